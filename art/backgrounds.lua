@@ -33,7 +33,8 @@ local function clouds(colour, count, top, bottom)
   around(function()
     for i = 1, count do
       local x, y, size = chance(i, 3) * span, mix(top, bottom, chance(i, 5)), 14 + chance(i, 7) * 20
-      ellipse(x, y, size * 3, size * 0.5) circle(x - size * 0.8, y - size * 0.3, size * 0.7) circle(x + size * 0.5, y - size * 0.5, size)
+      ellipse(x, y, size * 3, size * 0.5) circle(x - size * 0.8, y - size * 0.3, size * 0.7)
+      circle(x + size * 0.5, y - size * 0.5, size)
     end
   end)
   plain(colour)
@@ -57,38 +58,81 @@ local function hills(colour, height, steep, seed, draw)
   end)
   plain(colour)
 end
-local function stars(colour, count) for i = 1, count do box(chance(i, 1) * span, chance(i, 2) * 400, 2, 2) end plain(colour) end
+local function stars(colour, count)
+  for i = 1, count do box(chance(i, 1) * span, chance(i, 2) * 400, 2, 2) end plain(colour)
+end
 
 -- ---- Under the sky ----
 
 -- What stands on the hills, as a shape alone; n makes one differ from the next.
 local on_hills = {
-  trees = function(n) local s = 0.7 + chance(n, 2) * 0.6 box(-4, -40 * s, 8, 46 * s) polygon(0, -120 * s, 34 * s, -62 * s, -34 * s, -62 * s) polygon(0, -90 * s, 42 * s, -26 * s, -42 * s, -26 * s) end,
-  cacti = function(n) if n % 2 == 0 then line(14, 0, 6, 0, -70) bend(10, -24, -50, -24, -26, 0, -24) bend(10, 22, -64, 22, -38, 0, -36) else polygon(-60, 6, -44, -70, 40, -76, 60, 6) end end,
-  towers = function(n) local high = 60 + chance(n, 4) * 90 box(-26, -high, 52, high + 8) for i = -1, 1 do box(i * 20 - 7, -high - 12, 14, 14) end if n % 2 == 0 then polygon(-30, -high - 8, 30, -high - 8, 0, -high - 60) end end,
-  houses = function(n) local high = 90 + chance(n, 4) * 130 box(-44, -high, 88, high + 8) if n % 2 == 0 then box(10, -high - 26, 16, 30) end end,
-  steps = function(n) if n % 2 == 0 then for i = 0, 4 do box(-64 + i * 12, -20 * i - 20, 128 - i * 24, 30 + i * 20) end else line(8, 0, 6, 8, -60) for i = 0, 4 do bend(5, 8, -60, 8 + math.cos(i * 1.3) * 26, -74, 8 + math.cos(i * 1.3) * 40, -54) end end end,
-  stacks = function(n) local high = 80 + chance(n, 4) * 80 box(-40, -40, 80, 50) box(-16, -high, 20, high) box(14, -high + 24, 14, high) circle(-8, -high - 18, 14) circle(8, -high - 34, 18) end,
-  tents = function(n) if n % 2 == 0 then polygon(-50, 8, 0, -80, 50, 8) line(4, 0, -80, 0, -100) polygon(0, -100, 22, -92, 0, -84) else ellipse(0, -60, 15, 20) line(2, 0, -40, 4, 8) end end,
-  flags = function(n) if n % 2 == 0 then line(4, 0, 8, 0, -80) polygon(0, -80, 34, -66, 0, -52) else ellipse(0, 0, 46, 16) end end,
+  trees = function(n)
+    local s = 0.7 + chance(n, 2) * 0.6
+    box(-4, -40 * s, 8, 46 * s) polygon(0, -120 * s, 34 * s, -62 * s, -34 * s, -62 * s)
+    polygon(0, -90 * s, 42 * s, -26 * s, -42 * s, -26 * s)
+  end,
+  cacti = function(n)
+    if n % 2 == 0 then
+      line(14, 0, 6, 0, -70) bend(10, -24, -50, -24, -26, 0, -24) bend(10, 22, -64, 22, -38, 0, -36)
+    else
+      polygon(-60, 6, -44, -70, 40, -76, 60, 6)
+    end
+  end,
+  towers = function(n)
+    local high = 60 + chance(n, 4) * 90
+    box(-26, -high, 52, high + 8) for i = -1, 1 do box(i * 20 - 7, -high - 12, 14, 14) end
+    if n % 2 == 0 then polygon(-30, -high - 8, 30, -high - 8, 0, -high - 60) end
+  end,
+  houses = function(n)
+    local high = 90 + chance(n, 4) * 130
+    box(-44, -high, 88, high + 8) if n % 2 == 0 then box(10, -high - 26, 16, 30) end
+  end,
+  steps = function(n)
+    if n % 2 == 0 then
+      for i = 0, 4 do box(-64 + i * 12, -20 * i - 20, 128 - i * 24, 30 + i * 20) end
+    else
+      line(8, 0, 6, 8, -60)
+      for i = 0, 4 do bend(5, 8, -60, 8 + math.cos(i * 1.3) * 26, -74, 8 + math.cos(i * 1.3) * 40, -54) end
+    end
+  end,
+  stacks = function(n)
+    local high = 80 + chance(n, 4) * 80
+    box(-40, -40, 80, 50) box(-16, -high, 20, high) box(14, -high + 24, 14, high)
+    circle(-8, -high - 18, 14) circle(8, -high - 34, 18)
+  end,
+  tents = function(n)
+    if n % 2 == 0 then
+      polygon(-50, 8, 0, -80, 50, 8) line(4, 0, -80, 0, -100) polygon(0, -100, 22, -92, 0, -84)
+    else
+      ellipse(0, -60, 15, 20) line(2, 0, -40, 4, 8)
+    end
+  end,
+  flags = function(n)
+    if n % 2 == 0 then line(4, 0, 8, 0, -80) polygon(0, -80, 34, -66, 0, -52) else ellipse(0, 0, 46, 16) end
+  end,
   rocks = function(n) blob(-30, 8, -26, -20 - chance(n) * 30, 0, -40 - chance(n) * 30, 28, -16, 34, 8) end,
 }
 
 -- What stands before the ground, at a room's lower edge: so many of them, as one shape.
 local function edge(colour, count, draw)
-  return function() for i = 0, count - 1 do placed((i + 0.5) * 960 / count + chance(i) * 30 - 15, 66, 0, 1, 1, draw, i) end plain(colour) end
+  return function()
+    for i = 0, count - 1 do placed((i + 0.5) * 960 / count + chance(i) * 30 - 15, 66, 0, 1, 1, draw, i) end
+    plain(colour)
+  end
 end
 -- And one of several things every so many pixels, by turns.
 local function row_of(colour, step, ...)
   local things = {...}
   return function()
-    for i = 0, 960 // step - 1 do at(i * step + step / 2 + chance(i, step) * 16 - 8, 70, 1, things[i % #things + 1], i) end
+    for i = 0, 960 // step - 1 do
+      at(i * step + step / 2 + chance(i, step) * 16 - 8, 70, 1, things[i % #things + 1], i)
+    end
     plain(colour)
   end
 end
 
-scenery = {edge = edge, row_of = row_of, around = around, at = at, wide = wide, sky = sky, clouds = clouds, hills = hills, stars = stars,
-           on_hills = on_hills}
+scenery = {edge = edge, row_of = row_of, around = around, at = at, wide = wide, sky = sky,
+           clouds = clouds, hills = hills, stars = stars, on_hills = on_hills}
 
 -- The sky from above to below; far and near hills with what stands on them; the sun's or moon's colour.
 local function outdoors(level, colours, far, near, light, more)
@@ -103,18 +147,26 @@ end
 local function cloudy(colour) return function() clouds(colour, 9, 60, 300) end end
 local function starry(colour) return function() stars(colour, 90) end end
 
-outdoors("practice", {"#a8b4c8", "#b4bccc", "#c0c4d0", "#ccccd4"}, {"#98a4b8", "rocks"}, {"#8894ac", "flags"}, nil, cloudy "#c4ccd8")
-outdoors("test", {"#3c4058", "#444860", "#4c5068", "#545870"}, {"#383c54", "houses"}, {"#30344c", "rocks"}, nil, starry "#6c7090")
-outdoors("ruin", {"#8ca88c", "#9cb494", "#acc0a0", "#bcccac"}, {"#7c9878", "steps"}, {"#5c7c5c", "trees"}, "#ecebc0", cloudy "#b4c8ac")
-outdoors("badland", {"#c87c58", "#d48c60", "#dc9c6c", "#e4b080"}, {"#b06c50", "cacti"}, {"#8c5040", "cacti"}, "#f4dca0", cloudy "#e0a478")
+outdoors("practice", {"#a8b4c8", "#b4bccc", "#c0c4d0", "#ccccd4"}, {"#98a4b8", "rocks"},
+         {"#8894ac", "flags"}, nil, cloudy "#c4ccd8")
+outdoors("test", {"#3c4058", "#444860", "#4c5068", "#545870"}, {"#383c54", "houses"},
+         {"#30344c", "rocks"}, nil, starry "#6c7090")
+outdoors("ruin", {"#8ca88c", "#9cb494", "#acc0a0", "#bcccac"}, {"#7c9878", "steps"},
+         {"#5c7c5c", "trees"}, "#ecebc0", cloudy "#b4c8ac")
+outdoors("badland", {"#c87c58", "#d48c60", "#dc9c6c", "#e4b080"}, {"#b06c50", "cacti"},
+         {"#8c5040", "cacti"}, "#f4dca0", cloudy "#e0a478")
 
-outdoors("fair", {"#9c6c9c", "#b0789c", "#c0889c", "#cc9c9c"}, {"#a06c90", "tents"}, {"#805480", "tents"}, nil, function()
-  clouds("#c490a8", 7, 40, 220)
-  line(10, 600, 460, 680, 220, 760, 460) circle(680, 220, 150) plain "#a87080"  -- a big wheel, in eight slices
-  circle(680, 220, 134) plain "#c8a088"
-  for i = 0, 7 do line(4, 680, 220, 680 + wave(i / 8) * 150, 220 + wave(i / 8 + 0.25) * 150) circle(680 + wave(i / 8 + 0.06) * 96, 220 + wave(i / 8 + 0.31) * 96, 16) end
-  plain "#a87080"
-end)
+outdoors("fair", {"#9c6c9c", "#b0789c", "#c0889c", "#cc9c9c"}, {"#a06c90", "tents"},
+         {"#805480", "tents"}, nil, function()
+           clouds("#c490a8", 7, 40, 220)
+           line(10, 600, 460, 680, 220, 760, 460) circle(680, 220, 150) plain "#a87080"  -- a big wheel, in eight slices
+           circle(680, 220, 134) plain "#c8a088"
+           for i = 0, 7 do
+             line(4, 680, 220, 680 + wave(i / 8) * 150, 220 + wave(i / 8 + 0.25) * 150)
+             circle(680 + wave(i / 8 + 0.06) * 96, 220 + wave(i / 8 + 0.31) * 96, 16)
+           end
+           plain "#a87080"
+         end)
 
 -- ---- What lies over a background, or over the whole room ----
 

@@ -30,11 +30,15 @@ colours = {
   wood = "#c8844a", wood_dark = "#8a5230", wood_light = "#e8b070",
 
   -- other people
-  suit = "#d84aa0", suit_shade = "#98307c", breeches = "#5a4a8c", breeches_shade = "#3c3064", boot = "#3c3450", boot_shade = "#282238", pale = "#fbd8b0", pale_shade = "#e0a888",
-  bow = "#3cc0a8", bow_shade = "#288478", cap = "#6c4ad8", cap_shade = "#4830a0", green = "#5cb05c", green_shade = "#3a7c48", poncho = "#c8743c", poncho_shade = "#8c4a30",
-  wasp = "#ffc21a", wasp_shade = "#d8801c", sting = "#3c3446", sting_shade = "#241f2e", ruff = "#f04838", ruff_shade = "#a82440",
+  suit = "#d84aa0", suit_shade = "#98307c", breeches = "#5a4a8c", breeches_shade = "#3c3064",
+  boot = "#3c3450", boot_shade = "#282238", pale = "#fbd8b0", pale_shade = "#e0a888",
+  bow = "#3cc0a8", bow_shade = "#288478", cap = "#6c4ad8", cap_shade = "#4830a0", green = "#5cb05c",
+  green_shade = "#3a7c48", poncho = "#c8743c", poncho_shade = "#8c4a30",
+  wasp = "#ffc21a", wasp_shade = "#d8801c", sting = "#3c3446", sting_shade = "#241f2e",
+  ruff = "#f04838", ruff_shade = "#a82440",
   scald = "#f8604c", scald_shade = "#c83840",
-  steel = "#a8b4cc", steel_shade = "#7480a4", spirit = "#c8e8f0", spirit_shade = "#90bcd8", dough = "#f0d8a8", dough_shade = "#ccac7c", ink_light = "#4c4468", ink_light_shade = "#322c4a",
+  steel = "#a8b4cc", steel_shade = "#7480a4", spirit = "#c8e8f0", spirit_shade = "#90bcd8", dough = "#f0d8a8",
+  dough_shade = "#ccac7c", ink_light = "#4c4468", ink_light_shade = "#322c4a",
 
   -- foes
   goblin = "#a8d05a", goblin_shade = "#6c9a38", iron = "#4a4462", iron_shade = "#2a2440", bruise = "#7a4a9c",
@@ -44,7 +48,8 @@ colours = {
   plum_shade = "#4a2428", leek = "#48a860", leek_shade = "#28704c", sash = "#303050", sash_shade = "#201c38",
   pea = "#9ce04c", pea_shade = "#5cac38", fish = "#70b4d8", fish_shade = "#4474b0", copper = "#e8783c",
   copper_shade = "#a84428",
-  robe = "#7a4ac8", robe_shade = "#4c2a8c", ham = "#ff9ab0", ham_shade = "#d0607c", fur = "#8a82a0", fur_shade = "#5e5878",
+  robe = "#7a4ac8", robe_shade = "#4c2a8c", ham = "#ff9ab0", ham_shade = "#d0607c",
+  fur = "#8a82a0", fur_shade = "#5e5878",
 
   -- the television: none of the chef's colours, since he is recoloured in it
   tv = "#f08a3c", tv_dark = "#b4562c", tv_light = "#ffb86a", tv_metal = "#c4cce0", tv_metal_dark = "#8a94b4",

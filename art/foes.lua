@@ -121,7 +121,8 @@ end
 
 manners = {
   idle = function(t)
-    return {squash = 0.04 + wave(t) * 0.09, lean = wave(t + 0.25) * 2, hat = {0, wave(t - 0.15) * 2.5, wave(t - 0.2) * 4}}
+    return {squash = 0.04 + wave(t) * 0.09, lean = wave(t + 0.25) * 2,
+            hat = {0, wave(t - 0.15) * 2.5, wave(t - 0.2) * 4}}
   end,
   -- Low on each contact, long over the leg that stands; the hat comes a moment late.
   walk = function(t)

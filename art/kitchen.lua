@@ -63,7 +63,8 @@ end
 
 function kitchen.pie()  -- to be thrown, not eaten
   polygon(-17, -2, 17, -2, 13, 6, -13, 6) thin("crust", "crust_dark")
-  blob(-16, -2, -12, -11, -4, -9, 0, -17, 5, -9, 13, -10, 16, -2) thin("white", "white_shade") circle(0, -18, 3.5) thin "sauce"
+  blob(-16, -2, -12, -11, -4, -9, 0, -17, 5, -9, 13, -10, 16, -2) thin("white", "white_shade")
+  circle(0, -18, 3.5) thin "sauce"
 end
 
 function kitchen.heart()

@@ -70,8 +70,9 @@ palette("spr_playerN_palette", trickster, {  -- an outfit has the same column as
 })
 
 -- The guard of the third floor does what he does, in a wasp's colours.
-palette("spr_noiseboss_palette", trickster, {costume(colours.wasp, colours.wasp_shade, colours.sting, colours.sting_shade,
-                                                     colours.ruff, colours.ruff_shade)})
+palette("spr_noiseboss_palette", trickster, {
+  costume(colours.wasp, colours.wasp_shade, colours.sting, colours.sting_shade, colours.ruff, colours.ruff_shade),
+})
 
 -- ---- Those of others ----
 
@@ -102,7 +103,9 @@ local function metal(light, dark)
   for i, name in ipairs(hats) do colours[name] = i % 2 == 1 and light or dark end
   return colours
 end
-palette("spr_pip_palette", hats, {metal("#ffd04a", "#d8881c"), metal("#f8604c", "#a81d44"), metal("#c8b8ff", "#7a5cc8")})
+palette("spr_pip_palette", hats, {
+  metal("#ffd04a", "#d8881c"), metal("#f8604c", "#a81d44"), metal("#c8b8ff", "#7a5cc8"),
+})
 
 palette("spr_noisey_palette", {"ham", "ham_shade"}, {{ham = "#8cd04a", ham_shade = "#4c9038"}})
 local to_match = {}  -- the partner wears the chef's cloth

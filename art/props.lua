@@ -48,7 +48,8 @@ local function sign(lines, colour, ink, post)
   end
 end
 
--- A level's signs: what a word of "farm_..." says, as `sign` draws it with these looks. Their sprites may share a prefix.
+-- A level's signs: what a word of "farm_..." says, as `sign` draws it with these looks. Their sprites may share a
+-- prefix.
 local function signs(level, prefix, looks_of)
   for name, look in pairs(looks_of) do
     pictures["spr_" .. prefix .. name] = sign(words_of(level .. "_" .. name), table.unpack(look))

@@ -15,7 +15,8 @@
 pen = {outline = "ink", thickness = 1.5, fine = 1, shade_x = 2, shade_y = 3}
 
 function shade(colour)  -- the darker colour that belongs to it, or itself
-  return colours[colour .. "_shade"] and colour .. "_shade" or colours[colour .. "_dark"] and colour .. "_dark" or colour
+  return colours[colour .. "_shade"] and colour .. "_shade" or colours[colour .. "_dark"] and colour .. "_dark" or
+         colour
 end
 
 function paint(colour, darker)
@@ -31,7 +32,8 @@ function circle(x, y, radius) ellipse(x, y, radius, radius) end
 function box(x, y, width, height) polygon(x, y, x + width, y, x + width, y + height, x, y + height) end
 -- A box with round corners.
 function plate(x, y, width, height, round)
-  for _, at in ipairs {{x + round, y + round}, {x + width - round, y + round}, {x + round, y + height - round}, {x + width - round, y + height - round}} do
+  for _, at in ipairs {{x + round, y + round}, {x + width - round, y + round}, {x + round, y + height - round},
+                       {x + width - round, y + height - round}} do
     ellipse(at[1], at[2], round)
   end
   box(x + round, y, width - 2 * round, height)

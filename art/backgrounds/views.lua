@@ -2,7 +2,8 @@
 -- before it. The floor mostly hides what lies below 400. A sun keeps out of the middle, where the chef is, and
 -- away from the edges, or a wide picture has two.
 
-local around, at, sky, clouds, hills, stars = scenery.around, scenery.at, scenery.sky, scenery.clouds, scenery.hills, scenery.stars
+local around, at, sky = scenery.around, scenery.at, scenery.sky
+local clouds, hills, stars = scenery.clouds, scenery.hills, scenery.stars
 
 local function halo(x, y, size, colour)
   for step = 3, 1, -1 do circle(x, y, size + step * 16) plain(colour .. "18") end

@@ -92,8 +92,9 @@ local function garlands(c)  -- with round flags: what is pointed hurts
   plain(c.bright)
 end
 
-masons = {grid = grid, masonry = masonry, tiled = tiled, striped = striped, boards = boards, bubbles = bubbles, lilies = lilies,
-          arch = arch, niche = niche, shelves = shelves, columns = columns, timbers = timbers, pipes = pipes, garlands = garlands}
+masons = {grid = grid, masonry = masonry, tiled = tiled, striped = striped, boards = boards,
+          bubbles = bubbles, lilies = lilies, arch = arch, niche = niche, shelves = shelves,
+          columns = columns, timbers = timbers, pipes = pipes, garlands = garlands}
 
 -- ---- The tower's side rooms ----
 

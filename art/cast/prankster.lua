@@ -59,27 +59,44 @@ noses = {
   none = function() end,
   -- What he has when his own is at the mender's
   plastered = function(x, y) prankster.nose(x, y) plate(x + 1, y - 5, 8, 10, 2) thin "dough" end,
-  knotted = function(x, y) line(6, x - 4, y, x + 8, y) line(5, x + 18, y, x + 28, y - 4) circle(x + 13, y, 8) thin("pale", "pale_shade") circle(x + 13, y, 3) mark "pale_shade" end,
-  pegged = function(x, y) prankster.nose(x, y) polygon(x + 6, y - 14, x + 12, y - 14, x + 10, y + 8, x + 5, y + 8) thin("wood", "wood_dark") line(2, x + 4, y - 3, x + 13, y - 3) thin "steel" end,
-  splinted = function(x, y)
-    box(x - 4, y + 2, 34, 5) thin "star" prankster.nose(x, y) for at = 2, 14, 12 do box(x + at, y - 6, 4, 14) end thin "white"
+  knotted = function(x, y)
+    line(6, x - 4, y, x + 8, y) line(5, x + 18, y, x + 28, y - 4) circle(x + 13, y, 8) thin("pale", "pale_shade")
+    circle(x + 13, y, 3) mark "pale_shade"
   end,
-  carrot = function(x, y) polygon(x - 6, y - 7, x + 30, y, x - 6, y + 7) thin("tv", "tv_dark") for at = 2, 14, 6 do line(1, x + at, y - 4, x + at + 2, y) end mark "tv_dark" end,
+  pegged = function(x, y)
+    prankster.nose(x, y) polygon(x + 6, y - 14, x + 12, y - 14, x + 10, y + 8, x + 5, y + 8) thin("wood", "wood_dark")
+    line(2, x + 4, y - 3, x + 13, y - 3) thin "steel"
+  end,
+  splinted = function(x, y)
+    box(x - 4, y + 2, 34, 5) thin "star"
+    prankster.nose(x, y) for at = 2, 14, 12 do box(x + at, y - 6, 4, 14) end thin "white"
+  end,
+  carrot = function(x, y)
+    polygon(x - 6, y - 7, x + 30, y, x - 6, y + 7) thin("tv", "tv_dark")
+    for at = 2, 14, 6 do line(1, x + at, y - 4, x + at + 2, y) end mark "tv_dark"
+  end,
   sausage = function(x, y) bend(9, x - 2, y, x + 12, y + 5, x + 24, y - 4) thin("sausage", "sausage_dark") end,
   tap = function(x, y)
-    line(6, x - 4, y, x + 18, y, x + 18, y + 8) line(3, x + 7, y, x + 7, y - 8) line(4, x + 1, y - 9, x + 13, y - 9) thin("steel", "steel_shade")
+    line(6, x - 4, y, x + 18, y, x + 18, y + 8) line(3, x + 7, y, x + 7, y - 8)
+    line(4, x + 1, y - 9, x + 13, y - 9) thin("steel", "steel_shade")
     ellipse(x + 18, y + 18, 2.5, 4) thin "water"
   end,
-  bulb = function(x, y) box(x - 6, y - 5, 9, 10) thin "steel" circle(x + 13, y, 11) thin("star", "digit_shade") circle(x + 10, y - 4, 3) mark "white" end,
+  bulb = function(x, y)
+    box(x - 6, y - 5, 9, 10) thin "steel"
+    circle(x + 13, y, 11) thin("star", "digit_shade")
+    circle(x + 10, y - 4, 3) mark "white"
+  end,
   spring = function(x, y)
     for at = 0, 20, 5 do ellipse(x + at, y, 3, 7) end thin("steel", "steel_shade") circle(x + 27, y, 6) thin "sauce"
   end,
   label = function(x, y) box(x - 6, y - 9, 30, 18) thin "white" word("NOSE", x + 9, y - 4, 1.3, 1.3) mark "sauce" end,
   flat = function(x, y) ellipse(x, y, 11, 8) thin("pale", "pale_shade") end,
 }
-local bones = {coat = "white", trousers = "white", shoe = "ink_light", skin = "white", cap = "ink_light", limb = 3, nose = noses.none,
+local bones = {coat = "white", trousers = "white", shoe = "ink_light", skin = "white",
+               cap = "ink_light", limb = 3, nose = noses.none,
                body = function()
-                 line(3, 0, 0, 0, -20) for y = -17, -5, 6 do line(2.5, -8, y, 8, y) end line(3, -6, 1, 6, 1) thin "white"
+                 line(3, 0, 0, 0, -20)
+                 for y = -17, -5, 6 do line(2.5, -8, y, 8, y) end line(3, -6, 1, 6, 1) thin "white"
                end}
 local function with_nose(_, pose, stage)
   local blown = type(stage) == "number" and function(x, y)

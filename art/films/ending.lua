@@ -14,7 +14,8 @@ end
 local morning = {"#5c5c9c", "#7c6ca4", "#a07ca4", "#c88c9c", "#e8a48c", "#f8c490", "#fce0a8"}
 
 local function cloud(x, y, size, colour)
-  ellipse(x, y, size * 4, size * 0.6) circle(x - size, y - size * 0.4, size * 0.9) circle(x + size * 0.7, y - size * 0.6, size * 1.1)
+  ellipse(x, y, size * 4, size * 0.6) circle(x - size, y - size * 0.4, size * 0.9)
+  circle(x + size * 0.7, y - size * 0.6, size * 1.1)
   plain(colour)
 end
 
@@ -27,7 +28,10 @@ function pictures.spr_towerending_bg()
   blob(-60, 600, -40, 300, 140, 270, 300, 296, 470, 286, 640, 300, 820, 272, 1000, 300, 1020, 600) plain "#b88c94"
   for i = 0, 17 do  -- the town, which has seen worse
     local x = 24 + i * 54 + chance(i) * 20
-    if math.abs(x - 468) > 130 then box(x, 282 - chance(i, 2) * 24, 26, 60) plain "#9c7888" box(x + 8, 290, 5, 7) plain "#f8d890" end
+    if math.abs(x - 468) > 130 then
+      box(x, 282 - chance(i, 2) * 24, 26, 60) plain "#9c7888"
+      box(x + 8, 290, 5, 7) plain "#f8d890"
+    end
   end
 end
 
@@ -49,10 +53,12 @@ function pictures.spr_towerending()
   ellipse(468, 408, 230, 9) plain "#38485880"
   blob(-60, 620, -60, 456, 200, 450, 420, 458, 640, 452, 1020, 460, 1020, 620)
   cover("anywhere", "#48705c", "#345448", 0, -8, "ink", 2)
-  for i = 0, 40 do local x = 12 + i * 24 line(2, x, 480 + chance(i) * 50, x + 3, 470 + chance(i) * 50) end mark "#6c9878"
+  for i = 0, 40 do local x = 12 + i * 24 line(2, x, 480 + chance(i) * 50, x + 3, 470 + chance(i) * 50) end
+  mark "#6c9878"
   placed(86, 446, -6, 1, 1, function()
     box(-4, -74, 8, 78) paint("wood", "wood_dark")
-    plate(-60, -92, 120, 44, 4) paint("wood_light", "wood") word("TO LET", 0, -85, 2.2, 2.4) word("SOON FLAT", 0, -67, 1.8, 2) plain "wood_dark"
+    plate(-60, -92, 120, 44, 4) paint("wood_light", "wood")
+    word("TO LET", 0, -85, 2.2, 2.4) word("SOON FLAT", 0, -67, 1.8, 2) plain "wood_dark"
   end)
 end
 
@@ -63,7 +69,10 @@ function pictures.spr_towerending_tower(frame)
   if floor then
     storey(floor[1], floor[2], floor[3], floor[4], floor[1] // 18)
     if frame == 0 then plate(-26, -48, 52, 52, 12) paint("ink") plate(-20, -42, 40, 46, 9) mark "#f8d068" end
-    if frame == 1 then plate(-52, -44, 104, 24, 4) paint("wood_light", "wood") word("PIZZA", 0, -40, 3, 3.2) plain "sauce" end
+    if frame == 1 then
+      plate(-52, -44, 104, 24, 4) paint("wood_light", "wood")
+      word("PIZZA", 0, -40, 3, 3.2) plain "sauce"
+    end
     if frame == 3 then line(9, 104, -24, 132, -24, 132, -60) paint("steel", "steel_shade") end
     return
   end
@@ -93,7 +102,8 @@ function pictures.spr_towerending_dust(frame, row)
   for layer, colour in ipairs {"#a48c88", "#bca498", "#d0b8a8", "#e4d0bc"} do
     for i = 1, 9 - layer do
       local turn = chance(i, layer) + churn / 9
-      circle(wave(turn) * (118 - layer * 18) * (0.5 + chance(layer, i) * 0.6), wave(turn + 0.25) * (72 - layer * 10) - layer * 10,
+      circle(wave(turn) * (118 - layer * 18) * (0.5 + chance(layer, i) * 0.6),
+             wave(turn + 0.25) * (72 - layer * 10) - layer * 10,
              46 - layer * 6 + chance(i, layer + 9) * 16)
     end
     plain(colour)
@@ -102,7 +112,8 @@ end
 
 function pictures.spr_glint(frame, row)
   local size = wave(frame / row.frames / 2) * 40
-  polygon(0, -size, size * 0.14, -size * 0.14, size, 0, size * 0.14, size * 0.14, 0, size, -size * 0.14, size * 0.14, -size, 0, -size * 0.14, -size * 0.14)
+  polygon(0, -size, size * 0.14, -size * 0.14, size, 0, size * 0.14, size * 0.14, 0, size,
+          -size * 0.14, size * 0.14, -size, 0, -size * 0.14, -size * 0.14)
   plain "#fffce0"
 end
 
@@ -117,7 +128,8 @@ function pictures.bg_rubble()
   end
   for i, at in ipairs {{150, 392, -14}, {402, 380, 21}, {880, 366, 9}} do  -- somebody has left the light on
     placed(at[1], at[2], at[3], 1, 1, function()
-      plate(-27, -32, 54, 64, 8) paint("wood", "wood_dark") plate(-18, -23, 36, 46, 5) mark(i == 2 and "#f8d068" or "#38304c")
+      plate(-27, -32, 54, 64, 8) paint("wood", "wood_dark")
+      plate(-18, -23, 36, 46, 5) mark(i == 2 and "#f8d068" or "#38304c")
       line(4, 0, -22, 0, 22) line(4, -17, 0, 17, 0) plain "wood_dark"
     end)
   end
@@ -158,12 +170,15 @@ pictures.spr_johnresurrected_pillar4 = standing(function(frame)
   local hit = frame >= 3
   slanted(hit and 18 or -frame * 8, function()
     pepper_mill.trunk "wood"
-    placed(hit and 14 or -6, -134, hit and 30 or -20, 1, 1, pepper_mill.head, "wood", "keen", hit and "scream" or "grit", 0.8)
+    placed(hit and 14 or -6, -134, hit and 30 or -20, 1, 1, pepper_mill.head,
+           "wood", "keen", hit and "scream" or "grit", 0.8)
   end)
   if hit then star(84, -132, 30 - (frame - 3) * 8) thin "danger_light" end
 end)
 for i, colour in ipairs {"wood", "star"} do
-  pictures["spr_johnresurrection_debris" .. i] = function(frame) placed(0, 0, frame * 40, 1, 1, polygon, -9, -5, 4, -10, 10, 3, -3, 9) paint(colour) end
+  pictures["spr_johnresurrection_debris" .. i] = function(frame)
+    placed(0, 0, frame * 40, 1, 1, polygon, -9, -5, 4, -10, 10, 3, -3, 9) paint(colour)
+  end
 end
 
 -- The mop has lost a friend, and finds him.
@@ -177,12 +192,18 @@ function lonely_mop(lean, look, mouth, arms)
     for side = -1, 1, 2 do bend(5, side * 6, -4, side * 22, arms, side * 26, arms * 2) end paint "skin"
   end)
 end
-pictures.spr_johnresurrection_divovu = mop(function(t) lonely_mop(10 + wave(t) * 3, "shut", "sad", 8) ellipse(10, -14 + t * 30, 3, 4) thin "water" end)
+pictures.spr_johnresurrection_divovu = mop(function(t)
+  lonely_mop(10 + wave(t) * 3, "shut", "sad", 8)
+  ellipse(10, -14 + t * 30, 3, 4) thin "water"
+end)
 pictures.spr_johnresurrected_divovu1 = mop(function(t, frame) lonely_mop(frame % 2 * 2 - 8, "wide", "o", -4) end)
-pictures.spr_johnresurrected_divovu2 = mop(function(t) placed(0, -math.abs(wave(t)) * 14, 0, 1, 1, lonely_mop, wave(t) * 10, "happy", "grin", -16) end)
+pictures.spr_johnresurrected_divovu2 = mop(function(t)
+  placed(0, -math.abs(wave(t)) * 14, 0, 1, 1, lonely_mop, wave(t) * 10, "happy", "grin", -16)
+end)
 
 function pictures.spr_johnresurrected_zadivadazdark()
-  placed(0, 79 - 46 * 1.72, 0, 1.72, 1.72, person(builds.clockkeeper), {t = 0, frame = 0, hand = {-26, -16}, hand2 = {26, -18}, foot = {-18, -8, 50}, foot2 = {18, -10, -40}})
+  placed(0, 79 - 46 * 1.72, 0, 1.72, 1.72, person(builds.clockkeeper),
+         {t = 0, frame = 0, hand = {-26, -16}, hand2 = {26, -18}, foot = {-18, -8, 50}, foot2 = {18, -10, -40}})
   cover("inside", "#241c34")
 end
 
@@ -193,10 +214,14 @@ function pictures.spr_theendshot()
   circle(180, 110, 54) plain "#f4c888" circle(180, 110, 46) mark "#fff0c8"
   for i = 1, 90 do
     local x = chance(i) * 900 + 30
-    placed(x, 560 - chance(i, 2) * math.max(20, 190 - math.abs(x - 520) * 0.42), i * 47, 1.6, 1.6, polygon, -20, -12, 14, -18, 20, 10, -12, 16)
+    placed(x, 560 - chance(i, 2) * math.max(20, 190 - math.abs(x - 520) * 0.42), i * 47,
+           1.6, 1.6, polygon, -20, -12, 14, -18, 20, 10, -12, 16)
     paint(({"#8c7c94", "#78687c", "#a0707c", "#6c8478"})[i % 4 + 1], "#54485c")
   end
-  placed(704, 0, 0, -1, 1, sized(chef_figure, 1.35, 412), {t = 0, frame = 0, lean = 16, eyes = "happy", mouth = "smile", hand = {20, -6}, hand2 = {34, -8}, foot = {-10, -4, 30}, foot2 = {8, 0, 20}})
+  placed(704, 0, 0, -1, 1, sized(chef_figure, 1.35, 412), {
+    t = 0, frame = 0, lean = 16, eyes = "happy", mouth = "smile", hand = {20, -6}, hand2 = {34, -8},
+    foot = {-10, -4, 30}, foot2 = {8, 0, 20},
+  })
 end
 
 function pictures.spr_theendshot_granny(frame, row)  -- she snores
@@ -207,7 +232,8 @@ end
 -- ---- The inspector ----
 
 local function table_top(colour)
-  blob(-40, 600, -40, 440, 480, 410, 1000, 440, 1000, 600) cover("anywhere", colour or "#f4ece0", "#d8c8c0", 0, -6, "ink", 2)
+  blob(-40, 600, -40, 440, 480, 410, 1000, 440, 1000, 600)
+  cover("anywhere", colour or "#f4ece0", "#d8c8c0", 0, -6, "ink", 2)
   for x = 40, 960, 120 do polygon(x, 440, x + 60, 440, x + 70, 560, x - 10, 560) end mark "#e0505860"
   ellipse(480, 452, 190, 30) paint("white", "white_shade") ellipse(480, 448, 150, 21) mark "#e4e0ec"
 end
@@ -220,8 +246,14 @@ local function face(look, mouth, tear, nod)  -- bowler, monocle, a napkin like a
       ellipse(0, 0, 34, 36) paint("skin", "skin_shade")
       ellipse(0, 10, 9, 8) thin("nose", "skin_shade")
       placed(0, -6, 0, 1.5, 1.5, function() eyes[look]({-1, 0.4}) end) placed(0, 22, 0, 1.2, 1.1, mouths[mouth])
-      placed(0, 16, chews * 7, 1, 1, function() for side = -1, 1, 2 do placed(side * 2, 0, -side * 8, side, 1, blob, 0, 0, 10, -3, 22, 4, 30, -4, 24, 9, 8, 8) end end) paint("wood_dark")
-      ellipse(0, -30, 46, 8) blob(-32, -30, -30, -62, 30, -62, 32, -30) paint("#2c2440", "#1c1830") box(-31, -40, 62, 7) mark "sauce"
+      placed(0, 16, chews * 7, 1, 1, function()
+        for side = -1, 1, 2 do
+          placed(side * 2, 0, -side * 8, side, 1, blob, 0, 0, 10, -3, 22, 4, 30, -4, 24, 9, 8, 8)
+        end
+      end)
+      paint("wood_dark")
+      ellipse(0, -30, 46, 8) blob(-32, -30, -30, -62, 30, -62, 32, -30) paint("#2c2440", "#1c1830")
+      box(-31, -40, 62, 7) mark "sauce"
       circle(15, -8, 12) line(2, 26, -2, 32, 30) thin "brass" circle(15, -8, 9) plain "#d8f0ff60"
       if tear then ellipse(-18, 8 + tear * 5, 4, 7) ellipse(22, 12 + tear * 4, 4, 7) thin "water" end
     end)
@@ -245,27 +277,45 @@ end
 local function dough(colour) ellipse(480, 440, 120, 18) paint(colour or "dough") end
 local verdicts = {
   yousuck = {"BURNT", "half", "sad", function(frame)
-    ellipse(480, 438, 110, 20) paint("#2c2430", "#1c1820") for i = -1, 1 do bend(6, 480 + i * 50, 410, 490 + i * 50, 386 - frame * 6, 478 + i * 50, 360) end plain "#584c60a0"
+    ellipse(480, 438, 110, 20) paint("#2c2430", "#1c1820")
+    for i = -1, 1 do bend(6, 480 + i * 50, 410, 490 + i * 50, 386 - frame * 6, 478 + i * 50, 360) end plain "#584c60a0"
   end},
   confused = {"PUZZLING", "dizzy", "wobbly", function()
-    circle(480, 400, 56) paint("crust", "crust_dark") for i = 0, 5 do circle(480 + wave(i / 6) * 66, 400 + wave(i / 6 + 0.25) * 60, 10) end paint("sauce")
+    circle(480, 400, 56) paint("crust", "crust_dark")
+    for i = 0, 5 do circle(480 + wave(i / 6) * 66, 400 + wave(i / 6 + 0.25) * 60, 10) end paint("sauce")
   end},
   quick = {"FAST FOOD", "wide", "o", function(frame)
-    for i = -1, 1 do bend(9, 330, 446 + i * 9, 470, 440 + i * 8, 640, 430 + i * 14) end plain "#3c3450" cloud(660 + frame * 4, 424, 12, "#d8d0d8")
+    for i = -1, 1 do bend(9, 330, 446 + i * 9, 470, 440 + i * 8, 640, 430 + i * 14) end plain "#3c3450"
+    cloud(660 + frame * 4, 424, 12, "#d8d0d8")
   end},
   officer = {"ARRESTED", "keen", "flat", function()
-    polygon(420, 440, 540, 440, 480, 340) paint("cheese", "cheese_dark") for i = 0, 2 do circle(458 + i * 22, 424 - i % 2 * 24, 8) end mark "sauce"
-    for side = -1, 1, 2 do trace_round(480 + side * 44, 424, 16, 16, 0, 1, 6) end thin "steel" line(4, 456, 424, 504, 424) thin "steel"
+    polygon(420, 440, 540, 440, 480, 340) paint("cheese", "cheese_dark")
+    for i = 0, 2 do circle(458 + i * 22, 424 - i % 2 * 24, 8) end mark "sauce"
+    for side = -1, 1, 2 do trace_round(480 + side * 44, 424, 16, 16, 0, 1, 6) end thin "steel"
+    line(4, 456, 424, 504, 424) thin "steel"
   end},
   nojudgement = {"BLAND", "half", "flat", function() dough() end},
   notbad = {"TASTY", "happy", "grin", function()
-    for i = 0, 1 do ellipse(480, 440 - i * 24, 116, 18) paint("cheese", "cheese_dark") for k = -2, 2 do circle(480 + k * 38, 438 - i * 24, 8) end mark "sauce" end
+    for i = 0, 1 do
+      ellipse(480, 440 - i * 24, 116, 18) paint("cheese", "cheese_dark")
+      for k = -2, 2 do circle(480 + k * 38, 438 - i * 24, 8) end mark "sauce"
+    end
   end},
   wow = {"PERFECT", "happy", "wobbly", function(frame)
-    ellipse(480, 438, 124, 20) paint("cheese", "cheese_dark") for k = -2, 2 do circle(480 + k * 40, 436, 10) end mark "sauce"
-    for i = 0, 6 do star(480 + wave(i / 7 + frame / 20) * 170, 370 + wave(i / 7 + 0.25 + frame / 20) * 56, 10) end thin "star"
+    ellipse(480, 438, 124, 20) paint("cheese", "cheese_dark")
+    for k = -2, 2 do circle(480 + k * 40, 436, 10) end mark "sauce"
+    for i = 0, 6 do star(480 + wave(i / 7 + frame / 20) * 170, 370 + wave(i / 7 + 0.25 + frame / 20) * 56, 10) end
+    thin "star"
   end, true},
-  holyshit = {"HOW", nil, nil, function() for side = -1, 1, 2 do blob(790 + side * 34 - 26, 520, 790 + side * 34 - 22, 490, 790 + side * 34 + 8, 490, 790 + side * 34 + 30, 508, 790 + side * 34 + 30, 522) paint("boot") bend(4, 790 + side * 34 - 8, 480, 790 + side * 34, 466, 790 + side * 34 - 8, 450) end dough "cheese" end},
+  holyshit = {"HOW", nil, nil, function()
+    for side = -1, 1, 2 do
+      blob(790 + side * 34 - 26, 520, 790 + side * 34 - 22, 490, 790 + side * 34 + 8, 490,
+           790 + side * 34 + 30, 508, 790 + side * 34 + 30, 522)
+      paint("boot")
+      bend(4, 790 + side * 34 - 8, 480, 790 + side * 34, 466, 790 + side * 34 - 8, 450)
+    end
+    dough "cheese"
+  end},
 }
 for name, verdict in pairs(verdicts) do
   pictures["spr_endingrank_" .. name] = function(frame)

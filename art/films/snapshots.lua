@@ -11,7 +11,8 @@ local function hero(x, size, pose, lifted)
          joined({t = 0, frame = 0}, pose or {}, {mirrored = false}))
 end
 local function granny(x, size, awake)
-  placed(x, floor - 45 * size, 0, size, size, pictures[awake and "spr_tutorialgranny_talk" or "spr_tutorialgranny_sleep"], 0, {frames = 8})
+  placed(x, floor - 45 * size, 0, size, size,
+         pictures[awake and "spr_tutorialgranny_talk" or "spr_tutorialgranny_sleep"], 0, {frames = 8})
 end
 
 -- Wall and floor of the place
@@ -31,10 +32,12 @@ local function window(x, y, wide, high, light)
   box(x + wide / 2 - 2, y, 4, high) box(x, y + high / 2 - 2, wide, 4) mark "wood_dark"
 end
 local function counter(x, wide, top)
-  plate(x, floor - top, wide, top + 30, 4) paint("wood", "wood_dark") plate(x - 6, floor - top - 8, wide + 12, 12, 4) paint("crust", "crust_dark")
+  plate(x, floor - top, wide, top + 30, 4) paint("wood", "wood_dark")
+  plate(x - 6, floor - top - 8, wide + 12, 12, 4) paint("crust", "crust_dark")
 end
 local function pizza(x, y, size)
-  ellipse(x, y, size, size * 0.34) paint("crust", "crust_dark") ellipse(x, y - 2, size * 0.84, size * 0.26) mark "cheese"
+  ellipse(x, y, size, size * 0.34) paint("crust", "crust_dark")
+  ellipse(x, y - 2, size * 0.84, size * 0.26) mark "cheese"
   for i = -1, 1 do ellipse(x + i * size * 0.45, y - 2 + i % 2 * 3, size * 0.13, size * 0.06) end mark "sauce"
 end
 
@@ -45,13 +48,16 @@ local snapshots = {
     for i, at in ipairs {{-76, -64}, {-30, -84}, {0, -30}, {-60, -14}} do circle(at[1], at[2], 11) end mark "sauce"
     polygon(-40, -40, 44, -58, 40, 10) plain "#d8c8e0" line(3, 50, 96, 78, -70) line(3, 84, 96, 102, -70)
     for y = -50, 80, 26 do line(3, 76 - (y + 50) * 0.15, y, 100 - (y + 50) * 0.1, y) end paint("wood", "wood_dark")
-    who(builds.painter, 84, 1.1, {mirrored = true, hand2 = {30, -24}, eyes = "keen", mouth = "tongue", foot = {-8, -6}}, 66)
-    who(builds.copy, 136, 0.95, {mirrored = true, hand = {20, -26}, hand2 = {26, -20}, eyes = "wide", mouth = "wobbly", lean = -10})
+    who(builds.painter, 84, 1.1, {mirrored = true, hand2 = {30, -24}, eyes = "keen", mouth = "tongue", foot = {-8, -6}},
+        66)
+    who(builds.copy, 136, 0.95, {mirrored = true, hand = {20, -26}, hand2 = {26, -20},
+                                 eyes = "wide", mouth = "wobbly", lean = -10})
     placed(-130, floor, 0, 0.9, 0.9, sitting_rat, {t = 0, eyes = "happy"})
   end},
   {"THE FASTEST LID IN TOWN", function()  -- the gunslinger opens jars for old ladies
     indoors("#e0c08c", "#98683c", "#d8b47c")
-    for i = 0, 5 do plate(-176 + i * 62, -104, 36, 46, 8) thin("#9cc890", "#6c9c6c") box(-172 + i * 62, -110, 28, 8) end thin("brass")
+    for i = 0, 5 do plate(-176 + i * 62, -104, 36, 46, 8) thin("#9cc890", "#6c9c6c") box(-172 + i * 62, -110, 28, 8) end
+    thin("brass")
     box(-190, -56, 380, 7) paint("wood", "wood_dark")
     counter(-40, 220, 44)
     who(builds.gunslinger, -84, 1.15, {hand2 = {34, -18}, hand = {20, -14}, eyes = "keen", mouth = "grit", lean = 8})
@@ -63,7 +69,10 @@ local snapshots = {
     indoors("#ecc8d8", "#a86c80", "#e4bccc")
     window(-170, -110, 70, 70)
     for i = 1, 14 do circle(14 + chance(i) * 90, 10 + chance(i, 2) * 60, 7 + chance(i, 3) * 8) end plain "#c8e09c"
-    who(builds.clockkeeper, 44, 1.05, {eyes = "wide", mouth = "o", hat_off = {0, -26, 20}, foot = {-10, -10}, foot2 = {14, -12}, hand = {-24, -16}, hand2 = {26, -18}}, 34)
+    who(builds.clockkeeper, 44, 1.05, {
+      eyes = "wide", mouth = "o", hat_off = {0, -26, 20}, foot = {-10, -10}, foot2 = {14, -12},
+      hand = {-24, -16}, hand2 = {26, -18},
+    }, 34)
     ellipse(44, 84, 34, 12) paint("danger", "scarf_shade")
     who(prankster, -70, 1.15, {lean = -14, eyes = "happy", mouth = "scream", hand2 = {34, 0}, grip2 = "point"})
     hero(134, 1, {mirrored = true, eyes = "shut", mouth = "puffed", hand = {8, -16}, hand2 = {12, -18}})
@@ -72,7 +81,8 @@ local snapshots = {
     indoors("#f0d0a0", "#b07848", "#e8c490")
     plate(-60, -112, 200, 214, 10) paint("steel", "steel_shade") plate(-40, -76, 160, 120, 8) mark "#782c1c"
     for i = 0, 4 do flame(-24 + i * 32, 44, 16, i / 5) end
-    who(joined(builds.copy, {coat = "crust", trousers = "crust", skin = "crust", shoe = "crust_dark"}), 40, 1, {view = "front", eyes = "happy", mouth = "grin", hand = {-26, -26}, hand2 = {26, -26}}, 40)
+    who(joined(builds.copy, {coat = "crust", trousers = "crust", skin = "crust", shoe = "crust_dark"}), 40,
+        1, {view = "front", eyes = "happy", mouth = "grin", hand = {-26, -26}, hand2 = {26, -26}}, 40)
     box(-70, 50, 220, 10) paint("steel", "steel_shade")
     hero(-126, 1.1, {hand2 = {34, 4}, hand = {28, 8}, eyes = "happy", mouth = "open", lean = 10})
     for i = -1, 1 do bend(4, 40 + i * 40, -74, 50 + i * 40, -90, 40 + i * 40, -104) end plain "#ffffffb0"
@@ -94,7 +104,8 @@ local snapshots = {
     granny(124, 0.9, true)
     placed(-70, floor, 0, 1.7, 1.7, sitting_rat, {t = 0, eyes = "half"})
     who(builds.partner, -62, 0.95, {eyes = "wide", mouth = "wobbly", hand2 = {34, -6}, hand = {20, -2}}, 50)
-    plate(-20, -4, 62, 12, 2) paint("carton", "carton_shade") placed(12, -6, -40, 1, 1, plate, 0, -3, 58, 6, 2) paint("carton", "carton_shade")
+    plate(-20, -4, 62, 12, 2) paint("carton", "carton_shade")
+    placed(12, -6, -40, 1, 1, plate, 0, -3, 58, 6, 2) paint("carton", "carton_shade")
   end},
   {"TODAY: SWIMMING IN SAUCE", function()  -- the five friends go to school
     indoors("#3c5c50", "#8c6848", "#446858")
@@ -104,7 +115,9 @@ local snapshots = {
       placed(i * 54 - 164, 44 - i % 2 * 4, 0, 1, 1, function()
         circle(0, 0, 22) paint(({"crust", "cheese", "sauce", "sausage", "star"})[i + 1])
         if i < 4 then line(5, 12, -10, 20, -34) paint(({"crust", "cheese", "sauce", "sausage"})[i + 1]) end
-        placed(0, -4, 0, 0.9, 0.9, function() eyes[i == 4 and "shut" or "happy"]({0, 0}) placed(0, 12, 0, 0.8, 0.8, mouths[i == 4 and "o" or "grin"]) end)
+        placed(0, -4, 0, 0.9, 0.9, function()
+          eyes[i == 4 and "shut" or "happy"]({0, 0}) placed(0, 12, 0, 0.8, 0.8, mouths[i == 4 and "o" or "grin"])
+        end)
       end)
       box(i * 54 - 188, 66, 46, 9) paint("wood_light", "wood")
     end
@@ -122,7 +135,11 @@ local snapshots = {
     indoors("#c8c0b4", "#8c7c6c", "#beb4a8")
     placed(0, floor, 0, 0.95, 0.95, pepper_mill.trunk, "wood")
     for side = -1, 1, 2 do line(6, side * 18, -10, side * 60, -36) end thin "steel"
-    for i = -1, 1 do plate(i * 58 - 22, -52 - (i == 0 and 26 or 0), 44, 12, 5) plate(i * 58 - 16, -86 - (i == 0 and 26 or 0), 32, 38, 14) end paint("white", "white_shade")
+    for i = -1, 1 do
+      plate(i * 58 - 22, -52 - (i == 0 and 26 or 0), 44, 12, 5)
+      plate(i * 58 - 16, -86 - (i == 0 and 26 or 0), 32, 38, 14)
+    end
+    paint("white", "white_shade")
     hero(-124, 1.05, {hand2 = {38, -34}, eyes = "half", mouth = "sad"})
     placed(126, 50, 0, 1.2, 1.2, lonely_mop, 12, "shut", "sad", 8)
   end},
@@ -150,17 +167,22 @@ local snapshots = {
     outdoors("#b8a890", "#7c6450", "#a08c74")
     polygon(-196, 140, -196, 14, -120, 34, -70, 88, 50, 90, 110, 40, 196, 18, 196, 140) paint("#6c5444", "#54403c")
     placed(-10, 66, 0, 1.2, 1.2, lonely_mop, 14, "keen", "grit", 10)
-    line(4, 18, 30, 52, 78) paint("wood", "wood_dark") polygon(44, 70, 62, 74, 58, 96, 44, 88) paint("steel", "steel_shade")
+    line(4, 18, 30, 52, 78) paint("wood", "wood_dark")
+    polygon(44, 70, 62, 74, 58, 96, 44, 88) paint("steel", "steel_shade")
     for i = 1, 9 do circle(50 + chance(i) * 70, -20 - chance(i, 2) * 60, 4 + i % 3) end thin("#8c7058", "#6c5444")
     placed(-124, 44, 0, 1.1, 1.1, sitting_rat, {t = 0, eyes = "happy"})
-    who(builds.sticks, 142, 0.9, {mirrored = true, eyes = "half", mouth = "flat", hand2 = {22, -12}, grip2 = "point"}, 60)
+    who(builds.sticks, 142, 0.9, {mirrored = true, eyes = "half", mouth = "flat", hand2 = {22, -12}, grip2 = "point"},
+        60)
   end},
   {"THE MOON IS NOT SOLD YET", function()  -- two delivery men, one address, and a great many stairs
     box(-200, -140, 400, 280) plain "#242048"
     for i = 1, 60 do box(chance(i) * 400 - 200, chance(i, 2) * 230 - 130, 2, 2) end plain "#d8d0f0"
     circle(70, -20, 92) plain "#f4c888" circle(70, -20, 80) mark "#fff0c8"
     circle(30, -50, 14) circle(90, 22, 10) circle(104, -54, 12) mark "#f0d490"
-    placed(126, 10, 24, 1.3, 1.3, function() box(-24, -9, 48, 18) plain "sauce" word("SOLD?", 0, -5, 1.6, 1.7) plain "white" end)
+    placed(126, 10, 24, 1.3, 1.3, function()
+      box(-24, -9, 48, 18) plain "sauce"
+      word("SOLD?", 0, -5, 1.6, 1.7) plain "white"
+    end)
     for i = 0, 9 do box(-200 + i * 24, 92 - i * 15, 26, 8) end paint("stone", "stone_shade")
     hero(-56, 0.8, {eyes = "keen", mouth = "grit", lean = 14, hand2 = {24, -16}, foot2 = {10, -12}}, 44)
     who(builds.partner, -128, 0.8, {eyes = "half", mouth = "wobbly", lean = 18, hand = {14, -8}, hand2 = {18, -10}}, 2)

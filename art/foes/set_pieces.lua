@@ -205,7 +205,9 @@ local function sleigh(frame, rider, ...)  -- a gravy boat on skates, with a rock
 end
 function pictures.spr_santasleight(frame) sleigh(frame, roles[0], "happy") end
 function pictures.spr_santasleightpep(frame)  -- he was only standing there
-  placed(0, 16, 0, 0.85, 0.85, sleigh, frame, bust, chef, {t = 0, frame = frame, eyes = "wide", mouth = "scream", hat = 40, head = frame * 6 - 3})
+  placed(0, 16, 0, 0.85, 0.85, sleigh, frame, bust, chef, {
+    t = 0, frame = frame, eyes = "wide", mouth = "scream", hat = 40, head = frame * 6 - 3,
+  })
 end
 function pictures.spr_santasleight2_empty(frame) sleigh(frame) end
 

@@ -294,10 +294,13 @@ function pictures.spr_ghosthazard(frame, row)
 end
 function pictures.spr_ghostmushroom_really(frame)  -- on a long lap he has sat down, and hopes to be taken for one
   blob(-10, 0, 10, 0, 14, 24, -14, 24) paint "white"
-  blob(-27, 0, -20, -20, 0, -27, 20, -20, 27, 0, 0, 5) paint "spirit" circle(-11, -11, 5) circle(8, -17, 4) circle(16, -6, 4) mark "white"
+  blob(-27, 0, -20, -20, 0, -27, 20, -20, 27, 0, 0, 5) paint "spirit"
+  circle(-11, -11, 5) circle(8, -17, 4) circle(16, -6, 4) mark "white"
   face(looks("bored", "flat", {look = {wave(frame / 4), 0}}), 0, 9, 0.6, "white")
 end
-function pictures.spr_ghostdrapes() placed(0, 0, 0, 1.4, 0.9, tablecloth, 0) circle(-7, -9, 4) circle(7, -9, 4) erase() end
+function pictures.spr_ghostdrapes()
+  placed(0, 0, 0, 1.4, 0.9, tablecloth, 0) circle(-7, -9, 4) circle(7, -9, 4) erase()
+end
 
 function pictures.spr_ghostdashpad(frame, row)
   local t = frame / row.frames

@@ -21,8 +21,8 @@ local function label(text, x, y)
   box(x - #text * 4.5 - 3, y, #text * 9 + 6, 16) solid(bone) word(text, x, y + 3, 1.6, 1.6) mark(dark)
 end
 
-inlay = {solid = solid, burrow = burrow, looks = looks, skull = skull, ribs = ribs, label = label, bone = bone, soil = soil,
-         dark = dark, timber = timber, iron = iron, red = red, pink = pink, blue = blue, yellow = yellow}
+inlay = {solid = solid, burrow = burrow, looks = looks, skull = skull, ribs = ribs, label = label, bone = bone,
+         soil = soil, dark = dark, timber = timber, iron = iron, red = red, pink = pink, blue = blue, yellow = yellow}
 
 function pictures.spr_inlay_diner()  -- still waiting for his order
   line(4, -36, 14, 22, 18) line(4, 22, 18, 42, 0, 58, 24, 66, 20) line(4, -24, 12, -12, -12) line(4, 6, 16, 12, -10)

@@ -165,7 +165,9 @@ function edge_kinds.poles(c)  -- of a scaffold, tied with rope
 end
 function edge_kinds.meander(c)
   box(-16, 2, 64, 13) kerb(c)
-  for x = -16, 32, 16 do line(1.8, x + 1, 12, x + 1, 5, x + 12, 5, x + 12, 9.5, x + 6.5, 9.5) line(1.8, x + 1, 12.4, x + 17, 12.4) end
+  for x = -16, 32, 16 do
+    line(1.8, x + 1, 12, x + 1, 5, x + 12, 5, x + 12, 9.5, x + 6.5, 9.5) line(1.8, x + 1, 12.4, x + 17, 12.4)
+  end
   mark(c.kerb_dark)
 end
 function edge_kinds.ledges(c)  -- worn by water

@@ -119,7 +119,9 @@ local function lame(c, wide, high)  -- of armour: bands that lap over each other
 end
 local function soil(c, wide, high, luck)  -- furrow over furrow, with clods and the odd root
   plate(1, 1, wide - 2, high - 1, math.min(5, high / 2 - 1)) cover("anywhere", c.face, c.dark, 0, 3)
-  for x = luck * 9, wide, 11 do ellipse(x, 2 + chance(x, high) * high, 3 + chance(x) * 4, 1.8) mark(chance(x, 2) < 0.4 and c.light or c.dark) end
+  for x = luck * 9, wide, 11 do
+    ellipse(x, 2 + chance(x, high) * high, 3 + chance(x) * 4, 1.8) mark(chance(x, 2) < 0.4 and c.light or c.dark)
+  end
   if luck > 0.8 then bend(1.2, wide * 0.3, 0, wide * 0.4, high * 0.7, wide * 0.7, high) mark(c.light) end
 end
 local function chequer(c)

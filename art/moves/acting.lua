@@ -169,9 +169,9 @@ actor("spr_player_", chef_figure, {
   supertaunt3 = super_taunt({view = "front", belly = 1.4, y = -8, hand = {-32, -12}, hand2 = {32, -12}, grip = "fist",
                        grip2 = "fist", foot = {-26, 0}, foot2 = {26, 0}},
     "water"),
-  supertaunt4 = super_taunt({view = "front", lean = 12, hand = {-22, -14, -130}, hand2 = {22, -18, -50}, hold = kitchen.fish,
-                       hold2 = kitchen.fish, grip = "fist", grip2 = "fist", hand_size = 1, foot = {-28, -16, 60},
-                       foot2 = {6, 0}},
+  supertaunt4 = super_taunt({view = "front", lean = 12, hand = {-22, -14, -130}, hand2 = {22, -18, -50},
+                             hold = kitchen.fish, hold2 = kitchen.fish, grip = "fist", grip2 = "fist",
+                             hand_size = 1, foot = {-28, -16, 60}, foot2 = {6, 0}},
     "pepper"),
 
   -- ---- Nobody plays ----

@@ -14,11 +14,15 @@ pictures.spr_tutorialkey = cap
 
 local function word(text)  -- small letters, side by side
   local width = 24 / #text
-  for i = 1, #text do letter(text:sub(i, i), {left = 5 + (i - 1) * width, top = 10, unit_x = width / 6, unit_y = 1.6, width = 1.5}) end
+  for i = 1, #text do
+    letter(text:sub(i, i), {left = 5 + (i - 1) * width, top = 10, unit_x = width / 6, unit_y = 1.6, width = 1.5})
+  end
 end
 local signs = {
   [0] = function()  -- spelt out: its own sign would be taken for the arrow key
-    for i, left in ipairs {5.5, 10.5, 15.5, 18.5, 23.5} do letter(("SHIFT"):sub(i, i), {left = left, top = 8.5, unit_x = 0.75, unit_y = 5 / 3, width = 1.2}) end
+    for i, left in ipairs {5.5, 10.5, 15.5, 18.5, 23.5} do
+      letter(("SHIFT"):sub(i, i), {left = left, top = 8.5, unit_x = 0.75, unit_y = 5 / 3, width = 1.2})
+    end
   end,
   function() word "CTR" end,
   function() line(2, 8, 12, 8, 17, 24, 17, 24, 12) end,

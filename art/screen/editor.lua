@@ -37,7 +37,9 @@ end
 
 -- ---- Icons ----
 
-local function arrow(turn) placed(0, 0, turn, 1, 1, function() polygon(-8, 0, 0, -9, 8, 0, 3, 0, 3, 9, -3, 9, -3, 0) thin "white" end) end
+local function arrow(turn)
+  placed(0, 0, turn, 1, 1, function() polygon(-8, 0, 0, -9, 8, 0, 3, 0, 3, 9, -3, 9, -3, 0) thin "white" end)
+end
 function pictures.spr_editor_layericons(frame)
   if frame == 0 then box(-8, -2, 17, 5) box(-2, -8, 5, 17) thin "white"
   elseif frame == 1 then box(-8, -2, 17, 5) thin "white"

@@ -118,7 +118,9 @@ sheets.dungeon = {"#8a3040",
 
 sheets.badland = {"#d8844c",
   function()
-    plate(-20, 20, 40, 14, 4) paint "cheese" plate(-16, 7, 32, 14, 4) paint "scarf" plate(-12, -5, 24, 13, 4) paint "white"
+    plate(-20, 20, 40, 14, 4) paint "cheese"
+    plate(-16, 7, 32, 14, 4) paint "scarf"
+    plate(-12, -5, 24, 13, 4) paint "white"
     looking("happy", "none", -1, 2, 0.6)
     circle(-17, -19, 10) circle(0, -24, 13) circle(17, -19, 10) paint "steel"
     for _, x in ipairs {-22, -7, 8, 23} do ellipse(x, -4, 2, 3.5) thin "water" end

@@ -52,7 +52,8 @@ function pictures.spr_intro_sound()  -- an egg that sings in the pan
       placed(0, -5, 0, 0.7, 0.7, eyes.pinched) placed(0, 3, 0, 0.6, 0.6, mouths.scream)
     end)
     for i = 0, 3 do
-      placed(({-118, -100, 88, 112})[i + 1], i % 2 * 70 - 80, i * 14 - 20, 1.4, 1.4, pictures.spr_notes, i, sprites.spr_notes)
+      placed(({-118, -100, 88, 112})[i + 1], i % 2 * 70 - 80, i * 14 - 20, 1.4, 1.4,
+             pictures.spr_notes, i, sprites.spr_notes)
     end
   end)
 end
@@ -150,14 +151,18 @@ local function way_out()
   end)
   gone(346, 200, 14, 0.78, function()  -- the prankster, who took off
     ellipse(0, 4, 30, 44) circle(0, -42, 27) limbs(24, 66)
-    for _, x in ipairs {-46, 0, 46} do line(15, 0, -52, x, -92 + math.abs(x) / 3) circle(x, -94 + math.abs(x) / 3, 9) end
+    for _, x in ipairs {-46, 0, 46} do
+      line(15, 0, -52, x, -92 + math.abs(x) / 3) circle(x, -94 + math.abs(x) / 3, 9)
+    end
   end)
   gone(190, 196, -4, 0.8, function()  -- a granny, who did not get up for it
     ellipse(0, 4, 32, 38) circle(-2, -42, 23) circle(-14, -66, 12) line(15, 6, 26, 48, 34) ellipse(54, 30, 10, 15)
     line(8, -36, -70, -28, 52) line(8, 34, 34, 30, 52) bend(8, -62, 48, 0, 72, 62, 48)
   end)
   for i = 0, 4 do  -- and all the toppins
-    gone(350 + (i - 2) * 19, i % 2 == 0 and 430 or 392, i * 9 - 18, 0.32, function() ellipse(0, 0, 26, 34) limbs(16, 42) end)
+    gone(350 + (i - 2) * 19, i % 2 == 0 and 430 or 392, i * 9 - 18, 0.32, function()
+      ellipse(0, 0, 26, 34) limbs(16, 42)
+    end)
   end
 
   circle(730, 320, 180) box(550, 320, 360, 132) bold("stone", 10, 3)

@@ -174,5 +174,6 @@ function pictures.spr_credits()
       if chance(i, pile[1]) > 0.5 then circle(pile[1] + chance(i) * 30 - 15, 160 - i * 10, 5) mark "sauce" end
     end
   end
-  sized(chef_figure, 1.4, 156) {t = 0, frame = 0, view = "front", eyes = "half", look = {0, 0}, mouth = "wobbly", hat = 60}
+  sized(chef_figure, 1.4, 156) {t = 0, frame = 0, view = "front", eyes = "half", look = {0, 0},
+                                mouth = "wobbly", hat = 60}
 end

@@ -99,7 +99,8 @@ pictures.spr_tv_deadcombobubble = thermometer(false)
 local praise = {"TASTY", "CRISPY", "SPICY", "JUICY", "SIZZLING", "AL DENTE", "EXTRA HOT", "FLAMBE", "OVERDONE",
                 "ON FIRE", "ILLEGAL", "STOP IT", "HE COOKS", "NO MERCY", "UNREAL", "GRANDE"}
 local inks = {"digit", "rank_a", "rank_b", "rank_c", "mint", "rank_p"}
-local his_own = {"HONK", "PFFT", "BOING", "SPLAT", "TADAA", "KABOOM", "NO HANDS", "ENCORE", "WHO DID IT", "SO RUDE", "SHAMELESS", "OLE", "MY NOSE",
+local his_own = {"HONK", "PFFT", "BOING", "SPLAT", "TADAA", "KABOOM", "NO HANDS", "ENCORE",
+                 "WHO DID IT", "SO RUDE", "SHAMELESS", "OLE", "MY NOSE",
                  "I BOW", "CURTAIN", "BRAVO ME"}
 for name, words in pairs {spr_comboend_title1 = praise, spr_comboend_title1N = his_own} do
   pictures[name] = function(frame)

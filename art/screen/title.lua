@@ -53,7 +53,8 @@ function pictures.spr_mainmenu_bg(frame)
   box(808, 148, 128, 170) paint "wood" window() box(802, 312, 140, 12) paint "wood"
   portrait(280, 160, -6, function() placed(0, 8, 0, 0.75, 0.75, bust, chef, {view = "front", mouth = "grin"}) end)
   portrait(680, 160, 5, function()
-    polygon(-20, -20, 20, -20, 0, 28) thin("cheese", "cheese_dark") line(7, -19, -21, 19, -21) thin("crust", "crust_dark")
+    polygon(-20, -20, 20, -20, 0, 28) thin("cheese", "cheese_dark")
+    line(7, -19, -21, 19, -21) thin("crust", "crust_dark")
     circle(-5, -8, 4) circle(5, 2, 3) mark "sausage"
   end)
   pizza_boxes(480, 436, 9, 130)
@@ -146,7 +147,8 @@ for number, set in ipairs(sets) do
       glass() paint("danger", "danger")
       star(-15, 0, 104, frame * 6) mark "danger_light"
       placed(-15, 12 - math.abs(wave(t)) * 10, 0, 0.95, 0.95, chef_figure,
-             {t = t, frame = frame, view = "front", eyes = "happy", mouth = "open", hand = {-16, -26}, hand2 = {16, -26}})
+             {t = t, frame = frame, view = "front", eyes = "happy", mouth = "open",
+              hand = {-16, -26}, hand2 = {16, -26}})
     end,
   }
   for name, show in pairs(shows) do
@@ -222,7 +224,8 @@ end
 
 local moods = {
   {"#8a98b8", "half", "sad"}, {"#9ab0c8", "half", "flat"}, {"#a8c8c0", "open", "flat"}, {"#b8d8a0", "open", "smirk"},
-  {"#e0e080", "open", "smile"}, {"#ffd860", "wink", "smile"}, {"#ffb840", "happy", "grin"}, {"#ff8a40", "happy", "open"},
+  {"#e0e080", "open", "smile"}, {"#ffd860", "wink", "smile"},
+  {"#ffb840", "happy", "grin"}, {"#ff8a40", "happy", "open"},
   {"#ff5ad0", "fire", "scream"},
 }
 function pictures.spr_percentstatemenu(frame)

@@ -96,31 +96,74 @@ level_treasures = {  -- a level draws its own beside its rooms, in art/levels/
 }
 local gold = {"#ffd23f", "#d8841c"}
 local others = {
-  function() blob(-12, -14, 12, -14, 9, 2, 0, 7, -9, 2) thin(table.unpack(gold)) box(-3, 5, 6, 7) box(-9, 11, 18, 5) thin(table.unpack(gold)) end,
-  function() polygon(0, 17, -17, -4, -10, -14, 10, -14, 17, -4) thin("#8fe4ff", "#4aa4e0") polygon(-10, -13, 10, -13, 6, -4, -6, -4) mark "white" end,
-  function() ellipse(0, 3, 12, 14) thin(table.unpack(gold)) bend(3, -11, 0, 0, 4, 11, 0) mark "sauce" circle(-5, 10, 2) circle(5, 10, 2) mark "pepper" end,
-  function() circle(0, 4, 13) thin("#b8f0d0", "#60b890") circle(-4, -1, 4) mark "white" polygon(-6, -8, 0, -16, 6, -8) thin(table.unpack(gold)) end,
+  function()
+    blob(-12, -14, 12, -14, 9, 2, 0, 7, -9, 2) thin(table.unpack(gold))
+    box(-3, 5, 6, 7) box(-9, 11, 18, 5) thin(table.unpack(gold))
+  end,
+  function()
+    polygon(0, 17, -17, -4, -10, -14, 10, -14, 17, -4) thin("#8fe4ff", "#4aa4e0")
+    polygon(-10, -13, 10, -13, 6, -4, -6, -4) mark "white"
+  end,
+  function()
+    ellipse(0, 3, 12, 14) thin(table.unpack(gold))
+    bend(3, -11, 0, 0, 4, 11, 0) mark "sauce"
+    circle(-5, 10, 2) circle(5, 10, 2) mark "pepper"
+  end,
+  function()
+    circle(0, 4, 13) thin("#b8f0d0", "#60b890")
+    circle(-4, -1, 4) mark "white"
+    polygon(-6, -8, 0, -16, 6, -8) thin(table.unpack(gold))
+  end,
   function() line(5, -12, 14, 8, -8) thin("wood", "wood_dark") star(10, -11, 9) thin(table.unpack(gold)) end,
-  function() ellipse(0, 8, 16, 7) thin(table.unpack(gold)) blob(-11, 6, -9, -8, 0, -14, 9, -8, 11, 6) thin("#ff9ad0", "#c85a98") circle(0, -15, 3) thin "sauce" end,
+  function()
+    ellipse(0, 8, 16, 7) thin(table.unpack(gold))
+    blob(-11, 6, -9, -8, 0, -14, 9, -8, 11, 6) thin("#ff9ad0", "#c85a98")
+    circle(0, -15, 3) thin "sauce"
+  end,
 }
 function pictures.spr_treasure1(frame)
   if level_treasures[frame] then return level_treasures[frame]() end
   others[(frame - 1) % 6 + 1]()
   if frame >= 7 then star(14, 12, 6) thin(frame < 14 and "pepper" or "scarf") end
 end
-pictures.spr_papertreasure = function() box(-16, -18, 32, 36) thin("#f2ecd8", "#c8bc98") for i = 0, 4 do line(2, -10, -10 + i * 6, 10 - i % 2 * 6, -10 + i * 6) end mark "#8a7e68" end
+pictures.spr_papertreasure = function()
+  box(-16, -18, 32, 36) thin("#f2ecd8", "#c8bc98")
+  for i = 0, 4 do line(2, -10, -10 + i * 6, 10 - i % 2 * 6, -10 + i * 6) end mark "#8a7e68"
+end
 pictures.spr_papertreasure_got = pictures.spr_papertreasure
 pictures.spr_burgertreasure = function()
-  blob(-19, -2, -14, -15, 0, -18, 14, -15, 19, -2) thin("crust", "crust_dark") line(6, -17, 2, 17, 2) thin("pepper", "pepper_dark") line(7, -16, 7, 16, 7) thin("sausage_dark") blob(-18, 11, 18, 11, 14, 18, -14, 18) thin("crust", "crust_dark")
+  blob(-19, -2, -14, -15, 0, -18, 14, -15, 19, -2) thin("crust", "crust_dark")
+  line(6, -17, 2, 17, 2) thin("pepper", "pepper_dark")
+  line(7, -16, 7, 16, 7) thin("sausage_dark")
+  blob(-18, 11, 18, 11, 14, 18, -14, 18) thin("crust", "crust_dark")
   for i = -1, 1 do ellipse(i * 8, -11, 2, 1.2) end mark "white"
 end
 pictures.spr_burgertreasure_got = pictures.spr_burgertreasure
 for name, draw in pairs {
-  beer = function() box(-10, -10, 17, 24) thin("#ffc040", "#d88a20") bend(4, 8, -4, 16, -1, 15, 7, 8, 8) thin "white" blob(-12, -8, -8, -16, 2, -17, 10, -12, 8, -6) thin "white" end,
-  bottle = function() blob(-8, 17, -8, -2, -3, -9, -3, -18, 3, -18, 3, -9, 8, -2, 8, 17) thin("pepper", "pepper_dark") box(-7, 2, 14, 9) mark "white" end,
-  gasoline = function() box(-13, -10, 24, 26) thin("sauce", "sausage_dark") bend(4, -8, -12, 0, -18, 8, -12) thin "sauce" line(3, -6, 0, 4, 10) line(3, 4, 0, -6, 10) mark "white" end,
-  graffiti = function() box(-8, -8, 16, 25) thin("#5ad0ff", "#2a90c8") box(-5, -15, 10, 7) thin("tv_metal", "tv_metal_dark") circle(10, -16, 4) circle(16, -20, 3) thin "#ff5ad0" end,
-  hat = function() ellipse(0, 8, 19, 6) thin("wood", "wood_dark") blob(-11, 7, -10, -10, 0, -7, 10, -10, 11, 7) thin("wood", "wood_dark") line(4, -11, 3, 11, 3) mark "scarf" end,
+  beer = function()
+    box(-10, -10, 17, 24) thin("#ffc040", "#d88a20")
+    bend(4, 8, -4, 16, -1, 15, 7, 8, 8) thin "white"
+    blob(-12, -8, -8, -16, 2, -17, 10, -12, 8, -6) thin "white"
+  end,
+  bottle = function()
+    blob(-8, 17, -8, -2, -3, -9, -3, -18, 3, -18, 3, -9, 8, -2, 8, 17) thin("pepper", "pepper_dark")
+    box(-7, 2, 14, 9) mark "white"
+  end,
+  gasoline = function()
+    box(-13, -10, 24, 26) thin("sauce", "sausage_dark")
+    bend(4, -8, -12, 0, -18, 8, -12) thin "sauce"
+    line(3, -6, 0, 4, 10) line(3, 4, 0, -6, 10) mark "white"
+  end,
+  graffiti = function()
+    box(-8, -8, 16, 25) thin("#5ad0ff", "#2a90c8")
+    box(-5, -15, 10, 7) thin("tv_metal", "tv_metal_dark")
+    circle(10, -16, 4) circle(16, -20, 3) thin "#ff5ad0"
+  end,
+  hat = function()
+    ellipse(0, 8, 19, 6) thin("wood", "wood_dark")
+    blob(-11, 7, -10, -10, 0, -7, 10, -10, 11, 7) thin("wood", "wood_dark")
+    line(4, -11, 3, 11, 3) mark "scarf"
+  end,
 } do pictures["spr_" .. name .. "treasure"] = bobbing(draw, 1) end
 pictures.spr_treasureshadow = function() ellipse(0, 0, 28, 6) plain "#00000050" end
 function pictures.spr_treasureeffect(frame, row)
@@ -133,8 +176,15 @@ function pictures.spr_treasureeffect(frame, row)
   plain "white"
 end
 pictures.spr_startgate_toppinheads = function(frame) placed(0, 2, 0, 0.95, 0.95, food[kinds[frame + 1]]) end
-pictures.spr_startgate_secreteye = function(frame) if frame == 0 then bend(2.5, -10, 0, 0, 4, 10, 0) dab "white" else ellipse(0, 0, 11, 8) thin "white" circle(0, 0, 4) mark "ink" end end
+pictures.spr_startgate_secreteye = function(frame)
+  if frame == 0 then
+    bend(2.5, -10, 0, 0, 4, 10, 0) dab "white"
+  else
+    ellipse(0, 0, 11, 8) thin "white" circle(0, 0, 4) mark "ink"
+  end
+end
 pictures.spr_startgate_treasure = function()  -- a cushion on a column
   box(-30, 10, 24, 44) paint("#c8c0d4", "#8a82a0") for x = -24, -12, 6 do line(1.5, x, 12, x, 52) end mark "#8a82a0"
-  box(-37, 52, 38, 8) box(-37, 7, 38, 6) paint("#c8c0d4", "#8a82a0") ellipse(-18, 3, 21, 5) paint("sauce", "sausage_dark")
+  box(-37, 52, 38, 8) box(-37, 7, 38, 6) paint("#c8c0d4", "#8a82a0")
+  ellipse(-18, 3, 21, 5) paint("sauce", "sausage_dark")
 end

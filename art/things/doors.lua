@@ -146,7 +146,8 @@ pictures.spr_rubble = function()
   placed(-18, -36, -35, 1, 1, box, -6, -24, 12, 48) paint("wood", "wood_dark")
   for layer = 2, 0, -1 do for i = layer, 6 - layer do
     local x, y, size = -48 + i * 16, -11 - layer * 16, 10 + chance(i, layer) * 3
-    placed(x, y, chance(layer, i) * 90, 1, 1, polygon, -size, -size * 0.5, -2, -size, size, -size * 0.6, size * 0.8, size * 0.7, -size * 0.6, size * 0.8)
+    placed(x, y, chance(layer, i) * 90, 1, 1, polygon, -size, -size * 0.5, -2, -size, size,
+           -size * 0.6, size * 0.8, size * 0.7, -size * 0.6, size * 0.8)
     paint((i + layer) % 2 == 0 and "#a8a0b8" or "#8a7e9c", "#6c6284")
   end end
 end
@@ -156,27 +157,91 @@ end
 -- Wall, its shade, roof, and the sign over the way in.
 local gates = {
   tutorial = {"#7a9ac0", "#54749c", "#4a66c8", function() placed(0, 14, 0, 0.7, 0.7, chef.hat, 0) end},
-  exit = {"#6a6284", "#4a4462", "#d83a2c", function() polygon(-12, -4, 2, -4, 2, -12, 14, 0, 2, 12, 2, 4, -12, 4) thin "pepper" end},
-  entrance = {"#b09a78", "#785f50", "#7cc84a", function() circle(-6, 0, 7) line(4, 0, 0, 13, 0) line(3, 7, 0, 7, 6) line(3, 12, 0, 12, 6) thin("star", "digit_shade") circle(-6, 0, 2.5) mark "ink" end},
-  medieval = {"#a8a0b8", "#7a7290", "#d83a2c", function() polygon(-10, -12, 10, -12, 10, 2, 0, 13, -10, 2) thin("#4a66c8", "#33448c") line(3, 0, -10, 0, 10) line(3, -9, -3, 9, -3) mark "star" end},
-  ruin = {"#8a9a6c", "#627048", "#6cae4a", function() polygon(-12, 12, -12, 4, -7, 4, -7, -4, -3, -4, -3, -11, 3, -11, 3, -4, 7, -4, 7, 4, 12, 4, 12, 12) thin("#d8b878", "#a8884c") end},
-  dungeon = {"#6c5c84", "#483c60", "#8a3040", function() ellipse(0, -2, 10, 9) box(-5, 4, 10, 7) thin "#f2ecd8" circle(-4, -2, 2.5) circle(4, -2, 2.5) mark "ink" end},
-  badland = {"#d8844c", "#a85830", "#f0c078", function() line(6, 0, 12, 0, -10) bend(5, -10, -4, -10, 3, 0, 3) bend(5, 10, -8, 10, -1, 0, -1) thin("pepper", "pepper_dark") end},
-  graveyard = {"#5c6a84", "#3c4862", "#8a98b0", function() blob(-8, 12, -8, -6, 0, -12, 8, -6, 8, 12) thin("#b8c0d0", "#8088a0") line(2, 0, -7, 0, 5) line(2, -4, -3, 4, -3) mark "ink" end},
-  farm = {"#c84a3c", "#94302c", "#f2ecd8", function() blob(-12, 0, -6, -8, 6, -8, 12, 0, 6, 9, -6, 9) thin("#ffb0c0", "#e07a90") ellipse(0, 2, 6, 4.5) mark "#e07a90" circle(-2, 2, 1) circle(2, 2, 1) mark "ink" end},
-  saloon = {"#b87840", "#84502c", "#7a3a2c", function() blob(-8, 10, -8, -8, 6, -8, 6, 10) thin("#ffc040", "#d88a20") bend(3, 6, -4, 13, -2, 12, 5, 6, 6) thin "white" ellipse(-1, -9, 9, 4) thin "white" end},
-  plage = {"#f0d090", "#c8a060", "#4ab8e0", function() polygon(-12, 4, 12, 4, 7, 12, -7, 12) thin("wood", "wood_dark") polygon(-1, 2, -1, -13, 10, 0) thin("white", "letter_shade") end},
-  forest = {"#7a5c3c", "#54402c", "#5aa848", function() polygon(0, -13, 10, 4, -10, 4) thin("#5aa848", "#3a7a34") box(-3, 4, 6, 8) thin "wood_dark" end},
-  space = {"#4a4c8c", "#303268", "#8a5ae0", function() circle(0, 0, 9) thin("#ff9a5c", "#c8602c") bend(3, -14, 5, 0, 4, 14, -5) thin "digit" end},
-  golf = {"#8ac85c", "#5c9a3c", "#ffffff", function() line(2, -4, 12, -4, -12) mark "ink" polygon(-4, -13, 10, -8, -4, -3) thin "sauce" line(2.5, -4, 12, -4, -12) thin "white" end},
-  street = {"#8a8a98", "#5e5e70", "#e8c040", function() blob(-13, 6, -12, -1, -7, -2, -4, -8, 5, -8, 8, -2, 13, 0, 13, 6) thin("digit", "digit_shade") circle(-7, 7, 3.5) circle(7, 7, 3.5) thin "#3a3450" end},
-  sewer = {"#5c7a5c", "#3c563f", "#7ac04a", function() circle(0, 0, 11) thin("#5c7a5c", "#3c563f") circle(0, 0, 7) mark "#22301f" blob(-5, 4, 0, 1, 5, 4, 5, 13, 0, 15, -5, 12) thin("#9ae04a", "#5cb030") end},
-  industrial = {"#a87a5c", "#74503c", "#e8a030", function() for i = 0, 3 do placed(0, 0, i * 45, 1, 1, box, -13, -2.5, 26, 5) end circle(0, 0, 9) thin("tv_metal", "tv_metal_dark") circle(0, 0, 3.5) mark "ink" end},
-  freezer = {"#a8d8f0", "#70a8d0", "#ffffff", function() for i = 0, 2 do placed(0, 0, i * 60, 1, 1, line, 3, 0, -12, 0, 12) end thin("#8ad0ff") end},
-  war = {"#7a8050", "#545a34", "#d8402c", function() circle(0, 3, 9) line(4, 4, -6, 8, -11) thin("#3a3450", "ink") circle(9, -12, 3) thin "danger" end},
-  kidsparty = {"#f090c0", "#c06090", "#ffe14a", function() ellipse(0, -3, 8, 10) thin("#ff5a8a", "#c83a68") bend(1.5, 0, 8, 3, 11, -1, 14) mark "ink" dab "ink" end},
-  chateau = {"#6a4a70", "#4a3050", "#c83a5c", function() blob(-9, 11, -9, -6, 0, -13, 9, -6, 9, 11, 5, 7, 0, 11, -5, 7) thin("white", "letter_shade") circle(-3, -3, 2) circle(3, -3, 2) mark "ink" end},
-  secret = {"#3c3468", "#282248", "#c86aff", function() letter("?", {left = -7, top = -9, unit_x = 3.4, unit_y = 3.2, width = 5}) thin "#c86aff" end},
+  exit = {"#6a6284", "#4a4462", "#d83a2c", function()
+    polygon(-12, -4, 2, -4, 2, -12, 14, 0, 2, 12, 2, 4, -12, 4) thin "pepper"
+  end},
+  entrance = {"#b09a78", "#785f50", "#7cc84a", function()
+    circle(-6, 0, 7) line(4, 0, 0, 13, 0) line(3, 7, 0, 7, 6) line(3, 12, 0, 12, 6) thin("star", "digit_shade")
+    circle(-6, 0, 2.5) mark "ink"
+  end},
+  medieval = {"#a8a0b8", "#7a7290", "#d83a2c", function()
+    polygon(-10, -12, 10, -12, 10, 2, 0, 13, -10, 2) thin("#4a66c8", "#33448c")
+    line(3, 0, -10, 0, 10) line(3, -9, -3, 9, -3) mark "star"
+  end},
+  ruin = {"#8a9a6c", "#627048", "#6cae4a", function()
+    polygon(-12, 12, -12, 4, -7, 4, -7, -4, -3, -4, -3, -11, 3, -11, 3, -4, 7, -4, 7, 4, 12, 4, 12, 12)
+    thin("#d8b878", "#a8884c")
+  end},
+  dungeon = {"#6c5c84", "#483c60", "#8a3040", function()
+    ellipse(0, -2, 10, 9) box(-5, 4, 10, 7) thin "#f2ecd8"
+    circle(-4, -2, 2.5) circle(4, -2, 2.5) mark "ink"
+  end},
+  badland = {"#d8844c", "#a85830", "#f0c078", function()
+    line(6, 0, 12, 0, -10) bend(5, -10, -4, -10, 3, 0, 3) bend(5, 10, -8, 10, -1, 0, -1) thin("pepper", "pepper_dark")
+  end},
+  graveyard = {"#5c6a84", "#3c4862", "#8a98b0", function()
+    blob(-8, 12, -8, -6, 0, -12, 8, -6, 8, 12) thin("#b8c0d0", "#8088a0")
+    line(2, 0, -7, 0, 5) line(2, -4, -3, 4, -3) mark "ink"
+  end},
+  farm = {"#c84a3c", "#94302c", "#f2ecd8", function()
+    blob(-12, 0, -6, -8, 6, -8, 12, 0, 6, 9, -6, 9) thin("#ffb0c0", "#e07a90")
+    ellipse(0, 2, 6, 4.5) mark "#e07a90"
+    circle(-2, 2, 1) circle(2, 2, 1) mark "ink"
+  end},
+  saloon = {"#b87840", "#84502c", "#7a3a2c", function()
+    blob(-8, 10, -8, -8, 6, -8, 6, 10) thin("#ffc040", "#d88a20")
+    bend(3, 6, -4, 13, -2, 12, 5, 6, 6) thin "white"
+    ellipse(-1, -9, 9, 4) thin "white"
+  end},
+  plage = {"#f0d090", "#c8a060", "#4ab8e0", function()
+    polygon(-12, 4, 12, 4, 7, 12, -7, 12) thin("wood", "wood_dark")
+    polygon(-1, 2, -1, -13, 10, 0) thin("white", "letter_shade")
+  end},
+  forest = {"#7a5c3c", "#54402c", "#5aa848", function()
+    polygon(0, -13, 10, 4, -10, 4) thin("#5aa848", "#3a7a34")
+    box(-3, 4, 6, 8) thin "wood_dark"
+  end},
+  space = {"#4a4c8c", "#303268", "#8a5ae0", function()
+    circle(0, 0, 9) thin("#ff9a5c", "#c8602c")
+    bend(3, -14, 5, 0, 4, 14, -5) thin "digit"
+  end},
+  golf = {"#8ac85c", "#5c9a3c", "#ffffff", function()
+    line(2, -4, 12, -4, -12) mark "ink"
+    polygon(-4, -13, 10, -8, -4, -3) thin "sauce"
+    line(2.5, -4, 12, -4, -12) thin "white"
+  end},
+  street = {"#8a8a98", "#5e5e70", "#e8c040", function()
+    blob(-13, 6, -12, -1, -7, -2, -4, -8, 5, -8, 8, -2, 13, 0, 13, 6) thin("digit", "digit_shade")
+    circle(-7, 7, 3.5) circle(7, 7, 3.5) thin "#3a3450"
+  end},
+  sewer = {"#5c7a5c", "#3c563f", "#7ac04a", function()
+    circle(0, 0, 11) thin("#5c7a5c", "#3c563f")
+    circle(0, 0, 7) mark "#22301f"
+    blob(-5, 4, 0, 1, 5, 4, 5, 13, 0, 15, -5, 12) thin("#9ae04a", "#5cb030")
+  end},
+  industrial = {"#a87a5c", "#74503c", "#e8a030", function()
+    for i = 0, 3 do placed(0, 0, i * 45, 1, 1, box, -13, -2.5, 26, 5) end
+    circle(0, 0, 9) thin("tv_metal", "tv_metal_dark")
+    circle(0, 0, 3.5) mark "ink"
+  end},
+  freezer = {"#a8d8f0", "#70a8d0", "#ffffff", function()
+    for i = 0, 2 do placed(0, 0, i * 60, 1, 1, line, 3, 0, -12, 0, 12) end thin("#8ad0ff")
+  end},
+  war = {"#7a8050", "#545a34", "#d8402c", function()
+    circle(0, 3, 9) line(4, 4, -6, 8, -11) thin("#3a3450", "ink")
+    circle(9, -12, 3) thin "danger"
+  end},
+  kidsparty = {"#f090c0", "#c06090", "#ffe14a", function()
+    ellipse(0, -3, 8, 10) thin("#ff5a8a", "#c83a68")
+    bend(1.5, 0, 8, 3, 11, -1, 14) mark "ink" dab "ink"
+  end},
+  chateau = {"#6a4a70", "#4a3050", "#c83a5c", function()
+    blob(-9, 11, -9, -6, 0, -13, 9, -6, 9, 11, 5, 7, 0, 11, -5, 7) thin("white", "letter_shade")
+    circle(-3, -3, 2) circle(3, -3, 2) mark "ink"
+  end},
+  secret = {"#3c3468", "#282248", "#c86aff", function()
+    letter("?", {left = -7, top = -9, unit_x = 3.4, unit_y = 3.2, width = 5}) thin "#c86aff"
+  end},
 }
 
 -- Every level is entered like a restaurant: under an awning, between two lamps.
@@ -234,7 +299,9 @@ for name, look in pairs(gates) do
       return
     end
     local places = {0, 144}
-    for x = 0, 320, 40 do places[#places + 1] = x places[#places + 1] = (frame == 1 and 80 or 112) - 30 * chance(x % 320, frame) end
+    for x = 0, 320, 40 do
+      places[#places + 1] = x places[#places + 1] = (frame == 1 and 80 or 112) - 30 * chance(x % 320, frame)
+    end
     places[#places + 1] = 320 places[#places + 1] = 144
     polygon(table.unpack(places)) plain(frame == 1 and look[2] or look[3])
   end

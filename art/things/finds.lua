@@ -28,7 +28,10 @@ local function hatch(open, t)
   for i = 0, 2 do star(wave(t / 3 + i / 3) * 31, wave(t / 3 + i / 3 + 0.25) * 31, 6, t * 72) end mark "white"
   placed(-44, 0, 0, mix(1, -0.2, open), 1, function()  -- its lid swings out on the left
     circle(44, 0, 44) paint "cap"
-    if open < 0.5 then circle(44, 0, 33) mark "cap_shade" bend(7, 31, -10, 34, -28, 68, -24, 46, 2) line(7, 46, 2, 45, 8) circle(45, 21, 4.5) mark "star" end
+    if open < 0.5 then
+      circle(44, 0, 33) mark "cap_shade"
+      bend(7, 31, -10, 34, -28, 68, -24, 46, 2) line(7, 46, 2, 45, 8) circle(45, 21, 4.5) mark "star"
+    end
   end)
 end
 pictures.spr_secretportal_idle = function(frame, row) hatch(1, turning(frame, row)) end
@@ -61,7 +64,10 @@ end
 
 pictures.spr_helltoggle = function(frame)
   local stuff = ({{"wood", "wood_dark"}, {"steel", "steel_shade"}, {"sauce", "sausage_dark"}})[frame + 1]
-  placed(0, 16, frame * 36 - 36, 1, 1, function() line(5, 0, 0, 0, -32) paint "tv_metal" circle(0, -36, 8) paint("star", "digit_shade") end)
+  placed(0, 16, frame * 36 - 36, 1, 1, function()
+    line(5, 0, 0, 0, -32) paint "tv_metal"
+    circle(0, -36, 8) paint("star", "digit_shade")
+  end)
   blob(-27, 31, -25, 14, 0, 5, 25, 14, 27, 31) box(-27, 22, 54, 9) paint(table.unpack(stuff))
   for i = 0, 2 do circle(i * 14 - 14, 22, 4) mark(i == frame and "danger_light" or "ink") end
 end
@@ -70,13 +76,17 @@ end
 
 local function pumpkin(t, lit)
   line(6, 0, -20, 4, -29) paint("pepper", "pepper_dark")
-  for _, x in ipairs {-14, 14, 0} do ellipse(x, 4, x == 0 and 17 or 15, x == 0 and 26 or 24) paint("#ff9028", "#d0601c") end
+  for _, x in ipairs {-14, 14, 0} do
+    ellipse(x, 4, x == 0 and 17 or 15, x == 0 and 26 or 24) paint("#ff9028", "#d0601c")
+  end
   local glow = lit and "danger_light" or "ink"
   circle(-10, -3, 7) circle(11, -4, 5) blob(-17, 10, 0, 14, 17, 9, 9, 22, -8, 22) thin(glow)
   circle(-10 + wave(t) * 3, -2, 2.5) circle(11 + wave(t) * 2, -4, 2) plain "ink"
   box(-1, 12, 6, 6) thin "#ff9028"
 end
-pictures.spr_pumpkin = function(frame, row) placed(0, 0, wave(turning(frame, row)) * 4, 1, 1, pumpkin, turning(frame, row), true) end
+pictures.spr_pumpkin = function(frame, row)
+  placed(0, 0, wave(turning(frame, row)) * 4, 1, 1, pumpkin, turning(frame, row), true)
+end
 function pictures.spr_pumpkin_large(frame, row) enlarged(0, 0, 3, pictures.spr_pumpkin, frame, row) end
 pictures.spr_pumpkinviewer = function(frame) pumpkin(frame / 2 + 0.25, true) end
 pictures.spr_pumpkincounter = function()
@@ -105,10 +115,18 @@ local function cloth(t, carries)
   polygon(38, -22, 56, -22, 54 + wave(t) * 3, 30, 38 + wave(t) * 3, 30) thin "#f2ecd8"
   for y = -16, 20, 6 do line(1.5, 42, y, 51, y) end mark "#8a7e68"
 end
-pictures.spr_ghostfollow = function(frame, row) placed(0, 10 + wave(turning(frame, row)) * 3, 6, 1, 1, cloth, turning(frame, row)) end
+pictures.spr_ghostfollow = function(frame, row)
+  placed(0, 10 + wave(turning(frame, row)) * 3, 6, 1, 1, cloth, turning(frame, row))
+end
 pictures.spr_ghostfollow_carry = function(frame, row) cloth(turning(frame, row), true) end
-pictures.spr_icon_ghostfollow = function() circle(0, 0, 22) paint("ink_light") placed(-3, 3, 0, 0.36, 0.36, cloth, 0) end
-pictures.spr_icon_ghostfollowpumpkin = function() circle(0, 0, 22) paint("ink_light") placed(0, 0, 0, 0.6, 0.6, pumpkin, 0) end
+pictures.spr_icon_ghostfollow = function()
+  circle(0, 0, 22) paint("ink_light")
+  placed(-3, 3, 0, 0.36, 0.36, cloth, 0)
+end
+pictures.spr_icon_ghostfollowpumpkin = function()
+  circle(0, 0, 22) paint("ink_light")
+  placed(0, 0, 0, 0.6, 0.6, pumpkin, 0)
+end
 
 -- A pizza cutter with a grudge.
 pictures.spr_skorvexe = function(frame, row)
@@ -133,7 +151,9 @@ local function mop(pose)
   polygon(-15, -5, 15, -5, 19, -28, -19, -28) paint("water", "water_shade")
   line(4, -20, -28, 20, -28) paint "steel"
   line(6, 0, -30, 1, -52) paint("wood", "wood_dark")
-  for i = -3, 3 do bend(6, i * 2, -76, i * 5, -78, i * 7, -66, i * 7 + wave(pose.t + i / 7) * 2, -50 + math.abs(i) * 2) end
+  for i = -3, 3 do
+    bend(6, i * 2, -76, i * 5, -78, i * 7, -66, i * 7 + wave(pose.t + i / 7) * 2, -50 + math.abs(i) * 2)
+  end
   paint("dust", "dust_shade")
   face(pose, 4, -64, 0.62)
   local x, y = fist(pose, "wood", 3, -40, 20, 4)
@@ -143,9 +163,12 @@ end
 foe_look("spr_divovu", mop, "sleep")
 foe_look("spr_divovufollow_idle", mop, function(t) return {squash = 0.03 + wave(t) * 0.03, eyes = "half"} end)
 foe_look("spr_divovufollow_walk", mop, "walk")
-foe_look("spr_divovufollow_taunt", mop, function() return {reach = -0.4, lean = -12, eyes = "happy", mouth = "grin"} end)
+foe_look("spr_divovufollow_taunt", mop, function()
+  return {reach = -0.4, lean = -12, eyes = "happy", mouth = "grin"}
+end)
 foe_look("spr_divovu_opendoor", mop, function(t, frame)
-  return {reach = 0.8 + frame % 2 * 0.2, lean = t < 0.75 and 8 or -8, mouth = t < 0.75 and "tongue" or "grin", eyes = t < 0.75 and "half" or "happy"}
+  return {reach = 0.8 + frame % 2 * 0.2, lean = t < 0.75 and 8 or -8,
+          mouth = t < 0.75 and "tongue" or "grin", eyes = t < 0.75 and "half" or "happy"}
 end)
 
 local function bomb(pose)  -- a tin of beans, far beyond its date
@@ -156,8 +179,12 @@ local function bomb(pose)  -- a tin of beans, far beyond its date
   box(-24, -37, 48, 26) mark "danger"
   face(pose, 3, -28, 0.62)
 end
-foe_look("spr_noisebomb_idle", bomb, function(t) return {step = t, hop = math.abs(wave(t)) * 4, mouth = "grin", brow = 18} end)
-foe_look("spr_noisebomb_intro", bomb, function(t) return {hop = wave(t / 2) * 40, turn = t * 360, mouth = "grin", eyes = "happy"} end)
+foe_look("spr_noisebomb_idle", bomb, function(t)
+  return {step = t, hop = math.abs(wave(t)) * 4, mouth = "grin", brow = 18}
+end)
+foe_look("spr_noisebomb_intro", bomb, function(t)
+  return {hop = wave(t / 2) * 40, turn = t * 360, mouth = "grin", eyes = "happy"}
+end)
 
 pictures.spr_ratfairy = function(frame, row)
   local flap = wave(turning(frame, row) * 2)
@@ -176,7 +203,9 @@ local function shield(size)
   end)
 end
 pictures.spr_pizzashield_collectible = function() shield(1) end
-pictures.spr_pizzashield = function(frame, row) placed(30, 8 + wave(turning(frame, row)) * 3, 0, 0.5, 1, shield, 1.5) end
+pictures.spr_pizzashield = function(frame, row)
+  placed(30, 8 + wave(turning(frame, row)) * 3, 0, 0.5, 1, shield, 1.5)
+end
 
 -- ---- On the screen ----
 
@@ -195,7 +224,9 @@ pictures.spr_newclothes = function()
 end
 pictures.spr_graffiticount = function(frame)
   local size = math.min(0.4 + frame * 0.25, 1)
-  placed(0, 0, 0, size, size, function() for i = -2, 2 do circle(i * 20, i % 2 * 8 - 4, 23) end paint("#ff5ad0", "#c03a9c") end)
+  placed(0, 0, 0, size, size, function()
+    for i = -2, 2 do circle(i * 20, i % 2 * 8 - 4, 23) end paint("#ff5ad0", "#c03a9c")
+  end)
 end
 
 -- ---- In rooms ----
@@ -213,7 +244,8 @@ pictures.spr_finalhallwayface = function(frame, row)  -- a portrait that has see
   plate(-46, -50, 92, 100, 4) mark "breeches_shade"
   blob(-34, 48, -22, 22, 22, 22, 34, 48) dab "suit"
   ellipse(0, -6, 29, 35) thin("pale", "pale_shade")
-  face({eyes = turned < 0.7 and "half" or "wide", mouth = turned < 0.7 and "flat" or "o", look = {turned * 2 - 1, 0}, brow = 10 - turned * 22}, turned * 14 - 7, -12, 1.1)
+  face({eyes = turned < 0.7 and "half" or "wide", mouth = turned < 0.7 and "flat" or "o",
+        look = {turned * 2 - 1, 0}, brow = 10 - turned * 22}, turned * 14 - 7, -12, 1.1)
 end
 
 pictures.spr_shuttleparts = function(frame)

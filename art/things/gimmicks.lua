@@ -44,7 +44,9 @@ local function corked(shaken, gone)
   end)
 end
 pictures.spr_superspring_bottle = function(frame, row) corked(wave(frame / row.frames) * 0.5) end
-pictures.spr_superspring_bottleactivate = function(frame, row) corked(1 - frame / row.frames, 1 - frame / row.frames) end
+pictures.spr_superspring_bottleactivate = function(frame, row)
+  corked(1 - frame / row.frames, 1 - frame / row.frames)
+end
 local function side_spring(pressed) placed(-16, 0, 90, 1, 1, spring, 30, pressed, table.unpack(springy)) end
 function pictures.spr_sidesuperspring() side_spring(0) end
 function pictures.spr_sidesuperspring_bounce(frame, row) side_spring(bounce(frame, row)) end
@@ -57,7 +59,10 @@ local function mushroom(pressed)
 end
 pictures.spr_mushroom = function() mushroom(0) end
 pictures.spr_mushroom_bounce = function(frame, row) mushroom(bounce(frame, row)) end
-pictures.spr_bounceplank = function() bend(9, 4, 8, 32, 4, 60, 8) paint("wood", "wood_dark") box(8, 12, 8, 20) box(48, 12, 8, 20) paint("tv_metal", "tv_metal_dark") end
+pictures.spr_bounceplank = function()
+  bend(9, 4, 8, 32, 4, 60, 8) paint("wood", "wood_dark")
+  box(8, 12, 8, 20) box(48, 12, 8, 20) paint("tv_metal", "tv_metal_dark")
+end
 function pictures.spr_tomatoblock(frame, row)
   local wobble = wave(frame / row.frames) * 0.15
   placed(32, 63, 0, 2.4 + wobble, 2.5 - wobble, placed, 0, -12.5, 0, 1, 1, food.tomato)
@@ -65,7 +70,8 @@ end
 pictures.spr_balloon = function(frame, row)
   local sway = wave(frame / row.frames) * 3
   bend(1.5, 0, 10, sway, 26, -sway, 44) dab "ink"
-  blob(-22 + sway, -18, -14, -42, 0, -46, 14, -42, 22 + sway, -18, 6, 10, -6, 10) paint("#ff5a8a", "#c83a68") bend(4, -14, -20, -10, -34, -2, -40) mark "white"
+  blob(-22 + sway, -18, -14, -42, 0, -46, 14, -42, 22 + sway, -18, 6, 10, -6, 10) paint("#ff5a8a", "#c83a68")
+  bend(4, -14, -20, -10, -34, -2, -40) mark "white"
 end
 
 -- ---- What carries ----
@@ -111,7 +117,10 @@ end
 function pictures.spr_grindrail() rail(0, 0) end
 function pictures.spr_grindrailslope() rail(32, 0) end
 
-pictures.spr_railv = function(frame) box(7, -4, 18, 40) paint("#5a5470", "#3c3654") for i = -1, 4 do line(2, 10, i * 8 + frame % 8, 16, i * 8 - 4 + frame % 8, 22, i * 8 + frame % 8) end mark "tv_metal" end
+pictures.spr_railv = function(frame)
+  box(7, -4, 18, 40) paint("#5a5470", "#3c3654")
+  for i = -1, 4 do line(2, 10, i * 8 + frame % 8, 16, i * 8 - 4 + frame % 8, 22, i * 8 + frame % 8) end mark "tv_metal"
+end
 
 -- ---- Water, sauce, air ----
 
@@ -148,10 +157,21 @@ pictures.spr_water_surface = surface("#4aa4e8", "#c8f0ff", "#3c8ad0")
 pictures.spr_hubwater = pictures.spr_water_surface
 pictures.spr_water = function(frame)
   box(0, 0, 32, 128) plain "#6cc4f0"
-  for i = 0, 3 do for y = -32, 128, 32 do line(3, 5 + i * 8, y + (frame * 8 + i * 11) % 32, 5 + i * 8, y + 14 + (frame * 8 + i * 11) % 32) end end mark "#c8f0ff"
+  for i = 0, 3 do
+    for y = -32, 128, 32 do
+      line(3, 5 + i * 8, y + (frame * 8 + i * 11) % 32, 5 + i * 8, y + 14 + (frame * 8 + i * 11) % 32)
+    end
+  end
+  mark "#c8f0ff"
 end
-pictures.spr_ventilator = function(frame) box(4, 18, 56, 14) paint("tv_metal", "tv_metal_dark") ellipse(32, 16, 24 * math.abs(math.cos(frame * 0.9)) + 3, 3.5) thin("#8fa0c0", "#5f7098") circle(32, 16, 4) thin "danger" end
-pictures.spr_ventilator_leaf = function(frame) placed(0, 0, frame * 60, 1, 1, ellipse, 0, 0, 6, 3) thin("pepper", "pepper_dark") end
+pictures.spr_ventilator = function(frame)
+  box(4, 18, 56, 14) paint("tv_metal", "tv_metal_dark")
+  ellipse(32, 16, 24 * math.abs(math.cos(frame * 0.9)) + 3, 3.5) thin("#8fa0c0", "#5f7098")
+  circle(32, 16, 4) thin "danger"
+end
+pictures.spr_ventilator_leaf = function(frame)
+  placed(0, 0, frame * 60, 1, 1, ellipse, 0, 0, 6, 3) thin("pepper", "pepper_dark")
+end
 
 -- ---- What hurts ----
 
@@ -164,7 +184,10 @@ local function spikes(frame)
   if frame < 3 then twinkle(frame * 10 + 6, 5, 5) plain "white" end
 end
 pictures.spr_spike, pictures.spr_movingspike = spikes, spikes
-pictures.spr_icicle = function() polygon(6, 2, 26, 2, 20, 34, 16, 60, 11, 34) paint("#c8f0ff", "#6cb4e8") line(2, 12, 8, 14, 30) mark "white" end
+pictures.spr_icicle = function()
+  polygon(6, 2, 26, 2, 20, 34, 16, 60, 11, 34) paint("#c8f0ff", "#6cb4e8")
+  line(2, 12, 8, 14, 30) mark "white"
+end
 local function saw(size, angle)
   placed(0, 0, angle, 1, 1, function()
     local teeth = {}
@@ -175,26 +198,41 @@ local function saw(size, angle)
       end
     end
     polygon(table.unpack(teeth)) paint("#eef2fc", "#8a94b4")
-    for turn = 0, 240, 120 do placed(0, 0, turn, 1, 1, polygon, size * 0.4, -2, size * 0.74, -8, size * 0.74, 5) end mark "#c4cce0"
+    for turn = 0, 240, 120 do placed(0, 0, turn, 1, 1, polygon, size * 0.4, -2, size * 0.74, -8, size * 0.74, 5) end
+    mark "#c4cce0"
     circle(0, 0, size * 0.42) mark "tv_metal_dark" circle(0, 0, size * 0.24) thin "danger"
   end)
 end
-pictures.spr_pizzacutter1 = function() circle(0, 0, 20) paint("sauce", "sausage_dark") circle(0, 0, 8) mark "tv_metal" end
+pictures.spr_pizzacutter1 = function()
+  circle(0, 0, 20) paint("sauce", "sausage_dark")
+  circle(0, 0, 8) mark "tv_metal"
+end
 pictures.spr_pizzacutter2 = function(frame) saw(35, frame * 10) end
 function pictures.spr_pizzacutterthwomp1()  -- its rod goes up behind the ceiling, wherever that is
   box(-5, -112, 10, 140) paint("steel", "steel_shade")
   for y = -104, 0, 24 do box(-5, y, 10, 4) end mark "steel_shade"
   for side = -1, 1, 2 do bend(6, 0, 72, side * 16, 84, side * 13, 122) end paint("steel", "steel_shade")
-  plate(-10, 6, 20, 66, 8) paint("sauce", "sausage_dark") box(-5, 14, 4, 44) mark "sauce_light" box(-10, 62, 20, 5) mark "steel"
+  plate(-10, 6, 20, 66, 8) paint("sauce", "sausage_dark")
+  box(-5, 14, 4, 44) mark "sauce_light"
+  box(-10, 62, 20, 5) mark "steel"
 end
 pictures.spr_mine = function(frame)
-  blob(2, 32, 4, 18, 16, 12, 28, 18, 30, 32) paint("#3a3450", "#241a38") circle(16, 17, 5) mark(frame % 2 == 0 and "danger" or "sausage_dark")
+  blob(2, 32, 4, 18, 16, 12, 28, 18, 30, 32) paint("#3a3450", "#241a38")
+  circle(16, 17, 5) mark(frame % 2 == 0 and "danger" or "sausage_dark")
 end
-pictures.spr_wirewall = function(frame) for x = 4, 28, 8 do line(1.5, x, 0, x + wave(frame / 4) * 2, 16, x, 32) end for y = 4, 28, 8 do line(1.5, 0, y, 32, y) end dab "danger" end
+pictures.spr_wirewall = function(frame)
+  for x = 4, 28, 8 do line(1.5, x, 0, x + wave(frame / 4) * 2, 16, x, 32) end
+  for y = 4, 28, 8 do line(1.5, 0, y, 32, y) end dab "danger"
+end
 
 -- ---- Switches and signs ----
 
-local function button(colour, dark, low) return function(frame) box(6, 26, 52, 6) thin("#6c6284", "#4a4462") blob(12, 27, 14, frame == 1 and 22 or low, 50, frame == 1 and 22 or low, 52, 27) paint(colour, dark) end end
+local function button(colour, dark, low)
+  return function(frame)
+    box(6, 26, 52, 6) thin("#6c6284", "#4a4462")
+    blob(12, 27, 14, frame == 1 and 22 or low, 50, frame == 1 and 22 or low, 52, 27) paint(colour, dark)
+  end
+end
 pictures.spr_baddiebutton = button("danger", "scarf_shade", 14)
 pictures.spr_baddiebutton_perma = button("#5ad08a", "#2a8a5c", 14)
 -- A bell on a counter, with a clock in it: it rings, and the gates are open as long as the hand turns.
@@ -209,18 +247,33 @@ pictures.spr_timedgateclock = function() bell(12, -20) end
 pictures.spr_timedgateclock_press = function(frame) bell(12 + frame * 3, frame * 90) end
 pictures.spr_timedgateclock_pressed = function() bell(22, 0) end
 pictures.spr_timedgateclock_release = function(frame) bell(22 - frame * 3, frame * 90) end
-local function bars(high, colour) return function() for x = 5, 27, 11 do line(5, x, 0, x, high) polygon(x - 4, high - 8, x + 4, high - 8, x, high) end for y = 16, high - 16, 32 do line(4, 0, y, 32, y) end thin(colour or "tv_metal", "tv_metal_dark") end end
+local function bars(high, colour)
+  return function()
+    for x = 5, 27, 11 do line(5, x, 0, x, high) polygon(x - 4, high - 8, x + 4, high - 8, x, high) end
+    for y = 16, high - 16, 32 do line(4, 0, y, 32, y) end thin(colour or "tv_metal", "tv_metal_dark")
+  end
+end
 pictures.spr_timedgate = function()
   bars(96, "star")()
-  circle(16, 44, 13) paint("star", "digit_shade") circle(16, 44, 9) mark "white" line(2.5, 16, 44, 16, 37) line(2.5, 16, 44, 13, 38) mark "ink"
+  circle(16, 44, 13) paint("star", "digit_shade")
+  circle(16, 44, 9) mark "white"
+  line(2.5, 16, 44, 16, 37) line(2.5, 16, 44, 13, 38) mark "ink"
 end
 pictures.spr_baddiegate = bars(96, "danger")
 for _, look in ipairs {"close", "open"} do
-  pictures["spr_arenagate_" .. look] = function(frame, row) local t = (frame + 1) / row.frames placed(0, 0, 0, 1, math.max(0.1, look == "close" and t or 1 - t), bars(128)) end
+  pictures["spr_arenagate_" .. look] = function(frame, row)
+    local t = (frame + 1) / row.frames
+    placed(0, 0, 0, 1, math.max(0.1, look == "close" and t or 1 - t), bars(128))
+  end
 end
 pictures.spr_arenagate_opened = function() bars(12)() end
 
-pictures.spr_grabicon = function(frame) placed(0, wave(frame / 6) * 2, 0, 0.9, 0.9, function() circle(0, 2, 7) line(5, -5, 0, -7, -9) line(5, -1, -2, -1, -12) line(5, 3, 0, 5, -10) line(5, 6, 3, 11, -4) thin("white", "letter_shade") end) end
+pictures.spr_grabicon = function(frame)
+  placed(0, wave(frame / 6) * 2, 0, 0.9, 0.9, function()
+    circle(0, 2, 7) line(5, -5, 0, -7, -9) line(5, -1, -2, -1, -12) line(5, 3, 0, 5, -10)
+    line(5, 6, 3, 11, -4) thin("white", "letter_shade")
+  end)
+end
 pictures.spr_grabmarker = pictures.spr_grabicon
 function pictures.spr_uparrow(frame, row)
   placed(0, wave(frame / row.frames) * 3, 0, 1, 1, function()
@@ -228,18 +281,30 @@ function pictures.spr_uparrow(frame, row)
     line(2, -8, -5, -1, -12) mark "white"
   end)
 end
-pictures.spr_checkpoint = function() line(5, 0, -56, 0, 46) thin("tv_metal", "tv_metal_dark") polygon(2, -56, 30, -44, 2, -30) paint("#5ad08a", "#2a8a5c") ellipse(0, 45, 14, 4) thin "#6c6284" end
+pictures.spr_checkpoint = function()
+  line(5, 0, -56, 0, 46) thin("tv_metal", "tv_metal_dark")
+  polygon(2, -56, 30, -44, 2, -30) paint("#5ad08a", "#2a8a5c")
+  ellipse(0, 45, 14, 4) thin "#6c6284"
+end
 function pictures.spr_tutorialtarget()
   circle(32, 32, 30) bold("wood_light", 3)
   for i = 0, 3 do circle(32, 32, 26 - i * 7) plain(i % 2 == 0 and "white" or "scarf") end
   line(1.5, 14, 8, 21, 17, 17, 22, 24, 27) line(1.5, 60, 42, 50, 43, 46, 50) plain "ink"
 end
-pictures.spr_lampost = function(frame) line(8, 0, -150, 0, 0) paint("#5a5470", "#3c3654") blob(-20, -150, -14, -178, 14, -178, 20, -150) paint(frame % 2 == 0 and "danger_light" or "digit", "digit_shade") polygon(-18, -178, 18, -178, 0, -192) paint("#5a5470", "#3c3654") ellipse(0, -3, 18, 5) paint("#5a5470", "#3c3654") end
+pictures.spr_lampost = function(frame)
+  line(8, 0, -150, 0, 0) paint("#5a5470", "#3c3654")
+  blob(-20, -150, -14, -178, 14, -178, 20, -150) paint(frame % 2 == 0 and "danger_light" or "digit", "digit_shade")
+  polygon(-18, -178, 18, -178, 0, -192) paint("#5a5470", "#3c3654")
+  ellipse(0, -3, 18, 5) paint("#5a5470", "#3c3654")
+end
 
 -- A serving hatch with a bell. It is open widest in the frame in which somebody comes out.
 function pictures.spr_baddiespawner(frame)
   box(-30, -22, 60, 68) paint("steel", "steel_shade") box(-23, -14, 46, 60) mark "ink"
   local shut = 60 * math.abs(frame - 5) / 5
-  box(-23, -14, 46, shut + 1) thin("wood", "wood_dark") for y = -6, shut - 16, 8 do box(-23, y, 46, 1.5) end mark "wood_dark"
-  placed(0, -24, frame == 0 and 0 or frame % 2 * 30 - 15, 1, 1, function() blob(-10, 0, -7, -9, 0, -12, 7, -9, 10, 0) thin("star", "digit_shade") end)
+  box(-23, -14, 46, shut + 1) thin("wood", "wood_dark")
+  for y = -6, shut - 16, 8 do box(-23, y, 46, 1.5) end mark "wood_dark"
+  placed(0, -24, frame == 0 and 0 or frame % 2 * 30 - 15, 1, 1, function()
+    blob(-10, 0, -7, -9, 0, -12, 7, -9, 10, 0) thin("star", "digit_shade")
+  end)
 end

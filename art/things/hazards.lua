@@ -96,7 +96,8 @@ function pictures.spr_cheesemaker(frame)  -- a fondue pot that is sick
   box(24, 42, 16, 12) paint "steel"
   blob(6 - swell, 6, 58 + swell, 6, 58 + swell, 32, 44, 46, 20, 46, 6 - swell, 32) paint("tv", "tv_dark")
   plate(2, 0, 60, 10, 4) paint "steel"
-  face({eyes = swell > 0 and "pinched" or "open", look = {0, 1}, brow = -12, mouth = swell > 0 and "wobbly" or "o"}, 31, 23, 0.9)
+  face({eyes = swell > 0 and "pinched" or "open", look = {0, 1}, brow = -12,
+        mouth = swell > 0 and "wobbly" or "o"}, 31, 23, 0.9)
 end
 
 local function cauldron()
@@ -126,10 +127,13 @@ local function blaze(size, t)
   flame(18, 44, size * 0.6, t + 0.5) flame(46, 54, size * 0.6, t + 0.1)
 end
 function pictures.spr_haystack() bale("#e8cc6c", "#b8943c") end
-function pictures.spr_haystackburningup(frame, row) pictures.spr_haystack() blaze(6 + frame * 2.5, frame / row.frames) end
+function pictures.spr_haystackburningup(frame, row)
+  pictures.spr_haystack() blaze(6 + frame * 2.5, frame / row.frames)
+end
 function pictures.spr_haystackburning(frame, row) bale("#e0883c", "#8c4428") blaze(21, frame / row.frames) end
 function pictures.spr_haystackrope()
-  line(6, 16, 0, 16, 50) ellipse(16, 52, 7, 6) line(3, 14, 54, 10, 63) line(3, 18, 54, 22, 63) thin("wood_light", "wood")
+  line(6, 16, 0, 16, 50) ellipse(16, 52, 7, 6) line(3, 14, 54, 10, 63)
+  line(3, 18, 54, 22, 63) thin("wood_light", "wood")
   for y = 2, 54, 6 do line(1.4, 10, y + 3, 22, y - 2) end mark "wood_dark"
 end
 
@@ -143,11 +147,14 @@ local function aloft(pose)
     for x = -20, 20, 20 do bend(8, x * 0.3, -38, x * 1.5, -70, x * 0.5, -98) end mark "sting"
     sized(trickster, 0.8, 40)(pose)
     polygon(-25, 20, 25, 20, 20, 46, -20, 46) paint("wood", "wood_dark")
-    line(1.5, -25, 29, 25, 29) line(1.5, -25, 38, 25, 38) for x = -12, 12, 12 do line(1.5, x, 20, x, 46) end mark "wood_dark"
+    line(1.5, -25, 29, 25, 29) line(1.5, -25, 38, 25, 38)
+    for x = -12, 12, 12 do line(1.5, x, 20, x, 46) end mark "wood_dark"
   end)
 end
 actor("spr_noisehotair", aloft, {[""] = "idle", throw = "throw", drop = "throw"})
-actor("spr_noisepushrock", trickster, {[""] = like("move", {lean = 24, hand = {24, -2}, hand2 = {26, -8}, grip = "open", grip2 = "open", mouth = "grit"})})
+actor("spr_noisepushrock", trickster, {[""] = like("move", {
+  lean = 24, hand = {24, -2}, hand2 = {26, -8}, grip = "open", grip2 = "open", mouth = "grit",
+})})
 function pictures.spr_noisematch(frame, row)
   line(4, -6, 14, 1, -2) thin "wood_light" flame(2, 0, 9, frame / row.frames) circle(2, -2, 3) thin "scarf"
 end
@@ -186,10 +193,14 @@ function pictures.spr_cowbounce(frame)  -- flat, then all the longer
   local high = ({0.5, 0.62, 0.85, 1.15, 1.2, 1.08})[frame + 1]
   placed(0, 66, 0, 1 / math.sqrt(high), high, placed, 0, -66, 0, 1, 1, donkey, 0, "fire")
 end
-function pictures.spr_cowkick(frame) donkey(({1, 1, 0.9, 0.6, 0.3, 0.1})[frame + 1], frame < 4 and "happy" or "half") end
+function pictures.spr_cowkick(frame)
+  donkey(({1, 1, 0.9, 0.6, 0.3, 0.1})[frame + 1], frame < 4 and "happy" or "half")
+end
 
 function pictures.spr_spiderweb()
-  local function spoke(i, reach) return math.cos(i * math.pi / 4 + 0.4) * reach, math.sin(i * math.pi / 4 + 0.4) * reach end
+  local function spoke(i, reach)
+    return math.cos(i * math.pi / 4 + 0.4) * reach, math.sin(i * math.pi / 4 + 0.4) * reach
+  end
   for i = 0, 7 do
     line(1.5, 0, 0, spoke(i, 47))
     for reach = 14, 38, 12 do
@@ -208,7 +219,8 @@ function pictures.spr_spider(frame, row)  -- she brings her knitting
   thin "ink_light"
   for i = 0, 3 do  -- in socks of her own
     local lift = wave(frame / row.frames + i / 2) * 4
-    line(5, -22 + i * 11 + lift, 17, -22 + i * 11 + lift, 22, -18 + i * 11 + lift, 23) thin(i % 2 == 0 and "scarf" or "bow")
+    line(5, -22 + i * 11 + lift, 17, -22 + i * 11 + lift, 22, -18 + i * 11 + lift, 23)
+    thin(i % 2 == 0 and "scarf" or "bow")
   end
   ellipse(-9, -3, 15, 13) circle(10, -2, 11) paint "breeches"
   placed(11, -5, 0, 0.7, 0.7, eyes.open, {1, 1})
@@ -217,7 +229,8 @@ end
 
 function pictures.spr_priestangel(frame, row)  -- a dumpling
   for side = -1, 1, 2 do
-    placed(side * 14, 0, side * wave(frame / row.frames) * 28, side, 1, blob, 0, 4, 8, -16, 28, -20, 22, -6, 24, 2, 12, 8)
+    placed(side * 14, 0, side * wave(frame / row.frames) * 28, side, 1, blob, 0,
+           4, 8, -16, 28, -20, 22, -6, 24, 2, 12, 8)
     paint "white"
   end
   blob(-18, 8, -14, -12, 0, -18, 14, -12, 18, 8, 0, 18) paint "dough"

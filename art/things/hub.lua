@@ -30,7 +30,10 @@ local function slice(size)
     line(7, -16, -16, 16, -16) thin("crust", "crust_dark")
   end)
 end
-local function pot(colour, dark) polygon(-20, -30, 20, -30, 14, 1, -14, 1) paint(colour, dark) box(-24, -36, 48, 9) paint(colour, dark) end
+local function pot(colour, dark)
+  polygon(-20, -30, 20, -30, 14, 1, -14, 1) paint(colour, dark)
+  box(-24, -36, 48, 9) paint(colour, dark)
+end
 local function bones() paint(paper, paper_shade) end
 
 -- ---- On every floor ----
@@ -54,12 +57,19 @@ function pictures.spr_hub_larder()
   line(5, -56, 4, 56, 4) paint "wood"
   for i, x in ipairs {-42, -14, 14, 42} do
     line(1.5, x, 6, x, 24) plain "dust_shade"
-    if i % 2 == 1 then line(15, x, 30, x, 58 + i * 6) paint "sausage" for y = 34, 66, 10 do line(1.5, x - 8, y, x + 8, y + 4) end mark "dust"
+    if i % 2 == 1 then
+      line(15, x, 30, x, 58 + i * 6) paint "sausage"
+      for y = 34, 66, 10 do line(1.5, x - 8, y, x + 8, y + 4) end mark "dust"
     else for j = 0, 3 do circle(x + j % 2 * 8 - 4, 26 + j * 11, 7) thin("mushroom", "mushroom_dark") end end
   end
 end
 function pictures.spr_hub_basil()
-  for i = -3, 3 do placed(0, -34, i * 20, 1, 1, function() line(2, 0, 0, 0, -24) plain "pepper_dark" ellipse(0, -34 - i % 2 * 10, 8, 15) thin("green", "green_shade") end) end
+  for i = -3, 3 do
+    placed(0, -34, i * 20, 1, 1, function()
+      line(2, 0, 0, 0, -24) plain "pepper_dark"
+      ellipse(0, -34 - i % 2 * 10, 8, 15) thin("green", "green_shade")
+    end)
+  end
   pot("poncho", "poncho_shade")
 end
 function pictures.spr_hub_sacks()
@@ -79,7 +89,8 @@ function pictures.spr_hub_fireexit() board({"IN CASE OF", "COLLAPSE ONLY"}, 0, -
 function pictures.spr_hub_liftends(frame, row) signpost({"LIFT ENDS HERE.", "YOU DO NOT."}, "cheese")(frame, row) end
 
 -- Each floor has its colour, and its boss.
-for floor, look in ipairs {{"#c84a48", "painter"}, {"#38988c", "gunslinger"}, {"#e0a030", "wasp"}, {"#d07428", "copy"}, {"#a82844", "clockkeeper"}} do
+for floor, look in ipairs {{"#c84a48", "painter"}, {"#38988c", "gunslinger"}, {"#e0a030", "wasp"},
+                           {"#d07428", "copy"}, {"#a82844", "clockkeeper"}} do
   pictures["spr_hub_banner" .. floor] = function()
     polygon(-32, 4, 32, 4, 32, 150, 0, 126, -32, 150) paint(look[1])
     line(2, -26, 8, -26, 136) line(2, 26, 8, 26, 136) word(tostring(floor), 0, 22, 7, 8) mark "cheese_light"
@@ -89,7 +100,10 @@ for floor, look in ipairs {{"#c84a48", "painter"}, {"#38988c", "gunslinger"}, {"
   pictures["spr_hub_portrait" .. floor] = function()
     box(-54, -164, 108, 128) paint("star", "digit_shade")
     box(-45, -155, 90, 110) thin(slate)
-    placed(0, -96, 0, 1.1, 1.1, bust, builds[look[2]], {t = 0, frame = 0, mouth = floor % 2 == 0 and "flat" or "grin", eyes = floor == 4 and "wide" or "half", hat_size = 0.8})
+    placed(0, -96, 0, 1.1, 1.1, bust, builds[look[2]], {
+      t = 0, frame = 0, mouth = floor % 2 == 0 and "flat" or "grin",
+      eyes = floor == 4 and "wide" or "half", hat_size = 0.8,
+    })
     box(-54, -50, 108, 14) paint("star", "digit_shade")
     board({"ASK FOR A RAISE"}, 0, -34, 176)
   end
@@ -151,27 +165,40 @@ function pictures.spr_hub_cactus()
 end
 function pictures.spr_hub_parasol()
   line(4, 10, 0, -4, -110) paint "white"
-  placed(-4, -104, -8, 1, 1, function() ellipse(0, 0, 62, 32) box(-66, 0, 132, 0.1) paint("white", "letter_shade") for x = -50, 50, 40 do polygon(0, -40, x - 12, 34, x + 14, 34) end mark "scarf" box(-70, 4, 140, 34) erase() line(2, -61, 4, 61, 4) plain "ink" end)
+  placed(-4, -104, -8, 1, 1, function()
+    ellipse(0, 0, 62, 32) box(-66, 0, 132, 0.1) paint("white", "letter_shade")
+    for x = -50, 50, 40 do polygon(0, -40, x - 12, 34, x + 14, 34) end mark "scarf"
+    box(-70, 4, 140, 34) erase() line(2, -61, 4, 61, 4) plain "ink"
+  end)
   line(4, 10, 0, -1, -100) thin "white"
-  line(4, -56, -44, -20, 0) line(4, -46, 0, 6, -22) thin "wood" bend(6, -54, -42, -30, -18, 4, -22) thin("trousers", "trousers_shade")
+  line(4, -56, -44, -20, 0) line(4, -46, 0, 6, -22) thin "wood"
+  bend(6, -54, -42, -30, -18, 4, -22) thin("trousers", "trousers_shade")
 end
 function pictures.spr_hub_boiler()
   line(14, 20, -130, 20, -170, 56, -170) paint("steel_shade", "ink_light")
   plate(-44, -140, 88, 132, 22) box(-34, -12, 14, 14) box(20, -12, 14, 14) paint "poncho"
   for x = -32, 32, 16 do circle(x, -72, 2) circle(x, -128, 2) end mark "poncho_shade"
   box(-22, -56, 44, 32) thin(slate) flame(0, -36, 8, 0.3)
-  circle(0, -100, 17) thin "white" polygon(0, -100, 18, -112, 18, -88) mark "danger" line(2, 0, -100, 13, -94) mark "ink"
+  circle(0, -100, 17) thin "white"
+  polygon(0, -100, 18, -112, 18, -88) mark "danger"
+  line(2, 0, -100, 13, -94) mark "ink"
 end
 local function card_game(cheats)  -- the rat wins either way
   return function(frame, row)
     local beat = wave(frame / row.frames)
     for _, x in ipairs {-66, 66} do box(x - 20, 26, 40, 37) paint "wood" end
-    placed(-62, -10 + beat, 0, 0.95, 0.95, bust, builds.partner, {t = 0, frame = 0, eyes = cheats and "wide" or "half", mouth = cheats and "wobbly" or "flat"})
+    placed(-62, -10 + beat, 0, 0.95, 0.95, bust, builds.partner, {
+      t = 0, frame = 0, eyes = cheats and "wide" or "half", mouth = cheats and "wobbly" or "flat",
+    })
     bend(4, 84, 30, 93, 10, 86, -8 + beat * 4) thin "tongue"
     ellipse(66, 12, 22, 26) paint "fur"
     placed(62, -18 - beat, 0, -1.1, 1.1, rat_head, {t = 0, eyes = cheats and "happy" or "bored"})
     for _, hand in ipairs {{-32, 2}, {36, cheats and 7 or 2}} do
-      for i = 1, hand[2] do placed(hand[1], 18, (i - (hand[2] + 1) / 2) * 18, 1, 1, function() box(-5, -20, 10, 16) thin "white" circle(0, -14, 2) mark "sauce" end) end
+      for i = 1, hand[2] do
+        placed(hand[1], 18, (i - (hand[2] + 1) / 2) * 18, 1, 1, function()
+          box(-5, -20, 10, 16) thin "white" circle(0, -14, 2) mark "sauce"
+        end)
+      end
     end
     line(7, 0, 30, 0, 61) line(5, -16, 61, 16, 61) paint(slate) box(-42, 20, 84, 9) paint "green"
     for i = 0, cheats and 5 or 2 do ellipse(12, 17 - i * 4, 8, 3) thin("cheese", "cheese_dark") end
@@ -179,8 +206,13 @@ local function card_game(cheats)  -- the rat wins either way
 end
 pictures.spr_gusbrickpoker1, pictures.spr_gusbrickpoker2 = card_game(true), card_game(false)
 function pictures.spr_hub_candles()
-  line(6, 0, -2, 0, -92) line(6, -16, -2, 16, -2) bend(5, -28, -86, -22, -62, 0, -56, 22, -62, 28, -86) paint("star", "digit_shade")
-  for x = -28, 28, 28 do local y = x == 0 and -96 or -88 line(8, x, y, x, y - 18) thin(paper, paper_shade) ellipse(x, y - 31, 4, 8) thin("#9cf0d0", "bow") end
+  line(6, 0, -2, 0, -92) line(6, -16, -2, 16, -2) bend(5, -28, -86, -22, -62, 0, -56, 22, -62, 28, -86)
+  paint("star", "digit_shade")
+  for x = -28, 28, 28 do
+    local y = x == 0 and -96 or -88
+    line(8, x, y, x, y - 18) thin(paper, paper_shade)
+    ellipse(x, y - 31, 4, 8) thin("#9cf0d0", "bow")
+  end
 end
 
 -- ---- Side rooms ----
@@ -196,13 +228,18 @@ end
 function pictures.spr_hub_counter()
   box(-70, -150, 140, 152) paint(stone, stone_shade) box(-52, -120, 104, 66) mark "ink"
   for i = 0, 4 do line(1, -52, -120, -52 + wave(i / 16) * 56, -120 + wave(i / 16 + 0.25) * 56) end
-  for size = 18, 50, 16 do bend(1, -52 + size, -120, -52 + size * 0.6, -120 + size * 0.6, -52, -120 + size) end plain "dust_shade"
+  for size = 18, 50, 16 do bend(1, -52 + size, -120, -52 + size * 0.6, -120 + size * 0.6, -52, -120 + size) end
+  plain "dust_shade"
   box(-78, -56, 156, 10) paint("#c8c0d4", stone)
   board({"NOW SERVING", "NUMBER 1"}, 0, -196, 148, slate, "danger_light")
 end
 function pictures.spr_hub_fossil()
   circle(0, -84, 80) dab("#8c7250", "#74603f") circle(0, -84, 66) mark "#a08860"
-  for i = 0, 5 do circle(wave(i / 6) * 42, -84 + wave(i / 6 + 0.25) * 42, 10) line(2, 0, -84, wave(i / 6 + 0.08) * 80, -84 + wave(i / 6 + 0.33) * 80) end mark "#74603f"
+  for i = 0, 5 do
+    circle(wave(i / 6) * 42, -84 + wave(i / 6 + 0.25) * 42, 10)
+    line(2, 0, -84, wave(i / 6 + 0.08) * 80, -84 + wave(i / 6 + 0.33) * 80)
+  end
+  mark "#74603f"
   board({"STILL WARM"}, 0, -36, 124)
 end
 pictures.spr_hub_bottomless = signpost({"BOTTOMLESS", "RAVINE"}, "sauce", "white")
@@ -211,7 +248,10 @@ pictures.spr_hub_queue = signpost({"ONLY 3 HOURS", "FROM HERE"}, "white")
 pictures.spr_hub_queuelonger = signpost({"ONLY 4 HOURS", "FROM HERE"}, "white")
 pictures.spr_hub_rideover = signpost({"THAT WAS IT.", "COME AGAIN!"}, "white")
 function pictures.spr_hub_ride()
-  for _, x in ipairs {-130, 130} do box(x - 9, -200, 18, 202) paint("white", "letter_shade") for y = -200, 0, 32 do line(9, x - 12, y, x + 12, y + 14) end mark "scarf" end
+  for _, x in ipairs {-130, 130} do
+    box(x - 9, -200, 18, 202) paint("white", "letter_shade")
+    for y = -200, 0, 32 do line(9, x - 12, y, x + 12, y + 14) end mark "scarf"
+  end
   plate(-150, -276, 300, 88, 16) paint("cap", "cap_shade")
   lettering({"THE MIGHTY", "STOMACH TURNER"}, -260, 260, 3.4) mark "cheese"
   for x = -136, 136, 17 do circle(x, -270, 2.5) circle(x, -195, 2.5) end mark "white"
@@ -228,31 +268,43 @@ end
 function pictures.spr_hub_menu() board({"COFFEE $1", "CUP $900", "DECAF: GET OUT"}, 0, -74, 176, slate, "white") end
 function pictures.spr_hub_table()
   line(6, 0, 0, 0, -42) line(5, -16, 0, 16, 0) paint(slate)
-  polygon(-36, -48, 36, -48, 42, -28, -42, -28) paint("white", "letter_shade") for x = -36, 30, 16 do box(x, -48, 8, 10) box(x + 8, -38, 8, 10) end mark "scarf"
+  polygon(-36, -48, 36, -48, 42, -28, -42, -28) paint("white", "letter_shade")
+  for x = -36, 30, 16 do box(x, -48, 8, 10) box(x + 8, -38, 8, 10) end mark "scarf"
   circle(10, -55, 4) box(-6, -60, 14, 11) thin "white"
 end
 local function sprayed(lines, angle, colour, shade)
   placed(0, 0, angle, 1, 1, lettering, lines, 0, 290, 4.4) cover("anywhere", colour, shade, 0, 2, "ink", 2)
 end
-function pictures.spr_hub_tag1() placed(0, -100, 0, 1, 1, sprayed, {"NO GRAFFITI", "- THE MANAGEMENT"}, -4, "#ff5ad0", "#b0309c") end
-function pictures.spr_hub_tag2()
-  placed(0, -104, 0, 1, 1, sprayed, {"THIS IS ART"}, 3, "cheese", "cheese_dark") placed(10, -52, 0, 0.8, 0.8, sprayed, {"NOT REALLY"}, -6, "water", "water_shade")
+function pictures.spr_hub_tag1()
+  placed(0, -100, 0, 1, 1, sprayed, {"NO GRAFFITI", "- THE MANAGEMENT"}, -4, "#ff5ad0", "#b0309c")
 end
-function pictures.spr_hub_tag3() placed(0, -100, 0, 1, 1, sprayed, {"PINEAPPLE DID", "NOTHING WRONG"}, -3, "#9ae04a", "#5cb030") end
-function pictures.spr_hub_tag4() placed(0, -100, 0, 1, 1, sprayed, {"HOW DO I GET", "DOWN FROM HERE"}, 4, "danger", "scarf_shade") end
-for i, demand in ipairs {{"NO PAY", "NO BOO"}, {"A LIVING", "WAGE"}, {"CLEAN", "SHEETS NOW"}} do  -- the ghosts are on strike
+function pictures.spr_hub_tag2()
+  placed(0, -104, 0, 1, 1, sprayed, {"THIS IS ART"}, 3, "cheese", "cheese_dark")
+  placed(10, -52, 0, 0.8, 0.8, sprayed, {"NOT REALLY"}, -6, "water", "water_shade")
+end
+function pictures.spr_hub_tag3()
+  placed(0, -100, 0, 1, 1, sprayed, {"PINEAPPLE DID", "NOTHING WRONG"}, -3, "#9ae04a", "#5cb030")
+end
+function pictures.spr_hub_tag4()
+  placed(0, -100, 0, 1, 1, sprayed, {"HOW DO I GET", "DOWN FROM HERE"}, 4, "danger", "scarf_shade")
+end
+-- The ghosts are on strike
+for i, demand in ipairs {{"NO PAY", "NO BOO"}, {"A LIVING", "WAGE"}, {"CLEAN", "SHEETS NOW"}} do
   pictures["spr_hub_picket" .. i] = function()
     line(4, 22, -44, 22, -110) paint "wood"
     placed(14, -152, i * 5 - 10, 1, 1, board, demand, 0, 0, 108)
     blob(-34, -14, -32, -60, -12, -88, 10, -66, 24, -62, 12, -48, 12, -12, 2, -22, -8, -10, -20, -22) paint "spirit"
-    face({eyes = i == 2 and "half" or "open", look = {1, 0}, brow = 20, mouth = i == 2 and "flat" or "open"}, -9, -62, 0.85)
+    face({eyes = i == 2 and "half" or "open", look = {1, 0}, brow = 20, mouth = i == 2 and "flat" or "open"},
+         -9, -62, 0.85)
   end
 end
 pictures.spr_hub_hauntyourself = signpost({"ON STRIKE. PLEASE", "SCARE YOURSELF"})
 function pictures.spr_hub_washer()
   plate(-40, -92, 80, 94, 5) paint("white", "letter_shade") line(2, -40, -72, 40, -72) mark "letter_shade"
   circle(-26, -82, 4) circle(26, -82, 3) thin "sauce"
-  circle(0, -36, 27) thin("steel", "steel_shade") circle(0, -36, 20) thin("water", "water_shade") circle(-7, -42, 5) circle(6, -30, 3) mark "white"
+  circle(0, -36, 27) thin("steel", "steel_shade")
+  circle(0, -36, 20) thin("water", "water_shade")
+  circle(-7, -42, 5) circle(6, -30, 3) mark "white"
 end
 function pictures.spr_hub_washing()  -- one red sock, and every hat after it
   bend(2, -190, 2, 0, 26, 190, 2) plain "dust"
@@ -260,7 +312,8 @@ function pictures.spr_hub_washing()  -- one red sock, and every hat after it
     placed(i * 70, 26 - i * i * 3.4, 0, 1, 1, function()
       if i == 0 then line(12, 0, 6, 0, 34, 14, 40) paint "scarf"
       else
-        box(-13, 0, 26, 30) circle(-13, 36, 11) circle(0, 42, 13) circle(13, 36, 11) paint(i < 0 and "white" or "#ffb0c8", i < 0 and "letter_shade" or "#e080a8")
+        box(-13, 0, 26, 30) circle(-13, 36, 11) circle(0, 42, 13) circle(13, 36, 11)
+        paint(i < 0 and "white" or "#ffb0c8", i < 0 and "letter_shade" or "#e080a8")
       end
       box(-2, -6, 4, 12) thin "wood"
     end)
@@ -269,19 +322,24 @@ end
 function pictures.spr_hub_socks()
   for i = 1, 90 do
     local high = 1 - i / 90
-    placed((chance(i) - 0.5) * 230 * (1.05 - high), -14 - high * 120, chance(i, 2) * 360, 1, 1, line, 11, 0, -12, 0, 6, 9, 9)
+    placed((chance(i) - 0.5) * 230 * (1.05 - high), -14 - high * 120, chance(i, 2) * 360,
+           1, 1, line, 11, 0, -12, 0, 6, 9, 9)
     thin(({"scarf", "trousers", "cheese", "green", "suit", "white", "bow"})[i % 7 + 1])
   end
   box(-2, -164, 4, 30) thin "wood" board({"ALL THE", "OTHER ONES"}, 0, -208, 124)
 end
 function pictures.spr_hub_speaker()
   plate(-36, -128, 72, 130, 4) paint("ink_light", "ink_light_shade")
-  for _, at in ipairs {{-36, 26}, {-96, 17}} do circle(0, at[1], at[2]) thin(slate) circle(0, at[1], at[2] / 3) thin "suit" end
+  for _, at in ipairs {{-36, 26}, {-96, 17}} do
+    circle(0, at[1], at[2]) thin(slate)
+    circle(0, at[1], at[2] / 3) thin "suit"
+  end
 end
 pictures.spr_hub_quiet = signpost({"QUIET PLEASE.", "LOUD INSIDE."})
 pictures.spr_hub_shortcut = signpost({"WAY DOWN.", "VERY FAST."}, "cheese")
 function pictures.spr_hub_mattress()
-  plate(-64, -26, 128, 27, 9) paint(paper, paper_shade) for x = -52, 52, 13 do line(4, x, -28, x, 2) end mark "water_shade"
+  plate(-64, -26, 128, 27, 9) paint(paper, paper_shade)
+  for x = -52, 52, 13 do line(4, x, -28, x, 2) end mark "water_shade"
 end
 function pictures.spr_hub_gargoyle()
   polygon(-10, -50, -46, -92, -44, -44) paint(stone_shade, "ink_light")
@@ -299,10 +357,17 @@ local function pedal(colour, symbol)
     box(-30, 35, 60, 10) paint "steel"
   end
 end
-local function skip(way) return function() polygon(-14 * way, -9, -2 * way, 0, -14 * way, 9) polygon(-2 * way, -9, 10 * way, 0, -2 * way, 9) box(12 * way - 1.5, -9, 3, 18) end end
+local function skip(way)
+  return function()
+    polygon(-14 * way, -9, -2 * way, 0, -14 * way, 9) polygon(-2 * way, -9, 10 * way, 0, -2 * way, 9)
+    box(12 * way - 1.5, -9, 3, 18)
+  end
+end
 pictures.spr_soundtest_button = pedal("cap", function() circle(0, 0, 7) end)
 pictures.spr_soundtest_prev, pictures.spr_soundtest_next = pedal("trousers", skip(-1)), pedal("trousers", skip(1))
-pictures.spr_soundtest_pause = pedal("scarf", function() polygon(-15, -9, -1, 0, -15, 9) box(3, -9, 4, 18) box(10, -9, 4, 18) end)
+pictures.spr_soundtest_pause = pedal("scarf", function()
+  polygon(-15, -9, -1, 0, -15, 9) box(3, -9, 4, 18) box(10, -9, 4, 18)
+end)
 function pictures.spr_nowplaying()
   line(2, -180, 0, -180, 24) line(2, 180, 0, 180, 24) plain "steel"
   plate(-236, 18, 472, 74, 12) paint "suit" plate(-228, 44, 456, 42, 8) mark(paper)
@@ -313,9 +378,11 @@ local function king(dances)  -- a king oyster mushroom, who has to be somewhere
     local beat = wave(frame / row.frames)
     placed(0, 46, dances and beat * 12 or 0, 1, 1 - math.abs(beat) * 0.08 - (dances and 0 or frame * 0.02), function()
       polygon(-14, -56, 14, -56, 28, -2, -28, -2) paint "scarf"
-      for side = -1, 1, 2 do line(6, side * 12, -40, side * 26, dances and -54 - side * beat * 10 or -26) end paint "mushroom"
+      for side = -1, 1, 2 do line(6, side * 12, -40, side * 26, dances and -54 - side * beat * 10 or -26) end
+      paint "mushroom"
       blob(-15, 0, -17, -30, -12, -72, 12, -72, 17, -30, 15, 0) paint "mushroom"
-      face({eyes = dances and "happy" or "half", look = {-1, 0}, brow = 0, mouth = dances and "grin" or "flat"}, 0, -52, 0.8)
+      face({eyes = dances and "happy" or "half", look = {-1, 0}, brow = 0, mouth = dances and "grin" or "flat"},
+           0, -52, 0.8)
       polygon(-13, -80, -16, -102, -6, -92, 0, -105, 6, -92, 16, -102, 13, -80) paint("star", "digit_shade")
       ellipse(0, -75, 27, 9) paint "wood"
     end)
@@ -326,7 +393,8 @@ pictures.spr_king1, pictures.spr_king2 = king(false), king(true)
 -- ---- The doors of the bosses, and what is seen through them ----
 
 local function way_in() blob(20, 96, 20, 50, 30, 32, 50, 24, 70, 32, 80, 50, 80, 96) box(20, 60, 60, 36) end
-for floor, look in ipairs {{"sauce", "pepper", builds.painter}, {"cheese", "wood", builds.gunslinger}, {"wasp", "sting", builds.wasp}, {"dough", "scarf", builds.copy}} do
+for floor, look in ipairs {{"sauce", "pepper", builds.painter}, {"cheese", "wood", builds.gunslinger},
+                           {"wasp", "sting", builds.wasp}, {"dough", "scarf", builds.copy}} do
   pictures["spr_bossdoor" .. floor] = function(frame)
     if frame == 1 then
       way_in() dab(shade(look[1]), shade(look[1]))
@@ -345,7 +413,9 @@ for floor, look in ipairs {{"sauce", "pepper", builds.painter}, {"cheese", "wood
     elseif frame == 1 then
       for i = 0, 15 do star(i * 20 + 10, 16 + chance(i, floor) * 110, 4) end plain "cheese_light"
     else
-      for x = 50, 290, 80 do placed(x, 66, 0, 0.9, 0.9, bust, look[3], {t = 0, frame = 0, mouth = "grin", brow = 20}) end
+      for x = 50, 290, 80 do
+        placed(x, 66, 0, 0.9, 0.9, bust, look[3], {t = 0, frame = 0, mouth = "grin", brow = 20})
+      end
     end
   end
 end

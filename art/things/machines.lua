@@ -3,11 +3,15 @@
 local iron, iron_dark = "#6c6284", "#4a4462"
 
 local function visage(x, y, size, eye, mouth)
-  placed(x, y, 0, size, size, function() eyes[eye]({0, 0}) if mouth then placed(0, 13, 0, 0.8, 0.8, mouths[mouth]) end end)
+  placed(x, y, 0, size, size, function()
+    eyes[eye]({0, 0}) if mouth then placed(0, 13, 0, 0.8, 0.8, mouths[mouth]) end
+  end)
 end
 local function stripes(left, top, width, height)
   box(left, top, width, height) thin "danger_light"
-  for x = left - height, left + width, 12 do polygon(x, top + height, x + 6, top + height, x + 6 + height, top, x + height, top) end
+  for x = left - height, left + width, 12 do
+    polygon(x, top + height, x + 6, top + height, x + 6 + height, top, x + height, top)
+  end
   mark "ink"
 end
 
@@ -37,14 +41,17 @@ for name, parts in pairs {
 local function lever(sign)
   return function(frame)
     placed(32, 34, frame == 0 and -35 or 50, 1, 1, function()
-      line(5, 0, 0, 0, -24) thin("tv_metal", "tv_metal_dark") circle(0, -25, 6) thin(frame == 0 and "danger" or iron, iron_dark)
+      line(5, 0, 0, 0, -24) thin("tv_metal", "tv_metal_dark")
+      circle(0, -25, 6) thin(frame == 0 and "danger" or iron, iron_dark)
     end)
     plate(8, 30, 48, 33, 6) paint(iron, iron_dark) circle(32, 46, 13) thin "white"
     placed(32, 46, 0, 1, 1, sign)
   end
 end
 pictures.spr_railswitchslow = lever(function()  -- a snail
-  line(3, -8, 6, 7, 6, 8, -2) plain "pepper_dark" circle(-2, 0, 6) thin("crust", "crust_dark") bend(1, -4, 2, -3, -3, 1, -1, -1, 1) mark "ink"
+  line(3, -8, 6, 7, 6, 8, -2) plain "pepper_dark"
+  circle(-2, 0, 6) thin("crust", "crust_dark")
+  bend(1, -4, 2, -3, -3, 1, -1, -1, 1) mark "ink"
 end)
 pictures.spr_railswitchnone = lever(function() circle(0, 0, 10) plain "scarf" box(-7, -2, 14, 4) mark "white" end)
 
@@ -69,7 +76,8 @@ end
 local function mouth_of_pipe(colour, darker, gulps_at)
   return function(frame)
     local gulp = frame == 0 and 0 or math.max(0, 1 - math.abs(frame - gulps_at) / 4)
-    blob(-34, -22, -12, -22 - gulp * 8, 14, -22, 14, 22, -12, 22 + gulp * 8, -34, 22) box(-32, -22, 46, 44) paint(colour, darker)
+    blob(-34, -22, -12, -22 - gulp * 8, 14, -22, 14, 22, -12, 22 + gulp * 8, -34, 22)
+    box(-32, -22, 46, 44) paint(colour, darker)
     for y = -14, 14, 7 do line(1.5, -32, y, 12, y) end mark(darker)
     plate(10, -30, 20, 60, 6) paint(colour, darker) ellipse(23, 0, 4 + gulp * 2, 23) mark "ink"
   end
@@ -95,7 +103,8 @@ pictures.spr_pitfall = function(frame)
 end
 
 pictures.spr_ramp = function(frame)
-  polygon(0, 63, 63, 1, 63, 63) paint("wood", "wood_dark") line(2, 24, 44, 62, 62) line(2, 44, 22, 44, 63) mark "wood_dark"
+  polygon(0, 63, 63, 1, 63, 63) paint("wood", "wood_dark")
+  line(2, 24, 44, 62, 62) line(2, 44, 22, 44, 63) mark "wood_dark"
   line(9, 0, 66, 66, 0) mark(frame == 0 and "danger_light" or "#5ad08a")
   for x = 10, 58, 16 do line(2, x - 6, 66 - x, x, 66 - x, x, 72 - x) end mark "ink"
 end
@@ -111,7 +120,8 @@ local function kicker(swing, eye)
   line(2, 20, -72, 16, -82) circle(16, -82, 3) thin "danger"
   plate(2, -72, 40, 50, 12) paint("#7ac070", "#4a8a50") visage(25, -56, 0.7, eye, "grit")
   placed(32, -30, -swing, 1, 1, function()
-    line(6, 0, 0, 0, 14) thin("tv_metal", "tv_metal_dark") blob(-9, 8, 7, 8, 9, 16, 24, 19, 24, 28, -9, 28) paint("scarf", "scarf_shade")
+    line(6, 0, 0, 0, 14) thin("tv_metal", "tv_metal_dark")
+    blob(-9, 8, 7, 8, 9, 16, 24, 19, 24, 28, -9, 28) paint("scarf", "scarf_shade")
   end)
 end
 pictures.spr_goblinbot = function(frame, row) kicker(wave(frame / row.frames) * 8 - 8, "half") end
@@ -152,5 +162,7 @@ for name, happy in pairs {switchblock_happy = true, spaceblockswitch_sad = false
   pictures["spr_" .. name] = function(frame, row) mood(happy, wave(frame / row.frames) * 0.04) end
 end
 for name, happy in pairs {spaceblockswitch_tohappy = true, spaceblockswitch_tosad = false} do
-  pictures["spr_" .. name] = function(frame, row) mood(happy, wave((frame + 1) / 4) * 0.25 * (1 - frame / row.frames)) end
+  pictures["spr_" .. name] = function(frame, row)
+    mood(happy, wave((frame + 1) / 4) * 0.25 * (1 - frame / row.frames))
+  end
 end

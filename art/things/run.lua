@@ -11,16 +11,19 @@ function alarm_clock(look) return function(frame, row)
   ring = ring * (mood.ring or 1)
   for side = -1, 1, 2 do  -- it runs on air, and has its hands out
     local step = wave(t + side / 4)
-    bend(8, side * 30, 48, side * 40 + step * 6, 58, side * 42 + step * 12, 64 + step * 4) paint("tv_metal", "tv_metal_dark")
+    bend(8, side * 30, 48, side * 40 + step * 6, 58, side * 42 + step * 12, 64 + step * 4)
+    paint("tv_metal", "tv_metal_dark")
     bend(7, side * 56, 10, side * 76, 18, side * 86, -2 + step * 8) paint("tv_metal", "tv_metal_dark")
     placed(side * 88, -8 + step * 8, side * 15, 1, 1, function()
       circle(0, 0, 9) for finger = -1, 1 do line(5, 0, 0, finger * 9, -13) end paint("white", "letter_shade")
     end)
     placed(side * 42, -58, side * 36 + ring * 7, 1, 1, function()
-      circle(0, -22, 5) blob(-27, 8, -21, -12, 0, -20, 21, -12, 27, 8, 0, 9) paint("star", "digit_shade") bend(3, -16, 0, -12, -9, -4, -13) mark "white"
+      circle(0, -22, 5) blob(-27, 8, -21, -12, 0, -20, 21, -12, 27, 8, 0, 9) paint("star", "digit_shade")
+      bend(3, -16, 0, -12, -9, -4, -13) mark "white"
     end)
   end
-  line(5, 0, -58, ring * 11, -84) paint("tv_metal", "tv_metal_dark") circle(ring * 12, -87, 8) paint("tv_metal", "tv_metal_dark")
+  line(5, 0, -58, ring * 11, -84) paint("tv_metal", "tv_metal_dark")
+  circle(ring * 12, -87, 8) paint("tv_metal", "tv_metal_dark")
   circle(0, 0, 65) cover("anywhere", "danger", "scarf_shade", 5, 7, "ink", 2.5)
   circle(0, 0, 53) cover("anywhere", "#fff6dc", "#e8c8a8", -3, -4, "ink", 2)
   for hour = 0, 11 do placed(0, 0, hour * 30, 1, 1, line, hour % 3 == 0 and 4 or 2, 0, -45, 0, -53) end mark "ink"
@@ -36,7 +39,9 @@ function alarm_clock(look) return function(frame, row)
   for x = -32, 24, 11 do polygon(x - 1, 8, x + 11, 8, x + 5, math.min(27, jaw - 4)) end mark "white"
   for side = -1, 1, 2 do
     ellipse(side * 19, -15, 14, 13) thin("digit", "digit_shade") circle(side * 16, -11, 4) mark "ink"
-    placed(0, -12, side * (mood.hands or 56), 1, 1, polygon, -5, 0, -5, -36, -10, -36, 0, -50, 10, -36, 5, -36, 5, 0) plain "ink"  -- its hands are its brows
+    -- Its hands are its brows
+    placed(0, -12, side * (mood.hands or 56), 1, 1, polygon, -5, 0, -5, -36, -10, -36, 0, -50, 10, -36, 5, -36, 5, 0)
+    plain "ink"
   end
   if not mood.nose then circle(0, -8, 7) thin("star", "digit_shade") return end
   local open = mood.nose
@@ -73,10 +78,15 @@ function pictures.spr_zadivadaz_intro2(frame, row)
     local dx, dy = toward(i * 45 + 20, t * t * 90)
     placed(dx, dy, t * 300 + i * 40, 1, 1, function()
       if i % 2 == 0 then bend(4, -8, 0, 0, -8, 8, 0, 0, 8) thin "steel"
-      else for turn = 0, 300, 60 do placed(0, 0, turn, 1, 1, box, -3, -15, 6, 9) end circle(0, 0, 10) thin("star", "digit_shade") end
+      else
+        for turn = 0, 300, 60 do placed(0, 0, turn, 1, 1, box, -3, -15, 6, 9) end
+        circle(0, 0, 10) thin("star", "digit_shade")
+      end
     end)
   end
-  if t < 0.75 then placed(0, 0, t * 20, 1 + t * 0.25, 1 + t * 0.25, alarm_clock {ring = 9, jaw = 1, hands = t * 400}, frame, row) end
+  if t < 0.75 then
+    placed(0, 0, t * 20, 1 + t * 0.25, 1 + t * 0.25, alarm_clock {ring = 9, jaw = 1, hands = t * 400}, frame, row)
+  end
   if t > 0.5 then jagged(0, 0, 12, 100 * t, 50 * t, t * 60) paint "danger_light" end
 end
 
@@ -96,14 +106,18 @@ pictures.spr_pigtotal_coin = function(frame)
 end
 pictures.spr_stickmoney = function()
   for _, angle in ipairs {-10, 6} do
-    placed(0, 0, angle, 1, 1, function() box(-24, -10, 48, 20) thin("#9ad878", "pepper_dark") ellipse(0, 0, 7, 7) circle(-17, 0, 2) circle(17, 0, 2) mark "pepper_dark" end)
+    placed(0, 0, angle, 1, 1, function()
+      box(-24, -10, 48, 20) thin("#9ad878", "pepper_dark")
+      ellipse(0, 0, 7, 7) circle(-17, 0, 2) circle(17, 0, 2) mark "pepper_dark"
+    end)
   end
 end
 
 -- Somebody leans in from below the screen and waves what he would like to have.
 local function salesman(build) return function(frame, row)
   local t = frame / row.frames
-  local pose = {t = t, frame = frame, view = "front", eyes = "wink", mouth = "grin", head = wave(t) * 6, hand = {-10, 14}, hand2 = {24, -12 + wave(t) * 5},
+  local pose = {t = t, frame = frame, view = "front", eyes = "wink", mouth = "grin",
+                head = wave(t) * 6, hand = {-10, 14}, hand2 = {24, -12 + wave(t) * 5},
                 hold2 = function() placed(2, -12, -70, 0.5, 0.5, pictures.spr_stickmoney) end}
   local size = row.height / 90
   placed(-10, row.height / 2 - 34 * size, 0, size, size, person(builds[build]), pose)

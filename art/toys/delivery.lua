@@ -48,10 +48,16 @@ local function wand()
   line(2.5, 0, 4, 0, -14) thin "wood" star(0, -17, 6) thin "star"
 end
 foe_look("spr_gnome4_idle",  -- his beard was a rabbit, until this morning
-         joined(gnome("cap", "white", function() polygon(-13, 2, -4, -34, 3, -38, 14, 2) end, wand), {size = 1.7, tool2 = false}),
+         joined(gnome("cap", "white", function() polygon(-13, 2, -4, -34, 3, -38, 14, 2) end, wand),
+                {size = 1.7, tool2 = false}),
          function(t, frame)
-           return {eyes = "shut", mouth = frame % 4 < 2 and "o" or "flat", squash = wave(t) * 0.04, hand = {12, -6 + wave(t) * 5, 30 + wave(t) * 25},
-                   before = function() for i = 0, 2 do twinkle(34 + i * 7, -50 + (frame * 3 + i * 9) % 30, 3 + (frame + i) % 3) end thin "star" end}
+           return {
+             eyes = "shut", mouth = frame % 4 < 2 and "o" or "flat",
+             squash = wave(t) * 0.04, hand = {12, -6 + wave(t) * 5, 30 + wave(t) * 25},
+             before = function()
+               for i = 0, 2 do twinkle(34 + i * 7, -50 + (frame * 3 + i * 9) % 30, 3 + (frame + i) % 3) end thin "star"
+             end,
+           }
          end)
 
 local porter = gnome("sauce", "white")

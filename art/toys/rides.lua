@@ -149,9 +149,13 @@ end)
 -- He pays with his own notes.
 ride("pepN", 4.5, function(frame)
   return {inside = function()
-    passenger(-45, -19, 0.72, joined(prankster, {nose = noses.blower}), {eyes = "happy", mouth = "puffed", hat = 60 + frame * 14})
+    passenger(-45, -19, 0.72, joined(prankster, {nose = noses.blower}),
+              {eyes = "happy", mouth = "puffed", hat = 60 + frame * 14})
     for i = 0, 2 do
-      placed(-84 - i * 12 + frame * 3, -44 - i * 9, 20 - i * 25 + frame * 10, 1, 1, function() box(-9, -5, 18, 10) thin "mint" word("HA", 0, -3, 1.1, 1) mark "ink" end)
+      placed(-84 - i * 12 + frame * 3, -44 - i * 9, 20 - i * 25 + frame * 10, 1, 1, function()
+        box(-9, -5, 18, 10) thin "mint"
+        word("HA", 0, -3, 1.1, 1) mark "ink"
+      end)
     end
   end}
 end)
@@ -226,7 +230,8 @@ end)
 function pictures.spr_policecar_dead()  -- he will be in so much paperwork
   placed(0, 6, 8, 1, 1, function()
     blob(-48, 34, -40, 14, -18, 8, -4, 16, 8, 4, 30, 10, 46, 22, 50, 36, 0, 40) paint(table.unpack(blue))
-    polygon(-20, 0, 12, 12, 4, 40, -22, 40) mark "white" line(2, -30, 12, -22, 22, -28, 30) line(2, 24, 8, 20, 20, 28, 28) mark "ink"
+    polygon(-20, 0, 12, 12, 4, 40, -22, 40) mark "white"
+    line(2, -30, 12, -22, 22, -28, 30) line(2, 24, 8, 20, 20, 28, 28) mark "ink"
     circle(40, 26, 6) thin "white" line(2, 37, 23, 43, 29) line(2, 43, 23, 37, 29) mark "ink"
   end)
   placed(-4, -22, 170, 1.35, 1.35, doughnut)

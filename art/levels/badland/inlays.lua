@@ -21,8 +21,12 @@ end
 function pictures.spr_inlay_badland_cactus()  -- the second balloon of the evening
   inlay.burrow()
   line(16, -6, 32, -6, -14) line(9, -8, 20, -34, 20, -34, 0) line(9, -4, 12, 22, 12, 22, -6) solid "#68a05c"
-  for y = -10, 26, 11 do line(1.5, -14, y, -18, y - 3) line(1.5, 2, y + 4, 6, y + 1) line(1.5, -5, y + 3, -5, y) end plain(inlay.bone)
-  polygon(-16, -22, 4, -22, -6, -42) solid(inlay.yellow) inlay.looks(-5, -8, 0.8, "wide", {1, -0.5}) placed(-5, 5, 0, 0.8, 0.8, mouths.sad)
-  line(1.5, 22, -6, 46, -18) plain(inlay.bone) ellipse(52, -26, 13, 15) polygon(47, -9, 52, -13, 57, -9) solid(inlay.red)
-  bend(1.5, -34, 0, -44, 16, -42, 32) plain(inlay.bone) polygon(-52, 32, -42, 28, -32, 32, -36, 40, -41, 35, -47, 40) solid(inlay.blue)
+  for y = -10, 26, 11 do line(1.5, -14, y, -18, y - 3) line(1.5, 2, y + 4, 6, y + 1) line(1.5, -5, y + 3, -5, y) end
+  plain(inlay.bone)
+  polygon(-16, -22, 4, -22, -6, -42) solid(inlay.yellow)
+  inlay.looks(-5, -8, 0.8, "wide", {1, -0.5}) placed(-5, 5, 0, 0.8, 0.8, mouths.sad)
+  line(1.5, 22, -6, 46, -18) plain(inlay.bone)
+  ellipse(52, -26, 13, 15) polygon(47, -9, 52, -13, 57, -9) solid(inlay.red)
+  bend(1.5, -34, 0, -44, 16, -42, 32) plain(inlay.bone)
+  polygon(-52, 32, -42, 28, -32, 32, -36, 40, -41, 35, -47, 40) solid(inlay.blue)
 end

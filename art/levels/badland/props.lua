@@ -8,14 +8,17 @@ local lettering, words_of = props.lettering, props.words_of
 props.signs("badland", "", {
   highway_bus = {"blue", "paper", 78}, highway_totem = {"paper", "red", 78}, highway_dip = {"gold", "dark", 78},
   highway_flash = {"paper", "dark", 78}, highway_limit = {"paper", "red", 78}, highway_tower = {"paper", "dark"},
-  mesas_mouth = {"paper", "red", 78}, mesas_hold = {"wood", "paper", 78}, mesas_bridge = {"paper", "red", 78}, highway_lap = {"red", "paper"}, mesas_fishing = {"paper", "dark", 78},
+  mesas_mouth = {"paper", "red", 78}, mesas_hold = {"wood", "paper", 78}, mesas_bridge = {"paper", "red", 78},
+  highway_lap = {"red", "paper"}, mesas_fishing = {"paper", "dark", 78},
   mesas_priest = {"gold", "dark", 78}, mesas_spit = {"wood", "paper"}, mesas_well = {"wood", "paper"},
   lake_diving = {"paper", "red", 78}, lake_howl = {"wood", "paper"}, lake_back = {"red", "paper"},
   lake_deep = {"blue", "paper", 78}, lake_ferry = {"blue", "paper", 78}, lake_river = {"paper", "red", 78},
   lake_diet = {"gold", "dark", 78},
-  mart_refund = {"paper", "red"}, mart_roll = {"red", "paper"}, mart_climb = {"gold", "dark"}, mart_heavy = {"paper", "dark"},
+  mart_refund = {"paper", "red"}, mart_roll = {"red", "paper"},
+  mart_climb = {"gold", "dark"}, mart_heavy = {"paper", "dark"},
   mart_storm = {"blue", "paper"}, mart_down = {"red", "paper"},
-  storm_rehearsal = {"gold", "dark"}, kiln_plates = {"paper", "red"}, kiln_hop = {"gold", "dark"}, track_hurdles = {"gold", "dark"},
+  storm_rehearsal = {"gold", "dark"}, kiln_plates = {"paper", "red"},
+  kiln_hop = {"gold", "dark"}, track_hurdles = {"gold", "dark"},
   track_duck = {"paper", "red"}, bank_assets = {"gold", "dark"},
 })
 
@@ -36,12 +39,15 @@ end
 -- And a smaller one, from a drink that was smaller, too
 pictures.spr_badland_cocktail = function()
   placed(0, -2, 14, 1, 1, function()
-    line(3, 0, 0, 0, -30) soft "wood" polygon(-19, -22, 19, -22, 0, -37) soft "pink" polygon(-6, -22, 6, -22, 0, -37) tint "paper"
+    line(3, 0, 0, 0, -30) soft "wood"
+    polygon(-19, -22, 19, -22, 0, -37) soft "pink"
+    polygon(-6, -22, 6, -22, 0, -37) tint "paper"
   end)
 end
 pictures.spr_badland_mop = function()  -- and whoever holds it is asleep
   line(6, -40, -14, 34, -26) soft "wood"
-  for i = -3, 3 do bend(6, -38, -14, -54, -14 + i * 3, -70, -10 + i * 5) end soft "paper" plate(-46, -24, 12, 20, 3) soft "red"
+  for i = -3, 3 do bend(6, -38, -14, -54, -14 + i * 3, -70, -10 + i * 5) end soft "paper"
+  plate(-46, -24, 12, 20, 3) soft "red"
 end
 
 -- ---- The shops. Each front hides a door ----
@@ -50,7 +56,9 @@ local function shop(colour, light, fade)
   box(-124, -190, 248, 190) soft(colour) for y = -160, -20, 20 do box(-124, y, 248, 2) end shadow(colour)
   for side = -1, 1, 2 do  -- the display, as it was arranged when this was a growing business
     local x = side * 79
-    plate(x - 36, -112, 72, 76, 4) soft "wood" box(x - 31, -107, 62, 66) tint "dark" box(x - 31, -107, 62, 12) shadow "blue"
+    plate(x - 36, -112, 72, 76, 4) soft "wood"
+    box(x - 31, -107, 62, 66) tint "dark"
+    box(x - 31, -107, 62, 12) shadow "blue"
     placed(x, -46, 0, 0.44, 0.44, open_umbrella, 0.44, side > 0 and light or "red", "paper")
     bend(1, x - 31, -88, x - 16, -96, x - 12, -107) plain(dull.steel[1])
     plate(x - 38, -38, 76, 10, 3) soft "wood"
@@ -69,7 +77,8 @@ local function front(lines, colour, light, fade)
     plate(-118, -222, 236, 62, 6) soft "dark" lettering(lines, 216, -216, -166, "cheese")
   end
 end
-for i, look in ipairs {{"green", "blue", "red"}, {"green", "gold", "blue"}, {"blue", "gold", "plum"}, {"blue", "red", "green"}, {"plum", "green", "orange"}} do
+for i, look in ipairs {{"green", "blue", "red"}, {"green", "gold", "blue"}, {"blue", "gold", "plum"},
+                       {"blue", "red", "green"}, {"plum", "green", "orange"}} do
   pictures["spr_mart_front" .. i] = front(words_of("badland_mart_front" .. i), table.unpack(look))
 end
 pictures.spr_mart_flat = function()  -- a growing business has to look like one
@@ -79,7 +88,10 @@ pictures.spr_mart_flat = function()  -- a growing business has to look like one
 end
 pictures.spr_mart_soldout = function()  -- over a front, in pizza time
   for i = 0, 9 do box(-122, -122 + i * 12, 244, 12) soft "steel" end
-  placed(0, -64, -8, 1, 1, function() plate(-94, -24, 188, 48, 5) soft "paper" word("SOLD OUT", 0, -12, 4, 4.6) tint "red" end)
+  placed(0, -64, -8, 1, 1, function()
+    plate(-94, -24, 188, 48, 5) soft "paper"
+    word("SOLD OUT", 0, -12, 4, 4.6) tint "red"
+  end)
 end
 
 -- Shelves as deep as a wall: what hangs before the ground makes goods of it
@@ -88,14 +100,19 @@ pictures.spr_mart_rack = function()
   for row = 0, 1 do
     for i = 0, 6 do
       local x, y = -76 + i * 25, -68 + row * 60
-      if (i + row) % 3 == 2 then plate(x - 9, y - 34, 13, 32, 4) plate(x - 9, y - 12, 22, 11, 4) soft(row == 0 and "gold" or "blue")
-      else line(8, x, y - 3, x, y - 36) bend(3, x, y - 36, x, y - 46, x + 7, y - 46, x + 8, y - 39) soft(({"red", "green", "plum", "orange"})[(i * 3 + row) % 4 + 1]) end
+      if (i + row) % 3 == 2 then
+        plate(x - 9, y - 34, 13, 32, 4) plate(x - 9, y - 12, 22, 11, 4) soft(row == 0 and "gold" or "blue")
+      else
+        line(8, x, y - 3, x, y - 36) bend(3, x, y - 36, x, y - 46, x + 7, y - 46, x + 8, y - 39)
+        soft(({"red", "green", "plum", "orange"})[(i * 3 + row) % 4 + 1])
+      end
     end
   end
 end
 pictures.spr_mart_stand = function()  -- somebody bought one once, and brought it back
   for i, x in ipairs {-30, -14, 2, 18, 32} do
-    line(9, x, -20, x, -66) soft(({"red", "blue", "gold", "plum", "green"})[i]) bend(4, x, -64, x, -86, x + 9, -86, x + 10, -76) soft "wood"
+    line(9, x, -20, x, -66) soft(({"red", "blue", "gold", "plum", "green"})[i])
+    bend(4, x, -64, x, -86, x + 9, -86, x + 10, -76) soft "wood"
   end
   polygon(-46, -42, 46, -42, 38, 0, -38, 0) soft "steel" lettering({"99"}, 60, -34, -8, "red")
 end
@@ -110,35 +127,43 @@ pictures.spr_mart_boots = function()  -- left ones only
 end
 pictures.spr_mart_dummy = function()  -- the raincoat fits it better than anybody
   line(6, 0, 0, 0, -30) ellipse(0, -3, 26, 5) soft "iron"
-  polygon(-16, -126, 16, -126, 38, -28, -38, -28) soft "gold" line(13, -16, -116, -40, -70) line(13, 16, -116, 42, -76) soft "gold"
+  polygon(-16, -126, 16, -126, 38, -28, -38, -28) soft "gold"
+  line(13, -16, -116, -40, -70) line(13, 16, -116, 42, -76) soft "gold"
   line(2, 0, -120, 0, -30) for y = -108, -44, 20 do circle(6, y, 3) end shadow "gold"
-  ellipse(0, -142, 16, 18) soft "wood" blob(-34, -148, -17, -156, -14, -170, 14, -170, 17, -156, 34, -148, 0, -144) soft "gold"
+  ellipse(0, -142, 16, 18) soft "wood"
+  blob(-34, -148, -17, -156, -14, -170, 14, -170, 17, -156, 34, -148, 0, -144) soft "gold"
 end
 pictures.spr_mart_shower = function()  -- try before it rains
-  box(-50, -176, 100, 10) box(-50, -166, 8, 166) box(42, -166, 8, 166) soft "steel" box(-42, -166, 84, 166) plain "#7c98b040"
+  box(-50, -176, 100, 10) box(-50, -166, 8, 166) box(42, -166, 8, 166) soft "steel"
+  box(-42, -166, 84, 166) plain "#7c98b040"
   box(-5, -166, 10, 22) ellipse(0, -140, 20, 7) soft "iron" bend(2, 8, -132, 8, -60, 8, -50) plain(dull.steel[2])
   plate(-44, -206, 88, 28, 4) soft "blue" word("TRY ME", 0, -199, 2.6, 3) tint "paper"
   placed(0, 0, 0, 1.2, 1.2, house_mouse, "half") placed(4, -26, 0, 0.3, 0.3, open_umbrella, 0.3, "red", "paper")
 end
 pictures.spr_mart_pile = function()  -- of boxes that nobody has opened
   for i, at in ipairs {{-62, 0, 62, 46}, {6, 0, 58, 54}, {-34, -46, 64, 44}, {-22, -90, 46, 36}} do
-    box(at[1], at[2] - at[4], at[3], at[4]) soft "wood" box(at[1] + at[3] / 2 - 5, at[2] - at[4], 10, at[4]) tint "paper"
+    box(at[1], at[2] - at[4], at[3], at[4]) soft "wood"
+    box(at[1] + at[3] / 2 - 5, at[2] - at[4], 10, at[4]) tint "paper"
     if i < 4 then bend(3, at[1] + 9, at[2] - 12, at[1] + 9, at[2] - 26, at[1] + 17, at[2] - 26) plain(dull.dark[1]) end
   end
 end
 pictures.spr_mart_till = function()  -- the first sale is framed; it was a pen
-  box(-90, -46, 180, 46) soft "green" box(-98, -56, 196, 12) soft "paper" for x = -78, 60, 46 do plate(x, -38, 36, 30, 4) end shadow "green"
+  box(-90, -46, 180, 46) soft "green"
+  box(-98, -56, 196, 12) soft "paper"
+  for x = -78, 60, 46 do plate(x, -38, 36, 30, 4) end shadow "green"
   box(54, -92, 32, 38) soft "gold" box(59, -87, 22, 28) tint "paper" line(3, 64, -66, 76, -80) tint "blue"
 end
 
 -- ---- The highway ----
 
 pictures.spr_highway_stop = function()  -- he has exact change
-  box(-92, -146, 184, 10) box(-86, -136, 8, 136) box(78, -136, 8, 136) soft "blue" box(-78, -136, 156, 100) plain "#8cb0c030"
+  box(-92, -146, 184, 10) box(-86, -136, 8, 136) box(78, -136, 8, 136) soft "blue"
+  box(-78, -136, 156, 100) plain "#8cb0c030"
   box(-62, -34, 124, 8) box(-50, -26, 8, 26) box(42, -26, 8, 26) soft "wood"
   ellipse(-8, -44, 13, 11) line(5, -8, -50, -8, -80) for y = -76, -56, 7 do bend(3, -20, y + 2, -8, y - 2, 4, y + 2) end
   line(5, -4, -40, 24, -42, 26, -4) line(5, 0, -38, 16, -38, 18, -4) line(4, 4, -72, 24, -56) soft "paper"
-  circle(-6, -94, 15) box(-12, -86, 17, 12) soft "paper" circle(-2, -94, 4) circle(7, -94, 3.5) box(-2, -80, 2, 6) box(3, -80, 2, 6) tint "dark"
+  circle(-6, -94, 15) box(-12, -86, 17, 12) soft "paper"
+  circle(-2, -94, 4) circle(7, -94, 3.5) box(-2, -80, 2, 6) box(3, -80, 2, 6) tint "dark"
   ellipse(-7, -107, 22, 4) box(-19, -124, 24, 17) soft "red" circle(27, -58, 5) soft "gold"
 end
 pictures.spr_highway_drip = function()  -- visiting hours are over
@@ -147,7 +172,9 @@ pictures.spr_highway_drip = function()  -- visiting hours are over
   placed(2, -102, 0, 0.8, 0.8, eyes.half, {0, 1}) placed(2, -88, 0, 0.8, 0.8, mouths.wobbly)
   plate(-9, -122, 20, 8, 3) soft "paper"
   line(4, 66, 0, 66, -150) line(4, 54, -146, 78, -146) ellipse(66, -2, 18, 4) soft "steel"
-  plate(56, -142, 24, 38, 5) soft "paper" box(58, -116, 20, 10) tint "blue" bend(2, 68, -104, 60, -70, 44, -64, 36, -76) plain(dull.steel[1])
+  plate(56, -142, 24, 38, 5) soft "paper"
+  box(58, -116, 20, 10) tint "blue"
+  bend(2, 68, -104, 60, -70, 44, -64, 36, -76) plain(dull.steel[1])
 end
 pictures.spr_highway_forecast = function()  -- with a change on Thursday: no
   line(8, -120, 0, -120, -50) line(8, 120, 0, 120, -50) soft "wood"
@@ -164,8 +191,11 @@ pictures.spr_highway_pump = function()  -- water, by the spoon
   bend(4, 24, -88, 50, -70, 40, -20, 30, -44) plain(dull.dark[1])
 end
 pictures.spr_highway_tank = function()  -- the water tower. It holds swallows
-  for side = -1, 1, 2 do line(9, side * 58, -170, side * 84, 0) end line(5, -62, -150, 78, -30) line(5, 62, -150, -78, -30) line(5, -72, -84, 72, -84) soft "wood"
-  box(-76, -180, 152, 12) soft "wood" plate(-68, -290, 136, 112, 6) soft "orange" for x = -52, 56, 18 do box(x, -288, 2, 108) end shadow "orange"
+  for side = -1, 1, 2 do line(9, side * 58, -170, side * 84, 0) end line(5, -62, -150, 78, -30)
+  line(5, 62, -150, -78, -30) line(5, -72, -84, 72, -84) soft "wood"
+  box(-76, -180, 152, 12) soft "wood"
+  plate(-68, -290, 136, 112, 6) soft "orange"
+  for x = -52, 56, 18 do box(x, -288, 2, 108) end shadow "orange"
   for y = -262, -200, 50 do box(-70, y, 140, 6) end soft "iron" polygon(-78, -288, 78, -288, 0, -336) soft "red"
   plate(-46, -250, 92, 40, 4) soft "paper" lettering({"EMPTY", "SINCE"}, 80, -247, -213, "dark")
 end
@@ -182,19 +212,25 @@ end
 pictures.spr_mesas_wellhouse = function()
   for i = 0, 4 do for n = 0, 2 do plate(-62 + i * 25 + n % 2 * -8, -18 - n * 17, 25, 17, 4) end end soft "stone"
   line(8, -50, -50, -50, -130) line(8, 50, -50, 50, -130) soft "wood" polygon(-78, -124, 78, -124, 0, -164) soft "red"
-  box(-50, -112, 100, 7) soft "wood" line(2, 0, -106, 0, -86) plain(dull.paper[1]) polygon(-15, -88, 15, -88, 11, -62, -11, -62) soft "steel" circle(0, -70, 4) tint "dark"
+  box(-50, -112, 100, 7) soft "wood"
+  line(2, 0, -106, 0, -86) plain(dull.paper[1])
+  polygon(-15, -88, 15, -88, 11, -62, -11, -62) soft "steel"
+  circle(0, -70, 4) tint "dark"
 end
 pictures.spr_mesas_boat = function()  -- it was moored here, and then the lake went home
   blob(-70, 0, -58, -44, -20, -60, 34, -58, 66, -34, 76, 0) soft "orange"
   placed(4, -62, -9, 1, 1, function()
     polygon(-112, -44, 116, -44, 84, 4, -78, 4) soft "blue" box(-114, -50, 232, 9) soft "paper"
-    line(7, -8, -48, -8, -190) soft "wood" polygon(-2, -180, -2, -70, 76, -70) soft "paper" polygon(20, -100, 44, -100, 36, -84, 22, -86) tint "dark"
+    line(7, -8, -48, -8, -190) soft "wood"
+    polygon(-2, -180, -2, -70, 76, -70) soft "paper"
+    polygon(20, -100, 44, -100, 36, -84, 22, -86) tint "dark"
     word("HOPE II", 0, -31, 2.6, 3) plain(dull.paper[1])
   end)
 end
 pictures.spr_mesas_kegs = function()  -- smoking is encouraged elsewhere
   for i, at in ipairs {{-42, 0}, {14, 0}, {-14, -58}} do
-    plate(at[1] - 25, at[2] - 58, 50, 58, 11) soft "red" box(at[1] - 27, at[2] - 48, 54, 6) box(at[1] - 27, at[2] - 17, 54, 6) soft "iron"
+    plate(at[1] - 25, at[2] - 58, 50, 58, 11) soft "red"
+    box(at[1] - 27, at[2] - 48, 54, 6) box(at[1] - 27, at[2] - 17, 54, 6) soft "iron"
     if i == 3 then word("BANG", at[1], at[2] - 36, 1.9, 2.2) plain(dull.paper[1]) end
   end
   bend(3, 36, -20, 56, -4, 74, -10, 92, -3) plain(dull.paper[1])
@@ -205,23 +241,30 @@ pictures.spr_mesas_adit = function()  -- the way out of the dry well
   line(15, -58, -144, 58, -144) soft "wood"
 end
 pictures.spr_mesas_windpump = function()
-  line(6, -44, 0, -8, -190) line(6, 44, 0, 8, -190) for y = -20, -150, -44 do line(3, -40 - y * -0.17, y, 34 + y * 0.17, y - 40) end soft "wood"
-  for turn = 0, 315, 45 do placed(0, -200, turn, 1, 1, polygon, -5, -8, 5, -8, 15, -56, -9, -60) end soft "steel" circle(0, -200, 9) soft "iron"
+  line(6, -44, 0, -8, -190) line(6, 44, 0, 8, -190)
+  for y = -20, -150, -44 do line(3, -40 - y * -0.17, y, 34 + y * 0.17, y - 40) end soft "wood"
+  for turn = 0, 315, 45 do placed(0, -200, turn, 1, 1, polygon, -5, -8, 5, -8, 15, -56, -9, -60) end soft "steel"
+  circle(0, -200, 9) soft "iron"
   polygon(8, -204, 60, -204, 82, -222, 82, -180, 60, -196, 8, -196) soft "red"
 end
 pictures.spr_mesas_billboard = function()  -- seen from far away, and left by the short way
   for x = -130, 130, 130 do line(11, x, 0, x, -80) end line(6, -130, -10, 0, -78) line(6, 130, -10, 0, -78) soft "wood"
-  plate(-190, -270, 380, 196, 6) soft "wood" box(-180, -260, 360, 176) tint "blue" box(-180, -114, 360, 30) tint "cheese"
+  plate(-190, -270, 380, 196, 6) soft "wood"
+  box(-180, -260, 360, 176) tint "blue"
+  box(-180, -114, 360, 30) tint "cheese"
   placed(58, 0, 0, 1, 1, lettering, words_of "badland_mesas_billboard", 212, -250, -130, "paper")
   placed(-106, -110, -10, 1, 1, open_umbrella, 1, "red", "paper")
-  for x = -120, 120, 80 do line(3, x, -270, x, -286) polygon(x - 11, -286, x + 11, -286, x + 7, -296, x - 7, -296) end soft "iron"
+  for x = -120, 120, 80 do line(3, x, -270, x, -286) polygon(x - 11, -286, x + 11, -286, x + 7, -296, x - 7, -296) end
+  soft "iron"
 end
 
 -- ---- The lake bed ----
 
 pictures.spr_lake_board = function()  -- ten metres, then eleven more
-  line(9, -70, 0, -50, -150) line(9, -20, 0, -34, -150) for y = -24, -130, -26 do line(4, -66 + y * -0.13, y, -24 + y * 0.1, y) end soft "steel"
-  placed(0, -156, -3, 1, 1, plate, -82, -6, 196, 12, 4) soft "blue" line(5, -70, -160, -70, -196) line(5, -70, -194, -20, -194) soft "steel"
+  line(9, -70, 0, -50, -150) line(9, -20, 0, -34, -150)
+  for y = -24, -130, -26 do line(4, -66 + y * -0.13, y, -24 + y * 0.1, y) end soft "steel"
+  placed(0, -156, -3, 1, 1, plate, -82, -6, 196, 12, 4) soft "blue"
+  line(5, -70, -160, -70, -196) line(5, -70, -194, -20, -194) soft "steel"
 end
 pictures.spr_lake_guard = function()  -- nobody has drowned in his time
   line(8, -44, 0, -30, -112) line(8, 44, 0, 30, -112) for y = -24, -96, -24 do line(5, -40, y, 40, y) end soft "wood"
@@ -230,7 +273,8 @@ pictures.spr_lake_guard = function()  -- nobody has drowned in his time
   circle(-62, -70, 23) soft "red" circle(-62, -70, 13) soft "paper" circle(-62, -70, 10) erase()
 end
 pictures.spr_lake_deckchair = function()
-  line(5, -50, 0, 36, -66) line(5, 40, 0, -20, -52) soft "wood" polygon(-46, -14, -4, -22, 40, -74, 28, -80, -12, -36, -48, -28) soft "blue"
+  line(5, -50, 0, 36, -66) line(5, 40, 0, -20, -52) soft "wood"
+  polygon(-46, -14, -4, -22, 40, -74, 28, -80, -12, -36, -48, -28) soft "blue"
   ellipse(62, -6, 17, 7) soft "paper" line(3, 62, -8, 62, -22) plain(dull.red[1])
 end
 pictures.spr_lake_anchor = function()
@@ -241,8 +285,14 @@ pictures.spr_lake_anchor = function()
   ellipse(4, 0, 56, 9) soft "plum"
 end
 pictures.spr_lake_fish = function()  -- it waited
-  line(5, -70, -22, 40, -22) polygon(-66, -22, -96, -44, -88, -22, -96, 0) for i = 0, 5 do bend(4, -50 + i * 15, -22 - 22 + math.abs(i - 3) * 4, -44 + i * 15, -22, -50 + i * 15, 22 - 22 - math.abs(i - 3) * 4) end
-  blob(36, -40, 70, -38, 92, -20, 70, -4, 36, -2) soft "paper" circle(64, -26, 6) tint "dark" line(2, 72, -14, 90, -16) tint "dark"
+  line(5, -70, -22, 40, -22) polygon(-66, -22, -96, -44, -88, -22, -96, 0)
+  for i = 0, 5 do
+    bend(4, -50 + i * 15, -22 - 22 + math.abs(i - 3) * 4, -44 + i * 15, -22,
+         -50 + i * 15, 22 - 22 - math.abs(i - 3) * 4)
+  end
+  blob(36, -40, 70, -38, 92, -20, 70, -4, 36, -2) soft "paper"
+  circle(64, -26, 6) tint "dark"
+  line(2, 72, -14, 90, -16) tint "dark"
   plate(-24, -64, 36, 18, 3) soft "gold" word("HI", -6, -60, 1.7, 2) tint "dark"
 end
 -- It has measured everything that fell here: the pillar stands in it
@@ -251,7 +301,9 @@ pictures.spr_lake_gauge = function()
   box(-100, -214, 200, 200) plain "#8ca8d030" box(-100, -214, 8, 200) box(92, -214, 8, 200) plain(dull.steel[2])
   for i = 0, 11 do box(-90, -28 - i * 16, i % 3 == 0 and 34 or 18, 3) end plain(dull.paper[2])
   for i, text in ipairs {"DAMP", "WET", "HA HA"} do word(text, 70, 16 - i * 58 - 30, 1.5, 2) plain(dull.paper[2]) end
-  polygon(-138, -262, 138, -262, 104, -212, -104, -212) soft "steel" plate(-66, -252, 132, 26, 4) soft "gold" word("RAIN: 0.0", 0, -245, 2.2, 2.6) tint "dark"
+  polygon(-138, -262, 138, -262, 104, -212, -104, -212) soft "steel"
+  plate(-66, -252, 132, 26, 4) soft "gold"
+  word("RAIN: 0.0", 0, -245, 2.2, 2.6) tint "dark"
 end
 
 -- ---- What lies about everywhere ----
@@ -262,7 +314,9 @@ pictures.spr_highway_cactus = function()
   ellipse(0, -132, 36, 6) plate(-15, -156, 30, 26, 7) soft "wood"
 end
 pictures.spr_highway_pads = function()  -- the kind that grows ears
-  for _, at in ipairs {{0, -26, 25, 28}, {-26, -60, 17, 21}, {22, -68, 20, 23}, {-4, -96, 15, 18}} do ellipse(table.unpack(at)) soft "green" end
+  for _, at in ipairs {{0, -26, 25, 28}, {-26, -60, 17, 21}, {22, -68, 20, 23}, {-4, -96, 15, 18}} do
+    ellipse(table.unpack(at)) soft "green"
+  end
   for i = 1, 14 do circle(chance(i, 3) * 60 - 32, -14 - chance(i, 4) * 80, 1.5) end plain(dull.paper[1])
 end
 pictures.spr_highway_rocks = function()
@@ -270,10 +324,15 @@ pictures.spr_highway_rocks = function()
   bend(2, -44, -26, -28, -34, -14, -28) bend(2, 26, -48, 44, -56, 56, -42) shadow "cheese"
 end
 pictures.spr_highway_tyres = function()
-  for i = 0, 3 do plate(-34 + i % 2 * 5, -22 - i * 20, 64, 21, 9) soft "iron" box(-24 + i % 2 * 5, -14 - i * 20, 44, 4) tint "dark" end
+  for i = 0, 3 do
+    plate(-34 + i % 2 * 5, -22 - i * 20, 64, 21, 9) soft "iron"
+    box(-24 + i % 2 * 5, -14 - i * 20, 44, 4) tint "dark"
+  end
 end
 pictures.spr_mesas_cart = function()
-  polygon(-52, -62, 52, -62, 40, -16, -40, -16) soft "iron" box(-56, -68, 112, 9) soft "steel" for x = -24, 24, 48 do circle(x, -11, 11) soft "wood" end
+  polygon(-52, -62, 52, -62, 40, -16, -40, -16) soft "iron"
+  box(-56, -68, 112, 9) soft "steel"
+  for x = -24, 24, 48 do circle(x, -11, 11) soft "wood" end
   for i = 0, 3 do blob(-44 + i * 22, -66, -36 + i * 22, -84 - i % 2 * 8, -20 + i * 22, -66) end soft "red"
 end
 pictures.spr_mesas_lamp = function()
@@ -296,18 +355,24 @@ pictures.spr_lake_reeds = function()
 end
 pictures.spr_lake_buoy = function()  -- still marks the deep water
   placed(0, -6, 14, 1, 1, function()
-    polygon(-36, 0, 36, 0, 20, -74, -20, -74) soft "red" polygon(-31, -22, 31, -22, 26, -46, -26, -46) tint "paper" line(5, 0, -74, 0, -98) soft "iron" circle(0, -104, 9) soft "gold"
+    polygon(-36, 0, 36, 0, 20, -74, -20, -74) soft "red"
+    polygon(-31, -22, 31, -22, 26, -46, -26, -46) tint "paper"
+    line(5, 0, -74, 0, -98) soft "iron"
+    circle(0, -104, 9) soft "gold"
   end)
   ellipse(0, -2, 50, 8) soft "plum"
 end
 pictures.spr_lake_hut = function()  -- occupied, since forty years
   box(-46, -120, 92, 116) soft "paper" for x = -46, 34, 23 do box(x, -120, 12, 116) end tint "blue"
-  polygon(-58, -118, 58, -118, 0, -160) soft "red" plate(-20, -88, 40, 84, 4) soft "wood" circle(0, -66, 8) tint "dark" box(-50, -6, 100, 6) soft "wood"
+  polygon(-58, -118, 58, -118, 0, -160) soft "red"
+  plate(-20, -88, 40, 84, 4) soft "wood"
+  circle(0, -66, 8) tint "dark" box(-50, -6, 100, 6) soft "wood"
 end
 
 for i, colour in ipairs {"#dca43c", "#c4503c", "#7c5cb0"} do  -- of the ground of each part
   pictures["spr_badland_debris" .. i] = function(frame)
-    placed(0, 0, frame * 70, 1, 1, polygon, -9, -5, 1, -10 + frame, 9, -3, 6, 7 - frame, -6, 8) thin(colour, colour_between(colour, "#280f14", 0.4))
+    placed(0, 0, frame * 70, 1, 1, polygon, -9, -5, 1, -10 + frame, 9, -3, 6, 7 - frame, -6, 8)
+    thin(colour, colour_between(colour, "#280f14", 0.4))
   end
 end
 
@@ -315,17 +380,21 @@ end
 
 pictures.spr_storm_sheet = function()  -- thunder, by hand
   box(-64, -150, 128, 9) line(6, -58, -144, -58, 0) line(6, 58, -144, 58, 0) soft "wood"
-  blob(-40, -136, 40, -136, 36, -90, 42, -50, -38, -50, -42, -90) soft "steel" for y = -120, -66, 16 do bend(2, -34, y, 0, y + 7, 34, y) end shadow "steel"
+  blob(-40, -136, 40, -136, 36, -90, 42, -50, -38, -50, -42, -90) soft "steel"
+  for y = -120, -66, 16 do bend(2, -34, y, 0, y + 7, 34, y) end shadow "steel"
   placed(-90, 0, 0, 1.1, 1.1, house_mouse, "wide")
 end
 pictures.spr_storm_fan = function()
   line(9, 0, 0, 0, -50) ellipse(0, -4, 40, 7) soft "iron" circle(0, -92, 50) soft "steel" circle(0, -92, 42) tint "dark"
-  for turn = 0, 240, 120 do placed(0, -92, turn + 20, 1, 1, ellipse, 0, -20, 11, 20) end tint "blue" circle(0, -92, 8) tint "gold"
+  for turn = 0, 240, 120 do placed(0, -92, turn + 20, 1, 1, ellipse, 0, -20, 11, 20) end tint "blue"
+  circle(0, -92, 8) tint "gold"
   word("WIND", 0, -30, 2, 2.4) plain(dull.paper[1])
 end
 pictures.spr_kiln_stack = function()  -- they only wanted to keep them warm
   for side = -1, 1, 2 do
-    for i = 0, 8 - side do ellipse(side * 36 + wave(i * 0.23) * 5, -6 - i * 9, 32, 7) soft(i % 3 == 1 and "blue" or "paper") end
+    for i = 0, 8 - side do
+      ellipse(side * 36 + wave(i * 0.23) * 5, -6 - i * 9, 32, 7) soft(i % 3 == 1 and "blue" or "paper")
+    end
   end
 end
 pictures.spr_track_podium = function()  -- second and third are donkeys as well
@@ -333,17 +402,21 @@ pictures.spr_track_podium = function()  -- second and third are donkeys as well
   word("1", 0, -48, 4, 4.4) word("2", -72, -34, 3, 3.4) word("3", 72, -26, 2.4, 3) plain(dull.dark[1])
   for i, x in ipairs {-72, 0, 72} do
     local y = ({-48, -74, -34})[i]
-    bend(5, x - 13, y, x - 13, y - 22, x + 13, y - 22, x + 13, y) line(8, x - 17, y - 2, x - 9, y - 2) line(8, x + 9, y - 2, x + 17, y - 2) soft "iron"
+    bend(5, x - 13, y, x - 13, y - 22, x + 13, y - 22, x + 13, y) line(8, x - 17, y - 2, x - 9, y - 2)
+    line(8, x + 9, y - 2, x + 17, y - 2) soft "iron"
   end
 end
 pictures.spr_track_arch = function()
   box(-150, -150, 12, 150) box(138, -150, 12, 150) soft "wood" box(-158, -196, 316, 50) soft "red"
-  for i = 0, 19 do for n = 0, 2 do if (i + n) % 2 == 0 then box(-158 + i * 16, -196 + n * 17, 16, 17) end end end tint "paper"
+  for i = 0, 19 do for n = 0, 2 do if (i + n) % 2 == 0 then box(-158 + i * 16, -196 + n * 17, 16, 17) end end end
+  tint "paper"
   plate(-86, -188, 172, 34, 4) soft "dark" word("FINISH", 0, -180, 3.2, 3.8) tint "cheese"
 end
 pictures.spr_bank_safe = function()  -- two keys, four locks, no window: it might evaporate
   plate(-100, -200, 200, 200, 10) soft "steel" circle(0, -100, 86) soft "iron" circle(0, -100, 74) soft "steel"
-  for turn = 0, 300, 60 do placed(0, -100, turn, 1, 1, function() line(8, 0, -12, 0, -48) circle(0, -52, 8) end) end soft "gold" circle(0, -100, 17) soft "gold"
+  for turn = 0, 300, 60 do placed(0, -100, turn, 1, 1, function() line(8, 0, -12, 0, -48) circle(0, -52, 8) end) end
+  soft "gold"
+  circle(0, -100, 17) soft "gold"
   for turn = 15, 345, 30 do placed(0, -100, turn, 1, 1, circle, 0, -80, 4) end tint "dark"
 end
 pictures.spr_bank_pedestal = function()

@@ -129,6 +129,8 @@ end
 function pictures.spr_fakepepwall()
   box(0, 0, 64, 128) paint "#88a4ac"
   for y = 0, 96, 32 do box(0, y, 64, 2) end for x = 31, 63, 32 do box(x, 0, 2, 128) end mark "#5c747c"
-  line(5, 20, 0, 32, 34) line(5, 32, 34, 14, 70) line(4, 14, 70, 36, 128) line(4, 32, 34, 60, 56) line(4, 14, 70, 0, 84) mark "#14202a"
-  for _, at in ipairs {{32, 36, 6}, {14, 70, 7}, {24, 100, 5}, {46, 46, 4}} do circle(at[1], at[2], at[3]) end mark(dough_light)
+  line(5, 20, 0, 32, 34) line(5, 32, 34, 14, 70) line(4, 14, 70, 36, 128)
+  line(4, 32, 34, 60, 56) line(4, 14, 70, 0, 84) mark "#14202a"
+  for _, at in ipairs {{32, 36, 6}, {14, 70, 7}, {24, 100, 5}, {46, 46, 4}} do circle(at[1], at[2], at[3]) end
+  mark(dough_light)
 end

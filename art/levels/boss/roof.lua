@@ -8,9 +8,14 @@ local clock_x, clock_y, clock_size = 480, 226, 232
 local function houses(y, count, wall, window, tall)  -- no two alike, and a chimney here and there
   local step = 960 / count
   for i = 0, count - 1 do
-    local x, wide, high = i * step + chance(i, count) * 10, step * (0.6 + chance(i, 3) * 0.35), (20 + chance(i, count + 1) * 44) * (tall or 1)
+    local x, wide, high = i * step + chance(i, count) * 10, step * (0.6 + chance(i, 3) * 0.35),
+                          (20 + chance(i, count + 1) * 44) * (tall or 1)
     box(x, y - high, wide, high + 20)
-    if i % 3 == 0 then box(x - 3, y - high - 5, wide + 6, 7) else polygon(x - 4, y - high, x + wide + 4, y - high, x + wide / 2, y - high - 12 - i % 4 * 7) end
+    if i % 3 == 0 then
+      box(x - 3, y - high - 5, wide + 6, 7)
+    else
+      polygon(x - 4, y - high, x + wide + 4, y - high, x + wide / 2, y - high - 12 - i % 4 * 7)
+    end
     if i % 4 == 1 then box(x + wide * 0.7, y - high - 20, 6, 20) end
   end
   box(0, y, 960, 300) plain(wall)
@@ -21,14 +26,18 @@ local function houses(y, count, wall, window, tall)  -- no two alike, and a chim
   plain(window)
 end
 local function town(c)  -- the further off, the smaller, and the more mist
-  for row = 1, 4 do houses(336 + row * row * 6, 70 - row * 12, colour_between(c.low, c.town, row / 4), c.window, 0.3 + row * 0.14) end
+  for row = 1, 4 do
+    houses(336 + row * row * 6, 70 - row * 12, colour_between(c.low, c.town, row / 4), c.window, 0.3 + row * 0.14)
+  end
 end
 local function clock_face(c, rim)
   box(clock_x - 150, 400, 300, 60) circle(clock_x, clock_y, clock_size + 26) plain(c.case)
   circle(clock_x, clock_y, clock_size + 8) plain(c.town)
   if rim then rim() end
   circle(clock_x, clock_y, clock_size) plain(c.face)
-  for minute = 0, 354, 6 do placed(clock_x, clock_y, minute, 1, 1, box, -1.5, -clock_size + 6, 3, minute % 30 == 0 and 18 or 8) end
+  for minute = 0, 354, 6 do
+    placed(clock_x, clock_y, minute, 1, 1, box, -1.5, -clock_size + 6, 3, minute % 30 == 0 and 18 or 8)
+  end
   for hour = 1, 12 do
     local x, y = toward(hour * 30 - 90, clock_size - 48)
     word(tostring(hour), clock_x + x, clock_y + y - 16, 4.6, 5.5)
@@ -37,7 +46,8 @@ local function clock_face(c, rim)
 end
 local function belfries(colour)  -- for the bells, which swing: art/things/guards/belfry.lua
   for _, x in ipairs {104, 856} do
-    box(x - 62, 150, 12, 310) box(x + 50, 150, 12, 310) box(x - 74, 138, 148, 16) polygon(x - 82, 140, x, 92, x + 82, 140)
+    box(x - 62, 150, 12, 310) box(x + 50, 150, 12, 310) box(x - 74, 138, 148, 16)
+    polygon(x - 82, 140, x, 92, x + 82, 140)
   end
   plain(colour)
 end
@@ -49,16 +59,31 @@ local function roof_sky(c, above, rim)
   end
 end
 
-pictures.bg_clockroof_2 = roof_sky({high = "#191838", low = "#443c74", town = "#211e42", window = "#b89468", case = "#37336a", face = "#2b2958", number = "#4f4b86", belfry = "#15142e"},
-  function() for i = 0, 70 do circle(chance(i, 2) * 960, chance(i, 4) * 330, 1 + chance(i, 6) * 1.6) end plain "#a8a4d4" end)
+pictures.bg_clockroof_2 = roof_sky({
+  high = "#191838", low = "#443c74", town = "#211e42", window = "#b89468", case = "#37336a",
+  face = "#2b2958", number = "#4f4b86", belfry = "#15142e",
+},
+  function()
+    for i = 0, 70 do circle(chance(i, 2) * 960, chance(i, 4) * 330, 1 + chance(i, 6) * 1.6) end plain "#a8a4d4"
+  end)
 -- The keeper's own: a fairground, with the lights going round
-pictures.bg_clockroof_fair = roof_sky({high = "#4c2c58", low = "#94587c", town = "#40244c", window = "#e0b080", case = "#74406c", face = "#5a3262", number = "#8a5680", belfry = "#341c44"},
-  function() for turn = 0, 345, 30 do placed(clock_x, clock_y, turn, 1, 1, polygon, 0, 0, -90, -800, 90, -800) end plain "#5c3464" end,
-  function() for turn = 0, 345, 15 do placed(clock_x, clock_y, turn, 1, 1, circle, 0, -clock_size - 17, 5) end plain "#e0b080" end)
+pictures.bg_clockroof_fair = roof_sky({
+  high = "#4c2c58", low = "#94587c", town = "#40244c", window = "#e0b080", case = "#74406c",
+  face = "#5a3262", number = "#8a5680", belfry = "#341c44",
+},
+  function()
+    for turn = 0, 345, 30 do placed(clock_x, clock_y, turn, 1, 1, polygon, 0, 0, -90, -800, 90, -800) end
+    plain "#5c3464"
+  end,
+  function()
+    for turn = 0, 345, 15 do placed(clock_x, clock_y, turn, 1, 1, circle, 0, -clock_size - 17, 5) end plain "#e0b080"
+  end)
 -- The storm of the rush, over which darkness is laid. The glass has cracked.
 pictures.bg_clockroof_storm = function()
-  roof_sky({high = "#44447c", low = "#9c9cd0", town = "#3c3c6c", window = "#e8d8a8", case = "#74749c", face = "#5a5a94", number = "#9090c4", belfry = "#28284c"})()
-  line(3, 330, 60, 372, 118, 360, 150, 420, 196, 408, 232) line(2, 372, 118, 414, 112, 440, 128) line(2, 420, 196, 470, 190, 512, 214) line(2, 360, 150, 318, 176)
+  roof_sky({high = "#44447c", low = "#9c9cd0", town = "#3c3c6c", window = "#e8d8a8", case = "#74749c",
+            face = "#5a5a94", number = "#9090c4", belfry = "#28284c"})()
+  line(3, 330, 60, 372, 118, 360, 150, 420, 196, 408, 232) line(2, 372, 118, 414, 112, 440, 128)
+  line(2, 420, 196, 470, 190, 512, 214) line(2, 360, 150, 318, 176)
   plain "#c0c0e8"
 end
 
@@ -107,13 +132,19 @@ pictures.bg_roofsky_sky3 = passing(function()
   for i = 1, 60 do box(chance(i, 2) * 960, chance(i, 4) * 540, 2, 2 + i % 3 * 3) end plain "#d8ccdc"
 end)
 local function cloud(x, y, size, colour)
-  ellipse(x, y, size * 4, size * 0.7) circle(x - size * 1.4, y - size * 0.5, size) circle(x + size * 0.3, y - size * 0.9, size * 1.3) circle(x + size * 1.9, y - size * 0.4, size * 0.8)
+  ellipse(x, y, size * 4, size * 0.7) circle(x - size * 1.4, y - size * 0.5, size)
+  circle(x + size * 0.3, y - size * 0.9, size * 1.3) circle(x + size * 1.9, y - size * 0.4, size * 0.8)
   plain(colour)
 end
 pictures.bg_roofsky_sky5 = passing(function()
-  for i, at in ipairs {{110, 90, 17}, {880, 180, 20}, {60, 330, 15}, {800, 420, 18}} do cloud(at[1], at[2], at[3], i % 2 == 0 and "#c8a0b8" or "#b894b4") end
+  for i, at in ipairs {{110, 90, 17}, {880, 180, 20}, {60, 330, 15}, {800, 420, 18}} do
+    cloud(at[1], at[2], at[3], i % 2 == 0 and "#c8a0b8" or "#b894b4")
+  end
   placed(190, 232, 0, 1, 1, function()  -- geese, who keep to the left
-    for i = -2, 2 do local x, y = math.abs(i) * -26, i * 17 bend(4, x - 16, y - 6, x - 4, y - 9, x + 2, y, x + 8, y - 9, x + 18, y - 4) end
+    for i = -2, 2 do
+      local x, y = math.abs(i) * -26, i * 17
+      bend(4, x - 16, y - 6, x - 4, y - 9, x + 2, y, x + 8, y - 9, x + 18, y - 4)
+    end
   end)
   plain "#5c5484"
 end)
@@ -133,12 +164,14 @@ end
 function pictures.bg_roofsky_tower3()
   placed(foot_x + 10, foot_y - 324, 5, 1, 1, function()  -- its clock is behind the lid, and says twelve
     box(-10, 30, 20, 40) paint("steel") circle(0, 0, 46) paint("star", "digit_shade") circle(0, 0, 37) mark "white"
-    for hour = 0, 330, 30 do placed(0, 0, hour, 1, 1, box, -1.5, -34, 3, 7) end box(-2, -28, 4, 30) box(-3.5, -19, 7, 20) mark "ink"
+    for hour = 0, 330, 30 do placed(0, 0, hour, 1, 1, box, -1.5, -34, 3, 7) end
+    box(-2, -28, 4, 30) box(-3.5, -19, 7, 20) mark "ink"
   end)
   placed(foot_x, foot_y, 0, 1, 1, leaning_tower)
 end
 function pictures.bg_roofsky_tower4()
-  blob(120, 740, 210, 560, 350, 508, foot_x, 494, 590, 506, 730, 556, 820, 740) cover("anywhere", "#4c6478", "#3c4c64", 0, -8, "ink", 2)
+  blob(120, 740, 210, 560, 350, 508, foot_x, 494, 590, 506, 730, 556, 820, 740)
+  cover("anywhere", "#4c6478", "#3c4c64", 0, -8, "ink", 2)
 end
 function pictures.bg_roofsky_tower5()
   for i = 0, 5 do cloud(i * 190 - 40, 548 + i % 2 * 14, 26, "#e8ccc8") end
@@ -181,15 +214,18 @@ local function stopped(x, y, size, hour, c)
   placed(x, y, 0, size, size, function()
     circle(0, 0, 34) plain(c.bright) circle(0, 0, 28) plain(c.dark)
     for at = 0, 330, 30 do placed(0, 0, at, 1, 1, box, -1, -26, 2, 5) end plain(c.bright)
-    placed(0, 0, hour * 30, 1, 1, box, -2, -15, 4, 16) placed(0, 0, 90 + hour * 7, 1, 1, box, -1, -23, 2, 24) plain(c.light)
+    placed(0, 0, hour * 30, 1, 1, box, -2, -15, 4, 16)
+    placed(0, 0, 90 + hour * 7, 1, 1, box, -1, -23, 2, 24) plain(c.light)
   end)
 end
 walls("clockgallery", {"#1e182c", "#2a2238", "#342a44", "#403452", "#584868"},
   function(c) for x = 0, 191, 48 do box(x, 0, 4, 192) end plain(c.dark) end,
   function(c)
     stopped(70, 90, 1, 3, c) stopped(200, 160, 0.7, 11, c) stopped(330, 80, 1.2, 7, c) stopped(430, 190, 0.8, 1, c)
-    plate(236, 210, 56, 174, 10) plain(c.light) box(246, 280, 36, 90) plain(c.deep)  -- a tall one, with its pendulum out
-    stopped(264, 240, 0.62, 9, c) placed(264, 280, 24, 1, 1, function() box(-1, 0, 3, 60) circle(0, 64, 9) end) plain(c.bright)
+    -- A tall one, with its pendulum out
+    plate(236, 210, 56, 174, 10) plain(c.light) box(246, 280, 36, 90) plain(c.deep)
+    stopped(264, 240, 0.62, 9, c)
+    placed(264, 280, 24, 1, 1, function() box(-1, 0, 3, 60) circle(0, 64, 9) end) plain(c.bright)
   end,
   function(c)
     box(0, 0, 640, 14) plain(c.deep)
@@ -199,8 +235,11 @@ walls("clockgallery", {"#1e182c", "#2a2238", "#342a44", "#403452", "#584868"},
 function pictures.bg_clockgallery_ceiling()  -- with all that hung from it
   for i = 1, 16 do
     local size = 8 + i % 5 * 5
-    placed(40 + chance(i, 1) * 880, 40 + chance(i, 2) * 820, i * 50, 1, 1, polygon, -size, -size * 0.5, size * 0.2, -size, size, 0, size * 0.3, size * 0.8, -size * 0.7, size * 0.6)
+    placed(40 + chance(i, 1) * 880, 40 + chance(i, 2) * 820, i * 50, 1, 1, polygon, -size, -size * 0.5,
+           size * 0.2, -size, size, 0, size * 0.3, size * 0.8, -size * 0.7, size * 0.6)
     paint(i % 3 == 0 and "#8c78a4" or "#6c5c84", "#483c5c")
   end
-  for i = 1, 3 do stopped(170 + i * 200, i * 260 - 100, 0.7, i * 3, {bright = "#a894c0", dark = "#3c3250", light = "#d8c8e8"}) end
+  for i = 1, 3 do
+    stopped(170 + i * 200, i * 260 - 100, 0.7, i * 3, {bright = "#a894c0", dark = "#3c3250", light = "#d8c8e8"})
+  end
 end

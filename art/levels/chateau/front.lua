@@ -20,7 +20,9 @@ function gate_views.chateau(frame) views[frame + 1]() end
 level_treasures[17] = function()
   plate(-21, -20, 13, 40, 4) thin("#ffd23f", "#d8841c") for y = -14, 14, 28 do circle(-14.5, y, 1.8) end mark "#8c4c1c"
   polygon(-9, -6, 0, -4, 0, 6, -9, 8) thin("#d8841c", "#b8661c")
-  ellipse(7, 1, 13, 15) thin("#ffd23f", "#d8841c") ellipse(2, -7, 4, 3) mark "#fff2b0" polygon(1, 8, 0, -1, 4, 3, 8, -3, 12, 3, 16, -1, 15, 8) mark "#b8661c"
+  ellipse(7, 1, 13, 15) thin("#ffd23f", "#d8841c")
+  ellipse(2, -7, 4, 3) mark "#fff2b0"
+  polygon(1, 8, 0, -1, 4, 3, 8, -3, 12, 3, 16, -1, 15, 8) mark "#b8661c"
   twinkle(13, -14, 6) plain "white"
 end
 
@@ -29,8 +31,12 @@ end
 local function watching(x, y, size, look, eye) placed(x, y, 0, size, size, eyes[eye or "wide"], look) end
 
 local function wardrobe()  -- its doors are ajar: it breathes through them
-  polygon(-118, -322, 118, -322, 84, -366, -84, -366) bold("wood_light", 6, 4) plate(-104, -330, 208, 400, 12) bold("wood", 10, 4)
-  for side = -1, 1, 2 do plate(side * 48 - 42, -150, 84, 200, 8) mark "wood_dark" plate(side * 48 - 35, -143, 70, 186, 6) mark "wood" end
+  polygon(-118, -322, 118, -322, 84, -366, -84, -366) bold("wood_light", 6, 4)
+  plate(-104, -330, 208, 400, 12) bold("wood", 10, 4)
+  for side = -1, 1, 2 do
+    plate(side * 48 - 42, -150, 84, 200, 8) mark "wood_dark"
+    plate(side * 48 - 35, -143, 70, 186, 6) mark "wood"
+  end
   box(-3, -170, 6, 240) mark "ink" bend(7, -46, -186, 0, -174, 46, -186) mark "ink"
   for side = -1, 1, 2 do circle(side * 16, -60, 8) end bold("brass", 2, 2)
   watching(-4, -248, 4.2, {1, 0.8})
@@ -44,26 +50,36 @@ local function lamp()  -- holds the light, and its breath
 end
 local function clock()
   plate(-52, -250, 104, 420, 14) bold("plum", 8, 4) polygon(-66, -244, 66, -244, 0, -304) bold("plum", 8, 4)
-  circle(0, -186, 43) bold("carton", 4, 3) watching(0, -196, 2.2, {1, 0.9}, "open") line(4, 0, -170, -20, -164) line(4, 0, -170, 17, -166) mark "ink"
+  circle(0, -186, 43) bold("carton", 4, 3)
+  watching(0, -196, 2.2, {1, 0.9}, "open") line(4, 0, -170, -20, -164) line(4, 0, -170, 17, -166) mark "ink"
   plate(-26, -122, 52, 170, 10) mark "night" line(5, 0, -122, 14, 8) mark "brass" circle(15, 12, 16) mark "brass"
 end
 local function armchair()
   blob(-170, 160, -176, 0, -150, -150, -80, -204, 0, -216, 80, -204, 150, -150, 176, 0, 170, 160) bold("pepper", 16, 5)
   for row = 0, 1 do for k = -2, 2 do circle(k * 50 + row * 25 - 12, -64 + row * 44, 5) end end mark "pepper_dark"
-  watching(0, -146, 4.6, {0, 1}) 
+  watching(0, -146, 4.6, {0, 1})
 end
 local function arms()
-  for side = -1, 1, 2 do plate(side * 160 - 40, 10, 80, 190, 34) bold("pepper", 10, 5) circle(side * 160, 46, 22) mark "pepper_dark" circle(side * 160, 46, 12) mark "pepper" end
+  for side = -1, 1, 2 do
+    plate(side * 160 - 40, 10, 80, 190, 34) bold("pepper", 10, 5)
+    circle(side * 160, 46, 22) mark "pepper_dark"
+    circle(side * 160, 46, 12) mark "pepper"
+  end
   plate(-130, 96, 260, 70, 26) bold("pepper", 10, 5)
 end
 local function brochure()
   polygon(0, -46, -108, -62, -108, 58, 0, 74) bold("carton", 6, 4)
   placed(-54, 0, 4, 1, 1, function()
-    box(-42, -40, 84, 66) mark "robe" circle(16, -14, 20) mark "cheese_light" box(-20, -8, 40, 34) polygon(-28, -6, 28, -6, 0, -32) mark "ink" for x = -12, 8, 20 do box(x, 2, 7, 10) end mark "cheese"
+    box(-42, -40, 84, 66) mark "robe"
+    circle(16, -14, 20) mark "cheese_light"
+    box(-20, -8, 40, 34) polygon(-28, -6, 28, -6, 0, -32) mark "ink"
+    for x = -12, 8, 20 do box(x, 2, 7, 10) end mark "cheese"
     for i = 0, 1 do line(4, -30, 37 + i * 11, 30 - i * 20, 37 + i * 11) end mark "carton_shade"
   end)
   polygon(0, -46, 108, -62, 108, 58, 0, 74) bold("carton", 6, 4)
-  placed(48, 8, -7, 1, 1, function() for i, text in ipairs(props.words_of "chateau_card") do word(text, 0, i * 30 - 62, 1.8, 2.6) end mark "sauce" end)
+  placed(48, 8, -7, 1, 1, function()
+    for i, text in ipairs(props.words_of "chateau_card") do word(text, 0, i * 30 - 62, 1.8, 2.6) end mark "sauce"
+  end)
 end
 
 local function sitting()
@@ -71,9 +87,11 @@ local function sitting()
   placed(872, 360, -9, 1, 1, clock)
   placed(756, 352, 0, 1, 1, lamp)
   placed(508, 350, 0, 1, 1, armchair)
-  enlarged(352, 176, 2.6, pictures.spr_kingghost, 2, sprites.spr_kingghost)  -- the owner has read it before. He wrote it
+  -- The owner has read it before. He wrote it
+  enlarged(352, 176, 2.6, pictures.spr_kingghost, 2, sprites.spr_kingghost)
   enlarged(508, 372, 2.7, chef_figure, {
-    t = 0.1, frame = 0, lean = 0, hat_size = 0.8, eyes = "wide", look = {0, 1}, mouth = "smile", hand = {-26, 6}, hand2 = {26, 6}, foot = {-16, 4, 0}, foot2 = {18, 4, 0}})
+    t = 0.1, frame = 0, lean = 0, hat_size = 0.8, eyes = "wide", look = {0, 1}, mouth = "smile",
+    hand = {-26, 6}, hand2 = {26, 6}, foot = {-16, 4, 0}, foot2 = {18, 4, 0}})
   placed(508, 350, 0, 1, 1, arms)
   placed(508, 424, 2, 1.12, 1.12, brochure)
   for side = -1, 1, 2 do circle(508 + side * 122, 428, 21) bold("skin", 4, 3) end
@@ -82,10 +100,17 @@ end
 title_cards[18] = function()
   box(0, 0, 960, 540) plain "#3c2450"
   for x = 0, 959, 80 do box(x, 0, 36, 540) end plain "#462a5c"
-  for x = 40, 959, 80 do for y = 60, 440, 90 do placed(x + 18, y + x % 160 / 2, 0, 1.2, 1.2, polygon, -9, 6, -12, -8, -5, -1, 0, -11, 5, -1, 12, -8, 9, 6) end end plain "#5a3870"
+  for x = 40, 959, 80 do
+    for y = 60, 440, 90 do
+      placed(x + 18, y + x % 160 / 2, 0, 1.2, 1.2, polygon, -9, 6, -12, -8, -5, -1, 0, -11, 5, -1, 12, -8, 9, 6)
+    end
+  end
+  plain "#5a3870"
   polygon(660, 300, 180, 560, 840, 560) plain "#ffe08c20"
   box(0, 462, 960, 90) bold("wood_dark", 0, 4) for y = 484, 530, 22 do line(3, 0, y, 960, y) end mark "#6c3c2c"
-  ellipse(480, 514, 400, 40) bold("scarf", 8, 4) ellipse(480, 510, 350, 28) mark "cheese" ellipse(480, 510, 338, 24) mark "scarf"
+  ellipse(480, 514, 400, 40) bold("scarf", 8, 4)
+  ellipse(480, 510, 350, 28) mark "cheese"
+  ellipse(480, 510, 338, 24) mark "scarf"
   enters()
   placed(62, 116, 0, 0.83, 0.83, sitting)
 end

@@ -1,7 +1,9 @@
 -- What the house is built of, and what its late king had laid on top.
 
 local kerb, stripe, band, inked, lit = ground.kerb, ground.stripe, ground.band, ground.inked, ground.lit
-local function small_crown(x, y) polygon(x - 6, y + 4, x - 7, y - 4, x - 3, y, x, y - 6, x + 3, y, x + 7, y - 4, x + 6, y + 4) end
+local function small_crown(x, y)
+  polygon(x - 6, y + 4, x - 7, y - 4, x - 3, y, x, y - 6, x + 3, y, x + 7, y - 4, x + 6, y + 4)
+end
 
 -- ---- Round walls and ceilings ----
 
@@ -20,7 +22,8 @@ end
 function edge_kinds.plates(c)  -- the second-best service
   box(-16, 2, 64, 5) cover("anywhere", c.kerb_dark, c.kerb_dark, 0, 0, "ink", 1)
   for x = 0, 32, 16 do ellipse(x, 8, 7.5, 6.5) end kerb(c)
-  for x = 0, 32, 16 do ellipse(x, 8, 4, 3.4) end mark(c.kerb_light) for x = 0, 32, 16 do circle(x, 8, 1.2) end mark "#5878c0"
+  for x = 0, 32, 16 do ellipse(x, 8, 4, 3.4) end mark(c.kerb_light)
+  for x = 0, 32, 16 do circle(x, 8, 1.2) end mark "#5878c0"
 end
 function edge_kinds.rafters(c)  -- and who has moved in
   box(-16, 2, 64, 11) kerb(c) line(1.2, -16, 6, 14, 5, 48, 6) line(1.2, -16, 10, 20, 9, 48, 10) mark(c.kerb_dark)
@@ -30,8 +33,11 @@ end
 -- ---- Floors ----
 
 function floor_kinds.deadgrass(c, from, to, odd)  -- "mature garden"
-  if odd then for i = -2, 2 do bend(1.8, 16 + i * 2, 4, 16 + i * 3, -4, 16 + i * 6, -9 + i * i) end plain(c.top_dark) end
-  band(from, to, 7) for i, x in ipairs {2, 8, 13, 19, 25, 30} do line(4, x, 7, x + i % 3 * 2 - 2, 11 + i * 7 % 6) end inked(c.top, c.top_dark)
+  if odd then
+    for i = -2, 2 do bend(1.8, 16 + i * 2, 4, 16 + i * 3, -4, 16 + i * 6, -9 + i * i) end plain(c.top_dark)
+  end
+  band(from, to, 7) for i, x in ipairs {2, 8, 13, 19, 25, 30} do line(4, x, 7, x + i % 3 * 2 - 2, 11 + i * 7 % 6) end
+  inked(c.top, c.top_dark)
   stripe(2, 2, c.top_light) for x = 4, 28, 6 do line(1, x, 6, x + 2, 10) end mark(c.top_dark)
 end
 function floor_kinds.stair(c, from, to, odd)  -- a red carpet with its brass rod
@@ -43,7 +49,11 @@ end
 function floor_kinds.banquet(c, from, to, odd)  -- nobody has cleared the table
   band(from, to, 8) for x = 0, 32, 16 do ellipse(x, 9, 8.5, 9) end inked(c.top, c.top_dark, 3)
   stripe(2, 2, c.top_light) for x = 0, 32, 16 do circle(x, 11, 1.8) end mark(c.hem) stripe(6, 1.5, c.hem)
-  if odd == 1 then ellipse(9, 9, 5, 4) mark "#8c3c5c" elseif odd == 2 then circle(24, 8, 2) circle(20, 10, 1.3) mark "#8c3c5c" end
+  if odd == 1 then
+    ellipse(9, 9, 5, 4) mark "#8c3c5c"
+  elseif odd == 2 then
+    circle(24, 8, 2) circle(20, 10, 1.3) mark "#8c3c5c"
+  end
 end
 function floor_kinds.parquet(c, from, to, odd)
   band(from, to, 14) inked(c.top, c.top_dark, 3) stripe(2, 2, c.top_light)
@@ -52,10 +62,16 @@ function floor_kinds.parquet(c, from, to, odd)
 end
 function floor_kinds.lane(c, from, to, odd)  -- parquet, until somebody found the chalk
   band(from, to, 14) inked(c.top, c.top_dark, 3) stripe(2, 2, c.top_light)
-  stripe(8, 2, "#f4f0e4") if odd == 1 then polygon(10, 5, 20, 9, 10, 13) mark "#f4f0e4" elseif odd == 2 then for x = 8, 20, 6 do circle(x, 9, 2) end mark "#f4f0e4" end
+  stripe(8, 2, "#f4f0e4")
+  if odd == 1 then
+    polygon(10, 5, 20, 9, 10, 13) mark "#f4f0e4"
+  elseif odd == 2 then
+    for x = 8, 20, 6 do circle(x, 9, 2) end mark "#f4f0e4"
+  end
 end
 function floor_kinds.sheet(c, from, to, odd)  -- what is under it is none of your business
-  band(from, to, 9) for i, at in ipairs {{3, 14}, {12, 10}, {21, 15}, {29, 11}} do ellipse(at[1], 9, 6, at[2] - 7) end inked(c.top, c.top_dark, 3)
+  band(from, to, 9) for i, at in ipairs {{3, 14}, {12, 10}, {21, 15}, {29, 11}} do ellipse(at[1], 9, 6, at[2] - 7) end
+  inked(c.top, c.top_dark, 3)
   stripe(2, 2, c.top_light) for _, x in ipairs {7, 16, 25} do line(1.3, x, 6, x + 1, 12) end mark(c.top_dark)
   if odd == 0 then plate(12, 6, 8, 6, 1) mark "#b88c6c" line(1, 12, 9, 20, 9) mark "#f4ecdc" end
 end
@@ -64,12 +80,17 @@ end
 
 masonry_kinds.slates = {masonry_kinds.boulders[1], function(c, wide, high, luck)  -- boulders, split by the frost
   local lean = (luck - 0.5) * 6
-  polygon(2, high * 0.35 + lean, 7, 2, wide - 8 + lean, 1.5, wide - 2, high * 0.4, wide - 4, high - 3, wide * 0.3, high - 2, 2, high - 6)
+  polygon(2, high * 0.35 + lean, 7, 2, wide - 8 + lean, 1.5, wide - 2, high * 0.4,
+          wide - 4, high - 3, wide * 0.3, high - 2, 2, high - 6)
   cover("anywhere", c.face, c.dark, 2, 4)
   line(2, 8, 4, wide * 0.6, 4) mark(c.light)
-  if high > 16 then line(1.4, 4, high * 0.55, wide * 0.45, high * 0.48 + lean) line(1.4, wide * 0.5, high * 0.72, wide - 5, high * 0.66) mark(c.dark) end
+  if high > 16 then
+    line(1.4, 4, high * 0.55, wide * 0.45, high * 0.48 + lean)
+    line(1.4, wide * 0.5, high * 0.72, wide - 5, high * 0.66) mark(c.dark)
+  end
 end}
-masonry_kinds.royal = {masonry_kinds.marble[1], function(c, wide, high, luck)  -- plum marble; he had his crown put on it
+-- Plum marble; he had his crown put on it
+masonry_kinds.royal = {masonry_kinds.marble[1], function(c, wide, high, luck)
   plate(1, 1, wide - 2, high - 2, 2) lit(c, wide)
   if luck > 0.74 and wide > 32 then
     circle(wide / 2, 16, 11) mark(c.dark) small_crown(wide / 2, 17) mark(c.light)
@@ -80,15 +101,25 @@ masonry_kinds.royal = {masonry_kinds.marble[1], function(c, wide, high, luck)  -
   end
 end}
 masonry_kinds.wainscot = {masonry_kinds.marble[1], function(c, wide, high, luck)  -- green planks, upright
-  for x = 0, wide - 1, 16 do plate(x + 0.5, 1, 15, high - 2, 1) cover("anywhere", c.face, c.dark, 2, 2) box(x + 3, 3, 2, high - 8) mark(c.light) end
+  for x = 0, wide - 1, 16 do
+    plate(x + 0.5, 1, 15, high - 2, 1) cover("anywhere", c.face, c.dark, 2, 2)
+    box(x + 3, 3, 2, high - 8) mark(c.light)
+  end
   if luck > 0.6 then ellipse(8 + math.floor(luck * 9 % 2) * 16, 18, 2.4, 4) mark(c.dark) end
 end}
 masonry_kinds.delft = {masonry_kinds.glazed[1], function(c, wide, high, luck)  -- tiles with views of the property
   plate(1, 1, 30, 30, 3) lit(c, wide)
-  if luck < 0.5 then line(2, 6, 12, 11, 7) for _, at in ipairs {{5, 5}, {26, 5}, {5, 26}, {26, 26}} do circle(at[1], at[2], 2) end mark(c.light) return end
+  if luck < 0.5 then
+    line(2, 6, 12, 11, 7)
+    for _, at in ipairs {{5, 5}, {26, 5}, {5, 26}, {26, 26}} do circle(at[1], at[2], 2) end mark(c.light)
+    return
+  end
   circle(16, 16, 11) mark(c.light)
-  if luck < 0.66 then blob(9, 22, 10, 11, 16, 8, 22, 11, 23, 22, 19, 19, 16, 22, 13, 19) mark(c.dark) circle(13, 14, 1.3) circle(18, 14, 1.3) mark(c.light)
-  elseif luck < 0.82 then line(2, 16, 9, 16, 22) bend(2, 10, 17, 12, 22, 16, 23, 20, 22, 22, 17) circle(16, 9, 2) mark(c.dark)
+  if luck < 0.66 then
+    blob(9, 22, 10, 11, 16, 8, 22, 11, 23, 22, 19, 19, 16, 22, 13, 19) mark(c.dark)
+    circle(13, 14, 1.3) circle(18, 14, 1.3) mark(c.light)
+  elseif luck < 0.82 then
+    line(2, 16, 9, 16, 22) bend(2, 10, 17, 12, 22, 16, 23, 20, 22, 22, 17) circle(16, 9, 2) mark(c.dark)
   else small_crown(16, 17) mark(c.dark) end
 end}
 
@@ -100,5 +131,6 @@ function shelf_kinds.hedge(c, from, to)  -- clipped flat, so that one can run on
 end
 function shelf_kinds.chandelier(c, from, to)
   for x = 0, 32, 16 do ellipse(x, 13, 3, 5) end cover("anywhere", "#d8ecf4", "#94b4cc", 1, 2, "ink", 1)
-  band(from, to, 7) inked(c.hem, "#b87c2c", 2) stripe(2, 2, "#fff0b0") for x = 8, 24, 16 do circle(x, 6, 1.4) end mark "#b87c2c"
+  band(from, to, 7) inked(c.hem, "#b87c2c", 2)
+  stripe(2, 2, "#fff0b0") for x = 8, 24, 16 do circle(x, 6, 1.4) end mark "#b87c2c"
 end

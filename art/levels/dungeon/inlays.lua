@@ -13,7 +13,8 @@ end
 function pictures.spr_inlay_dungeon_key()  -- the mouse was there first
   box(-74, -44, 56, 86) solid(inlay.dark)
   line(4, -48, 8, -50, 26, -60, 40) line(4, -50, 26, -36, 40) inlay.ribs(-60, -40, 14, 6) solid(inlay.bone)
-  for _, x in ipairs {-74, -54, -20} do box(x, -44, 4, 86) end box(-78, -46, 64, 6) box(-78, 38, 64, 6) solid(inlay.iron)
+  for _, x in ipairs {-74, -54, -20} do box(x, -44, 4, 86) end box(-78, -46, 64, 6)
+  box(-78, 38, 64, 6) solid(inlay.iron)
   inlay.skull(-36, -14, 0)
   line(4, -46, 12, -30, 18, 6, 12) for y = 7, 17, 5 do line(2.5, 4, 12, 14, y) end solid(inlay.bone)
   line(2, 44, -46, 44, -28) plain(inlay.iron)
@@ -29,5 +30,7 @@ function pictures.spr_inlay_dungeon_snail()  -- under house arrest
   for _, x in ipairs {-19.5, -0.5} do circle(x, -11, 7) mark "#f0ece0" circle(x, -7.5, 2.5) mark(inlay.dark) end
   placed(-10, 12, 0, 0.8, 0.8, mouths.sad)
   for x = -29, 9, 19 do box(x - 2, -25, 4, 46) end solid(inlay.iron)
-  bend(3, 38, 34, 44, 28, 52, 32) plain(inlay.iron) circle(63, 29, 13) solid(inlay.iron) circle(59, 25, 3) mark(inlay.bone)
+  bend(3, 38, 34, 44, 28, 52, 32) plain(inlay.iron)
+  circle(63, 29, 13) solid(inlay.iron)
+  circle(59, 25, 3) mark(inlay.bone)
 end

@@ -9,7 +9,8 @@ props.signs("dungeon", "", {
   cell_number = {"paper", "dark", 44}, cell_visitors = {"paper", "red"}, cell_cutlery = {"gold", "dark"},
     cell_wanted = {"paper", "dark"},
   vat_diving = {"paper", "red", 50}, vat_dipping = {"red", "paper", 50}, vat_temperature = {"blue", "paper"},
-  hole_budget = {"paper", "dark"}, hole_new = {"red", "paper"}, hole_staff = {"gold", "dark"}, sol_hours = {"paper", "dark"},
+  hole_budget = {"paper", "dark"}, hole_new = {"red", "paper"},
+  hole_staff = {"gold", "dark"}, sol_hours = {"paper", "dark"},
     sol_parole = {"red", "paper"}, sol_oldest = {"gold", "dark", 40},
   last_quiet = {"paper", "dark"}, secret_fingers = {"paper", "red"}, secret_step = {"wood", "paper"},
   secret_dunking = {"paper", "blue"},
@@ -243,7 +244,8 @@ function pictures.spr_hole_belly()
   hide(-16, -164, 528, -164, 528, -90, -16, -90) hide(-16, 224, 528, 224, 528, 322, -16, 322)
   box(0, -98, 512, 324) plain(flesh) box(0, 222, 512, 12) box(0, -98, 512, 10) plain(sore)
   for x = 64, 448, 128 do
-    bend(16, x - 14, -90, x + 34, 70, x - 14, 222) plain "#c8b08c" bend(5, x - 17, -90, x + 31, 70, x - 17, 222) plain "#dccca8"
+    bend(16, x - 14, -90, x + 34, 70, x - 14, 222) plain "#c8b08c"
+    bend(5, x - 17, -90, x + 31, 70, x - 17, 222) plain "#dccca8"
   end
 end
 function pictures.spr_hole_rump()
@@ -266,7 +268,8 @@ function pictures.spr_hole_grin()  -- what one sees of him in the dark
 end
 function pictures.spr_hole_tail(frame)  -- and what has become of the rest: (0, 0) is the wall
   local beat = wave(frame / 8) * 16
-  blob(-30, -60, 60, -34, 120, -12 + beat / 2, 196, -92 + beat, 176, beat, 204, 84 + beat, 120, 22 + beat / 2, 60, 48, -30, 70)
+  blob(-30, -60, 60, -34, 120, -12 + beat / 2, 196, -92 + beat, 176, beat,
+       204, 84 + beat, 120, 22 + beat / 2, 60, 48, -30, 70)
   cover("anywhere", skin, deep, 4, 8, "#40304c", 2)
   for i = -1, 1 do line(4, 136, 4 + beat / 2, 180, i * 50 + beat) end mark(deep)
 end

@@ -41,10 +41,15 @@ for theme, wall in pairs {
   kitchen = {masons.tiled, "#683440", "#743c44"},
   scullery = {masons.tiled, "#703c7c", "#7c4688"},
   cheesecellar = {masons.bubbles, "#7c3c30", "#8c4c34", "#6c302c"},
-  arcade = {function(c) for at = 0, 191, 48 do box(at, 0, 2, 192) box(0, at, 192, 2) end plain(c.light) end, "#481838", "#903850"},
+  arcade = {function(c)
+    for at = 0, 191, 48 do box(at, 0, 2, 192) box(0, at, 192, 2) end plain(c.light)
+  end, "#481838", "#903850"},
 } do
   local draw, colour, light, dark = table.unpack(wall)
-  pictures["bg_" .. theme .. "_hot1"] = function() box(0, 0, 192, 192) plain(colour) draw {light = light, dark = dark} end
+  pictures["bg_" .. theme .. "_hot1"] = function()
+    box(0, 0, 192, 192) plain(colour)
+    draw {light = light, dark = dark}
+  end
 end
 
 -- ---- The halls ----
@@ -67,7 +72,9 @@ function pictures.bg_laproom_race2(frame)  -- the stopwatch has nothing to lose
   circle(240, 190, 58) plain "#a83c3c"
   for turn = 0, 330, 30 do placed(240, 190, turn, 1, 1, box, -2, -54, 4, 10) end mark "#e8b890"
   placed(240, 190, frame * 45, 1, 1, function() line(6, 0, 10, 0, -46) end) circle(240, 190, 7) mark "#f0d8b0"
-  for side = -1, 1, 2 do for i = 0, 2 do line(4, 240 + side * (84 + i * 13), 160 + i * 6, 240 + side * (84 + i * 13), 220 - i * 6) end end
+  for side = -1, 1, 2 do
+    for i = 0, 2 do line(4, 240 + side * (84 + i * 13), 160 + i * 6, 240 + side * (84 + i * 13), 220 - i * 6) end
+  end
   plain "#8c484c"
 end
 
@@ -84,7 +91,8 @@ function pictures.bg_gallery_storm2(frame)  -- what the painter never told them
   local function lit(dark, bright) return colour_between(dark, bright, light) end
   for _, at in ipairs {{50, 60, 90, 120}, {190, 230, 140, 84}, {350, 70, 70, 70}} do
     local x, y, wide, high = table.unpack(at)
-    box(x, y, wide, high) plain(lit("#3c4438", "#b8a868")) box(x + 8, y + 8, wide - 16, high - 16) plain(lit("#141c38", "#283860"))
+    box(x, y, wide, high) plain(lit("#3c4438", "#b8a868"))
+    box(x + 8, y + 8, wide - 16, high - 16) plain(lit("#141c38", "#283860"))
     local middle, eyes = x + wide / 2, y + high * 0.45
     circle(middle, eyes, 14) ellipse(middle, y + high, 28, high * 0.4) mark(lit("#243056", "#e0e4f0"))
     if light > 0.45 then
@@ -119,7 +127,8 @@ function pictures.bg_pantry_rattle2(frame)  -- every jar wants to be the first a
   on_shelves(function(n)
     local high, up = 34 + n % 3 * 10, (n + frame) % 2
     placed(0, -up * 9, (n % 3 - 1) * up * 14, 1, 1, function()
-      plate(-15, -high, 30, high, 6) plain "#84687c" box(-12, -high - 6 - up * 5, 24, 7) box(-9, -22, 18, 12) plain "#40304c"
+      plate(-15, -high, 30, high, 6) plain "#84687c"
+      box(-12, -high - 6 - up * 5, 24, 7) box(-9, -22, 18, 12) plain "#40304c"
     end)
   end)
 end
@@ -131,7 +140,8 @@ function pictures.bg_kitchen_boil2(frame)  -- nobody has turned anything off
     for i = -2, 2 do circle(i * 7, top - 1 - (i + frame) % 2 * 3, 6) end
     for side = -1, 1, 2 do line(6, side * 15, top, side * 16, top + 8 + up * 3) end
     plain "#c8a8a0"
-    placed(0, top - 12 - up * 4, (up - 1.5) * 12, 1, 1, function() box(-18, -3, 36, 5) circle(0, -5, 4) end) plain "#584058"
+    placed(0, top - 12 - up * 4, (up - 1.5) * 12, 1, 1, function() box(-18, -3, 36, 5) circle(0, -5, 4) end)
+    plain "#584058"
   end)
 end
 

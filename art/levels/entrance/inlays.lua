@@ -8,13 +8,16 @@ function pictures.spr_inlay_entrance_locks()  -- the door has held
   ellipse(-8, 42, 19, 27) mark(inlay.dark)
   for y = -34, 0, 15 do box(-50, y, 78, 6) solid(inlay.iron) end
   for y = -34, 0, 15 do
-    circle(-12, y + 2, 5) solid(inlay.bone) plate(-19, y + 2, 14, 11, 2) solid(inlay.yellow) circle(-12, y + 7, 1.5) mark(inlay.dark)
+    circle(-12, y + 2, 5) solid(inlay.bone)
+    plate(-19, y + 2, 14, 11, 2) solid(inlay.yellow)
+    circle(-12, y + 7, 1.5) mark(inlay.dark)
   end
   placed(30, 42, 0, 1, 1, house_mouse, "happy")
   polygon(54, 22, 76, 18, 74, 34, 56, 34) solid(inlay.yellow) circle(66, 27, 2.5) mark "#b88c38"
 end
 function pictures.spr_inlay_entrance_tap()  -- one drop is still to come
-  polygon(-76, -32, -60, -41, -42, -44, -24, -41, -8, -32, -8, 10, -24, 19, -42, 22, -60, 19, -76, 10) solid(inlay.timber)
+  polygon(-76, -32, -60, -41, -42, -44, -24, -41, -8, -32, -8, 10, -24, 19, -42, 22, -60, 19, -76, 10)
+  solid(inlay.timber)
   for x = -62, -28, 34 do box(x, -46, 6, 70) end mark(inlay.iron)
   box(-8, -4, 18, 7) box(4, -4, 7, 13) box(1, -14, 3, 12) box(-5, -17, 15, 5) solid(inlay.yellow)
   ellipse(7.5, 15, 3, 4) solid(inlay.red)

@@ -171,12 +171,16 @@ end
 -- ---- The kitchens ----
 
 local function stove()
-  box(-70, -70, 140, 70) soft "iron" box(-56, -44, 112, 34) tint "dark" line(2, -46, -34, 46, -34) line(2, -46, -22, 46, -22) shadow "iron"
+  box(-70, -70, 140, 70) soft "iron"
+  box(-56, -44, 112, 34) tint "dark"
+  line(2, -46, -34, 46, -34) line(2, -46, -22, 46, -22) shadow "iron"
   for x = -48, 48, 24 do circle(x, -57, 5) end tint "paper"
   box(-74, -76, 148, 8) soft "steel"
 end
 local function steam(x, top)
-  for i = -1, 1 do bend(4, x + i * 20, top, x + i * 20 + 7, top - 16, x + i * 20 - 5, top - 32, x + i * 20 + 3, top - 46) end
+  for i = -1, 1 do
+    bend(4, x + i * 20, top, x + i * 20 + 7, top - 16, x + i * 20 - 5, top - 32, x + i * 20 + 3, top - 46)
+  end
   plain "#8094a0"
 end
 pictures.spr_kitchen_soup = function()  -- so thick that the ladle stands
@@ -293,7 +297,8 @@ end)
 pictures.spr_gallery_bust = function()  -- a dumpling in marble, crowned with bay leaves; its face has worn off
   box(-14, -44, 28, 40) box(-22, -8, 44, 7) box(-22, -48, 44, 7) soft "steel"
   ellipse(0, -68, 23, 21) soft "steel"
-  for x = -12, 12, 8 do bend(2, x / 3, -86, x, -72, x * 1.2, -56) end line(2, -6, -38, 3, -30, -3, -22, 5, -12) shadow "steel"
+  for x = -12, 12, 8 do bend(2, x / 3, -86, x, -72, x * 1.2, -56) end
+  line(2, -6, -38, 3, -30, -3, -22, 5, -12) shadow "steel"
   for i = -2, 2 do placed(i * 10, -90 + i * i * 2, i * 30, 1, 1, ellipse, 0, 0, 4, 8) soft "stone" end
 end
 pictures.spr_gallery_ropes = function()

@@ -8,7 +8,8 @@ local columns, timbers, pipes, garlands = masons.columns, masons.timbers, masons
 local wood, gold, linen = "#e0a058", "#f0c050", "#f4ecdc"
 
 tiles("entrancegroup", {
-  entrance = {"boulders", "#a88458", "#2a1c1e", "grass", "#78c848", "plank", shelf = wood, edge = "roots", kerb = "#b88450"},
+  entrance = {"boulders", "#a88458", "#2a1c1e", "grass", "#78c848", "plank",
+              shelf = wood, edge = "roots", kerb = "#b88450"},
   winecellar = {"bricks", "#a85c74", "#1a0e1a", "ledge", "#e0b488", "plank", shelf = wood},
   cheesecellar = {"cheeses", "#c08c3c", "#20140e", "drips", "#f8ecc0", "plank"},
   boilercellar = {"sheets", "#78849c", "#0f1018", "girder", "#f08c48", "truss", edge = "pipes", kerb = "#c88458"},

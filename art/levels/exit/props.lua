@@ -89,7 +89,8 @@ function pictures.spr_exit_masonry(frame)
   local stone = frame % 2 == 0 and "stone" or "plum"
   if frame < 3 then
     polygon(-36, -18, -14, -28, 34, -22, 38, 10, 16, 28, -30, 22) soft(stone)
-    line(3, -36, -2, 36, -4) line(3, -8 + frame * 8, -26, -6 + frame * 8, -2) line(3, -20 + frame * 9, -2, -22 + frame * 9, 24)
+    line(3, -36, -2, 36, -4) line(3, -8 + frame * 8, -26, -6 + frame * 8, -2)
+    line(3, -20 + frame * 9, -2, -22 + frame * 9, 24)
     shadow(stone)
   elseif frame == 3 then
     polygon(-38, 28, -38, 4, -26, -18, -2, -30, 26, -30, 26, -8, 4, -6, -12, 8, -14, 28) soft(stone)

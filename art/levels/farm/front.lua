@@ -7,7 +7,9 @@ local views = {
   function() placed(-60, -26, 0, 0.38, 0.38, pictures.bg_fields_stillH1, 0, sprites.bg_fields_stillH1) end,
   function()  -- who looks for her, and who has her
     placed(230, 134, 0, 0.5, 0.5, pictures.spr_farm_missing1, 0, sprites.spr_farm_missing1)
-    for i, x in ipairs {40, 92} do placed(x, 104, 0, 0.6, 0.6, pictures.spr_farmerbaddie_walk, i * 3, sprites.spr_farmerbaddie_walk) end
+    for i, x in ipairs {40, 92} do
+      placed(x, 104, 0, 0.6, 0.6, pictures.spr_farmerbaddie_walk, i * 3, sprites.spr_farmerbaddie_walk)
+    end
     placed(160, 104, 0, 0.6, 0.6, pictures.spr_player_mortwalk, 2, sprites.spr_player_mortwalk)
     box(0, 132, 320, 12) for x = 0, 320, 10 do circle(x, 133, 5) end plain "#84d048"
   end,
@@ -28,7 +30,9 @@ end
 -- ---- The card: he has seen nobody ----
 
 title_cards[6] = function()
-  for i, colour in ipairs {"#4888bc", "#5c9cc8", "#74b0cc", "#90c0c8", "#acccbc"} do box(0, (i - 1) * 84, 960, 600) plain(colour) end
+  for i, colour in ipairs {"#4888bc", "#5c9cc8", "#74b0cc", "#90c0c8", "#acccbc"} do
+    box(0, (i - 1) * 84, 960, 600) plain(colour)
+  end
   circle(170, 120, 64) plain "#f0dc8c" circle(170, 120, 50) plain "#f8eca8"
   for i = 0, 3 do circle(620 + i * 46, 92 + i % 2 * 12, 30 + i % 2 * 12) end plain "#d0e4e0"
   polygon(0, 380, 260, 336, 560, 368, 960, 322, 960, 600, 0, 600) plain "#7cb06c"
@@ -57,7 +61,8 @@ title_cards[6] = function()
 
   for i = -1, 1, 2 do  -- two feet stick out of his hat
     placed(432 + i * 15, 230, i * 13, 0.86, 0.86, function()
-      line(8, 0, 0, 0, -56) line(7, 0, -56, -17, -76) line(7, 0, -56, 1, -83) line(7, 0, -56, 18, -74) bold("danger_light", 2, 3)
+      line(8, 0, 0, 0, -56) line(7, 0, -56, -17, -76) line(7, 0, -56, 1, -83)
+      line(7, 0, -56, 18, -74) bold("danger_light", 2, 3)
     end)
   end
   enlarged(430, 388, 2.8, chef_figure, {

@@ -6,7 +6,10 @@ function pictures.spr_inlay_farm_missing()  -- she is on holiday
   inlay.burrow()
   placed(-52, 14, -4, 1, 1, function()
     box(-19, -34, 38, 46) solid(inlay.bone) box(-14, -23, 28, 30) mark(inlay.blue)
-    placed(0, 4, 0, 0.5, 0.5, function() ellipse(-2, -16, 17, 11) line(10, 8, -18, 10, -34) circle(10, -36, 8) polygon(-13, -18, -26, -30, -20, -10) mark(inlay.bone) end)
+    placed(0, 4, 0, 0.5, 0.5, function()
+      ellipse(-2, -16, 17, 11) line(10, 8, -18, 10, -34) circle(10, -36, 8)
+      polygon(-13, -18, -26, -30, -20, -10) mark(inlay.bone)
+    end)
     box(-14, -30, 28, 4) mark(inlay.red)
   end)
   line(3, 40, 40, 34, -30) solid(inlay.timber)
@@ -17,17 +20,23 @@ function pictures.spr_inlay_farm_missing()  -- she is on holiday
     hen {sits = true, eyes = "shut"}
     plate(2, -38, 10, 7, 2) plate(14, -38, 9, 7, 2) line(2, 0, -37, 22, -37) plain(inlay.dark)
   end)
-  polygon(50, 12, 68, 12, 59, 24) line(2, 59, 24, 59, 36) line(3, 53, 38, 65, 38) solid(inlay.yellow) line(2, 60, 12, 66, 2) plain(inlay.red)
+  polygon(50, 12, 68, 12, 59, 24) line(2, 59, 24, 59, 36) line(3, 53, 38, 65, 38) solid(inlay.yellow)
+  line(2, 60, 12, 66, 2) plain(inlay.red)
 end
 function pictures.spr_inlay_farm_crop()  -- so that is how it grows
   plate(-76, -12, 152, 56, 10) plain(inlay.soil)
   for i, x in ipairs {-26, 20, 62} do
     placed(x, -12, i == 2 and 24 or 0, 1, 1, function()
       line(4, 0, 40, 0, -14) solid(inlay.iron)
-      if i == 2 then ellipse(0, -22, 7, 11) else box(-8, -20, 16, 7) for t = -8, 5, 5.5 do box(t, -33, 3, 15) end end solid(inlay.iron)
+      if i == 2 then ellipse(0, -22, 7, 11) else box(-8, -20, 16, 7) for t = -8, 5, 5.5 do box(t, -33, 3, 15) end end
+      solid(inlay.iron)
     end)
   end
-  box(-76, -15, 152, 6) solid "#78b060" for _, x in ipairs {-26, 20, 62} do for side = -1, 1, 2 do blob(x, -12, x + side * 8, -22, x + side * 16, -24, x + side * 10, -13) end end solid "#78b060"
+  box(-76, -15, 152, 6) solid "#78b060"
+  for _, x in ipairs {-26, 20, 62} do
+    for side = -1, 1, 2 do blob(x, -12, x + side * 8, -22, x + side * 16, -24, x + side * 10, -13) end
+  end
+  solid "#78b060"
   for i, x in ipairs {-54, -12, 34} do
     placed(x, 43, 0, 0.85, 0.85, house_mouse, i == 2 and "shut" or "half")
     if i ~= 2 then line(3, x + 8, 32, x + 28, 24) plain(inlay.pink) end
@@ -44,5 +53,9 @@ function pictures.spr_inlay_farm_spy()  -- the cow, who sees everything
   plate(-24, -34, 48, 70, 16) solid "#f0ece0" ellipse(-14, -28, 14, 12) mark "#584860"
   polygon(-56, -14, 0, -8, 0, 34, -56, 28) polygon(56, -14, 0, -8, 0, 34, 56, 28) solid(inlay.bone)
   box(-1, -8, 2, 42) for y = 14, 24, 5 do box(-48, y, 38, 2) box(10, y, 38, 2) end mark "#a89c80"
-  for side = -1, 1, 2 do circle(side * 13, 3, 9) mark(inlay.dark) circle(side * 13, 3, 7) mark "#ffffff" circle(side * 13 + 4, 3, 3) mark(inlay.dark) end
+  for side = -1, 1, 2 do
+    circle(side * 13, 3, 9) mark(inlay.dark)
+    circle(side * 13, 3, 7) mark "#ffffff"
+    circle(side * 13 + 4, 3, 3) mark(inlay.dark)
+  end
 end

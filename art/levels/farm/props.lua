@@ -7,11 +7,13 @@ local lettering, words_of = props.lettering, props.words_of
 
 props.signs("farm", "farm_", {
   yard_quiet = {"wood", "paper", 44}, yard_cow = {"paper", "red", 44}, yard_well = {"paper", "blue", 44},
-  swing = {"gold", "dark", 44}, swing_down = {"gold", "dark", 44}, swing_up = {"gold", "dark", 44}, swing_rats = {"gold", "dark", 44},
+  swing = {"gold", "dark", 44}, swing_down = {"gold", "dark", 44},
+  swing_up = {"gold", "dark", 44}, swing_rats = {"gold", "dark", 44},
   bump = {"paper", "red", 40}, fields_forks = {"paper", "red", 44}, fields_spoons = {"green", "paper", 40},
   fields_ladles = {"green", "paper", 40}, fields_hay = {"paper", "red", 44}, mill_seedlings = {"paper", "green"},
   mill_flour = {"blue", "paper"}, mill_lift = {"gold", "dark", 44}, show_best = {"blue", "paper", 50},
-  show_judges = {"paper", "dark", 44}, show_stampede = {"blue", "paper", 44}, show_tea = {"pink", "dark", 44}, show_hay = {"paper", "dark", 44},
+  show_judges = {"paper", "dark", 44}, show_stampede = {"blue", "paper", 44},
+  show_tea = {"pink", "dark", 44}, show_hay = {"paper", "dark", 44},
   show_tea_over = {"pink", "dark", 44},
   show_first = {"red", "paper"}, cube_contents = {"paper", "red"}, secret_patience = {"wood", "paper", 40},
   secret_round = {"wood", "paper", 40}, secret_behind = {"wood", "paper", 40}, nest_quiet = {"paper", "dark"},
@@ -22,7 +24,8 @@ props.signs("farm", "farm_", {
 local function portrait_of_hen()
   plate(-36, -106, 72, 58, 3) flat "blue"
   placed(-4, -52, 0, 1, 1, function()
-    ellipse(-2, -12, 17, 11) polygon(-13, -18, -23, -28, -22, -18, -16, -8) line(10, 8, -14, 10, -30) circle(10, -32, 8) mark(dull.paper[1])
+    ellipse(-2, -12, 17, 11) polygon(-13, -18, -23, -28, -22, -18, -16, -8)
+    line(10, 8, -14, 10, -30) circle(10, -32, 8) mark(dull.paper[1])
     circle(6, -41, 3) circle(10, -43, 3.5) circle(15, -41, 3) polygon(17, -35, 27, -31, 17, -28) mark(dull.red[1])
     circle(11, -34, 2) mark(dull.dark[1])
   end)
@@ -44,7 +47,9 @@ local function poster(heading, picture, reward, ink)
     end)
   end
 end
-for i = 1, 6 do pictures["spr_farm_missing" .. i] = poster("farm_missing", portrait_of_hen, words_of("farm_reward" .. i), "red") end
+for i = 1, 6 do
+  pictures["spr_farm_missing" .. i] = poster("farm_missing", portrait_of_hen, words_of("farm_reward" .. i), "red")
+end
 pictures.spr_farm_wanted = poster("farm_wanted", portrait_of_him, words_of "farm_hat", "red")
 
 pictures.spr_farm_prints = function()  -- a hen went this way
@@ -66,7 +71,8 @@ end
 
 pictures.spr_farm_churns = function()  -- one is not full of milk
   for i, x in ipairs {-44, 0, 42} do
-    plate(x - 18, -58, 36, 58, 5) polygon(x - 18, -54, x - 10, -72, x + 10, -72, x + 18, -54) plate(x - 13, -82, 26, 11, 4) soft(i == 2 and "iron" or "steel")
+    plate(x - 18, -58, 36, 58, 5) polygon(x - 18, -54, x - 10, -72, x + 10, -72, x + 18, -54)
+    plate(x - 13, -82, 26, 11, 4) soft(i == 2 and "iron" or "steel")
     box(x - 18, -44, 36, 4) box(x - 18, -14, 36, 4) shadow(i == 2 and "iron" or "steel")
   end
   ellipse(0, -86, 10, 5) soft "dark" circle(-4, -87, 1.6) circle(4, -87, 1.6) flat "paper"
@@ -76,10 +82,15 @@ pictures.spr_farm_tractor = function(frame)  -- a cucumber on two slices of toma
   line(7, 34, -74 - shake, 34, -112 - shake) soft "dark"
   for i = 0, 2 do circle(36 - i * 12 - frame * 2, -124 - i * 13 - frame % 2 * 3, 6 + i * 3) end plain "#a89ca070"
   plate(-26, -92 - shake, 108, 44, 20) soft "green" for x = -8, 60, 17 do ellipse(x, -80 - shake, 5, 3) end tint "paper"
-  plate(-66, -132 - shake, 52, 84, 6) soft "red" plate(-58, -124 - shake, 36, 34, 4) tint "blue" box(-74, -138 - shake, 68, 9) soft "wood"
+  plate(-66, -132 - shake, 52, 84, 6) soft "red"
+  plate(-58, -124 - shake, 36, 34, 4) tint "blue"
+  box(-74, -138 - shake, 68, 9) soft "wood"
   for _, at in ipairs {{-44, 38}, {58, 25}} do
     circle(at[1], -at[2], at[2]) soft "red" circle(at[1], -at[2], at[2] * 0.78) tint "pink"
-    for turn = 0, 300, 60 do placed(at[1], -at[2], turn + frame * 15, 1, 1, ellipse, 0, -at[2] * 0.48, at[2] * 0.15, at[2] * 0.22) end tint "gold"
+    for turn = 0, 300, 60 do
+      placed(at[1], -at[2], turn + frame * 15, 1, 1, ellipse, 0, -at[2] * 0.48, at[2] * 0.15, at[2] * 0.22)
+    end
+    tint "gold"
   end
 end
 pictures.spr_farm_bale = function()
@@ -88,7 +99,8 @@ pictures.spr_farm_bale = function()
   for x = -20, 20, 40 do box(x - 2, -46, 4, 46) end tint "red"
 end
 pictures.spr_farm_pump = function(frame)
-  plate(-12, -92, 24, 92, 5) soft "green" placed(0, -84, frame < 2 and -24 or 8, 1, 1, line, 6, 0, 0, -52, -6) soft "iron"
+  plate(-12, -92, 24, 92, 5) soft "green"
+  placed(0, -84, frame < 2 and -24 or 8, 1, 1, line, 6, 0, 0, -52, -6) soft "iron"
   bend(8, 10, -70, 30, -72, 32, -52) soft "iron" polygon(14, -26, 50, -26, 45, 0, 19, 0) soft "wood"
   if frame >= 2 then line(4, 32, -48, 32, -26) plain "#8cb4c8" end
 end
@@ -99,8 +111,19 @@ pictures.spr_farm_kennel = function()  -- of the cow
   polygon(-74, -62, 0, -122, 74, -62, 66, -54, 0, -106, -66, -54) soft "red"
 end
 pictures.spr_farm_barrow = function()
-  line(5, 62, -44, -30, -22) line(6, 30, -26, 40, 0) soft "wood" polygon(-50, -52, 40, -52, 24, -20, -34, -20) soft "blue"
-  for i = -2, 2 do placed(i * 15 - 4, -50, i * 12, 1, 1, function() line(4, 0, 0, 0, -26) if i % 2 == 0 then ellipse(0, -32, 6, 9) else box(-8, -36, 16, 6) for x = -8, 6, 4.6 do box(x, -48, 2.5, 14) end end end) end soft "steel"
+  line(5, 62, -44, -30, -22) line(6, 30, -26, 40, 0) soft "wood"
+  polygon(-50, -52, 40, -52, 24, -20, -34, -20) soft "blue"
+  for i = -2, 2 do
+    placed(i * 15 - 4, -50, i * 12, 1, 1, function()
+      line(4, 0, 0, 0, -26)
+      if i % 2 == 0 then
+        ellipse(0, -32, 6, 9)
+      else
+        box(-8, -36, 16, 6) for x = -8, 6, 4.6 do box(x, -48, 2.5, 14) end
+      end
+    end)
+  end
+  soft "steel"
   circle(-42, -12, 12) soft "dark" circle(-42, -12, 4) tint "steel"
 end
 
@@ -111,36 +134,64 @@ pictures.spr_farm_scarecrow = function(frame)  -- it is meant to be him, and the
   polygon(-24, -98, 24, -98, 30, -36, -30, -36) line(13, -48, -84, -14, -88) line(13, 14, -88, 48, -84) soft "paper"
   for y = -84, -52, 14 do circle(0, y, 2) end tint "dark"
   bend(9, -16, -100, 0, -92, 16, -100) line(7, -12, -98, -34, -88 + frame % 2 * 5) soft "red"
-  circle(0, -118, 19) soft "gold" line(2, -9, -124, -3, -118) line(2, -3, -124, -9, -118) line(2, 4, -124, 10, -118) line(2, 10, -124, 4, -118) tint "dark"
+  circle(0, -118, 19) soft "gold"
+  line(2, -9, -124, -3, -118) line(2, -3, -124, -9, -118) line(2, 4, -124, 10, -118)
+  line(2, 10, -124, 4, -118) tint "dark"
   bend(2, -8, -108, 0, -105, 8, -109) tint "dark" circle(10, -114, 5) soft "red"
   box(-15, -150, 30, 20) circle(-14, -152, 10) circle(0, -157, 12) circle(14, -152, 10) soft "paper"
   for side = -1, 1, 2 do for i = -1, 1 do line(2, side * 54, -84, side * 64, -78 + i * 7) end end flat "gold"
   placed(-40, -90, 0, 0.8, 0.8, function()  -- a crow
-    ellipse(0, -11, 14, 9) circle(11, -20, 7) polygon(-10, -14, -26, -6, -8, -6) soft "dark" polygon(17, -21, 27, -18, 17, -16) soft "orange"
+    ellipse(0, -11, 14, 9) circle(11, -20, 7) polygon(-10, -14, -26, -6, -8, -6) soft "dark"
+    polygon(17, -21, 27, -18, 17, -16) soft "orange"
     if frame ~= 2 then circle(13, -22, 1.8) flat "paper" end
   end)
 end
 local function crop(draw, metal)
   return function()
     for i = -2, 2 do placed(i * 34, 0, i % 2 * 8 - 4, 1, 1, draw, i) end soft(metal)
-    for i = -2, 2 do for side = -1, 1, 2 do blob(i * 34, 2, i * 34 + side * 9, -10, i * 34 + side * 19, -13, i * 34 + side * 11, -2) end end soft "green"
+    for i = -2, 2 do
+      for side = -1, 1, 2 do
+        blob(i * 34, 2, i * 34 + side * 9, -10, i * 34 + side * 19, -13, i * 34 + side * 11, -2)
+      end
+    end
+    soft "green"
   end
 end
-pictures.spr_farm_teaspoons = crop(function(i) line(4, 0, 0, 0, -38 - i % 3 * 8) ellipse(0, -50 - i % 3 * 8, 8, 13) end, "steel")
-pictures.spr_farm_whisks = crop(function(i) line(5, 0, 0, 0, -30) for x = -12, 12, 6 do bend(2, 0, -30, x, -48, 0, -66 - i % 2 * 6) end end, "steel")
+pictures.spr_farm_teaspoons = crop(function(i)
+  line(4, 0, 0, 0, -38 - i % 3 * 8) ellipse(0, -50 - i % 3 * 8, 8, 13)
+end, "steel")
+pictures.spr_farm_whisks = crop(function(i)
+  line(5, 0, 0, 0, -30) for x = -12, 12, 6 do bend(2, 0, -30, x, -48, 0, -66 - i % 2 * 6) end
+end, "steel")
 pictures.spr_farm_cart = function()  -- the harvest
   polygon(-110, -70, 96, -70, 84, -28, -98, -28) soft "wood" box(-112, -76, 212, 9) soft "wood"
-  for i = 0, 10 do placed(i * 18 - 94, -74, i * 23 % 40 - 20, 1, 1, function() line(5, 0, 4, 0, -34) if i % 3 == 0 then ellipse(0, -42, 8, 12) else box(-9, -42, 18, 7) for x = -9, 7, 5 do box(x, -56, 3, 16) end end end) end soft "steel"
+  for i = 0, 10 do
+    placed(i * 18 - 94, -74, i * 23 % 40 - 20, 1, 1, function()
+      line(5, 0, 4, 0, -34)
+      if i % 3 == 0 then ellipse(0, -42, 8, 12) else box(-9, -42, 18, 7) for x = -9, 7, 5 do box(x, -56, 3, 16) end end
+    end)
+  end
+  soft "steel"
   polygon(-110, -70, 96, -70, 93, -58, -107, -58) soft "wood"
-  for x = -64, 52, 116 do circle(x, -24, 24) soft "wood" circle(x, -24, 17) tint "dark" for turn = 0, 135, 45 do placed(x, -24, turn, 1, 1, box, -2, -18, 4, 36) end tint "wood" end
+  for x = -64, 52, 116 do
+    circle(x, -24, 24) soft "wood" circle(x, -24, 17) tint "dark"
+    for turn = 0, 135, 45 do placed(x, -24, turn, 1, 1, box, -2, -18, 4, 36) end tint "wood"
+  end
   line(6, 92, -44, 126, -6) soft "wood"
 end
-pictures.spr_farm_ladder = function() line(6, -18, 0, -12, -190) line(6, 18, 0, 12, -190) for y = -14, -180, -24 do line(5, -17, y, 17, y) end soft "wood" end
+pictures.spr_farm_ladder = function()
+  line(6, -18, 0, -12, -190) line(6, 18, 0, 12, -190) for y = -14, -180, -24 do line(5, -17, y, 17, y) end soft "wood"
+end
 pictures.spr_farm_tree = function()  -- an orchard of pans
   blob(-14, 0, -9, -70, -18, -120, 18, -120, 9, -70, 16, 0) soft "wood"
-  for i, at in ipairs {{-46, -150, 42}, {44, -146, 44}, {0, -186, 50}, {-4, -132, 40}} do circle(table.unpack(at)) end soft "green"
-  for i, at in ipairs {{-52, -136}, {26, -128}, {56, -160}, {-14, -186}, {-2, -146}} do line(3, at[1], at[2] - 16, at[1], at[2]) circle(at[1], at[2] + 9, 11) end soft "iron"
-  for i, at in ipairs {{-52, -136}, {26, -128}, {56, -160}, {-14, -186}, {-2, -146}} do circle(at[1], at[2] + 9, 7) end flat "steel"
+  for i, at in ipairs {{-46, -150, 42}, {44, -146, 44}, {0, -186, 50}, {-4, -132, 40}} do circle(table.unpack(at)) end
+  soft "green"
+  for i, at in ipairs {{-52, -136}, {26, -128}, {56, -160}, {-14, -186}, {-2, -146}} do
+    line(3, at[1], at[2] - 16, at[1], at[2]) circle(at[1], at[2] + 9, 11)
+  end
+  soft "iron"
+  for i, at in ipairs {{-52, -136}, {26, -128}, {56, -160}, {-14, -186}, {-2, -146}} do circle(at[1], at[2] + 9, 7) end
+  flat "steel"
 end
 
 -- ---- The mill ----
@@ -148,7 +199,8 @@ end
 pictures.spr_farm_sacks = function()
   for i, at in ipairs {{-34, 0}, {34, 0}, {0, -48}} do
     placed(at[1], at[2], i * 5 - 10, 1, 1, function()
-      blob(-30, 0, -32, -34, -18, -50, -10, -62, 10, -62, 18, -50, 32, -34, 30, 0) soft "paper" box(-13, -54, 26, 4) tint "wood"
+      blob(-30, 0, -32, -34, -18, -50, -10, -62, 10, -62, 18, -50, 32, -34, 30, 0) soft "paper"
+      box(-13, -54, 26, 4) tint "wood"
       word("00", 0, -36, 3, 3.6) tint "blue"
     end)
   end
@@ -186,7 +238,8 @@ end
 -- ---- The showground ----
 
 local function rosette(x, y, colour, text)
-  polygon(x - 12, y, x - 20, y + 38, x - 9, y + 32, x, y + 8) polygon(x + 12, y, x + 20, y + 38, x + 9, y + 32, x, y + 8) soft(colour)
+  polygon(x - 12, y, x - 20, y + 38, x - 9, y + 32, x, y + 8)
+  polygon(x + 12, y, x + 20, y + 38, x + 9, y + 32, x, y + 8) soft(colour)
   for turn = 0, 330, 30 do placed(x, y, turn, 1, 1, circle, 0, -18, 6) end circle(x, y, 18) soft(colour)
   circle(x, y, 13) tint "paper" word(text, x, y - 5, 1.8, 2.4) tint "dark"
 end
@@ -197,17 +250,25 @@ pictures.spr_farm_perch = function()  -- the winner's, and empty
 end
 pictures.spr_farm_marrow = function()  -- it needs a wheelchair, and a nurse
   blob(-120, -40, -92, -76, 0, -90, 92, -78, 122, -44, 96, -14, 0, -4, -96, -12) soft "green"
-  for y = -70, -24, 15 do bend(4, -104, y + 10, 0, y - 3, 106, y + 8) end shadow "green" line(10, 116, -48, 138, -62) soft "green"
+  for y = -70, -24, 15 do bend(4, -104, y + 10, 0, y - 3, 106, y + 8) end shadow "green"
+  line(10, 116, -48, 138, -62) soft "green"
   rosette(-20, -48, "red", "2")
 end
 pictures.spr_farm_pumpkin = function()
-  for _, at in ipairs {{-38, 34}, {38, 34}, {-18, 32}, {18, 32}, {0, 30}} do ellipse(at[1], -42, at[2], 42) soft "orange" end
+  for _, at in ipairs {{-38, 34}, {38, 34}, {-18, 32}, {18, 32}, {0, 30}} do
+    ellipse(at[1], -42, at[2], 42) soft "orange"
+  end
   bend(9, 0, -82, 4, -98, 16, -102) soft "green" rosette(0, -40, "gold", "3")
 end
 pictures.spr_farm_judge = function(frame)  -- a pear with a clipboard, who has seen it all
-  blob(-24, 0, -30, -26, -16, -62, 0, -76, 16, -62, 30, -26, 24, 0) soft "green" ellipse(0, -76, 26, 6) box(-15, -96, 30, 20) soft "dark"
+  blob(-24, 0, -30, -26, -16, -62, 0, -76, 16, -62, 30, -26, 24, 0) soft "green"
+  ellipse(0, -76, 26, 6) box(-15, -96, 30, 20) soft "dark"
   placed(4, -52, 0, 0.8, 0.8, eyes[frame == 3 and "shut" or "half"], {0.4, 1}, dull.green[1])
-  placed(26, -28, -14, 1, 1, function() plate(-12, -20, 26, 34, 3) soft "wood" box(-8, -14, 18, 24) flat "paper" for y = -10, 6, 5 do box(-5, y, 12, 1.5) end flat "dark" end)
+  placed(26, -28, -14, 1, 1, function()
+    plate(-12, -20, 26, 34, 3) soft "wood"
+    box(-8, -14, 18, 24) flat "paper"
+    for y = -10, 6, 5 do box(-5, y, 12, 1.5) end flat "dark"
+  end)
 end
 pictures.spr_farm_bunting = function()  -- with round flags: what is pointed hurts
   bend(2, -160, -40, 0, -8, 160, -40) plain(dull.paper[2])
@@ -218,21 +279,27 @@ pictures.spr_farm_bunting = function()  -- with round flags: what is pointed hur
   end
 end
 pictures.spr_farm_teatable = function()
-  line(6, -50, 0, -50, -50) line(6, 50, 0, 50, -50) soft "wood" box(-76, -62, 152, 12) for x = -70, 70, 20 do circle(x, -50, 10) end soft "paper"
+  line(6, -50, 0, -50, -50) line(6, 50, 0, 50, -50) soft "wood"
+  box(-76, -62, 152, 12) for x = -70, 70, 20 do circle(x, -50, 10) end soft "paper"
   for i, x in ipairs {-50, -8, 44} do
-    if i == 2 then plate(x - 20, -92, 40, 30, 12) bend(5, x + 18, -76, 32 + x, -82, x + 32, -92) soft "pink" circle(x, -95, 4) soft "pink"
+    if i == 2 then
+      plate(x - 20, -92, 40, 30, 12) bend(5, x + 18, -76, 32 + x, -82, x + 32, -92) soft "pink"
+      circle(x, -95, 4) soft "pink"
     else polygon(x - 11, -76, x + 11, -76, x + 7, -62, x - 7, -62) circle(x + 12, -70, 5) soft "blue" end
   end
 end
 pictures.spr_farm_podium = function()
   box(-110, -44, 72, 44) box(-36, -68, 72, 68) box(38, -30, 72, 30) soft "wood"
-  for i, at in ipairs {{-74, -34}, {0, -54}, {74, -24}} do word(({"2", "1", "3"})[i], at[1], at[2], 3.4, 4) end tint "paper"
+  for i, at in ipairs {{-74, -34}, {0, -54}, {74, -24}} do word(({"2", "1", "3"})[i], at[1], at[2], 3.4, 4) end
+  tint "paper"
 end
 pictures.spr_farm_crowd = function(frame)  -- in their Sunday hats
   for i = 0, 4 do
     local x, y = i * 46 - 92, (frame + i) % 2 * 3
     ellipse(x, -22 + y, 19, 24) soft(({"plum", "orange", "green", "red", "gold"})[i + 1])
-    if i % 2 == 0 then ellipse(x, -43 + y, 24, 5) ellipse(x, -49 + y, 13, 9) soft "paper" box(x - 13, -48 + y, 26, 4) tint "red"
+    if i % 2 == 0 then
+      ellipse(x, -43 + y, 24, 5) ellipse(x, -49 + y, 13, 9) soft "paper"
+      box(x - 13, -48 + y, 26, 4) tint "red"
     else box(x - 20, -46 + y, 40, 5) box(x - 11, -64 + y, 22, 20) soft "dark" end
     placed(x + 3, -27 + y, 0, 0.6, 0.6, eyes.half, {1, 0}, dull.wood[1])
   end
@@ -249,7 +316,10 @@ pictures.spr_farm_jars = function()
   end
 end
 pictures.spr_farm_nest = function(frame)  -- the very tired hen
-  for i = 0, 14 do line(5, chance(i) * 150 - 96, -4 - chance(i, 3) * 24, chance(i, 2) * 150 - 46, -4 - chance(i, 4) * 24) end soft "gold"
+  for i = 0, 14 do
+    line(5, chance(i) * 150 - 96, -4 - chance(i, 3) * 24, chance(i, 2) * 150 - 46, -4 - chance(i, 4) * 24)
+  end
+  soft "gold"
   placed(0, -18, 0, 2.2, 2.2, function()
     ellipse(-2, -12, 20, 13) polygon(-14, -18, -26, -28, -24, -18, -31, -18, -17, -6) circle(17, -13, 9) soft "paper"
     circle(10, -21, 3) circle(15, -23, 3.5) circle(20, -21, 3) polygon(24, -13, 34, -9, 24, -7) soft "red"
@@ -265,10 +335,15 @@ end
 pictures.spr_farm_earth = function()
   box(-64, -128, 128, 128) plain "#3c2c34"
   for row = 0, 7 do
-    for i = 0, 5 do if chance(i, row) < 0.55 then ellipse(i * 24 - 52 + row % 2 * 10, row * 16 - 120, 8 + chance(row, i) * 3, 2.5) end end
+    for i = 0, 5 do
+      if chance(i, row) < 0.55 then ellipse(i * 24 - 52 + row % 2 * 10, row * 16 - 120, 8 + chance(row, i) * 3, 2.5) end
+    end
   end
   mark "#483640"
-  for i, at in ipairs {{-30, -90}, {34, -38}} do line(2, at[1], at[2], at[1] + 4, at[2] + 26) ellipse(at[1], at[2] - 4, 4, 7) end mark "#54424c"
+  for i, at in ipairs {{-30, -90}, {34, -38}} do
+    line(2, at[1], at[2], at[1] + 4, at[2] + 26) ellipse(at[1], at[2] - 4, 4, 7)
+  end
+  mark "#54424c"
 end
 pictures.spr_farm_boards = function()
   box(-64, -128, 128, 128) plain "#482c38"

@@ -1,24 +1,30 @@
--- The farm on the day of its show. Vegetables run it, and what they grow is cutlery. Landmark: the mill, whose sails are
--- four forks. It is seen from the yard, and gone round in the middle. In pizza time everybody is out, with a torch.
+-- The farm on the day of its show. Vegetables run it, and what they grow is cutlery. Landmark: the mill, whose sails
+-- are four forks. It is seen from the yard, and gone round in the middle. In pizza time everybody is out, with a torch.
 
-local sky, clouds, hills, stars, at, wide = scenery.sky, scenery.clouds, scenery.hills, scenery.stars, scenery.at, scenery.wide
+local sky, clouds, hills = scenery.sky, scenery.clouds, scenery.hills
+local stars, at, wide = scenery.stars, scenery.at, scenery.wide
 local around = scenery.around
 local masonry, boards, striped = masons.masonry, masons.boards, masons.striped
 local timbers, garlands, shelves = masons.timbers, masons.garlands, masons.shelves
 local straw, wood, linen, gold = "#f0cc60", "#d89c58", "#f4ecdc", "#f0c050"
 
 tiles("farmgroup", {
-  barnyard = {"planks", "#c8504c", "#24101a", "boards", straw, "plank", shelf = wood, edge = "thatch", kerb = "#f0d078"},
+  barnyard = {"planks", "#c8504c", "#24101a", "boards", straw, "plank", shelf = wood,
+              edge = "thatch", kerb = "#f0d078"},
   hayloft = {"planks", "#b0643c", "#1e1014", "boards", straw, "plank", shelf = wood, edge = "poles", kerb = "#d8a860"},
   fields = {"soil", "#9c6440", "#26140f", "grass", "#84d048", "plank", shelf = wood, edge = "roots", kerb = "#c89460"},
   mill = {"bricks", "#e4dcd0", "#2c2834", "drips", "#fffaf0", "plank", shelf = wood, edge = "hull", kerb = "#b87c4c"},
   stockcube = {"glazed", "#e0a83c", "#38180c", "girder", "#f8e078", "truss", edge = "crust", kerb = "#f8dc90"},
-  showground = {"planks", "#5c74b8", "#141430", "cloth", "#e0505c", "runner", hem = linen, edge = "fringe", kerb = gold},
+  showground = {"planks", "#5c74b8", "#141430", "cloth", "#e0505c", "runner",
+                hem = linen, edge = "fringe", kerb = gold},
   showtent = {"planks", "#a85c80", "#20102a", "cloth", "#48b0a0", "runner", hem = linen, edge = "fringe", kerb = gold},
-  rootcellar = {"soil", "#a87c5c", "#1c1014", "boards", "#e8c88c", "plank", shelf = wood, edge = "roots", kerb = "#d8b080"},
-  millcap = {"shingles", "#bc7450", "#20121a", "boards", "#f4dcb0", "plank", shelf = wood, edge = "poles", kerb = "#e0b070"},
+  rootcellar = {"soil", "#a87c5c", "#1c1014", "boards", "#e8c88c", "plank", shelf = wood,
+                edge = "roots", kerb = "#d8b080"},
+  millcap = {"shingles", "#bc7450", "#20121a", "boards", "#f4dcb0", "plank",
+             shelf = wood, edge = "poles", kerb = "#e0b070"},
   cowshed = {"blocks", "#88a0a8", "#141c28", "boards", straw, "plank", shelf = wood, edge = "hull", kerb = "#c8905c"},
-  nest = {"planks", "#c8964c", "#2a180c", "boards", "#f8e088", "plank", shelf = straw, edge = "thatch", kerb = "#f0d070"},
+  nest = {"planks", "#c8964c", "#2a180c", "boards", "#f8e088", "plank", shelf = straw,
+          edge = "thatch", kerb = "#f0d070"},
 })
 
 -- ---- What stands in this country. (0, 0) is its foot ----
@@ -27,7 +33,9 @@ local function tined(long, broad)  -- a fork, points up
   line(broad * 0.22, 0, 0, 0, -long * 0.62) box(-broad / 2, -long * 0.72, broad, long * 0.14)
   for i = 0, 3 do box(-broad / 2 + i * broad * 0.28, -long, broad * 0.16, long * 0.32) end
 end
-local function spoon(long) line(long * 0.08, 0, 0, 0, -long * 0.7) ellipse(0, -long * 0.82, long * 0.11, long * 0.18) end
+local function spoon(long)
+  line(long * 0.08, 0, 0, 0, -long * 0.7) ellipse(0, -long * 0.82, long * 0.11, long * 0.18)
+end
 
 local function mill(c, frame)
   polygon(-46, 60, -31, -190, 31, -190, 46, 60) plain(c.wall)
@@ -48,10 +56,14 @@ local function barn(c, n)
   if n % 2 == 0 then circle(0, -82, 6) plain(c.lit) end
 end
 local function silo(c)  -- a pepper mill, as large as they come
-  box(-22, -130, 44, 150) plain(c.wall) for y = -112, 8, 24 do box(-22, y, 44, 3) end box(12, -130, 10, 150) mark(c.shade)
+  box(-22, -130, 44, 150) plain(c.wall)
+  for y = -112, 8, 24 do box(-22, y, 44, 3) end box(12, -130, 10, 150) mark(c.shade)
   circle(0, -130, 22) box(-3, -166, 6, 16) circle(0, -166, 7) plain(c.roof)
 end
-local function rick(c) blob(-34, 10, -38, -26, -16, -54, 0, -62, 16, -54, 38, -26, 34, 10) plain(c.straw) line(3, 0, -60, 0, -74) plain(c.dark) end
+local function rick(c)
+  blob(-34, 10, -38, -26, -16, -54, 0, -62, 16, -54, 38, -26, 34, 10) plain(c.straw)
+  line(3, 0, -60, 0, -74) plain(c.dark)
+end
 
 -- Rows of cutlery from the horizon down, each larger and nearer than the one before.
 local function crops(top, rows, colour, dark, points)
@@ -60,7 +72,8 @@ local function crops(top, rows, colour, dark, points)
     around(function()
       for i = 0, 960 // (size + 8) - 1 do
         local step = 960 / (960 // (size + 8))
-        placed(i * step + row * 13, y + 6, 0, 1, 1, (i + row) % 5 == 0 and spoon or points and tined or spoon, size * 1.7, size * 0.5)
+        placed(i * step + row * 13, y + 6, 0, 1, 1, (i + row) % 5 == 0 and spoon or points and tined or spoon,
+               size * 1.7, size * 0.5)
       end
     end)
     plain(colour_between(colour, dark, row / rows))
@@ -70,12 +83,16 @@ end
 
 -- ---- The yard: first light ----
 
-local early = {wall = "#8c8098", shade = "#7c708c", dark = "#685c80", roof = "#9c6c80", sail = "#b8a0a0", lit = "#e0b888", straw = "#b09c88"}
-local dawn = {wall = "#84606c", shade = "#745464", dark = "#54445c", roof = "#9c9088", sail = "#a88c88", lit = "#dcb080", straw = "#a08c6c"}
+local early = {wall = "#8c8098", shade = "#7c708c", dark = "#685c80", roof = "#9c6c80",
+               sail = "#b8a0a0", lit = "#e0b888", straw = "#b09c88"}
+local dawn = {wall = "#84606c", shade = "#745464", dark = "#54445c", roof = "#9c9088",
+              sail = "#a88c88", lit = "#dcb080", straw = "#a08c6c"}
 pictures.bg_barnyard_still1 = wide(function()
   sky("#5c6ca0", "#7078a4", "#8c84a4", "#a890a0", "#c49c98", "#d8ac90")
-  for turn = 0, 330, 30 do placed(940, 410, turn, 1, 1, polygon, -14, -70, 14, -70, 30, -700, -30, -700) end plain "#f0c89018"
-  circle(940, 410, 96) plain "#dcb488" circle(940, 410, 60) plain "#e4b064" ellipse(918, 386, 18, 10) plain "#ecc484"  -- fried, sunny side up
+  for turn = 0, 330, 30 do placed(940, 410, turn, 1, 1, polygon, -14, -70, 14, -70, 30, -700, -30, -700) end
+  plain "#f0c89018"
+  -- Fried, sunny side up
+  circle(940, 410, 96) plain "#dcb488" circle(940, 410, 60) plain "#e4b064" ellipse(918, 386, 18, 10) plain "#ecc484"
   clouds("#b49ca8", 6, 90, 330)
 end)
 function pictures.bg_barnyard_stillH1(frame)
@@ -89,12 +106,16 @@ function pictures.bg_barnyard_stillH3()
   at(240, 486, 1.2, silo, dawn) at(800, 486, 1.1, silo, dawn)
   for _, x in ipairs {400, 470, 560} do at(x, 492, 1, rick, dawn) end
   hills("#5c6878", 496, 18, 2)
-  around(function() for x = 12, 950, 48 do box(x, 470, 8, 60) circle(x + 4, 470, 4) end box(0, 482, 960, 6) box(0, 502, 960, 6) end) plain "#4c5468"
+  around(function()
+    for x = 12, 950, 48 do box(x, 470, 8, 60) circle(x + 4, 470, 4) end box(0, 482, 960, 6) box(0, 502, 960, 6)
+  end)
+  plain "#4c5468"
 end
 
 -- ---- The fields: noon, and in rows as far as one can see ----
 
-local noon = {wall = "#a4b8bc", shade = "#94a8b4", dark = "#6c90a4", roof = "#a88884", sail = "#b8c0b8", lit = "#d0c48c", straw = "#b8b07c"}
+local noon = {wall = "#a4b8bc", shade = "#94a8b4", dark = "#6c90a4", roof = "#a88884",
+              sail = "#b8c0b8", lit = "#d0c48c", straw = "#b8b07c"}
 pictures.bg_fields_still1 = wide(function()
   sky("#4484bc", "#5494c4", "#68a4c8", "#80b4cc", "#98c0c8", "#b0ccc0")
   circle(320, 130, 62) plain "#d8cc84" circle(320, 130, 50) plain "#e4dc9c"
@@ -108,7 +129,10 @@ function pictures.bg_fields_stillH1(frame)
   crops(420, 4, "#84a88c", "#5c8c70", true)
 end
 function pictures.bg_fields_stillH3()
-  around(function() for i = 0, 11 do at(i * 80 + 30, 520, 1, i % 4 == 2 and spoon or tined, 84 + i % 3 * 12, 26) end end) plain "#5c8474"
+  around(function()
+    for i = 0, 11 do at(i * 80 + 30, 520, 1, i % 4 == 2 and spoon or tined, 84 + i % 3 * 12, 26) end
+  end)
+  plain "#5c8474"
   hills("#4c7860", 512, 16, 11)
 end
 
@@ -120,7 +144,8 @@ local function marquee(c, n)
   for x = -90, 90, 20 do circle(x, -54, 10) end plain(c.roof)
   box(-84, -52, 168, 90) plain(c.wall) for x = -84, 70, 28 do box(x, -46, 12, 90) end mark(c.shade)
   polygon(-18, 30, 0, -48, 18, 30) plain(c.lit)
-  line(4, 0, -118 - n * 10, 0, -150 - n * 10) polygon(0, -150 - n * 10, 30, -142 - n * 10, 0, -132 - n * 10) plain(c.stripe)
+  line(4, 0, -118 - n * 10, 0, -150 - n * 10) polygon(0, -150 - n * 10, 30, -142 - n * 10, 0, -132 - n * 10)
+  plain(c.stripe)
 end
 local function wheel(c)  -- in eight slices, which is what it is for
   line(10, -70, 20, 0, -150) line(10, 70, 20, 0, -150) plain(c.dark)
@@ -139,14 +164,18 @@ local function marrow_balloon(c)
   line(2, -30, 30, -18, 62) line(2, 30, 30, 18, 62) plate(-22, 60, 44, 22, 5) plain(c.dark)
   word("1ST", 0, -24, 6, 7) plain(c.lit)
 end
-local dusk = {wall = "#6c5484", shade = "#604c7c", roof = "#8c5c84", stripe = "#a8788c", dark = "#4c3c6c", lit = "#dca870", sail = "#7c6490", straw = "#806084"}
-local eve = {wall = "#503f70", shade = "#463868", roof = "#6c4470", stripe = "#8c5878", dark = "#342a54", lit = "#c88c58", sail = "#503f70", straw = "#503f70"}
+local dusk = {wall = "#6c5484", shade = "#604c7c", roof = "#8c5c84", stripe = "#a8788c",
+              dark = "#4c3c6c", lit = "#dca870", sail = "#7c6490", straw = "#806084"}
+local eve = {wall = "#503f70", shade = "#463868", roof = "#6c4470", stripe = "#8c5878",
+             dark = "#342a54", lit = "#c88c58", sail = "#503f70", straw = "#503f70"}
 pictures.bg_showground_still1 = wide(function()
   sky("#34326c", "#484078", "#644c80", "#885c80", "#b0707c", "#cc8874")
   stars("#8c84b8", 30) circle(240, 400, 84) plain "#d89c74" circle(240, 400, 70) plain "#e4b07c"
   clouds("#74508480", 7, 140, 340)
 end)
-function pictures.bg_showground_balloon() at(520, 170, 0.8, marrow_balloon, {wall = "#5c7478", shade = "#6c8480", dark = "#483c64", lit = "#dcb48c"}) end
+function pictures.bg_showground_balloon()
+  at(520, 170, 0.8, marrow_balloon, {wall = "#5c7478", shade = "#6c8480", dark = "#483c64", lit = "#dcb48c"})
+end
 function pictures.bg_showground_stillH1(frame)
   at(760, 430, 1.1, wheel, dusk) at(100, 430, 0.7, mill, dusk, frame)
   for i, x in ipairs {260, 430, 590, 920} do at(x, 430, 0.62, marquee, dusk, i % 3) end
@@ -162,7 +191,10 @@ function pictures.bg_showground_stillH3()
     end
   end)
   plain "#2c2650"
-  around(function() for x = 0, 960, 160 do for i = 1, 5, 2 do local t = i / 6 circle(x + t * 160, 386 + 76 * t * (1 - t) + 6, 4) end end end) plain "#d8a468"
+  around(function()
+    for x = 0, 960, 160 do for i = 1, 5, 2 do local t = i / 6 circle(x + t * 160, 386 + 76 * t * (1 - t) + 6, 4) end end
+  end)
+  plain "#d8a468"
 end
 
 -- ---- Pizza time: he has their hen, and everybody is out ----
@@ -174,10 +206,15 @@ end)
 local function villager(n, frame)  -- vegetables, from behind a torch
   local tall = chance(n, 3) * 16
   if n % 3 == 0 then ellipse(0, -24, 17, 20) for i = -1, 1 do line(4, 0, -42, i * 11, -62) end
-  elseif n % 3 == 1 then blob(-9, 0, -12, -34 - tall, 0, -48 - tall, 12, -34 - tall, 9, 0) line(4, 0, -46 - tall, 5, -58 - tall)
+  elseif n % 3 == 1 then
+    blob(-9, 0, -12, -34 - tall, 0, -48 - tall, 12, -34 - tall, 9, 0) line(4, 0, -46 - tall, 5, -58 - tall)
   else circle(0, -20, 18) box(-20, -38, 40, 5) box(-11, -52, 22, 16) end
   line(4, 14, -16, 28, -40 - frame % 2 * 5)
-  if n % 2 == 0 then placed(28, -24 - frame % 2 * 5, 8, 1, 1, tined, 74, 20) else line(4, 28, -26, 30, -72 - frame % 2 * 5) end
+  if n % 2 == 0 then
+    placed(28, -24 - frame % 2 * 5, 8, 1, 1, tined, 74, 20)
+  else
+    line(4, 28, -26, 30, -72 - frame % 2 * 5)
+  end
 end
 local function torches(n, frame)
   if n % 2 == 0 then return end
@@ -188,14 +225,19 @@ local function torches(n, frame)
 end
 function pictures.bg_manhunt_stillH1(frame)
   hills("#2c2c54", 420, 30, 7)
-  at(262, 418, 1.1, mill, {wall = "#343460", shade = "#2c2c54", dark = "#1c1c40", roof = "#403460", sail = "#4c4470", lit = "#d8a05c"}, frame)
+  at(262, 418, 1.1, mill, {wall = "#343460", shade = "#2c2c54", dark = "#1c1c40", roof = "#403460",
+                           sail = "#4c4470", lit = "#d8a05c"}, frame)
   for i = 0, 11 do at(i * 80 + 34, 446 - i % 3 * 6, 0.8, torches, i, frame + i) end
-  around(function() for i = 0, 11 do placed(i * 80 + 34, 446 - i % 3 * 6, 0, 0.8, 0.8, villager, i, frame + i) end end) plain "#1c1c3c"
+  around(function() for i = 0, 11 do placed(i * 80 + 34, 446 - i % 3 * 6, 0, 0.8, 0.8, villager, i, frame + i) end end)
+  plain "#1c1c3c"
   hills("#20203f", 440, 14, 3)
 end
 function pictures.bg_manhunt_stillH3(frame)
   for i = 0, 7 do at(i * 120 + 50, 514 - i % 3 * 5, 1.25, torches, i + 1, frame + i + 1) end
-  around(function() for i = 0, 7 do placed(i * 120 + 50, 514 - i % 3 * 5, 0, 1.25, 1.25, villager, i + 1, frame + i + 1) end end) plain "#14142e"
+  around(function()
+    for i = 0, 7 do placed(i * 120 + 50, 514 - i % 3 * 5, 0, 1.25, 1.25, villager, i + 1, frame + i + 1) end
+  end)
+  plain "#14142e"
   hills("#14142e", 508, 12, 5)
 end
 
@@ -212,7 +254,10 @@ pictures.bg_fields_leaves = edge("#1c2c24", 13, function(i)
 end)
 pictures.bg_showground_hats = edge("#181430", 9, function(i)  -- who sits in front never takes it off
   circle(0, -6, 18)
-  if i % 3 == 0 then box(-24, -22, 48, 5) plate(-14, -46, 28, 28, 4) elseif i % 3 == 1 then ellipse(0, -20, 28, 6) ellipse(0, -26, 15, 11)
+  if i % 3 == 0 then
+    box(-24, -22, 48, 5) plate(-14, -46, 28, 28, 4)
+  elseif i % 3 == 1 then
+    ellipse(0, -20, 28, 6) ellipse(0, -26, 15, 11)
   else for turn = -1, 1 do line(5, 0, -20, turn * 12, -46) end end
 end)
 
@@ -240,20 +285,27 @@ end
 -- ---- The mill: flour in the air, and wheels that never stop ----
 
 local function cog(x, y, size, teeth, turn, colour, hub)
-  circle(x, y, size) for i = 1, teeth do placed(x, y, i * 360 / teeth + turn, 1, 1, plate, -size * 0.13, -size * 1.16, size * 0.26, size * 0.3, 3) end
+  circle(x, y, size)
+  for i = 1, teeth do
+    placed(x, y, i * 360 / teeth + turn, 1, 1, plate, -size * 0.13, -size * 1.16, size * 0.26, size * 0.3, 3)
+  end
   plain(colour)
-  for i = 0, 3 do placed(x, y, i * 90 + turn, 1, 1, circle, 0, -size * 0.52, size * 0.22) end circle(x, y, size * 0.14) plain(hub)
+  for i = 0, 3 do placed(x, y, i * 90 + turn, 1, 1, circle, 0, -size * 0.52, size * 0.22) end
+  circle(x, y, size * 0.14) plain(hub)
 end
 walls("mill", {"#2c3454", "#364062", "#404c6e", "#4a5678", "#646f90"}, masonry(48, 24), function(c, frame)
   cog(130, 120, 78, 12, frame * 7.5, c.bright, c.deep) cog(232, 204, 44, 8, 12 - frame * 11.25, c.light, c.deep)
   for i, x in ipairs {330, 376, 424} do  -- sacks
-    blob(x - 24, 330, x - 26, 296, x - 14, 276, x - 9, 264, x + 9, 264, x + 14, 276, x + 26, 296, x + 24, 330) plain(i == 2 and c.light or c.bright)
+    blob(x - 24, 330, x - 26, 296, x - 14, 276, x - 9, 264, x + 9, 264, x + 14, 276, x + 26, 296, x + 24, 330)
+    plain(i == 2 and c.light or c.bright)
     word("00", x, 296, 2.6, 3) plain(c.dark)
   end
   box(300, 330, 156, 8) plain(c.deep)
 end, function(c)
   timbers(c)
-  box(420, 0, 30, 540) plain(c.deep) for y = 0, 539, 45 do polygon(420, y + 30, 450, y + 10, 450, y + 18, 420, y + 38) end plain(c.dark)  -- the shaft
+  -- The shaft
+  box(420, 0, 30, 540) plain(c.deep)
+  for y = 0, 539, 45 do polygon(420, y + 30, 450, y + 10, 450, y + 18, 420, y + 38) end plain(c.dark)
 end)
 function pictures.bg_mill_flour()
   for i = 1, 40 do circle(chance(i, 2) * 636 + 2, chance(i, 3) * 536 + 2, 1.5 + i % 3) end plain "#f4f0e838"
@@ -264,7 +316,8 @@ end
 walls("stockcube", {"#481c1c", "#5c2824", "#6c3028", "#783a2c", "#94503c"}, masons.lilies, function(c)
   circle(240, 236, 118) plain(c.bright) circle(240, 236, 106) plain(c.dark)
   placed(230, 296, 0, 3.6, 3.6, function()  -- a hen, serene
-    ellipse(-2, -8, 19, 13) polygon(-14, -15, -25, -28, -24, -17, -31, -18, -26, -10, -17, 0) line(11, 8, -11, 12, -26) circle(12, -27, 9) plain "#a88064"
+    ellipse(-2, -8, 19, 13) polygon(-14, -15, -25, -28, -24, -17, -31, -18, -26, -10, -17, 0)
+    line(11, 8, -11, 12, -26) circle(12, -27, 9) plain "#a88064"
     circle(7, -37, 4) circle(12, -39, 4.5) circle(17, -37, 4) polygon(19, -29, 31, -25, 19, -22) plain "#a85844"
     bend(1.6, 11, -28, 14, -31, 17, -28) plain(c.deep)
   end)
@@ -277,7 +330,8 @@ local function stands(c, shout)  -- the public, which is a still life
     for i = 0, 9 do
       local x, y, n = i * 48 + row % 2 * 24, 150 + row * 72, i + row * 3
       if n % 4 == 0 then circle(x, y, 19) box(x - 22, y - 18, 44, 5) box(x - 12, y - 36, 24, 20)
-      elseif n % 4 == 1 then blob(x - 10, y + 20, x - 13, y - 14, x, y - 34, x + 13, y - 14, x + 10, y + 20) ellipse(x, y - 26, 20, 5)
+      elseif n % 4 == 1 then
+        blob(x - 10, y + 20, x - 13, y - 14, x, y - 34, x + 13, y - 14, x + 10, y + 20) ellipse(x, y - 26, 20, 5)
       elseif n % 4 == 2 then ellipse(x, y, 22, 17) for side = -1, 1 do line(5, x, y - 14, x + side * 10, y - 32) end
       else circle(x, y - 2, 16) circle(x - 8, y - 18, 7) circle(x + 6, y - 20, 8) end
       if shout and n % 2 == 0 then line(5, x + 12, y, x + 20, y - 34) line(5, x - 12, y, x - 20, y - 34) end
@@ -289,7 +343,8 @@ end
 local violet = {"#241e44", "#302854", "#3c3262", "#463a6e", "#5c4c84"}
 walls("showtent", violet, striped, function(c) stands(c) end, garlands)
 function pictures.bg_showtent_uproar(frame)  -- it was him all along
-  placed(0, frame * 6, 0, 1, 1, stands, {deep = violet[1], dark = violet[2], light = violet[4], bright = violet[5]}, true)
+  placed(0, frame * 6, 0, 1, 1, stands, {deep = violet[1], dark = violet[2], light = violet[4], bright = violet[5]},
+         true)
 end
 
 -- ---- The secrets, and a nest ----
@@ -305,14 +360,17 @@ walls("cowshed", {"#382430", "#462e38", "#543840", "#5e4048", "#785a5c"}, boards
   for _, x in ipairs {0, 240} do  -- two stalls: one is asleep, one has a rosette
     box(x + 10, 90, 12, 290) box(x + 10, 180, 230, 12) box(x + 10, 260, 230, 12) plain(c.bright)
   end
-  ellipse(130, 160, 40, 30) circle(98, 132, 11) circle(162, 132, 11) plain(c.light) ellipse(130, 176, 26, 15) plain "#8c5c64"
+  ellipse(130, 160, 40, 30) circle(98, 132, 11) circle(162, 132, 11) plain(c.light)
+  ellipse(130, 176, 26, 15) plain "#8c5c64"
   bend(3, 112, 152, 118, 157, 124, 152) bend(3, 136, 152, 142, 157, 148, 152) plain(c.deep)
-  circle(370, 130, 22) polygon(358, 146, 366, 184, 374, 150, 384, 184, 384, 146) plain "#8c6450" circle(370, 130, 13) plain(c.bright)
+  circle(370, 130, 22) polygon(358, 146, 366, 184, 374, 150, 384, 184, 384, 146) plain "#8c6450"
+  circle(370, 130, 13) plain(c.bright)
 end, timbers)
 walls("nest", {"#382c4c", "#46385a", "#544468", "#5e4e70", "#786890"}, boards, function(c)
   for i, x in ipairs {90, 240, 390} do  -- the family
     ellipse(x, 130, 46, 56) plain "#8c7450" ellipse(x, 130, 37, 47) plain(c.deep)
-    ellipse(x, 168, 26, 24) circle(x + 4, 126, 14) polygon(x + 15, 122, x + 30, 128, x + 15, 132) mark "#a89c9c" circle(x + 8, 122, 2.5) mark(c.deep)
+    ellipse(x, 168, 26, 24) circle(x + 4, 126, 14) polygon(x + 15, 122, x + 30, 128, x + 15, 132) mark "#a89c9c"
+    circle(x + 8, 122, 2.5) mark(c.deep)
     if i == 3 then polygon(x - 36, 150, x + 36, 108, x + 36, 118, x - 36, 160) plain "#5c4c4c" end
   end
 end, timbers)

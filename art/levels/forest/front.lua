@@ -33,10 +33,16 @@ end
 local function perfect_leek()
   box(-34, -190, 68, 200) bold("white", 8, 3) for x = -20, 20, 13 do line(3, x, -180, x * 0.9, -10) end mark "#d8e4c8"
   box(-34, -190, 68, 60) mark "#b8e084"
-  for i = -2, 2 do blob(i * 10 - 12, -184, i * 40 - 16, -270 + i * i * 16, i * 58, -306 + i * i * 26, i * 40 + 16, -264 + i * i * 16, i * 10 + 12, -184) bold(i % 2 == 0 and "#58b054" or "#74c860", 5, 3) end
+  for i = -2, 2 do
+    blob(i * 10 - 12, -184, i * 40 - 16, -270 + i * i * 16, i * 58, -306 + i * i * 26,
+         i * 40 + 16, -264 + i * i * 16, i * 10 + 12, -184)
+    bold(i % 2 == 0 and "#58b054" or "#74c860", 5, 3)
+  end
 end
 title_cards[9] = function()
-  for i, colour in ipairs {"#3c4c7c", "#544c84", "#745084", "#985c80", "#c07878"} do box(0, (i - 1) * 88, 960, 600) plain(colour) end
+  for i, colour in ipairs {"#3c4c7c", "#544c84", "#745084", "#985c80", "#c07878"} do
+    box(0, (i - 1) * 88, 960, 600) plain(colour)
+  end
   circle(540, 190, 150) plain "#e8b88c30" circle(540, 190, 112) plain "#f0cc9c"
   placed(-180, 60, 0, 0.84, 0.84, pictures.bg_gardenshow_stillH1)
   polygon(0, 420, 960, 380, 960, 600, 0, 600) plain "#6c4868"
@@ -44,11 +50,15 @@ title_cards[9] = function()
 
   box(454, 424, 172, 44) bold("wood", 5, 3) box(436, 400, 208, 28) bold("sauce", 5, 3)
   placed(540, 396, 0, 1.02, 1.02, perfect_leek)
-  placed(540, 262, 4, 1, 1, function() plate(-92, -24, 184, 48, 6) bold("carton", 4, 3) word(props.words_of("forest_noteat")[1], 0, -12, 3.5, 4.2) mark "sauce" end)
+  placed(540, 262, 4, 1, 1, function()
+    plate(-92, -24, 184, 48, 6) bold("carton", 4, 3)
+    word(props.words_of("forest_noteat")[1], 0, -12, 3.5, 4.2) mark "sauce"
+  end)
 
   for i, spot in ipairs {{394, 3, 1}, {676, 3.1, -1}, {770, 2.7, -1}, {870, 3.2, -1}} do  -- they have been told
     local name = "spr_gnomehouse" .. i .. "_idle"
-    placed(spot[1], 0, 0, spot[3], 1, enlarged, 0, 462 - 46 * spot[2] + (i % 2) * 6, spot[2], pictures[name], i * 2, sprites[name])
+    placed(spot[1], 0, 0, spot[3], 1, enlarged, 0, 462 - 46 * spot[2] + (i % 2) * 6,
+           spot[2], pictures[name], i * 2, sprites[name])
   end
   enters()
   enlarged(170, 336, 2.7, pictures.spr_player_ratmountidle, 3, sprites.spr_player_ratmountidle)

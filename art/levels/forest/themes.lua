@@ -1,5 +1,6 @@
--- A wood whose gnomes grow vegetables for the show, live in them, and starve: nobody may eat one. Landmark: the champion
--- marrow, which is seen over every hedge. What is called "eaten" is the same view in pizza time, when they give in.
+-- A wood whose gnomes grow vegetables for the show, live in them, and starve: nobody may eat one. Landmark: the
+-- champion marrow, which is seen over every hedge. What is called "eaten" is the same view in pizza time, when they
+-- give in.
 
 local sky, clouds, hills, at, wide = scenery.sky, scenery.clouds, scenery.hills, scenery.at, scenery.wide
 local around = scenery.around
@@ -8,20 +9,32 @@ local timbers, garlands, pipes, shelves = masons.timbers, masons.garlands, mason
 local wood, linen = "#d8b070", "#f4ecdc"
 
 tiles("forestgroup", {
-  woodsedge = {"boulders", "#a88460", "#1c1814", "grass", "#9cc848", "plank", shelf = wood, edge = "ivy", kerb = "#7cac48"},
-  allotment = {"soil", "#6c5460", "#180e18", "lawn", "#58c070", "bamboo", shelf = "#e0d080", edge = "poles", kerb = "#c8a868"},
-  village = {"glazed", "#f0e0c4", "#34182c", "ridge", "#e04c68", "plank", shelf = "#f0d0a0", edge = "hull", kerb = "#e87c88"},
+  woodsedge = {"boulders", "#a88460", "#1c1814", "grass", "#9cc848", "plank",
+               shelf = wood, edge = "ivy", kerb = "#7cac48"},
+  allotment = {"soil", "#6c5460", "#180e18", "lawn", "#58c070", "bamboo", shelf = "#e0d080",
+               edge = "poles", kerb = "#c8a868"},
+  village = {"glazed", "#f0e0c4", "#34182c", "ridge", "#e04c68", "plank",
+             shelf = "#f0d0a0", edge = "hull", kerb = "#e87c88"},
   glasshouse = {"bricks", "#7ca89c", "#0c201c", "girder", "#f0f8f0", "truss", edge = "pipes", kerb = "#d4ece4"},
-  gardenshow = {"planks", "#d89c58", "#2c140f", "cloth", "#58a05c", "runner", hem = linen, edge = "fringe", kerb = linen},
-  leekside = {"sheets", "#a8d084", "#142414", "drips", "#f0fce0", "plank", shelf = "#d8e8a0", edge = "flutes", kerb = "#e0f4c8"},
-  marrow = {"jellies", "#78b84c", "#102410", "ledge", "#f0e890", "bamboo", shelf = "#f0d8a0", edge = "ledges", kerb = "#c8e07c"},
-  rootways = {"soil", "#84609c", "#180c24", "mosaic", "#f09c48", "plank", hem = "#d87038", edge = "roots", kerb = "#d8905c"},
-  ratschool = {"bricks", "#b86c58", "#20101a", "boards", "#f0d090", "plank", shelf = "#e8b878", edge = "hull", kerb = "#f0d8b0"},
-  pottingshed = {"planks", "#8c7458", "#1c1410", "boards", "#e8c88c", "plank", shelf = "#d8a868", edge = "hull", kerb = "#98b868"},
+  gardenshow = {"planks", "#d89c58", "#2c140f", "cloth", "#58a05c", "runner",
+                hem = linen, edge = "fringe", kerb = linen},
+  leekside = {"sheets", "#a8d084", "#142414", "drips", "#f0fce0", "plank",
+              shelf = "#d8e8a0", edge = "flutes", kerb = "#e0f4c8"},
+  marrow = {"jellies", "#78b84c", "#102410", "ledge", "#f0e890", "bamboo",
+            shelf = "#f0d8a0", edge = "ledges", kerb = "#c8e07c"},
+  rootways = {"soil", "#84609c", "#180c24", "mosaic", "#f09c48", "plank", hem = "#d87038",
+              edge = "roots", kerb = "#d8905c"},
+  ratschool = {"bricks", "#b86c58", "#20101a", "boards", "#f0d090", "plank",
+               shelf = "#e8b878", edge = "hull", kerb = "#f0d8b0"},
+  pottingshed = {"planks", "#8c7458", "#1c1410", "boards", "#e8c88c", "plank",
+                 shelf = "#d8a868", edge = "hull", kerb = "#98b868"},
   cuptent = {"planks", "#b0544c", "#240c14", "carpet", "#f0b840", "runner", hem = linen, edge = "fringe", kerb = linen},
-  skittlealley = {"planks", "#b88858", "#22140f", "boards", "#f8dca0", "plank", shelf = "#e8b878", edge = "hull", kerb = "#d86850"},
-  thornchimney = {"boulders", "#688c70", "#0f1c18", "grass", "#d86c9c", "bamboo", shelf = "#d8c880", edge = "roots", kerb = "#a88c6c"},
-  canopy = {"shingles", "#6ca850", "#10200f", "grass", "#d8e068", "plank", shelf = "#d8a868", edge = "ivy", kerb = "#98cc58"},
+  skittlealley = {"planks", "#b88858", "#22140f", "boards", "#f8dca0", "plank",
+                  shelf = "#e8b878", edge = "hull", kerb = "#d86850"},
+  thornchimney = {"boulders", "#688c70", "#0f1c18", "grass", "#d86c9c", "bamboo",
+                  shelf = "#d8c880", edge = "roots", kerb = "#a88c6c"},
+  canopy = {"shingles", "#6ca850", "#10200f", "grass", "#d8e068", "plank",
+            shelf = "#d8a868", edge = "ivy", kerb = "#98cc58"},
 })
 
 -- ---- What stands in this country. (0, 0) is its foot; `eaten` is how many bites are gone ----
@@ -43,7 +56,8 @@ end
 
 -- Three views high, on its end, with a scaffold and a proud owner.
 local function champion(c, eaten)
-  for side = -1, 1, 2 do box(side * 92 - 3, -330, 6, 350) end for y = -300, -60, 80 do box(-98, y, 196, 6) end plain(c.dark)
+  for side = -1, 1, 2 do box(side * 92 - 3, -330, 6, 350) end
+  for y = -300, -60, 80 do box(-98, y, 196, 6) end plain(c.dark)
   blob(-66, 20, -84, -110, -70, -240, -30, -322, 0, -334, 30, -322, 70, -240, 84, -110, 66, 20) plain(c.green)
   for x = -46, 46, 23 do bend(7, x * 0.3, -326, x * 1.45, -150, x * 1.1, 20) end mark(c.stripe)
   bend(13, 0, -328, 6, -352, 26, -360) plain(c.dark)
@@ -65,7 +79,8 @@ local houses = {
     for x = -34, 34, 17 do ellipse(x, -36, 24, 44) end plain(c.orange) line(10, 0, -78, 8, -98) plain(c.green)
   end,
   function(c)  -- a leek
-    box(-17, -128, 34, 140) plain(c.light) for i = -1, 1 do polygon(i * 12 - 9, -124, i * 12 + 9, -124, i * 34, -186) end plain(c.green)
+    box(-17, -128, 34, 140) plain(c.light)
+    for i = -1, 1 do polygon(i * 12 - 9, -124, i * 12 + 9, -124, i * 34, -186) end plain(c.green)
   end,
 }
 local function house(c, n, eaten)
@@ -75,7 +90,8 @@ local function house(c, n, eaten)
 end
 local function birch(c, n)
   local high = 150 + chance(n, 3) * 60
-  box(-8, -high, 16, high + 10) plain(c.light) for y = -high + 20, -10, 26 do box(-8 + y % 3 * 3, y, 8, 4) end mark(c.dark)
+  box(-8, -high, 16, high + 10) plain(c.light)
+  for y = -high + 20, -10, 26 do box(-8 + y % 3 * 3, y, 8, 4) end mark(c.dark)
   circle(-26, -high, 32) circle(24, -high - 8, 36) circle(0, -high - 34, 34) plain(c.green)
   for i = 1, 6 do circle(chance(i, n) * 80 - 40, -high - 30 + chance(n, i) * 40, 6) end mark(c.stripe)
 end
@@ -91,20 +107,29 @@ end
 local function crowd(colour, y, size, eaten)  -- in pizza time, everybody
   if not eaten then return end
   local pale = colour_between(colour, "#e8c8a0", 0.45)
-  local function each(draw) around(function() for i = 0, 9 do placed(i * 96 + 44, y - i % 3 * 5, 0, size * (i % 2 * 2 - 1), size, draw, i) end end) end
+  local function each(draw)
+    around(function()
+      for i = 0, 9 do placed(i * 96 + 44, y - i % 3 * 5, 0, size * (i % 2 * 2 - 1), size, draw, i) end
+    end)
+  end
   each(function() polygon(-15, -24, 2, -66, 15, -24) ellipse(0, -8, 15, 16) line(5, 9, -14, 25, -26) end) plain(colour)
   each(function() blob(-10, -22, 10, -22, 8, -8, 0, 2, -8, -8) circle(1, -22, 5) end) plain(pale)
-  each(function(i) if i % 3 == 0 then circle(32, -32, 13) else blob(22, -40, 40, -44, 46, -26, 28, -18) end end) plain(colour_between(pale, "#a04c3c", 0.4))
+  each(function(i) if i % 3 == 0 then circle(32, -32, 13) else blob(22, -40, 40, -44, 46, -26, 28, -18) end end)
+  plain(colour_between(pale, "#a04c3c", 0.4))
   each(function() circle(23, -38, 6) end) plain(colour)  -- gone
 end
 
 -- ---- The wood's edge: dew ----
 
-local dew = {green = "#7ca898", stripe = "#8cb4a0", red = "#a88c94", orange = "#b0a08c", light = "#b0c4b4", dark = "#648c8c", lit = "#d0cc9c"}
-local wet = {green = "#548068", stripe = "#608c70", red = "#94706c", orange = "#9c8464", light = "#98ac98", dark = "#3c5c58", lit = "#c8bc7c"}
+local dew = {green = "#7ca898", stripe = "#8cb4a0", red = "#a88c94", orange = "#b0a08c",
+             light = "#b0c4b4", dark = "#648c8c", lit = "#d0cc9c"}
+local wet = {green = "#548068", stripe = "#608c70", red = "#94706c", orange = "#9c8464",
+             light = "#98ac98", dark = "#3c5c58", lit = "#c8bc7c"}
 pictures.bg_woodsedge_still1 = wide(function()
   sky("#5488a0", "#6498a4", "#7ca8a4", "#94b4a0", "#acc0a0", "#c4caa4")
-  circle(300, 150, 66) plain "#d4cc9c" for turn = 0, 300, 60 do placed(300, 150, turn, 1, 1, ellipse, 0, -34, 9, 20) end mark "#c4bc80"  -- half a lemon
+  -- Half a lemon
+  circle(300, 150, 66) plain "#d4cc9c"
+  for turn = 0, 300, 60 do placed(300, 150, turn, 1, 1, ellipse, 0, -34, 9, 20) end mark "#c4bc80"
   clouds("#a8c4b4", 6, 60, 260)
 end)
 land("woodsedge", function(eaten)
@@ -118,8 +143,10 @@ end)
 
 -- ---- The allotments: rows as straight as a die ----
 
-local clear = {green = "#70a488", stripe = "#80b090", red = "#b08488", orange = "#b89c78", light = "#b4c8b8", dark = "#5c8480", lit = "#d4c88c"}
-local tilled = {green = "#4c8460", stripe = "#589068", red = "#9c6468", orange = "#a8804c", light = "#9cb494", dark = "#385048", lit = "#c8b470"}
+local clear = {green = "#70a488", stripe = "#80b090", red = "#b08488", orange = "#b89c78",
+               light = "#b4c8b8", dark = "#5c8480", lit = "#d4c88c"}
+local tilled = {green = "#4c8460", stripe = "#589068", red = "#9c6468", orange = "#a8804c",
+                light = "#9cb494", dark = "#385048", lit = "#c8b470"}
 pictures.bg_allotment_still1 = wide(function()
   sky("#4080a4", "#5090ac", "#68a0b4", "#84b0b4", "#a0bcb0", "#bcc8b0")
   clouds("#94bcc0", 7, 70, 300)
@@ -137,8 +164,10 @@ end)
 
 -- ---- The village: washing day ----
 
-local rosy = {green = "#8c9c98", stripe = "#98a8a0", red = "#b88494", orange = "#c09c8c", light = "#c8b8b8", dark = "#84708c", lit = "#e0c898"}
-local near_rosy = {green = "#6c847c", stripe = "#7c9084", red = "#a86478", orange = "#b0806c", light = "#b8a4a4", dark = "#604c6c", lit = "#dcb478"}
+local rosy = {green = "#8c9c98", stripe = "#98a8a0", red = "#b88494", orange = "#c09c8c",
+              light = "#c8b8b8", dark = "#84708c", lit = "#e0c898"}
+local near_rosy = {green = "#6c847c", stripe = "#7c9084", red = "#a86478", orange = "#b0806c",
+                   light = "#b8a4a4", dark = "#604c6c", lit = "#dcb478"}
 pictures.bg_village_still1 = wide(function()
   sky("#7478a8", "#8888b0", "#a098b4", "#b8a8b0", "#ccb4ac", "#dcc0a8")
   circle(240, 330, 74) plain "#e0c09c" clouds("#bcacb8", 6, 60, 280)
@@ -159,11 +188,16 @@ end)
 
 -- ---- The showground: evening gold ----
 
-local amber = {green = "#a08c60", stripe = "#ac9868", red = "#b8705c", orange = "#c4885c", light = "#d4b084", dark = "#8c6454", lit = "#f0d08c"}
-local embers = {green = "#7c7048", stripe = "#887c50", red = "#9c5048", orange = "#a86c44", light = "#c0986c", dark = "#5c3c3c", lit = "#ecc070"}
+local amber = {green = "#a08c60", stripe = "#ac9868", red = "#b8705c", orange = "#c4885c",
+               light = "#d4b084", dark = "#8c6454", lit = "#f0d08c"}
+local embers = {green = "#7c7048", stripe = "#887c50", red = "#9c5048", orange = "#a86c44",
+                light = "#c0986c", dark = "#5c3c3c", lit = "#ecc070"}
 local function marquee(c)
-  polygon(-100, -56, 0, -128, 100, -56) plain(c.red) for i = -2, 2, 2 do polygon(i * 40 - 11, -56, i * 40 + 11, -56, 0, -128) end mark(c.light)
-  for x = -92, 92, 23 do circle(x, -56, 11) end plain(c.light) box(-84, -52, 168, 80) plain(c.orange) polygon(-20, 30, 0, -46, 20, 30) plain(c.dark)
+  polygon(-100, -56, 0, -128, 100, -56) plain(c.red)
+  for i = -2, 2, 2 do polygon(i * 40 - 11, -56, i * 40 + 11, -56, 0, -128) end mark(c.light)
+  for x = -92, 92, 23 do circle(x, -56, 11) end plain(c.light)
+  box(-84, -52, 168, 80) plain(c.orange)
+  polygon(-20, 30, 0, -46, 20, 30) plain(c.dark)
 end
 pictures.bg_gardenshow_still1 = wide(function()
   sky("#8c6458", "#a8745c", "#c08864", "#d49c70", "#e0b080", "#e8c090")
@@ -176,8 +210,12 @@ land("gardenshow", function(eaten)
   hills("#a07454", 422, 10, 3) crowd("#8c5c4c", 440, 0.75, eaten)
 end, function(eaten)
   for i, x in ipairs {180, 660} do at(x, 500, 1.25, marquee, embers, i) end
-  around(function() for x = 0, 960, 160 do line(5, x, 520, x, 392) bend(2, x, 396, x + 80, 436, x + 160, 396) end end) plain "#543838"
-  around(function() for i = 0, 23 do local x = i * 40 + 20 circle(x, 404 + 28 * (1 - ((x % 160 - 80) / 80) ^ 2), 8) end end) plain "#c89868"
+  around(function() for x = 0, 960, 160 do line(5, x, 520, x, 392) bend(2, x, 396, x + 80, 436, x + 160, 396) end end)
+  plain "#543838"
+  around(function()
+    for i = 0, 23 do local x = i * 40 + 20 circle(x, 404 + 28 * (1 - ((x % 160 - 80) / 80) ^ 2), 8) end
+  end)
+  plain "#c89868"
   hills("#6c4840", 508, 8, 6) crowd("#4c3030", 514, 1.25, eaten)
 end)
 
@@ -187,8 +225,14 @@ local leafy = {green = "#4c8470", stripe = "#588c74", light = "#a0b4a0", dark = 
 pictures.bg_canopy_still1 = wide(function()
   sky("#346878", "#44787c", "#588884", "#709884", "#8ca88c", "#a4b494") clouds("#7c9c90", 6, 60, 300)
 end)
-function pictures.bg_canopy_stillH1() for i, x in ipairs {80, 290, 480, 700, 860} do at(x, 560, 1.5, birch, leafy, i + 4) end hills("#3c6c64", 500, 40, 5) end
-function pictures.bg_canopy_stillH3() around(function() for i = 0, 15 do circle(i * 60 + 20, 520 + chance(i) * 30, 50 + chance(i, 3) * 26) end end) plain "#2c5448" end
+function pictures.bg_canopy_stillH1()
+  for i, x in ipairs {80, 290, 480, 700, 860} do at(x, 560, 1.5, birch, leafy, i + 4) end
+  hills("#3c6c64", 500, 40, 5)
+end
+function pictures.bg_canopy_stillH3()
+  around(function() for i = 0, 15 do circle(i * 60 + 20, 520 + chance(i) * 30, 50 + chance(i, 3) * 26) end end)
+  plain "#2c5448"
+end
 
 -- ---- What stands before the ground, at a room's lower edge ----
 
@@ -197,10 +241,13 @@ pictures.bg_woodsedge_ferns = edge("#14261f", 11, function(i)
   for side = -1, 1, 2 do for n = 1, 3 do bend(5, 0, 4, side * n * 9, -26 + n * 4, side * n * 17, -20 + n * 9) end end
 end)
 pictures.bg_allotment_cans = edge("#140f1c", 6, function(i)
-  if i % 2 == 0 then plate(-17, -34, 34, 36, 4) line(6, 16, -10, 40, -34) ellipse(42, -37, 8, 5) bend(4, -16, -30, -34, -24, -16, -6)
+  if i % 2 == 0 then
+    plate(-17, -34, 34, 36, 4) line(6, 16, -10, 40, -34) ellipse(42, -37, 8, 5) bend(4, -16, -30, -34, -24, -16, -6)
   else for x = -16, 16, 16 do blob(x - 7, 2, x - 9, -22, x, -40 - chance(i, x) * 12, x + 9, -22, x + 7, 2) end end
 end)
-pictures.bg_gardenshow_hats = edge("#241014", 10, function(i) polygon(-19, -6, (i % 3 - 1) * 8, -54 + i % 2 * 10, 19, -6) ellipse(0, 0, 21, 14) end)
+pictures.bg_gardenshow_hats = edge("#241014", 10, function(i)
+  polygon(-19, -6, (i % 3 - 1) * 8, -54 + i % 2 * 10, 19, -6) ellipse(0, 0, 21, 14)
+end)
 
 -- ---- Within walls ----
 
@@ -213,10 +260,12 @@ walls("glasshouse", {"#1c4448", "#245054", "#2c5c60", "#346668", "#548888"}, til
     for n = 0, 4 do ellipse(x + (n % 2 * 2 - 1) * 12, 62 + n * 44, 12, 6) end plain "#487858"
   end
 end, pipes)
-walls("leekside", {"#1c3c34", "#24483c", "#2c5446", "#345e4e", "#4c7864"}, striped, function(c)  -- in every layer somebody lives
+-- In every layer somebody lives
+walls("leekside", {"#1c3c34", "#24483c", "#2c5446", "#345e4e", "#4c7864"}, striped, function(c)
   for i, spot in ipairs {{90, 110}, {330, 250}} do
     circle(spot[1], spot[2], 40) plain(c.bright) circle(spot[1], spot[2], 32) plain(c.deep)
-    gnome(spot[1], spot[2] + 34, 1.15) mark(i == 1 and "#6c5058" or "#50607c") box(spot[1] - 34, spot[2] - 3, 68, 4) box(spot[1] - 2, spot[2] - 32, 4, 64) plain(c.bright)
+    gnome(spot[1], spot[2] + 34, 1.15) mark(i == 1 and "#6c5058" or "#50607c")
+    box(spot[1] - 34, spot[2] - 3, 68, 4) box(spot[1] - 2, spot[2] - 32, 4, 64) plain(c.bright)
   end
 end, masons.columns)
 walls("rootways", {"#281838", "#342044", "#402a50", "#4a325a", "#644874"}, masons.bubbles, function(c, frame)
@@ -226,26 +275,44 @@ walls("rootways", {"#281838", "#342044", "#402a50", "#4a325a", "#644874"}, mason
     for y = 24, long - 40, 30 do line(2, x - 14, y, x + 2, y + 3) end plain "#7c4844"
   end
   local y = 306 + frame % 2 * 3  -- a worm, in his good hat
-  bend(15, 230, 384, 236, y + 30, 262, y) plain "#8c6480" circle(264, y - 4, 11) plain "#8c6480" ellipse(264, y - 13, 18, 4) box(254, y - 32, 20, 20) plain(c.deep)
+  bend(15, 230, 384, 236, y + 30, 262, y) plain "#8c6480"
+  circle(264, y - 4, 11) plain "#8c6480"
+  ellipse(264, y - 13, 18, 4) box(254, y - 32, 20, 20) plain(c.deep)
   circle(268, y - 5, 2) plain "#e0d0d8"
 end, timbers)
 walls("ratschool", {"#183840", "#20444c", "#285058", "#305a60", "#487478"}, boards, function(c)
   box(30, 146, 200, 130) plain(c.bright) box(38, 154, 184, 114) plain "#24403c"
   word("RAT + 1", 130, 168, 4, 5) word("= 2 JUMPS", 130, 212, 3.6, 4.4) plain "#8ca498"
-  for i, x in ipairs {290, 360, 430} do box(x - 26, 166 + i % 2 * 24, 52, 64) plain(c.bright) circle(x, 198 + i % 2 * 24, 15) circle(x - 12, 184 + i % 2 * 24, 8) circle(x + 12, 184 + i % 2 * 24, 8) plain "#64707c" end  -- last year's class
+  -- Last year's class
+  for i, x in ipairs {290, 360, 430} do
+    box(x - 26, 166 + i % 2 * 24, 52, 64) plain(c.bright)
+    circle(x, 198 + i % 2 * 24, 15) circle(x - 12, 184 + i % 2 * 24, 8)
+    circle(x + 12, 184 + i % 2 * 24, 8) plain "#64707c"
+  end
 end, garlands)
 walls("pottingshed", {"#20303a", "#283a44", "#30444e", "#384e56", "#50686c"}, boards, shelves(function(c, n)
-  polygon(-15, -24, 15, -24, 11, 0, -11, 0) box(-17, -30, 34, 8) plain "#805c54" if n % 2 == 0 then for i = -1, 1 do line(3, 0, -30, i * 10, -50) end plain "#587c60" end
+  polygon(-15, -24, 15, -24, 11, 0, -11, 0) box(-17, -30, 34, 8) plain "#805c54"
+  if n % 2 == 0 then for i = -1, 1 do line(3, 0, -30, i * 10, -50) end plain "#587c60" end
 end), timbers)
 walls("cuptent", {"#281e48", "#342858", "#403266", "#4a3c72", "#605088"}, striped, shelves(function(c, n)
-  polygon(-13, -44, 13, -44, 6, -18, -6, -18) bend(3, -12, -40, -22, -32, -8, -24) bend(3, 12, -40, 22, -32, 8, -24) box(-3, -18, 6, 10) box(-10, -8, 20, 8) plain(n % 2 == 0 and "#94804c" or "#7c7c94")
+  polygon(-13, -44, 13, -44, 6, -18, -6, -18) bend(3, -12, -40, -22, -32, -8, -24) bend(3, 12, -40, 22, -32, 8, -24)
+  box(-3, -18, 6, 10) box(-10, -8, 20, 8) plain(n % 2 == 0 and "#94804c" or "#7c7c94")
 end), garlands)
 walls("skittlealley", {"#1c3048", "#243a54", "#2c4460", "#344e6a", "#4c6680"}, boards, function(c)
-  for i = 0, 5 do local x = 40 + i * 34 blob(x - 10, 190, x - 12, 160, x - 4, 132, x, 120, x + 4, 132, x + 12, 160, x + 10, 190) plain(c.bright) box(x - 5, 138, 10, 5) plain "#805060" end
+  for i = 0, 5 do
+    local x = 40 + i * 34
+    blob(x - 10, 190, x - 12, 160, x - 4, 132, x, 120, x + 4, 132, x + 12, 160, x + 10, 190) plain(c.bright)
+    box(x - 5, 138, 10, 5) plain "#805060"
+  end
   box(20, 190, 210, 8) plain(c.bright) box(290, 70, 160, 100) plain(c.bright) box(298, 78, 144, 84) plain(c.deep)
-  word("RAT", 334, 90, 3, 3.6) word("9", 334, 122, 4, 5) word("YOU", 406, 90, 3, 3.6) word("0", 406, 122, 4, 5) plain "#8c9cac"
+  word("RAT", 334, 90, 3, 3.6) word("9", 334, 122, 4, 5) word("YOU", 406, 90, 3, 3.6)
+  word("0", 406, 122, 4, 5) plain "#8c9cac"
 end, timbers)
 walls("thornchimney", {"#34203c", "#402a48", "#4c3454", "#563e5e", "#705878"}, masons.bubbles, function(c)
   for i = 0, 2 do local x = 70 + i * 160 bend(9, x, 0, x + 50, 120, x - 30, 250, x + 30, 384) end plain(c.light)
-  for i = 0, 4 do local x, y = 60 + i * 92, 60 + i % 3 * 110 for turn = 0, 288, 72 do placed(x, y, turn, 1, 1, ellipse, 0, -12, 9, 11) end plain "#845070" circle(x, y, 7) plain "#a88468" end
+  for i = 0, 4 do
+    local x, y = 60 + i * 92, 60 + i % 3 * 110
+    for turn = 0, 288, 72 do placed(x, y, turn, 1, 1, ellipse, 0, -12, 9, 11) end plain "#845070"
+    circle(x, y, 7) plain "#a88468"
+  end
 end, function(c) for _, x in ipairs {90, 460} do bend(26, x, 0, x + 40, 180, x - 20, 360, x, 540) end plain(c.deep) end)

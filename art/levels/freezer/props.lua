@@ -4,15 +4,19 @@ local soft, tint, shadow = props.soft, props.tint, props.shadow
 local lettering, words_of = props.lettering, props.words_of
 local function label(name, x, y, wide, high, colour, ink)  -- from its upper left corner
   plate(x, y, wide, high, 3) soft(colour or "paper")
-  placed(x + wide / 2, 0, 0, 1, 1, lettering, words_of("freezer_" .. name), wide - 10, y + 2, y + high - 2, ink or "dark")
+  placed(x + wide / 2, 0, 0, 1, 1, lettering, words_of("freezer_" .. name),
+         wide - 10, y + 2, y + high - 2, ink or "dark")
 end
 
 props.signs("freezer", "fridge_", {
   milk = {"paper", "blue"}, cold = {"red", "paper", 72}, gap = {"paper", "red", 72}, icicles = {"blue", "paper", 72},
-  rise = {"paper", "blue"}, forks = {"red", "paper", 72}, juice = {"orange", "paper", 72}, santa = {"paper", "red", 72}, salad = {"green", "paper", 72}, lids = {"green", "paper"},
+  rise = {"paper", "blue"}, forks = {"red", "paper", 72}, juice = {"orange", "paper", 72},
+  santa = {"paper", "red", 72}, salad = {"green", "paper", 72}, lids = {"green", "paper"},
   late = {"paper", "green", 72}, sat = {"gold", "dark", 72}, heat = {"red", "paper"},
-  wake = {"plum", "paper", 72}, fingers = {"gold", "dark", 72}, back = {"paper", "red", 72}, slippery = {"blue", "paper", 72},
-  rocket = {"red", "paper", 72}, feet = {"red", "paper", 72}, museum = {"wood", "paper", 72}, eggs = {"paper", "orange", 72}, double = {"gold", "dark"},
+  wake = {"plum", "paper", 72}, fingers = {"gold", "dark", 72}, back = {"paper", "red", 72},
+  slippery = {"blue", "paper", 72},
+  rocket = {"red", "paper", 72}, feet = {"red", "paper", 72}, museum = {"wood", "paper", 72},
+  eggs = {"paper", "orange", 72}, double = {"gold", "dark"},
   wide = {"paper", "blue"}, here = {"paper", "dark"}, last = {"pink", "dark"},
 })
 
@@ -32,45 +36,73 @@ local function tub(name, inside)
   label(name, -54, -34, 108, 27)
 end
 local function lid(x, y, turn) placed(x, y, turn, 1, 1, plate, -64, -6, 128, 13, 5) soft "red" end
-local function mould(x, y, size) for turn = 0, 5 do circle(x + math.cos(turn) * size, y + math.sin(turn) * size * 0.7, size * 0.6) end soft "green" end
-function pictures.spr_fridge_today() polygon(-30, -60, 26, -62, 2, -96) soft "cheese" circle(0, -70, 5) circle(-10, -66, 4) tint "red" tub "today" lid(0, -62, 0) end
+local function mould(x, y, size)
+  for turn = 0, 5 do circle(x + math.cos(turn) * size, y + math.sin(turn) * size * 0.7, size * 0.6) end soft "green"
+end
+function pictures.spr_fridge_today()
+  polygon(-30, -60, 26, -62, 2, -96) soft "cheese"
+  circle(0, -70, 5) circle(-10, -66, 4) tint "red" tub "today"
+  lid(0, -62, 0)
+end
 function pictures.spr_fridge_friday() mould(20, -74, 10) tub "friday" lid(-6, -70, -9) end  -- it wants out
 function pictures.spr_fridge_summer()  -- it has redecorated
   mould(-24, -80, 15) mould(14, -92, 19) mould(40, -72, 11)
-  for side = -1, 1, 2 do plate(14 + side * 11 - 8, -98, 17, 11, 4) end line(3, 4, -96, 26, -96) soft "dark"  -- in sunglasses
+  -- In sunglasses
+  for side = -1, 1, 2 do plate(14 + side * 11 - 8, -98, 17, 11, 4) end line(3, 4, -96, 26, -96) soft "dark"
   tub "summer" lid(4, -118, 13)
 end
 function pictures.spr_fridge_war()  -- tinned, to be safe; it has swollen
-  ellipse(0, -38, 62, 36) plate(-50, -78, 100, 78, 8) soft "iron" plate(-54, -82, 108, 10, 4) plate(-54, -8, 108, 8, 3) soft "steel"
-  for i, at in ipairs {{-34, -66}, {30, -14}, {38, -66}} do ellipse(at[1], at[2], 9, 4) end tint "orange" label("war", -50, -58, 100, 42)
+  ellipse(0, -38, 62, 36) plate(-50, -78, 100, 78, 8) soft "iron"
+  plate(-54, -82, 108, 10, 4) plate(-54, -8, 108, 8, 3) soft "steel"
+  for i, at in ipairs {{-34, -66}, {30, -14}, {38, -66}} do ellipse(at[1], at[2], 9, 4) end tint "orange"
+  label("war", -50, -58, 100, 42)
 end
 function pictures.spr_fridge_iceage()
   plate(-72, -104, 144, 104, 16) plain "#7c8cc0" plate(-62, -94, 124, 84, 10) plain "#6878b0"
-  ellipse(0, -42, 44, 14) blob(-44, -42, 44, -42, 28, -14, -28, -14) soft "stone" line(9, -14, -52, 26, -78) soft "paper" circle(22, -84, 7) circle(32, -76, 7) soft "paper"  -- one bone, one bowl
+  -- One bone, one bowl
+  ellipse(0, -42, 44, 14) blob(-44, -42, 44, -42, 28, -14, -28, -14) soft "stone"
+  line(9, -14, -52, 26, -78) soft "paper"
+  circle(22, -84, 7) circle(32, -76, 7) soft "paper"
   bend(4, -58, -60, -56, -86, -34, -90) plain "#a8b4dc" label("iceage", -46, -30, 92, 24)
 end
 for name, verdict in pairs {today = "yum", friday = "hmm", iceage = "why"} do  -- somebody has been at it, with a fork
   pictures["spr_fridge_" .. name .. "gone"] = function()
-    line(5, 20, -50, 52, -112) line(4, 44, -108, 62, -100) for i = 0, 2 do line(3, 45 + i * 8, -108 + i * 4, 52 + i * 8, -124 + i * 4) end soft "steel"
+    line(5, 20, -50, 52, -112) line(4, 44, -108, 62, -100)
+    for i = 0, 2 do line(3, 45 + i * 8, -108 + i * 4, 52 + i * 8, -124 + i * 4) end soft "steel"
     lid(74, -8, 4) tub(verdict)
   end
 end
 
 -- ---- Shelves ----
 
-local function gherkin(x, y, turn) placed(x, y, turn, 1, 1, function() ellipse(0, 0, 20, 46) soft "green" for i = 0, 4 do circle(i % 2 * 18 - 9, i * 15 - 30, 2.5) end shadow "green" end) end
+local function gherkin(x, y, turn)
+  placed(x, y, turn, 1, 1, function()
+    ellipse(0, 0, 20, 46) soft "green"
+    for i = 0, 4 do circle(i % 2 * 18 - 9, i * 15 - 30, 2.5) end shadow "green"
+  end)
+end
 function pictures.spr_fridge_jarfront()  -- over the block that is one: 352 x 370, from its upper left corner
   plate(6, 4, 340, 364, 30) soft "steel" plate(18, 44, 316, 312, 22) tint "dark"
   for i = 0, 13 do gherkin(52 + i % 7 * 42 + i // 7 * 8, 112 + i // 7 * 172 + i % 3 * 16, i * 37 % 40 - 20) end
   for x = 16, 336, 32 do box(x, 10, 14, 24) end shadow "steel" plate(34, 60, 10, 270, 5) tint "paper"
-  placed(176, 196, -3, 1, 1, function() plate(-112, -50, 224, 100, 4) soft "paper" lettering(words_of "freezer_counted", 204, -46, 46, "red") end)
+  placed(176, 196, -3, 1, 1, function()
+    plate(-112, -50, 224, 100, 4) soft "paper"
+    lettering(words_of "freezer_counted", 204, -46, 46, "red")
+  end)
 end
 function pictures.spr_fridge_jar()  -- of honey, as high as four chefs, and just as empty
-  plate(-62, -248, 124, 248, 22) soft "steel" plate(-52, -216, 104, 206, 16) tint "dark" plate(-52, -70, 104, 60, 16) tint "gold" plate(-44, -204, 8, 180, 4) tint "paper"
-  plate(-66, -274, 132, 36, 8) soft "red" for x = -56, 50, 16 do box(x, -270, 6, 28) end shadow "red" placed(2, -130, 5, 1, 1, label, "mine", -46, -28, 92, 52, "gold")
+  plate(-62, -248, 124, 248, 22) soft "steel"
+  plate(-52, -216, 104, 206, 16) tint "dark"
+  plate(-52, -70, 104, 60, 16) tint "gold"
+  plate(-44, -204, 8, 180, 4) tint "paper"
+  plate(-66, -274, 132, 36, 8) soft "red"
+  for x = -56, 50, 16 do box(x, -270, 6, 28) end shadow "red"
+  placed(2, -130, 5, 1, 1, label, "mine", -46, -28, 92, 52, "gold")
 end
 function pictures.spr_fridge_butter()
-  plate(-78, -12, 156, 12, 5) soft "steel" plate(-56, -50, 96, 40, 5) soft "cheese" for i = 0, 2 do bend(3, -40 + i * 22, -46, -34 + i * 22, -34, -40 + i * 22, -22) end shadow "cheese"
+  plate(-78, -12, 156, 12, 5) soft "steel"
+  plate(-56, -50, 96, 40, 5) soft "cheese"
+  for i = 0, 2 do bend(3, -40 + i * 22, -46, -34 + i * 22, -34, -40 + i * 22, -22) end shadow "cheese"
   plate(46, -40, 18, 28, 4) soft "cheese"
 end
 function pictures.spr_fridge_yellowsnow()
@@ -78,13 +110,25 @@ function pictures.spr_fridge_yellowsnow()
   blob(-60, -40, 60, -40, 40, 0, -40, 0) soft "blue" label("eat", -44, -34, 88, 28)
 end
 function pictures.spr_fridge_carton()  -- on its side, since he shook it
-  polygon(-110, -4, -110, -92, 50, -92, 96, -66, 96, -30, 50, -4) soft "orange" polygon(50, -92, 96, -66, 96, -30, 50, -4) shadow "orange" plate(92, -58, 22, 20, 4) soft "paper"
-  circle(-74, -48, 26) tint "flame" circle(-74, -48, 20) tint "gold" label("shake", -38, -76, 80, 52) bend(9, 112, -46, 126, -40, 128, -6) tint "flame" ellipse(136, -4, 40, 5) soft "flame"
+  polygon(-110, -4, -110, -92, 50, -92, 96, -66, 96, -30, 50, -4) soft "orange"
+  polygon(50, -92, 96, -66, 96, -30, 50, -4) shadow "orange"
+  plate(92, -58, 22, 20, 4) soft "paper"
+  circle(-74, -48, 26) tint "flame"
+  circle(-74, -48, 20) tint "gold"
+  label("shake", -38, -76, 80, 52)
+  bend(9, 112, -46, 126, -40, 128, -6) tint "flame"
+  ellipse(136, -4, 40, 5) soft "flame"
 end
 function pictures.spr_fridge_eggbox()
-  for i = 0, 3 do ellipse(-54 + i * 36, -38, 15, 21) end soft "paper" plate(-78, -34, 156, 34, 9) soft "stone" for i = 0, 4 do plate(-74 + i * 36, -42, 6, 34, 3) end shadow "stone"
+  for i = 0, 3 do ellipse(-54 + i * 36, -38, 15, 21) end soft "paper"
+  plate(-78, -34, 156, 34, 9) soft "stone"
+  for i = 0, 4 do plate(-74 + i * 36, -42, 6, 34, 3) end shadow "stone"
 end
-function pictures.spr_fridge_egg() ellipse(0, -28, 21, 27) soft "paper" ellipse(-7, -38, 5, 8) plain "#f0e8d0" ellipse(0, -5, 24, 8) soft "wood" end
+function pictures.spr_fridge_egg()
+  ellipse(0, -28, 21, 27) soft "paper"
+  ellipse(-7, -38, 5, 8) plain "#f0e8d0"
+  ellipse(0, -5, 24, 8) soft "wood"
+end
 function pictures.spr_fridge_eggcracked()  -- it has heard about the pan
   pictures.spr_fridge_egg() line(2.5, -20, -30, -10, -36, -2, -28, 8, -36, 20, -29) plain "#4c3c50"
   ellipse(-5, -18, 3.5, 5) ellipse(7, -18, 3.5, 5) plain "#4c3c50"
@@ -93,29 +137,46 @@ end
 -- ---- The drawer ----
 
 function pictures.spr_fridge_calendar()  -- a beach. The towel is frozen to it
-  line(3, -20, -176, 0, -190) line(3, 20, -176, 0, -190) soft "iron" box(-4, -70, 8, 70) soft "wood" plate(-62, -178, 124, 116, 5) soft "paper"
-  box(-54, -146, 108, 46) tint "blue" box(-54, -116, 108, 16) tint "cheese" circle(34, -134, 9) tint "flame" ellipse(-14, -112, 12, 11) circle(-14, -127, 8) tint "paper"  -- a snowman, melting
+  line(3, -20, -176, 0, -190) line(3, 20, -176, 0, -190) soft "iron"
+  box(-4, -70, 8, 70) soft "wood"
+  plate(-62, -178, 124, 116, 5) soft "paper"
+  -- A snowman, melting
+  box(-54, -146, 108, 46) tint "blue"
+  box(-54, -116, 108, 16) tint "cheese"
+  circle(34, -134, 9) tint "flame"
+  ellipse(-14, -112, 12, 11) circle(-14, -127, 8) tint "paper"
   placed(0, 0, 0, 1, 1, lettering, words_of "freezer_july", 96, -176, -148, "red")
   for row = 0, 2 do for i = 0, 6 do box(-50 + i * 15, -94 + row * 10, 10, 6) end end shadow "paper"
 end
 function pictures.spr_fridge_stall()
-  for side = -1, 1, 2 do box(side * 104 - 5, -170, 10, 170) end soft "wood" plate(-112, -62, 224, 62, 4) soft "red" for x = -100, 90, 40 do box(x, -54, 20, 46) end tint "paper"
+  for side = -1, 1, 2 do box(side * 104 - 5, -170, 10, 170) end soft "wood"
+  plate(-112, -62, 224, 62, 4) soft "red"
+  for x = -100, 90, 40 do box(x, -54, 20, 46) end tint "paper"
   for i = 0, 6 do plate(-126 + i * 36, -196, 36, 46, 10) soft(i % 2 == 0 and "red" or "paper") end
   plate(-86, -140, 172, 42, 4) soft "gold" lettering(words_of "freezer_food", 160, -137, -101, "dark")
-  for i = -1, 1 do bend(4, i * 44, -66, i * 44 + 7, -76, i * 44 - 5, -84, i * 44 + 4, -94) end plain "#d8d8c860"  -- steam; it snows back down
+  -- Steam; it snows back down
+  for i = -1, 1 do bend(4, i * 44, -66, i * 44 + 7, -76, i * 44 - 5, -84, i * 44 + 4, -94) end plain "#d8d8c860"
 end
 function pictures.spr_fridge_leaf()  -- it leaks out of the wall
-  blob(-40, 0, -30, -16, -6, -22, 20, -17, 40, 0) soft "green" line(2.5, -34, -3, 30, -7) shadow "green" line(2, -12, -5, -4, -15) line(2, 6, -6, 14, -14) shadow "green"
+  blob(-40, 0, -30, -16, -6, -22, 20, -17, 40, 0) soft "green"
+  line(2.5, -34, -3, 30, -7) shadow "green"
+  line(2, -12, -5, -4, -15) line(2, 6, -6, 14, -14) shadow "green"
 end
 
 -- ---- The back wall, and Gran's wedding: 1931, and not one guest has gone home ----
 
 function pictures.spr_fridge_lamp(frame)  -- it has been on all along
-  line(7, 0, -200, 0, -120) soft "iron" plate(-30, -130, 60, 40, 8) soft "steel" for y = -122, -100, 10 do box(-30, y, 60, 3) end shadow "steel"
-  circle(0, -56, 56 + frame % 2 * 4) plain "#ffe08c30" ellipse(0, -54, 38, 44) soft "flame" ellipse(0, -50, 28, 33) plain "#fff0b8" ellipse(-12, -68, 6, 11) plain "#fffce8"
+  line(7, 0, -200, 0, -120) soft "iron"
+  plate(-30, -130, 60, 40, 8) soft "steel"
+  for y = -122, -100, 10 do box(-30, y, 60, 3) end shadow "steel"
+  circle(0, -56, 56 + frame % 2 * 4) plain "#ffe08c30"
+  ellipse(0, -54, 38, 44) soft "flame"
+  ellipse(0, -50, 28, 33) plain "#fff0b8"
+  ellipse(-12, -68, 6, 11) plain "#fffce8"
 end
 function pictures.spr_fridge_study(_, row)  -- hangs
-  for side = -1, 1, 2 do line(3, side * 80, -160, side * 80, -60) end soft "iron" props.sign(words_of "freezer_study", "paper", "dark")(0, {width = row.width, height = 70})
+  for side = -1, 1, 2 do line(3, side * 80, -160, side * 80, -60) end soft "iron"
+  props.sign(words_of "freezer_study", "paper", "dark")(0, {width = row.width, height = 70})
 end
 function pictures.spr_fridge_banner()
   bend(4, -290, -96, 0, -64, 290, -96) soft "iron"
@@ -123,16 +184,26 @@ function pictures.spr_fridge_banner()
   for i = 1, #letters do
     local t = (i - 0.5) / #letters
     local y = -94 + wave(t / 2) * 17
-    if letters:sub(i, i) ~= " " then placed(-270 + t * 540, y, (0.5 - t) * 10, 1, 1, function() plate(-17, 0, 34, 46, 5) soft(i % 2 == 0 and "pink" or "paper") word(letters:sub(i, i), 0, 8, 4.6, 5) tint "dark" end) end
+    if letters:sub(i, i) ~= " " then
+      placed(-270 + t * 540, y, (0.5 - t) * 10, 1, 1, function()
+        plate(-17, 0, 34, 46, 5) soft(i % 2 == 0 and "pink" or "paper")
+        word(letters:sub(i, i), 0, 8, 4.6, 5) tint "dark"
+      end)
+    end
   end
 end
 local function cake(bitten)
   plate(-70, -10, 140, 10, 4) soft "steel"
   for tier = 0, 3 do
     local half = 60 - tier * 13
-    plate(-half, -50 - tier * 38, half * 2, 42, 6) soft "paper" for x = -half + 8, half - 6, 14 do circle(x, -46 - tier * 38, 6) end tint "pink"
+    plate(-half, -50 - tier * 38, half * 2, 42, 6) soft "paper"
+    for x = -half + 8, half - 6, 14 do circle(x, -46 - tier * 38, 6) end tint "pink"
   end
-  for side = -1, 1, 2 do plate(side * 9 - 6, -194, 12, 30, 5) soft(side < 0 and "dark" or "paper") circle(side * 9, -199, 6) soft "pink" end  -- him, and Gran
+  -- Him, and Gran
+  for side = -1, 1, 2 do
+    plate(side * 9 - 6, -194, 12, 30, 5) soft(side < 0 and "dark" or "paper")
+    circle(side * 9, -199, 6) soft "pink"
+  end
   if bitten then for i = 0, 4 do circle(58 - i % 2 * 6, -34 - i * 26, 20) end erase() end
 end
 function pictures.spr_fridge_cake() cake(false) end
@@ -141,9 +212,16 @@ function pictures.spr_fridge_guests()
   for i = 0, 3 do  -- they are sitting down, have been, and will be
     local x = -150 + i * 100
     plate(x - 22, -96, 44, 60, 8) soft "wood" placed(x - 6, -44, 0, 1.3, 1.3, house_mouse, "shut")
-    if i % 2 == 0 then plate(x - 8, -112, 22, 24, 3) plate(x - 16, -92, 38, 6, 3) soft "dark" else ellipse(x + 3, -90, 22, 7) soft "pink" circle(x + 12, -96, 6) soft "red" end
+    if i % 2 == 0 then
+      plate(x - 8, -112, 22, 24, 3) plate(x - 16, -92, 38, 6, 3) soft "dark"
+    else
+      ellipse(x + 3, -90, 22, 7) soft "pink"
+      circle(x + 12, -96, 6) soft "red"
+    end
   end
-  plate(-200, -52, 400, 16, 6) soft "paper" for x = -190, 190, 20 do circle(x, -36, 10) end soft "paper" box(-180, -36, 12, 36) box(168, -36, 12, 36) soft "wood"
+  plate(-200, -52, 400, 16, 6) soft "paper"
+  for x = -190, 190, 20 do circle(x, -36, 10) end soft "paper"
+  box(-180, -36, 12, 36) box(168, -36, 12, 36) soft "wood"
   for i = 0, 3 do ellipse(-112 + i * 100, -54, 18, 4) end soft "steel"
 end
 
@@ -152,49 +230,79 @@ end
 function pictures.spr_fridge_raft()  -- what a raft is made of: 96 x 136, from its upper left corner
   for row = 0, 2 do
     plate(2, 2 + row * 45, 92, 42, 8) soft "orange"
-    for i = 0, 16 do ellipse(10 + i * 23 % 78, 9 + row * 45 + i * 13 % 29, 3, 2) end tint "cheese" for i = 0, 10 do circle(12 + i * 31 % 74, 10 + row * 45 + i * 17 % 28, 1.6) end shadow "orange"
+    for i = 0, 16 do ellipse(10 + i * 23 % 78, 9 + row * 45 + i * 13 % 29, 3, 2) end tint "cheese"
+    for i = 0, 10 do circle(12 + i * 31 % 74, 10 + row * 45 + i * 17 % 28, 1.6) end shadow "orange"
   end
 end
 function pictures.spr_fridge_spinach()
-  blob(-62, 0, -58, -90, -40, -122, 40, -122, 58, -90, 62, 0) soft "green" box(-46, -128, 92, 12) soft "paper" ellipse(0, -102, 20, 9) line(3, -24, -102, 26, -102) shadow "green"
+  blob(-62, 0, -58, -90, -40, -122, 40, -122, 58, -90, 62, 0) soft "green"
+  box(-46, -128, 92, 12) soft "paper"
+  ellipse(0, -102, 20, 9) line(3, -24, -102, 26, -102) shadow "green"
   label("spinach", -54, -84, 108, 66)
 end
 function pictures.spr_fridge_hotjar()
-  plate(-60, -190, 120, 190, 20) soft "steel" plate(-50, -164, 100, 154, 14) tint "dark" plate(-50, -150, 100, 140, 14) tint "red" for i = 0, 8 do ellipse(-34 + i * 29 % 72, -140 + i * 15, 7, 4) end shadow "red"
+  plate(-60, -190, 120, 190, 20) soft "steel"
+  plate(-50, -164, 100, 154, 14) tint "dark"
+  plate(-50, -150, 100, 140, 14) tint "red"
+  for i = 0, 8 do ellipse(-34 + i * 29 % 72, -140 + i * 15, 7, 4) end shadow "red"
   plate(-64, -212, 128, 30, 7) soft "gold" label("hot", -50, -118, 100, 62, "paper", "red")
 end
-function pictures.spr_fridge_peas() plate(-44, -58, 88, 58, 10) soft "green" plate(-34, -44, 68, 30, 4) tint "paper" for i = 0, 3 do circle(-21 + i * 14, -29, 6) end shadow "green" end
+function pictures.spr_fridge_peas()
+  plate(-44, -58, 88, 58, 10) soft "green"
+  plate(-34, -44, 68, 30, 4) tint "paper"
+  for i = 0, 3 do circle(-21 + i * 14, -29, 6) end shadow "green"
+end
 
 -- ---- The deep ----
 
 function pictures.spr_fridge_cave()  -- drawn by the first cook, after the first order
   local function hunter(x, stride)
-    line(5, x, -40, x, -78) line(5, x - 14 * stride, -16, x, -40, x + 14 * stride, -18) line(5, x - 16, -58, x, -68, x + 20, -76) circle(x, -86, 9) box(x - 8, -108, 16, 16) ellipse(x, -110, 15, 9)
+    line(5, x, -40, x, -78) line(5, x - 14 * stride, -16, x, -40, x + 14 * stride, -18)
+    line(5, x - 16, -58, x, -68, x + 20, -76) circle(x, -86, 9) box(x - 8, -108, 16, 16) ellipse(x, -110, 15, 9)
   end
   hunter(-110, 1) hunter(-52, 1) line(4, -100, -92, -58, -104) line(4, -42, -92, 6, -104) plain "#b88468"
-  circle(80, -62, 36) plain "#b88468" circle(80, -62, 28) erase() circle(70, -70, 7) circle(92, -58, 7) circle(74, -48, 6) line(5, 62, -32, 50, -14) line(5, 96, -32, 112, -16) plain "#b88468"  -- it got away
+  -- It got away
+  circle(80, -62, 36) plain "#b88468" circle(80, -62, 28) erase()
+  circle(70, -70, 7) circle(92, -58, 7) circle(74, -48, 6) line(5, 62, -32, 50, -14)
+  line(5, 96, -32, 112, -16) plain "#b88468"
 end
 
 -- The ground of the last room is a mammoth. These lie over it.
 function pictures.spr_mammoth_eye(frame)  -- it has seen lollies come and go
   local look = frame % 2 * 7 - 12
-  ellipse(0, 6, 58, 52) plain "#4c3870" ellipse(0, 8, 46, 38) plain "#d0c4a8" circle(look, 12, 17) plain "#3c2448" circle(look - 5, 6, 5) plain "#f0e8d8"
+  ellipse(0, 6, 58, 52) plain "#4c3870"
+  ellipse(0, 8, 46, 38) plain "#d0c4a8"
+  circle(look, 12, 17) plain "#3c2448"
+  circle(look - 5, 6, 5) plain "#f0e8d8"
   polygon(-62, -50, 66, -36, 60, 0, -60, -4) plain "#7c5ca4" line(7, -58, -4, 60, 0) plain "#2c1c48"
   for i = 0, 2 do bend(5, -46 + i * 8, 62 + i * 14, 0, 74 + i * 14, 42 - i * 8, 62 + i * 14) end plain "#5c4480"
 end
 function pictures.spr_mammoth_tusk()
   local way = {{70, -64}, {52, -12}, {8, 26}, {-48, 24}, {-80, -12}}
-  for i = 1, #way - 1 do line(34 - i * 5, way[i][1], way[i][2], way[i + 1][1], way[i + 1][2]) circle(way[i + 1][1], way[i + 1][2], 14 - i * 2.4) end soft "paper"
+  for i = 1, #way - 1 do
+    line(34 - i * 5, way[i][1], way[i][2], way[i + 1][1], way[i + 1][2])
+    circle(way[i + 1][1], way[i + 1][2], 14 - i * 2.4)
+  end
+  soft "paper"
   for i = 0, 3 do line(3, 60 - i * 14, -30 + i * 14, 48 - i * 14, -36 + i * 14) end shadow "paper"
 end
 function pictures.spr_mammoth_ear()
-  blob(-70, -110, 30, -130, 86, -70, 70, 40, 10, 120, -40, 90, -64, 0) cover("anywhere", "#6c5094", "#4c3870", 4, 8, "#2c1c48", 3)
-  blob(-44, -80, 20, -96, 56, -56, 44, 26, 8, 80, -24, 56, -40, 0) plain "#7c5ca4" for i = 0, 4 do line(4, -40 + i * 22, 96 - i * i * 5, -46 + i * 24, 122 - i * i * 5) end plain "#4c3870"
+  blob(-70, -110, 30, -130, 86, -70, 70, 40, 10, 120, -40, 90, -64, 0)
+  cover("anywhere", "#6c5094", "#4c3870", 4, 8, "#2c1c48", 3)
+  blob(-44, -80, 20, -96, 56, -56, 44, 26, 8, 80, -24, 56, -40, 0) plain "#7c5ca4"
+  for i = 0, 4 do line(4, -40 + i * 22, 96 - i * i * 5, -46 + i * 24, 122 - i * i * 5) end plain "#4c3870"
 end
-function pictures.spr_mammoth_fur() for i = 0, 8 do bend(4, i * 28 - 112, -30 + i % 3 * 16, i * 28 - 106, -6 + i % 3 * 16, i * 28 - 118, 18 + i % 3 * 16) end plain "#4c3870" end
+function pictures.spr_mammoth_fur()
+  for i = 0, 8 do
+    bend(4, i * 28 - 112, -30 + i % 3 * 16, i * 28 - 106, -6 + i % 3 * 16, i * 28 - 118, 18 + i % 3 * 16)
+  end
+  plain "#4c3870"
+end
 function pictures.spr_mammoth_tag()
   bend(3, -60, -118, -20, -100, -70, -62) soft "iron"
   placed(0, -34, 6, 1, 1, function()
-    polygon(-120, 0, -94, -38, 120, -38, 120, 38, -94, 38) soft "cheese" circle(-92, 0, 7) tint "dark" placed(18, 0, 0, 1, 1, lettering, words_of "freezer_good", 176, -34, 34, "red")
+    polygon(-120, 0, -94, -38, 120, -38, 120, 38, -94, 38) soft "cheese"
+    circle(-92, 0, 7) tint "dark"
+    placed(18, 0, 0, 1, 1, lettering, words_of "freezer_good", 176, -34, 34, "red")
   end)
 end

@@ -35,7 +35,10 @@ function floor_kinds.turf(c, from, to, odd)  -- long, since nobody is sent out t
   plain(c.top_dark)
   band(from, to, 11) for x = 4, 28, 8 do ellipse(x, 12, 5, x % 16 == 4 and 6 or 4) end inked(c.top, c.top_dark, 4)
   stripe(2, 3, c.top_light)
-  if odd == 1 then circle(16, -9, 3.5) circle(12, -6, 3) circle(20, -6, 3) plain "#6cc878" box(15, -4, 2, 8) plain(c.top_dark) end
+  if odd == 1 then
+    circle(16, -9, 3.5) circle(12, -6, 3) circle(20, -6, 3) plain "#6cc878"
+    box(15, -4, 2, 8) plain(c.top_dark)
+  end
 end
 function floor_kinds.flags(c, from, to, odd)  -- worn in the middle by those who came to say that they were sorry
   plate(from, 2, to - from, 14, 2) inked(c.top, c.top_dark, 4)
@@ -52,11 +55,13 @@ end
 -- ---- Stones ----
 
 local function fishbone(x, y)
-  line(1.5, x - 11, y, x + 9, y) for i = -2, 2 do line(1.5, x + i * 4 - 1, y - 4 + math.abs(i), x + i * 4 + 1, y + 4 - math.abs(i)) end
+  line(1.5, x - 11, y, x + 9, y)
+  for i = -2, 2 do line(1.5, x + i * 4 - 1, y - 4 + math.abs(i), x + i * 4 + 1, y + 4 - math.abs(i)) end
   polygon(x + 8, y - 4, x + 15, y, x + 8, y + 4) polygon(x - 10, y, x - 15, y - 4, x - 15, y + 4)
 end
 
-masonry_kinds.leftovers = {masonry_kinds.boulders[1], function(c, wide, high, luck)  -- boulders, and what was buried without a stone
+-- Boulders, and what was buried without a stone
+masonry_kinds.leftovers = {masonry_kinds.boulders[1], function(c, wide, high, luck)
   masonry_kinds.boulders[2](c, wide, high, luck)
   if high > 26 and wide > 36 and luck > 0.62 then fishbone(wide / 2, high * 0.58) mark(c.light) end
 end}
@@ -72,7 +77,8 @@ masonry_kinds.ossuary = {masonry_kinds.bricks[1], function(c, wide, high, luck) 
   cover("anywhere", c.face, c.dark, 1, 2)
   for i = 0, wide // 16 - 1 do circle((i + 0.5) * wide / (wide // 16) - 3, high / 2 - 2, 1.3) end mark(c.light)
 end}
-masonry_kinds.ashlar = {masonry_kinds.blocks[1], function(c, wide, high, luck)  -- cut for a chapel: a window, a clover, a crumb
+-- Cut for a chapel: a window, a clover, a crumb
+masonry_kinds.ashlar = {masonry_kinds.blocks[1], function(c, wide, high, luck)
   plate(1, 1, wide - 2, high - 2, 2) lit(c, wide)
   if high < 28 or luck < 0.5 then return end
   local x, y = wide / 2, high / 2
@@ -80,7 +86,8 @@ masonry_kinds.ashlar = {masonry_kinds.blocks[1], function(c, wide, high, luck)  
   else box(x - 5, y - 2, 10, 10) circle(x, y - 2, 5) end
   mark(c.dark)
 end}
-masonry_kinds.veined = {masonry_kinds.sheets[1], function(c, wide, high, luck)  -- black marble, polished by somebody's aunt
+-- Black marble, polished by somebody's aunt
+masonry_kinds.veined = {masonry_kinds.sheets[1], function(c, wide, high, luck)
   box(1, 1, wide - 2, high - 2) cover("anywhere", c.face, c.dark, 2, 3)
   local x = 6 + luck * (wide - 30)
   line(1.5, x, 29, x + 6, 20, x + 14, 17, x + 18, 6) line(1, x + 14, 17, x + 22, 21) mark(c.light)

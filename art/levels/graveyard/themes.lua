@@ -1,7 +1,8 @@
 -- A cemetery for dishes. Landmark: the bell tower on the hill, which is seen from the gate and climbed in the end.
 -- In pizza time the moon has been bitten, and those who lie here get up and dance.
 
-local sky, clouds, hills, stars, at, wide = scenery.sky, scenery.clouds, scenery.hills, scenery.stars, scenery.at, scenery.wide
+local sky, clouds, hills = scenery.sky, scenery.clouds, scenery.hills
+local stars, at, wide = scenery.stars, scenery.at, scenery.wide
 local around = scenery.around
 local masonry, tiled, boards, striped, niche = masons.masonry, masons.tiled, masons.boards, masons.striped, masons.niche
 local columns, timbers, pipes, garlands = masons.columns, masons.timbers, masons.pipes, masons.garlands
@@ -9,19 +10,24 @@ local columns, timbers, pipes, garlands = masons.columns, masons.timbers, masons
 tiles("graveyardgroup", {
   graves = {"leftovers", "#6c80a0", "#0e1424", "turf", "#5cb8e0", "plank", shelf = "#b8a88c", edge = "kerbstones",
             kerb = "#8c9cb8"},
-  crypt = {"ossuary", "#dcd4b4", "#141c14", "flags", "#9ce07c", "truss", shelf = "#d8d0a8", edge = "bones", kerb = "#f0e8cc"},
+  crypt = {"ossuary", "#dcd4b4", "#141c14", "flags", "#9ce07c", "truss",
+           shelf = "#d8d0a8", edge = "bones", kerb = "#f0e8cc"},
   chapel = {"ashlar", "#9870c8", "#180e2a", "turf", "#e0b8f0", "plank", shelf = "#d8a8c8", edge = "cornice",
             kerb = "#ecdcf4"},
-  pit = {"coffins", "#9080a8", "#140e20", "turf", "#e0b8f0", "plank", shelf = "#d8a8c8", edge = "roots", kerb = "#b898b0"},
-  supper = {"glazed", "#b45848", "#241014", "carpet", "#f0b850", "runner", hem = "#fff0c8", edge = "fringe", kerb = "#f0d090"},
+  pit = {"coffins", "#9080a8", "#140e20", "turf", "#e0b8f0", "plank", shelf = "#d8a8c8",
+         edge = "roots", kerb = "#b898b0"},
+  supper = {"glazed", "#b45848", "#241014", "carpet", "#f0b850", "runner",
+            hem = "#fff0c8", edge = "fringe", kerb = "#f0d090"},
   mausoleum = {"veined", "#54546c", "#08080f", "carpet", "#c83c5c", "runner", hem = "#f0c050", edge = "beading",
                kerb = "#d8a850"},
   drain = {"coffins", "#a8704c", "#1c100e", "ripples", "#b8e0a0", "bamboo", shelf = "#c8b088", edge = "roots",
            kerb = "#c89868"},
-  limbo = {"glazed", "#88b8d0", "#101c30", "carpet", "#f8f4e8", "runner", hem = "#f0c050", edge = "fringe", kerb = "#e8e0f0"},
+  limbo = {"glazed", "#88b8d0", "#101c30", "carpet", "#f8f4e8", "runner",
+           hem = "#f0c050", edge = "fringe", kerb = "#e8e0f0"},
   showroom = {"planks", "#b8906c", "#1e1410", "boards", "#f0d8a8", "plank", edge = "poles", kerb = "#d8b888"},
   hothouse = {"sheets", "#6c9c78", "#0c1c14", "girder", "#f0f4d8", "truss", edge = "pipes", kerb = "#d0e0c8"},
-  wake = {"planks", "#8c5c54", "#1c0e14", "carpet", "#3c9c88", "runner", hem = "#f0d090", edge = "fringe", kerb = "#d8b070"},
+  wake = {"planks", "#8c5c54", "#1c0e14", "carpet", "#3c9c88", "runner",
+          hem = "#f0d090", edge = "fringe", kerb = "#d8b070"},
 })
 
 -- ---- What stands in this country. (0, 0) is its foot ----
@@ -56,9 +62,13 @@ local function bell_tower(c)
   polygon(-38, 16, -30, -250, 30, -250, 38, 16) plain(c.wall)
   polygon(14, 16, 12, -250, 30, -250, 38, 16) mark(c.dark)
   for y = -220, -20, 50 do box(-40, y, 80, 5) end mark(c.dark)
-  circle(0, -176, 20) plain(c.dark) circle(0, -176, 16) plain(c.lit) line(3, 0, -176, 0, -188) line(3, 0, -176, 7, -170) mark(c.dark)
+  circle(0, -176, 20) plain(c.dark)
+  circle(0, -176, 16) plain(c.lit)
+  line(3, 0, -176, 0, -188) line(3, 0, -176, 7, -170) mark(c.dark)
   box(-36, -262, 72, 14) box(-30, -322, 8, 64) box(22, -322, 8, 64) plain(c.wall)
-  circle(0, -280, 19) box(-22, -280, 44, 22) plain(c.lit) box(-22, -280, 44, 24) erase() box(-25, -282, 50, 5) circle(0, -301, 4) plain(c.lit)
+  circle(0, -280, 19) box(-22, -280, 44, 22) plain(c.lit)
+  box(-22, -280, 44, 24) erase()
+  box(-25, -282, 50, 5) circle(0, -301, 4) plain(c.lit)
   polygon(-44, -318, 44, -318, 0, -392) plain(c.roof) line(3, 0, -388, 0, -416) plain(c.dark)
   circle(0, -420, 5) plain(c.dark)
 end
@@ -69,7 +79,8 @@ local function dancer(colour, hollow, n, t)
     line(6, -10, -48, -22 - sway * 8, -24, -18 - sway * 12, 2) line(6, 10, -48, 22 - sway * 8, -24, 20 - sway * 12, -4)
     line(6, 0, -50, 0, -96) ellipse(0, -50, 14, 8)
     for i = 0, 3 do bend(5, -15 + i, -92 + i * 9, 0, -84 + i * 9, 15 - i, -92 + i * 9) end
-    line(6, 0, -94, -30, -92 - sway * 14, -40, -122 - sway * 16) line(6, 0, -94, 30, -92 + sway * 14, 42, -120 + sway * 16)
+    line(6, 0, -94, -30, -92 - sway * 14, -40, -122 - sway * 16)
+    line(6, 0, -94, 30, -92 + sway * 14, 42, -120 + sway * 16)
     circle(0, -118, 18) plate(-10, -108, 20, 14, 3)
     if n % 3 == 0 then box(-14, -146, 28, 14) circle(-11, -152, 11) circle(11, -152, 11) circle(0, -158, 12)
     elseif n % 3 == 1 then ellipse(0, -134, 27, 5) box(-14, -156, 28, 22) end
@@ -83,12 +94,14 @@ end
 local function cheese_moon(x, y, size, rind, cheese, hole, bitten)
   for step = 3, 1, -1 do circle(x, y, size + step * 18) plain(cheese .. "12") end
   circle(x, y, size) plain(rind) circle(x, y, size - 6) mark(cheese)
-  for _, hollow in ipairs {{-0.4, -0.35, 0.17}, {0.1, -0.6, 0.1}, {0.3, 0.1, 0.2}, {-0.25, 0.35, 0.13}, {0.05, 0.66, 0.09}, {-0.66, 0.1, 0.08}} do
+  for _, hollow in ipairs {{-0.4, -0.35, 0.17}, {0.1, -0.6, 0.1}, {0.3, 0.1, 0.2}, {-0.25, 0.35, 0.13},
+                           {0.05, 0.66, 0.09}, {-0.66, 0.1, 0.08}} do
     circle(x + hollow[1] * size, y + hollow[2] * size, hollow[3] * size)
   end
   mark(hole)
   if not bitten then return end
-  for _, tooth in ipairs {{0.9, -0.75, 0.36}, {0.66, -0.42, 0.34}, {0.62, -0.02, 0.33}, {0.9, 0.3, 0.34}, {1.1, -0.2, 0.5}} do
+  for _, tooth in ipairs {{0.9, -0.75, 0.36}, {0.66, -0.42, 0.34}, {0.62, -0.02, 0.33},
+                          {0.9, 0.3, 0.34}, {1.1, -0.2, 0.5}} do
     circle(x + tooth[1] * size, y + tooth[2] * size, tooth[3] * size)
   end
   mark(bitten)
@@ -112,15 +125,23 @@ function pictures.bg_graves_stillH1()
   around(function() blob(440, 480, 520, 410, 600, 390, 690, 390, 780, 420, 860, 480) end) plain "#2c4468"
 end
 function pictures.bg_graves_stillH3()
-  for i, x in ipairs {40, 130, 205, 350, 430, 560, 640, 720, 880} do at(x, 476 + i % 3 * 4, 1, stone, i, "#20365c", "#2a4670") end
+  for i, x in ipairs {40, 130, 205, 350, 430, 560, 640, 720, 880} do
+    at(x, 476 + i % 3 * 4, 1, stone, i, "#20365c", "#2a4670")
+  end
   for _, x in ipairs {285, 800} do at(x, 482, 1.35, artichoke, "#1c3054", "#243c64", 120) end
   hills("#1c3054", 488, 18, 11)
 end
 function pictures.bg_graves_dancers(frame)
-  for i = 0, 5 do at(i * 160 + 60, 482 - i % 2 * 14, 1.25, dancer, i % 2 == 0 and "#b8889c" or "#a07890", "#50305c", i, frame / 6) end
+  for i = 0, 5 do
+    at(i * 160 + 60, 482 - i % 2 * 14, 1.25, dancer, i % 2 == 0 and "#b8889c" or "#a07890", "#50305c", i, frame / 6)
+  end
 end
 function pictures.bg_graves_mist()
-  around(function() for i = 1, 12 do ellipse(chance(i, 1) * 960, 360 + chance(i, 2) * 280, 150 + chance(i) * 90, 14 + chance(i, 4) * 16) end end)
+  around(function()
+    for i = 1, 12 do
+      ellipse(chance(i, 1) * 960, 360 + chance(i, 2) * 280, 150 + chance(i) * 90, 14 + chance(i, 4) * 16)
+    end
+  end)
   plain "#a8c4d8"
 end
 function pictures.bg_graves_lilies()  -- before the ground, at the room's lower edge: parsley, and the backs of stones
@@ -130,7 +151,8 @@ function pictures.bg_graves_lilies()  -- before the ground, at the room's lower 
     else
       for n = -2, 2 do
         local high = 50 - n * n * 6 - i % 2 * 8
-        bend(3, x, 66, x + n * 8, 66 - high * 0.6, x + n * 15, 66 - high) circle(x + n * 15, 64 - high, 7) circle(x + n * 15 - 6, 69 - high, 5) circle(x + n * 15 + 6, 69 - high, 5)
+        bend(3, x, 66, x + n * 8, 66 - high * 0.6, x + n * 15, 66 - high) circle(x + n * 15, 64 - high, 7)
+        circle(x + n * 15 - 6, 69 - high, 5) circle(x + n * 15 + 6, 69 - high, 5)
       end
     end
   end
@@ -140,7 +162,9 @@ end
 -- ---- The crypt: everybody was allowed to take something along ----
 
 local function lunch_box(c, n)  -- with its owner's name
-  plate(-25, -30, 50, 30, 5) plain(c.light) box(-25, -19, 50, 3) mark(c.deep) bend(4, -9, -30, 0, -41, 9, -30) plain(c.light)
+  plate(-25, -30, 50, 30, 5) plain(c.light)
+  box(-25, -19, 50, 3) mark(c.deep)
+  bend(4, -9, -30, 0, -41, 9, -30) plain(c.light)
   plate(-13, -14, 26, 9, 1) plain(n % 2 == 0 and "#6c7c5c" or "#5c7468")
 end
 local function niches(c, dances, frame)
@@ -150,7 +174,11 @@ local function niches(c, dances, frame)
       around(function()
         niche(c, x, y, 96, 62)
         if n == 4 and not dances then  -- flasks, for those who were soup
-          for k = -1, 1 do plate(x + k * 28 - 10, y + 22 + k % 2 * 6, 20, 40 - k % 2 * 6, 5) box(x + k * 28 - 6, y + 12 + k % 2 * 6, 12, 10) end plain(c.light)
+          for k = -1, 1 do
+            plate(x + k * 28 - 10, y + 22 + k % 2 * 6, 20, 40 - k % 2 * 6, 5)
+            box(x + k * 28 - 6, y + 12 + k % 2 * 6, 12, 10)
+          end
+          plain(c.light)
         elseif dances then placed(x, y + 62, 0, 0.62, 0.62, dancer, c.bright, c.deep, n, frame / 6)
         else placed(x, y + 62, 0, 1, 1, lunch_box, c, n) end
       end)
@@ -159,19 +187,29 @@ local function niches(c, dances, frame)
 end
 local function vaults(c)  -- what holds the hill up
   for _, x in ipairs {0, 320} do
-    box(x + 130, 90, 60, 450) plain(c.bright) box(x + 176, 90, 14, 450) plain(c.light) box(x + 120, 90, 80, 16) box(x + 122, 496, 76, 20) plain(c.light)
+    box(x + 130, 90, 60, 450) plain(c.bright)
+    box(x + 176, 90, 14, 450) plain(c.light)
+    box(x + 120, 90, 80, 16) box(x + 122, 496, 76, 20) plain(c.light)
   end
   box(0, 0, 640, 92) plain(c.bright)
   for x = 0, 640, 320 do ellipse(x, 92, 126, 74) end erase()
   box(0, 0, 640, 8) plain(c.light)
 end
-walls("crypt", {"#0c1c18", "#152820", "#1c3228", "#233c30", "#345444"}, masonry(48, 24), function(c) niches(c) end, vaults)
-function pictures.bg_crypt_dance2(frame) niches({deep = "#0c1c18", light = "#5c3c44", bright = "#946468"}, true, frame) end
+walls("crypt", {"#0c1c18", "#152820", "#1c3228", "#233c30", "#345444"}, masonry(48, 24), function(c)
+  niches(c)
+end, vaults)
+function pictures.bg_crypt_dance2(frame)
+  niches({deep = "#0c1c18", light = "#5c3c44", bright = "#946468"}, true, frame)
+end
 function pictures.bg_crypt_urns()  -- dark, before everything
   for i = 0, 7 do
     local x = i * 120 + 40
-    if i % 2 == 0 then blob(x - 10, 66, x - 24, 34, x - 10, 10, x + 10, 10, x + 24, 34, x + 10, 66) box(x - 15, 4, 30, 8) circle(x, 2, 5)
-    else circle(x, 50, 18) box(x - 11, 48, 22, 18) line(6, x + 24, 60, x + 56, 56) circle(x + 24, 58, 5) circle(x + 57, 54, 5) end
+    if i % 2 == 0 then
+      blob(x - 10, 66, x - 24, 34, x - 10, 10, x + 10, 10, x + 24, 34, x + 10, 66) box(x - 15, 4, 30, 8) circle(x, 2, 5)
+    else
+      circle(x, 50, 18) box(x - 11, 48, 22, 18) line(6, x + 24, 60, x + 56, 56)
+      circle(x + 24, 58, 5) circle(x + 57, 54, 5)
+    end
   end
   plain "#070f0d"
 end
@@ -193,7 +231,9 @@ function pictures.bg_chapel_stillH1()
   hills("#4c7478", 426, 24, 5)
 end
 function pictures.bg_chapel_stillH3()
-  for i, x in ipairs {50, 140, 215, 470, 560, 650, 900} do at(x, 480 + i % 3 * 4, 1.15, stone, i + 2, "#34585f", "#3e666c") end
+  for i, x in ipairs {50, 140, 215, 470, 560, 650, 900} do
+    at(x, 480 + i % 3 * 4, 1.15, stone, i + 2, "#34585f", "#3e666c")
+  end
   for _, x in ipairs {340, 790} do at(x, 488, 1.4, artichoke, "#305258", "#3a6066", 110) end
   hills("#305258", 494, 22, 3)
 end
@@ -203,7 +243,8 @@ end
 local function portrait_of(c, x, y, n)  -- they were all very well known in their time
   plate(x - 44, y - 56, 88, 112, 6) plain "#7c6040" plate(x - 36, y - 48, 72, 96, 4) plain(c.deep)
   if n == 1 then  -- a lobster
-    ellipse(x, y + 14, 15, 26) circle(x - 20, y - 16, 11) circle(x + 20, y - 16, 11) line(5, x - 8, y, x - 20, y - 10) line(5, x + 8, y, x + 20, y - 10)
+    ellipse(x, y + 14, 15, 26) circle(x - 20, y - 16, 11) circle(x + 20, y - 16, 11)
+    line(5, x - 8, y, x - 20, y - 10) line(5, x + 8, y, x + 20, y - 10)
   elseif n == 2 then  -- a wedding cake
     box(x - 28, y + 14, 56, 22) box(x - 19, y - 6, 38, 20) box(x - 10, y - 24, 20, 18) circle(x, y - 30, 5)
   else  -- a bottle
@@ -225,7 +266,10 @@ walls("mausoleum", {"#1a1020", "#24162c", "#2c1c36", "#352440", "#523c58"}, maso
   end
 end, function(c)
   columns(c)
-  for _, x in ipairs {-20, 620} do blob(x - 90, 0, x + 90, 0, x + 70, 60, x + 30, 200, x + 20, 380, x - 20, 380, x - 30, 200, x - 70, 60) end plain "#4c1c34"
+  for _, x in ipairs {-20, 620} do
+    blob(x - 90, 0, x + 90, 0, x + 70, 60, x + 30, 200, x + 20, 380, x - 20, 380, x - 30, 200, x - 70, 60)
+  end
+  plain "#4c1c34"
   for _, x in ipairs {-20, 620} do box(x - 26, 250, 52, 12) end plain "#7c6040"
 end)
 function pictures.bg_mausoleum_candles()
@@ -245,23 +289,31 @@ local function roots_of(c, x, long, seed)
   end
 end
 walls("drain", {"#20182c", "#281e34", "#30253e", "#392c48", "#54445c"}, function(c)
-  for i = 1, 12 do ellipse(12 + chance(i, 1) * 168, 12 + chance(i, 2) * 168, 6 + i % 4 * 5, 4 + i % 3 * 3) end plain(c.light)
+  for i = 1, 12 do ellipse(12 + chance(i, 1) * 168, 12 + chance(i, 2) * 168, 6 + i % 4 * 5, 4 + i % 3 * 3) end
+  plain(c.light)
   for i = 1, 7 do circle(12 + chance(i, 5) * 168, 12 + chance(i, 6) * 168, 2 + i % 3) end plain(c.bright)
 end, function(c, frame)
   for i, at_ in ipairs {{110, 96}, {350, 250}} do  -- two coffins, of which one was measured wrong
     local x, y = at_[1], at_[2]
-    polygon(x - 96, y - 20, x + 40, y - 34, x + 92, y - 22, x + 92, y + 22, x + 40, y + 34, x - 96, y + 20) plain "#5c4048"
+    polygon(x - 96, y - 20, x + 40, y - 34, x + 92, y - 22, x + 92, y + 22, x + 40, y + 34, x - 96, y + 20)
+    plain "#5c4048"
     for k = -1, 1 do line(2, x - 90, y + k * 11, x + 86, y + k * 13) end mark(c.dark)
     if i == 1 then
-      for side = -1, 1, 2 do line(8, x - 94, y + side * 9, x - 116, y + side * 9) ellipse(x - 122, y + side * 9 - 6, 7, 12) end plain "#74606c"
+      for side = -1, 1, 2 do
+        line(8, x - 94, y + side * 9, x - 116, y + side * 9) ellipse(x - 122, y + side * 9 - 6, 7, 12)
+      end
+      plain "#74606c"
     else
-      circle(x + 20, y - 2, 12) plain(c.deep) circle(x + 16, y - 4, 3) circle(x + 25, y - 4, 3) plain "#a89c78"  -- somebody looks out
+      -- Somebody looks out
+      circle(x + 20, y - 2, 12) plain(c.deep) circle(x + 16, y - 4, 3) circle(x + 25, y - 4, 3) plain "#a89c78"
     end
   end
 end, function(c)
   for i, x in ipairs {60, 210, 400, 560} do roots_of(c, x, 150 + i % 2 * 90, i) end plain(c.bright)
   for i, x in ipairs {130, 480} do roots_of(c, x, 120, i + 9) end plain(c.light)
-  box(0, 430, 640, 34) plain(c.light) box(0, 456, 640, 8) plain(c.dark) for x = 90, 640, 210 do box(x, 424, 22, 46) end plain(c.bright)
+  box(0, 430, 640, 34) plain(c.light)
+  box(0, 456, 640, 8) plain(c.dark)
+  for x = 90, 640, 210 do box(x, 424, 22, 46) end plain(c.bright)
 end)
 function pictures.bg_drain_roots()
   for i = 0, 9 do
@@ -299,7 +351,9 @@ walls("limbo", {"#202c54", "#28365f", "#30406a", "#3a4a76", "#566a92"}, striped,
   box(0, 296, 480, 6) plain(c.light)
 end, function(c)
   for _, x in ipairs {160, 480} do  -- a cord with numbers on it
-    box(x - 2, 0, 4, 96) plain(c.bright) plate(x - 40, 96, 80, 48, 8) plain(c.light) word(x == 160 and "7" or "8", x, 108, 4, 5) plain(c.deep)
+    box(x - 2, 0, 4, 96) plain(c.bright)
+    plate(x - 40, 96, 80, 48, 8) plain(c.light)
+    word(x == 160 and "7" or "8", x, 108, 4, 5) plain(c.deep)
   end
 end)
 
@@ -307,11 +361,16 @@ end)
 
 walls("supper", {"#3c1c28", "#4c2430", "#5c2e38", "#6c3840", "#8c5450"}, striped, function(c)
   for _, x in ipairs {120, 360} do
-    line(3, x, 0, x, 70) polygon(x - 34, 92, x + 34, 92, x + 16, 68, x - 16, 68) plain(c.bright) ellipse(x, 96, 22, 7) plain "#d8a868"
+    line(3, x, 0, x, 70) polygon(x - 34, 92, x + 34, 92, x + 16, 68, x - 16, 68) plain(c.bright)
+    ellipse(x, 96, 22, 7) plain "#d8a868"
     polygon(x - 84, 250, x + 84, 250, x + 96, 384, x - 96, 384) plain "#a8846c"  -- a table with its cloth
     for fold = -60, 60, 30 do line(3, x + fold, 258, x + fold * 1.15, 384) end mark "#94705c"
-    ellipse(x, 250, 84, 10) plain "#bc9c80" blob(x - 34, 246, x - 30, 218, x, 204, x + 30, 218, x + 34, 246) circle(x, 202, 5) plain "#88606c"
-    for side = -1, 1, 2 do line(5, x + side * 58, 246, x + side * 58, 216) plain "#d0b494" ellipse(x + side * 58, 208, 4, 8) plain "#e8b060" end
+    ellipse(x, 250, 84, 10) plain "#bc9c80"
+    blob(x - 34, 246, x - 30, 218, x, 204, x + 30, 218, x + 34, 246) circle(x, 202, 5) plain "#88606c"
+    for side = -1, 1, 2 do
+      line(5, x + side * 58, 246, x + side * 58, 216) plain "#d0b494"
+      ellipse(x + side * 58, 208, 4, 8) plain "#e8b060"
+    end
   end
 end, columns)
 
@@ -325,7 +384,8 @@ walls("showroom", {"#1c2838", "#243244", "#2c3c4e", "#354658", "#506474"}, board
       line(1.5, x + 10, at_[2] - 24, x + 16, at_[2] - 12) plate(x + 8, at_[2] - 13, 18, 11, 2) plain "#a89870"
     end
     box(at_[1], at_[2], 222, 9) plain "#6c5c54"
-    for x = at_[1] + 20, at_[1] + 190, 170 do polygon(x, at_[2] + 9, x + 14, at_[2] + 9, x, at_[2] + 32) end plain(c.deep)
+    for x = at_[1] + 20, at_[1] + 190, 170 do polygon(x, at_[2] + 9, x + 14, at_[2] + 9, x, at_[2] + 32) end
+    plain(c.deep)
   end
 end, timbers)
 
@@ -334,7 +394,8 @@ end, timbers)
 local function wreath(x, y, size, leaf, light, ribbon)
   for turn = 0, 345, 15 do placed(x, y, turn, 1, 1, circle, 0, -size, size * (0.26 + turn % 30 / 200)) end plain(leaf)
   for turn = 7, 345, 30 do placed(x, y, turn, 1, 1, circle, 0, -size * 1.06, size * 0.1) end mark(light)
-  polygon(x - 4, y + size, x - 22, y + size * 1.8, x - 8, y + size * 1.8) polygon(x + 4, y + size, x + 22, y + size * 1.8, x + 8, y + size * 1.8)
+  polygon(x - 4, y + size, x - 22, y + size * 1.8, x - 8, y + size * 1.8)
+  polygon(x + 4, y + size, x + 22, y + size * 1.8, x + 8, y + size * 1.8)
   circle(x, y + size, size * 0.2) plain(ribbon)
 end
 walls("hothouse", {"#1c3050", "#243a5c", "#2c4668", "#345074", "#4c6c8c"}, tiled, function(c)
@@ -351,8 +412,10 @@ end)
 -- ---- The wake: he would have liked it ----
 
 walls("wake", {"#1c2c3c", "#243648", "#2c4052", "#364a5c", "#50687c"}, masons.lilies, function(c)
-  plate(60, 60, 130, 150, 8) plain "#8c7450" plate(70, 70, 110, 130, 5) plain(c.deep)  -- his portrait: three storeys of batter
-  for i = 0, 2 do plate(88 + i * 8, 158 - i * 20, 74 - i * 16, 22, 7) end mark "#a08c64" circle(125, 108, 7) mark "#9c5c60"
+  -- His portrait: three storeys of batter
+  plate(60, 60, 130, 150, 8) plain "#8c7450" plate(70, 70, 110, 130, 5) plain(c.deep)
+  for i = 0, 2 do plate(88 + i * 8, 158 - i * 20, 74 - i * 16, 22, 7) end mark "#a08c64"
+  circle(125, 108, 7) mark "#9c5c60"
   line(12, 60, 96, 100, 60) plain "#10141c"
   wreath(350, 130, 48, "#3c6854", "#54846c", "#8c5c64")
   box(0, 300, 480, 10) plain(c.bright)

@@ -11,9 +11,12 @@ local views = {
   function()
     for i, x in ipairs {30, 110, 190, 270} do
       local half = 9 + i * 4  -- the same pea, all the way
-      box(x - half, 124 - half * 1.4, half * 2, half * 1.4) thin("#d8a468", "#a87848") box(x - 2, 124 - half * 1.4, 4, half * 1.4) mark "#f0d8a0"
+      box(x - half, 124 - half * 1.4, half * 2, half * 1.4) thin("#d8a468", "#a87848")
+      box(x - 2, 124 - half * 1.4, 4, half * 1.4) mark "#f0d8a0"
     end
-    box(0, 124, 320, 20) plain "#3c3654" for x = 4, 319, 20 do circle(x + 6, 134, 5) end plain "#a8a4c0" box(0, 124, 320, 3) plain "#f4c83c"
+    box(0, 124, 320, 20) plain "#3c3654"
+    for x = 4, 319, 20 do circle(x + 6, 134, 5) end plain "#a8a4c0"
+    box(0, 124, 320, 3) plain "#f4c83c"
   end,
 }
 function gate_views.industrial(frame) views[frame + 1]() end
@@ -38,28 +41,43 @@ end
 
 title_cards[16] = function()
   box(0, 0, 960, 540) plain "#38446c"
-  for row = 0, 8 do for x = row % 2 * 60 - 60, 960, 120 do if chance(x, row) < 0.5 then plate(x + 3, row * 46 + 3, 114, 40, 4) end end end plain "#404e78"
+  for row = 0, 8 do
+    for x = row % 2 * 60 - 60, 960, 120 do if chance(x, row) < 0.5 then plate(x + 3, row * 46 + 3, 114, 40, 4) end end
+  end
+  plain "#404e78"
   for i, x in ipairs {60, 190, 850, 930} do  -- those who were here before him
     for row = 0, 6 - i % 3 do
       local half = 62 - row * 5
-      box(x - half + chance(i, row) * 14, 372 - row * 62, half * 2, 60) plain(row % 2 == 0 and "#6c5c6c" or "#605468") box(x - 6 + chance(i, row) * 14, 372 - row * 62, 12, 26) plain "#847078"
+      box(x - half + chance(i, row) * 14, 372 - row * 62, half * 2, 60) plain(row % 2 == 0 and "#6c5c6c" or "#605468")
+      box(x - 6 + chance(i, row) * 14, 372 - row * 62, 12, 26) plain "#847078"
     end
   end
-  for i = 0, 1 do placed(150 + i * 620, -20, 24 - i * 48, 1, 1, polygon, -40, 0, 40, 0, 200, 560, -200, 560) end plain "#fff0b014"
+  for i = 0, 1 do placed(150 + i * 620, -20, 24 - i * 48, 1, 1, polygon, -40, 0, 40, 0, 200, 560, -200, 560) end
+  plain "#fff0b014"
 
   box(-20, 424, 1000, 150) bold("#3c3654", 6, 4)  -- the belt
-  for x = 0, 960, 96 do polygon(x, 432, x + 34, 432, x + 56, 448, x + 34, 464, x, 464, x + 22, 448) end mark "danger_light"
-  for x = 40, 960, 110 do circle(x, 508, 25) bold("steel", 5, 3) line(5, x - 15, 508, x + 15, 508) line(5, x, 493, x, 523) mark "steel_shade" end
+  for x = 0, 960, 96 do polygon(x, 432, x + 34, 432, x + 56, 448, x + 34, 464, x, 464, x + 22, 448) end
+  mark "danger_light"
+  for x = 40, 960, 110 do
+    circle(x, 508, 25) bold("steel", 5, 3)
+    line(5, x - 15, 508, x + 15, 508) line(5, x, 493, x, 523) mark "steel_shade"
+  end
 
   enters()
   placed(540, 420, -3, 0.86, 0.8, function()
-    for side = -1, 1, 2 do placed(side * 170, -262, side * -24, side, 1, polygon, -6, 0, 150, -20, 168, 26, 0, 34) end bold("#d89c5c", 6, 4)  -- lids
+    -- Lids
+    for side = -1, 1, 2 do placed(side * 170, -262, side * -24, side, 1, polygon, -6, 0, 150, -20, 168, 26, 0, 34) end
+    bold("#d89c5c", 6, 4)
     placed(-8, -266, 7, 3.8, 2, chef.hat, 0)  -- it did not fit
     polygon(-176, -260, 176, -260, 176, 0, -176, 0) bold("#e0a868", 16, 4)
     box(-30, -260, 60, 84) mark "#f4dca8" box(-30, -180, 60, 6) mark "#d0b07c"
-    plate(-92, -166, 184, 84, 40) bold("ink", 0, 4) plate(-88, -162, 176, 76, 36) mark "#20142c"  -- the hand-hole, and he is in
+    -- The hand-hole, and he is in
+    plate(-92, -166, 184, 84, 40) bold("ink", 0, 4) plate(-88, -162, 176, 76, 36) mark "#20142c"
     placed(0, -122, 0, 4.4, 3.6, eyes.wide, {-0.5, 0.5})
-    for i, at in ipairs {{-146, -40}, {-112, -40}} do placed(at[1], at[2], 0, 1, 1, function() polygon(-13, 0, 0, -20, 13, 0) box(-5, 0, 10, 18) end) end box(-164, -16, 68, 6) plain "#8c5830"
+    for i, at in ipairs {{-146, -40}, {-112, -40}} do
+      placed(at[1], at[2], 0, 1, 1, function() polygon(-13, 0, 0, -20, 13, 0) box(-5, 0, 10, 18) end)
+    end
+    box(-164, -16, 68, 6) plain "#8c5830"
     placed(48, -38, -9, 1, 1, function()  -- the ink is wet
       plate(-112, -31, 224, 62, 6) plain "scarf" plate(-105, -24, 210, 48, 3) plain "#e8b478"
       word("FRAGILE", 0, -15, 5.2, 7) plain "scarf"
@@ -67,7 +85,9 @@ title_cards[16] = function()
   end)
   placed(846, 320, 16, 1, 1, function()  -- the stamp that did it
     line(26, 20, -300, 0, -70) bold("steel", 6, 4) line(8, 14, -300, -6, -70) mark "white"
-    circle(0, -70, 28) bold("brass", 5, 4) plate(-66, -44, 132, 40, 8) bold("wood", 6, 4) box(-60, -6, 120, 12) bold("scarf", 3, 3)
+    circle(0, -70, 28) bold("brass", 5, 4)
+    plate(-66, -44, 132, 40, 8) bold("wood", 6, 4)
+    box(-60, -6, 120, 12) bold("scarf", 3, 3)
   end)
   placed(250, 424, 4, 1, 1, function()  -- and this is what the factory is for
     box(-46, -34, 92, 34) bold("carton", 5, 3) box(-46, -34, 92, 10) mark "#58a8d8" box(-46, -10, 92, 4) mark "#58a8d8"

@@ -82,6 +82,7 @@ masonry_kinds.counters = {masonry_kinds.glazed[1], function(c, wide, high, luck)
   plate(1, 1, 30, 30, 4) lit(c, wide)
   line(2, 6, 12, 11, 7) mark(c.light)
   if luck > 0.7 then
-    circle(18, 18, 7) mark(c.dark) circle(18, 18, 5.5) mark(c.face) line(1.5, 5, 16, 27, 16) line(1.5, 5, 20, 27, 20) mark(c.dark)
+    circle(18, 18, 7) mark(c.dark) circle(18, 18, 5.5) mark(c.face)
+    line(1.5, 5, 16, 27, 16) line(1.5, 5, 20, 27, 20) mark(c.dark)
   elseif luck < 0.12 then plate(9, 10, 15, 11, 1) mark(c.dark) line(1.5, 9, 10, 16, 16, 24, 10) mark(c.light) end
 end}

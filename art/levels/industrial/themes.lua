@@ -11,8 +11,10 @@ tiles("factorygroup", {
   inspection = {"casings", "#84a0cc", "#0c1420", "gridding", "#e4f0f8", "truss", edge = "barred", kerb = "#6478b8"},
   dispatch = {"counters", "#a4e8cc", "#0c2020", "stamps", "#fff4e0", "truss", hem = "#f07864", shelf = "#f8a088",
               edge = "perforated", kerb = "#f0dcb8"},
-  unpacked = {"cartons", "#e0b070", "#2c1a10", "parceltape", "#ffe08c", "plank", hem = "#f0a83c", edge = "tape", kerb = "#f0d090"},
-  boxingclub = {"cartons", "#b87464", "#281014", "cloth", "#d84450", "plank", hem = "#f4f0e4", shelf = "#e0b070", edge = "tape", kerb = "#5c78b8"},
+  unpacked = {"cartons", "#e0b070", "#2c1a10", "parceltape", "#ffe08c", "plank",
+              hem = "#f0a83c", edge = "tape", kerb = "#f0d090"},
+  boxingclub = {"cartons", "#b87464", "#281014", "cloth", "#d84450", "plank", hem = "#f4f0e4",
+                shelf = "#e0b070", edge = "tape", kerb = "#5c78b8"},
   chute = {"casings", "#d8a058", "#20140c", "gridding", "#fff0c8", "truss", edge = "barred", kerb = "#b87c40"},
 })
 
@@ -21,17 +23,20 @@ tiles("factorygroup", {
 local cogs, stamp, flue, belt = {220, 296}, {520, 176}, {850, 236}, 356  -- where each has its bearings
 
 local function works(iron, light)
-  polygon(cogs[1] - 70, 760, cogs[1] - 16, cogs[2], cogs[1] + 16, cogs[2], cogs[1] + 70, 760) box(cogs[1] + 124, cogs[2] - 34, 14, 480)
+  polygon(cogs[1] - 70, 760, cogs[1] - 16, cogs[2], cogs[1] + 16, cogs[2], cogs[1] + 70, 760)
+  box(cogs[1] + 124, cogs[2] - 34, 14, 480)
   box(430, 120, 180, 26) box(436, 120, 18, 640) box(586, 120, 18, 640)  -- a portal, and the press hangs in it
   for x = 40, 1280, 160 do box(x, belt + 14, 12, 400) end
   plain(iron)
-  polygon(flue[1] - 34, 760, flue[1] - 17, flue[2], flue[1] + 17, flue[2], flue[1] + 34, 760) box(flue[1] - 24, flue[2] - 4, 48, 14) plain(iron)
+  polygon(flue[1] - 34, 760, flue[1] - 17, flue[2], flue[1] + 17, flue[2], flue[1] + 34, 760)
+  box(flue[1] - 24, flue[2] - 4, 48, 14) plain(iron)
   box(430, 120, 180, 5) box(flue[1] - 24, flue[2] - 4, 48, 4) plain(light)
 end
 
 local function cog(x, y, size, teeth, turned, colour, middle)
   for i = 1, teeth do
-    placed(x, y, turned + i * 360 / teeth, 1, 1, polygon, -size * 0.14, -size + 2, -size * 0.1, -size * 1.16, size * 0.1, -size * 1.16, size * 0.14, -size + 2)
+    placed(x, y, turned + i * 360 / teeth, 1, 1, polygon, -size * 0.14, -size + 2, -size * 0.1,
+           -size * 1.16, size * 0.1, -size * 1.16, size * 0.14, -size + 2)
   end
   circle(x, y, size) plain(colour)
   for i = 0, 4 do placed(x, y, turned + i * 72, 1, 1, ellipse, 0, -size * 0.6, size * 0.2, size * 0.22) end mark(middle)
@@ -79,10 +84,13 @@ pictures.bg_factoryyard_still1 = wide(function()
       local x = i * 160
       polygon(x, 400, x, 352, x + 110, 306, x + 110, 352, x + 160, 352, x + 160, 740, x, 740)
     end
-    for _, x in ipairs {90, 690, 1130} do polygon(x - 20, 420, x - 12, 200 + x % 7 * 14, x + 12, 200 + x % 7 * 14, x + 20, 420) end
+    for _, x in ipairs {90, 690, 1130} do
+      polygon(x - 20, 420, x - 12, 200 + x % 7 * 14, x + 12, 200 + x % 7 * 14, x + 20, 420)
+    end
   end)
   plain "#7c8c80"
-  for i = 0, 7 do for k = 0, 2 do plate(i * 160 + 20 + k * 34, 380, 22, 30, 3) end end plain "#8c9c88" plate(674, 380, 22, 30, 3) plain "#d0c890"
+  for i = 0, 7 do for k = 0, 2 do plate(i * 160 + 20 + k * 34, 380, 22, 30, 3) end end plain "#8c9c88"
+  plate(674, 380, 22, 30, 3) plain "#d0c890"
   works("#5c605c", "#7c7c70")
 end)
 function pictures.bg_factoryyard_stillH3()  -- a fence, and the bicycles of those who were packed
@@ -91,21 +99,26 @@ function pictures.bg_factoryyard_stillH3()  -- a fence, and the bicycles of thos
   end)
   plain "#54504c"
   for _, x in ipairs {110, 170, 520, 860} do
-    for side = -1, 1, 2 do circle(x + side * 24, 412, 18) end plain "#706860" for side = -1, 1, 2 do circle(x + side * 24, 412, 14) end plain "#54504c"
-    line(4, x - 24, 412, x - 8, 388, x + 16, 388, x + 24, 412) line(4, x - 8, 388, x, 412, x + 16, 388) line(4, x + 8, 378, x + 18, 378) plain "#706860"
+    for side = -1, 1, 2 do circle(x + side * 24, 412, 18) end plain "#706860"
+    for side = -1, 1, 2 do circle(x + side * 24, 412, 14) end plain "#54504c"
+    line(4, x - 24, 412, x - 8, 388, x + 16, 388, x + 24, 412) line(4, x - 8, 388, x, 412, x + 16, 388)
+    line(4, x + 8, 378, x + 18, 378) plain "#706860"
   end
   box(0, 430, 960, 310) plain "#4c4644"
-  for y = 440, 739, 30 do for x = 0, 959, 60 do if chance(x, y) < 0.6 then plate(x + y % 60, y, 54, 24, 8) end end end plain "#443f40"
+  for y = 440, 739, 30 do for x = 0, 959, 60 do if chance(x, y) < 0.6 then plate(x + y % 60, y, 54, 24, 8) end end end
+  plain "#443f40"
 end
 
 local function windows(c, light)
   for x = 40, 1240, 240 do plate(x, 40, 170, 110, 6) plain(c.bright) end
-  for x = 40, 1240, 240 do for k = 0, 2 do for j = 0, 1 do box(x + 8 + k * 53, 48 + j * 50, 46, 44) end end end plain(light)
+  for x = 40, 1240, 240 do for k = 0, 2 do for j = 0, 1 do box(x + 8 + k * 53, 48 + j * 50, 46, 44) end end end
+  plain(light)
 end
 local function hall(c, light)
   return wide(function()
     box(0, 0, 1280, 740) plain(c.wall)
-    for y = 0, 739, 40 do for x = 0, 1279, 80 do if chance(x, y) < 0.3 then box(x + y % 80, y, 76, 36) end end end plain(c.light)
+    for y = 0, 739, 40 do for x = 0, 1279, 80 do if chance(x, y) < 0.3 then box(x + y % 80, y, 76, 36) end end end
+    plain(c.light)
     windows(c, light)
     works(c.deep, c.bright)
   end)
@@ -118,7 +131,12 @@ local function tower_of_cartons(x, foot, rows, seed)
     local wide_, lean = 78 - row * 5 + chance(row, seed) * 16, (chance(seed, row) - 0.5) * 18
     box(x - wide_ / 2 + lean, foot - row * 46 - 44, wide_, 44) plain(row % 2 == 0 and "#6c5c5c" or "#625460")
     box(x - 4 + lean, foot - row * 46 - 44, 8, 20) plain "#847068"
-    if (row + seed) % 3 == 0 then placed(x + lean + 22, foot - row * 46 - 22, seed * 90, 0.9, 0.9, function() polygon(-9, 0, 0, -12, 9, 0) box(-3, 0, 6, 11) end) plain "#847068" end
+    if (row + seed) % 3 == 0 then
+      placed(x + lean + 22, foot - row * 46 - 22, seed * 90, 0.9, 0.9, function()
+        polygon(-9, 0, 0, -12, 9, 0) box(-3, 0, 6, 11)
+      end)
+      plain "#847068"
+    end
   end
 end
 function pictures.bg_packinghall_3()  -- 640 x 540
@@ -131,23 +149,29 @@ end
 
 walls("sortingtower", {"#2c1c2c", "#382434", "#442c3c", "#4e3444", "#6c4c58"}, function(c)
   masons.grid(96, 64, function(x, y, column, row)
-    plate(x + 2, y + 2, 92, 60, 4) plain((column + row) % 2 == 0 and c.light or c.wall) for k = 0, 1 do circle(x + 9 + k * 78, y + 9, 2) end plain(c.bright)
+    plate(x + 2, y + 2, 92, 60, 4) plain((column + row) % 2 == 0 and c.light or c.wall)
+    for k = 0, 1 do circle(x + 9 + k * 78, y + 9, 2) end plain(c.bright)
   end)
 end, function(c, frame)
   for i, x in ipairs {70, 230, 390} do  -- each in its own time
     local down = wave(frame / 8 + i * 0.33) * 26
     plate(x - 34, 30, 68, 110, 8) plain(c.bright) plate(x - 26, 38, 52, 94, 5) plain(c.dark)
     box(x - 7, 130, 14, 74 + down) plain "#8c6c70" plate(x - 28, 198 + down, 56, 22, 4) plain(c.bright)
-    plate(x - 40, 300, 80, 50, 6) plain(c.dark) for k = -1, 1 do circle(x + k * 22, 324, 6) plain((frame + i + k) % 4 == 0 and "#c09058" or c.bright) end
+    plate(x - 40, 300, 80, 50, 6) plain(c.dark)
+    for k = -1, 1 do circle(x + k * 22, 324, 6) plain((frame + i + k) % 4 == 0 and "#c09058" or c.bright) end
   end
   box(0, 346, 480, 12) plain(c.bright)
 end, function(c)
   for side = 0, 1 do  -- chutes
     local x = side * 320
-    polygon(x + 40, 0, x + 92, 0, x + 250, 270, x + 198, 270) polygon(x + 250, 270, x + 198, 270, x + 40, 540, x + 92, 540) plain(c.deep)
+    polygon(x + 40, 0, x + 92, 0, x + 250, 270, x + 198, 270)
+    polygon(x + 250, 270, x + 198, 270, x + 40, 540, x + 92, 540) plain(c.deep)
     line(4, x + 46, 0, x + 204, 270, x + 46, 540) plain(c.dark)
     for i, t in ipairs {0.1, 0.45, 0.7} do  -- what goes down there is smaller each time
-      placed(x + 66 + t * 158, t * 270, 60, 1, 1, function() box(-24 + i * 2, -22 + i * 2, 48 - i * 4, 34 - i * 3) plain "#74544c" box(-4, -22 + i * 2, 8, 34 - i * 3) plain "#947468" end)
+      placed(x + 66 + t * 158, t * 270, 60, 1, 1, function()
+        box(-24 + i * 2, -22 + i * 2, 48 - i * 4, 34 - i * 3) plain "#74544c"
+        box(-4, -22 + i * 2, 8, 34 - i * 3) plain "#947468"
+      end)
     end
     plate(x + 188, 250, 76, 40, 8) plain(c.deep) circle(x + 226, 270, 7) plain "#b88c5c"
   end
@@ -159,7 +183,8 @@ local function judges(marks)
   return function(c, frame)
     for i, x in ipairs {80, 240, 400} do
       plate(x - 66, 60, 132, 128, 10) plain(c.bright) plate(x - 57, 69, 114, 110, 5) plain "#747c58"
-      blob(x - 40, 190, x - 34, 136, x, 120, x + 34, 136, x + 40, 190) ellipse(x, 112, 21, 25) line(5, x, 90, x + 5, 76) mark(c.dark)
+      blob(x - 40, 190, x - 34, 136, x, 120, x + 34, 136, x + 40, 190)
+      ellipse(x, 112, 21, 25) line(5, x, 90, x + 5, 76) mark(c.dark)
       ellipse(x - 7, 110, 4, 3) ellipse(x + 8, 110, 4, 3) mark "#747c58"
       local mark_ = marks[i][frame + 1]
       if mark_ then plate(x + 14, 120, 38, 44, 3) plain "#a8a888" word(mark_, x + 33, 130, 4, 4.5) plain(c.dark) end
@@ -170,10 +195,17 @@ local function judges(marks)
   end
 end
 local olive = {"#20281c", "#2a3424", "#343f2c", "#3e4a34", "#586448"}
-walls("inspection", olive, masons.tiled, judges {{"4", "4", nil, "3"}, {nil, "5", "5", "5"}, {"2", nil, "2", "1"}}, function(c)
-  masons.pipes(c) for _, x in ipairs {200, 520} do box(x - 70, 30, 140, 16) plain(c.deep) box(x - 62, 42, 124, 6) plain "#98a074" end
-end)
-function pictures.bg_inspection_zero2() judges {{"0"}, {"0"}, {"0"}} ({dark = olive[2], light = olive[4], bright = olive[5]}, 0) end
+walls("inspection", olive, masons.tiled, judges {{"4", "4", nil, "3"}, {nil, "5", "5", "5"}, {"2", nil, "2", "1"}},
+      function(c)
+        masons.pipes(c)
+        for _, x in ipairs {200, 520} do
+          box(x - 70, 30, 140, 16) plain(c.deep)
+          box(x - 62, 42, 124, 6) plain "#98a074"
+        end
+      end)
+function pictures.bg_inspection_zero2()
+  judges {{"0"}, {"0"}, {"0"}} ({dark = olive[2], light = olive[4], bright = olive[5]}, 0)
+end
 
 -- ---- Dispatch: the sky through its roof, and what waits under it ----
 
@@ -184,7 +216,9 @@ function pictures.spr_industrial_overlay5(frame, row)  -- a crane with second th
   local t = wave(frame / row.frames)
   box(crane[1] - 22 + t * 30, crane[2] - 12, 44, 16) plain "#5c5870"
   swinging(crane[1] + t * 30, crane[2], -t * 7, function()
-    line(3, 0, 0, 0, 84) plain "#5c5870" box(-38, 84, 76, 52) plain "#7c6c70" box(-4, 84, 8, 52) box(-38, 106, 76, 5) mark "#988480"
+    line(3, 0, 0, 0, 84) plain "#5c5870"
+    box(-38, 84, 76, 52) plain "#7c6c70"
+    box(-4, 84, 8, 52) box(-38, 106, 76, 5) mark "#988480"
   end)
 end
 function pictures.spr_industrial_overlay6(frame, row)  -- parcels like it too
@@ -206,16 +240,19 @@ end
 
 pictures.bg_dispatch_still1 = wide(function()
   box(0, 0, 1280, 740) plain "#44405c"
-  for y = 240, 739, 36 do for x = 0, 1279, 36 do if (x + y) // 36 % 2 == 0 then box(x, y, 36, 36) end end end plain "#494562"
+  for y = 240, 739, 36 do for x = 0, 1279, 36 do if (x + y) // 36 % 2 == 0 then box(x, y, 36, 36) end end end
+  plain "#494562"
   for i = 0, 4 do  -- skylights: it is evening, and the last post has gone
     local x = i * 256
     polygon(x + 26, 30, x + 230, 30, x + 204, 120, x + 52, 120) plain "#8c7c98"
-    polygon(x + 34, 36, x + 222, 36, x + 212, 70, x + 44, 70) plain "#b88c98" polygon(x + 44, 74, x + 211, 74, x + 199, 114, x + 57, 114) plain "#d0a494"
+    polygon(x + 34, 36, x + 222, 36, x + 212, 70, x + 44, 70) plain "#b88c98"
+    polygon(x + 44, 74, x + 211, 74, x + 199, 114, x + 57, 114) plain "#d0a494"
     box(x + 125, 30, 6, 90) box(x + 80, 30, 5, 90) box(x + 172, 30, 5, 90) plain "#8c7c98"
     polygon(x + 60, 124, x + 196, 124, x + 150, 420, x - 40, 420) plain "#d0a49412"
   end
   box(0, crane[2] - 18, 1280, 8) plain "#5c5870"
-  box(wheel[1] - 6, wheel[2], 12, 300) line(10, wheel[1] - 60, 560, wheel[1], wheel[2], wheel[1] + 60, 560) plain "#38344c"
+  box(wheel[1] - 6, wheel[2], 12, 300) line(10, wheel[1] - 60, 560, wheel[1], wheel[2], wheel[1] + 60, 560)
+  plain "#38344c"
   bend(2, slide[1] - 120, slide[2] - 32, slide[1] - 10, slide[2] + 16, slide[1] + 92, slide[2] + 34) plain "#5c5870"
   box(slide[1] + 84, slide[2] + 20, 14, 420) box(slide[1] - 126, slide[2] - 44, 14, 480) plain "#38344c"
 end)
@@ -231,7 +268,11 @@ function pictures.bg_dispatch_2()  -- pigeon holes; one is taken
   box(4, 368, 250, 16) plain "#585470"
 end
 function pictures.bg_dispatch_3()
-  for _, x in ipairs {300} do box(x, 0, 44, 540) plain "#302c44" box(x + 6, 0, 5, 540) plain "#44405c" plate(x - 14, 0, 72, 30, 8) plate(x - 10, 486, 64, 60, 6) plain "#302c44" end
+  for _, x in ipairs {300} do
+    box(x, 0, 44, 540) plain "#302c44"
+    box(x + 6, 0, 5, 540) plain "#44405c"
+    plate(x - 14, 0, 72, 30, 8) plate(x - 10, 486, 64, 60, 6) plain "#302c44"
+  end
 end
 
 -- ---- The treasure and the secrets ----
@@ -240,13 +281,16 @@ walls("unpacked", {"#34284c", "#3e3058", "#483a62", "#52446c", "#6c5c80"}, mason
   for i = 0, 6 do  -- boxes in boxes; the last one is empty
     local half = 186 - i * 27
     box(240 - half, 200 - half * 0.8, half * 2, half * 1.6) plain(i % 2 == 0 and "#6c5460" or "#7c6068")
-    polygon(240 - half, 200 - half * 0.8, 240 - half - 12, 200 - half * 0.8 - 14, 240 - half * 0.3, 200 - half * 0.8) plain "#8c7070"
+    polygon(240 - half, 200 - half * 0.8, 240 - half - 12, 200 - half * 0.8 - 14, 240 - half * 0.3, 200 - half * 0.8)
+    plain "#8c7070"
   end
 end, function(c) box(0, 0, 640, 20) plain(c.deep) end)
 walls("boxingclub", {"#202c48", "#283654", "#304060", "#3a4a6c", "#546488"}, masons.boards, function(c)
   for i, x in ipairs {80, 240, 400} do  -- the champions: 1989, 1990, and the box
     plate(x - 56, 50, 112, 140, 5) plain(c.bright) plate(x - 48, 58, 96, 124, 3) plain(c.dark)
-    if i < 3 then plate(x - 20, 84, 40, 98, 18) plain "#8c6058" for side = -1, 1, 2 do circle(x + side * 32, 140 - i * 6, 14) end plain "#a05858"
+    if i < 3 then
+      plate(x - 20, 84, 40, 98, 18) plain "#8c6058"
+      for side = -1, 1, 2 do circle(x + side * 32, 140 - i * 6, 14) end plain "#a05858"
     else box(x - 34, 116, 68, 66) plain "#846c60" box(x - 5, 116, 10, 30) plain "#a08c78" end
   end
   for x = 30, 470, 52 do plate(x - 12, 270, 24, 34, 10) line(2, x, 230, x, 270) end plain "#704c5c"
@@ -254,7 +298,11 @@ end, masons.timbers)
 walls("chute", {"#14303c", "#1a3a46", "#214450", "#294e5a", "#40686f"}, masons.striped, function(c)
   for i, x in ipairs {60, 200, 340} do  -- all of them came back
     local y = i * 97 % 220 + 40
-    placed(x, y, i * 31 - 50, 1, 1, function() box(-46, -34, 92, 68) plain "#546468" box(-6, -34, 12, 68) plain "#6c7c7c" word("NO", 0, -14, 5, 5) plain "#8c5c5c" end)
+    placed(x, y, i * 31 - 50, 1, 1, function()
+      box(-46, -34, 92, 68) plain "#546468"
+      box(-6, -34, 12, 68) plain "#6c7c7c"
+      word("NO", 0, -14, 5, 5) plain "#8c5c5c"
+    end)
   end
 end, masons.pipes)
 
@@ -264,7 +312,9 @@ local function helmet() ellipse(0, -18, 24, 20) ellipse(2, -12, 32, 6) end
 local function bollard() plate(-9, -44, 18, 60, 6) plate(-13, -36, 26, 7, 3) end
 local function lunchbox() plate(-26, -26, 52, 40, 8) bend(5, -10, -26, 0, -40, 10, -26) end
 local function tape_roll() ellipse(0, -16, 21, 21) end
-local function carton(i) box(-24, -22 - i % 3 * 8, 48, 60) polygon(-24, -22 - i % 3 * 8, -40, -34 - i % 3 * 8, -18, -22 - i % 3 * 8) end
+local function carton(i)
+  box(-24, -22 - i % 3 * 8, 48, 60) polygon(-24, -22 - i % 3 * 8, -40, -34 - i % 3 * 8, -18, -22 - i % 3 * 8)
+end
 local function bolt() box(-7, -34, 14, 50) plate(-15, -40, 30, 14, 3) end
 local function nut() circle(0, -10, 17) end
 local function letterbox() plate(-20, -44, 40, 70, 14) end
@@ -290,8 +340,14 @@ end
 function pictures.bg_industrial_lamps(frame)
   for i, x in ipairs {200, 680} do
     at(x, 190, 1, function()
-      placed(0, 0, frame * 30 + i * 40, 1, 1, function() polygon(0, 0, 380, -84, 380, 84) polygon(0, 0, -380, -84, -380, 84) end) plain "#ff443c24"
-      box(-3, -190, 6, 180) plain "#40242c" plate(-20, -22, 40, 12, 4) plain "#40242c" ellipse(0, -4, 15, 15) plain "#e0483c" ellipse(-4, -8, 5, 5) plain "#ffa080"
+      placed(0, 0, frame * 30 + i * 40, 1, 1, function()
+        polygon(0, 0, 380, -84, 380, 84) polygon(0, 0, -380, -84, -380, 84)
+      end)
+      plain "#ff443c24"
+      box(-3, -190, 6, 180) plain "#40242c"
+      plate(-20, -22, 40, 12, 4) plain "#40242c"
+      ellipse(0, -4, 15, 15) plain "#e0483c"
+      ellipse(-4, -8, 5, 5) plain "#ffa080"
     end)
   end
 end

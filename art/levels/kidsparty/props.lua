@@ -1,20 +1,29 @@
 -- What stands about at the party. The signs are by those who are hiding, and cannot keep quiet.
 
 props.signs("kidsparty", "kidsparty_", {
-  welcome = {"paper", "red", 72}, count = {"paper", "dark", 72}, sleep = {"red", "paper", 72}, today = {"gold", "dark", 72},
-  tidy = {"paper", "red", 72}, rafters = {"paper", "dark", 72}, wish = {"gold", "dark", 72}, quiet = {"paper", "dark", 72},
+  welcome = {"paper", "red", 72}, count = {"paper", "dark", 72},
+  sleep = {"red", "paper", 72}, today = {"gold", "dark", 72},
+  tidy = {"paper", "red", 72}, rafters = {"paper", "dark", 72},
+  wish = {"gold", "dark", 72}, quiet = {"paper", "dark", 72},
   toys = {"paper", "red", 72}, race = {"red", "paper", 72},
   chairs = {"gold", "dark", 72}, seat = {"red", "paper", 72},
 })
 
 function pictures.spr_kidsparty_banner()  -- between two candles, and a letter has fallen off
-  for side = -1, 1, 2 do plate(side * 268 - 12, -190, 24, 190, 6) props.soft "paper" for y = -170, -20, 30 do polygon(side * 268 - 12, y, side * 268 + 12, y - 12, side * 268 + 12, y, side * 268 - 12, y + 12) end props.tint "red" end
+  for side = -1, 1, 2 do
+    plate(side * 268 - 12, -190, 24, 190, 6) props.soft "paper"
+    for y = -170, -20, 30 do
+      polygon(side * 268 - 12, y, side * 268 + 12, y - 12, side * 268 + 12, y, side * 268 - 12, y + 12)
+    end
+    props.tint "red"
+  end
   bend(4, -268, -182, 0, -140, 268, -182) props.soft "wood"
   local letters = props.words_of("kidsparty_banner")[1]
   for i = 1, #letters do
     local x = (i - (#letters + 1) / 2) * 60
     placed(x, i == 6 and -20 or -152 + (1 - (x / 268) ^ 2) * 14, i == 6 and 24 or (i % 2) * 8 - 4, 1, 1, function()
-      plate(-25, 0, 50, 62, 5) props.soft(({"red", "gold", "green"})[i % 3 + 1]) word(letters:sub(i, i), 0, 10, 7, 7) props.tint "paper"
+      plate(-25, 0, 50, 62, 5) props.soft(({"red", "gold", "green"})[i % 3 + 1])
+      word(letters:sub(i, i), 0, 10, 7, 7) props.tint "paper"
     end)
   end
 end
@@ -22,11 +31,14 @@ end
 -- ---- What is lit, and so lies before the veil: a landmark for each tier, and the lamps ----
 
 local function lit(colour, shade) cover("anywhere", colour, shade, 4, 5, "#40304c", 1) end
-local function glow(x, y, size, colour) for i = 1, 3 do circle(x, y, size * (1.3 - i * 0.3)) plain(colour .. "18") end end
+local function glow(x, y, size, colour)
+  for i = 1, 3 do circle(x, y, size * (1.3 - i * 0.3)) plain(colour .. "18") end
+end
 local function flame(x, y, size, frame)
   glow(x, y - size, size * 4, "#ffd060")
   placed(x, y, (frame - 1) * 5, 1, 1, function()
-    blob(-size * 0.5, -size * 0.4, 0, -size * 2.2 - frame * size * 0.1, size * 0.5, -size * 0.4, 0, 0) plain "#f0a040" ellipse(0, -size * 0.6, size * 0.26, size * 0.5) plain "#fff0c0"
+    blob(-size * 0.5, -size * 0.4, 0, -size * 2.2 - frame * size * 0.1, size * 0.5, -size * 0.4, 0, 0) plain "#f0a040"
+    ellipse(0, -size * 0.6, size * 0.26, size * 0.5) plain "#fff0c0"
   end)
 end
 
@@ -37,27 +49,44 @@ function pictures.spr_kidsparty_lights(frame)  -- bulbs on a wire, every other o
   for i = 0, 7 do
     local x, colour = 30 + i * 60, ({"#f0c860", "#e87890", "#78c8d0", "#a0d080"})[i % 4 + 1]
     if i % 2 == frame then glow(x, hang(x) + 13, 30, colour) end
-    box(x - 3, hang(x) - 1, 6, 7) plain "#3c2c50" ellipse(x, hang(x) + 13, 6, 8) plain(i % 2 == frame and colour or colour_between(colour, "#3c2c50", 0.45))
+    box(x - 3, hang(x) - 1, 6, 7) plain "#3c2c50"
+    ellipse(x, hang(x) + 13, 6, 8) plain(i % 2 == frame and colour or colour_between(colour, "#3c2c50", 0.45))
   end
 end
 
 function pictures.spr_kidsparty_presents()  -- the lowest tier: more than anybody can have wished for
   glow(0, -130, 150, "#ffc870")
-  for _, at in ipairs {{-66, 0, 120, 96, "#4c98a8", "#38748c", "#e8d8a8"}, {64, 0, 112, 80, "#9470b8", "#705094", "#e0b050"}, {-4, -92, 130, 84, "#d8a048", "#b07838", "#c04860"}, {10, -176, 76, 54, "#b85874", "#8c3c60", "#e8d8a8"}} do
+  for _, at in ipairs {{-66, 0, 120, 96, "#4c98a8", "#38748c", "#e8d8a8"},
+                       {64, 0, 112, 80, "#9470b8", "#705094", "#e0b050"},
+                       {-4, -92, 130, 84, "#d8a048", "#b07838", "#c04860"},
+                       {10, -176, 76, 54, "#b85874", "#8c3c60", "#e8d8a8"}} do
     local x, y, wide, high, colour, dark, ribbon = table.unpack(at)
-    box(x - wide / 2, y - high, wide, high) lit(colour, dark) box(x - 8, y - high, 16, high) box(x - wide / 2, y - high * 0.6, wide, 14) mark(ribbon)
-    plate(x - wide / 2 - 5, y - high - 8, wide + 10, 20, 4) lit(colour, dark) box(x - 8, y - high - 8, 16, 20) mark(ribbon)
+    box(x - wide / 2, y - high, wide, high) lit(colour, dark)
+    box(x - 8, y - high, 16, high) box(x - wide / 2, y - high * 0.6, wide, 14) mark(ribbon)
+    plate(x - wide / 2 - 5, y - high - 8, wide + 10, 20, 4)
+    lit(colour, dark) box(x - 8, y - high - 8, 16, 20) mark(ribbon)
   end
-  for side = -1, 1, 2 do blob(10, -238, 10 + side * 18, -272, 10 + side * 54, -270, 10 + side * 46, -244) lit("#e8d8a8", "#c0a880") end circle(10, -242, 11) lit("#e8d8a8", "#c0a880")
+  for side = -1, 1, 2 do
+    blob(10, -238, 10 + side * 18, -272, 10 + side * 54, -270, 10 + side * 46, -244)
+    lit("#e8d8a8", "#c0a880")
+  end
+  circle(10, -242, 11)
+  lit("#e8d8a8", "#c0a880")
 end
 
 function pictures.spr_kidsparty_trifle()  -- the second: one portion
   glow(0, -190, 150, "#b0f0c8")
   ellipse(0, -6, 62, 9) box(-8, -64, 16, 60) lit("#b8d0dc", "#88a4bc")
   polygon(-92, -270, 92, -270, 58, -60, -58, -60) lit("#c8dce4", "#98b4c8")
-  for i, layer in ipairs {{"#d8a860", 40}, {"#c84c68", 34}, {"#74b06c", 48}, {"#e8d8b0", 26}, {"#c84c68", 40}} do box(-84, -74 - i * 36, 168, layer[2]) mark(layer[1]) end
+  for i, layer in ipairs {{"#d8a860", 40}, {"#c84c68", 34}, {"#74b06c", 48}, {"#e8d8b0", 26}, {"#c84c68", 40}} do
+    box(-84, -74 - i * 36, 168, layer[2]) mark(layer[1])
+  end
   polygon(-76, -256, -60, -256, -48, -80, -56, -80) mark "#ffffff50"
-  for _, at in ipairs {{-62, -276, 30}, {58, -278, 32}, {0, -284, 42}, {-26, -314, 26}, {24, -318, 26}, {0, -338, 18}} do circle(table.unpack(at)) end lit("#f4e8d8", "#d0b8c0")
+  for _, at in ipairs {{-62, -276, 30}, {58, -278, 32}, {0, -284, 42}, {-26, -314, 26},
+                       {24, -318, 26}, {0, -338, 18}} do
+    circle(table.unpack(at))
+  end
+  lit("#f4e8d8", "#d0b8c0")
   bend(3, 2, -368, 10, -392, 30, -400) plain "#5c8c48" circle(0, -360, 15) lit("#c83c54", "#902c4c")
 end
 
@@ -67,10 +96,17 @@ function pictures.spr_kidsparty_fountain(frame)  -- the third: it runs all night
   for i, at in ipairs {{-60, 104}, {-170, 70}, {-264, 42}} do
     local y, wide = at[1], at[2]
     if i > 1 then  -- it falls into the next bowl
-      for k = -2.5, 2.5 do bend(10, k * wide * 0.34, y - 6, k * wide * 0.44, y + 20, k * wide * 0.46, y + 98) end lit("#8c5440", "#6c3c38")
-      for k = -2.5, 2.5 do local at = y + 16 + (frame * 22 + k * 26) % 66 line(4, k * wide * 0.45, at, k * wide * 0.46, at + 14) end mark "#c08860"
+      for k = -2.5, 2.5 do bend(10, k * wide * 0.34, y - 6, k * wide * 0.44, y + 20, k * wide * 0.46, y + 98) end
+      lit("#8c5440", "#6c3c38")
+      for k = -2.5, 2.5 do
+        local at = y + 16 + (frame * 22 + k * 26) % 66
+        line(4, k * wide * 0.45, at, k * wide * 0.46, at + 14)
+      end
+      mark "#c08860"
     end
-    blob(-wide, y - 8, wide, y - 8, wide * 0.5, y + 24, -wide * 0.5, y + 24) lit("#d0a860", "#a07c48") ellipse(0, y - 8, wide, 10) lit("#8c5440", "#6c3c38")
+    blob(-wide, y - 8, wide, y - 8, wide * 0.5, y + 24, -wide * 0.5, y + 24)
+    lit("#d0a860", "#a07c48") ellipse(0, y - 8, wide, 10)
+    lit("#8c5440", "#6c3c38")
   end
   for k = -1, 1 do ellipse(k * 9, -288 - (k == 0 and 10 or 0) - frame * 2, 9, 13) end lit("#8c5440", "#6c3c38")
 end
@@ -81,7 +117,9 @@ function pictures.spr_kidsparty_age(frame)  -- the top: whose birthday is it?
     placed(x, 0, i == 1 and -3 or 4, 1, 1, function()
       flame(0, -196, 17, (frame + i) % 3) line(3, 0, -184, 0, -200) plain "#584058"
       plate(-40, -14, 80, 14, 5) lit("#e8d0d8", "#b898b0")
-      word(sign, 0, -172, 24, 28) lit(i == 1 and "#d87098" or "#60a0b8", i == 1 and "#a84c80" or "#40789c") word(sign, -4, -174, 24, 5) mark(i == 1 and "#f0a8c0" or "#98ccd8")
+      word(sign, 0, -172, 24, 28)
+      lit(i == 1 and "#d87098" or "#60a0b8", i == 1 and "#a84c80" or "#40789c")
+      word(sign, -4, -174, 24, 5) mark(i == 1 and "#f0a8c0" or "#98ccd8")
     end)
   end
 end

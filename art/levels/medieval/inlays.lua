@@ -8,7 +8,8 @@ function pictures.spr_inlay_medieval_hoard()  -- all that it has saved up
   polygon(6, -10, 20, -42, 34, -30, 46, -38, 48, -10) solid "#58884c"
   line(9, 40, 12, 62, 10, 66, 26, 44, 34) ellipse(24, 12, 34, 24) solid(scales)
   line(12, 8, 6, -14, -12, -24, -6) blob(-12, -18, -30, -24, -36, -10, -58, -2, -56, 8, -30, 10, -14, 2) solid(scales)
-  polygon(-20, -18, -12, -34, -10, -16) solid(inlay.bone) inlay.looks(-29, -10, 0.65, "keen", {-1, 1}) circle(-52, 0, 1.5) mark(inlay.dark)
+  polygon(-20, -18, -12, -34, -10, -16) solid(inlay.bone)
+  inlay.looks(-29, -10, 0.65, "keen", {-1, 1}) circle(-52, 0, 1.5) mark(inlay.dark)
   circle(-36, 27, 10) solid(inlay.yellow) circle(-36, 27, 6) mark "#b88c38"
   line(8, 12, 20, -10, 34, -28, 33) solid(scales)
 end

@@ -64,14 +64,17 @@ pictures.spr_castle_kingshorse = function(frame)  -- it has a crown, and a hoof 
 end
 pictures.spr_castle_meter = function()
   line(7, 0, 0, 0, -60) soft "iron" plate(-17, -104, 34, 46, 12) soft "blue"
-  circle(0, -88, 10) tint "paper" word(words_of "medieval_castle_meter"[1], 0, -74, 1.1, 1.4) line(2, 0, -88, 6, -94) tint "dark"
+  circle(0, -88, 10) tint "paper"
+  word(words_of "medieval_castle_meter"[1], 0, -74, 1.1, 1.4) line(2, 0, -88, 6, -94) tint "dark"
 end
 pictures.spr_castle_clock = function()  -- knights punch it, as one would expect
   box(-62, -18, 124, 18) soft "iron" plate(-54, -196, 108, 182, 12) soft "wood"
   circle(0, -142, 44) soft "gold" circle(0, -142, 37) tint "paper"
   for turn = 0, 330, 30 do placed(0, -142, turn, 1, 1, box, -1.5, -35, 3, 7) end
   line(4, 0, -142, 0, -168) line(4, 0, -142, 18, -132) tint "dark"
-  box(-36, -82, 72, 8) flat "dark" box(-16, -96, 32, 22) flat "paper" word(words_of "medieval_castle_clock"[1], 0, -92, 2, 2.4) flat "red"
+  box(-36, -82, 72, 8) flat "dark"
+  box(-16, -96, 32, 22) flat "paper"
+  word(words_of "medieval_castle_clock"[1], 0, -92, 2, 2.4) flat "red"
   for i = 0, 4 do placed(0, -42, i * 72, 1, 1, line, 3, 0, 0, 6, -12, 2, -22) end flat "dark"  -- somebody was late
 end
 pictures.spr_castle_cards = function()
@@ -122,7 +125,8 @@ pictures.spr_castle_bars = function()
   for x = -88, 88, 22 do line(5, x, -94, x, -2) end box(-96, -70, 192, 6) box(-96, -22, 192, 6) soft "iron"
 end
 local function guard(x, y)  -- the duck from the moat
-  ellipse(x, y - 5, 20, 11) circle(x + 18, y - 22, 11) polygon(x - 20, y - 8, x - 28, y - 20, x - 8, y - 12) soft "cheese"
+  ellipse(x, y - 5, 20, 11) circle(x + 18, y - 22, 11)
+  polygon(x - 20, y - 8, x - 28, y - 20, x - 8, y - 12) soft "cheese"
   polygon(x + 27, y - 24, x + 42, y - 20, x + 27, y - 17) soft "orange"
   blob(x + 6, y - 26, x + 7, y - 38, x + 19, y - 42, x + 30, y - 36, x + 29, y - 27) soft "steel"
   circle(x + 22, y - 23, 1.8) plain "#342840"
@@ -144,7 +148,8 @@ pictures.spr_castle_whistle = function(frame)  -- time to go home
   end
   plain "#a8a4cc"
   if frame == 3 then return end
-  placed(0, -96 - frame * 4, frame % 2 * 10 - 5, 1, 1, word, words_of "medieval_castle_whistle"[1], 0, 0, 2.6, 3.4) flat "paper"
+  placed(0, -96 - frame * 4, frame % 2 * 10 - 5, 1, 1, word, words_of "medieval_castle_whistle"[1], 0, 0, 2.6, 3.4)
+  flat "paper"
 end
 
 -- ---- The armoury ----
@@ -293,7 +298,8 @@ pictures.spr_banquet_chandelier = function()
   end
 end
 pictures.spr_banquet_doormat = function()
-  polygon(-48, 0, -38, -16, 38, -16, 48, 0) soft "orange" word(words_of "medieval_banquet_doormat"[1], 0, -12, 1.5, 1.6) tint "dark"
+  polygon(-48, 0, -38, -16, 38, -16, 48, 0) soft "orange"
+  word(words_of "medieval_banquet_doormat"[1], 0, -12, 1.5, 1.6) tint "dark"
 end
 pictures.spr_banquet_feet = function()  -- a tapestry, and somebody behind it
   for x = -16, 16, 32 do blob(x - 10, 0, x - 9, -12, x + 4, -14, x + 16, -4, x + 15, 0) soft "orange" end

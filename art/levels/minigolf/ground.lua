@@ -12,7 +12,8 @@ end
 function edge_kinds.plywood(c)  -- its layers show, since it was sawn in a hurry
   box(-16, 2, 64, 11) kerb(c)
   for y = 4, 10, 3 do box(-16, y, 64, 1) end mark(c.kerb_dark)
-  plate(9, 3, 14, 8, 1) cover("anywhere", "#a8b0bc", "#788094", 0, 1, "ink", 1) circle(12, 7, 1) circle(20, 7, 1) mark "ink"
+  plate(9, 3, 14, 8, 1) cover("anywhere", "#a8b0bc", "#788094", 0, 1, "ink", 1)
+  circle(12, 7, 1) circle(20, 7, 1) mark "ink"
 end
 function edge_kinds.netting(c)
   for x = -16, 40, 8 do line(1.2, x, 4, x + 8, 15) line(1.2, x + 8, 4, x, 15) end plain(c.kerb_light)
@@ -29,7 +30,10 @@ function floor_kinds.turf(c, from, to, odd)  -- felt, striped, and a white line 
 end
 function floor_kinds.bunker(c, from, to, odd)  -- raked by somebody who had the time
   band(from, to, 11) inked(c.top, c.top_dark)
-  for x = -16, 32, 16 do bend(1.2, x, 6, x + 4, 4.5, x + 8, 6, x + 12, 7.5, x + 16, 6) bend(1.2, x, 10, x + 4, 8.5, x + 8, 10, x + 12, 11.5, x + 16, 10) end
+  for x = -16, 32, 16 do
+    bend(1.2, x, 6, x + 4, 4.5, x + 8, 6, x + 12, 7.5, x + 16, 6)
+    bend(1.2, x, 10, x + 4, 8.5, x + 8, 10, x + 12, 11.5, x + 16, 10)
+  end
   mark(c.top_dark) stripe(2, 2, c.top_light)
   if odd == 0 then circle(16, 1, 4) inked("#f4f4ec", "#b8b8c8") circle(15, 0, 1) circle(18, 1, 1) mark "#b8b8c8" end
 end
@@ -39,7 +43,8 @@ function floor_kinds.mat(c, from, to, odd)  -- for practice
   box(0, 12, 16, 3) mark "#f0c444"
 end
 function floor_kinds.bristles(c, from, to, odd)
-  for x = 2, 30, 4 do line(3, x, 10, x + (x + (odd or 0)) % 3 - 1, 16 + x % 3 * 2) end cover("anywhere", c.hem, c.hem, 0, 0, "ink", 1)
+  for x = 2, 30, 4 do line(3, x, 10, x + (x + (odd or 0)) % 3 - 1, 16 + x % 3 * 2) end
+  cover("anywhere", c.hem, c.hem, 0, 0, "ink", 1)
   band(from, to, 10) inked(c.top, c.top_dark) stripe(2, 3, c.top_light)
   for x = 8, 24, 16 do circle(x, 8, 1.3) end mark "ink"
 end
@@ -62,7 +67,8 @@ masonry_kinds.plywood = {masonry_kinds.sheets[1], function(c, wide, high, luck) 
   box(1, 1, wide - 2, high - 2) cover("anywhere", c.face, c.dark, 2, 2)
   line(2, 4, 3, wide * 0.7, 3) mark(c.light)
   if luck > 0.45 then  -- and it comes off
-    blob(wide * luck * 0.6, 8, wide * luck * 0.6 + 16, 5, wide * luck * 0.6 + 20, 16, wide * luck * 0.6 + 6, 22) mark(c.light)
+    blob(wide * luck * 0.6, 8, wide * luck * 0.6 + 16, 5, wide * luck * 0.6 + 20, 16, wide * luck * 0.6 + 6, 22)
+    mark(c.light)
     bend(1, wide * luck * 0.6 + 4, 12, wide * luck * 0.6 + 16, 11) mark(c.dark)
   end
   for _, x in ipairs {5, wide - 5} do for _, y in ipairs {6, 26} do circle(x, y, 1.3) end end mark(c.dark)

@@ -12,7 +12,10 @@ local function board(hole, text, colour)
 end
 local function marshal(hole, shouts, frame)
   for side = -1, 1, 2 do line(11, side * 10, -36, side * 11, -6) end soft "dark"
-  if hole > 3 then plate(2, -36, 19, 34, 5) soft "paper" line(2, 4, -26, 20, -20) line(2, 4, -14, 20, -10) flat "iron" end
+  if hole > 3 then
+    plate(2, -36, 19, 34, 5) soft "paper"
+    line(2, 4, -26, 20, -20) line(2, 4, -14, 20, -10) flat "iron"
+  end
   if hole > 7 then line(5, -40, -76, -34, 0) line(5, -46, -76, -32, -76) soft "wood" end
   plate(-23, -90, 46, 58, 11) soft "red" box(-2, -84, 4, 48) flat "gold" polygon(-9, -90, 9, -90, 0, -74) flat "paper"
   if hole > 2 then bend(11, -18, -78, -26, -58, 4, -54) soft "paper" line(3, -18, -60, 12, -88) flat "paper"

@@ -36,25 +36,33 @@ local function topiary(c, n)  -- every winner since the founding, as he saw hims
   elseif n % 4 == 1 then  -- a ball on a tee
     circle(0, -78, 26) polygon(-12, -52, 12, -52, 4, -28, -4, -28)
   elseif n % 4 == 2 then  -- a swing
-    circle(4, -98, 13) ellipse(0, -62, 16, 28) line(8, 4, -76, 30, -88) line(5, 28, -90, -18, -126) ellipse(-22, -128, 9, 6)
+    circle(4, -98, 13) ellipse(0, -62, 16, 28) line(8, 4, -76, 30, -88)
+    line(5, 28, -90, -18, -126) ellipse(-22, -128, 9, 6)
   else for i = 0, 2 do circle(0, -46 - i * 28, 22 - i * 5) end end
   plain(c.leaf)
 end
 local function member(c, n)  -- his turn was yesterday
   line(5, -34, 0, -14, -34) line(5, 30, 0, 10, -34) line(8, -44, -52, -10, -22, 34, -24) plain(c.chair)
   ellipse(-2, -38, 26, 13) circle(-34, -58, 13) line(8, 18, -34, 44, -26) plain(c.coat)
-  if n % 2 == 0 then polygon(-50, -62, -34, -76, -18, -64) box(-52, -64, 40, 4) else polygon(-20, -58, 20, -64, 22, -44, -16, -38) end
+  if n % 2 == 0 then
+    polygon(-50, -62, -34, -76, -18, -64) box(-52, -64, 40, 4)
+  else
+    polygon(-20, -58, 20, -64, 22, -44, -16, -38)
+  end
   plain(c.hat)
 end
 
 -- ---- The lawn: noon, and nobody in a hurry ----
 
-local noon = {wall = "#a8acb8", trim = "#8c94a8", flag = "#b87868", lit = "#6c7c98", leaf = "#5c8c68", trunk = "#5c6858",
-              chair = "#8c9c88", coat = "#98846c", hat = "#c4bca4"}
+local noon = {wall = "#a8acb8", trim = "#8c94a8", flag = "#b87868", lit = "#6c7c98", leaf = "#5c8c68",
+              trunk = "#5c6858", chair = "#8c9c88", coat = "#98846c", hat = "#c4bca4"}
 pictures.bg_clublawn_still1 = scenery.wide(function()
   sky("#5890b0", "#689cb8", "#7ca8bc", "#90b4bc", "#a4bcb4", "#b0c0a8")
   circle(900, 130, 62) plain "#c0ccc4" circle(900, 130, 54) plain "#d4d8c8"  -- somebody has sliced the sun
-  for i = 0, 4 do for k = 0, 4 do if (i - 2) ^ 2 + (k - 2) ^ 2 < 7 then circle(860 + i * 20 + k % 2 * 8, 92 + k * 19, 4) end end end mark "#c0ccc4"
+  for i = 0, 4 do
+    for k = 0, 4 do if (i - 2) ^ 2 + (k - 2) ^ 2 < 7 then circle(860 + i * 20 + k % 2 * 8, 92 + k * 19, 4) end end
+  end
+  mark "#c0ccc4"
   clouds("#a8c0c4", 7, 250, 380)
 end)
 function pictures.bg_clublawn_clouds() clouds("#8cb0c0", 6, 50, 200) end
@@ -62,7 +70,9 @@ function pictures.bg_clublawn_stillH1()
   hills("#7ca890", 400, 60, 3)
   at(560, 400, 1.1, clubhouse, noon)
   hills("#6c9c80", 430, 26, 7)
-  for i, x in ipairs {130, 330, 800} do at(x, 430, 1, function() line(3, 0, 10, 0, -60) polygon(0, -60, 26, -52, 0, -44) end) plain "#a87c70" end
+  for i, x in ipairs {130, 330, 800} do
+    at(x, 430, 1, function() line(3, 0, 10, 0, -60) polygon(0, -60, 26, -52, 0, -44) end) plain "#a87c70"
+  end
 end
 function pictures.bg_clublawn_stillH3()
   for n, x in ipairs {60, 230, 420, 640, 870} do at(x, 484, 1.05, topiary, noon, n) end
@@ -97,24 +107,30 @@ pictures.bg_clublawn_sprinklers = spray "#c8ecf490"
 -- ---- The wonders: from the front ----
 
 local dusk = {wall = "#b08c84", trim = "#987478", flag = "#9c5c5c", lit = "#d8b078"}
-local function props_behind(colour, ...) for _, x in ipairs {...} do line(7, x, -90, x + 56, 30) end line(5, -50, 0, 60, 0) plain(colour) end
+local function props_behind(colour, ...)
+  for _, x in ipairs {...} do line(7, x, -90, x + 56, 30) end line(5, -50, 0, 60, 0) plain(colour)
+end
 local wonder = {
   function(c)
     props_behind(c.strut, 10, 40)
     polygon(-44, 30, -28, -120, 28, -120, 44, 30) plain(c.a) polygon(-38, -118, 38, -118, 0, -160) plain(c.b)
-    for turn = 20, 290, 90 do placed(0, -112, turn, 1, 1, function() box(-3, -84, 6, 84) box(3, -82, 18, 54) end) end plain(c.d)
+    for turn = 20, 290, 90 do placed(0, -112, turn, 1, 1, function() box(-3, -84, 6, 84) box(3, -82, 18, 54) end) end
+    plain(c.d)
     box(-10, -14, 20, 46) plain(c.dark)
   end,
   function(c)
     props_behind(c.strut, 0, 50)
-    box(-70, -70, 140, 100) for x = -82, 54, 136 do box(x, -120, 30, 150) for k = 0, 1 do box(x + k * 20, -132, 10, 14) end end
+    box(-70, -70, 140, 100)
+    for x = -82, 54, 136 do box(x, -120, 30, 150) for k = 0, 1 do box(x + k * 20, -132, 10, 14) end end
     for x = -50, 40, 22 do box(x, -82, 12, 14) end plain(c.b)
     masons.arch(0, -10, 44, 60) plain(c.dark) blob(10, -60, 40, -64, 46, -40, 20, -36) plain(c.a)
   end,
   function(c)
     props_behind(c.strut, 6, 44)
     polygon(-104, 30, -30, -118, -14, -110, 0, -120, 16, -108, 30, -118, 104, 30) plain(c.a)
-    polygon(-30, -118, -14, -110, 0, -120, 16, -108, 30, -118, 44, -90, 24, -70, 14, -86, 0, -56, -12, -84, -26, -74, -44, -90) plain(c.d)
+    polygon(-30, -118, -14, -110, 0, -120, 16, -108, 30, -118, 44, -90, 24, -70,
+            14, -86, 0, -56, -12, -84, -26, -74, -44, -90)
+    plain(c.d)
     for i = 0, 2 do circle(i * 22 - 20, -150 - i * 16, 16 + i * 4) end plain(c.smoke)
     for i = 0, 2 do box(i * 22 - 22, -190 - i * 16, 2, 44) end plain(c.strut)
   end,
@@ -138,7 +154,11 @@ end
 function pictures.bg_wonders_rakes()
   for i = 0, 7 do
     local x = i * 124 + 40
-    if i % 3 == 1 then circle(x, 56, 12) else line(5, x, 66, x + 8, 18) box(x - 8, 10, 34, 7) for k = 0, 4 do box(x - 7 + k * 7, 4, 3, 8) end end
+    if i % 3 == 1 then
+      circle(x, 56, 12)
+    else
+      line(5, x, 66, x + 8, 18) box(x - 8, 10, 34, 7) for k = 0, 4 do box(x - 7 + k * 7, 4, 3, 8) end
+    end
   end
   plain "#2a1820"
 end
@@ -154,7 +174,8 @@ end)
 local lamp_light = {wall = "#2c4064", trim = "#243658", flag = "#3c4c70", lit = "#c8b070"}
 local function floodlight(c, n)
   polygon(-30, -250, 30, -250, 190, 40, -190, 40) plain "#fff0b010"
-  for side = -1, 1, 2 do line(5, side * 16, 30, side * 5, -230) end for y = -200, 10, 42 do line(3, -12, y + 30, 12, y) end
+  for side = -1, 1, 2 do line(5, side * 16, 30, side * 5, -230) end
+  for y = -200, 10, 42 do line(3, -12, y + 30, 12, y) end
   plate(-44, -276, 88, 44, 5) plain(c.trim)
   for row = 0, 1 do for i = 0, 3 do circle(i * 20 - 30, -264 + row * 20, 7) end end plain "#dccc94"
 end
@@ -164,7 +185,10 @@ function pictures.bg_nightrange_stillH1()
   hills("#203858", 432, 20, 4)
   for i, mark_at in ipairs {"100", "200", "300", "LOST"} do
     local x = i * 230 - 110
-    at(x, 440, 1, function() box(-3, -40, 6, 50) plate(-36, -66, 72, 30, 4) plain "#4c6890" word(mark_at, 0, -58, 2.6, 3) plain "#182848" end)
+    at(x, 440, 1, function()
+      box(-3, -40, 6, 50) plate(-36, -66, 72, 30, 4) plain "#4c6890"
+      word(mark_at, 0, -58, 2.6, 3) plain "#182848"
+    end)
   end
 end
 function pictures.bg_nightrange_stillH3()  -- the nets, and what they have caught
@@ -183,7 +207,8 @@ end
 function pictures.bg_nightrange_buckets()
   for i = 0, 6 do
     local x = i * 140 + 50
-    polygon(x - 24, 24, x + 24, 24, x + 18, 66, x - 18, 66) for k = -1, 1 do circle(x + k * 13, 20, 8) end circle(x + 50, 58, 8)
+    polygon(x - 24, 24, x + 24, 24, x + 18, 66, x - 18, 66)
+    for k = -1, 1 do circle(x + k * 13, 20, 8) end circle(x + 50, 58, 8)
   end
   plain "#080c1a"
 end
@@ -192,8 +217,10 @@ end
 
 local tunnel = {"#20283c", "#283248", "#303c54", "#38445c", "#50607c"}
 local function drift(x, y, wide)
-  for row = 0, 4 do for i = 0, wide // 18 - row * 2 do circle(x + row * 18 + i * 18, y - row * 15, 9.5) end end plain "#7c8494"
-  for row = 0, 4 do for i = 0, wide // 18 - row * 2 do circle(x + row * 18 + i * 18 - 2, y - row * 15 - 2, 3) end end plain "#949cac"
+  for row = 0, 4 do for i = 0, wide // 18 - row * 2 do circle(x + row * 18 + i * 18, y - row * 15, 9.5) end end
+  plain "#7c8494"
+  for row = 0, 4 do for i = 0, wide // 18 - row * 2 do circle(x + row * 18 + i * 18 - 2, y - row * 15 - 2, 3) end end
+  plain "#949cac"
 end
 walls("ballreturn", tunnel, masonry(64, 32), function(c, frame)
   for _, y in ipairs {70, 420} do
@@ -202,28 +229,32 @@ walls("ballreturn", tunnel, masonry(64, 32), function(c, frame)
     for i = 0, 3 do circle(i * 240 + frame * 60 + 30, y + 21, 12) end plain "#949cac"  -- it never stops
   end
   drift(90, 410, 210) drift(610, 410, 150)
-  ellipse(460, 370, 34, 44) circle(460, 312, 26) plain "#746878" line(10, 436, 360, 410, 392) line(10, 484, 360, 508, 392) plain "#746878"
-  polygon(438, 326, 482, 326, 470, 384, 450, 384) plain "#949cac" polygon(436, 306, 484, 306, 476, 288, 444, 288) box(440, 304, 62, 6) plain "#8c5c54"
+  ellipse(460, 370, 34, 44) circle(460, 312, 26) plain "#746878"
+  line(10, 436, 360, 410, 392) line(10, 484, 360, 508, 392) plain "#746878"
+  polygon(438, 326, 482, 326, 470, 384, 450, 384) plain "#949cac"
+  polygon(436, 306, 484, 306, 476, 288, 444, 288) box(440, 304, 62, 6) plain "#8c5c54"
   for side = -1, 1, 2 do circle(460 + side * 9, 314, 3) end plain(c.deep)  -- he only went to look for his
   plate(700, 180, 170, 90, 6) plain(c.bright) plate(708, 188, 154, 74, 4) plain(c.deep)
   word("BALLS LOST", 785, 198, 2, 2.2) word("ALL", 785, 224, 4, 4.4) plain "#a88c44"
 end, function(c)
   for _, x in ipairs {140, 460} do
     box(x - 9, 0, 18, 540) plain(c.deep)
-    for y = 30, 539, 90 do circle(x, y, 26) end plain(c.deep) for y = 30, 539, 90 do for turn = 0, 150, 30 do placed(x, y, turn, 1, 1, box, -2, -24, 4, 48) end end plain(c.dark)
+    for y = 30, 539, 90 do circle(x, y, 26) end plain(c.deep)
+    for y = 30, 539, 90 do for turn = 0, 150, 30 do placed(x, y, turn, 1, 1, box, -2, -24, 4, 48) end end plain(c.dark)
   end
 end)
 
 -- ---- Cups, and where the demons sleep ----
 
-walls("trophyroom", {"#1c3430", "#24403a", "#2c4a42", "#34544a", "#4c7060"}, masons.lilies, masons.shelves(function(c, n)
-  local size = 0.8 + n % 3 * 0.15
-  placed(0, 0, 0, size, size, function()
-    blob(-15, -44, 15, -44, 11, -22, 3, -14, -3, -14, -11, -22) box(-9, -6, 18, 6) box(-2, -16, 4, 12)
-    line(3, -14, -40, -22, -38, -18, -26, -10, -24) line(3, 14, -40, 22, -38, 18, -26, 10, -24)
-  end)
-  plain(n % 4 == 0 and "#a08c50" or c.bright)
-end), masons.columns)
+walls("trophyroom", {"#1c3430", "#24403a", "#2c4a42", "#34544a", "#4c7060"},
+      masons.lilies, masons.shelves(function(c, n)
+        local size = 0.8 + n % 3 * 0.15
+        placed(0, 0, 0, size, size, function()
+          blob(-15, -44, 15, -44, 11, -22, 3, -14, -3, -14, -11, -22) box(-9, -6, 18, 6) box(-2, -16, 4, 12)
+          line(3, -14, -40, -22, -38, -18, -26, -10, -24) line(3, 14, -40, 22, -38, 18, -26, 10, -24)
+        end)
+        plain(n % 4 == 0 and "#a08c50" or c.bright)
+      end), masons.columns)
 walls("dormitory", {"#241c34", "#2c2440", "#362c4c", "#3e3456", "#564a74"}, boards, function(c)
   for _, bed in ipairs {{40, 150}, {260, 310}} do  -- do not wake
     local x, y = table.unpack(bed)

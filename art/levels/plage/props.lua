@@ -11,7 +11,8 @@ end
 
 for i, colour in ipairs {"#dc7c8c", "#b87c4c"} do  -- boulders of the beach, and boards of the ship
   pictures["spr_plage_debris" .. i] = function(frame)
-    placed(0, 0, frame * 70, 1, 1, polygon, -9, -5, 1, -10 + frame, 9, -3, 6, 7 - frame, -6, 8) thin(colour, colour_between(colour, "#280f14", 0.4))
+    placed(0, 0, frame * 70, 1, 1, polygon, -9, -5, 1, -10 + frame, 9, -3, 6, 7 - frame, -6, 8)
+    thin(colour, colour_between(colour, "#280f14", 0.4))
   end
 end
 

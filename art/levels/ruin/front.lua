@@ -30,15 +30,20 @@ local function falling(x, y, turn, size)
   end)
 end
 title_cards[2] = function()
-  for i, colour in ipairs {"#8c3c48", "#a84c4c", "#c46450", "#dc8458", "#eca468"} do box(0, (i - 1) * 92, 960, 600) plain(colour) end
+  for i, colour in ipairs {"#8c3c48", "#a84c4c", "#c46450", "#dc8458", "#eca468"} do
+    box(0, (i - 1) * 92, 960, 600) plain(colour)
+  end
   circle(200, 330, 120) plain "#f4c478"
   for i = 1, 12 do circle(chance(i) * 960, 400 + chance(i, 2) * 50, 50 + chance(i, 3) * 40) end plain "#c87c60"
   falling(90, 300, -36, 0.9) falling(290, 306, -20, 0.86) falling(468, 290, 62, 0.6)
   for i = 1, 16 do
-    placed(chance(i, 5) * 560, 60 + chance(i, 6) * 340, i * 40, 1, 1, polygon, -14, -8, 4, -16, 18, -2, 8, 13, -12, 10) bold("dust", 3, 2)
+    placed(chance(i, 5) * 560, 60 + chance(i, 6) * 340, i * 40, 1, 1, polygon, -14, -8, 4, -16, 18, -2, 8, 13, -12, 10)
+    bold("dust", 3, 2)
   end
   for i = 1, 11 do circle(i * 56 - 60, 448 - chance(i, 8) * 40, 34 + chance(i, 9) * 26) end bold("dust", 10, 3)
-  box(0, 462, 960, 80) bold("pepper", 0, 3) for x = 0, 959, 120 do box(x, 465, 60, 14) end mark "#9ce06c" box(0, 496, 960, 50) plain "#8c7458"
+  box(0, 462, 960, 80) bold("pepper", 0, 3)
+  for x = 0, 959, 120 do box(x, 465, 60, 14) end mark "#9ce06c"
+  box(0, 496, 960, 50) plain "#8c7458"
 
   line(12, 830, 468, 830, 330) bold("wood", 4, 3)
   placed(830, 276, 4, 1, 1, function()

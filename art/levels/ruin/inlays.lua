@@ -27,7 +27,9 @@ function pictures.spr_inlay_ruin_mummy()  -- dressing
   for y = -34, 18, 8 do line(1.5, -32, y + 4, 4, y) end mark "#a8a090"
   inlay.looks(-10, -24, 0.7, "half", {1, 0}, "#f0ece0")
   bend(5, 20, -8, 32, 10, 48, -18) plain "#f0ece0"
-  box(44, -36, 26, 4) box(66, -36, 4, 16) solid(inlay.iron) circle(54, -20, 14) solid "#f0ece0" circle(54, -20, 5) solid(inlay.timber)
+  box(44, -36, 26, 4) box(66, -36, 4, 16) solid(inlay.iron)
+  circle(54, -20, 14) solid "#f0ece0"
+  circle(54, -20, 5) solid(inlay.timber)
 end
 function pictures.spr_inlay_ruin_titan()  -- both hands are taken, and the mouse knows
   local stone = "#c8c4b0"
@@ -37,8 +39,10 @@ function pictures.spr_inlay_ruin_titan()  -- both hands are taken, and the mouse
         line(12, 7, 26, 32, 20, 28, 38) line(8, 26, 41, 38, 41) line(11, 14, 4, 38, -4, 36, -26) solid(stone)
       end)
     end
-    polygon(-22, -2, 22, -2, 14, 32, -14, 32) solid(stone) polygon(-17, 16, 17, 16, 20, 34, 0, 38, -20, 34) solid(inlay.blue)
-    ellipse(0, -12, 19, 20) solid(stone) placed(0, -16, 0, 1.2, 1.2, eyes.pinched) placed(0, -2, 0, 1.1, 1.1, mouths.grit)
+    polygon(-22, -2, 22, -2, 14, 32, -14, 32) solid(stone)
+    polygon(-17, 16, 17, 16, 20, 34, 0, 38, -20, 34) solid(inlay.blue)
+    ellipse(0, -12, 19, 20) solid(stone)
+    placed(0, -16, 0, 1.2, 1.2, eyes.pinched) placed(0, -2, 0, 1.1, 1.1, mouths.grit)
   end)
   box(-76, -46, 152, 13) solid(inlay.iron) for x = -70, 66, 17 do box(x, -43, 8, 7) end mark "#707890"
   for side = -1, 1, 2 do ellipse(side * 36 - 22, -31, 9, 5) end solid(stone)

@@ -4,15 +4,19 @@ local dull, soft, tint, shadow = props.dull, props.soft, props.tint, props.shado
 local lettering, words_of = props.lettering, props.words_of
 
 local marble = {"#c4bca4", "#9c9488"}
-local function stony(colour) cover("anywhere", colour or marble[1], colour and shade(colour) or marble[2], 3, 3, "#40304c", 1) end
+local function stony(colour)
+  cover("anywhere", colour or marble[1], colour and shade(colour) or marble[2], 3, 3, "#40304c", 1)
+end
 local function cut() mark(marble[2]) end
 
 -- ---- Signs ----
 
 props.signs("ruin", "", {
   lawn_past = {"paper", "red", 48}, lawn_tour = {"gold", "dark", 48}, lawn_coaches = {"blue", "paper", 50},
-  dig_brushes = {"paper", "dark"}, dig_whistle = {"wood", "paper"}, dig_spring = {"paper", "red"}, dig_roll = {"paper", "red"}, gorge_echo = {"paper", "dark", 44},
-  gorge_tape = {"paper", "red"}, gorge_stand = {"paper", "dark", 40}, temple_touch = {"red", "paper"}, temple_arms = {"wood", "paper"},
+  dig_brushes = {"paper", "dark"}, dig_whistle = {"wood", "paper"}, dig_spring = {"paper", "red"},
+  dig_roll = {"paper", "red"}, gorge_echo = {"paper", "dark", 44},
+  gorge_tape = {"paper", "red"}, gorge_stand = {"paper", "dark", 40},
+  temple_touch = {"red", "paper"}, temple_arms = {"wood", "paper"},
   shop_rubble = {"paper", "red"}, shop_till = {"gold", "dark"}, burial_patience = {"gold", "dark"},
   workshop_days = {"paper", "red"}, globe_price = {"paper", "red"}, museum_nose = {"gold", "dark"},
 })
@@ -20,7 +24,11 @@ props.signs("ruin", "", {
 -- A numbered plaque before everything that he will wreck, and what the guides make of it afterwards.
 -- It stands higher than what lies about, and than his hat.
 local function plaque(number, lines, hangs)
-  if hangs then line(3, -84, -130, -84, -116) line(3, 84, -130, 84, -116) else box(-62, -40, 9, 100) box(53, -40, 9, 100) end
+  if hangs then
+    line(3, -84, -130, -84, -116) line(3, 84, -130, 84, -116)
+  else
+    box(-62, -40, 9, 100) box(53, -40, 9, 100)
+  end
   soft "iron"
   plate(-124, -122, 248, 86, 8) soft "gold" plate(-118, -116, 236, 74, 5) soft "dark"
   placed(28, 0, 0, 1, 1, lettering, lines, 172, -114, -44, "paper")
@@ -57,7 +65,9 @@ end
 pictures.spr_lawn_column = function()
   box(-40, -14, 80, 14) stony()
   for i = 0, 3 do drum(i % 2 * 2 - 1, -14 - i * 52, 60 - i * 2, 52) end capital(0, -222)
-  placed(6, -122, -24, 1, 1, function() for turn = -45, 45, 90 do placed(0, 0, turn, 1, 1, plate, -20, -6, 40, 12, 5) end soft "pink" end)
+  placed(6, -122, -24, 1, 1, function()
+    for turn = -45, 45, 90 do placed(0, 0, turn, 1, 1, plate, -20, -6, 40, 12, 5) end soft "pink"
+  end)
 end
 pictures.spr_lawn_fallen = function()  -- the same, in pizza time
   box(-150, -14, 70, 14) stony()
@@ -113,14 +123,19 @@ end
 pictures.spr_dig_sieve = function()
   line(6, -52, 0, -26, -76) line(6, 52, 0, 26, -76) line(6, -52, 0, 52, 0) soft "wood"
   placed(0, -78, -8, 1, 1, function()
-    box(-54, -12, 108, 22) soft "wood" box(-47, -3, 94, 6) tint "steel" for x = -44, 44, 8 do box(x, -3, 2, 6) end tint "dark"
+    box(-54, -12, 108, 22) soft "wood"
+    box(-47, -3, 94, 6) tint "steel"
+    for x = -44, 44, 8 do box(x, -3, 2, 6) end tint "dark"
     circle(-20, -16, 8) soft "red" polygon(0, -12, 26, -12, 10, -34) soft "cheese" circle(34, -16, 6) soft "paper"
   end)
   for i = 0, 4 do circle(i * 13 - 26, -40 + i * 7 % 20, 2) end plain(dull.orange[2])
 end
 pictures.spr_dig_tools = function()  -- for delicate work, and for the rest
   for i = 0, 3 do
-    placed(-94 + i * 16, 0, i * 5 - 8, 1, 1, function() line(3, 0, -14, 0, -42) soft "wood" box(-4, -16, 8, 14) soft "paper" end)
+    placed(-94 + i * 16, 0, i * 5 - 8, 1, 1, function()
+      line(3, 0, -14, 0, -42) soft "wood"
+      box(-4, -16, 8, 14) soft "paper"
+    end)
   end
   for i, x in ipairs {6, 44, 82} do
     plate(x - 15, -104 + i % 2 * 10, 30, 104 - i % 2 * 10, 6) soft "red" box(x - 15, -52, 30, 14) tint "paper"
@@ -128,16 +143,23 @@ pictures.spr_dig_tools = function()  -- for delicate work, and for the rest
   end
 end
 pictures.spr_dig_barrow = function()
-  line(6, 40, -34, 92, -50) line(5, 34, -30, 44, 0) soft "wood" circle(-42, -14, 14) soft "dark" circle(-42, -14, 5) tint "steel"
+  line(6, 40, -34, 92, -50) line(5, 34, -30, 44, 0) soft "wood"
+  circle(-42, -14, 14) soft "dark"
+  circle(-42, -14, 5) tint "steel"
   for i = 0, 6 do circle(i * 14 - 44, -58 - chance(i) * 12, 13) end soft "orange"
-  placed(8, -74, -20, 1, 1, function() ellipse(0, 0, 16, 6) ellipse(-17, -4, 6, 6) ellipse(17, -4, 6, 6) soft "paper" end)
+  placed(8, -74, -20, 1, 1, function()
+    ellipse(0, 0, 16, 6) ellipse(-17, -4, 6, 6) ellipse(17, -4, 6, 6) soft "paper"
+  end)
   polygon(-62, -58, 58, -58, 36, -22, -34, -22) soft "blue"
 end
 pictures.spr_dig_fossil = function()  -- crust side up
   box(-88, -128, 176, 124) soft "wood" box(-80, -120, 160, 90) tint "dark"
   placed(0, -75, 0, 1, 1, function()
     for turn = 10, 330, 40 do
-      placed(0, 0, turn, 1, 1, function() polygon(0, -5, -10, -36, 10, -36) plain "#a89c80" circle(0, -27, 4) plain "#786c58" end)
+      placed(0, 0, turn, 1, 1, function()
+        polygon(0, -5, -10, -36, 10, -36) plain "#a89c80"
+        circle(0, -27, 4) plain "#786c58"
+      end)
     end
   end)
   lettering({"TODAY'S", "SPECIAL"}, 120, -28, -8, "paper")
@@ -153,7 +175,9 @@ end
 pictures.spr_gorge_telescope = function()  -- one coin shows what is left
   line(9, 0, 0, 0, -64) ellipse(0, -3, 26, 5) soft "iron"
   placed(0, -84, -14, 1, 1, function()
-    plate(-36, -15, 66, 30, 10) soft "steel" box(28, -18, 12, 36) soft "gold" for y = -7, 7, 14 do circle(-36, y, 6) end soft "dark"
+    plate(-36, -15, 66, 30, 10) soft "steel"
+    box(28, -18, 12, 36) soft "gold"
+    for y = -7, 7, 14 do circle(-36, y, 6) end soft "dark"
   end)
   box(-13, -62, 26, 26) soft "red" box(-2, -56, 4, 13) tint "dark"
 end
@@ -167,10 +191,12 @@ pictures.spr_gorge_photo = function()  -- put your head through
   box(-34, -82, 68, 7) tint "red"
 end
 pictures.spr_gorge_rail = function()
-  for x = -110, 110, 55 do line(6, x, 0, x, -50) end line(6, -118, -46, 14, -46, 70, -20) line(5, -118, -24, 118, -24) soft "iron"
+  for x = -110, 110, 55 do line(6, x, 0, x, -50) end line(6, -118, -46, 14, -46, 70, -20)
+  line(5, -118, -24, 118, -24) soft "iron"
 end
 pictures.spr_gorge_picnic = function()
-  polygon(-84, 0, 84, 0, 60, -14, -60, -14) soft "red" for x = -64, 56, 24 do polygon(x, 0, x + 11, 0, x + 9, -14, x + 1, -14) end tint "paper"
+  polygon(-84, 0, 84, 0, 60, -14, -60, -14) soft "red"
+  for x = -64, 56, 24 do polygon(x, 0, x + 11, 0, x + 9, -14, x + 1, -14) end tint "paper"
   box(-40, -48, 56, 36) soft "wood" bend(4, -36, -48, -12, -78, 12, -48) soft "wood"
   placed(40, -8, 0, 1, 1, house_mouse, "shut") circle(-56, -18, 8) soft "green"
 end
@@ -188,7 +214,9 @@ pictures.spr_gorge_pier = function()
   pier(480) box(-46, -360, 92, 12) box(-50, -16, 100, 16) box(-128, -480, 256, 14) plain "#a08898"
 end
 pictures.spr_gorge_stump = function()
-  pier(150) polygon(-40, -120, -40, -180, 40, -180, 40, -150, 12, -132, -4, -146, -20, -118) erase() box(-50, -16, 100, 16) plain "#a08898"
+  pier(150)
+  polygon(-40, -120, -40, -180, 40, -180, 40, -150, 12, -132, -4, -146, -20, -118) erase()
+  box(-50, -16, 100, 16) plain "#a08898"
   for i = 1, 6 do
     placed(chance(i, 3) * 200 - 100, -10, i * 40, 1, 1, polygon, -18, -8, 4, -16, 20, -2, 8, 12, -14, 10)
   end
@@ -213,7 +241,8 @@ pictures.spr_temple_waiter = function()  -- the tray has outlived the arms
 end
 pictures.spr_temple_mitten = function()  -- restored with what was there
   statue(function()
-    line(13, 28, -132, 58, -118, 60, -148) soft "blue" blob(50, -146, 46, -176, 62, -186, 74, -174, 72, -148) ellipse(46, -158, 7, 10) soft "red"
+    line(13, 28, -132, 58, -118, 60, -148) soft "blue"
+    blob(50, -146, 46, -176, 62, -186, 74, -174, 72, -148) ellipse(46, -158, 7, 10) soft "red"
     line(9, -28, -132, -56, -104) soft "wood" polygon(-54, -112, -76, -92, -64, -82) soft "wood"
   end)
 end
@@ -235,7 +264,9 @@ end
 pictures.spr_temple_head = function()  -- it rolled here by itself
   placed(0, -52, 24, 1, 1, function()
     ellipse(0, 0, 48, 54) stony()
-    for x = -20, 20, 40 do ellipse(x, -4, 11, 7) end box(-32, -18, 24, 4) box(8, -18, 24, 4) bend(4, -16, 32, 0, 26, 16, 34) cut()
+    for x = -20, 20, 40 do ellipse(x, -4, 11, 7) end box(-32, -18, 24, 4)
+    box(8, -18, 24, 4) bend(4, -16, 32, 0, 26, 16, 34)
+    cut()
     for i = -3, 3 do circle(i * 15, -44 + i * i * 2.4, 12) end stony()
   end)
 end
@@ -264,7 +295,9 @@ end
 pictures.spr_shop_counter = function()  -- the till is open, and so is its owner's sandwich
   box(-100, -58, 200, 58) soft "blue" for x = -86, 60, 46 do plate(x, -48, 36, 38, 4) end shadow "blue"
   box(-108, -68, 216, 12) soft "paper"
-  box(-60, -104, 62, 38) soft "red" polygon(-60, -104, 2, -104, -6, -130, -52, -130) soft "iron" box(-46, -124, 34, 12) tint "green"
+  box(-60, -104, 62, 38) soft "red"
+  polygon(-60, -104, 2, -104, -6, -130, -52, -130) soft "iron"
+  box(-46, -124, 34, 12) tint "green"
   for x = -50, -8, 14 do for y = -96, -78, 10 do box(x, y, 9, 6) end end tint "paper"
   polygon(34, -68, 84, -68, 76, -82, 42, -82) soft "orange" box(36, -76, 46, 4) tint "green"
 end
@@ -279,7 +312,9 @@ pictures.spr_shop_columns = function()  -- slightly smaller than life
   box(-74, -46, 148, 8) box(-66, -40, 8, 40) box(58, -40, 8, 40) soft "wood"
   for i = 0, 4 do
     local x = i * 28 - 56
-    box(x - 6, -84, 12, 38) box(x - 10, -90, 20, 7) box(x - 9, -50, 18, 5) stony() for at = -3, 3, 3 do box(x + at - 0.5, -82, 1, 30) end cut()
+    box(x - 6, -84, 12, 38) box(x - 10, -90, 20, 7) box(x - 9, -50, 18, 5)
+    stony()
+    for at = -3, 3, 3 do box(x + at - 0.5, -82, 1, 30) end cut()
   end
 end
 
@@ -289,7 +324,8 @@ pictures.spr_burial_urns = function()
   for i, x in ipairs {-46, 0, 46} do
     local lid = ({"cheese", "red", "green"})[i]
     blob(x - 12, 0, x - 22, -34, x - 12, -62, x + 12, -62, x + 22, -34, x + 12, 0) soft "plum"
-    box(x - 24, -38, 48, 5) tint "gold" circle(x, -74, 14) soft(lid) placed(x, -80, 0, 0.6, 0.6, eyes[i == 2 and "half" or "shut"], {0, 0})
+    box(x - 24, -38, 48, 5) tint "gold" circle(x, -74, 14) soft(lid)
+    placed(x, -80, 0, 0.6, 0.6, eyes[i == 2 and "half" or "shut"], {0, 0})
   end
 end
 pictures.spr_burial_sausage = function()  -- he was to be eaten in the next life
@@ -298,25 +334,31 @@ pictures.spr_burial_sausage = function()  -- he was to be eaten in the next life
   placed(54, -30, 0, 0.7, 0.7, eyes.shut)
 end
 pictures.spr_workshop_plans = function()
-  line(6, -56, 0, -40, -62) line(6, 56, 0, 40, -62) soft "wood" placed(0, -70, -6, 1, 1, box, -74, -7, 148, 12) soft "wood"
+  line(6, -56, 0, -40, -62) line(6, 56, 0, 40, -62) soft "wood"
+  placed(0, -70, -6, 1, 1, box, -74, -7, 148, 12) soft "wood"
   placed(0, -80, -6, 1, 1, function()
     box(-56, -6, 96, 6) soft "blue" circle(48, -5, 6) soft "blue"
     line(3, -30, -6, -20, -34) soft "cheese" placed(20, -6, 0, 0.8, 0.8, house_mouse, "half")
   end)
 end
 pictures.spr_workshop_plunger = function()
-  box(-30, -48, 60, 48) soft "red" box(-30, -30, 60, 6) tint "paper" line(5, 0, -46, 0, -78) line(8, -24, -80, 24, -80) soft "iron"
+  box(-30, -48, 60, 48) soft "red"
+  box(-30, -30, 60, 6) tint "paper"
+  line(5, 0, -46, 0, -78) line(8, -24, -80, 24, -80) soft "iron"
   bend(3, 30, -12, 60, -4, 78, -16, 104, -2) plain(dull.dark[1])
 end
 pictures.spr_globe_snowman = function()  -- in the style of the place
   drum(0, 0, 52, 40) drum(2, -40, 44, 36) ellipse(0, -92, 24, 22) soft "paper"
   placed(2, -98, 0, 0.9, 0.9, eyes.open, {1, 0}) polygon(4, -90, 34, -86, 4, -82) soft "orange"
-  line(4, -24, -60, -56, -84) line(4, 26, -62, 56, -78) soft "wood" ellipse(0, -112, 30, 5) box(-17, -136, 34, 24) soft "dark"
+  line(4, -24, -60, -56, -84) line(4, 26, -62, 56, -78) soft "wood"
+  ellipse(0, -112, 30, 5) box(-17, -136, 34, 24) soft "dark"
 end
 pictures.spr_museum_case = function()  -- the cushion is older than what lies on it
-  box(-60, -34, 120, 34) box(-68, -42, 136, 9) soft "wood" lettering(words_of "ruin_museum_case", 100, -32, -6, "cheese")
+  box(-60, -34, 120, 34) box(-68, -42, 136, 9) soft "wood"
+  lettering(words_of "ruin_museum_case", 100, -32, -6, "cheese")
   ellipse(0, -50, 36, 9) soft "red"
-  box(-58, -172, 116, 130) plain "#c8e0f028" box(-58, -172, 4, 130) box(54, -172, 4, 130) box(-62, -178, 124, 8) soft "gold"
+  box(-58, -172, 116, 130) plain "#c8e0f028"
+  box(-58, -172, 4, 130) box(54, -172, 4, 130) box(-62, -178, 124, 8) soft "gold"
   line(5, -40, -70, -14, -150) line(2, -28, -64, -4, -140) plain "#e8f4f838"
 end
 pictures.spr_museum_face = function()  -- it would like to smell the flowers again

@@ -9,14 +9,19 @@ local wood, gold = "#d89850", "#f0b848"
 
 tiles("ruingroup", {
   lawn = {"spoils", "#d4c094", "#2c2430", "lawn", "#5cb83c", "plank", shelf = wood, edge = "flutes", kerb = "#f0e4c4"},
-  dig = {"boulders", "#bc8434", "#26160f", "boards", "#f4cc80", "bamboo", shelf = "#d8c868", edge = "poles", kerb = "#c8884c"},
-  gorge = {"beds", "#c0646c", "#2a121e", "grass", "#50c8a0", "plank", shelf = "#d0a878", edge = "ledges", kerb = "#e09c90"},
-  temple = {"marble", "#3c9474", "#0c1c1c", "mosaic", "#f4e4b8", "runner", hem = "#d08c38", edge = "meander", kerb = "#e0b450"},
+  dig = {"boulders", "#bc8434", "#26160f", "boards", "#f4cc80", "bamboo",
+         shelf = "#d8c868", edge = "poles", kerb = "#c8884c"},
+  gorge = {"beds", "#c0646c", "#2a121e", "grass", "#50c8a0", "plank", shelf = "#d0a878",
+           edge = "ledges", kerb = "#e09c90"},
+  temple = {"marble", "#3c9474", "#0c1c1c", "mosaic", "#f4e4b8", "runner",
+            hem = "#d08c38", edge = "meander", kerb = "#e0b450"},
   giftshop = {"glazed", "#c8d0dc", "#1c2030", "carpet", "#e0508c", "truss", hem = gold, shelf = "#f0f0f8"},
   burial = {"spoils", "#8c80c0", "#14102c", "ledge", "#f0dcb0", "plank", edge = "meander", kerb = "#c8b4e0"},
   workshop = {"planks", "#c87c40", "#24120f", "girder", "#f0b440", "truss", edge = "poles", kerb = "#d8a058"},
-  snowglobe = {"sheets", "#c04c50", "#280c18", "drips", "#f4f8ff", "loaf", shelf = "#f4f8ff", edge = "crust", kerb = "#f0c050"},
-  museum = {"marble", "#9c7c70", "#1c1218", "carpet", "#a83c58", "runner", hem = gold, edge = "flutes", kerb = "#d8c8a8"},
+  snowglobe = {"sheets", "#c04c50", "#280c18", "drips", "#f4f8ff", "loaf",
+               shelf = "#f4f8ff", edge = "crust", kerb = "#f0c050"},
+  museum = {"marble", "#9c7c70", "#1c1218", "carpet", "#a83c58", "runner",
+            hem = gold, edge = "flutes", kerb = "#d8c8a8"},
 })
 
 -- ---- What stood here once. (0, 0) is its foot, `c` its wall, shade and light ----
@@ -39,7 +44,9 @@ end
 -- Its gable is a slice, with everything on it.
 local function temple(c, fallen)
   for i = 0, 2 do box(-120 + i * 8, -i * 8 - 4, 240 - i * 16, 12) end plain(c[1])
-  for x = -90, 90, 36 do placed(x, -20, 0, 0.9, 0.9, column, c, fallen and 40 or 88, fallen and x % 72 == 18, fallen) end
+  for x = -90, 90, 36 do
+    placed(x, -20, 0, 0.9, 0.9, column, c, fallen and 40 or 88, fallen and x % 72 == 18, fallen)
+  end
   placed(fallen and -34 or 0, fallen and -26 or -112, fallen and 14 or 0, 1, 1, function()
     box(-112, -12, 224, 16) polygon(-112, -12, 0, -72, 112, -12) plain(c[1])
     polygon(-80, -18, 0, -60, 80, -18) mark(c[2])
@@ -50,9 +57,14 @@ end
 local function arena(c)
   for floor = 0, 2 do
     local half, y = 190 - floor * 10, -floor * 46
-    if floor < 2 then box(-half, y - 46, half * 2, 54) else box(-half, y - 46, half * 0.9, 54) polygon(-half * 0.1 - 2, y - 46, 30, y, -half * 0.1 - 2, y) end
+    if floor < 2 then
+      box(-half, y - 46, half * 2, 54)
+    else
+      box(-half, y - 46, half * 0.9, 54) polygon(-half * 0.1 - 2, y - 46, 30, y, -half * 0.1 - 2, y)
+    end
     plain(c[1])
-    for x = -half + 18, floor < 2 and half - 20 or -40, 34 do box(x, y - 24, 16, 26) circle(x + 8, y - 24, 8) end mark(c[2])
+    for x = -half + 18, floor < 2 and half - 20 or -40, 34 do box(x, y - 24, 16, 26) circle(x + 8, y - 24, 8) end
+    mark(c[2])
     box(-half - 4, y - 46, floor < 2 and half * 2 + 8 or half * 0.9, 6) plain(c[3])
   end
 end
@@ -63,12 +75,14 @@ end
 local function lemon_sun(x, y, size, rind, flesh, light)
   circle(x, y, size) plain(rind) circle(x, y, size * 0.88) plain(light)
   for turn = 0, 315, 45 do
-    placed(x, y, turn + 10, 1, 1, blob, -2, -size * 0.12, -size * 0.26, -size * 0.7, 0, -size * 0.82, size * 0.26, -size * 0.7)
+    placed(x, y, turn + 10, 1, 1, blob, -2, -size * 0.12, -size * 0.26, -size * 0.7,
+           0, -size * 0.82, size * 0.26, -size * 0.7)
   end
   plain(flesh)
 end
 local function coach(c)  -- on its way round, with everybody at one window
-  plate(-44, -38, 92, 32, 7) plain(c[1]) for x = -36, 24, 15 do plate(x, -33, 12, 12, 2) end plate(39, -33, 9, 16, 2) mark(c[3])
+  plate(-44, -38, 92, 32, 7) plain(c[1])
+  for x = -36, 24, 15 do plate(x, -33, 12, 12, 2) end plate(39, -33, 9, 16, 2) mark(c[3])
   box(-44, -14, 92, 4) mark(c[2]) circle(-24, -5, 7) circle(28, -5, 7) plain "#2c3444"
 end
 
@@ -133,24 +147,31 @@ local function layers(c)
     end
     line(({9, 5, 12, 4, 7, 14, 5})[i], table.unpack(outline)) plain(colour)
   end
-  for i = 1, 9 do ellipse(14 + chance(i, 1) * 164, 14 + chance(i, 2) * 164, 3 + i % 3 * 2, 2 + i % 2) end plain(c.bright)
+  for i = 1, 9 do ellipse(14 + chance(i, 1) * 164, 14 + chance(i, 2) * 164, 3 + i % 3 * 2, 2 + i % 2) end
+  plain(c.bright)
 end
 walls("dig", {"#241f3a", "#2e2a48", "#383454", "#423e60", "#5c5878"}, layers, function(c)
   placed(150, 130, 12, 1, 1, function()  -- somebody had one slice
     circle(0, 0, 78) plain(c.bright) circle(0, 0, 65) plain(c.light)
     for turn = 0, 315, 45 do placed(0, 0, turn, 1, 1, line, 3, 0, 0, 0, -76) end mark(c.dark)
     for turn = 22, 300, 45 do
-      placed(0, 0, turn, 1, 1, function() circle(0, -42, 11) plain(c.bright) bend(2, 6, -42, 0, -49, -6, -42, 0, -37, 3, -42) mark(c.dark) end)
+      placed(0, 0, turn, 1, 1, function()
+        circle(0, -42, 11) plain(c.bright)
+        bend(2, 6, -42, 0, -49, -6, -42, 0, -37, 3, -42) mark(c.dark)
+      end)
     end
     polygon(0, 0, -6, -90, -80, -62) erase()
   end)
-  for i, x in ipairs {330, 358, 386} do box(x, 268 + i * 4, 8, 50) ellipse(x + 4, 268 + i * 4, 8, 6) end  -- a rib, or a rack
+  -- A rib, or a rack
+  for i, x in ipairs {330, 358, 386} do box(x, 268 + i * 4, 8, 50) ellipse(x + 4, 268 + i * 4, 8, 6) end
   line(7, 318, 296, 408, 300) plain(c.light)
 end, function(c)
   timbers(c)
   for _, x in ipairs {360, 560} do
     for size = 90, 40, -25 do circle(x, 190, size) plain "#f0a04812" end
-    box(x - 1, 0, 3, 170) plain(c.deep) plate(x - 12, 168, 24, 32, 6) plain "#a87840" plate(x - 7, 174, 14, 20, 4) plain "#d8b068"
+    box(x - 1, 0, 3, 170) plain(c.deep)
+    plate(x - 12, 168, 24, 32, 6) plain "#a87840"
+    plate(x - 7, 174, 14, 20, 4) plain "#d8b068"
   end
 end)
 
@@ -158,14 +179,17 @@ function pictures.bg_dig_buckets()  -- they go round all day, and bring up sand 
   box(0, 96, 960, 3) plain "#5c5878"
   for i = 0, 7 do
     local x = i * 120 + 40
-    line(2, x, 98, x, 116) plain "#5c5878" ellipse(x, 119, 14, 6) plain "#8c6c44" polygon(x - 16, 118, x + 16, 118, x + 11, 142, x - 11, 142) plain "#54506c"
+    line(2, x, 98, x, 116) plain "#5c5878"
+    ellipse(x, 119, 14, 6) plain "#8c6c44"
+    polygon(x - 16, 118, x + 16, 118, x + 11, 142, x - 11, 142) plain "#54506c"
   end
 end
 
 function pictures.bg_dig_spades()  -- before the ground, at the room's lower edge
   for i = 0, 5 do
     local x = i * 160 + 40
-    circle(x, 74, 34 + i % 2 * 8) line(5, x + 26, 60, x + 38 + i % 2 * 8, 6) line(6, x + 30 + i % 2 * 8, 6, x + 46 + i % 2 * 8, 8)
+    circle(x, 74, 34 + i % 2 * 8) line(5, x + 26, 60, x + 38 + i % 2 * 8, 6)
+    line(6, x + 30 + i % 2 * 8, 6, x + 46 + i % 2 * 8, 8)
     if i % 2 == 0 then plate(x + 66, 34, 34, 40, 9) end
   end
   plain "#17111f"
@@ -190,7 +214,8 @@ local function arches(c, fallen)  -- 960 wide, in eight; its water still runs, a
   for x = 0, 960, 120 do box(x - 15, 200, 4, 540) end plain(c[3])
   for x = 0, 960, 120 do box(x + 8, 200, 7, 540) end plain(c[2])
   if fallen then
-    polygon(260, 150, 480, 150, 500, 330, 400, 300, 380, 420, 250, 400) polygon(700, 150, 930, 150, 910, 360, 720, 330) erase()
+    polygon(260, 150, 480, 150, 500, 330, 400, 300, 380, 420, 250, 400)
+    polygon(700, 150, 930, 150, 910, 360, 720, 330) erase()
   else
     polygon(496, 150, 580, 150, 590, 330, 500, 300) erase()
   end
@@ -212,18 +237,28 @@ local road = {"#a49a94", "#90867f", "#b8aea4"}
 function pictures.bg_gorge_stillH1() arches(road) end
 function pictures.bg_gorge_fallenH1() arches(road, true) end
 function pictures.bg_gorge_mist()
-  around(function() for i = 1, 12 do ellipse(chance(i, 1) * 960, 330 + chance(i, 2) * 300, 150 + chance(i) * 90, 16 + chance(i, 4) * 16) end end)
+  around(function()
+    for i = 1, 12 do
+      ellipse(chance(i, 1) * 960, 330 + chance(i, 2) * 300, 150 + chance(i) * 90, 16 + chance(i, 4) * 16)
+    end
+  end)
   plain "#b8ccc8"
 end
 function pictures.bg_gorge_stillH3()
   at(60, 0, 1, cliff, "#706c88", "#66627e", 0, 300, 2) at(540, 0, 1, cliff, "#706c88", "#66627e", 0, 360, 7)
-  for _, x in ipairs {110, 590} do around(function() bend(5, x, x == 110 and 300 or 360, x + 14, 280, x + 4, 250) circle(x - 6, 246, 16) circle(x + 18, 250, 13) end) end
+  for _, x in ipairs {110, 590} do
+    around(function()
+      bend(5, x, x == 110 and 300 or 360, x + 14, 280, x + 4, 250) circle(x - 6, 246, 16) circle(x + 18, 250, 13)
+    end)
+  end
   plain "#4c7878"
 end
 function pictures.bg_gorge_ferns()
   for i = 1, 12 do
     local x = 20 + i * 76
-    for side = -1, 1, 2 do for n = 1, 3 do bend(5, x, 68, x + side * n * 9, 36 + n * 4, x + side * n * 17, 40 + n * 9) end end
+    for side = -1, 1, 2 do
+      for n = 1, 3 do bend(5, x, 68, x + side * n * 9, 36 + n * 4, x + side * n * 17, 40 + n * 9) end
+    end
   end
   plain "#221826"
 end
@@ -240,7 +275,8 @@ local function waiter(c, carries, panics)  -- in profile, as was the fashion
   ellipse(4, -128, 15, 17) polygon(16, -132, 26, -124, 16, -121) box(-2, -116, 10, 14) plain "#84503c"
   blob(-14, -126, -12, -148, 8, -148, 12, -136, -2, -132, -6, -114) plain(c.deep)
   polygon(-18, -104, 20, -104, 12, -60, 24, -26, -22, -26, -10, -60) plain "#94805c"
-  box(-13, -64, 26, 6) plain "#7c4034" box(-14, -26, 8, 24) box(10, -26, 8, 24) box(-14, -6, 18, 6) box(10, -6, 18, 6) plain "#84503c"
+  box(-13, -64, 26, 6) plain "#7c4034"
+  box(-14, -26, 8, 24) box(10, -26, 8, 24) box(-14, -6, 18, 6) box(10, -6, 18, 6) plain "#84503c"
   if panics then line(7, -14, -98, -38, -116, -34, -150) else line(7, -14, -98, -36, -78, -22, -58) end
   line(7, 16, -98, 40, -96, 46, panics and -150 or -122) plain "#84503c"
   ellipse(11, -130, panics and 5 or 3, panics and 5 or 2) plain(c.deep)
@@ -251,7 +287,9 @@ local red_shades = {deep = "#34141c", dark = "#481c24", wall = "#54222a", light 
 local function frieze(c, panics)
   for _, y in ipairs {26, 218} do box(0, y, 480, 8) box(0, y + 148, 480, 8) end plain(c.bright)
   placed(96, 172, 0, 0.95, 0.95, waiter, c, function()
-    box(-30, 0, 60, 5) plain "#947038" ellipse(0, -5, 24, 6) plain "#947038" for x = -12, 12, 12 do circle(x, -7, 4) end plain "#7c4034"
+    box(-30, 0, 60, 5) plain "#947038"
+    ellipse(0, -5, 24, 6) plain "#947038"
+    for x = -12, 12, 12 do circle(x, -7, 4) end plain "#7c4034"
   end, panics)
   placed(320, 172, 0, 0.95, 0.95, waiter, c, function()
     box(-3, -20, 6, 26) ellipse(0, -24, 14, 8) plain "#947038" box(-10, -40, 20, 12) plain "#7c4034"
@@ -278,7 +316,10 @@ end
 function pictures.bg_temple_heads()  -- before the ground: those that fell off first
   for i = 0, 4 do
     local x = i * 192 + 60
-    placed(x, 62, i * 25 - 40, 1, 1, function() ellipse(0, 0, 30, 34) for turn = -60, 60, 30 do placed(0, 0, turn, 1, 1, circle, 0, -32, 10) end polygon(26, -4, 40, 8, 26, 10) end)
+    placed(x, 62, i * 25 - 40, 1, 1, function()
+      ellipse(0, 0, 30, 34)
+      for turn = -60, 60, 30 do placed(0, 0, turn, 1, 1, circle, 0, -32, 10) end polygon(26, -4, 40, 8, 26, 10)
+    end)
     box(x + 70, 40, 44, 30) box(x + 64, 34, 56, 8)
   end
   plain "#081414"
@@ -303,7 +344,9 @@ local function postcards(c, fallen)  -- on strings; in pizza time they are up to
 end
 walls("giftshop", {"#123840", "#184850", "#1e545c", "#266068", "#3c8084"}, tiled, shelves(function(c, n)
   if n % 3 == 0 then  -- the column, in snow
-    plate(-15, -8, 30, 8, 3) plain "#88644c" circle(0, -22, 17) plain(c.bright) box(-4, -30, 8, 22) box(-7, -33, 14, 4) plain "#a8a890"
+    plate(-15, -8, 30, 8, 3) plain "#88644c"
+    circle(0, -22, 17) plain(c.bright)
+    box(-4, -30, 8, 22) box(-7, -33, 14, 4) plain "#a8a890"
     for i = 1, 5 do circle(chance(i, n) * 22 - 11, -34 + chance(n, i) * 22, 1.5) end plain "#c8d8d8"
   elseif n % 3 == 1 then
     polygon(-14, -26, 14, -26, 9, 0, -9, 0) box(12, -20, 8, 4) box(12, -10, 6, 4) box(17, -20, 4, 14) plain "#a87060"
@@ -326,7 +369,8 @@ function pictures.bg_giftshop_shirts()  -- one size fits nobody
   for i = 0, 5 do
     local x = i * 160 + 60
     line(2, x, 152, x, 166) plain "#3c8084"
-    polygon(x - 18, 166, x + 18, 166, x + 38, 182, x + 28, 194, x + 20, 188, x + 20, 222, x - 20, 222, x - 20, 188, x - 28, 194, x - 38, 182)
+    polygon(x - 18, 166, x + 18, 166, x + 38, 182, x + 28, 194, x + 20, 188, x + 20, 222,
+            x - 20, 222, x - 20, 188, x - 28, 194, x - 38, 182)
     plain(({"#84605c", "#7c8c84", "#88785c"})[i % 3 + 1])
     box(x - 4, 184, 8, 26) box(x - 8, 182, 16, 4) plain "#a8a890"
   end
@@ -337,7 +381,8 @@ function pictures.bg_giftshop_fallen3() postcards({deep = "#123840"}, true) end
 function pictures.bg_lawn_crumbs()
   for i = 1, 26 do
     local size = 3 + i % 4 * 2
-    placed(20 + chance(i, 1) * 920, 20 + chance(i, 2) * 680, i * 50, 1, 1, polygon, -size, -size * 0.4, size * 0.2, -size, size, 0, size * 0.3, size * 0.8, -size * 0.7, size * 0.6)
+    placed(20 + chance(i, 1) * 920, 20 + chance(i, 2) * 680, i * 50, 1, 1, polygon, -size, -size * 0.4,
+           size * 0.2, -size, size, 0, size * 0.3, size * 0.8, -size * 0.7, size * 0.6)
   end
   plain "#c0a888"
 end
@@ -361,8 +406,10 @@ walls("burial", {"#140f34", "#1c1644", "#241d50", "#2d265e", "#4a4080"}, functio
 end, function(c)
   placed(150, 300, 0, 1, 1, function()  -- he was rich, and round
     plate(-70, -220, 140, 220, 50) plain(c.bright) plate(-58, -208, 116, 200, 44) plain(c.deep)
-    circle(0, -150, 38) plain "#8c7444" for i, at in ipairs {{-16, -160, 7}, {14, -138, 9}, {10, -168, 5}} do circle(table.unpack(at)) end mark "#70583c"
-    polygon(-50, -150, -38, -196, 0, -206, 38, -196, 50, -150, 40, -110, 30, -150, 0, -184, -30, -150, -40, -110) plain "#3c5088"
+    circle(0, -150, 38) plain "#8c7444"
+    for i, at in ipairs {{-16, -160, 7}, {14, -138, 9}, {10, -168, 5}} do circle(table.unpack(at)) end mark "#70583c"
+    polygon(-50, -150, -38, -196, 0, -206, 38, -196, 50, -150, 40, -110, 30, -150, 0, -184, -30, -150, -40, -110)
+    plain "#3c5088"
     for i = 0, 5 do box(-34, -96 + i * 14, 68, 6) end plain "#8c7444"
   end)
   for i = 1, 12 do circle(300 + chance(i, 1) * 150, 40 + chance(i, 2) * 300, 2 + i % 2) end plain "#8880b0"
@@ -370,14 +417,24 @@ end, columns)
 
 -- Where the restorers plan what they will do to the place.
 walls("workshop", {"#122c5c", "#17356a", "#1c3e78", "#234884", "#4870a8"}, function(c)
-  for at = 0, 191, 24 do box(at, 0, at % 96 == 0 and 2 or 1, 192) box(0, at, 192, at % 96 == 0 and 2 or 1) end plain(c.light)
+  for at = 0, 191, 24 do box(at, 0, at % 96 == 0 and 2 or 1, 192) box(0, at, 192, at % 96 == 0 and 2 or 1) end
+  plain(c.light)
 end, function(c)
-  local function bomb(x, y, size) circle(x, y, size) plain(c.bright) circle(x, y, size - 3) plain(c.wall) bend(3, x + size * 0.6, y - size * 0.7, x + size, y - size * 1.3, x + size * 1.5, y - size * 1.2) plain(c.bright) end
+  local function bomb(x, y, size)
+    circle(x, y, size) plain(c.bright)
+    circle(x, y, size - 3) plain(c.wall)
+    bend(3, x + size * 0.6, y - size * 0.7, x + size, y - size * 1.3, x + size * 1.5, y - size * 1.2) plain(c.bright)
+  end
   for _, x in ipairs {60, 110, 160} do box(x, 60, 22, 120) box(x - 6, 50, 34, 10) end plain(c.bright)
   for _, x in ipairs {60, 110, 160} do box(x + 3, 63, 16, 114) end plain(c.wall)
   bomb(220, 160, 18) line(3, 196, 40, 130, 20, 60, 36) polygon(60, 28, 44, 40, 62, 46) plain(c.bright)
   word("BEFORE", 122, 196, 3, 4) plain(c.bright)
-  for i = 0, 6 do placed(300 + i * 22, 352 - i % 2 * 5, i * 47, 1, 1, function() box(-14, -8, 28, 16) plain(c.bright) box(-11, -5, 22, 10) plain(c.wall) end) end
+  for i = 0, 6 do
+    placed(300 + i * 22, 352 - i % 2 * 5, i * 47, 1, 1, function()
+      box(-14, -8, 28, 16) plain(c.bright)
+      box(-11, -5, 22, 10) plain(c.wall)
+    end)
+  end
   word("AFTER", 366, 290, 3, 4) plain(c.bright)
 end, timbers)
 
@@ -391,7 +448,9 @@ pictures.bg_snowglobe_still1 = wide(function()
   circle(900, 250, 330) circle(900, 250, 324) plain "#ffffff10"
 end)
 function pictures.bg_snowglobe_stillH1()
-  for i, x in ipairs {150, 480, 760} do at(x, 430, 1.2, column, {"#88a0c0", "#7890b4", "#a4b8cc"}, 90 + i * 24, false, i == 2) end
+  for i, x in ipairs {150, 480, 760} do
+    at(x, 430, 1.2, column, {"#88a0c0", "#7890b4", "#a4b8cc"}, 90 + i * 24, false, i == 2)
+  end
   hills("#a8bcd0", 440, 36, 4)
 end
 function pictures.bg_snowglobe_snow()

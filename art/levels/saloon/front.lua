@@ -18,7 +18,9 @@ function gate_views.saloon(frame) views[frame + 1]() end
 
 level_treasures[7] = function()
   placed(4, -3, 18, 1, 1, function()
-    plate(-8, -17, 17, 25, 3) paint "white" polygon(0, -12, 5, -3, -5, -3) mark "sauce" circle(-5, -13, 1.5) mark "sauce"
+    plate(-8, -17, 17, 25, 3) paint "white"
+    polygon(0, -12, 5, -3, -5, -3) mark "sauce"
+    circle(-5, -13, 1.5) mark "sauce"
   end)
   bend(9, -12, 19, -18, 4, -10, -10, 0, -13, 10, -10, 18, 4, 12, 19) paint "brass"
   for side = -1, 1, 2 do for i = 0, 2 do circle(side * (12.5 + i % 2 * 2), 13 - i * 8, 1.4) end end mark "brass_shade"
@@ -32,7 +34,11 @@ local function playing_card(x, y, angle, size, back)
   placed(x, y, angle, size, size, function()
     plate(-30, -44, 60, 88, 8) bold(back and "sauce" or "white", 0, 3)
     if back then plate(-22, -36, 44, 72, 4) mark "sausage_dark" circle(0, 0, 13) mark "sauce"
-    else polygon(0, -26, 20, 18, -20, 18) mark "cheese" circle(-5, 4, 5) circle(7, 9, 4) mark "sauce" word("A", -19, -38, 2.4, 2.8) mark "sauce" end
+    else
+      polygon(0, -26, 20, 18, -20, 18) mark "cheese"
+      circle(-5, 4, 5) circle(7, 9, 4) mark "sauce"
+      word("A", -19, -38, 2.4, 2.8) mark "sauce"
+    end
   end)
 end
 local function hand(x, y, count, lean, back)
@@ -57,19 +63,30 @@ end
 
 title_cards[7] = function()
   box(0, 0, 960, 540) plain "#1c3438"
-  for row = 0, 7 do for x = row % 2 * 60, 960, 120 do polygon(x, row * 66 - 26, x + 16, row * 66, x, row * 66 + 26, x - 16, row * 66) end end
+  for row = 0, 7 do
+    for x = row % 2 * 60, 960, 120 do
+      polygon(x, row * 66 - 26, x + 16, row * 66, x, row * 66 + 26, x - 16, row * 66)
+    end
+  end
   plain "#243f44"
-  polygon(420, 70, 540, 70, 900, 470, 60, 470) plain "#f0c86418" polygon(440, 70, 520, 70, 780, 470, 180, 470) plain "#f0c86418"
+  polygon(420, 70, 540, 70, 900, 470, 60, 470) plain "#f0c86418"
+  polygon(440, 70, 520, 70, 780, 470, 180, 470) plain "#f0c86418"
   saloon_dial(470, 238, 66, "#f4e4bc", "#241a38")
 
   playing_card(846, 206, 34, 0.75) playing_card(826, 190, 8, 0.75)  -- behind his ear
   placed(752, 336, 0, 0.92, 0.92, racehorse)
-  for _, at in ipairs {{182, 268, -58}, {174, 226, -38}, {322, 262, 52}, {320, 216, 30}} do playing_card(at[1], at[2], at[3], 0.62) end  -- up his hat
+  -- Up his hat
+  for _, at in ipairs {{182, 268, -58}, {174, 226, -38}, {322, 262, 52}, {320, 216, 30}} do
+    playing_card(at[1], at[2], at[3], 0.62)
+  end
   enlarged(236, 372, 3.3, chef_figure, {
-    t = 0.1, frame = 0, lean = 6, hat = 8, hat_size = 1.1, eyes = "half", look = {1, 0}, mouth = "smirk", brow = -8, wind = 0.3,
+    t = 0.1, frame = 0, lean = 6, hat = 8, hat_size = 1.1, eyes = "half", look = {1, 0},
+    mouth = "smirk", brow = -8, wind = 0.3,
     hand = {20, 2}, hand2 = {28, -4}})
 
-  ellipse(480, 520, 520, 92) bold("wood", 14, 4) ellipse(480, 506, 486, 72) bold("#48b070", 0, 3) ellipse(480, 498, 420, 50) mark "#5cc084"
+  ellipse(480, 520, 520, 92) bold("wood", 14, 4)
+  ellipse(480, 506, 486, 72) bold("#48b070", 0, 3)
+  ellipse(480, 498, 420, 50) mark "#5cc084"
   hand(360, 398, 5, -4, true) circle(322, 452, 20) bold("skin", 4, 3)
   hand(588, 400, 7, 6) hoof(690, 500, 650, 470, 610, 452) circle(604, 452, 22) bold("iron", 4, 3)
   for i = 0, 6 do ellipse(470 + i % 2 * 3, 508 - i * 10, 30, 10) bold(i % 2 == 0 and "sauce" or "white", 0, 2) end

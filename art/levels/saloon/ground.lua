@@ -40,7 +40,8 @@ function floor_kinds.counter(c, from, to, odd)  -- the bar: polished, and a bras
   band(from, to, 10) inked(c.top, c.top_dark)
   stripe(2, 2, c.top_light)
   line(1, 4, 7, 15, 7) line(1, 20, 9, 28, 9) mark(c.top_dark)
-  if odd then bend(1.5, 6 + odd * 4, 8, 9 + odd * 4, 5, 13 + odd * 4, 8) mark(c.top_light) end  -- a ring that a glass left
+  -- A ring that a glass left
+  if odd then bend(1.5, 6 + odd * 4, 8, 9 + odd * 4, 5, 13 + odd * 4, 8) mark(c.top_light) end
 end
 function floor_kinds.foam(c, from, to, odd)  -- somebody has tapped it too early
   for x = 4, 28, 8 do line(6, x, 8, x, 11 + (x * 5 + (odd or 0) * 6) % 9) end

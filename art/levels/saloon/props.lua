@@ -8,8 +8,11 @@ local words_of = props.words_of
 props.signs("saloon", "", {
   street_hours = {"paper", "dark", 44}, street_cheating = {"wood", "paper", 44}, street_hotel = {"gold", "dark", 44},
   street_bank = {"green", "paper", 44}, street_bullet = {"red", "paper", 40}, street_duel = {"paper", "red", 44},
-  bar_horse = {"paper", "dark", 40}, bar_minute = {"gold", "dark", 44}, bar_stairs = {"paper", "dark", 44}, bar_steed = {"red", "paper", 44},
-  bar_start = {"gold", "dark", 44}, street_marks = {"paper", "dark", 44}, bar_key = {"paper", "blue", 44}, cards_greedy = {"gold", "dark", 44}, cellar_gallop = {"paper", "red", 44}, bar_down = {"green", "paper", 44}, bar_brakes = {"paper", "red", 40}, bar_shelf = {"wood", "paper"},
+  bar_horse = {"paper", "dark", 40}, bar_minute = {"gold", "dark", 44},
+  bar_stairs = {"paper", "dark", 44}, bar_steed = {"red", "paper", 44},
+  bar_start = {"gold", "dark", 44}, street_marks = {"paper", "dark", 44}, bar_key = {"paper", "blue", 44},
+  cards_greedy = {"gold", "dark", 44}, cellar_gallop = {"paper", "red", 44}, bar_down = {"green", "paper", 44},
+  bar_brakes = {"paper", "red", 40}, bar_shelf = {"wood", "paper"},
   cellar_ring = {"gold", "dark", 40}, cellar_cork = {"paper", "red", 40}, cellar_keg = {"wood", "paper", 36},
   cellar_magnets = {"blue", "paper", 40}, cards_sleeves = {"paper", "red", 44}, cards_twin = {"paper", "dark", 40},
   cards_fold = {"green", "paper", 40}, lap_double = {"gold", "red", 44}, stall_private = {"wood", "paper"},
@@ -67,7 +70,8 @@ pictures.spr_bar_magnet = function(frame)  -- the ball always finds its way
   end tint "red"
   circle(30, -84, 8) soft "gold" circle(62, -82, 4) flat "paper"
   line(9, 30, -62, 30, -4) ellipse(30, -4, 26, 5) soft "wood"
-  bend(11, 48, -50, 48, -26, 62, -20, 76, -26, 76, -50) soft "red" box(42, -58, 12, 10) box(70, -58, 12, 10) flat "steel"
+  bend(11, 48, -50, 48, -26, 62, -20, 76, -26, 76, -50) soft "red"
+  box(42, -58, 12, 10) box(70, -58, 12, 10) flat "steel"
   hoof(-58, -24, 52, -22)
 end
 pictures.spr_bar_paint = function(frame)  -- his own start line, a little further on
@@ -97,7 +101,8 @@ pictures.spr_lap_table = function(frame)  -- he has all night
 end
 pictures.spr_street_armour = function(frame)  -- for a duel he wears the tray under it
   placed(0, 0, 0, 1.05, 1.05, horse, frame == 1 and "shut" or "keen", 1)
-  polygon(-40, 0, -22, -46, 22, -46, 38, 0) soft "green" for x = -30, 26, 14 do polygon(x, -8, x + 7, -16, x + 14, -8) end tint "gold"
+  polygon(-40, 0, -22, -46, 22, -46, 38, 0) soft "green"
+  for x = -30, 26, 14 do polygon(x, -8, x + 7, -16, x + 14, -8) end tint "gold"
   ellipse(4, -18, 20, 14) soft "steel" ellipse(4, -18, 14, 9) shadow "steel"
 end
 
@@ -125,19 +130,26 @@ end
 local function house(wide, high, colour, trim, name, top)  -- a front, and what it is made of
   return function()
     polygon(wide / 2 - 10, -high * 0.66, wide / 2 + 46, -high * 0.5, wide / 2 + 46, 0, wide / 2 - 10, 0) soft "dark"
-    line(7, wide / 2 + 52, 0, wide / 2 - 8, -high + 30) line(6, wide / 2 + 30, 0, wide / 2 - 8, -high * 0.55) soft "wood"
+    line(7, wide / 2 + 52, 0, wide / 2 - 8, -high + 30)
+    line(6, wide / 2 + 30, 0, wide / 2 - 8, -high * 0.55) soft "wood"
     box(-wide / 2, -high, wide, high) soft(colour)
     for y = -high + 14, -6, 14 do box(-wide / 2 + 2, y, wide - 4, 1.5) end shadow(colour)
     if top == "round" then circle(0, -high, wide * 0.3) soft(colour) circle(0, -high - 4, wide * 0.16) tint(trim)
-    elseif top == "steps" then for i = 1, 2 do box(-wide * (0.5 - i * 0.14), -high - i * 16, wide * (1 - i * 0.28), 17) end soft(colour)
+    elseif top == "steps" then
+      for i = 1, 2 do box(-wide * (0.5 - i * 0.14), -high - i * 16, wide * (1 - i * 0.28), 17) end soft(colour)
     end
     box(-wide / 2 - 8, -high - 6, wide + 16, 12) soft(trim) box(-wide / 2 - 4, -104, wide + 8, 8) soft(trim)
     plate(-wide * 0.42, -high + 14, wide * 0.84, 30, 4) soft(trim)
-    word(words_of("saloon_" .. name)[1], 0, -high + 21, math.min(3, wide * 0.8 / #words_of("saloon_" .. name)[1] / 5.6), 3) flat "dark"
+    word(words_of("saloon_" .. name)[1], 0, -high + 21,
+         math.min(3, wide * 0.8 / #words_of("saloon_" .. name)[1] / 5.6), 3)
+    flat "dark"
     for side = -1, 1, 2 do
-      box(side * wide * 0.3 - 15, -90, 30, 42) soft "dark" box(side * wide * 0.3 - 1, -90, 2, 42) box(side * wide * 0.3 - 15, -70, 30, 2) tint(colour)
+      box(side * wide * 0.3 - 15, -90, 30, 42) soft "dark"
+      box(side * wide * 0.3 - 1, -90, 2, 42) box(side * wide * 0.3 - 15, -70, 30, 2) tint(colour)
     end
-    box(-16, -84, 32, 84) soft(trim) plate(-11, -76, 22, 30, 2) plate(-11, -40, 22, 32, 2) shadow(trim) circle(10, -40, 2.5) tint "paper"
+    box(-16, -84, 32, 84) soft(trim)
+    plate(-11, -76, 22, 30, 2) plate(-11, -40, 22, 32, 2) shadow(trim)
+    circle(10, -40, 2.5) tint "paper"
   end
 end
 pictures.spr_street_house1 = house(190, 210, "plum", "gold", "house_1", "round")
@@ -167,17 +179,24 @@ pictures.spr_street_window1 = window(function()  -- somebody is losing his shirt
   ellipse(-8, -18, 17, 14) circle(-6, -42, 11) ellipse(-6, -50, 18, 3) box(-14, -60, 16, 10) mark "#8c5c40"
   fan(16, -30, 0)
 end)
-pictures.spr_street_window2 = window(function() for side = -1, 1, 2 do polygon(side * 29, -77, side * 6, -77, side * 22, -40, side * 18, -7, side * 29, -7) end tint "red" end)
+pictures.spr_street_window2 = window(function()
+  for side = -1, 1, 2 do polygon(side * 29, -77, side * 6, -77, side * 22, -40, side * 18, -7, side * 29, -7) end
+  tint "red"
+end)
 pictures.spr_street_dark = function()  -- gone home
   box(-36, -84, 72, 84) soft "wood" box(-29, -77, 58, 70) flat "dark"
-  for i = 0, 2 do placed(0, -62 + i * 22, i * 14 - 12, 1, 1, plate, -40, -6, 80, 12, 2) end soft "wood" box(-42, -8, 84, 8) soft "wood"
+  for i = 0, 2 do placed(0, -62 + i * 22, i * 14 - 12, 1, 1, plate, -40, -6, 80, 12, 2) end soft "wood"
+  box(-42, -8, 84, 8) soft "wood"
 end
 local function marquee(lit)
   return function(frame)
-    for x = -90, 90, 180 do line(6, x, -108, x, -90) end plate(-150, -96, 300, 96, 12) soft "wood" plate(-138, -84, 276, 72, 8) flat "dark"
+    for x = -90, 90, 180 do line(6, x, -108, x, -90) end plate(-150, -96, 300, 96, 12) soft "wood"
+    plate(-138, -84, 276, 72, 8) flat "dark"
     word(words_of "saloon_marquee"[1], 0, -64, 4.6, 5.2) flat(lit and "flame" or "red")
     for i = 0, 12 do
-      for side = 0, 1 do circle(i * 23 - 138, -90 + side * 84, 4) plain(lit and (i + side + frame) % 2 == 0 and "#f0c060" or "#705048") end
+      for side = 0, 1 do
+        circle(i * 23 - 138, -90 + side * 84, 4) plain(lit and (i + side + frame) % 2 == 0 and "#f0c060" or "#705048")
+      end
     end
   end
 end
@@ -193,14 +212,18 @@ pictures.spr_bar_piano = function(frame, row)  -- it knows what is thrown at thi
   local low = ({0, 0, 0, 22, 34, 34, 22, 4})[frame + 1]
   placed(0, 0, 0, 1 + low * 0.003, 1 - low * 0.009, function()
     for x = -46, 46, 92 do box(x - 6, -18, 12, 18) end soft "wood"
-    plate(-64, -112, 128, 98, 6) soft "wood" box(-70, -118, 140, 10) soft "wood" plate(-52, -102, 104, 32, 4) shadow "wood"
+    plate(-64, -112, 128, 98, 6) soft "wood"
+    box(-70, -118, 140, 10) soft "wood"
+    plate(-52, -102, 104, 32, 4) shadow "wood"
     box(-68, -60, 136, 12) soft "paper" for x = -58, 56, 10 do if x % 40 ~= 2 then box(x, -60, 5, 7) end end tint "dark"
     looks(0, -90, 1.1, low > 20 and "pinched" or low > 0 and "wide" or "half", "none")
   end)
   if low > 20 then bend(3, -30, -118, 0, -134, 34, -124) flat "paper" end
 end
 pictures.spr_bar_tap = function()
-  box(-56, -14, 112, 14) soft "wood" box(-46, -66, 92, 12) soft "gold" for x = -40, 40, 80 do box(x - 6, -60, 12, 48) end soft "gold"
+  box(-56, -14, 112, 14) soft "wood"
+  box(-46, -66, 92, 12) soft "gold"
+  for x = -40, 40, 80 do box(x - 6, -60, 12, 48) end soft "gold"
   for i, x in ipairs {-26, 0, 26} do
     line(5, x, -58, x, -40) soft "steel" line(7, x, -68, x + i * 3 - 6, -92) soft(({"red", "green", "plum"})[i])
   end
@@ -211,16 +234,28 @@ local function drinker(body, hat, eye) return function(frame)  -- they have been
   body()
   if hat then ellipse(0, -106, 27, 5) plate(-14, -126, 28, 21, 6) soft "dark" end
   looks(2, -84, 0.75, frame == 3 and "shut" or eye, "flat")
-  line(5, 16, -66, 32, -72) soft "dark" polygon(28, -88, 44, -88, 42, -70, 30, -70) soft "orange" ellipse(36, -88, 9, 3) flat "paper"
+  line(5, 16, -66, 32, -72) soft "dark"
+  polygon(28, -88, 44, -88, 42, -70, 30, -70) soft "orange"
+  ellipse(36, -88, 9, 3) flat "paper"
 end end
-pictures.spr_bar_peanut = drinker(function() ellipse(0, -62, 21, 20) circle(0, -88, 18) soft "orange" for y = -78, -50, 12 do for x = -10, 10, 10 do circle(x, y, 1.5) end end shadow "orange" end, true, "half")
-pictures.spr_bar_pickle = drinker(function() blob(-15, -46, -19, -80, 0, -112, 18, -80, 15, -46) soft "green" for i = 0, 4 do circle(i * 6 - 12, -54 - i % 2 * 8, 2) end shadow "green" end, false, "shut")
-pictures.spr_bar_cheese = drinker(function() polygon(-26, -46, 28, -46, 24, -104, -20, -78) soft "cheese" circle(-8, -58, 4) circle(12, -56, 3) shadow "cheese" end, true, "half")
+pictures.spr_bar_peanut = drinker(function()
+  ellipse(0, -62, 21, 20) circle(0, -88, 18) soft "orange"
+  for y = -78, -50, 12 do for x = -10, 10, 10 do circle(x, y, 1.5) end end shadow "orange"
+end, true, "half")
+pictures.spr_bar_pickle = drinker(function()
+  blob(-15, -46, -19, -80, 0, -112, 18, -80, 15, -46) soft "green"
+  for i = 0, 4 do circle(i * 6 - 12, -54 - i % 2 * 8, 2) end shadow "green"
+end, false, "shut")
+pictures.spr_bar_cheese = drinker(function()
+  polygon(-26, -46, 28, -46, 24, -104, -20, -78) soft "cheese"
+  circle(-8, -58, 4) circle(12, -56, 3) shadow "cheese"
+end, true, "half")
 pictures.spr_bar_chairs = function()  -- put up for the night
   bar_table(56)
   for side = -1, 1, 2 do
     placed(side * 24, -60, 180, side, 1, function()
-      for x = -14, 14, 28 do line(4, x, 0, x, -34) line(4, x, 34, x, 0) end box(-18, -4, 36, 7) box(-16, 18, 32, 5) soft "wood"
+      for x = -14, 14, 28 do line(4, x, 0, x, -34) line(4, x, 34, x, 0) end
+      box(-18, -4, 36, 7) box(-16, 18, 32, 5) soft "wood"
     end)
   end
 end
@@ -228,7 +263,8 @@ pictures.spr_bar_bottles = function()
   box(-90, -8, 180, 8) soft "wood"
   for i = 0, 7 do
     local x, high = i * 22 - 78, 30 + i * 7 % 3 * 8
-    plate(x - 7, -8 - high, 14, high, 4) box(x - 3, -20 - high, 6, 14) soft(({"green", "orange", "plum", "blue"})[i % 4 + 1])
+    plate(x - 7, -8 - high, 14, high, 4) box(x - 3, -20 - high, 6, 14)
+    soft(({"green", "orange", "plum", "blue"})[i % 4 + 1])
     box(x - 7, -8 - high * 0.6, 14, 8) tint "paper"
   end
 end
@@ -240,7 +276,9 @@ end
 pictures.spr_bar_clock12 = function(frame)  -- for those who would not believe it
   plate(-34, -200, 68, 200, 8) soft "wood" plate(-24, -116, 48, 96, 4) shadow "wood"
   saloon_dial(0, -158, 29, dull.red[1], dull.dark[1], true)
-  placed(30, -206, frame % 2 * 14 - 7, 1, 1, function() word(words_of "saloon_bar_bong"[1], 6, -22, 2.6, 3.4) flat "paper" end)
+  placed(30, -206, frame % 2 * 14 - 7, 1, 1, function()
+    word(words_of "saloon_bar_bong"[1], 6, -22, 2.6, 3.4) flat "paper"
+  end)
 end
 
 -- ---- The cellar ----
@@ -248,7 +286,9 @@ end
 local function barrel(x, y, size, front)
   placed(x, y, 0, size, size, function()
     if front then
-      circle(0, -34, 34) soft "wood" for i = -2, 2 do box(i * 12 - 1, -64, 2, 60) end shadow "wood" circle(0, -34, 34) shadow "wood"
+      circle(0, -34, 34) soft "wood"
+      for i = -2, 2 do box(i * 12 - 1, -64, 2, 60) end shadow "wood"
+      circle(0, -34, 34) shadow "wood"
       circle(0, -34, 28) soft "wood" for i = -2, 2 do box(i * 10 - 1, -60, 2, 52) end shadow "wood"
       line(7, 0, -18, 0, -6) line(5, -9, -18, 9, -18) soft "gold"
     else
@@ -261,7 +301,8 @@ end
 pictures.spr_cellar_barrels = function() barrel(-38, 0, 1, true) barrel(38, 0, 1, true) barrel(0, -60, 1, true) end
 pictures.spr_cellar_barrel = function() barrel(0, 0, 1) end
 pictures.spr_cellar_burst = function(frame)  -- all at once, when the clock struck
-  for i = -2, 2 do placed(i * 13, 0, i * 13, 1, 1, plate, -7, -40 + i * i * 3, 14, 44, 3) end soft "wood" box(-46, -16, 92, 5) tint "iron"
+  for i = -2, 2 do placed(i * 13, 0, i * 13, 1, 1, plate, -7, -40 + i * i * 3, 14, 44, 3) end soft "wood"
+  box(-46, -16, 92, 5) tint "iron"
   for i = 0, 6 do circle(i * 17 - 52, -6 - (i * 5 + frame * 3) % 9, 10 + i % 3 * 3) end soft "paper"
 end
 pictures.spr_cellar_crate = function()
@@ -273,14 +314,18 @@ end
 -- ---- The card rooms ----
 
 pictures.spr_cards_table = function()
-  bar_table(92) stack(-62, -56, 5, "red") stack(-40, -56, 3, "blue") card(-6, -62, 80, 0.9) card(16, -60, 100, 0.9, "red") stack(54, -56, 7, "gold")
+  bar_table(92) stack(-62, -56, 5, "red")
+  stack(-40, -56, 3, "blue") card(-6, -62, 80, 0.9)
+  card(16, -60, 100, 0.9, "red") stack(54, -56, 7, "gold")
 end
 pictures.spr_cards_aces = function()  -- the house record
   plate(-88, -76, 176, 76, 6) soft "gold" box(-78, -66, 156, 56) shadow "plum"
   for i = -2, 2 do card(i * 29, -38 + i * i * 1.5, i * 7, 1.35) end
 end
 pictures.spr_cards_chips = function()
-  for i, at in ipairs {{-34, 9, "red"}, {-12, 14, "blue"}, {10, 6, "green"}, {32, 11, "gold"}} do stack(at[1], 0, at[2], at[3]) end
+  for i, at in ipairs {{-34, 9, "red"}, {-12, 14, "blue"}, {10, 6, "green"}, {32, 11, "gold"}} do
+    stack(at[1], 0, at[2], at[3])
+  end
 end
 pictures.spr_cards_lamp = function()
   for side = -1, 1, 2 do line(2, side * 40, 0, side * 34, 62) end flat "dark"
@@ -291,10 +336,13 @@ end
 
 pictures.spr_saloon_lift = function(frame)  -- it has been on its way up since the house was built, and so has the boy
   line(5, 0, -292, 0, -400) soft "iron"
-  plate(-92, -296, 184, 296, 10) soft "wood" plate(-78, -236, 156, 222, 4) flat "flame" plate(-78, -236, 156, 222, 4) shadow "wood"
+  plate(-92, -296, 184, 296, 10) soft "wood"
+  plate(-78, -236, 156, 222, 4) flat "flame"
+  plate(-78, -236, 156, 222, 4) shadow "wood"
   placed(-10, -16, 0, 1.3, 1.3, horse, frame == 3 and "shut" or "half", 0)
   placed(0, -158, -14, 1, 1, function() plate(-18, -22, 36, 24, 4) soft "red" box(-20, -2, 42, 6) tint "gold" end)
-  for i = -3, 3 do line(3, i * 22 - 14, -14, i * 22 + 14, -236) line(3, i * 22 + 14, -14, i * 22 - 14, -236) end flat "gold"
+  for i = -3, 3 do line(3, i * 22 - 14, -14, i * 22 + 14, -236) line(3, i * 22 + 14, -14, i * 22 - 14, -236) end
+  flat "gold"
   plate(-92, -14, 184, 14, 4) soft "gold" plate(-66, -284, 132, 36, 4) flat "dark"
   word(words_of "saloon_lift"[1], 0, -276, 3.2, 3.8) flat(frame % 2 == 0 and "flame" or "red")
 end
@@ -308,7 +356,8 @@ pictures.spr_saloon_window = function(frame)  -- other people's evening
     end)
   end
   mark "#8c5c40"
-  for side = -1, 1, 2 do polygon(side * 72, -198, side * 24, -198, side * 56, -110, side * 50, -12, side * 72, -12) end soft "red"
+  for side = -1, 1, 2 do polygon(side * 72, -198, side * 24, -198, side * 56, -110, side * 50, -12, side * 72, -12) end
+  soft "red"
   box(-3, -198, 6, 186) box(-72, -112, 144, 6) plain(dull.wood[2]) box(-94, -12, 188, 14) soft "wood"
 end
 pictures.spr_saloon_odds = function()  -- on every wall, so that nobody can say he did not know
@@ -341,7 +390,8 @@ pictures.spr_stall_decks = function()  -- marked, and sorted by mark
   end
 end
 pictures.spr_stall_manger = function(frame)
-  polygon(-60, -46, 60, -46, 44, 0, -44, 0) soft "wood" for i = 0, 7 do card(i * 14 - 50, -50 - i % 3 * 5, i * 37 % 60 - 30, 0.8, i % 2 == 0 and "red" or nil) end
+  polygon(-60, -46, 60, -46, 44, 0, -44, 0) soft "wood"
+  for i = 0, 7 do card(i * 14 - 50, -50 - i % 3 * 5, i * 37 % 60 - 30, 0.8, i % 2 == 0 and "red" or nil) end
   box(-64, -46, 128, 8) soft "wood"
 end
 

@@ -45,7 +45,8 @@ local function clock_tower(c, closed)
   box(-44, -300, 88, 380) for y = -250, 20, 90 do box(-52, y, 104, 10) end plain(c.wall)
   polygon(-60, -300, 60, -300, 0, -372) box(-2, -396, 4, 30) plain(c.dark)
   polygon(2, -396, 34, -390, 26, -384, 34, -378, 2, -378) plain(c.dark)
-  circle(0, -232, 62) plain(closed and "#c0503c30" or "#f0c06030") dial(0, -232, 50, closed and "#d0705c" or "#dcb880", c.dark, closed)
+  circle(0, -232, 62) plain(closed and "#c0503c30" or "#f0c06030")
+  dial(0, -232, 50, closed and "#d0705c" or "#dcb880", c.dark, closed)
   for y = -150, 30, 60 do box(-12, y, 24, 32) end plain(c.dark)
   for x = -36, 36, 12 do box(x, -160, 1.5, 230) end mark(c.dark)
 end
@@ -73,7 +74,8 @@ pictures.bg_laststreet_still1 = scenery.wide(function()
   stars("#7c84b4", 70)
   for size = 130, 90, -20 do circle(900, 170, size) plain "#f0d89814" end
   circle(900, 170, 70) plain "#c8b48c" circle(900, 170, 60) plain "#dccca0"  -- the moon is somebody's stake
-  for turn = 0, 300, 60 do placed(900, 170, turn, 1, 1, polygon, -13, -69, 13, -69, 11, -59, -11, -59) end mark "#a8707c"
+  for turn = 0, 300, 60 do placed(900, 170, turn, 1, 1, polygon, -13, -69, 13, -69, 11, -59, -11, -59) end
+  mark "#a8707c"
   circle(900, 170, 42) mark "#c8b48c" circle(900, 170, 38) mark "#dccca0"
   placed(900, 170, 45, 1, 1, box, -13, -13, 26, 26) mark "#c8b48c"
   hills("#343868", 452, 60, 5, function(n)  -- rocks, flat on top
@@ -101,7 +103,10 @@ end
 function pictures.bg_laststreet_weed()  -- it has seen the last coach leave
   for _, where in ipairs {{200, 470, 26}, {700, 486, 18}} do
     local x, y, size = table.unpack(where)
-    for i = 0, 4 do bend(3, x - size, y + i * 4 - 8, x, y - size - 4 + i * 9, x + size, y + 8 - i * 4, x, y + size - i * 5, x - size, y) end
+    for i = 0, 4 do
+      bend(3, x - size, y + i * 4 - 8, x, y - size - 4 + i * 9, x + size, y + 8 - i * 4,
+           x, y + size - i * 5, x - size, y)
+    end
   end
   plain "#4c4058"
 end
@@ -128,7 +133,8 @@ local function mirror(c, x, y, wide, high, depth)  -- in which there is a mirror
   plate(x - wide / 2 - 8, y - high / 2 - 8, wide + 16, high + 16, 8) plain(depth % 2 == 0 and "#8c6a3c" or "#74583a")
   box(x - wide / 2, y - high / 2, wide, high) plain(depth % 2 == 0 and "#3c5870" or "#48647c")
   if depth > 5 then return end
-  polygon(x - wide * 0.42, y + high * 0.5, x - wide * 0.2, y - high * 0.5, x - wide * 0.1, y - high * 0.5, x - wide * 0.32, y + high * 0.5)
+  polygon(x - wide * 0.42, y + high * 0.5, x - wide * 0.2, y - high * 0.5,
+          x - wide * 0.1, y - high * 0.5, x - wide * 0.32, y + high * 0.5)
   mark "#587890"
   mirror(c, x + wide * 0.06, y + high * 0.04, wide * 0.66, high * 0.66, depth + 1)
 end
@@ -142,7 +148,9 @@ local function shelf(x, y, wide, closed)
   box(x, y, wide, 9) plain "#6c4838" box(x, y + 9, wide, 4) plain(c.deep)
   if closed then return end
   for i = 0, wide // 22 - 1 do
-    if (i + x) % 7 ~= 4 then bottle(x + 14 + i * 22, y, i + x, ({"#50745c", "#7c5c3c", "#68506c"})[(i * 2 + x) % 3 + 1]) end
+    if (i + x) % 7 ~= 4 then
+      bottle(x + 14 + i * 22, y, i + x, ({"#50745c", "#7c5c3c", "#68506c"})[(i * 2 + x) % 3 + 1])
+    end
   end
 end
 local function chair(x, y, angle)  -- put up for the night
@@ -171,7 +179,10 @@ walls("longbar", bar, function(c)
 end, function() back_of_the_bar(false) end, function()
   for _, lamp in ipairs {{150, 96}, {470, 150}} do
     local x, y = lamp[1], lamp[2]
-    for i = 1, 3 do polygon(x - 24, y + 24, x + 24, y + 24, x + 24 + i * 26, y + 24 + i * 80, x - 24 - i * 26, y + 24 + i * 80) plain "#ffc86410" end
+    for i = 1, 3 do
+      polygon(x - 24, y + 24, x + 24, y + 24, x + 24 + i * 26, y + 24 + i * 80, x - 24 - i * 26, y + 24 + i * 80)
+      plain "#ffc86410"
+    end
     for size = 84, 28, -28 do circle(x, y + 20, size) plain "#ffc06018" end
     box(x - 2, 0, 4, y) polygon(x - 8, y - 6, x + 8, y - 6, x + 36, y + 24, x - 36, y + 24) plain "#0e1c20"
     ellipse(x, y + 26, 13, 8) plain "#d8a058"
@@ -179,7 +190,8 @@ end, function() back_of_the_bar(false) end, function()
 end)
 local function fighter(x, y, lean, high)
   placed(x, y, lean, 1, 1, function()
-    line(13, -8, -34, -18, 0) line(13, 8, -34, 20, -4) blob(-18, -30, -20, -78, 0, -88, 20, -76, 18, -30) circle(4, -100, 16)
+    line(13, -8, -34, -18, 0) line(13, 8, -34, 20, -4)
+    blob(-18, -30, -20, -78, 0, -88, 20, -76, 18, -30) circle(4, -100, 16)
     ellipse(4, -112, 26, 5) box(-8, -128, 24, 15)
     line(10, 12, -72, 40, -84 - high) circle(44, -86 - high, 9) line(10, -12, -70, -38, -90 + high)
   end)
@@ -200,7 +212,8 @@ function pictures.bg_longbar_glasses()  -- before everything: the regulars' own
     if i % 4 == 2 then
       plate(x - 9, 62 - high, 18, high + 6, 4) box(x - 4, 44 - high, 8, 22)
     else
-      polygon(x - 15, 62 - high, x + 15, 62 - high, x + 12, 66, x - 12, 66) bend(5, x + 14, 66 - high, x + 28, 50, x + 13, 62)
+      polygon(x - 15, 62 - high, x + 15, 62 - high, x + 12, 66, x - 12, 66)
+      bend(5, x + 14, 66 - high, x + 28, 50, x + 13, 62)
       ellipse(x, 62 - high, 17, 6)
     end
   end
@@ -212,7 +225,8 @@ end
 local night = {"#221a38", "#2c2246", "#362b54", "#3e325e", "#5c4c80"}
 local function guest(x, y, step)  -- in his nightcap, with all that he has not lost
   placed(x, y, step * 5, 1, 1, function()
-    line(12, -8, -30, -16 - step * 5, 0) line(12, 8, -30, 18 + step * 5, -2) blob(-24, -26, -24, -70, 0, -84, 24, -70, 24, -26)
+    line(12, -8, -30, -16 - step * 5, 0) line(12, 8, -30, 18 + step * 5, -2)
+    blob(-24, -26, -24, -70, 0, -84, 24, -70, 24, -26)
     circle(0, -96, 17) bend(13, -6, -110, 8, -126, 34, -112) circle(38, -110, 7)
     line(8, 16, -62, 42, -44) plate(28, -44, 44, 30, 5) box(44, -50, 12, 8)
   end)
@@ -227,28 +241,36 @@ local function landing(open)
         polygon(x - 52, 260, x - 90, 274, x - 90, 476, x - 52, 464) plain(night[3])
         polygon(x - 52, 464, x + 52, 464, x + 90, 484, x - 90, 484) plain "#a8744840"
       else
-        for row = 0, 1 do for side = 0, 1 do plate(x - 42 + side * 46, 274 + row * 96, 38, 82, 3) plain(night[3]) end end
+        for row = 0, 1 do
+          for side = 0, 1 do plate(x - 42 + side * 46, 274 + row * 96, 38, 82, 3) plain(night[3]) end
+        end
         circle(x + 40, 366, 5) plain "#a08450"
       end
       plate(x - 34, 214, 68, 26, 4) plain "#a08450" word(number, x, 220, 2.2, 2.6) plain(night[1])
       for side = -1, 1, 2 do
-        circle(x + side * 110, 300, 34) plain "#ffc06014" polygon(x + side * 110 - 10, 306, x + side * 110 + 10, 306, x + side * 110 + 15, 284, x + side * 110 - 15, 284) plain "#c09050"
+        circle(x + side * 110, 300, 34) plain "#ffc06014"
+        polygon(x + side * 110 - 10, 306, x + side * 110 + 10, 306, x + side * 110 + 15, 284, x + side * 110 - 15, 284)
+        plain "#c09050"
         box(x + side * 110 - 2, 306, 4, 18) plain(night[1])
       end
       if open then guest(x + 78 - frame * 10, 470, frame % 2 * 2 - 1) end
     end
     box(0, 464, 960, 10) plain(night[5]) box(0, 474, 960, 6) plain(night[1])
-    plate(90, 40, 220, 120, 6) plain "#8c7048" box(100, 50, 200, 100) plain(night[1])  -- the view that the house would like to have
-    polygon(110, 150, 170, 74, 220, 150) polygon(190, 150, 240, 92, 290, 150) plain(night[4]) circle(262, 74, 12) plain "#a08450"
+    -- The view that the house would like to have
+    plate(90, 40, 220, 120, 6) plain "#8c7048" box(100, 50, 200, 100) plain(night[1])
+    polygon(110, 150, 170, 74, 220, 150) polygon(190, 150, 240, 92, 290, 150) plain(night[4])
+    circle(262, 74, 12) plain "#a08450"
     plate(620, 30, 110, 140, 50) plain "#8c7048" plate(630, 40, 90, 120, 42) plain(night[1])
     blob(640, 160, 646, 110, 676, 96, 706, 110, 712, 160) circle(676, 84, 20) mark(night[5])
   end
 end
 walls("stairwell", night, function(c)
   masons.striped(c)
-  masons.grid(48, 64, function(x, y, column, row) if (column + row) % 2 == 0 then ellipse(x + 34, y + 30, 4, 8) end end) plain(c.bright)
+  masons.grid(48, 64, function(x, y, column, row) if (column + row) % 2 == 0 then ellipse(x + 34, y + 30, 4, 8) end end)
+  plain(c.bright)
 end, landing(false), function(c)  -- the banister, and what it goes round
-  for x = 0, 639, 40 do plate(x + 14, 420, 12, 110, 5) ellipse(x + 20, 470, 10, 20) end box(0, 400, 640, 20) box(0, 524, 640, 16) plain(c.deep)
+  for x = 0, 639, 40 do plate(x + 14, 420, 12, 110, 5) ellipse(x + 20, 470, 10, 20) end
+  box(0, 400, 640, 20) box(0, 524, 640, 16) plain(c.deep)
   box(0, 403, 640, 3) plain(c.dark)
 end)
 pictures.bg_stairwell_leaving = landing(true)
@@ -259,7 +281,10 @@ local vault = {"#18223a", "#1f2b46", "#273552", "#2e3d5a", "#44547a"}
 local function cask(x, y, size, burst)
   circle(x, y, size) plain "#4c4258" circle(x, y, size * 0.86) plain(burst and "#151c30" or "#5c4c60")
   if burst then
-    for turn = 0, 315, 45 do placed(x, y, turn, 1, 1, polygon, -size * 0.3, -size * 0.9, size * 0.3, -size * 0.9, chance(turn) * 12, -size * 0.4) end
+    for turn = 0, 315, 45 do
+      placed(x, y, turn, 1, 1, polygon, -size * 0.3, -size * 0.9, size * 0.3,
+             -size * 0.9, chance(turn) * 12, -size * 0.4)
+    end
     plain "#5c4c60"
     ellipse(x, y + size * 0.7, size * 0.9, size * 0.3) line(size * 0.5, x, y + size * 0.6, x + 4, y + size * 1.6)
     circle(x - size * 0.5, y + size, size * 0.3) plain "#8c90a8"
@@ -273,17 +298,22 @@ local function cellar(burst)
   return scenery.wide(function()
     box(0, 0, 1280, 720) plain(vault[3])
     for y = 0, 719, 24 do for x = 0, 1279, 64 do
-      local luck = chance(x, y) if luck < 0.4 then box(x + y // 24 % 2 * 32, y, 59, 20) plain(luck < 0.2 and vault[2] or vault[4]) end
+      local luck = chance(x, y)
+      if luck < 0.4 then box(x + y // 24 % 2 * 32, y, 59, 20) plain(luck < 0.2 and vault[2] or vault[4]) end
     end end
     for i = 0, 2 do
       local x = 213 + i * 427
       masons.arch(x, 300, 372, 420) plain(vault[5]) masons.arch(x, 300, 340, 420) plain(vault[1])
       for row = 0, 2 do
-        for k = 0, 2 - row % 2 do cask(x - 108 + k * 108 + row % 2 * 54, 640 - row * 100, 52, burst and (i + k + row) % 3 ~= 1) end
+        for k = 0, 2 - row % 2 do
+          cask(x - 108 + k * 108 + row % 2 * 54, 640 - row * 100, 52, burst and (i + k + row) % 3 ~= 1)
+        end
       end
       box(x - 166, 692, 332, 30) plain(vault[2])
     end
-    if burst then ellipse(640, 730, 900, 50) for x = 0, 1280, 60 do circle(x, 690 + chance(x) * 12, 26) end plain "#8c90a8" end
+    if burst then
+      ellipse(640, 730, 900, 50) for x = 0, 1280, 60 do circle(x, 690 + chance(x) * 12, 26) end plain "#8c90a8"
+    end
   end)
 end
 pictures.bg_beercellar_still1, pictures.bg_beercellar_burst1 = cellar(false), cellar(true)
@@ -294,7 +324,10 @@ function pictures.bg_beercellar_2(frame)  -- the pendulum of a clock that hangs 
   end)
 end
 pictures.bg_beercellar_3 = function()
-  for y = 40, 360, 320 do box(0, y, 640, 16) box(0, y + 26, 640, 8) plain "#141c30" box(0, y + 3, 640, 3) plain "#2c3850" end
+  for y = 40, 360, 320 do
+    box(0, y, 640, 16) box(0, y + 26, 640, 8) plain "#141c30"
+    box(0, y + 3, 640, 3) plain "#2c3850"
+  end
   for _, x in ipairs {120, 440} do
     box(x - 9, 0, 18, 540) plain "#141c30" circle(x, 210, 24) plain "#141c30"
     for turn = 0, 120, 60 do placed(x, 210, turn, 1, 1, box, -3, -19, 6, 38) end mark "#2c3850"
@@ -321,27 +354,37 @@ local function playing_card(x, y, angle, size, back, draw)
     if draw then draw() end
   end)
 end
-local function pip() polygon(0, -13, 11, 9, -11, 9) plain "#80505c" circle(-3, 2, 2) circle(3, 5, 2) mark "#98949c" end  -- a slice
+-- A slice
+local function pip() polygon(0, -13, 11, 9, -11, 9) plain "#80505c" circle(-3, 2, 2) circle(3, 5, 2) mark "#98949c" end
 local function player(x, y, hat)  -- seen through smoke; the cards are better lit than he is
   blob(x - 50, y, x - 46, y - 60, x - 14, y - 78, x + 14, y - 78, x + 46, y - 60, x + 50, y) circle(x, y - 92, 24)
-  ellipse(x, y - 106, 42, 7) if hat then box(x - 22, y - 134, 44, 30) else ellipse(x, y - 112, 24, 18) end plain "#40467c"
+  ellipse(x, y - 106, 42, 7)
+  if hat then box(x - 22, y - 134, 44, 30) else ellipse(x, y - 112, 24, 18) end plain "#40467c"
 end
 local function gamblers(closed)
-  plate(92, 50, 250, 120, 8) plain "#6c5c58" box(102, 60, 230, 100) plain(smoke[1])  -- the house is proud of it: five aces
+  -- The house is proud of it: five aces
+  plate(92, 50, 250, 120, 8) plain "#6c5c58" box(102, 60, 230, 100) plain(smoke[1])
   for i = -2, 2 do playing_card(217 + i * 40, 112 + i * i * 3, i * 9, 0.85, nil, pip) end
   if not closed then player(620, 330, true) player(800, 330, false) end
-  ellipse(710, 330, 190, 22) polygon(530, 334, 890, 334, 850, 372, 570, 372) plain "#34584c" ellipse(710, 328, 176, 15) plain "#3c6654"
+  ellipse(710, 330, 190, 22) polygon(530, 334, 890, 334, 850, 372, 570, 372) plain "#34584c"
+  ellipse(710, 328, 176, 15) plain "#3c6654"
   polygon(694, 370, 726, 370, 722, 452, 760, 466, 660, 466, 698, 452) plain "#5c4c58"
   gallery({deep = smoke[1], dark = smoke[2]}, 466, smoke[5])
   if closed then placed(640, 322, 180, 1, 1, chair, 0, 0, 0) placed(760, 322, 180, 1, 1, chair, 0, 0, 0) plain "#232750"
   else
-    for i = -1, 1 do playing_card(620 + i * 14, 300, i * 16, 0.5, "#80505c") playing_card(800 + i * 14, 300, i * 16, 0.5, "#50688c") end
+    for i = -1, 1 do
+      playing_card(620 + i * 14, 300, i * 16, 0.5, "#80505c") playing_card(800 + i * 14, 300, i * 16, 0.5, "#50688c")
+    end
     for i = 0, 3 do plate(690 + i * 5, 318 - i * 6, 30, 7, 2) plain(i % 2 == 0 and "#907c5c" or "#80505c") end
   end
   circle(240, 320, 74) plain "#6c5c58" circle(240, 320, 64) plain(smoke[1])  -- the wheel, and what is under it
-  for turn = 0, 330, 30 do placed(240, 320, turn, 1, 1, polygon, -15, -60, 15, -60, 6, -26, -6, -26) plain(turn % 60 == 0 and "#70424c" or "#3c4468") end
+  for turn = 0, 330, 30 do
+    placed(240, 320, turn, 1, 1, polygon, -15, -60, 15, -60, 6, -26, -6, -26)
+    plain(turn % 60 == 0 and "#70424c" or "#3c4468")
+  end
   circle(240, 320, 24) plain "#6c5c58" circle(240, 320, 8) plain(smoke[1])
-  bend(14, 208, 400, 210, 436, 240, 440, 270, 436, 272, 400) plain "#70424c" box(200, 394, 16, 12) box(264, 394, 16, 12) plain "#98949c"
+  bend(14, 208, 400, 210, 436, 240, 440, 270, 436, 272, 400) plain "#70424c"
+  box(200, 394, 16, 12) box(264, 394, 16, 12) plain "#98949c"
 end
 walls("cardrooms", smoke, function(c)
   masons.grid(96, 96, function(x, y, column, row)
@@ -352,7 +395,9 @@ walls("cardrooms", smoke, function(c)
   for x = 0, 191, 48 do box(x, 0, 2, 192) end plain(c.dark)
 end, function() gamblers(false) end, function()
   for _, x in ipairs {160, 480} do
-    for i = 1, 3 do polygon(x - 54, 96, x + 54, 96, x + 54 + i * 30, 96 + i * 90, x - 54 - i * 30, 96 + i * 90) plain "#c8f0a010" end
+    for i = 1, 3 do
+      polygon(x - 54, 96, x + 54, 96, x + 54 + i * 30, 96 + i * 90, x - 54 - i * 30, 96 + i * 90) plain "#c8f0a010"
+    end
     for side = -1, 1, 2 do line(2, x + side * 36, 0, x + side * 30, 66) end plain "#12142c"
     polygon(x - 40, 62, x + 40, 62, x + 64, 96, x - 64, 96) plain "#24543c" box(x - 64, 94, 128, 5) plain "#c8b070"
   end
@@ -378,7 +423,9 @@ end
 -- ---- The secrets ----
 
 local function gear(x, y, size, teeth, angle, colour, hub)
-  for i = 0, teeth - 1 do placed(x, y, angle + i * 360 / teeth, 1, 1, box, -size * 0.12, -size * 1.16, size * 0.24, size * 0.3) end
+  for i = 0, teeth - 1 do
+    placed(x, y, angle + i * 360 / teeth, 1, 1, box, -size * 0.12, -size * 1.16, size * 0.24, size * 0.3)
+  end
   circle(x, y, size) plain(colour) circle(x, y, size * 0.7) plain(hub)
   for i = 0, 2 do placed(x, y, angle + i * 60, 1, 1, box, -size * 0.08, -size * 0.72, size * 0.16, size * 1.44) end
   circle(x, y, size * 0.24) plain(colour)
@@ -389,7 +436,8 @@ walls("clockwork", {"#14303c", "#1a3a46", "#204450", "#264c58", "#3c6468"}, maso
 end, pipes)
 
 walls("racecourse", {"#28486c", "#305478", "#3a6084", "#42688c", "#5c80a0"}, function(c)
-  for x = 0, 191, 32 do for y = 0, 191, 24 do box(x + y % 48 / 24 * 16, y, 10, 2) end end plain(c.light)  -- the sky is sewn
+  -- The sky is sewn
+  for x = 0, 191, 32 do for y = 0, 191, 24 do box(x + y % 48 / 24 * 16, y, 10, 2) end end plain(c.light)
 end, function(c)
   for _, cloud in ipairs {{90, 80}, {380, 50}} do
     local x, y = table.unpack(cloud)
@@ -409,14 +457,16 @@ walls("cardhouse", {"#402030", "#50283a", "#5c3042", "#643848", "#80505c"}, maso
   for row = 0, 3 do
     for i = 0, 3 - row do
       local x, y = 60 + i * 120 + row * 60, 384 - row * 92
-      line(7, x, y, x + 46, y - 86) line(7, x + 106, y, x + 60, y - 86) if row < 3 and i < 3 - row then line(7, x + 44, y - 90, x + 182, y - 90) end
+      line(7, x, y, x + 46, y - 86) line(7, x + 106, y, x + 60, y - 86)
+      if row < 3 and i < 3 - row then line(7, x + 44, y - 90, x + 182, y - 90) end
     end
   end
   plain(c.bright)
 end, masons.garlands)
 
 walls("horsestall", {"#2c2c48", "#363654", "#403f60", "#484868", "#605c80"}, boards, function(c)
-  plate(50, 60, 170, 110, 6) plain "#80684c" box(60, 70, 150, 90) plain(c.deep)  -- a finish, won by the width of a tongue
+  -- A finish, won by the width of a tongue
+  plate(50, 60, 170, 110, 6) plain "#80684c" box(60, 70, 150, 90) plain(c.deep)
   box(150, 74, 4, 82) mark "#98a0a8" blob(60, 140, 60, 96, 96, 92, 140, 116, 144, 130, 110, 136, 92, 158) mark "#80684c"
   bend(5, 138, 130, 148, 136, 158, 130) plain "#a8606c" circle(104, 108, 4) mark(c.deep)
   for i, x in ipairs {290, 350, 410} do

@@ -1,10 +1,12 @@
 -- The back of the stage, where all secret doors come out. Everybody here denies that there is such a place.
 
 tiles("hubgroup", {
-  backstage = {"planks", "#8c7458", "#0c1224", "boards", "#e8c888", "plank", shelf = "#c8a470", edge = "poles", kerb = "#c09860"},
+  backstage = {"planks", "#8c7458", "#0c1224", "boards", "#e8c888", "plank",
+               shelf = "#c8a470", edge = "poles", kerb = "#c09860"},
 })
 
-local levels = {"#e0a058", "#8c9cb4", "#a8b470", "#70588c", "#d88450", "#6c80a8", "#c8b060", "#b86848", "#58a8b8", "#68a058",
+local levels = {"#e0a058", "#8c9cb4", "#a8b470", "#70588c", "#d88450", "#6c80a8",
+                "#c8b060", "#b86848", "#58a8b8", "#68a058",
                 "#7868b8", "#88b868", "#a07098", "#74a078", "#98806c", "#88b8d8", "#885c84", "#d890a8", "#94a058"}
 
 -- One of 57. Some have a peephole, and somebody at it.
@@ -29,7 +31,10 @@ end, function(c)
   polygon(286, 116, 330, 116, 420, 540, 196, 540) plain "#e8d8a008"
 end)
 function pictures.bg_backstage_ropes()
-  for i = 0, 7 do bend(6, i * 120, 64, i * 120 + 60, 20 + i % 2 * 12, i * 120 + 120, 64) circle(i * 120 + 60, 44 + i % 2 * 6, 7) end plain "#060a14"
+  for i = 0, 7 do
+    bend(6, i * 120, 64, i * 120 + 60, 20 + i % 2 * 12, i * 120 + 120, 64) circle(i * 120 + 60, 44 + i % 2 * 6, 7)
+  end
+  plain "#060a14"
 end
 
 -- ---- Who works here ----
@@ -44,7 +49,8 @@ function pictures.spr_backstage_hand(frame)  -- sh
 end
 function pictures.spr_backstage_flat()  -- half a palm tree, from its better side
   box(-46, -150, 92, 154) soft "paper" box(-38, -142, 76, 138) tint "blue" circle(20, -116, 13) tint "flame"
-  bend(9, -6, -6, 2, -60, -4, -100) tint "wood" for i = -2, 2 do bend(6, -4, -100, i * 14, -122 + math.abs(i) * 4, i * 20, -92 + math.abs(i) * 4) end tint "green"
+  bend(9, -6, -6, 2, -60, -4, -100) tint "wood"
+  for i = -2, 2 do bend(6, -4, -100, i * 14, -122 + math.abs(i) * 4, i * 20, -92 + math.abs(i) * 4) end tint "green"
 end
 
 -- ---- The card: he was told to go in quietly ----
@@ -60,8 +66,11 @@ function pictures.spr_titlecard_secret()
       for side = -1, 1, 2 do circle(x + side * 11 + (490 - x) / 110, y + 3, 4) end plain "#0a1020"
     end
   end
-  box(392, 226, 190, 238) circle(487, 226, 95) bold("wood", 8, 3) box(408, 226, 158, 238) circle(487, 226, 79) plain "#e8d8a0"
+  box(392, 226, 190, 238) circle(487, 226, 95) bold("wood", 8, 3)
+  box(408, 226, 158, 238) circle(487, 226, 79) plain "#e8d8a0"
   polygon(408, 464, 566, 464, 700, 540, 300, 540) plain "#e8d8a060"
-  enlarged(500, 404, 2.7, chef_figure, {t = 0.1, frame = 0, lean = 10, eyes = "wide", mouth = "flat", hand = {-14, -26}, hand2 = {14, -26},
-                                        foot = {-12, 0, 30}, foot2 = {18, -8, -20}})
+  enlarged(500, 404, 2.7, chef_figure, {
+    t = 0.1, frame = 0, lean = 10, eyes = "wide", mouth = "flat", hand = {-14, -26}, hand2 = {14, -26},
+    foot = {-12, 0, 30}, foot2 = {18, -8, -20},
+  })
 end

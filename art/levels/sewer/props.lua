@@ -15,7 +15,10 @@ props.signs("sewer", "drain_sign_", {
 local function pipe(long)  -- to the right from (0, 0), which is its middle line
   box(0, -19, long, 38) soft "orange" box(0, -13, long, 6) tint "cheese" box(0, 10, long, 9) shadow "orange"
 end
-local function ring(x) plate(x - 7, -24, 14, 48, 4) soft "orange" for y = -16, 16, 16 do circle(x, y, 2.5) end shadow "orange" end
+local function ring(x)
+  plate(x - 7, -24, 14, 48, 4) soft "orange"
+  for y = -16, 16, 16 do circle(x, y, 2.5) end shadow "orange"
+end
 function pictures.spr_pipe_across() placed(-64, -32, 0, 1, 1, pipe, 128) placed(0, -32, 0, 1, 1, ring, 0) end
 function pictures.spr_pipe_up() placed(0, 0, -90, 1, 1, pipe, 128) placed(0, -64, -90, 1, 1, ring, 0) end
 function pictures.spr_pipe_bend()  -- from below to the right
@@ -23,14 +26,18 @@ function pictures.spr_pipe_bend()  -- from below to the right
   placed(32, -32, 0, 1, 1, ring, 0) placed(0, 0, -90, 1, 1, ring, 0)
 end
 for _, number in ipairs {"8", "8A", "8C", "9"} do
-  pictures["spr_house_" .. number:lower()] = function() plate(-34, -50, 68, 46, 8) soft "blue" word(number, 0, -42, #number > 1 and 4.6 or 5.6, 5.4) tint "paper" end
+  pictures["spr_house_" .. number:lower()] = function()
+    plate(-34, -50, 68, 46, 8) soft "blue"
+    word(number, 0, -42, #number > 1 and 4.6 or 5.6, 5.4) tint "paper"
+  end
 end
 
 -- ---- Mopeds. Only one kind has its lamp lit, and that is all there is to know ----
 
 local function moped(colour)
   circle(-44, -18, 18) circle(44, -18, 18) soft "dark" circle(-44, -18, 7) circle(44, -18, 7) tint "steel"
-  plate(-52, -52, 60, 24, 9) plate(-10, -36, 50, 12, 5) soft(colour) line(8, 34, -26, 24, -84) line(6, 10, -84, 34, -84) soft "iron"
+  plate(-52, -52, 60, 24, 9) plate(-10, -36, 50, 12, 5) soft(colour)
+  line(8, 34, -26, 24, -84) line(6, 10, -84, 34, -84) soft "iron"
   plate(-62, -92, 48, 38, 4) soft "red" box(-56, -80, 36, 6) tint "paper"
 end
 function pictures.spr_moped_real()
@@ -38,7 +45,10 @@ function pictures.spr_moped_real()
   moped "blue" circle(34, -72, 10) soft "cheese" circle(34, -72, 5) plain "#fff8d8"
 end
 function pictures.spr_moped_cardboard()  -- the glue is still wet
-  plate(-66, -96, 128, 92, 4) soft "wood" circle(-40, -20, 14) circle(40, -20, 14) tint "dark" box(-50, -56, 84, 18) tint "paper" line(5, 30, -30, 24, -84) tint "dark"
+  plate(-66, -96, 128, 92, 4) soft "wood"
+  circle(-40, -20, 14) circle(40, -20, 14) tint "dark"
+  box(-50, -56, 84, 18) tint "paper"
+  line(5, 30, -30, 24, -84) tint "dark"
   circle(34, -72, 8) tint "dark" line(7, -20, -8, -58, 0) soft "wood" box(-4, -94, 26, 9) tint "cheese"
 end
 
@@ -51,10 +61,18 @@ local function lost_boy(x, eye, beard)  -- a mouse, by now; it was long ago
     ellipse(13, -35, 14, 6) box(20, -37, 14, 4) soft "red"
   end)
 end
-function pictures.spr_boy_map() lost_boy(-20, "half", 10) placed(46, -34, -8, 1, 1, function() box(-26, -22, 52, 44) soft "paper" line(3, -20, 10, -6, -8, 8, 6, 20, -14) tint "red" end) end
+function pictures.spr_boy_map()
+  lost_boy(-20, "half", 10)
+  placed(46, -34, -8, 1, 1, function()
+    box(-26, -22, 52, 44) soft "paper"
+    line(3, -20, 10, -6, -8, 8, 6, 20, -14) tint "red"
+  end)
+end
 function pictures.spr_boys_camp()  -- the third night, or the three thousandth
   polygon(-110, 0, -50, -84, 10, 0) soft "orange" polygon(-64, 0, -50, -34, -36, 0) tint "dark"
-  lost_boy(34, "shut", 12) for i = 0, 2 do placed(92, -4, i * 60, 1, 1, box, -22, -4, 44, 8) end soft "wood" ellipse(92, -18, 9, 13) plain(dull.flame[2])
+  lost_boy(34, "shut", 12)
+  for i = 0, 2 do placed(92, -4, i * 60, 1, 1, box, -22, -4, 44, 8) end soft "wood"
+  ellipse(92, -18, 9, 13) plain(dull.flame[2])
 end
 
 -- ---- What the town has lost ----
@@ -67,29 +85,48 @@ function pictures.spr_drain_socks()
   end
 end
 function pictures.spr_drain_keys()
-  for i = 0, 8 do placed(chance(i, 4) * 110 - 55, -8 - chance(i, 2) * 22, i * 47, 1, 1, function() circle(-12, 0, 8) line(5, -4, 0, 16, 0) line(4, 10, 0, 10, 7) soft "gold" circle(-12, 0, 3) tint "dark" end) end
+  for i = 0, 8 do
+    placed(chance(i, 4) * 110 - 55, -8 - chance(i, 2) * 22, i * 47, 1, 1, function()
+      circle(-12, 0, 8) line(5, -4, 0, 16, 0) line(4, 10, 0, 10, 7) soft "gold"
+      circle(-12, 0, 3) tint "dark"
+    end)
+  end
 end
-function pictures.spr_drain_duck() ellipse(0, -16, 28, 17) circle(20, -38, 14) soft "cheese" polygon(32, -40, 48, -35, 32, -30) soft "orange" circle(24, -41, 3) tint "dark" end
+function pictures.spr_drain_duck()
+  ellipse(0, -16, 28, 17) circle(20, -38, 14) soft "cheese"
+  polygon(32, -40, 48, -35, 32, -30) soft "orange"
+  circle(24, -41, 3) tint "dark"
+end
 function pictures.spr_drain_ladder()  -- to a lid that nobody lifts
-  for x = -20, 20, 40 do line(6, x, 0, x, -190) end for y = -16, -180, -26 do line(5, -20, y, 20, y) end soft "iron" ellipse(0, -194, 46, 8) soft "steel"
+  for x = -20, 20, 40 do line(6, x, 0, x, -190) end for y = -16, -180, -26 do line(5, -20, y, 20, y) end soft "iron"
+  ellipse(0, -194, 46, 8) soft "steel"
 end
 function pictures.spr_drain_fork()  -- in the fondue since the last party
-  line(8, 0, 0, 0, -110) for x = -16, 16, 16 do line(6, x, -110, x, -150) end line(7, -16, -110, 16, -110) soft "steel" plate(-22, -186, 44, 40, 7) soft "orange" circle(-6, -170, 5) circle(9, -158, 4) tint "wood"
+  line(8, 0, 0, 0, -110) for x = -16, 16, 16 do line(6, x, -110, x, -150) end line(7, -16, -110, 16, -110) soft "steel"
+  plate(-22, -186, 44, 40, 7) soft "orange"
+  circle(-6, -170, 5) circle(9, -158, 4) tint "wood"
 end
 function pictures.spr_cistern_chain()  -- as thick as he is
-  for y = -230, -60, 34 do ellipse(0, y, 13, 21) soft "gold" end for y = -230, -60, 34 do ellipse(0, y, 5, 12) tint "dark" end
+  for y = -230, -60, 34 do ellipse(0, y, 13, 21) soft "gold" end
+  for y = -230, -60, 34 do ellipse(0, y, 5, 12) tint "dark" end
   plate(-20, -56, 40, 54, 12) soft "red"
 end
 
 -- ---- 8b ----
 
 function pictures.spr_8b_door()
-  plate(-60, -176, 120, 176, 10) soft "wood" plate(-48, -164, 96, 164, 8) soft "green" for y = -104, -20, 84 do plate(-34, y - 46, 68, 54, 5) end shadow "green"
+  plate(-60, -176, 120, 176, 10) soft "wood"
+  plate(-48, -164, 96, 164, 8) soft "green"
+  for y = -104, -20, 84 do plate(-34, y - 46, 68, 54, 5) end shadow "green"
   word("8B", 0, -148, 7, 6) tint "cheese" box(-18, -84, 36, 9) tint "gold" circle(34, -74, 5) tint "gold"
   circle(76, -96, 9) soft "gold" circle(76, -96, 4) tint "red"
 end
-function pictures.spr_8b_mat() polygon(-70, 0, 70, 0, 58, -12, -58, -12) soft "plum" word("GO AWAY", 0, -10, 1.8, 1.4) tint "paper" end
+function pictures.spr_8b_mat()
+  polygon(-70, 0, 70, 0, 58, -12, -58, -12) soft "plum"
+  word("GO AWAY", 0, -10, 1.8, 1.4) tint "paper"
+end
 function pictures.spr_8b_chair()
-  plate(-48, -96, 96, 60, 16) plate(-56, -46, 112, 30, 10) soft "red" box(-44, -18, 12, 18) box(32, -18, 12, 18) soft "wood"
+  plate(-48, -96, 96, 60, 16) plate(-56, -46, 112, 30, 10) soft "red"
+  box(-44, -18, 12, 18) box(32, -18, 12, 18) soft "wood"
   ellipse(-20, -2, 16, 5) ellipse(22, -2, 16, 5) soft "blue"
 end

@@ -1,13 +1,17 @@
--- Below the town. One pizza was ordered to number 8b, and all the delivery boys are still looking. Landmark: the cistern,
--- with its chain; and its goldfish, who was small when he came.
+-- Below the town. One pizza was ordered to number 8b, and all the delivery boys are still looking. Landmark: the
+-- cistern, with its chain; and its goldfish, who was small when he came.
 
 local around, at, sky, wide = scenery.around, scenery.at, scenery.sky, scenery.wide
 
 tiles("sewergroup", {
-  grating = {"cobbles", "#7890a4", "#101820", "wetstone", "#a8d878", "plank", shelf = "#b89c74", edge = "mosscap", kerb = "#74a860"},
-  pipeworks = {"bottles", "#4c9478", "#0a1c18", "tread", "#f0985c", "truss", shelf = "#e8a070", edge = "couplings", kerb = "#d08454"},
-  fatberg = {"cheeses", "#d8a850", "#2c1a10", "drips", "#fff0b8", "loaf", shelf = "#f0d090", edge = "fat", kerb = "#f0d898"},
-  cistern = {"rounds", "#e0ece8", "#12303a", "tread", "#48b8c0", "truss", shelf = "#70d0d0", edge = "hull", kerb = "#58a8b0"},
+  grating = {"cobbles", "#7890a4", "#101820", "wetstone", "#a8d878", "plank",
+             shelf = "#b89c74", edge = "mosscap", kerb = "#74a860"},
+  pipeworks = {"bottles", "#4c9478", "#0a1c18", "tread", "#f0985c", "truss",
+               shelf = "#e8a070", edge = "couplings", kerb = "#d08454"},
+  fatberg = {"cheeses", "#d8a850", "#2c1a10", "drips", "#fff0b8", "loaf",
+             shelf = "#f0d090", edge = "fat", kerb = "#f0d898"},
+  cistern = {"rounds", "#e0ece8", "#12303a", "tread", "#48b8c0", "truss",
+             shelf = "#70d0d0", edge = "hull", kerb = "#58a8b0"},
   sluice = {"bottles", "#8878b8", "#18122c", "tread", "#f0c868", "truss", edge = "couplings", kerb = "#b8a0dc"},
   marblerun = {"cheeses", "#e08c70", "#2c1018", "drips", "#fff4d8", "loaf", edge = "fat", kerb = "#f8c8a0"},
   lagoon = {"rounds", "#88c8e0", "#0e2438", "wetstone", "#f8e8a8", "bamboo", edge = "mosscap", kerb = "#68b890"},
@@ -17,41 +21,63 @@ tiles("sewergroup", {
 -- ---- Under the street: daylight falls through the gratings, and so does everything else. Pizza time is at sunset ----
 
 local function shoe(x, y, colour, stride)
-  placed(x, y, stride * 10, 1, 1, function() box(-7, -44, 14, 38) plain "#3c4c40" blob(-9, 2, -9, -10, 4, -10, 22, -3, 22, 2) plain(colour) end)
+  placed(x, y, stride * 10, 1, 1, function()
+    box(-7, -44, 14, 38) plain "#3c4c40"
+    blob(-9, 2, -9, -10, 4, -10, 22, -3, 22, 2) plain(colour)
+  end)
 end
 local function daylight(c)
   return wide(function()
     sky(table.unpack(c.sky))
     for i, x in ipairs {250, 560, 980} do
-      polygon(x - 50, 0, x + 50, 0, x + 170 + i * 20, 720, x - 50, 720) plain(c.shaft) polygon(x - 24, 0, x + 24, 0, x + 110 + i * 10, 720, x - 10, 720) plain(c.shaft)
+      polygon(x - 50, 0, x + 50, 0, x + 170 + i * 20, 720, x - 50, 720) plain(c.shaft)
+      polygon(x - 24, 0, x + 24, 0, x + 110 + i * 10, 720, x - 10, 720) plain(c.shaft)
     end
   end)
 end
-pictures.bg_grating_still1 = daylight {sky = {"#88985c", "#748854", "#60784c", "#506848", "#445c44"}, shaft = "#fff4a824"}
-pictures.bg_grating_brown1 = daylight {sky = {"#cc7c50", "#b4684c", "#9c584c", "#844a4c", "#70404c"}, shaft = "#ffd07428"}
+pictures.bg_grating_still1 = daylight {
+  sky = {"#88985c", "#748854", "#60784c", "#506848", "#445c44"}, shaft = "#fff4a824",
+}
+pictures.bg_grating_brown1 = daylight {
+  sky = {"#cc7c50", "#b4684c", "#9c584c", "#844a4c", "#70404c"}, shaft = "#ffd07428",
+}
 local function vaults(colour, edge)  -- one as wide as a street
   return function()
-    box(0, 0, 960, 540) plain(colour) masons.arch(480, 330, 860, 220) plain(edge) masons.arch(480, 336, 828, 220) box(66, 330, 828, 220) erase()
+    box(0, 0, 960, 540) plain(colour)
+    masons.arch(480, 330, 860, 220) plain(edge)
+    masons.arch(480, 336, 828, 220) box(66, 330, 828, 220) erase()
   end
 end
 pictures.bg_grating_1 = vaults("#3c5440", "#4c6848")
 pictures.bg_grating_brown = vaults("#643848", "#84484c")
 function pictures.bg_grating_2()  -- a drain; somebody lives in it
-  circle(40, 420, 78) plain "#58704c" circle(40, 420, 62) plain "#2c4034" for x = -8, 88, 24 do box(x - 3, 362, 6, 116) end plain "#486044"
+  circle(40, 420, 78) plain "#58704c"
+  circle(40, 420, 62) plain "#2c4034"
+  for x = -8, 88, 24 do box(x - 3, 362, 6, 116) end plain "#486044"
   ellipse(26, 424, 6, 8) ellipse(52, 424, 6, 8) plain "#d0cc84"
 end
 function pictures.bg_grating_feet()  -- the town has no idea
-  for i = 0, 7 do shoe(i * 120 + 20, 70, i % 2 == 0 and "#58503c" or "#684c40", i % 2) shoe(i * 120 + 62, 70, i % 2 == 0 and "#58503c" or "#684c40", 1 - i % 2) end
+  for i = 0, 7 do
+    shoe(i * 120 + 20, 70, i % 2 == 0 and "#58503c" or "#684c40", i % 2)
+    shoe(i * 120 + 62, 70, i % 2 == 0 and "#58503c" or "#684c40", 1 - i % 2)
+  end
   box(0, 70, 960, 9) plain "#5c7450" for x = 0, 959, 16 do box(x, 70, 9, 9) end plain "#34483c"
 end
 function pictures.bg_sewer_steam()
-  for i = 1, 9 do circle(chance(i, 1) * 900 + 30, chance(i, 2) * 460 + 40, 26 + i % 3 * 14) circle(chance(i, 1) * 900 + 62, chance(i, 2) * 460 + 52, 20 + i % 3 * 9) end
+  for i = 1, 9 do
+    circle(chance(i, 1) * 900 + 30, chance(i, 2) * 460 + 40, 26 + i % 3 * 14)
+    circle(chance(i, 1) * 900 + 62, chance(i, 2) * 460 + 52, 20 + i % 3 * 9)
+  end
   plain "#c0d8d0"
 end
 function pictures.bg_grating_socks()  -- before the ground: one of every pair
   for i = 0, 11 do
     local x = i * 80 + chance(i) * 30
-    if i % 3 == 0 then line(13, x, 16, x, 56) line(13, x, 56, x + 22, 60) else ellipse(x + 10, 60, 22, 16 + i % 4 * 5) end
+    if i % 3 == 0 then
+      line(13, x, 16, x, 56) line(13, x, 56, x + 22, 60)
+    else
+      ellipse(x + 10, 60, 22, 16 + i % 4 * 5)
+    end
   end
   plain "#0a1216"
 end
@@ -63,10 +89,19 @@ pictures.bg_pipeworks_still1 = wide(function()
   for i, x in ipairs {80, 420, 830, 1120} do box(x, 0, 70 + i % 2 * 50, 720) end plain "#ffffff0a"
 end)
 function pictures.bg_pipeworks_2()  -- pipes in which one could live, and one does
-  local function mouth(x, y, size) circle(x, y, size) plain "#6474ac" circle(x, y, size * 0.84) plain "#3c4884" circle(x + size * 0.06, y + size * 0.08, size * 0.7) plain "#303a70" end
-  box(0, 96, 960, 74) plain "#5868a4" box(0, 108, 960, 12) plain "#6474ac" for x = 140, 900, 480 do plate(x, 84, 36, 98, 10) end plain "#6474ac"
+  local function mouth(x, y, size)
+    circle(x, y, size) plain "#6474ac"
+    circle(x, y, size * 0.84) plain "#3c4884"
+    circle(x + size * 0.06, y + size * 0.08, size * 0.7) plain "#303a70"
+  end
+  box(0, 96, 960, 74) plain "#5868a4"
+  box(0, 108, 960, 12) plain "#6474ac"
+  for x = 140, 900, 480 do plate(x, 84, 36, 98, 10) end plain "#6474ac"
   mouth(300, 350, 130) mouth(770, 390, 84)
-  plate(268, 296, 64, 118, 10) plain "#54609c" plate(276, 304, 48, 110, 8) plain "#b09870" word("8A", 300, 320, 3.4, 4) plain "#54609c" circle(314, 368, 3) plain "#54609c"
+  plate(268, 296, 64, 118, 10) plain "#54609c"
+  plate(276, 304, 48, 110, 8) plain "#b09870"
+  word("8A", 300, 320, 3.4, 4) plain "#54609c"
+  circle(314, 368, 3) plain "#54609c"
   box(756, 440, 28, 100) box(756, 0, 28, 40) plain "#405090"  -- it drips
 end
 
@@ -82,17 +117,24 @@ end
 
 pictures.bg_fatberg_still1 = wide(function()  -- it glows from below; somebody has left the flame on
   sky("#5c3460", "#6c3c64", "#7c4868", "#90566c", "#a46870")
-  around(function() ellipse(640, 700, 560, 150) end) plain "#ffc07420" around(function() ellipse(640, 710, 380, 90) end) plain "#ffc07420"
+  around(function() ellipse(640, 700, 560, 150) end) plain "#ffc07420"
+  around(function() ellipse(640, 710, 380, 90) end) plain "#ffc07420"
 end)
 function pictures.bg_fatberg_2()
   around(function()
-    for i = 0, 5 do local x, long = i * 160 + 60, 90 + chance(i, 3) * 150 plate(x - 40, -60, 80, long + 60, 40) ellipse(x + 80, 0, 70, 40) end
+    for i = 0, 5 do
+      local x, long = i * 160 + 60, 90 + chance(i, 3) * 150
+      plate(x - 40, -60, 80, long + 60, 40) ellipse(x + 80, 0, 70, 40)
+    end
   end)
   plain "#8c5470"
   placed(690, 330, 18, 1, 1, function()  -- a fork; its owner has let go
-    line(16, 0, 130, 0, -60) for x = -30, 30, 30 do line(12, x, -70, x, -140) end line(14, -30, -66, 30, -66) plain "#84506c" plate(-42, -180, 84, 64, 12) plain "#9c646c"
+    line(16, 0, 130, 0, -60)
+    for x = -30, 30, 30 do line(12, x, -70, x, -140) end line(14, -30, -66, 30, -66) plain "#84506c"
+    plate(-42, -180, 84, 64, 12) plain "#9c646c"
   end)
-  for _, at in ipairs {{150, 400, 34}, {240, 330, 16}, {430, 450, 24}, {880, 420, 18}} do circle(table.unpack(at)) end plain "#9c6070"
+  for _, at in ipairs {{150, 400, 34}, {240, 330, 16}, {430, 450, 24}, {880, 420, 18}} do circle(table.unpack(at)) end
+  plain "#9c6070"
 end
 function pictures.bg_fatberg_drips()
   for i = 0, 12 do ellipse(i * 78 + 20, 66, 42, 26 + chance(i) * 26) end plain "#341a34"
@@ -103,30 +145,45 @@ end
 local function hall(c)
   return wide(function()
     sky(table.unpack(c.sky))
-    around(function() for x = 0, 1279, 320 do masons.arch(x + 160, 210, 210, 200) end end) plain(c.window)  -- behind them it goes on
+    -- Behind them it goes on
+    around(function() for x = 0, 1279, 320 do masons.arch(x + 160, 210, 210, 200) end end) plain(c.window)
     around(function() for x = 0, 1279, 320 do masons.arch(x + 160, 244, 150, 166) end end) plain(c.beyond)
     box(0, 404, 1280, 320) plain(c.water)
-    around(function() for x = 0, 1279, 320 do box(x + 55, 404, 210, 90) ellipse(x + 160, 494, 105, 70) end end) plain(c.shine)
+    around(function() for x = 0, 1279, 320 do box(x + 55, 404, 210, 90) ellipse(x + 160, 494, 105, 70) end end)
+    plain(c.shine)
     for i = 0, 15 do plate(chance(i, 1) * 1150, 420 + i * 11, 90 + chance(i, 2) * 80, 4, 2) end plain(c.window)
   end)
 end
-pictures.bg_cistern_still1 = hall {sky = {"#1c5468", "#206074", "#286c80", "#30788a"}, window = "#4090a0", beyond = "#58a8b0", water = "#246478", shine = "#2c7084"}
-pictures.bg_cistern_brown1 = hall {sky = {"#583840", "#644044", "#704848", "#7c524c"}, window = "#946450", beyond = "#b07c58", water = "#644038", shine = "#70483c"}
+pictures.bg_cistern_still1 = hall {
+  sky = {"#1c5468", "#206074", "#286c80", "#30788a"}, window = "#4090a0",
+  beyond = "#58a8b0", water = "#246478", shine = "#2c7084",
+}
+pictures.bg_cistern_brown1 = hall {
+  sky = {"#583840", "#644044", "#704848", "#7c524c"}, window = "#946450",
+  beyond = "#b07c58", water = "#644038", shine = "#70483c",
+}
 local function columns(colour, light)
   return function()
     for _, x in ipairs {120, 600} do
-      box(x, 0, 96, 720) box(x - 16, 60, 128, 30) plain(colour) box(x + 14, 0, 12, 720) box(x + 40, 0, 8, 720) plain(light)
+      box(x, 0, 96, 720) box(x - 16, 60, 128, 30) plain(colour)
+      box(x + 14, 0, 12, 720) box(x + 40, 0, 8, 720) plain(light)
     end
-    for y = 0, 700, 40 do ellipse(420, y, 9, 17) end plain(light) for y = 0, 700, 40 do ellipse(420, y, 4, 10) end erase()  -- the chain. Nobody dares
+    -- The chain. Nobody dares
+    for y = 0, 700, 40 do ellipse(420, y, 9, 17) end plain(light)
+    for y = 0, 700, 40 do ellipse(420, y, 4, 10) end erase()
   end
 end
 pictures.bg_cistern_stillH1 = columns("#205c70", "#2c6c80")
 pictures.bg_cistern_brownH1 = columns("#50343c", "#604044")
 function pictures.bg_cistern_fish()  -- he came in a bag
   at(420, 300, 1.1, function()
-    ellipse(0, 0, 170, 84) polygon(-140, 0, -260, -90, -220, 0, -260, 90) polygon(-30, -74, 40, -130, 70, -60) plain "#b87850"
-    ellipse(10, 34, 130, 44) plain "#c88c5c" for i = 0, 4 do bend(6, -80 + i * 30, -40, -64 + i * 30, 0, -80 + i * 30, 40) end mark "#a86848"
-    circle(108, -20, 22) plain "#e8dcb0" circle(113, -18, 10) plain "#1c3c4c" bend(6, 144, 26, 130, 40, 106, 36) plain "#845040"
+    ellipse(0, 0, 170, 84) polygon(-140, 0, -260, -90, -220, 0, -260, 90)
+    polygon(-30, -74, 40, -130, 70, -60) plain "#b87850"
+    ellipse(10, 34, 130, 44) plain "#c88c5c"
+    for i = 0, 4 do bend(6, -80 + i * 30, -40, -64 + i * 30, 0, -80 + i * 30, 40) end mark "#a86848"
+    circle(108, -20, 22) plain "#e8dcb0"
+    circle(113, -18, 10) plain "#1c3c4c"
+    bend(6, 144, 26, 130, 40, 106, 36) plain "#845040"
   end)
 end
 function pictures.bg_cistern_ducks()
@@ -141,26 +198,47 @@ end
 
 walls("sluice", {"#183438", "#1f3e42", "#28494d", "#32565a", "#4c7478"}, masons.striped, function(c)
   for i, x in ipairs {80, 240, 400} do  -- gloves on a line; each is the left one
-    line(2, x, 0, x, 80) plain(c.bright) plate(x - 24, 80 + i % 2 * 60, 48, 56, 12) for k = -1, 1 do line(12, x + k * 15, 136 + i % 2 * 60, x + k * 15, 164 + i % 2 * 60) end plain(c.bright)
+    line(2, x, 0, x, 80) plain(c.bright)
+    plate(x - 24, 80 + i % 2 * 60, 48, 56, 12)
+    for k = -1, 1 do line(12, x + k * 15, 136 + i % 2 * 60, x + k * 15, 164 + i % 2 * 60) end plain(c.bright)
   end
 end, masons.pipes)
 walls("marblerun", {"#203050", "#283a5c", "#314468", "#3b4f74", "#566c90"}, masons.bubbles, function(c)
-  for i = 0, 4 do line(12, i % 2 * 60 + 40, 50 + i * 70, i % 2 * 60 + 360, 90 + i * 70 - i % 2 * 80) circle(i % 2 * 60 + 120 + i * 20, 44 + i * 70, 16) end plain(c.bright)
+  for i = 0, 4 do
+    line(12, i % 2 * 60 + 40, 50 + i * 70, i % 2 * 60 + 360, 90 + i * 70 - i % 2 * 80)
+    circle(i % 2 * 60 + 120 + i * 20, 44 + i * 70, 16)
+  end
+  plain(c.bright)
 end, masons.timbers)
 walls("lagoon", {"#442c44", "#503450", "#5c3c58", "#684660", "#84607c"}, masons.striped, function(c)
-  circle(240, 250, 110) plain "#a87468" for y = 230, 350, 26 do box(100, y, 280, 9) end plain(c.wall)  -- a sunset, painted on the wall by somebody who missed it
-  for _, x in ipairs {70, 420} do bend(10, x, 384, x + 12, 260, x - 6, 180) for turn = 0, 4 do bend(9, x - 6, 180, x - 6 + math.cos(turn * 0.8 + 3) * 40, 150, x - 6 + math.cos(turn * 0.8 + 3) * 66, 190) end end plain "#5c7060"
+  -- A sunset, painted on the wall by somebody who missed it
+  circle(240, 250, 110) plain "#a87468" for y = 230, 350, 26 do box(100, y, 280, 9) end plain(c.wall)
+  for _, x in ipairs {70, 420} do
+    bend(10, x, 384, x + 12, 260, x - 6, 180)
+    for turn = 0, 4 do
+      bend(9, x - 6, 180, x - 6 + math.cos(turn * 0.8 + 3) * 40, 150, x - 6 + math.cos(turn * 0.8 + 3) * 66, 190)
+    end
+  end
+  plain "#5c7060"
 end, masons.garlands)
 walls("lodgings", {"#24303c", "#2c3a48", "#354554", "#405062", "#5c6c80"}, masons.boards, function(c)
-  plate(50, 70, 150, 100, 5) plain "#a89c80" line(3, 60, 150, 90, 120, 130, 140, 170, 90) plain "#9c5c54" word("?", 172, 78, 3, 3.6) plain "#9c5c54"  -- his map
-  for i = 0, 15 do for k = 0, 4 do line(3, 260 + i % 8 * 24 + k * 4, 80 + i // 8 * 40, 260 + i % 8 * 24 + k * 4, 104 + i // 8 * 40) end end plain(c.bright)  -- days
+  -- His map
+  plate(50, 70, 150, 100, 5) plain "#a89c80"
+  line(3, 60, 150, 90, 120, 130, 140, 170, 90) plain "#9c5c54"
+  word("?", 172, 78, 3, 3.6) plain "#9c5c54"
+  -- Days
+  for i = 0, 15 do
+    for k = 0, 4 do line(3, 260 + i % 8 * 24 + k * 4, 80 + i // 8 * 40, 260 + i % 8 * 24 + k * 4, 104 + i // 8 * 40) end
+  end
+  plain(c.bright)
 end, masons.timbers)
 
 -- ---- For machines with time to look: whoever got lost here has scratched something into the wall ----
 
 local function notes_on(name, texts)
   pictures["bg_" .. name .. "_rich"] = function()
-    for i, text in ipairs(texts) do word(text, 210 + (i - 1) % 3 * 330, 190 + (i - 1) // 3 * 180 + i % 2 * 40, 5, 5) end plain "#ffffff20"
+    for i, text in ipairs(texts) do word(text, 210 + (i - 1) % 3 * 330, 190 + (i - 1) // 3 * 180 + i % 2 * 40, 5, 5) end
+    plain "#ffffff20"
   end
 end
 notes_on("cistern", {"8B?", "NOT 8B", "TIP: NONE", "TOO DEEP", "MUM?", "COLD NOW"})

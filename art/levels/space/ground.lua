@@ -15,7 +15,8 @@ function edge_kinds.seals(c)  -- rubber, so that the air stays in
 end
 function edge_kinds.neon(c)  -- it flickers when somebody pays with coins
   box(-16, 2, 64, 10) cover("anywhere", "#443a6c", "#2c2448", 0, 3, "ink", 2)
-  for x = -16, 48, 32 do plate(x - 13, 4, 26, 5, 2.5) end mark(c.kerb) for x = -16, 48, 32 do box(x - 10, 5, 20, 1.5) end mark(c.kerb_light)
+  for x = -16, 48, 32 do plate(x - 13, 4, 26, 5, 2.5) end mark(c.kerb)
+  for x = -16, 48, 32 do box(x - 10, 5, 20, 1.5) end mark(c.kerb_light)
 end
 
 -- ---- Floors ----
@@ -41,13 +42,16 @@ masonry_kinds.regolith = {masonry_kinds.boulders[1], function(c, wide, high, luc
        wide * 0.78, high - 3, wide * 0.24 - lean, high - 3)
   cover("anywhere", c.face, c.dark, 2, 4)
   if high > 15 then
-    ellipse(wide * (0.3 + luck * 0.3), high * 0.5, 5, 4) mark(c.dark) ellipse(wide * (0.3 + luck * 0.3), high * 0.5 + 1.5, 4, 2.5) mark(c.light)
+    ellipse(wide * (0.3 + luck * 0.3), high * 0.5, 5, 4) mark(c.dark)
+    ellipse(wide * (0.3 + luck * 0.3), high * 0.5 + 1.5, 4, 2.5) mark(c.light)
   end
 end}
 masonry_kinds.lockers = {masonry_kinds.sheets[1], function(c, wide, high, luck)  -- what did not fit under the seat
   for x = 0, wide - 32, 32 do plate(x + 1, 1, 30, high - 2, 4) end lit(c, wide)
   for x = 0, wide - 32, 32 do
-    plate(x + 5, 6, 22, high - 13, 3) mark(c.light) plate(x + 6, 8, 20, high - 16, 2) mark(c.face) box(x + 12, high - 11, 8, 3) mark(c.dark)
+    plate(x + 5, 6, 22, high - 13, 3) mark(c.light)
+    plate(x + 6, 8, 20, high - 16, 2) mark(c.face)
+    box(x + 12, high - 11, 8, 3) mark(c.dark)
   end
 end}
 masonry_kinds.chocolate = {masonry_kinds.sheets[1], function(c, wide, high)
@@ -57,7 +61,8 @@ masonry_kinds.chocolate = {masonry_kinds.sheets[1], function(c, wide, high)
     end
   end
 end}
-masonry_kinds.pickled = {masonry_kinds.glazed[1], function(c, wide, high, luck)  -- blocks of glass; in some there is still something
+-- Blocks of glass; in some there is still something
+masonry_kinds.pickled = {masonry_kinds.glazed[1], function(c, wide, high, luck)
   plate(1, 1, 30, 30, 5) cover("anywhere", c.face, c.dark, 3, 4)
   if luck > 0.55 then ellipse(16, 17, 7, 8) mark(c.dark) circle(16, 14, 2) mark(c.light) end
   bend(2, 5, 14, 6, 6, 14, 5) mark(c.light)

@@ -5,11 +5,14 @@ local sky, hills, stars, at, wide = scenery.sky, scenery.hills, scenery.stars, s
 local around = scenery.around
 
 tiles("spacegroup", {
-  terminal = {"lockers", "#98a0b4", "#12141f", "carpet", "#f08838", "truss", hem = "#f8e0a0", shelf = "#c8d0dc", edge = "seals", kerb = "#d8dce4"},
+  terminal = {"lockers", "#98a0b4", "#12141f", "carpet", "#f08838", "truss", hem = "#f8e0a0",
+              shelf = "#c8d0dc", edge = "seals", kerb = "#d8dce4"},
   moon = {"regolith", "#9cbcdc", "#0c1224", "dust", "#f0f8ff", "truss", edge = "craters", kerb = "#c0d8f0"},
-  belt = {"beds", "#c07848", "#20120e", "conveyor", "#f4e8c8", "truss", shelf = "#f4e8c8", edge = "dunes", kerb = "#f0d8a8"},
+  belt = {"beds", "#c07848", "#20120e", "conveyor", "#f4e8c8", "truss",
+          shelf = "#f4e8c8", edge = "dunes", kerb = "#f0d8a8"},
   jar = {"pickled", "#58a868", "#0c1e18", "drips", "#e8f48c", "bamboo", edge = "hull", kerb = "#a8e0b0"},
-  dutyfree = {"chocolate", "#a87058", "#1c1018", "chequered", "#f0f0ff", "runner", hem = "#f0509c", edge = "neon", kerb = "#60e0e8"},
+  dutyfree = {"chocolate", "#a87058", "#1c1018", "chequered", "#f0f0ff", "runner",
+              hem = "#f0509c", edge = "neon", kerb = "#60e0e8"},
   lostluggage = {"planks", "#a87c58", "#1c1210", "boards", "#f0d0a0", "plank", edge = "poles", kerb = "#d0a878"},
   saucer = {"jellies", "#7c70d0", "#141034", "drips", "#8cf0c8", "truss", edge = "seals", kerb = "#b8b0f0"},
   simulator = {"planks", "#c8a070", "#20160f", "boards", "#f8e0b0", "loaf", edge = "poles", kerb = "#e8c898"},
@@ -33,18 +36,23 @@ local function suitcase(x, y, size, turn, colours)
 end
 local function planet(x, y, size, c)  -- with the tower on it, so that nobody forgets whom he owes money
   circle(x, y, size) plain(c[1])
-  ellipse(x - size * 0.3, y - size * 0.3, size * 0.4, size * 0.2) ellipse(x + size * 0.35, y + size * 0.1, size * 0.34, size * 0.24) ellipse(x - size * 0.2, y + size * 0.5, size * 0.4, size * 0.18) mark(c[2])
+  ellipse(x - size * 0.3, y - size * 0.3, size * 0.4, size * 0.2)
+  ellipse(x + size * 0.35, y + size * 0.1, size * 0.34, size * 0.24)
+  ellipse(x - size * 0.2, y + size * 0.5, size * 0.4, size * 0.18) mark(c[2])
   placed(x + size * 0.28, y - size * 0.93, 17, size / 60, size / 60, function()
-    for floor = 0, 4 do box(-7 + floor, -8 - floor * 8, 14 - floor * 2, 9) end polygon(-5, -40, 5, -40, 0, -50) plain(c[3])
+    for floor = 0, 4 do box(-7 + floor, -8 - floor * 8, 14 - floor * 2, 9) end
+    polygon(-5, -40, 5, -40, 0, -50) plain(c[3])
   end)
 end
 local function bottle_rocket(c, n)  -- ketchup goes up best
   polygon(-20, 0, -14, -110, -6, -132, -6, -150, 6, -150, 6, -132, 14, -110, 20, 0) plain(c[n % 2 + 1])
-  polygon(-8, -148, 8, -148, 0, -176) plain(c[3]) polygon(-20, 0, -36, 8, -18, -44) polygon(20, 0, 36, 8, 18, -44) plain(c[3])
+  polygon(-8, -148, 8, -148, 0, -176) plain(c[3])
+  polygon(-20, 0, -36, 8, -18, -44) polygon(20, 0, 36, 8, 18, -44) plain(c[3])
   plate(-13, -86, 26, 40, 4) mark(c[3])
 end
 local function gantry(c)
-  for x = -16, 12, 28 do box(x, -210, 4, 216) end for y = -200, 0, 28 do line(3, -14, y, 14, y + 28) line(2, 14, y, -14, y + 28) end
+  for x = -16, 12, 28 do box(x, -210, 4, 216) end
+  for y = -200, 0, 28 do line(3, -14, y, 14, y + 28) line(2, 14, y, -14, y + 28) end
   box(-22, -216, 44, 8) box(14, -150, 40, 6) box(14, -70, 40, 6) plain(c)
 end
 
@@ -57,12 +65,16 @@ pictures.bg_terminal_still1 = wide(function()
   circle(880, 150, 34) plain "#c8c0d0" circle(870, 142, 7) circle(892, 158, 5) mark "#aca4c0"  -- there it flies to
 end)
 function pictures.bg_terminal_stillH1()
-  for i, x in ipairs {90, 330, 540, 850} do at(x, 424, 0.9, gantry, "#3c5060") at(x + 56, 424, 0.8 + i % 2 * 0.1, bottle_rocket, dusk, i) end
+  for i, x in ipairs {90, 330, 540, 850} do
+    at(x, 424, 0.9, gantry, "#3c5060") at(x + 56, 424, 0.8 + i % 2 * 0.1, bottle_rocket, dusk, i)
+  end
   hills("#38505c", 432, 12, 7)
 end
 function pictures.bg_terminal_stillH3()  -- coaches, and a fence
   for i = 0, 3 do at(i * 240 + 80, 492, 1, function()
-    plate(-60, -40, 120, 36, 8) plain "#30444f" for x = -48, 32, 20 do plate(x, -33, 14, 12, 2) end plain "#a09c78" circle(-34, -4, 8) circle(34, -4, 8) plain "#1c2c38"
+    plate(-60, -40, 120, 36, 8) plain "#30444f"
+    for x = -48, 32, 20 do plate(x, -33, 14, 12, 2) end plain "#a09c78"
+    circle(-34, -4, 8) circle(34, -4, 8) plain "#1c2c38"
   end) end
   hills("#283c48", 492, 8, 11)
 end
@@ -70,7 +82,11 @@ function pictures.bg_terminal_case() suitcase(300, 210, 0.35, 20, {"#84706c", "#
 function pictures.bg_terminal_queue()  -- before the ground: heads, bags, and one selfish umbrella
   for i = 0, 9 do
     local x = i * 96 + 20 + chance(i) * 30
-    if i % 3 == 2 then plate(x - 24, 26, 48, 50, 6) bend(5, x - 9, 26, x, 12, x + 9, 26) else circle(x, 40, 17) box(x - 24, 52, 48, 20) end
+    if i % 3 == 2 then
+      plate(x - 24, 26, 48, 50, 6) bend(5, x - 9, 26, x, 12, x + 9, 26)
+    else
+      circle(x, 40, 17) box(x - 24, 52, 48, 20)
+    end
     if i % 5 == 1 then ellipse(x, 22, 26, 6) end
   end
   plain "#101c26"
@@ -86,11 +102,19 @@ pictures.bg_moon_still1 = wide(function()
 end)
 local function crater_field(colour, light, y, seed)
   hills(colour, y, 26, seed)
-  for i = 1, 8 do around(function() ellipse(chance(i, seed) * 960, y + 26 + chance(i, seed + 1) * 80, 26 + i % 3 * 16, 6 + i % 3 * 3) end) end plain(light)
+  for i = 1, 8 do
+    around(function()
+      ellipse(chance(i, seed) * 960, y + 26 + chance(i, seed + 1) * 80, 26 + i % 3 * 16, 6 + i % 3 * 3)
+    end)
+  end
+  plain(light)
 end
 function pictures.bg_moon_stillH1()
   for _, x in ipairs {140, 620} do  -- a shuttle has arrived
-    at(x, 424, 1, function() placed(0, 8, 154, 1, 1, bottle_rocket, {"#3c4c78", "#445480", "#34406c"}, 1) line(4, 60, 0, 60, -52) plate(34, -70, 52, 22, 3) plain "#4c5c88" end)
+    at(x, 424, 1, function()
+      placed(0, 8, 154, 1, 1, bottle_rocket, {"#3c4c78", "#445480", "#34406c"}, 1)
+      line(4, 60, 0, 60, -52) plate(34, -70, 52, 22, 3) plain "#4c5c88"
+    end)
   end
   crater_field("#2c3a60", "#263252", 424, 5)
 end
@@ -106,19 +130,30 @@ local function seat(c) plate(-18, -52, 14, 52, 5) plate(-18, -14, 46, 14, 5) box
 local function spoon(c) line(6, 0, 10, 0, 60) ellipse(0, -4, 12, 17) plain(c) end
 pictures.bg_belt_still1 = wide(function()
   sky("#0c1c28", "#10252e", "#163034", "#1e3e3c", "#2a4e42", "#3a5e48")
-  for i = 1, 9 do around(function() ellipse(chance(i, 4) * 1280, 120 + chance(i, 6) * 360, 180 + chance(i) * 120, 18 + i % 3 * 12) end) end plain "#34604c"
+  for i = 1, 9 do
+    around(function()
+      ellipse(chance(i, 4) * 1280, 120 + chance(i, 6) * 360, 180 + chance(i) * 120, 18 + i % 3 * 12)
+    end)
+  end
+  plain "#34604c"
   stars("#b8c8a8", 120)
-  circle(880, 190, 150) plain "#a4603c" for i = 0, 4 do ellipse(880, 90 + i * 50, 140 - math.abs(i - 2) * 22, 11) end plain "#bc7848"
+  circle(880, 190, 150) plain "#a4603c"
+  for i = 0, 4 do ellipse(880, 90 + i * 50, 140 - math.abs(i - 2) * 22, 11) end plain "#bc7848"
   planet(330, 150, 34, {"#3c609c", "#4c7c74", "#6c7c84"})
 end)
 function pictures.bg_belt_wreck()  -- drifts
   for i, thing in ipairs {seat, spoon, seat, spoon, spoon, seat} do
-    at(chance(i, 2) * 960, 110 + i * 74, 0.8 + i % 3 * 0.3, function() placed(0, 0, i * 67, 1, 1, thing, i % 2 == 0 and "#4c6c60" or "#6c6450") end)
+    at(chance(i, 2) * 960, 110 + i * 74, 0.8 + i % 3 * 0.3, function()
+      placed(0, 0, i * 67, 1, 1, thing, i % 2 == 0 and "#4c6c60" or "#6c6450")
+    end)
   end
 end
 function pictures.bg_belt_stillH3()  -- girders, and nothing below them
   around(function()
-    for y = 500, 700, 90 do box(0, y, 960, 12) for x = 0, 960, 60 do line(5, x, y + 6, x + 30, y + 90) line(5, x + 30, y + 90, x + 60, y + 6) end end
+    for y = 500, 700, 90 do
+      box(0, y, 960, 12)
+      for x = 0, 960, 60 do line(5, x, y + 6, x + 30, y + 90) line(5, x + 30, y + 90, x + 60, y + 6) end
+    end
   end)
   plain "#142c30"
 end
@@ -134,7 +169,9 @@ end
 -- ---- The jar: they were here first ----
 
 local function olive(x, y, size, c)
-  ellipse(x, y, size, size * 1.2) plain(c.light) circle(x, y - size * 0.2, size * 0.62) plain(c.bright) circle(x + size * 0.15, y - size * 0.2, size * 0.3) plain(c.deep)
+  ellipse(x, y, size, size * 1.2) plain(c.light)
+  circle(x, y - size * 0.2, size * 0.62) plain(c.bright)
+  circle(x + size * 0.15, y - size * 0.2, size * 0.3) plain(c.deep)
   ellipse(x, y + size * 0.9, size * 0.3, size * 0.16) mark "#9c6454"
 end
 walls("jar", {"#0f302c", "#163c34", "#1e483c", "#265444", "#3c7058"}, function(c)
@@ -144,12 +181,19 @@ end, function(c, frame)
   for i, spot in ipairs {{90, 96}, {250, 96}, {410, 96}, {170, 280}, {330, 280}} do  -- windows, and who lives there
     local x, y = spot[1], spot[2]
     circle(x, y, 54) plain(c.bright) circle(x, y, 45) plain(c.deep)
-    if i ~= 3 then olive(x + wave(frame / 8 + i * 0.2) * 5, y + 12, 22, c) if i % 2 == 0 then olive(x - 22, y + 28, 10, c) end end
-    if i ~= 1 then polygon(x - 45, y - 8, x - 45, y - 45, x - 12, y - 45) polygon(x + 45, y - 8, x + 45, y - 45, x + 12, y - 45) plain "#4c6c54" end
+    if i ~= 3 then
+      olive(x + wave(frame / 8 + i * 0.2) * 5, y + 12, 22, c)
+      if i % 2 == 0 then olive(x - 22, y + 28, 10, c) end
+    end
+    if i ~= 1 then
+      polygon(x - 45, y - 8, x - 45, y - 45, x - 12, y - 45)
+      polygon(x + 45, y - 8, x + 45, y - 45, x + 12, y - 45) plain "#4c6c54"
+    end
     circle(x, y, 54) circle(x, y, 45)
   end
 end, function(c)
-  for x = 0, 640, 320 do box(x + 60, 0, 26, 540) plain "#6ca88830" box(x + 66, 0, 5, 540) plain "#a8d8b838" end  -- the glass
+  -- The glass
+  for x = 0, 640, 320 do box(x + 60, 0, 26, 540) plain "#6ca88830" box(x + 66, 0, 5, 540) plain "#a8d8b838" end
   box(0, 250, 640, 16) plain(c.bright)
 end)
 
@@ -165,39 +209,55 @@ end
 local function shop(board)
   return function(c)
     plate(60, 40, 150, 74, 6) plain(c.bright) plate(67, 47, 136, 60, 3) plain(c.deep)
-    placed(135, 0, 0, 1, 1, props.lettering, props.words_of(board), 124, 52, 102, board == "space_boarding" and "red" or "gold")
+    placed(135, 0, 0, 1, 1, props.lettering, props.words_of(board), 124, 52, 102,
+           board == "space_boarding" and "red" or "gold")
     circle(350, 78, 42) plain(c.bright) circle(350, 78, 35) plain "#94684c" word("%", 350, 60, 7, 8) plain "#d0b088"
     bars(c, 120, 300, 7) bars(c, 260, 300, 5) bars(c, 400, 300, 8)
     box(0, 300, 480, 10) plain(c.bright)
   end
 end
-walls("dutyfree", {"#183c3c", "#1e4846", "#265450", "#30605a", "#4c7c74"}, masons.tiled, shop "space_delayed", function(c)
-  for _, x in ipairs {160, 480} do box(x - 1, 0, 3, 90) plate(x - 70, 90, 140, 18, 9) plain(c.bright) plate(x - 62, 95, 124, 8, 4) plain "#6ca8b8" end
-end)
-function pictures.bg_dutyfree_boarding2() shop "space_boarding" ({deep = "#183c3c", light = "#30605a", bright = "#8c6458", wall = "#265450"}) end
+walls("dutyfree", {"#183c3c", "#1e4846", "#265450", "#30605a", "#4c7c74"},
+      masons.tiled, shop "space_delayed", function(c)
+        for _, x in ipairs {160, 480} do
+          box(x - 1, 0, 3, 90) plate(x - 70, 90, 140, 18, 9) plain(c.bright)
+          plate(x - 62, 95, 124, 8, 4) plain "#6ca8b8"
+        end
+      end)
+function pictures.bg_dutyfree_boarding2()
+  shop "space_boarding" ({deep = "#183c3c", light = "#30605a", bright = "#8c6458", wall = "#265450"})
+end
 function pictures.bg_dutyfree_case() suitcase(470, 250, 1.7, -12, {"#98584c", "#743f3c", "#c08c74"}) end
 function pictures.bg_dutyfree_bottles()
   for i = 0, 11 do
     local x, high = i * 80 + 30 + chance(i) * 16, 26 + i % 3 * 10
-    if i % 4 == 1 then box(x - 26, 40, 52, 30) else plate(x - 11, 66 - high, 22, high + 8, 5) box(x - 4, 52 - high, 8, 18) end
+    if i % 4 == 1 then
+      box(x - 26, 40, 52, 30)
+    else
+      plate(x - 11, 66 - high, 22, high + 8, 5) box(x - 4, 52 - high, 8, 18)
+    end
   end
   plain "#0a1c1e"
 end
 function pictures.bg_space_lamps(frame)  -- in pizza time they turn
   for _, x in ipairs {160, 640} do
     at(x, 90, 1, function()
-      placed(0, 0, frame * 60, 1, 1, function() polygon(0, 0, 330, -70, 330, 70) polygon(0, 0, -330, -70, -330, 70) end) plain "#ff403c26"
+      placed(0, 0, frame * 60, 1, 1, function() polygon(0, 0, 330, -70, 330, 70) polygon(0, 0, -330, -70, -330, 70) end)
+      plain "#ff403c26"
     end)
   end
 end
 
 -- ---- Lost property, and the secrets ----
 
-walls("lostluggage", {"#243044", "#2c3a50", "#34445c", "#3e4e66", "#586a84"}, masons.boards, masons.shelves(function(c, n)
-  if n % 3 == 0 then plate(-15, -32, 32, 32, 4) bend(4, -6, -32, 0, -41, 6, -32) plain(c.bright) box(-9, -32, 4, 32) mark(c.light)
-  elseif n % 3 == 1 then line(4, 0, 0, 0, -60) bend(4, 0, -4, 6, 3, 10, -4) polygon(-9, -12, 0, -64, 9, -12) plain(c.light)
-  else plate(-17, -20, 34, 20, 9) line(3, -8, -20, 8, -20) plain(c.bright) end
-end), masons.timbers)
+walls("lostluggage", {"#243044", "#2c3a50", "#34445c", "#3e4e66", "#586a84"},
+      masons.boards, masons.shelves(function(c, n)
+        if n % 3 == 0 then
+          plate(-15, -32, 32, 32, 4) bend(4, -6, -32, 0, -41, 6, -32) plain(c.bright)
+          box(-9, -32, 4, 32) mark(c.light)
+        elseif n % 3 == 1 then
+          line(4, 0, 0, 0, -60) bend(4, 0, -4, 6, 3, 10, -4) polygon(-9, -12, 0, -64, 9, -12) plain(c.light)
+        else plate(-17, -20, 34, 20, 9) line(3, -8, -20, 8, -20) plain(c.bright) end
+      end), masons.timbers)
 walls("saucer", {"#143c3c", "#1a4646", "#225050", "#2a5c5c", "#407878"}, masons.bubbles, function(c, frame)
   for i, x in ipairs {90, 250, 410} do  -- dials; nobody up here can read them either
     circle(x, 110 + i % 2 * 150, 50) plain(c.bright) circle(x, 110 + i % 2 * 150, 41) plain(c.deep)
@@ -209,7 +269,9 @@ walls("simulator", {"#1c2450", "#232c5a", "#2b3566", "#343f72", "#4c5890"}, maso
     local x, y = chance(i, 3) * 440 + 20, 60 + chance(i, 5) * 280
     line(1.5, x, 0, x, y) plain(c.bright) star(x, y, 10 + i % 3 * 4) plain "#a89860"
   end
-  circle(360, 130, 46) plain "#8c7c60" plate(330, 118, 60, 26, 3) plain "#a89874" word("MOON", 360, 124, 2, 2.6) plain "#5c5048"
+  circle(360, 130, 46) plain "#8c7c60"
+  plate(330, 118, 60, 26, 3) plain "#a89874"
+  word("MOON", 360, 124, 2, 2.6) plain "#5c5048"
 end, masons.timbers)
 walls("cockpit", {"#281c34", "#30233e", "#392b49", "#443556", "#605074"}, masons.tiled, function(c, frame)
   for row = 0, 3 do

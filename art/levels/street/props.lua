@@ -40,7 +40,9 @@ props.signs("street", "traffic_", {
 -- ---- Where the way home was ----
 
 function pictures.spr_traffic_bus()  -- it may stand here. It is in no hurry
-  plate(-160, -160, 256, 154, 12) paint "sauce" plate(92, -96, 68, 90, 10) paint "sauce" box(-160, -20, 320, 16) paint "iron"
+  plate(-160, -160, 256, 154, 12) paint "sauce"
+  plate(92, -96, 68, 90, 10) paint "sauce"
+  box(-160, -20, 320, 16) paint "iron"
   box(-150, -58, 304, 8) mark "white"
   for i = 0, 4 do plate(-148 + i * 48, -142, 38, 44, 5) end paint "night_light"
   plate(-120, -92, 170, 24, 3) plain "#f4ecdc" word("NOT IN SERVICE", -35, -86, 1.9, 2.2) plain "#a83c3c"
@@ -51,7 +53,8 @@ end
 -- ---- The town's own jokes ----
 
 function pictures.spr_traffic_sofa()  -- it has come in through the front
-  plate(-120, -64, 240, 50, 16) props.soft "plum" plate(-132, -50, 34, 46, 12) plate(98, -50, 34, 46, 12) props.soft "plum"
+  plate(-120, -64, 240, 50, 16) props.soft "plum"
+  plate(-132, -50, 34, 46, 12) plate(98, -50, 34, 46, 12) props.soft "plum"
   placed(4, -66, 18, 1, 1, function()
     plate(-92, -32, 184, 34, 12) plate(-44, -60, 96, 34, 14) props.soft "orange"
     for _, x in ipairs {-36, 8} do plate(x, -54, 36, 22, 5) end props.tint "blue"
@@ -62,7 +65,12 @@ end
 function pictures.spr_traffic_cake()  -- happy birthday, and good luck
   box(-50, -36, 100, 8) line(6, -40, -30, -40, 0) line(6, 40, -30, 40, 0) props.soft "wood"
   plate(-36, -70, 72, 34, 6) props.soft "pink" for x = -30, 30, 12 do circle(x, -68, 6) end props.tint "paper"
-  for i, x in ipairs {-20, -4, 14} do placed(x, -74, i * 9 - 16, 1, 1, function() box(-3, -26, 6, 30) props.soft "steel" for y = -24, 0, 5 do box(-3, y, 6, 1) end props.shadow "steel" end) end
+  for i, x in ipairs {-20, -4, 14} do
+    placed(x, -74, i * 9 - 16, 1, 1, function()
+      box(-3, -26, 6, 30) props.soft "steel"
+      for y = -24, 0, 5 do box(-3, y, 6, 1) end props.shadow "steel"
+    end)
+  end
 end
 function pictures.spr_traffic_socks()  -- all but one are a pair
   for i = -2, 2 do

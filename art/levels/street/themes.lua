@@ -5,7 +5,8 @@ local sky, stars, clouds, around = scenery.sky, scenery.stars, scenery.clouds, s
 local linen, orange = "#f4ecdc", "#f08c34"
 
 tiles("citygroup", {
-  avenue = {"bricks", "#b0605c", "#20101c", "ledge", "#e0d4cc", "runner", hem = linen, shelf = "#5090a8", kerb = "#d0b8b4"},
+  avenue = {"bricks", "#b0605c", "#20101c", "ledge", "#e0d4cc", "runner", hem = linen,
+            shelf = "#5090a8", kerb = "#d0b8b4"},
   flats = {"planks", "#b88450", "#20140f", "carpet", "#c85c74", "plank", shelf = "#e8b070", kerb = "#e4c090"},
   cells = {"blocks", "#8ca494", "#101a18", "ledge", "#c4d0c0", "truss", edge = "pipes", kerb = "#a8b8a8"},
   site = {"sheets", "#5c74a0", "#0c1226", "girder", orange, "truss", shelf = orange, edge = "poles", kerb = "#f0a860"},
@@ -28,7 +29,8 @@ local function house(c, n, lit)
   if n % 3 == 0 then  -- a water tank
     for x = -14, 14, 14 do box(x - 2, -high - 30, 4, 34) end
     box(-20, -high - 62, 40, 34) polygon(-24, -high - 60, 24, -high - 60, 0, -high - 78)
-  elseif n % 3 == 1 then line(3, 8, -high, 8, -high - 46) line(3, -6, -high - 34, 22, -high - 34) line(3, 0, -high - 24, 16, -high - 24)
+  elseif n % 3 == 1 then
+    line(3, 8, -high, 8, -high - 46) line(3, -6, -high - 34, 22, -high - 34) line(3, 0, -high - 24, 16, -high - 24)
   else box(-wide * 0.6, -high - 18, wide * 1.2, 20) end
   box(-wide, -high, wide * 2, high + 160) plain(c.wall)
   box(-wide - 4, -high, wide * 2 + 8, 7) plain(c.dark)
@@ -46,7 +48,10 @@ local function shop(n, awning)
   box(-84, -120, 168, 300) plain(near.wall)
   plate(-72, -112, 144, 24, 4) plain(near.dark)
   for x = -58, 44, 17 do if chance(x, n) < 0.8 then box(x, -104, 11, 8) end end mark(near.lit)
-  for i = 0, 6 do polygon(-78 + i * 22, -80, -56 + i * 22, -80, -54 + i * 22, -54, -80 + i * 22, -54) plain(i % 2 == 0 and awning or "#7c6880") end
+  for i = 0, 6 do
+    polygon(-78 + i * 22, -80, -56 + i * 22, -80, -54 + i * 22, -54, -80 + i * 22, -54)
+    plain(i % 2 == 0 and awning or "#7c6880")
+  end
   box(-66, -50, 78, 60) plain "#8c6460" box(-26, -50, 4, 60) box(26, -50, 36, 100) plain(near.dark)
 end
 
@@ -67,7 +72,9 @@ pictures.bg_avenue_search1 = scenery.wide(function()  -- they are looking for so
 end)
 local function roofs(lit)
   return function()
-    for n, x in ipairs {60, 210, 330, 480, 610, 760, 890} do around(function() placed(x, 470, 0, 1, 1, house, far, n, lit) end) end
+    for n, x in ipairs {60, 210, 330, 480, 610, 760, 890} do
+      around(function() placed(x, 470, 0, 1, 1, house, far, n, lit) end)
+    end
     box(0, 560, 960, 180) plain(far.dark)
   end
 end
@@ -115,19 +122,22 @@ local paper = {"#3a2a34", "#4c3840", "#5c444a", "#684e52", "#84645c"}
 local function flat_of(panic)
   return function(c)
     box(0, 300, 480, 8) plain(c.bright)
-    plate(60, 90, 90, 120, 5) plain(c.bright) box(68, 98, 74, 104) plain(panic and "#58648c" or c.deep)  -- a window on the wall opposite
+    -- A window on the wall opposite
+    plate(60, 90, 90, 120, 5) plain(c.bright) box(68, 98, 74, 104) plain(panic and "#58648c" or c.deep)
     box(103, 98, 4, 104) box(68, 146, 74, 4) plain(c.bright)
     for i, frame in ipairs {{230, 120, 46, 58}, {300, 100, 34, 44}, {350, 138, 54, 40}} do
       plate(frame[1], frame[2], frame[3], frame[4], 3) plain(c.bright)
       box(frame[1] + 6, frame[2] + 6, frame[3] - 12, frame[4] - 12) plain(i == 2 and c.wall or c.dark)
     end
-    line(3, 430, 0, 430, 60) polygon(408, 84, 452, 84, 440, 56, 420, 56) plain(c.bright) circle(430, 90, 9) plain "#c8a06c"
+    line(3, 430, 0, 430, 60) polygon(408, 84, 452, 84, 440, 56, 420, 56) plain(c.bright)
+    circle(430, 90, 9) plain "#c8a06c"
     polygon(408, 96, 452, 96, 500, 300, 360, 300) plain "#e8c08010"
   end
 end
 walls("flats", paper, function(c)
   masons.striped(c)
-  masons.grid(48, 48, function(x, y, column, row) if (column + row) % 2 == 0 then circle(x + 10, y + 22, 5) end end) plain(c.bright)
+  masons.grid(48, 48, function(x, y, column, row) if (column + row) % 2 == 0 then circle(x + 10, y + 22, 5) end end)
+  plain(c.bright)
 end, flat_of(false), function(c)
   for x = 0, 639, 320 do box(x + 40, 0, 26, 540) plain(c.deep) box(x + 44, 0, 4, 540) plain(c.dark) end
   box(0, 0, 640, 12) box(0, 508, 640, 32) plain(c.deep)
@@ -154,7 +164,8 @@ end)
 
 local function crane(c, size, hook)
   box(-7, -330, 14, 480) plain(c) for y = -320, 120, 26 do line(3, -7, y, 7, y + 26) end
-  polygon(-90, -330, 250, -330, 250, -322, -90, -322) line(4, 0, -386, 240, -330) line(4, 0, -386, -84, -330) box(-4, -388, 8, 60)
+  polygon(-90, -330, 250, -330, 250, -322, -90, -322) line(4, 0, -386, 240, -330)
+  line(4, 0, -386, -84, -330) box(-4, -388, 8, 60)
   box(-92, -330, 34, 30) line(2, hook, -326, hook, -190) box(hook - 16, -190, 32, 22) plain(c)
 end
 pictures.bg_site_still1 = scenery.wide(function()
@@ -162,11 +173,16 @@ pictures.bg_site_still1 = scenery.wide(function()
   stars("#7484b4", 80)
   for size = 110, 80, -15 do circle(560, 210, size) plain "#e8d8a812" end
   circle(560, 210, 62) plain "#c8bc94" circle(540, 226, 9) circle(582, 238, 6) circle(574, 206, 5) plain "#b0a480"
-  blob(496, 186, 504, 140, 560, 126, 616, 140, 624, 186) box(484, 180, 152, 10) box(552, 122, 16, 60) plain "#b88440"  -- safety first
+  -- Safety first
+  blob(496, 186, 504, 140, 560, 126, 616, 140, 624, 186) box(484, 180, 152, 10) box(552, 122, 16, 60) plain "#b88440"
 end)
 function pictures.bg_site_stillH1()
   placed(200, 500, 0, 1, 1, crane, "#2c3c6c", 1, 150) placed(720, 540, 0, -0.8, 0.8, crane, "#2c3c6c", 1, 90)
-  for n, x in ipairs {20, 420, 560, 900} do around(function() placed(x, 520, 0, 0.9, 0.9, house, {wall = "#2a3866", dark = "#22305a", lit = "#7c7c78"}, n, 0.12) end) end
+  for n, x in ipairs {20, 420, 560, 900} do
+    around(function()
+      placed(x, 520, 0, 0.9, 0.9, house, {wall = "#2a3866", dark = "#22305a", lit = "#7c7c78"}, n, 0.12)
+    end)
+  end
   box(0, 600, 960, 140) plain "#22305a"
 end
 function pictures.bg_site_stillH3()  -- the next floors, as far as the money went
@@ -177,6 +193,7 @@ end
 function pictures.bg_site_pots()  -- everybody wears one
   for i = 0, 7 do
     local x, y = i * 120 + 40 + chance(i, 4) * 24, 40 + chance(i, 5) * 10
-    circle(x, y + 12, 15) box(x - 22, y + 22, 44, 40) plate(x - 18, y - 12, 36, 20, 6) box(x + 16, y - 6, 20, 5) plain "#0a1020"
+    circle(x, y + 12, 15) box(x - 22, y + 22, 44, 40) plate(x - 18, y - 12, 36, 20, 6)
+    box(x + 16, y - 6, 20, 5) plain "#0a1020"
   end
 end

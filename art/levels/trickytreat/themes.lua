@@ -1,14 +1,19 @@
 -- Monsters live in this street, and tonight they dress up as what frightens them most: a dentist, a tax inspector, a
 -- neighbour with holiday pictures. Landmark: a moon as large as a house. In pizza time it opens an eye.
 
-local sky, clouds, hills, stars, at, wide = scenery.sky, scenery.clouds, scenery.hills, scenery.stars, scenery.at, scenery.wide
+local sky, clouds, hills = scenery.sky, scenery.clouds, scenery.hills
+local stars, at, wide = scenery.stars, scenery.at, scenery.wide
 local around = scenery.around
 
 tiles("trickytreatgroup", {
-  doorstep = {"bricks", "#9c5c8c", "#1c1026", "ledge", "#ff9c3c", "plank", shelf = "#e8a860", edge = "crust", kerb = "#d89058"},
-  jars = {"boulders", "#a8744c", "#1c120e", "drips", "#c8e070", "plank", shelf = "#d8a860", edge = "roots", kerb = "#c08850"},
-  hedgerow = {"boulders", "#44747c", "#08161a", "grass", "#84e0a0", "bamboo", shelf = "#98c8a8", edge = "ivy", kerb = "#68b090"},
-  bedsheets = {"planks", "#8c4c60", "#1c0c16", "carpet", "#e84848", "runner", hem = "#f0c050", edge = "fringe", kerb = "#e8b868"},
+  doorstep = {"bricks", "#9c5c8c", "#1c1026", "ledge", "#ff9c3c", "plank",
+              shelf = "#e8a860", edge = "crust", kerb = "#d89058"},
+  jars = {"boulders", "#a8744c", "#1c120e", "drips", "#c8e070", "plank",
+          shelf = "#d8a860", edge = "roots", kerb = "#c08850"},
+  hedgerow = {"boulders", "#44747c", "#08161a", "grass", "#84e0a0", "bamboo",
+              shelf = "#98c8a8", edge = "ivy", kerb = "#68b090"},
+  bedsheets = {"planks", "#8c4c60", "#1c0c16", "carpet", "#e84848", "runner",
+               hem = "#f0c050", edge = "fringe", kerb = "#e8b868"},
 })
 
 -- ---- The street ----
@@ -16,7 +21,8 @@ tiles("trickytreatgroup", {
 local function moon(x, y, size, awake)
   for step = 3, 1, -1 do circle(x, y, size + step * 26) plain "#f8c88010" end
   circle(x, y, size) plain "#d8a878" circle(x - 6, y - 8, size - 10) mark "#e8c090"
-  for _, hollow in ipairs {{-0.6, -0.3, 0.13}, {0.5, -0.56, 0.1}, {0.62, 0.2, 0.16}, {-0.3, 0.62, 0.11}, {-0.7, 0.26, 0.07}, {0.16, 0.74, 0.06}} do
+  for _, hollow in ipairs {{-0.6, -0.3, 0.13}, {0.5, -0.56, 0.1}, {0.62, 0.2, 0.16}, {-0.3, 0.62, 0.11},
+                           {-0.7, 0.26, 0.07}, {0.16, 0.74, 0.06}} do
     circle(x + hollow[1] * size, y + hollow[2] * size, hollow[3] * size)
   end
   mark "#d0a074"
@@ -24,7 +30,8 @@ local function moon(x, y, size, awake)
     bend(5, x - size * 0.34, y, x, y + size * 0.16, x + size * 0.34, y) mark "#b88460"  -- it sleeps
     return
   end
-  blob(x - size * 0.5, y, x - size * 0.2, y - size * 0.3, x + size * 0.2, y - size * 0.3, x + size * 0.5, y, x + size * 0.2, y + size * 0.3, x - size * 0.2, y + size * 0.3)
+  blob(x - size * 0.5, y, x - size * 0.2, y - size * 0.3, x + size * 0.2, y - size * 0.3,
+       x + size * 0.5, y, x + size * 0.2, y + size * 0.3, x - size * 0.2, y + size * 0.3)
   mark "#f4e4d0"
   circle(x + size * 0.06, y, size * 0.26) mark "#a04c70" circle(x + size * 0.06, y, size * 0.13) mark "#2c1030"
   for i = -2, 2 do line(4, x + i * size * 0.16, y - size * 0.3, x + i * size * 0.2, y - size * 0.42) end mark "#b88460"
@@ -52,17 +59,22 @@ end
 -- Neighbours, dressed up. Each waves to whom he knows.
 local function skeleton_in_cardigan(c, t)
   line(5, -7, 0, -6, -36) line(5, 7, 0, 6, -36) circle(0, -104, 14) box(-8, -96, 16, 9) plain(c.bone)
-  blob(-20, -34, -20, -82, 0, -90, 20, -82, 20, -34) plain(c.wool) for i = 0, 2 do circle(0, -76 + i * 14, 2.5) end mark(c.dark)
+  blob(-20, -34, -20, -82, 0, -90, 20, -82, 20, -34) plain(c.wool)
+  for i = 0, 2 do circle(0, -76 + i * 14, 2.5) end mark(c.dark)
   line(8, 17, -78, 30, -98 - wave(t) * 6) line(8, -17, -78, -24, -50) plain(c.wool)
   circle(-5, -105, 4) circle(5, -105, 4) mark(c.dark)
 end
 local function wolf_with_briefcase(c, t)
   blob(-22, 0, -24, -70, 0, -92, 24, -70, 22, 0) plain(c.suit)
-  circle(0, -104, 17) polygon(-17, -108, -14, -134, -2, -116) polygon(17, -108, 14, -134, 2, -116) ellipse(12, -98, 14, 8) plain(c.fur)
+  circle(0, -104, 17) polygon(-17, -108, -14, -134, -2, -116) polygon(17, -108, 14, -134, 2, -116)
+  ellipse(12, -98, 14, 8) plain(c.fur)
   polygon(-4, -88, 4, -88, 2, -60, -2, -60) mark(c.bone) circle(-3, -107, 2.5) circle(7, -107, 2.5) mark(c.dark)
   line(8, 20, -70, 32, -46 + wave(t) * 2) plain(c.suit) plate(18, -46 + wave(t) * 2, 32, 22, 3) plain(c.wool)
 end
-local function letter_box(c) box(-3, -40, 6, 44) plate(-14, -62, 28, 24, 8) plain(c.wool) box(-8, -54, 16, 3) mark(c.dark) end
+local function letter_box(c)
+  box(-3, -40, 6, 44) plate(-14, -62, 28, 24, 8) plain(c.wool)
+  box(-8, -54, 16, 3) mark(c.dark)
+end
 local evening = {bone = "#a88c90", wool = "#7c4068", dark = "#341840", suit = "#44305c", fur = "#6c5068"}
 local function front_gardens(frame)
   for x = 0, 959, 24 do box(x, 470, 8, 40) circle(x + 4, 470, 4) end box(0, 482, 960, 6) plain "#4c2858"
@@ -94,10 +106,12 @@ end
 local function jar(c, n)  -- what is in it looks back
   plate(-17, -40, 34, 40, 7) plain(c.bright) plate(-14, -33, 28, 30, 5) plain(n % 2 == 0 and "#5c6c38" or "#7c5434")
   local look = n % 3 * 2 - 2
-  circle(-6, -19, 5) if n % 4 ~= 1 then circle(6, -21, 5) end mark "#b8a888" circle(-6 + look, -18, 2) if n % 4 ~= 1 then circle(6 + look, -20, 2) end mark(c.deep)
+  circle(-6, -19, 5) if n % 4 ~= 1 then circle(6, -21, 5) end mark "#b8a888"
+  circle(-6 + look, -18, 2) if n % 4 ~= 1 then circle(6 + look, -20, 2) end mark(c.deep)
   box(-14, -47, 28, 8) plain(c.light)
 end
-walls("jars", {"#241812", "#30201a", "#3c2a20", "#4a3628", "#6c503c"}, masons.masonry(64, 32), masons.shelves(jar), masons.timbers)
+walls("jars", {"#241812", "#30201a", "#3c2a20", "#4a3628", "#6c503c"},
+      masons.masonry(64, 32), masons.shelves(jar), masons.timbers)
 function pictures.bg_jars_bottles()
   for i = 0, 11 do
     local x, high = i * 80 + 30, 22 + i * 29 % 24
@@ -134,7 +148,11 @@ function pictures.bg_hedgerow_stillH3()
   hills("#0e2a34", 494, 14, 3)
 end
 function pictures.bg_hedgerow_mist()
-  around(function() for i = 1, 12 do ellipse(chance(i, 1) * 960, 380 + chance(i, 2) * 240, 150 + chance(i) * 90, 12 + chance(i, 4) * 14) end end)
+  around(function()
+    for i = 1, 12 do
+      ellipse(chance(i, 1) * 960, 380 + chance(i, 2) * 240, 150 + chance(i) * 90, 12 + chance(i, 4) * 14)
+    end
+  end)
   plain "#1a4a4c"
 end
 function pictures.bg_hedgerow_leaves()
@@ -146,14 +164,20 @@ end
 local function masked(c, x, y, n)  -- the family, each behind a paper plate
   plate(x - 42, y - 54, 84, 108, 6) plain "#8c6844" plate(x - 34, y - 46, 68, 92, 4) plain(c.deep)
   blob(x - 28, y + 46, x - 20, y + 12, x, y, x + 20, y + 12, x + 28, y + 46) mark(c.bright)
-  circle(x, y - 8, 20) mark "#b8a494" line(1, x - 20, y - 8, x - 32, y - 14) line(1, x + 20, y - 8, x + 32, y - 14) mark "#b8a494"
-  circle(x - 7, y - 11, 3.5) circle(x + 7, y - 11, 3.5) bend(2.5, x - 8, y, x, y + 6 - n % 2 * 10, x + 8, y) mark(c.deep)
+  circle(x, y - 8, 20) mark "#b8a494"
+  line(1, x - 20, y - 8, x - 32, y - 14) line(1, x + 20, y - 8, x + 32, y - 14) mark "#b8a494"
+  circle(x - 7, y - 11, 3.5) circle(x + 7, y - 11, 3.5)
+  bend(2.5, x - 8, y, x, y + 6 - n % 2 * 10, x + 8, y) mark(c.deep)
 end
 local function guest(c, n, t)
   local hop = -math.abs(wave(t + n * 0.3)) * 6
   blob(-20, 0, -21, -48 + hop, 0, -70 + hop, 21, -48 + hop, 20, 0) plain "#8c7480"
-  if n % 3 == 0 then polygon(-4, -40 + hop, 4, -40 + hop, 6, -14 + hop, 0, -8 + hop, -6, -14 + hop) mark(c.deep) box(-18, -72 + hop, 36, 5) box(-12, -88 + hop, 24, 18) plain(c.bright)
-  elseif n % 3 == 1 then for i = -1, 1 do circle(i * 11, -38 + hop, 4) end mark "#b89c58" circle(-14, -68 + hop, 8) circle(0, -74 + hop, 9) circle(14, -68 + hop, 8) plain "#6c5438"
+  if n % 3 == 0 then
+    polygon(-4, -40 + hop, 4, -40 + hop, 6, -14 + hop, 0, -8 + hop, -6, -14 + hop) mark(c.deep)
+    box(-18, -72 + hop, 36, 5) box(-12, -88 + hop, 24, 18) plain(c.bright)
+  elseif n % 3 == 1 then
+    for i = -1, 1 do circle(i * 11, -38 + hop, 4) end mark "#b89c58"
+    circle(-14, -68 + hop, 8) circle(0, -74 + hop, 9) circle(14, -68 + hop, 8) plain "#6c5438"
   else plate(-15, -30 + hop, 30, 20, 2) mark "#a89c88" end
   circle(-7, -52 + hop, 3.5) circle(7, -52 + hop, 3.5) mark(c.deep)
 end

@@ -34,7 +34,8 @@ end
 
 function pictures.spr_diploma()
   placed(0, 0, -2, 1, 1, function()
-    blob(-268, -196, -90, -201, 90, -197, 268, -200, 272, -60, 268, 70, 272, 196, 90, 201, -90, 197, -270, 201, -273, 60, -268, -70)
+    blob(-268, -196, -90, -201, 90, -197, 268, -200, 272, -60, 268, 70, 272, 196,
+         90, 201, -90, 197, -270, 201, -273, 60, -268, -70)
     cover("anywhere", "#f8ecc8", "#e0c890", 5, 6, "ink", 3)
     for _, wider in ipairs {3, 0} do  -- it tasted of paper
       for i = 0, 2 do circle(258 - i * 24, -200 + i * 3, 17 + wider) end circle(274, -176, 17 + wider)
@@ -44,7 +45,8 @@ function pictures.spr_diploma()
     sausages(-249, -148, -249, 148, 7) sausages(249, -110, 249, 148, 6)
     slice(-246, -174, 135) slice(-246, 174, 45) slice(246, 174, -45)
     placed(-10, -126, 0, 1, 1, headline, "DIPLOMA", 7.2, "sauce", "sausage_dark", 1)
-    ellipse(-190, 118, 34, 22) ellipse(-214, 136, 7, 5) ellipse(-150, 104, 5, 4) plain "#f0b080"  -- so that it is genuine
+    -- So that it is genuine
+    ellipse(-190, 118, 34, 22) ellipse(-214, 136, 7, 5) ellipse(-150, 104, 5, 4) plain "#f0b080"
     ellipse(-190, 118, 25, 15) plain "#f8ecc8"
     placed(-132, 130, -6, 1, 1, word, "Granny", 0, -14, 4, 3) bend(2.5, -196, 148, -120, 134, -58, 142) plain "#4a66c8"
   end)

@@ -11,10 +11,13 @@ tiles("hubgroup", {tutorial = {"bricks", "#58a08c", "#101e24", "boards", "#f0b86
 -- ---- Behind it all: the morning, the town, and the wall with its windows ----
 
 pictures.bg_tutorial_still1 = scenery.wide(function()
-  for i, colour in ipairs {"#7490b4", "#809cbc", "#8ea8c0", "#a0b4c4", "#b4c0c4"} do box(0, (i - 1) * 56, 1280, 720) plain(colour) end
+  for i, colour in ipairs {"#7490b4", "#809cbc", "#8ea8c0", "#a0b4c4", "#b4c0c4"} do
+    box(0, (i - 1) * 56, 1280, 720) plain(colour)
+  end
   for i = 1, 11 do
     local x, y, size = i * 110 - 30, 90 + chance(i, 5) * 100, 12 + chance(i, 7) * 10
-    ellipse(x, y, size * 3, size * 0.5) circle(x - size * 0.8, y - size * 0.3, size * 0.7) circle(x + size * 0.5, y - size * 0.5, size)
+    ellipse(x, y, size * 3, size * 0.5) circle(x - size * 0.8, y - size * 0.3, size * 0.7)
+    circle(x + size * 0.5, y - size * 0.5, size)
   end
   plain "#b8c8d4"
 end)
@@ -40,14 +43,17 @@ end
 
 function pictures.bg_tutorial_stillH3()
   box(0, 0, 960, 720) plain "#44526f"
-  for y = 0, 280, 20 do for x = 0, 959, 48 do if chance(x, y) < 0.25 then box(x + y // 20 % 2 * 4, y, 44, 16) end end end
+  for y = 0, 280, 20 do
+    for x = 0, 959, 48 do if chance(x, y) < 0.25 then box(x + y // 20 % 2 * 4, y, 44, 16) end end
+  end
   plain "#4a5876"
   box(0, 316, 960, 404) plain "#3e5064"  -- tiles, as high as sauce flies
   for y = 316, 719, 28 do for x = 0, 959, 32 do if (x // 32 + y // 28) % 2 == 0 then box(x, y, 32, 28) end end end
   plain "#42566a"
   box(0, 308, 960, 8) box(0, 0, 960, 16) plain "#56668a"
   window(240) window(720)
-  for x = 240, 720, 480 do polygon(x - 74, 286, x + 74, 286, x + 200, 720, x + 10, 720) end plain "#ffe8b014"  -- the sun
+  -- The sun
+  for x = 240, 720, 480 do polygon(x - 74, 286, x + 74, 286, x + 200, 720, x + 10, 720) end plain "#ffe8b014"
   for x = 0, 960, 960 do  -- the school's clock, which is always late
     box(x - 20, 16, 40, 292) plain "#4e5c7c" circle(x, 160, 44) plain "#586888" circle(x, 160, 36) mark "#3c4864"
     line(4, x - 10, 134, x, 160, x - 3, 140) circle(x, 160, 5) mark "#68789c"
@@ -70,7 +76,8 @@ end
 -- The chef in chalk, by his hips. Hands and feet count from there.
 local function pupil(x, y, turn, hands, feet)
   placed(x, y, turn, 1, 1, function()
-    line(2, 0, 0, 0, -12) line(2, hands[1], hands[2], 0, -9, hands[3], hands[4]) line(2, feet[1], feet[2], 0, 0, feet[3], feet[4])
+    line(2, 0, 0, 0, -12) line(2, hands[1], hands[2], 0, -9, hands[3], hands[4])
+    line(2, feet[1], feet[2], 0, 0, feet[3], feet[4])
     circle(0, -17, 5) circle(5, -16, 2) box(-4, -30, 8, 7) circle(-4, -31, 3.5) circle(4, -31, 3.5) circle(0, -34, 4)
   end)
   plain(chalk)
@@ -84,24 +91,75 @@ local function arrow(...)
     local dx, dy = at[i + 2] - at[i], at[i + 3] - at[i + 1]
     local length = math.sqrt(dx * dx + dy * dy)
     for along = 0, length - 3, 6 do circle(at[i] + dx * along / length, at[i + 1] + dy * along / length, 1.2) end
-    if i == #at - 3 then placed(at[i + 2], at[i + 3], math.deg(math.atan(dy, dx)), 1, 1, line, 2, -7, -5, 0, 0, -7, 5) end
+    if i == #at - 3 then
+      placed(at[i + 2], at[i + 3], math.deg(math.atan(dy, dx)), 1, 1, line, 2, -7, -5, 0, 0, -7, 5)
+    end
   end
   plain "#e8d488"
 end
 local function stroke(...) line(2, ...) plain(chalk) end
-local function victim(x, y) ellipse(x, y, 9, 7) plain "#e8d488" circle(x - 3, y - 1, 1.2) circle(x + 3, y - 1, 1.2) mark "#34504c" end
+local function victim(x, y)
+  ellipse(x, y, 9, 7) plain "#e8d488"
+  circle(x - 3, y - 1, 1.2) circle(x + 3, y - 1, 1.2) mark "#34504c"
+end
 
 local lessons = {
-  jump = {"UP IS THAT WAY", function() stroke(-80, 40, -8, 40, -8, 30, 20, 30, 20, 40, 80, 40) arrow(-52, 34, -38, 4, -20, -6) pupil(4, 12, 10, arms_up, running) arrow(26, -4, 44, 6, 56, 32) end},
-  crouch = {"BE LESS TALL", function() stroke(-80, 40, 80, 40) stroke(-30, -16, -30, 22, 50, 22, 50, -16) pupil(0, 32, 90, arms_up, astride) box(-46, 8, 9, 8) circle(-46, 6, 4) circle(-37, 6, 4) plain(chalk) arrow(44, 32, 74, 32) end},
-  grab = {"MEETING PEOPLE", function() stroke(-80, 40, 80, 40) pupil(-52, 27, 12, arms_out, astride) arrow(-32, 12, 4, 12) victim(18, 12) victim(50, 32) victim(70, 32) victim(60, 18) end},
-  run = {"BRAKES: NEXT TERM", function() stroke(-80, 40, 62, 40, 62, -16) for y = 8, 28, 10 do stroke(-70 + y, y, -24, y) end pupil(0, 28, 40, arms_out, running) word("?!", 42, -8, 2.4, 2) plain "#e8d488" end},
-  wall = {"WALLS ARE FLOORS", function() stroke(-80, 40, 20, 40, 44, 22, 44, -18) arrow(-70, 32, 4, 32, 18, 24) pupil(32, 2, -90, arms_out, running) end},
-  superjump = {"CEILINGS ARE CLOSER", function() stroke(-80, 40, 80, 40) stroke(-10, -16, 70, -16) arrow(-70, 32, 6, 32, 6, -6) pupil(34, 12, 0, arms_up, {-2, 12, 2, 12}) star(52, -8, 5, 0) star(18, -8, 4, 20) end},
-  slam = {"USE YOUR LUNCH", function() stroke(-80, 30, -22, 30, -12, 40) stroke(80, 30, 22, 30, 12, 40) pupil(-10, 6, 90, arms_up, astride) arrow(-40, -14, -40, 22) arrow(44, -14, 44, 22) end},
-  climb = {"DO NOT LOOK DOWN", function() stroke(-70, 38, -34, 38) stroke(-18, 20, 18, 20) stroke(34, 0, 70, 0) pupil(-52, 25, 0, arms_up, astride) arrow(-34, 22, -20, 6, -2, 12) arrow(10, 6, 28, -12, 48, -8) end},
-  throw = {"FREE DELIVERY", function() stroke(-80, 40, 80, 40) pupil(-56, 27, 12, arms_out, astride) arrow(-38, 12, -12, 12) pupil(6, 12, 90, arms_up, astride) for size = 15, 3, -4 do circle(62, 12, size) plain(size % 8 == 7 and chalk or "#34504c") end end},
-  pillar = {"LOAD-BEARING. HIT IT", function() stroke(-80, 40, 80, 40) stroke(-80, -16, -30, -12, 0, -17, 80, -14) stroke(-30, 40, -24, 12, -34, -12) stroke(-8, 40, -4, 12, -14, -14) pupil(40, 27, 25, arms_up, running) arrow(58, 20, 80, 20) end},
+  jump = {"UP IS THAT WAY", function()
+    stroke(-80, 40, -8, 40, -8, 30, 20, 30, 20, 40, 80, 40)
+    arrow(-52, 34, -38, 4, -20, -6)
+    pupil(4, 12, 10, arms_up, running) arrow(26, -4, 44, 6, 56, 32)
+  end},
+  crouch = {"BE LESS TALL", function()
+    stroke(-80, 40, 80, 40)
+    stroke(-30, -16, -30, 22, 50, 22, 50, -16)
+    pupil(0, 32, 90, arms_up, astride)
+    box(-46, 8, 9, 8) circle(-46, 6, 4) circle(-37, 6, 4) plain(chalk)
+    arrow(44, 32, 74, 32)
+  end},
+  grab = {"MEETING PEOPLE", function()
+    stroke(-80, 40, 80, 40) pupil(-52, 27, 12, arms_out, astride)
+    arrow(-32, 12, 4, 12) victim(18, 12) victim(50, 32)
+    victim(70, 32) victim(60, 18)
+  end},
+  run = {"BRAKES: NEXT TERM", function()
+    stroke(-80, 40, 62, 40, 62, -16)
+    for y = 8, 28, 10 do stroke(-70 + y, y, -24, y) end
+    pupil(0, 28, 40, arms_out, running)
+    word("?!", 42, -8, 2.4, 2) plain "#e8d488"
+  end},
+  wall = {"WALLS ARE FLOORS", function()
+    stroke(-80, 40, 20, 40, 44, 22, 44, -18)
+    arrow(-70, 32, 4, 32, 18, 24)
+    pupil(32, 2, -90, arms_out, running)
+  end},
+  superjump = {"CEILINGS ARE CLOSER", function()
+    stroke(-80, 40, 80, 40) stroke(-10, -16, 70, -16)
+    arrow(-70, 32, 6, 32, 6, -6)
+    pupil(34, 12, 0, arms_up, {-2, 12, 2, 12})
+    star(52, -8, 5, 0) star(18, -8, 4, 20)
+  end},
+  slam = {"USE YOUR LUNCH", function()
+    stroke(-80, 30, -22, 30, -12, 40) stroke(80, 30, 22, 30, 12, 40)
+    pupil(-10, 6, 90, arms_up, astride) arrow(-40, -14, -40, 22)
+    arrow(44, -14, 44, 22)
+  end},
+  climb = {"DO NOT LOOK DOWN", function()
+    stroke(-70, 38, -34, 38) stroke(-18, 20, 18, 20)
+    stroke(34, 0, 70, 0) pupil(-52, 25, 0, arms_up, astride)
+    arrow(-34, 22, -20, 6, -2, 12) arrow(10, 6, 28, -12, 48, -8)
+  end},
+  throw = {"FREE DELIVERY", function()
+    stroke(-80, 40, 80, 40) pupil(-56, 27, 12, arms_out, astride)
+    arrow(-38, 12, -12, 12) pupil(6, 12, 90, arms_up, astride)
+    for size = 15, 3, -4 do circle(62, 12, size) plain(size % 8 == 7 and chalk or "#34504c") end
+  end},
+  pillar = {"LOAD-BEARING. HIT IT", function()
+    stroke(-80, 40, 80, 40)
+    stroke(-80, -16, -30, -12, 0, -17, 80, -14)
+    stroke(-30, 40, -24, 12, -34, -12)
+    stroke(-8, 40, -4, 12, -14, -14)
+    pupil(40, 27, 25, arms_up, running) arrow(58, 20, 80, 20)
+  end},
 }
 for name, lesson in pairs(lessons) do
   pictures["spr_lesson_" .. name] = function()
@@ -143,12 +201,15 @@ function pictures.spr_gym_lockers()  -- somebody is still in the third
     box(x, -108, 36, 108) dull(iron, iron_dark)
     for y = -96, -80, 7 do box(x + 9, y, 18, 2) end box(x + 27, -58, 3, 12) mark(edge)
   end
-  box(5, -74, 26, 12) plain(edge) circle(13, -68, 4) circle(23, -68, 4) plain(paper) circle(14, -68, 1.5) circle(24, -68, 1.5) plain(edge)
+  box(5, -74, 26, 12) plain(edge)
+  circle(13, -68, 4) circle(23, -68, 4) plain(paper)
+  circle(14, -68, 1.5) circle(24, -68, 1.5) plain(edge)
 end
 function pictures.spr_gym_sack()  -- of flour, to be punched; it hangs from its origin
   line(2, 0, 0, 0, 60) plain(edge)
   blob(-8, 56, 8, 56, 10, 68, 26, 84, 27, 138, 0, 146, -27, 138, -26, 84, -10, 68) dull("#b0aca4", "#8c8c94")
-  ellipse(-9, 98, 8, 9) mark "#7c6c90" line(2, -13, 98, -5, 98) circle(10, 98, 2.5) bend(2, -8, 122, 0, 115, 10, 123) mark(edge)
+  ellipse(-9, 98, 8, 9) mark "#7c6c90"
+  line(2, -13, 98, -5, 98) circle(10, 98, 2.5) bend(2, -8, 122, 0, 115, 10, 123) mark(edge)
 end
 function pictures.spr_gym_lamp()  -- a colander; it hangs from its origin
   line(2, 0, 0, 0, 44) plain(edge)
@@ -158,7 +219,8 @@ function pictures.spr_gym_lamp()  -- a colander; it hangs from its origin
 end
 function pictures.spr_gym_dent()  -- who did not stop in time
   placed(0, -46, -8, 1, 1, function()
-    ellipse(0, 0, 15, 20) circle(0, -28, 15) box(-11, -62, 22, 26) circle(-10, -64, 10) circle(10, -64, 10) circle(0, -70, 10)
+    ellipse(0, 0, 15, 20) circle(0, -28, 15) box(-11, -62, 22, 26) circle(-10, -64, 10)
+    circle(10, -64, 10) circle(0, -70, 10)
     line(10, -34, -30, -8, -10, 8, -10, 36, -24) line(11, -24, 36, 0, 10, 26, 34)
   end)
   cover("anywhere", "#2c3450", "#3a4460", -3, -3, "#64749c", 2)
@@ -169,14 +231,16 @@ function pictures.spr_gym_jury()  -- three ladles give their marks
     line(3, x + 16, -44, x + 16, -100) dull(timber)
     box(x + 2, -124, 28, 28) dull(paper) word(marks, x + 16, -119, 2.8, 3) plain(edge)
     line(5, x - 4, -40, x - 4, -60) ellipse(x - 4, -72, 15, 16) dull(iron, iron_dark)
-    line(2, x - 13, -75, x - 6, -75) line(2, x - 2, -75, x + 5, -75) bend(2, x - 9, -63, x - 4, -67, x + 1, -63) mark(edge)
+    line(2, x - 13, -75, x - 6, -75) line(2, x - 2, -75, x + 5, -75)
+    bend(2, x - 9, -63, x - 4, -67, x + 1, -63) mark(edge)
   end
   box(-84, -46, 168, 46) dull(leather, leather_dark) word("JURY", 0, -32, 3, 3) mark(paper)
 end
 function pictures.spr_gym_cups()  -- a shelf of prizes for taking part
   for i, high in ipairs {22, 34, 14} do
     local x = i * 36 - 72
-    polygon(x - 12, -high - 12, x + 12, -high - 12, x + 3, -10, x + 3, -4, x + 9, 0, x - 9, 0, x - 3, -4, x - 3, -10) dull("#b0a068", "#8c8058")
+    polygon(x - 12, -high - 12, x + 12, -high - 12, x + 3, -10, x + 3, -4, x + 9, 0, x - 9, 0, x - 3, -4, x - 3, -10)
+    dull("#b0a068", "#8c8058")
   end
   box(-58, 0, 116, 7) dull(timber, timber_dark)
   box(-44, 9, 88, 15) dull(paper) word("ALSO RAN", 0, 12, 1.6, 1.6) plain(edge)
@@ -210,7 +274,10 @@ pictures.spr_gym_farewell = banner "FINAL EXAM"
 function pictures.spr_doorblockedtutorial(frame, row)
   pictures.spr_doorunvisited(frame, row)
   pictures.spr_doorblocked(frame, row)
-  placed(50, 30, -6, 1, 1, function() box(-34, -10, 68, 20) thin("white", "letter_shade") word("NO RESITS", 0, -4, 1.3, 1.5) plain "sauce" end)
+  placed(50, 30, -6, 1, 1, function()
+    box(-34, -10, 68, 20) thin("white", "letter_shade")
+    word("NO RESITS", 0, -4, 1.3, 1.5) plain "sauce"
+  end)
 end
 function pictures.spr_gym_graduate()  -- what hangs there once he has been through it
   line(1.5, -34, -62, 0, -84, 34, -62) plain(edge)

@@ -32,7 +32,11 @@ function pictures.spr_inlay_war_medals()  -- there is a war to every one of them
   line(9, -54, 34, -55, 44) line(9, -36, 34, -35, 44) solid "#7c7898" circle(-46, 8, 30) solid(green)
   looks(-44, -10, 1, "half", {1, 0}, green)
   blob(-62, 4, -54, -3, -44, 1, -34, -3, -26, 4, -36, 5, -44, 4, -52, 5) solid(bone)
-  blob(-74, -18, -70, -42, -46, -47, -22, -42, -16, -18, -46, -24) solid(red) line(6, -72, -20, -46, -25, -14, -18) solid(yellow)
+  blob(-74, -18, -70, -42, -46, -47, -22, -42, -16, -18, -46, -24) solid(red)
+  line(6, -72, -20, -46, -25, -14, -18) solid(yellow)
   plate(-72, 7, 150, 10, 4) solid(red)
-  for x = -64, 36, 14 do box(x - 3, 14, 6, 9) solid(x // 14 % 2 == 0 and blue or bone) circle(x, 27, 6) solid(yellow) end
+  for x = -64, 36, 14 do
+    box(x - 3, 14, 6, 9) solid(x // 14 % 2 == 0 and blue or bone)
+    circle(x, 27, 6) solid(yellow)
+  end
 end

@@ -91,7 +91,9 @@ local function watching(build, x, feet, size, frame, pose, glad)
   placed(x, 0, 0, 1, 1, sized(person(build), size, feet), joined({t = 0, frame = 0, head = -12, look = {1, -0.5}}, now))
 end
 function pictures.spr_towerending_vavazuz(frame)
-  watching(chef, 0, 46, 0.9, frame, {view = "back", head = 6, hand = {-12, 10}, hand2 = {12, 10}, wind = 0.9, scarf = 16})
+  watching(chef, 0, 46, 0.9, frame, {
+    view = "back", head = 6, hand = {-12, 10}, hand2 = {12, 10}, wind = 0.9, scarf = 16,
+  })
 end
 function pictures.spr_towerending_vavazuzN(frame)
   watching(prankster, 0, 46, 0.9, frame, {view = "back", head = 6, hand = {-16, 4}, hand2 = {26, -24}, grip2 = "open"})
@@ -99,16 +101,21 @@ end
 function pictures.spr_towerending_vavevar(frame)
   watching(builds.partner, 0, 46, 0.9, frame, {view = "back", hand2 = {20, -20}, grip2 = "open"})
 end
-function pictures.spr_towerending_mrstick(frame) watching(builds.sticks, 0, 46, 0.8, frame, stances.despair, stances.despair) end
+function pictures.spr_towerending_mrstick(frame)
+  watching(builds.sticks, 0, 46, 0.8, frame, stances.despair, stances.despair)
+end
 function pictures.spr_towerending_vedir(frame)
   placed(0, 46 - (frame == 3 and 12 or 0), 0, 1.2, frame == 1 and 0.8 or 1.2, sitting_rat,
-         {t = 0, eyes = frame == 1 and "shut" or frame > 1 and "happy" or "wide", look = {0, -1}, nod = frame > 1 and -10 or -30})
+         {t = 0, eyes = frame == 1 and "shut" or frame > 1 and "happy" or "wide", look = {0, -1},
+          nod = frame > 1 and -10 or -30})
 end
 function pictures.spr_towerending_bosses(frame)
   placed(960, 0, 0, -1, 1, function()
     if frame > 1 then  -- that was too much for an artist
       placed(150, 446, 0, 1, 1, function()
-        placed(0, 0, -84, 1, 1, sized(person(builds.painter), 1.1, 0), {t = 0, frame = 0, eyes = "dizzy", mouth = "o", hand = {-20, -10}, hand2 = {24, -30, 10}})
+        placed(0, 0, -84, 1, 1, sized(person(builds.painter), 1.1, 0), {
+          t = 0, frame = 0, eyes = "dizzy", mouth = "o", hand = {-20, -10}, hand2 = {24, -30, 10},
+        })
       end)
     else
       watching(builds.painter, 110, 440, 1.1, frame, {lean = -8, eyes = "half", mouth = "smirk", hand2 = {28, -4, 10}})

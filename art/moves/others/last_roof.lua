@@ -8,10 +8,13 @@ local shouting = {lean = 16, head = -14, eyes = "keen", mouth = "scream", hand =
                   grip = "big", grip2 = "big", foot = {-24, 0}, foot2 = {18, 0}, wind = 1, scarf = 14}
 
 -- From his toes up
-local boiling = {lean = 14, head = 14, eyes = "pinched", mouth = "grit", hand = {-16, 20}, hand2 = {18, 20}, grip = "big", grip2 = "big", foot = {-18, 0}, foot2 = {16, 0}}
+local boiling = {lean = 14, head = 14, eyes = "pinched", mouth = "grit", hand = {-16, 20}, hand2 = {18, 20},
+                 grip = "big", grip2 = "big", foot = {-18, 0}, foot2 = {16, 0}}
 
 local waking = {
-  zadivadaz_pepintro = acted(boiling, {8, y = 1}, {6, squash = 0.2, hat_off = {0, -4, 0}}, {6, squash = 0.3, hat_off = {0, -10, 0}}, {1, shouting}, {1, shouting, y = -2}, {1, shouting}, {1, shouting, y = -2}),
+  zadivadaz_pepintro = acted(boiling, {8, y = 1}, {6, squash = 0.2, hat_off = {0, -4, 0}},
+                             {6, squash = 0.3, hat_off = {0, -10, 0}}, {1, shouting},
+                             {1, shouting, y = -2}, {1, shouting}, {1, shouting, y = -2}),
   pepbossintro1 = {in_drawings(4), tired, function(t) return {squash = 0.1 + wave(t) * 0.04} end},
   pepbossintro2 = {in_drawings(4), looking_up, tremble(0.5)},
   pepbossintro3 = {in_drawings(4), shouting, tremble(1)},

@@ -5,7 +5,9 @@ local party = {"sauce", "star", "water", "pepper", "ham"}
 
 -- ---- Props ----
 
-local function bomb_at(x, y, size) return function(pose) placed(x, y, 0, size or 1, size or 1, live_bomb, true, pose.frame or 0) end end
+local function bomb_at(x, y, size)
+  return function(pose) placed(x, y, 0, size or 1, size or 1, live_bomb, true, pose.frame or 0) end
+end
 local function confetti(x, y, count, reach, spread)
   return function(pose)
     for i = 1, count do
@@ -15,7 +17,12 @@ local function confetti(x, y, count, reach, spread)
     end
   end
 end
-local function cushion(flat) return function() ellipse(4, -9 * flat, 34, 11 * flat) paint "sauce" line(6, -30, -8 * flat, -38, -10 * flat) thin "sausage_dark" end end
+local function cushion(flat)
+  return function()
+    ellipse(4, -9 * flat, 34, 11 * flat) paint "sauce"
+    line(6, -30, -8 * flat, -38, -10 * flat) thin "sausage_dark"
+  end
+end
 local function bad_air(x, y)
   return function()
     circle(x, y, 12) circle(x - 14, y + 4, 9) circle(x - 6, y - 11, 9) circle(x - 24, y - 6, 6) paint "mint"
@@ -29,12 +36,14 @@ end
 local function note(x, y, angle, text, colour)
   return function()
     placed(x, y, angle, 1, 1, function()
-      box(-17, -11, 34, 22) paint "white" word(text[1], 0, -8, 1.4, 1.5) word(text[2], 0, 2, 1.4, 1.5) plain(colour or "sauce")
+      box(-17, -11, 34, 22) paint "white"
+      word(text[1], 0, -8, 1.4, 1.5) word(text[2], 0, 2, 1.4, 1.5) plain(colour or "sauce")
     end)
   end
 end
 local function chair()  -- on one leg, the seat above it
-  line(4, 0, 0, 5, -26) line(4, 22, -10, 24, -30) line(4, 5, -26, 34, -30) line(4, 5, -26, -2, -58) line(4, 16, -28, 9, -58)
+  line(4, 0, 0, 5, -26) line(4, 22, -10, 24, -30) line(4, 5, -26, 34, -30)
+  line(4, 5, -26, -2, -58) line(4, 16, -28, 9, -58)
   line(4, -2, -58, 9, -58) line(3, 1, -44, 12, -44) paint "wood"
 end
 local function scarves(way)  -- tied to each other
@@ -50,7 +59,9 @@ end
 local function toy_box()
   for i = 0, 4 do ellipse(0, -38 - i * 7, 15, 5) thin("steel", "steel_shade") end
   box(-30, -36, 60, 36) paint "water" for x = -24, 24, 16 do box(x - 4, -36, 8, 36) end mark "star"
-  polygon(-30, -36, -62, -62, -56, -68, -24, -40) paint "water" line(3, 30, -18, 40, -18, 40, -8) thin "steel" circle(40, -6, 4) thin "sauce"
+  polygon(-30, -36, -62, -62, -56, -68, -24, -40) paint "water"
+  line(3, 30, -18, 40, -18, 40, -8) thin "steel"
+  circle(40, -6, 4) thin "sauce"
 end
 local function unicycle()
   circle(0, -18, 18) paint "ink_light" circle(0, -18, 14) erase()
@@ -59,32 +70,42 @@ local function unicycle()
 end
 local function umbrella()
   line(3, 0, 8, 0, -34) thin "wood"
-  blob(-28, -30, -22, -46, 0, -54, 22, -46, 28, -30, 14, -34, 0, -31, -14, -34) paint "star" polygon(-8, -32, 0, -54, 8, -32) mark "sauce"
+  blob(-28, -30, -22, -46, 0, -54, 22, -46, 28, -30, 14, -34, 0, -31, -14, -34) paint "star"
+  polygon(-8, -32, 0, -54, 8, -32) mark "sauce"
 end
 local function toque() chef.hat(0) end
 
 -- ---- Taunts ----
 
 local taunts = acted({},
-  {1, front, squash = 0.2, eyes = "wide", look = {0.2, -1}, mouth = "grin", hand = {-28, -8, 180}, hand2 = {28, -8, 0}, grip = "flat",
-   grip2 = "flat", foot = {-20, 0}, foot2 = {20, 0}, hat_size = 0.8, before = all(bomb_at(-36, -92), bomb_at(0, -122), bomb_at(36, -92))},
-  {1, lean = -6, y = 12, x = -4, eyes = "wide", look = {-1, 0.4}, mouth = "o", hand = {-12, 20}, hand2 = {22, -8}, grip2 = "open", foot = {30, 0, -40},
-   foot2 = {40, -8, -50}, hat = -50, behind = all(bad_air(-42, -18), cushion(0.8))},
-  {1, front, open, head = -6, mouth = "none", eyes = "none", worn = cream, hand = {-32, -8}, hand2 = {32, -8}, foot = {-14, 0}, foot2 = {14, 0}},
-  {1, lean = 96, head = 10, x = -8, eyes = "shut", mouth = "smile", hand = {16, 22}, grip = "flat", hand2 = {-6, 26}, foot = {-8, 0}, foot2 = {10, 0},
-   hat = 30, before = note(-20, -50, -12, {"KICK", "ME"})},
-  {1, stage = "sore", lean = 26, head = 8, eyes = "pinched", mouth = "scream", hand = {-28, -4}, hand2 = {-16, -18}, grip = "open", grip2 = "open",
-   foot = {-22, 0, 40}, foot2 = {14, 0}, hat = 90, before = confetti(26, -50, 22, 62, 100)},
-  {1, lean = -14, head = -62, eyes = "open", look = {1, 0}, mouth = "grit", hand = {-30, -4}, hand2 = {28, 4}, grip = "open", grip2 = "open", foot = {-20, 0},
-   foot2 = {16, 0}, hat = -60, before = lying_at(-1, -91, 4, chair, 0.85)},
-  {1, stage = "blower", eyes = "happy", mouth = "puffed", lean = -10, hand = {-18, 14}, hand2 = {18, 12}, foot = {-10, 0}, foot2 = {22, -12, -30}, hat = 40, x = -14},
-  {1, front, stage = "round", belly = 1.1, y = -4, eyes = "half", mouth = "flat", hand = {-22, 14}, hand2 = {24, -14}, grip2 = "fist", hold2 = kitchen.spoon,
+  {1, front, squash = 0.2, eyes = "wide", look = {0.2, -1}, mouth = "grin",
+   hand = {-28, -8, 180}, hand2 = {28, -8, 0}, grip = "flat", grip2 = "flat", foot = {-20, 0}, foot2 = {20, 0},
+   hat_size = 0.8, before = all(bomb_at(-36, -92), bomb_at(0, -122), bomb_at(36, -92))},
+  {1, lean = -6, y = 12, x = -4, eyes = "wide", look = {-1, 0.4}, mouth = "o",
+   hand = {-12, 20}, hand2 = {22, -8}, grip2 = "open", foot = {30, 0, -40}, foot2 = {40, -8, -50},
+   hat = -50, behind = all(bad_air(-42, -18), cushion(0.8))},
+  {1, front, open, head = -6, mouth = "none", eyes = "none", worn = cream,
+   hand = {-32, -8}, hand2 = {32, -8}, foot = {-14, 0}, foot2 = {14, 0}},
+  {1, lean = 96, head = 10, x = -8, eyes = "shut", mouth = "smile", hand = {16, 22}, grip = "flat", hand2 = {-6, 26},
+   foot = {-8, 0}, foot2 = {10, 0}, hat = 30, before = note(-20, -50, -12, {"KICK", "ME"})},
+  {1, stage = "sore", lean = 26, head = 8, eyes = "pinched", mouth = "scream",
+   hand = {-28, -4}, hand2 = {-16, -18}, grip = "open", grip2 = "open", foot = {-22, 0, 40}, foot2 = {14, 0},
+   hat = 90, before = confetti(26, -50, 22, 62, 100)},
+  {1, lean = -14, head = -62, eyes = "open", look = {1, 0}, mouth = "grit",
+   hand = {-30, -4}, hand2 = {28, 4}, grip = "open", grip2 = "open", foot = {-20, 0}, foot2 = {16, 0},
+   hat = -60, before = lying_at(-1, -91, 4, chair, 0.85)},
+  {1, stage = "blower", eyes = "happy", mouth = "puffed", lean = -10, hand = {-18, 14}, hand2 = {18, 12},
+   foot = {-10, 0}, foot2 = {22, -12, -30}, hat = 40, x = -14},
+  {1, front, stage = "round", belly = 1.1, y = -4, eyes = "half", mouth = "flat",
+   hand = {-22, 14}, hand2 = {24, -14}, grip2 = "fist", hold2 = kitchen.spoon,
    foot = {-14, 0}, foot2 = {14, 0}, hat_size = 0, worn = lying_at(0, -14, 0, toque)},
-  {1, front, open, rise = 34, eyes = "wide", mouth = "tongue", hand = {-36, -20}, hand2 = {36, -20}, foot = {-2, 12}, foot2 = {2, 12}, head = 10, hat_size = 0.85,
-   before = toy_box},
-  {1, eyes = "wide", look = {1, 0.5}, mouth = "o", lean = -16, hand = {-14, 14}, hand2 = {34, -22}, foot = {-18, 0}, foot2 = {12, 0},
+  {1, front, open, rise = 34, eyes = "wide", mouth = "tongue", hand = {-36, -20}, hand2 = {36, -20},
+   foot = {-2, 12}, foot2 = {2, 12}, head = 10, hat_size = 0.85, before = toy_box},
+  {1, eyes = "wide", look = {1, 0.5}, mouth = "o", lean = -16,
+   hand = {-14, 14}, hand2 = {34, -22}, foot = {-18, 0}, foot2 = {12, 0},
    before = scarves {{12, -62}, {28, -66}, {42, -80}, {58, -72}, {62, -52}, {54, -34}, {62, -16}, {48, -4}, {28, -4}}},
-  {1, front, rise = 26, squash = 0.15, eyes = "open", look = {0.6, 1}, mouth = "wobbly", hand = {-32, 0}, grip = "open", hand2 = {22, -16, 0}, hold2 = umbrella,
+  {1, front, rise = 26, squash = 0.15, eyes = "open", look = {0.6, 1}, mouth = "wobbly",
+   hand = {-32, 0}, grip = "open", hand2 = {22, -16, 0}, hold2 = umbrella,
    foot = {-9, -4, 20}, foot2 = {9, 10, 0}, hat_size = 0.8, lean = -8, behind = unicycle})
 
 -- ---- Nobody plays ----
@@ -92,12 +113,16 @@ local taunts = acted({},
 local at_us = {look = {-0.2, 0}, eyes = "half", mouth = "smirk"}
 local function flag(pose)  -- out of a bomb
   live_bomb(false) line(2.5, 0, -12, 0, -44) thin "wood"
-  placed(18, -38, -4 + (pose.frame or 0) % 4, 1, 1, function() box(-17, -10, 36, 20) paint "white" word("BANG", 1, -5, 1.6, 1.5) plain "sauce" end)
+  placed(18, -38, -4 + (pose.frame or 0) % 4, 1, 1, function()
+    box(-17, -10, 36, 20) paint "white"
+    word("BANG", 1, -5, 1.6, 1.5) plain "sauce"
+  end)
 end
 local function banana(x, y, angle)
   return function()
     placed(x, y, angle, 1, 1, function()
-      bend(5, 0, -8, -8, -6, -15, 1) bend(5, 0, -8, 8, -6, 15, 1) bend(5, 0, -8, 1, -3, 2, 2) line(3, 0, -8, 0, -13) thin("star", "digit_shade")
+      bend(5, 0, -8, -8, -6, -15, 1) bend(5, 0, -8, 8, -6, 15, 1) bend(5, 0, -8, 1, -3, 2, 2)
+      line(3, 0, -8, 0, -13) thin("star", "digit_shade")
     end)
   end
 end
@@ -105,7 +130,10 @@ local function notes(x, y)
   return function(pose)
     for i = 0, 1 do
       local up = ((pose.frame or 0) % 8 / 8 + i / 2) % 1
-      placed(x + i * 12, y - up * 22, 0, 1, 1, function() circle(0, 0, 3.5) line(2, 3, 0, 3, -12) line(2, 3, -12, 8, -9) end) thin "white"
+      placed(x + i * 12, y - up * 22, 0, 1, 1, function()
+        circle(0, 0, 3.5) line(2, 3, 0, 3, -12) line(2, 3, -12, 8, -9)
+      end)
+      thin "white"
     end
   end
 end
@@ -115,53 +143,79 @@ end
 local function shine(x, y, size) return function() twinkle(x, y, size) thin "white" end end
 local function cloth(pose) blob(-8, -7, 6, -8, 9, 4, 2, 10, -9, 6) paint "water" end
 local rubbing = {lean = -6, look = {1, 0.4}, eyes = "half", mouth = "tongue", hold2 = cloth}
-local zapped = joined(front, open, {stage = "bones", eyes = "wide", mouth = "grit", hand = {-24, -16}, hand2 = {24, -16}, foot = {-18, 0}, foot2 = {18, 0}, hat_off = {0, -14, 0}})
+local zapped = joined(front, open, {
+  stage = "bones", eyes = "wide", mouth = "grit", hand = {-24, -16}, hand2 = {24, -16},
+  foot = {-18, 0}, foot2 = {18, 0}, hat_off = {0, -14, 0},
+})
 local function bolt(turned) return function() jagged(0, -52, 11, 64, 38, turned, 2) thin "star" end end
 local function blowing(size, up)
-  return {3, stage = size, rise = up, eyes = size > 14 and "wide" or "pinched", mouth = "puffed", look = {1, 0}, hand2 = {18, -12, 0}, grip2 = "thumb",
-          foot = {-8, up > 0 and 6 or 0, up}, foot2 = {8, up > 0 and 8 or 0, up}}
+  return {3, stage = size, rise = up, eyes = size > 14 and "wide" or "pinched", mouth = "puffed", look = {1, 0},
+          hand2 = {18, -12, 0}, grip2 = "thumb", foot = {-8, up > 0 and 6 or 0, up}, foot2 = {8, up > 0 and 8 or 0, up}}
 end
 local feeling = joined(front, open, {eyes = "wide", mouth = "o", before = pane})
 
 actor("spr_playerN_", joker, {
   taunt = taunts,
-  supertaunt1 = super_taunt({view = "front", hand = {-28, -30, 0}, hand2 = {28, -30, 0}, hold = bomb_at(0, -16), hold2 = bomb_at(0, -16), foot = {-28, 0}, foot2 = {28, 0}}, "star"),
-  supertaunt2 = super_taunt({stage = "blower", lean = -30, hand = {-30, -12}, hand2 = {20, 16}, foot = {-16, 0}, foot2 = {34, -30, -60}, hat = 50}, "danger"),
-  supertaunt3 = super_taunt({view = "front", rise = 22, hand = {-26, -10, -20}, hand2 = {26, -10, 20}, hold = umbrella, hold2 = umbrella, grip = "fist", grip2 = "fist", foot = {-24, -8, 60}, foot2 = {24, -14, -60}, hat_size = 0.8}, "water"),
-  supertaunt4 = super_taunt({view = "front", stage = "round", hand = {-34, -8, -90}, hand2 = {34, -8, -90}, hold = lying_at(0, 0, 90, kitchen.pie), hold2 = lying_at(0, 0, 90, kitchen.pie),
+  supertaunt1 = super_taunt({view = "front", hand = {-28, -30, 0}, hand2 = {28, -30, 0}, hold = bomb_at(0, -16),
+                             hold2 = bomb_at(0, -16), foot = {-28, 0}, foot2 = {28, 0}}, "star"),
+  supertaunt2 = super_taunt({stage = "blower", lean = -30, hand = {-30, -12}, hand2 = {20, 16},
+                             foot = {-16, 0}, foot2 = {34, -30, -60}, hat = 50}, "danger"),
+  supertaunt3 = super_taunt({view = "front", rise = 22, hand = {-26, -10, -20}, hand2 = {26, -10, 20},
+                             hold = umbrella, hold2 = umbrella, grip = "fist", grip2 = "fist",
+                             foot = {-24, -8, 60}, foot2 = {24, -14, -60}, hat_size = 0.8}, "water"),
+  supertaunt4 = super_taunt({view = "front", stage = "round", hand = {-34, -8, -90}, hand2 = {34, -8, -90},
+                             hold = lying_at(0, 0, 90, kitchen.pie), hold2 = lying_at(0, 0, 90, kitchen.pie),
                              grip = "flat", grip2 = "flat", foot = {-28, -16, 60}, foot2 = {6, 0}}, "pepper"),
 
   -- A bomb, which only says so
   idle1 = acted({}, {6, hand2 = {28, 0, 0}, hold2 = bomb_at(8, -8), eyes = "happy", mouth = "grin"},
     {6, hand2 = {30, 2, 0}, hold2 = bomb_at(8, -8), eyes = "wide", look = {1, 0.5}, mouth = "o", squash = 0.05},
-    {10, lean = -22, x = -14, eyes = "pinched", mouth = "grit", hand = {-2, -18, -60}, hand2 = {16, -18, -100}, grip = "flat", grip2 = "flat", before = bomb_at(44, -13)},
-    {4, lean = -22, x = -14, eyes = "wide", look = {1, 0.5}, mouth = "flat", hand = {-2, -18, -60}, hand2 = {16, -18, -100}, before = lying_at(40, -13, 0, flag)},
+    {10, lean = -22, x = -14, eyes = "pinched", mouth = "grit", hand = {-2, -18, -60}, hand2 = {16, -18, -100},
+     grip = "flat", grip2 = "flat", before = bomb_at(44, -13)},
+    {4, lean = -22, x = -14, eyes = "wide", look = {1, 0.5}, mouth = "flat",
+     hand = {-2, -18, -60}, hand2 = {16, -18, -100}, before = lying_at(40, -13, 0, flag)},
     {8, x = -14, at_us, before = lying_at(40, -13, 0, flag)},
-    {14, x = -14, open, eyes = "happy", mouth = "open", hand = {-26, -6}, hand2 = {26, -8}, before = lying_at(40, -13, 0, flag)}),
+    {14, x = -14, open, eyes = "happy", mouth = "open", hand = {-26, -6}, hand2 = {26, -8},
+     before = lying_at(40, -13, 0, flag)}),
   -- He polishes what he is proudest of, until it gives way
-  idle2 = acted({}, {4, rubbing, hand2 = {18, -18, 0}}, {4, rubbing, hand2 = {30, -20, 0}}, {4, rubbing, hand2 = {18, -18, 0}}, {4, rubbing, hand2 = {30, -20, 0}},
-    {8, head = -16, eyes = "happy", mouth = "grin", hand = {-16, 8}, before = shine(38, -72, 13)}, {4, stage = "limp", eyes = "wide", look = {1, 1}, mouth = "flat"},
+  idle2 = acted({}, {4, rubbing, hand2 = {18, -18, 0}}, {4, rubbing, hand2 = {30, -20, 0}},
+    {4, rubbing, hand2 = {18, -18, 0}}, {4, rubbing, hand2 = {30, -20, 0}},
+    {8, head = -16, eyes = "happy", mouth = "grin", hand = {-16, 8}, before = shine(38, -72, 13)},
+    {4, stage = "limp", eyes = "wide", look = {1, 1}, mouth = "flat"},
     {10, stage = "limp", eyes = "half", look = {1, 1}, mouth = "wobbly", head = 8},
-    {4, stage = "limp", eyes = "pinched", mouth = "puffed", hand2 = {12, -12, 0}, grip2 = "thumb"}, {6, eyes = "happy", mouth = "grin", hat = 30, before = shine(38, -70, 8)}),
+    {4, stage = "limp", eyes = "pinched", mouth = "puffed", hand2 = {12, -12, 0}, grip2 = "thumb"},
+    {6, eyes = "happy", mouth = "grin", hat = 30, before = shine(38, -70, 8)}),
   -- Pleased to meet himself, with a buzzer in his hand
-  idle3 = acted({}, {8, front, open, look = {-1, 0.5}, hand = {-28, 0}, hand2 = {28, 0}, mouth = "smile"}, {6, front, eyes = "happy", mouth = "grin", hand = {8, 12}, hand2 = {-6, 12}},
-    {2, zapped, behind = bolt(0)}, {2, zapped, behind = bolt(16), shift = 2}, {2, zapped, behind = bolt(0)}, {2, zapped, behind = bolt(16), shift = 2}, {2, zapped, behind = bolt(0)},
+  idle3 = acted({}, {8, front, open, look = {-1, 0.5}, hand = {-28, 0}, hand2 = {28, 0}, mouth = "smile"},
+    {6, front, eyes = "happy", mouth = "grin", hand = {8, 12}, hand2 = {-6, 12}},
+    {2, zapped, behind = bolt(0)}, {2, zapped, behind = bolt(16), shift = 2}, {2, zapped, behind = bolt(0)},
+    {2, zapped, behind = bolt(16), shift = 2}, {2, zapped, behind = bolt(0)},
     {2, zapped, behind = bolt(16), shift = 2},
-    {12, front, eyes = "dizzy", mouth = "tongue", hat = 60, squash = 0.1, worn = steam(-8, -24, "soot"), hand = {-24, 4}, hand2 = {24, 4}, grip = "claw", grip2 = "claw"},
+    {12, front, eyes = "dizzy", mouth = "tongue", hat = 60, squash = 0.1, worn = steam(-8, -24, "soot"),
+     hand = {-24, 4}, hand2 = {24, 4}, grip = "claw", grip2 = "claw"},
     {10, front, eyes = "half", mouth = "smirk", hand2 = {26, -12}, grip2 = "thumb"}),
   -- A trap, and then a long wait
-  idle4 = acted({}, {6, lean = 40, hand2 = {30, 24}, eyes = "keen", mouth = "grin", look = {0.5, 1}, before = banana(42, -3, 0)},
-    {12, lean = -8, eyes = "half", look = {-1, -1}, mouth = "o", hand = {-16, 14}, before = all(banana(42, -3, 0), notes(34, -62))},
+  idle4 = acted({}, {6, lean = 40, hand2 = {30, 24}, eyes = "keen", mouth = "grin",
+                     look = {0.5, 1}, before = banana(42, -3, 0)},
+    {12, lean = -8, eyes = "half", look = {-1, -1}, mouth = "o", hand = {-16, 14},
+     before = all(banana(42, -3, 0), notes(34, -62))},
     {4, look = {1, 0.5}, mouth = "flat", x = 8, foot2 = {34, -6, -20}, before = banana(42, -3, 0)},
-    {4, open, turn = -60, rise = 26, eyes = "wide", mouth = "scream", hand = {-26, -18}, hand2 = {28, -18}, foot = {-6, -6}, foot2 = {26, -8}, before = banana(58, -40, 50)},
+    {4, open, turn = -60, rise = 26, eyes = "wide", mouth = "scream", hand = {-26, -18}, hand2 = {28, -18},
+     foot = {-6, -6}, foot2 = {26, -8}, before = banana(58, -40, 50)},
     {16, stances.on_his_back, before = banana(-28, -32, 10)}, {6, lean = 0, at_us, worn = banana(26, -2, 20)}),
   -- Thumb in his mouth, he blows: something has to give
-  idle5 = acted({}, blowing(2, 0), blowing(5, 0), blowing(8, 0), blowing(11, 0), blowing(14, 8), blowing(17, 18), blowing(20, 26), blowing(23, 30),
-    {2, open, stage = "limp", turn = 70, rise = 34, shift = -14, eyes = "wide", mouth = "scream"}, {2, open, stage = "limp", turn = 190, rise = 30, shift = 14, eyes = "wide", mouth = "scream"},
+  idle5 = acted({}, blowing(2, 0), blowing(5, 0), blowing(8, 0), blowing(11, 0),
+    blowing(14, 8), blowing(17, 18), blowing(20, 26), blowing(23, 30),
+    {2, open, stage = "limp", turn = 70, rise = 34, shift = -14, eyes = "wide", mouth = "scream"},
+    {2, open, stage = "limp", turn = 190, rise = 30, shift = 14, eyes = "wide", mouth = "scream"},
     {2, open, stage = "limp", turn = 300, rise = 14, shift = -6, eyes = "pinched", mouth = "scream"},
-    {12, stage = "limp", squash = 0.3, eyes = "dizzy", mouth = "tongue", hat = -60, foot = {-20, 0}, foot2 = {20, 0}}, {6, stage = "limp", at_us, mouth = "flat"}),
+    {12, stage = "limp", squash = 0.3, eyes = "dizzy", mouth = "tongue", hat = -60, foot = {-20, 0}, foot2 = {20, 0}},
+    {6, stage = "limp", at_us, mouth = "flat"}),
   -- Locked in by nothing
-  idle6 = acted({}, {6, feeling, hand = {-24, -16, -90}, hand2 = {26, 0, -90}}, {6, feeling, hand = {-26, 0, -90}, hand2 = {24, -18, -90}, look = {1, -1}},
-    {10, feeling, stage = "flat", squash = 0.1, mouth = "open", hand = {-24, -14, -90}, hand2 = {24, -14, -90}}, {8, feeling, eyes = "half", mouth = "flat", hand = {-12, 14}, hand2 = {12, -16, -60}},
-    {8, eyes = "happy", mouth = "grin", hand2 = {32, 2}, grip2 = "fist", lean = 10, foot2 = {24, -10, -20}}, {10, front, open, eyes = "shut", mouth = "grin", squash = 0.2, head_y = 8, hand = {-30, 0}, hand2 = {30, 0}}),
+  idle6 = acted({}, {6, feeling, hand = {-24, -16, -90}, hand2 = {26, 0, -90}},
+    {6, feeling, hand = {-26, 0, -90}, hand2 = {24, -18, -90}, look = {1, -1}},
+    {10, feeling, stage = "flat", squash = 0.1, mouth = "open", hand = {-24, -14, -90}, hand2 = {24, -14, -90}},
+    {8, feeling, eyes = "half", mouth = "flat", hand = {-12, 14}, hand2 = {12, -16, -60}},
+    {8, eyes = "happy", mouth = "grin", hand2 = {32, 2}, grip2 = "fist", lean = 10, foot2 = {24, -10, -20}},
+    {10, front, open, eyes = "shut", mouth = "grin", squash = 0.2, head_y = 8, hand = {-30, 0}, hand2 = {30, 0}}),
 })

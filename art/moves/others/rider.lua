@@ -134,7 +134,8 @@ local function kick_trace() swoosh(6, -30, 52, 110, -14, 16) end
 actor("spr_lonevavevar_", partner, {
   -- Both thumbs at himself: throw me
   grabbable = {function(t)
-    return {eyes = "happy", mouth = "grin", squash = 0.05 + wave(t) * 0.05, hand = {-6, 2 + wave(t * 2) * 3, 0}, hand2 = {10, 2 + wave(t * 2) * 3, 180}, foot = {-14, 0}, foot2 = {14, 0}}
+    return {eyes = "happy", mouth = "grin", squash = 0.05 + wave(t) * 0.05, hand = {-6, 2 + wave(t * 2) * 3, 0},
+            hand2 = {10, 2 + wave(t * 2) * 3, 180}, foot = {-14, 0}, foot2 = {14, 0}}
   end},
   hang = {dangling(0.25)},
   hangwalk = {dangling(1)},

@@ -19,12 +19,13 @@ hero("", {lean = 14, head = -10, eyes = "keen", mouth = "grit", hand = {-20, 0},
      {lean = 8, head = -8, eyes = "keen", mouth = "grin", hand = {-28, -12, -50}, grip = "claw", hand2 = {36, -14, -10},
       grip2 = "point"})
 hero("_dizirozad",  -- with crossed blades
-     {lean = 10, head = -6, eyes = "keen", mouth = "grit", hand = {-22, 8}, hand2 = {28, -8, -52}, hold2 = kitchen.spoon},
+     {lean = 10, head = -6, eyes = "keen", mouth = "grit",
+      hand = {-22, 8}, hand2 = {28, -8, -52}, hold2 = kitchen.spoon},
      {lean = 10, head = -4, eyes = "keen", mouth = "grin", hand = {-26, -14, -120}, grip = "open",
       hand2 = {30, -8, -52}, hold2 = kitchen.club})
 hero("_vigilante",  -- he draws as well
-     {lean = -4, head = 6, eyes = "half", mouth = "flat", hand = {-24, 8}, hand2 = {24, 0, 0}, hold2 = kitchen.icing_gun,
-      hat = -14, wind = 0.7},
+     {lean = -4, head = 6, eyes = "half", mouth = "flat", hand = {-24, 8}, hand2 = {24, 0, 0},
+      hold2 = kitchen.icing_gun, hat = -14, wind = 0.7},
      {lean = -6, head = 8, eyes = "half", mouth = "smirk", hand = {-22, 8}, hand2 = {27, 0, 0},
       hold2 = kitchen.icing_gun})
 hero("_noise",  -- who laughs last
@@ -101,7 +102,8 @@ if sprites.spr_vs_title_final then title("final", "TIME IS UP", 12, "#ff8c78", "
 pictures.spr_vs_portrait_final = function(frame)
   if frame == 1 then
     return placed(-240, 0, 0, -1, 1, enlarged, 0, -190, 4.6, person(builds.clockkeeper),
-                  {t = 0.1, frame = 0, eyes = "happy", mouth = "grin", hand = {-24, 4}, hand2 = {30, -10}, foot = {-14, 0}, foot2 = {14, 0}})
+                  {t = 0.1, frame = 0, eyes = "happy", mouth = "grin", hand = {-24, 4}, hand2 = {30, -10},
+                   foot = {-14, 0}, foot2 = {14, 0}})
   end
   placed(-240, -230, -6, 2.2, 2.2, alarm_clock {jaw = 1, ring = 2}, 0, {frames = 2})
 end

@@ -23,7 +23,8 @@ function pictures.spr_towerflags(frame)
   for i = -4, 4 do
     if math.abs(i) > 1 then  -- none before the clock's twelve
       local x, y, sway, long = i * 61, 15 - i * i * 0.9, wave(frame / 4 + i * 0.17) * 7, 26 + chance(i, 3) * 22
-      polygon(x - 17, y, x + 17, y, x + 13 + sway * 0.5, y + long * 0.6, x + 7 + sway, y + long, x + 3 + sway * 0.7, y + long * 0.55, x - 3 + sway, y + long * 1.2, x - 8 + sway * 0.5, y + long * 0.5)
+      polygon(x - 17, y, x + 17, y, x + 13 + sway * 0.5, y + long * 0.6, x + 7 + sway, y + long,
+              x + 3 + sway * 0.7, y + long * 0.55, x - 3 + sway, y + long * 1.2, x - 8 + sway * 0.5, y + long * 0.5)
       plain(i % 2 == 0 and "#3c1c40" or "#1c1a3c")
     end
   end

@@ -11,11 +11,14 @@ picture("haywire", function(frame, row)
 end)
 picture("haywireattack", function(frame, row)  -- it coughs first
   local coughs = frame < 11
-  placed(0, coughs and frame % 2 * 3 or 6, 0, 0.6, 0.6, alarm_clock {jaw = coughs and 0.1 or 1.2, ring = 5, hands = 20, lean = coughs and frame % 2 * 10 - 5 or 0}, frame, row)
+  placed(0, coughs and frame % 2 * 3 or 6, 0, 0.6, 0.6,
+         alarm_clock {jaw = coughs and 0.1 or 1.2, ring = 5, hands = 20, lean = coughs and frame % 2 * 10 - 5 or 0},
+         frame, row)
 end)
 drawn("cog", function(t)
   placed(0, 28, t * 360, 1, 1, function()
-    for turn = 0, 315, 45 do placed(0, 0, turn, 1, 1, box, -4, -20, 8, 10) end circle(0, 0, 15) paint("star", "digit_shade")
+    for turn = 0, 315, 45 do placed(0, 0, turn, 1, 1, box, -4, -20, 8, 10) end
+    circle(0, 0, 15) paint("star", "digit_shade")
     circle(0, 0, 5) mark "ink" line(2, 0, -11, 0, -8) mark "white"
   end)
 end)
@@ -26,8 +29,10 @@ local function television(wide, high, frame)
   placed(0, 46, 0, wide, high, function()
     line(4, -4, -44, -16, -62) line(4, 4, -44, 18, -60) thin "tv_metal"
     box(-28, -44, 56, 40) paint("tv", "tv_dark") box(-22, -38, 34, 28) mark "#4c3c74"
-    face({eyes = frame % 2 == 0 and "keen" or "happy", mouth = "grin", look = {0.4, 0}, brow = 0, t = 0}, -5, -28, 0.8, "white")
-    circle(20, -30, 3) circle(20, -20, 3) thin "tv_metal" line(6, -18, -4, -22, 0) line(6, 18, -4, 22, 0) paint "tv_dark"
+    face({eyes = frame % 2 == 0 and "keen" or "happy", mouth = "grin", look = {0.4, 0}, brow = 0, t = 0},
+         -5, -28, 0.8, "white")
+    circle(20, -30, 3) circle(20, -20, 3) thin "tv_metal"
+    line(6, -18, -4, -22, 0) line(6, 18, -4, 22, 0) paint "tv_dark"
   end)
 end
 picture("TVprojectile", function(frame) television(1, 1, frame) end)
@@ -39,7 +44,8 @@ function pictures.spr_bg_television(frame)
   for i, at in ipairs {{-90, -40, -14}, {20, 30, 8}, {100, -50, 20}} do
     placed(at[1], at[2], at[3], 1.1, 1.1, function()
       line(3, -4, -26, -12, -42) line(3, 4, -26, 14, -40) plain "#5c4c7c"
-      box(-34, -28, 68, 52) plain "#5c4c7c" box(-27, -21, 42, 38) plain(({"#806ca0", "#74609a", "#8c78a8"})[(frame + i) % 3 + 1])
+      box(-34, -28, 68, 52) plain "#5c4c7c"
+      box(-27, -21, 42, 38) plain(({"#806ca0", "#74609a", "#8c78a8"})[(frame + i) % 3 + 1])
       for y = -16, 10, 9 do box(-24, y + (frame * 3 + i) % 6, 36, 2) end plain "#9c88b8"
     end)
   end
@@ -53,7 +59,9 @@ drawn("minigun_bullet", function(_, frame)  -- a wrong note
 end)
 drawn("thrown_gun", function(t)
   placed(0, 0, t * 360, 1, 1, function()
-    plate(-26, -13, 34, 26, 4) paint "wood" for i = -1, 1 do box(8, i * 8 - 3, 26, 6) end paint "brass" box(-20, -7, 22, 7) mark "star"
+    plate(-26, -13, 34, 26, 4) paint "wood"
+    for i = -1, 1 do box(8, i * 8 - 3, 26, 6) end paint "brass"
+    box(-20, -7, 22, 7) mark "star"
   end)
 end)
 

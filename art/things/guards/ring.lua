@@ -41,7 +41,8 @@ drawn("big_bomb", function(t, frame) bomb(t, frame, 2.1 - wave(t) * 0.08, 2.1 + 
 function pictures.spr_big_key()  -- it winds something up; nobody has found out what
   placed(0, 0, 8, 1, 1, function()
     line(9, 0, -10, 0, 44) line(8, 2, 42, 16, 42) line(8, 2, 28, 12, 28) paint "brass"
-    for side = -1, 1, 2 do circle(side * 13, -26, 14) end paint "brass" for side = -1, 1, 2 do circle(side * 13, -26, 6.5) end thin "night"
+    for side = -1, 1, 2 do circle(side * 13, -26, 14) end paint "brass"
+    for side = -1, 1, 2 do circle(side * 13, -26, 6.5) end thin "night"
   end)
 end
 
