@@ -43,7 +43,7 @@ DEFINE_KIND(obj_textureloading)
 DEFINE_KIND(obj_controller)
 
 // Also while a loading screen has frozen him.
-static bool second_chef_is_played() {
+static bool prankster_is_played() {
   const auto& players = obj_player1::kind.members;
   return !players.empty() && !static_cast<const obj_player1*>(players.front())->isvavazuz;
 }
@@ -57,7 +57,7 @@ static void hand_down() {
       .slot_loaded = achievements_load,
       .about_to_save = achievement_save_variables,
       .hurry_saves = hurry_achievements,
-      .keeps_group = [](const std::string& group) { return group == "noisegroup" && second_chef_is_played(); },
+      .keeps_group = [](const std::string& group) { return group == "noisegroup" && prankster_is_played(); },
       .rumble_for_players = rumble_for_states,
       .pad_is_back = [] { scr_deactivate_escape(), camera_zoom(1); },
       .sound_players = scr_playersounds,
@@ -241,6 +241,6 @@ void SlotOpener::step() {
   screen.dark = true;
   screen.group_arr = {"hubgroup"};
   if (tutorial) screen.group_arr.push_back("introgroup");
-  if (second_chef_is_played()) screen.group_arr.push_back("noisegroup");
+  if (prankster_is_played()) screen.group_arr.push_back("noisegroup");
   screen.offload_arr = {"menugroup"};
 }

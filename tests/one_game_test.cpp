@@ -51,7 +51,7 @@ struct Mirror : Instance {
 };
 DEFINE_KIND(Mirror)
 
-TEST_F(OneGame, TheSecondChefFinishesTheShortestLevelOfEachFloor) {
+TEST_F(OneGame, ThePranksterFinishesTheShortestLevelOfEachFloor) {
   const char* shortest[] = {"entrance", "saloon", "minigolf", "industrial", "war"};
   hurries_through = {std::begin(shortest), std::end(shortest)};
   std::string lifts;

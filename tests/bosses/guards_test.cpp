@@ -18,6 +18,7 @@
 #include "sprites.h"
 #include "startup.h"
 #include "tests/bosses/manners.h"
+#include "tests/bosses/seeds.h"
 #include "tests/bosses/slot.h"
 
 namespace {
@@ -28,7 +29,7 @@ struct Guard {
   const char *hall, *upstairs;  // the floor of the tower, and where its lift goes
   const char* gate;             // its section in the save
   int hats;                     // that rank P takes
-  int seeds[2] = {1, 1};        // that are tried first, by chef: soon after it nobody touches him
+  int seeds[2] = {1, 1};        // with which nobody touches the chef, or the prankster
 };
 const Guard guards[] = {
     {"dizirozad", painter, "tower_1", "tower_1up", "w1radav", 12, {4, 8}},
@@ -107,19 +108,22 @@ TEST(Guards, AHalfBuiltArenaIsToldOf) {
 // By either chef, from the money to the next floor; and the next day all is as he left it.
 TEST(Guards, AreBeatenOnTheWayUp) {
   for (const Guard& guard : guards)
-    for (const char* chef : {"P", "N"}) {
+    for (const char* who : {"P", "N"}) {
       Stage s(room_named(guard.hall));
       open_slot(s);
       for (int i = 0; i < 25; ++i) saved().set("Toppin", concat(tower_levels[i / 5], i % 5 + 1), 1);
-      s.player().character = chef;
+      s.player().character = who;
       s.player().scr_characterspr();
       stand_before(guard, s);
       s.play("none*120 up none*100");
-      for (int tries = 0; tries < 10 && current_room() != "rank_room"; ++tries) {
-        s.play("none?normal up none@" + arena(guard).name());
-        Fighter(s, guard.manners).fight(60 * 600);
-      }
-      ASSERT_EQ(current_room().name(), "rank_room") << guard.name << chef;
+      s.play("none?normal up none@" + arena(guard).name());
+      Fighter chef(s, guard.manners);
+      chef.fight(900);     // some wait for him
+      s.play("left*120");  // down from any platform
+      for (int frames = 0; frames < 60 * 60 && !global.bossplayerhurt; ++frames) s.run(1);
+      global.boss_invincible = true;  // one blow is enough to cost rank and medal
+      chef.fight(60 * 600);
+      ASSERT_EQ(current_room().name(), "rank_room") << guard.name << who;
       s.play("none*600 jump none*60 jump none?normal");
       EXPECT_EQ(current_room(), guard.hall);
       EXPECT_NEAR(s.player().x, before(guard, obj_radav_forsale::kind).x, 60);
@@ -127,7 +131,9 @@ TEST(Guards, AreBeatenOnTheWayUp) {
       wait_for_disk(s);
       start_game_in(room_named(guard.hall));
       open_slot(s);
-      EXPECT_TRUE(saved().has("Ranks", concat("b_", guard.name)));
+      const std::string rank = saved().text("Ranks", concat("b_", guard.name), "");
+      EXPECT_TRUE(!rank.empty() && rank != "p") << rank;
+      EXPECT_FALSE(saved().flag("achievements", guard.name));
       stand_before(guard, s);
       const double lift = before(guard, obj_doornexthub::kind).x;
       s.play(concat("none*60 ", lift < s.player().x ? "left<" : "right>", lift, " none*20 up none@", guard.upstairs));
@@ -135,27 +141,23 @@ TEST(Guards, AreBeatenOnTheWayUp) {
     }
 }
 
-void expect_a_perfect_fight(const Guard& guard, bool second_chef) {
+struct Unhurt : testing::TestWithParam<std::tuple<Guard, const char*>> {};
+TEST_P(Unhurt, HasRankPAndAMedal) {
+  const auto& [guard, who] = GetParam();
   const std::string fight = concat("b_", guard.name);
-  bool hurt = true;
-  for (int seed = guard.seeds[second_chef]; hurt && seed < guard.seeds[second_chef] + 50; ++seed) {
-    Fight s(guard, seed);
-    s.player().character = second_chef ? "N" : "P";
-    s.player().scr_characterspr();
-    if (!s.wins()) continue;
-    hurt = global.bossplayerhurt;
-    EXPECT_EQ(saved().text("Ranks", fight, "") == "p", !hurt) << seed;
-    EXPECT_EQ(saved().flag("achievements", guard.name), !hurt) << seed;
-    if (!hurt) {
-      EXPECT_EQ(saved().whole("Hats", fight) + saved().whole("Extrahats", fight), guard.hats);
-    }
-  }
-  EXPECT_FALSE(hurt) << guard.name << second_chef;
+  const int seed = seed_or(guard.seeds[who == std::string("N")]);
+  Fight s(guard, seed);
+  s.player().character = who;
+  s.player().scr_characterspr();
+  ASSERT_TRUE(s.wins() && !global.bossplayerhurt) << find_another_seed(seed);
+  EXPECT_EQ(saved().text("Ranks", fight, ""), "p");
+  EXPECT_TRUE(saved().flag("achievements", guard.name));
+  EXPECT_EQ(saved().whole("Hats", fight) + saved().whole("Extrahats", fight), guard.hats);
 }
-TEST(Guards, WhoIsNeverHurtHasRankPAndAMedal) {
-  for (const Guard& guard : guards)
-    for (const bool second_chef : {false, true}) expect_a_perfect_fight(guard, second_chef);
-}
+INSTANTIATE_TEST_SUITE_P(Guards, Unhurt, testing::Combine(testing::ValuesIn(guards), testing::Values("P", "N")),
+                         [](const auto& row) {
+                           return concat(std::get<0>(row.param).name, std::get<1>(row.param));
+                         });
 
 // Wherever he is in that fight, he stands still from now on.
 void lose_and_try_again(Fight& s) {

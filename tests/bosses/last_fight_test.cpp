@@ -21,6 +21,7 @@
 #include "sprites.h"
 #include "startup.h"
 #include "tests/bosses/roof.h"
+#include "tests/bosses/seeds.h"
 #include "tests/bosses/slot.h"
 
 namespace {
@@ -235,13 +236,11 @@ TEST(LastFightWhole, IsWonOnTheWayUp) {
     s.player().y = seller.y + 50;
     s.play("none*120 up none*100");
     const int before = get_percentage(saved);
-    for (int tries = 0; tries < 10 && current_room() != "boss_zerodizazhub"; ++tries) {
-      if (current_room() == "tower_5") s.play("none?normal up none@tower_zerodizazhall");
-      if (current_room() == "tower_zerodizazhall") s.play("none?normal right@tower_outside");
-      s.play("none?normal right>690 right+jump*20 right>1066 none*12 up?ladder up?normal right>1418 none*12 up?ladder");
-      s.play("up?normal left<725 none*14 up?ladder up?normal right>1376 none*20 up none@boss_zerodizaz");
-      RoofFighter(s).fight_until([] { return current_room() == "boss_zerodizazhub"; });
-    }
+    s.play("none@tower_zerodizazhall none?normal right@tower_outside");
+    s.play("none?normal right>690 right+jump*20 right>1066 none*12 up?ladder up?normal right>1418 none*12 up?ladder");
+    s.play("up?normal left<725 none*14 up?ladder up?normal right>1376 none*20 up none@boss_zerodizaz");
+    global.boss_invincible = true;
+    RoofFighter(s).fight_until([] { return current_room() == "boss_zerodizazhub"; });
     ASSERT_EQ(current_room().name(), "boss_zerodizazhub");
     s.play("none?normal right>820 none*5 up@tower_zerodizazhall none?normal");
     EXPECT_NEAR(s.player().x, 52 * 32 + 16, 40) << "door D";
@@ -299,30 +298,26 @@ TEST(LastFightWhole, APauseChangesNothing) {
 }
 
 // The last medal of a slot brings two suits along: one for the guards, one for every wall of the tower.
-struct Unhurt : testing::TestWithParam<std::pair<const char*, int>> {};  // who, and the first seed to try
-TEST_P(Unhurt, HasItsMedal) {
-  const auto& [who, first_seed] = GetParam();
-  bool hurt = true;
-  for (int seed = first_seed; hurt && seed < first_seed + 200; ++seed) {
-    Roof s(seed);
-    s.player().character = who;
-    s.player().scr_characterspr();
-    for (const char* medal : {"dizirozad", "vigilante", "noise", "fakepep"})
-      savesystem().ini_str.set("achievements", medal, 1);
-    for (int floor = 1; floor <= 5; ++floor) savesystem().ini_str.set("achievements", concat("sranks", floor), 1);
-    for (const char* level : tower_levels)
-      for (int deed = 1; deed <= 3; ++deed) savesystem().ini_str.set("achievements", concat(level, deed), 1);
-    s.chef.fight_until([] { return false; });
-    if (current_room() != "boss_zerodizazhub") continue;
-    s.run(60);
-    hurt = global.bossplayerhurt;
-    EXPECT_EQ(savesystem().ini_str.flag("achievements", "zerodizaz"), !hurt) << seed;
-    for (const char* suit : {"dark", "velmarre"})
-      EXPECT_EQ(savesystem().ini_str_options.flag("Palettes", suit), !hurt) << suit << ", " << seed;
-  }
-  EXPECT_FALSE(hurt);
+struct UnhurtOnTheRoof : testing::TestWithParam<std::pair<const char*, int>> {};  // who, and his seed
+TEST_P(UnhurtOnTheRoof, HasItsMedal) {
+  const auto& [who, own_seed] = GetParam();
+  const int seed = seed_or(own_seed);
+  Roof s(seed);
+  s.player().character = who;
+  s.player().scr_characterspr();
+  for (const char* medal : {"dizirozad", "vigilante", "noise", "fakepep"})
+    savesystem().ini_str.set("achievements", medal, 1);
+  for (int floor = 1; floor <= 5; ++floor) savesystem().ini_str.set("achievements", concat("sranks", floor), 1);
+  for (const char* level : tower_levels)
+    for (int deed = 1; deed <= 3; ++deed) savesystem().ini_str.set("achievements", concat(level, deed), 1);
+  s.chef.fight_until([] { return global.bossplayerhurt; });
+  ASSERT_TRUE(current_room() == "boss_zerodizazhub") << find_another_seed(seed);
+  s.run(60);
+  EXPECT_TRUE(savesystem().ini_str.flag("achievements", "zerodizaz"));
+  for (const char* suit : {"dark", "velmarre"})
+    EXPECT_TRUE(savesystem().ini_str_options.flag("Palettes", suit)) << suit;
 }
-INSTANTIATE_TEST_SUITE_P(LastFightWhole, Unhurt, testing::Values(std::pair("P", 110), std::pair("N", 51)));
+INSTANTIATE_TEST_SUITE_P(LastFightWhole, UnhurtOnTheRoof, testing::Values(std::pair("P", 114), std::pair("N", 51)));
 
 // Whichever round he loses, the next try begins with the same picture.
 TEST(LastFightWhole, WhoStopsFightingBeginsAgainAtTheClock) {

@@ -11,7 +11,7 @@ namespace {
 
 struct CharacterSelect : Sitting {};
 
-TEST_F(CharacterSelect, TheSecondChefIsPlayedInTheSlotsClothesUntilTheTitle) {
+TEST_F(CharacterSelect, ThePranksterIsPlayedInTheSlotsClothesUntilTheTitle) {
   put(1, "[Tutorial]\nfinished=1\n[Game]\npalette=11\n");
   start_program();
   global.characterselect = true;
@@ -51,7 +51,7 @@ TEST_F(CharacterSelect, TheSecondChefIsPlayedInTheSlotsClothesUntilTheTitle) {
   EXPECT_FALSE(pictures_outlast_a_boss());
 }
 
-TEST_F(CharacterSelect, TheSecondChefPlaysTheEntranceToItsRank) {
+TEST_F(CharacterSelect, ThePranksterPlaysTheEntranceToItsRank) {
   const std::vector<PlayedRun> runs = runs_of("entrance");
   const PlayedRun& fast = *std::ranges::find(runs, "fast", &PlayedRun::name);
   begin_run(fast);

@@ -69,10 +69,10 @@ Sprite obj_player::same_pose(const Poses& other, Sprite shown) const {
   return {};
 }
 
-// Each chef in the other's poses. They have the same names but for an "N": spr_player_throw and spr_playerN_throw, or
-// spr_knightpep_fly and spr_playerN_knightpep_fly. The rider has a few with an "R", for where he does without his rat.
+// The same pose of each: the chef's spr_player_throw is the prankster's spr_playerN_throw, and spr_knightpep_fly is
+// spr_playerN_knightpep_fly. The rider has a few with an "R", for where he does without his rat.
 struct Twins {
-  std::map<Sprite, Sprite> first, second, rider;
+  std::map<Sprite, Sprite> chef, prankster, rider;
 
   Twins() {
     constexpr std::string_view beginning = "spr_playerN_", riders = "spr_playerR_";
@@ -84,14 +84,14 @@ struct Twins {
         if (const Sprite other = sprite_named(concat(chefs, name.substr(riders.size())))) rider[other] = his;
     }
     rider[spr_player_lookdoor] = rider[spr_playerN_lookdoor] = spr_ratmount_enterdoor;
-    second[spr_player_jetpackstart] = spr_playerN_pepperstart;  // his own jet pack is another
-    second[spr_player_crouchslide] = spr_playerN_crouchslide;
-    second[spr_player_machfreefall] = spr_playerN_machfreefall;
+    prankster[spr_player_jetpackstart] = spr_playerN_pepperstart;  // his own jet pack is another
+    prankster[spr_player_crouchslide] = spr_playerN_crouchslide;
+    prankster[spr_player_machfreefall] = spr_playerN_machfreefall;
   }
   void add(Sprite his, std::string_view pose) {
     Sprite chefs = sprite_named(concat("spr_player_", pose));
     if (!chefs) chefs = sprite_named(concat("spr_", pose));
-    if (chefs) first[his] = chefs, second[chefs] = his;
+    if (chefs) chef[his] = chefs, prankster[chefs] = his;
   }
 };
 
@@ -100,8 +100,8 @@ Sprite likeness(const obj_player& player, Sprite shown) {
   if (player.isvavevar && player.in(states::fireass, states::bee)) return spr_player_ratmounthurt;  // it stings the rat, too
   if (player.isvavevar && player.in(states::Sjump, states::Sjumpland)) return spr_player_ratmountwalljump;
   const auto& his = player.isvavevar                      ? twins.rider
-                    : player.spr_idle == spr_playerN_idle ? twins.second
-                                                          : twins.first;
+                    : player.spr_idle == spr_playerN_idle ? twins.prankster
+                                                          : twins.chef;
   const auto twin = his.find(shown);
   return twin == his.end() ? shown : twin->second;
 }

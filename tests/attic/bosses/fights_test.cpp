@@ -13,6 +13,7 @@
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 #include "tests/bosses/fighter.h"
+#include "tests/bosses/seeds.h"
 #include "tests/bosses/slot.h"
 
 namespace {
@@ -46,10 +47,11 @@ const Manners seller = [] {
 struct Guard {
   const char *room, *story;
   const Manners& manners;
+  int seed = 1;  // with which he is beaten
 } guards[] = {{"boss_dizirozadOLD", "dizirozad2", painter},
               {"boss_vigilanteOLD", "vigilante2", gunslinger},
               {"boss_noiseOLD", "noise2", prankster},
-              {"boss_mrstick", "mrstick3", seller}};
+              {"boss_mrstick", "mrstick3", seller, 2}};
 
 // He knows the bar beside his face: once it is full he uses it.
 Manners with_super(Manners manners) {
@@ -72,26 +74,26 @@ void expect_home(Stage& s) {
 
 }  // namespace
 
-TEST(OlderFights, EachCanBeWon) {
-  for (const Guard& guard : guards) {
-    SCOPED_TRACE(guard.room);
-    double left = 0;
-    for (int tries = 1; tries <= 3 && left <= 0; ++tries) {
-      Stage s(room_named(guard.room));
-      open_slot(s);
-      restart_room();
-      s.run(2);
-      chance.seed(tries);
-      Fighter chef(s, with_super(guard.manners));
-      while (chef.frames < 60 * 60 * 12 && chef.fights())
-        if (const auto* fight = first<obj_bosscontrollerOLD>()) left = fight->player_hp;
-      expect_home(s);
-      wait_for_disk(s);
-      EXPECT_EQ(savesystem().text_of_slot(1).flag("cutscene", guard.story), left > 0);
-    }
-    EXPECT_GT(left, 0);
-  }
+struct OlderFight : testing::TestWithParam<Guard> {};
+TEST_P(OlderFight, CanBeWon) {
+  const Guard& guard = GetParam();
+  const int seed = seed_or(guard.seed);
+  Stage s(room_named(guard.room));
+  open_slot(s);
+  restart_room();
+  s.run(2);
+  chance.seed(seed);
+  Fighter chef(s, with_super(guard.manners));
+  double left = 0;
+  while (chef.frames < 60 * 60 * 12 && chef.fights())
+    if (const auto* fight = first<obj_bosscontrollerOLD>()) left = fight->player_hp;
+  ASSERT_GT(left, 0) << find_another_seed(seed);
+  expect_home(s);
+  wait_for_disk(s);
+  EXPECT_TRUE(savesystem().text_of_slot(1).flag("cutscene", guard.story));
 }
+INSTANTIATE_TEST_SUITE_P(Each, OlderFight, testing::ValuesIn(guards),
+                         [](const auto& row) { return std::string(row.param.story); });
 
 TEST(OlderFights, WhoStandsStillLoses) {
   for (const Guard& guard : guards) {

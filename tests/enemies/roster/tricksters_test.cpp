@@ -153,7 +153,7 @@ TEST(Hamkuff, HeRunsOnTheSpotTurnsAndFliesThroughIt) {
   EXPECT_EQ(global.combo, 1);
 }
 
-TEST(Hamkuff, TheSecondChefHopsBackOntoIt) {
+TEST(Hamkuff, ThePranksterHopsBackOntoIt) {
   Meeting s(room_named("foes_catchers"));
   s.player.character = "N";
   s.player.scr_characterspr();

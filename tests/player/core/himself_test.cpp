@@ -16,7 +16,7 @@ struct Played {
   const char* name;
   bool second, rides;
 };
-constexpr Played who_is_played[] = {{"SecondChef", true, false}, {"Rider", false, true}};
+constexpr Played who_is_played[] = {{"Prankster", true, false}, {"Rider", false, true}};
 constexpr std::string_view rider_takes[] = {"bubble", "rocket", "dustbin", "hen", "barrel"};
 
 // One of the chef's, or one that has a twin for whoever is played

@@ -11,7 +11,7 @@ struct Looks : testing::Test {
   obj_player1& player = stage.player();
 };
 
-TEST_F(Looks, TheSecondChefIsDrawnAsHimselfInEveryPose) {
+TEST_F(Looks, ThePranksterIsDrawnAsHimselfInEveryPose) {
   EXPECT_EQ(player.sprite, spr_player_idle);
   EXPECT_NE(player.spr_machfreefall, player.spr_fall);
 
