@@ -84,6 +84,11 @@ TEST_F(Composer, CooksWhatHasChangedAndKeepsNothingOfAFailedTry) {
   EXPECT_TRUE(text_of(sounds / "hiss.ogg") == first);
 }
 
+TEST_F(Composer, SingsAndPlaysBeforeAndAfterOtherSteps) {
+  ASSERT_TRUE(plays("a.txt", "aria -12 sing .1 900 C4 G4 then synth .2 sine 90 then play .3 square C5 z\n")) << said();
+  EXPECT_EQ(SoundReader(sounds / "aria.ogg").shape().frames, std::lround(48000 * (2 * .1 + .2 + 2 * .3)));
+}
+
 TEST_F(Composer, LetsAHeldNoteGoOnOverTheJump) {
   // A tuba's wave is so round that any step in it stands out.
   const std::string held = score("[I:MIDI=program 58]C,,8-|C,,8-|C,,8|", "%%loop 1.03 3.21 2 bars after 1");
