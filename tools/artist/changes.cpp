@@ -7,12 +7,6 @@
 
 #include "pages.h"
 
-std::vector<Picture> draw_pictures(const Row& row, const std::vector<Drawing>& drawings) {
-  std::vector<Picture> pictures;
-  for (const Drawing& drawing : drawings) pictures.push_back(draw_picture(drawing, row));
-  return pictures;
-}
-
 static std::string text_of(const std::string& file) {
   std::ostringstream text;
   text << std::ifstream(file, std::ios::binary).rdbuf();
@@ -45,9 +39,10 @@ Changes draw_changes(const std::string& art, const std::string& folder) {
     const std::vector<Drawing> drawings = own->draw(row);
     const std::string key = key_of(row, drawings);
     if (std::lock_guard lock(mutex); pages.keep(row.name, key)) return;
-    std::vector<Picture> pictures = draw_pictures(row, drawings);
+    std::vector<DrawnFrame> frames;
+    for (const Drawing& drawing : drawings) frames.emplace_back(draw_picture(drawing, row));
     std::lock_guard lock(mutex);
-    pages.add(row.name, row.group, key, std::move(pictures));
+    pages.add(row.name, row.group, key, std::move(frames));
     changes.drawn.push_back(row.name);
   });
   std::sort(changes.drawn.begin(), changes.drawn.end());

@@ -13,5 +13,3 @@ struct Changes {
 // Draws what has changed since the last time, and packs the pages on which it lies. Gives the same files as
 // drawing all of it.
 Changes draw_changes(const std::string& art, const std::string& folder);
-
-std::vector<Picture> draw_pictures(const Row& row, const std::vector<Drawing>& drawings);

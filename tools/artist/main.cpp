@@ -30,9 +30,12 @@ static void build(const std::string& art, const std::string& folder) {
 static void draw_sheet(const std::string& art, const std::string& file, const std::vector<std::string>& words) {
   Script script(art);
   Sheet sheet;
-  for (const Row& row : script.rows())
-    if (std::any_of(words.begin(), words.end(), [&](auto& word) { return row.name.find(word) != row.name.npos; }))
-      sheet.add(row, draw_pictures(row, script.draw(row)));
+  for (const Row& row : script.rows()) {
+    if (std::ranges::none_of(words, [&](auto& word) { return row.name.find(word) != row.name.npos; })) continue;
+    std::vector<Picture> pictures;
+    for (const Drawing& drawing : script.draw(row)) pictures.push_back(draw_picture(drawing, row));
+    sheet.add(row, pictures);
+  }
   sheet.save(file);
 }
 

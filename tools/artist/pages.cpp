@@ -86,8 +86,7 @@ void Pages::take_from_last_build(const std::vector<const Page*>& wanting) {
     for (const auto& [number, spot] : page.layout) {
       if (!wanted.erase(number)) continue;
       if (!image.width) image = draw::read_png(folder_ + "/" + page.file);
-      draw::Pixels& cut = pixels_[number] = draw::Pixels(spot.width, spot.height);
-      for (int y = 0; y < spot.height; ++y) std::copy_n(&image.at(spot.left, spot.top + y), spot.width, &cut.at(0, y));
+      pixels_[number] = Runs(image, spot);
     }
   }
 }
@@ -110,17 +109,24 @@ static std::vector<std::uint32_t> colours_of(const draw::Pixels& pixels) {
   return {colours.begin(), colours.end()};
 }
 
+static Patch patch_of(const draw::Pixels& pixels) {
+  const std::string_view bytes(reinterpret_cast<const char*>(pixels.rows.data()), pixels.rows.size() * sizeof(Colour));
+  return {std::hash<std::string_view>{}(bytes) + pixels.width, pixels.width, pixels.height, colours_of(pixels)};
+}
+
+DrawnFrame::DrawnFrame(const Picture& picture)
+    : Frame{patch_of(picture.pixels), picture.x, picture.y},
+      pixels(picture.pixels, {0, 0, picture.pixels.width, picture.pixels.height}) {}
+
 void Pages::add(const std::string& name, const std::string& group, const std::string& key,
-                std::vector<Picture> pictures) {
+                std::vector<DrawnFrame> frames) {
   Sprite& sprite = sprites_[name] = {group, key, {}};
-  for (auto& [pixels, x, y] : pictures) {
-    if (std::max(pixels.width, pixels.height) > page_side) throw std::runtime_error(name + " is larger than a page");
-    const std::string_view bytes(reinterpret_cast<const char*>(pixels.rows.data()), pixels.rows.size() * sizeof(Colour));
-    const Patch patch{std::hash<std::string_view>{}(bytes) + pixels.width, pixels.width, pixels.height,
-                      colours_of(pixels)};
+  for (DrawnFrame& frame : frames) {
+    const Patch& patch = frame.patch;
+    if (std::max(patch.width, patch.height) > page_side) throw std::runtime_error(name + " is larger than a page");
     if (patch.colours.size() > page_colours) throw std::runtime_error(name + " has more colours than a page");
-    sprite.frames.push_back({patch, x, y});
-    pixels_[patch.number] = std::move(pixels);
+    pixels_[patch.number] = std::move(frame.pixels);
+    sprite.frames.push_back(std::move(frame));
   }
 }
 
@@ -163,11 +169,7 @@ static std::pair<int, int> size_of(const Layout& layout) {
 void Pages::write_page(const Page& page) const {
   const auto [width, height] = size_of(page.layout);
   draw::Pixels image(width, height);
-  for (const auto& [number, spot] : page.layout) {
-    const draw::Pixels& patch = pixels_.at(number);
-    for (int y = 0; y < spot.height; ++y)
-      std::copy_n(patch.rows.begin() + y * spot.width, spot.width, &image.at(spot.left, spot.top + y));
-  }
+  for (const auto& [number, spot] : page.layout) pixels_.at(number).lay_on(image, spot);
   draw::save_png(draw::indexed(image), folder_ + "/" + page.file);
 }
 

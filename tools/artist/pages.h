@@ -8,6 +8,16 @@
 
 #include "drawing.h"
 #include "packing.h"
+#include "runs.h"
+
+struct Frame {
+  Patch patch;
+  int x, y;
+};
+struct DrawnFrame : Frame {
+  explicit DrawnFrame(const Picture& picture);
+  Runs pixels;
+};
 
 class Pages {
  public:
@@ -15,14 +25,10 @@ class Pages {
 
   // A sprite's key changes with what its sources ask for.
   bool keep(const std::string& name, const std::string& key);  // as the last build drew it, if that had this key
-  void add(const std::string& name, const std::string& group, const std::string& key, std::vector<Picture> pictures);
+  void add(const std::string& name, const std::string& group, const std::string& key, std::vector<DrawnFrame> frames);
   std::vector<std::string> write();  // the index, and the pages that have changed: gives their files
 
  private:
-  struct Frame {
-    Patch patch;
-    int x, y;
-  };
   struct Sprite {
     std::string group, key;
     std::vector<Frame> frames;
@@ -42,7 +48,7 @@ class Pages {
   std::string folder_;
   std::map<std::string, Sprite> sprites_, last_sprites_;
   std::vector<Page> last_pages_;
-  std::map<std::uint64_t, draw::Pixels> pixels_;  // of the patches that are to be written
+  std::map<std::uint64_t, Runs> pixels_;  // of the patches that are to be written
 };
 
 // Runs work(0) to work(count - 1) on all cores. The first exception is thrown on.
