@@ -40,7 +40,8 @@ Path save_folder() {
   if (player_folder.empty()) {
     const char* shared = std::getenv("XDG_DATA_HOME");
     const char* home = std::getenv("HOME");
-    if (!home || !*home) home = getpwuid(getuid())->pw_dir;
+    const passwd* user = getpwuid(getuid());
+    if (!home || !*home) home = user ? user->pw_dir : "/";  // where nobody but root can write, and it is said
     player_folder = (shared && *shared == '/' ? Path(shared) : Path(home) / ".local/share") / GAME_NAME;
   }
   return player_folder;
@@ -80,10 +81,25 @@ static Text failed(const Path& file, std::string_view what, int error = errno) {
   return {Found::unreadable, "", file.string() + ": " + std::string(what) + ": " + std::strerror(error)};
 }
 
+// The file itself, where this is a link to it: who keeps a save elsewhere wants it there, not here.
+static Path behind_links(Path path) {
+  std::error_code fault;
+  for (int hops = 0; hops < 40 && fs::is_symlink(path, fault); ++hops)
+    path = path.parent_path() / fs::read_symlink(path, fault);
+  return path;
+}
+
+// A link into a folder that is not there today is no missing file: it may be back tomorrow.
+static bool is_missing(const Path& path) {
+  std::error_code fault;
+  return !fs::is_symlink(path, fault) || fs::exists(behind_links(path).parent_path(), fault);
+}
+
 Text read(const Path& path) {
   constexpr std::size_t largest = 64 << 20;
   File file{::open(path.c_str(), O_RDONLY | O_CLOEXEC | O_NONBLOCK)};
-  if (file.handle < 0) return errno == ENOENT || errno == ENOTDIR ? Text{} : failed(path, "cannot be opened");
+  if (file.handle < 0 && (errno == ENOENT || errno == ENOTDIR) && is_missing(path)) return {};
+  if (file.handle < 0) return failed(path, "cannot be opened");
   struct stat about;
   if (::fstat(file.handle, &about) < 0) return failed(path, "cannot be read");
   if (!S_ISREG(about.st_mode)) return failed(path, "is no plain file", EINVAL);
@@ -108,10 +124,17 @@ static bool flush_folder(const Path& folder) {
   return opened.handle >= 0 && ::fsync(opened.handle) == 0;
 }
 
-static Text write_now(const Path& path, std::string_view text) {
-  Path beside = path.native() + ".new";
+static bool is_write_protected(const Path& path) {
+  constexpr fs::perms writable = fs::perms::owner_write | fs::perms::group_write | fs::perms::others_write;
   std::error_code fault;
-  if (fs::create_directories(path.parent_path(), fault)) flush_folder(path.parent_path().parent_path());
+  return fs::exists(path, fault) && (fs::status(path, fault).permissions() & writable) == fs::perms::none;
+}
+
+static Text write_now(const Path& given, std::string_view text) {
+  std::error_code fault;
+  if (fs::create_directories(given.parent_path(), fault)) flush_folder(given.parent_path().parent_path());
+  const Path path = behind_links(given), beside = path.native() + ".new";
+  if (is_write_protected(path)) return failed(path, "cannot be written", EACCES);  // though it could be replaced
   File folder{open_folder(path.parent_path())};
   ::flock(folder.handle, LOCK_EX);  // two running games take turns
 
@@ -133,18 +156,37 @@ static Text write_now(const Path& path, std::string_view text) {
   return {Found::whole, "", ""};
 }
 
+static Path name_aside(const Path& path, int number) { return path.native() + ".damaged" + std::to_string(number); }
+
 static Text keep_aside_now(const Path& path) {
   std::error_code fault;
-  for (int number = 1;; ++number) {
-    Path aside = path.native() + ".damaged" + std::to_string(number);
-    if (fs::exists(aside, fault)) continue;
-    if (::rename(path.c_str(), aside.c_str()) < 0) return failed(path, "cannot be renamed");
-    flush_folder(path.parent_path());
-    return {Found::whole, aside.string(), ""};
-  }
+  int number = 1;
+  while (fs::exists(name_aside(path, number), fault)) ++number;
+  const Path aside = name_aside(path, number);
+  if (::rename(path.c_str(), aside.c_str()) < 0) return failed(path, "cannot be renamed");
+  flush_folder(path.parent_path());
+  return {Found::whole, aside.string(), ""};
 }
 
-static Text remove_now(const Path& path) {
+static Text keep_copy_now(const Path& path) {
+  const Text original = read(path);
+  if (original.found != Found::whole) return original;
+  std::error_code fault;
+  int number = 1;
+  for (; fs::exists(name_aside(path, number), fault); ++number)
+    if (read(name_aside(path, number)).text == original.text) return {Found::whole, name_aside(path, number), ""};
+  const Path aside = name_aside(path, number);
+  // A second name needs no room on a full disk. Some disks know no such names.
+  if (::linkat(AT_FDCWD, path.c_str(), AT_FDCWD, aside.c_str(), AT_SYMLINK_FOLLOW) == 0) {
+    flush_folder(path.parent_path());
+    return {Found::whole, aside, ""};
+  }
+  const Text copied = write_now(aside, original.text);
+  return copied.found == Found::whole ? Text{Found::whole, aside, ""} : copied;
+}
+
+static Text remove_now(const Path& link) {
+  const Path path = behind_links(link);
   if (::unlink(path.c_str()) < 0 && errno != ENOENT) return failed(path, "cannot be deleted");
   flush_folder(path.parent_path());
   return {Found::whole, "", ""};
@@ -226,6 +268,9 @@ Job read_later(Path file) {
 }
 Job keep_aside(Path file) {
   return worker.add([file = std::move(file)] { return keep_aside_now(file); });
+}
+Job keep_copy(Path file) {
+  return worker.add([file = std::move(file)] { return keep_copy_now(file); });
 }
 Job remove_later(Path file) {
   return worker.add([file = std::move(file)] { return remove_now(file); });

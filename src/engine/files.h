@@ -51,10 +51,12 @@ class Job {
 };
 
 // Written beside the old file, flushed, renamed over it, and the folder flushed: at any moment there
-// is a whole old or a whole new file.
+// is a whole old or a whole new file. What is a link stays one; what is write-protected is left alone.
 Job write(Path file, std::string text);
 Job read_later(Path file);
-Job keep_aside(Path file);  // renames a damaged file, so that it is neither used nor lost
+// Of a damaged file, so that it is not lost. The result's text is its new name.
+Job keep_aside(Path file);  // renames it
+Job keep_copy(Path file);   // leaves it where it is, until a repaired one has replaced it. Again: the same copy
 Job remove_later(Path file);
 void finish();  // waits for everything asked for so far
 

@@ -158,18 +158,26 @@ void obj_savesystem::take_in(const files::Text& file) {
   load_job_ = {};  // and with it the file's text
 }
 
-// Only a missing file is a new game; a whole one ends in its one zero byte. Any other is kept under another
-// name and reported on screen, and as much of it as can be read is used.
+// A whole file ends in its one zero byte, after which some text editors add a line's end.
+static bool ends_well(std::string_view text) {
+  const std::size_t end = text.find('\0');
+  return end != text.npos && (end + 1 == text.size() || text.substr(end + 1) == "\n");
+}
+
+// Only a missing file is a new game. One that is damaged is kept under another name and reported on screen, and as
+// much of it as can be read is used.
 bool obj_savesystem::understand(int which, const files::Text& file, Ini& ini) {
   const files::Path path = path_of(which);
   ini = Ini(file.text);
   if (file.found == files::Found::missing) return true;
   if (!ini.fault().empty()) log_line(path.string() + ", " + ini.fault());
-  const bool ends_well = !file.text.empty() && file.text.find('\0') == file.text.size() - 1;
-  if (ends_well && (!ini.empty() || file.text.size() == 1)) return true;
+  if (ends_well(file.text) && (!ini.empty() || file.text.front() == '\0')) return true;
 
-  log_line(file.fault.empty() ? path.string() + " is damaged" : file.fault);
-  const files::Job aside = files::keep_aside(path);
+  // Other editors drop the zero byte. The same is left of a file that was cut between two lines, so it is kept as well.
+  const bool whole_lines = ini.fault().empty() && file.text.ends_with('\n');
+  const bool edited = !ini.empty() && whole_lines && file.text.find('\0') == file.text.npos;
+  if (!edited) log_line(file.fault.empty() ? path.string() + " is damaged" : file.fault);
+  const files::Job aside = ini.empty() ? files::keep_aside(path) : files::keep_copy(path);
   files::finish();
   const files::Text& kept = aside.result();
   const std::string name = path.filename();
@@ -179,7 +187,8 @@ bool obj_savesystem::understand(int which, const files::Text& file, Ini& ini) {
     return false;
   }
   log_line("It is kept as " + kept.text);
-  say(embed_value_string(lang_get_value("save_damaged"), {name, files::Path(kept.text).filename().string()}));
+  if (!edited)
+    say(embed_value_string(lang_get_value("save_damaged"), {name, files::Path(kept.text).filename().string()}));
   if (ini.empty()) return ini = {}, false;
   unwritten_[which] = {.text = ini.text(), .waiting = false, .job = files::write(path, ini.text() + '\0')};
   return true;
@@ -226,14 +235,15 @@ void obj_savesystem::draw_screen() {
     draw::sprite(spr_pizzaslice, icon_index, x, y, {.tint = refused() ? red : white, .alpha = icon_alpha});
   if (!refused() && !message_frames) return;
 
+  const int message_y = refused() ? y - 48 : y;
   if (message_frames > 0) {
     draw::pen.colour = black;
-    draw::rectangle(0, y - 24, draw::width(), 48);
+    draw::rectangle(0, message_y - 24, draw::width(), 48);
   }
   draw::pen.font = lang_get_font("creditsfont");
   draw::pen.colour = red;
   draw::pen.align_y = draw::Align::middle;
-  if (message_frames > 0) draw::text(16, y, message);
+  if (message_frames > 0) draw::text(16, message_y, message);
   draw::pen.align_x = draw::Align::right;
   if (refused()) draw::text(x - 48, y, lang_get_value("save_failed"));
 }

@@ -51,6 +51,30 @@ TEST(Files, ADamagedFileIsKeptUnderAnotherNameEachTime) {
   EXPECT_EQ(files::list(files::save_folder(), "").size(), 2u);
 }
 
+TEST(Files, ALinkStaysALinkAndAWriteProtectedFileAsItIs) {
+  namespace fs = std::filesystem;
+  const auto write = [](std::string_view name) {
+    files::Job job = files::write(file(name), "new");
+    files::finish();
+    return job.result().found;
+  };
+  files::write(file("elsewhere/a.ini"), "old");
+  files::write(file("protected.ini"), "old");
+  files::finish();
+  fs::create_symlink("elsewhere/a.ini", file("link.ini"));
+  EXPECT_EQ(write("link.ini"), Found::whole);
+  EXPECT_TRUE(fs::is_symlink(file("link.ini")));
+  EXPECT_EQ(files::read(file("elsewhere/a.ini")).text, "new");
+
+  fs::create_symlink("not plugged in/b.ini", file("away.ini"));
+  EXPECT_EQ(files::read(file("away.ini")).found, Found::unreadable) << "no new game";
+  EXPECT_EQ(write("away.ini"), Found::unreadable);
+
+  fs::permissions(file("protected.ini"), fs::perms::owner_read);
+  EXPECT_EQ(write("protected.ini"), Found::unreadable);
+  EXPECT_EQ(files::read(file("protected.ini")).text, "old");
+}
+
 TEST(Files, GameDataIsFoundFromAnyWorkingDirectory) {
   files::Path before = std::filesystem::current_path();
   std::filesystem::current_path("/");

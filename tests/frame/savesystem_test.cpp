@@ -118,11 +118,12 @@ TEST_F(Saves, OnlyAMissingFileIsANewGame) {
     std::string text;
     int slot;  // that is loaded then
     double palette;
+    bool reported = true;
   } cases[] = {
       {"", 0, 1},
       {zeros, 0, 1},
       {whole("\x93k\xE1=7\x11"), 0, 1},
-      {"[Game]\npalette=\"7\"\n", 2, 7},  // cut short at the end of a line
+      {"[Game]\npalette=\"7\"\n", 2, 7, false},  // out of a text editor, or cut short at the end of a line
       {"\xFF\xFE[\0G\0", 0, 1},
       {"[Game]\npalette=\"7\"\n[Tre" + zeros, 2, 7},  // as much as can be read
   };
@@ -133,13 +134,36 @@ TEST_F(Saves, OnlyAMissingFileIsANewGame) {
     EXPECT_EQ(store.slot, damaged.slot);
     EXPECT_EQ(store.ini_str.number("Game", "palette", 1), damaged.palette);
     EXPECT_EQ(files::read(path(2).native() + ".damaged" + std::to_string(++kept)).text, damaged.text);
-    EXPECT_GT(store.message_frames, 0);
+    EXPECT_EQ(std::exchange(store.message_frames, 0) > 0, damaged.reported);
   }
-  files::finish();
+  put(path(2), whole("[Game]\npalette=\"8\"\n") + "\n");  // so does another editor leave it
+  load(2);
+  EXPECT_EQ(store.ini_str.number("Game", "palette"), 8);
+  EXPECT_FALSE(std::filesystem::exists(path(2).native() + ".damaged" + std::to_string(kept + 1)));
+
   std::filesystem::remove(path(2));
   load(2);
   EXPECT_EQ(store.slot, 2);
   EXPECT_TRUE(store.ini_str.empty());
+}
+
+TEST_F(Saves, ADamagedFileStaysInItsPlaceUntilTheRepairedOneIsWritten) {
+  const std::string damaged = "[Game]\npalette=\"7\"\nminu";
+  put(path(2), damaged);
+  const files::Path in_the_way = path(2).native() + ".new";
+  std::filesystem::create_directory(in_the_way);
+  for (int start = 0; start < 3; ++start) {
+    load(2);
+    EXPECT_EQ(savesystem().ini_str.number("Game", "palette"), 7);
+    EXPECT_TRUE(savesystem().refused());
+    EXPECT_EQ(files::read(path(2)).text, damaged);
+    if (start < 2) remove(savesystem());  // the game ends
+  }
+  std::filesystem::remove(in_the_way);
+  run(62);
+  EXPECT_TRUE(files::read(path(2)).text.ends_with('\0'));
+  EXPECT_EQ(files::read(path(2).native() + ".damaged1").text, damaged);
+  EXPECT_FALSE(std::filesystem::exists(path(2).native() + ".damaged2")) << "one copy is enough";
 }
 
 TEST_F(Saves, WhatCannotBePutAsideOrDeletedIsSaidAndLeftAlone) {
