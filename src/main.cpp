@@ -9,6 +9,7 @@
 #include "engine/files.h"
 #include "engine/numbers.h"
 #include "engine/replay.h"
+#include "engine/room.h"
 #include "frame/savesystem.h"
 #include "sound/event_table.h"
 #include "sprites.h"
@@ -59,6 +60,8 @@ static void play(const RunFiles& run) {
   app::set_icon(spr_window_icon);
   audio::open();
   try {
+    if (!room_loads(room_named("Loadiingroom")))
+      throw std::runtime_error("The rooms, pictures and sounds that belong beside the program are missing.");
     app::run();
   } catch (const std::exception& error) {
     log_line(error.what());  // first, should the saving fail too
@@ -68,6 +71,9 @@ static void play(const RunFiles& run) {
     throw;
   }
   audio::close();
+  if (replay::fault().empty()) return;
+  app::show_message("Vantrell", replay::fault());
+  throw std::runtime_error(replay::fault());
 }
 
 int main(int count, char** given) try {

@@ -19,6 +19,7 @@ TEST(CommandLine, SaysWhatIsWrongAndStartsNoGame) {
       {"--replay -debug", 2, "needs a file"},
       {"--shot", 2, "name the file"},
       {"--replay nowhere.keys", 1, "nowhere.keys: No such file"},
+      {"--record /dev/full", 1, "/dev/full cannot be written: No space"},
       {"", 1, "no display. --shot"},
   };
   for (const auto& one : cases) {

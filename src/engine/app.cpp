@@ -71,6 +71,7 @@ void run() {
   bool unheeded = false;
   while (!end_requested() || !may_end()) {
     platform::take_events();
+    const bool seen = !minimised();
     const int steps = pacer.steps(seconds());
     for (int i = 0; i < steps; ++i) {
       if (held > 0) {
@@ -82,16 +83,15 @@ void run() {
       run_frame();
       held = take_held_frames();
       const bool last = i == steps - 1 || held > 0;  // a machine that catches up has no time for the others
-      last ? draw::frame() : draw::unseen_frame();
+      last && seen ? draw::frame() : draw::unseen_frame();
       audio::update(frame_ms);
       if (replay::over()) end_game();
     }
 
-    draw::present();
-    platform::show_picture();
-    // Without vertical sync, or where the system does not heed it, nobody else slows us down.
+    if (seen) draw::present(), platform::show_picture();
+    // Without vertical sync, where the system does not heed it, or with nothing to show, nobody else slows us down.
     unheeded |= pacer.usual_gap() < 0.7 / refresh_rate();
-    if (!vsync() || unheeded)
+    if (!vsync() || unheeded || !seen)
       std::this_thread::sleep_for(std::chrono::duration<double>(pacer.due() - seconds()));
   }
   files::finish();

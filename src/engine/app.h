@@ -40,6 +40,7 @@ void set_vsync(bool on);
 bool vsync();
 double refresh_rate();  // of the display, in Hz
 bool focused();
+bool minimised();  // the game plays on, and draws nothing
 void show_cursor(bool shown);
 bool cursor_shown();
 void open_in_browser(const std::string& address);

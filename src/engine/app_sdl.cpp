@@ -152,6 +152,7 @@ double refresh_rate() {
   return known && mode.refresh_rate > 0 ? mode.refresh_rate : 60;
 }
 bool focused() { return !visible || SDL_GetWindowFlags(window) & SDL_WINDOW_INPUT_FOCUS; }
+bool minimised() { return visible && SDL_GetWindowFlags(window) & SDL_WINDOW_MINIMIZED; }
 void show_cursor(bool shown) {
   cursor = shown;
   if (visible) SDL_ShowCursor(shown);

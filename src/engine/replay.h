@@ -7,8 +7,10 @@
 
 namespace replay {
 
+// Both throw a std::runtime_error.
 void record(const files::Path& file);  // from now on, beginning with a new seed
-void play(const files::Path& file);    // leaves the player's own files alone; throws a std::runtime_error
+void play(const files::Path& file);    // leaves the player's own files alone
+const std::string& fault();  // why the run that is written down is not whole, or nothing. The log has heard it at once
 
 // What the coming frame gets: the person's input, or that of the run which is played.
 input::Snapshot next(const input::Snapshot& person);

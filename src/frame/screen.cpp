@@ -66,6 +66,9 @@ static void read_options(const Ini& file) {
   one_of(&Options::option_fullscreen, 3);
   one_of(&Options::option_resolution, screen_resolutions().size());
   one_of(&Options::option_timer_type, 2);
+  for (int Options::*side : {&Options::screenmode_w, &Options::screenmode_h})
+    if (const int length = global.*side; length != -1 && (length < 90 || length > 4096))
+      global.*side = Options().*side;  // such a window cannot be opened, or not be found
   for (double* volume : {&global.option_master_volume, &global.option_music_volume, &global.option_sfx_volume})
     *volume = std::clamp(*volume, 0.0, 1.0);
 }

@@ -86,6 +86,16 @@ TEST_F(Screen, StartRoomsKeepTheirSize) {
   set_room_scripts(scripts);
 }
 
+TEST_F(Screen, AWindowThatNobodyCanHaveIsNotOpened) {
+  for (int side : {1000000, 1, 0, -5}) {
+    for (const char* key : {"screenmode_w", "screenmode_h", "screenmode_autores"})
+      savesystem().ini_str_options.set("ExtraScalingOptions", key, side);
+    get_options();
+    EXPECT_EQ(get_resolution_width(1), 960) << side;
+    EXPECT_EQ(get_resolution_height(1), 540) << side;
+  }
+}
+
 TEST_F(Screen, AltEnterChangesTheWindowAndIsKept) {
   savesystem().ini_str_options.set("Option", "fullscreen", 0);
   screensizer();

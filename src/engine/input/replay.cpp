@@ -25,7 +25,9 @@ struct Change {
   input::Snapshot input;
 };
 struct Run {
+  files::Path file;
   std::ofstream out;  // open while recording
+  std::string fault;
   bool played = false;
   std::vector<Change> changes;
   std::map<std::int64_t, std::uint64_t> worlds;
@@ -52,10 +54,17 @@ static void begin(std::uint64_t seed, Date date) {
 
 // ---- Writing -----------------------------------------------------------------------------------
 
+static void look_for_fault() {
+  if (run.out || !run.fault.empty()) return;
+  run.fault = run.file.string() + " cannot be written: " + std::strerror(errno);
+  log_line(run.fault);
+}
+const std::string& fault() { return run.fault; }
+
 void record(const files::Path& file) {
   run = {};
+  run.file = file;
   run.out.open(file, std::ios::binary);
-  if (!run.out) throw std::runtime_error(file.string() + " cannot be written");
   const std::uint32_t seed = std::random_device{}();
   const Date date = frame_clock.today();
   run.out << first_line << "\nseed " << seed << "\ndate " << date.year << ' ' << date.month << ' ' << date.day << '\n';
@@ -69,6 +78,8 @@ void record(const files::Path& file) {
             << text << '\n';
   }
   run.out << "input" << std::endl;
+  look_for_fault();
+  if (!run.fault.empty()) throw std::runtime_error(run.fault);
   begin(seed, date);
 }
 
@@ -81,6 +92,7 @@ static void write_frame(const input::Snapshot& input) {
     if (is[i] != was[i]) line << ' ' << i << '=' << int(is[i]);
   if (line.tellp() > 0) run.out << run.frame << line.str() << std::endl;  // at once: the game may crash next
   if (run.frame % second == 0) run.out << run.frame << " world " << hash_of_world() << std::endl;
+  look_for_fault();
 }
 
 // ---- Reading -----------------------------------------------------------------------------------
