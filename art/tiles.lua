@@ -85,13 +85,18 @@ end
 
 -- ---- The themes ----
 
--- A row: masonry, its colour, the inside's; floor, its colour; platform; `hem`, `shelf`: further colours;
--- `edge`: the outline of walls and ceilings, where it is no kerb (ground/rims.lua), and `kerb` its colour.
-local function theme_of(row)
-  local theme = {of = row[1], stone = row[2], inside = row[3], floor = row[4], platform = row[6], hem = row.hem,
-                 edge = row.edge}
-  local kerb = row.kerb or colour_between(theme.stone, "#fff4dc", 0.35)
-  for name, colour in pairs {top = row[5], shelf = row.shelf or row[5], kerb = kerb} do
+-- A theme says of each part its kind and colour:
+--
+--   stone     what the ground is built of (ground/stones.lua), and `inside` the dark into which it sinks
+--   floor     the rim one stands on (this and the others: ground/rims.lua), and `hem` its second colour, if it has one
+--   platform  planks of the floor's colour, unless it says otherwise
+--   edge      what runs along walls and ceilings: a kerb, lighter than the stone
+local function theme_of(look)
+  local stone, floor, platform, edge = look.stone, look.floor, look.platform or {"plank"}, look.edge or {"kerb"}
+  local theme = {of = stone[1], stone = stone[2], inside = look.inside, floor = floor[1], hem = look.hem,
+                 platform = platform[1], edge = edge[1]}
+  local kerb = edge[2] or colour_between(theme.stone, "#fff4dc", 0.35)
+  for name, colour in pairs {top = floor[2], shelf = platform[2] or floor[2], kerb = kerb} do
     theme[name] = colour
     theme[name .. "_light"] = colour_between(colour, "#fffce8", 0.5)
     theme[name .. "_dark"] = colour_between(colour, "#48244c", 0.35)
@@ -112,24 +117,39 @@ end
 local wood, gold, linen = "#e0a058", "#f0c050", "#f4ecdc"
 
 tiles("hubgroup", {
-  tower = {"blocks", "#a86478", "#20121f", "carpet", "#38a890", "runner", hem = gold},
-  gutter = {"boulders", "#748ca0", "#10161f", "drips", "#94d470", "truss", shelf = "#a8c0c8"},
-  tower1 = {"blocks", "#c0a078", "#261a24", "carpet", "#d84448", "runner", hem = gold},
-  tower2 = {"bricks", "#d08450", "#281218", "boards", "#f0c078", "plank", hem = "#38b0a0"},
-  tower3 = {"boulders", "#d89888", "#14202e", "drips", "#f8dc90", "bamboo",
-            shelf = "#d8d068", edge = "hull", kerb = "#b08058"},
-  tower4 = {"sheets", "#84948c", "#12161a", "girder", "#f09838", "truss", edge = "pipes"},
-  tower5 = {"blocks", "#d8c4f4", "#201430", "carpet", "#fff0a0", "runner", hem = "#ffffff"},
-  outside = {"blocks", "#8474a8", "#1a1228", "ledge", "#ccc4e0", "plank"},
-  alley = {"bricks", "#88889c", "#16141e", "ledge", "#d0d0dc", "truss"},
-  cafe = {"planks", "#a06c44", "#20120f", "cloth", "#d84c48", "loaf", hem = linen, shelf = wood},
-  mansion = {"planks", "#84708c", "#14101c", "carpet", "#68c098", "runner", hem = "#d8d8e8"},
-  laundry = {"glazed", "#c8b488", "#1c1a26", "drips", "#f0f4ff", "truss", edge = "pipes"},
-  studio = {"sheets", "#7060a4", "#120e20", "girder", "#ff68d0", "truss"},
-  fair = {"chequers", "#d85c58", "#30142a", "drips", "#ffd04a", "runner", hem = linen},
-  ruin = {"blocks", "#b09468", "#221c18", "grass", "#68b84c", "bamboo", shelf = "#d8d068", edge = "roots"},
-  badland = {"boulders", "#c86c3c", "#2a1416", "drips", "#f4c880", "plank", shelf = wood, edge = "dunes"},
+  tower = {stone = {"blocks", "#a86478"}, inside = "#20121f", floor = {"carpet", "#38a890"},
+           hem = gold, platform = {"runner"}},
+  gutter = {stone = {"boulders", "#748ca0"}, inside = "#10161f", floor = {"drips", "#94d470"},
+            platform = {"truss", "#a8c0c8"}},
+  tower1 = {stone = {"blocks", "#c0a078"}, inside = "#261a24", floor = {"carpet", "#d84448"},
+            hem = gold, platform = {"runner"}},
+  tower2 = {stone = {"bricks", "#d08450"}, inside = "#281218", floor = {"boards", "#f0c078"}, hem = "#38b0a0"},
+  tower3 = {stone = {"boulders", "#d89888"}, inside = "#14202e", floor = {"drips", "#f8dc90"},
+            platform = {"bamboo", "#d8d068"}, edge = {"hull", "#b08058"}},
+  tower4 = {stone = {"sheets", "#84948c"}, inside = "#12161a", floor = {"girder", "#f09838"},
+            platform = {"truss"}, edge = {"pipes"}},
+  tower5 = {stone = {"blocks", "#d8c4f4"}, inside = "#201430", floor = {"carpet", "#fff0a0"},
+            hem = "#ffffff", platform = {"runner"}},
+  outside = {stone = {"blocks", "#8474a8"}, inside = "#1a1228", floor = {"ledge", "#ccc4e0"}},
+  alley = {stone = {"bricks", "#88889c"}, inside = "#16141e", floor = {"ledge", "#d0d0dc"}, platform = {"truss"}},
+  cafe = {stone = {"planks", "#a06c44"}, inside = "#20120f", floor = {"cloth", "#d84c48"},
+          hem = linen, platform = {"loaf", wood}},
+  mansion = {stone = {"planks", "#84708c"}, inside = "#14101c", floor = {"carpet", "#68c098"},
+             hem = "#d8d8e8", platform = {"runner"}},
+  laundry = {stone = {"glazed", "#c8b488"}, inside = "#1c1a26", floor = {"drips", "#f0f4ff"},
+             platform = {"truss"}, edge = {"pipes"}},
+  studio = {stone = {"sheets", "#7060a4"}, inside = "#120e20", floor = {"girder", "#ff68d0"}, platform = {"truss"}},
+  fair = {stone = {"chequers", "#d85c58"}, inside = "#30142a", floor = {"drips", "#ffd04a"},
+          hem = linen, platform = {"runner"}},
+  ruin = {stone = {"blocks", "#b09468"}, inside = "#221c18", floor = {"grass", "#68b84c"},
+          platform = {"bamboo", "#d8d068"}, edge = {"roots"}},
+  badland = {stone = {"boulders", "#c86c3c"}, inside = "#2a1416", floor = {"drips", "#f4c880"},
+             platform = {"plank", wood}, edge = {"dunes"}},
 })
 
-tiles("practicegroup", {practice = {"planks", "#a8744a", "#2a1c1e", "grass", "#8fd07a", "plank", shelf = wood}})
-tiles("testgroup", {test = {"chequers", "#8c8caa", "#1c1c2c", "ledge", "#c8c8dc", "truss"}})
+tiles("practicegroup", {practice = {
+  stone = {"planks", "#a8744a"}, inside = "#2a1c1e", floor = {"grass", "#8fd07a"}, platform = {"plank", wood},
+}})
+tiles("testgroup", {test = {
+  stone = {"chequers", "#8c8caa"}, inside = "#1c1c2c", floor = {"ledge", "#c8c8dc"}, platform = {"truss"},
+}})

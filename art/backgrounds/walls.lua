@@ -1,12 +1,13 @@
 -- The walls behind rooms without a view, three to a theme: 1 is what the wall is made of (192 x 192), 2 what stands
 -- against it (480 x 384), 3 what holds the ceiling up (640 x 540). Each repeats in both directions.
 
--- A theme has five shades of one colour, from the darkest to the lightest.
-function walls(theme, shades, far, middle, near)
+-- They are drawn by the look's `far`, `middle` and `near`, in its `shades`: five of one colour, the darkest first.
+function walls(theme, look)
+  local shades = look.shades
   local c = {deep = shades[1], dark = shades[2], wall = shades[3], light = shades[4], bright = shades[5]}
-  pictures["bg_" .. theme .. "_1"] = function() box(0, 0, 192, 192) plain(c.wall) far(c) end
-  pictures["bg_" .. theme .. "_2"] = function(frame) middle(c, frame) end
-  pictures["bg_" .. theme .. "_3"] = function() near(c) end
+  pictures["bg_" .. theme .. "_1"] = function() box(0, 0, 192, 192) plain(c.wall) look.far(c) end
+  pictures["bg_" .. theme .. "_2"] = function(frame) look.middle(c, frame) end
+  pictures["bg_" .. theme .. "_3"] = function() look.near(c) end
 end
 
 local function grid(wide, high, draw)  -- over the far wall, and one more all round
@@ -112,83 +113,105 @@ local function lamps(shade_of)  -- on cords from the storey above
   end
 end
 
-walls("gutter", {"#24343c", "#2e424a", "#385056", "#3e585c", "#50706e"}, masonry(48, 24), function(c)
-  circle(130, 110, 74) plain(c.bright) circle(130, 110, 58) plain(c.deep)  -- two drains; somebody lives in one
-  for x = 100, 160, 20 do box(x - 2, 50, 5, 120) end mark(c.dark)
-  ellipse(120, 112, 6, 8) ellipse(140, 112, 6, 8) plain "#88a870"
-  circle(122, 113, 2.5) circle(142, 113, 2.5) plain(c.deep)
-  circle(360, 190, 50) plain(c.bright) circle(360, 190, 38) plain(c.deep)
-  box(340, 204, 40, 180) box(340, 0, 40, 30) ellipse(360, 206, 32, 12) plain "#48785c"
-  for i = 0, 5 do box(345 + i % 3 * 12, 220 + i * 26, 3, 26) end mark "#5c9068"
-  plate(316, 20, 88, 26, 8) plain(c.bright)
-end, function(c) pipes(c) placed(130, 0, 0, 1, 1, chains, c) end)
+walls("gutter", {
+  shades = {"#24343c", "#2e424a", "#385056", "#3e585c", "#50706e"}, far = masonry(48, 24),
+  near = function(c) pipes(c) placed(130, 0, 0, 1, 1, chains, c) end,
+  middle = function(c)
+    circle(130, 110, 74) plain(c.bright) circle(130, 110, 58) plain(c.deep)  -- two drains; somebody lives in one
+    for x = 100, 160, 20 do box(x - 2, 50, 5, 120) end mark(c.dark)
+    ellipse(120, 112, 6, 8) ellipse(140, 112, 6, 8) plain "#88a870"
+    circle(122, 113, 2.5) circle(142, 113, 2.5) plain(c.deep)
+    circle(360, 190, 50) plain(c.bright) circle(360, 190, 38) plain(c.deep)
+    box(340, 204, 40, 180) box(340, 0, 40, 30) ellipse(360, 206, 32, 12) plain "#48785c"
+    for i = 0, 5 do box(345 + i % 3 * 12, 220 + i * 26, 3, 26) end mark "#5c9068"
+    plate(316, 20, 88, 26, 8) plain(c.bright)
+  end,
+})
 
-walls("cafe", {"#48302c", "#5a3c34", "#68483c", "#705042", "#8c6850"}, striped, shelves(function(c, n)
-  for i = 0, n % 3 do
-    local y = -16 - i * 17
-    circle(14, y + 6, 6) polygon(-14, y, 14, y, 9, y + 16, -9, y + 16)
-    plain(c.bright) circle(15, y + 6, 2.5) plain(c.wall)
-  end
-end), lamps(function(c)  -- a cup, upside down
-  circle(0, 40, 12) plain "#b89860" circle(30, 18, 11) polygon(-18, 0, 18, 0, 32, 40, -32, 40) plain(c.deep)
-end))
-
-walls("mansion", {"#20343c", "#284248", "#304e52", "#38585a", "#4c706c"}, lilies, function(c)
-  for i, at in ipairs {{110, 110}, {340, 260}} do  -- ancestors, under their sheets
-    local x, y = at[1], at[2]
-    ellipse(x, y, 58, 76) plain(c.bright) ellipse(x, y, 48, 66) plain(c.deep)
-    blob(x - 34, y + 70, x - 24, y - 10, x, y - 36, x + 24, y - 10, x + 34, y + 70) mark(c.light)
-    ellipse(x - 9, y - 6, 4, 7) ellipse(x + 9, y - 6, 4, 7)
-    if i == 1 then
-      bend(5, x - 20, y + 8, x - 10, y + 16, x, y + 11, x + 10, y + 16, x + 20, y + 8)
-    else
-      ellipse(x, y + 16, 5, 8)
+walls("cafe", {
+  shades = {"#48302c", "#5a3c34", "#68483c", "#705042", "#8c6850"}, far = striped,
+  middle = shelves(function(c, n)
+    for i = 0, n % 3 do
+      local y = -16 - i * 17
+      circle(14, y + 6, 6) polygon(-14, y, 14, y, 9, y + 16, -9, y + 16)
+      plain(c.bright) circle(15, y + 6, 2.5) plain(c.wall)
     end
-    mark(c.deep)
-  end
-end, function(c)
-  timbers(c)
-  for turn = 0, 90, 18 do placed(120, 90, turn, 1, 1, line, 1, 0, 0, 170, 0) end
-  for size = 100, 160, 30 do bend(1, 120 + size, 90, 120 + size * 0.64, 90 + size * 0.64, 120, 90 + size) end
-  plain(c.bright)
-end)
+  end),
+  near = lamps(function(c)  -- a cup, upside down
+    circle(0, 40, 12) plain "#b89860" circle(30, 18, 11) polygon(-18, 0, 18, 0, 32, 40, -32, 40) plain(c.deep)
+  end),
+})
 
-walls("laundry", {"#34506c", "#406080", "#4c6c8c", "#547496", "#6c8cac"}, tiled, function(c)
-  for i, at in ipairs {{60, 50}, {290, 210}} do
-    local x, y = at[1] + 65, at[2] + 84
-    plate(at[1], at[2], 130, 150, 10) plain(c.bright) circle(x, y, 48) box(x - 52, y - 74, 60, 12) plain(c.dark)
-    circle(x, y, 38) plain(c.deep) box(x - 40, y - 4, 80, 50) mark(c.wall)
-    if i == 1 then
-      line(12, x - 6, y - 20, x - 6, y + 8, x + 10, y + 14)
-    else
-      ellipse(x, y + 14, 18, 10) polygon(x - 12, y + 14, x - 28, y + 4, x - 28, y + 24)
-    end
-    mark(c.bright)
-  end
-end, pipes)
-
-walls("alley", {"#3c2838", "#4c3240", "#5a3c48", "#62444e", "#7c5c60"}, masonry(48, 24), function(c)
-  for i, at in ipairs {{70, 50}, {310, 220}} do
-    local x, y = at[1], at[2]
-    box(x - 8, y - 8, 96, 126) box(x - 16, y + 112, 112, 10) plain(c.bright)
-    box(x, y, 80, 110) plain(i == 1 and "#8c7050" or c.deep)
-    if i == 1 then  -- a cat, who has seen it all
-      ellipse(x + 40, y + 106, 22, 30) circle(x + 40, y + 66, 16)
-      polygon(x + 24, y + 64, x + 26, y + 40, x + 40, y + 56, x + 54, y + 40, x + 56, y + 64)
+walls("mansion", {
+  shades = {"#20343c", "#284248", "#304e52", "#38585a", "#4c706c"}, far = lilies,
+  middle = function(c)
+    for i, at in ipairs {{110, 110}, {340, 260}} do  -- ancestors, under their sheets
+      local x, y = at[1], at[2]
+      ellipse(x, y, 58, 76) plain(c.bright) ellipse(x, y, 48, 66) plain(c.deep)
+      blob(x - 34, y + 70, x - 24, y - 10, x, y - 36, x + 24, y - 10, x + 34, y + 70) mark(c.light)
+      ellipse(x - 9, y - 6, 4, 7) ellipse(x + 9, y - 6, 4, 7)
+      if i == 1 then
+        bend(5, x - 20, y + 8, x - 10, y + 16, x, y + 11, x + 10, y + 16, x + 20, y + 8)
+      else
+        ellipse(x, y + 16, 5, 8)
+      end
       mark(c.deep)
-    else
-      line(14, x - 6, y + 24, x + 86, y + 44) line(14, x - 6, y + 86, x + 86, y + 66) plain(c.bright)
     end
-  end
-end, pipes)
+  end,
+  near = function(c)
+    timbers(c)
+    for turn = 0, 90, 18 do placed(120, 90, turn, 1, 1, line, 1, 0, 0, 170, 0) end
+    for size = 100, 160, 30 do bend(1, 120 + size, 90, 120 + size * 0.64, 90 + size * 0.64, 120, 90 + size) end
+    plain(c.bright)
+  end,
+})
 
-walls("studio", {"#28204c", "#322a5c", "#3c3268", "#443a74", "#5c4c90"}, tiled, function(c)
-  for _, at in ipairs {{110, 110}, {350, 280}} do  -- pizzas that sold a million
-    circle(at[1], at[2], 64) plain(c.bright) circle(at[1], at[2], 56) plain(c.deep)
-    for turn = 0, 300, 60 do placed(at[1], at[2], turn, 1, 1, circle, 0, 38, 8) end
-    circle(at[1], at[2], 17) mark "#743c80"
-    circle(at[1], at[2], 3) mark(c.deep)
-  end
-end, lamps(function(c)
-  polygon(-14, 30, 14, 30, 90, 300, -90, 300) plain "#ffb0f014" plate(-18, 0, 36, 40, 6) plain(c.deep)
-end))
+walls("laundry", {
+  shades = {"#34506c", "#406080", "#4c6c8c", "#547496", "#6c8cac"}, far = tiled, near = pipes,
+  middle = function(c)
+    for i, at in ipairs {{60, 50}, {290, 210}} do
+      local x, y = at[1] + 65, at[2] + 84
+      plate(at[1], at[2], 130, 150, 10) plain(c.bright) circle(x, y, 48) box(x - 52, y - 74, 60, 12) plain(c.dark)
+      circle(x, y, 38) plain(c.deep) box(x - 40, y - 4, 80, 50) mark(c.wall)
+      if i == 1 then
+        line(12, x - 6, y - 20, x - 6, y + 8, x + 10, y + 14)
+      else
+        ellipse(x, y + 14, 18, 10) polygon(x - 12, y + 14, x - 28, y + 4, x - 28, y + 24)
+      end
+      mark(c.bright)
+    end
+  end,
+})
+
+walls("alley", {
+  shades = {"#3c2838", "#4c3240", "#5a3c48", "#62444e", "#7c5c60"}, far = masonry(48, 24), near = pipes,
+  middle = function(c)
+    for i, at in ipairs {{70, 50}, {310, 220}} do
+      local x, y = at[1], at[2]
+      box(x - 8, y - 8, 96, 126) box(x - 16, y + 112, 112, 10) plain(c.bright)
+      box(x, y, 80, 110) plain(i == 1 and "#8c7050" or c.deep)
+      if i == 1 then  -- a cat, who has seen it all
+        ellipse(x + 40, y + 106, 22, 30) circle(x + 40, y + 66, 16)
+        polygon(x + 24, y + 64, x + 26, y + 40, x + 40, y + 56, x + 54, y + 40, x + 56, y + 64)
+        mark(c.deep)
+      else
+        line(14, x - 6, y + 24, x + 86, y + 44) line(14, x - 6, y + 86, x + 86, y + 66) plain(c.bright)
+      end
+    end
+  end,
+})
+
+walls("studio", {
+  shades = {"#28204c", "#322a5c", "#3c3268", "#443a74", "#5c4c90"}, far = tiled,
+  middle = function(c)
+    for _, at in ipairs {{110, 110}, {350, 280}} do  -- pizzas that sold a million
+      circle(at[1], at[2], 64) plain(c.bright) circle(at[1], at[2], 56) plain(c.deep)
+      for turn = 0, 300, 60 do placed(at[1], at[2], turn, 1, 1, circle, 0, 38, 8) end
+      circle(at[1], at[2], 17) mark "#743c80"
+      circle(at[1], at[2], 3) mark(c.deep)
+    end
+  end,
+  near = lamps(function(c)
+    polygon(-14, 30, 14, 30, 90, 300, -90, 300) plain "#ffb0f014" plate(-18, 0, 36, 40, 6) plain(c.deep)
+  end),
+})

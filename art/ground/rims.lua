@@ -200,17 +200,18 @@ function edge_kinds.thatch(c)  -- straw, under a lath
   box(-16, 2, 64, 5) cover("anywhere", c.kerb_dark, c.kerb_dark, 0, 0, "ink", 1) stripe(3, 1, c.kerb)
 end
 
-function side_rim(theme)
-  if theme.edge then return edge_kinds[theme.edge](theme) end
-  if theme.of == "blocks" or theme.of == "bricks" or theme.of == "boulders" then
+function edge_kinds.kerb(c)  -- of single stones, where the ground is built of such
+  if c.of == "blocks" or c.of == "bricks" or c.of == "boulders" then
     for x = -16, 32, 16 do plate(x + 1, 2, 14, x % 32 == 0 and 10 or 7, 2) end
   else
     box(-16, 2, 64, 7)
   end
-  box(-16, 2, 64, 3) kerb(theme)
+  box(-16, 2, 64, 3) kerb(c)
 end
+
+function side_rim(theme) edge_kinds[theme.edge](theme) end
 function corner_stone(theme, x, y, high)
-  plate(x, y, 11, high or 11, theme.edge and theme.edge ~= "hull" and 5 or 2) kerb(theme)
+  plate(x, y, 11, high or 11, (theme.edge == "kerb" or theme.edge == "hull") and 2 or 5) kerb(theme)
 end
 function oddity(side, odd)  -- side: 2 right, 4 below, 8 left
   if side == 4 then

@@ -6,19 +6,24 @@ local boards, tiled, timbers = masons.boards, masons.tiled, masons.timbers
 local wood = "#d89c58"
 
 tiles("desertgroup", {
-  highway = {"boulders", "#dca43c", "#2c1a14", "drips", "#f8e4a8", "plank",
-             shelf = wood, edge = "dunes", kerb = "#f0cc80"},
-  mesas = {"beds", "#c4503c", "#280f14", "boards", "#f0b868", "plank", shelf = wood, edge = "ledges", kerb = "#e88c58"},
-  drywell = {"bricks", "#a85444", "#220e14", "boards", "#e8b070", "plank",
-             shelf = wood, edge = "poles", kerb = "#d8a070"},
-  lakebed = {"boulders", "#7c5cb0", "#140e2a", "crackle", "#d4c4e4", "bamboo",
-             shelf = "#e0d8c0", edge = "ledges", kerb = "#a890d0"},
-  lastshop = {"glazed", "#68c4a4", "#0e2824", "mosaic", "#f0f4e8", "truss", hem = "#e05c58", shelf = "#f0f0e0"},
-  stormcellar = {"sheets", "#7088a4", "#10182a", "girder", "#f0d860", "truss"},
-  kiln = {"bricks", "#c86038", "#280c10", "drips", "#f8c048", "plank", shelf = wood, edge = "crust", kerb = "#f0a050"},
-  donkeytrack = {"planks", "#a8844c", "#20160f", "lawn", "#d8c058", "plank",
-                 shelf = wood, edge = "poles", kerb = "#e8d0a0"},
-  bankvault = {"sheets", "#5c8498", "#0e1a24", "carpet", "#48a0c0", "truss", hem = "#f0c050", shelf = "#c0d0d8"},
+  highway = {stone = {"boulders", "#dca43c"}, inside = "#2c1a14", floor = {"drips", "#f8e4a8"},
+             platform = {"plank", wood}, edge = {"dunes", "#f0cc80"}},
+  mesas = {stone = {"beds", "#c4503c"}, inside = "#280f14", floor = {"boards", "#f0b868"},
+           platform = {"plank", wood}, edge = {"ledges", "#e88c58"}},
+  drywell = {stone = {"bricks", "#a85444"}, inside = "#220e14", floor = {"boards", "#e8b070"},
+             platform = {"plank", wood}, edge = {"poles", "#d8a070"}},
+  lakebed = {stone = {"boulders", "#7c5cb0"}, inside = "#140e2a", floor = {"crackle", "#d4c4e4"},
+             platform = {"bamboo", "#e0d8c0"}, edge = {"ledges", "#a890d0"}},
+  lastshop = {stone = {"glazed", "#68c4a4"}, inside = "#0e2824", floor = {"mosaic", "#f0f4e8"},
+              hem = "#e05c58", platform = {"truss", "#f0f0e0"}},
+  stormcellar = {stone = {"sheets", "#7088a4"}, inside = "#10182a",
+                 floor = {"girder", "#f0d860"}, platform = {"truss"}},
+  kiln = {stone = {"bricks", "#c86038"}, inside = "#280c10", floor = {"drips", "#f8c048"},
+          platform = {"plank", wood}, edge = {"crust", "#f0a050"}},
+  donkeytrack = {stone = {"planks", "#a8844c"}, inside = "#20160f", floor = {"lawn", "#d8c058"},
+                 platform = {"plank", wood}, edge = {"poles", "#e8d0a0"}},
+  bankvault = {stone = {"sheets", "#5c8498"}, inside = "#0e1a24", floor = {"carpet", "#48a0c0"},
+               hem = "#f0c050", platform = {"truss", "#c0d0d8"}},
 })
 
 function floor_kinds.crackle(c, from, to, odd)  -- mud that has been waiting
@@ -320,19 +325,23 @@ local function strata(c)
   for i = 1, 8 do ellipse(16 + chance(i, 1) * 160, 16 + chance(i, 2) * 160, 4 + i % 3 * 2, 2 + i % 2) end
   plain(c.bright)
 end
-walls("drywell", {"#241c3c", "#2e2448", "#3a2e56", "#44365f", "#5c4c78"}, strata, function(c)
-  for _, at in ipairs {{60, 40}, {330, 210}} do  -- marks of where the water stood
-    local x, y = at[1], at[2]
-    box(x, y, 34, 150) plain(c.bright) box(x + 4, y + 4, 26, 142) plain(c.dark)
-    for n = 0, 8 do box(x + 4, y + 14 + n * 15, n % 2 == 0 and 14 or 8, 3) end mark(c.bright)
-  end
-  placed(250, 130, 14, 1, 1, function()  -- a pipe, and the drop that it has been working on
-    box(-70, -12, 96, 24) box(20, -17, 14, 34) plain(c.bright) ellipse(34, 0, 5, 12) plain(c.deep)
-  end)
-end, function(c)
-  timbers(c)
-  box(430, 0, 4, 250) plain(c.dark) plate(408, 246, 48, 46, 6) plain(c.deep) box(404, 252, 56, 6) mark(c.dark)
-end)
+walls("drywell", {
+  shades = {"#241c3c", "#2e2448", "#3a2e56", "#44365f", "#5c4c78"}, far = strata,
+  middle = function(c)
+    for _, at in ipairs {{60, 40}, {330, 210}} do  -- marks of where the water stood
+      local x, y = at[1], at[2]
+      box(x, y, 34, 150) plain(c.bright) box(x + 4, y + 4, 26, 142) plain(c.dark)
+      for n = 0, 8 do box(x + 4, y + 14 + n * 15, n % 2 == 0 and 14 or 8, 3) end mark(c.bright)
+    end
+    placed(250, 130, 14, 1, 1, function()  -- a pipe, and the drop that it has been working on
+      box(-70, -12, 96, 24) box(20, -17, 14, 34) plain(c.bright) ellipse(34, 0, 5, 12) plain(c.deep)
+    end)
+  end,
+  near = function(c)
+    timbers(c)
+    box(430, 0, 4, 250) plain(c.dark) plate(408, 246, 48, 46, 6) plain(c.deep) box(404, 252, 56, 6) mark(c.dark)
+  end,
+})
 
 function pictures.bg_drywell_buckets()  -- they bring up what there is
   for _, x in ipairs {190, 640} do
@@ -391,7 +400,10 @@ local function striplights(c, lit)
     plate(x - 64, 29, 128, 10, 5) plain(lit)
   end
 end
-walls("lastshop", lamp_lit, tiled, function(c) shop_shelves(c) end, function(c) striplights(c, "#d8e8c8") end)
+walls("lastshop", {
+  shades = lamp_lit, far = tiled, middle = function(c) shop_shelves(c) end,
+  near = function(c) striplights(c, "#d8e8c8") end,
+})
 function pictures.bg_lastshop_tubes(frame)  -- one tube is about to go
   striplights({deep = lamp_lit[1], bright = lamp_lit[5]}, (frame == 3 or frame == 5) and "#6c6874" or "#d8e8c8")
 end
@@ -412,27 +424,33 @@ end
 -- ---- The secrets ----
 
 -- Where they practise for the big day.
-walls("stormcellar", {"#2c2038", "#382a44", "#443450", "#4e3c5a", "#6a5474"}, boards, function(c)
-  circle(110, 90, 62) plain(c.bright) circle(110, 90, 54) plain(c.deep)  -- a barometer, and the spare lightning
-  for turn = -120, 120, 30 do placed(110, 90, turn, 1, 1, box, -2, -50, 4, 10) end plain(c.bright)
-  placed(110, 90, 118, 1, 1, polygon, -4, 8, 4, 8, 0, -40) plain "#a86c50" circle(110, 90, 6) plain(c.bright)
-  word("DRIER", 110, 112, 2.4, 2.6) plain(c.bright)
-  box(270, 210, 180, 9) plain(c.bright)
-  for i = 0, 2 do
-    local x = 296 + i * 58
-    line(2, x, 214, x, 230) plain(c.deep)
-    line(7, x, 230, x - 12, 258, x + 10, 282, x - 10, 310, x + 6, 336) plain "#8c7c54"
-  end
-end, timbers)
+walls("stormcellar", {
+  shades = {"#2c2038", "#382a44", "#443450", "#4e3c5a", "#6a5474"}, far = boards, near = timbers,
+  middle = function(c)
+    circle(110, 90, 62) plain(c.bright) circle(110, 90, 54) plain(c.deep)  -- a barometer, and the spare lightning
+    for turn = -120, 120, 30 do placed(110, 90, turn, 1, 1, box, -2, -50, 4, 10) end plain(c.bright)
+    placed(110, 90, 118, 1, 1, polygon, -4, 8, 4, 8, 0, -40) plain "#a86c50" circle(110, 90, 6) plain(c.bright)
+    word("DRIER", 110, 112, 2.4, 2.6) plain(c.bright)
+    box(270, 210, 180, 9) plain(c.bright)
+    for i = 0, 2 do
+      local x = 296 + i * 58
+      line(2, x, 214, x, 230) plain(c.deep)
+      line(7, x, 230, x - 12, 258, x + 10, 282, x - 10, 310, x + 6, 336) plain "#8c7c54"
+    end
+  end,
+})
 
-walls("kiln", {"#1c2438", "#263044", "#303c52", "#38465c", "#50607a"}, masons.masonry(48, 24), function(c)
-  for i, x in ipairs {120, 360} do  -- ovens, banked for the night
-    masons.arch(x, 190, 150, 120) plain(c.bright) masons.arch(x, 196, 122, 114) plain(c.deep)
-    for n = 0, 5 do circle(x - 50 + n * 20, 304, 12 + n % 3 * 3) end plain "#6c3c48"
-    for n = 0, 5 do circle(x - 48 + n * 20, 306, 5) end mark "#985048"
-    box(x - 82, 306, 164, 12) plain(c.bright)
-  end
-end, timbers)
+walls("kiln", {
+  shades = {"#1c2438", "#263044", "#303c52", "#38465c", "#50607a"}, far = masons.masonry(48, 24), near = timbers,
+  middle = function(c)
+    for i, x in ipairs {120, 360} do  -- ovens, banked for the night
+      masons.arch(x, 190, 150, 120) plain(c.bright) masons.arch(x, 196, 122, 114) plain(c.deep)
+      for n = 0, 5 do circle(x - 50 + n * 20, 304, 12 + n % 3 * 3) end plain "#6c3c48"
+      for n = 0, 5 do circle(x - 48 + n * 20, 306, 5) end mark "#985048"
+      box(x - 82, 306, 164, 12) plain(c.bright)
+    end
+  end,
+})
 
 pictures.bg_donkeytrack_still1 = wide(function()
   sky("#5c80a0", "#6c90a4", "#80a0a8", "#94aca8", "#a8b8a8", "#b8c0a8")
@@ -465,14 +483,17 @@ function pictures.bg_donkeytrack_stillH3()
   box(0, 474, 960, 8) plain "#7c8c84"
 end
 
-walls("bankvault", {"#3c2c24", "#4a382c", "#584436", "#624d3e", "#80664c"}, tiled, function(c)
-  for row = 0, 2 do
-    for column = 0, 3 do
-      local x, y = 14 + column * 120, 12 + row * 126
-      plate(x, y, 96, 104, 6) plain(c.bright) plate(x + 6, y + 6, 84, 92, 4) plain(c.dark)
-      circle(x + 48, y + 44, 13) plain(c.bright)
-      line(4, x + 48, y + 44, x + 58, y + 36) plain(c.deep)
-      box(x + 30, y + 76, 36, 10) plain(c.light)
+walls("bankvault", {
+  shades = {"#3c2c24", "#4a382c", "#584436", "#624d3e", "#80664c"}, far = tiled, near = masons.columns,
+  middle = function(c)
+    for row = 0, 2 do
+      for column = 0, 3 do
+        local x, y = 14 + column * 120, 12 + row * 126
+        plate(x, y, 96, 104, 6) plain(c.bright) plate(x + 6, y + 6, 84, 92, 4) plain(c.dark)
+        circle(x + 48, y + 44, 13) plain(c.bright)
+        line(4, x + 48, y + 44, x + 58, y + 36) plain(c.deep)
+        box(x + 30, y + 76, 36, 10) plain(c.light)
+      end
     end
-  end
-end, masons.columns)
+  end,
+})

@@ -3,9 +3,11 @@
 
 local linen = "#f4ecdc"
 tiles("bossgroup", {
-  provingroom = {"glazed", "#88a4ac", "#14202a", "drips", "#fcecdc", "truss", shelf = "#c8ccd0"},
-  darkpantry = {"planks", "#7478a0", "#10101c", "cloth", "#a888d0", "plank", hem = linen, shelf = "#8c88b0"},
-  larder = {"bricks", "#a4847c", "#1a1420", "boards", "#ecc898", "plank"},
+  provingroom = {stone = {"glazed", "#88a4ac"}, inside = "#14202a", floor = {"drips", "#fcecdc"},
+                 platform = {"truss", "#c8ccd0"}},
+  darkpantry = {stone = {"planks", "#7478a0"}, inside = "#10101c", floor = {"cloth", "#a888d0"},
+                hem = linen, platform = {"plank", "#8c88b0"}},
+  larder = {stone = {"bricks", "#a4847c"}, inside = "#1a1420", floor = {"boards", "#ecc898"}},
 })
 
 local dough, dough_light = "#a89470", "#b8a680"
@@ -67,11 +69,13 @@ function pictures.bg_fakepep_chase()
   blob(60, 230, 160, 215, 290, 225, 270, 350, 160, 380, 80, 340) plain "#4c2838"
 end
 
-walls("darkpantry", {"#1c1c34", "#26263f", "#2f2f4a", "#363652", "#484868"}, masons.boards,
-      masons.shelves(function(c, n)
-  local high = 30 + n % 3 * 12
-  plate(-15, -high, 30, high, 6) plain(c.bright) box(-12, -high - 6, 24, 7) box(-9, -22, 18, 12) plain(c.deep)
-end), masons.timbers)
+walls("darkpantry", {
+  shades = {"#1c1c34", "#26263f", "#2f2f4a", "#363652", "#484868"}, far = masons.boards, near = masons.timbers,
+  middle = masons.shelves(function(c, n)
+    local high = 30 + n % 3 * 12
+    plate(-15, -high, 30, high, 6) plain(c.bright) box(-12, -high - 6, 24, 7) box(-9, -22, 18, 12) plain(c.deep)
+  end),
+})
 local stores = {
   function()
     ellipse(0, -14, 20, 14) plain "#8c6c4c"

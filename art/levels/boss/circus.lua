@@ -1,6 +1,9 @@
 -- The arena of the third floor: a ring under a tent. It holds until the giant balloon.
 
-tiles("bossgroup", {circus = {"chequers", "#b45c64", "#24142c", "carpet", "#f4c050", "runner", hem = "#fff0d0"}})
+tiles("bossgroup", {circus = {
+  stone = {"chequers", "#b45c64"}, inside = "#24142c",
+  floor = {"carpet", "#f4c050"}, hem = "#fff0d0", platform = {"runner"},
+}})
 
 local function spectator(n, c)  -- food that came to see somebody fall
   local kind = n % 4

@@ -1,6 +1,6 @@
 -- The tower's roof, where the clock is met at last, and the sky over it.
 
-tiles("bossgroup", {clockroof = {"blocks", "#7c6ca8", "#141024", "ledge", "#d0c4f0", "plank"}})
+tiles("bossgroup", {clockroof = {stone = {"blocks", "#7c6ca8"}, inside = "#141024", floor = {"ledge", "#d0c4f0"}}})
 
 -- The tower's own clock fills the sky behind them. Round it lies the town, deep below.
 local clock_x, clock_y, clock_size = 480, 226, 232
@@ -209,7 +209,7 @@ end
 
 -- ---- The gallery below it: every clock that has ever been late ----
 
-tiles("hubgroup", {clockgallery = {"blocks", "#6c5c84", "#161022", "ledge", "#d8b878", "plank"}})
+tiles("hubgroup", {clockgallery = {stone = {"blocks", "#6c5c84"}, inside = "#161022", floor = {"ledge", "#d8b878"}}})
 local function stopped(x, y, size, hour, c)
   placed(x, y, 0, size, size, function()
     circle(0, 0, 34) plain(c.bright) circle(0, 0, 28) plain(c.dark)
@@ -218,19 +218,21 @@ local function stopped(x, y, size, hour, c)
     placed(0, 0, 90 + hour * 7, 1, 1, box, -1, -23, 2, 24) plain(c.light)
   end)
 end
-walls("clockgallery", {"#1e182c", "#2a2238", "#342a44", "#403452", "#584868"},
-  function(c) for x = 0, 191, 48 do box(x, 0, 4, 192) end plain(c.dark) end,
-  function(c)
+walls("clockgallery", {
+  shades = {"#1e182c", "#2a2238", "#342a44", "#403452", "#584868"},
+  far = function(c) for x = 0, 191, 48 do box(x, 0, 4, 192) end plain(c.dark) end,
+  middle = function(c)
     stopped(70, 90, 1, 3, c) stopped(200, 160, 0.7, 11, c) stopped(330, 80, 1.2, 7, c) stopped(430, 190, 0.8, 1, c)
     -- A tall one, with its pendulum out
     plate(236, 210, 56, 174, 10) plain(c.light) box(246, 280, 36, 90) plain(c.deep)
     stopped(264, 240, 0.62, 9, c)
     placed(264, 280, 24, 1, 1, function() box(-1, 0, 3, 60) circle(0, 64, 9) end) plain(c.bright)
   end,
-  function(c)
+  near = function(c)
     box(0, 0, 640, 14) plain(c.deep)
     for x = 60, 600, 260 do box(x, 0, 22, 540) plain(c.dark) box(x - 6, 14, 34, 12) plain(c.light) end
-  end)
+  end,
+})
 
 function pictures.bg_clockgallery_ceiling()  -- with all that hung from it
   for i = 1, 16 do

@@ -2,7 +2,7 @@
 
 local frame, frame_dark, line_dark = "#8c7444", "#645034", "#28203c"
 
-tiles("bossgroup", {atelier = {"planks", "#9c7858", "#1c1620", "boards", "#f0c890", "plank"}})
+tiles("bossgroup", {atelier = {stone = {"planks", "#9c7858"}, inside = "#1c1620", floor = {"boards", "#f0c890"}}})
 
 -- ---- The sitter, in a pane of 80 x 104. All of him is marked, and so stays within it ----
 

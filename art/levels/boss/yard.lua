@@ -2,7 +2,8 @@
 -- show who stands before it.
 
 tiles("vigilantegroup", {
-  pickleyard = {"boulders", "#98785c", "#20161e", "drips", "#ecc888", "plank", shelf = "#c89058"},
+  pickleyard = {stone = {"boulders", "#98785c"}, inside = "#20161e", floor = {"drips", "#ecc888"},
+                platform = {"plank", "#c89058"}},
 })
 
 local function barrel(x, floor, size, c)

@@ -4,23 +4,24 @@
 local around, wide, sky = scenery.around, scenery.wide, scenery.sky
 local clouds, hills, stars = scenery.clouds, scenery.hills, scenery.stars
 
-local dining_ground = {"wainscot", "#5ca070", "#0c1c18", "banquet", "#fcf4e4", "loaf", hem = "#d890a0",
-                       shelf = "#e0a058", edge = "lace", kerb = "#f0e4d0"}
+local dining_ground = {stone = {"wainscot", "#5ca070"}, inside = "#0c1c18", floor = {"banquet", "#fcf4e4"},
+                       hem = "#d890a0", platform = {"loaf", "#e0a058"}, edge = {"lace", "#f0e4d0"}}
 
 tiles("chateaugroup", {
-  drive = {"slates", "#8494b4", "#101424", "deadgrass", "#d0b468", "hedge",
-           shelf = "#587c64", edge = "railing", kerb = "#646c90"},
-  halls = {"royal", "#a4588c", "#200c20", "stair", "#e03848", "chandelier",
-           hem = "#f0c050", edge = "gilding", kerb = "#dca844"},
+  drive = {stone = {"slates", "#8494b4"}, inside = "#101424", floor = {"deadgrass", "#d0b468"},
+           platform = {"hedge", "#587c64"}, edge = {"railing", "#646c90"}},
+  halls = {stone = {"royal", "#a4588c"}, inside = "#200c20", floor = {"stair", "#e03848"},
+           hem = "#f0c050", platform = {"chandelier"}, edge = {"gilding", "#dca844"}},
   dining = dining_ground,
   corridor = dining_ground,
-  cabinets = {"delft", "#5484cc", "#0c1430", "parquet", "#e0a054", "plank",
-              shelf = "#c88848", edge = "plates", kerb = "#f0f0f8"},
-  ballroom = {"delft", "#5484cc", "#0c1430", "lane", "#b87040", "plank", shelf = "#c88848",
-              edge = "gilding", kerb = "#e4b860"},
-  attic = {"planks", "#a49cac", "#14121c", "sheet", "#f0ecf8", "plank", shelf = "#b8a8a0",
-           edge = "rafters", kerb = "#b49c90"},
-  cupboard = {"planks", "#c08c5c", "#20140f", "boards", "#f0c078", "plank", shelf = "#e0a058", kerb = "#e4bc88"},
+  cabinets = {stone = {"delft", "#5484cc"}, inside = "#0c1430", floor = {"parquet", "#e0a054"},
+              platform = {"plank", "#c88848"}, edge = {"plates", "#f0f0f8"}},
+  ballroom = {stone = {"delft", "#5484cc"}, inside = "#0c1430", floor = {"lane", "#b87040"},
+              platform = {"plank", "#c88848"}, edge = {"gilding", "#e4b860"}},
+  attic = {stone = {"planks", "#a49cac"}, inside = "#14121c", floor = {"sheet", "#f0ecf8"},
+           platform = {"plank", "#b8a8a0"}, edge = {"rafters", "#b49c90"}},
+  cupboard = {stone = {"planks", "#c08c5c"}, inside = "#20140f", floor = {"boards", "#f0c078"},
+              platform = {"plank", "#e0a058"}, edge = {"kerb", "#e4bc88"}},
 })
 
 local function crown(x, y, size)
@@ -196,20 +197,24 @@ local function gallery(hang)
   end
 end
 local halls = {"#10282c", "#18363a", "#204448", "#284e52", "#386266"}
-walls("halls", halls, function(c)
-  masons.grid(48, 48, function(x, y, column, row)
-    local at = x + row % 2 * 24
-    ellipse(at + 12, y + 20, 6, 11) ellipse(at + 3, y + 26, 4, 8) ellipse(at + 21, y + 26, 4, 8)
-    box(at + 8, y + 33, 8, 3) plain(c.light)
-  end)
-end, gallery(portrait), function(c)
-  masons.columns(c)
-  box(330, 0, 4, 70) plain(c.bright)
-  for k = -2, 2 do bend(5, 332, 70, 332 + k * 22, 112, 332 + k * 38, 92) box(328 + k * 38, 76, 8, 18) end
-  plain "#806838"
-  for k = -2, 2 do ellipse(332 + k * 38, 70, 4, 7) circle(332 + k * 38, 72, 18) end plain "#f0c87020"
-  for k = -2, 2 do ellipse(332 + k * 38, 70, 3.5, 6) end plain "#c8a868"
-end)
+walls("halls", {
+  shades = halls, middle = gallery(portrait),
+  far = function(c)
+    masons.grid(48, 48, function(x, y, column, row)
+      local at = x + row % 2 * 24
+      ellipse(at + 12, y + 20, 6, 11) ellipse(at + 3, y + 26, 4, 8) ellipse(at + 21, y + 26, 4, 8)
+      box(at + 8, y + 33, 8, 3) plain(c.light)
+    end)
+  end,
+  near = function(c)
+    masons.columns(c)
+    box(330, 0, 4, 70) plain(c.bright)
+    for k = -2, 2 do bend(5, 332, 70, 332 + k * 22, 112, 332 + k * 38, 92) box(328 + k * 38, 76, 8, 18) end
+    plain "#806838"
+    for k = -2, 2 do ellipse(332 + k * 38, 70, 4, 7) circle(332 + k * 38, 72, 18) end plain "#f0c87020"
+    for k = -2, 2 do ellipse(332 + k * 38, 70, 3.5, 6) end plain "#c8a868"
+  end,
+})
 pictures.bg_halls_gone2 = function(frame)
   gallery(gone)({deep = halls[1], dark = halls[2], wall = halls[3], light = halls[4], bright = halls[5]}, frame)
 end
@@ -264,29 +269,33 @@ local function dinner(late)
   end
 end
 local dining = {"#3c2430", "#54343f", "#6a4450", "#77505a", "#94686c"}
-walls("dining", dining, function(c)  -- one wallpaper for ever: a pineapple, a pear, a pineapple
-  for x = 0, 191, 48 do box(x, 0, 2, 192) end plain(c.light)
-  masons.grid(48, 64, function(x, y, column, row)
-    local at = x + 24
-    if (column + row) % 2 == 0 then
-      ellipse(at, y + 36, 9, 13) for k = -1, 1 do line(4, at, y + 24, at + k * 7, y + 13) end
-    else
-      ellipse(at, y + 40, 10, 9) ellipse(at, y + 30, 6, 8) line(2, at, y + 24, at + 3, y + 17)
-    end
-    plain(c.light)
-  end)
-end, dinner(false), function(c)
-  for k = 0, 1 do  -- a pair of curtains, tied back
-    placed(k * 640, 0, 0, 1 - k * 2, 1, function()
-      blob(-40, -300, 62, -120, 56, 120, 26, 268, 48, 400, 62, 560, -40, 800) plain "#48242f"
-      for i = 0, 1 do
-        bend(4, 14 + i * 24, -20, 14 + i * 20, 140, 10 + i * 6, 264) line(4, 10 + i * 16, 290, 14 + i * 14, 560)
+walls("dining", {
+  shades = dining, middle = dinner(false),
+  far = function(c)  -- one wallpaper for ever: a pineapple, a pear, a pineapple
+    for x = 0, 191, 48 do box(x, 0, 2, 192) end plain(c.light)
+    masons.grid(48, 64, function(x, y, column, row)
+      local at = x + 24
+      if (column + row) % 2 == 0 then
+        ellipse(at, y + 36, 9, 13) for k = -1, 1 do line(4, at, y + 24, at + k * 7, y + 13) end
+      else
+        ellipse(at, y + 40, 10, 9) ellipse(at, y + 30, 6, 8) line(2, at, y + 24, at + 3, y + 17)
       end
-      mark "#582c38"
-      plate(-10, 262, 42, 12, 5) plain "#806c48" circle(30, 282, 6) plain "#806c48"
+      plain(c.light)
     end)
-  end
-end)
+  end,
+  near = function(c)
+    for k = 0, 1 do  -- a pair of curtains, tied back
+      placed(k * 640, 0, 0, 1 - k * 2, 1, function()
+        blob(-40, -300, 62, -120, 56, 120, 26, 268, 48, 400, 62, 560, -40, 800) plain "#48242f"
+        for i = 0, 1 do
+          bend(4, 14 + i * 24, -20, 14 + i * 20, 140, 10 + i * 6, 264) line(4, 10 + i * 16, 290, 14 + i * 14, 560)
+        end
+        mark "#582c38"
+        plate(-10, 262, 42, 12, 5) plain "#806c48" circle(30, 282, 6) plain "#806c48"
+      end)
+    end
+  end,
+})
 pictures.bg_dining_late2 = function(frame) dinner(true)({}, frame) end
 -- The hallway without end. Whoever has run 60 cells of it is set back by as much, and must not notice: so each of these
 -- is as wide as fits into what its layer goes by on that way.
@@ -380,11 +389,14 @@ local function cupboards(c, frame)
     end
   end
 end
-walls("cabinets", {"#20101c", "#2e1824", "#40222c", "#4c2a32", "#643c3c"}, masons.striped, cupboards, function(c)
-  -- A library ladder
-  for _, x in ipairs {70, 110} do box(x, 0, 8, 540) end for y = 20, 520, 44 do box(74, y, 40, 7) end plain "#54343c"
-  box(0, 14, 640, 10) plain "#806838" circle(74, 19, 9) circle(114, 19, 9) plain "#54343c"
-end)
+walls("cabinets", {
+  shades = {"#20101c", "#2e1824", "#40222c", "#4c2a32", "#643c3c"}, far = masons.striped, middle = cupboards,
+  near = function(c)
+    -- A library ladder
+    for _, x in ipairs {70, 110} do box(x, 0, 8, 540) end for y = 20, 520, 44 do box(74, y, 40, 7) end plain "#54343c"
+    box(0, 14, 640, 10) plain "#806838" circle(74, 19, 9) circle(114, 19, 9) plain "#54343c"
+  end,
+})
 function pictures.bg_cabinets_cups()
   for i = 0, 10 do
     local x = i * 88 + 40
@@ -399,33 +411,38 @@ end
 
 -- ---- The ballroom: an alley now. The orchestra keeps the score ----
 
-walls("ballroom", {"#2c2038", "#3a2c48", "#493a58", "#544564", "#6c5c7c"}, masons.lilies, function(c, frame)
-  for i, x in ipairs {120, 360} do  -- mirrors; no one is in them
-    masons.arch(x, 120, 176, 250) plain "#8c7040"
-    masons.arch(x, 122, 160, 244) plain "#5c6078"
-    for k = 0, 2 do line(9, x - 60 + k * 26, 330, x + k * 26, 90 + k * 20) end mark "#68708a"
-    if i == 2 then  -- or hardly anyone
-      local t = frame / 8
-      placed(x + wave(t) * 26, 250, wave(t) * 8, 1, 1, function()
-        blob(-24, 50, -22, -14, 0, -32, 22, -14, 24, 50, 10, 40, 0, 52, -10, 40) mark "#98a4b0"
-        circle(-7, -8, 3) circle(8, -8, 3) mark "#3c3c58"
-        crown(0, -26, 0.9) mark "#a88c50"
-      end)
-    else
-      for k = -1, 1 do
-        placed(x + k * 40, 330, 0, 1, 1, blob, -11, 34, -13, 4, -5, -16, -7, -30, 0, -38, 7, -30, 5, -16, 13, 4, 11, 34)
+walls("ballroom", {
+  shades = {"#2c2038", "#3a2c48", "#493a58", "#544564", "#6c5c7c"}, far = masons.lilies,
+  middle = function(c, frame)
+    for i, x in ipairs {120, 360} do  -- mirrors; no one is in them
+      masons.arch(x, 120, 176, 250) plain "#8c7040"
+      masons.arch(x, 122, 160, 244) plain "#5c6078"
+      for k = 0, 2 do line(9, x - 60 + k * 26, 330, x + k * 26, 90 + k * 20) end mark "#68708a"
+      if i == 2 then  -- or hardly anyone
+        local t = frame / 8
+        placed(x + wave(t) * 26, 250, wave(t) * 8, 1, 1, function()
+          blob(-24, 50, -22, -14, 0, -32, 22, -14, 24, 50, 10, 40, 0, 52, -10, 40) mark "#98a4b0"
+          circle(-7, -8, 3) circle(8, -8, 3) mark "#3c3c58"
+          crown(0, -26, 0.9) mark "#a88c50"
+        end)
+      else
+        for k = -1, 1 do
+          placed(x + k * 40, 330, 0, 1, 1, blob, -11, 34, -13, 4, -5, -16, -7, -30,
+                 0, -38, 7, -30, 5, -16, 13, 4, 11, 34)
+        end
+        mark "#7c8090"
+        for k = -1, 1 do box(x + k * 40 - 7, 308, 14, 4) end mark "#8c4c50"
       end
-      mark "#7c8090"
-      for k = -1, 1 do box(x + k * 40 - 7, 308, 14, 4) end mark "#8c4c50"
     end
-  end
-end, function(c)
-  masons.columns(c)
-  -- The plan of attack, in chalk
-  for k = 0, 4 do for row = 0, k do circle(380 + (row - k / 2) * 30, 210 - k * 26, 9) end end plain "#a098a8"
-  for k = 0, 4 do for row = 0, k do circle(380 + (row - k / 2) * 30, 210 - k * 26, 6) end end erase()
-  bend(4, 380, 320, 420, 280, 384, 236) line(4, 372, 248, 384, 234, 396, 246) plain "#a098a8"
-end)
+  end,
+  near = function(c)
+    masons.columns(c)
+    -- The plan of attack, in chalk
+    for k = 0, 4 do for row = 0, k do circle(380 + (row - k / 2) * 30, 210 - k * 26, 9) end end plain "#a098a8"
+    for k = 0, 4 do for row = 0, k do circle(380 + (row - k / 2) * 30, 210 - k * 26, 6) end end erase()
+    bend(4, 380, 320, 420, 280, 384, 236) line(4, 372, 248, 384, 234, 396, 246) plain "#a098a8"
+  end,
+})
 function pictures.bg_ballroom_pins()
   for i = 0, 11 do
     local x = i * 80 + 40
@@ -470,22 +487,26 @@ local function lumber(walking)
   end
 end
 local attic = {"#181c34", "#232842", "#2e344e", "#3a405a", "#586078"}
-walls("attic", attic, function(c)
-  for y = 0, 191, 32 do box(0, y, 192, 2) for x = y * 3 % 96, 191, 96 do box(x, y, 2, 32) end end plain(c.dark)
-  for _, at in ipairs {{40, 38, 34, 22}, {140, 134, 40, 20}} do  -- a roof with a view
-    blob(at[1] - at[3], at[2], at[1] - 10, at[2] - at[4], at[1] + at[3], at[2] - 6, at[1] + 12, at[2] + at[4])
-    plain "#0e1230"
-    for k = 0, 5 do
-      circle(at[1] + chance(k, at[1]) * 44 - 22, at[2] + chance(k, at[2]) * 24 - 12, k == 0 and 2.6 or 1.3)
+walls("attic", {
+  shades = attic, middle = lumber(false),
+  far = function(c)
+    for y = 0, 191, 32 do box(0, y, 192, 2) for x = y * 3 % 96, 191, 96 do box(x, y, 2, 32) end end plain(c.dark)
+    for _, at in ipairs {{40, 38, 34, 22}, {140, 134, 40, 20}} do  -- a roof with a view
+      blob(at[1] - at[3], at[2], at[1] - 10, at[2] - at[4], at[1] + at[3], at[2] - 6, at[1] + 12, at[2] + at[4])
+      plain "#0e1230"
+      for k = 0, 5 do
+        circle(at[1] + chance(k, at[1]) * 44 - 22, at[2] + chance(k, at[2]) * 24 - 12, k == 0 and 2.6 or 1.3)
+      end
+      mark "#b8b890"
     end
-    mark "#b8b890"
-  end
-end, lumber(false), function(c)
-  masons.timbers(c)
-  for turn = 0, 90, 18 do placed(120, 90, turn, 1, 1, line, 1, 0, 0, 150, 0) end
-  for size = 60, 140, 26 do bend(1, 120 + size, 90, 120 + size * 0.64, 90 + size * 0.64, 120, 90 + size) end
-  plain(c.bright)
-end)
+  end,
+  near = function(c)
+    masons.timbers(c)
+    for turn = 0, 90, 18 do placed(120, 90, turn, 1, 1, line, 1, 0, 0, 150, 0) end
+    for size = 60, 140, 26 do bend(1, 120 + size, 90, 120 + size * 0.64, 90 + size * 0.64, 120, 90 + size) end
+    plain(c.bright)
+  end,
+})
 pictures.bg_attic_walking2 = function(frame)
   lumber(true)({deep = attic[1], dark = attic[2], wall = attic[3], light = attic[4], bright = attic[5]}, frame)
 end
@@ -511,18 +532,24 @@ end
 
 -- ---- The broom cupboard: nobody has died in it, for want of room ----
 
-walls("cupboard", {"#4c4438", "#5c5244", "#6c6050", "#786a58", "#948068"}, masons.boards, masons.shelves(function(c, n)
-  if n % 3 == 0 then
-    plate(-13, -38, 26, 38, 5) plain "#7c8c88"
-    box(-13, -28, 26, 14) mark "#b8b09c"
-    box(-4, -46, 8, 10) plain "#a0605c"
-  elseif n % 3 == 1 then
-    for i = 0, 2 do plate(-17, -12 - i * 12, 34, 11, 4) plain(i == 1 and "#a89878" or "#88a090") end
-  else polygon(-16, -30, 16, -30, 12, 0, -12, 0) plain "#7888a0" bend(2, -16, -30, 0, -46, 16, -30) plain "#7888a0" end
-end),
-function(c)
-  box(300, 0, 3, 150) plain(c.deep)
-  circle(301, 166, 60) plain "#f0d89014"
-  circle(301, 166, 40) plain "#f0d89018"
-  circle(301, 164, 13) plain "#e0cc90"
-end)
+walls("cupboard", {
+  shades = {"#4c4438", "#5c5244", "#6c6050", "#786a58", "#948068"}, far = masons.boards,
+  middle = masons.shelves(function(c, n)
+    if n % 3 == 0 then
+      plate(-13, -38, 26, 38, 5) plain "#7c8c88"
+      box(-13, -28, 26, 14) mark "#b8b09c"
+      box(-4, -46, 8, 10) plain "#a0605c"
+    elseif n % 3 == 1 then
+      for i = 0, 2 do plate(-17, -12 - i * 12, 34, 11, 4) plain(i == 1 and "#a89878" or "#88a090") end
+    else
+      polygon(-16, -30, 16, -30, 12, 0, -12, 0) plain "#7888a0"
+      bend(2, -16, -30, 0, -46, 16, -30) plain "#7888a0"
+    end
+  end),
+  near = function(c)
+    box(300, 0, 3, 150) plain(c.deep)
+    circle(301, 166, 60) plain "#f0d89014"
+    circle(301, 166, 40) plain "#f0d89018"
+    circle(301, 164, 13) plain "#e0cc90"
+  end,
+})

@@ -10,15 +10,22 @@ local function chain(x, colour)  -- from top to bottom, and on
 end
 
 tiles("dungeongroup", {
-  reception = {"bricks", "#86a488", "#141e20", "ledge", "#e4e8c4", "truss", edge = "chain", kerb = "#a4acbc"},
-  vats = {"hammered", "#d07c4c", "#200e10", "grating", "#c8d8e0", "truss", edge = "lip", kerb = "#e0985c"},
-  liftshaft = {"sheets", "#586074", "#06060a", "girder", "#f0c444", "truss", edge = "rack", kerb = "#8890a8"},
-  darkhole = {"boulders", "#3c4880", "#080a18", "wax", "#f4ecd0", "plank", kerb = "#5064a4"},
-  solitary = {"tallied", "#c89c48", "#201612", "mould", "#70b8a4", "plank", edge = "rind", kerb = "#b83c44"},
-  slicery = {"salami", "#d0606c", "#260c16", "ledge", "#f4ece8", "truss", edge = "lip", kerb = "#b8c4d0"},
-  cobwebs = {"wool", "#b878a8", "#1c1024", "boards", "#e8dcc0", "plank", hem = "#68a8a0"},
-  biscuittin = {"biscuits", "#dca05c", "#2a160e", "drips", "#fff0dc", "loaf", edge = "crust"},
-  lastcell = {"boulders", "#98744c", "#1c120c", "boards", "#d8c49c", "plank", edge = "roots"},
+  reception = {stone = {"bricks", "#86a488"}, inside = "#141e20", floor = {"ledge", "#e4e8c4"},
+               platform = {"truss"}, edge = {"chain", "#a4acbc"}},
+  vats = {stone = {"hammered", "#d07c4c"}, inside = "#200e10", floor = {"grating", "#c8d8e0"},
+          platform = {"truss"}, edge = {"lip", "#e0985c"}},
+  liftshaft = {stone = {"sheets", "#586074"}, inside = "#06060a", floor = {"girder", "#f0c444"},
+               platform = {"truss"}, edge = {"rack", "#8890a8"}},
+  darkhole = {stone = {"boulders", "#3c4880"}, inside = "#080a18", floor = {"wax", "#f4ecd0"},
+              edge = {"kerb", "#5064a4"}},
+  solitary = {stone = {"tallied", "#c89c48"}, inside = "#201612", floor = {"mould", "#70b8a4"},
+              edge = {"rind", "#b83c44"}},
+  slicery = {stone = {"salami", "#d0606c"}, inside = "#260c16", floor = {"ledge", "#f4ece8"},
+             platform = {"truss"}, edge = {"lip", "#b8c4d0"}},
+  cobwebs = {stone = {"wool", "#b878a8"}, inside = "#1c1024", floor = {"boards", "#e8dcc0"}, hem = "#68a8a0"},
+  biscuittin = {stone = {"biscuits", "#dca05c"}, inside = "#2a160e", floor = {"drips", "#fff0dc"},
+                platform = {"loaf"}, edge = {"crust"}},
+  lastcell = {stone = {"boulders", "#98744c"}, inside = "#1c120c", floor = {"boards", "#d8c49c"}, edge = {"roots"}},
 })
 
 -- ---- The inmates: dull, for they stay where they are. (0, 0) is where each stands ----
@@ -78,12 +85,15 @@ local function wing(gone)
   end
 end
 local shades = {"#202c44", "#2a3850", "#34445e", "#3a4c66", "#526884"}
-walls("reception", shades, masonry(48, 24), wing(false), function(c)
-  for _, x in ipairs {100, 420} do  -- the sun comes through bars, too
-    for i = 0, 3 do polygon(x - 44 + i * 24, 0, x - 28 + i * 24, 0, x + 226 + i * 40, 540, x + 196 + i * 40, 540) end
-    plain "#fff4b014"
-  end
-end)
+walls("reception", {
+  shades = shades, far = masonry(48, 24), middle = wing(false),
+  near = function(c)
+    for _, x in ipairs {100, 420} do  -- the sun comes through bars, too
+      for i = 0, 3 do polygon(x - 44 + i * 24, 0, x - 28 + i * 24, 0, x + 226 + i * 40, 540, x + 196 + i * 40, 540) end
+      plain "#fff4b014"
+    end
+  end,
+})
 local c = {deep = shades[1], dark = shades[2], wall = shades[3], light = shades[4], bright = shades[5]}
 pictures.bg_reception_fled = function() wing(true)(c) end
 pictures.bg_reception_searchlight = function()
@@ -102,30 +112,35 @@ end
 
 -- ---- The vats: hot, and lit from below ----
 
-walls("vats", {"#10242c", "#183038", "#203c44", "#28484e", "#3c6064"}, function(c)
-  masonry(96, 64)(c)
-  for y = 6, 191, 64 do for x = 8, 191, 32 do circle(x, y, 2) end end plain(c.dark)
-end, function(c)
-  line(10, 150, 0, 150, 120) bend(16, 150, 110, 176, 130, 150, 154) plain(c.bright)  -- ladles as large as boats
-  line(22, 150, 150, 150, 236) blob(20, 236, 280, 236, 268, 300, 200, 344, 100, 344, 32, 300) plain(c.light)
-  box(14, 228, 272, 14) plain(c.bright) ellipse(150, 230, 120, 10) plain "#6c3834"
-  plate(380, 60, 190, 260, 50) plain(c.light) plate(420, 110, 110, 110, 55) plain(c.bright)  -- a boiler
-  circle(475, 165, 44) plain "#6c3834" bend(10, 440, 160, 460, 146, 480, 160, 510, 150) mark "#80443c"
-  for x = 400, 550, 30 do circle(x, 84, 4) circle(x, 296, 4) end plain(c.dark)
-  box(462, 0, 26, 62) box(462, 318, 26, 202) plain(c.light)
-  box(640, 180, 290, 14) box(660, 410, 270, 14) plain(c.bright)  -- what is cooked in them
-  plate(660, 90, 110, 92, 14) box(650, 84, 130, 14) circle(715, 78, 10) plate(800, 110, 110, 72, 10)
-  box(790, 104, 130, 12) plain(c.light)
-  bend(10, 676, 410, 664, 340, 700, 316) polygon(760, 410, 780, 320, 820, 320, 840, 410) circle(800, 306, 20)
-  box(860, 350, 50, 60) plain(c.light)
-end, function(c)
-  for _, y in ipairs {70, 330} do
-    box(0, y, 640, 12) box(0, y + 46, 640, 12)
-    for x = 0, 639, 80 do line(8, x, y + 10, x + 40, y + 48) line(8, x + 40, y + 48, x + 80, y + 10) end
-  end
-  box(290, 0, 44, 540) plain(c.deep)
-  for y = 20, 530, 60 do circle(304, y, 4) circle(320, y, 4) end plain(c.wall)
-end)
+walls("vats", {
+  shades = {"#10242c", "#183038", "#203c44", "#28484e", "#3c6064"},
+  far = function(c)
+    masonry(96, 64)(c)
+    for y = 6, 191, 64 do for x = 8, 191, 32 do circle(x, y, 2) end end plain(c.dark)
+  end,
+  middle = function(c)
+    line(10, 150, 0, 150, 120) bend(16, 150, 110, 176, 130, 150, 154) plain(c.bright)  -- ladles as large as boats
+    line(22, 150, 150, 150, 236) blob(20, 236, 280, 236, 268, 300, 200, 344, 100, 344, 32, 300) plain(c.light)
+    box(14, 228, 272, 14) plain(c.bright) ellipse(150, 230, 120, 10) plain "#6c3834"
+    plate(380, 60, 190, 260, 50) plain(c.light) plate(420, 110, 110, 110, 55) plain(c.bright)  -- a boiler
+    circle(475, 165, 44) plain "#6c3834" bend(10, 440, 160, 460, 146, 480, 160, 510, 150) mark "#80443c"
+    for x = 400, 550, 30 do circle(x, 84, 4) circle(x, 296, 4) end plain(c.dark)
+    box(462, 0, 26, 62) box(462, 318, 26, 202) plain(c.light)
+    box(640, 180, 290, 14) box(660, 410, 270, 14) plain(c.bright)  -- what is cooked in them
+    plate(660, 90, 110, 92, 14) box(650, 84, 130, 14) circle(715, 78, 10) plate(800, 110, 110, 72, 10)
+    box(790, 104, 130, 12) plain(c.light)
+    bend(10, 676, 410, 664, 340, 700, 316) polygon(760, 410, 780, 320, 820, 320, 840, 410) circle(800, 306, 20)
+    box(860, 350, 50, 60) plain(c.light)
+  end,
+  near = function(c)
+    for _, y in ipairs {70, 330} do
+      box(0, y, 640, 12) box(0, y + 46, 640, 12)
+      for x = 0, 639, 80 do line(8, x, y + 10, x + 40, y + 48) line(8, x + 40, y + 48, x + 80, y + 10) end
+    end
+    box(290, 0, 44, 540) plain(c.deep)
+    for y = 20, 530, 60 do circle(304, y, 4) circle(320, y, 4) end plain(c.wall)
+  end,
+})
 pictures.bg_vats_glow = function()  -- it stays with the screen; a whole room is clear above and red below
   for i = 0, 11 do
     local edge = {}
@@ -151,24 +166,28 @@ end
 
 -- ---- The lift: black iron before a lamplit brick ----
 
-walls("liftshaft", {"#4c3830", "#5c4638", "#6c5444", "#765e4c", "#907458"}, masonry(48, 24), function(c)
-  circle(240, 200, 112) plain(c.light) circle(240, 200, 104) plain(c.dark)  -- the dial
-  for i = 0, 9 do
-    local a = math.rad(198 + i * 16)
-    word(tostring(i), 240 + math.cos(a) * 82, 194 + math.sin(a) * 82, 2.2, 2.8)
-  end
-  plain(c.bright)
-  placed(240, 206, 56, 1, 1, polygon, -5, 0, 5, 0, 0, -66) circle(240, 206, 12) plain "#8c4c3c"
-  for side = -1, 1, 2 do  -- the buttons: somebody has worn out one of them
-    circle(640 + side * 40, 480, 26) plain(c.light)
-    placed(640 + side * 40, 480, side * 90, 1, 1, polygon, -12, 8, 12, 8, 0, -12) plain(side < 0 and c.dark or c.deep)
-  end
-end, function(c)
-  for _, x in ipairs {70, 390} do
-    box(x, 0, 40, 540) plain(c.deep)
-    for y = 0, 539, 30 do box(x + 8, y + 8, 24, 12) end plain(c.dark)
-  end
-end)
+walls("liftshaft", {
+  shades = {"#4c3830", "#5c4638", "#6c5444", "#765e4c", "#907458"}, far = masonry(48, 24),
+  middle = function(c)
+    circle(240, 200, 112) plain(c.light) circle(240, 200, 104) plain(c.dark)  -- the dial
+    for i = 0, 9 do
+      local a = math.rad(198 + i * 16)
+      word(tostring(i), 240 + math.cos(a) * 82, 194 + math.sin(a) * 82, 2.2, 2.8)
+    end
+    plain(c.bright)
+    placed(240, 206, 56, 1, 1, polygon, -5, 0, 5, 0, 0, -66) circle(240, 206, 12) plain "#8c4c3c"
+    for side = -1, 1, 2 do  -- the buttons: somebody has worn out one of them
+      circle(640 + side * 40, 480, 26) plain(c.light)
+      placed(640 + side * 40, 480, side * 90, 1, 1, polygon, -12, 8, 12, 8, 0, -12) plain(side < 0 and c.dark or c.deep)
+    end
+  end,
+  near = function(c)
+    for _, x in ipairs {70, 390} do
+      box(x, 0, 40, 540) plain(c.deep)
+      for y = 0, 539, 30 do box(x + 8, y + 8, 24, 12) end plain(c.dark)
+    end
+  end,
+})
 pictures.bg_liftshaft_cables = function()  -- knotted, so that one sees them run
   for i, x in ipairs {150, 172, 194, 500, 522} do
     box(x, 0, 7, 540) plain(i % 2 == 0 and "#342a2c" or "#3c3032")
@@ -180,28 +199,33 @@ function pictures.bg_liftshaft_chain() chain(300, "#0c0c1468") end  -- before ev
 
 -- ---- The hole: light enough for what is black ----
 
-walls("darkhole", {"#50689c", "#6078a8", "#6c84b4", "#7890bc", "#8ca4cc"}, function(c)
-  for i, at in ipairs {{40, 50, 50, 34}, {140, 40, 44, 40}, {96, 118, 52, 36}, {10, 150, 40, 30},
-    {170, 170, 34, 40}} do
-    for x = -192, 192, 192 do for y = -192, 192, 192 do ellipse(at[1] + x, at[2] + y, at[3], at[4]) end end
-    plain(i % 2 == 0 and c.light or c.dark)
-  end
-end, function(c)
-  for i, at in ipairs {{70, 210}, {330, 250}} do  -- candles that nobody has blown out
-    local x, y = at[1], at[2]
-    for step = 3, 1, -1 do circle(x, y - 60, 24 + step * 18) plain "#fff4c81c" end
-    box(x - 10, y - 36, 20, 40) ellipse(x + 24, y - 4, 9, 18) plain "#b4b8c0" box(x - 46, y, 92, 12) plain(c.deep)
-    ellipse(x, y - 50, 6, 12) plain "#f0e0a0"
-  end
-end, function(c)  -- what has dripped for a thousand years, from both ends
-  for _, at in ipairs {{110, 60}, {430, 34}} do
-    local x, wide = at[1], at[2]
-    polygon(x - wide - 14, 0, x + wide + 14, 0, x + wide, 60, x + wide * 0.6, 200, x + wide * 0.55, 330,
-            x + wide, 480, x + wide + 14, 540, x - wide - 14, 540, x - wide, 480, x - wide * 0.6, 340,
-            x - wide * 0.5, 210, x - wide, 60)
-  end
-  plain "#5c74a8"
-end)
+walls("darkhole", {
+  shades = {"#50689c", "#6078a8", "#6c84b4", "#7890bc", "#8ca4cc"},
+  far = function(c)
+    for i, at in ipairs {{40, 50, 50, 34}, {140, 40, 44, 40}, {96, 118, 52, 36}, {10, 150, 40, 30},
+      {170, 170, 34, 40}} do
+      for x = -192, 192, 192 do for y = -192, 192, 192 do ellipse(at[1] + x, at[2] + y, at[3], at[4]) end end
+      plain(i % 2 == 0 and c.light or c.dark)
+    end
+  end,
+  middle = function(c)
+    for i, at in ipairs {{70, 210}, {330, 250}} do  -- candles that nobody has blown out
+      local x, y = at[1], at[2]
+      for step = 3, 1, -1 do circle(x, y - 60, 24 + step * 18) plain "#fff4c81c" end
+      box(x - 10, y - 36, 20, 40) ellipse(x + 24, y - 4, 9, 18) plain "#b4b8c0" box(x - 46, y, 92, 12) plain(c.deep)
+      ellipse(x, y - 50, 6, 12) plain "#f0e0a0"
+    end
+  end,
+  near = function(c)  -- what has dripped for a thousand years, from both ends
+    for _, at in ipairs {{110, 60}, {430, 34}} do
+      local x, wide = at[1], at[2]
+      polygon(x - wide - 14, 0, x + wide + 14, 0, x + wide, 60, x + wide * 0.6, 200, x + wide * 0.55, 330,
+              x + wide, 480, x + wide + 14, 540, x - wide - 14, 540, x - wide, 480, x - wide * 0.6, 340,
+              x - wide * 0.5, 210, x - wide, 60)
+    end
+    plain "#5c74a8"
+  end,
+})
 local function pair_of_eyes(x, y, open)
   ellipse(x, y, 24, 16) plain "#38487c"
   for side = -1, 1, 2 do ellipse(x + side * 9, y, 6, 7 * open) end plain "#ccd0b8"
@@ -224,53 +248,69 @@ end
 
 -- ---- Solitary: old cheese, and nothing to do but count ----
 
-walls("solitary", {"#2c2840", "#38324e", "#443c5a", "#4c4464", "#645c80"}, bubbles, function(c)
-  local function tally(x, y, groups, rows, last)  -- the last group is not always full
-    for row = 0, rows - 1 do
-      for group = 0, groups - 1 do
-        local at, top = x + group * 34, y + row * 34
-        local count = row == rows - 1 and group == groups - 1 and last or 5
-        for i = 0, math.min(count, 4) - 1 do line(3, at + i * 6, top, at + i * 6 + 1, top + 22) end
-        if count > 4 then line(3, at - 4, top + 18, at + 22, top + 4) end
+walls("solitary", {
+  shades = {"#2c2840", "#38324e", "#443c5a", "#4c4464", "#645c80"}, far = bubbles,
+  near = function(c) chain(110, c.deep) chain(430, c.deep) end,
+  middle = function(c)
+    local function tally(x, y, groups, rows, last)  -- the last group is not always full
+      for row = 0, rows - 1 do
+        for group = 0, groups - 1 do
+          local at, top = x + group * 34, y + row * 34
+          local count = row == rows - 1 and group == groups - 1 and last or 5
+          for i = 0, math.min(count, 4) - 1 do line(3, at + i * 6, top, at + i * 6 + 1, top + 22) end
+          if count > 4 then line(3, at - 4, top + 18, at + 22, top + 4) end
+        end
       end
+      plain(c.bright)
     end
-    plain(c.bright)
-  end
-  tally(40, 60, 6, 4, 3) tally(420, 30, 3, 7, 5) tally(690, 200, 7, 3, 1) tally(150, 400, 9, 5, 4)
-  tally(640, 520, 4, 5, 2)
-end, function(c) chain(110, c.deep) chain(430, c.deep) end)
+    tally(40, 60, 6, 4, 3) tally(420, 30, 3, 7, 5) tally(690, 200, 7, 3, 1) tally(150, 400, 9, 5, 4)
+    tally(640, 520, 4, 5, 2)
+  end,
+})
 pictures.bg_solitary_spores = function()
   for i = 1, 26 do circle(chance(i, 4) * 630 + 5, chance(i, 6) * 530 + 5, 1.5 + i % 3) end plain "#90d8c038"
 end
 
 -- ---- The secrets ----
 
-walls("slicery", {"#14342c", "#1c4036", "#244c40", "#2c5649", "#406e5e"}, tiled, function(c)
-  box(0, 60, 480, 10) plain(c.bright)
-  for i, x in ipairs {60, 170, 290, 400} do
-    line(4, x, 70, x, 100) plain(c.bright)
-    if i % 2 == 0 then ellipse(x, 160, 34, 62) plain "#6c4450" ellipse(x - 10, 150, 8, 30) plain "#7c5460"
-    else for y = 0, 3 do ellipse(x, 116 + y * 40, 17, 22) end plain "#64403c" end
-  end
-end, masons.pipes)
+walls("slicery", {
+  shades = {"#14342c", "#1c4036", "#244c40", "#2c5649", "#406e5e"}, far = tiled, near = masons.pipes,
+  middle = function(c)
+    box(0, 60, 480, 10) plain(c.bright)
+    for i, x in ipairs {60, 170, 290, 400} do
+      line(4, x, 70, x, 100) plain(c.bright)
+      if i % 2 == 0 then ellipse(x, 160, 34, 62) plain "#6c4450" ellipse(x - 10, 150, 8, 30) plain "#7c5460"
+      else for y = 0, 3 do ellipse(x, 116 + y * 40, 17, 22) end plain "#64403c" end
+    end
+  end,
+})
 -- she knits, for eight feet
-walls("cobwebs", {"#2c2440", "#382e4c", "#443858", "#4c4062", "#64587c"}, boards, function(c)
-  bend(4, 0, 60, 120, 92, 240, 60, 360, 92, 480, 60) plain(c.bright)
-  for i = 0, 7 do
-    local x, y = 30 + i * 60, 76 + math.abs(wave(i / 8)) * 10
-    line(20, x, y, x, y + 44, x + 16, y + 52) plain(i % 2 == 0 and "#6c5070" or "#50607c")
-    box(x - 10, y + 12, 20, 6) mark(c.bright)
-  end
-  box(60, 330, 130, 10) box(70, 336, 8, 48) box(172, 336, 8, 48) plain(c.bright)
-  circle(100, 306, 24) plain "#6c5070" bend(3, 80, 296, 100, 316, 122, 300)
-  bend(3, 84, 314, 104, 292, 120, 314) mark "#7c6080"
-  circle(148, 312, 18) plain "#50607c" line(4, 130, 270, 160, 318) line(4, 168, 272, 140, 318) plain(c.bright)
-end, masons.timbers)
-walls("biscuittin", {"#1c3c60", "#244870", "#2c547e", "#345e88", "#4c789c"}, masons.lilies, function(c)
-  plate(60, 120, 130, 110, 30) bend(14, 180, 140, 230, 150, 186, 200) plain(c.bright)  -- tea for one
-  bend(5, 100, 110, 110, 90, 96, 70, 108, 50) bend(5, 140, 110, 150, 90, 136, 70, 148, 50) plain(c.light)
-  ellipse(125, 240, 100, 10) plain(c.bright)
-end, masons.garlands)
-walls("lastcell", {"#283440", "#32404c", "#3c4c58", "#445662", "#5c7078"}, masonry(48, 24), function(c)
-  niche(c, 240, 170, 90, 120)
-end, masons.columns)
+walls("cobwebs", {
+  shades = {"#2c2440", "#382e4c", "#443858", "#4c4062", "#64587c"}, far = boards, near = masons.timbers,
+  middle = function(c)
+    bend(4, 0, 60, 120, 92, 240, 60, 360, 92, 480, 60) plain(c.bright)
+    for i = 0, 7 do
+      local x, y = 30 + i * 60, 76 + math.abs(wave(i / 8)) * 10
+      line(20, x, y, x, y + 44, x + 16, y + 52) plain(i % 2 == 0 and "#6c5070" or "#50607c")
+      box(x - 10, y + 12, 20, 6) mark(c.bright)
+    end
+    box(60, 330, 130, 10) box(70, 336, 8, 48) box(172, 336, 8, 48) plain(c.bright)
+    circle(100, 306, 24) plain "#6c5070" bend(3, 80, 296, 100, 316, 122, 300)
+    bend(3, 84, 314, 104, 292, 120, 314) mark "#7c6080"
+    circle(148, 312, 18) plain "#50607c" line(4, 130, 270, 160, 318) line(4, 168, 272, 140, 318) plain(c.bright)
+  end,
+})
+walls("biscuittin", {
+  shades = {"#1c3c60", "#244870", "#2c547e", "#345e88", "#4c789c"}, far = masons.lilies, near = masons.garlands,
+  middle = function(c)
+    plate(60, 120, 130, 110, 30) bend(14, 180, 140, 230, 150, 186, 200) plain(c.bright)  -- tea for one
+    bend(5, 100, 110, 110, 90, 96, 70, 108, 50) bend(5, 140, 110, 150, 90, 136, 70, 148, 50) plain(c.light)
+    ellipse(125, 240, 100, 10) plain(c.bright)
+  end,
+})
+walls("lastcell", {
+  shades = {"#283440", "#32404c", "#3c4c58", "#445662", "#5c7078"}, far = masonry(48, 24), near = masons.columns,
+  middle = function(c)
+    niche(c, 240, 170, 90, 120)
+  end,
+})

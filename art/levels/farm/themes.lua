@@ -9,22 +9,28 @@ local timbers, garlands, shelves = masons.timbers, masons.garlands, masons.shelv
 local straw, wood, linen, gold = "#f0cc60", "#d89c58", "#f4ecdc", "#f0c050"
 
 tiles("farmgroup", {
-  barnyard = {"planks", "#c8504c", "#24101a", "boards", straw, "plank", shelf = wood,
-              edge = "thatch", kerb = "#f0d078"},
-  hayloft = {"planks", "#b0643c", "#1e1014", "boards", straw, "plank", shelf = wood, edge = "poles", kerb = "#d8a860"},
-  fields = {"soil", "#9c6440", "#26140f", "grass", "#84d048", "plank", shelf = wood, edge = "roots", kerb = "#c89460"},
-  mill = {"bricks", "#e4dcd0", "#2c2834", "drips", "#fffaf0", "plank", shelf = wood, edge = "hull", kerb = "#b87c4c"},
-  stockcube = {"glazed", "#e0a83c", "#38180c", "girder", "#f8e078", "truss", edge = "crust", kerb = "#f8dc90"},
-  showground = {"planks", "#5c74b8", "#141430", "cloth", "#e0505c", "runner",
-                hem = linen, edge = "fringe", kerb = gold},
-  showtent = {"planks", "#a85c80", "#20102a", "cloth", "#48b0a0", "runner", hem = linen, edge = "fringe", kerb = gold},
-  rootcellar = {"soil", "#a87c5c", "#1c1014", "boards", "#e8c88c", "plank", shelf = wood,
-                edge = "roots", kerb = "#d8b080"},
-  millcap = {"shingles", "#bc7450", "#20121a", "boards", "#f4dcb0", "plank",
-             shelf = wood, edge = "poles", kerb = "#e0b070"},
-  cowshed = {"blocks", "#88a0a8", "#141c28", "boards", straw, "plank", shelf = wood, edge = "hull", kerb = "#c8905c"},
-  nest = {"planks", "#c8964c", "#2a180c", "boards", "#f8e088", "plank", shelf = straw,
-          edge = "thatch", kerb = "#f0d070"},
+  barnyard = {stone = {"planks", "#c8504c"}, inside = "#24101a", floor = {"boards", straw},
+              platform = {"plank", wood}, edge = {"thatch", "#f0d078"}},
+  hayloft = {stone = {"planks", "#b0643c"}, inside = "#1e1014", floor = {"boards", straw},
+             platform = {"plank", wood}, edge = {"poles", "#d8a860"}},
+  fields = {stone = {"soil", "#9c6440"}, inside = "#26140f", floor = {"grass", "#84d048"},
+            platform = {"plank", wood}, edge = {"roots", "#c89460"}},
+  mill = {stone = {"bricks", "#e4dcd0"}, inside = "#2c2834", floor = {"drips", "#fffaf0"},
+          platform = {"plank", wood}, edge = {"hull", "#b87c4c"}},
+  stockcube = {stone = {"glazed", "#e0a83c"}, inside = "#38180c", floor = {"girder", "#f8e078"},
+               platform = {"truss"}, edge = {"crust", "#f8dc90"}},
+  showground = {stone = {"planks", "#5c74b8"}, inside = "#141430", floor = {"cloth", "#e0505c"},
+                hem = linen, platform = {"runner"}, edge = {"fringe", gold}},
+  showtent = {stone = {"planks", "#a85c80"}, inside = "#20102a", floor = {"cloth", "#48b0a0"},
+              hem = linen, platform = {"runner"}, edge = {"fringe", gold}},
+  rootcellar = {stone = {"soil", "#a87c5c"}, inside = "#1c1014", floor = {"boards", "#e8c88c"},
+                platform = {"plank", wood}, edge = {"roots", "#d8b080"}},
+  millcap = {stone = {"shingles", "#bc7450"}, inside = "#20121a", floor = {"boards", "#f4dcb0"},
+             platform = {"plank", wood}, edge = {"poles", "#e0b070"}},
+  cowshed = {stone = {"blocks", "#88a0a8"}, inside = "#141c28", floor = {"boards", straw},
+             platform = {"plank", wood}, edge = {"hull", "#c8905c"}},
+  nest = {stone = {"planks", "#c8964c"}, inside = "#2a180c", floor = {"boards", "#f8e088"},
+          platform = {"plank", straw}, edge = {"thatch", "#f0d070"}},
 })
 
 -- ---- What stands in this country. (0, 0) is its foot ----
@@ -267,13 +273,16 @@ local function packets(c, n)  -- of seed
   box(-15, -44, 30, 44) plain(c.bright) box(-15, -44, 30, 9) plain(({"#7c5c60", "#5c7c64", "#7c7450"})[n % 3 + 1])
   placed(0, -7, 0, 1, 1, n % 2 == 0 and spoon or tined, 26, 10) plain(c.dark)
 end
-walls("hayloft", {"#182838", "#203444", "#283f4e", "#304856", "#4a626c"}, boards, function(c)
-  shelves(packets)(c)
-  placed(380, 70, 0, 1, 1, function()  -- what a saddle is here
-    line(4, -40, -50, -40, -20) line(4, 40, -50, 40, -20) bend(6, -40, -20, 0, 26, 40, -20) plain(c.bright)
-    blob(-26, 0, -12, -16, 12, -16, 26, 0, 0, 22) plain "#5c4c4c"
-  end)
-end, timbers)
+walls("hayloft", {
+  shades = {"#182838", "#203444", "#283f4e", "#304856", "#4a626c"}, far = boards, near = timbers,
+  middle = function(c)
+    shelves(packets)(c)
+    placed(380, 70, 0, 1, 1, function()  -- what a saddle is here
+      line(4, -40, -50, -40, -20) line(4, 40, -50, 40, -20) bend(6, -40, -20, 0, 26, 40, -20) plain(c.bright)
+      blob(-26, 0, -12, -16, 12, -16, 26, 0, 0, 22) plain "#5c4c4c"
+    end)
+  end,
+})
 
 function pictures.bg_hayloft_torches()  -- they go by outside, and shine through every gap
   for _, at in ipairs {{90, 300}, {330, 190}, {520, 380}} do
@@ -293,35 +302,43 @@ local function cog(x, y, size, teeth, turn, colour, hub)
   for i = 0, 3 do placed(x, y, i * 90 + turn, 1, 1, circle, 0, -size * 0.52, size * 0.22) end
   circle(x, y, size * 0.14) plain(hub)
 end
-walls("mill", {"#2c3454", "#364062", "#404c6e", "#4a5678", "#646f90"}, masonry(48, 24), function(c, frame)
-  cog(130, 120, 78, 12, frame * 7.5, c.bright, c.deep) cog(232, 204, 44, 8, 12 - frame * 11.25, c.light, c.deep)
-  for i, x in ipairs {330, 376, 424} do  -- sacks
-    blob(x - 24, 330, x - 26, 296, x - 14, 276, x - 9, 264, x + 9, 264, x + 14, 276, x + 26, 296, x + 24, 330)
-    plain(i == 2 and c.light or c.bright)
-    word("00", x, 296, 2.6, 3) plain(c.dark)
-  end
-  box(300, 330, 156, 8) plain(c.deep)
-end, function(c)
-  timbers(c)
-  -- The shaft
-  box(420, 0, 30, 540) plain(c.deep)
-  for y = 0, 539, 45 do polygon(420, y + 30, 450, y + 10, 450, y + 18, 420, y + 38) end plain(c.dark)
-end)
+walls("mill", {
+  shades = {"#2c3454", "#364062", "#404c6e", "#4a5678", "#646f90"}, far = masonry(48, 24),
+  middle = function(c, frame)
+    cog(130, 120, 78, 12, frame * 7.5, c.bright, c.deep) cog(232, 204, 44, 8, 12 - frame * 11.25, c.light, c.deep)
+    for i, x in ipairs {330, 376, 424} do  -- sacks
+      blob(x - 24, 330, x - 26, 296, x - 14, 276, x - 9, 264, x + 9, 264, x + 14, 276, x + 26, 296, x + 24, 330)
+      plain(i == 2 and c.light or c.bright)
+      word("00", x, 296, 2.6, 3) plain(c.dark)
+    end
+    box(300, 330, 156, 8) plain(c.deep)
+  end,
+  near = function(c)
+    timbers(c)
+    -- The shaft
+    box(420, 0, 30, 540) plain(c.deep)
+    for y = 0, 539, 45 do polygon(420, y + 30, 450, y + 10, 450, y + 18, 420, y + 38) end plain(c.dark)
+  end,
+})
 function pictures.bg_mill_flour()
   for i = 1, 40 do circle(chance(i, 2) * 636 + 2, chance(i, 3) * 536 + 2, 1.5 + i % 3) end plain "#f4f0e838"
 end
 
 -- ---- The cube: its wrapper, and who is on it ----
 
-walls("stockcube", {"#481c1c", "#5c2824", "#6c3028", "#783a2c", "#94503c"}, masons.lilies, function(c)
-  circle(240, 236, 118) plain(c.bright) circle(240, 236, 106) plain(c.dark)
-  placed(230, 296, 0, 3.6, 3.6, function()  -- a hen, serene
-    ellipse(-2, -8, 19, 13) polygon(-14, -15, -25, -28, -24, -17, -31, -18, -26, -10, -17, 0)
-    line(11, 8, -11, 12, -26) circle(12, -27, 9) plain "#a88064"
-    circle(7, -37, 4) circle(12, -39, 4.5) circle(17, -37, 4) polygon(19, -29, 31, -25, 19, -22) plain "#a85844"
-    bend(1.6, 11, -28, 14, -31, 17, -28) plain(c.deep)
-  end)
-end, function(c) box(0, 0, 640, 14) box(0, 20, 640, 4) plain(c.bright) end)
+walls("stockcube", {
+  shades = {"#481c1c", "#5c2824", "#6c3028", "#783a2c", "#94503c"}, far = masons.lilies,
+  middle = function(c)
+    circle(240, 236, 118) plain(c.bright) circle(240, 236, 106) plain(c.dark)
+    placed(230, 296, 0, 3.6, 3.6, function()  -- a hen, serene
+      ellipse(-2, -8, 19, 13) polygon(-14, -15, -25, -28, -24, -17, -31, -18, -26, -10, -17, 0)
+      line(11, 8, -11, 12, -26) circle(12, -27, 9) plain "#a88064"
+      circle(7, -37, 4) circle(12, -39, 4.5) circle(17, -37, 4) polygon(19, -29, 31, -25, 19, -22) plain "#a85844"
+      bend(1.6, 11, -28, 14, -31, 17, -28) plain(c.deep)
+    end)
+  end,
+  near = function(c) box(0, 0, 640, 14) box(0, 20, 640, 4) plain(c.bright) end,
+})
 
 -- ---- Under canvas ----
 
@@ -341,7 +358,9 @@ local function stands(c, shout)  -- the public, which is a still life
   end
 end
 local violet = {"#241e44", "#302854", "#3c3262", "#463a6e", "#5c4c84"}
-walls("showtent", violet, striped, function(c) stands(c) end, garlands)
+walls("showtent", {
+  shades = violet, far = striped, middle = function(c) stands(c) end, near = garlands,
+})
 function pictures.bg_showtent_uproar(frame)  -- it was him all along
   placed(0, frame * 6, 0, 1, 1, stands, {deep = violet[1], dark = violet[2], light = violet[4], bright = violet[5]},
          true)
@@ -349,28 +368,40 @@ end
 
 -- ---- The secrets, and a nest ----
 
-walls("rootcellar", {"#1c2c38", "#263844", "#30444e", "#384c56", "#50646c"}, masonry(48, 24), shelves(function(c, n)
-  plate(-15, -40, 30, 40, 6) plain(c.light) box(-11, -47, 22, 8) plain "#6c5c58"
-  for i = -1, 1 do placed(i * 7, -4, 0, 1, 1, n % 2 == 0 and spoon or tined, 30, 6) end plain(c.bright)  -- pickled
-end), timbers)
-walls("millcap", {"#243854", "#2c4462", "#365070", "#405a7a", "#587490"}, boards, function(c, frame)
-  cog(240, 200, 128, 16, frame * 5.6, c.light, c.dark) cog(420, 80, 52, 9, -frame * 10, c.bright, c.deep)
-end, timbers)
-walls("cowshed", {"#382430", "#462e38", "#543840", "#5e4048", "#785a5c"}, boards, function(c)
-  for _, x in ipairs {0, 240} do  -- two stalls: one is asleep, one has a rosette
-    box(x + 10, 90, 12, 290) box(x + 10, 180, 230, 12) box(x + 10, 260, 230, 12) plain(c.bright)
-  end
-  ellipse(130, 160, 40, 30) circle(98, 132, 11) circle(162, 132, 11) plain(c.light)
-  ellipse(130, 176, 26, 15) plain "#8c5c64"
-  bend(3, 112, 152, 118, 157, 124, 152) bend(3, 136, 152, 142, 157, 148, 152) plain(c.deep)
-  circle(370, 130, 22) polygon(358, 146, 366, 184, 374, 150, 384, 184, 384, 146) plain "#8c6450"
-  circle(370, 130, 13) plain(c.bright)
-end, timbers)
-walls("nest", {"#382c4c", "#46385a", "#544468", "#5e4e70", "#786890"}, boards, function(c)
-  for i, x in ipairs {90, 240, 390} do  -- the family
-    ellipse(x, 130, 46, 56) plain "#8c7450" ellipse(x, 130, 37, 47) plain(c.deep)
-    ellipse(x, 168, 26, 24) circle(x + 4, 126, 14) polygon(x + 15, 122, x + 30, 128, x + 15, 132) mark "#a89c9c"
-    circle(x + 8, 122, 2.5) mark(c.deep)
-    if i == 3 then polygon(x - 36, 150, x + 36, 108, x + 36, 118, x - 36, 160) plain "#5c4c4c" end
-  end
-end, timbers)
+walls("rootcellar", {
+  shades = {"#1c2c38", "#263844", "#30444e", "#384c56", "#50646c"}, far = masonry(48, 24), near = timbers,
+  middle = shelves(function(c, n)
+    plate(-15, -40, 30, 40, 6) plain(c.light) box(-11, -47, 22, 8) plain "#6c5c58"
+    for i = -1, 1 do placed(i * 7, -4, 0, 1, 1, n % 2 == 0 and spoon or tined, 30, 6) end plain(c.bright)  -- pickled
+  end),
+})
+walls("millcap", {
+  shades = {"#243854", "#2c4462", "#365070", "#405a7a", "#587490"}, far = boards, near = timbers,
+  middle = function(c, frame)
+    cog(240, 200, 128, 16, frame * 5.6, c.light, c.dark) cog(420, 80, 52, 9, -frame * 10, c.bright, c.deep)
+  end,
+})
+walls("cowshed", {
+  shades = {"#382430", "#462e38", "#543840", "#5e4048", "#785a5c"}, far = boards, near = timbers,
+  middle = function(c)
+    for _, x in ipairs {0, 240} do  -- two stalls: one is asleep, one has a rosette
+      box(x + 10, 90, 12, 290) box(x + 10, 180, 230, 12) box(x + 10, 260, 230, 12) plain(c.bright)
+    end
+    ellipse(130, 160, 40, 30) circle(98, 132, 11) circle(162, 132, 11) plain(c.light)
+    ellipse(130, 176, 26, 15) plain "#8c5c64"
+    bend(3, 112, 152, 118, 157, 124, 152) bend(3, 136, 152, 142, 157, 148, 152) plain(c.deep)
+    circle(370, 130, 22) polygon(358, 146, 366, 184, 374, 150, 384, 184, 384, 146) plain "#8c6450"
+    circle(370, 130, 13) plain(c.bright)
+  end,
+})
+walls("nest", {
+  shades = {"#382c4c", "#46385a", "#544468", "#5e4e70", "#786890"}, far = boards, near = timbers,
+  middle = function(c)
+    for i, x in ipairs {90, 240, 390} do  -- the family
+      ellipse(x, 130, 46, 56) plain "#8c7450" ellipse(x, 130, 37, 47) plain(c.deep)
+      ellipse(x, 168, 26, 24) circle(x + 4, 126, 14) polygon(x + 15, 122, x + 30, 128, x + 15, 132) mark "#a89c9c"
+      circle(x + 8, 122, 2.5) mark(c.deep)
+      if i == 3 then polygon(x - 36, 150, x + 36, 108, x + 36, 118, x - 36, 160) plain "#5c4c4c" end
+    end
+  end,
+})

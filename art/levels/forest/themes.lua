@@ -9,32 +9,34 @@ local timbers, garlands, pipes, shelves = masons.timbers, masons.garlands, mason
 local wood, linen = "#d8b070", "#f4ecdc"
 
 tiles("forestgroup", {
-  woodsedge = {"boulders", "#a88460", "#1c1814", "grass", "#9cc848", "plank",
-               shelf = wood, edge = "ivy", kerb = "#7cac48"},
-  allotment = {"soil", "#6c5460", "#180e18", "lawn", "#58c070", "bamboo", shelf = "#e0d080",
-               edge = "poles", kerb = "#c8a868"},
-  village = {"glazed", "#f0e0c4", "#34182c", "ridge", "#e04c68", "plank",
-             shelf = "#f0d0a0", edge = "hull", kerb = "#e87c88"},
-  glasshouse = {"bricks", "#7ca89c", "#0c201c", "girder", "#f0f8f0", "truss", edge = "pipes", kerb = "#d4ece4"},
-  gardenshow = {"planks", "#d89c58", "#2c140f", "cloth", "#58a05c", "runner",
-                hem = linen, edge = "fringe", kerb = linen},
-  leekside = {"sheets", "#a8d084", "#142414", "drips", "#f0fce0", "plank",
-              shelf = "#d8e8a0", edge = "flutes", kerb = "#e0f4c8"},
-  marrow = {"jellies", "#78b84c", "#102410", "ledge", "#f0e890", "bamboo",
-            shelf = "#f0d8a0", edge = "ledges", kerb = "#c8e07c"},
-  rootways = {"soil", "#84609c", "#180c24", "mosaic", "#f09c48", "plank", hem = "#d87038",
-              edge = "roots", kerb = "#d8905c"},
-  ratschool = {"bricks", "#b86c58", "#20101a", "boards", "#f0d090", "plank",
-               shelf = "#e8b878", edge = "hull", kerb = "#f0d8b0"},
-  pottingshed = {"planks", "#8c7458", "#1c1410", "boards", "#e8c88c", "plank",
-                 shelf = "#d8a868", edge = "hull", kerb = "#98b868"},
-  cuptent = {"planks", "#b0544c", "#240c14", "carpet", "#f0b840", "runner", hem = linen, edge = "fringe", kerb = linen},
-  skittlealley = {"planks", "#b88858", "#22140f", "boards", "#f8dca0", "plank",
-                  shelf = "#e8b878", edge = "hull", kerb = "#d86850"},
-  thornchimney = {"boulders", "#688c70", "#0f1c18", "grass", "#d86c9c", "bamboo",
-                  shelf = "#d8c880", edge = "roots", kerb = "#a88c6c"},
-  canopy = {"shingles", "#6ca850", "#10200f", "grass", "#d8e068", "plank",
-            shelf = "#d8a868", edge = "ivy", kerb = "#98cc58"},
+  woodsedge = {stone = {"boulders", "#a88460"}, inside = "#1c1814", floor = {"grass", "#9cc848"},
+               platform = {"plank", wood}, edge = {"ivy", "#7cac48"}},
+  allotment = {stone = {"soil", "#6c5460"}, inside = "#180e18", floor = {"lawn", "#58c070"},
+               platform = {"bamboo", "#e0d080"}, edge = {"poles", "#c8a868"}},
+  village = {stone = {"glazed", "#f0e0c4"}, inside = "#34182c", floor = {"ridge", "#e04c68"},
+             platform = {"plank", "#f0d0a0"}, edge = {"hull", "#e87c88"}},
+  glasshouse = {stone = {"bricks", "#7ca89c"}, inside = "#0c201c", floor = {"girder", "#f0f8f0"},
+                platform = {"truss"}, edge = {"pipes", "#d4ece4"}},
+  gardenshow = {stone = {"planks", "#d89c58"}, inside = "#2c140f", floor = {"cloth", "#58a05c"},
+                hem = linen, platform = {"runner"}, edge = {"fringe", linen}},
+  leekside = {stone = {"sheets", "#a8d084"}, inside = "#142414", floor = {"drips", "#f0fce0"},
+              platform = {"plank", "#d8e8a0"}, edge = {"flutes", "#e0f4c8"}},
+  marrow = {stone = {"jellies", "#78b84c"}, inside = "#102410", floor = {"ledge", "#f0e890"},
+            platform = {"bamboo", "#f0d8a0"}, edge = {"ledges", "#c8e07c"}},
+  rootways = {stone = {"soil", "#84609c"}, inside = "#180c24", floor = {"mosaic", "#f09c48"},
+              hem = "#d87038", edge = {"roots", "#d8905c"}},
+  ratschool = {stone = {"bricks", "#b86c58"}, inside = "#20101a", floor = {"boards", "#f0d090"},
+               platform = {"plank", "#e8b878"}, edge = {"hull", "#f0d8b0"}},
+  pottingshed = {stone = {"planks", "#8c7458"}, inside = "#1c1410", floor = {"boards", "#e8c88c"},
+                 platform = {"plank", "#d8a868"}, edge = {"hull", "#98b868"}},
+  cuptent = {stone = {"planks", "#b0544c"}, inside = "#240c14", floor = {"carpet", "#f0b840"},
+             hem = linen, platform = {"runner"}, edge = {"fringe", linen}},
+  skittlealley = {stone = {"planks", "#b88858"}, inside = "#22140f", floor = {"boards", "#f8dca0"},
+                  platform = {"plank", "#e8b878"}, edge = {"hull", "#d86850"}},
+  thornchimney = {stone = {"boulders", "#688c70"}, inside = "#0f1c18", floor = {"grass", "#d86c9c"},
+                  platform = {"bamboo", "#d8c880"}, edge = {"roots", "#a88c6c"}},
+  canopy = {stone = {"shingles", "#6ca850"}, inside = "#10200f", floor = {"grass", "#d8e068"},
+            platform = {"plank", "#d8a868"}, edge = {"ivy", "#98cc58"}},
 })
 
 -- ---- What stands in this country. (0, 0) is its foot; `eaten` is how many bites are gone ----
@@ -251,68 +253,95 @@ end)
 
 -- ---- Within walls ----
 
-walls("glasshouse", {"#1c4448", "#245054", "#2c5c60", "#346668", "#548888"}, tiled, function(c, frame)
-  for x = 0, 479, 160 do box(x, 0, 8, 384) end for y = 60, 380, 128 do box(0, y, 480, 6) end plain(c.bright)
-  for i = 0, 4 do  -- tomatoes, on strings
-    local x = i * 96 + 50
-    line(2, x, 0, x, 260) plain "#487858"
-    for n = 0, 2 do circle(x + (n % 2 * 2 - 1) * 13, 90 + n * 62, 13) end plain "#8c5c58"
-    for n = 0, 4 do ellipse(x + (n % 2 * 2 - 1) * 12, 62 + n * 44, 12, 6) end plain "#487858"
-  end
-end, pipes)
+walls("glasshouse", {
+  shades = {"#1c4448", "#245054", "#2c5c60", "#346668", "#548888"}, far = tiled, near = pipes,
+  middle = function(c, frame)
+    for x = 0, 479, 160 do box(x, 0, 8, 384) end for y = 60, 380, 128 do box(0, y, 480, 6) end plain(c.bright)
+    for i = 0, 4 do  -- tomatoes, on strings
+      local x = i * 96 + 50
+      line(2, x, 0, x, 260) plain "#487858"
+      for n = 0, 2 do circle(x + (n % 2 * 2 - 1) * 13, 90 + n * 62, 13) end plain "#8c5c58"
+      for n = 0, 4 do ellipse(x + (n % 2 * 2 - 1) * 12, 62 + n * 44, 12, 6) end plain "#487858"
+    end
+  end,
+})
 -- In every layer somebody lives
-walls("leekside", {"#1c3c34", "#24483c", "#2c5446", "#345e4e", "#4c7864"}, striped, function(c)
-  for i, spot in ipairs {{90, 110}, {330, 250}} do
-    circle(spot[1], spot[2], 40) plain(c.bright) circle(spot[1], spot[2], 32) plain(c.deep)
-    gnome(spot[1], spot[2] + 34, 1.15) mark(i == 1 and "#6c5058" or "#50607c")
-    box(spot[1] - 34, spot[2] - 3, 68, 4) box(spot[1] - 2, spot[2] - 32, 4, 64) plain(c.bright)
-  end
-end, masons.columns)
-walls("rootways", {"#281838", "#342044", "#402a50", "#4a325a", "#644874"}, masons.bubbles, function(c, frame)
-  for i, x in ipairs {60, 190, 350} do  -- carrots, from below
-    local long = 150 + i % 2 * 60
-    blob(x - 30, 0, x + 30, 0, x + 18, long * 0.5, x + 3, long, x - 3, long, x - 18, long * 0.5) plain "#8c5448"
-    for y = 24, long - 40, 30 do line(2, x - 14, y, x + 2, y + 3) end plain "#7c4844"
-  end
-  local y = 306 + frame % 2 * 3  -- a worm, in his good hat
-  bend(15, 230, 384, 236, y + 30, 262, y) plain "#8c6480"
-  circle(264, y - 4, 11) plain "#8c6480"
-  ellipse(264, y - 13, 18, 4) box(254, y - 32, 20, 20) plain(c.deep)
-  circle(268, y - 5, 2) plain "#e0d0d8"
-end, timbers)
-walls("ratschool", {"#183840", "#20444c", "#285058", "#305a60", "#487478"}, boards, function(c)
-  box(30, 146, 200, 130) plain(c.bright) box(38, 154, 184, 114) plain "#24403c"
-  word("RAT + 1", 130, 168, 4, 5) word("= 2 JUMPS", 130, 212, 3.6, 4.4) plain "#8ca498"
-  -- Last year's class
-  for i, x in ipairs {290, 360, 430} do
-    box(x - 26, 166 + i % 2 * 24, 52, 64) plain(c.bright)
-    circle(x, 198 + i % 2 * 24, 15) circle(x - 12, 184 + i % 2 * 24, 8)
-    circle(x + 12, 184 + i % 2 * 24, 8) plain "#64707c"
-  end
-end, garlands)
-walls("pottingshed", {"#20303a", "#283a44", "#30444e", "#384e56", "#50686c"}, boards, shelves(function(c, n)
-  polygon(-15, -24, 15, -24, 11, 0, -11, 0) box(-17, -30, 34, 8) plain "#805c54"
-  if n % 2 == 0 then for i = -1, 1 do line(3, 0, -30, i * 10, -50) end plain "#587c60" end
-end), timbers)
-walls("cuptent", {"#281e48", "#342858", "#403266", "#4a3c72", "#605088"}, striped, shelves(function(c, n)
-  polygon(-13, -44, 13, -44, 6, -18, -6, -18) bend(3, -12, -40, -22, -32, -8, -24) bend(3, 12, -40, 22, -32, 8, -24)
-  box(-3, -18, 6, 10) box(-10, -8, 20, 8) plain(n % 2 == 0 and "#94804c" or "#7c7c94")
-end), garlands)
-walls("skittlealley", {"#1c3048", "#243a54", "#2c4460", "#344e6a", "#4c6680"}, boards, function(c)
-  for i = 0, 5 do
-    local x = 40 + i * 34
-    blob(x - 10, 190, x - 12, 160, x - 4, 132, x, 120, x + 4, 132, x + 12, 160, x + 10, 190) plain(c.bright)
-    box(x - 5, 138, 10, 5) plain "#805060"
-  end
-  box(20, 190, 210, 8) plain(c.bright) box(290, 70, 160, 100) plain(c.bright) box(298, 78, 144, 84) plain(c.deep)
-  word("RAT", 334, 90, 3, 3.6) word("9", 334, 122, 4, 5) word("YOU", 406, 90, 3, 3.6)
-  word("0", 406, 122, 4, 5) plain "#8c9cac"
-end, timbers)
-walls("thornchimney", {"#34203c", "#402a48", "#4c3454", "#563e5e", "#705878"}, masons.bubbles, function(c)
-  for i = 0, 2 do local x = 70 + i * 160 bend(9, x, 0, x + 50, 120, x - 30, 250, x + 30, 384) end plain(c.light)
-  for i = 0, 4 do
-    local x, y = 60 + i * 92, 60 + i % 3 * 110
-    for turn = 0, 288, 72 do placed(x, y, turn, 1, 1, ellipse, 0, -12, 9, 11) end plain "#845070"
-    circle(x, y, 7) plain "#a88468"
-  end
-end, function(c) for _, x in ipairs {90, 460} do bend(26, x, 0, x + 40, 180, x - 20, 360, x, 540) end plain(c.deep) end)
+walls("leekside", {
+  shades = {"#1c3c34", "#24483c", "#2c5446", "#345e4e", "#4c7864"}, far = striped, near = masons.columns,
+  middle = function(c)
+    for i, spot in ipairs {{90, 110}, {330, 250}} do
+      circle(spot[1], spot[2], 40) plain(c.bright) circle(spot[1], spot[2], 32) plain(c.deep)
+      gnome(spot[1], spot[2] + 34, 1.15) mark(i == 1 and "#6c5058" or "#50607c")
+      box(spot[1] - 34, spot[2] - 3, 68, 4) box(spot[1] - 2, spot[2] - 32, 4, 64) plain(c.bright)
+    end
+  end,
+})
+walls("rootways", {
+  shades = {"#281838", "#342044", "#402a50", "#4a325a", "#644874"}, far = masons.bubbles, near = timbers,
+  middle = function(c, frame)
+    for i, x in ipairs {60, 190, 350} do  -- carrots, from below
+      local long = 150 + i % 2 * 60
+      blob(x - 30, 0, x + 30, 0, x + 18, long * 0.5, x + 3, long, x - 3, long, x - 18, long * 0.5) plain "#8c5448"
+      for y = 24, long - 40, 30 do line(2, x - 14, y, x + 2, y + 3) end plain "#7c4844"
+    end
+    local y = 306 + frame % 2 * 3  -- a worm, in his good hat
+    bend(15, 230, 384, 236, y + 30, 262, y) plain "#8c6480"
+    circle(264, y - 4, 11) plain "#8c6480"
+    ellipse(264, y - 13, 18, 4) box(254, y - 32, 20, 20) plain(c.deep)
+    circle(268, y - 5, 2) plain "#e0d0d8"
+  end,
+})
+walls("ratschool", {
+  shades = {"#183840", "#20444c", "#285058", "#305a60", "#487478"}, far = boards, near = garlands,
+  middle = function(c)
+    box(30, 146, 200, 130) plain(c.bright) box(38, 154, 184, 114) plain "#24403c"
+    word("RAT + 1", 130, 168, 4, 5) word("= 2 JUMPS", 130, 212, 3.6, 4.4) plain "#8ca498"
+    -- Last year's class
+    for i, x in ipairs {290, 360, 430} do
+      box(x - 26, 166 + i % 2 * 24, 52, 64) plain(c.bright)
+      circle(x, 198 + i % 2 * 24, 15) circle(x - 12, 184 + i % 2 * 24, 8)
+      circle(x + 12, 184 + i % 2 * 24, 8) plain "#64707c"
+    end
+  end,
+})
+walls("pottingshed", {
+  shades = {"#20303a", "#283a44", "#30444e", "#384e56", "#50686c"}, far = boards, near = timbers,
+  middle = shelves(function(c, n)
+    polygon(-15, -24, 15, -24, 11, 0, -11, 0) box(-17, -30, 34, 8) plain "#805c54"
+    if n % 2 == 0 then for i = -1, 1 do line(3, 0, -30, i * 10, -50) end plain "#587c60" end
+  end),
+})
+walls("cuptent", {
+  shades = {"#281e48", "#342858", "#403266", "#4a3c72", "#605088"}, far = striped, near = garlands,
+  middle = shelves(function(c, n)
+    polygon(-13, -44, 13, -44, 6, -18, -6, -18) bend(3, -12, -40, -22, -32, -8, -24) bend(3, 12, -40, 22, -32, 8, -24)
+    box(-3, -18, 6, 10) box(-10, -8, 20, 8) plain(n % 2 == 0 and "#94804c" or "#7c7c94")
+  end),
+})
+walls("skittlealley", {
+  shades = {"#1c3048", "#243a54", "#2c4460", "#344e6a", "#4c6680"}, far = boards, near = timbers,
+  middle = function(c)
+    for i = 0, 5 do
+      local x = 40 + i * 34
+      blob(x - 10, 190, x - 12, 160, x - 4, 132, x, 120, x + 4, 132, x + 12, 160, x + 10, 190) plain(c.bright)
+      box(x - 5, 138, 10, 5) plain "#805060"
+    end
+    box(20, 190, 210, 8) plain(c.bright) box(290, 70, 160, 100) plain(c.bright) box(298, 78, 144, 84) plain(c.deep)
+    word("RAT", 334, 90, 3, 3.6) word("9", 334, 122, 4, 5) word("YOU", 406, 90, 3, 3.6)
+    word("0", 406, 122, 4, 5) plain "#8c9cac"
+  end,
+})
+walls("thornchimney", {
+  shades = {"#34203c", "#402a48", "#4c3454", "#563e5e", "#705878"}, far = masons.bubbles,
+  middle = function(c)
+    for i = 0, 2 do local x = 70 + i * 160 bend(9, x, 0, x + 50, 120, x - 30, 250, x + 30, 384) end plain(c.light)
+    for i = 0, 4 do
+      local x, y = 60 + i * 92, 60 + i % 3 * 110
+      for turn = 0, 288, 72 do placed(x, y, turn, 1, 1, ellipse, 0, -12, 9, 11) end plain "#845070"
+      circle(x, y, 7) plain "#a88468"
+    end
+  end,
+  near = function(c)
+    for _, x in ipairs {90, 460} do bend(26, x, 0, x + 40, 180, x - 20, 360, x, 540) end plain(c.deep)
+  end,
+})

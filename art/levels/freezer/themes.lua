@@ -5,16 +5,16 @@ local around, wide, at = scenery.around, scenery.wide, scenery.at
 local row_of, sky, hills = scenery.row_of, scenery.sky, scenery.hills
 
 tiles("freezergroup", {
-  shelves = {"porcelain", "#f0ece4", "#48445a", "rack", "#f4d878", "grille",
-             shelf = "#e8e0c8", edge = "wires", kerb = "#c8ccd8"},
-  crisper = {"sprouts", "#5ca058", "#0e241c", "lettuce", "#b0dc68", "celery",
-             shelf = "#cce09c", edge = "frills", kerb = "#88c060"},
-  coils = {"louvres", "#7c7888", "#16121c", "piping", "#f0945c", "grille",
-           shelf = "#e0b890", edge = "windings", kerb = "#d87c50"},
-  icebox = {"cubes", "#4c80d0", "#101c40", "snowcap", "#f4f8ff", "fishfinger",
-            shelf = "#e8a048", edge = "rime", kerb = "#b0d0f0"},
-  thedeep = {"fossils", "#8c68c0", "#140c28", "glaze", "#a4f0cc", "grille",
-             shelf = "#c8b8e8", edge = "ribs", kerb = "#d8c8b8"},
+  shelves = {stone = {"porcelain", "#f0ece4"}, inside = "#48445a", floor = {"rack", "#f4d878"},
+             platform = {"grille", "#e8e0c8"}, edge = {"wires", "#c8ccd8"}},
+  crisper = {stone = {"sprouts", "#5ca058"}, inside = "#0e241c", floor = {"lettuce", "#b0dc68"},
+             platform = {"celery", "#cce09c"}, edge = {"frills", "#88c060"}},
+  coils = {stone = {"louvres", "#7c7888"}, inside = "#16121c", floor = {"piping", "#f0945c"},
+           platform = {"grille", "#e0b890"}, edge = {"windings", "#d87c50"}},
+  icebox = {stone = {"cubes", "#4c80d0"}, inside = "#101c40", floor = {"snowcap", "#f4f8ff"},
+            platform = {"fishfinger", "#e8a048"}, edge = {"rime", "#b0d0f0"}},
+  thedeep = {stone = {"fossils", "#8c68c0"}, inside = "#140c28", floor = {"glaze", "#a4f0cc"},
+             platform = {"grille", "#c8b8e8"}, edge = {"ribs", "#d8c8b8"}},
 })
 
 -- ---- Shelves: what is still in date. It is as large as a house, pale with cold, and keeps behind those who run ----

@@ -8,26 +8,28 @@ local masonry, tiled, boards, striped, niche = masons.masonry, masons.tiled, mas
 local columns, timbers, pipes, garlands = masons.columns, masons.timbers, masons.pipes, masons.garlands
 
 tiles("graveyardgroup", {
-  graves = {"leftovers", "#6c80a0", "#0e1424", "turf", "#5cb8e0", "plank", shelf = "#b8a88c", edge = "kerbstones",
-            kerb = "#8c9cb8"},
-  crypt = {"ossuary", "#dcd4b4", "#141c14", "flags", "#9ce07c", "truss",
-           shelf = "#d8d0a8", edge = "bones", kerb = "#f0e8cc"},
-  chapel = {"ashlar", "#9870c8", "#180e2a", "turf", "#e0b8f0", "plank", shelf = "#d8a8c8", edge = "cornice",
-            kerb = "#ecdcf4"},
-  pit = {"coffins", "#9080a8", "#140e20", "turf", "#e0b8f0", "plank", shelf = "#d8a8c8",
-         edge = "roots", kerb = "#b898b0"},
-  supper = {"glazed", "#b45848", "#241014", "carpet", "#f0b850", "runner",
-            hem = "#fff0c8", edge = "fringe", kerb = "#f0d090"},
-  mausoleum = {"veined", "#54546c", "#08080f", "carpet", "#c83c5c", "runner", hem = "#f0c050", edge = "beading",
-               kerb = "#d8a850"},
-  drain = {"coffins", "#a8704c", "#1c100e", "ripples", "#b8e0a0", "bamboo", shelf = "#c8b088", edge = "roots",
-           kerb = "#c89868"},
-  limbo = {"glazed", "#88b8d0", "#101c30", "carpet", "#f8f4e8", "runner",
-           hem = "#f0c050", edge = "fringe", kerb = "#e8e0f0"},
-  showroom = {"planks", "#b8906c", "#1e1410", "boards", "#f0d8a8", "plank", edge = "poles", kerb = "#d8b888"},
-  hothouse = {"sheets", "#6c9c78", "#0c1c14", "girder", "#f0f4d8", "truss", edge = "pipes", kerb = "#d0e0c8"},
-  wake = {"planks", "#8c5c54", "#1c0e14", "carpet", "#3c9c88", "runner",
-          hem = "#f0d090", edge = "fringe", kerb = "#d8b070"},
+  graves = {stone = {"leftovers", "#6c80a0"}, inside = "#0e1424", floor = {"turf", "#5cb8e0"},
+            platform = {"plank", "#b8a88c"}, edge = {"kerbstones", "#8c9cb8"}},
+  crypt = {stone = {"ossuary", "#dcd4b4"}, inside = "#141c14", floor = {"flags", "#9ce07c"},
+           platform = {"truss", "#d8d0a8"}, edge = {"bones", "#f0e8cc"}},
+  chapel = {stone = {"ashlar", "#9870c8"}, inside = "#180e2a", floor = {"turf", "#e0b8f0"},
+            platform = {"plank", "#d8a8c8"}, edge = {"cornice", "#ecdcf4"}},
+  pit = {stone = {"coffins", "#9080a8"}, inside = "#140e20", floor = {"turf", "#e0b8f0"},
+         platform = {"plank", "#d8a8c8"}, edge = {"roots", "#b898b0"}},
+  supper = {stone = {"glazed", "#b45848"}, inside = "#241014", floor = {"carpet", "#f0b850"},
+            hem = "#fff0c8", platform = {"runner"}, edge = {"fringe", "#f0d090"}},
+  mausoleum = {stone = {"veined", "#54546c"}, inside = "#08080f", floor = {"carpet", "#c83c5c"},
+               hem = "#f0c050", platform = {"runner"}, edge = {"beading", "#d8a850"}},
+  drain = {stone = {"coffins", "#a8704c"}, inside = "#1c100e", floor = {"ripples", "#b8e0a0"},
+           platform = {"bamboo", "#c8b088"}, edge = {"roots", "#c89868"}},
+  limbo = {stone = {"glazed", "#88b8d0"}, inside = "#101c30", floor = {"carpet", "#f8f4e8"},
+           hem = "#f0c050", platform = {"runner"}, edge = {"fringe", "#e8e0f0"}},
+  showroom = {stone = {"planks", "#b8906c"}, inside = "#1e1410", floor = {"boards", "#f0d8a8"},
+              edge = {"poles", "#d8b888"}},
+  hothouse = {stone = {"sheets", "#6c9c78"}, inside = "#0c1c14", floor = {"girder", "#f0f4d8"},
+              platform = {"truss"}, edge = {"pipes", "#d0e0c8"}},
+  wake = {stone = {"planks", "#8c5c54"}, inside = "#1c0e14", floor = {"carpet", "#3c9c88"},
+          hem = "#f0d090", platform = {"runner"}, edge = {"fringe", "#d8b070"}},
 })
 
 -- ---- What stands in this country. (0, 0) is its foot ----
@@ -195,9 +197,10 @@ local function vaults(c)  -- what holds the hill up
   for x = 0, 640, 320 do ellipse(x, 92, 126, 74) end erase()
   box(0, 0, 640, 8) plain(c.light)
 end
-walls("crypt", {"#0c1c18", "#152820", "#1c3228", "#233c30", "#345444"}, masonry(48, 24), function(c)
-  niches(c)
-end, vaults)
+walls("crypt", {
+  shades = {"#0c1c18", "#152820", "#1c3228", "#233c30", "#345444"}, far = masonry(48, 24),
+  middle = function(c) niches(c) end, near = vaults,
+})
 function pictures.bg_crypt_dance2(frame)
   niches({deep = "#0c1c18", light = "#5c3c44", bright = "#946468"}, true, frame)
 end
@@ -253,25 +256,29 @@ local function portrait_of(c, x, y, n)  -- they were all very well known in thei
   mark "#84586c"
   line(9, x - 44, y - 34, x - 20, y - 56) plain "#120c18"
 end
-walls("mausoleum", {"#1a1020", "#24162c", "#2c1c36", "#352440", "#523c58"}, masons.lilies, function(c, frame)
-  portrait_of(c, 90, 130, 1) portrait_of(c, 250, 250, 2) portrait_of(c, 410, 130, 3)
-  for i, x in ipairs {170, 330} do  -- a bracket of candles, high on the wall
-    line(5, x, 130, x, 96) bend(5, x - 26, 84, x - 26, 112, x, 112, x + 26, 112, x + 26, 84) plain "#7c6040"
-    for side = -1, 1 do
-      local tall = 16 + (side + i) % 2 * 6
-      box(x + side * 26 - 4, 86 - tall, 8, tall) plain "#a89c90"
-      circle(x + side * 26, 74 - tall, 16) plain "#e8b07014"
-      ellipse(x + side * 26 + (frame + side) % 2, 78 - tall, 3, 6) plain "#c8945c"
+walls("mausoleum", {
+  shades = {"#1a1020", "#24162c", "#2c1c36", "#352440", "#523c58"}, far = masons.lilies,
+  middle = function(c, frame)
+    portrait_of(c, 90, 130, 1) portrait_of(c, 250, 250, 2) portrait_of(c, 410, 130, 3)
+    for i, x in ipairs {170, 330} do  -- a bracket of candles, high on the wall
+      line(5, x, 130, x, 96) bend(5, x - 26, 84, x - 26, 112, x, 112, x + 26, 112, x + 26, 84) plain "#7c6040"
+      for side = -1, 1 do
+        local tall = 16 + (side + i) % 2 * 6
+        box(x + side * 26 - 4, 86 - tall, 8, tall) plain "#a89c90"
+        circle(x + side * 26, 74 - tall, 16) plain "#e8b07014"
+        ellipse(x + side * 26 + (frame + side) % 2, 78 - tall, 3, 6) plain "#c8945c"
+      end
     end
-  end
-end, function(c)
-  columns(c)
-  for _, x in ipairs {-20, 620} do
-    blob(x - 90, 0, x + 90, 0, x + 70, 60, x + 30, 200, x + 20, 380, x - 20, 380, x - 30, 200, x - 70, 60)
-  end
-  plain "#4c1c34"
-  for _, x in ipairs {-20, 620} do box(x - 26, 250, 52, 12) end plain "#7c6040"
-end)
+  end,
+  near = function(c)
+    columns(c)
+    for _, x in ipairs {-20, 620} do
+      blob(x - 90, 0, x + 90, 0, x + 70, 60, x + 30, 200, x + 20, 380, x - 20, 380, x - 30, 200, x - 70, 60)
+    end
+    plain "#4c1c34"
+    for _, x in ipairs {-20, 620} do box(x - 26, 250, 52, 12) end plain "#7c6040"
+  end,
+})
 function pictures.bg_mausoleum_candles()
   for i = 0, 11 do
     local x, high = i * 80 + 30 + chance(i) * 20, 22 + chance(i, 3) * 34
@@ -288,33 +295,38 @@ local function roots_of(c, x, long, seed)
     bend(9 - i, x, -10, x + drift * 0.3, long * 0.3, x + drift, long * (0.5 + chance(i, seed + 1) * 0.5))
   end
 end
-walls("drain", {"#20182c", "#281e34", "#30253e", "#392c48", "#54445c"}, function(c)
-  for i = 1, 12 do ellipse(12 + chance(i, 1) * 168, 12 + chance(i, 2) * 168, 6 + i % 4 * 5, 4 + i % 3 * 3) end
-  plain(c.light)
-  for i = 1, 7 do circle(12 + chance(i, 5) * 168, 12 + chance(i, 6) * 168, 2 + i % 3) end plain(c.bright)
-end, function(c, frame)
-  for i, at_ in ipairs {{110, 96}, {350, 250}} do  -- two coffins, of which one was measured wrong
-    local x, y = at_[1], at_[2]
-    polygon(x - 96, y - 20, x + 40, y - 34, x + 92, y - 22, x + 92, y + 22, x + 40, y + 34, x - 96, y + 20)
-    plain "#5c4048"
-    for k = -1, 1 do line(2, x - 90, y + k * 11, x + 86, y + k * 13) end mark(c.dark)
-    if i == 1 then
-      for side = -1, 1, 2 do
-        line(8, x - 94, y + side * 9, x - 116, y + side * 9) ellipse(x - 122, y + side * 9 - 6, 7, 12)
+walls("drain", {
+  shades = {"#20182c", "#281e34", "#30253e", "#392c48", "#54445c"},
+  far = function(c)
+    for i = 1, 12 do ellipse(12 + chance(i, 1) * 168, 12 + chance(i, 2) * 168, 6 + i % 4 * 5, 4 + i % 3 * 3) end
+    plain(c.light)
+    for i = 1, 7 do circle(12 + chance(i, 5) * 168, 12 + chance(i, 6) * 168, 2 + i % 3) end plain(c.bright)
+  end,
+  middle = function(c, frame)
+    for i, at_ in ipairs {{110, 96}, {350, 250}} do  -- two coffins, of which one was measured wrong
+      local x, y = at_[1], at_[2]
+      polygon(x - 96, y - 20, x + 40, y - 34, x + 92, y - 22, x + 92, y + 22, x + 40, y + 34, x - 96, y + 20)
+      plain "#5c4048"
+      for k = -1, 1 do line(2, x - 90, y + k * 11, x + 86, y + k * 13) end mark(c.dark)
+      if i == 1 then
+        for side = -1, 1, 2 do
+          line(8, x - 94, y + side * 9, x - 116, y + side * 9) ellipse(x - 122, y + side * 9 - 6, 7, 12)
+        end
+        plain "#74606c"
+      else
+        -- Somebody looks out
+        circle(x + 20, y - 2, 12) plain(c.deep) circle(x + 16, y - 4, 3) circle(x + 25, y - 4, 3) plain "#a89c78"
       end
-      plain "#74606c"
-    else
-      -- Somebody looks out
-      circle(x + 20, y - 2, 12) plain(c.deep) circle(x + 16, y - 4, 3) circle(x + 25, y - 4, 3) plain "#a89c78"
     end
-  end
-end, function(c)
-  for i, x in ipairs {60, 210, 400, 560} do roots_of(c, x, 150 + i % 2 * 90, i) end plain(c.bright)
-  for i, x in ipairs {130, 480} do roots_of(c, x, 120, i + 9) end plain(c.light)
-  box(0, 430, 640, 34) plain(c.light)
-  box(0, 456, 640, 8) plain(c.dark)
-  for x = 90, 640, 210 do box(x, 424, 22, 46) end plain(c.bright)
-end)
+  end,
+  near = function(c)
+    for i, x in ipairs {60, 210, 400, 560} do roots_of(c, x, 150 + i % 2 * 90, i) end plain(c.bright)
+    for i, x in ipairs {130, 480} do roots_of(c, x, 120, i + 9) end plain(c.light)
+    box(0, 430, 640, 34) plain(c.light)
+    box(0, 456, 640, 8) plain(c.dark)
+    for x = 90, 640, 210 do box(x, 424, 22, 46) end plain(c.bright)
+  end,
+})
 function pictures.bg_drain_roots()
   for i = 0, 9 do
     local x = i * 96 + 30
@@ -338,56 +350,66 @@ local function waiting(c, n, t)  -- under their own tablecloths
   circle(-6, -33 + y, 3) circle(6, -33 + y, 3) if n % 3 == 0 then ellipse(0, -22 + y, 4, 5) end mark(c.deep)
   if n % 3 == 1 then box(-15, -16, 30, 20) plain "#a8a890" box(-11, -11, 22, 2) box(-11, -6, 15, 2) plain(c.dark) end
 end
-walls("limbo", {"#202c54", "#28365f", "#30406a", "#3a4a76", "#566a92"}, striped, function(c, frame)
-  plate(40, 44, 170, 66, 6) plain(c.bright) plate(46, 50, 158, 54, 4) plain(c.deep)
-  placed(125, 0, 0, 1, 1, props.lettering, props.words_of "graveyard_now", 140, 54, 100, "gold")
-  circle(350, 84, 42) plain(c.bright) circle(350, 84, 35) plain(c.deep)  -- a clock has no hands here
-  for turn = 0, 330, 30 do placed(350, 84, turn, 1, 1, box, -2, -31, 4, 7) end mark(c.bright)
-  for i = 0, 5 do
-    local x = 40 + i * 80
-    plate(x - 30, 216, 60, 46, 8) box(x - 32, 256, 64, 12) box(x - 3, 266, 6, 34) plain(c.light)
-    if i ~= 3 then placed(x, 258, 0, 1, 1, waiting, c, i, frame / 6) end
-  end
-  box(0, 296, 480, 6) plain(c.light)
-end, function(c)
-  for _, x in ipairs {160, 480} do  -- a cord with numbers on it
-    box(x - 2, 0, 4, 96) plain(c.bright)
-    plate(x - 40, 96, 80, 48, 8) plain(c.light)
-    word(x == 160 and "7" or "8", x, 108, 4, 5) plain(c.deep)
-  end
-end)
+walls("limbo", {
+  shades = {"#202c54", "#28365f", "#30406a", "#3a4a76", "#566a92"}, far = striped,
+  middle = function(c, frame)
+    plate(40, 44, 170, 66, 6) plain(c.bright) plate(46, 50, 158, 54, 4) plain(c.deep)
+    placed(125, 0, 0, 1, 1, props.lettering, props.words_of "graveyard_now", 140, 54, 100, "gold")
+    circle(350, 84, 42) plain(c.bright) circle(350, 84, 35) plain(c.deep)  -- a clock has no hands here
+    for turn = 0, 330, 30 do placed(350, 84, turn, 1, 1, box, -2, -31, 4, 7) end mark(c.bright)
+    for i = 0, 5 do
+      local x = 40 + i * 80
+      plate(x - 30, 216, 60, 46, 8) box(x - 32, 256, 64, 12) box(x - 3, 266, 6, 34) plain(c.light)
+      if i ~= 3 then placed(x, 258, 0, 1, 1, waiting, c, i, frame / 6) end
+    end
+    box(0, 296, 480, 6) plain(c.light)
+  end,
+  near = function(c)
+    for _, x in ipairs {160, 480} do  -- a cord with numbers on it
+      box(x - 2, 0, 4, 96) plain(c.bright)
+      plate(x - 40, 96, 80, 48, 8) plain(c.light)
+      word(x == 160 and "7" or "8", x, 108, 4, 5) plain(c.deep)
+    end
+  end,
+})
 
 -- ---- The supper room: everybody has eaten, and nobody has paid ----
 
-walls("supper", {"#3c1c28", "#4c2430", "#5c2e38", "#6c3840", "#8c5450"}, striped, function(c)
-  for _, x in ipairs {120, 360} do
-    line(3, x, 0, x, 70) polygon(x - 34, 92, x + 34, 92, x + 16, 68, x - 16, 68) plain(c.bright)
-    ellipse(x, 96, 22, 7) plain "#d8a868"
-    polygon(x - 84, 250, x + 84, 250, x + 96, 384, x - 96, 384) plain "#a8846c"  -- a table with its cloth
-    for fold = -60, 60, 30 do line(3, x + fold, 258, x + fold * 1.15, 384) end mark "#94705c"
-    ellipse(x, 250, 84, 10) plain "#bc9c80"
-    blob(x - 34, 246, x - 30, 218, x, 204, x + 30, 218, x + 34, 246) circle(x, 202, 5) plain "#88606c"
-    for side = -1, 1, 2 do
-      line(5, x + side * 58, 246, x + side * 58, 216) plain "#d0b494"
-      ellipse(x + side * 58, 208, 4, 8) plain "#e8b060"
+walls("supper", {
+  shades = {"#3c1c28", "#4c2430", "#5c2e38", "#6c3840", "#8c5450"}, far = striped, near = columns,
+  middle = function(c)
+    for _, x in ipairs {120, 360} do
+      line(3, x, 0, x, 70) polygon(x - 34, 92, x + 34, 92, x + 16, 68, x - 16, 68) plain(c.bright)
+      ellipse(x, 96, 22, 7) plain "#d8a868"
+      polygon(x - 84, 250, x + 84, 250, x + 96, 384, x - 96, 384) plain "#a8846c"  -- a table with its cloth
+      for fold = -60, 60, 30 do line(3, x + fold, 258, x + fold * 1.15, 384) end mark "#94705c"
+      ellipse(x, 250, 84, 10) plain "#bc9c80"
+      blob(x - 34, 246, x - 30, 218, x, 204, x + 30, 218, x + 34, 246) circle(x, 202, 5) plain "#88606c"
+      for side = -1, 1, 2 do
+        line(5, x + side * 58, 246, x + side * 58, 216) plain "#d0b494"
+        ellipse(x + side * 58, 208, 4, 8) plain "#e8b060"
+      end
     end
-  end
-end, columns)
+  end,
+})
 
 -- ---- The showroom: the mason has a family to feed ----
 
-walls("showroom", {"#1c2838", "#243244", "#2c3c4e", "#354658", "#506474"}, boards, function(c)
-  for _, at_ in ipairs {{20, 150}, {240, 326}} do
-    for i = 0, 3 do
-      local x = at_[1] + 32 + i * 54
-      placed(x, at_[2], 0, 1.15, 1.15, stone, i + at_[1], c.bright, c.wall)
-      line(1.5, x + 10, at_[2] - 24, x + 16, at_[2] - 12) plate(x + 8, at_[2] - 13, 18, 11, 2) plain "#a89870"
+walls("showroom", {
+  shades = {"#1c2838", "#243244", "#2c3c4e", "#354658", "#506474"}, far = boards, near = timbers,
+  middle = function(c)
+    for _, at_ in ipairs {{20, 150}, {240, 326}} do
+      for i = 0, 3 do
+        local x = at_[1] + 32 + i * 54
+        placed(x, at_[2], 0, 1.15, 1.15, stone, i + at_[1], c.bright, c.wall)
+        line(1.5, x + 10, at_[2] - 24, x + 16, at_[2] - 12) plate(x + 8, at_[2] - 13, 18, 11, 2) plain "#a89870"
+      end
+      box(at_[1], at_[2], 222, 9) plain "#6c5c54"
+      for x = at_[1] + 20, at_[1] + 190, 170 do polygon(x, at_[2] + 9, x + 14, at_[2] + 9, x, at_[2] + 32) end
+      plain(c.deep)
     end
-    box(at_[1], at_[2], 222, 9) plain "#6c5c54"
-    for x = at_[1] + 20, at_[1] + 190, 170 do polygon(x, at_[2] + 9, x + 14, at_[2] + 9, x, at_[2] + 32) end
-    plain(c.deep)
-  end
-end, timbers)
+  end,
+})
 
 -- ---- The hothouse: wreaths of parsley, all the year round ----
 
@@ -398,27 +420,35 @@ local function wreath(x, y, size, leaf, light, ribbon)
   polygon(x + 4, y + size, x + 22, y + size * 1.8, x + 8, y + size * 1.8)
   circle(x, y + size, size * 0.2) plain(ribbon)
 end
-walls("hothouse", {"#1c3050", "#243a5c", "#2c4668", "#345074", "#4c6c8c"}, tiled, function(c)
-  for i, at_ in ipairs {{90, 96}, {250, 96}, {410, 96}, {170, 280}, {330, 280}} do
-    line(2, at_[1], at_[2] - 96, at_[1], at_[2] - 30) plain(c.bright)
-    wreath(at_[1], at_[2], 36, "#3c6860", "#548474", i % 2 == 0 and "#74587c" or "#6c7498")
-  end
-end, function(c)
-  for x = 0, 480, 160 do box(x + 76, 0, 8, 540) end box(0, 60, 640, 8) plain(c.bright)  -- panes
-  for x = 0, 480, 160 do line(4, x + 80, 64, x, 0) line(4, x + 80, 64, x + 160, 0) end plain(c.bright)
-  box(0, 250, 640, 14) plain(c.light)
-end)
+walls("hothouse", {
+  shades = {"#1c3050", "#243a5c", "#2c4668", "#345074", "#4c6c8c"}, far = tiled,
+  middle = function(c)
+    for i, at_ in ipairs {{90, 96}, {250, 96}, {410, 96}, {170, 280}, {330, 280}} do
+      line(2, at_[1], at_[2] - 96, at_[1], at_[2] - 30) plain(c.bright)
+      wreath(at_[1], at_[2], 36, "#3c6860", "#548474", i % 2 == 0 and "#74587c" or "#6c7498")
+    end
+  end,
+  near = function(c)
+    for x = 0, 480, 160 do box(x + 76, 0, 8, 540) end box(0, 60, 640, 8) plain(c.bright)  -- panes
+    for x = 0, 480, 160 do line(4, x + 80, 64, x, 0) line(4, x + 80, 64, x + 160, 0) end plain(c.bright)
+    box(0, 250, 640, 14) plain(c.light)
+  end,
+})
 
 -- ---- The wake: he would have liked it ----
 
-walls("wake", {"#1c2c3c", "#243648", "#2c4052", "#364a5c", "#50687c"}, masons.lilies, function(c)
-  -- His portrait: three storeys of batter
-  plate(60, 60, 130, 150, 8) plain "#8c7450" plate(70, 70, 110, 130, 5) plain(c.deep)
-  for i = 0, 2 do plate(88 + i * 8, 158 - i * 20, 74 - i * 16, 22, 7) end mark "#a08c64"
-  circle(125, 108, 7) mark "#9c5c60"
-  line(12, 60, 96, 100, 60) plain "#10141c"
-  wreath(350, 130, 48, "#3c6854", "#54846c", "#8c5c64")
-  box(0, 300, 480, 10) plain(c.bright)
-end, function(c)
-  garlands({bright = "#141c28"})
-end)
+walls("wake", {
+  shades = {"#1c2c3c", "#243648", "#2c4052", "#364a5c", "#50687c"}, far = masons.lilies,
+  middle = function(c)
+    -- His portrait: three storeys of batter
+    plate(60, 60, 130, 150, 8) plain "#8c7450" plate(70, 70, 110, 130, 5) plain(c.deep)
+    for i = 0, 2 do plate(88 + i * 8, 158 - i * 20, 74 - i * 16, 22, 7) end mark "#a08c64"
+    circle(125, 108, 7) mark "#9c5c60"
+    line(12, 60, 96, 100, 60) plain "#10141c"
+    wreath(350, 130, 48, "#3c6854", "#54846c", "#8c5c64")
+    box(0, 300, 480, 10) plain(c.bright)
+  end,
+  near = function(c)
+    garlands({bright = "#141c28"})
+  end,
+})

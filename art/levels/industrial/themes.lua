@@ -4,18 +4,22 @@
 local around, wide, at, row_of, sky = scenery.around, scenery.wide, scenery.at, scenery.row_of, scenery.sky
 
 tiles("factorygroup", {
-  factoryyard = {"sooty", "#c86454", "#1e1014", "beam", "#f4c83c", "truss", edge = "riveted", kerb = "#d89c3c"},
-  packinghall = {"cartons", "#cc9458", "#24140e", "parceltape", "#f8ecc8", "plank", hem = "#dc5044", shelf = "#e0b070",
-                 edge = "tape", kerb = "#e4bc84"},
-  sortingtower = {"casings", "#6c98c4", "#0c1420", "gridding", "#e4f0f8", "truss", edge = "barred", kerb = "#5880b0"},
-  inspection = {"casings", "#84a0cc", "#0c1420", "gridding", "#e4f0f8", "truss", edge = "barred", kerb = "#6478b8"},
-  dispatch = {"counters", "#a4e8cc", "#0c2020", "stamps", "#fff4e0", "truss", hem = "#f07864", shelf = "#f8a088",
-              edge = "perforated", kerb = "#f0dcb8"},
-  unpacked = {"cartons", "#e0b070", "#2c1a10", "parceltape", "#ffe08c", "plank",
-              hem = "#f0a83c", edge = "tape", kerb = "#f0d090"},
-  boxingclub = {"cartons", "#b87464", "#281014", "cloth", "#d84450", "plank", hem = "#f4f0e4",
-                shelf = "#e0b070", edge = "tape", kerb = "#5c78b8"},
-  chute = {"casings", "#d8a058", "#20140c", "gridding", "#fff0c8", "truss", edge = "barred", kerb = "#b87c40"},
+  factoryyard = {stone = {"sooty", "#c86454"}, inside = "#1e1014", floor = {"beam", "#f4c83c"},
+                 platform = {"truss"}, edge = {"riveted", "#d89c3c"}},
+  packinghall = {stone = {"cartons", "#cc9458"}, inside = "#24140e", floor = {"parceltape", "#f8ecc8"},
+                 hem = "#dc5044", platform = {"plank", "#e0b070"}, edge = {"tape", "#e4bc84"}},
+  sortingtower = {stone = {"casings", "#6c98c4"}, inside = "#0c1420", floor = {"gridding", "#e4f0f8"},
+                  platform = {"truss"}, edge = {"barred", "#5880b0"}},
+  inspection = {stone = {"casings", "#84a0cc"}, inside = "#0c1420", floor = {"gridding", "#e4f0f8"},
+                platform = {"truss"}, edge = {"barred", "#6478b8"}},
+  dispatch = {stone = {"counters", "#a4e8cc"}, inside = "#0c2020", floor = {"stamps", "#fff4e0"},
+              hem = "#f07864", platform = {"truss", "#f8a088"}, edge = {"perforated", "#f0dcb8"}},
+  unpacked = {stone = {"cartons", "#e0b070"}, inside = "#2c1a10", floor = {"parceltape", "#ffe08c"},
+              hem = "#f0a83c", edge = {"tape", "#f0d090"}},
+  boxingclub = {stone = {"cartons", "#b87464"}, inside = "#281014", floor = {"cloth", "#d84450"},
+                hem = "#f4f0e4", platform = {"plank", "#e0b070"}, edge = {"tape", "#5c78b8"}},
+  chute = {stone = {"casings", "#d8a058"}, inside = "#20140c", floor = {"gridding", "#fff0c8"},
+           platform = {"truss"}, edge = {"barred", "#b87c40"}},
 })
 
 -- ---- The works: what stands behind the yard and the first hall. Its moving parts are the overlays below ----
@@ -147,35 +151,40 @@ end
 
 -- ---- The sorting tower: pistons, chutes, and nobody who sorts ----
 
-walls("sortingtower", {"#2c1c2c", "#382434", "#442c3c", "#4e3444", "#6c4c58"}, function(c)
-  masons.grid(96, 64, function(x, y, column, row)
-    plate(x + 2, y + 2, 92, 60, 4) plain((column + row) % 2 == 0 and c.light or c.wall)
-    for k = 0, 1 do circle(x + 9 + k * 78, y + 9, 2) end plain(c.bright)
-  end)
-end, function(c, frame)
-  for i, x in ipairs {70, 230, 390} do  -- each in its own time
-    local down = wave(frame / 8 + i * 0.33) * 26
-    plate(x - 34, 30, 68, 110, 8) plain(c.bright) plate(x - 26, 38, 52, 94, 5) plain(c.dark)
-    box(x - 7, 130, 14, 74 + down) plain "#8c6c70" plate(x - 28, 198 + down, 56, 22, 4) plain(c.bright)
-    plate(x - 40, 300, 80, 50, 6) plain(c.dark)
-    for k = -1, 1 do circle(x + k * 22, 324, 6) plain((frame + i + k) % 4 == 0 and "#c09058" or c.bright) end
-  end
-  box(0, 346, 480, 12) plain(c.bright)
-end, function(c)
-  for side = 0, 1 do  -- chutes
-    local x = side * 320
-    polygon(x + 40, 0, x + 92, 0, x + 250, 270, x + 198, 270)
-    polygon(x + 250, 270, x + 198, 270, x + 40, 540, x + 92, 540) plain(c.deep)
-    line(4, x + 46, 0, x + 204, 270, x + 46, 540) plain(c.dark)
-    for i, t in ipairs {0.1, 0.45, 0.7} do  -- what goes down there is smaller each time
-      placed(x + 66 + t * 158, t * 270, 60, 1, 1, function()
-        box(-24 + i * 2, -22 + i * 2, 48 - i * 4, 34 - i * 3) plain "#74544c"
-        box(-4, -22 + i * 2, 8, 34 - i * 3) plain "#947468"
-      end)
+walls("sortingtower", {
+  shades = {"#2c1c2c", "#382434", "#442c3c", "#4e3444", "#6c4c58"},
+  far = function(c)
+    masons.grid(96, 64, function(x, y, column, row)
+      plate(x + 2, y + 2, 92, 60, 4) plain((column + row) % 2 == 0 and c.light or c.wall)
+      for k = 0, 1 do circle(x + 9 + k * 78, y + 9, 2) end plain(c.bright)
+    end)
+  end,
+  middle = function(c, frame)
+    for i, x in ipairs {70, 230, 390} do  -- each in its own time
+      local down = wave(frame / 8 + i * 0.33) * 26
+      plate(x - 34, 30, 68, 110, 8) plain(c.bright) plate(x - 26, 38, 52, 94, 5) plain(c.dark)
+      box(x - 7, 130, 14, 74 + down) plain "#8c6c70" plate(x - 28, 198 + down, 56, 22, 4) plain(c.bright)
+      plate(x - 40, 300, 80, 50, 6) plain(c.dark)
+      for k = -1, 1 do circle(x + k * 22, 324, 6) plain((frame + i + k) % 4 == 0 and "#c09058" or c.bright) end
     end
-    plate(x + 188, 250, 76, 40, 8) plain(c.deep) circle(x + 226, 270, 7) plain "#b88c5c"
-  end
-end)
+    box(0, 346, 480, 12) plain(c.bright)
+  end,
+  near = function(c)
+    for side = 0, 1 do  -- chutes
+      local x = side * 320
+      polygon(x + 40, 0, x + 92, 0, x + 250, 270, x + 198, 270)
+      polygon(x + 250, 270, x + 198, 270, x + 40, 540, x + 92, 540) plain(c.deep)
+      line(4, x + 46, 0, x + 204, 270, x + 46, 540) plain(c.dark)
+      for i, t in ipairs {0.1, 0.45, 0.7} do  -- what goes down there is smaller each time
+        placed(x + 66 + t * 158, t * 270, 60, 1, 1, function()
+          box(-24 + i * 2, -22 + i * 2, 48 - i * 4, 34 - i * 3) plain "#74544c"
+          box(-4, -22 + i * 2, 8, 34 - i * 3) plain "#947468"
+        end)
+      end
+      plate(x + 188, 250, 76, 40, 8) plain(c.deep) circle(x + 226, 270, 7) plain "#b88c5c"
+    end
+  end,
+})
 
 -- ---- Quality control: they have been watching. They are not impressed ----
 
@@ -195,14 +204,17 @@ local function judges(marks)
   end
 end
 local olive = {"#20281c", "#2a3424", "#343f2c", "#3e4a34", "#586448"}
-walls("inspection", olive, masons.tiled, judges {{"4", "4", nil, "3"}, {nil, "5", "5", "5"}, {"2", nil, "2", "1"}},
-      function(c)
-        masons.pipes(c)
-        for _, x in ipairs {200, 520} do
-          box(x - 70, 30, 140, 16) plain(c.deep)
-          box(x - 62, 42, 124, 6) plain "#98a074"
-        end
-      end)
+walls("inspection", {
+  shades = olive, far = masons.tiled,
+  middle = judges {{"4", "4", nil, "3"}, {nil, "5", "5", "5"}, {"2", nil, "2", "1"}},
+  near = function(c)
+    masons.pipes(c)
+    for _, x in ipairs {200, 520} do
+      box(x - 70, 30, 140, 16) plain(c.deep)
+      box(x - 62, 42, 124, 6) plain "#98a074"
+    end
+  end,
+})
 function pictures.bg_inspection_zero2()
   judges {{"0"}, {"0"}, {"0"}} ({dark = olive[2], light = olive[4], bright = olive[5]}, 0)
 end
@@ -277,34 +289,44 @@ end
 
 -- ---- The treasure and the secrets ----
 
-walls("unpacked", {"#34284c", "#3e3058", "#483a62", "#52446c", "#6c5c80"}, masons.bubbles, function(c)
-  for i = 0, 6 do  -- boxes in boxes; the last one is empty
-    local half = 186 - i * 27
-    box(240 - half, 200 - half * 0.8, half * 2, half * 1.6) plain(i % 2 == 0 and "#6c5460" or "#7c6068")
-    polygon(240 - half, 200 - half * 0.8, 240 - half - 12, 200 - half * 0.8 - 14, 240 - half * 0.3, 200 - half * 0.8)
-    plain "#8c7070"
-  end
-end, function(c) box(0, 0, 640, 20) plain(c.deep) end)
-walls("boxingclub", {"#202c48", "#283654", "#304060", "#3a4a6c", "#546488"}, masons.boards, function(c)
-  for i, x in ipairs {80, 240, 400} do  -- the champions: 1989, 1990, and the box
-    plate(x - 56, 50, 112, 140, 5) plain(c.bright) plate(x - 48, 58, 96, 124, 3) plain(c.dark)
-    if i < 3 then
-      plate(x - 20, 84, 40, 98, 18) plain "#8c6058"
-      for side = -1, 1, 2 do circle(x + side * 32, 140 - i * 6, 14) end plain "#a05858"
-    else box(x - 34, 116, 68, 66) plain "#846c60" box(x - 5, 116, 10, 30) plain "#a08c78" end
-  end
-  for x = 30, 470, 52 do plate(x - 12, 270, 24, 34, 10) line(2, x, 230, x, 270) end plain "#704c5c"
-end, masons.timbers)
-walls("chute", {"#14303c", "#1a3a46", "#214450", "#294e5a", "#40686f"}, masons.striped, function(c)
-  for i, x in ipairs {60, 200, 340} do  -- all of them came back
-    local y = i * 97 % 220 + 40
-    placed(x, y, i * 31 - 50, 1, 1, function()
-      box(-46, -34, 92, 68) plain "#546468"
-      box(-6, -34, 12, 68) plain "#6c7c7c"
-      word("NO", 0, -14, 5, 5) plain "#8c5c5c"
-    end)
-  end
-end, masons.pipes)
+walls("unpacked", {
+  shades = {"#34284c", "#3e3058", "#483a62", "#52446c", "#6c5c80"}, far = masons.bubbles,
+  near = function(c) box(0, 0, 640, 20) plain(c.deep) end,
+  middle = function(c)
+    for i = 0, 6 do  -- boxes in boxes; the last one is empty
+      local half = 186 - i * 27
+      box(240 - half, 200 - half * 0.8, half * 2, half * 1.6) plain(i % 2 == 0 and "#6c5460" or "#7c6068")
+      polygon(240 - half, 200 - half * 0.8, 240 - half - 12, 200 - half * 0.8 - 14, 240 - half * 0.3, 200 - half * 0.8)
+      plain "#8c7070"
+    end
+  end,
+})
+walls("boxingclub", {
+  shades = {"#202c48", "#283654", "#304060", "#3a4a6c", "#546488"}, far = masons.boards, near = masons.timbers,
+  middle = function(c)
+    for i, x in ipairs {80, 240, 400} do  -- the champions: 1989, 1990, and the box
+      plate(x - 56, 50, 112, 140, 5) plain(c.bright) plate(x - 48, 58, 96, 124, 3) plain(c.dark)
+      if i < 3 then
+        plate(x - 20, 84, 40, 98, 18) plain "#8c6058"
+        for side = -1, 1, 2 do circle(x + side * 32, 140 - i * 6, 14) end plain "#a05858"
+      else box(x - 34, 116, 68, 66) plain "#846c60" box(x - 5, 116, 10, 30) plain "#a08c78" end
+    end
+    for x = 30, 470, 52 do plate(x - 12, 270, 24, 34, 10) line(2, x, 230, x, 270) end plain "#704c5c"
+  end,
+})
+walls("chute", {
+  shades = {"#14303c", "#1a3a46", "#214450", "#294e5a", "#40686f"}, far = masons.striped, near = masons.pipes,
+  middle = function(c)
+    for i, x in ipairs {60, 200, 340} do  -- all of them came back
+      local y = i * 97 % 220 + 40
+      placed(x, y, i * 31 - 50, 1, 1, function()
+        box(-46, -34, 92, 68) plain "#546468"
+        box(-6, -34, 12, 68) plain "#6c7c7c"
+        word("NO", 0, -14, 5, 5) plain "#8c5c5c"
+      end)
+    end
+  end,
+})
 
 -- ---- Before the ground ----
 

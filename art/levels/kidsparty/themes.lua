@@ -4,20 +4,20 @@
 
 local around, wide = scenery.around, scenery.wide
 
-local marble = {"marble", "#fff4f0", "#1c4468", "sprinkled", "#ff8cbc", "candy",
-                shelf = "#fff0f0", edge = "piped", kerb = "#ffa8cc"}
+local marble = {stone = {"marble", "#fff4f0"}, inside = "#1c4468", floor = {"sprinkled", "#ff8cbc"},
+                platform = {"candy", "#fff0f0"}, edge = {"piped", "#ffa8cc"}}
 tiles("kidspartygroup", {
-  buffet = {"planks", "#c89c80", "#2c1824", "cloth", "#e8485c", "plank", hem = "#fff0e0",
-            edge = "ribbon", kerb = "#e8b048"},
-  sponge = {"sponge", "#ffd070", "#5c3010", "jam", "#f04464", "fingers",
-            shelf = "#f4cc80", edge = "piped", kerb = "#fff4e0"},
-  trifle = {"jellies", "#a8ec7c", "#0c4450", "cream", "#fff8ec", "candy",
-            shelf = "#fff0f0", edge = "piped", kerb = "#fff0d8"},
-  chocolate = {"chocolate", "#b87048", "#482038", "wafers", "#f8d080", "fingers",
-               shelf = "#f0c884", edge = "wafer", kerb = "#f0c070"},
+  buffet = {stone = {"planks", "#c89c80"}, inside = "#2c1824", floor = {"cloth", "#e8485c"},
+            hem = "#fff0e0", edge = {"ribbon", "#e8b048"}},
+  sponge = {stone = {"sponge", "#ffd070"}, inside = "#5c3010", floor = {"jam", "#f04464"},
+            platform = {"fingers", "#f4cc80"}, edge = {"piped", "#fff4e0"}},
+  trifle = {stone = {"jellies", "#a8ec7c"}, inside = "#0c4450", floor = {"cream", "#fff8ec"},
+            platform = {"candy", "#fff0f0"}, edge = {"piped", "#fff0d8"}},
+  chocolate = {stone = {"chocolate", "#b87048"}, inside = "#482038", floor = {"wafers", "#f8d080"},
+               platform = {"fingers", "#f0c884"}, edge = {"wafer", "#f0c070"}},
   icing = marble, wish = marble,
-  cut = {"slice", "#f8e0c0", "#7c4c48", "cream", "#fff8ec", "candy", shelf = "#fff0f0",
-         edge = "ribbon", kerb = "#e8485c"},
+  cut = {stone = {"slice", "#f8e0c0"}, inside = "#7c4c48", floor = {"cream", "#fff8ec"},
+         platform = {"candy", "#fff0f0"}, edge = {"ribbon", "#e8485c"}},
 })
 
 -- ---- Who hides, and how ----

@@ -6,17 +6,22 @@ local niche, columns, timbers, pipes = masons.niche, masons.columns, masons.timb
 local wood, gold, linen = "#e0a058", "#f0c050", "#f4ecdc"
 
 tiles("medievalgroup", {
-  gatehouse = {"boulders", "#9498a8", "#14141e", "grass", "#84c850", "plank", shelf = wood, edge = "ivy",
-               kerb = "#5c9c58"},
-  armoury = {"lames", "#6488b8", "#0c1020", "girder", "#f0b048", "truss", edge = "mail", kerb = "#a8bcd4"},
-  roofs = {"shingles", "#c85c48", "#221020", "ridge", "#f89058", "plank", shelf = "#d8b070", kerb = "#e8c8a0"},
-  greathall = {"blocks", "#c08c58", "#1e1214", "carpet", "#a058d8", "runner", hem = gold, edge = "fringe",
-               kerb = "#e0b048"},
-  keep = {"blocks", "#b08464", "#1e1214", "carpet", "#a058d8", "runner", hem = gold, kerb = "#d0a878"},
-  tiltyard = {"planks", "#d0b070", "#221814", "cloth", "#4878d0", "plank", hem = linen, shelf = linen, edge = "dunes",
-              kerb = "#e8d088"},
-  timeclock = {"sheets", "#c89848", "#1c1010", "girder", "#58d0c0", "truss", edge = "pipes", kerb = "#e8b860"},
-  cloakroom = {"glazed", "#88b0a0", "#10201e", "drips", "#f4f8ff", "truss", edge = "hull", kerb = "#c89060"},
+  gatehouse = {stone = {"boulders", "#9498a8"}, inside = "#14141e", floor = {"grass", "#84c850"},
+               platform = {"plank", wood}, edge = {"ivy", "#5c9c58"}},
+  armoury = {stone = {"lames", "#6488b8"}, inside = "#0c1020", floor = {"girder", "#f0b048"},
+             platform = {"truss"}, edge = {"mail", "#a8bcd4"}},
+  roofs = {stone = {"shingles", "#c85c48"}, inside = "#221020", floor = {"ridge", "#f89058"},
+           platform = {"plank", "#d8b070"}, edge = {"kerb", "#e8c8a0"}},
+  greathall = {stone = {"blocks", "#c08c58"}, inside = "#1e1214", floor = {"carpet", "#a058d8"},
+               hem = gold, platform = {"runner"}, edge = {"fringe", "#e0b048"}},
+  keep = {stone = {"blocks", "#b08464"}, inside = "#1e1214", floor = {"carpet", "#a058d8"},
+          hem = gold, platform = {"runner"}, edge = {"kerb", "#d0a878"}},
+  tiltyard = {stone = {"planks", "#d0b070"}, inside = "#221814", floor = {"cloth", "#4878d0"},
+              hem = linen, platform = {"plank", linen}, edge = {"dunes", "#e8d088"}},
+  timeclock = {stone = {"sheets", "#c89848"}, inside = "#1c1010", floor = {"girder", "#58d0c0"},
+               platform = {"truss"}, edge = {"pipes", "#e8b860"}},
+  cloakroom = {stone = {"glazed", "#88b0a0"}, inside = "#10201e", floor = {"drips", "#f4f8ff"},
+               platform = {"truss"}, edge = {"hull", "#c89060"}},
 })
 
 -- ---- What stands in this country. (0, 0) is its foot ----
@@ -112,17 +117,20 @@ end
 
 -- ---- The armoury: forge light on dark walls, so that blue steel parts from them ----
 
-walls("armoury", {"#2c1c24", "#3a242a", "#482c30", "#523434", "#6c4840"}, masonry(96, 48), function(c, frame)
-  local high = frame % 2 * 5 - frame // 2 * 3  -- the fire breathes
-  box(216, 0, 48, 84) polygon(168, 96, 312, 96, 264, 40, 216, 40) plain(c.bright)  -- the chimney
-  niche(c, 240, 180, 170, 120)
-  ellipse(240, 300, 78, 44 + high) mark "#8c4428" ellipse(240, 308, 58, 30 + high) mark "#b86430"
-  ellipse(240, 312, 34, 18 + high) mark "#d89448"
-  for i = 0, 4 do circle(190 + i * 26, 250 - (i * 17 + frame * 12) % 48, 2) end mark "#d89448"
-  box(130, 290, 220, 20) plain(c.bright) for x = 140, 330, 38 do box(x, 294, 30, 12) end plain(c.light)
-  line(5, 60, 130, 60, 250) box(44, 238, 32, 18) line(5, 420, 130, 420, 236) circle(420, 244, 12) plain(c.bright)
-   -- hammer and ladle
-end, pipes)
+walls("armoury", {
+  shades = {"#2c1c24", "#3a242a", "#482c30", "#523434", "#6c4840"}, far = masonry(96, 48), near = pipes,
+  middle = function(c, frame)
+    local high = frame % 2 * 5 - frame // 2 * 3  -- the fire breathes
+    box(216, 0, 48, 84) polygon(168, 96, 312, 96, 264, 40, 216, 40) plain(c.bright)  -- the chimney
+    niche(c, 240, 180, 170, 120)
+    ellipse(240, 300, 78, 44 + high) mark "#8c4428" ellipse(240, 308, 58, 30 + high) mark "#b86430"
+    ellipse(240, 312, 34, 18 + high) mark "#d89448"
+    for i = 0, 4 do circle(190 + i * 26, 250 - (i * 17 + frame * 12) % 48, 2) end mark "#d89448"
+    box(130, 290, 220, 20) plain(c.bright) for x = 140, 330, 38 do box(x, 294, 30, 12) end plain(c.light)
+    line(5, 60, 130, 60, 250) box(44, 238, 32, 18) line(5, 420, 130, 420, 236) circle(420, 244, 12) plain(c.bright)
+     -- hammer and ladle
+  end,
+})
 function pictures.bg_armoury_rail()  -- suits, back from the cleaner's
   box(0, 96, 960, 8) plain "#2c1c24"
   for i = 0, 7 do
@@ -172,20 +180,23 @@ end
 
 -- ---- The great hall: dark green, so that gold and purple shine ----
 
-walls("greathall", {"#16282c", "#1e3438", "#264044", "#2c484a", "#40605c"}, lilies, function(c)
-  masons.arch(120, 110, 130, 200) plain(c.bright) masons.arch(120, 110, 112, 190) plain "#3c4c70"
-   -- a window, and the evening in it
-  circle(144, 116, 16) mark "#8c8c94" for x = 82, 158, 38 do box(x - 2, 40, 4, 260) end
-  for y = 150, 250, 50 do box(60, y, 120, 4) end mark(c.bright)
-  line(4, 290, 140, 290, 40) line(4, 430, 140, 430, 40) plain(c.dark)  -- a coat of arms: spoon, fork, and a bib
-  polygon(306, 130, 414, 130, 414, 210, 360, 262, 306, 210) plain(c.bright)
-  polygon(314, 138, 406, 138, 406, 206, 360, 250, 314, 206) plain "#5c3c5c"
-  placed(360, 194, 40, 1, 1, function() line(6, 0, 44, 0, -20) ellipse(0, -34, 11, 17) end)
-  placed(360, 194, -40, 1, 1, function()
-    line(6, 0, 44, 0, -20) for x = -9, 9, 9 do line(4, x, -20, x, -46) end line(4, -9, -20, 9, -20)
-  end)
-  mark "#a08c5c"
-end, columns)
+walls("greathall", {
+  shades = {"#16282c", "#1e3438", "#264044", "#2c484a", "#40605c"}, far = lilies, near = columns,
+  middle = function(c)
+    masons.arch(120, 110, 130, 200) plain(c.bright) masons.arch(120, 110, 112, 190) plain "#3c4c70"
+     -- a window, and the evening in it
+    circle(144, 116, 16) mark "#8c8c94" for x = 82, 158, 38 do box(x - 2, 40, 4, 260) end
+    for y = 150, 250, 50 do box(60, y, 120, 4) end mark(c.bright)
+    line(4, 290, 140, 290, 40) line(4, 430, 140, 430, 40) plain(c.dark)  -- a coat of arms: spoon, fork, and a bib
+    polygon(306, 130, 414, 130, 414, 210, 360, 262, 306, 210) plain(c.bright)
+    polygon(314, 138, 406, 138, 406, 206, 360, 250, 314, 206) plain "#5c3c5c"
+    placed(360, 194, 40, 1, 1, function() line(6, 0, 44, 0, -20) ellipse(0, -34, 11, 17) end)
+    placed(360, 194, -40, 1, 1, function()
+      line(6, 0, 44, 0, -20) for x = -9, 9, 9 do line(4, x, -20, x, -46) end line(4, -9, -20, 9, -20)
+    end)
+    mark "#a08c5c"
+  end,
+})
 
 local function edge_of_table(draw)  -- what stands before everything, at a room's lower edge
   return function() for i = 0, 7 do placed(60 + i * 120 + chance(i) * 40, 64, 0, 1, 1, draw, i) end plain "#140c18" end
@@ -204,28 +215,34 @@ end)
 
 -- ---- The secrets, and what was lost ----
 
-walls("tiltyard", {"#1c2c50", "#24365e", "#2c406c", "#344a78", "#486090"}, masons.striped, function(c)
-  for row = 0, 2 do  -- the stands are full: turnips, leeks, and one who came with a hat
-    for i = 0, 11 do
-      local x, y, tall = i * 40 + row % 2 * 20, 130 + row * 76, chance(i, row) * 14
-      if (i + row) % 3 == 0 then
-        box(x - 8, y - 26 - tall, 16, 60 + tall) circle(x, y - 26 - tall, 8)
-        else circle(x, y - tall, 17) box(x - 2, y - 30 - tall, 4, 18)
+walls("tiltyard", {
+  shades = {"#1c2c50", "#24365e", "#2c406c", "#344a78", "#486090"}, far = masons.striped, near = masons.garlands,
+  middle = function(c)
+    for row = 0, 2 do  -- the stands are full: turnips, leeks, and one who came with a hat
+      for i = 0, 11 do
+        local x, y, tall = i * 40 + row % 2 * 20, 130 + row * 76, chance(i, row) * 14
+        if (i + row) % 3 == 0 then
+          box(x - 8, y - 26 - tall, 16, 60 + tall) circle(x, y - 26 - tall, 8)
+          else circle(x, y - tall, 17) box(x - 2, y - 30 - tall, 4, 18)
+        end
+        if (i * 5 + row) % 11 == 0 then box(x - 12, y - 34 - tall, 24, 20) end
       end
-      if (i * 5 + row) % 11 == 0 then box(x - 12, y - 34 - tall, 24, 20) end
+      plain(row % 2 == 0 and c.bright or c.light)
+      box(0, 146 + row * 76, 480, 16) plain(c.dark) box(0, 162 + row * 76, 480, 5) plain(c.deep)
     end
-    plain(row % 2 == 0 and c.bright or c.light)
-    box(0, 146 + row * 76, 480, 16) plain(c.dark) box(0, 162 + row * 76, 480, 5) plain(c.deep)
-  end
-end, masons.garlands)
+  end,
+})
 
-walls("timeclock", {"#1c2838", "#243444", "#2c4050", "#344a5a", "#486474"}, boards, function(c, frame)
-  placed(240, 190, wave(frame / 8) * 16, 1, 1, function() box(-5, 0, 10, 172) circle(0, 176, 22) end) plain(c.bright)
-   -- the pendulum
-  circle(240, 190, 130) plain(c.bright) circle(240, 190, 116) plain(c.dark)
-  for turn = 0, 330, 30 do placed(240, 190, turn, 1, 1, box, -4, -106, 8, turn % 90 == 0 and 28 or 15) end
-  line(10, 240, 190, 240, 112) line(10, 240, 190, 296, 216) circle(240, 190, 16) plain(c.bright)
-end, pipes)
+walls("timeclock", {
+  shades = {"#1c2838", "#243444", "#2c4050", "#344a5a", "#486474"}, far = boards, near = pipes,
+  middle = function(c, frame)
+    placed(240, 190, wave(frame / 8) * 16, 1, 1, function() box(-5, 0, 10, 172) circle(0, 176, 22) end) plain(c.bright)
+     -- the pendulum
+    circle(240, 190, 130) plain(c.bright) circle(240, 190, 116) plain(c.dark)
+    for turn = 0, 330, 30 do placed(240, 190, turn, 1, 1, box, -4, -106, 8, turn % 90 == 0 and 28 or 15) end
+    line(10, 240, 190, 240, 112) line(10, 240, 190, 296, 216) circle(240, 190, 16) plain(c.bright)
+  end,
+})
 
 pictures.bg_tiltyard_heads = edge_of_table(function(i)  -- the front row, who will not sit down
   circle(-20, -20, 16) circle(22, -26 + i % 3 * 8, 15) box(-36, -10, 72, 12)
@@ -248,4 +265,6 @@ local function pegs(c)  -- coats, numbered; 7 is still waiting for its owner
     end
   end
 end
-walls("cloakroom", {"#34243c", "#42304a", "#503c58", "#5a4462", "#74587c"}, tiled, pegs, timbers)
+walls("cloakroom", {
+  shades = {"#34243c", "#42304a", "#503c58", "#5a4462", "#74587c"}, far = tiled, middle = pegs, near = timbers,
+})

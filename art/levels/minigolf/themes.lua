@@ -6,17 +6,18 @@ local pipes = masons.pipes
 local linen = "#f4f0e4"
 
 tiles("minigolfgroup", {
-  clublawn = {"bricks", "#d0ccd4", "#181c28", "turf", "#60b84c", "plank", shelf = linen, edge = "hedge",
-              kerb = "#5c9c50"},
-  wonders = {"plywood", "#c8604c", "#1c1820", "bunker", "#f4dc9c", "plank", shelf = "#7cb8dc", edge = "plywood",
-             kerb = "#e0b478"},
-  nightrange = {"sheets", "#5068a8", "#0a0e20", "mat", "#50c8a0", "truss", edge = "netting", kerb = "#a8b4d4"},
-  ballreturn = {"lostballs", "#b4b0a4", "#141418", "bristles", "#f0c040", "truss", hem = "#60a4c8", edge = "pipes",
-                kerb = "#f0c040"},
-  trophyroom = {"panels", "#98583c", "#1a1010", "carpet", "#388c68", "runner", hem = "#f0c050", edge = "fringe",
-                kerb = "#e0b048"},
-  dormitory = {"planks", "#8c78b0", "#16121e", "cloth", "#d85868", "plank", hem = linen, shelf = linen,
-               kerb = "#b8a4d8"},
+  clublawn = {stone = {"bricks", "#d0ccd4"}, inside = "#181c28", floor = {"turf", "#60b84c"},
+              platform = {"plank", linen}, edge = {"hedge", "#5c9c50"}},
+  wonders = {stone = {"plywood", "#c8604c"}, inside = "#1c1820", floor = {"bunker", "#f4dc9c"},
+             platform = {"plank", "#7cb8dc"}, edge = {"plywood", "#e0b478"}},
+  nightrange = {stone = {"sheets", "#5068a8"}, inside = "#0a0e20", floor = {"mat", "#50c8a0"},
+                platform = {"truss"}, edge = {"netting", "#a8b4d4"}},
+  ballreturn = {stone = {"lostballs", "#b4b0a4"}, inside = "#141418", floor = {"bristles", "#f0c040"},
+                hem = "#60a4c8", platform = {"truss"}, edge = {"pipes", "#f0c040"}},
+  trophyroom = {stone = {"panels", "#98583c"}, inside = "#1a1010", floor = {"carpet", "#388c68"},
+                hem = "#f0c050", platform = {"runner"}, edge = {"fringe", "#e0b048"}},
+  dormitory = {stone = {"planks", "#8c78b0"}, inside = "#16121e", floor = {"cloth", "#d85868"},
+               hem = linen, platform = {"plank", linen}, edge = {"kerb", "#b8a4d8"}},
 })
 
 -- ---- What the club has built. (0, 0) is its foot ----
@@ -222,45 +223,55 @@ local function drift(x, y, wide)
   for row = 0, 4 do for i = 0, wide // 18 - row * 2 do circle(x + row * 18 + i * 18 - 2, y - row * 15 - 2, 3) end end
   plain "#949cac"
 end
-walls("ballreturn", tunnel, masonry(64, 32), function(c, frame)
-  for _, y in ipairs {70, 420} do
-    box(0, y, 960, 40) plain "#8c7434" box(0, y + 6, 960, 6) plain "#a88c44" box(0, y + 34, 960, 6) plain(c.deep)
-    for x = 110, 959, 240 do box(x, y - 6, 26, 52) end plain "#9c8038"
-    for i = 0, 3 do circle(i * 240 + frame * 60 + 30, y + 21, 12) end plain "#949cac"  -- it never stops
-  end
-  drift(90, 410, 210) drift(610, 410, 150)
-  ellipse(460, 370, 34, 44) circle(460, 312, 26) plain "#746878"
-  line(10, 436, 360, 410, 392) line(10, 484, 360, 508, 392) plain "#746878"
-  polygon(438, 326, 482, 326, 470, 384, 450, 384) plain "#949cac"
-  polygon(436, 306, 484, 306, 476, 288, 444, 288) box(440, 304, 62, 6) plain "#8c5c54"
-  for side = -1, 1, 2 do circle(460 + side * 9, 314, 3) end plain(c.deep)  -- he only went to look for his
-  plate(700, 180, 170, 90, 6) plain(c.bright) plate(708, 188, 154, 74, 4) plain(c.deep)
-  word("BALLS LOST", 785, 198, 2, 2.2) word("ALL", 785, 224, 4, 4.4) plain "#a88c44"
-end, function(c)
-  for _, x in ipairs {140, 460} do
-    box(x - 9, 0, 18, 540) plain(c.deep)
-    for y = 30, 539, 90 do circle(x, y, 26) end plain(c.deep)
-    for y = 30, 539, 90 do for turn = 0, 150, 30 do placed(x, y, turn, 1, 1, box, -2, -24, 4, 48) end end plain(c.dark)
-  end
-end)
+walls("ballreturn", {
+  shades = tunnel, far = masonry(64, 32),
+  middle = function(c, frame)
+    for _, y in ipairs {70, 420} do
+      box(0, y, 960, 40) plain "#8c7434" box(0, y + 6, 960, 6) plain "#a88c44" box(0, y + 34, 960, 6) plain(c.deep)
+      for x = 110, 959, 240 do box(x, y - 6, 26, 52) end plain "#9c8038"
+      for i = 0, 3 do circle(i * 240 + frame * 60 + 30, y + 21, 12) end plain "#949cac"  -- it never stops
+    end
+    drift(90, 410, 210) drift(610, 410, 150)
+    ellipse(460, 370, 34, 44) circle(460, 312, 26) plain "#746878"
+    line(10, 436, 360, 410, 392) line(10, 484, 360, 508, 392) plain "#746878"
+    polygon(438, 326, 482, 326, 470, 384, 450, 384) plain "#949cac"
+    polygon(436, 306, 484, 306, 476, 288, 444, 288) box(440, 304, 62, 6) plain "#8c5c54"
+    for side = -1, 1, 2 do circle(460 + side * 9, 314, 3) end plain(c.deep)  -- he only went to look for his
+    plate(700, 180, 170, 90, 6) plain(c.bright) plate(708, 188, 154, 74, 4) plain(c.deep)
+    word("BALLS LOST", 785, 198, 2, 2.2) word("ALL", 785, 224, 4, 4.4) plain "#a88c44"
+  end,
+  near = function(c)
+    for _, x in ipairs {140, 460} do
+      box(x - 9, 0, 18, 540) plain(c.deep)
+      for y = 30, 539, 90 do circle(x, y, 26) end plain(c.deep)
+      for y = 30, 539, 90 do for turn = 0, 150, 30 do placed(x, y, turn, 1, 1, box, -2, -24, 4, 48) end end
+      plain(c.dark)
+    end
+  end,
+})
 
 -- ---- Cups, and where the demons sleep ----
 
-walls("trophyroom", {"#1c3430", "#24403a", "#2c4a42", "#34544a", "#4c7060"},
-      masons.lilies, masons.shelves(function(c, n)
-        local size = 0.8 + n % 3 * 0.15
-        placed(0, 0, 0, size, size, function()
-          blob(-15, -44, 15, -44, 11, -22, 3, -14, -3, -14, -11, -22) box(-9, -6, 18, 6) box(-2, -16, 4, 12)
-          line(3, -14, -40, -22, -38, -18, -26, -10, -24) line(3, 14, -40, 22, -38, 18, -26, 10, -24)
-        end)
-        plain(n % 4 == 0 and "#a08c50" or c.bright)
-      end), masons.columns)
-walls("dormitory", {"#241c34", "#2c2440", "#362c4c", "#3e3456", "#564a74"}, boards, function(c)
-  for _, bed in ipairs {{40, 150}, {260, 310}} do  -- do not wake
-    local x, y = table.unpack(bed)
-    box(x, y - 50, 10, 70) box(x + 170, y - 34, 10, 54) box(x, y, 180, 10) plain(c.bright)
-    blob(x + 10, y, x + 14, y - 26, x + 60, y - 34, x + 120, y - 24, x + 170, y - 20, x + 170, y) plain "#70404c"
-    ellipse(x + 32, y - 26, 24, 12) plain(c.light) circle(x + 36, y - 34, 13) plain "#6c4858"
-    word("Z", x + 58, y - 66, 3, 3) word("Z", x + 76, y - 88, 4, 3.4) plain(c.bright)
-  end
-end, masons.timbers)
+walls("trophyroom", {
+  shades = {"#1c3430", "#24403a", "#2c4a42", "#34544a", "#4c7060"}, far = masons.lilies, near = masons.columns,
+  middle = masons.shelves(function(c, n)
+    local size = 0.8 + n % 3 * 0.15
+    placed(0, 0, 0, size, size, function()
+      blob(-15, -44, 15, -44, 11, -22, 3, -14, -3, -14, -11, -22) box(-9, -6, 18, 6) box(-2, -16, 4, 12)
+      line(3, -14, -40, -22, -38, -18, -26, -10, -24) line(3, 14, -40, 22, -38, 18, -26, 10, -24)
+    end)
+    plain(n % 4 == 0 and "#a08c50" or c.bright)
+  end),
+})
+walls("dormitory", {
+  shades = {"#241c34", "#2c2440", "#362c4c", "#3e3456", "#564a74"}, far = boards, near = masons.timbers,
+  middle = function(c)
+    for _, bed in ipairs {{40, 150}, {260, 310}} do  -- do not wake
+      local x, y = table.unpack(bed)
+      box(x, y - 50, 10, 70) box(x + 170, y - 34, 10, 54) box(x, y, 180, 10) plain(c.bright)
+      blob(x + 10, y, x + 14, y - 26, x + 60, y - 34, x + 120, y - 24, x + 170, y - 20, x + 170, y) plain "#70404c"
+      ellipse(x + 32, y - 26, 24, 12) plain(c.light) circle(x + 36, y - 34, 13) plain "#6c4858"
+      word("Z", x + 58, y - 66, 3, 3) word("Z", x + 76, y - 88, 4, 3.4) plain(c.bright)
+    end
+  end,
+})

@@ -6,21 +6,26 @@ local boards = masons.boards
 local wood, gold, linen, bamboo = "#d89c58", "#f0c050", "#f4ecdc", "#e8d878"
 
 tiles("beachgroup", {
-  beach = {"boulders", "#dc7c8c", "#301424", "drips", "#fce088", "bamboo",
-           shelf = bamboo, edge = "dunes", kerb = "#f8c878"},
-  hotel = {"planks", "#84543c", "#1c0f14", "carpet", "#d43c50", "runner", hem = gold, edge = "hull", kerb = "#d8a04c"},
-  bilge = {"planks", "#5c8468", "#0e1a18", "boards", "#c4d4a0", "plank", shelf = wood,
-           edge = "barnacles", kerb = "#8cac84"},
-  rigging = {"planks", "#b8845c", "#24141c", "cloth", "#60a0d0", "plank", hem = linen,
-             shelf = wood, edge = "poles", kerb = "#f0dcb0"},
-  grotto = {"boulders", "#8c68b8", "#150e2c", "drips", "#84f0d8", "bamboo",
-            shelf = "#b8e8d0", edge = "ledges", kerb = "#b898d8"},
-  beachhut = {"planks", "#dc9c6c", "#2c1420", "cloth", "#48b0b8", "runner", hem = linen, edge = "poles", kerb = linen},
-  sundeck = {"planks", "#c8a060", "#24160f", "carpet", "#38a8b8", "runner", hem = gold, edge = "hull", kerb = gold},
-  bottle = {"glazed", "#58a890", "#0c2420", "ledge", "#e0f4d0", "truss", shelf = "#d0f0e0"},
-  tennisclub = {"bricks", "#c86c48", "#2a1014", "lawn", "#68c060", "runner", hem = linen, kerb = linen},
-  openwater = {"boulders", "#5080b8", "#0c1630", "drips", "#fce8a0", "bamboo",
-               shelf = bamboo, edge = "dunes", kerb = "#a0c8e8"},
+  beach = {stone = {"boulders", "#dc7c8c"}, inside = "#301424", floor = {"drips", "#fce088"},
+           platform = {"bamboo", bamboo}, edge = {"dunes", "#f8c878"}},
+  hotel = {stone = {"planks", "#84543c"}, inside = "#1c0f14", floor = {"carpet", "#d43c50"},
+           hem = gold, platform = {"runner"}, edge = {"hull", "#d8a04c"}},
+  bilge = {stone = {"planks", "#5c8468"}, inside = "#0e1a18", floor = {"boards", "#c4d4a0"},
+           platform = {"plank", wood}, edge = {"barnacles", "#8cac84"}},
+  rigging = {stone = {"planks", "#b8845c"}, inside = "#24141c", floor = {"cloth", "#60a0d0"},
+             hem = linen, platform = {"plank", wood}, edge = {"poles", "#f0dcb0"}},
+  grotto = {stone = {"boulders", "#8c68b8"}, inside = "#150e2c", floor = {"drips", "#84f0d8"},
+            platform = {"bamboo", "#b8e8d0"}, edge = {"ledges", "#b898d8"}},
+  beachhut = {stone = {"planks", "#dc9c6c"}, inside = "#2c1420", floor = {"cloth", "#48b0b8"},
+              hem = linen, platform = {"runner"}, edge = {"poles", linen}},
+  sundeck = {stone = {"planks", "#c8a060"}, inside = "#24160f", floor = {"carpet", "#38a8b8"},
+             hem = gold, platform = {"runner"}, edge = {"hull", gold}},
+  bottle = {stone = {"glazed", "#58a890"}, inside = "#0c2420", floor = {"ledge", "#e0f4d0"},
+            platform = {"truss", "#d0f0e0"}},
+  tennisclub = {stone = {"bricks", "#c86c48"}, inside = "#2a1014", floor = {"lawn", "#68c060"},
+                hem = linen, platform = {"runner"}, edge = {"kerb", linen}},
+  openwater = {stone = {"boulders", "#5080b8"}, inside = "#0c1630", floor = {"drips", "#fce8a0"},
+               platform = {"bamboo", bamboo}, edge = {"dunes", "#a0c8e8"}},
 })
 
 function edge_kinds.barnacles(c)  -- the hull, from below the waterline
@@ -159,23 +164,27 @@ local function porthole(c, x, y, size, fish, turn)
   end)
   for turned = 0, 315, 45 do placed(x, y, turned, 1, 1, circle, 0, -size * 0.91, 2.5) end plain(c.deep)
 end
-walls("hotel", {"#16343c", "#1e424a", "#265058", "#2e5a60", "#8c7848"}, masons.striped, function(c)
-  porthole(c, 110, 110, 62, 2) porthole(c, 350, 280, 62, 1)
-  for _, at in ipairs {{300, 60}, {60, 260}} do  -- the captains, all of whom went down with it
-    plate(at[1], at[2], 90, 110, 5) plain(c.bright) box(at[1] + 8, at[2] + 8, 74, 94) plain(c.deep)
-    ellipse(at[1] + 45, at[2] + 62, 19, 22) plain "#84685c"
-    polygon(at[1] + 14, at[2] + 46, at[1] + 76, at[2] + 46, at[1] + 45, at[2] + 20) plain "#48343c"
-    blob(at[1] + 26, at[2] + 70, at[1] + 64, at[2] + 70, at[1] + 56, at[2] + 100, at[1] + 34, at[2] + 100)
-    plain "#a0948c"
-  end
-end, function(c)
-  box(60, 0, 40, 540) plain "#54382c" for y = 40, 520, 60 do box(54, y, 52, 9) end plain "#6c4c38"
-  for _, x in ipairs {260, 480} do  -- lamps, hanging straight; it is the room that does not
-    line(3, x, 0, x - 14, 110) plain "#54382c"
-    plate(x - 34, 108, 40, 12, 5) polygon(x - 30, 118, x + 2, 118, x - 6, 144, x - 22, 144) plain "#b89c60"
-    circle(x - 14, 130, 60) plain "#f8e0a010"
-  end
-end)
+walls("hotel", {
+  shades = {"#16343c", "#1e424a", "#265058", "#2e5a60", "#8c7848"}, far = masons.striped,
+  middle = function(c)
+    porthole(c, 110, 110, 62, 2) porthole(c, 350, 280, 62, 1)
+    for _, at in ipairs {{300, 60}, {60, 260}} do  -- the captains, all of whom went down with it
+      plate(at[1], at[2], 90, 110, 5) plain(c.bright) box(at[1] + 8, at[2] + 8, 74, 94) plain(c.deep)
+      ellipse(at[1] + 45, at[2] + 62, 19, 22) plain "#84685c"
+      polygon(at[1] + 14, at[2] + 46, at[1] + 76, at[2] + 46, at[1] + 45, at[2] + 20) plain "#48343c"
+      blob(at[1] + 26, at[2] + 70, at[1] + 64, at[2] + 70, at[1] + 56, at[2] + 100, at[1] + 34, at[2] + 100)
+      plain "#a0948c"
+    end
+  end,
+  near = function(c)
+    box(60, 0, 40, 540) plain "#54382c" for y = 40, 520, 60 do box(54, y, 52, 9) end plain "#6c4c38"
+    for _, x in ipairs {260, 480} do  -- lamps, hanging straight; it is the room that does not
+      line(3, x, 0, x - 14, 110) plain "#54382c"
+      plate(x - 34, 108, 40, 12, 5) polygon(x - 30, 118, x + 2, 118, x - 6, 144, x - 22, 144) plain "#b89c60"
+      circle(x - 14, 130, 60) plain "#f8e0a010"
+    end
+  end,
+})
 function pictures.bg_hotel_bells()  -- before the ground: the reception, from behind
   box(0, 50, 960, 14)
   for x = 70, 900, 190 do
@@ -194,15 +203,18 @@ local function ribs(c)
   end
   box(0, 200, 640, 22) plain(c.deep) box(0, 203, 640, 4) plain(c.dark)
 end
-walls("bilge", {"#2c1c2c", "#382636", "#443040", "#4e3849", "#70545c"}, boards, function(c)
-  porthole(c, 350, 110, 56, 3)
-  for i, at in ipairs {{60, 250}, {122, 250}, {91, 200}} do  -- tinned, for the buffet
-    plate(at[1] - 30, at[2] - 50, 60, 50, 13) plain(c.bright)
-    box(at[1] - 32, at[2] - 42, 64, 5) box(at[1] - 32, at[2] - 14, 64, 5) plain(c.dark)
-    if i == 3 then word("SOUP", at[1], at[2] - 33, 1.9, 2.2) plain(c.deep) end
-  end
-  for i = 0, 3 do bend(3, 260 + i * 50, 330, 270 + i * 50, 350, 258 + i * 50, 372) end plain(c.light)
-end, ribs)
+walls("bilge", {
+  shades = {"#2c1c2c", "#382636", "#443040", "#4e3849", "#70545c"}, far = boards, near = ribs,
+  middle = function(c)
+    porthole(c, 350, 110, 56, 3)
+    for i, at in ipairs {{60, 250}, {122, 250}, {91, 200}} do  -- tinned, for the buffet
+      plate(at[1] - 30, at[2] - 50, 60, 50, 13) plain(c.bright)
+      box(at[1] - 32, at[2] - 42, 64, 5) box(at[1] - 32, at[2] - 14, 64, 5) plain(c.dark)
+      if i == 3 then word("SOUP", at[1], at[2] - 33, 1.9, 2.2) plain(c.deep) end
+    end
+    for i = 0, 3 do bend(3, 260 + i * 50, 330, 270 + i * 50, 350, 258 + i * 50, 372) end plain(c.light)
+  end,
+})
 function pictures.bg_bilge_drips()
   for i = 1, 14 do
     blob(chance(i, 1) * 930 + 10, chance(i, 2) * 520 + 14, chance(i, 1) * 930 + 15, chance(i, 2) * 520 + 4,
@@ -277,14 +289,17 @@ local function pools(c)
     line(7, x, 190, x, 164 - i % 2 * 12) plain(c.light) ellipse(x, 160 - i % 2 * 12, 15, 9) plain "#689c98"
   end
 end
-walls("grotto", {"#171638", "#1f2046", "#2a2a56", "#333464", "#485080"}, masons.bubbles, pools, function(c)
-  for i, x in ipairs {50, 140, 300, 410, 540} do  -- stalactites, and the other kind
-    blob(x - 30, -8, x - 14, 70 + i % 3 * 44, x, 120 + i % 3 * 60, x + 14, 70 + i % 3 * 44, x + 30, -8)
-    circle(x, 112 + i % 3 * 60, 13)
-    if i % 2 == 0 then blob(x - 50, 548, x - 26, 470, x - 10, 424, x + 8, 470, x + 34, 548) end
-  end
-  plain(c.deep)
-end)
+walls("grotto", {
+  shades = {"#171638", "#1f2046", "#2a2a56", "#333464", "#485080"}, far = masons.bubbles, middle = pools,
+  near = function(c)
+    for i, x in ipairs {50, 140, 300, 410, 540} do  -- stalactites, and the other kind
+      blob(x - 30, -8, x - 14, 70 + i % 3 * 44, x, 120 + i % 3 * 60, x + 14, 70 + i % 3 * 44, x + 30, -8)
+      circle(x, 112 + i % 3 * 60, 13)
+      if i % 2 == 0 then blob(x - 50, 548, x - 26, 470, x - 10, 424, x + 8, 470, x + 34, 548) end
+    end
+    plain(c.deep)
+  end,
+})
 function pictures.bg_grotto_jellies()  -- small change of direction every hundred years
   for i = 1, 5 do
     local x, y = i * 180 - 40, 90 + chance(i, 3) * 300
@@ -296,28 +311,37 @@ end
 
 -- ---- Lap, treasure and secrets ----
 
-walls("beachhut", {"#3c5060", "#465c6c", "#526a78", "#5c7482", "#788e98"}, boards, function(c)
-  for i = 0, 2 do  -- hooks, and what hung there
-    local x = 70 + i * 150
-    circle(x, 60, 6) plain(c.bright)
-    polygon(x - 26, 64, x + 26, 64, x + 32, 180, x - 30, 172) plain(({"#8c6474", "#7c8c78", "#94845c"})[i + 1])
-    for y = 90, 150, 30 do box(x - 34, y, 70, 9) end mark(c.light)
-  end
-  porthole(c, 360, 300, 50, 3)
-end, masons.garlands)
-walls("sundeck", {"#443a58", "#504666", "#5e5474", "#685e7e", "#847a98"}, masons.striped, function(c)
-  for i, at in ipairs {{100, 180}, {340, 330}} do placed(at[1], at[2], 0, 1, 1, parasol, c.bright, c.light, 1.3) end
-end, masons.garlands)
-walls("tennisclub", {"#243c50", "#2e485c", "#385468", "#425f74", "#607c90"}, masons.lilies, function(c)
-  for i, at in ipairs {{110, 110}, {350, 290}} do  -- trophies are for those who come back
-    placed(at[1], at[2], i * 50 - 75, 1, 1, function()
-      ellipse(0, -30, 34, 44) plain(c.bright) ellipse(0, -30, 26, 36) plain(c.dark)
-      for n = -2, 2 do line(2, n * 10, -64, n * 10, 4) line(2, -26, -30 + n * 13, 26, -30 + n * 13) end mark(c.bright)
-      line(9, 0, 12, 0, 62) plain(c.bright)
-    end)
-    circle(at[1] + 60, at[2] + 40, 11) plain "#8ca060"
-  end
-end, masons.columns)
+walls("beachhut", {
+  shades = {"#3c5060", "#465c6c", "#526a78", "#5c7482", "#788e98"}, far = boards, near = masons.garlands,
+  middle = function(c)
+    for i = 0, 2 do  -- hooks, and what hung there
+      local x = 70 + i * 150
+      circle(x, 60, 6) plain(c.bright)
+      polygon(x - 26, 64, x + 26, 64, x + 32, 180, x - 30, 172) plain(({"#8c6474", "#7c8c78", "#94845c"})[i + 1])
+      for y = 90, 150, 30 do box(x - 34, y, 70, 9) end mark(c.light)
+    end
+    porthole(c, 360, 300, 50, 3)
+  end,
+})
+walls("sundeck", {
+  shades = {"#443a58", "#504666", "#5e5474", "#685e7e", "#847a98"}, far = masons.striped, near = masons.garlands,
+  middle = function(c)
+    for i, at in ipairs {{100, 180}, {340, 330}} do placed(at[1], at[2], 0, 1, 1, parasol, c.bright, c.light, 1.3) end
+  end,
+})
+walls("tennisclub", {
+  shades = {"#243c50", "#2e485c", "#385468", "#425f74", "#607c90"}, far = masons.lilies, near = masons.columns,
+  middle = function(c)
+    for i, at in ipairs {{110, 110}, {350, 290}} do  -- trophies are for those who come back
+      placed(at[1], at[2], i * 50 - 75, 1, 1, function()
+        ellipse(0, -30, 34, 44) plain(c.bright) ellipse(0, -30, 26, 36) plain(c.dark)
+        for n = -2, 2 do line(2, n * 10, -64, n * 10, 4) line(2, -26, -30 + n * 13, 26, -30 + n * 13) end mark(c.bright)
+        line(9, 0, 12, 0, 62) plain(c.bright)
+      end)
+      circle(at[1] + 60, at[2] + 40, 11) plain "#8ca060"
+    end
+  end,
+})
 
 pictures.bg_bottle_still1 = wide(function()  -- the sea, as one sees it with a cork above
   sky("#2c6468", "#387478", "#448484", "#58948c", "#70a494", "#88b09c")

@@ -8,20 +8,24 @@ local timbers, columns = masons.timbers, masons.columns
 local wood, gold = "#d89850", "#f0b848"
 
 tiles("ruingroup", {
-  lawn = {"spoils", "#d4c094", "#2c2430", "lawn", "#5cb83c", "plank", shelf = wood, edge = "flutes", kerb = "#f0e4c4"},
-  dig = {"boulders", "#bc8434", "#26160f", "boards", "#f4cc80", "bamboo",
-         shelf = "#d8c868", edge = "poles", kerb = "#c8884c"},
-  gorge = {"beds", "#c0646c", "#2a121e", "grass", "#50c8a0", "plank", shelf = "#d0a878",
-           edge = "ledges", kerb = "#e09c90"},
-  temple = {"marble", "#3c9474", "#0c1c1c", "mosaic", "#f4e4b8", "runner",
-            hem = "#d08c38", edge = "meander", kerb = "#e0b450"},
-  giftshop = {"glazed", "#c8d0dc", "#1c2030", "carpet", "#e0508c", "truss", hem = gold, shelf = "#f0f0f8"},
-  burial = {"spoils", "#8c80c0", "#14102c", "ledge", "#f0dcb0", "plank", edge = "meander", kerb = "#c8b4e0"},
-  workshop = {"planks", "#c87c40", "#24120f", "girder", "#f0b440", "truss", edge = "poles", kerb = "#d8a058"},
-  snowglobe = {"sheets", "#c04c50", "#280c18", "drips", "#f4f8ff", "loaf",
-               shelf = "#f4f8ff", edge = "crust", kerb = "#f0c050"},
-  museum = {"marble", "#9c7c70", "#1c1218", "carpet", "#a83c58", "runner",
-            hem = gold, edge = "flutes", kerb = "#d8c8a8"},
+  lawn = {stone = {"spoils", "#d4c094"}, inside = "#2c2430", floor = {"lawn", "#5cb83c"},
+          platform = {"plank", wood}, edge = {"flutes", "#f0e4c4"}},
+  dig = {stone = {"boulders", "#bc8434"}, inside = "#26160f", floor = {"boards", "#f4cc80"},
+         platform = {"bamboo", "#d8c868"}, edge = {"poles", "#c8884c"}},
+  gorge = {stone = {"beds", "#c0646c"}, inside = "#2a121e", floor = {"grass", "#50c8a0"},
+           platform = {"plank", "#d0a878"}, edge = {"ledges", "#e09c90"}},
+  temple = {stone = {"marble", "#3c9474"}, inside = "#0c1c1c", floor = {"mosaic", "#f4e4b8"},
+            hem = "#d08c38", platform = {"runner"}, edge = {"meander", "#e0b450"}},
+  giftshop = {stone = {"glazed", "#c8d0dc"}, inside = "#1c2030", floor = {"carpet", "#e0508c"},
+              hem = gold, platform = {"truss", "#f0f0f8"}},
+  burial = {stone = {"spoils", "#8c80c0"}, inside = "#14102c", floor = {"ledge", "#f0dcb0"},
+            edge = {"meander", "#c8b4e0"}},
+  workshop = {stone = {"planks", "#c87c40"}, inside = "#24120f", floor = {"girder", "#f0b440"},
+              platform = {"truss"}, edge = {"poles", "#d8a058"}},
+  snowglobe = {stone = {"sheets", "#c04c50"}, inside = "#280c18", floor = {"drips", "#f4f8ff"},
+               platform = {"loaf", "#f4f8ff"}, edge = {"crust", "#f0c050"}},
+  museum = {stone = {"marble", "#9c7c70"}, inside = "#1c1218", floor = {"carpet", "#a83c58"},
+            hem = gold, platform = {"runner"}, edge = {"flutes", "#d8c8a8"}},
 })
 
 -- ---- What stood here once. (0, 0) is its foot, `c` its wall, shade and light ----
@@ -150,30 +154,34 @@ local function layers(c)
   for i = 1, 9 do ellipse(14 + chance(i, 1) * 164, 14 + chance(i, 2) * 164, 3 + i % 3 * 2, 2 + i % 2) end
   plain(c.bright)
 end
-walls("dig", {"#241f3a", "#2e2a48", "#383454", "#423e60", "#5c5878"}, layers, function(c)
-  placed(150, 130, 12, 1, 1, function()  -- somebody had one slice
-    circle(0, 0, 78) plain(c.bright) circle(0, 0, 65) plain(c.light)
-    for turn = 0, 315, 45 do placed(0, 0, turn, 1, 1, line, 3, 0, 0, 0, -76) end mark(c.dark)
-    for turn = 22, 300, 45 do
-      placed(0, 0, turn, 1, 1, function()
-        circle(0, -42, 11) plain(c.bright)
-        bend(2, 6, -42, 0, -49, -6, -42, 0, -37, 3, -42) mark(c.dark)
-      end)
+walls("dig", {
+  shades = {"#241f3a", "#2e2a48", "#383454", "#423e60", "#5c5878"}, far = layers,
+  middle = function(c)
+    placed(150, 130, 12, 1, 1, function()  -- somebody had one slice
+      circle(0, 0, 78) plain(c.bright) circle(0, 0, 65) plain(c.light)
+      for turn = 0, 315, 45 do placed(0, 0, turn, 1, 1, line, 3, 0, 0, 0, -76) end mark(c.dark)
+      for turn = 22, 300, 45 do
+        placed(0, 0, turn, 1, 1, function()
+          circle(0, -42, 11) plain(c.bright)
+          bend(2, 6, -42, 0, -49, -6, -42, 0, -37, 3, -42) mark(c.dark)
+        end)
+      end
+      polygon(0, 0, -6, -90, -80, -62) erase()
+    end)
+    -- A rib, or a rack
+    for i, x in ipairs {330, 358, 386} do box(x, 268 + i * 4, 8, 50) ellipse(x + 4, 268 + i * 4, 8, 6) end
+    line(7, 318, 296, 408, 300) plain(c.light)
+  end,
+  near = function(c)
+    timbers(c)
+    for _, x in ipairs {360, 560} do
+      for size = 90, 40, -25 do circle(x, 190, size) plain "#f0a04812" end
+      box(x - 1, 0, 3, 170) plain(c.deep)
+      plate(x - 12, 168, 24, 32, 6) plain "#a87840"
+      plate(x - 7, 174, 14, 20, 4) plain "#d8b068"
     end
-    polygon(0, 0, -6, -90, -80, -62) erase()
-  end)
-  -- A rib, or a rack
-  for i, x in ipairs {330, 358, 386} do box(x, 268 + i * 4, 8, 50) ellipse(x + 4, 268 + i * 4, 8, 6) end
-  line(7, 318, 296, 408, 300) plain(c.light)
-end, function(c)
-  timbers(c)
-  for _, x in ipairs {360, 560} do
-    for size = 90, 40, -25 do circle(x, 190, size) plain "#f0a04812" end
-    box(x - 1, 0, 3, 170) plain(c.deep)
-    plate(x - 12, 168, 24, 32, 6) plain "#a87840"
-    plate(x - 7, 174, 14, 20, 4) plain "#d8b068"
-  end
-end)
+  end,
+})
 
 function pictures.bg_dig_buckets()  -- they go round all day, and bring up sand for each other
   box(0, 96, 960, 3) plain "#5c5878"
@@ -300,7 +308,10 @@ local function frieze(c, panics)
   placed(420, 364, 0, -0.95, 0.95, waiter, c, function() end, panics)
   for x = 0, 479, 8 do box(x, 0, 1, 384) end for y = 0, 383, 8 do box(0, y, 480, 1) end erase()
 end
-walls("temple", {"#34141c", "#481c24", "#54222a", "#602a30", "#88503c"}, tesserae, function(c) frieze(c) end, columns)
+walls("temple", {
+  shades = {"#34141c", "#481c24", "#54222a", "#602a30", "#88503c"}, far = tesserae, middle = function(c) frieze(c) end,
+  near = columns,
+})
 function pictures.bg_temple_panic2() frieze(red_shades, true) end
 
 function pictures.bg_temple_mice()  -- the oldest picture of a theft
@@ -342,19 +353,22 @@ local function postcards(c, fallen)  -- on strings; in pizza time they are up to
     end
   end
 end
-walls("giftshop", {"#123840", "#184850", "#1e545c", "#266068", "#3c8084"}, tiled, shelves(function(c, n)
-  if n % 3 == 0 then  -- the column, in snow
-    plate(-15, -8, 30, 8, 3) plain "#88644c"
-    circle(0, -22, 17) plain(c.bright)
-    box(-4, -30, 8, 22) box(-7, -33, 14, 4) plain "#a8a890"
-    for i = 1, 5 do circle(chance(i, n) * 22 - 11, -34 + chance(n, i) * 22, 1.5) end plain "#c8d8d8"
-  elseif n % 3 == 1 then
-    polygon(-14, -26, 14, -26, 9, 0, -9, 0) box(12, -20, 8, 4) box(12, -10, 6, 4) box(17, -20, 4, 14) plain "#a87060"
-    circle(0, -14, 5) plain(c.bright)
-  else  -- half price, since it is half a bust
-    box(-9, -8, 18, 8) ellipse(0, -20, 11, 14) box(-3, -14, 6, 8) plain "#909c94" box(2, -36, 14, 30) erase()
-  end
-end), function(c) postcards(c) end)
+walls("giftshop", {
+  shades = {"#123840", "#184850", "#1e545c", "#266068", "#3c8084"}, far = tiled, near = function(c) postcards(c) end,
+  middle = shelves(function(c, n)
+    if n % 3 == 0 then  -- the column, in snow
+      plate(-15, -8, 30, 8, 3) plain "#88644c"
+      circle(0, -22, 17) plain(c.bright)
+      box(-4, -30, 8, 22) box(-7, -33, 14, 4) plain "#a8a890"
+      for i = 1, 5 do circle(chance(i, n) * 22 - 11, -34 + chance(n, i) * 22, 1.5) end plain "#c8d8d8"
+    elseif n % 3 == 1 then
+      polygon(-14, -26, 14, -26, 9, 0, -9, 0) box(12, -20, 8, 4) box(12, -10, 6, 4) box(17, -20, 4, 14) plain "#a87060"
+      circle(0, -14, 5) plain(c.bright)
+    else  -- half price, since it is half a bust
+      box(-9, -8, 18, 8) ellipse(0, -20, 11, 14) box(-3, -14, 6, 8) plain "#909c94" box(2, -36, 14, 30) erase()
+    end
+  end),
+})
 function pictures.bg_giftshop_globes()  -- before the ground: the shelf by the till
   box(0, 54, 960, 12)
   for i = 0, 7 do
@@ -390,53 +404,61 @@ end
 -- ---- The secrets ----
 
 -- A tomb for a wheel of cheese. All that is written here is a recipe.
-walls("burial", {"#140f34", "#1c1644", "#241d50", "#2d265e", "#4a4080"}, function(c)
-  masons.grid(48, 48, function(x, y, column, row)
-    local n = (column * 3 + row * 5) % 6
-    placed(x + 24, y + 24, 0, 1, 1, function()
-      if n == 0 then ellipse(0, 0, 11, 6) circle(0, 0, 2)
-      elseif n == 1 then polygon(-9, 9, 9, 9, 0, -10)
-      elseif n == 2 then for i = -1, 1 do bend(2, -10, i * 6, -4, i * 6 - 3, 4, i * 6 + 3, 10, i * 6) end
-      elseif n == 3 then line(3, 0, 11, 0, -2) for i = -4, 4, 4 do line(2, i, -11, i, -2) end line(2, -4, -2, 4, -2)
-      elseif n == 4 then ellipse(0, 2, 8, 10) bend(2, 0, -8, 4, -14, 9, -12)
-      else box(-9, 2, 18, 7) circle(-4, -4, 4) circle(5, -5, 4) end
-      plain(c.light)
+walls("burial", {
+  shades = {"#140f34", "#1c1644", "#241d50", "#2d265e", "#4a4080"}, near = columns,
+  far = function(c)
+    masons.grid(48, 48, function(x, y, column, row)
+      local n = (column * 3 + row * 5) % 6
+      placed(x + 24, y + 24, 0, 1, 1, function()
+        if n == 0 then ellipse(0, 0, 11, 6) circle(0, 0, 2)
+        elseif n == 1 then polygon(-9, 9, 9, 9, 0, -10)
+        elseif n == 2 then for i = -1, 1 do bend(2, -10, i * 6, -4, i * 6 - 3, 4, i * 6 + 3, 10, i * 6) end
+        elseif n == 3 then line(3, 0, 11, 0, -2) for i = -4, 4, 4 do line(2, i, -11, i, -2) end line(2, -4, -2, 4, -2)
+        elseif n == 4 then ellipse(0, 2, 8, 10) bend(2, 0, -8, 4, -14, 9, -12)
+        else box(-9, 2, 18, 7) circle(-4, -4, 4) circle(5, -5, 4) end
+        plain(c.light)
+      end)
     end)
-  end)
-end, function(c)
-  placed(150, 300, 0, 1, 1, function()  -- he was rich, and round
-    plate(-70, -220, 140, 220, 50) plain(c.bright) plate(-58, -208, 116, 200, 44) plain(c.deep)
-    circle(0, -150, 38) plain "#8c7444"
-    for i, at in ipairs {{-16, -160, 7}, {14, -138, 9}, {10, -168, 5}} do circle(table.unpack(at)) end mark "#70583c"
-    polygon(-50, -150, -38, -196, 0, -206, 38, -196, 50, -150, 40, -110, 30, -150, 0, -184, -30, -150, -40, -110)
-    plain "#3c5088"
-    for i = 0, 5 do box(-34, -96 + i * 14, 68, 6) end plain "#8c7444"
-  end)
-  for i = 1, 12 do circle(300 + chance(i, 1) * 150, 40 + chance(i, 2) * 300, 2 + i % 2) end plain "#8880b0"
-end, columns)
+  end,
+  middle = function(c)
+    placed(150, 300, 0, 1, 1, function()  -- he was rich, and round
+      plate(-70, -220, 140, 220, 50) plain(c.bright) plate(-58, -208, 116, 200, 44) plain(c.deep)
+      circle(0, -150, 38) plain "#8c7444"
+      for i, at in ipairs {{-16, -160, 7}, {14, -138, 9}, {10, -168, 5}} do circle(table.unpack(at)) end mark "#70583c"
+      polygon(-50, -150, -38, -196, 0, -206, 38, -196, 50, -150, 40, -110, 30, -150, 0, -184, -30, -150, -40, -110)
+      plain "#3c5088"
+      for i = 0, 5 do box(-34, -96 + i * 14, 68, 6) end plain "#8c7444"
+    end)
+    for i = 1, 12 do circle(300 + chance(i, 1) * 150, 40 + chance(i, 2) * 300, 2 + i % 2) end plain "#8880b0"
+  end,
+})
 
 -- Where the restorers plan what they will do to the place.
-walls("workshop", {"#122c5c", "#17356a", "#1c3e78", "#234884", "#4870a8"}, function(c)
-  for at = 0, 191, 24 do box(at, 0, at % 96 == 0 and 2 or 1, 192) box(0, at, 192, at % 96 == 0 and 2 or 1) end
-  plain(c.light)
-end, function(c)
-  local function bomb(x, y, size)
-    circle(x, y, size) plain(c.bright)
-    circle(x, y, size - 3) plain(c.wall)
-    bend(3, x + size * 0.6, y - size * 0.7, x + size, y - size * 1.3, x + size * 1.5, y - size * 1.2) plain(c.bright)
-  end
-  for _, x in ipairs {60, 110, 160} do box(x, 60, 22, 120) box(x - 6, 50, 34, 10) end plain(c.bright)
-  for _, x in ipairs {60, 110, 160} do box(x + 3, 63, 16, 114) end plain(c.wall)
-  bomb(220, 160, 18) line(3, 196, 40, 130, 20, 60, 36) polygon(60, 28, 44, 40, 62, 46) plain(c.bright)
-  word("BEFORE", 122, 196, 3, 4) plain(c.bright)
-  for i = 0, 6 do
-    placed(300 + i * 22, 352 - i % 2 * 5, i * 47, 1, 1, function()
-      box(-14, -8, 28, 16) plain(c.bright)
-      box(-11, -5, 22, 10) plain(c.wall)
-    end)
-  end
-  word("AFTER", 366, 290, 3, 4) plain(c.bright)
-end, timbers)
+walls("workshop", {
+  shades = {"#122c5c", "#17356a", "#1c3e78", "#234884", "#4870a8"}, near = timbers,
+  far = function(c)
+    for at = 0, 191, 24 do box(at, 0, at % 96 == 0 and 2 or 1, 192) box(0, at, 192, at % 96 == 0 and 2 or 1) end
+    plain(c.light)
+  end,
+  middle = function(c)
+    local function bomb(x, y, size)
+      circle(x, y, size) plain(c.bright)
+      circle(x, y, size - 3) plain(c.wall)
+      bend(3, x + size * 0.6, y - size * 0.7, x + size, y - size * 1.3, x + size * 1.5, y - size * 1.2) plain(c.bright)
+    end
+    for _, x in ipairs {60, 110, 160} do box(x, 60, 22, 120) box(x - 6, 50, 34, 10) end plain(c.bright)
+    for _, x in ipairs {60, 110, 160} do box(x + 3, 63, 16, 114) end plain(c.wall)
+    bomb(220, 160, 18) line(3, 196, 40, 130, 20, 60, 36) polygon(60, 28, 44, 40, 62, 46) plain(c.bright)
+    word("BEFORE", 122, 196, 3, 4) plain(c.bright)
+    for i = 0, 6 do
+      placed(300 + i * 22, 352 - i % 2 * 5, i * 47, 1, 1, function()
+        box(-14, -8, 28, 16) plain(c.bright)
+        box(-11, -5, 22, 10) plain(c.wall)
+      end)
+    end
+    word("AFTER", 366, 290, 3, 4) plain(c.bright)
+  end,
+})
 
 -- Inside a snow globe. It is still for sale.
 pictures.bg_snowglobe_still1 = wide(function()
@@ -457,6 +479,9 @@ function pictures.bg_snowglobe_snow()
   for i = 1, 60 do circle(chance(i, 1) * 952 + 4, chance(i, 2) * 712 + 4, 1.5 + i % 3) end plain "#e8f0f8"
 end
 
-walls("museum", {"#241424", "#341c30", "#3e2438", "#482c40", "#6c4c54"}, masons.lilies, function(c)
-  niche(c, 240, 150, 190, 180)
-end, columns)
+walls("museum", {
+  shades = {"#241424", "#341c30", "#3e2438", "#482c40", "#6c4c54"}, far = masons.lilies, near = columns,
+  middle = function(c)
+    niche(c, 240, 150, 190, 180)
+  end,
+})

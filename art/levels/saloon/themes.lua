@@ -6,21 +6,24 @@ local masonry, boards, pipes = masons.masonry, masons.boards, masons.pipes
 local brass = "#f0b848"
 
 tiles("saloongroup", {
-  laststreet = {"planks", "#8488a4", "#12101e", "boardwalk", "#e4d0a8", "plank", edge = "battens", kerb = "#a8a4b8"},
-  longbar = {"panels", "#a8503c", "#1c0c10", "counter", "#f4bc70", "runner", hem = brass, edge = "brassrail",
-             kerb = "#e8b048"},
-  stairwell = {"panels", "#a8503c", "#1c0c10", "carpet", "#d85058", "runner", hem = brass, edge = "brassrail",
-               kerb = "#e8b048"},
-  beercellar = {"bricks", "#a87c54", "#1c1210", "foam", "#fff0cc", "plank", shelf = "#d0985c", edge = "hoops",
-                kerb = "#c08850"},
-  cardrooms = {"chequers", "#b83c48", "#200a14", "felt", "#48b070", "runner", hem = "#8c4c34", edge = "chips",
-               kerb = "#e06058"},
-  clockwork = {"dials", "#b88c50", "#18100e", "minutes", "#fff4dc", "truss", edge = "teeth", kerb = "#e0b058"},
-  racecourse = {"planks", "#d0a468", "#201410", "lawn", "#84cc54", "plank", shelf = "#f4f0e0", edge = "poles",
-                kerb = "#f0ece0"},
-  cardhouse = {"cards", "#5078c0", "#0e1024", "felt", "#e85c58", "runner", hem = "#f4ecd8", edge = "chips",
-               kerb = "#f4ecd8"},
-  horsestall = {"planks", "#b87c4c", "#1e120e", "straw", "#f8d468", "plank", edge = "battens", kerb = "#c89c60"},
+  laststreet = {stone = {"planks", "#8488a4"}, inside = "#12101e", floor = {"boardwalk", "#e4d0a8"},
+                edge = {"battens", "#a8a4b8"}},
+  longbar = {stone = {"panels", "#a8503c"}, inside = "#1c0c10", floor = {"counter", "#f4bc70"},
+             hem = brass, platform = {"runner"}, edge = {"brassrail", "#e8b048"}},
+  stairwell = {stone = {"panels", "#a8503c"}, inside = "#1c0c10", floor = {"carpet", "#d85058"},
+               hem = brass, platform = {"runner"}, edge = {"brassrail", "#e8b048"}},
+  beercellar = {stone = {"bricks", "#a87c54"}, inside = "#1c1210", floor = {"foam", "#fff0cc"},
+                platform = {"plank", "#d0985c"}, edge = {"hoops", "#c08850"}},
+  cardrooms = {stone = {"chequers", "#b83c48"}, inside = "#200a14", floor = {"felt", "#48b070"},
+               hem = "#8c4c34", platform = {"runner"}, edge = {"chips", "#e06058"}},
+  clockwork = {stone = {"dials", "#b88c50"}, inside = "#18100e", floor = {"minutes", "#fff4dc"},
+               platform = {"truss"}, edge = {"teeth", "#e0b058"}},
+  racecourse = {stone = {"planks", "#d0a468"}, inside = "#201410", floor = {"lawn", "#84cc54"},
+                platform = {"plank", "#f4f0e0"}, edge = {"poles", "#f0ece0"}},
+  cardhouse = {stone = {"cards", "#5078c0"}, inside = "#0e1024", floor = {"felt", "#e85c58"},
+               hem = "#f4ecd8", platform = {"runner"}, edge = {"chips", "#f4ecd8"}},
+  horsestall = {stone = {"planks", "#b87c4c"}, inside = "#1e120e", floor = {"straw", "#f8d468"},
+                edge = {"battens", "#c89c60"}},
 })
 
 -- ---- What tells the time ----
@@ -173,21 +176,25 @@ local function back_of_the_bar(closed)
   shelf(740, 280, 200, closed)
   gallery(c, 506, c.bright)
 end
-walls("longbar", bar, function(c)
-  masons.lilies(c)
-  for x = 0, 191, 96 do box(x + 46, 0, 3, 192) end plain(c.dark)
-end, function() back_of_the_bar(false) end, function()
-  for _, lamp in ipairs {{150, 96}, {470, 150}} do
-    local x, y = lamp[1], lamp[2]
-    for i = 1, 3 do
-      polygon(x - 24, y + 24, x + 24, y + 24, x + 24 + i * 26, y + 24 + i * 80, x - 24 - i * 26, y + 24 + i * 80)
-      plain "#ffc86410"
+walls("longbar", {
+  shades = bar, middle = function() back_of_the_bar(false) end,
+  far = function(c)
+    masons.lilies(c)
+    for x = 0, 191, 96 do box(x + 46, 0, 3, 192) end plain(c.dark)
+  end,
+  near = function()
+    for _, lamp in ipairs {{150, 96}, {470, 150}} do
+      local x, y = lamp[1], lamp[2]
+      for i = 1, 3 do
+        polygon(x - 24, y + 24, x + 24, y + 24, x + 24 + i * 26, y + 24 + i * 80, x - 24 - i * 26, y + 24 + i * 80)
+        plain "#ffc86410"
+      end
+      for size = 84, 28, -28 do circle(x, y + 20, size) plain "#ffc06018" end
+      box(x - 2, 0, 4, y) polygon(x - 8, y - 6, x + 8, y - 6, x + 36, y + 24, x - 36, y + 24) plain "#0e1c20"
+      ellipse(x, y + 26, 13, 8) plain "#d8a058"
     end
-    for size = 84, 28, -28 do circle(x, y + 20, size) plain "#ffc06018" end
-    box(x - 2, 0, 4, y) polygon(x - 8, y - 6, x + 8, y - 6, x + 36, y + 24, x - 36, y + 24) plain "#0e1c20"
-    ellipse(x, y + 26, 13, 8) plain "#d8a058"
-  end
-end)
+  end,
+})
 local function fighter(x, y, lean, high)
   placed(x, y, lean, 1, 1, function()
     line(13, -8, -34, -18, 0) line(13, 8, -34, 20, -4)
@@ -264,15 +271,21 @@ local function landing(open)
     blob(640, 160, 646, 110, 676, 96, 706, 110, 712, 160) circle(676, 84, 20) mark(night[5])
   end
 end
-walls("stairwell", night, function(c)
-  masons.striped(c)
-  masons.grid(48, 64, function(x, y, column, row) if (column + row) % 2 == 0 then ellipse(x + 34, y + 30, 4, 8) end end)
-  plain(c.bright)
-end, landing(false), function(c)  -- the banister, and what it goes round
-  for x = 0, 639, 40 do plate(x + 14, 420, 12, 110, 5) ellipse(x + 20, 470, 10, 20) end
-  box(0, 400, 640, 20) box(0, 524, 640, 16) plain(c.deep)
-  box(0, 403, 640, 3) plain(c.dark)
-end)
+walls("stairwell", {
+  shades = night, middle = landing(false),
+  far = function(c)
+    masons.striped(c)
+    masons.grid(48, 64, function(x, y, column, row)
+      if (column + row) % 2 == 0 then ellipse(x + 34, y + 30, 4, 8) end
+    end)
+    plain(c.bright)
+  end,
+  near = function(c)  -- the banister, and what it goes round
+    for x = 0, 639, 40 do plate(x + 14, 420, 12, 110, 5) ellipse(x + 20, 470, 10, 20) end
+    box(0, 400, 640, 20) box(0, 524, 640, 16) plain(c.deep)
+    box(0, 403, 640, 3) plain(c.dark)
+  end,
+})
 pictures.bg_stairwell_leaving = landing(true)
 
 -- ---- The cellar: what they serve up there, and how it is kept in time ----
@@ -386,22 +399,26 @@ local function gamblers(closed)
   bend(14, 208, 400, 210, 436, 240, 440, 270, 436, 272, 400) plain "#70424c"
   box(200, 394, 16, 12) box(264, 394, 16, 12) plain "#98949c"
 end
-walls("cardrooms", smoke, function(c)
-  masons.grid(96, 96, function(x, y, column, row)
-    placed(x + 24, y + 24, 0, 1, 1, function() polygon(0, -14, 12, 10, -12, 10) end)
-    placed(x + 72, y + 72, 0, 1, 1, function() circle(0, -3, 10) box(-6, 4, 12, 8) end)
-  end)
-  plain(c.light)
-  for x = 0, 191, 48 do box(x, 0, 2, 192) end plain(c.dark)
-end, function() gamblers(false) end, function()
-  for _, x in ipairs {160, 480} do
-    for i = 1, 3 do
-      polygon(x - 54, 96, x + 54, 96, x + 54 + i * 30, 96 + i * 90, x - 54 - i * 30, 96 + i * 90) plain "#c8f0a010"
+walls("cardrooms", {
+  shades = smoke, middle = function() gamblers(false) end,
+  far = function(c)
+    masons.grid(96, 96, function(x, y, column, row)
+      placed(x + 24, y + 24, 0, 1, 1, function() polygon(0, -14, 12, 10, -12, 10) end)
+      placed(x + 72, y + 72, 0, 1, 1, function() circle(0, -3, 10) box(-6, 4, 12, 8) end)
+    end)
+    plain(c.light)
+    for x = 0, 191, 48 do box(x, 0, 2, 192) end plain(c.dark)
+  end,
+  near = function()
+    for _, x in ipairs {160, 480} do
+      for i = 1, 3 do
+        polygon(x - 54, 96, x + 54, 96, x + 54 + i * 30, 96 + i * 90, x - 54 - i * 30, 96 + i * 90) plain "#c8f0a010"
+      end
+      for side = -1, 1, 2 do line(2, x + side * 36, 0, x + side * 30, 66) end plain "#12142c"
+      polygon(x - 40, 62, x + 40, 62, x + 64, 96, x - 64, 96) plain "#24543c" box(x - 64, 94, 128, 5) plain "#c8b070"
     end
-    for side = -1, 1, 2 do line(2, x + side * 36, 0, x + side * 30, 66) end plain "#12142c"
-    polygon(x - 40, 62, x + 40, 62, x + 64, 96, x - 64, 96) plain "#24543c" box(x - 64, 94, 128, 5) plain "#c8b070"
-  end
-end)
+  end,
+})
 function pictures.bg_cardrooms_closing2() gamblers(true) end
 function pictures.bg_cardrooms_smoke()
   for i = 1, 8 do
@@ -430,48 +447,63 @@ local function gear(x, y, size, teeth, angle, colour, hub)
   for i = 0, 2 do placed(x, y, angle + i * 60, 1, 1, box, -size * 0.08, -size * 0.72, size * 0.16, size * 1.44) end
   circle(x, y, size * 0.24) plain(colour)
 end
-walls("clockwork", {"#14303c", "#1a3a46", "#204450", "#264c58", "#3c6468"}, masonry(96, 48), function(c, frame)
-  gear(150, 150, 96, 12, frame * 30 / 8, c.bright, c.dark) gear(318, 236, 66, 8, 8 - frame * 45 / 8, c.light, c.deep)
-  gear(416, 96, 44, 6, frame * 60 / 8, c.bright, c.dark)
-end, pipes)
+walls("clockwork", {
+  shades = {"#14303c", "#1a3a46", "#204450", "#264c58", "#3c6468"}, far = masonry(96, 48), near = pipes,
+  middle = function(c, frame)
+    gear(150, 150, 96, 12, frame * 30 / 8, c.bright, c.dark) gear(318, 236, 66, 8, 8 - frame * 45 / 8, c.light, c.deep)
+    gear(416, 96, 44, 6, frame * 60 / 8, c.bright, c.dark)
+  end,
+})
 
-walls("racecourse", {"#28486c", "#305478", "#3a6084", "#42688c", "#5c80a0"}, function(c)
-  -- The sky is sewn
-  for x = 0, 191, 32 do for y = 0, 191, 24 do box(x + y % 48 / 24 * 16, y, 10, 2) end end plain(c.light)
-end, function(c)
-  for _, cloud in ipairs {{90, 80}, {380, 50}} do
-    local x, y = table.unpack(cloud)
-    line(2, x, 0, x, y - 20) plain(c.bright)  -- and so are its clouds
-    ellipse(x, y, 60, 18) circle(x - 20, y - 12, 20) circle(x + 16, y - 16, 24) plain(c.bright)
-  end
-  box(120, 170, 240, 134) plain "#4c5c54" box(130, 180, 220, 114) plain "#2c3c44"
-  for i, line in ipairs(props.words_of "saloon_odds") do word(line, 240, 156 + i * 34, 2.5, 2.8) end plain "#98a890"
-  box(150, 304, 12, 80) box(318, 304, 12, 80) plain "#4c5c54"
-end, function(c)  -- winning posts, one for each way one may want to look at it
-  for i, x in ipairs {60, 560} do
-    box(x, 0, 14, 540) plain(c.bright) for y = i * 20, 539, 60 do box(x, y, 14, 30) end mark(c.dark)
-  end
-end)
-
-walls("cardhouse", {"#402030", "#50283a", "#5c3042", "#643848", "#80505c"}, masons.striped, function(c)
-  for row = 0, 3 do
-    for i = 0, 3 - row do
-      local x, y = 60 + i * 120 + row * 60, 384 - row * 92
-      line(7, x, y, x + 46, y - 86) line(7, x + 106, y, x + 60, y - 86)
-      if row < 3 and i < 3 - row then line(7, x + 44, y - 90, x + 182, y - 90) end
+walls("racecourse", {
+  shades = {"#28486c", "#305478", "#3a6084", "#42688c", "#5c80a0"},
+  far = function(c)
+    -- The sky is sewn
+    for x = 0, 191, 32 do for y = 0, 191, 24 do box(x + y % 48 / 24 * 16, y, 10, 2) end end plain(c.light)
+  end,
+  middle = function(c)
+    for _, cloud in ipairs {{90, 80}, {380, 50}} do
+      local x, y = table.unpack(cloud)
+      line(2, x, 0, x, y - 20) plain(c.bright)  -- and so are its clouds
+      ellipse(x, y, 60, 18) circle(x - 20, y - 12, 20) circle(x + 16, y - 16, 24) plain(c.bright)
     end
-  end
-  plain(c.bright)
-end, masons.garlands)
+    box(120, 170, 240, 134) plain "#4c5c54" box(130, 180, 220, 114) plain "#2c3c44"
+    for i, line in ipairs(props.words_of "saloon_odds") do word(line, 240, 156 + i * 34, 2.5, 2.8) end plain "#98a890"
+    box(150, 304, 12, 80) box(318, 304, 12, 80) plain "#4c5c54"
+  end,
+  near = function(c)  -- winning posts, one for each way one may want to look at it
+    for i, x in ipairs {60, 560} do
+      box(x, 0, 14, 540) plain(c.bright) for y = i * 20, 539, 60 do box(x, y, 14, 30) end mark(c.dark)
+    end
+  end,
+})
 
-walls("horsestall", {"#2c2c48", "#363654", "#403f60", "#484868", "#605c80"}, boards, function(c)
-  -- A finish, won by the width of a tongue
-  plate(50, 60, 170, 110, 6) plain "#80684c" box(60, 70, 150, 90) plain(c.deep)
-  box(150, 74, 4, 82) mark "#98a0a8" blob(60, 140, 60, 96, 96, 92, 140, 116, 144, 130, 110, 136, 92, 158) mark "#80684c"
-  bend(5, 138, 130, 148, 136, 158, 130) plain "#a8606c" circle(104, 108, 4) mark(c.deep)
-  for i, x in ipairs {290, 350, 410} do
-    bend(9, x - 16, 110, x - 20, 78, x, 66, x + 20, 78, x + 16, 110) plain(i == 2 and "#8c7450" or c.bright)
-  end
-  box(260, 126, 190, 8) plain(c.bright)
-  for i = 0, 6 do plate(40 + i * 60, 290 - i % 3 * 14, 36, 94, 4) plain(i % 2 == 0 and "#5c4460" or "#44587c") end
-end, masons.timbers)
+walls("cardhouse", {
+  shades = {"#402030", "#50283a", "#5c3042", "#643848", "#80505c"}, far = masons.striped, near = masons.garlands,
+  middle = function(c)
+    for row = 0, 3 do
+      for i = 0, 3 - row do
+        local x, y = 60 + i * 120 + row * 60, 384 - row * 92
+        line(7, x, y, x + 46, y - 86) line(7, x + 106, y, x + 60, y - 86)
+        if row < 3 and i < 3 - row then line(7, x + 44, y - 90, x + 182, y - 90) end
+      end
+    end
+    plain(c.bright)
+  end,
+})
+
+walls("horsestall", {
+  shades = {"#2c2c48", "#363654", "#403f60", "#484868", "#605c80"}, far = boards, near = masons.timbers,
+  middle = function(c)
+    -- A finish, won by the width of a tongue
+    plate(50, 60, 170, 110, 6) plain "#80684c" box(60, 70, 150, 90) plain(c.deep)
+    box(150, 74, 4, 82) mark "#98a0a8"
+    blob(60, 140, 60, 96, 96, 92, 140, 116, 144, 130, 110, 136, 92, 158) mark "#80684c"
+    bend(5, 138, 130, 148, 136, 158, 130) plain "#a8606c" circle(104, 108, 4) mark(c.deep)
+    for i, x in ipairs {290, 350, 410} do
+      bend(9, x - 16, 110, x - 20, 78, x, 66, x + 20, 78, x + 16, 110) plain(i == 2 and "#8c7450" or c.bright)
+    end
+    box(260, 126, 190, 8) plain(c.bright)
+    for i = 0, 6 do plate(40 + i * 60, 290 - i % 3 * 14, 36, 94, 4) plain(i % 2 == 0 and "#5c4460" or "#44587c") end
+  end,
+})

@@ -1,8 +1,8 @@
 -- The back of the stage, where all secret doors come out. Everybody here denies that there is such a place.
 
 tiles("hubgroup", {
-  backstage = {"planks", "#8c7458", "#0c1224", "boards", "#e8c888", "plank",
-               shelf = "#c8a470", edge = "poles", kerb = "#c09860"},
+  backstage = {stone = {"planks", "#8c7458"}, inside = "#0c1224", floor = {"boards", "#e8c888"},
+               platform = {"plank", "#c8a470"}, edge = {"poles", "#c09860"}},
 })
 
 local levels = {"#e0a058", "#8c9cb4", "#a8b470", "#70588c", "#d88450", "#6c80a8",
@@ -16,20 +16,24 @@ local function round_door(c, x, y, colour, n, watched)
   if not watched then return end
   ellipse(x, y - 4, 9, 6) mark "#e8e0d0" circle(x + n % 3 * 2 - 2, y - 4, 3) mark(c.deep)
 end
-walls("backstage", {"#0a1020", "#101a30", "#16223c", "#1e2c4a", "#2c3e60"}, masons.boards, function(c)
-  for i = 0, 18 do  -- three of these are as many as there are secrets
-    local colour = colour_between("#16223c", levels[i + 1], 0.55)
-    round_door(c, 36 + i % 8 * 58 + i // 8 % 2 * 22, 70 + i // 8 * 92, colour, i, i % 5 == 2)
-  end
-end, function(c)
-  for _, x in ipairs {40, 380} do  -- flats, seen from behind
-    box(x, 120, 190, 420) plain "#4c4034" box(x + 10, 132, 170, 396) plain "#3c3430"
-    box(x, 310, 190, 12) line(10, x + 6, 530, x + 184, 326) plain "#4c4034"
-  end
-  box(0, 0, 640, 14) box(306, 0, 4, 90) plain(c.bright)  -- one lamp for everybody
-  polygon(286, 112, 330, 112, 318, 86, 298, 86) plain "#5c6478" ellipse(308, 114, 17, 5) plain "#e8d8a0"
-  polygon(286, 116, 330, 116, 420, 540, 196, 540) plain "#e8d8a008"
-end)
+walls("backstage", {
+  shades = {"#0a1020", "#101a30", "#16223c", "#1e2c4a", "#2c3e60"}, far = masons.boards,
+  middle = function(c)
+    for i = 0, 18 do  -- three of these are as many as there are secrets
+      local colour = colour_between("#16223c", levels[i + 1], 0.55)
+      round_door(c, 36 + i % 8 * 58 + i // 8 % 2 * 22, 70 + i // 8 * 92, colour, i, i % 5 == 2)
+    end
+  end,
+  near = function(c)
+    for _, x in ipairs {40, 380} do  -- flats, seen from behind
+      box(x, 120, 190, 420) plain "#4c4034" box(x + 10, 132, 170, 396) plain "#3c3430"
+      box(x, 310, 190, 12) line(10, x + 6, 530, x + 184, 326) plain "#4c4034"
+    end
+    box(0, 0, 640, 14) box(306, 0, 4, 90) plain(c.bright)  -- one lamp for everybody
+    polygon(286, 112, 330, 112, 318, 86, 298, 86) plain "#5c6478" ellipse(308, 114, 17, 5) plain "#e8d8a0"
+    polygon(286, 116, 330, 116, 420, 540, 196, 540) plain "#e8d8a008"
+  end,
+})
 function pictures.bg_backstage_ropes()
   for i = 0, 7 do
     bend(6, i * 120, 64, i * 120 + 60, 20 + i % 2 * 12, i * 120 + 120, 64) circle(i * 120 + 60, 44 + i % 2 * 6, 7)

@@ -4,18 +4,22 @@
 local around, at, sky, wide = scenery.around, scenery.at, scenery.sky, scenery.wide
 
 tiles("sewergroup", {
-  grating = {"cobbles", "#7890a4", "#101820", "wetstone", "#a8d878", "plank",
-             shelf = "#b89c74", edge = "mosscap", kerb = "#74a860"},
-  pipeworks = {"bottles", "#4c9478", "#0a1c18", "tread", "#f0985c", "truss",
-               shelf = "#e8a070", edge = "couplings", kerb = "#d08454"},
-  fatberg = {"cheeses", "#d8a850", "#2c1a10", "drips", "#fff0b8", "loaf",
-             shelf = "#f0d090", edge = "fat", kerb = "#f0d898"},
-  cistern = {"rounds", "#e0ece8", "#12303a", "tread", "#48b8c0", "truss",
-             shelf = "#70d0d0", edge = "hull", kerb = "#58a8b0"},
-  sluice = {"bottles", "#8878b8", "#18122c", "tread", "#f0c868", "truss", edge = "couplings", kerb = "#b8a0dc"},
-  marblerun = {"cheeses", "#e08c70", "#2c1018", "drips", "#fff4d8", "loaf", edge = "fat", kerb = "#f8c8a0"},
-  lagoon = {"rounds", "#88c8e0", "#0e2438", "wetstone", "#f8e8a8", "bamboo", edge = "mosscap", kerb = "#68b890"},
-  lodgings = {"planks", "#8c7060", "#1a1214", "boards", "#e8c890", "plank", edge = "couplings", kerb = "#b89070"},
+  grating = {stone = {"cobbles", "#7890a4"}, inside = "#101820", floor = {"wetstone", "#a8d878"},
+             platform = {"plank", "#b89c74"}, edge = {"mosscap", "#74a860"}},
+  pipeworks = {stone = {"bottles", "#4c9478"}, inside = "#0a1c18", floor = {"tread", "#f0985c"},
+               platform = {"truss", "#e8a070"}, edge = {"couplings", "#d08454"}},
+  fatberg = {stone = {"cheeses", "#d8a850"}, inside = "#2c1a10", floor = {"drips", "#fff0b8"},
+             platform = {"loaf", "#f0d090"}, edge = {"fat", "#f0d898"}},
+  cistern = {stone = {"rounds", "#e0ece8"}, inside = "#12303a", floor = {"tread", "#48b8c0"},
+             platform = {"truss", "#70d0d0"}, edge = {"hull", "#58a8b0"}},
+  sluice = {stone = {"bottles", "#8878b8"}, inside = "#18122c", floor = {"tread", "#f0c868"},
+            platform = {"truss"}, edge = {"couplings", "#b8a0dc"}},
+  marblerun = {stone = {"cheeses", "#e08c70"}, inside = "#2c1018", floor = {"drips", "#fff4d8"},
+               platform = {"loaf"}, edge = {"fat", "#f8c8a0"}},
+  lagoon = {stone = {"rounds", "#88c8e0"}, inside = "#0e2438", floor = {"wetstone", "#f8e8a8"},
+            platform = {"bamboo"}, edge = {"mosscap", "#68b890"}},
+  lodgings = {stone = {"planks", "#8c7060"}, inside = "#1a1214", floor = {"boards", "#e8c890"},
+              edge = {"couplings", "#b89070"}},
 })
 
 -- ---- Under the street: daylight falls through the gratings, and so does everything else. Pizza time is at sunset ----
@@ -196,42 +200,56 @@ end
 
 -- ---- The secrets, and where the first boy sleeps ----
 
-walls("sluice", {"#183438", "#1f3e42", "#28494d", "#32565a", "#4c7478"}, masons.striped, function(c)
-  for i, x in ipairs {80, 240, 400} do  -- gloves on a line; each is the left one
-    line(2, x, 0, x, 80) plain(c.bright)
-    plate(x - 24, 80 + i % 2 * 60, 48, 56, 12)
-    for k = -1, 1 do line(12, x + k * 15, 136 + i % 2 * 60, x + k * 15, 164 + i % 2 * 60) end plain(c.bright)
-  end
-end, masons.pipes)
-walls("marblerun", {"#203050", "#283a5c", "#314468", "#3b4f74", "#566c90"}, masons.bubbles, function(c)
-  for i = 0, 4 do
-    line(12, i % 2 * 60 + 40, 50 + i * 70, i % 2 * 60 + 360, 90 + i * 70 - i % 2 * 80)
-    circle(i % 2 * 60 + 120 + i * 20, 44 + i * 70, 16)
-  end
-  plain(c.bright)
-end, masons.timbers)
-walls("lagoon", {"#442c44", "#503450", "#5c3c58", "#684660", "#84607c"}, masons.striped, function(c)
-  -- A sunset, painted on the wall by somebody who missed it
-  circle(240, 250, 110) plain "#a87468" for y = 230, 350, 26 do box(100, y, 280, 9) end plain(c.wall)
-  for _, x in ipairs {70, 420} do
-    bend(10, x, 384, x + 12, 260, x - 6, 180)
-    for turn = 0, 4 do
-      bend(9, x - 6, 180, x - 6 + math.cos(turn * 0.8 + 3) * 40, 150, x - 6 + math.cos(turn * 0.8 + 3) * 66, 190)
+walls("sluice", {
+  shades = {"#183438", "#1f3e42", "#28494d", "#32565a", "#4c7478"}, far = masons.striped, near = masons.pipes,
+  middle = function(c)
+    for i, x in ipairs {80, 240, 400} do  -- gloves on a line; each is the left one
+      line(2, x, 0, x, 80) plain(c.bright)
+      plate(x - 24, 80 + i % 2 * 60, 48, 56, 12)
+      for k = -1, 1 do line(12, x + k * 15, 136 + i % 2 * 60, x + k * 15, 164 + i % 2 * 60) end plain(c.bright)
     end
-  end
-  plain "#5c7060"
-end, masons.garlands)
-walls("lodgings", {"#24303c", "#2c3a48", "#354554", "#405062", "#5c6c80"}, masons.boards, function(c)
-  -- His map
-  plate(50, 70, 150, 100, 5) plain "#a89c80"
-  line(3, 60, 150, 90, 120, 130, 140, 170, 90) plain "#9c5c54"
-  word("?", 172, 78, 3, 3.6) plain "#9c5c54"
-  -- Days
-  for i = 0, 15 do
-    for k = 0, 4 do line(3, 260 + i % 8 * 24 + k * 4, 80 + i // 8 * 40, 260 + i % 8 * 24 + k * 4, 104 + i // 8 * 40) end
-  end
-  plain(c.bright)
-end, masons.timbers)
+  end,
+})
+walls("marblerun", {
+  shades = {"#203050", "#283a5c", "#314468", "#3b4f74", "#566c90"}, far = masons.bubbles, near = masons.timbers,
+  middle = function(c)
+    for i = 0, 4 do
+      line(12, i % 2 * 60 + 40, 50 + i * 70, i % 2 * 60 + 360, 90 + i * 70 - i % 2 * 80)
+      circle(i % 2 * 60 + 120 + i * 20, 44 + i * 70, 16)
+    end
+    plain(c.bright)
+  end,
+})
+walls("lagoon", {
+  shades = {"#442c44", "#503450", "#5c3c58", "#684660", "#84607c"}, far = masons.striped, near = masons.garlands,
+  middle = function(c)
+    -- A sunset, painted on the wall by somebody who missed it
+    circle(240, 250, 110) plain "#a87468" for y = 230, 350, 26 do box(100, y, 280, 9) end plain(c.wall)
+    for _, x in ipairs {70, 420} do
+      bend(10, x, 384, x + 12, 260, x - 6, 180)
+      for turn = 0, 4 do
+        bend(9, x - 6, 180, x - 6 + math.cos(turn * 0.8 + 3) * 40, 150, x - 6 + math.cos(turn * 0.8 + 3) * 66, 190)
+      end
+    end
+    plain "#5c7060"
+  end,
+})
+walls("lodgings", {
+  shades = {"#24303c", "#2c3a48", "#354554", "#405062", "#5c6c80"}, far = masons.boards, near = masons.timbers,
+  middle = function(c)
+    -- His map
+    plate(50, 70, 150, 100, 5) plain "#a89c80"
+    line(3, 60, 150, 90, 120, 130, 140, 170, 90) plain "#9c5c54"
+    word("?", 172, 78, 3, 3.6) plain "#9c5c54"
+    -- Days
+    for i = 0, 15 do
+      for k = 0, 4 do
+        line(3, 260 + i % 8 * 24 + k * 4, 80 + i // 8 * 40, 260 + i % 8 * 24 + k * 4, 104 + i // 8 * 40)
+      end
+    end
+    plain(c.bright)
+  end,
+})
 
 -- ---- For machines with time to look: whoever got lost here has scratched something into the wall ----
 

@@ -5,18 +5,24 @@ local sky, hills, stars, at, wide = scenery.sky, scenery.hills, scenery.stars, s
 local around = scenery.around
 
 tiles("spacegroup", {
-  terminal = {"lockers", "#98a0b4", "#12141f", "carpet", "#f08838", "truss", hem = "#f8e0a0",
-              shelf = "#c8d0dc", edge = "seals", kerb = "#d8dce4"},
-  moon = {"regolith", "#9cbcdc", "#0c1224", "dust", "#f0f8ff", "truss", edge = "craters", kerb = "#c0d8f0"},
-  belt = {"beds", "#c07848", "#20120e", "conveyor", "#f4e8c8", "truss",
-          shelf = "#f4e8c8", edge = "dunes", kerb = "#f0d8a8"},
-  jar = {"pickled", "#58a868", "#0c1e18", "drips", "#e8f48c", "bamboo", edge = "hull", kerb = "#a8e0b0"},
-  dutyfree = {"chocolate", "#a87058", "#1c1018", "chequered", "#f0f0ff", "runner",
-              hem = "#f0509c", edge = "neon", kerb = "#60e0e8"},
-  lostluggage = {"planks", "#a87c58", "#1c1210", "boards", "#f0d0a0", "plank", edge = "poles", kerb = "#d0a878"},
-  saucer = {"jellies", "#7c70d0", "#141034", "drips", "#8cf0c8", "truss", edge = "seals", kerb = "#b8b0f0"},
-  simulator = {"planks", "#c8a070", "#20160f", "boards", "#f8e0b0", "loaf", edge = "poles", kerb = "#e8c898"},
-  cockpit = {"sheets", "#5c7c8c", "#0c1418", "girder", "#f8a848", "truss", edge = "pipes", kerb = "#90b4c4"},
+  terminal = {stone = {"lockers", "#98a0b4"}, inside = "#12141f", floor = {"carpet", "#f08838"},
+              hem = "#f8e0a0", platform = {"truss", "#c8d0dc"}, edge = {"seals", "#d8dce4"}},
+  moon = {stone = {"regolith", "#9cbcdc"}, inside = "#0c1224", floor = {"dust", "#f0f8ff"},
+          platform = {"truss"}, edge = {"craters", "#c0d8f0"}},
+  belt = {stone = {"beds", "#c07848"}, inside = "#20120e", floor = {"conveyor", "#f4e8c8"},
+          platform = {"truss", "#f4e8c8"}, edge = {"dunes", "#f0d8a8"}},
+  jar = {stone = {"pickled", "#58a868"}, inside = "#0c1e18", floor = {"drips", "#e8f48c"},
+         platform = {"bamboo"}, edge = {"hull", "#a8e0b0"}},
+  dutyfree = {stone = {"chocolate", "#a87058"}, inside = "#1c1018", floor = {"chequered", "#f0f0ff"},
+              hem = "#f0509c", platform = {"runner"}, edge = {"neon", "#60e0e8"}},
+  lostluggage = {stone = {"planks", "#a87c58"}, inside = "#1c1210", floor = {"boards", "#f0d0a0"},
+                 edge = {"poles", "#d0a878"}},
+  saucer = {stone = {"jellies", "#7c70d0"}, inside = "#141034", floor = {"drips", "#8cf0c8"},
+            platform = {"truss"}, edge = {"seals", "#b8b0f0"}},
+  simulator = {stone = {"planks", "#c8a070"}, inside = "#20160f", floor = {"boards", "#f8e0b0"},
+               platform = {"loaf"}, edge = {"poles", "#e8c898"}},
+  cockpit = {stone = {"sheets", "#5c7c8c"}, inside = "#0c1418", floor = {"girder", "#f8a848"},
+             platform = {"truss"}, edge = {"pipes", "#90b4c4"}},
 })
 function floor_kinds.chequered(c, from, to, odd)
   plate(from, 2, to - from, 14, 2) cover("anywhere", c.top, c.top_dark, 0, 3, "ink", 2)
@@ -174,28 +180,33 @@ local function olive(x, y, size, c)
   circle(x + size * 0.15, y - size * 0.2, size * 0.3) plain(c.deep)
   ellipse(x, y + size * 0.9, size * 0.3, size * 0.16) mark "#9c6454"
 end
-walls("jar", {"#0f302c", "#163c34", "#1e483c", "#265444", "#3c7058"}, function(c)
-  for i = 1, 16 do circle(10 + chance(i, 1) * 172, 10 + chance(i, 2) * 172, 3 + i % 4 * 3) end plain(c.light)
-  for i = 1, 16 do circle(9 + chance(i, 1) * 172, 9 + chance(i, 2) * 172, 1 + i % 4) end plain(c.bright)
-end, function(c, frame)
-  for i, spot in ipairs {{90, 96}, {250, 96}, {410, 96}, {170, 280}, {330, 280}} do  -- windows, and who lives there
-    local x, y = spot[1], spot[2]
-    circle(x, y, 54) plain(c.bright) circle(x, y, 45) plain(c.deep)
-    if i ~= 3 then
-      olive(x + wave(frame / 8 + i * 0.2) * 5, y + 12, 22, c)
-      if i % 2 == 0 then olive(x - 22, y + 28, 10, c) end
+walls("jar", {
+  shades = {"#0f302c", "#163c34", "#1e483c", "#265444", "#3c7058"},
+  far = function(c)
+    for i = 1, 16 do circle(10 + chance(i, 1) * 172, 10 + chance(i, 2) * 172, 3 + i % 4 * 3) end plain(c.light)
+    for i = 1, 16 do circle(9 + chance(i, 1) * 172, 9 + chance(i, 2) * 172, 1 + i % 4) end plain(c.bright)
+  end,
+  middle = function(c, frame)
+    for i, spot in ipairs {{90, 96}, {250, 96}, {410, 96}, {170, 280}, {330, 280}} do  -- windows, and who lives there
+      local x, y = spot[1], spot[2]
+      circle(x, y, 54) plain(c.bright) circle(x, y, 45) plain(c.deep)
+      if i ~= 3 then
+        olive(x + wave(frame / 8 + i * 0.2) * 5, y + 12, 22, c)
+        if i % 2 == 0 then olive(x - 22, y + 28, 10, c) end
+      end
+      if i ~= 1 then
+        polygon(x - 45, y - 8, x - 45, y - 45, x - 12, y - 45)
+        polygon(x + 45, y - 8, x + 45, y - 45, x + 12, y - 45) plain "#4c6c54"
+      end
+      circle(x, y, 54) circle(x, y, 45)
     end
-    if i ~= 1 then
-      polygon(x - 45, y - 8, x - 45, y - 45, x - 12, y - 45)
-      polygon(x + 45, y - 8, x + 45, y - 45, x + 12, y - 45) plain "#4c6c54"
-    end
-    circle(x, y, 54) circle(x, y, 45)
-  end
-end, function(c)
-  -- The glass
-  for x = 0, 640, 320 do box(x + 60, 0, 26, 540) plain "#6ca88830" box(x + 66, 0, 5, 540) plain "#a8d8b838" end
-  box(0, 250, 640, 16) plain(c.bright)
-end)
+  end,
+  near = function(c)
+    -- The glass
+    for x = 0, 640, 320 do box(x + 60, 0, 26, 540) plain "#6ca88830" box(x + 66, 0, 5, 540) plain "#a8d8b838" end
+    box(0, 250, 640, 16) plain(c.bright)
+  end,
+})
 
 -- ---- Duty free: the only shop, with the only chocolate ----
 
@@ -216,13 +227,15 @@ local function shop(board)
     box(0, 300, 480, 10) plain(c.bright)
   end
 end
-walls("dutyfree", {"#183c3c", "#1e4846", "#265450", "#30605a", "#4c7c74"},
-      masons.tiled, shop "space_delayed", function(c)
-        for _, x in ipairs {160, 480} do
-          box(x - 1, 0, 3, 90) plate(x - 70, 90, 140, 18, 9) plain(c.bright)
-          plate(x - 62, 95, 124, 8, 4) plain "#6ca8b8"
-        end
-      end)
+walls("dutyfree", {
+  shades = {"#183c3c", "#1e4846", "#265450", "#30605a", "#4c7c74"}, far = masons.tiled, middle = shop "space_delayed",
+  near = function(c)
+    for _, x in ipairs {160, 480} do
+      box(x - 1, 0, 3, 90) plate(x - 70, 90, 140, 18, 9) plain(c.bright)
+      plate(x - 62, 95, 124, 8, 4) plain "#6ca8b8"
+    end
+  end,
+})
 function pictures.bg_dutyfree_boarding2()
   shop "space_boarding" ({deep = "#183c3c", light = "#30605a", bright = "#8c6458", wall = "#265450"})
 end
@@ -249,36 +262,47 @@ end
 
 -- ---- Lost property, and the secrets ----
 
-walls("lostluggage", {"#243044", "#2c3a50", "#34445c", "#3e4e66", "#586a84"},
-      masons.boards, masons.shelves(function(c, n)
-        if n % 3 == 0 then
-          plate(-15, -32, 32, 32, 4) bend(4, -6, -32, 0, -41, 6, -32) plain(c.bright)
-          box(-9, -32, 4, 32) mark(c.light)
-        elseif n % 3 == 1 then
-          line(4, 0, 0, 0, -60) bend(4, 0, -4, 6, 3, 10, -4) polygon(-9, -12, 0, -64, 9, -12) plain(c.light)
-        else plate(-17, -20, 34, 20, 9) line(3, -8, -20, 8, -20) plain(c.bright) end
-      end), masons.timbers)
-walls("saucer", {"#143c3c", "#1a4646", "#225050", "#2a5c5c", "#407878"}, masons.bubbles, function(c, frame)
-  for i, x in ipairs {90, 250, 410} do  -- dials; nobody up here can read them either
-    circle(x, 110 + i % 2 * 150, 50) plain(c.bright) circle(x, 110 + i % 2 * 150, 41) plain(c.deep)
-    placed(x, 110 + i % 2 * 150, wave(frame / 6 + i * 0.3) * 60, 1, 1, polygon, -5, 0, 0, -34, 5, 0) plain "#b8a860"
-  end
-end, masons.pipes)
-walls("simulator", {"#1c2450", "#232c5a", "#2b3566", "#343f72", "#4c5890"}, masons.boards, function(c)
-  for i = 1, 9 do  -- stars, cut from cardboard, on strings
-    local x, y = chance(i, 3) * 440 + 20, 60 + chance(i, 5) * 280
-    line(1.5, x, 0, x, y) plain(c.bright) star(x, y, 10 + i % 3 * 4) plain "#a89860"
-  end
-  circle(360, 130, 46) plain "#8c7c60"
-  plate(330, 118, 60, 26, 3) plain "#a89874"
-  word("MOON", 360, 124, 2, 2.6) plain "#5c5048"
-end, masons.timbers)
-walls("cockpit", {"#281c34", "#30233e", "#392b49", "#443556", "#605074"}, masons.tiled, function(c, frame)
-  for row = 0, 3 do
-    for i = 0, 9 do
-      local on = chance(i + frame * 3, row) < 0.4
-      if (i + row) % 4 == 3 then line(5, 34 + i * 46, 70 + row * 86, 34 + i * 46, 48 + row * 86) plain(c.bright) end
-      circle(34 + i * 46, 70 + row * 86, 9) plain(on and (row % 2 == 0 and "#a06c54" or "#6c9478") or c.dark)
+walls("lostluggage", {
+  shades = {"#243044", "#2c3a50", "#34445c", "#3e4e66", "#586a84"}, far = masons.boards, near = masons.timbers,
+  middle = masons.shelves(function(c, n)
+    if n % 3 == 0 then
+      plate(-15, -32, 32, 32, 4) bend(4, -6, -32, 0, -41, 6, -32) plain(c.bright)
+      box(-9, -32, 4, 32) mark(c.light)
+    elseif n % 3 == 1 then
+      line(4, 0, 0, 0, -60) bend(4, 0, -4, 6, 3, 10, -4) polygon(-9, -12, 0, -64, 9, -12) plain(c.light)
+    else plate(-17, -20, 34, 20, 9) line(3, -8, -20, 8, -20) plain(c.bright) end
+  end),
+})
+walls("saucer", {
+  shades = {"#143c3c", "#1a4646", "#225050", "#2a5c5c", "#407878"}, far = masons.bubbles, near = masons.pipes,
+  middle = function(c, frame)
+    for i, x in ipairs {90, 250, 410} do  -- dials; nobody up here can read them either
+      circle(x, 110 + i % 2 * 150, 50) plain(c.bright) circle(x, 110 + i % 2 * 150, 41) plain(c.deep)
+      placed(x, 110 + i % 2 * 150, wave(frame / 6 + i * 0.3) * 60, 1, 1, polygon, -5, 0, 0, -34, 5, 0) plain "#b8a860"
     end
-  end
-end, masons.pipes)
+  end,
+})
+walls("simulator", {
+  shades = {"#1c2450", "#232c5a", "#2b3566", "#343f72", "#4c5890"}, far = masons.boards, near = masons.timbers,
+  middle = function(c)
+    for i = 1, 9 do  -- stars, cut from cardboard, on strings
+      local x, y = chance(i, 3) * 440 + 20, 60 + chance(i, 5) * 280
+      line(1.5, x, 0, x, y) plain(c.bright) star(x, y, 10 + i % 3 * 4) plain "#a89860"
+    end
+    circle(360, 130, 46) plain "#8c7c60"
+    plate(330, 118, 60, 26, 3) plain "#a89874"
+    word("MOON", 360, 124, 2, 2.6) plain "#5c5048"
+  end,
+})
+walls("cockpit", {
+  shades = {"#281c34", "#30233e", "#392b49", "#443556", "#605074"}, far = masons.tiled, near = masons.pipes,
+  middle = function(c, frame)
+    for row = 0, 3 do
+      for i = 0, 9 do
+        local on = chance(i + frame * 3, row) < 0.4
+        if (i + row) % 4 == 3 then line(5, 34 + i * 46, 70 + row * 86, 34 + i * 46, 48 + row * 86) plain(c.bright) end
+        circle(34 + i * 46, 70 + row * 86, 9) plain(on and (row % 2 == 0 and "#a06c54" or "#6c9478") or c.dark)
+      end
+    end
+  end,
+})

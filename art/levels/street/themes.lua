@@ -5,11 +5,14 @@ local sky, stars, clouds, around = scenery.sky, scenery.stars, scenery.clouds, s
 local linen, orange = "#f4ecdc", "#f08c34"
 
 tiles("citygroup", {
-  avenue = {"bricks", "#b0605c", "#20101c", "ledge", "#e0d4cc", "runner", hem = linen,
-            shelf = "#5090a8", kerb = "#d0b8b4"},
-  flats = {"planks", "#b88450", "#20140f", "carpet", "#c85c74", "plank", shelf = "#e8b070", kerb = "#e4c090"},
-  cells = {"blocks", "#8ca494", "#101a18", "ledge", "#c4d0c0", "truss", edge = "pipes", kerb = "#a8b8a8"},
-  site = {"sheets", "#5c74a0", "#0c1226", "girder", orange, "truss", shelf = orange, edge = "poles", kerb = "#f0a860"},
+  avenue = {stone = {"bricks", "#b0605c"}, inside = "#20101c", floor = {"ledge", "#e0d4cc"},
+            hem = linen, platform = {"runner", "#5090a8"}, edge = {"kerb", "#d0b8b4"}},
+  flats = {stone = {"planks", "#b88450"}, inside = "#20140f", floor = {"carpet", "#c85c74"},
+           platform = {"plank", "#e8b070"}, edge = {"kerb", "#e4c090"}},
+  cells = {stone = {"blocks", "#8ca494"}, inside = "#101a18", floor = {"ledge", "#c4d0c0"},
+           platform = {"truss"}, edge = {"pipes", "#a8b8a8"}},
+  site = {stone = {"sheets", "#5c74a0"}, inside = "#0c1226", floor = {"girder", orange},
+          platform = {"truss", orange}, edge = {"poles", "#f0a860"}},
 })
 
 -- ---- The avenue ----
@@ -134,31 +137,39 @@ local function flat_of(panic)
     polygon(408, 96, 452, 96, 500, 300, 360, 300) plain "#e8c08010"
   end
 end
-walls("flats", paper, function(c)
-  masons.striped(c)
-  masons.grid(48, 48, function(x, y, column, row) if (column + row) % 2 == 0 then circle(x + 10, y + 22, 5) end end)
-  plain(c.bright)
-end, flat_of(false), function(c)
-  for x = 0, 639, 320 do box(x + 40, 0, 26, 540) plain(c.deep) box(x + 44, 0, 4, 540) plain(c.dark) end
-  box(0, 0, 640, 12) box(0, 508, 640, 32) plain(c.deep)
-end)
+walls("flats", {
+  shades = paper, middle = flat_of(false),
+  far = function(c)
+    masons.striped(c)
+    masons.grid(48, 48, function(x, y, column, row) if (column + row) % 2 == 0 then circle(x + 10, y + 22, 5) end end)
+    plain(c.bright)
+  end,
+  near = function(c)
+    for x = 0, 639, 320 do box(x + 40, 0, 26, 540) plain(c.deep) box(x + 44, 0, 4, 540) plain(c.dark) end
+    box(0, 0, 640, 12) box(0, 508, 640, 32) plain(c.deep)
+  end,
+})
 
 -- ---- The cells ----
 
 local stone = {"#1c2826", "#26332f", "#303f3a", "#394a44", "#4c5e55"}
-walls("cells", stone, masons.masonry(64, 32), function(c)
-  plate(50, 60, 110, 100, 4) plain(c.bright) box(60, 70, 90, 80) plain "#1c2440" circle(126, 92, 9) plain "#8c9070"
-  for x = 66, 150, 20 do box(x, 68, 6, 84) end plain(c.bright)
-  for group = 0, 3 do  -- he has stopped counting at lunch
-    for i = 0, 3 do line(3, 220 + group * 46 + i * 8, 90, 218 + group * 46 + i * 8, 118) end
-    if group < 3 then line(3, 214 + group * 46, 116, 250 + group * 46, 92) end
-  end
-  plain(c.bright)
-  box(210, 250, 200, 12) box(214, 262, 6, 50) box(400, 262, 6, 50) plate(214, 232, 60, 20, 8) plain(c.bright)
-end, function(c)
-  for x = 20, 620, 40 do if x < 150 or x > 430 then box(x, 0, 8, 540) end end plain(c.deep)
-  box(0, 40, 150, 10) box(430, 40, 210, 10) box(0, 470, 150, 10) box(430, 470, 210, 10) plain(c.deep)
-end)
+walls("cells", {
+  shades = stone, far = masons.masonry(64, 32),
+  middle = function(c)
+    plate(50, 60, 110, 100, 4) plain(c.bright) box(60, 70, 90, 80) plain "#1c2440" circle(126, 92, 9) plain "#8c9070"
+    for x = 66, 150, 20 do box(x, 68, 6, 84) end plain(c.bright)
+    for group = 0, 3 do  -- he has stopped counting at lunch
+      for i = 0, 3 do line(3, 220 + group * 46 + i * 8, 90, 218 + group * 46 + i * 8, 118) end
+      if group < 3 then line(3, 214 + group * 46, 116, 250 + group * 46, 92) end
+    end
+    plain(c.bright)
+    box(210, 250, 200, 12) box(214, 262, 6, 50) box(400, 262, 6, 50) plate(214, 232, 60, 20, 8) plain(c.bright)
+  end,
+  near = function(c)
+    for x = 20, 620, 40 do if x < 150 or x > 430 then box(x, 0, 8, 540) end end plain(c.deep)
+    box(0, 40, 150, 10) box(430, 40, 210, 10) box(0, 470, 150, 10) box(430, 470, 210, 10) plain(c.deep)
+  end,
+})
 
 -- ---- The site ----
 

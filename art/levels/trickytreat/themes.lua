@@ -6,14 +6,14 @@ local stars, at, wide = scenery.stars, scenery.at, scenery.wide
 local around = scenery.around
 
 tiles("trickytreatgroup", {
-  doorstep = {"bricks", "#9c5c8c", "#1c1026", "ledge", "#ff9c3c", "plank",
-              shelf = "#e8a860", edge = "crust", kerb = "#d89058"},
-  jars = {"boulders", "#a8744c", "#1c120e", "drips", "#c8e070", "plank",
-          shelf = "#d8a860", edge = "roots", kerb = "#c08850"},
-  hedgerow = {"boulders", "#44747c", "#08161a", "grass", "#84e0a0", "bamboo",
-              shelf = "#98c8a8", edge = "ivy", kerb = "#68b090"},
-  bedsheets = {"planks", "#8c4c60", "#1c0c16", "carpet", "#e84848", "runner",
-               hem = "#f0c050", edge = "fringe", kerb = "#e8b868"},
+  doorstep = {stone = {"bricks", "#9c5c8c"}, inside = "#1c1026", floor = {"ledge", "#ff9c3c"},
+              platform = {"plank", "#e8a860"}, edge = {"crust", "#d89058"}},
+  jars = {stone = {"boulders", "#a8744c"}, inside = "#1c120e", floor = {"drips", "#c8e070"},
+          platform = {"plank", "#d8a860"}, edge = {"roots", "#c08850"}},
+  hedgerow = {stone = {"boulders", "#44747c"}, inside = "#08161a", floor = {"grass", "#84e0a0"},
+              platform = {"bamboo", "#98c8a8"}, edge = {"ivy", "#68b090"}},
+  bedsheets = {stone = {"planks", "#8c4c60"}, inside = "#1c0c16", floor = {"carpet", "#e84848"},
+               hem = "#f0c050", platform = {"runner"}, edge = {"fringe", "#e8b868"}},
 })
 
 -- ---- The street ----
@@ -110,8 +110,10 @@ local function jar(c, n)  -- what is in it looks back
   circle(-6 + look, -18, 2) if n % 4 ~= 1 then circle(6 + look, -20, 2) end mark(c.deep)
   box(-14, -47, 28, 8) plain(c.light)
 end
-walls("jars", {"#241812", "#30201a", "#3c2a20", "#4a3628", "#6c503c"},
-      masons.masonry(64, 32), masons.shelves(jar), masons.timbers)
+walls("jars", {
+  shades = {"#241812", "#30201a", "#3c2a20", "#4a3628", "#6c503c"}, far = masons.masonry(64, 32),
+  middle = masons.shelves(jar), near = masons.timbers,
+})
 function pictures.bg_jars_bottles()
   for i = 0, 11 do
     local x, high = i * 80 + 30, 22 + i * 29 % 24
@@ -181,11 +183,15 @@ local function guest(c, n, t)
   else plate(-15, -30 + hop, 30, 20, 2) mark "#a89c88" end
   circle(-7, -52 + hop, 3.5) circle(7, -52 + hop, 3.5) mark(c.deep)
 end
-walls("bedsheets", {"#241420", "#32202e", "#40293a", "#503448", "#705064"}, masons.striped, function(c, frame)
-  masked(c, 90, 90, 0) masked(c, 250, 90, 1) masked(c, 410, 90, 2)
-  for i = 0, 4 do placed(50 + i * 96, 330, 0, 1, 1, guest, c, i, frame / 6) end
-  box(0, 330, 480, 8) plain(c.bright)
-end, function(c) masons.garlands(c) end)
+walls("bedsheets", {
+  shades = {"#241420", "#32202e", "#40293a", "#503448", "#705064"}, far = masons.striped,
+  near = function(c) masons.garlands(c) end,
+  middle = function(c, frame)
+    masked(c, 90, 90, 0) masked(c, 250, 90, 1) masked(c, 410, 90, 2)
+    for i = 0, 4 do placed(50 + i * 96, 330, 0, 1, 1, guest, c, i, frame / 6) end
+    box(0, 330, 480, 8) plain(c.bright)
+  end,
+})
 function pictures.bg_bedsheets_candles()
   for i = 0, 11 do
     local x, high = i * 80 + 30 + chance(i) * 20, 22 + chance(i, 3) * 30

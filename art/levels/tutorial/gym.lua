@@ -6,7 +6,9 @@ local timber, timber_dark, leather, leather_dark = "#96785c", "#745a48", "#8c606
 local iron, iron_dark, paper, chalk = "#7482a4", "#586488", "#c4c4bc", "#d8e4d8"
 local function dull(colour, darker) cover("anywhere", colour, darker or colour, 2, 2, edge, 1) end
 
-tiles("hubgroup", {tutorial = {"bricks", "#58a08c", "#101e24", "boards", "#f0b868", "plank", hem = "#d85048"}})
+tiles("hubgroup", {tutorial = {
+  stone = {"bricks", "#58a08c"}, inside = "#101e24", floor = {"boards", "#f0b868"}, hem = "#d85048",
+}})
 
 -- ---- Behind it all: the morning, the town, and the wall with its windows ----
 

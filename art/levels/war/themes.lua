@@ -4,12 +4,14 @@
 local around, wide, sky, clouds, hills = scenery.around, scenery.wide, scenery.sky, scenery.clouds, scenery.hills
 
 tiles("wargroup", {
-  depot = {"corrugated", "#8c9c50", "#12180c", "lightened", "#f4c840", "truss", edge = "canrim", kerb = "#b4bc7c"},
-  trenches = {"mash", "#ffeeb4", "#54301a", "gravy", "#d8843c", "plank", shelf = "#c89864",
-              edge = "dollops", kerb = "#fcecc0"},
-  peafront = {"rusted", "#d07848", "#20100e", "parsley", "#84cc54", "lid", shelf = "#c8d0dc",
-              edge = "garnish", kerb = "#d88860"},
-  cannery = {"lids", "#b4c8d8", "#0e141c", "lattice", "#e8503c", "truss", edge = "duct", kerb = "#d05444"},
+  depot = {stone = {"corrugated", "#8c9c50"}, inside = "#12180c", floor = {"lightened", "#f4c840"},
+           platform = {"truss"}, edge = {"canrim", "#b4bc7c"}},
+  trenches = {stone = {"mash", "#ffeeb4"}, inside = "#54301a", floor = {"gravy", "#d8843c"},
+              platform = {"plank", "#c89864"}, edge = {"dollops", "#fcecc0"}},
+  peafront = {stone = {"rusted", "#d07848"}, inside = "#20100e", floor = {"parsley", "#84cc54"},
+              platform = {"lid", "#c8d0dc"}, edge = {"garnish", "#d88860"}},
+  cannery = {stone = {"lids", "#b4c8d8"}, inside = "#0e141c", floor = {"lattice", "#e8503c"},
+             platform = {"truss"}, edge = {"duct", "#d05444"}},
 })
 
 -- ---- Tins: both sides' labels say PEAS ----
