@@ -5,6 +5,7 @@
 #include "frame/languages.h"
 #include "frame/utilities.h"
 #include "level/cycle/levels.h"
+#include "presentation/hud/widgets.h"
 #include "presentation/scenery/themes.h"
 #include "rooms/current/bosses.h"
 #include "rooms/current/tower.h"
@@ -27,6 +28,7 @@ static RoomScripts own_scripts(const Level& level, Room room) {
 
 static void start_level_room() {
   const Level& level = *level_of(current_room());
+  name_unseen_room();
   if (current_room() == level.first_room) app::set_caption(lang_get_value(concat("caption_", level.key)));
   if (level.every_room) level.every_room();
   if (const auto start = own_scripts(level, current_room()).start) start();

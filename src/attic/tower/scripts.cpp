@@ -6,6 +6,7 @@
 #include "global.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/hub/money.h"
+#include "presentation/hud/widgets.h"
 #include "presentation/hud/television.h"
 #include "rooms/current/tower.h"
 #include "rooms/rooms.h"
@@ -134,7 +135,7 @@ static void set_rounds_of_seller(Instance& thing, int) {
 
 std::vector<RoomScripts> legacy_scripts() {
   return {
-      {"boss_mrstick", [] { global.roommessage = lang_get_value("room_island"); }, set_rounds_of_seller},
+      {"boss_mrstick", name_unseen_room, set_rounds_of_seller},
       {"hub_room1", lead_on},
       {"hub_room2", lead_on},
       {"hub_freezerlobby", [] { global.noisejetpack = false; }},

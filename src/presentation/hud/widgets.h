@@ -3,11 +3,17 @@
 
 #include <array>
 #include <string>
+#include <string_view>
 
 #include "engine/world.h"
 #include "level/cycle/run/run.h"
 
-// Says `global.roommessage` when a room of the tower begins.
+// For the start script of a room with a name that is seen: takes it from the language file, and hangs the banner.
+void name_room(std::string_view key);
+// For that of any other
+void name_unseen_room();
+
+// Says `global.roommessage` when a room begins, but only in the tower and in the houses of the street.
 struct obj_roomname : Instance {
   KIND(obj_roomname, Instance)
   std::string msg;

@@ -31,13 +31,9 @@ static void start_badland_10() {
 
 // No room numbers a portal, so all of them are open, and only the blocks before them hide them.
 static void start_badland() {
-  global.roommessage = "VANTRELL OF THE WEST";
   instance_create_unique<obj_sandparticle>(0, 0);
   if (secret_rules_are_due()) secret_add_usual_rules(6);
 }
-
-static void start_slams() { global.roommessage = "BODYSLAMMING"; }
-static void start_jar() { global.roommessage = "PLACEHOLDER TREASURE NAME"; }
 
 DEFINE_LEVEL(badland, .first_room = "badland_1", .srank = 19500, .television = 5,
              .pillars = {{"badland_9", 110}, {"badland_10", 110}}, .counted = {{&obj_clerk::kind, 5}},
@@ -45,7 +41,4 @@ DEFINE_LEVEL(badland, .first_room = "badland_1", .srank = 19500, .television = 5
              .scripts = {{"badland_1", start_badland_1},
                          {"badland_2", start_highway},
                          {"badland_3", start_highway},
-                         {"badland_10", start_badland_10},
-                         {"badland_secret1", start_slams},
-                         {"badland_secret2", start_slams},
-                         {"badland_treasure", start_jar}})
+                         {"badland_10", start_badland_10}})

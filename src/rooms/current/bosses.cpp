@@ -11,6 +11,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "player/core/player.h"
+#include "presentation/hud/widgets.h"
 #include "sprites.h"
 
 struct Arena {
@@ -96,16 +97,14 @@ static void made_in_arena(Instance& thing, int) {
   }
 }
 
-static void enter_island() { global.roommessage = lang_get_value("room_island"); }
-
 static void start_fight() {
-  enter_island();
+  name_unseen_room();
   app::set_caption(lang_get_value(concat("caption_", current_room())));
 }
 
 // Who has reached the larder has beaten the copy.
 static void enter_larder() {
-  enter_island();
+  name_unseen_room();
   notification_push(Notice::boss_beaten, {room_named("boss_fakepep")});
 }
 
@@ -146,8 +145,8 @@ static void fall_through_roof() {
 }
 
 std::vector<RoomScripts> boss_scripts() {
-  std::vector<RoomScripts> scripts{{"boss_fakepephallway", enter_island}, {"boss_fakepepkey", enter_larder},
-                                   {"boss_zerodizazfinale", enter_island}, {"boss_zerodizazhub", fall_through_roof}};
+  std::vector<RoomScripts> scripts{{"boss_fakepephallway", name_unseen_room}, {"boss_fakepepkey", enter_larder},
+                                   {"boss_zerodizazfinale", name_unseen_room}, {"boss_zerodizazhub", fall_through_roof}};
   for (const Arena& arena : arenas) {
     const bool on_roof = arena.room == std::string_view("boss_zerodizaz");
     scripts.push_back({arena.room, on_roof ? climb_roof : start_fight, made_in_arena});

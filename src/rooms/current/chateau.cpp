@@ -18,14 +18,12 @@ static void start_room() {
   secret_rules_are_due();
 }
 
-static void start_vestibule() { global.roommessage = "EERILY SIMILAR"; }
 static void start_stairs() { crumble_secrets_into(sprite_named("spr_manor_halldebris")); }
 static void start_hallway() { crumble_secrets_into(sprite_named("spr_manor_diningdebris")); }
 static void start_library() { crumble_secrets_into(sprite_named("spr_manor_tiledebris")); }
 
 DEFINE_LEVEL(chateau, .first_room = "chateau_1", .srank = 18000, .television = 17, .pillars = {{"chateau_9", 110}},
              .counted = {{&obj_ghostknight::kind, 30}, {&obj_achievement_custom::kind, 10}}, .every_room = start_room,
-             .scripts = {{"chateau_2b", start_vestibule},
-                         {"chateau_3", start_stairs},
+             .scripts = {{"chateau_3", start_stairs},
                          {"chateau_5", start_hallway},
                          {"chateau_7", start_library}})

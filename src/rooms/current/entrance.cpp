@@ -1,14 +1,11 @@
 // The first level: from the yard through cellars, kitchens and the long gallery to the pillar hall.
 
-#include "frame/languages.h"
-#include "global.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "level/objects/blocks/blocks.h"
 
 static void welcome() {
-  global.roommessage = lang_get_value("room_entrance");
   // Four pillars touched for the pantry, a cracked wall before the cellar, the bell on the oven for the bakery
   if (secret_rules_are_due()) secret_add_usual_rules(4);
 }

@@ -80,8 +80,6 @@ static void start_farm_2() {
 
 static void start_mill() { make<MillSails>(2240, 1238); }
 
-static void start_cube() { global.roommessage = "DESTROYER OF CUBE"; }
-
 DEFINE_LEVEL(farm, .first_room = "farm_2", .srank = 19000, .television = 7, .pillars = {{"farm_12", 90}},
              .every_room = start_any,
-             .scripts = {{"farm_2", start_farm_2}, {"farm_8", start_mill}, {"farm_cube", start_cube}})
+             .scripts = {{"farm_2", start_farm_2}, {"farm_8", start_mill}})

@@ -8,8 +8,6 @@
 #include "sprites.h"
 #include "story/pizzachef.h"
 
-static void start_forest() { global.roommessage = "VANTRELL ISLAND"; }
-
 static void start_with_rules() {
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("forest_dara");
   if (!secret_rules_are_due()) return;
@@ -29,7 +27,6 @@ static void open_beds() {
 static void start_roots() { crumble_secrets_into(spr_forestblock_debris); }
 
 DEFINE_LEVEL(forest, .first_room = "forest_1", .srank = 19000, .television = 10, .pillars = {{"forest_dara", 110}},
-             .every_room = start_forest,
              .scripts = {{"forest_1", start_with_rules},
                          {"forest_lap", start_with_rules},
                          {"forest_4", meet_pizza_chef},

@@ -10,7 +10,6 @@
 
 // All its portals are open: there are no rules to add.
 static void start_lap() {
-  global.roommessage = "VANTRELL ISLAND";
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("freezer_escape1");
   secret_rules_are_due();
 }
@@ -21,7 +20,6 @@ static void lay_snow() { instance_create_unique<obj_snowparticle>(0, 0); }
 static void show_richer(const char* background, const char* picture) {
   if (!global.optimizedbg) layer(background).sprite = sprite_named(picture);
 }
-static void start_hot_shelf() { global.roommessage = "VANTRELL ISLAND"; }
 static void start_drawer() { show_richer("Backgrounds_still1", "bg_crisper_rich"); }
 static void start_avalanche() {
   Layer& snow = layer("Backgrounds_rain");
@@ -39,5 +37,4 @@ DEFINE_LEVEL(freezer, .first_room = "freezer_1", .srank = 18200, .television = 1
                          {"freezer_7", start_drawer},
                          {"freezer_9", start_coils},
                          {"freezer_13", start_avalanche},
-                         {"freezer_upgrade", start_hot_shelf},
                          {"freezer_lap", start_lap}})

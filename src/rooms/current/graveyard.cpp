@@ -93,18 +93,14 @@ static void start_graveyard_8() {
 
 static void start_graveyard_9() { make<EndOfWake>(0, 0); }
 
-static void start_flue() { global.roommessage = "GRAVE TROUBLE"; }
-static void start_drain() { global.roommessage = "SECONDS TO LIVE"; }
 static void start_graveyard_10() {
   static constexpr Point coffins[] = {{4864, 264}, {4096, 424}, {3520, 424}, {2816, 520},
                                       {2176, 712}, {1664, 712}, {1152, 712}, {704, 712}};
-  start_drain();
   for (Point at : coffins) make<NeighboursCoffin>(at.x, at.y);
 }
 
 // On the long laps of the extended rules the railings stand open, and nobody has to die: what would have killed him sits.
 static void start_graveyard_9b() {
-  start_drain();
   if (global.laps < 2 || global.quorvex != 1) return;
   for (auto& hazard : all<obj_ghosthazard>()) {
     hazard.len = hazard.angle_spd = 0;
@@ -115,8 +111,6 @@ static void start_graveyard_9b() {
 DEFINE_LEVEL(graveyard, .first_room = "graveyard_1", .srank = 20500, .television = 6,
              .pillars = {{"graveyard_9", 100}}, .counted = {{&obj_gravesurfing::kind, 10}},
              .scripts = {{"graveyard_1", start_graveyard_1},
-                         {"graveyard_5b", start_flue},
-                         {"graveyard_5c", start_flue},
                          {"graveyard_7", start_graveyard_7},
                          {"graveyard_8", start_graveyard_8},
                          {"graveyard_9", start_graveyard_9},

@@ -1,25 +1,16 @@
 // A factory that packs one pea: in as a parcel, from belt to belt and press to press, and home over the roofs.
 
 #include "enemies/roster/fighters/robot.h"
-#include "global.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 
 // Blocks hide all three portals; what is left of the rule is that they stand open.
 static void start_hall() {
-  global.roommessage = "WELCOME TO VANTRELL";
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("industrial_5");
   if (secret_rules_are_due()) secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(0); });
 }
 
-static void start_unpacking() { global.roommessage = "PLACING THAT HOLDER"; }
-static void start_practice() { global.roommessage = "TARGET PRATICE"; }
-
 DEFINE_LEVEL(industrial, .first_room = "industrial_1", .srank = 20000, .television = 15,
              .pillars = {{"industrial_5", 120}}, .counted = {{&obj_robot::kind, 31}},
-             .every_room = start_hall,
-             .scripts = {{"industrial_treasure", start_unpacking},
-                         {"industrial_secret1", start_practice},
-                         {"industrial_secret2", start_practice},
-                         {"industrial_secret3", start_practice}})
+             .every_room = start_hall)

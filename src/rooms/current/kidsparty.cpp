@@ -7,7 +7,6 @@
 
 static void start_party() {
   global.pepanimatronic = true;
-  if (current_room() != "kidsparty_treasure") global.roommessage = "VANTRELL WITH THE DEAD";
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("kidsparty_dara");
 }
 

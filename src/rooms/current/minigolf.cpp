@@ -1,11 +1,8 @@
 // A very exclusive club: nine holes, each of which opens the way on, and the ball is quicker than the golfer.
 
-#include "global.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
-
-static void start_round() { global.roommessage = "VANTRELL ISLAND"; }
 
 static void start_club() {
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("minigolf_8");
@@ -17,4 +14,4 @@ static void start_club() {
 }
 
 DEFINE_LEVEL(minigolf, .first_room = "minigolf_1", .srank = 23000, .television = 12, .pillars = {{"minigolf_8", 100}},
-             .every_room = start_round, .scripts = {{"minigolf_1", start_club}, {"minigolf_lap", start_club}})
+             .scripts = {{"minigolf_1", start_club}, {"minigolf_lap", start_club}})

@@ -12,8 +12,6 @@
 
 // No room numbers a portal, so nothing ever shuts one.
 static void start_plage() {
-  const bool hides_treasure = current_room() == "plage_treasure";
-  global.roommessage = hides_treasure ? "ANOTHER PLACEHOLDER FOR YOU" : "VANTRELL ISLAND";
   instance_create_unique<obj_beachsandparticle>(0, 0);
   if (!secret_rules_are_due()) return;
   secret_add(nullptr, [](obj_secretmanager&) { secret_check_trigger(1) ? secret_open_portal(1) : secret_close_portal(1); });

@@ -1,6 +1,5 @@
 // Last orders at a house where a horse takes every bet: a race or a clock to a room, and the street home over the roofs.
 
-#include "global.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
@@ -9,7 +8,6 @@
 
 // No room numbers a portal or shuts one, so all three are open from the start.
 static void start_saloon() {
-  global.roommessage = "VANTRELL ISLAND";
   if (!secret_rules_are_due()) return;
   secret_add([](obj_secretmanager& manager) { manager.touchedtriggers = 0; },
              [](obj_secretmanager& manager) {
@@ -20,9 +18,6 @@ static void start_saloon() {
   });
 }
 
-static void start_target_practice() { global.roommessage = "TARGET PRATICE"; }
-static void start_horse_stall() { global.roommessage = "ANOTHER PLACEHOLDER FOR YOU"; }
-
 static void start_saloon_lap() {
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("saloon_6");
 }
@@ -30,8 +25,4 @@ static void start_saloon_lap() {
 DEFINE_LEVEL(saloon, .first_room = "saloon_1", .srank = 20000, .television = 8, .pillars = {{"saloon_6", 140}},
              .counted = {{&obj_beer::kind, 58}, {&obj_timedgateclock::kind, 9}},
              .every_room = start_saloon,
-             .scripts = {{"saloon_secret1", start_target_practice},
-                         {"saloon_secret2", start_target_practice},
-                         {"saloon_secret3", start_target_practice},
-                         {"saloon_treasure", start_horse_stall},
-                         {"saloon_lap", start_saloon_lap}})
+             .scripts = {{"saloon_lap", start_saloon_lap}})

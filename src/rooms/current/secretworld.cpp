@@ -1,13 +1,10 @@
 // The back of the stage, where all secret doors come out: a chain through the secret rooms of every level.
 
-#include "frame/languages.h"
-#include "global.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/levels.h"
 #include "rooms/current/tower.h"
 
 static void start_secret_entrance() {
-  global.roommessage = lang_get_value("room_soundtest");
   bury_doors();
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = current_room();
 }

@@ -6,7 +6,6 @@
 #include "level/cycle/levels.h"
 
 static void start_gutter() {
-  global.roommessage = "VANTRELL ISLAND";
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("sewer_8");
 }
 

@@ -2,15 +2,12 @@
 
 #include "frame/notifications.h"
 #include "frame/utilities.h"
-#include "global.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "level/objects/toys/prizes.h"
 #include "menus/achievements/achievements.h"
 #include "presentation/effects/effects.h"
-
-static void start_flight() { global.roommessage = "VANTRELL IN SPACE"; }
 
 static void start_terminal() {
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("space_9");
@@ -39,7 +36,7 @@ static void start_room_with_button() {
 static void raise_dust() { instance_create_unique<obj_planetparticle>(0, 0); }
 
 DEFINE_LEVEL(space, .first_room = "space_1", .srank = 20000, .television = 11, .pillars = {{"space_9", 80}},
-             .counted = {{&obj_asteroid::kind, 18}}, .every_room = start_flight,
+             .counted = {{&obj_asteroid::kind, 18}},
              .scripts = {{"space_1", start_terminal},
                          {"space_lap", start_terminal},
                          {"space_2", start_room_with_button},

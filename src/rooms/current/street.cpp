@@ -1,5 +1,6 @@
 // A town where everything is forbidden. He goes in on stolen wheels, and comes out on a rat, over the roofs.
 
+#include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
@@ -11,7 +12,6 @@
 
 // No room numbers a portal or shuts one, so all three are open from the start.
 static void start_town() {
-  global.roommessage = "VANTRELL ISLAND";
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("street_dara");
   if (secret_rules_are_due()) secret_add_usual_rules(6);
 }
@@ -23,12 +23,10 @@ static void open_toll_gate() {
 }
 
 static void start_avenue() { crumble_secrets_into(sprite_named("spr_street_streetdebris")); }
-static void start_house(const char* address) {
-  global.roommessage = address;
-  make<obj_roomname>();
+static void start_house() {
+  name_room(concat("room_", current_room()));
   crumble_secrets_into(sprite_named("spr_street_housedebris"));
 }
-static void start_evidence_room() { global.roommessage = "MORE PLACEHOLDER"; }
 
 DEFINE_LEVEL(street, .first_room = "street_intro", .srank = 20000, .television = 13,
              .pillars = {{"street_dara", 110}}, .counted = {{&obj_pigcitizen::kind, 14}}, .room_seconds = 4,
@@ -36,9 +34,8 @@ DEFINE_LEVEL(street, .first_room = "street_intro", .srank = 20000, .television =
              .scripts = {{"street_intro", start_avenue},
                          {"street_1", open_toll_gate},
                          {"street_3", start_avenue},
-                         {"street_house1", [] { start_house("FIRST AVENUE"); }},
-                         {"street_house2", [] { start_house("SECOND AVENUE"); }},
-                         {"street_house3", [] { start_house("THIRD AVENUE"); }},
-                         {"street_house4", [] { start_house("FOURTH AVENUE"); }},
-                         {"street_house5", [] { start_house("FIFTH AVENUE"); }},
-                         {"street_treasure", start_evidence_room}})
+                         {"street_house1", start_house},
+                         {"street_house2", start_house},
+                         {"street_house3", start_house},
+                         {"street_house4", start_house},
+                         {"street_house5", start_house}})

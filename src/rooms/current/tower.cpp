@@ -28,7 +28,7 @@
 
 // ---- What the rooms have in common -------------------------------------------------------------
 
-// Of the rooms that have a name of their own, its key in the language file.
+// The key of their name in the language file, where a banner shows it
 static constexpr struct {
   const char* room;
   const char* name;
@@ -37,7 +37,7 @@ static constexpr struct {
     {"tower_ravine", "room_towerravine"},         {"tower_pizzaland", "room_towerpizzaland"},
     {"tower_radovevacafe", "room_towerradoveva"}, {"tower_graffiti", "room_towergraffiti"},
     {"tower_mansion", "room_towermansion"},       {"tower_laundryroom", "room_towerlaundry"},
-    {"tower_soundtest", "room_soundtest"},        {"tower_soundtestlevel", "room_soundtest"},
+    {"tower_soundtest", nullptr},                 {"tower_soundtestlevel", nullptr},
     {"tower_cheftask1", "room_towertask1"},       {"tower_cheftask2", "room_towertask2"},
     {"tower_cheftask3", "room_towertask3"},       {"tower_cheftask4", "room_towertask4"},
     {"tower_cheftask5", "room_towertask5"},
@@ -52,10 +52,6 @@ static int floor_index() {  // 0 on the first floor
   return std::find(std::begin(floors), std::end(floors), current_room()) - std::begin(floors);
 }
 
-static void name_room(std::string_view key) {
-  global.roommessage = lang_get_value(key);
-  make<obj_roomname>();
-}
 static void name_window() { app::set_caption(lang_get_value("caption_" + current_room().name())); }
 
 // Where one strolls between levels, not even the shadows of the final escape's toppings show.
@@ -153,11 +149,9 @@ static void start_floor() {
 
 static void start_side_room() {
   for (const auto& row : side_rooms)
-    if (current_room() == row.room) name_room(row.name);
+    if (current_room() == row.room) row.name ? name_room(row.name) : name_unseen_room();
   bury_doors();
 }
-
-static void start_passage() { global.roommessage = lang_get_value("room_island"); }
 
 static void start_outside() {
   name_room("room_outside");
@@ -165,7 +159,7 @@ static void start_outside() {
 }
 
 static void start_clock_hall() {
-  name_room("room_towerunknown");
+  name_unseen_room();
   name_window();
 }
 
@@ -178,7 +172,7 @@ static void made_in_clock_hall(Instance& thing, int) {
 
 // The same run, for the ending. Nobody has gone through a gate, so that it is begun here.
 static void start_way_out() {
-  global.roommessage = "VANTRELL ISLAND";
+  name_unseen_room();
   start_run();
   global.leveltosave = "exit";
   global.exitrank = false;
@@ -214,6 +208,6 @@ std::vector<RoomScripts> tower_scripts() {
   };
   for (const char* room : floors) scripts.push_back({room, start_floor, made_on_floor});
   for (const auto& row : side_rooms) scripts.push_back({row.room, start_side_room});
-  for (const char* room : passages) scripts.push_back({room, start_passage});
+  for (const char* room : passages) scripts.push_back({room, name_unseen_room});
   return scripts;
 }

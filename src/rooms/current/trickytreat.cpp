@@ -21,7 +21,6 @@
 #include "transformations/ghost.h"
 
 static void start_trickytreat() {
-  global.roommessage = "VANTRELL AT HALLOWEEN";
   for (auto& block : all<obj_secretblock>()) block.particlespr = sprite_named("spr_treat_stuffing");
   // On the long laps of the extended rules the garden gates stand open, and nobody has time to die
   if (global.laps < 2 || global.quorvex != 1) return;

@@ -1,7 +1,6 @@
 // A first run of the tutorial ends with a chute from the last room to the first. Who has finished it before
 // finds that shut, and escapes through all ten rooms as in any level.
 
-#include "frame/languages.h"
 #include "frame/savesystem.h"
 #include "global.h"
 #include "level/cycle/escape/laps.h"
@@ -24,7 +23,6 @@ static void take_away() {
 
 // What a delivery opened stands open on the way back.
 static void start_tutorial_room() {
-  global.roommessage = lang_get_value("room_island");
   if (!global.panic) return;
   take_away<obj_tutorialtarget>();
   take_away<obj_tutorialtargetblock>();

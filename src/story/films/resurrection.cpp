@@ -13,6 +13,7 @@
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
+#include "presentation/hud/widgets.h"
 #include "presentation/palette.h"
 #include "sprites.h"
 
@@ -25,7 +26,7 @@ DEFINE_KIND(obj_johnresurrection_treasure)
 
 void start_Johnresurrectionroom() {
   app::set_caption(lang_get_value("caption_johnresurrection"));
-  global.roommessage = "VANTRELL ISLAND";
+  name_unseen_room();
 }
 
 static void show(Instance& who, Sprite picture, double frame = 0) {
