@@ -10,6 +10,7 @@
 #include "level/cycle/escape/escape.h"
 #include "level/cycle/escape/pillar.h"
 #include "level/cycle/finds/secrets.h"
+#include "level/cycle/levels.h"
 #include "level/cycle/run/random_runs.h"
 #include "player/core/player.h"
 #include "presentation/scenery/decorations.h"
@@ -21,48 +22,11 @@ DEFINE_KIND(obj_musicOLD)
 
 // ---- The rooms ----------------------------------------------------------------------------------
 
-constexpr const char* any_room = "";
-
-// What a room does to the music that plays: a value of its "state", or of another parameter.
-struct RoomRule {
-  const char* room;
-  double value;
-};
-
-static const std::vector<RoomRule> streets = {
-    {"street_intro", 0}, {"street_1", 0}, {"street_house3", 0}, {"street_bacon", 2}};
-
-// The music that begins in a room and plays on until another room has another.
+// The music that begins in a room and plays on until another room has another. That of a level stands in its record.
 static const struct {
-  const char *room, *event, *secret = nullptr;
-  std::vector<RoomRule> states = {};
+  const char* room;
+  Level::Music music;
 } rooms[] = {
-    {"entrance_1", "event:/music/w1/entrance", "event:/music/w1/entrancesecret", {{any_room, 0}}},
-    {"medieval_1", "event:/music/w1/medieval", "event:/music/w1/medievalsecret",
-     {{"medieval_1", 0}, {"medieval_2", 0}, {"medieval_3", 0}, {"medieval_5", 0}, {"medieval_6", 2}}},
-    {"ruin_1", "event:/music/w1/ruin", "event:/music/w1/ruinsecret", {{"ruin_1", 0}, {"ruin_5", 0}, {"ruin_6", 1}}},
-    {"dungeon_1", "event:/music/w1/dungeon", "event:/music/w1/dungeonsecret"},
-    {"badland_1", "event:/music/w2/desert", "event:/music/w2/desertsecret",
-     {{"badland_1", 0}, {"badland_8b", 0}, {"badland_10", 0}, {"badland_9", 1}, {"badland_mart4", 1}}},
-    {"farm_2", "event:/music/w2/farm", "event:/music/w2/farmsecret", {{"farm_2", 0}, {"farm_6", 0}, {"farm_9", 1}}},
-    {"graveyard_1", "event:/music/w2/graveyard", "event:/music/w2/graveyardsecret"},
-    {"saloon_1", "event:/music/w2/saloon", "event:/music/w2/saloonsecret"},
-    {"plage_entrance", "event:/music/w3/beach", "event:/music/w3/beachsecret"},
-    {"forest_1", "event:/music/w3/forest", "event:/music/w3/forestsecret",
-     {{"forest_1", 0}, {"forest_3", 0}, {"forest_G1b", 1}}},
-    {"minigolf_1", "event:/music/w3/golf", "event:/music/w3/golfsecret"},
-    {"space_1", "event:/music/w3/space", "event:/music/w3/spacesecret"},
-    {"freezer_1", "event:/music/w4/freezer", "event:/music/w4/freezersecret",
-     {{"freezer_1", 0}, {"freezer_9", 0}, {"freezer_12", 1}}},
-    {"industrial_1", "event:/music/w4/industrial", "event:/music/w4/industrialsecret",
-     {{"industrial_1", 0}, {"industrial_2", 0}, {"industrial_3", 1}}},
-    {"sewer_1", "event:/music/w4/sewer", "event:/music/w4/sewersecret"},
-    {"street_intro", "event:/music/w4/street", "event:/music/w4/streetsecret", streets},
-    {"street_1", "event:/music/w4/street", "event:/music/w4/streetsecret", streets},
-    {"chateau_1", "event:/music/w5/chateau", "event:/music/w5/chateausecret"},
-    {"kidsparty_1", "event:/music/w5/kidsparty", "event:/music/w5/kidspartysecret"},
-    {"war_1", "event:/music/w5/war", "event:/music/w5/warsecret"},
-
     {"tower_entrancehall", "event:/music/hub", "event:/music/pillarmusic"},
     {"tower_johngutterhall", "event:/music/hub", "event:/music/pillarmusic"},
     {"tower_1", "event:/music/hub", "event:/music/pillarmusic"},
@@ -78,14 +42,10 @@ static const struct {
     {"Johnresurrectionroom", "event:/music/ending"},
     {"Longintro", "event:/music/intro", nullptr, {{any_room, 0}}},
     {"Mainmenu", "event:/music/title", nullptr, {{any_room, 0}}},
-    {"tower_tutorial1", "event:/music/tutorial", "event:/music/pillarmusic"},
-    {"tower_finalhallway", "event:/music/finalescape"},
     {"tower_finalhallwaytitlecard", "event:/music/pillarmusic"},
     {"tower_zerodizazhall", "event:/music/w5/finalhallway"},
     {"tower_outside", "event:/sfx/misc/windloop"},
     {"tower_soundtestlevel", "event:/sfx/misc/pillarmusic"},
-    {"trickytreat_1", "event:/music/halloween2023", nullptr, {{"trickytreat_1", 0}, {any_room, 1}}},
-    {"secret_entrance", "event:/music/secretworld"},
     {"tower_1up", "event:/music/pillarmusic"},
     {"tower_2up", "event:/music/pillarmusic"},
     {"tower_3up", "event:/music/pillarmusic"},
@@ -150,10 +110,14 @@ void obj_music::create() {
   pillarmusicID->group = audio::pillar;
   panicmusicID = sound_event_create_instance("event:/music/pizzatime");
   kidspartychaseID = sound_event_create_instance("event:/music/w5/kidspartychase");
-  for (const auto& row : rooms) {
-    SoundEvent secret_event = row.secret ? sound_event_create_instance(row.secret) : nullptr;
-    music_map[row.room] = {row.event, sound_event_create_instance(row.event), secret_event, &row.states};
-  }
+  auto begins_in = [this](const char* room, const Level::Music& music) {
+    SoundEvent in_secrets = music.in_secrets ? sound_event_create_instance(music.in_secrets) : nullptr;
+    music_map[room] = {music.event, sound_event_create_instance(music.event), in_secrets, &music.states};
+  };
+  for (const auto& row : rooms) begins_in(row.room, row.music);
+  for (const Level& level : all_levels())
+    for (const char* room : {level.first_room, level.music.also_begins_in})
+      if (room && level.music.event) begins_in(room, level.music);
 }
 
 void obj_music::room_start() {

@@ -12,7 +12,21 @@
 
 #include "engine/room.h"
 
+struct SheetOfDeeds;  // menus/achievements/rules.h
+
+// What a room does to the music that plays: a value of its "state", or of another parameter.
+struct RoomRule {
+  const char* room;  // or `any_room`
+  double value;
+};
+inline constexpr const char* any_room = "";
+
 struct Level {
+  struct Music {  // events; src/sound/event_table.cpp has them all
+    const char *event = nullptr, *in_secrets = nullptr;
+    std::vector<RoomRule> states = {};
+    const char* also_begins_in = nullptr;
+  };
   struct Pillar {
     const char* room;
     double seconds;  // of the escape
@@ -31,9 +45,11 @@ struct Level {
   const char* first_room;
   int srank = 0;                // points; 0: it has no rank
   int television = 0;           // the frame behind the television's face
+  Music music;                  // begins in the first room
   std::vector<Pillar> pillars;  // one stands; of several rooms that may have it, the rush takes the last
   Holds holds;                  // what the room checker asks of it
   std::vector<Counted> counted;  // by its achievements
+  SheetOfDeeds (*deeds)() = nullptr;  // these achievements
   int room_seconds = 3;  // that each new room adds on the laps with a clock of their own: they end with 10 to 40
   bool lap_keeps_shotgun = false;  // a lap takes everything else away
   void (*every_room)() = nullptr;  // before a room's own start script

@@ -3,6 +3,8 @@
 #include <algorithm>
 
 #include "global.h"
+#include "player/core/player.h"
+#include "transformations/form.h"
 
 // ---- Events ------------------------------------------------------------------------------------
 
@@ -37,6 +39,27 @@ bool Event::is(const achievement_record& listener, const notification& news) con
 Event anywhere(Event event) {
   event.anywhere = true;
   return event;
+}
+
+bool chef_is(int state) {
+  const auto* player = first<obj_player1>();
+  return player && wears(*player, state);
+}
+
+bool in_pizza_time(const notification&) { return global.panic; }
+
+Event died(const Kind& kind) { return {Notice::enemy_died, tells(2, kind)}; }
+
+Event parried(const Kind& kind) { return {Notice::enemy_parried, tells(1, kind)}; }
+
+Event hurt_by(std::vector<Told> kinds) { return {Notice::player_hurt, tells_one_of(2, std::move(kinds))}; }
+
+Event broken(std::vector<Told> kinds) {
+  return {Notice::counted_block_broken, tells_one_of(0, std::move(kinds))};
+}
+
+Event shot_by_own(const Kind& shooter, const Kind& shot) {
+  return {Notice::killed_by_own_shot, both(tells(1, shooter), tells(3, shot))};
 }
 
 // ---- Rules -------------------------------------------------------------------------------------

@@ -1,5 +1,5 @@
 #pragma once
-// The few shapes that nearly every achievement has, for the tables in deeds.cpp and outfits.cpp.
+// The few shapes that nearly every achievement has, for the levels' own (rooms/current/), deeds.cpp and outfits.cpp.
 //
 //   count_to(10, "med2count", {Notice::enemy_parried, tells(1, obj_forknight::kind)})
 //
@@ -23,6 +23,15 @@ struct Event {
 };
 Event anywhere(Event event);
 
+// What many listen for
+Event died(const Kind& kind);
+Event parried(const Kind& kind);
+Event hurt_by(std::vector<Told> kinds);
+Event broken(std::vector<Told> kinds);
+Event shot_by_own(const Kind& shooter, const Kind& shot);
+bool in_pizza_time(const notification&);
+bool chef_is(int state);  // also in the hit-stop, at whose end an enemy dies
+
 struct Rule {
   std::vector<const char*> counters{};  // begin at 0 with every run
   const char* own_counter = nullptr;    // begins anew only when the rule says so
@@ -38,6 +47,16 @@ Rule count_in_a_row(int goal, const char* counter, Event event, Event starts_ane
 Rule count_for_ever(int goal, const char* counter, Event event);
 Rule end_with(int least, int most, const char* counter, Event event);  // so many of them when the level is ranked
 inline Rule end_without(const char* counter, Event event) { return end_with(0, 0, counter, std::move(event)); }
+
+// The achievements of a level. Their names are its key and a number, from 1.
+struct Deed {
+  int medal;  // on the sheet
+  Rule rule;
+};
+struct SheetOfDeeds {
+  Sprite picture;
+  std::vector<Deed> deeds;
+};
 
 bool in_level(const achievement_record& listener);
 bool ends_level(const achievement_record& listener, const notification& news);

@@ -7,8 +7,10 @@
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "level/objects/movers/water.h"
+#include "menus/achievements/rules.h"
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"
+#include "sprites.h"
 
 // The highway is flooded as soon as it rains.
 static void start_highway() {
@@ -35,9 +37,22 @@ static void start_badland() {
   if (secret_rules_are_due()) secret_add_usual_rules(6);
 }
 
+// ---- Its achievements ---------------------------------------------------------------------------
+
+static SheetOfDeeds badland_deeds() {
+  using enum Notice;
+  return {spr_achievement_badland,
+          {{0, at_once({totem_danced_for})},
+           {1, count_to(5, "bad2count", died(obj_clerk::kind))},
+           {2, end_without("bad3hurt", {kicked_by_cow})}}};
+}
+
 DEFINE_LEVEL(badland, .first_room = "badland_1", .srank = 19500, .television = 5,
+             .music = {"event:/music/w2/desert", "event:/music/w2/desertsecret",
+                       {{"badland_1", 0}, {"badland_8b", 0}, {"badland_10", 0}, {"badland_9", 1},
+                        {"badland_mart4", 1}}},
              .pillars = {{"badland_9", 110}, {"badland_10", 110}}, .counted = {{&obj_clerk::kind, 5}},
-             .every_room = start_badland,
+             .deeds = badland_deeds, .every_room = start_badland,
              .scripts = {{"badland_1", start_badland_1},
                          {"badland_2", start_highway},
                          {"badland_3", start_highway},

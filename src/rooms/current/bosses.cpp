@@ -146,7 +146,8 @@ static void fall_through_roof() {
 
 std::vector<RoomScripts> boss_scripts() {
   std::vector<RoomScripts> scripts{{"boss_fakepephallway", name_unseen_room}, {"boss_fakepepkey", enter_larder},
-                                   {"boss_zerodizazfinale", name_unseen_room}, {"boss_zerodizazhub", fall_through_roof}};
+                                   {"boss_zerodizazfinale", name_unseen_room},
+                                   {"boss_zerodizazhub", fall_through_roof}};
   for (const Arena& arena : arenas) {
     const bool on_roof = arena.room == std::string_view("boss_zerodizaz");
     scripts.push_back({arena.room, on_roof ? climb_roof : start_fight, made_in_arena});

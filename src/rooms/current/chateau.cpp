@@ -6,7 +6,11 @@
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/hazards/traps.h"
+#include "level/objects/toys/kingghost.h"
 #include "menus/achievements/achievements.h"
+#include "menus/achievements/rules.h"
+#include "sprites.h"
 
 // Each area lies over a skull of bone china. The portals stand open behind what hides them: there are no rules to add.
 static void start_room() {
@@ -22,8 +26,21 @@ static void start_stairs() { crumble_secrets_into(sprite_named("spr_manor_hallde
 static void start_hallway() { crumble_secrets_into(sprite_named("spr_manor_diningdebris")); }
 static void start_library() { crumble_secrets_into(sprite_named("spr_manor_tiledebris")); }
 
-DEFINE_LEVEL(chateau, .first_room = "chateau_1", .srank = 18000, .television = 17, .pillars = {{"chateau_9", 110}},
-             .counted = {{&obj_ghostknight::kind, 30}, {&obj_achievement_custom::kind, 10}}, .every_room = start_room,
+// ---- Its achievements ---------------------------------------------------------------------------
+
+static SheetOfDeeds chateau_deeds() {
+  using enum Notice;
+  return {spr_achievement_chateau,
+          {{0, count_to(30, "ch1_count", died(obj_ghostknight::kind))},
+           {1, end_without("ch2_hurt", anywhere(hurt_by({obj_anchortrap::kind, obj_knighttrap::kind})))},
+           {2, count_to(10, "ch3_count", {custom_trigger})}}};
+}
+
+DEFINE_LEVEL(chateau, .first_room = "chateau_1", .srank = 18000, .television = 17,
+             .music = {"event:/music/w5/chateau", "event:/music/w5/chateausecret"},
+             .pillars = {{"chateau_9", 110}},
+             .counted = {{&obj_ghostknight::kind, 30}, {&obj_achievement_custom::kind, 10}}, .deeds = chateau_deeds,
+             .every_room = start_room,
              .scripts = {{"chateau_3", start_stairs},
                          {"chateau_5", start_hallway},
                          {"chateau_7", start_library}})

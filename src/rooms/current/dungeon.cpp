@@ -4,10 +4,13 @@
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "level/objects/hazards/sauce.h"
+#include "level/objects/hazards/traps.h"
+#include "menus/achievements/rules.h"
 #include "player/core/player.h"
 #include "presentation/effects/particles.h"
 #include "presentation/scenery/darkness.h"
 #include "sound/sound_event.h"
+#include "sprites.h"
 
 static void start_dungeon_1() {
   if (secret_rules_are_due()) secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(0); });
@@ -39,5 +42,17 @@ static void start_dungeon_6() {
   make<FishTail>(7010, 640);
 }
 
-DEFINE_LEVEL(dungeon, .first_room = "dungeon_1", .srank = 18500, .television = 4, .pillars = {{"dungeon_10", 130}},
+// ---- Its achievements ---------------------------------------------------------------------------
+
+static SheetOfDeeds dungeon_deeds() {
+  using enum Notice;
+  return {spr_achievement_dungeon,
+          {{0, end_without("dun1hurt", {burnt_by_sauce})},
+           {1, at_once({super_jump_ended, both(in_pizza_time, tells_at_least(0, 120))})},
+           {2, end_without("dun3hurt", hurt_by({obj_pizzacutter2::kind}))}}};
+}
+
+DEFINE_LEVEL(dungeon, .first_room = "dungeon_1", .srank = 18500, .television = 4,
+             .music = {"event:/music/w1/dungeon", "event:/music/w1/dungeonsecret"},
+             .pillars = {{"dungeon_10", 130}}, .deeds = dungeon_deeds,
              .scripts = {{"dungeon_1", start_dungeon_1}, {"dungeon_5", start_dark_room}, {"dungeon_6", start_dungeon_6}})

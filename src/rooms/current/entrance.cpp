@@ -1,9 +1,13 @@
 // The first level: from the yard through cellars, kitchens and the long gallery to the pillar hall.
 
+#include "frame/notifications.h"
+#include "global.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "level/objects/blocks/blocks.h"
+#include "menus/achievements/rules.h"
+#include "sprites.h"
 
 static void welcome() {
   // Four pillars touched for the pantry, a cracked wall before the cellar, the bell on the oven for the bakery
@@ -15,6 +19,27 @@ static void start_entrance_lap() {
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("entrance_10");
 }
 
-DEFINE_LEVEL(entrance, .first_room = "entrance_1", .srank = 16000, .television = 1, .pillars = {{"entrance_10", 110}},
-             .counted = {{&obj_deadjohnparent::kind, 16}}, .room_seconds = 2,
+// ---- Its achievements ---------------------------------------------------------------------------
+
+static bool within_two_minutes(const notification& ranked) {
+  return ranked.told<double>(2) * 60 + std::floor(ranked.told<double>(3)) <= 120;
+}
+
+static bool combo_of_99(achievement_record& self, const notification& news) {
+  if (news.type == Notice::combo_ended) return in_level(self) && news.told<double>(0) >= 99;
+  return news.type == Notice::enemy_died && global.combo >= 99 && in_level(self);
+}
+
+static SheetOfDeeds entrance_deeds() {
+  using enum Notice;
+  return {spr_achievement_entrance,
+          {{0, count_to(16, "entr1count", broken({dead_pillar}))},
+           {1, at_once({level_ranked, within_two_minutes})},
+           {2, {.hears = combo_of_99}}}};
+}
+
+DEFINE_LEVEL(entrance, .first_room = "entrance_1", .srank = 16000, .television = 1,
+             .music = {"event:/music/w1/entrance", "event:/music/w1/entrancesecret", {{any_room, 0}}},
+             .pillars = {{"entrance_10", 110}}, .counted = {{&obj_deadjohnparent::kind, 16}}, .deeds = entrance_deeds,
+             .room_seconds = 2,
              .scripts = {{"entrance_1", welcome}, {"entrance_lap", start_entrance_lap}})

@@ -4,11 +4,13 @@
 #include <cmath>
 #include <numbers>
 
+#include "frame/room_facts.h"
 #include "global.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "level/objects/movers/launchers.h"
+#include "menus/achievements/rules.h"
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"
 #include "sound/events.h"
@@ -80,6 +82,30 @@ static void start_farm_2() {
 
 static void start_mill() { make<MillSails>(2240, 1238); }
 
-DEFINE_LEVEL(farm, .first_room = "farm_2", .srank = 19000, .television = 7, .pillars = {{"farm_12", 90}},
-             .every_room = start_any,
+// ---- Its achievements ---------------------------------------------------------------------------
+
+static bool taunted_away_on_the_farm(const notification& gone) {
+  const auto* player = first<obj_player1>();
+  const std::string letters = facts_of(gone.told<Room>(1)).letters;
+  return player && player->state == states::backbreaker && (letters == "farm" || letters == "farmb");
+}
+
+static bool hen_unharmed(achievement_record& self, const notification& news) {
+  if (news.type == Notice::player_hurt || news.type == Notice::fell_out_of_room)
+    if (traits_of(news.told<double>(1)) & traits::with_hen) self.counter("f3_hurted") = true;
+  return ends_level(self, news) && !self.counter("f3_hurted");
+}
+
+static SheetOfDeeds farm_deeds() {
+  using enum Notice;
+  return {spr_achievement_farm,
+          {{2, count_to(3, "f1_count", anywhere({watched_enemy_gone, taunted_away_on_the_farm}))},
+           {1, at_once(anywhere({duva_block_broken}))},
+           {0, {.counters = {"f3_hurted"}, .hears = hen_unharmed}}}};
+}
+
+DEFINE_LEVEL(farm, .first_room = "farm_2", .srank = 19000, .television = 7,
+             .music = {"event:/music/w2/farm", "event:/music/w2/farmsecret",
+                       {{"farm_2", 0}, {"farm_6", 0}, {"farm_9", 1}}},
+             .pillars = {{"farm_12", 90}}, .deeds = farm_deeds, .every_room = start_any,
              .scripts = {{"farm_2", start_farm_2}, {"farm_8", start_mill}})

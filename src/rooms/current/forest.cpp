@@ -1,10 +1,16 @@
 // A wood of starving gnomes. He takes their pizzas round, and learns to ride a rat.
 
+#include "enemies/roster/shots.h"
+#include "enemies/roster/throwers/throwers.h"
+#include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/toys/props.h"
+#include "menus/achievements/rules.h"
+#include "player/core/player.h"
 #include "sprites.h"
 #include "story/pizzachef.h"
 
@@ -26,7 +32,29 @@ static void open_beds() {
 
 static void start_roots() { crumble_secrets_into(spr_forestblock_debris); }
 
-DEFINE_LEVEL(forest, .first_room = "forest_1", .srank = 19000, .television = 10, .pillars = {{"forest_dara", 110}},
+// ---- Its achievements ---------------------------------------------------------------------------
+
+static bool taunts_at_a_bee(achievement_record& self) {
+  if (!in_level(self)) return false;
+  for (const auto& player : all<obj_player>())
+    if (player.state == states::backbreaker)
+      for (const auto& bee : all<obj_beedeco>())
+        if (distance(player, bee) <= 300) return true;
+  return false;
+}
+
+static SheetOfDeeds forest_deeds() {
+  using enum Notice;
+  return {spr_achievement_forest,
+          {{0, {.every = 5, .looks = taunts_at_a_bee}},
+           {1, count_to(183, "fo2_count", broken({obj_smallforestblock::kind, obj_bigforestblock::kind}))},
+           {2, at_once(shot_by_own(obj_noisegoblin::kind, obj_noisegoblin_arrow::kind))}}};
+}
+
+DEFINE_LEVEL(forest, .first_room = "forest_1", .srank = 19000, .television = 10,
+             .music = {"event:/music/w3/forest", "event:/music/w3/forestsecret",
+                       {{"forest_1", 0}, {"forest_3", 0}, {"forest_G1b", 1}}},
+             .pillars = {{"forest_dara", 110}}, .deeds = forest_deeds,
              .scripts = {{"forest_1", start_with_rules},
                          {"forest_lap", start_with_rules},
                          {"forest_4", meet_pizza_chef},

@@ -6,7 +6,9 @@
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
+#include "menus/achievements/rules.h"
 #include "presentation/effects/effects.h"
+#include "sprites.h"
 
 // All its portals are open: there are no rules to add.
 static void start_lap() {
@@ -29,8 +31,20 @@ static void start_avalanche() {
 }
 static void start_coils() { show_richer("Backgrounds_still2", "bg_coils_rich"); }
 
+// ---- Its achievements ---------------------------------------------------------------------------
+
+static SheetOfDeeds freezer_deeds() {
+  using enum Notice;
+  return {spr_achievement_freezer,
+          {{0, count_to(13, "fr1_count", {bird_freed})},
+           {1, count_to(5, "fr2_count", died(obj_fakesanta::kind))},
+           {2, end_without("fr3_fall", {fell_out_of_room})}}};
+}
+
 DEFINE_LEVEL(freezer, .first_room = "freezer_1", .srank = 18200, .television = 16,
-             .pillars = {{"freezer_escape1", 110}}, .counted = {{&obj_fakesanta::kind, 5}},
+             .music = {"event:/music/w4/freezer", "event:/music/w4/freezersecret",
+                       {{"freezer_1", 0}, {"freezer_9", 0}, {"freezer_12", 1}}},
+             .pillars = {{"freezer_escape1", 110}}, .counted = {{&obj_fakesanta::kind, 5}}, .deeds = freezer_deeds,
              .every_room = lay_snow,
              .scripts = {{"freezer_5", start_drawer},
                          {"freezer_6", start_drawer},

@@ -9,6 +9,7 @@
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "level/objects/blocks/switches.h"
+#include "menus/achievements/rules.h"
 #include "player/core/player.h"
 #include "presentation/effects/particles.h"
 #include "sound/events.h"
@@ -108,8 +109,21 @@ static void start_graveyard_9b() {
   }
 }
 
+// ---- Its achievements ---------------------------------------------------------------------------
+
+static bool as_a_ghost(const notification&) { return chef_is(states::ghost); }
+
+static SheetOfDeeds graveyard_deeds() {
+  using enum Notice;
+  return {spr_achievement_graveyard,
+          {{0, end_without("grav1hurt", {caught_by_ghost})},
+           {1, count_to(20, "grav2count", {enemy_died, as_a_ghost})},
+           {2, count_to(10, "grav3count", {grave_surfed})}}};
+}
+
 DEFINE_LEVEL(graveyard, .first_room = "graveyard_1", .srank = 20500, .television = 6,
-             .pillars = {{"graveyard_9", 100}}, .counted = {{&obj_gravesurfing::kind, 10}},
+             .music = {"event:/music/w2/graveyard", "event:/music/w2/graveyardsecret"},
+             .pillars = {{"graveyard_9", 100}}, .counted = {{&obj_gravesurfing::kind, 10}}, .deeds = graveyard_deeds,
              .scripts = {{"graveyard_1", start_graveyard_1},
                          {"graveyard_7", start_graveyard_7},
                          {"graveyard_8", start_graveyard_8},

@@ -4,6 +4,8 @@
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/levels.h"
 #include "level/objects/blocks/blocks.h"
+#include "menus/achievements/rules.h"
+#include "sprites.h"
 
 static void start_party() {
   global.pepanimatronic = true;
@@ -26,8 +28,27 @@ static void start_chocolate() {
   start_sponge();
 }
 
+// ---- Its achievements ---------------------------------------------------------------------------
+
+static bool in_the_party_escape(const notification&) { return global.panic && current_room() != "kidsparty_secret1"; }
+
+static bool six_alarms_at_most(achievement_record& self, const notification& news) {
+  if (news.type == Notice::monsters_alerted && in_level(self) && !global.panic) ++self.counter("kp2_count");
+  return news.type == Notice::pillar_broken && news.tells(0, room_named("kidsparty_dara")) &&
+         self.counter("kp2_count") <= 6;
+}
+
+static SheetOfDeeds kidsparty_deeds() {
+  using enum Notice;
+  return {spr_achievement_kidsparty,
+          {{0, count_to(9, "kp1_count", {monster_destroyed, in_the_party_escape})},
+           {1, {.counters = {"kp2_count"}, .hears = six_alarms_at_most}},
+           {2, end_without("kp3_hurted", {jump_scare})}}};
+}
+
 DEFINE_LEVEL(kidsparty, .first_room = "kidsparty_1", .srank = 22000, .television = 18,
-             .pillars = {{"kidsparty_dara", 80}}, .every_room = start_party,
+             .music = {"event:/music/w5/kidsparty", "event:/music/w5/kidspartysecret"},
+             .pillars = {{"kidsparty_dara", 80}}, .deeds = kidsparty_deeds, .every_room = start_party,
              .scripts = {{"kidsparty_1", start_buffet},
                          {"kidsparty_basementsecret", start_sponge},
                          {"kidsparty_floor1_2", start_sponge},

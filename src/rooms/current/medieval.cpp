@@ -6,6 +6,9 @@
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "level/objects/blocks/blocks.h"
+#include "menus/achievements/rules.h"
+#include "player/core/player.h"
+#include "sprites.h"
 #include "transformations/form.h"
 #include "transformations/knight.h"
 #include "transformations/priest.h"
@@ -41,7 +44,35 @@ static void start_medieval_2() {
   if (global.panic) destroy_all<obj_swordstone>();
 }
 
-DEFINE_LEVEL(medieval, .first_room = "medieval_1", .srank = 20000, .television = 2, .pillars = {{"medieval_10", 150}},
-             .counted = {{&obj_forknight::kind, 12}, {&obj_priest::kind, 6}},
-             .every_room = start_medieval,
+// ---- Its achievements ---------------------------------------------------------------------------
+
+static bool as_a_ball(const notification&) {
+  if (!chef_is(states::tumble)) return false;
+  const obj_player1& player = *first<obj_player1>();
+  const Sprite pose = player.sprite;
+  return pose == player.spr_tumblestart || pose == player.spr_tumble || pose == player.spr_tumbleend;
+}
+
+static bool five_clean_suits_of_armour(achievement_record& self, const notification& news) {
+  if (!in_level(self)) return false;
+  if (news.type == Notice::sword_drawn) self.counter("med1start") = true;
+  if (news.type == Notice::knight_bumped) self.counter("med1hurt") = true;
+  if (news.type != Notice::priest_blessed) return false;
+  const bool dented = std::exchange(self.counter("med1hurt"), false);
+  return self.counter("med1start") && !dented && ++self.counter("med1count") >= 5;
+}
+
+static SheetOfDeeds medieval_deeds() {
+  using enum Notice;
+  return {spr_achievement_medieval,
+          {{0, {.counters = {"med1start", "med1hurt", "med1count"}, .hears = five_clean_suits_of_armour}},
+           {1, count_to(10, "med2count", parried(obj_forknight::kind))},
+           {2, at_once({enemy_died, as_a_ball})}}};
+}
+
+DEFINE_LEVEL(medieval, .first_room = "medieval_1", .srank = 20000, .television = 2,
+             .music = {"event:/music/w1/medieval", "event:/music/w1/medievalsecret",
+                       {{"medieval_1", 0}, {"medieval_2", 0}, {"medieval_3", 0}, {"medieval_5", 0}, {"medieval_6", 2}}},
+             .pillars = {{"medieval_10", 150}}, .counted = {{&obj_forknight::kind, 12}, {&obj_priest::kind, 6}},
+             .deeds = medieval_deeds, .every_room = start_medieval,
              .scripts = {{"medieval_1", start_medieval_1}, {"medieval_2", start_medieval_2}})

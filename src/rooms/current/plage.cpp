@@ -1,6 +1,8 @@
 // A ship ran aground and was made into a hotel, and nobody has told the captain, who still shells the beach.
 
 #include "enemies/roster/set_pieces/captain.h"
+#include "enemies/roster/shots.h"
+#include "enemies/roster/throwers/throwers.h"
 #include "enemies/roster/tricksters/treasureguy.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -8,7 +10,10 @@
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blows/bombs.h"
+#include "menus/achievements/rules.h"
 #include "presentation/effects/effects.h"
+#include "sprites.h"
 
 // No room numbers a portal, so nothing ever shuts one.
 static void start_plage() {
@@ -39,8 +44,19 @@ static void send_rats_away() {
   for (auto& rats : all<obj_ratblock>()) remove(rats);
 }
 
+// ---- Its achievements ---------------------------------------------------------------------------
+
+static SheetOfDeeds plage_deeds() {
+  using enum Notice;
+  return {spr_achievement_beach,
+          {{0, at_once(shot_by_own(obj_canongoblin::kind, obj_canongoblinbomb::kind))},
+           {1, count_to(7, "b2_count", {treasure_guy_dug_up, tells(1, obj_treasureguy::kind)})},
+           {2, end_without("b3_hurt", hurt_by({obj_canonexplosion::kind}))}}};
+}
+
 DEFINE_LEVEL(plage, .first_room = "plage_entrance", .srank = 23000, .television = 9,
-             .pillars = {{"plage_cavern2", 140}}, .counted = {{&obj_treasureguy::kind, 7}},
+             .music = {"event:/music/w3/beach", "event:/music/w3/beachsecret"},
+             .pillars = {{"plage_cavern2", 140}}, .counted = {{&obj_treasureguy::kind, 7}}, .deeds = plage_deeds,
              .every_room = start_plage,
              .scripts = {{"plage_lap", start_plage_lap},
                          {"plage_beach2", send_rats_away},

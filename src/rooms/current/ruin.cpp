@@ -5,7 +5,10 @@
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
+#include "level/objects/blows/bombs.h"
 #include "level/objects/movers/platforms.h"
+#include "menus/achievements/rules.h"
+#include "sprites.h"
 #include "transformations/small_bomb.h"
 
 static void start_ruin_1() {
@@ -30,6 +33,19 @@ static void start_ruin_6() {
     if (cheese.x < 98 * 32) remove(cheese);
 }
 
-DEFINE_LEVEL(ruin, .first_room = "ruin_1", .srank = 17000, .television = 3, .pillars = {{"ruin_13", 200}},
-             .counted = {{&obj_destructibleplatform::kind, 200}}, .every_room = start_ruin,
+// ---- Its achievements ---------------------------------------------------------------------------
+
+static SheetOfDeeds ruin_deeds() {
+  using enum Notice;
+  return {spr_achievement_ruin,
+          {{0, end_without("ruin1hurt", hurt_by({obj_canonexplosion::kind}))},
+           {1, at_once({rat_blown_up_by_enemy})},
+           {2, count_to(350, "ruin3count", {cheese_block_crumbled})}}};
+}
+
+DEFINE_LEVEL(ruin, .first_room = "ruin_1", .srank = 17000, .television = 3,
+             .music = {"event:/music/w1/ruin", "event:/music/w1/ruinsecret",
+                       {{"ruin_1", 0}, {"ruin_5", 0}, {"ruin_6", 1}}},
+             .pillars = {{"ruin_13", 200}}, .counted = {{&obj_destructibleplatform::kind, 200}}, .deeds = ruin_deeds,
+             .every_room = start_ruin,
              .scripts = {{"ruin_1", start_ruin_1}, {"ruin_6", start_ruin_6}})

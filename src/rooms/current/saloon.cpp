@@ -5,6 +5,8 @@
 #include "level/cycle/levels.h"
 #include "level/objects/blocks/bottles.h"
 #include "level/objects/blocks/timedgate.h"
+#include "menus/achievements/rules.h"
+#include "sprites.h"
 
 // No room numbers a portal or shuts one, so all three are open from the start.
 static void start_saloon() {
@@ -22,7 +24,18 @@ static void start_saloon_lap() {
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("saloon_6");
 }
 
-DEFINE_LEVEL(saloon, .first_room = "saloon_1", .srank = 20000, .television = 8, .pillars = {{"saloon_6", 140}},
-             .counted = {{&obj_beer::kind, 58}, {&obj_timedgateclock::kind, 9}},
-             .every_room = start_saloon,
+// ---- Its achievements ---------------------------------------------------------------------------
+
+static SheetOfDeeds saloon_deeds() {
+  using enum Notice;
+  return {spr_achievement_saloon,
+          {{0, count_to(58, "s1_beer", {beer_broken})},
+           {1, end_with(9, 9, "s2_count", {timed_gate_pressed})},
+           {2, count_to(8, "s3_count", {cards_turned})}}};
+}
+
+DEFINE_LEVEL(saloon, .first_room = "saloon_1", .srank = 20000, .television = 8,
+             .music = {"event:/music/w2/saloon", "event:/music/w2/saloonsecret"},
+             .pillars = {{"saloon_6", 140}}, .counted = {{&obj_beer::kind, 58}, {&obj_timedgateclock::kind, 9}},
+             .deeds = saloon_deeds, .every_room = start_saloon,
              .scripts = {{"saloon_lap", start_saloon_lap}})

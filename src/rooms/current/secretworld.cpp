@@ -10,5 +10,6 @@ static void start_secret_entrance() {
 }
 
 DEFINE_LEVEL(secretworld, .first_room = "secret_entrance", .srank = 38000,
+             .music = {"event:/music/secretworld"},
              .holds = {.toppins = false, .treasures = 0, .secrets = 0, .pumpkins = 0},
              .scripts = {{"secret_entrance", start_secret_entrance}})

@@ -4,6 +4,8 @@
 #include "global.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/levels.h"
+#include "menus/achievements/rules.h"
+#include "sprites.h"
 
 static void start_gutter() {
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("sewer_8");
@@ -16,8 +18,19 @@ static void show_notes_on(const char* wall) {
 static void start_cistern() { show_notes_on("bg_cistern_rich"); }
 static void start_bins() { show_notes_on("bg_pipeworks_rich"); }
 
-DEFINE_LEVEL(sewer, .first_room = "sewer_1", .srank = 20000, .television = 14, .pillars = {{"sewer_8", 90}},
-             .counted = {{&obj_ninja::kind, 12}},
+// ---- Its achievements ---------------------------------------------------------------------------
+
+static SheetOfDeeds sewer_deeds() {
+  using enum Notice;
+  return {spr_achievement_sewer,
+          {{0, end_without("sw1_killed", anywhere({pizza_boy_killed}))},
+           {1, count_to(10, "sw2_count", parried(obj_ninja::kind))},
+           {2, end_without("sw3_count", {cheese_flung, in_pizza_time})}}};
+}
+
+DEFINE_LEVEL(sewer, .first_room = "sewer_1", .srank = 20000, .television = 14,
+             .music = {"event:/music/w4/sewer", "event:/music/w4/sewersecret"},
+             .pillars = {{"sewer_8", 90}}, .counted = {{&obj_ninja::kind, 12}}, .deeds = sewer_deeds,
              .scripts = {{"sewer_1", start_gutter},
                          {"sewer_8", start_cistern},
                          {"sewer_9", start_cistern},

@@ -8,7 +8,9 @@
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/story_blocks.h"
 #include "level/objects/toys/folk.h"
+#include "menus/achievements/rules.h"
 #include "presentation/hud/widgets.h"
+#include "sprites.h"
 
 // No room numbers a portal or shuts one, so all three are open from the start.
 static void start_town() {
@@ -28,9 +30,23 @@ static void start_house() {
   crumble_secrets_into(sprite_named("spr_street_housedebris"));
 }
 
+// ---- Its achievements ---------------------------------------------------------------------------
+
+static bool finds_the_bacon(achievement_record&) { return current_room() == "street_bacon"; }
+
+static SheetOfDeeds street_deeds() {
+  using enum Notice;
+  return {spr_achievement_street,
+          {{0, {.every = 60, .looks = finds_the_bacon}},
+           {1, count_in_a_row(3, "st2_count", {rat_ball_killed}, {rat_ball_made})},
+           {2, count_to(14, "st3_count", anywhere({pig_posed}))}}};
+}
+
 DEFINE_LEVEL(street, .first_room = "street_intro", .srank = 20000, .television = 13,
-             .pillars = {{"street_dara", 110}}, .counted = {{&obj_pigcitizen::kind, 14}}, .room_seconds = 4,
-             .every_room = start_town,
+             .music = {"event:/music/w4/street", "event:/music/w4/streetsecret",
+                       {{"street_intro", 0}, {"street_1", 0}, {"street_house3", 0}, {"street_bacon", 2}}, "street_1"},
+             .pillars = {{"street_dara", 110}}, .counted = {{&obj_pigcitizen::kind, 14}}, .deeds = street_deeds,
+             .room_seconds = 4, .every_room = start_town,
              .scripts = {{"street_intro", start_avenue},
                          {"street_1", open_toll_gate},
                          {"street_3", start_avenue},

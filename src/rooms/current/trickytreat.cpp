@@ -107,6 +107,7 @@ static void start_home() {
 }
 
 DEFINE_LEVEL(trickytreat, .first_room = "trickytreat_1",
+             .music = {"event:/music/halloween2023", nullptr, {{"trickytreat_1", 0}, {any_room, 1}}},
              .holds = {.toppins = false, .treasures = 0, .secrets = 0, .pumpkins = 10, .exits = 0,
-                       .first_enemy = false},
-             .every_room = start_trickytreat, .scripts = {{"trickytreat_1", start_home}})
+                       .first_enemy = false}, .every_room = start_trickytreat,
+             .scripts = {{"trickytreat_1", start_home}})

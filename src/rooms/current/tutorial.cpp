@@ -53,6 +53,7 @@ static void start_tower_tutorial10() {
 }
 
 DEFINE_LEVEL(tutorial, .first_room = "tower_tutorial1",
+             .music = {"event:/music/tutorial", "event:/music/pillarmusic"},
              .pillars = {{"tower_tutorial10", 333.3}},  // it is shown, and does not run
              .holds = {.treasures = 0, .laps = 0, .secrets = 0, .pumpkins = 0, .first_enemy = false},
              .every_room = start_tutorial_room,
