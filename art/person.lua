@@ -353,7 +353,9 @@ local function stand(pose, build)
   for _, hand in ipairs(in_front) do hand() end
 end
 
+people_seen = {}  -- whoever was drawn, by the name of his build: the tests ask who is in a picture
 local function filled(pose, build)
+  if build.name then people_seen[build.name] = true end
   for field in next, pose do
     if standing[field] == nil and hanging.side[field] == nil and not further[field] then
       error("a pose has no \"" .. field .. "\"")

@@ -56,6 +56,7 @@ end
 local function nose(x, y) ellipse(x, y, 6, 4.8) thin("nose", "skin_shade") end
 
 chef = {
+  name = "chef",
   leg = 22, neck = 23, arm = 22, limb = 7,
   coat = "coat", trousers = "trousers", shoe = "shoe", skin = "skin", scarf = "scarf",
   skull = function() blob(-16, 0, -13, -12, 0, -16, 13, -12, 16, -1, 17, 9, 8, 15, -5, 15, -14, 10) end,

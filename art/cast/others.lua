@@ -19,6 +19,7 @@ builds = {}
 
 -- The partner: short and broad, who does the deliveries in goggles and an apron.
 builds.partner = {
+  name = "rider",
   leg = 15, neck = 20, arm = 19, limb = 7,
   coat = "green", trousers = "wood", shoe = "shoe", skin = "skin", scarf = "cheese", cap = "green",
   skull = function() blob(-17, 2, -13, -11, 0, -14, 13, -11, 18, 2, 16, 12, 0, 16, -14, 12) end,
@@ -118,6 +119,7 @@ builds.keeper_in_shirt = joined(builds.clockkeeper, {
 
 -- A copy of the chef in dough that has not been baked.
 builds.copy = joined(chef, {
+  name = "copy",
   leg = 26, arm = 32, coat = "dough", trousers = "dough", shoe = "dough_shade", skin = "dough", hair = false,
   skull = function() chef.skull() line(5, -9, 10, -10, 21) circle(-10, 23, 3.5) line(4, 14, 10, 15, 17) end,
   body = function() chest("dough", 0.9) circle(5, -13, 2.6) circle(9, -4, 1.5) mark "ink" end,

@@ -6,8 +6,9 @@ local function horn(colour)
   circle(24, -11, 4) thin("star", "digit_shade")
 end
 
-local function trickster(suit, cap, bow)
+local function trickster(name, suit, cap, bow)
   return {
+    name = name,
     leg = 30, neck = 21, arm = 27, limb = 4.5,
     coat = suit, trousers = bow, shoe = cap, skin = "pale", cap = cap,
     skull = function() blob(-13, 0, -11, -12, 0, -15, 12, -12, 14, 0, 13, 11, 14, 21, 1, 15, -11, 8) end,
@@ -34,10 +35,24 @@ local function trickster(suit, cap, bow)
   }
 end
 
-prankster = trickster("suit", "cap", "bow")
-builds.wasp = trickster("wasp", "sting", "ruff")
+prankster = trickster("prankster", "suit", "cap", "bow")
+builds.wasp = trickster("wasp", "wasp", "sting", "ruff")
 cast("spr_playerN_", person(prankster))
 heroes.spr_player_, heroes.spr_playerN_ = chef, prankster
+
+-- A picture that nobody draws, but whose name is that of another with an "N" or an "R", is that one with the prankster
+-- or the rider in the chef's place.
+local drawn, stand_ins = getmetatable(pictures).__index, {N = prankster, R = builds.partner}
+getmetatable(pictures).__index = function(_, name)
+  if drawn[name] then return drawn[name] end
+  local chefs, whose = name:match "^(.+)([NR])$"
+  return drawn[chefs] and function(...)
+    local first, figure = chef, chef_figure
+    chef, chef_figure = stand_ins[whose], person(stand_ins[whose])
+    drawn[chefs](...)
+    chef, chef_figure = first, figure
+  end
+end
 
 -- The partner, where he does without his rat
 cast("spr_playerR_", person(builds.partner))

@@ -43,6 +43,11 @@ end
 function pictures.spr_pause_cursor(frame, row)
   placed(wave(frame / row.frames) * 4, 0, -90, 1.5, 1.5, pictures.spr_pizzaslice_collect, 0, {frames = 1})
 end
+function pictures.spr_pause_cursorN(frame, row)  -- he has one of his own to point with
+  local head = joined(prankster, {body = function() end})
+  placed(wave(frame / row.frames) * 4 - 8, 8, 0, 0.85, 0.85, bust, head,
+         {t = 0, frame = 0, eyes = "half", hat_size = 0.8})
+end
 function pictures.spr_pause_cursorhalloween(frame, row)
   placed(wave(frame / row.frames) * 4, 0, 0, 1, 1, pumpkin_face, 20)
 end

@@ -160,9 +160,8 @@ end
 
 -- ---- The chef on his sofa, which is seen from behind ----
 
-local large_chef = sized(chef_figure, 1.9, 107)
 local function seated(pose)
-  large_chef(pose)
+  sized(chef_figure, 1.9, 107)(pose)
   line(12, -84, 104, -88, 120) line(12, 84, 104, 88, 120) paint "wood"
   blob(-96, 108, -98, 76, -60, 66, 0, 72, 60, 66, 98, 76, 96, 108, 0, 110) paint("#3c8a6c", "#28604c")
   for x = -48, 48, 48 do circle(x, 88, 3) end mark "#28604c"

@@ -18,14 +18,27 @@ end
 local function riding(pose) mounted(pose) end  -- who is read after this file
 local function small(figure, pose) return function() sized(figure, 0.85)(pose) end end
 
-local function booth(name, sign, colour, figure, other, bored, ready)
+local function sign(name, colour, other)
+  pictures[name] = function()
+    hut(colour, 0)
+    box(-3, 0, 6, 46) paint "wood"
+    circle(0, -18, 33) paint "star" circle(0, -18, 28) mark "white"
+    placed(-2, -14, 0, 0.8, 0.8, bust, joined(other, {body = function() end, scarf = false}),
+           {t = 0, frame = 0, hat_size = other == chef and 0.6 or 1, mouth = "grin", eyes = "wink"})
+  end
+end
+sign("spr_vavevarsign", "sauce", builds.partner)
+sign("spr_pepsign", "green", chef)
+sign("spr_pepsignN", "green", prankster)
+
+local function booth(name, whose, colour, figure, bored, ready)
   local function waiting(frame, row)
     hut(colour, 0, small(figure, joined({t = frame / row.frames, frame = frame, squash = frame // 3 * 0.05}, bored)))
   end
-  pictures[name] = waiting
-  pictures[name .. "1"] = waiting
+  pictures[name .. whose] = waiting
+  pictures[name .. "1" .. whose] = waiting
   -- The curtain shuts, somebody changes in a hurry, and there he is.
-  pictures[name .. "2"] = function(frame)
+  pictures[name .. "2" .. whose] = function(frame)
     local pose = joined({t = 0, frame = frame}, ready)
     if frame >= 9 then
       hut(colour, 0)
@@ -38,20 +51,17 @@ local function booth(name, sign, colour, figure, other, bored, ready)
     placed(0, 46, rattle * 3, 1, 1, placed, 0, -46, 0, 1, 1, hut, colour, math.min(frame / 2, 1), small(figure, pose))
     if rattle ~= 0 then dust(rattle * 52, 40, 12, frame % 3 / 3) end
   end
-  pictures[sign] = function()
-    hut(colour, 0)
-    box(-3, 0, 6, 46) paint "wood"
-    circle(0, -18, 33) paint "star" circle(0, -18, 28) mark "white"
-    placed(-2, -14, 0, 0.8, 0.8, bust, joined(other, {body = function() end, scarf = false}),
-           {t = 0, frame = 0, hat_size = other == chef and 0.6 or 1, mouth = "grin", eyes = "wink"})
-  end
 end
 
-booth("spr_vavazuzswitch", "spr_vavevarsign", "sauce", chef_figure, builds.partner,
+booth("spr_vavazuzswitch", "", "sauce", chef_figure,
       {view = "front", eyes = "half", look = {0, 0}, mouth = "flat", hand = {14, 8}, hand2 = {-14, 6}},
       {view = "front", eyes = "happy", mouth = "grin", hand = {-22, -16}, hand2 = {22, -16}, grip = "open",
        grip2 = "open"})
-booth("spr_vavevarswitch", "spr_pepsign", "green", riding, chef,
+booth("spr_vavazuzswitch", "N", "sauce", person(prankster),
+      {eyes = "half", mouth = "smirk", lean = -10, hand = {-14, 8}, foot2 = {16, -4, -40}},
+      {view = "front", eyes = "wink", mouth = "grin", hand = {-28, -14}, hand2 = {28, -14}, grip = "open",
+       grip2 = "open"})
+booth("spr_vavevarswitch", "", "green", riding,
       {eyes = "shut", mouth = "o", lean = 30, head = 20, stage = {eyes = "bored"}},
       {eyes = "happy", mouth = "grin", hand = {-16, -24}, grip = "open", stage = {eyes = "happy", nod = -14}})
 
@@ -72,4 +82,8 @@ pictures.spr_charswitch_cardvavevar = card("green_shade", "green", "VAVEVAR & VE
 pictures.spr_charswitch_cardpep = card("black", "night", "VAVAZUZ", chef_figure, {
   view = "front", eyes = "wide", look = {0, 0}, brow = -20, mouth = "grin", hat_size = 0.7, hat = 40, squash = 0.1,
   hand = {-24, -8}, hand2 = {24, -8}, grip = "thumb", grip2 = "thumb", before = sweat(0, -62, 1),
+})
+pictures.spr_charswitch_cardpepN = card("black", "night", "NOT VAVAZUZ", person(prankster), {
+  eyes = "wink", mouth = "tongue", hat = 20, lean = -8, hand = {-20, 12}, hand2 = {14, -18}, grip2 = "flat",
+  foot2 = {20, -12, -40},
 })

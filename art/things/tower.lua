@@ -25,11 +25,13 @@ function pictures.spr_palettedresser()  -- it has not shut for years. The coats 
   bend(7, 29, 10, 36, 13, 36, 30, 42, 32) thin "water"  -- a sock on its way out
   plate(-46, -80, 92, 11, 3) paint("wood_light", "wood")
 end
-function pictures.spr_palettedresserdebris()  -- a coat that waves goodbye
-  bend(10, -12, -14, -22, -12, -26, -24) bend(10, 12, -14, 23, -6, 26, 6)
-  polygon(-13, -19, 13, -19, 17, 22, 3, 24, 0, 17, -3, 24, -17, 22) paint "coat"
-  for y = -6, 10, 8 do circle(-4, y, 1.6) circle(4, y, 1.6) end mark "ink"
-  bend(6, -8, -20, 0, -15, 8, -20) paint "scarf"
+for whose, cloth in pairs {[""] = {"coat", "scarf"}, N = {"suit", "bow"}} do
+  pictures["spr_palettedresserdebris" .. whose] = function()  -- a coat that waves goodbye
+    bend(10, -12, -14, -22, -12, -26, -24) bend(10, 12, -14, 23, -6, 26, 6)
+    polygon(-13, -19, 13, -19, 17, 22, 3, 24, 0, 17, -3, 24, -17, 22) paint(cloth[1])
+    for y = -6, 10, 8 do circle(-4, y, 1.6) circle(4, y, 1.6) end mark "ink"
+    bend(6, -8, -20, 0, -15, 8, -20) paint(cloth[2])
+  end
 end
 pictures.spr_computer = function(frame)
   box(-44, -34, 88, 60) paint("#c8c0d4", "#8a82a0")

@@ -2,6 +2,7 @@
 
 #include "engine/draw.h"
 #include "frame/utilities.h"
+#include "presentation/palette.h"
 #include "sprites.h"
 
 enum Piece { wood, glass, knob, grille };  // frames of `spr_option_tv`
@@ -51,5 +52,6 @@ void draw_big_television(int group, double dial, Sprite pattern) {
   draw_knob(tv.top + 70, -40 * dial);
   draw_knob(tv.top + 146, 30 * group);
   draw::sprite(spr_option_tv, grille, middle - 48, tv.top + 196);
-  draw::sprite(spr_option_chef, group, draw::width() - spr_option_chef->width / 2.0, draw::height() - 75.0);
+  const Sprite listener = in_his_looks(spr_option_chef);
+  draw::sprite(listener, group, draw::width() - listener->width / 2.0, draw::height() - 75.0);
 }

@@ -2,6 +2,7 @@
 
 #include "engine/draw.h"
 #include "frame/utilities.h"
+#include "presentation/palette.h"
 
 void PauseIcons::scr_pauseicon_add(Sprite sprite, int frame, double offset_x, double offset_y) {
   pause_icons.push_back({sprite, frame, offset_x, offset_y});
@@ -18,6 +19,6 @@ void PauseIcons::scr_pauseicons_update(int index) {
 
 void PauseIcons::scr_pauseicon_draw(int index, double x, double y) const {
   const pause_icon& icon = pause_icons[index];
-  draw::sprite(icon.sprite, icon.frame, x + icon.offset_x + icon.shake_x, y + icon.offset_y + icon.shake_y,
-               {.alpha = icon.alpha});
+  draw::sprite(in_his_looks(icon.sprite), icon.frame, x + icon.offset_x + icon.shake_x,
+               y + icon.offset_y + icon.shake_y, {.alpha = icon.alpha});
 }

@@ -7,6 +7,7 @@
 #include "menus/menu.h"
 #include "menus/options/keyconfig.h"
 #include "menus/pause.h"
+#include "presentation/palette.h"
 #include "sprites.h"
 
 // ---- Moving ------------------------------------------------------------------------------------
@@ -85,8 +86,8 @@ void obj_pause::draw_entries() {
 void obj_pause::draw_cursor(double rest_x, double rest_y) {
   if (std::exchange(update_cursor, false)) cursor_x += cursor_actualx - rest_x, cursor_y += cursor_actualy - rest_y;
   cursor_actualx = rest_x, cursor_actualy = rest_y;
-  draw::sprite(is_holiday(1) ? spr_pause_cursorhalloween : spr_pause_cursor, cursor_index, rest_x + cursor_x,
-               rest_y + cursor_y, {.alpha = fade});
+  const Sprite cursor = is_holiday(1) ? spr_pause_cursorhalloween : in_his_looks(spr_pause_cursor);
+  draw::sprite(cursor, cursor_index, rest_x + cursor_x, rest_y + cursor_y, {.alpha = fade});
 }
 
 void obj_pause::draw_borders() const {

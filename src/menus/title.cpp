@@ -10,6 +10,7 @@
 #include "input/read.h"
 #include "level/objects/passages/fade.h"
 #include "menus/achievements/outfits.h"
+#include "menus/character_select.h"
 #include "menus/options/options.h"
 #include "menus/title_props.h"
 #include "player/core/player.h"
@@ -48,6 +49,7 @@ void set_preview(int slot, const Ini& game) {
   global.game_zurazi[i] = game.flag("Game", "finalzurazi");
   global.game_palette[i] = outfit.column;
   global.game_palettetexture[i] = outfit.pattern();
+  global.game_prankster[i] = game.flag("Game", "prankster");
 }
 
 // ---- Every frame -------------------------------------------------------------------------------
@@ -91,6 +93,9 @@ void obj_mainmenu::step() {
 }
 
 void obj_mainmenu::follow_the_slot() {
+  const auto* player = first<obj_player1>();
+  const bool prankster = global.characterselect && global.game_prankster[currentselect];
+  if (player && player->isvavazuz == prankster) cast_chefs(!prankster);
   extrauialpha = Approach(extrauialpha, 1, 0.1);
   percentage = percentage_of(currentselect);
   perstatus_icon = percentage >= 101 ? 8 : static_cast<int>(percentage * 7 / 100);
@@ -224,7 +229,7 @@ void obj_mainmenu::delete_slot() {
   if (!savesystem().delete_slot(currentselect + 1)) return;
   set_preview(currentselect + 1, Ini());
   for (auto& tv : all<obj_menutv>())
-    if (tv.trigger == currentselect && tv.sprite == tv.selectedspr) tv.sprite = tv.transspr;
+    if (tv.trigger == currentselect && tv.state == obj_menutv::on) tv.sprite = tv.transspr;
   sound_event_one_shot_3d("event:/sfx/misc/explosion", middle_x, middle_y);
   sound_event_one_shot_3d("event:/sfx/duva/mortdead", middle_x, middle_y);
   shake(4, 5);

@@ -17,9 +17,9 @@ void obj_mainmenu::draw() {
   draw::sprite(spr_mainmenu_bg, is_holiday(1), 0, 0);
   for (auto& tv : all<obj_menutv2>()) tv.draw_self();
   const draw::Effect outfit = currentselect < 0 ? clothes(spr_player_palette, 1)
-                                                : clothes(spr_player_palette, global.game_palette[currentselect],
+                                                : clothes(chefs_palette(), global.game_palette[currentselect],
                                                           global.game_palettetexture[currentselect]);
-  draw::sprite(sprite, frame, x, y, {.effect = outfit});
+  draw::sprite(in_his_looks(sprite), frame, x, y, {.effect = outfit});
 }
 
 // Around the room it is as dark as in the picture's corner.
@@ -47,10 +47,10 @@ void obj_mainmenu::draw_screen() {
   draw_status();
 
   take_centred_bigfont();
-  if (state == asks_to_quit) draw_question(lang_get_value("menu_exit"), spr_menu_byebye, 210, exitselect);
+  if (state == asks_to_quit) draw_question(lang_get_value("menu_exit"), in_his_looks(spr_menu_byebye), 210, exitselect);
   if (state != asks_to_delete) return;
   const std::string text = embed_value_string(lang_get_value("menu_delete"), {currentselect + 1});
-  draw_question(text, spr_menu_filedelete, draw::text_width(text) / 2 + 70, deleteselect);
+  draw_question(text, in_his_looks(spr_menu_filedelete), draw::text_width(text) / 2 + 70, deleteselect);
   if (deleteselect == 1) return;
 
   const double x = draw::width() / 2.0 - 100, y = draw::height() / 2.0 + 56;  // under "yes": the fuse burns down

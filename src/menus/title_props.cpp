@@ -5,6 +5,7 @@
 #include "global.h"
 #include "menus/options/options.h"
 #include "menus/title.h"
+#include "presentation/palette.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_menutv)
@@ -30,7 +31,7 @@ void obj_menutv::create() {
 
 void obj_menutv::clean_up() { destroy_sounds({staticsnd}); }
 
-void obj_menutv::confirm() { state = chosen, sprite = confirmspr, frame = 0; }
+void obj_menutv::confirm() { state = chosen, sprite = in_his_looks(confirmspr), frame = 0; }
 
 void obj_menutv::step() {
   if (state == off && selected) {
@@ -38,7 +39,7 @@ void obj_menutv::step() {
   } else if (state == switches && at_last_frame()) {
     state = selected ? on : off;
     if (!selected) sprite = idlespr;
-    else if (global.game_started[trigger]) sprite = selectedspr;
+    else if (global.game_started[trigger]) sprite = in_his_looks(selectedspr);
     else frame = frames() - 2;
   } else if (state == on && !selected) {
     state = switches, sprite = transspr, frame = 2;

@@ -30,8 +30,18 @@ draw::Effect clothes_of(const Instance& wearer) {
   return {};
 }
 
+static const obj_player1* who_plays() {
+  const auto& players = obj_player1::kind.members;  // also while a pause has frozen him
+  return players.empty() ? nullptr : static_cast<const obj_player1*>(players.front());
+}
+
+Sprite chefs_palette() {
+  const auto* player = who_plays();
+  return player ? player->spr_palette : spr_player_palette;
+}
+
 Sprite in_his_looks(Sprite picture) {
-  const auto* player = first<obj_player1>();
+  const auto* player = who_plays();
   if (!player) return picture;
   static std::map<Sprite, Sprite> seconds, riders;  // each name is looked up once
   const auto his = [picture](std::map<Sprite, Sprite>& others, char whose) {

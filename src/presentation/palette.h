@@ -16,6 +16,8 @@ draw::Effect clothes(Sprite palette, int column, Sprite pattern = {});
 // What a player or an enemy wears at this moment. Plain for everybody else.
 draw::Effect clothes_of(const Instance& wearer);
 
+Sprite chefs_palette();  // of whoever is played, where he is on foot
+
 // The picture of whoever is played, where he has one of his own: its name ends with an "N" for the prankster, with an
 // "R" for the rider.
 Sprite in_his_looks(Sprite picture);

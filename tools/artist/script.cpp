@@ -349,3 +349,15 @@ std::vector<Drawing> Script::draw(const Row& row) {
   lua_pop(lua, 2);
   return drawings;
 }
+
+std::set<std::string> Script::people_in(const Row& row) {
+  lua_State* lua = lua_.get();
+  lua_newtable(lua);
+  lua_setglobal(lua, "people_seen");
+  draw(row);
+  std::set<std::string> people;
+  lua_getglobal(lua, "people_seen");
+  for (lua_pushnil(lua); lua_next(lua, -2); lua_pop(lua, 1)) people.insert(lua_tostring(lua, -2));
+  lua_pop(lua, 1);
+  return people;
+}

@@ -2,6 +2,7 @@
 // The sources in art/, which are Lua: what they may call stands in art/shapes.lua and below.
 
 #include <memory>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -24,6 +25,7 @@ class Script {
   const std::vector<Row>& rows() const { return rows_; }  // those that somebody draws, in the table's order
   const std::vector<std::string>& missing() const { return missing_; }  // the others that the game shows
   std::vector<Drawing> draw(const Row& row);              // frame by frame
+  std::set<std::string> people_in(const Row& row);        // by what art/cast/ calls them
 
  private:
   void read_table(const std::string& file);

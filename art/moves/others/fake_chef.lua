@@ -1,9 +1,9 @@
--- The chef as somebody would make him of dough who had only heard of him. He lives in the fridge.
+-- The chef, or the prankster, as somebody would make him of dough who had only heard of him. He lives in the fridge.
 
-local fake = person(joined(chef, {
+local dough = {
   neck = 27, arm = 30, coat = "dough", skin = "dough", trousers = "mould", scarf = "bruise",
   body = function() blob(-12, 5, -14, -8, -8, -22, 0, -28, 8, -20, 17, -6, 13, 8, 7, 1, 0, 9, -5, 2) paint "dough" end,
-}))
+}
 
 local function wrong(t)
   return {eyes = "wide", look = {wave(t), -1}, brow = 0, mouth = "tongue", head = 24 + wave(t) * 14, hat = 80,
@@ -11,10 +11,14 @@ local function wrong(t)
 end
 local grasping = {hand = {26, -6}, hand2 = {30, -14}, mouth = "grin"}
 
-actor("spr_fakevavazuz_chase", fake, {
-  idle = like("idle", wrong), walk = like("move", wrong, grasping), land = like("land", wrong),
-  jumpstart = like("land", wrong), jump = like("jump2", wrong, grasping), fall = like("fall", wrong),
-})
+for whose, hero in pairs {[""] = chef, N = prankster} do
+  for look, move in pairs {
+    idle = like("idle", wrong), walk = like("move", wrong, grasping), land = like("land", wrong),
+    jumpstart = like("land", wrong), jump = like("jump2", wrong, grasping), fall = like("fall", wrong),
+  } do
+    actor("spr_fakevavazuz_chase", person(joined(hero, dough)), {[look .. whose] = move})
+  end
+end
 
 function pictures.spr_fakevavazuzspawner(frame)
   local open = wave(frame / 24) ^ 0.5

@@ -118,7 +118,7 @@ form(armour, {
   knightpepthunder = acted({}, {2, bones}, {1, jolt}, {2, bones}, {1, jolt}, {2, bones},
                            {4, armed, eyes = "dizzy", squash = 0.14, worn = steam(-12, -18, "soot")}),
 })
-knight_figure = dressed(chef, armour)
+function knight_figure(pose) dressed(chef, armour)(pose) end
 actor("spr_knightpep_", knight_figure, {
   attack = acted(joined(armed, {eyes = "keen"}), {2, lean = -20, hand = {-28, 4, 84}, squash = 0.16},
                  {4, lean = 34, hand = {38, 0, 90}, hand2 = {-28, 0}, foot = {-28, 0, 40}, foot2 = {20, 0}, wind = 1},

@@ -39,7 +39,7 @@ Box PipGrid::covers() const {
 
 static draw::Effect players_colours() {
   const auto* player = first<obj_player1>();
-  return clothes(player ? player->spr_palette : spr_player_palette, player ? player->paletteselect : 1,
+  return clothes(chefs_palette(), player ? player->paletteselect : 1,
                  global.palettetexture);
 }
 

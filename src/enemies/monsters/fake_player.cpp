@@ -3,6 +3,7 @@
 #include "global.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
+#include "presentation/palette.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_fakevavazuz)
@@ -29,6 +30,8 @@ void obj_fakevavazuz::step() {
   else if (grounded) walk(x != before);
   else take_off();
 }
+
+void obj_fakevavazuz::draw() { draw::sprite(in_his_looks(sprite), frame, x, y, {.scale_x = scale_x}); }
 
 void obj_fakevavazuz::walk(bool moves) {
   if (sprite != spr_fakevavazuz_chaseland || at_last_frame())

@@ -10,6 +10,7 @@ struct obj_fakevavazuz : Thing {
   enum { follows, flies } state = follows;
   obj_fakevavazuz();
   void step() override;
+  void draw() override;
   void touch(obj_player& player) { player.scr_hurtplayer(*this); }
 
  private:

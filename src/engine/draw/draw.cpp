@@ -242,6 +242,6 @@ void clear(Colour colour) { device::clear(colour); }
 }  // namespace draw
 
 void Instance::draw_self() {
-  if (!sprite->width || !draw::ready()) return;
+  if (!sprite->width || !(draw::ready() || draw::witness)) return;
   draw::sprite(sprite, frame, x, y, {scale_x * draw_scale_x, scale_y * draw_scale_y, angle, tint, alpha});
 }

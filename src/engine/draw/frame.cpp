@@ -47,7 +47,7 @@ void with_fresh_pen(const device::Target& target, Act act) {
 // Whoever draws something, from the largest depth to the smallest.
 void list_instances(std::vector<Drawn>& drawn, unsigned handler) {
   for (Instance* one : everyone_to_draw())
-    if (one->own_kind().handles(handler) || (handler == handles_draw && ready() && one->sprite->width))
+    if (one->own_kind().handles(handler) || (handler == handles_draw && (ready() || witness) && one->sprite->width))
       drawn.push_back({one->depth, one->age(), one});
 }
 

@@ -17,6 +17,7 @@
 #include "menus/options/options.h"
 #include "player/core/player.h"
 #include "presentation/hud/tips.h"
+#include "presentation/palette.h"
 #include "sound/events.h"
 #include "sprites.h"
 
@@ -82,7 +83,7 @@ void obj_achievement_pause::draw_screen() {
   const double middle = (glass.left + glass.right) / 2.0, row_y = draw::height() / 3, pitch = 127;
   const int medals = std::ssize(achievements);
   for (int i = 0; i < medals; ++i)
-    draw::sprite(achievements[i]->sprite, medal_frame(*achievements[i]),
+    draw::sprite(in_his_looks(achievements[i]->sprite), medal_frame(*achievements[i]),
                  pixel(middle + (i - (medals - 1) / 2.0) * pitch), row_y, {.alpha = i == achievement ? 1 : 0.5});
 
   draw::pen = {.colour = entry_colour(achievement == back), .font = lang_get_font("bigfont")};
@@ -188,9 +189,9 @@ static void throw_off_coat(const obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/misc/clotheswitch", coat.x, coat.y);
   coat.hsp = chance.whole(-5, 5);
   coat.vsp = -chance.whole(6, 11);
-  coat.sprite = spr_palettedresserdebris;
+  coat.sprite = in_his_looks(spr_palettedresserdebris);
   coat.usepalette = true;
-  coat.spr_palette = spr_player_palette;
+  coat.spr_palette = chefs_palette();
   coat.paletteselect = player.paletteselect;
   coat.oldpalettetexture = global.palettetexture;
 }

@@ -10,6 +10,7 @@
 #include "menus/big_television.h"
 #include "menus/options/options.h"
 #include "presentation/hud/tips.h"
+#include "presentation/palette.h"
 #include "sound/events.h"
 #include "sprites.h"
 
@@ -147,7 +148,7 @@ void obj_keyconfig::draw_row(int row, double y, const Box& glass) const {
   const bool chosen = row == key_select;
   draw::pen = {.colour = entry_colour(chosen), .font = lang_get_font("bigfont")};
   if (row < spr_controlicons->frames)
-    draw::sprite(spr_controlicons, row, glass.left, y - 8, {.tint = draw::pen.colour});
+    draw::sprite(in_his_looks(spr_controlicons), row, glass.left, y - 8, {.tint = draw::pen.colour});
   draw::text(glass.left + picture, y, lang_get_value(rows[row].label));
   const std::vector<input_icon> icons = qfn_get_icons(rows[row].binding + (controller ? bind::pad_twin : 0));
   double x = glass.right + gap;

@@ -13,6 +13,7 @@
 #include "menus/options/keyconfig.h"
 #include "menus/title.h"
 #include "player/core/player.h"
+#include "presentation/palette.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_option)
@@ -235,7 +236,7 @@ void obj_option::draw_page() const {
 void obj_option::draw_credits() const {
   draw::pen = {.font = lang_get_font("bigfont"), .align_x = draw::Align::right};
   draw::text(draw::width() / 1.3, 300 + scrolly, lang_get_value_newline("option_credits_text"));
-  draw::sprite(spr_credits, 0, (big_glass().left + big_glass().right) / 2.0, 750 + scrolly);
+  draw::sprite(in_his_looks(spr_credits), 0, (big_glass().left + big_glass().right) / 2.0, 750 + scrolly);
 }
 
 // ---- The question after a change of the display ------------------------------------------------

@@ -353,9 +353,7 @@ void obj_technicaldifficulty::draw_screen() {
   fit.fit_integer();
   draw::clear({216, 104, 160});
   const auto* player = first<obj_player1>();
-  const Sprite colours = sprite == spr_technicaldifficulty_vavevar ? spr_vavevar_palette : spr_player_palette;
-  const draw::Effect clothes =
-      player ? draw::palette(colours, player->paletteselect, global.palettetexture) : draw::Effect{};
+  const draw::Effect clothes = player ? clothes_of(*player) : draw::Effect{};
   fit.draw_sprite_fit(spr_technicaldifficulty_bg, 0, 0, 0);
   draw::sprite(sprite, 0, fit.get_fit_x(300), fit.get_fit_y(352),
                {.scale_x = fit.fit_scale, .scale_y = fit.fit_scale, .effect = clothes});

@@ -5,6 +5,7 @@
 #include "frame/screen.h"
 #include "frame/utilities.h"
 #include "level/objects/passages/fade.h"
+#include "presentation/palette.h"
 #include "sound/events.h"
 #include "sprites.h"
 
@@ -16,9 +17,13 @@ void obj_titlecard::create() {
 
 // In the dark, which lasts until they are there
 static bool bring_cards() {
-  if (std::ranges::all_of(draw::pages_of("cardgroup"), draw::page_loaded)) return true;
+  const std::vector<std::string> groups = {spr_titlecard->group, in_his_looks(spr_titlecard_hero)->group};
+  const auto is_there = [](const std::string& group) {
+    return std::ranges::all_of(draw::pages_of(group), draw::page_loaded);
+  };
+  if (std::ranges::all_of(groups, is_there)) return true;
   obj_loadingscreen& screen = make<obj_loadingscreen>();
-  screen.group_arr = {"cardgroup"};
+  screen.group_arr = groups;
   screen.dark = true;
   return false;
 }
@@ -67,10 +72,10 @@ void obj_titlecard::draw_screen() {
     draw::rectangle(0, 0, draw::width(), draw::height());
     ScreenFit fit = calc_fit();
     fit.fit_integer();
-    fit.draw_sprite_fit(titlecard_sprite, titlecard_index, 0, 0);
+    fit.draw_sprite_fit(in_his_looks(titlecard_sprite), titlecard_index, 0, 0);
     if (titlecard_sprite == spr_titlecard) {
       const Point hero = place_of_hero();
-      fit.draw_sprite_fit(spr_titlecard_hero, titlecard_index, hero.x, hero.y);
+      fit.draw_sprite_fit(in_his_looks(spr_titlecard_hero), titlecard_index, hero.x, hero.y);
     }
     fit.draw_sprite_fit(title_sprite, title_index, 32 + chance_of_looks.whole(-1, 1), chance_of_looks.whole(-1, 1));
   }

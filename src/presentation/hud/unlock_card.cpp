@@ -51,9 +51,9 @@ void obj_cheftask::alarm(int) {
 
 void obj_cheftask::draw_screen() {
   if (sprite == spr_newclothes)
-    return draw::sprite(sprite, 0, x, y, {.effect = clothes(spr_player_palette, paletteselect, texture)});
+    return draw::sprite(in_his_looks(sprite), 0, x, y, {.effect = clothes(chefs_palette(), paletteselect, texture)});
   draw::sprite(sprite, 0, x, y);
-  if (achievement_spr) draw::sprite(achievement_spr, achievement_index, x, y - 80);
+  if (achievement_spr) draw::sprite(in_his_looks(achievement_spr), achievement_index, x, y - 80);
 }
 
 void show_new_clothes(int palette, Sprite pattern) {

@@ -10,6 +10,7 @@
 #include "presentation/effects/particles.h"
 #include "presentation/hud/hud.h"
 #include "presentation/hud/places.h"
+#include "presentation/palette.h"
 #include "sound/events.h"
 #include "sprites.h"
 
@@ -259,7 +260,7 @@ void obj_smallletters::draw() {
 }
 
 void obj_Ovavazuz::create() {
-  sprite = spr_Ovavazuz;
+  sprite = in_his_looks(spr_Ovavazuz);
   frame_speed = 0.35;
   alarms[0] = 100;
 }

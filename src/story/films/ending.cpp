@@ -107,7 +107,7 @@ void obj_ending::step() {
       if (!reached(fade, 2)) return;
       state = shows_end;
       buffer_ = 100;
-      make_introprop(spr_theendshot, 0, 0, -9);
+      make_introprop(in_his_looks(spr_theendshot), 0, 0, -9);
       make_introprop(spr_theendshot_granny, 540, 340, -9.5).frame_speed = 0.15;
       return;
     case shows_end: {

@@ -23,7 +23,8 @@ obj_introprop& make_introprop(Sprite sprite, double x, double y, double depth) {
 // In the ending the heroes wear what the player has chosen.
 static Sprite palette_of(Sprite picture) {
   if (picture == spr_towerending_vavevar) return spr_vavevar_palette;
-  return picture == spr_towerending_vavazuz || picture == spr_towerending_bosses ? spr_player_palette : Sprite();
+  if (picture == in_his_looks(spr_towerending_vavazuz)) return chefs_palette();
+  return picture == spr_towerending_bosses ? spr_player_palette : Sprite();
 }
 
 void obj_introprop::draw() {

@@ -4,6 +4,7 @@
 #include "frame/utilities.h"
 #include "input/read.h"
 #include "level/objects/passages/fade.h"
+#include "player/core/looks.h"
 #include "player/core/player.h"
 #include "presentation/palette.h"
 #include "sprites.h"
@@ -15,7 +16,7 @@ constexpr double road = 402, stop = 358;
 
 void obj_introscooter::create() {
   for (auto& player : all<obj_player>()) player.state = states::titlescreen;
-  sprite = spr_pepcooter;
+  sprite = in_his_looks(spr_pepcooter);
   frame_speed = 0.35;
   depth = -10;
   x = -200, y = road;
@@ -66,7 +67,7 @@ void obj_introscooter::ride() {
   boulder_index = 1;
   state = flies;
   vsp = -18;
-  sprite = spr_player_machfreefall;
+  if (const auto* player = first<obj_player1>()) sprite = likeness(*player, spr_player_machfreefall);
 }
 
 void obj_introscooter::show_tower() {
@@ -75,7 +76,7 @@ void obj_introscooter::show_tower() {
   fade = 1.5;
   introbuffer = 430;
   make_introprop(spr_towerintro, 0, 0, -6);
-  make_introprop(spr_towerintro_vavazuz, 246, 405, -8);
+  make_introprop(in_his_looks(spr_towerintro_vavazuz), 246, 405, -8);
   make_introprop(spr_towerintro_vavevar, 136, 416, -7);
   make_introprop(spr_towerintro_zerodizaz, 623, 72, -7);
 }

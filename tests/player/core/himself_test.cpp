@@ -1,6 +1,8 @@
 // Whoever is played, nobody else's picture stands for him: neither on the stage nor on the television.
+#include <map>
 #include <set>
 
+#include "engine/files.h"
 #include "level/cycle/hub/gates.h"
 #include "menus/character_select.h"
 #include "player/core/looks.h"
@@ -9,6 +11,7 @@
 #include "sprites.h"
 #include "tests/player/moveset/plays.h"
 #include "tests/transformations/givers.h"
+#include "tools/artist/script.h"
 
 namespace {
 
@@ -19,13 +22,18 @@ struct Played {
 constexpr Played who_is_played[] = {{"Prankster", true, false}, {"Rider", false, true}};
 constexpr std::string_view rider_takes[] = {"bubble", "rocket", "dustbin", "hen", "barrel"};
 
-// One of the chef's, or one that has a twin for whoever is played
+// By what the sources say that is drawn
+std::set<std::string> people_in(Sprite shown) {
+  static Script art(files::data("art"));
+  static std::map<Sprite, std::set<std::string>> known;
+  auto [found, is_new] = known.try_emplace(shown);
+  const auto row = std::ranges::find(art.rows(), shown->name, &Row::name);
+  if (is_new && row != art.rows().end()) found->second = art.people_in(*row);
+  return found->second;
+}
 bool is_somebody_else(Sprite shown, const obj_player& player) {
-  const std::string_view name = shown->name;
-  if (name.starts_with("spr_player_ratmount") || shown == spr_player_mask) return false;
-  bool worn = false;  // by a hen of her own
-  for (const auto& thing : all<Instance>()) worn |= thing.sprite == shown && !thing.is<obj_player>();
-  return name.starts_with("spr_player_") || in_his_looks(shown) != shown || (!worn && likeness(player, shown) != shown);
+  const auto people = people_in(shown);
+  return people.contains("chef") && !people.contains(player.isvavevar ? "rider" : "prankster");
 }
 
 using Names = std::set<std::string>;

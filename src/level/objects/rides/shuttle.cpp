@@ -69,7 +69,7 @@ void obj_spaceshuttle::rise() {
 // ---- In space ----------------------------------------------------------------------------------
 
 void obj_spaceshuttlecutscene::create() {
-  sprite = spr_spaceshuttle_launch;
+  sprite = in_his_looks(spr_spaceshuttle_launch);
   bg_x = bg_space1->width;
   sound_event_one_shot(launch_rumble);
 }

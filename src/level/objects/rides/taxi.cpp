@@ -68,11 +68,11 @@ void obj_taxi::show_ride() {
   if (auto* camera = first<obj_camera>()) camera->chargecamera = 0;
   auto& picture = make<obj_taxitransition>();
   const bool rider = first<obj_player1>()->isvavevar;
-  picture.sprite = police         ? spr_taxitransition_cop
-                   : rider        ? spr_taxitransition_gus
-                   : global.panic ? spr_taxitransition_zerodizaz
-                                  : in_his_looks(spr_taxitransition_pep);
-  const bool chased = picture.sprite == spr_taxitransition_zerodizaz;
+  const bool chased = global.panic && !police && !rider;
+  picture.sprite = in_his_looks(police   ? spr_taxitransition_cop
+                                : rider  ? spr_taxitransition_gus
+                                : chased ? spr_taxitransition_zerodizaz
+                                         : spr_taxitransition_pep);
   if (chased) picture.bgsprite = spr_taxi_ridebgpanic;
   if (police || chased) sound_event_one_shot("event:/sfx/voice/muffledscream");
 }

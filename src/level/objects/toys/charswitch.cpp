@@ -21,12 +21,12 @@ DEFINE_KIND(obj_charswitch_intro)
 // ---- The booths --------------------------------------------------------------------------------
 
 Booth::Looks obj_vavazuzswitch::looks() const {
-  return {.waiting = spr_vavazuzswitch, .standing = spr_vavazuzswitch1, .stepping_out = spr_vavazuzswitch2,
-          .sign = spr_vavevarsign, .palette = spr_player_palette};
+  return {.waiting = in_his_looks(spr_vavazuzswitch), .standing = in_his_looks(spr_vavazuzswitch1),
+          .stepping_out = in_his_looks(spr_vavazuzswitch2), .sign = spr_vavevarsign, .palette = chefs_palette()};
 }
 Booth::Looks obj_vavevarswitch::looks() const {
   return {.waiting = spr_vavevarswitch, .standing = spr_vavevarswitch1, .stepping_out = spr_vavevarswitch2,
-          .sign = spr_pepsign, .palette = spr_vavevar_palette};
+          .sign = in_his_looks(spr_pepsign), .palette = spr_vavevar_palette};
 }
 
 Booth::Booth() {
@@ -103,7 +103,7 @@ void Booth::take_in(obj_player& player, Booth& other) {
   other.sprite = other.looks().stepping_out;
   other.frame = 0;
   auto& intro = make<obj_charswitch_intro>();
-  intro.spr = other.is<obj_vavevarswitch>() ? spr_charswitch_cardvavevar : spr_charswitch_cardpep;
+  intro.spr = other.is<obj_vavevarswitch>() ? spr_charswitch_cardvavevar : in_his_looks(spr_charswitch_cardpep);
   intro.destination = other;
 }
 
