@@ -69,6 +69,24 @@ TEST_F(LastFight, WhatItSpitsBringsItDownAndOneBlowCostsOneHit) {
   wait_for(600, [&] { return clock.state == states::walk && clock.on_y; });
 }
 
+// Half a second before somebody comes up through the roof one sees where, and who it is.
+TEST_F(LastFight, NobodyComesUpUnannounced) {
+  global.boss_invincible = true;
+  double where = 0;
+  Sprite who;
+  int told = 0;
+  const obj_baddie* comes = nullptr;
+  wait_for(3000, [&] {
+    if (const auto* tile = first<LiftedTile>(); tile && tile->visible) ++told, where = tile->x, who = tile->who;
+    for (const auto& creature : all<obj_baddie>())
+      if (creature.y > room_height()) comes = &creature;
+    return comes;
+  });
+  EXPECT_GE(told, 30);
+  EXPECT_EQ(comes->x, where);
+  EXPECT_EQ(comes->stunfallspr, who);
+}
+
 // He fights until he has shown all that is in his coat; 22 bullets are a hit.
 TEST_F(LastFight, TheKeeperPullsHisWholeCoatInsideOut) {
   auto& keeper = make<obj_zerodizazboss_p2>(480, 190);
@@ -317,7 +335,7 @@ TEST_P(UnhurtOnTheRoof, HasItsMedal) {
   for (const char* suit : {"dark", "velmarre"})
     EXPECT_TRUE(savesystem().ini_str_options.flag("Palettes", suit)) << suit;
 }
-INSTANTIATE_TEST_SUITE_P(LastFightWhole, UnhurtOnTheRoof, testing::Values(std::pair("P", 114), std::pair("N", 51)));
+INSTANTIATE_TEST_SUITE_P(LastFightWhole, UnhurtOnTheRoof, testing::Values(std::pair("P", 203), std::pair("N", 236)));
 
 // Whichever round he loses, the next try begins with the same picture.
 TEST(LastFightWhole, WhoStopsFightingBeginsAgainAtTheClock) {

@@ -51,9 +51,11 @@ local function organ(pose)  -- it is cranked, and fires notes
   for i = -1, 1 do box(14, i * 8 - 5, 28 + (pose.frame + i) % 2 * 4, 6) end paint "brass"
   bend(3, -12, 12, -20, 20, -12 + wave(pose.frame / 4) * 6, 24) thin "steel"
 end
-local function sticks()
-  for i = -1, 1 do line(7, i * 8, 0, i * 10, -24) end paint("sauce", "sausage_dark")
-  star(0, -32, 8) thin "danger_light"
+local function sticks()  -- with a band round them, and the fuse is lit
+  for i = -1, 1 do line(9, i * 10, 0, i * 13, -24) end paint("sauce", "sausage_dark")
+  box(-16, -14, 32, 7) thin "white"
+  bend(3, 0, -26, 4, -32, 10, -34) mark "ink"
+  jagged(12, -37, 7, 13, 6, 0) thin "danger_light"
 end
 local function rat_in_hand(pose)
   placed(0, -2, (pose.frame or 0) * 40, 0.8, 0.8, sitting_rat, {t = pose.t, eyes = "wide"})
@@ -170,6 +172,7 @@ actor("spr_zadivadaz_", as_tall(person(builds.keeper_in_shirt)), {
   phase3laugh = acted(proud, {3, laughing, y = 2, hand2 = {14, 28}}, {3, laughing, y = -2},
                       {3, laughing, y = 2, hand2 = {14, 28}}, {3, laughing, y = -2}),
 })
+function pictures.spr_zadivadaz_drop() blob(0, -12, 7, 3, 5, 9, 0, 11, -5, 9, -7, 3) thin("water", "water_shade") end
 function pictures.spr_zadivadaz_coat(frame)
   placed(0, 0, frame * 45, 1.7, 1.7, function()
     blob(-12, 16, -22, 30, -17, -10, 0, -16, 17, -10, 24, 26, 12, 18, 0, 10) paint "breeches"

@@ -29,3 +29,12 @@ function pictures.spr_towerflags(frame)
     end
   end
 end
+
+-- A slab with a crack, tilted by a head from below. Ground is at 0.
+function pictures.spr_lifted_tile(frame)
+  ellipse(0, 1, 40, 5) plain "#14122c"
+  for side = -1, 1, 2 do
+    placed(side * 42, 2, side * (20 + frame % 2 * 4), 1, 1, polygon, 0, 0, side * -26, 0, side * -29, -8, 0, -8)
+  end
+  paint("#c8bce8", "#8c84c0")
+end

@@ -4,6 +4,7 @@
 #include "bosses/floor/controller.h"
 #include "bosses/floor/defeat.h"
 #include "bosses/floor/pickleyard.h"
+#include "engine/draw.h"
 #include "frame/marks.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
@@ -17,10 +18,13 @@
 
 DEFINE_KIND(obj_zerodizazboss)
 DEFINE_KIND(obj_zerodizazhitbox)
+DEFINE_KIND(LiftedTile)
 
 // Whom it brings along; each hit adds the next. By name: none of them has a header that others need.
 static constexpr const char* creatures[] = {"obj_cheeseslime", "obj_forknight",  "obj_badrat",   "obj_banditochicken",
                                             "obj_spitcheese",  "obj_ninja",      "obj_minijohn", "obj_minijohn"};
+
+static bool roof_has_room() { return count<obj_baddie>() < 6; }
 
 void obj_zerodizazboss::create() {
   Boss::create();
@@ -64,6 +68,8 @@ void obj_zerodizazboss::run_state() {
 void obj_zerodizazboss::watch() {
   if (superslambuffer > 0) --superslambuffer;
   if (state != states::walk) on_y = true;
+  if (tile_ && (state != states::ram || substate > rams)) remove(*tile_);
+  if (tile_) tile_->visible = roof_has_room();
   snd_ram_.sound_while(state == states::ram && (substate == rams || substate == winds_up), x, y);
   snd_haywire_.sound_while(state == states::transitioncutscene, x, y);
   snd_wind_.sound_while(state == states::arenaintro, x, y);
@@ -120,9 +126,23 @@ void obj_zerodizazboss::float_about() {
     if (!nosespit) return begin_ram();
     nosespit = false;
     nosecount = wastedhits / 3;
-    sound_event_one_shot_3d("event:/sfx/zerodizaz/spit", x, y);
-    show(spr_zerodizaz_nosespit1);
+    open_door();
   }
+}
+
+void obj_zerodizazboss::open_door() {
+  creature_ = &any_creature();
+  sound_event_one_shot_3d("event:/sfx/zerodizaz/spit", x, y);
+  show(spr_zerodizaz_nosespit1);
+}
+
+static Sprite look_of(const Kind& creature) { return breed_of(creature).looks.stunfallspr; }
+
+// Whoever comes out stands in the door first, and grows.
+void obj_zerodizazboss::draw_over(double shown_y, const draw::Look& look) const {
+  if (sprite != spr_zerodizaz_nosespit1) return;
+  const double near = 0.5 + 0.5 * frame / frames();
+  draw::sprite(look_of(*creature_), frame, x, shown_y, {.scale_x = near, .scale_y = near, .tint = look.tint});
 }
 
 // Like a cuckoo
@@ -130,7 +150,7 @@ void obj_zerodizazboss::spit() {
   if (!at_last_frame()) return;
   if (sprite == spr_zerodizaz_nosespit1) {
     show(spr_zerodizaz_nosespit2);
-    auto& creature = static_cast<obj_baddie&>(make(any_creature(), x, y));
+    auto& creature = static_cast<obj_baddie&>(make(*creature_, x, y));
     creature.important = true;
     creature.state = states::zadivadazjump;
     creature.vsp = 10;
@@ -138,8 +158,7 @@ void obj_zerodizazboss::spit() {
     show(spr_zerodizaz_nosespit3);
   } else if (nosecount > 0) {
     --nosecount;
-    sound_event_one_shot_3d("event:/sfx/zerodizaz/spit", x, y);
-    show(spr_zerodizaz_nosespit1);
+    open_door();
   } else {
     sprite = spr_zerodizaz;
   }
@@ -156,6 +175,9 @@ void obj_zerodizazboss::begin_ram() {
   ramhsp_ = -6 * std::cos(ramdir_);
   ramvsp_ = -6 * std::sin(ramdir_);
   face(target());
+  creature_ = &any_creature();
+  tile_ = make<LiftedTile>(chance.whole(50, room_width() - 50), 448);
+  tile_->who = look_of(*creature_);
 }
 
 void obj_zerodizazboss::scr_zerodizaz_ram() {
@@ -204,10 +226,22 @@ void obj_zerodizazboss::land_ram() {
   hsp = vsp = 0;
   show(spr_zerodizaz_attackland);
   shake(3, 5);
-  if (count<obj_baddie>() >= 6) return;
-  auto& creature = static_cast<obj_baddie&>(make(any_creature(), chance.whole(50, room_width() - 50), room_height() + 30));
+  if (!roof_has_room()) return;
+  auto& creature = static_cast<obj_baddie&>(make(*creature_, tile_->x, room_height() + 30));
   creature.important = true;
   creature.state = states::zadivadazjump;
+}
+
+LiftedTile::LiftedTile() {
+  sprite = spr_lifted_tile;
+  frame_speed = 0.2;
+  depth = depth_of_players - 1;
+}
+
+void LiftedTile::draw() {
+  const int head = picture() % 2 ? 32 : 35, top = who->origin_y + who->box.top;
+  draw::sprite_part(who, 0, 0, top, who->width, head, x - who->origin_x, y - head);
+  Instance::draw();
 }
 
 // ---- Brought down ------------------------------------------------------------------------------

@@ -6,6 +6,8 @@
 #include "level/objects/hazards/junk.h"
 #include "sound/held.h"
 
+struct LiftedTile;
+
 struct obj_zerodizazboss : Boss {
   KIND(obj_zerodizazboss, Boss)
   TOUCHES(obj_junk)
@@ -32,6 +34,7 @@ struct obj_zerodizazboss : Boss {
   std::string complaint() const override;
   void was_hit() override;
   void arenaintro() override;
+  void draw_over(double shown_y, const draw::Look& look) const override;
 
   // Struck by something that flies, or is slammed
   bool can_be_stunned() const;
@@ -42,6 +45,8 @@ struct obj_zerodizazboss : Boss {
   enum Entrance { player_shoots_up, player_lands, player_lies, player_gets_up, player_looks, comes_down, laughs };
   int introstate_ = player_shoots_up;
   double ramdir_ = 0, ramhsp_ = 0, ramvsp_ = 0;
+  Kind* creature_ = nullptr;  // who comes with this attack: one sees it first
+  Ref<LiftedTile> tile_;      // and where
   HeldSound snd_ram_{"event:/sfx/zerodizaz/ram"}, snd_haywire_{"event:/sfx/zadivadaz/haywire"},
       snd_wind_{"event:/sfx/misc/windloop"};
 
@@ -49,12 +54,21 @@ struct obj_zerodizazboss : Boss {
   void scr_zerodizaz_ram();
   void scr_zerodizaz_transitioncutscene();
   void float_about();
+  void open_door();
   void spit();
   void begin_ram();
   void land_ram();
   void leave_solids();
   Kind& any_creature() const;
   void end_round();
+};
+
+// Of the roof: somebody looks out from under it, and will come up there.
+struct LiftedTile : Instance {
+  KIND(LiftedTile, Instance)
+  Sprite who;
+  LiftedTile();
+  void draw() override;
 };
 
 // As large as the clock is when it spreads its arms: what is thrown cannot miss it.

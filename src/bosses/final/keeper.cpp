@@ -2,6 +2,7 @@
 
 #include "bosses/floor/controller.h"
 #include "enemies/framework/hurtboxes.h"
+#include "engine/draw.h"
 #include "frame/utilities.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
@@ -81,6 +82,16 @@ bool obj_zerodizazboss_p3::open() const {
 
 void obj_zerodizazboss_p3::was_hit() {
   currentattack_ = laugh_ = 0;
+}
+
+// He has laughed himself breathless: drops fly off him as long as he can be had, and never else.
+void obj_zerodizazboss_p3::draw_over(double shown_y, const draw::Look& look) const {
+  for (int i = 0; i < 6 && laugh_ > 0; ++i) {
+    const double gone = (500 - laugh_ * 4 + i * 37) % 100 / 100.0, way = i % 2 ? 1 : -1;
+    const double out = 30 + gone * 50, up = 66 + gone * (1 - gone) * 130 - i * 5;
+    const double angle = way * (150 * gone - 40);
+    draw::sprite(spr_zadivadaz_drop, 0, x + out * way, shown_y - up, {.angle = angle, .tint = look.tint});
+  }
 }
 
 // ---- Between attacks ---------------------------------------------------------------------------

@@ -11,6 +11,7 @@ struct obj_zerodizazboss_p3 : Boss {
   bool open() const override;
   bool blinks() const override { return Boss::blinks() && !crouches(); }
   void was_hit() override;
+  void draw_over(double shown_y, const draw::Look& look) const override;
   bool chimes() const override { return false; }
   bool hides_bars() const override { return state == states::finale; }
 

@@ -159,18 +159,19 @@ void obj_zerodizazboss_p2::scr_zerodizaz_p2_update_sounds() {
   steppy_ = steps;
 }
 
-// What the revolver has done is icing, which runs down him from his hat. At his shoes he has had enough.
+// What the revolver has done is icing, which runs down him from the band of his hat, so that what he holds over it
+// keeps its colours. At his shoes he has had enough.
 void obj_zerodizazboss_p2::draw_over(double shown_y, const draw::Look& look) const {
   if (bullethit == 0 || state == states::phase1hurt) return;
-  constexpr double strip = 6, hat = 118, tallest_drip = 14;
+  constexpr double strip = 6, hat = 80, tallest_drip = 14;
   draw::Look icing = look;
   icing.alpha *= 0.65;
   icing.effect = draw::flat({255, 150, 200});
-  const double iced = sprite->origin_y - hat + (hat + box().bottom - y) * bullethit / needed;
+  const double top = sprite->origin_y - hat, iced = (hat + box().bottom - y) * bullethit / needed;
   for (double left = 0; left < sprite->width; left += strip) {
     const double drip = tallest_drip * std::abs(std::sin(left * 0.19));
-    draw::sprite_part(sprite, frame, left, 0, strip, iced + drip, x + (left - sprite->origin_x) * look.scale_x,
-                      shown_y - sprite->origin_y, icing);
+    draw::sprite_part(sprite, frame, left, top, strip, iced + drip, x + (left - sprite->origin_x) * look.scale_x,
+                      shown_y - hat, icing);
   }
 }
 

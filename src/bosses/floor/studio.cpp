@@ -2,6 +2,7 @@
 
 #include "bosses/floor/dizirozad.h"
 #include "enemies/framework/remains.h"
+#include "engine/draw.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "level/objects/hazards/junk.h"
@@ -177,6 +178,7 @@ void obj_dizirozadbowlingball::create() {
 void obj_dizirozadbowlingball::step() {
   if (fallbuffer_ > 0) {
     y = Approach(y, 32, 2);
+    if (works_loose() && fallbuffer_ % 5 == 0) chip_off(x, y - 30, 1, 25, 2);
     if (--fallbuffer_ > 0) return;
     fall = true;
     leave_copies();
@@ -184,6 +186,15 @@ void obj_dizirozadbowlingball::step() {
   if (touching<obj_solid>(x, y + 1)) return destroy(*this);
   for (int i = 0; i < 9 && !touching<obj_solid>(x, y + 1); ++i) ++y;
   if (y > 2 * room_height()) remove(*this);
+}
+
+// Its shadow says where, and its wobble when.
+void obj_dizirozadbowlingball::draw() {
+  double ground = y;
+  while (ground < room_height() && !touching<obj_solid>(x, ground + 1)) ++ground;
+  const double near = 1 - (ground - y) / room_height() / 2;
+  draw::sprite(spr_dizirozad_shadow, works_loose() || fall, x, ground + 42, {.scale_x = near});
+  draw::sprite(sprite, frame, x, y, {.angle = works_loose() ? 12 * std::sin(fallbuffer_ * 0.8) : 0});
 }
 
 void obj_dizirozadbowlingball::destroyed() {

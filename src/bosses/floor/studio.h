@@ -88,10 +88,12 @@ struct obj_dizirozadbowlingball : StudioHand {
   obj_dizirozadbowlingball();
   void create() override;
   void step() override;
+  void draw() override;
   void destroyed() override;
 
  private:
   int fallbuffer_ = 100;
+  bool works_loose() const { return fallbuffer_ > 0 && fallbuffer_ <= 40; }
 };
 struct obj_dizirozadbowlingballspawner : Instance {
   KIND(obj_dizirozadbowlingballspawner, Instance)
