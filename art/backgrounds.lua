@@ -170,7 +170,7 @@ outdoors("fair", {"#9c6c9c", "#b0789c", "#c0889c", "#cc9c9c"}, {"#a06c90", "tent
 
 -- ---- What lies over a background, or over the whole room ----
 
-function pictures.spr_kidspartybg()  -- they are all looking
+function pictures.spr_kidspartybg()  -- a wallpaper of faces, and they are all looking
   box(0, 0, 128, 128) plain "#701838"
   for _, at in ipairs {{32, 32}, {96, 96}} do
     placed(at[1], at[2], 0, 1, 1, function()

@@ -122,7 +122,7 @@ end)
 local function fish() ellipse(0, 0, 14, 8) polygon(-10, 0, -24, -9, -24, 9) plain "#1c6080" end
 function pictures.bg_tower3_stillH1()
   for i = 0, 6 do at(110 + i % 4 * 40 + i // 4 * 20, 110 + i // 4 * 30 + i % 2 * 8, 1, fish) end
-  around(function() placed(300, 150, 0, -1, 1, fish) end)  -- there is always one
+  around(function() placed(300, 150, 0, -1, 1, fish) end)  -- one swims against the others; there is always one
   for i = 0, 13 do  -- noodles, for kelp
     local x, high = i * 68 + chance(i) * 40, 90 + chance(i, 3) * 150
     around(function()

@@ -126,7 +126,8 @@ function pictures.bg_rubble()
     placed(x, 446 - chance(i, 2) * deep, i * 47, 1.5, 1.5, polygon, -19, -11, 13, -16, 19, 10, -11, 14)
     paint(({"#7c5468", "#8c6854", "#547468", "#686494", "#86505c", "#a08c88"})[i % 6 + 1], "#4c3c50")
   end
-  for i, at in ipairs {{150, 392, -14}, {402, 380, 21}, {880, 366, 9}} do  -- somebody has left the light on
+  -- Windows, and somebody has left the light on
+  for i, at in ipairs {{150, 392, -14}, {402, 380, 21}, {880, 366, 9}} do
     placed(at[1], at[2], at[3], 1, 1, function()
       plate(-27, -32, 54, 64, 8) paint("wood", "wood_dark")
       plate(-18, -23, 36, 46, 5) mark(i == 2 and "#f8d068" or "#38304c")
@@ -207,7 +208,7 @@ function pictures.spr_johnresurrected_zadivadazdark()
   cover("inside", "#241c34")
 end
 
--- She had ordered it.
+-- The last shot: by night, on the rubble, granny's pizza has come. She had ordered it.
 function pictures.spr_theendshot()
   sky {"#1c1c40", "#24244c", "#302c5c", "#403868", "#584878", "#745888"}
   for i = 1, 90 do box(chance(i, 1) * wide, chance(i, 2) * 330, 2, 2) end plain "#d8d0f0"
@@ -266,7 +267,7 @@ local function lid(x, y, turn)
   end)
 end
 
-function pictures.spr_finaljudgement(frame)  -- with full cheeks: he has begun without anybody
+function pictures.spr_finaljudgement(frame)  -- the inspector's cheeks are full: he has begun without anybody
   table_top()
   face("keen", "flat", nil, wave(frame / 4))
   lid(480 + frame % 2 * 4, 452 - frame % 2 * 6, frame % 2 * 3)

@@ -93,7 +93,7 @@ function pictures.spr_introasset2()
   cover("anywhere", "#3c5058", "#30404c", 0, -8, "ink", 2)
   placed(690, 374, 0, 1.05, 1.05, leaning_tower)
 end
-function pictures.spr_introasset1()  -- he goes home with the last one of the day
+function pictures.spr_introasset1()  -- the chef goes home with the last pizza of the day
   blob(-60, 620, -60, 476, 200, 464, 520, 474, 820, 466, 1120, 480, 1120, 620)
   cover("anywhere", "#2c4444", "#22343c", 0, -8, "ink", 2)
   enlarged(340, 330, 3.3, chef_figure, {
@@ -310,7 +310,7 @@ function pictures.spr_intro_plot3(frame)  -- the shop goes, sofa and all
   end)
   sticker(560, 250, 1.8, 12 + swing)
 end
-function pictures.spr_introasset14()  -- he has not let go of it
+function pictures.spr_introasset14()  -- the chef is pulled off his feet: he has not let go of it
   enlarged(700, 400, 2.7, chef_figure, {
     t = 0.3, frame = 1, turn = -24, lean = -30, eyes = "wide", look = {-1, -1}, mouth = "scream", brow = -30, hat = 60,
     wind = -0.3, hand = {-34, -30}, hand2 = {-30, -34}, foot = {12, -12, 30}, foot2 = {22, -6, 50}, mirrored = false,
@@ -386,7 +386,7 @@ function pictures.spr_intro_running(frame)
   charging(440, 220, frame, {eyes = "keen", mouth = "grit", brow = 20})
   carton(620, 330 - frame * 12, 5, -10 + frame * 6)
 end
-function pictures.spr_intro_machrun(frame)  -- two more would like to go upstairs
+function pictures.spr_intro_machrun(frame)  -- towards us; two slimes would like to go upstairs as well
   frame = frame // 2
   for i = 0, 21 do
     local turn = (i + chance(i, frame)) / 22

@@ -37,7 +37,7 @@ foe("golfburger", burger, {
           {6, hand = {36, 0, -30}, lean = 8}, {8, hand = {40, -26, -170}, lean = -10, foot = {-6, -2, 60}},
           {9, eyes = "happy"}, {11, hand = {30, -28, -220}},
           {behind = during(6, 7, function() swoosh(0, -36, 44, 170, 30, 12) end)}},
-  scared = function(pose)  -- he is shut
+  scared = function(pose)  -- he has shut his bun, and peeps out
     quaking(pose, 26, 30, function()
       local gap = pose.frame // 2 * 5
       box(-20, -14 - gap, 40, 10) dab "ink" peeping(pose, 6, -11 - gap / 2, 0.5)

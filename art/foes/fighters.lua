@@ -90,7 +90,7 @@ foe("shrimp", prawn, {
       tail_fan(21, -22, 180)
     end)
   end,
-  dead = function(pose)  -- and ashamed of it
+  dead = function(pose)  -- peeled, and ashamed of it
     placed(-30, -58, -40, 1, 1, function()
       line(5, -22, -12, -8, -6, 8, -6, 22, -14) blob(-11, -10, 11, -10, 11, 10, -11, 10) paint "jacket"
       polygon(-4, -11, 4, -11, 0, 10) mark "ink"
@@ -161,7 +161,7 @@ foe("ninja", leek, {
                   dab "white"
                 end}
               end},
-  scared = function(pose)  -- who, me?
+  scared = function(pose)  -- behind a mask on a stick: who, me?
     local shake = pose.frame % 2 * 3
     posed(leek, pose, {squash = 0.3, lean = -14, eyes = "wide", look = {1, 0}, brow = -20, open = false,
                        hand2 = {24, 6}, hand = {36, 12}, foot = {5 - shake, 0, 0}, foot2 = {shake - 5, 0, 0}})

@@ -17,7 +17,7 @@ end
 local function helmet(pose)
   local sway = wave(pose.t * 2 - 0.2) * 2
   circle(-5 + sway, -29, 5) circle(2 + sway, -31, 5.5) circle(-11 + sway, -25, 4) line(3, 0, -28, 0, -20) paint "pepper"
-  line(5, -14, -2, -30, -6) paint "iron"  -- it was a saucepan
+  line(5, -14, -2, -30, -6) paint "iron"  -- a handle: it was a saucepan
   blob(-16, 8, -16, -12, -10, -20, 10, -20, 17, -12, 17, 8, 0, 9) paint "steel"
   line(2, -11, -6, -10, -14, -5, -17) mark "white"
   plate(-5, -11, 24, 12, 3) mark "ink"

@@ -254,11 +254,11 @@ end
 
 function pictures.spr_jumpscare_bg()
   beams(480, 290, 14, 700) plain "#a00828"
-  jagged(480, 290, 14, 430, 300) plain "night"  -- two of them are red themselves
+  jagged(480, 290, 14, 430, 300) plain "night"  -- a dark middle, since two of them are red themselves
 end
 function pictures.spr_jumpscare_portrait(frame)
   local head, size, y, x = table.unpack(heads[frame])
-  for i = 1, 46 do  -- it only wanted to say: surprise!
+  for i = 1, 46 do  -- confetti: it only wanted to say "surprise!"
     placed(chance(i, frame) * 960, chance(frame + 9, i) * 540, i * 50, 1, 1, box, -12, -6, 24, 12)
     thin(party[i % 4 + 1])
   end

@@ -77,7 +77,7 @@ foe("weeniesquire", {body = steed, pose = {eyes = "half", mouth = "smirk"}}, {
               return {step = t, hop = math.abs(wave(t / 2)) * 4, bounce = math.abs(wave(t / 2 - 0.2)) * 6}
             end},
   stun = {{lance = -150}},
-  dead = function(pose)  -- he has not noticed yet
+  dead = function(pose)  -- his steed has gone, and he has not noticed yet
     placed(0, -24, -8, 1.15, 1.15, function()
       bend(4, 2, -6, 15, 0, 13, 8) paint "steel" ellipse(17, 10, 6, 3.5) paint "iron"
       bend(1.4, 12, -12, 26, -6, 38, -16) dab "white"

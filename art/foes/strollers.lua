@@ -42,7 +42,7 @@ foe("clownmato", clown, {
     placed(30 + swing, -34, 180 - swing * 2, 0.9, 0.9, tomato, joined(pose, {eyes = "wide", mouth = "scream",
            look = {0, 1}, brow = -20}))
   end,
-  dead = function(pose)  -- as after a bad act
+  dead = function(pose)  -- splashed like what is thrown after a bad act
     for x = -14, 14, 14 do line(5, x, -26, x, -8 + x / 3) end
     jagged(0, -32, 9, 34, 17, 8, 7) paint("sauce", "sausage_dark")
     for i = 0, 6 do placed(0, -32, i * 51, 1, 1, ellipse, 16, 0, 3, 1.5) end mark "cheese_light"

@@ -24,7 +24,7 @@ foe("pizzice", cube, {
     end}
   end},
   stun = {{reach = 12, spin = 12}},
-  dead = function(pose)  -- he had not expected that
+  dead = function(pose)  -- a puddle, who had not expected that
     blob(-38, -20, -22, -30, 0, -28, 26, -32, 40, -20, 22, -10, 4, -13, -20, -9)
     for i = -1, 1 do ellipse(i * 24, -42 + math.abs(i) * 3 - (i == 0 and 14 or 0), 3, 5) end
     paint "water"
@@ -89,7 +89,7 @@ foe("pickle", gherkin, {
       placed(0, -32, 180, 1.9, 1.6, top_hat)
     end)
   end,
-  dead = function(pose)  -- the trick has gone wrong
+  dead = function(pose)  -- sawn in two: the trick has gone wrong
     polygon(-3, -58, 7, -58, 4, -6, -1, -12, 1, -18, -3, -24, 0, -30, -4, -36, -1, -42, -5, -48) paint "steel"
     plate(-5, -70, 15, 13, 4) paint "wood"
     placed(-12, -24, -14, 1, 1, function()

@@ -106,7 +106,7 @@ function pictures.spr_inlay_potato()
   for x = 2, 38, 12 do circle(x, 8 + x % 8 * 2, 2.5) end mark(bone)
   word("Z", 8, -28, 1.6, 2) word("Z", 22, -38, 2.2, 2) plain(bone)
 end
-function pictures.spr_inlay_escape()  -- he has come full circle
+function pictures.spr_inlay_escape()  -- a convict's tunnel: he has come full circle
   ellipse(0, 0, 76, 45) plain(soil) ellipse(0, -8, 46, 15) erase()
   plate(-28, 16, 42, 20, 8) line(7, -26, 30, -44, 26) line(5, 10, 26, 32, 30) solid(bone)
   for x = -44, 6, 10 do box(x, 12, 5, 28) end mark(dark)

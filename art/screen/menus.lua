@@ -92,7 +92,7 @@ local function note(x, y, angle, width, text)
   end)
 end
 
--- It said "pull".
+-- Where he went through the door. It said "pull".
 local function front_door()
   hall()
   circle(250, 320, 180) box(70, 320, 360, 132) bold("stone", 10, 3)
@@ -127,7 +127,7 @@ local function front_door()
   enlarged(850, 424, 2, pictures.spr_cheeseslime_scared, 1, sprites.spr_cheeseslime_scared)
 end
 
--- Everybody else has left already. The door says "push".
+-- The way out, full of holes: everybody else has left already. The door says "push".
 local function way_out()
   hall()
   beams(730, 300, 14, 900) plain "#ff70541c"

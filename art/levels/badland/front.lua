@@ -69,14 +69,15 @@ title_cards[4] = function()
       polygon(side * 60, -108, side * 118, -84, side * 60, -216, side * 20, -234)
     end
     mark "dust"
-    ellipse(-150, -150, 34, 24) ellipse(104, -176, 26, 19) ellipse(180, -122, 18, 13) mark "ink"  -- well ventilated
+    -- Holes: it is well ventilated
+    ellipse(-150, -150, 34, 24) ellipse(104, -176, 26, 19) ellipse(180, -122, 18, 13) mark "ink"
     ellipse(-150, -148, 26, 17) ellipse(104, -174, 19, 13) ellipse(180, -121, 12, 8) mark "danger"
     for i, at in ipairs {{-206, -170, 34}, {-140, -214, 46}, {-60, -236, 40}, {20, -246, 56},
                          {96, -228, 44}, {164, -196, 50}, {222, -124, 30}} do
       placed(at[1], at[2], 0, 1, 1, flame, 0, 0, at[3], i * 0.37)
     end
   end)
-  placed(622, 372, 82, 1.25, 1.35, function()  -- he has asked for the hot one
+  placed(622, 372, 82, 1.25, 1.35, function()  -- he breathes fire: he has asked for the hot one
     blob(-16, 8, -34, -60, -50, -130, -22, -104, -4, -176, 16, -112, 44, -142, 34, -60, 16, 8) bold("danger", 0, 3)
     blob(-9, 4, -20, -54, -18, -82, -2, -118, 12, -80, 20, -50, 9, 4) mark "danger_light"
   end)

@@ -109,7 +109,7 @@ pictures.spr_mart_rack = function()
     end
   end
 end
-pictures.spr_mart_stand = function()  -- somebody bought one once, and brought it back
+pictures.spr_mart_stand = function()  -- umbrellas: somebody bought one once, and brought it back
   for i, x in ipairs {-30, -14, 2, 18, 32} do
     line(9, x, -20, x, -66) soft(({"red", "blue", "gold", "plum", "green"})[i])
     bend(4, x, -64, x, -86, x + 9, -86, x + 10, -76) soft "wood"
@@ -156,7 +156,7 @@ end
 
 -- ---- The highway ----
 
-pictures.spr_highway_stop = function()  -- he has exact change
+pictures.spr_highway_stop = function()  -- a bus stop, and a skeleton who has exact change
   box(-92, -146, 184, 10) box(-86, -136, 8, 136) box(78, -136, 8, 136) soft "blue"
   box(-78, -136, 156, 100) plain "#8cb0c030"
   box(-62, -34, 124, 8) box(-50, -26, 8, 26) box(42, -26, 8, 26) soft "wood"
@@ -166,7 +166,7 @@ pictures.spr_highway_stop = function()  -- he has exact change
   circle(-2, -94, 4) circle(7, -94, 3.5) box(-2, -80, 2, 6) box(3, -80, 2, 6) tint "dark"
   ellipse(-7, -107, 22, 4) box(-19, -124, 24, 17) soft "red" circle(27, -58, 5) soft "gold"
 end
-pictures.spr_highway_drip = function()  -- visiting hours are over
+pictures.spr_highway_drip = function()  -- a cactus on a drip; visiting hours are over
   line(22, 0, -8, 0, -112) bend(14, 0, -44, -34, -46, -33, -76) bend(14, 0, -58, 32, -60, 31, -86) soft "green"
   for y = -26, -100, -18 do line(2, -4, y, -4, y - 7) line(2, 5, y - 8, 5, y - 15) end shadow "green"
   placed(2, -102, 0, 0.8, 0.8, eyes.half, {0, 1}) placed(2, -88, 0, 0.8, 0.8, mouths.wobbly)
@@ -284,7 +284,7 @@ pictures.spr_lake_anchor = function()
   end)
   ellipse(4, 0, 56, 9) soft "plum"
 end
-pictures.spr_lake_fish = function()  -- it waited
+pictures.spr_lake_fish = function()  -- its bones: it waited
   line(5, -70, -22, 40, -22) polygon(-66, -22, -96, -44, -88, -22, -96, 0)
   for i = 0, 5 do
     bend(4, -50 + i * 15, -22 - 22 + math.abs(i - 3) * 4, -44 + i * 15, -22,

@@ -69,7 +69,7 @@ function floor_kinds.lane(c, from, to, odd)  -- parquet, until somebody found th
     for x = 8, 20, 6 do circle(x, 9, 2) end mark "#f4f0e4"
   end
 end
-function floor_kinds.sheet(c, from, to, odd)  -- what is under it is none of your business
+function floor_kinds.sheet(c, from, to, odd)  -- over furniture; what is under it is none of your business
   band(from, to, 9) for i, at in ipairs {{3, 14}, {12, 10}, {21, 15}, {29, 11}} do ellipse(at[1], 9, 6, at[2] - 7) end
   inked(c.top, c.top_dark, 3)
   stripe(2, 2, c.top_light) for _, x in ipairs {7, 16, 25} do line(1.3, x, 6, x + 1, 12) end mark(c.top_dark)

@@ -1,4 +1,4 @@
--- What is included in the price.
+-- What stands and hangs about in the house, and is included in the price.
 
 local soft, tint, shadow, lettering, words_of = props.soft, props.tint, props.shadow, props.lettering, props.words_of
 local function crown(x, y, size)

@@ -64,7 +64,7 @@ local function house(frame, sold)
     end
     box(at[1] - 1, at[2] - 24, 2, 42) mark(trim)
   end
-  if sold then  -- the agent is quick
+  if sold then  -- a board across it: the agent is quick
     placed(585, 232, -4, 0.9, 0.9, function()
       box(-170, -22, 340, 44) plain "#a8a090"
       word(props.words_of "chateau_offer"[1] .. " " .. props.words_of "chateau_offer"[2], 0, -11, 4.2, 5) mark "#8c3c48"

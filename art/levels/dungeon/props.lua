@@ -49,7 +49,7 @@ for number, extra in pairs {
   function()
     ellipse(0, -2, 84, 6) plain "#70a4c0" for x = -40, 40, 40 do circle(x, -14 - x % 3 * 8, 5) end soft "blue"
   end,
-  function()  -- somebody has brought some anyway
+  function()  -- flowers: somebody has brought some anyway
     for x = -50, -26, 12 do line(2, x, -4, x, -32) end plain(dull.green[1])
     for x = -50, -26, 12 do circle(x, -36, 7) end soft "pink"
     for x = -50, -26, 12 do circle(x, -36, 2.5) end tint "gold"
@@ -219,7 +219,7 @@ for name, cord in pairs {lamp = 110, lowlamp = 420} do  -- its light is (0, 0); 
     lamp()
   end
 end
-pictures.spr_hole_glow = function(_, row)  -- as far as figures have colours
+pictures.spr_hole_glow = function(_, row)  -- the light round a lamp, as far as figures have colours
   local reach = row.width / 2
   for i = 0, 4 do
     circle(0, 0, reach * (1 - i * 0.17)) erase()
@@ -255,7 +255,7 @@ end
 function pictures.spr_hole_bone()  -- stuck across; (0, 0) is its upper left corner
   for _, x in ipairs {4, 156} do circle(x, 5, 9) circle(x, 18, 9) end plate(0, 2, 160, 18, 6) soft "paper"
 end
-function pictures.spr_hole_eaten()  -- where the others are
+function pictures.spr_hole_eaten()  -- the other lamps: so this is where they are
   for i, at in ipairs {{-58, -20, 150}, {54, -22, 205}, {-4, -46, 166}} do
     for reach = 60, 20, -20 do circle(at[1], at[2] - 6, reach) plain "#fff0b41c" end
     placed(at[1], at[2], at[3], 0.9, 0.9, lamp)

@@ -55,7 +55,8 @@ title_cards[9] = function()
     word(props.words_of("forest_noteat")[1], 0, -12, 3.5, 4.2) mark "sauce"
   end)
 
-  for i, spot in ipairs {{394, 3, 1}, {676, 3.1, -1}, {770, 2.7, -1}, {870, 3.2, -1}} do  -- they have been told
+  -- The gnomes at home: they have been told
+  for i, spot in ipairs {{394, 3, 1}, {676, 3.1, -1}, {770, 2.7, -1}, {870, 3.2, -1}} do
     local name = "spr_gnomehouse" .. i .. "_idle"
     placed(spot[1], 0, 0, spot[3], 1, enlarged, 0, 462 - 46 * spot[2] + (i % 2) * 6,
            spot[2], pictures[name], i * 2, sprites[name])

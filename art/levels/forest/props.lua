@@ -27,7 +27,7 @@ end
 local function bitten(x, y, size)
   for n = -1, 1 do circle(x + n * size * 0.55, y + math.abs(n) * 5, size * 0.6) end erase()
 end
-local function guilty(x)  -- it was not him
+local function guilty(x)  -- a gnome beside what has been bitten: it was not him
   line(4, x - 6, -4, x - 6, -12) line(4, x + 6, -4, x + 6, -12) soft "dark" ellipse(x, -22, 14, 15) soft "blue"
   circle(x, -42, 12) soft "orange" blob(x - 11, -42, x + 12, -42, x + 8, -24, x, -16, x - 8, -26) soft "paper"
   polygon(x - 13, -46, x + 2, -84, x + 13, -46) soft "red" circle(x + 5, -42, 4) tint "pink"

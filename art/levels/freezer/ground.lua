@@ -123,7 +123,7 @@ masonry_kinds.fossils = {masonry_kinds.boulders[1], function(c, wide, high, luck
   cover("anywhere", c.face, c.dark, 3, 4)
   polygon(wide * 0.22, 4, wide * 0.66 + lean, 4, wide * 0.5, high * 0.34) mark(c.light)
   if high < 28 or wide < 30 then return end
-  if luck > 0.72 then  -- it was going round in circles when it happened
+  if luck > 0.72 then  -- a spiral: it was going round in circles when it happened
     bend(2.5, wide * 0.36, high * 0.7, wide * 0.34, high * 0.4, wide * 0.62, high * 0.4,
          wide * 0.64, high * 0.72, wide * 0.46, high * 0.72, wide * 0.5, high * 0.58)
     mark(c.light)

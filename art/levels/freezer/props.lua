@@ -44,8 +44,9 @@ function pictures.spr_fridge_today()
   circle(0, -70, 5) circle(-10, -66, 4) tint "red" tub "today"
   lid(0, -62, 0)
 end
-function pictures.spr_fridge_friday() mould(20, -74, 10) tub "friday" lid(-6, -70, -9) end  -- it wants out
-function pictures.spr_fridge_summer()  -- it has redecorated
+-- Friday's leftovers want out
+function pictures.spr_fridge_friday() mould(20, -74, 10) tub "friday" lid(-6, -70, -9) end
+function pictures.spr_fridge_summer()  -- last summer's have redecorated
   mould(-24, -80, 15) mould(14, -92, 19) mould(40, -72, 11)
   -- In sunglasses
   for side = -1, 1, 2 do plate(14 + side * 11 - 8, -98, 17, 11, 4) end line(3, 4, -96, 26, -96) soft "dark"
@@ -261,7 +262,7 @@ function pictures.spr_fridge_cave()  -- drawn by the first cook, after the first
     line(5, x - 16, -58, x, -68, x + 20, -76) circle(x, -86, 9) box(x - 8, -108, 16, 16) ellipse(x, -110, 15, 9)
   end
   hunter(-110, 1) hunter(-52, 1) line(4, -100, -92, -58, -104) line(4, -42, -92, 6, -104) plain "#b88468"
-  -- It got away
+  -- A pizza on legs. It got away
   circle(80, -62, 36) plain "#b88468" circle(80, -62, 28) erase()
   circle(70, -70, 7) circle(92, -58, 7) circle(74, -48, 6) line(5, 62, -32, 50, -14)
   line(5, 96, -32, 112, -16) plain "#b88468"

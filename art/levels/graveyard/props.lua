@@ -267,7 +267,7 @@ end
 
 -- ---- The secrets and the wake ----
 
-function pictures.spr_limbo_desk()  -- he will be with you in an eternity
+function pictures.spr_limbo_desk()  -- a ghost at reception, who will be with you in an eternity
   plate(-96, -66, 192, 66, 6) soft "blue" box(-104, -76, 208, 13) soft "paper"
   blob(-22, -76, -24, -112, 0, -134, 24, -112, 22, -76) soft "paper"
   placed(0, -112, 0, 0.9, 0.9, eyes.half, {1, 0}) circle(0, -96, 3) tint "dark"

@@ -48,7 +48,7 @@ local stages = {
     box(-46, -142, 92, 68) soft "wood"
     for x = -46, 40, 23 do box(x, -142, 2, 68) end shadow "wood"
     line(9, -42, -78, 42, -138) soft "wood"
-    circle(0, -108, 12) tint "dark" pea(0, -106, 5)  -- he wanted a window seat
+    circle(0, -108, 12) tint "dark" pea(0, -106, 5)  -- the pea wanted a window seat
   end,
 }
 for stage, draw in ipairs(stages) do
@@ -149,7 +149,7 @@ function pictures.spr_factory_cartons()
   carton(-30, -58, 64, 50) carton(36, -70, 56, 40)
   carton(4, -110, 50, 38, true)
 end
-function pictures.spr_factory_flat()  -- something has come down here. Hard
+function pictures.spr_factory_flat()  -- what was a crate: something has come down here. Hard
   polygon(-58, 0, 58, 0, 46, -9, -46, -9) soft "wood"
   polygon(-58, 0, -84, -4, -46, -9) polygon(58, 0, 84, -4, 46, -9) soft "wood"
   box(-4, -9, 8, 9) tint "paper"
@@ -213,7 +213,7 @@ function pictures.spr_factory_lamp()
   polygon(-14, 68, 14, 68, 34, 94, -34, 94) soft "green"
   ellipse(0, 95, 16, 5) tint "flame"
 end
-function pictures.spr_factory_chute()  -- it has been thinking about it since Monday
+function pictures.spr_factory_chute()  -- its carton has been thinking about it since Monday
   polygon(-50, 0, 50, 0, 34, 60, 34, 104, -34, 104, -34, 60) soft "steel"
   for y = 20, 84, 32 do box(-50, y, 100, 4) end shadow "steel"
   carton(0, 128, 46, 36) plate(-40, 92, 80, 14, 4) soft "iron"

@@ -173,7 +173,7 @@ pictures.spr_return_pipe = function(frame)  -- from far above; every few seconds
   plate(-26, -60, 52, 74, 6) soft "gold" box(-32, -10, 64, 14) soft "gold" ellipse(0, 14, 22, 6) flat "dark"
   if frame < 4 then ball(0, 26 + frame * 16, 9) end
 end
-pictures.spr_return_camp = function(frame)  -- he only went to look for his
+pictures.spr_return_camp = function(frame)  -- a tent: he only went to look for his ball
   polygon(-70, 0, -10, -86, 50, 0) soft "green" polygon(-34, 0, -10, -60, 14, 0) flat "dark"
   for i = -1, 1 do line(6, 76 + i * 14, 0, 76 - i * 14, -6) end soft "wood"
   polygon(66, -6, 76, -30 - frame % 2 * 6, 88, -6) flat "flame"

@@ -42,7 +42,7 @@ local function topiary(c, n)  -- every winner since the founding, as he saw hims
   else for i = 0, 2 do circle(0, -46 - i * 28, 22 - i * 5) end end
   plain(c.leaf)
 end
-local function member(c, n)  -- his turn was yesterday
+local function member(c, n)  -- in a deckchair; his turn was yesterday
   line(5, -34, 0, -14, -34) line(5, 30, 0, 10, -34) line(8, -44, -52, -10, -22, 34, -24) plain(c.chair)
   ellipse(-2, -38, 26, 13) circle(-34, -58, 13) line(8, 18, -34, 44, -26) plain(c.coat)
   if n % 2 == 0 then
@@ -229,14 +229,16 @@ walls("ballreturn", {
     for _, y in ipairs {70, 420} do
       box(0, y, 960, 40) plain "#8c7434" box(0, y + 6, 960, 6) plain "#a88c44" box(0, y + 34, 960, 6) plain(c.deep)
       for x = 110, 959, 240 do box(x, y - 6, 26, 52) end plain "#9c8038"
-      for i = 0, 3 do circle(i * 240 + frame * 60 + 30, y + 21, 12) end plain "#949cac"  -- it never stops
+      -- Balls roll by, and never stop
+      for i = 0, 3 do circle(i * 240 + frame * 60 + 30, y + 21, 12) end plain "#949cac"
     end
     drift(90, 410, 210) drift(610, 410, 150)
     ellipse(460, 370, 34, 44) circle(460, 312, 26) plain "#746878"
     line(10, 436, 360, 410, 392) line(10, 484, 360, 508, 392) plain "#746878"
     polygon(438, 326, 482, 326, 470, 384, 450, 384) plain "#949cac"
     polygon(436, 306, 484, 306, 476, 288, 444, 288) box(440, 304, 62, 6) plain "#8c5c54"
-    for side = -1, 1, 2 do circle(460 + side * 9, 314, 3) end plain(c.deep)  -- he only went to look for his
+    -- Eyes of somebody who only went to look for his ball
+    for side = -1, 1, 2 do circle(460 + side * 9, 314, 3) end plain(c.deep)
     plate(700, 180, 170, 90, 6) plain(c.bright) plate(708, 188, 154, 74, 4) plain(c.deep)
     word("BALLS LOST", 785, 198, 2, 2.2) word("ALL", 785, 224, 4, 4.4) plain "#a88c44"
   end,
@@ -266,7 +268,7 @@ walls("trophyroom", {
 walls("dormitory", {
   shades = {"#241c34", "#2c2440", "#362c4c", "#3e3456", "#564a74"}, far = boards, near = masons.timbers,
   middle = function(c)
-    for _, bed in ipairs {{40, 150}, {260, 310}} do  -- do not wake
+    for _, bed in ipairs {{40, 150}, {260, 310}} do  -- members in bed: do not wake
       local x, y = table.unpack(bed)
       box(x, y - 50, 10, 70) box(x + 170, y - 34, 10, 54) box(x, y, 180, 10) plain(c.bright)
       blob(x + 10, y, x + 14, y - 26, x + 60, y - 34, x + 120, y - 24, x + 170, y - 20, x + 170, y) plain "#70404c"

@@ -33,7 +33,7 @@ local function parasol(colour, other)
   end
 end
 pictures.spr_bay_parasol, pictures.spr_bay_parasol2 = parasol("pink", "paper"), parasol("blue", "gold")
-local function guest(body, paper_up, eye)  -- none looks up
+local function guest(body, paper_up, eye)  -- in a deckchair, behind his newspaper: none looks up
   return function(frame)
     line(6, -52, 0, -10, -36) line(6, 40, 0, -6, -34) soft "wood" line(12, -62, -70, -14, -24, 52, -24) soft "green"
     body()
@@ -54,12 +54,12 @@ pictures.spr_bay_celery = guest(function()
   line(19, 44, -34, -34, -62) soft "green"
   for i = -1, 1 do bend(8, -36, -64, -50, -84 + i * 9, -56 + i * 12, -98 + i * 5) end soft "green"
 end, true, "shut")
-pictures.spr_bay_lounger = function()  -- it is taken
+pictures.spr_bay_lounger = function()  -- a towel lies on it: it is taken
   line(6, -52, 0, -10, -36) line(6, 40, 0, -6, -34) soft "wood"
   line(12, -62, -70, -14, -24, 52, -24) soft "blue"
   towel(14, -34, 60, "pink")
 end
-pictures.spr_bay_crater = function()  -- and so is this
+pictures.spr_bay_crater = function()  -- a hole in the sand, and taken as well
   blob(-70, 0, -44, -18, -20, -8, 20, -8, 44, -18, 70, 0) soft "cheese"
   ellipse(0, -4, 40, 7) flat "dark" towel(8, -12, 52, "blue")
 end
@@ -171,7 +171,7 @@ pictures.spr_rigging_rope = function()
   for i = 0, 3 do ellipse(0, -8 - i * 9, 36 - i * 5, 9) soft "cheese" end
   bend(6, 24, -8, 54, -2, 70, -6) soft "cheese"
 end
-pictures.spr_grotto_bones = function()  -- he asked for a late check-out
+pictures.spr_grotto_bones = function()  -- a guest who asked for a late check-out
   line(6, -52, 0, -10, -36) line(6, 40, 0, -6, -34) soft "wood" line(12, -62, -70, -14, -24, 52, -24) soft "plum"
   circle(-42, -74, 15) box(-48, -62, 14, 8) soft "paper"
   for side = 0, 1 do circle(-46 + side * 11, -75, 3.5) end flat "dark"

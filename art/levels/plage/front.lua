@@ -41,7 +41,7 @@ title_cards[8] = function()
 
   enters()
   ellipse(330, 474, 150, 18) plain "#c89c5450"
-  placed(330, 396, -14, 1, 1, function()  -- he rolls
+  placed(330, 396, -14, 1, 1, function()  -- the chef rolls in a barrel
     placed(0, -62, 24, 1, 1, function()
       enlarged(0, -14, 2.5, chef_figure, {
         t = 0.1, frame = 0, lean = 8, hat = 18, eyes = "wide", look = {0.6, -1}, mouth = "scream",
@@ -54,7 +54,7 @@ title_cards[8] = function()
   end)
   for i = 0, 3 do line(7, 60 - i * 8, 400 + i * 22, 160 - i * 6, 396 + i * 22) end plain "#ffffffa0"
 
-  placed(490, 214, 30, 1, 1, function()  -- and something follows him
+  placed(490, 214, 30, 1, 1, function()  -- and a cannonball follows him
     for i = 1, 4 do circle(-36 - i * 34, -8 + i % 2 * 16, 34 - i * 5) end bold("white", 6, 2)
     circle(0, 0, 46) bold("#3a3450", 10, 4)
     ellipse(-14, -18, 12, 8) mark "white"
@@ -66,7 +66,7 @@ title_cards[8] = function()
   ellipse(772, 408, 74, 30) circle(706, 346, 36) line(20, 816, 412, 904, 416) bold("sauce", 8, 3)
   line(5, 694, 314, 660, 262) line(5, 714, 312, 716, 256) bold("sauce", 0, 2)
   placed(714, 342, 0, 1.7, 1.7, eyes.half, {1, 0.4})
-  placed(820, 356, 6, 1, 1, function()  -- he turns a page
+  placed(820, 356, 6, 1, 1, function()  -- the newspaper of somebody who turns a page
     plate(-66, -56, 66, 100, 4) plate(0, -56, 66, 100, 4) bold("white", 0, 3)
     word(props.words_of "plage_news"[1], -33, -44, 1.5, 2) plain "ink"
     for i = 0, 5 do box(-56, -22 + i * 10, 46, 4) end plain "letter_shade"

@@ -300,7 +300,7 @@ walls("grotto", {
     plain(c.deep)
   end,
 })
-function pictures.bg_grotto_jellies()  -- small change of direction every hundred years
+function pictures.bg_grotto_jellies()  -- jellyfish: a small change of direction every hundred years
   for i = 1, 5 do
     local x, y = i * 180 - 40, 90 + chance(i, 3) * 300
     circle(x, y, 34) plain "#80f0e810"

@@ -463,7 +463,7 @@ walls("workshop", {
 -- Inside a snow globe. It is still for sale.
 pictures.bg_snowglobe_still1 = wide(function()
   sky("#284878", "#30548a", "#3a6098", "#4870a4", "#5c84b0", "#7498b8")
-  at(330, 330, 1, function()  -- who would buy this?
+  at(330, 330, 1, function()  -- a face outside the glass: who would buy this?
     ellipse(0, 0, 210, 250) plain "#587c5c" ellipse(-78, -40, 56, 70) ellipse(78, -40, 56, 70) plain "#a8b4a0"
     circle(-60, -20, 24) circle(96, -20, 24) plain "#24303c" ellipse(0, 60, 60, 40) plain "#4c7050"
   end)

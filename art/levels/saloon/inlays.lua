@@ -37,7 +37,7 @@ function pictures.spr_inlay_saloon_roots()  -- where the root beer goes
   end
   for x = -1, 1 do line(2, x * 8, -24, x * 14, -36) end plain(inlay.yellow)
 end
-function pictures.spr_inlay_saloon_rider()  -- all night, and still here
+function pictures.spr_inlay_saloon_rider()  -- on a rocking horse: all night, and still here
   bend(6, -60, 24, -34, 38, 2, 42, 38, 38, 62, 24) solid(inlay.red)
   for _, at in ipairs {{-26, -36}, {-14, -18}, {18, 22}, {30, 42}} do line(6, at[1], 14, at[2], 36) end
   solid(inlay.timber)

@@ -45,7 +45,7 @@ end
 
 local soft, tint = props.soft, props.tint
 props.signs("secretworld", "backstage_", {cardboard = {"paper", "dark", 72}, real = {"paper", "dark", 72}})
-function pictures.spr_backstage_hand(frame)  -- sh
+function pictures.spr_backstage_hand(frame)  -- a stagehand says "sh"
   blob(-22, 0, -24, -64, 0, -84, 24, -64, 22, 0) soft "dark" circle(0, -98, 18) soft "stone"
   polygon(-19, -102, -14, -120, 14, -120, 19, -102) soft "blue" ellipse(6, -103, 20, 4) tint "blue"
   circle(-6, -96, 3) circle(6, -96, 3) tint "dark"

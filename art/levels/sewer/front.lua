@@ -7,7 +7,7 @@ local views = {
   function() placed(0, -40, 0, 1 / 3, 0.36, pictures.bg_cistern_fish) end,
   function()
     box(0, 124, 320, 20) plain "#3c8ca0" for x = 0, 319, 20 do ellipse(x + 10, 124, 10, 4) end plain "#8cd8dc"
-    -- Others have been here
+    -- Hats that float: others have been here
     for i, x in ipairs {40, 150, 260} do placed(x, 112 + i % 2 * 4, i * 9 - 18, 0.7, 0.7, chef.hat, 0) end
   end,
 }
@@ -35,7 +35,7 @@ title_cards[13] = function()
   for i, c in ipairs {"#8cd0dc", "#6cbccc", "#4ca4bc", "#3488a4"} do
     ellipse(480, 396 + i * 6, 450 - i * 88, 184 - i * 36) plain(c)
   end
-  for turn = 0, 11 do  -- it turns
+  for turn = 0, 11 do  -- the whirl, turning
     local a, r = turn * 0.55, 400 - turn * 30
     local x, y = 480 + math.cos(a) * r, 408 + math.sin(a) * r * 0.4
     line(6, x, y, x - math.sin(a) * 46, y + math.cos(a) * 18)

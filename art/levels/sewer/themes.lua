@@ -106,7 +106,7 @@ function pictures.bg_pipeworks_2()  -- pipes in which one could live, and one do
   plate(276, 304, 48, 110, 8) plain "#b09870"
   word("8A", 300, 320, 3.4, 4) plain "#54609c"
   circle(314, 368, 3) plain "#54609c"
-  box(756, 440, 28, 100) box(756, 0, 28, 40) plain "#405090"  -- it drips
+  box(756, 440, 28, 100) box(756, 0, 28, 40) plain "#405090"  -- the pipe drips
 end
 
 function pictures.bg_pipeworks_valves()
@@ -149,7 +149,7 @@ end
 local function hall(c)
   return wide(function()
     sky(table.unpack(c.sky))
-    -- Behind them it goes on
+    -- Arches: behind them it goes on
     around(function() for x = 0, 1279, 320 do masons.arch(x + 160, 210, 210, 200) end end) plain(c.window)
     around(function() for x = 0, 1279, 320 do masons.arch(x + 160, 244, 150, 166) end end) plain(c.beyond)
     box(0, 404, 1280, 320) plain(c.water)

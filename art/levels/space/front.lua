@@ -21,7 +21,7 @@ level_treasures[10] = function()
   placed(0, 2, -8, 1, 1, function()
     bend(4, -7, -11, 0, -22, 7, -11) paint "wood" plate(-20, -12, 40, 29, 4) paint("sauce", "sausage_dark")
     box(-13, -12, 4, 29) box(9, -12, 4, 29) mark "brass"
-    -- Where it has been
+    -- Stickers from where it has been
     circle(-2, -2, 5) mark "digit" polygon(0, 4, 7, 4, 3.5, 11) mark "mint" box(-8, 7, 6, 4) mark "white"
   end)
   twinkle(15, -12, 6) plain "white"
@@ -37,11 +37,11 @@ title_cards[10] = function()
   for step = 3, 1, -1 do circle(150, 470, 170 + step * 18) plain "#68b0e818" end
   circle(150, 470, 170) bold("#3c78c0", 14, 3)
   ellipse(90, 420, 70, 30) ellipse(230, 500, 60, 40) ellipse(120, 350, 34, 12) mark "#5cb078"
-  placed(236, 326, 31, 1.2, 1.2, function()  -- home
+  placed(236, 326, 31, 1.2, 1.2, function()  -- the tower, which is home
     for floor = 0, 4 do box(-16 + floor * 2, -20 - floor * 18, 32 - floor * 4, 20) end
     polygon(-10, -90, 10, -90, 0, -112) bold("#b08ca8", 3, 2)
   end)
-  -- And there
+  -- The moon, where he is going
   circle(880, 380, 64) bold("#dce4f4", 10, 3)
   circle(860, 360, 13) circle(900, 396, 17) circle(896, 350, 7) mark "#a8b4d0"
 

@@ -21,7 +21,7 @@ end
 
 -- ---- Floors ----
 
-function floor_kinds.dust(c, from, to, odd)  -- and who was here
+function floor_kinds.dust(c, from, to, odd)  -- of the moon, with prints of who was here
   band(from, to, 10) for x = 4, 28, 8 do ellipse(x, 11, 5, x % 16 == 4 and 5 or 3) end inked(c.top, c.top_dark, 4)
   stripe(2, 3, c.top_light)
   if odd then ellipse(10 + odd * 3, 8, 5, 2) mark(c.top_dark) end

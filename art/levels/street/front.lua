@@ -50,7 +50,7 @@ title_cards[12] = function()
   box(0, 398, 960, 12) plain "#d8c8c4"
   for x = 20, 940, 130 do box(x, 500, 74, 9) end plain "#e0d4cc"
 
-  -- It has made up its mind
+  -- A traffic light. It has made up its mind
   line(16, 826, 420, 826, 170) bold("steel", 6, 3) plate(776, 60, 100, 210, 18) bold("ink_light", 6, 4)
   for i = 0, 2 do circle(826, 100 + i * 64, 25) plain "#ff6a5a" circle(818, 92 + i * 64, 8) plain "#ffc0b0" end
 

@@ -18,7 +18,7 @@ function pictures.spr_treat_wrappers(frame, row)
     end)
   end
 end
-function pictures.spr_treat_way()  -- out of the picture by here
+function pictures.spr_treat_way()  -- an arrow: out of the picture by here
   plate(-34, -136, 68, 140, 8) soft "wood"
   box(-25, -127, 50, 130) tint "dark"
   polygon(-9, -100, 3, -100, 3, -108, 17, -94, 3, -80, 3, -88, -9, -88) tint "flame"
@@ -47,7 +47,7 @@ function pictures.spr_treat_neighbour()  -- with four hundred pictures of the se
   ellipse(0, -108, 24, 5) box(-13, -120, 26, 12) soft "gold"
   plate(-34, -52, 30, 22, 2) soft "blue" circle(-19, -41, 6) tint "gold"
 end
-function pictures.spr_treat_stone()  -- ring twice
+function pictures.spr_treat_stone()  -- a gravestone with a bell: ring twice
   plate(-24, -62, 48, 66, 20) soft "stone"
   circle(0, -34, 8) tint "gold" circle(0, -34, 3) tint "dark"
   word("7", 0, -58, 2.4, 3) shadow "stone"

@@ -4,7 +4,7 @@ local solid, looks = inlay.solid, inlay.looks
 local bone, red, blue, iron, yellow = inlay.bone, inlay.red, inlay.blue, inlay.iron, inlay.yellow
 local green = "#90c860"
 
-function pictures.spr_inlay_war_periscopes()  -- no news from over there
+function pictures.spr_inlay_war_periscopes()  -- two sides look at each other: no news from over there
   for side = -1, 1, 2 do placed(0, 0, 0, side, 1, function()
     plate(-78, -8, 66, 54, 10) plain(inlay.soil)
     line(10, -28, 20, -28, -32, -12, -32) solid(iron) box(-15, -41, 8, 18) solid(iron)
@@ -13,7 +13,7 @@ function pictures.spr_inlay_war_periscopes()  -- no news from over there
     line(5, -44, 34, -28, 24) solid(green)
   end) end
 end
-function pictures.spr_inlay_war_lamp()  -- one more chapter
+function pictures.spr_inlay_war_lamp()  -- he reads by a lit fuse: one more chapter
   inlay.burrow()
   circle(-22, -26, 30) mark "#a88858"
   circle(-44, 16, 25) solid "#7c80a0" bend(5, -56, 6, -52, 0, -46, -3) mark "#b8bcd4"

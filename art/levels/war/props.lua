@@ -115,7 +115,7 @@ function pictures.spr_war_washing()  -- ironing day is on Sunday
     end)
   end
 end
-function pictures.spr_war_mess()  -- it is one
+function pictures.spr_war_mess()  -- the soldiers' mess, and it is one
   soldier(-60, -74, 23, {1, 0.4}, "half") soldier(64, -74, 23, {-1, 0.4}, "half")
   line(7, -84, 0, -74, -46) line(7, 84, 0, 74, -46) soft "wood" plate(-110, -54, 220, 11, 3) soft "wood"
   blob(-70, -44, -50, -58, 40, -58, 56, -44, 40, -22, 30, -44, -20, -44, -30, -28, -40, -44) soft "orange"
@@ -155,13 +155,13 @@ function pictures.spr_war_corks()
     end)
   end
 end
-function pictures.spr_war_drain()  -- how the other half rolls
+function pictures.spr_war_drain()  -- eyes behind the bars: how the other half rolls
   plate(-60, -64, 120, 60, 24) soft "iron"
   plate(-50, -54, 100, 48, 18) tint "dark"
   for i = -2, 2 do box(i * 19 - 3, -54, 6, 50) end flat "iron"
   ellipse(-9, -30, 5, 7) ellipse(10, -30, 5, 7) flat "gold"
 end
-function pictures.spr_war_ringpull()  -- somebody had to
+function pictures.spr_war_ringpull()  -- of the great tin: somebody had to
   local loop = {}
   for i = 0, 16 do local x, y = toward(i * 22.5, 34) loop[#loop + 1] = x loop[#loop + 1] = y - 48 end
   line(11, table.unpack(loop)) soft "gold" plate(-16, -14, 32, 14, 5) soft "gold" circle(0, -7, 4) shadow "gold"

@@ -195,7 +195,7 @@ function pictures.bg_peafront_flak(frame, row)  -- corks. 960 x 540
   for i = 0, 8 do
     local t = (frame / row.frames + i * 0.37) % 1
     local x, y = 60 + i * 104, 70 + chance(i, 4) * 190
-    if t < 0.34 then  -- up it goes
+    if t < 0.34 then  -- the cork goes up
       placed(x - 30 + t * 88, y + 150 - t * 440, 20 + t * 300, 1, 1, function()
         plate(-6, -9, 12, 18, 3) plain "#a87c60"
         box(-6, -2, 12, 3) mark "#c8a07c"
@@ -271,7 +271,7 @@ local function works(glow, low)
   end)
 end
 pictures.bg_cannery_still1 = works("#a85450", "#c8705c")
-pictures.bg_cannery_now = works("#c83c40", "#f07050")  -- the sky, at last
+pictures.bg_cannery_now = works("#c83c40", "#f07050")  -- its windows show the sky, at last
 
 local function gauge(x, y, size, turn)
   circle(x, y, size) plain(plant.bright) circle(x, y, size * 0.84) plain "#8c9c94"
