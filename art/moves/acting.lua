@@ -227,6 +227,8 @@ actor("spr_player_", chef_figure, {
      worn = breath(1.1), wind = 1},
     {6, eyes = "dizzy", mouth = "o", squash = 0.15, hat = -50, worn = steam(26, 8, "dust_shade")},
     {8, eyes = "half", mouth = "wobbly", hat = -50, approving, worn = sweat(4, -4)}),
+  idlevomit = sick "pepper",
+  idlevomitblood = sick "sausage",
 })
 
 sheet {
@@ -236,8 +238,6 @@ sheet {
   phoneidle = acted({hand = {-12, -12}, hand_size = 0.8, hold = lying_at(8, -2, -20, kitchen.telephone, 1.2),
                      head = -8},
     {3, mouth = "open", hand2 = {24, 2}, grip2 = "open"}, {3, eyes = "half"}),
-  idlevomit = sick "pepper",
-  idlevomitblood = sick "sausage",
 
   -- ---- Scenes ----
   bossintro = acted({eyes = "keen", mouth = "grit", lean = 8, hand = {16, 8}, hand2 = {28, -2}, foot = {-18, 0},

@@ -117,3 +117,153 @@ for count, nose in ipairs {"plastered", "knotted", "pegged", "splinted", "carrot
             mouth = count < 4 and "flat" or "wobbly", at = {-14, wave(t + 0.25)}}
   end
 end
+
+-- ---- What has become of him: the chef suffers it, he has a use for it ----
+
+local function own_hat(x, y, size, angle) placed(x, y, angle or 0, size, size, prankster.hat, 0) end
+
+function acts.fireass(t)  -- dinner
+  return {eyes = "happy", mouth = "tongue", at = {-14, 0}, hand2 = {20, 0}, front = function()
+    for i = -3, 3 do flame(i * 14, 34, 11 * (0.8 + chance(i) * 0.4), t + i * 0.37) end
+    line(1.5, 12, 24, 42, 4) plain "wood" plate(34, -4, 16, 11, 5) thin("white", "dough")
+  end}
+end
+function acts.scaredjump(t)  -- his hat was quicker
+  return joined(front, {eyes = "wide", mouth = "o", hat_size = 0, at = {0, 10}, shake = 1, hand = {-18, -14},
+                        hand2 = {18, -14}, front = function() own_hat(0, -26 - wave(t) * 3, 1, 12) end})
+end
+function acts.firemouth(t)  -- a dragon, by the only way out that he has
+  return {eyes = "keen", mouth = "puffed", at = {-24, 0}, shake = 1,
+          front = function() placed(9, 3, 90, 1, 1, flame, 0, 0, 20, t) end}
+end
+function acts.bombpep(_, frame)  -- nobody will tell them apart
+  return joined(front, {head_size = 0, at = {0, 6}, front = function()
+    placed(0, 2, 0, 2, 2, live_bomb, true, frame) own_hat(-4, -14, 0.8) placed(0, 4, 0, 1, 1, prankster.nose, 6, 0)
+  end})
+end
+function acts.cheesepep(t)  -- one may dip into him
+  return {eyes = "none", mouth = "none", hat_size = 0, at = {-8, 4}, front = function()
+    blob(-26, 34, -22, -8, -12, -20, 14, -20, 22, -6, 26, 34) paint "cheese" circle(-13, 12, 4) mark "cheese_dark"
+    placed(2, -5, 0, 1, 1, eyes.happy) prankster.nose(12, 4)
+    line(2, 44, -34, 20, 14 + wave(t) * 4) thin "steel" box(13, 10 + wave(t) * 4, 11, 9) thin("crust", "crust_dark")
+  end}
+end
+function acts.squished(t)  -- every pack has one of him
+  return joined(front, {head_size = 0, at = {0, 60}, front = function()
+    placed(0, -60, wave(t) * 5, 0.62, 0.62, function()
+      plate(-27, -38, 54, 76, 5) paint "white"
+      word("J", -20, -33, 2, 2.4) word("J", 20, 24, 2, 2.4) mark "sauce"
+      placed(0, 6, 0, 0.8, 0.8, function()
+        prankster.skull() paint "pale" eyes.dizzy() mouths.tongue() own_hat(0, -12, 0.9)
+      end)
+    end)
+  end})
+end
+function acts.skateboard(_, frame)  -- he knows the way
+  return joined(front, {eyes = "shut", mouth = "smile", hat = 50, wind = 1, head = -10,
+                        hand = {-12, -22}, hand2 = {12, -22},
+                        back = function() streaks(frame, "white") end})
+end
+function acts.barrel(t)  -- it had a hole for the tap
+  return {eyes = "none", mouth = "none", hat_size = 0, front = function()
+    plate(-30, -34, 56, 80, 8) paint "wood" for x = -19, 17, 12 do box(x, -34, 1, 80) end mark "wood_dark"
+    for y = -24, 24, 48 do box(-31, y, 58, 6) end thin("tv_metal", "tv_metal_dark")
+    circle(0, 4, 9) plain "ink" placed(wave(t) * 3, 4, 0, 1.2, 1.2, prankster.nose, 4, 0)
+    if t < 0.5 then line(2, 38, 8, 38, 14) thin "water" end
+  end}
+end
+function acts.boxxedpep(t)  -- they never read it
+  return joined(front, {head_size = 0, at = {0, 60}, front = function()
+    for side = -1, 1, 2 do
+      line(5, side * 10, -56, side * 12, -74 + wave(t) * side * 3) paint "bow"
+      ellipse(side * 15, -76 + wave(t) * side * 3, 9, 5) paint "cap"
+    end
+    box(-26, -64, 52, 44) paint "crust_light" box(-4, -64, 8, 7) mark "carton"
+    word("THIS SIDE", 0, -54, 0.9, 1.1) word("DOWN", 0, -44, 1.3, 1.3) mark "sauce"
+  end})
+end
+function acts.knight(t)  -- a kettle, and it fits
+  return {eyes = "none", mouth = "none", hat_size = 0, at = {-6, 0}, front = function()
+    line(9, 14, 6, 30, 0, 38, -10) paint "steel"
+    blob(-24, 20, -24, -10, -12, -22, 12, -22, 22, -10, 22, 20) paint "steel"
+    bend(4, -18, -18, 0, -40, 18, -18) paint "wood" plate(-9, -9, 24, 10, 4) plain "ink"
+    circle(0, -4, 2.2) circle(9, -4, 2.2) plain "white" circle(42 + t * 4, -18 - t * 10, 3 + t * 4) dab "white"
+  end}
+end
+function acts.ghost(t)  -- who may it be?
+  return joined(front, {head_size = 0, front = function()
+    blob(-28, 36, -23, -2, -30, -28, -14, -16, 0, -20, 14, -16, 30, -28, 23, -2, 28, 36) paint "spirit"
+    ellipse(-8, -4, 4, 6) ellipse(6, -4, 4, 6) mark "ink"
+    placed(0, wave(t), 0, 1, 1, blob, -2, 4, 8, 2, 25, 3, 9, 10, -2, 10) thin("spirit", "water_shade")
+  end})
+end
+function acts.duva(_, frame)  -- it has found the better perch
+  return {eyes = "open", look = {1, -0.3}, mouth = "wobbly", at = {-16, 8}, front = function()
+    placed(15, -12, 0, 0.42, 0.42, pictures.spr_mortwalk, frame, sprites.spr_mortwalk)
+  end}
+end
+function acts.golf(t)  -- and now somebody hits it
+  return {look = {1, 0}, eyes = "wide", mouth = "wobbly", at = {-14, 0}, front = function()
+    circle(31, -8, 6) thin("white", "white_shade")
+    placed(6, -30 + wave(t) * 3, -50, 1, 1, function()
+      line(2.5, 0, -20, 0, 16) thin "steel" ellipse(-4, 18, 8, 4) thin "tv_metal"
+    end)
+  end}
+end
+function acts.shotgun(t)  -- flower power
+  return {eyes = "happy", mouth = "smile", at = {-14, 4}, hand2 = {18, 8},
+          hold2 = lying_at(0, 0, -30, kitchen.mill, 0.7),
+          front = function()
+            line(2, 36, 8, 40, -12) thin "pepper"
+            for i = 0, 4 do local x, y = toward(i * 72 + t * 30, 6) circle(40 + x, y - 16, 4) end thin "ham"
+            circle(40, -16, 3) thin "star"
+          end}
+end
+function acts.chainsaw(_, frame)  -- a close shave
+  return {look = {1, 0.6}, mouth = "puffed", shake = 1, at = {-10, 0}, front = function()
+    blob(-8, 8, 4, 10, 14, 14, 12, 26, -2, 24) thin "white"
+    plate(8, 12 + frame % 2, 50, 12, 6) thin "steel"
+    for x = 12, 52, 6 do polygon(x, 12, x + 3, 8, x + 6, 12) end plain "steel"
+  end}
+end
+function acts.revolver(t)  -- loaded with water, and the wrong way round
+  return {eyes = "pinched", mouth = "tongue", at = {-12, 0}, hand2 = {28, 2},
+          front = function()
+            placed(44, 6, 0, -0.8, 0.8, kitchen.icing_gun) bend(3, 34, 0, 22, -10, 10, -7) thin "water"
+            for i = 0, 3 do circle(8 - i * 5, -12 - (t + i / 4) % 1 * 12, 2.2) end thin "water"
+          end}
+end
+function acts.rocket(t, frame)  -- the film is about a rocket
+  return {eyes = "none", mouth = "open", hat = 70, wind = 1, at = {-8, 0}, hand2 = {16, 8},
+          back = function() streaks(frame, "white") end, front = function()
+            box(-6, -12, 13, 9) thin "danger" box(8, -12, 12, 9) thin "water" line(2, -14, -9, 18, -10) plain "white"
+            polygon(20, 12, 40, 12, 37, 36, 23, 36) thin("white", "sauce")
+            for i = 0, 3 do circle(23 + i * 5, 10 - (i + frame) % 2 * 4, 4) end thin "star"
+          end}
+end
+function acts.weenie(t)  -- whatever it is, it is caught
+  return {eyes = "keen", mouth = "grin", hat = 30, at = {-10, 8}, hand2 = {10, -22}, front = function()
+    placed(6, 30 + wave(t) * 2, 14, 2.6, 1.6, food.sausage)
+    line(1.8, 14, -16, 20, -34) placed(20, -36, wave(t) * 12, 1, 1, bend, 1.8, -24, 0, 0, -7, 24, 0, 0, 7, -24, 0)
+    thin "dough"
+  end}
+end
+function acts.cheeseball(t, frame)  -- his best part stays outside
+  return {eyes = "none", mouth = "none", hat_size = 0, head_size = 0, back = function() streaks(frame, "white") end,
+          front = function()
+            placed(0, 0, t * 360, 1, 1, function()
+              placed(26, 0, 0, 1.3, 1.3, prankster.nose, 1, 0) own_hat(-4, -24, 0.7)
+              circle(0, 0, 26) paint "cheese" circle(-14, 12, 5) circle(8, -18, 4) circle(14, 16, 4) mark "cheese_dark"
+            end)
+          end}
+end
+function acts.tumble(t, frame)  -- a top, and it has a handle
+  return joined(front, {head_size = 0, at = {0, 60}, back = function() streaks(frame, "white") end, front = function()
+    local wide = 0.4 + math.abs(wave(t + 0.1)) * 0.6
+    placed(0, -62, 180 + wave(t) * 8, wide, 0.8, function()
+      prankster.skull() paint "pale" own_hat(0, -12, 0.9) placed(0, -4, 0, 1, 1, eyes.dizzy)
+    end)
+    placed(0, -78, -90, 1, wide, prankster.nose, 4, 0)
+    for side = -1, 1, 2 do bend(1.5, side * 24, -76, side * 32, -60, side * 24, -44) end plain "white"
+  end})
+end

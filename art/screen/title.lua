@@ -79,6 +79,20 @@ function pumpkin_face(size)
   end)
 end
 
+-- He wants to be let in, and has his nose on the pane. Round the middle of the sill.
+function pictures.spr_title_guest(frame)
+  local knocks = frame == 1 or frame == 3
+  polygon(-10, 34, 2, 20, 14, 34) plate(-75, 30, 150, 74, 8) paint("#3c3460", "#2a2448")
+  placed(-4, -50, frame == 2 and 4 or 0, 1, 1, bust, joined(prankster, {nose = noses.flat}),
+         {t = 0, frame = frame, view = "front", eyes = frame == 2 and "half" or "wide", look = {-0.5, 0.4},
+          mouth = "open", hat_size = 0.85})
+  for side = -1, 1, 2 do
+    placed(side * 40, side > 0 and knocks and -66 or -58, 0, 1, 1, function()
+      circle(0, 0, 9) for i = -1, 1 do line(5, i * 5, -3, i * 6, -13) end thin("pale", "pale_shade")
+    end)
+  end
+end
+
 -- What shines by itself: the sign, the night, three lamps, two eyes. The places are those of the room's map.
 function pictures.spr_menudark()
   box(0, 0, 960, 540) plain "#0c0824e4"

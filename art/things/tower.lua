@@ -21,6 +21,7 @@ function pictures.spr_palettedresser()  -- it has not shut for years. The coats 
       for y = 16, 40, 8 do circle(0, y, 1.3) end mark "white"
     end)
   end
+  placed(20, -72, 14, 0.75, 0.75, prankster.hat, 0)  -- that is nobody's size here
   box(-38, 12, 76, 19) thin("wood_light", "wood") circle(-12, 22, 2.5) circle(12, 22, 2.5) thin("star", "digit_shade")
   bend(7, 29, 10, 36, 13, 36, 30, 42, 32) thin "water"  -- a sock on its way out
   plate(-46, -80, 92, 11, 3) paint("wood_light", "wood")

@@ -11,10 +11,22 @@
 #include "presentation/palette.h"
 #include "sprites.h"
 
+// The prankster is outside, and says where he is let in.
+static void draw_guest(std::int64_t now) {
+  const double sill_x = 872, sill_y = 308;
+  draw::sprite(spr_title_guest, now % 200 < 60 ? static_cast<double>(now) / 8 : 0, sill_x, sill_y);
+  const char* extras = global.mobile ? "option_mobile" : "option_modded";
+  const std::string words = concat(lang_get_value("menu_guest"), "\n", lang_get_value("menu_options"), ":\n",
+                                   lang_get_value(extras), ":\n", lang_get_value("option_mods"));
+  draw::pen = {.font = lang_get_font("smallfont"), .align_x = draw::Align::centre};
+  draw::text(sill_x, sill_y + 35, words);
+}
+
 void obj_mainmenu::draw() {
   const double floor = 405;  // the backdrop is three parts wall and one part floor
   draw::sprite_stretched(sprite1122, 0, view.x, floor - 3 * view.height, view.width, 4 * view.height);
   draw::sprite(spr_mainmenu_bg, is_holiday(1), 0, 0);
+  if (!global.characterselect) draw_guest(frame_clock.frame());
   for (auto& tv : all<obj_menutv2>()) tv.draw_self();
   const draw::Effect outfit = currentselect < 0 ? clothes(spr_player_palette, 1)
                                                 : clothes(chefs_palette(), global.game_palette[currentselect],

@@ -152,6 +152,33 @@ local function blowing(size, up)
   return {3, stage = size, rise = up, eyes = size > 14 and "wide" or "pinched", mouth = "puffed", look = {1, 0},
           hand2 = {18, -12, 0}, grip2 = "thumb", foot = {-8, up > 0 and 6 or 0, up}, foot2 = {8, up > 0 and 8 or 0, up}}
 end
+
+-- He has drunk it, and it comes out as it went in: merrily
+local function bottle(colour)
+  return function()
+    box(-3, -32, 6, 9) thin "wood"
+    plate(-8, -25, 16, 27, 5) thin(colour, shade(colour)) box(-8, -15, 16, 9) mark "white"
+  end
+end
+local function merrily_sick(colour, drop)
+  local function pouring(pose)
+    for i = 0, 8 do drop(28 + i * 2 + wave(i / 3 + pose.t * 5) * 5, -34 + i * 4, 3 + i % 3 * 2, i) end
+  end
+  local spouting = {lean = 40, x = -10, eyes = "happy", mouth = "scream", hat = -40, hand = {-16, -6}, hand2 = {8, 14},
+                    before = pouring}
+  local drinking = {hand2 = {30, -22, -130}, hold2 = bottle(colour), eyes = "shut", mouth = "o", lean = -16, head = -12}
+  return acted({}, {8, drinking}, {10, belly = 0.7, eyes = "wide", mouth = "puffed", hand = {14, 12}},
+    {10, belly = 1.2, squash = -0.12, eyes = "wide", look = {0, 0.4}, mouth = "puffed",
+     hand = {20, 6}, hand2 = {28, 4}},
+    {8, spouting}, {8, spouting, squash = 0.1}, {2, at_us})
+end
+local function bubble(x, y, size)
+  circle(x, y, size) thin "spirit" circle(x - size / 3, y - size / 3, 1) mark "white"
+end
+local function shred(x, y, _, i) placed(x, y, i * 50, 1, 1, box, -4, -2.5, 8, 5) thin(party[i % 5 + 1]) end
+function pictures.spr_vomitN(frame) bubble(0, 0, 3 + frame % 4) end
+function pictures.spr_vomit2N(frame) shred(0, 0, 0, frame) end
+
 local feeling = joined(front, open, {eyes = "wide", mouth = "o", before = pane})
 
 actor("spr_playerN_", joker, {
@@ -218,4 +245,6 @@ actor("spr_playerN_", joker, {
     {8, feeling, eyes = "half", mouth = "flat", hand = {-12, 14}, hand2 = {12, -16, -60}},
     {8, eyes = "happy", mouth = "grin", hand2 = {32, 2}, grip2 = "fist", lean = 10, foot2 = {24, -10, -20}},
     {10, front, open, eyes = "shut", mouth = "grin", squash = 0.2, head_y = 8, hand = {-30, 0}, hand2 = {30, 0}}),
+  idlevomit = merrily_sick("water", bubble),
+  idlevomitblood = merrily_sick("sauce", shred),
 })

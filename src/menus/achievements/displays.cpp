@@ -176,6 +176,8 @@ void obj_palettedresser::room_start() {
 void obj_palettedresser::describe(const Outfit& outfit) {
   texttitle = lang_get_value(concat("dresser_", outfit.name, "title"));
   textdesc = lang_get_value_newline(concat("dresser_", outfit.name));
+  const bool plain = &outfit == all_outfits().data();
+  if (plain && !global.characterselect) textdesc += "\n" + lang_get_value_newline("dresser_guest");
 }
 
 void obj_palettedresser::step() {

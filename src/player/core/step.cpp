@@ -23,6 +23,7 @@
 #include "presentation/effects/particles.h"
 #include "presentation/hud/popups.h"
 #include "presentation/hud/tips.h"
+#include "presentation/palette.h"
 #include "sprites.h"
 #include "transformations/form.h"
 
@@ -247,7 +248,7 @@ void obj_player::show_mood() {
   const bool blood = sprite == spr_player_idlevomitblood;
   if ((blood || sprite == spr_player_idlevomit) && frame > 28 && frame < 43) {
     auto& drop = make<obj_vomit>(x + chance.real(-5, 5), y + 46);
-    if (blood) drop.sprite = spr_vomit2;
+    drop.sprite = in_his_looks(blood ? spr_vomit2 : spr_vomit);
   }
   if (global.combo >= 25 && state == states::normal && !angryeffectid) {
     auto& cloud = make<obj_angrycloud>(x, y);
