@@ -1,7 +1,7 @@
 #pragma once
-// What somebody is to those who need not know him. A mark is a kind with next to nothing in it: special ones derive
-// from it, or make one that lasts as long as they do, and who is general asks `exists<Truce>()`. Its line says what
-// follows from it.
+// Marks: nearly empty kinds, by which general rules ask for special things that they do not know by name. A rule asks
+// `exists<Truce>()`; the special thing derives from `Truce`, or makes one that lasts as long as it does. The line above
+// each mark says what it does to the rules.
 
 #include "frame/thing.h"
 

@@ -75,7 +75,7 @@ void gamesave_async_save();
 void gamesave_async_save_options();
 void gamesave_async_load();  // of global.currentsavefile
 
-// A key of the game text in memory. The file's name is not needed and stands for older callers.
+// A value of the game text in memory. `file` is ignored: older callers still name it.
 double quick_ini_read_real(std::string_view file, std::string_view section, std::string_view key, double otherwise);
 std::string quick_ini_read_string(std::string_view file, std::string_view section, std::string_view key,
                                   std::string_view otherwise);

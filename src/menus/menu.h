@@ -46,7 +46,7 @@ struct menu_record {
 menu_record create_menu_fixed(int menu_id, menu_record::Anchor anchor, double xpad, double ypad, int backmenu = 0);
 option_choice create_option_value(std::string name, int value, bool localization = true);
 
-// Each gives the new entry, for its first value. Keep it no longer: the next one may move it.
+// Each returns the new entry, so that its first value can be set. Do that before the next one is added: it may move.
 menu_option& add_option_press(menu_record& menu, std::string name, std::function<void()> func);
 menu_option& add_option_toggle(menu_record& menu, std::string name, OptionCall on_changed);
 menu_option& add_option_multiple(menu_record& menu, std::string name, std::vector<option_choice> values,

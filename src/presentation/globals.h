@@ -8,7 +8,7 @@
 #include "presentation/hud/places.h"
 
 struct PresentationGlobals {
-  std::string roommessage;  // what the banner says when a room begins
+  std::string roommessage;  // what obj_roomname says; in levels nobody sees it
   double p_img = 0;  // the clock of moving patterns
   WayOnScreen on_screen;
 

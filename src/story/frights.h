@@ -2,7 +2,7 @@
 
 #include "engine/world.h"
 
-// Shoots out of the floor when he comes near, in the holiday.
+// At Halloween: shoots out of the floor when the player comes near.
 struct obj_halloweenjumpscare : Instance {
   KIND(obj_halloweenjumpscare, Instance)
   bool active = false;
@@ -12,7 +12,7 @@ struct obj_halloweenjumpscare : Instance {
   void draw() override;
 };
 
-// Grows behind who lingers, for more than a minute. It means well.
+// A pig that grows behind a player who lingers, for more than a minute. It means well.
 struct obj_pigdark : Instance {
   KIND(obj_pigdark, Instance)
   bool fade = false;

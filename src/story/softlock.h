@@ -2,7 +2,8 @@
 
 #include "engine/world.h"
 
-// A ghost has got out of the rooms that can give him his body back: the game ends itself, with a fright.
+// When a ghost has got out of the rooms that could give him his body back, he is lost: the game ends itself, with a
+// fright.
 struct obj_softlockcrash : Instance {
   KIND(obj_softlockcrash, Instance)
   void create() override;

@@ -60,7 +60,7 @@ TENANT(obj_skorvtower)
 TENANT(obj_halloweennpc)  // is there only at Halloween; its `sprite` tells who is under the sheet
 #undef TENANT
 
-// Stands where the slime was that he had been.
+// The slime of the tower, for whoever has killed him: he stands there all the same, as a ghost at Halloween.
 struct obj_zurazi : Tenant {
   KIND(obj_zurazi, Tenant)
   void create() override;

@@ -53,7 +53,7 @@ struct obj_chickenpickup : obj_alienpickup {
   obj_chickenpickup();
 };
 
-// Nobody has seen her walk behind him: she is only a flash.
+// A hen who follows. She removes herself at once, so nobody sees more than a flash.
 struct obj_mortfollow : obj_followcharacter {
   KIND(obj_mortfollow, obj_followcharacter)
   void create() override;

@@ -3,7 +3,8 @@
 
 #include "engine/world.h"
 
-// Whose hand reaches twelve has run out of time: the thick one goes with the boss's bar, the thin one with the chef's.
+// The clock on the roof shows both bars: its thick hand the boss's lives, its thin one the chef's. At twelve none is
+// left.
 struct obj_towerclock : Instance {
   KIND(obj_towerclock, Instance)
   obj_towerclock();

@@ -37,7 +37,7 @@ struct obj_medievalprojectile : PocketHazard {
   HeldSound snd_{"event:/sfx/zadivadaz/medievalprojectile"};
 };
 
-// Sends them up beside the player.
+// Sends such knights up beside the player.
 struct obj_forknightspawner : Instance {
   KIND(obj_forknightspawner, Instance)
   obj_forknightspawner() { visible = false; }

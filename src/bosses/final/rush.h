@@ -1,6 +1,6 @@
 #pragma once
-// The four guards are back, one after the other, and he has had enough: who is open is grabbed, and beaten in a hail of
-// blows. The rider can be thrown at those who never are.
+// The rounds of the last fight in which the four guards come back, one after the other. Whoever is open can be grabbed,
+// and is beaten in a hail of blows. The rider can be thrown at those who never are.
 
 #include "enemies/framework/baddie.h"
 

@@ -6,7 +6,7 @@
 #include "level/cycle/run/run.h"
 #include "player/core/player.h"
 
-// Lies in the arena.
+// A health card that lies in the arena.
 struct obj_hppickup : Thing {
   KIND(obj_hppickup, Thing)
   TOUCHES(obj_player)

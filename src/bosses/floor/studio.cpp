@@ -61,7 +61,7 @@ void obj_pepper_marbleblock::step() {
   } else {
     scr_collide();
   }
-  if (!fall_ && stands()) land();
+  if (!landed_ && stands()) land();
   frame = std::floor(3 - hp);  // it looks finished only when it is
   if (hp <= 0 && grabID_) destroy(*grabID_);
 
@@ -76,7 +76,7 @@ void obj_pepper_marbleblock::step() {
 }
 
 void obj_pepper_marbleblock::land() {
-  fall_ = true;
+  landed_ = true;
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
   shake(3, 5);
   grabID_ = make<obj_grabmarker>(x + 32 * facing(), y);
@@ -85,7 +85,7 @@ void obj_pepper_marbleblock::land() {
 }
 
 void obj_pepper_marbleblock::touch(obj_player& player) {
-  if (!fall_ || hp <= 0 || player.state != states::handstandjump) return;
+  if (!landed_ || hp <= 0 || player.state != states::handstandjump) return;
   scr_sound_multiple("event:/sfx/misc/breakblock", x, y);
   make<obj_bangeffect>(player.x + 25 * player.xscale, player.y);
   if (hp == std::floor(hp)) chip_off(x, y, 4, 32, 10);

@@ -37,7 +37,7 @@ struct obj_pepper_marbleblock : Thing {
   void clean_up() override;
 
  private:
-  bool fall_ = false;  // has landed
+  bool landed_ = false;
   double hitX_ = 0, hitY_ = 0;
   int hitLag_ = 0;
   Ref<obj_grabmarker> grabID_;

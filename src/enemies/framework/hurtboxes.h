@@ -1,6 +1,6 @@
 #pragma once
-// What enemies hurt players with; their bodies do not. A parry answers both families, and nothing is of
-// both: it would be turned twice.
+// What enemies hurt players with, for their bodies do not: blows, which go with the enemy, and shots, which fly by
+// themselves. A parry answers either, so nothing may be both: it would be turned twice.
 
 #include "enemies/framework/baddie.h"
 #include "player/core/player.h"

@@ -3,7 +3,7 @@
 #include "frame/thing.h"
 #include "player/core/trail.h"
 
-// Is wherever the player was 50 frames ago, and hurts: he must not stop, nor turn back.
+// A false chef, who repeats the player's way 50 frames later, and hurts him: so he must not stop, nor turn back.
 struct obj_fakevavazuz : Thing {
   KIND(obj_fakevavazuz, Thing)
   TOUCHES(obj_player)

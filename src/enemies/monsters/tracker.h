@@ -1,6 +1,7 @@
 #pragma once
-// Monsters walk their floors while the player is elsewhere, a room every five seconds, each on its own row of a map.
-// One that reaches his room comes in by the hallway; one whose room he enters waits at a door. Either sleeps.
+// Where the monsters are while the player is in another room: each has its row on a map, and walks on by a room every
+// five seconds. One that reaches the player's room comes in by the hallway, and one whose room he enters waits at a
+// door. Both are asleep then.
 
 #include "enemies/monsters/monsters.h"
 #include "engine/room.h"

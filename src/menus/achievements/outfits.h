@@ -1,5 +1,6 @@
 #pragma once
-// What the chef can wear. The options own an outfit, under its name in "Palettes"; a slot wears one.
+// What the chef can wear. An outfit that was won is there in all three save files: the options file has it, under its
+// name in "Palettes". Which one he wears is a matter of each save file.
 
 #include <span>
 

@@ -56,7 +56,7 @@ void obj_mods::room_start() {
   }
 }
 
-// Touch controls come with the first finger; that one only calls them.
+// The first finger on the screen brings the touch controls, and presses none of them.
 void obj_mods::begin_step() {
   const auto& touches = input::now().touches;
   const bool touched = std::any_of(touches.begin(), touches.end(), [](auto& finger) { return finger.down; });

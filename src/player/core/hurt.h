@@ -17,7 +17,7 @@ struct obj_hurtstars : Thing {
   double shake_ = 0;
 };
 
-// He fell out of the room: static, a picture, static again, and he is back where he came in.
+// On the screen after a fall out of the room: static, a picture, static again. Then he is back where he came in.
 struct obj_technicaldifficulty : Instance {
   KIND(obj_technicaldifficulty, Instance)
   Ref<obj_player> playerid;

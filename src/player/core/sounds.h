@@ -16,7 +16,7 @@ struct HeldSounds {
   bool tumbleintro = false;
 };
 
-// What a chef says. The second one sounds like somebody else.
+// The voice of who is played: the prankster has his own.
 struct ChefsVoice {
   const char *ok, *hurt, *transfo, *outtransfo, *mumble;
 };

@@ -1,5 +1,5 @@
-// No key is dead. A move that takes him where it wants does not ask for his, and his hands are not free meanwhile; but
-// he leans that way, or shakes himself and sweats, and so one sees that the key was heard.
+// What one sees of a key that can do nothing just now, since a move has him or his hands are not free: he leans that
+// way, or shakes himself and sweats. So no key seems dead.
 
 #include "level/objects/passages/doors.h"
 #include "player/core/player.h"

@@ -28,7 +28,7 @@ struct afterimage_record {
   int life = 15, blink_start = 6, blink = -1;  // frames that are left; -1: for ever, never
 };
 
-// Change the record at once or never: the next one may move it.
+// Change the record before the next one is made: that may move it.
 afterimage_record& create_afterimage(double x, double y, Sprite sprite, double frame);
 afterimage_record& create_mach3effect(double x, double y, Sprite sprite, double frame, bool plain = false);
 afterimage_record& create_firemouth_afterimage(double x, double y, Sprite sprite, double frame, double xscale);

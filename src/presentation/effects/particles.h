@@ -23,7 +23,7 @@ struct debris_record {
   double hsp = 0, vsp = 0, grav = 0.4;
   int type = 0;  // 0 falls, 1 fades
 };
-// Change the piece at once or never: the next one may move it.
+// Change the piece before the next one is made: that may move it.
 debris_record& create_debris(double x, double y, Sprite sprite, bool animated = false);
 debris_record& scatter_debris(double x, double y, Sprite sprite);  // flies off in any direction
 debris_record& create_heatpuff(double x, double y);

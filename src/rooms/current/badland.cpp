@@ -1,4 +1,5 @@
-// It has not rained for forty years: a highway, mesas and the bed of a lake, with five shops that sell umbrellas.
+// "Dry Land": a highway, mesas and the bed of a lake, where it has not rained for forty years. Five shops sell
+// umbrellas.
 
 #include "enemies/roster/walkers/bystanders.h"
 #include "frame/utilities.h"

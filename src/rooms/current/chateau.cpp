@@ -1,4 +1,5 @@
-// A house for sale, whose late king will not move out: he works one trap at a time, and can be led by the nose.
+// "Upstairs": a house for sale, whose late king will not move out. He works one trap at a time, and can be led by the
+// nose.
 
 #include "enemies/roster/flyers/haunts.h"
 #include "global.h"
@@ -19,7 +20,6 @@ static void start_room() {
     scr_custom_notification_destructibles(area);
     if (auto* block = area.touching<obj_destroyable2_big>()) block->sprite = sprite_named("spr_manor_skull");
   }
-  secret_rules_are_due();
 }
 
 static void start_stairs() { crumble_secrets_into(sprite_named("spr_manor_halldebris")); }

@@ -1,4 +1,4 @@
-// The third level: down past the sauce vats of a prison for food, and up again in one jump.
+// "Deep Cellar": down past the sauce vats of a prison for food, and up again in one jump.
 
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"

@@ -1,4 +1,4 @@
-// The first level: from the yard through cellars, kitchens and the long gallery to the pillar hall.
+// "Front Door", the first level: from the yard through cellars, kitchens and the long gallery to the pillar hall.
 
 #include "frame/notifications.h"
 #include "global.h"

@@ -1,4 +1,4 @@
-// The farm that vegetables run, on the day of its show. He has their prize hen on his hat.
+// "Hay Day": a farm that vegetables run, on the day of its show. The chef has their prize hen on his hat.
 
 #include <algorithm>
 #include <cmath>

@@ -1,4 +1,4 @@
-// A wood of starving gnomes. He takes their pizzas round, and learns to ride a rat.
+// "Green Thumbs": a wood of starving gnomes. The chef takes their pizzas round, and the rider takes over on his rat.
 
 #include "enemies/roster/shots.h"
 #include "enemies/roster/throwers/throwers.h"

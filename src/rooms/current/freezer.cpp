@@ -1,4 +1,5 @@
-// The inside of an enormous fridge: from pepper to pepper over nothing, until he finds the hottest jar and flies home.
+// "Cold Cuts": the inside of an enormous fridge. He flies over nothing from pepper to pepper, and home from the hottest
+// jar.
 
 #include "enemies/roster/flyers/santa.h"
 #include "frame/utilities.h"
@@ -13,7 +14,6 @@
 // All its portals are open: there are no rules to add.
 static void start_lap() {
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("freezer_escape1");
-  secret_rules_are_due();
 }
 
 static void lay_snow() { instance_create_unique<obj_snowparticle>(0, 0); }

@@ -1,5 +1,5 @@
-// A cemetery for dishes, and for the chef, who dies there to get about: in over the lawns, through the crypt and up
-// the chapel hill, and out by what lies beneath.
+// "Cold Earth": a cemetery for dishes, and for the chef, who dies there to get about. In over the lawns, through the
+// crypt and up the chapel hill, and out by what lies beneath.
 
 #include <cmath>
 
@@ -100,7 +100,8 @@ static void start_graveyard_10() {
   for (Point at : coffins) make<NeighboursCoffin>(at.x, at.y);
 }
 
-// On the long laps of the extended rules the railings stand open, and nobody has to die: what would have killed him sits.
+// On the long laps of the extended rules the railings stand open, and nobody has to die: what would have killed him
+// sits.
 static void start_graveyard_9b() {
   if (global.laps < 2 || global.quorvex != 1) return;
   for (auto& hazard : all<obj_ghosthazard>()) {

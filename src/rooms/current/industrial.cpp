@@ -1,4 +1,5 @@
-// A factory that packs one pea: in as a parcel, from belt to belt and press to press, and home over the roofs.
+// "Oven Ready": a factory that packs one pea. In as a parcel, from belt to belt and press to press, and home over the
+// roofs.
 
 #include "enemies/roster/fighters/robot.h"
 #include "enemies/roster/walkers/sausageman.h"

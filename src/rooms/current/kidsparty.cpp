@@ -1,4 +1,4 @@
-// A surprise party for somebody who wants none. Whoever is seen is hunted, until he has opened his present.
+// "Cake Day": a surprise party for somebody who wants none. Whoever is seen is hunted, until he has opened his present.
 
 #include "global.h"
 #include "level/cycle/escape/laps.h"

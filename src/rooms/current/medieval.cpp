@@ -1,4 +1,4 @@
-// The castle that is run like a works: up on foot, down in armour, and out before the whistle.
+// "Knight Shift": a castle that is run like a works: up on foot, down in armour, and out before the whistle.
 
 #include "enemies/roster/walkers/forknight.h"
 #include "global.h"

@@ -1,4 +1,4 @@
-// A very exclusive club: nine holes, each of which opens the way on, and the ball is quicker than the golfer.
+// "Mini Golf": nine holes, each of which opens the way on. The ball is quicker than the golfer.
 
 #include "enemies/roster/tricksters/catchers.h"
 #include "level/cycle/escape/laps.h"

@@ -1,4 +1,4 @@
-// A ship ran aground and was made into a hotel, and nobody has told the captain, who still shells the beach.
+// "Seaside": a beach, and a stranded ship that is a hotel now. Nobody has told its captain, who still shells the beach.
 
 #include "enemies/roster/set_pieces/captain.h"
 #include "enemies/roster/shots.h"

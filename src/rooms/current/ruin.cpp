@@ -1,4 +1,5 @@
-// The monument: across its lawns, through the dig and the temple, and over the aqueduct to the last whole column.
+// "Old Stones": a monument. Across its lawns, through the dig and the temple, and over the aqueduct to the last whole
+// column.
 
 #include "enemies/framework/spawners.h"
 #include "global.h"

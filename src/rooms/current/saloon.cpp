@@ -1,4 +1,5 @@
-// Last orders at a house where a horse takes every bet: a race or a clock to a room, and the street home over the roofs.
+// "Last Round": a saloon where a horse takes every bet. A race or a clock to a room, and the street home over the
+// roofs.
 
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"

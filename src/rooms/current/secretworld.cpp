@@ -1,4 +1,5 @@
-// The back of the stage, where all secret doors come out: a chain through the secret rooms of every level.
+// The secret world, the back of the stage where all secret doors come out: a chain through the secret rooms of every
+// level.
 
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/levels.h"

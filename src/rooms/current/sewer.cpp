@@ -1,4 +1,4 @@
-// Down the drains, where everybody is still looking for number 8b. Some of them are not delivery boys.
+// "Down the Drain": sewers, where delivery boys are still looking for number 8b. Some of them are no delivery boys.
 
 #include "enemies/roster/fighters/ninja.h"
 #include "global.h"

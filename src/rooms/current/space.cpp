@@ -1,4 +1,5 @@
-// A cheap airline: by rocket and bubble through terminal, moon and belt to the visitors' jar, and home by way of the shop.
+// "High Orbit": a cheap airline. By rocket and bubble through terminal, moon and belt to the visitors' jar, and home by
+// the shop.
 
 #include "enemies/roster/flyers/bombers.h"
 #include "frame/notifications.h"

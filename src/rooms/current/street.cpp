@@ -1,4 +1,4 @@
-// A town where everything is forbidden. He goes in on stolen wheels, and comes out on a rat, over the roofs.
+// "Traffic": a town where everything is forbidden. In on stolen wheels, and out over the roofs on a rat.
 
 #include "frame/utilities.h"
 #include "global.h"

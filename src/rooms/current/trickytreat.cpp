@@ -1,4 +1,4 @@
-// The holiday's street behind the pumpkin door: a ring of rooms, run for pumpkins, that begins and ends at home.
+// The street at Halloween, behind the pumpkin door: a ring of rooms, run for pumpkins, that begins and ends at home.
 
 #include "frame/languages.h"
 #include "frame/notifications.h"

@@ -1,5 +1,5 @@
-// A first run of the tutorial ends with a chute from the last room to the first. Who has finished it before
-// finds that shut, and escapes through all ten rooms as in any level.
+// The school in the tower. A first run of it ends with a chute from the last room to the first. Who has finished it
+// before finds that shut, and escapes through all ten rooms as in any level.
 
 #include "frame/savesystem.h"
 #include "global.h"

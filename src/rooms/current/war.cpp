@@ -1,4 +1,4 @@
-// Two armies of peas, and one shotgun that starts a kitchen timer: the whole level is the escape.
+// "Tin Cans": two armies of peas, and one shotgun that starts a kitchen timer: the whole level is the escape.
 
 #include "level/cycle/levels.h"
 #include "menus/achievements/rules.h"

@@ -1,12 +1,14 @@
 #pragma once
-// The rat away from his rider. He is always one of these, or under him (`vedir`), and never two at once.
+// The rider's rat, while nobody rides it: kicked, thrown, or on its way back. There is one rat, so there is one of
+// these at most, and none while `vedir` says that the rider sits on it.
 
 #include "enemies/framework/baddie.h"
 #include "sound/held.h"
 
 struct Collectible;
 
-// He knocks over whom he touches. Destroyed, he leaves an obj_brickcomeback; removed, nothing.
+// The rat in flight: it knocks over whom it touches. Destroyed, it comes back as an obj_brickcomeback; removed, it does
+// not.
 struct FlungRat : Thing {
   KIND(FlungRat, Thing)
   enum Alarms { tires = 0, launch = 1 };
@@ -23,7 +25,7 @@ struct FlungRat : Thing {
   bool hitbox_ = false;
 };
 
-// Kicked and rolling, to his `scale_x`.
+// Kicked, it rolls the way its `scale_x` says.
 struct obj_brickball : FlungRat {
   KIND(obj_brickball, FlungRat)
   static void add_touches(Kind& kind);
@@ -49,7 +51,7 @@ struct obj_brickballspeedline : Instance {
   void end_step() override;
 };
 
-// Thrown down. Nothing leads to that any more.
+// Thrown down. No move does that any more.
 struct obj_ratmountgroundpound : FlungRat {
   KIND(obj_ratmountgroundpound, FlungRat)
   TOUCHED_BY(obj_baddiecollisionbox)
@@ -59,7 +61,7 @@ struct obj_ratmountgroundpound : FlungRat {
   void destroyed() override;
 };
 
-// He waits or is thrown clear, and then flies back through everything.
+// On its way back: it waits or is thrown clear, and then flies to its rider through everything.
 struct obj_brickcomeback : Thing {
   KIND(obj_brickcomeback, Thing)
   TOUCHES(obj_player)

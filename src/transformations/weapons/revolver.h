@@ -6,7 +6,7 @@
 
 void scr_pistolshoot(obj_player& player, int caller_state);  // a tap only while he is in that state
 
-// The box in which it lies
+// The box in which the revolver lies
 struct obj_pistolpickup : LyingWeapon {
   KIND(obj_pistolpickup, LyingWeapon)
   obj_pistolpickup();

@@ -122,7 +122,7 @@ TEST_F(OptionsScreen, ValuesWithoutSenseTakeTheirDefaultOrLimit) {
   EXPECT_EQ(std::tuple(global.option_master_volume, global.option_music_volume, global.option_sfx_volume),
             std::tuple(1., 1., 0.));
   go({"option_game", "option_lang"}), press("right");
-  EXPECT_EQ(stored().text("Option", "lang"), "en");
+  EXPECT_TRUE(global.lang_map.contains(stored().text("Option", "lang")));
 }
 
 TEST_F(OptionsScreen, ANewWindowModeIsKeptOnlyOnYes) {

@@ -26,7 +26,7 @@ struct obj_exitfollowercollect : Instance {
 EXIT_FOLLOWERS(F)
 #undef F
 
-// Zurazi waits here to be saved, unless the save knows what became of him.
+// The slime of the tower waits here to be saved, unless he was killed before.
 struct obj_zuraziexit : obj_exitfollowercollect {
   KIND(obj_zuraziexit, obj_exitfollowercollect)
   void room_start() override;  // beside his other self, in story/tower_people.cpp

@@ -92,7 +92,7 @@ struct obj_divovufollow : Companion {
   bool goes_on() const override;
   void step() override;
 };
-// He, as he does one thing and goes.
+// The janitor while he does one thing; then he is gone.
 struct obj_divovuanim : Instance {
   KIND(obj_divovuanim, Instance)
   obj_divovuanim();

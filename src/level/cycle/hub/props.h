@@ -4,7 +4,7 @@
 #include "frame/solids.h"
 #include "level/cycle/finds/pickup.h"
 
-// Vavevar in the final escape: hangs where he is placed, drops when the player comes, and flattens a ramp.
+// The rider in the final escape: hangs where he is placed, drops when the player comes, and flattens a ramp.
 struct obj_exitvavevar : Thing {
   KIND(obj_exitvavevar, Thing)
   bool drops = false;

@@ -1,5 +1,5 @@
 #pragma once
-// Of modes that no room has any more. Old room files may name them; they are gone when their room begins.
+// Things of modes that are no more. Old room files may still name them; they remove themselves when their room begins.
 
 #include "engine/world.h"
 

@@ -21,7 +21,7 @@ struct obj_slipnslide : Peel {
   void touch(obj_player& player) override;
   void destroyed() override;
 };
-// Hurts once it lies there, and goes with its monkey.
+// Hurts as soon as it lies there, and disappears with its monkey.
 struct obj_evilbanana : Peel {
   KIND(obj_evilbanana, Peel)
   void create() override;

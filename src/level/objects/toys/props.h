@@ -4,7 +4,7 @@
 #include "level/objects/movers/platforms.h"
 #include "player/core/player.h"
 
-// An area for a character whom nobody plays
+// An area that only acts for a character whom nobody can play
 struct obj_vigidelete : Instance {
   KIND(obj_vigidelete, Instance)
 };
