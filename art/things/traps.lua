@@ -70,7 +70,12 @@ end
 
 -- ---- Rats, as wide as they are high ----
 
-local function rat(size, fur, darker, eye, squash, sniff)
+local function ton()
+  polygon(-25, 0, 25, 0, 19, -23, -19, -23) thin "ink"
+  word("1 T", 0, -17, 2.6, 3.5) mark "danger_light"
+end
+
+local function rat(size, fur, darker, eye, squash, sniff, heavy)
   placed(size / 2, size, 0, size / 64 * (1 + squash), size / 64 * (1 - squash), function()
     bend(3, -26, -8, -36, -14, -33, -30) thin "tongue"
     for side = -1, 1, 2 do circle(side * 19, -62, 11) paint(fur, darker) circle(side * 19, -62, 6) mark "tongue" end
@@ -83,21 +88,22 @@ local function rat(size, fur, darker, eye, squash, sniff)
     end
     plain "ink"
     ellipse(0, -32 - sniff, 6, 4) thin "tongue"
+    if heavy then ton() end
   end)
 end
-local function rats(size, fur, darker, lives, bumped, dead)
+local function rats(size, fur, darker, lives, bumped, dead, heavy)
   pictures["spr_" .. lives] = function(frame, row)
-    rat(size, fur, darker, "half", wave(frame / row.frames) * 0.025, frame % 2 * 2)
+    rat(size, fur, darker, "half", wave(frame / row.frames) * 0.025, frame % 2 * 2, heavy)
   end
   pictures["spr_" .. bumped] = function(frame, row)
-    rat(size, fur, darker, "happy", wave((frame + 1) / 4) * 0.12 * (1 - frame / row.frames), 0)
+    rat(size, fur, darker, "happy", wave((frame + 1) / 4) * 0.12 * (1 - frame / row.frames), 0, heavy)
   end
   pictures["spr_" .. dead] = function()
     placed(size * 0.45, size * 0.5, 180, 0.9, 0.9, rat, size, fur, darker, "dizzy", 0, 0)
   end
 end
-rats(64, "#9a90b0", "#6c6284", "ratblock", "ratblock1_bump", "ratblock_dead")
-rats(32, "#9a90b0", "#6c6284", "ratblock6", "ratblock6_bump", "ratblock1x1_dead")
+rats(64, "#9a90b0", "#6c6284", "ratblock", "ratblock1_bump", "ratblock_dead", true)  -- no run moves these
+rats(32, "#9a90b0", "#6c6284", "ratblock6", "ratblock6_bump", "ratblock1x1_dead", true)
 rats(64, "#f4f0f8", "scarf", "rattumbleblock", "rattumbleblock_bump", "rattumble_dead")  -- white and red, like pins
 rats(96, "#f4f0f8", "scarf", "rattumbleblock_big", "rattumbleblock_big_bump", "rattumble_big_dead")
 pictures.spr_ratblock1 = pictures.spr_ratblock

@@ -10,7 +10,6 @@ for name, text in pairs {
   yard_limit = {{"SPEED", "LIMIT 2"}, "paper", "red", 56},
   yard_shed = {{"MUSHROOM", "NO PEEKING"}, "wood", "paper"},
   cellar_stairs = {{"STAIRS", "CANCELLED"}, "paper", "dark"},
-  cellar_mindhat = {{"MIND", "YOUR HAT"}, "cheese", "dark"},
   cellar_lift = {{"LIFT BROKEN", "USE BOTTOM"}, "paper", "dark"},
   kitchen_days = {{"DAYS WITHOUT", "A BOMB: 0"}, "paper", "red"},
   kitchen_china = {{"THE GOOD", "CHINA"}, "paper", "blue"},
@@ -28,6 +27,15 @@ for name, text in pairs {
 } do pictures["spr_" .. name] = sign(table.unpack(text)) end
 pictures.spr_secret_normal = function(frame, row)
   placed(0, -row.height, 180, 1, 1, sign({"ALL NORMAL", "HERE"}, "paper", "red"), frame, row)
+end
+
+function pictures.spr_cellar_mindhat(frame, row)  -- and how: flat on his belly, but on his way
+  placed(0, -38, 0, 1, 1, sign({"MIND", "YOUR HAT"}, "cheese", "dark"), frame, joined(row, {height = row.height - 38}))
+  plate(-66, -40, 132, 36, 4) soft "cheese"
+  box(-60, -36, 120, 5) box(-60, -9, 120, 2)
+  line(8, -26, -17, 0, -17) line(4, -26, -16, -36, -12, -44, -13) line(4, -2, -16, 8, -12, 15, -13) circle(8, -21, 6)
+  box(13, -29, 4, 12) circle(20, -27, 5) circle(21, -21, 5)
+  line(3, 34, -20, 52, -20) polygon(50, -27, 60, -20, 50, -13) tint "dark"
 end
 
 -- ---- The yard ----
