@@ -15,6 +15,7 @@ props.signs("farm", "farm_", {
   show_judges = {"paper", "dark", 44}, show_stampede = {"blue", "paper", 44},
   show_tea = {"pink", "dark", 44}, show_hay = {"paper", "dark", 44},
   show_tea_over = {"pink", "dark", 44},
+  fields_crows = {"paper", "red", 44}, loft_floors = {"paper", "red", 30},
   show_first = {"red", "paper"}, cube_contents = {"paper", "red"}, secret_patience = {"wood", "paper", 40},
   secret_round = {"wood", "paper", 40}, secret_behind = {"wood", "paper", 40}, nest_quiet = {"paper", "dark"},
 })
@@ -146,6 +147,13 @@ pictures.spr_farm_scarecrow = function(frame)  -- it is meant to be him, and the
     if frame ~= 2 then circle(13, -22, 1.8) flat "paper" end
   end)
 end
+pictures.spr_farm_shift = function()  -- a scarecrow's clothes: whoever has the shift stands before them
+  line(6, 0, 0, 0, -128) line(6, -56, -64, 56, -64) soft "wood"
+  polygon(-30, -76, 30, -76, 36, -14, -36, -14) line(15, -52, -64, -20, -70) line(15, 20, -70, 52, -64) soft "paper"
+  for side = -1, 1, 2 do for i = -1, 1 do line(2, side * 56, -64, side * 66, -58 + i * 7) end end flat "gold"
+  box(-19, -130, 38, 26) circle(-17, -132, 12) circle(0, -138, 14) circle(17, -132, 12) soft "paper"
+end
+pictures.spr_farm_pole = function() box(-4, -32, 8, 32) plain(dull.wood[1]) box(1, -32, 3, 32) plain(dull.wood[2]) end
 local function crop(draw, metal)
   return function()
     for i = -2, 2 do placed(i * 34, 0, i % 2 * 8 - 4, 1, 1, draw, i) end soft(metal)
@@ -269,6 +277,11 @@ pictures.spr_farm_judge = function(frame)  -- a pear with a clipboard, who has s
     box(-8, -14, 18, 24) flat "paper"
     for y = -10, 6, 5 do box(-5, y, 12, 1.5) end flat "dark"
   end)
+end
+pictures.spr_farm_score = function(frame)  -- what a judge thinks of who flies by
+  local whom, points = table.unpack(words_of("farm_score" .. frame + 1))
+  line(6, 0, 0, 0, -40) soft "wood" plate(-46, -110, 92, 78, 4) soft(frame == 3 and "red" or "paper")
+  placed(0, 0, 0, 1, 1, word, whom, 0, -103, 2.8, 3.4) word(points, 0, -78, 5.2, 6) tint(frame == 3 and "paper" or "dark")
 end
 pictures.spr_farm_bunting = function()  -- with round flags: what is pointed hurts
   bend(2, -160, -40, 0, -8, 160, -40) plain(dull.paper[2])
