@@ -11,6 +11,7 @@ props.signs("badland", "", {
   mesas_mouth = {"paper", "red", 78}, mesas_hold = {"wood", "paper", 78}, mesas_bridge = {"paper", "red", 78},
   highway_lap = {"red", "paper"}, mesas_fishing = {"paper", "dark", 78},
   mesas_priest = {"gold", "dark", 78}, mesas_spit = {"wood", "paper"}, mesas_well = {"wood", "paper"},
+  mesas_depth1 = {"blue", "paper", 40}, mesas_depth2 = {"blue", "paper", 40},
   lake_diving = {"paper", "red", 78}, lake_howl = {"wood", "paper"}, lake_back = {"red", "paper"},
   lake_deep = {"blue", "paper", 78}, lake_ferry = {"blue", "paper", 78}, lake_river = {"paper", "red", 78},
   lake_diet = {"gold", "dark", 78},
