@@ -232,6 +232,32 @@ function pictures.spr_state_book()
   end)
   placed(0, -66, -10, 1, 1, lettering, words_of "graveyard_state_book", 70, -28, -2, "dark")
 end
+local function portrait(number, face)  -- of him, whoever hurries past them
+  return function()
+    placed(0, 34, 0, 1, 1, function()
+      plate(-70, -186, 140, 150, 6) soft "gold" box(-58, -174, 116, 126) tint "plum"
+      polygon(-46, -48, -30, -76, 30, -76, 46, -48) tint(number == 3 and "dark" or "paper")
+      face()
+      box(-24, -152, 48, 22) circle(-22, -152, 12) circle(0, -158, 14) circle(22, -152, 12) tint "paper"
+    end)
+    plate(-66, -186, 132, 28, 3) soft "gold"
+    lettering(words_of("graveyard_portrait_" .. number), 120, -184, -160, "dark")
+  end
+end
+local function living(old)
+  return function()
+    ellipse(0, -106, 27, 29) tint "orange"
+    for x = -10, 10, 20 do circle(x, -114, 5) end tint "paper" for x = -9, 11, 20 do circle(x, -113, 2.5) end tint "dark"
+    if old then ellipse(0, -82, 22, 20) tint "paper" else ellipse(0, -94, 20, 6) tint "dark" end
+    circle(0, -104, 6) tint "red"
+  end
+end
+pictures.spr_state_portrait1 = portrait(1, living(false))
+pictures.spr_state_portrait2 = portrait(2, living(true))
+pictures.spr_state_portrait3 = portrait(3, function()
+  ellipse(0, -110, 27, 25) box(-15, -94, 30, 18) tint "paper"
+  for x = -10, 10, 20 do circle(x, -108, 7) end polygon(0, -102, -4, -94, 4, -94) for x = -8, 8, 8 do box(x - 1, -86, 2, 10) end tint "dark"
+end)
 function pictures.spr_state_ropes()
   bend(5, -100, -48, -50, -18, 0, -48) bend(5, 0, -48, 50, -18, 100, -48) soft "red"
   for x = -100, 100, 100 do line(6, x, -4, x, -52) circle(x, -56, 7) ellipse(x, -3, 13, 4) end soft "gold"
