@@ -12,6 +12,7 @@ props.signs("dungeon", "", {
   hole_budget = {"paper", "dark"}, hole_new = {"red", "paper"},
   hole_staff = {"gold", "dark"}, sol_hours = {"paper", "dark"},
     sol_parole = {"red", "paper"}, sol_oldest = {"gold", "dark", 40},
+  sol_full = {"paper", "red"}, sol_fuller = {"paper", "red"},
   last_quiet = {"paper", "dark"}, secret_fingers = {"paper", "red"}, secret_step = {"wood", "paper"},
   secret_dunking = {"paper", "blue"},
 })
