@@ -150,6 +150,10 @@ static std::pair<std::string, std::string> flag_named(const std::string& name) {
 
 // "halloween.pumpkincount=20" is a number.
 static void give(const std::string& text) {
+  if (text == "prankster") {
+    first<obj_player1>()->character = "N";
+    return first<obj_player1>()->scr_characterspr();
+  }
   const std::size_t equals = text.find('=');
   const auto [section, key] = flag_named(text.substr(0, equals));
   const int value = equals == text.npos ? 1 : whole_number(text.substr(equals + 1));
@@ -174,7 +178,7 @@ void begin_run(const PlayedRun& run) {
   frame_clock.set_today(in_the_holiday ? Date{2000, 10, 31} : Date{2000, 1, 1});
   chance.seed(1);
   start_game_in(room_with_way_into(*level));
-  make<RunCompanion>().brings(*level);
+  auto& companion = make<RunCompanion>();
   if (in_the_holiday) global.game_judgement[0] = "notbad";  // which is for those who have finished a game
   std::ranges::for_each(run.given, give);
   if (!run.given.empty())  // the hall reads how far he may run, and the way in may stand there only now
@@ -183,6 +187,7 @@ void begin_run(const PlayedRun& run) {
     if (way.targetRoom != first_room || !leads_into_level(way.own_kind())) continue;
     first<obj_player1>()->x = (way.box().left + way.box().right) / 2;
     first<obj_player1>()->y = way.y;
+    companion.brings(*level);
     go_in(*level);
     return frame_clock.reset();  // that took a frame for each page that had to be loaded
   }

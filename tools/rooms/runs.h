@@ -2,7 +2,7 @@
 // Played runs: rooms/<level>/<name>.run proves a level with real keys, from its gate in the tower.
 //
 //   ends rank=a unhurt unbroken seconds=120     ; first: what it must end with. After " ;" comes a remark
-//   given Tutorial.finished halloween.pumpkincount=20   ; what its save begins with, if anything
+//   given Tutorial.finished halloween.pumpkincount=20   ; what its save begins with, if anything. `prankster`: he plays
 //
 //   yard:                                       ; a piece of road, up to the next empty line
 //   entrance_1 right+attack@entrance_2          ; the room that he is in, and keys (devtools/key_script.h)
