@@ -38,6 +38,10 @@ local function portrait(x, y, angle, draw)
   end)
 end
 
+function pictures.spr_title_portrait()  -- of whoever lives here
+  portrait(0, 0, -6, function() placed(0, 8, 0, 0.75, 0.75, bust, chef, {view = "front", mouth = "grin"}) end)
+end
+
 function pictures.spr_mainmenu_bg(frame)
   box(0, 0, 960, floor) plain(wall)
   for x = 24, 940, 48 do
@@ -51,7 +55,6 @@ function pictures.spr_mainmenu_bg(frame)
 
   neon "#ffb06014"
   box(808, 148, 128, 170) paint "wood" window() box(802, 312, 140, 12) paint "wood"
-  portrait(280, 160, -6, function() placed(0, 8, 0, 0.75, 0.75, bust, chef, {view = "front", mouth = "grin"}) end)
   portrait(680, 160, 5, function()
     polygon(-20, -20, 20, -20, 0, 28) thin("cheese", "cheese_dark")
     line(7, -19, -21, 19, -21) thin("crust", "crust_dark")

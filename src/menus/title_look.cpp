@@ -26,6 +26,7 @@ void obj_mainmenu::draw() {
   const double floor = 405;  // the backdrop is three parts wall and one part floor
   draw::sprite_stretched(sprite1122, 0, view.x, floor - 3 * view.height, view.width, 4 * view.height);
   draw::sprite(spr_mainmenu_bg, is_holiday(1), 0, 0);
+  draw::sprite(in_his_looks(spr_title_portrait), 0, 280, 160);
   if (!global.characterselect) draw_guest(frame_clock.frame());
   for (auto& tv : all<obj_menutv2>()) tv.draw_self();
   const draw::Effect outfit = currentselect < 0 ? clothes(spr_player_palette, 1)

@@ -103,9 +103,10 @@ void Tenant::step() {
 
 void Tenant::draw() {
   const auto* player = first<obj_player1>();
-  if (!player || !own_row(*this, tenancies).rider) return draw_self();
-  const draw::Effect to_match = clothes(spr_vavevar_palette, player->paletteselect, global.palettetexture);
-  draw::sprite(sprite, frame, x, y, {.scale_x = scale_x, .effect = to_match});
+  const bool matches = player && own_row(*this, tenancies).rider;
+  const draw::Effect to_match =
+      matches ? clothes(spr_vavevar_palette, player->paletteselect, global.palettetexture) : draw::Effect{};
+  draw::sprite(in_his_looks(sprite), frame, x, y, {.scale_x = scale_x, .effect = to_match});
 }
 
 // ---- The rider and his rat ---------------------------------------------------------------------

@@ -16,7 +16,7 @@ local function aiming(x, y, angle, fires)
            look = {x / 28, y / 28}}}
 end
 
-actor("spr_player_", chef_figure, {
+form(function() end, {
   chainsawrev = sawing(10, {hand2 = {-22, -18}, mouth = "grit"}),
   chainsawidle = sawing(-30),
   chainsawdashstart = sawing(-70, {lean = -18}),

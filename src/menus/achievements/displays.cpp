@@ -144,7 +144,7 @@ void obj_achievementviewer::room_start() {
     texttitle = lang_get_value("achievement_hiddentitle");
     return;
   }
-  sprite = record->sprite;
+  sprite = in_his_looks(record->sprite);
   frame = medal_frame(*record);
   const bool hidden = keeps_its_boss_secret(*record);
   texttitle = hidden ? lang_get_value("achievement_hiddentitle") : title_of_deed(achievement);

@@ -102,8 +102,13 @@ Sprite likeness(const obj_player& player, Sprite shown) {
   const auto& his = player.isvavevar                      ? twins.rider
                     : player.spr_idle == spr_playerN_idle ? twins.prankster
                                                           : twins.chef;
-  const auto twin = his.find(shown);
-  return twin == his.end() ? shown : twin->second;
+  if (const auto twin = his.find(shown); twin != his.end()) return twin->second;
+  // A pose that only the others have would turn the rider into one of them: the rat stands in.
+  const bool is_anothers = player.isvavevar && (twins.chef.contains(shown) || twins.prankster.contains(shown));
+  if (!is_anothers) return shown;
+  return player.is(traits::in_pain) ? spr_player_ratmounthurt
+         : player.grounded          ? spr_player_ratmountidle
+                                    : spr_player_ratmountfall;
 }
 
 // ---- Chef and rider ----------------------------------------------------------------------------

@@ -72,9 +72,13 @@ Sprite scr_tv_get_transfo_sprite() {
 
 static Sprite idle_picture() {
   const auto* player = first<obj_player1>();
-  Sprite picture = scr_tv_get_transfo_sprite();
-  if (picture) return in_his_looks(picture);
-  if (player && player->isvavevar)
+  const bool rides = player && player->isvavevar;
+  if (const Sprite form = scr_tv_get_transfo_sprite()) {
+    const Sprite his = in_his_looks(form);
+    if (!rides || std::string_view(his->name).ends_with("R")) return his;
+  }
+  Sprite picture;
+  if (rides)
     picture = global.panic ? spr_tv_vavevarescape : spr_tv_vavevar;
   else
     picture = global.panic ? spr_tv_escape : global.combo >= 3 ? spr_tv_combo : spr_tv_idle;
