@@ -13,7 +13,7 @@ props.signs("forest", "forest_", {
   deliver5 = {"paper", "red", 44}, bee = {"gold", "dark"}, judges = {"blue", "paper", 44}, second = {"red", "paper"},
   champion = {"blue", "paper", 44}, worms = {"paper", "dark", 44},
   loft = {"wood", "paper", 44}, saw = {"paper", "red", 44},
-  skittles = {"paper", "blue", 44}, balloons = {"paper", "red", 44}, nofloor = {"wood", "paper", 44},
+  orders = {"dark", "paper"}, skittles = {"paper", "blue", 44}, balloons = {"paper", "red", 44}, nofloor = {"wood", "paper", 44},
 })
 
 -- ---- Prize vegetables ----
@@ -126,6 +126,18 @@ pictures.spr_forest_letterbox = function()
   plate(-22, -84, 44, 34, 12) soft "red"
   box(-12, -72, 24, 4) tint "dark"
   polygon(22, -78, 34, -78, 34, -70, 22, -70) soft "gold"
+end
+pictures.spr_forest_oven = function(frame)  -- the chef's: he has put in all five at once, on Monday
+  box(44, -270, 40, 110) soft "stone" for i = 0, 3 do circle(64 + i * 9 - frame * 4, -284 - i * 13 - frame * 5, 12 + i * 4) end plain "#40304cb0"
+  blob(-140, 0, -144, -70, -96, -160, 0, -192, 96, -160, 144, -70, 140, 0) soft "red"
+  for row = 0, 5 do for i = -3, 3 do box(i * 38 + row % 2 * 19 - 17, -172 + row * 28, 34, 3) end end shadow "red"
+  blob(-80, -24, -78, -84, -40, -122, 40, -122, 78, -84, 80, -24) tint "dark"
+  for i = 0, 4 do
+    local x = i * 30 - 60
+    blob(x - 13, -24, x - 10, -52 - (i + frame) % 2 * 16, x, -80 - (i + frame) % 2 * 18, x + 10, -50, x + 13, -24)
+  end tint "flame"
+  for i = 0, 4 do ellipse(0, -32 - i * 9, 46 - i * 3, 6) end soft "dark"
+  box(-104, -24, 208, 12) soft "stone"
 end
 pictures.spr_forest_can = function()
   plate(-30, -52, 60, 52, 6) soft "steel"

@@ -94,6 +94,15 @@ pictures.spr_cards_twins = function(frame)  -- one runs, the other arrives
   placed(84, -8, 0, -0.8, 0.8, horse, frame == 2 and "wide" or "half", 0)
   line(3, 76, -44, 76, -6) flat "steel"
 end
+pictures.spr_cellar_training = function(frame)  -- how the champion keeps in shape
+  plate(-112, -158, 150, 34, 4) soft "gold"
+  placed(-37, 0, 0, 1, 1, props.lettering, words_of "saloon_cellar_training", 138, -155, -127, "dark")
+  placed(-48, 0, 0, 1.1, 1.1, horse, frame == 3 and "shut" or "happy", 2)
+  blob(44, 0, 36, -44, 46, -88, 108, -88, 118, -44, 110, 0) soft "wood"
+  for y = -72, -16, 56 do box(38, y, 78, 7) end tint "iron"
+  line(5, 46, -58, 26, -58) soft "gold" line(4, 26, -56, 26, -44 + frame % 2 * 4) flat "gold"
+  for i = 0, 3 do plate(-110 + i * 17, -26, 11, 26, 3) box(-107 + i * 17, -36, 5, 11) soft "green" end
+end
 pictures.spr_lap_table = function(frame)  -- he has all night
   placed(-52, -30, 0, 1.1, 1.1, horse, frame == 3 and "wink" or "happy", 1 + frame % 2)
   fan(40, -90, 0, "blue") bar_table(96)
