@@ -108,7 +108,7 @@ palette("spr_pip_palette", hats, {
 })
 
 palette("spr_noisey_palette", {"ham", "ham_shade"}, {{ham = "#8cd04a", ham_shade = "#4c9038"}})
-local to_match = {}  -- the partner wears the chef's cloth
+local to_match = {}  -- the rider wears the chef's cloth
 for column, colours in pairs(outfits) do to_match[column] = {green = colours.coat, green_shade = colours.coat_shade} end
 palette("spr_vavevar_palette", {"ink", "green", "green_shade"}, to_match)
 palette("spr_camera_digitpalette", {"digit", "digit_shade"}, {

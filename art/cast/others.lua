@@ -17,8 +17,8 @@ end
 
 builds = {}
 
--- The partner: short and broad, who does the deliveries in goggles and an apron.
-builds.partner = {
+-- The rider: short and broad, who does the deliveries in goggles and an apron.
+builds.rider = {
   name = "rider",
   leg = 15, neck = 20, arm = 19, limb = 7,
   coat = "green", trousers = "wood", shoe = "shoe", skin = "skin", scarf = "cheese", cap = "green",

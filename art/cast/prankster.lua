@@ -42,7 +42,7 @@ heroes.spr_player_, heroes.spr_playerN_ = chef, prankster
 
 -- A picture that nobody draws, but whose name is that of another with an "N" or an "R", is that one with the prankster
 -- or the rider in the chef's place.
-local drawn, stand_ins = getmetatable(pictures).__index, {N = prankster, R = builds.partner}
+local drawn, stand_ins = getmetatable(pictures).__index, {N = prankster, R = builds.rider}
 getmetatable(pictures).__index = function(_, name)
   if drawn[name] then return drawn[name] end
   local chefs, whose = name:match "^(.+)([NR])$"
@@ -54,9 +54,9 @@ getmetatable(pictures).__index = function(_, name)
   end
 end
 
--- The partner, where he does without his rat
-cast("spr_playerR_", person(builds.partner))
-heroes.spr_playerR_ = builds.partner
+-- The rider, where he does without his rat
+cast("spr_playerR_", person(builds.rider))
+heroes.spr_playerR_ = builds.rider
 
 -- ---- His nose is a prop: the `stage` of a pose says which he has on. A number blows it up ----
 

@@ -1,4 +1,4 @@
--- The partner's rat: as large as a pony, and as keen. He stands on (0, 0) and looks to the right.
+-- The rider's rat: as large as a pony, and as keen. He stands on (0, 0) and looks to the right.
 -- `legs` is "stand", "trot", "blur" or "leap"; the rest is said as for a face.
 
 local function paws(pose, side)

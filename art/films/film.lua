@@ -416,7 +416,7 @@ function pictures.spr_intro_styleshot1(frame)
   carton(330 + mix(96, 104, up), mix(330, 104, up), 3.6, -4)
 end
 function pictures.spr_intro_styleshot2()
-  enlarged(690, 318, 3.9, person(builds.partner), {
+  enlarged(690, 318, 3.9, person(builds.rider), {
     t = 0, frame = 0, mirrored = true, eyes = "half", mouth = "smirk",
     hand = {24, -8}, hand2 = {26, -10}, before = function()
       placed(-34, -62, 180, 1, 1, function()
@@ -431,7 +431,7 @@ end
 -- ---- In the way ----
 
 function pictures.spr_intro_vavevarmap(frame)
-  person(builds.partner) {t = frame / 4, frame = frame, eyes = "half", look = {1, 0.6}, mouth = "flat",
+  person(builds.rider) {t = frame / 4, frame = frame, eyes = "half", look = {1, 0.6}, mouth = "flat",
                           hand = {18, 2}, hand2 = {22, 0}, before = function()
                             placed(26, -36 + frame % 2, 180, 1, 1, function()
                               plate(-15, -11, 30, 22, 2) paint("white", "white_shade")

@@ -68,14 +68,14 @@ function pictures.spr_towerintro()
   end)
 end
 
--- The chef's knees knock. His partner points out the bell.
+-- The chef's knees knock. The rider points out the bell.
 function pictures.spr_towerintro_vavazuz(frame)
   sized(chef_figure, 0.8) {t = frame / 4, frame = frame, shift = frame % 2, lean = -10, head = -20,
                            hat = 40 + frame % 2 * 8, eyes = "wide", look = {0.8, -1}, mouth = "open", brow = -20,
                            wind = 0.8, foot = {-3 - frame % 2 * 3, 0, 0}, foot2 = {3 + frame % 2 * 3, 0, 0}}
 end
 function pictures.spr_towerintro_vavevar(frame)
-  sized(person(builds.partner), 0.8) {
+  sized(person(builds.rider), 0.8) {
     t = frame / 4, frame = frame, lean = -4, head = -12, eyes = "happy", mouth = "grin",
     hand2 = {24, -14 - frame % 2 * 4}, grip2 = "open",
   }
@@ -101,7 +101,7 @@ end
 
 function pictures.spr_creditimages()  -- the staff photograph
   box(-158, -88, 316, 176) paint("wood", "wood_dark") box(-148, -78, 296, 156) mark "water_shade"
-  for i, build in ipairs {builds.partner, chef, builds.elder} do
+  for i, build in ipairs {builds.rider, chef, builds.elder} do
     placed(i * 84 - 168, 30, 0, 1, 1, person(build), {t = 0, frame = 0, view = "front", mouth = "grin"})
   end
 end

@@ -98,12 +98,12 @@ local snapshots = {
     placed(-46, 30, -10, 1, 1, plate, -14, -18, 28, 36, 2) thin "white"
     for i = 0, 5 do box(-112 - i % 3 * 20, floor - 10 - i // 3 * 11, 18, 10) end thin("#b0784c", "#80503c")
   end},
-  {"STILL THE SAME ROUND", function()  -- the partner delivers, and somebody has eaten on the way
+  {"STILL THE SAME ROUND", function()  -- the rider delivers, and somebody has eaten on the way
     outdoors("#343060", "#3c4860", "#484078")
     plate(60, -96, 130, 200, 4) paint("#a06c5c", "#784c48") plate(92, -36, 62, 140, 6) mark "#f8d890"
     granny(124, 0.9, true)
     placed(-70, floor, 0, 1.7, 1.7, sitting_rat, {t = 0, eyes = "half"})
-    who(builds.partner, -62, 0.95, {eyes = "wide", mouth = "wobbly", hand2 = {34, -6}, hand = {20, -2}}, 50)
+    who(builds.rider, -62, 0.95, {eyes = "wide", mouth = "wobbly", hand2 = {34, -6}, hand = {20, -2}}, 50)
     plate(-20, -4, 62, 12, 2) paint("carton", "carton_shade")
     placed(12, -6, -40, 1, 1, plate, 0, -3, 58, 6, 2) paint("carton", "carton_shade")
   end},
@@ -185,7 +185,7 @@ local snapshots = {
     end)
     for i = 0, 9 do box(-200 + i * 24, 92 - i * 15, 26, 8) end paint("stone", "stone_shade")
     hero(-56, 0.8, {eyes = "keen", mouth = "grit", lean = 14, hand2 = {24, -16}, foot2 = {10, -12}}, 44)
-    who(builds.partner, -128, 0.8, {eyes = "half", mouth = "wobbly", lean = 18, hand = {14, -8}, hand2 = {18, -10}}, 2)
+    who(builds.rider, -128, 0.8, {eyes = "half", mouth = "wobbly", lean = 18, hand = {14, -8}, hand2 = {18, -10}}, 2)
     plate(-122, 14, 44, 9, 2) plate(-120, 5, 44, 9, 2) plate(-122, -4, 44, 9, 2) paint("carton", "carton_shade")
   end},
 }

@@ -117,7 +117,7 @@ function poses.p(t)  -- he has left the ground, and his dishes go round him
           before = function() dishes(true) glitters(t, {52, -96}, {-46, -84}) end}
 end
 
-for suffix, figure in pairs {[""] = chef_figure, N = sized(joker, 0.9), R = person(builds.partner)} do
+for suffix, figure in pairs {[""] = chef_figure, N = sized(joker, 0.9), R = person(builds.rider)} do
   for rank, pose_at in pairs(suffix == "N" and pranksters_ranks or poses) do
     pictures["spr_rank_pose_" .. rank .. suffix] = function(frame, row)
       local t = frame / row.frames

@@ -1,4 +1,4 @@
--- What the second chef does on the television: by the names of television.lua, which also says how an act is read.
+-- What the prankster does on the television: by the names of television.lua, which also says how an act is read.
 -- Lengths are in his own measures, round the middle of his head.
 
 second_programme = {}

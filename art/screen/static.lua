@@ -46,6 +46,6 @@ pictures.spr_technicaldifficulty_vavazuz3N = sorry(prankster, {
   turn = 180, eyes = "half", mouth = "smirk", hat_size = 0.4, hand = {14, 9}, hand2 = {-14, 11},
   foot = {-18, -6, 40}, foot2 = {18, -6, -40}, rise = 10,
 })
-pictures.spr_technicaldifficulty_vavevar = sorry(builds.partner, {
+pictures.spr_technicaldifficulty_vavevar = sorry(builds.rider, {
   view = "front", eyes = "shut", mouth = "sad", rise = 14,
 })

@@ -85,7 +85,7 @@ local function bandage(y, angle) placed(0, y, angle, 1, 1, box, -19, -3, 38, 6) 
 local zoom = 1.65
 
 -- `act` is called with the time and the frame, and returns a pose. What its `back` and `front` draw lies behind and
--- before him; `shake` rattles the set; `at` moves him across the screen. The second chef has a programme of
+-- before him; `shake` rattles the set; `at` moves him across the screen. The prankster has a programme of
 -- his own, but for what has become of him.
 local function shows(name, act, build)
   local picture = sprites["spr_tv" .. name] and "spr_tv" .. name or "spr_tv_" .. name
@@ -184,9 +184,9 @@ shows("idleanim1", swats)
 shows("idleanim2", tosses)
 for name, act in pairs {collect = cheers, hurt = winces, escape = panics} do
   shows(name, act)
-  shows("vavevar" .. name, act, builds.partner)
+  shows("vavevar" .. name, act, builds.rider)
 end
-shows("vavevar", waits, builds.partner)
+shows("vavevar", waits, builds.rider)
 
 shows("combo", function(t)  -- he is cooking
   return {eyes = "half", brow = 22, mouth = "grin", at = {-14, math.abs(wave(t * 2)) * 2}, hand2 = {20, 4},

@@ -1,4 +1,4 @@
--- Where the chef and his partner take turns: a hut like a sentry's, with a curtain. Its floor is 46 below the origin.
+-- Where the chef and the rider take turns: a hut like a sentry's, with a curtain. Its floor is 46 below the origin.
 
 local function hut(colour, drawn, inside)
   box(-50, -74, 100, 120) paint "night"
@@ -27,7 +27,7 @@ local function sign(name, colour, other)
            {t = 0, frame = 0, hat_size = other == chef and 0.6 or 1, mouth = "grin", eyes = "wink"})
   end
 end
-sign("spr_vavevarsign", "sauce", builds.partner)
+sign("spr_vavevarsign", "sauce", builds.rider)
 sign("spr_pepsign", "green", chef)
 sign("spr_pepsignN", "green", prankster)
 

@@ -1,4 +1,4 @@
--- What one does not expect to meet: the landlord in his shower, a prop, a pig, a second chef.
+-- What one does not expect to meet: the keeper of the clock in his shower, a prop, a pig, a false chef.
 
 -- ---- The shower ----
 
@@ -28,7 +28,7 @@ local function curtain(right, bulge)
   end
   mark "star"
 end
-local function landlord(size, frame)
+local function keeper(size, frame)
   placed(0, 0, 0, size, size, function()
     pictures.spr_zerodizaz(frame, sprites.spr_zerodizaz)
     blob(-62, -40, -56, -86, 0, -104, 56, -86, 62, -40, 0, -54) paint "ham"  -- his cap
@@ -48,14 +48,14 @@ function pictures.spr_zerodizazshower2(frame)
 end
 function pictures.spr_zerodizazshower3(frame)
   tub_and_pipe(frame)
-  placed(-36 + frame % 2, -42, -24, 1, 1, landlord, 0.42, frame)
+  placed(-36 + frame % 2, -42, -24, 1, 1, keeper, 0.42, frame)
   placed(0, 0, 0, -1, 1, curtain, 14, -8)
   circle(-12, -22, 6) paint "white"
   tub() suds(-30, 8, frame)
 end
 function pictures.spr_zerodizazshower4(frame)
   placed(0, -30, 14, 1, 1, function()
-    landlord(0.6, frame)
+    keeper(0.6, frame)
     polygon(-38, 16, 38, 16, 32 + wave(frame / 6) * 4, 46, -44 + wave(frame / 6) * 6, 50) paint "mint"
     suds(-26, 14, frame)
   end)

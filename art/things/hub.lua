@@ -187,7 +187,7 @@ local function card_game(cheats)  -- the rat wins either way
   return function(frame, row)
     local beat = wave(frame / row.frames)
     for _, x in ipairs {-66, 66} do box(x - 20, 26, 40, 37) paint "wood" end
-    placed(-62, -10 + beat, 0, 0.95, 0.95, bust, builds.partner, {
+    placed(-62, -10 + beat, 0, 0.95, 0.95, bust, builds.rider, {
       t = 0, frame = 0, eyes = cheats and "wide" or "half", mouth = cheats and "wobbly" or "flat",
     })
     bend(4, 84, 30, 93, 10, 86, -8 + beat * 4) thin "tongue"

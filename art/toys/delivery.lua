@@ -164,7 +164,7 @@ local function dough(t)
   return function() ellipse(6, -84 - wave(t / 2) * 10, 15 + wave(t * 2) * 5, 3.5) thin("dough", "dough_shade") end
 end
 local offers = {hand2 = {26, 0, 0}, grip2 = "flat", mouth = "grin"}
-actor("spr_vavevar_", person(builds.partner), {
+actor("spr_vavevar_", person(builds.rider), {
   idle = "idle",
   makepizza = {function(t)
     return {look = {0.3, -1}, head = -16, mouth = "tongue", hand = {-8, -22 - wave(t) * 6},

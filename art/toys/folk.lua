@@ -1,4 +1,4 @@
--- Who lives in the levels: the stringy cheese, the cow, pigs, warriors, the partner at war, and bystanders.
+-- Who lives in the levels: the stringy cheese, the cow, pigs, warriors, the rider at war, and bystanders.
 
 local picture, visage = toy.picture, toy.face
 
@@ -135,7 +135,7 @@ end
 picture("toppinwarriorbutton", button(12))
 picture("toppinwarriorbutton_pressed", button(22))
 
--- ---- The partner at war: he has loaded what he had ----
+-- ---- The rider at war: he has loaded what he had ----
 
 local function launcher(loaded)
   return function()
@@ -144,8 +144,8 @@ local function launcher(loaded)
     box(-14, -46, 5, 22) box(18, -46, 5, 22) mark "star"
   end
 end
-local partner = person(builds.partner)
-actor("spr_vavevar_", partner, {
+local rider = person(builds.rider)
+actor("spr_vavevar_", rider, {
   war1 = {function(t) return {squash = 0.1 + wave(t) * 0.03, eyes = "keen", mouth = "grit", head_y = -8, hand = {14, 0},
                               before = lying_at(0, 12 + wave(t), 0, launcher(true))} end},
   war2 = {function(t, frame)

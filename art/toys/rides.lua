@@ -168,7 +168,7 @@ ride("gus", 3.5, function(frame)
     line(4, -30, -6, -16, -14) ellipse(-14, -18, 3, 6) paint "ham"
     polygon(-22, -46, -12, -46, -17, -38) thin "water" line(0.8, -17, -38, -17, -32, -24, -20) plain "white"
   end, on_top = function()
-    placed(-22, -72, 84, 0.72, 0.72, placed, 0, -8, 0, 1, 1, person(builds.partner),
+    placed(-22, -72, 84, 0.72, 0.72, placed, 0, -8, 0, 1, 1, person(builds.rider),
            {t = frame / 2, frame = frame, eyes = "half", mouth = "flat", wind = 2, scarf = 14, head = -50})
     for _, x in ipairs {-38, -24} do bend(1.6, x - 3, -52, x - 2, -76, x + 1, -86, x + 4, -76, x + 3, -52) end
     thin "wood_light"
@@ -276,7 +276,7 @@ picture("spaceshuttle_launch", function(_, number)  -- the door shut before he w
   local frame, rider = number % 2, number >= 2
   placed(760, 470, 119, 1, 1, enlarged, 0, 0, 2.2, shuttle, frame / 4, true, rider and rat_at_ease or nil)
   placed(300, 96, 0, 1, 1, enlarged, 0, 0, 2.2, function()
-    placed(70, 22, 112, 1, 1, rider and person(builds.partner) or chef_figure, {
+    placed(70, 22, 112, 1, 1, rider and person(builds.rider) or chef_figure, {
       t = frame / 2, frame = frame, eyes = "wide", mouth = "scream", brow = -25, squash = -0.3, head = -70,
       hat = not rider and 60 + frame * 20 or nil, wind = -0.3, scarf = 20,
       hand = {22, -26}, hand2 = {26, -20}, grip = "claw",

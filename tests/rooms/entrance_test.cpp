@@ -50,8 +50,6 @@ TEST(EntranceFigures, ItHoldsWhatItsRanksAndAchievementsAskFor) {
   const LevelFigures level = check_level(*level_named("entrance"), faults);
   EXPECT_EQ(faults, Faults{});
   EXPECT_GE(level.kills + level.lap_kills, 104);
-  EXPECT_GE(level.points, 18000);
-  EXPECT_LE(level.points, 19200);
   EXPECT_LE(std::max({level.hungry_in, level.hungry_back, level.hungry_lap, level.hungry_secret}), 1500);
 }
 

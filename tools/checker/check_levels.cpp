@@ -192,6 +192,14 @@ void search_a_lap(Reach& escape, LevelFigures& figures, Faults& faults) {
   }
 }
 
+// An S should ask for nearly all that there is, and forgive a little.
+void judge_points(double points, const Level& level, Faults& faults) {
+  const int least = std::lround(1.1 * level.srank), most = std::lround(1.2 * level.srank);
+  if (points < least || points > most)
+    faults.push_back(concat(level.key, ": all in one combo is ", points, " points. An S of ", level.srank, " wants ", least,
+                            " to ", most));
+}
+
 }  // namespace
 
 LevelFigures check_level(const Level& level, Faults& faults) {
@@ -207,8 +215,7 @@ LevelFigures check_level(const Level& level, Faults& faults) {
 
   LevelFigures figures{level.key};
   count_worth(calm.spots(Instance::kind), figures);
-  if (level.srank && level.holds.toppins && figures.points > 1.2 * level.srank)
-    faults.push_back(concat(level.key, ": has ", figures.points, " points, more than 1.2 times its S"));
+  if (level.srank && level.holds.toppins) judge_points(figures.points, level, faults);
   if (escape.spots(obj_exitgate::kind).empty()) return figures;
   search_the_way_in(calm, calm.arrival(first_room, "A"), figures, faults);
 

@@ -1,4 +1,4 @@
--- The second chef as the guard of the third floor: what only he does there. He plays to the audience, so whoever is
+-- The prankster as the guard of the third floor: what only he does there. He plays to the audience, so whoever is
 -- open looks out of the picture. His props are in art/things/guards/.
 
 local open = stances.open_hands

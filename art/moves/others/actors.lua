@@ -1,8 +1,8 @@
 -- People of the tower, and the heroes' own small parts.
 
--- ---- The partner, on foot; rider.lua has more of him ----
+-- ---- The rider, on foot; rider.lua has more of him ----
 
-local partner = person(builds.partner)
+local rider = person(builds.rider)
 local dancing = {{view = "front", eyes = "happy", mouth = "grin", grip = "point", grip2 = "point"}, function(t)
   local beat = wave(t)
   return {x = beat * 6, lean = -beat * 12, head = beat * 12, hat = beat * 30, squash = 0.14 - math.abs(beat) * 0.18,
@@ -10,14 +10,14 @@ local dancing = {{view = "front", eyes = "happy", mouth = "grin", grip = "point"
           foot = {-12, math.min(0, -beat * 8), 0}, foot2 = {12, math.min(0, beat * 8), 0}}
 end}
 
-actor("spr_lonevavevar_", partner, {
+actor("spr_lonevavevar_", rider, {
   idle = "idle", walk = "move", dash = "mach", mach3 = "mach4", skid = "machslide",
   bump = "hurtjump", hurt = "hurtjump", jumpstart = "jump", jump = "fall",
   crouch = "crouch", crouchwalk = "crawl", ladder = "laddermove", ladderdown = "ladderdown",
   groundpoundstart = "bodyslamstart", groundpound = "bodyslamfall", groundpoundland = "bodyslamland",
   dashjump = {flail(1), spin(1), {eyes = "dizzy", mouth = "open"}},
 })
-actor("spr_", partner, {
+actor("spr_", rider, {
   gusdance = dancing,
   exitvavevar = {flail(1.4), {view = "front", eyes = "wide", look = {0, 1}, mouth = "scream", wind = 2}},
 })
@@ -99,7 +99,7 @@ function pictures.spr_towerending_vavazuzN(frame)
   watching(prankster, 0, 46, 0.9, frame, {view = "back", head = 6, hand = {-16, 4}, hand2 = {26, -24}, grip2 = "open"})
 end
 function pictures.spr_towerending_vavevar(frame)
-  watching(builds.partner, 0, 46, 0.9, frame, {view = "back", hand2 = {20, -20}, grip2 = "open"})
+  watching(builds.rider, 0, 46, 0.9, frame, {view = "back", hand2 = {20, -20}, grip2 = "open"})
 end
 function pictures.spr_towerending_mrstick(frame)
   watching(builds.sticks, 0, 46, 0.8, frame, stances.despair, stances.despair)

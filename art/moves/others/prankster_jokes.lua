@@ -1,4 +1,4 @@
--- The second chef's own jokes. He does not serve, he performs: bombs, cushions and pies, and a nose that is a prop.
+-- The prankster's own jokes. He does not serve, he performs: bombs, cushions and pies, and a nose that is a prop.
 
 local open, front = stances.open_hands, {view = "front", look = {0, 0}}
 local party = {"sauce", "star", "water", "pepper", "ham"}

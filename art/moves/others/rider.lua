@@ -1,7 +1,7 @@
--- The partner as he is played: on his rat, with whom he never agrees about the way, and alone.
+-- The rider as he is played: on his rat, with whom he never agrees about the way, and alone.
 
 local open = stances.open_hands
-local partner = person(builds.partner)
+local rider = person(builds.rider)
 local function breathing(t) return {squash = 0.03 + wave(t) * 0.03} end
 
 -- ---- On his rat ----
@@ -15,7 +15,7 @@ function mounted(pose)
   placed(beast.x or 0, 6, turn, 1, 1, placed, 0, -6, 0, 1, 1, function()
     local size = beast.size or {1, 1}
     placed(0, 46, 0, size[1], size[2], beast.shape or rat, beast)
-    partner(joined(seat, pose))
+    rider(joined(seat, pose))
   end)
 end
 
@@ -131,7 +131,7 @@ local function dangling(pace)
 end
 local function kick_trace() swoosh(6, -30, 52, 110, -14, 16) end
 
-actor("spr_lonevavevar_", partner, {
+actor("spr_lonevavevar_", rider, {
   -- Both thumbs at himself: throw me
   grabbable = {function(t)
     return {eyes = "happy", mouth = "grin", squash = 0.05 + wave(t) * 0.05, hand = {-6, 2 + wave(t * 2) * 3, 0},
@@ -151,7 +151,7 @@ actor("spr_lonevavevar_", partner, {
             eyes = "keen", mouth = "scream", wind = 1, scarf = 30, hat = 70, behind = speed_lines(-50, -34, -18)}
   end},
 })
-actor("spr_player_ratmount", partner, {gameover = "deathend", groundpound = "jump", groundpoundfall = "fall"})
+actor("spr_player_ratmount", rider, {gameover = "deathend", groundpound = "jump", groundpoundfall = "fall"})
 
 -- ---- What the rat leaves behind, and what is left of him ----
 

@@ -1,8 +1,8 @@
 -- Who lives in the tower. Each is one joke, to be read by somebody who runs past.
 
 local open = stances.open_hands
-local partner, painter, gunslinger = person(builds.partner), person(builds.painter), person(builds.gunslinger)
-local second_chef = person(prankster)
+local rider, painter, gunslinger = person(builds.rider), person(builds.painter), person(builds.gunslinger)
+local trickster = person(prankster)
 
 local function drawn(name, draw)
   pictures[name] = function(frame, row) draw(frame / row.frames, frame) end
@@ -17,14 +17,14 @@ local function notice(text, x, y, wide, colour)
   end)
 end
 
--- ---- The partner and his rat, floor by floor: it is about a piece of cheese ----
+-- ---- The rider and his rat, floor by floor: it is about a piece of cheese ----
 
 local function wedge()
   polygon(-14, -4, 12, -19, 17, -8, 17, 4, -14, 4) paint "cheese"
   circle(8, -4, 3) circle(-4, -1, 2) mark "cheese_dark"
 end
 
-actor("spr_", partner, {
+actor("spr_", rider, {
   vavevarchase = {{legs = "wheel", lean = -8, head = -14, eyes = "wide", look = {-1, 0}, brow = -20, mouth = "scream",
                    hand2 = {30, -10, 0}, grip2 = "flat", hold2 = lying_at(8, -6, 0, wedge), wind = 1, scarf = 20,
                    hat = 50, grip = "open", worn = sweat(-8, -10)},
@@ -72,7 +72,7 @@ end
 -- There was only one bandage.
 function pictures.spr_gusbrickhurt()
   placed(40, 46, 0, -1.45, 1.45, sitting_rat, {t = 0, eyes = "bored", look = {-1, 0}, nod = 16})
-  posed(partner, -38, 0, 0, {y = 8, lean = 4, eyes = "half", look = {-1, 0}, mouth = "sad", hat_size = 0,
+  posed(rider, -38, 0, 0, {y = 8, lean = 4, eyes = "half", look = {-1, 0}, mouth = "sad", hat_size = 0,
                              foot = {18, -2, -70}, foot2 = {24, -6, -60}, hand = {10, 10}, hand2 = {8, 8},
                              worn = function() bend(2, 6, 4, 12, 5, 15, 2) dab "bruise" end})
   bend(7, -52, -9, -24, -14, -8, -6, 6, -4, 24, -10, 54, -12) line(6, -48, -15, -26, -18) line(6, 28, -16, 50, -17)
@@ -84,7 +84,7 @@ end
 -- The rat has jumped into his arms. Looked at, they were never afraid.
 drawn("spr_gusbrickscared", function(t, frame)
   placed(frame % 2 * 3, 0, 0, 1, 1, function()
-    posed(partner, 0, t, frame, joined(open, {view = "front", squash = 0.22, eyes = "wide", look = {0, -1}, brow = -24,
+    posed(rider, 0, t, frame, joined(open, {view = "front", squash = 0.22, eyes = "wide", look = {0, -1}, brow = -24,
       mouth = frame % 2 == 0 and "grit" or "wobbly", hand = {-14, -26, -90}, hand2 = {14, -26, -90},
       foot = {-14, 0, 14}, foot2 = {14, 0, -14}, worn = sweat(0, 0)}))
     placed(0, -12, 0, 1.35, 1.35, sitting_rat, {t = t, eyes = "wide", look = {-1, 0}, mouth = "scream", nod = -10})
@@ -92,7 +92,7 @@ drawn("spr_gusbrickscared", function(t, frame)
 end)
 local function at_ease(t, frame)
   placed(-34, 46, 0, 1.35, 1.35, sitting_rat, {t = t, eyes = "happy", nod = wave(t) * 8})
-  posed(partner, 18, t, frame, {lean = -12, eyes = "happy", mouth = "grin", hand = {-8, 12},
+  posed(rider, 18, t, frame, {lean = -12, eyes = "happy", mouth = "grin", hand = {-8, 12},
     hand2 = {24, -12 + wave(t) * 3}, grip2 = "thumb", foot = {10, 0, 40}, foot2 = {2, 0}, worn = sweat(-4, -4, 0.7)})
 end
 drawn("spr_gusbricknotscared", at_ease)
@@ -100,7 +100,7 @@ drawn("spr_gusbricknotscaredL", function(t, frame) placed(0, 0, 0, -1, 1, at_eas
 
 drawn("spr_vavevar_kidsparty", function(t, frame)
   line(3, 0, 0, 0, 22) thin "dough"
-  placed(0, 52, 180 + wave(t) * 4, 0.85, 0.85, partner, {t = t, frame = frame, view = "front", rise = 8, wind = 2.3,
+  placed(0, 52, 180 + wave(t) * 4, 0.85, 0.85, rider, {t = t, frame = frame, view = "front", rise = 8, wind = 2.3,
     eyes = "wide", look = {wave(t), 0}, mouth = "grin", foot = {-3, 0}, foot2 = {3, 0}, hand = {-18, -14},
     hand2 = {18, -14}, grip = "thumb", grip2 = "open"})
 end)
@@ -143,7 +143,7 @@ local function own_weather(pose)
   end
   circle(-5, -106, 8) circle(8, -111, 11) circle(22, -106, 8) paint "soot"
 end
-actor("spr_", second_chef, {
+actor("spr_", trickster, {
   noisevengeful2 = {{y = 24, lean = 16, head = 14, eyes = "half", look = {0, 1}, mouth = "sad", foot = {14, 0},
                      foot2 = {20, 0}, hand = {16, 12}, hat_size = 0.6, grip2 = "point", behind = own_weather},
                     function(t) return {hand2 = {26 + wave(t) * 5, 8, 60}} end},
@@ -314,7 +314,7 @@ local function under_a_sheet(name, wide, high, shoe, gives_away)
   end)
 end
 under_a_sheet("", 32, 66, "shoe", function(t)
-  builds.partner.hat(0)
+  builds.rider.hat(0)
   bend(4, -31, 44, -46, 44, -52 + wave(t) * 4, 24) paint "ham"
 end)
 under_a_sheet("_gunslinger", 20, 72, "boot", builds.gunslinger.hat)
