@@ -4,5 +4,6 @@
 
 #include "engine/room.h"
 
-// The 413 rooms of the game that a developer can visit, in the order of play.
+// The fixed tour of the console's room checker: 413 rooms, in the order of play. Newer ones are not on it, and need not
+// be: `tools/room check` finds all rooms by itself.
 std::vector<Room> scr_getallrooms();

@@ -34,7 +34,7 @@ struct Thing : Instance {
   bool grounded = false;
 
   virtual int facing() const { return scale_x < 0 ? -1 : 1; }
-  // Neither a crumbled platform nor a timed gate comes back where somebody is who weighs.
+  // Whether it keeps crumbled platforms and timed gates from coming back where it is.
   virtual bool weighs() const { return false; }
   bool stands() const { return grounded && vsp > 0; }  // at rest `vsp` is `grav`
 

@@ -11,8 +11,8 @@
 
 struct obj_player;
 
-// A callback runs when the box moves on to its entry, and the last entry's when the box closes. So the first of
-// several never runs and the last of several twice. It is given the owner, or the box when that one is gone.
+// A callback runs when the box moves on to its entry; that of the last entry runs when the box closes, too. So of
+// several entries the first one's never runs, and the last one's twice. It is given the owner, or else the box.
 struct dialog_entry {
   std::string text;
   Sprite portrait;

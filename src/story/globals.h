@@ -1,6 +1,6 @@
 #pragma once
 
-// Something that happened, or not, or that nobody has looked up in the save yet.
+// A flag of the save: set, not set, or not looked up yet.
 class StoryFlag {
  public:
   bool known() const { return value_ >= 0; }

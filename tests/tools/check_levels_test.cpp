@@ -258,13 +258,14 @@ TEST(LevelCheck, AScriptNeedsItsRoomAndHasItAlone) {
                     "tower_1: has a script outside its level's record"}));
 }
 
-TEST(LevelCheck, AnSIsNotGivenAwayByTooManyPoints) {
-  Level rich = small_level;
-  rich.srank = 100;
-  rich.holds.toppins = true;
-  for (const auto& [toppings, too_many] : {std::pair{12, false}, {13, true}}) {
+TEST(LevelCheck, AnSAsksForNearlyAllPoints) {
+  Level level = small_level;
+  level.srank = 100;
+  level.holds.toppins = true;
+  for (const auto& [toppings, fits] : {std::pair{10, false}, {11, true}, {12, true}, {13, false}}) {
     Faults faults;
-    check_corridor("collect 5,3..20,3*" + std::to_string(toppings), rich, faults);
-    EXPECT_EQ(std::ranges::count(faults, "small: has 130 points, more than 1.2 times its S"), too_many);
+    check_corridor("collect 5,3..20,3*" + std::to_string(toppings), level, faults);
+    const std::string points = std::to_string(10 * toppings) + " points. An S of 100 wants 110 to 120";
+    EXPECT_EQ(std::ranges::count(faults, "small: all in one combo is " + points), !fits) << toppings;
   }
 }

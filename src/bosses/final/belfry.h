@@ -3,8 +3,7 @@
 
 #include "engine/world.h"
 
-// The clock on the roof shows both bars: its thick hand the boss's lives, its thin one the chef's. At twelve none is
-// left.
+// The clock shows both bars: the boss's lives by its thick hand, the chef's by the thin one. At twelve none is left.
 struct obj_towerclock : Instance {
   KIND(obj_towerclock, Instance)
   obj_towerclock();

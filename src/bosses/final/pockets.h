@@ -14,7 +14,7 @@ struct PocketHazard : YardHazard {
 
 // ---- The castle --------------------------------------------------------------------------------
 
-// On its highest floor. The keeper moves it.
+// The sword in a stone on the castle's highest floor. The keeper moves it.
 struct obj_zadivadazswordstone : Instance {
   KIND(obj_zadivadazswordstone, Instance)
   obj_zadivadazswordstone();
@@ -105,7 +105,7 @@ struct obj_zadivadazbrickball : PocketHazard {
   void go_home();
 };
 
-// The same rat, to be thrown back at him
+// The same rat, as something to throw back at the keeper
 struct obj_zerodizazbrick : obj_junk {
   KIND(obj_zerodizazbrick, obj_junk)
   obj_zerodizazbrick();

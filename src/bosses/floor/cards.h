@@ -17,7 +17,7 @@ struct obj_hppickup : Thing {
   void draw() override;
 };
 
-// Flies to a gap among the player's pips, or, after the fight, to him: there it is a hat.
+// A card that was taken: it flies to a gap among the player's pips or, after the fight, to him, and is a hat there.
 struct obj_hpeffect : Instance, PartOfRun {
   KIND(obj_hpeffect, Instance)
   TOUCHES(obj_player)
@@ -44,7 +44,7 @@ struct obj_bosskeyspawn : Instance {
   obj_bosskeyspawn() { visible = false; }
 };
 
-// Hops across, and takes the key along. The hats wait for him.
+// The thief who hops across and takes the key along. The hats wait until he is gone.
 struct obj_bosskeynoise : Instance {
   KIND(obj_bosskeynoise, Instance)
   double hsp = 0, vsp = 0;

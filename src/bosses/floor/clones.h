@@ -50,7 +50,7 @@ struct obj_fakepepclone : MiddleGround, Dough {
   bool leaves_copies() const;
 };
 
-// Lets an attack begin. For a row of rockets: where its gap is. For who runs without a head: whether it throws that.
+// Begins an attack. `emptyspot` is the gap in a row of rockets; `throws_head` is for the clone who runs without one.
 void send_clones(const fakepep_projectile_record& attack, const Thing& from, int emptyspot, bool throws_head);
 
 // Lays out a row of clones along the floor, with one gap, and lets them go when the last has risen.

@@ -1,5 +1,5 @@
 #pragma once
-// Where enemies come from that no room has placed. They pay nothing, but for whom a `Placeholder` brings.
+// Where enemies come from who stand in no room file. They pay nothing, unless a `Placeholder` has brought them.
 
 #include "enemies/framework/baddie.h"
 #include "player/core/player.h"

@@ -52,7 +52,7 @@ struct obj_farmerbaddie2_projectile : obj_baddiehurtbox {
   void step() override;
 };
 
-// What a gun throws out
+// An empty cartridge
 struct obj_rancherbullet_debris : Thing {
   KIND(obj_rancherbullet_debris, Thing)
   void create() override;

@@ -56,8 +56,8 @@ struct obj_achievementtracker : Listener {
   void hear_all();  // what has been told so far
 };
 
-// These need a tracker.
-// Without `notify` it is one for clothes: nothing is registered when the options own them under that key.
+// Adding one needs a tracker. Without `notify` it is won with clothes, `section` and `key` are those of the options
+// file, and nothing is added if that has them already.
 achievement_record* add_achievement_notify(std::string name, const AchievementCode& creation_code,
                                            AchievementRule func, bool notify = true, std::string_view section = "",
                                            std::string_view key = "");
@@ -75,7 +75,7 @@ bool ranks_at_least(const std::string& level, std::string_view rank);  // in the
 void achievement_unlock(std::string_view name);
 void palette_unlock(std::string_view name, std::string_view key, int palette, Sprite pattern = {});
 
-// Of all records, also while a pause has frozen their tracker
+// For all records at once. They work also while a pause has frozen the tracker.
 void achievement_reset_variables();  // before and after a run
 void achievement_save_variables(Ini& game);
 void achievements_load(const Ini& game);

@@ -8,10 +8,10 @@ struct obj_player;
 void scr_switchvavevar();  // the first player rides the rat
 void scr_switchvavazuz();  // and is on foot again
 
-// Most forms go by one picture whoever plays. This is what is drawn for it: the same, with him in it.
+// What is drawn in place of a picture: the same with whoever is played. Most forms know the chef's pictures only.
 Sprite likeness(const obj_player& player, Sprite shown);
 
-// Turns "P" into "N", and all others into "P".
+// Turns the chef into the prankster, and everybody else into the chef.
 struct obj_characterswitch : Instance {
   KIND(obj_characterswitch, Instance)
   obj_characterswitch();

@@ -7,8 +7,7 @@
 
 struct Collectible;
 
-// The rat in flight: it knocks over whom it touches. Destroyed, it comes back as an obj_brickcomeback; removed, it does
-// not.
+// The rat in flight: it knocks over whom it touches. Destroyed, it becomes an obj_brickcomeback; removed, nothing.
 struct FlungRat : Thing {
   KIND(FlungRat, Thing)
   enum Alarms { tires = 0, launch = 1 };

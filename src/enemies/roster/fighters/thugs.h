@@ -39,8 +39,7 @@ struct obj_thug_red : obj_baddie {
   void dash();
 };
 
-// Keeps his distance and throws knives. In every frame he is first the red one and then himself, so that all is
-// twice as quick with him.
+// Keeps his distance and throws knives. He runs the red one's step before his own: all is twice as quick with him.
 struct obj_thug_blue : obj_thug_red {
   KIND(obj_thug_blue, obj_thug_red)
   obj_thug_blue() { feet.speed = 0; }

@@ -60,7 +60,7 @@ struct obj_ghostfollow : CarryingGhost {
   void go_back_to_sleep();
 };
 
-// Of the last two laps: fast, slow to turn, and it only hurts.
+// The chaser of the last two laps: fast, slow to turn, and its touch only hurts.
 struct obj_skorvexe : Instance, PartOfRun {
   KIND(obj_skorvexe, Instance)
   TOUCHES(obj_player)

@@ -7,7 +7,7 @@
 void take_checkpoint(Room start);  // as a lap begins, if the rules in force give one
 void return_to_checkpoint();       // as often as he loses
 
-// Black, and the lap begins anew.
+// A fade to black, in which the lap begins anew.
 struct obj_respawnfade : Instance, PartOfRun {
   KIND(obj_respawnfade, Instance)
   double fadealpha = 0;

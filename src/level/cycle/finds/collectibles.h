@@ -4,7 +4,7 @@
 #include "level/cycle/finds/pickup.h"
 #include "level/cycle/run/run.h"
 
-// Ice holds one by stopping its picture.
+// What is picked up for points. One whose picture stands still is frozen in ice, and cannot be taken.
 struct Collectible : Pickup {
   KIND(Collectible, Pickup)
   int value = 10;

@@ -32,7 +32,7 @@ struct obj_startgate : Passage, GateWindow {
   void draw_record(double alpha) const;
 };
 
-// What its gate in the tower loads, for who gets into the level by another way
+// The texture groups that a level's gate loads, for whoever lets a player in by another way
 std::vector<std::string> groups_of_level(const struct Level& level);
 
 // The gate of a fight. Stands like a door: the floor lies 96 below its upper left corner.

@@ -5,7 +5,7 @@
 #include "frame/marks.h"
 #include "presentation/hud/bubble.h"
 
-// A stand, with a level's treasure on it once that was carried out.
+// A stand for a level's treasure, which lies there once it was carried out.
 struct obj_startgate_treasure : Instance {
   KIND(obj_startgate_treasure, Instance)
   FIELDS(level, treasureindex)

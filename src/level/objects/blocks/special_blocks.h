@@ -39,7 +39,7 @@ struct obj_rockblock : RockChain {
   void shatter() override;
 };
 
-// These begin one.
+// What sets such a chain off
 inline bool is_fire(const Instance& one) { return one.is<obj_bombexplosion>() || one.is<obj_firemouth_projectile>(); }
 struct obj_destructiblerockblock : RockChain {
   KIND(obj_destructiblerockblock, RockChain)

@@ -62,7 +62,7 @@ struct obj_baddiegate : Gate {
   bool would_trap(const Thing& one) const override;
 };
 
-// Turns the gates of its number over, shut to open and open to shut.
+// A button for enemies: opens the gates of its number that are shut, and shuts those that are open.
 struct EnemyButton : Instance {
   KIND(EnemyButton, Instance)
   FIELDS(trigger)
@@ -73,13 +73,13 @@ struct EnemyButton : Instance {
  protected:
   void toggle_gates() const;
 };
-// When an enemy steps on it, and when he steps off.
+// Acts when an enemy steps on it, and again when he steps off.
 struct obj_baddiebutton : EnemyButton {
   KIND(obj_baddiebutton, EnemyButton)
   obj_baddiebutton();
   void step() override;
 };
-// Once.
+// Acts once, and stays down.
 struct obj_baddiebutton_perma : EnemyButton {
   KIND(obj_baddiebutton_perma, EnemyButton)
   obj_baddiebutton_perma();

@@ -72,7 +72,7 @@ struct obj_breakabletv : Thing {
   void be_carried(const obj_player& who);
 };
 
-// A hand that floats over what can be grabbed, until an enemy is.
+// The hand that floats over somebody or something to be grabbed. Over an enemy it goes as soon as he is.
 struct obj_grabmarker : Instance {
   KIND(obj_grabmarker, Instance)
   Ref<Instance> ID;

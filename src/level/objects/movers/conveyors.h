@@ -40,7 +40,7 @@ void scr_rail_phy(Thing& rider);  // before `scr_collide`: it is carried along b
 
 // ---- Power -------------------------------------------------------------------------------------
 
-// Takes one step of power from all belts of the level, for the rest of the run.
+// A switch that slows all belts of the level by a step, for the rest of the run.
 struct obj_railswitchslow : Instance {
   KIND(obj_railswitchslow, Instance)
   TOUCHED_BY(obj_player)
@@ -49,7 +49,7 @@ struct obj_railswitchslow : Instance {
   void room_start() override;
   void touch(obj_player&);
 };
-// Takes all of it.
+// One that stops them.
 struct obj_railswitchnone : obj_railswitchslow {
   KIND(obj_railswitchnone, obj_railswitchslow)
   obj_railswitchnone();

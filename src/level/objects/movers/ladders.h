@@ -11,7 +11,7 @@ struct Climbable : Instance {
   void draw() override;  // a cell for each unit of its height
 
  protected:
-  // He holds up, and his move lets him take hold; `also`: this one takes him from the move that he is in.
+  // Whether he holds up, in a move that can be left for a ladder. `also`: this one may be left, too.
   static bool reaches_up(const obj_player& player, bool also);
 
  private:

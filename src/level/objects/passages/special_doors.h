@@ -70,7 +70,7 @@ struct obj_door2 : ShamDoor {
   KIND(obj_door2, ShamDoor)
   obj_door2();
 };
-// Who leaves a room before this one begins the whole game anew.
+// A golden door. Whoever leaves the room while he stands before it begins the whole game anew.
 struct obj_goldendoor : ShamDoor {
   KIND(obj_goldendoor, ShamDoor)
   obj_goldendoor();

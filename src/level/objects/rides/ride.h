@@ -32,5 +32,5 @@ struct RidePicture : Instance {
 void take_aboard(obj_player& player, int state);
 void set_down(obj_player& player);  // seen again, on his feet or on his rat
 void release_actors();              // so plays on whom a scene holds
-// False once the level has taken him out of that state: he is seen again then.
+// Whether he is still in the state of his ride. If the level has taken him out of it, he is shown again.
 bool still_rides(int state);

@@ -30,7 +30,7 @@ struct obj_cow : Thing {
   void thunder(bool landed);
 };
 
-// Wait to be fetched, and follow from then on.
+// The farmers: they wait to be fetched, and follow from then on.
 struct obj_farmerparent : Pickup {
   KIND(obj_farmerparent, Pickup)
   int pos;  // in `global.hasfarmer`

@@ -60,7 +60,7 @@ struct obj_pizzaball : obj_baddie, SideGame {
   void be_holed();
 };
 
-// For this ball and the older one: he takes the club, the ball lies at his feet, and the club comes down on it.
+// The stroke, for this ball and the older one: he takes the club, the ball lies at his feet, the club meets it.
 void address_ball(obj_player& golfer);
 void lie_teed_up(Thing& ball, const obj_player& golfer);
 bool club_meets_ball(const obj_player& golfer);

@@ -69,7 +69,7 @@ struct obj_pinballtrap : obj_trap {
   void end_step() override;
 };
 
-// One of him goes along from room to room.
+// The king himself. Only one of him may follow the player from room to room.
 struct obj_trapghost : Instance, PartOfLevel {
   KIND(obj_trapghost, Instance)
   enum { follows, dashes_to_trap, sits_in_trap } state = follows;

@@ -84,7 +84,7 @@ struct obj_ufoexterior : Instance {
   int frames_ = 0;
 };
 
-// Whom it has forgotten
+// The alien whom the saucer has left behind
 struct obj_alienbyebye : Instance {
   KIND(obj_alienbyebye, Instance)
   obj_alienbyebye();
