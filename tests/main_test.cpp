@@ -5,7 +5,7 @@
 
 #include <cstdio>
 
-#include "engine/files.h"
+#include "tests/shell.h"
 
 TEST(CommandLine, SaysWhatIsWrongAndStartsNoGame) {
   const struct {
@@ -23,9 +23,9 @@ TEST(CommandLine, SaysWhatIsWrongAndStartsNoGame) {
       {"", 1, "no display. --shot"},
   };
   for (const auto& one : cases) {
-    const std::string command = "env -u DISPLAY -u SDL_VIDEODRIVER WAYLAND_DISPLAY=none XDG_DATA_HOME='" +
-                                files::save_folder().string() + "' timeout 60 '" + files::data("vantrell").string() +
-                                "' " + one.words + " 2>&1";
+    const std::string command = "env -u DISPLAY -u SDL_VIDEODRIVER WAYLAND_DISPLAY=none XDG_DATA_HOME=" +
+                                word(files::save_folder()) + " timeout 60 " + word(files::data("vantrell")) + ' ' +
+                                one.words + " 2>&1";
     std::FILE* program = popen(command.c_str(), "r");
     std::string said(4096, '\0');
     said.resize(std::fread(said.data(), 1, said.size(), program));

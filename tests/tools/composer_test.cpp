@@ -6,7 +6,7 @@
 #include <sstream>
 
 #include "engine/audio/sound_file.h"
-#include "engine/files.h"
+#include "tests/shell.h"
 
 namespace {
 
@@ -31,7 +31,7 @@ struct Composer : testing::Test {
   bool plays(const std::string& file, const std::string& text, const std::string& setting = "") {
     std::ofstream(here / file) << text;
     std::ostringstream command;
-    command << "cd " << here << " && " << setting << ' ' << files::data("tools/composer") << ' ' << file
+    command << "cd " << word(here) << " && " << setting << ' ' << word(files::data("tools/composer")) << ' ' << file
             << " sounds >said 2>&1";
     return std::system(command.str().c_str()) == 0;
   }

@@ -4,7 +4,7 @@
 #include <fstream>
 #include <sstream>
 
-#include "engine/files.h"
+#include "tests/shell.h"
 
 namespace {
 
@@ -17,15 +17,14 @@ struct Notes : testing::Test {
   }
   void write(const std::string& track, const std::string& voices, const std::string& says = "%") {
     std::ofstream(here / "score") << "X:1\n%%loop 0 8 4 bars\n" << says << "\nM:4/4\nL:1/8\nK:C\n" << voices << "\n";
-    const std::string notes = (here / track).string();
-    ASSERT_EQ(std::system(("abc2midi " + (here / "score").string() + " -o " + notes + ".1.mid >/dev/null").c_str()), 0);
+    const std::string midi = word(here / (track + ".1.mid"));
+    ASSERT_EQ(std::system(("abc2midi " + word(here / "score") + " -o " + midi + " >/dev/null").c_str()), 0);
   }
   std::string faults(const files::Path& folder) const {
-    const std::string said = (here / "said").string();
-    const std::string command = "NOTES=" + folder.string() + ' ' + files::data("tools/notes").string();
-    const bool clean = std::system((command + " --faults >" + said + " 2>&1").c_str()) == 0;
+    const std::string command = "NOTES=" + word(folder) + ' ' + word(files::data("tools/notes"));
+    const bool clean = std::system((command + " --faults >" + word(here / "said") + " 2>&1").c_str()) == 0;
     std::ostringstream text;
-    text << std::ifstream(said).rdbuf();
+    text << std::ifstream(here / "said").rdbuf();
     EXPECT_EQ(clean, text.str().empty());
     return text.str();
   }

@@ -1,0 +1,11 @@
+#pragma once
+// For tests that start a program.
+
+#include "engine/files.h"
+
+// A path as one word of a command, whatever the folders above are called
+inline std::string word(const files::Path& path) {
+  std::string word = "'";
+  for (char c : path.native()) word += c == '\'' ? "'\\''" : std::string(1, c);
+  return word + "'";
+}
