@@ -17,7 +17,7 @@ props.signs("freezer", "fridge_", {
   slippery = {"blue", "paper", 72},
   rocket = {"red", "paper", 72}, feet = {"red", "paper", 72}, museum = {"wood", "paper", 72},
   eggs = {"paper", "orange", 72}, double = {"gold", "dark"},
-  wide = {"paper", "blue"}, here = {"paper", "dark"}, last = {"pink", "dark"},
+  wide = {"paper", "blue"}, here = {"paper", "dark"}, last = {"pink", "dark"}, sale = {"gold", "red", 72},
 })
 
 -- In chalk, by those who have been here longer
@@ -267,6 +267,29 @@ function pictures.spr_fridge_cave()  -- drawn by the first cook, after the first
   circle(70, -70, 7) circle(92, -58, 7) circle(74, -48, 6) line(5, 62, -32, 50, -14)
   line(5, 96, -32, 112, -16) plain "#b88468"
 end
+
+-- The museum. Each piece stands on a plinth that says what it was.
+local function exhibit(name, piece)
+  pictures["spr_fridge_" .. name] = function()
+    piece()
+    plate(-74, -62, 148, 62, 6) plain "#7c8cc0" plate(-80, -68, 160, 12, 4) plain "#a8b4dc"
+    label(name, -66, -52, 132, 46)
+  end
+end
+exhibit("firstpizza", function()  -- of stone; somebody has lost a tooth
+  circle(0, -118, 52) soft "stone" circle(0, -118, 40) shadow "stone"
+  for i = 0, 5 do circle(math.cos(i * 1.2) * 24, -118 + math.sin(i * 1.2) * 24, 7) end tint "red"
+  circle(46, -150, 17) circle(30, -166, 12) erase()
+end)
+exhibit("lastdiet", function()  -- a leaf, under glass
+  plate(-46, -158, 92, 92, 30) plain "#a8d0e870" blob(-22, -72, -18, -92, 2, -102, 24, -84, 10, -70) soft "green"
+  line(2, -16, -74, 14, -92) shadow "green" plate(-36, -144, 7, 62, 3) plain "#e8f4ff"
+end)
+exhibit("firstbill", function()  -- chiselled, and never settled
+  plate(-44, -176, 88, 112, 18) soft "stone"
+  for row = 0, 4 do box(-30, -156 + row * 15, 36 - row % 2 * 10, 5) box(18, -156 + row * 15, 12, 5) end shadow "stone"
+  box(-30, -82, 60, 6) tint "red"
+end)
 
 -- The ground of the last room is a mammoth. These lie over it.
 function pictures.spr_mammoth_eye(frame)  -- it has seen lollies come and go
