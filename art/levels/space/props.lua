@@ -13,7 +13,7 @@ props.signs("space", "sign_", {
   belt = {"paper", "dark"}, brine = {"green", "paper"}, wipe = {"paper", "red", 72}, neck = {"gold", "dark"},
   sizes = {"pink", "dark"}, three = {"red", "paper"}, aisles = {"blue", "paper"}, tills = {"paper", "red"},
   transfer = {"gold", "dark"}, lost = {"paper", "dark"}, round = {"red", "paper"}, simulator = {"paper", "blue"},
-  pilot = {"gold", "dark"}, pop = {"red", "paper"},
+  pilot = {"gold", "dark"}, pop = {"red", "paper"}, scream = {"red", "paper"}, class = {"gold", "dark"},
 })
 
 -- What the floor is waiting for, in three pictures: somebody held up, a jump, and down on the button.
