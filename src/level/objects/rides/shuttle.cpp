@@ -97,7 +97,8 @@ void obj_spaceshuttlecutscene::step() {
 // They would have him stay for dinner.
 static void draw_hosts(const ScreenFit& fit, Point jolt) {
   struct Host { Sprite look; Point at; };
-  for (const auto& [look, at] : {Host{spr_ufoexterior, {780, 130}}, {spr_ufolive, {860, 280}}, {spr_ufolive, {770, 420}}})
+  static const Host hosts[] = {{spr_ufoexterior, {780, 130}}, {spr_ufolive, {860, 280}}, {spr_ufolive, {770, 420}}};
+  for (const auto& [look, at] : hosts)
     draw::sprite(look, 0, fit.get_fit_x(at.x + 3 * jolt.x), fit.get_fit_y(at.y - 2 * jolt.y),
                  {.scale_x = fit.fit_scale, .scale_y = fit.fit_scale});
 }
