@@ -13,7 +13,7 @@ props.signs("industrial", "factory_", {
   lunch = {"paper", "blue"}, fire = {"red", "paper"}, tell = {"paper", "dark"},
   quality = {"blue", "paper", 72}, refill = {"gold", "dark"}, wires = {"red", "paper"}, pads = {"paper", "blue", 44},
   stairs = {"paper", "dark"}, person = {"red", "paper"}, class = {"blue", "paper"}, stop = {"red", "paper"},
-  returns = {"green", "paper"}, ticks = {"paper", "red"},
+  returns = {"green", "paper"}, again = {"gold", "dark"}, ticks = {"paper", "red"},
   club = {"red", "paper"}, club_rule = {"paper", "dark"}, pass = {"gold", "dark"},
   brakes = {"paper", "red"}, inside = {"paper", "dark"},
 })
