@@ -59,7 +59,7 @@ end
 -- ---- People ----
 
 moves = {}  -- every row of the sheets, by its name
-local people = {}
+local people, common = {}, {}  -- common: the pictures of a move that everybody has
 
 -- Somebody whose pictures begin with that, and who can do every move for which the table has one.
 function cast(prefix, figure) people[#people + 1] = {prefix = prefix, figure = figure} end
@@ -79,7 +79,10 @@ function sheet(rows)
     move.frames = move.frames or row.frames
     moves[name] = move
     for _, one in ipairs(people) do
-      if sprites[one.prefix .. name] then draw_move(one.prefix .. name, one.figure, move) end
+      if sprites[one.prefix .. name] then
+        draw_move(one.prefix .. name, one.figure, move)
+        common[one.prefix .. name] = true
+      end
     end
   end
 end
@@ -92,11 +95,12 @@ function like(name, ...)
   return move
 end
 
--- Pictures of somebody who has his own: for each look a row, or the name of a move.
+-- Pictures of somebody who has his own, also in place of a common one: for each look a row, or the name of a move.
 function actor(prefix, figure, looks)
   for look, move in pairs(looks) do
     if not sprites[prefix .. look] then error("sprites.tsv has no " .. prefix .. look, 2) end
     if type(move) == "string" then move = moves[move] or error("there is no move \"" .. move .. "\"", 2) end
+    if common[prefix .. look] then common[prefix .. look], pictures[prefix .. look] = nil, nil end
     draw_move(prefix .. look, figure, move)
   end
 end

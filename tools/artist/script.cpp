@@ -180,7 +180,7 @@ end
 
 local drawn = {}
 pictures = setmetatable({}, {__index = drawn, __newindex = function(_, name, draw)
-  if drawn[name] then error(name .. " is drawn twice", 2) end
+  if drawn[name] and draw then error(name .. " is drawn twice", 2) end
   drawn[name] = draw
 end}))";
 

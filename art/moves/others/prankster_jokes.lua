@@ -181,6 +181,46 @@ function pictures.spr_vomit2N(frame) shred(0, 0, 0, frame) end
 
 local feeling = joined(front, open, {eyes = "wide", mouth = "o", before = pane})
 
+local function own_hat() prankster.hat(0) end
+local rolling = joined(open, {hand = {-20, -34}, hand2 = {20, -34}, foot = {-25, -7}, foot2 = {25, -7}, mouth = "open"})
+local cartwheel = {
+  {2, squash = 0.3, hand = {-20, 0}, hand2 = {24, 0}, eyes = "keen", mouth = "grin"},
+  {1, rolling, turn = 80, rise = 12}, {1, rolling, turn = 180, rise = 16}, {1, rolling, turn = 280, rise = 12},
+  {7, front, open, squash = 0.08, eyes = "happy", mouth = "grin", hand = {-32, -14}, hand2 = {32, -14},
+   foot = {-16, 0}, foot2 = {16, 0}, before = confetti(0, -70, 16, 62, 200)},
+}
+
+-- After a guard he has the stage for eight seconds, and nobody has come.
+local function encores()
+  local drawings = {table.unpack(cartwheel)}
+  local function shows(frames, ...)
+    local drawing = joined(...)
+    drawing[1] = frames
+    drawings[#drawings + 1] = drawing
+  end
+  local bowing = {lean = 74, head = 14, eyes = "shut", mouth = "smile", hand = {-14, 18}, hand2 = {30, 14},
+                  grip2 = "open", hat = 40}
+  local function rose() line(2, -6, 0, 8, 0) thin "pepper" circle(10, 0, 5) thin("danger", "scarf_shade") end
+  shows(16, bowing)
+  for _, way in ipairs {1, -1} do shows(8, {eyes = "wide", look = {way, 0}, mouth = "flat", lean = way * 6}) end
+  for i = 1, 10 do  -- so he does it himself
+    shows(2, {eyes = "happy", mouth = "grin", hand = {16 + i % 2 * 8, -4}, hand2 = {32 - i % 2 * 6, -4}, grip = "flat",
+              grip2 = "flat"})
+  end
+  shows(8, {look = {0.4, -1}, mouth = "open", head = -16, hand2 = {24, -34}, before = lying_at(24, -124, -40, rose)})
+  shows(12, {eyes = "half", mouth = "smirk", lean = -8, hand = {-16, 8}, hand2 = {12, 12},
+             worn = lying_at(12, 12, 0, rose)})
+  shows(14, bowing, {hat_off = {0, -6, 40}})
+  for i = 1, 8 do  -- how late is it?
+    shows(3, {eyes = "half", look = {1, 0.8}, mouth = "flat", hand = {-12, 14}, hand2 = {22, 0, 0},
+              foot2 = {12, 0, i % 2 * -30}})
+  end
+  shows(20, front, {eyes = "wide", look = {0, -1}, mouth = "o", hand = {-12, 14}, hand2 = {12, 14}})
+  shows(8, front, open, {eyes = "wide", look = {0, -1}, mouth = "o", squash = 0.1, hand = {-24, -10},
+                         hand2 = {24, -10}})
+  return acted({}, table.unpack(drawings))
+end
+
 actor("spr_playerN_", joker, {
   taunt = taunts,
   supertaunt1 = super_taunt({view = "front", hand = {-28, -30, 0}, hand2 = {28, -30, 0}, hold = bomb_at(0, -16),
@@ -247,4 +287,30 @@ actor("spr_playerN_", joker, {
     {10, front, open, eyes = "shut", mouth = "grin", squash = 0.2, head_y = 8, hand = {-30, 0}, hand2 = {30, 0}}),
   idlevomit = merrily_sick("water", bubble),
   idlevomitblood = merrily_sick("sauce", shred),
+
+  -- ---- What happens to others as well. He makes a number of it. ----
+  -- A cartwheel, and here he is
+  victory = acted({}, table.unpack(cartwheel)),
+  levelcomplete = encores(),
+  -- It was up his nose all the time
+  keyget = acted({}, {3, eyes = "wide", look = {1, 0}, mouth = "flat", hand2 = {20, -14}},
+    {3, eyes = "pinched", mouth = "puffed", hand2 = {26, -16}, lean = -10, squash = 0.1},
+    {12, open, head = -10, eyes = "happy", mouth = "grin", hand = {-26, -8}, hand2 = {28, 2},
+     before = lying_at(36, -66, 80, kitchen.key)}),
+  -- Not at home
+  timesup = acted(front, {2, eyes = "wide", look = {0, -1}, mouth = "o", hand = {-18, -4}, hand2 = {18, -4}},
+    {2, squash = 0.2, eyes = "pinched", mouth = "grit", hand = {-16, -30}, hand2 = {16, -30}},
+    {6, squash = 0.35, head_size = 0, hand = {-14, 10}, hand2 = {14, 10},
+     before = all(lying_at(0, -24, 0, own_hat, 2.1), lying_at(0, -34, 0, function() eyes.wide {0, -0.6} end))}),
+  -- It lets the air out of him
+  hurt = {in_drawings(2), open, {stage = "limp", eyes = "dizzy", mouth = "scream", hand = {-30, -22}, hand2 = {26, -26},
+                                 foot = {-24, -14, 80}, foot2 = {20, -22, -70}, hat = -70, wind = 0.6,
+                                 behind = confetti(0, -46, 14, 66, 360)},
+    function(t) return {turn = t * 30 - 40, rise = 6, squash = t * 0.2 - 0.1} end},
+  -- All but his best part
+  squished = acted({stage = "spring", eyes = "dizzy", mouth = "wobbly"}, {1, scale = {1.2, 0.6}},
+    {3, scale = {1.45, 0.3}}),
+  -- A great part, and he dies it for all it is worth
+  deathend = {{eyes = "shut", mouth = "o", lean = -24, head = -18, hand = {8, 4}, grip = "flat", hand2 = {10, -30, -90},
+               grip2 = "flat", foot = {-6, 0}, foot2 = {32, -22, -60}, hat = -60, rise = 10}, spin(1, 20)},
 })
