@@ -53,7 +53,7 @@ TEST_F(Places, WhatMakesWayIsNoMoreThanAShadowBeforeHim) {
   auto expect_in_sight = [this](double x, double y) {
     stand_at(x, y), stage.find<obj_camera>().step();
     for (Hung what : {Hung::television, Hung::combo, Hung::word, Hung::bill})
-      if (hides_him(what)) EXPECT_LT(clearness(what), 0.4) << x << " " << y;
+      if (hides_him(what)) { EXPECT_LT(clearness(what), 0.4) << x << " " << y; }
   };
   for (double y = 500; y > 60; y -= 10) expect_in_sight(840, y);
   for (int frame = 0; frame < 100; ++frame) expect_in_sight(840, 60);
