@@ -11,7 +11,7 @@ props.signs("medieval", "", {
   castle_swords = {"paper", "dark", 40}, armoury_worn = {"blue", "paper"}, armoury_temper = {"red", "paper", 44},
   armoury_knees = {"paper", "blue"}, armoury_hop = {"paper", "blue"}, armoury_holes = {"paper", "dark", 30},
   armoury_cloakroom = {"gold", "dark", 40}, armoury_lanes = {"red", "paper"},
-  armoury_shoes = {"paper", "dark"}, roofs_nosliding = {"paper", "red", 44},
+  armoury_shoes = {"paper", "dark"}, armoury_returns = {"red", "paper"}, roofs_nosliding = {"paper", "red", 44},
   roofs_dragon = {"paper", "dark", 44}, roofs_downpipe = {"wood", "paper", 40}, roofs_kicking = {"paper", "red", 44},
   banquet_dress = {"gold", "dark", 50}, banquet_nodress = {"gold", "dark", 50},
   banquet_seats = {"paper", "red", 40}, lost_property = {"blue", "paper"},
