@@ -4,6 +4,7 @@ props.signs("kidsparty", "kidsparty_", {
   welcome = {"paper", "red", 72}, count = {"paper", "dark", 72},
   sleep = {"red", "paper", 72}, today = {"gold", "dark", 72},
   tidy = {"paper", "red", 72}, rafters = {"paper", "dark", 72},
+  face = {"red", "paper", 72},
   wish = {"gold", "dark", 72}, quiet = {"paper", "dark", 72},
   toys = {"paper", "red", 72}, race = {"red", "paper", 72},
   chairs = {"gold", "dark", 72}, seat = {"red", "paper", 72},
