@@ -24,9 +24,11 @@ function alarm_clock(look) return function(frame, row)
   end
   line(5, 0, -58, ring * 11, -84) paint("tv_metal", "tv_metal_dark")
   circle(ring * 12, -87, 8) paint("tv_metal", "tv_metal_dark")
-  if mood.face then jagged(0, 0, 18, 86, 68, frame * 7) thin("danger_light", "danger") end  -- red-hot
+  local heat = mood.heat or 0
+  if heat > 0 then jagged(0, 0, 18, 66 + heat * 20, 60 + heat * 8, frame * 7) thin("danger_light", "danger") end
   circle(0, 0, 65) cover("anywhere", "danger", "scarf_shade", 5, 7, "ink", 2.5)
-  circle(0, 0, 53) cover("anywhere", mood.face or "#fff6dc", mood.face and "scarf" or "#e8c8a8", -3, -4, "ink", 2)
+  circle(0, 0, 53) cover("anywhere", heat == 0 and "#fff6dc" or heat < 0.6 and "#ffb494" or "#ff7058",
+                   heat == 0 and "#e8c8a8" or "scarf", -3, -4, "ink", 2)
   for hour = 0, 11 do placed(0, 0, hour * 30, 1, 1, line, hour % 3 == 0 and 4 or 2, 0, -45, 0, -53) end mark "ink"
   if mood.hurt then
     placed(0, -16, 0, 2.4, 2.2, eyes.dizzy) placed(0, 22, 0, 2, 1.8, mouths.tongue)
@@ -62,10 +64,12 @@ clock("intro2", function(t) return {ring = 3, hands = 64, jaw = 0.7 + wave(t * 4
 clock("nosespit1", function(t) return {nose = math.min(t * 2.4, 0.8), jaw = 0, ring = t * 3, hands = 70} end)
 clock("nosespit2", function() return {nose = 1, jaw = 0.2, hands = 40} end)
 clock("nosespit3", function(t) return {nose = 1 - t, jaw = 0.6} end)
-clock("attackstart", function(t) return {ring = 5, hands = 80, jaw = 0.2, lean = -8 - t * 10} end)  -- both hands at him
-clock("attack", {ring = 2, hands = 80, jaw = 1, lean = 14})
+clock("attackstart", function(t)  -- both hands at him, and it heats up
+  return {ring = 5, hands = 80, jaw = 0.2, heat = t, lean = -8 - t * 10}
+end)
+clock("attack", {ring = 2, hands = 80, jaw = 1, heat = 1, lean = 14})
 clock("attackland", function(t)  -- nobody takes hold of that
-  return {ring = 1, jaw = 0.4, hands = 62, face = "#ff7058", lean = wave(t * 8) * 3}
+  return {ring = 1, jaw = 0.4, hands = 62, heat = 1, lean = wave(t * 8) * 3}
 end)
 clock("attackjump", function(t) return {jaw = 0.4, lean = wave(t) * 12} end)
 clock("attackend", function(t) return {ring = 1 - t, lean = wave(t) * -6} end)
