@@ -106,6 +106,15 @@ function pictures.spr_drain_fork()  -- in the fondue since the last party
   plate(-22, -186, 44, 40, 7) soft "orange"
   circle(-6, -170, 5) circle(9, -158, 4) tint "wood"
 end
+function pictures.spr_drain_fondue()  -- it was a set; the forks stand about below
+  plate(-226, -212, 130, 30, 14) soft "wood"
+  blob(-110, -230, 0, -250, 110, -230, 128, -120, 70, -26, 0, -18, -70, -26, -128, -120) soft "red"
+  ellipse(0, -228, 118, 26) soft "cheese"
+  for i, long in ipairs {66, 120, 44, 92} do
+    local x = i * 50 - 130
+    plate(x, -226, 26, long, 13) soft "cheese"
+  end
+end
 function pictures.spr_cistern_chain()  -- as thick as he is
   for y = -230, -60, 34 do ellipse(0, y, 13, 21) soft "gold" end
   for y = -230, -60, 34 do ellipse(0, y, 5, 12) tint "dark" end
