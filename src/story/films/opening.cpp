@@ -12,7 +12,7 @@
 
 DEFINE_KIND(obj_introscooter)
 
-constexpr double road = 402, stop = 358;
+constexpr double road = 402, stop = 358, hill = 405;
 
 void obj_introscooter::create() {
   for (auto& player : all<obj_player>()) player.state = states::titlescreen;
@@ -27,6 +27,7 @@ void obj_introscooter::create() {
 void obj_introscooter::step() {
   scr_menu_getinput(*this);
   if (known_ && (key_jump || key_start) && state < leaves) state = leaves;
+  if (chef_) answer();
   switch (state) {
     case rides:
     case flies: return ride();
@@ -50,6 +51,17 @@ void obj_introscooter::step() {
 }
 
 bool obj_introscooter::held() { return introbuffer > 0 && introbuffer--; }
+
+// Who sees the tower for the first time cannot leave yet, but the chef hears him.
+void obj_introscooter::answer() {
+  chef_->vsp += grav;
+  if (chef_->y < hill) return;
+  chef_->y = hill;
+  chef_->vsp = 0;
+  if (!key_jump && !key_start && !key_slap2) return;
+  chef_->vsp = -8;
+  sound_event_one_shot("event:/sfx/pep/jump");
+}
 
 // He stops, a boulder does not.
 void obj_introscooter::ride() {
@@ -76,7 +88,7 @@ void obj_introscooter::show_tower() {
   fade = 1.5;
   introbuffer = 430;
   make_introprop(spr_towerintro, 0, 0, -6);
-  make_introprop(in_his_looks(spr_towerintro_vavazuz), 246, 405, -8);
+  chef_ = make_introprop(in_his_looks(spr_towerintro_vavazuz), 246, hill, -8);
   make_introprop(spr_towerintro_vavevar, 136, 416, -7);
   make_introprop(spr_towerintro_zerodizaz, 623, 72, -7);
 }
