@@ -118,7 +118,7 @@ struct obj_baddie : Thing, Struck, Looks, Weaknesses {
   virtual void start_rage(const obj_player& player);
   virtual void rage() {}
   void end_rage();
-  virtual void charge() {}
+  virtual void charge() {}  // a frame of `states::charge`, until `walk_on`
   void sound_charge();  // until that ends
   obj_hurtbox& strike_out(Kind& blow);
   bool runs_into_wall();  // what breaks is no wall, any more: one block a frame
