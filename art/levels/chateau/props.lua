@@ -10,10 +10,10 @@ props.signs("chateau", "manor_sign_", {
   sale = {"paper", "red", 72}, garden = {"paper", "green", 72}, priest = {"paper", "dark", 72},
   features = {"paper", "red"}, cellar = {"paper", "dark", 72}, similar = {"paper", "plum"},
   neighbours = {"paper", "plum"}, forty = {"paper", "dark"}, onair = {"red", "paper", 72}, hallway = {"paper", "red"},
-  ensuite = {"blue", "paper"}, sleeps = {"paper", "blue"}, light = {"paper", "blue"}, again = {"paper", "blue"}, ball = {"paper", "red"},
-  strike = {"paper", "red"},
+  ensuite = {"blue", "paper"}, sleeps = {"paper", "blue"}, light = {"paper", "blue"}, again = {"paper", "blue"},
+  ball = {"paper", "red"}, strike = {"paper", "red"},
   ghosts = {"paper", "dark"}, empty = {"paper", "red"}, relay = {"gold", "dark"}, openplan = {"paper", "blue"},
-  hands = {"paper", "red"}, broom = {"wood", "paper"},
+  hands = {"paper", "red"}, broom = {"wood", "paper"}, upstairs = {"paper", "red"}, included = {"paper", "red"},
   offer = {"red", "paper"}, offerpost = {"red", "paper", 72},
 })
 

@@ -18,6 +18,7 @@ props.signs("freezer", "fridge_", {
   rocket = {"red", "paper", 72}, feet = {"red", "paper", 72}, museum = {"wood", "paper", 72},
   eggs = {"paper", "orange", 72}, double = {"gold", "dark"},
   wide = {"paper", "blue"}, here = {"paper", "dark"}, last = {"pink", "dark"}, sale = {"gold", "red", 72},
+  fine = {"paper", "blue"}, wasfine = {"paper", "blue"}, soup = {"red", "paper"},
 })
 
 -- In chalk, by those who have been here longer
