@@ -16,8 +16,8 @@
 // the input, a line at a time, and the game waits for the next: so one can play by looking at pictures.
 // frame: when the picture is taken; the end of the keys unless it is given. at=300,500: where the player begins.
 // whole=1: all of the room. do: typed into the debug console before the first frame. make: what else is to be
-// seen, where the player stands (obj_keyconfig,controller=1). The words come without the "--shot". Throws a std::invalid_argument for
-// words that it does not know, else a std::runtime_error.
+// seen, where the player stands (obj_keyconfig,controller=1). The words come without the "--shot". Throws a
+// std::invalid_argument for words that it does not know, else a std::runtime_error.
 void take_shot(const std::vector<std::string>& words);
 
 // Without the screen layer; a room that is larger than a picture can be is shrunk.
