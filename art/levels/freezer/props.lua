@@ -19,6 +19,7 @@ props.signs("freezer", "fridge_", {
   eggs = {"paper", "orange", 72}, double = {"gold", "dark"},
   wide = {"paper", "blue"}, here = {"paper", "dark"}, last = {"pink", "dark"}, sale = {"gold", "red", 72},
   fine = {"paper", "blue"}, wasfine = {"paper", "blue"}, soup = {"red", "paper"},
+  slopes = {"paper", "blue"}, mountain = {"paper", "blue"},
 })
 
 -- In chalk, by those who have been here longer

@@ -23,7 +23,8 @@ void obj_player::strain(int state_before, Sprite pose_before) {
 
   const bool asks_more = key_jump || key_down2 || key_attack2 || (key_up2 && vsp >= 0);  // which a run answers
   const bool asks = key_slap2 || key_taunt2 || (!runs && asks_more);
-  const bool held_up = helpless && asks && state == state_before && sprite == pose_before;
+  const bool in_gauntlets = is(traits::knight) && (key_slap2 || key_attack2);
+  const bool held_up = ((helpless && asks) || in_gauntlets) && state == state_before && sprite == pose_before;
   if (refusal > 0) --refusal;
   if (!helpless && state != states::normal) refusal = 0;
   if (knocks_at_nothing() || held_up) refusal = refusal_lasts;
