@@ -30,6 +30,7 @@ void obj_shotgun::room_start() {
 // Its clock and its music wait for the first shotgun.
 static void begin_war() {
   if (auto* clock = instance_create_unique<obj_wartimer>(0, 0)) clock->set(40);
+  if (global.panic) return;  // which has a tune of its own
   for (const auto& controller : all<obj_music>())
     if (controller.music && !sound_event_instance_is_playing(controller.music->event))
       sound_event_instance_play(controller.music->event);
