@@ -16,16 +16,16 @@ bool obj_player::knocks_at_nothing() {
 
 void obj_player::strain(int state_before, Sprite pose_before) {
   constexpr double furthest = 18, a_frame = 3;
-  const bool helpless = is(traits::headlong), runs = is(traits::plain);
+  const bool helpless = is(traits::headlong), runs = is(traits::plain), in_gauntlets = is(traits::knight);
   const int asked_way = key_left + key_right;
   const bool goes_there = runs && asked_way == xscale;
   lean = Approach(lean, helpless && !goes_there ? -furthest * asked_way : 0, a_frame);
 
   const bool asks_more = key_jump || key_down2 || key_attack2 || (key_up2 && vsp >= 0);  // which a run answers
   const bool asks = key_slap2 || key_taunt2 || (!runs && asks_more);
-  const bool in_gauntlets = is(traits::knight) && (key_slap2 || key_attack2);
-  const bool held_up = ((helpless && asks) || in_gauntlets) && state == state_before && sprite == pose_before;
+  const bool in_vain = (helpless && asks) || (in_gauntlets && (key_slap2 || key_attack2));
+  const bool held_up = in_vain && state == state_before && sprite == pose_before;
   if (refusal > 0) --refusal;
-  if (!helpless && state != states::normal) refusal = 0;
+  if (!helpless && !in_gauntlets && state != states::normal) refusal = 0;
   if (knocks_at_nothing() || held_up) refusal = refusal_lasts;
 }
