@@ -39,8 +39,7 @@ Box PipGrid::covers() const {
 
 static draw::Effect players_colours() {
   const auto* player = first<obj_player1>();
-  return clothes(chefs_palette(), player ? player->paletteselect : 1,
-                 global.palettetexture);
+  return clothes(chefs_palette(), player ? player->paletteselect : 1, global.palettetexture);
 }
 
 static constexpr Colour lost_pip{92, 88, 120};
