@@ -26,6 +26,7 @@
 #include "menus/options/mods.h"
 #include "menus/pause.h"
 #include "menus/title.h"
+#include "player/core/looks.h"
 #include "player/core/player.h"
 #include "player/core/rumble.h"
 #include "player/core/sounds.h"
@@ -44,8 +45,8 @@ DEFINE_KIND(obj_controller)
 
 // Also while a loading screen has frozen him.
 static bool prankster_is_played() {
-  const auto& players = obj_player1::kind.members;
-  return !players.empty() && !static_cast<const obj_player1*>(players.front())->isvavazuz;
+  const obj_player1* player = who_plays();
+  return player && !player->isvavazuz;
 }
 
 static void hand_down() {

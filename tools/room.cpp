@@ -133,8 +133,10 @@ int play(const std::vector<std::string>& words) {
   const std::vector<PlayedRun> runs = words.size() > 1 ? std::vector{run_named(words[0], words[1])} : runs_of(words[0]);
   if (runs.empty()) throw RoomError("rooms/" + words[0] + " has no runs");
   if (words.size() < 3) {
-    const auto broken =
-        std::ranges::count_if(runs, [](const auto& run) { return !print_figures(run, run.lines.size()); });
+    const auto broken = std::ranges::count_if(runs, [](const auto& run) {
+      files::use_empty_save_folder();  // clothes that one run has earned are news to the next
+      return !print_figures(run, run.lines.size());
+    });
     print_enemies(words[0]);
     return broken > 0;
   }

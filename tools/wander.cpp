@@ -232,8 +232,7 @@ class Wanderer {
   // As at the start of the program
   void tidy_up() {
     stage_.reset();
-    files::finish();
-    for (const auto& entry : std::filesystem::directory_iterator(files::use_empty_save_folder())) remove_all(entry);
+    files::use_empty_save_folder();
     input::reset();
     static_cast<Options&>(global) = {}, static_cast<Mods&>(global) = {};
     scr_initinput(Ini());

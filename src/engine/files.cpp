@@ -58,6 +58,8 @@ Path use_empty_save_folder() {
       fs::remove_all(path, fault);
     }
   } folder;
+  finish();
+  for (const auto& left : fs::directory_iterator(folder.path)) fs::remove_all(left);
   return player_folder = given_folder = folder.path;
 }
 

@@ -4,6 +4,7 @@
 
 #include "enemies/framework/baddie.h"
 #include "global.h"
+#include "player/core/looks.h"
 #include "player/core/player.h"
 #include "sprites.h"
 
@@ -28,11 +29,6 @@ draw::Effect clothes_of(const Instance& wearer) {
     if (enemy.usepalette) return clothes(enemy.spr_palette, enemy.paletteselect, pattern);
   }
   return {};
-}
-
-static const obj_player1* who_plays() {
-  const auto& players = obj_player1::kind.members;  // also while a pause has frozen him
-  return players.empty() ? nullptr : static_cast<const obj_player1*>(players.front());
 }
 
 Sprite chefs_palette() {

@@ -113,6 +113,11 @@ Sprite likeness(const obj_player& player, Sprite shown) {
 
 // ---- Chef and rider ----------------------------------------------------------------------------
 
+const obj_player1* who_plays() {
+  const auto& players = obj_player1::kind.members;
+  return players.empty() ? nullptr : static_cast<const obj_player1*>(players.front());
+}
+
 static void switch_chef(bool rides, int state, Sprite sprite) {
   auto* player = first<obj_player1>();
   if (!player) return;
