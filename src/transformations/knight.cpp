@@ -9,6 +9,7 @@
 #include "global.h"
 #include "input/devices.h"
 #include "input/read.h"
+#include "level/objects/blocks/blocks.h"
 #include "level/objects/hazards/junk.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
@@ -171,13 +172,19 @@ static void show_armour(obj_player& knight) {
     knight.sprite = knight.spr_knightpepidle;
 }
 
+// On foot he weighs less than a ton, and rats know it.
+static void push_rats(const obj_player& knight) {
+  auto* rats = knight.touching<obj_ratblock>(knight.x + knight.move, knight.y);
+  if (rats && !rats->laughs()) rats->bump();
+}
+
 static void trudge(obj_player& knight) {
   knight.doublejump = false;
   if (knight.move != 0) knight.xscale = knight.move;
   if (knight.move != 0 && knight.movespeed < 6) knight.movespeed += 0.5;
   if (knight.move == 0 && knight.sprite != knight.spr_knightpepjumpstart) knight.movespeed = 0;
   if (knight.move != 0 && knight.stands() && !knight.shows(knight.spr_knightpepstart, knight.spr_knightpepthunder))
-    step_every(knight, 13);
+    step_every(knight, 13), push_rats(knight);
 }
 
 static void fly_in_armour(obj_player& knight) {
@@ -265,6 +272,7 @@ void obj_player::scr_player_knightpepslopes() {
 void obj_player::scr_player_knightpepbump() {
   keep_up_form(*this);
   hsp = -xscale * movespeed;
+  if (input_buffer_jump > 0) input_buffer_jump = 15;  // the press waits for the landing
   if (!stands()) return;
   clank_down(*this);
   create_particle(x, y, Puff::landing);

@@ -62,6 +62,23 @@ TEST_F(InAHall, ASlidingKnightGetsNoSecondJumpBackByLanding) {
   EXPECT_GT(player.vsp, -6);
 }
 
+TEST_F(InAHall, AKnightWhoBouncesOffAStepJumpsAsSoonAsHeStands) {
+  give(s, "knight");
+  make<obj_solid>(player.x + 120, player.y + 14);
+  player.state = states::knightpepslopes;
+  player.movespeed = 8;
+  s.play("none?knightpepbump jump*3 none?knightpep none*2");
+  EXPECT_EQ(player.sprite, player.spr_knightpepjumpstart);
+}
+
+TEST_F(InAHall, AKnightOnFootLeansAgainstARatAndIsLaughedAt) {
+  give(s, "knight");
+  const auto& rat = make<obj_ratblock>(player.x - 110, player.y - 18);
+  s.play("left*40");
+  EXPECT_GT(player.lean, 10);
+  EXPECT_TRUE(rat.laughs());
+}
+
 TEST(Knight, StandsWhereASlopeEndsAtAWallAndCanPushOffUphill) {
   Stage s({"#.........#", "#.........#", "#.........#", "#.P.......#", R"(#######\..#)", R"(########\.#)",
            R"(#########\#)", "###########"});

@@ -3,6 +3,7 @@
 
 #include "level/objects/passages/doors.h"
 #include "player/core/player.h"
+#include "transformations/form.h"
 
 // On foot, up is for doors and people, or begins a blow. He gives them a moment before he shakes his head.
 bool obj_player::knocks_at_nothing() {
@@ -19,7 +20,8 @@ void obj_player::strain(int state_before, Sprite pose_before) {
   const bool helpless = is(traits::headlong), runs = is(traits::plain), in_gauntlets = is(traits::knight);
   const int asked_way = key_left + key_right;
   const bool goes_there = runs && asked_way == xscale;
-  lean = Approach(lean, helpless && !goes_there ? -furthest * asked_way : 0, a_frame);
+  const bool pushes = state == states::knightpep && stands() && meets_wall(*this, asked_way);
+  lean = Approach(lean, (helpless && !goes_there) || pushes ? -furthest * asked_way : 0, a_frame);
 
   const bool asks_more = key_jump || key_down2 || key_attack2 || (key_up2 && vsp >= 0);  // which a run answers
   const bool asks = key_slap2 || key_taunt2 || (!runs && asks_more);

@@ -236,6 +236,7 @@ struct obj_ratblock : Breakable {
   void animation_end() override;
   void bump();  // somebody ran into it
   bool tumbles() const;
+  bool laughs() const;  // at him
   void shatter() override;
 
  protected:
