@@ -1,14 +1,15 @@
 -- What stands and hangs about in the castle, which is run like a works.
 
 local dull, flat, soft, tint, shadow = props.dull, props.flat, props.soft, props.tint, props.shadow
-local lettering, words_of = props.lettering, props.words_of
+local lettering, sign, words_of = props.lettering, props.sign, props.words_of
 
 -- ---- Signs ----
 
 props.signs("medieval", "", {
   castle_king = {"blue", "paper", 50}, castle_visors = {"paper", "dark", 50},
   castle_days = {"paper", "red", 50}, castle_beware = {"paper", "red", 44},
-  castle_swords = {"paper", "dark", 40}, armoury_worn = {"blue", "paper"}, armoury_temper = {"red", "paper", 44},
+  castle_swords = {"paper", "dark", 40}, castle_wayout = {"green", "paper", 44},
+  armoury_worn = {"blue", "paper"}, armoury_temper = {"red", "paper", 44},
   armoury_knees = {"paper", "blue"}, armoury_hop = {"paper", "blue"}, armoury_holes = {"paper", "dark", 30},
   armoury_cloakroom = {"gold", "dark", 40}, armoury_lanes = {"red", "paper"},
   armoury_shoes = {"paper", "dark"}, armoury_returns = {"red", "paper"}, roofs_nosliding = {"paper", "red", 44},
@@ -18,6 +19,13 @@ props.signs("medieval", "", {
   tilt_hurdles = {"paper", "blue", 44}, tilt_down = {"red", "paper"}, clock_flies = {"paper", "dark"},
   press_down = {"paper", "blue", 44},
 })
+
+-- For who stands before a rat or a fire in his apron: where the swords are
+pictures.spr_castle_noarmour = function(frame, row)
+  sign({words_of "medieval_castle_noarmour"[1], " "}, "red", "paper", 100)(frame, row)
+  polygon(-58, -120, -40, -136, -40, -126, -6, -126, -6, -114, -40, -114, -40, -104) tint "paper"
+  line(7, 20, -120, 60, -120) line(7, 24, -132, 24, -108) line(7, 12, -120, 22, -120) tint "paper"
+end
 
 -- ---- Armour, with nobody in it ----
 

@@ -6,24 +6,13 @@
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/movers/launchers.h"
 #include "menus/achievements/rules.h"
 #include "player/core/player.h"
 #include "sprites.h"
 #include "transformations/form.h"
 #include "transformations/knight.h"
 #include "transformations/priest.h"
-
-// At a run the sword is there at once, so he is told on his way to its room.
-struct SwordHerald : Instance {
-  KIND(SwordHerald, Instance)
-  void step() override {
-    const auto* player = first<obj_player1>();
-    if (!player || player->x < room_width() - 1000) return;
-    tell_of_form("swordtip", "sword");
-    remove(*this);
-  }
-};
-DEFINE_KIND(SwordHerald)
 
 // Rats are the first to leave, and nobody minds the fires: whoever comes home has no armour to break through either.
 static void start_medieval() {
@@ -36,12 +25,17 @@ static void start_medieval() {
 static void start_medieval_1() {
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("medieval_10");
   if (secret_rules_are_due()) secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(0); });
-  if (!global.panic) make<SwordHerald>();
 }
 
 // The second sword is for who has run past the first, and stands on the way back.
 static void start_medieval_2() {
   if (global.panic) destroy_all<obj_swordstone>();
+  else tell_of_form("swordtip", "sword");
+}
+
+// The lift and what follows are for those who go home: armour does not survive them.
+static void start_medieval_7() {
+  if (!global.panic) destroy_all<Launcher>();
 }
 
 // ---- Its achievements ---------------------------------------------------------------------------
@@ -75,4 +69,6 @@ DEFINE_LEVEL(medieval, .first_room = "medieval_1", .srank = 20000, .television =
                        {{"medieval_1", 0}, {"medieval_2", 0}, {"medieval_3", 0}, {"medieval_5", 0}, {"medieval_6", 2}}},
              .pillars = {{"medieval_10", 150}}, .counted = {{&obj_forknight::kind, 12}, {&obj_priest::kind, 6}},
              .deeds = medieval_deeds, .every_room = start_medieval,
-             .scripts = {{"medieval_1", start_medieval_1}, {"medieval_2", start_medieval_2}})
+             .scripts = {{"medieval_1", start_medieval_1},
+                         {"medieval_2", start_medieval_2},
+                         {"medieval_7", start_medieval_7}})
