@@ -15,6 +15,7 @@ props.signs("industrial", "factory_", {
   stairs = {"paper", "dark"}, person = {"red", "paper"}, class = {"blue", "paper"}, stop = {"red", "paper"},
   returns = {"green", "paper"}, again = {"gold", "dark"}, ticks = {"paper", "red"},
   club = {"red", "paper"}, club_rule = {"paper", "dark"}, pass = {"gold", "dark"},
+  below = {"paper", "dark"}, above = {"paper", "dark"},
   brakes = {"paper", "red"}, inside = {"paper", "dark"},
 })
 

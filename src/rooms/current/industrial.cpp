@@ -39,5 +39,5 @@ static SheetOfDeeds industrial_deeds() {
 DEFINE_LEVEL(industrial, .first_room = "industrial_1", .srank = 20000, .television = 15,
              .music = {"event:/music/w4/industrial", "event:/music/w4/industrialsecret",
                        {{"industrial_1", 0}, {"industrial_2", 0}, {"industrial_3", 1}}},
-             .pillars = {{"industrial_5", 120}}, .counted = {{&obj_robot::kind, 31}}, .deeds = industrial_deeds,
+             .pillars = {{"industrial_5", 130}}, .counted = {{&obj_robot::kind, 31}}, .deeds = industrial_deeds,
              .every_room = start_hall)
