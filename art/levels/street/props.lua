@@ -33,6 +33,7 @@ props.signs("street", "traffic_", {
   sock = {"paper", "red"},
   no = {"red", "paper", 80},
   fetching = {"blue", "paper", 80},
+  bowling = {"red", "paper", 80},
   taunting = {"paper", "red", 80},
   evidence = {"paper", "red"},
 })

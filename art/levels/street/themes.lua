@@ -187,6 +187,22 @@ pictures.bg_site_still1 = scenery.wide(function()
   -- Safety first
   blob(496, 186, 504, 140, 560, 126, 616, 140, 624, 186) box(484, 180, 152, 10) box(552, 122, 16, 60) plain "#b88440"
 end)
+pictures.bg_site_dawn = scenery.wide(function()  -- above the last floor the day would begin, but the light is red
+  sky("#2c3c68", "#40487a", "#5c5686", "#806488", "#a87888", "#c89088")
+  stars("#7888b8", 24)
+  clouds("#8c6c8c", 9, 170, 330)
+  for size = 150, 110, -20 do circle(640, 330, size) plain "#f0c89012" end
+  circle(640, 330, 92) plain "#d8a880"
+  for i = 0, 3 do box(540, 338 + i * 20, 200, 4 + i * 3) end plain "#b88088"
+  -- The barrier, and who minds it
+  polygon(500, 286, 800, 262, 801, 278, 501, 302) plain "#c0b0b4"
+  for x = 520, 760, 60 do
+    local y = 300 - (x - 500) * 0.08
+    polygon(x, y, x + 16, y - 16, x + 44, y - 18, x + 28, y - 2)
+  end
+  plain "#a85c68"
+  lights(480, 300, 1.5)
+end)
 function pictures.bg_site_stillH1()
   placed(200, 500, 0, 1, 1, crane, "#2c3c6c", 1, 150) placed(720, 540, 0, -0.8, 0.8, crane, "#2c3c6c", 1, 90)
   for n, x in ipairs {20, 420, 560, 900} do
