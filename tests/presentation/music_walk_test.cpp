@@ -63,7 +63,8 @@ TEST_F(Walk, UpTheTowerTheTuneGoesOnAndTheBandChanges) {
 
 TEST_F(Walk, ASecretAndAPauseOnlyInterruptALevelsTune) {
   begin_in("entrance_1", "music_w1_entrance music_w1_entrancesecret");
-  walk("none?normal right+attack@entrance_2 right+attack@entrance_3 right+attack^1042 right+attack>1152 "
+  walk("none?normal right+attack@entrance_2 right+attack@entrance_3 right+attack>600 right+attack+jump?climbwall "
+       "right+attack^1042 right+attack>1152 "
        "right+attack+jump@entrance_secret3");
   walk("none?normal none*60");
   auto& chef = *first<obj_player1>();

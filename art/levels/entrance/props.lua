@@ -14,6 +14,10 @@ for name, text in pairs {
   kitchen_days = {{"DAYS WITHOUT", "A BOMB: 0"}, "paper", "red"},
   kitchen_china = {{"THE GOOD", "CHINA"}, "paper", "blue"},
   kitchen_fragile = {{"FRAGILE"}, "red", "paper"},
+  kitchen_wash = {{"WASH"}, "paper", "blue"},
+  kitchen_rinse = {{"RINSE"}, "paper", "blue"},
+  kitchen_repeat = {{"REPEAT"}, "paper", "blue"},
+  kitchen_oneleft = {{"ONE LEFT"}, "red", "paper"},
   kitchen_mills = {{"GREET ALL", "4 MILLS"}, "paper", "dark"},
   kitchen_notreasure = {{"NO TREASURE", "UP THERE"}, "gold", "dark"},
   gallery_notouch = {{"PLEASE WALK", "SLOWLY"}, "gold", "dark", 44},
@@ -224,12 +228,26 @@ pictures.spr_kitchen_sink = function()
   for i = 0, 6 do circle(i * 18 - 54, -72 - chance(i) * 8, 11) end soft "steel"
   box(-60, -36, 8, 36) box(52, -36, 8, 36) plate(-72, -70, 144, 40, 8) soft "blue"
 end
+pictures.spr_kitchen_foam = function()
+  for i = 0, 22 do circle(i * 11 - 121, -14 - chance(i, 2) * 26 * (1 - (i / 11 - 1) ^ 2), 14 + chance(i) * 12) end
+  cover("anywhere", "#ccd8ec", "#9cacd0", 2, 3, "#40304c", 1)
+  for i = 0, 9 do circle(chance(i, 4) * 200 - 100, -18 - chance(i, 6) * 24, 3 + i % 4) end mark "white"
+end
 pictures.spr_kitchen_plates = function()
   for i = 0, 10 do
     local x = wave(i * 0.15) * 4
     polygon(x - 25, -9 - i * 8, x + 25, -9 - i * 8, x + 15, -1 - i * 8, x - 15, -1 - i * 8) thin("white", "white_shade")
     box(x - 25, -8 - i * 8, 50, 2) mark "trousers"
   end
+end
+pictures.spr_kitchen_tower = function()  -- all that was ever washed up, and nobody dares to take from it
+  for i = 0, 25 do
+    local x, wide = wave(i * 0.06) * 9 * i / 25, 30 + chance(i) * 16
+    local y = -8 - i * 8
+    polygon(x - wide, y, x + wide, y, x + wide - 12, y + 8, x - wide + 12, y + 8) thin("white", "white_shade")
+    box(x - wide, y + 1, wide * 2, 2) mark(i % 5 == 2 and "scarf" or "trousers")
+  end
+  placed(wave(1.5) * 9, -208, 0, 1, 1, pictures.spr_kitchen_teapot)
 end
 pictures.spr_kitchen_teapot = function()
   bend(7, 14, -24, 28, -26, 29, -48) bend(5, -18, -44, -40, -34, -18, -16) ellipse(0, -26, 22, 24) circle(0, -54, 5)

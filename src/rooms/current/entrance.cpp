@@ -40,6 +40,6 @@ static SheetOfDeeds entrance_deeds() {
 
 DEFINE_LEVEL(entrance, .first_room = "entrance_1", .srank = 16000, .television = 1,
              .music = {"event:/music/w1/entrance", "event:/music/w1/entrancesecret", {{any_room, 0}}},
-             .pillars = {{"entrance_10", 110}}, .counted = {{&obj_deadjohnparent::kind, 16}}, .deeds = entrance_deeds,
+             .pillars = {{"entrance_10", 130}}, .counted = {{&obj_deadjohnparent::kind, 16}}, .deeds = entrance_deeds,
              .room_seconds = 2,
              .scripts = {{"entrance_1", welcome}, {"entrance_lap", start_entrance_lap}})
