@@ -33,13 +33,17 @@ pictures.spr_secret_normal = function(frame, row)
   placed(0, -row.height, 180, 1, 1, sign({"ALL NORMAL", "HERE"}, "paper", "red"), frame, row)
 end
 
-function pictures.spr_cellar_mindhat(frame, row)  -- and how: flat on his belly, but on his way
-  placed(0, -38, 0, 1, 1, sign({"MIND", "YOUR HAT"}, "cheese", "dark"), frame, joined(row, {height = row.height - 38}))
-  plate(-66, -40, 132, 36, 4) soft "cheese"
-  box(-60, -36, 120, 5) box(-60, -9, 120, 2)
-  line(8, -26, -17, 0, -17) line(4, -26, -16, -36, -12, -44, -13) line(4, -2, -16, 8, -12, 15, -13) circle(8, -21, 6)
-  box(13, -29, 4, 12) circle(20, -27, 5) circle(21, -21, 5)
-  line(3, 34, -20, 52, -20) polygon(50, -27, 60, -20, 50, -13) tint "dark"
+-- A beam is what it hangs on: one must see the stone around it, and the stripes where a head would hit it.
+function pictures.spr_cellar_mindhat()
+  box(-70, -13, 140, 13) plain "#d8b458"
+  for x = -70, 66, 24 do polygon(x + 10, -13, x + 22, -13, x + 12, 0, x, 0) end mark "#342840"
+  plate(-50, -76, 100, 54, 4) soft "cheese"
+  word("MIND YOUR HAT", 0, -71, 1.35, 2) tint "dark"
+  placed(-8, -25, 0, 0.85, 0.85, function()  -- and how: flat on his belly, but on his way
+    line(8, -26, -17, 0, -17) line(4, -26, -16, -36, -12, -44, -13) line(4, -2, -16, 8, -12, 15, -13) circle(8, -21, 6)
+    box(13, -29, 4, 12) circle(20, -27, 5) circle(21, -21, 5)
+    line(3, 34, -20, 52, -20) polygon(50, -27, 60, -20, 50, -13)
+  end) tint "dark"
 end
 
 -- ---- The yard ----
