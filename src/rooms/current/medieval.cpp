@@ -67,7 +67,7 @@ static SheetOfDeeds medieval_deeds() {
 DEFINE_LEVEL(medieval, .first_room = "medieval_1", .srank = 20000, .television = 2,
              .music = {"event:/music/w1/medieval", "event:/music/w1/medievalsecret",
                        {{"medieval_1", 0}, {"medieval_2", 0}, {"medieval_3", 0}, {"medieval_5", 0}, {"medieval_6", 2}}},
-             .pillars = {{"medieval_10", 150}}, .counted = {{&obj_forknight::kind, 12}, {&obj_priest::kind, 6}},
+             .pillars = {{"medieval_10", 160}}, .counted = {{&obj_forknight::kind, 12}, {&obj_priest::kind, 6}},
              .deeds = medieval_deeds, .every_room = start_medieval,
              .scripts = {{"medieval_1", start_medieval_1},
                          {"medieval_2", start_medieval_2},
