@@ -86,7 +86,7 @@ TEST(Street, WhoIsArrestedStaysInTheRoomThatHeBeginsAnew) {
 TEST(Sewer, TheFlushLeavesHimNoFloor) {
   bool flushed = false;
   std::string stood;  // on what, when first he did
-  watch(run_through("sewer", "fast", "sewer_7"), [&](const obj_player1& player) {
+  watch(run_through("sewer", "slow", "sewer_7"), [&](const obj_player1& player) {
     if (current_room() != "sewer_7" || !stood.empty()) return;
     const bool in_a_bin = player.state == states::trashstart || player.state == states::trashroll;
     flushed |= in_a_bin;
