@@ -22,10 +22,14 @@ props.signs("medieval", "", {
 })
 
 -- For who stands before a rat or a fire in his apron: where the swords are
-pictures.spr_castle_noarmour = function(frame, row)
-  sign({words_of "medieval_castle_noarmour"[1], " "}, "red", "paper", 100)(frame, row)
-  polygon(-58, -120, -40, -136, -40, -126, -6, -126, -6, -114, -40, -114, -40, -104) tint "paper"
-  line(7, 20, -120, 60, -120) line(7, 24, -132, 24, -108) line(7, 12, -120, 22, -120) tint "paper"
+for way, side in pairs {left = 1, right = -1} do
+  pictures["spr_castle_sword" .. way] = function(frame, row)
+    sign({words_of "medieval_castle_noarmour"[1], " "}, "red", "paper", 100)(frame, row)
+    placed(0, -120, 0, side, 1, function()
+      polygon(-58, 0, -40, -16, -40, -6, -6, -6, -6, 6, -40, 6, -40, 16)
+      line(7, 12, 0, 60, 0) line(7, 24, -12, 24, 12)
+    end) tint "paper"
+  end
 end
 
 -- ---- Armour, with nobody in it ----
