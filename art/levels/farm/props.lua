@@ -15,7 +15,7 @@ props.signs("farm", "farm_", {
   show_judges = {"paper", "dark", 44}, show_stampede = {"blue", "paper", 44},
   show_tea = {"pink", "dark", 44}, show_hay = {"paper", "dark", 44},
   show_tea_over = {"pink", "dark", 44},
-  fields_crows = {"paper", "red", 44}, loft_floors = {"paper", "red", 30},
+  fields_crows = {"paper", "red", 44}, loft_floors = {"paper", "red", 30}, loft_counted = {"paper", "red", 30},
   show_first = {"red", "paper"}, cube_contents = {"paper", "red"}, secret_patience = {"wood", "paper", 40},
   secret_round = {"wood", "paper", 40}, secret_behind = {"wood", "paper", 40}, nest_quiet = {"paper", "dark"},
 })
