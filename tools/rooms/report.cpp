@@ -24,7 +24,8 @@
 
 // ---- What if -----------------------------------------------------------------------------------
 
-// What a trial has to match: it leaves by the same exit, with as much, and no worse for wear.
+// What a trial has to match: it leaves by the same exit, in pizza time where the line does, with as much, and no worse
+// for wear.
 struct Outcome {
   std::size_t exit = 0;
   int frames = 0, wounds = 0, toppins = 0;
@@ -42,7 +43,8 @@ static Outcome what_if(const RunLine& line, int within = 0) {
   if (copy == 0) {
     alarm(20);
     const Leg leg = play_line(line, within);
-    outcome = {std::hash<std::string>()(leg.exit), leg.frames, leg.wounds, leg.toppins, leg.fault.empty()};
+    const std::string exit = concat(leg.exit, global.panic ? " in pizza time" : "");
+    outcome = {std::hash<std::string>()(exit), leg.frames, leg.wounds, leg.toppins, leg.fault.empty()};
     _exit(write(ends[1], &outcome, sizeof outcome) < 0);
   }
   close(ends[1]);

@@ -22,6 +22,7 @@ for name, text in pairs {
   kitchen_notreasure = {{"NO TREASURE", "UP THERE"}, "gold", "dark"},
   gallery_notouch = {{"PLEASE WALK", "SLOWLY"}, "gold", "dark", 44},
   hall_quiet = {{"SHH! HE HOLDS", "THE ROOF UP"}, "paper", "dark", 50},
+  hall_did = {{"HE DID"}, "paper", "dark", 50},
   hall_lap = {{"SECOND", "HELPING?"}, "red", "paper"},
   hall_lappays = {{"A LAP PAYS", "2000 POINTS"}, "gold", "dark", 70},
   hall_lapcosts = {{"COSTS THE WHOLE", "WAY BACK AGAIN.", "LATE? LOSE ALL!"}, "paper", "dark", 70},
@@ -350,6 +351,22 @@ pictures.spr_hall_candles = function()
     local top = x == 0 and -130 or -120
     box(x - 4, top, 8, 26) soft "paper" ellipse(x, top - 9, 4, 8) plain(dull.flame[1])
   end
+end
+local function chandelier()  -- its hook is at the top
+  bend(6, -62, -34, 0, 6, 62, -34) line(6, 0, -84, 0, -8) soft "iron" ellipse(0, -10, 12, 8) soft "gold"
+  for x = -62, 62, 31 do
+    local y = x == 0 and -36 or -34 + (62 - math.abs(x)) * 0.25
+    box(x - 4, y - 24, 8, 24) soft "paper"
+  end
+end
+pictures.spr_hall_chandelier = function()
+  line(3, 0, -236, 0, -84) plain(dull.iron[1])
+  chandelier()
+  for x = -62, 62, 31 do ellipse(x, x == 0 and -69 or -67 + (62 - math.abs(x)) * 0.25, 4, 8) end plain(dull.flame[1])
+end
+pictures.spr_hall_wreck = function()  -- the same, where it has come down
+  placed(-14, 4, -24, 1, 1, chandelier)
+  for i = 0, 4 do ellipse(-70 + i * 34, -4, 8 - i % 2 * 3, 4) end soft "paper"
 end
 pictures.spr_hall_bedside = function()
   box(-24, -44, 48, 44) soft "wood" box(-18, -36, 36, 14) shadow "wood" circle(0, -29, 2) tint "gold"
