@@ -12,6 +12,10 @@ tiles("wargroup", {
               platform = {"lid", "#c8d0dc"}, edge = {"garnish", "#d88860"}},
   cannery = {stone = {"lids", "#b4c8d8"}, inside = "#0e141c", floor = {"lattice", "#e8503c"},
              platform = {"truss"}, edge = {"duct", "#d05444"}},
+  smokestack = {stone = {"bricks", "#c87850"}, inside = "#220f0e", floor = {"girder", "#f0c444"},
+                platform = {"truss"}, edge = {"pipes", "#e0a878"}},
+  canroof = {stone = {"slates", "#a48cac"}, inside = "#1a0e1c", floor = {"ridge", "#e8604c"},
+             platform = {"lid", "#c8d0dc"}, edge = {"duct", "#b8a0b4"}},
 })
 
 -- ---- Tins: both sides' labels say PEAS ----
@@ -320,4 +324,26 @@ function pictures.bg_cannery_lids()
     if i % 2 == 0 then circle(x, 54, 28) else plate(x - 24, 22, 48, 60, 5) ellipse(x, 22, 24, 7) end
   end
   plain "#080c10"
+end
+
+-- ---- Its roof: out in the open at last, and the sky has boiled over ----
+
+pictures.bg_canroof_still1 = wide(function()
+  sky("#341c38", "#54283f", "#7c3644", "#a44c48", "#c46c4c", "#d89058")
+  clouds("#6c3044", 9, 60, 250)
+  great_tin(900, 520, 0.6,
+            {metal = "#6c4050", light = "#94585c", label = "#60483f", pea = "#807848", dark = "#341c30"}, true)
+  around(function() for i = 0, 5 do ellipse(i * 214 + 60, 520 + i % 2 * 16, 170, 40) end end)
+  box(0, 516, 1280, 240) plain "#5c2c3c"
+end)
+function pictures.bg_canroof_stacks()  -- 960 x 720: its chimneys steam peas
+  for _, at in ipairs {{110, 300, 1}, {400, 350, 0.8}, {690, 280, 1.1}} do
+    local x, top, size = at[1], at[2], at[3]
+    for k = 0, 5 do circle(x + k * 15 * size, top - 26 - k * 30, (15 + k * 5) * size) end plain "#74404c"
+    for k = 0, 2 do circle(x + 16 + k * 26, top - 50 - k * 46, 8) end plain "#7c7c50"
+    polygon(x - 24 * size, top, x + 24 * size, top, x + 34 * size, 720, x - 34 * size, 720) plain "#482438"
+    box(x - 30 * size, top - 4, 60 * size, 16) box(x - 30 * size, top + 60, 60 * size, 8) plain "#68364a"
+  end
+  for i = 0, 7 do polygon(i * 120, 640, i * 120 + 96, 580, i * 120 + 120, 580, i * 120 + 120, 640) end
+  box(0, 638, 960, 90) plain "#3c1e30"
 end
