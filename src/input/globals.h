@@ -11,7 +11,7 @@ struct InputSettings {
   bool gamepad_superjump = true, gamepad_groundpound = true;  // up and down also count as these moves
   bool keyboard_superjump = true, keyboard_groundpound = true;
 
-  // What the older key menu sets, see older_keys.h. Either jump key also ends the lost-pad screen.
+  // What the older key menu sets, see older_keys.h.
   int key_up = 38, key_right = 39, key_left = 37, key_down = 40, key_jump = 90, key_slap = 88, key_taunt = 67,
       key_shoot = 65, key_attack = 16, key_start = 27, key_chainsaw = 86;
   int key_upN = 87, key_rightN = 68, key_leftN = 65, key_downN = 83, key_jumpN = 76, key_slapN = 75, key_tauntN = 79,

@@ -19,7 +19,7 @@ static constexpr KeyName key_names[] = {
     {17, "CONTROL"}, {162, "CONTROL"}, {163, "CONTROL"}, {18, "ALT"}, {164, "ALT"}, {165, "RALT"}, {19, "PAUSE"},
     {20, "CAPS LOCK", "CAPS"}, {27, "ESCAPE"}, {32, "SPACE"}, {33, "PAGE UP", "PG UP"}, {34, "PAGE DOWN", "PG DN"},
     {35, "END"}, {36, "HOME"}, {44, "PRINTSCREEN", "PRINT"}, {45, "INSERT", "INS"}, {46, "DELETE", "DEL"},
-    {91, "LSUPER", "SUPER"}, {92, "RSUPER", "SUPER"}, {106, "MULTIPLY", "NUM X"}, {107, "ADD", "PLUS"},
+    {91, "LEXPLR"}, {92, "REXPLR"}, {106, "MULTIPLY", "NUM X"}, {107, "ADD", "PLUS"},
     {109, "SUBTRACT", "NUM -"}, {110, "DECIMAL", "NUM ."}, {111, "DIVIDE", "NUM :"}, {144, "NUMLCK"},
     {145, "SCROLLLCK", "SCROLL"}, {186, "SEMICOLON", "SEMI"}, {187, "EQUAL"}, {188, "COMMA"}, {189, "UNDERSCR", "-"},
     {190, "DOT"}, {191, "SLASH"}, {192, "TILDE"}, {219, "LBRACKET", "L BR"}, {220, "VERTBAR", "BAR"},

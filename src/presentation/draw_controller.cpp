@@ -28,9 +28,7 @@ static const obj_player* holder_in(const obj_baddie& enemy, int move) {
   if (enemy.state != states::grabbed) return nullptr;
   const obj_player* holder = first<obj_player1>();
   if (enemy.grabbedby != 1) holder = first<obj_player2>();
-  if (!holder) return nullptr;
-  const bool in_hit_stop = holder->state == states::chainsaw && holder->tauntstoredstate == move;
-  return holder->state == move || in_hit_stop ? holder : nullptr;
+  return holder && holder->within(move) ? holder : nullptr;
 }
 
 bool enemy_is_superslam(const obj_baddie& enemy) { return holder_in(enemy, states::superslam); }

@@ -14,7 +14,7 @@ inline void keep_up_form(obj_player& player) {
 
 // Also while a hit-stop or a teleporter has taken him out of it for a moment.
 inline int form_of(const obj_player& player) {
-  return player.in(states::chainsaw, states::teleport) ? player.tauntstoredstate : player.state;
+  return player.state == states::teleport ? player.tauntstoredstate : player.doing();
 }
 inline bool wears(const obj_player& player, int state) { return form_of(player) == state; }
 inline bool wears(const obj_player& player, traits::Trait form) { return traits_of(form_of(player)) & form; }

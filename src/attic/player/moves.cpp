@@ -129,7 +129,6 @@ void obj_player::scr_player_faceplant() {
 void obj_player::scr_player_machfreefall() {
   hsp = (mach2 ? xscale : move) * movespeed;
   movespeed = mach2 ? 10 : 4;
-  machslideAnim = true;
   move = key_left + key_right;
   sprite = spr_player_machfreefall;
   frame_speed = 0.5;

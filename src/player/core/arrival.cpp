@@ -31,7 +31,7 @@ static void count_secret() {
   make<obj_ghostcollectibles>();
 }
 
-// Or he has come through the pumpkin gate, and whoever followed him stays in the tower.
+// A level begins anew, or he has left it or come through the pumpkin gate: whoever followed him stays behind.
 static void end_restart() {
   scr_playerreset();
   global.levelreset = false;

@@ -9,9 +9,8 @@
 static bool passes(const obj_player& player, const obj_solid& wall) {
   if (wall.is_exactly<obj_ghostwall>()) return player.state == states::ghost;
   if (!wall.is_exactly<obj_mach3solid>()) return wall.hollow;
-  return player.state == states::mach3 ||
-         (player.state == states::machslide && player.sprite == player.spr_mach3boost) ||
-         (player.state == states::chainsaw && player.tauntstoredstate == states::mach3);
+  return player.within(states::mach3) ||
+         (player.state == states::machslide && player.sprite == player.spr_mach3boost);
 }
 
 bool obj_player::scr_solid_player(double at_x, double at_y) const {

@@ -101,7 +101,6 @@ void obj_player::alarm(int which) {
   switch (which) {
     case flash_ends: flash = false; break;
     case inv_frames_end: inv_frames = false; break;
-    case back_to_normal: state = states::normal; break;
     case blink_off:
       alpha = 0;
       alarms[blink_on] = 3;

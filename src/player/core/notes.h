@@ -120,7 +120,6 @@ struct ParryNotes {
   static constexpr int lasts[] = {states::backbreaker, states::parry};
   int parrytimer = 0, parry_count = 0;
   Ref<obj_parryhitbox> parry_inst;
-  Ref<obj_baddie> parryID;   // whose attack it was
   bool parry_lethal = false;
 };
 

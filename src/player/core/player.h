@@ -51,7 +51,7 @@ struct obj_player : Thing, Struck, Keys, Poses, Travels, Interrupted, KeyMemory,
   int prevstate = 0;
   Sprite prevsprite;
   enum Alarms {
-    flash_ends = 0, inv_frames_end = 1, back_to_normal = 3, blink_off = 5, blink_on = 6, safety_ends = 7, hurt_ends = 8,
+    flash_ends = 0, inv_frames_end = 1, blink_off = 5, blink_on = 6, safety_ends = 7, hurt_ends = 8,
     next_sparkle = 10
   };
 
@@ -71,6 +71,7 @@ struct obj_player : Thing, Struck, Keys, Poses, Travels, Interrupted, KeyMemory,
   AnyRef baddiegrabbedID;        // an enemy, or something that lay about
   bool heavy = false;            // what he holds
   Ref<obj_hamkuff> hamkuffID;    // has chained him up
+  Ref<obj_baddie> parryID;       // whose fork he has parried: every later parry strikes that one, too
   AnyRef tube_id;                // the piece of a tube that has sent him on: it takes him only once
   IdList hitlist;                // whom this lunge has hit
   std::vector<Sprite> animlist;  // which random poses were shown
@@ -92,10 +93,9 @@ struct obj_player : Thing, Struck, Keys, Poses, Travels, Interrupted, KeyMemory,
   // What that state is: `if (is(traits::low | traits::staged))` asks for either.
   bool is(unsigned any_trait) const { return traits_of(state) & any_trait; }
   using Thing::is;
-  // In that state, or held in it by a hit.
-  bool within(int of_state) const {
-    return state == of_state || (state == states::chainsaw && tauntstoredstate == of_state);
-  }
+  // His state, or the one that a hit-stop only holds up.
+  int doing() const { return state == states::chainsaw ? tauntstoredstate : state; }
+  bool within(int of_state) const { return doing() == of_state; }
   bool beyond_reach() const { return is(traits::out_of_reach); }
   bool is_hot_ghost() const;  // with three pads: he breaks metal and ghost blocks (transformations/ghost.cpp)
   bool surfs() const;         // on a corpse (transformations/packed/grave.cpp)
@@ -162,11 +162,13 @@ struct obj_player : Thing, Struck, Keys, Poses, Travels, Interrupted, KeyMemory,
   void jump_off();           // the plain jump itself
   void remember_taunt();     // a press lives on through other moves
   bool is_stuck() const;     // he could not stand here
+  bool at_ladders_end();     // the upper one, with no floor to step onto (moveset/ladder.cpp)
   void duck();
   void forget_poses();       // whatever he was about to do on landing
   void gain_pace();          // on foot
   void attack(Sprite dash, double speed, double uppercut);  // if he asks for it: a grab dash or an uppercut
-  void shoot_gun(int from_state);  // or revolver (transformations/weapons/shotgun.cpp)
+  void carry_shotgun();            // in his hands or on his back (transformations/weapons/shotgun.cpp)
+  void shoot_gun(int from_state);  // or revolver
   void shake_all_off_their_feet() const;  // by a heavy landing (moveset/body_slam.cpp)
 
   // ---- His rat (transformations/rider/brickball.cpp) ---------------------------------------------
@@ -198,7 +200,7 @@ struct obj_player : Thing, Struck, Keys, Poses, Travels, Interrupted, KeyMemory,
   Sprite usual_pose(bool walks) const;
   void walk();
   void wait();
-  bool finds_way_to_run();
+  bool finds_way_to_run();  // and takes the ledge that is in it
   void finish_landing();
 
   // ---- moveset/air.cpp -------------------------------------------------------------------------

@@ -13,11 +13,8 @@ static bool shows(Player p, std::initializer_list<Sprite> sprites) {
   return std::find(sprites.begin(), sprites.end(), p.sprite) != sprites.end();
 }
 
-// What he does, and what a blow's hit-stop only holds up: no run and no fall begins anew after each of them.
-static int doing(Player p) { return p.state == states::chainsaw ? p.tauntstoredstate : p.state; }
-
 static double mach_step(Player p) {
-  const int state = doing(p);
+  const int state = p.doing();
   if (state == states::rocket || p.sprite == p.spr_crazyrun) return 4;
   if (state == states::mach3) return 3;
   if (state == states::climbwall || p.sprite == p.spr_mach) return 2;
@@ -38,12 +35,12 @@ static const struct {
 } lasting_sounds[] = {
     {&obj_player::freefallsnd,
      [](Player p) {
-       const int state = doing(p);
+       const int state = p.doing();
        return state == states::superslam || p.state == states::freefall || p.state == states::freefallprep;
      }},
     {&obj_player::machsnd,
      [](Player p) {
-       const int state = doing(p);
+       const int state = p.doing();
        return state == states::mach2 || state == states::mach3 || state == states::climbwall ||
               state == states::rocket;
      },

@@ -111,14 +111,14 @@ void obj_player::land_hard() {
   shake(10, 30);
 }
 
-// The bullet that he has picked up, out of a dash, and what strikes him meanwhile is sent back.
+// The bullet that he has picked up, out of a dash. What strikes him in that very frame is sent back.
 void obj_player::fire_bullet() {
   state = states::handstandjump;
   flash = true;
   show(spr_pistolshot);
   movespeed = 5;
   shake(3, 3);
-  if (!parry_inst) scr_create_parryhitbox(*this);
+  scr_create_parryhitbox(*this);
   if (isvavazuz) {
     auto& bullet = make<obj_shotgunbullet>(x + 20 * xscale, y);
     bullet.sprite = spr_vavazuzbullet;

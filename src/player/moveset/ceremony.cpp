@@ -205,7 +205,7 @@ void obj_player::scr_player_gameover() {
   frame_speed = 0.35;
   scale_xs = scale_ys = 1;
   flash = false;
-  for (int other : {flash_ends, inv_frames_end, back_to_normal, blink_on}) alarms[other].stop();
+  for (int other : {flash_ends, inv_frames_end, blink_on}) alarms[other].stop();
   drop_out(30);
 }
 

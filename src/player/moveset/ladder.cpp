@@ -18,12 +18,12 @@ static bool step_off(obj_player& player) {
 }
 
 // He climbs no higher where he could not stand.
-static bool at_upper_end(obj_player& player) {
-  const double from = player.y;
-  if (player.touching<Climbable>(player.x, from - 6)) return false;
-  player.y -= 6;
-  const bool floor = step_off(player);
-  player.y = from;
+bool obj_player::at_ladders_end() {
+  const double from = y;
+  if (touching<Climbable>(x, from - 6)) return false;
+  y -= 6;
+  const bool floor = step_off(*this);
+  y = from;
   return !floor;
 }
 
@@ -31,7 +31,7 @@ void obj_player::scr_player_ladder() {
   jumpstop = landAnim = false;
   movespeed = hsp = 0;
   mach2 = 0;
-  if (key_up && !hooked && !at_upper_end(*this)) {
+  if (key_up && !hooked && !at_ladders_end()) {
     sprite = spr_laddermove;
     vsp = -6;
     frame_speed = 0.35;

@@ -56,7 +56,8 @@ void scr_dotaunt(obj_player& player) {
   notification_push(Notice::taunted, {current_room()});
   if (!super) pay_at_gate(player);
 
-  if (player.state != states::backbreaker && !player.shows_supertaunt()) {
+  const bool taunts = player.state == states::backbreaker && player.shows(player.spr_taunt, spr_player_ratmounttaunt);
+  if (!taunts && !player.shows_supertaunt()) {  // a pose that somebody else has put him into goes on, too
     player.store_move();
     player.tauntstoredvsp += player.grav;
   }

@@ -32,8 +32,7 @@ Sprite scr_tv_get_transfo_sprite() {
   };
   if (player->state == states::actor && pose == player->spr_tumble) return spr_tv_tumble;
 
-  const bool interrupted = player->state == states::backbreaker || player->state == states::chainsaw;
-  const int state = interrupted ? player->tauntstoredstate : player->state;
+  const int state = player->state == states::backbreaker ? player->tauntstoredstate : player->doing();
   static const std::pair<unsigned, Sprite> forms[] = {
       {traits::knight, spr_tv_knight},     {traits::ghostly, spr_tv_ghost},    {traits::with_hen, spr_tv_duva},
       {traits::in_barrel, spr_tv_barrel},  {traits::on_rocket, spr_tv_rocket}, {traits::cheesed, spr_tv_cheesepep},

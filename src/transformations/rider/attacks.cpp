@@ -132,7 +132,9 @@ void obj_player::scr_player_ratmountgroundpound() {
 // ---- The taunt ---------------------------------------------------------------------------------
 
 void ratmount_dotaunt(obj_player& rider) {
-  if (!rider.key_taunt2 || !rider.vedir || rider.gusdashpadbuffer > 0) return;
+  const bool asks = rider.key_taunt2 || rider.input_finisher_buffer > 0;
+  if (!asks || !rider.vedir || rider.gusdashpadbuffer > 0) return;
+  rider.input_finisher_buffer = 0;
   notification_push(Notice::taunted, {current_room()});
   rider.store_move();
   rider.tauntstoredratmount_movespeed = rider.ratmount_movespeed;

@@ -27,6 +27,11 @@ void obj_shotgun::room_start() {
   if (const auto* player = first<obj_player1>(); player && player->character == "N") sprite = spr_minigun;
 }
 
+void obj_player::carry_shotgun() {
+  shotgunAnim = true;
+  instance_create_unique<obj_shotgunback>(x, y);
+}
+
 // Its clock and its music wait for the first shotgun.
 static void begin_war() {
   if (auto* clock = instance_create_unique<obj_wartimer>(0, 0)) clock->set(40);
@@ -41,8 +46,7 @@ void obj_shotgun::touch(obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/pep/shotgunload", player.x, player.y);
   player.state = states::shotgun;
   player.show(player.spr_shotgunpullout);
-  player.shotgunAnim = true;
-  instance_create_unique<obj_shotgunback>(player.x, player.y);
+  player.carry_shotgun();
   tell_of_form("shotguntip", "shotgun");
   if (current_room() == "war_1") begin_war();
   global.heattime = 60;

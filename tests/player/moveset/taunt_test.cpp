@@ -102,6 +102,15 @@ TEST_F(Parry, FellsWhoStrikesAndWhoStandsNear) {
   EXPECT_TRUE(far.exists());
 }
 
+TEST_F(Parry, FellsWhoseForkHeHasMetEarlierHoweverFar) {
+  const Ref<obj_cheeseslime> far = make<obj_cheeseslime>(player.x + 200, player.y);
+  player.parryID = *far;
+  stage.run(1);
+  meet<obj_baddiehurtbox>(7);
+  stage.run(15);
+  EXPECT_FALSE(far.exists());
+}
+
 TEST_F(Parry, ABombThatLiesThereHopsAwayAndHitsNobody) {
   auto& slime = make<obj_cheeseslime>(player.x + 60, player.y);
   auto& bomb = meet<obj_pizzagoblinbomb>(2);
@@ -129,6 +138,20 @@ TEST(SuperTaunt, FellsEverybodyInView) {
   EXPECT_FALSE(near.exists());
   EXPECT_TRUE(far.exists());
   EXPECT_FALSE(player.supercharged);
+}
+
+TEST(SuperTaunt, GivesBackThePoseThatSomebodyHasPutHimInto) {
+  Stage stage(plain);
+  auto& player = stage.run(3).player();
+  player.tauntstoredstate = states::knightpep;  // by a taunt long ago
+  player.state = states::backbreaker;
+  player.sprite = spr_player_phoneidle;
+  player.supercharged = true;
+  stage.hold(Key::up).run(3);
+  EXPECT_TRUE(player.shows_supertaunt());
+  stage.release().run(60);
+  EXPECT_EQ(player.state, states::backbreaker);
+  EXPECT_EQ(player.sprite, spr_player_phoneidle);
 }
 
 TEST(SuperTaunt, ComesAlsoAtFullSpeedWhereUpAloneIsASuperJump) {

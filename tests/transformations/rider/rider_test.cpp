@@ -15,6 +15,7 @@
 namespace {
 
 void mount(obj_player&) { scr_switchvavevar(); }
+void has_struck(obj_player& rider) { mount(rider), rider.hit_stop(5); }
 int rats(const obj_player& rider) { return rider.vedir + count<obj_brickcomeback>() + count<obj_brickball>(); }
 
 const TerrainText step_and_wall = {"#..............................................#",
@@ -33,6 +34,7 @@ TEST(Rider, Moves) {
        "ratmountjump 12 ratmountdashjump 132 up", mount},
       {"a taunt keeps it", plain, "right+attack*45 right+attack+taunt right+attack*22", "ratmount 12 ratmountmach3",
        mount},
+      {"a taunt pressed while a blow held him", plain, "none taunt none*8", "backbreaker 0 ratmounttaunt", has_struck},
       {"skid", plain, "right*30 left*2", "ratmountskid 6.70 skid", mount},
       {"a kick out of it, to the right", plain, "right*30 left up+slap", "ratmountgroundpound 6.70 kick", mount},
       {"and to the left", plain, "left*30 right up+slap", "ratmountgroundpound -6.70 kick", mount},
@@ -50,7 +52,7 @@ TEST(Rider, MeetsThePiecesOfALevel) {
     Point from_him;
     const char *keys, *then;
   } cases[] = {
-      {"obj_ladder", {-16, -10}, "up*3", "ratmountladder 0 ladder 12 up"},
+      {"obj_ladder", {-16, -10}, "up*60", "ratmountladder 0 ladder 54 up"},
       {"obj_grindrail", {-16, -90}, "jump?ratmountgrind none down+jump",
        "ratmountjump 0 ratmountgroundpoundfall 85 up"},
       {"obj_mushroom", {120, 0}, "right?ratmountjump", "ratmountjump 8 ratmountmushroombounce"},

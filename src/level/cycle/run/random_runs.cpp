@@ -151,7 +151,7 @@ static void prepare(obj_player& player, const obj_secretportalstart* wishes) {
                                                              : Sprite(player.spr_idle);
   player.sprite = player.spr_idle;  // and not what somebody else did last
   player.tauntstoredmovespeed = 0;
-  player.shotgunAnim = global.laps == 0 && room_facts().letters == "warsecret";
+  if (global.laps == 0 && room_facts().letters == "warsecret") player.carry_shotgun();
   global.noisejetpack = wishes && wishes->jetpack;
   if (wishes && wishes->with) make(*wishes->with, player.x, player.y);
 }

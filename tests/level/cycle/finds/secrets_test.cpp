@@ -13,6 +13,7 @@
 #include "level/objects/toys/race.h"
 #include "sprites.h"
 #include "tests/level/cycle/little_level.h"
+#include "transformations/weapons/shotgun.h"
 
 namespace {
 
@@ -172,6 +173,12 @@ TEST_F(Secrets, ARandomRunHasNoGamesButGolfWhereThatIsTheSecret) {
 
   enter(furnish("minigolf_secret", {a<obj_pizzaball>(800), a<obj_pizzaballblock>(900)}));
   EXPECT_TRUE(exists<obj_pizzaball>() && exists<obj_pizzaballblock>());
+}
+
+TEST_F(Secrets, ARandomRunArmsHimForTheWar) {
+  make<obj_randomsecret>();
+  enter(furnish("war_secret1"), "RUSH");
+  EXPECT_TRUE(player.shotgunAnim && exists<obj_shotgunback>());
 }
 
 TEST_F(Secrets, FromTheSecondLapOnNoRatOrMetalIsInTheWay) {
