@@ -195,8 +195,8 @@ static void write_moments(const Leg& leg, const std::string& file) {
   std::FILE* out = std::fopen(file.c_str(), "w");
   if (!out) throw std::runtime_error("\"" + file + "\" cannot be written");
   for (const Leg::Moment& one : leg.moments)
-    std::fprintf(out, "%-13s x %8.1f y %7.1f  hsp %6.2f vsp %6.2f%s\n", states::name(one.state).c_str(), one.at.x,
-                 one.at.y, one.hsp, one.vsp, one.pressed ? "  press" : "");
+    std::fprintf(out, "%-13s x %8.1f y %7.1f  hsp %6.2f vsp %6.2f  combo %2.0f%s\n", states::name(one.state).c_str(),
+                 one.at.x, one.at.y, one.hsp, one.vsp, one.combo, one.pressed ? "  press" : "");
   std::fclose(out);
 }
 

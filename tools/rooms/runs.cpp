@@ -254,7 +254,8 @@ static void note_frame(Leg& leg, const obj_player1& player, int state_before, bo
   if (global.combo > 0) leg.least_combo_time = std::min<double>(leg.least_combo_time, global.combotime);
   if (!leaving_room()) note_view(leg, player);
   if (current_room() == leg.room && !leaving_room())
-    leg.moments.push_back({{player.x, player.y}, player.hsp, player.vsp, player.state, pressed});
+    leg.moments.push_back({{player.x, player.y}, player.hsp, player.vsp, player.state,
+                           global.combo > 0 ? global.combotime : 0, pressed});
 }
 
 Leg play_line(const RunLine& written, int within, const Watcher& watcher) {

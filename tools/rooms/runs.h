@@ -52,6 +52,7 @@ struct Leg {
     Point at;
     double hsp, vsp;
     int state;
+    double combo;  // what is left of its time, of 60
     bool pressed;  // a key went down
   };
   std::string room;
