@@ -98,7 +98,7 @@ void obj_player::walk() {
   xscale = move;
   gain_pace();
   frame_speed = movespeed < 3 ? 0.35 : movespeed > 3 && movespeed < 6 ? 0.45 : 0.6;
-  const double ahead = x + sign(hsp);
+  const double ahead = hsp != 0 ? x + move : x;  // not where a belt takes him
   if (scr_solid(ahead, y) && !low_step_at(ahead) && !touching<obj_slope>(ahead, y) && !scr_slope()) movespeed = 0;
   if (!landAnim && !machslideAnim && !shotgunAnim) {
     sprite = pose_on_foot(true);

@@ -68,6 +68,19 @@ TEST_F(Conveyors, MeatCarriesWhoStandsOnIt) {
   EXPECT_NEAR(s.he.x, meat.x + 32, 8);
 }
 
+TEST_F(Conveyors, HeWalksOffFromAWallThatABeltPressesHimTo) {
+  auto& belt = make<obj_railh2>(100, -300);
+  belt.scale_x = 20;
+  belt.movespeed = 5;
+  make<obj_solid>(740, -364).scale_y = 2;
+  s.he.x = 700;
+  s.he.y = -346;
+  s.run(30);
+  EXPECT_EQ(s.he.x, 724);
+  s.play("left*60");
+  EXPECT_LT(s.he.x, 640);
+}
+
 TEST_F(Conveyors, ARunnerGoesOnInsideTheBarrel) {
   s.stand_at(s.find<obj_woodbarrel>(), -300).play("right+attack?barrel");
   EXPECT_EQ(s.he.movespeed, 12);
