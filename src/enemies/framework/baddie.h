@@ -138,6 +138,7 @@ struct obj_baddie : Thing, Struck, Looks, Weaknesses {
   bool danger_ahead() const;       // at a run
   bool at_wall(double ahead) const;  // or at a doorway, and not at a slope to walk up
   bool at_wall() const { return at_wall(facing()); }
+  bool solid_ahead(double ahead) const;  // or a doorway, also behind the foot of a slope
   void scr_collide();  // one move, which ends at doorways
   void walk_on();
   double rail_speed() const;  // of the rail under it

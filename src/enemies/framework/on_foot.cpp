@@ -99,11 +99,14 @@ bool obj_baddie::at_wall(double ahead) const {
   return doorway(ahead) || (scr_solid(x + ahead, y) && !touching<obj_slope>(x + ahead, y));
 }
 
+bool obj_baddie::solid_ahead(double ahead) const { return doorway(ahead) || touching<obj_solid>(x + ahead, y); }
+
 void obj_baddie::scr_collide() {
   const bool taken = thrown || in(states::ghostpossess, states::ratgrabbed);
   if (taken || hsp == 0 || !doorway(hsp)) return Thing::scr_collide();
   const int way = sign(hsp);
-  for (hsp = 0; !doorway(hsp + way);) hsp += way;  // up to it, over whatever lies there
+  const double reach = std::abs(hsp);  // who stands at its far end may be past it with the next pixel
+  for (hsp = 0; std::abs(hsp) < reach && !doorway(hsp + way);) hsp += way;  // up to it, over whatever lies there
   Thing::scr_collide();
   hsp = 0;
 }

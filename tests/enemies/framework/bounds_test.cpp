@@ -65,6 +65,39 @@ TEST(Bounds, WhoIsStoppedAtADoorwayStandsOnItsRamp) {
   EXPECT_FALSE(enemy.scr_solid(enemy.x, enemy.y));
 }
 
+TEST(Bounds, WhoCreepsOutOfADoorwaysFarEndGetsAway) {
+  Stage s(corridor);
+  auto& hallway = make<obj_hallway>(500, floor_y - 32);  // in the middle, to have ground beyond it
+  hallway.scale_x = -1;
+  auto& enemy = static_cast<obj_baddie&>(make(*kind_named("obj_cheeseslime"), 500, floor_y - 46));
+  while (enemy.overlaps(hallway)) --enemy.x;
+  ++enemy.x;  // with its last pixel still in it
+  enemy.hsp = -0.4;
+  enemy.scr_collide();
+  EXPECT_FALSE(enemy.overlaps(hallway));
+}
+
+TEST(Bounds, AWallWithASlopeOnItStopsWhoRamsIt) {
+  for (const auto& [kind, elite] : {std::pair{"obj_ancho", false}, {"obj_tank", true}}) {
+    Stage s({"#...................",
+             "#...................",
+             "#../................",
+             "#..#......P.........",
+             "####################"});
+    s.run(1).player().invtime = 100000;
+    auto& enemy = static_cast<obj_baddie&>(make(*kind_named(kind), 480, 82));
+    enemy.elite = elite;
+    int stuck = 0;
+    for (int frame = 0; frame < 600 && enemy.state != states::stun; ++frame) {
+      const double before = enemy.x;
+      s.run(1);
+      stuck += enemy.x == before && enemy.x < 300;
+    }
+    EXPECT_EQ(enemy.state, states::stun) << kind;
+    EXPECT_LT(stuck, 3) << kind;
+  }
+}
+
 TEST(Bounds, AWalkerTurnsAtWhatWouldKillHim) {
   for (const char* kind : {"obj_cheeseslime", "obj_treasureguy"}) {
     expect_kept_in(kind, [] { make<obj_spike>(bound - 16, floor_y - 16); });

@@ -63,4 +63,17 @@ TEST(EnemyMeets, WhatFliesRollsAndBlows) {
   }
 }
 
+TEST(EnemyMeets, ABlastThatItSurvivesTakesNothingOffItsPrice) {
+  Stage stage{hall};
+  auto& enemy = make<obj_cheeseslime>(300, 114);
+  enemy.destroyable = false;
+  stage.run(2);
+  make<obj_canonexplosion>(enemy.x, enemy.y);
+  stage.run(60);
+  ASSERT_TRUE(enemy.alive());
+  enemy.destroyable = true;
+  destroy(enemy);
+  EXPECT_EQ(global.combo, 1);
+}
+
 }  // namespace

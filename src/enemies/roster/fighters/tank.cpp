@@ -63,7 +63,7 @@ void obj_tank::rage() {
   hsp = 8 * facing();
   auto* block = touching<obj_destructibles>(x + hsp, y);
   if (block) destroy(*block);
-  if (slope_buffer_ > 0 && (block || !at_wall(hsp) || scr_slope())) return;
+  if (slope_buffer_ > 0 && (block || !solid_ahead(hsp) || scr_slope())) return;
   sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x, y);
   be_thrown_back(7, 6);
   show(spr_tank_hitwall);

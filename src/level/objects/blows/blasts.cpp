@@ -32,7 +32,7 @@ void obj_bombexplosion::touch(obj_baddiecollisionbox& box) {
 // Unseen it spares them: who comes along wants to meet somebody.
 void obj_canonexplosion::touch(obj_baddiecollisionbox& box) {
   if (!point_in_camera(x, y) || !box.baddieID || box.baddieID->breed->blast_proof) return;
-  box.baddieID->unearned = !earned;
+  box.baddieID->unearned = !earned && box.baddieID->destroyable;  // who survives it pays later
   box.baddieID->be_killed();
 }
 void obj_playerexplosion::touch(obj_baddiecollisionbox& box) {
