@@ -60,7 +60,7 @@ static void stand_up(obj_player& player) {
 }
 
 // Those since then have gone. Only these two can be lost on the way.
-static void gather_followers(const obj_player& player) {
+static void bring_companions(const obj_player& player) {
   if (global.divovu && !exists<obj_divovufollow>()) make<obj_divovufollow>(player.x, player.y);
   if (global.key_inv && !exists<obj_keyfollow>()) make<obj_keyfollow>(player.x, player.y);
 }
@@ -91,7 +91,7 @@ void return_to_checkpoint() {
   for (auto& camera : all<obj_camera>()) camera.alarms[obj_camera::clock] = 60, camera.comboend = false;
 
   stand_up(*player);
-  gather_followers(*player);
+  bring_companions(*player);
   bring_music_back();
   go_to_room(global.check_room);
 }

@@ -6,6 +6,8 @@
 
 #include "engine/draw.h"
 
+namespace award {
+
 // How much is over of what begins at `from` and lasts so many frames, 0 to 1.
 inline double share(int age, int from, int frames) { return std::clamp(1.0 * (age - from) / frames, 0.0, 1.0); }
 
@@ -16,3 +18,5 @@ inline void write(const draw::Font* font, draw::Align align, double x, double y,
 }
 
 inline void fill(Colour colour, double alpha = 1) { draw::pen = {.colour = colour, .alpha = alpha}; }
+
+}  // namespace award

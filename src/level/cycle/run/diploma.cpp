@@ -70,43 +70,44 @@ void obj_diploma::draw_screen() {
   }
   ScreenFit fit = calc_fit();
   fit.fit_integer();
-  fill({46, 74, 70});
+  award::fill({46, 74, 70});
   draw::rectangle(0, 0, draw::width(), draw::height());
-  fill({138, 82, 48});
+  award::fill({138, 82, 48});
   draw::rectangle(0, fit.get_fit_y(500), draw::width(), draw::height());
-  const double jolt = age < diploma::stamped ? 0 : 8 * (1 - share(age, diploma::stamped, 16));
+  const double jolt = age < diploma::stamped ? 0 : 8 * (1 - award::share(age, diploma::stamped, 16));
   draw::picture(sheet_, std::round(fit.get_fit_x(0)), std::round(fit.get_fit_y(age % 4 < 2 ? jolt : -jolt)),
                 {.scale_x = fit.fit_scale, .scale_y = fit.fit_scale});
-  fill(white, std::max(1 - share(age, diploma::comes, 12), share(leaves_, 0, diploma::leaves)));
+  award::fill(white, std::max(1 - award::share(age, diploma::comes, 12), award::share(leaves_, 0, diploma::leaves)));
   draw::rectangle(0, 0, draw::width(), draw::height());
 }
 
 void obj_diploma::draw_paper() const {
   constexpr Colour brown{92, 52, 40};
   constexpr double x = 640;
-  const double dropped = share(age, diploma::drops, diploma::lands - diploma::drops);
+  const double dropped = award::share(age, diploma::drops, diploma::lands - diploma::drops);
   draw::sprite(spr_diploma, 0, x, 225 - 480 * (1 - dropped * dropped));
   const draw::Font* hand = lang_get_font("tutorialfont");
-  if (age >= diploma::text) write(hand, draw::Align::centre, x, 172, lang_get_value_newline("diploma_text"), brown);
+  if (age >= diploma::text)
+    award::write(hand, draw::Align::centre, x, 172, lang_get_value_newline("diploma_text"), brown);
   if (age >= diploma::text + 20) {
-    write(hand, draw::Align::left, 430, 232, lang_get_value("diploma_time"), brown);
-    write(global.combofont.get(), draw::Align::right, 850, 232,
-          concat(result.minutes, result.seconds < 10 ? ":0" : ":", result.seconds));
+    award::write(hand, draw::Align::left, 430, 232, lang_get_value("diploma_time"), brown);
+    award::write(global.combofont.get(), draw::Align::right, 850, 232,
+                 concat(result.minutes, result.seconds < 10 ? ":0" : ":", result.seconds));
   }
   if (age >= diploma::text + 40) {
-    write(hand, draw::Align::left, 430, 280, lang_get_value("diploma_friends"), brown);
+    award::write(hand, draw::Align::left, 430, 280, lang_get_value("diploma_friends"), brown);
     for (int i = 0; i < 5; ++i)
       draw::sprite(toppin_picture(i, result.toppins[i]), age * 0.25 + i, 622 + i * 47, 268,
                    {.effect = result.toppins[i] ? draw::Effect{} : draw::flat({200, 180, 140})});
   }
   if (coin && age >= diploma::coin) {
-    const double landed = share(age, diploma::coin, 12);
-    write(hand, draw::Align::centre, x + 50, 348, lang_get_value("diploma_coin"), brown);
+    const double landed = award::share(age, diploma::coin, 12);
+    award::write(hand, draw::Align::centre, x + 50, 348, lang_get_value("diploma_coin"), brown);
     draw::sprite(spr_pigtotal_coin, age * 0.25, x + 16, 381 - 60 * (1 - landed), {.scale_x = 2, .scale_y = 2});
-    write(global.moneyfont.get(), draw::Align::left, x + 44, 381, money_text(school_pays));
+    award::write(global.moneyfont.get(), draw::Align::left, x + 44, 381, money_text(school_pays));
   }
   if (age < diploma::letter) return;
-  const double scale = 3 - 2.2 * share(age, diploma::letter, diploma::stamped - diploma::letter);
+  const double scale = 3 - 2.2 * award::share(age, diploma::letter, diploma::stamped - diploma::letter);
   draw::sprite(spr_rank_letter, result.rank, 866, 368, {.scale_x = scale, .scale_y = scale, .angle = 12});
 }
 
@@ -116,5 +117,5 @@ void obj_diploma::draw_granny() const {
   const std::string word = lang_get_value("diploma_" + std::string(1, rank_letters[result.rank]));
   draw::sprite(spr_tutorialbubble, 0, 32, 436, {.tint = {255, 244, 216}});
   draw::sprite(spr_tutorialbubble, 1, 32, 436);
-  write(lang_get_font("smallfont"), draw::Align::centre, 480, 472, word, {232, 74, 58}, 2);
+  award::write(lang_get_font("smallfont"), draw::Align::centre, 480, 472, word, {232, 74, 58}, 2);
 }

@@ -155,36 +155,36 @@ void obj_rank::draw_screen() {
   draw_backdrop();
   draw_weather();
   if (!result.boss) {
-    fill(ink, 0.85);
-    draw::rectangle(0, fit.get_fit_y(540 - 110 * share(age, band_comes, 8)), draw::width(),
+    award::fill(ink, 0.85);
+    draw::rectangle(0, fit.get_fit_y(540 - 110 * award::share(age, band_comes, 8)), draw::width(),
                     age < band_comes ? 0 : draw::height());
   }
-  const double jolt = age < letter_lands ? 0 : 10 * (1 - share(age, letter_lands, 20));
+  const double jolt = age < letter_lands ? 0 : 10 * (1 - award::share(age, letter_lands, 20));
   draw::picture(sheet_, std::round(fit.get_fit_x(jolt * (2 * scattered(age, 1) - 1))),
                 std::round(fit.get_fit_y(jolt * (2 * scattered(age, 2) - 1))),
                 {.scale_x = fit.fit_scale, .scale_y = fit.fit_scale});
-  fill(white, std::max(1 - share(age, 0, 20), jolt / 20));
+  award::fill(white, std::max(1 - award::share(age, 0, 20), jolt / 20));
   draw::rectangle(0, 0, draw::width(), draw::height());
 }
 
 void obj_rank::draw_backdrop() const {
   const Mood& mood = mood_at(age, result);
   const double width = draw::width(), height = draw::height();
-  fill(mood.ground);
+  award::fill(mood.ground);
   draw::rectangle(0, 0, width, height);
-  fill(mood.stripe);
+  award::fill(mood.stripe);
   for (double left = std::floor(cycle(age * 0.5, 0, 128)) - 128; left < width + height; left += 128) {
     draw::triangle({left, 0}, {left + 64, 0}, {left - height, height});
     draw::triangle({left + 64, 0}, {left + 64 - height, height}, {left - height, height});
   }
 
   const Point sun{width / 2 - 250, height / 2 - 35};
-  const double reach = (width + height) * share(age, letter_lands, 25);
+  const double reach = (width + height) * award::share(age, letter_lands, 25);
   auto rim = [&](double turns) {
     const double angle = turns * 2 * std::numbers::pi;
     return Point{sun.x + std::cos(angle) * reach, sun.y + std::sin(angle) * reach};
   };
-  fill({255, 244, 200}, 0.16);
+  award::fill({255, 244, 200}, 0.16);
   if (age < letter_lands) {  // two searchlights have found him
     for (const double side : {-1, 1}) {
       const double x = sun.x + side * std::sin(age * 0.15) * 40;
@@ -210,7 +210,7 @@ void obj_rank::draw_weather() const {
   for (int i = 0; i < moods[result.rank].toppings; ++i)
     draw::sprite(toppings[i % 5], 0, scattered(i, 1) * draw::width() + std::sin(age * 0.04 + i) * 24, fallen(i, 2.2),
                  {.angle = age * (scattered(i, 4) * 8 - 4)});
-  fill({176, 200, 236}, 0.6);
+  award::fill({176, 200, 236}, 0.6);
   for (int i = 0; i < moods[result.rank].drops; ++i) {
     const double top = fallen(i, 9), left = scattered(i, 1) * (draw::width() + 100) - top / 6;
     draw::line(left, top, left - 4, top + 24, 2);
@@ -220,38 +220,41 @@ void obj_rank::draw_weather() const {
 // He bites his nails until the letter lands.
 void obj_rank::draw_chef() const {
   const auto* player = first<obj_player1>();
-  const double squash = age < letter_lands ? 0 : 0.15 * (1 - share(age, letter_lands, 10));
+  const double squash = age < letter_lands ? 0 : 0.15 * (1 - award::share(age, letter_lands, 10));
   draw::sprite(in_his_looks(mood_at(age, result).pose), age * 0.25, 230, 235 + 160 * squash,
                {.scale_x = 1 + squash, .scale_y = 1 - squash, .effect = player ? clothes_of(*player) : draw::Effect{}});
 }
 
 void obj_rank::draw_letter() const {
   if (age < letter_comes) return;
-  const double scale = 3 - 2 * share(age, letter_comes, letter_lands - letter_comes);
-  const double sway = std::sin(age * 0.06) * result.rank * share(age, letter_lands, 30);
+  const double scale = 3 - 2 * award::share(age, letter_comes, letter_lands - letter_comes);
+  const double sway = std::sin(age * 0.06) * result.rank * award::share(age, letter_lands, 30);
   draw::sprite(spr_rank_letter, result.rank, 690, 120,
-               {.scale_x = scale, .scale_y = scale, .angle = sway, .alpha = share(age, letter_comes - 1, 4)});
+               {.scale_x = scale, .scale_y = scale, .angle = sway, .alpha = award::share(age, letter_comes - 1, 4)});
   if (age >= letter_lands)
-    write(lang_get_font("smallfont"), draw::Align::centre, 230, 412, lang_get_value(moods[result.rank].verdict), white, 2);
+    award::write(lang_get_font("smallfont"), draw::Align::centre, 230, 412,
+                 lang_get_value(moods[result.rank].verdict), white, 2);
 }
 
 void obj_rank::draw_score() const {
   if (age < score_comes) return;
-  fill(ink, 0.7);
+  award::fill(ink, 0.7);
   draw::rectangle(500, 214, 420, result.boss ? 146 : 212);
-  if (result.boss) return write(lang_get_font("bigfont"), draw::Align::centre, 710, 246, lang_get_value("rank_beaten"));
+  if (result.boss)
+    return award::write(lang_get_font("bigfont"), draw::Align::centre, 710, 246, lang_get_value("rank_beaten"));
 
-  const double counted = share(age, score_comes, score_counted - score_comes);
-  write(lang_get_font("bigfont"), draw::Align::left, 520, 240, lang_get_value("rank_score"));
-  write(lang_get_font("bigfont"), draw::Align::right, 900, 240, concat(std::floor(result.score * counted)), gold);
+  const double counted = award::share(age, score_comes, score_counted - score_comes);
+  award::write(lang_get_font("bigfont"), draw::Align::left, 520, 240, lang_get_value("rank_score"));
+  award::write(lang_get_font("bigfont"), draw::Align::right, 900, 240, concat(std::floor(result.score * counted)),
+               gold);
   if (age >= score_counted && result.score > result.best_before)
-    write(lang_get_font("smallfont"), draw::Align::right, 900, 268, lang_get_value("rank_best"),
-          age % 20 < 10 ? gold : white);
+    award::write(lang_get_font("smallfont"), draw::Align::right, 900, 268, lang_get_value("rank_best"),
+                 age % 20 < 10 ? gold : white);
 }
 
 static void draw_tick(double right, double y, bool earned) {
   for (const auto& [colour, thickness] : {std::pair{ink, 11}, {earned ? gold : white, 6}}) {
-    fill(colour);
+    award::fill(colour);
     const double over = thickness / 4.0;
     if (!earned) {
       draw::line(right - 24 - over, y, right - 4 + over, y, thickness);
@@ -265,10 +268,11 @@ static void draw_tick(double right, double y, bool earned) {
 void obj_rank::draw_lines() const {
   for (std::size_t i = 0; i < lines_.size() && age >= line_comes(i); ++i) {
     const Line& line = lines_[i];
-    const double y = 300 + 35.0 * i, late = 30 * (1 - share(age, line_comes(i), 5));
-    write(lang_get_font("smallfont"), draw::Align::left, 520 + late, y, line.name, line.earned ? gold : white, 2);
+    const double y = 300 + 35.0 * i, late = 30 * (1 - award::share(age, line_comes(i), 5));
+    award::write(lang_get_font("smallfont"), draw::Align::left, 520 + late, y, line.name, line.earned ? gold : white,
+                 2);
     if (line.value.empty()) draw_tick(900, y, line.earned);
-    else write(global.combofont.get(), draw::Align::right, 900, y, line.value, line.earned ? gold : white);
+    else award::write(global.combofont.get(), draw::Align::right, 900, y, line.value, line.earned ? gold : white);
   }
 }
 
@@ -276,7 +280,7 @@ void obj_rank::draw_toppins() const {
   if (result.boss || age < band_comes + 8) return;
   int money = money_before_;
   for (int i = 0; i < toppins_there_ && age >= toppin_comes(i); ++i) {
-    const double x = 90 + 80 * i, landed = share(age, toppin_comes(i), 14);
+    const double x = 90 + 80 * i, landed = award::share(age, toppin_comes(i), 14);
     if (!result.toppins[i]) {
       draw::sprite(toppin_picture(i), 0, x, 465, {.alpha = landed, .effect = draw::flat({74, 62, 100})});
       continue;
@@ -284,9 +288,9 @@ void obj_rank::draw_toppins() const {
     draw::sprite(toppin_picture(i, landed < 1), age * 0.25 + i, x, 465 - std::sin(landed * std::numbers::pi) * 40);
     if (!result.newtoppin[i]) continue;
     money += 10;
-    write(global.smallnumber_fnt.get(), draw::Align::right, x - 22, 524, "+");
-    write(global.moneyfont.get(), draw::Align::left, x - 22, 524, "$10", white, 1.2 - 0.2 * landed);
+    award::write(global.smallnumber_fnt.get(), draw::Align::right, x - 22, 524, "+");
+    award::write(global.moneyfont.get(), draw::Align::left, x - 22, 524, "$10", white, 1.2 - 0.2 * landed);
   }
   draw::sprite(spr_pigtotal, 0, 600, 485);
-  write(global.moneyfont.get(), draw::Align::right, 720, 485, money_text(money));
+  award::write(global.moneyfont.get(), draw::Align::right, 720, 485, money_text(money));
 }

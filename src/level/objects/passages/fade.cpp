@@ -67,7 +67,7 @@ void obj_fadeout::end_step() {
 }
 
 // No room will set him down: he goes on where he is, whoever held him.
-static void let_go(obj_player& player) {
+static void stay_here(obj_player& player) {
   complain("\"", player.targetRoom, "\" cannot be entered");
   player.state = player.plain_state();
   player.visible = true;
@@ -80,7 +80,7 @@ void obj_fadeout::change_room() {
     if (player.touching<obj_goldendoor>()) return restart_game();
   auto* leader = first<obj_player1>();
   if (!leader || (!roomreset && current_room() == leader->targetRoom)) return;
-  if (!room_loads(leader->targetRoom)) return let_go(*leader);
+  if (!room_loads(leader->targetRoom)) return stay_here(*leader);
   scr_room_goto(leader->targetRoom);
   for (auto& player : all<obj_player>())
     if (player.in(states::ejected, states::arrested)) {
