@@ -27,6 +27,16 @@ bool obj_player::at_ladders_end() {
   return !floor;
 }
 
+// Whoever already looks over the floor above, and turns to it, is taken up.
+static bool walks_off(obj_player& player) {
+  if (player.hooked || player.key_left + player.key_right == 0) return false;
+  const double from = player.y;
+  while (player.y > from - 2 * cell && player.touching<Climbable>()) player.y -= 6;
+  const bool floor = !player.touching<Climbable>() && step_off(player);
+  player.y = from;
+  return floor;
+}
+
 void obj_player::scr_player_ladder() {
   jumpstop = landAnim = false;
   movespeed = hsp = 0;
@@ -48,7 +58,7 @@ void obj_player::scr_player_ladder() {
     frame_speed = -0.35;
   } else {
     sprite = spr_Ladder;
-    vsp = 0;
+    vsp = walks_off(*this) ? -6 : 0;
   }
 
   if (!hooked && !touching<Climbable>()) {

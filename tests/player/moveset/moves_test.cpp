@@ -181,6 +181,7 @@ TEST(Moves, SlidingAndClimbing) {
       {"down", field, "up*10 down*4", "ladder 0 ladderdown 20 up", climbs},
       {"off it", field, "up*10 jump*3", "jump 0 jump 86 up", climbs},
       {"onto the floor above", field, "up*40", "normal 0 idle 128 up", climbs},
+      {"or sideways from the last step", field, "up*19 right*12", "normal 4 move 128 up", climbs},
       {"and no higher where there is none", field, "up*60", "ladder 0 Ladder 126 up", climbs_into_the_air},
   });
 }
