@@ -10,6 +10,7 @@
 #include "level/objects/blocks/special_blocks.h"
 #include "presentation/effects/effects.h"
 #include "presentation/hud/television.h"
+#include "presentation/hud/tips.h"
 #include "presentation/hud/widgets.h"
 #include "presentation/music.h"
 #include "sprites.h"
@@ -147,6 +148,7 @@ obj_bulletcollectible::obj_bulletcollectible() { sprite = spr_bulletcollectible;
 
 void obj_bulletcollectible::touched_by(obj_player& player) {
   player.shoot = true;
+  create_transformation_tip(lang_get_value("bullettip"), "bullet");
   global.saveroom.add(id());
   destroy(*this);
 }

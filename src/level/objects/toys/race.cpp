@@ -33,7 +33,8 @@ void obj_racestart::room_start() {
   if (global.saveroom.holds(id())) sprite = spr_racestart_finished;
 }
 
-void obj_racestart::touch(obj_player&) {
+void obj_racestart::touch(obj_player& player) {
+  if (riders_only && player.state != states::rideweenie) return;
   if (start || global.saveroom.holds(id()) || !complaint().empty()) return;
   start = global.horse = true;
   sprite = spr_racestart_start, frame = 0;
