@@ -22,7 +22,7 @@ struct Visitor : Stage {
 TEST(Meetings, TheSquireRamsTheStepAndLosesHisSteed) {
   Visitor s("saloon_3", 600, 1490);
   const auto& squire = s.find<obj_weeniesquire>();
-  s.play("right>1170 right*12 right+jump*24 right*12 left*10");
+  s.play("right>800 right*20");
   EXPECT_EQ(squire.state, states::stun);
   EXPECT_LT(std::abs(squire.x - s.player().x), 300) << "he does it where nobody looks";
 }
