@@ -5,7 +5,6 @@
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blows/blasts.h"
 #include "level/objects/blows/bullet.h"
-#include "level/objects/blows/strikes.h"
 #include "level/objects/hazards/cars.h"
 #include "level/objects/hazards/junk.h"
 #include "player/core/player.h"
@@ -61,7 +60,7 @@ static bool is_deadly(Instance& thing, const obj_baddie& enemy) {
   if (thing.is<obj_car_dead>()) return true;
   if (enemy.instantkillable) return thing.is<obj_bombexplosion>() || thing.is<obj_dynamiteexplosion>();
   const auto* junk = thing.as<obj_junk>();
-  return (junk && junk->thrown) || thing.is<obj_playerexplosion>() || thing.is<obj_firemouth_projectile>();
+  return (junk && junk->thrown) || thing.is<obj_playerexplosion>();
 }
 
 static bool flies(const obj_baddie* enemy) { return enemy && enemy->state == states::stun && enemy->thrown; }

@@ -17,11 +17,6 @@ struct RunProgress {
   IdList baddieroom;  // enemies
   IdList escaperoom;  // what a lap gives back
   std::vector<Room> scarerooms;  // in which a monster has caught him
-  struct Tomb {
-    Room room;
-    double x = 0, y = 0;
-  };
-  std::vector<Tomb> baddietomb;  // where remains stuck to something
 
   // Score and finds
   int collect = 0, collectN = 0;

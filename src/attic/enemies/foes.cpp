@@ -4,7 +4,9 @@
 #include "enemies/framework/hurtboxes.h"
 #include "enemies/framework/remains.h"
 #include "frame/solids.h"
+#include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/finds/collectibles.h"
 #include "presentation/camera.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
@@ -19,6 +21,8 @@ DEFINE_KIND(obj_clownmatoOLD)
 DEFINE_KIND(obj_sausagemanOLD)
 DEFINE_KIND(obj_sausagemancigar)
 DEFINE_KIND(obj_weeniesquireOLD)
+DEFINE_KIND(obj_tankOLD)
+DEFINE_KIND(obj_trashOLD)
 
 void obj_weenieOLD::touch(Instance& other) {
   if (!other.is<obj_solid>()) return obj_baddie::touch(other);
@@ -172,4 +176,96 @@ void obj_weeniesquireOLD::alarm(int which) {
 void obj_weeniesquireOLD::destroyed() {
   make<obj_weeniemount>(x, y);
   leave_remains();
+}
+
+// ---- The mincer and the bin ---------------------------------------------------------------------
+
+void obj_tankOLD::run_state() {
+  const auto* player = first<obj_player1>();
+  invincible = state == states::chase;
+  if (in(states::charge, states::chase)) return ram();
+  if (state == releases_one) return release();
+  if (state == states::throw_) {  // its gun is empty
+    hsp = 0;
+    if (at_last_frame()) walk_on();
+    return;
+  }
+  obj_baddie::run_state();
+  if (player && state == states::idle && sees(*player, breed->sight)) {
+    walk_on();
+    bombreset = 100;
+  }
+  if (player && state == states::walk && bombreset <= 0) choose(*player);
+}
+
+void obj_tankOLD::choose(const obj_player& player) {
+  face(player);
+  hsp = 0;
+  const bool releases = std::exchange(releases_next_, !releases_next_);
+  state = releases ? releases_one : chance.one_of({states::throw_, states::charge});
+  show(releases ? spr_tank_spawnenemy : state == states::charge ? spr_tank_chargestart : spr_tank_shoot);
+}
+
+void obj_tankOLD::ram() {
+  if (state == states::charge) {
+    if (!at_last_frame()) return;
+    state = states::chase;
+    show(spr_tank_charge);
+  }
+  hsp = Approach(hsp, 10 * facing(), 0.2);
+  if (!at_wall()) return;
+  be_thrown_back(2, 5);
+  stunned = 30;
+  bombreset = 200;
+}
+
+void obj_tankOLD::release() {
+  if (at_last_frame()) return walk_on();
+  if (picture() != 5 || bombreset > 0) return;
+  bombreset = 200;
+  auto& minced = static_cast<obj_baddie&>(make(usual_enemy(), x, y - 19));
+  minced.important = true;
+  minced.scale_x = scale_x;
+  minced.be_thrown_back(1, 8);
+  minced.stunned = 50;
+}
+
+void obj_tankOLD::touch(obj_player& player) {
+  if (player.beyond_reach()) return;
+  if (state == states::chase) {
+    if (player.state != states::stunned) player.show(player.spr_squished);
+    player.state = states::stunned;
+  } else if (player.y < y) {
+    if (player.attacking || player.vsp <= 0 || !player.is(traits::stomps)) return;
+    make<obj_stompeffect>(player.x, player.y + 50);
+    player.vsp = player.key_jump2 ? -14 : -9;
+  } else if (!thrown && vsp >= 0 && stuntouchbuffer <= 0 && player.state != states::bump) {
+    if (!player.in(states::bombpep, states::mach1, states::crouchslide)) player.movespeed = 0;
+    if (player.x != x) player.xscale = sign(x - player.x);
+    player.state = states::bump;
+    player.show(player.spr_bump);
+    player.hsp = -3 * player.xscale;
+    player.vsp = -4;
+  }
+}
+
+void obj_tankOLD::touch(obj_baddie& other) {
+  if (other.thrown && other.state == states::stun) destroy(*this);
+}
+
+void obj_tankOLD::destroyed() {
+  if (!global.baddieroom.holds(id())) make<obj_sausageman_dead>(x, y).sprite = spr_tank_wheel;
+  for (int way : {2, -2}) {
+    auto& slice = make<obj_pizzaslice>(x, y);
+    slice.depth = depth - 1;
+    slice.hsp = way;
+    slice.vsp = -8;
+  }
+  obj_baddie::destroyed();
+}
+
+void obj_trashOLD::run_state() {
+  if (state != states::throw_) obj_baddie::run_state();
+  if (in(states::walk, states::idle)) state = states::throw_;
+  if (state == states::throw_) hsp = rail_speed();
 }

@@ -58,3 +58,26 @@ struct obj_weeniesquireOLD : obj_baddie {
   void gallop();
   void lie_dazed(const obj_player& player);
 };
+
+// The mincer rams and lets out a slime by turns, and only a thrown enemy harms it.
+struct obj_tankOLD : obj_baddie {
+  KIND(obj_tankOLD, obj_baddie)
+  TOUCHES(obj_player, obj_baddie)
+  void run_state() override;
+  void touch(obj_player& player);
+  void touch(obj_baddie& other);
+  void destroyed() override;
+
+ private:
+  static constexpr int releases_one = states::wavestart;
+  bool releases_next_ = false;
+  void choose(const obj_player& player);
+  void ram();
+  void release();
+};
+
+// The pedal bin heaves, and nothing comes.
+struct obj_trashOLD : obj_baddie {
+  KIND(obj_trashOLD, obj_baddie)
+  void run_state() override;
+};

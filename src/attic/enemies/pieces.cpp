@@ -8,6 +8,7 @@ DEFINE_KIND(obj_enemybandaid)
 DEFINE_KIND(obj_chargeenemyhitbox)
 DEFINE_KIND(obj_baddiecollisionboxother)
 DEFINE_KIND(obj_enguardehitbox)
+DEFINE_KIND(obj_banditobomb)
 DEFINE_KIND(obj_arenaspawnpoint)
 DEFINE_KIND(obj_enemyrain)
 DEFINE_KIND(obj_baddiegibsstick)
@@ -89,10 +90,11 @@ void obj_baddiegibsstick::step() {
   if (scr_solid(x + hsp, y)) hsp = -hsp;
   scr_collide();
   rests = grounded;
-  if (rests) global.baddietomb.push_back({current_room(), x, y});
+  auto* controller = first<obj_baddietombcontroller>();
+  if (rests && controller) controller->baddietomb.push_back({current_room(), x, y});
 }
 
 void obj_baddietombcontroller::room_start() {
-  for (const auto& tomb : global.baddietomb)
+  for (const auto& tomb : baddietomb)
     if (tomb.room == current_room()) make<obj_baddiegibsstick>(tomb.x, tomb.y).rests = true;
 }

@@ -5,6 +5,8 @@
 #include <optional>
 
 #include "enemies/framework/baddie.h"
+#include "level/cycle/run/run.h"
+#include "level/objects/blows/bombs.h"
 #include "level/objects/blows/bullet.h"
 #include "player/core/player.h"
 
@@ -48,6 +50,12 @@ struct obj_enguardehitbox : Instance {
   void draw() override {}
 };
 
+// A bomb of the goblins: it burns from the start, and nobody can take it.
+struct obj_banditobomb : obj_pizzagoblinbomb {
+  KIND(obj_banditobomb, obj_pizzagoblinbomb)
+  obj_banditobomb() { grabbable = false, defused = true, countdown = 80; }
+};
+
 // A mark for where enemies of an arena would come.
 struct obj_arenaspawnpoint : Instance {
   KIND(obj_arenaspawnpoint, Instance)
@@ -71,15 +79,20 @@ struct obj_enemyrain : Instance {
   void alarm(int which) override;
 };
 
-// A piece that stays where it lands, for the rest of the run.
+// A piece that stays where it lands. The other one brings it back for the rest of the run.
 struct obj_baddiegibsstick : Thing {
   KIND(obj_baddiegibsstick, Thing)
   bool rests = false;
   void create() override;
   void step() override;
 };
-struct obj_baddietombcontroller : Instance {
+struct obj_baddietombcontroller : Instance, PartOfRun {
   KIND(obj_baddietombcontroller, Instance)
+  struct Tomb {
+    Room room;
+    double x = 0, y = 0;
+  };
+  std::vector<Tomb> baddietomb;
   obj_baddietombcontroller() { persistent = true; }
   void room_start() override;
 };

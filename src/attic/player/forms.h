@@ -1,7 +1,9 @@
 #pragma once
 // Forms, moves and shots to which nothing leads any more, in short.
 
+#include "devtools/dummy.h"
 #include "frame/thing.h"
+#include "level/objects/blocks/special_blocks.h"
 #include "level/objects/blows/bullet.h"
 
 struct obj_player;
@@ -47,4 +49,30 @@ struct obj_mortflyaway : Thing {
   KIND(obj_mortflyaway, Thing)
   obj_mortflyaway();
   void step() override;
+};
+
+// ---- What the fire and the warriors struck with ----
+
+struct obj_firemouth_projectile : Instance {
+  KIND(obj_firemouth_projectile, Instance)
+  TOUCHES(obj_baddiecollisionbox, obj_baddiecollisionboxTEST, obj_destructiblerockblock, obj_tntblock)
+  double hsp = 0;
+  void create() override;
+  void step() override;
+  void touch(obj_baddiecollisionbox& box);
+  void touch(obj_baddiecollisionboxTEST& box);
+  void touch(Breakable& block) { destroy(block); }
+};
+struct obj_toppinwarriorattack : Instance {
+  KIND(obj_toppinwarriorattack, Instance)
+  TOUCHES(obj_baddiecollisionbox, obj_destructibles)
+  AnyRef attackerID;  // hidden meanwhile
+  double movespeed = 12;
+
+  obj_toppinwarriorattack();
+  void create() override { alarms[0] = 100; }
+  void step() override;
+  void touch(obj_baddiecollisionbox& box);
+  void touch(obj_destructibles& block) { destroy(block); }  // from either side
+  void alarm(int which) override;
 };

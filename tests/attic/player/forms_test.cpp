@@ -1,3 +1,4 @@
+#include "attic/player/forms.h"
 #include "level/objects/blows/bullet.h"
 #include "player/core/looks.h"
 #include "sprites.h"
@@ -54,6 +55,17 @@ TEST(Unreached, ThingsThatFlyComeToAnEnd) {
     EXPECT_TRUE(thing.exists()) << name;
     s.run(200);
     EXPECT_FALSE(thing.exists()) << name;
+  }
+}
+
+TEST(Unreached, FireSetsOffTntButNoRock) {
+  Stage s(plain);
+  for (const auto& [block_kind, breaks] : {std::pair{&obj_tntblock::kind, true}, {&obj_rockblock::kind, false}}) {
+    const AnyRef block = make(*block_kind, 600, 0);
+    make<obj_firemouth_projectile>(610, 10).mask = spr_player_mask;
+    s.run(1);
+    EXPECT_EQ(!block, breaks) << block_kind->name;
+    for (auto& one : all_in<Instance>({500, -100, 700, 100})) remove(one);
   }
 }
 

@@ -184,30 +184,18 @@ TEST_F(Fighters, FonduePotsPayByTheComboAndAStompOnlyDazesThem) {
   }
 }
 
-TEST_F(Fighters, ThoseOfEarlierEditionsStillWork) {
-  be_safe();
-  at<obj_trashOLD>(-300);
-  const Ref<obj_tankOLD> tank = at<obj_tankOLD>(390);
-  EXPECT_GE(frames_until([] { return exists<obj_cheeseslime>(); }, 900), 0);
-  auto& thrown = make<obj_cheeseslime>(tank->x, tank->y - 30);
-  thrown.be_thrown_back(0, 2);
-  thrown.thrown = true;
-  stage.run(2);
-  EXPECT_FALSE(tank);
-}
-
 TEST(Possessed, ASlimeAndAKnightGoForTheirFriends) {
   for (Kind* kind : {&obj_cheeseslime::kind, &obj_forknight::kind}) {
     Meeting meeting;
     obj_player1& ghost = meeting.player;
     auto& host = static_cast<obj_baddie&>(make(*kind, ghost.x + 200, ghost.y));
-    const Ref<obj_trashOLD> bin = meeting.at<obj_trashOLD>(100);
+    const Ref<obj_cheeserobot> pot = meeting.at<obj_cheeserobot>(100);
     host.scale_x = -1;
     host.state = ghost.state = states::ghostpossess;
     host.playerid = ghost;
     ghost.possessID = host;
     meeting.stage.run(2).tap(Key::slap).run(70);
-    EXPECT_FALSE(bin) << kind->name;
+    EXPECT_FALSE(pot) << kind->name;
     EXPECT_EQ(host.sprite, host.idlespr) << kind->name;
   }
 }

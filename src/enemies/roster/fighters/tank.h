@@ -38,20 +38,3 @@ struct obj_minijohn_hitbox : Instance {
   void touch(obj_parryhitbox& parry) { parry.parry(*this, obj_parryhitbox::faces_it); }
   void draw() override {}
 };
-
-// Of an earlier edition: it rams and lets out a slime by turns, and only a thrown enemy harms it.
-struct obj_tankOLD : obj_baddie {
-  KIND(obj_tankOLD, obj_baddie)
-  TOUCHES(obj_player, obj_baddie)
-  void run_state() override;
-  void touch(obj_player& player);
-  void touch(obj_baddie& other);
-  void destroyed() override;
-
- private:
-  static constexpr int releases_one = states::wavestart;
-  bool releases_next_ = false;
-  void choose(const obj_player& player);
-  void ram();
-  void release();
-};

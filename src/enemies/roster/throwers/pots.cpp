@@ -10,7 +10,6 @@
 
 DEFINE_KIND(obj_cheeserobot)
 DEFINE_KIND(obj_invtrash)
-DEFINE_KIND(obj_trashOLD)
 
 // ---- The fondue pot ----------------------------------------------------------------------------
 
@@ -141,10 +140,4 @@ void obj_invtrash::run_state() {
     bombreset = how.reload;
     let_go();
   }
-}
-
-void obj_trashOLD::run_state() {
-  if (state != states::throw_) obj_baddie::run_state();
-  if (in(states::walk, states::idle)) state = states::throw_;
-  if (state == states::throw_) hsp = rail_speed();
 }

@@ -37,9 +37,3 @@ struct obj_invtrash : obj_baddie {
   void run_state() override;
   bool attacks(const obj_player&) const override { return false; }
 };
-
-// Of an earlier edition: it heaves, and nothing comes.
-struct obj_trashOLD : obj_baddie {
-  KIND(obj_trashOLD, obj_baddie)
-  void run_state() override;
-};

@@ -135,10 +135,4 @@ const Breeds thrower_breeds = {
                 .above = 6, .hsp = 5, .vsp = -4},
      .never_scared = true,
      .no_contact_box = true},
-    {.kind = &obj_trashOLD::kind,
-     .looks = ONE_LOOK(spr_invtrash_idle),
-     .hp = 3,
-     .movespeed = 0,
-     .never_scared = true,
-     .heavy = true},
 };

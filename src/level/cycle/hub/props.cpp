@@ -5,11 +5,9 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/movers/launchers.h"
-#include "level/objects/passages/fade.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/hud/widgets.h"
-#include "presentation/palette.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_exitvavevar)
@@ -20,7 +18,6 @@ DEFINE_KIND(obj_clockhatch)
 DEFINE_KIND(obj_graffiti)
 DEFINE_KIND(obj_checkpoint)
 DEFINE_KIND(obj_shuttleparts)
-DEFINE_KIND(obj_climbingupstairs)
 
 // ---- In the tower ------------------------------------------------------------------------------
 
@@ -126,43 +123,4 @@ void obj_shuttleparts::step() {
   y += vsp;
   angle += 5;
   if (outside_view(48)) remove(*this);
-}
-
-// ---- The stairs --------------------------------------------------------------------------------
-
-static constexpr int climb_frames = 150;
-
-void obj_climbingupstairs::create() {
-  depth = -300;
-  alarms[0] = climb_frames;
-}
-
-void obj_climbingupstairs::step() {
-  if (!alarms[0].running()) return;
-  if (auto* player = first<obj_player1>()) player->state = states::actor, player->hsp = 0;
-  if (alarms[0].left() % 12 == 0) sound_event_one_shot("event:/sfx/pep/step");
-}
-
-void obj_climbingupstairs::alarm(int) {
-  auto* leader = first<obj_player1>();
-  if (!leader) return;
-  if (!room_has_file(targetRoom)) {
-    trace(placed_name(*this), " leads to \"", targetRoom, "\", which is no room");
-    let_go(*leader);
-    return remove(*this);
-  }
-  for (auto& player : all<obj_player>()) player.targetRoom = targetRoom, player.targetDoor = targetDoor;
-  leader->state = states::door;
-  leader->sprite = leader->spr_victory;  // by which the fade knows to let him in
-  instance_create_unique<obj_fadeout>(x, y);
-}
-
-void obj_climbingupstairs::draw_screen() {
-  draw::clear(black);
-  const auto* player = first<obj_player1>();
-  const double gone = climb_frames - alarms[0].left();
-  const double middle_x = draw::width() / 2.0, middle_y = draw::height() / 2.0, slid = std::fmod(gone * 4, 96);
-  for (int flight = -6; flight <= 6; ++flight)
-    draw::sprite(spr_climbingupstairs, 0, middle_x + flight * 96 - slid, middle_y - 50 - flight * 96 + slid);
-  if (player) draw::sprite(player->spr_move, gone * 0.35, middle_x, middle_y - 10, {.effect = clothes_of(*player)});
 }

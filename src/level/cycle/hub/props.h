@@ -65,16 +65,3 @@ struct obj_shuttleparts : Thing {
   obj_shuttleparts();
   void step() override;
 };
-
-// The stairs between two of the old floors: a scene in the dark, then the next room.
-struct obj_climbingupstairs : Instance {
-  KIND(obj_climbingupstairs, Instance)
-  FIELDS(targetRoom, targetDoor)
-  Room targetRoom;
-  std::string targetDoor = "A";
-  void create() override;
-  void alarm(int which) override;
-  void step() override;
-  void draw() override {}
-  void draw_screen() override;
-};

@@ -29,7 +29,7 @@ void scr_destroy_tile_arr(const Instance& thing, const std::vector<std::string>&
 struct Breakable : obj_solid {
   KIND(Breakable, obj_solid)
   TOUCHED_BY(obj_player, obj_swordhitbox, obj_bombexplosion, obj_playerexplosion, obj_canonexplosion,
-             obj_toppinwarriorattack, obj_shotgunbullet)
+             obj_shotgunbullet)
   virtual void touch(Instance& by);
 
   void create() override;

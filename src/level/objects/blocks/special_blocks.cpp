@@ -54,7 +54,7 @@ bool obj_onewaybigblock::open_to(const Instance& by) const {
   return !any_on_line({x + 35 * scale_x, y + 16 * scale_y}, to, obj_solid::kind, this);
 }
 bool obj_onewaybigblock::yields_to(const Instance& by) const {
-  return obj_destructibles::yields_to(by) && (by.is<obj_toppinwarriorattack>() || open_to(by));
+  return obj_destructibles::yields_to(by) && open_to(by);
 }
 
 // ---- Rock that comes down in a wave ------------------------------------------------------------

@@ -39,25 +39,21 @@ struct obj_rockblock : RockChain {
   void shatter() override;
 };
 
-// What sets such a chain off
-inline bool is_fire(const Instance& one) { return one.is<obj_bombexplosion>() || one.is<obj_firemouth_projectile>(); }
 struct obj_destructiblerockblock : RockChain {
   KIND(obj_destructiblerockblock, RockChain)
-  TOUCHED_BY(obj_firemouth_projectile)
   obj_destructiblerockblock();
   void shatter() override;
 
  protected:
-  bool yields_to(const Instance& by) const override { return is_fire(by); }
+  bool yields_to(const Instance& by) const override { return by.is<obj_bombexplosion>(); }
 };
 struct obj_tntblock : Breakable {
   KIND(obj_tntblock, Breakable)
-  TOUCHED_BY(obj_firemouth_projectile)
   obj_tntblock();
   void shatter() override;
 
  protected:
-  bool yields_to(const Instance& by) const override { return is_fire(by); }
+  bool yields_to(const Instance& by) const override { return by.is<obj_bombexplosion>(); }
 };
 
 // ---- For one form or weapon --------------------------------------------------------------------

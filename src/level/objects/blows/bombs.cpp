@@ -19,7 +19,6 @@
 #include "sprites.h"
 
 DEFINE_KIND(obj_pizzagoblinbomb)
-DEFINE_KIND(obj_banditobomb)
 DEFINE_KIND(obj_canongoblinbomb)
 DEFINE_KIND(obj_bazooka)
 

@@ -39,12 +39,6 @@ struct obj_pizzagoblinbomb : Thing {
   void be_carried();
 };
 
-// Burns from the start, and nobody can take it.
-struct obj_banditobomb : obj_pizzagoblinbomb {
-  KIND(obj_banditobomb, obj_pizzagoblinbomb)
-  obj_banditobomb() { grabbable = false, defused = true, countdown = 80; }
-};
-
 // Flies level, and bursts on walls.
 struct obj_canongoblinbomb : Thing {
   KIND(obj_canongoblinbomb, Thing)

@@ -1,5 +1,5 @@
 #pragma once
-// What the player strikes with in his forms, and his warriors with. Blocks and enemies look for these.
+// What the hen strikes with. Blocks and enemies look for it.
 
 #include "enemies/framework/baddie.h"
 
@@ -18,26 +18,4 @@ struct obj_morthitbox : Instance {
   void Duva_DownMovement() const;
   void knock_out(obj_baddie& enemy);
   void catch_hook(const Instance& hook);
-};
-
-// Nothing makes these two any more.
-struct obj_firemouth_projectile : Instance {
-  KIND(obj_firemouth_projectile, Instance)
-  TOUCHED_BY(obj_baddiecollisionbox)
-  double hsp = 0;
-  void create() override;
-  void step() override;
-  void touch(obj_baddiecollisionbox& box);
-};
-struct obj_toppinwarriorattack : Instance {
-  KIND(obj_toppinwarriorattack, Instance)
-  TOUCHED_BY(obj_baddiecollisionbox)
-  AnyRef attackerID;  // hidden meanwhile
-  double movespeed = 12;
-
-  obj_toppinwarriorattack();
-  void create() override { alarms[0] = 100; }
-  void step() override;
-  void touch(obj_baddiecollisionbox& box);
-  void alarm(int which) override;
 };

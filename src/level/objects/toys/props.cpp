@@ -8,7 +8,6 @@
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
-DEFINE_KIND(obj_vigidelete)
 DEFINE_KIND(obj_grandma)
 DEFINE_KIND(obj_beedeco)
 DEFINE_KIND(obj_beatbox)

@@ -4,11 +4,6 @@
 #include "level/objects/movers/platforms.h"
 #include "player/core/player.h"
 
-// An area that only acts for a character whom nobody can play
-struct obj_vigidelete : Instance {
-  KIND(obj_vigidelete, Instance)
-};
-
 // Knits until pizza time.
 struct obj_grandma : Instance {
   KIND(obj_grandma, Instance)

@@ -228,8 +228,8 @@ TEST_F(Blocks, EachWeaponHasItsBlocks) {
     Kind &weapon, &block;
     bool breaks;
   } cases[] = {
-      {obj_firemouth_projectile::kind, obj_tntblock::kind, true},
-      {obj_firemouth_projectile::kind, obj_rockblock::kind, false},
+      {obj_bombexplosion::kind, obj_tntblock::kind, true},
+      {obj_bombexplosion::kind, obj_rockblock::kind, false},
       {obj_dynamiteexplosion::kind, obj_bombblock::kind, true},
       {obj_bombexplosion::kind, obj_rattumble::kind, false},
       {obj_bombexplosion::kind, obj_rattumble_big::kind, true},
