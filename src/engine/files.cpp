@@ -94,7 +94,10 @@ static Path behind_links(Path path) {
 // A link into a folder that is not there today is no missing file: it may be back tomorrow.
 static bool is_missing(const Path& path) {
   std::error_code fault;
-  return !fs::is_symlink(path, fault) || fs::exists(behind_links(path).parent_path(), fault);
+  if (fs::is_symlink(path, fault)) return fs::exists(behind_links(path).parent_path(), fault);
+  for (Path folder = path.parent_path(); folder.has_relative_path(); folder = folder.parent_path())
+    if (fs::is_symlink(folder, fault)) return fs::exists(folder, fault);
+  return true;
 }
 
 Text read(const Path& path) {
@@ -412,6 +415,11 @@ void Ini::set(std::string_view section, std::string_view key, std::string_view v
                             [&](const Section& candidate) { return candidate.name == section; });
   if (place == sections_.end()) place = sections_.insert(place, {std::string(section), {}});
   place->lines.push_back({std::string(key), std::string(value)});
+}
+
+void Ini::set(const Ini& newer) {
+  for (const Section& section : newer.sections_)
+    for (const Line& line : section.lines) set(section.name, line.key, line.value);
 }
 
 void Ini::erase(std::string_view section, std::string_view key) {

@@ -98,6 +98,7 @@ class Ini {
   void set(std::string_view section, std::string_view key, const char* value) {
     set(section, key, std::string_view(value));
   }
+  void set(const Ini& newer);  // all that it holds
   void erase(std::string_view section, std::string_view key);
   void erase(std::string_view section);
 

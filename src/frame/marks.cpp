@@ -9,6 +9,7 @@ DEFINE_KIND(SearchLight)
 DEFINE_KIND(Speaker)
 DEFINE_KIND(Headline)
 DEFINE_KIND(MiddleGround)
+DEFINE_KIND(OwnPause)
 
 bool Speaker::is_cut_off() const {
   for (const auto& other : all<Speaker>())

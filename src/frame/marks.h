@@ -60,3 +60,8 @@ struct MiddleGround : Thing {
   void draw() override {}
   virtual void draw_between() const {}
 };
+
+// A pause that a room brings along: the game's own does not open.
+struct OwnPause : Instance {
+  KIND(OwnPause, Instance)
+};

@@ -28,7 +28,7 @@ void obj_savesystem::create() {
   if (the_store() != this) return destroy(*this);
   persistent = true;
   depth = -600;
-  understand(0, files::read(path_of(0)), ini_str_options);
+  options_known_ = understand(0, files::read(path_of(0)), ini_str_options);
   options_asked_for_ = ini_str_options.text();
   app::set_may_end([] { return !the_store() || the_store()->ready_to_end(); });
 }
@@ -63,6 +63,20 @@ void obj_savesystem::take_requests() {
   if (std::exchange(saveoptions, false)) keep(0, options_asked_for_ = ini_str_options.text());
 }
 
+// They also hold what he has won. So nothing is written over a file of them that could not be read at the start: as
+// soon as it can be, what is new since then goes into it.
+bool obj_savesystem::knows_options() {
+  if (options_known_) return true;
+  Ini options;
+  const int shown = message_frames;
+  options_known_ = understand(0, files::read(path_of(0)), options);
+  if (!options_known_) return message_frames = shown, false;  // it was said at the start
+  options.set(ini_str_options);
+  ini_str_options = options;
+  unwritten_[0]->text = options_asked_for_ = options.text();
+  return true;
+}
+
 void obj_savesystem::write() {
   if (retry_in_ > 0) --retry_in_;
   for (int which : {1, 2, 3, 0}) {
@@ -76,6 +90,10 @@ void obj_savesystem::write() {
       if (!file->waiting) file.reset();
     }
     if (file && !file->job && retry_in_ == 0) {
+      if (which == 0 && !knows_options()) {
+        file->refused = true, retry_in_ = 60;
+        continue;
+      }
       file->job = files::write(path_of(which), file->text + '\0');
       file->waiting = false;
     }
@@ -112,10 +130,11 @@ void obj_savesystem::save_at_once() {
   ask_for_waiting_saves();
   take_requests();
   for (int which : {1, 2, 3, 0})
-    if (unwritten_[which]) unwritten_[which]->job = files::write(path_of(which), unwritten_[which]->text + '\0');
+    if (unwritten_[which] && (which != 0 || knows_options()))
+      unwritten_[which]->job = files::write(path_of(which), unwritten_[which]->text + '\0');
   files::finish();
   for (const auto& file : unwritten_)
-    if (file && file->job.result().found != files::Found::whole) log_line(file->job.result().fault);
+    if (file && file->job && file->job.result().found != files::Found::whole) log_line(file->job.result().fault);
 }
 
 void save_before_a_crash() {
@@ -164,23 +183,29 @@ static bool ends_well(std::string_view text) {
   return end != text.npos && (end + 1 == text.size() || text.substr(end + 1) == "\n");
 }
 
-// Only a missing file is a new game. One that is damaged is kept under another name and reported on screen, and as
+// Only a missing file is a new game. One that cannot be read stays as it is: its disk may be back tomorrow. One that is
+// damaged is kept under another name and reported on screen, and as
 // much of it as can be read is used.
 bool obj_savesystem::understand(int which, const files::Text& file, Ini& ini) {
   const files::Path path = path_of(which);
   ini = Ini(file.text);
+  const std::string name = path.filename();
   if (file.found == files::Found::missing) return true;
+  if (file.found == files::Found::unreadable) {
+    log_line(file.fault);
+    say(embed_value_string(lang_get_value("save_unreadable"), {name}));
+    return false;
+  }
   if (!ini.fault().empty()) log_line(path.string() + ", " + ini.fault());
   if (ends_well(file.text) && (!ini.empty() || file.text.front() == '\0')) return true;
 
   // Other editors drop the zero byte. The same is left of a file that was cut between two lines, so it is kept as well.
   const bool whole_lines = ini.fault().empty() && file.text.ends_with('\n');
   const bool edited = !ini.empty() && whole_lines && file.text.find('\0') == file.text.npos;
-  if (!edited) log_line(file.fault.empty() ? path.string() + " is damaged" : file.fault);
+  if (!edited) log_line(path.string() + " is damaged");
   const files::Job aside = ini.empty() ? files::keep_aside(path) : files::keep_copy(path);
   files::finish();
   const files::Text& kept = aside.result();
-  const std::string name = path.filename();
   if (kept.found != files::Found::whole) {  // playing on would write over the only copy
     log_line(kept.fault);
     say(embed_value_string(lang_get_value("save_not_rescued"), {name}));

@@ -53,6 +53,7 @@ struct obj_savesystem : Instance {
  private:
   std::array<std::unique_ptr<files::Lock>, 4> locks_;      // of the slots that are played or still written
   std::array<std::optional<UnwrittenText>, 4> unwritten_;  // the options (0) and the three slots
+  bool options_known_ = false;     // what the file of the options says
   std::string options_asked_for_;  // their text when they were read, or saved last
   std::string game_asked_for_;     // and the slot's
   int retry_in_ = 0;               // frames
@@ -61,6 +62,7 @@ struct obj_savesystem : Instance {
 
   void say(std::string text);
   void take_requests();
+  bool knows_options();
   void write();
   void read();
   void take_in(const files::Text& file);

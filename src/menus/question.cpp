@@ -9,11 +9,13 @@ DEFINE_KIND(obj_question)
 
 obj_question::obj_question() : mouse_x_(input::now().mouse_x) {}
 
-void ask(std::string text, std::function<void()> agreed) {
+void ask(std::string text, std::function<void()> agreed, std::function<void()> declined) {
+  if (exists<obj_question>()) return;
   auto& question = make<obj_question>();
   question.depth = -800;
   question.text = std::move(text);
   question.agreed = std::move(agreed);
+  question.declined = std::move(declined);
 }
 
 // With the mouse, which the level editor leaves in one's hand. True: it was clicked.

@@ -12,7 +12,7 @@
 struct obj_question : Instance, Keys {
   KIND(obj_question, Instance)
   std::string text;
-  std::function<void()> agreed;
+  std::function<void()> agreed, declined;
   int select = 1;  // 0 yes, 1 no
 
   obj_question();
@@ -20,11 +20,12 @@ struct obj_question : Instance, Keys {
   void draw_screen() override;
   virtual std::string words() const { return text; }
   virtual void yes() { agreed(); }
-  virtual void no() {}
+  virtual void no() { if (declined) declined(); }
 
  private:
   float mouse_x_;  // when it was moved last
   bool point_at_answer();
 };
 
-void ask(std::string text, std::function<void()> agreed);
+// Unless there is a question already.
+void ask(std::string text, std::function<void()> agreed, std::function<void()> declined = {});

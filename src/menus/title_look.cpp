@@ -6,6 +6,7 @@
 #include "input/devices.h"
 #include "input/touch.h"
 #include "menus/menu.h"
+#include "menus/options/options.h"
 #include "menus/title.h"
 #include "menus/title_props.h"
 #include "presentation/palette.h"
@@ -15,9 +16,8 @@
 static void draw_guest(std::int64_t now) {
   const double sill_x = 872, sill_y = 308;
   draw::sprite(spr_title_guest, now % 200 < 60 ? static_cast<double>(now) / 8 : 0, sill_x, sill_y);
-  const char* extras = global.mobile ? "option_mobile" : "option_modded";
   const std::string words = concat(lang_get_value("menu_guest"), "\n", lang_get_value("menu_options"), ":\n",
-                                   lang_get_value(extras), ":\n", lang_get_value("option_mods"));
+                                   lang_get_value(extras_entry()), ":\n", lang_get_value("option_mods"));
   draw::pen = {.font = lang_get_font("smallfont"), .align_x = draw::Align::centre};
   draw::text(sill_x, sill_y + 35, words);
 }

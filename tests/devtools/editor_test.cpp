@@ -225,7 +225,9 @@ TEST_F(EditorTest, ALevelWhereAnotherLiesPutsThatAsideAndBothAreFound) {
   editor.cx = editor.cy = 0;
   click(500, 100), click(600, 100);
   const std::string second = text();
-  stage.play("f3 none*2 mouse:380,300 none click none*5");  // yes
+  stage.play("mouse:30,290 none click none*20 mouse:120,80 none click*9");  // Settings, Save Level
+  EXPECT_EQ(count<obj_question>(), 1);
+  stage.play("none mouse:380,300 none click none*5");  // yes
   files::finish();
   stage.run(2);
   EXPECT_EQ(written("Room 0.json"), second);

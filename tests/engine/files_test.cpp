@@ -69,6 +69,8 @@ TEST(Files, ALinkStaysALinkAndAWriteProtectedFileAsItIs) {
   fs::create_symlink("not plugged in/b.ini", file("away.ini"));
   EXPECT_EQ(files::read(file("away.ini")).found, Found::unreadable) << "no new game";
   EXPECT_EQ(write("away.ini"), Found::unreadable);
+  fs::create_symlink("not plugged in", file("saves away"));
+  EXPECT_EQ(files::read(file("saves away/b.ini")).found, Found::unreadable);
 
   fs::permissions(file("protected.ini"), fs::perms::owner_read);
   EXPECT_EQ(write("protected.ini"), Found::unreadable);

@@ -185,6 +185,38 @@ TEST_F(Saves, WhatCannotBePutAsideOrDeletedIsSaidAndLeftAlone) {
   EXPECT_EQ(files::read(path(2)).text, "[Game]\npalette=7\n");
 }
 
+// They were links to a disk that was not plugged in, and each was renamed as damaged.
+TEST_F(Saves, WhatCannotBeReadTodayIsThereTomorrowWithWhatHasBeenWonMeanwhile) {
+  namespace fs = std::filesystem;
+  const files::Path disk = files::save_folder() / "disk", unplugged = files::save_folder() / "unplugged";
+  const files::Path options = files::save_folder() / "saveData.ini";
+  put(disk / "options.ini", whole("[Palettes]\nwar=1\n[Option]\nhud=0\n"));
+  put(disk / "two.ini", whole("[Game]\npalette=7\n"));
+  put(path(1), "");
+  fs::create_symlink(disk / "options.ini", options);
+  fs::create_symlink(disk / "two.ini", path(2));
+  fs::rename(disk, unplugged);
+  remove(store);  // the game begins anew
+
+  load(2);
+  EXPECT_EQ(savesystem().slot, 0);
+  EXPECT_GT(savesystem().message_frames, 0);
+  savesystem().ini_str_options.set("Palettes", "farm", 1);
+  gamesave_async_save_options();
+  run(100);
+  EXPECT_TRUE(savesystem().refused()) << "and he is told";
+  save_before_a_crash();
+  EXPECT_TRUE(fs::is_symlink(options) && fs::is_symlink(path(2)));
+
+  fs::rename(unplugged, disk);
+  run(62);
+  EXPECT_FALSE(savesystem().refused());
+  const Ini kept(files::read(disk / "options.ini").text);
+  EXPECT_TRUE(kept.flag("Palettes", "war") && kept.flag("Palettes", "farm") && !kept.flag("Option", "hud", true));
+  load(2);
+  EXPECT_EQ(savesystem().ini_str.number("Game", "palette"), 7);
+}
+
 TEST_F(Saves, ASlotInPlayIsLeftAloneByAnotherCopyOfTheGame) {
   const auto other_copy = [] { return files::Lock::take(files::save_folder() / "slot2.lock"); };
   put(path(2), whole("[Game]\npalette=7\n"));

@@ -96,8 +96,8 @@ void obj_editor::step() {
   watch_writes();
   if (message_frames_ > 0) --message_frames_;
   if (warning_frames_ > 0) --warning_frames_;
+  keys = {};  // else the click on "Save Level" lasts as long as the saving or a question, and begins it again
   if (exists<obj_question>()) return;
-  keys = {};  // else the click on "Save Level" lasts as long as the saving, and begins it again
   if (editor_state == editor_states::save) return save_level_update();
   if (editor_state == editor_states::load) return load_level_update();
 

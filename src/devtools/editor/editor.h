@@ -117,7 +117,7 @@ struct obj_editorforeground : Instance {
 };
 
 // For whoever is about to leave. True: there is unsaved work, so he is asked first, and `goes_on` once he has agreed.
-bool asks_before_losing(std::function<void()> goes_on);
+bool asks_before_losing(std::function<void()> goes_on, std::function<void()> stays = {});
 
 obj_editor& the_editor();
 double editor_zoom();  // 1 when there is no editor

@@ -23,13 +23,13 @@ bool obj_editor::loses_changes(const char* by) {
   return true;
 }
 
-bool asks_before_losing(std::function<void()> goes_on) {
+bool asks_before_losing(std::function<void()> goes_on, std::function<void()> stays) {
   if (!current_level || !current_level->changed) return false;
-  if (exists<obj_question>()) return true;
-  ask(lang_get_value_newline("editor_unsaved"), [goes_on] {
+  const auto leave = [goes_on] {
     current_level->changed = false;
     goes_on();
-  });
+  };
+  ask(lang_get_value_newline("editor_unsaved"), leave, stays);
   return true;
 }
 

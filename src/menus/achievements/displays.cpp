@@ -177,7 +177,10 @@ void obj_palettedresser::describe(const Outfit& outfit) {
   texttitle = lang_get_value(concat("dresser_", outfit.name, "title"));
   textdesc = lang_get_value_newline(concat("dresser_", outfit.name));
   const bool plain = &outfit == all_outfits().data();
-  if (plain && !global.characterselect) textdesc += "\n" + lang_get_value_newline("dresser_guest");
+  if (!plain || global.characterselect) return;
+  textdesc += "\n" + embed_value_string(lang_get_value("dresser_guest"),
+                                        {lang_get_value("menu_options"), lang_get_value(extras_entry()),
+                                         lang_get_value("option_mods")});
 }
 
 void obj_palettedresser::step() {

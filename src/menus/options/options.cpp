@@ -1,5 +1,6 @@
 #include "menus/options/options.h"
 
+#include "devtools/editor/editor.h"
 #include "engine/draw.h"
 #include "engine/input.h"
 #include "frame/languages.h"
@@ -11,6 +12,7 @@
 #include "menus/big_television.h"
 #include "menus/options/audioconfig.h"
 #include "menus/options/keyconfig.h"
+#include "menus/options/mods.h"
 #include "menus/title.h"
 #include "player/core/player.h"
 #include "presentation/palette.h"
@@ -37,6 +39,7 @@ void obj_option::refresh() { alarms[0] = 2; }
 void obj_option::alarm(int) {
   const int shown = page(), row = optionselected;
   clean_up();
+  global.options_open = true;
   menus = build_options_tree(*this);
   menu_goto(shown);
   optionselected = std::min<int>(row, std::ssize(menus[menu].options) - 1);
@@ -98,7 +101,7 @@ void obj_option::step() {
     if (scrolly < -200) scrolly += 4;
   }
   if (key_back || input::pressed(key::escape)) go_back(current);
-  if (current.menu_id != pages::mods && needs_restart()) restart_game();
+  if (current.menu_id != pages::mods && needs_restart()) restart();
 }
 
 // Each group of pages has one, and begins with these.
@@ -153,6 +156,18 @@ bool obj_option::needs_restart() const {
   if (global.screenmode != screenmode_before_ || changed(&Mods::forcehalloween)) return true;
   return current_room() != "Mainmenu" && (changed(&Mods::toppingals) || changed(&Mods::cindermoor) ||
                                           changed(&Mods::kestrune) || changed(&Mods::optimizedbg));
+}
+
+// "No" to the loss of the editor's level leaves all as it was.
+void obj_option::restart() {
+  const auto stay = [this] {
+    mods_before_.mobile = global.mobile;
+    static_cast<Mods&>(global) = mods_before_;
+    global.screenmode = screenmode_before_;
+    savemods();
+    refresh();
+  };
+  if (!asks_before_losing(restart_game, stay)) restart_game();
 }
 
 // ---- Drawing -----------------------------------------------------------------------------------

@@ -52,11 +52,13 @@ struct obj_option : Instance, Keys, PauseIcons {
   void work(menu_option& entry, int direction);
   void go_back(menu_record& from);
   bool needs_restart() const;
+  void restart();
   void draw_page() const;
   void draw_credits() const;
 };
 
 std::vector<menu_record> build_options_tree(obj_option& screen);
+const char* extras_entry();  // how their page is called: with touch controls it has more on it
 
 // Asks whether to keep a change of the display, and takes it back after five seconds.
 struct obj_screenconfirm : obj_question {

@@ -47,13 +47,15 @@ static void add_stored_toggle(menu_record& page, const char* name, const char* k
 
 static int on_slide(double share) { return std::clamp(pixel(share * 100), 0, 100); }
 
+const char* extras_entry() { return global.mobile ? "option_mobile" : "option_modded"; }
+
 static menu_record top_page(obj_option& screen) {
   menu_record page = create_menu_fixed(pages::top, menu_record::centred, 0, 48);
   add_link(screen, page, "option_audio", pages::audio);
   add_link(screen, page, "option_video", pages::video);
   add_link(screen, page, "option_game", pages::game);
   add_link(screen, page, "option_controls", pages::controls);
-  add_link(screen, page, global.mobile ? "option_mobile" : "option_modded", pages::extras);
+  add_link(screen, page, extras_entry(), pages::extras);
   return page;
 }
 

@@ -1,5 +1,6 @@
 #include <set>
 
+#include "devtools/editor/editor.h"
 #include "frame/languages.h"
 #include "global.h"
 #include "input/touch.h"
@@ -168,6 +169,21 @@ TEST_F(OptionsScreen, AChangedModificationRestartsTheGameAndLosesNothing) {
   go({"option_back"}), play("jump");
   wait_until([] { return current_room() == "Loadiingroom"; });
   EXPECT_TRUE(global.kestrune && global.option_timer && global.screenmode == 2);
+}
+
+TEST_F(OptionsScreen, ARestartAsksBeforeItLosesALevelOfTheEditor) {
+  begin_in("editor_room");
+  the<obj_editor>().new_level();
+  current_level->changed = true;
+  press("start down jump");
+  go({"option_modded", "option_mods", "option_kestrune"}), press("jump");
+  go({"option_back"}), press("jump jump");  // it stands on no
+  play("none*60");
+  EXPECT_TRUE(current_room() == "editor_room" && current_level->changed && !global.kestrune);
+  go({"option_mods", "option_kestrune"}), press("jump");
+  go({"option_back"}), press("jump left"), play("jump");
+  wait_until([] { return current_room() == "Loadiingroom"; });
+  EXPECT_TRUE(global.kestrune);
 }
 
 TEST_F(OptionsScreen, ATouchSliderStandsWhereItsValueIsAndLeavingStoresIt) {
