@@ -9,6 +9,7 @@
 #include "enemies/monsters/jumpscare.h"
 #include "frame/languages.h"
 #include "frame/loadingscreen.h"
+#include "frame/marks.h"
 #include "frame/room_facts.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
@@ -32,7 +33,6 @@
 #include "story/cutscene.h"
 #include "transformations/form.h"
 
-DEFINE_KIND(OwnPause)
 DEFINE_KIND(obj_pause)
 
 const pause_entry& pause_menu_map(const std::string& key) {

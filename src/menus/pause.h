@@ -19,11 +19,6 @@ struct pause_priest {
   double frame = 0, alpha = 0;
 };
 
-// A pause that a room brings along. Where one is, the game's own does not open.
-struct OwnPause : Instance {
-  KIND(OwnPause, Instance)
-};
-
 struct obj_pause : Instance, Keys, PauseIcons {
   KIND(obj_pause, Instance)
   bool fadein = false;

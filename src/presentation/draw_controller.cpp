@@ -142,7 +142,9 @@ static void draw_held_in_front(const obj_player& player) {
 }
 
 // While he blinks he is a shadow of himself, and never gone: one must see where he is.
-static double seen_alpha(const obj_player& player) { return std::max(+player.alpha, 0.6); }
+static double seen_alpha(const obj_player& player) {
+  return player.hurted || player.inv_frames ? std::max(+player.alpha, 0.6) : player.alpha;
+}
 
 static double seen_angle(const obj_player& player) {
   constexpr double shake = 7;

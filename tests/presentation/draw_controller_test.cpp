@@ -48,6 +48,14 @@ TEST_F(DrawnTest, WhoIsInFrontOfWhom) {
   EXPECT_TRUE(0 < green && green < 255) << green;
 }
 
+TEST_F(DrawnTest, WhoBlinksIsNeverGoneButWhoIsCarriedOffMayBe) {
+  remove(enemy);
+  player.alpha = 0;
+  EXPECT_EQ(seen(490, 280), '-');
+  player.hurted = true;
+  EXPECT_EQ(seen(490, 280), 'p');
+}
+
 TEST_F(DrawnTest, AStunnedEnemyLiesLowerAndAnEliteOneIsYellow) {
   remove(player);
   enemy.state = states::stun;

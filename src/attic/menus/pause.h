@@ -3,8 +3,8 @@
 // restart and exit do is the business of the one in service.
 
 #include "frame/freeze.h"
+#include "frame/marks.h"
 #include "input/keys.h"
-#include "menus/pause.h"
 
 struct obj_pauseOLD : OwnPause, Keys {
   KIND(obj_pauseOLD, OwnPause)

@@ -52,10 +52,8 @@ Point resting_place(const Home& home) {
 Box covered(const Home& home, Point at) { return home.covers.moved(pixel(at.x), pixel(at.y)); }
 
 // In a menu there is nobody to make way for.
-double aside(Hung what) {
-  const bool plays = !global.pause && !room_facts().menu;
-  return plays ? global.on_screen.aside[static_cast<int>(what)] : 0;
-}
+bool plays() { return !global.pause && !global.options_open && !room_facts().menu; }
+double aside(Hung what) { return plays() ? global.on_screen.aside[static_cast<int>(what)] : 0; }
 
 }  // namespace
 
@@ -69,6 +67,7 @@ Point place_of(Hung what) {
 
 // What moves aside may pass before him, so it is a shadow before it gets there.
 double clearness(Hung what) {
+  if (!plays()) return 1;
   const double on_its_way = std::min(3 * aside(what), 1.0);
   const double hides = std::max(global.on_screen.heads_up, global.on_screen.hides[static_cast<int>(what)]);
   return 1 - std::max(0.9 * on_its_way, 0.65 * hides);

@@ -87,7 +87,7 @@ void draw_film_prompt(const IconText& text) {
 }
 
 void obj_transfotip::draw_screen() {
-  if (!global.option_hud) return;
+  if (!global.option_hud && !global.options_open) return;  // those of the options are no text over the picture
   const auto [middle, top] = place_of(Hung::tip);
   const double alpha = fade * clearness(Hung::tip);
   shade_caption(middle, top, text_size.x, text_size.y, alpha);

@@ -11,6 +11,7 @@
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
+#include "presentation/scenery/themes.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_collapse)
@@ -25,7 +26,7 @@ static double between(double at_first, double at_last, double pace) { return at_
 // The walls behind lean further with each floor, and sway. They are as red as any in pizza time.
 static double lean = 0;
 static LayerRow leaning_row(double y) {
-  return {.shift = (y - draw::height() / 2.0) * lean, .tint = {255, 148, 144}};
+  return {.shift = (y - draw::height() / 2.0) * lean, .tint = escape_red};
 }
 
 obj_collapse::obj_collapse() { depth = 156; }

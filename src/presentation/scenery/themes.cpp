@@ -51,7 +51,7 @@ static Theme theme_by_names(const std::string& name) {
   auto is_far = [](const Layer& layer) { return layer.name.starts_with("Backgrounds_still"); };
   std::stable_partition(theme.layers.begin(), theme.layers.end(), is_far);
   theme.escape = theme.layers;
-  for (Layer& layer : theme.escape) layer.tint = {255, 148, 144};
+  for (Layer& layer : theme.escape) layer.tint = escape_red;
   return theme;
 }
 

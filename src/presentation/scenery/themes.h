@@ -15,6 +15,8 @@
 
 #include "engine/room.h"
 
+inline constexpr Colour escape_red{255, 148, 144};
+
 struct Theme {
   std::vector<Layer> layers, escape;
 };

@@ -78,6 +78,20 @@ TEST_F(KeyConfig, NobodyLeavesWithoutTheKeysHeNeeds) {
   EXPECT_FALSE(screen.exists());
 }
 
+TEST_F(KeyConfig, WhyItStaysOpenIsSaidAlsoWithTheTipsOff) {
+  make<obj_option>();
+  global.option_hud = false;
+  global.on_screen.heads_up = 1;  // he was on his way up
+  screen->key_select = jump;
+  press('C');
+  auto strip = [this] { return s.picture().at(480, 100); };
+  const Colour before = strip();
+  press('X');
+  s.run(30);
+  EXPECT_NE(strip(), before);
+  global.option_hud = true;
+}
+
 TEST_F(KeyConfig, ThePageShowsTheRowThatKeepsItOpenAndAPadCallsOffItsWait) {
   screen->key_select = jump;
   press('C');
