@@ -11,6 +11,7 @@ props.signs("forest", "forest_", {
   deliver1 = {"paper", "red", 40}, deliver2 = {"paper", "red", 40},
   deliver3 = {"paper", "red", 40}, deliver4 = {"paper", "red", 40},
   deliver5 = {"paper", "red", 44}, bee = {"gold", "dark"}, judges = {"blue", "paper", 44}, second = {"red", "paper"},
+  ratshow = {"red", "paper"},
   champion = {"blue", "paper", 44}, worms = {"paper", "dark", 44},
   loft = {"wood", "paper", 44}, saw = {"paper", "red", 44},
   orders = {"dark", "paper"}, skittles = {"paper", "blue", 44}, balloons = {"paper", "red", 44}, nofloor = {"wood", "paper", 44},
@@ -174,6 +175,10 @@ pictures.spr_forest_cup = function()
   polygon(-40, -120, 40, -120, 18, -62, -18, -62) bend(8, -36, -112, -70, -96, -26, -74)
   bend(8, 36, -112, 70, -96, 26, -74)
   box(-7, -62, 14, 24) box(-26, -40, 52, 14) soft "gold" word("1", 0, -108, 5, 6) tint "dark"
+end
+-- The fronts of a podium's three places, whose steps are a room's own ground
+for place, colour in ipairs {"gold", "blue", "red"} do
+  pictures["spr_forest_place" .. place] = function() rosette(0, -30, colour, tostring(place)) end
 end
 pictures.spr_forest_ropes = function()
   bend(5, -80, -48, -40, -20, 0, -48) bend(5, 0, -48, 40, -20, 80, -48) soft "red"
