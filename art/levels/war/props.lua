@@ -7,7 +7,7 @@ props.signs("war", "war_", {
   us = {"green", "paper"}, them = {"green", "paper"}, pepper = {"paper", "red", 72},
   outward = {"gold", "dark"}, bang = {"paper", "dark", 72},
   mashed = {"paper", "dark", 72}, officers = {"red", "paper"}, trench = {"gold", "dark", 72},
-  dig = {"paper", "red"}, louder = {"red", "paper"}, started = {"paper", "dark"},
+  kick = {"gold", "dark"}, dig = {"paper", "red"}, louder = {"red", "paper"}, started = {"paper", "dark"},
   grass = {"green", "paper", 72}, ticks = {"red", "paper", 72},
   ball = {"paper", "red", 72}, roll = {"gold", "dark"}, shells = {"paper", "dark", 72},
   wave = {"red", "paper", 72}, lids = {"gold", "dark", 72},
