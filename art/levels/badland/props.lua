@@ -10,6 +10,7 @@ props.signs("badland", "", {
   highway_flash = {"paper", "dark", 78}, highway_limit = {"paper", "red", 78}, highway_tower = {"paper", "dark"},
   mesas_mouth = {"paper", "red", 78}, mesas_hold = {"wood", "paper", 78}, mesas_bridge = {"paper", "red", 78},
   highway_lap = {"red", "paper"}, mesas_fishing = {"paper", "dark", 78},
+  mesas_shelter = {"blue", "paper", 78}, mesas_solid = {"paper", "dark", 40}, mesas_dancers = {"paper", "red", 40},
   mesas_priest = {"gold", "dark", 78}, mesas_spit = {"wood", "paper"}, mesas_well = {"wood", "paper"},
   mesas_depth1 = {"blue", "paper", 40}, mesas_depth2 = {"blue", "paper", 40},
   lake_diving = {"paper", "red", 78}, lake_howl = {"wood", "paper"}, lake_back = {"red", "paper"},
