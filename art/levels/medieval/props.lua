@@ -1,7 +1,7 @@
 -- What stands and hangs about in the castle, which is run like a works.
 
 local dull, flat, soft, tint, shadow = props.dull, props.flat, props.soft, props.tint, props.shadow
-local lettering, sign, words_of = props.lettering, props.sign, props.words_of
+local lettering, words_of = props.lettering, props.words_of
 
 -- ---- Signs ----
 
@@ -20,17 +20,6 @@ props.signs("medieval", "", {
   tilt_hurdles = {"paper", "blue", 44}, tilt_down = {"red", "paper"}, clock_flies = {"paper", "dark"},
   press_down = {"paper", "blue", 44},
 })
-
--- For who stands before a rat or a fire in his apron: where the swords are
-for way, side in pairs {left = 1, right = -1} do
-  pictures["spr_castle_sword" .. way] = function(frame, row)
-    sign({words_of "medieval_castle_noarmour"[1], " "}, "red", "paper", 100)(frame, row)
-    placed(0, -120, 0, side, 1, function()
-      polygon(-58, 0, -40, -16, -40, -6, -6, -6, -6, 6, -40, 6, -40, 16)
-      line(7, 12, 0, 60, 0) line(7, 24, -12, 24, 12)
-    end) tint "paper"
-  end
-end
 
 -- ---- Armour, with nobody in it ----
 

@@ -27,10 +27,9 @@ static void start_medieval_1() {
   if (secret_rules_are_due()) secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(0); });
 }
 
-// The second sword is for who has run past the first, and stands on the way back.
+// The sword stands on the way back.
 static void start_medieval_2() {
   if (global.panic) destroy_all<obj_swordstone>();
-  else tell_of_form("swordtip", "sword");
 }
 
 // The lift and what follows are for those who go home: armour does not survive them.
