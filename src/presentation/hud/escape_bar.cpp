@@ -16,6 +16,7 @@
 
 static constexpr double below_the_screen = 212;
 static constexpr int a_hop = 14;  // frames
+static constexpr int digits_at = 153;  // their middle, along the bar
 
 static void animate(double& frame, Sprite picture) { frame = std::fmod(frame + 0.35, picture->frames); }
 
@@ -56,6 +57,9 @@ void obj_tv::move_escape_bar() {
   let_the_clock_call();
 }
 
+// Whoever runs along the bar climbs over the digits, for they are to be read all the time.
+static double climbs(double at) { return 36 * std::clamp((60 - std::abs(at - digits_at)) / 12, 0.0, 1.0); }
+
 void obj_tv::draw_escape_bar() const {
   if (!global.panic || exists<obj_wartimer>()) return;  // only the clock that runs is shown
   const Point home = place_of(Hung::clock);
@@ -74,12 +78,12 @@ void obj_tv::draw_escape_bar() const {
                       look);
   }
   draw::sprite(spr_timer_bar, 0, x, y, look);
-  draw::sprite(johnface_sprite, johnface_index, x + 13 + bar, y + 20, look);
+  draw::sprite(johnface_sprite, johnface_index, x + 13 + bar, y + 20 - climbs(13 + bar), look);
   draw::sprite(timer_tower ? spr_tv_towerface : zerodizaz_sprite, zerodizaz_index, x + 320, y + 10, look);
 
   const int seconds = static_cast<int>(std::ceil(std::clamp(global.fill, 0.0, 1e9) / 12));
   char time[16];
   std::snprintf(time, sizeof time, "%d:%02d", seconds / 60, seconds % 60);
   const draw::With with({.font = lang_get_font("bigfont"), .align_x = draw::Align::centre, .align_y = draw::Align::middle});
-  draw::text(x + 153, y + 18, time);
+  draw::text(x + digits_at, y + 18, time);
 }

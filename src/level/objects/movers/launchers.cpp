@@ -94,6 +94,7 @@ void obj_sidesuperspring::touch(obj_player& player) {
                  states::mach2))
     return;
   player.xscale = sign(scale_x);
+  player.sprung = true;
   bounce();
 }
 void obj_sidesuperspring::animation_end() { sprite = spr_sidesuperspring; }

@@ -72,6 +72,17 @@ TEST_F(Launchers, ASideSpringTurnsARunRound) {
   EXPECT_LT(player.hsp, 0);
 }
 
+TEST_F(Launchers, WhoJumpsWhileASideSpringThrowsHimBackJumpsOnceHeHasTurned) {
+  make<obj_sidesuperspring>(20 * cell, floor).scale_x = -1;
+  s.hold(Key::right, Key::attack);
+  while (s.run(1).player().state != states::machslide) {}
+  s.hold(Key::jump).run(2).release(Key::jump);
+  while (s.run(1).player().state == states::machslide) {}
+  s.run(20);
+  EXPECT_EQ(player.xscale, 1);
+  EXPECT_LT(player.y, floor - 100);
+}
+
 TEST_F(Launchers, ARampThatIsBlownUpLeavesNoSlope) {
   auto& ramp = make<obj_ramp>(400, 64);
   destroy(ramp);
