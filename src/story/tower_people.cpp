@@ -106,7 +106,7 @@ void Tenant::draw() {
   const bool matches = player && own_row(*this, tenancies).rider;
   const draw::Effect to_match =
       matches ? clothes(spr_vavevar_palette, player->paletteselect, global.palettetexture) : draw::Effect{};
-  draw::sprite(in_his_looks(sprite), frame, x, y, {.scale_x = scale_x, .effect = to_match});
+  draw::sprite(in_his_looks(sprite), frame, x, y, {scale_x, scale_y, angle, tint, alpha, to_match});
 }
 
 // ---- The rider and his rat ---------------------------------------------------------------------

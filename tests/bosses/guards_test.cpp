@@ -276,6 +276,7 @@ TEST(Guards, DynamiteComesDownWhereTheChefWas) {
     for (int to = 96; to <= 864; to += 48) {
       s.player().x = to;
       auto& stick = make<obj_vigilantedynamite>(from, 386);
+      stick.aim();
       double landed = 0;
       for (const Ref<obj_vigilantedynamite> flies = stick; flies; s.run(1)) landed = flies->x;
       EXPECT_NEAR(landed, to, 12) << "from " << from;

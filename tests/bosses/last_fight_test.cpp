@@ -17,6 +17,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/hub/money.h"
+#include "presentation/palette.h"
 #include "sound/layer.h"
 #include "sprites.h"
 #include "startup.h"
@@ -113,6 +114,54 @@ TEST_F(LastFight, TheKeeperPullsHisWholeCoatInsideOut) {
   }
   EXPECT_EQ(keeper.elitehit, 7);
   EXPECT_EQ(keeper.bullethit, 0);
+}
+
+// Thrown blindly: one step aside does not save the chef from all five.
+TEST_F(LastFight, TheKeepersDynamiteComesDownApart) {
+  auto& keeper = make<obj_zerodizazboss_p2>(480, 190);
+  remove(stage.find<obj_zerodizazboss>());
+  wait_for(900, [&] { return keeper.state == states::walk; });
+  keeper.x = 760;
+  keeper.scale_x = 1;
+  keeper.state = states::shotgun;
+  keeper.substate = keeper.throws;
+  keeper.show(spr_zadivadaz_grabdynamite);
+  wait_for(200, [] { return count<obj_vigilantedynamite>() == 5; });
+  std::set<double> where;
+  wait_for(200, [&] {
+    for (const auto& blast : all<obj_canonexplosion>()) where.insert(blast.x);
+    return !exists<obj_vigilantedynamite>();
+  });
+  EXPECT_GE(where.size(), 4u);
+  EXPECT_GT(*where.rbegin() - *where.begin(), 60);
+  EXPECT_LT(*where.rbegin(), keeper.x) << "away from his wall";
+}
+
+TEST_F(LastFight, NothingOfTheGunslingersFliesOnWhileHeIsBeaten) {
+  wait_for(1500, [] { return first<obj_zerodizazboss>()->state == states::walk; });
+  remove(stage.find<obj_zerodizazboss>());
+  auto& painter = make<obj_dizirozad>(480, 400);
+  go_on_with_rush(painter);
+  remove(painter);
+  auto& gunslinger = stage.find<obj_vigilanteboss>();
+  wait_for(900, [&] { return gunslinger.state == states::walk; });
+  make<obj_vigilantecow>(700, 300);
+  make<obj_vigilanteshot>(700, 300);
+  gunslinger.grabbedby = 1;
+  gunslinger.state = states::grabbed;
+  stage.run(1);
+  EXPECT_EQ(stage.player().state, states::supergrab);
+  EXPECT_FALSE(exists<obj_vigilantecow>() || exists<obj_vigilanteshot>());
+}
+
+TEST_F(LastFight, TheRiderIsDressedLikeTheChef) {
+  stage.player().paletteselect = 5;
+  global.palettetexture = spr_pattern_hellflame;
+  const draw::Effect worn = clothes_of(make<obj_vavevargrabbable>(480, 300));
+  global.palettetexture = {};
+  EXPECT_EQ(worn.palette, spr_vavevar_palette);
+  EXPECT_EQ(worn.column, 5);
+  EXPECT_EQ(worn.pattern, spr_pattern_hellflame);
 }
 
 // Whirled or driven into one of them, the rider opens him, and the blows go to the guard: not to the rider, while
@@ -335,7 +384,7 @@ TEST_P(UnhurtOnTheRoof, HasItsMedal) {
   for (const char* suit : {"dark", "velmarre"})
     EXPECT_TRUE(savesystem().ini_str_options.flag("Palettes", suit)) << suit;
 }
-INSTANTIATE_TEST_SUITE_P(LastFightWhole, UnhurtOnTheRoof, testing::Values(std::pair("P", 203), std::pair("N", 236)));
+INSTANTIATE_TEST_SUITE_P(LastFightWhole, UnhurtOnTheRoof, testing::Values(std::pair("P", 96), std::pair("N", 58)));
 
 // Whichever round he loses, the next try begins with the same picture.
 TEST(LastFightWhole, WhoStopsFightingBeginsAgainAtTheClock) {

@@ -59,8 +59,12 @@ TEST_F(Tenants, EachKnowsWhenHeIsAtHome) {
   global.holiday = 1, global.forcehalloween = true;
   EXPECT_EQ(at_home(), "halloweennpc halloweennpc halloweennpc halloweennpc cheesedragontower radovevacafe "
                        "skorvtower noisewashingmachinetower meatballtower ");
-  make<obj_zurazi>();
-  EXPECT_TRUE(!exists<obj_zurazi>() && s.find<obj_halloweennpc>().sprite == spr_zurazighost);
+  make<obj_zurazi>(s.he.x, s.he.y);
+  auto& ghost = s.find<obj_halloweennpc>();
+  EXPECT_TRUE(!exists<obj_zurazi>() && ghost.sprite == spr_zurazighost);
+  const auto seen_through = s.picture().rows;
+  ghost.alpha = 1;
+  EXPECT_NE(s.picture().rows, seen_through);
 }
 
 TEST_F(Tenants, TheChaseCrossesTheWholeFloorAndTheRatNeverArrives) {

@@ -108,6 +108,8 @@ void go_on_with_rush(const Boss& beaten) {
   }
 }
 
+void clear_for_blows() { clear_away<obj_vigilantecow, obj_vigilanteshot>(); }
+
 void begin_last_fight_in(int round) {
   Boss& clock = *first<Boss>();
   if (round == 2) begin_revolver_round(clock);
@@ -146,7 +148,7 @@ void rise_through_roof(obj_baddie& who) {
 void obj_vavevargrabbable::create() {
   obj_baddie::create();
   sound_event_one_shot_3d("event:/sfx/pep/jump", x, y);
-  usepalette = true;
+  if (const auto* player = first<obj_player1>()) paletteselect = player->paletteselect;
   show(spr_lonevavevar_jumpstart);
   vsp = -20;
 }

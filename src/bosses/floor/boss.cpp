@@ -186,6 +186,7 @@ void Boss::touch(obj_player& player) {
 
 // He is not carried: one punch, and he flies (boss_grab.cpp).
 void Boss::scr_boss_grabbed() {
+  if (zadivadaz) clear_for_blows();
   obj_player& player = *holder();
   if (player.state != states::supergrab || player.baddiegrabbedID != AnyRef(this)) {
     if (elitehit <= 1) destroyable = true;

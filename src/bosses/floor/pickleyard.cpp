@@ -112,7 +112,7 @@ static int frames_in_air(double vsp, double gravity, double lower) {
   return frames;
 }
 
-void obj_vigilantedynamite::create() {
+void obj_vigilantedynamite::aim() {
   const auto* player = first<obj_player1>();
   const double to = player ? player->x : x;
   for (double speed : {18.0, 25.0}) {
@@ -120,16 +120,17 @@ void obj_vigilantedynamite::create() {
     if (std::abs(hsp) > 1 || vsp < -1) break;
   }
   flies_at_ = x;
-  speed_ = (to - x) / frames_in_air(vsp, grav, 16);
+  hsp = speed_ = (to - x) / frames_in_air(vsp, grav, 16);
 }
 
 void obj_vigilantedynamite::step() {
   if (stands()) return destroy(*this);
-  flies_at_ += speed_;
-  hsp = std::round(flies_at_) - x;
+  if (speed_ != 0) {
+    flies_at_ += speed_;
+    hsp = std::round(flies_at_) - x;
+  }
   if (hsp != 0 && scr_solid(x + hsp, y)) {
     make<obj_bumpeffect>(x + 10, y);
-    flies_at_ = x;
     speed_ = hsp = 0;
   }
   scr_collide();

@@ -69,6 +69,8 @@ const Breeds boss_breeds = {
                        .stunfallspr = spr_lonevavevar_dashjump, .scaredspr = spr_lonevavevar_grabbable,
                        .spr_dead = spr_lonevavevar_dashjump},
              .state = states::zadivadazjump,
+             .spr_palette = spr_vavevar_palette,
+             .wears_pattern = true,
              .heavy = true,
              .important = true}),
     boss({.kind = &obj_zerodizazboss_p2::kind,

@@ -341,7 +341,7 @@ void obj_vigilanteboss::scr_vigilante_revolver() {
 void obj_vigilanteboss::throw_dynamite() {
   sound_event_one_shot_3d("event:/sfx/vigilante/throw", x, y);
   show(spr_playerV_dynamitethrow);
-  make<obj_vigilantedynamite>(x + 20 * facing(), y - 16);
+  make<obj_vigilantedynamite>(x + 20 * facing(), y - 16).aim();
 }
 
 void obj_vigilanteboss::scr_vigilante_wait() {
