@@ -154,6 +154,28 @@ TEST_F(LastFight, NothingOfTheGunslingersFliesOnWhileHeIsBeaten) {
   EXPECT_FALSE(exists<obj_vigilantecow>() || exists<obj_vigilanteshot>());
 }
 
+// He is needed: no run kills him or knocks him away, and a grab still takes him.
+TEST_F(LastFight, TheRiderCanOnlyBeGrabbed) {
+  wait_for(1500, [] { return first<obj_zerodizazboss>()->state == states::walk; });
+  remove(stage.find<obj_zerodizazboss>());
+  auto& player = stage.player();
+  auto& rider = make<obj_vavevargrabbable>(480, player.y);
+  rider.vsp = 0;
+  for (const int run : {states::mach2, states::mach3}) {
+    wait_for(100, [&] { return rider.state == states::walk; });
+    player.x = 300;
+    player.xscale = 1;
+    player.state = run;
+    player.movespeed = 12;
+    stage.play("right+attack>600");
+    EXPECT_EQ(rider.state, states::walk);
+  }
+  player.x = 380;
+  player.state = states::normal;
+  stage.play("none*3 right+slap right?grab");
+  EXPECT_FALSE(player.heavy);
+}
+
 TEST_F(LastFight, TheRiderIsDressedLikeTheChef) {
   stage.player().paletteselect = 5;
   global.palettetexture = spr_pattern_hellflame;
