@@ -184,8 +184,7 @@ static bool ends_well(std::string_view text) {
 }
 
 // Only a missing file is a new game. One that cannot be read stays as it is: its disk may be back tomorrow. One that is
-// damaged is kept under another name and reported on screen, and as
-// much of it as can be read is used.
+// damaged is kept under another name and reported on screen, and as much of it as can be read is used.
 bool obj_savesystem::understand(int which, const files::Text& file, Ini& ini) {
   const files::Path path = path_of(which);
   ini = Ini(file.text);
