@@ -82,7 +82,11 @@ void obj_minipillar::moved() { sprite = shut() ? spr_minipillarwoke : spr_minipi
 
 obj_reverseminipillar::obj_reverseminipillar() { sprite = spr_reverseminipillar_woke; }
 bool obj_reverseminipillar::wants_to_shut() const { return !global.panic; }
-void obj_reverseminipillar::moved() { sprite = shut() ? spr_reverseminipillar_woke : spr_reverseminipillar_sleep; }
+void obj_reverseminipillar::moved() {
+  const bool himself = sprite == spr_reverseminipillar_woke || sprite == spr_reverseminipillar_sleep;
+  if (himself) sprite = shut() ? spr_reverseminipillar_woke : spr_reverseminipillar_sleep;
+  else visible = shut();  // a room has given him the look of a thing
+}
 
 // ---- Gates that enemies open -------------------------------------------------------------------
 
