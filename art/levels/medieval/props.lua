@@ -10,6 +10,7 @@ props.signs("medieval", "", {
   castle_days = {"paper", "red", 50}, castle_beware = {"paper", "red", 44},
   castle_swords = {"paper", "dark", 40}, castle_wayout = {"green", "paper", 44},
   armoury_worn = {"blue", "paper"}, armoury_temper = {"red", "paper", 44},
+  armoury_turnover = {"gold", "dark", 40}, armoury_dragon = {"paper", "red", 40},
   armoury_knees = {"paper", "blue"}, armoury_hop = {"paper", "blue"}, armoury_holes = {"paper", "dark", 30},
   armoury_cloakroom = {"gold", "dark", 40}, armoury_lanes = {"red", "paper"},
   armoury_shoes = {"paper", "dark"}, armoury_returns = {"red", "paper"}, roofs_nosliding = {"paper", "red", 44},

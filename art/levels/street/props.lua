@@ -36,6 +36,8 @@ props.signs("street", "traffic_", {
   bowling = {"red", "paper", 80},
   taunting = {"paper", "red", 80},
   evidence = {"paper", "red"},
+  read1 = {"red", "paper", 30}, read2 = {"red", "paper", 30}, read3 = {"red", "paper", 30},
+  read4 = {"red", "paper", 30}, read5 = {"red", "paper", 30},  -- one after the other, for who runs home
 })
 
 -- ---- Where the way home was ----
