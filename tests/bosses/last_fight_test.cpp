@@ -34,6 +34,11 @@ struct LastFight : testing::Test {
     for (int i = 0; i < frames && !there(); ++i) stage.run(1);
     ASSERT_TRUE(there());
   }
+  // Its round has begun, and somebody else's is tried out.
+  void send_clock_off() {
+    wait_for(1500, [] { return first<obj_zerodizazboss>()->state == states::walk; });
+    remove(stage.find<obj_zerodizazboss>());
+  }
   // One who has one hit left and is dazed is grabbed, pummelled and gone.
   template <class Guard>
   void beat() {
@@ -138,8 +143,7 @@ TEST_F(LastFight, TheKeepersDynamiteComesDownApart) {
 }
 
 TEST_F(LastFight, NothingOfTheGunslingersFliesOnWhileHeIsBeaten) {
-  wait_for(1500, [] { return first<obj_zerodizazboss>()->state == states::walk; });
-  remove(stage.find<obj_zerodizazboss>());
+  send_clock_off();
   auto& painter = make<obj_dizirozad>(480, 400);
   go_on_with_rush(painter);
   remove(painter);
@@ -156,8 +160,7 @@ TEST_F(LastFight, NothingOfTheGunslingersFliesOnWhileHeIsBeaten) {
 
 // He is needed: no run kills him or knocks him away, and a grab still takes him.
 TEST_F(LastFight, TheRiderCanOnlyBeGrabbed) {
-  wait_for(1500, [] { return first<obj_zerodizazboss>()->state == states::walk; });
-  remove(stage.find<obj_zerodizazboss>());
+  send_clock_off();
   auto& player = stage.player();
   auto& rider = make<obj_vavevargrabbable>(480, player.y);
   rider.vsp = 0;
@@ -189,8 +192,7 @@ TEST_F(LastFight, TheRiderIsDressedLikeTheChef) {
 // Whirled or driven into one of them, the rider opens him, and the blows go to the guard: not to the rider, while
 // the guard waits for them for ever.
 TEST_F(LastFight, TheRiderOpensAGuardFromTheChefsHands) {
-  wait_for(1500, [] { return first<obj_zerodizazboss>()->state == states::walk; });
-  remove(stage.find<obj_zerodizazboss>());
+  send_clock_off();
   auto& gunslinger = make<obj_vigilanteboss>(480, 400);
   go_on_with_rush(gunslinger);
   remove(gunslinger);
@@ -220,8 +222,7 @@ TEST_F(LastFight, TheRiderOpensAGuardFromTheChefsHands) {
 
 // White means: come and get me. Nobody comes in time once he is in his knees.
 TEST_F(LastFight, TheLastKeeperInvitesNobodyIntoHisLeap) {
-  wait_for(1500, [] { return first<obj_zerodizazboss>()->state == states::walk; });
-  remove(stage.find<obj_zerodizazboss>());
+  send_clock_off();
   global.boss_invincible = true;
   begin_last_round();
   auto& keeper = stage.find<obj_zerodizazboss_p3>();
