@@ -8,6 +8,7 @@
 #include "level/cycle/hub/money.h"
 #include "level/objects/passages/doors.h"
 #include "presentation/music.h"
+#include "presentation/palette.h"
 #include "sound/event_table.h"
 #include "sprites.h"
 
@@ -143,9 +144,10 @@ void obj_king::step() {
 void obj_soundtest_gus::create() { depth = 50, frame_speed = 0.35; }
 void obj_soundtest_gus::step() { sprite = global.jukebox_plays ? spr_gusdance : spr_lonevavevar_idle; }
 void obj_soundtest_gus::draw() {
-  auto* player = first<obj_player1>();
+  const auto* player = first<obj_player1>();
   if (!player) return draw_self();
-  draw::sprite(sprite, frame, x, y, {.effect = draw::palette(player->spr_palette, player->paletteselect)});
+  draw::sprite(sprite, frame, x, y,
+               {.effect = clothes(spr_vavevar_palette, player->paletteselect, global.palettetexture)});
 }
 
 // ---- The way in ---------------------------------------------------------------------------------

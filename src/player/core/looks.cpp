@@ -84,6 +84,7 @@ struct Twins {
         if (const Sprite other = sprite_named(concat(chefs, name.substr(riders.size())))) rider[other] = his;
     }
     rider[spr_player_lookdoor] = rider[spr_playerN_lookdoor] = spr_ratmount_enterdoor;
+    prankster[spr_pepdance] = spr_playerN_breakdance;
     prankster[spr_player_jetpackstart] = spr_playerN_pepperstart;  // his own jet pack is another
     prankster[spr_player_crouchslide] = spr_playerN_crouchslide;
     prankster[spr_player_machfreefall] = spr_playerN_machfreefall;

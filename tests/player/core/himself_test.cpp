@@ -10,6 +10,7 @@
 #include "level/culling.h"
 #include "level/cycle/hub/gates.h"
 #include "menus/character_select.h"
+#include "menus/jukebox.h"
 #include "player/core/dispatch.h"
 #include "player/core/looks.h"
 #include "presentation/hud/television.h"
@@ -166,6 +167,16 @@ TEST_F(ThePrankster, FindsNoChefInAnyRoom) {
     s.run(facts_of(room).boss ? 900 : 20);
     EXPECT_EQ(witness.others(), Names()) << room.name();
   }
+}
+
+TEST_F(ThePrankster, DancesToTheJukebox) {
+  go_to_room(room_named("tower_soundtest"));
+  s.run(5);
+  s.player().x = s.find<obj_soundtest_pause>().x;
+  const Witness witness(prankster);
+  s.play("none*10 up none*60");
+  EXPECT_EQ(witness.others(), Names());
+  EXPECT_TRUE(witness.has_seen(spr_playerN_breakdance));
 }
 
 TEST_F(ThePrankster, FindsNoChefOnAnyScreen) {
