@@ -260,11 +260,15 @@ struct PercentageTick : sound_event {
   }
 };
 
-// The film never plays it, but sets its "state": odd values interrupt.
-struct FinaleInterruption : sound_event {
+// The last fall. Odd values of "state" interrupt its track, even ones let it go on.
+struct FallFromTheSky : sound_event {
+  audio::Voice interruption;
+  void play() override { begin(1); }
   void change_state(double value) override {
-    silence();
-    if (static_cast<int>(value) % 2 == 1) begin(2, {.loop = true, .gain = 1.6});
+    const bool interrupts = static_cast<int>(value) % 2 == 1;
+    audio::stop(interruption);
+    for (audio::Voice voice : sound_instances) interrupts ? audio::pause(voice) : audio::resume(voice);
+    if (interrupts) interruption = begin(2, {.loop = true, .gain = 1.6});
   }
 };
 
@@ -398,7 +402,7 @@ const struct {
     {"sfx/fakepep/deform sfx/fakepep/reform", made<CloneShape>},
     {"sfx/fakepep/superjump", made<CloneSuperJump>},
     {"sfx/ui/percentagemove", made<PercentageTick>},
-    {"sfx/zadivadaz/finale", made<FinaleInterruption>},
+    {"sfx/zadivadaz/finale", made<FallFromTheSky>},
     {"sfx/ending/towercollapsetrack", made<TowerCollapse>},
     {"music/title", made<TitleMusic>},
     {"music/pizzatime", made<EscapeMusic>},

@@ -116,6 +116,23 @@ TEST_F(Behaviours, TheEscapeNeverGoesBack) {
   EXPECT_EQ(state(1, 62), "music_pizzatime_3");
 }
 
+TEST_F(Behaviours, TheLastFallGoesOnAfterEachInterruption) {
+  tracks.add("sfx_zadivadaz_finale_1 sfx_zadivadaz_finale_2", 2);
+  SoundEvent fall = sound_event_create_instance("event:/sfx/zadivadaz/finale");
+  sound_event_instance_play(fall);
+  stage.run(60);
+  EXPECT_EQ(heard(fall), "sfx_zadivadaz_finale_1");
+  double state = 0;
+  for (const char* sound : {"sfx_zadivadaz_finale_2", "sfx_zadivadaz_finale_1", "sfx_zadivadaz_finale_2"}) {
+    sound_event_instance_set_parameter(fall, "state", ++state);
+    stage.run(25);
+    EXPECT_EQ(heard(fall), sound);
+  }
+  sound_event_instance_set_parameter(fall, "state", ++state);
+  stage.run(50);
+  EXPECT_EQ(heard(fall), "");
+}
+
 TEST_F(Behaviours, TheTitleWakesWhenTheLightsGoOn) {
   tracks.add("music_title", 9, {"LOOP=0 1", "PART2=2 2 8"});
   SoundEvent title = sound_event_create_instance("event:/music/title");
