@@ -41,7 +41,7 @@ const struct {
                       "shoulderbash shrink statueappear statuedestroy turn"},
     {"sfx/duva", "cube doublejump down hook mortdead mortpickup mortslap side up"},
     {"sfx/ending", "johnending star towercollapse towercollapsetrack*3"},
-    {"sfx/enemies", "alarm axethrow badrat banditochicken batwing burp cannongoblin charge cloneattack "
+    {"sfx/enemies", "alarm axethrow badrat banditochicken batwing beesting burp cannongoblin charge cloneattack "
                     "comingoutground coughing demoncharge demonsuprise escapespawn fakesanta hamkuffgrab "
                     "homing johndead johnghost jumpscare kill*3 killingblow minijohnpunch ninjakicks "
                     "noisegoblinbow pickledance piranha pizzardelectricity presentfall projectile "
