@@ -67,6 +67,9 @@ void obj_baddie::wait_for_escape() {
 void obj_baddie::face(const Instance& other) {
   if (const int side = sign(other.x - x)) scale_x = side;
 }
+void obj_baddie::turn_from(const Instance& other) {
+  if (const int side = sign(x - other.x)) scale_x = side;
+}
 
 void obj_baddie::run_state() {
   switch (state) {

@@ -94,6 +94,7 @@ struct obj_baddie : Thing, Struck, Looks, Weaknesses {
   bool takes_more_hits() const { return elite && elitehit > 0; }
   void show(Sprite look) { sprite = look, frame = 0; }
   void face(const Instance& other);
+  void turn_from(const Instance& other);
 
   // ---- Its frame (baddie.cpp) -------------------------------------------------------------------
   void create() override;

@@ -50,6 +50,13 @@ TEST_F(Chargers, WhoWaitsInTheGroundCannotBeTouched) {
   EXPECT_TRUE(hurts_within(300));
 }
 
+TEST_F(Chargers, WhoWaitsInTheGroundAlsoNoticesWhoStandsOnIt) {
+  auto& john = at<obj_minijohn>(0);
+  john.state = states::underground;
+  stage.run(2);
+  EXPECT_FALSE(john.underground);
+}
+
 TEST_F(Chargers, AWokenDemonIsThrownBackByWhomItHurts) {
   auto& demon = at<obj_golfdemon>(-190);
   EXPECT_TRUE(hurts_within(200));

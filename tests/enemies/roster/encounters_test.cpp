@@ -1,11 +1,13 @@
 // Each foe in its practice room, met with keys alone: what it does to the player, and what he does about it.
 
 #include "enemies/framework/baddie.h"
+#include "enemies/roster/breeds.h"
 #include "enemies/roster/flyers/bee.h"
+#include "enemies/roster/throwers/throwers.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/hazards/toxic.h"
-#include "tests/stage.h"
+#include "tests/enemies/hall.h"
 
 namespace {
 
@@ -100,6 +102,29 @@ TEST(Encounters, TheBeeStingsAndIsSmokedOut) {
   }
   EXPECT_TRUE(stung);
   EXPECT_FALSE(exists<obj_bee>());
+}
+
+// Legs that stride while he stands look like a fault.
+TEST(Encounters, NobodyWalksOnTheSpot) {
+  for (const Breeds* family : {&walker_breeds, &thrower_breeds, &charger_breeds, &fighter_breeds, &flyer_breeds,
+                               &trickster_breeds, &set_piece_breeds})
+    for (const Breed& breed : *family) {
+      if (!breed.kind->is(obj_baddie::kind) || breed.kind == &obj_bazookabaddie::kind) continue;  // that has wheels
+      for (double side : {60, 500}) {
+        Stage stage(hall);
+        stage.player().invtime = 1000;
+        auto& foe = static_cast<obj_baddie&>(make(*breed.kind, stage.player().x + side, stage.player().y));
+        foe.state = states::stun;
+        int strides = 0;
+        for (int i = 0; i < 300 && foe.alive(); ++i) {
+          const double was = foe.x;
+          stage.run(1);
+          const bool on_foot = foe.in(states::walk, states::chase, states::charge);
+          strides += on_foot && foe.x == was && std::string_view(foe.sprite->name).ends_with("_walk");
+        }
+        EXPECT_LT(strides, 60) << breed.kind->name << " from " << side;
+      }
+    }
 }
 
 TEST(Encounters, EndTheSameWithTheSameKeys) {

@@ -115,10 +115,9 @@ void obj_minijohn::wait_in_ground() {
   const auto* player = first<obj_player1>();
   if (underground) {
     frame = 0;
-    if (!player || !sees(*player, {.width = 200, .height = 60})) return;
+    if (!player || !sees(*player, {.width = 200, .height = 60, .plumb = true})) return;
     underground = false;
-    face(*player);
-    scale_x = -scale_x;
+    turn_from(*player);
     sound_event_one_shot_3d("event:/sfx/enemies/comingoutground", x, y);
   }
   if (!at_last_frame()) return;

@@ -7,11 +7,6 @@
 
 DEFINE_KIND(obj_weeniesquire)
 
-void obj_weeniesquire::create() {
-  obj_baddie::create();
-  sprite = idlespr;
-}
-
 void obj_weeniesquire::run_state() { state == states::punch ? gallop() : obj_baddie::run_state(); }
 
 void obj_weeniesquire::gallop() {

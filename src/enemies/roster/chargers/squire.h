@@ -8,7 +8,6 @@ struct obj_weeniesquire : obj_baddie {
   double chargespeed = 0;
   int chargebuffer = 0;  // frames until he may charge again
 
-  void create() override;
   void run_state() override;
   void decide() override;
   void leave_remains() override;

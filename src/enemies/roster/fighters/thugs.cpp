@@ -21,6 +21,8 @@ void obj_thug_red::run_state() {
 
 void obj_thug_red::follow_state() {
   if (in(states::stun, states::grabbed)) chasing = true;
+  const bool on_foot = in(states::chase, states::charge) && (sprite == walkspr || sprite == idlespr);
+  if (on_foot) sprite = hsp == 0 ? idlespr : walkspr;
   if (!in(states::chase, states::charge)) obj_baddie::run_state();
 }
 

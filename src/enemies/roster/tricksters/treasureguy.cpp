@@ -34,8 +34,7 @@ void obj_treasureguy::decide() {
   if (!player || std::abs(player->x - x) >= 400 || std::abs(player->y - y) >= 96) return;
   state = states::idle;
   show(scaredspr);
-  face(*player);
-  scale_x = -scale_x;
+  turn_from(*player);
 }
 
 void obj_treasureguy::hide() {
@@ -55,8 +54,7 @@ void obj_treasureguy::hide() {
   visible = true;
   sound_event_one_shot_3d("event:/sfx/enemies/treasureguy", x, y);
   notification_push(Notice::treasure_guy_dug_up, {current_room(), own_kind(), *this});
-  face(*player);
-  scale_x = -scale_x;
+  turn_from(*player);
   show(stunfallspr);
   vsp = -4;
   for (int i = 0; i < 3; ++i) create_debris(x, y + 43, spr_minijohn_grounddebris);
