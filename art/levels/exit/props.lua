@@ -1,6 +1,6 @@
 -- What the last escape passes: a sign before each ride, and something large to steer by.
 
-local dull, soft, tint, shadow = props.dull, props.soft, props.tint, props.shadow
+local dull, flat, soft, tint, shadow = props.dull, props.flat, props.soft, props.tint, props.shadow
 local looks = props.looks
 
 props.signs("exit", "exit_", {
@@ -102,4 +102,32 @@ function pictures.spr_exit_masonry(frame)
     plate(-26, -30, 52, 60, 8) soft "stone" plate(-18, -22, 36, 44, 6) soft "dark"
     line(4, 0, -22, 0, 22) line(4, -18, 0, 18, 0) shadow "stone"
   end
+end
+
+-- A crack runs down the wall: its trunk, and what branches off as soon as it has come by. Each is a jagged wedge, with a
+-- worn edge, or it would be lost on a dark wall.
+local cracks = {  -- where it begins, how wide, where it leads, in how many jags
+  {0, 0, 26, 6, 440, 13}, {12, 104, 12, 66, 214, 5}, {-10, 170, 12, -64, 276, 5}, {10, 270, 9, 52, 346, 4},
+}
+function pictures.spr_exit_crack(frame)
+  local reached = 440 * (frame + 1) / 6
+  local function gap(edge)
+    for _, crack in ipairs(cracks) do
+      local x, y, wide, to_x, to_y, jags = table.unpack(crack)
+      local long = math.min(1, (reached - y) / (to_y - y))
+      local near, far = {}, {}
+      for i = 0, jags do
+        local part = i / jags * long
+        local jag = (i % 2 - 0.5) * (i % 3 + 1) * 0.4 * (wide + 8)
+        local half = wide / 2 * (1 - i / jags) * (i % 3 == 1 and 1.3 or 0.8) + edge
+        local middle, down = x + (to_x - x) * part + jag, y + (to_y - y) * part
+        near[#near + 1], near[#near + 2] = middle - half, down - i % 2 * 5
+        table.insert(far, 1, down + i % 2 * 5) table.insert(far, 1, middle + half)
+      end
+      table.move(far, 1, #far, #near + 1, near)
+      if long > 0 then polygon(table.unpack(near)) end
+    end
+  end
+  gap(2.5) flat "stone"
+  gap(0) plain "#1c1428"
 end

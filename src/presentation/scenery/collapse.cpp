@@ -17,7 +17,9 @@
 DEFINE_KIND(obj_collapse)
 DEFINE_KIND(obj_slab)
 
-static constexpr const char* masonry = "spr_exit_masonry";
+static constexpr const char *masonry = "spr_exit_masonry", *crack = "spr_exit_crack";
+
+static constexpr double cracked = 18;  // frames until a crack has run down the wall
 
 static double between(double at_first, double at_last, double pace) { return at_first + (at_last - at_first) * pace; }
 
@@ -40,10 +42,11 @@ void obj_collapse::room_start() {
 void obj_collapse::step() {
   const auto* player = first<obj_player1>();
   if (!global.panic || !player || leaving_room()) return;
-  lean = between(0.02, 0.16, pace) * (1 + Wave(-0.3, 0.3, between(6, 2, pace), 0));
+  lean = between(0.06, 0.16, pace) * (1 + Wave(-0.3, 0.3, between(6, 2, pace), 0));
   for (Layer& layer : all_layers())
     if (layer.name.starts_with("Backgrounds_")) layer.row_look = leaning_row;
   loosen_furniture(*player);
+  crack_walls(*player);
   drop_stones();
   if (--next_slab_ <= 0) drop_slab(*player);
   if (--next_quake_ <= 0) quake();
@@ -71,19 +74,36 @@ void obj_collapse::loosen_furniture(const obj_player& player) {
   }
 }
 
+// A crack opens ahead of him, where he looks, and never twice in one place. Some of the wall comes down with it.
+void obj_collapse::crack_walls(const obj_player& player) {
+  for (Crack& one : cracks_)
+    if (++one.age == cracked)
+      for (int i = 0; i < 3; ++i) drop_stone(one.x, one.y + 60 + 120 * i, 0.4);
+  if (--next_crack_ > 0) return;
+  next_crack_ = between(30, 10, pace);
+  const double middle = view.x + view.width / 2;
+  const double x = middle + chance_of_looks.real(-0.1, 0.6) * view.width * (player.hsp < 0 ? -1 : 1), y = view.y - 10;
+  for (const Crack& other : cracks_)
+    if (std::abs(other.x - x) < 220 && std::abs(other.y - y) < 400) return;
+  cracks_.push_back({x, y, chance_of_looks.real(0, 1) < 0.5 ? -1.0 : 1.0, 0});
+}
+
+void obj_collapse::drop_stone(double x, double y, double size) {
+  const double spin = chance_of_looks.real(-5, 5);
+  stones_.push_back({x, y, between(2, 6, pace), x, spin, size, chance_of_looks.whole(0, 5)});
+}
+
 void obj_collapse::drop_stones() {
-  const double many = between(0.04, 1, pace * pace);
-  if (chance_of_looks.real(0, 1) < many) {
-    const double size = chance_of_looks.real(0.35, between(0.5, 1.1, pace)), x = chance_of_looks.real(-200, 1160);
-    const double spin = chance_of_looks.real(-5, 5);
-    stones_.push_back({view.x + x, view.y - 60, between(2, 6, pace), x, spin, size, chance_of_looks.whole(0, 5)});
+  if (chance_of_looks.real(0, 1) < between(0.15, 1, pace * pace)) {
+    const double size = chance_of_looks.real(0.5, between(0.8, 1.1, pace));
+    drop_stone(view.x + chance_of_looks.real(-200, 1160), view.y - 60, size);
   }
   for (Stone& stone : stones_) stone.y += stone.vsp += 0.2, stone.angle += stone.spin;
   std::erase_if(stones_, [](const Stone& stone) { return stone.y > view.y + view.height + 80; });
 }
 
 void obj_collapse::drop_slab(const obj_player& player) {
-  next_slab_ = between(90, 8, pace);
+  next_slab_ = between(50, 8, pace);
   if (std::abs(player.hsp) < 4) return;
   const double behind = chance_of_looks.real(90, 330);
   make<obj_slab>(player.x - sign(player.hsp) * behind, view.y - 40).frame = chance_of_looks.whole(0, 5);
@@ -96,6 +116,8 @@ void obj_collapse::quake() {
 }
 
 void obj_collapse::draw() {
+  for (const Crack& one : cracks_)
+    draw::sprite(sprite_named(crack), std::min(one.age / cracked * 5, 5.0), one.x, one.y, {.scale_x = one.scale_x});
   const Sprite sprite = sprite_named(masonry);
   for (const Stone& stone : stones_)
     draw::sprite(sprite, stone.look, stone.x, stone.y,

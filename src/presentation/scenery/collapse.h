@@ -23,18 +23,25 @@ struct obj_collapse : Instance {
     double x, y, vsp, angle, spin, size;
     int look;
   };
+  // Runs down the wall behind.
+  struct Crack {
+    double x, y, scale_x, age;
+  };
   // Was furniture: what hung falls, what stood topples.
   struct Loose {
     Decoration* what;
     double speed, way;
   };
   std::vector<Stone> stones_;
+  std::vector<Crack> cracks_;
   std::vector<Decoration*> firm_;
   std::vector<Loose> loose_;
-  double next_slab_ = 20, next_quake_ = 30;  // frames
+  double next_slab_ = 20, next_quake_ = 30, next_crack_ = 10;  // frames
 
   void loosen_furniture(const obj_player& player);
   void drop_stones();
+  void crack_walls(const obj_player& player);
+  void drop_stone(double x, double y, double size);
   void drop_slab(const obj_player& player);
   void quake();
 };
