@@ -177,9 +177,9 @@ void obj_baddie::end_step() {
   }
 
   if (thrown) break_enemy_blocks(*this);
-  const bool stood = grounded;
+  const bool fell = !grounded && vsp > 1;  // else it was put there
   if (use_collision && !breed->moves_by_itself && !in(states::grabbed, states::pummel)) scr_collide();
-  landed = grounded && !stood;
+  landed = grounded && fell;
 
   for (int* buffer : {&invtime, &stompbuffer}) *buffer = std::max(*buffer - 1, 0);
   if (!thrown) killbyenemybuffer = std::max(killbyenemybuffer - 1, 0);

@@ -79,6 +79,11 @@ TEST_F(Fighters, ANinjaSpringsOutUntouchableAndAnEliteFiresThree) {
   EXPECT_EQ(made_within<obj_enemybullet>(60), 3);
 }
 
+TEST_F(Fighters, ABushRaisesNoDustAsOneComesIn) {
+  auto& soldier = at<obj_soldier>(450);
+  EXPECT_EQ(frames_until([&] { return soldier.landed; }, 30), -1);
+}
+
 TEST_F(Fighters, ASoldierFiresThreeRecoilsAndFallsToHisOwnBullet) {
   auto& wall = make<obj_solid>(player.x + 100, player.y - 10);
   const Ref<obj_soldier> soldier = at<obj_soldier>(250);
