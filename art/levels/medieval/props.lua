@@ -442,6 +442,17 @@ pictures.spr_tilt_dummy = function()  -- he has been hit before
   placed(0, -130, 0, 0.9, 0.9, eyes.dizzy) line(3, -8, -112, 0, -115, 9, -111) flat "dark"
   circle(62, -92, 18) soft "blue" circle(62, -92, 8) tint "gold"
 end
+pictures.spr_tilt_hurdle = function()  -- falls over for whoever cannot jump
+  box(5, 2, 5, 30) box(22, 2, 5, 30) thin("wood", "wood_dark")
+  box(1, 4, 30, 10) box(1, 19, 30, 8) thin("white", "carton_shade")
+  for x = 2, 18, 16 do polygon(x + 5, 5, x + 11, 5, x + 6, 13, x, 13) polygon(x + 5, 20, x + 11, 20, x + 6, 26, x, 26) end
+  mark "danger"
+end
+pictures.spr_tilt_sack = function()  -- hits back less than the dummy
+  line(5, 32, 0, 32, 14) thin("wood", "wood_dark")
+  blob(10, 60, 5, 40, 14, 20, 32, 13, 50, 20, 59, 40, 54, 60) thin("carton", "carton_shade")
+  line(4, 22, 18, 42, 18) mark "wood_dark" circle(32, 40, 10) mark "danger" circle(32, 40, 4) mark "carton"
+end
 pictures.spr_tilt_judge = function()  -- asleep since the second heat
   line(5, -28, 0, -16, -110) line(5, 28, 0, 16, -110) for y = -84, -28, 28 do line(4, -22, y, 22, y) end soft "wood"
   ellipse(0, -124, 22, 18) soft "red" circle(0, -152, 17) soft "pink" placed(0, -154, 0, 0.8, 0.8, eyes.shut, {0, 0})
