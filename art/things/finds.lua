@@ -38,6 +38,13 @@ pictures.spr_secretportal_idle = function(frame, row) hatch(1, turning(frame, ro
 pictures.spr_secretportal_open = function(frame, row) hatch((frame + 1) / row.frames, turning(frame, row)) end
 pictures.spr_secretportal_close = function(frame, row) hatch(1 - frame / (row.frames - 1), turning(frame, row)) end
 
+function pictures.spr_secretportal_used()  -- bolted, and ticked off
+  circle(0, 0, 54) paint("steel", "steel_shade")
+  for i = 0, 9 do circle(wave(i / 10) * 49, wave(i / 10 + 0.25) * 49, 2.2) end mark "steel_shade"
+  circle(0, 0, 43) thin("dust", "dust_shade")
+  line(9, -22, 0, -7, 16) line(9, -7, 16, 24, -18) mark "steel_shade"
+end
+
 -- A lap is a chequered ring that goes round and round.
 local function ring(size, t)
   placed(0, 0, 0, size, size, function()

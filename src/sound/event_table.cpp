@@ -60,7 +60,7 @@ const struct {
                  "collecttoppin computerswitch cow cowkick cross dashpad detransfo door elevatorsqueak "
                  "elevatorstart escaperumble explosion foundtreasure galloping gaterise golfbump golfjingle*4 "
                  "golfpunch halloweenpumpkin hamkuff*3 honkhonk instanttemp kashing kashingcombo keyunlock "
-                 "lap2start lapenter loserace mine mrpinch*2 mrstickhat mushroombounce*3 pepbotkick "
+                 "lap2start lapenter lockrattle loserace mine mrpinch*2 mrstickhat mushroombounce*3 pepbotkick "
                  "pepgusswitch pillarmusic piranhabite policesiren racestart rockbreak secretenter secretexit "
                  "secretfound sniff sniffbump spaceship superspring switchend switchstart taxibeep taximove "
                  "teleporterend teleporterstart thundercloud timerbegin timercount timerend "

@@ -50,11 +50,15 @@ void obj_swordstone::step() {
 
 // Who has just run past it, or stands beside it with his back to it, still gets hold of it.
 void obj_swordstone::reach_back() {
-  constexpr int arm = 2 * cell;
+  constexpr int arm = 4 * cell;
   Box near = box();
   near.left -= arm, near.right += arm;
-  for (auto& player : all_in<obj_player>(near))
-    if ((x - player.x) * player.xscale < 0) touch(player);
+  for (auto& player : all_in<obj_player>(near)) {
+    if ((x - player.x) * player.xscale >= 0) continue;
+    touch(player);
+    const double beside = std::clamp<double>(player.x, x - 2 * cell, x + 2 * cell);
+    if (player.state == states::knightpep && !player.scr_solid(beside, player.y)) player.x = beside;
+  }
 }
 
 void obj_swordstone::touch(obj_player& player) {

@@ -181,7 +181,7 @@ struct obj_player : Thing, Struck, Keys, Poses, Travels, Interrupted, KeyMemory,
   void store_move();          // for hits and taunts, who share one store
   void resume_move();
   void start_parry(bool lethal);  // lethal: it hits enemies near by
-  bool shows_supertaunt() const;
+  bool shows_supertaunt() const, wants_supertaunt() const;
 
   // ---- One frame of each state that is a P in states.h, `scr_player_pogo()`, and of `hookshot` -----
 #define S(name, number)
@@ -284,7 +284,7 @@ struct obj_player : Thing, Struck, Keys, Poses, Travels, Interrupted, KeyMemory,
   void leave_blur();
   void settle_surroundings();
   void strain(int state_before, Sprite pose_before);
-  bool knocks_at_nothing();
+  bool knocks_at_nothing(), shoves_wall() const;
   void spark();
   void appear();
   void charge_pogo();

@@ -15,13 +15,20 @@ bool obj_player::knocks_at_nothing() {
   return false;
 }
 
+// Still on foot with Run held: there is no way to run, and he puts his shoulder to the wall.
+bool obj_player::shoves_wall() const {
+  return state == states::normal && character == "P" && key_attack && move != -xscale && stands() && faces_wall();
+}
+
 void obj_player::strain(int state_before, Sprite pose_before) {
   constexpr double furthest = 18, a_frame = 3;
   const bool helpless = is(traits::headlong), runs = is(traits::plain), in_gauntlets = is(traits::knight);
   const int asked_way = key_left + key_right;
   const bool goes_there = runs && asked_way == xscale;
   const bool pushes = state == states::knightpep && stands() && meets_wall(*this, asked_way);
-  lean = Approach(lean, (helpless && !goes_there) || pushes ? -furthest * asked_way : 0, a_frame);
+  const bool shoves = shoves_wall();
+  const int leans_to = shoves ? xscale : (helpless && !goes_there) || pushes ? asked_way : 0;
+  lean = Approach(lean, -furthest * leans_to, a_frame);
 
   const bool asks_more = key_jump || key_down2 || key_attack2 || (key_up2 && vsp >= 0);  // which a run answers
   const bool asks = key_slap2 || key_taunt2 || (!runs && asks_more);
@@ -29,5 +36,5 @@ void obj_player::strain(int state_before, Sprite pose_before) {
   const bool held_up = in_vain && state == state_before && sprite == pose_before;
   if (refusal > 0) --refusal;
   if (!helpless && !in_gauntlets && state != states::normal) refusal = 0;
-  if (knocks_at_nothing() || held_up) refusal = refusal_lasts;
+  if (knocks_at_nothing() || held_up || (shoves && refusal == 0)) refusal = refusal_lasts;
 }

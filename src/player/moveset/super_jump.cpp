@@ -16,7 +16,7 @@
 
 void obj_player::scr_player_Sjumpprep() {
   if (character == "N") return spend_charge();
-  if (supercharged && key_taunt2) {  // its up has made him crouch
+  if (supercharged && (key_taunt2 || input_supertaunt_buffer > 0)) {  // its up has made him crouch
     state = states::normal;
     return scr_dotaunt(*this);
   }

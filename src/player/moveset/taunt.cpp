@@ -46,11 +46,11 @@ static void drive_off_chasers() {
 }
 
 void scr_dotaunt(obj_player& player) {
-  const bool super = player.supercharged && player.key_up;
+  const bool super = player.wants_supertaunt();
   const bool asks = player.key_taunt2 || player.input_finisher_buffer > 0 ||
-                    (super && player.state == states::backbreaker);
+                    (super && (player.input_supertaunt_buffer > 0 || player.state == states::backbreaker));
   if (!asks || player.skateboarding) return;
-  player.input_finisher_buffer = 0;
+  player.input_finisher_buffer = player.input_supertaunt_buffer = 0;
   player.pistolanim = {};
   player.flash = false;
   notification_push(Notice::taunted, {current_room()});
@@ -89,6 +89,8 @@ void scr_create_parryhitbox(obj_player& player) {
 }
 
 // ---- Taunts and other poses --------------------------------------------------------------------
+
+bool obj_player::wants_supertaunt() const { return supercharged && (key_up || input_supertaunt_buffer > 0); }
 
 bool obj_player::shows_supertaunt() const {
   return shows(spr_supertaunt1, spr_supertaunt2, spr_supertaunt3, spr_supertaunt4, spr_player_ratmountsupertaunt);

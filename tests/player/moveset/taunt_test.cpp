@@ -154,6 +154,17 @@ TEST(SuperTaunt, GivesBackThePoseThatSomebodyHasPutHimInto) {
   EXPECT_EQ(player.sprite, spr_player_phoneidle);
 }
 
+TEST(SuperTaunt, TakesItsKeysOneByOneAndWaitsForAMoveToEnd) {
+  for (const char* keys : {"up*3 none*6 taunt*3 none*5", "taunt*3 none*6 up*3 none*5", "slap*3 up+taunt*3 none*40",
+                           "right+attack*40 right+down+attack*9 up+taunt*3 none*40"}) {
+    Stage stage(plain);
+    stage.run(3).player().supercharged = true;
+    bool seen = false;
+    stage.play(keys, [&](const obj_player& player) { seen |= player.shows_supertaunt(); });
+    EXPECT_TRUE(seen) << keys;
+  }
+}
+
 TEST(SuperTaunt, ComesAlsoAtFullSpeedWhereUpAloneIsASuperJump) {
   Stage stage(plain);
   auto& player = stage.run(3).player();

@@ -2,6 +2,7 @@
 
 #include "frame/room_facts.h"
 #include "global.h"
+#include "level/objects/passages/doors.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/popups.h"
@@ -99,7 +100,20 @@ obj_divovufollow::obj_divovufollow() {
 }
 bool obj_divovufollow::goes_on() const { return global.divovu; }
 void obj_divovufollow::step() {
-  if (do_end) remove(*this);
+  if (do_end) return remove(*this);
+  if (shows_keys_ > 0 && --shows_keys_ > 0) return;
+  // Whoever tries to use him learns what he is for.
+  const auto* player = first<obj_player1>();
+  if (!player || !player->key_up2 || player->state != player->plain_state() || !player->grounded ||
+      player->touching<obj_uparrowhitbox>())
+    return;
+  shows_keys_ = 40;
+  sound_event_one_shot_3d("event:/sfx/misc/keyunlock", x, y);
+}
+
+void obj_divovufollow::end_step() {
+  Companion::end_step();
+  if (shows_keys_ > 0) sprite = tauntspr;
 }
 
 obj_divovuanim::obj_divovuanim() {

@@ -1,5 +1,6 @@
 // Into a secret room and out again: the player is swallowed in one room and spat out in the next.
 
+#include "engine/draw.h"
 #include "frame/notifications.h"
 #include "frame/room_facts.h"
 #include "frame/utilities.h"
@@ -57,6 +58,11 @@ void obj_secretportal::end_step() {
   } else if (!active && !shut) {
     show(spr_secretportal_close);
   }
+}
+
+void obj_secretportal::draw() {
+  const bool used = !active && global.saveroom.holds(id());
+  used ? draw::sprite(spr_secretportal_used, 0, x, y, {.alpha = 0.7}) : draw_self();
 }
 
 void obj_secretportal::animation_end() {

@@ -98,6 +98,7 @@ struct obj_secretportal : Pickup {
   void touched_by(obj_player& player) override;
   void end_step() override;
   void animation_end() override;
+  void draw() override;
 
  private:
   void swallow(obj_player& player);

@@ -2,6 +2,7 @@
 
 #include "engine/draw.h"
 #include "frame/solids.h"
+#include "level/objects/passages/doors.h"
 #include "sprites.h"
 
 DEFINE_KIND(Climbable)
@@ -36,6 +37,23 @@ void Climbable::step() {
     return;
   player->y += 5;
   take(*player);
+}
+
+void obj_ladder::step() {
+  Climbable::step();
+  reach_aside();
+}
+
+// Whoever stands half a body beside it and presses up means it, too. A run has to meet it.
+void obj_ladder::reach_aside() {
+  constexpr int arm = 20;
+  Box near = box();
+  near.left -= arm, near.right += arm;
+  for (auto& player : all_in<obj_player1>(near))
+    if (player.key_up2 && player.state == player.plain_state() && player.grounded && player.ladderbuffer == 0 &&
+        !player.touching<Climbable>() && !player.touching<obj_uparrowhitbox>() &&
+        !player.touching<obj_solid>(x + 16, player.y))
+      take(player);
 }
 
 bool Climbable::reaches_up(const obj_player& player, bool also) {

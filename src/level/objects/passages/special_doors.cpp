@@ -1,5 +1,6 @@
 #include "level/objects/passages/special_doors.h"
 
+#include "engine/draw.h"
 #include "frame/marks.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -25,9 +26,22 @@ void LockedDoor::room_start() {
   if (global.saveroom.holds(id())) show_open();
 }
 
+// The arrow above his head promises a way in.
+void LockedDoor::invite() {
+  const bool inviting = open || holds_key();
+  if (inviting && !uparrowID) uparrowID = scr_create_uparrowhitbox(*this);
+  if (!inviting && uparrowID) remove(*uparrowID);
+}
+
 void LockedDoor::step() {
+  invite();
+  if (rattles_ > 0) --rattles_;
   auto* player = touching<obj_player1>();
   if (!player) return;
+  if (!open && !holds_key() && player->key_up2 && player->grounded && player->is(traits::walks_in | traits::rides_in)) {
+    rattles_ = 30;
+    sound_event_one_shot_3d("event:/sfx/misc/lockrattle", x, y);
+  }
   if (!open && holds_key() && asks_for_entry(*player)) {
     global.saveroom.add(id());
     open = true;
@@ -39,6 +53,14 @@ void LockedDoor::step() {
     for (auto& each : all<obj_player>()) destine(each);
     instance_create_unique<obj_fadeout>(x, y);
   }
+}
+
+// He stands before the lock, so it is seen over his hat, where the arrow would be.
+void LockedDoor::draw() {
+  if (rattles_ == 0) return draw_self();
+  const int way = rattles_ / 3 % 2 ? 1 : -1;
+  draw::sprite(sprite, frame, x + 3 * way, y);
+  draw::sprite(spr_lock, 0, x + 50, y - 34, {.angle = 14.0 * way});
 }
 
 void LockedDoor::touch(obj_player& player) {
@@ -54,7 +76,6 @@ obj_keydoor::obj_keydoor() {
   sprite = spr_doorkey;
   depth = 103;
 }
-void obj_keydoor::create() { scr_create_uparrowhitbox(*this); }
 bool obj_keydoor::holds_key() const { return global.key_inv; }
 
 void obj_keydoor::unlock(obj_player& player) {
@@ -110,9 +131,6 @@ void obj_divovudoor::unlock(obj_player& player) {
 void obj_divovudoor::show_open() { frame = open = true; }
 
 void obj_divovudoor::step() {
-  const bool inviting = open || global.divovu;
-  if (inviting && !uparrowID) uparrowID = scr_create_uparrowhitbox(*this);
-  if (!inviting && uparrowID) remove(*uparrowID);
   if (const auto* player = touching<obj_player1>(); open && player && asks_for_entry(*player)) {
     if (global.divovu) open = false;  // he unlocks it all the same
     else if (player->key_up2) cheer();

@@ -6,13 +6,14 @@
 #include "presentation/effects/effects.h"
 
 // Who brings what it asks for strikes a pose and goes through. From then on it is a door like any other,
-// for the rest of the run.
+// for the rest of the run. It rattles at everybody else.
 struct LockedDoor : Door {
   KIND(LockedDoor, Door)
   TOUCHES(obj_player)
   bool open = false;
   void room_start() override;
   void step() override;
+  void draw() override;
   void touch(obj_player& player);
 
  protected:
@@ -20,13 +21,17 @@ struct LockedDoor : Door {
   virtual void unlock(obj_player&) {}  // and use the key up
   virtual void show_open() {}
   void cheer() const;
+
+ private:
+  void invite();
+  Ref<obj_uparrowhitbox> uparrowID;
+  int rattles_ = 0;  // frames
 };
 
 // For the level's key
 struct obj_keydoor : LockedDoor {
   KIND(obj_keydoor, LockedDoor)
   obj_keydoor();
-  void create() override;
   void step() override;
   bool holds_key() const override;
   void unlock(obj_player& player) override;
@@ -46,9 +51,6 @@ struct obj_divovudoor : LockedDoor {
   bool holds_key() const override;
   void unlock(obj_player& player) override;
   void show_open() override;
-
- private:
-  Ref<obj_uparrowhitbox> uparrowID;
 };
 
 // For the knight's sword. It leads nowhere: it is in the way.

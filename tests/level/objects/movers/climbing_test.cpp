@@ -29,6 +29,11 @@ TEST_F(Climbing, UpCatchesALadderAndDownLeadsBackFromItsTop) {
   EXPECT_EQ(s.player().y, floor);
 }
 
+TEST_F(Climbing, UpHalfABodyBesideALadderIsMeantForIt) {
+  s.player().x = s.find<obj_ladder>().x - 32;
+  EXPECT_EQ(states_of("none*3 right+up*3"), "normal ladder");
+}
+
 TEST_F(Climbing, WhoHasJustJumpedOffIsNotCaughtAgain) {
   s.player().x = s.find<obj_ladder>().x + 16;
   EXPECT_EQ(states_of("up*20 up+jump*10"), "ladder jump");

@@ -19,6 +19,7 @@ struct SpecialDoors : testing::Test {
 
 TEST_F(SpecialDoors, TheKeyOpensItsDoorForTheRun) {
   EXPECT_FALSE(leads_on(s.find<obj_keydoor>()));
+  EXPECT_FALSE(exists<obj_uparrow>());
   s.stand_at(s.find<obj_key>()).run(150);
   global.horse = true;
   EXPECT_FALSE(leads_on(s.find<obj_keydoor>()));
