@@ -79,7 +79,7 @@ void obj_collapse::crack_walls(const obj_player& player) {
   for (Crack& one : cracks_)
     if (++one.age == cracked)
       for (int i = 0; i < 3; ++i) drop_stone(one.x, one.y + 60 + 120 * i, 0.4);
-  if (--next_crack_ > 0) return;
+  if (!wall || --next_crack_ > 0) return;
   next_crack_ = between(30, 10, pace);
   const double middle = view.x + view.width / 2;
   const double x = middle + chance_of_looks.real(-0.1, 0.6) * view.width * (player.hsp < 0 ? -1 : 1), y = view.y - 10;

@@ -10,8 +10,9 @@ struct obj_player;
 // Lies in each room of the final escape, and says how far the tower has come by then.
 struct obj_collapse : Instance {
   KIND(obj_collapse, Instance)
-  FIELDS(pace)
+  FIELDS(pace, wall)
   double pace = 0;  // 0: a stone now and then; 1: it is all over
+  bool wall = true;  // there is one behind, to crack; else only the sky
   obj_collapse();
   void room_start() override;
   void step() override;
@@ -36,7 +37,7 @@ struct obj_collapse : Instance {
   std::vector<Crack> cracks_;
   std::vector<Decoration*> firm_;
   std::vector<Loose> loose_;
-  double next_slab_ = 20, next_quake_ = 30, next_crack_ = 10;  // frames
+  double next_slab_ = 20, next_quake_ = 30, next_crack_ = 0;  // frames
 
   void loosen_furniture(const obj_player& player);
   void drop_stones();
