@@ -24,7 +24,7 @@ end
 local function outdoors(sky, ground, far)
   box(-200, -140, 400, 280) plain(sky)
   circle(120, -70, 26) plain "#fff0c880"
-  ellipse(-90, 90, 100, 70) ellipse(90, 90, 104, 58) ellipse(0, 96, 120, 44) plain(far)
+  ellipse(-90, 80, 100, 60) ellipse(90, 86, 104, 54) ellipse(0, 96, 120, 44) plain(far)
   box(-200, 70, 400, 70) plain(ground)
 end
 local function window(x, y, wide, high, light)
@@ -87,7 +87,7 @@ local snapshots = {
     hero(-126, 1.1, {hand2 = {34, 4}, hand = {28, 8}, eyes = "happy", mouth = "open", lean = 10})
     for i = -1, 1 do bend(4, 40 + i * 40, -74, 50 + i * 40, -90, 40 + i * 40, -104) end plain "#ffffffb0"
   end},
-  {"ONLY 4,211 TO GO", function()  -- the old landlord counts his bricks, and the seller writes them down
+  {"ONLY 4211 TO GO", function()  -- the old landlord counts his bricks, and the seller writes them down
     outdoors("#c0d4e8", "#88a070", "#a0b0a0")
     for i = 1, 46 do
       placed(60 + chance(i) * 130, floor - chance(i, 2) * 70, i * 50, 1, 1, polygon, -16, -9, 12, -14, 16, 8, -10, 12)

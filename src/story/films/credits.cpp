@@ -37,7 +37,10 @@ void obj_credits::create() {
   if (len == 0) remove(*this);
 }
 
-void obj_credits::last_for(int frames) { speed = (scroll_y + len * row_height()) / frames; }
+void obj_credits::last_for(int frames) {
+  scroll_y = high;  // so slow a scroll would leave the bands empty for seconds
+  speed = (scroll_y + len * row_height()) / frames;
+}
 
 void obj_credits::step() {
   scroll_y -= speed;

@@ -45,6 +45,7 @@ struct Card {
 };
 static constexpr int mill_seasons = 7, mill_holds_hats = 8;
 static constexpr int picture_frames = 270, fade_frames = 34;
+static constexpr int last_walk = 720;  // frames: the band would go on for ever
 static constexpr Card cards[] = {
     {"credits_game"},        {"credits_music"},       {"credits_sfx"},         {"credits_duva"},
     {"credits_playtester1"}, {"credits_playtester2"}, {"credits_playtester3"}, {"credits_playtester4"},
@@ -99,7 +100,7 @@ void obj_ending::step() {
       send_walkers();
       const auto* music = first<obj_music>();
       const bool over = music && music->music && !sound_event_instance_is_playing(music->music->event);
-      if (key_jump || over) state = darkens;
+      if (key_jump || over || --buffer_ <= 0) state = darkens;
       return;
     }
     case darkens:
@@ -144,6 +145,7 @@ void obj_ending::sink() {
 void obj_ending::show_card() {
   if (credits_pos == std::size(cards)) {
     state = waits;
+    buffer_ = last_walk;
     return;
   }
   const Card& next = cards[credits_pos];
@@ -262,6 +264,7 @@ void obj_ending::draw() {
 }
 
 void obj_ending::draw_screen() {
-  if (state != waits && !exists<obj_credits>() && !(state == shows_cards && seen_before_)) return;
-  draw_film_prompt(skiptext_);
+  const bool cards_may_go = exists<obj_credits>() || (state == shows_cards && seen_before_);
+  const bool more_to_come = state == shows_end && buffer_ == 0;  // who takes it for the end would miss the judgement
+  if (state == waits || cards_may_go || more_to_come) draw_film_prompt(skiptext_);
 }
