@@ -2,12 +2,13 @@
 
 props.signs("kidsparty", "kidsparty_", {
   welcome = {"paper", "red", 72}, count = {"paper", "dark", 72},
-  sleep = {"red", "paper", 72}, today = {"gold", "dark", 72},
+  scream = {"red", "paper", 72}, today = {"gold", "dark", 72},
   tidy = {"paper", "red", 72}, rafters = {"paper", "dark", 72},
   face = {"red", "paper", 72},
   wish = {"gold", "dark", 72}, quiet = {"paper", "dark", 72},
   toys = {"paper", "red", 72}, race = {"red", "paper", 72},
   chairs = {"gold", "dark", 72}, seat = {"red", "paper", 72},
+  wished = {"gold", "dark", 72}, table = {"paper", "red", 72},
 })
 
 function pictures.spr_kidsparty_banner()  -- between two candles, and a letter has fallen off
@@ -27,6 +28,15 @@ function pictures.spr_kidsparty_banner()  -- between two candles, and a letter h
       word(letters:sub(i, i), 0, 10, 7, 7) props.tint "paper"
     end)
   end
+end
+
+function pictures.spr_kidsparty_cloth()  -- the table itself is ground: who rolls fits under it
+  for side = -1, 1, 2 do box(side * 122 - 7, -60, 14, 60) end
+  props.soft "wood"
+  for i = -4, 4 do blob(i * 32 - 18, -64, i * 32 + 18, -64, i * 32 + 12, -46, i * 32, -40, i * 32 - 12, -46) end
+  props.soft "paper"
+  for i = -4, 4 do circle(i * 32, -50, 4) end
+  props.tint "red"
 end
 
 -- ---- What is lit, and so lies before the veil: a landmark for each tier, and the lamps ----

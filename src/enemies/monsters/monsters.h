@@ -1,6 +1,6 @@
 #pragma once
-// The four who sleep in the dark until somebody raises the alert (alert.h), and then hunt the player. None of his
-// moves reaches them, only a bullet. Whom they catch they show their face: jumpscare.h.
+// The four who sleep in the dark until somebody raises the alert (alert.h), and then hunt the player. Only a bullet
+// reaches them: at all his other moves they bounce. Whom they catch they show their face: jumpscare.h.
 
 #include "engine/room.h"
 #include "frame/marks.h"
@@ -32,9 +32,11 @@ struct obj_monster : Hunter {
   void draw() override;
 
   void go_home();  // and to sleep
+  void bounce() override;
 
  protected:
-  SoundEvent snd;  // its loop, if it has one
+  int bouncing = 0;  // frames
+  SoundEvent snd;    // its loop, if it has one
   void sound_loop(bool heard);
   void sleep_or_wake();
   virtual bool catches() const { return state != states::monsteridle; }

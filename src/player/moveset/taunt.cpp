@@ -3,6 +3,8 @@
 #include "player/moveset/taunt.h"
 
 #include "enemies/framework/baddie.h"
+#include "frame/languages.h"
+#include "frame/marks.h"
 #include "frame/notifications.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
@@ -105,6 +107,11 @@ void obj_player::blast() {
     if (enemy.elite) enemy.elitehit = -1;
     enemy.mach3destroy = true;
     enemy.be_struck(20, 3);
+  }
+  for (auto& hunter : all<Hunter>()) {
+    if (!point_in_camera(hunter.x, hunter.y)) continue;
+    hunter.bounce();
+    create_transformation_tip(lang_get_value("monstertip"));
   }
   shake(10, 30);
   supercharge = 0;

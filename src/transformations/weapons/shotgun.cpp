@@ -1,5 +1,6 @@
 #include "transformations/weapons/shotgun.h"
 
+#include "enemies/monsters/monsters.h"
 #include "frame/notifications.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -134,6 +135,8 @@ void obj_shotgunblast::create() {
 }
 
 void obj_shotgunblast::step() {
+  if (bulletID && sprite == spr_shotgunblast)  // who runs at him is stopped before the flame: behind it comes his face
+    for (auto& monster : all_touching<obj_monster>(x + 80 * scale_x, y)) destroy(monster);
   if (picture() >= 4 && bulletID) destroy(*bulletID);
 }
 

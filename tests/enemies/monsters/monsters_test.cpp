@@ -5,10 +5,12 @@
 #include "enemies/monsters/alert.h"
 #include "enemies/monsters/jumpscare.h"
 #include "enemies/monsters/watchers.h"
+#include "frame/languages.h"
 #include "level/cycle/escape/escape.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/monster_ground.h"
 #include "level/objects/blocks/switches.h"
+#include "presentation/hud/tips.h"
 #include "presentation/music.h"
 #include "sprites.h"
 #include "startup.h"
@@ -208,6 +210,36 @@ TEST(Monsters, OneOfPizzaTimeHidesAnewAfterACatch) {
   s.play("none?actor none?animatronic none*30");
   EXPECT_TRUE(robot.asleep() && robot.x == robot.start_x);
   EXPECT_EQ(count<obj_escapespawn>(), 1);
+
+  s.come_again();
+  s.he.x = 864;
+  s.run(2);
+  EXPECT_FALSE(exists<obj_pineapplemonster>()) << "the same surprise again";
+}
+
+TEST(Monsters, AreShotAsTheyRunAtHimAlsoByWhoIsEarly) {
+  for (const double away : {70, 130, 190}) {
+    Visit s("monsters");
+    keep_only(obj_robotmonster::kind);
+    auto& robot = s.find<obj_robotmonster>();
+    s.he.carry_shotgun();
+    s.he.x = 1010 - away;
+    robot.x = 1010;
+    s.play("right*2");
+    robot.state = states::monsterchase;
+    s.play("slap none*30");
+    EXPECT_FALSE(exists<obj_monster>() || exists<obj_jumpscare>()) << away;
+  }
+}
+
+TEST(Monsters, ASuperTauntOnlyMakesThemBounceAndTellsWhatHelps) {
+  Visit s("monsters");
+  keep_only(obj_robotmonster::kind);
+  s.he.x = s.find<obj_robotmonster>().x - 200;
+  s.he.supercharged = true;
+  s.play("none*2 up+taunt none*20");
+  EXPECT_TRUE(exists<obj_monster>());
+  EXPECT_EQ(s.find<obj_transfotip>().text, lang_get_value("monstertip"));
 }
 
 TEST(Monsters, ARecordedRunEndsTheSame) {
