@@ -16,7 +16,7 @@ props.signs("industrial", "factory_", {
   returns = {"green", "paper"}, again = {"gold", "dark"}, ticks = {"paper", "red"},
   club = {"red", "paper"}, club_rule = {"paper", "dark"}, pass = {"gold", "dark"},
   below = {"paper", "dark"}, above = {"paper", "dark"},
-  brakes = {"paper", "red"}, inside = {"paper", "dark"},
+  brakes = {"paper", "red"}, inside = {"paper", "dark"}, uneaten = {"green", "paper", 44},
 })
 
 -- ---- The pea ----

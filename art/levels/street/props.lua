@@ -13,6 +13,7 @@ props.signs("street", "traffic_", {
   digging = {"paper", "dark"},
   call = {"gold", "dark"},
   escaping = {"red", "paper", 80},
+  fleeing = {"red", "paper", 80}, wanted = {"gold", "dark", 80},
   kicking = {"paper", "red", 80},
   rats = {"red", "paper", 80},
   dashing = {"paper", "red", 80},
