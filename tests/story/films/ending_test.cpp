@@ -80,7 +80,7 @@ TEST_F(Ending, EndsWithAWordOnTheSlot) {
     s.run(1);
   }
   ASSERT_EQ(ending.state, obj_ending::waits);
-  s.play("jump none*200 jump none*60");
+  s.play("none*900 jump none*60");  // the last walk ends by itself
   ASSERT_TRUE(exists<obj_endingrank>());
   EXPECT_EQ(savesystem().ini_str.text("Game", "finalrank", ""), "yousuck");
   s.run(1500);
