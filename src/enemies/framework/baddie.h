@@ -142,6 +142,7 @@ struct obj_baddie : Thing, Struck, Looks, Weaknesses {
   bool solid_ahead(double ahead) const;  // or a doorway, also behind the foot of a slope
   void scr_collide();  // one move, which ends at doorways
   void walk_on();
+  Sprite look_on_foot() const;  // a walk, unless it stands
   double rail_speed() const;  // of the rail under it
 
   // ---- Struck (struck.cpp) ----------------------------------------------------------------------

@@ -16,9 +16,12 @@ double obj_baddie::rail_speed() const {
   return rail ? rail->movespeed * rail->dir : 0;
 }
 
+// A throw that nothing announces goes on from its walk.
+Sprite obj_baddie::look_on_foot() const { return movespeed == 0 && !breed->throws.sudden ? idlespr : walkspr; }
+
 void obj_baddie::walk_on() {
   state = states::walk;
-  sprite = walkspr;
+  sprite = look_on_foot();
 }
 
 void obj_baddie::turn_round(bool) {
@@ -30,6 +33,7 @@ void obj_baddie::turn_round(bool) {
 }
 
 void obj_baddie::scr_enemy_walk() {
+  if (sprite == idlespr || sprite == walkspr) sprite = look_on_foot();
   if (!breed->sets_own_speed) hsp = movespeed * facing() + railmovespeed;
   if (!grounded && !breed->keeps_speed_in_air) hsp = 0;
   railmovespeed = rail_speed();

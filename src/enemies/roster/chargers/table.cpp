@@ -75,7 +75,7 @@ const Breeds charger_breeds = {
      .turnspr = spr_newpizzice_turn,
      .never_scared = true},
     {.kind = &obj_weeniesquire::kind,
-     .looks = {.idlespr = spr_weeniesquire_idle, .walkspr = spr_weeniesquire_idle, .stunfallspr = spr_weeniesquire_stun,
+     .looks = {.idlespr = spr_weeniesquire_idle, .walkspr = spr_weeniesquire_walk, .stunfallspr = spr_weeniesquire_stun,
                .spr_dead = spr_weeniesquire_dead},
      .movespeed = 0,
      .faces = -1,

@@ -77,9 +77,6 @@ void obj_robot::run_state() {
       if (blow_ && picture() >= frames() - 2) remove(*blow_);  // its hand is on the way back
       if (at_last_frame()) walk_on();
       return;
-    case states::walk:  // where it stands
-      movespeed = 0;
-      return scr_enemy_walk();
   }
   obj_baddie::run_state();
 }

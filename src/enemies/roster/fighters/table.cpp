@@ -23,10 +23,11 @@ static constexpr Rage thugs_rage = {.look = spr_shrimp_knife,
 
 const Breeds fighter_breeds = {
     {.kind = &obj_robot::kind,
-     .looks = {.idlespr = spr_robot_idle, .walkspr = spr_robot_idle, .stunfallspr = spr_robot_stun,
+     .looks = {.idlespr = spr_robot_idle, .walkspr = spr_robot_walk, .stunfallspr = spr_robot_stun,
                .spr_dead = spr_robot_dead},
      .hp = 2,
      .elitehit = 2,
+     .movespeed = 0,
      .faces = -1,
      .sight = {.width = 400, .height = 20},
      .throws = {.frame = 2, .look = spr_robot_attack, .reload = 150, .what = &obj_robotknife::kind, .ahead = 4,
