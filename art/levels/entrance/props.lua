@@ -8,9 +8,18 @@ local lettering, sign = props.lettering, props.sign
 for name, text in pairs {
   yard_norunning = {{"NO", "RUNNING"}, "paper", "red", 56},
   yard_limit = {{"SPEED", "LIMIT 2"}, "paper", "red", 56},
+  yard_maze = {{"HEDGE MAZE", "ALLOW 2 HOURS"}, "paper", "dark", 56},
+  yard_moles = {{"MOLES ONLY"}, "paper", "dark"},
   yard_shed = {{"MUSHROOM", "NO PEEKING"}, "wood", "paper"},
   cellar_stairs = {{"STAIRS", "CANCELLED"}, "paper", "dark"},
   cellar_lift = {{"LIFT BROKEN", "USE BOTTOM"}, "paper", "dark"},
+  lift_repaired = {{"LIFT", "REPAIRED"}, "paper", "dark"},
+  lift_ceiling = {{"MIND THE", "CEILING"}, "paper", "red"},
+  lift_wrong = {{"WRONG FLOOR"}, "paper", "dark"},
+  lift_hatch = {{"HATCH", "FOOD ONLY"}, "gold", "dark"},
+  roof_pigeons = {{"PIGEONS", "ONLY"}, "paper", "red", 56},
+  roof_december = {{"DELIVERIES", "IN DECEMBER"}, "paper", "dark"},
+  roof_door = {{"PLEASE USE", "THE DOOR"}, "gold", "dark"},
   kitchen_days = {{"DAYS WITHOUT", "A BOMB: 0"}, "paper", "red"},
   kitchen_china = {{"THE GOOD", "CHINA"}, "paper", "blue"},
   kitchen_fragile = {{"FRAGILE"}, "red", "paper"},
@@ -106,6 +115,19 @@ pictures.spr_yard_cabbages = function()
     ellipse(x, -10, 25, 10) circle(x, -22, 18) soft "green" bend(2, x - 12, -32, x, -20, x - 4, -6) shadow "green"
   end
 end
+pictures.spr_yard_hedge = function()  -- a wall of the maze, for who keeps to the paths
+  for i, at in ipairs {{-18, -16}, {18, -16}, {-18, -50}, {18, -50}, {-18, -86}, {18, -86}, {-16, -118}, {16, -120}} do
+    circle(at[1], at[2], 15 + i % 3)
+  end
+  box(-26, -122, 52, 122) thin("#58a848", "#3c8040")
+  for i = 0, 8 do bend(2, -20 + i % 3 * 16, -14 - i * 12, -14 + i % 3 * 16, -20 - i * 12, -8 + i % 3 * 16, -14 - i * 12) end
+  mark "#3c8040"
+end
+pictures.spr_yard_camper = function()  -- he has trusted the paths
+  polygon(-84, 0, -30, -84, 24, 0) soft "orange" polygon(-46, 0, -30, -50, -14, 0) tint "dark"
+  placed(-30, -20, 0, 0.7, 0.7, eyes.half, {1, 0}, dull.dark[1])
+  line(4, 56, 0, 56, -60) soft "wood" plate(28, -72, 58, 30, 4) soft "paper" word("DAY 12", 57, -64, 1.7, 2) tint "red"
+end
 pictures.spr_yard_snail = function()  -- fined for speeding
   line(14, -30, -7, 22, -7) line(13, 22, -7, 28, -34) line(3, 24, -36, 20, -52) line(3, 32, -36, 38, -52) soft "paper"
   placed(29, -54, 0, 0.8, 0.7, eyes.half, {1, 0})
@@ -117,6 +139,34 @@ pictures.spr_yard_washing = function()
   polygon(-50, -114, 50, -114, 62, -50, 12, -44, 0, -70, -12, -44, -62, -50) soft "paper"
   for i = 0, 9 do circle(-44 + i % 5 * 22, -98 + i // 5 * 30 + i % 2 * 8, 5) end tint "red"
   for x = -98, 92, 190 do line(13, x, -114, x, -80, x + 14, -76) soft "blue" box(x - 8, -108, 16, 5) tint "paper" end
+end
+
+-- ---- The roofs ----
+
+pictures.spr_roof_pigeon = function()  -- is one, and can prove it
+  line(3, -6, -8, -6, 0) line(3, 4, -8, 4, 0) soft "orange"
+  ellipse(0, -22, 24, 15) polygon(-16, -26, -42, -22, -18, -12) circle(18, -42, 12) soft "blue"
+  polygon(28, -44, 38, -40, 28, -37) soft "gold" placed(20, -45, 0, 0.45, 0.45, eyes.half, {1, 0}, dull.blue[1])
+  line(2, 12, -32, 6, -18) shadow "blue" plate(-4, -20, 20, 13, 3) soft "paper"
+end
+pictures.spr_roof_aprons = function()  -- a week of lunches, from left to right
+  for i = 0, 4 do
+    local x = -184 + i * 92
+    polygon(x - 12, 0, x + 12, 0, x + 14, 22, x + 28, 28, x + 30, 84, x - 30, 84, x - 28, 28, x - 14, 22) soft "paper"
+    for spot = 1, i * i do
+      circle(x - 20 + chance(i, spot) * 40, 32 + chance(spot, i) * 44, 3 + chance(i * spot) * 5)
+    end
+    tint(i % 2 == 0 and "red" or "orange")
+  end
+end
+pictures.spr_roof_pots = function()
+  for x = -24, 24, 24 do polygon(x - 8, -34, x + 8, -34, x + 11, 0, x - 11, 0) soft "orange" end
+  for x = -24, 24, 24 do box(x - 10, -38, 20, 8) end soft "red"
+end
+pictures.spr_roof_window = function()  -- cleaned this morning
+  plate(-24, -152, 48, 152, 3) thin("#e8d8b8", "#b89870")
+  for y = -144, -40, 48 do box(-17, y, 34, 42) end mark "#a8e0f0"
+  for y = -144, -40, 48 do polygon(-12, y + 30, 6, y + 4, 13, y + 4, -12, y + 39) end mark "#e8fcff"
 end
 
 -- ---- The cellars ----

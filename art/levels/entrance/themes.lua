@@ -15,6 +15,8 @@ tiles("entrancegroup", {
   cheesecellar = {stone = {"cheeses", "#c08c3c"}, inside = "#20140e", floor = {"drips", "#f8ecc0"}},
   boilercellar = {stone = {"sheets", "#78849c"}, inside = "#0f1018", floor = {"girder", "#f08c48"},
                   platform = {"truss"}, edge = {"pipes", "#c88458"}},
+  goodslift = {stone = {"planks", "#8c9468"}, inside = "#101a14", floor = {"girder", "#e8c858"},
+               platform = {"truss"}, edge = {"pipes", "#90a078"}},
   kitchen = {stone = {"glazed", "#94b8c4"}, inside = "#122028", floor = {"cloth", "#d84c48"},
              hem = linen, platform = {"truss", "#d4dce8"}},
   scullery = {stone = {"glazed", "#c894ac"}, inside = "#1a1226", floor = {"drips", "#ecf4ff"},
@@ -23,6 +25,8 @@ tiles("entrancegroup", {
             hem = linen, platform = {"plank", wood}, edge = {"hull"}},
   bakery = {stone = {"bricks", "#c06c48"}, inside = "#200f12", floor = {"drips", "#fcecdc"},
             platform = {"loaf", wood}, edge = {"crust", "#e8b068"}},
+  rooftops = {stone = {"shingles", "#5c8ca0"}, inside = "#161c2c", floor = {"ridge", "#8cc4cc"},
+              platform = {"plank", wood}},
   gallery = {stone = {"marble", "#a89c94"}, inside = "#16161c", floor = {"carpet", "#ec5060"},
              hem = gold, platform = {"runner"}},
   pillarhall = {stone = {"marble", "#7c80b8"}, inside = "#0e0e1e", floor = {"ledge", "#c8ccec"}, platform = {"truss"}},
@@ -105,6 +109,16 @@ walls("boilercellar", {
     for x = 150, 310, 20 do circle(x, 136, 3) circle(x, 296, 3) end plain(c.dark)
     plate(170, 190, 120, 70, 14) plain "#84482c"
     for x = 186, 270, 20 do box(x, 190, 8, 70) end plain(c.dark)
+  end,
+})
+
+walls("goodslift", {  -- behind each grating hangs a lift, and each dial tells another floor
+  shades = {"#1e3834", "#26443e", "#2e5048", "#365a50", "#4a7466"}, far = boards, near = timbers,
+  middle = function(c)
+    box(150, 120, 180, 264) plain(c.bright) box(162, 132, 156, 252) plain(c.deep)
+    for x = 178, 310, 22 do box(x, 132, 4, 252) end for y = 160, 370, 36 do box(162, y, 156, 4) end plain(c.wall)
+    circle(240, 96, 40) plain(c.bright) circle(240, 96, 32) plain(c.deep) line(5, 240, 96, 262, 78) plain(c.light)
+    box(196, 96, 88, 24) plain(c.bright)
   end,
 })
 
