@@ -17,6 +17,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/hub/money.h"
+#include "level/cycle/run/losing.h"
 #include "presentation/palette.h"
 #include "sound/layer.h"
 #include "sprites.h"
@@ -336,6 +337,8 @@ TEST(LastFightWhole, IsWonOnTheWayUp) {
     EXPECT_NEAR(s.player().x, 52 * 32 + 16, 40) << "door D";
     s.play("left<1610 none*5 up@tower_finalhallwaytitlecard none@tower_finalhallway none?normal right*60");
     EXPECT_FALSE(global.exitrank) << "the ending waits below";
+    lose_the_escape();
+    s.play("none@tower_zerodizazhall none?normal up@tower_finalhallwaytitlecard none@tower_finalhallway none?normal");
 
     wait_for_disk(s);
     start_game_in(room_named("tower_5"));

@@ -16,6 +16,7 @@
 #include "level/cycle/hub/gates.h"
 #include "level/cycle/hub/money.h"
 #include "level/cycle/hub/props.h"
+#include "level/cycle/run/record.h"
 #include "level/cycle/run/run.h"
 #include "level/objects/passages/door_markers.h"
 #include "level/objects/passages/doors.h"
@@ -170,9 +171,11 @@ static void made_in_clock_hall(Instance& thing, int) {
   if (thing.is<obj_startgate>() && savesystem().ini_str.text("Game", "finalrank", "none") == "none") remove(thing);
 }
 
-// The same run, for the ending. Nobody has gone through a gate, so that it is begun here.
+// The same run, for the ending. Nobody has gone through a gate, so that it is begun here. Who is caught falls back
+// before the door.
 static void start_way_out() {
   name_unseen_room();
+  save_tally();  // of the last fight, which has no rank
   start_run();
   global.leveltosave = "exit";
   global.exitrank = false;
@@ -180,6 +183,9 @@ static void start_way_out() {
     player.state = states::titlescreen;
     player.targetRoom = room_named("tower_finalhallway");
     player.targetDoor = "C";
+    player.backtohubroom = room_named("tower_zerodizazhall");
+    player.backtohubstartx = 1568;
+    player.backtohubstarty = 210;
   }
   auto& card = make<obj_titlecard>(0, 0);
   card.titlecard_sprite = spr_titlecard;

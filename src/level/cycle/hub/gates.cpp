@@ -28,7 +28,8 @@ DEFINE_KIND(obj_exitgate)
 bool asked_to_enter(const Instance& gate) {
   const auto* player = first<obj_player1>();
   if (!player || !player->grounded) return false;
-  const bool walks = player->is(traits::walks_in) && player->key_up2;
+  const bool asks = gate.is<obj_exitgate>() ? player->key_up : player->key_up2;
+  const bool walks = player->is(traits::walks_in) && asks;
   const bool rides = player->is(traits::rides_in) && player->vedir && player->key_up;
   return (walks || rides) && gate.overlaps(*player) && !leaving_room() && !exists<Lockdown>();
 }

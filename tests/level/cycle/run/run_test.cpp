@@ -378,9 +378,12 @@ TEST_F(LevelRun, TheEntranceHallEndsOnlyTheWayOutOfTheTower) {
     s.player().state = states::normal;
     global.leveltosave = c.level, global.exitrank = c.exitrank;
     global.shroomfollow = true;
+    global.enemykilled = 7;
+    const int billed = saved.whole("Game", "enemies");
     leave_by_exit();
     s.run(250);
     EXPECT_EQ(current_room(), c.ends_in);
+    EXPECT_EQ(saved.whole("Game", "enemies") - billed, c.level == std::string("exit") ? 7 : 0);
     EXPECT_EQ(saved.has("Ranks", "exit"), c.exitrank);
     EXPECT_EQ(saved.whole("Highscore", "exit"), c.level == std::string("exit"));
   }
