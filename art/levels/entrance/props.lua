@@ -43,7 +43,7 @@ pictures.spr_secret_normal = function(frame, row)
   placed(0, -row.height, 180, 1, 1, sign({"ALL NORMAL", "HERE"}, "paper", "red"), frame, row)
 end
 
--- A beam is what it hangs on: one must see the stone around it, and the stripes where a head would hit it.
+-- It stands on a beam that hangs from the ceiling: what stood on the floor would be taken for a crate, and run into.
 function pictures.spr_cellar_mindhat()
   box(-70, -13, 140, 13) plain "#d8b458"
   for x = -70, 66, 24 do polygon(x + 10, -13, x + 22, -13, x + 12, 0, x, 0) end mark "#342840"
@@ -207,6 +207,12 @@ pictures.spr_cellar_trap = function()
   polygon(36, -10, 64, -10, 64, -30) soft "cheese"
   placed(-50, 0, 0, 1, 1, house_mouse, "half")
   bend(2, -30, -12, 10, -80, 54, -62) line(1, 54, -62, 56, -26) plain(dull.paper[1])
+end
+pictures.spr_cellar_chains = function()
+  for x = -72, 72, 144 do
+    for y = -416, -8, 16 do ellipse(x, y + 8, 4, 9) end soft "steel"
+    for y = -408, -8, 16 do line(3, x, y + 2, x, y + 12) end shadow "steel"
+  end
 end
 pictures.spr_cellar_hats = function()  -- of those who did not
   for _, at in ipairs {{-28, -16, -80}, {54, -1, 0}, {4, -1, 0}} do
