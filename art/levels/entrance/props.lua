@@ -125,7 +125,10 @@ pictures.spr_yard_hedge = function()  -- a wall of the maze, for who keeps to th
     circle(at[1], at[2], 15 + i % 3)
   end
   box(-26, -122, 52, 122) thin("#58a848", "#3c8040")
-  for i = 0, 8 do bend(2, -20 + i % 3 * 16, -14 - i * 12, -14 + i % 3 * 16, -20 - i * 12, -8 + i % 3 * 16, -14 - i * 12) end
+  for i = 0, 8 do
+    local x, y = -14 + i % 3 * 16, -14 - i * 12
+    bend(2, x - 6, y, x, y - 6, x + 6, y)
+  end
   mark "#3c8040"
 end
 pictures.spr_yard_camper = function()  -- he has trusted the paths
