@@ -77,8 +77,9 @@ int put(const std::string& room) {
 int classes() {
   const struct {
     const char *family, *colour;
-  } colours[] = {{"obj_baddie", "#e05040"}, {"obj_solid", "#806a90"},  {"obj_slope", "#806a90"}, {"obj_platform", "#d6a048"},
-                 {"Passage", "#50b060"},    {"DoorMarker", "#f0d040"}, {"obj_player", "#f09048"}, {"Instance", "#60a0d0"}};
+  } colours[] = {{"obj_baddie", "#e05040"},   {"obj_solid", "#806a90"}, {"obj_slope", "#806a90"},
+                 {"obj_platform", "#d6a048"}, {"Passage", "#50b060"},   {"DoorMarker", "#f0d040"},
+                 {"obj_player", "#f09048"},   {"Instance", "#60a0d0"}};
   std::puts("<?xml version=\"1.0\" encoding=\"UTF-8\"?>\n<objecttypes>");
   for (const Kind* kind : all_kinds()) {
     if (!kind->build || !std::string_view(kind->name).starts_with("obj")) continue;

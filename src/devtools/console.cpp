@@ -73,7 +73,8 @@ void obj_debugcontroller::begin_step() {
 // After the touch layer, which is younger and presses its keys as a frame begins
 void obj_debugcontroller::step() {
   const auto* touch = first<obj_touch>();  // a phone has no command line, but this key
-  if ((DEBUG || (touch && touch->debugbutton)) && input::pressed(key::f2)) command = input::ask_text("Enter debug command.", "");
+  if ((DEBUG || (touch && touch->debugbutton)) && input::pressed(key::f2))
+    command = input::ask_text("Enter debug command.", "");
   if (auto answer = input::take_answer(command); answer && answer->confirmed && !answer->text.empty())
     DoCommand(answer->text);
 }

@@ -56,7 +56,8 @@ static const std::vector<PadCommand>& pad_commands() {
       {"CHANGE_CHARACTER", {}, change_character},
       {"ROOM GOTO", {names_of_rooms(), {"A", "B", "C", "D", "E", "F", "G"}}, go_to_chosen},
       {"UNLOCK WORLD", {{"1", "2", "3", "4", "5"}}, unlock_world},
-      {"DEBUG OVERLAY", {{"TRUE", "FALSE"}}, [](auto& console, auto& chosen) { console.showoverlay = chosen[0] == "TRUE"; }},
+      {"DEBUG OVERLAY", {{"TRUE", "FALSE"}},
+       [](auto& console, auto& chosen) { console.showoverlay = chosen[0] == "TRUE"; }},
   };
   return rows;
 }

@@ -64,7 +64,8 @@ struct Wanted {
 template <class Pair, class Number>
 static Pair two_numbers(const std::string& text) {
   const std::size_t by = std::min(text.find_first_of("x,"), text.size() - 1);
-  return {static_cast<Number>(whole_number(text.substr(0, by))), static_cast<Number>(whole_number(text.substr(by + 1)))};
+  return {static_cast<Number>(whole_number(text.substr(0, by))),
+          static_cast<Number>(whole_number(text.substr(by + 1)))};
 }
 
 static Wanted read_words(const std::vector<std::string>& words) {
@@ -78,8 +79,8 @@ static Wanted read_words(const std::vector<std::string>& words) {
     else if (auto value = values.find(word.substr(0, equals)); value != values.end())
       value->second = word.substr(equals + 1);
     else
-      throw std::invalid_argument("a picture knows room=, door=, at=, frame=, keys=, size=, whole=, do= and make=, not " +
-                                  word);
+      throw std::invalid_argument(
+          "a picture knows room=, door=, at=, frame=, keys=, size=, whole=, do= and make=, not " + word);
   }
   if (wanted.file.empty())
     throw std::invalid_argument("name the file for the picture: ./play --shot room=tower_1 out.png");

@@ -211,7 +211,8 @@ static app::Size picture_size(int mode, double w, double h, double W, double H) 
 static draw::Fit picture_scale(int mode, double w, double h, double width, double height) {
   const double x = w / width, y = h / height;
   switch (mode) {
-    case scalemodes::INTEGER: return {std::max(std::floor(std::min(x, y)), 1.0), std::max(std::floor(std::min(x, y)), 1.0)};
+    case scalemodes::INTEGER:
+      return {std::max(std::floor(std::min(x, y)), 1.0), std::max(std::floor(std::min(x, y)), 1.0)};
     case scalemodes::STRETCH: return {x, y};
     case scalemodes::NONE: {
       const double scale = global.screenmode == screenmodes::SCALE ? global.screenmode_scale : 1;

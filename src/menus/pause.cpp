@@ -97,7 +97,8 @@ static bool pause_is_wanted() {
          !requested_room() &&
          savesystem().state == obj_savesystem::idle &&
          !in_one_of({"Loadiingroom", "Mainmenu", "Finalintro", "characterselect", "hub_loadingscreen", "Endingroom",
-                     "Creditsroom", "Johnresurrectionroom", "Longintro", "Realtitlescreen", "rank_room", "timesuproom"});
+                     "Creditsroom", "Johnresurrectionroom", "Longintro", "Realtitlescreen", "rank_room",
+                     "timesuproom"});
 }
 
 void obj_pause::step() {
@@ -175,7 +176,9 @@ const char* pause_tip_key() {
   if (form == states::trashroll && on_a_corpse) return "gravesurftip";
   for (const auto& tip : tips)
     if (traits_of(form) & tip.form || form == tip.state) return tip.key;
-  return player->shotgunAnim ? "shotguntip" : global.pistol ? "pistoltip" : global.noisejetpack ? "jetpack2tip" : nullptr;
+  if (player->shotgunAnim) return "shotguntip";
+  if (global.pistol) return "pistoltip";
+  return global.noisejetpack ? "jetpack2tip" : nullptr;
 }
 
 // ---- Sound -------------------------------------------------------------------------------------

@@ -192,7 +192,8 @@ static void draw_players() {
 
 void draw_players_over(const Instance& star) {
   for_players([&](const obj_player& player) {
-    const bool near = std::abs(player.x - star.x) < star.sprite->width && std::abs(player.y - star.y) < star.sprite->height;
+    const bool near =
+        std::abs(player.x - star.x) < star.sprite->width && std::abs(player.y - star.y) < star.sprite->height;
     if (near && player.state != states::titlescreen && shows(player)) draw_player(player);
   });
 }

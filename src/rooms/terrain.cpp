@@ -67,8 +67,10 @@ std::vector<Piece> pieces_of(TerrainText rows) {
     for (int column = 0; column < static_cast<int>(rows[row].size()); ++column) {
       const char letter = rows[row][column];
       if (letter == '.' || letter == ' ' || (letter >= 'A' && letter <= 'Z')) continue;
-      auto kind = std::find_if(std::begin(piece_kinds), std::end(piece_kinds), [&](auto& one) { return one.letter == letter; });
-      if (kind == std::end(piece_kinds)) throw RoomError(std::string("\"") + letter + "\" " + place(column, row) + " is no terrain");
+      auto kind =
+          std::find_if(std::begin(piece_kinds), std::end(piece_kinds), [&](auto& one) { return one.letter == letter; });
+      if (kind == std::end(piece_kinds))
+        throw RoomError(std::string("\"") + letter + "\" " + place(column, row) + " is no terrain");
       pieces.push_back(take(rows, column, row, *kind));
       if (kind->kind == &obj_slope::kind) must_be_a_slope(pieces.back());
     }
@@ -321,7 +323,8 @@ static GroundTiles cover(const std::vector<Box>& hollows, const TerrainText& gro
 // Into the cells that were not painted by hand.
 static void lay_tiles(RoomData& room, Layer worn) {
   worn.tileset = room.theme;
-  auto painted = std::find_if(room.layers.begin(), room.layers.end(), [&](Layer& one) { return one.name == worn.name; });
+  auto painted =
+      std::find_if(room.layers.begin(), room.layers.end(), [&](Layer& one) { return one.name == worn.name; });
   if (painted == room.layers.end()) return room.layers.push_back(std::move(worn));
   if (painted->tiles.size() != worn.tiles.size() || (!painted->tileset.empty() && painted->tileset != worn.tileset))
     throw RoomError("the layer " + worn.name + " has to be painted with the tileset \"" + worn.tileset + "\"");

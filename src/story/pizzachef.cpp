@@ -148,7 +148,8 @@ cutscene_step cutscene_vavevarfail_end(int frames) {
       loss.number = "-50";
       loss.negative = true;
       global.collect = std::max(global.collect - 50, 0);
-      for (int i = 0; global.collect > 0 && i < 10; ++i) make<obj_pizzaloss>(player.x, player.y).sprite = some_topping();
+      for (int i = 0; global.collect > 0 && i < 10; ++i)
+        make<obj_pizzaloss>(player.x, player.y).sprite = some_topping();
     }
     if (over) let_go(player);
     return over;

@@ -38,7 +38,8 @@ TEST(BossGrab, InTheRushTwentyBlowsTakeItsHealthInPartsAndTheViewComesClose) {
   int health = 3;
   for (int frames = 0; frames < 400 && boss.state == states::supergrab; ++frames) {
     s.run(1);
-    if (boss.zadivadaz_subhp < health && boss.state == states::supergrab) lost += concat(20 - s.player().punchcount, " ");
+    if (boss.zadivadaz_subhp < health && boss.state == states::supergrab)
+      lost += concat(20 - s.player().punchcount, " ");
     health = boss.zadivadaz_subhp;
     if (s.player().punchcount == 1) {
       EXPECT_LT(screensizer().camzoom, 0.6);

@@ -59,7 +59,8 @@ void Fighter::look() {
     const Seen moves = note(thing);
     auto hunts = [&] { prey_ = &thing, prey_moves_ = moves; };
     if (std::ranges::count(boss.breaks, picture) && !thing.at_last_frame() && thing.y > 100 && !prey_) hunts();
-    if (const auto* other = thing.as<obj_baddie>(); boss.throws_others && other && !thing.is<Boss>() && other->grounded) {
+    const auto* other = boss.throws_others && !thing.is<Boss>() ? thing.as<obj_baddie>() : nullptr;
+    if (other && other->grounded) {
       auto far = [this](const Instance& one) {  // from behind if he can
         const double way = stage.player().x - one.x;
         return std::abs(way) + (way * one.scale_x > 0 ? 250 : 0);
@@ -180,9 +181,11 @@ double Fighter::safe_for(const Plan& plan, bool when_struck) const {
 // With a dash from where he stands
 bool Fighter::meets_prey(int way) const {
   const obj_player& chef = stage.player();
-  for (int t = 2; t <= std::min(26, trusts_); ++t)
-    if (chef.box().moved(static_cast<int>(way * dashes * t), 0).touches(prey_moves_.after(t)))
-      return safe_for({way, false, true}) > t + (prey_->is<Boss>() || prey_->is<par_boss>() ? 0 : 25);  // he is thrown back by what breaks
+  for (int t = 2; t <= std::min(26, trusts_); ++t) {
+    if (!chef.box().moved(static_cast<int>(way * dashes * t), 0).touches(prey_moves_.after(t))) continue;
+    const bool breaks = !prey_->is<Boss>() && !prey_->is<par_boss>();  // and throws him back
+    return safe_for({way, false, true}) > t + (breaks ? 25 : 0);
+  }
   return false;
 }
 

@@ -384,8 +384,9 @@ TEST(Guards, APauseChangesNothing) {
         else s.run(1);
         if (global.pause || !exists<Boss>()) continue;
         const auto& boss = s.find<Boss>();
-        std::string now = concat(boss.x, " ", boss.y, " ", boss.sprite->name, " ", boss.frame, " ", s.player().x, " ",
-                                 s.player().y, " ", s.find<obj_bosscontroller>().player_hp, " ", view.x, " ", view.width);
+        std::string now =
+            concat(boss.x, " ", boss.y, " ", boss.sprite->name, " ", boss.frame, " ", s.player().x, " ", s.player().y,
+                   " ", s.find<obj_bosscontroller>().player_hp, " ", view.x, " ", view.width);
         if (seen.empty() || seen.back() != now) seen.push_back(std::move(now));
       }
       return seen;

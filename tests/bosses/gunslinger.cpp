@@ -119,7 +119,7 @@ void Marksman::fights(Fighter& fighter) {
     return;
   }
   fighter.wants = chef.x;
-  if (const Instance* prey = fighter.boss.throws_others ? fighter.prey() : nullptr) {  // somebody is there to be grabbed
+  if (const Instance* prey = fighter.boss.throws_others ? fighter.prey() : nullptr) {  // somebody can be grabbed
     const double far = std::abs(prey->x - chef.x);
     wants_ = prey->x;
     fighter.dares = safe_for({prey->x > chef.x ? 1 : -1, -1, dashes}) > far / dashes;

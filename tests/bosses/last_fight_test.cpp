@@ -105,8 +105,9 @@ TEST_F(LastFight, TheKeeperPullsHisWholeCoatInsideOut) {
   std::set<std::string> seen;
   for (int i = 0; i < 20'000 && seen.size() < 7; ++i) {
     stage.player().invtime = 100;
-    for (const char* name : {"obj_zadivadazportrait", "obj_zadivadazbullet", "obj_zadivadazminigun", "obj_vigilantedynamite",
-                             "obj_zadivadazbrickball", "obj_medievalprojectile", "obj_zadivadazswordstone"})
+    for (const char* name : {"obj_zadivadazportrait", "obj_zadivadazbullet", "obj_zadivadazminigun",
+                             "obj_vigilantedynamite", "obj_zadivadazbrickball", "obj_medievalprojectile",
+                             "obj_zadivadazswordstone"})
       if (count(*kind_named(name)) > 0) seen.insert(name);
     stage.run(1);
   }
@@ -379,8 +380,9 @@ TEST(LastFightWhole, APauseChangesNothing) {
         if (global.pause || !exists<Boss>()) continue;
         const auto& boss = s.find<Boss>();
         const bool trembles = boss.sprite == spr_zerodizaz_attackland;  // by a chance that the menu draws from, too
-        std::string now = concat(trembles ? 0 : +boss.x, " ", trembles ? 0 : +boss.y, " ", boss.sprite->name, " ", boss.frame, " ", s.player().x, " ",
-                                 count<obj_baddie>(), " ", s.find<obj_bosscontroller>().player_hp, " ", view.width);
+        std::string now = concat(trembles ? 0 : +boss.x, " ", trembles ? 0 : +boss.y, " ", boss.sprite->name, " ",
+                                 boss.frame, " ", s.player().x, " ", count<obj_baddie>(), " ",
+                                 s.find<obj_bosscontroller>().player_hp, " ", view.width);
         if (all_seen.empty() || all_seen.back() != now) all_seen.push_back(std::move(now));
       }
       return all_seen;

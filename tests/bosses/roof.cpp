@@ -24,7 +24,8 @@ struct RunsFromRam {
     if (!rings && !chef.sees(spr_zerodizaz_attack)) aimed_at = x;
     else chef.wants = aimed_at < 480 ? aimed_at + 350 : aimed_at - 350;
     chef.dares = !rings;
-    if (const Instance* knight = chef.prey(); knight && knight->sprite == spr_forknight_walk) leap_over_fork(chef, *knight);
+    if (const Instance* knight = chef.prey(); knight && knight->sprite == spr_forknight_walk)
+      leap_over_fork(chef, *knight);
   }
   // A fork points forward: he grabs its owner from behind.
   static void leap_over_fork(Fighter& chef, const Instance& knight) {

@@ -281,7 +281,8 @@ TEST(EditorLayers, MakeRoomForTheOneThatMoves) {
 
 TEST(EditorCatalogue, DropsWhatMakesNoSense) {
   const EditorData data = read_editor_data(R"({"objects": [{"name": "General", "order": 0, "objects": [
-      {"ID": "a", "name": "A", "object_index": "obj_solid", "sprite_index": "spr_solid", "properties": ["scale_x", "id"]},
+      {"ID": "a", "name": "A", "object_index": "obj_solid", "sprite_index": "spr_solid",
+       "properties": ["scale_x", "id"]},
       {"ID": "a", "name": "again", "object_index": "obj_solid", "sprite_index": "spr_solid"},
       {"ID": "b", "name": "B", "object_index": "obj_solid", "sprite_index": "spr_nowhere"},
       {"ID": "c", "name": "C", "object_index": "obj_solid", "sprite_index": "spr_solid", "snap": 0},
@@ -299,7 +300,8 @@ TEST_F(EditorTest, TheCatalogueIsWhole) {
     for (const EditorObject& entry : category.objects) EXPECT_TRUE(kind_named(entry.object_index)) << entry.ID;
   }
   for (const EditorObject& enemy : editor_data.category("Enemies")->objects)
-    EXPECT_EQ(std::fmod(enemy.sprite_index->box.bottom + 1 + enemy.yoffset, 32), 0) << enemy.ID << " stands in the floor";
+    EXPECT_EQ(std::fmod(enemy.sprite_index->box.bottom + 1 + enemy.yoffset, 32), 0)
+        << enemy.ID << " stands in the floor";
   EXPECT_GE(editor_data.objects.size(), 5u);
   EXPECT_GE(entries, 80u);
   const outside::Json file = outside::parse(files::read(files::data("editor/data.json")).text);

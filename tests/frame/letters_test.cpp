@@ -56,7 +56,8 @@ TEST(Letters, EveryTextHasItsLettersInItsFont) {
   }
   global.lang = "en";
   for (const Level& level : all_levels())
-    EXPECT_TRUE(global.lang_map["en"].contains(concat("caption_", level.key))) << "no name for the window in " << level.key;
+    EXPECT_TRUE(global.lang_map["en"].contains(concat("caption_", level.key)))
+        << "no name for the window in " << level.key;
 }
 
 }  // namespace

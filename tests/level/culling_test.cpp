@@ -44,9 +44,8 @@ TEST_F(Culling, ThingsFarFromTheViewSleepUntilItComesNear) {
 TEST_F(Culling, AnEnemySleepsAndWakesWithItsContactBox) {
   struct Case {
     bool important, thrown, grounded, sleeps;
-  };
-  for (auto [important, thrown, grounded, sleeps] : {Case{false, false, true, true}, Case{true, false, true, false},
-                                                     Case{false, true, true, false}, Case{false, false, false, false}}) {
+  } const cases[] = {{false, false, true, true}, {true, false, true, false}, {false, true, true, false}, {}};
+  for (auto [important, thrown, grounded, sleeps] : cases) {
     auto& enemy = boxed<obj_baddie>(0, 0);
     auto& contact_box = boxed<obj_baddiecollisionbox>(0, 0);
     contact_box.baddieID = enemy;

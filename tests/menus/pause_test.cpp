@@ -130,7 +130,9 @@ TEST_F(Pause, OnlyWhatWasHeardBeforeIsHeardAfter) {
   const auto heard = [](const SoundEvent& event) {
     return sound_event_instance_is_playing(event) && !sound_event_instance_get_paused(event);
   };
-  const auto all_three = [&] { return std::array{heard(music.event), heard(music.event_secret), heard(pause().pausemusicID)}; };
+  const auto all_three = [&] {
+    return std::array{heard(music.event), heard(music.event_secret), heard(pause().pausemusicID)};
+  };
   press("start");
   EXPECT_EQ(all_three(), (std::array{false, false, true}));
   press("start");
@@ -194,7 +196,8 @@ TEST_F(Pause, ExitLeadsFromALevelToTheHubAndFromThereToTheTitle) {
   wait_until([] { return exists<obj_mainmenu>(); });
   play("none*30");
   EXPECT_TRUE(title().state == obj_mainmenu::in_the_dark && !global.pause && pause().fade == 0);
-  for (const Instance* one : Instance::kind.members) EXPECT_FALSE(one->alive() && one->frozen()) << one->own_kind().name;
+  for (const Instance* one : Instance::kind.members)
+    EXPECT_FALSE(one->alive() && one->frozen()) << one->own_kind().name;
 }
 
 TEST_F(Pause, NobodyArrivesWhereHeWasGoingWhenHeLeftForTheTitle) {

@@ -75,7 +75,8 @@ TEST_F(Road, APadThatIsLostAsTheSlotOpensHoldsNobody) {
 TEST_F(Road, WhoEscapesIsJudgedAndTheSlotIsStampedEvenIfTheWindowIsClosedMeanwhile) {
   for (const bool waits_for_the_end : {true, false}) {
     begin_in("boss_zerodizazhub");
-    play("none?normal right>820 none*5 up@tower_zerodizazhall none?normal left<1610 none*5 up@tower_finalhallwaytitlecard");
+    play("none?normal right>820 none*5 up@tower_zerodizazhall "
+         "none?normal left<1610 none*5 up@tower_finalhallwaytitlecard");
     play("none@tower_finalhallway none?normal");
     for (const RunLine& line : run_named("exit", "fast").lines)
       if (line.room != "tower_entrancehall") play(line.keys);

@@ -10,8 +10,8 @@ TEST(Farm, TheStampedeRunsInThePictureWithHimInItsMidst) {
   int fewest = 99;
   bool chased = false;
   s.play("right?duva right*20 right+slap right>560 right+slap right>750 right+slap right>940 right+slap right_560 "
-         "right+slap right_720 right+slap right_880 right+slap right_1040 right+slap right>2490 right+jump*20 right>4210 "
-         "right+jump*20 right right+jump*20 right>5000",
+         "right+slap right_720 right+slap right_880 right+slap right_1040 right+slap right>2490 right+jump*20 "
+         "right>4210 right+jump*20 right right+jump*20 right>5000",
          [&](const obj_player1& he) {
            int seen = 0;
            for (const auto& cow : all<obj_cow>()) {

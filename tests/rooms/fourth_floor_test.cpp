@@ -38,7 +38,8 @@ std::vector<Leg> watch(const PlayedRun& run, const std::function<void(const obj_
 // As far as the end of his so manieth visit to a room
 PlayedRun run_through(const char* level, const char* name, const char* room, int visit = 1) {
   PlayedRun run = run_named(level, name);
-  const auto last = std::ranges::find_if(run.lines, [&](const RunLine& line) { return line.room == room && --visit == 0; });
+  const auto last =
+      std::ranges::find_if(run.lines, [&](const RunLine& line) { return line.room == room && --visit == 0; });
   run.lines.erase(last + 1, run.lines.end());
   return run;
 }
@@ -108,5 +109,6 @@ TEST(Freezer, NoSantaDiesOfHimWhoOnlyRunsThrough) {
   watch(run_through("freezer", "fast", "freezer_15"), [&](const obj_player1&) {
     if (const int here = count<obj_fakesanta>()) santas[current_room().name()].insert(here);
   });
-  EXPECT_EQ(santas, (std::map<std::string, std::set<int>>{{"freezer_5", {1}}, {"freezer_12", {2}}, {"freezer_15", {2}}}));
+  EXPECT_EQ(santas,
+            (std::map<std::string, std::set<int>>{{"freezer_5", {1}}, {"freezer_12", {2}}, {"freezer_15", {2}}}));
 }

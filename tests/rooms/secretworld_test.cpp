@@ -1,5 +1,5 @@
-// Every secret room has to work as the secret world enters it, too: by one who brings nothing along. To look at one that
-// does not: tools/room secrets ROOM
+// Every secret room has to work as the secret world enters it, too: by one who brings nothing along. To look at one
+// that does not: tools/room secrets ROOM
 #include "level/cycle/run/random_runs.h"
 #include "tests/stage.h"
 #include "tools/rooms/secrets.h"

@@ -23,14 +23,19 @@ struct Artist : testing::Test {
     std::filesystem::remove_all(pictures);
     std::filesystem::create_directories(art);
     write("sprites.tsv", "name\tgroup\tframes\twidth\theight\torigin\n"
-                         "spr_box\tthings\t2\t20\t10\t0,0\nspr_ball\tthings\t1\t8\t8\t4,4\nspr_nobody\tthings\t1\t8\t8\t0,0\n");
+                         "spr_box\tthings\t2\t20\t10\t0,0\n"
+                         "spr_ball\tthings\t1\t8\t8\t4,4\n"
+                         "spr_nobody\tthings\t1\t8\t8\t0,0\n");
     write("colours.lua", R"(colours = {red = "#ff0000", ink = "#000000"})");
-    write("box.lua", R"(function pictures.spr_box(frame) polygon(0, 0, 5 + frame, 0, 5 + frame, 5, 0, 5) cover("anywhere", "red") end)");
+    write("box.lua", R"(function pictures.spr_box(frame)
+                          polygon(0, 0, 5 + frame, 0, 5 + frame, 5, 0, 5) cover("anywhere", "red")
+                        end)");
     set_ball(3);
   }
   void write(const char* name, const std::string& text) { std::ofstream(art / name) << text; }
   void set_ball(int radius) {
-    write("ball.lua", "\nrows = {ball = " + std::to_string(radius) + "}\nfunction pictures.spr_ball() ellipse(0, 0, rows.ball) "
+    write("ball.lua", "\nrows = {ball = " + std::to_string(radius) + "}\n"
+                      "function pictures.spr_ball() ellipse(0, 0, rows.ball) "
                       "cover('anywhere', 'red', nil, 0, 0, 'ink', 1) end");
   }
   Names drawn() { return draw_changes(art, pictures).drawn; }
@@ -86,11 +91,13 @@ TEST_F(Artist, BeginsAnotherPageWhereTheColoursRunOutAndLosesNone) {
 
 TEST_F(Artist, PacksOnlyThePageOnWhichTheChangedSpriteLies) {
   auto set_walls = [&](int top_of_last) {  // each takes a page
-    write("walls.lua", "for name, top in pairs {spr_wall1 = 1, spr_wall2 = 2, spr_wall3 = " + std::to_string(top_of_last) + "} do\n"
-                       "pictures[name] = function() polygon(0, top, 1100, top, 1100, 1100, 0, 1100) cover('anywhere', 'red') end end");
+    write("walls.lua",
+          "for name, top in pairs {spr_wall1 = 1, spr_wall2 = 2, spr_wall3 = " + std::to_string(top_of_last) + "} do\n"
+          "pictures[name] = function() "
+          "polygon(0, top, 1100, top, 1100, 1100, 0, 1100) cover('anywhere', 'red') end end");
   };
-  std::ofstream(art / "sprites.tsv", std::ios::app)
-      << "spr_wall1\tthings\t1\t1100\t1100\t0,0\nspr_wall2\tthings\t1\t1100\t1100\t0,0\nspr_wall3\tthings\t1\t1100\t1100\t0,0\n";
+  for (const char* wall : {"spr_wall1", "spr_wall2", "spr_wall3"})
+    std::ofstream(art / "sprites.tsv", std::ios::app) << wall << "\tthings\t1\t1100\t1100\t0,0\n";
   auto packed = [&] { return draw_changes(art, pictures).packed; };
   set_walls(3);
   EXPECT_EQ(packed(), (Names{"things_0.png", "things_1.png", "things_2.png"}));

@@ -25,7 +25,8 @@ TEST(Hearing, TellsBandAndEffectsOfARunApart) {
   const auto quiet = [](double at) { return 0.05 * std::sin(at * 997 * 2 * M_PI); };
   tracks.add("music_w1_entrance", 5, quiet, quiet);
   tracks.add("sfx_pep_jump", 0.2, quiet);
-  const PlayedRun run{"entrance", "hops", {}, {}, {{"here", "entrance_1", "none*20 jump*10 none*60 jump*10 none*60"}}, {}};
+  const char* hops = "none*20 jump*10 none*60 jump*10 none*60";
+  const PlayedRun run{"entrance", "hops", {}, {}, {{"here", "entrance_1", hops}}, {}};
   const HeardRun heard = sound_of(run);
   EXPECT_NEAR(heard.music, -26 + 20 * std::log10(1.2 * 0.85), 1) << "the level's gain, and the player's";
   ASSERT_EQ(heard.sounds.size(), 1u);

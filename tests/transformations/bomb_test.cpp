@@ -47,8 +47,9 @@ TEST_F(Bomb, GoesStraightUpOrIsPutDownWhateverItsSpeedWas) {
 }
 
 TEST(Blast, ThrowsHimUntilSomethingStopsHim) {
-  const TerrainText cellar{"####################", "#..................#", "#..................#", "#..................#",
-                           "#..................#", "#..................#", "#...P..............#", "####################"};
+  const TerrainText cellar{"####################", "#..................#", "#..................#",
+                           "#..................#", "#..................#", "#..................#",
+                           "#...P..............#", "####################"};
   for (const bool from_below : {false, true}) {
     Stage s(cellar);
     obj_player& player = s.run(3).player();

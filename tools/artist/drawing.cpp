@@ -76,7 +76,8 @@ class Canvas {
     const double reach = width / 2 + 1;
     auto whole = [&](double value) { return static_cast<int>(std::clamp(std::floor(value), -1e6, 1e6)) + margin_; };
     const Box box{std::max(whole(left - reach), 0), std::max(whole(top - reach), 0),
-                  std::min(whole(right + reach), pixels_.width - 1), std::min(whole(bottom + reach), pixels_.height - 1)};
+                  std::min(whole(right + reach), pixels_.width - 1),
+                  std::min(whole(bottom + reach), pixels_.height - 1)};
     if (!box.empty())
       gathered_ = gathered_.empty() ? box
                                     : Box{std::min(gathered_.left, box.left), std::min(gathered_.top, box.top),
@@ -132,7 +133,8 @@ class Canvas {
         const bool within = mask.at(x - 1, y) && mask.at(x + 1, y) && mask.at(x, y - 1) && mask.at(x, y + 1);
         if (!mask.covers[mask.place(x, y)] || within) continue;
         for (auto [dx, dy] : around)
-          if (x + dx >= 0 && x + dx < pixels_.width && y + dy >= 0 && y + dy < pixels_.height) put(x + dx, y + dy, colour);
+          if (x + dx >= 0 && x + dx < pixels_.width && y + dy >= 0 && y + dy < pixels_.height)
+            put(x + dx, y + dy, colour);
       }
   }
 
@@ -142,7 +144,9 @@ class Canvas {
       pixel = colour;
       return;
     }
-    auto mix = [&](int over, int under) { return static_cast<std::uint8_t>((over * colour.a + under * (255 - colour.a) + 127) / 255); };
+    auto mix = [&](int over, int under) {
+      return static_cast<std::uint8_t>((over * colour.a + under * (255 - colour.a) + 127) / 255);
+    };
     pixel = {mix(colour.r, pixel.r), mix(colour.g, pixel.g), mix(colour.b, pixel.b),
              static_cast<std::uint8_t>(std::max(pixel.a, colour.a))};
   }

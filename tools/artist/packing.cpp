@@ -59,7 +59,8 @@ std::vector<Patches> spread(const std::vector<Patches>& parts, std::size_t count
   for (const Patches& part : parts) {
     std::multimap<double, Patches*> choices;  // the emptiest first
     for (Patches& page : pages)
-      if (const double full_to = filled(joined(page, part)); full_to <= 1 || page.empty()) choices.emplace(full_to, &page);
+      if (const double full_to = filled(joined(page, part)); full_to <= 1 || page.empty())
+        choices.emplace(full_to, &page);
     const auto home = std::ranges::find_if(choices, [&](auto& choice) {
       return fit(joined(*choice.second, part)).has_value();
     });

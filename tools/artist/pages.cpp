@@ -148,7 +148,8 @@ std::vector<std::string> Pages::write() {
   std::vector<const Page*> changed;
   std::vector<std::string> written;
   for (const Page& page : pages)
-    if (std::ranges::find(last_pages_, page) == last_pages_.end()) changed.push_back(&page), written.push_back(page.file);
+    if (std::ranges::find(last_pages_, page) == last_pages_.end())
+      changed.push_back(&page), written.push_back(page.file);
   take_from_last_build(changed);
 
   fs::remove(folder_ + "/keys.txt");  // from here on the old index is wrong

@@ -196,7 +196,8 @@ int explain(lua_State* lua) {
   for (int level = 1; lua_getstack(lua, level, &called); ++level) {
     lua_getinfo(lua, "Sl", &called);
     const std::string place = std::string(called.short_src) + ":" + std::to_string(called.currentline);
-    if (called.currentline > 0 && called.short_src[0] != '[' && text.find(place) == text.npos) text += "\n  called at " + place;
+    if (called.currentline > 0 && called.short_src[0] != '[' && text.find(place) == text.npos)
+      text += "\n  called at " + place;
   }
   lua_pushstring(lua, text.c_str());
   return 1;
@@ -325,7 +326,8 @@ std::string Script::place_of(const std::string& sprite) const {
       std::string name = line.substr(from, equals - from);  // of a row, or pictures.spr_door
       std::erase_if(name, [](char letter) { return letter == '[' || letter == ']' || letter == '"'; });
       name = name.substr(name.find('.') + 1);
-      if (!name.empty() && (name == sprite || sprite.ends_with("_" + name))) return file + ":" + std::to_string(number) + ": ";
+      if (!name.empty() && (name == sprite || sprite.ends_with("_" + name)))
+        return file + ":" + std::to_string(number) + ": ";
     }
   }
   return "";
@@ -344,7 +346,8 @@ std::vector<Drawing> Script::draw(const Row& row) {
     lua_getglobal(lua, "sprites");
     lua_getfield(lua, -1, row.name.c_str());
     lua_remove(lua, -2);
-    if (lua_pcall(lua, 2, 0, -5)) throw std::runtime_error(place_of(row.name) + row.name + ": " + lua_tostring(lua, -1));
+    if (lua_pcall(lua, 2, 0, -5))
+      throw std::runtime_error(place_of(row.name) + row.name + ": " + lua_tostring(lua, -1));
   }
   lua_pop(lua, 2);
   return drawings;

@@ -9,7 +9,8 @@ void Sheet::add(const Row& row, const std::vector<Picture>& pictures) {
   Box all{row.width, row.height, 0, 0};
   for (const Picture& picture : pictures)
     all = {std::min(all.left, picture.x), std::min(all.top, picture.y),
-           std::max(all.right, picture.x + picture.pixels.width), std::max(all.bottom, picture.y + picture.pixels.height)};
+           std::max(all.right, picture.x + picture.pixels.width),
+           std::max(all.bottom, picture.y + picture.pixels.height)};
   const int cell = all.width() + 2 * gap, height = name_height + all.height() + 2 * gap;
   if (x_ && x_ + row.frames * cell > pixels_.width) next_line();
   reserve(height);

@@ -117,7 +117,7 @@ Figure::Figure(double bound, bool at_least, std::string what, std::function<doub
 double ms(const std::string& benchmark) { return times.at(benchmark); }
 
 int main(int count, char** words) {
-  // Mesa's drivers can leave out the drawing itself, which on a computer without graphics card is all one would measure.
+  // Mesa's drivers can leave out the drawing itself: on a computer without graphics card that is all one would measure.
   setenv("GALLIUM_NOOP", "1", 1);
   if (count == 2 && words[1] == std::string_view("--window")) draw::open_offscreen(), std::_Exit(0);  // see program.cpp
   set_up_game();

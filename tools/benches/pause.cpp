@@ -69,7 +69,8 @@ Counts growth(const char* keys) {
     play_keys(keys, [](const input::Snapshot& held) { return input::set_held(held), app::step(), true; });
     std::erase_if(stills, [](const auto& still) { return still.expired(); });
     const auto voices = audio::live_turns();
-    return {std::ssize(Instance::kind.members), std::ssize(stills), std::ssize(voices) - std::ranges::count(voices, 0u)};
+    return {std::ssize(Instance::kind.members), std::ssize(stills),
+            std::ssize(voices) - std::ranges::count(voices, 0u)};
   };
   stage.run(90);
   const Counts first = once();

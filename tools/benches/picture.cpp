@@ -44,7 +44,8 @@ struct FullLevel {
   ~FullLevel() { draw::close_offscreen(); }
   static TerrainText ground() {
     TerrainText rows;
-    for (int i = 0; i < 8; ++i) rows.insert(rows.end(), {"..//\\\\...===..../\\....===..", "##########################"});
+    for (int i = 0; i < 8; ++i)
+      rows.insert(rows.end(), {"..//\\\\...===..../\\....===..", "##########################"});
     rows[8][12] = 'P';
     return rows;
   }

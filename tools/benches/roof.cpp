@@ -17,8 +17,8 @@ struct Roof {
     while (stage.find<obj_zerodizazboss>().state != states::walk) stage.run(1);
     global.boss_invincible = true;
     draw::open_offscreen();
-    for (const char* group : {"baddiegroup", "bossgroup", "levelstructuregroup", "noisegroup", "playergroup", "smallgroup",
-                              "vavevargroup", "vigilantegroup"})
+    for (const char* group : {"baddiegroup", "bossgroup", "levelstructuregroup", "noisegroup", "playergroup",
+                              "smallgroup", "vavevargroup", "vigilantegroup"})
       for (const int page : draw::pages_of(group)) draw::load_page(page);
   }
   ~Roof() { draw::close_offscreen(); }
@@ -38,7 +38,8 @@ struct Roof {
 
 void the_clock_floats(benchmark::State& state) {
   Roof roof;
-  for (auto _ : state) roof.draw_frame_when(state, [&] { return roof.stage.find<obj_zerodizazboss>().attackbuffer > 2; });
+  for (auto _ : state)
+    roof.draw_frame_when(state, [&] { return roof.stage.find<obj_zerodizazboss>().attackbuffer > 2; });
 }
 BENCHMARK(the_clock_floats)->Unit(benchmark::kMicrosecond)->Iterations(200);
 

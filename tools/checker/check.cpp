@@ -157,7 +157,8 @@ static constexpr void (*rules[])(Faults&) = {
 
 static void kinds_and_fields_exist(const RoomData& room, Faults& faults) {
   for (const Placed& thing : room.placed) {
-    const std::string name = room.room.name() + ": object " + std::to_string(thing.object) + " (" + thing.kind_name + ") ";
+    const std::string name =
+        room.room.name() + ": object " + std::to_string(thing.object) + " (" + thing.kind_name + ") ";
     if (!thing.kind) {
       faults.push_back(name + "is of no kind that there is");
       continue;

@@ -50,7 +50,8 @@ static void read_signs_here(Faults& faults) {
   for (Layer& layer : all_layers())
     for (Decoration& sign : layer.decorations)
       if (layer.visible && is_sign(layer, sign) && free_share(layer, sign) < 0.7)
-        faults.push_back(concat(current_room(), ": ", sign.sprite->name, " at ", sign.x, ",", sign.y, " cannot be read"));
+        faults.push_back(
+            concat(current_room(), ": ", sign.sprite->name, " at ", sign.x, ",", sign.y, " cannot be read"));
 }
 
 Faults read_signs(const std::vector<Room>& rooms) {

@@ -75,7 +75,8 @@ static void survey_ground(Survey& survey) {
     if (thing.outside_room()) return;
     const Box cells = survey.cells_under(thing.box().grown(-cell / 4).moved(0, -above * cell));
     for (int row = cells.top; row <= std::max(cells.top, cells.bottom); ++row)
-      for (int column = cells.left; column <= cells.right; ++column) change(survey.cells[row * survey.columns + column]);
+      for (int column = cells.left; column <= cells.right; ++column)
+        change(survey.cells[row * survey.columns + column]);
   };
   auto stand = [](Cell& one) { one.floor = true; };
   auto hold = [](Cell& one) { one.hold = true; };
@@ -89,7 +90,8 @@ static void survey_ground(Survey& survey) {
     mark(platform, 1, stand);
   }
   for (auto& slope : all<obj_slope>()) mark(slope, 0, stand);
-  for (auto& ladder : all<Climbable>()) mark(ladder, 0, [](Cell& one) { one.hold = one.rung = true, one.platform = false; });
+  for (auto& ladder : all<Climbable>())
+    mark(ladder, 0, [](Cell& one) { one.hold = one.rung = true, one.platform = false; });
   for (auto& rail : all<obj_grindrail>()) mark(rail, 1, hold);
 }
 

@@ -132,10 +132,14 @@ static void step_with(const input::Snapshot& held) {
 }
 
 // A gate, or for the holiday's street a mere door
-static bool leads_into_level(const Kind& kind) { return &kind == &obj_startgate::kind || &kind == &obj_pumpkindoor::kind; }
+static bool leads_into_level(const Kind& kind) {
+  return &kind == &obj_startgate::kind || &kind == &obj_pumpkindoor::kind;
+}
 
 static Room room_with_way_into(const Level& level) {
-  auto names_it = [&](const PlacedField& field) { return field.name == "targetRoom" && field.text.text == level.first_room; };
+  auto names_it = [&](const PlacedField& field) {
+    return field.name == "targetRoom" && field.text.text == level.first_room;
+  };
   for (Room room : rooms_with_files())
     if (room.name().starts_with("tower_"))
       for (const Placed& thing : load_room(room)->placed)
@@ -351,7 +355,8 @@ static std::string instead_of(const std::string& what, const std::string& wanted
     const std::size_t equals = wanted.find('=');
     const auto [section, key] = flag_named(wanted.substr(0, equals));
     const int found = saved.whole(section, key);
-    return unless(equals == wanted.npos ? found != 0 : found == whole_number(wanted.substr(equals + 1)), "it is ", found);
+    return unless(equals == wanted.npos ? found != 0 : found == whole_number(wanted.substr(equals + 1)), "it is ",
+                  found);
   }
   if (what == "seconds") {
     int frames = 0;

@@ -58,7 +58,8 @@ double share_seen(obj_player1& player) {
   return static_cast<double>(seen) / std::max(pixels_of(player), 1);
 }
 
-std::vector<FastFrames> sight_in(const PlayedRun& run, int one_in, const std::function<void(const draw::Pixels&)>& hidden) {
+std::vector<FastFrames> sight_in(const PlayedRun& run, int one_in,
+                                 const std::function<void(const draw::Pixels&)>& hidden) {
   constexpr double fast = 8;
   std::vector<FastFrames> rooms;
   int frames = 0;

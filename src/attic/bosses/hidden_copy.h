@@ -1,6 +1,6 @@
 #pragma once
-// The copy as it once fought on the tower's roof: out of sight, behind rolling heads of its own size. Whatever is thrown
-// into one drags it out, and then it can be grabbed. Four throws, and the keeper of the clock rises.
+// The copy as it once fought on the tower's roof: out of sight, behind rolling heads of its own size. Whatever is
+// thrown into one drags it out, and then it can be grabbed. Four throws, and the keeper of the clock rises.
 
 #include "bosses/floor/boss.h"
 #include "level/objects/hazards/junk.h"

@@ -1,5 +1,5 @@
-// What plays by itself in the first hub: after a level the view goes to what has changed, a pinball machine takes him to
-// the pub, and two people bar the way.
+// What plays by itself in the first hub: after a level the view goes to what has changed, a pinball machine takes him
+// to the pub, and two people bar the way.
 
 #include "attic/tower/hub.h"
 
@@ -41,7 +41,8 @@ static Steps visit(const char* room, double x, double y, bool floats, const Step
 static Steps go_and_see(const Steps& visits, const Steps& end) {
   return joined({{cutscene_entrance_start(), cutscene_waitfor_sprite(obj_player1::kind), cutscene_player_idleanim()},
                  visits,
-                 {cutscene_change_room(current_room()), cutscene_player_float(false), cutscene_set_player_visible(true)},
+                 {cutscene_change_room(current_room()), cutscene_player_float(false),
+                  cutscene_set_player_visible(true)},
                  end});
 }
 
@@ -138,7 +139,8 @@ static Steps after_space() {
 }
 static Steps after_farm() {
   const Steps queue{cutscene_wait(10), cutscene_farm_middle()};
-  return go_and_see(joined({visit("hub_superpinball", 966, 274, true, queue), visit("hub_golf", 555, 370, true, queue)}),
+  return go_and_see(joined({visit("hub_superpinball", 966, 274, true, queue),
+                            visit("hub_golf", 555, 370, true, queue)}),
                     {cutscene_level_end("farm"), cutscene_save_game()});
 }
 static Steps after_kidsparty() {
@@ -263,8 +265,8 @@ static Steps after_freezer() {
   return joined({flies_off,
                  visit("hub_grandpizzardtower", 1407, 415, true, lands),
                  visit("hub_plains", 190, 600, true, {thud(5), cutscene_wait(50), break_ice(), cutscene_wait(50)}),
-                 {cutscene_change_room(current_room()), cutscene_set_player_pos(x, y), cutscene_set_player_visible(true),
-                  cutscene_player_float(false), once([](Runner&) {
+                 {cutscene_change_room(current_room()), cutscene_set_player_pos(x, y),
+                  cutscene_set_player_visible(true), cutscene_player_float(false), once([](Runner&) {
                     for (auto& actor : all<obj_actor>()) remove(actor);
                   }),
                   arrive("freezer"), cutscene_save_game()}});
@@ -287,17 +289,18 @@ static Steps after_war() {
         if (auto* above = actor_with(spr_crashingplane)) above->x -= 8;
         return (bomb.y += 10) > room_height() + 50;
       })};
-  const Steps blast{once([](Runner&) { bring(spr_bomb, 1344, -60); }), move_actor(spr_bomb,
-                                                                                   [](obj_actor& bomb) {
-                                                                                     if ((bomb.y += 10) <= 390) return false;
-                                                                                     remove(bomb);
-                                                                                     return true;
-                                                                                   }),
+  const auto falls = [](obj_actor& bomb) {
+    if ((bomb.y += 10) <= 390) return false;
+    remove(bomb);
+    return true;
+  };
+  const Steps blast{once([](Runner&) { bring(spr_bomb, 1344, -60); }), move_actor(spr_bomb, falls),
                     explode(1342, 385), cutscene_wait(3), explode(1342, 477), cutscene_wait(3), explode(1342, 531),
                     cutscene_wait(40)};
   const Steps echo{cutscene_wait(50), explode(267, 4), cutscene_wait(3), explode(267, 63), cutscene_wait(3),
                    explode(267, 125), cutscene_wait(103)};
-  return go_and_see(joined({visit("hub_tutorial", 100, 100, true, plane), visit("hub_topentrance", 1350, 200, true, blast),
+  return go_and_see(joined({visit("hub_tutorial", 100, 100, true, plane),
+                            visit("hub_topentrance", 1350, 200, true, blast),
                             visit("hub_laundryroom", 300, 300, true, echo)}),
                     {arrive("war"), cutscene_save_game()});
 }

@@ -124,7 +124,8 @@ void obj_zerodizazboss_p2::stand_in_the_way() {
   const auto& player = target();
   const bool right = x > room_width() / 2;
   if (player.is(traits::staged) || player.y < y - 20 || hsp != 0 ||
-      in(states::hit, states::stun, states::phase1hurt, states::fall) || (right ? player.x < x - 60 : player.x > x + 60))
+      in(states::hit, states::stun, states::phase1hurt, states::fall) ||
+      (right ? player.x < x - 60 : player.x > x + 60))
     return;
   for (auto& bumped : all<obj_player>()) {
     if (bumped.state == states::tackle) continue;

@@ -1,6 +1,6 @@
 #pragma once
-// Between the last two rounds: the keeper gets up, pulls the four guards out of the floor like rabbits out of a hat, and
-// the chef has had enough.
+// Between the last two rounds: the keeper gets up, pulls the four guards out of the floor like rabbits out of a hat,
+// and the chef has had enough.
 
 #include "frame/thing.h"
 #include "sound/held.h"

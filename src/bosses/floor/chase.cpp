@@ -25,7 +25,8 @@ void obj_fakepepsolid::destroyed() {
   scr_sound_multiple("event:/sfx/misc/breakblock", x, y);
   const Box wall = box();
   for (int i = 0; i < 30; ++i) {
-    const double at_x = chance_of_looks.whole(wall.left, wall.right), at_y = chance_of_looks.whole(wall.top, wall.bottom);
+    const double at_x = chance_of_looks.whole(wall.left, wall.right),
+                 at_y = chance_of_looks.whole(wall.top, wall.bottom);
     create_debris(at_x, at_y, spr_fakevavazuz_debris);
   }
 }

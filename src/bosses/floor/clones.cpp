@@ -31,7 +31,8 @@ void send_clones(const Record& attack, const Thing& from, int emptyspot, bool th
     case Record::slam: {  // beside the player
       const obj_player& player = *first<obj_player1>();
       const double there = player.x + way * chance.whole(50, 120);
-      auto& clone = send(std::clamp<double>(from.scr_solid(there, from.y) ? player.x : there, 100, room_width() - 100), way);
+      auto& clone =
+          send(std::clamp<double>(from.scr_solid(there, from.y) ? player.x : there, 100, room_width() - 100), way);
       clone.y = player.y;
       clone.face_player();
       return clone.drop_to_floor();
@@ -276,8 +277,9 @@ void obj_fakepephead::touch(obj_player& player) {
 
 static void draw_in_his_clothes(const Thing& thing) {
   const auto* player = first<obj_player1>();
-  draw::sprite(thing.sprite, thing.frame, thing.x, thing.y,
-               {.scale_x = thing.scale_x, .angle = thing.angle, .effect = player ? clothes_of(*player) : draw::Effect{}});
+  draw::sprite(
+      thing.sprite, thing.frame, thing.x, thing.y,
+      {.scale_x = thing.scale_x, .angle = thing.angle, .effect = player ? clothes_of(*player) : draw::Effect{}});
 }
 void obj_fakepephead::draw() { draw_in_his_clothes(*this); }
 

@@ -37,7 +37,8 @@ void obj_dizirozad::run_state() {
 
 void obj_dizirozad::watch() {
   if (!zadivadaz) scr_dizirozad_do_contemplate();
-  if (!zadivadaz && phase == 1 && wastedhits >= 10 && state == states::walk && stands() && flickertime <= 0) turn_sour();
+  if (!zadivadaz && phase == 1 && wastedhits >= 10 && state == states::walk && stands() && flickertime <= 0)
+    turn_sour();
   if (state == states::stun && sprite == spr_dizirozad_stone && stands()) stunned = std::min(stunned, 1.0);
   if (state == states::rolling && sprite != spr_dizirozad_groundpoundland)
     sprite = vsp < 0 ? spr_dizirozad_bristling : spr_dizirozad_rolling;

@@ -31,7 +31,8 @@ bool BulletCatcher::stops(obj_pistolbullet& bullet) {
 
 void BulletCatcher::draw() {
   const draw::Effect effect = flashbuffer > 0 ? draw::flat(white) : draw::Effect{};
-  draw::sprite(sprite, frame, x, y, {.scale_x = scale_x, .tint = get_dark(white, *this), .alpha = alpha, .effect = effect});
+  draw::sprite(sprite, frame, x, y,
+               {.scale_x = scale_x, .tint = get_dark(white, *this), .alpha = alpha, .effect = effect});
 }
 
 // ---- The tin can -------------------------------------------------------------------------------

@@ -219,7 +219,9 @@ void obj_fakepepboss::reform() {
 
 // ---- The rocket --------------------------------------------------------------------------------
 
-static bool flies_up(Sprite look) { return look == spr_fakevavazuz_superjump || look == spr_fakevavazuz_superjumpstart; }
+static bool flies_up(Sprite look) {
+  return look == spr_fakevavazuz_superjump || look == spr_fakevavazuz_superjumpstart;
+}
 
 void obj_fakepepboss::scr_fakepepboss_Sjumpprep() {
   hsp = vsp = 0;

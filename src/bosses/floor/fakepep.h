@@ -1,7 +1,7 @@
 #pragma once
 // The copy of the player, who guards the fourth floor. Two blows bring it down, and then it lies there until it is
-// grabbed. In the first phase it melts after each hit, and clones answer for it. At last it is gone, and a wall with it:
-// behind that something larger has risen (chase.h).
+// grabbed. In the first phase it melts after each hit, and clones answer for it. At last it is gone, and a wall with
+// it: behind that something larger has risen (chase.h).
 
 #include "bosses/floor/boss.h"
 #include "bosses/floor/clones.h"

@@ -151,7 +151,8 @@ void obj_vigilantebazooka::step() {
 
 void obj_vigilantebazooka::destroyed() {
   make<obj_canonexplosion>(x, y);
-  for (int way : {facing(), -facing()}) make<obj_vigilantebazookatrail>(x + 40 * way, room_height() - 138).scale_x = way;
+  for (int way : {facing(), -facing()})
+    make<obj_vigilantebazookatrail>(x + 40 * way, room_height() - 138).scale_x = way;
 }
 
 void obj_vigilantebazookatrail::create() {

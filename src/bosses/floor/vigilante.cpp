@@ -32,7 +32,8 @@ static const std::vector<vigilante_attack_entry> attack_list[2][9] = {
      {{uzi}, {dynamite, 0, 2}},
      {{uzi}, {revolver, 10, 4}},
      {{kick, 45}, {wait, 5}},
-     {{bazooka}, {kick, 20}, {bazooka}, {kick, 5}, {bazooka}, {kick, 25}, {wait, 25}, {dynamite, 0, 3}, {revolver, 5, 2}},
+     {{bazooka}, {kick, 20}, {bazooka}, {kick, 5}, {bazooka}, {kick, 25}, {wait, 25}, {dynamite, 0, 3},
+      {revolver, 5, 2}},
      {{dynamite, 0, 2}, {flamethrower, 200}},
      {{flamethrower, 200}, {wait, 45}},
      {{crate}, {wait, 300}, {dynamite, 0, 2}, {revolver, 5, 2}, {dynamite, 0, 2}, {wait, 100}, {revolver, 5, 2},
@@ -56,7 +57,8 @@ static const std::vector<vigilante_attack_entry> rush_list[] = {
     {{dynamite, 0, 2}, {wait, 25}, {dynamite, 0, 2}, {kick, 20}}};
 
 void obj_vigilanteboss::next_attack() {
-  const auto& row = zadivadaz ? rush_list[std::clamp(4 - elitehit, 0, 3)] : attack_list[phase > 1][std::clamp(wastedhits, 0, 8)];
+  const auto& row = zadivadaz ? rush_list[std::clamp(4 - elitehit, 0, 3)]
+                              : attack_list[phase > 1][std::clamp(wastedhits, 0, 8)];
   if (currentattack_ >= row.size()) currentattack_ = 0;
   const vigilante_attack_entry& next = row[currentattack_];
   waitbuffer_ = next.frames - next.quicker * times_;
@@ -190,9 +192,9 @@ void obj_vigilanteboss::look_at_player() {
 // Who walks into him is sent back to the middle.
 void obj_vigilanteboss::bump_away() {
   const obj_player& player = target();
-  if (hsp != 0 || in(states::hit, states::stun, states::phase1hurt, states::supergrab) || !box().touches(player.box()) ||
-      player.beyond_reach() || player.state == states::supergrab || player.instakillmove ||
-      player.y < y - 20)
+  if (hsp != 0 || in(states::hit, states::stun, states::phase1hurt, states::supergrab) ||
+      !box().touches(player.box()) || player.beyond_reach() || player.state == states::supergrab ||
+      player.instakillmove || player.y < y - 20)
     return;
   for (auto& bumped : all<obj_player>()) {
     if (bumped.state == states::tackle) continue;
@@ -212,7 +214,8 @@ void obj_vigilanteboss::bump_away() {
 void obj_vigilanteboss::alarm(int which) {
   if (which != dummy_drops) return Boss::alarm(which);
   alarms[dummy_drops] = 1000 + chance.whole(0, 200);
-  if (zadivadaz || thrown || in(states::arenaintro, states::actor, states::hit, states::phase1hurt, states::duel)) return;
+  if (zadivadaz || thrown) return;
+  if (in(states::arenaintro, states::actor, states::hit, states::phase1hurt, states::duel)) return;
   if (count<obj_targetguy>() >= 6) return;  // or a long fight fills the yard
   auto& can = make<obj_targetguy>(chance.whole(120, room_width() - 120), -77);
   can.scale_x = can.x > room_width() / 2 ? -1 : 1;

@@ -420,9 +420,10 @@ static std::string keys_that_act(const obj_editor& editor) {
   const bool pad = editor.input_method >= 0;
   if (!current_level) return pad ? "PICK \"NEW\"" : "CLICK \"NEW\", OR PRESS F4 FOR THE LEVEL THAT WAS SAVED LAST";
   if (editor.editor_state == editor_states::resize_room) return "PULL THE ROOM'S HANDLES. PICK AN OBJECT TO GO ON";
-  return concat(exists<obj_resizecomponent>() ? "CORNER: STRETCH  " : "",
-                pad ? "A: PLACE, MOVE  X: DELETE  SHOULDERS: UNDO, REDO  TRIGGERS: ZOOM  RIGHT STICK: VIEW"
-                    : "LEFT: PLACE, MOVE  RIGHT: DELETE  WHEEL: ZOOM  WASD: VIEW  Z, Y: UNDO, REDO  F3: SAVE  F4: LOAD");
+  return concat(
+      exists<obj_resizecomponent>() ? "CORNER: STRETCH  " : "",
+      pad ? "A: PLACE, MOVE  X: DELETE  SHOULDERS: UNDO, REDO  TRIGGERS: ZOOM  RIGHT STICK: VIEW"
+          : "LEFT: PLACE, MOVE  RIGHT: DELETE  WHEEL: ZOOM  WASD: VIEW  Z, Y: UNDO, REDO  F3: SAVE  F4: LOAD");
 }
 
 void obj_editor::draw_screen() {

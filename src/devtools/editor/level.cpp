@@ -76,8 +76,9 @@ void RoomLayer::draw(const EditorRoom& room) const {
   if (std::min(wide, high) / editor_zoom() < smallest) return;
   const double left = room.x + std::max(0.0, std::floor((view.x - room.x) / wide) * wide);
   const double top = room.y + std::max(0.0, std::floor((view.y - room.y) / high) * high);
-  const double right = std::min(room.right(), view.x + view.width), bottom = std::min(room.bottom(), view.y + view.height);
-  if (left < right && top < bottom) draw::sprite_tiled(sprite_index, image_index, left, top, right - left, bottom - top);
+  const double wide_here = std::min(room.right(), view.x + view.width) - left;
+  const double high_here = std::min(room.bottom(), view.y + view.height) - top;
+  if (wide_here > 0 && high_here > 0) draw::sprite_tiled(sprite_index, image_index, left, top, wide_here, high_here);
 }
 
 void add_layer(std::vector<RoomLayer>& layers, RoomLayer::Type type) {
@@ -93,7 +94,8 @@ void put_in_order(std::vector<RoomLayer>& layers) {
     clean &= depths.insert(layer.depth).second && std::abs(layer.depth) <= limits::deepest;
   if (clean) return;
   std::ranges::stable_sort(layers, {}, &RoomLayer::depth);
-  int behind = 0, before = -static_cast<int>(std::ranges::count_if(layers, [](auto& layer) { return layer.depth < 0; }));
+  const auto in_front = std::ranges::count_if(layers, [](auto& layer) { return layer.depth < 0; });
+  int behind = 0, before = -static_cast<int>(in_front);
   for (RoomLayer& layer : layers) layer.depth = layer.depth < 0 ? before++ : ++behind;
 }
 

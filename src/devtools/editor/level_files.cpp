@@ -34,7 +34,8 @@ std::string room_text(const EditorRoom& room) {
   for (const auto& object : room.instances)  // in the room that is shown, who sleeps is deleted
     if (shown ? static_cast<bool>(object) : object.exists()) instances.push_back(record_of(*object.get()));
   for (const RoomLayer& layer : room.backgrounds)
-    backgrounds.push_back({{"sprite_index", layer.sprite_index ? layer.sprite_index->name : ""}, {"depth", layer.depth}});
+    backgrounds.push_back({{"sprite_index", layer.sprite_index ? layer.sprite_index->name : ""},
+                           {"depth", layer.depth}});
   const Json root = {{"width", room.width}, {"height", room.height},   {"x", exact(room.x)},
                      {"y", exact(room.y)},  {"instances", instances}, {"backgrounds", backgrounds},
                      {"tiles", Json::array()}};
@@ -151,7 +152,8 @@ static long number_of(const files::Path& file) {
 
 std::vector<files::Path> room_files(const EditorLevel& level) {
   std::vector<files::Path> found = files::list(rooms_folder(level), ".json");
-  const auto key = [](const files::Path& file) { return static_cast<unsigned long>(number_of(file)); };  // -1 comes last
+  // As an unsigned number -1 comes last.
+  const auto key = [](const files::Path& file) { return static_cast<unsigned long>(number_of(file)); };
   std::ranges::stable_sort(found, {}, key);
   return found;
 }

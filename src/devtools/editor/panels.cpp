@@ -82,7 +82,8 @@ static void build_toolbar() {
   toolbar.state = obj_panel::open;
   for (int i = 0; i < std::ssize(rows); ++i) {
     const bool last = i + 1 == std::ssize(rows);
-    auto& button = make_button(toolbar, last ? panel_height() - button_size : button_size * i, button_size, button_size);
+    auto& button =
+        make_button(toolbar, last ? panel_height() - button_size : button_size * i, button_size, button_size);
     button.name = rows[i].name;
     button.icon = spr_editor_toolbaricons;
     button.icon_index = i;

@@ -94,7 +94,8 @@ void obj_editor::save_level_update() {
 
 // The disk takes its time.
 void obj_editor::watch_writes() {
-  if (writes_.empty() || editor_state == editor_states::save || !std::ranges::all_of(writes_, &files::Job::done)) return;
+  if (writes_.empty() || editor_state == editor_states::save || !std::ranges::all_of(writes_, &files::Job::done))
+    return;
   const auto bad = std::ranges::find_if(writes_, [](auto& job) { return job.result().found != files::Found::whole; });
   if (bad == writes_.end()) {
     // What an older level has left there would come back among these rooms.

@@ -61,7 +61,8 @@ void draw_world() {
     with_fresh_pen(world_target(), [&] {
       if (next.instance) {
         if (next.instance->awake() && next.instance->visible) next.instance->draw();
-      } else if (next.order < all_layers().size() && all_layers()[next.order].visible) {  // unless somebody has taken it
+      } else if (next.order < all_layers().size() && all_layers()[next.order].visible) {
+        // It is there, unless an instance has taken it away meanwhile.
         draw_layer(all_layers()[next.order]);
       }
     });

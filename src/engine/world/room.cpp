@@ -44,22 +44,24 @@ Room room_named(std::string_view name) {
 // ---- Fields ------------------------------------------------------------------------------------
 
 bool Instance::set_field(std::string_view field, const FieldText& text) {
-  return set_one_of("scale_x, scale_y, depth, sprite, mask, frame, frame_speed, alpha, tint, visible, persistent, angle",
-                    field, text, scale_x, scale_y, depth, sprite, mask, frame, frame_speed, alpha, tint, visible,
-                    persistent, angle);
+  return set_one_of(
+      "scale_x, scale_y, depth, sprite, mask, frame, frame_speed, alpha, tint, visible, persistent, angle", field, text,
+      scale_x, scale_y, depth, sprite, mask, frame, frame_speed, alpha, tint, visible, persistent, angle);
 }
 
 void read_field(const FieldText& text, double& field) {
   const char* end = text.text.data() + text.text.size();
   double value = 0;
-  if (auto [at, fault] = std::from_chars(text.text.data(), end, value); fault != std::errc{} || at != end || !std::isfinite(value))
+  if (auto [at, fault] = std::from_chars(text.text.data(), end, value);
+      fault != std::errc{} || at != end || !std::isfinite(value))
     throw RoomError("\"" + text.text + "\" is not a number");
   field = value;
 }
 void read_field(const FieldText& text, int& field) {
   double value = 0;
   read_field(text, value);
-  if (value != std::floor(value) || std::abs(value) > 2e9) throw RoomError("\"" + text.text + "\" is not a whole number");
+  if (value != std::floor(value) || std::abs(value) > 2e9)
+    throw RoomError("\"" + text.text + "\" is not a whole number");
   field = static_cast<int>(value);
 }
 void read_field(const FieldText& text, bool& field) {
@@ -145,7 +147,8 @@ int room_width() { return rooms.data ? rooms.data->width : 960; }
 int room_height() { return rooms.data ? rooms.data->height : 540; }
 
 std::string placed_name(const Instance& instance) {
-  return rooms.now.name() + ": object " + std::to_string(placed_object(instance.id())) + " (" + instance.own_kind().name + ")";
+  return rooms.now.name() + ": object " + std::to_string(placed_object(instance.id())) + " (" +
+         instance.own_kind().name + ")";
 }
 
 std::vector<RoomScripts> set_room_scripts(std::vector<RoomScripts> scripts) {

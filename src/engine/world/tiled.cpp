@@ -195,7 +195,8 @@ class MapReader {
     for (pugi::xml_node set : map.children("tileset")) tileset(set);
     layers(map, {}, 0);
     for (auto& [object, property] : wanted_)
-      if (!objects_.contains(object)) map_->fail(property, "names object " + std::to_string(object) + ", which is not there");
+      if (!objects_.contains(object))
+        map_->fail(property, "names object " + std::to_string(object) + ", which is not there");
     order_layers();
     if (build_terrain && !data_.terrain.tiles.empty()) try {
         build_terrain(data_);
@@ -346,7 +347,8 @@ class MapReader {
   void order_layers() {
     const int things = objects_before_ < 0 ? static_cast<int>(data_.layers.size()) : objects_before_;
     for (int i = 0; i < static_cast<int>(data_.layers.size()); ++i)
-      if (double& depth = data_.layers[i].depth; std::isnan(depth)) depth = 100 * (i < things ? things - i : things - i - 1);
+      if (double& depth = data_.layers[i].depth; std::isnan(depth))
+        depth = 100 * (i < things ? things - i : things - i - 1);
   }
 
   // ---- Objects ----
@@ -369,7 +371,8 @@ class MapReader {
     if (placed.kind_name.empty()) placed.kind_name = class_of(picture.tile);
     if (placed.kind_name.empty()) fail("has no class");
     placed.kind = kind_named(placed.kind_name);
-    if (!placed.kind) log_line(map_->file + ": object " + std::to_string(placed.object) + ": there is no kind " + placed.kind_name);
+    if (!placed.kind)
+      log_line(map_->file + ": object " + std::to_string(placed.object) + ": there is no kind " + placed.kind_name);
 
     put(node, here, picture, placed);
     auto take = [&](const std::string& name, const FieldText& text) {

@@ -98,7 +98,8 @@ struct Twins {
 
 Sprite likeness(const obj_player& player, Sprite shown) {
   static const Twins twins;
-  if (player.isvavevar && player.in(states::fireass, states::bee)) return spr_player_ratmounthurt;  // it stings the rat, too
+  if (player.isvavevar && player.in(states::fireass, states::bee))
+    return spr_player_ratmounthurt;  // it stings the rat, too
   if (player.isvavevar && player.in(states::Sjump, states::Sjumpland)) return spr_player_ratmountwalljump;
   const auto& his = player.isvavevar                      ? twins.rider
                     : player.spr_idle == spr_playerN_idle ? twins.prankster

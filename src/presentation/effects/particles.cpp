@@ -127,7 +127,8 @@ static bool fly(debris_record& piece) {
     piece.frame += piece.frame_speed;
   }
   const int width = piece.sprite->width, height = piece.sprite->height;
-  return piece.x <= room_width() + width && piece.x >= -width && piece.y <= room_height() + height && piece.y >= -height;
+  return piece.x <= room_width() + width && piece.x >= -width && piece.y <= room_height() + height &&
+         piece.y >= -height;
 }
 
 // ---- Points on their way -----------------------------------------------------------------------

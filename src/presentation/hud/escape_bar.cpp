@@ -20,7 +20,8 @@ static constexpr int digits_at = 153;  // their middle, along the bar
 
 static void animate(double& frame, Sprite picture) { frame = std::fmod(frame + 0.35, picture->frames); }
 
-// Whoever runs for his life looks at the road: so the clock calls when it has come, and again when little is left on it.
+// Whoever runs for his life looks at the road: so the clock calls when it has come, and again when it has nearly run
+// out.
 void obj_tv::let_the_clock_call() {
   if (bar_hops > 0) --bar_hops;
   if (!global.panic) clock_calls = 0;
@@ -84,6 +85,7 @@ void obj_tv::draw_escape_bar() const {
   const int seconds = static_cast<int>(std::ceil(std::clamp(global.fill, 0.0, 1e9) / 12));
   char time[16];
   std::snprintf(time, sizeof time, "%d:%02d", seconds / 60, seconds % 60);
-  const draw::With with({.font = lang_get_font("bigfont"), .align_x = draw::Align::centre, .align_y = draw::Align::middle});
+  const draw::With with({.font = lang_get_font("bigfont"), .align_x = draw::Align::centre,
+                         .align_y = draw::Align::middle});
   draw::text(x + digits_at, y + 18, time);
 }

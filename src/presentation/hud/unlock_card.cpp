@@ -24,7 +24,8 @@ void obj_cheftask::step() {
   const Point home = place_of(Hung::card);
   x = home.x;
   const double bottom = screensizer().actual_height;
-  // There it would lie on the time and the laps, or before the last pictures: it comes in the tower, or with the credits.
+  // There it would lie on the time and the laps, or before the last pictures: it comes later, in the tower or with the
+  // credits.
   if (exists<obj_rank>() || in_one_of({"Endingroom", "Johnresurrectionroom"})) {
     y = bottom + 200;
     movespeed = 5;

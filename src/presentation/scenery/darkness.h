@@ -30,8 +30,8 @@ struct obj_veil : Instance {
   void draw() override;
   void lie_over(double alpha) const;
 };
-// Over everything: a little of that night, so that a watcher's light falls on floor and people too, and the black around
-// the last room.
+// Over everything: a little of that night, so that a watcher's light falls on floor and people too, and the black
+// around the last room.
 struct obj_overlay : Instance {
   KIND(obj_overlay, Instance)
   void create() override;

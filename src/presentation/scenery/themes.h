@@ -3,12 +3,13 @@
 // folder, rooms/entrance/entrance.theme: a layer a line, from far to near, by the names of backgrounds.cpp.
 //
 //   Backgrounds_still1   bg_entrance_still1
-//   Backgrounds_stillH4  bg_entrance_clouds   hspeed=-0.2     also vspeed, frame_speed, alpha, tint=#rrggbb, visible=false
+//   Backgrounds_stillH4  bg_entrance_clouds   hspeed=-0.2     also vspeed, frame_speed, alpha, tint=#rrggbb,
+//                                                             visible=false
 //   Foreground_Ground1   bg_entrance_weeds
 //   Foreground_1         -                                    nothing to be seen
 //   escape Foreground_1  bg_entrance_crumbs   vspeed=3        what that layer is in pizza time
 //
-// Without a file its pictures bg_THEME_NAME are the layers "Backgrounds_NAME", the sky first; in pizza time they are red.
+// Without a file its pictures bg_THEME_NAME are the layers "Backgrounds_NAME", the sky first, and red in pizza time.
 
 #include <string>
 #include <vector>

@@ -55,4 +55,5 @@ static SheetOfDeeds dungeon_deeds() {
 DEFINE_LEVEL(dungeon, .first_room = "dungeon_1", .srank = 18500, .television = 4,
              .music = {"event:/music/w1/dungeon", "event:/music/w1/dungeonsecret"},
              .pillars = {{"dungeon_10", 130}}, .deeds = dungeon_deeds,
-             .scripts = {{"dungeon_1", start_dungeon_1}, {"dungeon_5", start_dark_room}, {"dungeon_6", start_dungeon_6}})
+             .scripts = {{"dungeon_1", start_dungeon_1}, {"dungeon_5", start_dark_room},
+                         {"dungeon_6", start_dungeon_6}})

@@ -14,7 +14,8 @@ static void start_party() {
 
 // Who has not asked for lighter backgrounds sees more of the cake.
 static void show_cake(const char* light, const char* full) {
-  if (const char* picture = global.optimizedbg ? light : full) layer("Backgrounds_still1").sprite = sprite_named(picture);
+  if (const char* picture = global.optimizedbg ? light : full)
+    layer("Backgrounds_still1").sprite = sprite_named(picture);
 }
 static void start_buffet() {
   if (global.panic) show_cake("bg_buffet_late", "bg_buffet_fire");

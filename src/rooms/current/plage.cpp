@@ -19,7 +19,8 @@
 static void start_plage() {
   instance_create_unique<obj_beachsandparticle>(0, 0);
   if (!secret_rules_are_due()) return;
-  secret_add(nullptr, [](obj_secretmanager&) { secret_check_trigger(1) ? secret_open_portal(1) : secret_close_portal(1); });
+  secret_add(nullptr,
+             [](obj_secretmanager&) { secret_check_trigger(1) ? secret_open_portal(1) : secret_close_portal(1); });
   secret_add([](obj_secretmanager& manager) { manager.touchedtriggers = 0; },
              [](obj_secretmanager& manager) {
                if (manager.touchedtriggers >= 6) secret_open_portal(0);

@@ -198,7 +198,8 @@ void obj_endingcard::step() {
 
 void obj_endingcard::draw_screen() {
   if (picture_frame >= 0) {
-    draw::sprite(spr_endingcard, picture_frame, (draw::width() - 960) / 2, (draw::height() - 540) / 2, {.alpha = alpha});
+    draw::sprite(spr_endingcard, picture_frame, (draw::width() - 960) / 2, (draw::height() - 540) / 2,
+                 {.alpha = alpha});
     return;
   }
   const double middle = draw::width() / 2.0, height = draw::height() / 2.0 + Wave(-3, 3, 2, 0);
@@ -214,14 +215,16 @@ void obj_endingcard::draw_screen() {
 // ---- The way home ------------------------------------------------------------------------------
 
 static constexpr Sprite walkers[] = {  // one of them has a brother
-    spr_slimemove,          spr_slimemove,          spr_forknight_walk,     spr_badrat_walk,       spr_minijohn_walk,
-    spr_banditochicken_chase, spr_pepgoblin_walk,   spr_swedishmonkey_walk, spr_pizzagoblin_walk,  spr_pizzard_walk,
-    spr_farmerbaddie_walk,  spr_farmerbaddie2_walk, spr_farmerbaddie3_walk, spr_indiancheese_walk, spr_kentukykenny_walk,
-    spr_spitcheese_idle,    spr_noisey_walk,        spr_patroller_walk,     spr_peasanto_walk,     spr_pickle_walk,
-    spr_pizzice_walk,       spr_rancher_walk,       spr_robot_walk,         spr_sausageman_walk,   spr_shrimp_walk,
-    spr_soldier_walk,       spr_treasureguy_walk,   spr_weenie_walk,        spr_weeniesquire_walk, spr_bazookabaddie_walk,
-    spr_cheeserobot_walk,   spr_coolpinea_walk,     spr_tank_walk,          spr_ghostknight_move,  spr_pepbat_move,
-    spr_ufolive,            spr_kentukybomber_move, spr_ghoul_attack,       spr_ancho};
+    spr_slimemove,          spr_slimemove,            spr_forknight_walk,    spr_badrat_walk,
+    spr_minijohn_walk,      spr_banditochicken_chase, spr_pepgoblin_walk,    spr_swedishmonkey_walk,
+    spr_pizzagoblin_walk,   spr_pizzard_walk,         spr_farmerbaddie_walk, spr_farmerbaddie2_walk,
+    spr_farmerbaddie3_walk, spr_indiancheese_walk,    spr_kentukykenny_walk, spr_spitcheese_idle,
+    spr_noisey_walk,        spr_patroller_walk,       spr_peasanto_walk,     spr_pickle_walk,
+    spr_pizzice_walk,       spr_rancher_walk,         spr_robot_walk,        spr_sausageman_walk,
+    spr_shrimp_walk,        spr_soldier_walk,         spr_treasureguy_walk,  spr_weenie_walk,
+    spr_weeniesquire_walk,  spr_bazookabaddie_walk,   spr_cheeserobot_walk,  spr_coolpinea_walk,
+    spr_tank_walk,          spr_ghostknight_move,     spr_pepbat_move,       spr_ufolive,
+    spr_kentukybomber_move, spr_ghoul_attack,         spr_ancho};
 static bool flies(Sprite who) {
   for (Sprite flyer : {spr_pepbat_move, spr_ufolive, spr_kentukybomber_move, spr_ghoul_attack, spr_ancho})
     if (who == flyer) return true;

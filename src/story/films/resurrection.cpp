@@ -48,8 +48,9 @@ void obj_johnresurrection_vavazuz::step() {
 }
 void obj_johnresurrection_vavazuz::draw() {
   const auto& player = *first<obj_player1>();
-  draw::sprite(likeness(player, sprite), frame, x, y,
-               {.scale_x = scale_x, .effect = clothes(player.spr_palette, player.paletteselect, global.palettetexture)});
+  draw::sprite(
+      likeness(player, sprite), frame, x, y,
+      {.scale_x = scale_x, .effect = clothes(player.spr_palette, player.paletteselect, global.palettetexture)});
   if (view.x >= 0) return;
   draw::pen.colour = black;  // he comes out of nowhere, and goes there
   draw::rectangle(view.x, view.y, -view.x, view.height);

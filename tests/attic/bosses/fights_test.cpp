@@ -22,15 +22,17 @@ const Manners painter = {
     .harms = {{.picture = spr_dizirozad_shoulderstart, .hsp = 12}, {spr_dizirozad_shoulderloop},
               {.picture = spr_dizirozad_groundpoundstart, .vsp = 20, .wider = 20}, {spr_dizirozad_groundpound},
               {.picture = spr_falling_brick, .wider = 10}},
-    .open = {spr_dizirozad_idle, spr_dizirozad_move, spr_dizirozad_stun, spr_dizirozad_groundpoundland}, .parries_at = 5};
+    .open = {spr_dizirozad_idle, spr_dizirozad_move, spr_dizirozad_stun, spr_dizirozad_groundpoundland},
+    .parries_at = 5};
 const Manners gunslinger = {
     .harms = {{spr_playerV_divekick}, {spr_playerV_divekickstart}, {spr_playerV_bodyslam}, {spr_playerV_crazyrun},
-              {spr_playerV_superjump}, {spr_playerV_mach3boost}, {spr_revolver_shot}, {.picture = spr_dynamite, .wider = 32},
-              {spr_bombexplosion}},
+              {spr_playerV_superjump}, {spr_playerV_mach3boost}, {spr_revolver_shot},
+              {.picture = spr_dynamite, .wider = 32}, {spr_bombexplosion}},
     .open = {spr_playerV_idle, spr_playerV_bootsmove, spr_playerV_crouchmove, spr_playerV_hurt, spr_playerV_fall}};
 const Manners prankster = {
-    .harms = {{spr_playerN_spin}, {spr_playerN_crouchslip}, {spr_playerN_mach}, {spr_playerN_mach1}, {spr_playerN_mach3},
-              {spr_playerN_jetpackboost}, {spr_playerN_jetpackslide}, {spr_playerN_noisebombspinjump},
+    .harms = {{spr_playerN_spin}, {spr_playerN_crouchslip}, {spr_playerN_mach}, {spr_playerN_mach1},
+              {spr_playerN_mach3}, {spr_playerN_jetpackboost}, {spr_playerN_jetpackslide},
+              {spr_playerN_noisebombspinjump},
               {.picture = spr_playerN_noisebomb, .wider = 20}, {spr_bombexplosion}},
     .open = {spr_playerN_idle, spr_playerN_move, spr_playerN_fall, spr_playerN_hurt}};
 // He is the least of it: his friends hurt.
@@ -116,7 +118,8 @@ TEST(OlderFights, WhoStandsStillLoses) {
 static obj_bosscontrollerOLD& until_round(Stage& s, int number = 1) {
   auto& fight = s.find<obj_bosscontrollerOLD>();
   if (number > 1) fight.round_timer = 1;
-  for (int frames = 0; frames < 900 && (fight.state != states::normal || fight.round_count < number); ++frames) s.run(1);
+  for (int frames = 0; frames < 900 && (fight.state != states::normal || fight.round_count < number); ++frames)
+    s.run(1);
   return fight;
 }
 

@@ -17,13 +17,17 @@ static void expect_free(const obj_player1& player) {
 // He comes out of a level for the first time, and for the second.
 TEST(FirstHub, EachLevelIsToldOnceAndThenOnlySaved) {
   struct { const char *room, *flag, *only_after = ""; } returns[] = {
-      {"hub_entrancelobby", "entrance"}, {"hub_medievallobby", "medieval"},   {"hub_medievallobby", "chateau", "CHATEAU"},
-      {"hub_dungeonlobby", "dungeon"},   {"hub_island", "beach"},             {"hub_island", "forest", "FOREST"},
-      {"hub_ruinlobby", "ruin"},         {"hub_wasteland", "desert"},         {"hub_farmland", "farm"},
-      {"hub_farmland", "space", "SPACE"}, {"hub_industrialhall", "factory"},  {"hub_sewer", "sewer"},
-      {"hub_pizzaboypizzpizza", "kidsparty"}, {"hub_hole", "graveyard"},      {"hub_plains", "mansion"},
-      {"hub_radovevahall", "street"},    {"hub_pub", "pinball"},              {"hub_golf", "golf"},
-      {"hub_freezerlobby", "freezer"},   {"hub_warpath", "war"}};
+      {"hub_entrancelobby", "entrance"},      {"hub_medievallobby", "medieval"},
+      {"hub_medievallobby", "chateau", "CHATEAU"},
+      {"hub_dungeonlobby", "dungeon"},        {"hub_island", "beach"},
+      {"hub_island", "forest", "FOREST"},     {"hub_ruinlobby", "ruin"},
+      {"hub_wasteland", "desert"},            {"hub_farmland", "farm"},
+      {"hub_farmland", "space", "SPACE"},     {"hub_industrialhall", "factory"},
+      {"hub_sewer", "sewer"},                 {"hub_pizzaboypizzpizza", "kidsparty"},
+      {"hub_hole", "graveyard"},              {"hub_plains", "mansion"},
+      {"hub_radovevahall", "street"},         {"hub_pub", "pinball"},
+      {"hub_golf", "golf"},                   {"hub_freezerlobby", "freezer"},
+      {"hub_warpath", "war"}};
   for (const auto& [room, flag, only_after] : returns) {
     SCOPED_TRACE(flag);
     Stage s(room_named(room));

@@ -29,14 +29,17 @@ std::shared_ptr<const RoomData> parse(const std::string& content, const std::str
 
 TEST(RoomFile, ThingsStandWhereTheEditorShowsThem) {
   const int flipped = 0x80000000, idle = 104;  // 160 x 160, origin at 80, 100
-  auto object = [](int id, const std::string& rest) { return "<object id=\"" + std::to_string(id) + "\" " + rest + "/>"; };
+  auto object = [](int id, const std::string& rest) {
+    return "<object id=\"" + std::to_string(id) + "\" " + rest + "/>";
+  };
   auto picture = [&](int id, unsigned tile, const std::string& rest) {
     return object(id, "gid=\"" + std::to_string(tile) + "\" x=\"100\" y=\"300\" " + rest);
   };
   auto room = parse("<group offsetx=\"1000\"><objectgroup>" +
                     object(1, "class=\"obj_solid\" x=\"64\" y=\"32\" width=\"320\" height=\"64\"") +
                     object(2, "class=\"obj_solid\" x=\"64\" y=\"32\"") +
-                    picture(3, idle, "width=\"160\" height=\"160\"") + picture(4, idle, "width=\"320\" height=\"160\"") +
+                    picture(3, idle, "width=\"160\" height=\"160\"") +
+                    picture(4, idle, "width=\"320\" height=\"160\"") +
                     picture(5, idle | flipped, "width=\"160\" height=\"160\"") +
                     picture(6, idle, "width=\"160\" height=\"160\" rotation=\"90\"") + "</objectgroup></group>");
   struct {
@@ -80,7 +83,8 @@ TEST(RoomFile, TilesAreReadInEveryFormThatTheEditorWrites) {
                            "encoding=\"base64\" compression=\"zlib\">eJxjZGBgYGJAAGYGhgYgZmCEYgAHWACM",
                            "encoding=\"base64\" compression=\"gzip\">"
                            "H4sIAAAAAAACA2NkYGBgYkAAZgaGBiBmYIRiANOOkWEgAAAA"}) {
-    auto room = parse("<layer name=\"Tiles_2\" width=\"4\" height=\"2\"><data " + std::string(data) + "</data></layer>");
+    auto room = parse("<layer name=\"Tiles_2\" width=\"4\" height=\"2\"><data " + std::string(data) +
+                      "</data></layer>");
     ASSERT_EQ(room->layers.size(), 1u);
     EXPECT_EQ(room->layers[0].tiles, (std::vector<int>{1, 2, 0, 0, 3 | tile_mirrored, 3, 1, 1})) << data;
     EXPECT_EQ(room->layers[0].tileset, "ground");
@@ -88,10 +92,16 @@ TEST(RoomFile, TilesAreReadInEveryFormThatTheEditorWrites) {
 }
 
 TEST(RoomFile, LayersLieInTheEditorsOrder) {
-  auto room = parse("<imagelayer name=\"Backgrounds_1\" offsetx=\"-8\" opacity=\"0.5\" repeatx=\"1\"><image source=\"spr_solid.png\"/>"
-                    "<properties><property name=\"hspeed\" type=\"float\" value=\"0.25\"/></properties></imagelayer>"
-                    "<imagelayer name=\"Backgrounds_2\"/><objectgroup/><imagelayer name=\"Foreground_1\" visible=\"0\"/>"
-                    "<imagelayer name=\"Foreground_2\"><properties><property name=\"depth\" value=\"-400\"/></properties></imagelayer>",
+  auto room = parse(R"(<imagelayer name="Backgrounds_1" offsetx="-8" opacity="0.5" repeatx="1">
+                         <image source="spr_solid.png"/>
+                         <properties><property name="hspeed" type="float" value="0.25"/></properties>
+                       </imagelayer>
+                       <imagelayer name="Backgrounds_2"/>
+                       <objectgroup/>
+                       <imagelayer name="Foreground_1" visible="0"/>
+                       <imagelayer name="Foreground_2">
+                         <properties><property name="depth" value="-400"/></properties>
+                       </imagelayer>)",
                     "<properties><property name=\"height\" type=\"int\" value=\"50\"/></properties>");
   EXPECT_EQ(room->width, 128);
   EXPECT_EQ(room->height, 50);
@@ -198,7 +208,8 @@ TEST(RoomFile, DamageIsNamedWithItsPlace) {
       {in_map("<objectgroup><object id=\"3\"/></objectgroup>"), "object 3 () has no class"},
       {in_map("<objectgroup><object id=\"3\" class=\"a\"/>\n<object id=\"3\" class=\"b\"/></objectgroup>"),
        "rm_test.tmx:6: object 3 (b) needs a number of its own"},
-      {in_map("<objectgroup><object id=\"3\" class=\"a\"><polygon/></object></objectgroup>"), "object 3 (a) has to be a rectangle"},
+      {in_map("<objectgroup><object id=\"3\" class=\"a\"><polygon/></object></objectgroup>"),
+       "object 3 (a) has to be a rectangle"},
       {in_map("<objectgroup><object id=\"3\" class=\"a\"><properties>"
               "<property name=\"ID\" type=\"object\" value=\"4\"/></properties></object></objectgroup>"),
        "names object 4, which is not there"},
@@ -206,7 +217,8 @@ TEST(RoomFile, DamageIsNamedWithItsPlace) {
       {in_map("<objectgroup><object id=\"3\" type=\"a\" x=\"nan\"/></objectgroup>"), "object 3: x: \"nan\" is not"},
       {in_map("<tileset firstgid=\"200\" source=\"../../../../etc/hostname\"/>"), "has to lie in rooms/"},
   };
-  for (auto& one : cases) EXPECT_NE(one.fault.find(one.words), one.fault.npos) << one.fault << "\n  lacks: " << one.words;
+  for (auto& one : cases)
+    EXPECT_NE(one.fault.find(one.words), one.fault.npos) << one.fault << "\n  lacks: " << one.words;
 }
 
 }  // namespace

@@ -25,6 +25,7 @@ TEST(OnFoot, PaceOfEachFrame) {
     Speeds seen;
     s.play(row.keys, [&](auto& player) { seen.push_back(player.hsp); });
     seen.erase(seen.begin(), seen.end() - static_cast<std::ptrdiff_t>(row.last.size()));
-    for (std::size_t i = 0; i < seen.size(); ++i) EXPECT_NEAR(seen[i], row.last[i], 1e-9) << row.keys << ", frame " << i;
+    for (std::size_t i = 0; i < seen.size(); ++i)
+      EXPECT_NEAR(seen[i], row.last[i], 1e-9) << row.keys << ", frame " << i;
   }
 }

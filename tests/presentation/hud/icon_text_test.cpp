@@ -9,9 +9,10 @@ struct IconTexts : testing::Test {
   Stage s{{"P..", "###"}};
   static std::string outline(const IconText& text) {
     std::string out;
-    for (const icon_text_element& one : text)
-      out += one.kind == icon_text_element::group ? (one.effect == icon_text_element::wave ? "~(" : "!(") + outline(one.members) + ")"
-                                                  : "<" + one.text + ">";
+    for (const icon_text_element& one : text) {
+      const char* opens = one.effect == icon_text_element::wave ? "~(" : "!(";
+      out += one.kind == icon_text_element::group ? opens + outline(one.members) + ")" : "<" + one.text + ">";
+    }
     return out;
   }
 };

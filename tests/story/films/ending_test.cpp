@@ -36,7 +36,8 @@ struct Ending : testing::Test {
 TEST_F(Ending, TheMillIsMendedByWhoBringsAllTreasures) {
   for (const bool all : {true, false}) {
     Stage s(room_named("tower_1"));
-    for (const char* level : tower_levels) savesystem().ini_str.set("Treasure", level, all || level != std::string("dungeon") ? 1 : 0);
+    for (const char* level : tower_levels)
+      savesystem().ini_str.set("Treasure", level, all || level != std::string("dungeon") ? 1 : 0);
     go_to_room(room_named("Johnresurrectionroom"));
     s.run(1);
     EXPECT_EQ(s.find<obj_johnresurrection>().treasure, all);
@@ -93,7 +94,8 @@ TEST_F(Ending, HasSomethingNewInThePictureEveryTwoSeconds) {
   constexpr int frames_apart = 29;  // no loop is as long
   Stage s(room_named("tower_1"));
   draw::add_pictures(files::data("pictures"));
-  for (const auto& [first, last] : {std::pair("boss_zerodizazfinale", "boss_zerodizazhub"), {"Endingroom", "Mainmenu"}}) {
+  for (const auto& [first, last] :
+       {std::pair("boss_zerodizazfinale", "boss_zerodizazhub"), {"Endingroom", "Mainmenu"}}) {
     go_to_room(room_named(first));
     std::vector<Colour> before;
     int same = 0, seconds = 0;

@@ -7,8 +7,8 @@
 struct obj_ham;
 struct Stream;
 
-// Hops after the player, very fast, and bites. Only what is thrown, a bullet or a parry ends it. One that a room has put
-// on water stays on it.
+// Hops after the player, very fast, and bites. Only what is thrown, a bullet or a parry ends it. One that a room has
+// put on water stays on it.
 struct obj_piraneapple : obj_baddie {
   KIND(obj_piraneapple, obj_baddie)
   TOUCHES(Instance)

@@ -66,7 +66,8 @@ void obj_diploma::draw_screen() {
     draw_granny();
     draw::pen = {.font = lang_get_font("creditsfont")};
     const Point size = scr_text_arr_size(go_on_);
-    if (age >= diploma::all && (age - diploma::all) % 60 < 45) scr_draw_text_arr(908 - size.x, 508 - size.y / 2, go_on_);
+    if (age >= diploma::all && (age - diploma::all) % 60 < 45)
+      scr_draw_text_arr(908 - size.x, 508 - size.y / 2, go_on_);
   }
   ScreenFit fit = calc_fit();
   fit.fit_integer();

@@ -136,7 +136,8 @@ void Breakable::shatter() {
   if (left.body) throw_off(*this, left.body);
   if (left.stops) scr_sleep(5);
   if (left.notice == by_room) notification_push(Notice::block_broken, {current_room()});
-  if (left.notice == by_kind && is<obj_deadjohnparent>()) notification_push(Notice::counted_block_broken, {dead_pillar});
+  if (left.notice == by_kind && is<obj_deadjohnparent>())
+    notification_push(Notice::counted_block_broken, {dead_pillar});
   else if (left.notice == by_kind) notification_push(Notice::counted_block_broken, {own_kind()});
   if (left.sound == cracks) scr_sound_multiple(cracks, x, y);
   else if (left.sound) sound_event_one_shot_3d(left.sound, x, y);

@@ -89,7 +89,8 @@ void obj_timedgateclock::touch(obj_player&) {
   if (time_max <= 0) return;
   if (is_down() ? global.timedgateid != id() : sprite != spr_timedgateclock_release) {
     global.timedgateid = id();
-    if (!exists<obj_ghostcollectibles>()) notification_push(Notice::timed_gate_pressed, {current_room(), *this, time_max});
+    if (!exists<obj_ghostcollectibles>())
+      notification_push(Notice::timed_gate_pressed, {current_room(), *this, time_max});
   }
   press();
   global.timedgatetimemax = time_max;

@@ -61,7 +61,8 @@ struct Leftovers : LittleLevel {
     std::string bytes;
     for (std::size_t i = 0; i < (now.*part).size(); ++i) {
       const std::uint64_t word = (now.*part)[i];
-      if (is_address(word) || std::ranges::any_of(usual, [&](const World& one) { return (one.*part)[i] == word; })) continue;
+      if (is_address(word) || std::ranges::any_of(usual, [&](const World& one) { return (one.*part)[i] == word; }))
+        continue;
       const std::uint64_t first = (usual[0].*part)[i];
       const bool always_another = std::ranges::any_of(usual, [&](const World& one) { return (one.*part)[i] != first; });
       if (!always_another) bytes += concat(" ", i * sizeof word);
@@ -84,8 +85,10 @@ TEST_F(Leftovers, NothingOfARunIsLeftInTheNext) {
   };
   const std::pair<const char*, std::function<void()>> ends[] = {
       {"a lap", [&] { begin_pizza_time(2000, 330), stand_at(1500), wait_until_free_in(start); }},
-      {"a lost escape", [&] { begin_pizza_time(2000, 330), lose_the_escape(), stage.run(500), wait_until_free_in(hub); }},
-      {"a lost fourth lap", [&] {
+      {"a lost escape",
+       [&] { begin_pizza_time(2000, 330), lose_the_escape(), stage.run(500), wait_until_free_in(hub); }},
+      {"a lost fourth lap",
+       [&] {
          begin_pizza_time(2000, 330), global.laps = 2, stand_at(1500), wait_until_free_in(start);
          lose_the_escape(), stage.run(600).tap(Key::jump);
          wait_until([] { return global.pause; });

@@ -38,8 +38,10 @@ TEST(Hazards, PutHimIntoAStateAndLetHimGo) {
        lies_below<obj_boilingsauce>},
       {"sauce: and gets up", plain, "right*20 none?normal", "normal 0 idle", lies_below<obj_boilingsauce>},
       {"water: he stands at once", plain, "left*20 left?ground none", "normal 0 idle", lies_below<obj_water>},
-      {"a wet floor, up to the wall", plain, "right?slipnslide none?jump", "jump 8 move 14 up", lies_ahead<obj_wetfloor>},
-      {"sticky cheese: no jump to speak of", plain, "right>620 jump*12", "jump 0 jump 7 up", lies_ahead<obj_stickycheese>},
+      {"a wet floor, up to the wall", plain, "right?slipnslide none?jump", "jump 8 move 14 up",
+       lies_ahead<obj_wetfloor>},
+      {"sticky cheese: no jump to speak of", plain, "right>620 jump*12", "jump 0 jump 7 up",
+       lies_ahead<obj_stickycheese>},
       {"a blob", plain, "none?cheesepep right*60", "cheesepep 6 cheesepepwalk", falls_on<obj_cheeseblob>},
       {"a rock", plain, "none?stunned none?normal", "normal 0 idle", falls_on<obj_noiserock>},
   });

@@ -48,7 +48,9 @@ TEST_F(Holders, ASlidingHookTakesHimToTheWallUnlessHeJumpsOff) {
 
 TEST_F(Holders, AHandGivesARunnerHisRunBackAndAWalkerAJump) {
   struct { int state; double speed; int then; double then_speed; } const cases[] = {
-      {states::mach3, 14, states::mach3, 14}, {states::mach2, 9, states::mach2, 9}, {states::normal, 6, states::jump, 0}};
+      {states::mach3, 14, states::mach3, 14},
+      {states::mach2, 9, states::mach2, 9},
+      {states::normal, 6, states::jump, 0}};
   auto& hand = s.find<obj_grabbiehand>();
   for (const auto& row : cases) {
     put(hand.x, hand.y);

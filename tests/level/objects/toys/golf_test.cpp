@@ -159,7 +159,8 @@ TEST_F(Golf, TheTallyGoesByPar) {
   const struct {
     std::vector<int> par;
     int strokes, points;
-  } holes[] = {{{5, 7, 10}, 5, 400}, {{5, 7, 10}, 6, 250}, {{5, 7, 10}, 10, 100}, {{5, 7, 10}, 11, 0}, {{9, 2}, 5, 250}};
+  } holes[] = {
+      {{5, 7, 10}, 5, 400}, {{5, 7, 10}, 6, 250}, {{5, 7, 10}, 10, 100}, {{5, 7, 10}, 11, 0}, {{9, 2}, 5, 250}};
   remove(ball());
   make<obj_ballgoal>(900, 352);
   for (const auto& hole : holes) {
