@@ -177,6 +177,9 @@ class Into {
   Into(const Into&) = delete;
 };
 
+// The world once more, from another place. Only for who draws on the screen: the world's own picture is done by then.
+void see_elsewhere(Picture& picture, const View& place);
+
 // The last drawn frame, kept: the world and the screen layer.
 struct Still {
   Picture world, screen;

@@ -6,12 +6,24 @@
 #include "global.h"
 #include "level/cycle/finds/collectibles.h"
 #include "level/objects/toys/golf.h"
+#include "level/objects/toys/golf_course.h"
+#include "presentation/hud/television.h"
 #include "tests/stage.h"
 #include "tools/rooms/runs.h"
 
 namespace {
 
-TEST(Minigolf, EachOfTheElevenHolesPaysFourHundred) {
+static bool in_picture(const Instance& one) {
+  return one.x > view.x && one.x < view.x + view.width && one.y > view.y && one.y < view.y + view.height;
+}
+
+static bool sees_a_hole() {
+  for (const auto& hole : all<obj_ballgoal>())
+    if (in_picture(hole)) return true;
+  return first<obj_tv>()->on_air > 0;
+}
+
+TEST(Minigolf, EachOfTheElevenHolesPaysFourHundredAndIsSeenToSwallowTheBall) {
   Stage s{TerrainText{"#"}};
   const PlayedRun run = run_named("minigolf", "perfect");
   begin_run(run);
@@ -19,6 +31,7 @@ TEST(Minigolf, EachOfTheElevenHolesPaysFourHundred) {
   for (const RunLine& line : run.lines)
     s.play(line.keys, [&](const obj_player1&) {
       const auto* tally = first<obj_pizzaball_rank>();
+      if (tally && !paid.contains(tally->id())) EXPECT_TRUE(sees_a_hole()) << line.room;
       if (tally) paid[tally->id()] = std::max(paid[tally->id()], tally->collect);
     });
   EXPECT_EQ(paid.size(), 11u);
@@ -36,10 +49,6 @@ TEST(Minigolf, WhoTakesThirtyStrokesForEachHoleStillGetsHome) {
   strokes.erase("minigolf_8");  // the pillar's
   EXPECT_EQ(strokes.size(), 7u);
   for (const auto& [hole, most] : strokes) EXPECT_GE(most, 30) << hole;
-}
-
-static bool in_picture(const Instance& one) {
-  return one.x > view.x && one.x < view.x + view.width && one.y > view.y && one.y < view.y + view.height;
 }
 
 TEST(Minigolf, TheMachineTakesOneStrokeAndLosesNobodyFromThePicture) {

@@ -12,7 +12,7 @@ props.signs("minigolf", "", {
   club_members = {"paper", "dark", 44}, club_hedge = {"paper", "green", 44}, club_pond = {"blue", "paper", 44},
   club_tenth = {"gold", "dark", 44}, wonder_behind = {"paper", "red", 44}, wonder_demons = {"paper", "dark", 44},
   range_again = {"green", "paper", 44}, range_door = {"blue", "paper", 44},
-  return_staff = {"paper", "red", 44}, return_jump = {"gold", "dark"},
+  return_staff = {"paper", "red", 44}, return_jump = {"gold", "dark"}, return_pit = {"red", "paper", 44},
   return_brush = {"blue", "paper", 44}, trophy_cups = {"wood", "paper", 44},
   drive_short = {"paper", "dark", 44}, drive_long = {"paper", "dark", 44}, drive_out = {"red", "paper", 44},
   beds_quiet = {"paper", "dark", 44},
@@ -100,6 +100,7 @@ pictures.spr_wonder_mill = function(frame, row)
   polygon(-64, 0, -44, -230, 44, -230, 64, 0) soft "red"
   for y = -200, -20, 44 do line(1.5, -56, y, 56, y) end shadow "red"
   polygon(-56, -226, 56, -226, 0, -290) soft "blue" plate(-22, -74, 44, 74, 16) soft "dark"
+  line(9, -32, -14, 32, -34) line(9, -32, -50, 32, -40) soft "wood"  -- there is nothing behind it, not even a mill
   for turn = 0, 270, 90 do
     placed(0, -206, turn + frame * 90 / row.frames, 1, 1, function()
       box(-4, -128, 8, 128) soft "wood"

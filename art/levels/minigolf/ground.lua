@@ -35,7 +35,7 @@ function floor_kinds.bunker(c, from, to, odd)  -- raked by somebody who had the 
     bend(1.2, x, 10, x + 4, 8.5, x + 8, 10, x + 12, 11.5, x + 16, 10)
   end
   mark(c.top_dark) stripe(2, 2, c.top_light)
-  if odd == 0 then circle(16, 1, 4) inked("#f4f4ec", "#b8b8c8") circle(15, 0, 1) circle(18, 1, 1) mark "#b8b8c8" end
+  if odd == 0 then ellipse(16, 6, 6, 2) mark(c.top_dark) end
 end
 function floor_kinds.mat(c, from, to, odd)  -- for practice
   band(from, to, 13) inked(c.top, c.top_dark)

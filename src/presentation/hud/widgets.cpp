@@ -153,6 +153,12 @@ void obj_objecticontracker::end_step() {
   visible = tracked->outside(view.box().grown(-edge));
 }
 
+bool points_from(const Box& covered) {
+  for (const auto& icon : all<obj_objecticontracker>())
+    if (icon.visible && covered.grown(16).holds(icon.x, icon.y)) return true;
+  return false;
+}
+
 void obj_objecticontracker::draw() {
   draw::sprite(sprite, frame, x, y + yoffset,
                {.scale_x = scale_x, .scale_y = scale_y, .angle = angle, .tint = tint, .alpha = alpha});

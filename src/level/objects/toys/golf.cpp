@@ -11,6 +11,7 @@
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/passages/teleporters.h"
 #include "level/objects/toys/golf_course.h"
+#include "presentation/camera.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
@@ -82,6 +83,8 @@ void obj_pizzaball::decide() {
   if (!bigcheeseID && state == states::walk && !sit) sprite = walkspr;
   invincible = bigcheeseID || hitbuffer > 0;
   if (hitbuffer > 0) --hitbuffer;
+  if (shows_count_ > 0) --shows_count_;
+  if (state == states::thrown || bigcheeseID) let_him_see({x, y}, 20);
   break_blocks();
 }
 
@@ -94,6 +97,7 @@ void obj_pizzaball::end_step() {
 
 void obj_pizzaball::draw() {
   draw::sprite(sprite, frame, x, y + 46 * (1 - yscale), {.scale_x = scale_x * xscale, .scale_y = yscale});
+  draw_count();
 }
 
 // In the room the golfer would hide his aim.
@@ -164,7 +168,7 @@ void obj_pizzaball::scr_pizzaball_golf() {
 
 void obj_pizzaball::be_driven(const obj_player& golfer) {
   come_to(golfer);
-  ++global.golfhit;
+  count_stroke();
   notification_push(Notice::ball_struck, {golfer.own_kind()});
   GamepadSetVibration(0, 0.8, 0.8, 0.65);
   sound_event_one_shot_3d("event:/sfx/misc/golfpunch", x, y);
@@ -198,11 +202,28 @@ void obj_pizzaball::scr_pizzaball_hit() {
                       striker.shows(striker.spr_machslidestart, striker.spr_machslide, striker.spr_machslideend);
   if (nudged) scr_pizzaball_go_to_thrown(hithsp * 0.5, hitvsp * 0.5);
   else scr_pizzaball_go_to_thrown(hithsp * 1.5, -12);
-  ++global.golfhit;
+  count_stroke();
   notification_push(Notice::ball_struck, {striker.own_kind()});
 }
 
-void obj_pizzaball::stomped() { ++global.golfhit; }
+void obj_pizzaball::stomped() { count_stroke(); }
+
+// Many a stroke was not meant to be one, and he looks at the ball then, not at the board.
+void obj_pizzaball::count_stroke() {
+  ++global.golfhit;
+  struck_at_ = {x, y - 40};
+  shows_count_ = 50;
+}
+
+void obj_pizzaball::draw_count() const {
+  if (shows_count_ == 0 || !hud_on()) return;
+  constexpr double size = 0.5;
+  const double hop = 14 * std::min(50 - shows_count_, 8) / 8.0, shown = shows_count_ / 12.0;
+  const double right = struck_at_.x + 40, bottom = struck_at_.y - hop;
+  draw::sprite(spr_pizzaball_golfhit, 0, right, bottom, {.scale_x = size, .scale_y = size, .alpha = shown});
+  draw::pen = {.alpha = shown, .font = lang_get_font("bigfont"), .align_x = draw::Align::centre};
+  draw::text(right - 91 * size, bottom - 117 * size, std::to_string(global.golfhit), size);
+}
 
 // ---- Flight ------------------------------------------------------------------------------------
 
@@ -263,7 +284,7 @@ void obj_pizzaball::break_blocks() {
 
 void obj_pizzaball::touch(Instance& other) {
   if (!alive() || !visible) return;
-  if (other.is<obj_ballgoal>()) be_holed();
+  if (other.is<obj_ballgoal>()) be_holed(other);
   else if (other.is<obj_collectgolf>() || other.is<obj_bigcollectgolf>()) static_cast<Collectible&>(other).take();
   else if (auto* pad = other.as<obj_teleporter>(); pad && is_free()) pad->swallow(*this);
   else if (other.is<obj_golfhoop>() && hsp != 0 && std::abs(other.y - y) < 74) destroy(other);
@@ -279,7 +300,7 @@ void obj_pizzaball::knock_out(obj_baddie& enemy) {
   destroy(enemy);
 }
 
-void obj_pizzaball::be_holed() {
+void obj_pizzaball::be_holed(const Instance& hole) {
   obj_baddie::destroyed();  // it counts as a kill
   global.baddieroom.add(placed_as_);
   remove(*this);
@@ -294,6 +315,7 @@ void obj_pizzaball::be_holed() {
   sound_event_instance_set_parameter(global.snd_golfjingle, "state", 3 - missed);
   notification_push(Notice::ball_holed, {Sprite(tally.sprite)});
   global.golfhit = 0;
+  let_him_see(middle(hole.box()), 80);
 }
 
 // Whoever has destroyed him is rid of this one, and need not know of the next.
@@ -317,7 +339,8 @@ void obj_pizzaball_golfhit::create() {
 
 // Nobody aims at what he cannot see: a board grows pale before him, his ball and the hole.
 static double paler(double alpha, const Box& board) {
-  const bool hides = lies_in<obj_player>(board) || lies_in<obj_pizzaball>(board) || lies_in<obj_ballgoal>(board);
+  const bool hides = lies_in<obj_player>(board) || lies_in<obj_pizzaball>(board) || lies_in<obj_ballgoal>(board) ||
+                     points_from(board);
   return Approach(alpha, hides ? 0.3 : 1, 0.1);
 }
 

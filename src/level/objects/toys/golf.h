@@ -48,6 +48,11 @@ struct obj_pizzaball : obj_baddie, SideGame {
   Ref<obj_objecticontracker> pointerID;
   Id placed_as_;  // by which the run remembers the hole
   bool bounced = false, arrow = false;
+  Point struck_at_;      // where the count comes up,
+  int shows_count_ = 0;  // for these frames
+
+  void count_stroke();
+  void draw_count() const;
 
   void scr_pizzaball_grabbed();
   void scr_pizzaball_golf();
@@ -57,7 +62,7 @@ struct obj_pizzaball : obj_baddie, SideGame {
   void come_to(const obj_player& golfer);
   void break_blocks();
   void knock_out(obj_baddie& enemy);
-  void be_holed();
+  void be_holed(const Instance& hole);
 };
 
 // The stroke, for this ball and the older one: he takes the club, the ball lies at his feet, the club meets it.
