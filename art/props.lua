@@ -56,8 +56,14 @@ local function signs(level, prefix, looks_of)
   end
 end
 
+-- Along a low edge, where a head would hit it
+local function stripes(reach)
+  box(-reach, -13, reach * 2, 13) plain "#d8b458"
+  for x = -reach, reach - 4, 24 do polygon(x + 10, -13, x + 22, -13, x + 12, 0, x, 0) end mark "#342840"
+end
+
 props = {dull = dull, soft = soft, tint = tint, flat = flat, shadow = shadow, looks = looks, lettering = lettering,
-         sign = sign, signs = signs, words_of = words_of}
+         sign = sign, signs = signs, words_of = words_of, stripes = stripes}
 
 local function arrow() box(-14, -4, 16, 8) polygon(0, -12, 15, 0, 0, 12) end
 local function pointer(text, colour, angle)

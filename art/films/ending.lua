@@ -213,12 +213,15 @@ function pictures.spr_theendshot()
   sky {"#1c1c40", "#24244c", "#302c5c", "#403868", "#584878", "#745888"}
   for i = 1, 90 do box(chance(i, 1) * wide, chance(i, 2) * 330, 2, 2) end plain "#d8d0f0"
   circle(180, 110, 54) plain "#f4c888" circle(180, 110, 46) mark "#fff0c8"
-  for i = 1, 90 do
-    local x = chance(i) * 900 + 30
-    placed(x, 560 - chance(i, 2) * math.max(20, 190 - math.abs(x - 520) * 0.42), i * 47,
-           1.6, 1.6, polygon, -20, -12, 14, -18, 20, 10, -12, 16)
+  local function stone(i, x, y)
+    placed(x, y, i * 47, 1.6, 1.6, polygon, -20, -12, 14, -18, 20, 10, -12, 16)
     paint(({"#8c7c94", "#78687c", "#a0707c", "#6c8478"})[i % 4 + 1], "#54485c")
   end
+  for i = 1, 90 do
+    local x = chance(i) * 900 + 30
+    stone(i, x, 560 - chance(i, 2) * math.max(20, 190 - math.abs(x - 520) * 0.42))
+  end
+  for i = 1, 18 do stone(i, 640 + i % 6 * 24, 500 - i // 6 * 28) end  -- he stands on these
   placed(704, 0, 0, -1, 1, sized(chef_figure, 1.35, 412), {
     t = 0, frame = 0, lean = 16, eyes = "happy", mouth = "smile", hand = {20, -6}, hand2 = {34, -8},
     foot = {-10, -4, 30}, foot2 = {8, 0, 20},

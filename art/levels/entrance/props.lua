@@ -43,15 +43,11 @@ pictures.spr_secret_normal = function(frame, row)
   placed(0, -row.height, 180, 1, 1, sign({"ALL NORMAL", "HERE"}, "paper", "red"), frame, row)
 end
 
-local function stripes(reach)  -- where a head would hit it
-  box(-reach, -13, reach * 2, 13) plain "#d8b458"
-  for x = -reach, reach - 4, 24 do polygon(x + 10, -13, x + 22, -13, x + 12, 0, x, 0) end mark "#342840"
-end
-function pictures.spr_cellar_stripes() stripes(64) end
+function pictures.spr_cellar_stripes() props.stripes(64) end
 
 -- It stands on a beam that hangs from the ceiling: what stood on the floor would be taken for a crate, and run into.
 function pictures.spr_cellar_mindhat()
-  stripes(70)
+  props.stripes(70)
   plate(-50, -76, 100, 54, 4) soft "cheese"
   word("MIND YOUR HAT", 0, -71, 1.35, 2) tint "dark"
   placed(-8, -25, 0, 0.85, 0.85, function()  -- and how: flat on his belly, but on his way

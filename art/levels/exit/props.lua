@@ -131,3 +131,5 @@ function pictures.spr_exit_crack(frame)
   gap(2.5) flat "stone"
   gap(0) plain "#1c1428"
 end
+
+function pictures.spr_exit_stripes() props.stripes(48) end

@@ -2,6 +2,6 @@
 
 DEFINE_LEVEL(exit, .first_room = "tower_finalhallway", .srank = 5500,
              .music = {"event:/music/finalescape"},
-             .pillars = {{"tower_finalhallway", 260}},
+             .pillars = {{"tower_finalhallway", 240}},
              .holds = {.toppins = false, .treasures = 0, .secrets = 0, .pumpkins = 1, .first_enemy = false},
              .room_seconds = 8)
