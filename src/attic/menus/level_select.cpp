@@ -1,4 +1,4 @@
-#include "menus/level_select.h"
+#include "attic/menus/level_select.h"
 
 #include "engine/draw.h"
 #include "frame/utilities.h"
