@@ -29,13 +29,13 @@ local function sky(...)
     end
   end
 end
+local function cloud(x, y, size)
+  ellipse(x, y, size * 3, size * 0.5) circle(x - size * 0.8, y - size * 0.3, size * 0.7)
+  circle(x + size * 0.5, y - size * 0.5, size)
+end
 local function clouds(colour, count, top, bottom)
   around(function()
-    for i = 1, count do
-      local x, y, size = chance(i, 3) * span, mix(top, bottom, chance(i, 5)), 14 + chance(i, 7) * 20
-      ellipse(x, y, size * 3, size * 0.5) circle(x - size * 0.8, y - size * 0.3, size * 0.7)
-      circle(x + size * 0.5, y - size * 0.5, size)
-    end
+    for i = 1, count do cloud(chance(i, 3) * span, mix(top, bottom, chance(i, 5)), 14 + chance(i, 7) * 20) end
   end)
   plain(colour)
 end
@@ -131,8 +131,49 @@ local function row_of(colour, step, ...)
   end
 end
 
-scenery = {edge = edge, row_of = row_of, around = around, at = at, wide = wide, sky = sky,
-           clouds = clouds, hills = hills, stars = stars, on_hills = on_hills}
+-- ---- What drifts through the picture ----
+
+-- Banks that lie within `deep` below a height, and are `thick` and up to `more`.
+local function mist(colour, top, deep, thick, more)
+  around(function()
+    for i = 1, 12 do
+      ellipse(chance(i, 1) * 960, top + chance(i, 2) * deep, 150 + chance(i) * 90, thick + chance(i, 4) * more)
+    end
+  end)
+  plain(colour)
+end
+local function moths(colour, count)
+  for i = 1, count do
+    local x, y = chance(i, 2) * 920 + 20, chance(i, 3) * 500 + 20
+    for side = -1, 1, 2 do placed(x, y, side * 30, side, 1, ellipse, 3.5, -1, 3.5, 2) end
+  end
+  plain(colour)
+end
+-- Smoke or steam, in a picture of 640 x 540 that repeats both ways.
+local function billows(colour, count, least, more)
+  for i = 1, count do
+    local x, y, size = chance(i, 2) * 640, chance(i, 5) * 540, least + chance(i, 7) * more
+    for dx = -640, 640, 640 do for dy = -540, 540, 540 do
+      circle(x + dx, y + dy, size) circle(x + dx + size, y + dy + size * 0.7, size * 0.7)
+      circle(x + dx - size, y + dy + size, size * 0.6)
+    end end
+  end
+  plain(colour)
+end
+-- Light from below, which stays with the screen: from a height on it grows stronger at each `step`.
+local function glow(colour, wide, top, step, sway)
+  for i = 0, 11 do
+    local edge = {}
+    for x = 0, wide, 40 do edge[#edge + 1] = x edge[#edge + 1] = top + i * step + wave(x / 320 + i * 0.3) * sway end
+    for _, corner in ipairs {wide, 950, 0, 950} do edge[#edge + 1] = corner end
+    polygon(table.unpack(edge)) erase()
+    polygon(table.unpack(edge)) plain(("%s%02x"):format(colour, i * 9 + 8))
+  end
+end
+
+scenery = {edge = edge, row_of = row_of, around = around, at = at, wide = wide, sky = sky, cloud = cloud,
+           clouds = clouds, hills = hills, stars = stars, on_hills = on_hills, mist = mist, moths = moths,
+           billows = billows, glow = glow}
 
 -- The sky from above to below; far and near hills with what stands on them; the sun's or moon's colour.
 local function outdoors(level, colours, far, near, light, more)

@@ -56,14 +56,30 @@ local function signs(level, prefix, looks_of)
   end
 end
 
+-- ---- For several levels ----
+
 -- Along a low edge, where a head would hit it
 local function stripes(reach)
   box(-reach, -13, reach * 2, 13) plain "#d8b458"
   for x = -reach, reach - 4, 24 do polygon(x + 10, -13, x + 22, -13, x + 12, 0, x, 0) end mark "#342840"
 end
+local function rosette(x, y, colour, text)
+  polygon(x - 12, y, x - 20, y + 38, x - 9, y + 32, x, y + 8)
+  polygon(x + 12, y, x + 20, y + 38, x + 9, y + 32, x, y + 8) soft(colour)
+  for turn = 0, 330, 30 do placed(x, y, turn, 1, 1, circle, 0, -18, 6) end circle(x, y, 18) soft(colour)
+  circle(x, y, 13) tint "paper" word(text, x, y - 5, 1.8, 2.4) tint "dark"
+end
+-- In chalk, by those who came before
+local function chalk_arrow(height, angle)
+  return function()
+    placed(0, -height, angle, 1, 1, function() bend(5, -32, 2, 0, -4, 28, 0) line(5, 10, -16, 30, 0, 12, 16) end)
+    plain "#c8bcb0"
+  end
+end
 
 props = {dull = dull, soft = soft, tint = tint, flat = flat, shadow = shadow, looks = looks, lettering = lettering,
-         sign = sign, signs = signs, words_of = words_of, stripes = stripes}
+         sign = sign, signs = signs, words_of = words_of, stripes = stripes, rosette = rosette,
+         chalk_arrow = chalk_arrow}
 
 local function arrow() box(-14, -4, 16, 8) polygon(0, -12, 15, 0, 0, 12) end
 local function pointer(text, colour, angle)
@@ -78,13 +94,7 @@ for way, angle in pairs {right = 0, down = 90, left = 180, up = 270} do
 end
 pictures.spr_waysign_lap = pointer("LAP 2", "red", 40)
 
--- In chalk, by those who came before
-for way, angle in pairs {down = 90, up = 270} do
-  pictures["spr_waysign_chalk" .. way] = function()
-    placed(0, -40, angle, 1, 1, function() bend(5, -32, 2, 0, -4, 28, 0) line(5, 10, -16, 30, 0, 12, 16) end)
-    plain "#c8bcb0"
-  end
-end
+for way, angle in pairs {down = 90, up = 270} do pictures["spr_waysign_chalk" .. way] = chalk_arrow(40, angle) end
 pictures.spr_waysign_chalkturn = function()
   line(5, -20, -10, 6, -10) bend(5, 6, -10, 44, -34, 6, -56)
   line(5, 6, -56, -26, -56) line(5, -12, -70, -28, -56, -12, -42)

@@ -11,6 +11,10 @@ local function bands(colours, from)
     plain(colour)
   end
 end
+-- One of the rays around a place in the middle, from turn to turn.
+local function ray(y, a, b)
+  polygon(480, y, 480 + wave(a) * 900, y + wave(a + 0.25) * 900, 480 + wave(b) * 900, y + wave(b + 0.25) * 900)
+end
 local night = {"#201c44", "#2a2452", "#382c60", "#4a3670", "#64447c", "#845484", "#a86c84"}
 
 local function pizza(x, y, size, eaten)
@@ -169,10 +173,7 @@ function pictures.spr_intro_surprisedsplit1() shutter(0, 480) end
 function pictures.spr_intro_surprisedsplit2() shutter(480, 960) end
 function pictures.spr_intro_surprisedsplit3()
   box(0, 0, wide, high) plain "#d84854"
-  for i = 0, 15, 2 do
-    local a, b = i / 16, (i + 1) / 16
-    polygon(480, 270, 480 + wave(a) * 900, 270 + wave(a + 0.25) * 900, 480 + wave(b) * 900, 270 + wave(b + 0.25) * 900)
-  end
+  for i = 0, 15, 2 do ray(270, i / 16, (i + 1) / 16) end
   plain "#f07050"
 end
 
@@ -180,10 +181,7 @@ end
 
 function pictures.spr_introasset12()
   bands {"#2c1c48", "#4c2450", "#782c54", "#a83c50", "#d85c4c", "#f08850"}
-  for i = 0, 23, 2 do
-    local a, b = 0.25 + i / 24 / 2, 0.25 + (i + 0.8) / 24 / 2
-    polygon(480, 480, 480 + wave(a) * 900, 480 + wave(a + 0.25) * 900, 480 + wave(b) * 900, 480 + wave(b + 0.25) * 900)
-  end
+  for i = 0, 23, 2 do ray(480, 0.25 + i / 24 / 2, 0.25 + (i + 0.8) / 24 / 2) end
   plain "#ffd86830"
   for i = 0, 15 do
     local x, tall = i * 62 - 10, 50 + chance(i, 7) * 70
@@ -194,10 +192,7 @@ end
 function pictures.spr_intro_zerodizaz1() clock(480, 322, 2.9, {jaw = 0.1, hands = 44, ring = 2}) end
 function pictures.spr_introasset15()
   box(0, 0, wide, high) plain "#1c1430"
-  for i = 0, 23, 2 do
-    local a, b = i / 24, (i + 1) / 24
-    polygon(480, 270, 480 + wave(a) * 900, 270 + wave(a + 0.25) * 900, 480 + wave(b) * 900, 270 + wave(b + 0.25) * 900)
-  end
+  for i = 0, 23, 2 do ray(270, i / 24, (i + 1) / 24) end
   plain "#34204c"
 end
 local function order_slip(size)
@@ -476,11 +471,7 @@ end
 local function portrait(name, colours, build, pose, label)
   pictures["spr_intro_" .. name] = function()
     box(0, 0, wide, high) plain(colours[1])
-    for i = 0, 19, 2 do
-      local a, b = i / 20, (i + 1) / 20
-      polygon(480, 300, 480 + wave(a) * 900, 300 + wave(a + 0.25) * 900,
-              480 + wave(b) * 900, 300 + wave(b + 0.25) * 900)
-    end
+    for i = 0, 19, 2 do ray(300, i / 20, (i + 1) / 20) end
     plain(colours[2])
     enlarged(480, 292, 4.7, person(builds[build]), joined({t = 0, frame = 0}, pose))
     box(0, 0, wide, 26) box(0, high - 26, wide, 26) box(0, 0, 26, high)

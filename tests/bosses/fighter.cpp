@@ -153,6 +153,10 @@ static std::vector<Box> way_of(const Box& box, double hsp, double vsp, int waits
   return way;
 }
 
+int air_between(const Box& one, const Box& other) {
+  return std::max({one.left - other.right, other.left - one.right, one.top - other.bottom, other.top - one.bottom});
+}
+
 // For how many frames nothing reaches him if he does that from now on, and a little more the wider he keeps clear
 double Fighter::safe_for(const Plan& plan, bool when_struck) const {
   const obj_player& chef = stage.player();
@@ -171,8 +175,7 @@ double Fighter::safe_for(const Plan& plan, bool when_struck) const {
       Box there = harm.after(t);
       if (when_struck) there.left += harm.margin, there.right -= harm.margin;
       if (there.touches(body)) return t + clear / 1000;
-      const int beside = std::max(there.left - body.right, body.left - there.right);
-      clear = std::min<double>(clear, std::max({beside, body.top - there.bottom, there.top - body.bottom}));
+      clear = std::min<double>(clear, air_between(there, body));
     }
   }
   return foresight + clear / 1000;

@@ -47,6 +47,9 @@ struct Manners {
   std::function<void(Fighter& chef)> thinks;  // before he decides
 };
 
+// Between two boxes, the way along which it is more; below 0 where they overlap
+int air_between(const Box& one, const Box& other);
+
 struct Fighter {
   Stage& stage;
   Manners boss;  // a copy: what it remembers belongs to this fight

@@ -257,8 +257,7 @@ double Marksman::safe_for(const Plan& plan, bool by_a_hair) const {
       Box there = danger.after(t);
       if (by_a_hair) there.left += danger.wider, there.right -= danger.wider;
       if (there.touches(body)) return t + clear / 400;
-      const int beside = std::max(there.left - body.right, body.left - there.right);
-      clear = std::min<double>(clear, std::max({beside, body.top - there.bottom, there.top - body.bottom}));
+      clear = std::min<double>(clear, air_between(there, body));
     }
   }
   return foresight + clear / 400;

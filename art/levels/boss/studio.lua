@@ -95,11 +95,7 @@ local function sky(top, below, cloud)
     box(0, 0, 960, 540) plain(below) box(0, 0, 960, 160) plain(top)
     for x = 0, 959, 8 do box(x, 160, 4, 4) end plain(top)
     scenery.around(function()
-      for i = 1, 9 do
-        local x, y, size = i * 107, 20 + chance(i, 5) * 250, 14 + chance(i, 7) * 16
-        ellipse(x, y, size * 3, size * 0.5) circle(x - size * 0.8, y - size * 0.3, size * 0.7)
-        circle(x + size * 0.5, y - size * 0.5, size)
-      end
+      for i = 1, 9 do scenery.cloud(i * 107, 20 + chance(i, 5) * 250, 14 + chance(i, 7) * 16) end
     end)
     plain(cloud)
   end

@@ -141,25 +141,9 @@ walls("vats", {
     for y = 20, 530, 60 do circle(304, y, 4) circle(320, y, 4) end plain(c.wall)
   end,
 })
-pictures.bg_vats_glow = function()  -- it stays with the screen; a whole room is clear above and red below
-  for i = 0, 11 do
-    local edge = {}
-    for x = 0, 320, 40 do edge[#edge + 1] = x edge[#edge + 1] = 150 + i * 24 + wave(x / 320 + i * 0.3) * 5 end
-    for _, corner in ipairs {320, 950, 0, 950} do edge[#edge + 1] = corner end
-    polygon(table.unpack(edge)) erase()
-    polygon(table.unpack(edge)) plain(("#c02c10%02x"):format(i * 9 + 8))
-  end
-end
-pictures.bg_vats_steam = function()
-  for i = 1, 9 do
-    local x, y, size = chance(i, 2) * 640, chance(i, 5) * 540, 14 + chance(i, 7) * 22
-    for dx = -640, 640, 640 do for dy = -540, 540, 540 do
-      circle(x + dx, y + dy, size) circle(x + dx + size, y + dy + size * 0.7, size * 0.7)
-      circle(x + dx - size, y + dy + size, size * 0.6)
-    end end
-  end
-  plain "#c8e8e414"
-end
+-- A whole room is clear above and red below.
+function pictures.bg_vats_glow() scenery.glow("#c02c10", 320, 150, 24, 5) end
+function pictures.bg_vats_steam() scenery.billows("#c8e8e414", 9, 14, 22) end
 pictures.bg_vats_sparks = function()
   for i = 1, 22 do circle(chance(i, 1) * 950 + 4, chance(i, 2) * 530 + 4, 1 + i % 3 * 0.8) end plain "#ffb060a0"
 end
@@ -238,13 +222,7 @@ pictures.bg_darkhole_eyes = function(frame)
   end
 end
 
-function pictures.bg_darkhole_moths()
-  for i = 1, 14 do
-    local x, y = chance(i, 2) * 920 + 20, chance(i, 3) * 500 + 20
-    for side = -1, 1, 2 do placed(x, y, side * 30, side, 1, ellipse, 3.5, -1, 3.5, 2) end
-  end
-  plain "#f4f0d0a0"
-end
+function pictures.bg_darkhole_moths() scenery.moths("#f4f0d0a0", 14) end
 
 -- ---- Solitary: old cheese, and nothing to do but count ----
 

@@ -16,25 +16,8 @@ end
 
 -- ---- For several rooms ----
 
-pictures.bg_entrance_glow = function()  -- light from below, which stays with the screen
-  for i = 0, 11 do
-    local edge = {}
-    for x = 0, 960, 40 do edge[#edge + 1] = x edge[#edge + 1] = 130 + i * 34 + wave(x / 320 + i * 0.3) * 6 end
-    for _, corner in ipairs {960, 950, 0, 950} do edge[#edge + 1] = corner end
-    polygon(table.unpack(edge)) erase()
-    polygon(table.unpack(edge)) plain(("#ffffff%02x"):format(i * 9 + 8))
-  end
-end
-pictures.bg_entrance_smoke = function()
-  for i = 1, 10 do
-    local x, y, size = chance(i, 2) * 640, chance(i, 5) * 540, 18 + chance(i, 7) * 26
-    for dx = -640, 640, 640 do for dy = -540, 540, 540 do
-      circle(x + dx, y + dy, size) circle(x + dx + size, y + dy + size * 0.7, size * 0.7)
-      circle(x + dx - size, y + dy + size, size * 0.6)
-    end end
-  end
-  plain "#ffffff50"
-end
+function pictures.bg_entrance_glow() scenery.glow("#ffffff", 960, 130, 34, 6) end
+function pictures.bg_entrance_smoke() scenery.billows("#ffffff50", 10, 18, 26) end
 
 -- Far walls that a mere tint would turn grey
 for theme, wall in pairs {

@@ -1,7 +1,7 @@
 -- What stands and hangs about on the farm. Its crop is cutlery, its farmers are vegetables, and its hen is missing.
 
 local flat, dull, soft, tint, shadow = props.flat, props.dull, props.soft, props.tint, props.shadow
-local lettering, words_of = props.lettering, props.words_of
+local lettering, words_of, rosette = props.lettering, props.words_of, props.rosette
 
 -- ---- Signs ----
 
@@ -245,12 +245,6 @@ end
 
 -- ---- The showground ----
 
-local function rosette(x, y, colour, text)
-  polygon(x - 12, y, x - 20, y + 38, x - 9, y + 32, x, y + 8)
-  polygon(x + 12, y, x + 20, y + 38, x + 9, y + 32, x, y + 8) soft(colour)
-  for turn = 0, 330, 30 do placed(x, y, turn, 1, 1, circle, 0, -18, 6) end circle(x, y, 18) soft(colour)
-  circle(x, y, 13) tint "paper" word(text, x, y - 5, 1.8, 2.4) tint "dark"
-end
 pictures.spr_farm_perch = function()  -- the winner's, and empty
   plate(-44, -26, 88, 26, 4) soft "red" plate(-30, -44, 60, 20, 4) soft "gold"
   line(8, 0, -44, 0, -132) line(8, -36, -134, 36, -134) soft "wood" rosette(0, -86, "blue", "1")

@@ -1,6 +1,7 @@
 -- What stands about in the gnomes' gardens. Everything here has won something, and may not be eaten.
 
 local flat, dull, soft, tint, shadow = props.flat, props.dull, props.soft, props.tint, props.shadow
+local rosette = props.rosette
 
 props.signs("forest", "forest_", {
   noteat = {"paper", "red", 40}, noteat2 = {"paper", "red", 44},
@@ -19,12 +20,6 @@ props.signs("forest", "forest_", {
 
 -- ---- Prize vegetables ----
 
-local function rosette(x, y, colour, text)
-  polygon(x - 12, y, x - 20, y + 36, x - 9, y + 31, x, y + 8)
-  polygon(x + 12, y, x + 20, y + 36, x + 9, y + 31, x, y + 8) soft(colour)
-  for turn = 0, 330, 30 do placed(x, y, turn, 1, 1, circle, 0, -17, 6) end circle(x, y, 17) soft(colour)
-  circle(x, y, 12) tint "paper" word(text, x, y - 5, 1.8, 2.4) tint "dark"
-end
 local function bitten(x, y, size)
   for n = -1, 1 do circle(x + n * size * 0.55, y + math.abs(n) * 5, size * 0.6) end erase()
 end

@@ -22,12 +22,8 @@ props.signs("freezer", "fridge_", {
   slopes = {"paper", "blue"}, mountain = {"paper", "blue"},
 })
 
--- In chalk, by those who have been here longer
 for way, angle in pairs {right = 0, left = 180} do
-  pictures["spr_fridge_chalk" .. way] = function()
-    placed(0, -24, angle, 1, 1, function() bend(5, -32, 2, 0, -4, 28, 0) line(5, 10, -16, 30, 0, 12, 16) end)
-    plain "#c8bcb0"
-  end
+  pictures["spr_fridge_chalk" .. way] = props.chalk_arrow(24, angle)
 end
 
 -- ---- Leftovers, by age ----

@@ -138,14 +138,7 @@ function pictures.bg_graves_dancers(frame)
     at(i * 160 + 60, 482 - i % 2 * 14, 1.25, dancer, i % 2 == 0 and "#b8889c" or "#a07890", "#50305c", i, frame / 6)
   end
 end
-function pictures.bg_graves_mist()
-  around(function()
-    for i = 1, 12 do
-      ellipse(chance(i, 1) * 960, 360 + chance(i, 2) * 280, 150 + chance(i) * 90, 14 + chance(i, 4) * 16)
-    end
-  end)
-  plain "#a8c4d8"
-end
+function pictures.bg_graves_mist() scenery.mist("#a8c4d8", 360, 280, 14, 16) end
 function pictures.bg_graves_lilies()  -- before the ground, at the room's lower edge: parsley, and the backs of stones
   for i = 0, 7 do
     local x = i * 120 + 30

@@ -198,13 +198,7 @@ function pictures.bg_nightrange_stillH3()  -- the nets, and what they have caugh
   for i = 1, 12 do circle(chance(i, 2) * 940 + 10, 220 + chance(i, 3) * 260, 6) end plain "#8ca0b8"
   hills("#182c4c", 520, 14, 9)
 end
-function pictures.bg_nightrange_moths()
-  for i = 1, 16 do
-    local x, y = chance(i, 2) * 920 + 20, chance(i, 3) * 500 + 20
-    for side = -1, 1, 2 do placed(x, y, side * 30, side, 1, ellipse, 3.5, -1, 3.5, 2) end
-  end
-  plain "#f4f0d070"
-end
+function pictures.bg_nightrange_moths() scenery.moths("#f4f0d070", 16) end
 function pictures.bg_nightrange_buckets()
   for i = 0, 6 do
     local x = i * 140 + 50

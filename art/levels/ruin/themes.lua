@@ -244,14 +244,7 @@ end)
 local road = {"#a49a94", "#90867f", "#b8aea4"}
 function pictures.bg_gorge_stillH1() arches(road) end
 function pictures.bg_gorge_fallenH1() arches(road, true) end
-function pictures.bg_gorge_mist()
-  around(function()
-    for i = 1, 12 do
-      ellipse(chance(i, 1) * 960, 330 + chance(i, 2) * 300, 150 + chance(i) * 90, 16 + chance(i, 4) * 16)
-    end
-  end)
-  plain "#b8ccc8"
-end
+function pictures.bg_gorge_mist() scenery.mist("#b8ccc8", 330, 300, 16, 16) end
 function pictures.bg_gorge_stillH3()
   at(60, 0, 1, cliff, "#706c88", "#66627e", 0, 300, 2) at(540, 0, 1, cliff, "#706c88", "#66627e", 0, 360, 7)
   for _, x in ipairs {110, 590} do

@@ -149,14 +149,7 @@ function pictures.bg_hedgerow_stillH3()
   for i = 0, 5 do at(i * 160 + 60, 486 + i % 2 * 6, 1.1, doorbell_stone, i, "#2c4c54", "#94905c") end
   hills("#0e2a34", 494, 14, 3)
 end
-function pictures.bg_hedgerow_mist()
-  around(function()
-    for i = 1, 12 do
-      ellipse(chance(i, 1) * 960, 380 + chance(i, 2) * 240, 150 + chance(i) * 90, 12 + chance(i, 4) * 14)
-    end
-  end)
-  plain "#1a4a4c"
-end
+function pictures.bg_hedgerow_mist() scenery.mist("#1a4a4c", 380, 240, 12, 14) end
 function pictures.bg_hedgerow_leaves()
   for i = 0, 31 do circle(i * 30 + 10, 54 + chance(i) * 10, 20 + chance(i, 3) * 10) end plain "#061216"
 end

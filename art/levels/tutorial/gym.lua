@@ -16,11 +16,7 @@ pictures.bg_tutorial_still1 = scenery.wide(function()
   for i, colour in ipairs {"#7490b4", "#809cbc", "#8ea8c0", "#a0b4c4", "#b4c0c4"} do
     box(0, (i - 1) * 56, 1280, 720) plain(colour)
   end
-  for i = 1, 11 do
-    local x, y, size = i * 110 - 30, 90 + chance(i, 5) * 100, 12 + chance(i, 7) * 10
-    ellipse(x, y, size * 3, size * 0.5) circle(x - size * 0.8, y - size * 0.3, size * 0.7)
-    circle(x + size * 0.5, y - size * 0.5, size)
-  end
+  for i = 1, 11 do scenery.cloud(i * 110 - 30, 90 + chance(i, 5) * 100, 12 + chance(i, 7) * 10) end
   plain "#b8c8d4"
 end)
 
