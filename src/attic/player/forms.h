@@ -8,6 +8,10 @@
 
 struct obj_player;
 
+void go_into(obj_player& player, int state, Sprite pose);
+double face_keys(obj_player& player);  // gives the way that the keys say, and turns him to it
+bool takes_jump_press(obj_player& player);
+
 void scatter_pellets(const obj_player& player, bool down);  // three, in a fan
 void scr_do_noisejetpack(obj_player& player);  // a jump in the air lights it
 

@@ -135,12 +135,7 @@ void obj_zerodizazboss_p3intro::begin_step() {
       if (at_last_frame()) catch_guard();
       return;
     case throws: return lift_guard();
-    case gathers:
-      for (const auto& guard : all<obj_zerodizazp3_prop>())
-        if (!guard.start) return;
-      go_on(spr_zadivadaz_phase3_intro2, 50);
-      frame = 50;
-      return;
+    case gathers: return wait_for_guards();
     case laughs:
       loop(*this, 1);
       if (!over) return;
@@ -159,14 +154,7 @@ void obj_zerodizazboss_p3intro::begin_step() {
       loop(player, 3);
       if (over) be_charged_at(player);
       return;
-    case is_left:
-      loop(*this, 3);
-      loop(player, 1);
-      player.hsp = 14;
-      if (dizirozadid_ && player.x < dizirozadid_->x - 180) return;
-      Boss::music_state(3);
-      instance_create_unique<obj_zadivadaz_blackfade>(0, 0);
-      return go_on({}, 70);
+    case is_left: return be_left_by(player);
     case zooms:
       loop(*this, 3);
       zoom_in_on(player);
@@ -235,6 +223,13 @@ void obj_zerodizazboss_p3intro::lift_guard() {
   }
 }
 
+void obj_zerodizazboss_p3intro::wait_for_guards() {
+  for (const auto& guard : all<obj_zerodizazp3_prop>())
+    if (!guard.start) return;
+  go_on(spr_zadivadaz_phase3_intro2, 50);
+  frame = 50;
+}
+
 // Three run. The painter is too slow.
 void obj_zerodizazboss_p3intro::scream() {
   sound_event_one_shot_3d("event:/sfx/voice/vavazuzangryscream2", x, y);
@@ -258,6 +253,16 @@ void obj_zerodizazboss_p3intro::be_charged_at(obj_player& player) {
   player.show(spr_player_lunge);
   player.frame = 7;
   go_on();
+}
+
+void obj_zerodizazboss_p3intro::be_left_by(obj_player& player) {
+  loop(*this, 3);
+  loop(player, 1);
+  player.hsp = 14;
+  if (dizirozadid_ && player.x < dizirozadid_->x - 180) return;
+  Boss::music_state(3);
+  instance_create_unique<obj_zadivadaz_blackfade>(0, 0);
+  go_on({}, 70);
 }
 
 void obj_zerodizazboss_p3intro::zoom_in_on(obj_player& player) {

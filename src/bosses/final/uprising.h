@@ -41,7 +41,9 @@ struct obj_zerodizazboss_p3intro : Thing {
   void recover(obj_player& player);
   void catch_guard();
   void lift_guard();
+  void wait_for_guards();
   void scream();
   void be_charged_at(obj_player& player);
+  void be_left_by(obj_player& player);
   void zoom_in_on(obj_player& player);
 };

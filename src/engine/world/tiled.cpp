@@ -1,15 +1,13 @@
 // Room files: maps of the Tiled editor.
 
 #include <pugixml.hpp>
-#include <zlib.h>
 
-#include <charconv>
 #include <cstring>
-#include <deque>
 #include <set>
 
 #include "engine/files.h"
 #include "engine/room.h"
+#include "engine/world/tile_data.h"
 #include "engine/world/world_inside.h"
 
 namespace {
@@ -59,82 +57,6 @@ struct Document {
 std::string class_of(pugi::xml_node node) {
   const char* name = node.attribute("class").value();
   return *name ? name : node.attribute("type").value();  // Tiled has called it both
-}
-
-// ---- Tile data ---------------------------------------------------------------------------------
-
-std::string from_base64(std::string_view text) {
-  std::string bytes;
-  unsigned gathered = 0;
-  int bits = 0;
-  for (char letter : text) {
-    int value = letter >= 'A' && letter <= 'Z'   ? letter - 'A'
-                : letter >= 'a' && letter <= 'z' ? letter - 'a' + 26
-                : letter >= '0' && letter <= '9' ? letter - '0' + 52
-                : letter == '+'                  ? 62
-                : letter == '/'                  ? 63
-                                                 : -1;
-    if (value < 0) {
-      if (letter == '=' || std::isspace(static_cast<unsigned char>(letter))) continue;
-      throw RoomError("is not base64");
-    }
-    gathered = (gathered << 6 | static_cast<unsigned>(value)) & 0xFFFFFF;
-    if ((bits += 6) >= 8) bytes += static_cast<char>(gathered >> (bits -= 8));
-  }
-  return bytes;
-}
-
-// zlib or gzip, whose result has to have exactly one size
-std::string unpacked(std::string packed, std::size_t size) {
-  std::string bytes(size + 1, '\0');
-  z_stream stream{};
-  stream.next_in = reinterpret_cast<Bytef*>(packed.data());
-  stream.avail_in = static_cast<uInt>(packed.size());
-  stream.next_out = reinterpret_cast<Bytef*>(bytes.data());
-  stream.avail_out = static_cast<uInt>(bytes.size());
-  constexpr int either_header = 32;
-  if (inflateInit2(&stream, MAX_WBITS + either_header) != Z_OK) throw RoomError("cannot be unpacked");
-  const int result = inflate(&stream, Z_FINISH);
-  inflateEnd(&stream);
-  if (result != Z_STREAM_END) throw RoomError("is damaged or too long");
-  bytes.resize(stream.total_out);
-  return bytes;
-}
-
-// The map's own numbers: a tile of any tileset, with its turns in the upper bits
-std::vector<std::uint32_t> tile_data(pugi::xml_node data, std::size_t count) {
-  const std::string encoding = data.attribute("encoding").value(), packing = data.attribute("compression").value();
-  std::vector<std::uint32_t> numbers;
-  numbers.reserve(count);
-  if (encoding == "csv") {
-    const std::string_view text = data.text().get();
-    const char *at = text.data(), *end = at + text.size();
-    auto skip = [&](auto wanted) { while (at != end && wanted(*at)) ++at; };
-    auto blank = [](unsigned char letter) { return std::isspace(letter); };
-    for (skip(blank); at != end; skip(blank)) {
-      std::uint32_t number = 0;
-      auto [next, fault] = std::from_chars(at, end, number);
-      if (fault != std::errc{} || numbers.size() == count) throw RoomError("is damaged or too long");
-      numbers.push_back(number);
-      at = next;
-      skip([&](unsigned char letter) { return blank(letter) || letter == ','; });
-    }
-  } else if (encoding == "base64") {
-    std::string bytes = from_base64(data.text().get());
-    if (packing == "zlib" || packing == "gzip")
-      bytes = unpacked(std::move(bytes), count * 4);
-    else if (!packing.empty())
-      throw RoomError("is packed as " + packing + "; choose CSV in the map's properties");
-    if (bytes.size() == count * 4) numbers.resize(count);
-    for (std::size_t i = 0; i < numbers.size(); ++i) {
-      auto byte = [&](std::size_t which) { return std::uint32_t(static_cast<unsigned char>(bytes[i * 4 + which])); };
-      numbers[i] = byte(0) | byte(1) << 8 | byte(2) << 16 | byte(3) << 24;
-    }
-  } else {
-    throw RoomError("has the encoding \"" + encoding + "\"; choose CSV in the map's properties");
-  }
-  if (numbers.size() != count) throw RoomError("is cut off");
-  return numbers;
 }
 
 // ---- The map -----------------------------------------------------------------------------------
@@ -464,6 +386,12 @@ class MapReader {
 
 }  // namespace
 
+std::shared_ptr<const RoomData> parse_room(Room room, const std::string& text, const std::string& file) {
+  return std::make_shared<const RoomData>(MapReader(room, file, text).read());
+}
+
+void set_terrain(void (*build)(RoomData& room)) { MapReader::build_terrain = build; }
+
 // ---- Writing tiles back ------------------------------------------------------------------------
 
 std::string with_tiles(const std::string& map, const std::string& file, const Layer& wanted) {
@@ -515,94 +443,3 @@ std::string with_tiles(const std::string& map, const std::string& file, const La
   resize(root);
   return text;
 }
-
-// ---- The files ---------------------------------------------------------------------------------
-
-namespace {
-std::map<std::string, std::shared_ptr<const RoomData>, std::less<>> known;
-std::deque<std::string> read_rooms;  // those of them that can be read again, the oldest first
-RoomSource second_source;
-
-// rooms/<level>/<room>.tmx
-const std::map<std::string, files::Path, std::less<>>& room_files() {
-  static std::map<std::string, files::Path, std::less<>> found;
-  if (!found.empty()) return found;
-  std::error_code fault;
-  for (std::filesystem::recursive_directory_iterator entry(files::data("rooms"), fault), end; !fault && entry != end;
-       entry.increment(fault))
-    if (entry->path().extension() == ".tmx") {
-      auto [old, fresh] = found.try_emplace(entry->path().stem().string(), entry->path());
-      if (!fresh) log_line("two files of one room: " + old->second.string() + ", " + entry->path().string());
-    }
-  return found;
-}
-}  // namespace
-
-static bool in_second_source(Room room) {
-  return room && second_source.rooms && std::ranges::count(second_source.rooms(), room);
-}
-
-bool room_has_file(Room room) {
-  return known.contains(room.name()) || room_files().contains(room.name()) || in_second_source(room);
-}
-
-std::vector<Room> rooms_with_files() {
-  std::vector<Room> rooms;
-  for (auto& [name, file] : room_files()) rooms.push_back(room_named(name));
-  return rooms;
-}
-
-std::vector<Room> all_rooms() {
-  std::vector<Room> rooms = rooms_with_files();
-  if (second_source.rooms) std::ranges::copy(second_source.rooms(), std::back_inserter(rooms));
-  std::ranges::sort(rooms, {}, &Room::name);
-  return rooms;
-}
-
-std::string room_file(Room room) {
-  auto found = room_files().find(room.name());
-  return found == room_files().end() ? "" : found->second.string();
-}
-
-std::shared_ptr<const RoomData> parse_room(Room room, const std::string& text, const std::string& file) {
-  return std::make_shared<const RoomData>(MapReader(room, file, text).read());
-}
-
-std::shared_ptr<const RoomData> load_room(Room room) {
-  if (auto found = known.find(room.name()); found != known.end()) return found->second;
-  const std::string file = room_file(room);
-  if (file.empty() && in_second_source(room))
-    return known[room.name()] = std::make_shared<const RoomData>(second_source.build(room));
-  if (file.empty()) throw RoomError("there is no room \"" + room.name() + "\"");
-  const files::Text text = files::read(file);
-  if (text.found != files::Found::whole) throw RoomError(file + ": cannot be read: " + text.fault);
-  constexpr std::size_t most = 40;  // a level and the tower, so that the way back reads nothing
-  read_rooms.push_back(room.name());
-  if (read_rooms.size() > most) known.erase(read_rooms.front()), read_rooms.pop_front();
-  return known[room.name()] = parse_room(room, text.text, file);
-}
-
-static std::set<std::string> damaged;
-
-void forget_rooms() { known.clear(), read_rooms.clear(), damaged.clear(); }
-
-bool room_loads(Room room) {
-  if (!room_has_file(room) || damaged.contains(room.name())) return false;
-  try {
-    return load_room(room) != nullptr;
-  } catch (const RoomError& error) {
-    log_line(error.what());
-    damaged.insert(room.name());
-    return false;
-  }
-}
-
-void add_room(RoomData data) {
-  const std::string name = data.room.name();
-  std::erase(read_rooms, name);
-  known[name] = std::make_shared<const RoomData>(std::move(data));
-}
-
-void set_room_source(RoomSource source) { second_source = source; }
-
-void set_terrain(void (*build)(RoomData& room)) { MapReader::build_terrain = build; }

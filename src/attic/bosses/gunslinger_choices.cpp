@@ -1,0 +1,234 @@
+// Where he stands, and what he does next.
+
+#include "attic/bosses/gunslinger.h"
+#include "frame/utilities.h"
+#include "player/core/player.h"
+#include "player/moveset/dynamite.h"
+#include "presentation/effects/effects.h"
+#include "sprites.h"
+
+// ---- Between attacks ---------------------------------------------------------------------------
+
+void obj_vigilantebossOLD::walk_phase1() {
+  const double gap = box_distance(*this, target());
+  int move = 0;
+  if (target().hsp != 0 && target().state != states::thrown && gap < 480) move = sign(target().hsp);
+  if (gap < 300) move = -way_to_target();
+  if (gap > 500) move = way_to_target();
+  scale_x = way_to_target();
+  keep_distance(move, move == facing() ? 4 : 6);
+  decide_attack();
+  const bool at_edge = x < room_width() / 8 || x > room_width() * 7 / 8;
+  if (state != states::normal || !at_edge || gap_to_target() >= 172) return;
+  state = states::float_;
+  show(spr_playerV_crouchmove);
+  scale_x = way_to_centre();
+  changeside_skid = phase == 3;
+}
+
+void obj_vigilantebossOLD::walk_phase4() {
+  const double gap = box_distance(*this, target());
+  int move = gap < 500 && target().state != states::thrown ? sign(target().hsp) : 0;
+  if (gap < 128) move = -way_to_target();
+  scale_x = way_to_target();
+  keep_distance(move, move == facing() ? 6 : 4);
+  decide_attack();
+  if (state == states::normal) strike_at_hand();
+}
+
+void obj_vigilantebossOLD::change_side() {
+  frame_speed = 0.35;
+  hsp = 10 * facing();
+  movespeed = 0;
+  if (changeside_skid && wall_within(128)) {
+    changeside_skid = false;
+    state = states::machslide;
+    movespeed = 12;
+    return show(spr_playerV_mach2boost);
+  }
+  if (!wall_within(64)) return;
+  scale_x = way_to_centre();
+  state = states::normal;
+}
+
+// ---- Which attack ------------------------------------------------------------------------------
+
+static int frames_until_chained(int attack) {
+  switch (attack) {
+    case states::groundpunchstart: return 10;
+    case states::revolver: return 30;
+    case states::millionpunch: return 90;
+    case states::mach1: return 120;
+    default: return 60;
+  }
+}
+
+void obj_vigilantebossOLD::decide_attack() {
+  if (attack_cooldown > 0) {
+    --attack_cooldown;
+    return;
+  }
+  attack_cooldown = attack_max();
+  switch (phase) {
+    case 1:
+    case 2: return choose_phase1(phase);
+    case 3: return choose_phase3();
+    case 4:
+      choose_phase4();
+      attack_cooldown += chance.whole(-70, 90);
+      return;
+    case 5: honor || chance.whole(0, 100) > 50 ? choose_phase4() : choose_phase3(); break;
+    default: choose_phase6();
+  }
+  cancel_buffer = frames_until_chained(state);
+  combo_count = chance.whole(0, phase - 4);
+}
+
+void obj_vigilantebossOLD::choose_phase1(int as_phase) {
+  switch (chance.whole(1, 7)) {
+    case 1:
+    case 2: return start_mach_run(as_phase);
+    case 3:
+    case 4:
+    case 5: return start_revolver(as_phase == 1 ? 1 : 2);
+    default: return start_jump(as_phase == 1 ? 1 : 2);
+  }
+}
+
+void obj_vigilantebossOLD::choose_phase3() {
+  begin(chance.one_of<int>({states::revolver, states::mach1, states::dynamite}));
+}
+
+void obj_vigilantebossOLD::choose_phase4() {
+  begin(chance.one_of<int>({states::groundpunchstart, states::charge, states::millionpunch}));
+}
+
+void obj_vigilantebossOLD::choose_phase6() {
+  if (important && hp < 300) return begin_duel();
+  const int any = honor ? 200 : chance.whole(0, 200);
+  if (any >= 150) return choose_phase4();
+  if (any >= 100) return choose_phase3();
+  choose_phase1(any >= 50 ? 6 : 1);
+  dynamite_shot = false;
+}
+
+// Who comes near is struck at once.
+void obj_vigilantebossOLD::strike_at_hand() {
+  if (normalattack_cooldown-- > 0 || gap_to_target() > 180 || std::abs(target().y - y) > 340) return;
+  begin(target().y <= y - 24 ? states::uppunch : states::handstandjump);
+}
+
+struct Link {
+  int from;
+  std::initializer_list<int> to;
+};
+static const Link chains[] = {
+    {states::revolver, {states::dynamite, states::charge}},
+    {states::mach1, {states::handstandjump, states::charge}},
+    {states::crouchslide, {states::groundpunchstart, states::charge, states::uppunch}},
+    {states::punch, {states::groundpunchstart, states::uppunch}},
+    {states::freefallland, {states::handstandjump, states::uppunch}},
+    {states::millionpunch, {states::groundpunchstart, states::uppunch}},
+    {states::uppunch, {states::handstandjump, states::uppunch}},
+    {states::handstandjump, {states::jump}},
+};
+
+// In the last rounds an attack may break off into another.
+void obj_vigilantebossOLD::chain() {
+  if (phase < 5 || combo_count <= 0 || --cancel_buffer > 0) return;
+  const auto* link = std::ranges::find(chains, state, &Link::from);
+  if (link == std::end(chains)) return;
+  int next = chance.one_of<int>(link->to);
+  if (next == states::handstandjump && !honor && in(states::mach1, states::freefallland)) next = states::revolver;
+  --combo_count;
+  next == states::jump ? void(state = next) : begin(next);
+  if (next == states::revolver) revolver_count = chance.whole(1, 2);
+  cancel_buffer = frames_until_chained(next);
+}
+
+void obj_vigilantebossOLD::begin(int attack) {
+  constexpr int at_hand_again[] = {180, 120, 60};
+  targetstunned = 0;
+  state = attack;
+  frame_speed = 0.35;
+  const int way = way_to_target();
+  auto jump_off = [this](double up) {
+    vsp = -up;
+    make<obj_highjumpcloud2>(x, y).scale_x = facing();
+  };
+  switch (attack) {
+    case states::revolver: return start_revolver(2, chance.whole(-1, 1));
+    case states::mach1: return start_mach_run(3);
+    case states::dynamite:
+      dynamite_shot = true;
+      show(spr_playerV_dynamitethrow);
+      return throw_dynamite(6, 6);
+    case states::groundpunchstart:
+      scale_x = way;
+      movespeed = 0;
+      show(spr_playerV_jump);
+      return jump_off(14);
+    case states::charge:
+      movespeed = 0;
+      return show(spr_playerV_divekickstart);
+    case states::millionpunch:
+      scale_x = way;
+      movespeed = 4;
+      millionpunch_buffer = 180;
+      make<obj_millionpunchhitbox>(x, y).baddieID = this;
+      return show(spr_playerV_crazyrun);
+    case states::uppunch:
+      normalattack_cooldown = at_hand_again[std::max(phase, 4) - 4];
+      scale_x = way;
+      movespeed = 2;
+      show(spr_playerV_superjump);
+      return jump_off(14);
+    case states::handstandjump:
+      normalattack_cooldown = at_hand_again[std::max(phase, 4) - 4];
+      movespeed = 8;
+      if (!grounded) vsp = -4;
+      make<obj_superdashcloud>(x, y).scale_x = facing();
+      make<obj_crazyrunothereffect>(x, y).scale_x = facing();
+      return show(spr_playerV_mach3boost);
+    default: return;
+  }
+}
+
+void obj_vigilantebossOLD::start_revolver(int shots, int jumps_at) {
+  targetstunned = 0;
+  state = states::revolver;
+  show(spr_playerV_revolverstart);
+  movespeed = 0;
+  revolver_count = shots;
+  revolver_jumpcount = 0;
+  revolver_jump = jumps_at;
+  if (revolver_jump == 0 && grounded) vsp = -11;
+}
+
+void obj_vigilantebossOLD::start_mach_run(int as_phase) {
+  targetstunned = 0;
+  state = states::mach1;
+  show(spr_playerV_mach1);
+  movespeed = 0;
+  superkickattackpursuit = as_phase > 1;
+  superkickattack_jump = as_phase == 3 && chance.whole(0, 100) > 30;
+}
+
+void obj_vigilantebossOLD::start_jump(int sticks) {
+  targetstunned = 0;
+  state = states::jump;
+  show(spr_playerV_jump);
+  vsp = -14;
+  hsp = movespeed = 0;
+  dynamite_buffer = 20;
+  dynamite_count = sticks;
+  make<obj_highjumpcloud2>(x, y).scale_x = facing();
+}
+
+void obj_vigilantebossOLD::throw_dynamite(double speed, double up) {
+  auto& stick = make<obj_dynamite>(x, y);
+  stick.obj_explosion = &obj_dynamiteexplosion_boss::kind;
+  stick.scale_x = facing();
+  stick.movespeed = speed;
+  stick.vsp = -up;
+}

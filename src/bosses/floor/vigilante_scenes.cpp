@@ -1,0 +1,87 @@
+// The scenes of the gunslinger's fight: how he enters, and how the light goes out.
+
+#include "bosses/floor/dummy.h"
+#include "bosses/floor/pickleyard.h"
+#include "bosses/floor/vigilante.h"
+#include "global.h"
+#include "presentation/draw_controller.h"
+#include "presentation/scenery/darkness.h"
+#include "sprites.h"
+#include "transformations/weapons/revolver.h"
+
+// ---- His entrance ------------------------------------------------------------------------------
+
+// He throws the player a revolver, since he is a fair man, and waits.
+void obj_vigilanteboss::throw_pistol() {
+  auto& box = make<obj_pistolpickup>(x, y);
+  box.hsp = 8 * facing();
+  box.vsp = -11;
+  show(spr_playerV_dynamitethrow);
+  introwait_ = true;
+  introbuffer = 250;
+}
+
+void obj_vigilanteboss::arenaintro() {
+  if (introbuffer > 0) --introbuffer;
+  if (introwait_) {
+    if (sprite == spr_playerV_dynamitethrow && at_last_frame()) show(spr_playerV_idle);
+    if (sprite == spr_playerV_idle && introbuffer <= 0) show(spr_vigilante_impatient);
+    if (sprite == spr_vigilante_impatient && at_last_frame()) frame = frames() - 1;
+    if (!global.pistol) return;
+    sprite = spr_playerV_idle;
+    state = states::walk;
+    return;
+  }
+  if (skipintro) {
+    hold_players();
+    throw_pistol();
+    return begin_fight();
+  }
+  if (sprite == spr_vigilante_intro1) {
+    hold_players(spr_player_gnomecutscene1);
+    if (introbuffer > 0) return;
+    show(spr_vigilante_intro2);
+    introbuffer = 130;
+    return hold_players(spr_player_gnomecutscene2);
+  }
+  hold_players();
+  if (at_last_frame()) frame = frames() - 1;
+  if (picture() == 13 && !std::exchange(shot_, true)) {
+    sound_event_one_shot_3d("event:/sfx/voice/vigiintro", x, y);
+    sound_event_one_shot_3d("event:/sfx/pep/screamboss", target().x, target().y);
+    hold_players(spr_player_gnomecutscene3);
+  }
+  if (introbuffer > 0) return;
+  throw_pistol();
+  begin_fight(spr_player_screamtransition);
+}
+
+// ---- The end of the first phase ----------------------------------------------------------------
+
+void obj_vigilanteboss::be_knocked_out(int way) {
+  be_shot_down(spr_playerV_hurt);
+  hitLag = 10;
+  hithsp = 20 * way;
+  hitvsp = -7;
+  scale_x = -way;
+}
+
+void obj_vigilanteboss::scr_vigilante_phase1hurt() {
+  if (hangs_on_shot()) return;
+  destroy_all<obj_lightsource>();
+  state = states::hit;
+}
+
+void obj_vigilanteboss::go_dark() {
+  destroy_all<obj_johnecheese>();
+  destroy_all<obj_johnecheese_spawner>();
+  destroy_all<obj_targetguy>();
+  destroy_all<obj_vigilantecow>();
+  destroy_all<obj_vigilantecrate>();
+  start_phase(2);
+  currentattack_ = times_ = 0;
+  sound_event_one_shot_3d("event:/sfx/voice/vigiangry", x, y);
+  set_backdrop("Backgrounds_2", bg_vigilante_darksky);
+  set_backdrop("Backgrounds_Ring", bg_vigilante_darkring);
+  for (auto& controller : all<obj_drawcontroller>()) controller.use_dark = true;
+}

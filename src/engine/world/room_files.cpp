@@ -1,0 +1,91 @@
+// Which rooms there are, and those that have been read.
+
+#include <deque>
+#include <set>
+
+#include "engine/files.h"
+#include "engine/room.h"
+#include "engine/world/world_inside.h"
+
+namespace {
+std::map<std::string, std::shared_ptr<const RoomData>, std::less<>> known;
+std::deque<std::string> read_rooms;  // those of them that can be read again, the oldest first
+RoomSource second_source;
+
+// rooms/<level>/<room>.tmx
+const std::map<std::string, files::Path, std::less<>>& room_files() {
+  static std::map<std::string, files::Path, std::less<>> found;
+  if (!found.empty()) return found;
+  std::error_code fault;
+  for (std::filesystem::recursive_directory_iterator entry(files::data("rooms"), fault), end; !fault && entry != end;
+       entry.increment(fault))
+    if (entry->path().extension() == ".tmx") {
+      auto [old, fresh] = found.try_emplace(entry->path().stem().string(), entry->path());
+      if (!fresh) log_line("two files of one room: " + old->second.string() + ", " + entry->path().string());
+    }
+  return found;
+}
+}  // namespace
+
+static bool in_second_source(Room room) {
+  return room && second_source.rooms && std::ranges::count(second_source.rooms(), room);
+}
+
+bool room_has_file(Room room) {
+  return known.contains(room.name()) || room_files().contains(room.name()) || in_second_source(room);
+}
+
+std::vector<Room> rooms_with_files() {
+  std::vector<Room> rooms;
+  for (auto& [name, file] : room_files()) rooms.push_back(room_named(name));
+  return rooms;
+}
+
+std::vector<Room> all_rooms() {
+  std::vector<Room> rooms = rooms_with_files();
+  if (second_source.rooms) std::ranges::copy(second_source.rooms(), std::back_inserter(rooms));
+  std::ranges::sort(rooms, {}, &Room::name);
+  return rooms;
+}
+
+std::string room_file(Room room) {
+  auto found = room_files().find(room.name());
+  return found == room_files().end() ? "" : found->second.string();
+}
+
+std::shared_ptr<const RoomData> load_room(Room room) {
+  if (auto found = known.find(room.name()); found != known.end()) return found->second;
+  const std::string file = room_file(room);
+  if (file.empty() && in_second_source(room))
+    return known[room.name()] = std::make_shared<const RoomData>(second_source.build(room));
+  if (file.empty()) throw RoomError("there is no room \"" + room.name() + "\"");
+  const files::Text text = files::read(file);
+  if (text.found != files::Found::whole) throw RoomError(file + ": cannot be read: " + text.fault);
+  constexpr std::size_t most = 40;  // a level and the tower, so that the way back reads nothing
+  read_rooms.push_back(room.name());
+  if (read_rooms.size() > most) known.erase(read_rooms.front()), read_rooms.pop_front();
+  return known[room.name()] = parse_room(room, text.text, file);
+}
+
+static std::set<std::string> damaged;
+
+void forget_rooms() { known.clear(), read_rooms.clear(), damaged.clear(); }
+
+bool room_loads(Room room) {
+  if (!room_has_file(room) || damaged.contains(room.name())) return false;
+  try {
+    return load_room(room) != nullptr;
+  } catch (const RoomError& error) {
+    log_line(error.what());
+    damaged.insert(room.name());
+    return false;
+  }
+}
+
+void add_room(RoomData data) {
+  const std::string name = data.room.name();
+  std::erase(read_rooms, name);
+  known[name] = std::make_shared<const RoomData>(std::move(data));
+}
+
+void set_room_source(RoomSource source) { second_source = source; }

@@ -1,0 +1,10 @@
+#pragma once
+// The cells of a layer as a map of the Tiled editor holds them: as text, or packed.
+
+#include <pugixml.hpp>
+
+#include <cstdint>
+#include <vector>
+
+// The map's own numbers: a tile of any tileset, with its turns in the upper bits. A RoomError says what is wrong.
+std::vector<std::uint32_t> tile_data(pugi::xml_node data, std::size_t count);
