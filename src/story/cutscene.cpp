@@ -4,7 +4,6 @@
 #include "frame/savesystem.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
-#include "global.h"
 #include "level/objects/passages/fade.h"
 #include "level/objects/rides/ride.h"
 #include "player/core/player.h"

@@ -1,11 +1,9 @@
 #include <fstream>
 
 #include "engine/world.h"
-#include "frame/languages.h"
 #include "frame/savesystem.h"
 #include "frame/screen.h"
 #include "frame/utilities.h"
-#include "global.h"
 #include "input/touch.h"
 #include "level/cycle/escape/lap_rules.h"
 #include "menus/options/mods.h"

@@ -1,7 +1,6 @@
 #include "presentation/draw_controller.h"
 
 #include "enemies/framework/baddie.h"
-#include "global.h"
 #include "level/objects/hazards/sauce.h"
 #include "presentation/scenery/darkness.h"
 #include "sprites.h"

@@ -1,4 +1,3 @@
-#include "global.h"
 #include "tests/sound/heard.h"
 #include "transformations/balloon.h"
 #include "transformations/rider/brickball.h"

@@ -2,7 +2,6 @@
 #include <chrono>
 
 #include "engine/app.h"
-#include "engine/files.h"
 #include "frame/loadingscreen.h"
 #include "startup.h"
 #include "tools/benches/bench.h"

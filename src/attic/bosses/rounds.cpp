@@ -7,7 +7,6 @@
 #include "enemies/roster/chargers/noisey.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
-#include "global.h"
 #include "input/bindings.h"
 #include "level/objects/passages/fade.h"
 #include "player/core/player.h"

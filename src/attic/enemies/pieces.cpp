@@ -1,6 +1,5 @@
 #include "attic/enemies/pieces.h"
 
-#include "global.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 

@@ -4,11 +4,9 @@
 #include "attic/tower/flags.h"
 #include "engine/room.h"
 #include "global.h"
-#include "level/cycle/story_flags.h"
 #include "level/objects/movers/platforms.h"
 #include "level/objects/toys/props.h"
 #include "player/core/player.h"
-#include "sprites.h"
 #include "story/cutscene.h"
 #include "story/story_props.h"
 

@@ -8,7 +8,6 @@
 #include "engine/room.h"
 #include "frame/screen.h"
 #include "frame/utilities.h"
-#include "sprites.h"
 
 DEFINE_KIND(obj_editorobject)
 

@@ -8,7 +8,6 @@
 #include "frame/room_facts.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
-#include "global.h"
 #include "level/cycle/levels.h"
 #include "menus/achievements/outfits.h"
 #include "menus/achievements/rules.h"

@@ -4,7 +4,6 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "player/core/player.h"
-#include "sprites.h"
 
 DEFINE_KIND(obj_followcharacter)
 

@@ -2,7 +2,6 @@
 
 #include "enemies/framework/baddie.h"
 #include "enemies/framework/spawners.h"
-#include "engine/draw.h"
 #include "frame/languages.h"
 #include "frame/room_facts.h"
 #include "frame/utilities.h"

@@ -2,12 +2,10 @@
 // nose.
 
 #include "enemies/roster/flyers/haunts.h"
-#include "global.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "level/objects/blocks/blocks.h"
-#include "level/objects/hazards/traps.h"
 #include "level/objects/toys/kingghost.h"
 #include "menus/achievements/achievements.h"
 #include "menus/achievements/rules.h"

@@ -9,7 +9,6 @@
 #include "player/core/player.h"
 #include "presentation/effects/particles.h"
 #include "presentation/scenery/darkness.h"
-#include "sound/sound_event.h"
 #include "sprites.h"
 
 static void start_dungeon_1() {

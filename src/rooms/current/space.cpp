@@ -4,7 +4,6 @@
 #include "enemies/roster/flyers/bombers.h"
 #include "frame/notifications.h"
 #include "frame/utilities.h"
-#include "global.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"

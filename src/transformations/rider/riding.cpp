@@ -11,7 +11,6 @@
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 #include "transformations/form.h"
-#include "transformations/rider/brickball.h"
 #include "transformations/rider/rider.h"
 
 static constexpr double trot = 8, full_dash = 12;  // px a frame

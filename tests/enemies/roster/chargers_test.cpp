@@ -8,7 +8,6 @@
 #include "enemies/roster/tricksters/treasureguy.h"
 #include "global.h"
 #include "level/objects/blocks/blocks.h"
-#include "sprites.h"
 #include "tests/enemies/hall.h"
 
 namespace {

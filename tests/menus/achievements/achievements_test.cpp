@@ -1,7 +1,6 @@
 #include "menus/achievements/achievements.h"
 
 #include "frame/savesystem.h"
-#include "global.h"
 #include "level/objects/blocks/blocks.h"
 #include "presentation/hud/unlock_card.h"
 #include "sprites.h"

@@ -2,7 +2,6 @@
 
 #include "frame/languages.h"
 #include "frame/savesystem.h"
-#include "global.h"
 #include "level/cycle/escape/pillar.h"
 #include "presentation/camera.h"
 #include "presentation/hud/popups.h"

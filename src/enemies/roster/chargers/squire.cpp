@@ -1,7 +1,6 @@
 #include "enemies/roster/chargers/squire.h"
 
 #include "enemies/framework/hurtboxes.h"
-#include "frame/solids.h"
 #include "sprites.h"
 #include "transformations/rides/weenie.h"
 

@@ -8,7 +8,6 @@
 #include "level/cycle/run/losing.h"
 #include "level/objects/blows/spikes.h"
 #include "level/objects/passages/doors.h"
-#include "menus/pause.h"
 #include "story/pizzachef.h"
 #include "tests/level/cycle/little_level.h"
 

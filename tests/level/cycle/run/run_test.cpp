@@ -20,7 +20,6 @@
 #include "presentation/hud/titlecard.h"
 #include "rooms/rooms.h"
 #include "sound/layer.h"
-#include "sprites.h"
 #include "tests/level/cycle/small_tower.h"
 #include "tests/tracks.h"
 

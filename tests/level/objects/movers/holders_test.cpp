@@ -5,7 +5,6 @@
 #include "level/objects/movers/hands.h"
 #include "level/objects/movers/hooks.h"
 #include "level/objects/movers/ventilator.h"
-#include "sprites.h"
 #include "tests/stage.h"
 
 namespace {

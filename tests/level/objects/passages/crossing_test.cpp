@@ -1,5 +1,4 @@
 #include "frame/loadingscreen.h"
-#include "global.h"
 #include "level/objects/passages/door_markers.h"
 #include "level/objects/passages/doors.h"
 #include "level/objects/passages/fade.h"
