@@ -225,6 +225,37 @@ function pictures.spr_hub_customer()  -- he has waited since the ruin was new
   circle(-8, -88, 15) box(-13, -80, 18, 10) bones() circle(-9, -89, 4) circle(1, -89, 3.5) mark "ink"
   box(22, -96, 22, 26) thin "white" word("2", 33, -91, 2.6, 3) mark "sauce"
 end
+function pictures.spr_hub_waiting()  -- down the slope, in the order in which they came
+  local function waiter(i, number, body)
+    placed(i * 100 - 100, i * 50 - 50, 0, 1, 1, function()
+      line(5, -8, 0, -6, -36) line(5, 8, 0, 6, -36) line(5, 0, -34, 0, -80) bones()
+      for y = -72, -52, 9 do line(4, -12, y, 12, y) end line(4, 0, -74, 16, -58, 28, -74) bones()
+      circle(0, -98, 15) box(-5, -90, 18, 10) bones() circle(1, -99, 4) circle(10, -99, 3.5) mark "ink"
+      body()
+      box(20, -100, 24, 26) thin "white" word(number, 32, -95, 2.4, 3) mark "sauce"
+    end)
+  end
+  waiter(0, "5", function()  -- he has only come in to ask something
+    blob(-17, -102, -12, -122, 12, -122, 17, -102) plate(-22, -106, 44, 7, 3) paint("#c8843c", "#9c6030")
+  end)
+  waiter(1, "4", function()
+    plate(-17, -118, 34, 36, 10) paint("#8c94ac", "#68708c") box(-2, -102, 19, 5) mark "ink"
+    bend(7, 0, -118, -10, -134, -24, -128) paint("#a85058", "#7c3c50")
+  end)
+  waiter(2, "3", function()
+    for y = -110, -14, 9 do
+      local wide = y < -80 and 15 or 11
+      line(5, -wide, y, wide, y + 4)
+    end
+    line(4, -10, -40, -30, -20, -26, 0) paint("#d0c8ac", "#a89c88") box(-2, -102, 16, 6) mark "ink"
+  end)
+end
+function pictures.spr_hub_tickets()  -- a machine that has been waiting, too
+  box(-8, -60, 16, 62) paint(stone, stone_shade) plate(-44, -118, 88, 70, 10) paint("#a85058", "#7c3c50")
+  board({"TAKE A", "NUMBER"}, 0, -168, 104) box(-26, -82, 52, 7) mark "ink"
+  box(-26, -82, 52, 7) thin "ink" polygon(-18, -78, 18, -78, 20, -8, -10, -8) thin "white"
+  word("9000", 2, -62, 1.6, 2) word("9001", 4, -30, 1.6, 2) mark "sauce" line(1.5, -14, -42, 19, -42) mark "dust_shade"
+end
 function pictures.spr_hub_counter()
   box(-70, -150, 140, 152) paint(stone, stone_shade) box(-52, -120, 104, 66) mark "ink"
   for i = 0, 4 do line(1, -52, -120, -52 + wave(i / 16) * 56, -120 + wave(i / 16 + 0.25) * 56) end

@@ -234,6 +234,47 @@ walls("clockgallery", {
   end,
 })
 
+function pictures.spr_clock_behind()  -- the tower's own, from behind. Somebody wants to stay up
+  local edge, face, ink = "#4c405c", "#a89878", "#3c3250"
+  for i = 3, 1, -1 do circle(0, 0, 176 + i * 16) plain "#f0d8900c" end
+  circle(0, 0, 178) plain(edge) circle(0, 0, 160) plain(face) circle(0, 0, 118) plain "#b8a884"
+  for hour = 1, 12 do
+    placed(0, 0, hour * -30, 1, 1, function()  -- seen from here, it goes the other way
+      placed(0, -138, 0, -1, 1, word, tostring(hour), 0, -11, 3.6, 4) box(-1.5, -118, 3, 8)
+    end)
+  end
+  plain "#6c5c68"
+  for turn = 0, 150, 30 do placed(0, 0, turn + 15, 1, 1, box, -2, -160, 4, 320) end plain "#8c7c70"
+  placed(0, 0, 1, 1, 1, polygon, -8, 0, 8, 0, 5, -74, 0, -92, -5, -74) plain(ink)
+  placed(0, 0, 16, 1, 1, polygon, -5, 16, 5, 16, 3, -138, -3, -138) plain(ink)
+  circle(0, 0, 15) plain(ink) circle(0, 0, 6) plain(edge)
+  -- A mouse in a nightcap holds the long hand back, with all its weight
+  line(3, 37, -130, 84, -34) plain "#e0d0b0"
+  placed(112, 12, 34, -2.1, 2.1, function()
+    house_mouse "shut" polygon(0, -30, 26, -30, -12, -56) props.soft "red" circle(-12, -56, 5) props.soft "paper"
+    line(5, 10, -12, 24, -8) circle(25, -8, 4) props.soft "steel"
+  end)
+end
+
+function pictures.spr_clock_sundial()  -- open all night. Whoever holds the lamp says what time it is
+  local function stone() cover("anywhere", "#94889c", "#746880", 3, 4, "#2c2440", 1) end
+  polygon(-52, -176, 60, -232, 40, -96, -60, -96) plain "#f8e0a028"
+  box(-58, -14, 116, 14) box(-46, -26, 92, 13) polygon(-26, -26, 26, -26, 18, -84, -18, -84) stone()
+  polygon(-34, -84, 34, -84, 44, -98, -44, -98) ellipse(0, -102, 78, 15) stone() ellipse(0, -105, 68, 11) mark "#d8c8a0"
+  for turn = 10, 170, 20 do
+    local x, y = math.cos(math.rad(turn)), math.sin(math.rad(turn))
+    line(2, x * 48, -105 + y * 7, x * 62, -105 + y * 10)
+  end
+  mark "#5c4c64" polygon(0, -108, -8, -104, -60, -100, -50, -108) mark "#8c7c78"  -- the shadow
+  polygon(-8, -106, 14, -106, 14, -150) cover("anywhere", "#c8a450", "#9c783c", 2, 3, "#2c2440", 1)
+  placed(58, -108, 0, -1.5, 1.5, house_mouse, "half")
+  line(5, 48, -132, 36, -166) props.soft "steel"
+  placed(30, -176, 24, 1, 1, function()
+    plate(-14, -9, 40, 18, 5) props.soft "red" polygon(-14, -10, -30, -17, -30, 17, -14, 10) props.soft "steel"
+    ellipse(-30, 0, 4, 15) plain "#fff0b8"
+  end)
+end
+
 function pictures.bg_clockgallery_ceiling()  -- with all that hung from it
   for i = 1, 16 do
     local size = 8 + i % 5 * 5

@@ -361,3 +361,40 @@ pictures.spr_secret_cup = function()
   placed(16, -112, 18, 1, 1, plate, -24, -34, 48, 56, 5) soft "gold"  -- who held it has let go
   ellipse(0, -4, 72, 6) soft "paper" looks(-6, -54, 1.1, "shut", "smile")
 end
+
+-- ---- Solitary is full: one inmate, from one storey to the next ----
+
+local function stripes(from, to, wide) for y = from, to, 34 do box(-wide, y, wide * 2, 15) end mark "#42415a" end
+local function skin() cover("anywhere", "#6c6270", "#5a5062", 3, 5, "#282636", 1) end
+local function cloth() cover("anywhere", "#51516a", "#47475f", 3, 5, "#282636", 1) end
+pictures.spr_inmate_head = function()
+  blob(-210, 4, -180, -44, -90, -66, 90, -66, 180, -44, 210, 4) cloth() stripes(-60, 0, 220)
+  blob(-112, -50, -128, -130, -84, -214, 10, -226, 96, -206, 128, -124, 108, -46, 0, -28) skin()
+  for _, at in ipairs {{-84, -150, 8}, {70, -176, 10}, {92, -100, 7}, {-60, -66, 6}} do
+    ellipse(at[1], at[2], at[3], at[3] * 0.6)
+  end
+  mark "#544a5c"
+  plate(-94, -236, 190, 46, 16) cloth() for x = -84, 90, 34 do box(x, -236, 15, 46) end mark "#42415a"
+  for side = -1, 1, 2 do  -- he looks down at whoever is new
+    ellipse(side * 36, -136, 24, 20) plain "#a09ca4" ellipse(side * 36 + 4, -128, 6, 8) mark "#282636"
+    box(side * 36 - 26, -158, 52, 20) mark "#5a5062" line(3, side * 36 - 24, -138, side * 36 + 24, -138) mark "#282636"
+  end
+  bend(5, -34, -82, 0, -90, 34, -82) plain "#383040"
+end
+pictures.spr_inmate_belly = function()
+  blob(-250, 0, -262, -80, -240, -158, 240, -158, 262, -80, 250, 0) cloth() stripes(-150, 0, 270)
+  for side = -1, 1, 2 do  -- the arms are folded: there is no room for them either
+    bend(44, side * 226, -140, side * 190, -66, side * 40, -58 - side * 6) cloth()
+    ellipse(side * -36, -62 + side * 12, 30, 22) skin()
+  end
+  plate(-56, -148, 112, 34, 4) plain "#8c8894" word("1", 0, -142, 3, 3) plain "#42415a"
+end
+pictures.spr_inmate_feet = function()
+  for side = -1, 1, 2 do
+    box(side * 110 - 62, -158, 124, 96) cloth() for y = -150, -70, 34 do box(side * 110 - 62, y, 124, 15) end
+    mark "#42415a"
+    blob(side * 110 - 74, 0, side * 110 - 78, -46, side * 110, -84, side * 110 + 78, -46, side * 110 + 74, 0) skin()
+    for i = -2, 2 do ellipse(side * 110 + i * 29, -14 - i * side * 3, 15, 14) end skin()
+  end
+  line(6, 40, -84, 0, -60, -20, -10) plain "#42415a" circle(-4, -20, 20) plain "#383648"
+end

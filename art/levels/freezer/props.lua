@@ -1,6 +1,6 @@
 -- What stands about in the fridge. Its leftovers get older towards the back; in pizza time somebody has tried them.
 
-local soft, tint, shadow = props.soft, props.tint, props.shadow
+local dull, soft, tint, shadow = props.dull, props.soft, props.tint, props.shadow
 local lettering, words_of = props.lettering, props.words_of
 local function label(name, x, y, wide, high, colour, ink)  -- from its upper left corner
   plate(x, y, wide, high, 3) soft(colour or "paper")
@@ -327,4 +327,27 @@ function pictures.spr_mammoth_tag()
     circle(-92, 0, 7) tint "dark"
     placed(18, 0, 0, 1, 1, lettering, words_of "freezer_good", 176, -34, 34, "red")
   end)
+end
+
+-- ---- The coils are warm at last ----
+
+function pictures.spr_fridge_furcoat()  -- the polar bear's. He is behind the towel
+  bend(4, -246, 4, 0, 26, 246, 4) soft "dark" circle(-246, 4, 6) circle(246, 4, 6) soft "steel"
+  placed(-96, 18, 3, 1, 1, function()
+    for side = -1, 1, 2 do
+      bend(44, side * 46, 62, side * 98, 50, side * 110, 12) bend(52, side * 30, 180, side * 44, 236, side * 46, 268)
+    end
+    blob(-62, 50, -78, 130, -70, 214, 70, 214, 78, 130, 62, 50) soft "paper"
+    for side = -1, 1, 2 do circle(side * 34, 6, 15) end ellipse(0, 36, 46, 38) soft "paper"
+    ellipse(0, 50, 20, 14) shadow "paper" ellipse(0, 42, 9, 6) tint "dark"
+    for side = -1, 1, 2 do line(3, side * 18 - 6, 28, side * 18 + 6, 28) end tint "dark"  -- nobody is in
+    line(5, 0, 82, 0, 206) plain(dull.dark[1]) for y = 82, 204, 9 do box(-7, y, 14, 3) end plain(dull.steel[2])
+    plate(-6, 76, 12, 18, 4) soft "gold"
+    for side = -1, 1, 2 do for i = -1, 1 do ellipse(side * 45 + i * 13, 278, 5, 7) end end plain(dull.paper[2])
+  end)
+  for i = 0, 5 do circle(-164 + i * 24, 318 + i * 17 % 26, 4) end plain "#a8c4d8"
+  -- What he wears below
+  polygon(44, 20, 176, 8, 182, 70, 128, 74, 120, 52, 108, 76, 52, 82) soft "pink"
+  for i = 0, 5 do circle(64 + i * 22, 36 + i % 2 * 20, 6) end tint "red"
+  for _, x in ipairs {-206, -190, -6, 8, 56, 164} do box(x, 2 + (250 - math.abs(x)) * 0.06, 7, 22) end soft "wood"
 end

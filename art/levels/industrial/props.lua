@@ -358,3 +358,40 @@ function pictures.spr_factory_score()
   plate(-110, -110, 220, 106, 6) soft "dark"
   lettering(words_of "industrial_score", 200, -104, -10, "flame")
 end
+
+-- ---- What nobody could guess ----
+
+local function wrapped(name, shape, strings, x, y, hung)
+  pictures["spr_wrapped_" .. name] = function()
+    if hung then line(4, 4, -90, 4, -hung) flat "red" end
+    shape() soft "wood"
+    strings() shadow "red"
+    line(1.5, x, y, x + 14, y + 16) flat "paper"
+    placed(x + 30, y + 30, 6, 1, 1, function()
+      plate(-36, -15, 72, 30, 3) soft "paper"
+      lettering(words_of "industrial_guess", 64, -13, 13, "red")
+    end)
+  end
+end
+wrapped("octopus", function()
+  for i = -3.5, 3.5 do bend(17, i * 10, -60, i * 22, -40, i * 26, -12, i * 31, -14 - i % 2 * 14) end
+  blob(-46, -52, -54, -104, -30, -146, 30, -146, 54, -104, 46, -52)
+end, function()
+  line(4, 0, -150, 0, -50) bend(4, -54, -92, 0, -84, 54, -92)
+  for i = -3.5, 3.5 do line(3, i * 22 - 9, -40, i * 22 + 9, -36) end
+end, 34, -126)
+wrapped("bicycle", function()
+  for side = -1, 1, 2 do circle(side * 58, -38, 38) circle(side * 58, -38, 22) end
+  line(12, -58, -38, -20, -88, 34, -88, 58, -38) line(12, -20, -88, 0, -38, 34, -88) line(12, -58, -38, 0, -38)
+  line(12, -20, -88, -26, -106) plate(-46, -116, 40, 14, 6) line(12, 34, -88, 28, -118) line(12, 12, -122, 46, -116)
+end, function()
+  for side = -1, 1, 2 do line(4, side * 58, -76, side * 58, 0) line(4, side * 58 - 38, -38, side * 58 + 38, -38) end
+  line(3, 0, -96, 12, -80)
+end, 44, -112, 220)
+wrapped("chef", function()  -- this place is taken
+  plate(-34, -72, 68, 70, 18) plate(-38, -16, 34, 16, 6) plate(4, -16, 34, 16, 6) ellipse(0, -92, 32, 28)
+  ellipse(36, -90, 15, 10) box(-20, -146, 40, 40) for x = -20, 20, 20 do circle(x, -148, 17) end
+  bend(15, -30, -62, -56, -44, -50, -22) bend(15, 30, -62, 56, -44, 50, -22)
+end, function()
+  line(4, 0, -164, 0, -2) line(4, -36, -48, 36, -48) line(4, -32, -96, 34, -96) line(4, -24, -116, 24, -116)
+end, 38, -72)

@@ -134,3 +134,24 @@ function pictures.spr_kidsparty_age(frame)  -- the top: whose birthday is it?
     end)
   end
 end
+
+function pictures.spr_kidsparty_growth()  -- whoever turns 9 reaches its chin. Nobody knows who reaches the hat
+  glow(10, -420, 130, "#ffd890")
+  for _, x in ipairs {-64, -30, 34, 64} do box(x - 11, -150, 22, 146) plate(x - 13, -16, 26, 16, 4) end
+  bend(6, -84, -200, -112, -170, -104, -130) circle(-104, -126, 9)
+  ellipse(0, -178, 92, 54) polygon(22, -190, 84, -190, 64, -470, 30, -470) lit("#d8a850", "#b07c40")
+  for i = 0, 8 do ellipse(i * 19 - 76, -204 + chance(i, 2) * 50, 10, 8) end
+  for i = 9, 22 do ellipse(30 + chance(i) * 38, -16 - i * 20, 10, 8) end
+  mark "#a0643c"
+  for side = -1, 1, 2 do line(6, 46 + side * 12, -500, 46 + side * 18, -526) circle(46 + side * 19, -528, 7) end
+  ellipse(14, -500, 16, 9) blob(24, -478, 22, -512, 60, -520, 76, -490, 110, -478, 112, -456, 60, -452)
+  lit("#d8a850", "#b07c40") blob(88, -480, 114, -478, 114, -454, 88, -454) mark "#e8d0a0"
+  bend(3, 52, -494, 59, -489, 66, -494) bend(3, 84, -460, 96, -462, 108, -466) plain "#40304c"
+  polygon(24, -516, 66, -518, 40, -566) lit("#c85870", "#944058") circle(40, -566, 7) lit("#e8d8a8", "#c0a880")
+  box(112, -440, 34, 436) lit("#e8dcc0", "#c0a890")  -- the rule beside it
+  for i = 0, 6 do
+    local y = -46 - i * 62
+    box(112, y, 20, 4) word(({"3", "4", "5", "6", "7", "8", "9"})[i + 1], 130, y - 20, 2.4, 2.4)
+  end
+  mark "#a84c58"
+end

@@ -93,12 +93,27 @@ pictures.spr_lawn_turnstile = function()
   for turn = 0, 120, 60 do placed(0, -46, turn + 8, 1, 1, line, 6, -30, 0, 30, 0) end soft "steel"
   circle(0, -46, 9) soft "red" box(-56, -74, 26, 12) box(30, -74, 26, 12) soft "gold"
 end
-pictures.spr_lawn_coach = function()  -- the engine runs, since it is warm in there
+local function coach(traveller)
   plate(-186, -136, 372, 112, 18) soft "orange" box(-186, -64, 372, 12) tint "paper"
   for x = -170, 110, 56 do plate(x, -122, 48, 44, 5) end plate(166, -122, 20, 62, 4) tint "blue"
-  for i, x in ipairs {-146, -34, 22} do placed(x, -78, 0, i == 2 and -1 or 1, 1, house_mouse, "open") end
+  for i, x in ipairs {-146, -34, 22} do traveller(i, x) end
   word("PAST & CO", 0, -48, 4, 4.4) tint "dark"
   for x = -112, 112, 224 do circle(x, -22, 24) soft "dark" circle(x, -22, 11) tint "steel" end
+end
+pictures.spr_lawn_coach = function()  -- the engine runs, since it is warm in there
+  coach(function(i, x) placed(x, -78, 0, i == 2 and -1 or 1, 1, house_mouse, "open") end)
+end
+pictures.spr_lawn_lastcoach = function()  -- walled into the ground: the shortcut of 1926
+  blob(-232, 0, -238, -96, -160, -190, 40, -206, 200, -168, 240, -70, 226, 4) plain(inlay.soil)
+  placed(0, -8, 5, 1, 1, function()
+    coach(function(i, x) inlay.skull(x + 8, -98, i * 9 - 18) end)
+    inlay.skull(88, -98, 6) plate(98, -104, 26, 17, 4) inlay.solid(inlay.iron) circle(111, -95, 6) plain(inlay.yellow)
+    for turn = 0, 315, 45 do placed(111, -95, turn, 1, 1, line, 2, 11, 0, 19, 0) end plain(inlay.bone)
+    for turn = 0, 90, 30 do placed(-186, -136, turn, 1, 1, line, 1.5, 0, 0, 62, 0) end
+    for size = 22, 54, 16 do bend(1.5, -186 + size, -136, -186 + size * 0.6, -136 + size * 0.6, -186, -136 + size) end
+    plain(inlay.bone)
+  end)
+  for i = 0, 11 do circle(-214 + i * 39, -2 - chance(i, 5) * 12, 10 + chance(i, 3) * 13) end inlay.solid "#8c7864"
 end
 pictures.spr_lawn_topiary = function()  -- clipped into what stood here before it fell over
   box(-30, -26, 60, 26) soft "red" box(-34, -32, 68, 9) soft "orange" box(-4, -44, 8, 14) soft "wood"

@@ -139,3 +139,19 @@ function pictures.spr_8b_chair()
   box(-44, -18, 12, 18) box(32, -18, 12, 18) soft "wood"
   ellipse(-20, -2, 16, 5) ellipse(22, -2, 16, 5) soft "blue"
 end
+function pictures.spr_drain_shower()  -- somebody large, and he sings
+  line(12, 96, 0, 96, -290) line(12, 96, -290, 20, -290) line(12, 20, -290, 20, -274) soft "steel"
+  polygon(6, -278, 34, -278, 54, -256, -14, -256) soft "steel" circle(96, -150, 13) soft "red"
+  for x = -10, 50, 12 do line(2, x, -252, x * 1.4 - 8, -206) end plain "#a8d0e070"
+  line(6, -106, -214, 106, -214) soft "wood"
+  polygon(-100, -208, 88, -208, 82, -36, -94, -36) soft "paper"
+  -- His shadow: a cap, a long snout, a brush for the back
+  blob(-18, -36, -26, -96, -4, -132, 34, -126, 52, -84, 48, -36)
+  polygon(-8, -146, -84, -138, -88, -124, -8, -112) circle(8, -134, 24) circle(-80, -140, 7) circle(-12, -152, 8)
+  bend(11, 36, -102, 62, -122, 50, -152) line(5, 58, -190, 42, -130) plate(48, -200, 20, 14, 4)
+  mark "#8ca0a0" for i = -2, 2 do circle(10 + i * 11, -156 + i * i * 2, 10) end mark "#a0b0ac"
+  for x = -78, 82, 32 do line(3, x, -208, x - 3, -36) end mark "#c8bca4"
+  for x = -96, 88, 23 do circle(x, -212, 5) end soft "gold"
+  bend(15, 46, -14, 84, -8, 120, -16, 132, -34) soft "green"  -- the rest of him
+  plate(-112, -40, 212, 36, 12) soft "blue" for _, x in ipairs {-92, 66} do box(x, -8, 18, 8) end soft "gold"
+end

@@ -210,3 +210,15 @@ function pictures.spr_lost_pile()  -- in the order in which nobody asked
   end
   placed(12, -118, 0, 1, 1, house_mouse, "shut")
 end
+function pictures.spr_terminal_economy()  -- the cheapest way to the moon
+  local balloons = {{-58, -198, "green"}, {56, -204, "plum"}, {0, -226, "gold"}, {-30, -162, "blue"}, {34, -158, "red"}}
+  for _, at in ipairs(balloons) do line(1.5, at[1], at[2] + 34, 0, -78) end plain "#a09cb4"
+  for _, at in ipairs(balloons) do
+    ellipse(at[1], at[2], 30, 37) polygon(at[1] - 5, at[2] + 42, at[1] + 5, at[2] + 42, at[1], at[2] + 34) soft(at[3])
+    ellipse(at[1] - 11, at[2] - 14, 5, 9) mark "#ffffff40"
+  end
+  plate(-44, -112, 26, 92, 9) plate(-44, -44, 84, 24, 9) soft "blue"  -- seat 29F, with a window
+  placed(4, -42, 0, 1.5, 1.5, house_mouse, "half")
+  plate(-32, -66, 66, 8, 3) soft "dark" box(4, -68, 12, 12) soft "steel"
+  plate(-22, -58, 62, 9, 4) soft "blue" line(3, 26, -20, 30, 0) plate(12, -2, 40, 26, 4) soft "wood"
+end

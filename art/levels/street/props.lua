@@ -36,7 +36,7 @@ props.signs("street", "traffic_", {
   fetching = {"blue", "paper", 80},
   bowling = {"red", "paper", 80},
   taunting = {"paper", "red", 80},
-  evidence = {"paper", "red"},
+  evidence = {"paper", "red"}, pets = {"red", "paper"},
   read1 = {"red", "paper", 30}, read2 = {"red", "paper", 30}, read3 = {"red", "paper", 30},
   read4 = {"red", "paper", 30}, read5 = {"red", "paper", 30},  -- one after the other, for who runs home
 })
@@ -93,4 +93,64 @@ function pictures.spr_traffic_fridge(frame)  -- nobody fries inside a fridge unl
     circle(8 + rise * 0.3 + math.sin(i + frame * 1.6) * 4, -158 - rise, 7 + rise * 0.13)
   end
   plain "#d8d4dc50"
+end
+function pictures.spr_traffic_lamp()  -- a floor lamp. It has always been a floor lamp
+  polygon(-56, -222, 56, -222, 128, -6, -128, -6) plain "#f0d08012"
+  bend(5, 66, -64, 90, -70, 96, -44) props.soft "iron"
+  for side = -1, 1, 2 do plate(side * 32 - 27, -50, 54, 48, 10) end props.soft "iron"
+  for side = -1, 1, 2 do for i = -1, 1 do ellipse(side * 32 + i * 15, -6, 6, 5) end end props.tint "paper"
+  blob(-68, -24, -70, -96, -40, -176, 40, -176, 70, -96, 68, -24) props.soft "iron"
+  for side = -1, 1, 2 do ellipse(side * 54, -202, 36, 38) end props.soft "iron"
+  for side = -1, 1, 2 do ellipse(side * 58, -200, 24, 27) end props.tint "pink"
+  circle(0, -200, 42) props.soft "iron"
+  props.looks(0, -202, 1.3, "open", "none")
+  bend(22, 0, -180, 4, -140, -2, -104, 14, -84) props.soft "iron"
+  for y = -158, -104, 16 do box(-9, y, 22, 2) end props.shadow "iron"
+  line(2, 16, -80, 16, -50) circle(16, -46, 5) props.soft "gold"  -- the switch
+  polygon(-34, -296, 34, -296, 70, -218, -70, -218) props.soft "gold"
+  polygon(-63, -234, 63, -234, 70, -218, -70, -218) for x = -56, 56, 16 do circle(x, -217, 5) end props.shadow "gold"
+end
+function pictures.spr_traffic_longjohns()  -- whoever lives here has four legs, and a long nose
+  bend(2, -192, 6, 0, 16, 192, 6) props.soft "dark" circle(-192, 6, 5) circle(192, 6, 5) props.soft "steel"
+  plate(-120, 10, 240, 76, 14) for i = 0, 3 do plate(-116 + i * 62, 50, 46, 116, 12) end
+  bend(30, 108, 34, 150, 44, 160, 84, 156, 130) props.soft "paper"
+  for y = 26, 150, 22 do box(-124, y, 300, 9) end props.tint "red"
+  for i = 0, 3 do plate(-119 + i * 62, 154, 52, 14, 5) end plate(138, 124, 36, 14, 5) props.soft "red"
+  plate(-108, 40, 42, 34, 5) props.soft "paper" circle(-100, 47, 3) circle(-74, 47, 3) props.tint "dark"
+  for x = -104, 104, 52 do box(x - 3, 2, 6, 20) end props.soft "wood"
+end
+function pictures.spr_traffic_earmuffs()
+  bend(2, -136, 6, 0, 16, 136, 6) props.soft "dark" circle(-136, 6, 5) circle(136, 6, 5) props.soft "steel"
+  bend(13, -76, 76, -50, 20, 50, 20, 76, 76) props.soft "gold"
+  for side = -1, 1, 2 do 
+    ellipse(side * 76, 90, 38, 46)
+    for i = 0, 13 do circle(side * 76 + wave(i / 14) * 38, 90 + wave(i / 14 + 0.25) * 46, 10) end
+  end
+  props.soft "blue"
+  for side = -1, 1, 2 do
+    for i = 0, 9 do circle(side * 76 + wave(i / 10) * 22, 90 + wave(i / 10 + 0.25) * 28, 4) end
+  end
+  props.shadow "blue"
+  for _, x in ipairs {-30, 24} do box(x, 6, 6, 20) end props.soft "wood"
+end
+function pictures.spr_traffic_case()  -- all that they know
+  plate(-200, -196, 400, 192, 6) props.soft "wood" box(-190, -186, 380, 172) props.shadow "gold"
+  for i = 0, 4 do  -- five crumbs
+    local x, y = -158 + i % 3 * 66, -146 + i // 3 * 74
+    placed(x, y, i * 7 - 14, 1, 1, function()
+      plate(-24, -26, 48, 52, 3) props.soft "paper" word(tostring(i + 1), -13, -21, 1.8, 1.8) props.tint "red"
+      blob(-9, 4, -5 + i, -6, 7, -5, 11, 4, 2, 10 - i) props.soft "orange"
+    end)
+  end
+  placed(112, -106, 4, 1, 1, function()  -- and who has not had any
+    plate(-62, -68, 124, 136, 4) props.soft "paper" box(-52, -58, 104, 92) props.tint "blue"
+    ellipse(0, 30, 42, 26) circle(-28, -30, 17) circle(28, -30, 17) ellipse(0, -2, 44, 34) props.soft "steel"
+    circle(-28, -30, 9) circle(28, -30, 9) props.tint "pink"
+    props.looks(0, -14, 1, "open", "none") circle(0, 0, 4) props.tint "pink"
+    for i = 0, 8 do circle(-32 + i * 8, 10 + i * 5 % 9, 2.5) end props.flat "orange"
+    box(-60, 34, 120, 32) props.flat "paper"
+    for i, text in ipairs(props.words_of "street_suspect") do word(text, 0, 22 + i * 15, 1.9, 2) end props.flat "dark"
+  end)
+  for i = 0, 4 do line(2, -158 + i % 3 * 66, -170 + i // 3 * 74, 110, -168) end
+  for i = 0, 4 do circle(-158 + i % 3 * 66, -170 + i // 3 * 74, 4) end circle(110, -168, 5) props.flat "red"
 end
