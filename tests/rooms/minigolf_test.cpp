@@ -31,8 +31,9 @@ TEST(Minigolf, EachOfTheElevenHolesPaysFourHundredAndIsSeenToSwallowTheBall) {
   for (const RunLine& line : run.lines)
     s.play(line.keys, [&](const obj_player1&) {
       const auto* tally = first<obj_pizzaball_rank>();
-      if (tally && !paid.contains(tally->id())) EXPECT_TRUE(sees_a_hole()) << line.room;
-      if (tally) paid[tally->id()] = std::max(paid[tally->id()], tally->collect);
+      if (!tally) return;
+      EXPECT_TRUE(paid.contains(tally->id()) || sees_a_hole()) << line.room;
+      paid[tally->id()] = std::max(paid[tally->id()], tally->collect);
     });
   EXPECT_EQ(paid.size(), 11u);
   for (const auto& [tally, points] : paid) EXPECT_EQ(points, 400);
