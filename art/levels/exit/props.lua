@@ -104,8 +104,8 @@ function pictures.spr_exit_masonry(frame)
   end
 end
 
--- A crack runs down the wall: its trunk, and what branches off as soon as it has come by. Each is a jagged wedge, with a
--- worn edge, or it would be lost on a dark wall.
+-- A crack runs down the wall: its trunk, and what branches off as soon as it has come by. Each is a jagged wedge, with
+-- a worn edge, or it would be lost on a dark wall.
 local cracks = {  -- where it begins, how wide, where it leads, in how many jags
   {0, 0, 26, 6, 440, 13}, {12, 104, 12, 66, 214, 5}, {-10, 170, 12, -64, 276, 5}, {10, 270, 9, 52, 346, 4},
 }

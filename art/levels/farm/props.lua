@@ -60,13 +60,6 @@ pictures.spr_farm_prints = function()  -- a hen went this way
   end
   plain "#d8b070b0"
 end
-pictures.spr_farm_printsup = function()  -- and here she gave up walking
-  for i = 0, 4 do
-    local x, y = i % 2 * 14 - 7, -14 - i * 34
-    line(3, x, y + 9, x, y - 6) line(3, x, y + 2, x - 9, y - 7) line(3, x, y + 2, x + 9, y - 7)
-  end
-  plain "#d8b070b0"
-end
 
 -- ---- The yard ----
 
@@ -275,7 +268,8 @@ end
 pictures.spr_farm_score = function(frame)  -- what a judge thinks of who flies by
   local whom, points = table.unpack(words_of("farm_score" .. frame + 1))
   line(6, 0, 0, 0, -40) soft "wood" plate(-46, -110, 92, 78, 4) soft(frame == 3 and "red" or "paper")
-  placed(0, 0, 0, 1, 1, word, whom, 0, -103, 2.8, 3.4) word(points, 0, -78, 5.2, 6) tint(frame == 3 and "paper" or "dark")
+  placed(0, 0, 0, 1, 1, word, whom, 0, -103, 2.8, 3.4) word(points, 0, -78, 5.2, 6)
+  tint(frame == 3 and "paper" or "dark")
 end
 pictures.spr_farm_bunting = function()  -- with round flags: what is pointed hurts
   bend(2, -160, -40, 0, -8, 160, -40) plain(dull.paper[2])

@@ -15,7 +15,8 @@ props.signs("forest", "forest_", {
   ratshow = {"red", "paper"},
   champion = {"blue", "paper", 44}, worms = {"paper", "dark", 44},
   loft = {"wood", "paper", 44}, saw = {"paper", "red", 44},
-  orders = {"dark", "paper"}, skittles = {"paper", "blue", 44}, balloons = {"paper", "red", 44}, nofloor = {"wood", "paper", 44},
+  orders = {"dark", "paper"}, skittles = {"paper", "blue", 44}, balloons = {"paper", "red", 44},
+  nofloor = {"wood", "paper", 44},
 })
 
 -- ---- Prize vegetables ----
@@ -124,7 +125,8 @@ pictures.spr_forest_letterbox = function()
   polygon(22, -78, 34, -78, 34, -70, 22, -70) soft "gold"
 end
 pictures.spr_forest_oven = function(frame)  -- the chef's: he has put in all five at once, on Monday
-  box(44, -270, 40, 110) soft "stone" for i = 0, 3 do circle(64 + i * 9 - frame * 4, -284 - i * 13 - frame * 5, 12 + i * 4) end plain "#40304cb0"
+  box(44, -270, 40, 110) soft "stone"
+  for i = 0, 3 do circle(64 + i * 9 - frame * 4, -284 - i * 13 - frame * 5, 12 + i * 4) end plain "#40304cb0"
   blob(-140, 0, -144, -70, -96, -160, 0, -192, 96, -160, 144, -70, 140, 0) soft "red"
   for row = 0, 5 do for i = -3, 3 do box(i * 38 + row % 2 * 19 - 17, -172 + row * 28, 34, 3) end end shadow "red"
   blob(-80, -24, -78, -84, -40, -122, 40, -122, 78, -84, 80, -24) tint "dark"

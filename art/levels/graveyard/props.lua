@@ -247,7 +247,8 @@ end
 local function living(old)
   return function()
     ellipse(0, -106, 27, 29) tint "orange"
-    for x = -10, 10, 20 do circle(x, -114, 5) end tint "paper" for x = -9, 11, 20 do circle(x, -113, 2.5) end tint "dark"
+    for x = -10, 10, 20 do circle(x, -114, 5) end tint "paper"
+    for x = -9, 11, 20 do circle(x, -113, 2.5) end tint "dark"
     if old then ellipse(0, -82, 22, 20) tint "paper" else ellipse(0, -94, 20, 6) tint "dark" end
     circle(0, -104, 6) tint "red"
   end
@@ -256,7 +257,8 @@ pictures.spr_state_portrait1 = portrait(1, living(false))
 pictures.spr_state_portrait2 = portrait(2, living(true))
 pictures.spr_state_portrait3 = portrait(3, function()
   ellipse(0, -110, 27, 25) box(-15, -94, 30, 18) tint "paper"
-  for x = -10, 10, 20 do circle(x, -108, 7) end polygon(0, -102, -4, -94, 4, -94) for x = -8, 8, 8 do box(x - 1, -86, 2, 10) end tint "dark"
+  for x = -10, 10, 20 do circle(x, -108, 7) end polygon(0, -102, -4, -94, 4, -94)
+  for x = -8, 8, 8 do box(x - 1, -86, 2, 10) end tint "dark"
 end)
 function pictures.spr_state_ropes()
   bend(5, -100, -48, -50, -18, 0, -48) bend(5, 0, -48, 50, -18, 100, -48) soft "red"

@@ -11,7 +11,7 @@ props.signs("medieval", "", {
   castle_swords = {"paper", "dark", 40}, castle_wayout = {"green", "paper", 44},
   armoury_worn = {"blue", "paper"}, armoury_temper = {"red", "paper", 44},
   armoury_turnover = {"gold", "dark", 40}, armoury_dragon = {"paper", "red", 40},
-  armoury_knees = {"paper", "blue"}, armoury_hop = {"paper", "blue"}, armoury_holes = {"paper", "dark", 30},
+  armoury_knees = {"paper", "blue"}, armoury_holes = {"paper", "dark", 30},
   armoury_cloakroom = {"gold", "dark", 40}, armoury_lanes = {"red", "paper"},
   armoury_shoes = {"paper", "dark"}, armoury_returns = {"red", "paper"}, roofs_nosliding = {"paper", "red", 44},
   roofs_dragon = {"paper", "dark", 44}, roofs_downpipe = {"wood", "paper", 40}, roofs_kicking = {"paper", "red", 44},
@@ -445,7 +445,9 @@ end
 pictures.spr_tilt_hurdle = function()  -- falls over for whoever cannot jump
   box(5, 2, 5, 30) box(22, 2, 5, 30) thin("wood", "wood_dark")
   box(1, 4, 30, 10) box(1, 19, 30, 8) thin("white", "carton_shade")
-  for x = 2, 18, 16 do polygon(x + 5, 5, x + 11, 5, x + 6, 13, x, 13) polygon(x + 5, 20, x + 11, 20, x + 6, 26, x, 26) end
+  for x = 2, 18, 16 do
+    polygon(x + 5, 5, x + 11, 5, x + 6, 13, x, 13) polygon(x + 5, 20, x + 11, 20, x + 6, 26, x, 26)
+  end
   mark "danger"
 end
 pictures.spr_tilt_sack = function()  -- hits back less than the dummy

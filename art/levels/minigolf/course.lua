@@ -12,8 +12,7 @@ props.signs("minigolf", "", {
   club_members = {"paper", "dark", 44}, club_hedge = {"paper", "green", 44}, club_pond = {"blue", "paper", 44},
   club_tenth = {"gold", "dark", 44}, wonder_behind = {"paper", "red", 44}, wonder_demons = {"paper", "dark", 44},
   range_again = {"green", "paper", 44}, range_door = {"blue", "paper", 44},
-  return_staff = {"paper", "red", 44}, return_jump = {"gold", "dark"}, return_pit = {"red", "paper", 44},
-  return_brush = {"blue", "paper", 44}, trophy_cups = {"wood", "paper", 44},
+  return_jump = {"gold", "dark"}, return_pit = {"red", "paper", 44}, trophy_cups = {"wood", "paper", 44},
   drive_short = {"paper", "dark", 44}, drive_long = {"paper", "dark", 44}, drive_out = {"red", "paper", 44},
   beds_quiet = {"paper", "dark", 44},
 })

@@ -12,7 +12,8 @@ props.signs("plage", "", {
   hotel_pool = {"paper", "blue", 44}, hotel_deck = {"gold", "dark", 44},
   bilge_swim = {"paper", "blue", 44}, bilge_walls = {"gold", "dark", 44}, rigging_plank = {"paper", "red", 44},
   rigging_jump = {"blue", "paper", 44}, grotto_pools = {"paper", "dark", 44}, grotto_slide = {"blue", "paper", 44},
-  grotto_pool1 = {"red", "paper"}, grotto_pool2 = {"blue", "paper"}, grotto_bowling = {"red", "paper", 44}, grotto_strike = {"red", "paper", 44},
+  grotto_pool1 = {"red", "paper"}, grotto_pool2 = {"blue", "paper"}, grotto_bowling = {"red", "paper", 44},
+  grotto_strike = {"red", "paper", 44},
   deck_free = {"paper", "blue", 44},
 })
 

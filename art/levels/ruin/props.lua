@@ -12,7 +12,7 @@ local function cut() mark(marble[2]) end
 -- ---- Signs ----
 
 props.signs("ruin", "", {
-  lawn_past = {"paper", "red", 48}, lawn_tour = {"gold", "dark", 48}, lawn_coaches = {"blue", "paper", 50},
+  lawn_past = {"paper", "red", 48}, lawn_tour = {"gold", "dark", 48},
   dig_brushes = {"paper", "dark"}, dig_whistle = {"wood", "paper"}, dig_spring = {"paper", "red"},
   dig_roll = {"paper", "red"}, gorge_echo = {"paper", "dark", 44},
   gorge_tape = {"paper", "red"}, gorge_stand = {"paper", "dark", 40},

@@ -188,7 +188,8 @@ function pictures.spr_gym_horse()  -- a ham to vault over
 end
 function pictures.spr_gym_post()  -- a piece of a post, of the floor's bricks, so that nobody tries to break it
   box(0, 0, 32, 32) thin("#4c9c84", "#387868")
-  box(1, 10, 30, 2) box(1, 21, 30, 2) box(15, 1, 2, 9) box(7, 12, 2, 9) box(23, 12, 2, 9) box(15, 23, 2, 8) mark "#2c5c54"
+  box(1, 10, 30, 2) box(1, 21, 30, 2) box(15, 1, 2, 9) box(7, 12, 2, 9) box(23, 12, 2, 9) box(15, 23, 2, 8)
+  mark "#2c5c54"
 end
 function pictures.spr_gym_weights()  -- two cheeses on a rolling pin
   line(7, -58, -24, 58, -24) dull(timber, timber_dark)
