@@ -60,7 +60,6 @@ end)
 
 -- It fills the tent, and wears his face, until nothing is left of either.
 drawn("giant_balloon", function(_, frame)
-  pictures.bg_circus_scroll()
   for i = 1, frame - 3 do  -- the cloth begins to give
     local x = i * 700 % 960
     line(9, x, -10, x + 24, 50, x - 12, 96, x + 16, 150 + frame * 20) plain "#2c3054"

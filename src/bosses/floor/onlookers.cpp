@@ -1,0 +1,185 @@
+#include "bosses/floor/onlookers.h"
+
+#include "bosses/floor/boss.h"
+#include "bosses/floor/controller.h"
+#include "engine/draw.h"
+#include "frame/utilities.h"
+#include "level/objects/blows/blasts.h"
+#include "presentation/palette.h"
+#include "presentation/scenery/backgrounds.h"
+#include "sprites.h"
+
+DEFINE_KIND(Onlooker)
+DEFINE_KIND(obj_stagelamp)
+DEFINE_KIND(obj_circuscrowd)
+DEFINE_KIND(obj_yardevening)
+DEFINE_KIND(obj_yardfamily)
+DEFINE_KIND(obj_yardcow)
+
+static constexpr const char *tent = "Backgrounds_scroll", *sky = "Backgrounds_2", *yard = "Backgrounds_Ring";
+
+// ---- What they see -----------------------------------------------------------------------------
+
+void Onlooker::step() {
+  constexpr int feels = 110;
+  ++watched;
+  hurray = std::max(hurray - 1, 0);
+  ouch = std::max(ouch - 1, 0);
+  const auto* fight = first<obj_bosscontroller>();
+  if (fight && fight->player_hp < std::exchange(player_hp_, fight->player_hp)) ouch = feels;
+  const auto* boss = first<Boss>();
+  if (!boss) return;
+  over = boss->phase > 1;
+  const double now = over ? 1 : static_cast<double>(boss->wastedhits) / boss->row->hits;
+  if (now > std::exchange(lost, now)) hurray = feels;
+}
+
+Point Onlooker::eyes(double from_x, double from_y) const {
+  const auto* player = first<obj_player1>();
+  if (!player) return {0, 0};
+  return {std::clamp((player->x - from_x) / 60, -2.0, 2.0), std::clamp((player->y - from_y) / 60, -2.0, 2.0)};
+}
+
+static bool goes_off_near(double x, double reach) {
+  for (const auto& blast : all<obj_canonexplosion>())
+    if (std::abs(blast.x - x) < reach) return true;
+  return false;
+}
+
+static Colour mixed(Colour from, Colour to, double share) {
+  const auto part = [&](int a, int b) { return static_cast<std::uint8_t>(std::lround(a + (b - a) * share)); };
+  return {part(from.r, to.r), part(from.g, to.g), part(from.b, to.b)};
+}
+
+// ---- Lanterns ----------------------------------------------------------------------------------
+
+obj_stagelamp::obj_stagelamp() {
+  sprite = spr_circus_lamp;
+  depth = behind_it_all - 1;
+}
+void obj_stagelamp::step() {
+  Onlooker::step();
+  if (goes_off_near(x, 260) && std::abs(speed_) < 1) speed_ += x < room_width() / 2 ? 0.9 : -0.9;
+  speed_ = (speed_ - swing_ * 0.01) * 0.985;
+  swing_ += speed_;
+}
+void obj_stagelamp::draw() {
+  const double breeze = 3 * std::sin(watched * 0.03 + x);
+  if (!over && layer(tent).visible) draw::sprite(sprite, second_half(), x, y, {.angle = swing_ + breeze});
+}
+
+// ---- The tent ----------------------------------------------------------------------------------
+
+void obj_circuscrowd::step() {
+  Onlooker::step();
+  depth = layer(tent).depth - 0.5;
+  for (int row = 0; row < rows; ++row)
+    for (int seat = 0; seat < seats; ++seat) {
+      double& rise = rises_[row][seat];
+      const double own = seat * 1.7 + row;
+      const double to = goes_off_near(seat * 56, 130) ? -30
+                        : hurray > 0                  ? 4 + 12 * std::abs(std::sin(watched * 0.16 + own))
+                                                      : 2 * std::sin(watched * 0.05 + own);
+      rise += (to - rise) * 0.3;
+    }
+  card_ += ((hurray > 0) - card_) * 0.2;
+  dark_ = Approach(dark_, second_half(), 0.02);
+  layer(tent).tint = mixed(white, {150, 150, 205}, dark_);
+
+  const Instance* followed[] = {first<Boss>(), first<obj_player1>()};
+  for (int i = 0; i < 2; ++i)
+    if (followed[i]) {
+      spots_[i].x += (followed[i]->x - spots_[i].x) * 0.12;
+      spots_[i].y += (followed[i]->y - spots_[i].y) * 0.12;
+    }
+}
+
+void obj_circuscrowd::draw_guest(int row, int seat, Colour light) const {
+  const int who = (seat * 5 + row * 7) % 6;
+  const double at = seat * 56 + row % 2 * 28, y = 360 + row * 38 - rises_[row][seat];
+  const bool cheers = hurray > 0 && (seat + row) % 3 > 0;
+  draw::sprite(spr_circus_guest, who * 2 + cheers, at, y, {.tint = light});
+  const Point look = eyes(at, y - 22);
+  draw::sprite(spr_circus_glance, 0, at + look.x, y - 22 + look.y, {.tint = light});
+  if ((seat * 7 + row * 3) % 8 < lost * 8) draw::sprite(in_his_looks(spr_circus_fan), 0, at, y - 38, {.tint = light});
+}
+
+void obj_circuscrowd::draw() {
+  if (!layer(tent).visible) return;
+  draw::sprite(spr_circus_applause, ouch / 8 % 2, 480, 0);
+  for (int row = 0; row < rows; ++row) {
+    const double near = 0.5 + row * 0.12, y = 352 + row * 38;
+    const Colour light = mixed(black, layer(tent).tint, near);
+    for (int seat = 0; seat < seats; ++seat) draw_guest(row, seat, light);
+    for (const int judge : {5, 9, 12})
+      if (row == 2 && card_ > 0.05)
+        draw::sprite(spr_circus_card, judge % 4 % 3, judge * 56 + 22, y + 50 - card_ * 62, {.tint = light});
+    draw::sprite_tiled(spr_circus_bench, 0, 0, y + 8, room_width(), 38, {.tint = light});
+  }
+  draw::sprite_tiled(spr_circus_ring, 0, 0, 428, room_width(), 30, {.tint = layer(tent).tint});
+  if (dark_ > 0) draw_spots();
+}
+
+void obj_circuscrowd::draw_spots() const {
+  constexpr double wide = 84;
+  for (int i = 0; i < 2; ++i) {
+    const Point at = spots_[i], lamp{i ? 180.0 : 780.0, -40};
+    draw::pen = {.colour = {66, 62, 84}, .alpha = 0.2 * dark_, .blend = draw::Blend::add};
+    draw::triangle(lamp, {at.x - wide, at.y}, {at.x + wide, at.y});
+    draw::pen.alpha = 0.36 * dark_;
+    draw::circle(at.x, at.y, wide);
+  }
+  draw::pen = {};
+}
+
+// ---- The yard ----------------------------------------------------------------------------------
+
+static Colour evening(double gone) {
+  constexpr Colour red{226, 158, 184}, night{116, 108, 176};
+  return gone < 0.5 ? mixed(white, red, gone * 2) : mixed(red, night, gone * 2 - 1);
+}
+
+void obj_yardevening::step() {
+  Onlooker::step();
+  depth = layer(sky).depth - 0.5;
+  gone_ = Approach(gone_, lost, 0.002);
+  for (const char* name : {sky, yard}) layer(name).tint = over ? white : evening(gone_);
+}
+void obj_yardevening::draw() {
+  const Colour light = mixed(white, {225, 132, 120}, gone_);
+  if (!over) draw::sprite(spr_pickleyard_sun, hurray > 0, 250, 150 + 210 * gone_, {.tint = light});
+}
+
+// They hop when he strikes home, and cannot look when he is struck.
+void obj_yardfamily::step() {
+  Onlooker::step();
+  depth = layer(yard).depth - 0.5;
+  const double to = goes_off_near(x, 150) || hurray > 0 ? -16 : ouch > 0 ? 10 * std::abs(std::sin(watched * 0.2)) : 0;
+  rise_ += (to - rise_) * 0.25;
+}
+void obj_yardfamily::draw() {
+  if (over) return;
+  const Colour light = layer(yard).tint;
+  for (int i = -1; i <= 1; ++i) {
+    const double at = x + i * 33, breath = std::sin(watched * 0.04 + i * 2);
+    const double top = y - 132 + (i ? 10 * i + 8 : 0) - rise_ * (1 + i * 0.3) + breath;
+    draw::sprite(spr_pickleyard_relative, (i + 1) * 3 + (hurray > 0 ? 2 : ouch > 0), at, top, {.tint = light});
+    const Point look = eyes(at, top);
+    if (!hurray) draw::sprite(spr_pickleyard_glance, 0, at + look.x, top + look.y, {.tint = light});
+  }
+  draw::sprite(spr_pickleyard_label, x > room_width() / 2, x, y, {.tint = light});
+}
+
+// She eats what she finds. In the second half that is his other hat.
+void obj_yardcow::step() {
+  Onlooker::step();
+  depth = layer(yard).depth + 0.5;
+  const bool danger = goes_off_near(x, 200);
+  ducks_ = Approach(ducks_, danger ? 70 : 0, danger ? 9 : 0.7);
+  if (const auto* player = first<obj_player1>(); player && std::abs(player->x - x) > 40) scale_x = sign(player->x - x);
+}
+void obj_yardcow::draw() {
+  if (!over)
+    draw::sprite(spr_pickleyard_cow, watched / 14 % 4 + (second_half() ? 4 : 0), x, y + ducks_,
+                 {.scale_x = scale_x, .tint = layer(yard).tint});
+}
