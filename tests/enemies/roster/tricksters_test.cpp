@@ -204,4 +204,13 @@ TEST(Hamkuff, TakesTheRatUntilItIsPunched) {
   s.until([&] { return s.player.vedir; });
 }
 
+TEST(Hamkuff, TakesNoRatThroughAFloor) {
+  Meeting s;
+  s.player.isvavevar = s.player.vedir = true;
+  s.player.state = states::ratmount;
+  make<obj_hamkuff>(s.player.x, s.player.y + 200);
+  s.stage.run(10);
+  EXPECT_TRUE(s.player.vedir);
+}
+
 }  // namespace

@@ -168,6 +168,7 @@ void obj_hamkuff::watch_for_rat() {
   const Instance* rat = loose_rat();
   if (!rat && player->vedir) rat = player;
   if (!rat || box_distance(*this, *rat) >= 300) return;
+  if (any_on_line<obj_solid>({x, y}, {rat->x, rat->y})) return;  // a floor between them hides the one from the other
   create_particle(rat->x, rat->y, Puff::grab);
   take_rat({rat->x, rat->y});
   sound_event_one_shot_3d("event:/sfx/enemies/hamkuffgrab", x, y);
