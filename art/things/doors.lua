@@ -263,11 +263,12 @@ local function front(wall, dark, roof, sign, title)
   for x = -48, 48, 48 do polygon(x * 0.83 - 10, 6, x * 0.83 + 10, 6, x + 12, 32, x + 12, 44, x - 12, 44, x - 12, 32) end
   mark "carton"
   box(-90, 31, 180, 12) mark "#241a3830"
-  circle(0, 6, 24) bold("brass", 2) circle(0, 6, 20) thin("white", "letter_shade")
-  placed(0, 6, 0, 1, 1, sign)
+  circle(0, -16, 24) bold("brass", 2) circle(0, -16, 20) thin("white", "letter_shade")
+  placed(0, -16, 0, 1, 1, sign)
   if not title then return end
   local unit = math.min(2, 22 / #title)
-  plate(-66, 29, 132, 18, 4) paint("wood_light", "wood") word(title, 0, 38 - unit * 3, unit, 2) mark "ink"
+  plate(-66, 7, 132, 18, 4) paint("wood_light", "wood")  -- above the hat and the arrow of whoever stands here
+  word(title, 0, 16 - unit * 3, unit, 2) mark "ink"
 end
 
 -- They fade when he comes near, and the level is seen in their shape.
