@@ -69,18 +69,19 @@ TEST(Street, ThePoliceCatchesWhoStopsAndNeverWhoRunsOn) {
   PlayedRun stops = run_through("street", "fast", "street_2", 2);
   stops.lines.back().keys = " none?ratmount left+attack<4060 none?arrested none?ratmount";
   const Leg caught = watch(stops, [](const obj_player1&) {}).back();
-  EXPECT_EQ(caught.exit, "street_2 B") << "he begins the room anew";
+  EXPECT_EQ(caught.exit, "street_2 D") << "he is let go on the far side of the booth";
 }
 
-TEST(Street, WhoIsArrestedStaysInTheRoomThatHeBeginsAnew) {
+TEST(Street, WhoIsArrestedGoesOnInTheSameRoomWithoutPolice) {
   for (const char* room : {"street_1", "street_2"}) {
     Stage s(room_named(room));
     global.panic = true;
     global.fill = 4000;
     s.player().x = s.find<obj_policebooth>().x + 50;
     s.player().y = s.find<obj_policebooth>().y;
-    s.play("none?arrested none?normal none*60");
+    s.play("none?arrested none?normal none*120");
     EXPECT_EQ(current_room().name(), room);
+    EXPECT_FALSE(exists<obj_policecar>()) << room << ": once is funny";
   }
 }
 
