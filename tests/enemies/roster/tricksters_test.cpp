@@ -213,4 +213,17 @@ TEST(Hamkuff, TakesNoRatThroughAFloor) {
   EXPECT_TRUE(s.player.vedir);
 }
 
+TEST(Hamkuff, TakesTheRatOfWhoPunchesAndIsHitAllTheSame) {
+  Meeting s;
+  s.player.isvavevar = true;
+  s.player.state = states::ratmount;
+  auto& ham = s.at<obj_hamkuff>(320);
+  s.stage.hold(Key::right);
+  s.until([&] { return ham.x - s.player.x < 150; });
+  s.stage.tap(Key::slap);
+  make<obj_brickcomeback>(s.player.x, s.player.y);
+  s.until([&] { return !ham.alive(); }, 30);
+  EXPECT_FALSE(s.player.hurted);
+}
+
 }  // namespace

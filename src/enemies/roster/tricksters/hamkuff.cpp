@@ -174,6 +174,7 @@ void obj_hamkuff::watch_for_rat() {
   sound_event_one_shot_3d("event:/sfx/enemies/hamkuffgrab", x, y);
   for (const char* sound : {"event:/sfx/rat/ratdead", "event:/sfx/pep/bumpwall"})
     sound_event_one_shot_3d(sound, player->x, player->y);
+  if (player->state == states::ratmountpunch) return;  // that goes on, and may well free the rat
   player->state = states::ratmount;
   player->sprite = spr_lonevavevar_idle;
 }
