@@ -37,7 +37,7 @@ static void land_bounce(obj_player& rider) {
   rider.show(spr_player_ratmountbounce);
 }
 
-// He holds the keys for it, or has pressed jump in the air shortly before: then the press does for both, cling and leap.
+// He holds the keys for it, or has pressed jump in the air shortly before: then that press is for both, cling and leap.
 static bool asks_for_wall(const obj_player& rider) {
   return rider.vedir && ((rider.key_jump2 && rider.move == sign(rider.hsp)) || rider.input_buffer_jump > 0);
 }
