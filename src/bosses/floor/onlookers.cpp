@@ -64,8 +64,9 @@ void obj_stagelamp::step() {
   swing_ += speed_;
 }
 void obj_stagelamp::draw() {
+  if (sprite == spr_circus_lamp ? !layer(tent).visible : over) return;
   const double breeze = 3 * std::sin(watched * 0.03 + x);
-  if (!over && layer(tent).visible) draw::sprite(sprite, second_half(), x, y, {.angle = swing_ + breeze});
+  draw::sprite(sprite, second_half(), x, y, {.angle = swing_ + breeze});
 }
 
 // ---- The tent ----------------------------------------------------------------------------------
@@ -135,8 +136,8 @@ void obj_circuscrowd::draw_spots() const {
 // ---- The yard ----------------------------------------------------------------------------------
 
 static Colour evening(double gone) {
-  constexpr Colour red{226, 158, 184}, night{116, 108, 176};
-  return gone < 0.5 ? mixed(white, red, gone * 2) : mixed(red, night, gone * 2 - 1);
+  constexpr Colour day{226, 230, 240}, red{226, 158, 184}, night{116, 108, 176};
+  return gone < 0.5 ? mixed(day, red, gone * 2) : mixed(red, night, gone * 2 - 1);
 }
 
 void obj_yardevening::step() {
@@ -170,7 +171,7 @@ void obj_yardfamily::draw() {
   draw::sprite(spr_pickleyard_label, x > room_width() / 2, x, y, {.tint = light});
 }
 
-// She eats what she finds. In the second half that is his other hat.
+// She eats what she finds. In the second half that is his other hat, and she has not finished when day breaks.
 void obj_yardcow::step() {
   Onlooker::step();
   depth = layer(yard).depth + 0.5;
@@ -179,7 +180,7 @@ void obj_yardcow::step() {
   if (const auto* player = first<obj_player1>(); player && std::abs(player->x - x) > 40) scale_x = sign(player->x - x);
 }
 void obj_yardcow::draw() {
-  if (!over)
-    draw::sprite(spr_pickleyard_cow, watched / 14 % 4 + (second_half() ? 4 : 0), x, y + ducks_,
-                 {.scale_x = scale_x, .tint = layer(yard).tint});
+  if (over && layer(yard).sprite != bg_vigilante_closingring) return;
+  draw::sprite(spr_pickleyard_cow, watched / 14 % 4 + (second_half() ? 4 : 0), x, y + ducks_,
+               {.scale_x = scale_x, .tint = layer(yard).tint});
 }
