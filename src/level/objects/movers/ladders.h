@@ -14,6 +14,7 @@ struct Climbable : Instance {
   // Whether he holds up, in a move that can be left for a ladder. `also`: this one may be left, too.
   static bool reaches_up(const obj_player& player, bool also);
 
+ protected:
   void take(obj_player& player);
 };
 
