@@ -7,6 +7,7 @@
 #include "global.h"
 #include "level/cycle/finds/companions.h"
 #include "player/core/player.h"
+#include "presentation/hud/television.h"
 #include "presentation/hud/widgets.h"
 
 namespace {
@@ -89,7 +90,9 @@ static bool hides_somebody(Hung what) {
   const Box on_screen = box_of(what);
   const Box behind{in_room(on_screen.left, view.x), in_room(on_screen.top, view.y), in_room(on_screen.right, view.x),
                    in_room(on_screen.bottom, view.y)};
-  return first_in<obj_baddie>(behind) || first_in<obj_pizzaboxunopen>(behind) || points_from(behind);
+  const auto* tv = first<obj_tv>();
+  const bool reports = what == Hung::television && tv && tv->on_air > 0;  // where the icon points is seen in it
+  return first_in<obj_baddie>(behind) || first_in<obj_pizzaboxunopen>(behind) || (!reports && points_from(behind));
 }
 
 void make_way_on_screen(bool at_once) {
