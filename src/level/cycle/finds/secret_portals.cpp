@@ -43,7 +43,7 @@ void obj_secretportal::room_start() {
   }
   const bool used = global.saveroom.holds(id());
   if (used || !active) secret_close_portalID(*this);
-  if (used) alpha = 0.4;
+  if (used) alpha = 0.7;
 }
 
 void obj_secretportal::end_step() {
@@ -62,7 +62,7 @@ void obj_secretportal::end_step() {
 
 void obj_secretportal::draw() {
   const bool used = !active && global.saveroom.holds(id());
-  used ? draw::sprite(spr_secretportal_used, 0, x, y, {.alpha = 0.7}) : draw_self();
+  used ? draw::sprite(spr_secretportal_used, 0, x, y, {.alpha = alpha}) : draw_self();
 }
 
 void obj_secretportal::animation_end() {
