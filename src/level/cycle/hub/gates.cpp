@@ -25,11 +25,17 @@ DEFINE_KIND(obj_exitgate)
 
 // ---- What they have in common ------------------------------------------------------------------
 
+// At full speed he is past the way out in ten frames: he may have pressed too early. But who has held up for long
+// prepares a super jump, maybe to the portal above.
+static bool presses_up(const obj_player& player, const Instance& gate) {
+  if (!gate.is<obj_exitgate>()) return player.key_up2;
+  return player.state == states::Sjumpprep ? player.input_up_buffer > 0 : player.key_up;
+}
+
 bool asked_to_enter(const Instance& gate) {
   const auto* player = first<obj_player1>();
   if (!player || !player->grounded) return false;
-  const bool asks = gate.is<obj_exitgate>() ? player->key_up : player->key_up2;
-  const bool walks = player->is(traits::walks_in) && asks;
+  const bool walks = player->is(traits::walks_in) && presses_up(*player, gate);
   const bool rides = player->is(traits::rides_in) && player->vedir && player->key_up;
   return (walks || rides) && gate.overlaps(*player) && !leaving_room() && !exists<Lockdown>();
 }

@@ -78,6 +78,5 @@ struct obj_exitgate : Instance {
   bool lets_out() const;
 };
 
-// Player 1 stands before it and asks to be let in, and nothing else is under way. At the way out he may have pressed
-// too early, and still hold up: at full speed he is past it in ten frames.
+// Player 1 stands before it and asks to be let in, and nothing else is under way.
 bool asked_to_enter(const Instance& gate);

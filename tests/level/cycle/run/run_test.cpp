@@ -58,6 +58,15 @@ TEST_F(LevelRun, GatePillarExitRankAndBackWithMoney) {
   EXPECT_EQ(global.pigtotal_add, 0);
 }
 
+TEST_F(LevelRun, TheExitTakesWhoPressesUpShortlyBeforeItAndNotWhoChargesASuperJump) {
+  enter_level();
+  s.play("right+attack>1480");
+  for (const auto& [pressed_at, ends] : {std::pair{550, false}, {430, true}}) {
+    s.play(concat("right>1300 left+attack<", pressed_at, " left+up+attack*80 none*60"));
+    EXPECT_EQ(saved.has("Ranks", "entrance"), ends) << pressed_at;
+  }
+}
+
 TEST_F(LevelRun, TheResultIsOnTheDiskBeforeTheRankScreen) {
   savesystem().slot = global.currentsavefile = 2;
   enter_level();
