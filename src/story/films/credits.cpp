@@ -61,7 +61,7 @@ void obj_credits::draw_screen() {
   constexpr double band = 288, margin = 14;
   const double area_x = (draw::width() - wide) / 2, area_y = (draw::height() - high) / 2, row = row_height();
   for (Column column : {left, right}) {
-    draw::pen = {.colour = {20, 14, 34}, .alpha = 0.78 * alpha};
+    draw::pen = {.colour = {20, 14, 34}, .alpha = 0.4 * alpha};
     draw::rectangle(area_x + (column == left ? 0 : wide - band), area_y, band, high);
     draw::pen = {.alpha = alpha, .font = global.creditsfont.get(),
                  .align_x = column == left ? draw::Align::left : draw::Align::right};

@@ -72,9 +72,17 @@ void obj_exitfollowercollect::step() {
   remove(*this);
 }
 
+// Nine of them on one spot hide the way on, and who stands in it.
+void obj_exitfollower::end_step() {
+  const double before = x;
+  Companion::end_step();
+  alpha = Approach(alpha, x == before && !lock ? 0.4 : 1, 0.05);
+}
+
 void obj_exitfollower::draw() {
   const auto* player = first<obj_player1>();
   if (!spr_palette || !player) return Companion::draw();
   draw::sprite(sprite, frame, x, y + yoffset,
-               {.scale_x = scale_x, .scale_y = scale_y, .effect = clothes(spr_palette, player->paletteselect)});
+               {.scale_x = scale_x, .scale_y = scale_y, .alpha = alpha,
+                .effect = clothes(spr_palette, player->paletteselect)});
 }

@@ -7,6 +7,7 @@ struct obj_exitfollower : Companion {
   KIND(obj_exitfollower, Companion)
   Sprite spr_palette;  // unset: in its own colours
   obj_exitfollower() { depth = 1; }  // nine of them would hide the ladder that he looks for
+  void end_step() override;
   void draw() override;
 };
 

@@ -2,6 +2,7 @@
 
 #include "engine/draw.h"
 #include "frame/solids.h"
+#include "frame/utilities.h"
 #include "level/objects/passages/doors.h"
 #include "sprites.h"
 
@@ -44,16 +45,29 @@ void obj_ladder::step() {
   reach_aside();
 }
 
-// Whoever stands half a body beside it and presses up means it, too. A run has to meet it.
+// Whoever stands half a body beside it and presses up means it, too. A run has to meet it; but who has run past it into
+// the corner behind can only want to get up, and walks back to it while he holds up.
 void obj_ladder::reach_aside() {
-  constexpr int arm = 20;
-  Box near = box();
-  near.left -= arm, near.right += arm;
-  for (auto& player : all_in<obj_player1>(near))
-    if (player.key_up2 && player.state == player.plain_state() && player.grounded && player.ladderbuffer == 0 &&
-        !player.touching<Climbable>() && !player.touching<obj_uparrowhitbox>() &&
-        !player.touching<obj_solid>(x + 16, player.y))
+  constexpr int arm = 20, corner = 3 * cell;
+  const double middle = x + 16;
+  const Box steps = box();
+  for (auto& player : all_in<obj_player1>({steps.left - corner, steps.top, steps.right + corner, steps.bottom})) {
+    if (!player.key_up || player.state != player.plain_state() || !player.grounded || player.ladderbuffer > 0 ||
+        player.touching<Climbable>() || player.touching<obj_uparrowhitbox>() ||
+        player.touching<obj_solid>(middle, player.y))
+      continue;
+    const Box body = player.box();
+    if (player.key_up2 && std::max(steps.left - body.right, body.left - steps.right) <= arm) {
       take(player);
+      continue;
+    }
+    Box behind = body;
+    behind.bottom -= cell;  // a step is no corner
+    if (player.x > middle) behind.right = steps.right + corner + 1;
+    else behind.left = steps.left - corner - 1;
+    const double back = Approach(player.x, middle, cell / 2);
+    if (first_in<obj_solid>(behind) && !player.scr_solid(back, player.y)) player.x = back;
+  }
 }
 
 bool Climbable::reaches_up(const obj_player& player, bool also) {

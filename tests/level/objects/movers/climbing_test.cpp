@@ -34,6 +34,15 @@ TEST_F(Climbing, UpHalfABodyBesideALadderIsMeantForIt) {
   EXPECT_EQ(states_of("none*3 right+up*3"), "normal ladder");
 }
 
+// Where he has run past it, up would otherwise do nothing at all.
+TEST_F(Climbing, UpInTheCornerBehindALadderLeadsBackToIt) {
+  const auto& ladder = s.find<obj_ladder>();
+  s.player().x = ladder.x + 16 + 3 * cell;
+  EXPECT_EQ(states_of("none*3 up*12"), "normal");
+  make<obj_solid>(ladder.x + 4 * cell, s.player().y - cell).scale_y = 3;
+  EXPECT_EQ(states_of("none*3 up*12"), "normal ladder");
+}
+
 TEST_F(Climbing, WhoHasJustJumpedOffIsNotCaughtAgain) {
   s.player().x = s.find<obj_ladder>().x + 16;
   EXPECT_EQ(states_of("up*20 up+jump*10"), "ladder jump");
