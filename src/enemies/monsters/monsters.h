@@ -1,6 +1,7 @@
 #pragma once
 // The four who sleep in the dark until somebody raises the alert (alert.h), and then hunt the player. Only a bullet
-// reaches them: at all his other moves they bounce. Whom they catch they show their face: jumpscare.h.
+// reaches them. His other moves make them bounce in their sleep, and awake they catch him all the same and show him
+// their face: jumpscare.h.
 
 #include "engine/room.h"
 #include "frame/marks.h"
