@@ -61,10 +61,16 @@ function pictures.spr_towerintro()
   cover("anywhere", "#2c4444", "#22343c", 0, -8, "ink", 2)
   for i = 0, 14 do local x = 20 + i * 34 line(2, x, 492 + chance(i) * 36, x + 3, 484 + chance(i) * 36) end
   mark "#44645c"
-  placed(384, 468, 4, 1, 1, function()
+end
+
+-- Its second board is for whoever is in a hurry.
+function pictures.spr_towerintro_signpost(frame)
+  local lines = frame == 0 and {"TOP FLOOR", "NO LIFT"} or {"HURRYING", "COMES LATER"}
+  placed(0, 0, frame == 0 and 4 or -3, 1, 1, function()
     box(-4, -84, 8, 86) paint("wood", "wood_dark")
     polygon(-62, -100, 50, -100, 68, -78, 50, -56, -62, -56) paint("wood_light", "wood")
-    word("TOP FLOOR", -2, -93, 2.1, 2.4) word("NO LIFT", -2, -75, 2.1, 2.4) plain "wood_dark"
+    for i, words in ipairs(lines) do word(words, -2, -111 + i * 18, frame == 0 and 2.1 or 1.8, 2.4) end
+    plain "wood_dark"
   end)
 end
 

@@ -52,7 +52,7 @@ void obj_introscooter::step() {
 
 bool obj_introscooter::held() { return introbuffer > 0 && introbuffer--; }
 
-// Who sees the tower for the first time cannot leave yet, but the chef hears him.
+// Who sees the tower for the first time cannot leave yet, but the chef hears him, and the signpost has an answer.
 void obj_introscooter::answer() {
   chef_->vsp += grav;
   if (chef_->y < hill) return;
@@ -60,6 +60,7 @@ void obj_introscooter::answer() {
   chef_->vsp = 0;
   if (!key_jump && !key_start && !key_slap2) return;
   chef_->vsp = -8;
+  signpost_->frame = 1;
   sound_event_one_shot("event:/sfx/pep/jump");
 }
 
@@ -88,6 +89,8 @@ void obj_introscooter::show_tower() {
   fade = 1.5;
   introbuffer = 430;
   make_introprop(spr_towerintro, 0, 0, -6);
+  signpost_ = make_introprop(spr_towerintro_signpost, 384, 468, -6);
+  signpost_->frame_speed = 0;
   chef_ = make_introprop(in_his_looks(spr_towerintro_vavazuz), 246, hill, -8);
   make_introprop(spr_towerintro_vavevar, 136, 416, -7);
   make_introprop(spr_towerintro_zerodizaz, 623, 72, -7);

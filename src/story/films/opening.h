@@ -22,7 +22,7 @@ struct obj_introscooter : Thing, Keys {
 
  private:
   bool known_ = false;  // he has seen it to its end
-  Ref<struct obj_introprop> chef_;  // before the tower
+  Ref<struct obj_introprop> chef_, signpost_;  // before the tower
   void answer();
   void ride();
   void show_tower();
