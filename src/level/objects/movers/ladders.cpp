@@ -52,12 +52,14 @@ void obj_ladder::reach_aside() {
   const double middle = x + 16;
   const Box steps = box();
   for (auto& player : all_in<obj_player1>({steps.left - corner, steps.top, steps.right + corner, steps.bottom})) {
-    if (!player.key_up || player.state != player.plain_state() || !player.grounded || player.ladderbuffer > 0 ||
+    const bool runs = std::abs(player.hsp) > 8;  // who only begins to, against the wall, does not count
+    if (!reaches_up(player, player.state == states::ratmount) || runs || !player.grounded ||
         player.touching<Climbable>() || player.touching<obj_uparrowhitbox>() ||
         player.touching<obj_solid>(middle, player.y))
       continue;
     const Box body = player.box();
-    if (player.key_up2 && std::max(steps.left - body.right, body.left - steps.right) <= arm) {
+    if (player.key_up2 && player.state == player.plain_state() &&
+        std::max(steps.left - body.right, body.left - steps.right) <= arm) {
       take(player);
       continue;
     }

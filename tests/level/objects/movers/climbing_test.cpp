@@ -40,7 +40,7 @@ TEST_F(Climbing, UpInTheCornerBehindALadderLeadsBackToIt) {
   s.player().x = ladder.x + 16 + 3 * cell;
   EXPECT_EQ(states_of("none*3 up*12"), "normal");
   make<obj_solid>(ladder.x + 4 * cell, s.player().y - cell).scale_y = 3;
-  EXPECT_EQ(states_of("none*3 up*12"), "normal ladder");
+  EXPECT_EQ(states_of("none*3 right+attack*60 right+attack+up*12"), "normal ladder");
 }
 
 TEST_F(Climbing, WhoHasJustJumpedOffIsNotCaughtAgain) {
