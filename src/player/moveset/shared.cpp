@@ -94,7 +94,7 @@ bool obj_player::has_room_to_run() const {
 // ---- Moves that start from many others ---------------------------------------------------------
 
 void obj_player::cut_jump(double by) {
-  if (key_jump2 || jumpstop || vsp >= 0.5 || stompAnim) return;
+  if (key_jump2 || pressed_in_vain || jumpstop || vsp >= 0.5 || stompAnim) return;
   vsp /= by;
   jumpstop = true;
 }

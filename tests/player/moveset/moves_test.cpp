@@ -105,6 +105,8 @@ TEST(Moves, APressInTheLastFramesOfAMoveIsNotForgotten) {
        "freefall 0 bodyslamstart 32 up"},
       {"a skid", field, "right+attack*62 none*20 slap*20", "handstandjump 10 suplexdash"},
       {"held through a whole skid", field, "right+attack*62 none*3 slap*45", "handstandjump 10 suplexdash"},
+      {"a jump let go before it comes is a whole one", field, "right+attack*62 none*12 jump*6 none?jump none*21",
+       "jump 0 fall 132 up"},
       {"let go too early in it", field, "right+attack*62 none*3 slap*3 none*42", "normal 0 idle"},
   });
 }
