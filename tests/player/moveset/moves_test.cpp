@@ -103,6 +103,7 @@ TEST(Moves, APressInTheLastFramesOfAMoveIsNotForgotten) {
        "climbwall 6.10 machclimbwall 97 up"},
       {"thrown back by a wall", field, "right+attack?bump none*5 down*3 none?freefall",
        "freefall 0 bodyslamstart 32 up"},
+      {"standing at its foot", wall, "right+attack?bump none*5 down*20", "crouch 4 couchstart"},
       {"a skid", field, "right+attack*62 none*20 slap*20", "handstandjump 10 suplexdash"},
       {"held through a whole skid", field, "right+attack*62 none*3 slap*45", "handstandjump 10 suplexdash"},
       {"a jump let go before it comes is a whole one", field, "right+attack*62 none*12 jump*6 none?jump none*21",
