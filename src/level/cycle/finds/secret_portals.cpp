@@ -41,12 +41,14 @@ void obj_secretportal::room_start() {
     trace(placed_name(*this), " leads to \"", targetRoom, "\", which is no room");
     global.saveroom.add(id());  // no rule opens it either
   }
-  const bool used = global.saveroom.holds(id());
-  if (used || !active) secret_close_portalID(*this);
-  if (used) alpha = 0.7;
+  if (used() || !active) secret_close_portalID(*this);
+  if (used()) alpha = 0.7;
 }
 
+bool obj_secretportal::used() const { return global.saveroom.holds(id()); }
+
 void obj_secretportal::end_step() {
+  rattle_.step();
   auto show = [this](Sprite look) { sprite = look, frame = 0, frame_speed = 0.35; };
   const bool shut = sprite == spr_secretportal_close;
   if (shut && at_last_frame()) frame_speed = 0;
@@ -61,8 +63,8 @@ void obj_secretportal::end_step() {
 }
 
 void obj_secretportal::draw() {
-  const bool used = !active && global.saveroom.holds(id());
-  used ? draw::sprite(spr_secretportal_used, 0, x, y, {.alpha = alpha}) : draw_self();
+  if (!active && used()) return draw::sprite(spr_secretportal_used, 0, x, y, {.alpha = alpha});
+  rattle_.left ? rattle_.draw(*this, {0, -70}) : draw_self();
 }
 
 void obj_secretportal::animation_end() {
@@ -86,6 +88,7 @@ static void store_form(obj_player& player) {
 }
 
 void obj_secretportal::touched_by(obj_player& player) {
+  if (!active && !used()) rattle_.answer(*this, player);
   if (!active || touched || !portal_may_take(player)) return;
   touched = true;
   sprite = spr_secretportal_close;

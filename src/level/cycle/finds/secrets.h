@@ -11,6 +11,7 @@
 #include <vector>
 
 #include "level/cycle/finds/pickup.h"
+#include "level/objects/passages/rattle.h"
 
 // ---- Rules (secrets.cpp) -----------------------------------------------------------------------
 
@@ -101,9 +102,11 @@ struct obj_secretportal : Pickup {
   void draw() override;
 
  private:
+  bool used() const;
   void swallow(obj_player& player);
   void send_on(obj_player& player);
   bool sent_ = false;
+  Rattle rattle_;
 };
 
 // Lets the player out of a portal. Placed in a secret room, it says where he arrives.

@@ -35,13 +35,10 @@ void LockedDoor::invite() {
 
 void LockedDoor::step() {
   invite();
-  if (rattles_ > 0) --rattles_;
+  rattle_.step();
   auto* player = touching<obj_player1>();
   if (!player) return;
-  if (!open && !holds_key() && player->key_up2 && player->grounded && player->is(traits::walks_in | traits::rides_in)) {
-    rattles_ = 30;
-    sound_event_one_shot_3d("event:/sfx/misc/lockrattle", x, y);
-  }
+  if (!open && !holds_key()) rattle_.answer(*this, *player);
   if (!open && holds_key() && asks_for_entry(*player)) {
     global.saveroom.add(id());
     open = true;
@@ -55,13 +52,7 @@ void LockedDoor::step() {
   }
 }
 
-// He stands before the lock, so it is seen over his hat, where the arrow would be.
-void LockedDoor::draw() {
-  if (rattles_ == 0) return draw_self();
-  const int way = rattles_ / 3 % 2 ? 1 : -1;
-  draw::sprite(sprite, frame, x + 3 * way, y);
-  draw::sprite(spr_lock, 0, x + 50, y - 34, {.angle = 14.0 * way});
-}
+void LockedDoor::draw() { rattle_.left ? rattle_.draw(*this, {50, -34}) : draw_self(); }
 
 void LockedDoor::touch(obj_player& player) {
   if (open && asks_for_entry(player) && stands_before(player)) let_in(player);

@@ -3,6 +3,7 @@
 
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/passages/doors.h"
+#include "level/objects/passages/rattle.h"
 #include "presentation/effects/effects.h"
 
 // Who brings what it asks for strikes a pose and goes through. From then on it is a door like any other,
@@ -25,7 +26,7 @@ struct LockedDoor : Door {
  private:
   void invite();
   Ref<obj_uparrowhitbox> uparrowID;
-  int rattles_ = 0;  // frames
+  Rattle rattle_;
 };
 
 // For the level's key

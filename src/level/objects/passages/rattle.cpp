@@ -1,0 +1,17 @@
+#include "level/objects/passages/rattle.h"
+
+#include "engine/draw.h"
+#include "player/core/player.h"
+#include "sprites.h"
+
+void Rattle::answer(const Instance& locked, const obj_player& player) {
+  if (!player.key_up2 || !player.grounded || !player.is(traits::walks_in | traits::rides_in)) return;
+  left = 30;
+  sound_event_one_shot_3d("event:/sfx/misc/lockrattle", locked.x, locked.y);
+}
+
+void Rattle::draw(const Instance& locked, Point lock) const {
+  const int way = left / 3 % 2 ? 1 : -1;
+  draw::sprite(locked.sprite, locked.frame, locked.x + 3 * way, locked.y);
+  draw::sprite(spr_lock, 0, locked.x + lock.x, locked.y + lock.y, {.angle = 14.0 * way});
+}
