@@ -101,6 +101,48 @@ function pictures.spr_kidsparty_trifle()  -- the second: one portion
   bend(3, 2, -368, 10, -392, 30, -400) plain "#5c8c48" circle(0, -360, 15) lit("#c83c54", "#902c4c")
 end
 
+-- Whom the balloons have carried off, and who has stayed at table all the same. The trunk is as long as the shaft.
+local function grey() lit("#8c9cb8", "#68789c") end
+function pictures.spr_kidsparty_sipper(frame)
+  for i, at in ipairs {{-74, -196, "#c84c68"}, {2, -226, "#e0b050"}, {76, -192, "#60a0b8"}} do
+    line(2, at[1], at[2] + 40, 0, -60) plain "#e8d8b0"
+    ellipse(at[1], at[2], 36, 44) polygon(at[1] - 7, at[2] + 52, at[1] + 7, at[2] + 52, at[1], at[2] + 40)
+    lit(at[3], colour_between(at[3], "#40304c", 0.35))
+    ellipse(at[1] - 13, at[2] - 16, 7, 11) mark "#ffffff60"
+  end
+  for side = -1, 1, 2 do line(30, side * 26, 78, side * 34, 116 + (frame == 1 and side * 5 or 0)) end grey()
+  bend(5, -58, 60, -88, 66, -92, 92) grey()
+  ellipse(0, 52, 66, 56) grey() ellipse(4, 60, 44, 38) mark "#a8b4cc"
+  for side = -1, 1, 2 do ellipse(side * 66, -18, 38, 46) end grey()
+  for side = -1, 1, 2 do ellipse(side * 68, -16, 24, 32) end mark "#d08ca0"
+  ellipse(0, -14, 52, 48) grey()
+  for side = -1, 1, 2 do ellipse(side * 30, 8, 12 + frame * 3, 10 + frame * 3) end mark "#d08ca0"  -- it sucks
+  placed(0, -28, 0, 1.7, 1.7, eyes.half, {0, 1}, "#68789c")
+  polygon(-26, -56, 22, -58, -8, -108) lit("#c84c68", "#903c60") circle(-8, -108, 8) lit("#f4e8d8", "#d0b8c0")
+  bend(34, 0, 4, 44, 20, 100, 6, 110, 60, 110, 130) grey()
+end
+function pictures.spr_kidsparty_trunk(frame)  -- a piece of it, and what goes up
+  box(-17, -96, 34, 96) plain "#8c9cb8" box(8, -96, 9, 96) mark "#68789c"
+  local up = -frame * 24 - 12
+  for y = up - 96, up + 96, 96 do ellipse(0, y, 23, 20) end plain "#c88ca4"
+  for y = up - 96, up + 96, 96 do ellipse(-6, y - 5, 7, 6) end mark "#e8b8c8"
+  for y = -84, -12, 24 do bend(3, -15, y, 0, y + 6, 15, y) end plain "#68789c"
+end
+function pictures.spr_kidsparty_queue(frame)  -- it is a long evening, and there is one trunk
+  box(-150, -96, 8, 92) lit("#96704c", "#74523c")
+  plate(-214, -124, 136, 56, 5) lit("#e8d8a8", "#c0a880")
+  placed(-146, 0, 0, 1, 1, props.lettering, props.words_of "kidsparty_queue", 124, -118, -72, "red")
+  for i = 0, 2 do
+    placed(-40 + i * 96, -2, 0, -1.9, 1.9, function()
+      house_mouse(i == 1 and "half" or "open")
+      polygon(-1, -35, 15, -38, 4, -56) lit(({"#c84c68", "#e0b050", "#60a0b8"})[i + 1], "#584068")
+    end)
+    line(5, -98 + i * 96, -8, -92 + i * 96, -64 - (frame == i and 12 or 0)) lit("#f4e8d8", "#c84c68")
+  end
+  for i = 0, 3 do line(1.5, 136, -6 - i * 20, 190, -70 + i * 18) end  -- the last one has been spun in
+  plain "#c8d8d8"
+end
+
 function pictures.spr_kidsparty_fountain(frame)  -- the third: it runs all night
   glow(0, -170, 170, "#ffc070")
   box(-12, -300, 24, 296) plate(-84, -16, 168, 16, 6) lit("#d0a860", "#a07c48")

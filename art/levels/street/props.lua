@@ -156,3 +156,110 @@ function pictures.spr_traffic_case()  -- all that they know
   for i = 0, 4 do line(2, -158 + i % 3 * 66, -170 + i // 3 * 74, 110, -168) end
   for i = 0, 4 do circle(-158 + i % 3 * 66, -170 + i // 3 * 74, 4) end circle(110, -168, 5) props.flat "red"
 end
+
+-- ---- For who goes from rope to rope: billboards that quarrel, and somebody who may not play in the street ----
+
+function pictures.spr_traffic_post()
+  box(-8, -336, 16, 336) props.soft "iron"
+  for y = -316, -20, 48 do box(-8, y, 16, 4) end props.shadow "iron"
+end
+local function billboard(name, colour, ink, side, speaker)  -- who speaks stands at that side
+  for x = -110, 110, 110 do line(3, x, -84, x, -104, x + 14, -104) end props.soft "iron"
+  plate(-156, -84, 312, 168, 8) props.soft "iron"
+  plate(-146, -74, 292, 148, 4) props.soft(colour)
+  local lines = props.words_of(name)
+  for i, text in ipairs(lines) do
+    local unit = math.min(6, 184 / #text / 5.4)
+    word(text, side * -46, (i - 0.5 - #lines / 2) * 56 - 3 * unit, unit, unit * 1.2)
+  end
+  props.tint(ink)
+  placed(side * 98, 8, 0, 1, 1, speaker)
+end
+local function constable(brow)
+  return function()
+    ellipse(0, 8, 38, 46) props.soft "pink"
+    polygon(-36, -32, -44, -64, 44, -64, 36, -32) plate(-42, -38, 84, 12, 5) props.soft "blue"
+    circle(0, -50, 8) props.tint "gold"
+    ellipse(0, 18, 16, 11) props.soft "pink" for x = -6, 6, 12 do ellipse(x, 18, 3, 4) end props.tint "dark"
+    props.looks(0, -6, 1.3, "open", "none")
+    for i = -1, 1, 2 do line(5, i * 4, -12, i * 22, -12 - brow) end bend(4, -14, 42, 0, 35, 14, 42) props.flat "dark"
+  end
+end
+local function slice()  -- it is paid to be cheerful
+  polygon(-42, -42, 42, -42, 4, 62) props.soft "cheese"
+  for _, at in ipairs {{-24, -18}, {26, -20}, {3, 36}} do circle(at[1], at[2], 8) end props.tint "red"
+  plate(-46, -56, 92, 22, 10) props.soft "orange" props.looks(0, -10, 1.2, "half", "smirk")
+end
+function pictures.spr_traffic_quarrel1() billboard("street_quarrel1", "paper", "red", 1, constable(8)) end
+function pictures.spr_traffic_quarrel2() billboard("street_quarrel2", "blue", "paper", -1, slice) end
+function pictures.spr_traffic_quarrel3() billboard("street_quarrel3", "paper", "red", 1, constable(16)) end
+
+function pictures.spr_traffic_cable() box(-3, -224, 6, 224) props.soft "iron" end
+function pictures.spr_traffic_piano(frame)
+  line(3, -118, 80, 0, -104, 118, 80) bend(7, 0, -124, 12, -112, 0, -100) props.soft "iron"
+  plate(-128, 78, 256, 14, 4) props.soft "wood"
+  plate(8, -20, 114, 98, 6) props.soft "plum" plate(18, -10, 94, 30, 4) props.shadow "plum"
+  plate(24, 30, 88, 40, 3) props.soft "paper"
+  for i, text in ipairs(props.words_of "street_piano") do word(text, 68, 18 + i * 17, 1.5, 2) end props.tint "red"
+  plate(-18, 28, 46, 14, 3) props.soft "paper" for x = -12, 22, 8 do box(x, 28, 3, 8) end props.tint "dark"
+  box(-100, 56, 56, 8) box(-94, 62, 6, 16) box(-56, 62, 6, 16) props.soft "wood"
+  ellipse(-70, 30, 32, 32) line(15, -60, 54, -38, 56, -38, 70) props.soft "steel"
+  local down = frame == 0
+  placed(-56, -20, down and 6 or -5, 1, 1, function()
+    ellipse(0, 0, 30, 28) props.soft "steel"
+    ellipse(-26, 2, 22, 28) props.soft "steel" ellipse(-26, 3, 14, 19) props.tint "pink"
+    props.looks(12, -8, 1, "happy", "none")
+  end)
+  bend(12, -34, -12, -12, -18, 4, -6, down and -8 or 12, 24) props.soft "steel"  -- he plays it by nose
+  for i = 0, 2 do
+    local x, y = 34 + i * 28, -34 - (i * 17 + frame * 24) % 48
+    ellipse(x, y, 7, 5) line(3, x + 6, y, x + 6, y - 22, x + 14, y - 16)
+  end
+  props.flat "gold"
+end
+
+-- ---- For who flees over the planks: he is on television, and so is what he does about it ----
+
+function pictures.spr_traffic_airship()
+  polygon(120, 0, 172, -44, 160, 0, 172, 44) props.soft "gold"
+  ellipse(0, 0, 146, 44) props.soft "plum" ellipse(0, 10, 130, 8) props.shadow "plum"
+  word("TV 4", 0, -20, 5, 6) props.tint "gold"
+end
+local function screen(name, show)  -- which hangs under it
+  return function(frame)
+    for x = -70, 70, 140 do line(4, x, -116, x, -84) end props.soft "iron"
+    plate(-122, -88, 244, 166, 10) props.soft "iron"
+    plate(-112, -78, 224, 108, 6) props.soft "blue"
+    for y = -70, 20, 12 do box(-112, y, 224, 3) end props.shadow "blue"
+    show(frame)
+    plate(-112, 34, 224, 38, 4) props.soft "red"
+    local text = props.words_of(name)[1]
+    local unit = 206 / #text / 5.4
+    word(text, 0, 53 - 3 * unit, unit, unit * 1.2) props.tint "paper"
+  end
+end
+pictures.spr_traffic_air1 = screen("street_air1", function(frame)
+  local row = sprites.spr_player_ratmountmove
+  placed(0, -30, 0, -1, 1, pictures.spr_player_ratmountmove, frame * 4, row)
+end)
+pictures.spr_traffic_air2 = screen("street_air2", function(frame)  -- from very near by
+  ellipse(0, -22, 74, 48) props.soft "pink"
+  placed(0, -26, 0, 3.4, 3.4, eyes.open, {frame * 2 - 1, 0.2})
+end)
+pictures.spr_traffic_air3 = screen("street_air3", function(frame)
+  placed(0, -24, frame * 6 - 3, 1, 1, function()
+    plate(-34, -48, 68, 96, 4) props.soft "paper" box(-26, -40, 52, 16) props.tint "red"
+    for i = 0, 4 do box(-26, -16 + i * 12, i % 2 == 0 and 52 or 38, 4) end props.tint "dark"
+  end)
+  for side = -1, 1, 2 do
+    local y = -24 + (frame) * side * 5
+    circle(side * 74, y, 22) props.soft "gold" word("2", side * 74, y - 11, 3.6, 4) props.tint "dark"
+  end
+end)
+pictures.spr_traffic_air4 = screen("street_air4", function(frame)  -- asked by an expert
+  for side = -1, 1, 2 do circle(side * 40 - 10, -52, 20) end props.soft "steel"
+  for side = -1, 1, 2 do circle(side * 40 - 10, -52, 12) end props.tint "pink"
+  blob(-78, -8, -46, -46, 14, -52, 40, -24, 24, 16, -40, 14) props.soft "steel"
+  circle(-80, -8, 7) props.soft "pink" placed(-20, -26, 0, 1.6, 1.6, eyes.half, {frame * 2 - 1, 0}, "#a0acbc")
+  line(6, -112, 24, -94, 10) circle(-92, 8, 9) props.soft "dark"
+end)
