@@ -16,6 +16,7 @@ for name, text in pairs {
   lift_repaired = {{"LIFT", "REPAIRED"}, "paper", "dark"},
   lift_ceiling = {{"MIND THE", "CEILING"}, "paper", "red"},
   lift_wrong = {{"WRONG FLOOR"}, "paper", "dark"},
+  lift_music = {{"LIFT 2: NOW", "WITH MUSIC"}, "gold", "dark"},
   lift_hatch = {{"HATCH", "FOOD ONLY"}, "gold", "dark"},
   roof_pigeons = {{"PIGEONS", "ONLY"}, "paper", "red", 56},
   roof_december = {{"DELIVERIES", "IN DECEMBER"}, "paper", "dark"},
@@ -153,6 +154,43 @@ pictures.spr_roof_pigeon = function()  -- is one, and can prove it
   polygon(28, -44, 38, -40, 28, -37) soft "gold" placed(20, -45, 0, 0.45, 0.45, eyes.half, {1, 0}, dull.blue[1])
   line(2, 12, -32, 6, -18) shadow "blue" plate(-4, -20, 20, 13, 3) soft "paper"
 end
+local function goggles() line(4, 8, -46, 28, -46) circle(21, -45, 7) soft "wood" circle(21, -45, 4) tint "blue" end
+pictures.spr_roof_plane = function(frame)  -- there is an easier way
+  for y = -20, 20, 40 do line(2, -108, 0, -136, y) end plain(dull.wood[1])
+  placed(-8, -4, 0, 1, 1, function() pictures.spr_roof_pigeon() goggles() end)
+  bend(6, 4, -38, -18, -34, -42, -44 + frame * 5) soft "red"
+  blob(-108, -14, -20, -24, 66, -26, 84, 2, 60, 26, -30, 22, -100, 6) polygon(-110, 0, -118, -44, -84, -16) soft "red"
+  circle(-52, 2, 12) tint "paper" plate(-36, 18, 96, 12, 6) soft "gold" line(4, 0, 24, 8, 48) soft "iron"
+  circle(10, 50, 10) soft "dark" circle(86, 0, 7) soft "gold"
+  ellipse(94, 0, 4, frame == 0 and 46 or 20) plain "#dcd0b4b0"
+end
+pictures.spr_roof_banner = function(frame)
+  local sway = frame == 0 and 4 or -4
+  blob(-232, -26, -120, -30 - sway, 0, -26, 120, -30 + sway, 232, -26, 232, 26, 120, 22 + sway, 0, 26, -120, 22 - sway,
+       -232, 26, -214, 0) soft "paper"
+  word("TIRED OF FLAPPING?", 0, -14, 4.2, 5) tint "red"
+end
+pictures.spr_roof_parachute = function(frame)  -- somebody's lunch is on it
+  placed(0, -60, frame == 0 and -4 or 4, 1, 1, function()
+    for x = -72, 72, 36 do line(1.5, x, -42, 0, 40) end plain(dull.paper[1])
+    blob(-84, -40, -70, -96, 0, -124, 70, -96, 84, -40, 42, -52, 0, -42, -42, -52) soft "paper"
+    for i = 1, 9 do circle(chance(i, 3) * 120 - 60, -106 + chance(i, 5) * 46, 4 + i % 4) end tint "red"
+    placed(0, 78, 0, 1, 1, function()
+      pictures.spr_roof_pigeon() placed(20, -45, 0, 0.9, 0.9, eyes.wide, {0, 1})
+      plate(-54, -16, 34, 26, 4) soft "wood" line(3, -44, -18, -30, -18) tint "dark"
+    end)
+  end)
+end
+pictures.spr_roof_tower = function(frame)  -- they have never landed anybody so fast
+  polygon(-38, -226, 38, -226, 54, 0, -54, 0) soft "paper"
+  for y = -210, -20, 60 do polygon(-60, y, 60, y, 60, y + 26, -60, y + 26) end mark(dull.red[1])
+  plate(-92, -326, 184, 88, 8) soft "blue"
+  for side = -1, 1, 2 do placed(side * 36 - 4, -240, 0, side, 1, pictures.spr_roof_pigeon) end
+  for side = -1, 1, 2 do placed(side * 56 - 4, -285, 0, 0.9, 0.9, eyes.wide, {-1, 0}) end
+  plate(-100, -244, 200, 40, 5) soft "gold" word("ARRIVALS", 0, -236, 4, 5) tint "dark"
+  plate(-104, -338, 208, 16, 6) line(4, 0, -336, 0, -362) soft "iron"
+  circle(0, -366, 8) soft(frame == 0 and "red" or "paper")
+end
 pictures.spr_roof_aprons = function()  -- a week of lunches, from left to right
   for i = 0, 4 do
     local x = -184 + i * 92
@@ -243,6 +281,29 @@ pictures.spr_cellar_coal = function()
     cover("anywhere", "#484458", "#2c2838", 2, 3, "#201c2c", 1)
   end
   placed(-6, -28, 0, 0.7, 0.7, eyes.open, {1, 0})
+end
+
+-- ---- The second lift: it has a band ----
+
+local function note(x, y) ellipse(x, y, 6, 4.5) line(2.5, x + 5, y, x + 5, y - 18, x + 12, y - 13) end
+pictures.spr_lift_bass = function(frame)
+  plate(-62, -6, 124, 10, 3) soft "wood" for side = -1, 1, 2 do line(5, side * 48, 4, side * 62, 26) end soft "iron"
+  placed(-34, -6, 0, 1.7, 1.7, house_mouse, "half")
+  line(7, 28, -60, 34, -122) ellipse(26, -28, 23, 23) ellipse(28, -60, 17, 17) soft "orange"
+  line(2, 26, -18, 34, -118) tint "paper" line(3, 2, -46 + frame * 9, 50, -40 - frame * 9) soft "wood"
+  note(-40 + frame * 6, -96 - frame * 12) plain(dull.gold[1])
+end
+pictures.spr_lift_tuba = function(frame)
+  plate(-62, -6, 124, 10, 3) soft "wood" for side = -1, 1, 2 do line(5, side * 48, 4, side * 62, 26) end soft "iron"
+  placed(30, -6, 0, -1.7, 1.7, house_mouse, "wide")
+  circle(-18, -36, 24) soft "gold" circle(-18, -36, 11) shadow "gold"
+  line(9, -36, -40, -38, -84) polygon(-44, -76, -30, -76, -10 + frame * 4, -112, -64 - frame * 4, -112) soft "gold"
+  ellipse(-37, -112, 27 + frame * 4, 7) tint "dark" note(-6, -122 - frame * 8) plain(dull.gold[1])
+end
+pictures.spr_lift_encore = function(frame)  -- whoever gets out may pay
+  placed(-50, 0, frame * 5, 1.7, 1.7, house_mouse, "half")
+  polygon(18, 0, 54, 0, 60, -34, 12, -34) soft "paper" ellipse(36, -34, 25, 7) tint "dark"
+  line(4, 92, 0, 92, -60) soft "wood" plate(50, -96, 84, 42, 4) soft "paper" word("TIPS", 92, -86, 3.4, 4) tint "red"
 end
 
 -- ---- The kitchens ----
