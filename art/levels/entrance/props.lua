@@ -286,15 +286,18 @@ end
 -- ---- The second lift: it has a band ----
 
 local function note(x, y) ellipse(x, y, 6, 4.5) line(2.5, x + 5, y, x + 5, y - 18, x + 12, y - 13) end
-pictures.spr_lift_bass = function(frame)
+local function hanging_stage()
   plate(-62, -6, 124, 10, 3) soft "wood" for side = -1, 1, 2 do line(5, side * 48, 4, side * 62, 26) end soft "iron"
+end
+pictures.spr_lift_bass = function(frame)
+  hanging_stage()
   placed(-34, -6, 0, 1.7, 1.7, house_mouse, "half")
   line(7, 28, -60, 34, -122) ellipse(26, -28, 23, 23) ellipse(28, -60, 17, 17) soft "orange"
   line(2, 26, -18, 34, -118) tint "paper" line(3, 2, -46 + frame * 9, 50, -40 - frame * 9) soft "wood"
   note(-40 + frame * 6, -96 - frame * 12) plain(dull.gold[1])
 end
 pictures.spr_lift_tuba = function(frame)
-  plate(-62, -6, 124, 10, 3) soft "wood" for side = -1, 1, 2 do line(5, side * 48, 4, side * 62, 26) end soft "iron"
+  hanging_stage()
   placed(30, -6, 0, -1.7, 1.7, house_mouse, "wide")
   circle(-18, -36, 24) soft "gold" circle(-18, -36, 11) shadow "gold"
   line(9, -36, -40, -38, -84) polygon(-44, -76, -30, -76, -10 + frame * 4, -112, -64 - frame * 4, -112) soft "gold"

@@ -239,8 +239,7 @@ local function screen(name, show)  -- which hangs under it
   end
 end
 pictures.spr_traffic_air1 = screen("street_air1", function(frame)
-  local row = sprites.spr_player_ratmountmove
-  placed(0, -30, 0, -1, 1, pictures.spr_player_ratmountmove, frame * 4, row)
+  placed(0, -30, 0, -1, 1, pictures.spr_player_ratmountmove, frame * 4, sprites.spr_player_ratmountmove)
 end)
 pictures.spr_traffic_air2 = screen("street_air2", function(frame)  -- from very near by
   ellipse(0, -22, 74, 48) props.soft "pink"
@@ -252,7 +251,7 @@ pictures.spr_traffic_air3 = screen("street_air3", function(frame)
     for i = 0, 4 do box(-26, -16 + i * 12, i % 2 == 0 and 52 or 38, 4) end props.tint "dark"
   end)
   for side = -1, 1, 2 do
-    local y = -24 + (frame) * side * 5
+    local y = -24 + frame * side * 5
     circle(side * 74, y, 22) props.soft "gold" word("2", side * 74, y - 11, 3.6, 4) props.tint "dark"
   end
 end)

@@ -94,7 +94,7 @@ bool obj_player::has_room_to_run() const {
 // ---- Moves that start from many others ---------------------------------------------------------
 
 void obj_player::cut_jump(double by) {
-  if (key_jump2 || pressed_in_vain || jumpstop || vsp >= 0.5 || stompAnim) return;
+  if (key_jump2 || jumpstop || vsp >= 0.5 || stompAnim) return;
   vsp /= by;
   jumpstop = true;
 }
@@ -104,6 +104,7 @@ void obj_player::leap(Sprite pose) {
   scr_event_soundeffect(jumpsnd, x, y);
   show(pose);
   vsp = jump_speed;
+  jumpstop |= pressed_in_vain;
 }
 
 void obj_player::jump_off() {
@@ -114,7 +115,7 @@ void obj_player::jump_off() {
   puff(Puff::jumpcloud);
   vsp = jump_speed;
   jumpAnim = true;
-  jumpstop = false;
+  jumpstop = pressed_in_vain;
 }
 
 void obj_player::remember_taunt() {

@@ -95,8 +95,7 @@ void obj_player::scr_player_bump() {
   slam_due |= scr_check_groundpound(*this);
   if (state != states::normal) return;
   if (isvavevar) state = states::ratmount;
-  else if (slam_due && grounded) duck();
-  else if (slam_due) begin_slam();
+  else if (slam_due && !grounded) begin_slam();
 }
 
 void obj_player::recoil() {

@@ -122,8 +122,19 @@ TEST(Moves, Rolling) {
   });
 }
 
+static const TerrainText ramp = [] {
+  TerrainText rows = wall;
+  rows[rows.size() - 2][9] = '/';
+  return rows;
+}();
+
 TEST(Moves, UpWalls) {
   expect_all({
+      {"letting go where he has run up", ramp, "right+attack?climbwall right+attack*8 right*12",
+       "jump 5 fall 114 up"},
+      {"also long after a jump in vain", ramp,
+       "right+attack*21 none*2 jump none*40 left*60 right+attack?climbwall right+attack*8 right*12",
+       "jump 5 fall 114 up"},
       {"a wall met in the air", wall, "right+attack*20 attack+jump*30", "climbwall 8.00 machclimbwall 246 up"},
       {"over its edge", wall, "right+attack*20 attack+jump*60", "mach3 12.00 mach4 256 up"},
       {"letting go", wall, "right+attack*20 attack+jump*30 right*3", "jump 1 fall 266 up"},

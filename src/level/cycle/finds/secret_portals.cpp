@@ -64,7 +64,7 @@ void obj_secretportal::end_step() {
 
 void obj_secretportal::draw() {
   if (!active && used()) return draw::sprite(spr_secretportal_used, 0, x, y, {.alpha = alpha});
-  rattle_.left ? rattle_.draw(*this, {0, -70}) : draw_self();
+  rattle_.left && !active ? rattle_.draw(*this, {0, -70}) : draw_self();
 }
 
 void obj_secretportal::animation_end() {

@@ -52,7 +52,7 @@ void LockedDoor::step() {
   }
 }
 
-void LockedDoor::draw() { rattle_.left ? rattle_.draw(*this, {50, -34}) : draw_self(); }
+void LockedDoor::draw() { rattle_.left && !open ? rattle_.draw(*this, {50, -34}) : draw_self(); }
 
 void LockedDoor::touch(obj_player& player) {
   if (open && asks_for_entry(player) && stands_before(player)) let_in(player);
