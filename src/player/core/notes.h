@@ -78,7 +78,7 @@ struct SkidNotes {
 };
 struct ReboundNotes {  // off a spring that has turned him round
   static constexpr int lasts[] = {states::mach2, states::mach3, states::machslide};
-  bool sprung = false, jump_due = false;  // asked for while he turns back
+  bool sprung = false;
 };
 struct ClimbNotes {
   static constexpr int lasts[] = {states::climbwall, states::cheeseballclimbwall};

@@ -108,6 +108,8 @@ TEST(Moves, APressInTheLastFramesOfAMoveIsNotForgotten) {
       {"held through a whole skid", field, "right+attack*62 none*3 slap*45", "handstandjump 10 suplexdash"},
       {"a jump let go before it comes is a whole one", field, "right+attack*62 none*12 jump*6 none?jump none*21",
        "jump 0 fall 132 up"},
+      {"a tap as he begins to turn", field, "right+attack*70 left+attack*2 left+attack+jump*2 left+attack*42",
+       "mach3 12.03 mach3jump 132 up"},
       {"let go too early in it", field, "right+attack*62 none*3 slap*3 none*42", "normal 0 idle"},
   });
 }
