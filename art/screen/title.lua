@@ -292,6 +292,7 @@ function pictures.spr_controlstamberly(frame)
 end
 
 function pictures.spr_menu_cable(frame)  -- why nobody can be asked for updates
+  polygon(40, -5, 44, 8, 54, -5) plate(27, -28, 158, 25, 6) paint("#3c3460", "#2a2448")
   bend(3, 0, 30, 16, 34, 27, 26) bend(3, 45, 28, 56, 34, 71, 30) thin "tv_dark"
   if frame % 2 == 0 then star(29, 25, 6, frame * 20) thin "danger_light" end
   bend(2.5, 60, 24, 70, 20, 68, 8) thin "ham"

@@ -80,7 +80,9 @@ void obj_version::draw_screen() {
   draw::text(draw::width() - 8, draw::height() - 8, lang_get_value("game_version"));
   const std::string& news = lang_get_value("menu_noupdates");
   draw::text(draw::width() - 8, draw::height() - 32, news);
-  const double beside = draw::width() - 16 - draw::text_width(news) - spr_menu_cable->width;
-  draw::sprite(spr_menu_cable, static_cast<double>(frame_clock.frame()) / 8, beside, draw::height() - 66.0,
-               {.alpha = draw::pen.alpha});
+
+  const double rat_x = draw::width() - 88 - draw::text_width(news), rat_y = draw::height() - 66.0;
+  draw::sprite(spr_menu_cable, static_cast<double>(frame_clock.frame()) / 8, rat_x, rat_y, {.alpha = draw::pen.alpha});
+  draw::pen.align_x = draw::Align::centre, draw::pen.align_y = draw::Align::middle;
+  draw::text(rat_x + 106, rat_y - 15, lang_get_value("menu_cable_eaten"));
 }

@@ -54,7 +54,7 @@ static void start_tower_tutorial10() {
 
 DEFINE_LEVEL(tutorial, .first_room = "tower_tutorial1",
              .music = {"event:/music/tutorial", "event:/music/pillarmusic"},
-             .pillars = {{"tower_tutorial10", 333.3}},  // it is shown, and does not run
+             .pillars = {{"tower_tutorial10", 40}},  // it does not run, but it rings
              .holds = {.treasures = 0, .laps = 0, .secrets = 0, .pumpkins = 0, .first_enemy = false},
              .every_room = start_tutorial_room,
              .scripts = {{"tower_tutorial1", start_tower_tutorial1},
