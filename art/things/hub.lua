@@ -85,6 +85,25 @@ function pictures.spr_hub_arrow()
   polygon(-34, -62, 8, -62, 8, -76, 38, -50, 8, -24, 8, -38, -34, -38) paint "green"
   line(4, -24, -50, 18, -50) line(4, 10, -58, 19, -50, 10, -42) mark "white"
 end
+
+-- For who has not played the first level yet, and runs past its door: lamps that run towards it.
+local function marquee(text, towards)
+  return function(frame)
+    box(-5, -100, 10, 102) paint "wood"
+    local tip, back = towards * 112, towards * -92
+    polygon(back, -168, towards * 68, -168, towards * 68, -186, tip, -134, towards * 68, -82, towards * 68, -100,
+            back, -100) paint("cheese", "cheese_dark")
+    local unit = math.min(5, 30 / #text)
+    word(text, towards * -7, -134 - 3 * unit, unit, 1.3 * unit) mark "ink"
+    for i = 0, 6 do
+      local lit = (i - frame) % 3 == 0
+      for _, y in ipairs {-161, -107} do circle(towards * (i * 24 - 82), y, 5) thin(lit and "white" or "sauce") end
+    end
+  end
+end
+pictures.spr_hub_start = marquee("START", 1)
+pictures.spr_hub_here = marquee("HERE", -1)
+pictures.spr_hub_missed = marquee("MISSED IT", -1)
 function pictures.spr_hub_fireexit() board({"IN CASE OF", "COLLAPSE ONLY"}, 0, -54, 150, "green_shade", "white") end
 function pictures.spr_hub_liftends(frame, row) signpost({"LIFT ENDS HERE.", "YOU DO NOT."}, "cheese")(frame, row) end
 

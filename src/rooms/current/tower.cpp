@@ -126,6 +126,9 @@ static void start_gutter_hall() {
   name_room("room_towerjohngutter");
   name_window();
   furnish_hub(0);
+  const bool has_begun = read_record("entrance").rank != no_rank;
+  layer("Begin here").visible = !has_begun;
+  layer("Way on").visible = has_begun && !global.panic;
 }
 
 // ---- The floors --------------------------------------------------------------------------------
