@@ -5,6 +5,7 @@
 #include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/escape/countdown.h"
 #include "level/cycle/finds/companions.h"
 #include "player/core/player.h"
 #include "presentation/hud/television.h"
@@ -28,7 +29,7 @@ constexpr Home homes[] = {
     {Hung::word, {1, 0}, {-128, 290}, {-96, -20, 96, 20}, {300, 0}},
     {Hung::bill, {1, 0}, {-128, 197}, {-104, -8, 104, 96}, {300, 0}},      // in the place of its combo
     {Hung::old_bill, {1, 0}, {-128, 322}, {-104, -8, 104, 96}, {300, 0}},  // below the next one's word
-    {Hung::tip, {0.5, 0}, {38, 92}, {-212, -6, 212, 70}, {0, -300}},       // between score and television
+    {Hung::tip, {0.5, 0}, {38, 14}, {-212, -6, 212, 78}, {0, -300}},       // between score and television
     {Hung::banner, {0.5, 0}, {20, 0}, {-224, -6, 224, 58}, {0, -300}},
     {Hung::war_clock, {0.5, 0}, {0, 40}, {-60, -24, 60, 24}, {0, -300}},
     {Hung::money, {1, 0}, {-100, 60}, {-80, -60, 80, 60}, {0, -300}},
@@ -44,18 +45,25 @@ const Home& home_of(Hung what) {
   return homes[0];
 }
 
-Point resting_place(const Home& home) {
-  const Point at{std::floor(draw::width() * home.edge.x) + home.at.x,
-                 std::floor(draw::height() * home.edge.y) + home.at.y};
-  const bool too_narrow = home.what == Hung::tip && draw::width() < 960;  // so it hangs left of the combo
-  return too_narrow ? Point{std::min(at.x, draw::width() - 415.0), at.y + 64} : at;
-}
-
-Box covered(const Home& home, Point at) { return home.covers.moved(pixel(at.x), pixel(at.y)); }
-
 // In a menu there is nobody to make way for.
 bool plays() { return !global.pause && !global.options_open && !room_facts().menu; }
 double aside(Hung what) { return plays() ? global.on_screen.aside[static_cast<int>(what)] : 0; }
+
+// From 0 to 1: how far a clock, or the frame of a menu, has taken a tip's place at the top
+double top_is_taken() {
+  if (!plays() || exists<Countdown>()) return 1;
+  return global.panic ? std::min(aside(Hung::clock), 1.0) : 0;
+}
+
+Point resting_place(const Home& home) {
+  const Point at{std::floor(draw::width() * home.edge.x) + home.at.x,
+                 std::floor(draw::height() * home.edge.y) + home.at.y};
+  if (home.what != Hung::tip) return at;
+  if (draw::width() < 960) return {std::min(at.x, draw::width() - 415.0), at.y + 142};  // left of the combo
+  return {at.x, at.y + 78 * top_is_taken()};
+}
+
+Box covered(const Home& home, Point at) { return home.covers.moved(pixel(at.x), pixel(at.y)); }
 
 }  // namespace
 
@@ -84,7 +92,20 @@ Box figure_on_screen(const obj_player& player) {
   return Box{-50, -54, 50, 46}.moved(pixel((player.x - view.x) * zoom), pixel((player.y - view.y) * zoom));
 }
 
-static bool hides_somebody(Hung what) {
+static bool sign_in(const Box& place) {
+  constexpr double signs = 140;  // the depth at which every room hangs them
+  for (const Layer& layer : all_layers()) {
+    if (layer.depth != signs || !layer.visible) continue;
+    for (const Decoration& sign : layer.decorations) {
+      const Box board{0, 0, sign.sprite->width, sign.sprite->height};
+      const double left = sign.x - sign.sprite->origin_x, top = sign.y - sign.sprite->origin_y;
+      if (board.moved(pixel(left), pixel(top)).touches(place)) return true;
+    }
+  }
+  return false;
+}
+
+static bool hides_something(Hung what) {
   const double zoom = draw::width() / view.width;
   auto in_room = [&](int x, double edge) { return pixel(edge + x / zoom); };
   const Box on_screen = box_of(what);
@@ -92,7 +113,8 @@ static bool hides_somebody(Hung what) {
                    in_room(on_screen.bottom, view.y)};
   const auto* tv = first<obj_tv>();
   const bool reports = what == Hung::television && tv && tv->on_air > 0;  // where the icon points is seen in it
-  return first_in<obj_baddie>(behind) || first_in<obj_pizzaboxunopen>(behind) || (!reports && points_from(behind));
+  return first_in<obj_baddie>(behind) || first_in<obj_pizzaboxunopen>(behind) || sign_in(behind) ||
+         (!reports && points_from(behind));
 }
 
 void make_way_on_screen(bool at_once) {
@@ -114,6 +136,6 @@ void make_way_on_screen(bool at_once) {
     const bool in_his_way = way.touches(covered(home, resting_place(home)));
     gone = Approach(gone, in_his_way ? 1 + patience : 0, at_once && in_his_way ? 1 : 1 / frames);
     double& hides = global.on_screen.hides[static_cast<int>(home.what)];
-    hides = Approach(hides, hides_somebody(home.what), 2 / frames);
+    hides = Approach(hides, hides_something(home.what), 2 / frames);
   }
 }

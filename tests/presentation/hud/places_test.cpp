@@ -2,6 +2,7 @@
 
 #include "frame/languages.h"
 #include "frame/savesystem.h"
+#include "level/cycle/escape/countdown.h"
 #include "level/cycle/escape/pillar.h"
 #include "presentation/camera.h"
 #include "presentation/hud/popups.h"
@@ -59,6 +60,17 @@ TEST_F(Places, WhatMakesWayIsNoMoreThanAShadowBeforeHim) {
   for (double y = 60; y < 500; y += 10) expect_in_sight(840, y);
 }
 
+TEST_F(Places, ASignCanBeReadThroughWhatHangsBeforeIt) {
+  auto stand = [this] { stand_at(479, 319), stage.find<obj_camera>().step(); };
+  stand();
+  const Point combo = place_of(Hung::combo);
+  const Decoration sign{sprite_named("spr_yard_limit"), view.x + combo.x, view.y + combo.y};
+  add_layer({.name = "Signs", .depth = 140, .decorations = {sign}});
+  for (int frame = 0; frame < 20; ++frame) stand();
+  EXPECT_LT(clearness(Hung::combo), 0.4);
+  EXPECT_EQ(clearness(Hung::score), 1);
+}
+
 TEST_F(Places, APlaceIsAsLargeAsThePictureThatHangsThere) {
   const std::pair<Hung, Sprite> pictures[] = {
       {Hung::score, spr_pizzascore},         {Hung::television, spr_tv_bgfinal}, {Hung::speech, spr_tv_bubble},
@@ -91,6 +103,8 @@ TEST_F(Places, ATipHasRoomInEveryWindow) {
     EXPECT_FALSE(box_of(Hung::tip).touches(box_of(Hung::combo))) << width;
   }
   draw::resize(960, 540);
+  make<obj_wartimer>();
+  EXPECT_FALSE(box_of(Hung::tip).touches(box_of(Hung::war_clock)));
 }
 
 TEST_F(Places, ATipWaitsForWhoStandsUnderItButNotForEver) {
