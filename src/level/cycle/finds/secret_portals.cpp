@@ -62,7 +62,17 @@ void obj_secretportal::end_step() {
   }
 }
 
+// A small mill for each one in this room that has to be greeted
+static void draw_tally(const obj_secretportal& portal) {
+  int wanted = 0, greeted = 0;
+  for (const auto& trigger : all<obj_secrettrigger>())
+    if (trigger.func == secret_touch_count) ++wanted, greeted += trigger.active;
+  for (int i = 0; i < wanted; ++i)
+    draw::sprite(spr_secretportal_tally, i < greeted, portal.x + 26 * i - 13 * (wanted - 1), portal.y - 66);
+}
+
 void obj_secretportal::draw() {
+  if (!active && !used()) draw_tally(*this);
   if (!active && used()) return draw::sprite(spr_secretportal_used, 0, x, y, {.alpha = alpha});
   rattle_.left && !active ? rattle_.draw(*this, {0, -70}) : draw_self();
 }
