@@ -7,6 +7,7 @@
 #include "bosses/floor/controller.h"
 #include "bosses/floor/defeat.h"
 #include "bosses/floor/dizirozad.h"
+#include "bosses/floor/noise.h"
 #include "bosses/floor/vigilante.h"
 #include "enemies/framework/remains.h"
 #include "frame/savesystem.h"
@@ -185,6 +186,43 @@ TEST(Guards, WhoLosesIsInTheFightAgainAFewSecondsLater) {
     s.begin();
     s.play("left*120");  // down from any platform
     lose_and_try_again(s);
+  }
+}
+
+TEST(Guards, WhoLosesNeedNotWatchHimselfLieThere) {
+  auto back_after = [](bool presses) {
+    Fight s(who_has(prankster));
+    s.begin();
+    s.find<obj_bosscontroller>().player_hp = 0;
+    s.release();
+    int frames = 0;
+    for (; current_room() != s.guard.hall && frames < 600; ++frames) {
+      if (presses && frames % 10 == 0) s.tap(Key::jump);
+      s.run(1);
+    }
+    s.release();
+    s.play("none?normal");
+    return frames;
+  };
+  EXPECT_LT(back_after(true), back_after(false) - 120);
+}
+
+// The trolley runs him over there once, and does not stay on him.
+TEST(Guards, ACornerIsNoDeathTrap) {
+  Fight s(who_has(prankster));
+  global.boss_invincible = true;
+  s.begin();
+  s.release();
+  const auto& boss = s.find<obj_noiseboss>();
+  for (int ride = 0; ride < 3; ++ride) {
+    while (boss.state != states::mach2) s.run(1);
+    int hurts = 0;
+    for (bool was_hurt = true; boss.in(states::mach2, states::machslide); s.run(1)) {
+      s.player().x = 80;
+      const bool is_hurt = s.player().state == states::hurt;
+      hurts += is_hurt > std::exchange(was_hurt, is_hurt);
+    }
+    EXPECT_LE(hurts, 1);
   }
 }
 

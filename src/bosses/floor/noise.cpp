@@ -38,6 +38,7 @@ void obj_noiseboss::run_state() {
 }
 
 void obj_noiseboss::watch() {
+  if (will_hop()) xscale = 1 + 0.25 * wound(), yscale = 1 - 0.35 * wound();
   if (zadivadaz) destroyable = elitehit <= 1;
   leave_brawl_dust();
   for (auto& minion : all<obj_noisey>())
@@ -72,6 +73,7 @@ void obj_noiseboss::watch() {
 
 bool obj_noiseboss::hurts() const {
   if (state == states::spinningkick) return frame > 3;
+  if (is_stuck()) return false;
   if (state == states::mach2) return hsp != 0;
   if (state == states::freefall) return !grounded;
   return in(states::machslide, states::jetpack, states::bounce, states::pogo);
@@ -94,10 +96,32 @@ int obj_noiseboss::boss_func() const {
 
 // On the trolley, which his pictures lack; or the air begins to turn round him before he does.
 void obj_noiseboss::draw_over(double shown_y, const draw::Look& look) const {
-  if (rides()) draw::sprite(spr_loose_board, frame, x, shown_y - lowered(), look);
-  constexpr int tells = 30, blink = 5;
-  const int left = cooldown + blink * flickertime;
-  if (state == states::walk && left <= tells && !droptrap_ && !ballooncrash_) draw_whirl(1 - left / double{tells});
+  if (rides()) draw::sprite(spr_loose_board, frame, x, shown_y - lowered(), {.scale_x = scale_x, .tint = look.tint});
+  if (will_hop()) draw_spring(shown_y - lowered() + feet - deck, look);
+  if (const int left = until_spin(); left <= tells) draw_whirl(1 - left / double{tells});
+}
+
+// Who has a spring under him will hop, and it is wound until he does.
+void obj_noiseboss::draw_spring(double deck_y, const draw::Look& look) const {
+  constexpr int turns = 4;
+  const bool glows = skateboardjumpcooldown_ < 24 && skateboardjumpcooldown_ / 4 % 2;
+  const double high = spring() / turns, wide = 12 + 6 * wound();
+  for (const bool outline : {true, false}) {
+    draw::pen.colour = outline ? black : glows ? Colour{255, 72, 40} : look.tint;
+    for (int turn = 0; turn < turns; ++turn) {
+      const double way = turn % 2 ? -wide : wide, low = deck_y - turn * high;
+      draw::line(x - way, low, x + way, low - high, outline ? 7 : 3);
+    }
+  }
+  draw::pen = {};
+}
+
+int obj_noiseboss::until_spin() const {
+  constexpr int blink = 5, never = 1000;
+  if (state == states::walk && !droptrap_ && !ballooncrash_) return cooldown + blink * flickertime;
+  if (state != states::machslide || rides() || cooldown > 0) return never;
+  const int steps_off = sprite == spr_playerN_machslidestart ? spr_playerN_machslideend->frames : 0;
+  return static_cast<int>((frames() - frame + steps_off) / 0.35);
 }
 
 void obj_noiseboss::draw_whirl(double share) const {
@@ -167,8 +191,15 @@ void obj_noiseboss::scr_noise_walk() {
   if (droptrap_) return;
   if (ballooncrash_) return start_balloon_crash();
   if (cooldown > 0) return;
+  make_room();
   state = states::spinningkick;
   show(spr_playerN_spin);
+}
+
+// Who stands that near would have no chance against a toy. So he whirls away from him.
+void obj_noiseboss::make_room() {
+  const int way = way_to_target();
+  if (way != 0 && std::abs(target().x - x) < 150) scale_x = -way;
 }
 
 void obj_noiseboss::take_a_bow() {
@@ -236,12 +267,16 @@ void obj_noiseboss::scr_noise_mach2() {
   hsp = facing() * attackspeed_;
   if (grounded) attackspeed_ = std::min(attackspeed_ + 0.25, 17.0);
   if (sprite == spr_playerN_mach1 && attackspeed_ > 6) show(spr_playerN_mach);
+  if (is_stuck() && frame_clock.frame() % 5 == 0) create_particle(x - 24 * facing(), y + 43, Puff::step);
   const bool races = grounded && sprite == spr_playerN_mach;
   if (races && --machbuffer_ <= 0) return leave_trolley();
+  if (skateboardjumpcooldown_ == 50) sound_event_one_shot_3d("event:/sfx/vigilante/uziprep", x, y);  // it ratchets
   if (skateboardjumpcooldown_ > 0 && --skateboardjumpcooldown_ == 0) {
     sound_event_one_shot_3d("event:/sfx/pep/jump", x, y);
     skateboardjumpcooldown_ = -1;
     vsp = -11;
+    xscale = 0.75;
+    yscale = 1.3;
     attackspeed_ = 8;
     return show(spr_playerN_secondjump1);
   }

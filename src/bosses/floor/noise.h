@@ -23,17 +23,22 @@ struct obj_noiseboss : Boss {
   void struck_down() override;
   int boss_func() const override;
   void arenaintro() override;
-  double lowered() const override { return rides() ? -22 : 0; }
+  double lowered() const override { return rides() ? -deck - spring() + feet * (1 - yscale) : 0; }
   void draw_over(double shown_y, const draw::Look& look) const override;
   void scr_noise_do_hurt(obj_baddie& thrower);
+  bool keeps_off() const {  // whoever comes near now
+    return state == states::spinningkick || (state == states::walk && flickertime > 0) || until_spin() <= tells;
+  }
 
  private:
+  static constexpr int tells = 30;  // frames for which the air turns before he does
   enum Stunt { skateboard, jetpack, pogo, hotair };
   std::vector<int> avaiblemoves_;  // grows with each stunt, and is emptied by a hit
   int lastattack_ = skateboard;
   int hits_after_[4] = {};
   double attackspeed_ = 0;
 
+  static constexpr double deck = 22, feet = 45;  // of the trolley, over the floor; and his, under his middle
   int machbuffer_ = 0;      // frames that he still rides, or bounces
   int skateboardcount_ = 0;  // turns
   int skateboardjumpcooldown_ = -1;
@@ -59,12 +64,19 @@ struct obj_noiseboss : Boss {
 
   bool bows() const { return state == states::walk || (state == states::stun && !thrown && !savedthrown); }
   bool rides() const { return state == states::mach2 || sprite == spr_playerN_machslideboost; }
+  bool is_stuck() const { return in(states::mach2, states::machslide) && grounded && wall_ahead(facing()); }
+  bool will_hop() const { return rides() && skateboardjumpcooldown_ > 0; }
+  double wound() const { return will_hop() ? 1 - skateboardjumpcooldown_ / 60.0 : 0; }  // his spring
+  double spring() const { return will_hop() ? 32 - 26 * wound() : 0; }                  // how high it is
+  int until_spin() const;
   int rest() const { return phase == 1 ? 100 : 80; }
   void pound() const;
+  void draw_spring(double deck_y, const draw::Look& look) const;
   void draw_whirl(double share) const;
   bool turns_at_wall();
 
   void scr_noise_walk();
+  void make_room();
   void take_a_bow();
   void scr_noise_spin();
   void draw_stunt();

@@ -2,6 +2,7 @@
 
 #include "bosses/floor/boss.h"
 #include "bosses/floor/controller.h"
+#include "bosses/floor/noise.h"
 #include "engine/draw.h"
 #include "frame/utilities.h"
 #include "level/objects/blows/blasts.h"
@@ -16,7 +17,8 @@ DEFINE_KIND(obj_yardevening)
 DEFINE_KIND(obj_yardfamily)
 DEFINE_KIND(obj_yardcow)
 
-static constexpr const char *tent = "Backgrounds_scroll", *sky = "Backgrounds_2", *yard = "Backgrounds_Ring";
+static constexpr const char *tent = "Backgrounds_scroll", *meadow = "Backgrounds_3", *sky = "Backgrounds_2",
+                            *yard = "Backgrounds_Ring";
 
 // ---- What they see -----------------------------------------------------------------------------
 
@@ -73,7 +75,7 @@ void obj_stagelamp::draw() {
 
 void obj_circuscrowd::step() {
   Onlooker::step();
-  depth = layer(tent).depth - 0.5;
+  depth = layer(layer(meadow).visible ? meadow : tent).depth - 0.5;
   for (int row = 0; row < rows; ++row)
     for (int seat = 0; seat < seats; ++seat) {
       double& rise = rises_[row][seat];
@@ -105,9 +107,19 @@ void obj_circuscrowd::draw_guest(int row, int seat, Colour light) const {
   if ((seat * 7 + row * 3) % 8 < lost * 8) draw::sprite(in_his_looks(spr_circus_fan), 0, at, y - 38, {.tint = light});
 }
 
+// What is lit on the sign. It is meant for them, but anybody can read it.
+int obj_circuscrowd::cue() const {
+  enum { out, applause, grab_him, stand_back };
+  const auto* star = first<obj_noiseboss>();
+  if (star && star->keeps_off()) return stand_back;
+  if (star && star->blinks()) return grab_him;
+  return ouch / 8 % 2 ? applause : out;
+}
+
 void obj_circuscrowd::draw() {
+  if (layer(meadow).visible) draw::sprite(spr_circus_applause, cue(), 484, -2, {.angle = 5});  // by one nail
   if (!layer(tent).visible) return;
-  draw::sprite(spr_circus_applause, ouch / 8 % 2, 480, 0);
+  draw::sprite(spr_circus_applause, cue(), 480, 0);
   for (int row = 0; row < rows; ++row) {
     const double near = 0.5 + row * 0.12, y = 352 + row * 38;
     const Colour light = mixed(black, layer(tent).tint, near);

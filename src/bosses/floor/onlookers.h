@@ -45,6 +45,7 @@ struct obj_circuscrowd : Onlooker {
   double card_ = 0;  // how far the jury's are up
   double dark_ = 0;
   Point spots_[2] = {{480, 300}, {480, 300}};
+  int cue() const;
   void draw_guest(int row, int seat, Colour light) const;
   void draw_spots() const;
 };
