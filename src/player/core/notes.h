@@ -77,8 +77,8 @@ struct SkidNotes {
   bool machslideAnim = false;
 };
 struct ReboundNotes {  // off a spring that has turned him round
-  static constexpr int lasts[] = {states::mach2, states::mach3, states::machslide};
-  bool sprung = false;
+  static constexpr int lasts[] = {states::mach2, states::mach3};
+  int rebound = 0;  // frames in which no key turns him again
 };
 struct ClimbNotes {
   static constexpr int lasts[] = {states::climbwall, states::cheeseballclimbwall};

@@ -106,7 +106,7 @@ void obj_player::step() {
 void obj_player::buffer_presses() {
   if (key_slap2) input_buffer_shoot = 10;
   if (key_slap2) input_buffer_slap = 12;
-  if (key_jump) input_buffer_jump = 15, pressed_in_vain = is(traits::heedless);
+  if (key_jump) input_buffer_jump = 15, pressed_in_vain = is(traits::heedless) || rebound > 0;
   // Many a blow holds him just as he bursts with pride, and not everybody presses both keys at once.
   if (key_up2) input_up_buffer = 15;
   if (supercharged && key_taunt2 && (key_up || input_up_buffer > 0)) input_supertaunt_buffer = 60;

@@ -16,6 +16,7 @@
 
 void obj_player::run_begins() {
   if (windingAnim < 2000) ++windingAnim;
+  if (rebound > 0) --rebound;
   hsp = xscale * movespeed + carried();
 }
 
@@ -153,12 +154,10 @@ void obj_player::roll_stop_or_turn() {
     else
       state = states::normal;
   }
-  if (move == -xscale && stands()) {
-    if (fast)
-      skid(spr_machslideboost, "event:/sfx/pep/machslideboost");
-    else
-      xscale = -xscale, movespeed = 6;
-  }
+  if (move != -xscale || !stands() || rebound > 0) return;
+  if (fast) return skid(spr_machslideboost, "event:/sfx/pep/machslideboost");
+  xscale = -xscale;
+  movespeed = 6;
 }
 
 // ---- Mach 3 ------------------------------------------------------------------------------------
@@ -191,7 +190,7 @@ void obj_player::scr_player_mach3() {
   const bool free = sprite != spr_dashpadmach;
   if (free) {
     if (!key_attack && !launched && stands()) skid(spr_machslidestart, "event:/sfx/pep/break");
-    if (move == -xscale && !launched && stands()) skid(spr_mach3boost, "event:/sfx/pep/machslideboost");
+    if (move == -xscale && !launched && stands() && rebound <= 0) skid(spr_mach3boost, "event:/sfx/pep/machslideboost");
     if (key_down) roll();
   }
   climb_what_is_ahead(true);

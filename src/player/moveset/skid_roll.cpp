@@ -41,11 +41,6 @@ void obj_player::scr_player_machslide() {
   const bool turns = !shows(spr_machslide, spr_machslidestart);
   if (turns && input_buffer_jump > 0) input_buffer_jump = 15;  // the press waits until he has turned
   if (grounded) run_back();
-  if (sprung && input_buffer_jump > 0 && in(states::mach2, states::mach3)) {  // though he holds the old way
-    leap(state == states::mach3 ? spr_mach3jump : spr_secondjump1);
-    jumpstop = true;  // even a short press is a whole jump: it is over by now
-    sprung = false;
-  }
   if (sprite == spr_player_crouchslide && movespeed == 0 && grounded) {
     state = states::normal;
     facehurt = true;

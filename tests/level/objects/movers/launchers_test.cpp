@@ -72,6 +72,15 @@ TEST_F(Launchers, ASideSpringTurnsARunRound) {
   EXPECT_LT(player.hsp, 0);
 }
 
+TEST_F(Launchers, ASideSpringThrowsWhoeverStartsBesideItAlsoAgainstHisKeys) {
+  make<obj_sidesuperspring>(16 * cell, floor).scale_x = -1;
+  player.x = 15 * cell;
+  double farthest = player.x;
+  s.hold(Key::right, Key::attack);
+  for (int i = 0; i < 60; ++i) farthest = std::min<double>(farthest, s.run(1).player().x);
+  EXPECT_LT(farthest, 13 * cell);
+}
+
 TEST_F(Launchers, WhoJumpsWhileASideSpringThrowsHimBackJumpsOnceHeHasTurned) {
   make<obj_sidesuperspring>(20 * cell, floor).scale_x = -1;
   s.hold(Key::right, Key::attack);
