@@ -119,11 +119,12 @@ local lessons = {
     arrow(-32, 12, 4, 12) victim(18, 12) victim(50, 32)
     victim(70, 32) victim(60, 18)
   end},
-  run = {"BRAKES: NEXT TERM", function()
-    stroke(-80, 40, 62, 40, 62, -16)
-    for y = 8, 28, 10 do stroke(-70 + y, y, -24, y) end
-    pupil(0, 28, 40, arms_out, running)
-    word("?!", 42, -8, 2.4, 2) plain "#e8d488"
+  run = {"TAKE A LONG RUN-UP", function()
+    stroke(-80, 40, 80, 40) stroke(50, 40, 50, -4, 74, -4, 74, 40)  -- iron, and it knows what is coming
+    circle(57, 10, 2) circle(67, 10, 2) plain(chalk) stroke(56, 22, 59, 19, 62, 22, 65, 19, 68, 22)
+    arrow(40, -14, -72, -14) arrow(-72, 4, -56, 26, -30, 30)
+    for y = 12, 28, 8 do stroke(-24 + y, y, -2, y) end
+    pupil(18, 28, 40, arms_out, running)
   end},
   wall = {"WALLS ARE FLOORS", function()
     stroke(-80, 40, 20, 40, 44, 22, 44, -18)
