@@ -72,7 +72,7 @@ end
 -- In chalk, by those who came before
 local function chalk_arrow(height, angle)
   return function()
-    placed(0, -height, angle, 1, 1, function() bend(5, -32, 2, 0, -4, 28, 0) line(5, 10, -16, 30, 0, 12, 16) end)
+    placed(0, -height, angle, 1, 1, function() bend(7, -32, 2, 0, -4, 28, 0) line(7, 10, -16, 30, 0, 12, 16) end)
     plain "#c8bcb0"
   end
 end
@@ -96,8 +96,8 @@ pictures.spr_waysign_lap = pointer("LAP 2", "red", 40)
 
 for way, angle in pairs {down = 90, up = 270} do pictures["spr_waysign_chalk" .. way] = chalk_arrow(40, angle) end
 pictures.spr_waysign_chalkturn = function()
-  line(5, -20, -10, 6, -10) bend(5, 6, -10, 44, -34, 6, -56)
-  line(5, 6, -56, -26, -56) line(5, -12, -70, -28, -56, -12, -42)
+  line(7, -20, -10, 6, -10) bend(7, 6, -10, 44, -34, 6, -56)
+  line(7, 6, -56, -26, -56) line(7, -12, -70, -28, -56, -12, -42)
   plain "#c8bcb0"
 end
 pictures.spr_waysign_footprints = function()  -- straight up the wall

@@ -71,8 +71,9 @@ end
 -- ---- Rats, as wide as they are high ----
 
 local function ton()
-  polygon(-25, 0, 25, 0, 19, -23, -19, -23) thin "ink"
-  word("1 T", 0, -17, 2.6, 3.5) mark "danger_light"
+  polygon(-32, 0, 32, 0, 26, -28, -26, -28) thin "danger_light"
+  for x = -24, 24, 16 do polygon(x - 6, 0, x + 2, 0, x + 5, -6, x - 3, -6) end mark "ink"
+  word("1 T", 0, -24, 2.6, 4) mark "ink"
 end
 
 local function rat(size, fur, darker, eye, squash, sniff, heavy)

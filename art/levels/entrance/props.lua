@@ -11,6 +11,7 @@ for name, text in pairs {
   yard_maze = {{"HEDGE MAZE", "ALLOW 2 HOURS"}, "paper", "dark", 56},
   yard_moles = {{"MOLES ONLY"}, "paper", "dark"},
   yard_shed = {{"MUSHROOM", "NO PEEKING"}, "wood", "paper"},
+  cellar_duck = {{"DUCK"}, "red", "paper"},  -- hangs where the low gap is not in sight yet
   cellar_stairs = {{"STAIRS", "CANCELLED"}, "paper", "dark"},
   cellar_lift = {{"LIFT BROKEN", "USE BOTTOM"}, "paper", "dark"},
   lift_repaired = {{"LIFT", "REPAIRED"}, "paper", "dark"},

@@ -7,6 +7,7 @@
 #include "global.h"
 #include "level/cycle/escape/countdown.h"
 #include "level/cycle/finds/companions.h"
+#include "level/objects/blocks/blocks.h"
 #include "player/core/player.h"
 #include "presentation/hud/television.h"
 #include "presentation/hud/widgets.h"
@@ -113,8 +114,8 @@ static bool hides_something(Hung what) {
                    in_room(on_screen.bottom, view.y)};
   const auto* tv = first<obj_tv>();
   const bool reports = what == Hung::television && tv && tv->on_air > 0;  // where the icon points is seen in it
-  return first_in<obj_baddie>(behind) || first_in<obj_pizzaboxunopen>(behind) || sign_in(behind) ||
-         (!reports && points_from(behind));
+  return first_in<obj_baddie>(behind) || first_in<obj_ratblock>(behind) || first_in<obj_pizzaboxunopen>(behind) ||
+         sign_in(behind) || (!reports && points_from(behind));
 }
 
 void make_way_on_screen(bool at_once) {

@@ -29,5 +29,5 @@ struct WayOnScreen {
   double height = 0;  // at which he was in the room
   // Of each thing: 0 at home, 1 out of his way, and more the longer he stays.
   std::array<double, static_cast<int>(Hung::how_many)> aside{};
-  std::array<double, static_cast<int>(Hung::how_many)> hides{};  // 1: somebody, or a friend's box
+  std::array<double, static_cast<int>(Hung::how_many)> hides{};  // 1: somebody, a sign, or what stops him
 };
