@@ -87,13 +87,16 @@ function pictures.spr_circus_ring()
 end
 
 -- It is lit when the chef is hurt, and nobody takes any notice. Else it says too much.
+local cues = {
+  {"APPLAUSE", "#3c3060", "#64548c"}, {"APPLAUSE", "#a04850", "#f0d8a0"},
+  {"GRAB HIM!", "#3c9c48"}, {"STAND BACK", "#d08820"}, {"POKE & RUN", "#b04890"},
+}
 function pictures.spr_circus_applause(frame)
-  local text = ({"APPLAUSE", "APPLAUSE", "GRAB HIM!", "STAND BACK"})[frame + 1]
-  local lit = ({"#3c3060", "#a04850", "#3c9c48", "#d08820"})[frame + 1]
+  local text, lit, ink = table.unpack(cues[frame + 1])
   for _, x in ipairs {-70, 70} do box(x - 1.5, 0, 3, 30) end plain "#2a2050"
-  plate(-92, 24, 184, 40, 8) plain(frame < 2 and "#241c40" or "#fff4c8")
+  plate(-92, 24, 184, 40, 8) plain(ink and "#241c40" or "#fff4c8")
   plate(-87, 29, 174, 30, 5) plain(lit)
-  word(text, 0, 34, frame == 3 and 2.7 or 3.2, 3.4) plain(({"#64548c", "#f0d8a0", "#ffffff", "#ffffff"})[frame + 1])
+  word(text, 0, 34, #text > 9 and 2.7 or 3.2, 3.4) plain(ink or "#ffffff")
 end
 
 function pictures.spr_circus_lamp(frame)  -- it hangs from (0, 0), and is lit for the second half of the first act

@@ -27,7 +27,8 @@ struct obj_noiseboss : Boss {
   void draw_over(double shown_y, const draw::Look& look) const override;
   void scr_noise_do_hurt(obj_baddie& thrower);
   bool keeps_off() const {  // whoever comes near now
-    return state == states::spinningkick || (state == states::walk && flickertime > 0) || until_spin() <= tells;
+    return in(states::spinningkick, states::droptrap) || (state == states::walk && flickertime > 0) ||
+           until_spin() <= tells;
   }
 
  private:

@@ -109,10 +109,11 @@ void obj_circuscrowd::draw_guest(int row, int seat, Colour light) const {
 
 // What is lit on the sign. It is meant for them, but anybody can read it.
 int obj_circuscrowd::cue() const {
-  enum { out, applause, grab_him, stand_back };
+  enum { out, applause, grab_him, stand_back, poke_and_run };
   const auto* star = first<obj_noiseboss>();
   if (star && star->keeps_off()) return stand_back;
   if (star && star->blinks()) return grab_him;
+  if (star && star->sprite == spr_noise_decoy) return poke_and_run;  // it waits for that
   return ouch / 8 % 2 ? applause : out;
 }
 

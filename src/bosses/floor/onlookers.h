@@ -33,7 +33,7 @@ struct obj_stagelamp : Onlooker {
 };
 
 // The audience in the tent. It ducks, cheers, and goes over to the player, a paper hat at a time. In the second half
-// the lights go out, and two spots follow the fight.
+// the lights go out, and two spots follow the fight. Over it hangs a sign, which says what to do with him now.
 struct obj_circuscrowd : Onlooker {
   KIND(obj_circuscrowd, Onlooker)
   void step() override;
