@@ -3,6 +3,7 @@
 #include "frame/savesystem.h"
 #include "global.h"
 #include "level/cycle/escape/laps.h"
+#include "level/cycle/hub/gates.h"
 #include "level/objects/blocks/targets.h"
 #include "level/objects/passages/doors.h"
 #include "sprites.h"
@@ -30,7 +31,9 @@ TEST_F(Tutorial, AFirstRunHasNoWayBackButTheChute) {
   lessons.lines.resize(10);
   play_run(lessons);
   EXPECT_FALSE(exists<obj_door>());
-  stage.play("left+attack@tower_tutorial1 none?normal right>1060 right+jump*24 right*90");
+  stage.play("left+attack@tower_tutorial1 left+attack*120");
+  EXPECT_TRUE(stage.player().touching<obj_exitgate>()) << "whoever holds on lands in the gate";
+  stage.play("none?normal right>1060 right+jump*24 right*90");
   EXPECT_EQ(stage.player().box().right, 1439) << "and from its end there is no way on";
   EXPECT_FALSE(exists<obj_lapportal>());
 }
