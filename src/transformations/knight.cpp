@@ -39,7 +39,7 @@ void obj_swordstone::step() {
   sprite = taken ? spr_swordstonetaken : spr_swordstone;
   frame = 0;
   if (!taken) reach_back();
-  if (player && !taken && std::abs(player->x - x) < 10 * cell && std::abs(player->y - y) < 2 * cell)
+  if (player && !taken && std::abs(player->x - x) < 20 * cell && std::abs(player->y - y) < 2 * cell)
     tell_of_form("swordtip", "sword");
   if (taken && ID) remove(*ID);
   if (taken || ID.exists() || current_room() == "boss_zerodizaz") return;
