@@ -15,8 +15,9 @@
 #include "transformations/priest.h"
 
 // Rats are the first to leave, and nobody minds the fires: whoever comes home has no armour to break through either.
+// The pads are in a hurry to get home, too.
 static void start_medieval() {
-  if (!global.panic) return;
+  if (!global.panic) return destroy_all<obj_dashpad>();
   for (auto& rat : all<obj_ratblock>()) remove(rat);
   for (auto& hot : all<obj_hotmetalblock>()) remove(hot);
 }
