@@ -86,7 +86,7 @@ function pictures.spr_hub_arrow()
   line(4, -24, -50, 18, -50) line(4, 10, -58, 19, -50, 10, -42) mark "white"
 end
 
--- For who has not played the first level yet, and runs past its door: lamps that run towards it.
+-- For whoever has not played the first level yet, and runs past its door: lamps that run towards it.
 local function marquee(text, towards)
   return function(frame)
     box(-5, -100, 10, 102) paint "wood"

@@ -65,7 +65,7 @@ struct Snapshot {
 // The snapshot of this frame. The main loop, a replay and a test set it before the frame begins.
 const Snapshot& now();
 void set(const Snapshot& snapshot);
-void set_held(Snapshot held);  // for who only says what is down: presses and releases follow from the last frame
+void set_held(Snapshot held);  // for whoever only says what is down: presses and releases follow from the last frame
 int turn();      // grows with every snapshot: the same number, the same frame
 void use_all();  // every press of this frame counts as seen: nobody after this finds one
 

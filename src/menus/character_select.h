@@ -1,5 +1,5 @@
 #pragma once
-// Between the title and the hub, for who has switched it on: chef or prankster.
+// Between the title and the hub, for whoever has switched it on: chef or prankster.
 
 #include "engine/world.h"
 

@@ -6,7 +6,7 @@
 //   while (chef.fights()) {}
 //
 // He keeps out of the way of what is dangerous: for each thing that he could do now he imagines how all would move on,
-// and takes what keeps him whole the longest. Where there is time he goes for who blinks, and dashes into him.
+// and takes what keeps him whole the longest. Where there is time he goes for whoever blinks, and dashes into him.
 //
 // A new boss is a `Manners` with the pictures that mean harm. What is peculiar about him goes into `thinks`, which may
 // choose a place to be, or press a key himself.

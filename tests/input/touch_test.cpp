@@ -74,7 +74,7 @@ TEST_F(Touching, AButtonDoesWhatItShowsWhateverItsKeyDoes) {
   play(1);
   EXPECT_TRUE(player.key_jump);
   EXPECT_FALSE(player.key_taunt2);
-  EXPECT_TRUE(input::pressed('Z'));  // for who waits for any key
+  EXPECT_TRUE(input::pressed('Z'));  // for whoever waits for any key
   EXPECT_EQ(devices.player_input_device[0], -1);
 }
 

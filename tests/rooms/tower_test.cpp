@@ -18,7 +18,7 @@
 #include "tools/rooms/runs.h"
 
 namespace {
-// A game in the tower, for who changes the save before he enters a room.
+// A game in the tower, for whoever changes the save before he enters a room.
 struct Visit : Stage {
   Visit() : Stage(room_named("tower_entrancehall")) {}
   void enter(const std::string& room, const std::string& letter) {

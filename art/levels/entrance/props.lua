@@ -118,7 +118,7 @@ pictures.spr_yard_cabbages = function()
     ellipse(x, -10, 25, 10) circle(x, -22, 18) soft "green" bend(2, x - 12, -32, x, -20, x - 4, -6) shadow "green"
   end
 end
-pictures.spr_yard_hedge = function()  -- a wall of the maze, for who keeps to the paths
+pictures.spr_yard_hedge = function()  -- a wall of the maze, for whoever keeps to the paths
   for i, at in ipairs {{-18, -16}, {18, -16}, {-18, -50}, {18, -50}, {-18, -86}, {18, -86}, {-16, -118}, {16, -120}} do
     circle(at[1], at[2], 15 + i % 3)
   end

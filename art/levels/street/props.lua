@@ -40,7 +40,7 @@ props.signs("street", "traffic_", {
   taunting = {"paper", "red", 80},
   evidence = {"paper", "red"}, pets = {"red", "paper"},
   read1 = {"red", "paper", 30}, read2 = {"red", "paper", 30}, read3 = {"red", "paper", 30},
-  read4 = {"red", "paper", 30}, read5 = {"red", "paper", 30},  -- one after the other, for who runs home
+  read4 = {"red", "paper", 30}, read5 = {"red", "paper", 30},  -- one after the other, for whoever runs home
 })
 
 -- ---- Where the way home was ----
@@ -157,7 +157,7 @@ function pictures.spr_traffic_case()  -- all that they know
   for i = 0, 4 do circle(-158 + i % 3 * 66, -170 + i // 3 * 74, 4) end circle(110, -168, 5) props.flat "red"
 end
 
--- ---- For who goes from rope to rope: billboards that quarrel, and somebody who may not play in the street ----
+-- ---- For whoever goes from rope to rope: billboards that quarrel, and somebody who may not play in the street ----
 
 function pictures.spr_traffic_post()
   box(-8, -336, 16, 336) props.soft "iron"
@@ -218,7 +218,7 @@ function pictures.spr_traffic_piano(frame)
   props.flat "gold"
 end
 
--- ---- For who flees over the planks: he is on television, and so is what he does about it ----
+-- ---- For whoever flees over the planks: he is on television, and so is what he does about it ----
 
 function pictures.spr_traffic_airship()
   polygon(120, 0, 172, -44, 160, 0, 172, 44) props.soft "gold"

@@ -206,7 +206,7 @@ class Hall {
     if (!open("left")) fill(0, 0, 1, rows_, '#');
     if (!open("right")) fill(wide - 1, 0, 1, rows_, '#');
     if (!open("bottom")) fill(0, floor(), wide, 1 + foundation, '#');
-    if (open("bottom")) {  // one falls through it, but for who arrives
+    if (open("bottom")) {  // one falls through it, but for whoever arrives
       fill(margin - 1, floor(), 3, 1, '#');
       return;
     }

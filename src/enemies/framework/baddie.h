@@ -184,7 +184,7 @@ struct obj_baddie : Thing, Struck, Looks, Weaknesses {
   virtual void leave_remains();
   void add_style(int points) const;
 
-  // obj_drawcontroller draws it, between the others, but for who draws himself. He then calls draw_enemy.
+  // obj_drawcontroller draws it, between the others, but for whoever draws himself. He then calls draw_enemy.
   virtual bool draws_itself() const { return false; }
   void draw() override {}
   virtual double lowered() const;  // pixels that its picture hangs below its place

@@ -125,7 +125,7 @@ Instance* first_in(const Box& box, const Kind& kind, const Instance* but) {
 // Lines and triangles run between whole pixels, and a pixel covers half a pixel around its place.
 static Point whole(Point point) { return {double(pixel(point.x)), double(pixel(point.y))}; }
 
-// Asks the grid for who may meet a shape with these corners.
+// Asks the grid for whoever may meet a shape with these corners.
 template <class Visit>
 static void look_at_shape(std::span<const Point> corners, const Kind& kind, Visit visit) {
   auto higher = [](const Point& a, const Point& b) { return a.y < b.y; };

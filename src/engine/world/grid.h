@@ -20,7 +20,7 @@ class Grid {
   void put(std::uint32_t slot, Instance& who, const Box& box);  // or moves it there
   void take_out(std::uint32_t slot);
 
-  // Calls visit(instance, its box) for those of a kind that may lie there; more than once for who lies
+  // Calls visit(instance, its box) for those of a kind that may lie there; more than once for whoever lies
   // in several cells. `reach(top, bottom)` tells how far the place extends between two rows of pixels.
   template <class Reach, class Visit>
   void look(int top, int bottom, Reach reach, const Kind& kind, Visit visit) const {

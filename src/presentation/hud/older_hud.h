@@ -1,5 +1,5 @@
 #pragma once
-// The HUD of an earlier edition, for who prefers it: the option "toppingals". It takes the place of the
+// The HUD of an earlier edition, for whoever prefers it: the option "toppingals". It takes the place of the
 // score and the television, and shouts what tips say. obj_mods makes it.
 
 #include <string>

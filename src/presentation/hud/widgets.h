@@ -40,7 +40,7 @@ struct obj_clock : Instance, PartOfLevel {
   void destroyed() override;
 };
 
-// An icon at the edge of the view, for who is beyond it. Its maker gives it the icon.
+// An icon at the edge of the view, for whoever is beyond it. Its maker gives it the icon.
 struct obj_objecticontracker : Instance {
   KIND(obj_objecticontracker, Instance)
   AnyRef objectID;

@@ -98,7 +98,7 @@ static void move_old_lap_marks(Ini& game) {
   }
 }
 
-// Another lap of the whole tower is for who runs for a rank, and has nobody to bring to safety.
+// Another lap of the whole tower is for whoever runs for a rank, and has nobody to bring to safety.
 static void offer_lap() {
   const bool offered = global.panic && global.exitrank && !exists<obj_exitfollower>();
   for (auto& portal : all<obj_lapportal>()) {
@@ -169,7 +169,7 @@ static void start_clock_hall() {
 
 // ---- The way out -------------------------------------------------------------------------------
 
-// Its gate is for who has seen the end once, and runs for a rank.
+// Its gate is for whoever has seen the end once, and runs for a rank.
 static void made_in_clock_hall(Instance& thing, int) {
   if (thing.is<obj_startgate>() && savesystem().ini_str.text("Game", "finalrank", "none") == "none") remove(thing);
 }

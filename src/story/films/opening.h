@@ -7,7 +7,7 @@
 // entrance hall. From the second time on a key ends it.
 struct obj_introscooter : Thing, Keys {
   KIND(obj_introscooter, Thing)
-  // It begins with `dark`. The ride before that is for who sets `state` himself.
+  // It begins with `dark`. The ride before that is for whoever sets `state` himself.
   enum State { rides = 1, flies, dark, tower, flash, leaves } state = dark;
   double fade = 1, whitefade = 0;  // how black and how white the picture is
   int introbuffer = 0;             // frames for which it is held

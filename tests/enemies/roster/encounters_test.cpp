@@ -65,7 +65,7 @@ TEST(Encounters, EachFoeLandsItsAttack) {
   }
 }
 
-// He goes for it as a careful player does: a parry for who runs at him, else a slam or an uppercut.
+// He goes for it as a careful player does: a parry for whoever runs at him, else a slam or an uppercut.
 TEST(Encounters, EachFoeThatHandsCanReachIsBeaten) {
   for (const Encounter& one : encounters) {
     if (!one.can_be_beaten) continue;

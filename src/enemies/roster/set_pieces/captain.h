@@ -50,7 +50,7 @@ struct obj_frontcanoncrosshair : Instance {
   FIELDS(cooldown, threshold_x, threshold_y, clears_way)
   int cooldown = 0;  // frames until it may aim again
   double threshold_x = 250, threshold_y = 250;
-  bool clears_way = false;  // for who comes running: the shell bursts what is before him, and spares him
+  bool clears_way = false;  // for whoever comes running: the shell bursts what is before him, and spares him
   bool aiming = false;
   int attackbuffer = 0;  // frames until it gives the order
 

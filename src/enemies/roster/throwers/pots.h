@@ -7,7 +7,7 @@
 #include "player/core/player.h"
 #include "player/moveset/throw.h"
 
-// The fondue pot. It has its own rules for who touches it, and its own price.
+// The fondue pot. It has its own rules for whoever touches it, and its own price.
 struct obj_cheeserobot : obj_baddie {
   KIND(obj_cheeserobot, obj_baddie)
   TOUCHES(obj_player, obj_baddie, obj_slaphitbox, obj_bombexplosion, obj_shotgunbullet, obj_swordhitbox)

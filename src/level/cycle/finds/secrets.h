@@ -52,7 +52,7 @@ void secret_close_portalID(obj_secretportal& portal);
 bool secret_check_trigger(int trigger);
 
 // An unseen area of one cell, stretched by its scale. In a room file: func = count, activate, taunt (counts who
-// taunts there), alien or skateboard (for who brings one).
+// taunts there), alien or skateboard (for whoever brings one).
 struct obj_secrettrigger;
 using TriggerTouch = void (*)(obj_secrettrigger&, obj_player&);
 void secret_touch_activate(obj_secrettrigger& trigger, obj_player&);

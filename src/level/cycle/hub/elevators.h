@@ -24,7 +24,7 @@ struct obj_doornexthub : Passage {
   void unlock();
 };
 
-// To any open floor, for who has switched that on. Riders come out at the marker obj_doorLE.
+// To any open floor, for whoever has switched that on. Riders come out at the marker obj_doorLE.
 struct obj_hubelevator : Instance {
   KIND(obj_hubelevator, Instance)
 

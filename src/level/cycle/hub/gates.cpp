@@ -235,7 +235,7 @@ void obj_exitgate::step() {
   scr_do_rank();
 }
 
-// The entrance hall ends the game, and only for who is on his way out of the tower.
+// The entrance hall ends the game, and only for whoever is on his way out of the tower.
 bool obj_exitgate::lets_out() const {
   const bool ends_a_run =
       current_room() == "tower_entrancehall" ? global.leveltosave == "exit" : !global.leveltosave.empty();

@@ -76,7 +76,7 @@ static double far_below() { return std::max<double>(room_height(), draw::height(
 void obj_timesup::room_start() {
   stand_there_beaten();  // whatever has taken hold of him in the last frame
   y = -100;
-  view.x = view.y = 0;  // the camera stands still for who has lost, wherever he was caught
+  view.x = view.y = 0;  // the camera stands still for whoever has lost, wherever he was caught
   destroy_all<obj_comboend>();
   global.comboscore = 0;
   for (auto& camera : all<obj_camera>()) camera.ded = false;

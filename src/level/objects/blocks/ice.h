@@ -18,12 +18,12 @@ struct obj_iceblock : IceBlock {
   void clear_away() override;
   void draw() override;
 };
-// For who breathes fire
+// For whoever breathes fire
 struct obj_iceblock_breakable : IceBlock {
   KIND(obj_iceblock_breakable, IceBlock)
   FIELDS(bird, refreezes)
   bool bird = false;       // is shut up in it
-  bool refreezes = false;  // where it is the way up, for who has fallen
+  bool refreezes = false;  // where it is the way up, for whoever has fallen
   obj_iceblock_breakable();
   void destroyed() override;
   void shatter() override;
