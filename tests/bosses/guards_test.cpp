@@ -1,5 +1,7 @@
 // The guards of the floors, each from the seller to the lift. A new one is a row.
 
+#include <deque>
+
 #include "bosses/floor/boss.h"
 #include "bosses/floor/cards.h"
 #include "bosses/floor/chase.h"
@@ -8,6 +10,7 @@
 #include "bosses/floor/defeat.h"
 #include "bosses/floor/dizirozad.h"
 #include "bosses/floor/noise.h"
+#include "bosses/floor/onlookers.h"
 #include "bosses/floor/vigilante.h"
 #include "enemies/framework/remains.h"
 #include "frame/savesystem.h"
@@ -224,6 +227,46 @@ TEST(Guards, ACornerIsNoDeathTrap) {
     }
     EXPECT_LE(hurts, 1);
   }
+}
+
+// By somebody who is half a second late, and sees nothing else
+TEST(Guards, TheSignInTheTentIsWorthReading) {
+  auto hurts_in_first_round = [](bool reads, int seed) {
+    Fight s(who_has(prankster), seed);
+    global.boss_invincible = true;
+    const auto& boss = s.find<obj_noiseboss>();
+    const auto& sign = s.find<obj_circuscrowd>();
+    std::deque<obj_circuscrowd::Cue> seen(30, obj_circuscrowd::out);
+    int hurts = 0;
+    bool was_hurt = false;
+    for (int frames = 0; boss.phase == 1 && frames < 60 * 300; ++frames) {
+      const auto blinks = boss.blinks() ? obj_circuscrowd::grab_him : obj_circuscrowd::out;
+      seen.push_back(reads ? sign.cue() : blinks);
+      const auto before = seen.front();
+      seen.pop_front();
+      const auto cue = seen.front();
+      s.release();
+      const double ahead = boss.x - s.player().x;
+      if (cue == obj_circuscrowd::grab_him) {
+        s.hold(ahead > 0 ? Key::right : Key::left);
+        if (std::abs(ahead) < 200 && frames % 12 == 0) s.tap(Key::slap);
+      } else if (cue == obj_circuscrowd::stand_back && std::abs(ahead) < 260) {
+        s.hold(ahead > 0 ? Key::left : Key::right);
+      } else if (cue == obj_circuscrowd::jump) {
+        if (before != cue || !s.player().grounded) s.hold(Key::jump);
+      }
+      s.run(1);
+      const bool is_hurt = s.player().state == states::hurt;
+      hurts += is_hurt > std::exchange(was_hurt, is_hurt);
+    }
+    return hurts;
+  };
+  int reading = 0, blind = 0;
+  for (int seed = 1; seed <= 10; ++seed) {
+    reading += hurts_in_first_round(true, seed);
+    blind += hurts_in_first_round(false, seed);
+  }
+  EXPECT_LT(reading, blind * 0.7);
 }
 
 TEST(Guards, WhoIsCaughtInTheHallwayIsToo) {

@@ -89,7 +89,7 @@ end
 -- It is lit when the chef is hurt, and nobody takes any notice. Else it says too much.
 local cues = {
   {"APPLAUSE", "#3c3060", "#64548c"}, {"APPLAUSE", "#a04850", "#f0d8a0"},
-  {"GRAB HIM!", "#3c9c48"}, {"STAND BACK", "#d08820"}, {"POKE & RUN", "#b04890"},
+  {"GRAB HIM!", "#3c9c48"}, {"STAND BACK", "#d08820"}, {"POKE & RUN", "#b04890"}, {"JUMP!", "#2c78c8"},
 }
 function pictures.spr_circus_applause(frame)
   local text, lit, ink = table.unpack(cues[frame + 1])

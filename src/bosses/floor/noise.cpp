@@ -116,6 +116,20 @@ void obj_noiseboss::draw_spring(double deck_y, const draw::Look& look) const {
   draw::pen = {};
 }
 
+bool obj_noiseboss::comes_low() const {
+  constexpr int warns = 36, fire_speed = 8;
+  for (const auto& fire : all<obj_noisecrushertrail>())
+    if (const double gap = (target().x - fire.x) * fire.scale_x; gap > 0 && gap < warns * fire_speed) return true;
+  if (state == states::jetpackstart || sprite == spr_noise_crusherfall) return true;
+  if (state == states::jetpack) return way_to_target() == facing();
+  const bool turns = state == states::machslide && rides(), races = state == states::mach2 && grounded && !is_stuck();
+  if (!(turns || races) || will_hop() || way_to_target() != (turns ? -facing() : facing())) return false;
+  double gap = std::abs(target().x - x) - 32, speed = turns ? 8 : attackspeed_;
+  for (double frames = turns ? attackspeed_ / 0.2 : 0; frames < warns; ++frames, speed += 0.25)
+    if ((gap -= speed) <= 0) return true;
+  return false;
+}
+
 int obj_noiseboss::until_spin() const {
   constexpr int blink = 5, never = 1000;
   if (state == states::walk && !droptrap_ && !ballooncrash_) return cooldown + blink * flickertime;

@@ -27,9 +27,10 @@ struct obj_noiseboss : Boss {
   void draw_over(double shown_y, const draw::Look& look) const override;
   void scr_noise_do_hurt(obj_baddie& thrower);
   bool keeps_off() const {  // whoever comes near now
-    return in(states::spinningkick, states::droptrap) || (state == states::walk && flickertime > 0) ||
+    return in(states::spinningkick, states::droptrap) || (state == states::walk && flickertime > 0) || is_stuck() ||
            until_spin() <= tells;
   }
+  bool comes_low() const;  // and is here in half a second: time to jump
 
  private:
   static constexpr int tells = 30;  // frames for which the air turns before he does

@@ -107,13 +107,14 @@ void obj_circuscrowd::draw_guest(int row, int seat, Colour light) const {
   if ((seat * 7 + row * 3) % 8 < lost * 8) draw::sprite(in_his_looks(spr_circus_fan), 0, at, y - 38, {.tint = light});
 }
 
-// What is lit on the sign. It is meant for them, but anybody can read it.
-int obj_circuscrowd::cue() const {
-  enum { out, applause, grab_him, stand_back, poke_and_run };
-  const auto* star = first<obj_noiseboss>();
-  if (star && star->keeps_off()) return stand_back;
-  if (star && star->blinks()) return grab_him;
-  if (star && star->sprite == spr_noise_decoy) return poke_and_run;  // it waits for that
+// It is meant for the audience. But whoever does what it says, even half a second late, will win.
+obj_circuscrowd::Cue obj_circuscrowd::cue() const {
+  if (const auto* star = first<obj_noiseboss>()) {
+    if (star->comes_low()) return jump;
+    if (star->keeps_off()) return stand_back;
+    if (star->blinks()) return grab_him;
+    if (star->sprite == spr_noise_decoy) return poke_and_run;  // it waits for that
+  }
   return ouch / 8 % 2 ? applause : out;
 }
 

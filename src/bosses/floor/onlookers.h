@@ -36,6 +36,8 @@ struct obj_stagelamp : Onlooker {
 // the lights go out, and two spots follow the fight. Over it hangs a sign, which says what to do with him now.
 struct obj_circuscrowd : Onlooker {
   KIND(obj_circuscrowd, Onlooker)
+  enum Cue { out, applause, grab_him, stand_back, poke_and_run, jump };
+  Cue cue() const;  // what is lit on the sign
   void step() override;
   void draw() override;
 
@@ -45,7 +47,6 @@ struct obj_circuscrowd : Onlooker {
   double card_ = 0;  // how far the jury's are up
   double dark_ = 0;
   Point spots_[2] = {{480, 300}, {480, 300}};
-  int cue() const;
   void draw_guest(int row, int seat, Colour light) const;
   void draw_spots() const;
 };
