@@ -12,6 +12,13 @@ for name, text in pairs {
   yard_moles = {{"MOLES ONLY"}, "paper", "dark"},
   yard_shed = {{"MUSHROOM", "NO PEEKING"}, "wood", "paper"},
   cellar_duck = {{"DUCK"}, "red", "paper"},  -- hangs where the low gap is not in sight yet
+  -- Its companions, so that the first board is read a second before the gap, and the last hangs over it
+  yard_ducks = {{"AND DUCKS"}, "paper", "dark"},
+  yard_told = {{"TOLD YOU"}, "paper", "red"},
+  kitchen_today = {{"TODAY:", "DUCK"}, "paper", "dark"},
+  kitchen_ontop = {{"ON TOP:", "DUCK"}, "paper", "dark"},
+  gallery_upstairs = {{"UPSTAIRS:", "DUCK"}, "red", "paper"},
+  gallery_goose = {{"GOOSE"}, "gold", "dark"},
   cellar_stairs = {{"STAIRS", "CANCELLED"}, "paper", "dark"},
   cellar_lift = {{"LIFT BROKEN", "USE BOTTOM"}, "paper", "dark"},
   lift_repaired = {{"LIFT", "REPAIRED"}, "paper", "dark"},
