@@ -39,7 +39,8 @@ void obj_swordstone::step() {
   sprite = taken ? spr_swordstonetaken : spr_swordstone;
   frame = 0;
   if (!taken) reach_back();
-  if (player && !taken && std::abs(player->x - x) < 20 * cell && std::abs(player->y - y) < 2 * cell)
+  const bool leads_here = player && player->grounded && std::abs(player->y - y) < 2 * cell;  // no jump below its cage
+  if (leads_here && !taken && std::abs(player->x - x) < 20 * cell)
     tell_of_form("swordtip", "sword");
   if (taken && ID) remove(*ID);
   if (taken || ID.exists() || current_room() == "boss_zerodizaz") return;
@@ -56,13 +57,20 @@ void obj_swordstone::reach_back() {
   for (auto& player : all_in<obj_player>(near)) {
     if ((x - player.x) * player.xscale >= 0) continue;
     touch(player);
-    const double beside = std::clamp<double>(player.x, x - 2 * cell, x + 2 * cell);
-    if (player.state == states::knightpep && !player.scr_solid(beside, player.y)) player.x = beside;
+    if (player.state == states::knightpep) set_down(player);
   }
+}
+
+// Past the stone, where the ground leads on the way he came. At a dead end he stays, and the slope takes him back.
+void obj_swordstone::set_down(obj_player& player) const {
+  const double past = x + cell * player.xscale;
+  for (int rise = 0; rise < 2 * cell; ++rise)
+    if (!player.scr_solid(past, player.y - rise)) return void((player.x = past, player.y -= rise));
 }
 
 void obj_swordstone::touch(obj_player& player) {
   if (!player.grounded || sprite != spr_swordstone || !player.is(traits::grabs)) return;
+  if (downhill(player) == -player.xscale) set_down(player);
   sound_event_one_shot_3d("event:/sfx/knight/start", player.x, player.y);
   frame = 1;
   player.state = states::knightpep;

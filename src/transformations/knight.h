@@ -17,6 +17,7 @@ struct obj_swordstone : Instance {
 
  private:
   void reach_back();
+  void set_down(obj_player& player) const;
 };
 
 // Falls through everything until it meets him.

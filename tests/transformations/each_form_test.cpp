@@ -44,6 +44,20 @@ TEST_F(InAHall, WhoHasHisBackToTheSwordDrawsItToo) {
   EXPECT_EQ(player.state, states::knightpep);
 }
 
+TEST(Knight, GoesOnTheWayHeCameWhereverHeDrewTheSword) {
+  for (const char* keys : {"right>340 right+slap", "right+attack*120 slap"}) {  // on the slope, and stopped by the wall
+    Stage s({"#..............................#",
+             "#..............................#",
+             "#..P......//####\\\\............#",
+             "################################"});
+    obj_player1& player = s.run(3).player();
+    make<obj_swordstone>(15.5 * cell, player.y - cell);
+    make<obj_hotmetalblock>(20 * cell, cell);
+    s.play(std::string(keys) + "?knightpep right*150");
+    EXPECT_GT(player.x, 22 * cell) << keys;
+  }
+}
+
 TEST_F(InAHall, AKnightsThrustStopsHimDeadAndMakesEnemiesHop) {
   give(s, "knight");
   auto& slime = make<obj_cheeseslime>(player.x - 200, player.y);
