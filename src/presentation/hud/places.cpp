@@ -81,7 +81,7 @@ double clearness(Hung what) {
   if (!plays()) return 1;
   const double on_its_way = std::min(3 * aside(what), 1.0);
   const double hides = std::max(global.on_screen.heads_up, global.on_screen.hides[static_cast<int>(what)]);
-  return 1 - std::max(0.9 * on_its_way, 0.65 * hides);
+  return 1 - std::max(0.9 * on_its_way, 0.8 * hides);
 }
 
 bool is_aside(Hung what) { return aside(what) > 0; }
@@ -106,12 +106,19 @@ static bool sign_in(const Box& place) {
   return false;
 }
 
-static bool hides_something(Hung what) {
+// All that a box covers on its way.
+static Box swept(const Box& box, int x, int y) {
+  return {box.left + std::min(x, 0), box.top + std::min(y, 0), box.right + std::max(x, 0), box.bottom + std::max(y, 0)};
+}
+
+// Or is about to, as the view goes on by so much.
+static bool hides_something(Hung what, int ahead_x, int ahead_y) {
   const double zoom = draw::width() / view.width;
   auto in_room = [&](int x, double edge) { return pixel(edge + x / zoom); };
   const Box on_screen = box_of(what);
-  const Box behind{in_room(on_screen.left, view.x), in_room(on_screen.top, view.y), in_room(on_screen.right, view.x),
-                   in_room(on_screen.bottom, view.y)};
+  const Box behind = swept({in_room(on_screen.left, view.x), in_room(on_screen.top, view.y),
+                            in_room(on_screen.right, view.x), in_room(on_screen.bottom, view.y)},
+                           ahead_x, ahead_y);
   const auto* tv = first<obj_tv>();
   const bool reports = what == Hung::television && tv && tv->on_air > 0;  // where the icon points is seen in it
   return first_in<obj_baddie>(behind) || first_in<obj_ratblock>(behind) || first_in<obj_pizzaboxunopen>(behind) ||
@@ -125,10 +132,10 @@ void make_way_on_screen(bool at_once) {
   if (!player) return;
   const Box now = figure_on_screen(*player), before = std::exchange(global.on_screen.figure, now);
   auto ahead = [](int way) { return std::abs(way) < 50 ? way * soon : 0; };  // unless he comes from elsewhere
-  const Box then = now.moved(ahead(now.left - before.left), ahead(now.top - before.top));
-  const Box way{std::min(now.left, then.left), std::min(now.top, then.top), std::max(now.right, then.right),
-                std::max(now.bottom, then.bottom)};
-  const double down = player->y - std::exchange(global.on_screen.height, player->y);
+  const Box way = swept(now, ahead(now.left - before.left), ahead(now.top - before.top));
+  const Point at{player->x, player->y}, was = std::exchange(global.on_screen.at, at);
+  const double down = at.y - was.y;
+  const int ahead_x = ahead(pixel(at.x - was.x)), ahead_y = ahead(pixel(down));
   global.on_screen.heads_right = Approach(global.on_screen.heads_right, player->hsp > 8, 1 / frames);
   global.on_screen.heads_up = Approach(global.on_screen.heads_up, down < -4, 1 / frames);
   global.on_screen.heads_down = Approach(global.on_screen.heads_down, down > 4, 1 / frames);
@@ -137,6 +144,6 @@ void make_way_on_screen(bool at_once) {
     const bool in_his_way = way.touches(covered(home, resting_place(home)));
     gone = Approach(gone, in_his_way ? 1 + patience : 0, at_once && in_his_way ? 1 : 1 / frames);
     double& hides = global.on_screen.hides[static_cast<int>(home.what)];
-    hides = Approach(hides, hides_something(home.what), 2 / frames);
+    hides = Approach(hides, hides_something(home.what, ahead_x, ahead_y), 2 / frames);
   }
 }

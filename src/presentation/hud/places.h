@@ -26,7 +26,7 @@ void make_way_on_screen(bool at_once = false);
 struct WayOnScreen {
   Box figure;  // where he was seen last
   double heads_right = 0, heads_up = 0, heads_down = 0;  // 1 once he has gone there for a moment
-  double height = 0;  // at which he was in the room
+  Point at;  // where he was in the room
   // Of each thing: 0 at home, 1 out of his way, and more the longer he stays.
   std::array<double, static_cast<int>(Hung::how_many)> aside{};
   std::array<double, static_cast<int>(Hung::how_many)> hides{};  // 1: somebody, a sign, or what stops him

@@ -71,6 +71,22 @@ TEST_F(Places, ASignCanBeReadThroughWhatHangsBeforeIt) {
   EXPECT_EQ(clearness(Hung::score), 1);
 }
 
+TEST_F(Places, WhoRunsTowardsASignNeverSeesTheComboBeforeIt) {
+  const double at = 2600;
+  stand_at(479, 319), stage.find<obj_camera>().step();
+  add_layer({.name = "Signs", .depth = 140,
+             .decorations = {{sprite_named("spr_yard_limit"), at, view.y + place_of(Hung::combo).y}}});
+  int frames = 0;
+  for (double x = 1600; x < at; x += 14) {
+    stage.player().x = x, stage.find<obj_camera>().step();
+    const Box combo = box_of(Hung::combo);
+    if (at - view.x < combo.left || at - view.x > combo.right) continue;
+    ++frames;
+    EXPECT_LT(clearness(Hung::combo), 0.3) << x;
+  }
+  EXPECT_GT(frames, 5);
+}
+
 TEST_F(Places, APlaceIsAsLargeAsThePictureThatHangsThere) {
   const std::pair<Hung, Sprite> pictures[] = {
       {Hung::score, spr_pizzascore},         {Hung::television, spr_tv_bgfinal}, {Hung::speech, spr_tv_bubble},
