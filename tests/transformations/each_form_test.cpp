@@ -45,16 +45,16 @@ TEST_F(InAHall, WhoHasHisBackToTheSwordDrawsItToo) {
 }
 
 TEST(Knight, GoesOnTheWayHeCameWhereverHeDrewTheSword) {
-  for (const char* keys : {"right>340 right+slap", "right+attack*120 slap"}) {  // on the slope, and stopped by the wall
+  for (const char* keys : {"right>300 right+slap", "right+attack*120 slap"}) {  // on the slope, and stopped by the wall
     Stage s({"#..............................#",
              "#..............................#",
-             "#..P......//####\\\\............#",
+             "#..P......//##\\\\..............#",
              "################################"});
     obj_player1& player = s.run(3).player();
-    make<obj_swordstone>(15.5 * cell, player.y - cell);
-    make<obj_hotmetalblock>(20 * cell, cell);
+    make<obj_swordstone>(13 * cell, player.y - cell);
+    make<obj_hotmetalblock>(17 * cell, cell);
     s.play(std::string(keys) + "?knightpep right*150");
-    EXPECT_GT(player.x, 22 * cell) << keys;
+    EXPECT_GT(player.x, 19 * cell) << keys;
   }
 }
 
