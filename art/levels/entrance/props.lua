@@ -54,16 +54,32 @@ end
 
 function pictures.spr_cellar_stripes() props.stripes(64) end
 
+-- The chef on a board, flat on his belly
+local function flat()
+  line(8, -26, -17, 0, -17) line(4, -26, -16, -36, -12, -44, -13) line(4, -2, -16, 8, -12, 15, -13) circle(8, -21, 6)
+  box(13, -29, 4, 12) circle(20, -27, 5) circle(21, -21, 5)
+end
+
 -- It stands on a beam that hangs from the ceiling: what stood on the floor would be taken for a crate, and run into.
 function pictures.spr_cellar_mindhat()
   props.stripes(70)
   plate(-50, -76, 100, 54, 4) soft "cheese"
   word("MIND YOUR HAT", 0, -71, 1.35, 2) tint "dark"
-  placed(-8, -25, 0, 0.85, 0.85, function()  -- and how: flat on his belly, but on his way
-    line(8, -26, -17, 0, -17) line(4, -26, -16, -36, -12, -44, -13) line(4, -2, -16, 8, -12, 15, -13) circle(8, -21, 6)
-    box(13, -29, 4, 12) circle(20, -27, 5) circle(21, -21, 5)
+  placed(-8, -25, 0, 0.85, 0.85, function()  -- and how: he is still on his way
+    flat()
     line(3, 34, -20, 52, -20) polygon(50, -27, 60, -20, 50, -13)
   end) tint "dark"
+end
+
+-- How crates on the way down are broken: up first, and then down on them
+function pictures.spr_kitchen_flop()
+  plate(-71, -116, 142, 112, 4) soft "paper"
+  word("HOP, FLOP!", 0, -107, 2.4, 3) tint "dark"
+  placed(4, -45, 0, 1, 1, flat)
+  line(4, -56, -22, -56, -66) polygon(-65, -62, -56, -78, -47, -62) tint "dark"
+  line(7, 52, -78, 52, -44) polygon(39, -48, 52, -26, 65, -48) tint "red"
+  plate(-34, -44, 68, 34, 2) soft "wood"
+  line(3, -8, -44, 2, -34, -6, -26, 6, -10) tint "dark"
 end
 
 -- ---- The yard ----
