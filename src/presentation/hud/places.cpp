@@ -144,6 +144,7 @@ void make_way_on_screen(bool at_once) {
     const bool in_his_way = way.touches(covered(home, resting_place(home)));
     gone = Approach(gone, in_his_way ? 1 + patience : 0, at_once && in_his_way ? 1 : 1 / frames);
     double& hides = global.on_screen.hides[static_cast<int>(home.what)];
-    hides = Approach(hides, hides_something(home.what, ahead_x, ahead_y), 2 / frames);
+    const bool behind_him = ahead_x * (home.edge.x - 0.5) < 0;  // where nothing comes towards him
+    hides = Approach(hides, !behind_him && hides_something(home.what, ahead_x, ahead_y), 2 / frames);
   }
 }

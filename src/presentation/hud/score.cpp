@@ -177,24 +177,26 @@ static void draw_pizza(double x, double y, double alpha) {
       draw::sprite(topping, 0, x, y, {.alpha = alpha});
 }
 
-static void draw_rank(double x, double y, int rank, double scale) {
-  draw::sprite(spr_ranks_hud, rank, x, y, {.scale_x = scale, .scale_y = scale});
+static void draw_rank(double x, double y, int rank, double scale, double alpha) {
+  draw::sprite(spr_ranks_hud, rank, x, y, {.scale_x = scale, .scale_y = scale, .alpha = alpha});
   const Sprite fill = spr_ranks_hudfill;
   const double filled = std::floor(fill->height * way_to_next_rank(global.collect, rank));
   const double empty = fill->height - filled;
-  draw::sprite_part(fill, rank, 0, empty, fill->width, filled, x - fill->origin_x, y - fill->origin_y + empty);
+  draw::sprite_part(fill, rank, 0, empty, fill->width, filled, x - fill->origin_x, y - fill->origin_y + empty,
+                    {.alpha = alpha});
 }
 
 void obj_camera::draw_screen() {
   if (!shows_score() || current_room() == "editor_room") return;
   const Point home = place_of(Hung::score);
   const double x = home.x + jitter_x_, y = home.y + jitter_y_;
-  draw_pizza(x, y, alpha);
-  draw_rank(x + 142, y - 22, previousrank, rank_scale);
+  const double shown = alpha * clearness(Hung::score);
+  draw_pizza(x, y, shown);
+  draw_rank(x + 142, y - 22, previousrank, rank_scale, shown);
 
   const std::string digits = std::to_string(std::max(lastcollect, 0));
   draw::pen.font = global.collectfont.get();
-  draw::pen.alpha = alpha;
+  draw::pen.alpha = shown;
   const double width = draw::text_width(digits);
   for (std::size_t i = 0; i < digits.size(); ++i) {
     draw::pen.effect = draw::palette(spr_camera_digitpalette, i < color_array.size() ? color_array[i] : 0);

@@ -71,20 +71,25 @@ TEST_F(Places, ASignCanBeReadThroughWhatHangsBeforeIt) {
   EXPECT_EQ(clearness(Hung::score), 1);
 }
 
-TEST_F(Places, WhoRunsTowardsASignNeverSeesTheComboBeforeIt) {
-  const double at = 2600;
+TEST_F(Places, WhoRunsTowardsASignSeesItThroughWhateverHangsThere) {
+  const double at = 1900;
   stand_at(479, 319), stage.find<obj_camera>().step();
-  add_layer({.name = "Signs", .depth = 140,
-             .decorations = {{sprite_named("spr_yard_limit"), at, view.y + place_of(Hung::combo).y}}});
-  int frames = 0;
-  for (double x = 1600; x < at; x += 14) {
-    stage.player().x = x, stage.find<obj_camera>().step();
-    const Box combo = box_of(Hung::combo);
-    if (at - view.x < combo.left || at - view.x > combo.right) continue;
-    ++frames;
-    EXPECT_LT(clearness(Hung::combo), 0.3) << x;
+  struct { Hung what, other; double pace; } const cases[] = {{Hung::combo, Hung::score, 14},
+                                                             {Hung::score, Hung::combo, -14}};
+  for (const auto& [what, other, pace] : cases) {
+    add_layer({.name = "Signs", .depth = 140,
+               .decorations = {{sprite_named("spr_yard_limit"), at, view.y + place_of(what).y}}});
+    int frames = 0;
+    for (double x = at - 70 * pace; std::abs(at - x) > 100; x += pace) {
+      stage.player().x = x, stage.find<obj_camera>().step();
+      const Box box = box_of(what);
+      if (at - view.x < box.left || at - view.x > box.right) continue;
+      ++frames;
+      EXPECT_LT(clearness(what), 0.3) << x;
+      EXPECT_EQ(clearness(other), 1) << x;
+    }
+    EXPECT_GT(frames, 5);
   }
-  EXPECT_GT(frames, 5);
 }
 
 TEST_F(Places, APlaceIsAsLargeAsThePictureThatHangsThere) {
