@@ -38,7 +38,7 @@ struct Guard {
 const Guard guards[] = {
     {"dizirozad", painter, "tower_1", "tower_1up", "w1radav", 12, {4, 8}},
     {"vigilante", gunslinger, "tower_2", "tower_2up", "w2radav", 12},
-    {"noise", prankster, "tower_3", "tower_3up", "w3radav", 11, {2, 13}},
+    {"noise", prankster, "tower_3", "tower_3up", "w3radav", 11, {3, 33}},
     {"fakepep", copycat, "tower_4", "tower_4up", "w4radav", 10, {1, 5}},
 };
 
@@ -254,6 +254,10 @@ TEST(Guards, TheSignInTheTentIsWorthReading) {
         s.hold(ahead > 0 ? Key::left : Key::right);
       } else if (cue == obj_circuscrowd::jump) {
         if (before != cue || !s.player().grounded) s.hold(Key::jump);
+      } else if (cue == obj_circuscrowd::duck) {
+        s.hold(Key::down);
+      } else if (cue == obj_circuscrowd::run_left || cue == obj_circuscrowd::run_right) {
+        s.hold(cue == obj_circuscrowd::run_left ? Key::left : Key::right);
       }
       s.run(1);
       const bool is_hurt = s.player().state == states::hurt;

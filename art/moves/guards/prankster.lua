@@ -179,10 +179,10 @@ actor("spr_noise_", trickster, {
 
   decoy = {in_drawings(4), to_us, {eyes = "half", mouth = "grin", hand = {-22, 14}, grip2 = "open", worn = smouldering},
            function(t) return {hand2 = {26 + wave(t) * 6, -12, -90 + wave(t) * 50}, lean = wave(t) * 4} end},
-  copyexplode = acted({}, dummy(4, basking, 0), dummy(3, bowing, 0.3), dummy(3, basking, 0.6),
-    dummy(2, basking, 0.8, {eyes = "wide", look = {0, -1}, mouth = "flat"}),
-    dummy(2, basking, 1, {belly = 0.8, scale = {1.1, 1.05}, eyes = "pinched", mouth = "puffed"}),
-    dummy(2, basking, 1, {belly = 1.4, scale = {1.2, 1.1}, eyes = "pinched", mouth = "puffed"})),
+  copyexplode = acted({}, dummy(6, basking, 0), dummy(5, bowing, 0.3), dummy(5, basking, 0.6),
+    dummy(4, basking, 0.8, {eyes = "wide", look = {0, -1}, mouth = "flat"}),
+    dummy(3, basking, 1, {belly = 0.8, scale = {1.1, 1.05}, eyes = "pinched", mouth = "puffed"}),
+    dummy(3, basking, 1, {belly = 1.4, scale = {1.2, 1.1}, eyes = "pinched", mouth = "puffed"})),
 
   crusherjump = {overhead, tremble(0.5), {squash = -0.1}},
   crusherfall = {overhead, tremble(1), {lean = 10, head = 8, look = {0.4, 1}, wind = 2, rise = 4}},

@@ -15,6 +15,9 @@ DEFINE_KIND(obj_noiseboss)
 
 void obj_noiseboss::run_state() {
   switch (state) {
+    case states::arenaintro:
+      if (skipintro) cooldown = row->cooldown + breath;
+      return Boss::run_state();
     case states::walk: return scr_noise_walk();
     case states::spinningkick: return scr_noise_spin();
     case states::mach2: return scr_noise_mach2();
@@ -75,6 +78,7 @@ bool obj_noiseboss::hurts() const {
   if (state == states::spinningkick) return frame > 3;
   if (is_stuck()) return false;
   if (state == states::mach2) return hsp != 0;
+  if (state == states::bounce && vsp < 0) return false;  // off a wall, through whoever has just leapt over him
   if (state == states::freefall) return !grounded;
   return in(states::machslide, states::jetpack, states::bounce, states::pogo);
 }
@@ -123,11 +127,26 @@ bool obj_noiseboss::comes_low() const {
   if (state == states::jetpackstart || sprite == spr_noise_crusherfall) return true;
   if (state == states::jetpack) return way_to_target() == facing();
   const bool turns = state == states::machslide && rides(), races = state == states::mach2 && grounded && !is_stuck();
-  if (!(turns || races) || will_hop() || way_to_target() != (turns ? -facing() : facing())) return false;
+  if (!(turns || races) || way_to_target() != (turns ? -facing() : facing())) return false;
+  const int until_hop = will_hop() ? std::min(skateboardjumpcooldown_, warns) : warns;
   double gap = std::abs(target().x - x) - 32, speed = turns ? 8 : attackspeed_;
-  for (double frames = turns ? attackspeed_ / 0.2 : 0; frames < warns; ++frames, speed += 0.25)
+  for (double frames = turns ? attackspeed_ / 0.2 : 0; frames < until_hop; ++frames, speed += 0.25)
     if ((gap -= speed) <= 0) return true;
   return false;
+}
+
+int obj_noiseboss::way_out() const {
+  // Past him, while there is time, if the way off ends at a wall
+  const auto away_from = [this](double there, double room_needed) {
+    const int away = target().x < there ? -1 : 1;
+    return (away < 0 ? there : room_width() - there) < room_needed ? -away : away;
+  };
+  if (state == states::droptrap) return away_from(x, 380);
+  const bool falls = (state == states::freefall && !grounded) || (state == states::drop && buttslamcooldown_ < 30);
+  if (falls && std::abs(target().x - x) < 140) return away_from(x, 200);
+  for (const auto& bomb : all<obj_noisebombboss>())
+    if (std::abs(target().x - bomb.x) < 250) return away_from(bomb.x, 0);
+  return 0;
 }
 
 int obj_noiseboss::until_spin() const {
@@ -190,6 +209,8 @@ void obj_noiseboss::scr_noise_do_hurt(obj_baddie& thrower) {
 // ---- Taking a bow ------------------------------------------------------------------------------
 
 void obj_noiseboss::scr_noise_walk() {
+  const bool tumbles_into_him = flickertime > 0 && sign(hsp) == way_to_target() && std::abs(target().x - x) < 220;
+  if (tumbles_into_him) hsp = -hsp;  // he would begin to whirl there
   if (recovers()) return;
   if (sprite == spr_noise_vulnerable1 || sprite == spr_noise_vulnerable1loop) face(target());
   if (cooldown > 0 && !ballooncrash_) --cooldown;

@@ -27,12 +27,15 @@ struct obj_noiseboss : Boss {
   void draw_over(double shown_y, const draw::Look& look) const override;
   void scr_noise_do_hurt(obj_baddie& thrower);
   bool keeps_off() const {  // whoever comes near now
-    return in(states::spinningkick, states::droptrap) || (state == states::walk && flickertime > 0) || is_stuck() ||
+    return state == states::spinningkick || (state == states::walk && flickertime > 0) || is_stuck() ||
            until_spin() <= tells;
   }
   bool comes_low() const;  // and is here in half a second: time to jump
+  bool comes_high() const { return state == states::pogo || (rides() && (!grounded || wound() > 0.4)); }
+  int way_out() const;  // of where something goes off, or he comes down
 
  private:
+  static constexpr int breath = 45;  // more, for whoever has seen his entrance and still waits for it
   static constexpr int tells = 30;  // frames for which the air turns before he does
   enum Stunt { skateboard, jetpack, pogo, hotair };
   std::vector<int> avaiblemoves_;  // grows with each stunt, and is emptied by a hit

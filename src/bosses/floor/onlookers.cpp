@@ -110,10 +110,13 @@ void obj_circuscrowd::draw_guest(int row, int seat, Colour light) const {
 // It is meant for the audience. But whoever does what it says, even half a second late, will win.
 obj_circuscrowd::Cue obj_circuscrowd::cue() const {
   if (const auto* star = first<obj_noiseboss>()) {
+    if (star->state == states::arenaintro) return ready;
+    if (const int way = star->way_out()) return way < 0 ? run_left : run_right;
     if (star->comes_low()) return jump;
+    if (star->comes_high()) return duck;
     if (star->keeps_off()) return stand_back;
     if (star->blinks()) return grab_him;
-    if (star->sprite == spr_noise_decoy) return poke_and_run;  // it waits for that
+    if (star->sprite == spr_noise_decoy) return go_near;  // it waits for that
   }
   return ouch / 8 % 2 ? applause : out;
 }
