@@ -85,6 +85,11 @@ function pictures.spr_hub_arrow()
   polygon(-34, -62, 8, -62, 8, -76, 38, -50, 8, -24, 8, -38, -34, -38) paint "green"
   line(4, -24, -50, 18, -50) line(4, 10, -58, 19, -50, 10, -42) mark "white"
 end
+function pictures.spr_hub_bossway()
+  box(-4, -40, 8, 42) paint "wood"
+  polygon(-70, -74, 40, -74, 40, -88, 76, -55, 40, -22, 40, -36, -70, -36) paint "danger"
+  word("BOSS", -14, -66, 5, 5.4) mark "white"
+end
 
 -- For whoever has not played the first level yet, and runs past its door: lamps that run towards it.
 local function marquee(text, towards)

@@ -241,14 +241,14 @@ int obj_bosscontroller::scr_boss_hp() const {
   return boss ? boss->boss_func() : current_room() == "boss_fakepephallway";
 }
 
-// Whoever is behind a bar, say on the ceiling, is seen through it.
+// Whoever is behind a bar, say on the ceiling, is seen through it. A boss is larger, and less to be looked for.
 void obj_bosscontroller::make_bars_clear() {
   auto clear = [](double& bar, const PipGrid& grid) {
-    bool hides = false;
-    for (const Kind* fighters : {&Boss::kind, &obj_player::kind})
+    double shows = 1;
+    for (const auto& [fighters, through] : {std::pair(&Boss::kind, 0.8), std::pair(&obj_player::kind, 0.3)})
       for (const auto& fighter : all(*fighters))
-        hides |= grid.covers().touches(fighter.box().moved(-pixel(view.x), -pixel(view.y)));
-    bar = Approach(bar, hides ? 0.3 : 1, 0.1);
+        if (grid.covers().touches(fighter.box().moved(-pixel(view.x), -pixel(view.y)))) shows = through;
+    bar = Approach(bar, shows, 0.1);
   };
   clear(player_bar_, player_grid);
   clear(boss_bar_, boss_grid_here());
