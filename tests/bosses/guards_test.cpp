@@ -229,48 +229,48 @@ TEST(Guards, ACornerIsNoDeathTrap) {
   }
 }
 
-// By somebody who is half a second late, and sees nothing else
+// By somebody who is half a second late, and sees nothing else. Who does not read it knows when he blinks.
 TEST(Guards, TheSignInTheTentIsWorthReading) {
-  auto hurts_in_first_round = [](bool reads, int seed) {
+  using Sign = obj_circuscrowd;
+  auto hurts = [](int round, bool reads, int seed) {
     Fight s(who_has(prankster), seed);
     global.boss_invincible = true;
-    const auto& boss = s.find<obj_noiseboss>();
-    const auto& sign = s.find<obj_circuscrowd>();
-    std::deque<obj_circuscrowd::Cue> seen(30, obj_circuscrowd::out);
+    auto& boss = s.find<obj_noiseboss>();
+    const auto& sign = s.find<Sign>();
+    if (round == 2) s.begin(), boss.elitehit = boss.prevhp = 0;
+    while (boss.phase < round || boss.state != states::walk) s.run(1);
+    std::deque<Sign::Cue> seen(30, Sign::out);
     int hurts = 0;
     bool was_hurt = false;
-    for (int frames = 0; boss.phase == 1 && frames < 60 * 300; ++frames) {
-      const auto blinks = boss.blinks() ? obj_circuscrowd::grab_him : obj_circuscrowd::out;
-      seen.push_back(reads ? sign.cue() : blinks);
+    for (int frames = 0; boss.phase == round && frames < 60 * 60; ++frames) {
+      seen.push_back(reads ? sign.cue() : boss.blinks() ? Sign::grab_him : Sign::out);
       const auto before = seen.front();
       seen.pop_front();
       const auto cue = seen.front();
       s.release();
       const double ahead = boss.x - s.player().x;
-      if (cue == obj_circuscrowd::grab_him) {
-        s.hold(ahead > 0 ? Key::right : Key::left);
-        if (std::abs(ahead) < 200 && frames % 12 == 0) s.tap(Key::slap);
-      } else if (cue == obj_circuscrowd::stand_back && std::abs(ahead) < 260) {
-        s.hold(ahead > 0 ? Key::left : Key::right);
-      } else if (cue == obj_circuscrowd::jump) {
-        if (before != cue || !s.player().grounded) s.hold(Key::jump);
-      } else if (cue == obj_circuscrowd::duck) {
-        s.hold(Key::down);
-      } else if (cue == obj_circuscrowd::run_left || cue == obj_circuscrowd::run_right) {
-        s.hold(cue == obj_circuscrowd::run_left ? Key::left : Key::right);
-      }
+      const Key to_him = ahead > 0 ? Key::right : Key::left, off = ahead > 0 ? Key::left : Key::right;
+      if (cue == Sign::grab_him || cue == Sign::go_near) s.hold(to_him);
+      if (cue == Sign::grab_him && std::abs(ahead) < 200 && frames % 12 == 0) s.tap(Key::slap);
+      if (cue == Sign::stand_back && std::abs(ahead) < 260) s.hold(off);
+      if (cue == Sign::run_left) s.hold(Key::left);
+      if (cue == Sign::run_right) s.hold(Key::right);
+      if (cue == Sign::jump && (before != cue || !s.player().grounded)) s.hold(Key::jump);
+      if (cue == Sign::duck) s.hold(Key::down);
       s.run(1);
       const bool is_hurt = s.player().state == states::hurt;
       hurts += is_hurt > std::exchange(was_hurt, is_hurt);
     }
     return hurts;
   };
-  int reading = 0, blind = 0;
-  for (int seed = 1; seed <= 10; ++seed) {
-    reading += hurts_in_first_round(true, seed);
-    blind += hurts_in_first_round(false, seed);
+  for (const int round : {1, 2}) {
+    int reading = 0, blind = 0;
+    for (int seed = 1; seed <= 10; ++seed) {
+      reading += hurts(round, true, seed);
+      blind += hurts(round, false, seed);
+    }
+    EXPECT_LT(reading, blind * 0.7) << "in round " << round;
   }
-  EXPECT_LT(reading, blind * 0.7);
 }
 
 TEST(Guards, WhoIsCaughtInTheHallwayIsToo) {

@@ -121,10 +121,11 @@ void obj_noiseboss::draw_spring(double deck_y, const draw::Look& look) const {
 }
 
 bool obj_noiseboss::comes_low() const {
-  constexpr int warns = 36, fire_speed = 8;
-  for (const auto& fire : all<obj_noisecrushertrail>())
-    if (const double gap = (target().x - fire.x) * fire.scale_x; gap > 0 && gap < warns * fire_speed) return true;
-  if (state == states::jetpackstart || sprite == spr_noise_crusherfall) return true;
+  constexpr int warns = 36, fire_reaches = 350, near = 250;
+  for (const auto& fire : all<obj_vigilantebazookatrail>())
+    if (const double gap = (target().x - fire.x) * fire.scale_x; gap > 0 && gap < fire_reaches) return true;
+  if (sprite == spr_noise_crusherfall && std::abs(target().x - x) < near) return true;
+  if (state == states::jetpackstart) return true;
   if (state == states::jetpack) return way_to_target() == facing();
   const bool turns = state == states::machslide && rides(), races = state == states::mach2 && grounded && !is_stuck();
   if (!(turns || races) || way_to_target() != (turns ? -facing() : facing())) return false;
