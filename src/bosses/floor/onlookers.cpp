@@ -110,7 +110,7 @@ void obj_circuscrowd::draw_guest(int row, int seat, Colour light) const {
 // It is meant for the audience. But whoever does what it says, even half a second late, will win.
 obj_circuscrowd::Cue obj_circuscrowd::cue() const {
   if (const auto* star = first<obj_noiseboss>()) {
-    if (star->state == states::arenaintro) return ready;
+    if (watched < 75) return ready;  // seen by whoever is back: the others look at the cards
     if (const int way = star->way_out()) return way < 0 ? run_left : run_right;
     if (star->comes_low()) return jump;
     if (star->comes_high()) return duck;
