@@ -38,7 +38,7 @@ struct Guard {
 const Guard guards[] = {
     {"dizirozad", painter, "tower_1", "tower_1up", "w1radav", 12, {4, 8}},
     {"vigilante", gunslinger, "tower_2", "tower_2up", "w2radav", 12},
-    {"noise", prankster, "tower_3", "tower_3up", "w3radav", 11, {3, 33}},
+    {"noise", prankster, "tower_3", "tower_3up", "w3radav", 11, {3, 30}},
     {"fakepep", copycat, "tower_4", "tower_4up", "w4radav", 10, {1, 5}},
 };
 

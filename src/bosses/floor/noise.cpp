@@ -446,6 +446,8 @@ void obj_noiseboss::scr_noise_bounce() {
 
 void obj_noiseboss::scr_noise_pogo() {
   const int way = way_to_target();
+  const bool is_parried = target().state == states::parry && std::abs(target().x - x) < 100;
+  if (is_parried) scale_x = target().facing();  // who parries slides the other way
   const bool behind = way == -facing();
   if (sprite == spr_playerN_pogobounce && picture() >= 4 && !bounced_) {
     bounced_ = true;
