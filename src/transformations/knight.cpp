@@ -64,8 +64,11 @@ void obj_swordstone::reach_back() {
 // Past the stone, where the ground leads on the way he came. At a dead end he stays, and the slope takes him back.
 void obj_swordstone::set_down(obj_player& player) const {
   const double past = x + cell * player.xscale;
-  for (int rise = 0; rise < 2 * cell; ++rise)
-    if (!player.scr_solid(past, player.y - rise)) return void((player.x = past, player.y -= rise));
+  int rise = 0;
+  while (rise < 2 * cell && player.scr_solid(past, player.y - rise)) ++rise;
+  if (rise == 2 * cell) return;
+  player.x = past;
+  player.y -= rise;
 }
 
 void obj_swordstone::touch(obj_player& player) {
