@@ -45,6 +45,7 @@ for name, text in pairs {
   gallery_notouch = {{"PLEASE WALK", "SLOWLY"}, "gold", "dark", 44},
   hall_quiet = {{"SHH! HE HOLDS", "THE ROOF UP"}, "paper", "dark", 50},
   hall_did = {{"HE DID"}, "paper", "dark", 50},
+  hall_floor = {{"THE FLOOR,", "TOO. JUMP!"}, "red", "paper", 50},
   hall_lap = {{"SECOND", "HELPING?"}, "red", "paper"},
   hall_lappays = {{"A LAP PAYS", "2000 POINTS"}, "gold", "dark", 70},
   hall_lapcosts = {{"COSTS THE WHOLE", "WAY BACK AGAIN.", "LATE? LOSE ALL!"}, "paper", "dark", 70},

@@ -58,7 +58,7 @@ void obj_introscooter::answer() {
   if (chef_->y < hill) return;
   chef_->y = hill;
   chef_->vsp = 0;
-  if (!key_jump && !key_start && !key_slap2) return;
+  if (!key_jump && !key_start && !key_slap2 && !key_attack && !key_left && !key_right) return;
   chef_->vsp = -8;
   signpost_->frame = 1;
   sound_event_one_shot("event:/sfx/pep/jump");
