@@ -120,6 +120,11 @@ void obj_noiseboss::draw_spring(double deck_y, const draw::Look& look) const {
   draw::pen = {};
 }
 
+bool obj_noiseboss::keeps_off() const {
+  return state == states::spinningkick || (state == states::walk && flickertime > 0) || is_stuck() ||
+         until_spin() <= tells || touching<obj_canonexplosion>();
+}
+
 bool obj_noiseboss::comes_low() const {
   constexpr int warns = 36, fire_reaches = 350, near = 250;
   for (const auto& fire : all<obj_vigilantebazookatrail>())
@@ -137,17 +142,21 @@ bool obj_noiseboss::comes_low() const {
 }
 
 int obj_noiseboss::way_out() const {
+  const auto bomb_lies = [this](int way) {
+    for (const auto& bomb : all<obj_noisebombboss>())
+      if (const double gap = (bomb.x - target().x) * way; gap > 0 && gap < 250) return true;
+    return false;
+  };
+  if (const bool left = bomb_lies(-1), right = bomb_lies(1); left || right) return left - right;
   // Past him, while there is time, if the way off ends at a wall
   const auto away_from = [this](double there, double room_needed) {
     const int away = target().x < there ? -1 : 1;
     return (away < 0 ? there : room_width() - there) < room_needed ? -away : away;
   };
   if (state == states::droptrap) return away_from(x, 380);
-  const bool falls = (state == states::freefall && !grounded) || (state == states::drop && buttslamcooldown_ < 30);
-  if (falls && std::abs(target().x - x) < 140) return away_from(x, 200);
-  for (const auto& bomb : all<obj_noisebombboss>())
-    if (std::abs(target().x - bomb.x) < 250) return away_from(bomb.x, 0);
-  return 0;
+  const bool falls = (state == states::freefall && !grounded) || (state == states::drop && buttslamcooldown_ < 30) ||
+                     (state == states::bounce && phase == 2);
+  return falls && std::abs(target().x - x) < 140 ? away_from(x, 200) : 0;
 }
 
 int obj_noiseboss::until_spin() const {

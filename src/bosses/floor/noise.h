@@ -26,10 +26,7 @@ struct obj_noiseboss : Boss {
   double lowered() const override { return rides() ? -deck - spring() + feet * (1 - yscale) : 0; }
   void draw_over(double shown_y, const draw::Look& look) const override;
   void scr_noise_do_hurt(obj_baddie& thrower);
-  bool keeps_off() const {  // whoever comes near now
-    return state == states::spinningkick || (state == states::walk && flickertime > 0) || is_stuck() ||
-           until_spin() <= tells;
-  }
+  bool keeps_off() const;  // whoever comes near now
   bool comes_low() const;  // and is here in half a second: time to jump
   bool comes_high() const { return state == states::pogo || (rides() && (!grounded || wound() > 0.4)); }
   int way_out() const;  // of where something goes off, or he comes down

@@ -50,9 +50,9 @@ const Home& home_of(Hung what) {
 bool plays() { return !global.pause && !global.options_open && !room_facts().menu; }
 double aside(Hung what) { return plays() ? global.on_screen.aside[static_cast<int>(what)] : 0; }
 
-// From 0 to 1: how far a clock, or the frame of a menu, has taken a tip's place at the top
+// From 0 to 1: how far a clock, the frame of a menu or a boss's stage has taken a tip's place at the top
 double top_is_taken() {
-  if (!plays() || exists<Countdown>()) return 1;
+  if (!plays() || exists<Countdown>() || is_bossroom()) return 1;
   return global.panic ? std::min(aside(Hung::clock), 1.0) : 0;
 }
 
