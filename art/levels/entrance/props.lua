@@ -11,6 +11,7 @@ for name, text in pairs {
   yard_maze = {{"HEDGE MAZE", "ALLOW 2 HOURS"}, "paper", "dark", 56},
   yard_moles = {{"MOLES ONLY"}, "paper", "dark"},
   yard_shed = {{"MUSHROOM", "NO PEEKING"}, "wood", "paper"},
+  cellar_jump = {{"JUMP!"}, "red", "paper"},  -- hangs at the edge
   cellar_duck = {{"DUCK"}, "red", "paper"},  -- hangs where the low gap is not in sight yet
   -- Its companions, so that the first board is read a second before the gap, and the last hangs over it
   yard_ducks = {{"AND DUCKS"}, "paper", "dark"},
@@ -45,7 +46,7 @@ for name, text in pairs {
   gallery_notouch = {{"PLEASE WALK", "SLOWLY"}, "gold", "dark", 44},
   hall_quiet = {{"SHH! HE HOLDS", "THE ROOF UP"}, "paper", "dark", 50},
   hall_did = {{"HE DID"}, "paper", "dark", 50},
-  hall_floor = {{"THE FLOOR,", "TOO. JUMP!"}, "red", "paper", 50},
+  hall_floor = {{"THE FLOOR,", "TOO"}, "red", "paper", 50},
   hall_lap = {{"SECOND", "HELPING?"}, "red", "paper"},
   hall_lappays = {{"A LAP PAYS", "2000 POINTS"}, "gold", "dark", 70},
   hall_lapcosts = {{"COSTS THE WHOLE", "WAY BACK AGAIN.", "LATE? LOSE ALL!"}, "paper", "dark", 70},

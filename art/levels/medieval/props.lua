@@ -16,6 +16,7 @@ props.signs("medieval", "", {
   armoury_shoes = {"paper", "dark"}, armoury_returns = {"red", "paper"}, roofs_nosliding = {"paper", "red", 44},
   roofs_dragon = {"paper", "dark", 44}, roofs_downpipe = {"wood", "paper", 40}, roofs_kicking = {"paper", "red", 44},
   roofs_gutter = {"blue", "paper", 40}, keep_moat = {"blue", "paper", 44},
+  keep_hop = {"red", "paper"},
   banquet_dress = {"gold", "dark", 50}, banquet_nodress = {"gold", "dark", 50},
   banquet_seats = {"paper", "red", 40}, banquet_sender = {"red", "paper", 40}, lost_property = {"blue", "paper"},
   tilt_hurdles = {"paper", "blue", 44}, tilt_down = {"red", "paper"}, clock_flies = {"paper", "dark"},
