@@ -250,7 +250,7 @@ TEST(Guards, TheSignInTheTentIsWorthReading) {
       s.release();
       const double ahead = boss.x - s.player().x;
       const Key to_him = ahead > 0 ? Key::right : Key::left, off = ahead > 0 ? Key::left : Key::right;
-      if (cue == Sign::grab_him || cue == Sign::go_near) s.hold(to_him);
+      if (cue == Sign::grab_him || cue == Sign::get_closer) s.hold(to_him);
       if (cue == Sign::grab_him && std::abs(ahead) < 200 && frames % 12 == 0) s.tap(Key::slap);
       if (cue == Sign::stand_back && std::abs(ahead) < 260) s.hold(off);
       if (cue == Sign::run_left) s.hold(Key::left);

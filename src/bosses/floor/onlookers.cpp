@@ -116,7 +116,7 @@ obj_circuscrowd::Cue obj_circuscrowd::cue() const {
     if (star->comes_high()) return duck;
     if (star->keeps_off()) return stand_back;
     if (star->blinks()) return grab_him;
-    if (star->sprite == spr_noise_decoy) return go_near;  // it waits for that
+    if (star->sprite == spr_noise_decoy) return get_closer;  // it waits for that
   }
   return ouch / 8 % 2 ? applause : out;
 }
