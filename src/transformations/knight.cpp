@@ -39,9 +39,9 @@ void obj_swordstone::step() {
   sprite = taken ? spr_swordstonetaken : spr_swordstone;
   frame = 0;
   if (!taken) reach_back();
-  const bool leads_here = player && player->grounded && std::abs(player->y - y) < 2 * cell;  // no jump below its cage
-  if (leads_here && !taken && std::abs(player->x - x) < 20 * cell)
-    tell_of_form("swordtip", "sword");
+  // Whoever only jumps on the floor below is not on his way to it.
+  const bool on_its_floor = player && player->grounded && std::abs(player->y - y) < 2 * cell;
+  if (on_its_floor && !taken && std::abs(player->x - x) < 20 * cell) tell_of_form("swordtip", "sword");
   if (taken && ID) remove(*ID);
   if (taken || ID.exists() || current_room() == "boss_zerodizaz") return;
   ID = make<obj_grabmarker>(x, y - 20);

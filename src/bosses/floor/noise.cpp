@@ -105,7 +105,7 @@ void obj_noiseboss::draw_over(double shown_y, const draw::Look& look) const {
   if (const int left = until_spin(); left <= tells) draw_whirl(1 - left / double{tells});
 }
 
-// Who has a spring under him will hop, and it is wound until he does.
+// If there is a spring under him he will hop, and it is wound until he does.
 void obj_noiseboss::draw_spring(double deck_y, const draw::Look& look) const {
   constexpr int turns = 4;
   const bool glows = skateboardjumpcooldown_ < 24 && skateboardjumpcooldown_ / 4 % 2;
@@ -241,7 +241,7 @@ void obj_noiseboss::scr_noise_walk() {
   show(spr_playerN_spin);
 }
 
-// Who stands that near would have no chance against a toy. So he whirls away from him.
+// Whoever stands that near would have no chance against what comes next. So he whirls away from him.
 void obj_noiseboss::make_room() {
   const int way = way_to_target();
   if (way != 0 && std::abs(target().x - x) < 150) scale_x = -way;
@@ -456,7 +456,7 @@ void obj_noiseboss::scr_noise_bounce() {
 void obj_noiseboss::scr_noise_pogo() {
   const int way = way_to_target();
   const bool is_parried = target().state == states::parry && std::abs(target().x - x) < 100;
-  if (is_parried) scale_x = target().facing();  // who parries slides the other way
+  if (is_parried) scale_x = target().facing();  // whoever parries slides the other way
   const bool behind = way == -facing();
   if (sprite == spr_playerN_pogobounce && picture() >= 4 && !bounced_) {
     bounced_ = true;

@@ -32,8 +32,8 @@ struct obj_noiseboss : Boss {
   int way_out() const;  // of where something goes off, or he comes down
 
  private:
-  static constexpr int breath = 45;  // more, for whoever has seen his entrance and still waits for it
-  static constexpr int tells = 30;  // frames for which the air turns before he does
+  static constexpr int breath = 45;  // frames more before his first stunt, if there was no entrance to get ready in
+  static constexpr int tells = 30;   // frames for which the air turns before he does
   enum Stunt { skateboard, jetpack, pogo, hotair };
   std::vector<int> avaiblemoves_;  // grows with each stunt, and is emptied by a hit
   int lastattack_ = skateboard;

@@ -35,10 +35,9 @@ void obj_player::scr_player_machslide() {
     machslideAnim = sprite == spr_machslide;
     movespeed = 0;
   }
-  if (touching<obj_solid>(x + xscale, y) && !low_step_at(x + xscale) && shows(spr_machslide, spr_machslidestart))
-    splat();
-  if (sprite != spr_mach3boost) launch = false;  // no other turn tears a chain
   const bool turns = !shows(spr_machslide, spr_machslidestart);
+  if (!turns && touching<obj_solid>(x + xscale, y) && !low_step_at(x + xscale)) splat();
+  if (sprite != spr_mach3boost) launch = false;  // no other turn tears a chain
   if (turns && input_buffer_jump > 0) input_buffer_jump = 15;  // the press waits until he has turned
   if (grounded) run_back();
   if (sprite == spr_player_crouchslide && movespeed == 0 && grounded) {
@@ -49,7 +48,7 @@ void obj_player::scr_player_machslide() {
   if (input_buffer_shoot > 0 && shotgunAnim && move != 0) xscale = move;
   shoot_gun(states::normal);
   leave_cloud(obj_dashcloud2::kind, spr_watereffect);
-  if (state == states::machslide && shows(spr_machslide, spr_machslidestart)) scr_dotaunt(*this);
+  if (state == states::machslide && !turns) scr_dotaunt(*this);
 }
 
 // After a boost, which waits for the ground if it has ended in the air

@@ -72,8 +72,8 @@ static void draw_tally(const obj_secretportal& portal) {
 }
 
 void obj_secretportal::draw() {
-  if (!active && !used()) draw_tally(*this);
   if (!active && used()) return draw::sprite(spr_secretportal_used, 0, x, y, {.alpha = alpha});
+  if (!active) draw_tally(*this);
   rattle_.left && !active ? rattle_.draw(*this, {0, -70}) : draw_self();
 }
 
