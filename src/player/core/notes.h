@@ -78,7 +78,7 @@ struct SkidNotes {
 };
 struct ReboundNotes {  // off a spring that has turned him round
   static constexpr int lasts[] = {states::mach2, states::mach3};
-  int rebound = 0;  // frames in which no key turns him again
+  int rebound = 0;  // frames in which no key turns him again: a jump the other way waits as well
 };
 struct ClimbNotes {
   static constexpr int lasts[] = {states::climbwall, states::cheeseballclimbwall};

@@ -84,9 +84,9 @@ TEST_F(Launchers, ASideSpringThrowsWhoeverStartsBesideItAlsoAgainstHisKeys) {
 TEST_F(Launchers, WhoJumpsWhileASideSpringThrowsHimBackJumpsOnceHeHasTurned) {
   make<obj_sidesuperspring>(20 * cell, floor).scale_x = -1;
   s.hold(Key::right, Key::attack);
-  while (s.run(1).player().state != states::machslide) {}
+  while (s.run(1).player().xscale == 1) {}
   s.hold(Key::jump).run(2).release(Key::jump);
-  while (s.run(1).player().state == states::machslide) {}
+  while (s.run(1).player().xscale == -1) {}
   s.run(20);
   EXPECT_EQ(player.xscale, 1);
   EXPECT_LT(player.y, floor - 100);
