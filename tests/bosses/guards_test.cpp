@@ -256,7 +256,6 @@ TEST(Guards, TheSignInTheTentIsWorthReading) {
       if (cue == Sign::run_left) s.hold(Key::left);
       if (cue == Sign::run_right) s.hold(Key::right);
       if (cue == Sign::jump && (before != cue || !s.player().grounded)) s.hold(Key::jump);
-      if (cue == Sign::duck) s.hold(Key::down);
       s.run(1);
       const bool is_hurt = s.player().state == states::hurt;
       hurts += is_hurt > std::exchange(was_hurt, is_hurt);

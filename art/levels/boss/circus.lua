@@ -90,7 +90,7 @@ end
 local cues = {
   {"APPLAUSE", "#3c3060", "#64548c"}, {"APPLAUSE", "#a04850", "#f0d8a0"},
   {"READY?", "#64548c"}, {"GRAB HIM!", "#3c9c48"}, {"STAND BACK", "#d08820"}, {"GET CLOSER", "#b04890"},
-  {"RUN!", "#c83c3c", way = -1}, {"RUN!", "#c83c3c", way = 1}, {"JUMP!", "#2c78c8"}, {"DUCK!", "#1c8c88"},
+  {"RUN!", "#c83c3c", way = -1}, {"RUN!", "#c83c3c", way = 1}, {"JUMP!", "#2c78c8"}, {"LOOK UP!", "#1c8c88"},
 }
 function pictures.spr_circus_applause(frame)
   local text, lit, ink = table.unpack(cues[frame + 1])

@@ -113,7 +113,7 @@ obj_circuscrowd::Cue obj_circuscrowd::cue() const {
     if (watched < 75) return ready;  // seen by whoever is back: the others look at the cards
     if (const int way = star->way_out()) return way < 0 ? run_left : run_right;
     if (star->comes_low()) return jump;
-    if (star->comes_high()) return duck;
+    if (star->comes_high()) return look_up;
     if (star->keeps_off()) return stand_back;
     if (star->blinks()) return grab_him;
     if (star->sprite == spr_noise_decoy) return get_closer;  // it waits for that
