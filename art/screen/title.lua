@@ -166,6 +166,8 @@ for number, set in ipairs(sets) do
       placed(-15, 12 - math.abs(wave(t)) * 10, 0, 0.95, 0.95, chef_figure,
              {t = t, frame = frame, view = "front", eyes = "happy", mouth = "open",
               hand = {-16, -26}, hand2 = {16, -26}})
+      plate(-84, 37, 138, 22, 6) plain "#241c40"
+      if frame % 6 < 4 then word("COMING!", -15, 42, 3, 2.6) plain "#ffffff" end  -- the door takes a while
     end,
   }
   for name, show in pairs(shows) do

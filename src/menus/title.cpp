@@ -124,6 +124,7 @@ void obj_mainmenu::wait_in_the_dark() {
 }
 
 void obj_mainmenu::flicker() {
+  plays_at_once_ |= darkcount == 0 && key_jump;
   if (darkbuffer > 0) {
     --darkbuffer;
   } else if (darkcount > 0) {
@@ -152,7 +153,7 @@ void obj_mainmenu::choose() {
   if (punched(sprite) && !move) take_the_punch();
   else turn(move);
 
-  if (key_jump) {
+  if (key_jump || std::exchange(plays_at_once_, false)) {
     if (savesystem().slot_is_free(currentselect + 1)) take_slot();
   } else if (key_quit && keys_let_go_) {
     state = asks_to_quit;

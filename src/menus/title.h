@@ -47,6 +47,7 @@ struct obj_mainmenu : Instance, Keys {
 
  private:
   bool keys_let_go_ = false;  // since a screen or a question closed: X is both "back" and "quit"
+  bool plays_at_once_ = false;  // asked for while the lights were on, and he still blinked
   IconText delete_button_, quit_button_, controls_;
 
   void wait_in_the_dark();

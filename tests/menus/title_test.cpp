@@ -28,6 +28,14 @@ TEST_F(Title, AKeyOrAPadSwitchesOnLightsThatFlickerThreeTimes) {
   }
 }
 
+TEST_F(Title, PlayIsHeardAsSoonAsTheLightsAreOn) {
+  start_program();
+  play("A");
+  while (title().darkcount > 0) play("none");
+  play("jump none*45");
+  EXPECT_EQ(title().state, obj_mainmenu::has_chosen);
+}
+
 TEST_F(Title, WhoSitsInTheDarkIsScaredAndTheGameBeginsAnew) {
   start_program();
   title().jumpscarecount = 2399;
