@@ -83,5 +83,6 @@ class Chance {
   std::uint64_t state_ = 0;
 };
 inline Chance chance;
-// And one for the eye alone: what trembles while it is drawn must not change play.
-inline Chance chance_of_looks;
+// For what is only seen, and what is only heard: neither changes play. That of looks begins anew in each frame, so
+// that a replay looks as the run did.
+inline Chance chance_of_looks, chance_of_sound;

@@ -129,7 +129,7 @@ void obj_mainmenu::flicker() {
     --darkbuffer;
   } else if (darkcount > 0) {
     dark = --darkcount > 0 && !dark;
-    darkbuffer = darkcount == 0 ? 40 : dark ? 2 + chance.whole(0, 3) : 6 + chance.whole(0, 5);
+    darkbuffer = darkcount == 0 ? 40 : dark ? 2 + chance_of_looks.whole(0, 3) : 6 + chance_of_looks.whole(0, 5);
   } else {
     state = chooses;
     currentselect = visualselect = 0;
@@ -253,7 +253,7 @@ void obj_mainmenu::feel_punches() {
   for (const input::Touch& finger : now.touches)
     if (finger.went_down) poke(finger.x, finger.y);
   if (!input::pad_pressed(player_device(), pad::trigger_right)) return;
-  const int across = chance.whole(-40, 40), down = chance.whole(-30, 30);
+  const int across = chance_of_looks.whole(-40, 40), down = chance_of_looks.whole(-30, 30);
   punch(x + across, y + down);
 }
 
@@ -261,14 +261,14 @@ void obj_mainmenu::punch(double punch_x, double punch_y) {
   if (state != chooses || exists<obj_option>()) return;
   if (!punched(sprite)) savedindex = frame;
   sprite = spr_titlepep_punch;
-  frame = chance.whole(0, frames() - 1), frame_speed = 0;
+  frame = chance_of_looks.whole(0, frames() - 1), frame_speed = 0;
   vsp = -2;
   alarms[angry_alarm] = 20;
   sound_event_one_shot_3d("event:/sfx/misc/cowkick", middle_x, middle_y);
   make<obj_bangeffect>(punch_x, punch_y).depth = depth - 1;
   for (int piece = 0; piece < 2; ++piece) {
     debris_record& star = scatter_debris(punch_x, punch_y, spr_slapstar);
-    star.vsp = -chance.whole(8, 11);
+    star.vsp = -chance_of_looks.whole(8, 11);
   }
 }
 

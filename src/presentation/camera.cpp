@@ -137,7 +137,7 @@ void obj_camera::glide() {
 
 int obj_camera::shaken() const {
   const int most = global.option_screenshake ? pixel(shake_mag) : 0;
-  return most > 0 ? chance.whole(-most, most) : 0;
+  return most > 0 ? chance_of_looks.whole(-most, most) : 0;
 }
 
 // A room smaller than the view lies in its middle. Up and down it shakes twice as far.

@@ -11,8 +11,6 @@
 #include "sound/layer.h"
 #include "sound/sound_event.h"
 
-Chance chance_of_sound;
-
 DEFINE_KIND(obj_soundlayer)
 
 constexpr double frame_ms = 1000.0 / 60;

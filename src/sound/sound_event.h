@@ -64,7 +64,4 @@ struct TrackPart {
 };
 TrackPart track_part(audio::Sound sound, int part);
 
-// Sound must not change play, so it has a source of chance of its own.
-extern Chance chance_of_sound;
-
 std::shared_ptr<sound_event> make_behaviour(std::string_view name);

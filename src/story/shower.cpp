@@ -30,7 +30,8 @@ void obj_zerodizazshower::alarm(int which) {
     start = true;
     if (savesystem().ini_str.flag("Game", "shower")) remove(*this);
   } else if (beat <= unaware) {
-    for (int puffs = chance.whole(1, 3); puffs > 0; --puffs) create_heatpuff(x + chance.whole(-50, 50), y - 70);
+    for (int puffs = chance_of_looks.whole(1, 3); puffs > 0; --puffs)
+      create_heatpuff(x + chance_of_looks.whole(-50, 50), y - 70);
     alarms[steam_alarm] = 8;
   }
 }

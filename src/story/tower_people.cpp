@@ -142,17 +142,17 @@ void obj_gusbrickfightball::step() { x = Wave(start_x - 150, start_x + 150, 4, 1
 
 void obj_gusbrickfightball::alarm(int which) {
   if (which == puff_alarm) {
-    alarms[puff_alarm] = 20 + chance.whole(0, 8);
-    for (int puffs = chance.whole(1, 5); puffs > 0; --puffs) {
-      const int across = chance.whole(-60, 60), down = chance.whole(-20, 60);
+    alarms[puff_alarm] = 20 + chance_of_looks.whole(0, 8);
+    for (int puffs = chance_of_looks.whole(1, 5); puffs > 0; --puffs) {
+      const int across = chance_of_looks.whole(-60, 60), down = chance_of_looks.whole(-20, 60);
       make<obj_gusbrickcloud>(x + across, y + down);
     }
   } else if (!exists<obj_titlecard>()) {
-    alarms[blow_alarm] = 8 + chance.whole(0, 5);
+    alarms[blow_alarm] = 8 + chance_of_looks.whole(0, 5);
     sound_event_one_shot_3d("event:/sfx/hub/gusbrickfightball", x, y);
     for (int piece = 0; piece < 2; ++piece) {
       debris_record& torn_off = scatter_debris(x, y, spr_gusbrickfightball_debris);
-      torn_off.vsp = -chance.whole(5, 10);
+      torn_off.vsp = -chance_of_looks.whole(5, 10);
     }
   }
 }

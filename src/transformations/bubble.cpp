@@ -104,9 +104,9 @@ void obj_antigravbubble::destroyed() { create_particle(x, y, Puff::bubblepop); }
 void obj_antigravbubbleeffect::create() {
   sprite = spr_antigravbubbleeffect;
   alpha = 0.75;
-  disx = chance.real(10, 20);
-  time_x = chance.real(2, 3);
-  offset_x = chance.real(5, 10);
+  disx = chance_of_looks.real(10, 20);
+  time_x = chance_of_looks.real(2, 3);
+  offset_x = chance_of_looks.real(5, 10);
 }
 
 void obj_antigravbubbleeffect::step() {

@@ -8,7 +8,7 @@
 #include "transformations/form.h"
 
 static void shed(int pieces, double x, double y) {
-  for (int i = 0; i < pieces; ++i) create_debris(x + chance.real(-8, 8), y, spr_cheesepep_chunk);
+  for (int i = 0; i < pieces; ++i) create_debris(x + chance_of_looks.real(-8, 8), y, spr_cheesepep_chunk);
 }
 
 static bool leaves_trail(const obj_player& player) {

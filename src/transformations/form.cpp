@@ -102,7 +102,7 @@ int downhill(const obj_player& player) {
 }
 
 Point somewhere_below(const obj_player& player) {
-  return {player.x + chance.real(-50, 50), player.y + chance.real(0, 50)};
+  return {player.x + chance_of_looks.real(-50, 50), player.y + chance_of_looks.real(0, 50)};
 }
 
 void shed_clouds(const obj_player& player, int clouds) {

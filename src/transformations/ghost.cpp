@@ -59,7 +59,7 @@ static void dash_as_ghost(obj_player& ghost, Point way) {
 
 static void haunt(obj_player& ghost) {
   if (ghost.is_hot_ghost() && every(ghost.ghosteffect, 5)) {
-    const Point at{ghost.x + chance.real(-25, 25), ghost.y + chance.real(-25, 25)};
+    const Point at{ghost.x + chance_of_looks.real(-25, 25), ghost.y + chance_of_looks.real(-25, 25)};
     make<obj_cloudeffect>(at.x, at.y);
   }
   if (ghost.hsp != 0) ghost.xscale = sign(ghost.hsp);

@@ -100,7 +100,7 @@ void obj_player::scr_player_jetpackjump() {
 
   glow_behind(*this);
   if (punch_afterimage-- > 0) return;
-  punch_afterimage = 8 + chance.whole(-4, 2);
+  punch_afterimage = 8 + chance_of_looks.whole(-4, 2);
   create_heatpuff(x - 2 * xscale, y);
 }
 
@@ -117,8 +117,9 @@ void obj_pizzapepper::room_start() {
 }
 
 void obj_pizzapepper::alarm(int) {
-  alarms[0] = 10 + chance.whole(-2, 5);
-  for (int left = visible ? chance.whole(1, 3) : 0; left > 0; --left) create_heatpuff(x + chance.real(-24, 24), y + 40);
+  alarms[0] = 10 + chance_of_looks.whole(-2, 5);
+  for (int left = visible ? chance_of_looks.whole(1, 3) : 0; left > 0; --left)
+    create_heatpuff(x + chance_of_looks.real(-24, 24), y + 40);
 }
 
 void obj_pizzapepper::step() {
@@ -134,7 +135,7 @@ void obj_pizzapepper::touch(obj_player& player) {
   GamepadSetVibration(0, 0.9, 0.9, 0.8);
   sound_event_one_shot_3d("event:/sfx/pep/jetpackjump", x, y);
   for (int i = 0; i < 6; ++i) {
-    const Point at{x + chance.real(-40, 40), y + chance.real(-40, 40)};
+    const Point at{x + chance_of_looks.real(-40, 40), y + chance_of_looks.real(-40, 40)};
     make<obj_parryeffect>(at.x, at.y).sprite = spr_heatpuff;
   }
   lose_pepper(player);

@@ -52,7 +52,7 @@ void obj_priest::pay(const obj_player& player, int form) {
   make<obj_smallnumber>(x + 16, y).number = "500";
   scr_sound_multiple("event:/sfx/misc/collect", x, y);
   for (int shown = 0; shown < 500; shown += 31) {
-    const Point place{player.x + chance.whole(-60, 60), player.y + chance.whole(-60, 60)};
+    const Point place{player.x + chance_of_looks.whole(-60, 60), player.y + chance_of_looks.whole(-60, 60)};
     create_collect(place.x, place.y, some_topping(), 31);
   }
 }

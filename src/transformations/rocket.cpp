@@ -39,7 +39,7 @@ void obj_rocket::touch(obj_player& player) {
 // ---- The ride ------------------------------------------------------------------------------------
 
 static void leave_exhaust(obj_player& player) {
-  if (every(player.steppybuffer, 8)) create_particle(player.x, player.y + chance.real(10, 20), Puff::step);
+  if (every(player.steppybuffer, 8)) create_particle(player.x, player.y + chance_of_looks.real(10, 20), Puff::step);
 }
 
 static void steer_rocket(obj_player& player) {
@@ -117,7 +117,7 @@ void obj_rocketdead::create() {
   sprite = spr_rocketdead;
   frame_speed = 0.35;
   depth = -4;
-  angle = chance.whole(0, 180);
+  angle = chance_of_looks.whole(0, 180);
 }
 
 void obj_rocketdead::step() {

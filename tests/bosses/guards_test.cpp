@@ -460,6 +460,7 @@ TEST(Guards, APauseChangesNothing) {
     auto minute = [&](bool pauses) {
       Fight s(guard);
       global.boss_invincible = true;
+      global.option_screenshake = false;  // the view shakes otherwise in every frame of the clock, which goes on
       s.begin();
       s.release();
       std::vector<std::string> seen;

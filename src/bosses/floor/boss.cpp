@@ -118,7 +118,7 @@ void Boss::leave_copies() {
 
 void Boss::notice_hit() {
   if (std::exchange(prevhp, elitehit) <= elitehit) return;
-  if (row->cry && chance.whole(0, 100) <= row->cries) sound_event_one_shot_3d(row->cry, x, y);
+  if (row->cry && chance_of_sound.whole(0, 100) <= row->cries) sound_event_one_shot_3d(row->cry, x, y);
   shake(6, 20);
   scr_sleep(50);
   recoil();

@@ -15,16 +15,16 @@
 
 // Where blows land: a little behind the boss's front, half way up to it
 static Point between(const obj_player& player, const Boss& boss, int spread = 0) {
-  return {player.x + (boss.x - player.x) * 1.15 + chance.whole(-spread, spread),
-          player.y + (boss.y - player.y) * 0.5 + chance.whole(-spread, spread)};
+  return {player.x + (boss.x - player.x) * 1.15 + chance_of_looks.whole(-spread, spread),
+          player.y + (boss.y - player.y) * 0.5 + chance_of_looks.whole(-spread, spread)};
 }
 
 static void throw_pieces(const Boss& boss, int of_each) {
   for (int i = 0; i < of_each; ++i)
     for (Kind* piece : {&obj_slapstar::kind, &obj_baddiegibs::kind}) {
       auto& flying = static_cast<obj_parentparticle&>(make(*piece, boss.x, boss.y));
-      flying.hsp = chance.whole(-11, 11);
-      flying.vsp = chance.real(-11, -8);
+      flying.hsp = chance_of_looks.whole(-11, 11);
+      flying.vsp = chance_of_looks.real(-11, -8);
     }
 }
 
@@ -86,8 +86,8 @@ void obj_player::pummel_boss(Boss& boss) {
   if (zadivadaz) {
     const Point at = between(*this, boss, 5);
     auto& bang = make<obj_explosioneffect>(at.x, at.y);
-    bang.sprite = chance.one_of({spr_explosioneffect_punch1, spr_explosioneffect_punch2, spr_explosioneffect_punch3,
-                                 spr_explosioneffect_punch4});
+    bang.sprite = chance_of_looks.one_of({spr_explosioneffect_punch1, spr_explosioneffect_punch2,
+                                          spr_explosioneffect_punch3, spr_explosioneffect_punch4});
     bang.frame_speed = 0.6;
     bang.depth = std::max(+depth, +boss.depth) + 1;  // behind both: the blows are to be seen
   }
@@ -192,12 +192,12 @@ void obj_player::recoil_from_boss() {
 }
 
 void obj_player::scatter_copies() const {
-  for (int left = chance.whole(4, 10); left > 0; --left) {
+  for (int left = chance_of_looks.whole(4, 10); left > 0; --left) {
     auto& copy = create_blur_afterimage(x, y, sprite, frame, xscale);
     copy.playerid = this;
     for (double* speed : {&copy.hsp, &copy.vsp}) {
-      *speed = chance.whole(5, 11);
-      *speed *= chance.one_of({-1, 1});
+      *speed = chance_of_looks.whole(5, 11);
+      *speed *= chance_of_looks.one_of({-1, 1});
     }
   }
 }

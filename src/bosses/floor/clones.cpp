@@ -290,8 +290,8 @@ obj_fakepepheaddebris::obj_fakepepheaddebris() {
   grav = 0.4;
 }
 void obj_fakepepheaddebris::create() {
-  hsp = chance.real(-4, 4);
-  vsp = chance.real(-5, -2);
+  hsp = chance_of_looks.real(-4, 4);
+  vsp = chance_of_looks.real(-5, -2);
 }
 void obj_fakepepheaddebris::step() {
   x += hsp;

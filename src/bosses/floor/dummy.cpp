@@ -42,7 +42,7 @@ obj_targetguy::obj_targetguy() {
   frame_speed = 0;
 }
 
-void obj_targetguy::create() { frame = chance.whole(0, 1); }
+void obj_targetguy::create() { frame = chance_of_looks.whole(0, 1); }
 
 void obj_targetguy::step() {
   BulletCatcher::step();
@@ -59,5 +59,5 @@ void obj_targetguy::step() {
 }
 
 void obj_targetguy::destroyed() {
-  for (int i = 0; i < 8; ++i) create_debris(x, y, spr_vigilante_tindebris).vsp = -chance.whole(5, 11);
+  for (int i = 0; i < 8; ++i) create_debris(x, y, spr_vigilante_tindebris).vsp = -chance_of_looks.whole(5, 11);
 }

@@ -251,7 +251,7 @@ void obj_noiseboss::take_a_bow() {
   const int mood = chance.whole(0, 80);
   if (droptrap_) show(spr_noise_decoy);
   else show(mood < 10 ? spr_noise_vulnerablesmile : mood < 50 ? spr_noise_vulnerable1 : spr_noise_vulnerable2);
-  if (chance.whole(0, 100) <= 25) sound_event_one_shot_3d("event:/sfx/voice/noisepositive", x, y);
+  if (chance_of_sound.whole(0, 100) <= 25) sound_event_one_shot_3d("event:/sfx/voice/noisepositive", x, y);
 }
 
 // ---- Which stunt -------------------------------------------------------------------------------

@@ -83,7 +83,7 @@ void obj_arenaspawn::destroyed() {
 void obj_arenaspawn::draw_screen() {
   if (state != states::roundintro) return;
   draw::pen = {.font = global.bigfont.get(), .align_x = draw::Align::centre};
-  const Point at{screensizer().actual_width / 2 + chance.real(-1, 1), 500 + chance.real(-1, 1)};
+  const Point at{screensizer().actual_width / 2 + chance_of_looks.real(-1, 1), 500 + chance_of_looks.real(-1, 1)};
   draw::text(at.x, at.y, embed_value_string(lang_get_value("arena_round"), {wave + 1}));
 }
 

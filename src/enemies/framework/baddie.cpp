@@ -130,7 +130,7 @@ void obj_baddie::alarm(int which) {
   switch (which) {
     case tremor_ends: stun = false; return;
     case flight_copy: {
-      const double off = chance.real(-20, 20);
+      const double off = chance_of_looks.real(-20, 20);
       make<obj_machalleffect>(x + off, y + off);
       if (state == states::stun && hsp != 0 && thrown) alarms[flight_copy] = 5;
       return;

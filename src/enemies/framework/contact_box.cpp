@@ -114,8 +114,8 @@ void obj_baddiecollisionbox::strike_or_grab(obj_player& player) {
 static void scatter_flames(const obj_baddie& enemy) {
   for (int i = 0; i < 8; ++i) {
     auto& flame = make<obj_firemouthflame>(enemy.x, enemy.y);
-    flame.hsp = chance.real(5, 10);
-    flame.vsp = chance.real(5, 10);
+    flame.hsp = chance_of_looks.real(5, 10);
+    flame.vsp = chance_of_looks.real(5, 10);
   }
 }
 
@@ -235,5 +235,5 @@ void obj_baddiecollisionbox::bump(obj_player& player) {
   enemy.yscale = 1.3;
   player.hit_stop(0);
   global.combotimepause = 15;
-  for (int i = 0; i < 2; ++i) create_debris(player.x, player.y, spr_baddie_debris).vsp = chance.whole(-11, -6);
+  for (int i = 0; i < 2; ++i) create_debris(player.x, player.y, spr_baddie_debris).vsp = chance_of_looks.whole(-11, -6);
 }

@@ -75,8 +75,8 @@ void obj_sausageman_dead::create() {
 void obj_sausageman_dead::fly_off() {
   const auto* player = first<obj_player1>();
   const int side = player ? sign(x - player->x) : 0;
-  vsp = chance.real(-18, -10);
-  hsp = side * chance.real(10, 18);
+  vsp = chance_of_looks.real(-18, -10);
+  hsp = side * chance_of_looks.real(10, 18);
   if (side) scale_x = -side;
   alarms[0] = 5;
   kickbuffer = 10;
@@ -97,7 +97,7 @@ void obj_sausageman_dead::step() {
 
 void obj_sausageman_dead::alarm(int) {
   alarms[0] = 5;
-  const double off = chance.real(-40, 40);
+  const double off = chance_of_looks.real(-40, 40);
   for (auto& drawing : all<obj_drawcontroller>())
     drawing.particles.push_back({x + off, y + off, spr_cloudeffect, 0});
 }
@@ -110,8 +110,8 @@ void obj_sausageman_dead::animation_end() {
 DEFINE_KIND(obj_shakeanddie)
 
 void obj_shakeanddie::step() {
-  x = start_x + chance.real(-5, 5);
-  y = start_y + chance.real(-5, 5);
+  x = start_x + chance_of_looks.real(-5, 5);
+  y = start_y + chance_of_looks.real(-5, 5);
 }
 void obj_shakeanddie::alarm(int) {
   auto& body = make<obj_sausageman_dead>(x, y);

@@ -156,7 +156,7 @@ void obj_baddie::scr_scareenemy() {
   show(scaredspr);
   face(*player);
   scaredbuffer = 100;
-  if (chance.whole(0, 100) <= 5) sound_event_one_shot_3d("event:/sfx/voice/enemyrarescream", x, y);
+  if (chance_of_sound.whole(0, 100) <= 5) sound_event_one_shot_3d("event:/sfx/voice/enemyrarescream", x, y);
   vsp = grounded ? -3 : std::max(vsp, 0.0);
 }
 

@@ -111,7 +111,7 @@ obj_pineapplemonster::obj_pineapplemonster() : content(&obj_pineappleprojectiles
 }
 
 void obj_pineapplemonster::choose_look() {
-  sprite = chance.one_of({spr_pineapplemonster1, spr_pineapplemonster2, spr_pineapplemonster3});
+  sprite = chance_of_looks.one_of({spr_pineapplemonster1, spr_pineapplemonster2, spr_pineapplemonster3});
   frame = 0;
 }
 

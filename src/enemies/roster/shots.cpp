@@ -73,7 +73,7 @@ bool Shot::turn_back(const Instance&) {
 
 void obj_pizzard_bolt::destroyed() {
   for (int i = 0; i < 6; ++i) {
-    const Point at{x + chance.real(-25, 25), y + chance.real(-25, 25)};
+    const Point at{x + chance_of_looks.real(-25, 25), y + chance_of_looks.real(-25, 25)};
     create_particle(at.x, at.y, Puff::explosion);
   }
 }
@@ -81,7 +81,7 @@ void obj_rancher_bullet::destroyed() {
   auto& casing = make<obj_rancherbullet_debris>(x, y);
   casing.scale_x = scale_x;
   casing.hsp = -4 * scale_x;
-  casing.vsp = chance.real(-6, -3);
+  casing.vsp = chance_of_looks.real(-6, -3);
 }
 void obj_ufobullet::destroyed() { make<obj_balloonpop>(x, y).sprite = spr_ufogrounded_bulletdestroy; }
 void obj_slugbullet::destroyed() { create_particle(x, y, Puff::poof); }
@@ -89,8 +89,8 @@ void obj_robotknife::destroyed() { make<obj_bumpeffect>(x, y); }
 void obj_spitcheesespike::destroyed() {
   for (int i = 0; i < 3; ++i) {
     auto& piece = create_debris(x, y, spr_cheese_debris);
-    piece.vsp = chance.real(-5, 0);
-    piece.hsp = chance.real(-3, 3);
+    piece.vsp = chance_of_looks.real(-5, 0);
+    piece.hsp = chance_of_looks.real(-3, 3);
   }
 }
 void obj_bigspitcheesespike::destroyed() {

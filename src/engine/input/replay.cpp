@@ -49,6 +49,7 @@ static std::uint64_t hash_of_world() {
 
 static void begin(std::uint64_t seed, Date date) {
   chance.seed(seed);
+  frame_clock.reset();
   frame_clock.set_today(date);
 }
 

@@ -335,6 +335,7 @@ const std::vector<Instance*>& everyone_to_draw() {
 void run_frame() {
   world.bury();
   frame_clock.tick();
+  chance_of_looks.seed(frame_clock.frame());  // drawing has used it as often as the window asked
   world.phase("begin step", world.begin_steppers, [](Instance& one) { one.begin_step(); });
   world.phase("alarm", world.needed(world.alarmed, on_alarmed, alarm_runs), count_down);
   world.phase("step", world.steppers, [](Instance& one) { one.step(); });

@@ -22,10 +22,10 @@ void draw_repeated(const Instance& piece, double x, double y, double pace) {
 
 Point middle(const Box& box) { return {(box.left + box.right + 1) / 2.0, (box.top + box.bottom + 1) / 2.0}; }
 Point somewhere_in(const Box& box) {
-  return {chance.real(box.left, box.right + 1), chance.real(box.top, box.bottom + 1)};
+  return {chance_of_looks.real(box.left, box.right + 1), chance_of_looks.real(box.top, box.bottom + 1)};
 }
 Point somewhere_near(const Instance& piece, int reach) {
-  return {piece.x + chance.whole(-reach, reach), piece.y + chance.whole(-reach, reach)};
+  return {piece.x + chance_of_looks.whole(-reach, reach), piece.y + chance_of_looks.whole(-reach, reach)};
 }
 
 bool has_left_room(const Instance& piece) {

@@ -192,8 +192,8 @@ void obj_palettedresser::step() {
 static void throw_off_coat(const obj_player& player) {
   auto& coat = make<obj_sausageman_dead>(player.x, player.y);
   sound_event_one_shot_3d("event:/sfx/misc/clotheswitch", coat.x, coat.y);
-  coat.hsp = chance.whole(-5, 5);
-  coat.vsp = -chance.whole(6, 11);
+  coat.hsp = chance_of_looks.whole(-5, 5);
+  coat.vsp = -chance_of_looks.whole(6, 11);
   coat.sprite = in_his_looks(spr_palettedresserdebris);
   coat.usepalette = true;
   coat.spr_palette = chefs_palette();

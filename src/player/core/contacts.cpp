@@ -119,7 +119,7 @@ void obj_player::alarm(int which) {
       break;
     case next_sparkle: {
       alarms[next_sparkle] = 5;
-      const double off = chance.real(-40, 40);
+      const double off = chance_of_looks.real(-40, 40);
       make<obj_machalleffect>(x + off, y + off);
       break;
     }

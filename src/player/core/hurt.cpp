@@ -67,7 +67,7 @@ static void face(obj_player& player, const Instance& source) {
 void obj_player::fall_off_rat(const Instance& source) {
   throw_off_costume(*this);
   face(*this, source);
-  if (chance.whole(0, 100) <= 50) sound_event_one_shot_3d("event:/sfx/voice/gushurt", x, y);
+  if (chance_of_sound.whole(0, 100) <= 50) sound_event_one_shot_3d("event:/sfx/voice/gushurt", x, y);
   sound_event_one_shot_3d("event:/sfx/pep/hurt", x, y);
   state = states::ratmounthurt;
   movespeed = 6;
@@ -91,7 +91,7 @@ void obj_player::take_blow(const Instance& source) {
   }
   if (hurted || in(states::thrown, states::hit)) return;
   make<obj_parryeffect>(x, y);
-  for (int i = 0; i < 5; ++i) create_debris(x, y, spr_kungfueffect).vsp = chance.whole(-11, -6);
+  for (int i = 0; i < 5; ++i) create_debris(x, y, spr_kungfueffect).vsp = chance_of_looks.whole(-11, -6);
   const int side = sign(source.x - x);
   hitxscale = side ? side : -sign(source.scale_x);
   hitLag = 3;
@@ -172,7 +172,7 @@ bool obj_player::take_hit(const Instance& source) {
   pistolanim = {};
   scr_sleep(100);
   sound_event_one_shot_3d("event:/sfx/pep/hurt", x, y);
-  if (chance.whole(0, 100) <= 50) scr_event_soundeffect(snd_voicehurt, x, y);
+  if (chance_of_sound.whole(0, 100) <= 50) scr_event_soundeffect(snd_voicehurt, x, y);
   make<obj_bangeffect>(x, y);
   make<obj_spikehurteffect>(x, y);
   for (int i = 0; i < 5; ++i) make<obj_hurtstars>(x, y);
@@ -232,20 +232,20 @@ void obj_player::pay_for_hit(const Instance& source, int state_before) {
 
 void obj_hurtstars::create() {
   sprite = spr_hurtstars;
-  frame = chance.whole(0, 4);
+  frame = chance_of_looks.whole(0, 4);
   frame_speed = 0;
-  angle = chance.real(0, 360);
-  hsp = chance.real(5, 10);
-  vsp = chance.real(5, 10);
-  way_x_ = chance.one_of({1, -1});
-  way_y_ = chance.one_of({1, -1});
+  angle = chance_of_looks.real(0, 360);
+  hsp = chance_of_looks.real(5, 10);
+  vsp = chance_of_looks.real(5, 10);
+  way_x_ = chance_of_looks.one_of({1, -1});
+  way_y_ = chance_of_looks.one_of({1, -1});
   alarms[0] = 30;
 }
 void obj_hurtstars::alarm(int) { destroy(*this); }
 void obj_hurtstars::step() {
   x += hsp * way_x_ + shake_;
   y += vsp * way_y_ + shake_;
-  shake_ = chance.real(-1, 1);
+  shake_ = chance_of_looks.real(-1, 1);
   hsp = Approach(hsp, 0, 0.25);
   vsp = Approach(vsp, 0, 0.25);
 }
@@ -297,7 +297,7 @@ void obj_player::fall_out_of_room() {
   screen.playerid = this;
   const Sprite cards[] = {spr_technicaldifficulty_vavazuz1, spr_technicaldifficulty_vavazuz2,
                           spr_technicaldifficulty_vavazuz3};
-  screen.sprite = isvavevar ? spr_technicaldifficulty_vavevar : in_his_looks(chance.one_of(cards));
+  screen.sprite = isvavevar ? spr_technicaldifficulty_vavevar : in_his_looks(chance_of_looks.one_of(cards));
   state = states::actor;
   visible = false;
   hsp = 0;

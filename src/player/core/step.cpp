@@ -191,7 +191,7 @@ void obj_player::settle_surroundings() {
 
 void obj_player::spark() {
   if (key_particles) {
-    const Point at{x + chance.real(-25, 25), y + chance.real(-35, 25)};
+    const Point at{x + chance_of_looks.real(-25, 25), y + chance_of_looks.real(-35, 25)};
     create_particle(at.x, at.y, Puff::keysparkle);
   }
   if (supercharged && !(collision_flags & on_portal)) {
@@ -199,7 +199,7 @@ void obj_player::spark() {
       --superchargebuffer;
     } else if (is(traits::plain | traits::rides_in) || in(states::ratmountjump, states::ratmountskid)) {
       superchargebuffer = 4;
-      const Point at{x + chance.whole(-25, 25), y + chance.whole(-10, 35)};
+      const Point at{x + chance_of_looks.whole(-25, 25), y + chance_of_looks.whole(-10, 35)};
       make<obj_superchargeeffect>(at.x, at.y);
     }
   }
@@ -250,7 +250,7 @@ void obj_player::show_mood() {
   count_down(anger);
   const bool blood = sprite == spr_player_idlevomitblood;
   if ((blood || sprite == spr_player_idlevomit) && frame > 28 && frame < 43) {
-    auto& drop = make<obj_vomit>(x + chance.real(-5, 5), y + 46);
+    auto& drop = make<obj_vomit>(x + chance_of_looks.real(-5, 5), y + 46);
     drop.sprite = in_his_looks(blood ? spr_vomit2 : spr_vomit);
   }
   if (global.combo >= 25 && state == states::normal && !angryeffectid) {

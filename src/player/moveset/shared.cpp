@@ -23,7 +23,7 @@ void obj_player::leave_draught(int way) {
     --steppybuffer;
   } else {
     steppybuffer = 8;
-    const Point at{x + chance.whole(-25, 25), y + chance.whole(-10, 35)};
+    const Point at{x + chance_of_looks.whole(-25, 25), y + chance_of_looks.whole(-10, 35)};
     create_particle(at.x, at.y, Puff::step);
   }
   if ((way > 0 && vsp <= 17) || piledrivereffect-- > 0) return;

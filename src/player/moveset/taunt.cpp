@@ -39,7 +39,7 @@ static void drive_off_chasers() {
   for (auto& chaser : all<obj_skorvexe>()) {
     if (!point_in_camera(chaser.x, chaser.y)) continue;
     for (int i = 0; i < 6; ++i) {
-      const Point at{chaser.x + chance.real(-100, 100), chaser.y + chance.real(-100, 100)};
+      const Point at{chaser.x + chance_of_looks.real(-100, 100), chaser.y + chance_of_looks.real(-100, 100)};
       make<obj_balloonpop>(at.x, at.y).sprite = spr_shotgunimpact;
     }
     chaser.x = room_width() / 2;

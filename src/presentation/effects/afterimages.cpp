@@ -18,14 +18,14 @@ static afterimage_record& add(afterimage_record record) { return global.afterima
 
 afterimage_record& create_afterimage(double x, double y, Sprite sprite, double frame) {
   return add({.x = x, .y = y, .sprite = sprite, .frame = frame,
-              .tint = chance.one_of({afterimage_color1, afterimage_color2})});
+              .tint = chance_of_looks.one_of({afterimage_color1, afterimage_color2})});
 }
 
 afterimage_record& create_mach3effect(double x, double y, Sprite sprite, double frame, bool plain) {
   return add({.x = x, .y = y, .sprite = sprite, .frame = frame,
               .identifier = plain ? afterimages::plain : afterimages::mach,
               .playerid = first<obj_player1>(),
-              .tint = chance.one_of({mach_color1, mach_color2})});
+              .tint = chance_of_looks.one_of({mach_color1, mach_color2})});
 }
 
 void create_heatattack_afterimage(double x, double y, Sprite sprite, double frame, double xscale) {
@@ -204,7 +204,7 @@ void obj_tauntafterimage::step() {
 
 enum { end_alarm, hide_alarm, show_alarm };
 void obj_afterimage::create() {
-  tint = chance.one_of({afterimage_color1, afterimage_color2});
+  tint = chance_of_looks.one_of({afterimage_color1, afterimage_color2});
   frame_speed = 0;
   alarms[end_alarm] = 15;
   alarms[hide_alarm] = 3;
@@ -227,9 +227,8 @@ void obj_heatafterimage::create() {
 }
 void obj_heatafterimage::alarm(int) {
   alarms[0] = 10;
-  Chance luck(frame_clock.frame());  // neither that of play nor that of drawing
-  Hspeed = luck.real(-1, 1);
-  Vspeed = luck.real(-1, 1);
+  Hspeed = chance_of_looks.real(-1, 1);
+  Vspeed = chance_of_looks.real(-1, 1);
   const auto* player = first<obj_player1>();
   is_visible = player && he_is_furious();
   if (!player) return;

@@ -79,18 +79,18 @@ void obj_stampedecloud::create() {
 }
 void obj_superchargeeffect::create() {
   OneShot::create();
-  sprite = chance.one_of({spr_superchargeeffect1, spr_superchargeeffect2, spr_superchargeeffect3,
+  sprite = chance_of_looks.one_of({spr_superchargeeffect1, spr_superchargeeffect2, spr_superchargeeffect3,
                           spr_superchargeeffect4, spr_superchargeeffect5});
 }
 void obj_notes::create() {
   OneShot::create();
-  frame = chance.whole(0, frames() - 1);
+  frame = chance_of_looks.whole(0, frames() - 1);
   vsp = -1;
   fade = 0.01;
 }
 void obj_gusbrickcloud::create() {
   OneShot::create();
-  vsp = -chance.whole(2, 5);
+  vsp = -chance_of_looks.whole(2, 5);
   alpha = 2;
   fade = 0.05;
 }
@@ -126,9 +126,9 @@ DEFINE_KIND(obj_bubbles)
 void obj_bubbles::create() {
   sprite = spr_bubbles;
   frame_speed = 0.35;
-  vsp = chance.real(5, 12);
-  hsp = chance.real(-4, 4);
-  alarms[0] = chance.whole(20, 30);
+  vsp = chance_of_looks.real(5, 12);
+  hsp = chance_of_looks.real(-4, 4);
+  alarms[0] = chance_of_looks.whole(20, 30);
 }
 void obj_bubbles::alarm(int) { destroy(*this); }
 void obj_bubbles::step() {
@@ -145,16 +145,16 @@ DEFINE_KIND(obj_firemouthflame)
 void obj_firemouthflame::create() {
   sprite = spr_firemouthflame;
   depth = -99;
-  frame = chance.whole(0, 5);
+  frame = chance_of_looks.whole(0, 5);
   frame_speed = 0.35;
-  angle = chance.real(0, 360);
-  hsp = chance.real(2, 6);
-  vsp = chance.real(2, 6);
-  way_ = {chance.one_of({-1.0, 1.0}), chance.one_of({-1.0, 1.0})};
+  angle = chance_of_looks.real(0, 360);
+  hsp = chance_of_looks.real(2, 6);
+  vsp = chance_of_looks.real(2, 6);
+  way_ = {chance_of_looks.one_of({-1.0, 1.0}), chance_of_looks.one_of({-1.0, 1.0})};
 }
 
 void obj_firemouthflame::step() {
-  const double shake = chance.real(-1, 1);
+  const double shake = chance_of_looks.real(-1, 1);
   x += hsp * way_.x + shake;
   y += vsp * way_.y + shake;
   hsp = Approach(hsp, 0, 0.25);
@@ -301,13 +301,13 @@ static constexpr Flying flights[] = {
 void obj_parentparticle::create() {
   const Flying& how = own_row(*this, flights);
   sprite = own_picture(*this);
-  frame = chance.whole(0, frames() - 1);
+  frame = chance_of_looks.whole(0, frames() - 1);
   frame_speed = 0;
   depth = -1;
-  vsp = chance.real(how.vsp.from, how.vsp.to);
-  hsp = chance.real(how.hsp.from, how.hsp.to);
+  vsp = chance_of_looks.real(how.vsp.from, how.vsp.to);
+  hsp = chance_of_looks.real(how.hsp.from, how.hsp.to);
   grav = how.grav;
-  angle = chance.real(how.angle.from, how.angle.to);
+  angle = chance_of_looks.real(how.angle.from, how.angle.to);
   if (how.backwards) {
     scale_x = players_facing();
     hsp *= -players_facing();
@@ -335,13 +335,10 @@ void Footsteps::create() {
   persistent = true;
 }
 
-// They only look so: a run through sand is the same as one without.
 void Footsteps::step() {
   const auto* player = first<obj_player1>();
   if (!player || player->hsp == 0 || !player->grounded || player->picture() % 10) return;
-  const Chance of_play = chance;
   create_debris(player->x, player->y + 43, own_picture(*this));
-  chance = of_play;
 }
 
 obj_nosand::obj_nosand() {
@@ -362,14 +359,10 @@ void obj_beachsandparticle::step() {
 DEFINE_KIND(obj_dripspawner)
 DEFINE_KIND(obj_drip)
 
-// A drop changes no run, and falls in a replay when it fell in the run.
-static Chance luck_of(const obj_dripspawner& spout) { return Chance(frame_clock.frame() + pixel(spout.x)); }
-
-void obj_dripspawner::create() { alarms[0] = luck_of(*this).whole(300, 600); }
+void obj_dripspawner::create() { alarms[0] = chance_of_looks.whole(300, 600); }
 void obj_dripspawner::alarm(int) {
-  Chance luck = luck_of(*this);
-  if (luck.one_in(4)) make<obj_drip>(x, y);
-  alarms[0] = luck.whole(300, 600);
+  if (chance_of_looks.one_in(4)) make<obj_drip>(x, y);
+  alarms[0] = chance_of_looks.whole(300, 600);
 }
 
 void obj_drip::create() {

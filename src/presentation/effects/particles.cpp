@@ -69,8 +69,8 @@ void create_particle(double x, double y, Puff kind, double radius) {
   auto* all = first<Puffs>();
   if (!all) return;
   if (radius > 0) {
-    x += chance.real(-radius, radius);
-    y += chance.real(-radius, radius);
+    x += chance_of_looks.real(-radius, radius);
+    y += chance_of_looks.real(-radius, radius);
   }
   const std::size_t row = row_of(kind);
   all->puffs.push_back({x, y, &puff_kinds[row], all->scales[row].x, all->scales[row].y});
@@ -87,24 +87,24 @@ debris_record& create_debris(double x, double y, Sprite sprite, bool animated) {
       .x = x,
       .y = y,
       .sprite = sprite,
-      .frame = static_cast<double>(chance.whole(0, std::max(sprite->frames, 1) - 1)),
+      .frame = static_cast<double>(chance_of_looks.whole(0, std::max(sprite->frames, 1) - 1)),
       .animated = animated,
-      .angle = chance.real(1, 270),
-      .hsp = chance.real(-4, 4),
-      .vsp = chance.real(-5, -2),
+      .angle = chance_of_looks.real(1, 270),
+      .hsp = chance_of_looks.real(-4, 4),
+      .vsp = chance_of_looks.real(-5, -2),
   });
 }
 
 debris_record& scatter_debris(double x, double y, Sprite sprite) {
   auto& piece = create_debris(x, y, sprite);
-  piece.hsp = chance.real(-5, 5);
-  piece.vsp = chance.real(-10, 10);
+  piece.hsp = chance_of_looks.real(-5, 5);
+  piece.vsp = chance_of_looks.real(-10, 10);
   return piece;
 }
 debris_record& create_heatpuff(double x, double y) {
   debris_record& puff = create_debris(x, y, spr_heatpuff, true);
   puff.grav = puff.hsp = 0;
-  puff.vsp = chance.whole(-4, -1);
+  puff.vsp = chance_of_looks.whole(-4, -1);
   puff.destroyonanimation = true;
   return puff;
 }

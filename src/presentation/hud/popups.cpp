@@ -87,7 +87,8 @@ void obj_combotitle::draw_screen() {
 enum { begin_alarm = 0, leave_alarm = 1 };
 
 Sprite some_topping() {
-  return chance.one_of({spr_collecticon1, spr_collecticon2, spr_collecticon3, spr_collecticon4, spr_collecticon5});
+  return chance_of_looks.one_of(
+      {spr_collecticon1, spr_collecticon2, spr_collecticon3, spr_collecticon4, spr_collecticon5});
 }
 
 Hung obj_comboend::place() const {

@@ -22,7 +22,7 @@
 // ---- Health, for the older HUD -----------------------------------------------------------------
 
 void obj_camera::watch_health() {
-  healthshake = healthshaketime > 0 ? chance.real(-2, 2) : 0;
+  healthshake = healthshaketime > 0 ? chance_of_looks.real(-2, 2) : 0;
   if (healthshaketime > 0) --healthshaketime;
   const auto* player = first<obj_player1>();
   if (!player || player->character != "P" || global.hp == healthold) return;
@@ -94,7 +94,7 @@ void obj_camera::throw_out_players() {
 static void settle(obj_comboend& old) {
   const auto* player = first<obj_player1>();
   for (; player && old.comboscore > 0; old.comboscore -= 10) {
-    const Point at{player->x + chance.whole(-60, 60), player->y - 100 + chance.whole(-60, 60)};
+    const Point at{player->x + chance_of_looks.whole(-60, 60), player->y - 100 + chance_of_looks.whole(-60, 60)};
     create_collect(at.x, at.y, some_topping(), 10);
   }
   old.comboscore = 0;
@@ -148,8 +148,8 @@ bool obj_camera::shows_score() const {
 void obj_camera::count_score() {
   if (!shows_score()) return;
   collect_shake /= 2;
-  jitter_x_ = chance.whole(-pixel(collect_shake), pixel(collect_shake));
-  jitter_y_ = chance.whole(-pixel(collect_shake), pixel(collect_shake));
+  jitter_x_ = chance_of_looks.whole(-pixel(collect_shake), pixel(collect_shake));
+  jitter_y_ = chance_of_looks.whole(-pixel(collect_shake), pixel(collect_shake));
 
   const int rank = rank_of(global.collect);
   if (rank != previousrank) {
@@ -163,7 +163,8 @@ void obj_camera::count_score() {
   if (points == lastcollect) return;
   lastcollect = points;
   color_array.clear();
-  for (int rest = points; rest > 0 || color_array.empty(); rest /= 10) color_array.push_back(chance.whole(0, 3));
+  for (int rest = points; rest > 0 || color_array.empty(); rest /= 10)
+    color_array.push_back(chance_of_looks.whole(0, 3));
 }
 
 static void draw_pizza(double x, double y, double alpha) {

@@ -102,12 +102,12 @@ void obj_tv::show_what_suits() {
   if (!gag || !calm) {
     sprite = idle;
     if (calm && --idleanim <= 0 && at_last_frame()) {
-      sprite = in_his_looks(chance.one_of({spr_tv_idleanim1, spr_tv_idleanim2}));
+      sprite = in_his_looks(chance_of_looks.one_of({spr_tv_idleanim1, spr_tv_idleanim2}));
       frame = 0;
     }
   } else if (at_last_frame()) {
     sprite = idle;
-    idleanim = 240 + 60 * chance.whole(-1, 2);
+    idleanim = 240 + 60 * chance_of_looks.whole(-1, 2);
   }
 
   const auto* player = first<obj_player1>();
@@ -151,9 +151,9 @@ void tv_do_expression(Sprite face) {
   if (face == spr_tv_collect && player) {
     if (player->isvavevar) {
       face = spr_tv_vavevarcollect;
-      if (chance.whole(0, 100) <= 50) sound_event_one_shot_3d("event:/sfx/voice/brickok", player->x, player->y);
+      if (chance_of_sound.whole(0, 100) <= 50) sound_event_one_shot_3d("event:/sfx/voice/brickok", player->x, player->y);
     }
-    if (chance.whole(0, 100) <= 50) scr_event_soundeffect(player->snd_voiceok, player->x, player->y);
+    if (chance_of_sound.whole(0, 100) <= 50) scr_event_soundeffect(player->snd_voiceok, player->x, player->y);
   }
   tv->state = tv->noise;
   tv->expressionsprite = face;

@@ -64,17 +64,14 @@ void show_new_clothes(int palette, Sprite pattern) {
   card.texture = pattern;
 }
 
-// An unlock must not change how a run goes on: its chance is that of looks.
 void obj_confettieffect::create() {
   persistent = true;
   sprite = spr_confettieffect;
   depth = -540;
-  // A replay compares where it is: so it draws neither on the chance of play nor on that of drawing.
-  Chance luck(count<obj_confettieffect>());
-  frame = luck.whole(0, frames() - 1);
+  frame = chance_of_looks.whole(0, frames() - 1);
   frame_speed = 0;
-  hsp = luck.real(-1, 1);
-  vsp = -luck.whole(10, 17);
+  hsp = chance_of_looks.real(-1, 1);
+  vsp = -chance_of_looks.whole(10, 17);
 }
 
 void obj_confettieffect::step() {

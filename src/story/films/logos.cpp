@@ -39,7 +39,8 @@ void obj_title::step() {
 
   vsp = -6;
   const double left = x - sprite->origin_x, bottom = y - sprite->origin_y + sprite->height;
-  for (int piece = 0; piece < 8; ++piece) scatter_debris(left + chance.real(0, sprite->width), bottom, spr_debris);
+  for (int piece = 0; piece < 8; ++piece)
+    scatter_debris(left + chance_of_looks.real(0, sprite->width), bottom, spr_debris);
   shake(3, 3);
 }
 

@@ -29,7 +29,7 @@ void obj_gravesurfing::touch(obj_player& player) {
   alpha = 0;
   if (global.saveroom.add(id())) notification_push(Notice::grave_surfed, {current_room()});
   sound_event_one_shot_3d("event:/sfx/pep/gravecorpsestart", x, y);
-  for (int i = 0; i < 5; ++i) create_debris(x, y, spr_gravesurfing_debris).vsp = chance.real(-11, -8);
+  for (int i = 0; i < 5; ++i) create_debris(x, y, spr_gravesurfing_debris).vsp = chance_of_looks.real(-11, -8);
   tell_of_form("gravesurftip", "gravesurf");
 
   hand_over(player, states::trashroll);
@@ -62,4 +62,4 @@ void obj_gravecorpse::end_step() {
   visible = surfer.visible;
 }
 
-void obj_gravecorpse::destroyed() { create_debris(x, y, spr_gravecorpse_debris).vsp = chance.whole(-14, -10); }
+void obj_gravecorpse::destroyed() { create_debris(x, y, spr_gravecorpse_debris).vsp = chance_of_looks.whole(-14, -10); }

@@ -15,7 +15,7 @@ static void wreck_car(obj_player& driver) {
   for (int i = 0; i < spr_pizzacar_debris->frames - 1; ++i) {
     auto& part = create_debris(driver.x, driver.y, spr_pizzacar_debris);
     part.frame = i;
-    part.vsp = chance.whole(-12, -7);
+    part.vsp = chance_of_looks.whole(-12, -7);
   }
 }
 

@@ -139,7 +139,7 @@ void obj_pistolbullet::destroyed() {
   spent.sprite = giant() ? spr_vavazuzbulletGIANT_dead : spr_vavazuzbullet_dead;
   spent.scale_x = scale_x;
   spent.hsp = -4 * sign(scale_x);
-  spent.vsp = chance.real(-6, -3);
+  spent.vsp = chance_of_looks.real(-6, -3);
 }
 
 // ---- Ammunition --------------------------------------------------------------------------------

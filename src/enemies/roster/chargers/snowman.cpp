@@ -38,7 +38,7 @@ void obj_snowman::leave_remains() {
   for (int i = 0; i < 6; ++i) {
     auto& piece = make<obj_sausageman_dead>(x, y);
     piece.sprite = spr_newpizzice_gibs;
-    piece.frame = chance.whole(0, piece.frames() - 1);
+    piece.frame = chance_of_looks.whole(0, piece.frames() - 1);
     piece.frame_speed = 0;
   }
 }

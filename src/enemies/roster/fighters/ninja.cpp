@@ -13,7 +13,7 @@ bool obj_ninja::disguised() const { return sprite == spr_pizzaboy; }
 void obj_ninja::create() {
   obj_baddie::create();
   sprite = spr_pizzaboy;
-  paletteselect = chance.whole(0, 3);
+  paletteselect = chance_of_looks.whole(0, 3);
 }
 
 void obj_ninja::decide() {

@@ -35,7 +35,7 @@ std::string obj_robot::complaint() const { return move_of(chosenstate) ? "" : "h
 
 void obj_robot::decide() {
   if (elite && elitehit == 1) {  // it smokes and blinks
-    if (!alarms[smoke].running()) alarms[smoke] = 15 + chance.whole(-2, 5);
+    if (!alarms[smoke].running()) alarms[smoke] = 15 + chance_of_looks.whole(-2, 5);
     if (!alarms[blink].running()) alarms[blink] = 35;
   }
   if (in(states::mach1, states::mach2, states::tackle, states::slap, states::throw_)) {
@@ -111,7 +111,7 @@ void obj_robot::strike() {
 void obj_robot::alarm(int which) {
   switch (which) {
     case smoke:
-      for (int i = chance.whole(1, 3); i > 0; --i) create_heatpuff(x + chance.real(-24, 24), y + 40);
+      for (int i = chance_of_looks.whole(1, 3); i > 0; --i) create_heatpuff(x + chance_of_looks.real(-24, 24), y + 40);
       return;
     case blink: flash = true; return;
     case charge_copy: create_red_afterimage(x, y, sprite, frame - 1, scale_x).playerid = this; return;

@@ -181,7 +181,7 @@ void obj_thug_green::think(const obj_player& player) {
 
 void obj_junkenemy::create() {
   sprite = spr_junkenemy;
-  frame = chance.whole(0, frames() - 1);
+  frame = chance_of_looks.whole(0, frames() - 1);
   frame_speed = 0;
 }
 

@@ -79,7 +79,7 @@ void obj_ghoul::leave_remains() {
   for (int piece = 0; piece < spr_ghoul_gibs->frames; ++piece) {
     auto& crockery = create_debris(x, y, spr_ghoul_gibs);
     crockery.frame = piece;
-    crockery.vsp = -chance.whole(10, 14);
+    crockery.vsp = -chance_of_looks.whole(10, 14);
   }
 }
 

@@ -174,7 +174,7 @@ void obj_frontcanonbomb::destroyed() {
   if (current_room() == "plage_shiptop" || !any_on_line<obj_solid>({x, y}, {x, y + 50})) return;
   const bool in_tower = current_room() == "tower_escape9";
   for (int i = 0; i < (in_tower ? 4 : 10); ++i) {
-    const double up = chance.real(-11, -7);
+    const double up = chance_of_looks.real(-11, -7);
     create_debris(x, y, in_tower ? spr_destroyable_debris : spr_frontcanonbomb_debris, in_tower).vsp = up;
   }
 }

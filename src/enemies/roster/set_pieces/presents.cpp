@@ -40,7 +40,7 @@ void bring_noiseys() {
   constexpr Point at{480, 288};
   make<obj_baddiespawner>(at.x, at.y).content = &obj_noisey::kind;
   for (int i = 0; i < 6; ++i) {
-    const double across = chance.real(-25, 25), down = chance.real(-25, 25);
+    const double across = chance_of_looks.real(-25, 25), down = chance_of_looks.real(-25, 25);
     make<obj_cloudeffect>(at.x + across, at.y + down);
   }
 }

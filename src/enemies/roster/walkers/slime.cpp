@@ -84,7 +84,7 @@ void obj_cheeseball::create() {
 
 void obj_cheeseball::crumble(int pieces) {
   if (!bbox_in_camera(10)) return;
-  for (int i = 0; i < pieces; ++i) create_debris(x + chance.real(-8, 8), y + 43, spr_cheeseball_debris);
+  for (int i = 0; i < pieces; ++i) create_debris(x + chance_of_looks.real(-8, 8), y + 43, spr_cheeseball_debris);
 }
 void obj_cheeseball::burst() {
   crumble(8);
@@ -136,7 +136,7 @@ DEFINE_KIND(obj_stickycheeseprojectile)
 
 void obj_stickycheeseprojectile::create() {
   sprite = spr_stickycheeseprojectile;
-  frame = chance.whole(0, frames() - 1);
+  frame = chance_of_looks.whole(0, frames() - 1);
   frame_speed = 0;
 }
 void obj_stickycheeseprojectile::step() {
@@ -147,7 +147,7 @@ void obj_stickycheeseprojectile::step() {
 }
 void obj_stickycheeseprojectile::touch(obj_player& player) {
   if (player.beyond_reach()) return;
-  const Point at{x + chance.real(-5, 5), y + chance.real(-5, 5)};
+  const Point at{x + chance_of_looks.real(-5, 5), y + chance_of_looks.real(-5, 5)};
   create_debris(at.x, at.y, spr_cheese_debris);
   remove(*this);
   hand_over(player, states::cheesepepjump);

@@ -104,8 +104,8 @@ void obj_pizzaloss::create() {
   sprite = any_topping();
   frame_speed = 0.35;
   depth = -10;
-  hsp = chance.real(-10, 10);
-  vsp = chance.real(-10, 0);
+  hsp = chance_of_looks.real(-10, 10);
+  vsp = chance_of_looks.real(-10, 0);
 }
 
 void obj_pizzaloss::step() {

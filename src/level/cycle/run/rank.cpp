@@ -129,7 +129,7 @@ static void tell_achievements(bool boss) {
 static void cash_combo() {
   const auto* player = first<obj_player1>();
   for (; player && global.comboscore > 0; global.comboscore -= 10) {
-    const double dx = chance.whole(-60, 60), dy = chance.whole(-60, 60);
+    const double dx = chance_of_looks.whole(-60, 60), dy = chance_of_looks.whole(-60, 60);
     create_collect(player->x + dx, player->y - 100 + dy, some_topping(), std::min(global.comboscore, 10));
   }
   global.combotime = global.comboscore = global.combo = 0;

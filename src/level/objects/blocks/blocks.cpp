@@ -109,7 +109,7 @@ void Breakable::look_like(Sprite look, double at_depth) {
 
 // Blocks of a kind differ a little.
 void Breakable::create() {
-  if (frames() > 1) frame = chance.real(0, frames() - 1);
+  if (frames() > 1) frame = chance_of_looks.real(0, frames() - 1);
 }
 
 void Breakable::touch(Instance& by) {

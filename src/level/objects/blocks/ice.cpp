@@ -161,6 +161,6 @@ void obj_instanttemp::light() {
 }
 
 void obj_instanttemp::alarm(int) {
-  for (int i = chance.whole(1, 3); i > 0; --i) create_heatpuff(x + 64 + chance.real(-24, 24), y + 40);
-  alarms[0] = 10 + chance.whole(-2, 5);
+  for (int i = chance_of_looks.whole(1, 3); i > 0; --i) create_heatpuff(x + 64 + chance_of_looks.real(-24, 24), y + 40);
+  alarms[0] = 10 + chance_of_looks.whole(-2, 5);
 }

@@ -100,4 +100,4 @@ obj_cutoff::obj_cutoff() {
   visible = false;
 }
 obj_cutoffsmall::obj_cutoffsmall() { sprite = spr_cutoffsmall; }
-void obj_cutoffsmall::create() { frame = chance.whole(0, 1); }
+void obj_cutoffsmall::create() { frame = chance_of_looks.whole(0, 1); }

@@ -43,8 +43,8 @@ void obj_car::touch(obj_player& player) {
 void obj_car::alarm(int) {
   x = start_x, y = start_y;
   if (--hitLag == 0) return destroy(*this);
-  x += chance.whole(-1, 1);
-  y += chance.whole(-1, 1);
+  x += chance_of_looks.whole(-1, 1);
+  y += chance_of_looks.whole(-1, 1);
   alarms[0] = 1;
 }
 
@@ -164,6 +164,6 @@ void obj_motodude::destroyed() {
   for (int i = 0; i < spr_pizzacar_debris->frames; ++i) {
     auto& part = create_debris(x, y, spr_pizzacar_debris);
     part.frame = i;
-    part.vsp = chance.whole(-11, -7) - (i == 4 ? 3 : 0);  // the driver flies highest
+    part.vsp = chance_of_looks.whole(-11, -7) - (i == 4 ? 3 : 0);  // the driver flies highest
   }
 }

@@ -28,7 +28,7 @@ obj_junk::obj_junk() {
   depth = -5;
 }
 
-void obj_junk::create() { frame = chance.whole(0, frames() - 1); }
+void obj_junk::create() { frame = chance_of_looks.whole(0, frames() - 1); }
 
 void obj_junk::room_start() {
   if (global.saveroom.holds(id())) remove(*this);

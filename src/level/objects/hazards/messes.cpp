@@ -100,7 +100,7 @@ void obj_cheeseblob::destroyed() {
   if (!outside_view()) scr_sound_multiple("event:/sfx/cheese/step", x, y);
   for (int i = 0; i < 8; ++i) {
     auto& piece = create_debris(x, y + 20, spr_cheese_debris);
-    piece.vsp = chance.real(-5, 0);
-    piece.hsp = chance.real(-3, 3);
+    piece.vsp = chance_of_looks.real(-5, 0);
+    piece.hsp = chance_of_looks.real(-3, 3);
   }
 }

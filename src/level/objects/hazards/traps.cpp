@@ -194,8 +194,8 @@ bool obj_movingoutlet::take_form_off(obj_player& player) const {
     player.grav = 0.5;
     for (int i = 0; i < 8; ++i) {
       auto& crumb = create_debris(player.x, player.y, spr_cheeseball_debris);
-      crumb.hsp = chance.real(-3, 3);
-      crumb.vsp = chance.real(-5, 0);
+      crumb.hsp = chance_of_looks.real(-3, 3);
+      crumb.vsp = chance_of_looks.real(-5, 0);
     }
   } else {
     return false;

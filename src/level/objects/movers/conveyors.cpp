@@ -137,13 +137,13 @@ void obj_conveyordespawner::step() {
 
 void obj_factorycreateeffect::create() {
   sprite = spr_factorycreateeffect;
-  frame = chance.whole(0, frames() - 1);
+  frame = chance_of_looks.whole(0, frames() - 1);
   frame_speed = 0;
-  angle = chance.real(0, 360);
+  angle = chance_of_looks.real(0, 360);
   depth = -99;
   for (double* speed : {&hsp, &vsp}) {
-    *speed = chance.real(2, 6);
-    *speed *= chance.one_of({-1, 1});
+    *speed = chance_of_looks.real(2, 6);
+    *speed *= chance_of_looks.one_of({-1, 1});
   }
 }
 
@@ -152,7 +152,7 @@ void obj_factorycreateeffect::step() {
   y += vsp + shake;
   hsp = Approach(hsp, 0, 0.25);
   vsp = Approach(vsp, 0, 0.25);
-  shake = chance.real(-1, 1);
+  shake = chance_of_looks.real(-1, 1);
   if (hsp == 0 && vsp == 0) alpha -= 0.05;
   if (alpha < 0) remove(*this);
 }

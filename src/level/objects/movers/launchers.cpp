@@ -244,15 +244,12 @@ void obj_ramp::launch(obj_player& player) {
 void obj_ramp::destroyed() {
   global.baddieroom.add(id());
   const Point at = middle(box());
-  auto within = [&](int across, int down) {
-    return somewhere_in(Box{-across, -down, across, down}.moved(pixel(at.x), pixel(at.y)));
-  };
   for (int i = chance.whole(3, 6); i > 0; --i) {
-    const Point blast = within(60, 32);
+    const Point blast{at.x + chance.real(-60, 60), at.y + chance.real(-32, 32)};
     make<obj_playerexplosion>(blast.x, blast.y);
   }
   for (int i = 0; i < 4; ++i) {
-    const Point piece = within(40, 40);
+    const Point piece{at.x + chance_of_looks.real(-40, 40), at.y + chance_of_looks.real(-40, 40)};
     create_debris(piece.x, piece.y, spr_metaldebris);
   }
 }

@@ -93,7 +93,7 @@ void obj_ventilator::draw() {
 }
 
 void obj_ventilatorleaf::create() {
-  leaf_ = new_leaf(x, y, chance);
+  leaf_ = new_leaf(x, y, chance_of_looks);
   sprite = spr_ventilator_leaf;
   frame = leaf_.frame;
   frame_speed = alpha = 0;

@@ -92,8 +92,8 @@ void obj_keydoor::step() {
 void obj_lock::create() {
   sprite = spr_lock;
   depth = -1;
-  hsp = chance.real(-3, 3);
-  vsp = chance.real(-5, 0);
+  hsp = chance_of_looks.real(-3, 3);
+  vsp = chance_of_looks.real(-5, 0);
   grav = 0.4;
 }
 
@@ -135,7 +135,8 @@ obj_breakabledoor::obj_breakabledoor() { look_like(spr_breakabledoor); }
 
 void obj_breakabledoor::shatter() {
   scr_sound_multiple("event:/sfx/misc/breakblock", x, y);
-  for (int i = 0; i < 8; ++i) create_debris(x + 16, y + 50, spr_breakabledoor_debris).vsp = chance.real(-8, -6);
+  for (int i = 0; i < 8; ++i)
+    create_debris(x + 16, y + 50, spr_breakabledoor_debris).vsp = chance_of_looks.real(-8, -6);
 }
 
 obj_goldendoor::obj_goldendoor() { sprite = spr_goldendoor; }

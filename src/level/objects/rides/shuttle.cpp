@@ -45,8 +45,8 @@ void obj_spaceshuttle::step() {
   if (state != shakes) return;
   x = start_x, y = start_y;
   if (--hitLag > 0) {
-    x += chance.whole(-4, 4);
-    y += chance.whole(-1, 1);
+    x += chance_of_looks.whole(-4, 4);
+    y += chance_of_looks.whole(-1, 1);
     return;
   }
   state = rises;
@@ -56,7 +56,7 @@ void obj_spaceshuttle::step() {
 }
 
 void obj_spaceshuttle::rise() {
-  x = start_x + chance.whole(-2, 2);
+  x = start_x + chance_of_looks.whole(-2, 2);
   movespeed = Approach(movespeed, 10, 0.1);
   y -= movespeed;
   if (y >= start_y - 506) return;
@@ -85,8 +85,8 @@ void obj_spaceshuttlecutscene::step() {
   const double width = bg_space1->width, height = bg_space1->height, pace = 24 / std::hypot(width, height);
   bg_x = cycle(bg_x - width * pace, 0, width);
   bg_y = cycle(bg_y - height * pace, 0, height);
-  jolt_.x = chance.whole(-3, 3);
-  jolt_.y = chance.whole(-3, 3);
+  jolt_.x = chance_of_looks.whole(-3, 3);
+  jolt_.y = chance_of_looks.whole(-3, 3);
 
   // It pulses between clear and half dark.
   fade = Approach(fade, fadein ? 0.5 : 0, start ? 0.05 : 0.1);
@@ -181,12 +181,12 @@ void obj_spaceshuttletrans::throw_up_ground() const {
                         : room == "space_5" ? spr_shuttle_moondebris
                         : room == "space_9" ? spr_shuttle_olivedebris
                                             : Sprite();
-  for (int i = 0; ground && i < 5; ++i) create_debris(x + chance.whole(-20, 20), y + 40, ground);
+  for (int i = 0; ground && i < 5; ++i) create_debris(x + chance_of_looks.whole(-20, 20), y + 40, ground);
   for (int i = 0; room == "space_1" && i < 4; ++i) {
     auto& slime = make<obj_tinyslimedude>(x, y);
-    slime.vsp = chance.real(-10, -5);
-    slime.hsp = chance.real(-5, 5);
-    slime.scale_x = chance.one_of({-1, 1});
+    slime.vsp = chance_of_looks.real(-10, -5);
+    slime.hsp = chance_of_looks.real(-5, 5);
+    slime.scale_x = chance_of_looks.one_of({-1, 1});
   }
   for (int i = 0; room == "space_9" && i < 5; ++i) {
     const Point place = somewhere_near(*this, 50);

@@ -127,7 +127,7 @@ void obj_taxitransition::rattle() {
     shake_mag_acc = (pothole ? 5.0 : 3.0) / 60;
   }
   const int reach = static_cast<int>(shake_mag);
-  jolt_ = chance.whole(-reach, reach);
+  jolt_ = chance_of_looks.whole(-reach, reach);
 }
 
 void obj_taxitransition::draw_screen() {

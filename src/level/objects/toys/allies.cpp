@@ -72,8 +72,8 @@ void obj_crosspriest_cross::step() {
   if (++frames_ == 2) visible = true, create_particle(x, y, Puff::poof);
   if (frames_ % 15 == 0) playerid->flash = true;
   if (frames_ % 7 == 0) {
-    const double across = chance.whole(-20, 20);
-    make<obj_parryeffect>(playerid->x + across, playerid->y + chance.whole(-30, 30)).sprite = spr_crossshine;
+    const double across = chance_of_looks.whole(-20, 20);
+    make<obj_parryeffect>(playerid->x + across, playerid->y + chance_of_looks.whole(-30, 30)).sprite = spr_crossshine;
   }
   alpha = playerid->holycross < 100 && frames_ / 10 % 2 ? 0.4 : 1;
 }

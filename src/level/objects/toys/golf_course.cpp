@@ -50,7 +50,7 @@ void obj_golfhoop::draw() { draw_repeated(*this, x, y, 0.2); }
 
 void obj_destroyablegolf::create() {
   sprite = spr_destroyablegolf;
-  frame = chance.whole(0, frames() - 1);
+  frame = chance_of_looks.whole(0, frames() - 1);
 }
 void obj_destroyablegolf::give_way() {
   make<obj_sausageman_dead>(x + 16, y + 16).sprite = spr_doughblockdead;

@@ -196,7 +196,7 @@ void obj_asteroid::destroyed() {
   for (int i = 0; i < 10; ++i) {
     const Point place = somewhere_near(*this, 100);
     auto& piece = create_debris(place.x, place.y, spr_asteroid_debris);
-    piece.vsp = chance.whole(-14, -6);
+    piece.vsp = chance_of_looks.whole(-14, -6);
   }
 }
 

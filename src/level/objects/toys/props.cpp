@@ -30,8 +30,9 @@ void obj_grandma::step() {
 void obj_beedeco::create() {
   sprite = spr_beedeco;
   frame_speed = 0.35;
-  across_ = {.reach = chance.real(80, 100), .period = chance.real(2, 3), .offset = chance.real(13, 15)};
-  down_ = {.reach = chance.real(8, 10), .period = chance.real(0.8, 1), .offset = chance.real(4, 5)};
+  Chance& luck = chance_of_looks;
+  across_ = {.reach = luck.real(80, 100), .period = luck.real(2, 3), .offset = luck.real(13, 15)};
+  down_ = {.reach = luck.real(8, 10), .period = luck.real(0.8, 1), .offset = luck.real(4, 5)};
   timer = frame_clock.ms();
 }
 void obj_beedeco::step() {
@@ -59,7 +60,7 @@ void obj_player::breakdance_on() {
   }
   if (notecreate <= 0 && !shotgunAnim) {
     notecreate = 10;
-    const Point at{x + chance.whole(-70, 70), y + chance.whole(-70, 70)};
+    const Point at{x + chance_of_looks.whole(-70, 70), y + chance_of_looks.whole(-70, 70)};
     make<obj_notes>(at.x, at.y);
   }
 }
@@ -85,7 +86,7 @@ void obj_olivebubbledeco::create() {
   sprite = spr_olivebubbledeco;
   frame_speed = 0.35;
   alpha = 0.75;
-  around_ = chance.whole(0, 360);
+  around_ = chance_of_looks.whole(0, 360);
 }
 void obj_olivebubbledeco::step() {
   around_ = (around_ + 2) % 360;
@@ -103,14 +104,14 @@ obj_ratprop::obj_ratprop() {
   depth = 8;
 }
 void obj_ratprop::create() {
-  scale_x = chance.one_of({-1, 1});
-  alarms[0] = chance.whole(80, 130);
+  scale_x = chance_of_looks.one_of({-1, 1});
+  alarms[0] = chance_of_looks.whole(80, 130);
 }
 void obj_ratprop::alarm(int) {
   state = state == walks ? stops : walks;
   sprite = state == stops ? spr_stupidratprop2 : spr_stupidratprop1;
   if (state == walks) scale_x = -scale_x;
-  alarms[0] = chance.whole(state == stops ? 80 : 60, 180);
+  alarms[0] = chance_of_looks.whole(state == stops ? 80 : 60, 180);
 }
 void obj_ratprop::step() {
   if (state == walks && touching<obj_solid>(x + facing(), y)) scale_x = -scale_x;

@@ -48,7 +48,7 @@ void obj_stringycheese::reach() {
 
 void obj_stringycheese::grab(obj_player& player) {
   for (int i = 0; player.state == states::cheeseball && i < 3; ++i)
-    create_debris(player.x + 30 * player.xscale, player.y + chance.whole(-8, 8), spr_slimedebris);
+    create_debris(player.x + 30 * player.xscale, player.y + chance_of_looks.whole(-8, 8), spr_slimedebris);
   if (player.in(states::trashstart, states::trashjump)) create_debris(player.x, player.y, spr_trash_debris);
   state = holds;
   playerid = player;
