@@ -84,6 +84,14 @@ TEST_F(CameraTest, PizzaTimeReplacesEveryOtherShake) {
   global.option_screenshake = true;
 }
 
+TEST_F(CameraTest, AShakeChangesNoChanceOfPlay) {
+  Chance as_before = chance;
+  shake(20, 40);
+  stage.run(1);
+  EXPECT_NE(middle(), player.x);
+  EXPECT_EQ(chance.real(0, 1), as_before.real(0, 1));
+}
+
 TEST_F(CameraTest, GlidesToItsTargetAndFollowsAgain) {
   stage.run(1);
   Instance& target = make<obj_ghostcollectibles>(player.x + 300, player.y);
