@@ -146,22 +146,10 @@ static double seen_alpha(const obj_player& player) {
   return player.hurted || player.inv_frames ? std::max(+player.alpha, 0.6) : player.alpha;
 }
 
-static double seen_angle(const obj_player& player) {
-  constexpr double shake = 7;
-  return player.angle + player.lean + (player.refusal / 3 % 2 ? shake : player.refusal > 0 ? -shake : 0);
-}
-
-static void draw_sweat(const obj_player& player) {
-  const double flown = 1 - player.refusal / double{obj_player::refusal_lasts}, brow = player.box().top + 6;
-  for (const int way : {-1, 1})
-    draw::sprite(spr_sweat, flown * (spr_sweat->frames - 1), player.x + way * (26 + 14 * flown), brow - 8 * flown,
-                 {.scale_x = -1.5 * way, .scale_y = 1.5});
-}
-
 static void draw_player(const obj_player& player) {
   draw::Look look{.scale_x = player.xscale * player.scale_xs,
                   .scale_y = player.scale_ys,
-                  .angle = seen_angle(player),
+                  .angle = player.angle,
                   .tint = get_dark(player.tint, player),
                   .alpha = seen_alpha(player),
                   .effect = clothes_of(player)};
@@ -172,7 +160,6 @@ static void draw_player(const obj_player& player) {
     draw::sprite(picture, player.frame, player.x, player.y, look);
   }
   draw_held_in_front(player);
-  if (player.refusal > 0) draw_sweat(player);
   if (global.pistol && player.pistolcharge >= 4)
     draw::sprite(spr_revolvercharge, player.pistolcharge, player.x, player.y - 70);
 }
@@ -204,7 +191,7 @@ static void draw_player_flashes() {
     if (!player.flash || !shows(player)) return;
     draw::sprite(likeness(player, player.sprite), player.frame, player.x, player.y,
                  {.scale_x = player.xscale,
-                  .angle = seen_angle(player),
+                  .angle = player.angle,
                   .alpha = player.alpha * 0.4,
                   .effect = hit_flash});
   });

@@ -85,11 +85,10 @@ TEST_F(InAHall, AKnightWhoBouncesOffAStepJumpsAsSoonAsHeStands) {
   EXPECT_EQ(player.sprite, player.spr_knightpepjumpstart);
 }
 
-TEST_F(InAHall, AKnightOnFootLeansAgainstARatAndIsLaughedAt) {
+TEST_F(InAHall, ARatLaughsAtAKnightWhoPushesItOnFoot) {
   give(s, "knight");
   const auto& rat = make<obj_ratblock>(player.x - 110, player.y - 18);
   s.play("left*40");
-  EXPECT_GT(player.lean, 10);
   EXPECT_TRUE(rat.laughs());
 }
 

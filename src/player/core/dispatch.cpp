@@ -31,23 +31,23 @@ static constexpr Row rows[] = {
     written(ladder),
     // moveset/super_jump.cpp
     written(Sjumpprep, low | walks_in),  // at full speed, the same press has just made him crouch
-    written(Sjump, attacks | deadly | butts | headlong),
+    written(Sjump, attacks | deadly | butts),
     written(Sjumpland),
     // moveset/body_slam.cpp
     written(freefallprep),
-    written(freefall, attacks | deadly | slams | blurred | headlong),
+    written(freefall, attacks | deadly | slams | blurred),
     written(freefallland, slams | heedless),
     // moveset/mach.cpp
-    written(mach2, plain | walks_in | butts | headlong),
-    written(mach3, plain | walks_in | attacks | deadly | frightening | rams | butts | headlong),
+    written(mach2, plain | walks_in | butts),
+    written(mach3, plain | walks_in | attacks | deadly | frightening | rams | butts),
     // moveset/skid_roll.cpp
     written(machslide, walks_in | heedless),
     written(bump, heedless),
-    written(tumble, low | rams | blurred | headlong),
+    written(tumble, low | rams | blurred),
     // moveset/climb_grind_ramp.cpp
-    written(climbwall, butts | headlong),
-    written(grind, headlong),
-    written(trickjump, deadly | blurred | headlong),
+    written(climbwall, butts),
+    written(grind),
+    written(trickjump, deadly | blurred),
     // moveset/grab.cpp
     written(handstandjump, grabs | rams | blurred),
     written(grab, stomps),
@@ -129,9 +129,9 @@ static constexpr Row rows[] = {
     // transformations/, a form a line
     {states::hookshot, &obj_player::scr_playerN_hookshot, deadly | rams},
     written(knightpep, knight | attacks | deadly | rams),
-    written(knightpepslopes, knight | attacks | deadly | frightening | rams | headlong),
+    written(knightpepslopes, knight | attacks | deadly | frightening | rams),
     written(knightpepattack, knight | attacks | deadly | rams),
-    written(knightpepbump, knight | headlong),
+    written(knightpepbump, knight),
     written(ghost, ghostly | signed_speed | blurred),
     written(ghostpossess, ghostly),
     written(boxxedpep, boxed | signed_speed | low),

@@ -42,7 +42,6 @@ enum Trait : unsigned {
   out_of_reach = out_of_play | stopped,   // nothing else takes hold of him
 
   heedless = 1 << 28,     // of jump and grab until it is over: a key that he still holds counts then
-  headlong = 1 << 29,     // it takes him where it wants, and he can only lean
 };
 }  // namespace traits
 

@@ -29,8 +29,8 @@ struct obj_player1;
 struct obj_player2;
 struct par_boss;
 
-struct obj_player : Thing, Struck, Keys, Poses, Travels, Interrupted, KeyMemory, PoseFlags, Trails, Strain, Safety,
-                    Powers, Revolver, PogoCharge, EarlierPlans, HeldSounds, Notes, Momentum {
+struct obj_player : Thing, Struck, Keys, Poses, Travels, Interrupted, KeyMemory, PoseFlags, Trails, Safety, Powers,
+                    Revolver, PogoCharge, EarlierPlans, HeldSounds, Notes, Momentum {
   KIND(obj_player, Thing)
 
   // ---- What every move uses. What only some of them do stands in notes.h, with its states --------
@@ -283,8 +283,6 @@ struct obj_player : Thing, Struck, Keys, Poses, Travels, Interrupted, KeyMemory,
   void forget_past_moves();
   void leave_blur();
   void settle_surroundings();
-  void strain(int state_before, Sprite pose_before);
-  bool knocks_at_nothing(), shoves_wall() const;
   void spark();
   void appear();
   void charge_pogo();

@@ -77,14 +77,6 @@ struct Trails {
       pizzashieldid;  // one of each at a time
 };
 
-// With a key that can do nothing just now (strain.cpp)
-struct Strain {
-  double lean = 0;  // degrees, to the right below 0
-  static constexpr int refusal_lasts = 20;
-  int refusal = 0;     // frames for which he shakes himself
-  int unanswered = 0;  // frames for which he still waits at no door
-};
-
 struct Safety {
   int invtime = 0;          // cannot be hurt
   bool inv_frames = false;  // nor while he blinks

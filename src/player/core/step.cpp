@@ -62,11 +62,8 @@ void obj_player::step() {
 
   if (character == "V") draw_weapon();
   return_to_riding();  // from what others have done to him
-  const int state_before = state;
-  const Sprite pose_before = sprite;
   run_state();
   return_to_riding();
-  strain(state_before, pose_before);
 
   tell_of_moves();
   charge_pistol();
