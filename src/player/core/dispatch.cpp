@@ -41,7 +41,7 @@ static constexpr Row rows[] = {
     written(mach2, plain | walks_in | butts),
     written(mach3, plain | walks_in | attacks | deadly | frightening | rams | butts),
     // moveset/skid_roll.cpp
-    written(machslide, walks_in | heedless),
+    written(machslide, heedless),
     written(bump, heedless),
     written(tumble, low | rams | blurred),
     // moveset/climb_grind_ramp.cpp

@@ -44,7 +44,7 @@ void obj_doornexthub::step() {
     unlocking_ = false;
     if (player->state == states::victory && !exists<obj_fadeout>()) fade_out(*player);
   }
-  if (!asked_to_enter(*this) || !player->key_up2 || global.horse || touching<obj_doorblocked>()) return;
+  if (!asked_to_enter(*this) || global.horse || touching<obj_doorblocked>()) return;
   if ((!open && !key_) || !leads_on()) return sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x + 50, y + 50);
 
   for (auto& each : all<obj_player>()) {
@@ -89,7 +89,7 @@ void obj_hubelevator::step() {
   auto* player = first<obj_player1>();
   choosing_ &= player && player->state == states::actor;
   if (choosing_) return choose(*player);
-  if (floors_.empty() || !asked_to_enter(*this) || !player->key_up2) return;
+  if (floors_.empty() || !asked_to_enter(*this)) return;
   choosing_ = true;
   for (std::size_t i = 0; i < floors_.size(); ++i)
     if (floors_[i].room == current_room()) chosen_ = static_cast<int>(i);

@@ -25,19 +25,23 @@ DEFINE_KIND(obj_exitgate)
 
 // ---- What they have in common ------------------------------------------------------------------
 
-// At full speed he is past the way out in ten frames: he may have pressed too early. But who has held up for long
-// prepares a super jump, maybe to the portal above.
-static bool presses_up(const obj_player& player, const Instance& gate) {
-  if (!gate.is<obj_exitgate>()) return player.key_up2;
-  return player.state == states::Sjumpprep ? player.input_up_buffer > 0 : player.key_up;
+// At full speed the press has already begun a super jump: its first frame still counts.
+static bool walks_in(const obj_player& player) {
+  const bool winds_up = player.state == states::Sjumpprep && player.frame > 0;
+  return player.key_up2 && player.is(traits::walks_in) && player.state != states::pogo && !winds_up;
+}
+
+// The rider may hold up at the exit, and come to it in a bounce.
+static bool rides_in(const obj_player& player, const Instance& gate) {
+  if (!player.vedir) return false;
+  return gate.is<obj_exitgate>() ? player.key_up && player.is(traits::rides_in)
+                                 : player.key_up2 && player.state == states::ratmount;
 }
 
 bool asked_to_enter(const Instance& gate) {
   const auto* player = first<obj_player1>();
-  if (!player || !player->grounded) return false;
-  const bool walks = player->is(traits::walks_in) && presses_up(*player, gate);
-  const bool rides = player->is(traits::rides_in) && player->vedir && player->key_up;
-  return (walks || rides) && gate.overlaps(*player) && !leaving_room() && !exists<Lockdown>();
+  return player && player->grounded && (walks_in(*player) || rides_in(*player, gate)) && gate.overlaps(*player) &&
+         !leaving_room() && !exists<Lockdown>();
 }
 
 static void enter_level(const Passage& gate, const std::string& level) {

@@ -91,12 +91,13 @@ TEST_F(Hub, TheBossKeyOpensTheElevatorAndLaterRidesGoStraightUp) {
   s.play("up none@tower_above none?normal");
 }
 
-TEST_F(Hub, AGateTakesWhoComesOnHisPogo) {
+TEST_F(Hub, AGateTakesNobodyOnAPogoStick) {
   s.player().character = "N";
   s.player().scr_characterspr();
   s.play("attack*3");
+  s.play("attack+up attack");
   EXPECT_EQ(s.player().state, states::pogo);
-  s.play("attack+up none@trial_1 none?normal");
+  s.play("none?normal up none@trial_1");
 }
 
 TEST_F(Hub, TheQuickElevatorGoesToOpenFloorsOnly) {

@@ -58,10 +58,10 @@ TEST_F(LevelRun, GatePillarExitRankAndBackWithMoney) {
   EXPECT_EQ(global.pigtotal_add, 0);
 }
 
-TEST_F(LevelRun, TheExitTakesWhoPressesUpShortlyBeforeItAndNotWhoChargesASuperJump) {
+TEST_F(LevelRun, AtFullSpeedTheExitTakesAPressOfUpButNotAHeldKey) {
   enter_level();
   s.play("right+attack>1480");
-  for (const auto& [pressed_at, ends] : {std::pair{550, false}, {430, true}}) {
+  for (const auto& [pressed_at, ends] : {std::pair{450, false}, {380, true}}) {
     s.play(concat("right>1300 left+attack<", pressed_at, " left+up+attack*80 none*60"));
     EXPECT_EQ(saved.has("Ranks", "entrance"), ends) << pressed_at;
   }
