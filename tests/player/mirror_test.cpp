@@ -69,7 +69,7 @@ TEST(Mirror, ShowsTheSameMovesTheOtherWay) {
       "right*40 left*40 none*30",
       "right+attack*120 left+attack*60 none*30",
       "right+jump*20 left*30 jump*20 right*20 none*40",
-      "right+attack*50 slap*2 none*40 left+slap*3 none*40",
+      "right+attack*50 slap*2 none*60 left+slap*3 none*40",
       "right+attack*60 down*20 jump*10 none*40",
       "up+slap*3 right*30 none*40",
   };

@@ -36,13 +36,13 @@ static constexpr Row rows[] = {
     // moveset/body_slam.cpp
     written(freefallprep),
     written(freefall, attacks | deadly | slams | blurred),
-    written(freefallland, slams | heedless),
+    written(freefallland, slams),
     // moveset/mach.cpp
     written(mach2, plain | walks_in | butts),
     written(mach3, plain | walks_in | attacks | deadly | frightening | rams | butts),
     // moveset/skid_roll.cpp
-    written(machslide, heedless),
-    written(bump, heedless),
+    written(machslide),
+    written(bump),
     written(tumble, low | rams | blurred),
     // moveset/climb_grind_ramp.cpp
     written(climbwall, butts),

@@ -40,8 +40,6 @@ enum Trait : unsigned {
   lost = 1 << 27,         // the level
   out_of_play = passing | staged | lost,  // nobody can harm him
   out_of_reach = out_of_play | stopped,   // nothing else takes hold of him
-
-  heedless = 1 << 28,     // of jump and grab until it is over: a key that he still holds counts then
 };
 }  // namespace traits
 

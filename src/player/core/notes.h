@@ -132,7 +132,6 @@ struct ParryNotes {
 struct RecoilNotes {
   static constexpr int lasts[] = {states::bump};
   bool off_spikes = false;  // a form has saved him from them, and they may not have him after all
-  bool slam_due = false;    // asked for meanwhile
 };
 struct HitNotes {  // by a boss's blow
   static constexpr int lasts[] = {states::hit};

@@ -200,7 +200,6 @@ struct obj_player : Thing, Struck, Keys, Poses, Travels, Interrupted, KeyMemory,
   Sprite usual_pose(bool walks) const;
   void walk();
   void wait();
-  bool finds_way_to_run();  // and takes the ledge that is in it
   void finish_landing();
 
   // ---- moveset/air.cpp -------------------------------------------------------------------------

@@ -52,7 +52,6 @@ struct Interrupted {
 // Presses that are remembered, in frames
 struct KeyMemory {
   int input_buffer_jump = 0, input_buffer_slap = 0, input_buffer_shoot = 0;
-  bool pressed_in_vain = false;  // his last jump, in a move that is heedless of it: it is a whole one, let go or not
   int input_buffer_jump_negative = 0;  // so long he does not jump off a wall
   int input_finisher_buffer = 0;       // a taunt
   int input_up_buffer = 0, input_supertaunt_buffer = 0;

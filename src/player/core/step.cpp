@@ -103,7 +103,7 @@ void obj_player::step() {
 void obj_player::buffer_presses() {
   if (key_slap2) input_buffer_shoot = 10;
   if (key_slap2) input_buffer_slap = 12;
-  if (key_jump) input_buffer_jump = 15, pressed_in_vain = is(traits::heedless) || rebound > 0;
+  if (key_jump) input_buffer_jump = 15;
   // Many a blow holds him just as he bursts with pride, and not everybody presses both keys at once.
   if (key_up2) input_up_buffer = 15;
   if (supercharged && key_taunt2 && (key_up || input_up_buffer > 0)) input_supertaunt_buffer = 60;
@@ -289,11 +289,10 @@ void obj_player::run_combo() {
 }
 
 void obj_player::count_down_buffers() {
-  for (int* buffer : {&boxxeddashbuffer, &coyote_time, &input_buffer_jump_negative, &input_buffer_shoot,
-                      &input_finisher_buffer, &input_up_buffer, &input_supertaunt_buffer, &walljumpbuffer})
+  for (int* buffer : {&boxxeddashbuffer, &coyote_time, &input_buffer_jump, &input_buffer_jump_negative,
+                      &input_buffer_shoot, &input_buffer_slap, &input_finisher_buffer, &input_up_buffer,
+                      &input_supertaunt_buffer, &walljumpbuffer})
     count_down(*buffer);
-  if (!is(traits::heedless) || !key_jump2) count_down(input_buffer_jump);
-  if (!is(traits::heedless) || !key_slap) count_down(input_buffer_slap);
 }
 
 // ---- What others read of him -------------------------------------------------------------------

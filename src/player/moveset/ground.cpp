@@ -6,7 +6,6 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/finds/secrets.h"
-#include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/ice.h"
 #include "level/objects/piece.h"
 #include "player/core/player.h"
@@ -47,7 +46,9 @@ void obj_player::scr_player_normal() {
   }
   shoot_gun(states::normal);
   attack(spr_suplexdash, 8, -14);
-  if (character == "P" && key_attack && state != states::handstandjump && finds_way_to_run()) {
+  const bool icy_wall = touching<obj_iceblockslope>(x, y + 1) && touching<obj_solid>(x + 5 * xscale, y);
+  if (character == "P" && key_attack && state != states::handstandjump && !touching<obj_solid>(x + xscale, y) &&
+      !icy_wall) {
     state = states::mach2;
     show(spr_mach1);
     movespeed = std::max(movespeed, 6.0);
@@ -59,14 +60,6 @@ void obj_player::scr_player_normal() {
     landAnim = machslideAnim = false;
     frame_speed = 0.45;
   }
-}
-
-// A step is no wall, nor is what the run breaks; and a jump climbs any, also one that is due: the run takes it.
-bool obj_player::finds_way_to_run() {
-  if (touching<obj_iceblockslope>(x, y + 1) && touching<obj_solid>(x + 5 * xscale, y)) return false;
-  const double beside = x + xscale;
-  const bool jumps = state == states::jump || (input_buffer_jump > 0 && !key_down);
-  return !touching<obj_solid>(beside, y) || touching<obj_destructibles>(beside, y) || jumps || steps_up();
 }
 
 // ---- Walking and waiting -----------------------------------------------------------------------

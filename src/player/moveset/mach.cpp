@@ -66,7 +66,7 @@ void obj_player::climb_what_is_ahead(bool mach3) {
 // A step that is too high is found out by trying it: see steps_up.
 bool obj_player::runs_into_wall(int way) const {
   const double beside = x + sign(hsp);
-  return stands() && scr_solid(x + way, y) && !scr_slope() && wall_at(beside, y) &&
+  return grounded && scr_solid(x + way, y) && !scr_slope() && wall_at(beside, y) &&
          !touching<obj_destructibles>(beside, y) && !touching<obj_climbablewall>(beside, y);
 }
 

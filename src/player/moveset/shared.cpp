@@ -104,7 +104,6 @@ void obj_player::leap(Sprite pose) {
   scr_event_soundeffect(jumpsnd, x, y);
   show(pose);
   vsp = jump_speed;
-  jumpstop |= pressed_in_vain;
 }
 
 void obj_player::jump_off() {
@@ -115,7 +114,7 @@ void obj_player::jump_off() {
   puff(Puff::jumpcloud);
   vsp = jump_speed;
   jumpAnim = true;
-  jumpstop = pressed_in_vain;
+  jumpstop = false;
 }
 
 void obj_player::remember_taunt() {

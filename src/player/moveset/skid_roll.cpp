@@ -2,7 +2,6 @@
 // all that rolls. Which of several things he does in one state, his pose tells.
 
 #include "frame/utilities.h"
-#include "input/read.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/timedgate.h"
 #include "level/objects/movers/launchers.h"
@@ -38,7 +37,6 @@ void obj_player::scr_player_machslide() {
   const bool turns = !shows(spr_machslide, spr_machslidestart);
   if (!turns && touching<obj_solid>(x + xscale, y) && !low_step_at(x + xscale)) splat();
   if (sprite != spr_mach3boost) launch = false;  // no other turn tears a chain
-  if (turns && input_buffer_jump > 0) input_buffer_jump = 15;  // the press waits until he has turned
   if (grounded) run_back();
   if (sprite == spr_player_crouchslide && movespeed == 0 && grounded) {
     state = states::normal;
@@ -87,10 +85,7 @@ void obj_player::scr_player_bump() {
   } else {
     recoil();
   }
-  slam_due |= scr_check_groundpound(*this);
-  if (state != states::normal) return;
-  if (isvavevar) state = states::ratmount;
-  else if (slam_due && !grounded) begin_slam();
+  if (state == states::normal && isvavevar) state = states::ratmount;
 }
 
 void obj_player::recoil() {

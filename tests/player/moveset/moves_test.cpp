@@ -83,34 +83,34 @@ static const TerrainText box = {"....................", "....................", 
                                 "....................", "P...................", "####################"};
 static void before_a_crate(obj_player& player) { make<obj_destroyable>(player.x + 96, player.y - 18); }
 
-TEST(Moves, RunningFromWhereHeLeansAtSomething) {
+TEST(Moves, NoRunBeginsAgainstAnObstacle) {
   expect_all({
-      {"a step", step, "right*30 right+attack*20", "mach2 7.90 mach 32 up"},
-      {"a crate", box, "right*30 right+attack*20", "mach2 7.90 mach", before_a_crate},
-      {"a wall is none", wall, "right*60 right+attack*20", "normal 0 move"},
-      {"but out of a jump he climbs it", wall, "right*60 right+attack*20 right+attack+jump*20",
-       "climbwall 6 machclimbwall 153 up"},
+      {"a step", step, "right*30 right+attack*21", "normal 0 move"},
+      {"a crate", box, "right*30 right+attack*20", "normal 0 move", before_a_crate},
+      {"a wall", wall, "right*60 right+attack*20", "normal 0 move"},
+      {"a jump beside a wall", wall, "right*60 right+attack+jump*20", "jump 0 jump 130 up"},
   });
 }
 
-TEST(Moves, APressInTheLastFramesOfAMoveIsNotForgotten) {
+TEST(Moves, APressCountsForAMomentHoweverLongItIsHeld) {
   expect_all({
-      {"flat against a wall", wall, "right+attack?bump right+attack*12 right+attack+jump*20",
-       "climbwall 6.10 machclimbwall 82 up"},
-      {"landing at its foot", wall, "right*60 right+jump*20 right*12 right+attack+jump*20",
-       "climbwall 6.10 machclimbwall 54 up"},
-      {"into it in a grab dash", wall, "right*30 right+slap right?jump right*10 right+attack+jump*20",
-       "climbwall 6.10 machclimbwall 97 up"},
-      {"thrown back by a wall", field, "right+attack?bump none*5 down*3 none?freefall",
-       "freefall 0 bodyslamstart 32 up"},
-      {"standing at its foot", wall, "right+attack?bump none*5 down*20", "crouch 4 couchstart"},
-      {"a skid", field, "right+attack*62 none*20 slap*20", "handstandjump 10 suplexdash"},
-      {"held through a whole skid", field, "right+attack*62 none*3 slap*45", "handstandjump 10 suplexdash"},
-      {"a jump let go before it comes is a whole one", field, "right+attack*62 none*12 jump*6 none?jump none*21",
-       "jump 0 fall 132 up"},
-      {"a tap as he begins to turn", field, "right+attack*70 left+attack*2 left+attack+jump*2 left+attack*42",
-       "mach3 12.03 mach3jump 132 up"},
-      {"let go too early in it", field, "right+attack*62 none*3 slap*3 none*42", "normal 0 idle"},
+      {"a grab late in a skid", field, "right+attack*62 none*20 slap*20", "handstandjump 10 suplexdash"},
+      {"a grab held from its beginning", field, "right+attack*62 none*3 slap*45", "normal 0 idle"},
+      {"a jump late in a skid", field, "right+attack*62 none*20 jump?jump jump*21", "jump 0 fall 132 up"},
+      {"a jump let go before the skid ends is cut", field, "right+attack*62 none*20 jump*3 none?jump none*4",
+       "jump 0 jump 11 up"},
+      {"a jump as he begins to turn", field, "right+attack*70 left+attack*2 left+attack+jump*42", "mach3 12.50 mach4"},
+      {"a slam while a wall throws him back", field, "right+attack?bump none*5 down*3 none*60", "normal 0 idle"},
+  });
+}
+
+TEST(Moves, WhatBeginsInTheFrameOfTheWallComesTooLate) {
+  expect_all({
+      {"a jump a frame before", wall, "right+attack*34 right+attack+jump*20", "climbwall 9.40 machclimbwall 215 up"},
+      {"a jump in it", wall, "right+attack*35 right+attack+jump*20", "bump 0 wallsplat 11 up"},
+      {"an uppercut a frame before", field, "right+attack*165 right+up+attack+slap*2",
+       "punch 14.08 breakdanceuppercut 20 up"},
+      {"an uppercut in it", field, "right+attack*166 right+up+attack+slap*2", "bump 0 hitwall 12 up"},
   });
 }
 

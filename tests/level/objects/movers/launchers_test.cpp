@@ -81,17 +81,6 @@ TEST_F(Launchers, ASideSpringThrowsWhoeverStartsBesideItAlsoAgainstHisKeys) {
   EXPECT_LT(farthest, 13 * cell);
 }
 
-TEST_F(Launchers, WhoJumpsWhileASideSpringThrowsHimBackJumpsOnceHeHasTurned) {
-  make<obj_sidesuperspring>(20 * cell, floor).scale_x = -1;
-  s.hold(Key::right, Key::attack);
-  while (s.run(1).player().xscale == 1) {}
-  s.hold(Key::jump).run(2).release(Key::jump);
-  while (s.run(1).player().xscale == -1) {}
-  s.run(20);
-  EXPECT_EQ(player.xscale, 1);
-  EXPECT_LT(player.y, floor - 100);
-}
-
 TEST_F(Launchers, ARampThatIsBlownUpLeavesNoSlope) {
   auto& ramp = make<obj_ramp>(400, 64);
   destroy(ramp);
