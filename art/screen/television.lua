@@ -43,10 +43,6 @@ function pictures.spr_tv_open(frame, row)
   ellipse(middle_x, middle_y, 6 + 100 * math.min(open * 2, 1), math.max(2, 80 * (open * 2 - 1))) mark "white"
   set(0)
 end
-function pictures.spr_tv_report(frame)
-  set(0)
-  if frame == 0 then circle(left + 14, top + 14, 5) paint "danger" end
-end
 function pictures.spr_tv_whitenoise(frame)
   plate(left + 8, top + 8, right - left - 16, bottom - top - 16, 14) plain "night"
   snow(left, top, right - left, bottom - top, 3, frame)

@@ -177,9 +177,6 @@ class Into {
   Into(const Into&) = delete;
 };
 
-// The world once more, from another place. Only whoever draws on the screen needs it: the world's own picture is done.
-void see_elsewhere(Picture& picture, const View& place);
-
 // The last drawn frame, kept: the world and the screen layer.
 struct Still {
   Picture world, screen;

@@ -1,14 +1,11 @@
 #include "presentation/camera.h"
 
-#include "engine/draw.h"
-#include "frame/marks.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/finds/secrets.h"
 #include "player/core/player.h"
 #include "presentation/hud/hud.h"
 #include "presentation/hud/places.h"
-#include "presentation/hud/television.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_camera)
@@ -19,14 +16,6 @@ void shake(double pixels, double fewer_each_second) {
   if (!camera) return;
   camera->shake_mag = pixels;
   camera->shake_mag_acc = fewer_each_second / 60;
-}
-
-void let_him_see(Point place, int frames) {
-  auto* camera = first<obj_camera>();
-  if (!camera) return;
-  camera->glances_at = place;
-  camera->glance = frames;
-  if (!view.box().grown(-24).holds(place.x, place.y)) tv_report(place, frames);
 }
 
 void obj_camera::create() {
@@ -44,8 +33,6 @@ void obj_camera::show_score() {
 void obj_camera::room_start() {
   show_score();
   shake_mag = shake_mag_acc = 0;
-  glance = 0;
-  leans_ = {};
   place_view();
   make_way_on_screen(true);
   has_just_come_ = true;
@@ -80,10 +67,7 @@ static double within(double edge, double view_size, double start, double size) {
 
 void obj_camera::follow(const obj_player& player) {
   look_ahead(player);
-  look_at_boss(player);
-  lean(player);
-  double x = player.x + towards_boss_ + leans_.x;
-  double y = (player.state == states::backtohub ? player.backtohubstarty : player.y) + leans_.y;
+  double x = player.x, y = player.state == states::backtohub ? player.backtohubstarty : player.y;
   if (targetgolf) {
     x = (x + targetgolf->x) / 2;
     y = (y + targetgolf->y) / 2;
@@ -99,28 +83,6 @@ void obj_camera::follow(const obj_player& player) {
   cx = left + view.width / 2;
   cy = top + view.height / 2;
   show_around(left, top);
-}
-
-// A narrow window does not hold all of an arena: it stands between the two. The close-ups of a fight are its own.
-void obj_camera::look_at_boss(const obj_player& player) {
-  const auto* fight = first<Fight>();
-  const bool is_arena = view.width == draw::width() && room_width() < 2 * view.width;
-  const Instance* boss = fight && is_arena && fight->bossID ? fight->bossID.get() : nullptr;
-  towards_boss_ = Approach(towards_boss_, boss ? (boss->x - player.x) / 2 : 0, 8);
-}
-
-// Not so far that he is taken by surprise. Once he moves, it is back before he gets to the edge.
-void obj_camera::lean(const obj_player& player) {
-  const bool stands = player.in(states::normal, states::golf) && player.hsp == 0;
-  const bool looks = glance > 0 && stands;
-  if (glance > 0) --glance;
-  auto part_of = [](double way, double free, double most) {
-    return sign(way) * std::clamp(std::abs(way) - free, 0.0, most);
-  };
-  Point there;
-  if (looks) there = {part_of(glances_at.x - player.x, 240, 260), part_of(glances_at.y - player.y, 120, 120)};
-  const double speed = looks ? 12 : player.hsp * leans_.x < 0 ? 20 : 6;
-  leans_ = {Approach(leans_.x, there.x, speed), Approach(leans_.y, there.y, speed / 2)};
 }
 
 void obj_camera::glide() {

@@ -29,8 +29,6 @@ struct obj_camera : Instance, CameraOfRun {
   AnyRef followtarget;
   double followspeed = 10;
   double cx = 0, cy = 0;       // the middle of the view
-  Point glances_at;            // the view leans there for these frames, as long as he stands
-  int glance = 0;
   bool bound_camera = false;   // held in a region of the level editor
   double targetzoom = 1, max_zoom = 100, zoomspd = 0.01;  // written down, and no more
 
@@ -57,15 +55,11 @@ struct obj_camera : Instance, CameraOfRun {
 
  private:
   int jitter_x_ = 0, jitter_y_ = 0;
-  double towards_boss_ = 0;  // from the player, so that both are seen
-  Point leans_;              // from there, to where he glances
 
   bool has_just_come_ = false;  // he: he stands at his door only now
   void show_score();
   void place_view();
   void look_ahead(const obj_player& player);
-  void look_at_boss(const obj_player& player);
-  void lean(const obj_player& player);
   void follow(const obj_player& player);
   void glide();
   void show_around(double left, double top);
@@ -79,8 +73,6 @@ struct obj_camera : Instance, CameraOfRun {
   void count_score();
   void end_combo();
 };
-
-void let_him_see(Point place, int frames);  // the view leans there; what is too far, the television reports
 
 void shake(double pixels, double fewer_each_second);
 

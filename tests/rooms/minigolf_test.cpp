@@ -6,8 +6,6 @@
 #include "global.h"
 #include "level/cycle/finds/collectibles.h"
 #include "level/objects/toys/golf.h"
-#include "level/objects/toys/golf_course.h"
-#include "presentation/hud/television.h"
 #include "tests/stage.h"
 #include "tools/rooms/runs.h"
 
@@ -17,23 +15,15 @@ static bool in_picture(const Instance& one) {
   return one.x > view.x && one.x < view.x + view.width && one.y > view.y && one.y < view.y + view.height;
 }
 
-static bool sees_a_hole() {
-  for (const auto& hole : all<obj_ballgoal>())
-    if (in_picture(hole)) return true;
-  return first<obj_tv>()->on_air > 0;
-}
-
-TEST(Minigolf, EachOfTheElevenHolesPaysFourHundredAndIsSeenToSwallowTheBall) {
+TEST(Minigolf, EachOfTheElevenHolesPaysFourHundred) {
   Stage s{TerrainText{"#"}};
   const PlayedRun run = run_named("minigolf", "perfect");
   begin_run(run);
   std::map<Id, int> paid;  // a tally pays out bit by bit
   for (const RunLine& line : run.lines)
     s.play(line.keys, [&](const obj_player1&) {
-      const auto* tally = first<obj_pizzaball_rank>();
-      if (!tally) return;
-      EXPECT_TRUE(paid.contains(tally->id()) || sees_a_hole()) << line.room;
-      paid[tally->id()] = std::max(paid[tally->id()], tally->collect);
+      if (const auto* tally = first<obj_pizzaball_rank>())
+        paid[tally->id()] = std::max(paid[tally->id()], tally->collect);
     });
   EXPECT_EQ(paid.size(), 11u);
   for (const auto& [tally, points] : paid) EXPECT_EQ(points, 400);

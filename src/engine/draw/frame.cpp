@@ -27,15 +27,14 @@ bool further_back(const Drawn& a, const Drawn& b) {
 
 device::Target target_of(const Picture& picture) { return {now.seen ? picture.texture().get() : nullptr, {}}; }
 
-device::Target world_target(const Picture& picture, int width, int height) {
-  device::Target target = target_of(picture);
-  target.transform.scale_x = width / view.width;
-  target.transform.scale_y = height / view.height;
+device::Target world_target() {
+  device::Target target = target_of(now.world);
+  target.transform.scale_x = now.width / view.width;
+  target.transform.scale_y = now.height / view.height;
   target.transform.shift_x = -pixel(view.x * target.transform.scale_x);
   target.transform.shift_y = -pixel(view.y * target.transform.scale_y);
   return target;
 }
-device::Target world_target() { return world_target(now.world, now.width, now.height); }
 device::Target screen_target() { return target_of(now.screen); }
 
 template <class Act>
@@ -52,14 +51,14 @@ void list_instances(std::vector<Drawn>& drawn, unsigned handler) {
       drawn.push_back({one->depth, one->age(), one});
 }
 
-void draw_world(const device::Target& target) {
+void draw_world() {
   static std::vector<Drawn> drawn;
   drawn.clear();
   for (std::size_t i = 0; i < all_layers().size(); ++i) drawn.push_back({all_layers()[i].depth, i, nullptr});
   list_instances(drawn, handles_draw);
   std::sort(drawn.begin(), drawn.end(), further_back);
   for (const Drawn& next : drawn)
-    with_fresh_pen(target, [&] {
+    with_fresh_pen(world_target(), [&] {
       if (next.instance) {
         if (next.instance->awake() && next.instance->visible) next.instance->draw();
       } else if (next.order < all_layers().size() && all_layers()[next.order].visible) {
@@ -105,7 +104,7 @@ static void draw_frame(bool seen) {
 
   device::counted = {};
   with_fresh_pen(world_target(), [] { clear(black); });
-  if (!std::exchange(now.world_hidden, false)) draw_world(world_target());
+  if (!std::exchange(now.world_hidden, false)) draw_world();
   with_fresh_pen(screen_target(), [] { clear({0, 0, 0, 0}); });
   draw_screen();
   pen = {};
@@ -143,16 +142,6 @@ Into::Into(Picture& picture) { outer.push_back({picture, device::set_target({pic
 Into::~Into() {
   device::set_target(outer.back().target);
   outer.pop_back();
-}
-
-void see_elsewhere(Picture& picture, const View& place) {
-  const Into into(picture);
-  const With own_pen({});
-  const View seen_by_player = std::exchange(view, place);
-  const device::Target target = world_target(picture, picture.width(), picture.height());
-  with_fresh_pen(target, [] { clear(black); });
-  draw_world(target);
-  view = seen_by_player;
 }
 
 Still take_still() { return {now.world, now.screen}; }

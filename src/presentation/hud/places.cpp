@@ -9,7 +9,6 @@
 #include "level/cycle/finds/companions.h"
 #include "level/objects/blocks/blocks.h"
 #include "player/core/player.h"
-#include "presentation/hud/television.h"
 #include "presentation/hud/widgets.h"
 
 namespace {
@@ -119,10 +118,8 @@ static bool hides_something(Hung what, int ahead_x, int ahead_y) {
   const Box behind = swept({in_room(on_screen.left, view.x), in_room(on_screen.top, view.y),
                             in_room(on_screen.right, view.x), in_room(on_screen.bottom, view.y)},
                            ahead_x, ahead_y);
-  const auto* tv = first<obj_tv>();
-  const bool reports = what == Hung::television && tv && tv->on_air > 0;  // where the icon points is seen in it
   return first_in<obj_baddie>(behind) || first_in<obj_ratblock>(behind) || first_in<obj_pizzaboxunopen>(behind) ||
-         sign_in(behind) || (!reports && points_from(behind));
+         sign_in(behind) || points_from(behind);
 }
 
 void make_way_on_screen(bool at_once) {

@@ -226,13 +226,6 @@ void tv_shout(std::string message, int frames) {
   tv->alarms[obj_tv::shout_ends] = frames;
 }
 
-void tv_report(Point place, int frames) {
-  auto* tv = first<obj_tv>();
-  if (!tv || tv->bubblespr) return;
-  tv->reports_from = place;
-  tv->on_air = frames;
-}
-
 void tv_set_idle() {
   auto* tv = first<obj_tv>();
   if (!tv) return;
@@ -299,7 +292,6 @@ void obj_tv::create() {
 }
 
 void obj_tv::room_start() {
-  on_air = 0;
   timer_tower = room_facts().tower && room_facts().letters != "towertutorial";
   tv_bg_index = tv_background();
   set_rank_thresholds();
@@ -326,7 +318,6 @@ void obj_tv::step() {
     sprite = spr_tv_off;
     expressionsprite = bubblespr = {};
   }
-  if (on_air > 0) --on_air;
   tv_trans = state == noise ? tv_trans + animation : 0;
 
   move_combo_bubble();
@@ -341,23 +332,10 @@ void obj_tv::draw_screen() {
   draw_prompt();
 }
 
-// Half as large as life.
-void obj_tv::draw_report(double x, double y, double shown) {
-  constexpr int width = 150, height = 110;
-  auto within = [](double edge, double most) { return std::clamp(edge, 0.0, std::max(most, 0.0)); };
-  const View place{within(reports_from.x - width, room_width() - 2 * width),
-                   within(reports_from.y - height, room_height() - 2 * height), 2 * width, 2 * height};
-  if (!report) report = draw::Picture(width, height);
-  draw::see_elsewhere(report, place);
-  draw::picture(report, x - 92, y - 52, {.alpha = shown});
-  draw::sprite(spr_tv_report, frame_clock.frame() / 30 % 2, x, y, {.alpha = shown});
-}
-
 void obj_tv::draw_television() {
   const auto [x, y] = place_of(Hung::television);
   const auto* player = first<obj_player1>();
   const double shown = alpha * clearness(Hung::television);
-  if (on_air > 0) return draw_report(x, y, shown);
   draw::sprite(spr_tv_bgfinal, tv_bg_index, x, y, {.alpha = shown});
   draw::sprite(sprite, frame, x, y, {.alpha = shown, .effect = player ? clothes_of(*player) : draw::Effect()});
   if (player && global.noisejetpack)

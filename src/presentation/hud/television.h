@@ -42,15 +42,13 @@ struct obj_tv : Instance, TelevisionOfRun {
   int expressionbuffer = 0;  // frames that the face stays
   double tv_trans = 0;       // frame of the noise
   int idleanim = 180;        // frames until the next gag
-  int on_air = 0;            // frames that it still shows a place in the room, whatever else it would show
-  Point reports_from;
   double tv_bg_index = 0;    // what lies behind the face: a frame for each level
 
   double promptspd = 1;
   int prompt_buffer = 0, prompt_max = 150;
   Sprite tvsprite;  // the picture beside a prompt
   double bubbleindex = 0;
-  draw::Picture promptsurface, report;
+  draw::Picture promptsurface;
 
   // The combo's bubble
   int visualcombo = 0;
@@ -90,7 +88,6 @@ struct obj_tv : Instance, TelevisionOfRun {
   void show_prompt();
   void move_speech_bubble();
   void draw_television();
-  void draw_report(double x, double y, double shown);
   void draw_prompt();
 
   void move_combo_bubble();  // combo_bubble.cpp
@@ -102,7 +99,6 @@ struct obj_tv : Instance, TelevisionOfRun {
 
 void tv_do_expression(Sprite face);  // unless it shows already, or somebody speaks
 void tv_shout(std::string message, int frames);  // a line of the older HUD
-void tv_report(Point place, int frames);  // live: what happens there, out of his sight
 void tv_set_idle();
 void tv_reset();  // and nobody has anything to say
 

@@ -11,7 +11,6 @@
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/passages/teleporters.h"
 #include "level/objects/toys/golf_course.h"
-#include "presentation/camera.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
@@ -84,7 +83,6 @@ void obj_pizzaball::decide() {
   invincible = bigcheeseID || hitbuffer > 0;
   if (hitbuffer > 0) --hitbuffer;
   if (shows_count_ > 0) --shows_count_;
-  if (state == states::thrown || bigcheeseID) let_him_see({x, y}, 20);
   break_blocks();
 }
 
@@ -284,7 +282,7 @@ void obj_pizzaball::break_blocks() {
 
 void obj_pizzaball::touch(Instance& other) {
   if (!alive() || !visible) return;
-  if (other.is<obj_ballgoal>()) be_holed(other);
+  if (other.is<obj_ballgoal>()) be_holed();
   else if (other.is<obj_collectgolf>() || other.is<obj_bigcollectgolf>()) static_cast<Collectible&>(other).take();
   else if (auto* pad = other.as<obj_teleporter>(); pad && is_free()) pad->swallow(*this);
   else if (other.is<obj_golfhoop>() && hsp != 0 && std::abs(other.y - y) < 74) destroy(other);
@@ -300,7 +298,7 @@ void obj_pizzaball::knock_out(obj_baddie& enemy) {
   destroy(enemy);
 }
 
-void obj_pizzaball::be_holed(const Instance& hole) {
+void obj_pizzaball::be_holed() {
   obj_baddie::destroyed();  // it counts as a kill
   global.baddieroom.add(placed_as_);
   remove(*this);
@@ -315,7 +313,6 @@ void obj_pizzaball::be_holed(const Instance& hole) {
   sound_event_instance_set_parameter(global.snd_golfjingle, "state", 3 - missed);
   notification_push(Notice::ball_holed, {Sprite(tally.sprite)});
   global.golfhit = 0;
-  let_him_see(middle(hole.box()), 80);
 }
 
 // Whoever has destroyed him is rid of this one, and need not know of the next.

@@ -62,7 +62,7 @@ struct obj_pizzaball : obj_baddie, SideGame {
   void come_to(const obj_player& golfer);
   void break_blocks();
   void knock_out(obj_baddie& enemy);
-  void be_holed(const Instance& hole);
+  void be_holed();
 };
 
 // The stroke, for this ball and the older one: he takes the club, the ball lies at his feet, the club meets it.
