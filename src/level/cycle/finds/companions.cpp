@@ -55,9 +55,7 @@ void Companion::end_step() {
 }
 
 void Companion::animation_end() {
-  if (!introspr || sprite != introspr) return;
-  sprite = idlespr;
-  joined();
+  if (introspr && sprite == introspr) sprite = idlespr;
 }
 
 // ---- Key and janitor ---------------------------------------------------------------------------

@@ -13,9 +13,6 @@ struct Companion : obj_followcharacter {
   void room_start() override;
   void end_step() override;
   void animation_end() override;
-
- protected:
-  virtual void joined() {}
 };
 
 // ---- Toppins (toppins.cpp) ---------------------------------------------------------------------
@@ -24,7 +21,6 @@ struct obj_pizzakinparent : Companion {
   KIND(obj_pizzakinparent, Companion)
   void create() override;
   bool goes_on() const override;
-  void joined() override;
 };
 struct obj_pizzakinshroom : obj_pizzakinparent {
   KIND(obj_pizzakinshroom, obj_pizzakinparent)

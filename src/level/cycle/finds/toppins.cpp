@@ -57,8 +57,6 @@ bool obj_pizzakinparent::goes_on() const {
   return toppin && global.*toppin->follows;
 }
 
-void obj_pizzakinparent::joined() { tv_do_expression(spr_tv_collect); }
-
 // ---- The box -----------------------------------------------------------------------------------
 
 obj_pizzaboxunopen::obj_pizzaboxunopen() { sprite = spr_pizzaboxunopen; }
