@@ -114,6 +114,11 @@ void obj_oldhuddraw::create() {
   frame_speed = 0.35;
 }
 
+// The first picture of a room is drawn before anybody's first step in it.
+void obj_oldhuddraw::room_start() {
+  if (auto* camera = first<obj_camera>()) camera->visible = false;
+}
+
 void obj_oldhuddraw::step() {
   visible = hud_on() && hud_in_room();
   destroy_all<obj_negativenumber>();

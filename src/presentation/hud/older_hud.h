@@ -12,6 +12,7 @@ struct obj_player;
 struct obj_oldhuddraw : Instance {
   KIND(obj_oldhuddraw, Instance)
   void create() override;
+  void room_start() override;
   void step() override;
   void draw() override {}
   void draw_screen() override;

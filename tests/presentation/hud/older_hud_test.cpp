@@ -28,6 +28,8 @@ struct OlderHud : testing::Test {
 TEST_F(OlderHud, TakesThePlaceOfTheOtherOne) {
   EXPECT_FALSE(tv.visible || stage.find<obj_camera>().visible);
   EXPECT_TRUE(hud.visible && corner.visible);
+  stage.enter("next");
+  EXPECT_FALSE(stage.find<obj_camera>().visible) << "nor in the first picture of a room";
 }
 
 TEST_F(OlderHud, ShoutsWhatATipSays) {
