@@ -94,6 +94,14 @@ end
 pictures.spr_tv_combobubble = thermometer(true)
 pictures.spr_tv_deadcombobubble = thermometer(false)
 
+function pictures.spr_tv_combomascot()  -- the chilli that heated the thermometer
+  bend(7, -3, 22, 6, 12, 9, 0) bend(19, 0, 4, 3, -4, -1, -9) paint("scarf", "#84202c")
+  bend(2.5, 9, 4, 10, -2, 8, -9) mark "danger_light"
+  blob(-11, -13, -1, -20, 10, -13, 0, -10) line(4, -1, -17, 5, -25) paint "pepper"
+  placed(0, -4, 0, 0.75, 0.75, eyes.dizzy)
+  placed(0, 6, 0, 0.7, 0.7, mouths.tongue)
+end
+
 -- ---- What is said of a combo ----
 
 local praise = {"TASTY", "CRISPY", "SPICY", "JUICY", "SIZZLING", "AL DENTE", "EXTRA HOT", "FLAMBE", "OVERDONE",

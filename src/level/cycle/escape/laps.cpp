@@ -126,7 +126,7 @@ static void drop_combo_mascot() {
   tv->combo_state = 0;
   tv->combo_vsp = -4;
   auto& mascot = make<obj_fallingHUDface>();
-  mascot.sprite = spr_tv_combobubblefill;
+  mascot.sprite = spr_tv_combomascot;
   mascot.x = tv->combofill_x;
   mascot.y = tv->combofill_y;
   mascot.vsp = -6;
