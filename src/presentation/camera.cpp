@@ -5,7 +5,6 @@
 #include "level/cycle/finds/secrets.h"
 #include "player/core/player.h"
 #include "presentation/hud/hud.h"
-#include "presentation/hud/places.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_camera)
@@ -34,8 +33,6 @@ void obj_camera::room_start() {
   show_score();
   shake_mag = shake_mag_acc = 0;
   place_view();
-  make_way_on_screen(true);
-  has_just_come_ = true;
 }
 
 void obj_camera::step() {
@@ -50,7 +47,6 @@ void obj_camera::step() {
   if (escapes && !exists<obj_ghostcollectibles>()) shake(2, 3);
   shake_mag = std::max(shake_mag - shake_mag_acc, 0.0);
   place_view();
-  make_way_on_screen(std::exchange(has_just_come_, false));
 }
 
 // ---- The view ----------------------------------------------------------------------------------

@@ -34,6 +34,7 @@ struct obj_camera : Instance, CameraOfRun {
 
   // The score, see score.cpp
   double alpha = 1;           // of its pizza and its number
+  double hud_posY = 0;        // moves the score up, to -300 while the player is in the upper left corner of the room
   double collect_shake = 0;   // grows with each icon that lands
   double rank_scale = 1;
   int lastcollect = -1;       // the number that shows
@@ -56,7 +57,6 @@ struct obj_camera : Instance, CameraOfRun {
  private:
   int jitter_x_ = 0, jitter_y_ = 0;
 
-  bool has_just_come_ = false;  // he: he stands at his door only now
   void show_score();
   void place_view();
   void look_ahead(const obj_player& player);

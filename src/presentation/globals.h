@@ -5,12 +5,10 @@
 
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/particles.h"
-#include "presentation/hud/places.h"
 
 struct PresentationGlobals {
   std::string roommessage;  // what obj_roomname says; in levels nobody sees it
   double p_img = 0;  // the clock of moving patterns
-  WayOnScreen on_screen;
 
   std::vector<debris_record> debris_list;
   std::vector<collect_record> collect_list;

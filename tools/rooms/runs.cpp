@@ -21,9 +21,6 @@
 #include "menus/achievements/achievements.h"
 #include "player/core/looks.h"
 #include "player/core/player.h"
-#include "presentation/camera.h"
-#include "presentation/hud/popups.h"
-#include "presentation/hud/television.h"
 #include "sprites.h"
 #include "startup.h"
 #include "tools/rooms/secrets.h"
@@ -221,23 +218,6 @@ static void arrive() {
   throw std::runtime_error("he does not come out of the portal into " + current_room().name());
 }
 
-// He is mostly hidden at the right, where a room's end and the news of a combo meet.
-static bool is_covered(const obj_player1& player) {
-  const auto* tv = first<obj_tv>();
-  const bool tv_shows = tv && tv->visible && !tv->clock_only;
-  const auto* bill = first<obj_comboend>();
-  auto covers = [him = figure_on_screen(player)](Hung what) { return box_of(what).touches(him); };
-  return (tv_shows && (covers(Hung::television) || (tv->combo_posY > -100 && covers(Hung::combo)))) ||
-         (exists<obj_combotitle>() && covers(Hung::word)) || (bill && covers(bill->place()));
-}
-
-static void note_view(Leg& leg, const obj_player1& player) {
-  leg.covered += is_covered(player);
-  if (player.state != states::mach3) return;
-  ++leg.fast;
-  leg.lead += player.xscale * first<obj_camera>()->chargecamera;
-}
-
 // `sprung`: by a super spring, whose jump can only end at a ceiling. A shuttle always throws him out.
 static void note_frame(Leg& leg, const obj_player1& player, int state_before, bool sprung, bool pressed) {
   leg.presses += pressed;
@@ -256,7 +236,6 @@ static void note_frame(Leg& leg, const obj_player1& player, int state_before, bo
   leg.points = std::max(leg.points, pixel(global.collect));
   leg.laps = global.laps;
   if (global.combo > 0) leg.least_combo_time = std::min<double>(leg.least_combo_time, global.combotime);
-  if (!leaving_room()) note_view(leg, player);
   if (current_room() == leg.room && !leaving_room())
     leg.moments.push_back({{player.x, player.y}, player.hsp, player.vsp, player.state,
                            global.combo > 0 ? global.combotime : 0, pressed});

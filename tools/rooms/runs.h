@@ -60,9 +60,6 @@ struct Leg {
   std::vector<Moment> moments;  // as long as he is in the room, and has the keys
   int frames = 0, presses = 0, wounds = 0, bumps = 0;
   double least_combo_time = 60;
-  int fast = 0;  // frames at mach 3
-  double lead = 0;  // how far the view was ahead of him then, all added up
-  int covered = 0;  // frames in which something hangs over him
   double clock = 0;  // seconds that were left of the escape, as long as it ran
   int best_combo = 0, toppins = 0, points = 0, laps = 0;
   bool dropped_combo = false;

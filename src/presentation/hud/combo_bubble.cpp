@@ -1,7 +1,6 @@
 // The bubble under the television: how long the combo is, and how long it still has.
 #include "frame/utilities.h"
 #include "global.h"
-#include "presentation/hud/places.h"
 #include "presentation/hud/television.h"
 #include "sprites.h"
 
@@ -29,27 +28,23 @@ void obj_tv::move_combo_bubble() {
     combo_posY = Approach(combo_posY, 0, 10);
   }
 
-  const Point home = place_of(Hung::combo);
-  const double middle = home.x + combo_posX;
+  const double middle = tv_x + combo_posX;
   combofill_x += (middle - 56 + 115 * global.combotime / 60 - combofill_x) / 2;
-  combofill_y = home.y + combo_posY;
+  combofill_y = tv_y + 117 + hud_posY + combo_posY;
   combofill_index = std::fmod(combofill_index + 0.35, spr_tv_combobubblefill->frames);
 }
 
 void obj_tv::draw_combo_bubble() const {
-  const double x = place_of(Hung::combo).x + combo_posX, y = combofill_y;
+  const double x = tv_x + combo_posX, y = combofill_y;
   const Sprite tube = spr_tv_combobubbleback;
-  const draw::Look look{.alpha = clearness(Hung::combo)};
-  draw::sprite(tube, 0, x, y, look);
-  if (!combospr) {  // the tube is full up to where the fill has slid
-    const double left = x - tube->origin_x;
-    draw::sprite_part(tube, 1, 0, 0, std::floor(combofill_x - left), tube->height, left, y - tube->origin_y,
-                      look);
-    draw::sprite(spr_tv_combobubblefill, combofill_index, combofill_x, y, look);
-  }
-  draw::sprite(combospr ? combospr : spr_tv_combobubble, frame, x, y, look);
+  const double left = x - tube->origin_x;
+  draw::sprite(tube, 0, x, y);
+  // The tube is full up to where the fill has slid.
+  draw::sprite_part(tube, 1, 0, 0, std::floor(combofill_x - left), tube->height, left, y - tube->origin_y);
+  draw::sprite(spr_tv_combobubblefill, combofill_index, combofill_x, y);
+  draw::sprite(combospr ? combospr : spr_tv_combobubble, frame, x, y);
 
-  const draw::With with({.alpha = look.alpha, .font = global.combofont2.get()});
+  const draw::With with({.font = global.combofont2.get()});
   const std::string digits = std::to_string(visualcombo);
   for (std::size_t i = 0; i < digits.size(); ++i) {
     const double from_last = static_cast<double>(digits.size() - 1 - i);

@@ -7,7 +7,7 @@
 #include "level/cycle/hub/gates.h"
 #include "player/core/player.h"
 #include "presentation/hud/hud.h"
-#include "presentation/hud/places.h"
+#include "presentation/camera.h"
 #include "presentation/palette.h"
 #include "sprites.h"
 
@@ -24,8 +24,7 @@ DEFINE_KIND(obj_fallingHUDface)
 // Each title has two pictures, which alternate.
 static void alternate(double& index) { index = std::fmod(index + 0.35, 2); }
 
-// While he runs to the right, he sees through them to where he is heading.
-static double solid(Hung what) { return std::min(1 - 0.6 * global.on_screen.heads_right, clearness(what)); }
+static double right_column() { return draw::width() - 128.0; }
 
 // ---- Praise ------------------------------------------------------------------------------------
 
@@ -36,6 +35,8 @@ void obj_combotitle::create() {
   depth = -100;
   sprite = in_his_looks(spr_comboend_title1);
   frame_speed = 0;
+  x = right_column();
+  y = 290;
   alarms[end_alarm] = 120;
   alarms[trail_alarm] = 3;
   sound_event_one_shot("event:/sfx/ui/comboup");
@@ -47,24 +48,13 @@ void obj_combotitle::alarm(int which) {
   alarms[trail_alarm] = 3;
 }
 
-// Nobody steps while it is dark, and he may have come in under it.
-void obj_combotitle::room_start() {
-  afterimages.clear();
-  hang();
-}
-
-void obj_combotitle::hang() {
-  const Point at = place_of(Hung::word);
-  x = at.x, y = at.y;
-}
-
 void obj_combotitle::step() {
   for (Trail& trail : afterimages) trail.alpha -= 0.15;
   std::erase_if(afterimages, [](const Trail& trail) { return sunk_to(trail.alpha, 0); });
   alternate(title_index);
   frame = title * 2 + std::floor(title_index);
   while (frame >= frames()) frame -= frames();
-  hang();
+  x = right_column();
 }
 
 // A badge for each 80 hits, in rows of three that stand in steps.
@@ -75,7 +65,7 @@ void obj_combotitle::draw_screen() {
   const double aside = 2 * rows_above, below = 24 * rows_above;
   for (const Trail& trail : afterimages)
     draw::sprite(sprite, trail.frame, trail.x + aside, trail.y + below, {.alpha = trail.alpha});
-  draw::sprite(sprite, frame, x + aside, y + below, {.alpha = solid(Hung::word)});
+  draw::sprite(sprite, frame, x + aside, y + below);
   for (int i = 0; i < badges; ++i) {
     const int row = i / 3, column = i % 3;
     draw::sprite(spr_combovery, 0, x - 65 + 60 * column + 6 * row, y - 16 - 5 * column + 24 * row);
@@ -91,16 +81,11 @@ Sprite some_topping() {
       {spr_collecticon1, spr_collecticon2, spr_collecticon3, spr_collecticon4, spr_collecticon5});
 }
 
-Hung obj_comboend::place() const {
-  const bool next_runs = global.combotime > 0 && global.combo > 0;
-  return next_runs || exists<obj_combotitle>() ? Hung::old_bill : Hung::bill;
-}
-
 void obj_comboend::create() {
   persistent = true;
   depth = -300;
-  const Point at = place_of(place());
-  x = at.x, y = at.y;
+  x = right_column();
+  y = start_y = 197;
   alarms[begin_alarm] = 1;
   const auto* player = first<obj_player1>();
   if (player && !player->touching<obj_exitgate>()) global.combodropped = true;
@@ -111,12 +96,10 @@ void obj_comboend::alarm(int which) {
   timer = 1;
 }
 
-void obj_comboend::room_start() { x = place_of(place()).x; }
-
 void obj_comboend::step() {
   if (current_room() == "rank_room" || current_room() == "timesuproom") return destroy(*this);
-  const Point at = place_of(place());
-  x = at.x, y = Approach(y, at.y, 10);
+  x = right_column();
+  if (global.combotime > 0 && global.combo > 0) y = Approach(y, start_y + 100, 10);
   alternate(title_index);
   if (alarms[begin_alarm].running()) return;
   if (timer > 0)
@@ -140,10 +123,9 @@ void obj_comboend::draw_screen() {
   if (!hud_on()) return;
   const int titles = spr_comboend_title1->frames / 2;
   const int title = combo / 5;
-  const draw::Look look{.alpha = solid(place())};
-  draw::sprite(spr_comboend, 0, x, y, look);
-  draw::sprite(in_his_looks(spr_comboend_title1), title % titles * 2 + std::floor(title_index), x, y + 30, look);
-  draw::pen = {.alpha = look.alpha, .font = lang_get_font("smallfont"), .align_x = draw::Align::centre};
+  draw::sprite(spr_comboend, 0, x, y);
+  draw::sprite(in_his_looks(spr_comboend_title1), title % titles * 2 + std::floor(title_index), x, y + 30);
+  draw::pen = {.font = lang_get_font("smallfont"), .align_x = draw::Align::centre};
   draw::text(x, y + 70, std::to_string(comboscoremax));
   if (combo >= 80 || title > titles) draw::sprite(spr_combovery, 0, x - 65, y + 24);
 }
@@ -174,7 +156,8 @@ void obj_smallnumber::draw() {
 
 void obj_negativenumber::create() {
   depth = -200;
-  x = 44, y = -50;  // from the score
+  x = 165;
+  y = 40;
   alpha = 1.5;
   alarms[end_alarm] = 50;
 }
@@ -187,9 +170,9 @@ void obj_negativenumber::step() {
 
 void obj_negativenumber::draw_screen() {
   if (!hud_on()) return;
-  const Point score = place_of(Hung::score);
+  const auto* camera = first<obj_camera>();
   draw::pen = {.colour = {255, 0, 0}, .alpha = alpha, .font = global.moneyfont.get(), .align_y = draw::Align::middle};
-  draw::text(score.x + x, score.y + y, number);
+  draw::text(x, y + (camera ? camera->hud_posY : 0), number);
 }
 
 // ---- Leftovers ---------------------------------------------------------------------------------

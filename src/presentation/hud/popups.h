@@ -6,7 +6,6 @@
 
 #include "engine/world.h"
 #include "level/cycle/run/run.h"
-#include "presentation/hud/places.h"
 
 // Praise for every fifth hit of a combo. Whoever makes one runs its step at once.
 struct obj_combotitle : Instance, PartOfRun {
@@ -20,14 +19,10 @@ struct obj_combotitle : Instance, PartOfRun {
   std::vector<Trail> afterimages;
 
   void create() override;
-  void room_start() override;
   void alarm(int which) override;
   void step() override;
   void draw() override {}
   void draw_screen() override;
-
- private:
-  void hang();
 };
 
 // Shows what a combo was worth, and sends its points to the score.
@@ -39,10 +34,7 @@ struct obj_comboend : Instance, PartOfRun {
   int timer = 0;
   double title_index = 0.35;
 
-  Hung place() const;
-
   void create() override;
-  void room_start() override;
   void alarm(int which) override;
   void step() override;
   void draw() override {}

@@ -13,7 +13,6 @@
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/hud/hud.h"
-#include "presentation/hud/places.h"
 #include "presentation/hud/popups.h"
 #include "presentation/music.h"
 #include "presentation/palette.h"
@@ -146,8 +145,12 @@ bool obj_camera::shows_score() const {
 }
 
 void obj_camera::count_score() {
-  if (!shows_score()) return;
   collect_shake /= 2;
+  if (!shows_score()) return;
+  const auto* player = first<obj_player1>();
+  const bool in_the_way = player && player->x < 250 && player->y < 169;
+  hud_posY = Approach(hud_posY, in_the_way ? -300 : 0, 15);
+
   jitter_x_ = chance_of_looks.whole(-pixel(collect_shake), pixel(collect_shake));
   jitter_y_ = chance_of_looks.whole(-pixel(collect_shake), pixel(collect_shake));
 
@@ -178,26 +181,23 @@ static void draw_pizza(double x, double y, double alpha) {
       draw::sprite(topping, 0, x, y, {.alpha = alpha});
 }
 
-static void draw_rank(double x, double y, int rank, double scale, double alpha) {
-  draw::sprite(spr_ranks_hud, rank, x, y, {.scale_x = scale, .scale_y = scale, .alpha = alpha});
+static void draw_rank(double x, double y, int rank, double scale) {
+  draw::sprite(spr_ranks_hud, rank, x, y, {.scale_x = scale, .scale_y = scale});
   const Sprite fill = spr_ranks_hudfill;
   const double filled = std::floor(fill->height * way_to_next_rank(global.collect, rank));
   const double empty = fill->height - filled;
-  draw::sprite_part(fill, rank, 0, empty, fill->width, filled, x - fill->origin_x, y - fill->origin_y + empty,
-                    {.alpha = alpha});
+  draw::sprite_part(fill, rank, 0, empty, fill->width, filled, x - fill->origin_x, y - fill->origin_y + empty);
 }
 
 void obj_camera::draw_screen() {
   if (!shows_score() || current_room() == "editor_room") return;
-  const Point home = place_of(Hung::score);
-  const double x = home.x + jitter_x_, y = home.y + jitter_y_;
-  const double shown = alpha * clearness(Hung::score);
-  draw_pizza(x, y, shown);
-  draw_rank(x + 142, y - 22, previousrank, rank_scale, shown);
+  const double x = 121 + jitter_x_, y = 90 + hud_posY + jitter_y_;
+  draw_pizza(x, y, alpha);
+  draw_rank(x + 142, y - 22, previousrank, rank_scale);
 
   const std::string digits = std::to_string(std::max(lastcollect, 0));
   draw::pen.font = global.collectfont.get();
-  draw::pen.alpha = shown;
+  draw::pen.alpha = alpha;
   const double width = draw::text_width(digits);
   for (std::size_t i = 0; i < digits.size(); ++i) {
     draw::pen.effect = draw::palette(spr_camera_digitpalette, i < color_array.size() ? color_array[i] : 0);

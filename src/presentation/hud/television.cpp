@@ -10,7 +10,6 @@
 #include "level/cycle/hub/props.h"
 #include "player/core/player.h"
 #include "presentation/hud/hud.h"
-#include "presentation/hud/places.h"
 #include "presentation/hud/thresholds.h"
 #include "presentation/palette.h"
 #include "sprites.h"
@@ -89,11 +88,18 @@ static bool at_mach3(const obj_player& player) {
 }
 
 void obj_tv::show_what_suits() {
+  const auto* player = first<obj_player1>();
+  if (player && !scr_tv_get_transfo_sprite()) {
+    if (player->mach4mode) tv_do_expression(spr_tv_mach4);
+    else if (at_mach3(*player)) tv_do_expression(spr_tv_mach3);
+  }
+
   const Sprite idle = idle_picture(), now = sprite;
   const bool calm = idle == spr_tv_idle || idle == spr_tv_idleN;
   const bool gag = now == spr_tv_idleanim1 || now == spr_tv_idleanim2 || now == spr_tv_idleanim1N ||
                    now == spr_tv_idleanim2N;
   if (now == spr_tv_off) {
+    if (!visible) return;
     sprite = spr_tv_open;
     frame = 0;
   }
@@ -110,11 +116,6 @@ void obj_tv::show_what_suits() {
     idleanim = 240 + 60 * chance_of_looks.whole(-1, 2);
   }
 
-  const auto* player = first<obj_player1>();
-  if (player && !scr_tv_get_transfo_sprite()) {
-    if (player->mach4mode) tv_do_expression(spr_tv_mach4);
-    else if (at_mach3(*player)) tv_do_expression(spr_tv_mach3);
-  }
   if (state == suits) begin_prompt();
 }
 
@@ -303,9 +304,11 @@ void obj_tv::alarm(int which) {
 }
 
 void obj_tv::step() {
+  tv_x = draw::width() - 115;
   clock_only = global.panic && is_bossroom() && room_facts().trick_or_treat;
-  visible = hud_on() && hud_in_room() && (clock_only || !is_bossroom());
-  if (visible && !clock_only) {
+  const bool is_on = hud_in_room() && !is_bossroom();
+  visible = hud_on() && (is_on || clock_only);
+  if (is_on) {
     move_speech_bubble();
     switch (state) {
       case suits: show_what_suits(); break;
@@ -320,33 +323,36 @@ void obj_tv::step() {
   }
   tv_trans = state == noise ? tv_trans + animation : 0;
 
+  const auto* player = first<obj_player1>();
+  const bool in_the_way = player && ((player->x > room_width() - 224 && player->y < 187) ||
+                                     (bubblespr && player->x > 316 && player->y < 101));
+  hud_posY = Approach(hud_posY, in_the_way ? -300 : 0, 15);
   move_combo_bubble();
   move_escape_bar();
 }
 
 void obj_tv::draw_screen() {
+  if (!clock_only) {
+    draw_combo_bubble();
+    draw_television();
+    draw_prompt();
+  }
   draw_escape_bar();
-  if (clock_only) return;
-  draw_combo_bubble();
-  draw_television();
-  draw_prompt();
 }
 
-void obj_tv::draw_television() {
-  const auto [x, y] = place_of(Hung::television);
+void obj_tv::draw_television() const {
+  const double y = tv_y + hud_posY;
   const auto* player = first<obj_player1>();
-  const double shown = alpha * clearness(Hung::television);
-  draw::sprite(spr_tv_bgfinal, tv_bg_index, x, y, {.alpha = shown});
-  draw::sprite(sprite, frame, x, y, {.alpha = shown, .effect = player ? clothes_of(*player) : draw::Effect()});
+  draw::sprite(spr_tv_bgfinal, tv_bg_index, tv_x, y, {.alpha = alpha});
+  draw::sprite(sprite, frame, tv_x, y, {.alpha = alpha, .effect = player ? clothes_of(*player) : draw::Effect()});
   if (player && global.noisejetpack)
-    draw::sprite(sprite, frame, x, y, {.alpha = shown, .effect = clothes(player->spr_palette, 2)});
-  if (state == noise) draw::sprite(spr_tv_whitenoise, tv_trans, x, y, {.alpha = shown});
+    draw::sprite(sprite, frame, tv_x, y, {.alpha = alpha, .effect = clothes(player->spr_palette, 2)});
+  if (state == noise) draw::sprite(spr_tv_whitenoise, tv_trans, tv_x, y);
 }
 
 void obj_tv::draw_prompt() {
   if (!bubblespr) return;
-  const auto [x, y] = place_of(Hung::speech);
-  draw::sprite(bubblespr, bubbleindex, x, y, {.angle = 1, .alpha = alpha});
+  draw::sprite(bubblespr, bubbleindex, draw::width() - 448, 53, {.angle = 1, .alpha = alpha});
   if (bubblespr != spr_tv_bubble) return;
   if (!promptsurface) promptsurface = draw::Picture(290, 102);
   {
@@ -357,7 +363,7 @@ void obj_tv::draw_prompt() {
     draw::pen.align_y = draw::Align::middle;
     draw::text(promptx - 350, 50, prompt);
   }
-  draw::picture(promptsurface, x - 162, y - 53);
+  draw::picture(promptsurface, draw::width() - 610, 0);
 }
 
 // ---- Who has something to say ------------------------------------------------------------------

@@ -43,6 +43,8 @@ struct obj_tv : Instance, TelevisionOfRun {
   double tv_trans = 0;       // frame of the noise
   int idleanim = 180;        // frames until the next gag
   double tv_bg_index = 0;    // what lies behind the face: a frame for each level
+  double tv_x = 0, tv_y = 80;
+  double hud_posY = 0;  // moves it up, to -300 while the player is in the upper right corner of the room
 
   double promptspd = 1;
   int prompt_buffer = 0, prompt_max = 150;
@@ -58,6 +60,7 @@ struct obj_tv : Instance, TelevisionOfRun {
 
   // The escape's bar
   double chunkmax = 0;  // the time at which it began
+  double timer_x = 0;
   double timer_y = 212;  // how far it has sunk below its place
   bool timer_tower = false;
   bool clock_only = false;  // where he is watched by nobody, he still has to know the time
@@ -65,7 +68,6 @@ struct obj_tv : Instance, TelevisionOfRun {
   Sprite zerodizaz_sprite, johnface_sprite;
   double zerodizaz_index = 0, johnface_index = 0;
   double barfill_x = 0;
-  int clock_calls = 0, bar_hops = 0;  // how often it has called, and frames that it still hops
 
   // What the older HUD shouts, until `shout_ends`
   std::string message;
@@ -87,13 +89,12 @@ struct obj_tv : Instance, TelevisionOfRun {
   void begin_prompt();
   void show_prompt();
   void move_speech_bubble();
-  void draw_television();
+  void draw_television() const;
   void draw_prompt();
 
   void move_combo_bubble();  // combo_bubble.cpp
   void draw_combo_bubble() const;
   void move_escape_bar();  // escape_bar.cpp
-  void let_the_clock_call();
   void draw_escape_bar() const;
 };
 

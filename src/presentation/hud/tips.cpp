@@ -6,7 +6,7 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "presentation/hud/places.h"
+#include "level/cycle/finds/secrets.h"
 #include "presentation/hud/wrap.h"
 #include "transformations/form.h"
 
@@ -50,7 +50,7 @@ void obj_transfotip::alarm(int which) {
 
 void obj_transfotip::lay_out() {
   const draw::With with({.font = lang_get_font("creditsfont")});
-  text_arr = scr_compile_icon_text(broken_evenly(text, box_of(Hung::tip).width() - 24));
+  text_arr = scr_compile_icon_text(broken_evenly(text, 400));
   text_size = scr_text_arr_size(text_arr);
 }
 
@@ -64,8 +64,7 @@ bool obj_transfotip::is_outdated() {
 void obj_transfotip::step() {
   if (growth(text_arr) != 0) lay_out();
   const bool waits = exists<Headline>() || somebody_speaks();
-  const bool makes_way = is_aside(Hung::tip) && --patience_ > 0;
-  if ((waits || makes_way) && alarms[leaves].running()) alarms[leaves] = alarms[leaves].left() + 1;
+  if (waits && alarms[leaves].running()) alarms[leaves] = alarms[leaves].left() + 1;
   const bool outdated = is_outdated();
   fadeout |= outdated;
   if (waits || outdated) fade = Approach(fade, 0, 0.1);
@@ -88,9 +87,9 @@ void draw_film_prompt(const IconText& text) {
 
 void obj_transfotip::draw_screen() {
   if (!global.option_hud && !global.options_open) return;  // those of the options are no text over the picture
-  const auto [middle, top] = place_of(Hung::tip);
-  const double alpha = fade * clearness(Hung::tip);
-  shade_caption(middle, top, text_size.x, text_size.y, alpha);
+  const double raised = global.panic && !exists<obj_ghostcollectibles>() ? 60 : 0;
+  const double middle = draw::width() / 2.0, top = std::floor(draw::height() - 50 - raised - text_size.y);
+  shade_caption(middle, top, text_size.x, text_size.y, fade);
   draw::pen.font = lang_get_font("creditsfont");
-  scr_draw_text_arr(std::floor(middle - text_size.x / 2), top, text_arr, color, alpha);
+  scr_draw_text_arr(std::floor(middle - text_size.x / 2), top, text_arr, color, fade);
 }

@@ -31,7 +31,6 @@ struct obj_transfotip : Instance, PartOfRun {
   void lay_out();
   bool is_outdated();
   bool worn_ = false;   // he has been in that form
-  int patience_ = 300;  // frames that it waits for whoever stands under it: later it would tell of something else
 };
 
 // What a caption is read against, when the room behind it has signs of its own

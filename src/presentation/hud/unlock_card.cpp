@@ -3,7 +3,6 @@
 #include "frame/screen.h"
 #include "frame/utilities.h"
 #include "level/cycle/run/rank_screen.h"
-#include "presentation/hud/places.h"
 #include "presentation/palette.h"
 #include "sprites.h"
 
@@ -14,15 +13,13 @@ void obj_cheftask::create() {
   persistent = true;
   sprite = spr_cheftask;
   depth = -550;
-  x = place_of(Hung::card).x;
+  x = screensizer().actual_width - 120;
   y = screensizer().actual_height + 200;
   for (auto& older : all<obj_cheftask>())
     if (&older != this) previousID = older;
 }
 
 void obj_cheftask::step() {
-  const Point home = place_of(Hung::card);
-  x = home.x;
   const double bottom = screensizer().actual_height;
   // There it would lie on the time and the laps, or before the last pictures: it comes later, in the tower or with the
   // credits.
@@ -38,8 +35,8 @@ void obj_cheftask::step() {
     movespeed = Approach(movespeed, 8, 0.2);
     if (y == bottom + 200) remove(*this);
   } else if (!previousID) {
-    y = Approach(y, home.y, movespeed);
-    const double way = std::abs(y - home.y);
+    y = Approach(y, bottom - 140, movespeed);
+    const double way = std::abs(y - (bottom - 140));
     if (way <= 100) movespeed = Approach(movespeed, 1, 0.1);
     if (way <= 16 && !alarms[0].running()) alarms[0] = 100;
   }

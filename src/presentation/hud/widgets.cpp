@@ -9,7 +9,6 @@
 #include "player/core/player.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/hud.h"
-#include "presentation/hud/places.h"
 #include "presentation/palette.h"
 #include "sound/events.h"
 #include "sprites.h"
@@ -99,8 +98,7 @@ void obj_roomname::step() {
 }
 
 void obj_roomname::draw_screen() {
-  const Point home = place_of(Hung::banner);
-  const double x = home.x, y = home.y + yi;
+  const double x = (draw::width() + 40) / 2.0, y = yi;
   draw::sprite(spr_roomname, 0, x, y);
   draw::pen.font = lang_get_font("smallfont");
   draw::pen.align_x = draw::Align::centre;
@@ -153,12 +151,6 @@ void obj_objecticontracker::end_step() {
   visible = tracked->outside(view.box().grown(-edge));
 }
 
-bool points_from(const Box& covered) {
-  for (const auto& icon : all<obj_objecticontracker>())
-    if (icon.visible && covered.grown(16).holds(icon.x, icon.y)) return true;
-  return false;
-}
-
 void obj_objecticontracker::draw() {
   draw::sprite(sprite, frame, x, y + yoffset,
                {.scale_x = scale_x, .scale_y = scale_y, .angle = angle, .tint = tint, .alpha = alpha});
@@ -185,8 +177,7 @@ void obj_gnome_checklist::step() {
 
 void obj_gnome_checklist::draw_screen() {
   static constexpr Point ticks[] = {{82, 55}, {47, 109}, {129, 105}, {48, 159}, {137, 160}};
-  const Point home = place_of(Hung::gnomes);
-  const double x = home.x, y = home.y + below;
+  const double x = draw::width() - 224, y = draw::height() - 214 + below;
   draw::sprite(spr_gnome_checklist, 0, x, y);
   for (std::size_t i = 0; i < gnome_check.size(); ++i)
     if (gnome_check[i]) draw::sprite(spr_gnome_checklist_tick, 0, x + ticks[i].x, y + ticks[i].y);
@@ -220,7 +211,7 @@ void obj_pumpkincounter::step() {
 
 void obj_pumpkincounter::draw_screen() {
   if (!hud_on()) return;
-  const auto [x, y] = place_of(Hung::pumpkins);
+  const double x = 64, y = draw::height() - 60;
   draw::sprite(spr_pumpkincounter, 0, x, y);
   draw::sprite(spr_pumpkincounter_rank, rank, x + 106, y + 10, {.scale_x = rankscale, .scale_y = rankscale});
   draw::pen.font = global.moneyfont.get();

@@ -49,7 +49,6 @@ struct obj_objecticontracker : Instance {
   void end_step() override;
   void draw() override;
 };
-bool points_from(const Box& covered);  // one of these icons lies there, and shows
 
 // Whether one of these is, at least in part, where the HUD covers the room.
 template <class K>

@@ -81,7 +81,6 @@ TEST_F(KeyConfig, NobodyLeavesWithoutTheKeysHeNeeds) {
 TEST_F(KeyConfig, WhyItStaysOpenIsSaidAlsoWithTheTipsOff) {
   make<obj_option>();
   global.option_hud = false;
-  global.on_screen.heads_up = 1;  // he was on his way up
   screen->key_select = jump;
   press('C');
   auto strip = [this] { return s.picture().at(480, 100); };

@@ -58,6 +58,18 @@ TEST_F(ScoreTest, ACombosPointsSurviveTheNextCombosEndAndAChangeOfRoom) {
   EXPECT_EQ(camera.lastcollect, 1300);
 }
 
+TEST_F(ScoreTest, ABillGoesDownOnceToMakeRoomForTheNextCombo) {
+  end_combo(5000);
+  stage.run(2);
+  const auto& bill = stage.find<obj_comboend>();
+  EXPECT_EQ(bill.y, 197);
+  global.combo = 1, global.combotime = 60;
+  stage.run(5);
+  EXPECT_EQ(bill.y, 247);
+  stage.run(10);
+  EXPECT_EQ(bill.y, 297);
+}
+
 TEST_F(ScoreTest, TheRankShowsFromItsFirstPointOn) {
   struct { int points, rank; } const cases[] = {{999, 0}, {1000, 1}, {2000, 2}, {3999, 2}, {4000, 3}, {8000, 4}};
   for (const auto& [points, rank] : cases) {

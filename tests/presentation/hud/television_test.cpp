@@ -1,7 +1,7 @@
 #include "presentation/hud/television.h"
 
 #include "global.h"
-#include "level/cycle/escape/escape.h"
+#include "presentation/camera.h"
 #include "sprites.h"
 #include "tests/stage.h"
 
@@ -72,6 +72,22 @@ TEST_F(TelevisionTest, IsOffInTheTowerUntilPizzaTime) {
   EXPECT_EQ(tv.sprite, spr_tv_open);
 }
 
+TEST_F(TelevisionTest, GoesOnUnseenWhileTheHudIsOffButOpensOnlyWhenItIsSeen) {
+  stage.player().state = states::knightpepslopes;
+  global.option_hud = false;
+  stage.run(1);
+  EXPECT_FALSE(tv.visible);
+  EXPECT_EQ(tv.sprite, spr_tv_knight);
+  stage.enter("tower_3");
+  stage.run(1);
+  stage.enter("farm_2");
+  stage.run(60);
+  EXPECT_EQ(tv.sprite, spr_tv_off);
+  global.option_hud = true;
+  stage.run(1);
+  EXPECT_EQ(tv.sprite, spr_tv_open);
+}
+
 TEST_F(TelevisionTest, ALevelsFirstRoomSaysWhatItsRanksCost) {
   stage.enter("farm_1");
   EXPECT_EQ(global.srank, 0);
@@ -117,17 +133,6 @@ TEST_F(TelevisionTest, TheEscapesBarRisesAndSinksOnceTheFaceIsAngry) {
   EXPECT_EQ(frames_until([&] { return tv.timer_y == 212; }), 100 + 212);
 }
 
-TEST_F(TelevisionTest, TheEscapesClockCallsWhenItHasComeAndWhenLittleIsLeft) {
-  global.panic = true;
-  global.fill = 2 * time_is_short;
-  EXPECT_EQ(frames_until([&] { return tv.bar_hops > 0; }), 212);
-  stage.run(60);
-  EXPECT_EQ(tv.bar_hops, 0);
-  global.fill = time_is_short;
-  stage.run(1);
-  EXPECT_GT(tv.bar_hops, 0);
-}
-
 TEST_F(TelevisionTest, WhoInterruptsIsHeardFirst) {
   tv_push_prompt({"", tv_prompt::transfo, spr_tv_ghost});
   stage.run(10);
@@ -136,6 +141,27 @@ TEST_F(TelevisionTest, WhoInterruptsIsHeardFirst) {
   EXPECT_LT(0, frames_until([&] { return tv.sprite == spr_tv_collect; }));
   EXPECT_LT(0, frames_until([&] { return tv.sprite == spr_tv_ghost; }));
   EXPECT_NEAR(frames_until([&] { return tv.sprite == spr_tv_idle; }), 150, 3);
+}
+
+TEST(PlacesOnTheScreen, ScoreAndTelevisionMoveUpByWhereThePlayerIsInTheRoom) {
+  TerrainText hall(16, std::string(60, '.'));
+  hall[1][1] = 'P';
+  Stage stage(hall, "farm");
+  auto& camera = stage.find<obj_camera>();
+  auto& tv = make<obj_tv>();
+  const double right = room_width();
+  struct { double x, y, score, television; } const cases[] = {
+      {249, 168, -300, 0},         {250, 168, 0, 0},         {249, 169, 0, 0},
+      {right - 223, 186, 0, -300}, {right - 224, 186, 0, 0}, {right - 223, 187, 0, 0},
+  };
+  for (const auto& row : cases) {
+    for (int frame = 0; frame < 20; ++frame) {
+      stage.player().x = row.x, stage.player().y = row.y;
+      camera.step(), tv.step();
+    }
+    EXPECT_EQ(camera.hud_posY, row.score) << row.x << " " << row.y;
+    EXPECT_EQ(tv.hud_posY, row.television) << row.x << " " << row.y;
+  }
 }
 
 }  // namespace

@@ -5,7 +5,7 @@
 #include "player/core/player.h"
 #include "player/moveset/taunt.h"
 
-constexpr double time_is_short = 56 * 12;  // of `global.fill`: the music turns, and the clock says so
+constexpr double time_is_short = 56 * 12;  // of `global.fill`: the music turns
 
 // Runs the time of the escape down, and calls the chaser.
 struct obj_chunktimer : Instance {

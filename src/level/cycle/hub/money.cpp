@@ -10,7 +10,6 @@
 #include "level/cycle/run/run.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/hud.h"
-#include "presentation/hud/places.h"
 #include "presentation/hud/tips.h"
 #include "sprites.h"
 
@@ -74,7 +73,7 @@ void obj_pigtotal::step() {
 
 void obj_pigtotal::draw_screen() {
   if (!hud_on()) return;
-  const Point pig = place_of(Hung::money);
+  const Point pig = {draw::width() - 100.0, 60};
   if (const auto* player = first<obj_player1>(); player && global.pigtotal_add > 0 && coin_ >= 0) {
     const double way = 1.0 * coin_ / coin_flight;
     draw::sprite(spr_pigtotal_coin, coin_ * 0.5, std::lerp(player->x - view.x, pig.x, way),

@@ -336,8 +336,7 @@ void obj_pizzaball_golfhit::create() {
 
 // Nobody aims at what he cannot see: a board grows pale before him, his ball and the hole.
 static double paler(double alpha, const Box& board) {
-  const bool hides = lies_in<obj_player>(board) || lies_in<obj_pizzaball>(board) || lies_in<obj_ballgoal>(board) ||
-                     points_from(board);
+  const bool hides = lies_in<obj_player>(board) || lies_in<obj_pizzaball>(board) || lies_in<obj_ballgoal>(board);
   return Approach(alpha, hides ? 0.3 : 1, 0.1);
 }
 
