@@ -182,28 +182,7 @@ end
 
 -- By the frame that the level's gate asks for; a level draws its own beside its rooms, in art/levels/.
 title_cards = {[0] = front_door, [15] = way_out}
-
--- A card is two pictures: the place, and all that is drawn once the hero `enters`, who slides in. He does so by himself
--- where he is `enlarged`.
-local draws_place
-local is_in = {}
-function enters()
-  if draws_place then error(is_in) end
-  if draws_place == false then box(0, 0, 960, 540) erase() draws_place = nil end
-end
-local function drawn(frame, place)
-  local usual = enlarged
-  enlarged = function(x, y, size, figure, ...)
-    if figure == chef_figure then enters() end
-    usual(x, y, size, figure, ...)
-  end
-  draws_place = place
-  local whole, fault = pcall(title_cards[frame])
-  enlarged, draws_place = usual, nil
-  if not whole and fault ~= is_in then error(fault) end
-end
-function pictures.spr_titlecard(frame) drawn(frame, true) end
-function pictures.spr_titlecard_hero(frame) drawn(frame, false) end
+function pictures.spr_titlecard(frame) title_cards[frame]() end
 
 level_titles = {"FRONT DOOR", "KNIGHT SHIFT", "OLD STONES", "DEEP CELLAR", "DRY LAND", "COLD EARTH", "HAY DAY",
                 "LAST ROUND", "SEASIDE", "GREEN THUMBS", "HIGH ORBIT", "MINI GOLF", "TRAFFIC", "DOWN THE DRAIN",

@@ -111,6 +111,5 @@ title_cards[18] = function()
   ellipse(480, 514, 400, 40) bold("scarf", 8, 4)
   ellipse(480, 510, 350, 28) mark "cheese"
   ellipse(480, 510, 338, 24) mark "scarf"
-  enters()
   placed(62, 116, 0, 0.83, 0.83, sitting)
 end

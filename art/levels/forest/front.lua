@@ -61,7 +61,6 @@ title_cards[9] = function()
     placed(spot[1], 0, 0, spot[3], 1, enlarged, 0, 462 - 46 * spot[2] + (i % 2) * 6,
            spot[2], pictures[name], i * 2, sprites[name])
   end
-  enters()
   enlarged(170, 336, 2.7, pictures.spr_player_ratmountidle, 3, sprites.spr_player_ratmountidle)
   for i = 0, 4 do
     placed(150 + i % 2 * 14 - i * 3, 190 - i * 27, i * 4 - 9, 1, 1, function()

@@ -63,7 +63,6 @@ title_cards[16] = function()
     line(5, x - 15, 508, x + 15, 508) line(5, x, 493, x, 523) mark "steel_shade"
   end
 
-  enters()
   placed(540, 420, -3, 0.86, 0.8, function()
     -- Lids
     for side = -1, 1, 2 do placed(side * 170, -262, side * -24, side, 1, polygon, -6, 0, 150, -20, 168, 26, 0, 34) end

@@ -67,7 +67,6 @@ title_cards[19] = function()
   plate(578, 400, 320, 90, 22) bold("#e8485c", 8, 4)
   plate(556, 430, 52, 84, 16) plate(868, 430, 52, 84, 16) bold("#e8485c", 8, 4)
   plate(604, 452, 268, 44, 10) bold("#f07884", 5, 4)
-  enters()
   enlarged(256, 330, 3.6, person(joined(chef, {shoe = "white"})), {
     t = 0.1, frame = 0, lean = -8, head = 6, hat = -12, eyes = "wide", look = {1, 0}, mouth = "wobbly",
     brow = -16, foot = {-16, -14, 40}, foot2 = {14, 0, 30}, hand = {-26, -20}, hand2 = {26, -22},

@@ -62,7 +62,6 @@ title_cards[1] = function()
     line(6, 20 - i * 10, banister(20) - 120 + i * 26, 160 + i * 8, banister(160 + i * 18) - 120 + i * 26)
   end
   plain "#ffffff90"
-  enters()
   placed(380, banister(380) - 16, 20, 1, 1, function()
     enlarged(0, -158, 3.4, knight_figure, joined(stances.on_his_belly, {
       t = 0.1, frame = 0, eyes = "happy", mouth = "none", wind = 1, scarf = 24, hat = 70, hat_size = 0.9,

@@ -39,7 +39,6 @@ title_cards[8] = function()
   blob(-20, 560, -20, 404, 200, 376, 520, 392, 760, 376, 980, 410, 980, 560) bold("#fce088", 0, 3)
   for i = 1, 40 do circle(chance(i, 3) * 960, 430 + chance(i, 4) * 110, 3) end mark "#e8c070"
 
-  enters()
   ellipse(330, 474, 150, 18) plain "#c89c5450"
   placed(330, 396, -14, 1, 1, function()  -- the chef rolls in a barrel
     placed(0, -62, 24, 1, 1, function()

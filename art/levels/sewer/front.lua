@@ -47,7 +47,6 @@ title_cards[13] = function()
   for side = -1, 1, 2 do  -- two eyes down there would like the hat
     ellipse(480 + side * 13, 428, 7, 8) plain "#f0dc6c" circle(480 + side * 13 + 2, 428, 3) plain "#141c2c"
   end
-  enters()
   placed(250, 372, -34, 3.2, 3.2, chef.hat, 0)
   placed(706, 330, 0, 1, 1, function()  -- and its owner holds on to the edge
     for side = -1, 1, 2 do

@@ -54,7 +54,6 @@ title_cards[12] = function()
   line(16, 826, 420, 826, 170) bold("steel", 6, 3) plate(776, 60, 100, 210, 18) bold("ink_light", 6, 4)
   for i = 0, 2 do circle(826, 100 + i * 64, 25) plain "#ff6a5a" circle(818, 92 + i * 64, 8) plain "#ffc0b0" end
 
-  enters()
   ellipse(400, 492, 270, 20) plain "#00000040"
   placed(400, 372, 0, 1, 1, function()
     enlarged(0, -22, 2.7, chef_figure, {

@@ -15,21 +15,17 @@ void obj_titlecard::create() {
   depth = -600;
 }
 
-// In the dark, which lasts until they are there
+// Loads the pictures of the cards. The screen stays dark until they are there.
 static bool bring_cards() {
-  const std::vector<std::string> groups = {spr_titlecard->group, in_his_looks(spr_titlecard_hero)->group};
-  const auto is_there = [](const std::string& group) {
-    return std::ranges::all_of(draw::pages_of(group), draw::page_loaded);
-  };
-  if (std::ranges::all_of(groups, is_there)) return true;
+  const std::string& group = in_his_looks(spr_titlecard)->group;
+  if (std::ranges::all_of(draw::pages_of(group), draw::page_loaded)) return true;
   obj_loadingscreen& screen = make<obj_loadingscreen>();
-  screen.group_arr = groups;
+  screen.group_arr = {group};
   screen.dark = true;
   return false;
 }
 
 void obj_titlecard::step() {
-  if (start) ++age_;
   fadealpha = Approach(fadealpha, fadein ? 0 : 1, 0.1);
   if (!fadein && reached(fadealpha, 1)) {
     if (!bring_cards()) return;
@@ -57,13 +53,6 @@ void obj_titlecard::alarm(int) {
   screen.offload_arr = groups_of_other_levels(group_arr);
 }
 
-// He slides in, a little too far, settles, and breathes.
-Point obj_titlecard::place_of_hero() const {
-  constexpr double frames = 28, too_far = 1.4;
-  const double left = std::min(age_ / frames, 1.0) - 1;
-  return {960 * left * left * ((too_far + 1) * left + too_far), age_ > frames ? Wave(-2.5, 2.5, 1.5, 0) : 0};
-}
-
 void obj_titlecard::draw_screen() {
   draw::pen.colour = black;
   if (still.world) {
@@ -73,10 +62,6 @@ void obj_titlecard::draw_screen() {
     ScreenFit fit = calc_fit();
     fit.fit_integer();
     fit.draw_sprite_fit(in_his_looks(titlecard_sprite), titlecard_index, 0, 0);
-    if (titlecard_sprite == spr_titlecard) {
-      const Point hero = place_of_hero();
-      fit.draw_sprite_fit(in_his_looks(spr_titlecard_hero), titlecard_index, hero.x, hero.y);
-    }
     fit.draw_sprite_fit(title_sprite, title_index, 32 + chance_of_looks.whole(-1, 1), chance_of_looks.whole(-1, 1));
   }
   const auto* fade = first<obj_fadeout>();

@@ -28,8 +28,4 @@ struct obj_titlecard : Instance {
   void end_step() override;
   void draw() override {}
   void draw_screen() override;
-
- private:
-  int age_ = 0;  // frames for which the card has lain there
-  Point place_of_hero() const;
 };

@@ -200,7 +200,7 @@ TEST_F(ThePrankster, IsOnTheCardsOfHisLevelsAndOfHisClothes) {
   make<obj_titlecard>().titlecard_sprite = spr_titlecard;
   s.run(60);
   EXPECT_EQ(witness.others(), Names());
-  EXPECT_TRUE(witness.has_seen(spr_titlecard_heroN) && witness.has_seen(spr_newclothesN));
+  EXPECT_TRUE(witness.has_seen(spr_titlecardN) && witness.has_seen(spr_newclothesN));
 }
 
 TEST_F(ThePrankster, SitsBeforeTheTelevisionsOfHisGames) {
