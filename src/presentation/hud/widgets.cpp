@@ -2,7 +2,6 @@
 
 #include "engine/draw.h"
 #include "frame/languages.h"
-#include "frame/marks.h"
 #include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -92,18 +91,16 @@ void obj_roomname::alarm(int) { showtext = false; }
 void obj_roomname::step() {
   visible = hud_on() && has_banner();
   if (showtext && yi < 30) yi += 5;
-  // What a granny, a computer or the boss's board says hangs from the same edge.
-  if (somebody_speaks()) showtext = false, yi = std::max(yi - 5, -50.0);
   if (!showtext && yi > -50) yi -= 1;
 }
 
 void obj_roomname::draw_screen() {
-  const double x = (draw::width() + 40) / 2.0, y = yi;
-  draw::sprite(spr_roomname, 0, x, y);
+  const double xi = (draw::width() + 40) / 2.0;
+  draw::sprite(spr_roomname, 0, xi, yi);
   draw::pen.font = lang_get_font("smallfont");
   draw::pen.align_x = draw::Align::centre;
   draw::pen.align_y = draw::Align::top;
-  draw::text(x, y - 3, msg, 2);
+  draw::text(xi, yi, msg);
 }
 
 // ---- The clock ---------------------------------------------------------------------------------
@@ -166,21 +163,25 @@ void obj_gnome_checklist::create() {
 void obj_gnome_checklist::step() {
   if (global.panic) finish = true;
   if (start) {
-    below = std::max(below - 4, 0.0);
-    start = below > 0;
+    yy = std::max(yy - 4, 326.0);
+    start = yy > 326;
   } else if (finish) {
-    below += 2;
-    if (below >= 429) return destroy(*this);
+    yy += 2;
+    if (yy >= 755) return destroy(*this);
   }
+  bool in_the_way = view.x + view.width >= room_width();
+  for (const auto& player : all<obj_player>())
+    in_the_way |= player.x > room_width() - 215 && player.y > room_height() - 215;
+  alpha = Approach(alpha, in_the_way ? 0.5 : 1, 0.1);
   visible = hud_on() && global.showgnomelist && current_room() != "timesuproom";
 }
 
 void obj_gnome_checklist::draw_screen() {
   static constexpr Point ticks[] = {{82, 55}, {47, 109}, {129, 105}, {48, 159}, {137, 160}};
-  const double x = draw::width() - 224, y = draw::height() - 214 + below;
-  draw::sprite(spr_gnome_checklist, 0, x, y);
+  const double x = draw::width() - 224, y = draw::height() - 540 + yy;
+  draw::sprite(spr_gnome_checklist, 0, x, y, {.alpha = alpha});
   for (std::size_t i = 0; i < gnome_check.size(); ++i)
-    if (gnome_check[i]) draw::sprite(spr_gnome_checklist_tick, 0, x + ticks[i].x, y + ticks[i].y);
+    if (gnome_check[i]) draw::sprite(spr_gnome_checklist_tick, 0, x + ticks[i].x, y + ticks[i].y, {.alpha = alpha});
 }
 
 // ---- Pumpkins ----------------------------------------------------------------------------------

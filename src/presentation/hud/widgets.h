@@ -58,10 +58,10 @@ bool lies_in(const Box& covered) {
   return false;
 }
 
-// Who has got his pizza. Slides in, and out again when pizza time begins.
+// The list of deliveries. Slides in with the first one, and out when pizza time begins.
 struct obj_gnome_checklist : Instance, PartOfRun {
   KIND(obj_gnome_checklist, Instance)
-  double below = 197;  // its place, until it has slid in
+  double yy = 523;  // its upper edge in a picture that is 540 high
   bool start = true, finish = false;
   std::array<bool, 5> gnome_check{};
   void create() override;
