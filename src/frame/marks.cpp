@@ -7,18 +7,11 @@ DEFINE_KIND(Fight)
 DEFINE_KIND(Hunter)
 DEFINE_KIND(SearchLight)
 DEFINE_KIND(Speaker)
-DEFINE_KIND(Headline)
 DEFINE_KIND(MiddleGround)
 DEFINE_KIND(OwnPause)
 
 bool Speaker::is_cut_off() const {
   for (const auto& other : all<Speaker>())
     if (&other != this && other.speaks()) return true;
-  return false;
-}
-
-bool somebody_speaks() {
-  for (const auto& one : all<Speaker>())
-    if (one.speaks()) return true;
   return false;
 }

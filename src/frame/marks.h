@@ -48,12 +48,6 @@ struct Speaker : Instance {
   virtual bool speaks() const { return false; }
   bool is_cut_off() const;  // another one speaks
 };
-bool somebody_speaks();
-
-// Is shouted across the whole screen, and every tip waits for it.
-struct Headline : Instance {
-  KIND(Headline, Instance)
-};
 
 // Is shown over the enemies and under the players, by whoever draws both.
 struct MiddleGround : Thing {

@@ -177,7 +177,6 @@ const char* pause_tip_key() {
   for (const auto& tip : tips)
     if (traits_of(form) & tip.form || form == tip.state) return tip.key;
   if (player->shotgunAnim) return "shotguntip";
-  if (global.pistol) return "pistoltip";
   return global.noisejetpack ? "jetpack2tip" : nullptr;
 }
 

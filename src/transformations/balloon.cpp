@@ -2,8 +2,10 @@
 
 #include <numbers>
 
+#include "frame/languages.h"
 #include "frame/utilities.h"
 #include "presentation/effects/particles.h"
+#include "presentation/hud/tips.h"
 #include "sprites.h"
 #include "transformations/form.h"
 
@@ -22,7 +24,7 @@ void obj_balloongrabbable::step() {
 
 void obj_balloongrabbable::touch(obj_player& player) {
   if (cooldown > 0 || player.beyond_reach()) return;
-  tell_of_form("balloontip", "balloon");
+  create_transformation_tip(lang_get_value("balloontip"), "balloon");
   if (player.isvavevar && !player.vedir) return;  // it is the rat who swallows it
   sound_event_one_shot_3d(player.isvavevar ? "event:/sfx/rat/grabeat" : "event:/sfx/rat/grab", x, y);
   player.state = player.isvavevar ? states::ratmountballoon : states::balloon;

@@ -1,10 +1,12 @@
 #include "transformations/bubble.h"
 
+#include "frame/languages.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/devices.h"
 #include "level/cycle/finds/secrets.h"
 #include "presentation/effects/particles.h"
+#include "presentation/hud/tips.h"
 #include "sprites.h"
 #include "transformations/form.h"
 #include "transformations/rocket.h"
@@ -33,7 +35,7 @@ void obj_antigrav::touch(obj_player& player) {
   if (sprite == spr_antigravdeactivate || cooldown > 0 || player.beyond_reach() ||
       player.in(states::antigrav, states::backbreaker))
     return;
-  tell_of_form("antigravtip", "antigrav");
+  create_transformation_tip(lang_get_value("antigravtip"), "antigrav");
   if (player.is(traits::on_rocket)) drop_spent(player, spr_rocketdead);
   player.state = states::antigrav;
   player.movespeed = player.hsp;

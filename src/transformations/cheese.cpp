@@ -1,9 +1,11 @@
 // Smothered in cheese: he crawls, hops after a squat, and sticks to walls. As a ball he rolls until he meets one.
 
+#include "frame/languages.h"
 #include "frame/utilities.h"
 #include "input/devices.h"
 #include "level/objects/blocks/blocks.h"
 #include "presentation/effects/particles.h"
+#include "presentation/hud/tips.h"
 #include "sprites.h"
 #include "transformations/form.h"
 
@@ -136,6 +138,6 @@ void obj_player::scr_player_cheeseball() {
   leaves_trail(*this);
 
   if (!meets_wall(*this, xscale, {Gives::rat})) return;
-  tell_of_form("cheesedtip", "cheesed");
+  create_transformation_tip(lang_get_value("cheesedtip"), "cheesed");
   stick(*this, "event:/sfx/pep/groundpound");
 }

@@ -12,12 +12,7 @@
 #include "level/objects/blocks/special_blocks.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
-#include "presentation/hud/tips.h"
 #include "sprites.h"
-
-void tell_of_form(std::string_view tip, std::string_view key) {
-  if (auto* told = create_transformation_tip(lang_get_value(tip), key)) told->goes_with_form = true;
-}
 
 void check_form_looks() {
   constexpr std::pair<Sprite, int> longer_than[] = {

@@ -19,7 +19,6 @@ inline int form_of(const obj_player& player) {
 inline bool wears(const obj_player& player, int state) { return form_of(player) == state; }
 inline bool wears(const obj_player& player, traits::Trait form) { return traits_of(form_of(player)) & form; }
 
-void tell_of_form(std::string_view tip, std::string_view key);  // by its key in the language, once in each save
 void check_form_looks();  // throws when a picture is too short for what happens in it
 
 // ---- The sign of his speed ---------------------------------------------------------------------

@@ -4,12 +4,14 @@
 
 #include "enemies/framework/remains.h"
 #include "engine/draw.h"
+#include "frame/languages.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/devices.h"
 #include "level/objects/blocks/switches.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
+#include "presentation/hud/tips.h"
 #include "sprites.h"
 #include "transformations/form.h"
 
@@ -101,7 +103,7 @@ void obj_ghosthazard::step() { circle_round_start(*this, turned_, angle_dir * an
 void obj_ghosthazard::touch(obj_player& player) {
   if (player.character == "V") return player.scr_hurtplayer(*this);
   if (player.isvavevar || player.is(traits::out_of_reach | traits::ghostly) || player.state == states::parry) return;
-  tell_of_form("ghosttip", "ghost");
+  create_transformation_tip(lang_get_value("ghosttip"), "ghost");
   sound_event_one_shot("event:/sfx/pep/ghostintro");
   player.state = states::ghost;
   player.sprite = player.spr_ghostidle;

@@ -1,10 +1,12 @@
 #include "transformations/hen.h"
 
+#include "frame/languages.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/blows/strikes.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
+#include "presentation/hud/tips.h"
 #include "sprites.h"
 #include "transformations/form.h"
 
@@ -160,7 +162,7 @@ void obj_duva::touch(obj_player& player) {
   player.state = states::duva;
   player.movespeed = player.hsp;
   sound_event_one_shot_3d("event:/sfx/duva/mortpickup", player.x, player.y);
-  tell_of_form("morttip", "morttip");
+  create_transformation_tip(lang_get_value("morttip"), "morttip");
   remove(*this);
 }
 

@@ -1,6 +1,7 @@
 #include "transformations/jetpack.h"
 
 #include "engine/draw.h"
+#include "frame/languages.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/devices.h"
@@ -13,6 +14,7 @@
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
+#include "presentation/hud/tips.h"
 #include "presentation/music.h"
 #include "presentation/palette.h"
 #include "sprites.h"
@@ -224,7 +226,7 @@ void obj_noisejetpack::end_ceremony() {
   playerid->state = states::normal;
   playerid->landAnim = false;
   playerid->flash = true;
-  tell_of_form("jetpack2tip", "jetpack2");
+  create_transformation_tip(lang_get_value("jetpack2tip"), "jetpack2");
   remove(*this);
 }
 

@@ -3,6 +3,7 @@
 #include "transformations/knight.h"
 
 #include "enemies/framework/baddie.h"
+#include "frame/languages.h"
 #include "frame/notifications.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
@@ -14,6 +15,7 @@
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
+#include "presentation/hud/tips.h"
 #include "sprites.h"
 #include "transformations/form.h"
 
@@ -39,9 +41,6 @@ void obj_swordstone::step() {
   sprite = taken ? spr_swordstonetaken : spr_swordstone;
   frame = 0;
   if (!taken) reach_back();
-  // Whoever only jumps on the floor below is not on his way to it.
-  const bool on_its_floor = player && player->grounded && std::abs(player->y - y) < 2 * cell;
-  if (on_its_floor && !taken && std::abs(player->x - x) < 20 * cell) tell_of_form("swordtip", "sword");
   if (taken && ID) remove(*ID);
   if (taken || ID.exists() || current_room() == "boss_zerodizaz") return;
   ID = make<obj_grabmarker>(x, y - 20);
@@ -81,7 +80,7 @@ void obj_swordstone::touch(obj_player& player) {
   player.frame_speed = 0.35;
   player.movespeed = player.hsp = player.vsp = 0;
   notification_push(Notice::sword_drawn, {current_room()});
-  tell_of_form("knighttip", "knight");
+  create_transformation_tip(lang_get_value("knighttip"), "knight");
 }
 
 obj_thunder::obj_thunder() {

@@ -1,9 +1,11 @@
 #include "transformations/rocket.h"
 
+#include "frame/languages.h"
 #include "frame/utilities.h"
 #include "level/objects/blows/blasts.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
+#include "presentation/hud/tips.h"
 #include "sprites.h"
 #include "transformations/form.h"
 
@@ -33,7 +35,7 @@ void obj_rocket::touch(obj_player& player) {
   player.movespeed = std::max(std::abs(player.movespeed), 8.0);
   player.x = x;
   player.y = y + 4;
-  tell_of_form("rockettip", "rocket");
+  create_transformation_tip(lang_get_value("rockettip"), "rocket");
 }
 
 // ---- The ride ------------------------------------------------------------------------------------

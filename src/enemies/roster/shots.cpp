@@ -4,11 +4,13 @@
 
 #include "enemies/roster/flyers/bat.h"
 #include "enemies/roster/throwers/throwers.h"
+#include "frame/languages.h"
 #include "frame/utilities.h"
 #include "level/objects/blocks/blocks.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
+#include "presentation/hud/tips.h"
 #include "presentation/scenery/darkness.h"
 #include "sprites.h"
 #include "transformations/fire.h"
@@ -203,7 +205,7 @@ void obj_kentukykenny_projectile::touch(obj_player& player) {
   if (player.beyond_reach() || !player.scr_transformationcheck() || player.hurted || player.state == states::parry)
     return;
   sound_event_one_shot_3d("event:/sfx/firemouth/start", player.x, player.y);
-  tell_of_form("firemouthtip", "firemouth");
+  create_transformation_tip(lang_get_value("firemouthtip"), "firemouth");
   player.hsp = player.movespeed = 0;
   player.state = states::firemouth;
   player.sprite = player.spr_firemouthintro;

@@ -235,7 +235,7 @@ static menu_record touch_page(obj_option& screen, obj_touch& touch) {
   add_option_press(page, "option_reset", [&] {
     ask(lang_get_value("option_reset_sure"), [&] {
       touch.reset = true;
-      create_transformation_tip(lang_get_value("touch_reset"))->depth = -700;
+      create_transformation_tip(lang_get_value("touch_reset"), "touch.ini");
       screen.refresh();
     });
   });

@@ -111,7 +111,6 @@ void obj_player::blast() {
   for (auto& hunter : all<Hunter>()) {
     if (!point_in_camera(hunter.x, hunter.y)) continue;
     hunter.bounce();
-    create_transformation_tip(lang_get_value("monstertip"));
   }
   shake(10, 30);
   supercharge = 0;

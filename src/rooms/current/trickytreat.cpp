@@ -96,11 +96,9 @@ static void start_home() {
   const auto* counter = first<obj_pumpkincounter>();
   const bool ran_home = player && player->targetDoor == "E" && counter;
   const bool found_all = counter && counter->counter <= 0;
-  const bool lost_some = !ran_home && !found_all && counter && counter->counter < 10;
   if (ran_home) end_run(*counter);
   else notification_push(Notice::pumpkin_run_began, {current_room()});
   if (found_all) create_transformation_tip(lang_get_value("halloween"));
-  if (lost_some) create_transformation_tip(lang_get_value("halloween_back"));
   hang_badges();
   if (player && player->state == states::ghost) make<obj_softlockcrash>();
   forget_hunt();

@@ -1,11 +1,13 @@
 #include "transformations/packed/barrel.h"
 
+#include "frame/languages.h"
 #include "frame/utilities.h"
 #include "input/devices.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/movers/water.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
+#include "presentation/hud/tips.h"
 #include "sprites.h"
 #include "transformations/form.h"
 
@@ -32,7 +34,7 @@ void obj_barrel::touch(obj_player& player) {
   player.state = states::barrel;
   player.show(spr_player_barrelfall);
   player.movespeed = player.hsp;
-  tell_of_form("barreltip", "barrel");
+  create_transformation_tip(lang_get_value("barreltip"), "barrel");
   visible = false;
   alarms[0] = 150;
 }

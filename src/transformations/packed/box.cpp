@@ -1,10 +1,12 @@
 #include "transformations/packed/box.h"
 
 #include "engine/draw.h"
+#include "frame/languages.h"
 #include "frame/utilities.h"
 #include "input/devices.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
+#include "presentation/hud/tips.h"
 #include "sprites.h"
 #include "transformations/form.h"
 
@@ -66,7 +68,7 @@ void obj_boxcrusher::touch(obj_player& player) {
   player.hsp = player.vsp = player.movespeed = 0;
   if (falls) return;
   player.boxxed = true;
-  tell_of_form("boxxedtip", "boxxed");
+  create_transformation_tip(lang_get_value("boxxedtip"), "boxxed");
 }
 
 // Its rod is the top row of its picture, drawn out.

@@ -1,9 +1,11 @@
 #include "transformations/packed/dustbin.h"
 
+#include "frame/languages.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/movers/water.h"
 #include "presentation/effects/effects.h"
+#include "presentation/hud/tips.h"
 #include "sprites.h"
 #include "transformations/form.h"
 #include "transformations/packed/grave.h"
@@ -80,7 +82,7 @@ void obj_player::scr_player_trashjump() {
   if (vsp < 0) sprite = spr_player_trashjump;
   turn_over_in_bin(*this);
   if (!stands()) return;
-  tell_of_form("trashrolltip", "trashroll");
+  create_transformation_tip(lang_get_value("trashrolltip"), "trashroll");
   if (const int way = downhill(*this)) xscale = way, scale_xs = 1;
   state = states::trashroll;
   movespeed = 8;

@@ -1,10 +1,12 @@
 #include "transformations/packed/grave.h"
 
+#include "frame/languages.h"
 #include "frame/notifications.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
+#include "presentation/hud/tips.h"
 #include "sprites.h"
 #include "transformations/form.h"
 
@@ -30,7 +32,7 @@ void obj_gravesurfing::touch(obj_player& player) {
   if (global.saveroom.add(id())) notification_push(Notice::grave_surfed, {current_room()});
   sound_event_one_shot_3d("event:/sfx/pep/gravecorpsestart", x, y);
   for (int i = 0; i < 5; ++i) create_debris(x, y, spr_gravesurfing_debris).vsp = chance_of_looks.real(-11, -8);
-  tell_of_form("gravesurftip", "gravesurf");
+  create_transformation_tip(lang_get_value("gravesurftip"), "gravesurf");
 
   hand_over(player, states::trashroll);
   player.show(spr_player_corpsestart);

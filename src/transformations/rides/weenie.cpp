@@ -3,11 +3,13 @@
 #include "transformations/rides/weenie.h"
 
 #include "engine/draw.h"
+#include "frame/languages.h"
 #include "frame/utilities.h"
 #include "level/objects/movers/ventilator.h"
 #include "level/objects/piece.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
+#include "presentation/hud/tips.h"
 #include "sprites.h"
 #include "transformations/form.h"
 
@@ -37,7 +39,7 @@ void obj_weeniemount::touch(obj_player& player) {
   player.dir = player.xscale = facing();
   player.jumpstop = true;
   player.vsp = std::max(player.vsp, 0.0);
-  tell_of_form("weenietip", "weenie");
+  create_transformation_tip(lang_get_value("weenietip"), "weenie");
   destroy(*this);
 }
 

@@ -10,7 +10,6 @@
 #include "level/objects/blocks/special_blocks.h"
 #include "presentation/effects/effects.h"
 #include "presentation/hud/television.h"
-#include "presentation/hud/tips.h"
 #include "presentation/hud/widgets.h"
 #include "presentation/music.h"
 #include "sprites.h"
@@ -33,7 +32,6 @@ void obj_pistolpickup::touch(obj_player& player) {
   player.show(spr_player_pistolintro);
   player.frame_speed = 0.35;
   global.pistol = true;
-  tell_of_form("pistoltip", "pistol");
   if (current_room() == "boss_zerodizaz")
     for (const auto& controller : all<obj_music>())
       if (controller.music) sound_event_instance_set_parameter(controller.music->event, "state", 1.4);
@@ -148,7 +146,6 @@ obj_bulletcollectible::obj_bulletcollectible() { sprite = spr_bulletcollectible;
 
 void obj_bulletcollectible::touched_by(obj_player& player) {
   player.shoot = true;
-  create_transformation_tip(lang_get_value("bullettip"), "bullet");
   global.saveroom.add(id());
   destroy(*this);
 }

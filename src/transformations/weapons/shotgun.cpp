@@ -1,12 +1,14 @@
 #include "transformations/weapons/shotgun.h"
 
 #include "enemies/monsters/monsters.h"
+#include "frame/languages.h"
 #include "frame/notifications.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/escape/countdown.h"
 #include "level/objects/blows/bullet.h"
 #include "presentation/effects/effects.h"
+#include "presentation/hud/tips.h"
 #include "presentation/music.h"
 #include "sprites.h"
 #include "transformations/form.h"
@@ -48,7 +50,7 @@ void obj_shotgun::touch(obj_player& player) {
   player.state = states::shotgun;
   player.show(player.spr_shotgunpullout);
   player.carry_shotgun();
-  tell_of_form("shotguntip", "shotgun");
+  create_transformation_tip(lang_get_value("shotguntip"), "shotgun");
   if (current_room() == "war_1") begin_war();
   global.heattime = 60;
   global.saveroom.add(id());

@@ -232,14 +232,13 @@ TEST(Monsters, AreShotAsTheyRunAtHimAlsoByWhoIsEarly) {
   }
 }
 
-TEST(Monsters, ASuperTauntOnlyMakesThemBounceAndTellsWhatHelps) {
+TEST(Monsters, ASuperTauntOnlyMakesThemBounce) {
   Visit s("monsters");
   keep_only(obj_robotmonster::kind);
   s.he.x = s.find<obj_robotmonster>().x - 200;
   s.he.supercharged = true;
   s.play("none*2 up+taunt none*20");
   EXPECT_TRUE(exists<obj_monster>());
-  EXPECT_EQ(s.find<obj_transfotip>().text, lang_get_value("monstertip"));
 }
 
 TEST(Monsters, ARecordedRunEndsTheSame) {

@@ -78,6 +78,7 @@ TEST_F(KeyConfig, NobodyLeavesWithoutTheKeysHeNeeds) {
   EXPECT_FALSE(screen.exists());
 }
 
+<<<<<<< HEAD
 TEST_F(KeyConfig, WhyItStaysOpenIsSaidAlsoWithTheTipsOff) {
   make<obj_option>();
   global.option_hud = false;
@@ -91,6 +92,8 @@ TEST_F(KeyConfig, WhyItStaysOpenIsSaidAlsoWithTheTipsOff) {
   global.option_hud = true;
 }
 
+=======
+>>>>>>> 6355c055 (Hang the tips at the bottom, for their own time)
 TEST_F(KeyConfig, ThePageShowsTheRowThatKeepsItOpenAndAPadCallsOffItsWait) {
   screen->key_select = jump;
   press('C');

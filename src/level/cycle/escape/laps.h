@@ -35,8 +35,8 @@ struct obj_lapportalentrance : Instance {
 void come_out_of_lap_portal(obj_player& player);  // as a room begins, by the letter "LAP" or "RUSH"
 
 // "LAP 2"
-struct obj_lap2visual : Headline, PartOfRun {
-  KIND(obj_lap2visual, Headline)
+struct obj_lap2visual : Instance, PartOfRun {
+  KIND(obj_lap2visual, Instance)
   void create() override;
   void step() override;
   void draw() override {}

@@ -17,8 +17,8 @@ struct obj_hungrypillar : obj_solid {
 };
 
 // "EVERYBODY OUT!", until it has left the screen.
-struct obj_itspizzatime : Headline {
-  KIND(obj_itspizzatime, Headline)
+struct obj_itspizzatime : Instance {
+  KIND(obj_itspizzatime, Instance)
   void create() override;
   void step() override;
   void draw() override {}

@@ -1,0 +1,52 @@
+#include "presentation/hud/tips.h"
+
+#include "frame/savesystem.h"
+#include "global.h"
+#include "level/cycle/finds/secrets.h"
+#include "tests/stage.h"
+
+namespace {
+
+struct Tips : testing::Test {
+  Stage stage{{"P...", "####"}};
+  obj_transfotip& tip = *create_transformation_tip("Two lines\n[J] in one tip");
+
+  // The rows of the picture that the tip covers. An empty box: it is not seen.
+  Box rows() {
+    const draw::Pixels with = stage.picture();
+    tip.visible = false;
+    const draw::Pixels without = stage.picture();
+    tip.visible = true;
+    Box seen{0, draw::height(), 0, 0};
+    for (int y = 0; y < draw::height(); ++y)
+      for (int x = 0; x < draw::width(); ++x)
+        if (with.at(x, y) != without.at(x, y)) seen.top = std::min(seen.top, y), seen.bottom = y + 1;
+    return seen;
+  }
+};
+
+TEST_F(Tips, ATipFadesInStaysForFourSecondsAndFadesOut) {
+  stage.run(20);
+  EXPECT_EQ(tip.fade, 1);
+  stage.run(199);
+  EXPECT_EQ(tip.fade, 1);
+  stage.run(50);
+  EXPECT_NEAR(tip.fade, 0.5, 0.02);
+  stage.run(52);
+  EXPECT_FALSE(exists<obj_transfotip>());
+}
+
+TEST_F(Tips, ATipHangsAtTheBottomAndHigherInTheEscape) {
+  stage.run(30);
+  const int foot = rows().bottom;
+  EXPECT_NEAR(foot, draw::height() - 50, 8);
+  EXPECT_GT(rows().top, draw::height() - 120);
+  global.panic = true;
+  EXPECT_EQ(rows().bottom, foot - 60);
+  make<obj_ghostcollectibles>();
+  EXPECT_EQ(rows().bottom, foot);
+  global.option_hud = false;
+  EXPECT_EQ(rows().bottom, 0);
+}
+
+}  // namespace
