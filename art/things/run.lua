@@ -53,7 +53,7 @@ function alarm_clock(look) return function(frame, row)
   if open > 0.8 then for i = 0, 3 do ellipse(0, -8 + i * 5, 9, 4) end thin "steel" end
 end end
 pictures.spr_zerodizaz = alarm_clock {}
-function pictures.spr_timesup_clock(frame) enlarged(0, 0, 2, pictures.spr_zerodizaz, frame, sprites.spr_zerodizaz) end
+function pictures.spr_timesup_clock(frame) enlarged(0, 0, 1.6, pictures.spr_zerodizaz, frame, sprites.spr_zerodizaz) end
 pictures.spr_zerodizaz_hurt = alarm_clock {hurt = true}
 
 -- On the roof it wakes, spits, rams and bursts.

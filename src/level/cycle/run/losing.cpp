@@ -108,28 +108,18 @@ void obj_timesup::fall() {
 
 void obj_timesup::ask() {
   const auto* player = first<obj_player1>();
-  asks_ = player && player->y >= far_below() && !exists<obj_respawnfade>();
-  if (!asks_) return;
-  if (const int way = player->key_left2 + player->key_right2; way != 0 && leaves_ != (way > 0)) {
-    leaves_ = way > 0;
-    sound_event_one_shot("event:/sfx/ui/step");
-  }
-  if (!player->key_jump) return;
+  if (!player || player->y < far_below() || exists<obj_respawnfade>()) return;
+  if (question_.text.empty())
+    question_.text = embed_value_string(lang_get_value_newline("timesup_question"), {global.check_progress.laps + 1});
+  if (!player->key_slap2 && !player->key_taunt2) return;
   sound_event_one_shot("event:/sfx/ui/select");
-  if (leaves_) give_up();
-  else make<obj_respawnfade>().then_pauses = true;
+  if (player->key_slap2) make<obj_respawnfade>().then_pauses = true;
+  else give_up();
 }
 
+// Also with the HUD off: the player has to answer.
 void obj_timesup::draw_screen() {
-  if (!asks_) return;
-  draw::pen.font = lang_get_font("bigfont");
-  draw::pen.align_x = draw::Align::centre;
-  for (const bool leave : {false, true}) {
-    const bool chosen = leave == leaves_;
-    draw::pen.colour = chosen ? white : Colour{110, 84, 120};
-    draw::text(draw::width() / 2.0 + (leave ? 280 : -280), 50 + (chosen ? Wave(-4, 4, 0.8, 0) : 0),
-               lang_get_value(leave ? "timesup_leave" : "timesup_continue"));
-  }
+  if (!question_.text.empty()) question_.draw_tip();
 }
 
 // A stage with one light. Who has won comes up behind the sign and has his laugh.
@@ -151,7 +141,8 @@ void obj_timesup::draw() {
   draw::pen.colour = {110, 84, 120};
   draw::rectangle(middle - 190, floor, 380, 8);
   draw::pen = {};
-  draw::sprite(spr_timesup_clock, age_ * 0.35, middle, draw::height() + 170 - 300 * shown + Wave(-5, 5, 0.4, 0),
+  const double clock_y = std::lerp(draw::height() + 170, draw::height() / 2.0 + 38, shown);  // over the question
+  draw::sprite(spr_timesup_clock, age_ * 0.35, middle, clock_y + Wave(-5, 5, 0.4, 0),
                {.angle = Wave(-4, 4, 1.6, 0), .alpha = shown});
   draw_self();
 }

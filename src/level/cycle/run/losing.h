@@ -2,6 +2,7 @@
 
 #include "engine/world.h"
 #include "level/cycle/run/run.h"
+#include "presentation/hud/tips.h"
 
 struct obj_player;
 
@@ -23,7 +24,7 @@ struct obj_timesup : Instance, PartOfRun {
  private:
   int age_ = 0;
   bool landed_ = false;
-  bool asks_ = false, leaves_ = false;
+  TipText question_;  // empty until the player lies still
 
   void fall();
   void ask();

@@ -14,6 +14,7 @@
 #include "level/objects/toys/folk.h"
 #include "menus/pause.h"
 #include "player/core/looks.h"
+#include "presentation/hud/older_hud.h"
 #include "presentation/hud/popups.h"
 #include "presentation/hud/television.h"
 #include "presentation/hud/tips.h"
@@ -151,7 +152,7 @@ TEST_F(Laps, ACheckpointGivesTheSameLapAsOftenAsItIsLost) {
     global.combodropped = true;
     lose_the_escape();
     if (rules == 0) {
-      stage.run(600).tap(Key::jump);
+      stage.run(600).tap(Key::slap);
       wait_until([&] { return global.pause; });
       EXPECT_EQ(current_room(), start);
       stage.find<obj_pause>().resume();
@@ -169,10 +170,23 @@ TEST_F(Laps, ACheckpointGivesTheSameLapAsOftenAsItIsLost) {
 
   player.backtohubroom = furnish("hub");
   lose_the_escape();
-  stage.run(300).tap(Key::right).run(2).tap(Key::jump);
+  stage.run(300).tap(Key::taunt);
   wait_until_free_in(player.backtohubroom);
   EXPECT_FALSE(global.checkpointactive || global.laps || exists<Companion>());
   EXPECT_EQ(save().whole("Attempts", "ruin"), 1);
+}
+
+TEST_F(Laps, TheQuestionAfterALostLapIsSeenWithAnyHud) {
+  be_on_lap(3);
+  global.option_hud = false;
+  make<obj_oldhud>();
+  lose_the_escape();
+  stage.run(600);
+  std::set<Sprite> seen;
+  draw::witness = &seen;
+  stage.picture();
+  draw::witness = nullptr;
+  EXPECT_TRUE(seen.contains(spr_tutorialkey));
 }
 
 TEST_F(Laps, TheClockWaitsForWhoIsFetchedFromAPitAndLosesHimWhateverHoldsHim) {
@@ -187,7 +201,7 @@ TEST_F(Laps, TheClockWaitsForWhoIsFetchedFromAPitAndLosesHimWhateverHoldsHim) {
   wait_until([] { return current_room() == "timesuproom"; });
   wait_until([&] { return player.state == states::gameover; });
 
-  stage.run(400).tap(Key::jump);  // goes on
+  stage.run(400).tap(Key::slap);  // goes on
   wait_until([&] { return global.pause; });
   stage.find<obj_pause>().resume();
   wait_until_free_in(start);

@@ -34,7 +34,7 @@ struct Grips : LittleLevel {
     for (int i = 0; i < 150; ++i) {
       stage.run(10);
       if (global.pause) stage.tap(Key::start).run(20);
-      else if (current_room() == "timesuproom") stage.tap(Key::jump).run(3);
+      else if (current_room() == "timesuproom") stage.tap(Key::slap).run(3);
       else if (can_run()) return player.visible;
     }
     return false;

@@ -90,7 +90,7 @@ TEST_F(Leftovers, NothingOfARunIsLeftInTheNext) {
       {"a lost fourth lap",
        [&] {
          begin_pizza_time(2000, 330), global.laps = 2, stand_at(1500), wait_until_free_in(start);
-         lose_the_escape(), stage.run(600).tap(Key::jump);
+         lose_the_escape(), stage.run(600).tap(Key::slap);
          wait_until([] { return global.pause; });
          stage.find<obj_pause>().resume();
          wait_until_free_in(start);
