@@ -70,6 +70,18 @@ TEST_F(Widgets, WhoIsOutOfSightHasAnIconAtTheEdge) {
   EXPECT_FALSE(icon.alive());
 }
 
+TEST_F(Widgets, TheListOfDeliveriesSlidesInAndPalesWhereItCoversThePlayer) {
+  auto& list = make<obj_gnome_checklist>();
+  stage.run(49);
+  EXPECT_EQ(list.yy, 327);
+  stage.run(1);
+  EXPECT_EQ(list.yy, 326);
+  EXPECT_EQ(list.alpha, 1);
+  stage.player().x = room_width() - 200;
+  stage.run(5);
+  EXPECT_NEAR(list.alpha, 0.5, tolerance);
+}
+
 TEST_F(Widgets, PumpkinsOfAllLapsMakeARank) {
   stage.enter("trickytreat_2");
   auto& counter = make<obj_pumpkincounter>();
