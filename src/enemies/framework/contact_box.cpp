@@ -16,7 +16,7 @@ void obj_baddiecollisionbox::step() {
   y = baddieID->y;
   scale_x = baddieID->scale_x;
   for (auto& player : all<obj_player>()) {
-    if (player.cutscene || !overlaps(player)) continue;
+    if (player.cutscene || player.is(traits::out_of_play) || !overlaps(player)) continue;
     for (auto outcome : {&obj_baddiecollisionbox::stomp, &obj_baddiecollisionbox::strike_or_grab,
                          &obj_baddiecollisionbox::pogo, &obj_baddiecollisionbox::bump,
                          &obj_baddiecollisionbox::pick_up})

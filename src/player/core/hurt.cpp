@@ -53,7 +53,8 @@ void obj_player::scr_hurtplayer(const Instance& source) {
 
 bool obj_player::is_immune() const {
   if (global.failcutscene || global.noisejetpack || holycross > 0 || invtime > 0) return true;
-  return is(traits::out_of_play) ||
+  const bool poses = state == states::animation && !isvavevar;  // the chef can be hurt in a pose, the rider cannot
+  return (is(traits::out_of_play) && !poses) ||
          in(states::chainsaw, states::parry, states::golf, states::slipbanan, states::ratmounthurt, states::supergrab,
             states::phase1hurt, states::phase2transition, states::debugstate) ||
          (state == states::backbreaker && parrytimer > 0) || shows_supertaunt() || sprite == spr_player_jetpackstart2 ||

@@ -87,8 +87,8 @@ void obj_comboend::create() {
   x = right_column();
   y = start_y = 197;
   alarms[begin_alarm] = 1;
-  const auto* player = first<obj_player1>();
-  if (player && !player->touching<obj_exitgate>()) global.combodropped = true;
+  for (const auto& player : all<obj_player>())  // the parked one never touches a gate
+    if (!player.touching<obj_exitgate>()) global.combodropped = true;
 }
 
 void obj_comboend::alarm(int which) {

@@ -55,6 +55,7 @@ TEST_F(Hurt, SomeMomentsAreSafe) {
   } const cases[] = {
       {"on foot", [] {}, false},
       {"sliding on his belly", [&] { player.state = states::slipnslide; }, true},
+      {"in a pose", [&] { player.state = states::animation; }, false},
       {"parrying", [&] { player.state = states::backbreaker, player.parrytimer = 5; }, true},
       {"taunting too long", [&] { player.state = states::backbreaker, player.parrytimer = 0; }, false},
       {"as a knight", [&] { player.state = states::knightpep; }, true},
@@ -64,6 +65,7 @@ TEST_F(Hurt, SomeMomentsAreSafe) {
       {"without it", [&] { player.parrytimer = 0; }, false},
       {"stuck in cheese, still hurt", [&] { player.hurted = true, player.state = states::cheesepep; }, false},
       {"on the rat", [&] { player.isvavevar = true; }, false},
+      {"on the rat, in a pose", [&] { player.state = states::animation; }, true},
       {"on the rat, in a cutscene", [&] { player.cutscene = true; }, true},
   };
   for (const Case& c : cases) {

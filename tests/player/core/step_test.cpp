@@ -52,10 +52,10 @@ TEST_F(Step, AComboEndsInItsFourHundredAndFirstFrame) {
     return frames;
   };
   EXPECT_EQ(frames_until_it_ends(), 1000);  // others carry him
-  player.state = states::arrested;
-  EXPECT_EQ(frames_until_it_ends(), 401) << "the police let it run out";
-  player.state = states::normal;
-  EXPECT_EQ(frames_until_it_ends(), 401);
+  for (const int state : {states::arrested, states::ghostcaught, states::normal}) {
+    player.state = state;
+    EXPECT_EQ(frames_until_it_ends(), 401) << states::name(state);
+  }
   EXPECT_EQ(global.highest_combo, 7);
 }
 

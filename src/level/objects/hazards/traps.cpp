@@ -175,7 +175,8 @@ void obj_movingoutlet::touch(obj_player& player) {
     player.state = states::bump;
     player.hsp = player.x < x ? -5 : 5;
     player.vsp = -3;
-  } else if (!player.in(states::hurt, states::bump) && !player.hurted && !player.cutscene) {
+  } else if (!player.in(states::hurt, states::bump) && !player.hurted && !player.cutscene &&
+             !player.is(traits::out_of_play)) {
     shock(player);
   } else {
     return;

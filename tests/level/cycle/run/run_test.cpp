@@ -254,17 +254,15 @@ TEST_F(LevelRun, AHandHoldsTheExitUntilHeComes) {
   EXPECT_TRUE(exists<obj_endlevelfade>());
 }
 
-TEST_F(LevelRun, AComboMayRunOutBeforeTheExitGate) {
+TEST_F(LevelRun, AComboThatRunsOutCostsRankPAlsoAtTheExitGate) {
   enter_level();
   visit(lay("trial_2", {{"obj_doorA", 288, 32}, {"obj_exitgate", 900, 96}}));
   make<obj_player2>(-1000, -1000);  // parked
-  for (const bool at_gate : {true, false}) {
-    s.player().x = at_gate ? 900 : 400;
-    global.combo = 5, global.combotime = 0.2;
-    s.play("none*5");
-    EXPECT_EQ(global.combo, 0);
-    EXPECT_EQ(global.combodropped, !at_gate);
-  }
+  s.player().x = 900;
+  global.combo = 5, global.combotime = 0.2;
+  s.play("none*5");
+  EXPECT_EQ(global.combo, 0);
+  EXPECT_TRUE(global.combodropped);
 }
 
 // ---- The letter, and what is kept --------------------------------------------------------------
