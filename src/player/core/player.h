@@ -86,6 +86,8 @@ struct obj_player : Thing, Struck, Keys, Poses, Travels, Interrupted, KeyMemory,
   // ---- What was told and heard already ---------------------------------------------------------
   bool bodyslam_notif = false;
   int sjumptimer = 0;
+  int breakdance_pressed = 0;  // frames on foot with the taunt key held
+  int notecreate = 50;         // frames of dancing until the next note
 
   // `if (in(states::mach2, states::mach3))`
   template <class... States>
