@@ -24,39 +24,36 @@ local function peephole() placed(0, -26, 0, 1, 1, eyes.open, {1, 0}) end
 
 local taunts = acted({},
   -- A kiss for his own cooking
-  {1, lean = -20, head = -14, x = 4, eyes = "shut", mouth = "o", hand2 = {36, -16}, grip2 = "open", hand = {-16, 12},
+  {2, lean = -20, head = -14, x = 4, eyes = "shut", mouth = "o", hand2 = {36, -16}, grip2 = "open", hand = {-16, 12},
    foot = {-22, -12, 110}, foot2 = {2, 0, 30}, hat = 40, wind = 1, scarf = 14,
    before = lying_at(44, -82, 14, kitchen.heart, 1.3)},
   -- The waiter, who is about to lose the plates
-  {1, front, lean = 14, head = -24, look = {-1, -1}, brow = -20, mouth = "grit", hand = {-30, -2, 0}, grip = "flat",
+  {2, front, lean = 14, head = -24, look = {-1, -1}, brow = -20, mouth = "grit", hand = {-30, -2, 0}, grip = "flat",
    hold = plates, hand2 = {24, -10}, grip2 = "open", foot = {-2, 0}, foot2 = {28, -16, -70}, hat = -30},
   -- The strong man, all of whose strength is in one place
-  {1, front, belly = 1.1, eyes = "keen", mouth = "puffed", hand = {-24, -20}, hand2 = {24, -20}, foot = {-20, 0},
+  {2, front, belly = 1.1, eyes = "keen", mouth = "puffed", hand = {-24, -20}, hand2 = {24, -20}, foot = {-20, 0},
    foot2 = {20, 0}, y = -6, hat_size = 0.6, wind = 1.2},
-  -- A raspberry
-  {1, front, open, squash = 0.2, lean = -8, head = 16, eyes = "pinched", mouth = "tongue", hand = {-19, -20, -150},
-   hand2 = {15, -12, -20}, hand_size = 1.3, foot = {-22, 0}, foot2 = {20, -8, -50}, hat = -40},
   -- On his hat, with crossed arms
-  {1, front, turn = 180, rise = 15, hat_size = 0.5, eyes = "half", mouth = "smirk", hand = {16, 9}, hand2 = {-16, 11},
+  {2, front, turn = 180, rise = 15, hat_size = 0.5, eyes = "half", mouth = "smirk", hand = {16, 9}, hand2 = {-16, 11},
    foot = {-26, -4, 40}, foot2 = {26, -4, -40}, wind = 0.4},
   -- Nobody at home
-  {1, front, head_size = 0, squash = 0.2, hand = {4, 8}, hand2 = {-4, 8}, wind = 0.8,
+  {2, front, head_size = 0, squash = 0.2, hand = {4, 8}, hand2 = {-4, 8}, wind = 0.8,
    before = all(lying_at(0, -14, 0, hat, 1.9), lying_at(0, -16, 0, peephole))},
   -- A solo on the loaf
-  {1, lean = -42, head = -10, x = 6, y = 6, eyes = "pinched", mouth = "scream", hand = {22, 10, -32},
+  {2, lean = -42, head = -10, x = 6, y = 6, eyes = "pinched", mouth = "scream", hand = {22, 10, -32},
    hold = kitchen.loaf, hand2 = {40, -6}, foot = {-20, 0, 80}, foot2 = {24, 0}, hat = 60, wind = 1, scarf = 16},
   -- The ballet
-  {1, front, squash = -0.15, head = 14, eyes = "shut", mouth = "smile", hand = {-18, -34, -50}, hand2 = {30, -4},
+  {2, front, squash = -0.15, head = 14, eyes = "shut", mouth = "smile", hand = {-18, -34, -50}, hand2 = {30, -4},
    grip = "flat", grip2 = "flat", foot = {-2, 0, 80}, foot2 = {32, -14, -20}, y = -2, before = tutu, wind = 1,
    scarf = 14},
   -- The conjurer
-  {1, front, hat_size = 0, eyes = "wide", look = {1, -0.6}, mouth = "o", lean = -8, hand = {-22, 10, 180},
+  {2, front, hat_size = 0, eyes = "wide", look = {1, -0.6}, mouth = "o", lean = -8, hand = {-22, 10, 180},
    hold = lying_at(8, 10, 0, hat), hand2 = {26, -30, 80}, hold2 = kitchen.fish, foot = {-16, 0}, foot2 = {14, 0}},
   -- The gentleman
-  {1, front, head = -8, belly = 0.3, eyes = "half", mouth = "none", worn = noodles, hand = {-8, 12}, hand2 = {20, -12},
+  {2, front, head = -8, belly = 0.3, eyes = "half", mouth = "none", worn = noodles, hand = {-8, 12}, hand2 = {20, -12},
    foot = {-3, 0}, foot2 = {-14, 0, -50}, hat_size = 1.35},
   -- On a couch that is not there
-  {1, lean = -66, head = 30, x = 8, y = -12, rise = 1, eyes = "wink", mouth = "smirk", hand = {-14, 16, 180},
+  {2, lean = -66, head = 30, x = 8, y = -12, rise = 1, eyes = "wink", mouth = "smirk", hand = {-14, 16, 180},
    grip = "flat", hand2 = {22, -24, 0}, grip2 = "flat", hold2 = kitchen.pizza, foot = {38, -24, -40},
    foot2 = {30, -44, -50}, hat = 20, wind = 0})
 

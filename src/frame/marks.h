@@ -32,7 +32,6 @@ struct Fight : Instance {
 struct Hunter : Thing {
   KIND(Hunter, Thing)
   bool weighs() const override { return true; }
-  virtual void bounce() {}  // so that it is seen to feel nothing
 };
 
 // Lights what lies in the direction of its `angle`, in rooms that are watched.

@@ -106,7 +106,7 @@ actor("spr_player_ratmount", mounted, {
                {4, lean = 10, stage = {eyes = "glare", mouth = "scream", nod = -8},
                 before = lying_at(70, -20, 0, sweat(0, 0, 1.5))},
                {3}),
-  taunt = {posing},
+  taunt = {function(_, frame) return posing(0, frame // 2) end},
   supertaunt = {function(_, frame) return posing(0, frame // 4) end, {eyes = "fire", behind = glory}},
   timesup = {in_drawings(4), stances.despair, tremble(1), {stage = {eyes = "wide", mouth = "scream", nod = -24}}},
 })

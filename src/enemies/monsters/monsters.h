@@ -33,7 +33,7 @@ struct obj_monster : Hunter {
   void draw() override;
 
   void go_home();  // and to sleep
-  void bounce() override;
+  void bounce();
 
  protected:
   int bouncing = 0;  // frames

@@ -45,6 +45,7 @@ struct Travels {
 struct Interrupted {
   int tauntstoredstate = states::normal;
   Sprite tauntstoredsprite;
+  double tauntstoredframe = 0;
   double tauntstoredmovespeed = 6, tauntstoredratmount_movespeed = 0, tauntstoredvsp = 0;
   bool tauntstoredisvavevar = false;
 };
@@ -54,7 +55,6 @@ struct KeyMemory {
   int input_buffer_jump = 0, input_buffer_slap = 0, input_buffer_shoot = 0;
   int input_buffer_jump_negative = 0;  // so long he does not jump off a wall
   int input_finisher_buffer = 0;       // a taunt
-  int input_up_buffer = 0, input_supertaunt_buffer = 0;
 };
 
 // What the poses go by

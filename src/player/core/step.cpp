@@ -104,9 +104,6 @@ void obj_player::buffer_presses() {
   if (key_slap2) input_buffer_shoot = 10;
   if (key_slap2) input_buffer_slap = 12;
   if (key_jump) input_buffer_jump = 15;
-  // Many a blow holds him just as he bursts with pride, and not everybody presses both keys at once.
-  if (key_up2) input_up_buffer = 15;
-  if (supercharged && key_taunt2 && (key_up || input_up_buffer > 0)) input_supertaunt_buffer = 60;
 }
 
 void obj_player::allow_jump() {
@@ -201,8 +198,7 @@ void obj_player::spark() {
     }
   }
   if (supercharge > 9 && state != states::backbreaker && !supercharged) {
-    if (is(traits::plain) && !savesystem().ini_str.flag("Game", "supertaunt"))
-      create_transformation_tip(lang_get_value("supertaunttip"))->alarms[obj_transfotip::leaves] = 100;
+    if (!savesystem().ini_str.flag("Game", "supertaunt")) create_transformation_tip(lang_get_value("supertaunttip"));
     sound_event_one_shot_3d("event:/sfx/pep/gotsupertaunt", x, y);
     supercharged = true;
   }
@@ -291,8 +287,7 @@ void obj_player::run_combo() {
 
 void obj_player::count_down_buffers() {
   for (int* buffer : {&boxxeddashbuffer, &coyote_time, &input_buffer_jump, &input_buffer_jump_negative,
-                      &input_buffer_shoot, &input_buffer_slap, &input_finisher_buffer, &input_up_buffer,
-                      &input_supertaunt_buffer, &walljumpbuffer})
+                      &input_buffer_shoot, &input_buffer_slap, &input_finisher_buffer, &walljumpbuffer})
     count_down(*buffer);
 }
 

@@ -7,6 +7,7 @@
 void obj_player::store_move() {
   tauntstoredstate = state;
   tauntstoredsprite = sprite;
+  tauntstoredframe = frame;
   tauntstoredmovespeed = movespeed;
   tauntstoredvsp = vsp;
 }
@@ -41,7 +42,6 @@ void obj_player::tremble_where_hit() {
 void obj_player::scr_player_chainsaw() {
   tremble_where_hit();
   if (key_slap2) input_buffer_slap = 0;
-  remember_taunt();
   if (hitLag > 0) return;
 
   x = hitX;

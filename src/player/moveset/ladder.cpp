@@ -4,7 +4,6 @@
 #include "level/objects/movers/hooks.h"
 #include "level/objects/movers/ladders.h"
 #include "player/core/player.h"
-#include "player/moveset/taunt.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
@@ -80,5 +79,4 @@ void obj_player::scr_player_ladder() {
     state = states::normal;
     frame = 0;
   }
-  if (state == states::ladder && !hooked) scr_dotaunt(*this);
 }

@@ -6,7 +6,6 @@
 #include "level/objects/blocks/timedgate.h"
 #include "level/objects/movers/launchers.h"
 #include "player/core/player.h"
-#include "player/moveset/taunt.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
@@ -46,7 +45,6 @@ void obj_player::scr_player_machslide() {
   if (input_buffer_shoot > 0 && shotgunAnim && move != 0) xscale = move;
   shoot_gun(states::normal);
   leave_cloud(obj_dashcloud2::kind, spr_watereffect);
-  if (state == states::machslide && !turns) scr_dotaunt(*this);
 }
 
 // After a boost, which waits for the ground if it has ended in the air

@@ -8,7 +8,6 @@
 #include "input/read.h"
 #include "level/objects/blocks/blocks.h"
 #include "player/core/player.h"
-#include "player/moveset/taunt.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
@@ -16,10 +15,6 @@
 
 void obj_player::scr_player_Sjumpprep() {
   if (character == "N") return spend_charge();
-  if (supercharged && (key_taunt2 || input_supertaunt_buffer > 0)) {  // its up has made him crouch
-    state = states::normal;
-    return scr_dotaunt(*this);
-  }
   const bool braking = sprite == spr_superjumpprep;
   move = braking ? xscale : key_left + key_right;
   hsp = move * movespeed + conveyor();

@@ -3,8 +3,6 @@
 #include "player/moveset/taunt.h"
 
 #include "enemies/framework/baddie.h"
-#include "frame/languages.h"
-#include "frame/marks.h"
 #include "frame/notifications.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
@@ -18,7 +16,6 @@
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/popups.h"
-#include "presentation/hud/tips.h"
 #include "sprites.h"
 
 // ---- Starting one ------------------------------------------------------------------------------
@@ -49,10 +46,10 @@ static void drive_off_chasers() {
 
 void scr_dotaunt(obj_player& player) {
   const bool super = player.wants_supertaunt();
-  const bool asks = player.key_taunt2 || player.input_finisher_buffer > 0 ||
-                    (super && (player.input_supertaunt_buffer > 0 || player.state == states::backbreaker));
+  const bool asks =
+      player.key_taunt2 || player.input_finisher_buffer > 0 || (super && player.state == states::backbreaker);
   if (!asks || player.skateboarding) return;
-  player.input_finisher_buffer = player.input_supertaunt_buffer = 0;
+  player.input_finisher_buffer = 0;
   player.pistolanim = {};
   player.flash = false;
   notification_push(Notice::taunted, {current_room()});
@@ -66,7 +63,6 @@ void scr_dotaunt(obj_player& player) {
   player.state = states::backbreaker;
   if (super) {
     savesystem().ini_str.set("Game", "supertaunt", true);
-    destroy_all<obj_transfotip>();  // he knows
     sound_event_one_shot_3d("event:/sfx/pep/supertaunt", player.x, player.y);
     player.show(player.isvavevar ? spr_player_ratmountsupertaunt
                                  : chance.one_of({player.spr_supertaunt1, player.spr_supertaunt2,
@@ -92,13 +88,13 @@ void scr_create_parryhitbox(obj_player& player) {
 
 // ---- Taunts and other poses --------------------------------------------------------------------
 
-bool obj_player::wants_supertaunt() const { return supercharged && (key_up || input_supertaunt_buffer > 0); }
+bool obj_player::wants_supertaunt() const { return supercharged && key_up; }
 
 bool obj_player::shows_supertaunt() const {
   return shows(spr_supertaunt1, spr_supertaunt2, spr_supertaunt3, spr_supertaunt4, spr_player_ratmountsupertaunt);
 }
 
-// Everybody in view falls at once.
+// Kills every enemy in view.
 void obj_player::blast() {
   make<obj_tauntaftereffectspawner>(x, y);
   for (auto& enemy : all<obj_baddie>()) {
@@ -108,10 +104,6 @@ void obj_player::blast() {
     enemy.mach3destroy = true;
     enemy.be_struck(20, 3);
   }
-  for (auto& hunter : all<Hunter>()) {
-    if (!point_in_camera(hunter.x, hunter.y)) continue;
-    hunter.bounce();
-  }
   shake(10, 30);
   supercharge = 0;
   supercharged = false;
@@ -120,6 +112,7 @@ void obj_player::blast() {
 void obj_player::end_taunt() {
   if (isvavevar) ratmount_movespeed = tauntstoredratmount_movespeed;
   resume_move();
+  frame = tauntstoredframe;
   if (parry_inst) destroy(*parry_inst);
   if (global.hasfarmer[farmerpos]) scr_change_farmers();
 }
@@ -154,8 +147,8 @@ void obj_player::scr_player_backbreaker() {
   } else {
     end_pose();
   }
-  frame_speed = shows(spr_taunt, spr_player_ratmounttaunt) ? 0 : 0.4;  // each of their pictures is a pose
-  if (supercharged && key_up) scr_dotaunt(*this);
+  frame_speed = 0.4;
+  if (wants_supertaunt()) scr_dotaunt(*this);
 }
 
 void obj_player::end_pose() {

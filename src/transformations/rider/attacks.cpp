@@ -132,16 +132,13 @@ void obj_player::scr_player_ratmountgroundpound() {
 // ---- The taunt ---------------------------------------------------------------------------------
 
 void ratmount_dotaunt(obj_player& rider) {
-  const bool asks = rider.key_taunt2 || rider.input_finisher_buffer > 0 || rider.input_supertaunt_buffer > 0;
-  if (!asks || !rider.vedir || rider.gusdashpadbuffer > 0) return;
-  const bool super = rider.wants_supertaunt();
-  rider.input_finisher_buffer = rider.input_supertaunt_buffer = 0;
+  if (!rider.key_taunt2 || !rider.vedir || rider.gusdashpadbuffer > 0) return;
   notification_push(Notice::taunted, {current_room()});
   rider.store_move();
   rider.tauntstoredratmount_movespeed = rider.ratmount_movespeed;
   rider.tauntstoredisvavevar = true;
   rider.state = states::backbreaker;
-  if (super) {
+  if (rider.wants_supertaunt()) {
     savesystem().ini_str.set("Game", "supertaunt", true);
     sound_event_one_shot_3d("event:/sfx/pep/supertaunt", rider.x, rider.y);
     return rider.show(spr_player_ratmountsupertaunt);

@@ -5,12 +5,10 @@
 #include "enemies/monsters/alert.h"
 #include "enemies/monsters/jumpscare.h"
 #include "enemies/monsters/watchers.h"
-#include "frame/languages.h"
 #include "level/cycle/escape/escape.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/monster_ground.h"
 #include "level/objects/blocks/switches.h"
-#include "presentation/hud/tips.h"
 #include "presentation/music.h"
 #include "sprites.h"
 #include "startup.h"
@@ -230,15 +228,6 @@ TEST(Monsters, AreShotAsTheyRunAtHimAlsoByWhoIsEarly) {
     s.play("slap none*30");
     EXPECT_FALSE(exists<obj_monster>() || exists<obj_jumpscare>()) << away;
   }
-}
-
-TEST(Monsters, ASuperTauntOnlyMakesThemBounce) {
-  Visit s("monsters");
-  keep_only(obj_robotmonster::kind);
-  s.he.x = s.find<obj_robotmonster>().x - 200;
-  s.he.supercharged = true;
-  s.play("none*2 up+taunt none*20");
-  EXPECT_TRUE(exists<obj_monster>());
 }
 
 TEST(Monsters, ARecordedRunEndsTheSame) {

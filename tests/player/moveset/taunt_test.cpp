@@ -7,14 +7,9 @@
 #include "global.h"
 #include "level/cycle/hub/gates.h"
 #include "level/objects/blows/bombs.h"
-#include "level/objects/movers/ladders.h"
 #include "sprites.h"
 #include "tests/player/moveset/plays.h"
 
-static void holds_ladder(obj_player& player) {
-  player.state = states::ladder;
-  make<obj_ladder>(player.x - 16, player.y - 82).scale_y = 4;
-}
 static void has_struck(obj_player& player) { player.hit_stop(5); }
 
 TEST(Taunt, HoldsAMoveForTwentyFramesAndGivesItBack) {
@@ -24,11 +19,11 @@ TEST(Taunt, HoldsAMoveForTwentyFramesAndGivesItBack) {
       {"he hangs in the air", plain, "jump*8 jump+taunt*20", "backbreaker 0 taunt 83 up"},
       {"and rises on", plain, "jump*8 jump+taunt jump*24", "jump 0 jump 112 up"},
       {"in a run", plain, "right+attack*90 right+attack+taunt right+attack*19", "backbreaker 0 taunt"},
-      {"in a skid", plain, "right+attack*62 none*3 taunt*5", "backbreaker 0 taunt"},
-      {"on a ladder", plain, "up*10 up+taunt none*18", "backbreaker 0 taunt 66 up", holds_ladder},
-      {"where he climbs on", plain, "up*10 up+taunt none*19 up*2", "ladder 0 laddermove 78 up", holds_ladder},
-      {"pressed while a blow held him", plain, "none taunt none*8", "backbreaker 0 taunt", has_struck},
       {"and runs on as fast", plain, "right+attack*90 right+attack+taunt right+attack*20", "mach3 12.72 mach4"},
+      {"a skid knows none", plain, "right+attack*62 none*3 taunt*5", "machslide 9.22 machslidestart"},
+      {"nor does a blow", plain, "none taunt none*8", "normal 0 idle", has_struck},
+      {"held for ten frames on foot, it becomes a dance", plain, "taunt*30", "normal 0 breakdance"},
+      {"and not before", plain, "taunt*29", "normal 0 idle"},
   });
 }
 
@@ -154,25 +149,22 @@ TEST(SuperTaunt, GivesBackThePoseThatSomebodyHasPutHimInto) {
   EXPECT_EQ(player.sprite, spr_player_phoneidle);
 }
 
-TEST(SuperTaunt, TakesItsKeysOneByOneAndWaitsForAMoveToEnd) {
-  for (const char* keys : {"up*3 none*6 taunt*3 none*5", "taunt*3 none*6 up*3 none*5", "slap*3 up+taunt*3 none*40",
-                           "right+attack*40 right+down+attack*9 up+taunt*3 none*40"}) {
+TEST(SuperTaunt, WantsUpHeldAsTheTauntBeginsOrDuringIt) {
+  const struct {
+    const char* keys;
+    bool super;
+  } cases[] = {{"up+taunt*3", true},
+               {"taunt*3 none*6 up*3", true},
+               {"up*3 none taunt*3 none*20", false},
+               {"right+attack*90 right+attack+up+taunt*3", true},
+               {"right+attack*90 right+attack+up*4 right+attack+up+taunt*9", false}};  // he winds up for a super jump
+  for (const auto& [keys, super] : cases) {
     Stage stage(plain);
     stage.run(3).player().supercharged = true;
     bool seen = false;
     stage.play(keys, [&](const obj_player& player) { seen |= player.shows_supertaunt(); });
-    EXPECT_TRUE(seen) << keys;
+    EXPECT_EQ(seen, super) << keys;
   }
-}
-
-TEST(SuperTaunt, ComesAlsoAtFullSpeedWhereUpAloneIsASuperJump) {
-  Stage stage(plain);
-  auto& player = stage.run(3).player();
-  stage.play("right+attack*90 right+attack+up*4");
-  ASSERT_EQ(player.state, states::Sjumpprep);
-  player.supercharged = true;
-  stage.play("right+attack+up+taunt*2");
-  EXPECT_TRUE(player.shows_supertaunt());
 }
 
 TEST(Taunt, PaysTenTimesAtTheWayOutOfAnEscape) {

@@ -15,7 +15,6 @@
 namespace {
 
 void mount(obj_player&) { scr_switchvavevar(); }
-void has_struck(obj_player& rider) { mount(rider), rider.hit_stop(5); }
 int rats(const obj_player& rider) { return rider.vedir + count<obj_brickcomeback>() + count<obj_brickball>(); }
 
 const TerrainText step_and_wall = {"#..............................................#",
@@ -34,7 +33,6 @@ TEST(Rider, Moves) {
        "ratmountjump 12 ratmountdashjump 132 up", mount},
       {"a taunt keeps it", plain, "right+attack*45 right+attack+taunt right+attack*22", "ratmount 12 ratmountmach3",
        mount},
-      {"a taunt pressed while a blow held him", plain, "none taunt none*8", "backbreaker 0 ratmounttaunt", has_struck},
       {"skid", plain, "right*30 left*2", "ratmountskid 6.70 skid", mount},
       {"a kick out of it, to the right", plain, "right*30 left up+slap", "ratmountgroundpound 6.70 kick", mount},
       {"and to the left", plain, "left*30 right up+slap", "ratmountgroundpound -6.70 kick", mount},

@@ -24,7 +24,6 @@ struct obj_grabbiehand : Thing {
 
  private:
   SoundEvent snd;
-  double stored_frame_ = 0;
   void carry();
   void let_go();
   void float_home();
