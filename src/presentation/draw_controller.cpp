@@ -249,7 +249,6 @@ void obj_drawcontroller::create() {
   persistent = true;
   depth = depth_of_players;
   make<obj_veil>();
-  make<obj_overlay>();
 }
 
 void obj_drawcontroller::room_start() {
@@ -258,7 +257,6 @@ void obj_drawcontroller::room_start() {
   kidsparty_lightning = in_one_of({"tower_zerodizazhall", "tower_5", "boss_fakepephallway"}) ||
                         letters == "kidspartyfloor" || letters == "kidspartybasementsecret" ||
                         letters == "kidspartysecret" || letters == "streetbacon" ||
-                        letters == "monsters" || letters == "monsterfloor" ||
                         (letters == "kidspartyentrance" && !in_one_of({"kidsparty_entrance1"}));
 }
 void obj_drawcontroller::room_end() { particles.clear(); }

@@ -1,7 +1,6 @@
 #include "presentation/draw_controller.h"
 
 #include "enemies/framework/baddie.h"
-#include "level/objects/hazards/sauce.h"
 #include "presentation/scenery/darkness.h"
 #include "sprites.h"
 #include "tests/stage.h"
@@ -74,15 +73,6 @@ TEST_F(DrawnTest, InADarkRoomOnlyWhatStandsNearALightHasColour) {
   EXPECT_NE(get_dark(full, {player.x + 100, player.y}), black);
   light.distance = 0;
   EXPECT_EQ(get_dark(full, player), black);
-}
-
-TEST_F(DrawnTest, AtNightHisMatchShowsTheSceneryAboutHim) {
-  make<obj_night>();
-  for (const double x : {540.0, 740.0}) make<obj_boilingsauce>(x, 270);  // behind the night, and red all through
-  EXPECT_GT(at(555, 290).r, 2 * at(755, 290).r);
-  player.x = 720;
-  stage.play("none");
-  EXPECT_GT(at(755, 290).r, 2 * at(555, 290).r);
 }
 
 }  // namespace

@@ -9,9 +9,7 @@
 DEFINE_KIND(obj_lightsource)
 DEFINE_KIND(obj_lightsource_expand)
 DEFINE_KIND(obj_lightsource_attach)
-DEFINE_KIND(obj_night)
 DEFINE_KIND(obj_veil)
-DEFINE_KIND(obj_overlay)
 
 // ---- Lights ------------------------------------------------------------------------------------
 
@@ -67,37 +65,6 @@ Colour get_dark(Colour colour, Point lit) {
   return darkened(colour, [&](const Instance& light) { return std::hypot(light.x - lit.x, light.y - lit.y); });
 }
 
-// ---- Night over the scenery --------------------------------------------------------------------
-
-static constexpr double black_from = 0.6;  // of a light's reach: whoever stands beyond is black
-
-void obj_night::create() {
-  depth = 97;  // before the ground, and behind whatever is on it
-  auto* player = first<obj_player1>();
-  if (!player) return;
-  auto& match = make<obj_lightsource_attach>(player->x, player->y);
-  match.objectID = player;
-  match.distance = 260;
-}
-
-void obj_night::draw() {
-  constexpr int wide = 2048;  // more than a player sees at once
-  const int height = static_cast<int>(view.height) + 32;
-  if (shade.height() != height) shade = draw::Picture(wide, height);
-  for (int left = pixel(view.x); left < view.x + view.width; left += wide) {
-    {
-      const draw::Into into(shade);
-      draw::clear({6, 8, 26});
-      draw::pen = {.colour = black, .alpha = 0.24, .blend = draw::Blend::subtract};
-      for (auto& light : all<obj_lightsource>())
-        for (const double ring : {1.0, 0.88, 0.76, 0.63, 0.49, 0.34})
-          draw::circle(light.x - left, light.y - pixel(view.y), light.distance * black_from * ring);
-      draw::pen = {};
-    }
-    draw::picture(shade, left, pixel(view.y), {.alpha = 0.86});
-  }
-}
-
 // ---- The veil of watched rooms -----------------------------------------------------------------
 
 static constexpr double cone_rise = 0.445;  // the tangent of 24 degrees
@@ -117,14 +84,12 @@ static draw::Picture paint_cone() {
   return cone;
 }
 
-static constexpr Colour night{8, 24, 48};
-
 void obj_veil::create() {
   persistent = true;
-  depth = 120;  // before all scenery, and behind the ground and whatever is on it
+  depth = -1e6;  // before everything but the watchers' counts
 }
 
-// The picture of the room's light: night, and clear where somebody watches; red where he has seen one.
+// Paints the room's light: black, clear in the cone of each watcher, and red in that of one who sees a player.
 void obj_veil::draw() {
   const auto* controller = first<obj_drawcontroller>();
   if (!controller || !controller->kidsparty_lightning) return;
@@ -141,7 +106,7 @@ void obj_veil::draw() {
   };
   {
     const draw::Into into(surf2);
-    draw::clear(night);
+    draw::clear(black);
     draw::pen.blend = draw::Blend::subtract;
     for_cones([&](const SearchLight&, double x, double y, double way) {
       draw::picture(patrolcone_tex, x, y, {.scale_x = way});
@@ -153,19 +118,5 @@ void obj_veil::draw() {
     });
     draw::pen = {};
   }
-  lie_over(0.5);
-}
-void obj_veil::lie_over(double alpha) const {
-  draw::picture(surf2, pixel(view.x), pixel(view.y), {.alpha = alpha});
-}
-
-// ---- Over everything ---------------------------------------------------------------------------
-
-void obj_overlay::create() {
-  persistent = true;
-  depth = -1e6;
-}
-void obj_overlay::draw() {
-  const auto* controller = first<obj_drawcontroller>();
-  if (const auto* veil = first<obj_veil>(); veil && controller && controller->kidsparty_lightning) veil->lie_over(0.2);
+  draw::picture(surf2, pixel(view.x), pixel(view.y), {.alpha = 0.5});
 }

@@ -1,6 +1,5 @@
 #pragma once
-// Dark rooms: what stands far from every light turns black, and in some the scenery with it. And rooms that are
-// watched: a veil lies over all their scenery but what the watchers see.
+// Dark rooms, where people and things far from every light turn black, and watched rooms, which lie under a veil.
 
 #include "engine/draw.h"
 
@@ -22,26 +21,10 @@ struct obj_lightsource_attach : obj_lightsource {  // goes with somebody, and en
   void end_step() override;
 };
 
-// Ground, people and food lie before it: who has to hide must see from whom.
+// Lies over everything in a watched room but what the watchers see.
 struct obj_veil : Instance {
   KIND(obj_veil, Instance)
-  draw::Picture surf2, patrolcone_tex;  // night but for the cones; the light in one of them
-  void create() override;
-  void draw() override;
-  void lie_over(double alpha) const;
-};
-// Over everything: a little of that night, so that a watcher's light falls on floor and people too, and the black
-// around the last room.
-struct obj_overlay : Instance {
-  KIND(obj_overlay, Instance)
-  void create() override;
-  void draw() override;
-};
-
-// Night over the scenery of a dark room, but where its lights reach, and the match that he holds.
-struct obj_night : Instance {
-  KIND(obj_night, Instance)
-  draw::Picture shade;
+  draw::Picture surf2, patrolcone_tex;  // the veil, with holes for the cones; the light in one cone
   void create() override;
   void draw() override;
 };

@@ -3,22 +3,15 @@
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
-#include "level/objects/hazards/sauce.h"
 #include "level/objects/hazards/traps.h"
 #include "menus/achievements/rules.h"
 #include "player/core/player.h"
 #include "presentation/effects/particles.h"
-#include "presentation/scenery/darkness.h"
 #include "sprites.h"
 
 static void start_dungeon_1() {
   if (secret_rules_are_due()) secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(0); });
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("dungeon_10");
-}
-
-static void start_dark_room() {
-  const auto& night = make<obj_night>();
-  for (auto& sauce : all<obj_boilingsauce>()) sauce.depth = night.depth - 1;  // it glows
 }
 
 // At the fish's other end: whoever came through hears what it thinks of him.
@@ -36,10 +29,7 @@ struct FishTail : Instance {
 };
 DEFINE_KIND(FishTail)
 
-static void start_dungeon_6() {
-  start_dark_room();
-  make<FishTail>(7010, 640);
-}
+static void start_dungeon_6() { make<FishTail>(7010, 640); }
 
 // ---- Its achievements ---------------------------------------------------------------------------
 
@@ -54,5 +44,4 @@ static SheetOfDeeds dungeon_deeds() {
 DEFINE_LEVEL(dungeon, .first_room = "dungeon_1", .srank = 18500, .television = 4,
              .music = {"event:/music/w1/dungeon", "event:/music/w1/dungeonsecret"},
              .pillars = {{"dungeon_10", 130}}, .deeds = dungeon_deeds,
-             .scripts = {{"dungeon_1", start_dungeon_1}, {"dungeon_5", start_dark_room},
-                         {"dungeon_6", start_dungeon_6}})
+             .scripts = {{"dungeon_1", start_dungeon_1}, {"dungeon_6", start_dungeon_6}})
