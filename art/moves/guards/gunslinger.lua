@@ -118,6 +118,7 @@ end
 local gunslinger = person(builds.gunslinger)
 actor("spr_playerV_", gunslinger, {
   idle = waiting,
+  panic = "panic",
   hurt = {in_drawings(4), stung, function(t) return {lean = wave(t) * 10} end},
   stun = {stung, {lean = -50, head = 20, x = 6, foot = {22, -12, -60}, foot2 = {32, -24, -70}, hand = {34, 0},
                   hand2 = {36, -16}}, tremble(1)},

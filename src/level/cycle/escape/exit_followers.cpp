@@ -32,7 +32,7 @@ constexpr Person people[] = {
      "event:/sfx/voice/fakepeppositive"},
     {&obj_noisefollower::kind, &G::noiseexitfollower, spr_playerN_idle, spr_playerN_move,
      "event:/sfx/voice/noisepositive"},
-    {&obj_vigilantefollower::kind, &G::vigiexitfollower, spr_playerV_idle, spr_playerV_bootsmove,
+    {&obj_vigilantefollower::kind, &G::vigiexitfollower, spr_playerV_panic, spr_playerV_bootsmove,
      "event:/sfx/voice/vigiintro"},
     {&obj_mortfollower::kind, &G::mortexitfollower, spr_mortidle, spr_mortwalk, "event:/sfx/duva/mortpickup"},
     {&obj_dizirozadfollower::kind, &G::dizirozadexitfollower, spr_dizirozad_idle, spr_dizirozad_move,
@@ -57,7 +57,9 @@ void obj_exitfollowercollect::room_start() {
 void obj_exitfollowercollect::step() {
   if (global.exitrank) return remove(*this);
   const auto* player = first<obj_player1>();
-  if (!global.panic || !player || distance(*this, *player) > 300) return;
+  if (!player) return;
+  frame_speed = player->frame_speed;
+  if (!global.panic || distance(*this, *player) > 300) return;
 
   const Person& person = own_row(*this, people);
   global.saveroom.add(id());
@@ -72,16 +74,17 @@ void obj_exitfollowercollect::step() {
   remove(*this);
 }
 
-// Nine of them on one spot hide the way on, and who stands in it.
 void obj_exitfollower::end_step() {
   const double before = x;
-  Companion::end_step();
-  alpha = Approach(alpha, x == before && !lock ? 0.4 : 1, 0.05);
+  obj_followcharacter::end_step();
+  sprite = x == before ? idlespr : walkspr;
+  const auto* player = first<obj_player1>();
+  visible = player && player->visible && !(current_room() == "timesuproom");
 }
 
 void obj_exitfollower::draw() {
   const auto* player = first<obj_player1>();
-  if (!spr_palette || !player) return Companion::draw();
+  if (!spr_palette || !player) return obj_followcharacter::draw();
   draw::sprite(sprite, frame, x, y + yoffset,
                {.scale_x = scale_x, .scale_y = scale_y, .alpha = alpha,
                 .effect = clothes(spr_palette, player->paletteselect)});

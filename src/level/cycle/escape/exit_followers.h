@@ -1,12 +1,11 @@
 #pragma once
 // The tower comes down, and its people run with the player.
 
-#include "level/cycle/finds/companions.h"
+#include "player/core/followers.h"
 
-struct obj_exitfollower : Companion {
-  KIND(obj_exitfollower, Companion)
+struct obj_exitfollower : obj_followcharacter {
+  KIND(obj_exitfollower, obj_followcharacter)
   Sprite spr_palette;  // unset: in its own colours
-  obj_exitfollower() { depth = 1; }  // nine of them would hide the ladder that he looks for
   void end_step() override;
   void draw() override;
 };
