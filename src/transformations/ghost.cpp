@@ -22,11 +22,6 @@ DEFINE_KIND(obj_ghostdrapes)
 
 bool obj_player::is_hot_ghost() const { return ghostdash && ghostpepper >= 3; }
 
-Colour obj_player::ghost_tint() const {
-  constexpr Colour by_pads[] = {white, {255, 196, 216}, {255, 138, 160}, {255, 76, 92}};
-  return by_pads[std::clamp(ghostpepper, 0, 3)];
-}
-
 // ---- The flight ----------------------------------------------------------------------------------
 
 // By the stick, as far as it is pushed, or else by the keys.

@@ -229,10 +229,8 @@ void obj_baddie::leave_room() {
 
 // ---- How it is drawn ---------------------------------------------------------------------------
 
-// A stunned enemy's picture is 25 px higher than its others. Hauled, he is brought down to the player's hands.
+// A stunned enemy's picture is 25 px higher than its others.
 double obj_baddie::lowered() const {
-  const obj_player* who = state == states::grabbed ? holder() : nullptr;
-  if (who && who->state == states::grab && who->sprite != who->spr_swingding) return 15;
   const bool lies = (state == states::stun && !thrown) || state == states::zadivadazjump ||
                     (state == states::supergrab && sprite == stunfallspr);
   return lies ? 25 : 0;

@@ -308,7 +308,6 @@ struct obj_player : Thing, Struck, Keys, Poses, Travels, Interrupted, KeyMemory,
   void shoot_down();          // transformations/weapons/shotgun.cpp
   void jump_by_jetpack();     // transformations/jetpack.cpp
   void drop_drapes() const;   // transformations/ghost.cpp
-  Colour ghost_tint() const;  // redder with each pad
   void return_to_riding();    // transformations/rider/riding.cpp
   void breakdance_on();       // level/objects/toys/props.cpp
   void come_to_stop();        // level/objects/rides/ride.cpp

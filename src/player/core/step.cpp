@@ -92,7 +92,7 @@ void obj_player::step() {
   show_arrow();
   show_speed_lines();
   move_on();
-  if (state != states::comingoutdoor) tint = ghost_tint();
+  if (state != states::comingoutdoor) tint = white;
   prevstate = state;
   prevsprite = sprite;
   feel_spikes();
