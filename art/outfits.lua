@@ -42,7 +42,7 @@ local outfits = {
   [9] = outfit("#a8753f", "#74492a", "#c8c04a", "#8c8430", "#5c3a20", "#3e2616"),  -- shitty
   [10] = outfit("#ffd23f", "#d88e1c", "#fff3b0", "#e8bc50", "#c87818", "#8c4c14"),  -- golden
   [11] = outfit("#b6ff2e", "#5fd01a", "#ff2ee0", "#a81cb8", "#2ee8ff", "#1c90d0", "#ff8a1f", "#d0501c"),  -- garish
-  [13] = all_in("#ff4a6a", "#7c1432"),
+  [13] = all_in("#ff8097", "#a35b6f"),  -- the copy's clones
   [14] = all_in("#ffffff", "#ffffff"),
   [15] = outfit("#2f8f8a", "#1f605f", "#f2a83f", "#b8702a", "#7a2f5c", "#521e40"),  -- dizade
 }

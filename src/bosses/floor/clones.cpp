@@ -103,12 +103,9 @@ void obj_fakepepclone::touch(obj_player& player) {
 
 // Whatever the player wears, and the copy with him, it is red, and paler than either.
 void obj_fakepepclone::draw_between() const {
-  draw::Look look{.scale_x = scale_x, .scale_y = scale_y, .angle = angle, .alpha = alpha,
-                  .effect = clothes(spr_player_palette, 13)};
-  draw::sprite(sprite, frame, x, y, look);
-  look.alpha *= 0.3;
-  look.effect = draw::flat(white);
-  draw::sprite(sprite, frame, x, y, look);
+  draw::sprite(sprite, frame, x, y,
+               {.scale_x = scale_x, .scale_y = scale_y, .angle = angle, .alpha = alpha,
+                .effect = clothes(spr_player_palette, 13)});
 }
 
 // ---- Rising and melting ------------------------------------------------------------------------
