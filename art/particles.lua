@@ -211,8 +211,8 @@ end
 -- A ring of long points that bursts open, and then only they fly on.
 local function bang(points, colour, light, seed)
   return function(t, frame, row)
-    local size = row.width * 0.56
-    if t < 0.45 then
+    local size = row.width * 0.62
+    if t < 0.3 then
       local hole = size * (0.84 + t * 0.5)
       jagged(0, 0, points, size * (1.5 + t * 0.5), hole * 1.08, 0, seed) paint(frame == 0 and light or colour, colour)
       jagged(0, 0, points, size * (1.2 + t * 0.45), hole, 0, seed) mark(light)

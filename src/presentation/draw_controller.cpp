@@ -116,10 +116,9 @@ static void draw_clouds(const std::vector<obj_drawcontroller::Cloud>& clouds) {
   for (const auto& cloud : clouds) draw::sprite(cloud.sprite, cloud.frame, cloud.x, cloud.y);
 }
 
-// They fly off past everybody, but not before the face of who has struck them.
-static void draw_bodies(bool just_struck) {
+static void draw_bodies() {
   for (auto& body : all<obj_sausageman_dead>()) {
-    if (body.gui || !shows(body) || (body.kickbuffer > 0) != just_struck) continue;
+    if (body.gui || !shows(body)) continue;
     draw::sprite(body.sprite, body.frame, body.x, body.y,
                  {.scale_x = body.scale_x,
                   .scale_y = body.scale_y,
@@ -141,22 +140,17 @@ static void draw_held_in_front(const obj_player& player) {
   if (slams || (enemy_is_swingding(*held) && player.picture() <= 2)) draw_enemy(*held, global.kungfu, true);
 }
 
-// While he blinks he is a shadow of himself, and never gone: one must see where he is.
-static double seen_alpha(const obj_player& player) {
-  return player.hurted || player.inv_frames ? std::max(+player.alpha, 0.6) : player.alpha;
-}
-
 static void draw_player(const obj_player& player) {
   draw::Look look{.scale_x = player.xscale * player.scale_xs,
                   .scale_y = player.scale_ys,
                   .angle = player.angle,
                   .tint = get_dark(player.tint, player),
-                  .alpha = seen_alpha(player),
+                  .alpha = player.alpha,
                   .effect = clothes_of(player)};
   const Sprite picture = likeness(player, player.sprite);
   draw::sprite(picture, player.frame, player.x, player.y, look);
   if (global.noisejetpack) {
-    look.effect = clothes(player.spr_palette, 2);
+    look.effect = clothes(player.spr_palette, 2, pattern_of(player));
     draw::sprite(picture, player.frame, player.x, player.y, look);
   }
   draw_held_in_front(player);
@@ -177,23 +171,11 @@ static void draw_players() {
   });
 }
 
-void draw_players_over(const Instance& star) {
-  for_players([&](const obj_player& player) {
-    const bool near =
-        std::abs(player.x - star.x) < star.sprite->width && std::abs(player.y - star.y) < star.sprite->height;
-    if (near && player.state != states::titlescreen && shows(player)) draw_player(player);
-  });
-}
-
-// A veil: one sees him through it.
 static void draw_player_flashes() {
   for_players([](const obj_player& player) {
     if (!player.flash || !shows(player)) return;
     draw::sprite(likeness(player, player.sprite), player.frame, player.x, player.y,
-                 {.scale_x = player.xscale,
-                  .angle = player.angle,
-                  .alpha = player.alpha * 0.4,
-                  .effect = hit_flash});
+                 {.scale_x = player.xscale, .alpha = player.alpha, .effect = hit_flash});
   });
 }
 
@@ -280,9 +262,8 @@ void obj_drawcontroller::draw() {
   draw_flashes();
   draw_bombs();
   draw_clouds(particles);
-  draw_bodies(true);
   draw_players();
-  draw_bodies(false);
+  draw_bodies();
   draw_player_flashes();
   if (global.quorvex != 1 || in_one_of({"timesuproom", "rank_room"})) return;
   if (global.showl3vedir) draw_falling(bg_fallingbricksforefront, bricklap3y, 1);

@@ -38,9 +38,6 @@ void draw_room_borders(double beyond = 0);  // so much is seen of what lies roun
 // For an enemy that draws itself (`draws_itself`).
 void draw_enemy(const obj_baddie& enemy, bool show_health, bool use_palette, Colour colour = white);
 
-// Once more, if it has hidden them: hits follow each other, and he runs through the stars of all.
-void draw_players_over(const Instance& star);
-
 // Held by a player who drives it into the ground, or who swings it round.
 bool enemy_is_superslam(const obj_baddie& enemy);
 bool enemy_is_swingding(const obj_baddie& enemy);

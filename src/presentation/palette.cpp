@@ -17,11 +17,13 @@ draw::Effect clothes(Sprite palette, int column, Sprite pattern) {
   return draw::palette(palette, there ? column : standard, pattern, std::floor(global.p_img * speed));
 }
 
+Sprite pattern_of(const obj_player& player) { return player.is<obj_player1>() ? global.palettetexture : Sprite(); }
+
 draw::Effect clothes_of(const Instance& wearer) {
   if (wearer.is<obj_player>()) {
     const auto& player = static_cast<const obj_player&>(wearer);
     return clothes(player.isvavevar ? spr_vavevar_palette : player.spr_palette, player.paletteselect,
-                   player.is<obj_player1>() ? global.palettetexture : Sprite());
+                   pattern_of(player));
   }
   if (wearer.is<obj_baddie>()) {
     const auto& enemy = static_cast<const obj_baddie&>(wearer);

@@ -7,11 +7,16 @@
 
 #include "engine/draw.h"
 
+struct obj_player;
+
 // The pattern by its name in the save; "none" and unknown names have none.
 Sprite scr_get_texture_palette(std::string_view name);
 
 // A column beyond the sheet is drawn as column 1. The pattern moves by itself.
 draw::Effect clothes(Sprite palette, int column, Sprite pattern = {});
+
+// The pattern that the player wears. A parked second player has none.
+Sprite pattern_of(const obj_player& player);
 
 // What a player or an enemy wears at this moment. Plain for everybody else.
 draw::Effect clothes_of(const Instance& wearer);

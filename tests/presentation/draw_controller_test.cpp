@@ -41,17 +41,17 @@ TEST_F(DrawnTest, WhoIsInFrontOfWhom) {
   player.frame = 5;
   EXPECT_EQ(seen(490, 280), 'e');
 
-  player.flash = true;  // a veil over both
-  const int green = at(490, 280).g;
-  EXPECT_TRUE(0 < green && green < 255) << green;
+  player.flash = true;  // white, over both
+  EXPECT_EQ(at(490, 280), white);
 }
 
-TEST_F(DrawnTest, WhoBlinksIsNeverGoneButWhoIsCarriedOffMayBe) {
+TEST_F(DrawnTest, AHurtPlayerIsGoneForThreeFramesAndThereForThree) {
   remove(enemy);
-  player.alpha = 0;
-  EXPECT_EQ(seen(490, 280), '-');
   player.hurted = true;
-  EXPECT_EQ(seen(490, 280), 'p');
+  player.alarms[obj_player::blink_off] = 1;
+  std::string shown;
+  for (int i = 0; i < 12; ++i) shown += seen(pixel(stage.run(1).player().x) + 10, pixel(player.y) + 10);
+  EXPECT_EQ(shown, "---yyy---yyy");
 }
 
 TEST_F(DrawnTest, AStunnedEnemyLiesLowerAndAnEliteOneIsYellow) {

@@ -46,10 +46,12 @@ static int pixels_of(const obj_player1& player) {
 double share_seen(obj_player1& player) {
   constexpr int noticed = 24;  // a tenth of full brightness: his outline, under a veil
   const CloseUp picture(player);
+  const bool flash = std::exchange(player.flash, false);  // his outline in white, which is well seen
   const draw::Pixels as_he_is = picture.taken();
   const Colour tint = std::exchange(player.tint, black);
   const draw::Pixels dyed = picture.taken();
   player.tint = tint;
+  player.flash = flash;
   int seen = 0;
   for (std::size_t i = 0; i < dyed.rows.size(); ++i) {
     const Colour a = as_he_is.rows[i], b = dyed.rows[i];

@@ -7,7 +7,6 @@
 #include "level/cycle/finds/secrets.h"
 #include "level/objects/movers/water.h"
 #include "player/core/player.h"
-#include "presentation/draw_controller.h"
 #include "presentation/scenery/darkness.h"
 #include "sprites.h"
 
@@ -43,7 +42,7 @@ static constexpr Showing showings[] = {
     {&obj_highjumpcloud2::kind, 0.4, 0, true},
     {&obj_cloudeffect::kind, 0.5, 99},
     {&obj_punchdust::kind, 0.5, 0, true},
-    {&obj_genericpoofeffect::kind, 0.5, -100},
+    {&obj_genericpoofeffect::kind, 1, -100},
     {&obj_parryeffect::kind, 0.35, -100},
     {&obj_explosioneffect::kind, 0.35, -8},
     {&obj_bangeffect::kind, 0.5, -8},
@@ -105,18 +104,13 @@ void OneShot::animation_end() {
   if (!fade) destroy(*this);
 }
 
-void OneShot::draw() {
-  draw_self();
-  if (depth < depth_of_players) draw_players_over(*this);
-}
-
 void obj_parryeffect::step() {
   x += hsp;
   const auto* player = first<obj_player1>();
   if (follow && player) x = player->x, y = player->y;
 }
 void obj_parryeffect::draw() {
-  if (!is_dark() || sprite != spr_deadjohnsmoke) OneShot::draw();
+  if (!is_dark() || sprite != spr_deadjohnsmoke) draw_self();
 }
 
 // ---- Bubbles of springs ------------------------------------------------------------------------
@@ -238,6 +232,7 @@ void obj_chargeeffect::step() {
   const obj_player& player = *playerid;
   if (player.sprite == player.spr_Sjumpcancel) x += 20 * player.facing();
   if (player.state == states::rocket || player.state == states::ratmount) x += 18 * player.facing();
+  if (player.character == "M") y -= 10;
 }
 
 void obj_speedlinesup::create() {

@@ -24,7 +24,6 @@ struct OneShot : Instance {
   void create() override;
   void step() override;
   void animation_end() override;
-  void draw() override;
 };
 #define ONE_SHOTS(E)                                                                                            \
   E(obj_jumpdust) E(obj_superdashcloud) E(obj_dashcloud) E(obj_dashcloud2) E(obj_slidecloud) E(obj_landcloud)    \

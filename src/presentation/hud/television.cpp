@@ -346,7 +346,8 @@ void obj_tv::draw_television() const {
   draw::sprite(spr_tv_bgfinal, tv_bg_index, tv_x, y, {.alpha = alpha});
   draw::sprite(sprite, frame, tv_x, y, {.alpha = alpha, .effect = player ? clothes_of(*player) : draw::Effect()});
   if (player && global.noisejetpack)
-    draw::sprite(sprite, frame, tv_x, y, {.alpha = alpha, .effect = clothes(player->spr_palette, 2)});
+    draw::sprite(sprite, frame, tv_x, y,
+                 {.alpha = alpha, .effect = clothes(player->spr_palette, 2, pattern_of(*player))});
   if (state == noise) draw::sprite(spr_tv_whitenoise, tv_trans, tv_x, y);
 }
 
