@@ -243,7 +243,7 @@ void obj_soundlayer::mix() {
   double muffle = global.musicmuffle ? 0.15 : 1;
   double music = global.option_music_volume * muffle * (1 - global.totemmult);
   audio::set_master_gain(global.focus ? global.option_master_volume : 0);
-  audio::set_group_gain(audio::effects, effects_level * global.option_sfx_volume);
+  audio::set_group_gain(audio::effects, global.option_sfx_volume);
   audio::set_group_gain(audio::music, music * (1 - global.pillarmult));
   audio::set_group_gain(audio::pillar, music * global.pillarmult);
 }

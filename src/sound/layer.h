@@ -5,9 +5,6 @@
 #include "engine/world.h"
 #include "sound/events.h"
 
-// How loud all effects are against the band, before the player's own volumes: `tools/room heard` measures both.
-constexpr double effects_level = 0.6;
-
 // Mixes, starts and steps all sound events. Lives in every room, also through a pause.
 struct obj_soundlayer : Instance {
   KIND(obj_soundlayer, Instance)

@@ -79,15 +79,29 @@ TEST_F(Events, WhatIsAskedOfAQueuedOneHoldsWhenItStarts) {
   EXPECT_NEAR(sound_event_instance_get_timeline_pos(pillar), 3 + 1 / 60., 0.001);
 }
 
-TEST_F(Events, MusicGivesWay) {
-  tracks.add("music_tutorial music_pillarmusic", 10);
-  audio::open_memory();
-  auto level = [&](int frames) {
+struct Levels : Heard {
+  Levels() { audio::open_memory(); }
+  ~Levels() override { static_cast<Options&>(global) = {}; }
+
+  // How loud a track is after so many frames, against its file
+  double level(int frames) {
     stage.run(frames);
     audio::render(200);
     std::vector<float> heard = audio::render(100);
     return *std::max_element(heard.begin(), heard.end()) / 0.5;
-  };
+  }
+};
+
+TEST_F(Levels, EffectsAreAsLoudAsTheOptionsSay) {
+  tracks.add("sfx_misc_ufo", 10);
+  sound_event_one_shot("event:/sfx/misc/ufo");
+  EXPECT_NEAR(level(1), 1, 0.02);
+  global.option_sfx_volume = 0.8, global.option_master_volume = 0.5;
+  EXPECT_NEAR(level(1), 0.4, 0.02);
+}
+
+TEST_F(Levels, MusicGivesWay) {
+  tracks.add("music_tutorial music_pillarmusic", 10);
   stage.run(40);
   SoundEvent tune = sound_event_one_shot("event:/music/tutorial");
   EXPECT_NEAR(level(1), 0.85, 0.02);
@@ -106,7 +120,6 @@ TEST_F(Events, MusicGivesWay) {
   sound_set_parameter("focus", 1);
   sound_set_parameter("pillarfade", 1);
   EXPECT_NEAR(level(34), 0, 0.001);
-  global.option_master_volume = 1;
 }
 
 TEST_F(Events, ARankEndsTheLongLaps) {
