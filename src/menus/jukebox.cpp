@@ -9,7 +9,7 @@
 #include "level/objects/passages/doors.h"
 #include "presentation/music.h"
 #include "presentation/palette.h"
-#include "sound/event_table.h"
+#include "sound/sound_event.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_soundtest)
@@ -73,15 +73,11 @@ void obj_soundtest::draw_screen() {
   const double middle = screensizer().actual_width / 2;
   draw::sprite(sprite, frame, middle, 0);
 
-  const std::string_view event = std::string_view(music_arr[music_pos]).substr(7);
-  const audio::Sound track = d_get_soundlist(event)[0];
-  std::string title = audio::note(track, "TITLE"), author = audio::note(track, "ARTIST");
-  if (title.empty()) title = event.substr(event.rfind('/') + 1);
-  if (!author.empty()) title += " - " + author;
+  const audio::Sound track = music_event->soundlist[0];
   draw::pen.font = global.tutorialfont.get();
   draw::pen.align_x = draw::pen.align_y = draw::Align::centre;
   draw::pen.colour = black;
-  draw::text(middle, 66, title);
+  draw::text(middle, 66, audio::note(track, "TITLE") + " - " + audio::note(track, "ARTIST"));
 }
 
 // ---- Its buttons --------------------------------------------------------------------------------
