@@ -41,7 +41,7 @@ const struct {
                       "shoulderbash shrink statueappear statuedestroy turn"},
     {"sfx/duva", "cube doublejump down hook mortdead mortpickup mortslap side up"},
     {"sfx/ending", "johnending star towercollapse towercollapsetrack*3"},
-    {"sfx/enemies", "alarm axethrow badrat banditochicken batwing beesting burp cannongoblin charge cloneattack "
+    {"sfx/enemies", "alarm axethrow badrat banditochicken batwing burp cannongoblin charge cloneattack "
                     "comingoutground coughing demoncharge demonsuprise escapespawn fakesanta hamkuffgrab "
                     "homing johndead johnghost jumpscare kill*3 killingblow minijohnpunch ninjakicks "
                     "noisegoblinbow pickledance piranha pizzardelectricity presentfall projectile "
@@ -60,7 +60,7 @@ const struct {
                  "collecttoppin computerswitch cow cowkick cross dashpad detransfo door elevatorsqueak "
                  "elevatorstart escaperumble explosion foundtreasure galloping gaterise golfbump golfjingle*4 "
                  "golfpunch halloweenpumpkin hamkuff*3 honkhonk instanttemp kashing kashingcombo keyunlock "
-                 "lap2start lapenter lockrattle loserace mine mrpinch*2 mrstickhat mushroombounce*3 pepbotkick "
+                 "lap2start lapenter loserace mine mrpinch*2 mrstickhat mushroombounce*3 pepbotkick "
                  "pepgusswitch pillarmusic piranhabite policesiren racestart rockbreak secretenter secretexit "
                  "secretfound sniff sniffbump spaceship superspring switchend switchstart taxibeep taximove "
                  "teleporterend teleporterstart thundercloud timerbegin timercount timerend "

@@ -63,7 +63,6 @@ void obj_bee::scr_bee_chase() {
 
 void obj_bee::touch(obj_player& player) {
   if (state == stings || state == trembles || player.state == states::bee || player.beyond_reach()) return;
-  sound_event_one_shot_3d("event:/sfx/enemies/beesting", x, y);
   state = stings;
   player.state = states::bee;
   player.bee_buffer = bee_buffer_ = 150;

@@ -98,7 +98,7 @@ static void store_form(obj_player& player) {
 }
 
 void obj_secretportal::touched_by(obj_player& player) {
-  if (!active && !used()) rattle_.answer(*this, player);
+  if (!active && !used()) rattle_.answer(player);
   if (!active || touched || !portal_may_take(player)) return;
   touched = true;
   sprite = spr_secretportal_close;

@@ -6,10 +6,9 @@
 
 constexpr int lasts = 100, shaking = 30;  // frames
 
-void Rattle::answer(const Instance& locked, const obj_player& player) {
+void Rattle::answer(const obj_player& player) {
   if (!player.key_up2 || !player.grounded || !player.is(traits::walks_in | traits::rides_in)) return;
   left = lasts;
-  sound_event_one_shot_3d("event:/sfx/misc/lockrattle", locked.x, locked.y);
 }
 
 void Rattle::draw(const Instance& locked, Point lock) const {

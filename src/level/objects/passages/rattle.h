@@ -7,7 +7,7 @@ struct obj_player;
 
 struct Rattle {
   int left = 0;  // frames
-  void answer(const Instance& locked, const obj_player& player);
+  void answer(const obj_player& player);
   void step() { left -= left > 0; }
   void draw(const Instance& locked, Point lock) const;  // from its origin
 };

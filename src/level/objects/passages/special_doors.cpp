@@ -38,7 +38,7 @@ void LockedDoor::step() {
   rattle_.step();
   auto* player = touching<obj_player1>();
   if (!player) return;
-  if (!open && !holds_key()) rattle_.answer(*this, *player);
+  if (!open && !holds_key()) rattle_.answer(*player);
   if (!open && holds_key() && asks_for_entry(*player)) {
     global.saveroom.add(id());
     open = true;
