@@ -43,7 +43,7 @@ const struct {
     {"sfx/ending", "johnending star towercollapse towercollapsetrack*3"},
     {"sfx/enemies", "alarm axethrow badrat banditochicken batwing burp cannongoblin charge cloneattack "
                     "comingoutground coughing demoncharge demonsuprise escapespawn fakesanta hamkuffgrab "
-                    "homing johndead johnghost jumpscare kill*3 killingblow minijohnpunch ninjakicks "
+                    "homing johndead johnghost jumpscare kill killingblow minijohnpunch ninjakicks "
                     "noisegoblinbow pickledance piranha pizzardelectricity presentfall projectile "
                     "rancherpistol robotslapsteam stomp treasureguy tribaldance ufolivelaser"},
     {"sfx/fakepep", "bodyslam chase chasebegin deform flailing grab headoff headthrow mach reform step "
@@ -86,8 +86,8 @@ const struct {
     {"sfx/vigilante", "bazookashoot bazookatrail cowdead cowstomp finalshot flamestart flamethrower ghostloop "
                       "mach1 order slide throw uzijump uziprep uzishoot"},
     {"sfx/voice", "brickok*3 divovugot dizirozadlaugh dizirozadscared dizirozadsnicker enemyrarescream*2 "
-                  "fakepepnegative*2 fakepeppositive*3 fakepepscream gushurt*2 gusok*6 hurt*6 mrstick*3 "
-                  "mrsticklaugh*2 muffledscream myea*4 noisenegative*2 noisepositive*4 noisescream ok*3 "
+                  "fakepepnegative*2 fakepeppositive*3 fakepepscream gushurt*2 gusok*6 hurt*2 mrstick*3 "
+                  "mrsticklaugh*2 muffledscream myea*4 noisenegative*2 noisepositive*4 noisescream ok "
                   "outtransfo*3 pig*3 pigphoto pizzagranny*3 transfo*3 vavazuzangryscream vavazuzangryscream2 "
                   "vigiangry vigiduel vigiintro yodeling zadivadaz*9"},
     {"sfx/weenie", "bump start"},
@@ -103,8 +103,6 @@ const struct {
   int place;
   const char* sound;
 } shared[] = {
-    {"sfx/enemies/kill", 1, "sfx_enemies_kill"},
-    {"sfx/voice/ok", 1, "sfx_voice_ok"},
     {"sfx/voice/myea", 1, "sfx_voice_outtransfo_2"},
     {"sfx/voice/myea", 2, "sfx_voice_outtransfo_3"},
     {"sfx/voice/gusok", 2, "sfx_ending_towercollapsetrack_3"},

@@ -58,7 +58,6 @@ void obj_player::scr_characterspr() {
     spr_palette = spr_player_palette;
     paletteselect = character == "M";
   }
-  take_voice(*this);
 }
 
 Sprite obj_player::same_pose(const Poses& other, Sprite shown) const {
@@ -129,7 +128,7 @@ static void switch_chef(bool rides, int state, Sprite sprite) {
   player->jumpAnim = false;
   player->sprite = sprite;
   sound_event_instance_release(player->snd_voiceok);
-  player->snd_voiceok = sound_event_create_instance(rides ? "event:/sfx/voice/gusok" : voice_of(*player).ok);
+  player->snd_voiceok = sound_event_create_instance(rides ? "event:/sfx/voice/gusok" : "event:/sfx/voice/ok");
 }
 void scr_switchvavevar() { switch_chef(true, states::ratmount, spr_player_ratmountidle); }
 void scr_switchvavazuz() { switch_chef(false, states::normal, spr_player_idle); }

@@ -48,7 +48,8 @@ static void reset_television_and_secrets() {
 }
 
 void obj_player::reset() {
-  take_voice(*this);
+  sound_event_instance_release(snd_voiceok);
+  snd_voiceok = sound_event_create_instance("event:/sfx/voice/ok");
   transformationsnd = false;
 
   prevstate = state = states::comingoutdoor;

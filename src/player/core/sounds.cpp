@@ -113,23 +113,6 @@ static void hold_sounds(obj_player& p) {
   for (SoundEvent obj_player::*sound : followers) sound_event_instance_set_3d_attributes(p.*sound, p.x, p.y);
 }
 
-const ChefsVoice& voice_of(Player p) {
-  static constexpr ChefsVoice first{"event:/sfx/voice/ok", "event:/sfx/voice/hurt", "event:/sfx/voice/transfo",
-                                    "event:/sfx/voice/outtransfo", "event:/sfx/voice/myea"};
-  static constexpr const char *glad = "event:/sfx/voice/noisepositive", *cross = "event:/sfx/voice/noisenegative";
-  static constexpr ChefsVoice second{glad, cross, cross, glad, glad};
-  return p.character == "N" ? second : first;
-}
-
-void take_voice(obj_player& p) {
-  const ChefsVoice& voice = voice_of(p);
-  destroy_sounds({p.snd_voiceok, p.snd_voicehurt, p.snd_voicetransfo, p.snd_voiceouttransfo});
-  p.snd_voiceok = sound_event_create_instance(voice.ok);
-  p.snd_voicehurt = sound_event_create_instance(voice.hurt);
-  p.snd_voicetransfo = sound_event_create_instance(voice.transfo);
-  p.snd_voiceouttransfo = sound_event_create_instance(voice.outtransfo);
-}
-
 static void change_voice(obj_player& p) {
   constexpr int undecided[] = {states::tube, states::bombgrab, states::chainsaw, states::teleport,
                                states::secretportal, states::door, states::victory, states::stunned,

@@ -16,13 +16,6 @@ struct HeldSounds {
   bool tumbleintro = false;
 };
 
-// The voice of who is played: the prankster has his own.
-struct ChefsVoice {
-  const char *ok, *hurt, *transfo, *outtransfo, *mumble;
-};
-const ChefsVoice& voice_of(const obj_player& player);
-void take_voice(obj_player& player);
-
 // The players' lasting sounds (running, falling, sliding, rolling) follow from what they do; no move
 // starts them. The sound layer looks once a frame.
 void scr_playersounds();

@@ -131,7 +131,7 @@ void obj_player::wait() {
         facehurt = false;
         idle = 0;
       } else if (!global.pistol && !jokes_now) {
-        if (chance_of_sound.whole(0, 100) <= 25) sound_event_one_shot_3d(voice_of(*this).mumble, x, y);
+        if (chance_of_sound.whole(0, 100) <= 25) sound_event_one_shot_3d("event:/sfx/voice/myea", x, y);
         show(jokes[std::min(static_cast<int>(chance.real(0, 100) / 16), 5)]);
       }
     } else if (facehurt) {

@@ -46,7 +46,7 @@ TEST_F(Looks, TheOtherChefLeavesHisLookAlone) {
   EXPECT_EQ(player.state, states::normal);
   EXPECT_EQ(player.character, "N");
   EXPECT_EQ(player.spr_idle, spr_playerN_idle);
-  EXPECT_EQ(player.snd_voiceok->name, "sfx/voice/noisepositive") << "nor does he take the first one's voice";
+  EXPECT_EQ(player.snd_voiceok->name, "sfx/voice/ok") << "the voice of both chefs";
 }
 
 }  // namespace

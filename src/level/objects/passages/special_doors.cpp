@@ -69,9 +69,9 @@ obj_keydoor::obj_keydoor() {
 }
 bool obj_keydoor::holds_key() const { return global.key_inv; }
 
-void obj_keydoor::unlock(obj_player& player) {
+void obj_keydoor::unlock(obj_player&) {
   global.key_inv = false;
-  sound_event_one_shot_3d(voice_of(player).ok, x, y);
+  sound_event_one_shot_3d("event:/sfx/voice/ok", x, y);
   sprite = spr_doorkeyopen;
   frame = 0;
   make<obj_lock>(x + 50, y + 50);
