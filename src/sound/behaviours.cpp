@@ -133,6 +133,8 @@ const struct {
   EventSettings settings;
   Phases phases;
 } phased[] = {
+    // Each run loop is more urgent than the last. Standing still is silence.
+    {"sfx/pep/mach", {.placed = true, .looping = true}, {{0, 0}, {1, 1}, {2, 2}, {3, 3}, {4, 4}}},
     {"sfx/pep/ghostspeed",
      {.placed = true, .looping = true, .gain = 1.3, .fadeout = 2},
      {{0, 0}, {1, 1}, {2, 2}, {3, 3}}},
@@ -180,28 +182,6 @@ const struct {
 };
 
 // ---- Lives of their own: effects ----------------------------------------------------------------
-
-// Four loops, each more urgent than the last; standing still is silence. A gear that he only runs through, or has for
-// as long as a blow shows, is not heard: each change cuts off a step.
-struct RunLoop : PhasedEvent {
-  RunLoop() {
-    placed = looping = true;
-    phases = {{0, 0}, {1, 1}, {2, 2}, {3, 3}, {4, 4}};
-  }
-  static constexpr int patience = 8;  // frames
-  int settles = 0;
-
-  void change_state(double value) override {
-    const Phase* next = find(value);
-    settles = 0;
-    if (now && now->sound && next && next->sound) settles = next == now ? 0 : patience;
-    else PhasedEvent::change_state(value);
-  }
-  bool step() override {
-    if (settles && !--settles) PhasedEvent::change_state(t_state);
-    return false;
-  }
-};
 
 // Top speed sounds one way on the ground and another in the air, in step.
 struct RatRun : sound_event {
@@ -392,7 +372,6 @@ const struct {
   const char* events;
   Made (*make)();
 } alive[] = {
-    {"sfx/pep/mach", made<RunLoop>},
     {"sfx/ratmount/mach", made<RatRun>},
     {"sfx/pep/pizzapepper", made<PepperFlame>},
     {"sfx/kingghost/move", made<GhostMove>},

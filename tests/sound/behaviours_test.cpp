@@ -18,8 +18,7 @@ TEST_F(Behaviours, OneRunLoopAtATime) {
   };
   EXPECT_EQ(run_at(1, 1), "sfx_pep_mach_1");
   EXPECT_EQ(run_at(1, 60), "sfx_pep_mach_1");
-  EXPECT_EQ(run_at(4, 6) + run_at(1, 9), "sfx_pep_mach_1sfx_pep_mach_1") << "a blow is no gear";
-  EXPECT_EQ(run_at(2, 10), "sfx_pep_mach_2");
+  EXPECT_EQ(run_at(2, 1), "sfx_pep_mach_2") << "a new gear cuts off the old one's loop";
   EXPECT_EQ(run_at(3, 30), "sfx_pep_mach_3");
   EXPECT_EQ(run_at(0, 5), "");
   EXPECT_EQ(run_at(3, 1), "sfx_pep_mach_3");

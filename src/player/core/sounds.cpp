@@ -14,10 +14,9 @@ static bool shows(Player p, std::initializer_list<Sprite> sprites) {
 }
 
 static double mach_step(Player p) {
-  const int state = p.doing();
-  if (state == states::rocket || p.sprite == p.spr_crazyrun) return 4;
-  if (state == states::mach3) return 3;
-  if (state == states::climbwall || p.sprite == p.spr_mach) return 2;
+  if (p.state == states::rocket || p.sprite == p.spr_crazyrun) return 4;
+  if (p.state == states::mach3) return 3;
+  if (p.state == states::climbwall || p.sprite == p.spr_mach) return 2;
   return p.sprite == p.spr_mach1 && p.grounded;
 }
 static bool rat_at_top_speed(Player p) {
@@ -39,11 +38,7 @@ static const struct {
        return state == states::superslam || p.state == states::freefall || p.state == states::freefallprep;
      }},
     {&obj_player::machsnd,
-     [](Player p) {
-       const int state = p.doing();
-       return state == states::mach2 || state == states::mach3 || state == states::climbwall ||
-              state == states::rocket;
-     },
+     [](Player p) { return p.in(states::mach2, states::mach3, states::climbwall, states::rocket); },
      mach_step},
     {&obj_player::knightslidesnd,
      [](Player p) {
@@ -90,7 +85,7 @@ static SoundEvent obj_player::*const followers[] = {
     &obj_player::snd_voicehurt,       &obj_player::snd_uppercut,     &obj_player::snd_dive,
     &obj_player::snd_crouchslide,     &obj_player::rollgetupsnd,     &obj_player::snd_dashpad,
     &obj_player::superjumpsnd,        &obj_player::tumblesnd,        &obj_player::suplexdashsnd,
-    &obj_player::pizzapeppersnd,      &obj_player::burpsnd};
+    &obj_player::pizzapeppersnd};
 
 static void keep_playing(const SoundEvent& sound) {
   if (!sound_event_instance_is_playing(sound)) sound_event_instance_play(sound);
@@ -174,7 +169,9 @@ void scr_playersounds() {
     change_voice(p);
     super_jump(p);
     tumble(p);
-    if (p.state == states::actor && p.sprite == p.spr_firemouthend && p.frame > 8) keep_playing(p.burpsnd);
+    if (p.state == states::actor && p.sprite == p.spr_firemouthend && p.frame > 8 &&
+        !sound_event_instance_is_playing(p.burpsnd))
+      scr_event_soundeffect(p.burpsnd, p.x, p.y);
     if (p.state != states::handstandjump) sound_event_instance_stop(p.suplexdashsnd);
     if (sound_event_instance_is_playing(p.pizzapeppersnd))
       sound_event_instance_set_parameter(p.pizzapeppersnd, "state", p.state != states::jetpackjump);

@@ -15,7 +15,7 @@ struct PlayerSounds : Heard {
   }
 };
 
-TEST_F(PlayerSounds, EachSpeedHasItsLoopAndStandingIsSilent) {
+TEST_F(PlayerSounds, EachSpeedHasItsLoopAndABlowIsSilent) {
   tracks.add("sfx_pep_mach_1 sfx_pep_mach_2 sfx_pep_mach_3 sfx_pep_mach_4", 0.3);
   const struct {
     int state;
@@ -27,12 +27,14 @@ TEST_F(PlayerSounds, EachSpeedHasItsLoopAndStandingIsSilent) {
              {states::climbwall, player.spr_machclimbwall, "sfx_pep_mach_2"},
              {states::mach3, player.spr_mach4, "sfx_pep_mach_3"},
              {states::mach3, player.spr_crazyrun, "sfx_pep_mach_4"},
+             {states::chainsaw, player.spr_crazyrun, ""},
              {states::normal, player.spr_idle, ""},
              {states::rocket, player.spr_rocket, "sfx_pep_mach_4"}};
   player.grounded = true;
+  player.tauntstoredstate = states::mach3;
   for (auto [state, sprite, loop] : run) {
     player.state = state, player.sprite = sprite;
-    hear(10);
+    hear();
     EXPECT_EQ(heard(player.machsnd), loop);
     hear(30);
     EXPECT_EQ(heard(player.machsnd), loop);
