@@ -249,9 +249,6 @@ void obj_music::choose_lap() {
     if (std::exchange(exitmusic, false) && music) sound_event_instance_set_paused(music->event, true);
     if (music) sound_event_instance_stop(music->event_secret);
     sound_event_instance_stop(panicmusicID);
-  } else if (exitmusic && music) {
-    sound_event_instance_set_parameter(music->event, "state",
-                                       global.laps != 1 ? 0 : global.quorvex == 1 ? 2 : 1);
   }
 }
 

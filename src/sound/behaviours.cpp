@@ -63,9 +63,10 @@ const struct {
      "music/w1/medievalsecret music/w1/ruinsecret music/w1/dungeonsecret music/w2/desertsecret "
      "music/w2/saloonsecret music/w2/farmsecret music/w2/graveyardsecret music/w3/beachsecret "
      "music/w3/forestsecret music/w3/golfsecret music/w3/spacesecret music/w4/freezersecret "
-     "music/w4/industrialsecret music/w4/sewersecret music/w4/streetsecret music/w5/chateausecret "
+     "music/w4/industrialsecret music/w4/sewersecret music/w4/streetsecret "
      "music/w5/kidspartysecret music/w5/warsecret music/w1/dungeon music/w2/graveyard music/w2/saloon "
-     "music/w3/beach music/w3/golf music/w3/space music/w4/sewer music/w5/chateau music/w5/kidsparty music/w5/war"},
+     "music/w3/beach music/w3/golf music/w3/space music/w4/sewer music/w5/chateau music/w5/kidsparty music/w5/war "
+     "music/finalescape"},
     {{.looping = true, .restarts = true}, "mod-music/Sound614 music/lap/Sound615 sfx/misc/Sound616"},
     {{.looping = true, .gain = 1.25}, "music/boss/fakepep music/secretworld"},
     {{.looping = true, .rings = true}, "music/boss/noise"},
@@ -163,7 +164,6 @@ const struct {
       {3, 1, {.once = true, .part = 3}}}},
 
     {"music/intro", {}, {{0, 0, {.fade_out = 60}}, {1, 1, {.once = true}}}},  // waits for the film
-    {"music/finalescape", {.looping = true}, {{0, 1}, {1, 2}, {2, 3}}},  // its first lap, by either rules
     {"music/pause", {.looping = true}, {{0, 1}}},
     {"music/halloweenpause", {.looping = true, .rings = true}, {{0, 1}}},
     {"music/halloween2023", {.looping = true, .rings = true}, {{0, 1}, {1, 2}}},

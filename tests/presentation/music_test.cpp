@@ -13,7 +13,7 @@ struct Music : Heard {
 
   Music() {
     tracks.add("music_w1_medieval_1 music_w1_medieval_2 music_w1_medievalsecret music_hub_1 music_hub_2 "
-               "music_title music_pillarmusic music_pizzatime_1 music_pizzatime_3 music_finalescape music_oncemore "
+               "music_title music_pillarmusic music_pizzatime_1 music_pizzatime_3 music_finalescape "
                "music_lap3 music_lap4 music_lap5 music_w5_kidspartychase_1 music_w5_war music_w1_dungeon",
                20);
     stage.run(1);
@@ -133,7 +133,7 @@ TEST_F(Music, TheFinalEscapeHasTheHallwaysOwnMusic) {
   EXPECT_EQ(heard_now(), "music_finalescape");
   global.lap = true, global.laps = 1;
   stage.run(30);
-  EXPECT_EQ(heard_now(), "music_oncemore");
+  EXPECT_EQ(heard_now(), "music_finalescape");
   global.laps = 2;
   sound_event_instance_play(controller.beans);
   stage.run(2);

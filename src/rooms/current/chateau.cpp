@@ -35,7 +35,7 @@ static SheetOfDeeds chateau_deeds() {
 }
 
 DEFINE_LEVEL(chateau, .first_room = "chateau_1", .srank = 18000, .television = 17,
-             .music = {"event:/music/w5/chateau", "event:/music/w5/chateausecret"},
+             .music = {"event:/music/w5/chateau", "event:/music/w1/medievalsecret"},
              .pillars = {{"chateau_9", 120}},
              .counted = {{&obj_ghostknight::kind, 30}, {&obj_achievement_custom::kind, 10}}, .deeds = chateau_deeds,
              .every_room = start_room,
