@@ -322,10 +322,7 @@ int get_percentage(const Ini& game, int mode) {
 
   // 5 boss keys, 20 scores, 19 x 5 toppins, 19 treasures, 20 x 4 and 4 x 4 rank points, 19 x 3 secrets
   constexpr int base_most = 292, extra_most = 48, laps_most = 10;
-  // The school is a percent of its own at the beginning, and in the end nothing that anybody could lack.
-  const double school = game.flag("Tutorial", "finished") ? 3 : 0;
-  const int most = base < base_most ? 99 : 100;
-  const int percent = std::clamp(static_cast<int>((base + school) / base_most * 100), 0, most);
+  const int percent = static_cast<int>(std::clamp(base / base_most * 100, 0.0, 100.0));
   const int all_extra = extra >= extra_most;
   trace("Base count: ", base, " out of ", base_most);
   trace("Extra count: ", extra, " out of ", extra_most);

@@ -337,8 +337,7 @@ TEST(Percentage, CountsWhatIsDone) {
   Ini game;
   EXPECT_EQ(get_percentage(game), 0);
   game.set("Tutorial", "finished", 1);
-  EXPECT_EQ(get_percentage(game), 1);
-  game.erase("Tutorial", "finished");
+  EXPECT_EQ(get_percentage(game), 0) << "the school is no level";
   for (const std::string& level : levels) {
     game.set("Highscore", level, 10000);
     game.set("Ranks", level, "c");
@@ -358,14 +357,12 @@ TEST(Percentage, CountsWhatIsDone) {
   for (const char* boss : {"dizirozad", "vigilante", "noise", "fakepep", "zerodizaz"})
     game.set("achievements", boss, 1);
   EXPECT_EQ(get_percentage(game), 101);
-  game.set("Tutorial", "finished", 1);
-  EXPECT_EQ(get_percentage(game), 101);
   for (const char* none : {"exit1", "exit2", "exit3", "exit4", "exit5"}) game.erase("Toppin", none);
   game.erase("Treasure", "exit");
   game.erase("Secret", "exit");
   EXPECT_EQ(get_percentage(game), 101) << "there is nothing more to find";
   game.set("Secret", "war", 2);
-  EXPECT_EQ(get_percentage(game), 100) << "the school stands in for nothing";
+  EXPECT_EQ(get_percentage(game), 100) << "99 of the hundred, and all the rest";
 
   EXPECT_EQ(get_percentage(game, 1), 0);
   for (const std::string lap : {"lap3lapranks", "lap4lapranks"})

@@ -8,7 +8,6 @@
 #include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "input/devices.h"
 #include "level/cycle/run/endlevelfade.h"
 #include "presentation/hud/hud.h"
 #include "presentation/hud/titlecard.h"
@@ -22,13 +21,8 @@ static void count_frame(double& minutes, double& seconds) {
   if (reached(seconds, 60)) seconds = 0, ++minutes;
 }
 
-static bool stands_still() {
-  const auto* devices = first<obj_inputAssigner>();
-  return global.pause || (devices && devices->deactivated);
-}
-
 void obj_globaltimer::step() {
-  if (!global.option_speedrun_timer && stands_still()) return;
+  if (global.pause && !global.option_speedrun_timer) return;
   if (exists<obj_endlevelfade>() || in_one_of({"Endingroom", "Creditsroom", "Johnresurrectionroom", "rank_room",
                                                "hub_loadingscreen", "Finalintro"}))
     return;
