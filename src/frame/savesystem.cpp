@@ -174,6 +174,8 @@ void obj_savesystem::take_in(const files::Text& file) {
   static_cast<StoryGlobals&>(global) = {};  // who asks for a story looks it up in this one
   upstairs.slot_loaded(ini_str);
   game_asked_for_ = ini_str.text();
+  trace("inistr: ", game_asked_for_);
+  trace("buffstring: ", std::string_view(file.text).substr(0, file.text.find('\0')));
   load_job_ = {};  // and with it the file's text
 }
 

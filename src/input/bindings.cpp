@@ -194,13 +194,14 @@ void scr_initinput(const Ini& options) {
   for (int name = 0; name < bind::all; ++name) {
     const Default& standard = defaults[name % bind::names];
     const char* at_first = name < bind::pad_twin ? standard.keys : standard.pad;
-    std::string text = at_first;
-    if (name % bind::names != bind::menu_reset_binds) text = options.text("Input", stored_name(name), at_first);
+    const bool stored = name % bind::names != bind::menu_reset_binds;
+    const std::string text = stored ? options.text("Input", stored_name(name), at_first) : at_first;
     auto actions = qfn_input_deserialize(text);
     if (!actions) {
       complain("saveData.ini: Input, ", stored_name(name), ": no such keys: ", text.substr(0, 40));
       actions = qfn_input_deserialize(at_first);
     }
+    if (stored) trace(stored_name(name), ": ", qfn_input_serialize(*actions));
     bindings()[name] = {.actions = std::move(*actions)};
   }
 

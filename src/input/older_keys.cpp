@@ -52,7 +52,10 @@ void scr_getinput2(Keys& keys, int state) {
   int start_held = 0;
   read(start_held, keys.key_start, global.key_startN, {global.key_startCN});
 
-  const double upwards = std::atan2(-y, x) * 180 / std::numbers::pi;
-  if (state == states::Sjumpprep && upwards >= 5 && upwards <= 175) keys.key_up = 1;
+  if (state == states::Sjumpprep && (x != 0 || y != 0)) {
+    const double upwards = std::atan2(-y, x) * 180 / std::numbers::pi;
+    trace(upwards);
+    if (upwards >= 5 && upwards <= 175) keys.key_up = 1;
+  }
   keys.stickpressed = std::abs(x) > 0.5 || std::abs(y) > 0.5;
 }

@@ -224,6 +224,7 @@ void sound_set_parameter(std::string_view name, double value) {
 // ---- The layer ----------------------------------------------------------------------------------
 
 void obj_soundlayer::create() {
+  trace("Initializing sound layer: ");
   persistent = true;
   visible = false;
 }
