@@ -73,13 +73,17 @@ void obj_inputAssigner::stop_if_a_pad_is_lost() {
   }
 }
 
+int scr_button_pressed(int slot) {
+  if (input::pressed(key::enter) || input::pressed(global.key_jump) || input::pressed(global.key_jumpN)) return -1;
+  return input::pad_down(slot, pad::face1) || input::pad_down(slot, pad::start) ? slot : -2;
+}
+
 void obj_inputAssigner::wait_for_a_device() {
   int found = -2;
   for (int slot = 0; slot < pad::slots; ++slot)
-    for (int button = 0; button < pad::buttons; ++button)
-      if (input::pad_pressed(slot, button)) found = slot;
-  if (input::touched() || input::any_pressed()) found = -1;
-  if (found == -2 || found == player_input_device[1 - device_to_reconnect]) return;
+    if (const int used = scr_button_pressed(slot); used != -2 && !std::ranges::count(player_input_device, used))
+      found = used;
+  if (found == -2) return;
 
   player_input_device[device_to_reconnect] = found;
   device_selected[device_to_reconnect] = true;

@@ -38,4 +38,5 @@ struct obj_inputAssigner : Instance {
 
 int player_device();                   // of the first player
 bool scr_anybutton_pressed(int slot);  // a button went down there, or the left stick is pushed
+int scr_button_pressed(int slot);      // what ends the notice of a lost pad: -1 a key, the slot its pad, -2 nothing
 void GamepadSetVibration(int player, double left, double right, double decay);

@@ -72,9 +72,14 @@ struct LostPad : Play {
     EXPECT_EQ(player.state, states::mach3);
     EXPECT_GT(player.x, x + 12);
   }
+  void expect_he_plays_with(int device) {
+    EXPECT_FALSE(devices.deactivated);
+    EXPECT_TRUE(player.awake());
+    EXPECT_EQ(devices.player_input_device[0], device);
+  }
 };
 
-TEST_F(LostPad, StopsTheWorldUntilAnyKeyGoesOn) {
+TEST_F(LostPad, StopsTheWorldUntilEnterOrAJumpKeyIsPressed) {
   const double x = player.x;
   play(3);
   EXPECT_TRUE(devices.deactivated);
@@ -83,22 +88,36 @@ TEST_F(LostPad, StopsTheWorldUntilAnyKeyGoesOn) {
 
   key(true, SDL_SCANCODE_RIGHT, SDLK_RIGHT), key(true, SDL_SCANCODE_LSHIFT, SDLK_LSHIFT);
   play(1);
-  EXPECT_TRUE(player.awake());
-  EXPECT_EQ(devices.player_input_device[0], -1);
-  EXPECT_FALSE(player.key_attack2);  // that press is used up
+  EXPECT_TRUE(devices.deactivated);
+  tap(SDL_SCANCODE_RETURN, SDLK_RETURN);
+  play(1);
+  expect_he_plays_with(-1);
   play(2);
   expect_he_runs_on_from(x);
+
+  for (const auto& [place, says] : {std::pair{SDL_SCANCODE_Z, SDLK_z}, {SDL_SCANCODE_L, SDLK_l}}) {
+    VirtualPad other;
+    play(1);
+    other.press(SDL_CONTROLLER_BUTTON_B);
+    play(1);
+    other.unplug();
+    play(1);
+    EXPECT_TRUE(devices.deactivated);
+    tap(place, says);
+    play(1);
+    expect_he_plays_with(-1);
+  }
 }
 
 TEST_F(LostPad, GoesOnWithThePadThatIsBack) {
   const double x = player.x;
   VirtualPad again;
-  play(1);
+  run_with(again);
+  play(2);
   EXPECT_TRUE(devices.deactivated);
-  run_with(again);  // a trigger is a button, too
+  again.press(SDL_CONTROLLER_BUTTON_START);
   play(1);
-  EXPECT_FALSE(devices.deactivated);
-  EXPECT_EQ(devices.player_input_device[0], 0);
+  expect_he_plays_with(0);
   play(2);
   expect_he_runs_on_from(x);
 }

@@ -132,19 +132,19 @@ TEST_F(Touching, APadHidesTheControlsUntilTheNextTouch) {
   pad.press(SDL_CONTROLLER_BUTTON_B);
   play(1);
   EXPECT_TRUE(layer->isoncontroller);
-  pad.unplug();
-  play(2);
-  EXPECT_TRUE(devices.deactivated);
-  put(1, z);
+  tap(z);
   play(1);
   EXPECT_FALSE(devices.deactivated);
   EXPECT_FALSE(layer->isoncontroller);
-  play(2);
-  EXPECT_FALSE(player.key_jump2);  // that touch is used up
-  lift(1);
+  EXPECT_TRUE(player.key_jump);
+
+  pad.press(SDL_CONTROLLER_BUTTON_X);
+  play(1);
+  pad.unplug();
+  play(1);
   tap(z);
   play(1);
-  EXPECT_TRUE(player.key_jump);
+  EXPECT_TRUE(devices.deactivated) << "its notice hides the controls";
 }
 
 // ---- Where the controls lie ----------------------------------------------------------------------
