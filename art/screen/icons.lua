@@ -21,9 +21,8 @@ pictures.spr_controlicons = function(frame)
     for field, value in pairs(doing[frame - 3]) do pose[field] = value end
     placed(22, 22, 0, 0.46, 0.46, chef_figure, pose)
   elseif frame == 8 then box(12, 10, 8, 28) box(28, 10, 8, 28) paint("white", "letter_shade")
-  else
-    placed(24, 24, frame == 9 and -90 or 90, 1, 1, function() arrow(6, 0, 0, 1.4) arrow(-10, 0, 0, 1.4) end)
-    paint("star", "digit_shade")
+  else  -- off the ground, and down onto it
+    arrow(24, 19, frame == 9 and -90 or 90, 1.8) box(8, 38, 32, 5) paint("star", "digit_shade")
   end
 end
 

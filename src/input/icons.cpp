@@ -12,18 +12,15 @@
 struct KeyName {
   int code;
   const char* name;
-  const char* on_cap = nullptr;  // where that is shorter
 };
 static constexpr KeyName key_names[] = {
-    {8, "BACKSPACE", "BACKSP"}, {9, "TAB"}, {13, "ENTER"}, {16, "SHIFT"}, {160, "SHIFT"}, {161, "SHIFT"},
-    {17, "CONTROL"}, {162, "CONTROL"}, {163, "CONTROL"}, {18, "ALT"}, {164, "ALT"}, {165, "RALT"}, {19, "PAUSE"},
-    {20, "CAPS LOCK", "CAPS"}, {27, "ESCAPE"}, {32, "SPACE"}, {33, "PAGE UP", "PG UP"}, {34, "PAGE DOWN", "PG DN"},
-    {35, "END"}, {36, "HOME"}, {44, "PRINTSCREEN", "PRINT"}, {45, "INSERT", "INS"}, {46, "DELETE", "DEL"},
-    {91, "LEXPLR"}, {92, "REXPLR"}, {106, "MULTIPLY", "NUM X"}, {107, "ADD", "PLUS"},
-    {109, "SUBTRACT", "NUM -"}, {110, "DECIMAL", "NUM ."}, {111, "DIVIDE", "NUM :"}, {144, "NUMLCK"},
-    {145, "SCROLLLCK", "SCROLL"}, {186, "SEMICOLON", "SEMI"}, {187, "EQUAL"}, {188, "COMMA"}, {189, "UNDERSCR", "-"},
-    {190, "DOT"}, {191, "SLASH"}, {192, "TILDE"}, {219, "LBRACKET", "L BR"}, {220, "VERTBAR", "BAR"},
-    {221, "RBRACKET", "R BR"}, {222, "APOSTRPH", "'"},
+    {8, "BACKSPACE"}, {9, "TAB"}, {13, "ENTER"}, {16, "SHIFT"}, {160, "SHIFT"}, {161, "SHIFT"}, {17, "CONTROL"},
+    {162, "CONTROL"}, {163, "CONTROL"}, {18, "ALT"}, {164, "ALT"}, {165, "RALT"}, {19, "PAUSE"}, {20, "CAPS LOCK"},
+    {27, "ESCAPE"}, {32, "SPACE"}, {33, "PAGE UP"}, {34, "PAGE DOWN"}, {35, "END"}, {36, "HOME"}, {44, "PRINTSCREEN"},
+    {45, "INSERT"}, {46, "DELETE"}, {91, "LEXPLR"}, {92, "REXPLR"}, {106, "MULTIPLY"}, {107, "ADD"}, {109, "SUBTRACT"},
+    {110, "DECIMAL"}, {111, "DIVIDE"}, {144, "NUMLCK"}, {145, "SCROLLLCK"}, {186, "SEMICOLON"}, {187, "EQUAL"},
+    {188, "COMMA"}, {189, "UNDERSCR"}, {190, "DOT"}, {191, "SLASH"}, {192, "TILDE"}, {219, "LBRACKET"},
+    {220, "VERTBAR"}, {221, "RBRACKET"}, {222, "APOSTRPH"},
 };
 
 std::string scr_keyname(int code) {
@@ -42,12 +39,6 @@ std::string scr_keyname(int code) {
   return {static_cast<char>(0xC0 | code >> 6), static_cast<char>(0x80 | (code & 0x3F))};
 }
 
-static std::string name_on_cap(int code) {
-  const auto* known = std::ranges::find(key_names, code, &KeyName::code);
-  if (known != std::end(key_names) && known->on_cap) return known->on_cap;
-  return code >= 96 && code <= 105 ? "NUM " + std::to_string(code - 96) : scr_keyname(code);
-}
-
 static input_icon icon_of_key(int code) {
   switch (code) {
     case 16: case 160: case 161: return {spr_tutorialkeyspecial, 0, ""};
@@ -59,7 +50,7 @@ static input_icon icon_of_key(int code) {
     case key::left: return {spr_tutorialkeyspecial, 6, ""};
     case key::escape: return {spr_tutorialkeyspecial, 7, ""};
   }
-  return {spr_tutorialkey, 0, name_on_cap(code)};
+  return {spr_tutorialkey, 0, scr_keyname(code)};
 }
 
 input_icon scr_get_tutorial_key(int code) {
@@ -106,20 +97,21 @@ double input_icon::width() const {
   return std::max(cap_width, std::ceil(draw::text_width(str)) + 2 * beside_the_word);
 }
 
-void draw_icon(const input_icon& icon, double x, double y, Colour tint) {
-  const draw::Look look{.scale_x = icon.scale, .scale_y = icon.scale, .tint = tint, .alpha = draw::pen.alpha};
-  const double width = icon.width(), between = width - 2 * cap_side;
+void draw_icon(const input_icon& icon, double x, double y, Colour tint, double size) {
+  const double width = icon.width(), scale = icon.scale * size;
+  const draw::Look look{.scale_x = scale, .scale_y = scale, .tint = tint, .alpha = draw::pen.alpha};
   if (width <= cap_width) {
     draw::sprite(icon.sprite, icon.frame, x, y, look);
   } else {
-    const auto draw_part = [&](double from, double size, double at, double stretched) {
+    const auto draw_part = [&](double from, double length, double begin, double end) {
+      const double left = std::round(begin * size), right = std::round(end * size);
       draw::Look part = look;
-      part.scale_x = stretched;
-      draw::sprite_part(icon.sprite, icon.frame, from, 0, size, cap_width, x + at, y, part);
+      part.scale_x = (right - left) / length;
+      draw::sprite_part(icon.sprite, icon.frame, from, 0, length, cap_width, x + left, y, part);
     };
-    draw_part(0, cap_side, 0, 1);
-    draw_part(cap_side, cap_width - 2 * cap_side, cap_side, between / (cap_width - 2 * cap_side));
-    draw_part(cap_width - cap_side, cap_side, width - cap_side, 1);
+    draw_part(0, cap_side, 0, cap_side);
+    draw_part(cap_side, cap_width - 2 * cap_side, cap_side, width - cap_side);
+    draw_part(cap_width - cap_side, cap_side, width - cap_side, width);
   }
   if (icon.str.empty()) return;
   const draw::Pen before = draw::pen;
@@ -127,7 +119,7 @@ void draw_icon(const input_icon& icon, double x, double y, Colour tint) {
   draw::pen.font = lang_get_font("tutorialfont");
   draw::pen.align_x = draw::Align::centre;
   draw::pen.align_y = draw::Align::middle;
-  draw::text(x + std::floor(width / 2), y + 14, icon.str);
+  draw::text(x + std::floor(width / 2) * size, y + 14 * size, icon.str, size);
   draw::pen = before;
 }
 

@@ -1,5 +1,7 @@
 #include "menus/options/keyconfig.h"
 
+#include <ranges>
+
 #include "engine/draw.h"
 #include "engine/input.h"
 #include "frame/languages.h"
@@ -7,7 +9,6 @@
 #include "input/devices.h"
 #include "input/icons.h"
 #include "input/read.h"
-#include "menus/big_television.h"
 #include "menus/options/options.h"
 #include "presentation/hud/tips.h"
 #include "presentation/palette.h"
@@ -18,21 +19,21 @@ DEFINE_KIND(obj_keyconfig)
 
 struct Row {
   bind::Name binding;
-  const char* label;  // the first rows also have a picture of `spr_controlicons` before it
+  const char* label = nullptr;  // none: the row has a picture of `spr_controlicons` instead
   bool may_be_empty = false;
 };
 static constexpr Row rows[] = {
-    {bind::player_up, "control_up"},
-    {bind::player_down, "control_down"},
-    {bind::player_right, "control_right"},
-    {bind::player_left, "control_left"},
-    {bind::player_jump, "control_jump"},
-    {bind::player_slap, "control_slap"},
-    {bind::player_attack, "control_attack"},
-    {bind::player_taunt, "control_taunt"},
-    {bind::menu_start, "control_pause"},
-    {bind::player_superjump, "control_superjump", true},
-    {bind::player_groundpound, "control_groundpound", true},
+    {bind::player_up},
+    {bind::player_down},
+    {bind::player_right},
+    {bind::player_left},
+    {bind::player_jump},
+    {bind::player_slap},
+    {bind::player_attack},
+    {bind::player_taunt},
+    {bind::menu_start},
+    {.binding = bind::player_superjump, .may_be_empty = true},
+    {.binding = bind::player_groundpound, .may_be_empty = true},
     {bind::menu_up, "control_menu_up"},
     {bind::menu_down, "control_menu_down"},
     {bind::menu_right, "control_menu_right"},
@@ -50,7 +51,7 @@ qfn_input_key& obj_keyconfig::binding_of(int row) const {
 
 void obj_keyconfig::step() {
   depth = -400;
-  if (buffer > 0) --buffer;
+  if (addbuffer > 0) --addbuffer;
   else if (!selecting) choose();
   else if (controller) wait_for_a_button();
   else wait_for_a_key();
@@ -60,6 +61,7 @@ void obj_keyconfig::step() {
 
 void obj_keyconfig::choose() {
   scr_menu_getinput(*this);
+  if (startbuffer > 0) --startbuffer, key_back = key_jump = 0;
   if (key_up2 || key_down2) sound_event_one_shot("event:/sfx/ui/step");
   key_select += key_down2 - key_up2;
   if (key_left2) key_select = -1;
@@ -71,7 +73,6 @@ void obj_keyconfig::choose() {
   else if (key_select == -1) return;
   else if (key_jump) selecting = true;
   else if (key_delete2) clear();
-  sticks_free_ = !scr_checkanystick(player_device());
 }
 
 void obj_keyconfig::reset() {
@@ -85,24 +86,17 @@ void obj_keyconfig::clear() {
   selecting = rows[key_select].binding == bind::menu_select;  // without it nothing could be added again
 }
 
-static void say(const char* key) {
-  auto* tip = create_transformation_tip(lang_get_value(key));
-  tip->depth = -700;
-  tip->alarms[obj_transfotip::leaves] = 100;
-}
-
 void obj_keyconfig::leave() {
   sound_event_one_shot("event:/sfx/ui/select");
   for (int row = 0; row <= last_row; ++row)
-    if (!rows[row].may_be_empty && binding_of(row).actions.empty()) {
-      key_select = row;
-      return say("option_key_missing");
-    }
+    if (!rows[row].may_be_empty && binding_of(row).actions.empty()) return;
 
   for (const Row& row : rows)
     qfn_input_ini_write(savesystem().ini_str_options, row.binding + (controller ? bind::pad_twin : 0));
   if (auto* menu = first<obj_option>()) menu->backbuffer = 2;  // this press is not for it
-  say("option_controls_saved");
+  auto* tip = create_transformation_tip(lang_get_value("option_controls_saved"));
+  tip->depth = -700;
+  tip->alarms[obj_transfotip::leaves] = 100;
   destroy(*this);
 }
 
@@ -116,7 +110,7 @@ void obj_keyconfig::wait_for_a_key() {
 
 void obj_keyconfig::call_off() {
   selecting = false;
-  buffer = 5;
+  addbuffer = 5;
 }
 
 void obj_keyconfig::wait_for_a_button() {
@@ -128,10 +122,9 @@ void obj_keyconfig::wait_for_a_button() {
     return;
   } else if (button != -4) {
     add({.type = qfn_input_action::button, .value = button});
-  } else if (axis != -4 && sticks_free_) {
+  } else if (axis != -4) {
     add({.type = qfn_input_action::stick, .value = axis, .joystick_direction = side});
   }
-  sticks_free_ |= axis == -4;
 }
 
 void obj_keyconfig::add(const qfn_input_action& action) {
@@ -143,39 +136,44 @@ void obj_keyconfig::add(const qfn_input_action& action) {
 
 // ---- Drawing -----------------------------------------------------------------------------------
 
-void obj_keyconfig::draw_row(int row, double y, const Box& glass) const {
-  constexpr double gap = 12, picture = 60;
-  const bool chosen = row == key_select;
-  draw::pen = {.colour = entry_colour(chosen), .font = lang_get_font("bigfont")};
-  if (row < spr_controlicons->frames)
-    draw::sprite(in_his_looks(spr_controlicons), row, glass.left, y - 8, {.tint = draw::pen.colour});
-  draw::text(glass.left + picture, y, lang_get_value(rows[row].label));
+static Colour colour_of(bool chosen) { return chosen ? white : Colour{128, 128, 128}; }
+
+void obj_keyconfig::draw_row(int row, double y) const {
+  constexpr double gap = 16;
+  const double left = draw::width() / 2.0 - 60, right = draw::width() - 32;
+  const Colour colour = colour_of(row == key_select);
+  double room = right - left;
+  if (rows[row].label) {
+    const std::string& label = lang_get_value(rows[row].label);
+    draw::pen = {.colour = colour, .font = lang_get_font("bigfont")};
+    draw::text(left, y, label);
+    room -= draw::text_width(label);
+  } else {
+    draw::sprite(in_his_looks(spr_controlicons), row, left, y, {.tint = colour});
+    room -= spr_controlicons->width;
+  }
+
   const std::vector<input_icon> icons = qfn_get_icons(rows[row].binding + (controller ? bind::pad_twin : 0));
-  double x = glass.right + gap;
-  for (const input_icon& icon : icons) x -= icon.width() + gap;
-  for (const input_icon& icon : icons) draw_icon(icon, std::exchange(x, x + icon.width() + gap), y);
+  if (icons.empty()) return;
+  double needed = 0;
+  for (const input_icon& icon : icons) needed += icon.width() + gap;
+  const double size = std::min(1.0, room / needed);  // smaller where long names would reach the label
+  double x = right + gap * size;
+  for (const input_icon& icon : std::views::reverse(icons))
+    draw_icon(icon, std::floor(x -= (icon.width() + gap) * size), y, colour, size);
 }
 
 void obj_keyconfig::draw_screen() {
-  constexpr double pitch = 48, rows_below = 112;
-  const Box glass = big_glass();
-  const double top = glass.top + 52, bottom = glass.bottom - rows_below;
-  draw::pen = {.colour = entry_colour(key_select == -1), .font = lang_get_font("bigfont")};
-  draw::text(glass.left, glass.top + 4, lang_get_value("option_back"));
-
-  const double all_but_last = std::floor((bottom - top) / pitch), furthest = last_row - all_but_last;
-  select_visual += (std::clamp(key_select - std::floor(all_but_last / 2), 0.0, furthest) - select_visual) / 10;
-  for (int row = 0; row <= last_row; ++row) {
-    const double y = top + pitch * (row - select_visual);
-    if (y > top - 8 && y < bottom + 8) draw_row(row, y, glass);
-  }
+  draw::pen = {.colour = colour_of(key_select == -1), .font = lang_get_font("bigfont")};
+  draw::text(draw::width() / 2.0 - 250, 50, lang_get_value("option_back"));
+  select_visual += (std::max(key_select, 0) - select_visual) / 10;
+  for (int row = 0; row <= last_row; ++row) draw_row(row, 50 + 50 * (row - select_visual));
 
   draw::pen = {.font = lang_get_font("creditsfont")};
-  const IconText tip = scr_compile_icon_text(lang_get_value_newline("option_binding_tip"));
-  scr_draw_text_arr(glass.left, glass.bottom + 4 - scr_text_arr_size(tip).y, tip);
+  scr_draw_text_arr(32, draw::height() - 175, scr_compile_icon_text(lang_get_value_newline("option_binding_tip")));
   if (!selecting) return;
-  draw::pen = {.colour = black, .alpha = 0.7};
-  draw::rectangle(glass.left - 8, glass.top, glass.width() + 16, glass.height());
+  draw::pen = {.colour = black, .alpha = 0.5};
+  draw::rectangle(0, 0, draw::width(), draw::height());
   take_centred_bigfont();
-  draw::text((glass.left + glass.right) / 2.0, (glass.top + glass.bottom) / 2.0, lang_get_value("option_press_any"));
+  draw::text(draw::width() / 2.0, draw::height() / 2.0, lang_get_value("option_press_any"));
 }

@@ -1,7 +1,7 @@
 #pragma once
 // The screen on which keys and buttons are given to moves. The options menu opens it.
 
-#include "engine/room.h"
+#include "engine/world.h"
 #include "input/bindings.h"
 #include "input/keys.h"
 
@@ -11,14 +11,14 @@ struct obj_keyconfig : Instance, Keys {
   int key_select = -1;       // the row; -1: back
   double select_visual = 0;  // the row at the top of the list, on its way
   bool selecting = false;    // waits for what is to be added
-  int buffer = 2;            // frames in which it hears nothing
+  int startbuffer = 2;       // frames in which it hears neither "select" nor "back"
+  int addbuffer = 0;         // frames in which it hears nothing
 
   void step() override;
   void draw_screen() override;
   FIELDS(controller)
 
  private:
-  bool sticks_free_ = false;  // a push that began before the wait does not count
   qfn_input_key& binding_of(int row) const;
   void choose();
   void wait_for_a_key();
@@ -28,5 +28,5 @@ struct obj_keyconfig : Instance, Keys {
   void clear();
   void reset();
   void leave();
-  void draw_row(int row, double y, const Box& glass) const;
+  void draw_row(int row, double y) const;
 };

@@ -179,6 +179,7 @@ void obj_option::draw_screen() {
     if (bg_alpha[i] > 0)
       draw::sprite_tiled(spr_option_bg, i, left, top, draw::width() - left, draw::height() - top,
                          {.alpha = bg_alpha[i]});
+  if (exists<obj_keyconfig>()) return;
   draw_big_television(backdrop(), optionselected);
   if (covered()) return;
   draw_page();

@@ -64,6 +64,7 @@ TEST_F(KeyConfig, NobodyLeavesWithoutTheKeysHeNeeds) {
   press('C');
   press('X');
   EXPECT_TRUE(screen.exists());
+  EXPECT_EQ(screen->key_select, jump);
   press(key::f1);  // all as at first
   EXPECT_EQ(keys_of(bind::player_jump), "0,90,");
 
@@ -78,33 +79,13 @@ TEST_F(KeyConfig, NobodyLeavesWithoutTheKeysHeNeeds) {
   EXPECT_FALSE(screen.exists());
 }
 
-<<<<<<< HEAD
-TEST_F(KeyConfig, WhyItStaysOpenIsSaidAlsoWithTheTipsOff) {
-  make<obj_option>();
-  global.option_hud = false;
+TEST_F(KeyConfig, APadCallsOffTheWaitForAKey) {
   screen->key_select = jump;
-  press('C');
-  auto strip = [this] { return s.picture().at(480, 100); };
-  const Colour before = strip();
-  press('X');
-  s.run(30);
-  EXPECT_NE(strip(), before);
-  global.option_hud = true;
-}
-
-=======
->>>>>>> 6355c055 (Hang the tips at the bottom, for their own time)
-TEST_F(KeyConfig, ThePageShowsTheRowThatKeepsItOpenAndAPadCallsOffItsWait) {
-  screen->key_select = jump;
-  press('C');
-  screen->key_select = back;
-  press('X');
-  EXPECT_EQ(screen->key_select, jump);
   press_pad(pad::face1);
-  ASSERT_TRUE(screen->selecting);  // for a key, which who sits on the sofa does not have
+  ASSERT_TRUE(screen->selecting);  // for a key, which a player on a sofa does not have
   press_pad(pad::face3);
   EXPECT_FALSE(screen->selecting);
-  EXPECT_EQ(keys_of(bind::player_jump), "");
+  EXPECT_EQ(keys_of(bind::player_jump), "0,90,");
 }
 
 TEST_F(KeyConfig, APadGetsButtonsAndSticks) {
@@ -113,11 +94,9 @@ TEST_F(KeyConfig, APadGetsButtonsAndSticks) {
   press_pad(pad::face4);
   EXPECT_EQ(keys_of(bind::player_jump + bind::pad_twin), "");
 
-  push_stick(1);
   press_pad(pad::face1);
-  push_stick(1);
-  EXPECT_TRUE(screen->selecting);  // that push began before
-  push_stick(0);
+  push_stick(0.4f);
+  EXPECT_TRUE(screen->selecting);
   push_stick(-1);
   EXPECT_EQ(keys_of(bind::player_jump + bind::pad_twin), "2,32785,-1,");
   s.run(10);
