@@ -42,6 +42,7 @@ void obj_keyconfigOLD::step() {
     options.set("ControlsKeys", older_keys[row].name, global.*older_keys[row].first);
     options.set("ControlsKeys2", older_keys[row].name, global.*older_keys[row].second);
   }
+  gamesave_async_save_options();
   destroy(*this);
 }
 
