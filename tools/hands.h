@@ -78,7 +78,8 @@ class Hands {
   void aim(float& x, float& y) {
     const auto* touch = first<obj_touch>();
     const obj_touch::Area all{0, 0, double(draw::width()), double(draw::height())};
-    const obj_touch::Area area = touch && luck_.one_in(2) ? touch->area(luck_.one_of(touch_pieces), *touch) : all;
+    const bool at_a_button = touch && touch->visible && luck_.one_in(2);
+    const obj_touch::Area area = at_a_button ? touch->area(luck_.one_of(touch_pieces), *touch) : all;
     x = static_cast<float>(area.x + luck_.real(0, area.width));
     y = static_cast<float>(area.y + luck_.real(0, area.height));
   }

@@ -25,7 +25,6 @@ struct InputSettings {
 
 // "mods.ini". Lives on through a new game.
 struct Mods {
-  bool mobile = false;  // the touch layer exists
   bool oldhud_combometer = false;
   int toppingals = 0;  // the older score display
   int characterselect = 0;

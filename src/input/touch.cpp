@@ -1,5 +1,6 @@
 #include "input/touch.h"
 
+#include "engine/app.h"
 #include "engine/draw.h"
 #include "engine/input.h"
 #include "frame/room_facts.h"
@@ -100,8 +101,14 @@ std::optional<input_icon> obj_touch::icon_of(bind::Name binding) const {
   return input_icon{.sprite = touch_pieces[control].sprite, .frame = skinselect, .scale = 1.1};
 }
 
+// The first finger brings the controls, and presses none of them.
+void obj_touch::wait_for_a_finger() {
+  visible = fingers_play = app::on_phone() || std::ranges::any_of(input::now().touches, &input::Touch::down);
+}
+
 // After the devices' own: a finger changes to the "keyboard", and acts, in the frame in which it comes.
 void obj_touch::begin_step() {
+  if (!visible) return wait_for_a_finger();
   if (scr_checkanygamepad(player_device()) != -4 || scr_checkanystick(player_device())) isoncontroller = true;
   const unsigned before = std::exchange(held_, controls_under_fingers()), pressed = held_ & ~before;
   if (auto* devices = first<obj_inputAssigner>(); devices && pressed) devices->take_up(-1);
@@ -125,17 +132,15 @@ void obj_touch::begin_step() {
 void obj_touch::create() {
   persistent = true;
   depth = -999;
-  global.mobile = true;
+  visible = false;
   load();
-  room_start();
 }
-void obj_touch::clean_up() { global.mobile = false; }
 
 void obj_touch::room_start() {
   film_ = in_one_of({"Longintro"});
   tap_anywhere_ = in_one_of({"Longintro", "Creditsroom"});
   hidden_ = in_one_of({"Longintro", "Loadiingroom", "Creditsroom", "Johnresurrectionroom", "Endingroom"});
-  if (!in_one_of({"kidsparty_1", "boss_zerodizaz"})) return;
+  if (!visible || !in_one_of({"kidsparty_1", "boss_zerodizaz"})) return;
   for (int page : draw::pages_of("hubgroup")) draw::release_page(page);  // phones have little room for pictures
 }
 

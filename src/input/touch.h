@@ -2,8 +2,7 @@
 // Controls on a touch screen: a joystick and buttons lie over the picture. A finger on one holds its
 // bindings, whatever keys these have, and who asks for a key sees the one that the button shows.
 //
-// There is a layer only where somebody touches, and `global.mobile` says so:
-//   if (auto* touch = first<obj_touch>()) touch->offsetfancy = 0;
+// The layer is always there, and `visible` as soon as somebody has touched the screen.
 //
 // The options' touch page sets the sizes, `blending`, `skinselect`, `shiftlock` and `debugbutton` as it
 // likes; with `vuskeditv2` fingers drag the controls and press none, `reset` puts them back, and `goback`,
@@ -44,7 +43,7 @@ struct obj_touch : Instance, TouchPlaces {
   bool debugbutton = false;  // there is one that asks for a command
 
   bool isoncontroller = false;  // a pad is in use, and all but two buttons are gone
-  bool fingers_play = true;     // the last press was a finger's: texts show these buttons
+  bool fingers_play = false;    // the last press was a finger's: texts show these buttons
   double offsetfancy = 0;       // how far they have faded from a scene
   bool shiftheld = false;       // the dash button is switched on
 
@@ -53,7 +52,6 @@ struct obj_touch : Instance, TouchPlaces {
   bool vuskeditv2 = false, reset = false, goback = false;
 
   void create() override;
-  void clean_up() override;
   void room_start() override;
   void begin_step() override;
   void step() override;
@@ -81,6 +79,7 @@ struct obj_touch : Instance, TouchPlaces {
   unsigned controls_at(double x, double y) const;
   unsigned controls_under_fingers();
   void move_knob(double x, double y);
+  void wait_for_a_finger();
 
   // touch_layout.cpp
   Ini file_;

@@ -1,7 +1,7 @@
 #pragma once
 // A question over whatever shows, until somebody has said yes or no. Whoever lies below it asks whether there is one.
 //
-//   ask(lang_get_value("option_reset_sure"), [&touch] { touch.reset = true; });
+//   ask(lang_get_value_newline("editor_unsaved"), leave, stay);
 
 #include <functional>
 #include <string>

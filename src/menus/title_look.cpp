@@ -17,7 +17,7 @@ static void draw_guest(std::int64_t now) {
   const double sill_x = 872, sill_y = 308;
   draw::sprite(spr_title_guest, now % 200 < 60 ? static_cast<double>(now) / 8 : 0, sill_x, sill_y);
   const std::string words = concat(lang_get_value("menu_guest"), "\n", lang_get_value("menu_options"), ":\n",
-                                   lang_get_value(extras_entry()), ":\n", lang_get_value("option_mods"));
+                                   lang_get_value("option_mobile"), ":\n", lang_get_value("option_mods"));
   draw::pen = {.font = lang_get_font("smallfont"), .align_x = draw::Align::centre};
   draw::text(sill_x, sill_y + 35, words);
 }
@@ -86,7 +86,7 @@ void obj_mainmenu::draw_prompts() const {
 
   const double left = draw::width() - spr_controlstamberly->width;
   const auto* touch = first<obj_touch>();
-  const bool crowded = draw::width() < 840 || touch;  // there the logo reaches, or the button for the pause lies
+  const bool crowded = draw::width() < 840 || (touch && touch->visible);  // there the logo reaches, or the button for the pause lies
   const double top = crowded ? 88 : 0;
   const int device = touch && touch->fingers_play ? 2 : player_device() >= 0;
   draw::sprite(spr_controlstamberly, device, left, top, look);

@@ -6,7 +6,6 @@
 #include "global.h"
 #include "input/bindings.h"
 #include "input/devices.h"
-#include "menus/options/mods.h"
 #include "menus/options/touch_editor.h"
 #include "sprites.h"
 #include "tests/person.h"
@@ -17,19 +16,18 @@ struct Touching : Person {
   Stage s{{"...........", "...........", "P..........", "###########"}};
   obj_player1& player = s.player();
   obj_inputAssigner& devices = make<obj_inputAssigner>();
-  obj_touch* layer = nullptr;
+  obj_touch* layer = &make<obj_touch>();
 
   static constexpr Point z{845, 430}, x{720, 460}, dash{745, 340}, right{230, 400}, left{60, 400}, middle{145, 400},
       up_left{50, 300}, nowhere{600, 50};
 
   Touching() {
     savesystem();
-    make<obj_mods>();
     play(1);
-    EXPECT_FALSE(global.mobile);
+    EXPECT_FALSE(layer->visible);
     tap(nowhere);
     play(2);
-    layer = &s.find<obj_touch>();
+    EXPECT_TRUE(layer->visible);
   }
   ~Touching() override { scr_initinput(Ini()); }
 
@@ -134,7 +132,6 @@ TEST_F(Touching, APadHidesTheControlsUntilTheNextTouch) {
   EXPECT_TRUE(layer->isoncontroller);
   tap(z);
   play(1);
-  EXPECT_FALSE(devices.deactivated);
   EXPECT_FALSE(layer->isoncontroller);
   EXPECT_TRUE(player.key_jump);
 

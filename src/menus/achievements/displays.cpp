@@ -179,7 +179,7 @@ void obj_palettedresser::describe(const Outfit& outfit) {
   const bool plain = &outfit == all_outfits().data();
   if (!plain || global.characterselect) return;
   textdesc += "\n" + embed_value_string(lang_get_value("dresser_guest"),
-                                        {lang_get_value("menu_options"), lang_get_value(extras_entry()),
+                                        {lang_get_value("menu_options"), lang_get_value("option_mobile"),
                                          lang_get_value("option_mods")});
 }
 

@@ -1,8 +1,6 @@
 #include "menus/options/mods.h"
 
-#include "engine/app.h"
 #include "engine/files.h"
-#include "engine/input.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/touch.h"
@@ -54,13 +52,6 @@ void obj_mods::room_start() {
     make<obj_oldhud>();
     make<obj_oldhuddraw>();
   }
-}
-
-// The first finger on the screen brings the touch controls, and presses none of them.
-void obj_mods::begin_step() {
-  const auto& touches = input::now().touches;
-  const bool touched = std::any_of(touches.begin(), touches.end(), [](auto& finger) { return finger.down; });
-  if (!global.mobile && (touched || app::on_phone())) make<obj_touch>();
 }
 
 // The touch controls go out of the way of some scenes

@@ -8,7 +8,6 @@ struct obj_mods : Instance {
   KIND(obj_mods, Instance)
   void create() override;
   void room_start() override;
-  void begin_step() override;
   void step() override;
 };
 

@@ -9,6 +9,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/read.h"
+#include "input/touch.h"
 #include "menus/big_television.h"
 #include "menus/options/audioconfig.h"
 #include "menus/options/keyconfig.h"
@@ -30,7 +31,7 @@ void obj_option::create() {
   screenmode_before_ = global.screenmode;
   for (int frame : {4, 5, 6}) scr_pauseicon_add(spr_pause_icons, frame);
   scr_pauseicon_add(spr_pause_icons, 7, 8, 8);
-  scr_pauseicon_add(spr_pause_icons, global.mobile ? 9 : 10);
+  scr_pauseicon_add(spr_pause_icons, 9);
   menus = build_options_tree(*this);
 }
 
@@ -161,7 +162,6 @@ bool obj_option::needs_restart() const {
 // "No" to the loss of the editor's level leaves all as it was.
 void obj_option::restart() {
   const auto stay = [this] {
-    mods_before_.mobile = global.mobile;
     static_cast<Mods&>(global) = mods_before_;
     global.screenmode = screenmode_before_;
     savemods();
@@ -186,6 +186,9 @@ void obj_option::draw_screen() {
   if (page() == pages::mods && needs_restart())
     draw::sprite(spr_restart, optionselected == 0, draw::width() / 2.0 - 50, big_glass().top + 24);
   if (page() == pages::credits) draw_credits();
+  if (page() == pages::touch)  // also for somebody who has no touch screen
+    for (auto& touch : all<obj_touch>())
+      if (!touch.visible) touch.draw_screen();
 }
 
 // Its lamp is lit, and the lever lies on that side.

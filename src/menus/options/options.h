@@ -58,7 +58,6 @@ struct obj_option : Instance, Keys, PauseIcons {
 };
 
 std::vector<menu_record> build_options_tree(obj_option& screen);
-const char* extras_entry();  // how their page is called: with touch controls it has more on it
 
 // Asks whether to keep a change of the display, and takes it back after five seconds.
 struct obj_screenconfirm : obj_question {

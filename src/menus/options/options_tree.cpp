@@ -47,15 +47,13 @@ static void add_stored_toggle(menu_record& page, const char* name, const char* k
 
 static int on_slide(double share) { return std::clamp(pixel(share * 100), 0, 100); }
 
-const char* extras_entry() { return global.mobile ? "option_mobile" : "option_modded"; }
-
 static menu_record top_page(obj_option& screen) {
   menu_record page = create_menu_fixed(pages::top, menu_record::centred, 0, 48);
   add_link(screen, page, "option_audio", pages::audio);
   add_link(screen, page, "option_video", pages::video);
   add_link(screen, page, "option_game", pages::game);
   add_link(screen, page, "option_controls", pages::controls);
-  add_link(screen, page, extras_entry(), pages::extras);
+  add_link(screen, page, "option_mobile", pages::extras);
   return page;
 }
 
@@ -206,7 +204,7 @@ static menu_record deadzones_page(obj_option& screen) {
 
 static menu_record extras_page(obj_option& screen) {
   menu_record page = new_page(screen, pages::extras, pages::top);
-  if (exists<obj_touch>()) add_link(screen, page, "option_touch", pages::touch);
+  add_link(screen, page, "option_touch", pages::touch);
   add_link(screen, page, "option_mods", pages::mods);
   add_link(screen, page, "option_credits", pages::credits);
   // Any language file may name one, so nothing but a web page is opened.
@@ -230,14 +228,13 @@ static menu_record mods_page(obj_option& screen) {
   return page;
 }
 
-static menu_record touch_page(obj_option& screen, obj_touch& touch) {
+static menu_record touch_page(obj_option& screen) {
+  obj_touch& touch = exists<obj_touch>() ? *first<obj_touch>() : make<obj_touch>();
   menu_record page = new_page(screen, pages::touch, pages::extras, [] { first<obj_touch>()->goback = true; });
   add_option_press(page, "option_reset", [&] {
-    ask(lang_get_value("option_reset_sure"), [&] {
-      touch.reset = true;
-      create_transformation_tip(lang_get_value("touch_reset"), "touch.ini");
-      screen.refresh();
-    });
+    touch.reset = true;
+    create_transformation_tip(lang_get_value("touch_reset"), "touch.ini");
+    screen.refresh();
   });
   add_option_press(page, "option_positions", [] { instance_create_unique<obj_toucheditor>(0, 0); });
   add_option_press(page, "option_skin", [&] { touch.skinselect += 2; });
@@ -263,8 +260,7 @@ static menu_record credits_page(obj_option& screen) {
 std::vector<menu_record> build_options_tree(obj_option& screen) {
   std::vector<menu_record> tree;
   for (auto build : {top_page, audio_page, video_page, window_page, game_page, controls_page, keyboard_page,
-                     controller_page, deadzones_page, extras_page, mods_page, credits_page})
+                     controller_page, deadzones_page, extras_page, mods_page, touch_page, credits_page})
     tree.push_back(build(screen));
-  if (auto* touch = first<obj_touch>()) tree.push_back(touch_page(screen, *touch));
   return tree;
 }

@@ -3,6 +3,7 @@
 #include "frame/languages.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "input/touch.h"
 #include "presentation/hud/wrap.h"
 
 constexpr double text_borderpad = 32;   // from the screen's edges to the bubble
@@ -10,7 +11,8 @@ constexpr double text_contentpad = 16;  // from there to the text
 
 static double width_on_screen() {
   constexpr double pause_button = 56;  // reaches so far in from the edge, where somebody touches
-  return draw::width() - 2 * text_borderpad - (global.mobile ? pause_button : 0);
+  const auto* touch = first<obj_touch>();
+  return draw::width() - 2 * text_borderpad - (touch && touch->visible ? pause_button : 0);
 }
 
 void Bubble::say(std::string words, bool change_y) {

@@ -432,6 +432,6 @@ void obj_longintro::draw_screen() {
   draw::pen.font = lang_get_font("creditsfont");
   scr_draw_text_arr(16, draw::height() - 48, text_);
   draw::pen = {};
-  if (const auto* touch = first<obj_touch>(); touch && !touch->isoncontroller)
+  if (const auto* touch = first<obj_touch>(); touch && touch->visible && !touch->isoncontroller)
     draw::sprite(spr_tap, frame_clock.ms() / 250, 0, draw::height() - 69, {.scale_x = 1.2, .scale_y = 1.2});
 }

@@ -7,6 +7,7 @@
 #include "menus/options/audioconfig.h"
 #include "menus/options/keyconfig.h"
 #include "menus/options/option_door.h"
+#include "presentation/hud/tips.h"
 #include "tests/menus/sitting.h"
 
 namespace {
@@ -62,9 +63,7 @@ TEST_F(OptionsScreen, EachKindOfEntryTellsWhatItMust) {
 }
 
 TEST_F(OptionsScreen, EveryPageCanBeReachedAndLeftAndHasItsTexts) {
-  begin_in("tower_1");
-  make<obj_touch>();
-  press("start down jump");
+  open();
   std::set<int> reached{pages::top};
   for (const menu_record& page : std::vector(options().menus))
     for (int row = 0; row < std::ssize(page.options); ++row) {
@@ -160,10 +159,10 @@ TEST_F(OptionsScreen, AChangedModificationRestartsTheGameAndLosesNothing) {
   files::write(files::save_folder() / "mods.ini", "[CONFIG]\nscreenmode=2\n");
   open();
   go({"option_game", "option_timer"}), press("jump slap");
-  go({"option_modded", "option_mods", "option_kestrune"}), press("jump jump");
+  go({"option_mobile", "option_mods", "option_kestrune"}), press("jump jump");
   go({"option_back"}), press("jump");
   EXPECT_EQ(current_room().name(), "tower_1") << "twice is never, and a stored 2 is no change";
-  EXPECT_FALSE(has("option_touch") || has("option_community"));
+  EXPECT_TRUE(has("option_touch") && !has("option_community"));
 
   go({"option_mods", "option_kestrune"}), press("jump");
   go({"option_back"}), play("jump");
@@ -176,7 +175,7 @@ TEST_F(OptionsScreen, ARestartAsksBeforeItLosesALevelOfTheEditor) {
   the<obj_editor>().new_level();
   current_level->changed = true;
   press("start down jump");
-  go({"option_modded", "option_mods", "option_kestrune"}), press("jump");
+  go({"option_mobile", "option_mods", "option_kestrune"}), press("jump");
   go({"option_back"}), press("jump jump");  // it stands on no
   play("none*60");
   EXPECT_TRUE(current_room() == "editor_room" && current_level->changed && !global.kestrune);
@@ -187,9 +186,8 @@ TEST_F(OptionsScreen, ARestartAsksBeforeItLosesALevelOfTheEditor) {
 }
 
 TEST_F(OptionsScreen, ATouchSliderStandsWhereItsValueIsAndLeavingStoresIt) {
-  begin_in("tower_1");
-  auto& touch = make<obj_touch>();
-  press("start down jump");
+  open();
+  auto& touch = the<obj_touch>();
   go({"option_mobile", "option_touch", "option_size"});
   play("right*17 none");
   EXPECT_NEAR(touch.button_scale, 3.5, 0.01);
@@ -198,10 +196,12 @@ TEST_F(OptionsScreen, ATouchSliderStandsWhereItsValueIsAndLeavingStoresIt) {
   EXPECT_NEAR(Ini(files::read(files::save_folder() / "touch.ini").text).number("CONFIG", "button_scale"), 3.5, 0.01);
   press("jump"), go({"option_mobile", "option_touch", "option_size"});
   EXPECT_EQ(entry().value, place);
-  go({"option_reset"}), press("jump jump"), go({"option_size"});
-  EXPECT_EQ(entry().value, place) << "it asks, and stands on no";
-  go({"option_reset"}), press("jump left jump"), go({"option_size"});
-  EXPECT_EQ(entry().value, place - 17);
+  for (const bool is_said : {true, false}) {  // once in a save
+    destroy_all<obj_transfotip>();
+    go({"option_reset"}), press("jump"), go({"option_size"});
+    EXPECT_EQ(entry().value, place - 17);
+    EXPECT_EQ(exists<obj_transfotip>(), is_said);
+  }
 }
 
 TEST_F(OptionsScreen, TheDoorHoldsThePlayerWhileTheWorldGoesOn) {
@@ -226,7 +226,7 @@ TEST_F(OptionsScreen, AFirstFingerInThePauseBringsTheTouchControls) {
   finger.touches[0] = {.down = true, .x = 600, .y = 50};
   input::set_held(finger);
   app::step();
-  EXPECT_TRUE(global.pause && exists<obj_touch>());
+  EXPECT_TRUE(global.pause && the<obj_touch>().visible);
 }
 
 TEST_F(OptionsScreen, TheOldSoundPageCountsSlowlyAndStoresOnSelect) {

@@ -188,7 +188,7 @@ TEST_F(ThePrankster, FindsNoChefOnAnyScreen) {
   s.play("start none*30");
   open(1);
   for (int page = 0; page < 4; ++page) open(page), s.play("slap none*20");
-  open(4), open(2), s.play("none*150");  // the extras, and who has done the dishes
+  open(4), open(3), s.play("none*150");  // the extras, and who has done the dishes
   EXPECT_EQ(witness.others(), Names());
   EXPECT_TRUE(witness.has_seen(spr_pause_cursorN));
   EXPECT_TRUE(witness.has_seen(spr_creditsN));
