@@ -164,7 +164,6 @@ struct obj_player : Thing, Struck, Keys, Poses, Travels, Interrupted, KeyMemory,
   void jump_off();           // the plain jump itself
   void remember_taunt();     // a press lives on through other moves
   bool is_stuck() const;     // he could not stand here
-  bool at_ladders_end();     // the upper one, with no floor to step onto (moveset/ladder.cpp)
   void duck();
   void forget_poses();       // whatever he was about to do on landing
   void gain_pace();          // on foot

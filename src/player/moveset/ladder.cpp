@@ -7,40 +7,19 @@
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
-// Down to the floor at the ladder's upper end. False: there is none.
-static bool step_off(obj_player& player) {
+// Sets the player down on the floor at the ladder's upper end. If there is none within a cell, he stays where he is.
+static void step_off(obj_player& player) {
   const double top = player.y;
   for (; player.y < top + cell; ++player.y)
-    if (player.scr_solid(player.x, player.y + 1)) return true;
+    if (player.scr_solid(player.x, player.y + 1)) return;
   player.y = top;
-  return false;
-}
-
-// He climbs no higher where he could not stand.
-bool obj_player::at_ladders_end() {
-  const double from = y;
-  if (touching<Climbable>(x, from - 6)) return false;
-  y -= 6;
-  const bool floor = step_off(*this);
-  y = from;
-  return !floor;
-}
-
-// Whoever already looks over the floor above, and turns to it, is taken up.
-static bool walks_off(obj_player& player) {
-  if (player.hooked || player.key_left + player.key_right == 0) return false;
-  const double from = player.y;
-  while (player.y > from - 2 * cell && player.touching<Climbable>()) player.y -= 6;
-  const bool floor = !player.touching<Climbable>() && step_off(player);
-  player.y = from;
-  return floor;
 }
 
 void obj_player::scr_player_ladder() {
   jumpstop = landAnim = false;
   movespeed = hsp = 0;
   mach2 = 0;
-  if (key_up && !hooked && !at_ladders_end()) {
+  if (key_up && !hooked) {
     sprite = spr_laddermove;
     vsp = -6;
     frame_speed = 0.35;
@@ -57,7 +36,7 @@ void obj_player::scr_player_ladder() {
     frame_speed = -0.35;
   } else {
     sprite = spr_Ladder;
-    vsp = walks_off(*this) ? -6 : 0;
+    vsp = 0;
   }
 
   if (!hooked && !touching<Climbable>()) {

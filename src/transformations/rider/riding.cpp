@@ -287,7 +287,7 @@ void obj_player::scr_player_ratmountjump() {
 
 void obj_player::scr_player_ratmountladder() {
   movespeed = hsp = 0;
-  const int way = key_up && !at_ladders_end() ? -1 : key_down ? 1 : 0;
+  const int way = key_up ? -1 : key_down ? 1 : 0;
   sprite = way > 0 ? spr_lonevavevar_ladderdown : spr_lonevavevar_ladder;
   vsp = way < 0 ? -6 : 10 * way;
   frame_speed = -0.35 * way;

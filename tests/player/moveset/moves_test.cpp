@@ -182,10 +182,6 @@ static void climbs(obj_player& player) {
   make<obj_ladder>(player.x - 16, player.y - 82).scale_y = 4;
   make<obj_platform>(player.x - 16, player.y - 82);
 }
-static void climbs_into_the_air(obj_player& player) {
-  climbs(player);
-  destroy_all<obj_platform>();
-}
 
 TEST(Moves, SlidingAndClimbing) {
   expect_all({
@@ -197,8 +193,7 @@ TEST(Moves, SlidingAndClimbing) {
       {"down", field, "up*10 down*4", "ladder 0 ladderdown 20 up", climbs},
       {"off it", field, "up*10 jump*3", "jump 0 jump 86 up", climbs},
       {"onto the floor above", field, "up*40", "normal 0 idle 128 up", climbs},
-      {"or sideways from the last step", field, "up*19 right*12", "normal 4 move 128 up", climbs},
-      {"and no higher where there is none", field, "up*60", "ladder 0 Ladder 126 up", climbs_into_the_air},
+      {"no other key leads off it", field, "up*19 right*12", "ladder 0 Ladder 114 up", climbs},
   });
 }
 

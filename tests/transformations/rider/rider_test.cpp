@@ -50,7 +50,7 @@ TEST(Rider, MeetsThePiecesOfALevel) {
     Point from_him;
     const char *keys, *then;
   } cases[] = {
-      {"obj_ladder", {-16, -10}, "up*60", "ratmountladder 0 ladder 54 up"},
+      {"obj_ladder", {-16, -10}, "up?ratmountladder up?ratmountjump", "ratmountjump 0 ratmountgroundpoundfall 60 up"},
       {"obj_grindrail", {-16, -90}, "jump?ratmountgrind none down+jump",
        "ratmountjump 0 ratmountgroundpoundfall 85 up"},
       {"obj_mushroom", {120, 0}, "right?ratmountjump", "ratmountjump 8 ratmountmushroombounce"},

@@ -43,6 +43,13 @@ TEST_F(Climbing, UpInTheCornerBehindALadderLeadsBackToIt) {
   EXPECT_EQ(states_of("none*3 right+attack*60 right+attack+up*12"), "normal ladder");
 }
 
+TEST_F(Climbing, ALadderThatEndsInTheAirIsLeftThere) {
+  auto& ladder = make<obj_ladder>(s.player().x - 16, s.player().y - 100);
+  ladder.scale_y = 4;
+  EXPECT_EQ(states_of("up*30"), "ladder normal jump");
+  EXPECT_LT(s.player().y, ladder.y);
+}
+
 TEST_F(Climbing, WhoHasJustJumpedOffIsNotCaughtAgain) {
   s.player().x = s.find<obj_ladder>().x + 16;
   EXPECT_EQ(states_of("up*20 up+jump*10"), "ladder jump");
