@@ -2,7 +2,6 @@
 // the step (core/step.cpp), as long as he is in one of these states.
 
 #include "frame/solids.h"
-#include "level/objects/blocks/blocks.h"
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
@@ -43,12 +42,6 @@ void obj_player::scr_player_crouch() {
     crouchAnim = jumpAnim = true;
   }
   frame_speed = 0.45;
-  const bool barred = touching<obj_destructibles>(x + xscale, y);  // he could not get up to break it
-  const bool hurries = input_buffer_slap > 0 || (key_attack && barred);
-  if (hurries && grounded && !has_headroom() && !faces_wall()) {
-    input_buffer_slap = 0;
-    slip();
-  }
 }
 
 void obj_player::scr_player_crouchjump() {

@@ -53,7 +53,7 @@ TEST(Moves, OnFootAndLow) {
       {"ducked", field, "down*20", "crouch 4 crouch"},
       {"a low jump", field, "down*20 down+jump*5", "crouchjump 4 crouchjump 36 up"},
       {"under a ceiling he stays low", gap, "down+right*60 none*10", "crouch 4 crouch"},
-      {"a grab makes him slip on", gap, "down+right*60 slap*5", "tumble 12 crouchslip"},
+      {"neither key makes him slide there", gap, "down+right*60 slap+attack*5", "crouch 4 crouch"},
   });
 }
 
