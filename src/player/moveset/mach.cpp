@@ -16,7 +16,6 @@
 
 void obj_player::run_begins() {
   if (windingAnim < 2000) ++windingAnim;
-  if (rebound > 0) --rebound;
   hsp = xscale * movespeed + carried();
 }
 
@@ -154,7 +153,7 @@ void obj_player::roll_stop_or_turn() {
     else
       state = states::normal;
   }
-  if (move != -xscale || !stands() || rebound > 0) return;
+  if (move != -xscale || !stands()) return;
   if (fast) return skid(spr_machslideboost, "event:/sfx/pep/machslideboost");
   xscale = -xscale;
   movespeed = 6;
@@ -190,7 +189,7 @@ void obj_player::scr_player_mach3() {
   const bool free = sprite != spr_dashpadmach;
   if (free) {
     if (!key_attack && !launched && stands()) skid(spr_machslidestart, "event:/sfx/pep/break");
-    if (move == -xscale && !launched && stands() && rebound <= 0) skid(spr_mach3boost, "event:/sfx/pep/machslideboost");
+    if (move == -xscale && !launched && stands()) skid(spr_mach3boost, "event:/sfx/pep/machslideboost");
     if (key_down) roll();
   }
   climb_what_is_ahead(true);

@@ -94,7 +94,6 @@ void obj_sidesuperspring::touch(obj_player& player) {
                  states::mach2))
     return;
   player.xscale = sign(scale_x);
-  player.rebound = 12;  // or his own key would turn him back on the spot
   bounce();
 }
 void obj_sidesuperspring::animation_end() { sprite = spr_sidesuperspring; }

@@ -63,22 +63,14 @@ TEST_F(Launchers, ABalloonIsAwayFor100Frames) {
   EXPECT_EQ(balloon.x, x);
 }
 
-TEST_F(Launchers, ASideSpringTurnsARunRound) {
+TEST_F(Launchers, ASideSpringTurnsARunRoundAndTheOppositeKeyTurnsItBack) {
   make<obj_sidesuperspring>(16 * cell, floor).scale_x = -1;
   s.hold(Key::right, Key::attack);
-  while (s.run(1).player().x < 15 * cell) {}
-  s.release(Key::right).run(5);
-  EXPECT_EQ(player.xscale, -1);
-  EXPECT_LT(player.hsp, 0);
-}
-
-TEST_F(Launchers, ASideSpringThrowsWhoeverStartsBesideItAlsoAgainstHisKeys) {
-  make<obj_sidesuperspring>(16 * cell, floor).scale_x = -1;
-  player.x = 15 * cell;
-  double farthest = player.x;
-  s.hold(Key::right, Key::attack);
-  for (int i = 0; i < 60; ++i) farthest = std::min<double>(farthest, s.run(1).player().x);
-  EXPECT_LT(farthest, 13 * cell);
+  while (s.run(1).player().xscale == 1) {}
+  EXPECT_EQ(player.state, states::mach2);
+  EXPECT_GT(player.movespeed, 9);
+  s.run(1);
+  EXPECT_EQ(player.state, states::machslide);
 }
 
 TEST_F(Launchers, ARampThatIsBlownUpLeavesNoSlope) {
