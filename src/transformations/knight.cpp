@@ -40,7 +40,6 @@ void obj_swordstone::step() {
   const bool taken = player && wears(*player, traits::knight);
   sprite = taken ? spr_swordstonetaken : spr_swordstone;
   frame = 0;
-  if (!taken) reach_back();
   if (taken && ID) remove(*ID);
   if (taken || ID.exists() || current_room() == "boss_zerodizaz") return;
   ID = make<obj_grabmarker>(x, y - 20);
@@ -48,31 +47,8 @@ void obj_swordstone::step() {
   ID->offset.y = -20;
 }
 
-// Who has just run past it, or stands beside it with his back to it, still gets hold of it.
-void obj_swordstone::reach_back() {
-  constexpr int arm = 4 * cell;
-  Box near = box();
-  near.left -= arm, near.right += arm;
-  for (auto& player : all_in<obj_player>(near)) {
-    if ((x - player.x) * player.xscale >= 0) continue;
-    touch(player);
-    if (player.state == states::knightpep) set_down(player);
-  }
-}
-
-// Past the stone, where the ground leads on the way he came. At a dead end he stays, and the slope takes him back.
-void obj_swordstone::set_down(obj_player& player) const {
-  const double past = x + cell * player.xscale;
-  int rise = 0;
-  while (rise < 2 * cell && player.scr_solid(past, player.y - rise)) ++rise;
-  if (rise == 2 * cell) return;
-  player.x = past;
-  player.y -= rise;
-}
-
 void obj_swordstone::touch(obj_player& player) {
   if (!player.grounded || sprite != spr_swordstone || !player.is(traits::grabs)) return;
-  if (downhill(player) == -player.xscale) set_down(player);
   sound_event_one_shot_3d("event:/sfx/knight/start", player.x, player.y);
   frame = 1;
   player.state = states::knightpep;

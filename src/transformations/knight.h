@@ -14,10 +14,6 @@ struct obj_swordstone : Instance {
   void create() override;
   void step() override;
   void touch(obj_player& player);
-
- private:
-  void reach_back();
-  void set_down(obj_player& player) const;
 };
 
 // Falls through everything until it meets him.

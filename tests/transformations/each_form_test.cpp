@@ -38,24 +38,17 @@ TEST_F(InAHall, TheStoneHasItsSwordBackWhenTheArmourIsGone) {
   EXPECT_TRUE(stone.sprite == spr_swordstone && stone.ID);
 }
 
-TEST_F(InAHall, WhoHasHisBackToTheSwordDrawsItToo) {
-  make<obj_swordstone>(player.x - 50, player.y);
-  s.play("slap*3");
-  EXPECT_EQ(player.state, states::knightpep);
-}
-
-TEST(Knight, GoesOnTheWayHeCameWhereverHeDrewTheSword) {
-  for (const char* keys : {"right>300 right+slap", "right+attack*120 slap"}) {  // on the slope, and stopped by the wall
-    Stage s({"#..............................#",
-             "#..............................#",
-             "#..P......//##\\\\..............#",
-             "################################"});
-    obj_player1& player = s.run(3).player();
-    make<obj_swordstone>(13 * cell, player.y - cell);
-    make<obj_hotmetalblock>(17 * cell, cell);
-    s.play(std::string(keys) + "?knightpep right*150");
-    EXPECT_GT(player.x, 19 * cell) << keys;
-  }
+TEST_F(InAHall, ASwordIsDrawnByTouchAloneAndThePlayerStaysWhereHeIs) {
+  const auto& stone = make<obj_swordstone>(player.x + 120, player.y);
+  double before = 0;
+  s.play("right+slap right?knightpep", [&](const obj_player& knight) {
+    if (knight.state != states::knightpep) before = knight.x;
+    else EXPECT_TRUE(knight.touching<obj_swordstone>() && knight.x - before < 12);
+  });
+  player.state = states::normal;
+  player.x = stone.x + 60;
+  s.play("none slap*3");
+  EXPECT_EQ(player.state, states::handstandjump) << "the stone is behind him";
 }
 
 TEST_F(InAHall, AKnightsThrustStopsHimDeadAndMakesEnemiesHop) {
