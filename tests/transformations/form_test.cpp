@@ -236,7 +236,7 @@ TEST(Forms, EndOrHoldByWhatTheyMeet) {
 
 TEST(Forms, AreThrownBackBySpikesAndNotHurt) {
   for (const char* form : {"knight", "barrel", "steed"})
-    for (const char* keys : {"right+attack?bump none*60", "left+attack?bump none*60"}) {
+    for (const char* keys : {"right?bump none*60", "left?bump none*60"}) {
       Stage s(hall_of(120, 20));
       give(s.run(3), form);
       const double x = s.player().x, floor = s.player().y + 46;
@@ -245,6 +245,29 @@ TEST(Forms, AreThrownBackBySpikesAndNotHurt) {
       s.play(keys);
       EXPECT_EQ(global.player_damage, 0) << form << " " << keys;
     }
+}
+
+TEST(Forms, DoNotSaveWhoComesDownOnSpikesAgain) {
+  Stage s(hall_of(120, 20));
+  give(s.run(3), "knight");
+  const double x = s.player().x, floor = s.player().y + 46;
+  for (int cell = -8; cell < 8; ++cell) make<obj_spike>(x + 32 * cell, floor - 32);
+  s.player().y -= 100;
+  s.play("none?bump none?hurt");
+  EXPECT_EQ(global.player_damage, 1);
+}
+
+TEST(Forms, OfABarrelOnlyTheOneThatRollsIsThrownOffSpikes) {
+  for (const int state : {states::barreljump, states::barrelslide, states::barrelclimbwall}) {
+    Stage s(hall_of(60, 20));
+    obj_player& player = s.run(3).player();
+    player.y -= 60;
+    s.hold(Key::attack).run(1);
+    player.state = state;
+    make<obj_spike>(player.x - 16, player.y);
+    s.run(1);
+    EXPECT_EQ(player.state, states::hurt) << states::name(state);
+  }
 }
 
 TEST(Priest, BlessesEveryTimeButPaysOnceAndRaisesNobodyWhoHasLost) {

@@ -8,6 +8,7 @@
 #include "level/objects/blows/spikes.h"
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
 #include "sprites.h"
 #include "transformations/form.h"
 
@@ -73,16 +74,30 @@ void obj_player::touch(obj_canonexplosion& blast) {
   if (blast.mask != spr_masknull) scr_hurtplayer(blast);
 }
 
-// Spikes hurt at the first pixel beside him, and throw off who cannot be hurt, but for a ghost, and for whom a
-// door, a tube or a taxi has.
+static void bounce_off_spikes(obj_player& player) {
+  player.state = states::bump;
+  player.off_spikes = true;
+  player.show(player.spr_bump);
+  player.hsp = -6 * player.xscale;
+  player.vsp = -4;
+  for (int i = 0; i < 3; ++i) create_debris(player.x, player.y, spr_wooddebris);
+  sound_event_one_shot_3d("event:/sfx/knight/lose", player.x, player.y);
+}
+
+// Spikes hurt the player at the first pixel beside him, and throw him off if they cannot. They spare a ghost, and a
+// player who is held by a door, a tube or a taxi.
 void obj_player::feel_spikes() {
-  if (off_spikes || is(traits::out_of_play) || within(states::ghost) || state == states::debugstate) return;
-  if (!first_in<obj_spike>(box().grown(1))) return;
+  if (!first_in<obj_spike>(box().grown(1))) off_spikes = false;
+  else if (!off_spikes && !is(traits::out_of_play) && !within(states::ghost) && state != states::debugstate)
+    meet_spikes();
+}
+
+void obj_player::meet_spikes() {
   constexpr int beside[][2] = {{0, 1}, {0, -1}, {1, 0}, {-1, 0}};
   for (const auto& [dx, dy] : beside) {
     auto* spike = touching<obj_spike>(x + dx, y + dy);
     if (!spike) continue;
-    if (!is(traits::in_barrel)) {
+    if (state != states::barrel) {
       const bool was_hurt = hurted;
       scr_hurtplayer(*spike);
       if (spike->fake) destroy(*spike);
@@ -91,9 +106,7 @@ void obj_player::feel_spikes() {
         return;
       }
     }
-    if (hurted) continue;
-    bounce_off_spikes(*this);
-    return sound_event_one_shot_3d("event:/sfx/knight/lose", x, y);
+    if (!hurted) return bounce_off_spikes(*this);
   }
 }
 

@@ -126,7 +126,7 @@ struct ParryNotes {
 
 struct RecoilNotes {
   static constexpr int lasts[] = {states::bump};
-  bool off_spikes = false;  // a form has saved him from them, and they may not have him after all
+  bool off_spikes = false;  // spikes have just thrown him off unhurt, and he is not clear of them yet
 };
 struct HitNotes {  // by a boss's blow
   static constexpr int lasts[] = {states::hit};

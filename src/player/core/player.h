@@ -300,6 +300,7 @@ struct obj_player : Thing, Struck, Keys, Poses, Travels, Interrupted, KeyMemory,
   void show_speed_lines();
   void move_on();
   void feel_spikes();
+  void meet_spikes();
 
   // ---- His part in what is special, written beside it -------------------------------------------
   void charge_pistol();       // transformations/weapons/revolver.cpp

@@ -17,18 +17,8 @@ obj_spike::obj_spike() {
   depth = 1;
 }
 
-void bounce_off_spikes(obj_player& player) {
-  player.state = states::bump;
-  player.off_spikes = true;
-  player.show(player.spr_bump);
-  player.hsp = -6 * player.xscale;
-  player.vsp = -4;
-  for (int i = 0; i < 3; ++i) create_debris(player.x, player.y, spr_wooddebris);
-}
-
 void obj_spike::touch(obj_player& player) {
-  if (player.off_spikes) return;
-  if (player.is(traits::in_barrel)) return bounce_off_spikes(player);
+  if (player.off_spikes || player.state == states::barrel) return;
   player.scr_hurtplayer(*this);
   if (fake) destroy(*this);
 }

@@ -2,7 +2,7 @@
 
 #include "player/core/player.h"
 
-// The player feels them a pixel before he touches them (contacts.cpp). A barrel bounces off.
+// The player feels them a pixel before he touches them (contacts.cpp).
 struct obj_spike : Thing {
   KIND(obj_spike, Thing)
   FIELDS(fake)
@@ -14,7 +14,6 @@ struct obj_spike : Thing {
   void destroyed() override;
   void draw() override;
 };
-void bounce_off_spikes(obj_player& player);
 
 // Falls, and rides conveyors.
 struct obj_movingspike : obj_spike {

@@ -21,7 +21,7 @@ TEST(Spikes, HurtButNotABarrelAndAFakeOneStaysBroken) {
   auto& fake = *nth<obj_spike>(1);
   const Id id = fake.id();
   s.stand_at(fake).he.state = states::barrel;
-  fake.touch(s.he);
+  s.run(1);
   EXPECT_EQ(s.he.state, states::bump);
   EXPECT_TRUE(fake.alive() && !s.he.hurted);
   s.stand_at(fake).run(1);
