@@ -6,11 +6,7 @@
 
 DEFINE_KIND(obj_press)
 
-void show_way_out(obj_player& player, bind::Name key) {
-  auto& press = make<obj_press>(player.x, player.y);
-  press.held = player;
-  press.key = key;
-}
+void show_way_out(obj_player& player) { make<obj_press>(player.x, player.y).held = player; }
 
 void obj_press::create() {
   depth = -500;
@@ -27,5 +23,6 @@ void obj_press::end_step() {
 
 void obj_press::draw() {
   const double wiggle = Wave(-2, 2, 0.2, 0), hop = Wave(-4, 4, 0.5, 0);
-  if (const auto icon = qfn_get_tutorial_icon(key)) draw_icon(*icon, x - icon->width() / 2 + wiggle, y - 16 + hop);
+  if (const auto icon = qfn_get_tutorial_icon(bind::player_jump))
+    draw_icon(*icon, x - icon->width() / 2 + wiggle, y - 16 + hop);
 }

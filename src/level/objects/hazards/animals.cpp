@@ -3,7 +3,6 @@
 #include "frame/notifications.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
-#include "presentation/hud/press.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_donkey)
@@ -61,7 +60,6 @@ void obj_spiderweb::touch(obj_player& player) {
   if (!active || player.state == states::spiderweb) return;
   player.state = states::spiderweb;
   player.webID = this;
-  show_way_out(player, bind::player_jump);
   sound_event_one_shot_3d("event:/sfx/pep/cheesefloor", x, y);
 }
 

@@ -128,7 +128,7 @@ obj_beartrap::obj_beartrap() {
 void obj_beartrap::touch(obj_player& player) {
   if (drop || player.in(states::gotoplayer, states::debugstate)) return;
   if (player.state != states::bossintro) {
-    show_way_out(player, bind::player_jump);
+    show_way_out(player);
     player.sprite = player.spr_hurt;
     make<obj_spikehurteffect>(player.x, player.y);
     sound_event_one_shot_3d("event:/sfx/pep/hurt", x, y);

@@ -16,7 +16,6 @@
 #include "presentation/effects/particles.h"
 #include "presentation/hud/hud.h"
 #include "presentation/hud/older_hud.h"
-#include "presentation/hud/press.h"
 #include "presentation/hud/tips.h"
 #include "presentation/hud/widgets.h"
 #include "sprites.h"
@@ -113,7 +112,6 @@ void address_ball(obj_player& golfer) {
   golfer.state = states::golf;
   golfer.show(golfer.spr_golfidle);
   golfer.hsp = golfer.vsp = 0;
-  show_way_out(golfer, bind::player_slap);
 }
 
 void lie_teed_up(Thing& ball, const obj_player& golfer) {
@@ -138,7 +136,6 @@ void obj_player::scr_player_golf() {
     if (input_buffer_slap > 0) {
       input_buffer_slap = 0;
       show(spr_golfswing);
-      destroy_all<obj_press>();
       if (key_up && ball) ball->shootup = true;
     }
   }
