@@ -88,8 +88,8 @@ void obj_player::pummel_boss(Boss& boss) {
     auto& bang = make<obj_explosioneffect>(at.x, at.y);
     bang.sprite = chance_of_looks.one_of({spr_explosioneffect_punch1, spr_explosioneffect_punch2,
                                           spr_explosioneffect_punch3, spr_explosioneffect_punch4});
-    bang.frame_speed = 0.6;
-    bang.depth = std::max(+depth, +boss.depth) + 1;  // behind both: the blows are to be seen
+    bang.frame_speed = 0.4;
+    bang.depth = std::min(+depth, +boss.depth) - 1;
   }
   if (punchcount <= 0) return finish_boss(boss);
 
