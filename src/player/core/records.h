@@ -63,6 +63,7 @@ struct PoseFlags {
   bool shotgunAnim = false;  // he holds the shotgun
   int windingAnim = 0;       // how long he has run: he will pant
   bool steppy = false;       // this step was heard
+  int spinsndbuffer = 5;     // frames until the next turn of a whirled enemy may be heard
   int steppybuffer = 0;
 };
 

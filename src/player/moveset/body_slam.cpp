@@ -69,7 +69,7 @@ void obj_player::scr_player_freefall() {
 
 bool obj_player::falls_heavily() {
   if (vsp > 0) ++freefallsmash;
-  if (vsp < 0) freefallsmash = -14;
+  if (vsp < 0 && state == states::freefall) freefallsmash = -14;
   if (freefallsmash < 10) return false;
   if (!superslameffectid) {
     auto& effect = make<obj_superslameffect>(x, y);

@@ -22,7 +22,7 @@ void obj_player::scr_player_handstandjump() {
   cut_jump(20);
 
   if (input_buffer_jump > 0 && can_jump && !key_down) jump_long();
-  if (!grounded && sprite == spr_suplexdash) show(spr_suplexdashjumpstart);
+  if (!grounded && shows(spr_suplexdash, spr_pistolshot)) show(spr_suplexdashjumpstart);
   if (grounded && sprite == spr_suplexdashjump) {
     const bool runs_on = key_attack && character != "N";
     state = runs_on ? states::mach2 : states::normal;
@@ -120,6 +120,8 @@ void obj_player::scr_player_grab() {
     dir = xscale;
     vsp = -5;
   }
+  if (grounded && move != 0 && (picture() == 4 || picture() == 10))
+    instance_create_unique<obj_cloudeffect>(x, y + 43);
   if (grounded && key_down && !shows(spr_swingding, spr_swingdingend)) duck();
   if (grabbingenemy && !baddiegrabbedID.exists()) {
     state = states::normal;
@@ -154,8 +156,6 @@ void obj_player::haul() {
     vsp = grav;
     jumpstop = true;
   }
-  if (grounded && move != 0 && (picture() == 4 || picture() == 10))
-    instance_create_unique<obj_cloudeffect>(x, y + 43);
 }
 
 void obj_player::gain_hauling_pace() {

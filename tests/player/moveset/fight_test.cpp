@@ -197,6 +197,16 @@ TEST(Fight, APiledriverFromHighUpStunsWhoStandsInView) {
   }
 }
 
+TEST(Fight, APiledriverThatBouncesOffAnEnemyKeepsTheCountOfItsFall) {
+  Stage s(plain);
+  auto& player = s.run(3).player();
+  drives_down(player);
+  player.y -= 100;
+  while (player.freefallsmash < 10) s.run(1);
+  player.vsp = -5;
+  EXPECT_GE(s.run(1).player().freefallsmash, 10);
+}
+
 TEST(Fight, EachPunchComesOnceBeforeOneComesAgain) {
   Stage s(plain);
   auto& player = s.player();

@@ -115,7 +115,7 @@ TEST(Ammunition, ALoadedBulletIsFiredInTheAirAndKills) {
   make(*kind_named("obj_bulletcollectible"), player.x, player.y);
   make(*kind_named("obj_forknight"), player.x + 400, player.y);
   s.play("none*2 jump slap none*4");
-  EXPECT_EQ(player.sprite, player.spr_pistolshot);
+  EXPECT_EQ(player.sprite, player.spr_suplexdashjumpstart) << "an air dash, which lasts until he lands";
   s.play("none*16");
   EXPECT_FALSE(exists<obj_baddie>());
 }
