@@ -45,7 +45,6 @@ struct Travels {
 struct Interrupted {
   int tauntstoredstate = states::normal;
   Sprite tauntstoredsprite;
-  double tauntstoredframe = 0;
   double tauntstoredmovespeed = 6, tauntstoredratmount_movespeed = 0, tauntstoredvsp = 0;
   bool tauntstoredisvavevar = false;
 };

@@ -7,7 +7,6 @@
 void obj_player::store_move() {
   tauntstoredstate = state;
   tauntstoredsprite = sprite;
-  tauntstoredframe = frame;
   tauntstoredmovespeed = movespeed;
   tauntstoredvsp = vsp;
 }

@@ -112,7 +112,6 @@ void obj_player::blast() {
 void obj_player::end_taunt() {
   if (isvavevar) ratmount_movespeed = tauntstoredratmount_movespeed;
   resume_move();
-  frame = tauntstoredframe;
   if (parry_inst) destroy(*parry_inst);
   if (global.hasfarmer[farmerpos]) scr_change_farmers();
 }

@@ -60,10 +60,11 @@ void obj_grabbiehand::take(obj_player& player) {
   spark.scale_y = -1;
 
   if (!player.in(states::chainsaw, states::backbreaker)) player.store_move();
+  stored_frame_ = player.frame;
   if (player.tauntstoredstate != states::mach2 && player.tauntstoredstate != states::mach3) {
     player.tauntstoredstate = states::jump;
     player.tauntstoredsprite = player.spr_jump;
-    player.tauntstoredmovespeed = player.tauntstoredframe = 0;
+    player.tauntstoredmovespeed = stored_frame_ = 0;
   }
   player.tauntstoredvsp = 0;
   dangle(player);
@@ -95,7 +96,7 @@ void obj_grabbiehand::let_go() {
   sound_event_one_shot_3d("event:/sfx/enemies/projectile", x, y);
   if (auto* player = playerid ? playerid->as<obj_player>() : nullptr) {
     player->resume_move();
-    player->frame = player->tauntstoredframe;
+    player->frame = stored_frame_;
     if (player->state == states::mach3) player->sprite = player->spr_mach4;
   }
   playerid.reset();

@@ -24,6 +24,7 @@ struct obj_grabbiehand : Thing {
 
  private:
   SoundEvent snd;
+  double stored_frame_ = 0;
   void carry();
   void let_go();
   void float_home();
