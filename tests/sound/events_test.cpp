@@ -79,47 +79,46 @@ TEST_F(Events, WhatIsAskedOfAQueuedOneHoldsWhenItStarts) {
   EXPECT_NEAR(sound_event_instance_get_timeline_pos(pillar), 3 + 1 / 60., 0.001);
 }
 
-struct Levels : Heard {
-  Levels() { audio::open_memory(); }
-  ~Levels() override { static_cast<Options&>(global) = {}; }
-
-  // How loud a track is after so many frames, against its file
-  double level(int frames) {
-    stage.run(frames);
-    audio::render(200);
-    std::vector<float> heard = audio::render(100);
-    return *std::max_element(heard.begin(), heard.end()) / 0.5;
-  }
-};
-
-TEST_F(Levels, EffectsAreAsLoudAsTheOptionsSay) {
-  tracks.add("sfx_misc_ufo", 10);
-  sound_event_one_shot("event:/sfx/misc/ufo");
-  EXPECT_NEAR(level(1), 1, 0.02);
-  global.option_sfx_volume = 0.8, global.option_master_volume = 0.5;
-  EXPECT_NEAR(level(1), 0.4, 0.02);
+// How loud a track is after so many frames, against its file
+static double level(Stage& stage, int frames) {
+  stage.run(frames);
+  audio::render(200);
+  std::vector<float> heard = audio::render(100);
+  return *std::max_element(heard.begin(), heard.end()) / 0.5;
 }
 
-TEST_F(Levels, MusicGivesWay) {
+TEST_F(Events, EffectsAreAsLoudAsTheOptionsSay) {
+  tracks.add("sfx_misc_door", 10);
+  audio::open_memory();
+  sound_event_one_shot("event:/sfx/misc/door");
+  EXPECT_NEAR(level(stage, 1), 1, 0.02);
+  global.option_sfx_volume = 0.8, global.option_master_volume = 0.5;
+  EXPECT_NEAR(level(stage, 1), 0.4, 0.02);
+  static_cast<Options&>(global) = {};
+}
+
+TEST_F(Events, MusicGivesWay) {
   tracks.add("music_tutorial music_pillarmusic", 10);
+  audio::open_memory();
   stage.run(40);
   SoundEvent tune = sound_event_one_shot("event:/music/tutorial");
-  EXPECT_NEAR(level(1), 0.85, 0.02);
+  EXPECT_NEAR(level(stage, 1), 0.85, 0.02);
   sound_set_parameter("totem", 1);
-  EXPECT_NEAR(level(10), 0.85 / 2, 0.02);
+  EXPECT_NEAR(level(stage, 10), 0.85 / 2, 0.02);
   sound_set_parameter("totem", 2);
-  EXPECT_NEAR(level(10), 0, 0.001);
+  EXPECT_NEAR(level(stage, 10), 0, 0.001);
   sound_set_parameter("totem", 0);
   sound_set_parameter("musicmuffle", 1);
-  EXPECT_NEAR(level(20), 0.85 * 0.15, 0.01);
+  EXPECT_NEAR(level(stage, 20), 0.85 * 0.15, 0.01);
   sound_set_parameter("musicmuffle", 0);
   global.option_master_volume = 0.5;
-  EXPECT_NEAR(level(1), 0.85 / 2, 0.02);
+  EXPECT_NEAR(level(stage, 1), 0.85 / 2, 0.02);
   sound_set_parameter("focus", 0);
-  EXPECT_EQ(level(1), 0);
+  EXPECT_EQ(level(stage, 1), 0);
   sound_set_parameter("focus", 1);
   sound_set_parameter("pillarfade", 1);
-  EXPECT_NEAR(level(34), 0, 0.001);
+  EXPECT_NEAR(level(stage, 34), 0, 0.001);
+  global.option_master_volume = 1;
 }
 
 TEST_F(Events, ARankEndsTheLongLaps) {

@@ -66,7 +66,8 @@ std::vector<FastFrames> sight_in(const PlayedRun& run, int one_in,
   std::vector<FastFrames> rooms;
   int frames = 0;
   play_run(run, {}, [&](obj_player1& player) {
-    if (std::abs(player.hsp) <= fast || !player.visible || !level_of(current_room()) || frames++ % one_in) return;
+    const bool there = player.visible && player.alpha > 0;  // not between two blinks
+    if (std::abs(player.hsp) <= fast || !there || !level_of(current_room()) || frames++ % one_in) return;
     if (rooms.empty() || rooms.back().room != current_room().name()) rooms.push_back({current_room().name()});
     draw::open_offscreen();
     const bool lost = share_seen(player) < 0.5;

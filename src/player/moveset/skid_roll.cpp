@@ -33,8 +33,8 @@ void obj_player::scr_player_machslide() {
     machslideAnim = sprite == spr_machslide;
     movespeed = 0;
   }
-  const bool turns = !shows(spr_machslide, spr_machslidestart);
-  if (!turns && touching<obj_solid>(x + xscale, y) && !low_step_at(x + xscale)) splat();
+  if (shows(spr_machslide, spr_machslidestart) && touching<obj_solid>(x + xscale, y) && !low_step_at(x + xscale))
+    splat();
   if (sprite != spr_mach3boost) launch = false;  // no other turn tears a chain
   if (grounded) run_back();
   if (sprite == spr_player_crouchslide && movespeed == 0 && grounded) {

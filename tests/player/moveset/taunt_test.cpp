@@ -17,7 +17,7 @@ TEST(Taunt, HoldsAMoveForTwentyFramesAndGivesItBack) {
       {"on foot", plain, "taunt none*19", "backbreaker 0 taunt"},
       {"and no longer", plain, "taunt none*20", "normal 0 idle"},
       {"he hangs in the air", plain, "jump*8 jump+taunt*20", "backbreaker 0 taunt 83 up"},
-      {"and rises on", plain, "jump*8 jump+taunt jump*24", "jump 0 jump 112 up"},
+      {"and rises on", plain, "jump*8 jump+taunt jump*20", "jump 0 jump 90 up"},
       {"in a run", plain, "right+attack*90 right+attack+taunt right+attack*19", "backbreaker 0 taunt"},
       {"and runs on as fast", plain, "right+attack*90 right+attack+taunt right+attack*20", "mach3 12.72 mach4"},
       {"a skid knows none", plain, "right+attack*62 none*3 taunt*5", "machslide 9.22 machslidestart"},
