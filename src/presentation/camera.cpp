@@ -98,7 +98,7 @@ int obj_camera::shaken() const {
   return most > 0 ? chance_of_looks.whole(-most, most) : 0;
 }
 
-// A room smaller than the view lies in its middle. Up and down it shakes twice as far.
+// A room smaller than the view lies in its middle. Up and down the view shakes twice as far.
 void obj_camera::show_around(double left, double top) {
   left += shaken();
   top += shaken();
@@ -108,7 +108,7 @@ void obj_camera::show_around(double left, double top) {
   view.y = top + shaken();
 }
 
-// Slowly out while he runs, fast back.
+// The view leads a running player slowly, and comes back fast.
 void obj_camera::look_ahead(const obj_player& player) {
   const int state = player.state;
   const double facing = player.xscale;

@@ -6,8 +6,8 @@
 #include "global.h"
 #include "level/cycle/hub/gates.h"
 #include "player/core/player.h"
-#include "presentation/hud/hud.h"
 #include "presentation/camera.h"
+#include "presentation/hud/hud.h"
 #include "presentation/palette.h"
 #include "sprites.h"
 

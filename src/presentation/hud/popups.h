@@ -7,7 +7,7 @@
 #include "engine/world.h"
 #include "level/cycle/run/run.h"
 
-// Praise for every fifth hit of a combo. Whoever makes one runs its step at once.
+// Praise for every fifth hit of a combo. Its maker runs its step at once.
 struct obj_combotitle : Instance, PartOfRun {
   KIND(obj_combotitle, Instance)
   int title = 0;  // a fifth of the combo

@@ -7,7 +7,6 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/hub/props.h"
 #include "player/core/player.h"
 #include "presentation/hud/hud.h"
 #include "presentation/hud/thresholds.h"
@@ -152,7 +151,8 @@ void tv_do_expression(Sprite face) {
   if (face == spr_tv_collect && player) {
     if (player->isvavevar) {
       face = spr_tv_vavevarcollect;
-      if (chance_of_sound.whole(0, 100) <= 50) sound_event_one_shot_3d("event:/sfx/voice/brickok", player->x, player->y);
+      if (chance_of_sound.whole(0, 100) <= 50)
+        sound_event_one_shot_3d("event:/sfx/voice/brickok", player->x, player->y);
     }
     if (chance_of_sound.whole(0, 100) <= 50) scr_event_soundeffect(player->snd_voiceok, player->x, player->y);
   }
@@ -316,7 +316,7 @@ void obj_tv::step() {
       case face: show_expression(); break;
       case prompts: show_prompt(); break;
     }
-  } else {  // it is turned on anew where it shows again
+  } else {  // the next room that shows it turns it on anew
     state = suits;
     sprite = spr_tv_off;
     expressionsprite = bubblespr = {};
@@ -367,7 +367,7 @@ void obj_tv::draw_prompt() {
   draw::picture(promptsurface, draw::width() - 610, 0);
 }
 
-// ---- Who has something to say ------------------------------------------------------------------
+// ---- Triggers ----------------------------------------------------------------------------------
 
 void obj_tvtrigger::create() {
   sprite = spr_tvtrigger;

@@ -63,7 +63,7 @@ struct obj_tv : Instance, TelevisionOfRun {
   double timer_x = 0;
   double timer_y = 212;  // how far it has sunk below its place
   bool timer_tower = false;
-  bool clock_only = false;  // where he is watched by nobody, he still has to know the time
+  bool clock_only = false;  // in the hunt, only the escape's bar shows
   int showtime_buffer = 0;  // frames that it stays after the end
   Sprite zerodizaz_sprite, johnface_sprite;
   double zerodizaz_index = 0, johnface_index = 0;
@@ -115,7 +115,7 @@ struct obj_bosshealth : Instance {
   void create() override;
 };
 
-// Has something to say once a run.
+// Pushes its prompts once a run, as soon as its condition holds.
 struct obj_tvtrigger : Instance {
   KIND(obj_tvtrigger, Instance)
   std::vector<tv_prompt> prompt_array;

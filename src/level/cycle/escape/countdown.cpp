@@ -49,7 +49,7 @@ void Countdown::add_bonus() {
 void Countdown::draw_screen() {
   if (!hud_on()) return;
   const bool hurry = minutes == 0 && seconds < 10;
-  const double middle = draw::width() / 2.0, y = 40 - (hurry && frames_ < 6 ? 4 : 0);
+  const double middle = draw::width() / 2.0, y = 40;
   draw::pen.font = (hurry ? global.wartimerfont2 : global.wartimerfont1).get();
   draw::pen.align_y = draw::Align::middle;
   draw::pen.align_x = draw::Align::right;

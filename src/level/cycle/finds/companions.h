@@ -1,10 +1,10 @@
 #pragma once
-// Whom the player sets free or picks up, and who then walks along.
+// Followers that the player sets free or picks up.
 
 #include "level/cycle/finds/pickup.h"
 #include "player/core/followers.h"
 
-// Walks when it moves, strikes a pose when the player taunts, and is seen where he is.
+// Walks when it moves, strikes a pose when the player taunts, and is visible when he is.
 struct Companion : obj_followcharacter {
   KIND(Companion, obj_followcharacter)
   Sprite introspr;  // played once on the spot before it joins, if it is its `sprite`
