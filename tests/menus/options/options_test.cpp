@@ -229,6 +229,14 @@ TEST_F(OptionsScreen, AFirstFingerInThePauseBringsTheTouchControls) {
   EXPECT_TRUE(global.pause && the<obj_touch>().visible);
 }
 
+TEST_F(OptionsScreen, ALineTypedIntoTheConsoleChoosesNothing) {
+  begin_in("tower_1");
+  make<obj_option>();
+  play("touch:600,50 none*2");  // the touch controls read the keys, too
+  press("f5 jump f5");
+  EXPECT_EQ(options().menu, 0);
+}
+
 TEST_F(OptionsScreen, TheOldSoundPageCountsSlowlyAndStoresOnSelect) {
   begin_in("tower_1");
   make<obj_audioconfig>();
