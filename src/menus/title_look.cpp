@@ -86,7 +86,7 @@ void obj_mainmenu::draw_prompts() const {
 
   const double left = draw::width() - spr_controlstamberly->width;
   const auto* touch = first<obj_touch>();
-  const bool crowded = draw::width() < 840 || (touch && touch->visible);  // there the logo reaches, or the button for the pause lies
+  const bool crowded = draw::width() < 840 || (touch && touch->visible);  // by the logo, or the touch controls
   const double top = crowded ? 88 : 0;
   const int device = touch && touch->fingers_play ? 2 : player_device() >= 0;
   draw::sprite(spr_controlstamberly, device, left, top, look);
