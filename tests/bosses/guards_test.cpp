@@ -36,10 +36,10 @@ struct Guard {
   int seeds[2] = {1, 1};        // with which nobody touches the chef, or the prankster
 };
 const Guard guards[] = {
-    {"dizirozad", painter, "tower_1", "tower_1up", "w1radav", 12, {4, 8}},
-    {"vigilante", gunslinger, "tower_2", "tower_2up", "w2radav", 12},
-    {"noise", prankster, "tower_3", "tower_3up", "w3radav", 11, {3, 30}},
-    {"fakepep", copycat, "tower_4", "tower_4up", "w4radav", 10, {1, 5}},
+    {"dizirozad", painter, "tower_1", "tower_1up", "w1radav", 12, {4, 2}},
+    {"vigilante", gunslinger, "tower_2", "tower_2up", "w2radav", 12, {16, 16}},
+    {"noise", prankster, "tower_3", "tower_3up", "w3radav", 11, {273, 273}},
+    {"fakepep", copycat, "tower_4", "tower_4up", "w4radav", 10, {2, 2}},
 };
 
 const Guard& who_has(const Manners& manners) {
