@@ -20,8 +20,8 @@ enum Trait : unsigned {
   low = 1 << 9,           // he fits through a gap
   in_pain = 1 << 10,      // a blow still throws him
   plain = 1 << 11,        // on his feet, and free to begin anything
-  walks_in = 1 << 12,     // where he presses up on the ground: doors, gates, taxis
-  rides_in = 1 << 13,     // in at doors and gates, as long as the rat is with him
+  walks_in = 1 << 12,     // on the ground, up leads him into doors and taxis
+  rides_in = 1 << 13,     // the same for the rider, as long as the rat is with him
 
   grabs = 1 << 14,        // what he touches and can be held, he takes
   attacks = 1 << 15,      // most enemies do not hold him up

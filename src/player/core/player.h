@@ -86,8 +86,8 @@ struct obj_player : Thing, Struck, Keys, Poses, Travels, Interrupted, KeyMemory,
   // ---- What was told and heard already ---------------------------------------------------------
   bool bodyslam_notif = false;
   int sjumptimer = 0;
-  int breakdance_pressed = 0;  // frames on foot with the taunt key held
-  int notecreate = 50;         // frames of dancing until the next note
+  int notecreate = 50;    // frames of dancing until the next note
+  int spinsndbuffer = 5;  // frames until the next turn of a whirled enemy may be heard
 
   // `if (in(states::mach2, states::mach3))`
   template <class... States>
@@ -120,7 +120,7 @@ struct obj_player : Thing, Struck, Keys, Poses, Travels, Interrupted, KeyMemory,
   void touch(obj_canongoblinbomb&);
   void touch(obj_canonexplosion&);
 
-  void scr_characterspr();  // takes on the poses and the voice of `character`
+  void scr_characterspr();  // takes on the poses of `character`
   Sprite same_pose(const Poses& other, Sprite shown) const;  // his picture of what the other one shows
   bool scr_transformationcheck() const;  // false while he is transformed
   void scr_hurtplayer(const Instance& source);
@@ -276,26 +276,32 @@ struct obj_player : Thing, Struck, Keys, Poses, Travels, Interrupted, KeyMemory,
   void buffer_presses();
   void allow_jump();
   void feel_contacts();
+  void forget_sign_of_speed();
+  void act();
   void run_state();
   void tell_of_moves();
+  void leave_old_state();
   void drop_old_form();
-  void settle_moves();
-  void forget_past_moves();
+  void feel_ground();
   void leave_blur();
-  void settle_surroundings();
-  void spark();
+  void crouch_in_pizza_box();
+  void stand_by_in_menus();
+  void sparkle();
+  void win_supertaunt();
+  void raise_shield();
   void appear();
   void charge_pogo();
   void choose_gravity();
   void show_mood();
   void run_combo();
-  void count_down_buffers();
+  bool combo_waits() const;
+  void count_down_timers();
   void derive_flags();
-  void clean_up_poses();
+  bool in_cutscene() const;
+  void refresh_looks();
   void leave_speed_trail();
   void fall_out_of_room();
   void choose_mask();
-  bool in_cutscene() const;
   void show_arrow();
   void show_speed_lines();
   void move_on();

@@ -54,6 +54,7 @@ struct KeyMemory {
   int input_buffer_jump = 0, input_buffer_slap = 0, input_buffer_shoot = 0;
   int input_buffer_jump_negative = 0;  // so long he does not jump off a wall
   int input_finisher_buffer = 0;       // a taunt
+  int breakdance_pressed = 0;          // so long taunt is held on foot
 };
 
 // What the poses go by
@@ -62,8 +63,8 @@ struct PoseFlags {
   bool shotgunAnim = false;  // he holds the shotgun
   int windingAnim = 0;       // how long he has run: he will pant
   bool steppy = false;       // this step was heard
-  int spinsndbuffer = 5;     // frames until the next turn of a whirled enemy may be heard
   int steppybuffer = 0;
+  bool punch = false;  // the other fist strikes next
 };
 
 // What he leaves behind him and has about him

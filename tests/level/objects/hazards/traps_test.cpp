@@ -69,7 +69,7 @@ TEST_F(Traps, TheOutletTakesAFormOrElsePoints) {
   } const cases[] = {{states::normal, 250, states::hurt, 150},    {states::mach3, 60, states::hurt, 0},
                      {states::knightpep, 250, states::bump, 250}, {states::boxxedpep, 250, states::bump, 250},
                      {states::cheesepep, 250, states::bump, 250}, {states::bump, 250, states::bump, 250},
-                     {states::boxxedpepjump, 250, states::hurt, 150}};
+                     {states::boxxedpepjump, 250, states::hurt, 150}, {states::tube, 250, states::tube, 250}};
   for (const auto& c : cases) {
     s.he.state = c.state;
     s.he.hurted = false;

@@ -50,6 +50,18 @@ TEST_F(Doors, PlanksBarADoorUntilTheyAreBlownUp) {
   EXPECT_TRUE(global.baddieroom.holds(id));
 }
 
+TEST_F(Doors, LetARunnerInButNobodyWhoSkids) {
+  obj_player1& player = s.run(3).player();
+  auto& door = make<obj_door>(player.x - 50, player.y - 50);
+  door.targetRoom = room_named("crossing_a");
+  player.key_up = player.key_up2 = true;
+  for (const int state : {states::machslide, states::jump, states::crouch, states::mach3}) {
+    player.state = state;
+    door.touch(player);
+    EXPECT_EQ(player.state, state == states::mach3 ? +states::door : state) << states::name(state);
+  }
+}
+
 TEST_F(Doors, AChefsDoorShowsWhatIsDoneOnItsFloor) {
   RoomData floor = room_of_terrain(room_named("tower_cheftask3"), {"P..", "###"});
   add_room(floor);
