@@ -3,6 +3,7 @@
 #include "enemies/framework/baddie.h"
 #include "enemies/monsters/monsters.h"
 #include "engine/files.h"
+#include "level/objects/movers/ladders.h"
 #include "level/objects/passages/door_markers.h"
 #include "level/objects/passages/doors.h"
 #include "level/objects/rides/shuttle.h"
@@ -49,6 +50,8 @@ TEST(Rooms, TrapsAreFound) {
   put(obj_hallway::kind, 6, 0, {to_trap, {"speed", {"1", {}}}, {"depth", {"deep", {}}}});
   data.placed.push_back({.object = ++number, .kind_name = "obj_typo"});
   put(obj_baddie::kind, 0, 0);
+  put(obj_ladder::kind, 4, 3);
+  put(obj_ladder::kind, 3, 3);
   add_room(data);
 
   const std::vector<std::string> wanted = {
@@ -57,6 +60,7 @@ TEST(Rooms, TrapsAreFound) {
       "object 2 (obj_doorA) has the letter of another one",
       "object 3 (obj_doorB) is in a wall", "object 4 (obj_doorC) is above a pit",
       "object 6 (obj_hallway) leads to letter D of trap, which has none", "object 7 (obj_hallway) leads nowhere",
+      "object 11 (obj_ladder) ends in the air",
       "object 5 (obj_hallway) comes out above a pit", "object 8 (obj_hallway) comes out in a wall",
   };
   const std::vector<std::string> faults = check_room(trap);

@@ -11,8 +11,11 @@
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/ice.h"
 #include "level/objects/blocks/monster_ground.h"
+#include "level/objects/movers/hands.h"
+#include "level/objects/movers/hooks.h"
 #include "level/objects/passages/door_markers.h"
 #include "level/objects/passages/doors.h"
+#include "level/objects/piece.h"
 #include "level/objects/rides/ride.h"
 #include "level/objects/toys/golf.h"
 #include "level/objects/toys/golf_course.h"
@@ -141,6 +144,24 @@ static void scenes_have_a_director(Faults& faults) {
       faults.push_back(concat(scene.room, ": has no ", scene.director));
 }
 
+// A ladder that ends in the air would catch the player again and again, for as long as he holds up.
+static void ladders_end_at_a_floor(Faults& faults) {
+  obj_player1& body = make<obj_player1>();
+  body.mask = spr_player_mask;
+  for (auto& ladder : all<Climbable>()) {
+    const Box steps = ladder.box();
+    body.x = ladder.is<obj_ladder>() ? ladder.x + 16 : middle(steps).x;
+    body.y = steps.top - 46;
+    const bool leads_on = body.touching<Climbable>() || body.touching<obj_grabbiehand>() ||
+                          body.touching<obj_verticalhallway>(body.x, steps.top);
+    if (ladder.is<obj_hookup>() || leads_on) continue;
+    int drop = 0;
+    while (drop < cell && !body.scr_solid(body.x, body.y + 1)) ++drop, ++body.y;
+    if (drop == cell) refuse(faults, ladder, "ends in the air");
+  }
+  remove(body);
+}
+
 static constexpr void (*rules[])(Faults&) = {
     enemies_have_room,
     ground_is_drawn,
@@ -153,6 +174,7 @@ static constexpr void (*rules[])(Faults&) = {
     monsters_have_ground,
     nobody_complains,
     scenes_have_a_director,
+    ladders_end_at_a_floor,
 };
 
 static void kinds_and_fields_exist(const RoomData& room, Faults& faults) {
