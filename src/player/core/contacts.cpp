@@ -75,12 +75,13 @@ void obj_player::touch(obj_canonexplosion& blast) {
 }
 
 static void bounce_off_spikes(obj_player& player) {
+  const Sprite pieces = player.state == states::barrel ? spr_wooddebris : spr_spike_debris;
   player.state = states::bump;
   player.off_spikes = true;
   player.show(player.spr_bump);
   player.hsp = -6 * player.xscale;
   player.vsp = -4;
-  for (int i = 0; i < 3; ++i) create_debris(player.x, player.y, spr_wooddebris);
+  for (int i = 0; i < 3; ++i) create_debris(player.x, player.y, pieces);
   sound_event_one_shot_3d("event:/sfx/knight/lose", player.x, player.y);
 }
 

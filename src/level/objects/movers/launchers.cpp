@@ -201,7 +201,7 @@ obj_ramp::obj_ramp() {
   frame_speed = 0;
 }
 
-// It is a slope, too.
+// A ramp also places the slope on which one runs up.
 void obj_ramp::create() {
   auto& slope = make<obj_slope>(x, y);
   slope.scale_x = 2 * scale_x;
