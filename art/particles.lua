@@ -242,8 +242,8 @@ local function ring(radius, width, colour)
 end
 local function pop(colour, drops)
   return function(t, _, row)
-    local radius = row.width * (0.4 + out(t) * 0.16)
-    if t < 0.6 then ring(radius, 9 * (0.7 - t), "white") end
+    local radius = row.width * (0.5 + out(t) * 0.16)
+    if t < 0.6 then ring(radius, 6 * (0.7 - t), "white") end
     all_round(drops, 12, function(i) spark(radius * (0.85 + t * 0.4), radius * (1.4 - i % 2 * 0.2), 4 * (1 - t)) end)
     thin(colour)
   end

@@ -179,11 +179,14 @@ for name, material in pairs {bigdoughblockdead = dough, doughblockdead = dough, 
   pictures["spr_" .. name] = function(_, row) placed(-row.width / 2, -row.width / 4, 0, 1, 0.5, material, row.width) end
 end
 
-local function bursting(frame, row)
+local function bursting(frame, row)  -- open in the middle: it lies in front of whoever runs through
   local t, size = frame / row.frames, row.width / 64
-  if frame < 2 then jagged(0, 0, 8, 34 * size, 16 * size, frame * 20, frame) thin(frame == 0 and "white" or "star") end
+  if frame < 2 then
+    jagged(0, 0, 9, 32 * size, 25 * size, frame * 20, frame) thin(frame == 0 and "white" or "star")
+    circle(0, 0, 21 * size) erase()
+  end
   for i = 1, 6 do
-    local x, y = toward(i * 60 + 15, size * (14 + t * 26))
+    local x, y = toward(i * 60 + 15, size * (22 + t * 18))
     placed(x, y + t * t * 20, t * 200 + i * 40, size * (0.7 - t * 0.5), size * (0.7 - t * 0.5), food.cheese)
   end
 end

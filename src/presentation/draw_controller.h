@@ -14,7 +14,7 @@ inline constexpr int depth_of_players = -7;  // and of everybody else whom it dr
 struct obj_drawcontroller : Instance {
   KIND(obj_drawcontroller, Instance)
   bool use_dark = false;             // the room has lights and darkness, see darkness.h
-  bool kidsparty_lightning = false;  // it is watched
+  bool kidsparty_lightning = false;  // the room is watched, and lies under a veil
   double finisher_alpha = 0;  // the dim of a finishing blow
   double bricklap3y = 0, bricklap4y = 0;  // how far the falling stones of a late lap have come
 

@@ -10,8 +10,8 @@ struct Seen : testing::TestWithParam<const char*> {};
 TEST_P(Seen, AtFullSpeed) {
   const Stage tidies_up(TerrainText{"#"});
   draw::add_pictures(files::data("pictures"));
-  const FastFrames all = sum_of(sight_in(run_named(GetParam(), "fast"), 41));
+  const FastFrames all = sum_of(sight_in(run_named(GetParam(), "fast"), 19));
   ASSERT_GT(all.fast, 50);
-  EXPECT_LE(all.hidden, all.fast / 10);  // bodies and bursts do cover him for a moment
+  EXPECT_LE(all.hidden, all.fast / 20);  // bodies and bursts do cover him for a moment
 }
 INSTANTIATE_TEST_SUITE_P(Levels, Seen, testing::Values("entrance", "medieval", "farm", "street", "war", "space"));

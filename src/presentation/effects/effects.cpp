@@ -79,7 +79,7 @@ void obj_stampedecloud::create() {
 void obj_superchargeeffect::create() {
   OneShot::create();
   sprite = chance_of_looks.one_of({spr_superchargeeffect1, spr_superchargeeffect2, spr_superchargeeffect3,
-                          spr_superchargeeffect4, spr_superchargeeffect5});
+                                   spr_superchargeeffect4, spr_superchargeeffect5});
 }
 void obj_notes::create() {
   OneShot::create();

@@ -117,7 +117,7 @@ void obj_timesup::ask() {
   else give_up();
 }
 
-// Also with the HUD off: the player has to answer.
+// The question is drawn with the HUD off, too: the player has to answer it.
 void obj_timesup::draw_screen() {
   if (!question_.text.empty()) question_.draw_tip();
 }
