@@ -57,8 +57,9 @@ void draw_world() {
   for (std::size_t i = 0; i < all_layers().size(); ++i) drawn.push_back({all_layers()[i].depth, i, nullptr});
   list_instances(drawn, handles_draw);
   std::sort(drawn.begin(), drawn.end(), further_back);
+  const device::Target target = world_target();
   for (const Drawn& next : drawn)
-    with_fresh_pen(world_target(), [&] {
+    with_fresh_pen(target, [&] {
       if (next.instance) {
         if (next.instance->awake() && next.instance->visible) next.instance->draw();
       } else if (next.order < all_layers().size() && all_layers()[next.order].visible) {

@@ -4,7 +4,6 @@
 #include "frame/languages.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/hub/gates.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/hud/hud.h"
@@ -87,8 +86,7 @@ void obj_comboend::create() {
   x = right_column();
   y = start_y = 197;
   alarms[begin_alarm] = 1;
-  for (const auto& player : all<obj_player>())  // the parked one never touches a gate
-    if (!player.touching<obj_exitgate>()) global.combodropped = true;
+  global.combodropped = true;
 }
 
 void obj_comboend::alarm(int which) {
