@@ -264,11 +264,11 @@ TEST(Guards, TheSignInTheTentIsWorthReading) {
   };
   for (const int round : {1, 2}) {
     int reading = 0, blind = 0;
-    for (int seed = 1; seed <= 20; ++seed) {
+    for (int seed = 1; seed <= 40; ++seed) {
       reading += hurts(round, true, seed);
       blind += hurts(round, false, seed);
     }
-    EXPECT_LT(reading, blind * 0.8) << "in round " << round;
+    EXPECT_LT(reading, blind * 0.7) << "in round " << round;
   }
 }
 

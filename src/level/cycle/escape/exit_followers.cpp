@@ -79,7 +79,7 @@ void obj_exitfollower::end_step() {
   obj_followcharacter::end_step();
   sprite = x == before ? idlespr : walkspr;
   const auto* player = first<obj_player1>();
-  visible = player && player->visible && !(current_room() == "timesuproom");
+  visible = player && player->visible && !in_one_of({"timesuproom"});
 }
 
 void obj_exitfollower::draw() {
