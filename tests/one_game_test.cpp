@@ -31,7 +31,7 @@ TEST_F(OneGame, WithTheMoneyForTheDoorsAloneEndsToo) {
   hurries_through = {"entrance", "medieval", "forest", "minigolf"};
   ASSERT_NO_FATAL_FAILURE(play_to_the_verdict());
   begin_day();
-  EXPECT_EQ(spare_money(), school_pays);
+  EXPECT_EQ(spare_money(), 0);
   EXPECT_EQ(global.game_judgement[0], global.file_minutes < 120 ? "quick" : "notbad");
   EXPECT_FALSE(savesystem().ini_str.flag("Game", "dara"));
 }

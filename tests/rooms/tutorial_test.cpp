@@ -1,6 +1,9 @@
 // What the tutorial's runs (rooms/tutorial/) do not show.
 
+#include <cstring>
+
 #include "frame/savesystem.h"
+#include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/hub/gates.h"
@@ -38,13 +41,22 @@ TEST_F(Tutorial, AFirstRunHasNoWayBackButTheChute) {
   EXPECT_FALSE(exists<obj_lapportal>());
 }
 
+TEST_F(Tutorial, TheLessonsComeInTheirOrder) {
+  std::string heard;
+  for (int number = 1; number <= 10; ++number) {
+    start_game_in(room_named(concat("tower_tutorial", number)), "A");
+    for (const auto& granny : all<obj_tutorialbook>()) heard += granny.text.substr(strlen("tutorial")) + " ";
+    heard += number < 10 ? "| " : "";
+  }
+  EXPECT_EQ(heard, "1 | 2 4 3 | 5 6 7 | 8 10 9 | 11 12 13 | 14 15 | 16 17 18 | 20 | 21 22 | 23 24 25 ");
+}
+
 TEST_F(Tutorial, EvenARunnerStopsWhereThereIsSomethingToRead) {
-  const std::pair<int, std::string> lessons[] = {{1, "tutorial1"}, {2, "tutorial3"}, {2, "tutorial4"},
-                                                 {3, "tutorial5"}, {4, "tutorial6"}, {6, "tutorial7"},
-                                                 {7, "tutorial8"}, {7, "tutorial10"}, {8, "tutorial11"},
-                                                 {9, "tutorial12"}, {10, "tutorial13"}};
-  for (const auto& [number, text] : lessons) {
-    start_game_in(room_named("tower_tutorial" + std::to_string(number)), "A");
+  const std::pair<int, int> lessons[] = {{1, 1},  {4, 8},  {4, 10}, {5, 11}, {6, 14},  {6, 15},  {7, 16},  {7, 17},
+                                         {7, 18}, {8, 20}, {9, 21}, {9, 22}, {10, 23}, {10, 24}, {10, 25}};
+  for (const auto& [number, lesson] : lessons) {
+    const std::string text = concat("tutorial", lesson);
+    start_game_in(room_named(concat("tower_tutorial", number)), "A");
     stage.play("none?normal");
     const obj_tutorialbook* granny = nullptr;
     for (const auto& one : all<obj_tutorialbook>())

@@ -21,13 +21,6 @@ static void take_away() {
   for (auto& thing : all<T>()) remove(thing);
 }
 
-// What a delivery opened stands open on the way back.
-static void start_tutorial_room() {
-  if (!global.panic) return;
-  take_away<obj_tutorialtarget>();
-  take_away<obj_tutorialtargetblock>();
-}
-
 static void start_tower_tutorial1() {
   global.t_done = savesystem().ini_str.flag("Tutorial", "finished");
   if (!second_run()) return;
@@ -44,6 +37,13 @@ static void start_tower_tutorial8() {
   take_away<obj_platform>();
 }
 
+// What a delivery opened stands open on the way back.
+static void start_tower_tutorial9() {
+  if (!global.panic) return;
+  take_away<obj_tutorialtarget>();
+  take_away<obj_tutorialtargetblock>();
+}
+
 static void start_tower_tutorial10() {
   if (!second_run()) return;
   shut_in_pizza_time(544, 512, 4);
@@ -56,7 +56,7 @@ DEFINE_LEVEL(tutorial, .first_room = "tower_tutorial1",
              .music = {"event:/music/tutorial", "event:/music/pillarmusic"},
              .pillars = {{"tower_tutorial10", 40}},  // it does not run, but it rings
              .holds = {.treasures = 0, .laps = 0, .secrets = 0, .pumpkins = 0, .first_enemy = false},
-             .every_room = start_tutorial_room,
              .scripts = {{"tower_tutorial1", start_tower_tutorial1},
                          {"tower_tutorial8", start_tower_tutorial8},
+                         {"tower_tutorial9", start_tower_tutorial9},
                          {"tower_tutorial10", start_tower_tutorial10}})

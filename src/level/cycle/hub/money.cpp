@@ -21,12 +21,11 @@ DEFINE_KIND(obj_mrsticknotification)
 static Ini& game() { return savesystem().ini_str; }
 
 int spare_money() {
-  global.pigtotal = game().flag("Tutorial", "finished") ? school_pays : 0;
-  global.pigreduction = 0;
+  global.pigtotal = global.pigreduction = 0;
   for (const char* level : tower_levels) global.pigtotal += 10 * count_of(read_record(level).toppins);
   for (int floor = 0; floor < 5; ++floor)  // a gate has one price, whatever the save says was paid
     if (game().number(concat("w", floor + 1, "radav"), "reduction") > 0) global.pigreduction += global.stickreq[floor];
-  return global.pigtotal - global.pigreduction;
+  return std::max(global.pigtotal - global.pigreduction, 0);
 }
 
 std::string money_text(int amount) { return "$" + std::to_string(amount); }
@@ -53,7 +52,7 @@ void bring_money_counter() {
 
 void obj_pigtotal::room_start() {
   if (!shows_money()) return remove(*this);
-  shown_ = spare_money() - global.pigtotal_add;
+  spare_money();
   coin_ = -45;  // he comes out of the gate first
   if (game().flag("w5radav", "dizadeunlocked")) remove(*this);  // there is nothing left to buy
 }
@@ -68,7 +67,6 @@ void obj_pigtotal::step() {
     global.pigtotal_add = std::max(global.pigtotal_add - 10, 0);
     sound_event_one_shot("event:/sfx/misc/kashing");
   }
-  shown_ = global.pigtotal - global.pigreduction - global.pigtotal_add;
 }
 
 void obj_pigtotal::draw_screen() {
@@ -80,7 +78,7 @@ void obj_pigtotal::draw_screen() {
                  std::lerp(player->y - view.y, pig.y - 20, way * (2 - way)));
   }
   draw::sprite(spr_pigtotal, 0, pig.x, pig.y, {.scale_x = 1 + swell_, .scale_y = 1 + swell_});
-  draw_money(pig.x, pig.y + 44, shown_);
+  draw_money(pig.x, pig.y + 44, std::max(global.pigtotal - global.pigreduction - global.pigtotal_add, 0));
 }
 
 // ---- The spot ----------------------------------------------------------------------------------

@@ -1,11 +1,10 @@
 #pragma once
-// Freed toppins are money, and so is a diploma; money buys the way to a floor's boss.
+// Freed toppins are money, which buys the way to a floor's boss.
 
 #include "engine/room.h"
 
 struct obj_transfotip;
 
-constexpr int school_pays = 10;  // once, with the diploma
 int spare_money();  // counted anew from the save, into `pigtotal` and `pigreduction`
 std::string money_text(int amount);  // "$40"
 
@@ -22,7 +21,6 @@ struct obj_pigtotal : Instance {
 
  private:
   int coin_ = 0;  // frames for which one has been on its way
-  int shown_ = 0;
   double swell_ = 0;
 };
 

@@ -1,5 +1,5 @@
 #pragma once
-// How the rank screen and the diploma are drawn.
+// How the rank screen is drawn.
 
 #include <algorithm>
 #include <string_view>

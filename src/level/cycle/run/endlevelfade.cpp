@@ -34,9 +34,9 @@ void obj_endlevelfade::go_to_rank(const RunResult& of_run, bool with_toppins) {
   alarms[rank_alarm] = 235;
 }
 
-void obj_endlevelfade::go_without_rank(Room room, int after) {
+void obj_endlevelfade::go_without_rank(Room room) {
   targetRoom = room;
-  alarms[room_alarm] = after;
+  alarms[room_alarm] = 120;
 }
 
 void obj_endlevelfade::step() {

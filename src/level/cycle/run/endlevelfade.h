@@ -16,7 +16,7 @@ struct obj_endlevelfade : Instance, PartOfRun {
 
   obj_endlevelfade() { persistent = true, depth = -500; }
   void go_to_rank(const RunResult& result, bool toppinvisible);
-  void go_without_rank(Room room, int after = 120);
+  void go_without_rank(Room room);
 
   void alarm(int which) override;
   void step() override;

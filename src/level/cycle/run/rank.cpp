@@ -9,7 +9,6 @@
 #include "level/cycle/escape/lap_rules.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/hub/money.h"
-#include "level/cycle/run/diploma.h"
 #include "level/cycle/run/endlevelfade.h"
 #include "level/cycle/run/losing.h"
 #include "level/cycle/run/run.h"
@@ -99,15 +98,9 @@ static void end_tower() {
 
 static void end_tutorial() {
   Ini& game = savesystem().ini_str;
-  RunResult result = result_of_run();
-  result.rank = diploma_rank(60 * result.minutes + result.seconds, count_of(result.toppins));
-  const bool first_time = !game.flag("Tutorial", "finished");
   game.set("Tutorial", "finished", 1);
-  if (first_time) global.pigtotal_add = school_pays;
   auto& fade = leave_level();
-  auto& diploma = make<obj_diploma>();
-  diploma.result = result;
-  diploma.coin = first_time;
+  fade.go_without_rank(room_named("tower_entrancehall"));
   if (global.laps < 1 || game.flag("Tutorial", "beans")) return;
   game.set("Tutorial", "beans", 1);
   global.lap5_unlock = true;

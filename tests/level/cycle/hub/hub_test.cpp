@@ -37,6 +37,9 @@ TEST_F(Hub, TheSellerTakesThePriceOnceAndTheDoorLeadsToTheFight) {
   EXPECT_EQ(s.player().state, states::normal) << "a falling door lets nobody in";
   EXPECT_EQ(count<obj_bossdoor>(), 1);
   EXPECT_EQ(global.pigtotal - global.pigreduction, 0);
+  saved.set("Toppin", "entrance1", 0);
+  EXPECT_EQ(spare_money(), 0) << "nobody has debts";
+  saved.set("Toppin", "entrance1", 1);
 
   visit(floor);
   EXPECT_FALSE(exists<obj_radav>());

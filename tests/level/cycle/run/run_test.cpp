@@ -9,7 +9,6 @@
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/hub/money.h"
 #include "level/cycle/levels.h"
-#include "level/cycle/run/diploma.h"
 #include "level/cycle/run/endlevelfade.h"
 #include "level/cycle/run/losing.h"
 #include "level/cycle/run/rank_screen.h"
@@ -396,44 +395,21 @@ TEST_F(LevelRun, TheEntranceHallEndsOnlyTheWayOutOfTheTower) {
   EXPECT_FALSE(saved.has("Toppin", "exit1"));
 }
 
-struct School : LevelRun {
-  void finish() {
-    lay("tower_entrancehall", {{"obj_doorA", 288, 32}});
-    s.find<obj_startgate>().level = "tutorial";
-    s.play("up none*75");
-    ASSERT_EQ(current_room(), level) << "no title card";
-    s.play("none?normal");
-    global.laps = 1;
-    leave_by_exit();
-    s.play("none*400");
-    ASSERT_TRUE(exists<obj_diploma>()) << "it waits until it has been read";
-    s.play("jump none@tower_entrancehall");
-  }
-};
-
-TEST_F(School, EndsWithADiplomaAndACoin) {
-  ASSERT_NO_FATAL_FAILURE(finish());
-  EXPECT_EQ(global.pigtotal_add, school_pays);
-  EXPECT_EQ(spare_money(), school_pays);
+TEST_F(LevelRun, TheTutorialEndsInTheHallWithoutALetter) {
+  lay("tower_entrancehall", {{"obj_doorA", 288, 32}});
+  s.find<obj_startgate>().level = "tutorial";
+  s.play("up none*75");
+  ASSERT_EQ(current_room(), level) << "no title card";
   s.play("none?normal");
+  global.laps = 1;
+  leave_by_exit();
+  s.play("none@tower_entrancehall none?normal");
   EXPECT_EQ(s.player().x, 304);
   EXPECT_TRUE(saved.flag("Tutorial", "finished"));
   EXPECT_TRUE(saved.flag("Tutorial", "beans"));
   EXPECT_FALSE(saved.has("Ranks", "tutorial"));
+  EXPECT_EQ(spare_money(), 0);
   EXPECT_EQ(global.leveltosave, "");
-}
-
-TEST_F(School, PaysNobodyTwice) {
-  saved.set("Tutorial", "finished", 1);
-  ASSERT_NO_FATAL_FAILURE(finish());
-  EXPECT_EQ(global.pigtotal_add, 0);
-  EXPECT_EQ(spare_money(), school_pays);
-}
-
-TEST(Diploma, ItsLetterIsForHasteAndTheBestOneForFriendsToo) {
-  EXPECT_EQ(diploma_rank(60, 5), rank_number("p"));
-  EXPECT_EQ(diploma_rank(60, 4), rank_number("s"));
-  EXPECT_EQ(diploma_rank(3600, 5), rank_number("d"));
 }
 
 // ---- What must not go wrong --------------------------------------------------------------------
