@@ -22,9 +22,6 @@
 
 static void start_trickytreat() {
   for (auto& block : all<obj_secretblock>()) block.particlespr = sprite_named("spr_treat_stuffing");
-  // On the long laps of the extended rules the garden gates stand open, and nobody has time to die
-  if (global.laps < 2 || global.quorvex != 1) return;
-  for (auto& hazard : all<obj_ghosthazard>()) remove(hazard);
 }
 
 // ---- A run is over -----------------------------------------------------------------------------
