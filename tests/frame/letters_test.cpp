@@ -56,7 +56,7 @@ TEST(Letters, EveryTextHasItsLettersInItsFont) {
   }
   global.lang = "en";
   for (const Level& level : all_levels())
-    EXPECT_TRUE(global.lang_map["en"].contains(concat("caption_", level.key)))
+    EXPECT_TRUE(!level.caption || global.lang_map["en"].contains(concat("caption_", level.caption)))
         << "no name for the window in " << level.key;
 }
 

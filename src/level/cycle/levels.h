@@ -5,7 +5,7 @@
 //   DEFINE_LEVEL(ruin, .first_room = "ruin_1", .srank = 17000, .pillars = {{"ruin_13", 180}},
 //                .scripts = {{"ruin_1", start_ruin_1}})
 //
-// Its rooms are those of rooms/<key>/. Its first room gives the window the text "caption_<key>".
+// Its rooms are those of rooms/<key>/.
 
 #include <string_view>
 #include <vector>
@@ -43,6 +43,7 @@ struct Level {
 
   const char* key;  // in the save, and of its folders
   const char* first_room;
+  const char* caption = "";     // the window's text, after "caption_"; empty: the key; null: it keeps the last one
   int srank = 0;                // points; 0: it has no rank
   int television = 0;           // the frame behind the television's face
   Music music;                  // begins in the first room
@@ -60,6 +61,6 @@ const std::vector<Level>& all_levels();  // by key
 const Level* level_named(std::string_view key);
 const Level* level_of(Room room);  // none: a room of the tower, a menu, a boss
 
-bool add_level(Level level);
+bool add_level(Level level);  // fills in an empty caption
 #define DEFINE_LEVEL(name, ...) \
   [[maybe_unused]] static const bool name##_is_known = add_level({.key = #name, __VA_ARGS__});

@@ -101,7 +101,7 @@ static void start_home() {
   forget_hunt();
 }
 
-DEFINE_LEVEL(trickytreat, .first_room = "trickytreat_1",
+DEFINE_LEVEL(trickytreat, .first_room = "trickytreat_1", .caption = "halloween",
              .music = {"event:/music/halloween2023", nullptr, {{"trickytreat_1", 0}, {any_room, 1}}},
              .holds = {.toppins = false, .treasures = 0, .secrets = 0, .pumpkins = 10, .exits = 0,
                        .first_enemy = false}, .every_room = start_trickytreat,
