@@ -339,7 +339,7 @@ TEST(LastFightWhole, IsWonOnTheWayUp) {
     s.play("left<1610 none*5 up@tower_finalhallwaytitlecard none@tower_finalhallway none?normal right*60");
     EXPECT_FALSE(global.exitrank) << "the ending waits below";
     lose_the_escape();
-    s.play("none@tower_zerodizazhall none?normal up@tower_finalhallwaytitlecard none@tower_finalhallway none?normal");
+    s.play("none@tower_outside none?normal");
 
     wait_for_disk(s);
     start_game_in(room_named("tower_5"));

@@ -55,7 +55,6 @@ static const struct {
     {"GRAVE TROUBLE", {"graveyard_5b", "graveyard_5c"}},
     {"SECONDS TO LIVE", {"graveyard_9b", "graveyard_10"}},
     {"THE LOUD ROOM", {"secret_entrance", "tower_soundtest"}},
-    {"THE CLOCK GALLERY", {"tower_zerodizazhall"}},
     {"VANTRELL OF THE WEST", {"badland"}},
     {"VANTRELL IN SPACE", {"space"}},
     {"VANTRELL WITH THE DEAD", {"kidsparty"}},

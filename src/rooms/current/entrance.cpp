@@ -11,7 +11,9 @@
 
 static void welcome() {
   // Four pillars touched for the pantry, a cracked wall before the cellar, the bell on the oven for the bakery
-  if (secret_rules_are_due()) secret_add_usual_rules(4);
+  if (!secret_rules_are_due()) return;
+  trace("secret init");
+  secret_add_usual_rules(4);
 }
 
 static void start_entrance_lap() {

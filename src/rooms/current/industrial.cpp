@@ -5,7 +5,9 @@
 #include "enemies/roster/walkers/sausageman.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
+#include "level/cycle/hub/gates.h"
 #include "level/cycle/levels.h"
+#include "level/cycle/run/random_runs.h"
 #include "menus/achievements/rules.h"
 #include "player/core/player.h"
 #include "sprites.h"
@@ -14,6 +16,11 @@
 static void start_hall() {
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("industrial_5");
   if (secret_rules_are_due()) secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(0); });
+}
+
+static void start_industrial_1() {
+  if (!exists<obj_randomsecret>()) return;
+  for (auto& gate : all<obj_exitgate>()) remove(gate);
 }
 
 // ---- Its achievements ---------------------------------------------------------------------------
@@ -40,4 +47,4 @@ DEFINE_LEVEL(industrial, .first_room = "industrial_1", .srank = 20000, .televisi
              .music = {"event:/music/w4/industrial", "event:/music/w4/industrialsecret",
                        {{"industrial_1", 0}, {"industrial_2", 0}, {"industrial_3", 1}}},
              .pillars = {{"industrial_5", 130}}, .counted = {{&obj_robot::kind, 31}}, .deeds = industrial_deeds,
-             .every_room = start_hall)
+             .every_room = start_hall, .scripts = {{"industrial_1", start_industrial_1}})

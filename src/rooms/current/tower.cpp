@@ -10,7 +10,6 @@
 #include "level/cycle/escape/exit_followers.h"
 #include "level/cycle/escape/lap_rules.h"
 #include "level/cycle/escape/laps.h"
-#include "level/cycle/finds/collectibles.h"
 #include "level/cycle/finds/companions.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/hub/gates.h"
@@ -44,10 +43,11 @@ static constexpr struct {
     {"tower_cheftask5", "room_towertask5"},
 };
 static constexpr const char* floors[] = {"tower_1", "tower_2", "tower_3", "tower_4", "tower_5"};
+
+// The final escape leads through these.
 static constexpr const char* passages[] = {
-    "tower_1up",     "tower_2up",      "tower_3up",      "tower_4up",     "tower_escape1", "tower_escape2",
-    "tower_escape3", "tower_escape4",  "tower_escape5",  "tower_escape6", "tower_escape7", "tower_escape8",
-    "tower_escape9", "tower_escape10", "tower_escape11", "tower_escape12"};
+    "tower_escape1", "tower_escape2", "tower_escape3", "tower_escape4",  "tower_escape5",  "tower_escape6",
+    "tower_escape7", "tower_escape8", "tower_escape9", "tower_escape10", "tower_escape11", "tower_escape12"};
 
 static int floor_index() {  // 0 on the first floor
   return std::find(std::begin(floors), std::end(floors), current_room()) - std::begin(floors);
@@ -55,12 +55,9 @@ static int floor_index() {  // 0 on the first floor
 
 static void name_window() { app::set_caption(lang_get_value("caption_" + current_room().name())); }
 
-// Where one strolls between levels, not even the shadows of the final escape's toppings show.
-static void furnish_hub(int door_frame) {
+static void choose_doors(int frame) {
   global.door_sprite = spr_hubdoor;
-  global.door_index = door_frame;
-  if (global.panic) return;
-  for (auto& topping : all<obj_escapecollect>()) remove(topping);
+  global.door_index = frame;
 }
 
 void bury_doors() {
@@ -110,7 +107,7 @@ static void offer_lap() {
 static void start_entrance_hall() {
   name_room("room_towerentrance");
   name_window();
-  furnish_hub(0);
+  choose_doors(0);
   drop_in_from_above();
   Ini& game = savesystem().ini_str;
   const bool been_to_school = game.flag("Tutorial", "finished");
@@ -125,7 +122,7 @@ static void start_entrance_hall() {
 static void start_gutter_hall() {
   name_room("room_towerjohngutter");
   name_window();
-  furnish_hub(0);
+  choose_doors(0);
   const bool has_begun = read_record("entrance").rank != no_rank;
   layer("Begin here").visible = !has_begun;
   layer("Way on").visible = has_begun && !global.panic;
@@ -145,7 +142,7 @@ static void start_floor() {
   name_room(concat("room_tower", floor + 1));
   if (!global.panic) app::set_caption(lang_get_value(concat("caption_tower", floor + 1)));
   bury_doors();
-  furnish_hub(floor);
+  choose_doors(floor);
   scr_random_granny();
 }
 
@@ -157,13 +154,15 @@ static void start_side_room() {
   bury_doors();
 }
 
+static void start_passage() { name_room("room_island"); }
+
 static void start_outside() {
   name_room("room_outside");
   name_window();
 }
 
 static void start_clock_hall() {
-  name_unseen_room();
+  name_room("room_towerunknown");
   name_window();
 }
 
@@ -174,8 +173,7 @@ static void made_in_clock_hall(Instance& thing, int) {
   if (thing.is<obj_startgate>() && savesystem().ini_str.text("Game", "finalrank", "none") == "none") remove(thing);
 }
 
-// The same run, for the ending. Nobody has gone through a gate, so that it is begun here. Who is caught falls back
-// before the door.
+// The same run, for the ending. Nobody has gone through a gate, so that it is begun here.
 static void start_way_out() {
   name_unseen_room();
   save_tally();  // of the last fight, which has no rank
@@ -186,9 +184,6 @@ static void start_way_out() {
     player.state = states::titlescreen;
     player.targetRoom = room_named("tower_finalhallway");
     player.targetDoor = "C";
-    player.backtohubroom = room_named("tower_zerodizazhall");
-    player.backtohubstartx = 1568;
-    player.backtohubstarty = 210;
   }
   auto& card = make<obj_titlecard>(0, 0);
   card.titlecard_sprite = spr_titlecard;
@@ -217,6 +212,8 @@ std::vector<RoomScripts> tower_scripts() {
   };
   for (const char* room : floors) scripts.push_back({room, start_floor, made_on_floor});
   for (const auto& row : side_rooms) scripts.push_back({row.room, start_side_room});
-  for (const char* room : passages) scripts.push_back({room, name_unseen_room});
+  for (const char* room : {"tower_1up", "tower_2up", "tower_3up", "tower_4up"})
+    scripts.push_back({room, name_unseen_room});
+  for (const char* room : passages) scripts.push_back({room, start_passage});
   return scripts;
 }
