@@ -1,12 +1,12 @@
 #include "tools/checker/locks.h"
 
-#include "enemies/framework/spawners.h"
 #include "enemies/monsters/alert.h"
 #include "enemies/roster/throwers/pots.h"
 #include "enemies/roster/throwers/throwers.h"
 #include "enemies/roster/walkers/slime.h"
 #include "level/objects/blocks/ice.h"
 #include "level/objects/blocks/special_blocks.h"
+#include "level/objects/blows/bombs.h"
 #include "level/objects/hazards/messes.h"
 #include "level/objects/hazards/sauce.h"
 #include "transformations/ghost.h"
@@ -30,7 +30,7 @@ static std::vector<const Kind*> any_of_these(std::vector<const Kind*> and_these 
 }
 
 static const auto bombs =
-    any_of_these<obj_bombdelete, obj_noisebombspawner, obj_pizzagoblin, obj_canongoblin, obj_spawner_goblinraid>();
+    any_of_these<obj_bombdelete, obj_noisebombspawner, obj_pizzagoblin, obj_canongoblin, obj_pizzagoblinbomb>();
 static const auto fires = any_of_these<obj_kentukykenny, obj_pizzapepper, obj_noisejetpack, obj_boilingsauce>();
 
 // A child before its parent
