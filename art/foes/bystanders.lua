@@ -108,13 +108,13 @@ foe("meatball", {}, {
 
 -- ---- The cannon: a bottle that has been shaken for years ----
 
-local function bottle(cork, swell, back)
+local function bottle(cork, back)
   placed(-back, 0, -back, 1, 1, function()
     if cork then plate(26 + cork, -6, 13, 12, 3) paint("wood_light", "wood") end
-    plate(-44, -16 - swell, 50, 32 + swell * 2, 10) polygon(2, -15 - swell, 20, -7, 32, -7, 32, 7, 20, 7, 2, 15 + swell)
+    plate(-44, -16, 50, 32, 10) polygon(2, -15, 20, -7, 32, -7, 32, 7, 20, 7, 2, 15)
     paint("pepper_dark", "green_shade")
     box(16, -10, 18, 20) mark "brass" box(-32, -24, 24, 48) mark "carton"
-    line(2.5, -4, -10 - swell, 10, -6) mark "goblin"
+    line(2.5, -4, -10, 10, -6) mark "goblin"
     jagged(-20, -4, 7, 9, 4) mark "danger"
   end)
   for x = -30, 2, 32 do
@@ -122,10 +122,9 @@ local function bottle(cork, swell, back)
     for i = 0, 2 do placed(x - back / 2, 24, i * 60 - back * 6, 1, 1, line, 1.6, -11, 0, 11, 0) end mark "wood_dark"
   end
 end
-function pictures.spr_autocanon_idle() bottle(0, 0, 0) end
-function pictures.spr_autocanon_creep(frame) bottle(2 + frame * 1.4, frame * 0.8, frame % 2 * 2) end
+function pictures.spr_autocanon_idle() bottle(0, 0) end
 function pictures.spr_autocanon_shoot(frame)
-  bottle(frame > 5 and (frame - 7) * 4 or nil, 0, 10 * (1 - frame / 7))
+  bottle(frame > 5 and (frame - 7) * 4 or nil, 10 * (1 - frame / 7))
   if frame < 2 then muzzle_flash(34, -4, 18)(frame / 2) end
 end
 

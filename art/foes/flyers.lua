@@ -401,14 +401,6 @@ function pictures.spr_electricpotato(frame)
   end)
   line(2, -11, -27, -4, -31 + frame % 2 * 7, 3, -24 - frame % 2 * 7, 11, -27) dab "white"
 end
-function pictures.spr_electricpotato_dead()
-  placed(0, 8, 0, 1, 1, function()
-    jagged(0, 6, 9, 27, 19, 0, 2) paint "steel" potato "plum"
-    blob(-14, -6, -8, -17, 0, -14, 8, -18, 14, -6, 0, -2) paint "carton" plate(-5, -22, 11, 7, 2) thin "cheese"
-    placed(0, 5, 0, 0.55, 0.55, eyes.dizzy)
-  end)
-  steam(-2, -18) {t = 0.1}
-end
 
 -- ---- The santa is a dumpling, and his beard is cotton wool ----
 

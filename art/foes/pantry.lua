@@ -422,13 +422,5 @@ foe("hamkuff", joined(ham, {tool2 = cuff}), {
   chain2 = {tremble(1), {hands = "empty", lean = -28, eyes = "pinched", mouth = "grit", hand = {42, 12},
                          hand2 = {14, 12}, foot2 = {14, 0, -40}}},
   hurt = {manners.stun},
-  dead = function(pose)
-    placed(-30, -30, -80, 1, 1, bone)
-    for i = 0, 3 do
-      placed(-22 + i * 15, -30 + i * i * 1.5, 90 + i * 9, 1, 1, cutlet, 0, 0, 0, 12 + i * 3.5, 6 + i, "ham_shade",
-             "ham")
-    end
-    grimace(pose, 24, -20, 0.6, "ham", "dizzy", "wobbly")
-  end,
 })
 function pictures.spr_hamkuff_sausage() ellipse(12, 0, 12, 5.5) thin("sausage", "sausage_dark") end

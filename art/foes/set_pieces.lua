@@ -34,11 +34,6 @@ function pictures.spr_frontcanongoblin_captain(frame, row)
     sleeve(16, 22, 26, 16, 22, 3 + wave(t) * 2)
   end)
 end
-function pictures.spr_frontcanongoblin_captainfire(frame)
-  captain({t = frame / 2 + 0.25, frame = frame}, 70, "pinched", "grit", function()
-    for side = -1, 1, 2 do sleeve(side * 16, 22, side * 28, 12, side * 16, 1) end
-  end)
-end
 function pictures.spr_frontcanongoblin_captainleave(frame, row)
   captain({t = 0, frame = frame}, 44, "shut", "wobbly", function()
     sleeve(-16, 22, -28, 8, -9, -6)
@@ -167,22 +162,21 @@ local roles = {
   end),
 }
 
-local function present(lift, tilt)  -- of its lid, which opens to the left
+local function present(tilt)  -- of its lid, which opens to the left
   box(-29, 4, 58, 41) paint "scarf" box(-5, 4, 10, 42) mark "star"
-  placed(-32, 4 - lift, -tilt, 1, 1, function()
+  placed(-32, 4, -tilt, 1, 1, function()
     for side = -1, 1, 2 do placed(32, -11, 0, side, 1, blob, 0, 0, 8, -11, 17, -8, 12, 0) end
     paint("star", "digit_shade")
     box(0, -11, 64, 11) paint "scarf" box(27, -12, 10, 13) mark "star"
   end)
 end
-function pictures.spr_presentbox_shut() present(0, 0) end
-function pictures.spr_presentbox_jiggle(frame) present(frame % 2 * 5, ({8, -3, 12, 0})[frame + 1]) end
+function pictures.spr_presentbox_shut() present(0) end
 
 for number, role in pairs(roles) do
   local function out(share, sway)
     if share > 0.2 then placed(0, 24 - share * 50, sway, 1, math.min(1, share), role, "open") end
     box(-40, 44, 80, 60) erase()
-    present(0, math.min(share * 2, 1) * 125)
+    present(math.min(share * 2, 1) * 125)
   end
   local name = "spr_presentbox" .. number
   pictures[name .. "_up"] = function(frame) out(({0.1, 0.4, 0.9, 1.3, 1.15, 0.9, 1.05, 1})[frame + 1], 0) end

@@ -34,14 +34,6 @@ foe("clownmato", clown, {
     return {sway = (frame % 2 * 2 - 1) * -24 * (1 - t)}
   end},
   stun = {function(t) return {high = 8, sway = 22 + wave(t) * 5, lean = 0} end},
-  scared = function(pose)  -- his spring is in a knot, and he hangs from it
-    local swing = wave(pose.t + 0.1) * 6
-    bend(2.5, 0, -4, -12, -22, 6, -40, -14, -52, -20, -36, 4, -26, 0, -60, -12, -66, 2, -72, 22, -66, 28 + swing, -52)
-    thin("steel", "steel_shade")
-    placed(-4, 0, 0, 1, 1, clown_shoe)
-    placed(30 + swing, -34, 180 - swing * 2, 0.9, 0.9, tomato, joined(pose, {eyes = "wide", mouth = "scream",
-           look = {0, 1}, brow = -20}))
-  end,
   dead = function(pose)  -- splashed like what is thrown after a bad act
     for x = -14, 14, 14 do line(5, x, -26, x, -8 + x / 3) end
     jagged(0, -32, 9, 34, 17, 8, 7) paint("sauce", "sausage_dark")
@@ -93,8 +85,6 @@ local salami = {
 }
 
 foe("sausageman", salami, {
-  tin = {manners.walk, {eyes = "wide", brow = -20, mouth = "grit", hands = "empty", hand = {16, 8}, hand2 = {20, 0},
-         before = function(pose) placed(19, -24 - pose.frame % 2 * 4, pose.frame % 3 * 9 - 9, 1, 1, tin, 1) end}},
   scared = function(pose)  -- he is not here: he is reading
     for side = -1, 1, 2 do line(3, side * 3, -14, side * (2 + pose.frame % 2 * 4), -7, side * 6, -2) end
     ellipse(-8, -2, 6, 2.5) ellipse(8, -2, 6, 2.5) paint "iron"

@@ -47,17 +47,13 @@ local howler = {
 }
 
 foe("indiancheese", howler, {
-  -- The knife whirls on the first five pictures, and has left on the last two
-  howl = {{muzzle = 58, howls = true, eyes = "shut", ears = 20, squash = -0.08}, function(_, frame)
-    if frame >= 5 then
-      return {muzzle = 14, eyes = "glare", lean = 14, squash = 0.08, hands = "empty", open = true, hand = {44, -22, 40},
-              foot = {-8, -6, 40}, behind = frame == 5 and function() swoosh(0, -30, 40, -170, -40, 10) end}
-    end
-    local t = frame / 5
-    return {hand = {-20, -8, t * 360}, before = function()
-      for i = 0, 1 do swoosh(18, -60, 8 + (t + i / 2) % 1 * 18, -110, -10, 4) end
-    end}
-  end},
+  howl = {{howls = true, eyes = "shut", hands = "empty", open = true},
+          {0, muzzle = 20, ears = 4, squash = 0.08, hand = {10, -8}},
+          {2, muzzle = 58, ears = 20, squash = -0.1, hand = {22, -20}}, {5, muzzle = 54},
+          {6, muzzle = 36, ears = 12, squash = 0},
+          {before = during(1, 5, function(gone)
+            for i = 0, 1 do swoosh(18, -60, 8 + (gone + i / 2) % 1 * 18, -110, -10, 4) end
+          end)}},
   dance = {{eyes = "happy"}, function(t)
     local beat = wave(t * 2)
     return {hop = math.abs(beat) * 6, muzzle = 20 + beat * 24, tail = beat * 30,

@@ -68,9 +68,6 @@ local gherkin = {
 }
 
 foe("pickle", gherkin, {
-  bow = {{eyes = "shut", hands = "empty"}, {0, lean = 0, squash = 0, hat = {0, 0, 0}, hand = {4, 8}, hand2 = {12, 0}},
-         {4, lean = 20, squash = 0.24, hat = {2, 2, 36}, hand = {-24, -14}, hand2 = {34, 4}, foot2 = {14, 0, -40}},
-         {0, cape = 0}, {4, cape = 0.7}},
   -- Ta-daa, on frame 2
   attack = {{0, cape = 0, squash = 0.24, hand2 = {-6, -24, -60}, eyes = "glare", lean = -14},
             {1, squash = 0.3, cape = 0},
@@ -135,8 +132,6 @@ end
 foe("pepclone", clone, {
   idle = {{hand = {-4, 22}, hand2 = {8, 22}}},
   run = {{hand = {-22, 6}, hand2 = {-30, -2}, mouth = "lolling"}},
-  jump = {{0, squash = -0.35, foot = {0, 8, 50}, foot2 = {-4, 8, 50}},
-          {5, squash = -0.05, foot = {-4, -4, 30}, foot2 = {6, -6, -20}}, {hand = {-6, 24}, hand2 = {4, 24}}},
   stun = {{rise = 0}},  -- he is the one who is not drawn lower
   -- His fist rises like bread, and falls on frame 15
   attack = {{0, hand = {-4, 12}, fist = 1, lean = 0, eyes = "bored", look = {-1, -0.5}},

@@ -9,6 +9,7 @@
 #include "level/objects/movers/water.h"
 #include "level/objects/toys/golf.h"
 #include "level/objects/toys/golf_course.h"
+#include "presentation/camera.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_pizzaballOLD)
@@ -37,6 +38,10 @@ void obj_pizzaballOLD::launch(int way, double speed, bool by_kick) {
   jspd = 4;
   thrown = true;
   kicked = by_kick;
+}
+
+void obj_pizzaballOLD::be_followed() {
+  for (auto& camera : all<obj_camera>()) camera.targetgolf = this;
 }
 
 void obj_pizzaballOLD::step() {
@@ -79,6 +84,7 @@ void obj_pizzaballOLD::touch(Instance& other) {
     address_ball(*player);
     player->golfid = this;
     golfer = player;
+    be_followed();
     thrown = false;
     movespeed = 0;
   } else if (auto* balloon = other.as<obj_balloon>()) {
@@ -90,12 +96,13 @@ void obj_pizzaballOLD::touch(Instance& other) {
     scale_x = sign(other.scale_x);
   } else if (auto* robot = other.as<obj_golflauncher>(); robot && robot->sprite == spr_goblinbot) {
     launch(robot->facing(), 14, true);
-    y = robot->y - 46;
+    y = robot->y - 45;
     robot->sprite = spr_goblinbot_kick, robot->frame = 0;
   } else if (other.is<obj_superspring>()) {
     x = other.x;
     vsp = -22;
     thrown = true;
+    be_followed();
   } else if (other.is<obj_ballgoal>() && alive()) {
     make<obj_onebyone>().count = hole_older_ball(*this);
   }

@@ -20,6 +20,7 @@ struct obj_pizzaballOLD : Thing {
 
  private:
   void launch(int way, double speed, bool by_kick);
+  void be_followed();  // by the camera
   void wait_for_stroke();
   void roll();
 };

@@ -119,6 +119,7 @@ void obj_weeniesquireOLD::create() {
   auto& box = make<obj_baddiecollisionboxother>(x, y);
   box.baddieID = this;
   box.sprite = sprite;
+  dustbuffer = 20;
 }
 
 void obj_weeniesquireOLD::run_state() {
@@ -131,6 +132,7 @@ void obj_weeniesquireOLD::run_state() {
   if (chargebuffer > 0 || !sees(*player, breed->sight)) return;
   charges = true;
   show(spr_weeniesquire_charge);
+  frame_speed = 0.5;
   movespeed = 1;
   vsp = -7;
   alarms[flight_copy] = 10;
@@ -150,6 +152,7 @@ void obj_weeniesquireOLD::gallop() {
   stun = true;
   stunned = chargebuffer = 80;
   sprite = stunfallspr;
+  frame_speed = 0.35;
   vsp = -10;
 }
 
@@ -215,8 +218,14 @@ void obj_tankOLD::ram() {
   hsp = Approach(hsp, 10 * facing(), 0.2);
   if (!at_wall()) return;
   be_thrown_back(2, 5);
+  show(spr_tank_hitwall);
   stunned = 30;
   bombreset = 200;
+}
+
+// A crash ends on the last picture of its look.
+Sprite obj_tankOLD::stunned_look() const {
+  return sprite == spr_tank_hitwall && !thrown ? spr_tank_hitwall : obj_baddie::stunned_look();
 }
 
 void obj_tankOLD::release() {

@@ -64,6 +64,7 @@ struct obj_tankOLD : obj_baddie {
   KIND(obj_tankOLD, obj_baddie)
   TOUCHES(obj_player, obj_baddie)
   void run_state() override;
+  Sprite stunned_look() const override;
   void touch(obj_player& player);
   void touch(obj_baddie& other);
   void destroyed() override;

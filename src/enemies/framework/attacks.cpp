@@ -31,7 +31,7 @@ void obj_baddie::look_for_player() {
   if (how.frame && bombreset <= 0 && (grounded || how.from_air) && (state == states::walk || rests) &&
       !how.spares.hold(player->state) && attacks(*player) && (blind || sees(*player, breed->sight))) {
     state = states::throw_;
-    frame = 0;
+    if (!blind) frame = 0;
     if (!how.sudden) sprite = how.look;
     if (!blind && how.turns) face(*player);
     if (how.aims) sound_event_one_shot_3d(how.aims, x, y);

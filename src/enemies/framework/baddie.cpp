@@ -104,7 +104,7 @@ void obj_baddie::step() {
   if (!alive()) return;
   if (state != states::stun) thrown = birdcreated = false;
   if (state != states::grabbed) depth = 0;
-  if (state == states::stun && stunned > 100 && !birdcreated) {
+  if (state == states::stun && stunned > 100 && !birdcreated && breed->birds_above) {
     make<obj_enemybird>(x, y).ID = this;
     birdcreated = true;
   }

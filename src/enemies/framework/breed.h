@@ -93,7 +93,7 @@ struct Breed {
   int paletteselect = 0;
   bool has_elite_colours = false;  // column 1
   bool wears_pattern = false;      // the player's
-  double birds_above = 40;
+  double birds_above = 40;         // 0: it never has any
 
   Sight sight;  // within which it throws
   Throw throws;

@@ -6,6 +6,7 @@
 #include "input/devices.h"
 #include "level/objects/blocks/blocks.h"
 #include "player/core/player.h"
+#include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
@@ -102,6 +103,12 @@ void obj_baddie::be_carried(const obj_player& who) {
 
 // ---- How it leaves him -------------------------------------------------------------------------
 
+static void leave_star(const Instance& struck) {
+  make<obj_slapstar>(struck.x, struck.y);
+  make<obj_baddiegibs>(struck.x, struck.y);
+  shake(3, 3);
+}
+
 void obj_baddie::be_released(const obj_player& who) {
   const int way = who.facing();
   const Point held{x, y};
@@ -146,7 +153,7 @@ void obj_baddie::be_released(const obj_player& who) {
   flash = true;
   global.combotime = 60;
   add_style(5);
-  burst(*this);
+  leave_star(*this);
 }
 
 // It flies straight on until something stops it.
@@ -220,11 +227,12 @@ void obj_baddie::scr_enemy_pummel() {
     if (hp > 0) stunned = 100, stuntouchbuffer = 50;
     hsp = 8 * way;
     vsp = -14;
+    make<obj_highjumpcloud2>(who.x, who.y);
   } else {
     return;
   }
   who.frame = 0;
-  burst(who);
+  leave_star(who);
 }
 
 // ---- In the rat's mouth ------------------------------------------------------------------------

@@ -9,12 +9,11 @@
 #include "sprites.h"
 
 // What comes out lies there stunned, unless that is 0.
-static Instance& bring(Kind& kind, double x, double y, int facing, int stunned = 0, double vsp = 0) {
+static Instance& bring(Kind& kind, double x, double y, int stunned, double vsp = 0) {
   Instance& one = make(kind, x, y);
-  one.scale_x = facing;
+  if (auto* thing = one.as<Thing>()) thing->vsp = vsp;
   if (auto* enemy = one.as<obj_baddie>()) {
     enemy->important = true;
-    enemy->vsp = vsp;
     enemy->stunned = stunned;
     if (stunned) enemy->state = states::stun;
   }
@@ -39,12 +38,13 @@ struct Habit {
   bool falls = false;
   bool at_once = false;  // without its pictures
   enum { anywhere, seen, unseen } where = anywhere;
+  bool turns = true;  // what it brings faces as the spawner does
 };
 static constexpr Habit habits[] = {
     {&obj_baddiespawner::kind, 100, 20, 50, -5, true},
     {&obj_baddiespawnernograv::kind, 100, 20, 0, 0},
     {&obj_baddiecameraspawner::kind, 50, 20, 10, -2, true, true, Habit::unseen},
-    {&obj_agressivebaddiespawner::kind, 100, 35, 50, -5, false, false, Habit::seen},
+    {&obj_agressivebaddiespawner::kind, 100, 35, 50, -5, false, false, Habit::seen, false},
     {&obj_spawner_goblinraid::kind, 20, 0, 0, 0, false, true},
 };
 
@@ -74,7 +74,8 @@ void Spawner::step() {
 }
 
 void Spawner::spawn() {
-  Instance& one = bring(*content, x, y - habit_->above, facing(), habit_->stunned, habit_->vsp);
+  Instance& one = bring(*content, x, y - habit_->above, habit_->stunned, habit_->vsp);
+  if (habit_->turns) one.scale_x = facing();
   if (auto* thing = one.as<Thing>()) thing->platformid = platformid;
   one.set_field("countdown", {std::to_string(countdown)});
   if (habit_->at_once) one.set_field("defused", {"true"});
@@ -158,7 +159,7 @@ void obj_hardmode_ghost::step() {
       any_on_line<obj_solid>({x, y}, {player->x, player->y}))
     return;
   const std::vector<Kind*> kinds = breeds_with(&Breed::dropped_by_ghost);
-  bring(*chance.one_of(kinds), x, y, 1, 50);
+  bring(*chance.one_of(kinds), x, y, 50);
   const int heat = global.heatmeter_threshold;
   random_buffer = 300 - 50 * heat + chance.whole(-60 * heat, 120 - 30 * heat);
 }

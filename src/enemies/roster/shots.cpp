@@ -29,10 +29,11 @@ struct Flight {
   double grav = 0;
   const char* sound = nullptr;
   bool ends_unseen = false;  // outside the view
+  bool ends_at_slopes = false;
 };
 static constexpr Flight flights[] = {
     {.kind = &obj_pizzard_bolt::kind, .look = spr_pizzard_bolt, .trail = 8,
-     .sound = "event:/sfx/enemies/pizzardelectricity", .ends_unseen = true},
+     .sound = "event:/sfx/enemies/pizzardelectricity", .ends_unseen = true, .ends_at_slopes = true},
     {.kind = &obj_rancher_bullet::kind, .look = spr_rancher_bullet, .trail = 10},
     {.kind = &obj_ufobullet::kind, .look = spr_ufogrounded_bullet, .trail = 10,
      .sound = "event:/sfx/enemies/ufolivelaser"},
@@ -64,7 +65,7 @@ void Shot::step() {
   x += hsp;
   y += grav ? std::floor(vsp) : vsp;
   if (outside_room(100) || (how_->ends_unseen && outside_view())) return remove(*this);
-  if (touching<obj_solid>() || check_slope(obj_slope::kind)) destroy(*this);
+  if (touching<obj_solid>() || (how_->ends_at_slopes && check_slope(obj_slope::kind))) destroy(*this);
 }
 
 bool Shot::turn_back(const Instance&) {

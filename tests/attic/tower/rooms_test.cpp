@@ -4,6 +4,7 @@
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/story_flags.h"
 #include "level/objects/passages/door_markers.h"
+#include "level/objects/passages/doors.h"
 #include "level/objects/toys/prizes.h"
 #include "startup.h"
 #include "tests/stage.h"
@@ -77,6 +78,7 @@ TEST(Legacy, EveryDoorLeadsWhereItsTableSays) {
       s.player().targetDoor = letter++;
       go_to_room(room.room);
       s.run(60);
+      for (auto& barricade : all<obj_doorblocked>()) remove(barricade);  // who wins the fight there opens them
       const std::string way = concat("right>", s.player().x + 70, " up");
       if (thing.unbuilt) {
         s.play(way + "*30");

@@ -135,6 +135,18 @@ TEST(Shots, ABoltEndsWhereTheViewDoes) {
   EXPECT_NEAR(last, view.box().right, 40);
 }
 
+TEST(Shots, ABoltEndsAtASlopeThroughWhichBulletsFly) {
+  for (Kind* kind : {&obj_pizzard_bolt::kind, &obj_rancher_bullet::kind, &obj_enemybullet::kind}) {
+    Meeting meeting;
+    meeting.at<obj_slope>(100, 16);
+    auto& shot = static_cast<Shot&>(make(*kind, meeting.player.x + 40, meeting.player.y));
+    const Ref<Shot> flying = shot;
+    shot.hsp = 8;
+    meeting.stage.run(20);
+    EXPECT_EQ(flying.exists(), kind != &obj_pizzard_bolt::kind) << kind->name;
+  }
+}
+
 // An enemy clears both as it is made, so only what a room says after that counts.
 TEST(PlacedEnemies, ForgetThatTheyWereEliteOrForTheEscapeBeforeTheyWereMade) {
   for (bool early : {true, false}) {

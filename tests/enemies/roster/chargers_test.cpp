@@ -56,6 +56,29 @@ TEST_F(Chargers, WhoWaitsInTheGroundAlsoNoticesWhoStandsOnIt) {
   EXPECT_FALSE(john.underground);
 }
 
+TEST_F(Chargers, AMiniDaraDigsItselfOutWithItsBackToThePlayerAndSkidsRound) {
+  auto& dara = at<obj_minijohn>(199);
+  dara.state = states::underground;
+  stage.run(1);
+  player.x -= 300;
+  while (dara.state != states::chase) stage.run(1);
+  EXPECT_EQ(dara.facing(), 1);
+  stage.run(1);
+  EXPECT_EQ(dara.facing(), -1);
+  EXPECT_GT(dara.hsp, 0);
+}
+
+TEST_F(Chargers, ADemonSparesAPlayerWhoWasKickedAndNotOneWhoRolls) {
+  for (bool kicked : {true, false}) {
+    auto& demon = at<obj_golfdemon>(0);
+    player.state = states::tumble;
+    player.sprite = kicked ? player.spr_tumble : player.spr_machroll;
+    demon.touch(player);
+    EXPECT_EQ(player.state, kicked ? states::tumble : states::hurt);
+    remove(demon);
+  }
+}
+
 TEST_F(Chargers, AWokenDemonIsThrownBackByWhomItHurts) {
   auto& demon = at<obj_golfdemon>(-190);
   EXPECT_TRUE(hurts_within(200));

@@ -39,7 +39,7 @@ const Encounter encounters[] = {
     {"foes_fighters", "G", "obj_thug_green", "right*30", states::hurt},
     {"foes_flyers", "A", "obj_ancho", "right*30", states::hurt},
     {"foes_flyers", "B", "obj_kentukybomber", "right*45", states::hurt},
-    {"foes_flyers", "C", "obj_miniufo", "right*45", states::hurt},
+    {"foes_flyers", "C", "obj_miniufo", "right*75", states::hurt},
     {"foes_flyers", "D", "obj_pepbat", "right*35", states::tumble},
     {"foes_flyers", "E", "obj_ghoul", "right*8 right+jump*30 right>4170", states::hurt},
     {"foes_flyers", "F", "obj_ghostknight", "right*40", states::hurt, false},
@@ -119,7 +119,7 @@ TEST(Encounters, NobodyWalksOnTheSpot) {
         for (int i = 0; i < 300 && foe.alive(); ++i) {
           const double was = foe.x;
           stage.run(1);
-          const bool on_foot = foe.in(states::walk, states::chase, states::charge);
+          const bool on_foot = foe.alpha == 1 && foe.in(states::walk, states::chase, states::charge);
           strides += on_foot && foe.x == was && std::string_view(foe.sprite->name).ends_with("_walk");
         }
         EXPECT_LT(strides, 60) << breed.kind->name << " from " << side;

@@ -55,11 +55,11 @@ TEST_F(Fighters, ABlueThugKeepsAwayAndIsQuickInEverything) {
   EXPECT_NEAR(frames_in(thug, states::stun), 50, 1);
 }
 
-TEST_F(Fighters, AGreenThugThrowsAtFirstSightAndThenFromNear) {
+TEST_F(Fighters, AGreenThugThrowsNothingBeforeItIsNear) {
   be_safe();
   auto& thug = at<obj_thug_green>(500);
-  EXPECT_EQ(made_within<obj_junkenemy>(300), 1);
-  EXPECT_GE(made_within<obj_junkenemy>(260), 1);
+  EXPECT_EQ(made_within<obj_junkenemy>(400), 0);
+  EXPECT_GE(made_within<obj_junkenemy>(160), 1);
   EXPECT_NEAR(thug.x - player.x, 78, 2);
 }
 

@@ -64,13 +64,14 @@ TEST_F(Flyers, AnAnchoDartsIntoTheWallAndAnEliteDives) {
   EXPECT_EQ(frames_in(released, states::charge), 0);
 }
 
-TEST_F(Flyers, AnEliteSaucerAimsEachTimeAndAnyTakesItsNeighboursAlong) {
+TEST_F(Flyers, AnEliteSaucerAimsOnceInItsLifeAndAnyTakesItsNeighboursAlong) {
   auto& saucer = elite_at<obj_miniufo>(-150, 200);
   EXPECT_GE(frames_until([&] { return player.state == states::hurt; }, 70), 0);
   be_safe();
   stage.run(100);
   player.x = saucer.start_x + 50;
-  EXPECT_GE(made_within<obj_warplaserhoming>(300), 2);
+  EXPECT_EQ(made_within<obj_warplaserhoming>(300), 0);
+  EXPECT_GE(made_within<obj_warplaser>(300), 1);
   const Ref<obj_kentukybomber> neighbour = make<obj_kentukybomber>(saucer.x + 20, saucer.y);
   stage.run(2);
   destroy(saucer);

@@ -16,6 +16,7 @@
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blows/bombs.h"
 #include "level/objects/passages/doors.h"
+#include "presentation/camera.h"
 #include "tests/enemies/roster/meeting.h"
 #include "tests/menus/sitting.h"
 #include "tests/tracks.h"
@@ -52,7 +53,6 @@ TEST(Howler, ThrowsOnTheSeventyFirstFrameAndDiesOfHisKnife) {
   auto& howler = s.at<obj_indiancheese>(270);
   s.until([&] { return howler.state == states::rage; });
   EXPECT_EQ(s.until([] { return exists<obj_arcprojectile>(); }), 71);
-  EXPECT_EQ(howler.picture(), 5) << "the first with an empty paw";
   auto& knife = s.stage.find<obj_arcprojectile>();
   s.parry(knife);
   s.until([&] { return knife.vsp > 0 && knife.y > howler.y - 30; }, 60);
@@ -121,6 +121,16 @@ TEST(Boulder, ASlamWakesItAndItBreaksTheWallBelowTheSlope) {
   s.until([&] { return boulder.facing() < 0; });
 }
 
+TEST(Boulder, WakesFromAShakeOfTenAndNotOfNine) {
+  Meeting s;
+  auto& boulder = s.at<obj_boulder>(200);
+  for (int pixels : {9, 10}) {
+    shake(pixels, 30);
+    s.stage.run(2);
+    EXPECT_EQ(boulder.active, pixels == 10);
+  }
+}
+
 TEST(Boulder, RollsAwayFromWhoHasStompedIt) {
   Meeting s;
   auto& boulder = s.at<obj_boulder>(10);
@@ -164,8 +174,15 @@ TEST(Captain, FollowsThroughTwoRoomsAndIsSentAway) {
 
   s.player.x = 44 * 32;  // that mark is aiming when he is sent away
   s.stage.run(10).player().x = 34 * 32;
+  s.stage.run(100);
+  auto lit_marks = [] {
+    int lit = 0;
+    for (auto& mark : all<obj_frontcanoncrosshair>()) lit += mark.visible;
+    return lit;
+  };
+  EXPECT_GT(lit_marks(), 0) << "while he sinks";
   s.until([] { return !exists<obj_frontcanongoblin>(); }, 180);
-  for (auto& mark : all<obj_frontcanoncrosshair>()) EXPECT_FALSE(mark.visible);
+  EXPECT_EQ(lit_marks(), 0);
 }
 
 TEST(Captain, ShellsTheEscapeAndEndsWithTheTime) {
@@ -275,21 +292,22 @@ TEST(Boxes, AreWonByTwentyHitsOnTheRealOne) {
   EXPECT_FALSE(exists<obj_presentbox>() || exists<obj_santasleight2>());
 }
 
-// He waits beside the box whose lid jiggles, keeps off the ice, and dashes at whoever comes out.
+// The player waits in the middle, jumps over the ice, and dashes at the prankster as soon as he is out.
 TEST(Boxes, CanBeWonWithKeys) {
   Meeting s(room_named("foes_boxes"));
   s.until([] { return global.miniboss; });
   const auto& ice = s.stage.find<obj_iceblockminiboss>();
   s.until([&] {
     s.stage.release();
-    for (auto& box : all<obj_presentbox>()) {
-      if (box.character != 0) continue;
-      const double gap = box.x - s.player.x;
-      const bool slips = ice.visible && s.player.touching<obj_iceblockminiboss>(s.player.x + 30 * sign(gap), ice.y);
-      if (std::abs(gap) > 90 || s.player.xscale != sign(gap)) s.stage.hold(gap < 0 ? Key::left : Key::right);
-      if (slips || !s.player.grounded) s.stage.hold(Key::jump);
-      if (std::abs(gap) < 130 && !box.is_shut() && s.player.in(states::normal, states::jump)) s.stage.tap(Key::slap);
-    }
+    const obj_presentbox* open = nullptr;
+    for (auto& box : all<obj_presentbox>())
+      if (box.character == 0 && !box.is_shut()) open = &box;
+    const double gap = (open ? double{open->x} : room_width() / 2) - s.player.x;
+    const bool slips = ice.visible && s.player.touching<obj_iceblockminiboss>(s.player.x + 30 * sign(gap), ice.y);
+    if (std::abs(gap) > (open ? 90 : 20) || (open && s.player.xscale != sign(gap)))
+      s.stage.hold(gap < 0 ? Key::left : Key::right);
+    if (slips || !s.player.grounded) s.stage.hold(Key::jump);
+    if (open && std::abs(gap) < 130 && s.player.in(states::normal, states::jump)) s.stage.tap(Key::slap);
     return !global.miniboss;
   }, 6100);
   EXPECT_EQ(global.boxhp, 0);

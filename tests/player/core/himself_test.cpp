@@ -133,7 +133,8 @@ TEST_P(Always, HimselfWithEverythingThatHeTouches) {
   const auto touches_him = [](const TouchRow& row) { return obj_player1::kind.is(*row.partner); };
   for (Kind* kind : all_kinds()) {
     const std::string_view name = kind->name;  // "OLD" are those of earlier plans
-    const bool is_there = name.starts_with("obj_") && !name.ends_with("OLD") && !kind->is(obj_player::kind);
+    const bool is_there = name.starts_with("obj_") && !name.ends_with("OLD") && !kind->is(obj_player::kind) &&
+                          name != "obj_vavazuzclone";  // a copy of the chef, whoever is played
     if (!is_there || std::ranges::none_of(kind->touches, touches_him)) continue;
     Stage s(hall_of(200, 40));
     play_as(GetParam(), s.run(3));

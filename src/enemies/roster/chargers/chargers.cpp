@@ -107,7 +107,9 @@ void obj_minijohn::rage() {
 void obj_minijohn::wait_in_ground() {
   hsp = 0;
   if (sprite == spr_minijohn_stun) {  // it has jumped out
-    if (stands()) run_on();
+    if (!stands()) return;
+    state = states::chase;
+    sprite = spr_minijohn_charge;
     return;
   }
   vsp = std::max(vsp, 0.0);
@@ -189,8 +191,9 @@ void obj_golfdemon::touch(obj_parryhitbox& parry) {
 }
 // Whoever is hurt by it throws it back, and may strike then.
 void obj_golfdemon::touch(obj_player& player) {
-  const bool rolls = player.state == states::tumble;
-  if (!in(states::chase, states::walk) || rolls || (player.state == states::handstandjump && !invincible)) return;
+  const bool tumbles =
+      player.state == states::tumble && player.shows(player.spr_tumblestart, player.spr_tumble, player.spr_tumbleend);
+  if (!in(states::chase, states::walk) || tumbles || (player.state == states::handstandjump && !invincible)) return;
   const int before = player.state;
   player.flash = false;
   player.scr_hurtplayer(*this);

@@ -1,9 +1,7 @@
 #include "enemies/roster/fighters/ninja.h"
 
 #include "enemies/roster/shots.h"
-#include "engine/draw.h"
 #include "presentation/effects/particles.h"
-#include "presentation/scenery/darkness.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_ninja)
@@ -64,7 +62,7 @@ void obj_ninja::charge() {
 
 void obj_ninja::kick() {
   hsp = 0;
-  const bool strikes = picture() > 4 && picture() < 14;
+  const bool strikes = frame > 4 && picture() < 14;
   if (!strikes && blow_) destroy(*blow_);
   if (strikes && !blow_) {
     sound_event_one_shot_3d("event:/sfx/enemies/ninjakicks", x, y);
@@ -73,9 +71,4 @@ void obj_ninja::kick() {
   const bool fires = sprite == spr_ninja_punchattack && strikes && picture() % 3 == 2;  // 5, 8 and 11
   if (!std::exchange(shot_, fires) && fires) fire<obj_enemybullet>(x, y + 6, facing());
   if (at_last_frame()) walk_on();
-}
-
-// The yellow of an elite would give him away.
-void obj_ninja::draw() {
-  if (disguised()) draw::sprite(sprite, frame, x, y, {.scale_x = scale_x, .tint = get_dark(white, *this)});
 }

@@ -11,12 +11,10 @@ struct obj_ninja : obj_baddie {
   int inv_timer = 0;
 
   bool disguised() const;
-  bool draws_itself() const override { return disguised(); }
   void create() override;
   void decide() override;
   bool may_be_scared() const override { return state != states::charge && !disguised(); }
   void charge() override;  // the leap
-  void draw() override;
 
  private:
   Footwork feet_{.speed = 4};

@@ -38,10 +38,8 @@ void obj_robot::decide() {
     if (!alarms[smoke].running()) alarms[smoke] = 15 + chance_of_looks.whole(-2, 5);
     if (!alarms[blink].running()) alarms[blink] = 35;
   }
-  if (in(states::mach1, states::mach2, states::tackle, states::slap, states::throw_)) {
-    if (!alarms[charge_copy].running()) alarms[charge_copy] = 10;
-    return;
-  }
+  if (!alarms[charge_copy].running()) alarms[charge_copy] = 10;
+  if (in(states::mach1, states::mach2, states::tackle, states::slap, states::throw_)) return;
   struck_ = false;
   const auto* player = first<obj_player1>();
   if (!in(states::walk, states::idle) || bombreset > 0 || !player || !sees(*player, breed->sight)) return;
@@ -114,7 +112,10 @@ void obj_robot::alarm(int which) {
       for (int i = chance_of_looks.whole(1, 3); i > 0; --i) create_heatpuff(x + chance_of_looks.real(-24, 24), y + 40);
       return;
     case blink: flash = true; return;
-    case charge_copy: create_red_afterimage(x, y, sprite, frame - 1, scale_x).playerid = this; return;
+    case charge_copy:
+      if (!in(states::mach1, states::tackle, states::slap, states::throw_)) return;
+      create_red_afterimage(x, y, sprite, frame - 1, scale_x).playerid = this;
+      return;
   }
   obj_baddie::alarm(which);
 }

@@ -170,7 +170,7 @@ void obj_thug_blue::run_state() {
 }
 
 void obj_thug_green::think(const obj_player& player) {
-  if (on_guard()) throw_at_first_sight(player, spr_shrimp_throw);
+  if (on_guard()) throw_at_first_sight(player, walkspr);  // which ends before any junk leaves him
   if (state == states::chase) {
     close_in(player, 78);
     if (can_throw_at(player)) wind_up();

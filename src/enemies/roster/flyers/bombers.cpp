@@ -13,7 +13,11 @@ DEFINE_KIND(obj_kentukybombfire)
 DEFINE_KIND(obj_warplaser)
 DEFINE_KIND(obj_warplaserhoming)
 
-void obj_miniufo::let_go() { make(elite ? obj_warplaserhoming::kind : obj_warplaser::kind, x, y); }
+void obj_miniufo::rage() {
+  hsp = vsp = 0;
+  if (picture() == breed->throws.frame && !std::exchange(shoot, true)) make<obj_warplaserhoming>(x, y);
+  if (at_last_frame()) end_rage();
+}
 
 void obj_miniufo::leave_remains() {
   obj_baddie::leave_remains();

@@ -8,10 +8,12 @@ struct obj_kentukybomber : obj_baddie {
   KIND(obj_kentukybomber, obj_baddie)
 };
 
-// The saucer. An elite one aims. Its death takes its neighbours along.
+// The saucer. An elite one fires a laser that aims, once in its life. Its death takes its neighbours along.
 struct obj_miniufo : obj_baddie {
   KIND(obj_miniufo, obj_baddie)
-  void let_go() override;
+  bool shoot = false;  // that laser has been fired
+  bool may_rage() const override { return !shoot; }
+  void rage() override;
   void leave_remains() override;
 };
 

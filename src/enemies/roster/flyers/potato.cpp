@@ -37,7 +37,7 @@ void obj_electricpotato::destroyed() {
   if (escape) global.escaperoom.add(id());
   if (exists<obj_hardmode>()) ++global.heatmeter_count;
   pay_for_kill();
-  make<obj_sausageman_dead>(x, y).sprite = spr_electricpotato_dead;
+  make<obj_sausageman_dead>(x, y).sprite = spr_electricpotato;
   sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
   for (int i = 0; i < 3; ++i) scatter_debris(x, y, spr_baddie_debris);
   make<obj_bangeffect>(x, y);

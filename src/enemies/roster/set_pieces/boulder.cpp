@@ -36,7 +36,8 @@ void obj_boulder::sleep() {
   hsp = vsp = 0;
   const auto* camera = first<obj_camera>();
   const auto* player = first<obj_player1>();
-  const bool quake = (camera && camera->shake_mag >= 10) || (player && player->state == states::freefallland);
+  const double shaken = camera ? camera->shake_mag + camera->shake_mag_acc : 0;  // before the camera's step
+  const bool quake = shaken >= 10 || (player && player->state == states::freefallland);
   active = quake && point_in_camera(x, y);
   if (active) sprite = walkspr;
 }
@@ -109,14 +110,9 @@ void obj_autocanon::create() {
 }
 
 void obj_autocanon::step() {
-  constexpr double warning = 30;  // frames in which its cork creeps
-  const bool armed = !escape || global.panic;
-  if (armed && cooldown <= 0) fire();
+  if (cooldown <= 0 && (!escape || global.panic)) fire();
   if (cooldown > 0) --cooldown;
-  if (sprite == spr_autocanon_shoot && !at_last_frame()) return;
-  const bool warns = armed && cooldown < warning;
-  sprite = warns ? spr_autocanon_creep : spr_autocanon_idle;
-  frame = warns ? (1 - std::max(cooldown, 0.0) / warning) * (frames() - 1) : 0;
+  if (sprite == spr_autocanon_shoot && at_last_frame()) sprite = spr_autocanon_idle;
 }
 
 void obj_autocanon::fire() {

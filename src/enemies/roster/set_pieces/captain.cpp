@@ -7,7 +7,6 @@
 #include "input/devices.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/objects/blows/blasts.h"
-#include "level/objects/passages/fade.h"
 #include "player/core/hurt.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
@@ -55,9 +54,7 @@ void obj_frontcanongoblin::leave() {
 double obj_frontcanongoblin::sunk() const { return state == leaving ? 2 * std::max(gone_for_ - 50, 0) : 0; }
 
 void obj_frontcanongoblin::step() {
-  sprite = state == leaving  ? spr_frontcanongoblin_captainleave
-           : state == firing ? spr_frontcanongoblin_captainfire
-                             : spr_frontcanongoblin_captain;
+  sprite = state == leaving ? spr_frontcanongoblin_captainleave : spr_frontcanongoblin_captain;
   ++gone_for_;
   if (sunk() >= sprite->height) return remove(*this);
   if (state != firing) return;
@@ -72,10 +69,9 @@ void obj_frontcanongoblin::step() {
 }
 
 void obj_frontcanongoblin::draw_screen() {
-  const auto* fade = first<obj_fadeout>();
   if (exists<obj_technicaldifficulty>()) return;
   const double size = std::max(draw::height() / 540.0, 1.0);
-  const draw::Look look{.scale_x = size, .scale_y = size, .alpha = fade ? 1 - fade->fadealpha : 1};
+  const draw::Look look{.scale_x = size, .scale_y = size};
   draw::sprite(state == firing ? spr_frontcanongoblin_canonfire : spr_frontcanongoblin_canon, canon_index_, 224 * size,
                draw::height() + 0.9 * sunk() * size, look);
   draw::sprite(sprite, frame, 160 * size, draw::height() + sunk() * size, look);
@@ -115,7 +111,7 @@ void obj_frontcanoncrosshair::create() {
 }
 
 void obj_frontcanoncrosshair::step() {
-  auto* captain = obj_frontcanongoblin::on_duty();
+  auto* captain = first<obj_frontcanongoblin>();
   if (aiming && captain) return aim(*captain);
   if (visible && (!captain || touching<obj_frontcanonbomb>() || touching<obj_canonexplosion>())) go_out();
   if (cooldown > 0) return void(--cooldown);

@@ -3,6 +3,7 @@
 #include "enemies/framework/remains.h"
 #include "enemies/framework/spawners.h"
 #include "enemies/roster/chargers/noisey.h"
+#include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/finds/companions.h"
@@ -62,7 +63,7 @@ void obj_presentbox::room_start() {
 
 std::string obj_presentbox::name() const { return concat("box", box); }
 
-bool obj_presentbox::is_shut() const { return sprite == spr_presentbox_shut || sprite == spr_presentbox_jiggle; }
+bool obj_presentbox::is_shut() const { return sprite == spr_presentbox_shut; }
 
 void obj_presentbox::step() {
   if (global.boxhp <= 0) return destroy_all<obj_presentbox>();
@@ -80,10 +81,8 @@ void obj_presentbox::step() {
 void obj_presentbox::wait() {
   const auto place = std::ranges::find(global.boxlist, name());
   character = static_cast<int>(place - global.boxlist.begin()) % std::ssize(box_roles);
-  const bool joins = global.boxhp <= box_roles[character].joins_at;
-  --getout;
-  sprite = joins && getout > 0 && getout <= 30 ? spr_presentbox_jiggle : spr_presentbox_shut;
-  if (joins && getout == 0) show(box_roles[character].upspr);
+  const BoxRole& role = box_roles[character];
+  if (--getout == 0 && global.boxhp <= role.joins_at) show(role.upspr);
   if (global.boxhp == 10 && !exists<obj_baddiespawner>()) bring_noiseys();
 }
 
@@ -157,8 +156,9 @@ void obj_santasleight2::create() {
 
 void obj_santasleight2::step() {
   x += 8;
-  if (!exists<obj_presentbox>() || x > room_width() + 240) return remove(*this);
-  if (sprite == spr_santasleight2_empty || x < room_width() / 2) return;
+  const bool brings_him = in_one_of({"strongcold_miniboss", "foes_boxes"});
+  if (x > room_width() + 240 || (brings_him && !exists<obj_presentbox>())) return remove(*this);
+  if (!brings_him || sprite == spr_santasleight2_empty || x < room_width() / 2) return;
   sprite = spr_santasleight2_empty;
   make<obj_santanoise>(x, y);
 }

@@ -31,7 +31,7 @@ struct obj_presentbox : Instance {
   void shuffle();
 };
 
-// Drops him in the middle of the room.
+// Drops him in the middle of the room of the boxes. In any other room the sleigh only drives by.
 struct obj_santasleight2 : Instance {
   KIND(obj_santasleight2, Instance)
   FIELDS(ok)

@@ -162,14 +162,11 @@ void obj_indiancheese::rage() {
   if (ragedash <= 0) end_rage();
 }
 
-// His pictures whirl the knife until it leaves, and the last two have an empty paw.
 void obj_indiancheese::howl(double rise, int team) {
-  constexpr int knife_leaves_at = 29, empty_paw = 5;
+  constexpr int knife_leaves_at = 29;
   hsp = 0;
   sprite = spr_indiancheese_howl;
-  const int since = knife_leaves_at - --ragedash;
-  frame = since < 0 ? std::fmod(frame, empty_paw - frame_speed) : empty_paw + (since >= 6);
-  if (since != 0) return;
+  if (--ragedash != knife_leaves_at) return;
   sound_event_one_shot_3d("event:/sfx/enemies/projectile", x, y);
   auto& knife = make<obj_arcprojectile>(x, y);
   knife.scale_x = facing();

@@ -123,7 +123,7 @@ const Breeds thrower_breeds = {
      .faces = -1,
      .sight = {.width = 400, .height = 20},
      .throws = {.frame = 6, .look = spr_cheeserobot_throw, .reload = 200, .what = &obj_cheeseblob::kind, .hsp = 8,
-                .from_air = true},
+                .sudden = true, .from_air = true},
      .never_scared = true,
      .no_contact_box = true},
     {.kind = &obj_invtrash::kind,

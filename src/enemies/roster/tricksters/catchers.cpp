@@ -16,8 +16,9 @@ void Catcher::wind_up(Sprite look) {
   show(look);
 }
 
-void Catcher::take(obj_pizzaball& ball) {
+void Catcher::take(obj_pizzaball& ball, Sprite look) {
   golfid = ball;
+  ball.sprite = look;
   ball.bigcheeseID = this;
 }
 
@@ -60,7 +61,7 @@ void obj_golfburger::touch(obj_pizzaball& ball) {
   if (golfcooldown > 0 || in(states::throwing, states::stun, states::grabbed, states::hit) || !ball.is_free())
     return;
   wind_up(spr_golfburger_golf);
-  take(ball);
+  take(ball, ball.stunfallspr);
   scale_x = shootdir ? sign(shootdir) : -facing();
 }
 
@@ -90,7 +91,7 @@ void obj_bigcheese::touch(obj_player& player) {
 void obj_bigcheese::touch(obj_pizzaball& ball) {
   if (state == states::throwing || !ball.is_free() || (ball.hsp == 0 && ball.state != states::thrown)) return;
   wind_up(spr_bigcheese_throw);
-  take(ball);
+  take(ball, spr_pizzaball_roll);
 }
 
 void obj_bigcheese::run_state() {

@@ -16,7 +16,7 @@ struct Catcher : obj_baddie {
 
  protected:
   void wind_up(Sprite look);
-  void take(obj_pizzaball& ball);
+  void take(obj_pizzaball& ball, Sprite look);
   void hold_ball(Point at);
   obj_pizzaball& send_ball(double hsp, double vsp);
 

@@ -27,11 +27,11 @@ void obj_vavazuzclone::follow(const obj_player& player) {
   }
   if (grounded)
     sprite = hsp != 0 ? walkspr : idlespr;
-  else if (sprite != spr_pepclone_jump || at_last_frame())
-    sprite = spr_pepclone_fall;
+  else if (sprite != spr_player_jump || at_last_frame())
+    sprite = spr_player_fall;
   if (!grounded || player.y > y + 32 || !has_to_jump()) return;
   vsp = -11;
-  show(spr_pepclone_jump);
+  show(spr_player_jump);
 }
 
 bool obj_vavazuzclone::has_to_jump() const {

@@ -29,7 +29,6 @@ void obj_pickle::decide() {
   if (const auto* player = first<obj_player1>()) {
     if (state == states::walk && bombreset <= 0 && sees(*player, breed->sight)) {
       state = states::chase;
-      show(spr_pickle_bow);
       attacking = fade = true;
       pos = sign(x - player->x);
     }
@@ -39,13 +38,11 @@ void obj_pickle::decide() {
 }
 
 void obj_pickle::vanish(const obj_player& player) {
-  frame = std::min<double>(frame, frames() - 1);
   hsp = std::abs(hsp) > 0.2 ? hsp / 2 : 0;
   alpha -= 0.05;
   if (!sunk_to(alpha, 0)) return;
   come_back_beside(player);
   fade = false;
-  show(walkspr);
 }
 
 // On the side from which it came, out of the way of other pickles, and on the ground if that is near.

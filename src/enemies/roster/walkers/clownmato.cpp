@@ -15,9 +15,7 @@ void obj_clownmato::run_state() {
 }
 
 void obj_clownmato::decide() {
-  constexpr double hop = 11;
-  if (grounded && state != states::stun) vsp = -hop;
-  if (sprite == walkspr) frame = (vsp + hop) / (2 * hop) * (frames() - 1);  // its spring is squeezed on the ground
+  if (grounded && state != states::stun) vsp = -11;
   for (auto& player : all_touching<obj_player>())
     if (player.state == states::mach2) touch(player);  // before its contact box lets him knock it away
 }

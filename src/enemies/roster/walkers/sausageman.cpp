@@ -14,9 +14,7 @@ DEFINE_KIND(obj_whoophand)
 
 void obj_sausageman::create() {
   obj_baddie::create();
-  if (!whoopass) return;
-  usepalette = false;
-  sprite = idlespr = walkspr = spr_sausageman_tin;
+  if (whoopass) usepalette = false;
 }
 
 void obj_sausageman::leave_remains() {
