@@ -3,7 +3,6 @@
 #include "engine/draw.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
-#include "level/objects/passages/doors.h"
 #include "sprites.h"
 
 DEFINE_KIND(Climbable)
@@ -13,7 +12,6 @@ DEFINE_KIND(obj_stairs)
 obj_ladder::obj_ladder() { sprite = spr_ladder; }
 obj_stairs::obj_stairs() { sprite = spr_stairs; }
 
-// On it with both feet: beside it a ceiling may hang over his hat.
 void Climbable::take(obj_player& player) {
   if (player.isvavevar) {
     player.puff_rat_away();
@@ -21,9 +19,7 @@ void Climbable::take(obj_player& player) {
   } else {
     player.state = states::ladder;
   }
-  const Box steps = box();
   if (is<obj_ladder>()) player.x = x + 16;
-  else player.x = std::clamp<double>(player.x, steps.left + 16, std::max(steps.left + 16, steps.right - 15));
   player.y = 2 * std::floor(player.y / 2);
 }
 
@@ -38,38 +34,6 @@ void Climbable::step() {
     return;
   player->y += 5;
   take(*player);
-}
-
-void obj_ladder::step() {
-  Climbable::step();
-  reach_aside();
-}
-
-// Whoever stands half a body beside it and presses up means it, too. A run has to meet it; but who has run past it into
-// the corner behind can only want to get up, and walks back to it while he holds up.
-void obj_ladder::reach_aside() {
-  constexpr int arm = 20, corner = 3 * cell;
-  const double middle = x + 16;
-  const Box steps = box();
-  for (auto& player : all_in<obj_player1>({steps.left - corner, steps.top, steps.right + corner, steps.bottom})) {
-    const bool runs = std::abs(player.hsp) > 8;  // who only begins to, against the wall, does not count
-    if (!reaches_up(player, player.state == states::ratmount) || runs || !player.grounded ||
-        player.touching<Climbable>() || player.touching<obj_uparrowhitbox>() ||
-        player.touching<obj_solid>(middle, player.y))
-      continue;
-    const Box body = player.box();
-    if (player.key_up2 && player.state == player.plain_state() &&
-        std::max(steps.left - body.right, body.left - steps.right) <= arm) {
-      take(player);
-      continue;
-    }
-    Box behind = body;
-    behind.bottom -= cell;  // a step is no corner
-    if (player.x > middle) behind.right = steps.right + corner + 1;
-    else behind.left = steps.left - corner - 1;
-    const double back = Approach(player.x, middle, cell / 2);
-    if (first_in<obj_solid>(behind) && !player.scr_solid(back, player.y)) player.x = back;
-  }
 }
 
 bool Climbable::reaches_up(const obj_player& player, bool also) {

@@ -11,10 +11,10 @@ struct Climbable : Instance {
   void draw() override;  // a cell for each unit of its height
 
  protected:
-  // Whether he holds up, in a move that can be left for a ladder. `also`: this one may be left, too.
+  // Whether the player holds up, in a state that can be left for a ladder. `also`: this one can be left, too.
   static bool reaches_up(const obj_player& player, bool also);
 
- protected:
+ private:
   void take(obj_player& player);
 };
 
@@ -22,10 +22,6 @@ struct Climbable : Instance {
 struct obj_ladder : Climbable {
   KIND(obj_ladder, Climbable)
   obj_ladder();
-  void step() override;
-
- private:
-  void reach_aside();
 };
 // Wherever one stands on them
 struct obj_stairs : Climbable {

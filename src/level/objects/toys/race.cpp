@@ -33,8 +33,7 @@ void obj_racestart::room_start() {
   if (global.saveroom.holds(id())) sprite = spr_racestart_finished;
 }
 
-void obj_racestart::touch(obj_player& player) {
-  if (riders_only && player.state != states::rideweenie) return;
+void obj_racestart::touch(obj_player&) {
   if (start || global.saveroom.holds(id()) || !complaint().empty()) return;
   start = global.horse = true;
   sprite = spr_racestart_start, frame = 0;

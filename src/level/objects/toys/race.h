@@ -9,17 +9,16 @@ struct obj_objecticontracker;
 
 struct obj_racestart : Instance, SideGame {
   KIND(obj_racestart, Instance)
-  FIELDS(hsp, vsp, spd, riders_only)
+  FIELDS(hsp, vsp, spd)
   TOUCHED_BY(obj_player)
-  double hsp = 1, vsp = 0;   // the way in which the horse sets off
-  double spd = 1;            // its pixels a frame
-  bool riders_only = false;  // it waits until he sits on a steed
-  bool start = false;        // in this visit
+  double hsp = 1, vsp = 0;  // the way in which the horse sets off
+  double spd = 1;           // its pixels a frame
+  bool start = false;       // in this visit
 
   obj_racestart();
   std::string complaint() const override;
   void room_start() override;
-  void touch(obj_player& player);
+  void touch(obj_player&);
   void animation_end() override;
   void room_end() override;
 };

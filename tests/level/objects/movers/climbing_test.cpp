@@ -29,18 +29,12 @@ TEST_F(Climbing, UpCatchesALadderAndDownLeadsBackFromItsTop) {
   EXPECT_EQ(s.player().y, floor);
 }
 
-TEST_F(Climbing, UpHalfABodyBesideALadderIsMeantForIt) {
-  s.player().x = s.find<obj_ladder>().x - 32;
-  EXPECT_EQ(states_of("none*3 right+up*3"), "normal ladder");
-}
-
-// Where he has run past it, up would otherwise do nothing at all.
-TEST_F(Climbing, UpInTheCornerBehindALadderLeadsBackToIt) {
+TEST_F(Climbing, ALadderTakesOnlyAPlayerWhoTouchesIt) {
   const auto& ladder = s.find<obj_ladder>();
-  s.player().x = ladder.x + 16 + 3 * cell;
+  s.player().x = ladder.x - 32;
   EXPECT_EQ(states_of("none*3 up*12"), "normal");
-  make<obj_solid>(ladder.x + 4 * cell, s.player().y - cell).scale_y = 3;
-  EXPECT_EQ(states_of("none*3 right+attack*60 right+attack+up*12"), "normal ladder");
+  s.player().x = ladder.x - 4;
+  EXPECT_EQ(states_of("none*3 up*12"), "normal ladder");
 }
 
 TEST_F(Climbing, ALadderThatEndsInTheAirIsLeftThere) {

@@ -44,16 +44,6 @@ TEST(Race, TheHorseFollowsItsPiecesAndDoorsAreShutMeanwhile) {
   EXPECT_EQ(v.he.state, states::door);
 }
 
-TEST(Race, CanWaitForARider) {
-  Visit v("race");
-  v.find<obj_racestart>().riders_only = true;
-  v.stand_at(v.find<obj_racestart>()).run(3);
-  EXPECT_FALSE(global.horse);
-  v.he.state = states::rideweenie;
-  v.run(1);
-  EXPECT_TRUE(global.horse);
-}
-
 TEST(Race, NeedsAStartAHorseAndAFinish) {
   Visit v("race");
   v.stand_at(v.find<obj_raceend>()).run(3);
