@@ -38,20 +38,6 @@ pictures.spr_secretportal_idle = function(frame, row) hatch(1, turning(frame, ro
 pictures.spr_secretportal_open = function(frame, row) hatch((frame + 1) / row.frames, turning(frame, row)) end
 pictures.spr_secretportal_close = function(frame, row) hatch(1 - frame / (row.frames - 1), turning(frame, row)) end
 
-function pictures.spr_secretportal_used()  -- bolted, and ticked off
-  circle(0, 0, 54) paint("steel", "steel_shade")
-  for i = 0, 9 do circle(wave(i / 10) * 49, wave(i / 10 + 0.25) * 49, 2.2) end mark "steel_shade"
-  circle(0, 0, 43) thin("dust", "dust_shade")
-  line(9, -22, 0, -7, 16) line(9, -7, 16, 24, -18) mark "steel_shade"
-end
-
-function pictures.spr_secretportal_tally(frame)  -- a pepper mill, still asleep or greeted
-  local metal, shade = frame == 0 and "steel" or "star", frame == 0 and "steel_shade" or "digit_shade"
-  polygon(-9, 0, -5, -13, 5, -13, 9, 0) thin(metal, shade)
-  circle(0, -27, 3) thin(metal, shade) circle(0, -18, 7) thin(metal, shade)
-  if frame == 0 then line(1.5, -4, -18, 4, -18) else circle(-3, -19, 1.4) circle(3, -19, 1.4) end mark "ink"
-end
-
 -- A lap is a chequered ring that goes round and round.
 local function ring(size, t)
   placed(0, 0, 0, size, size, function()

@@ -1,6 +1,5 @@
 // Into a secret room and out again: the player is swallowed in one room and spat out in the next.
 
-#include "engine/draw.h"
 #include "frame/notifications.h"
 #include "frame/room_facts.h"
 #include "frame/utilities.h"
@@ -42,13 +41,11 @@ void obj_secretportal::room_start() {
     global.saveroom.add(id());  // no rule opens it either
   }
   if (used() || !active) secret_close_portalID(*this);
-  if (used()) alpha = 0.7;
 }
 
 bool obj_secretportal::used() const { return global.saveroom.holds(id()); }
 
 void obj_secretportal::end_step() {
-  rattle_.step();
   auto show = [this](Sprite look) { sprite = look, frame = 0, frame_speed = 0.35; };
   const bool shut = sprite == spr_secretportal_close;
   if (shut && at_last_frame()) frame_speed = 0;
@@ -60,21 +57,6 @@ void obj_secretportal::end_step() {
   } else if (!active && !shut) {
     show(spr_secretportal_close);
   }
-}
-
-// A small mill for each one in this room that has to be greeted
-static void draw_tally(const obj_secretportal& portal) {
-  int wanted = 0, greeted = 0;
-  for (const auto& trigger : all<obj_secrettrigger>())
-    if (trigger.func == secret_touch_count) ++wanted, greeted += trigger.active;
-  for (int i = 0; i < wanted; ++i)
-    draw::sprite(spr_secretportal_tally, i < greeted, portal.x + 26 * i - 13 * (wanted - 1), portal.y - 66);
-}
-
-void obj_secretportal::draw() {
-  if (!active && used()) return draw::sprite(spr_secretportal_used, 0, x, y, {.alpha = alpha});
-  if (!active) draw_tally(*this);
-  rattle_.left && !active ? rattle_.draw(*this, {0, -70}) : draw_self();
 }
 
 void obj_secretportal::animation_end() {
@@ -98,7 +80,6 @@ static void store_form(obj_player& player) {
 }
 
 void obj_secretportal::touched_by(obj_player& player) {
-  if (!active && !used()) rattle_.answer(player);
   if (!active || touched || !portal_may_take(player)) return;
   touched = true;
   sprite = spr_secretportal_close;

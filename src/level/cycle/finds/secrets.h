@@ -11,7 +11,6 @@
 #include <vector>
 
 #include "level/cycle/finds/pickup.h"
-#include "level/objects/passages/rattle.h"
 
 // ---- Rules (secrets.cpp) -----------------------------------------------------------------------
 
@@ -99,14 +98,12 @@ struct obj_secretportal : Pickup {
   void touched_by(obj_player& player) override;
   void end_step() override;
   void animation_end() override;
-  void draw() override;
 
  private:
   bool used() const;
   void swallow(obj_player& player);
   void send_on(obj_player& player);
   bool sent_ = false;
-  Rattle rattle_;
 };
 
 // Lets the player out of a portal. Placed in a secret room, it says where he arrives.

@@ -1,6 +1,5 @@
 #include "level/objects/passages/special_doors.h"
 
-#include "engine/draw.h"
 #include "frame/marks.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -26,19 +25,9 @@ void LockedDoor::room_start() {
   if (global.saveroom.holds(id())) show_open();
 }
 
-// The arrow above his head promises a way in.
-void LockedDoor::invite() {
-  const bool inviting = open || holds_key();
-  if (inviting && !uparrowID) uparrowID = scr_create_uparrowhitbox(*this);
-  if (!inviting && uparrowID) remove(*uparrowID);
-}
-
 void LockedDoor::step() {
-  invite();
-  rattle_.step();
   auto* player = touching<obj_player1>();
   if (!player) return;
-  if (!open && !holds_key()) rattle_.answer(*player);
   if (!open && holds_key() && asks_for_entry(*player)) {
     global.saveroom.add(id());
     open = true;
@@ -51,8 +40,6 @@ void LockedDoor::step() {
     instance_create_unique<obj_fadeout>(x, y);
   }
 }
-
-void LockedDoor::draw() { rattle_.left && !open ? rattle_.draw(*this, {50, -34}) : draw_self(); }
 
 void LockedDoor::touch(obj_player& player) {
   if (open && asks_for_entry(player) && stands_before(player)) let_in(player);
@@ -67,6 +54,7 @@ obj_keydoor::obj_keydoor() {
   sprite = spr_doorkey;
   depth = 103;
 }
+void obj_keydoor::create() { scr_create_uparrowhitbox(*this); }
 bool obj_keydoor::holds_key() const { return global.key_inv; }
 
 void obj_keydoor::unlock(obj_player&) {
@@ -122,6 +110,9 @@ void obj_divovudoor::unlock(obj_player& player) {
 void obj_divovudoor::show_open() { frame = open = true; }
 
 void obj_divovudoor::step() {
+  const bool inviting = open || global.divovu;
+  if (inviting && !uparrowID) uparrowID = scr_create_uparrowhitbox(*this);
+  if (!inviting && uparrowID) remove(*uparrowID);
   if (const auto* player = touching<obj_player1>(); open && player && asks_for_entry(*player)) {
     if (global.divovu) open = false;  // he unlocks it all the same
     else if (player->key_up2) cheer();

@@ -3,18 +3,16 @@
 
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/passages/doors.h"
-#include "level/objects/passages/rattle.h"
 #include "presentation/effects/effects.h"
 
-// Who brings what it asks for strikes a pose and goes through. From then on it is a door like any other,
-// for the rest of the run. It rattles at everybody else.
+// A player who brings what the door asks for strikes a pose and goes through. From then on it is a door like any
+// other, for the rest of the run.
 struct LockedDoor : Door {
   KIND(LockedDoor, Door)
   TOUCHES(obj_player)
   bool open = false;
   void room_start() override;
   void step() override;
-  void draw() override;
   void touch(obj_player& player);
 
  protected:
@@ -22,17 +20,13 @@ struct LockedDoor : Door {
   virtual void unlock(obj_player&) {}  // and use the key up
   virtual void show_open() {}
   void cheer() const;
-
- private:
-  void invite();
-  Ref<obj_uparrowhitbox> uparrowID;
-  Rattle rattle_;
 };
 
 // For the level's key
 struct obj_keydoor : LockedDoor {
   KIND(obj_keydoor, LockedDoor)
   obj_keydoor();
+  void create() override;
   void step() override;
   bool holds_key() const override;
   void unlock(obj_player& player) override;
@@ -46,6 +40,7 @@ struct obj_lock : obj_parentparticle {
 // For the janitor
 struct obj_divovudoor : LockedDoor {
   KIND(obj_divovudoor, LockedDoor)
+  Ref<obj_uparrowhitbox> uparrowID;  // while he can open it or it is open
   obj_divovudoor();
   void room_start() override;
   void step() override;

@@ -19,7 +19,7 @@ struct SpecialDoors : testing::Test {
 
 TEST_F(SpecialDoors, TheKeyOpensItsDoorForTheRun) {
   EXPECT_FALSE(leads_on(s.find<obj_keydoor>()));
-  EXPECT_FALSE(exists<obj_uparrow>());
+  EXPECT_TRUE(exists<obj_uparrow>()) << "also without the key";
   s.stand_at(s.find<obj_key>()).run(150);
   global.horse = true;
   EXPECT_FALSE(leads_on(s.find<obj_keydoor>()));
@@ -32,6 +32,7 @@ TEST_F(SpecialDoors, TheKeyOpensItsDoorForTheRun) {
 
 TEST_F(SpecialDoors, TheJanitorOpensBarrierAndDoorAndStaysBehind) {
   EXPECT_FALSE(leads_on(s.find<obj_divovudoor>()));
+  EXPECT_FALSE(exists<obj_uparrow>());
   EXPECT_TRUE(s.find<obj_divovublock>().shut());
   s.stand_at(s.find<obj_divovu>()).run(60);
   EXPECT_FALSE(s.find<obj_divovublock>().shut());
