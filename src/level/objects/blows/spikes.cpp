@@ -38,6 +38,10 @@ void obj_spike::draw() { draw_repeated(*this, x, y, 0.35); }
 
 obj_movingspike::obj_movingspike() { sprite = spr_movingspike; }
 
+void obj_movingspike::touch(obj_player& player) {
+  if (!player.off_spikes) player.scr_hurtplayer(*this);
+}
+
 void obj_movingspike::step() {
   scr_collide();
   if (important && grounded) return destroy(*this);

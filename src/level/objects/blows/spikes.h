@@ -15,11 +15,13 @@ struct obj_spike : Thing {
   void draw() override;
 };
 
-// Falls, and rides conveyors.
+// Falls, and rides conveyors. It hurts a player in a barrel, too.
 struct obj_movingspike : obj_spike {
   KIND(obj_movingspike, obj_spike)
   FIELDS(important)
+  TOUCHED_BY(obj_player)
   bool important = false;  // breaks where it lands
   obj_movingspike();
+  void touch(obj_player& player);
   void step() override;
 };

@@ -38,8 +38,6 @@ void obj_donkey::touch(obj_player& player) {
   frame_speed = 0.35;
   notification_push(Notice::kicked_by_cow, {current_room()});
 
-  // It turns to whoever runs into it, and kicks him on: back again, he would run into it for ever.
-  if (player.hsp != 0) scale_x = -sign(player.hsp) * std::abs(scale_x);
   const int facing = sign(scale_x);
   if (!player.scr_solid(x - 35 * facing, y)) player.x = x - 35 * facing, player.y = y;
   player.state = states::slipbanan;

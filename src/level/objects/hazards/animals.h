@@ -3,7 +3,7 @@
 
 #include "player/core/player.h"
 
-// Kicks whoever touches it out behind, once in 100 frames.
+// Kicks a player who touches it, away from its front, once in 100 frames.
 struct obj_donkey : Instance {
   KIND(obj_donkey, Instance)
   TOUCHES(obj_player)

@@ -2,7 +2,6 @@
 
 #include "enemies/roster/chargers/farmers.h"
 #include "enemies/roster/set_pieces/totem.h"
-#include "frame/savesystem.h"
 #include "global.h"
 #include "level/cycle/story_flags.h"
 #include "player/core/player.h"
@@ -85,5 +84,4 @@ obj_haystackrope::obj_haystackrope() { sprite = spr_haystackrope; }
 void obj_haystackrope::destroyed() {
   make<obj_haystack>(x, y);
   tell_story(global.vigilantecutscene3, "vigilante3");
-  gamesave_async_save();
 }

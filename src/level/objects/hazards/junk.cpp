@@ -189,8 +189,7 @@ void obj_woodbarrel::touch(obj_player& player) {
   player.y = y;
   player.vsp = 0;
   player.movespeed = 12 * player.xscale;
-  global.saveroom.add(id());
-  remove(*this);
+  destroy(*this);
 }
 
 // ---- The television ----------------------------------------------------------------------------

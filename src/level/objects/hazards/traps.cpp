@@ -2,6 +2,7 @@
 
 #include "frame/utilities.h"
 #include "global.h"
+#include "input/icons.h"
 #include "level/cycle/finds/collectibles.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/hazards/haystack.h"
@@ -10,7 +11,6 @@
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
-#include "presentation/hud/press.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_icicle_spawner)
@@ -21,6 +21,7 @@ DEFINE_KIND(obj_crashplaneblock)
 DEFINE_KIND(obj_crashingplane)
 DEFINE_KIND(obj_mine)
 DEFINE_KIND(obj_beartrap)
+DEFINE_KIND(obj_press)
 DEFINE_KIND(obj_movingoutlet)
 DEFINE_KIND(obj_pizzacutter1)
 DEFINE_KIND(obj_pizzacutterthwomp1)
@@ -128,7 +129,7 @@ obj_beartrap::obj_beartrap() {
 void obj_beartrap::touch(obj_player& player) {
   if (drop || player.in(states::gotoplayer, states::debugstate)) return;
   if (player.state != states::bossintro) {
-    show_way_out(player);
+    make<obj_press>(x, y - 75).ID = this;
     player.sprite = player.spr_hurt;
     make<obj_spikehurteffect>(player.x, player.y);
     sound_event_one_shot_3d("event:/sfx/pep/hurt", x, y);
@@ -136,8 +137,8 @@ void obj_beartrap::touch(obj_player& player) {
   caught_ = player;
   player.state = states::bossintro;
   player.hsp = 0;
-  if (!player.key_jump && !player.key_attack2 && !player.key_slap2) return;
-  if (player.grounded) player.vsp = -4;
+  if (!player.grounded || !(player.key_jump || player.key_attack2 || player.key_slap2)) return;
+  player.vsp = -4;
   press += 2;
 }
 
@@ -149,12 +150,22 @@ void obj_beartrap::step() {
   } else if (caught_) {
     frame_speed = at_last_frame() ? 0 : 0.35;
     y = caught_->y;
-    drop = press >= 8;
+    drop = press >= enough;
     if (!drop) return;
     caught_->state = states::hurt;
     caught_->frame = 0;
     caught_->alarms[obj_player::hurt_ends] = 60;
   }
+}
+
+obj_press::obj_press() { depth = -500; }
+void obj_press::step() {
+  if (!ID || ID->press >= obj_beartrap::enough) remove(*this);
+}
+void obj_press::draw() {
+  const double wiggle = Wave(-2, 2, 0.2, 0), hop = Wave(-4, 4, 0.5, 0);
+  if (const auto icon = qfn_get_tutorial_icon(bind::player_jump))
+    draw_icon(*icon, x - icon->width() / 2 + wiggle, y - 16 + hop);
 }
 
 // ---- What goes to and fro ----------------------------------------------------------------------

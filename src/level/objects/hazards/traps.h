@@ -59,11 +59,12 @@ struct obj_mine : Instance {
   void destroyed() override;
 };
 
-// Holds the player until he has pressed four times; then it falls out of the room.
+// Holds the player until he has hopped four times; then it falls out of the room.
 struct obj_beartrap : Thing {
   KIND(obj_beartrap, Thing)
   TOUCHES(obj_player)
-  int press = 0;  // two each time
+  static constexpr int enough = 8;
+  int press = 0;  // two for each hop
   bool drop = false;
   obj_beartrap();
   void touch(obj_player& player);
@@ -71,6 +72,15 @@ struct obj_beartrap : Thing {
 
  private:
   Ref<obj_player> caught_;
+};
+
+// The jump key above a bear trap that holds the player.
+struct obj_press : Instance {
+  KIND(obj_press, Instance)
+  Ref<obj_beartrap> ID;
+  obj_press();
+  void step() override;
+  void draw() override;
 };
 
 // ---- What goes to and fro ----------------------------------------------------------------------

@@ -31,4 +31,11 @@ TEST(Spikes, HurtButNotABarrelAndAFakeOneStaysBroken) {
   EXPECT_EQ(count<obj_spike>(), 2);
 }
 
+TEST(Spikes, ThatFallSpareNoBarrel) {
+  Visit s("traps");
+  s.he.state = states::barrel;
+  make<obj_movingspike>(s.he.x - 16, s.he.y).touch(s.he);
+  EXPECT_EQ(s.he.state, states::hurt);
+}
+
 }  // namespace

@@ -157,14 +157,13 @@ TEST_F(Messes, OnlyThePriestWhoStandsStillPaysAndOnlyOnce) {
   EXPECT_EQ(priest.sprite, spr_priest_idle);
 }
 
-TEST_F(Messes, TheDonkeyKicksHimOnwardsFromEitherSide) {
-  const double donkey = s.find<obj_donkey>().x;
+TEST_F(Messes, TheDonkeyKicksAPlayerAwayFromItsFrontWhereverHeComesFrom) {
+  const auto& donkey = s.find<obj_donkey>();
   for (const char* keys : {"right?slipbanan none*30", "left?slipbanan none*30"}) {
-    const int way = keys[0] == 'r' ? 1 : -1;
-    put(donkey - 100 * way);
+    put(donkey.x - 100 * (keys[0] == 'r' ? 1 : -1));
     player.state = states::normal;
     s.play(keys);
-    EXPECT_GT((player.x - donkey) * way, 200);
+    EXPECT_GT((donkey.x - player.x) * sign(donkey.scale_x), 200);
     put(2520);
     s.run(100);
   }

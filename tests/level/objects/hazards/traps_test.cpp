@@ -4,7 +4,6 @@
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/hazards/cars.h"
 #include "level/objects/hazards/toxic.h"
-#include "presentation/hud/press.h"
 #include "tests/level/objects/visit.h"
 
 namespace {
@@ -48,19 +47,19 @@ TEST_F(Traps, AMineGoesOffLateAndOnce) {
   EXPECT_FALSE(exists<obj_mine>() || exists<obj_canonexplosion>());
 }
 
-TEST_F(Traps, FourPressesFreeFromTheBearTrapHoweverQuick) {
-  for (const char* pause : {"none*30 ", "none "}) {
-    s.come_again();
-    s.stand_at(s.find<obj_beartrap>(), -80).play("right*60");
-    const double held_at = s.he.x;
-    s.play(concat("jump ", pause, "slap ", pause, "jump right*30"));
-    EXPECT_EQ(s.he.state, states::bossintro);
-    EXPECT_EQ(s.he.x, held_at);
-    EXPECT_EQ(count<obj_press>(), 1);
-    s.play("jump none*120");
-    EXPECT_EQ(s.he.state, states::normal);
-    EXPECT_FALSE(exists<obj_beartrap>() || exists<obj_press>());
-  }
+TEST_F(Traps, FourPressesOnTheGroundFreeFromTheBearTrap) {
+  const auto& trap = s.find<obj_beartrap>();
+  s.stand_at(trap, -80).play("right*60");
+  const double held_at = s.he.x;
+  EXPECT_EQ(s.find<obj_press>().y, trap.y - 75);
+  s.play("jump none slap none jump none*30 slap none*30 jump none*30");
+  EXPECT_EQ(s.he.state, states::bossintro) << "two of these presses came in the air";
+  EXPECT_EQ(s.he.x, held_at);
+  s.play("jump none*2");
+  EXPECT_FALSE(exists<obj_press>());
+  s.run(120);
+  EXPECT_EQ(s.he.state, states::normal);
+  EXPECT_FALSE(exists<obj_beartrap>());
 }
 
 TEST_F(Traps, TheOutletTakesAFormOrElsePoints) {
