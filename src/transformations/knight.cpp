@@ -164,19 +164,13 @@ static void show_armour(obj_player& knight) {
     knight.sprite = knight.spr_knightpepidle;
 }
 
-// On foot he weighs less than a ton, and rats know it.
-static void push_rats(const obj_player& knight) {
-  auto* rats = knight.touching<obj_ratblock>(knight.x + knight.move, knight.y);
-  if (rats && !rats->laughs()) rats->bump();
-}
-
 static void trudge(obj_player& knight) {
   knight.doublejump = false;
   if (knight.move != 0) knight.xscale = knight.move;
   if (knight.move != 0 && knight.movespeed < 6) knight.movespeed += 0.5;
   if (knight.move == 0 && knight.sprite != knight.spr_knightpepjumpstart) knight.movespeed = 0;
   if (knight.move != 0 && knight.stands() && !knight.shows(knight.spr_knightpepstart, knight.spr_knightpepthunder))
-    step_every(knight, 13), push_rats(knight);
+    step_every(knight, 13);
 }
 
 static void fly_in_armour(obj_player& knight) {

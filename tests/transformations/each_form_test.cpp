@@ -78,13 +78,6 @@ TEST_F(InAHall, AKnightWhoBouncesOffAStepJumpsAsSoonAsHeStands) {
   EXPECT_EQ(player.sprite, player.spr_knightpepjumpstart);
 }
 
-TEST_F(InAHall, ARatLaughsAtAKnightWhoPushesItOnFoot) {
-  give(s, "knight");
-  const auto& rat = make<obj_ratblock>(player.x - 110, player.y - 18);
-  s.play("left*40");
-  EXPECT_TRUE(rat.laughs());
-}
-
 TEST(Knight, StandsWhereASlopeEndsAtAWallAndCanPushOffUphill) {
   Stage s({"#.........#", "#.........#", "#.........#", "#.P.......#", R"(#######\..#)", R"(########\.#)",
            R"(#########\#)", "###########"});

@@ -66,7 +66,7 @@ static constexpr Leavings leavings[] = {
     {&obj_fightballblock::kind, spr_fightballblock_debris, 4, bursting, 0, {}, false, untold, nullptr},
     {&obj_metalblock::kind, spr_metaldebris, 8, still, 0, {}, true, untold, clangs},
     {&obj_secretmetalblock::kind, spr_secretmetalblock_debris, 8, still, 0, {}, false, untold, clangs},
-    {&obj_hotmetalblock::kind, spr_supermetalblock_debris, 6, bursting, 0, {}, false, untold, clangs},
+    {&obj_hotmetalblock::kind, {}, 0, still, 0, {}, false, untold, clangs},
     {&obj_marbleblock::kind, {}, 0, still, 0, spr_harddoughblockdead, true, untold, clangs},
     {&obj_onewaybigblock::kind, {}, 0, still, 0, spr_bigdoughblockdead, true, untold, "event:/sfx/enemies/killingblow"},
     {&obj_rockblock::kind, spr_rockblock_debris, 7, bursting, 0, {}, false, untold, "event:/sfx/misc/rockbreak"},
@@ -79,7 +79,7 @@ static constexpr Leavings leavings[] = {
     {&obj_mortblock::kind, spr_mortblock_debris, 4, bursting, 0, {}, false, untold, "event:/sfx/duva/cube"},
     {&obj_shotgunblock::kind, spr_shotgunblock_debris, 3, bursting, 0, {}, false, by_room},
     {&obj_enemyblock::kind, spr_enemyblock_debris, 7, bursting},
-    {&obj_glassblock::kind, spr_glassdebris, 6, bursting, 0, {}, false, untold, nullptr},
+    {&obj_glassblock::kind, {}, 0, still, 0, {}, false, untold, nullptr},
 };
 
 static void throw_pieces(const Instance& block, const Leavings& left, Sprite debris) {
@@ -146,8 +146,11 @@ void Breakable::shatter() {
 void Breakable::clear_away() { scr_destroy_tile_arr(*this, {"Tiles_1", "Tiles_2"}); }
 
 void scr_destroy_tiles(const Instance& thing, std::string_view layer_name) {
-  Layer& tiles = layer(layer_name);
-  const Box under = thing.box().moved(pixel(-tiles.x), pixel(-tiles.y));
+  clear_tiles(layer(layer_name), thing.box());
+}
+
+void clear_tiles(Layer& tiles, const Box& place) {
+  const Box under = place.moved(pixel(-tiles.x), pixel(-tiles.y));
   for (int row = under.top / cell; row <= under.bottom / cell; ++row)
     for (int column = under.left / cell; column <= under.right / cell; ++column) tiles.set_tile(column, row, 0);
 }
@@ -170,14 +173,11 @@ static constexpr const Kind* too_tough_for_blows[] = {
     &obj_bigspaceblock::kind,    &obj_smallspaceblock::kind, &obj_vavevardestroyable::kind, &obj_fightballblock::kind,
     &obj_smallforestblock::kind, &obj_bigforestblock::kind,  &obj_deadjohnparent::kind};
 
-bool moves_by_himself(const obj_player& player) {
-  return !player.is(traits::stopped) && !player.in(states::grabbed, states::gotoplayer, states::backtohub);
-}
-
 bool obj_destructibles::yields_to(const Instance& by) const {
   if (by.is<obj_swordhitbox>()) return std::ranges::count(too_tough_for_blows, &own_kind()) == 0;
   if (!by.is<obj_player>() || is<obj_desertdestroyable>() || is<obj_secretdestroyable>()) return true;
-  return moves_by_himself(static_cast<const obj_player&>(by));
+  return !static_cast<const obj_player&>(by).in(states::chainsaw, states::backtohub, states::grabbed, states::hit,
+                                                states::gotoplayer);
 }
 
 // ---- Blocks that pay ---------------------------------------------------------------------------

@@ -14,7 +14,6 @@
 void scr_collide_destructibles();
 bool break_all(const obj_player& player, Point to);  // that he would touch so far away, if they are open to him
 void feel_blocks(obj_player& player);  // once he has moved: rats, electric walls and ice
-bool moves_by_himself(const obj_player& player);  // else a block that he finds himself in stands
 
 // For other movers: breaks all that one would touch after that move.
 void scr_destroy_destructibles(const Instance& mover, double dx, double dy);
@@ -25,6 +24,7 @@ void scr_piggyblock_destroy(Instance& block);  // in view, it yields to any dead
 // Clears the cells under a thing on one of the room's layers, or on several.
 void scr_destroy_tiles(const Instance& thing, std::string_view layer);
 void scr_destroy_tile_arr(const Instance& thing, const std::vector<std::string>& layers);
+void clear_tiles(Layer& tiles, const Box& place);
 
 struct Breakable : obj_solid {
   KIND(Breakable, obj_solid)
@@ -236,7 +236,6 @@ struct obj_ratblock : Breakable {
   void animation_end() override;
   void bump();  // somebody ran into it
   bool tumbles() const;
-  bool laughs() const;  // at him
   void shatter() override;
 
  protected:

@@ -38,7 +38,6 @@ const Rats& obj_ratblock::rats() const {
   return plain_rats;
 }
 bool obj_ratblock::tumbles() const { return rats().tumble; }
-bool obj_ratblock::laughs() const { return sprite == rats().bumped; }
 
 obj_ratblock::obj_ratblock() {
   look_like(spr_ratblock, 2);

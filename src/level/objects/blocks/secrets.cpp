@@ -5,6 +5,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/finds/collectibles.h"
+#include "level/objects/blocks/blocks.h"
 #include "level/objects/piece.h"
 #include "sprites.h"
 
@@ -43,19 +44,21 @@ void obj_secrettile::take_cells(std::string_view layer_name, const Box& area) {
     }
 }
 
-void obj_secrettile::open(bool for_good) {
-  if (active && (laid_bare_ || !for_good)) return;
-  active = true;
-  laid_bare_ |= for_good;
+void obj_secrettile::lay_bare(const Box& place) {
+  for (Layer& taken : cells_) clear_tiles(taken, place);
+}
+
+void obj_secrettile::open() {
+  if (std::exchange(active, true)) return;
   if (!alarms[0].running()) alarms[0] = 1;
   for (Point side : {Point{-1, 0}, {1, 0}, {0, -1}, {0, 1}})
-    for (auto& next : all_touching<obj_secrettile>(x + side.x, y + side.y)) next.open(for_good);
+    for (auto& next : all_touching<obj_secrettile>(x + side.x, y + side.y)) next.open();
 }
 
 // Every frame until it is shut again.
 void obj_secrettile::alarm(int) {
   const auto* player = first<obj_player1>();
-  if (!laid_bare_ && (!player || !player->touching<obj_secrettile>())) active = false;
+  if (!player || !player->touching<obj_secrettile>()) active = false;
   alpha = Approach(alpha, active ? 0 : 1, 0.05);
   if (active || alpha < 1) alarms[0] = 1;
 }

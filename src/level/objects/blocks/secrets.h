@@ -6,9 +6,8 @@
 #include "player/core/player.h"
 
 // Covers a hollow, as many cells wide and high as its scale says, and fades while the player is in it or
-// in one that adjoins; for good, once the wall before it is broken, or there would be a hole with nothing behind it.
-// The terrain gives it the look of the ground around, unless the room has painted another on the layers
-// "Tiles_Secret1" to "Tiles_Secret3".
+// in one that adjoins. The terrain gives it the look of the ground around, unless the room has painted another on the
+// layers "Tiles_Secret1" to "Tiles_Secret3".
 struct obj_secrettile : Instance {
   KIND(obj_secrettile, Instance)
   TOUCHED_BY(obj_player)
@@ -16,15 +15,15 @@ struct obj_secrettile : Instance {
 
   obj_secrettile();
   void create() override;
-  void touch(obj_player&) { open(false); }
-  void open(bool for_good);
+  void touch(obj_player&) { open(); }
+  void lay_bare(const Box& place);  // takes the cover off it for this visit
   void alarm(int which) override;
   void draw() override;
 
  private:
   std::vector<Layer> cells_;  // what it has taken from each layer
   double shut_depth_ = 0;
-  bool laid_bare_ = false;
+  void open();
   void take_cells(std::string_view layer_name, const Box& area);
 };
 

@@ -54,7 +54,10 @@ bool obj_onewaybigblock::open_to(const Instance& by) const {
   return !any_on_line({x + 35 * scale_x, y + 16 * scale_y}, to, obj_solid::kind, this);
 }
 bool obj_onewaybigblock::yields_to(const Instance& by) const {
-  return obj_destructibles::yields_to(by) && open_to(by);
+  const bool reaches = by.is<obj_player>() ? !static_cast<const obj_player&>(by).in(states::hit, states::chainsaw,
+                                                                                    states::gotoplayer)
+                                           : obj_destructibles::yields_to(by);
+  return reaches && open_to(by);
 }
 
 // ---- Rock that comes down in a wave ------------------------------------------------------------
@@ -89,12 +92,6 @@ void RockChain::room_end() {
 }
 
 obj_rockblock::obj_rockblock() { look_like(spr_rockblock); }
-// It comes down whole, so that one sees a bridge go and not its crumbs.
-void obj_rockblock::shatter() {
-  RockChain::shatter();
-  debris_record& rock = create_debris(x, y, sprite);
-  rock.angle = rock.hsp = 0;
-}
 
 obj_destructiblerockblock::obj_destructiblerockblock() { look_like(spr_destructiblerockblock); }
 void obj_destructiblerockblock::shatter() {
@@ -163,6 +160,13 @@ obj_glassblock::obj_glassblock() { look_like(spr_glassblock); }
 void obj_glassblock::touch(Instance& by) {
   Breakable::touch(by);
   if (by.is<obj_slaphitbox>()) destroy(by);
+}
+void obj_glassblock::shatter() {
+  Breakable::shatter();
+  for (int i = 0; i < 6; ++i) {
+    const Point place = somewhere_near(*this, 10);
+    make<obj_glassdebris>(place.x, place.y);
+  }
 }
 
 obj_wirewall::obj_wirewall() { look_like(spr_wirewall); }

@@ -36,7 +36,6 @@ struct RockChain : Breakable {
 struct obj_rockblock : RockChain {
   KIND(obj_rockblock, RockChain)
   obj_rockblock();
-  void shatter() override;
 };
 
 struct obj_destructiblerockblock : RockChain {
@@ -115,6 +114,7 @@ struct obj_glassblock : Breakable {
   TOUCHED_BY(obj_slaphitbox)
   obj_glassblock();
   void touch(Instance& by) override;
+  void shatter() override;
 
  protected:
   bool yields_to(const Instance& by) const override {

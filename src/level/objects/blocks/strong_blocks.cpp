@@ -31,7 +31,8 @@ bool StrongBlock::in_the_way_of(const obj_player& player) const {
 bool StrongBlock::under(const obj_player& player) const { return player.overlaps(*this, player.x, player.y + 1); }
 
 bool StrongBlock::yields_to(const Instance& by) const {
-  return by.is<obj_player>() && moves_by_himself(static_cast<const obj_player&>(by));
+  return by.is<obj_player>() && !static_cast<const obj_player&>(by).in(states::chainsaw, states::grabbed, states::hit,
+                                                                       states::gotoplayer);
 }
 
 // ---- Metal -------------------------------------------------------------------------------------
@@ -83,6 +84,7 @@ bool obj_hotmetalblock::gives_way_to(obj_player& player) const {
 }
 void obj_hotmetalblock::shatter() {
   StrongBlock::shatter();
+  for (int i = 0; i < 6; ++i) make<obj_metaldebris>(x + 32, y + 32).sprite = spr_supermetalblock_debris;
   shake(20, 40);
 }
 

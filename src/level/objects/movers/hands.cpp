@@ -176,8 +176,15 @@ void obj_grabbiehandOLD::look_down() {
 
 void obj_grabbiehandOLD::touch(obj_player& caught) {
   if (phase != falls || caught.state == states::gotoplayer) return;
-  if (caught.is(traits::boxed))
+  if (caught.is(traits::boxed)) {
+    for (int i = 0; i < 4; ++i) {
+      debris_record& piece = create_debris(caught.x, caught.y, spr_boxxeddebris);
+      piece.frame = i;
+      piece.hsp = -caught.xscale * chance_of_looks.real(4, 8);
+      piece.vsp = chance_of_looks.real(-10, -5);
+    }
     for (int i = 0; i < 5; ++i) make<obj_boxxeddebris>(caught.x, caught.y).frame = i;
+  }
   if (caught.is(traits::cheesed))
     for (int i = 0; i < 8; ++i) create_debris(caught.x, caught.y, spr_cheese_debris);
   phase = grabbing;

@@ -118,7 +118,7 @@ void obj_dashpad::touch(obj_player& player) {
   if (mounted ? player.gusdashpadbuffer > 0 : player.boxxed == (sprite == spr_dashpad)) return;
 
   buffer = 30;
-  if (!mounted && !player.boxxed) throw_off_costume(player);
+  if (!mounted && !player.boxxed && player.state != states::trashroll) throw_off_costume(player);
   if (!player.touching<obj_superspring>()) player.y = y - 14;
   player.vsp = 0;
   player.xscale = player.dir = sign(scale_x);

@@ -89,7 +89,7 @@ void obj_tubeexitmach::step() {
   if (!playerid) return;
   serve(*playerid);
   if (overlaps(*playerid)) return;
-  if (playerid->state != states::tube) throw_pieces(*playerid);
+  see_off(*playerid);
   playerid.reset();
 }
 
@@ -121,6 +121,8 @@ void obj_tubeexitmach::serve(obj_player& player) {
   while (overlaps(player)) player.x += way;
 }
 
+void obj_tubeexitmach::see_off(const obj_player& player) { throw_pieces(player); }
+
 static void lift_out_of_walls(obj_player& player) {
   const int free = player.touching<obj_solid>() ? player.try_solid(0, -1, 128) : 0;
   if (free > 0) player.y -= free;
@@ -133,12 +135,15 @@ void obj_tubeexitdownexit::serve(obj_player& player) {
   lift_out_of_walls(player);
 }
 
+void obj_tubeexitdownexit::see_off(const obj_player&) { GamepadSetVibration(0, 1, 1, 0.65); }
+
 void obj_tubeexitSjump::serve(obj_player& player) {
   if (picture() < opens || player.state != states::tube) return;
   come_out(player, states::Sjump, player.spr_superspringplayer);
   player.vsp = -10;
   lift_out_of_walls(player);
 }
+void obj_tubeexitSjump::see_off(const obj_player&) { GamepadSetVibration(0, 1, 1, 0.65); }
 
 // ---- The way in --------------------------------------------------------------------------------
 

@@ -43,7 +43,8 @@ struct obj_tubeexitmach : Instance {
   double approach_spd = 14;
   virtual bool takes(const obj_player& player) const { return player.state == states::tube; }
   virtual const char* sound() const { return "event:/sfx/pipe/end"; }
-  virtual void serve(obj_player& player);  // each frame, until he has left
+  virtual void serve(obj_player& player);    // each frame, until he has left
+  virtual void see_off(const obj_player& player);  // as he leaves
 
  private:
   Ref<obj_player> playerid;
@@ -53,12 +54,14 @@ struct obj_tubeexitdownexit : obj_tubeexitmach {
   KIND(obj_tubeexitdownexit, obj_tubeexitmach)
   void create() override { angle = 270; }
   void serve(obj_player& player) override;
+  void see_off(const obj_player&) override;
 };
 // Up, in a super jump
 struct obj_tubeexitSjump : obj_tubeexitmach {
   KIND(obj_tubeexitSjump, obj_tubeexitmach)
   void create() override { angle = 90; }
   void serve(obj_player& player) override;
+  void see_off(const obj_player&) override;
 };
 // Shoots him in.
 struct obj_tubeenter : obj_tubeexitmach {
@@ -72,4 +75,5 @@ struct obj_tubeenter : obj_tubeexitmach {
   bool takes(const obj_player& player) const override;
   const char* sound() const override { return "event:/sfx/pipe/start"; }
   void serve(obj_player& player) override;
+  void see_off(const obj_player&) override {}
 };

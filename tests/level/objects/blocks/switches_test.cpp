@@ -119,15 +119,12 @@ TEST_F(Switches, CoversLookLikeGroundAndOpenAsOne) {
   for (int x = 3240; x < 3500; ++x)  // through block and cover, against solid ground above them
     ASSERT_EQ(seen(x, 420), seen(x, 420 - 5 * cell)) << x;
 
+  destroy_all<SecretBlock>();
   s.stand_at(low, -100).run(22);
   EXPECT_EQ(high.alpha, 0);
   s.stand_at(low, -400).run(22);
   EXPECT_EQ(high.alpha, 1);
   EXPECT_EQ(low.alpha, 1);
-
-  destroy_all<SecretBlock>();
-  s.run(22);
-  EXPECT_EQ(high.alpha, 0) << "a hole with nothing behind it";
 }
 
 }  // namespace
