@@ -4,6 +4,7 @@
 #include "engine/files.h"
 #include "frame/notifications.h"
 #include "global.h"
+#include "level/cycle/finds/companions.h"
 #include "level/objects/blocks/special_blocks.h"
 #include "level/objects/blows/bullet.h"
 #include "level/objects/toys/charswitch.h"
@@ -269,6 +270,17 @@ TEST(Booths, ChangeHimAndChangeHimBackOnceHeHasSteppedOff) {
   s.play("right*20 left?actor none?normal");
   EXPECT_TRUE(player.visible && !player.isvavevar);
   EXPECT_EQ(player.x, s.find<obj_vavazuzswitch>().x);
+}
+
+TEST(Booths, ShowTheirCardInAnEscapeTooAndTheFollowersMeanwhile) {
+  Stage s(room_named("rider"));
+  for (auto& booth : all<Booth>()) booth.escape = true;
+  global.panic = true;
+  global.fill = 4000;
+  const auto& follower = make<obj_alienfollow>(0, 0);
+  s.play("right?actor none*2");
+  EXPECT_TRUE(exists<obj_charswitch_intro>());
+  s.play("none?ratmount", [&](const obj_player& player) { EXPECT_TRUE(player.visible || follower.visible); });
 }
 
 TEST(Booths, FetchTheRidersPicturesBeforeHeIsThere) {

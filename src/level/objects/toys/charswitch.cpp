@@ -16,6 +16,7 @@
 DEFINE_KIND(Booth)
 DEFINE_KIND(obj_vavazuzswitch)
 DEFINE_KIND(obj_vavevarswitch)
+DEFINE_KIND(ShownFollowers)
 DEFINE_KIND(obj_charswitch_intro)
 
 // ---- The booths --------------------------------------------------------------------------------
@@ -94,7 +95,6 @@ static void gather_followers(const obj_player& player) {
 void Booth::take_in(obj_player& player, Booth& other) {
   sound_event_one_shot("event:/sfx/misc/pepgusswitch");
   create_particle(x, y, Puff::poof);
-  if (escape) return other.send_on(player);
   player.state = states::actor;
   player.hsp = player.vsp = 0;
   player.visible = false;
@@ -105,6 +105,7 @@ void Booth::take_in(obj_player& player, Booth& other) {
   auto& intro = make<obj_charswitch_intro>();
   intro.spr = other.is<obj_vavevarswitch>() ? spr_charswitch_cardvavevar : in_his_looks(spr_charswitch_cardpep);
   intro.destination = other;
+  make<ShownFollowers>().booth = other;
 }
 
 static void play_riders_music() {
@@ -138,23 +139,16 @@ void Booth::take_over(obj_player& player) {
   stepped_off_ = false;
 }
 
-// In an escape nobody stands and looks at a card.
-void Booth::send_on(obj_player& player) {
-  const double pace = std::abs(player.hsp);
-  take_over(player);
-  create_particle(x, y, Puff::poof);
-  gather_followers(player);
-  if (player.isvavevar || pace <= 6) return;
-  player.state = states::mach2;
-  player.sprite = player.spr_mach;
-  player.movespeed = pace;
-}
-
 void Booth::draw() {
   const auto* player = first<obj_player1>();
   if (sprite == looks().sign && global.panic != escape) return;
   const Sprite shown = hands_over() && picture() == 0 ? looks().standing : Sprite(sprite);
   draw::sprite(shown, frame, x, y, {.effect = clothes(looks().palette, player ? player->paletteselect : 1)});
+}
+
+void ShownFollowers::end_step() {
+  if (!booth || !booth->hands_over()) return remove(*this);
+  for (auto& follower : all<obj_followcharacter>()) follower.visible = true;
 }
 
 // ---- Static and card ---------------------------------------------------------------------------

@@ -18,6 +18,7 @@ struct Booth : Instance {
   void step() override;
   void draw() override;
   std::string complaint() const override;
+  bool hands_over() const { return sprite == looks().stepping_out; }
 
  protected:
   struct Looks {
@@ -28,12 +29,10 @@ struct Booth : Instance {
  private:
   bool stepped_off_ = true;  // who has come out of it is not sent back at once
   Booth* partner() const;
-  bool hands_over() const { return sprite == looks().stepping_out; }
   void show_who_waits(const obj_player& player);
   void take_in(obj_player& player, Booth& other);
   void let_out(obj_player& player);
   void take_over(obj_player& player);
-  void send_on(obj_player& player);
 };
 
 // The chef's: here he stays behind, and the rider takes over at the other.
@@ -44,6 +43,14 @@ struct obj_vavazuzswitch : Booth {
 struct obj_vavevarswitch : Booth {
   KIND(obj_vavevarswitch, Booth)
   Looks looks() const override;
+};
+
+// Shows the followers, who else hide with the player, while a booth hands over. Made when that begins, so that its end
+// step comes after theirs.
+struct ShownFollowers : Instance {
+  KIND(ShownFollowers, Instance)
+  Ref<Booth> booth;
+  void end_step() override;
 };
 
 // Static over the whole screen while the player becomes somebody else, and the card of who that is.
