@@ -8,6 +8,7 @@ DEFINE_KIND(Hunter)
 DEFINE_KIND(SearchLight)
 DEFINE_KIND(Speaker)
 DEFINE_KIND(MiddleGround)
+DEFINE_KIND(RideShow)
 DEFINE_KIND(OwnPause)
 
 bool Speaker::is_cut_off() const {

@@ -55,6 +55,11 @@ struct MiddleGround : Thing {
   virtual void draw_between() const {}
 };
 
+// A picture that covers a ride from one room to the next.
+struct RideShow : Instance {
+  KIND(RideShow, Instance)
+};
+
 // A pause that a room brings along: the game's own does not open.
 struct OwnPause : Instance {
   KIND(OwnPause, Instance)

@@ -1,6 +1,7 @@
 #include "level/cycle/escape/countdown.h"
 
 #include "engine/draw.h"
+#include "frame/marks.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/escape/escape.h"
@@ -77,4 +78,9 @@ void obj_wartimer::room_start() {
   addseconds += seconds_for_a_new_room();
 }
 
-bool obj_wartimer::stands() const { return chasers_wait_for(first<obj_player1>()); }
+// A ride stops the clock under one set of rules only, and no longer than its picture shows.
+bool obj_wartimer::stands() const {
+  const auto* player = first<obj_player1>();
+  if (!player || !player->in(states::taxi, states::shuttleride)) return chasers_wait_for(player);
+  return leaving_room() || (global.quorvex == 1 && exists<RideShow>());
+}

@@ -2,6 +2,7 @@
 // Ways out of a room with a show of their own. The player is hidden while he rides, and in the next room
 // the ride comes in again and sets him down at its stop.
 
+#include "frame/marks.h"
 #include "level/objects/passages/door_markers.h"
 #include "level/objects/passages/doors.h"
 
@@ -15,8 +16,8 @@ struct Ride : Passage {
 };
 
 // Covers the screen between two rooms. It lies over the fade, and so draws the fade's black itself.
-struct RidePicture : Instance {
-  KIND(RidePicture, Instance)
+struct RidePicture : RideShow {
+  KIND(RidePicture, RideShow)
   double fade = 0;     // of its own black
   bool fadein = true;  // which is rising
   bool start = false;  // the picture shows

@@ -94,35 +94,22 @@ void obj_spaceshuttlecutscene::step() {
   if (sunk_to(fade, 0)) fadein = true;
 }
 
-// They would have him stay for dinner.
-static void draw_hosts(const ScreenFit& fit, Point jolt) {
-  struct Host { Sprite look; Point at; };
-  static const Host hosts[] = {{spr_ufoexterior, {780, 130}}, {spr_ufolive, {860, 280}}, {spr_ufolive, {770, 420}}};
-  for (const auto& [look, at] : hosts)
-    draw::sprite(look, 0, fit.get_fit_x(at.x + 3 * jolt.x), fit.get_fit_y(at.y - 2 * jolt.y),
-                 {.scale_x = fit.fit_scale, .scale_y = fit.fit_scale});
-}
-
 void obj_spaceshuttlecutscene::draw_screen() {
   if (start) {
     ScreenFit fit = calc_fit();
     fit.fit_integer();
     const int width = bg_space1->width, height = bg_space1->height;
     const double left = fit.get_fit_x(0), top = fit.get_fit_y(0);
-    const int way = global.panic ? -1 : 1;  // home is to the left
     for (int column = -1; column <= 0; ++column)
       for (int row = -1; row <= 1; ++row)
-        fit.draw_sprite_fit(bg_space1, 0, way * pixel(bg_x) + (column + (way < 0)) * width,
-                            pixel(bg_y) - 200 + row * height);
+        fit.draw_sprite_fit(bg_space1, 0, pixel(bg_x) + column * width, pixel(bg_y) - 200 + row * height);
     draw::pen.colour = black;
     for (double bar : {0.0, fit.get_fit_x(width)}) draw::rectangle(bar, 0, left, draw::height());
     for (double bar : {0.0, fit.get_fit_y(height)}) draw::rectangle(0, bar, draw::width(), top);
     const auto& player = *first<obj_player1>();
     const int each = frames() / 2;  // the chef's pictures, then the rider's
-    draw::sprite(sprite, picture() % each + each * player.isvavevar,
-                 fit.get_fit_x(jolt_.x + (way < 0 ? sprite->width : 0)), fit.get_fit_y(jolt_.y),
-                 {.scale_x = way * fit.fit_scale, .scale_y = fit.fit_scale, .effect = clothes_of(player)});
-    if (way < 0) draw_hosts(fit, jolt_);
+    draw::sprite(sprite, picture() % each + each * player.isvavevar, fit.get_fit_x(jolt_.x), fit.get_fit_y(jolt_.y),
+                 {.scale_x = fit.fit_scale, .scale_y = fit.fit_scale, .effect = clothes_of(player)});
   }
   draw_black();
 }

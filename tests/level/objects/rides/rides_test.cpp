@@ -1,6 +1,7 @@
 // Taxi, police, shuttle and boat, in the practice rooms "rides_a" to "rides_c" and "ferry".
 
 #include "enemies/framework/remains.h"
+#include "level/cycle/escape/countdown.h"
 #include "level/objects/passages/fade.h"
 #include "level/objects/rides/boat.h"
 #include "level/objects/rides/police.h"
@@ -84,6 +85,21 @@ TEST(Rides, WhoHasLostMeanwhileRidesNoFurther) {
     EXPECT_EQ(current_room(), "rides_a");
     EXPECT_TRUE(v.he.visible);
     EXPECT_FALSE(exists<RidePicture>() || global.musicmuffle);
+  }
+}
+
+TEST(Rides, StopTheWarsClockUnderOneSetOfRulesAndOnlyWhileTheirPictureShows) {
+  for (int rules : {0, 1}) {
+    Visit v("rides_a");
+    global.quorvex = rules;
+    const auto& clock = make<obj_wartimer>();
+    v.stand_at(v.find<obj_taxi>()).play("none*3 up");
+    const int boarding = clock.seconds_left();
+    while (!exists<RidePicture>()) v.run(1);
+    const int show = clock.seconds_left();
+    EXPECT_LT(show, boarding);
+    v.run(120);
+    EXPECT_EQ(clock.seconds_left(), rules == 1 ? show : show - 2);
   }
 }
 
