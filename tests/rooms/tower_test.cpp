@@ -241,13 +241,3 @@ TEST(EntranceHall, ALapIsOfferedOnlyInARunForARankWithNobodyToSave) {
   s.enter("tower_entrancehall", "A");
   EXPECT_FALSE(exists<obj_lapportal>());
 }
-
-TEST(GutterHall, PointsAtTheFirstLevelsDoorUntilThatHasBeenPlayed) {
-  Visit s;
-  for (const bool played : {false, true}) {
-    if (played) savesystem().ini_str.set("Ranks", "entrance", std::string("d"));
-    s.enter("tower_johngutterhall", "D");
-    EXPECT_NE(layer("Begin here").visible, played);
-    EXPECT_EQ(layer("Way on").visible, played);
-  }
-}

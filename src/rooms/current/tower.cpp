@@ -15,7 +15,6 @@
 #include "level/cycle/hub/gates.h"
 #include "level/cycle/hub/money.h"
 #include "level/cycle/hub/props.h"
-#include "level/cycle/run/record.h"
 #include "level/cycle/run/run.h"
 #include "level/objects/passages/door_markers.h"
 #include "level/objects/passages/doors.h"
@@ -110,9 +109,6 @@ static void start_entrance_hall() {
   choose_doors(0);
   drop_in_from_above();
   Ini& game = savesystem().ini_str;
-  const bool been_to_school = game.flag("Tutorial", "finished");
-  layer("New here").visible = !been_to_school;
-  layer("Been there").visible = been_to_school;
   global.lap5_unlock = game.flag("Tutorial", "beans");
   move_old_lap_marks(game);
   award_lap_outfits(game);
@@ -123,9 +119,6 @@ static void start_gutter_hall() {
   name_room("room_towerjohngutter");
   name_window();
   choose_doors(0);
-  const bool has_begun = read_record("entrance").rank != no_rank;
-  layer("Begin here").visible = !has_begun;
-  layer("Way on").visible = has_begun && !global.panic;
 }
 
 // ---- The floors --------------------------------------------------------------------------------
@@ -176,7 +169,6 @@ static void made_in_clock_hall(Instance& thing, int) {
 // The same run, for the ending. Nobody has gone through a gate, so that it is begun here.
 static void start_way_out() {
   name_unseen_room();
-  save_tally();  // of the last fight, which has no rank
   start_run();
   global.leveltosave = "exit";
   global.exitrank = false;

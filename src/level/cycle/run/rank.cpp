@@ -131,7 +131,6 @@ static void cash_combo() {
 
 void scr_do_rank(bool toppinvisible, bool boss) {
   if (leaving_room()) return;
-  save_tally();
   if (current_room() == "tower_entrancehall" && !global.exitrank) return end_tower();
   if (global.leveltosave == "tutorial") return end_tutorial();
 

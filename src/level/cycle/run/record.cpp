@@ -59,11 +59,6 @@ void scr_write_rank(const std::string& level) {
 
 void save_attempts(const std::string& level) { add_to("Attempts", level, std::exchange(global.levelattempts, 0)); }
 
-void save_tally() {
-  add_to("Game", "enemies", global.enemykilled);
-  add_to("Game", "damage", global.player_damage);
-}
-
 void save_hats(const std::string& boss) {
   keep_larger("Hats", boss, global.hats);
   keep_larger("Extrahats", boss, global.extrahats);
@@ -85,5 +80,7 @@ void scr_savescore(const std::string& level) {
   scr_write_rank(level);
   if (level != "exit") save_finds(level);
   save_attempts(level);
+  add_to("Game", "enemies", global.enemykilled);
+  add_to("Game", "damage", global.player_damage);
   if (global.skorvchallenge && rank_number(global.rank) >= rank_number("s")) global.KOVAskorvsrank = true;
 }

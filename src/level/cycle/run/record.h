@@ -28,5 +28,4 @@ LevelRecord read_record(const std::string& level);
 void scr_savescore(const std::string& level);
 void scr_write_rank(const std::string& level);
 void save_attempts(const std::string& level);
-void save_tally();  // enemies and hits, which the last verdict adds up
 void save_hats(const std::string& boss);

@@ -388,7 +388,7 @@ TEST_F(LevelRun, TheEntranceHallEndsOnlyTheWayOutOfTheTower) {
     leave_by_exit();
     s.run(250);
     EXPECT_EQ(current_room(), c.ends_in);
-    EXPECT_EQ(saved.whole("Game", "enemies") - billed, c.level == std::string("exit") ? 7 : 0);
+    EXPECT_EQ(saved.whole("Game", "enemies") - billed, c.exitrank ? 7 : 0);
     EXPECT_EQ(saved.has("Ranks", "exit"), c.exitrank);
     EXPECT_EQ(saved.whole("Highscore", "exit"), c.level == std::string("exit"));
   }
