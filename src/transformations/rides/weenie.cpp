@@ -2,7 +2,6 @@
 
 #include "transformations/rides/weenie.h"
 
-#include "engine/draw.h"
 #include "frame/languages.h"
 #include "frame/utilities.h"
 #include "level/objects/movers/ventilator.h"
@@ -44,11 +43,6 @@ void obj_weeniemount::touch(obj_player& player) {
 }
 
 void obj_weeniemount::touch(obj_ventilator&) { obj_ventilator::lift(*this); }
-
-void obj_weeniemount::draw() {
-  draw_self();
-  if (grounded && buffer == 0) draw::sprite(spr_grabicon, frame, x, y - 50);
-}
 
 static void steer_steed(obj_player& player) {
   if (player.move == player.xscale) {

@@ -15,6 +15,5 @@ struct obj_weeniemount : Thing {
   void step() override;
   void touch(obj_player& player);
   void touch(obj_ventilator&);
-  void draw() override;
   bool weighs() const override { return true; }
 };

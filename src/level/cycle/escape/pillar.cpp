@@ -103,7 +103,6 @@ void obj_hungrypillar::destroyed() {
   scr_event_soundeffect(global.snd_johndead, x, y);
   sound_event_instance_play(global.snd_escaperumble);
   make<obj_itspizzatime>();
-  scr_sleep(150);  // a breath, in which one sees what he has done
 }
 
 // ---- The news ----------------------------------------------------------------------------------

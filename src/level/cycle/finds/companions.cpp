@@ -2,7 +2,6 @@
 
 #include "frame/room_facts.h"
 #include "global.h"
-#include "level/objects/passages/doors.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/popups.h"
@@ -99,23 +98,6 @@ obj_divovufollow::obj_divovufollow() {
 bool obj_divovufollow::goes_on() const { return global.divovu; }
 void obj_divovufollow::step() {
   if (do_end) remove(*this);
-}
-
-// Up that nothing else has answered is meant for him.
-static bool asks_for_keys(const obj_player& player) {
-  return player.key_up2 && player.state == player.plain_state() && player.grounded && !player.touching<Door>() &&
-         !player.touching<obj_uparrowhitbox>();
-}
-
-// Whoever tries to use him learns what he is for.
-void obj_divovufollow::end_step() {
-  Companion::end_step();
-  if (shows_keys_ > 0) --shows_keys_;
-  if (const auto* player = first<obj_player1>(); shows_keys_ == 0 && player && asks_for_keys(*player)) {
-    shows_keys_ = 40;
-    sound_event_one_shot_3d("event:/sfx/misc/keyunlock", x, y);
-  }
-  if (shows_keys_ > 0) sprite = tauntspr;
 }
 
 obj_divovuanim::obj_divovuanim() {

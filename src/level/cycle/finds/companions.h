@@ -87,10 +87,6 @@ struct obj_divovufollow : Companion {
   obj_divovufollow();
   bool goes_on() const override;
   void step() override;
-  void end_step() override;
-
- private:
-  int shows_keys_ = 0;  // frames
 };
 // The janitor while he does one thing; then he is gone.
 struct obj_divovuanim : Instance {

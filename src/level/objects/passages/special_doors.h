@@ -40,7 +40,7 @@ struct obj_lock : obj_parentparticle {
 // For the janitor
 struct obj_divovudoor : LockedDoor {
   KIND(obj_divovudoor, LockedDoor)
-  Ref<obj_uparrowhitbox> uparrowID;  // while he can open it or it is open
+  Ref<obj_uparrowhitbox> uparrowID;  // exists while the janitor is with the player or the door is open
   obj_divovudoor();
   void room_start() override;
   void step() override;

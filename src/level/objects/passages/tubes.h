@@ -43,7 +43,7 @@ struct obj_tubeexitmach : Instance {
   double approach_spd = 14;
   virtual bool takes(const obj_player& player) const { return player.state == states::tube; }
   virtual const char* sound() const { return "event:/sfx/pipe/end"; }
-  virtual void serve(obj_player& player);    // each frame, until he has left
+  virtual void serve(obj_player& player);          // each frame, until he has left
   virtual void see_off(const obj_player& player);  // as he leaves
 
  private:

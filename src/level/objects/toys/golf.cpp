@@ -81,7 +81,6 @@ void obj_pizzaball::decide() {
   if (!bigcheeseID && state == states::walk && !sit) sprite = walkspr;
   invincible = bigcheeseID || hitbuffer > 0;
   if (hitbuffer > 0) --hitbuffer;
-  if (shows_count_ > 0) --shows_count_;
   break_blocks();
 }
 
@@ -94,7 +93,6 @@ void obj_pizzaball::end_step() {
 
 void obj_pizzaball::draw() {
   draw::sprite(sprite, frame, x, y + 46 * (1 - yscale), {.scale_x = scale_x * xscale, .scale_y = yscale});
-  draw_count();
 }
 
 // In the room the golfer would hide his aim.
@@ -163,7 +161,7 @@ void obj_pizzaball::scr_pizzaball_golf() {
 
 void obj_pizzaball::be_driven(const obj_player& golfer) {
   come_to(golfer);
-  count_stroke();
+  ++global.golfhit;
   notification_push(Notice::ball_struck, {golfer.own_kind()});
   GamepadSetVibration(0, 0.8, 0.8, 0.65);
   sound_event_one_shot_3d("event:/sfx/misc/golfpunch", x, y);
@@ -197,28 +195,11 @@ void obj_pizzaball::scr_pizzaball_hit() {
                       striker.shows(striker.spr_machslidestart, striker.spr_machslide, striker.spr_machslideend);
   if (nudged) scr_pizzaball_go_to_thrown(hithsp * 0.5, hitvsp * 0.5);
   else scr_pizzaball_go_to_thrown(hithsp * 1.5, -12);
-  count_stroke();
+  ++global.golfhit;
   notification_push(Notice::ball_struck, {striker.own_kind()});
 }
 
-void obj_pizzaball::stomped() { count_stroke(); }
-
-// Many a stroke was not meant to be one, and he looks at the ball then, not at the board.
-void obj_pizzaball::count_stroke() {
-  ++global.golfhit;
-  struck_at_ = {x, y - 40};
-  shows_count_ = 50;
-}
-
-void obj_pizzaball::draw_count() const {
-  if (shows_count_ == 0 || !hud_on()) return;
-  constexpr double size = 0.5;
-  const double hop = 14 * std::min(50 - shows_count_, 8) / 8.0, shown = shows_count_ / 12.0;
-  const double right = struck_at_.x + 40, bottom = struck_at_.y - hop;
-  draw::sprite(spr_pizzaball_golfhit, 0, right, bottom, {.scale_x = size, .scale_y = size, .alpha = shown});
-  draw::pen = {.alpha = shown, .font = lang_get_font("bigfont"), .align_x = draw::Align::centre};
-  draw::text(right - 91 * size, bottom - 117 * size, std::to_string(global.golfhit), size);
-}
+void obj_pizzaball::stomped() { ++global.golfhit; }
 
 // ---- Flight ------------------------------------------------------------------------------------
 
@@ -331,16 +312,7 @@ void obj_pizzaball_golfhit::create() {
   y = 540 + sprite->height;
 }
 
-// Nobody aims at what he cannot see: a board grows pale before him, his ball and the hole.
-static double paler(double alpha, const Box& board) {
-  const bool hides = lies_in<obj_player>(board) || lies_in<obj_pizzaball>(board) || lies_in<obj_ballgoal>(board);
-  return Approach(alpha, hides ? 0.3 : 1, 0.1);
-}
-
 void obj_pizzaball_golfhit::step() {
-  const Box seen = view.box();
-  alpha = paler(alpha, {seen.left + 24, seen.bottom - 150, seen.left + 172, seen.bottom});
-  badge_alpha = paler(badge_alpha, {seen.right - 166, seen.bottom - 70, seen.right - 38, seen.bottom});
   const auto* ball = first<obj_pizzaball>();
   if (ball) primoburg = ball->par()[0], hit = global.golfhit;
   y = ball ? Approach(y, 540, 5) : Approach(y, 540 + sprite->height, 7);
@@ -350,12 +322,10 @@ void obj_pizzaball_golfhit::step() {
 void obj_pizzaball_golfhit::draw_screen() {
   if (!hud_on() || exists<obj_ghostcollectibles>()) return;
   const double bottom = y - 540 + draw::height(), badge = draw::width() - 120;
-  draw::sprite(sprite, 0, x, bottom, {.alpha = alpha});
-  draw::sprite(spr_pizzaball_primoburg, 0, badge, bottom, {.alpha = badge_alpha});
+  draw::sprite(sprite, 0, x, bottom);
+  draw::sprite(spr_pizzaball_primoburg, 0, badge, bottom);
   draw::pen.font = lang_get_font("bigfont");
   draw::pen.align_x = draw::Align::centre;
-  draw::pen.alpha = alpha;
   draw::text(x - 91, bottom - 117, std::to_string(hit));
-  draw::pen.alpha = badge_alpha;
   draw::text(badge + 43, bottom - 58, std::to_string(primoburg));
 }

@@ -48,11 +48,6 @@ struct obj_pizzaball : obj_baddie, SideGame {
   Ref<obj_objecticontracker> pointerID;
   Id placed_as_;  // by which the run remembers the hole
   bool bounced = false, arrow = false;
-  Point struck_at_;      // where the count comes up,
-  int shows_count_ = 0;  // for these frames
-
-  void count_stroke();
-  void draw_count() const;
 
   void scr_pizzaball_grabbed();
   void scr_pizzaball_golf();
@@ -74,7 +69,6 @@ bool club_meets_ball(const obj_player& golfer);
 struct obj_pizzaball_golfhit : Instance, PartOfLevel {
   KIND(obj_pizzaball_golfhit, Instance)
   int hit = 0, primoburg = 0;
-  double badge_alpha = 1;
 
   void create() override;
   void step() override;

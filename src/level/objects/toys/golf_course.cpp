@@ -101,17 +101,18 @@ void obj_magnet::sniff_about() {
   }
 }
 
-// What is left of his flight carries him past it at first.
+// What is left of the ball's flight carries it past the magnet at first. The magnet goes on pulling while a player
+// stands over the ball with his club.
 void obj_magnet::pull(obj_pizzaball& ball) {
-  if (ball.state != states::magnetpull) {
-    sprite = spr_sirnose_idle;
-    return;
+  if (ball.state == states::magnetpull) {
+    ball.sprite = spr_pizzaball_roll;
+    hsp = Approach(hsp, 0, 1);
+    vsp = Approach(vsp, 0, 1);
   }
-  ball.sprite = spr_pizzaball_roll;
   ball.x = Approach(ball.x, x, 8);
   ball.y = Approach(ball.y, y, 8);
-  ball.hsp = hsp = Approach(hsp, 0, 1);
-  ball.vsp = vsp = Approach(vsp, 0, 1);
+  ball.hsp = hsp;
+  ball.vsp = vsp;
   if (ball.x != x) scale_x = sign(x - ball.x);
   const bool arrived = ball.x == x && ball.y == y;
   if (arrived && sprite == spr_sirnose_suck) sound_event_one_shot_3d("event:/sfx/misc/sniffbump", x, y);

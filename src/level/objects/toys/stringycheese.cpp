@@ -133,17 +133,13 @@ void obj_stringycheese::rest() {
 
 void obj_stringycheese::draw() {
   const double dx = drawhandx - x, dy = drawhandy - y;
-  const double sag = state == reaches || state == rests ? std::abs(dx) / 4 : 0;  // it is taut only under his weight
-  auto on_arm = [&](double share) { return Point{x + dx * share, y + dy * share + 4 * sag * share * (1 - share)}; };
   // A string of cheese joins the three lumps of its arm.
-  for (auto [colour, width] : {std::pair(Colour{36, 26, 56}, 9), std::pair(Colour{255, 208, 74}, 6)})
-    for (int i = 0; i < 8; ++i) {
-      const Point from = on_arm(i / 8.0), to = on_arm((i + 1) / 8.0);
-      draw::pen.colour = colour;
-      draw::line(from.x, from.y, to.x, to.y, width);
-    }
-  for (double share : {0.25, 0.5, 0.75}) draw::sprite(spr_mrpinch_arm, 0, on_arm(share).x, on_arm(share).y);
+  for (auto [colour, width] : {std::pair(Colour{36, 26, 56}, 9), std::pair(Colour{255, 208, 74}, 6)}) {
+    draw::pen.colour = colour;
+    draw::line(x, y, drawhandx, drawhandy, width);
+  }
   draw_self();
+  for (double share : {0.25, 0.5, 0.75}) draw::sprite(spr_mrpinch_arm, 0, x + dx * share, y + dy * share);
   draw::sprite(state == reaches ? spr_mrpinch_face1 : state == rests ? spr_mrpinch_face3 : spr_mrpinch_face2, 0, x, y);
   const Sprite hand = state == reaches ? spr_mrpinch_handopen
                       : state == rests ? spr_mrpinch_handrest

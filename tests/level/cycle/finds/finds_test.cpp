@@ -3,8 +3,6 @@
 #include "level/cycle/finds/companions.h"
 #include "level/cycle/finds/pumpkin.h"
 #include "level/cycle/finds/treasures.h"
-#include "level/objects/movers/ladders.h"
-#include "level/objects/passages/special_doors.h"
 #include "presentation/hud/television.h"
 #include "presentation/hud/widgets.h"
 #include "sprites.h"
@@ -157,18 +155,6 @@ TEST_F(Finds, SevenFollowersGoEverywhereWithHimAndNotIntoTheNextRun) {
   scr_playerreset();
   EXPECT_EQ(count<Companion>(), 0);
   EXPECT_TRUE(global.followerlist.empty());
-}
-
-TEST_F(Finds, TheJanitorShowsHisKeysWhereUpDoesNothingElse) {
-  enter(furnish("finds", {a<obj_divovu>(300), a<obj_ladder>(800, {{"scale_y", "4"}}, floor - 128),
-                          a<obj_keydoor>(1200, {}, floor - 100)}));
-  stand_at(300, 60);
-  for (const auto& [x, shows] : {std::pair{500, true}, {816, false}, {1250, false}}) {
-    player.state = states::normal;
-    stand_at(x, 60);
-    stage.tap(Key::up).run(2);
-    EXPECT_EQ(stage.find<obj_divovufollow>().sprite == spr_divovufollow_taunt, shows) << x;
-  }
 }
 
 TEST_F(Finds, TheTowersPeopleAreThereToBeSavedOnlyInTheLastEscape) {
