@@ -283,11 +283,3 @@ function pictures.spr_doorblockedtutorial(frame, row)
     word("NO RESITS", 0, -4, 1.3, 1.5) plain "sauce"
   end)
 end
-function pictures.spr_gym_graduate()  -- what hangs there once he has been through it
-  line(1.5, -34, -62, 0, -84, 34, -62) plain(edge)
-  box(-50, -64, 100, 64) paint "wood"
-  box(-43, -57, 86, 50) paint "white"
-  word("DIPLOMA", 0, -50, 1.8, 2) mark "sauce"
-  for i = 0, 2 do box(-34, -30 + i * 6, 44 - i * 8, 2) end mark "ink_light"
-  jagged(26, -20, 11, 13, 10) paint "brass" star(26, -20, 6) mark "white"
-end
