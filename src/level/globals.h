@@ -96,7 +96,6 @@ struct RunTally {
 struct LapCheckpoint {
   bool checkpointactive = false;
   Room check_room;
-  bool check_rides = false;  // on the rat
   RunProgress check_progress;
   RunSetting check_setting;
 
@@ -105,7 +104,7 @@ struct LapCheckpoint {
   int check_min = 0, check_sec = 0;  // the war timer
   double check_chunkmax = 0;
   double check_charge = 0;
-  bool check_super = false;
+  bool check_super = false, check_shotgun = false;
   int check_triggers = 0, check_pump = 0;
 };
 

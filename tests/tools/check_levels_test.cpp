@@ -184,8 +184,6 @@ TEST(LevelCheck, EachRuleRefusesItsMistakeAndAllowsWhatIsSound) {
   lay_out_room("plugged", box + "hotmetalblock 12,1..12,4\nsecretportalstart 3,3");
   lay_out_room("armed", box + "hotmetalblock 12,1..12,4\nsecretportalstart 3,3 form=knightpepslopes");
   const char* no_pillar = "(obj_hungrypillar) cannot be reached from the gate";
-  const char* shot_open_on_a_lap = "reverseminipillar 32,1..32,4\nshotgunblock 34,1..34,4\nlapportalentrance 37,4\n"
-                                   "lapportal 6,4 targetRoom=small";
   const struct {
     const char* things;
     const char* fault;  // the first; none: it is sound
@@ -204,8 +202,8 @@ TEST(LevelCheck, EachRuleRefusesItsMistakeAndAllowsWhatIsSound) {
       {"reverseminipillar 32,1..32,4\nhotmetalblock 34,1..34,4\nswordstone 10,4\nlapportalentrance 37,4\n"
        "lapportal 6,4 targetRoom=small",
        "(obj_lapportal) leads", [](Level& level) { level.holds.laps = 1; }},
-      {shot_open_on_a_lap, "(obj_lapportal) leads", [](Level& level) { level.holds.laps = 1; }},
-      {shot_open_on_a_lap, nullptr, [](Level& level) { level.holds.laps = 1, level.lap_keeps_shotgun = true; }},
+      {"reverseminipillar 32,1..32,4\nshotgunblock 34,1..34,4\nlapportalentrance 37,4\nlapportal 6,4 targetRoom=small",
+       "(obj_lapportal) leads", [](Level& level) { level.holds.laps = 1; }},
       {"reverseminipillar 33,1..33,4\ntreasure 37,4", nullptr, [](Level& level) { level.holds.treasures = 1; }},
       {"solid [33,1..33,4]\ntreasure 37,4", "object 2 (obj_treasure) cannot be reached in either phase",
        [](Level& level) { level.holds.treasures = 1; }},

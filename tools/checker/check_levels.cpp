@@ -16,7 +16,6 @@
 #include "tools/checker/check.h"
 #include "tools/checker/reach.h"
 #include "tools/checker/stops.h"
-#include "transformations/weapons/shotgun.h"
 
 namespace {
 
@@ -229,7 +228,6 @@ LevelFigures check_level(const Level& level, Faults& faults) {
   std::ranges::copy(toppins_among(all), std::back_inserter(finds));
   for (const Spot* find : unreached(escape, unreached(calm, finds)))
     faults.push_back(find->name + " cannot be reached in either phase");
-  if (level.lap_keeps_shotgun) escape.brought = &obj_shotgun::kind;
   search_a_lap(escape, figures, faults);
   return figures;
 }

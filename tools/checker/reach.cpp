@@ -154,7 +154,6 @@ void Reach::shut(const Spot& lock, bool wall) {
 
 bool Reach::can_open(const Spot& spot) const {
   const Lock& lock = *lock_of(*spot.kind);
-  if (std::ranges::count(lock.givers, brought)) return true;
   for (const Survey& survey : rooms_)
     for (const Spot& other : survey.spots) {
       auto gives = [&](const Kind* giver) {

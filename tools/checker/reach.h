@@ -29,7 +29,6 @@ class Reach {
 
   void start_at(const Places& start);  // what follows speaks of who begins there
   std::set<std::string> broken;        // the names of locks that are gone before he begins
-  const Kind* brought = nullptr;       // the giver of what he has in hand from the start
   std::set<std::string> breaks() const;  // those that he gets to and can open for good
   bool reaches(const Spot& spot) const;
   // For each room with a floor that he gets to and from which no way leads to the goal: such a place.

@@ -52,7 +52,6 @@ struct Level {
   std::vector<Counted> counted;  // by its achievements
   SheetOfDeeds (*deeds)() = nullptr;  // these achievements
   int room_seconds = 3;  // that each new room adds on the laps with a clock of their own: they end with 10 to 40
-  bool lap_keeps_shotgun = false;  // a lap takes everything else away
   void (*every_room)() = nullptr;  // before a room's own start script
   std::vector<RoomScripts> scripts;
 };

@@ -33,15 +33,8 @@ static void pay_at_gate(const obj_player& player) {
 }
 
 static void drive_off_chasers() {
-  for (auto& chaser : all<obj_skorvexe>()) {
-    if (!point_in_camera(chaser.x, chaser.y)) continue;
-    for (int i = 0; i < 6; ++i) {
-      const Point at{chaser.x + chance_of_looks.real(-100, 100), chaser.y + chance_of_looks.real(-100, 100)};
-      make<obj_balloonpop>(at.x, at.y).sprite = spr_shotgunimpact;
-    }
-    chaser.x = room_width() / 2;
-    chaser.y = -350;
-  }
+  for (auto& chaser : all<obj_skorvexe>())
+    if (point_in_camera(chaser.x, chaser.y)) chaser.be_driven_off();
 }
 
 void scr_dotaunt(obj_player& player) {

@@ -38,4 +38,4 @@ static SheetOfDeeds war_deeds() {
 // Blocks hide its secret portals, which stand open; its terminals, doors and clock need no script.
 DEFINE_LEVEL(war, .first_room = "war_1", .srank = 21500, .television = 19,
              .music = {"event:/music/w5/war", "event:/music/w5/warsecret"},
-             .deeds = war_deeds, .lap_keeps_shotgun = true)
+             .deeds = war_deeds)

@@ -9,6 +9,7 @@
 #include "level/cycle/escape/escape.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/run/losing.h"
+#include "presentation/effects/effects.h"
 #include "presentation/hud/widgets.h"
 #include "sprites.h"
 
@@ -190,7 +191,17 @@ void obj_skorvexe::step() {
   scale_x = player->x < x ? -1 : 1;
 }
 
+void obj_skorvexe::be_driven_off() {
+  for (int i = 0; i < 6; ++i) {
+    const Point at{x + chance_of_looks.real(-100, 100), y + chance_of_looks.real(-100, 100)};
+    make<obj_balloonpop>(at.x, at.y).sprite = spr_shotgunimpact;
+  }
+  x = room_width() / 2;
+  y = -350;
+}
+
 void obj_skorvexe::touch(obj_player& player) {
-  if (fair_game(player) && !player.instakillmove && player.state != states::handstandjump)
+  if (player.state == states::mortattack) be_driven_off();
+  else if (fair_game(player) && !player.instakillmove && player.state != states::handstandjump)
     player.scr_hurtplayer(*this);
 }

@@ -69,6 +69,7 @@ struct obj_skorvexe : Instance, PartOfRun {
   obj_skorvexe();
   void room_start() override;
   void step() override;
+  void be_driven_off();  // by a super taunt or a swung hen, to above the room
   void touch(obj_player& player);
   void touch(obj_parryhitbox& parry) { parry.parry(*this, obj_parryhitbox::faces_it); }
 };

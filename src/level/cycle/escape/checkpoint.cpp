@@ -31,6 +31,7 @@ static void each_kept_value(Copy copy) {
   for (auto& player : all<obj_player1>()) {
     copy(g.check_charge, player.supercharge);
     copy(g.check_super, player.supercharged);
+    copy(g.check_shotgun, player.shotgunAnim);
   }
 }
 
@@ -39,7 +40,6 @@ void take_checkpoint(Room start) {
   if (!given) return;
   global.checkpointactive = true;
   global.check_room = start;
-  global.check_rides = exists<obj_player1>() && first<obj_player1>()->isvavevar;
   each_kept_value([](auto& kept, const auto& now) { kept = now; });
   const auto* timer = first<obj_wartimer>();
   const int left = timer ? timer->seconds_left() : 0;
@@ -48,10 +48,10 @@ void take_checkpoint(Room start) {
 }
 
 static void stand_up(obj_player& player) {
-  if (player.isvavevar != global.check_rides) global.check_rides ? scr_switchvavevar() : scr_switchvavazuz();
+  if (player.isvavevar) scr_switchvavazuz();
   player.tauntstoredisvavevar = player.shoot = false;
   player.ratpowerup.reset();
-  player.shotgunAnim = global.check_room == "war_lap";
+  if (global.quorvex == 0) player.shotgunAnim = global.check_room == "war_lap";
   player.state = states::comingoutdoor;
   player.targetRoom = global.check_room;
   player.targetDoor = "LAP";

@@ -181,8 +181,6 @@ void obj_lapportal::touched_by(obj_player& player) {
   if (!is_open() || !portal_may_take(player)) return;
   take_into_portal(player, states::actor);
   player.visible = false;
-  if (const Level* level = level_named(global.leveltosave); !level || !level->lap_keeps_shotgun)
-    player.shotgunAnim = false;
   sprite = spr_lapportal_enter;
   frame = 0;
   sound_event_one_shot("event:/sfx/misc/lapenter");

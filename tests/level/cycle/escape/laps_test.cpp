@@ -132,6 +132,17 @@ TEST_F(Laps, AClingyGhostIsThereWhereverHeComesIn) {
   EXPECT_LT(distance(stage.find<obj_ghostfollow>(), player), 430);
 }
 
+TEST_F(Laps, ASwungHenKnocksTheFourthLapsChaserAway) {
+  be_on_lap(4);
+  auto& chaser = stage.find<obj_skorvexe>();
+  player.state = states::duva;
+  stage.tap(Key::slap);
+  chaser.x = player.x, chaser.y = player.y;
+  stage.run(2);
+  EXPECT_EQ(player.state, states::mortattack);
+  EXPECT_LT(chaser.y, 0);
+}
+
 TEST_F(Laps, TheFourthLapsChaserCanBeParried) {
   be_on_lap(4);
   wait_until([&] { return box_distance(stage.find<obj_skorvexe>(), player) < 24; });
@@ -176,6 +187,18 @@ TEST_F(Laps, ACheckpointGivesTheSameLapAsOftenAsItIsLost) {
   EXPECT_EQ(save().whole("Attempts", "ruin"), 1);
 }
 
+TEST_F(Laps, AShotgunGoesThroughAPortalAndComesBackByARespawnButNotByContinuing) {
+  player.shotgunAnim = true;
+  be_on_lap(4);
+  EXPECT_TRUE(player.shotgunAnim);
+  for (const int rules : {1, 0}) {
+    global.quorvex = rules;
+    player.shotgunAnim = rules == 0;
+    return_to_checkpoint();
+    EXPECT_EQ(player.shotgunAnim, rules == 1);
+  }
+}
+
 TEST_F(Laps, TheQuestionAfterALostLapIsSeenWithAnyHud) {
   be_on_lap(3);
   global.option_hud = false;
@@ -212,7 +235,7 @@ TEST_F(Laps, TheClockWaitsForWhoIsFetchedFromAPitAndLosesHimWhateverHoldsHim) {
   wait_until([&] { return player.state == states::gameover; });
 }
 
-TEST_F(Laps, WhoGoesOnHasNothingOfTheLostLap) {
+TEST_F(Laps, WhoGoesOnIsTheChefAndHasNothingOfTheLostLap) {
   be_on_lap(4);
   global.quorvex = 1;
   for (const bool rides : {false, true}) {
@@ -226,7 +249,7 @@ TEST_F(Laps, WhoGoesOnHasNothingOfTheLostLap) {
     stage.run(60);
     EXPECT_FALSE(exists<obj_comboend>() || global.combodropped) << "he had no combo";
     EXPECT_FALSE(stage.find<obj_music>().secret);
-    EXPECT_EQ(player.isvavevar, rides);
+    EXPECT_FALSE(player.isvavevar);
   }
 }
 
