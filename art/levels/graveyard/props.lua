@@ -273,16 +273,14 @@ function pictures.spr_drain_coffin()  -- hangs: a coffin from below, and its own
 end
 function pictures.spr_drain_neighbour(frame)  -- hangs on two ropes from whatever is above it; (0, 0) is its lower edge
   for x = -80, 80, 160 do line(5, x, -300, x, -50) end soft "iron"
-  if frame % 3 > 0 then
-    local wave_ = frame % 3 == 1 and -10 or 10
-    for side = -1, 1, 2 do
-      line(8, side * 16, 6, side * 44, 38 + side * wave_) circle(side * 46, 42 + side * wave_, 9)
-    end
-    soft "paper"
-    blob(-30, -8, -34, 28, 0, 48, 34, 28, 30, -8) soft "paper"
-    placed(0, 26, 180, 1.3, 1.3, eyes.wide, {0, 1}) ellipse(0, 8, 9, 6) tint "dark"
-    polygon(-100, 0, -88, -8, -52, 68, -70, 74) soft "wood"  -- the lid
+  local wave_ = frame == 0 and -10 or 10
+  for side = -1, 1, 2 do
+    line(8, side * 16, 6, side * 44, 38 + side * wave_) circle(side * 46, 42 + side * wave_, 9)
   end
+  soft "paper"
+  blob(-30, -8, -34, 28, 0, 48, 34, 28, 30, -8) soft "paper"
+  placed(0, 26, 180, 1.3, 1.3, eyes.wide, {0, 1}) ellipse(0, 8, 9, 6) tint "dark"
+  polygon(-100, 0, -88, -8, -52, 68, -70, 74) soft "wood"  -- the lid
   polygon(-104, -54, 104, -54, 92, -14, 50, 0, -96, -6) soft "wood"
   for x = -70, 70, 28 do line(2, x, -48, x - 2, -14) end shadow "wood"
 end

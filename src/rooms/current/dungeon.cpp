@@ -5,31 +5,12 @@
 #include "level/cycle/levels.h"
 #include "level/objects/hazards/traps.h"
 #include "menus/achievements/rules.h"
-#include "player/core/player.h"
-#include "presentation/effects/particles.h"
 #include "sprites.h"
 
 static void start_dungeon_1() {
   if (secret_rules_are_due()) secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(0); });
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("dungeon_10");
 }
-
-// At the fish's other end: whoever came through hears what it thinks of him.
-struct FishTail : Instance {
-  KIND(FishTail, Instance)
-  void step() override {
-    const auto* player = first<obj_player1>();
-    if (!player || player->x < x) return;
-    if (player->y < y) {
-      sound_event_one_shot_3d("event:/sfx/enemies/burp", x, y);
-      create_particle(x, y - 60, Puff::poof);
-    }
-    remove(*this);
-  }
-};
-DEFINE_KIND(FishTail)
-
-static void start_dungeon_6() { make<FishTail>(7010, 640); }
 
 // ---- Its achievements ---------------------------------------------------------------------------
 
@@ -44,4 +25,4 @@ static SheetOfDeeds dungeon_deeds() {
 DEFINE_LEVEL(dungeon, .first_room = "dungeon_1", .srank = 18500, .television = 4,
              .music = {"event:/music/w1/dungeon", "event:/music/w1/dungeonsecret"},
              .pillars = {{"dungeon_10", 130}}, .deeds = dungeon_deeds,
-             .scripts = {{"dungeon_1", start_dungeon_1}, {"dungeon_6", start_dungeon_6}})
+             .scripts = {{"dungeon_1", start_dungeon_1}})

@@ -67,26 +67,6 @@ struct MillSails : Instance {
 };
 DEFINE_KIND(MillSails)
 
-// A judge holds it up as soon as he has seen enough of who flies by.
-struct JudgesBoard : Instance {
-  KIND(JudgesBoard, Instance)
-  void create() override {
-    sprite = sprite_named("spr_farm_score");
-    frame_speed = 0;
-    depth = 159;
-  }
-  void step() override {
-    const auto* player = first<obj_player1>();
-    if (!player || player->x < x - 260) return;
-    if (risen_ == 0) sound_event_one_shot_3d("event:/sfx/misc/cheers", x, y);
-    if (risen_ < 80) y -= 16, risen_ += 16;
-  }
-
- private:
-  double risen_ = 0;
-};
-DEFINE_KIND(JudgesBoard)
-
 // Nobody climbs a wall with a hen: the way back is run without her, and the pad that takes her points the other way.
 static void start_any() {
   if (!global.panic) return;
@@ -101,11 +81,6 @@ static void start_farm_2() {
 }
 
 static void start_mill() { make<MillSails>(2240, 1238); }
-
-static void start_show_flight() {
-  int frame = 0;
-  for (const double column : {36, 50, 69, 99}) make<JudgesBoard>(column * 32, 500).frame = frame++;
-}
 
 // ---- Its achievements ---------------------------------------------------------------------------
 
@@ -133,4 +108,4 @@ DEFINE_LEVEL(farm, .first_room = "farm_2", .srank = 19000, .television = 7,
              .music = {"event:/music/w2/farm", "event:/music/w2/farmsecret",
                        {{"farm_2", 0}, {"farm_6", 0}, {"farm_9", 1}}},
              .pillars = {{"farm_12", 90}}, .deeds = farm_deeds, .every_room = start_any,
-             .scripts = {{"farm_2", start_farm_2}, {"farm_8", start_mill}, {"farm_11", start_show_flight}})
+             .scripts = {{"farm_2", start_farm_2}, {"farm_8", start_mill}})

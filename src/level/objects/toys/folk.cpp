@@ -81,10 +81,7 @@ static bool sets_the_beat(const obj_cow& cow) {
 
 void obj_cow::thunder(bool landed) {
   hooves_.sound_while(grounded && sets_the_beat(*this), x, y);
-  if (landed) {
-    scr_sound_multiple("event:/sfx/vigilante/cowstomp", x, y);
-    shake(3, 10);
-  }
+  if (landed) scr_sound_multiple("event:/sfx/vigilante/cowstomp", x, y);
   if (!grounded || (--dust_ > 0 && !landed)) return;
   dust_ = 18;
   make<obj_stampedecloud>(x - 50 * facing(), y + 46).depth = depth + 1;
