@@ -308,9 +308,9 @@ function pictures.spr_ghostdashpad(frame, row)
   placed(0, 3 + wave(t) * 2, 14, 0.95, 0.95, chili_rocket, "scald", looks("shut", "o"))
 end
 chunks("spr_ghostdashpad_debris", "scald")
-function pictures.spr_ghostblock(frame)
+function pictures.spr_ghostblock(frame, row)
   plate(1, 1, 62, 62, 5) cover("anywhere", "robe", "robe_shade", 3, 4, "ink", 1)
-  face(looks("bored", "smirk", {look = {wave(frame / 4), 0}}), 32, 15, 0.9, "robe")
+  face(looks("bored", "smirk", {look = {wave(frame / row.frames), 0}}), 32, 15, 0.9, "robe")
   for x = 13, 51, 19 do placed(x, 48, 10, 0.55, 0.6, chili_rocket, "scald") end
 end
 chunks("spr_ghostblock_debris", "robe")
@@ -347,7 +347,7 @@ function pictures.spr_mortblock(frame)  -- an egg, laid square
   plate(1, 1, 62, 62, 10) cover("anywhere", "carton", "carton_shade", 3, 4, "ink", 1)
   for i = 1, 9 do circle(6 + chance(i, 1) * 52, 6 + chance(i, 2) * 52, 1.5) end mark "wood_light"
   line(1.5, 0, 14, 9, 20, 15, 11, 24, 17, 32, 8, 42, 16, 50, 10, 64, 18) mark "ink"
-  placed(30, 57 - frame % 2, 0, 0.62, 0.62, hen, {})
+  placed(30, 57 - frame // 5, 0, 0.62, 0.62, hen, {})
 end
 chunks("spr_mortblock_debris", "carton")
 

@@ -37,7 +37,8 @@ static void let_balloon_go(obj_player& player, Sprite pose) {
   create_particle(player.x, player.y - 20, Puff::poof);
   make<obj_balloongrabbableeffect>(player.x, player.y - 20);
   sound_event_one_shot_3d("event:/sfx/misc/balloonpop", player.x, player.y);
-  hand_over(player, states::jump);
+  player.state = states::jump;
+  player.movespeed = std::abs(player.movespeed);
   player.show(pose);
   player.jumpAnim = pose == player.spr_jump;
 }

@@ -1,5 +1,6 @@
 // A goblin's bomb over his head, and how a blast throws him.
 
+#include "enemies/framework/baddie.h"
 #include "frame/utilities.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blows/bombs.h"
@@ -61,6 +62,7 @@ void obj_player::scr_player_bombgrab() {
 }
 
 // ---- Thrown by a blast, until something stops him ------------------------------------------------
+// Every enemy in view feels the blow that ends the flight, also those that nothing else shakes.
 
 void obj_player::scr_player_bombpepside() {
   forget_poses();
@@ -69,7 +71,10 @@ void obj_player::scr_player_bombpepside() {
   vsp = 0;
   movespeed = Approach(movespeed, 25, 0.5);
   if (auto* metal = touching<obj_metalblock>(x + hsp, y)) destroy(*metal);
-  if (meets_wall(*this, xscale, {Gives::breakable, Gives::metal})) crash(2.5, 3);
+  if (!meets_wall(*this, xscale, {Gives::breakable, Gives::metal})) return;
+  crash(2.5, 3);
+  for (auto& enemy : all<obj_baddie>())
+    if (point_in_camera(enemy.x, enemy.y)) enemy.hop_stunned();
 }
 
 void obj_player::scr_player_bombpepup() {
@@ -81,4 +86,9 @@ void obj_player::scr_player_bombpepup() {
   if (auto* metal = touching<obj_metalblock>(x, y + vsp)) destroy(*metal);
   if (!scr_solid(x, y - 1) || gives_way(*this, 0, -1, {Gives::breakable, Gives::metal})) return;
   hit_ceiling(*this);
+  for (auto& enemy : all<obj_baddie>()) {
+    if (!point_in_camera(enemy.x, enemy.y)) continue;
+    enemy.frame = 0;
+    if (enemy.stands()) enemy.vsp = -7;
+  }
 }

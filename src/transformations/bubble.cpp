@@ -63,7 +63,8 @@ void obj_player::scr_player_antigrav() {
   if (vsp > -14) vsp -= 0.5;
   if (input_buffer_jump > 0) {
     input_buffer_jump = 0;
-    hand_over(*this, states::jump);
+    state = states::jump;
+    movespeed = std::abs(hsp);
     sprite = spr_machfreefall;
     return sound_event_one_shot_3d("event:/sfx/antigrav/end", x, y);
   }

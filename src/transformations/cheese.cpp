@@ -97,7 +97,7 @@ void obj_player::scr_player_cheesepepjump() {
 
 void obj_player::scr_player_cheesepepstick() {
   hsp = vsp = 0;
-  if (grounded) return land(*this);
+  if (grounded) land(*this);
   if (input_buffer_jump > 0) {
     input_buffer_jump = 0;
     sound_event_one_shot_3d("event:/sfx/cheese/jump", x, y);
@@ -108,7 +108,7 @@ void obj_player::scr_player_cheesepepstick() {
     movespeed = 3 * xscale;
     jumpstop = false;
     if (!key_down) vsp = jump_speed;
-  } else if (!touching<obj_solid>(x - 1, y) && !touching<obj_solid>(x + 1, y)) {
+  } else if (!grounded && !touching<obj_solid>(x - 1, y) && !touching<obj_solid>(x + 1, y)) {
     state = states::cheesepepjump;
     sprite = spr_cheesepepfall;
     jumpAnim = false;

@@ -32,7 +32,6 @@ void set_on_fire(obj_player& player, double rise) {
 void scorch(obj_player& player, double rise) {
   set_on_fire(player, rise);
   GamepadSetVibration(player.is<obj_player1>() ? 0 : 1, 1, 1, 0.85);
-  sound_event_one_shot_3d("event:/sfx/pep/burn", player.x, player.y);
   if (!sound_event_instance_is_playing(global.snd_fireass))
     scr_event_soundeffect(global.snd_fireass, player.x, player.y);
 }

@@ -34,7 +34,6 @@ void obj_morthitbox::step() {
 void obj_morthitbox::Duva_DownMovement() const {
   if (angle != 270) return;
   playerid->doublejump = false;
-  playerid->jumpstop = true;  // a jump key let go on the way down must not cut the bounce
   playerid->vsp = -14;
 }
 

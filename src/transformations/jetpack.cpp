@@ -73,7 +73,7 @@ static void dash_off_jetpack(obj_player& player) {
 
 void obj_player::scr_player_jetpackjump() {
   const bool powered = sprite == spr_player_jetpackstart2;
-  alarms[blink_off] = 2;  // whoever was hurt before it can soon be hurt again
+  keep_up_form(*this);
   landAnim = false;
   glow_behind(*this);
   if (powered) cut_jump(20);
@@ -96,7 +96,7 @@ void obj_player::scr_player_jetpackjump() {
   if (sprite == spr_player_jetpackstart && vsp > 0) show(spr_player_jetpackmid);
   if (ended(spr_player_jetpackmid)) sprite = spr_player_jetpackend;
   steer_jetpack(*this);
-  if (input_buffer_slap > 0 && !isvavevar) dash_off_jetpack(*this);
+  if (input_buffer_slap > 0) dash_off_jetpack(*this);
   if (meets_wall(*this, xscale, {Gives::breakable})) movespeed = 0;
   hsp = xscale * movespeed;
 

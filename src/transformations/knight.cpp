@@ -258,7 +258,6 @@ void obj_player::scr_player_knightpepslopes() {
 void obj_player::scr_player_knightpepbump() {
   keep_up_form(*this);
   hsp = -xscale * movespeed;
-  if (input_buffer_jump > 0) input_buffer_jump = 15;  // the press waits for the landing
   if (!stands()) return;
   clank_down(*this);
   create_particle(x, y, Puff::landing);

@@ -1,3 +1,4 @@
+#include "enemies/roster/throwers/throwers.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blows/bombs.h"
 #include "tests/player/moveset/plays.h"
@@ -62,6 +63,20 @@ TEST(Blast, ThrowsHimUntilSomethingStopsHim) {
     EXPECT_FALSE(exists<obj_metalblock>());
     s.play("none?normal");
   }
+}
+
+TEST(Blast, ThatEndsAtAWallStunsEveryEnemyInView) {
+  Stage s(plain);
+  obj_player& player = s.run(3).player();
+  make<obj_solid>(player.x + 200, player.y - 100).scale_y = 6;
+  make<obj_bombexplosion>(player.x - 30, player.y);
+  auto& flyer = make<obj_pizzagoblin>(player.x - 200, player.y - 150);
+  auto& tough = make<obj_pizzagoblin>(player.x - 250, player.y);
+  auto& far_off = make<obj_pizzagoblin>(player.x - 1500, player.y);
+  tough.shakestun = false;
+  s.play("none?bump");
+  EXPECT_TRUE(flyer.stun && tough.stun);
+  EXPECT_FALSE(far_off.stun);
 }
 
 }  // namespace

@@ -69,15 +69,6 @@ TEST_F(InAHall, ASlidingKnightGetsNoSecondJumpBackByLanding) {
   EXPECT_GT(player.vsp, -6);
 }
 
-TEST_F(InAHall, AKnightWhoBouncesOffAStepJumpsAsSoonAsHeStands) {
-  give(s, "knight");
-  make<obj_solid>(player.x + 120, player.y + 14);
-  player.state = states::knightpepslopes;
-  player.movespeed = 8;
-  s.play("none?knightpepbump jump*3 none?knightpep none*2");
-  EXPECT_EQ(player.sprite, player.spr_knightpepjumpstart);
-}
-
 TEST(Knight, StandsWhereASlopeEndsAtAWallAndCanPushOffUphill) {
   Stage s({"#.........#", "#.........#", "#.........#", "#.P.......#", R"(#######\..#)", R"(########\.#)",
            R"(#########\#)", "###########"});
@@ -94,13 +85,12 @@ TEST_F(InAHall, AKnightWhoHasStoppedOnIceCanPushOff) {
   EXPECT_LT(s.play("left*10").player().x, x - 40);
 }
 
-TEST_F(InAHall, APepperProtectsNobodyForLongerThanTheBlowBeforeIt) {
+TEST_F(InAHall, APepperKeepsWhoWasHurtBeforeItSafeUntil60FramesAfterTheFlight) {
   give(s, "pepper");
   player.hurted = true;
-  player.alarms[obj_player::safety_ends] = 10;
-  s.play("jump*12");
-  EXPECT_EQ(player.state, states::jetpackjump);
-  EXPECT_FALSE(player.hurted);
+  s.play("none?normal none*50");
+  EXPECT_TRUE(player.hurted);
+  EXPECT_FALSE(s.run(15).player().hurted);
 }
 
 TEST(CheeseBall, EndsAtTheBackOfASlope) {
@@ -248,13 +238,18 @@ TEST_F(InAHall, OnlyASwingDownwardsBouncesAndGivesTheSecondJumpBack) {
   EXPECT_TRUE(player.vsp == -14 && !player.doublejump);
 }
 
-TEST_F(InAHall, ABounceRisesWholeWhateverTheJumpKeyDidBefore) {
+TEST_F(InAHall, ABounceOffTheHenRisesWholeOnlyWithJumpHeld) {
   give(s, "hen");
-  s.play("jump*30 none*4");  // held beyond the top, and let go on the way down
-  make<obj_destroyable>(player.x - 16, player.y + 60);
-  const double from = player.y;
-  s.play("down+slap none*30");
-  EXPECT_LT(player.y, from - 180);
+  double rises[2];
+  for (const bool holds : {false, true}) {
+    s.play("none?duva none*30 jump*30 none");
+    player.jumpstop = false;
+    make<obj_destroyable>(player.x - 16, player.y + 60);
+    const double from = player.y;
+    s.play(holds ? "down+slap jump*30" : "down+slap none*30");
+    rises[holds] = from - player.y;
+  }
+  EXPECT_GT(rises[true], rises[false] + 30);
 }
 
 TEST_F(InAHall, AHookIsReachedAtAFractionalPlace) {

@@ -73,14 +73,24 @@ TEST(Forms, GoLeftAsTheyGoRight) {
 }
 
 TEST(Forms, HandTheirSpeedOnWithItsDirection) {
-  for (const char* from : {"box", "barrel", "hen", "ghost", "bubble", "balloon"})
-    for (const char* to : {"pepper", "grave"}) {
-      if (from == std::string("ghost") && to == std::string("grave")) continue;  // the dead leave each other in peace
+  for (const char* from : {"box", "barrel", "hen", "ghost", "bubble", "balloon"}) {
+    Stage s(hall_of(80, 40));
+    give(s.run(3), from);
+    s.play("left*25");
+    give(s, "pepper");
+    EXPECT_LT(s.run(1).player().hsp, -4) << from;
+  }
+}
+
+TEST(Forms, ThatDriftAgainstTheirFacingLoseTheirSpeedInAJumpAndAreTurnedByAGrave) {
+  for (const char* drifts : {"bubble", "balloon"})
+    for (const bool to_grave : {false, true}) {
       Stage s(hall_of(80, 40));
-      give(s.run(3), from);
+      give(s.run(3), drifts);
       s.play("left*25");
-      give(s, to);
-      EXPECT_LT(s.run(1).player().hsp, -4) << from << " into " << to;
+      if (to_grave) give(s, "grave");
+      const double speed = s.play(to_grave ? "left" : "left+jump left*2").player().hsp;
+      EXPECT_TRUE(to_grave ? speed == 13 : speed < 0 && speed > -4) << drifts << ", " << speed;
     }
 }
 

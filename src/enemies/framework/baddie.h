@@ -148,6 +148,7 @@ struct obj_baddie : Thing, Struck, Looks, Weaknesses {
   // ---- Struck (struck.cpp) ----------------------------------------------------------------------
   void be_struck(int frames, int frames_to_bang);  // held for so long, with stars; it flies off after that
   bool shaken() const;  // a blow to the ground lifts it now: it stands there, in view
+  void hop_stunned();   // after a blow to a wall
   virtual void scr_enemy_hit();
   void scr_enemy_stun();
   virtual Sprite stunned_look() const { return thrown ? spr_dead : stunfallspr; }

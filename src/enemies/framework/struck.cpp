@@ -20,6 +20,13 @@ void burst(const Instance& struck) {
 
 bool obj_baddie::shaken() const { return shakestun && stands() && point_in_camera(x, y); }
 
+void obj_baddie::hop_stunned() {
+  stun = true;
+  alarms[tremor_ends] = 200;
+  vsp = -5;
+  hsp = 0;
+}
+
 // ---- The blow ----------------------------------------------------------------------------------
 
 void obj_baddie::be_struck(int frames, int frames_to_bang) {

@@ -248,6 +248,7 @@ void obj_farmerbaddie3_projectile::touch(obj_player& player) {
   if (player.state == states::backbreaker || !burns(player)) return;
   player.hsp = 0;
   scorch(player, 25);
+  sound_event_one_shot_3d("event:/sfx/pep/burn", player.x, player.y);
   player.hurted = false;
   player.fireasslock = true;
   destroy(*this);

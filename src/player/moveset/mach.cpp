@@ -231,12 +231,7 @@ void obj_player::go_crazy() {
 static void tremble() {
   shake(20, 40);
   for (auto& enemy : all<obj_baddie>())
-    if (enemy.shaken()) {
-      enemy.stun = true;
-      enemy.alarms[obj_baddie::tremor_ends] = 200;
-      enemy.vsp = -5;
-      enemy.hsp = 0;
-    }
+    if (enemy.shaken()) enemy.hop_stunned();
 }
 
 void obj_player::crash(double speed, double rise) {

@@ -34,7 +34,7 @@ void obj_gravesurfing::touch(obj_player& player) {
   for (int i = 0; i < 5; ++i) create_debris(x, y, spr_gravesurfing_debris).vsp = chance_of_looks.real(-11, -8);
   create_transformation_tip(lang_get_value("gravesurftip"), "gravesurf");
 
-  hand_over(player, states::trashroll);
+  player.state = states::trashroll;
   player.show(spr_player_corpsestart);
   player.movespeed = 13;
   player.vsp = player.jump_speed;

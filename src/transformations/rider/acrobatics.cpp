@@ -37,17 +37,11 @@ static void land_bounce(obj_player& rider) {
   rider.show(spr_player_ratmountbounce);
 }
 
-// He holds the keys for it, or has pressed jump in the air shortly before: then that press is for both, cling and leap.
-static bool asks_for_wall(const obj_player& rider) {
-  return rider.vedir && ((rider.key_jump2 && rider.move == sign(rider.hsp)) || rider.input_buffer_jump > 0);
-}
-
 static void cling(obj_player& rider) {
   sound_event_one_shot_3d("event:/sfx/ratmount/walljump1", rider.x, rider.y);
   rider.state = states::ratmountclimbwall;
   rider.xscale = sign(rider.hsp);
   rider.landAnim = false;
-  if (rider.input_buffer_jump > 0) rider.input_buffer_jump = 15;  // the press waits for the leap
 }
 
 void obj_player::scr_player_ratmountbounce() {
@@ -61,7 +55,7 @@ void obj_player::scr_player_ratmountbounce() {
   } else {
     ratmount_steer(*this, 8);
     ratmount_attack(*this);
-    if (asks_for_wall(*this) && meets_wall(*this, sign(hsp), {Gives::breakable})) cling(*this);
+    if (vedir && key_jump2 && move == sign(hsp) && meets_wall(*this, move, {Gives::breakable})) cling(*this);
     if (bounce_lands(*this)) land_bounce(*this);
   }
   ratmount_dotaunt(*this);
@@ -71,9 +65,8 @@ void obj_player::scr_player_ratmountclimbwall() {
   frame_speed = 0.5;
   hsp = vsp = 0;
   if (sprite != spr_player_ratmountbounceside) show(spr_player_ratmountbounceside);
-  if (at_last_frame() && (key_jump2 || input_buffer_jump > 0) && input_buffer_jump_negative <= 0) {
+  if (at_last_frame() && key_jump2 && input_buffer_jump_negative <= 0) {
     sound_event_one_shot_3d("event:/sfx/ratmount/walljump2", x, y);
-    input_buffer_jump = 0;
     state = states::ratmountbounce;
     sprite = spr_player_ratmountwalljump;
     xscale = -xscale;

@@ -246,7 +246,6 @@ static void go_on_from_leap(obj_player& rider) {
 static void start_bounce(obj_player& rider) {
   GamepadSetVibration(0, 0.8, 0.8, 0.65);
   make<obj_highjumpcloud2>(rider.x, rider.y);
-  rider.input_buffer_jump = 0;
   rider.state = states::ratmountbounce;
   rider.show(spr_player_ratmountwalljump);
   rider.vsp = -16;

@@ -13,9 +13,7 @@ static void pay_for_suit(const obj_player& player) {
   global.collect = std::max(global.collect - 10, 0);
   GamepadSetVibration(0, 0.4, 0.4, 0.65);
   sound_event_one_shot_3d("event:/sfx/pep/hurt", player.x, player.y);
-  auto& loss = make<obj_negativenumber>();
-  loss.number = "-10";
-  loss.x = 121, loss.y = 60;
+  make<obj_negativenumber>().number = "-10";
   for (int i = 0; i < 10; ++i)
     create_debris(player.x, player.y,
                   chance.one_of({spr_collecticon1, spr_collecticon2, spr_collecticon3, spr_collecticon4,

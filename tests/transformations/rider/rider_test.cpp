@@ -123,17 +123,23 @@ TEST(Rider, ClimbsASingleWall) {
   EXPECT_LT(s.play("right+jump*20 right right+jump*400").player().y, floor - 20 * cell);
 }
 
-// Whoever plays by ear presses before he is there, and has let go when he is. That must not end in a slam.
-TEST(Rider, JumpsOffAWallThoughTheKeyWasReleasedBeforeIt) {
-  for (const auto& [press, leaps] : {std::pair{" right+jump*3", true}, std::pair{" right*3", false}}) {
+TEST(Rider, ClingsToAWallWhileHeHoldsJumpAndItsDirectionAndLeapsOffWithJumpHeld) {
+  const std::pair<const char*, std::string_view> cases[] = {
+      {"right+jump*15", "ratmountclimbwall"},
+      {"jump*15", "ratmountbounce"},
+      {"right*15", "ratmountbounce"},
+      {"right+jump*3 right*12", "ratmountbounce"},
+      {"right+jump?ratmountclimbwall jump?ratmountbounce", "ratmountbounce"},
+      {"right+jump?ratmountclimbwall right?ratmountjump", "ratmountjump"}};
+  for (const auto& [keys, becomes] : cases) {
     TerrainText rows(40, "#.........#");
     rows[38][2] = 'P';
     rows[39] = "###########";
     Stage s(rows);
     s.run(3);
     mount(s.player());
-    const auto& rider = s.play(concat("jump*20 none right+jump*4 right>200", press, " right*9 none*25")).player();
-    EXPECT_EQ(rider.state == states::ratmountbounce && rider.xscale < 0 && rider.vsp < 0, leaps) << press;
+    s.play(concat("jump*20 none right+jump*4 right>200 ", keys));
+    EXPECT_EQ(states::name(s.player().state), becomes) << keys;
   }
 }
 

@@ -109,7 +109,7 @@ void obj_cheesedragonflames::step() {
   if (outside_room()) remove(*this);
 }
 void obj_cheesedragonflames::touch(obj_player& player) {
-  if (player.scr_transformationcheck() && !player.beyond_reach()) scorch(player, 25);
+  if (player.scr_transformationcheck() && !player.beyond_reach()) set_on_fire(player, 25);
 }
 
 void obj_bowlingball::create() {

@@ -133,7 +133,7 @@ bool obj_barrelblock::gives_way_to(obj_player& player) const {
 
 obj_ghostblock::obj_ghostblock() {
   look_like(spr_ghostblock, 0);
-  frame_speed = 0.15;
+  frame_speed = 0.35;
 }
 bool obj_ghostblock::gives_way_to(obj_player& player) const {
   return player.is_hot_ghost() &&
@@ -147,7 +147,7 @@ void obj_ghostblock::shatter() {
 
 obj_mortblock::obj_mortblock() {
   look_like(spr_mortblock);
-  frame_speed = 0.1;
+  frame_speed = 0.5;
 }
 void obj_mortblock::shatter() {
   Breakable::shatter();

@@ -15,7 +15,7 @@ void Blast::create() {
   sprite = spr_bombexplosion;
   frame_speed = 0.5;
   depth = -1;
-  if (!outside_view()) scr_event_soundeffect(global.snd_explosion, x, y);
+  if (is_heard()) scr_event_soundeffect(global.snd_explosion, x, y);
 }
 void obj_playerexplosion::create() {
   Blast::create();

@@ -8,6 +8,7 @@ struct Blast : Instance {
   KIND(Blast, Instance)
   int fire_until = 9;  // the last frame of its picture in which it strikes
   void create() override;
+  virtual bool is_heard() const { return true; }
   void room_start() override { remove(*this); }
   void step() override;
   void animation_end() override { destroy(*this); }
@@ -17,6 +18,7 @@ struct Blast : Instance {
 struct obj_bombexplosion : Blast {
   KIND(obj_bombexplosion, Blast)
   TOUCHED_BY(obj_baddiecollisionbox)
+  bool is_heard() const override { return !outside_view(); }
   void touch(obj_baddiecollisionbox& box);
 };
 // Of crashes and burst blocks: it is on the player's side.

@@ -24,6 +24,7 @@ void obj_boilingsauce::step() {
   if (player->character == "V") return player->scr_hurtplayer(*this);
   if (player->state != states::fireass) notification_push(Notice::burnt_by_sauce, {current_room()});
   scorch(*player, 20);
+  sound_event_one_shot_3d("event:/sfx/pep/burn", player->x, player->y);
 }
 
 void obj_boilingsauce::touch(obj_canongoblinbomb& bomb) {

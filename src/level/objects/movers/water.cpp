@@ -82,8 +82,8 @@ void obj_current::take(obj_player& player) {
     player.vsp = -6;
     player.frame = 0;
     if (player.state == states::trashroll) return;
-    hand_over(player, states::trashroll);
-    player.movespeed += 3;
+    player.state = states::trashroll;
+    player.movespeed = std::abs(player.movespeed) + 3;
     player.dir = player.xscale;
     player.sprite = spr_player_trashslide;
     make<obj_jumpdust>(player.x, player.y);

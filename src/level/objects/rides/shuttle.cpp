@@ -130,13 +130,8 @@ void obj_spaceshuttletrans::step() {
   auto& player = *first<obj_player1>();
   throw_out(player);
   shake(50, 80);
-  for (auto& enemy : all<obj_baddie>()) {
-    if (!enemy.shaken()) continue;
-    enemy.stun = true;
-    enemy.alarms[0] = 200;
-    enemy.vsp = -5;
-    enemy.hsp = 0;
-  }
+  for (auto& enemy : all<obj_baddie>())
+    if (enemy.shaken()) enemy.hop_stunned();
   throw_up_ground();
   static constexpr Point ways[] = {{20, 0}, {-20, 0}, {0, -20}, {0, 20}};
   for (int piece = 0; piece < 4; ++piece) {
