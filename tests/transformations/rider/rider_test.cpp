@@ -249,7 +249,7 @@ TEST(Rider, IsARiderAfterEveryFormThatHeCanTake) {
   const std::pair<const char*, const char*> forms[] = {
       {"obj_antigrav", "none?antigrav none*20 jump"}, {"obj_rocket", "none?rocket"}, {"obj_trash", "none?trashjump"},
       {"obj_balloongrabbable", "none?ratmountballoon"}, {"obj_duva", "none?duva"},
-      {"obj_barrel", "jump*4 none?barrel"}};
+      {"obj_barrel", "jump*4 none?barrel"}, {"obj_pizzapepper", "none?jetpackjump none*10 slap?handstandjump"}};
   for (const auto& [kind, keys] : forms) {
     Stage s(room_named("rider_heights"));
     obj_player& rider = s.run(3).player();
