@@ -20,7 +20,7 @@ function storey(wide, high, colour, dark, windows)
   thin("cheese", "cheese_dark")
 end
 
-function leaning_tower()  -- round the middle of its foot
+function leaning_tower(cold)  -- round the middle of its foot
   local x, y = 0, 0
   for i, floor in ipairs {{92, 62, -2, "#9a5a6e", "#6c4060"}, {76, 54, 4, "#b0784c", "#80503c"},
                           {84, 52, -5, "#5c8c74", "#40645c"},
@@ -32,7 +32,7 @@ function leaning_tower()  -- round the middle of its foot
   placed(x, y, 5, 1, 1, function()  -- its roof is a lid
     blob(-52, 0, -40, -24, 0, -34, 40, -24, 52, 0) circle(0, -40, 8) paint("steel", "steel_shade")
   end)
-  for i = 0, 3 do circle(x + 118 + i * 12, y + 82 - i * 22, 9 + i * 3) end plain "#8c7498"
+  if not cold then for i = 0, 3 do circle(x + 118 + i * 12, y + 82 - i * 22, 9 + i * 3) end plain "#8c7498" end
   box(-18, -28, 36, 30) circle(0, -28, 18) paint("ink") glow(-12, -26, 24, 28)
 end
 
@@ -61,16 +61,10 @@ function pictures.spr_towerintro()
   cover("anywhere", "#2c4444", "#22343c", 0, -8, "ink", 2)
   for i = 0, 14 do local x = 20 + i * 34 line(2, x, 492 + chance(i) * 36, x + 3, 484 + chance(i) * 36) end
   mark "#44645c"
-end
-
--- Its second board is for whoever is in a hurry.
-function pictures.spr_towerintro_signpost(frame)
-  local lines = frame == 0 and {"TOP FLOOR", "NO LIFT"} or {"HURRYING", "COMES LATER"}
-  placed(0, 0, frame == 0 and 4 or -3, 1, 1, function()
+  placed(384, 468, 4, 1, 1, function()
     box(-4, -84, 8, 86) paint("wood", "wood_dark")
     polygon(-62, -100, 50, -100, 68, -78, 50, -56, -62, -56) paint("wood_light", "wood")
-    for i, words in ipairs(lines) do word(words, -2, -111 + i * 18, frame == 0 and 2.1 or 1.8, 2.4) end
-    plain "wood_dark"
+    word("TOP FLOOR", -2, -93, 2.1, 2.4) word("NO LIFT", -2, -75, 2.1, 2.4) plain "wood_dark"
   end)
 end
 

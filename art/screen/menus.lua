@@ -9,6 +9,16 @@ function enlarged(x, y, size, draw, ...)
   pen = usual
 end
 
+-- Draws twice as large, outlines included.
+local function doubled(draw)
+  local usual = cover
+  function cover(where, colour, darker, x, y, outline, thickness)
+    usual(where, colour, darker, 2 * (x or 0), 2 * (y or 0), outline, 2 * (thickness or 0))
+  end
+  placed(0, 0, 0, 2, 2, draw)
+  cover = usual
+end
+
 -- ---- Logos ----
 
 function logo(unit)
@@ -42,7 +52,7 @@ function pictures.spr_intro_quillfen()  -- a snail that has been at the pepper
   end)
 end
 
-function pictures.spr_intro_sound()  -- an egg that sings in the pan
+local function loud_pans()  -- an egg that sings in the pan
   on_air("#5cb0a8", "#387c7c", "LOUD PANS", 2, function()
     placed(-14, -30, 0, 1.7, 1.7, function()
       line(7, 28, 0, 60, -10) paint "wood"
@@ -57,6 +67,7 @@ function pictures.spr_intro_sound()  -- an egg that sings in the pan
     end
   end)
 end
+function pictures.spr_intro_sound() doubled(loud_pans) end
 
 -- ---- Time is up ----
 

@@ -139,6 +139,7 @@ static const Scene scenes[] = {
      [](Film&) {
        auto& logo = make<obj_logoprop>(room_width() / 2, room_height() / 2);
        logo.sprite = spr_intro_sound;
+       logo.scale_x = logo.scale_y = 0.5;
      }},
     {rests, without_logo,
      [](Film& film) {
@@ -167,13 +168,13 @@ static const Scene scenes[] = {
      [](Film& film) {
        empty_picture();
        picture(spr_intro_table, 0);
-       film.vavazuz = picture(spr_introasset10, 2);
+       picture(spr_introasset10, 2);
        picture(spr_introasset3, 3);
        picture(spr_introasset5, 4);
        film.scenebuffer = 185;
      }},
     // 2: something rings
-    {[](Film& film) { film.vavazuz->y = Wave(-5, 5, 0.8, 0); }, in_time,
+    {rests, in_time,
      [](Film& film) {
        empty_picture();
        picture(spr_dramalines, 0);
@@ -403,7 +404,7 @@ static void sit_down() {
 void obj_longintro::create() {
   for (auto& money : all<obj_pigtotal>()) remove(money);
   draw::pen.font = lang_get_font("creditsfont");
-  text_ = scr_compile_icon_text(lang_get_value("menu_skip_again"));
+  text_ = scr_compile_icon_text(lang_get_value("menu_skip"));
   make<obj_logoprop>(room_width() / 2, room_height() / 2).depth = -1;
   sit_down();
 }

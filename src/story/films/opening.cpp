@@ -1,8 +1,6 @@
 #include "story/films/opening.h"
 
-#include "frame/savesystem.h"
 #include "frame/utilities.h"
-#include "input/read.h"
 #include "level/objects/passages/fade.h"
 #include "player/core/looks.h"
 #include "player/core/player.h"
@@ -12,7 +10,7 @@
 
 DEFINE_KIND(obj_introscooter)
 
-constexpr double road = 402, stop = 358, hill = 405;
+constexpr double road = 402, stop = 358;
 
 void obj_introscooter::create() {
   for (auto& player : all<obj_player>()) player.state = states::titlescreen;
@@ -21,13 +19,9 @@ void obj_introscooter::create() {
   depth = -10;
   x = -200, y = road;
   boulder_x = room_width() + 1000;
-  known_ = savesystem().ini_str.flag("cutscene", "opening");
 }
 
 void obj_introscooter::step() {
-  scr_menu_getinput(*this);
-  if (known_ && (key_jump || key_start) && state < leaves) state = leaves;
-  if (chef_) answer();
   switch (state) {
     case rides:
     case flies: return ride();
@@ -51,18 +45,6 @@ void obj_introscooter::step() {
 }
 
 bool obj_introscooter::held() { return introbuffer > 0 && introbuffer--; }
-
-// Who sees the tower for the first time cannot leave yet, but the chef hears him, and the signpost has an answer.
-void obj_introscooter::answer() {
-  chef_->vsp += grav;
-  if (chef_->y < hill) return;
-  chef_->y = hill;
-  chef_->vsp = 0;
-  if (!key_jump && !key_start && !key_slap2 && !key_attack && !key_left && !key_right) return;
-  chef_->vsp = -8;
-  signpost_->frame = 1;
-  sound_event_one_shot("event:/sfx/pep/jump");
-}
 
 // He stops, a boulder does not.
 void obj_introscooter::ride() {
@@ -89,16 +71,13 @@ void obj_introscooter::show_tower() {
   fade = 1.5;
   introbuffer = 430;
   make_introprop(spr_towerintro, 0, 0, -6);
-  signpost_ = make_introprop(spr_towerintro_signpost, 384, 468, -6);
-  signpost_->frame_speed = 0;
-  chef_ = make_introprop(in_his_looks(spr_towerintro_vavazuz), 246, hill, -8);
+  make_introprop(in_his_looks(spr_towerintro_vavazuz), 246, 405, -8);
   make_introprop(spr_towerintro_vavevar, 136, 416, -7);
   make_introprop(spr_towerintro_zerodizaz, 623, 72, -7);
 }
 
 void obj_introscooter::go_in() {
   if (exists<obj_fadeout>()) return;
-  savesystem().ini_str.set("cutscene", "opening", true);  // reaches the file with the next save
   for (auto& player : all<obj_player>()) {
     player.targetRoom = room_named("tower_entrancehall");
     player.targetDoor = "A";

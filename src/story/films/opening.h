@@ -1,11 +1,10 @@
 #pragma once
 
 #include "frame/thing.h"
-#include "input/keys.h"
 
 // What a save sees as long as it has not finished the tutorial: the tower on its hill, a flash, and the
-// entrance hall. From the second time on a key ends it.
-struct obj_introscooter : Thing, Keys {
+// entrance hall. No key shortens it.
+struct obj_introscooter : Thing {
   KIND(obj_introscooter, Thing)
   // It begins with `dark`. The ride before that is for whoever sets `state` himself.
   enum State { rides = 1, flies, dark, tower, flash, leaves } state = dark;
@@ -21,9 +20,6 @@ struct obj_introscooter : Thing, Keys {
   void draw() override;
 
  private:
-  bool known_ = false;  // he has seen it to its end
-  Ref<struct obj_introprop> chef_, signpost_;  // before the tower
-  void answer();
   void ride();
   void show_tower();
   bool held();

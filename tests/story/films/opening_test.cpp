@@ -15,16 +15,6 @@ TEST(Opening, LastsItsFramesWhateverIsPressedAndEndsInTheHall) {
   stage.play("none@tower_entrancehall none?comingoutdoor none?normal");
 }
 
-TEST(Opening, EndsByAKeyOnceItIsKnown) {
-  Stage stage(room_named("Finalintro"));
-  stage.play("none*100 jump none*60");
-  EXPECT_EQ(current_room().name(), "Finalintro");
-  stage.play("none@tower_entrancehall");
-  go_to_room(room_named("Finalintro"));
-  stage.play("none*100 jump none*60");
-  EXPECT_EQ(current_room().name(), "tower_entrancehall");
-}
-
 TEST(Opening, TheRideEndsAtABoulderAndLeadsToTheTower) {
   Stage stage(room_named("Finalintro"));
   auto& opening = stage.find<obj_introscooter>();
