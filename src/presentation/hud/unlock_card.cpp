@@ -2,7 +2,6 @@
 
 #include "frame/screen.h"
 #include "frame/utilities.h"
-#include "level/cycle/run/rank_screen.h"
 #include "presentation/palette.h"
 #include "sprites.h"
 
@@ -21,15 +20,6 @@ void obj_cheftask::create() {
 
 void obj_cheftask::step() {
   const double bottom = screensizer().actual_height;
-  // There it would lie on the time and the laps, or before the last pictures: it comes later, in the tower or with the
-  // credits.
-  if (exists<obj_rank>() || in_one_of({"Endingroom", "Johnresurrectionroom"})) {
-    y = bottom + 200;
-    movespeed = 5;
-    finish = false;
-    alarms[0].stop();
-    return;
-  }
   if (finish) {
     y = Approach(y, bottom + 200, movespeed);
     movespeed = Approach(movespeed, 8, 0.2);
