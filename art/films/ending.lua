@@ -1,4 +1,4 @@
--- How it ends: the tower goes down like a souffle, the mill is mended or not, and an inspector lifts a cloche.
+-- How it ends: the tower sinks into the ground, the mill is mended or not, and an inspector lifts a cloche.
 
 local wide, high = 960, 540
 
@@ -46,11 +46,9 @@ function pictures.bg_wayhome_road()
   for x = 30, wide - 1, 160 do polygon(x, 484, x + 84, 484, x + 74, 498, x - 10, 498) end plain "#e8d8c0"
 end
 
--- The ground in front of the tower, into which it goes
-function pictures.spr_towerending()
+local function lawn()
   blob(-60, 620, -60, 412, 180, 404, 468, 398, 760, 404, 1020, 414, 1020, 620)
   cover("anywhere", "#5c8468", "#44685c", 0, -8, "ink", 2)
-  ellipse(468, 408, 230, 9) plain "#38485880"
   blob(-60, 620, -60, 456, 200, 450, 420, 458, 640, 452, 1020, 460, 1020, 620)
   cover("anywhere", "#48705c", "#345448", 0, -8, "ink", 2)
   for i = 0, 40 do local x = 12 + i * 24 line(2, x, 480 + chance(i) * 50, x + 3, 470 + chance(i) * 50) end
@@ -58,56 +56,26 @@ function pictures.spr_towerending()
   placed(86, 446, -6, 1, 1, function()
     box(-4, -74, 8, 78) paint("wood", "wood_dark")
     plate(-60, -92, 120, 44, 4) paint("wood_light", "wood")
-    word("TO LET", 0, -85, 2.2, 2.4) word("SOON FLAT", 0, -67, 1.8, 2) plain "wood_dark"
+    word("TO LET", 0, -85, 2.2, 2.4) word("GOING DOWN", 0, -67, 1.7, 2) plain "wood_dark"
   end)
 end
 
--- Its five storeys from the lowest up, each round the middle of its foot, and the lid. Their heights stand in fall.cpp.
-function pictures.spr_towerending_tower(frame)
-  local floor = ({{150, 76, "#9a5a6e", "#6c4060"}, {132, 70, "#b0784c", "#80503c"}, {140, 66, "#5c8c74", "#40645c"},
-                  {112, 62, "#7c74b0", "#585088"}, {94, 58, "#a85454", "#783c48"}})[frame + 1]
-  if floor then
-    storey(floor[1], floor[2], floor[3], floor[4], floor[1] // 18)
-    if frame == 0 then plate(-26, -48, 52, 52, 12) paint("ink") plate(-20, -42, 40, 46, 9) mark "#f8d068" end
-    if frame == 1 then
-      plate(-52, -44, 104, 24, 4) paint("wood_light", "wood")
-      word("PIZZA", 0, -40, 3, 3.2) plain "sauce"
-    end
-    if frame == 3 then line(9, 104, -24, 132, -24, 132, -60) paint("steel", "steel_shade") end
-    return
-  end
-  if frame == 6 then  -- what is left, and still for sale
-    for i = 1, 70 do
-      local x = (chance(i) - 0.5) * 330
-      placed(x, -chance(i, 2) * (46 - math.abs(x) * 0.26), i * 47, 1, 1, polygon, -17, -10, 12, -15, 17, 9, -10, 13)
-      thin(({"#9a5a6e", "#b0784c", "#5c8c74", "#7c74b0", "#a85454", "#c8b49c"})[i % 6 + 1], "#4c3c50")
-    end
-    return
-  end
-  blob(-104, 2, -84, -34, 0, -52, 84, -34, 104, 2) paint("steel", "steel_shade") circle(0, -58, 12) paint("brass")
-  bend(6, -70, -20, -56, -34, -20, -42) mark "white"
+-- The ground in front of the tower: it sinks behind the hill's crest, at a height of 259.
+function pictures.spr_towerending()
+  blob(-60, 620, -60, 396, 130, 370, 280, 312, 384, 264, 468, 257, 552, 264, 656, 314, 810, 372, 1020, 400, 1020, 620)
+  cover("anywhere", "#6c8c78", "#547468", 0, -8, "ink", 2)
+  bend(13, 468, 268, 430, 292, 520, 326, 440, 362, 500, 410) mark "#c0a888"
+  lawn()
 end
+
+function pictures.spr_towerending_tower() placed(0, 80, 0, 0.74, 0.74, leaning_tower, true) end
 
 function pictures.spr_towerending_puff(frame, row)
   local age = frame / row.frames
   for i = 0, 4 do
-    circle(wave(i / 5) * 20 * age, wave(i / 5 + 0.25) * 14 * age - age * 12, (1 - age) * (13 - i))
+    circle(wave(i / 5) * 22 * age, wave(i / 5 + 0.25) * 12 * age - 6 - age * 12, (1 - age) * (20 - i * 2))
   end
   thin("#e8d8c0", "#c0a898")
-end
-
--- What is left of a tower, on its way to everybody's lungs
-function pictures.spr_towerending_dust(frame, row)
-  local churn = frame / row.frames
-  for layer, colour in ipairs {"#a48c88", "#bca498", "#d0b8a8", "#e4d0bc"} do
-    for i = 1, 9 - layer do
-      local turn = chance(i, layer) + churn / 9
-      circle(wave(turn) * (118 - layer * 18) * (0.5 + chance(layer, i) * 0.6),
-             wave(turn + 0.25) * (72 - layer * 10) - layer * 10,
-             46 - layer * 6 + chance(i, layer + 9) * 16)
-    end
-    plain(colour)
-  end
 end
 
 function pictures.spr_glint(frame, row)
@@ -117,9 +85,12 @@ function pictures.spr_glint(frame, row)
   plain "#fffce0"
 end
 
--- All five storeys, seen from close by
+-- The place where the tower has sunk: its roof still looks out.
 function pictures.bg_rubble()
-  placed(660, 404, -9, 2.2, 2.2, pictures.spr_towerending_tower, 5)
+  placed(660, 404, -9, 2.2, 2.2, function()
+    blob(-104, 2, -84, -34, 0, -52, 84, -34, 104, 2) paint("steel", "steel_shade") circle(0, -58, 12) paint("brass")
+    bend(6, -70, -20, -56, -34, -20, -42) mark "white"
+  end)
   for i = 1, 150 do
     local x = chance(i) * 1000 - 20
     local deep = 34 + 96 * math.max(0, 1 - math.abs(x - 640) / 420)
@@ -134,6 +105,7 @@ function pictures.bg_rubble()
       line(4, 0, -22, 0, 22) line(4, -17, 0, 17, 0) plain "wood_dark"
     end)
   end
+  lawn()
 end
 
 -- ---- The mill ----
@@ -236,15 +208,15 @@ end
 -- ---- The inspector ----
 
 local function table_top(colour)
-  blob(-40, 600, -40, 440, 480, 410, 1000, 440, 1000, 600)
+  blob(-40, 720, -40, 440, 480, 410, 1000, 440, 1000, 720)
   cover("anywhere", colour or "#f4ece0", "#d8c8c0", 0, -6, "ink", 2)
-  for x = 40, 960, 120 do polygon(x, 440, x + 60, 440, x + 70, 560, x - 10, 560) end mark "#e0505860"
+  for x = 40, 960, 120 do polygon(x, 440, x + 60, 440, x + 78, 660, x - 18, 660) end mark "#e0505860"
   ellipse(480, 452, 190, 30) paint("white", "white_shade") ellipse(480, 448, 150, 21) mark "#e4e0ec"
 end
 local function face(look, mouth, tear, nod)  -- bowler, monocle, a napkin like a sail
   local chews = nod or 0
   placed(790, 300, 0, 2, 2, function()
-    blob(-58, 140, -50, 40, -20, 24, 20, 24, 50, 40, 60, 140) paint("#3c3450", "#2c2440")
+    blob(-58, 140, -50, 40, -20, 24, 20, 24, 50, 40, 60, 140, 62, 200, -60, 200) paint("#3c3450", "#2c2440")
     polygon(-20, 26, 20, 26, 0, 74) paint("white", "white_shade")
     placed(0, 30, chews * 4, 1, 1, placed, 0, -30 + math.abs(chews) * 3, 0, 1, 1, function()
       ellipse(0, 0, 34, 36) paint("skin", "skin_shade")
@@ -272,8 +244,9 @@ end
 
 function pictures.spr_finaljudgement(frame)  -- the inspector's cheeks are full: he has begun without anybody
   table_top()
-  face("keen", "flat", nil, wave(frame / 4))
-  lid(480 + frame % 2 * 4, 452 - frame % 2 * 6, frame % 2 * 3)
+  local bite = frame // 4
+  face("keen", "flat", nil, wave(bite / 4))
+  lid(480 + bite % 2 * 4, 452 - bite % 2 * 6, bite % 2 * 3)
   word("THE INSPECTOR IS EATING", wide / 2, 60, 6, 7) bold("star", 3)
 end
 
@@ -323,30 +296,13 @@ local verdicts = {
 }
 for name, verdict in pairs(verdicts) do
   pictures["spr_endingrank_" .. name] = function(frame)
+    frame = frame // 4
     table_top()
     if verdict[2] then face(verdict[2], verdict[3], verdict[5] and frame, frame * 2 - 1) end
     verdict[4](frame)
     lid(250, 430 - frame * 2, -24)
     word(verdict[1], 370, 196, 11, 12) bold("star", 4)  -- below the totals
   end
-end
-
--- He adds it all up himself, and then holds out his hand.
-function pictures.spr_endingrank_hand(frame)
-  local writes, calls = frame < 2, frame % 2
-  placed(0, 0, 56 + calls * (writes and 5 or 0), 1, 1, function()
-    if writes then line(8, 6, 8, 30, 46) paint "cheese" polygon(0, 0, 3, 12, 10, 7) paint "wood_light" end
-    placed(writes and 30 or 0, writes and 22 or 0, 0, 1, 1, function()
-      blob(50, -16, 300, -50, 700, -50, 700, 50, 300, 50, 50, 16) paint("#3c3450", "#2c2440")
-      plate(36, -17, 24, 34, 5) paint("white", "white_shade")
-      ellipse(18, 0, 26, 17) paint("skin", "skin_shade")
-      for i = 0, 3 do
-        if writes then bend(10, 14 + i * 3, 8 - i * 6, -4 + i * 2, 6 - i * 6, -2 + i * 3, -2 - i * 4)
-        else bend(10, 12, -9 + i * 6, -8 - i * 4, -9 + i * 6, -10 - i * 4 + calls * 14, -14 + i * 6 - calls * 22) end
-        thin("skin", "skin_shade")
-      end
-    end)
-  end)
 end
 
 local plates = {{"#584858", "#6c5868"}, {"#6c5c9c", "#7c6cac"}, {"#c87840", "#d88c50"}, {"#40688c", "#5078a0"},

@@ -5,7 +5,7 @@ local function glow(x, y, width, height)
 end
 
 -- One floor, round the middle of its foot. None of them sits straight on the one below.
-function storey(wide, high, colour, dark, windows)
+local function storey(wide, high, colour, dark, windows)
   polygon(-wide, 2, wide, 2, wide - 5, -high, -wide + 5, -high) cover("anywhere", colour, dark, 14, 0, "ink", 2)
   for y = -high + 12, -6, 12 do
     for x = -wide + 8, wide - 30, 22 do if chance(x, y + wide) < 0.4 then box(x, y, 15, 2) end end

@@ -230,14 +230,17 @@ function pictures.spr_staticjumpscare(frame) box(0, 0, 960, 540) plain "#1c1830"
 
 -- ---- What is known of a slot ----
 
+-- Round a number whose upper edge is at (8, 10)
 function pictures.spr_towerstatusmenu()
-  polygon(-22, -76, 22, -76, 0, -94) paint "sauce"
-  box(-48, -60, 96, 146)
-  for i = -1, 1 do box(i * 36 - 12, -78, 24, 20) end
-  paint("#a884b8", "#7c5c90")
-  for y = -46, 80, 20 do box(-48 + (y + 46) % 40 * 3.6, y, 24, 2) end mark "#7c5c90"
-  plate(-43, 14, 86, 40, 5) thin "#2a2440"
-  word("PERCENT", 0, 63, 2, 2) thin "white"
+  placed(8, 0, 0, 1, 1, function()
+    polygon(-22, -76, 22, -76, 0, -94) paint "sauce"
+    box(-48, -60, 96, 146)
+    for i = -1, 1 do box(i * 36 - 12, -78, 24, 20) end
+    paint("#a884b8", "#7c5c90")
+    for y = -46, 80, 20 do box(-48 + (y + 46) % 40 * 3.6, y, 24, 2) end mark "#7c5c90"
+    plate(-43, 6, 86, 40, 5) thin "#2a2440"
+    word("PERCENT", 0, 58, 2, 2) thin "white"
+  end)
 end
 
 local moods = {

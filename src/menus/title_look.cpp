@@ -99,10 +99,10 @@ void obj_mainmenu::draw_prompts() const {
 void obj_mainmenu::draw_status() const {
   const draw::Look look{.alpha = extrauialpha};
   const double x = std::max(pixel(96 - view.x), 56), y = pixel(176 - view.y);
-  draw::sprite(spr_towerstatusmenu, 0, x, y, look);
+  draw::sprite(spr_towerstatusmenu, 0, x - 8, y, look);
   draw::sprite(spr_percentstatemenu, perstatus_icon, x, y - 22, look);
   draw::pen = {.alpha = extrauialpha, .font = global.combofont.get(), .align_x = draw::Align::centre};
-  draw::text(x, y + 18, concat(std::floor(percvisual)));
+  draw::text(x, y + 10, concat(std::floor(percvisual)));
   if (global.game_dara[currentselect]) draw::sprite(spr_menu_approvedjohn, 0, x - 62, y - 22, look);
   if (global.game_zurazi[currentselect]) draw::sprite(spr_menu_approvedzurazi, 0, x + 62, y - 22, look);
   if (const int stamp = judgement_frame(global.game_judgement[currentselect]); stamp >= 0)

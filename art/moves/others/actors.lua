@@ -76,19 +76,12 @@ local plodding = {
 actor("spr_", person(suit(chef)), plodding)
 actor("spr_playerN_", person(suit(prankster)), plodding)
 
--- ---- The end: all watch the tower fall ----
--- They look up, duck at each storey, and in the end jump for joy: two pictures.
+-- ---- The end: all watch the tower sink ----
 
-local ducking = {view = "front", squash = -0.3, eyes = "shut", mouth = "grit", look = false, head = 8,
-                 hand = {-8, -30}, hand2 = {8, -30}}
-local function cheering(frame)
-  local up = frame == 3
-  return {view = "front", eyes = "happy", mouth = "grin", lean = up and 8 or -8, y = up and -10 or 0,
-          hand = {-16, up and -44 or -30}, hand2 = {16, up and -30 or -44}, grip = "open", grip2 = "open"}
-end
-local function watching(build, x, feet, size, frame, pose, glad)
-  local now = frame == 1 and ducking or frame > 1 and (glad or cheering(frame)) or pose
-  placed(x, 0, 0, 1, 1, sized(person(build), size, feet), joined({t = 0, frame = 0, head = -12, look = {1, -0.5}}, now))
+local function watching(build, x, feet, size, frame, pose)
+  local sway = wave(frame / 12)
+  placed(x, 0, 0, 1, 1, sized(person(build), size, feet),
+         joined({t = frame / 12, frame = 0, head = -12 + sway * 3, squash = sway * 0.02, look = {1, -0.5}}, pose))
 end
 function pictures.spr_towerending_vavazuz(frame)
   watching(chef, 0, 46, 0.9, frame, {
@@ -99,27 +92,17 @@ function pictures.spr_towerending_vavazuzN(frame)
   watching(prankster, 0, 46, 0.9, frame, {view = "back", head = 6, hand = {-16, 4}, hand2 = {26, -24}, grip2 = "open"})
 end
 function pictures.spr_towerending_vavevar(frame)
-  watching(builds.rider, 0, 46, 0.9, frame, {view = "back", hand2 = {20, -20}, grip2 = "open"})
+  watching(builds.rider, 0, 46, 0.9, frame, {view = "back", hand2 = {20, -20 + wave(frame / 12) * 3}, grip2 = "open"})
 end
 function pictures.spr_towerending_mrstick(frame)
-  watching(builds.sticks, 0, 46, 0.8, frame, stances.despair, stances.despair)
+  watching(builds.sticks, 0, 46, 0.8, frame, stances.despair)
 end
 function pictures.spr_towerending_vedir(frame)
-  placed(0, 46 - (frame == 3 and 12 or 0), 0, 1.2, frame == 1 and 0.8 or 1.2, sitting_rat,
-         {t = 0, eyes = frame == 1 and "shut" or frame > 1 and "happy" or "wide", look = {0, -1},
-          nod = frame > 1 and -10 or -30})
+  placed(0, 46, 0, 1.2, 1.2, sitting_rat, {t = frame / 12, eyes = "wide", look = {0, -1}, nod = -30})
 end
 function pictures.spr_towerending_bosses(frame)
   placed(960, 0, 0, -1, 1, function()
-    if frame > 1 then  -- that was too much for an artist
-      placed(150, 446, 0, 1, 1, function()
-        placed(0, 0, -84, 1, 1, sized(person(builds.painter), 1.1, 0), {
-          t = 0, frame = 0, eyes = "dizzy", mouth = "o", hand = {-20, -10}, hand2 = {24, -30, 10},
-        })
-      end)
-    else
-      watching(builds.painter, 110, 440, 1.1, frame, {lean = -8, eyes = "half", mouth = "smirk", hand2 = {28, -4, 10}})
-    end
+    watching(builds.painter, 110, 440, 1.1, frame, {lean = -8, eyes = "half", mouth = "smirk", hand2 = {28, -4, 10}})
     watching(builds.copy, 205, 430, 0.9, frame,
              {lean = -12, x = 6, eyes = "wide", look = {0, 1}, mouth = "grin", hand = {-8, 34}, hand2 = {10, 32}})
     watching(builds.gunslinger, 270, 446, 0.9, frame,

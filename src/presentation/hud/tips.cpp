@@ -57,11 +57,3 @@ void shade_caption(double middle, double top, double width, double height, doubl
   const draw::With with({.colour = black, .alpha = 0.75 * alpha});
   draw::rectangle(std::floor(middle - width / 2) - 12, top - 6, width + 24, height + 12);
 }
-
-void draw_film_prompt(const IconText& text) {
-  const draw::With with({.font = global.creditsfont.get()});
-  const Point size = scr_text_arr_size(text);
-  const double left = std::floor((draw::width() - size.x) / 2), top = draw::height() - 42;
-  shade_caption(left + size.x / 2, top, size.x, size.y, 1);
-  scr_draw_text_arr(left, top, text);
-}

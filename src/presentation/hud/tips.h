@@ -33,7 +33,6 @@ struct obj_transfotip : Instance, PartOfRun, TipText {
 
 // What a caption is read against, when the room behind it has signs of its own
 void shade_caption(double middle, double top, double width, double height, double alpha);
-void draw_film_prompt(const IconText& text);  // at the foot of the screen, in the credits' font: what a key does
 
 // Replaces the tip on screen. Returns nothing, and shows nothing, when this save has already shown the tip of `key`.
 obj_transfotip* create_transformation_tip(std::string text, std::string_view key = "");

@@ -30,20 +30,15 @@ void obj_credits::create() {
       credits_arr[i % 2 ? left : right].push_back(line);
       continue;
     }
-    const std::size_t rows = std::max(credits_arr[left].size(), credits_arr[right].size());
-    for (auto& column : credits_arr) column.resize(rows), column.push_back(line);
+    if (i % 2 == 0) credits_arr[right].push_back("ñ");  // no font has it: an empty line
+    for (auto& column : credits_arr) column.push_back(line);
   }
   len = std::max(credits_arr[left].size(), credits_arr[right].size());
   if (len == 0) remove(*this);
 }
 
-void obj_credits::last_for(int frames) {
-  scroll_y = high;  // so slow a scroll would leave the bands empty for seconds
-  speed = (scroll_y + len * row_height()) / frames;
-}
-
 void obj_credits::step() {
-  scroll_y -= speed;
+  scroll_y -= 2;
   scr_menu_getinput(*this);
   if (key_jump && !std::exchange(finish, true) && skipped) skipped();
   if (finish) alpha = Approach(alpha, 0, 0.1);
@@ -51,27 +46,17 @@ void obj_credits::step() {
   if (sunk_to(alpha, 0) || init_pos == len) remove(*this);
 }
 
-// A heading reads across both bands.
-static std::string part_of(const std::string& heading, obj_credits::Column column) {
-  const std::size_t gap = heading.find(' ');
-  return column == obj_credits::left ? heading.substr(0, gap) : heading.substr(gap + 1);
-}
-
 void obj_credits::draw_screen() {
-  constexpr double band = 288, margin = 14;
   const double area_x = (draw::width() - wide) / 2, area_y = (draw::height() - high) / 2, row = row_height();
   for (Column column : {left, right}) {
-    draw::pen = {.colour = {20, 14, 34}, .alpha = 0.4 * alpha};
-    draw::rectangle(area_x + (column == left ? 0 : wide - band), area_y, band, high);
-    draw::pen = {.alpha = alpha, .font = global.creditsfont.get(),
-                 .align_x = column == left ? draw::Align::left : draw::Align::right};
+    draw::pen = {.alpha = alpha, .font = global.creditsfont.get()};
     double at = scroll_y;
     for (std::size_t i = init_pos; i < credits_arr[column].size() && at <= high + 100; ++i, at += row) {
       const std::string& line = credits_arr[column][i];
       const bool heading = is_heading(line);
-      draw::pen.colour = heading ? Colour{255, 212, 84} : white;
-      draw::text(area_x + (column == left ? margin : wide - margin), area_y + std::floor(at),
-                 heading ? part_of(line, column) : line);
+      if (heading && column == right) continue;  // it stands once, across both columns
+      draw::pen.align_x = heading ? draw::Align::centre : column == left ? draw::Align::left : draw::Align::right;
+      draw::text(area_x + (heading ? wide / 2 : column == left ? 16 : wide - 16), area_y + std::floor(at), line);
     }
   }
 

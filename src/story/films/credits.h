@@ -8,8 +8,8 @@
 #include "engine/world.h"
 #include "input/keys.h"
 
-// The lines of credits.txt rise through the screen on two dark bands, left and right of the pictures. It is gone after
-// the last, or soon after select is pressed.
+// The lines of credits.txt rise through the screen in two columns, left and right of the pictures. The scroller ends
+// after the last line, or soon after select is pressed.
 struct obj_credits : Instance, Keys {
   KIND(obj_credits, Instance)
   enum Column { left, right };
@@ -17,9 +17,7 @@ struct obj_credits : Instance, Keys {
   std::size_t len = 0;       // of the longer column
   std::size_t init_pos = 0;  // the first row that is still on the screen
   double scroll_y = 640;     // and where
-  double speed = 2;
   bool finish = false;
-  void last_for(int frames);  // until the last line has left
   std::function<void()> skipped;  // its maker's: what else that press cuts short
 
   void create() override;

@@ -1,7 +1,6 @@
 #include "story/films/ending.h"
 
 #include "engine/app.h"
-#include "engine/audio.h"
 #include "engine/draw.h"
 #include "engine/input.h"
 #include "frame/languages.h"
@@ -13,18 +12,16 @@
 #include "input/devices.h"
 #include "input/read.h"
 #include "player/core/player.h"
-#include "presentation/draw_controller.h"
 #include "presentation/hud/tips.h"
-#include "presentation/hud/unlock_card.h"
 #include "presentation/music.h"
 #include "presentation/palette.h"
 #include "sprites.h"
 #include "story/films/credits.h"
-#include "story/films/fall.h"
 #include "story/films/judgement.h"
 
 DEFINE_KIND(obj_ending)
 DEFINE_KIND(obj_endingcard)
+DEFINE_KIND(obj_endingeffect)
 DEFINE_KIND(obj_endingprop)
 
 void start_Endingroom() {
@@ -44,8 +41,7 @@ struct Card {
   int picture = -1;
 };
 static constexpr int mill_seasons = 7, mill_holds_hats = 8;
-static constexpr int picture_frames = 270, fade_frames = 34;
-static constexpr int last_walk = 720;  // frames: the band would go on for ever
+static constexpr int picture_frames = 1200;
 static constexpr Card cards[] = {
     {"credits_game"},        {"credits_music"},       {"credits_sfx"},         {"credits_duva"},
     {"credits_playtester1"}, {"credits_playtester2"}, {"credits_playtester3"}, {"credits_playtester4"},
@@ -54,12 +50,11 @@ static constexpr Card cards[] = {
     {nullptr, 9},            {nullptr, 10},           {nullptr, 11},           {nullptr, 12},
     {"credits_sound"}};
 
-// ---- The tower falls ---------------------------------------------------------------------------
+// ---- The tower sinks ---------------------------------------------------------------------------
 
 void obj_ending::create() {
   for (auto& player : all<obj_player>()) player.state = states::titlescreen;
-  draw::pen.font = global.creditsfont.get();
-  seen_before_ = savesystem().ini_str.text("Game", "finalrank", "none") != "none";
+  draw::pen.font = lang_get_font("creditsfont");
   skiptext_ = scr_compile_icon_text(lang_get_value("menu_skip"));
   if (current_room() == "Creditsroom") state = shows_cards;
   else build_view();
@@ -67,19 +62,13 @@ void obj_ending::create() {
 
 void obj_ending::build_view() {
   make_introprop(spr_towerending_bg, 0, 0, -3);
+  towerID = make_introprop(spr_towerending_tower, 468, 188, -5);
   make_introprop(spr_towerending, 0, 0, -7);
-  auto& tower = make<obj_fallingtower>(468, 410);
-  tower.sprite = spr_towerending_tower, tower.depth = -5, tower.frame_speed = 0;
-  const struct {
-    Sprite look;
-    double x, y, depth;
-  } watchers[] = {{spr_towerending_bosses, 0, 0, -8},      {spr_towerending_mrstick, 145, 345, -8},
-                  {spr_towerending_vavevar, 369, 409, -8}, {spr_towerending_vedir, 484, 386, -8},
-                  {spr_towerending_vavazuz, 288, 408, -9}};
-  for (const auto& one : watchers) {
-    auto& watcher = make<obj_towerwatcher>(one.x, one.y);
-    watcher.sprite = in_his_looks(one.look), watcher.depth = one.depth, watcher.frame_speed = 0, watcher.tower = tower;
-  }
+  make_introprop(spr_towerending_bosses, 0, 0, -8);
+  make_introprop(spr_towerending_mrstick, 145, 345, -8);
+  make_introprop(spr_towerending_vavevar, 369, 409, -8);
+  make_introprop(spr_towerending_vedir, 484, 386, -8);
+  make_introprop(in_his_looks(spr_towerending_vavazuz), 288, 408, -9);
 }
 
 void obj_ending::step() {
@@ -93,14 +82,14 @@ void obj_ending::step() {
       if (reached(whitefade, 2)) scr_room_goto(room_named("Johnresurrectionroom"));
       return;
     case shows_cards:
-      if (key_jump && seen_before_ && !exists<obj_credits>()) skip_cards();
-      if (!exists<obj_endingcard>() && !exists<obj_cheftask>()) show_card();  // new clothes have the road to themselves
+      if (key_jump && !exists<obj_credits>()) skip_pictures();  // the names have just run out
+      if (!exists<obj_endingcard>()) show_card();
       return send_walkers();
     case waits: {
       send_walkers();
       const auto* music = first<obj_music>();
       const bool over = music && music->music && !sound_event_instance_is_playing(music->music->event);
-      if (key_jump || over || --buffer_ <= 0) state = darkens;
+      if (key_jump || over) state = darkens;
       return;
     }
     case darkens:
@@ -114,8 +103,7 @@ void obj_ending::step() {
     case shows_end: {
       fade = Approach(fade, 0, 0.05);
       if (buffer_ > 0) --buffer_;
-      int pad = 0;
-      if (buffer_ == 0 && sunk_to(fade, 0) && (input::any_pressed() || scr_checkanygamepad(pad) != -4))
+      if (buffer_ == 0 && sunk_to(fade, 0) && (input::any_pressed() || scr_checkanygamepad(player_device()) != -4))
         state = darkens_again;
       return;
     }
@@ -137,7 +125,27 @@ void obj_ending::step() {
 
 void obj_ending::sink() {
   if (!sound_event_instance_is_playing(snd_.event)) sound_event_instance_play(snd_.event);
-  if (--falls_for_ == 0) state = whitens;
+  const double deepest = room_height() + 200;
+  hitY = Approach(hitY, deepest, 1);
+  const int tremble = chance_of_looks.whole(-1, 1);
+  towerID->x = towerID->start_x + chance_of_looks.whole(-1, 1);
+  towerID->y = std::max(hitY, towerID->start_y) + tremble;
+  raise_dust();
+  if (hitY == deepest && tremble == 0) state = whitens;
+}
+
+void obj_ending::raise_dust() {
+  if (puffbuffer_ > 0) {
+    --puffbuffer_;
+    return;
+  }
+  if (hitY > room_height()) return;
+  puffbuffer_ = 10 + chance_of_looks.whole(0, 15);
+  auto& puff = make<obj_endingeffect>(towerID->x + chance_of_looks.whole(-48, 48), 259);
+  puff.y += chance_of_looks.whole(-16, 16);
+  puff.sprite = spr_towerending_puff;
+  puff.frame_speed = 0.35;
+  puff.depth = chance_of_looks.one_of({-4, -6});  // behind the tower, or in front of it
 }
 
 // ---- The credits -------------------------------------------------------------------------------
@@ -145,7 +153,6 @@ void obj_ending::sink() {
 void obj_ending::show_card() {
   if (credits_pos == std::size(cards)) {
     state = waits;
-    buffer_ = last_walk;
     return;
   }
   const Card& next = cards[credits_pos];
@@ -161,16 +168,14 @@ void obj_ending::show_card() {
   card.alarms[0] = picture_frames;
   if (exists<obj_credits>()) return;
   auto& names = make<obj_credits>(0, 0);
-  names.last_for(static_cast<int>(std::ranges::count(cards, nullptr, &Card::text)) * (picture_frames + fade_frames));
   names.skipped = [] {
-    for (auto& ending : all<obj_ending>()) ending.skip_cards();
+    for (auto& ending : all<obj_ending>()) ending.skip_pictures();
   };
 }
 
-void obj_ending::skip_cards() {
-  if (credits_pos == 0) return;
-  const bool texts = cards[credits_pos - 1].text;
-  while (credits_pos < std::size(cards) && texts == !!cards[credits_pos].text) ++credits_pos;
+void obj_ending::skip_pictures() {
+  if (credits_pos == 0 || cards[credits_pos - 1].text) return;
+  while (credits_pos < std::size(cards) && !cards[credits_pos].text) ++credits_pos;
   for (auto& card : all<obj_endingcard>()) {
     card.fadeout = true;
     card.alarms[0].stop();
@@ -202,12 +207,12 @@ void obj_endingcard::draw_screen() {
                  {.alpha = alpha});
     return;
   }
-  const double middle = draw::width() / 2.0, height = draw::height() / 2.0 + Wave(-3, 3, 2, 0);
-  draw::pen.font = global.creditsfont.get();
+  const double middle = draw::width() / 2.0, height = draw::height() / 2.0;
+  const draw::Font* font = lang_get_font("creditsfont");
+  draw::pen.font = font;
   const Point size{draw::text_width(text), draw::text_height(text)};
   shade_caption(middle, height - size.y / 2, size.x, size.y, text_alpha);  // walkers and the sun pass behind it
-  draw::pen = {.alpha = text_alpha, .font = global.creditsfont.get(), .align_x = draw::Align::centre,
-               .align_y = draw::Align::centre};
+  draw::pen = {.alpha = text_alpha, .font = font, .align_x = draw::Align::centre, .align_y = draw::Align::centre};
   draw::text(std::floor(middle), std::floor(height), text);
   draw::pen = {};
 }
@@ -257,7 +262,6 @@ void obj_endingprop::step() {
 // ---- Over all this -----------------------------------------------------------------------------
 
 void obj_ending::draw() {
-  draw_room_borders();  // nobody flies out of the picture
   for (const auto& [colour, share] : {std::pair(white, whitefade), std::pair(black, fade)}) {
     draw::pen.colour = colour;
     draw::pen.alpha = std::min(share, 1.0);
@@ -267,7 +271,8 @@ void obj_ending::draw() {
 }
 
 void obj_ending::draw_screen() {
-  const bool cards_may_go = exists<obj_credits>() || (state == shows_cards && seen_before_);
-  const bool more_to_come = state == shows_end && buffer_ == 0;  // who takes it for the end would miss the judgement
-  if (state == waits || cards_may_go || more_to_come) draw_film_prompt(skiptext_);
+  if (state != waits) return;
+  draw::pen.font = lang_get_font("creditsfont");
+  scr_draw_text_arr(16, draw::height() - 48, skiptext_);
+  draw::pen = {};
 }

@@ -1,8 +1,7 @@
 #pragma once
-// Who has run out of the tower sees it fall, and later, over the credits, all whom he has met walk home.
+// The tower sinks into the ground. Later, during the credits, everybody who lived there walks home.
 
-#include <array>
-#include <vector>
+#include <string>
 
 #include "input/keys.h"
 #include "presentation/hud/icon_text.h"
@@ -15,24 +14,26 @@ struct obj_ending : Instance, Keys {
   enum State { sinks, whitens, shows_cards, waits, darkens, shows_end, darkens_again, judges, is_over } state = sinks;
   std::size_t credits_pos = 0;  // of the next card
   double whitefade = 0, fade = 0;
+  Ref<obj_introprop> towerID;
+  double hitY = 88;  // the height to which the tower has sunk, once that is below its place
 
-  obj_ending() { depth = -610; }  // before the credits
+  obj_ending() { depth = -10; }
   void create() override;
   void step() override;
   void draw() override;
   void draw_screen() override;
-  void skip_cards();  // the rest of the texts, or of the pictures
 
  private:
-  bool seen_before_ = false;  // the texts may be cut short
   double bgalpha_ = 3;
-  int falls_for_ = 652, spawn_buffer_ = 90, buffer_ = 0;
+  int puffbuffer_ = 0, spawn_buffer_ = 90, buffer_ = 0;
   IconText skiptext_;
   HeldSound snd_{"event:/sfx/ending/towercollapse"};
 
   void build_view();
   void sink();
+  void raise_dust();
   void show_card();
+  void skip_pictures();
   void send_walkers();
 };
 
@@ -49,6 +50,11 @@ struct obj_endingcard : Instance {
   void alarm(int) override { fadeout = true; }
   void draw() override {}
   void draw_screen() override;
+};
+
+struct obj_endingeffect : Instance {  // dust of the tower
+  KIND(obj_endingeffect, Instance)
+  void animation_end() override { remove(*this); }
 };
 
 struct obj_endingprop : Instance {  // walks home, to the left

@@ -11,7 +11,6 @@
 #include "input/read.h"
 #include "level/cycle/levels.h"
 #include "player/core/player.h"
-#include "presentation/hud/tips.h"
 #include "presentation/music.h"
 #include "sprites.h"
 
@@ -55,11 +54,9 @@ static std::string total(double value) {
 
 void obj_endingrank::create() {
   sprite = spr_finaljudgement;
-  frame_speed = 0.1;
-  draw::pen.font = global.creditsfont.get();
-  prompt_ = scr_compile_icon_text(lang_get_value("menu_skip"));
+  frame_speed = 0.35;
   sound_event_instance_play(music_.event);
-  stop_music();
+  if (const auto* room = first<obj_music>(); room && room->music) sound_event_instance_stop(room->music->event);
   alarms[0] = 1;
   judge();
 }
@@ -115,14 +112,12 @@ void obj_endingrank::step() {
       introbuffer_ = for_a_line;
       return;
     case adds_up:
-      move_hand();
       if (held()) return;
       introbuffer_ = for_a_line;
       if (lines_ < std::ssize(text_)) ++lines_;
       else state = waits;
       return;
     case waits:
-      move_hand();
       fade = Approach(fade, 0, 0.1);
       if (key_jump || key_start) state = leaves;
       return;
@@ -149,28 +144,17 @@ void obj_endingrank::count_up() {
   sound_event_instance_set_parameter(music_.event, "state", 1);
   sprite = verdicts[bg_index_].picture;
   frame = 0;
-  frame_speed = 0.045;
   introbuffer_ = 400;
   state = reveals;
 }
 
-// As much of it as he has put down
-std::string obj_endingrank::written(int line) const {
-  const std::string& text = text_[line];
-  if (state != adds_up || line + 1 < lines_) return text;
-  std::size_t end = text.size() - text.size() * introbuffer_ / for_a_line;
-  while (end < text.size() && (text[end] & 0xc0) == 0x80) ++end;  // no half letter
-  return text.substr(0, end);
-}
-
-void obj_endingrank::move_hand() {
-  Point to{430, 330};  // it waits for something
-  if (state == adds_up && lines_ > 0) {
-    const draw::With with({.font = global.bigfont.get()});
-    to = {52 + draw::text_width(written(lines_ - 1)), 38.0 + 32 * lines_};
-  }
-  hand_.x += (to.x - hand_.x) * 0.25;
-  hand_.y += (to.y - hand_.y) * 0.25;
+// Black over all that lies outside the room's picture
+static void draw_bands(double left, double top) {
+  draw::pen = {.colour = black};
+  if (left > 0)
+    for (double band : {0.0, left + 960}) draw::rectangle(band, 0, left, draw::height());
+  if (top > 0)
+    for (double band : {0.0, top + 540}) draw::rectangle(0, band, draw::width(), top);
 }
 
 void obj_endingrank::draw_screen() {
@@ -185,32 +169,17 @@ void obj_endingrank::draw_screen() {
   plate({});
   if (brown_) plate({.alpha = brownfade_ * 0.6, .effect = draw::flat(Colour{96, 56, 24})});
 
-  draw::pen = {.font = global.bigfont.get()};
-  for (int i = 0; i < lines_; ++i) draw::text(left + 48, top + 48 + 32 * i, written(i));
-  if (lines_ > 0) {
-    const int opens = state == adds_up ? 0 : 2;
-    draw::sprite(spr_endingrank_hand, opens + std::fmod(frame_clock.ms() / (opens ? 400 : 80), 2), left + hand_.x,
-                 top + hand_.y);
-  }
+  draw::pen = {.font = lang_get_font("bigfont")};
+  for (int i = 0; i < lines_; ++i) draw::text(48, 48 + 32 * i, text_[i]);
 
-  draw::pen = {.colour = black};
-  if (left > 0)
-    for (double band : {0.0, left + 960}) draw::rectangle(band, 0, left, draw::height());
-  if (top > 0)
-    for (double band : {0.0, top + 540}) draw::rectangle(0, band, draw::width(), top);
-  if (state == waits) draw_film_prompt(prompt_);
   draw::pen = {.colour = black, .alpha = std::min(fade, 1.0)};
   draw::rectangle(0, 0, draw::width(), draw::height());
-  draw::pen = {};
-
   if (state == counts) {
-    const double drums = percvisual < percentage ? 0 : 2 + 12 * (1 - introbuffer_ / double{suspense});
-    constexpr double size = 2;
-    const double at_x = draw::width() / 2.0 + std::floor(Wave(-drums, drums, 0.17, 0)), at_y = draw::height() / 2.0;
-    draw::sprite(spr_towerstatusmenu, 0, at_x, at_y, {.scale_x = size, .scale_y = size});
-    draw::pen = {.font = global.combofont.get()};
-    const std::string number = std::to_string(static_cast<int>(percvisual));
-    draw::text(at_x - size * draw::text_width(number) / 2, at_y + size * 18, number, size);
-    draw::pen = {};
+    const double x = draw::width() / 2.0 - 17, y = draw::height() / 2.0;
+    draw::pen = {.font = global.combofont.get(), .align_x = draw::Align::centre};
+    draw::sprite(spr_towerstatusmenu, 0, x, y);
+    draw::text(x + 8, y + 10, std::to_string(static_cast<int>(percvisual)));
   }
+  if (state == ponders || state == darkens) draw_bands(left, top);
+  draw::pen = {};
 }

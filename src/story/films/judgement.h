@@ -5,7 +5,6 @@
 #include <string>
 
 #include "input/keys.h"
-#include "presentation/hud/icon_text.h"
 #include "sound/held.h"
 
 struct obj_endingrank : Instance, Keys {
@@ -27,14 +26,10 @@ struct obj_endingrank : Instance, Keys {
   double bg_x_ = 0, bg_y_ = 0, brownfade_ = 0;
   bool brown_ = false;
   std::array<std::string, 4> text_;
-  IconText prompt_;
-  Point hand_{480, 600};  // of the inspector, who writes all that down
   HeldSound music_{"event:/music/finalrank"}, snd_{"event:/sfx/ui/percentagemove"};
 
   void judge();
   void count_up();
-  std::string written(int line) const;
-  void move_hand();
   bool held() { return introbuffer_ > 0 && introbuffer_--; }
 };
 

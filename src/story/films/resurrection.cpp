@@ -63,15 +63,10 @@ obj_johnresurrection_divovu::obj_johnresurrection_divovu() {
 }
 obj_johnresurrection_zadivadaz::obj_johnresurrection_zadivadaz() {
   sprite = spr_zadivadaz_phase3_intro1;  // he lies where he has fallen
-  frame_speed = 0.15;
+  frame_speed = 0.35;
 }
 void obj_johnresurrection_zadivadaz::animation_end() {
   if (sprite == spr_zadivadaz_phase3_intro2) frame = frames() - 1, frame_speed = 0;
-}
-void obj_johnresurrection_zadivadaz::draw() {
-  const bool laughs = sprite == spr_zadivadaz_phase3_intro2 && frame_speed == 0;
-  draw::sprite(sprite, frame, x, y + (laughs ? Wave(-4, 4, 0.25, 0) : 0),
-               {.scale_x = scale_x, .scale_y = scale_y, .angle = angle + (laughs ? Wave(-3, 3, 0.5, 0) : 0)});
 }
 
 obj_johnresurrection_pillar::obj_johnresurrection_pillar() {
@@ -87,16 +82,15 @@ void obj_johnresurrection_pillar::draw() {
   draw::pen = {.colour = black, .alpha = std::min(blackfade, 1.0)};
   draw::rectangle(-200, -200, room_width() + 400, room_height() + 400);
   draw::pen = {};
-  const bool fumes = sprite == spr_johnresurrected_pillar4;
-  const double shown_x = x + (fumes ? Wave(-1.5, 1.5, 0.1, 0) : 0);
-  draw::sprite(sprite, frame, shown_x, y);
-  draw::sprite(sprite, frame, shown_x, y, {.alpha = std::min(fade, 1.0), .effect = draw::flat(white)});
+  draw::sprite(sprite, frame, x, y);
+  draw::sprite(sprite, frame, x, y, {.alpha = std::min(fade, 1.0), .effect = draw::flat(white)});
 }
 
 // ---- A treasure on its way ---------------------------------------------------------------------
 
 obj_johnresurrection_treasure::obj_johnresurrection_treasure() {
   sprite = spr_treasure1;
+  frame_speed = 0;
   depth = -5;
 }
 void obj_johnresurrection_treasure::step() {
@@ -233,7 +227,6 @@ void obj_johnresurrection::rise() {
   if (--zadivadazbuffer_ == 0) {
     keeper().scale_x = -keeper().scale_x;
     show(keeper(), spr_zadivadaz_phase3_intro2, 15);
-    keeper().frame_speed = 0.35;
   }
   if (held()) return;
   show(mill(), spr_johnresurrected_pillar3);

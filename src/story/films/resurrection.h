@@ -21,7 +21,6 @@ struct obj_johnresurrection_zadivadaz : Instance {
   KIND(obj_johnresurrection_zadivadaz, Instance)
   obj_johnresurrection_zadivadaz();
   void animation_end() override;
-  void draw() override;
 };
 struct obj_johnresurrection_pillar : Instance {
   KIND(obj_johnresurrection_pillar, Instance)

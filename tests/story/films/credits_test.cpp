@@ -20,10 +20,10 @@ struct Credits : testing::Test {
   }
 };
 
-TEST_F(Credits, NamesTakeTurnsAndHeadingsStandInBothColumns) {
+TEST_F(Credits, NamesTakeTurnsAndAHeadingTakesALineOfBothColumns) {
   const auto& credits = roll({"a", "b", "COOL CUSTOMERS", "c", "d", "WEENIE CUSTOMERS"});
   EXPECT_EQ(credits.credits_arr[obj_credits::left], (Lines{"b", "COOL CUSTOMERS", "c", "WEENIE CUSTOMERS"}));
-  EXPECT_EQ(credits.credits_arr[obj_credits::right], (Lines{"a", "COOL CUSTOMERS", "d", "WEENIE CUSTOMERS"}));
+  EXPECT_EQ(credits.credits_arr[obj_credits::right], (Lines{"a", "ñ", "COOL CUSTOMERS", "d", "WEENIE CUSTOMERS"}));
 }
 
 TEST_F(Credits, WhateverTheFileHoldsTheyComeToAnEnd) {

@@ -3,9 +3,12 @@
 #include "story/films/ending.h"
 
 #include "engine/files.h"
+#include "frame/languages.h"
 #include "frame/savesystem.h"
 #include "global.h"
 #include "menus/achievements/achievements.h"
+#include "presentation/music.h"
+#include "story/films/credits.h"
 #include "story/films/judgement.h"
 #include "story/films/resurrection.h"
 #include "tests/stage.h"
@@ -68,6 +71,42 @@ TEST_F(Ending, ClothesAreGivenForTheFirstOfASlot) {
   }
 }
 
+TEST_F(Ending, TheTowerTremblesInItsPlaceAndThenSinksAPixelAFrame) {
+  Stage s(room_named("tower_1"));
+  go_to_room(room_named("Endingroom"));
+  do s.run(1);
+  while (!exists<obj_ending>());  // the pictures are loaded
+  const auto& ending = s.find<obj_ending>();
+  s.run(90);
+  EXPECT_NEAR(ending.towerID->y, 188, 1);
+  s.run(210);
+  EXPECT_NEAR(ending.towerID->y, 388, 2);
+  s.run(350);
+  EXPECT_EQ(ending.state, obj_ending::sinks);
+  s.run(50);
+  EXPECT_NE(ending.state, obj_ending::sinks);
+}
+
+TEST_F(Ending, APhotographStaysForTwentySecondsAndTheNamesBeginAgainWithTheNext) {
+  Stage s(room_named("tower_1"));
+  global.credits_arr = {"a short list"};
+  go_to_room(room_named("Creditsroom"));
+  const auto frames_until = [&](int picture) {
+    int frames = 0;
+    for (; frames < 3000 && (!exists<obj_endingcard>() || first<obj_endingcard>()->picture_frame != picture); ++frames)
+      s.run(1);
+    return frames;
+  };
+  frames_until(0);
+  s.run(600);
+  EXPECT_FALSE(exists<obj_credits>());
+  EXPECT_NEAR(frames_until(1), 1200 + 34 - 600, 2);
+  EXPECT_TRUE(exists<obj_credits>());
+  s.run(600);
+  s.play("jump none*60");  // skips the other photographs, also when the names have run out
+  EXPECT_EQ(s.find<obj_endingcard>().text, lang_get_value_newline("credits_sound"));
+}
+
 TEST_F(Ending, EndsWithAWordOnTheSlot) {
   Stage s(room_named("tower_1"));
   global.file_minutes = 300;
@@ -81,7 +120,10 @@ TEST_F(Ending, EndsWithAWordOnTheSlot) {
     s.run(1);
   }
   ASSERT_EQ(ending.state, obj_ending::waits);
-  s.play("none*900 jump none*60");  // the last walk ends by itself
+  s.find<obj_music>().music = nullptr;  // nothing that could end
+  s.play("none*900");
+  EXPECT_EQ(ending.state, obj_ending::waits) << "until jump is pressed";
+  s.play("jump none*200 jump none*60");
   ASSERT_TRUE(exists<obj_endingrank>());
   EXPECT_EQ(savesystem().ini_str.text("Game", "finalrank", ""), "yousuck");
   s.run(1500);
@@ -105,7 +147,8 @@ TEST_F(Ending, HasSomethingNewInThePictureEveryTwoSeconds) {
         s.run(frames_apart);
         const std::vector<Colour> now = s.picture().rows;
         draw::close_offscreen();  // nobody looks at the frames between
-        same = now == before ? same + 1 : 0;
+        const bool suspense = exists<obj_endingrank>() && s.find<obj_endingrank>().state == obj_endingrank::counts;
+        same = now == before && !suspense ? same + 1 : 0;
         before = now;
         ASSERT_LT(same, 4) << current_room().name() << ", second " << seconds;
       }

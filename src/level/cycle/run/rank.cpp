@@ -91,7 +91,6 @@ static void end_tower() {
   stop_music();
   sound_event_instance_stop(global.snd_rank);
   for (auto& money : all<obj_pigtotal>()) remove(money);
-  sound_event_one_shot("event:/sfx/misc/escaperumble");  // the band comes in late
   sound_event_one_shot("event:/sfx/ending/towercollapsetrack");
   leave_level().go_without_rank(room_named("Endingroom"));
 }
