@@ -135,8 +135,10 @@ struct obj_baddie : Thing, Struck, Looks, Weaknesses {
   virtual bool may_be_scared() const { return true; }  // as it is now
   void scr_scareenemy();
   bool doorway(double way) const;  // to the next room, so many pixels on: a wall to all who are not thrown
-  bool danger(double way) const;   // there, or where it would fall to, lie water or spikes that kill it
-  bool danger_ahead() const;       // at a run
+  // Whether water or spikes that kill this enemy lie so many pixels ahead, or where it would land if it fell there.
+  // `speed`: pixels a frame that it moves on during the fall
+  bool danger(double way, double speed = 0) const;
+  bool danger_ahead() const;  // the same for a run and the leap at its end
   bool at_wall(double ahead) const;  // or at a doorway, and not at a slope to walk up
   bool at_wall() const { return at_wall(facing()); }
   bool solid_ahead(double ahead) const;  // or a doorway, also behind the foot of a slope

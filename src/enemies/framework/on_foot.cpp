@@ -84,20 +84,24 @@ bool obj_baddie::doorway(double way) const {
   return false;
 }
 
-// Who lies in it already has no better way to go.
-bool obj_baddie::danger(double way) const {
+// An enemy that lies in it already has no better way to go.
+bool obj_baddie::danger(double way, double speed) const {
   auto dies_at = [this](double there, double below = 0) {
     return (!breed->spike_proof && touching<obj_spike>(there, y + below)) ||
            (!breed->swims && touching<Stream>(there, y + below + 1));
   };
   if (!grounded || way == 0 || dies_at(x)) return false;
-  double drop = 0;
-  while (!dies_at(x + way, drop) && drop < 10 * cell && !scr_solid(x + way, y + drop + 1)) drop += cell / 4;
-  return dies_at(x + way, drop);
+  double there = x + way, drop = 0;
+  for (int frames = 0; !dies_at(there, drop) && drop < 10 * cell && !scr_solid(there, y + drop + 1);) {
+    drop += cell / 4;
+    for (; frames * frames < 4 * drop; ++frames)  // a fall of `drop` takes so many at a gravity of 0.5
+      if (!scr_solid(there + speed, y + drop)) there += speed;
+  }
+  return dies_at(there, drop);
 }
 
-// With its middle still on firm ground
-bool obj_baddie::danger_ahead() const { return danger(2 * hsp + cell * sign(hsp)); }
+// First looks straight down, so far ahead that the enemy can turn with its middle still on firm ground.
+bool obj_baddie::danger_ahead() const { return danger(2 * hsp + cell * sign(hsp)) || danger(2 * hsp, hsp); }
 
 bool obj_baddie::at_wall(double ahead) const {
   return doorway(ahead) || (scr_solid(x + ahead, y) && !touching<obj_slope>(x + ahead, y));

@@ -138,4 +138,25 @@ TEST(Bounds, NorDoesAPunchOrAHopCarryAnyoneIntoIt) {
   }
 }
 
+// The ground right below the board is firm: only an enemy that runs off it at full speed lands on the spikes.
+TEST(Bounds, ARunnerStaysOnItsBoardWhenItsLeapWouldEndOnSpikes) {
+  Stage s({"#......................................#",
+           "#......................................#",
+           "#................===...................#",
+           "#......................................#",
+           "#......................................#",
+           "#......................................#",
+           "#..........P...........................#",
+           "########################################"});
+  for (int column : {9, 10, 11, 12, 23, 24, 25, 26}) make<obj_spike>(column * 32, 192);
+  s.player().x = 760, s.player().y = 40;
+  s.player().invtime = 100000;
+  const Ref<obj_baddie> enemy = static_cast<obj_baddie&>(make(*kind_named("obj_farmerbaddie"), 592, 18));
+  bool ran = false;
+  for (int frame = 0; frame < 300 && enemy; ++frame, s.run(1)) ran |= enemy->state == states::charge;
+  EXPECT_TRUE(ran);
+  ASSERT_TRUE(enemy);
+  EXPECT_EQ(enemy->y, 18);
+}
+
 }  // namespace
