@@ -11,7 +11,7 @@ props.signs("farm", "farm_", {
   swing_up = {"gold", "dark", 44}, swing_rats = {"gold", "dark", 44},
   bump = {"paper", "red", 40}, fields_forks = {"paper", "red", 44}, fields_spoons = {"green", "paper", 40},
   fields_ladles = {"green", "paper", 40}, fields_hay = {"paper", "red", 44}, mill_seedlings = {"paper", "green"},
-  mill_flour = {"blue", "paper"}, mill_lift = {"gold", "dark", 44}, show_best = {"blue", "paper", 50},
+  mill_flour = {"blue", "paper"}, show_best = {"blue", "paper", 50},
   show_judges = {"paper", "dark", 44}, show_stampede = {"blue", "paper", 44},
   show_tea = {"pink", "dark", 44}, show_hay = {"paper", "dark", 44},
   show_tea_over = {"pink", "dark", 44},
