@@ -32,7 +32,7 @@ std::map<std::string, Race> races_of(const char* name) {
 
 TEST(Saloon, FiveToppinsAndRankPNeedNoRaceWon) {
   const auto races = races_of("perfect");
-  EXPECT_EQ(races.size(), 4u);
+  EXPECT_EQ(races.size(), 3u);
   for (const auto& [room, race] : races) EXPECT_FALSE(race.won) << room;
 }
 

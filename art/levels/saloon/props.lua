@@ -10,7 +10,7 @@ props.signs("saloon", "", {
   street_bank = {"green", "paper", 44}, street_bullet = {"red", "paper", 40}, street_duel = {"paper", "red", 44},
   bar_horse = {"paper", "dark", 40}, bar_minute = {"gold", "dark", 44},
   bar_stairs = {"paper", "dark", 44}, bar_steed = {"red", "paper", 44},
-  bar_start = {"gold", "dark", 44}, street_marks = {"paper", "dark", 44}, bar_key = {"paper", "blue", 44},
+  bar_start = {"gold", "dark", 44}, bar_key = {"paper", "blue", 44},
   cards_greedy = {"gold", "dark", 44}, cellar_gallop = {"paper", "red", 44}, bar_down = {"green", "paper", 44},
   bar_brakes = {"paper", "red", 40}, bar_shelf = {"wood", "paper"},
   cellar_ring = {"gold", "dark", 40}, cellar_cork = {"paper", "red", 40}, cellar_keg = {"wood", "paper", 36},
