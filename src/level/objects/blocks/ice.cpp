@@ -14,7 +14,6 @@
 DEFINE_KIND(IceBlock)
 DEFINE_KIND(obj_iceblock)
 DEFINE_KIND(obj_iceblock_breakable)
-DEFINE_KIND(obj_frost)
 DEFINE_KIND(obj_burd)
 DEFINE_KIND(obj_iceblock_temp)
 DEFINE_KIND(obj_iceblockslope)
@@ -65,11 +64,6 @@ void obj_iceblock::draw() { draw_repeated(*this, x, y); }
 
 obj_iceblock_breakable::obj_iceblock_breakable() { look_like(spr_iceblock_breakable); }
 
-void obj_iceblock_breakable::destroyed() {
-  IceBlock::destroyed();
-  if (refreezes) make<obj_frost>(x, y);
-}
-
 void obj_iceblock_breakable::shatter() {
   const Point at{x + 32, y + 32};
   sound_event_one_shot_3d("event:/sfx/misc/breakice", x, y);
@@ -85,15 +79,6 @@ void obj_iceblock_breakable::shatter() {
 void obj_iceblock_breakable::draw() {
   draw_self();
   if (bird) draw::sprite(spr_burd, 0, x + 32, y + 32, {.alpha = 0.6});
-}
-
-void obj_frost::step() {
-  const auto* player = first<obj_player1>();
-  if (!player || !player->grounded || player->state == states::jetpackjump) return;
-  if (player->box().touches({pixel(x), pixel(y), pixel(x) + 63, pixel(y) + 63})) return;  // nobody is frozen in
-  make<obj_iceblock_breakable>(x, y).refreezes = true;
-  melt_at({x + 32, y + 32});
-  remove(*this);
 }
 
 obj_burd::obj_burd() {

@@ -18,21 +18,14 @@ struct obj_iceblock : IceBlock {
   void clear_away() override;
   void draw() override;
 };
-// For whoever breathes fire
+// Ice that only fire breaks.
 struct obj_iceblock_breakable : IceBlock {
   KIND(obj_iceblock_breakable, IceBlock)
-  FIELDS(bird, refreezes)
-  bool bird = false;       // is shut up in it
-  bool refreezes = false;  // where it is the way up, for whoever has fallen
+  FIELDS(bird)
+  bool bird = false;  // holds a bird, which flies off when the ice breaks
   obj_iceblock_breakable();
-  void destroyed() override;
   void shatter() override;
   void draw() override;
-};
-// Where a block was that refreezes. It waits until he stands.
-struct obj_frost : Instance {
-  KIND(obj_frost, Instance)
-  void step() override;
 };
 struct obj_burd : Instance {
   KIND(obj_burd, Instance)

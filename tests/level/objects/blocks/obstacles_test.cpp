@@ -44,18 +44,6 @@ TEST_F(Obstacles, TheHeaterMeltsTheIceForGoodAndFreesItsToppings) {
   }
 }
 
-TEST_F(Obstacles, IceThatIsTheWayUpFreezesAgainForWhoHasFallen) {
-  auto& ice = make<obj_iceblock_breakable>(s.he.x, s.he.y - 320);
-  ice.refreezes = true;
-  s.he.y -= 64;
-  destroy(ice);
-  s.run(2);
-  const Box there{pixel(s.he.x), pixel(s.he.y) - 400, pixel(s.he.x) + 32, pixel(s.he.y) - 200};
-  EXPECT_FALSE(first_in<obj_iceblock_breakable>(there));
-  s.run(60);
-  EXPECT_TRUE(first_in<obj_iceblock_breakable>(there));
-}
-
 TEST_F(Obstacles, ABottlePaysWhenItLandsOrHeLeaves) {
   s.stand_at(s.find<obj_beer>()).run(5);
   EXPECT_EQ(global.collect, 0);
