@@ -19,7 +19,7 @@ props.signs("freezer", "fridge_", {
   eggs = {"paper", "orange", 72}, double = {"gold", "dark"},
   wide = {"paper", "blue"}, here = {"paper", "dark"}, last = {"pink", "dark"}, sale = {"gold", "red", 72},
   fine = {"paper", "blue"}, wasfine = {"paper", "blue"}, soup = {"red", "paper"},
-  slopes = {"paper", "blue"}, mountain = {"paper", "blue"},
+  slopes = {"paper", "blue"}, mountain = {"paper", "blue"}, hat = {"red", "paper", 72},
 })
 
 for way, angle in pairs {right = 0, left = 180} do
@@ -289,36 +289,67 @@ exhibit("firstbill", function()  -- chiselled, and never settled
   box(-30, -82, 60, 6) tint "red"
 end)
 
--- The ground of the last room is a mammoth. These lie over it.
-function pictures.spr_mammoth_eye(frame)  -- it has seen lollies come and go
-  local look = frame % 2 * 7 - 12
-  ellipse(0, 6, 58, 52) plain "#4c3870"
-  ellipse(0, 8, 46, 38) plain "#d0c4a8"
-  circle(look, 12, 17) plain "#3c2448"
-  circle(look - 5, 6, 5) plain "#f0e8d8"
-  polygon(-62, -50, 66, -36, 60, 0, -60, -4) plain "#7c5ca4" line(7, -58, -4, 60, 0) plain "#2c1c48"
-  for i = 0, 2 do bend(5, -46 + i * 8, 62 + i * 14, 0, 74 + i * 14, 42 - i * 8, 62 + i * 14) end plain "#5c4480"
-end
-function pictures.spr_mammoth_tusk()
-  local way = {{70, -64}, {52, -12}, {8, 26}, {-48, 24}, {-80, -12}}
-  for i = 1, #way - 1 do
-    line(34 - i * 5, way[i][1], way[i][2], way[i + 1][1], way[i + 1][2])
-    circle(way[i + 1][1], way[i + 1][2], 14 - i * 2.4)
+-- The hill of the last room is a mammoth in the ice. The pictures of its body and head share the room's measures:
+-- each begins at `x`, `y` of the room.
+local coat, coat_shade, coat_edge = "#b8a4e0", "#9c84c8", "#20123c"
+local function furry(shade_x, shade_y) cover("anywhere", coat, coat_shade, shade_x, shade_y, coat_edge, 6) end
+local function strands(x, y, count, step)
+  for i = 0, count - 1 do
+    local at_x, at_y = x + i * step, y + i % 3 * 16
+    bend(5, at_x, at_y - 24, at_x + 6, at_y, at_x - 6, at_y + 24)
   end
-  soft "paper"
-  for i = 0, 3 do line(3, 60 - i * 14, -30 + i * 14, 48 - i * 14, -36 + i * 14) end shadow "paper"
+  mark "#8068ac"
 end
-function pictures.spr_mammoth_ear()
-  blob(-70, -110, 30, -130, 86, -70, 70, 40, 10, 120, -40, 90, -64, 0)
-  cover("anywhere", "#6c5094", "#4c3870", 4, 8, "#2c1c48", 3)
-  blob(-44, -80, 20, -96, 56, -56, 44, 26, 8, 80, -24, 56, -40, 0) plain "#7c5ca4"
-  for i = 0, 4 do line(4, -40 + i * 22, 96 - i * i * 5, -46 + i * 24, 122 - i * i * 5) end plain "#4c3870"
+
+function pictures.spr_mammoth_body()
+  placed(-1400, -832, 0, 1, 1, function()
+    for _, x in ipairs {1640, 2470} do plate(x, 1280, 150, 216, 30) end
+    cover("anywhere", coat_shade, "#806cb0", -8, 0, coat_edge, 6)
+    for _, x in ipairs {1790, 2290} do plate(x, 1280, 170, 224, 34) end
+    polygon(1430, 1390, 1430, 1160, 1546, 1138, 1836, 848, 2300, 848, 2490, 944, 2770, 1224, 2740, 1330, 2620, 1390)
+    for i = 0, 14 do polygon(1440 + i * 80, 1380, 1520 + i * 80, 1380, 1474 + i * 80, 1424) end
+    furry(-10, 14)
+    strands(1640, 1130, 8, 30) strands(1960, 1130, 12, 34) strands(2400, 1100, 7, 34)
+    strands(1600, 1300, 10, 34) strands(2010, 1310, 9, 34) strands(2390, 1290, 9, 34)
+    for _, x in ipairs {1790, 2290} do for i = 0, 2 do ellipse(x + 34 + i * 51, 1498, 20, 16) end end mark "#f0e4cc"
+    blob(1450, 1170, 1560, 1156, 1612, 1220, 1600, 1330, 1540, 1400, 1490, 1360, 1460, 1280) furry(6, 10)
+  end)
 end
-function pictures.spr_mammoth_fur()
-  for i = 0, 8 do
-    bend(4, i * 28 - 112, -30 + i % 3 * 16, i * 28 - 106, -6 + i % 3 * 16, i * 28 - 118, 18 + i % 3 * 16)
-  end
-  plain "#4c3870"
+
+-- turn: how far it has lifted its head, in degrees. open: its eye, from 0 to 1. look: where to, -1 is ahead
+local function mammoth_head(turn, open, look)
+  placed(1470 - 680, 1250 - 960, turn, 1, 1, placed, -1470, -1250, 0, 1, 1, function()
+    for i = 0, 10 do  -- its trunk
+      local share = i / 10
+      circle(mix(1096, 790, share), mix(1216, 1446, share), mix(84, 24, share))
+    end
+    circle(762, 1444, 22)
+    blob(1104, 1080, 1190, 1072, 1284, 1080, 1400, 1144, 1500, 1170, 1500, 1330, 1400, 1390, 1220, 1380, 1070, 1320)
+    furry(6, 12)
+    for i = 0, 5 do line(5, 822 + i * 42, 1396 - i * 35, 850 + i * 42, 1440 - i * 29) end mark "#8068ac"
+    strands(1350, 1230, 4, 34) strands(1300, 1330, 5, 34)
+    local way = {{1170, 1330}, {1130, 1400}, {1060, 1446}, {980, 1440}, {930, 1396}}
+    for i = 1, #way - 1 do
+      line(42 - i * 6, way[i][1], way[i][2], way[i + 1][1], way[i + 1][2])
+      circle(way[i + 1][1], way[i + 1][2], 17 - i * 2.6)
+    end
+    cover("anywhere", "#fff4dc", "#d8c4a8", 3, 5, coat_edge, 5)
+    ellipse(1190, 1180, 62, 54) cover("anywhere", "#fff8e8", "#d8ccb8", 3, 5, coat_edge, 5)
+    circle(1190 + look * 26, 1186, 22) mark "#20123c" circle(1184 + look * 26, 1178, 7) mark "#ffffff"
+    local lid = mix(1238, 1150, open)  -- its lower edge
+    polygon(1120, 1116, 1262, 1116, 1262, lid, 1120, lid) mark(coat_shade)
+    line(7, 1132, lid, 1248, lid) plain(coat_edge)
+    line(20, 1122, 1112, 1262, 1100 + 14 * open) cover("anywhere", "#8068ac", "#8068ac", 0, 0, coat_edge, 4)
+  end)
+end
+-- It sleeps, and blinks at whoever comes by.
+function pictures.spr_mammoth_head(frame)
+  local breath = {0, 0.3, 0.6, 0.3, 0, 0.3, 0.6, 0.3}
+  mammoth_head(breath[frame + 1], frame == 5 and 0.5 or frame == 6 and 0.8 or 0, frame == 6 and 0.6 or 0)
+end
+function pictures.spr_mammoth_awake(frame)
+  local nod = {2, 3, 3.6, 3, 2, 1.4}
+  mammoth_head(nod[frame + 1], 1, frame < 3 and 0.8 or -0.6)
 end
 function pictures.spr_mammoth_tag()
   bend(3, -60, -118, -20, -100, -70, -62) soft "iron"
