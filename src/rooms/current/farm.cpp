@@ -8,7 +8,6 @@
 #include "level/objects/movers/launchers.h"
 #include "menus/achievements/rules.h"
 #include "player/core/player.h"
-#include "sound/events.h"
 #include "sprites.h"
 #include "transformations/hen.h"
 
