@@ -181,14 +181,14 @@ static void draw_player_flashes() {
 
 // ---- The room ----------------------------------------------------------------------------------
 
-void draw_room_borders(double beyond) {
+void draw_room_borders() {
   const double beside = view.width / 2 + 32, above = view.height / 2 + 32;
-  const double left = -beyond, top = -beyond, right = room_width() + beyond, bottom = room_height() + beyond;
+  const double right = room_width(), bottom = room_height();
   draw::pen.colour = black;
-  draw::rectangle(left - beside, top - above, beside, bottom - top + 2 * above);
-  draw::rectangle(right, top - above, beside, bottom - top + 2 * above);
-  draw::rectangle(left, top - above, right - left, above);
-  draw::rectangle(left, bottom, right - left, above);
+  draw::rectangle(-beside, -above, beside, bottom + 2 * above);
+  draw::rectangle(right, -above, beside, bottom + 2 * above);
+  draw::rectangle(0, -above, right, above);
+  draw::rectangle(0, bottom, right, above);
 }
 
 // What stands in dark rooms and is lit like everybody in them

@@ -33,7 +33,7 @@ struct obj_drawcontroller : Instance {
 };
 
 // Black around the room, as far as a view may look beyond it.
-void draw_room_borders(double beyond = 0);  // so much is seen of what lies round it
+void draw_room_borders();
 
 // For an enemy that draws itself (`draws_itself`).
 void draw_enemy(const obj_baddie& enemy, bool show_health, bool use_palette, Colour colour = white);

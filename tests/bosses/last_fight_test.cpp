@@ -58,6 +58,21 @@ struct LastFight : testing::Test {
   }
 };
 
+TEST_F(LastFight, TheChefShootsUpThroughTheRoofAndLooksAtTheClock) {
+  double highest = 400;
+  for (const bool again : {false, true}) {
+    wait_for(1500, [&] {
+      highest = std::min<double>(highest, stage.player().y);
+      EXPECT_EQ(stage.player().xscale, 1);
+      return first<obj_zerodizazboss>()->state == states::walk;
+    });
+    EXPECT_LT(highest, 300);
+    EXPECT_TRUE(stage.player().grounded);
+    if (!again) restart_room();
+    stage.run(1);
+  }
+}
+
 TEST_F(LastFight, WhatItSpitsBringsItDownAndOneBlowCostsOneHit) {
   wait_for(1500, [] { return first<obj_zerodizazboss>()->state == states::walk; });
   auto& clock = stage.find<obj_zerodizazboss>();
@@ -71,27 +86,12 @@ TEST_F(LastFight, WhatItSpitsBringsItDownAndOneBlowCostsOneHit) {
   wait_for(30, [&] { return clock.state == states::stun; });
   wait_for(200, [&] { return clock.grounded; });
   stage.player().x = clock.x - 110;
-  stage.play("right+slap right?supergrab none?normal");
-  EXPECT_EQ(clock.elitehit, 7);
+  stage.play("right+slap right?supergrab");
+  wait_for(200, [&] { return clock.elitehit == 7; });
+  const double at_wall = clock.x;
+  stage.run(20);
+  EXPECT_LT(clock.x, at_wall - 50) << "it comes back from the wall";
   wait_for(600, [&] { return clock.state == states::walk && clock.on_y; });
-}
-
-// Half a second before somebody comes up through the roof one sees where, and who it is.
-TEST_F(LastFight, NobodyComesUpUnannounced) {
-  global.boss_invincible = true;
-  double where = 0;
-  Sprite who;
-  int told = 0;
-  const obj_baddie* comes = nullptr;
-  wait_for(3000, [&] {
-    if (const auto* tile = first<LiftedTile>(); tile && tile->visible) ++told, where = tile->x, who = tile->who;
-    for (const auto& creature : all<obj_baddie>())
-      if (creature.y > room_height()) comes = &creature;
-    return comes;
-  });
-  EXPECT_GE(told, 30);
-  EXPECT_EQ(comes->x, where);
-  EXPECT_EQ(comes->stunfallspr, who);
 }
 
 // He fights until he has shown all that is in his coat; 22 bullets are a hit.
@@ -222,18 +222,28 @@ TEST_F(LastFight, TheRiderOpensAGuardFromTheChefsHands) {
   }
 }
 
-// White means: come and get me. Nobody comes in time once he is in his knees.
-TEST_F(LastFight, TheLastKeeperInvitesNobodyIntoHisLeap) {
+// A run into a wall shakes the keeper off his feet: he laughs on, and cannot be grabbed any more.
+TEST_F(LastFight, ATremorEndsTheKeepersOpenMoment) {
   send_clock_off();
   global.boss_invincible = true;
   begin_last_round();
   auto& keeper = stage.find<obj_zerodizazboss_p3>();
-  int white = 0;
-  for (int i = 0; i < 1500; ++i, stage.run(1)) {
-    white += keeper.flash;
-    ASSERT_FALSE(keeper.flash && keeper.sprite == spr_zadivadaz_phase3crouch);
-  }
-  EXPECT_GT(white, 50);
+  wait_for(1500, [&] { return keeper.open(); });
+  stage.run(10);
+  ASSERT_TRUE(keeper.open());
+  auto& player = stage.player();
+  player.x = keeper.x < 480 ? 800 : 160;
+  player.xscale = keeper.x < 480 ? 1 : -1;
+  player.state = states::mach2;
+  player.movespeed = 11;
+  stage.play(keeper.x < 480 ? "right+attack?bump" : "left+attack?bump");
+  stage.run(2);
+  EXPECT_FALSE(keeper.grounded);
+  EXPECT_FALSE(keeper.open());
+  wait_for(60, [&] { return keeper.grounded; });
+  stage.run(2);
+  EXPECT_EQ(keeper.sprite, spr_zadivadaz_intro4);
+  EXPECT_FALSE(keeper.open());
 }
 
 // The boot shakes the whole roof, and the clock may lose its last hit while he falls.
@@ -271,7 +281,7 @@ TEST_F(LastFight, EndsInTheRuinsWithTheLastKey) {
   wait_for(400, [] { return exists<obj_dizirozad>(); });
   stage.run(1);
   EXPECT_GE(stage.player().punchcount, 19);
-  EXPECT_EQ(first<obj_bosscontroller>()->boss_prevhp, 8) << "the blows must not seem to heal him";
+  EXPECT_EQ(first<obj_bosscontroller>()->boss_hp, 4);
   wait_for(900, [] { return first<obj_dizirozad>()->elitehit == 4; });
   stage.run(3);
   EXPECT_EQ(first<obj_bosscontroller>()->boss_hp, 8);  // two hits are eight pips, and a blow takes one
@@ -292,8 +302,19 @@ TEST_F(LastFight, EndsInTheRuinsWithTheLastKey) {
   beat<obj_fakepepboss>();
   beat<obj_zerodizazboss_p3>();
   wait_for(900, [] { return exists<obj_zadivadaz_finalecutscene>(); });
-  wait_for(240, [] { return current_room() == "boss_zerodizazfinale"; });  // the blows do not hold them up
-  wait_for(1200, [] { return current_room() == "boss_zerodizazhub"; });
+  // Fifteen poses there, and back again, and a blow ends each.
+  std::vector<Sprite> poses;
+  wait_for(600, [&] {
+    const auto* scene = first<obj_zadivadaz_finalecutscene>();
+    if (scene && (poses.empty() || poses.back() != scene->sprite)) poses.push_back(scene->sprite);
+    return current_room() == "boss_zerodizazfinale";
+  });
+  ASSERT_GT(poses.size(), 30u);
+  EXPECT_EQ(std::set(poses.begin(), poses.begin() + 15).size(), 15u);
+  for (int i = 1; i < 15; ++i) EXPECT_EQ(poses[14 + i], poses[14 - i]) << i;
+  int in_the_sky = 0;
+  wait_for(1200, [&] { return ++in_the_sky, current_room() == "boss_zerodizazhub"; });
+  EXPECT_NEAR(in_the_sky, 870, 2);
   EXPECT_TRUE(savesystem().ini_str.flag("w5radav", "bosskey"));
   wait_for(900, [&] { return stage.player().state == states::normal; });
   stage.play("right>820 none*5 up@tower_zerodizazhall");

@@ -50,7 +50,7 @@ static void stay_at_his_back(Fighter& chef) {
   const auto* boss = first<obj_zerodizazboss_p3>();
   if (!boss) return;
   const bool strolls = boss->sprite == spr_zadivadaz_phase3walk || boss->sprite == spr_zadivadaz_phase3walkback ||
-                       boss->sprite == spr_zadivadaz_phase3crouch || boss->sprite == spr_zadivadaz_phase3jumpstart;
+                       boss->sprite == spr_zadivadaz_phase3jumpstart;
   const int side = strolls ? sign(chef.stage.player().x - boss->x) : -boss->facing();
   chef.wants = boss->x + side * (strolls ? 160 : 130);
   if (boss->sprite == spr_zadivadaz_stomp && boss->picture() >= 14 && boss->picture() < 20) leap(chef);

@@ -78,13 +78,13 @@ pictures.bg_clockroof_fair = roof_sky({
   function()
     for turn = 0, 345, 15 do placed(clock_x, clock_y, turn, 1, 1, circle, 0, -clock_size - 17, 5) end plain "#e0b080"
   end)
--- The storm of the rush, over which darkness is laid. The glass has cracked.
+-- The storm of the rush: pale and plain, since darkness lies over everybody before it. The glass has cracked.
 pictures.bg_clockroof_storm = function()
-  roof_sky({high = "#44447c", low = "#9c9cd0", town = "#3c3c6c", window = "#e8d8a8", case = "#74749c",
-            face = "#5a5a94", number = "#9090c4", belfry = "#28284c"})()
+  roof_sky({high = "#7c7cb4", low = "#c4c4ec", town = "#a4a4d0", window = "#a4a4d0", case = "#b4b4dc",
+            face = "#9c9ccc", number = "#b0b0dc", belfry = "#7474a8"})()
   line(3, 330, 60, 372, 118, 360, 150, 420, 196, 408, 232) line(2, 372, 118, 414, 112, 440, 128)
   line(2, 420, 196, 470, 190, 512, 214) line(2, 360, 150, 318, 176)
-  plain "#c0c0e8"
+  plain "#d4d4f4"
 end
 
 local function clouds(colour, y, seed) return function()
@@ -162,12 +162,12 @@ function pictures.bg_roofsky_tower2()
   houses(436, 29, "#78689c", "#d8b890") houses(478, 19, "#5c5084", "#f8d890")
 end
 function pictures.bg_roofsky_tower3()
-  placed(foot_x + 10, foot_y - 324, 5, 1, 1, function()  -- its clock is behind the lid, and says twelve
+  placed(foot_x + 8, foot_y - 260, 5, 0.8, 0.8, function()  -- its clock is behind the lid, and says twelve
     box(-10, 30, 20, 40) paint("steel") circle(0, 0, 46) paint("star", "digit_shade") circle(0, 0, 37) mark "white"
     for hour = 0, 330, 30 do placed(0, 0, hour, 1, 1, box, -1.5, -34, 3, 7) end
     box(-2, -28, 4, 30) box(-3.5, -19, 7, 20) mark "ink"
   end)
-  placed(foot_x, foot_y, 0, 1, 1, leaning_tower)
+  placed(foot_x, foot_y, 0, 0.8, 0.8, leaning_tower)
 end
 function pictures.bg_roofsky_tower4()
   blob(120, 740, 210, 560, 350, 508, foot_x, 494, 590, 506, 730, 556, 820, 740)
@@ -176,11 +176,14 @@ end
 function pictures.bg_roofsky_tower5()
   for i = 0, 5 do cloud(i * 190 - 40, 548 + i % 2 * 14, 26, "#e8ccc8") end
 end
-function pictures.bg_roofsky_towermeteor()  -- the fire that they trail
-  placed(foot_x + 10, 300, 0, 1, 1, function()
-    polygon(-34, 16, -20, -170, -10, -110, 0, -280, 11, -120, 21, -190, 34, 16) circle(0, 16, 34) plain "danger"
-    polygon(-21, 14, -7, -90, 0, -170, 8, -90, 21, 14) circle(0, 16, 22) plain "danger_light"
-  end)
+function pictures.bg_roofsky_towermeteor()  -- the two from afar, in the fire that they trail
+  for _, tile in ipairs {0, 720} do  -- it sinks, and the picture repeats
+    placed(foot_x + 10, tile + 100, 0, 1, 1, function()
+      polygon(-34, 0, -20, -170, -10, -110, 0, -280, 11, -120, 21, -190, 34, 0) circle(0, 0, 34) plain "danger"
+      polygon(-21, 0, -7, -90, 0, -170, 8, -90, 21, 0) circle(0, 0, 22) plain "danger_light"
+      circle(0, 8, 7) ellipse(0, -8, 6, 12) line(3, -14, -6, 14, -6) plain "ink"
+    end)
+  end
 end
 
 -- ---- In the ruins ----

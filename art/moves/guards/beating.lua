@@ -58,7 +58,7 @@ local worn = {
 }
 local function battered(after)
   local shirtless = after >= 8
-  local build = joined(builds.keeper_in_shirt, {})
+  local build = joined(after == 0 and builds.clockkeeper or builds.keeper_in_shirt, {})
   if after >= 6 then build.trousers = "scald" end  -- his drawers
   if shirtless then
     build.body = function()
@@ -347,20 +347,20 @@ end)
 sprites.bg_piledrivercloseshot.margin = 0
 function pictures.bg_piledrivercloseshot(frame)
   frame = frame % 2
-  box(-480, -360, 960, 720) plain "#3c3c74"
-  for i = 0, 30 do
-    local x = chance(i, 1) * 960 - 480
-    line(4 + i % 3 * 3, x, -370, x, chance(i, frame) * 480 - 110)
+  box(-160, -90, 1280, 720) plain "#3c3c74"
+  for i = 0, 40 do
+    local x = chance(i, 1) * 1280 - 160
+    line(4 + i % 3 * 3, x, -100, x, chance(i, frame) * 480 + 160)
   end
   plain "#7474b0"
-  finished(238 - frame * 8, -316, 186, 3.95, 3.95, {
+  finished(718 - frame * 8, -46, 186, 3.95, 3.95, {
     frame = frame, eyes = "wide", mouth = "wobbly", hand = {-26, -14}, hand2 = {26, -16},
   })
 end
 for letter, build in pairs {[""] = chef, N = prankster} do
   sprites["spr_zadivadaz_cookclose" .. letter].margin = 0
   pictures["spr_zadivadaz_cookclose" .. letter] = function()
-    placed(-226, 262, 4, 7.5, 7.5, person(build), {
+    placed(254, 532, 4, 7.5, 7.5, person(build), {
       t = 0.1, frame = 0, eyes = "keen", mouth = "scream", hand = {-30, 0}, hand2 = {30, 4},
       wind = 2.6, scarf = 30, hat = -30,
     })

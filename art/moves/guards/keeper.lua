@@ -87,14 +87,6 @@ actor("spr_zadivadaz_", as_tall(figure), {
   machinegun = {in_drawings(4), proud,
                 {mirrored = true, hold2 = organ, hand2 = {24, 2, 0}, hand = {8, 14}, lean = -10, mouth = "scream"},
                 tremble(2)},
-  -- It coughs: he looks into it, shakes out what is left, and winds up. A drawing lasts until the next bullet.
-  gunempty = acted({mirrored = true, hand = {16, 14}, hold2 = organ, foot = {-16, 0}, foot2 = {16, 0}},
-    {1, lean = -8, eyes = "wide", mouth = "o", hand2 = {50, -12, 180}, worn = steam(26, 0)},
-    {1, lean = 14, eyes = "pinched", mouth = "grit", hand2 = {30, 12, 80}},
-    {1, lean = -6, eyes = "pinched", mouth = "grit", hand2 = {30, -18, 80}},
-    {1, lean = -22, eyes = "keen", mouth = "grit", hand = {30, 0}, hand2 = {-14, -46, -130}},
-    {1, lean = -36, eyes = "keen", mouth = "scream", hand = {34, -6}, hand2 = {-26, -38, -160},
-     foot2 = {26, -14, -30}}),
   grabTV = acted(rummaging, {12}, {12, deeper}, {9, found(television), squash = 0.2},
     {11, found(television), lean = -26, hand2 = {-14, -46, 0}},
     {4, mirrored = true, lean = 30, hand2 = {44, -6}, grip2 = "open", mouth = "grin"}),
@@ -128,18 +120,10 @@ actor("spr_zadivadaz_", as_tall(figure), {
     {14, lean = 44, head = -10, hand = {-22, -8}, hand2 = {6, 18}}, {13, laughing},
     {3, laughing, y = 2, hand2 = {14, 28}}, {3, laughing, y = -2},
     {3, laughing, y = 2, hand2 = {14, 28}}, {4, laughing, y = -2}),
-})
-
--- In his last round he has taken off his coat.
-actor("spr_zadivadaz_", as_tall(person(builds.keeper_in_shirt)), {
+  -- In his last round
   phase3walk = {go(13, 10, 4, 0.5), {eyes = "keen", mouth = "grin"}},
   phase3walkback = {go(-11, 8, 3, 0.5),
                     {eyes = "wide", mouth = "grin", lean = -8, hand = {-20, -6}, hand2 = {24, -10}, grip2 = "open"}},
-  phase3crouch = {
-    tremble(1),
-    {squash = 0.4, lean = 14, eyes = "keen", mouth = "grin",
-     hand = {-34, 4}, hand2 = {-22, -2}, before = standing_booted},
-  },
   phase3flicker = {in_drawings(2), hurt, {lean = -8, hat_off = {0, -8, 10}}},
   phase3stunned = {stances.on_his_back, tremble(0.5)},
   phase3jumpstart = acted(kicking, {
@@ -169,16 +153,7 @@ actor("spr_zadivadaz_", as_tall(person(builds.keeper_in_shirt)), {
     {7, lean = -12, foot2 = {14, -22, -20}}, {7, lean = -20, foot2 = {20, -34, -30}, before = great_boot(1.1)},
     {6, lean = -26, foot2 = {24, -44, -40}, before = function() placed(0, -40, -20, 1, 1, great_boot(1.7)) end},
     {6, lean = 12, squash = 0.15, before = great_boot(2.2)}),
-  phase3laugh = acted(proud, {3, laughing, y = 2, hand2 = {14, 28}}, {3, laughing, y = -2},
-                      {3, laughing, y = 2, hand2 = {14, 28}}, {3, laughing, y = -2}),
 })
-function pictures.spr_zadivadaz_drop() blob(0, -12, 7, 3, 5, 9, 0, 11, -5, 9, -7, 3) thin("water", "water_shade") end
-function pictures.spr_zadivadaz_coat(frame)
-  placed(0, 0, frame * 45, 1.7, 1.7, function()
-    blob(-12, 16, -22, 30, -17, -10, 0, -16, 17, -10, 24, 26, 12, 18, 0, 10) paint "breeches"
-    blob(-10, -12, 0, -2, 10, -12, 4, 8, -4, 8) paint "scarf"
-  end)
-end
 
 function pictures.spr_zadivadaz_piledriver(frame, row)
   placed(0, 20, 180 + frame % 2 * 6 - 3, size, size, figure,

@@ -1,4 +1,4 @@
--- On the tower's roof: the hands of its clock, whose tips carry a pip, its bells, and torn flags before all else.
+-- On the tower's roof: the hands of its clock, its bells, and torn flags before all else.
 
 local function hand(name, length, width)
   pictures["spr_towerclock_" .. name] = function()
@@ -6,8 +6,8 @@ local function hand(name, length, width)
     circle(0, 0, 5) plain "#2b2958"
   end
 end
-hand("boss", 96, 9)
-hand("player", 136, 5)
+hand("hours", 96, 9)
+hand("minutes", 136, 5)
 
 function pictures.spr_towerbell()  -- it hangs from (0, 0)
   box(-4, -2, 8, 14) plain "#4c4880"
@@ -28,13 +28,4 @@ function pictures.spr_towerflags(frame)
       plain(i % 2 == 0 and "#3c1c40" or "#1c1a3c")
     end
   end
-end
-
--- A slab with a crack, tilted by a head from below. Ground is at 0.
-function pictures.spr_lifted_tile(frame)
-  ellipse(0, 1, 40, 5) plain "#14122c"
-  for side = -1, 1, 2 do
-    placed(side * 42, 2, side * (20 + frame % 2 * 4), 1, 1, polygon, 0, 0, side * -26, 0, side * -29, -8, 0, -8)
-  end
-  paint("#c8bce8", "#8c84c0")
 end

@@ -1,44 +1,23 @@
 #include "bosses/final/belfry.h"
 
-#include <numbers>
-
 #include "bosses/final/finale.h"
-#include "bosses/floor/controller.h"
 #include "enemies/framework/baddie.h"
 #include "engine/draw.h"
 #include "frame/utilities.h"
 #include "player/core/player.h"
-#include "presentation/palette.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_towerclock)
 DEFINE_KIND(obj_towerbell)
 DEFINE_KIND(obj_towerflags)
 
-// Its hands glow: no storm hides how the fight stands.
 obj_towerclock::obj_towerclock() { depth = 55; }
 
-void obj_towerclock::step() {
-  const auto* fight = first<obj_bosscontroller>();
-  if (!fight) return;
-  const int boss_hp = exists<obj_zadivadaz_finalecutscene>() ? 0 : std::min(fight->boss_prevhp, 8);
-  boss_ += (12 - boss_hp - boss_) * 0.15;
-  player_ += (12 - fight->player_hp - player_) * 0.15;
-}
-
-// Hands and pips are duller than those who fight before them.
-static void draw_hand(const obj_towerclock& clock, Sprite hand, double hours, Sprite pip) {
-  const double turned = hours * std::numbers::pi / 6, length = hand->origin_y + 12;
-  const Point tip = {clock.x + std::sin(turned) * length, clock.y - std::cos(turned) * length};
-  draw::sprite(hand, 0, clock.x, clock.y, {.angle = hours * -30});
-  draw::sprite(pip, 0, tip.x, tip.y, {.tint = {176, 168, 212}});
-}
+void obj_towerclock::step() { minutes_ += 1 / 60.0; }
 
 void obj_towerclock::draw() {
-  const auto* fight = first<obj_bosscontroller>();
-  if (!fight) return;
-  draw_hand(*this, spr_towerclock_player, player_, in_his_looks(spr_bossfight_playerhp));
-  draw_hand(*this, spr_towerclock_boss, boss_, fight->boss_hpsprite);
+  draw::sprite(spr_towerclock_hours, 0, x, y, {.angle = minutes_ / -2});
+  draw::sprite(spr_towerclock_minutes, 0, x, y, {.angle = minutes_ * -6});
 }
 
 obj_towerbell::obj_towerbell() { sprite = spr_towerbell; }

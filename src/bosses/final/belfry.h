@@ -1,9 +1,9 @@
 #pragma once
-// The tower's roof, which lives through the fight: its clock counts the lives, and its bells feel who lands.
+// The tower's roof, which lives through the fight: its clock goes, and its bells feel who lands.
 
 #include "engine/world.h"
 
-// The clock shows both bars: the boss's lives by its thick hand, the chef's by the thin one. At twelve none is left.
+// The tower's clock. A minute passes every second.
 struct obj_towerclock : Instance {
   KIND(obj_towerclock, Instance)
   obj_towerclock();
@@ -11,7 +11,7 @@ struct obj_towerclock : Instance {
   void draw() override;
 
  private:
-  double boss_ = 0, player_ = 0;  // the hours that they show
+  double minutes_ = 610;  // since twelve
 };
 
 struct obj_towerbell : Instance {

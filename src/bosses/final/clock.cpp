@@ -4,7 +4,6 @@
 #include "bosses/floor/controller.h"
 #include "bosses/floor/defeat.h"
 #include "bosses/floor/pickleyard.h"
-#include "engine/draw.h"
 #include "frame/marks.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
@@ -18,13 +17,10 @@
 
 DEFINE_KIND(obj_zerodizazboss)
 DEFINE_KIND(obj_zerodizazhitbox)
-DEFINE_KIND(LiftedTile)
 
 // Whom it brings along; each hit adds the next. By name: none of them has a header that others need.
 static constexpr const char* creatures[] = {"obj_cheeseslime", "obj_forknight",  "obj_badrat",   "obj_banditochicken",
                                             "obj_spitcheese",  "obj_ninja",      "obj_minijohn", "obj_minijohn"};
-
-static bool roof_has_room() { return count<obj_baddie>() < 6; }
 
 void obj_zerodizazboss::create() {
   Boss::create();
@@ -68,8 +64,6 @@ void obj_zerodizazboss::run_state() {
 void obj_zerodizazboss::watch() {
   if (superslambuffer > 0) --superslambuffer;
   if (state != states::walk) on_y = true;
-  if (tile_ && (state != states::ram || substate > rams)) remove(*tile_);
-  if (tile_) tile_->visible = roof_has_room();
   snd_ram_.sound_while(state == states::ram && (substate == rams || substate == winds_up), x, y);
   snd_haywire_.sound_while(state == states::transitioncutscene, x, y);
   snd_wind_.sound_while(state == states::arenaintro, x, y);
@@ -82,8 +76,12 @@ void obj_zerodizazboss::alarm(int which) {
   if (rises) alarms[blinks_up] = 5;
 }
 
-Kind& obj_zerodizazboss::any_creature() const {
-  return *kind_named(creatures[chance.whole(0, std::min<int>(wastedhits, std::size(creatures) - 1))]);
+obj_baddie& obj_zerodizazboss::send_creature(double from_x, double from_y) {
+  const char* name = creatures[chance.whole(0, std::min<int>(wastedhits, std::size(creatures) - 1))];
+  auto& creature = static_cast<obj_baddie&>(make(*kind_named(name), from_x, from_y));
+  creature.important = true;
+  creature.state = states::zadivadazjump;
+  return creature;
 }
 
 // ---- Floating ----------------------------------------------------------------------------------
@@ -131,18 +129,8 @@ void obj_zerodizazboss::float_about() {
 }
 
 void obj_zerodizazboss::open_door() {
-  creature_ = &any_creature();
   sound_event_one_shot_3d("event:/sfx/zerodizaz/spit", x, y);
   show(spr_zerodizaz_nosespit1);
-}
-
-static Sprite look_of(const Kind& creature) { return breed_of(creature).looks.stunfallspr; }
-
-// Whoever comes out stands in the door first, and grows.
-void obj_zerodizazboss::draw_over(double shown_y, const draw::Look& look) const {
-  if (sprite != spr_zerodizaz_nosespit1) return;
-  const double near = 0.5 + 0.5 * frame / frames();
-  draw::sprite(look_of(*creature_), frame, x, shown_y, {.scale_x = near, .scale_y = near, .tint = look.tint});
 }
 
 // Like a cuckoo
@@ -150,10 +138,7 @@ void obj_zerodizazboss::spit() {
   if (!at_last_frame()) return;
   if (sprite == spr_zerodizaz_nosespit1) {
     show(spr_zerodizaz_nosespit2);
-    auto& creature = static_cast<obj_baddie&>(make(*creature_, x, y));
-    creature.important = true;
-    creature.state = states::zadivadazjump;
-    creature.vsp = 10;
+    send_creature(x, y).vsp = 10;
   } else if (sprite == spr_zerodizaz_nosespit2) {
     show(spr_zerodizaz_nosespit3);
   } else if (nosecount > 0) {
@@ -175,9 +160,6 @@ void obj_zerodizazboss::begin_ram() {
   ramhsp_ = -6 * std::cos(ramdir_);
   ramvsp_ = -6 * std::sin(ramdir_);
   face(target());
-  creature_ = &any_creature();
-  tile_ = make<LiftedTile>(chance.whole(50, room_width() - 50), 448);
-  tile_->who = look_of(*creature_);
 }
 
 void obj_zerodizazboss::scr_zerodizaz_ram() {
@@ -226,22 +208,7 @@ void obj_zerodizazboss::land_ram() {
   hsp = vsp = 0;
   show(spr_zerodizaz_attackland);
   shake(3, 5);
-  if (!roof_has_room()) return;
-  auto& creature = static_cast<obj_baddie&>(make(*creature_, tile_->x, room_height() + 30));
-  creature.important = true;
-  creature.state = states::zadivadazjump;
-}
-
-LiftedTile::LiftedTile() {
-  sprite = spr_lifted_tile;
-  frame_speed = 0.2;
-  depth = depth_of_players - 1;
-}
-
-void LiftedTile::draw() {
-  const int head = picture() % 2 ? 32 : 35, top = who->origin_y + who->box.top;
-  draw::sprite_part(who, 0, 0, top, who->width, head, x - who->origin_x, y - head);
-  Instance::draw();
+  if (count<obj_baddie>() < 6) send_creature(chance.whole(50, room_width() - 50), room_height() + 30);
 }
 
 // ---- Brought down ------------------------------------------------------------------------------
@@ -288,7 +255,7 @@ void obj_zerodizazhitbox::touch(obj_baddie& enemy) {
 void obj_zerodizazboss::was_hit() {
   attackbuffer = 0;
   on_y = false;
-  x += 30 * facing();
+  x -= 30 * facing();
   if (elitehit <= 0) end_round();
 }
 
@@ -329,6 +296,8 @@ void obj_zerodizazboss::scr_zerodizaz_transitioncutscene() {
     x = Approach(x, to_x, 2);
     y = Approach(y, to_y, 2);
     if (std::abs(x - to_x) > 10 || std::abs(y - to_y) > 10) return;
+    x = to_x;
+    y = to_y;
     substate = opens;
     player.show(spr_pepbossintro2);
     sound_event_one_shot("event:/sfx/zerodizaz/open");
@@ -337,21 +306,31 @@ void obj_zerodizazboss::scr_zerodizaz_transitioncutscene() {
   if (!at_last_frame()) return;
   sound_event_one_shot_3d("event:/sfx/misc/explosion", x, y);
   make<obj_explosioneffect>(x, y).sprite = spr_bombexplosion;
-  throw_pieces(spr_boss_hit_debris);
   begin_revolver_round(*this);
   remove(*this);
 }
 
 // ---- Its entrance ------------------------------------------------------------------------------
 
-// He shoots up through the roof, comes down on his back, and looks up. It comes down to him.
+// The chef looks to the right, towards the clock.
+void obj_zerodizazboss::hold_players(Sprite pose) const {
+  Boss::hold_players(state == states::arenaintro && skipintro ? target().spr_3hpidle : pose);
+  for (auto& player : all<obj_player>()) player.xscale = 1;
+}
+
+// The chef shoots up through the roof, comes down on his back, and looks up. The clock comes down to him.
 void obj_zerodizazboss::arenaintro() {
   auto& player = target();
+  const double flies = player.vsp;
   x = std::floor(room_width() * 0.75);
   hsp = vsp = 0;
   if (introstate_ < comes_down) y = start_y;
   hold_players();
-  if (player.at_last_frame() && introstate_ >= player_gets_up) player.frame = player.frames() - 3;
+  if (introstate_ == player_lands) player.vsp = flies;
+  const bool player_done = player.at_last_frame();
+  if (player_done && introstate_ == player_lies) player.frame = player.frames() - 1;
+  if (player_done && introstate_ > player_gets_up) player.frame = player.frames() - 3;
+  if (player_done && player.sprite == player.spr_facehurtup) player.show(player.spr_facehurt);
   if (introbuffer > 0 && introstate_ > player_lands) {
     --introbuffer;
     return;
@@ -360,12 +339,14 @@ void obj_zerodizazboss::arenaintro() {
     case player_shoots_up:
       player.y = room_height();
       player.show(player.spr_rockethitwall);
-      player.vsp = -15;
       introstate_ = player_lands;
       return;
     case player_lands:
-      if (player.touching<obj_solid>()) player.y -= 15;
-      if (!player.grounded || player.touching<obj_solid>()) return;
+      if (player.touching<obj_solid>()) {
+        player.y -= 15;
+        player.vsp = -15;
+      }
+      if (!player.stands()) return;
       sound_event_one_shot_3d("event:/sfx/pep/groundpound", player.x, player.y);
       player.show(player.spr_slipbanan2);
       break;
@@ -381,14 +362,15 @@ void obj_zerodizazboss::arenaintro() {
       introstate_ = laughs;
       return show(spr_zerodizaz_intro1);
     case laughs:
-      if (!at_last_frame()) return;
-      if (sprite == spr_zerodizaz_intro1) {
-        sound_event_one_shot("event:/sfx/zerodizaz/laugh");
-        return show(spr_zerodizaz_intro2);
+      if (sprite == spr_zerodizaz) {
+        if (!player_done) return;
+        state = states::walk;
+        return begin_fight();
       }
-      state = states::walk;
-      sprite = spr_zerodizaz;
-      return begin_fight();
+      if (!at_last_frame()) return;
+      if (sprite == spr_zerodizaz_intro2) return show(spr_zerodizaz);
+      sound_event_one_shot("event:/sfx/zerodizaz/laugh");
+      return show(spr_zerodizaz_intro2);
   }
   ++introstate_;
   introbuffer = 80;

@@ -6,8 +6,6 @@
 #include "level/objects/hazards/junk.h"
 #include "sound/held.h"
 
-struct LiftedTile;
-
 struct obj_zerodizazboss : Boss {
   KIND(obj_zerodizazboss, Boss)
   TOUCHES(obj_junk)
@@ -30,11 +28,12 @@ struct obj_zerodizazboss : Boss {
   bool open() const override { return state == states::stun && !thrown; }
   bool ends_in_scene() const override { return elitehit <= 1; }
   bool hurts() const override { return state == states::ram && substate == rams; }
+  bool chimes() const override { return false; }
   bool leaves_key() const override { return false; }
   std::string complaint() const override;
   void was_hit() override;
   void arenaintro() override;
-  void draw_over(double shown_y, const draw::Look& look) const override;
+  void hold_players(Sprite pose = {}) const override;
 
   // Struck by something that flies, or is slammed
   bool can_be_stunned() const;
@@ -45,8 +44,6 @@ struct obj_zerodizazboss : Boss {
   enum Entrance { player_shoots_up, player_lands, player_lies, player_gets_up, player_looks, comes_down, laughs };
   int introstate_ = player_shoots_up;
   double ramdir_ = 0, ramhsp_ = 0, ramvsp_ = 0;
-  Kind* creature_ = nullptr;  // who comes with this attack: one sees it first
-  Ref<LiftedTile> tile_;      // and where
   HeldSound snd_ram_{"event:/sfx/zerodizaz/ram"}, snd_haywire_{"event:/sfx/zadivadaz/haywire"},
       snd_wind_{"event:/sfx/misc/windloop"};
 
@@ -59,16 +56,8 @@ struct obj_zerodizazboss : Boss {
   void begin_ram();
   void land_ram();
   void leave_solids();
-  Kind& any_creature() const;
+  obj_baddie& send_creature(double from_x, double from_y);
   void end_round();
-};
-
-// Of the roof: somebody looks out from under it, and will come up there.
-struct LiftedTile : Instance {
-  KIND(LiftedTile, Instance)
-  Sprite who;
-  LiftedTile();
-  void draw() override;
 };
 
 // As large as the clock is when it spreads its arms: what is thrown cannot miss it.

@@ -3,8 +3,8 @@
 #include "engine/world.h"
 #include "sound/held.h"
 
-// The last boss is cooked up into the sky, and falls down again on the tower. It begins over the roof and goes on in a
-// room of its own, where a second one waits.
+// The chef cooks the last boss up into the sky, and drives him down on the tower. The scene begins over the roof and
+// goes on in a room of its own, which has a second instance.
 struct obj_zadivadaz_finalecutscene : Instance {
   KIND(obj_zadivadaz_finalecutscene, Instance)
   void create() override;
@@ -14,21 +14,19 @@ struct obj_zadivadaz_finalecutscene : Instance {
   void draw() override;
 
  private:
-  enum Cue { turns_over, tower_passes, comes_close, is_far, hits_roof };
+  enum Cue { turns_over, shows_tower, comes_close, shows_tower_again, hits_roof };
   bool in_sky_ = false, superslam_ = false, falls_ = false;
-  double vsp_ = 10, land_below_ = 420;
-  double beyond_ = 0;  // what is still seen round the room, in a window of another shape
-  int blows_ = 0, hitLag_ = 0;
+  double vsp_ = 10, pace_ = 0.5;  // drawings a frame
+  int recipe_ = 0, hitLag_ = 0;
   Point shaken_;
   Sprite cook_;
   HeldSound snd_{"event:/sfx/zadivadaz/finale"};
 
-  void go_on_cooking();
+  void show_recipe();
+  void next_recipe();
   void strike();
   void leave_roof();
   void turn_over();
-  void fall();
-  void push_in();
   void show_tower(bool shown) const;
   void leave_sky();
 };

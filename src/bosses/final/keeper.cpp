@@ -2,7 +2,6 @@
 
 #include "bosses/floor/controller.h"
 #include "enemies/framework/hurtboxes.h"
-#include "engine/draw.h"
 #include "frame/utilities.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
@@ -40,15 +39,6 @@ void begin_last_round() {
   }
 }
 
-// Now he means it.
-void obj_zerodizazboss_p3::take_off_coat() {
-  in_shirt_ = true;
-  auto& coat = create_debris(x, y, spr_zadivadaz_coat, true);
-  coat.hsp = -4 * facing();
-  coat.vsp = -9;
-  coat.frame_speed = 0.2;
-}
-
 void obj_zerodizazboss_p3::run_state() {
   frame_speed = sprite == spr_zadivadaz_phase3jump ? std::abs(vsp) / 20 : 0.35;
   switch (state) {
@@ -68,8 +58,6 @@ void obj_zerodizazboss_p3::run_state() {
 
 void obj_zerodizazboss_p3::watch() {
   destroyable = false;
-  if (!in_shirt_ && state == states::walk) take_off_coat();
-  if (state != states::walk || !grounded || flickertime > 0) laugh_ = 0;
   sound_event_instance_set_3d_attributes(snd_jump_.event, x, y);
   snd_swinging_.sound_while(sprite == spr_zadivadaz_swinging, x, y);
   const bool strikes = state == states::swinging || (state == states::punch && picture() < 38);
@@ -77,48 +65,34 @@ void obj_zerodizazboss_p3::watch() {
 }
 
 bool obj_zerodizazboss_p3::open() const {
-  return (state == states::walk && laugh_ > 0) || (state == states::stun && !thrown);
+  return (state == states::walk && vulnerable_buffer_ > 0) || (state == states::stun && !thrown);
 }
 
 void obj_zerodizazboss_p3::was_hit() {
-  currentattack_ = laugh_ = 0;
-}
-
-// He has laughed himself breathless: drops fly off him as long as he can be had, and never else.
-void obj_zerodizazboss_p3::draw_over(double shown_y, const draw::Look& look) const {
-  for (int i = 0; i < 6 && laugh_ > 0; ++i) {
-    const double gone = (500 - laugh_ * 4 + i * 37) % 100 / 100.0, way = i % 2 ? 1 : -1;
-    const double out = 30 + gone * 50, up = 66 + gone * (1 - gone) * 130 - i * 5;
-    const double angle = way * (150 * gone - 40);
-    draw::sprite(spr_zadivadaz_drop, 0, x + out * way, shown_y - up, {.angle = angle, .tint = look.tint});
-  }
+  currentattack_ = laugh_ = vulnerable_buffer_ = 0;
 }
 
 // ---- Between attacks ---------------------------------------------------------------------------
 
-static constexpr int tells = 24;  // frames in his knees before each jump
-
-// Every row begins with one. Who runs at him now meets his boots.
-bool obj_zerodizazboss_p3::crouches() const {
-  return state == states::walk && currentattack_ == 0 && cooldown <= tells;
-}
-
 void obj_zerodizazboss_p3::scr_zerodizaz_p3_walk() {
-  if (recovers()) return;
-  if (!stands()) {
+  if (recovers() || !stands()) {
+    vulnerable_buffer_ = 0;
     sprite = spr_zadivadaz_phase3flicker;
     return;
   }
   face(target());
+  if (vulnerable_buffer_ > 0) --vulnerable_buffer_;
   if (laugh_ > 0) {
     --laugh_;
     hsp = Approach(hsp, 0, 0.5);
-    if (!crouches() && sprite != spr_zadivadaz_phase3laugh) show(spr_zadivadaz_phase3laugh);
-    frame = std::min<double>(frame, frames() - 1);
+    if (sprite != spr_zadivadaz_intro4) {
+      show(spr_zadivadaz_intro4);
+      frame = 52;
+    }
+    if (at_last_frame()) frame = frames() - 1;
   } else {
     keep_away();
   }
-  if (crouches()) sprite = spr_zadivadaz_phase3crouch;
   if (cooldown > 0) --cooldown;
   else next_attack();
 }
@@ -148,10 +122,11 @@ void obj_zerodizazboss_p3::next_attack() {
   cooldown = planned.cooldown;
   switch (planned.attack) {
     case laugh:
-      laugh_ = planned.cooldown;
+      laugh_ = vulnerable_buffer_ = planned.cooldown;
       sound_event_one_shot_3d("event:/sfx/voice/zadivadaz", x, y);
       return;
     case jump:
+      laugh_ = vulnerable_buffer_ = 0;
       state = states::jump;
       sound_event_instance_play(snd_jump_.event);
       show(spr_zadivadaz_phase3jumpstart);

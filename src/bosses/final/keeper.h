@@ -1,5 +1,5 @@
 #pragma once
-// The keeper of the clock, with his sleeves rolled: the last round. He is open only while he laughs.
+// The keeper of the clock, in the last round. He is open only while he laughs.
 
 #include "bosses/floor/boss.h"
 #include "sound/held.h"
@@ -9,28 +9,24 @@ struct obj_zerodizazboss_p3 : Boss {
   void run_state() override;
   void watch() override;
   bool open() const override;
-  bool blinks() const override { return Boss::blinks() && !crouches(); }
   void was_hit() override;
-  void draw_over(double shown_y, const draw::Look& look) const override;
   bool chimes() const override { return false; }
   bool hides_bars() const override { return state == states::finale; }
 
  private:
   int currentattack_ = 0;      // the next of his row
-  int laugh_ = 0;              // frames of it that are left
+  int laugh_ = 0;              // frames of laughing left
+  int vulnerable_buffer_ = 0;  // frames left in which he can be grabbed; none once he has left the ground
   double walkspeed_ = 2, attackspeed_ = 0;
   bool shot_ = false;          // the stomp has come down
-  bool in_shirt_ = false;
   AnyRef hitboxID_;
   HeldSound snd_jump_{"event:/sfx/zadivadaz/jump"}, snd_swinging_{"event:/sfx/zadivadaz/swinging"};
 
-  bool crouches() const;
   void scr_zerodizaz_p3_walk();
   void scr_zerodizaz_p3_jump();
   void scr_zerodizaz_p3_swinging();
   void scr_zerodizaz_p3_punch();
   void scr_zerodizaz_p3_stomp();
-  void take_off_coat();
   void keep_away();
   void next_attack();
 };

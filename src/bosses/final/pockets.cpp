@@ -296,7 +296,15 @@ obj_zadivadaz_cog::obj_zadivadaz_cog() {
   depth = -1;
 }
 
-void obj_zadivadaz_cog::create() { sound_event_one_shot_3d("event:/sfx/enemies/projectile", x, y); }
+void obj_zadivadaz_cog::create() {
+  sound_event_one_shot_3d("event:/sfx/enemies/projectile", x, y);
+  alarms[0] = 10;
+}
+
+void obj_zadivadaz_cog::alarm(int) {
+  create_red_afterimage(x, y, sprite, frame, scale_x).playerid = this;
+  alarms[0] = 10;
+}
 
 void obj_zadivadaz_cog::step() {
   BulletCatcher::step();

@@ -135,6 +135,7 @@ struct obj_zadivadaz_cog : BulletCatcher {
   TOUCHED_BY(obj_parryhitbox)
   obj_zadivadaz_cog();
   void create() override;
+  void alarm(int which) override;
   void step() override;
   void touch(obj_player& player) { player.scr_hurtplayer(*this); }
   void touch(obj_parryhitbox& parry) { parry.parry(*this); }

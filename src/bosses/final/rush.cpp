@@ -48,7 +48,6 @@ static Guard& send_up(Sprite look, Sprite pips) {
   auto& guard = make<Guard>(room_width() / 4, room_height() + 100);
   prepare(guard, 4, pips);
   guard.prevhp = 4;
-  guard.cooldown = 0;
   guard.state = states::zadivadazjump;
   guard.sprite = look;
   guard.frame = 0;
@@ -73,7 +72,6 @@ void begin_rush() {
 
   auto& painter = make<obj_dizirozad>(player.x, player.y);
   prepare(painter, 5, spr_pip_dizirozad);
-  painter.greeted_at = 5;
   painter.state = states::grabbed;
   painter.grabbedby = 1;
   painter.zoom(0.5);
@@ -96,7 +94,7 @@ void go_on_with_rush(const Boss& beaten) {
     instance_create_unique<obj_viginoiseyspawner>(0, 0);
     send_up<obj_vigilanteboss>(spr_playerV_hurt, spr_pip_vigilante).destroyable = true;
   } else if (beaten.is<obj_vigilanteboss>()) {
-    send_up<obj_noiseboss>(spr_playerN_jump, spr_pip_noise);
+    send_up<obj_noiseboss>(spr_playerN_jump, spr_pip_noise).cooldown = 0;
   } else if (beaten.is<obj_noiseboss>()) {
     auto& copy = send_up<obj_fakepepboss>(spr_fakevavazuz_jump, spr_pip_fakepep);
     copy.phase = 2;
@@ -166,6 +164,7 @@ bool obj_vavevargrabbable::is_swung() const { return enemy_is_superslam(*this) |
 void obj_viginoiseyspawner::alarm(int) {
   if (exists<obj_noisey>()) return;
   auto& rider = make<obj_vavevargrabbable>(chance.whole(100, room_width() - 100), room_height() + 100);
+  if (const auto* boss = first<Boss>()) rider.face(*boss);
   if (!std::exchange(first_, false)) return;
   auto& marker = make<obj_grabmarker>(rider.x, rider.y);
   marker.ID = rider;

@@ -4,7 +4,6 @@
 #include "bosses/final/uprising.h"
 #include "bosses/floor/controller.h"
 #include "bosses/floor/defeat.h"
-#include "engine/draw.h"
 #include "frame/marks.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -12,6 +11,7 @@
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
+#include "transformations/knight.h"
 
 DEFINE_KIND(obj_zerodizazboss_p2)
 
@@ -152,28 +152,14 @@ void obj_zerodizazboss_p2::scr_zerodizaz_p2_update_sounds() {
   snd_fishing_.sound_while(sprite == spr_zadivadaz_grabitem && picture() >= 8, x, y, false);
   if (state == states::portraitthrow) {
     snd_tvthrow_.sound_while(true, x, y);
-    const int part = picture() < 24 ? 0 : picture() < 33 ? 1 : picture() < 44 ? 2 : 3;  // its end rings on
+    const int part = picture() < 24 ? 0 : picture() < 33 ? 1 : picture() < 44 ? 2 : 3;
     sound_event_instance_set_parameter(snd_tvthrow_.event, "state", part);
+  } else if (sound_event_instance_get_parameter(snd_tvthrow_.event, "state") < 3) {  // its end rings on
+    sound_event_instance_stop(snd_tvthrow_.event, true);
   }
   const bool steps = sprite == spr_zadivadaz_giddy && (picture() == 2 || picture() == 6);
   if (steps && !steppy_) sound_event_one_shot_3d("event:/sfx/zadivadaz/step", x, y + 40);
   steppy_ = steps;
-}
-
-// What the revolver has done is icing, which runs down him from the band of his hat, so that what he holds over it
-// keeps its colours. At his shoes he has had enough.
-void obj_zerodizazboss_p2::draw_over(double shown_y, const draw::Look& look) const {
-  if (bullethit == 0 || state == states::phase1hurt) return;
-  constexpr double strip = 6, hat = 80, tallest_drip = 14;
-  draw::Look icing = look;
-  icing.alpha *= 0.65;
-  icing.effect = draw::flat({255, 150, 200});
-  const double top = sprite->origin_y - hat, iced = (hat + box().bottom - y) * bullethit / needed;
-  for (double left = 0; left < sprite->width; left += strip) {
-    const double drip = tallest_drip * std::abs(std::sin(left * 0.19));
-    draw::sprite_part(sprite, frame, left, top, strip, iced + drip, x + (left - sprite->origin_x) * look.scale_x,
-                      shown_y - hat, icing);
-  }
 }
 
 // ---- From wall to wall -------------------------------------------------------------------------
@@ -313,14 +299,9 @@ void obj_zerodizazboss_p2::boss_zadivadaz_shotgun() {
 
 // It sweeps from the floor over his head and back. Then he has enough of it.
 void obj_zerodizazboss_p2::fire_minigun() {
-  constexpr int last_bullets = 5;  // which he has to shake out of it, a drawing each
   if (sprite == spr_zadivadaz_grabgun) {
     if (at_last_frame()) show(spr_zadivadaz_machinegun);
     return;
-  }
-  if (ammo_ <= last_bullets) {
-    sprite = spr_zadivadaz_gunempty;
-    frame = last_bullets - ammo_;
   }
   if (attackbuffer_-- > 0) return;
   attackbuffer_ = 5;
@@ -398,12 +379,13 @@ void obj_zerodizazboss_p2::be_stunned(int by) {
 }
 
 void obj_zerodizazboss_p2::touch(obj_player& player) {
-  if (player.state != states::knightpep) return;
+  if (player.state != states::knightpep || player.shows(player.spr_knightpepstart, player.spr_knightpepthunder)) return;
   sound_event_one_shot_3d("event:/sfx/pep/punch", x, y);
   player.state = states::normal;
   player.jumpstop = true;
   player.vsp = -11;
   be_stunned(pulls_level);
+  destroy_all<obj_swordstone>();
 }
 
 void obj_zerodizazboss_p2::touch(obj_junk& junk) {
@@ -414,7 +396,10 @@ void obj_zerodizazboss_p2::touch(obj_junk& junk) {
 }
 
 void obj_zerodizazboss_p2::touch(obj_shotgunbullet& bullet) {
-  if (state != states::stun) be_stunned(fires_minigun);
+  if (state != states::stun) {
+    be_stunned(fires_minigun);
+    for (auto& player : all<obj_player>()) player.shotgunAnim = false;
+  }
   remove(bullet);
 }
 

@@ -1,5 +1,5 @@
 #pragma once
-// The keeper of the clock, with his coat on: the round with the revolver. He skips from wall to wall, and at each he
+// The keeper of the clock in the round with the revolver. He skips from wall to wall, and at each he
 // rummages in his pockets. Whenever he stands on the floor he can be shot; 22 points are a hit.
 
 #include "bosses/floor/boss.h"
@@ -27,7 +27,6 @@ struct obj_zerodizazboss_p2 : Boss, RevolverTarget {
   bool chimes() const override { return false; }
   bool leaves_key() const override { return false; }
   int boss_func() const override;
-  void draw_over(double shown_y, const draw::Look& look) const override;
   void was_hit() override;
   void recoil() override {}
   void scr_enemy_grabbed() override { obj_baddie::scr_enemy_grabbed(); }  // nobody punches with a revolver in hand

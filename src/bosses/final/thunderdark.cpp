@@ -1,6 +1,5 @@
 #include "bosses/final/thunderdark.h"
 
-#include "bosses/final/finale.h"
 #include "engine/draw.h"
 #include "frame/utilities.h"
 #include "player/core/player.h"
@@ -26,7 +25,6 @@ void obj_zerodizaz_thunderdark::step() {
   const auto* black_fade = first<obj_zadivadaz_blackfade>();
   if (exists<obj_zerodizaz_thunder>()) dark_ = Approach(dark_, 0, 0.2);
   else if (black_fade && black_fade->fade > 0) dark_ = 0;
-  else if (exists<obj_zadivadaz_finalecutscene>()) dark_ = Approach(dark_, 0, 0.02);  // the storm is over
   else dark_ = Approach(dark_, 0.6, 0.05);
 }
 

@@ -3,10 +3,10 @@
 
 #include "engine/world.h"
 
-// Dark behind the fighters, but for lightning
+// Dark over everything, but for lightning
 struct obj_zerodizaz_thunderdark : Instance {
   KIND(obj_zerodizaz_thunderdark, Instance)
-  obj_zerodizaz_thunderdark() { depth = 60; }
+  obj_zerodizaz_thunderdark() { depth = -300; }
   void create() override { alarms[0] = 500; }
   void alarm(int which) override;
   void step() override;
@@ -24,11 +24,11 @@ struct obj_zerodizaz_thunder : Instance {
   void animation_end() override;
 };
 
-// Behind the two of them, as long as he pummels one
+// Black behind the fighters, as long as the chef pummels a boss
 struct obj_zadivadaz_blackfade : Instance {
   KIND(obj_zadivadaz_blackfade, Instance)
   double fade = 0;
-  obj_zadivadaz_blackfade() { depth = 50; }
+  obj_zadivadaz_blackfade() { depth = -5; }
   void step() override;
   void draw() override;
 };

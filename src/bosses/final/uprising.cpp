@@ -66,7 +66,7 @@ void obj_zerodizazp3_prop::step() {
     create_particle(x, y, Puff::landing);
     sound_event_one_shot_3d("event:/sfx/pep/step", x, y);
     sound_event_one_shot_3d(guards[guard].voice, x, y);
-    if (auto* player = first<obj_player1>()) player->show(spr_player_gnomecutscene1);
+    if (auto* player = first<obj_player1>()) player->show(spr_player_gnomecutscene1), player->frame_speed = 0.35;
   }
   scr_collide();
 }
@@ -115,7 +115,8 @@ void obj_zerodizazboss_p3intro::begin_step() {
   auto& player = *first<obj_player1>();
   if (introbuffer_ > 0) --introbuffer_;
   const bool over = introbuffer_ == 0;
-  if (scene_ < is_screamed_at && player.sprite != player.spr_idle) loop(player, 1);
+  const bool acts = player.sprite != player.spr_idle && player.sprite != spr_player_gnomecutscene1;
+  if (scene_ <= laughs && acts) loop(player, 1);
   switch (scene_) {
     case lies:
       if (!at_last_frame()) return;
@@ -140,6 +141,7 @@ void obj_zerodizazboss_p3intro::begin_step() {
       loop(*this, 1);
       if (!over) return;
       player.show(spr_player_gnomecutscene3);
+      player.frame_speed = 0.35;
       return go_on({}, 50);
     case is_stared_at:
       loop(*this, 1);
@@ -149,7 +151,7 @@ void obj_zerodizazboss_p3intro::begin_step() {
       player.frame_speed = 0.35;
       return go_on({}, 150);
     case is_screamed_at:
-      loop(*this, 3);
+      loop(*this, sprite == spr_zadivadaz_phase3_intro2 ? 1 : 3);
       if (player.picture() >= 20 && !std::exchange(shot_, true)) scream();
       loop(player, 3);
       if (over) be_charged_at(player);
@@ -271,6 +273,7 @@ void obj_zerodizazboss_p3intro::zoom_in_on(obj_player& player) {
   camzoom_ += (0.5 - camzoom_) * 0.07;
   player.hsp = dizirozadid_ && player.x > dizirozadid_->x - 50 ? 0 : 1;
   player.frame_speed = Approach(player.frame_speed, 0.1, 0.1);
+  if (dizirozadid_) dizirozadid_->frame_speed = Approach(dizirozadid_->frame_speed, 0.1, 0.1);
 }
 
 void obj_zerodizazboss_p3intro::draw_screen() {

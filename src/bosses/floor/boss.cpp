@@ -143,7 +143,7 @@ bool Boss::recovers() {
   sprite = row->hops;
   if (!stands() || flickertime <= 2) return true;
   hsp = Approach(hsp, 0, row->hop_brake);
-  create_particle(x, y, Puff::landing);
+  create_particle(x, y + row->hop_dust, Puff::landing);
   vsp = -5;
   touchedground = true;
   return true;
@@ -190,7 +190,7 @@ void Boss::scr_boss_grabbed() {
   obj_player& player = *holder();
   if (player.state != states::supergrab || player.baddiegrabbedID != AnyRef(this)) {
     if (elitehit <= 1) destroyable = true;
-    player.punchcount = !zadivadaz ? 0 : elitehit == greeted_at ? 20 : 20 - 2 * elitehit;
+    player.punchcount = zadivadaz ? blows() : 0;
     player.subhpshot = player.subhpshot_max = player.punchcount / (zadivadaz_maxsubhp + 1);
     player.zadivadaz = zadivadaz;
     player.reposition = zadivadaz && (player.xscale > 0 ? room_width() - player.x : +player.x) < 100;
@@ -241,7 +241,6 @@ void Boss::destroyed() {
 // Two hits fill his bar of eight, and every few blows take one off it.
 int Boss::pips_of_many_blows() const {
   if (elitehit <= 0) return 0;
-  if (elitehit == greeted_at) return 8;
   const int hits = elitehit % 2 ? 1 : 2;
   return hits + (hits - 1) * zadivadaz_maxsubhp + zadivadaz_subhp;
 }

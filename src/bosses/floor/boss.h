@@ -44,6 +44,7 @@ struct BossRow {
   bool zadivadaz = false;  // fought on the tower's roof
   int cooldown = 40;       // frames of walking until his first attack
   double brake = 0.25, hop_brake = 0.5;  // how fast he stops on the ground, and more at each hop
+  double hop_dust = 0;                   // pixels below him where a hop raises dust
   int rest[2] = {0, 0};                  // frames from there to his next attack, by phase
   const char* cry = nullptr;             // when he is hit,
   int cries = 25;                        // in so many and one of 101 cases
@@ -74,7 +75,6 @@ struct Boss : obj_baddie {
   bool savedthrown = false;    // was thrown in this stun, which ends where he lands
   bool skipintro = false;      // the player has seen it
   bool zadivadaz = false;      // fought on the tower's roof: a grab is many blows, which his bar counts
-  int greeted_at = -1;         // hits left: that beating is the longest, and his bar stays full
   int zadivadaz_maxsubhp = 3, zadivadaz_subhp = 3;  // the parts of a hit that they take off it
   double camzoom = 1;
   int introbuffer = 80;
@@ -91,9 +91,10 @@ struct Boss : obj_baddie {
   virtual void fell_down() {}                           // where a flight has ended, before he gets up
   virtual bool ends_in_scene() const { return false; }  // the next hit does
   virtual void last_touch(obj_player& player) { scr_boss_do_hurt_phase2(player); }
-  virtual bool blinks() const { return open() && flickertime <= 0; }  // an invitation: who follows it comes in time
+  virtual bool blinks() const { return open() && flickertime <= 0; }
   virtual bool chimes() const { return true; }
   virtual bool glows() const { return false; }          // once he has lost a phase
+  virtual int blows() const { return 20 - 2 * elitehit; }  // that follow a grab on the tower's roof
   virtual void arenaintro() {}
   virtual int boss_func() const { return elitehit; }    // how many pips his bar has left
   virtual bool hides_bars() const { return false; }
@@ -115,7 +116,7 @@ struct Boss : obj_baddie {
 
   // The player's part in an entrance: still, where he came in. In step with the boss he shows `pose`, or goes on with
   // what he does: he stares, screams, and calms down.
-  void hold_players(Sprite pose = {}) const;
+  virtual void hold_players(Sprite pose = {}) const;
   void begin_fight(Sprite pose = {});  // the light opens, and they are free: at once, or after that pose
 
   // ---- What all do -----------------------------------------------------------------------------

@@ -156,7 +156,7 @@ void obj_player::throw_boss(Boss& boss) {
   GamepadSetVibration(is<obj_player1>() ? 0 : 1, 0.8, 0.8, 0.65);
   movespeed = -8 * xscale;
   tauntstoredstate = states::mach3;  // the boss flies as after a blow at full speed
-  boss.face(*this);
+  boss.scale_x = -xscale;
   boss.zadivadaz_subhp = 0;
   boss.hitX = boss.x;
   boss.hitY = boss.y;

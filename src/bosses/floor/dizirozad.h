@@ -16,6 +16,7 @@ struct obj_dizirozad : Boss {
   bool open() const override;
   bool blinks() const override;
   bool glows() const override;
+  int blows() const override { return elitehit >= 5 ? 20 : Boss::blows(); }
   bool hurts() const override { return state == states::shoulderbash && hsp != 0; }
   bool can_be_parried() const override { return in(states::shoulderbash, states::freefallland); }
   void has_hurt(obj_player&) override { crash(); }

@@ -198,7 +198,7 @@ void obj_baddie::leave_dust() {
     steppy = false;
   } else if (!steppy && stands() && hsp * facing() > 0) {
     steppy = true;
-    create_particle(x - 20 * facing(), y + 43, Puff::step);
+    create_particle(x - 20 * facing(), y + breed->dust_below, Puff::step);
   }
 }
 

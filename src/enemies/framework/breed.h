@@ -94,6 +94,7 @@ struct Breed {
   bool has_elite_colours = false;  // column 1
   bool wears_pattern = false;      // the player's
   double birds_above = 40;         // 0: it never has any
+  double dust_below = 43;          // pixels below its origin where its steps raise dust
 
   Sight sight;  // within which it throws
   Throw throws;
