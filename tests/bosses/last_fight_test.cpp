@@ -433,7 +433,7 @@ TEST_P(UnhurtOnTheRoof, HasItsMedal) {
   for (const char* suit : {"dark", "velmarre"})
     EXPECT_TRUE(savesystem().ini_str_options.flag("Palettes", suit)) << suit;
 }
-INSTANTIATE_TEST_SUITE_P(LastFightWhole, UnhurtOnTheRoof, testing::Values(std::pair("P", 71), std::pair("N", 331)));
+INSTANTIATE_TEST_SUITE_P(LastFightWhole, UnhurtOnTheRoof, testing::Values(std::pair("P", 155), std::pair("N", 155)));
 
 // Whichever round he loses, the next try begins with the same picture.
 TEST(LastFightWhole, WhoStopsFightingBeginsAgainAtTheClock) {
