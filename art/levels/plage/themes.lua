@@ -254,7 +254,7 @@ local function sails(cloth, dark, mast)
   end
 end
 pictures.bg_rigging_stillH1 = sails("#a8bcc4", "#98acb8", "#88949c")
-pictures.bg_rigging_blownH1 = sails("#cc8c74", "#b87868", "#985c5c")
+pictures.bg_rigging_blownH1 = sails("#985460", "#8a4c5a", "#7a4454")
 local function laundry(colours, rope)
   return function()
     for row = 0, 1 do

@@ -39,12 +39,6 @@ static void dismiss_the_captain() {
   }
 }
 
-// They are the first to leave a sinking hotel, and bar no way home.
-static void send_rats_away() {
-  if (!global.panic) return;
-  for (auto& rats : all<obj_ratblock>()) remove(rats);
-}
-
 // ---- Its achievements ---------------------------------------------------------------------------
 
 static SheetOfDeeds plage_deeds() {
@@ -60,6 +54,5 @@ DEFINE_LEVEL(plage, .first_room = "plage_entrance", .srank = 23000, .television 
              .pillars = {{"plage_cavern2", 140}}, .counted = {{&obj_treasureguy::kind, 7}}, .deeds = plage_deeds,
              .every_room = start_plage,
              .scripts = {{"plage_lap", start_plage_lap},
-                         {"plage_beach2", send_rats_away},
                          {"plage_shipmain", dismiss_the_captain},
                          {"plage_cavern1", dismiss_the_captain}})

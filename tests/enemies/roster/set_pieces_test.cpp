@@ -195,23 +195,20 @@ TEST(Captain, ShellsTheEscapeAndEndsWithTheTime) {
   EXPECT_FALSE((s.stage.run(2), exists<obj_frontcanongoblin>()));
 }
 
-TEST(Captain, OpensTheWayForWhoeverDoesNotBrake) {
-  const TerrainText beach{std::string(200, '.'), "P" + std::string(199, '.'), std::string(200, '#')};
-  const int rats_at = 5000;
-  struct Case { std::string_view name; int run_up; std::string keys; bool opens; };
-  for (const auto& [name, run_up, keys, opens] : {Case{"just fast enough", 1500, "right+attack>5200", true},
-                                                  Case{"at full speed", 4900, "right+attack>5200", true},
-                                                  Case{"on foot", 1500, "right*600", false}}) {
+TEST(Captain, OpensAWallOfRatsForARunnerWhoComesAfterTheFire) {
+  const TerrainText beach{std::string(250, '.'), "P" + std::string(249, '.'), std::string(250, '#')};
+  const int rats_at = 7000;
+  struct Case { std::string_view name; double reach; bool in_time; };
+  for (const auto& [name, reach, in_time] : {Case{"seen from afar", 2650, true}, Case{"seen late", 1500, false}}) {
     SCOPED_TRACE(name);
     Stage s(beach);
     make<obj_frontcanongoblin>(0, 0);
     make<obj_ratblock>(rats_at, 0).room_start();
-    make<obj_frontcanoncrosshair>(rats_at + 32, 32).clears_way = true;
-    s.player().x = rats_at - run_up;
+    make<obj_frontcanoncrosshair>(rats_at + 32, 32).threshold_x = reach;
     bool stopped = false;
-    s.play(keys, [&](const obj_player1& chef) { stopped |= chef.in(states::bump, states::hurt); });
-    EXPECT_FALSE(stopped);
-    EXPECT_NE(exists<obj_ratblock>(), opens);
+    s.play("right+attack*500", [&](const obj_player1& chef) { stopped |= chef.in(states::bump, states::hurt); });
+    EXPECT_EQ(stopped, !in_time);
+    EXPECT_FALSE(exists<obj_ratblock>());
   }
 }
 

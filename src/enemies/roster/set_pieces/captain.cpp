@@ -41,7 +41,6 @@ void obj_frontcanongoblin::fire_at(const obj_frontcanoncrosshair& mark) {
   canon_index_ = 0;
   crosshair_x = mark.x;
   crosshair_y = mark.y;
-  clears_way = mark.clears_way;
 }
 
 void obj_frontcanongoblin::leave() {
@@ -63,9 +62,7 @@ void obj_frontcanongoblin::step() {
   state = idle;
   sound_event_instance_play(global.snd_captaingoblinshoot);
   GamepadSetVibration(0, 1, 1, 0.8);
-  auto& bomb = make<obj_frontcanonbomb>(crosshair_x, view.y - 32);
-  bomb.y_to = crosshair_y;
-  bomb.clears_way = clears_way;
+  make<obj_frontcanonbomb>(crosshair_x, view.y - 32).y_to = crosshair_y;
 }
 
 void obj_frontcanongoblin::draw_screen() {
@@ -116,15 +113,8 @@ void obj_frontcanoncrosshair::step() {
   if (visible && (!captain || touching<obj_frontcanonbomb>() || touching<obj_canonexplosion>())) go_out();
   if (cooldown > 0) return void(--cooldown);
   const auto* player = first<obj_player1>();
-  aiming = captain && player && distance_to_pos(x, y, player->x, player->y, reach(*player), threshold_y);
+  aiming = captain && player && distance_to_pos(x, y, player->x, player->y, threshold_x, threshold_y);
   attackbuffer = 20;
-}
-
-double obj_frontcanoncrosshair::reach(const obj_player& player) const {
-  if (!clears_way) return threshold_x;
-  constexpr int frames_of_a_shot = 105, mach3 = 12;
-  const double pace = player.hsp * sign(x - player.x);
-  return pace < mach3 ? -1 : pace * frames_of_a_shot;
 }
 
 // It waits its turn while he fires at another.
@@ -152,21 +142,12 @@ void obj_frontcanonbomb::create() {
 }
 
 void obj_frontcanonbomb::step() {
-  y = Approach(y, y_to, speed());
+  y = Approach(y, y_to, 10);
   if (y == y_to) destroy(*this);
 }
 
-// Who runs faster than when it was aimed is not to be there first.
-double obj_frontcanonbomb::speed() const {
-  const auto* player = clears_way ? first<obj_player1>() : nullptr;
-  if (!player || player->hsp == 0) return 10;
-  const double frames_left = std::abs((x - player->x) / player->hsp) - 10;
-  return std::max(10.0, (y_to - y) / std::max(frames_left, 1.0));
-}
-
 void obj_frontcanonbomb::destroyed() {
-  auto& blast = make<obj_canonexplosion>(x, y);
-  if (clears_way) blast.fire_until = 1;
+  make<obj_canonexplosion>(x, y);
   if (current_room() == "plage_shiptop" || !any_on_line<obj_solid>({x, y}, {x, y + 50})) return;
   const bool in_tower = current_room() == "tower_escape9";
   for (int i = 0; i < (in_tower ? 4 : 10); ++i) {

@@ -13,7 +13,6 @@ struct obj_frontcanongoblin : Instance, PartOfLevel {
   KIND(obj_frontcanongoblin, Instance)
   enum { idle, firing, leaving } state = idle;
   double crosshair_x = 0, crosshair_y = 0;  // where the next shot lands
-  bool clears_way = false;                  // it does
 
   static obj_frontcanongoblin* on_duty();  // nobody, once he is leaving
   void fire_at(const obj_frontcanoncrosshair& mark);
@@ -47,10 +46,9 @@ struct obj_frontcanongoblin_trigger : Instance {
 // Unseen until a player comes near. Then it shows, and sounds, until the bomb has come.
 struct obj_frontcanoncrosshair : Instance {
   KIND(obj_frontcanoncrosshair, Instance)
-  FIELDS(cooldown, threshold_x, threshold_y, clears_way)
+  FIELDS(cooldown, threshold_x, threshold_y)
   int cooldown = 0;  // frames until it may aim again
-  double threshold_x = 250, threshold_y = 250;
-  bool clears_way = false;  // for whoever comes running: the shell bursts what is before him, and spares him
+  double threshold_x = 250, threshold_y = 250;  // how near a player has to come
   bool aiming = false;
   int attackbuffer = 0;  // frames until it gives the order
 
@@ -60,7 +58,6 @@ struct obj_frontcanoncrosshair : Instance {
 
  private:
   SoundEvent snd_;
-  double reach(const obj_player& player) const;
   void aim(obj_frontcanongoblin& captain);
   void go_out();
 };
@@ -68,11 +65,7 @@ struct obj_frontcanoncrosshair : Instance {
 struct obj_frontcanonbomb : Instance {
   KIND(obj_frontcanonbomb, Instance)
   double y_to = 0;  // it falls so far, through everything
-  bool clears_way = false;
   void create() override;
   void step() override;
   void destroyed() override;
-
- private:
-  double speed() const;
 };

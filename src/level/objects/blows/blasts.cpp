@@ -23,7 +23,7 @@ void obj_playerexplosion::create() {
 }
 
 void Blast::step() {
-  if (frame > (sprite == spr_dynamiteexplosion ? 4 : fire_until)) mask = spr_masknull;
+  if (frame > (sprite == spr_dynamiteexplosion ? 4 : 9)) mask = spr_masknull;
 }
 
 void obj_bombexplosion::touch(obj_baddiecollisionbox& box) {

@@ -6,7 +6,6 @@
 // What has gone off. It strikes as long as it is fire; then it is smoke, and its mask is spr_masknull.
 struct Blast : Instance {
   KIND(Blast, Instance)
-  int fire_until = 9;  // the last frame of its picture in which it strikes
   void create() override;
   virtual bool is_heard() const { return true; }
   void room_start() override { remove(*this); }
