@@ -18,12 +18,6 @@ static void start_town() {
   if (secret_rules_are_due()) secret_add_usual_rules(6);
 }
 
-// Nobody pays toll in pizza time.
-static void open_toll_gate() {
-  if (!global.panic) return;
-  for (auto& gate : all<obj_motorcycleblock>()) remove(gate);
-}
-
 static void start_avenue() { crumble_secrets_into(sprite_named("spr_street_streetdebris")); }
 static void start_house() {
   name_room(concat("room_", current_room()));
@@ -48,7 +42,6 @@ DEFINE_LEVEL(street, .first_room = "street_intro", .srank = 20000, .television =
              .pillars = {{"street_dara", 110}}, .counted = {{&obj_pigcitizen::kind, 14}}, .deeds = street_deeds,
              .room_seconds = 4, .every_room = start_town,
              .scripts = {{"street_intro", start_avenue},
-                         {"street_1", open_toll_gate},
                          {"street_3", start_avenue},
                          {"street_house1", start_house},
                          {"street_house2", start_house},
