@@ -24,12 +24,6 @@ static void start_with_rules() {
   secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(2); });
 }
 
-// The lids would shut the slopes to a rat that has lost her speed.
-static void open_beds() {
-  if (!global.panic) return;
-  for (auto& lid : all<obj_bigforestblock>()) remove(lid);
-}
-
 static void start_roots() { crumble_secrets_into(spr_forestblock_debris); }
 
 // ---- Its achievements ---------------------------------------------------------------------------
@@ -58,6 +52,5 @@ DEFINE_LEVEL(forest, .first_room = "forest_1", .srank = 19000, .television = 10,
              .scripts = {{"forest_1", start_with_rules},
                          {"forest_lap", start_with_rules},
                          {"forest_4", meet_pizza_chef},
-                         {"forest_G3", open_beds},
                          {"forest_escape1", start_roots},
                          {"forest_escape2", start_roots}})
