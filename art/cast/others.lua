@@ -96,7 +96,6 @@ local function aubergine(skin, smock, cap, spots)
 end
 builds.painter = aubergine("robe", "white", "pepper", true)
 builds.marble_painter = aubergine("marble", "white", "marble")
-builds.stone_painter = aubergine("stone", "stone_light", "stone")
 
 -- The keeper of the clock, whose face it is.
 builds.clockkeeper = {

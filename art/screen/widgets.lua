@@ -49,22 +49,15 @@ function pictures.spr_revolvercharge(frame, row)
   if frame > 0 then box(-26, -4, 52 * full, 8) mark(full < 1 and "cheese" or "danger") end
 end
 
--- Lives are cards with a hat on them. Of a lost one the hat has been cut out.
+-- Lives are cards with a hat on them.
 local function life(name, card, hat)
   pictures["spr_bossfight_playerhp" .. name] = function(frame, row)
     placed(0, 0, wave(frame / row.frames) * 8, 1, 1, function() plate(-13, -16, 26, 32, 4) paint(card) hat() end)
   end
 end
 local function toque() circle(-5, -4, 5) circle(0, -7, 5) circle(5, -4, 5) box(-6, -2, 12, 11) end
-local function horns()
-  for side = -1, 1, 2 do
-    placed(side * 2, 9, 0, side * 0.42, 0.52, blob, -7, 2, -5, -16, 12, -29, 24, -14, 11, -18, 8, -10, 8, 2)
-  end
-end
 life("", "scarf", function() toque() thin("hat", "hat_shade") end)
 life("N", "bow", function() placed(0, 9, 0, 0.46, 0.5, prankster.hat, 0) end)
-life("_lost", "ink_light", function() toque() thin "fur" toque() erase() end)
-life("_lostN", "ink_light", function() horns() thin "fur" horns() erase() end)
 
 -- ---- Shots ----
 

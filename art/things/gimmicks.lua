@@ -271,7 +271,7 @@ pictures.spr_arenagate_opened = function() bars(12)() end
 pictures.spr_grabicon = function(frame)
   placed(0, wave(frame / 6) * 2, 0, 0.9, 0.9, function()
     circle(0, 2, 7) line(5, -5, 0, -7, -9) line(5, -1, -2, -1, -12) line(5, 3, 0, 5, -10)
-    line(5, 6, 3, 11, -4) thin("white", "letter_shade")
+    line(5, 6, 3, 11, -4) bold("white", 2)
   end)
 end
 pictures.spr_grabmarker = pictures.spr_grabicon

@@ -13,8 +13,7 @@ static constexpr const char* fights[] = {"boss_dizirozad", "boss_vigilante", "bo
 static constexpr const char* around_fights[] = {
     "boss_mrstick",        "boss_zerodizaz_p3",    "boss_fakepephallway", "boss_fakepepkey", "boss_zerodizazhub",
     "boss_zerodizazfinale", "tower_zerodizazhall", "Johnresurrectionroom", "Finalintro",     "Endingroom",
-    "Creditsroom",         "boss_dizirozadOLD",    "boss_vigilanteOLD",   "boss_noiseOLD",
-    "boss_fakepepOLD"};
+    "Creditsroom"};
 
 bool is_fight(Room room) { return std::ranges::count(fights, room.name()); }
 

@@ -1,7 +1,5 @@
 // The guards of the floors, each from the seller to the lift. A new one is a row.
 
-#include <deque>
-
 #include "bosses/floor/boss.h"
 #include "bosses/floor/cards.h"
 #include "bosses/floor/chase.h"
@@ -10,9 +8,7 @@
 #include "bosses/floor/defeat.h"
 #include "bosses/floor/dizirozad.h"
 #include "bosses/floor/noise.h"
-#include "bosses/floor/onlookers.h"
 #include "bosses/floor/vigilante.h"
-#include "enemies/framework/remains.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -36,9 +32,9 @@ struct Guard {
   int seeds[2] = {1, 1};        // with which nobody touches the chef, or the prankster
 };
 const Guard guards[] = {
-    {"dizirozad", painter, "tower_1", "tower_1up", "w1radav", 12, {4, 2}},
-    {"vigilante", gunslinger, "tower_2", "tower_2up", "w2radav", 12, {16, 16}},
-    {"noise", prankster, "tower_3", "tower_3up", "w3radav", 11, {273, 273}},
+    {"dizirozad", painter, "tower_1", "tower_1up", "w1radav", 12, {1, 1}},
+    {"vigilante", gunslinger, "tower_2", "tower_2up", "w2radav", 12, {1, 1}},
+    {"noise", prankster, "tower_3", "tower_3up", "w3radav", 11, {2, 2}},
     {"fakepep", copycat, "tower_4", "tower_4up", "w4radav", 10, {2, 2}},
 };
 
@@ -192,31 +188,26 @@ TEST(Guards, WhoLosesIsInTheFightAgainAFewSecondsLater) {
   }
 }
 
-TEST(Guards, WhoLosesNeedNotWatchHimselfLieThere) {
-  auto back_after = [](bool presses) {
-    Fight s(who_has(prankster));
-    s.begin();
-    s.find<obj_bosscontroller>().player_hp = 0;
-    s.release();
-    int frames = 0;
-    for (; current_room() != s.guard.hall && frames < 600; ++frames) {
-      if (presses && frames % 10 == 0) s.tap(Key::jump);
-      s.run(1);
-    }
-    s.release();
-    s.play("none?normal");
-    return frames;
-  };
-  EXPECT_LT(back_after(true), back_after(false) - 120);
+TEST(Guards, ALastPipLostWithTheLastBlowIsAVictory) {
+  Fight s(who_has(painter));
+  s.begin();
+  s.release();
+  s.play("none?normal");
+  auto& fight = s.find<obj_bosscontroller>();
+  fight.player_hp = 0;
+  destroy_all<Boss>();
+  s.run(2);
+  EXPECT_TRUE(fight.bossdead);
+  EXPECT_FALSE(exists<obj_bossplayerdeath>());
 }
 
-// The trolley runs him over there once, and does not stay on him.
-TEST(Guards, ACornerIsNoDeathTrap) {
+TEST(Guards, TheTrolleyHurtsAPlayerInTheCornerTwice) {
   Fight s(who_has(prankster));
   global.boss_invincible = true;
   s.begin();
   s.release();
   const auto& boss = s.find<obj_noiseboss>();
+  int most = 0;
   for (int ride = 0; ride < 3; ++ride) {
     while (boss.state != states::mach2) s.run(1);
     int hurts = 0;
@@ -225,51 +216,32 @@ TEST(Guards, ACornerIsNoDeathTrap) {
       const bool is_hurt = s.player().state == states::hurt;
       hurts += is_hurt > std::exchange(was_hurt, is_hurt);
     }
-    EXPECT_LE(hurts, 1);
+    most = std::max(most, hurts);
   }
+  EXPECT_GE(most, 2);
 }
 
-// By somebody who is half a second late, and sees nothing else. Who does not read it knows when he blinks.
-TEST(Guards, TheSignInTheTentIsWorthReading) {
-  using Sign = obj_circuscrowd;
-  auto hurts = [](int round, bool reads, int seed) {
-    Fight s(who_has(prankster), seed);
-    global.boss_invincible = true;
-    auto& boss = s.find<obj_noiseboss>();
-    const auto& sign = s.find<Sign>();
-    if (round == 2) s.begin(), boss.elitehit = boss.prevhp = 0;
-    while (boss.phase < round || boss.state != states::walk) s.run(1);
-    std::deque<Sign::Cue> seen(30, Sign::out);
-    int hurts = 0;
-    bool was_hurt = false;
-    for (int frames = 0; boss.phase == round && frames < 60 * 60; ++frames) {
-      seen.push_back(reads ? sign.cue() : boss.blinks() ? Sign::grab_him : Sign::out);
-      const auto before = seen.front();
-      seen.pop_front();
-      const auto cue = seen.front();
-      s.release();
-      const double ahead = boss.x - s.player().x;
-      const Key to_him = ahead > 0 ? Key::right : Key::left, off = ahead > 0 ? Key::left : Key::right;
-      if (cue == Sign::grab_him || cue == Sign::get_closer) s.hold(to_him);
-      if (cue == Sign::grab_him && std::abs(ahead) < 200 && frames % 12 == 0) s.tap(Key::slap);
-      if (cue == Sign::stand_back && std::abs(ahead) < 260) s.hold(off);
-      if (cue == Sign::run_left) s.hold(Key::left);
-      if (cue == Sign::run_right) s.hold(Key::right);
-      if (cue == Sign::jump && (before != cue || !s.player().grounded)) s.hold(Key::jump);
-      s.run(1);
-      const bool is_hurt = s.player().state == states::hurt;
-      hurts += is_hurt > std::exchange(was_hurt, is_hurt);
-    }
-    return hurts;
-  };
-  for (const int round : {1, 2}) {
-    int reading = 0, blind = 0;
-    for (int seed = 1; seed <= 40; ++seed) {
-      reading += hurts(round, true, seed);
-      blind += hurts(round, false, seed);
-    }
-    EXPECT_LT(reading, blind * 0.7) << "in round " << round;
+// Until a player comes near, the trap looks like the prankster taking a bow.
+TEST(Guards, AnArmedTrapBlinksLikeThePrankster) {
+  Fight s(who_has(prankster));
+  global.boss_invincible = true;
+  s.begin();
+  s.release();
+  auto& boss = s.find<obj_noiseboss>();
+  boss.elitehit = boss.prevhp = 0;
+  auto wait_far_away = [&] { s.player().x = boss.x < 480 ? 860 : 100, s.run(1); };
+  while (boss.phase == 1 || exists<obj_noiseballooncrash>()) wait_far_away();
+  while (boss.sprite != spr_playerN_bodyslamland) wait_far_away();
+  int blinks = 0;
+  for (int frames = 0; frames < 400; ++frames) {
+    wait_far_away();
+    blinks += boss.flash;
   }
+  EXPECT_EQ(boss.state, states::walk) << "he waits";
+  EXPECT_GT(blinks, 100);
+  s.player().x = boss.x - 190;
+  s.run(1);
+  EXPECT_EQ(boss.sprite, spr_noise_copyexplode);
 }
 
 TEST(Guards, WhoIsCaughtInTheHallwayIsToo) {
@@ -314,57 +286,39 @@ TEST(Guards, ADuelIsLostTwiceAndThenWon) {
   EXPECT_TRUE(s.wins());
 }
 
-// Whoever stands in him has half a second. At his last two lives a wall is no opening, and does not look like one.
-TEST(Guards, ThePainterTellsTheTruth) {
+// For the last two hits of a phase a wall does not open the painter.
+TEST(Guards, ThePainterIsOpenWhereHeSticksFallsOrHasRunIntoAWall) {
   Fight s(who_has(painter));
   global.boss_invincible = true;
   s.begin();
   s.release();
   auto& boss = s.find<obj_dizirozad>();
-  for (const int hits : {0, 8}) {
+  auto open_for = [&](int hits, int during) {
     boss.elitehit = boss.prevhp = boss.row->hits - hits;
-    while (boss.state != states::walk || boss.cooldown < 40) s.run(1);
-    const Sprite warning = hits == 0 ? spr_dizirozad_takesaim : spr_dizirozad_aimsback;
-    int told = 0;
-    for (; !boss.hurts(); s.run(1)) {
-      told += boss.sprite == warning;
-      s.player().x = boss.x;
-    }
-    EXPECT_GE(told, 30);
-    s.player().x = boss.x - 200 * boss.facing();
-    while (boss.state != states::stun) s.run(1);
-    s.run(20);
-    EXPECT_EQ(boss.open(), hits == 0);
-    EXPECT_EQ(exists<obj_enemybird>(), hits == 0);
-  }
-  for (const int hits : {4, 6}) {  // he sticks in the floor, he tumbles down: stars say from when to when he can be had
-    boss.elitehit = boss.prevhp = boss.row->hits - hits;
-    for (int i = 0; i < 1000 && boss.state != states::jump; ++i) s.run(1);
-    ASSERT_EQ(boss.state, states::jump);
+    while (boss.state != during) s.run(1);
     int open = 0;
-    for (; boss.state != states::walk; s.run(1)) {
-      const bool sees_stars = boss.sprite == spr_dizirozad_stuck || boss.sprite == spr_dizirozad_rolling;
-      ASSERT_EQ(sees_stars, !boss.invincible) << boss.sprite->name;
-      open += sees_stars;
+    for (; boss.state == during; s.run(1)) {
+      EXPECT_TRUE(boss.invincible || during != states::rolling || boss.vsp >= 0) << "he rises";
+      open += !boss.invincible;
     }
-    EXPECT_GE(open, 20);
-  }
+    return open;
+  };
+  EXPECT_GT(open_for(0, states::stun), 40);
+  EXPECT_EQ(open_for(4, states::freefallland), 90);
+  EXPECT_GT(open_for(6, states::rolling), 20);
+  EXPECT_EQ(open_for(8, states::stun), 0);
 }
 
-// Into whatever corner he runs: else whole phases could be stood out.
-TEST(Guards, DynamiteComesDownWhereTheChefWas) {
+TEST(Guards, ThrownJunkOpensTheGunslinger) {
   Fight s(who_has(gunslinger));
-  destroy_all<obj_platformvigi>();
-  global.boss_invincible = true;
-  for (const int from : {208, 752})
-    for (int to = 96; to <= 864; to += 48) {
-      s.player().x = to;
-      auto& stick = make<obj_vigilantedynamite>(from, 386);
-      stick.aim();
-      double landed = 0;
-      for (const Ref<obj_vigilantedynamite> flies = stick; flies; s.run(1)) landed = flies->x;
-      EXPECT_NEAR(landed, to, 12) << "from " << from;
-    }
+  s.begin();
+  auto& boss = s.find<obj_vigilanteboss>();
+  auto& junk = make<obj_junk>(boss.x, boss.y);
+  junk.thrown = true;
+  s.run(2);
+  EXPECT_EQ(boss.state, states::stun);
+  EXPECT_TRUE(boss.open());
+  EXPECT_FALSE(exists<obj_junk>());
 }
 
 TEST(Guards, NoDuelBeginsOnceTheChefHasFallen) {

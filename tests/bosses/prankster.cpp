@@ -38,7 +38,6 @@ const Manners prankster = {
               {.picture = spr_playerN_noisebombland, .hsp = 6, .wider = 60, .from = 5, .hop = 5, .rests = 14},
               {.picture = spr_playerN_noisebombhitwall, .wider = 60, .hop = 5, .rests = 14},
               {spr_bombexplosion}, {.picture = spr_floor_blast, .hsp = 8, .any_time = true}, {spr_noisey_walk}},
-    .open = {spr_noise_decoy},  // it only goes off when he comes
     .in_a_ring = true,
     .trusts = 75,
     .leaps_at = 6,

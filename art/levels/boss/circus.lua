@@ -86,20 +86,11 @@ function pictures.spr_circus_ring()
     plain "#a08858" end
 end
 
--- It is lit when the chef is hurt, and nobody takes any notice. Else it says too much.
-local cues = {
-  {"APPLAUSE", "#3c3060", "#64548c"}, {"APPLAUSE", "#a04850", "#f0d8a0"},
-  {"READY?", "#64548c"}, {"GRAB HIM!", "#3c9c48"}, {"STAND BACK", "#d08820"}, {"GET CLOSER", "#b04890"},
-  {"RUN!", "#c83c3c", way = -1}, {"RUN!", "#c83c3c", way = 1}, {"JUMP!", "#2c78c8"}, {"LOOK UP!", "#1c8c88"},
-}
-function pictures.spr_circus_applause(frame)
-  local text, lit, ink = table.unpack(cues[frame + 1])
-  local way = cues[frame + 1].way
+function pictures.spr_circus_applause()  -- nobody takes any notice
   for _, x in ipairs {-70, 70} do box(x - 1.5, 0, 3, 30) end plain "#2a2050"
-  plate(-92, 24, 184, 40, 8) plain(ink and "#241c40" or "#fff4c8")
-  plate(-87, 29, 174, 30, 5) plain(lit)
-  word(text, 0, 34, #text > 9 and 2.7 or 3.2, 3.4) plain(ink or "#ffffff")
-  for x = 50, 66, 16 do if way then polygon(way * x, 33, way * (x + 12), 44, way * x, 55) plain "#ffffff" end end
+  plate(-92, 24, 184, 40, 8) plain "#241c40"
+  plate(-87, 29, 174, 30, 5) plain "#3c3060"
+  word("APPLAUSE", 0, 34, 3.2, 3.4) plain "#64548c"
 end
 
 function pictures.spr_circus_lamp(frame)  -- it hangs from (0, 0), and is lit for the second half of the first act

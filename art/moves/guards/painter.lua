@@ -25,15 +25,6 @@ local admiring = {lean = -8, head = -12, eyes = "half", mouth = "smirk", hand = 
                   hold2 = brush}
 local seething = {lean = 14, head = -6, head_y = 4, eyes = "keen", mouth = "grit", hand = {-20, 12}, hand_size = 1.2,
                   hand2 = {30, 6, 60}, hold2 = brush, foot = {-20, 0}, foot2 = {16, 0}, wind = 0.8}
--- One eye shut, and his thumb beside whom he will run over
-local thumb = {hand = {-18, 16}, hand2 = {52, -10, 0}, grip2 = "thumb", hand_size = 1.3}
--- The same and one over his shoulder: he means to come back.
-local function turning_arrow()
-  bend(6, 30, -104, 72, -104, 62, -84) line(6, 62, -84, 42, -84) polygon(44, -96, 44, -72, 28, -84) paint "sauce"
-end
-local there_and_back = {hand2 = {52, -10, 0}, grip2 = "thumb", hand = {-44, -12, 180}, grip = "thumb", hand_size = 1.3,
-                        eyes = "keen", look = {-1, 0}, head = -14, mouth = "smirk", before = turning_arrow}
-local toes = {foot = {-18, 0}, foot2 = {14, 0}}
 local charging = {lean = 60, head = -30, x = -22, y = -8, squash = -0.1, legs = "wheel", eyes = "keen", mouth = "grit",
                   hand = {18, 16}, hand_size = 1.2, hand2 = {46, 6, 84}, hold2 = brush, hat_off = {-8, -2, -14},
                   wind = 1.1, scarf = 34}
@@ -72,26 +63,6 @@ local sitting = joined(blind, open, {lean = -24, head = 16, x = -6, y = 16, foot
 local thrown = joined(open, {lean = -40, head = 20, eyes = "pinched", mouth = "scream", hand = {34, 2},
                              hand2 = {36, -16}, foot = {22, -12, -60}, foot2 = {32, -24, -70}, hat_off = {6, -12, 20},
                              wind = 3.3})
--- A ball of brushes goes up. What comes down has come apart.
-local function bristles(pose)
-  for i = 0, 5 do
-    placed(0, -30, i * 60 + pose.turn, 1, 1, function()
-      line(6, 0, -20, 0, -40) paint "wood" polygon(-9, -38, 9, -38, 0, -62) paint "sauce"
-    end)
-  end
-end
-local function bristling(t)
-  return {ball = true, turn = t * 60, eyes = "keen", rise = 4, scale = {1.4, 1.4}, behind = bristles}
-end
-
--- As long as they go round him he can be had.
-local function ring_of_stars(pose)
-  for i = 0, 3 do
-    local x, y = toward((pose.t + i) * 90, 1)
-    star(x * 52, y * 18 - 50, 9, pose.t * 72) thin("star", "digit_shade")
-  end
-end
-
 -- In the floor up to his belt; what is below it is wiped out.
 local function broken_floor()
   box(-120, 0, 240, 90) erase()
@@ -149,12 +120,6 @@ end
 shrinking("start", 1, 0.1)
 shrinking("end", 0.1, 1)
 
--- Neither walls nor fists hurt him then.
-local stone = sized(person(builds.stone_painter), 1.18)
-local function plinth()
-  box(-32, -12, 64, 12) box(-26, -18, 52, 8) paint "stone" line(1.5, -18, -5, 18, -5) mark "ink"
-end
-
 -- ---- The pictures ----
 
 local enchanted = {mirrored = true, lean = -10, eyes = "half", mouth = "smirk", hold2 = mirror, hand2 = {34, -8, 0},
@@ -190,15 +155,6 @@ actor("spr_dizirozad_", painter, {
      foot = {-16, -10, 60}, foot2 = {12, -14, -30}, hat_off = {0, -14, 8}, wind = 1.6},
     function(t) return {lean = t * 16 - 8} end},
 
-  takesaim = acted(toes,
-    {2, hand2 = {16, -30, -60}, eyes = "keen", mouth = "flat", lean = -6},
-    {2, thumb, hand_size = 1.5, eyes = "wink", mouth = "flat", lean = 6, squash = -0.1},
-    {7, thumb, hand_size = 1.5, eyes = "wink", mouth = "tongue", lean = -12, head = 10, squash = 0.06}),
-  aimsback = acted(toes, {2, hand2 = {16, -30, -60}, eyes = "keen", mouth = "flat", lean = -6},
-    {2, there_and_back, squash = -0.1}, {7, there_and_back, squash = 0.06}),
-  squat = acted({hold2 = brush, eyes = "keen", look = {0.6, -1}, foot = {-24, 0}, foot2 = {18, 0}},
-    {2, squash = 0.1, mouth = "flat", hand = {-22, 8}, hand2 = {26, -4, 20}},
-    {9, squash = 0.42, mouth = "grit", head = -20, hand = {-34, 8, 160}, hand2 = {30, -26, 0}}),
   shoulderstart = {revving, tremble(1.5)},
   shoulderloop = {charging, {behind = speed_lines(-90, -64, -30)}, function(t) return {y = wave(t * 2) * 3 - 8} end},
   shoulderturn = acted(joined(braking, {before = smoking}),
@@ -223,18 +179,14 @@ actor("spr_dizirozad_", painter, {
   groundpound = {hanging, tremble(1), {rise = 8, wind = 2, scarf = 40, foot = {-20, -38, 150}, foot2 = {-4, -48, 160},
                                        hat_off = {0, -12, 0}, behind = draught}},
   groundpoundland = acted({},
-    {2, in_floor {eyes = "keen", mouth = "grit", hand = {-26, 16, 180}, hand2 = {28, 16, 0}, squash = 0.2}},
+    {1, in_floor {lean = -8, head = 14, hand = {-36, 16, 150}, hand2 = {38, 14, 30}, belly = 0.3, eyes = "dizzy",
+                  mouth = "tongue", worn = dizzy_stars(0, -30)}},
+    {1, in_floor {eyes = "keen", mouth = "grit", hand = {-26, 16, 180}, hand2 = {28, 16, 0}, squash = 0.2}},
     {1, in_floor {eyes = "keen", mouth = "puffed", rise = -14, squash = -0.2}},
     {2, open, rise = 16, eyes = "wide", mouth = "o", foot = {-18, 4, 60}, foot2 = {12, 2, 30}, hand = {-26, -14},
      hand2 = {28, -14}, squash = -0.15},
     {2, squash = 0.4, eyes = "pinched", hand = {-26, 4}, hand2 = {30, 4}}, {1, seething}),
-  stuck = {in_drawings(4), in_floor {lean = -8, head = 14, hand = {-36, 16, 150}, hand2 = {38, 14, 30}, belly = 0.3,
-                                     eyes = "dizzy", mouth = "tongue", worn = dizzy_stars(0, -30)}},
-  bristling = {bristling},
-  rolling = {open, blind, {eyes = "dizzy", rise = 10, belly = 0.3, hat_off = {0, -14, 20}, hand = {-34, -12},
-                           hand2 = {34, -20}, foot = {-26, -6, 60}, foot2 = {26, -10, -60}, wind = 2, scarf = 14,
-                           before = ring_of_stars},
-    function(t) return {turn = t * 360 + 20} end},
+  rolling = {function(t) return {ball = true, turn = t * 360, eyes = "wide", rise = 4, scale = {1.4, 1.4}} end},
 
   contemplate = {in_drawings(7), mourning, {worn = sweat(6, 2, 0.9)},
     function(t) return {hand2 = {27 + wave(t) * 4, 6 - math.max(0, wave(t)) * 16, 0}} end},
@@ -245,9 +197,4 @@ actor("spr_dizirozad_", painter, {
   hurtplayer = {thrown, {lean = -26, eyes = "wide", look = {1, 0}, mouth = "wobbly", hand = {-22, -24},
                          hand2 = {24, -26}}},
   charge = {charging, {behind = speed_lines(-90, -60)}},
-})
-
-actor("spr_dizirozad_", stone, {
-  stone = acted({eyes = "half", mouth = "smirk", head = -16, lean = -8, hand = {26, 6, -24}, grip = "flat",
-                 hand2 = {4, 10, 200}, grip2 = "flat", rise = 18, before = plinth}, {1, squash = 0.1}, {3}),
 })

@@ -85,21 +85,13 @@ end
 local singed = joined(to_us, {eyes = "wide", mouth = "flat", squash = 0.16, y = 8, foot = {-26, 0, 60},
                               hand = {-14, 18}, foot2 = {26, 0, -60}, hand2 = {14, 18}, worn = smoking_cap, hat = 50})
 
--- He is only a dummy: his horn is a fuse. It smoulders while he beckons, and burns down once somebody has come.
+-- He is only a dummy: his horn is a fuse.
 local function fuse(share)
   return function(pose)
     local x, y = mix(42, 16, share), mix(-26, -32, share)
     bend(3, 12, -20, 22, -38, x, y) thin "wood_light"
     star(x, y, 9 + pose.frame % 2 * 4, pose.frame * 25) thin "danger_light"
   end
-end
-local function smouldering(pose)
-  for i = 0, 3 do
-    local gone = (pose.t + i / 4) % 1
-    circle(42 + wave(gone) * 5, -30 - gone * 42, 3 + gone * 5)
-  end
-  thin("soot", "soot_shade")
-  fuse(0)(pose)
 end
 local function dummy(frames, pose, share, more)
   return held(frames, pose, more or {}, {worn = fuse(share)})
@@ -177,12 +169,10 @@ actor("spr_noise_", trickster, {
   vulnerablesmile = {in_drawings(5), basking, {before = glitter},
                      function(t) return {squash = 0.04 + wave(t) * 0.05, hat = wave(t) * 14} end},
 
-  decoy = {in_drawings(4), to_us, {eyes = "half", mouth = "grin", hand = {-22, 14}, grip2 = "open", worn = smouldering},
-           function(t) return {hand2 = {26 + wave(t) * 6, -12, -90 + wave(t) * 50}, lean = wave(t) * 4} end},
-  copyexplode = acted({}, dummy(6, basking, 0), dummy(5, bowing, 0.3), dummy(5, basking, 0.6),
-    dummy(4, basking, 0.8, {eyes = "wide", look = {0, -1}, mouth = "flat"}),
-    dummy(3, basking, 1, {belly = 0.8, scale = {1.1, 1.05}, eyes = "pinched", mouth = "puffed"}),
-    dummy(3, basking, 1, {belly = 1.4, scale = {1.2, 1.1}, eyes = "pinched", mouth = "puffed"})),
+  copyexplode = acted({}, dummy(4, basking, 0), dummy(3, bowing, 0.3), dummy(3, basking, 0.6),
+    dummy(2, basking, 0.8, {eyes = "wide", look = {0, -1}, mouth = "flat"}),
+    dummy(2, basking, 1, {belly = 0.8, scale = {1.1, 1.05}, eyes = "pinched", mouth = "puffed"}),
+    dummy(2, basking, 1, {belly = 1.4, scale = {1.2, 1.1}, eyes = "pinched", mouth = "puffed"})),
 
   crusherjump = {overhead, tremble(0.5), {squash = -0.1}},
   crusherfall = {overhead, tremble(1), {lean = 10, head = 8, look = {0.4, 1}, wind = 2, rise = 4}},

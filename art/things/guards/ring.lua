@@ -58,8 +58,15 @@ drawn("empty_balloon", function(t)
   end)
 end)
 
--- It fills the tent, and wears his face, until nothing is left of either.
+-- It fills the tent, and wears his face, until nothing is left of either. Round it the cloth is stretched.
 drawn("giant_balloon", function(_, frame)
+  box(0, 0, 960, 540) plain "#352a60"
+  for turn = 0, 345, 30 do
+    local x, y = toward(turn, 700)
+    local x2, y2 = toward(turn + 15, 700)
+    polygon(480, 250, 480 + x, 250 + y, 480 + x2, 250 + y2)
+  end
+  plain "#463776"
   for i = 1, frame - 3 do  -- the cloth begins to give
     local x = i * 700 % 960
     line(9, x, -10, x + 24, 50, x - 12, 96, x + 16, 150 + frame * 20) plain "#2c3054"

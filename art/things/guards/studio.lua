@@ -50,10 +50,6 @@ for number, look in ipairs(looks) do
     end)
   end
 end
-function pictures.spr_dizirozad_shadow(frame)
-  ellipse(0, 0, 50, 7) plain(frame == 0 and "#18102cb0" or "danger")
-  ellipse(0, 0, 44, 4.5) plain "#18102c"
-end
 
 -- ---- The knight ----
 

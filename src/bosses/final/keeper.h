@@ -11,7 +11,6 @@ struct obj_zerodizazboss_p3 : Boss {
   bool open() const override;
   void was_hit() override;
   bool chimes() const override { return false; }
-  bool hides_bars() const override { return state == states::finale; }
 
  private:
   int currentattack_ = 0;      // the next of his row

@@ -119,8 +119,6 @@ void Boss::leave_copies() {
 void Boss::notice_hit() {
   if (std::exchange(prevhp, elitehit) <= elitehit) return;
   if (row->cry && chance_of_sound.whole(0, 100) <= row->cries) sound_event_one_shot_3d(row->cry, x, y);
-  shake(6, 20);
-  scr_sleep(50);
   recoil();
   zadivadaz_subhp = zadivadaz_maxsubhp;
   if (++global.playerhit >= 3) {
@@ -443,9 +441,6 @@ void Boss::start_phase(int next) {
   phase = next;
   prevhp = elitehit = row->hits;
   wastedhits = 0;
-  throw_pieces(spr_boss_hit_debris);
-  create_heatattack_afterimage(x, y, sprite, frame, scale_x);
-  shake(3, 5);
   flash_backdrop();
   scr_sleep(25);
 }

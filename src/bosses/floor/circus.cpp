@@ -137,7 +137,7 @@ obj_noiseballooncrash::obj_noiseballooncrash() {
 
 void obj_noiseballooncrash::create() {
   depth = layer("Backgrounds_3").depth;
-  layer("Backgrounds_scroll").visible = true;
+  layer("Backgrounds_scroll").visible = false;
   destroy_all<obj_introprop>();
   sound_event_instance_play(snd_.event);
 }
@@ -151,7 +151,6 @@ void obj_noiseballooncrash::animation_end() {
   sound_event_one_shot("event:/sfx/noise/giantballoon2");
   shake(3, 5);
   layer("Backgrounds_3").visible = true;
-  layer("Backgrounds_scroll").visible = false;
   for (auto& holder : all<obj_micnoise>()) {
     make<obj_sausageman_dead>(holder.x, holder.y).sprite = spr_noisey_dead;
     make<obj_bangeffect>(holder.x, holder.y);

@@ -260,10 +260,7 @@ void obj_fakepephead::step() {
   } else if (grounded) {
     hsp = Approach(hsp, 0, 0.5);
     sprite = spr_headprojectile_idle;
-    if (bursts) {
-      create_particle(x, y, Puff::poof);
-      return remove(*this);
-    }
+    if (bursts) return destroy(*this);
   }
   scr_collide();
 }
@@ -278,7 +275,16 @@ static void draw_in_his_clothes(const Thing& thing) {
       thing.sprite, thing.frame, thing.x, thing.y,
       {.scale_x = thing.scale_x, .angle = thing.angle, .effect = player ? clothes_of(*player) : draw::Effect{}});
 }
-void obj_fakepephead::draw() { draw_in_his_clothes(*this); }
+void obj_fakepephead::draw() {
+  constexpr int patterned = 12, red = 13;  // columns of the player's palette
+  draw_in_his_clothes(*this);
+  const auto* player = first<obj_player1>();
+  if (bursts && player && player->paletteselect == patterned)
+    draw::sprite(sprite, frame, x, y, {.scale_x = scale_x, .effect = clothes(spr_player_palette, red)});
+}
+void obj_fakepephead::destroyed() {
+  if (bursts) create_particle(x, y, Puff::poof);
+}
 
 obj_fakepepheaddebris::obj_fakepepheaddebris() {
   sprite = spr_headprojectile;

@@ -105,6 +105,7 @@ struct obj_fakepephead : Thing {
   void step() override;
   void touch(obj_player& player);
   void touch(obj_parryhitbox& parry) { parry.parry(*this); }
+  void destroyed() override;
   void draw() override;
 };
 obj_fakepephead& throw_head(const Thing& from);

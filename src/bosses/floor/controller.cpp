@@ -32,30 +32,22 @@ std::optional<Point> scr_bosscontroller_get_health_pos(int n, const PipGrid& gri
   return place_of(slot % grid.slots(), slot / grid.slots(), grid);
 }
 
-Box PipGrid::covers() const {
-  const int right = pixel(x + (columnmax - 1) * xpad), bottom = pixel(y + (rowmax - 1) * ypad);
-  return {pixel(x) - 22, pixel(y) - 21, right + 22, bottom + 21};
-}
-
 static draw::Effect players_colours() {
   const auto* player = first<obj_player1>();
   return clothes(chefs_palette(), player ? player->paletteselect : 1, global.palettetexture);
 }
 
-static constexpr Colour lost_pip{92, 88, 120};
-
-// `colours_of` a layer tell how deep a bar still is. What is lost shows as `lost`, or as a shadow.
+// `colours_of` a layer tell how deep a bar still is. Lost pips of the lowest layer are black.
 template <class Colours>
-static void scr_bosscontroller_draw_health(Sprite pip, Sprite lost, double frame, int hp, int capacity,
-                                           const PipGrid& grid, double alpha, Colours colours_of) {
+static void scr_bosscontroller_draw_health(Sprite pip, double frame, int hp, int capacity, const PipGrid& grid,
+                                           double alpha, Colours colours_of) {
   for (int layer = 0; layer * grid.slots() < capacity; ++layer)
     for (int slot = 0; slot < grid.slots(); ++slot) {
       const bool left = layer * grid.slots() + slot < hp;
       if (!left && layer > 0) return;
       const Point at = place_of(slot, layer, grid);
-      if (!left && lost) draw::sprite(lost, 0, at.x, at.y, {.alpha = alpha});
-      else draw::sprite(pip, std::fmod(frame, pip->frames), at.x, at.y,
-                        {.tint = left ? white : lost_pip, .alpha = alpha, .effect = colours_of(layer)});
+      draw::sprite(pip, std::fmod(frame, pip->frames), at.x, at.y,
+                   {.tint = left ? white : black, .alpha = alpha, .effect = colours_of(layer)});
     }
 }
 
@@ -223,8 +215,7 @@ void obj_bosscontroller::draw_cards() const {
   draw::sprite_tiled(backdrop, 0, 0, std::fmod(flamey_, backdrop->height), width, height + backdrop->height);
   const bool copy = bossspr == spr_vs_portrait_fakepep || bossspr == spr_vs_portrait_fakepepintro;
   const double low = height + std::max(dy, 0.0);
-  const double apart = std::max(960 - width, 0.0) / 4;  // in a narrow window their faces would meet
-  const double left = std::min(dx, 0.0) - apart, right = width + std::max(dx, 0.0) + apart;
+  const double left = std::min(dx, 0.0), right = width + std::max(dx, 0.0);
   draw_standing(in_his_looks(playerspr), left, low, players_colours());
   draw_standing(bossspr, right, low, copy ? players_colours() : draw::Effect{});
   if (bossspr->frames > 1)
@@ -241,27 +232,12 @@ int obj_bosscontroller::scr_boss_hp() const {
   return boss ? boss->boss_func() : current_room() == "boss_fakepephallway";
 }
 
-// Whoever is behind a bar, say on the ceiling, is seen through it. A boss is larger, and less to be looked for.
-void obj_bosscontroller::make_bars_clear() {
-  auto clear = [](double& bar, const PipGrid& grid) {
-    double shows = 1;
-    for (const auto& [fighters, through] : {std::pair(&Boss::kind, 0.8), std::pair(&obj_player::kind, 0.3)})
-      for (const auto& fighter : all(*fighters))
-        if (grid.covers().touches(fighter.box().moved(-pixel(view.x), -pixel(view.y)))) shows = through;
-    bar = Approach(bar, shows, 0.1);
-  };
-  clear(player_bar_, player_grid);
-  clear(boss_bar_, boss_grid_here());
-}
-
 void obj_bosscontroller::scr_bosscontroller_normal() {
-  make_bars_clear();
-
   boss_hp = scr_boss_hp();
   follow_bar();
   if (bossdead || exists<obj_bossplayerdeath>()) return;
-  if (player_hp <= 0) make<obj_bossplayerdeath>();
-  else if (boss_is_gone()) celebrate();
+  if (boss_is_gone()) celebrate();
+  else if (player_hp <= 0) make<obj_bossplayerdeath>();
 }
 
 // What is lost goes at once. What comes back does so one by one.
@@ -378,10 +354,9 @@ void obj_bosscontroller::scr_bosscontroller_victory() {
 void obj_bosscontroller::draw_screen() {
   if (state == states::arenaintro) return arenastate_ == cards_show ? draw_cards() : draw_shadows();
   if (exists<obj_blackoutline>() || exists<obj_zerodizazboss_p3intro>() || alpha <= 0) return;
-  scr_bosscontroller_draw_health(in_his_looks(spr_bossfight_playerhp), in_his_looks(spr_bossfight_playerhp_lost), frame,
-                                 player_hp, player_maxhp, player_grid, alpha * player_bar_,
-                                 [colours = players_colours()](int) { return colours; });
-  scr_bosscontroller_draw_health(boss_hpsprite, {}, frame, boss_prevhp, boss_maxhp, boss_grid_here(), alpha * boss_bar_,
+  scr_bosscontroller_draw_health(in_his_looks(spr_bossfight_playerhp), frame, player_hp, player_maxhp, player_grid,
+                                 alpha, [colours = players_colours()](int) { return colours; });
+  scr_bosscontroller_draw_health(boss_hpsprite, frame, boss_prevhp, boss_maxhp, boss_grid_here(), alpha,
                                  [this](int layer) { return boss_colours(layer); });
   move_particles();
 }

@@ -19,7 +19,6 @@ struct PipGrid {
   static constexpr double xpad = 44, ypad = 42;
 
   int slots() const { return rowmax * columnmax; }
-  Box covers() const;
 };
 // Where pip n lies. Nothing beyond the last layer that the capacity opens.
 std::optional<Point> scr_bosscontroller_get_health_pos(int n, const PipGrid& grid, int capacity);
@@ -72,7 +71,6 @@ struct obj_bosscontroller : Fight {
   double playerx_ = 0, bossx_ = 0, whitefade_ = 0, introshake_ = 0, flamey_ = 0;
 
   int boss_prevhpbuffer_ = 0, victory_buffer_ = 0;
-  double player_bar_ = 1, boss_bar_ = 1;  // how clearly they show
 
   int scr_boss_hp() const;
   void scr_bosscontroller_intro();
@@ -80,7 +78,6 @@ struct obj_bosscontroller : Fight {
   void scr_bosscontroller_victory();
   void hold_everybody();
   void follow_bar();
-  void make_bars_clear();
   bool boss_is_gone() const;
   void celebrate();
   void drop_key();

@@ -58,9 +58,6 @@ void obj_bossplayerdeath::lie(obj_player1& player) {
   if (player.sprite == spr_player_outofpizza3 && player.at_last_frame()) player.show(spr_player_outofpizza4);
   deathspeed_ = Approach(deathspeed_, 0, 0.5);
   player.hsp = -deathspeed_ * player.xscale;
-  if (!player.key_jump || fade2start_) return;  // whoever presses it wants to be back at the door
-  fade2start_ = true;
-  alarms[go] = 20;
 }
 
 void obj_bossplayerdeath::end_step() {

@@ -4,6 +4,7 @@
 #include "enemies/framework/hurtboxes.h"
 #include "frame/utilities.h"
 #include "presentation/camera.h"
+#include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
@@ -39,9 +40,8 @@ void obj_dizirozad::watch() {
   if (!zadivadaz) scr_dizirozad_do_contemplate();
   if (!zadivadaz && phase == 1 && wastedhits >= 10 && state == states::walk && stands() && flickertime <= 0)
     turn_sour();
-  if (state == states::stun && sprite == spr_dizirozad_stone && stands()) stunned = std::min(stunned, 1.0);
-  if (state == states::rolling && sprite != spr_dizirozad_groundpoundland)
-    sprite = vsp < 0 ? spr_dizirozad_bristling : spr_dizirozad_rolling;
+  const bool lies = state == states::stun && sprite == spr_dizirozad_shoulderhurt && !thrown && stands();
+  if (lies && wastedhits >= 8) stunned = std::min(stunned, 1.0);
   if (state == states::freefall && !hitboxcreate)
     strike_out(obj_forkhitbox::kind).mask = spr_dizirozad_groundpoundstart;
   if (!zadivadaz && wastedhits >= 1 && !std::exchange(artdudes, true)) alarms[sends_artdude] = 600;
@@ -54,9 +54,12 @@ void obj_dizirozad::watch() {
 
 bool obj_dizirozad::open() const {
   switch (state) {
-    case states::stun: return !thrown && !savedthrown && sprite != spr_dizirozad_stone;
+    case states::stun: {  // a wall does not open him for the last two hits of a phase
+      const bool crashed = sprite == spr_dizirozad_shoulderhurtstart || sprite == spr_dizirozad_shoulderhurt;
+      return !thrown && !savedthrown && !(crashed && wastedhits >= 8);
+    }
     case states::freefallland: return landbuffer > 0 && landbuffer2 <= 0;
-    case states::rolling: return sprite == spr_dizirozad_rolling;
+    case states::rolling: return sprite == spr_dizirozad_rolling && vsp >= 0;
     case states::contemplate: return true;
     default: return false;
   }
@@ -64,16 +67,11 @@ bool obj_dizirozad::open() const {
 
 enum { flees = states::normal, changes = states::transitioncutscene, leaps = states::jump };  // of his tiny form
 
-bool obj_dizirozad::blinks() const {
-  constexpr int last_call = 120;  // above the floor, and he falls by 10: who runs at him now meets him on his feet
-  if (state == states::mini) return ministate != changes;
-  return Boss::blinks() && !(state == states::rolling && scr_solid(x, y + last_call));
-}
+bool obj_dizirozad::blinks() const { return state == states::mini ? ministate != changes : Boss::blinks(); }
 
 bool obj_dizirozad::glows() const { return sprite == spr_dizirozad_shoulderhurt; }
 
 Sprite obj_dizirozad::stunned_look() const {
-  if (!thrown && sprite == spr_dizirozad_stone) return sprite;
   if (thrown || (sprite != spr_dizirozad_shoulderhurtstart && sprite != spr_dizirozad_shoulderhurt))
     return Boss::stunned_look();
   return sprite == spr_dizirozad_shoulderhurtstart && !at_last_frame() ? spr_dizirozad_shoulderhurtstart
@@ -82,33 +80,15 @@ Sprite obj_dizirozad::stunned_look() const {
 
 // ---- Between attacks ---------------------------------------------------------------------------
 
-static constexpr int tells = 30;  // frames in which one sees what comes next, also who stands in him
-
-Sprite obj_dizirozad::stance() const { return phase == 1 ? spr_dizirozad_idle : spr_dizirozad_sour; }
-
-bool obj_dizirozad::charges_next() const {
-  return zadivadaz ? elitehit > 2 : wastedhits < 4 || wastedhits == 8 || wastedhits == 9;
-}
-
-void obj_dizirozad::tell() {
-  const Sprite look = !charges_next() ? spr_dizirozad_squat
-                      : turns_back()  ? spr_dizirozad_aimsback
-                                      : spr_dizirozad_takesaim;
-  if (grounded && sprite != look) show(look);
-  if (at_last_frame()) frame = frames() - 1;
-  face(target());
-}
-
 void obj_dizirozad::scr_dizirozad_walk() {
   woosh = false;
   if (recovers()) return;
-  if (grounded && cooldown > tells) sprite = stance();
+  if (grounded) sprite = phase == 1 ? spr_dizirozad_idle : spr_dizirozad_sour;
   if (cooldown > 0 && target().state != states::animation) --cooldown;
-  if (cooldown <= tells) tell();
   if (cooldown > 0) return;
 
   face(target());
-  if (charges_next()) {
+  if (zadivadaz ? elitehit > 2 : wastedhits < 4 || wastedhits == 8 || wastedhits == 9) {
     state = states::shoulderbash;
     show(spr_dizirozad_shoulderstart);
     attackspeed = 0;
@@ -152,28 +132,17 @@ void obj_dizirozad::scr_dizirozad_shoulderbash() {
     return end_attack(3, 1);
   }
   if (attackspeed < 20) attackspeed += phase == 1 ? 0.25 : 0.5;  // out of a turn he may be faster
-  if (sprite == spr_dizirozad_shoulderstart && runs) sprite = spr_dizirozad_shoulderloop;
+  if (sprite == spr_dizirozad_shoulderstart && at_last_frame()) sprite = spr_dizirozad_shoulderloop;
 }
 
-// The last two hits of a phase are not to be had that way: he is as hard as his statue then.
 void obj_dizirozad::crash() {
-  const bool hard = wastedhits >= 8;
   state = states::stun;
-  show(hard ? spr_dizirozad_stone : spr_dizirozad_shoulderhurtstart);
-  birdcreated = hard;
+  show(spr_dizirozad_shoulderhurtstart);
   stunned = 220;
   hsp = -5 * facing();
   vsp = -8;
   shake(3, 5);
   throw_pieces(spr_baddie_debris);
-}
-
-// Hands that reach for stone get hold of nothing, but one hears that they have met it.
-void obj_dizirozad::touch(obj_player& player) {
-  Boss::touch(player);
-  if (sprite != spr_dizirozad_stone || player.state != states::handstandjump || exists<obj_bumpeffect>()) return;
-  make<obj_bumpeffect>((x + player.x) / 2, y);
-  scr_sound_multiple("event:/sfx/pep/bumpwall", x, y);
 }
 
 void obj_dizirozad::scr_dizirozad_shoulderturn() {
@@ -235,22 +204,19 @@ void obj_dizirozad::scr_dizirozad_freefall() {
   end_attack(7, 2);
 }
 
-// Stuck to the belt. He sees stars as long as he is open, and has his wits about him before and after.
+// The painter sticks in the floor, up to his belt.
 void obj_dizirozad::scr_dizirozad_freefallland() {
   hsp = 0;
   if (landbuffer2 > 0) --landbuffer2;
-  if (landbuffer > 0) --landbuffer;
-  const Sprite look = open() ? spr_dizirozad_stuck : spr_dizirozad_groundpoundland;
-  if (sprite != look) return show(look);
-  if (landbuffer > 0 && !open()) frame = 0;
-  if (landbuffer == 0 && at_last_frame()) state = states::walk;
+  if (landbuffer > 0) --landbuffer, frame = 0;
+  else if (at_last_frame()) state = states::walk;
 }
 
 void obj_dizirozad::scr_dizirozad_rolling() {
   if (sprite == spr_dizirozad_groundpoundland) {
     hsp = vsp = 0;
     if (picture() < 3) return;
-    show(spr_dizirozad_bristling);
+    show(spr_dizirozad_rolling);
     vsp = -17;
   }
   hsp = 10 * facing();
@@ -263,7 +229,7 @@ void obj_dizirozad::scr_dizirozad_rolling() {
   }
   if (!stands()) return;
   state = states::walk;
-  show(stance());  // on his feet again, and nobody's prey
+  show(spr_dizirozad_move);
   hsp = 5 * facing();
 }
 
@@ -331,6 +297,9 @@ void obj_dizirozad::scr_dizirozad_do_contemplate() {
 // ---- The second phase --------------------------------------------------------------------------
 
 void obj_dizirozad::turn_sour() {
+  throw_pieces(spr_boss_hit_debris);
+  create_heatattack_afterimage(x, y, sprite, frame, scale_x);
+  shake(3, 5);
   start_phase(2);
   destroy_all<obj_dizirozadartdude>();
   destroy_all<obj_pepper_marbleblock>();

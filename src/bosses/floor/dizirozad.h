@@ -22,7 +22,6 @@ struct obj_dizirozad : Boss {
   void has_hurt(obj_player&) override { crash(); }
   bool ends_in_scene() const override { return state == states::mini || (phase == 1 && wastedhits == 9 && !zadivadaz); }
   void last_touch(obj_player& player) override;
-  void touch(obj_player& player) override;
   void was_hit() override { bowlingballcount = 0; }
   void fell_down() override;
   void alarm(int which) override;
@@ -45,10 +44,7 @@ struct obj_dizirozad : Boss {
   HeldSound snd_shoulderbash{"event:/sfx/dizirozad/shoulderbash"}, snd_groundpound{"event:/sfx/dizirozad/groundpound"};
 
   int rest() const { return row->rest[phase > 1]; }
-  Sprite stance() const;
-  bool charges_next() const;
   bool turns_back() const { return zadivadaz ? elitehit == 3 : wastedhits >= 2; }
-  void tell();
   void scr_dizirozad_walk();
   void scr_dizirozad_shoulderbash();
   void scr_dizirozad_shoulderturn();

@@ -2,9 +2,12 @@
 
 #include "bosses/floor/cards.h"
 #include "bosses/floor/chase.h"
+#include "enemies/framework/hurtboxes.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/hazards/junk.h"
+#include "presentation/camera.h"
+#include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "presentation/palette.h"
@@ -126,6 +129,8 @@ void obj_fakepepboss::watch() {
     destroy_all<obj_grabmarker>();
   }
   if (state != states::grabthrow) free_player();
+  const bool shoots = state == states::Sjump || (state == states::Sjumpprep && picture() < 11);
+  if (hitboxID_ && !shoots) remove(*hitboxID_.get());
   grav = state == states::jump ? 0.4 : 0.5;
 
   const bool races = (state == states::mach2 && attackspeed >= 10) || (state == states::throwing && attackspeed > 4);
@@ -208,7 +213,7 @@ void obj_fakepepboss::scr_fakepepboss_deformed() {
 
 // Somewhere else
 void obj_fakepepboss::reform() {
-  for (auto& head : all<obj_fakepephead>()) remove(head);
+  destroy_all<obj_fakepephead>();
   x = chance.whole(101, room_width() - 101);
   drop_to_floor();
   sound_event_one_shot_3d("event:/sfx/fakepep/reform", x, y);
@@ -234,6 +239,11 @@ void obj_fakepepboss::scr_fakepepboss_Sjumpprep() {
 
 // Up, down, up and down again, off the side walls
 void obj_fakepepboss::scr_fakepepboss_Sjump() {
+  if (!hitboxID_) {
+    auto& force = strike_out(obj_forkhitbox::kind);
+    force.mask = sprite;
+    hitboxID_ = force;
+  }
   const bool up = flies_up(sprite);
   hsp = 11 * facing();
   vsp = up ? -22 : 22;
@@ -249,12 +259,12 @@ void obj_fakepepboss::scr_fakepepboss_Sjump() {
   if (far == reach) return;
   y += way * far;
   hsp = vsp = 0;
-  drip(up ? 0 : -43, 10);
-  splash(up ? -20 : -30, up);
   if (superjumpbounce_-- <= 0 && !up) {
     state = states::walk;
     return show(spr_fakevavazuz_idle);
   }
+  drip(up ? 0 : -43, 10);
+  splash(up ? -20 : -30, up);
   state = states::Sjumpprep;
   show(up ? spr_fakevavazuz_superjumpdownstart : spr_fakevavazuz_superjumpstart);
   frame = 7;
@@ -312,6 +322,8 @@ void obj_fakepepboss::touch(obj_player& player) {
   player.scr_hurtplayer(*this);
 }
 
+static constexpr double birdless = 100;  // the longest stun without birds over it
+
 // The first leaves a dent, the second brings it down.
 void obj_fakepepboss::feel_blow(obj_player& player) {
   const int way = player.xscale;
@@ -338,13 +350,22 @@ void obj_fakepepboss::feel_blow(obj_player& player) {
     hsp = 8 * way;
     vsp = -6;
     thrown = false;
-    stunned = 200;
+    stunned = birdless;
   }
   sound_event_one_shot_3d("event:/sfx/enemies/killingblow", player.x, player.y);
   player.state = states::tackle;
   player.movespeed = 4;
   player.show(chance.one_of({spr_player_finishingpunch1, spr_player_finishingpunch2, spr_player_finishingpunch3,
                              spr_player_finishingpunch4}));
+}
+
+void obj_fakepepboss::scr_enemy_hit() {
+  Boss::scr_enemy_hit();
+  stunned = std::min(stunned, birdless);
+}
+
+Sprite obj_fakepepboss::stunned_look() const {
+  return !thrown && sprite == spr_fakevavazuz_vulnerable ? spr_fakevavazuz_vulnerable : Boss::stunned_look();
 }
 
 void obj_fakepepboss::scr_fakepepboss_staggered() {
@@ -375,6 +396,8 @@ void obj_fakepepboss::recoil() {
 void obj_fakepepboss::change_phase() {
   if (phase == 1) {
     if (!formed_) return;
+    create_heatattack_afterimage(x, y, sprite, frame, scale_x);
+    shake(3, 5);
     start_phase(2);
     sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
     set_backdrop("Backgrounds_2", bg_fakepep_phase2);

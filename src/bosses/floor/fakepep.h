@@ -23,6 +23,8 @@ struct obj_fakepepboss : Boss, Dough {
   bool hurts() const override;
   void touch(obj_player& player) override;
   void recoil() override;
+  void scr_enemy_hit() override;
+  Sprite stunned_look() const override;
   void arenaintro() override;
   void clean_up() override;
   void draw_over(double shown_y, const draw::Look& look) const override;
@@ -38,6 +40,7 @@ struct obj_fakepepboss : Boss, Dough {
   std::array<int, 6> emptyspots_{};  // in the rows of rockets
   int superjumpbounce_ = 0, flight_ = 0;
   Ref<obj_fakepephead> headID_;
+  AnyRef hitboxID_;  // of its rocket
   int steps_ = 0;
 
   void show(Sprite look) { Dough::show(look); }

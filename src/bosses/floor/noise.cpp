@@ -15,9 +15,6 @@ DEFINE_KIND(obj_noiseboss)
 
 void obj_noiseboss::run_state() {
   switch (state) {
-    case states::arenaintro:
-      if (skipintro) cooldown = row->cooldown + breath;
-      return Boss::run_state();
     case states::walk: return scr_noise_walk();
     case states::spinningkick: return scr_noise_spin();
     case states::mach2: return scr_noise_mach2();
@@ -41,7 +38,6 @@ void obj_noiseboss::run_state() {
 }
 
 void obj_noiseboss::watch() {
-  if (will_hop()) xscale = 1 + 0.25 * wound(), yscale = 1 - 0.35 * wound();
   if (zadivadaz) destroyable = elitehit <= 1;
   leave_brawl_dust();
   for (auto& minion : all<obj_noisey>())
@@ -51,7 +47,6 @@ void obj_noiseboss::watch() {
     }
   if (droptrap_ && in(states::walk, states::stun) && std::abs(target().x - x) < 200) {
     droptrap_ = false;
-    hsp = 0;
     state = states::droptrap;
     show(spr_noise_copyexplode);
   }
@@ -76,9 +71,7 @@ void obj_noiseboss::watch() {
 
 bool obj_noiseboss::hurts() const {
   if (state == states::spinningkick) return frame > 3;
-  if (is_stuck()) return false;
   if (state == states::mach2) return hsp != 0;
-  if (state == states::bounce && vsp < 0) return false;  // off a wall, through whoever has just leapt over him
   if (state == states::freefall) return !grounded;
   return in(states::machslide, states::jetpack, states::bounce, states::pogo);
 }
@@ -98,88 +91,9 @@ int obj_noiseboss::boss_func() const {
   return phase == 1 && (state == states::fightball || exists<obj_noiseballooncrash>()) ? 0 : elitehit;
 }
 
-// On the trolley, which his pictures lack; or the air begins to turn round him before he does.
+// The trolley, which his pictures lack
 void obj_noiseboss::draw_over(double shown_y, const draw::Look& look) const {
   if (rides()) draw::sprite(spr_loose_board, frame, x, shown_y - lowered(), {.scale_x = scale_x, .tint = look.tint});
-  if (will_hop()) draw_spring(shown_y - lowered() + feet - deck, look);
-  if (const int left = until_spin(); left <= tells) draw_whirl(1 - left / double{tells});
-}
-
-// If there is a spring under him he will hop, and it is wound until he does.
-void obj_noiseboss::draw_spring(double deck_y, const draw::Look& look) const {
-  constexpr int turns = 4;
-  const bool glows = skateboardjumpcooldown_ < 24 && skateboardjumpcooldown_ / 4 % 2;
-  const double high = spring() / turns, wide = 12 + 6 * wound();
-  for (const bool outline : {true, false}) {
-    draw::pen.colour = outline ? black : glows ? Colour{255, 72, 40} : look.tint;
-    for (int turn = 0; turn < turns; ++turn) {
-      const double way = turn % 2 ? -wide : wide, low = deck_y - turn * high;
-      draw::line(x - way, low, x + way, low - high, outline ? 7 : 3);
-    }
-  }
-  draw::pen = {};
-}
-
-bool obj_noiseboss::keeps_off() const {
-  return state == states::spinningkick || (state == states::walk && flickertime > 0) || is_stuck() ||
-         until_spin() <= tells || touching<obj_canonexplosion>();
-}
-
-bool obj_noiseboss::comes_low() const {
-  constexpr int warns = 36, fire_reaches = 350, near = 250;
-  for (const auto& fire : all<obj_vigilantebazookatrail>())
-    if (const double gap = (target().x - fire.x) * fire.scale_x; gap > 0 && gap < fire_reaches) return true;
-  if (sprite == spr_noise_crusherfall && std::abs(target().x - x) < near) return true;
-  if (state == states::jetpackstart) return true;
-  if (state == states::jetpack) return way_to_target() == facing();
-  const bool turns = state == states::machslide && rides(), races = state == states::mach2 && grounded && !is_stuck();
-  if (!(turns || races) || way_to_target() != (turns ? -facing() : facing())) return false;
-  const int until_hop = will_hop() ? std::min(skateboardjumpcooldown_, warns) : warns;
-  double gap = std::abs(target().x - x) - 32, speed = turns ? 8 : attackspeed_;
-  for (double frames = turns ? attackspeed_ / 0.2 : 0; frames < until_hop; ++frames, speed += 0.25)
-    if ((gap -= speed) <= 0) return true;
-  return false;
-}
-
-int obj_noiseboss::way_out() const {
-  const auto bomb_lies = [this](int way) {
-    for (const auto& bomb : all<obj_noisebombboss>())
-      if (const double gap = (bomb.x - target().x) * way; gap > 0 && gap < 250) return true;
-    return false;
-  };
-  if (const bool left = bomb_lies(-1), right = bomb_lies(1); left || right) return left - right;
-  // Past him, while there is time, if the way off ends at a wall
-  const auto away_from = [this](double there, double room_needed) {
-    const int away = target().x < there ? -1 : 1;
-    return (away < 0 ? there : room_width() - there) < room_needed ? -away : away;
-  };
-  if (state == states::droptrap) return away_from(x, 380);
-  const bool falls = (state == states::freefall && !grounded) || (state == states::drop && buttslamcooldown_ < 30) ||
-                     (state == states::bounce && phase == 2);
-  return falls && std::abs(target().x - x) < 140 ? away_from(x, 200) : 0;
-}
-
-int obj_noiseboss::until_spin() const {
-  constexpr int blink = 5, never = 1000;
-  if (state == states::walk && !droptrap_ && !ballooncrash_) return cooldown + blink * flickertime;
-  if (state != states::machslide || rides() || cooldown > 0) return never;
-  const int steps_off = sprite == spr_playerN_machslidestart ? spr_playerN_machslideend->frames : 0;
-  return static_cast<int>((frames() - frame + steps_off) / 0.35);
-}
-
-void obj_noiseboss::draw_whirl(double share) const {
-  constexpr double reach = 58, tilt = 0.25;
-  const auto at = [&](double turned, int ring) {
-    return Point{x + reach * std::cos(turned), y + 34 - ring * 24 + reach * tilt * std::sin(turned)};
-  };
-  draw::pen = {.colour = white, .alpha = 0.4 + 0.6 * share};
-  for (int ring = 0; ring < 3; ++ring)
-    for (int piece = 0; piece < 12; ++piece) {
-      const double turned = share * share * 14 + ring * 2 + piece * 0.25;
-      const Point from = at(turned, ring), to = at(turned + 0.25, ring);
-      draw::line(from.x, from.y, to.x, to.y, 1 + piece * 0.4);
-    }
-  draw::pen = {};
 }
 
 void obj_noiseboss::pound() const {
@@ -206,7 +120,7 @@ void obj_noiseboss::was_hit() {
 // A minion that is thrown at him dazes him.
 void obj_noiseboss::scr_noise_do_hurt(obj_baddie& thrower) {
   if (in(states::stun, states::hit, states::supergrab, states::phase1hurt, states::fightball, states::finale,
-         states::noiseballooncrash, states::droptrap))
+         states::noiseballooncrash))
     return;
   face(thrower);
   hsp = -facing() * (std::abs(hsp) > 7 ? std::abs(hsp) : 8);
@@ -219,8 +133,6 @@ void obj_noiseboss::scr_noise_do_hurt(obj_baddie& thrower) {
 // ---- Taking a bow ------------------------------------------------------------------------------
 
 void obj_noiseboss::scr_noise_walk() {
-  const bool tumbles_into_him = flickertime > 0 && sign(hsp) == way_to_target() && std::abs(target().x - x) < 220;
-  if (tumbles_into_him) hsp = -hsp;  // he would begin to whirl there
   if (recovers()) return;
   if (sprite == spr_noise_vulnerable1 || sprite == spr_noise_vulnerable1loop) face(target());
   if (cooldown > 0 && !ballooncrash_) --cooldown;
@@ -229,28 +141,20 @@ void obj_noiseboss::scr_noise_walk() {
     else if (sprite == spr_playerN_bombend) show(spr_noise_vulnerablesmile);
     else if (sprite == spr_noise_vulnerable1) show(spr_noise_vulnerable1loop);
   }
-  const bool poses = glows() || sprite == spr_noise_decoy || sprite == spr_playerN_facehurtup ||
-                     sprite == spr_playerN_facehurt || sprite == spr_playerN_bombend;
+  const bool poses = glows() || sprite == spr_playerN_facehurtup || sprite == spr_playerN_facehurt ||
+                     sprite == spr_playerN_bombend;
   if (grounded && !poses) take_a_bow();
 
   if (droptrap_) return;
   if (ballooncrash_) return start_balloon_crash();
   if (cooldown > 0) return;
-  make_room();
   state = states::spinningkick;
   show(spr_playerN_spin);
 }
 
-// Whoever stands that near would have no chance against what comes next. So he whirls away from him.
-void obj_noiseboss::make_room() {
-  const int way = way_to_target();
-  if (way != 0 && std::abs(target().x - x) < 150) scale_x = -way;
-}
-
 void obj_noiseboss::take_a_bow() {
   const int mood = chance.whole(0, 80);
-  if (droptrap_) show(spr_noise_decoy);
-  else show(mood < 10 ? spr_noise_vulnerablesmile : mood < 50 ? spr_noise_vulnerable1 : spr_noise_vulnerable2);
+  show(mood < 10 ? spr_noise_vulnerablesmile : mood < 50 ? spr_noise_vulnerable1 : spr_noise_vulnerable2);
   if (chance_of_sound.whole(0, 100) <= 25) sound_event_one_shot_3d("event:/sfx/voice/noisepositive", x, y);
 }
 
@@ -312,16 +216,12 @@ void obj_noiseboss::scr_noise_mach2() {
   hsp = facing() * attackspeed_;
   if (grounded) attackspeed_ = std::min(attackspeed_ + 0.25, 17.0);
   if (sprite == spr_playerN_mach1 && attackspeed_ > 6) show(spr_playerN_mach);
-  if (is_stuck() && frame_clock.frame() % 5 == 0) create_particle(x - 24 * facing(), y + 43, Puff::step);
   const bool races = grounded && sprite == spr_playerN_mach;
   if (races && --machbuffer_ <= 0) return leave_trolley();
-  if (skateboardjumpcooldown_ == 50) sound_event_one_shot_3d("event:/sfx/vigilante/uziprep", x, y);  // it ratchets
   if (skateboardjumpcooldown_ > 0 && --skateboardjumpcooldown_ == 0) {
     sound_event_one_shot_3d("event:/sfx/pep/jump", x, y);
     skateboardjumpcooldown_ = -1;
     vsp = -11;
-    xscale = 0.75;
-    yscale = 1.3;
     attackspeed_ = 8;
     return show(spr_playerN_secondjump1);
   }
@@ -455,8 +355,6 @@ void obj_noiseboss::scr_noise_bounce() {
 
 void obj_noiseboss::scr_noise_pogo() {
   const int way = way_to_target();
-  const bool is_parried = target().state == states::parry && std::abs(target().x - x) < 100;
-  if (is_parried) scale_x = target().facing();  // whoever parries slides the other way
   const bool behind = way == -facing();
   if (sprite == spr_playerN_pogobounce && picture() >= 4 && !bounced_) {
     bounced_ = true;
@@ -480,8 +378,8 @@ void obj_noiseboss::scr_noise_pogo() {
   if (turns_at_wall() && attackspeed_ > 8) --attackspeed_;
 
   if (!bounced_ || !stands()) return;
-  hsp = 0;
   if (machbuffer_ > 0) {
+    hsp = 0;
     sound_event_one_shot_3d("event:/sfx/noise/pogo", x, y);
     bounced_ = false;
     return show(spr_playerN_pogobounce);

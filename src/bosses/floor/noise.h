@@ -13,7 +13,7 @@ struct obj_noiseboss : Boss {
   void run_state() override;
   void watch() override;
   bool open() const override { return bows() && !exists<obj_noiseballooncrash>(); }
-  bool blinks() const override { return bows() && flickertime <= 0 && !droptrap_; }
+  bool blinks() const override { return bows() && flickertime <= 0; }
   bool chimes() const override;
   bool glows() const override;
   bool hurts() const override;
@@ -23,24 +23,17 @@ struct obj_noiseboss : Boss {
   void struck_down() override;
   int boss_func() const override;
   void arenaintro() override;
-  double lowered() const override { return rides() ? -deck - spring() + feet * (1 - yscale) : 0; }
+  double lowered() const override { return rides() ? -22 : 0; }  // on the trolley's deck
   void draw_over(double shown_y, const draw::Look& look) const override;
   void scr_noise_do_hurt(obj_baddie& thrower);
-  bool keeps_off() const;  // whoever comes near now
-  bool comes_low() const;  // and is here in half a second: time to jump
-  bool comes_high() const { return state == states::pogo || (rides() && (!grounded || wound() > 0.4)); }
-  int way_out() const;  // of where something goes off, or he comes down
 
  private:
-  static constexpr int breath = 45;  // frames more before his first stunt, if there was no entrance to get ready in
-  static constexpr int tells = 30;   // frames for which the air turns before he does
   enum Stunt { skateboard, jetpack, pogo, hotair };
   std::vector<int> avaiblemoves_;  // grows with each stunt, and is emptied by a hit
   int lastattack_ = skateboard;
   int hits_after_[4] = {};
   double attackspeed_ = 0;
 
-  static constexpr double deck = 22, feet = 45;  // of the trolley, over the floor; and his, under his middle
   int machbuffer_ = 0;      // frames that he still rides, or bounces
   int skateboardcount_ = 0;  // turns
   int skateboardjumpcooldown_ = -1;
@@ -66,19 +59,11 @@ struct obj_noiseboss : Boss {
 
   bool bows() const { return state == states::walk || (state == states::stun && !thrown && !savedthrown); }
   bool rides() const { return state == states::mach2 || sprite == spr_playerN_machslideboost; }
-  bool is_stuck() const { return in(states::mach2, states::machslide) && grounded && wall_ahead(facing()); }
-  bool will_hop() const { return rides() && skateboardjumpcooldown_ > 0; }
-  double wound() const { return will_hop() ? 1 - skateboardjumpcooldown_ / 60.0 : 0; }  // his spring
-  double spring() const { return will_hop() ? 32 - 26 * wound() : 0; }                  // how high it is
-  int until_spin() const;
   int rest() const { return phase == 1 ? 100 : 80; }
   void pound() const;
-  void draw_spring(double deck_y, const draw::Look& look) const;
-  void draw_whirl(double share) const;
   bool turns_at_wall();
 
   void scr_noise_walk();
-  void make_room();
   void take_a_bow();
   void scr_noise_spin();
   void draw_stunt();

@@ -2,7 +2,6 @@
 
 #include "bosses/floor/boss.h"
 #include "bosses/floor/controller.h"
-#include "bosses/floor/noise.h"
 #include "engine/draw.h"
 #include "frame/utilities.h"
 #include "level/objects/blows/blasts.h"
@@ -107,24 +106,10 @@ void obj_circuscrowd::draw_guest(int row, int seat, Colour light) const {
   if ((seat * 7 + row * 3) % 8 < lost * 8) draw::sprite(in_his_looks(spr_circus_fan), 0, at, y - 38, {.tint = light});
 }
 
-// It is meant for the audience. But whoever does what it says, even half a second late, will win.
-obj_circuscrowd::Cue obj_circuscrowd::cue() const {
-  if (const auto* star = first<obj_noiseboss>()) {
-    if (watched < 75) return ready;  // seen by whoever is back: the others look at the cards
-    if (const int way = star->way_out()) return way < 0 ? run_left : run_right;
-    if (star->comes_low()) return jump;
-    if (star->comes_high()) return look_up;
-    if (star->keeps_off()) return stand_back;
-    if (star->blinks()) return grab_him;
-    if (star->sprite == spr_noise_decoy) return get_closer;  // it waits for that
-  }
-  return ouch / 8 % 2 ? applause : out;
-}
-
 void obj_circuscrowd::draw() {
-  if (layer(meadow).visible) draw::sprite(spr_circus_applause, cue(), 484, -2, {.angle = 5});  // by one nail
+  if (layer(meadow).visible) draw::sprite(spr_circus_applause, 0, 484, -2, {.angle = 5});  // by one nail
   if (!layer(tent).visible) return;
-  draw::sprite(spr_circus_applause, cue(), 480, 0);
+  draw::sprite(spr_circus_applause, 0, 480, 0);
   for (int row = 0; row < rows; ++row) {
     const double near = 0.5 + row * 0.12, y = 352 + row * 38;
     const Colour light = mixed(black, layer(tent).tint, near);

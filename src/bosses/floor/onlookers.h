@@ -33,11 +33,9 @@ struct obj_stagelamp : Onlooker {
 };
 
 // The audience in the tent. It ducks, cheers, and goes over to the player, a paper hat at a time. In the second half
-// the lights go out, and two spots follow the fight. Over it hangs a sign, which says what to do with him now.
+// the lights go out, and two spots follow the fight.
 struct obj_circuscrowd : Onlooker {
   KIND(obj_circuscrowd, Onlooker)
-  enum Cue { out, applause, ready, grab_him, stand_back, get_closer, run_left, run_right, jump, look_up };
-  Cue cue() const;  // what is lit on the sign
   void step() override;
   void draw() override;
 

@@ -103,35 +103,20 @@ obj_vigilantedynamite::obj_vigilantedynamite() {
   frame_speed = 0.35;
 }
 
-static int frames_in_air(double vsp, double gravity, double lower) {
-  int frames = 0;
-  for (double fallen = 0; fallen < lower; ++frames) {
-    fallen += vsp;
-    if (vsp < 10) vsp += gravity;  // nothing falls faster
-  }
-  return frames;
-}
-
 void obj_vigilantedynamite::aim() {
   const auto* player = first<obj_player1>();
   const double to = player ? player->x : x;
   for (double speed : {18.0, 25.0}) {
     calculate_jump_velocity(to, y + 16, speed, grav);
-    if (std::abs(hsp) > 1 || vsp < -1) break;
+    if (std::abs(hsp) > 1 || vsp < -1) return;
   }
-  flies_at_ = x;
-  hsp = speed_ = (to - x) / frames_in_air(vsp, grav, 16);
 }
 
 void obj_vigilantedynamite::step() {
   if (stands()) return destroy(*this);
-  if (speed_ != 0) {
-    flies_at_ += speed_;
-    hsp = std::round(flies_at_) - x;
-  }
   if (hsp != 0 && scr_solid(x + hsp, y)) {
     make<obj_bumpeffect>(x + 10, y);
-    speed_ = hsp = 0;
+    hsp = 0;
   }
   scr_collide();
 }
@@ -185,7 +170,7 @@ void obj_vigilantecrate::alarm(int which) {
 void obj_vigilantecrate::step() {
   ++waits_;
   if (alarms[falls].running()) return;
-  vsp = std::min(vsp + 0.75, 20.0);
+  vsp += vsp < 10 ? 0.75 : 0.25;
   for (int i = 0; i < vsp; ++i, ++y)  // past the platforms
     if (touching<obj_solid>(x, y + 1)) return destroy(*this);
 }

@@ -70,16 +70,13 @@ struct obj_flamethrowerhurtbox : YardHazard {
 
 // ---- What goes off -----------------------------------------------------------------------------
 
-// Flies as it is thrown; off a wall it drops straight down.
+// Drops straight down where it meets a wall.
 struct obj_vigilantedynamite : Thing {
   KIND(obj_vigilantedynamite, Thing)
   obj_vigilantedynamite();
   void aim();  // at where the player stands
   void step() override;
   void destroyed() override;
-
- private:
-  double flies_at_ = 0, speed_ = 0;  // aimed, to the fraction of a pixel: else it would come down 70 px off
 };
 
 // Where it lands, blasts run along the floor to both sides.

@@ -2,12 +2,10 @@
 
 #include "bosses/floor/dizirozad.h"
 #include "enemies/framework/remains.h"
-#include "engine/draw.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "level/objects/hazards/junk.h"
 #include "presentation/camera.h"
-#include "presentation/draw_controller.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
@@ -81,7 +79,7 @@ void obj_pepper_marbleblock::land() {
   shake(3, 5);
   grabID_ = make<obj_grabmarker>(x + 32 * facing(), y);
   grabID_->ID = this;
-  grabID_->offset = {32.0 * facing(), -74};  // a white hand is not seen on marble
+  grabID_->offset = {32.0 * facing(), 0};
 }
 
 void obj_pepper_marbleblock::touch(obj_player& player) {
@@ -118,8 +116,6 @@ obj_pepper_marblestatue::obj_pepper_marblestatue() {
 }
 
 // ---- What all helpers do -----------------------------------------------------------------------
-
-StudioHand::StudioHand() { depth = depth_of_players - 1; }  // their master is broad, and hides nobody who hurts
 
 void StudioHand::alarm(int) {
   create_red_afterimage(x, y, sprite, frame, scale_x).playerid = this;
@@ -178,7 +174,6 @@ void obj_dizirozadbowlingball::create() {
 void obj_dizirozadbowlingball::step() {
   if (fallbuffer_ > 0) {
     y = Approach(y, 32, 2);
-    if (works_loose() && fallbuffer_ % 5 == 0) chip_off(x, y - 30, 1, 25, 2);
     if (--fallbuffer_ > 0) return;
     fall = true;
     leave_copies();
@@ -186,15 +181,6 @@ void obj_dizirozadbowlingball::step() {
   if (touching<obj_solid>(x, y + 1)) return destroy(*this);
   for (int i = 0; i < 9 && !touching<obj_solid>(x, y + 1); ++i) ++y;
   if (y > 2 * room_height()) remove(*this);
-}
-
-// Its shadow says where, and its wobble when.
-void obj_dizirozadbowlingball::draw() {
-  double ground = y;
-  while (ground < room_height() && !touching<obj_solid>(x, ground + 1)) ++ground;
-  const double near = 1 - (ground - y) / room_height() / 2;
-  draw::sprite(spr_dizirozad_shadow, works_loose() || fall, x, ground + 42, {.scale_x = near});
-  draw::sprite(sprite, frame, x, y, {.angle = works_loose() ? 12 * std::sin(fallbuffer_ * 0.8) : 0});
 }
 
 void obj_dizirozadbowlingball::destroyed() {
@@ -207,6 +193,7 @@ void obj_dizirozadbowlingball::destroyed() {
 
 obj_dizirozadartdude::obj_dizirozadartdude() {
   frame_speed = 0.2;
+  depth = -1;
 }
 void obj_dizirozadartdude::create() {
   sprite = chance.one_of({spr_dizirozad_artdude1, spr_dizirozad_artdude2, spr_dizirozad_artdude3});

@@ -59,7 +59,6 @@ struct StudioHand : Thing {
   TOUCHES(obj_player)
   TOUCHED_BY(obj_parryhitbox)
   bool fall = false;  // it goes for the player
-  StudioHand();
   void alarm(int which) override;
   virtual void touch(obj_player& player);
   void touch(obj_parryhitbox& parry) { parry.parry(*this); }
@@ -76,6 +75,7 @@ struct obj_dizirozadGIANTbowlingball : StudioHand {
   obj_dizirozadGIANTbowlingball();
   void create() override;
   void step() override;
+  void clean_up() override { sound_event_instance_stop(snd_.event, false); }
 
  private:
   int wait_ = 150;
@@ -88,12 +88,10 @@ struct obj_dizirozadbowlingball : StudioHand {
   obj_dizirozadbowlingball();
   void create() override;
   void step() override;
-  void draw() override;
   void destroyed() override;
 
  private:
   int fallbuffer_ = 100;
-  bool works_loose() const { return fallbuffer_ > 0 && fallbuffer_ <= 40; }
 };
 struct obj_dizirozadbowlingballspawner : Instance {
   KIND(obj_dizirozadbowlingballspawner, Instance)

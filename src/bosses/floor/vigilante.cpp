@@ -2,7 +2,6 @@
 
 #include "bosses/floor/defeat.h"
 #include "frame/utilities.h"
-#include "level/objects/hazards/junk.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
@@ -63,6 +62,8 @@ void obj_vigilanteboss::next_attack() {
     ++currentattack_;
   }
 
+  trace("gunslinger: attack ", static_cast<int>(next.attack), ", ", waitbuffer_, " frames");
+
   shot_ = false;
   if (next.attack != bazooka) look_at_player();
   switch (next.attack) {
@@ -79,14 +80,14 @@ void obj_vigilanteboss::next_attack() {
       return show(spr_vigilante_flamethrowerintro);
     case uzi:
       state = states::machinegun;
-      create_particle(x, y, Puff::dash);
+      create_particle(x, y, Puff::jumpcloud);
       uzi_speed_ = 0.75;
       uziprepareshot_ = false;
       uziprepare_ = 2;
       return show(spr_vigilante_uziprepare);
     case bazooka:
       state = states::bazooka;
-      create_particle(x, y, Puff::dash);
+      create_particle(x, y, Puff::jumpcloud);
       hsp = 0;
       vsp = -16;
       scale_x = x > room_width() / 2 ? -1 : 1;
@@ -416,10 +417,11 @@ void obj_vigilanteboss::scr_vigilante_machinegun() {
   if (stands()) state = states::walk;
 }
 
+// Only the first bullet of a jump goes to the left.
 void obj_vigilanteboss::shoot_down() {
   constexpr double aims[] = {255, 270, 285, 270};
   const double angle = aims[dir_] * std::numbers::pi / 180;
-  dir_ = (dir_ + 1) % 4;
+  dir_ = dir_ % 3 + 1;
   shootbuffer_ = 4;
   auto& bullet = make<obj_uziprojectile>(x, y);
   bullet.hsp = 20 * std::cos(angle);
@@ -465,12 +467,12 @@ bool obj_vigilanteboss::stops(obj_pistolbullet& bullet) {
   for (int i = 0; i < 8; ++i) create_debris(bullet.x, bullet.y, spr_boss_hit_debris);
   make<obj_parryeffect>(bullet.x, bullet.y);
   scr_sleep(30);
+  sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
   const int way = sign(bullet.scale_x);
   if (elitehit <= 1 && phase == 1) {
     be_knocked_out(way);
     return true;
   }
-  sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
   state = states::hit;
   hitX = x;
   hitY = y;
@@ -511,3 +513,13 @@ void obj_vigilanteboss::was_hit() {
 }
 
 bool obj_vigilanteboss::open() const { return state == states::stun && !thrown && !savedthrown; }
+
+void obj_vigilanteboss::touch(obj_junk& junk) {
+  if (!junk.thrown || state == states::stun) return;
+  state = states::stun;
+  stunned = 1000;
+  thrown = false;
+  hsp = -8 * facing();
+  vsp = -4;
+  destroy(junk);
+}

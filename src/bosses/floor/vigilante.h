@@ -6,9 +6,12 @@
 #include "bosses/floor/boss.h"
 #include "bosses/floor/pickleyard.h"
 #include "frame/marks.h"
+#include "level/objects/hazards/junk.h"
+#include "sprites.h"
 
 struct obj_vigilanteboss : Boss, RevolverTarget {
   KIND(obj_vigilanteboss, Boss)
+  TOUCHES(obj_junk)
   double bullethit = 0;  // of eight
   Sprite signspr;        // READY or SHOOT,
   double signy = 0;      // and how far it is out of sight above the picture
@@ -23,8 +26,10 @@ struct obj_vigilanteboss : Boss, RevolverTarget {
   void watch() override;
   bool open() const override;
   bool hurts() const override { return state == states::crouchslide; }
-  bool glows() const override { return can_be_shot(); }  // in the dark, where both are black
+  bool glows() const override { return sprite == spr_playerV_revolverhold; }
   void was_hit() override;
+  using Boss::touch;
+  void touch(obj_junk& junk);
   bool ends_in_scene() const override { return phase == 1 && wastedhits == 4 && !zadivadaz; }
   void last_touch(obj_player& player) override { be_knocked_out(player.xscale); }
   bool hides_bars() const override;
