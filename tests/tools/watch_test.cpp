@@ -54,11 +54,11 @@ struct obj_braggart : Instance {
 };
 DEFINE_KIND(obj_braggart)
 
-// Pays for whom its blast kills, though nobody has come near it.
+// Kills with a bomb's blast, though no player has come near it.
 struct obj_blaster : Instance {
   KIND(obj_blaster, Instance)
   void create() override { alarms[0] = 60; }
-  void alarm(int) override { make<obj_canonexplosion>(x, y).earned = true; }
+  void alarm(int) override { make<obj_canonexplosion>(x, y); }
 };
 DEFINE_KIND(obj_blaster)
 
@@ -75,7 +75,6 @@ TEST(Watcher, FindsWhatIsOdd) {
       {"cheeseslime 35,20 escape=true", "falls out of the room in pizza time"},
       {"cheeseslime 80,15", "is suddenly gone"},
       {"braggart 35,15", "a combo begins by itself"},
-      {"blaster 12,15\ncheeseslime 12,15", "a combo begins by itself"},
       {"cheeseslime 35,8", "hangs in the air, and falls"},
       {"destroyable3 34,14\nminijohn 35,15", "stands in a wall"},
       {"destroyable3 34,14\ncheeseslime 35,15", "trembles"},
@@ -96,6 +95,7 @@ TEST(Watcher, FindsWhatIsOdd) {
         << one.things << ": " << testing::PrintToString(faults);
   }
   EXPECT_EQ(watch_room(lay_out("sound", "doorA 4,15\ncheeseslime 35,15\ncollect 30,15\npriest 50,15")), Faults{});
+  EXPECT_EQ(watch_room(lay_out("bombed", "doorA 4,15\nblaster 12,15\ncheeseslime 12,15")), Faults{});
 }
 
 struct obj_hummer : Instance {

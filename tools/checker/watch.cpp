@@ -3,6 +3,7 @@
 #include <map>
 
 #include "enemies/framework/spawners.h"
+#include "enemies/monsters/fake_player.h"
 #include "engine/app.h"
 #include "engine/input.h"
 #include "frame/utilities.h"
@@ -13,6 +14,7 @@
 #include "level/cycle/run/run.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/switches.h"
+#include "level/objects/blows/blasts.h"
 #include "level/objects/passages/door_markers.h"
 #include "player/core/player.h"
 #include "rooms/terrain.h"
@@ -133,11 +135,13 @@ void live(Room room, const std::string& door, Phase phase, Told& told) {
     if (!witness) break;
     for (Dweller& one : dwellers)
       if (const char* oddity = oddity_of(one)) tell(concat(one.name, " ", oddity));
-    if (global.combo > combo && std::ranges::none_of(dwellers, is_beaten))
+    const bool bombed = exists<obj_canonexplosion>();  // an enemy's bomb may kill another enemy
+    if (global.combo > combo && !bombed && std::ranges::none_of(dwellers, is_beaten))
       tell(concat(room, ": a combo begins by itself"));
     const int gone = static_cast<int>(std::erase_if(dwellers, [](const Dweller& one) { return !one.self.exists(); }));
     if (global.enemykilled > killed + gone) tell(concat(room, ": somebody dies as he comes out"));
-    if (frame < second && global.player_damage) tell(concat(room, ": who comes in by ", door, " is hurt at once"));
+    const bool mimicked = exists<obj_fakevavazuz>();  // it hurts a player who stands still
+    if (frame < second && global.player_damage && !mimicked) tell(concat(room, ": who comes in by ", door, " is hurt at once"));
   }
   for (const auto& button : all<EnemyButton>())
     if (button.active) tell(placed_name(button) + " is pressed by itself");

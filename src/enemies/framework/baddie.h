@@ -61,7 +61,6 @@ struct obj_baddie : Thing, Struck, Looks, Weaknesses {
   double hp = 1, maxhp = 1;
   int elitehit = 0;  // hits that it takes beyond its death
   bool instakilled = false;
-  bool unearned = false;  // its death: nobody has had a hand in it
 
   // Its companions
   bool boundbox = false;      // it has made its contact box

@@ -27,7 +27,10 @@ void obj_baddie::destroyed() {
     notification_push(Notice::enemy_died, {current_room(), *this, own_kind()});
   }
   sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
-  if (important) return burst(*this);
+  if (important) {
+    trace("destroy unimportant");
+    return burst(*this);
+  }
 
   pay_for_death();
   for (int i = 0; i < 3; ++i) scatter_debris(x, y, spr_baddie_debris);
@@ -37,8 +40,7 @@ void obj_baddie::destroyed() {
 }
 
 void obj_baddie::pay_for_death() {
-  if (unearned) return;
-  if (global.prank_cankillenemy) global.prank_enemykilled = true;
+  if (global.prank_cankillenemy && !std::exchange(global.prank_enemykilled, true)) trace("P Rank started!");
   if (exists<Fight>()) return;
   if (exists<obj_hardmode>()) ++global.heatmeter_count;
   if (!takes_more_hits()) pay_for_kill();

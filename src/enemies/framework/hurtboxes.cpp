@@ -45,10 +45,14 @@ void obj_hurtbox::step() {
 }
 
 void obj_hurtbox::touch(obj_player& player) {
-  if (!hit || !ID || ID->breed->blow.spares.hold(player.state)) return;
+  if (hit && ID && !ID->breed->blow.spares.hold(player.state)) hurt_with_flash(*this, player);
+}
+
+void hurt_with_flash(Instance& striker, obj_player& player) {
   const int before = player.state;
-  player.scr_hurtplayer(*this);
-  if (player.state != before) make<obj_parryeffect>(pixel((x + player.x) / 2), pixel((y + player.y) / 2));
+  player.scr_hurtplayer(striker);
+  if (player.state != before)
+    make<obj_parryeffect>(pixel((striker.x + player.x) / 2), pixel((striker.y + player.y) / 2));
 }
 
 void obj_forkhitbox::touch(obj_parryhitbox&) {

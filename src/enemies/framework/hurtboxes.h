@@ -37,6 +37,9 @@ struct obj_baddieragehitbox : obj_hurtbox {
   void create() override;
 };
 
+// Hurts the player. If that changes his state, a flash shows half way between him and the striker.
+void hurt_with_flash(Instance& striker, obj_player& player);
+
 // ---- What flies --------------------------------------------------------------------------------
 
 // Parent of all that they throw and shoot.

@@ -45,13 +45,13 @@ void obj_player::touch(obj_pizzagoblinbomb& bomb) {
     bomb.scale_x = xscale;
     bomb.kickbuffer = 15;
     --bomb.y;
-    bomb.defused = bomb.earned = true;
+    bomb.defused = true;
   }
   if (!is(traits::grabs) || bomb.state != states::normal || cutscene || !scr_transformationcheck()) return;
   state = states::bombgrab;
   sprite = spr_haulingstart;
   frame = 0;
-  bomb.defused = bomb.earned = true;
+  bomb.defused = true;
   bomb.state = states::grabbed;
   bomb.playerid = this;
   bombgrabID = bomb;

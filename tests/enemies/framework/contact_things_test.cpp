@@ -63,17 +63,28 @@ TEST(EnemyMeets, WhatFliesRollsAndBlows) {
   }
 }
 
-TEST(EnemyMeets, ABlastThatItSurvivesTakesNothingOffItsPrice) {
-  Stage stage{hall};
-  auto& enemy = make<obj_cheeseslime>(300, 114);
-  enemy.destroyable = false;
+TEST(EnemyMeets, ABombsBlastPaysForWhomItKillsAlsoOutOfSight) {
+  Stage stage{{"P" + std::string(100, '.'), std::string(101, '#')}};
+  const Ref<obj_cheeseslime> enemy = make<obj_cheeseslime>(2500, stage.player().y);
   stage.run(2);
-  make<obj_canonexplosion>(enemy.x, enemy.y);
-  stage.run(60);
-  ASSERT_TRUE(enemy.alive());
-  enemy.destroyable = true;
-  destroy(enemy);
-  EXPECT_EQ(global.combo, 1);
+  global.prank_cankillenemy = true;
+  make<obj_canonexplosion>(enemy->x, enemy->y);
+  stage.run(1);
+  EXPECT_FALSE(enemy.exists());
+  EXPECT_TRUE(global.combo == 1 && global.enemykilled == 1 && global.collect == 10 && global.prank_enemykilled);
+}
+
+TEST(EnemyMeets, TheFloorAgainWhenItIsStruckAsItRisesIntoTheLastFight) {
+  Stage stage(room_named("boss_zerodizaz"));
+  stage.run(2);
+  auto& enemy = make<obj_cheeseslime>(stage.player().x + 100, stage.player().y - 60);
+  enemy.state = states::zadivadazjump;
+  enemy.vsp = -8;
+  stage.run(3);
+  ASSERT_FALSE(enemy.use_collision);
+  enemy.be_struck(5, 3);
+  stage.run(90);
+  EXPECT_TRUE(!enemy.alive() || enemy.grounded);
 }
 
 }  // namespace

@@ -2,6 +2,7 @@
 
 #include <numbers>
 
+#include "enemies/framework/hurtboxes.h"
 #include "frame/notifications.h"
 #include "frame/room_facts.h"
 #include "frame/utilities.h"
@@ -203,5 +204,5 @@ void obj_skorvexe::be_driven_off() {
 void obj_skorvexe::touch(obj_player& player) {
   if (player.state == states::mortattack) be_driven_off();
   else if (fair_game(player) && !player.instakillmove && player.state != states::handstandjump)
-    player.scr_hurtplayer(*this);
+    hurt_with_flash(*this, player);
 }

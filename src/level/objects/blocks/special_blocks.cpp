@@ -210,7 +210,7 @@ obj_explosive_goblinraid::obj_explosive_goblinraid() {
 void obj_explosive_goblinraid::touch(Instance& by) {
   if (by.is<obj_bombexplosion>()) destroy(*this);
 }
-void obj_explosive_goblinraid::destroyed() { make<obj_canonexplosion>(x, y).earned = true; }
+void obj_explosive_goblinraid::destroyed() { make<obj_canonexplosion>(x, y); }
 
 obj_solidpillar::obj_solidpillar() {
   sprite = spr_solidpillar;

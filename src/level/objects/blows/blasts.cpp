@@ -29,11 +29,8 @@ void Blast::step() {
 void obj_bombexplosion::touch(obj_baddiecollisionbox& box) {
   if (box.baddieID && !box.baddieID->breed->bomb_proof) box.baddieID->be_killed();
 }
-// Unseen it spares them: who comes along wants to meet somebody.
 void obj_canonexplosion::touch(obj_baddiecollisionbox& box) {
-  if (!point_in_camera(x, y) || !box.baddieID || box.baddieID->breed->blast_proof) return;
-  box.baddieID->unearned = !earned && box.baddieID->destroyable;  // who survives it pays later
-  box.baddieID->be_killed();
+  if (box.baddieID && !box.baddieID->breed->blast_proof) box.baddieID->be_killed();
 }
 void obj_playerexplosion::touch(obj_baddiecollisionbox& box) {
   if (!box.open()) return;

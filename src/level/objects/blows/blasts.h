@@ -28,13 +28,12 @@ struct obj_playerexplosion : Blast {
   void touch(obj_baddiecollisionbox& box);
 };
 
-// Hurts the player.
+// Hurts the player, and kills enemies.
 struct obj_canonexplosion : Blast {
   KIND(obj_canonexplosion, Blast)
   TOUCHED_BY(obj_baddiecollisionbox, obj_parryhitbox)
   bool rat = true;      // breaks rat blocks
   bool baddie = false;  // of a bomb that an enemy has thrown
-  bool earned = false;  // the player has set it off, or had its bomb: only then deaths pay
   void touch(obj_baddiecollisionbox& box);
   void touch(obj_parryhitbox& parry) { parry.parry(*this); }
 };

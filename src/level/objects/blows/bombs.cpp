@@ -86,7 +86,6 @@ void obj_pizzagoblinbomb::let_go(double speed, double down) {
 void obj_pizzagoblinbomb::touch(obj_parryhitbox& parry) {
   if (!defused || !parry.turns(*this)) return;
   parry.lethal = false;
-  earned = true;
   if (hsp != 0) {
     turn_round(*this);
   } else {
@@ -102,7 +101,6 @@ void obj_pizzagoblinbomb::destroyed() {
   auto& blast = make<obj_canonexplosion>(middle_of_it.x, middle_of_it.y);
   blast.rat = grabbable;
   blast.baddie = baddie;
-  blast.earned = earned;
 }
 void obj_pizzagoblinbomb::clean_up() { destroy_sounds({fuse_}); }
 
@@ -121,10 +119,10 @@ void obj_canongoblinbomb::alarm(int) {
 void obj_canongoblinbomb::step() {
   hsp = 10 * facing();
   if (scr_solid(x + hsp, y)) {
-    make<obj_canonexplosion>(x, y).earned = team == 1;
+    make<obj_canonexplosion>(x, y);
     return destroy(*this);
   }
-  if (first_in<obj_bombblock>(box().grown(1))) make<obj_canonexplosion>(x, y).earned = team == 1;  // in passing
+  if (first_in<obj_bombblock>(box().grown(1))) make<obj_canonexplosion>(x, y);  // in passing
   scr_collide();
   if (outside_room(100)) remove(*this);
 }

@@ -19,7 +19,6 @@ struct obj_pizzagoblinbomb : Thing {
   bool defused = false;  // the fuse burns, whatever the name says
   double countdown = 125;
   bool baddie = false;  // an enemy has thrown it
-  bool earned = false;  // the player has kicked, carried or parried it
   int kickbuffer = 0;   // frames until it can be kicked again
 
   void create() override;

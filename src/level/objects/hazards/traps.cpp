@@ -117,7 +117,7 @@ void obj_mine::touch(obj_player&) {
   alarms[0] = static_cast<int>(std::ceil((frames() - 1) / frame_speed));
 }
 void obj_mine::destroyed() {
-  if (global.saveroom.add(id())) make<obj_canonexplosion>(x, y).earned = true;
+  if (global.saveroom.add(id())) make<obj_canonexplosion>(x, y);
 }
 
 obj_beartrap::obj_beartrap() {
