@@ -153,7 +153,7 @@ obj_pineapplemonsterzone::obj_pineapplemonsterzone() : content(&obj_pineapplepro
 }
 
 void obj_pineapplemonsterzone::touch(obj_player&) {
-  if (!global.panic || global.saveroom.holds(id()) || std::exchange(shot, true)) return;
+  if (!global.panic || std::exchange(shot, true)) return;
   const Point centre = middle(box());
   auto& pineapple = make<obj_pineapplemonster>(centre.x, centre.y);
   pineapple.monster = monster;

@@ -77,9 +77,7 @@ void obj_fakevavazuzspawner::step() {
     frame_speed = 0.35;
   }
   const auto* player = first<obj_player1>();
-  if (!player) return;
-  const bool has_set_off = std::hypot(player->x - player->roomstartx, player->y - player->roomstarty) > 100;
-  if ((global.panic && has_set_off) || (global.key_inv && player->state != states::keyget)) global.chase = true;
+  if (global.panic || (global.key_inv && player && player->state != states::keyget)) global.chase = true;
 }
 
 void obj_fakevavazuzspawner::animation_end() {

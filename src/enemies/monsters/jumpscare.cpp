@@ -27,8 +27,6 @@ void obj_jumpscare::create() {
   destroy_all<obj_bazooka>();
   for (auto& player : all<obj_player>())
     if (check_player_coop(player)) player.state = states::actor, player.hsp = player.vsp = 0;
-  for (const auto& zone : all<obj_pineapplemonsterzone>())
-    if (zone.shot) global.saveroom.add(zone.id());  // nobody is caught twice by the same surprise
   scr_monster_deactivate(false);
 }
 

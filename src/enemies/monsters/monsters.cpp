@@ -47,12 +47,6 @@ void obj_monster::go_home() {
   sound_loop(false);
 }
 
-void obj_monster::bounce() {
-  if (bouncing > 0) return;
-  bouncing = 45;
-  sound_event_one_shot_3d("event:/sfx/misc/mushroombounce", x, y);
-}
-
 void obj_monster::sound_loop(bool heard) {
   if (!heard) return sound_event_instance_stop(snd);
   if (!sound_event_instance_is_playing(snd)) sound_event_instance_play(snd);
@@ -90,7 +84,6 @@ static void reset_secret_puzzle() {
 
 // The scare holds the players and sends the monsters home. The first in a room is never the joke.
 void obj_monster::touch(obj_player& player) {
-  if (state == states::monsteridle && player.instakillmove) bounce();
   if (!catches() || safe_from_monsters(player)) return;
   if (current_room() == "kidsparty_secret2") reset_secret_puzzle();
   auto& scare = make<obj_jumpscare>(x, y);
@@ -103,7 +96,6 @@ void obj_monster::touch(obj_player& player) {
 void obj_monster::touch(obj_shotgunbullet&) { destroy(*this); }
 
 void obj_monster::end_step() {
-  if (bouncing > 0) --bouncing;
   if (y <= room_height() + 2 * sprite->height) return;
   destroy(*this);
   if (const auto* player = first<obj_player1>()) sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, player->y);
@@ -128,8 +120,7 @@ void obj_monster::destroyed() {
 
 // Only the picture turns over: its feet are then at the top of the box.
 void obj_monster::draw() {
-  const double hop = std::abs(std::sin(bouncing * std::numbers::pi / 15)) * bouncing / 2 * ys;
-  draw::sprite(sprite, frame, x, y - hop + (grav < 0 ? 22 : 0), {.scale_x = scale_x, .scale_y = 1.0 * ys});
+  draw::sprite(sprite, frame, x, y + (grav < 0 ? 22 : 0), {.scale_x = scale_x, .scale_y = 1.0 * ys});
 }
 
 // ---- The robot ---------------------------------------------------------------------------------

@@ -1,7 +1,6 @@
 #pragma once
-// The four who sleep in the dark until somebody raises the alert (alert.h), and then hunt the player. Only a bullet
-// reaches them. His other moves make them bounce in their sleep, and awake they catch him all the same and show him
-// their face: jumpscare.h.
+// The four monsters sleep in the dark until somebody raises the alert (alert.h), and then hunt the player. Of the
+// player's attacks only a bullet harms them. A monster that catches him shows him its face: jumpscare.h.
 
 #include "engine/room.h"
 #include "frame/marks.h"
@@ -33,11 +32,9 @@ struct obj_monster : Hunter {
   void draw() override;
 
   void go_home();  // and to sleep
-  void bounce();
 
  protected:
-  int bouncing = 0;  // frames
-  SoundEvent snd;    // its loop, if it has one
+  SoundEvent snd;  // its loop, if it has one
   void sound_loop(bool heard);
   void sleep_or_wake();
   virtual bool catches() const { return state != states::monsteridle; }

@@ -1,6 +1,5 @@
 #include "transformations/weapons/shotgun.h"
 
-#include "enemies/monsters/monsters.h"
 #include "frame/languages.h"
 #include "frame/notifications.h"
 #include "frame/utilities.h"
@@ -137,8 +136,6 @@ void obj_shotgunblast::create() {
 }
 
 void obj_shotgunblast::step() {
-  if (bulletID && sprite == spr_shotgunblast)  // who runs at him is stopped before the flame: behind it comes his face
-    for (auto& monster : all_touching<obj_monster>(x + 80 * scale_x, y)) destroy(monster);
   if (picture() >= 4 && bulletID) destroy(*bulletID);
 }
 

@@ -209,25 +209,20 @@ TEST(Monsters, OneOfPizzaTimeHidesAnewAfterACatch) {
   EXPECT_TRUE(robot.asleep() && robot.x == robot.start_x);
   EXPECT_EQ(count<obj_escapespawn>(), 1);
 
-  s.come_again();
   s.he.x = 864;
   s.run(2);
-  EXPECT_FALSE(exists<obj_pineapplemonster>()) << "the same surprise again";
+  EXPECT_TRUE(exists<obj_pineapplemonster>()) << "the catch has armed its zone again";
 }
 
-TEST(Monsters, AreShotAsTheyRunAtHimAlsoByWhoIsEarly) {
-  for (const double away : {70, 130, 190}) {
-    Visit s("monsters");
-    keep_only(obj_robotmonster::kind);
-    auto& robot = s.find<obj_robotmonster>();
-    s.he.carry_shotgun();
-    s.he.x = 1010 - away;
-    robot.x = 1010;
-    s.play("right*2");
-    robot.state = states::monsterchase;
-    s.play("slap none*30");
-    EXPECT_FALSE(exists<obj_monster>() || exists<obj_jumpscare>()) << away;
-  }
+TEST(Monsters, SleepOnWhenHeRunsThroughThem) {
+  Visit s("monsters");
+  keep_only(obj_robotmonster::kind);
+  auto& robot = s.find<obj_robotmonster>();
+  s.he.state = states::mach3, s.he.movespeed = 12;
+  s.he.x = robot.x, s.he.y = robot.y;
+  s.play("right+attack*3");
+  EXPECT_TRUE(s.he.instakillmove);
+  EXPECT_TRUE(robot.alive() && robot.state == states::monsteridle);
 }
 
 TEST(Monsters, ARecordedRunEndsTheSame) {

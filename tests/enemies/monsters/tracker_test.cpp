@@ -105,4 +105,13 @@ TEST(FakePlayer, ComesOutAfterTheKeyRepeatsHisWayAndHurts) {
   EXPECT_TRUE(fake.overlaps(he));
 }
 
+TEST(FakePlayer, ComesOutAtOnceInPizzaTime) {
+  Stage s{hall};
+  s.run(2);
+  global.panic = true, global.fill = 4000;
+  make<obj_fakevavazuzspawner>(100, 96);
+  s.run(3);
+  EXPECT_TRUE(exists<obj_fakevavazuz>());
+}
+
 }  // namespace
