@@ -110,6 +110,9 @@ TEST(Freezer, NoSantaDiesOfHimWhoOnlyRunsThrough) {
   watch(run_through("freezer", "fast", "freezer_15"), [&](const obj_player1&) {
     if (const int here = count<obj_fakesanta>()) santas[current_room().name()].insert(here);
   });
-  EXPECT_EQ(santas,
-            (std::map<std::string, std::set<int>>{{"freezer_5", {1}}, {"freezer_12", {2}}, {"freezer_15", {2}}}));
+  EXPECT_EQ(santas, (std::map<std::string, std::set<int>>{{"freezer_5", {1}},
+                                                          {"freezer_7", {1}},
+                                                          {"freezer_12", {1}},
+                                                          {"freezer_13", {1}},
+                                                          {"freezer_15", {1}}}));
 }

@@ -108,7 +108,6 @@ void Placeholder::alarm(int) {
     Instance& one = make(*content, x, y);
     one.scale_x = sign(scale_x);
     one.set_field("defused", {"true"});
-    for (int up = 0; up < cell && one.touching<obj_solid>(); ++up) --one.y;  // whose feet are lower than this one's
   }
   make<obj_pizzaportalfade>(x, y);
   remove(*this);

@@ -164,6 +164,13 @@ TEST_F(Flyers, ASantaKeepsThreeSnowmenAboutUntilSomebodyIsThrownAtHim) {
   EXPECT_EQ(global.enemykilled, 1);
 }
 
+TEST_F(Flyers, TwoSantasSweepInStep) {
+  be_safe();
+  const auto &one = at<obj_fakesanta>(-200, 150), &other = at<obj_fakesanta>(200, 150);
+  stage.run(200);
+  EXPECT_NEAR(one.x, other.x, 1);
+}
+
 TEST_F(Flyers, ASlimeThatIsGrabbedAndThrownUpBringsTheSantaDown) {
   be_safe();
   at<obj_cheeseslime>(90);

@@ -204,26 +204,25 @@ TEST(Hamkuff, TakesTheRatUntilItIsPunched) {
   s.until([&] { return s.player.vedir; });
 }
 
-TEST(Hamkuff, TakesNoRatThroughAFloor) {
+TEST(Hamkuff, TakesTheRatThroughAFloor) {
   Meeting s;
   s.player.isvavevar = s.player.vedir = true;
   s.player.state = states::ratmount;
   make<obj_hamkuff>(s.player.x, s.player.y + 200);
   s.stage.run(10);
-  EXPECT_TRUE(s.player.vedir);
+  EXPECT_FALSE(s.player.vedir);
 }
 
-TEST(Hamkuff, TakesTheRatOfWhoPunchesAndIsHitAllTheSame) {
+TEST(Hamkuff, EndsThePunchOfTheRiderWhoseRatItTakes) {
   Meeting s;
   s.player.isvavevar = true;
   s.player.state = states::ratmount;
-  auto& ham = s.at<obj_hamkuff>(320);
-  s.stage.hold(Key::right);
-  s.until([&] { return ham.x - s.player.x < 150; });
+  s.at<obj_hamkuff>(250);
   s.stage.tap(Key::slap);
+  s.until([&] { return s.player.state == states::ratmountpunch; }, 10);
   make<obj_brickcomeback>(s.player.x, s.player.y);
-  s.until([&] { return !ham.alive(); }, 30);
-  EXPECT_FALSE(s.player.hurted);
+  s.stage.run(2);
+  EXPECT_EQ(s.player.state, states::ratmount);
 }
 
 }  // namespace

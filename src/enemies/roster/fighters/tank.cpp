@@ -19,7 +19,6 @@ void obj_tank::run_state() {
   show(spr_tank_spawnenemy);
   auto& minced = static_cast<obj_baddie&>(make(cargo(), x, y - 18));
   minced.important = true;
-  while (minced.y < y && minced.touching<obj_solid>()) ++minced.y;  // the ceiling may be low
   spawnenemyID = minced;
 }
 

@@ -61,18 +61,11 @@ void obj_fakesanta::give(const obj_player& player) {
   present.content = can_be_wrapped(content) ? content[chance.whole(0, content.size() - 1)] : &obj_snowman::kind;
 }
 
-// He ducks under the ceiling that is over the player, and knows of no other. Where there are more of them, each has
-// his share of the sky.
+// The santa ducks under the ceiling that is over the player, and flies into any other.
 void obj_fakesanta::sweep(const obj_player& player) {
   const auto* ceiling = first_on_line<obj_solid>({player.x, player.y}, {player.x, player.y - 270});
   const double highest_y = ceiling ? ceiling->box().bottom + 1 - player.y - 32 : -250;
-  int santas = 0, older = 0;
-  for (const auto& one : all<obj_fakesanta>()) {
-    santas += one.activated;
-    older += one.activated && one.age() < age();
-  }
-  const double share = 576.0 / santas, from = older * share - 288;
-  x += 0.08 * (player.x + Wave(from, from + share, 7, 0) - x);
+  x += 0.08 * (player.x + Wave(-288, 288, 7, 0) - x);
   y += 0.04 * (player.y + player.vsp + Wave(highest_y + 78, highest_y + 170, 1, 0) - y);
 }
 

@@ -6,7 +6,6 @@
 #include "level/cycle/run/vestiges.h"
 #include "level/objects/blows/bombs.h"
 #include "level/objects/blows/bullet.h"
-#include "level/objects/movers/water.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
@@ -19,10 +18,6 @@ DEFINE_KIND(obj_pineappleprojectilespawn)
 void obj_piraneapple::create() {
   obj_baddie::create();
   alarms[blink_alarm] = 10;
-}
-
-void obj_piraneapple::room_start() {
-  if (!stay_beaten()) pond_ = touching<Stream>(x, y + 1);
 }
 
 void obj_piraneapple::alarm(int which) {
@@ -63,7 +58,6 @@ void obj_piraneapple::hunt() {
   movespeed = behind ? Approach(movespeed, 0, 0.5) : Approach(movespeed, 18, 1);
   if (behind && movespeed == 0) face(*prey);
   hsp = movespeed * facing();
-  if (pond_ && !overlaps(*pond_, x + 2 * hsp, start_y + 1)) hsp = 0;
   if (stands()) vsp = -5;
   if (!hitboxcreate) strike_out(obj_forkhitbox::kind).sprite = spr_player_mask;
   scr_collide();
@@ -76,7 +70,7 @@ void obj_piraneapple::touch(Instance& other) {
   } else if (auto* bullet = other.as<obj_shotgunbullet>()) {
     if (bullet->pistol) destroy(*bullet);
     destroy(*this);
-  } else if (!other.is<obj_baddie>()) {
+  } else {
     obj_baddie::touch(other);
   }
 }

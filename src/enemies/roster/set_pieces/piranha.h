@@ -5,17 +5,15 @@
 #include "player/core/player.h"
 
 struct obj_ham;
-struct Stream;
 
-// Hops after the player, very fast, and bites. Only what is thrown, a bullet or a parry ends it. One that a room has
-// put on water stays on it.
+// Hops after the player, very fast, and bites. Only a thrown enemy, a bullet or a parry ends it.
 struct obj_piraneapple : obj_baddie {
   KIND(obj_piraneapple, obj_baddie)
   TOUCHES(Instance)
   AnyRef sign_id;  // that has let it loose: such a one is worth nothing
 
   void create() override;
-  void room_start() override;
+  void room_start() override { stay_beaten(); }
   void alarm(int which) override;
   void step() override;
   void touch(Instance& other);
@@ -24,7 +22,6 @@ struct obj_piraneapple : obj_baddie {
  private:
   enum { blink_alarm = 1, unblink_alarm = 2 };
   Ref<obj_ham> ham_;  // it likes that better
-  Ref<Stream> pond_;
   void leap_out();
   void hunt();
 };

@@ -168,13 +168,11 @@ void obj_hamkuff::watch_for_rat() {
   const Instance* rat = loose_rat();
   if (!rat && player->vedir) rat = player;
   if (!rat || box_distance(*this, *rat) >= 300) return;
-  if (any_on_line<obj_solid>({x, y}, {rat->x, rat->y})) return;  // a floor between them hides the one from the other
   create_particle(rat->x, rat->y, Puff::grab);
   take_rat({rat->x, rat->y});
   sound_event_one_shot_3d("event:/sfx/enemies/hamkuffgrab", x, y);
   for (const char* sound : {"event:/sfx/rat/ratdead", "event:/sfx/pep/bumpwall"})
     sound_event_one_shot_3d(sound, player->x, player->y);
-  if (player->state == states::ratmountpunch) return;  // that goes on, and may well free the rat
   player->state = states::ratmount;
   player->sprite = spr_lonevavevar_idle;
 }
