@@ -98,7 +98,7 @@ void obj_player::meet_spikes() {
   for (const auto& [dx, dy] : beside) {
     auto* spike = touching<obj_spike>(x + dx, y + dy);
     if (!spike) continue;
-    if (state != states::barrel) {
+    if (!spike->spares(*this)) {
       const bool was_hurt = hurted;
       scr_hurtplayer(*spike);
       if (spike->fake) destroy(*spike);

@@ -3,8 +3,8 @@
 
 #include "level/cycle/run/record.h"
 
-// Ranks the run, saves it and begins the way to the rank screen. The tutorial ends here too, with its diploma, and
-// the first way out of the tower, without a letter.
+// Ranks the run, saves it and begins the way to the rank screen. The tutorial ends here too, and the first way out of
+// the tower, both without a letter.
 void scr_do_rank(bool toppinvisible = true, bool boss = false);
 
 // Whether this run has done what rank P asks for, besides the points of an S.

@@ -146,11 +146,8 @@ void Breakable::shatter() {
 void Breakable::clear_away() { scr_destroy_tile_arr(*this, {"Tiles_1", "Tiles_2"}); }
 
 void scr_destroy_tiles(const Instance& thing, std::string_view layer_name) {
-  clear_tiles(layer(layer_name), thing.box());
-}
-
-void clear_tiles(Layer& tiles, const Box& place) {
-  const Box under = place.moved(pixel(-tiles.x), pixel(-tiles.y));
+  Layer& tiles = layer(layer_name);
+  const Box under = thing.box().moved(pixel(-tiles.x), pixel(-tiles.y));
   for (int row = under.top / cell; row <= under.bottom / cell; ++row)
     for (int column = under.left / cell; column <= under.right / cell; ++column) tiles.set_tile(column, row, 0);
 }

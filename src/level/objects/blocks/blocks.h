@@ -24,7 +24,6 @@ void scr_piggyblock_destroy(Instance& block);  // in view, it yields to any dead
 // Clears the cells under a thing on one of the room's layers, or on several.
 void scr_destroy_tiles(const Instance& thing, std::string_view layer);
 void scr_destroy_tile_arr(const Instance& thing, const std::vector<std::string>& layers);
-void clear_tiles(Layer& tiles, const Box& place);
 
 struct Breakable : obj_solid {
   KIND(Breakable, obj_solid)

@@ -74,19 +74,13 @@ static bool fits(const obj_cutoff& edge, const Instance& block) {
   return true;
 }
 
-// The cover of a hollow reaches a cell beyond it, and would lie over the edge.
-static void show(obj_cutoff& edge) {
-  edge.visible = true;
-  for (auto& cover : all_in<obj_secrettile>(edge.box().grown(cell))) cover.lay_bare(edge.box());
-}
-
 void scr_cutoff(const Instance& block) {
   if (auto* inside = block.touching<obj_cutoff>()) remove(*inside);
   for (const Side& side : sides)
     for (auto& edge : block.all_touching<obj_cutoff>(block.x + side.dx, block.y + side.dy)) {
       const bool faces_it = std::abs(scr_cutoff_get_angle(edge) - side.faces) < tolerance;
       if (!first_in(edge.box(), obj_solid::kind, &block)) remove(edge);
-      else if (faces_it && fits(edge, block)) show(edge);
+      else if (faces_it && fits(edge, block)) edge.visible = true;
     }
 }
 

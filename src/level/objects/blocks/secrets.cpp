@@ -44,10 +44,6 @@ void obj_secrettile::take_cells(std::string_view layer_name, const Box& area) {
     }
 }
 
-void obj_secrettile::lay_bare(const Box& place) {
-  for (Layer& taken : cells_) clear_tiles(taken, place);
-}
-
 void obj_secrettile::open() {
   if (std::exchange(active, true)) return;
   if (!alarms[0].running()) alarms[0] = 1;
@@ -71,6 +67,10 @@ void obj_secrettile::draw() {
     taken.alpha = alpha;
     draw::draw_layer(taken);
   }
+  // The cover reaches a cell beyond the hollow, and would hide the edges of a wall that is open.
+  for (const auto& edge : all_in<obj_cutoff>(box().grown(cell)))
+    if (edge.visible)
+      draw::sprite(edge.sprite, edge.frame, edge.x, edge.y, {edge.scale_x, edge.scale_y, edge.angle, edge.tint, alpha});
 }
 
 // ---- What comes out of thin air ----------------------------------------------------------------

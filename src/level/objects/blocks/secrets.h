@@ -16,7 +16,6 @@ struct obj_secrettile : Instance {
   obj_secrettile();
   void create() override;
   void touch(obj_player&) { open(); }
-  void lay_bare(const Box& place);  // takes the cover off it for this visit
   void alarm(int which) override;
   void draw() override;
 

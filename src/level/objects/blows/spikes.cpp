@@ -17,8 +17,10 @@ obj_spike::obj_spike() {
   depth = 1;
 }
 
+bool obj_spike::spares(const obj_player& player) const { return player.state == states::barrel; }
+
 void obj_spike::touch(obj_player& player) {
-  if (player.off_spikes || player.state == states::barrel) return;
+  if (player.off_spikes || spares(player)) return;
   player.scr_hurtplayer(*this);
   if (fake) destroy(*this);
 }
@@ -37,10 +39,6 @@ void obj_spike::destroyed() {
 void obj_spike::draw() { draw_repeated(*this, x, y, 0.35); }
 
 obj_movingspike::obj_movingspike() { sprite = spr_movingspike; }
-
-void obj_movingspike::touch(obj_player& player) {
-  if (!player.off_spikes) player.scr_hurtplayer(*this);
-}
 
 void obj_movingspike::step() {
   scr_collide();

@@ -9,6 +9,7 @@ struct obj_spike : Thing {
   TOUCHED_BY(obj_player)
   bool fake = false;  // breaks once it has hurt
   obj_spike();
+  virtual bool spares(const obj_player& player) const;  // throws the player off unhurt
   void touch(obj_player& player);
   void room_start() override;
   void destroyed() override;
@@ -19,9 +20,8 @@ struct obj_spike : Thing {
 struct obj_movingspike : obj_spike {
   KIND(obj_movingspike, obj_spike)
   FIELDS(important)
-  TOUCHED_BY(obj_player)
   bool important = false;  // breaks where it lands
   obj_movingspike();
-  void touch(obj_player& player);
+  bool spares(const obj_player&) const override { return false; }
   void step() override;
 };

@@ -34,7 +34,8 @@ TEST(Spikes, HurtButNotABarrelAndAFakeOneStaysBroken) {
 TEST(Spikes, ThatFallSpareNoBarrel) {
   Visit s("traps");
   s.he.state = states::barrel;
-  make<obj_movingspike>(s.he.x - 16, s.he.y).touch(s.he);
+  make<obj_movingspike>(s.he.x - 16, s.he.y);
+  s.run(1);
   EXPECT_EQ(s.he.state, states::hurt);
 }
 
