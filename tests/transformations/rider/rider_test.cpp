@@ -264,6 +264,14 @@ TEST(Rider, IsARiderAfterEveryFormThatHeCanTake) {
   }
 }
 
+TEST(Rider, LeavesABubbleTheWayHeDrifts) {
+  Stage s(room_named("rider_heights"));
+  obj_player& rider = s.run(3).player();
+  mount(rider);
+  make(*kind_named("obj_antigrav"), rider.x, rider.y);
+  EXPECT_LT(s.play("none?antigrav left*15 left+jump left*2").player().hsp, -4);
+}
+
 // ---- The booths ----
 
 TEST(Booths, ChangeHimAndChangeHimBackOnceHeHasSteppedOff) {
