@@ -192,7 +192,6 @@ void obj_mortgrain::step() {
     auto* player = touching<obj_player>(x + side, y);
     if (!player || player->state != states::duva) continue;
     hand_over(*player, states::normal);
-    lose_feathers(*player, 6);
     global.saveroom.add(id());
     sprite = spr_corneaten;  // which has no box
   }
