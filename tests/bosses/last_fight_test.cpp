@@ -18,6 +18,7 @@
 #include "global.h"
 #include "level/cycle/hub/money.h"
 #include "level/cycle/run/losing.h"
+#include "presentation/effects/effects.h"
 #include "presentation/palette.h"
 #include "sound/layer.h"
 #include "sprites.h"
@@ -302,12 +303,17 @@ TEST_F(LastFight, EndsInTheRuinsWithTheLastKey) {
   beat<obj_fakepepboss>();
   beat<obj_zerodizazboss_p3>();
   wait_for(900, [] { return exists<obj_zadivadaz_finalecutscene>(); });
-  // Fifteen poses there, and back again, and a blow ends each.
+  // Fifteen poses there, and back again. Each blow changes the pose.
   std::vector<Sprite> poses;
   wait_for(600, [&] {
-    const auto* scene = first<obj_zadivadaz_finalecutscene>();
-    if (scene && (poses.empty() || poses.back() != scene->sprite)) poses.push_back(scene->sprite);
-    return current_room() == "boss_zerodizazfinale";
+    if (current_room() == "boss_zerodizazfinale") return true;
+    const auto& scene = stage.find<obj_zadivadaz_finalecutscene>();
+    if (!poses.empty() && poses.back() == scene.sprite) return false;
+    bool bursts = poses.empty();
+    for (const auto& burst : all<obj_explosioneffect>()) bursts |= burst.frame < 1 && burst.y == scene.y;
+    EXPECT_TRUE(bursts) << poses.size();
+    poses.push_back(scene.sprite);
+    return false;
   });
   ASSERT_GT(poses.size(), 30u);
   EXPECT_EQ(std::set(poses.begin(), poses.begin() + 15).size(), 15u);

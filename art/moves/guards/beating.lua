@@ -1,5 +1,5 @@
 -- How the keeper of the clock is beaten: fifteen recipes, by a very thorough cook. Each leaves something on him. Of its
--- six drawings the first four wind up, and the last two strike.
+-- six drawings four wind up, and two strike. The scene stops for a moment at the first drawing.
 --
 -- Cook and keeper are pictures of their own, since either hero may be the cook. So he is drawn last in each recipe: in
 -- his picture all that was drawn before him is rubbed out again.
@@ -317,10 +317,12 @@ local function drawn(name, cook_name, draw)
   end
 end
 
+local blows = {[1] = true, [4] = true, [5] = true, [15] = true}  -- recipes whose first drawings strike
 local larger = 1.25
 for number, recipe in ipairs(recipes) do
   drawn("beatdown" .. number, "cook" .. number, function(frame)
     frame = frame - frame % 2  -- which halves the room that they need
+    if blows[number] then frame = (frame + 4) % 6 end
     local function him_at(after)
       local draw = him_after(after)
       return function(x, y, turn, wide, high, pose)

@@ -14,7 +14,8 @@
 
 DEFINE_KIND(obj_zadivadaz_finalecutscene)
 
-// Fifteen recipes of a very thorough cook, a blow each. After the last one they come back in reverse, mirrored.
+// Fifteen recipes of a very thorough cook. Each blow begins the next one. After the last they come back in reverse,
+// mirrored.
 static constexpr struct {
   Sprite keeper, cook;
 } recipes[] = {
@@ -48,6 +49,7 @@ void obj_zadivadaz_finalecutscene::create() {
     for (const auto& sky : skies) layer(sky.layer).vspeed = sky.rises;
   }
   show_recipe();
+  frame_speed = pace_;
 }
 
 void obj_zadivadaz_finalecutscene::step() {
@@ -62,7 +64,8 @@ void obj_zadivadaz_finalecutscene::step() {
     shaken_.y = chance_of_looks.whole(-4, 4);
     return;
   }
-  if (frame_speed == 0) next_recipe();
+  shaken_ = {};
+  frame_speed = pace_;
   if (superslam_) return turn_over();
   if (in_sky_) return;
   vsp_ = Approach(vsp_, -10, 0.1);
@@ -75,8 +78,6 @@ void obj_zadivadaz_finalecutscene::show_recipe() {
   sprite = recipes[recipe_].keeper;
   cook_ = recipes[recipe_].cook;
   frame = 0;
-  frame_speed = pace_;
-  shaken_ = {};
 }
 
 void obj_zadivadaz_finalecutscene::next_recipe() {
@@ -91,9 +92,10 @@ void obj_zadivadaz_finalecutscene::animation_end() {
   pace_ = std::min(pace_ + 0.1, in_sky_ ? 4.0 : 2.0);
   if (!in_sky_ && y < -200) leave_roof();
   frame = frames() - 1;
+  strike();
+  next_recipe();
   frame_speed = 0;
   hitLag_ = 5;
-  strike();
 }
 
 void obj_zadivadaz_finalecutscene::leave_roof() {
@@ -110,12 +112,8 @@ void obj_zadivadaz_finalecutscene::strike() {
                                         spr_explosioneffect_punch3, spr_explosioneffect_punch4});
   bang.frame_speed = 0.6;
   bang.depth = -20;
-  constexpr struct {
-    Sprite piece;
-    int aside;  // pixels from the middle, so that no piece hides the two
-  } pieces[] = {{spr_boss_hit_debris, -200}, {spr_boss_hit_debris, 200}, {spr_metaldebris, 200}};
-  for (const auto& [piece, aside] : pieces)
-    create_debris(x + aside, y + 100, piece).vsp = -chance_of_looks.whole(8, 11);
+  for (Sprite piece : {spr_boss_hit_debris, spr_boss_hit_debris, spr_metaldebris})
+    create_debris(x, y, piece).vsp = -chance_of_looks.whole(8, 11);
   const int aside = chance_of_looks.whole(-40, 40), below = chance_of_looks.whole(-40, 40);
   make<obj_parryeffect>(x + aside, y + below);
   for (int left = chance_of_looks.whole(4, 10); left > 0; --left) {
