@@ -75,7 +75,8 @@ void obj_zerodizazboss_p3::was_hit() {
 // ---- Between attacks ---------------------------------------------------------------------------
 
 void obj_zerodizazboss_p3::scr_zerodizaz_p3_walk() {
-  if (recovers() || !stands()) {
+  if (flickertime > 0 || !stands()) {
+    recovers();
     vulnerable_buffer_ = 0;
     sprite = spr_zadivadaz_phase3flicker;
     return;
@@ -206,7 +207,7 @@ void obj_zerodizazboss_p3::scr_zerodizaz_p3_stomp() {
       if (player.is(traits::staged)) continue;  // he is beaten
       if (overlaps(player)) {
         player.scr_hurtplayer(*this);
-      } else if (player.stands() && player.state != states::hurt) {
+      } else if (player.stands()) {
         player.state = states::slipbanan;
         player.vsp = -17;
         player.movespeed = 0;
