@@ -109,7 +109,7 @@ void obj_vigilantebossOLD::revolver() {
       revolver_jump = -1;
       return;
     }
-    show(grounded ? spr_playerV_revolvershoot : spr_playerV_airrevolver);
+    show(grounded || !shoots ? spr_playerV_revolvershoot : spr_playerV_airrevolver);
     fire();
     --revolver_count;
     if (++revolver_jumpcount == revolver_jump) {
@@ -309,17 +309,20 @@ void obj_vigilantebossOLD::walk_to_mark() {
   const double mark = room_width() - room_width() / 3, his = room_width() / 3;
   const double before = x;
   movespeed = std::min(movespeed + 0.5, 8.0);
+  const double rate = step_rate(movespeed);
   hsp = 0;
   x = Approach(x, mark, movespeed);
   scale_x = way_to_centre();
   sprite = !grounded ? fallspr : x != before ? walkspr : idlespr;
+  frame_speed = x != before ? rate : 0.35;
 
   obj_player& player = target();
   player.state = states::superattackstart;
   player.hsp = 0;
   const bool arrived = player.x == his;
   player.x = Approach(player.x, his, movespeed);
-  player.xscale = 1;
+  player.xscale = player.x > room_width() / 2 ? -1 : 1;
+  player.frame_speed = arrived ? 0.35 : rate;
   player.sprite = !player.grounded ? player.spr_fall : arrived ? player.spr_idle : player.spr_move;
   if (x != mark || !arrived) return;
   state = player.state = states::superattack;
@@ -413,7 +416,7 @@ void obj_revolvershot::create() {
 
 void obj_revolvershot::step() {
   x += spd * facing();
-  if (outside_room(50)) remove(*this);
+  if (outside_room(50) || !exists<obj_vigilantebossOLD>()) remove(*this);
 }
 
 void obj_revolvershot::touch(obj_dynamite& stick) {
@@ -425,6 +428,7 @@ void obj_revolvershot::player_hurt(double damage, obj_player& player) {
   if (collisioned) return;
   const bool duels = player.state == states::superattack;
   obj_bosshitbox::player_hurt(damage, player);
+  player.xscale = player.hitxscale = -facing();
   if (!duels) return;
   player.hithsp = player.hitvsp = 0;
   if (auto* gunslinger = first<obj_vigilantebossOLD>()) gunslinger->wait_for_cue();

@@ -31,6 +31,7 @@ void obj_bosshitbox::player_hurt(double damage, obj_player& player) {
   if (std::exchange(collisioned, true)) return;
   if (auto* fight = first<obj_bosscontrollerOLD>()) fight->player_hp -= damage;
   knock_back(player, *this, 100);
+  scatter(player, 2);
 }
 
 void obj_bosshitbox::parry() {
@@ -63,7 +64,7 @@ void obj_wordhitbox::step() {
   const double radians = direction * std::numbers::pi / 180;
   x += speed * std::cos(radians);
   y -= speed * std::sin(radians);
-  angle = std::cos(radians) < 0 ? direction + 180 : direction;  // it can be read either way
+  angle = direction;
   if (std::hypot(x - room_width() / 2, y - room_height() / 2) > 2 * room_width()) remove(*this);
 }
 

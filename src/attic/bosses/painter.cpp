@@ -85,7 +85,7 @@ void obj_dizirozadOLD::boss_dizirozad_normal() {
   } else if (hsp != 0 && (player_flies || !in_middle)) {
     scale_x = -sign(hsp);
     hsp = 0;
-  } else if (!in_middle && target().x > left && target().x < right) {
+  } else if (!player_flies && !in_middle && target().x > left && target().x < right) {
     scale_x = way_to_target();
   }
   if (phase >= 2 && gap_to_target() <= 160 && std::abs(target().y - y) <= 540) attack_cooldown = 0;
@@ -127,7 +127,9 @@ void obj_dizirozadOLD::dizirozad_decide_attack_phase1() {
     shoulderbash_fakeout = above(phase == 2 ? 60 : 50);
     if (shoulderbash_fakeout) shoulderpound_fakeout = false;
   }
-  bashes ? start_run(states::shoulderbash) : start_jump(jumping_pepper);
+  if (!bashes) return start_jump(jumping_pepper);
+  if (shoulderpound_fakeout) shoulderpound_buffer = 60;
+  start_run(states::shoulderbash);
 }
 
 void obj_dizirozadOLD::dizirozad_decide_attack_phase5() {
@@ -156,21 +158,22 @@ void obj_dizirozadOLD::dizirozad_decide_attack_phase6() {
 
 // ---- Jumps -------------------------------------------------------------------------------------
 
-void obj_dizirozadOLD::aim_jump() {
-  target_x = target().x;
-  hsp = way_to_target() * std::ceil(gap_to_target() / 120) * 3;
-}
-
-void obj_dizirozadOLD::start_jump(bool crosses) {
+void obj_dizirozadOLD::leap() {
   state = states::jump;
   show(spr_dizirozad_jump);
   vsp = -18;
-  aim_jump();
+  target_x = target().x;
+  hsp = way_to_target() * std::ceil(gap_to_target() / 120) * 3;
+  if (hsp != 0) scale_x = sign(hsp);
+}
+
+void obj_dizirozadOLD::start_jump(bool crosses) {
+  leap();
   if (crosses) {
     const double goal = room_width() * (x < room_width() / 2 ? 4 : 1) / 5;
-    hsp = way_to_centre() * std::ceil(std::abs(goal - x) / 72);
+    scale_x = way_to_centre();
+    hsp = scale_x * std::ceil(std::abs(goal - x) / 72);
   }
-  if (hsp != 0) scale_x = sign(hsp);
   make<obj_highjumpcloud2>(x, y - 5).scale_x = facing();
 }
 
@@ -192,12 +195,12 @@ void obj_dizirozadOLD::boss_dizirozad_jump() {
   if (!stands()) return;
   hsp = 0;
   state = states::freefallland;
-  show(spr_dizirozad_groundpoundland);
+  show(spr_dizirozad_jump);
 }
 
 void obj_dizirozadOLD::prepare_pound(bool aims_again) {
   state = states::freefallprep;
-  show(spr_dizirozad_groundpoundstart);
+  show(spr_dizirozad_fall);
   hsp = vsp = 0;
   readjusting = aims_again;
   if (!aims_again) return;
@@ -234,7 +237,7 @@ void obj_dizirozadOLD::boss_dizirozad_freefall() {
   }
   shake(3, 3);
   state = states::freefallland;
-  show(spr_dizirozad_groundpoundland);
+  show(spr_dizirozad_jump);
   if (phase >= 5) boss_dizirozad_summonbricks();
 }
 
@@ -256,10 +259,10 @@ void obj_dizirozadOLD::start_run(int how) {
   state = how;
   show(spr_dizirozad_shoulderstart);
   scale_x = way_to_target();
-  if (how != states::shoulderbash) return;
-  if (shoulderpound_fakeout) shoulderpound_buffer = 60;
-  if (shoulderbash_fakeout) make<obj_crazyrunothereffect>(x, y).scale_x = facing();
+  if (how == states::shoulderbash && shoulderbash_fakeout) flash_past(0);
 }
+
+void obj_dizirozadOLD::flash_past(double above) { make<obj_crazyrunothereffect>(x, y - above).faces_like = this; }
 
 void obj_dizirozadOLD::run(double speed) {
   frame_speed = 0.35;
@@ -272,7 +275,6 @@ bool obj_dizirozadOLD::crash(int frames) {
   shake(3, 3);
   state = states::stun;
   stunned = frames;
-  movespeed = 0;
   vsp = -4;
   hsp = -8 * facing();
   scale_x = -facing();
@@ -288,8 +290,8 @@ void obj_dizirozadOLD::boss_dizirozad_shoulderbash() {
     if (wall_within(32)) shoulderpound_buffer = 0;
     if (shoulderpound_buffer-- > 0) return;
     shoulderpound_fakeout = jumping_pepper = false;
-    make<obj_crazyrunothereffect>(x, y - 5).scale_x = facing();
-    start_jump(false);
+    flash_past(5);
+    leap();
   } else if (shoulderbash_fakeout && grounded && gap_to_target() <= 180 && std::abs(target().y - y) <= 540) {
     vsp = -11;
     make<obj_highjumpcloud2>(x, y - 5).scale_x = facing();
@@ -315,7 +317,7 @@ void obj_dizirozadOLD::boss_dizirozad_shoulder() {
   if (shoulderturns > 0 && wall_within(96)) {
     --shoulderturns;
     state = states::shoulderturn;
-    return show(spr_dizirozad_shoulderturn);
+    return show(spr_dizirozad_shoulderstart);
   }
   crash(50);
 }
@@ -378,7 +380,6 @@ void obj_dizirozadOLD::player_hurt(double damage, obj_player& player) {
   shake(3, 3);
   hitstate = states::stun;
   stunned = 70;
-  movespeed = 0;
   hithsp = -8 * facing();
 }
 
@@ -445,7 +446,7 @@ void obj_dizirozadOLD::box(obj_player& player) {
   fist_buffer += 8;
   hp -= 20;
   make<obj_parryeffect>(x, y);
-  burst(player);
+  scatter(player, 2);
   if (hp <= 0) boss_destroy(player);
 }
 

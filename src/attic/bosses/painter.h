@@ -54,7 +54,8 @@ struct obj_dizirozadOLD : par_boss {
 
   void start_run(int how);
   void start_jump(bool crosses);
-  void aim_jump();
+  void leap();
+  void flash_past(double above);  // a burst with the painter's facing
   void prepare_pound(bool aims_again);
   void pound();
   bool free_below(double pixels) const;

@@ -152,7 +152,7 @@ void obj_noisebossOLD::boss_noise_do_attack() {
       return show(spr_playerN_jetpackstart);
     default:
       jumpcount = angry;
-      return spin_jump();
+      return spin_jump(10);
   }
 }
 
@@ -386,13 +386,13 @@ void obj_noisebossOLD::boss_noise_jetpack() {
   hsp = facing() * movespeed;
   vsp = 3 * sign(target().y - y);
   grav = 0;
-  if (jetpackcancel && gap_to_target() < 200) return spin_jump();
+  if (jetpackcancel && gap_to_target() < 200) return spin_jump(movespeed);
   if (bumps()) shake(3, 3);
 }
 
-void obj_noisebossOLD::spin_jump() {
+void obj_noisebossOLD::spin_jump(double speed) {
   state = states::jetpackspin;
-  movespeed = 10;
+  movespeed = speed;
   vsp = -15;
   grounded = false;
   show(spr_playerN_noisebombspinjump);
@@ -410,7 +410,7 @@ void obj_noisebossOLD::boss_noise_jetpackspin() {
   }
   hsp = facing() * movespeed;
   if (!stands()) return;
-  if (jumpcount-- > 0) return spin_jump();
+  if (jumpcount-- > 0) return spin_jump(10);
   jetpackcancel = false;
   state = states::normal;
 }

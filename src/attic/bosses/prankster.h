@@ -55,7 +55,7 @@ struct obj_noisebossOLD : par_boss {
   void spin(double speed);
   void ride(Sprite look, double speed);
   void turn_board(int turns);
-  void spin_jump();
+  void spin_jump(double speed);
   void mount_pogo(bool with_bombs);
   void throw_bomb();
   void kick_bomb();

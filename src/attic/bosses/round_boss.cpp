@@ -134,11 +134,13 @@ void par_boss::state_boss_arenaround() {
 
 // ---- On his feet -------------------------------------------------------------------------------
 
+double step_rate(double speed) { return speed < 3 ? 0.35 : speed < 6 ? 0.45 : 0.6; }
+
 void par_boss::keep_distance(int move, double top, double gain) {
   if (move == 0) movespeed = Approach(movespeed, 0, 0.1);
   else movespeed = Approach(movespeed, top, movespeed < top ? gain : 0.5);
   hsp = move * movespeed;
-  frame_speed = move == 0 || movespeed < 3 ? 0.35 : movespeed < 6 ? 0.45 : 0.6;
+  frame_speed = move == 0 ? 0.35 : step_rate(movespeed);
   sprite = !grounded ? fallspr : hsp != 0 ? walkspr : idlespr;
 }
 
@@ -223,8 +225,8 @@ void par_boss::state_boss_walk() {
     state = states::normal;
     return;
   }
-  scale_x = way_to_target();
   decide_attack();
+  turn_to_target();
 }
 
 bool par_boss::bumps(double back, double up) {
@@ -290,7 +292,7 @@ void par_boss::touch_player(obj_player& player) {
 
 // ---- Blows -------------------------------------------------------------------------------------
 
-static void scatter(const Instance& at, int of_each) {
+void scatter(const Instance& at, int of_each) {
   for (int i = 0; i < of_each; ++i) {
     make<obj_slapstar>(at.x, at.y);
     make<obj_baddiegibs>(at.x, at.y);
@@ -367,8 +369,8 @@ void knock_back(obj_player& player, const Instance& from, int hitstunned, int fr
     player.x = player.hitX;
     player.y = player.hitY;
   }
-  const int side = sign(from.x - player.x);
-  player.xscale = side ? side : -sign(from.scale_x);
+  const int side = sign(from.x - player.x), level = from.is<par_boss>() == (from.scale_x > 0) ? -1 : 1;
+  player.xscale = side ? side : level;
   player.hitxscale = player.xscale;
   player.hitX = player.x;
   player.hitY = player.y;
@@ -379,7 +381,6 @@ void knock_back(obj_player& player, const Instance& from, int hitstunned, int fr
   player.state = states::hit;
   player.sprite = player.spr_hurt;
   make<obj_parryeffect>(from.x, from.y);
-  scatter(player, 2);
 }
 
 // His attack goes on after it, unless he says otherwise.
@@ -401,6 +402,7 @@ void par_boss::SUPER_player_hurt(double damage, obj_player& player) {
   hold(8);
   state = states::chainsaw;
   knock_back(player, *this, player.hitstunned > 0 ? std::max(player.hitstunned - 50, 1) : 100);
+  scatter(player, 2);
 }
 
 // ---- The last blow -----------------------------------------------------------------------------
@@ -451,4 +453,5 @@ void par_boss::SUPER_player_destroy(obj_player& player) {
   player.y = y - 5;
   knock_back(player, *this, 10000, 180);
   player.show(spr_player_outofpizza1);
+  shake(3, 3);
 }

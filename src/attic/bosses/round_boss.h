@@ -75,6 +75,7 @@ struct par_boss : Thing, Struck {
   // ---- What each has of his own ----------------------------------------------------------------
   virtual void run_state();
   virtual void decide_attack() {}  // once his rest is over
+  virtual void turn_to_target() { scale_x = way_to_target(); }  // after an attack out of a stun
   virtual bool attacks() const { return false; }
   virtual void end_round();        // the bell has rung, or rings: he drops what he does, and goes to his end
 
@@ -122,3 +123,5 @@ struct par_boss : Thing, Struck {
 
 // The player is struck in a fight by rounds: held, and thrown back from it.
 void knock_back(obj_player& player, const Instance& from, int hitstunned, int frames = 8);
+double step_rate(double speed);  // how fast the drawings of a walk follow each other
+void scatter(const Instance& at, int of_each);  // stars and pieces, and the view shakes

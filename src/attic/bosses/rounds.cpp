@@ -20,7 +20,8 @@ DEFINE_KIND(obj_vsscreen)
 DEFINE_KIND(obj_bossdefeatflash)
 DEFINE_KIND(obj_finishereffect)
 
-constexpr int cut = 240;  // frames from the last blow to whatever comes next
+constexpr int cut = 240;     // frames from the last blow to whatever comes next
+constexpr int ringing = 70;  // frames of the bell
 
 void obj_bosscontrollerOLD::create() {
   depth = -5;  // behind the fighters
@@ -35,7 +36,7 @@ void obj_bosscontrollerOLD::step() {
     if (state != states::victory && !fakedeath) end_fight(states::victory);
   } else if (bossID.exists()) {
     par_boss& boss = *bossID.get();
-    if (boss.finished && !fakedeath) last_blow(boss);
+    if (boss.finished && !fakedeath) decide(boss);
     else if (player_hp <= 0 && !boss.finished) lose(boss);
   }
   switch (state) {
@@ -118,12 +119,6 @@ void state_player_arenaround(obj_player& player) {
   player.frame_speed = walks ? 0.6 : 0.35;
 }
 
-// Nothing may strike who can't get out of its way.
-static void clear_shots() {
-  for (const Kind* kind : {&obj_noisebossbomb::kind, &obj_dynamite::kind, &obj_bosshitbox::kind})
-    for (auto& shot : all(*kind)) remove(shot);
-}
-
 // Everybody goes to his end, and the bar fills again.
 void obj_bosscontrollerOLD::arenaround() {
   round_y_ = Approach(round_y_, 437, 7);
@@ -132,7 +127,7 @@ void obj_bosscontrollerOLD::arenaround() {
   else round_timer = std::min(round_timer + 60, round_timermax);
   if (timer_buffer <= 0) return begin_round();
   --timer_buffer;
-  clear_shots();
+  for (auto& bomb : all<obj_noisebossbomb>()) remove(bomb);
   for (auto& player : all<obj_player>()) hold_player(player);
   for (auto& boss : all<par_boss>())
     if (boss.state != states::arenaround) boss.end_round();
@@ -167,8 +162,7 @@ void obj_bosscontrollerOLD::fight() {
 
 void obj_bosscontrollerOLD::start_super_attack(obj_player& player) {
   super = 0;
-  clear_shots();
-  if (!bossID->colliding) {  // there is no hiding from it, not even outside the room
+  if (bossID->outside_room()) {  // the player could not reach him there
     bossID->x = std::clamp<double>(bossID->x, room_width() / 8, room_width() * 7 / 8);
     bossID->y = player.y;
   }
@@ -198,7 +192,7 @@ void obj_bosscontrollerOLD::end_round() {
   ++round_count;
   state = states::arenaround;
   timer_buffer = 180;
-  bell_buffer_ = 70;
+  bell_buffer_ = ringing;
   for (auto& boss : all<par_boss>()) {
     boss.phase = std::min(boss.phase + 1, boss.max_phase);
     boss.end_round();
@@ -224,8 +218,7 @@ void obj_bosscontrollerOLD::decide_on_points(par_boss& boss) {
 
 // ---- The end -----------------------------------------------------------------------------------
 
-void obj_bosscontrollerOLD::last_blow(const Instance& by) {
-  if (state == states::normal && endroundfunc) endroundfunc();
+void obj_bosscontrollerOLD::decide(const Instance& by) {
   depth = by.depth + 1;
   state = states::transitioncutscene;
 }
@@ -233,7 +226,8 @@ void obj_bosscontrollerOLD::last_blow(const Instance& by) {
 void obj_bosscontrollerOLD::lose(par_boss& boss) {
   if (state == states::gameover) return;
   if (state != states::transitioncutscene) {
-    last_blow(boss.target());
+    if (endroundfunc) endroundfunc();
+    decide(boss.target());
     boss.player_destroy(boss.lastplayerid ? *boss.lastplayerid : boss.target());
   } else if (boss.state != states::chainsaw) {
     end_fight(states::gameover);
@@ -247,7 +241,7 @@ void obj_bosscontrollerOLD::end_fight(int how) {
 
 void obj_bosscontrollerOLD::pretend_death() {
   fakedeath = true;
-  last_blow(*bossID);
+  decide(*bossID);
   alarms[fight_ends] = cut;
 }
 
@@ -309,16 +303,17 @@ void obj_bosscontrollerOLD::draw_cards() const {
 
 // How much of the round is over, a hammer that comes nearer to the bell, and the bell
 void obj_bosscontrollerOLD::draw_clock() const {
-  const double length = 430.0 * (round_timermax - round_timer) / round_timermax;
+  const double length = 430.0 * (round_timermax - round_timer) / round_timermax, filled = length + 6;
   const int tile = spr_bosstimer_barfill->width;
-  for (double left = barfill_x_ - tile; left < length; left += tile) {
-    const double from = std::max(-left, 0.0), to = std::min<double>(length - left, tile);
+  for (double left = barfill_x_ - tile; left < filled; left += tile) {
+    const double from = std::max(-left, 0.0), to = std::min<double>(filled - left, tile);
     if (to > from) draw::sprite_part(spr_bosstimer_barfill, 0, from, 0, to - from, 30, 265 + left + from, 44);
   }
   draw::sprite(spr_bosstimer_bar, 0, 257, 36);
   const bool rings = bell_buffer_ > 0;
   if (!rings) draw::sprite(spr_bosstimer_hammer, 0, 268 + length, 48);
-  draw::sprite(spr_bosscontrollerOLD_bell, rings ? 1 + std::fmod(frame, 5) : 0, 697, 57);
+  draw::sprite(spr_bosscontrollerOLD_bell, rings ? 1 + std::min(0.35 * (ringing - bell_buffer_), 4.0) : 0, 697,
+               57);
 }
 
 void obj_bosscontrollerOLD::draw_super() const {
@@ -330,15 +325,6 @@ void obj_bosscontrollerOLD::draw_super() const {
   draw::pen.colour = black;
   draw::outline(left, top, width, height);
   draw::pen.colour = white;
-}
-
-// Under each portrait the lamps go out with his health, from the middle of the screen on: points decide.
-static void draw_lead(double x, int inwards, double share) {
-  constexpr double width = 120, height = 16, below = 58;
-  const double lost = width * (1 - std::clamp(share, 0.0, 1.0));
-  draw::pen = {.colour = black, .alpha = 0.75};
-  draw::rectangle(inwards > 0 ? x + width / 2 - lost : x - width / 2, 104 + below, lost, height);
-  draw::pen = {};
 }
 
 void obj_bosscontrollerOLD::draw_screen() {
@@ -354,8 +340,6 @@ void obj_bosscontrollerOLD::draw_screen() {
   const bool boss_suffers = state == states::normal && bossID->in(states::hit, states::stun);
   draw::sprite(spr_round_boss_art, player_suffers, 113, 104, {.effect = player ? clothes_of(*player) : draw::Effect{}});
   draw::sprite(spr_round_boss_art, 2 + 2 * bossID->portrait + boss_suffers, 848, 104, {.scale_x = -1});
-  draw_lead(113, 1, player_hp / player_hpmax);
-  draw_lead(848, -1, bossID->hp / bossID->max_hp);
 }
 
 // ---- Loose pieces ------------------------------------------------------------------------------
@@ -363,6 +347,7 @@ void obj_bosscontrollerOLD::draw_screen() {
 void obj_vsscreen::create() {
   depth = -1000;
   stopped_ = freeze_all_but({&obj_vsscreen::kind});
+  noisex_ = room_width();
   alarms[over] = 300;
 }
 

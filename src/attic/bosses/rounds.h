@@ -46,7 +46,7 @@ struct obj_bosscontrollerOLD : Instance {
   void run_clock();
   void end_round();
   void decide_on_points(par_boss& boss);
-  void last_blow(const Instance& by);
+  void decide(const Instance& by);  // this fighter has decided it, and stands before the white
   void lose(par_boss& boss);
   void end_fight(int how);
   void revive();
@@ -70,7 +70,7 @@ struct obj_vsscreen : Instance {
 
  private:
   Frozen stopped_;
-  double playerx_ = -415, noisex_ = 960, titley_ = -400, flamey_ = 0;
+  double playerx_ = -415, noisex_ = 0, titley_ = -400, flamey_ = 0;
   bool flash_ = false, flashed_ = false;
 };
 

@@ -32,6 +32,7 @@ void obj_noisesatellite::room_start() {
   hsp = vsp = 0;
   shot = slapped = false;
   state = states::stun;
+  stunned = 100;
 }
 
 void obj_noisesatellite::decide() {
@@ -85,7 +86,7 @@ void obj_noisesatellite::touch(obj_player& player) {
     be_knocked_down(player, 0, 10, 200);
     hsp = player.xscale;
     recoil(player);
-  } else if (player.attacking || player.instakillmove) {
+  } else if (player.attacking) {
     shot |= player.state == states::mach3;
     player.frame = 0;
     destroy(*this);

@@ -18,11 +18,6 @@
 DEFINE_KIND(obj_mrstickboss)
 DEFINE_KIND(obj_mrstickcardboard)
 
-static void clear_decoys() {
-  for (const Kind* kind : {&obj_mrstickcardboard::kind, &obj_spike::kind})
-    for (auto& thing : all(*kind)) remove(thing);
-}
-
 void obj_mrstickboss::create() {
   par_boss::create();
   max_phase = 7;
@@ -58,7 +53,6 @@ void obj_mrstickboss::run_state() {
     case states::cardboard: return boss_mrstick_cardboard();
     case states::cardboardend: return boss_mrstick_cardboardend();
     case states::mockery: return boss_mrstick_mockery();
-    case states::playersuperattack: clear_decoys(); [[fallthrough]];
     default: return par_boss::run_state();
   }
 }
@@ -92,7 +86,6 @@ static Ally ally_of(int phase) {
 }
 
 void mrstick_start_round() {
-  clear_decoys();
   for (auto& seller : all<obj_mrstickboss>()) {
     const Ally ally = ally_of(seller.phase);
     if (!ally.who) continue;
@@ -310,7 +303,7 @@ void obj_mrstickboss::boss_mrstick_cardboardend() {
   if (y > room_height()) y = room_height() / 3;
   if (!lands_now() || x < 0 || x > room_width()) return;
   state = states::normal;
-  clear_decoys();
+  for (auto& spike : all<obj_spike>()) remove(spike);
 }
 
 void obj_mrstickcardboard::destroyed() {

@@ -11,6 +11,7 @@ struct obj_mrstickboss : par_boss {
   void step() override;
   void run_state() override;
   void decide_attack() override;
+  void turn_to_target() override {}
   bool attacks() const override;
   void end_round() override;
   int attack_max() const override { return 40; }

@@ -64,7 +64,7 @@ void obj_mrstickhub::step() {
 
 void obj_mrstickhub::draw() {
   draw::sprite(sprite, frame, x, y, {.scale_x = scale_x});
-  if (unlocked || !touching<obj_player>()) return;
+  if (!touching<obj_player>()) return;
   draw::pen = {.colour = {0, 255, 0}, .font = global.moneyfont.get(), .align_x = draw::Align::centre};
   draw::text(x, y - 48, std::to_string(maxscore));
 }

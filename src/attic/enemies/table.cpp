@@ -72,6 +72,7 @@ const Breeds older_breeds = {
     {.kind = &obj_noisesatellite::kind,
      .looks = ONE_LOOK(spr_satellite_body),
      .state = states::stun,
+     .birds_above = 0,
      .never_scared = true,
      .no_contact_box = true,
      .ignores_taunts = true,

@@ -217,7 +217,8 @@ void PlayerEffect::step() {
   if (!playerid || !how_->lasts(*playerid)) return destroy(*this);
   const obj_player& player = *playerid;
   if (!(how_->ways & stays_there)) x = player.x, y = player.y;
-  if (!(how_->ways & keeps_facing)) scale_x = player.facing();
+  if (faces_like) scale_x = faces_like.get()->scale_x;
+  else if (!(how_->ways & keeps_facing)) scale_x = player.facing();
   visible = !(how_->ways & not_when_ranked && current_room() == "rank_room") &&
             !(how_->ways & not_on_portals && on_secret_portal(player));
 }

@@ -75,6 +75,7 @@ struct obj_firemouthflame : Thing {
 struct PlayerEffect : Instance {
   KIND(PlayerEffect, Instance)
   Ref<obj_player> playerid;
+  AnyRef faces_like;  // takes this one's facing, not the player's
 
   void create() override;
   void step() override;

@@ -20,9 +20,9 @@ namespace {
 
 const Manners painter = {
     .harms = {{.picture = spr_dizirozad_shoulderstart, .hsp = 12}, {spr_dizirozad_shoulderloop},
-              {.picture = spr_dizirozad_groundpoundstart, .vsp = 20, .wider = 20}, {spr_dizirozad_groundpound},
+              {.picture = spr_dizirozad_fall, .vsp = 20, .wider = 20}, {spr_dizirozad_groundpound},
               {.picture = spr_falling_brick, .wider = 10}},
-    .open = {spr_dizirozad_idle, spr_dizirozad_move, spr_dizirozad_stun, spr_dizirozad_groundpoundland},
+    .open = {spr_dizirozad_idle, spr_dizirozad_move, spr_dizirozad_stun, spr_dizirozad_jump},
     .parries_at = 5};
 const Manners gunslinger = {
     .harms = {{spr_playerV_divekick}, {spr_playerV_divekickstart}, {spr_playerV_bodyslam}, {spr_playerV_crazyrun},
@@ -53,7 +53,7 @@ struct Guard {
 } guards[] = {{"boss_dizirozadOLD", "dizirozad2", painter},
               {"boss_vigilanteOLD", "vigilante2", gunslinger},
               {"boss_noiseOLD", "noise2", prankster},
-              {"boss_mrstick", "mrstick3", seller, 2}};
+              {"boss_mrstick", "mrstick3", seller}};
 
 // He knows the bar beside his face: once it is full he uses it.
 Manners with_super(Manners manners) {
@@ -145,6 +145,16 @@ TEST(OlderFights, TheSellerPaysForAFriendARound) {
   }
 }
 
+TEST(OlderFights, AFriendFightsOnWhenTheSellerFalls) {
+  Stage s(room_named("boss_mrstick"));
+  until_round(s);
+  until_round(s, 2);
+  ASSERT_TRUE(exists<obj_dizirozadOLD>());
+  s.find<obj_mrstickboss>().boss_hurt(30000, s.player());
+  s.run(60);
+  EXPECT_TRUE(exists<obj_dizirozadOLD>());
+}
+
 TEST(OlderFights, ThePranksterDiesTwice) {
   Stage s(room_named("boss_noiseOLD"));
   auto& fight = until_round(s);
@@ -217,6 +227,7 @@ TEST(OlderFights, NobodyLeavesBeforeTheSatelliteIsBeaten) {
   Stage s(room_named("satellite"));
   s.play("right>215 none*20 up*20");
   EXPECT_EQ(current_room(), "satellite");
+  EXPECT_EQ(s.find<obj_noisesatellite>().state, states::stun) << "he never gets up";
   s.play("right+attack*200 none?ground");
   s.hold(Key::right, Key::attack);
   for (int frames = 0; frames < 900 && exists<obj_noisesatellite>(); ++frames)

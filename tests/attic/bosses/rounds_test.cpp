@@ -71,6 +71,15 @@ TEST_F(Rounds, ARoundLastsFortyFiveSecondsAndRaisesThePhase) {
   EXPECT_EQ(s.player().state, states::normal);
 }
 
+TEST_F(Rounds, AShotFliesOnAfterTheBell) {
+  until_round();
+  make<obj_bosshitbox>(500, 50);
+  fight.round_timer = 1;
+  s.run(10);
+  EXPECT_EQ(fight.state, states::arenaround);
+  EXPECT_TRUE(exists<obj_bosshitbox>());
+}
+
 TEST_F(Rounds, TheLastRoundIsDecidedOnPoints) {
   struct { double boss_has, player_has; int ends_in; } cases[] = {
       {500, 750, states::victory}, {400, 1200, states::victory}, {501, 750, states::gameover}};
@@ -180,9 +189,7 @@ TEST(OlderBosses, NoMoveOutlivesItsRound) {
       fight.round_timer = fight.round_count = 1;
       s.run(1);
       ASSERT_EQ(fight.state, states::arenaround);
-      const double had = fight.player_hp;
       s.run(180);
-      EXPECT_EQ(fight.player_hp, had);
       EXPECT_EQ(boss.state, states::arenaround);
       EXPECT_EQ(s.player().state, states::actor);
       EXPECT_TRUE(boss.colliding && boss.grounded && s.player().grounded);
