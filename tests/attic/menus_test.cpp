@@ -39,13 +39,18 @@ TEST(OlderMenus, ThePauseStopsTheWorldBehindABlackPage) {
 TEST(OlderMenus, ThePauseRestartsAndLeaves) {
   const struct {
     int entry;
-    const char *level, *ends_in;
-  } cases[] = {{2, "", "older_pause"}, {2, "entrance_1", "entrance_1"}, {3, "", "Mainmenu"},
-               {3, "entrance_1", "tower_entrancehall"}};
-  for (const auto& [entry, level, ends_in] : cases) {
+    const char *room, *level, *ends_in;
+  } cases[] = {{2, "older_pause", "", "older_pause"},
+               {2, "older_pause", "entrance_1", "entrance_1"},
+               {3, "older_pause", "entrance_1", "tower_entrancehall"},
+               {3, "tower_1", "", "Mainmenu"}};
+  for (const auto& [entry, room, level, ends_in] : cases) {
     SCOPED_TRACE(ends_in);
-    Stage s(room_named("older_pause"));
+    Stage s(room_named(room));
+    if (!exists<obj_pauseOLD>()) make<obj_pauseOLD>(0, 0);
     s.run(10);
+    const Id broken_block = s.player().id();
+    global.saveroom.add(broken_block);
     if (*level) global.leveltorestart = room_named(level);
     press(s, Key::start);
     s.run(30);
@@ -57,8 +62,10 @@ TEST(OlderMenus, ThePauseRestartsAndLeaves) {
     for (int i = 1; i < entry; ++i) press(s, Key::down);
     press(s, Key::jump);
     wait_for_disk(s);
+    EXPECT_FALSE(global.saveroom.holds(broken_block)) << "a broken block is whole again";
     s.run(200);
     EXPECT_EQ(current_room(), ends_in);
+    EXPECT_EQ(global.levelattempts, 0);
   }
 }
 

@@ -1,6 +1,7 @@
 #include "attic/menus/level_select.h"
 
 #include "engine/draw.h"
+#include "engine/input.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/read.h"
@@ -40,16 +41,16 @@ void obj_menuselections::choose_entry() {
   if (key_up) optionselect = 0;
   if (key_down) optionselect = 1;
   for (auto& cursor : all<obj_cursor>()) cursor.y = y + (optionselect == 0 ? -24 : 18);
-  if (!key_jump) return;
-  if (optionselect == 1) return void(make<obj_keyconfig>());
-  levelselect = true;
+  if (optionselect == 0) levelselect = key_jump;
+  else if (input::pressed(global.key_jump)) make<obj_keyconfig>();
 }
 
-// In the second level a slap starts in its treasure room.
+// In the second level a slap starts in its treasure room. In all others it only darkens the picture for a moment.
 void obj_menuselections::choose_level() {
   b = std::clamp(b + key_down2 - key_up2, 0, static_cast<int>(std::size(levels)) - 1);
-  const bool slap = key_slap2 && b == 1;
+  const bool slap = key_slap2;
   if (exists<obj_fadeout>() || (!key_jump && !slap)) return;
+  if (slap && b != 1) return void(make<obj_fadeout>(0, 0));
   const Room room = room_named(slap ? "floor2_roomtreasure" : levels[b].room);
   if (!room_has_file(room)) return;
   const Point start = slap ? Point{250, 250} : levels[b].start;

@@ -9,12 +9,14 @@
 #include "input/read.h"
 #include "level/culling.h"
 #include "level/cycle/finds/secrets.h"
+#include "level/cycle/run/losing.h"
+#include "level/cycle/run/run.h"
 #include "level/objects/passages/fade.h"
 #include "menus/options/keyconfig.h"
 #include "menus/options/options.h"
-#include "menus/pause.h"
 #include "player/core/hurt.h"
 #include "player/core/player.h"
+#include "presentation/hud/timer.h"
 #include "presentation/palette.h"
 #include "sprites.h"
 #include "story/cutscene.h"
@@ -58,14 +60,63 @@ void obj_pauseOLD::choose() {
   if (selected != before) shown_ = 0;
   if (!key_jump) return;
   if (selected == 0) return void(instance_create_unique<obj_pausefadeout>(0, 0));
-  auto* in_service = first<obj_pause>();
   if (selected == 1) make<obj_option>();
-  else if (in_service && (selected == 3 || (global.leveltorestart && !global.skorvchallenge))) {
-    pause = false;
-    thaw(stopped);
-    sound_event_instance_set_paused_all(false);
-    selected == 2 ? in_service->restart() : in_service->exit();
+  if (selected == 2 && !global.skorvchallenge) restart();
+  if (selected == 3) exit();
+}
+
+void obj_pauseOLD::end_run() {
+  pause = false;
+  thaw(stopped);
+  sound_event_instance_set_paused_all(false);
+  global.levelreset = false;
+  scr_playerreset();
+}
+
+static void send_players(const char* door) {
+  for (auto& player : all<obj_player>()) player.targetDoor = door;
+}
+
+void obj_pauseOLD::restart() {
+  global.saveroom.clear();
+  global.baddieroom.clear();
+  if (!global.leveltorestart) return;
+  const Room room = global.leveltorestart;
+  destroy_all<obj_fadeout>();
+  end_run();
+  global.levelreset = true;
+  send_players("A");
+  for (auto& player : all<obj_player>()) player.restartbuffer = 15;
+  scr_room_goto(room);
+}
+
+static bool leads_to_title() {
+  return in_one_of({"hub_room1", "characterselect", "cowboytask", "Titlescreen", "Mainmenu", "Scootertransition",
+                    "rm_levelselect"}) ||
+         room_facts().letters == "towertutorial" || (current_room().name().starts_with("tower") && !global.panic);
+}
+
+void obj_pauseOLD::exit() {
+  const bool to_title = leads_to_title();
+  savesystem().ask_for_waiting_saves();
+  end_run();
+  forget_run();
+  if (!to_title) {
+    make<obj_backtohub_fadeout>().fadealpha = 1;
+    global.levelreset = true;
+    return send_players("HUB");
   }
+  send_players("A");
+  for (auto& player : all<obj_player>()) {
+    player.state = states::titlescreen;
+    player.x = player.y = -100;
+  }
+  if (auto* player = first<obj_player1>()) {
+    player->character = "P";
+    player->scr_characterspr();
+  }
+  global.cowboyhat = global.coop = false;
+  scr_room_goto(room_named("Realtitlescreen"));
 }
 
 void obj_pauseOLD::draw_screen() {
@@ -123,6 +174,10 @@ void obj_pausefadeout::toggle(obj_pauseOLD& menu) {
   if (std::exchange(menu.pause, !menu.pause)) return thaw(menu.stopped), scr_deactivate_escape();
   menu.stopped = scr_pause_deactivate_objects(*this);
   thaw(menu);
+  if (auto* clock = first<obj_globaltimer>()) {
+    freeze(*clock);
+    menu.stopped.push_back(*clock);
+  }
 }
 
 void obj_pausefadeout::draw_screen() {

@@ -1,6 +1,5 @@
 #pragma once
-// The pause of an earlier edition: a black page with a pose of the chef, the score as a pizza, and the toppins. What
-// restart and exit do is the business of the one in service.
+// The pause of an earlier edition: a black page with a pose of the chef, the score as a pizza, and the toppins.
 
 #include "frame/freeze.h"
 #include "frame/marks.h"
@@ -20,6 +19,9 @@ struct obj_pauseOLD : OwnPause, Keys {
  private:
   double shown_ = 0;  // frame of all that moves on it
   void choose();
+  void restart();
+  void exit();
+  void end_run();
 };
 
 // Darkens the picture, opens or closes the pause where it is black, and brightens again.

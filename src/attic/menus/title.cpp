@@ -74,11 +74,12 @@ void obj_filedoor::step() {
 void obj_filedoor::touch(obj_player& player) {
   for (const auto& one : all<obj_player>())
     if (one.state == states::actor) return;
-  const bool at_door = player.is<obj_player1>() && player.key_up && player.grounded && player.y == y + 50;
+  const int below = player.character == "M" ? 55 : 50;
+  const bool at_door = player.is<obj_player1>() && player.key_up && player.grounded && player.y == y + below;
   if (!at_door || exists<obj_fadeout>()) return;
   if (player.is(traits::walks_in)) {
     go_in(player);
-  } else if (player.state == states::bombdelete && !std::exchange(exploded_, true)) {
+  } else if (player.state == states::bombdelete) {
     make<obj_bombexplosion>(player.x, player.y);
   }
 }
@@ -155,7 +156,7 @@ void SlotPicture::draw() {
 void obj_file1::step() {
   if (santaed || sprite == spr_file1confirm) return;
   sprite = spr_file1;
-  alpha = is_chosen(obj_mainmenuselect::start) ? 1 : 0.5;
+  visible = is_chosen(obj_mainmenuselect::start);
 }
 void obj_file2::step() { sprite = is_chosen(obj_mainmenuselect::options) ? spr_file2 : spr_file2empty; }
 void obj_file3::step() { sprite = is_chosen(obj_mainmenuselect::erase) ? spr_file3 : spr_file3empty; }
@@ -219,7 +220,7 @@ void obj_manual::step() {
   if (!player) return;
   if (player->key_right2) i = std::min(i + 1, spr_manual->frames - 1);
   else if (player->key_left2) i = std::max(i - 1, 0);
-  if (!player->key_slap2 && !player->key_start) return;
+  if (!player->key_slap2 && !player->key_start && !input::pressed(key::f5)) return;
   release_menu();
   remove(*this);
 }

@@ -15,7 +15,7 @@ struct obj_tamberlydisclaimer : Instance {
   void draw_screen() override;
 };
 
-// Whoever goes in plays that save. Who comes with a bomb only blows it up; the save stays.
+// A door for a save: the player goes in and plays it. A bomb in his hands goes off at it, and harms no save.
 struct obj_filedoor : Instance {
   KIND(obj_filedoor, Instance)
   FIELDS(file, targetRoom, targetDoor)
@@ -29,7 +29,6 @@ struct obj_filedoor : Instance {
   void touch(obj_player& player);
 
  private:
-  bool exploded_ = false;
   void go_in(obj_player& player);
 };
 
