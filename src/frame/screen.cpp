@@ -167,6 +167,7 @@ void obj_screensizer::step() {
 }
 
 void obj_screensizer::end_step() {
+  justupdated = false;
   rule_cursor();
   if (!input::now().focused) {
     dirty = true;
@@ -245,6 +246,7 @@ void obj_screensizer::fit() {
 
   fitted_scale_mode_ = global.option_scale_mode;
   fitted_window_ = window;
+  justupdated = true;
 }
 
 // ---- Full-screen pictures ----------------------------------------------------------------------

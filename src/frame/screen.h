@@ -13,8 +13,9 @@ struct obj_screensizer : Instance {
   // Of the game picture and of the screen layer; rooms are laid out for 960 x 540.
   double actual_width = 960, actual_height = 540;
   double camzoom = 1;    // the view is this much of the picture's size
-  bool dirty = true;     // to be fitted at the end of this frame
-  int aspect_ratio = 0;  // which table of resolutions: 16:9, 4:3
+  bool dirty = true;         // to be fitted at the end of this frame
+  bool justupdated = false;  // fitted at the end of the last frame
+  int aspect_ratio = 0;      // which table of resolutions: 16:9, 4:3
 
   void create() override;
   void room_start() override;

@@ -28,7 +28,8 @@ void obj_zerodizazshower::create() {
 void obj_zerodizazshower::alarm(int which) {
   if (which == settle_alarm) {
     start = true;
-    if (savesystem().ini_str.flag("Game", "shower")) remove(*this);
+    const auto* player = first<obj_player1>();
+    if ((player && player->x > x) || savesystem().ini_str.flag("Game", "shower")) remove(*this);
   } else if (beat <= unaware) {
     for (int puffs = chance_of_looks.whole(1, 3); puffs > 0; --puffs)
       create_heatpuff(x + chance_of_looks.whole(-50, 50), y - 70);
@@ -38,8 +39,7 @@ void obj_zerodizazshower::alarm(int which) {
 
 void obj_zerodizazshower::wait_for_player() {
   const auto* guest = nearest<obj_player>(x, y);
-  if (!start || !guest || global.panic || guest->beyond_reach() || box_distance(*this, *guest) > 150) return;
-  scale_x = guest->x > x ? -1 : 1;  // with his back to the way out
+  if (!start || !guest || guest->beyond_reach() || box_distance(*this, *guest) > 150) return;
   beat = unaware;
   cutscenebuffer = 120;
   for (auto& player : all<obj_player>()) {
@@ -59,8 +59,8 @@ void obj_zerodizazshower::next_beat() {
   sprite = beat == washes_on ? spr_zerodizazshower2 : spr_zerodizazshower3;
   cutscenebuffer = beat == looks_again ? 70 : 100;
   if (beat != flees) return;
-  make<obj_zerodizaz_showerprop>(x, y).scale_x = scale_x;
-  x += 13 * scale_x;
+  make<obj_zerodizaz_showerprop>(x, y);
+  x += 13;
   y += 16;
   sprite = spr_zerodizazshower4;
   depth = 5;
@@ -69,7 +69,7 @@ void obj_zerodizazshower::next_beat() {
 void obj_zerodizazshower::flee() {
   movespeed = Approach(movespeed, 0, 0.2);
   vsp = Approach(vsp, -15, 0.1);
-  x += movespeed * scale_x;
+  x += movespeed;
   y += vsp;
   if (!outside_view(50)) return;
   beat = gone;

@@ -250,8 +250,7 @@ void obj_mrdizade::room_start() {
   const Ini& game = savesystem().ini_str;
   if (game.flag("w5radav", "dizadeunlocked") || !game.flag("w5radav", "unlocked")) return destroy(*this);
   uparrowID = scr_create_uparrowhitbox(*this);
-  if (spare_money() >= maxscore && !global.panic)
-    make<obj_mrsticknotification>().sprite = spr_mrdizade_notification;
+  if (spare_money() >= maxscore) make<obj_mrsticknotification>().sprite = spr_mrdizade_notification;
 }
 
 void obj_mrdizade::step() {

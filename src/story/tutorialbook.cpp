@@ -22,7 +22,6 @@ obj_tutorialbook::obj_tutorialbook() {
 
 void obj_tutorialbook::room_start() {
   if (global.panic && room_facts().letters != "towertutorial") return remove(*this);
-  bubble.lesson = room_facts().letters == "towertutorial";
   language = global.lang;
   if (!showgranny) return;  // who made it gives it its words
   const std::string words = text.empty() ? "" : lang_get_value_newline(text);

@@ -123,10 +123,6 @@ TEST_F(Tenants, TheTailorWantsToSee90Dollars) {
   EXPECT_FALSE(game.flag("w5radav", "dizadeunlocked") || exists<obj_mrsticknotification>());
 
   free_toppins(30);
-  global.panic = true;
-  enter("tower_5");
-  EXPECT_FALSE(exists<obj_mrsticknotification>()) << "whoever flees needs no suit";
-  global.panic = false;
   enter("tower_5");
   EXPECT_EQ(s.find<obj_mrsticknotification>().sprite, spr_mrdizade_notification);
   approach<obj_mrdizade>(0);

@@ -5,6 +5,7 @@
 
 #include "frame/languages.h"
 #include "frame/savesystem.h"
+#include "frame/screen.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/run/displays.h"
@@ -43,19 +44,21 @@ TEST_F(Granny, SheWakesAndSpeaksOnceForEachVisit) {
   EXPECT_EQ(book.bubble.text_y, -96);
   stage.play("left<380 right>440 left<380", listen);
   EXPECT_EQ(spoken, 2) << "not again before she has got her breath back";
-  EXPECT_EQ(book.bubble.layouts, 1);
 }
 
-TEST_F(Granny, ANarrowerScreenBreaksHerLinesAnew) {
+TEST_F(Granny, HerBubbleDropsInAnewWhenThePictureIsFittedAnew) {
   const Bubble& bubble = seat("tutorial1").bubble;
-  draw::resize(400, 540);
-  stage.picture();
   stage.run(200);
-  EXPECT_EQ(bubble.layouts, 2);
+  ASSERT_EQ(bubble.text_y, 32);
+  global.screenmode = screenmodes::FIXED;
+  global.screenmode_w = 400;
+  screensizer().dirty = true;
+  stage.run(2);
+  EXPECT_LT(bubble.text_y, 0);
   EXPECT_GT(std::ranges::count(bubble.text, '\n'), 2);
+  stage.run(200);
   EXPECT_EQ(bubble.text_y, 32);
   draw::resize(960, 540);
-  stage.picture();
 }
 
 TEST_F(Granny, EveryTipFitsIntoTwoLinesOfLettersThatThereAre) {

@@ -9,6 +9,7 @@
 #include "level/objects/movers/ladders.h"
 #include "level/objects/passages/door_markers.h"
 #include "level/objects/passages/tubes.h"
+#include "presentation/hud/widgets.h"
 #include "presentation/scenery/decorations.h"
 #include "rooms/rooms.h"
 #include "rooms/shapes.h"
@@ -240,7 +241,9 @@ void choose(const TableRoom& room, Instance& instance, int object) {
 RoomData hall_of(const TableRoom& table) {
   RoomData room = Hall(table).build();
   room.start = [message = table.message] {
-    if (!message.empty()) global.roommessage = message;
+    if (message.empty()) return;
+    global.roommessage = message;
+    make<obj_roomname>();
   };
   room.created = [&table](Instance& instance, int object) { choose(table, instance, object); };
   return room;

@@ -114,7 +114,7 @@ static Steps after_chateau() {
 }
 // The pots, and below them the floor
 static Steps after_dungeon() {
-  return go_and_see(visit("hub_vantrellcomplex", 1696, 1700, true,
+  return go_and_see(visit("hub_vantrellcomplex", 1696, 1600, true,
                           {cutscene_wait(40), cutscene_dungeon_middle(), cutscene_wait(200)}),
                     {cutscene_level_end("dungeon"), cutscene_save_game()});
 }

@@ -1,24 +1,17 @@
 #include "presentation/hud/bubble.h"
 
 #include "frame/languages.h"
+#include "frame/screen.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "input/touch.h"
 #include "presentation/hud/wrap.h"
 
 constexpr double text_borderpad = 32;   // from the screen's edges to the bubble
 constexpr double text_contentpad = 16;  // from there to the text
 
-static double width_on_screen() {
-  constexpr double pause_button = 56;  // reaches so far in from the edge, where somebody touches
-  const auto* touch = first<obj_touch>();
-  return draw::width() - 2 * text_borderpad - (touch && touch->visible ? pause_button : 0);
-}
-
 void Bubble::say(std::string words, bool change_y) {
-  ++layouts;
   words_ = std::move(words);
-  width_ = width_on_screen();
+  width_ = draw::width() - 2 * text_borderpad;
   text = scr_separate_text(words_, lang_get_font("tutorialfont"), width_ - 2 * text_contentpad);
   text_arr_ = scr_compile_icon_text(text);
   text_yscale_ = std::max(1.0, (draw::text_height(text) + 2 * text_contentpad) / bubble_spr->height);
@@ -26,7 +19,8 @@ void Bubble::say(std::string words, bool change_y) {
 }
 
 void Bubble::step(bool wanted, bool forced_away) {
-  if (width_ != width_on_screen() || growth(text_arr_) != 0) say(words_, false);
+  if (screensizer().justupdated) say(words_);
+  else if (growth(text_arr_) != 0) say(words_, false);  // a key has another name
   wave_timer_ += 20;
   tex_x_ -= 0.5;
   switch (text_state) {
@@ -47,7 +41,7 @@ void Bubble::step(bool wanted, bool forced_away) {
 }
 
 void Bubble::draw() {
-  if ((!global.option_hud && !lesson) || (text_state == hidden && text_y <= -height())) return;
+  if (!global.option_hud || (text_state == hidden && text_y <= -height())) return;
   const double sway = std::round(Wave(-5, 5, 2, 0, wave_timer_));
   const double left = text_borderpad + sway, top = std::round(text_y + Wave(-1, 1, 4, 0, wave_timer_));
   const double text_xscale = width_ / bubble_spr->width;

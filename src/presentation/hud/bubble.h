@@ -18,10 +18,8 @@ struct Bubble {
   Sprite bubble_spr = spr_tutorialbubble, background_spr = spr_tutorialbubble_bg;
   Colour text_color = black;
   bool ropes = true;
-  bool lesson = false;  // one that is shown also to those who want no texts over the picture
 
   std::string text;  // as it is broken into lines
-  int layouts = 0;   // how often that was done
 
   void say(std::string words, bool change_y = true);  // `change_y`: it starts again above the screen
   void step(bool wanted, bool forced_away = false);
