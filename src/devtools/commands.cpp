@@ -2,9 +2,6 @@
 #include <charconv>
 #include <optional>
 
-#include "bosses/final/clock.h"
-#include "bosses/final/rush.h"
-#include "bosses/floor/controller.h"
 #include "devtools/console.h"
 #include "devtools/editor/editor.h"
 #include "devtools/roomcheck.h"
@@ -61,14 +58,6 @@ static void toggle(bool& flag, const Words& words) {
   flag = words.empty() ? !flag : get_bool(words[0]).value_or(flag);
 }
 
-// Whom a command is about. A red line says so when there is none.
-template <class T>
-static T* target() {
-  T* found = first<T>();
-  if (!found) TextList_Add(LogKind::error, concat("There is no ", T::kind.name, " yet"));
-  return found;
-}
-
 // ---- Commands ----------------------------------------------------------------------------------
 
 static void destroyice(obj_debugcontroller&, const Words&) {
@@ -81,7 +70,10 @@ static void showhud(obj_debugcontroller&, const Words& words) {
   if (!shown) return;
   global.showhud = *shown;
   for (const Kind* part : {&obj_tv::kind, &obj_camera::kind, &obj_roomname::kind, &obj_pigtotal::kind})
-    for (Instance& one : all(*part)) one.visible = *shown;
+    for (Instance& one : all(*part)) {
+      one.visible = *shown;
+      trace(part->name, " visible: ", *shown);
+    }
 }
 
 static void showcollisions(obj_debugcontroller& console, const Words& words) {
@@ -93,7 +85,7 @@ static void showcollisions(obj_debugcontroller& console, const Words& words) {
 
 static void go_through(obj_debugcontroller& console, Room room, const std::string& door) {
   if (asks_before_losing([&console, room, door] { go_through(console, room, door); })) return;
-  if (!room_has_file(room)) return TextList_Add(LogKind::error, concat("There is no room ", room, " yet"));
+  if (!room_has_file(room)) return;
   for (auto& player : all<obj_player>()) {
     player.targetRoom = room;
     player.targetDoor = door;
@@ -108,14 +100,14 @@ static void player_room(obj_debugcontroller& console, const Words& words) {
 
 static void zoom(obj_debugcontroller&, const Words& words) {
   const auto zoom = get_number_string(word(words, 0));
-  if (zoom && target<obj_camera>()) camera_zoom(*zoom, get_number_string(word(words, 1)));
+  if (zoom && exists<obj_camera>()) camera_zoom(*zoom, get_number_string(word(words, 1)));
 }
 
 static void hardmode(obj_debugcontroller&, const Words& words) {
   const auto on = get_bool(word(words, 0));
   if (!on) return;
   global.hardmode = *on;
-  if (auto* controller = target<obj_hardmode>()) controller->room_start();
+  if (auto* controller = first<obj_hardmode>()) controller->room_start();
 }
 
 static void player_set_state(obj_debugcontroller&, const Words& words) {
@@ -152,7 +144,7 @@ static void alltoppins(obj_debugcontroller&, const Words&) {
       {obj_pizzakinpineapple::kind, global.pineapplefollow},
       {obj_pizzakinshroom::kind, global.shroomfollow},
   };
-  auto* player = target<obj_player1>();
+  const auto* player = first<obj_player1>();
   if (!player) return;
   for (const auto& toppin : toppins) {
     if (count(toppin.kind) == 0) make(toppin.kind, player->x, player->y);
@@ -177,7 +169,8 @@ static void test_in(obj_debugcontroller& console, const char* room) {
 }
 
 static void set_combo(obj_debugcontroller&, const Words& words) {
-  const auto combo = plain_number(word(words, 0));
+  if (words.empty()) return;
+  const auto combo = plain_number(words[0]);
   const auto time = words.size() > 1 ? plain_number(words[1]) : 60;
   if (!combo || !time) return TextList_Add(LogKind::error, "Not a number");
   global.combo = static_cast<int>(std::clamp(*combo, -1e9, 1e9));
@@ -186,17 +179,7 @@ static void set_combo(obj_debugcontroller&, const Words& words) {
 }
 
 static void noclip(obj_debugcontroller&, const Words&) {
-  if (auto* player = target<obj_player1>()) player->state = states::debugstate;
-}
-
-static void boss_round(obj_debugcontroller&, const Words& words) {
-  const auto round = plain_number(word(words, 0));
-  auto* fight = target<obj_bosscontroller>();
-  auto* boss = target<Boss>();
-  if (!round || !fight || !boss) return;
-  fight->skip_cards();
-  if (boss->is<obj_zerodizazboss>()) begin_last_fight_in(static_cast<int>(std::clamp(*round, 1.0, 7.0)));
-  else if (*round > 1) boss->elitehit = boss->prevhp = 0;
+  if (auto* player = first<obj_player1>()) player->state = states::debugstate;
 }
 
 static void unlock_toppins(obj_debugcontroller&, const Words& words) {
@@ -209,7 +192,8 @@ static void unlock_toppins(obj_debugcontroller&, const Words& words) {
 }
 
 static void unlock_boss_key(obj_debugcontroller&, const Words& words) {
-  const auto world = plain_number(word(words, 0));
+  if (words.empty()) return;
+  const auto world = plain_number(words[0]);
   if (!world) return TextList_Add(LogKind::error, "Not a number");
   savesystem().ini_str.set(concat("w", *world, "radav"), "bosskey", 1);
   gamesave_async_save();
@@ -218,12 +202,12 @@ static void unlock_boss_key(obj_debugcontroller&, const Words& words) {
 static void panic(obj_debugcontroller&, const Words& words) {
   global.panic = !global.panic;
   global.fill = get_number_string(word(words, 0)).value_or(4000);
-  if (auto* tv = target<obj_tv>()) tv->chunkmax = global.fill;
-  if (auto* camera = target<obj_camera>(); camera && global.panic) camera->alarms[obj_camera::clock] = 60;
+  if (auto* tv = first<obj_tv>()) tv->chunkmax = global.fill;
+  if (auto* camera = first<obj_camera>(); camera && global.panic) camera->alarms[obj_camera::clock] = 60;
 }
 
 static void lockcam(obj_debugcontroller&, const Words&) {
-  if (auto* camera = target<obj_camera>()) camera->lock = !camera->lock;
+  if (auto* camera = first<obj_camera>()) camera->lock = !camera->lock;
 }
 
 static void hidetiles(obj_debugcontroller&, const Words& words) {
@@ -254,7 +238,6 @@ static constexpr DebugCommand commands[] = {
     {"hidetiles", "<bool>", "", hidetiles},
     {"lockcam", "", "", lockcam},
     {"bossinv", "", "", [](auto&, auto&) { global.boss_invincible = !global.boss_invincible; }},
-    {"boss_round", "<number>", "Goes to that round of a boss", boss_round},
     {"unlock_toppins", "<level_name_ini>", "Unlocks the toppins of the given level", unlock_toppins},
     {"unlock_boss_key", "<number>", "Unlocks the boss key of the given world (1, 2, 3, 4)", unlock_boss_key},
     {"show_debug_overlay", "", "Toggles debug overlay",

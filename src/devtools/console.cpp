@@ -5,7 +5,6 @@
 #include "engine/input.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "input/touch.h"
 #include "level/objects/blocks/blocks.h"
 #include "player/core/player.h"
 
@@ -17,7 +16,7 @@ void TextList_Add(LogKind kind, std::string text) {
 
 void obj_debugcontroller::create() {
   persistent = true;
-  depth = -950;  // over every menu, and over the editor's
+  depth = -500;
   DEBUG = app::has_switch("debug");
 }
 
@@ -72,8 +71,7 @@ void obj_debugcontroller::begin_step() {
 
 // After the touch layer, which is younger and presses its keys as a frame begins
 void obj_debugcontroller::step() {
-  const auto* touch = first<obj_touch>();  // a phone has no command line, but this key
-  if ((DEBUG || (touch && touch->debugbutton)) && input::pressed(key::f2))
+  if (input::pressed(key::f2))
     command = input::ask_text("Enter debug command.", "");
   if (auto answer = input::take_answer(command); answer && answer->confirmed && !answer->text.empty())
     DoCommand(answer->text);
@@ -81,9 +79,9 @@ void obj_debugcontroller::step() {
 
 void obj_debugcontroller::type() {
   input::type_into(input_text);
-  const bool done = input::pressed(key::enter);
-  input::use_all();  // nobody else takes a letter for a move
-  if (!done) return;
+  for (const char* letter = input::now().typed.data(); *letter; ++letter)  // nobody else takes a letter for a move
+    input::use(std::toupper(static_cast<unsigned char>(*letter)));
+  if (!input::pressed(key::enter)) return;
   global.console_active = false;
   DoCommand(std::exchange(input_text, {}));
 }

@@ -36,7 +36,7 @@ struct obj_debugcontroller : Instance {
     std::string text;
   };
 
-  bool DEBUG = false;  // F8 and F2 work too
+  bool DEBUG = false;  // F8 works too
   bool showcollisions = false, showoverlay = false;
   bool sends_player = false;  // into the next room
   std::string input_text;

@@ -93,7 +93,8 @@ void obj_baddiecollisionboxTEST::be_shot() {
   if (enemy.hp < 1) return destroy(enemy);
   --enemy.hp;
   global.combotime = 60;
-  burst(enemy);
+  make<obj_slapstar>(enemy.x, enemy.y);
+  make<obj_baddiegibs>(enemy.x, enemy.y);
   enemy.flash = true;
   enemy.state = states::staggered;
   stagger(-enemy.facing());
@@ -211,7 +212,6 @@ void obj_baddiecollisionboxTEST::grab(obj_player& player) {
     player.sprite = chance.one_of({player.spr_suplexmash1, player.spr_suplexmash2, player.spr_suplexmash3,
                                    player.spr_suplexmash4, player.spr_punch});
     player.movespeed = 0;
-    global.combotime = global.heattime = 60;
-    burst(enemy);
+    obj_baddiecollisionbox::scr_throwenemy(enemy);
   }
 }

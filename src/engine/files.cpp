@@ -25,9 +25,8 @@ namespace fs = std::filesystem;
 
 // ---- Places ------------------------------------------------------------------------------------
 
-static Path player_folder, given_folder;
-void set_save_folder(Path folder) { player_folder = given_folder = std::move(folder); }
-Path work_folder(std::string_view name) { return given_folder / name; }
+static Path player_folder;
+void set_save_folder(Path folder) { player_folder = std::move(folder); }
 
 Path data(std::string_view name) {
   // Beside the program lies what the build made, in the folder above it what people wrote.
@@ -60,7 +59,7 @@ Path use_empty_save_folder() {
   } folder;
   finish();
   for (const auto& left : fs::directory_iterator(folder.path)) fs::remove_all(left);
-  return player_folder = given_folder = folder.path;
+  return player_folder = folder.path;
 }
 
 std::vector<Path> list(const Path& folder, std::string_view ending) {

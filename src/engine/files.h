@@ -23,8 +23,6 @@ Path data(std::string_view name);
 Path save_folder();
 void set_save_folder(Path folder);
 Path use_empty_save_folder();  // emptied anew at each call, and gone when the program ends: for a replay, for a picture
-// For what a person makes: in the working directory, or beside the saves where these were given a place.
-Path work_folder(std::string_view name);
 
 std::vector<Path> list(const Path& folder, std::string_view ending);  // plain files, sorted by name
 

@@ -392,6 +392,20 @@ bool fights_now(const Round& round) {
   return boss && boss->own_kind().is(*round.boss) && boss->state == states::walk && !unarmed;
 }
 
+// 2: the revolver, 3 to 6: the guards, 7: the last
+void begin_last_fight_in(int round) {
+  Boss& clock = *first<Boss>();
+  if (round == 2) begin_revolver_round(clock);
+  if (round > 2) begin_rush();
+  if (round > 1) remove(clock);
+  for (int beaten = 3; beaten < round; ++beaten) {
+    Boss& guard = *first<Boss>();
+    guard.zoom(1);
+    go_on_with_rush(guard);
+    remove(guard);
+  }
+}
+
 // The same quarter of a minute of each round, also with the game stopped once a second
 TEST(LastFightWhole, APauseChangesNothing) {
   for (const int round : {1, 2, 3, 7}) {

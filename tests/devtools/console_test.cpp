@@ -58,15 +58,16 @@ TEST_F(ConsoleTest, SuggestionsBeginWithTheTypedWord) {
   EXPECT_EQ(console.search_commands().size(), all_debug_commands().size());
 }
 
-TEST_F(ConsoleTest, WhatCannotRunIsNamedInRed) {
+TEST_F(ConsoleTest, OnlyAFaultyLineIsNamedInRed) {
   struct { const char* line; const char* fault; } const cases[] = {
       {"", "No text typed"},
       {"Noclip", "Invalid command"},
       {"set_combo x", "Not a number"},
-      {"unlock_boss_key", "Not a number"},
+      {"unlock_boss_key", "unlock_boss_key"},
+      {"player_room nowhere A", "player_room nowhere A"},
       {"unlock_boss_key one", "Not a number"},
       {"unlock_toppins a\"]b", "Not the name of a level"},
-      {"hardmode 1", "There is no obj_hardmode yet"},
+      {"hardmode 1", "hardmode 1"},
       {"giveheat 1 2 3 4 5 6 7 8", "giveheat 1 2 3 4 5 6 7 8"},
   };
   const std::string save = savesystem().ini_str.text();

@@ -23,14 +23,13 @@ struct EditorTest : testing::Test {
 
   EditorTest() {
     std::filesystem::remove_all(folder / "levels");
-    stage.play("none*5 mouse:150,15*2 click none*20");
-    EXPECT_LT(editor.cx, -64) << "the toolbar lies over the room's corner";
-    editor.cx = editor.cy = 0;
+    stage.play("none*5 mouse:480,270*2 click none*20");
   }
   const EditorRoom& room() { return *get_current_room(); }
   std::string text() { return room_text(room()); }
   // A click on the table; the things there are found by their place in the room.
   void click(int x, int y) { stage.play(concat("mouse:", x, ",", y, " click none")); }
+  void open_new() { stage.play("mouse:30,480 none*2 click none*20 mouse:480,270*2 click none*20"); }  // Menu, New
   void save() {
     stage.play("f3 none*5");
     files::finish();
@@ -68,6 +67,15 @@ TEST_F(EditorTest, AThingIsPlacedOnTheGridDraggedAndPutBack) {
   EXPECT_EQ(text().find("obj_solid"), std::string::npos);
   stage.play("mouse:700,100 Z none*20");
   EXPECT_EQ(block.alpha, 1);  // not as pale as it was under the cursor
+}
+
+TEST_F(EditorTest, AClickTakesHoldOfAThingOnlyWhileOneIsSelected) {
+  click(200, 200);
+  click(210, 210);
+  EXPECT_EQ(room().instances.size(), 1u);
+  editor.select_nothing();
+  click(210, 210);
+  EXPECT_EQ(room().instances.size(), 2u);
 }
 
 TEST_F(EditorTest, WhatIsUndoneAndReplacedIsGoneForGood) {
@@ -137,7 +145,8 @@ TEST_F(EditorTest, ASavedLevelComesBackAsItWas) {
   EXPECT_EQ(written("Room 0.json"), before);
   EXPECT_EQ(before.back(), '\0');
 
-  stage.play("mouse:30,480 none*2 click none*20 mouse:150,15*2 click none*20 f4 none*10");  // Menu, New, F4
+  open_new();
+  stage.play("f4 none*10");
   EXPECT_EQ(current_level->rooms.size(), 2u);
   EXPECT_EQ(text(), before);
   EXPECT_EQ(current_level->rooms[1]->x, 64);
@@ -216,37 +225,39 @@ TEST_F(EditorTest, WhoeverLeavesWithUnsavedWorkIsAskedAndMayStay) {
   EXPECT_TRUE(end_requested());
 }
 
-TEST_F(EditorTest, ALevelWhereAnotherLiesPutsThatAsideAndBothAreFound) {
+TEST_F(EditorTest, ANewLevelIsSavedInThePlaceOfTheLastOne) {
   click(300, 300);
   const std::string first = text();
   save();
-  editor.new_level();
-  stage.play("none*20");
-  editor.cx = editor.cy = 0;
+  open_new();
   click(500, 100), click(600, 100);
   const std::string second = text();
-  stage.play("mouse:30,290 none click none*20 mouse:120,80 none click*9");  // Settings, Save Level
-  EXPECT_EQ(count<obj_question>(), 1);
-  stage.play("none mouse:380,300 none click none*5");  // yes
-  files::finish();
-  stage.run(2);
+  EXPECT_EQ(room().instances.size(), 2u);
+  save();
   EXPECT_EQ(written("Room 0.json"), second);
-  stage.play("f4 none*10");
-  EXPECT_EQ(text(), first);
-  EXPECT_EQ(current_level->name, "Level 1");
-  stage.play("f4 none*10");
-  EXPECT_EQ(text(), second);
+  EXPECT_EQ(written("Room 0.json.damaged1"), first);
+}
+
+TEST_F(EditorTest, AnotherRoomIsSeenFromTheCornerAndANewLevelFromWhereOneIs) {
+  editor.cx = 300;
+  editor.zoom = 2;
+  editor.new_level();
+  EXPECT_EQ(editor.cx, 300);
+  EXPECT_EQ(editor.zoom, 2);
+  editor.change_room(current_level->add_room(64, 0));
+  EXPECT_EQ(editor.cx, 0);
+  EXPECT_EQ(editor.zoom, 1);
 }
 
 TEST_F(EditorTest, APadDoesWithoutTheMouse) {
-  stage.play("pad:leandown*60 pad pad:leanright*20 pad pad:face1 pad*2");  // from "New", where the mouse was
+  stage.play("pad:leandown*5 pad pad:face1 pad*2");  // from "New", where the mouse was
   ASSERT_EQ(room().instances.size(), 1u);
   stage.play("pad:shoulderleft pad pad:shoulderright pad pad:triggerleft pad");
   EXPECT_FALSE(room().instances[0].get()->asleep());
   EXPECT_EQ(editor.zoom, 1.5);
   EXPECT_EQ(editor.cx, -240);
-  stage.play("pad:leanup*15 pad pad:leanleft*40 pad pad:face1 pad*20");                 // Settings
-  stage.play("pad:leanright*20 pad pad:leanup*35 pad pad:face1 pad*5");                 // Save Level
+  stage.play("pad:leanleft*75 pad pad:face1 pad*20");                     // Settings
+  stage.play("pad:leanright*20 pad pad:leanup*37 pad pad:face1 pad*5");  // Save Level
   files::finish();
   EXPECT_EQ(written("Room 0.json"), text());
 }
@@ -261,6 +272,8 @@ TEST(EditorRoom, IsEnteredFromARunWhichEnds) {
   EXPECT_FALSE(stage.player().visible);
   EXPECT_EQ(global.combo, 0);
   EXPECT_FALSE(global.leveltorestart);
+  stage.play("f3 none*3 f4 none*3");
+  EXPECT_FALSE(current_level);
 }
 
 TEST(EditorLayers, MakeRoomForTheOneThatMoves) {
@@ -286,9 +299,12 @@ TEST(EditorCatalogue, DropsWhatMakesNoSense) {
       {"ID": "a", "name": "again", "object_index": "obj_solid", "sprite_index": "spr_solid"},
       {"ID": "b", "name": "B", "object_index": "obj_solid", "sprite_index": "spr_nowhere"},
       {"ID": "c", "name": "C", "object_index": "obj_solid", "sprite_index": "spr_solid", "snap": 0},
+      {"ID": "d", "name": "D", "object_index": "obj_solid", "sprite_index": "spr_solid",
+       "components": [{"type": "wheels"}, {"type": "mirror"}]},
       7]}, {"name": "without things"}], "backgrounds": ["spr_solid", 7]})");
-  ASSERT_EQ(data.objects[0].objects.size(), 1u);
+  ASSERT_EQ(data.objects[0].objects.size(), 2u);
   EXPECT_TRUE(data.objects[0].objects[0].keeps_scale_x);
+  EXPECT_EQ(data.objects[0].objects[1].components.size(), 1u);
   EXPECT_EQ(data.backgrounds.size(), 1u);
   EXPECT_EQ(outside::shown("a\x1b[31m\xc2\x9b\xff\xc3\xa9"), "a[31m\xc3\xa9");
 }

@@ -108,19 +108,6 @@ void go_on_with_rush(const Boss& beaten) {
 
 void clear_for_blows() { clear_away<obj_vigilantecow, obj_vigilanteshot>(); }
 
-void begin_last_fight_in(int round) {
-  Boss& clock = *first<Boss>();
-  if (round == 2) begin_revolver_round(clock);
-  if (round > 2) begin_rush();
-  if (round > 1) remove(clock);
-  for (int beaten = 3; beaten < round; ++beaten) {
-    Boss& guard = *first<Boss>();
-    guard.zoom(1);
-    go_on_with_rush(guard);
-    remove(guard);
-  }
-}
-
 // ---- Up through the roof -----------------------------------------------------------------------
 
 void rise_through_roof(obj_baddie& who) {

@@ -10,8 +10,6 @@ void begin_rush();                      // with the painter, whom he holds alrea
 void go_on_with_rush(const Boss& beaten);  // the next comes up through the roof
 void clear_for_blows();                    // of what the gunslinger still has in the air
 
-void begin_last_fight_in(int round);  // 2: the revolver, 3 to 6: the guards, 7: the last. For whoever tries them out
-
 void rise_through_roof(obj_baddie& who);  // in every frame, until he stands on it
 
 struct obj_vavevargrabbable : obj_baddie {

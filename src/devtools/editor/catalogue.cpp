@@ -39,12 +39,12 @@ static Sprite known_sprite(const Json& record, const char* key) {
   return sprite;
 }
 
-static ComponentRecord read_component(const Json& record) {
-  ComponentRecord component;
+static void read_component(const Json& record, std::vector<ComponentRecord>& components) {
   const std::string type = outside::text(record, "type");
+  if (type != "mirror" && type != "resize") return;
+  ComponentRecord& component = components.emplace_back();
   component.mirror = type == "mirror";
-  if (component.mirror) return component;
-  if (type != "resize") throw std::runtime_error("there is no such \"type\" of component");
+  if (component.mirror) return;
   component.dock = component_get_dock(outside::text(record, "dock"));
   component.snap = static_cast<int>(outside::number(record, "snap", 1, 4096));
   const Json& lock = outside::value(record, "lock");
@@ -54,7 +54,6 @@ static ComponentRecord read_component(const Json& record) {
     component.clamp_x = outside::flag(record["clamp_lock"], "x", true);
     component.clamp_y = outside::flag(record["clamp_lock"], "y", true);
   }
-  return component;
 }
 
 static void read_properties(const Json& record, EditorObject& entry) {
@@ -76,9 +75,10 @@ static EditorObject read_entry(const Json& record) {
   if (entry.mask_index == spr_ladder) entry.mask_index = spr_wall;
   if (record.contains("snap")) entry.snap_tile_val = static_cast<int>(outside::number(record, "snap", 1, 4096));
   if (record.contains("yoffset")) entry.yoffset = outside::number(record, "yoffset", -4096, 4096);
-  if (record.contains("components"))
-    for (const Json& component : outside::list(record, "components", 16))
-      entry.components.push_back(read_component(component));
+  if (record.contains("components")) {
+    for (const Json& component : outside::list(record, "components", 16)) read_component(component, entry.components);
+    trace(outside::shown(entry.ID), ": ", record["components"].dump(-1, ' ', true));
+  }
   if (record.contains("properties")) read_properties(record, entry);
   return entry;
 }
@@ -100,6 +100,7 @@ static EditorCategory read_category(const Json& record, std::set<std::string>& k
 
 EditorData read_editor_data(std::string_view text) {
   const Json root = outside::parse(text);
+  trace(root.dump(-1, ' ', true));
   EditorData data;
   std::set<std::string> known;
   for (const Json& record : outside::list(root, "objects", 1000)) try {
@@ -118,7 +119,7 @@ EditorData read_editor_data(std::string_view text) {
 }
 
 void get_editor_data() {
-  editor_data = {};
+  if (!editor_data.objects.empty()) return;
   const files::Text file = files::read(files::data("editor/data.json"));
   if (file.found != files::Found::whole) return complain("editor/data.json cannot be read");
   try {

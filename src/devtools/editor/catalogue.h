@@ -1,5 +1,5 @@
 #pragma once
-// What the level editor can place: "editor/data.json", read each time its room is entered. It may come from
+// What the level editor can place: "editor/data.json", read when its room is entered first. It may come from
 // anybody: an entry that makes no sense is dropped, with a line in the log.
 
 #include <string>

@@ -33,13 +33,10 @@ double editor_zoom() {
 void obj_editor::create() {
   depth = 1;
   get_editor_data();
-  fetch_older_levels();
   app::set_may_close([] { return !asks_before_losing(end_game); });
   if (const auto* general = editor_data.category("General"); general && !general->objects.empty())
     selected_object = &general->objects.front();
   if (editor_data.objects.empty()) say("NO CATALOGUE: NOTHING CAN BE PLACED, BUT LEVELS CAN BE LOADED AND SAVED", true);
-  cx = view.x;
-  cy = view.y;
   alarms[0] = 1;
   for (int dock = 0; dock < dock::count; ++dock) make<obj_roomresize>().dock = dock;
   make<obj_editorforeground>();
@@ -103,7 +100,7 @@ void obj_editor::step() {
 
   editor_input_update();
   if (!current_level) {
-    if (std::exchange(wanted_, {}).key_load) load_level();
+    wanted_ = {};
     return;
   }
   const EditorKeys wanted = dragging() ? EditorKeys() : std::exchange(wanted_, {});
@@ -134,9 +131,9 @@ enum MouseButton { left_button = 1, right_button = 2, middle_button = 4 };
 
 void obj_editor::choose_input_method() {
   const input::Snapshot& now = input::now();
-  if (input::any_pressed() || now.wheel || now.mouse_down) input_method = -1;
   for (int slot = 0; slot < pad::slots; ++slot)
     if (scr_anybutton_pressed(slot)) input_method = slot;
+  if (input::any_pressed() || now.wheel || now.mouse_down) input_method = -1;
 }
 
 static EditorKeys keys_of_mouse() {
@@ -247,7 +244,7 @@ void obj_editor::instance_edit_update() {
 }
 
 void obj_editor::begin_or_place(const EditorRoom& room, Point at) {
-  if (auto* object = placed_object_at(at)) {
+  if (auto* object = selected_instance ? placed_object_at(at) : nullptr) {
     select(*object);
     instance_oldx = object->x;
     instance_oldy = object->y;
@@ -314,14 +311,9 @@ void obj_editor::change_room(EditorRoom& room) {
       if (object.exists()) put_to_sleep(*object.get());
   for (const auto& object : room.instances)
     if (object.exists()) wake(*object.get());
-  look_at(room);
-  current_level->current_room = &room;
-}
-
-void obj_editor::look_at(const EditorRoom& room) {
-  cx = room.x - 96;
-  cy = room.y - 32;
+  cx = cy = 0;
   zoom = 1;
+  current_level->current_room = &room;
 }
 
 // ---- The cursor --------------------------------------------------------------------------------
@@ -418,7 +410,7 @@ void obj_editor::say(std::string message, bool bad) {
 
 static std::string keys_that_act(const obj_editor& editor) {
   const bool pad = editor.input_method >= 0;
-  if (!current_level) return pad ? "PICK \"NEW\"" : "CLICK \"NEW\", OR PRESS F4 FOR THE LEVEL THAT WAS SAVED LAST";
+  if (!current_level) return pad ? "PICK \"NEW\"" : "CLICK \"NEW\"";
   if (editor.editor_state == editor_states::resize_room) return "PULL THE ROOM'S HANDLES. PICK AN OBJECT TO GO ON";
   return concat(
       exists<obj_resizecomponent>() ? "CORNER: STRETCH  " : "",

@@ -53,7 +53,6 @@ struct obj_editor : Instance, CommandHistory {
   void editor_set_state(int state);
   Point editor_get_world_pos() const;  // of the cursor
   void change_room(EditorRoom& room);
-  void look_at(const EditorRoom& room);  // with its corner clear of the toolbar
   void change(std::unique_ptr<Command> command);  // adds it, and there is something to save
   void select(obj_editorobject& object);
   void select_nothing();
@@ -64,7 +63,6 @@ struct obj_editor : Instance, CommandHistory {
   void load_level();
   bool loses_changes(const char* by);  // says so the first time, and lets it happen at the second
   void say(std::string message, bool bad = false);  // at the foot of the screen, for a while
-  void put_older_level_aside();  // from where this one is to be saved
 
  private:
   double mouse_xprevious_ = -1, mouse_yprevious_ = -1;
@@ -80,7 +78,6 @@ struct obj_editor : Instance, CommandHistory {
   struct Loading;
   std::shared_ptr<Loading> loading_;
   std::vector<files::Job> writes_;
-  std::string older_level_;  // the name that it has been given
 
   app::Size laid_out_for_;  // the picture's size that the panels fit
 

@@ -101,8 +101,8 @@ void put_in_order(std::vector<RoomLayer>& layers) {
 // ---- Rooms and levels --------------------------------------------------------------------------
 
 EditorRoom::EditorRoom(double x, double y, std::size_t number)
-    : x(x), y(y), width(std::max(limits::least_width, pixel(screensizer().actual_width))),
-      height(std::max(limits::least_height, pixel(screensizer().actual_height))), name(concat("Room ", number)) {}
+    : x(x), y(y), width(pixel(screensizer().actual_width)), height(pixel(screensizer().actual_height)),
+      name(concat("Room ", number)) {}
 
 EditorRoom& EditorLevel::add_room(double x, double y) {
   return *rooms.emplace_back(std::make_unique<EditorRoom>(x, y, rooms.size()));

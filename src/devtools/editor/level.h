@@ -15,7 +15,8 @@
 // Whatever is edited stays within these, so that whatever is saved can be loaded.
 namespace limits {
 inline constexpr std::size_t rooms = 256, objects = 20'000, layers = 64;
-inline constexpr int least_width = 960, least_height = 540, longest_side = 131'072;
+inline constexpr int least_width = 960, least_height = 540;  // to which the handles can pull a room
+inline constexpr int longest_side = 131'072;
 inline constexpr int deepest = 1000;  // layer that a file may have; by hand it can go on from there
 inline constexpr double place = 1e6, least_scale = 1 / 32.0, most_scale = 4096;
 inline double within_reach(double at) { return std::clamp(at, -place, place); }
@@ -70,7 +71,7 @@ struct EditorRoom {
 };
 
 struct EditorLevel {
-  std::string name = "Default";
+  std::string name = "Default";  // of its folder; nothing changes it
   std::vector<std::unique_ptr<EditorRoom>> rooms;
   EditorRoom* current_room = nullptr;
   std::set<std::string> own_files;  // that it came from or was saved to, by name: no others are written over

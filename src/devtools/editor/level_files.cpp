@@ -84,8 +84,8 @@ std::unique_ptr<EditorRoom> read_room(std::string_view text, std::size_t number)
   const double x = outside::number(root, "x", -limits::place, limits::place);
   const double y = outside::number(root, "y", -limits::place, limits::place);
   auto room = std::make_unique<EditorRoom>(x, y, number);
-  room->width = static_cast<int>(outside::number(root, "width", limits::least_width, limits::longest_side));
-  room->height = static_cast<int>(outside::number(root, "height", limits::least_height, limits::longest_side));
+  room->width = static_cast<int>(outside::number(root, "width", 1, limits::longest_side));
+  room->height = static_cast<int>(outside::number(root, "height", 1, limits::longest_side));
   for (const Json& record : outside::list(root, "backgrounds", limits::layers))
     room->backgrounds.push_back(read_layer(record));
   put_in_order(room->backgrounds);
@@ -101,40 +101,7 @@ std::unique_ptr<EditorRoom> read_room(std::string_view text, std::size_t number)
 
 // ---- Places ------------------------------------------------------------------------------------
 
-namespace fs = std::filesystem;
-
-files::Path levels_folder() { return files::save_folder() / "levels"; }
-files::Path rooms_folder(const EditorLevel& level) { return levels_folder() / level.name / "rooms"; }
-
-std::vector<std::string> saved_levels() {
-  std::vector<std::pair<fs::file_time_type, std::string>> found;
-  std::error_code fault;
-  for (fs::directory_iterator folder(levels_folder(), fault), end; !fault && folder != end; folder.increment(fault)) {
-    const files::Path rooms = folder->path() / "rooms";
-    std::error_code unreadable;
-    if (!files::list(rooms, ".json").empty())
-      found.emplace_back(fs::last_write_time(rooms, unreadable), folder->path().filename().string());
-  }
-  std::ranges::sort(found, std::greater());
-  std::vector<std::string> names;
-  for (const auto& [saved, name] : found) names.push_back(name);
-  return names;
-}
-
-std::string give_level_a_name(std::string_view old) {
-  int number = 1;
-  while (fs::exists(levels_folder() / concat("Level ", number))) ++number;
-  const std::string name = concat("Level ", number);
-  fs::rename(levels_folder() / old, levels_folder() / name);
-  return name;
-}
-
-void fetch_older_levels() {
-  std::error_code fault;
-  const files::Path older = files::work_folder("levels");
-  if (!fs::exists(levels_folder(), fault) && fs::is_directory(older, fault))
-    fs::copy(older, levels_folder(), fs::copy_options::recursive, fault);
-}
+files::Path rooms_folder(const EditorLevel& level) { return files::save_folder() / "levels" / level.name / "rooms"; }
 
 files::Path room_path(const EditorLevel& level, std::size_t number) {
   return rooms_folder(level) / concat("Room ", number, ".json");

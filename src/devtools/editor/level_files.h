@@ -15,11 +15,6 @@ std::string room_text(const EditorRoom& room);
 // With its things, which are asleep. Throws a std::runtime_error for a text that cannot be a room, or breaks a limit.
 std::unique_ptr<EditorRoom> read_room(std::string_view text, std::size_t number);
 
-files::Path levels_folder();
-std::vector<std::string> saved_levels();             // by their names, the one that was saved last before all others
-std::string give_level_a_name(std::string_view old);  // its own: "Level 1". Throws a std::filesystem::filesystem_error
-void fetch_older_levels();                           // which lay wherever the game had been started, once
-
 files::Path rooms_folder(const EditorLevel& level);
 files::Path room_path(const EditorLevel& level, std::size_t number);
 std::vector<files::Path> room_files(const EditorLevel& level);  // by their numbers; then others, by name

@@ -78,7 +78,7 @@ static void build_toolbar() {
     int panel;
   } rows[] = {{"Objects", panels::objects}, {"Tiles", panels::tiles},       {"Backgrounds", panels::backgrounds},
               {"Rooms", panels::rooms},     {"Settings", panels::settings}, {"Menu", panels::main_menu}};
-  auto& toolbar = make_panel(-4, spr_panel_toolbar, 0, -600);
+  auto& toolbar = make_panel(-4, spr_panel_toolbar, 0, -450);
   toolbar.state = obj_panel::open;
   for (int i = 0; i < std::ssize(rows); ++i) {
     const bool last = i + 1 == std::ssize(rows);
@@ -87,8 +87,6 @@ static void build_toolbar() {
     button.name = rows[i].name;
     button.icon = spr_editor_toolbaricons;
     button.icon_index = i;
-    button.requires_level = rows[i].panel != panels::main_menu;
-    button.idle = rows[i].panel == panels::tiles;
     button.on_left_click = [panel = rows[i].panel] {
       toggle_panel(panel);
       if (panel == panels::tiles)
@@ -310,7 +308,6 @@ static void build_room_settings() {
   auto& panel = make_drawer(panels::room_settings);
   auto& test = make_button(panel, 0, panel.sprite->width, half);
   test.text = "Test Room";
-  test.idle = true;
   auto& resize = make_button(panel, half, panel.sprite->width, half);
   resize.text = "Resize Room";
   resize.on_left_click = [] {
@@ -324,7 +321,10 @@ static void build_main_menu() {
   auto& backdrop = make_panel(panels::main_menu, spr_editor_mainmenu_bg, 0, -400);
   stretch(backdrop, screensizer().actual_width, panel_height());
   backdrop.dock = dock::top;
-  auto& panel = make_panel(panels::main_menu, spr_panel, toolbar_width, -500);
+  // The debug console is drawn at the same depth: the menu begins below its lines.
+  auto& panel = make_panel(panels::main_menu, spr_panel, (screensizer().actual_width - spr_panel->width) / 2, -500);
+  panel.start_y = panel.y = panel_height() / 2;
+  stretch(panel, panel.sprite->width, panel_height() / 2);
   build_menu(panel, {{.name = "New", .on_click = [] { the_editor().new_level(); }},
                      {.name = "Edit"},
                      {.name = "Play"},

@@ -45,7 +45,6 @@ void obj_editor::new_level() {
   if (loses_changes("\"NEW\"")) return;
   give_up_level(*this);
   current_level = new_empty_level();
-  look_at(*current_level->current_room);
   editor_state = editor_states::edit;
   mark_lists_dirty();
   toggle_panel(0);
@@ -56,21 +55,10 @@ void obj_editor::new_level() {
 void obj_editor::save_level() {
   if (!current_level || editor_state == editor_states::save || editor_state == editor_states::load) return;
   files::finish();
-  if (current_level->own_files.empty() && !room_files(*current_level).empty())
-    return ask(lang_get_value_newline("editor_aside"), [this] { put_older_level_aside(); });
   saved_editor_state = editor_state;
   editor_state = editor_states::save;
   save_step = -1;
   writes_.clear();
-}
-
-void obj_editor::put_older_level_aside() {
-  try {
-    older_level_ = give_level_a_name(current_level->name);
-    save_level();
-  } catch (const std::filesystem::filesystem_error& fault) {
-    say(concat("NOT SAVED. ", outside::shown(fault.what())), true);
-  }
 }
 
 static files::Job write_room(EditorLevel& level, std::size_t number) {
@@ -100,9 +88,8 @@ void obj_editor::watch_writes() {
   if (bad == writes_.end()) {
     // What an older level has left there would come back among these rooms.
     for (const files::Path& file : foreign_files(*current_level)) files::keep_aside(file);
-    const std::string older = std::exchange(older_level_, "");
-    say(concat(older.empty() ? "" : concat("F4 OPENS THE OLDER ONE, \"", older, "\". "), "SAVED ", writes_.size(),
-               writes_.size() == 1 ? " ROOM TO " : " ROOMS TO ", rooms_folder(*current_level).string()));
+    say(concat("SAVED ", writes_.size(), writes_.size() == 1 ? " ROOM TO " : " ROOMS TO ",
+               rooms_folder(*current_level).string()));
   } else {
     say(concat("NOT SAVED. ", outside::shown(bad->result().fault)), true);
     current_level->changed = true;
@@ -113,7 +100,6 @@ void obj_editor::watch_writes() {
 // ---- Loading -----------------------------------------------------------------------------------
 
 struct obj_editor::Loading {
-  EditorLevel level;  // its name, to begin with
   std::vector<files::Path> files;
   std::vector<std::unique_ptr<EditorRoom>> rooms;  // built aside
   std::set<std::string> read;                      // the files that they came from
@@ -124,19 +110,12 @@ struct obj_editor::Loading {
 };
 
 void obj_editor::load_level() {
-  if (loses_changes("F4")) return;
+  if (!current_level || loses_changes("F4")) return;
   files::finish();  // what is still being put aside
-  const std::vector<std::string> saved = saved_levels();
-  if (saved.empty()) return say(concat("NO LEVELS IN ", levels_folder().string()), true);
   saved_editor_state = editor_state;
   editor_state = editor_states::load;
   save_step = -1;
   loading_ = std::make_shared<Loading>();
-  // From one that is saved itself to the next: so all of them come in turn.
-  auto next = saved.end();
-  if (current_level && !current_level->own_files.empty()) next = std::ranges::find(saved, current_level->name);
-  if (next != saved.end()) ++next;
-  loading_->level.name = next == saved.end() ? saved.front() : *next;
 }
 
 static std::unique_ptr<EditorRoom> read_file(const files::Path& path, std::size_t number) {
@@ -152,7 +131,7 @@ void obj_editor::load_level_update() {
   Loading& loading = *loading_;
   const auto next = static_cast<std::size_t>(save_step++);
   if (save_step == 0) {
-    loading.files = room_files(loading.level);
+    loading.files = room_files(*current_level);
     if (loading.files.empty()) trace("Couldn't find any rooms");
     return;
   }
@@ -174,17 +153,13 @@ void obj_editor::take_over_loaded() {
   editor_state = saved_editor_state;
   const std::size_t good = loading->rooms.size(), bad = loading->files.size() - good;
   const std::string passed_over = bad ? concat(". ", bad, " NOT READ, FIRST ", loading->fault) : "";
-  if (!good) return say(concat("NO ROOMS IN ", rooms_folder(loading->level).string(), passed_over), true);
+  if (!good) return say(concat("NO ROOMS IN ", rooms_folder(*current_level).string(), passed_over), true);
 
-  if (!current_level) toggle_panel(0), editor_state = editor_states::edit;  // instead of "New"
   give_up_level(*this);
   current_level = std::make_unique<EditorLevel>();
-  current_level->name = loading->level.name;
   current_level->rooms = std::move(loading->rooms);
   current_level->own_files = loading->read;
   change_room(*current_level->rooms.front());
   mark_lists_dirty();
-  const std::string others = saved_levels().size() > 1 ? ". F4: THE NEXT LEVEL" : "";
-  say(concat("LOADED ", good, good == 1 ? " ROOM" : " ROOMS", " OF \"", outside::shown(current_level->name), "\"",
-             passed_over, others), bad > 0);
+  say(concat("LOADED ", good, good == 1 ? " ROOM" : " ROOMS", passed_over), bad > 0);
 }

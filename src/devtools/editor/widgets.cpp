@@ -15,8 +15,6 @@ DEFINE_KIND(obj_button)
 DEFINE_KIND(obj_itemlist)
 DEFINE_KIND(obj_itemwheel)
 
-static constexpr Colour faint{150, 156, 170};
-
 std::string cut_to(std::string text, double width) {
   while (!text.empty() && draw::text_width(text) > width) {
     while (text.size() > 1 && (text.back() & 0xC0) == 0x80) text.pop_back();  // the rest of one letter
@@ -25,10 +23,8 @@ std::string cut_to(std::string text, double width) {
   return text;
 }
 
-void write_in_row(double x, double top, double height, std::string text, double width, Colour colour) {
-  draw::pen.font = lang_get_font("tutorialfont");
-  draw::pen.align_y = draw::Align::middle;
-  draw::pen.colour = colour;
+void write_in_row(double x, double top, double height, std::string text, double width) {
+  draw::pen = {.font = lang_get_font("captionfont"), .align_y = draw::Align::middle};
   draw::text(x, top + height / 2, cut_to(std::move(text), width));
   draw::pen = {};
 }
@@ -114,7 +110,7 @@ void obj_button::end_step() {
 }
 
 static void draw_tooltip(const obj_button& button) {
-  draw::pen.font = lang_get_font("tutorialfont");
+  draw::pen.font = lang_get_font("captionfont");
   const double width = draw::text_width(button.name) + 4, height = draw::text_height(button.name) + 4;
   const Box around = button.box();
   const double left = around.right + 1 + 12, top = (around.top + around.bottom + 1 - height) / 2;
@@ -127,10 +123,8 @@ void obj_button::draw_screen() {
   draw_self();
   const Box around = box();
   const double width = around.width() + 1, height = around.height() + 1;
-  if (!text.empty()) write_in_row(around.left + 4, around.top, height, text, width - 8, idle ? faint : white);
-  const bool of_no_use = idle || (requires_level && !current_level);
-  if (icon)
-    draw::sprite(icon, icon_index, around.left + width / 2, around.top + height / 2, {.alpha = of_no_use ? 0.35 : 1.0});
+  if (!text.empty()) write_in_row(around.left + 4, around.top, height, text, width - 8);
+  if (icon) draw::sprite(icon, icon_index, around.left + width / 2, around.top + height / 2);
   if (thumbnail) draw_thumbnail(thumbnail, around.left + 4, around.top + 4, std::min(width, height) - 8);
   if (hovered && !name.empty()) draw_tooltip(*this);
 }
@@ -138,7 +132,6 @@ void obj_button::draw_screen() {
 // ---- Lists -------------------------------------------------------------------------------------
 
 void obj_itemlist::create() {
-  requires_level = true;
   on_left_click = [this] {
     const int row = get_list_pos(first<obj_editorcursor>()->y);
     if (row < 0) return;
@@ -148,7 +141,7 @@ void obj_itemlist::create() {
   on_item_click = [this](int row) { select(row); };
   on_item_double_click = [](int row) { trace("double clicked item ", row); };
   on_item_draw = [this](double x, double y, const ListItem& item, int) {
-    write_in_row(x + 12, y, item_height, item.name, box().width() + 1 - 16, ID == -4 && !item.on_click ? faint : white);
+    write_in_row(x + 12, y, item_height, item.name, box().width() + 1 - 16);
   };
   on_dirty = [this] {
     trace("list dirty");

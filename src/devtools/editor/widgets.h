@@ -38,8 +38,6 @@ struct obj_button : obj_uiparent {
   int icon_index = 0;
   Sprite thumbnail;         // fitted into it
   bool hovered = false;
-  bool idle = false;        // it does nothing yet, and is grey
-  bool requires_level = false;  // of no use, and faint, until there is one
   std::function<void()> on_left_click, on_right_click;
   void step() override;
   void end_step() override;
@@ -50,7 +48,7 @@ struct ListItem {
   std::string name;
   Sprite picture;
   int depth = 0;                  // of a layer
-  std::function<void()> on_click;  // of a menu; an entry of one without it is grey
+  std::function<void()> on_click;  // of a menu
 };
 
 struct obj_itemlist : obj_button {
@@ -60,7 +58,8 @@ struct obj_itemlist : obj_button {
   int item_height = 32;
   double scroll = 0;        // 0, or less
   int selected_item = -4;
-  bool dirty = true;        // to be filled anew
+  bool requires_level = true;  // stays empty until a level is open
+  bool dirty = true;           // to be filled anew
   bool clicked = false;
   std::string value;        // the category that it shows
   int search_depth = -100;  // the layer that is selected when it is filled again
@@ -96,6 +95,6 @@ bool editor_is_cursor_on_ui(double x, double y);
 void mark_lists_dirty();
 
 // Into the middle of a row, and no further than that
-void write_in_row(double x, double top, double height, std::string text, double width, Colour colour = white);
+void write_in_row(double x, double top, double height, std::string text, double width);
 void draw_thumbnail(Sprite sprite, double x, double y, double size);
 std::string cut_to(std::string text, double width);  // as much of it as the pen's letters get into that

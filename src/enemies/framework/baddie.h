@@ -222,7 +222,7 @@ struct obj_baddiecollisionbox : Instance {
   void touch(obj_baddiecollisionbox& other);
   void draw() override {}
   void Instakill(obj_player& player);
-  void scr_throwenemy();
+  static void scr_throwenemy(obj_baddie& enemy);
 
  private:
   void stomp(obj_player& player);

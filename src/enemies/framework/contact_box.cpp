@@ -74,7 +74,7 @@ void obj_baddiecollisionbox::pogo(obj_player& player) {
   player.pogospeedprev = 0;
   if (player.pogochargeactive) {
     enemy.stomped();
-    scr_throwenemy();
+    scr_throwenemy(enemy);
     player.sprite = spr_playerN_pogobouncemach;
   } else {
     enemy.vsp = -3;
@@ -87,9 +87,7 @@ void obj_baddiecollisionbox::pogo(obj_player& player) {
 }
 
 // It drops where it is, and dies there.
-void obj_baddiecollisionbox::scr_throwenemy() {
-  if (!baddieID) return;
-  obj_baddie& enemy = *baddieID;
+void obj_baddiecollisionbox::scr_throwenemy(obj_baddie& enemy) {
   --enemy.hp;
   burst(enemy);
   enemy.alarms[obj_baddie::flight_copy] = 5;

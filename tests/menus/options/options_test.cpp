@@ -233,8 +233,9 @@ TEST_F(OptionsScreen, ALineTypedIntoTheConsoleChoosesNothing) {
   begin_in("tower_1");
   make<obj_option>();
   play("touch:600,50 none*2");  // the touch controls read the keys, too
-  press("f5 jump f5");
+  press("f5 jump+type:z down f5");
   EXPECT_EQ(options().menu, 0);
+  EXPECT_EQ(options().optionselected, 1) << "the menu hears every key that types nothing";
 }
 
 TEST_F(OptionsScreen, TheOldSoundPageCountsSlowlyAndStoresOnSelect) {
