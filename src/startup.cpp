@@ -200,9 +200,7 @@ void start_Mainmenu() {
   global.exitrank = false;
   obj_loadingscreen& screen = make<obj_loadingscreen>();
   screen.group_arr = {"hudgroup", "baddiegroup", "levelstructuregroup", "menugroup"};
-  const bool prankster_may_sit_there = global.characterselect && std::ranges::count(global.game_prankster, true);
-  if (prankster_may_sit_there) screen.group_arr.push_back("noisemenugroup");
-  screen.offload_arr = {"introgroup", "filmgroup", "vavevargroup", "noisegroup", "endinggroup"};
+  screen.offload_arr = {"introgroup", "filmgroup", "vavevargroup", "noisegroup", "noisemenugroup", "endinggroup"};
 }
 
 // ---- The hub's loading room: the game begins as soon as its slot is loaded ---------------------
@@ -227,10 +225,6 @@ void SlotOpener::step() {
   }
   if (std::exchange(fadeoutcreate, true)) return;
   achievement_get_store_achievements();
-  if (const bool prankster = prankster_is_played(); prankster != store.ini_str.flag("Game", "prankster")) {
-    store.ini_str.set("Game", "prankster", prankster);  // the title shows who it was
-    gamesave_async_save();
-  }
 
   const bool tutorial = !store.ini_str.flag("Tutorial", "finished");
   const Outfit& outfit = outfit_of(store.ini_str);
@@ -249,5 +243,5 @@ void SlotOpener::step() {
   screen.group_arr = {"hubgroup"};
   if (tutorial) screen.group_arr.push_back("introgroup");
   if (prankster_is_played()) screen.group_arr.push_back("noisegroup");
-  screen.offload_arr = {"menugroup", "noisemenugroup"};
+  screen.offload_arr = {"menugroup"};
 }

@@ -105,7 +105,6 @@ noses = {
     for at = 0, 20, 5 do ellipse(x + at, y, 3, 7) end thin("steel", "steel_shade") circle(x + 27, y, 6) thin "sauce"
   end,
   label = function(x, y) box(x - 6, y - 9, 30, 18) thin "white" word("NOSE", x + 9, y - 4, 1.3, 1.3) mark "sauce" end,
-  flat = function(x, y) ellipse(x, y, 11, 8) thin("pale", "pale_shade") end,
 }
 local bones = {coat = "white", trousers = "white", shoe = "ink_light", skin = "white",
                cap = "ink_light", limb = 3, nose = noses.none,

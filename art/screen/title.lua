@@ -38,10 +38,6 @@ local function portrait(x, y, angle, draw)
   end)
 end
 
-function pictures.spr_title_portrait()  -- of whoever lives here
-  portrait(0, 0, -6, function() placed(0, 8, 0, 0.75, 0.75, bust, chef, {view = "front", mouth = "grin"}) end)
-end
-
 function pictures.spr_mainmenu_bg(frame)
   box(0, 0, 960, floor) plain(wall)
   for x = 24, 940, 48 do
@@ -55,6 +51,7 @@ function pictures.spr_mainmenu_bg(frame)
 
   neon "#ffb06014"
   box(808, 148, 128, 170) paint "wood" window() box(802, 312, 140, 12) paint "wood"
+  portrait(280, 160, -6, function() placed(0, 8, 0, 0.75, 0.75, bust, chef, {view = "front", mouth = "grin"}) end)
   portrait(680, 160, 5, function()
     polygon(-20, -20, 20, -20, 0, 28) thin("cheese", "cheese_dark")
     line(7, -19, -21, 19, -21) thin("crust", "crust_dark")
@@ -80,20 +77,6 @@ function pumpkin_face(size)
     ellipse(0, 2, 21, 18) paint("#ff9a3c", "#d0641c")
     polygon(-11, -1, -3, -1, -7, -9) polygon(3, -1, 11, -1, 7, -9) blob(-11, 5, 11, 5, 6, 13, -6, 13) mark "ink"
   end)
-end
-
--- He wants to be let in, and has his nose on the pane. Round the middle of the sill.
-function pictures.spr_title_guest(frame)
-  local knocks = frame == 1 or frame == 3
-  polygon(-10, 34, 2, 20, 14, 34) plate(-75, 30, 150, 74, 8) paint("#3c3460", "#2a2448")
-  placed(-4, -50, frame == 2 and 4 or 0, 1, 1, bust, joined(prankster, {nose = noses.flat}),
-         {t = 0, frame = frame, view = "front", eyes = frame == 2 and "half" or "wide", look = {-0.5, 0.4},
-          mouth = "open", hat_size = 0.85})
-  for side = -1, 1, 2 do
-    placed(side * 40, side > 0 and knocks and -66 or -58, 0, 1, 1, function()
-      circle(0, 0, 9) for i = -1, 1 do line(5, i * 5, -3, i * 6, -13) end thin("pale", "pale_shade")
-    end)
-  end
 end
 
 -- What shines by itself: the sign, the night, three lamps, two eyes. The places are those of the room's map.
@@ -294,16 +277,6 @@ function pictures.spr_controlstamberly(frame)
     blob(164, 62, 172, 50, 202, 50, 210, 62, 207, 79, 196, 70, 178, 70, 167, 79) thin("tv_metal", "tv_metal_dark")
     circle(198, 58, 2.5) circle(203, 63, 2.5) mark "danger" box(170, 59, 11, 3) box(174, 55, 3, 11) mark "ink"
   end
-end
-
-function pictures.spr_menu_cable(frame)  -- why nobody can be asked for updates
-  polygon(40, -5, 44, 8, 54, -5) plate(27, -28, 158, 25, 6) paint("#3c3460", "#2a2448")
-  bend(3, 0, 30, 16, 34, 27, 26) bend(3, 45, 28, 56, 34, 71, 30) thin "tv_dark"
-  if frame % 2 == 0 then star(29, 25, 6, frame * 20) thin "danger_light" end
-  bend(2.5, 60, 24, 70, 20, 68, 8) thin "ham"
-  blob(31, 25, 36, 14, 48, 9, 60, 14, 63, 27, 46, 30) paint "fur"
-  circle(43, 9, 5) thin "ham" circle(38, 17, 1.8) dab "ink" circle(31, 22, 2) dab "ham"
-  for x = 42, 56, 14 do ellipse(x, 31, 5, 2) end thin "ham"
 end
 
 function pictures.spr_menu_byebye(frame)

@@ -78,7 +78,6 @@ struct FrameGlobals {
   std::array<std::string, 3> game_judgement{"none", "none", "none"};
   std::array<int, 3> game_palette{1, 1, 1};
   std::array<Sprite, 3> game_palettetexture;
-  std::array<bool, 3> game_prankster{};  // he was played last
 
   // Play time. Speedrun tools look for the two marks around the four numbers.
   double timer_marker1 = 1234;

@@ -6,7 +6,6 @@
 #include "level/objects/passages/fade.h"
 #include "player/core/player.h"
 #include "presentation/palette.h"
-#include "sound/events.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_characterselect)
@@ -35,15 +34,11 @@ void obj_characterselect::step() {
   if (ready || !one) return;
   const auto* two = first<obj_player2>();
   const bool left = one->key_left2 || (two && two->key_right2), right = one->key_right2 || (two && two->key_left2);
-  if (selected ? left : right) {
-    selected = !selected;
-    sound_event_one_shot("event:/sfx/ui/step");
-  }
-  if (!one->key_jump || exists<obj_fadeout>()) return;  // no second fade while the first lifts
+  if (selected ? left : right) selected = !selected;
+  if (!one->key_jump) return;
   ready = true;
   alarms[0] = 100;
   cast_chefs(selected == 0);
-  sound_event_one_shot("event:/sfx/ui/fileselect");
   for (auto& figure : all<Candidate>())
     if (figure.is<obj_noiseselect>() == (selected == 1)) figure.show_off();
 }

@@ -10,7 +10,6 @@
 #include "input/read.h"
 #include "level/objects/passages/fade.h"
 #include "menus/achievements/outfits.h"
-#include "menus/character_select.h"
 #include "menus/options/options.h"
 #include "menus/title_props.h"
 #include "player/core/player.h"
@@ -49,7 +48,6 @@ void set_preview(int slot, const Ini& game) {
   global.game_zurazi[i] = game.flag("Game", "finalzurazi");
   global.game_palette[i] = outfit.column;
   global.game_palettetexture[i] = outfit.pattern();
-  global.game_prankster[i] = game.flag("Game", "prankster");
 }
 
 // ---- Every frame -------------------------------------------------------------------------------
@@ -58,10 +56,6 @@ void obj_mainmenu::create() {
   sprite = spr_titlepep_forwardtoleft;
   frame_speed = 0;
   bombsnd = sound_event_create_instance("event:/sfx/ui/bombfuse");
-  draw::pen.font = lang_get_font("creditsfont");
-  delete_button_ = scr_compile_icon_text("[x]");
-  quit_button_ = scr_compile_icon_text("[q]");
-  controls_ = scr_compile_icon_text("[l][r]\n[c]\n[p]");
   for (auto& player : all<obj_player1>()) player.paletteselect = 1;
 }
 
@@ -70,8 +64,8 @@ void obj_mainmenu::clean_up() { destroy_sounds({bombsnd}); }
 void obj_mainmenu::step() {
   scr_menu_getinput(*this);
   index += 0.1;
-  if (state != chooses || exists<obj_option>()) keys_let_go_ = false;
-  else if (!key_quit && !key_delete) keys_let_go_ = true;
+  if (exists<obj_option>()) closes_options_ = true;
+  else if (!key_quit) closes_options_ = false;
 
   switch (state) {
     case in_the_dark: wait_in_the_dark(); break;
@@ -93,9 +87,6 @@ void obj_mainmenu::step() {
 }
 
 void obj_mainmenu::follow_the_slot() {
-  const auto* player = first<obj_player1>();
-  const bool prankster = global.characterselect && global.game_prankster[currentselect];
-  if (player && player->isvavazuz == prankster) cast_chefs(!prankster);
   extrauialpha = Approach(extrauialpha, 1, 0.1);
   percentage = percentage_of(currentselect);
   perstatus_icon = percentage >= 101 ? 8 : static_cast<int>(percentage * 7 / 100);
@@ -124,7 +115,6 @@ void obj_mainmenu::wait_in_the_dark() {
 }
 
 void obj_mainmenu::flicker() {
-  plays_at_once_ |= darkcount == 0 && key_jump;
   if (darkbuffer > 0) {
     --darkbuffer;
   } else if (darkcount > 0) {
@@ -153,12 +143,12 @@ void obj_mainmenu::choose() {
   if (punched(sprite) && !move) take_the_punch();
   else turn(move);
 
-  if (key_jump || std::exchange(plays_at_once_, false)) {
+  if (key_jump) {
     if (savesystem().slot_is_free(currentselect + 1)) take_slot();
-  } else if (key_quit && keys_let_go_) {
+  } else if (key_quit && !closes_options_) {
     state = asks_to_quit;
     exitselect = 1;
-  } else if (key_delete && keys_let_go_ && global.game_started[currentselect]) {
+  } else if (key_delete && global.game_started[currentselect]) {
     state = asks_to_delete;
     deletebuffer = 0, deleteselect = 1;
     sound_event_one_shot_3d("event:/sfx/voice/pig", middle_x, middle_y);
@@ -183,7 +173,6 @@ void obj_mainmenu::turn(int move) {
 }
 
 void obj_mainmenu::face_the_slot() {
-  alarms[angry_alarm].stop();
   visualselect = currentselect;
   sprite = resting_poses[currentselect];
   frame_speed = 0.35;
@@ -223,7 +212,7 @@ void obj_mainmenu::ask_to_delete() {
   deleteselect = std::clamp(deleteselect + key_left2 + key_right2, 0, 1);
   deletebuffer = key_jump2 && deleteselect == 0 ? deletebuffer + 1 : 0;
   if (deletebuffer == 120) delete_slot();
-  if (deletebuffer == 120 || key_back || (key_jump && deleteselect == 1)) state = chooses;
+  if (deletebuffer == 120 || (key_jump && deleteselect == 1)) state = chooses;
 }
 
 void obj_mainmenu::delete_slot() {
@@ -239,7 +228,7 @@ void obj_mainmenu::delete_slot() {
 void obj_mainmenu::ask_to_quit() {
   exitselect = std::clamp(exitselect + key_left2 + key_right2, 0, 1);
   if (key_jump && exitselect == 0) end_game();
-  else if (key_jump || key_back) state = chooses;
+  else if (key_jump) state = chooses;
 }
 
 // ---- Punching the chef -------------------------------------------------------------------------

@@ -7,7 +7,6 @@
 
 #include "engine/world.h"
 #include "input/keys.h"
-#include "presentation/hud/icon_text.h"
 #include "sound/events.h"
 
 // Its sprite is the chef.
@@ -46,9 +45,7 @@ struct obj_mainmenu : Instance, Keys {
   void punch(double punch_x, double punch_y);
 
  private:
-  bool keys_let_go_ = false;  // since a screen or a question closed: X is both "back" and "quit"
-  bool plays_at_once_ = false;  // asked for while the lights were on, and he still blinked
-  IconText delete_button_, quit_button_, controls_;
+  bool closes_options_ = false;  // with a key that is still held: X is both "back" and "quit"
 
   void wait_in_the_dark();
   void flicker();

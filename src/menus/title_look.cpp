@@ -9,30 +9,20 @@
 #include "menus/options/options.h"
 #include "menus/title.h"
 #include "menus/title_props.h"
+#include "presentation/hud/icon_text.h"
 #include "presentation/palette.h"
 #include "sprites.h"
-
-// The prankster is outside, and says where he is let in.
-static void draw_guest(std::int64_t now) {
-  const double sill_x = 872, sill_y = 308;
-  draw::sprite(spr_title_guest, now % 200 < 60 ? static_cast<double>(now) / 8 : 0, sill_x, sill_y);
-  const std::string words = concat(lang_get_value("menu_guest"), "\n", lang_get_value("menu_options"), ":\n",
-                                   lang_get_value("option_mobile"), ":\n", lang_get_value("option_mods"));
-  draw::pen = {.font = lang_get_font("smallfont"), .align_x = draw::Align::centre};
-  draw::text(sill_x, sill_y + 35, words);
-}
 
 void obj_mainmenu::draw() {
   const double floor = 405;  // the backdrop is three parts wall and one part floor
   draw::sprite_stretched(sprite1122, 0, view.x, floor - 3 * view.height, view.width, 4 * view.height);
   draw::sprite(spr_mainmenu_bg, is_holiday(1), 0, 0);
-  draw::sprite(in_his_looks(spr_title_portrait), 0, 280, 160);
-  if (!global.characterselect) draw_guest(frame_clock.frame());
   for (auto& tv : all<obj_menutv2>()) tv.draw_self();
-  const draw::Effect outfit = currentselect < 0 ? clothes(spr_player_palette, 1)
-                                                : clothes(chefs_palette(), global.game_palette[currentselect],
-                                                          global.game_palettetexture[currentselect]);
-  draw::sprite(in_his_looks(sprite), frame, x, y, {.effect = outfit});
+  const int slot = currentselect;
+  draw::sprite(sprite, frame, x, y,
+               {.effect = slot < 0 ? clothes(spr_player_palette, 1)
+                                   : clothes(spr_player_palette, global.game_palette[slot],
+                                             global.game_palettetexture[slot])});
 }
 
 // Around the room it is as dark as in the picture's corner.
@@ -51,49 +41,52 @@ static void draw_darkness() {
 
 void obj_mainmenu::draw_screen() {
   if (state == in_the_dark || dark) draw_darkness();
-  if (jumpscarecount > 90) {
-    draw::pen = {.alpha = Wave(0.3, 1, 2, 0), .font = lang_get_font("smallfont"), .align_x = draw::Align::centre};
-    draw::text(draw::width() / 2.0, draw::height() - 28, lang_get_value("menu_press_any"));
-  }
   if (currentselect < 0) return;
   draw_prompts();
   draw_status();
 
   take_centred_bigfont();
-  if (state == asks_to_quit) draw_question(lang_get_value("menu_exit"), in_his_looks(spr_menu_byebye), 210, exitselect);
+  if (state == asks_to_quit) draw_question(lang_get_value("menu_exit"), spr_menu_byebye, 210, exitselect);
   if (state != asks_to_delete) return;
   const std::string text = embed_value_string(lang_get_value("menu_delete"), {currentselect + 1});
-  draw_question(text, in_his_looks(spr_menu_filedelete), draw::text_width(text) / 2 + 70, deleteselect);
-  if (deleteselect == 1) return;
-
-  const double x = draw::width() / 2.0 - 100, y = draw::height() / 2.0 + 56;  // under "yes": the fuse burns down
-  draw::sprite_part(spr_slider, 0, 0, 0, 200 * (1 - deletebuffer / 120.0), spr_slider->height, x - 100, y,
-                    {.tint = {255, 170, 60}});
-  draw::pen = {.font = lang_get_font("smallfont"), .align_x = draw::Align::centre};
-  draw::text(x, y + 32, lang_get_value("menu_delete_hold"));
+  draw_question(text, spr_menu_filedelete, draw::text_width(text) / 2 + 70, deleteselect);
 }
 
-void obj_mainmenu::draw_prompts() const {
-  const draw::Look look{.alpha = extrauialpha};
-  const auto prompt = [&](Sprite plate, const IconText& button, double x, double y, double strength) {
-    draw::sprite(plate, 0, x, y, look);
-    scr_draw_text_arr(x + 14, y + 15, button, white, extrauialpha * strength);
-  };
-  draw::pen = {.font = lang_get_font("creditsfont")};
-  prompt(spr_quitgame, quit_button_, 0, 0, 1);
-  prompt(spr_deletefile, delete_button_, draw::width() - spr_deletefile->width, draw::height() - 112,
-         global.game_started[currentselect] ? 1 : 0.5);
+// A plate with keys, and what they do beside them. Keys with long names stretch it.
+struct KeyPlate {
+  Sprite plate;
+  IconText keys;
+  double room;  // for the keys, in pixels, before the plate is stretched
 
-  const double left = draw::width() - spr_controlstamberly->width;
+  double stretch() const { return std::max(scr_text_arr_size(keys).x - room, 0.0); }
+  void draw(int frame, double x, double y, double alpha, double alpha_of_keys) const {
+    constexpr double seam = 18;  // the plates are plain there
+    const double wider = stretch(), height = plate->height;
+    draw::sprite_part(plate, frame, 0, 0, seam, height, x, y, {.alpha = alpha});
+    draw::sprite_part(plate, frame, seam, 0, 1, height, x + seam, y, {.scale_x = wider, .alpha = alpha});
+    draw::sprite_part(plate, frame, seam, 0, plate->width - seam, height, x + seam + wider, y, {.alpha = alpha});
+    scr_draw_text_arr(x + 14, y + 15, keys, white, alpha_of_keys);
+  }
+};
+
+void obj_mainmenu::draw_prompts() const {
+  draw::pen = {.font = lang_get_font("creditsfont")};
+  const KeyPlate quits{spr_quitgame, scr_compile_icon_text("[q]"), 36};
+  const KeyPlate deletes{spr_deletefile, scr_compile_icon_text("[x]"), 44};
+  const KeyPlate controls{spr_controlstamberly, scr_compile_icon_text("[l][r]\n[c]\n[p]"), 68};
+  quits.draw(0, 0, 0, extrauialpha, extrauialpha);
+  deletes.draw(0, draw::width() - spr_deletefile->width - deletes.stretch(), draw::height() - 112, extrauialpha,
+               extrauialpha * (global.game_started[currentselect] ? 1 : 0.5));
+
+  const double left = draw::width() - spr_controlstamberly->width - controls.stretch();
   const auto* touch = first<obj_touch>();
-  const bool crowded = draw::width() < 840 || (touch && touch->visible);  // by the logo, or the touch controls
-  const double top = crowded ? 88 : 0;
+  const double end_of_logo = draw::width() / 2.0 + 195;
+  const double top = left < end_of_logo || (touch && touch->visible) ? 88 : 0;  // below the logo or the touch controls
   const int device = touch && touch->fingers_play ? 2 : player_device() >= 0;
-  draw::sprite(spr_controlstamberly, device, left, top, look);
-  scr_draw_text_arr(left + 16, top + 16, controls_, white, extrauialpha);
+  controls.draw(device, left, top, extrauialpha, extrauialpha);
   draw::pen = {.alpha = extrauialpha, .font = lang_get_font("smallfont")};
   for (double y = top - 8; const char* key : {"menu_choose", "menu_play", "menu_options"})
-    draw::text(left + 90, y += 32, lang_get_value(key));
+    draw::text(left + 90 + controls.stretch(), y += 32, lang_get_value(key));
 }
 
 void obj_mainmenu::draw_status() const {

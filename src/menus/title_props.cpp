@@ -5,7 +5,6 @@
 #include "global.h"
 #include "menus/options/options.h"
 #include "menus/title.h"
-#include "presentation/palette.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_menutv)
@@ -31,7 +30,7 @@ void obj_menutv::create() {
 
 void obj_menutv::clean_up() { destroy_sounds({staticsnd}); }
 
-void obj_menutv::confirm() { state = chosen, sprite = in_his_looks(confirmspr), frame = 0; }
+void obj_menutv::confirm() { state = chosen, sprite = confirmspr, frame = 0; }
 
 void obj_menutv::step() {
   if (state == off && selected) {
@@ -39,7 +38,7 @@ void obj_menutv::step() {
   } else if (state == switches && at_last_frame()) {
     state = selected ? on : off;
     if (!selected) sprite = idlespr;
-    else if (global.game_started[trigger]) sprite = in_his_looks(selectedspr);
+    else if (global.game_started[trigger]) sprite = selectedspr;
     else frame = frames() - 2;
   } else if (state == on && !selected) {
     state = switches, sprite = transspr, frame = 2;
@@ -78,11 +77,5 @@ void obj_version::draw_screen() {
   draw::pen = {.alpha = menu ? menu->extrauialpha : 0, .font = lang_get_font("smallfont"),
                .align_x = draw::Align::right, .align_y = draw::Align::bottom};
   draw::text(draw::width() - 8, draw::height() - 8, lang_get_value("game_version"));
-  const std::string& news = lang_get_value("menu_noupdates");
-  draw::text(draw::width() - 8, draw::height() - 32, news);
-
-  const double rat_x = draw::width() - 88 - draw::text_width(news), rat_y = draw::height() - 66.0;
-  draw::sprite(spr_menu_cable, static_cast<double>(frame_clock.frame()) / 8, rat_x, rat_y, {.alpha = draw::pen.alpha});
-  draw::pen.align_x = draw::Align::centre, draw::pen.align_y = draw::Align::middle;
-  draw::text(rat_x + 106, rat_y - 15, lang_get_value("menu_cable_eaten"));
+  draw::text(draw::width() - 8, draw::height() - 32, lang_get_value("menu_noupdates"));
 }

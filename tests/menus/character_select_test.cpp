@@ -1,7 +1,5 @@
 #include "menus/character_select.h"
 
-#include <set>
-
 #include "frame/loadingscreen.h"
 #include "level/cycle/hub/gates.h"
 #include "presentation/hud/television.h"
@@ -51,13 +49,6 @@ TEST_F(CharacterSelect, ThePranksterIsPlayedInTheSlotsClothesUntilTheTitle) {
   wait_until([] { return exists<obj_mainmenu>(); });
   EXPECT_EQ(player().spr_idle, spr_player_idle);
   EXPECT_FALSE(pictures_outlast_a_boss());
-
-  std::set<Sprite> seen;
-  switch_on_the_lights();
-  draw::witness = &seen;
-  play("none*60");
-  draw::witness = nullptr;
-  EXPECT_TRUE(seen.contains(spr_titlepep_leftN) && seen.contains(spr_menutv_selectedN)) << "it was his game";
 }
 
 TEST_F(CharacterSelect, ThePranksterPlaysTheEntranceToItsRank) {

@@ -28,12 +28,14 @@ TEST_F(Title, AKeyOrAPadSwitchesOnLightsThatFlickerThreeTimes) {
   }
 }
 
-TEST_F(Title, PlayIsHeardAsSoonAsTheLightsAreOn) {
+TEST_F(Title, HearsNothingUntilTheFirstSlotIsLit) {
   start_program();
   play("A");
   while (title().darkcount > 0) play("none");
-  play("jump none*45");
-  EXPECT_EQ(title().state, obj_mainmenu::has_chosen);
+  play("jump*10 right*10 start*10 none*20");
+  EXPECT_EQ(title().state, obj_mainmenu::chooses);
+  EXPECT_EQ(title().currentselect, 0);
+  EXPECT_FALSE(exists<obj_option>());
 }
 
 TEST_F(Title, WhoSitsInTheDarkIsScaredAndTheGameBeginsAnew) {
@@ -82,8 +84,9 @@ TEST_F(Title, APunchedChefGlaresAndWatchesOn) {
   play("pad*80");
   EXPECT_TRUE(title().sprite == spr_titlepep_left);
 
-  play("touch:480,412 none jump none*30");
-  EXPECT_TRUE(title().sprite == spr_titlepep_left) << "who chooses a slot meanwhile leaves no angry chef behind";
+  play("pad:dash pad pad:face1 pad*30");
+  EXPECT_EQ(title().state, obj_mainmenu::has_chosen);
+  EXPECT_TRUE(title().sprite == spr_titlepep_angry) << "whatever is done meanwhile";
 }
 
 TEST_F(Title, WhatASlotsFileSaysIsShownOnlyWhereItMakesSense) {
@@ -159,6 +162,8 @@ TEST_F(Title, TheKeyThatClosesTheOptionsDoesNotAskToQuit) {
 
   play("none slap");
   EXPECT_EQ(title().state, obj_mainmenu::asks_to_quit);
+  press("slap");
+  EXPECT_EQ(title().state, obj_mainmenu::asks_to_quit) << "back is no answer";
   press("jump");
   EXPECT_FALSE(end_requested());
   press("slap left jump");

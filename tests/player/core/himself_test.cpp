@@ -204,15 +204,4 @@ TEST_F(ThePrankster, IsOnTheCardsOfHisLevelsAndOfHisClothes) {
   EXPECT_TRUE(witness.has_seen(spr_titlecardN) && witness.has_seen(spr_newclothesN));
 }
 
-TEST_F(ThePrankster, SitsBeforeTheTelevisionsOfHisGames) {
-  global.characterselect = true;
-  global.game_started = global.game_prankster = {true, true, true};
-  go_to_room(room_named("Mainmenu"));
-  s.play("none*10 enter none*200");  // it is dark until then
-  const Witness witness(prankster);
-  s.play("none*60 right none*60 right none*60 slap none*20 right jump none*20 taunt none*20");
-  EXPECT_EQ(witness.others(), Names());
-  EXPECT_TRUE(witness.has_seen(spr_menutv3_selectedN) && witness.has_seen(spr_menu_byebyeN));
-}
-
 }  // namespace
