@@ -444,7 +444,7 @@ sheets.bosses = {"#e8313e",
 -- ---- The medal ----
 
 local function medal(rim, thing)
-  jagged(0, 0, 16, 46, 41) cover("anywhere", rim, colour_between(rim, "#241a38", 0.35), 2, 3, "ink", 1.5)
+  jagged(0, 0, 16, 41.5, 38) cover("anywhere", rim, colour_between(rim, "#241a38", 0.35), 2, 3, "ink", 1.5)
   circle(0, 0, 36) cover("anywhere", colour_between(rim, "#fff6e0", 0.72), nil, 0, 0, "ink", 1)
   thing()
 end

@@ -33,9 +33,14 @@ local icons = {
   function() plate(-11, -19, 22, 38, 4) thin("tv_metal", "tv_metal_dark") box(-8, -15, 16, 26) mark "water" end,
   function() star(0, 0, 19) thin("suit", "suit_shade") end,
 }
+-- The options hang theirs from the upper edge of a label, and that of the controls 8 px too far to the right.
+local lowered = {[4] = {0, 14}, [5] = {0, 14}, [6] = {0, 14}, [7] = {-8, 6}, [9] = {0, 14}}
 function pictures.spr_pause_icons(frame)
-  circle(0, 0, 23) paint("#7a6cb0", "#52477c")
-  placed(0, 0, 0, 0.85, 0.85, icons[frame + 1])
+  local x, y = table.unpack(lowered[frame] or {0, 0})
+  placed(x, y, 0, 1, 1, function()
+    circle(0, 0, 23) paint("#7a6cb0", "#52477c")
+    placed(0, 0, 0, 0.85, 0.85, icons[frame + 1])
+  end)
 end
 
 -- ---- The pause ----
@@ -130,40 +135,6 @@ function pictures.spr_option_knob(frame) plate(-8, 2, 16, 28, 4) paint(frame == 
 function pictures.spr_option_knobsound(frame)  -- it sings while it is pushed
   ellipse(0, 16, 10, 12) paint "digit"
   circle(-4, 12, 1.5) circle(4, 12, 1.5) ellipse(0, 20, 4, 1 + frame * 3.5) mark "ink"
-end
-
--- The large television on which all menus stand. Wood and glass are stretched between their corners.
-function pictures.spr_option_tv(frame)
-  if frame == 0 then
-    plate(1, 1, 94, 94, 20) paint("wood", "wood_dark")
-    line(2, 4, 7, 92, 7) mark "wood_light"
-    line(2, 0, 16, 96, 16) line(2, 0, 78, 96, 78) line(1.5, 0, 86, 96, 86) mark "wood_dark"
-  elseif frame == 1 then
-    plate(1, 1, 94, 94, 26) paint("ink_light", "ink")
-    plate(7, 7, 82, 82, 22) mark "night"
-    bend(3, 14, 30, 17, 18, 30, 14) mark "night_light"
-  elseif frame == 2 then
-    circle(48, 48, 30) paint("tv_metal", "tv_metal_dark") circle(48, 48, 22) mark "white_shade"
-    line(6, 48, 48, 48, 24) mark "ink"
-  else
-    for y = 4, 88, 14 do plate(4, y, 88, 7, 3) end plain "wood_dark"
-  end
-end
-
--- Beside it he listens, to each group of pages in his own way.
-local listens = {
-  [0] = {view = "front", look = {-1, 0}, mouth = "smile"},
-  {view = "front", eyes = "pinched", mouth = "wobbly", hand = {-8, -25}, hand2 = {8, -25}},
-  {view = "front", eyes = "wide", look = {-1, 0}, mouth = "o"},
-  {view = "front", eyes = "keen", look = {-1, 0}, mouth = "grin", hand = {-22, -14}},
-  {view = "front", eyes = "wink", look = {-1, 0}, mouth = "tongue", hand2 = {20, -18}, grip2 = "open"},
-  {view = "front", eyes = "happy", mouth = "open", hand = {-20, -22}, hand2 = {20, -22}, grip = "open", grip2 = "open"},
-  {view = "front", eyes = "shut", mouth = "smile"},
-}
-function pictures.spr_option_chef(frame)
-  local pose = {t = 0, frame = 0}
-  for field, value in pairs(listens[frame]) do pose[field] = value end
-  sized(chef_figure, 2.05, 154)(pose)
 end
 
 function pictures.spr_restart(frame)

@@ -118,8 +118,6 @@ static const std::string* find_text(std::string_view key) {
   return nullptr;
 }
 
-bool lang_has(std::string_view key) { return find_text(key); }
-
 const std::string& lang_get_value(std::string_view key) {
   if (const std::string* found = find_text(key)) return *found;
   instance_create_unique<obj_langerror>(0, 0);

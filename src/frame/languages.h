@@ -10,7 +10,6 @@
 void scr_get_languages();  // reads all languages and the credits, once at start
 
 const std::string& lang_get_value(std::string_view key);
-bool lang_has(std::string_view key);
 std::string lang_get_value_newline(std::string_view key);  // backslash + n breaks the line
 const draw::Font* lang_get_font(std::string_view fontkey);  // "bigfont", in the language of the moment
 

@@ -36,15 +36,6 @@ void take_centred_bigfont() {
   draw::pen = {.font = lang_get_font("bigfont"), .align_x = draw::Align::centre, .align_y = draw::Align::middle};
 }
 
-void draw_slate(double x, double y, double width, double height, double alpha) {
-  const std::pair<double, Colour> layers[] = {{14, {36, 26, 56}}, {12, {200, 132, 74}}, {2, {138, 82, 48}},
-                                              {0, {34, 44, 50}}};
-  for (const auto& [rim, colour] : layers) {
-    draw::pen = {.colour = colour, .alpha = alpha};
-    draw::rectangle(x - width / 2 - rim, y - height / 2 - rim, width + 2 * rim, height + 2 * rim);
-  }
-}
-
 void draw_yes_and_no(int select) {
   const double x = draw::width() / 2.0, y = draw::height() / 2.0 + 30;
   take_centred_bigfont();

@@ -56,8 +56,6 @@ menu_option& add_option_slide(menu_record& menu, std::string name, OptionCall on
 
 // ---- The look that all menus share -------------------------------------------------------------
 
-inline Colour entry_colour(bool chosen) { return chosen ? Colour{255, 224, 72} : Colour{255, 240, 212}; }
-void take_centred_bigfont();          // a fresh pen for it
-// In a wooden frame, as before a restaurant: letters would be lost on a pale picture. Around its middle
-void draw_slate(double x, double y, double width, double height, double alpha);
-void draw_yes_and_no(int select);     // under a question in the middle of the screen; 0: yes
+inline Colour entry_colour(bool chosen) { return chosen ? white : Colour{128, 128, 128}; }
+void take_centred_bigfont();       // a fresh pen for it
+void draw_yes_and_no(int select);  // under a question in the middle of the screen; 0: yes

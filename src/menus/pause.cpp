@@ -31,7 +31,6 @@
 #include "presentation/music.h"
 #include "sprites.h"
 #include "story/cutscene.h"
-#include "transformations/form.h"
 
 DEFINE_KIND(obj_pause)
 
@@ -105,8 +104,8 @@ void obj_pause::step() {
   if (global.softlocked) return;
   if (!global.pause && pause_is_wanted()) pause_open_menu();
   move_look();
-  if (exists<obj_achievement_pause>()) backbuffer = 2;
-  else if (global.pause && !in_the_options() && !alarms[exit_alarm].running()) choose();
+  const bool covered = in_the_options() || exists<obj_achievement_pause>();
+  if (global.pause && !covered && !alarms[exit_alarm].running()) choose();
   scr_pauseicons_update(global.pause ? pause_menu_map(pause_menu[selected]).icon : -1);
 }
 
@@ -149,33 +148,33 @@ void obj_pause::note_finds() {
   secretalpha = had_secrets > global.secretfound ? 0.5 : 0;
 }
 
-static constexpr struct {
+static const struct {
   const char* key;
-  unsigned form = 0;
-  int state = -1;
+  std::vector<int> states;
 } tips[] = {
-    {"knighttip", traits::knight},
-    {"boxxedtip", traits::boxed},
-    {"morttip", traits::with_hen},
-    {"ghosttip", traits::ghostly},
-    {"rockettip", traits::on_rocket},
-    {"barreltip", traits::in_barrel},
-    {"cheesedtip", traits::cheesed},
-    {.key = "firemouthtip", .state = states::firemouth},
-    {.key = "trashrolltip", .state = states::trashroll},
-    {.key = "antigravtip", .state = states::antigrav},
-    {.key = "golftip", .state = states::golf},
-    {.key = "weenietip", .state = states::rideweenie},
+    {"knighttip", {states::knightpep, states::knightpepslopes, states::knightpepbump}},
+    {"firemouthtip", {states::firemouth}},
+    {"boxxedtip", {states::boxxedpep, states::boxxedpepspin, states::boxxedpepjump}},
+    {"morttip", {states::duva, states::mortjump, states::mortattack, states::morthook}},
+    {"ghosttip", {states::ghost}},
+    {"rockettip", {states::rocket, states::rocketslide}},
+    {"barreltip", {states::barrel, states::barreljump, states::barrelclimbwall, states::barrelslide}},
+    {"trashrolltip", {states::trashroll}},
+    {"antigravtip", {states::antigrav}},
+    {"cheesedtip", {states::cheesepep, states::cheesepepstick, states::cheesepepjump, states::cheesepepstickside,
+                    states::cheesepepstickup}},
+    {"golftip", {states::golf}},
+    {"weenietip", {states::rideweenie}},
 };
 
 const char* pause_tip_key() {
   const auto* player = first<obj_player1>();
   if (!player) return nullptr;
-  const int form = form_of(*player);
+  const int state = player->doing();
   const bool on_a_corpse = player->sprite == spr_player_corpsesurf || player->sprite == spr_player_corpsestart;
-  if (form == states::trashroll && on_a_corpse) return "gravesurftip";
+  if (state == states::trashroll && on_a_corpse) return "gravesurftip";
   for (const auto& tip : tips)
-    if (traits_of(form) & tip.form || form == tip.state) return tip.key;
+    if (std::ranges::count(tip.states, state)) return tip.key;
   if (player->shotgunAnim) return "shotguntip";
   return global.noisejetpack ? "jetpack2tip" : nullptr;
 }

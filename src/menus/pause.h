@@ -11,7 +11,7 @@
 #include "presentation/hud/icon_text.h"
 #include "sound/events.h"
 
-// Floats up behind the menu's back, to pass the time.
+// A topping that floats up over the menu.
 struct pause_priest {
   double x = 0, y = 0, speed = 0;
   Sprite sprite;

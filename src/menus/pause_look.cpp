@@ -55,23 +55,19 @@ void obj_pause::draw_screen() {
   if (global.pause) scr_draw_pause_image(still);
   draw::pen.alpha = fade - 0.5;
   if (fade > 0.5) draw::rectangle(0, 0, draw::width(), draw::height());
-  pause_draw_priests();
+  const bool shows = !sunk_to(fade, 0);
+  if (shows) draw_entries();
   draw_borders();
-  if (sunk_to(fade, 0)) return;
-  draw_entries();
-  draw_finds();
-  if (!transfotext.empty()) draw_tip();
+  if (shows) draw_finds();
+  if (shows && !transfotext.empty()) draw_tip();
+  pause_draw_priests();
 }
 
 void obj_pause::draw_entries() {
   take_centred_bigfont();
-  const double x = draw::width() / 2.0, pitch = draw::text_height("A") + 16, all = pitch * std::ssize(pause_menu);
-  double y = (draw::height() - (all - 16)) / 2, widest = 0;
-  for (const std::string& key : pause_menu) widest = std::max(widest, draw::text_width(lang_get_value(key)));
-  draw_slate(x, y + (all - pitch) / 2, widest + 190, all + 24, fade);
-
-  take_centred_bigfont();
   draw::pen.alpha = fade;
+  const double x = draw::width() / 2.0, pitch = draw::text_height("A") + 16;
+  double y = (draw::height() - pitch * std::ssize(pause_menu) + 16) / 2;
   for (int i = 0; i < std::ssize(pause_menu); ++i, y += pitch) {
     const std::string& label = lang_get_value(pause_menu[i]);
     const double half = draw::text_width(label) / 2;
@@ -105,7 +101,7 @@ void obj_pause::draw_finds() const {
   if (level.empty() || level == "tutorial" || level == "exit" || is_fight(current_room()) ||
       in_one_of({"boss_fakepephallway", "boss_fakepepkey", "Endingroom", "Johnresurrectionroom", "Creditsroom"}))
     return;
-  const double right = draw::width() - 56, y = draw::height() - 190;  // above the borders, clear of slate and tip
+  const double right = draw::width() - 56, y = draw::height() - 190;  // above the borders, clear of entries and tip
   draw::sprite(spr_treasurefound_pause, !treasurefound, 56, y, {.alpha = fade - treasurealpha});
   draw::sprite(spr_secretportal_idle, 0, right, y, {.scale_x = 0.6, .scale_y = 0.6, .alpha = fade - secretalpha});
   draw::pen = {.alpha = fade - secretalpha, .font = global.combofont.get(), .align_x = draw::Align::right,

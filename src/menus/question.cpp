@@ -7,44 +7,70 @@
 
 DEFINE_KIND(obj_question)
 
-obj_question::obj_question() : mouse_x_(input::now().mouse_x) {}
+void obj_question::step() {
+  scr_menu_getinput(*this);
+  if (key_left2) select = 0;
+  if (key_right2) select = 1;
+  if (key_jump) answer();
+}
+
+void obj_question::answer() {
+  select == 0 ? yes() : no();
+  destroy(*this);
+}
+
+// ---- The level editor's ------------------------------------------------------------------------
+
+struct EditorQuestion : obj_question {
+  KIND(EditorQuestion, obj_question)
+  std::string text;
+  std::function<void()> agreed, declined;
+
+  EditorQuestion() : mouse_x_(input::now().mouse_x) { depth = -800; }
+  void step() override;
+  void draw_screen() override;
+  void yes() override { agreed(); }
+  void no() override { if (declined) declined(); }
+
+ private:
+  float mouse_x_;  // when it was moved last
+};
+DEFINE_KIND(EditorQuestion)
 
 void ask(std::string text, std::function<void()> agreed, std::function<void()> declined) {
   if (exists<obj_question>()) return;
-  auto& question = make<obj_question>();
-  question.depth = -800;
+  auto& question = make<EditorQuestion>();
   question.text = std::move(text);
   question.agreed = std::move(agreed);
   question.declined = std::move(declined);
 }
 
-// With the mouse, which the level editor leaves in one's hand. True: it was clicked.
-bool obj_question::point_at_answer() {
+void EditorQuestion::step() {
   const input::Snapshot& now = input::now();
   const double across = now.mouse_x - draw::width() / 2.0, down = now.mouse_y - draw::height() / 2.0 - 30;
-  if (std::abs(down) > 24 || std::abs(std::abs(across) - 100) > 60) return false;
+  const bool points_at_answer = std::abs(down) <= 24 && std::abs(std::abs(across) - 100) <= 60;
   const bool moved = std::exchange(mouse_x_, now.mouse_x) != now.mouse_x, clicked = now.mouse_went_down & 1;
-  if (moved || clicked) select = across > 0;
-  return clicked;
+  if (points_at_answer && (moved || clicked)) select = across > 0;
+  if (points_at_answer && clicked) answer();
+  else obj_question::step();
 }
 
-void obj_question::step() {
-  scr_menu_getinput(*this);
-  if (key_left2) select = 0;
-  if (key_right2) select = 1;
-  const bool clicked = point_at_answer();
-  if (!key_back && !key_jump && !clicked) return;
-  !key_back && select == 0 ? yes() : no();
-  destroy(*this);
+// In a wooden frame: letters would be lost on a pale picture.
+static void draw_slate(double x, double y, double width, double height) {
+  const std::pair<double, Colour> layers[] = {{14, {36, 26, 56}}, {12, {200, 132, 74}}, {2, {138, 82, 48}},
+                                              {0, {34, 44, 50}}};
+  for (const auto& [rim, colour] : layers) {
+    draw::pen = {.colour = colour};
+    draw::rectangle(x - width / 2 - rim, y - height / 2 - rim, width + 2 * rim, height + 2 * rim);
+  }
 }
 
-void obj_question::draw_screen() {
+void EditorQuestion::draw_screen() {
   const double middle = draw::height() / 2.0;
   take_centred_bigfont();
-  const std::string lines = words();
-  const double height = draw::text_height(lines) + 100, width = std::max(draw::text_width(lines) + 60, 340.0);
-  draw_slate(draw::width() / 2.0, middle + 60 - height / 2, width, height, 1);
+  const double height = draw::text_height(text) + 100, width = std::max(draw::text_width(text) + 60, 340.0);
+  draw_slate(draw::width() / 2.0, middle + 60 - height / 2, width, height);
   take_centred_bigfont();
-  draw::text(draw::width() / 2.0, middle - 15 - draw::text_height(lines) / 2, lines);
+  draw::text(draw::width() / 2.0, middle - 15 - draw::text_height(text) / 2, text);
   draw_yes_and_no(select);
 }

@@ -1,5 +1,5 @@
 #pragma once
-// A question over whatever shows, until somebody has said yes or no. Whoever lies below it asks whether there is one.
+// A question over whatever shows, until the player has said yes or no. The things below it ask whether there is one.
 //
 //   ask(lang_get_value_newline("editor_unsaved"), leave, stay);
 
@@ -11,21 +11,15 @@
 
 struct obj_question : Instance, Keys {
   KIND(obj_question, Instance)
-  std::string text;
-  std::function<void()> agreed, declined;
   int select = 1;  // 0 yes, 1 no
 
-  obj_question();
   void step() override;
-  void draw_screen() override;
-  virtual std::string words() const { return text; }
-  virtual void yes() { agreed(); }
-  virtual void no() { if (declined) declined(); }
+  virtual void yes() {}
+  virtual void no() {}
 
- private:
-  float mouse_x_;  // when it was moved last
-  bool point_at_answer();
+ protected:
+  void answer();
 };
 
-// Unless there is a question already.
+// The question of the level editor, which leaves the mouse in the player's hand. Does nothing while another one shows.
 void ask(std::string text, std::function<void()> agreed, std::function<void()> declined = {});

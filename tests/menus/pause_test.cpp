@@ -117,6 +117,11 @@ TEST_F(Pause, TheTipIsForTheFormAlsoDuringAHitStop) {
   EXPECT_STREQ(pause_tip_key(), "knighttip");
   player().state = states::trashroll, player().sprite = spr_player_corpsesurf;
   EXPECT_STREQ(pause_tip_key(), "gravesurftip");
+  player().shotgunAnim = false;
+  for (int without : {states::knightpepattack, states::ghostpossess, states::revolver}) {
+    player().state = without;
+    EXPECT_EQ(pause_tip_key(), nullptr) << without;
+  }
 }
 
 TEST_F(Pause, OnlyWhatWasHeardBeforeIsHeardAfter) {

@@ -5,6 +5,8 @@
 
 #include "devtools/key_script.h"
 #include "engine/app.h"
+#include "engine/draw.h"
+#include "engine/files.h"
 #include "frame/savesystem.h"
 #include "global.h"
 #include "input/bindings.h"
@@ -13,6 +15,19 @@
 #include "menus/title.h"
 #include "startup.h"
 #include "tests/stage.h"
+
+// Other tests count on stand-ins, so the drawn pictures are looked at in a program of their own.
+inline void expect_in_real_pictures(const std::function<std::string()>& faults) {
+  GTEST_FLAG_SET(death_test_style, "threadsafe");
+  const auto look = [&] {
+    draw::add_pictures(files::data("pictures"));
+    draw::open_offscreen();
+    const std::string found = faults();
+    std::fputs(found.c_str(), stderr);
+    std::_Exit(!found.empty());
+  };
+  EXPECT_EXIT(look(), testing::ExitedWithCode(0), "");
+}
 
 struct Sitting : testing::Test {
   Sitting() {

@@ -12,7 +12,6 @@
 #include "level/objects/passages/doors.h"
 #include "menus/achievements/achievements.h"
 #include "menus/achievements/outfits.h"
-#include "menus/big_television.h"
 #include "menus/menu.h"
 #include "menus/options/options.h"
 #include "player/core/player.h"
@@ -58,36 +57,24 @@ void obj_achievement_pause::create() {
 void obj_achievement_pause::step() {
   scr_menu_getinput(*this);
   --yoffset;
-  const int before = achievement;
-  const bool leaves = key_back || key_start;
   achievement = std::clamp<int>(achievement + key_left2 + key_right2, back, std::ssize(achievements) - 1);
   if (achievement == back && key_down2) achievement = 0;
-  if (key_up2 || leaves) achievement = back;
-  if (achievement == back && (key_jump || leaves)) {
-    alarms[0] = 1;
-    sound_event_one_shot("event:/sfx/ui/back");
-  } else if (achievement != before) {
-    sound_event_one_shot("event:/sfx/ui/step");
-  }
+  if (key_up2 || key_back) achievement = back;
+  if (achievement == back && (key_jump || key_back)) alarms[0] = 1;
 }
 
 void obj_achievement_pause::draw_screen() {
   const int tile = spr_achievement_pause_bg->width, slid = yoffset % tile;
   draw::sprite_tiled(spr_achievement_pause_bg, 0, slid, slid, draw::width() + tile, draw::height() + tile);
 
-  constexpr int happy = 5, listens = 0;
-  const bool done = achievement != back && achievements[achievement]->unlocked;
-  draw_big_television(done ? happy : listens, achievement, spr_achievement_pause_bg);
-
-  const Box glass = big_glass();
-  const double middle = (glass.left + glass.right) / 2.0, row_y = draw::height() / 3, pitch = 127;
+  const double middle = draw::width() / 2.0, row_y = draw::height() / 3.0, pitch = draw::width() / 6.0 - 100 / 3.0;
   const int medals = std::ssize(achievements);
   for (int i = 0; i < medals; ++i)
     draw::sprite(in_his_looks(achievements[i]->sprite), medal_frame(*achievements[i]),
                  pixel(middle + (i - (medals - 1) / 2.0) * pitch), row_y, {.alpha = i == achievement ? 1 : 0.5});
 
   draw::pen = {.colour = entry_colour(achievement == back), .font = lang_get_font("bigfont")};
-  draw::text(glass.left + 8, glass.top + 6, lang_get_value("option_back"));
+  draw::text(48, 40, lang_get_value("option_back"));
   if (achievement == back) return;
   const std::string& name = achievements[achievement]->name;
   draw::pen = {.font = lang_get_font("creditsfont"), .align_x = draw::Align::centre};
@@ -99,12 +86,6 @@ void obj_achievement_pause::draw_screen() {
 Captioned::Captioned() {
   depth = 100;
   frame_speed = 0;
-}
-
-// One at a time: the next one's words wait until the last one's are gone.
-void Captioned::fade_caption(bool shown) {
-  for (const auto& other : all<Captioned>()) shown &= &other == this || sunk_to(other.textalpha, 0);
-  textalpha = Approach(textalpha, shown, 0.1);
 }
 
 void Captioned::draw_screen() {
@@ -159,7 +140,7 @@ void obj_achievementviewer::step() {
       const double lead = distance(*this, *player) - distance(other, *player);
       if (lead > 0 || (lead == 0 && other.age() > age())) collision = false;
     }
-  fade_caption(collision);
+  textalpha = Approach(textalpha, collision, 0.1);
 }
 
 // ---- The dresser -------------------------------------------------------------------------------
@@ -176,16 +157,11 @@ void obj_palettedresser::room_start() {
 void obj_palettedresser::describe(const Outfit& outfit) {
   texttitle = lang_get_value(concat("dresser_", outfit.name, "title"));
   textdesc = lang_get_value_newline(concat("dresser_", outfit.name));
-  const bool plain = &outfit == all_outfits().data();
-  if (!plain || global.characterselect) return;
-  textdesc += "\n" + embed_value_string(lang_get_value("dresser_guest"),
-                                        {lang_get_value("menu_options"), lang_get_value("option_mobile"),
-                                         lang_get_value("option_mods")});
 }
 
 void obj_palettedresser::step() {
   auto* player = touching<obj_player>();
-  fade_caption(player && !exists<obj_transfotip>());
+  textalpha = Approach(textalpha, player && !exists<obj_transfotip>(), 0.1);
   if (player && player->key_up2) change_clothes(*player);
 }
 

@@ -33,9 +33,6 @@ struct Captioned : Instance {
   double textalpha = 0;
   Captioned();
   void draw_screen() override;
-
- protected:
-  void fade_caption(bool shown);
 };
 
 // A plaque. Sheet and picture are those of its achievement.

@@ -136,12 +136,10 @@ void obj_keyconfig::add(const qfn_input_action& action) {
 
 // ---- Drawing -----------------------------------------------------------------------------------
 
-static Colour colour_of(bool chosen) { return chosen ? white : Colour{128, 128, 128}; }
-
 void obj_keyconfig::draw_row(int row, double y) const {
   constexpr double gap = 16;
   const double left = draw::width() / 2.0 - 60, right = draw::width() - 32;
-  const Colour colour = colour_of(row == key_select);
+  const Colour colour = entry_colour(row == key_select);
   double room = right - left;
   if (rows[row].label) {
     const std::string& label = lang_get_value(rows[row].label);
@@ -164,7 +162,7 @@ void obj_keyconfig::draw_row(int row, double y) const {
 }
 
 void obj_keyconfig::draw_screen() {
-  draw::pen = {.colour = colour_of(key_select == -1), .font = lang_get_font("bigfont")};
+  draw::pen = {.colour = entry_colour(key_select == -1), .font = lang_get_font("bigfont")};
   draw::text(draw::width() / 2.0 - 250, 50, lang_get_value("option_back"));
   select_visual += (std::max(key_select, 0) - select_visual) / 10;
   for (int row = 0; row <= last_row; ++row) draw_row(row, 50 + 50 * (row - select_visual));

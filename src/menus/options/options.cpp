@@ -10,7 +10,6 @@
 #include "global.h"
 #include "input/read.h"
 #include "input/touch.h"
-#include "menus/big_television.h"
 #include "menus/options/audioconfig.h"
 #include "menus/options/keyconfig.h"
 #include "menus/options/mods.h"
@@ -111,10 +110,8 @@ static int backdrop_of(int page) {
   return static_cast<int>(std::ranges::count_if(firsts, [page](int first) { return first <= page; }));
 }
 
-int obj_option::backdrop() const { return backdrop_of(exists<obj_keyconfig>() ? pages::controls : page()); }
-
 void obj_option::fade_backdrops() {
-  const int shown = backdrop();
+  const int shown = backdrop_of(exists<obj_keyconfig>() ? pages::controls : page());
   for (int i = 0; i < std::ssize(bg_alpha); ++i)
     bg_alpha[i] = i == shown ? Approach(bg_alpha[i], 1, 0.1) : Approach(bg_alpha[i], 0, 0.05);
   --bg_x, --bg_y;
@@ -179,40 +176,20 @@ void obj_option::draw_screen() {
     if (bg_alpha[i] > 0)
       draw::sprite_tiled(spr_option_bg, i, left, top, draw::width() - left, draw::height() - top,
                          {.alpha = bg_alpha[i]});
-  if (exists<obj_keyconfig>()) return;
-  draw_big_television(backdrop(), optionselected);
   if (covered()) return;
   draw_page();
   if (page() == pages::mods && needs_restart())
-    draw::sprite(spr_restart, optionselected == 0, draw::width() / 2.0 - 50, big_glass().top + 24);
+    draw::sprite(spr_restart, optionselected == 0, draw::width() / 2.0, draw::height() - 44);
   if (page() == pages::credits) draw_credits();
   if (page() == pages::touch)  // also for somebody who has no touch screen
     for (auto& touch : all<obj_touch>())
       if (!touch.visible) touch.draw_screen();
 }
 
-// Its lamp is lit, and the lever lies on that side.
-static void draw_switch(double right, double y, bool on) {
-  const double width = 56, height = 24, left = right - width, top = y + 3;
-  const Colour lamp = on ? Colour{124, 224, 96} : Colour{120, 48, 56};
-  draw::pen.colour = {28, 20, 44};
-  draw::rectangle(left, top, width, height);
-  draw::pen.colour = lamp;
-  draw::rectangle(left + 3, top + 3, width - 6, height - 6);
-  draw::pen.colour = {28, 20, 44};
-  draw::rectangle(left + (on ? width / 2 : 0), top - 3, width / 2, height + 6);
-  draw::pen.colour = {222, 226, 240};
-  draw::rectangle(left + (on ? width / 2 : 0) + 3, top, width / 2 - 6, height);
-}
-
-// `room`: what the label leaves. The switch speaks for itself where there is none for its word.
-static void draw_value(const menu_option& entry, double room, double right, double y, Sprite knob) {
-  constexpr double beside_the_switch = 72;
+static void draw_value(const menu_option& entry, double right, double y, Sprite knob) {
   draw::pen.align_x = draw::Align::right;
   if (entry.type == menu_option::toggle) {
-    const std::string& word = lang_get_value(entry.value ? "option_on" : "option_off");
-    if (draw::text_width(word) + beside_the_switch + 16 < room) draw::text(right - beside_the_switch, y, word);
-    draw_switch(right, y, entry.value);
+    draw::text(right, y, lang_get_value(entry.value ? "option_on" : "option_off"));
   } else if (entry.type == menu_option::multiple && !entry.values.empty()) {
     const option_choice& choice = entry.values[entry.value];
     draw::text(right, y, choice.localization ? lang_get_value(choice.name) : choice.name);
@@ -226,36 +203,29 @@ static void draw_value(const menu_option& entry, double room, double right, doub
 
 void obj_option::draw_page() const {
   const menu_record& shown = menus[menu];
-  const Box glass = big_glass();
-  const double middle = (glass.left + glass.right) / 2.0, left = glass.left + 12, right = glass.right - 12;
-  constexpr double chosen_scale = 1.12;
-  double y = (glass.top + glass.bottom - shown.ypad * std::ssize(shown.options)) / 2;
+  draw::pen.font = lang_get_font("bigfont");
+  const double middle = draw::width() / 2.0;
+  double y = draw::height() / 2.0 - (draw::text_height("A") + shown.ypad) * std::ssize(shown.options) / 4;
   for (int i = 0; i < std::ssize(shown.options); ++i, y += shown.ypad) {
-    const bool chosen = i == optionselected;
     const std::string& label = lang_get_value(shown.options[i].name);
-    const double scale = chosen ? chosen_scale : 1;
-    draw::pen = {.colour = entry_colour(chosen), .font = lang_get_font("bigfont")};
+    draw::pen.colour = entry_colour(i == optionselected);
     if (shown.anchor == menu_record::centred) {
-      const double half = scale * draw::text_width(label) / 2;
-      draw::text(middle - half, y, label, scale);
-      if (menu == 0) scr_pauseicon_draw(i, middle + half + 50, y + 12);
+      draw::pen.align_x = draw::Align::centre;
+      draw::text(middle, y, label);
+      if (menu == 0) scr_pauseicon_draw(i, middle + draw::text_width(label) / 2 + 50, y);
     } else {
-      draw::text(left, y, label, scale);
-      const double room = right - left - draw::text_width(label) * scale;
-      draw_value(shown.options[i], room, right, y,
+      draw::pen.align_x = draw::Align::left;
+      draw::text(shown.xpad, y, label);
+      draw_value(shown.options[i], draw::width() - shown.xpad, y,
                  shown.menu_id == pages::audio ? spr_option_knobsound : spr_option_knob);
     }
   }
-  const std::string explained = shown.options[optionselected].name + "_line";
-  if (!lang_has(explained)) return;
-  draw::pen = {.colour = entry_colour(false), .font = lang_get_font("smallfont"), .align_x = draw::Align::centre};
-  draw::text(middle, glass.bottom - 12, lang_get_value(explained));
 }
 
 void obj_option::draw_credits() const {
   draw::pen = {.font = lang_get_font("bigfont"), .align_x = draw::Align::right};
   draw::text(draw::width() / 1.3, 300 + scrolly, lang_get_value_newline("option_credits_text"));
-  draw::sprite(in_his_looks(spr_credits), 0, (big_glass().left + big_glass().right) / 2.0, 750 + scrolly);
+  draw::sprite(in_his_looks(spr_credits), 0, draw::width() / 2.0, 750 + scrolly);
 }
 
 // ---- The question after a change of the display ------------------------------------------------
@@ -285,6 +255,10 @@ void obj_screenconfirm::no() {
 
 void obj_screenconfirm::yes() { savesystem().ini_str_options.set(section, key, global.*varname); }
 
-std::string obj_screenconfirm::words() const {
-  return lang_get_value("option_confirm") + "\n" + embed_value_string(lang_get_value("option_revert"), {timer});
+void obj_screenconfirm::draw_screen() {
+  const double x = draw::width() / 2.0, y = draw::height() / 2.0;
+  take_centred_bigfont();
+  draw::text(x, y - 70, lang_get_value("option_confirm"));
+  draw::text(x, y - 30, embed_value_string(lang_get_value("option_revert"), {timer}));
+  draw_yes_and_no(select);
 }

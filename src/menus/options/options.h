@@ -47,7 +47,6 @@ struct obj_option : Instance, Keys, PauseIcons {
   Mods mods_before_;  // as the screen found them
   int screenmode_before_ = 0;
 
-  int backdrop() const;
   void fade_backdrops();
   void work(menu_option& entry, int direction);
   void go_back(menu_record& from);
@@ -69,7 +68,7 @@ struct obj_screenconfirm : obj_question {
 
   void create() override;
   void alarm(int which) override;
-  std::string words() const override;
+  void draw_screen() override;
   void yes() override;
   void no() override;
 };

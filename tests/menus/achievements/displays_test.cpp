@@ -19,19 +19,6 @@
 
 namespace {
 
-// Other tests count on stand-ins, so the drawn pictures are looked at in a program of their own.
-void expect_in_real_pictures(const std::function<std::string()>& faults) {
-  GTEST_FLAG_SET(death_test_style, "threadsafe");
-  const auto look = [&] {
-    draw::add_pictures(files::data("pictures"));
-    draw::open_offscreen();
-    const std::string found = faults();
-    std::fputs(found.c_str(), stderr);
-    std::_Exit(!found.empty());
-  };
-  EXPECT_EXIT(look(), testing::ExitedWithCode(0), "");
-}
-
 struct Earned : Sitting {
   static obj_achievementviewer* plaque(const char* name) {
     for (auto& one : all<obj_achievementviewer>())
@@ -141,11 +128,12 @@ TEST_F(Earned, ThePauseOffersThoseOfTheLevelOrTheBoss) {
   }
 }
 
-TEST_F(Earned, TheViewIsLeftByItsLabelByBackAndByStart) {
+TEST_F(Earned, TheViewIsLeftByItsLabelAndByBack) {
   begin_in("entrance_1", "entrance");
   press("start down down down");
-  for (const char* leave : {"left jump", "right up jump", "right slap", "start"}) {
+  for (const char* leave : {"left jump", "right up jump", "right slap"}) {
     press("jump jump right right right left left");
+    press("pad:start");
     ASSERT_EQ(the<obj_achievement_pause>().achievement, 0);
     press(leave);
     EXPECT_TRUE(global.pause && !exists<obj_achievement_pause>()) << leave;

@@ -92,6 +92,25 @@ TEST_F(OptionsScreen, EveryPageCanBeReachedAndLeftAndHasItsTexts) {
   EXPECT_TRUE(!exists<obj_option>() && global.pause);
 }
 
+TEST_F(OptionsScreen, NoLabelReachesItsValueInTheNarrowestPicture) {
+  open();
+  expect_in_real_pictures([] {
+    make_fonts();
+    draw::pen.font = lang_get_font("bigfont");
+    std::string crowded;
+    for (const menu_record& page : options().menus)
+      for (const menu_option& entry : page.options) {
+        double value = entry.type == menu_option::slide ? 200 : 0;
+        if (entry.type == menu_option::toggle) value = draw::text_width(lang_get_value("option_off"));
+        for (const option_choice& choice : entry.values)
+          value = std::max(value, draw::text_width(choice.localization ? lang_get_value(choice.name) : choice.name));
+        const double room = 540 * 4 / 3 - 2 * page.xpad - value;
+        if (value && draw::text_width(lang_get_value(entry.name)) + 8 > room) crowded += entry.name + " ";
+      }
+    return crowded;
+  });
+}
+
 TEST_F(OptionsScreen, WhatWasSetHoldsAtOnceAndAfterTheWindowWasClosed) {
   open();
   go({"option_audio", "option_music"});
@@ -136,7 +155,9 @@ TEST_F(OptionsScreen, ANewWindowModeIsKeptOnlyOnYes) {
   press("jump jump");
   EXPECT_EQ(app::screen(), app::Screen::window) << "it opens on no";
   EXPECT_EQ(stored().whole("Option", "fullscreen"), 0);
-  press("jump left jump");
+  press("jump left slap");
+  EXPECT_TRUE(exists<obj_screenconfirm>()) << "back is no answer";
+  press("jump");
   play("none*400");
   EXPECT_EQ(app::screen(), app::Screen::borderless);
   EXPECT_EQ(stored().whole("Option", "fullscreen"), 2);
@@ -159,12 +180,12 @@ TEST_F(OptionsScreen, AChangedModificationRestartsTheGameAndLosesNothing) {
   files::write(files::save_folder() / "mods.ini", "[CONFIG]\nscreenmode=2\n");
   open();
   go({"option_game", "option_timer"}), press("jump slap");
-  go({"option_mobile", "option_mods", "option_kestrune"}), press("jump jump");
+  go({"option_mobile", "option_mods", "option_loseredup"}), press("jump jump");
   go({"option_back"}), press("jump");
   EXPECT_EQ(current_room().name(), "tower_1") << "twice is never, and a stored 2 is no change";
   EXPECT_TRUE(has("option_touch") && !has("option_community"));
 
-  go({"option_mods", "option_kestrune"}), press("jump");
+  go({"option_mods", "option_loseredup"}), press("jump");
   go({"option_back"}), play("jump");
   wait_until([] { return current_room() == "Loadiingroom"; });
   EXPECT_TRUE(global.kestrune && global.option_timer && global.screenmode == 2);
@@ -175,11 +196,11 @@ TEST_F(OptionsScreen, ARestartAsksBeforeItLosesALevelOfTheEditor) {
   the<obj_editor>().new_level();
   current_level->changed = true;
   press("start down jump");
-  go({"option_mobile", "option_mods", "option_kestrune"}), press("jump");
+  go({"option_mobile", "option_mods", "option_loseredup"}), press("jump");
   go({"option_back"}), press("jump jump");  // it stands on no
   play("none*60");
   EXPECT_TRUE(current_room() == "editor_room" && current_level->changed && !global.kestrune);
-  go({"option_mods", "option_kestrune"}), press("jump");
+  go({"option_mods", "option_loseredup"}), press("jump");
   go({"option_back"}), press("jump left"), play("jump");
   wait_until([] { return current_room() == "Loadiingroom"; });
   EXPECT_TRUE(global.kestrune);
