@@ -11,7 +11,7 @@ DEFINE_KIND(obj_vigilanteboss)
 
 // ---- Which attacks follow each other -----------------------------------------------------------
 
-enum Attack { revolver, dynamite, flamethrower, uzi, bazooka, crate, kick, wait };
+enum Attack { revolver, dynamite, flamethrower = 4, uzi, bazooka, crate, kick, wait };
 struct vigilante_attack_entry {
   Attack attack;
   int frames = 0;   // of aiming, waiting and flames, and those that he runs before a kick
