@@ -34,7 +34,7 @@ struct Guard {
 const Guard guards[] = {
     {"dizirozad", painter, "tower_1", "tower_1up", "w1radav", 12, {1, 1}},
     {"vigilante", gunslinger, "tower_2", "tower_2up", "w2radav", 12, {1, 1}},
-    {"noise", prankster, "tower_3", "tower_3up", "w3radav", 11, {2, 2}},
+    {"noise", prankster, "tower_3", "tower_3up", "w3radav", 11, {20, 20}},
     {"fakepep", copycat, "tower_4", "tower_4up", "w4radav", 10, {2, 2}},
 };
 
@@ -199,6 +199,47 @@ TEST(Guards, ALastPipLostWithTheLastBlowIsAVictory) {
   s.run(2);
   EXPECT_TRUE(fight.bossdead);
   EXPECT_FALSE(exists<obj_bossplayerdeath>());
+}
+
+TEST(Guards, ACountedHitDoesNotStopTheGame) {
+  for (const Guard& guard : guards) {
+    Fight s(guard);
+    s.begin();
+    s.release();
+    s.play("none?normal");
+    take_held_frames();
+    --s.find<Boss>().elitehit;
+    s.run(2);
+    EXPECT_EQ(take_held_frames(), 0) << guard.name;
+  }
+}
+
+TEST(Guards, ABeatenPlayerLiesForTwoHundredFramesWhateverHePresses) {
+  Fight s(who_has(painter));
+  s.begin();
+  s.release();
+  s.find<obj_bosscontroller>().player_hp = 0;
+  while (s.player().sprite != spr_player_outofpizza3) s.run(1);
+  s.hold(Key::jump);
+  int frames = 0;
+  for (; current_room() == arena(s.guard); ++frames) s.run(1);
+  EXPECT_NEAR(frames, 200, 5);
+}
+
+TEST(Guards, OneBulletOfAJumpFliesToTheLeft) {
+  Fight s(who_has(gunslinger));
+  global.boss_invincible = true;
+  s.begin();
+  s.release();
+  auto& boss = s.find<obj_vigilanteboss>();
+  boss.elitehit = boss.row->hits - 2;
+  while (boss.sprite != spr_vigilante_uzi) s.run(1);
+  std::set<Id> left, right;
+  for (; boss.state == states::machinegun; s.run(1))
+    for (const auto& bullet : all<obj_uziprojectile>())
+      if (std::abs(bullet.hsp) > 1) (bullet.hsp < 0 ? left : right).insert(bullet.id());
+  EXPECT_EQ(left.size(), 1);
+  EXPECT_GT(right.size(), 2);
 }
 
 TEST(Guards, TheTrolleyHurtsAPlayerInTheCornerTwice) {
