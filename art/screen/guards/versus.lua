@@ -43,11 +43,11 @@ local function palette_knife()
   line(4, 0, 6, 0, -10) thin "wood" polygon(-5, -10, 5, -10, 3, -40, -1, -44) thin "steel"
 end
 portrait("dizirozad", builds.painter, 4.9, {lean = 12, head = -8, eyes = "keen", mouth = "grin", hand = {-30, 10},
-                                            hand2 = {32, -8, 24}, hold2 = palette_knife, hat = 0, wind = 0.9}, 190)
+                                            hand2 = {32, -8, 0}, hold2 = palette_knife, hat = 0, wind = 0.9}, 190)
 portrait("vigilante", builds.gunslinger, 5.1, {lean = 4, head = 4, eyes = "half", mouth = "flat", hand = {-24, 10, 70},
                                                hand2 = {27, -2, 0}, hold2 = revolver, hat_off = {3, 3, 4}}, 210)
 portrait("noise", builds.wasp, 4.8, {lean = -8, head = 6, eyes = "happy", mouth = "scream", hand = {-30, -16},
-                                   grip = "open", hand2 = {42, -14, -20}, grip2 = "claw", hat = -10}, 200)
+                                   grip = "open", hand2 = {30, -20, -60}, grip2 = "claw", hat = -10}, 200)
 portrait("fakepep", builds.copy, 4.8, {lean = 8, head = 20, eyes = "wide", look = {0.4, -1}, mouth = "grin",
                                        hand = {-30, -2}, grip = "flat", hand2 = {35, -6, -20}, grip2 = "open", hat = 30,
                                        wind = 1}, 190)
