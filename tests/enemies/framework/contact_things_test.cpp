@@ -1,5 +1,6 @@
 // An enemy and whatever touches it, but for players.
 
+#include "bosses/final/rush.h"
 #include "enemies/framework/hurtboxes.h"
 #include "enemies/roster/throwers/throwers.h"
 #include "enemies/roster/walkers/slime.h"
@@ -75,16 +76,19 @@ TEST(EnemyMeets, ABombsBlastPaysForWhomItKillsAlsoOutOfSight) {
 }
 
 TEST(EnemyMeets, TheFloorAgainWhenItIsStruckAsItRisesIntoTheLastFight) {
-  Stage stage(room_named("boss_zerodizaz"));
-  stage.run(2);
-  auto& enemy = make<obj_cheeseslime>(stage.player().x + 100, stage.player().y - 60);
-  enemy.state = states::zadivadazjump;
-  enemy.vsp = -8;
-  stage.run(3);
-  ASSERT_FALSE(enemy.use_collision);
-  enemy.be_struck(5, 3);
-  stage.run(90);
-  EXPECT_TRUE(!enemy.alive() || enemy.grounded);
+  for (Kind* kind : {&obj_cheeseslime::kind, &obj_vavevargrabbable::kind}) {
+    Stage stage(room_named("boss_zerodizaz"));
+    stage.run(2);
+    const Ref<obj_baddie> enemy =
+        static_cast<obj_baddie&>(make(*kind, stage.player().x + 100, stage.player().y - 60));
+    enemy->state = states::zadivadazjump;
+    enemy->vsp = -8;
+    stage.run(3);
+    ASSERT_FALSE(enemy->use_collision);
+    enemy->be_struck(5, 3);
+    stage.run(90);
+    EXPECT_TRUE(!enemy || enemy->grounded) << kind->name;
+  }
 }
 
 }  // namespace
