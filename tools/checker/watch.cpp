@@ -141,7 +141,8 @@ void live(Room room, const std::string& door, Phase phase, Told& told) {
     const int gone = static_cast<int>(std::erase_if(dwellers, [](const Dweller& one) { return !one.self.exists(); }));
     if (global.enemykilled > killed + gone) tell(concat(room, ": somebody dies as he comes out"));
     const bool mimicked = exists<obj_fakevavazuz>();  // it hurts a player who stands still
-    if (frame < second && global.player_damage && !mimicked) tell(concat(room, ": who comes in by ", door, " is hurt at once"));
+    if (frame < second && global.player_damage && !mimicked)
+      tell(concat(room, ": who comes in by ", door, " is hurt at once"));
   }
   for (const auto& button : all<EnemyButton>())
     if (button.active) tell(placed_name(button) + " is pressed by itself");

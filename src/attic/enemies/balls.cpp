@@ -40,7 +40,9 @@ void obj_pizzaballOLD::launch(int way, double speed, bool by_kick) {
   kicked = by_kick;
 }
 
+// The camera frames this ball only while a newer one is in the room, too.
 void obj_pizzaballOLD::be_followed() {
+  if (!exists<obj_pizzaball>()) return;
   for (auto& camera : all<obj_camera>()) camera.targetgolf = this;
 }
 

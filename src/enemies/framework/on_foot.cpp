@@ -149,7 +149,9 @@ static bool comes_running(const obj_player& player) {
   return whirls || rides || player.is(traits::frightening);
 }
 
+// A kind that walks in its scared look, as the clown does, is never scared on its way.
 void obj_baddie::scr_scareenemy() {
+  if (sprite == scaredspr) return;
   if (in(states::grabbed, states::stun, states::hit, states::secrethide, states::idle, states::staggered)) return;
   const auto* player = first<obj_player1>();
   if (!player || !comes_running(*player) || std::abs(player->x - x) >= 400 || y - player->y > 90 ||

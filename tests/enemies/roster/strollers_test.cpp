@@ -28,6 +28,16 @@ TEST(Clown, BumpsWhoRunsAndFallsToWhoIsFaster) {
   EXPECT_FALSE(exists<obj_clownmato>());
 }
 
+TEST(Clown, HopsOnTowardsAPlayerWhoScaresOthers) {
+  Meeting s;
+  const auto& clown = s.at<obj_clownmato>(300);
+  const auto& man = s.at<obj_sausageman>(320);
+  s.player.state = states::mach3, s.player.movespeed = 12;
+  s.stage.hold(Key::right, Key::attack).run(3);
+  EXPECT_EQ(man.state, states::idle);
+  EXPECT_EQ(clown.state, states::walk);
+}
+
 TEST(Clown, HopsOnItsFloorInTheLastEscape) {
   Meeting s(room_named("tower_escape8"));
   global.panic = true, global.fill = 4000;

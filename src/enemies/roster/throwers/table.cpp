@@ -100,7 +100,7 @@ const Breeds thrower_breeds = {
      .looks = LOOKS(bazookabaddie),
      .hp = 2,
      .movespeed = 0,
-     .sight = {.width = 500, .height = 500},
+     .sight = {.width = 500, .height = 500, .strict = true},
      .throws = {.frame = 7, .look = spr_bazookabaddie_throw, .reload = 400, .first = 50, .what = &obj_bazooka::kind,
                 .ahead = 72, .from_rest = false, .sudden = true},
      .never_scared = true,
