@@ -61,6 +61,21 @@ TEST_F(Granny, HerBubbleDropsInAnewWhenThePictureIsFittedAnew) {
   draw::resize(960, 540);
 }
 
+TEST_F(Granny, HerTipFitsAPictureThatChangedDuringAPause) {
+  const Bubble& bubble = seat("tutorial1").bubble;
+  stage.run(10);
+  auto& sizer = screensizer();
+  Frozen stopped = freeze_all_but({&obj_screensizer::kind});
+  global.screenmode = screenmodes::FIXED;
+  global.screenmode_w = 400;
+  sizer.dirty = true;
+  stage.run(3);
+  thaw(stopped);
+  stage.run(1);
+  EXPECT_GT(std::ranges::count(bubble.text, '\n'), 2);
+  draw::resize(960, 540);
+}
+
 TEST_F(Granny, EveryTipFitsIntoTwoLinesOfLettersThatThereAre) {
   int tips = 0;
   for (const auto& [key, text] : global.lang_map["en"]) {

@@ -9,9 +9,11 @@
 constexpr double text_borderpad = 32;   // from the screen's edges to the bubble
 constexpr double text_contentpad = 16;  // from there to the text
 
+static double width_on_screen() { return draw::width() - 2 * text_borderpad; }
+
 void Bubble::say(std::string words, bool change_y) {
   words_ = std::move(words);
-  width_ = draw::width() - 2 * text_borderpad;
+  width_ = width_on_screen();
   text = scr_separate_text(words_, lang_get_font("tutorialfont"), width_ - 2 * text_contentpad);
   text_arr_ = scr_compile_icon_text(text);
   text_yscale_ = std::max(1.0, (draw::text_height(text) + 2 * text_contentpad) / bubble_spr->height);
@@ -19,7 +21,8 @@ void Bubble::say(std::string words, bool change_y) {
 }
 
 void Bubble::step(bool wanted, bool forced_away) {
-  if (screensizer().justupdated) say(words_);
+  // The width may have changed while a pause froze the speaker.
+  if (screensizer().justupdated || width_ != width_on_screen()) say(words_);
   else if (growth(text_arr_) != 0) say(words_, false);  // a key has another name
   wave_timer_ += 20;
   tex_x_ -= 0.5;
