@@ -264,6 +264,7 @@ void obj_vigilantebossOLD::body_slam() {
     return show(spr_playerV_bodyslamland);
   }
   steer(24, 7, 0.2);
+  if (gap_to_target() <= 24) movespeed = 0;
   vsp = 20;
 }
 

@@ -188,7 +188,7 @@ void obj_vigilantebossOLD::begin(int attack) {
       movespeed = 8;
       if (!grounded) vsp = -4;
       make<obj_superdashcloud>(x, y).scale_x = facing();
-      make<obj_crazyrunothereffect>(x, y).scale_x = facing();
+      make<obj_crazyrunothereffect>(x, y).faces_like = this;
       return show(spr_playerV_mach3boost);
     default: return;
   }

@@ -212,6 +212,7 @@ void obj_bosscontrollerOLD::decide_on_points(par_boss& boss) {
   winner.state = states::handstandjump;
   winner.movespeed = 10;
   winner.sprite = spr_player_groundedattack;
+  winner.frame = chance.whole(0, winner.frames() - 1);
   boss.hp = 0;
   boss.boss_destroy(winner);
 }

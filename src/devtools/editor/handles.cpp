@@ -92,9 +92,11 @@ void obj_resizecomponent::end_step() {
   if (dragged) return drag();
   auto& editor = the_editor();
   if (editor.instance_state != obj_editor::nothing) return;
-  const Box around = inst->box();
-  x = along(dock::side_x(shape.dock) * sign(inst->scale_x), around.left, around.right + 1);
-  y = along(dock::side_y(shape.dock), around.top, around.bottom + 1);
+  if (shape.dock >= 0) {  // the catalogue may name a dock that there isn't
+    const Box around = inst->box();
+    x = along(dock::side_x(shape.dock) * sign(inst->scale_x), around.left, around.right + 1);
+    y = along(dock::side_y(shape.dock), around.top, around.bottom + 1);
+  }
   if (!editor.keys.key_place || first<obj_editorcursor>()->hovered_object != AnyRef(*this)) return;
   dragged = true;
   oldxscale = inst->scale_x;
