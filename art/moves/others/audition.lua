@@ -47,7 +47,7 @@ pointer("spr_player1cursor", "1P", "white", 4)
 pointer("spr_player1cursorselected", "ME", "digit", 1)
 pointer("spr_player2cursor_start", "2P", "steel", 0)
 
-function pictures.bg_characterselect_still1()
+function pictures.bg_characterselect_4()
   box(0, 0, 960, 540) plain "#4c1a38"
   for x = 0, 960, 60 do box(x, 0, 22, 420) end plain "#3e1430"
   box(0, 400, 960, 140) plain "#6c4030"
