@@ -33,10 +33,13 @@ local icons = {
   function() plate(-11, -19, 22, 38, 4) thin("tv_metal", "tv_metal_dark") box(-8, -15, 16, 26) mark "water" end,
   function() star(0, 0, 19) thin("suit", "suit_shade") end,
 }
--- The options hang theirs from the upper edge of a label, and that of the controls 8 px too far to the right.
-local lowered = {[4] = {0, 14}, [5] = {0, 14}, [6] = {0, 14}, [7] = {-8, 6}, [9] = {0, 14}}
+-- Where each icon lies in its frame. The menus draw the frames at different heights beside their labels; with these
+-- offsets every icon is level with its label.
+local offsets = {
+  [0] = {8, 12}, {-8, 15}, {0, 0}, {0, 0}, {0, 14}, {0, 14}, {0, 14}, {-8, 6}, {-8, 12}, {0, 14}, {0, 14},
+}
 function pictures.spr_pause_icons(frame)
-  local x, y = table.unpack(lowered[frame] or {0, 0})
+  local x, y = table.unpack(offsets[frame])
   placed(x, y, 0, 1, 1, function()
     circle(0, 0, 23) paint("#7a6cb0", "#52477c")
     placed(0, 0, 0, 0.85, 0.85, icons[frame + 1])

@@ -91,7 +91,7 @@ void obj_mainmenu::draw_prompts() const {
 
 void obj_mainmenu::draw_status() const {
   const draw::Look look{.alpha = extrauialpha};
-  const double x = std::max(pixel(96 - view.x), 56), y = pixel(176 - view.y);
+  const double x = std::max(pixel(96 - view.x), 88), y = pixel(176 - view.y);
   draw::sprite(spr_towerstatusmenu, 0, x - 8, y, look);
   draw::sprite(spr_percentstatemenu, perstatus_icon, x, y - 22, look);
   draw::pen = {.alpha = extrauialpha, .font = global.combofont.get(), .align_x = draw::Align::centre};
