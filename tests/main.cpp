@@ -12,6 +12,7 @@
 // without modifications, and with nobody at the keys.
 struct FreshStart : testing::EmptyTestEventListener {
   files::Path folder = std::filesystem::temp_directory_path() / ("vantrell-test-" + std::to_string(getpid()));
+  FreshStart() { files::set_save_folder(folder); }  // the copy that a death test starts gets no OnTestStart
   void OnTestStart(const testing::TestInfo&) override { files::set_save_folder(folder); }
   void OnTestEnd(const testing::TestInfo&) override {
     forget_rooms();

@@ -7,6 +7,12 @@
 
 #include "tests/shell.h"
 
+TEST(Tests, LeaveThePlayersFilesAloneWhenTheyStartThemselvesAgain) {
+  GTEST_FLAG_SET(death_test_style, "threadsafe");
+  const std::string apart = std::filesystem::temp_directory_path() / "vantrell-test-";
+  EXPECT_EXIT(std::_Exit(!files::save_folder().native().starts_with(apart)), testing::ExitedWithCode(0), "");
+}
+
 TEST(CommandLine, SaysWhatIsWrongAndStartsNoGame) {
   const struct {
     const char* words;

@@ -24,6 +24,8 @@ inline void expect_in_real_pictures(const std::function<std::string()>& faults) 
     draw::open_offscreen();
     const std::string found = faults();
     std::fputs(found.c_str(), stderr);
+    files::finish();
+    std::filesystem::remove_all(files::save_folder());
     std::_Exit(!found.empty());
   };
   EXPECT_EXIT(look(), testing::ExitedWithCode(0), "");
