@@ -45,9 +45,9 @@ void obj_savesystem::end_step() {
 
 // However often a save was asked for in this frame, its text is that of now.
 void obj_savesystem::take_requests() {
-  auto keep = [this](int which, std::string text) {
+  auto keep = [this](int which, const std::string& text) {
     if (!unwritten_[which]) unwritten_[which].emplace();
-    unwritten_[which]->text = std::move(text);
+    unwritten_[which]->text = text + '\0';
     unwritten_[which]->waiting = true;
   };
   if (std::exchange(savegame, false) && slot) {
@@ -73,40 +73,61 @@ bool obj_savesystem::knows_options() {
   if (!options_known_) return message_frames = shown, false;  // it was said at the start
   options.set(ini_str_options);
   ini_str_options = options;
-  unwritten_[0]->text = options_asked_for_ = options.text();
+  options_asked_for_ = options.text();
+  unwritten_[0]->text = options_asked_for_ + '\0';
   return true;
 }
 
+// The small files that are not on the disk yet, by name. They outlast the store, since these settings restart the game.
+static std::map<std::string, UnwrittenText> small_files;
+
+static void be_refused(UnwrittenText& file) { file.refused = file.waiting = true, file.retry_in = 60; }
+
+// Takes the result of the last write, and logs a failure. True when the disk has the newest text.
+static bool is_written(UnwrittenText& file) {
+  if (!file.job.done()) return false;
+  const files::Text result = std::exchange(file.job, {}).result();
+  trace("Save status: ", result.found == files::Found::whole, ", error: ", result.fault);
+  file.refused = false;
+  if (result.found != files::Found::whole) log_line(result.fault), be_refused(file);
+  return !file.waiting;
+}
+
+static bool is_due(UnwrittenText& file) {
+  if (file.retry_in > 0) --file.retry_in;
+  return !file.job && file.retry_in == 0;
+}
+
+static void offer(UnwrittenText& file, const files::Path& path) {
+  file.job = files::write(path, file.text);
+  file.waiting = false;
+}
+
 void obj_savesystem::write() {
-  if (retry_in_ > 0) --retry_in_;
   for (int which : {1, 2, 3, 0}) {
     std::optional<UnwrittenText>& file = unwritten_[which];
-    if (file && file->job.done()) {
-      const files::Text& result = file->job.result();
-      trace("Save status: ", result.found == files::Found::whole, ", error: ", result.fault);
-      file->refused = result.found != files::Found::whole;
-      if (file->refused) log_line(result.fault), file->waiting = true, retry_in_ = 60;
-      file->job = {};
-      if (!file->waiting) file.reset();
-    }
-    if (file && !file->job && retry_in_ == 0) {
-      if (which == 0 && !knows_options()) {
-        file->refused = true, retry_in_ = 60;
-        continue;
-      }
-      file->job = files::write(path_of(which), file->text + '\0');
-      file->waiting = false;
-    }
+    if (file && is_written(*file)) file.reset();
+    if (!file || !is_due(*file)) continue;
+    if (which != 0 || knows_options()) offer(*file, path_of(which));
+    else be_refused(*file);
+  }
+  for (auto next = small_files.begin(); next != small_files.end();) {
+    const auto one = next++;
+    if (is_written(one->second)) small_files.erase(one);
+    else if (is_due(one->second)) offer(one->second, files::save_folder() / one->first);
   }
 }
 
-bool obj_savesystem::refused() const {
-  return std::any_of(unwritten_.begin(), unwritten_.end(), [](const auto& file) { return file && file->refused; });
+std::vector<UnwrittenText*> obj_savesystem::all_unwritten() {
+  std::vector<UnwrittenText*> found;
+  for (auto& file : unwritten_)
+    if (file) found.push_back(&*file);
+  for (auto& [name, file] : small_files) found.push_back(&file);
+  return found;
 }
 
-bool obj_savesystem::all_written() const {
-  return !savegame && !saveoptions && !unwritten_[0] && !unwritten_[1] && !unwritten_[2] && !unwritten_[3];
-}
+bool obj_savesystem::refused() { return std::ranges::any_of(all_unwritten(), &UnwrittenText::refused); }
+bool obj_savesystem::all_written() { return !savegame && !saveoptions && all_unwritten().empty(); }
 
 void obj_savesystem::ask_for_waiting_saves() {
   saveoptions |= ini_str_options.text() != options_asked_for_;
@@ -117,24 +138,20 @@ void obj_savesystem::ask_for_waiting_saves() {
 // What the disk has refused gets one last try at once. A second no keeps nobody from leaving.
 bool obj_savesystem::ready_to_end() {
   ask_for_waiting_saves();
-  if (!std::exchange(ending_, true)) {
-    retry_in_ = 0;
-    for (auto& file : unwritten_)
-      if (file) file->refused = false;
-  }
-  const auto settled = [](const auto& file) { return !file || (file->refused && !file->job); };
-  return !savegame && !saveoptions && std::all_of(unwritten_.begin(), unwritten_.end(), settled);
+  if (!std::exchange(ending_, true))
+    for (UnwrittenText* file : all_unwritten()) file->refused = false, file->retry_in = 0;
+  const auto settled = [](const UnwrittenText* file) { return file->refused && !file->job; };
+  return !savegame && !saveoptions && std::ranges::all_of(all_unwritten(), settled);
 }
 
 void obj_savesystem::save_at_once() {
   ask_for_waiting_saves();
   take_requests();
   for (int which : {1, 2, 3, 0})
-    if (unwritten_[which] && (which != 0 || knows_options()))
-      unwritten_[which]->job = files::write(path_of(which), unwritten_[which]->text + '\0');
+    if (unwritten_[which] && (which != 0 || knows_options())) offer(*unwritten_[which], path_of(which));
+  for (auto& [name, file] : small_files) offer(file, files::save_folder() / name);
   files::finish();
-  for (const auto& file : unwritten_)
-    if (file && file->job && file->job.result().found != files::Found::whole) log_line(file->job.result().fault);
+  for (UnwrittenText* file : all_unwritten()) is_written(*file);  // logs failures
 }
 
 void save_before_a_crash() {
@@ -163,7 +180,7 @@ void obj_savesystem::load(int which) {
 void obj_savesystem::read() {
   if (!load_slot) return;
   if (!slot_is_free(load_slot)) slot = load_slot = 0, ini_str = {};
-  else if (unwritten_[load_slot]) take_in({files::Found::whole, unwritten_[load_slot]->text + '\0', ""});
+  else if (unwritten_[load_slot]) take_in({files::Found::whole, unwritten_[load_slot]->text, ""});
   else if (!load_job_) load_job_ = files::read_later(path_of(load_slot));
   else if (load_job_.done()) take_in(load_job_.result());
 }
@@ -200,10 +217,10 @@ bool obj_savesystem::understand(int which, const files::Text& file, Ini& ini) {
   if (!ini.fault().empty()) log_line(path.string() + ", " + ini.fault());
   if (ends_well(file.text) && (!ini.empty() || file.text.front() == '\0')) return true;
 
-  // Other editors drop the zero byte. The same is left of a file that was cut between two lines, so it is kept as well.
+  // Other editors drop the zero byte. The same is left of a file that was cut between two lines.
   const bool whole_lines = ini.fault().empty() && file.text.ends_with('\n');
   const bool edited = !ini.empty() && whole_lines && file.text.find('\0') == file.text.npos;
-  if (!edited) log_line(path.string() + " is damaged");
+  log_line(path.string() + (edited ? " has no proper end" : " is damaged"));
   const files::Job aside = ini.empty() ? files::keep_aside(path) : files::keep_copy(path);
   files::finish();
   const files::Text& kept = aside.result();
@@ -213,10 +230,10 @@ bool obj_savesystem::understand(int which, const files::Text& file, Ini& ini) {
     return false;
   }
   log_line("It is kept as " + kept.text);
-  if (!edited)
-    say(embed_value_string(lang_get_value("save_damaged"), {name, files::Path(kept.text).filename().string()}));
+  say(embed_value_string(lang_get_value_newline(edited ? "save_edited" : "save_damaged"),
+                         {name, files::Path(kept.text).filename().string()}));
   if (ini.empty()) return ini = {}, false;
-  unwritten_[which] = {.text = ini.text(), .waiting = false, .job = files::write(path, ini.text() + '\0')};
+  offer(unwritten_[which].emplace(UnwrittenText{.text = ini.text() + '\0'}), path);
   return true;
 }
 
@@ -261,12 +278,13 @@ void obj_savesystem::draw_screen() {
     draw::sprite(spr_pizzaslice, icon_index, x, y, {.tint = refused() ? red : white, .alpha = icon_alpha});
   if (!refused() && !message_frames) return;
 
-  const int message_y = refused() ? y - 48 : y;
-  if (message_frames > 0) {
-    draw::pen.colour = black;
-    draw::rectangle(0, message_y - 24, draw::width(), 48);
-  }
   draw::pen.font = lang_get_font("creditsfont");
+  const int message_y = refused() ? y - 64 : y;
+  if (message_frames > 0) {
+    const double high = draw::text_height(message) + 16;
+    draw::pen.colour = black;
+    draw::rectangle(0, message_y - high / 2, draw::width(), high);
+  }
   draw::pen.colour = red;
   draw::pen.align_y = draw::Align::middle;
   if (message_frames > 0) draw::text(16, message_y, message);
@@ -290,6 +308,22 @@ std::string quick_ini_read_string(std::string_view, std::string_view section, st
 }
 void quick_ini_write_real(std::string_view, std::string_view section, std::string_view key, double value) {
   savesystem().ini_str.set(section, key, value);
+}
+
+std::optional<Ini> read_own_ini(const std::string& name) {
+  files::finish();  // what was saved last may still be on its way
+  if (auto file = small_files.find(name); file != small_files.end()) {
+    if (!is_written(file->second)) return Ini(file->second.text);
+    small_files.erase(file);
+  }
+  const files::Text text = files::read(files::save_folder() / name);
+  if (text.found == files::Found::unreadable) complain(name, ": ", text.fault);
+  return text.found == files::Found::whole ? std::optional(Ini(text.text)) : std::nullopt;
+}
+void write_own_ini(const std::string& name, const Ini& ini) {
+  UnwrittenText& file = small_files[name];
+  file.text = ini.text();
+  offer(file, files::save_folder() / name);
 }
 
 std::string get_savefile_ini() { return concat("saveData", global.currentsavefile, ".ini"); }

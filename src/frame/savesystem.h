@@ -15,6 +15,7 @@ struct UnwrittenText {
   std::string text;
   bool waiting = true;   // newer than what is being written
   bool refused = false;  // the disk did not take it; it is offered again
+  int retry_in = 0;      // frames
   files::Job job;
 };
 
@@ -44,8 +45,8 @@ struct obj_savesystem : Instance {
   Ini text_of_slot(int slot) const;  // the newest, whether it has reached the disk or not
   bool slot_is_free(int slot);       // of other copies of the game; else it says so on screen
   bool delete_slot(int slot);        // false: it is still there, and the screen says why
-  bool refused() const;      // something cannot be written at the moment
-  bool all_written() const;
+  bool refused();                    // something cannot be written at the moment
+  bool all_written();
   void ask_for_waiting_saves();  // changed options, a changed game, and what a frozen tracker would only ask for later
   bool ready_to_end();           // asks for those; true when the disk has all that it will take
   void save_at_once();           // one try of all that waits, when there will be no further frame
@@ -56,7 +57,6 @@ struct obj_savesystem : Instance {
   bool options_known_ = false;     // what the file of the options says
   std::string options_asked_for_;  // their text when they were read, or saved last
   std::string game_asked_for_;     // and the slot's
-  int retry_in_ = 0;               // frames
   bool ending_ = false;
   files::Job load_job_;
 
@@ -64,6 +64,7 @@ struct obj_savesystem : Instance {
   void take_requests();
   bool knows_options();
   void write();
+  std::vector<UnwrittenText*> all_unwritten();
   void read();
   void take_in(const files::Text& file);
   bool understand(int which, const files::Text& file, Ini& ini);
@@ -82,6 +83,11 @@ double quick_ini_read_real(std::string_view file, std::string_view section, std:
 std::string quick_ini_read_string(std::string_view file, std::string_view section, std::string_view key,
                                   std::string_view otherwise);
 void quick_ini_write_real(std::string_view file, std::string_view section, std::string_view key, double value);
+
+// One of the small files beside the saves, such as "mods.ini". Nothing when there is none. A text that the disk
+// refuses is offered again, as the saves are, and read from memory meanwhile.
+std::optional<Ini> read_own_ini(const std::string& name);
+void write_own_ini(const std::string& name, const Ini& ini);
 
 std::string get_savefile_ini();  // "saveData1.ini" of the current slot
 std::string get_save_folder();   // "saves"

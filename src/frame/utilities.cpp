@@ -52,13 +52,6 @@ Shown::Shown(double number) {
   assign(digits);
 }
 
-std::optional<Ini> read_own_ini(std::string_view name) {
-  files::finish();  // what was saved last may still be on its way
-  const files::Text text = files::read(files::save_folder() / name);
-  if (text.found == files::Found::unreadable) complain(name, ": ", text.fault);
-  return text.found == files::Found::whole ? std::optional(Ini(text.text)) : std::nullopt;
-}
-
 double number_within(double min, double max, const Ini& ini, std::string_view file, std::string_view section,
                      std::string_view key, double otherwise) {
   const double value = ini.number(section, key, NAN);

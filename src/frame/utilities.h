@@ -2,7 +2,6 @@
 // Small functions that everybody calls: values that step, wrap and swing, texts, points and views.
 
 #include <algorithm>
-#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -70,9 +69,6 @@ void trace(const Values&... values) { debug_line(concat(values...)); }  // seen 
 template <class... Values>
 void complain(const Values&... values) { log_line(concat(values...)); }  // a fault, which is always seen
 inline void print(std::string_view) {}  // what the sound layer mutters, which nobody reads
-
-// One of the small files beside the saves: "mods.ini". Nothing when there is none.
-std::optional<Ini> read_own_ini(std::string_view name);
 
 // A number that a person's file holds. One that makes no sense counts as missing, and the log names it.
 double number_within(double min, double max, const Ini& ini, std::string_view file, std::string_view section,

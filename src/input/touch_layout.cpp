@@ -1,6 +1,7 @@
 // Where the touch controls lie: the player's choice, and "touch.ini".
 #include "engine/draw.h"
 #include "engine/input.h"
+#include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "input/touch.h"
 #include "sprites.h"
@@ -69,7 +70,7 @@ void obj_touch::save() {
   file_.set("CONFIG", "skin", skinselect);
   file_.set("CONFIG", "shiftlock", shiftlock);
   file_.set("CONFIG", "debugbutton", debugbutton);
-  files::write(files::save_folder() / "touch.ini", file_.text());
+  write_own_ini("touch.ini", file_);
 }
 
 // ---- The options' touch page -------------------------------------------------------------------

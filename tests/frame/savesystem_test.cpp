@@ -4,6 +4,7 @@
 
 #include "engine/app.h"
 #include "engine/room.h"
+#include "frame/languages.h"
 #include "global.h"
 #include "level/cycle/story_flags.h"
 #include "menus/achievements/achievements.h"
@@ -113,17 +114,18 @@ TEST_F(Saves, ALoadFindsWhatHasNotReachedTheDisk) {
 }
 
 TEST_F(Saves, OnlyAMissingFileIsANewGame) {
+  scr_get_languages();
   const std::string zeros(4096, '\0');
   const struct {
     std::string text;
     int slot;  // that is loaded then
     double palette;
-    bool reported = true;
+    const char* said = "is damaged";
   } cases[] = {
       {"", 0, 1},
       {zeros, 0, 1},
       {whole("\x93k\xE1=7\x11"), 0, 1},
-      {"[Game]\npalette=\"7\"\n", 2, 7, false},  // out of a text editor, or cut short at the end of a line
+      {"[Game]\npalette=\"7\"\n", 2, 7, "may be incomplete"},  // out of a text editor, or cut at a line's end
       {"\xFF\xFE[\0G\0", 0, 1},
       {"[Game]\npalette=\"7\"\n[Tre" + zeros, 2, 7},  // as much as can be read
   };
@@ -134,7 +136,8 @@ TEST_F(Saves, OnlyAMissingFileIsANewGame) {
     EXPECT_EQ(store.slot, damaged.slot);
     EXPECT_EQ(store.ini_str.number("Game", "palette", 1), damaged.palette);
     EXPECT_EQ(files::read(path(2).native() + ".damaged" + std::to_string(++kept)).text, damaged.text);
-    EXPECT_EQ(std::exchange(store.message_frames, 0) > 0, damaged.reported);
+    EXPECT_GT(std::exchange(store.message_frames, 0), 0);
+    EXPECT_NE(store.message.find(damaged.said), std::string::npos) << store.message;
   }
   put(path(2), whole("[Game]\npalette=\"8\"\n") + "\n");  // so does another editor leave it
   load(2);

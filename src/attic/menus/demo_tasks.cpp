@@ -4,6 +4,7 @@
 
 #include "engine/draw.h"
 #include "frame/languages.h"
+#include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "player/core/player.h"

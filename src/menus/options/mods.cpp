@@ -1,6 +1,6 @@
 #include "menus/options/mods.h"
 
-#include "engine/files.h"
+#include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/touch.h"
@@ -43,7 +43,7 @@ void savemods() {
   for (const Mod& mod : mods) file.set("CONFIG", mod.key, global.*mod.value);
   for (const char* older_name : older_names_of_kestrune) file.erase("CONFIG", older_name);
   file.set("CONFIG", "screenmode", global.screenmode);
-  files::write(files::save_folder() / "mods.ini", file.text());
+  write_own_ini("mods.ini", file);
 }
 
 void obj_mods::room_start() {

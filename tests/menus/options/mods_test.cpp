@@ -1,6 +1,6 @@
 #include "menus/options/mods.h"
 
-#include "engine/files.h"
+#include "frame/savesystem.h"
 #include "global.h"
 #include "tests/stage.h"
 
@@ -29,4 +29,27 @@ TEST(Mods, AnOlderFileKeepsItsElevatorsUntilTheyAreSwitchedOff) {
   make<obj_mods>();
   EXPECT_EQ(global.kestrune, 0);
   static_cast<Mods&>(global) = {};
+}
+
+TEST(Mods, AreSavedAsSoonAsTheDiskTakesThemAlsoAfterARestart) {
+  Stage s({"P..", "###"});
+  const auto run = [&s](int frames) { for (int i = 0; i < frames; ++i) files::finish(), s.run(1); };
+  const files::Path file = files::save_folder() / "mods.ini", in_the_way = file.native() + ".new";
+  std::filesystem::create_directories(in_the_way);
+  savesystem();
+  global.kestrune = 1;
+  savemods();
+  run(2);
+  EXPECT_TRUE(savesystem().refused()) << "which the screen shows";
+
+  remove(savesystem());
+  static_cast<Mods&>(global) = {};
+  savesystem();
+  make<obj_mods>();
+  EXPECT_EQ(global.kestrune, 1);
+
+  std::filesystem::remove(in_the_way);
+  run(62);
+  EXPECT_FALSE(savesystem().refused());
+  EXPECT_TRUE(Ini(files::read(file).text).flag("CONFIG", "kestrune"));
 }

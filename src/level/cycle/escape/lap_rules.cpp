@@ -55,7 +55,7 @@ void obj_helltoggle::touched_by(obj_player& player) {
 
   Ini ini = read_own_ini(file).value_or(Ini());
   ini.set(section, rule_->key, value);
-  files::write(files::save_folder() / file, ini.text());
+  write_own_ini(file, ini);
   static constexpr const char* stuff[] = {"wood", "metal", "redmetal"};
   sound_event_one_shot(concat("event:/QVMsfx/difficulty/lapdifficulty", stuff[value]));
 }
