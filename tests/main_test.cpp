@@ -25,7 +25,11 @@ TEST(CommandLine, SaysWhatIsWrongAndStartsNoGame) {
       {"--replay -debug", 2, "needs a file"},
       {"--shot", 2, "name the file"},
       {"--replay nowhere.keys", 1, "nowhere.keys: No such file"},
+      {"--replay /dev/zero", 1, "no run of this version"},
       {"--record /dev/full", 1, "/dev/full cannot be written: No space"},
+      {"--record /", 1, "/ cannot be written: Is a directory"},
+      {"--shot room=moves out.jpg", 2, "\"out.jpg\" must end in"},
+      {"--shot room=moves do='panic 9; pannic 9' /dev/null", 2, "no \"pannic 9\""},
       {"", 1, "no display. --shot"},
   };
   for (const auto& one : cases) {

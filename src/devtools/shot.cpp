@@ -4,6 +4,7 @@
 #include <functional>
 #include <iostream>
 #include <map>
+#include <set>
 #include <sstream>
 #include <stdexcept>
 
@@ -84,13 +85,18 @@ static Wanted read_words(const std::vector<std::string>& words) {
   }
   if (wanted.file.empty())
     throw std::invalid_argument("name the file for the picture: ./play --shot room=tower_1 out.png");
+  static const std::set<files::Path> endings{"", ".png", ".txt", ".wav"};
+  if (!endings.contains(files::Path(wanted.file).extension()))
+    throw std::invalid_argument("\"" + wanted.file + "\" must end in .png, .txt or .wav");
   wanted.room = room_named(values["room"]);
   if (!room_has_file(wanted.room)) throw std::runtime_error("there is no room \"" + values["room"] + "\"");
+  if (!room_loads(wanted.room)) throw std::runtime_error("the room \"" + values["room"] + "\" cannot be read");
   wanted.door = values["door"];
   wanted.size = two_numbers<app::Size, int>(values["size"]);
   if (!values["at"].empty()) wanted.at = two_numbers<Point, double>(values["at"]);
   wanted.whole = whole_number(values["whole"]);
-  if (!values["do"].empty()) wanted.commands = string_split(values["do"] + ";", ';');
+  std::istringstream commands(values["do"]);
+  for (std::string command; std::getline(commands >> std::ws, command, ';');) wanted.commands.push_back(command);
   wanted.thing = values["make"];
   wanted.keys = values["keys"];
   if (!values["frame"].empty())
@@ -142,7 +148,7 @@ static void set_the_scene(const Wanted& wanted) {
   if (auto* player = first<obj_player1>(); player && wanted.at) player->x = wanted.at->x, player->y = wanted.at->y;
   if (auto* console = first<obj_debugcontroller>())
     for (const std::string& command : wanted.commands)
-      console->DoCommand(command.substr(std::min(command.find_first_not_of(' '), command.size())));
+      if (!console->DoCommand(command)) throw std::invalid_argument("the console knows no \"" + command + "\"");
   if (!wanted.thing.empty()) make_thing(wanted.thing);
 }
 
@@ -173,6 +179,7 @@ void take_shot(const std::vector<std::string>& words) {
   const Wanted wanted = read_words(words);
   const bool sound = wanted.file.ends_with(".wav"), text = wanted.file.ends_with(".txt");
   if (sound) audio::open_memory();
+  else if (!std::filesystem::exists(files::data("sounds"))) audio::set_folder({});  // none is made yet, nor heard
   if (!sound && !text) draw::open_offscreen();
   set_the_scene(wanted);
 

@@ -26,7 +26,7 @@ struct Size {
 // As it was set before with the functions below. Throws a std::runtime_error where nobody could see it.
 void open_window(const std::string& caption);
 void set_icon(Sprite picture);
-void show_message(const std::string& caption, const std::string& text);  // in a box, and waits for its button
+void show_message(const std::string& caption, const std::string& text);  // in a box; then the game ends
 bool has_window();
 bool on_phone();  // nothing but a screen to touch
 Size window_size();

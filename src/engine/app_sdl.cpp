@@ -2,7 +2,10 @@
 // values are kept all the same, so that whoever sizes the picture needs no second way.
 #include <SDL.h>
 #include <epoxy/gl.h>
+#include <pthread.h>
+#include <sys/prctl.h>
 
+#include <csignal>
 #include <stdexcept>
 #include <utility>
 
@@ -104,6 +107,9 @@ void set_icon(Sprite picture) {
 void show_message(const std::string& caption, const std::string& text) {
   if (!visible) return;
   SDL_HideWindow(window);  // in full screen it would cover the box
+  // A signal ends the game also now: SDL would make it an event, and shows the box from a process of its own.
+  for (int signal : {SIGINT, SIGTERM}) std::signal(signal, SIG_DFL);
+  pthread_atfork(nullptr, nullptr, [] { prctl(PR_SET_PDEATHSIG, SIGTERM); });
   SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, caption.c_str(), text.c_str(), nullptr);
 }
 

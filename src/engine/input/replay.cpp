@@ -66,6 +66,7 @@ void record(const files::Path& file) {
   run = {};
   run.file = file;
   run.out.open(file, std::ios::binary);
+  look_for_fault();
   const std::uint32_t seed = std::random_device{}();
   const Date date = frame_clock.today();
   run.out << first_line << "\nseed " << seed << "\ndate " << date.year << ' ' << date.month << ' ' << date.day << '\n';
@@ -157,13 +158,14 @@ void play(const files::Path& file) {
   run.played = true;
   std::ifstream in(file, std::ios::binary);
   if (!in) throw std::runtime_error(file.string() + ": " + std::strerror(errno));
-  std::string text;
-  if (!std::getline(in, text) || text != first_line)
+  std::string text(first_line.size() + 1, '\0');  // no whole line, which may have no end
+  if (!in.read(text.data(), std::ssize(text)) || text != first_line + '\n')
     throw std::runtime_error(file.string() + " is no run of this version of the game");
   const files::Path folder = files::use_empty_save_folder();
   std::uint64_t seed = 0;
   Date date;
   input::Snapshot input;
+  bool begins = false;
   while (std::getline(in, text)) {
     std::istringstream line(text);
     std::string word;
@@ -174,9 +176,12 @@ void play(const files::Path& file) {
       line >> date.year >> date.month >> date.day;
     else if (word == "file")
       read_file(line, in, folder);
-    else if (word != "input")
+    else if (word == "input")
+      begins = true;
+    else
       read_frame(word, line, input);
   }
+  if (!begins) throw std::runtime_error(file.string() + " ends before its first frame");
   begin(seed, date);
 }
 

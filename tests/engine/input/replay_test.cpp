@@ -87,6 +87,9 @@ TEST_F(Replay, ADamagedRunIsRefused) {
     std::ofstream(file, std::ios::app) << damage;
     EXPECT_THROW(replay::play(file), std::runtime_error) << damage;
   }
+  const std::string text = files::read(file).text;
+  std::ofstream(file) << text.substr(0, text.find("input\n"));
+  EXPECT_THROW(replay::play(file), std::runtime_error) << "cut off before its first frame";
 }
 
 TEST_F(Replay, TypedTextEndsWhateverBytesTheRunHolds) {
