@@ -73,7 +73,7 @@ void send_lap_chasers() {
 static void set_clocks() {
   global.lap4rooms.clear();
   if (keeps_its_own_clock()) {
-    for (auto& timer : all<obj_wartimer>()) timer.addseconds += 60;
+    for (auto& timer : all<obj_wartimer>()) timer.addseconds += 75;
     return;
   }
   for (auto& tv : all<obj_tv>()) global.fill = tv.chunkmax * lap(global.laps).time;
