@@ -1,5 +1,7 @@
 // The guards of the floors, each from the seller to the lift. A new one is a row.
 
+#include <set>
+
 #include "bosses/floor/boss.h"
 #include "bosses/floor/cards.h"
 #include "bosses/floor/chase.h"
@@ -260,6 +262,19 @@ TEST(Guards, TheTrolleyHurtsAPlayerInTheCornerTwice) {
     most = std::max(most, hurts);
   }
   EXPECT_GE(most, 2);
+}
+
+TEST(Guards, ATrolleyThrowsItsPassengerBackAsLongAfterEveryRide) {
+  std::set<int> lengths;
+  for (int ride = 2; ride < 20; ++ride) {
+    Stage s({std::string(30, '.'), std::string(30, '.'), "P" + std::string(ride, '.') + "#", std::string(30, '#')});
+    make<obj_skateboardnoise>(s.player().x, s.player().y);
+    s.play("none?bump");
+    int frames = 0;
+    for (; s.player().state == states::bump; s.run(1)) ++frames;
+    lengths.insert(frames);
+  }
+  EXPECT_EQ(lengths.size(), 1) << "from " << *lengths.begin() << " to " << *lengths.rbegin() << " frames";
 }
 
 // Until a player comes near, the trap looks like the prankster taking a bow.

@@ -62,7 +62,7 @@ void obj_skateboardnoise::destroyed() {
   if (!playerid_ || playerid_->state != states::skateboardride) return;
   obj_player& player = *playerid_;
   player.state = states::bump;
-  player.sprite = player.spr_bump;
+  player.show(player.spr_bump);
   player.xscale = facing();
   player.hsp = -4 * facing();
   player.vsp = -5;
