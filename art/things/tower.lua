@@ -179,7 +179,6 @@ pictures.spr_confettieffect = function(frame)
   placed(0, 0, frame * 40, 1, 1, box, -4, -2, 8, 4)
   plain(({"star", "danger", "water", "pepper", "bow", "suit"})[frame + 1])
 end
-pictures.spr_black = function() box(0, 0, 1280, 720) plain "black" end
 pictures.spr_intro_white = function() box(0, 0, 64, 64) plain "white" end
 pictures.spr_doortransition = function() circle(0, 0, 16) plain "black" end
 pictures.spr_drip = function(frame) ellipse(0, math.min(frame, 5), 3, 4 + frame % 2) thin("pepper", "pepper_dark") end

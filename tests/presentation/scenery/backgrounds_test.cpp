@@ -41,7 +41,7 @@ TEST_F(BackgroundsTest, WhatIsFarFollowsTheView) {
 }
 
 TEST_F(BackgroundsTest, AStillOneShowsAllOfItsPictureOnTheWayThroughTheRoom) {
-  const Sprite wide = spr_black;  // 1280
+  const Sprite wide = bg_piledrivercloseshot;  // 1280
   EXPECT_EQ(see("Backgrounds_still1", wide, 3960, {0, 0}).x, 7);
   EXPECT_EQ(see("Backgrounds_still1", wide, 3960, {3000, 0}).x, 7 + 3000 - 0.3 * 320);
   EXPECT_EQ(see("Backgrounds_still1", wide, 960, {0, 0}).x, 7);
