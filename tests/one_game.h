@@ -12,6 +12,7 @@
 
 #include "frame/utilities.h"
 #include "level/cycle/escape/exit_followers.h"
+#include "presentation/effects/effects.h"
 #include "presentation/hud/unlock_card.h"
 #include "tests/bosses/manners.h"
 #include "tests/bosses/roof.h"
@@ -111,7 +112,7 @@ struct OneGame : Sitting {
     is_home_from(level);
   }
   virtual void is_home_from(const std::string& level) {
-    const std::size_t crowd = Instance::kind.members.size();
+    const std::size_t crowd = Instance::kind.members.size() - OneShot::kind.members.size();  // without clouds
     EXPECT_NEAR(crowds.try_emplace(current_room().name(), crowd).first->second, crowd, 5) << "after " << level;
     for (const std::string& kind : who_comes_along())
       EXPECT_TRUE(for_good.contains(kind)) << kind << " is no PartOfRun: it has come home from " << level;

@@ -1,6 +1,6 @@
 #pragma once
 // A file an area: its benchmarks, and the figures that must hold. A figure is a ratio of two times of
-// one run, or a count, so it means the same on every machine.
+// one run, or a count, so it means the same on every machine. The counts are checked by ./test as well.
 //
 //   static void draws_sprites(benchmark::State& state) { for (auto _ : state) ... }
 //   BENCHMARK(draws_sprites);
@@ -13,13 +13,18 @@
 #include <string>
 
 struct Figure {
-  Figure(double bound, bool at_least, std::string what, std::function<double()> value);
+  enum Sort { time_at_least, time_at_most, most_counted };
+  Figure(Sort sort, double bound, std::string what, std::function<double()> value);
 };
 inline Figure at_least(double bound, std::string what, std::function<double()> value) {
-  return Figure(bound, true, std::move(what), std::move(value));
+  return Figure(Figure::time_at_least, bound, std::move(what), std::move(value));
 }
 inline Figure at_most(double bound, std::string what, std::function<double()> value) {
-  return Figure(bound, false, std::move(what), std::move(value));
+  return Figure(Figure::time_at_most, bound, std::move(what), std::move(value));
+}
+// Pages, calls, memory, allocations: whatever the machine does meanwhile changes nothing.
+inline Figure counted(double bound, std::string what, std::function<double()> value) {
+  return Figure(Figure::most_counted, bound, std::move(what), std::move(value));
 }
 
 double ms(const std::string& benchmark);  // for one round of its loop; throws when it did not run

@@ -60,6 +60,6 @@ double growth_in_ten_minutes() {
   std::puts("");
   return static_cast<double>(most.back()) - static_cast<double>(most[1]);
 }
-const Figure soak = at_most(2, "things more after ten minutes of conveyors, sauce and clouds", growth_in_ten_minutes);
+const Figure soak = counted(2, "things more after ten minutes of conveyors, sauce and clouds", growth_in_ten_minutes);
 
 }  // namespace

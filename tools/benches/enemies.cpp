@@ -79,7 +79,7 @@ const Figure enemy_figures[] = {
             [] { return ms("enemies_150") / ms("plain_movers"); }),
     at_most(1.5, "times the cost of one enemy among 20 when it is among 400",
             [] { return (ms("enemies_400") - ms("nobody")) / 400 / ((ms("enemies_20") - ms("nobody")) / 20); }),
-    at_most(15, "things more after ten minutes in a room with every spawner",
+    counted(15, "things more after ten minutes in a room with every spawner",
             [] {
               SpawnerRoom room;
               const int early = room.things_after(3000);

@@ -31,12 +31,12 @@ double overlap_tests_a_frame(int toppings, bool culled) {
   return static_cast<double>(overlap_tests() - before) / 150;
 }
 
-const Figure same_tests = at_most(0, "more overlap tests a frame with 400 toppings than with 40", [] {
+const Figure same_tests = counted(0, "more overlap tests a frame with 400 toppings than with 40", [] {
   return std::abs(overlap_tests_a_frame(400, true) - overlap_tests_a_frame(40, true)) +
          std::abs(overlap_tests_a_frame(400, false) - overlap_tests_a_frame(40, false));
 });
 
-const Figure free_rules = at_most(0, "allocations and look-ups by name in 1,000 checks of three secrets", [] {
+const Figure free_rules = counted(0, "allocations and look-ups by name in 1,000 checks of three secrets", [] {
   Stage stage(hall);
   for (int trigger = 0; trigger < 3; ++trigger) {
     auto& portal = make<obj_secretportal>(500 + trigger * 200, 64);

@@ -33,11 +33,11 @@ double looked_up(int levels_saved) {
 }
 
 const Figure gate_figures[] = {
-    at_most(0, "allocations in 100 frames before a gate and its record", [] {
+    counted(0, "allocations in 100 frames before a gate and its record", [] {
               BeforeAGate hub(19);
               return double(allocations([&] { hub.watch(); }));
             }),
-    at_most(0, "more comparisons of text there with 19 levels saved than with one",
+    counted(0, "more comparisons of text there with 19 levels saved than with one",
             [] { return looked_up(19) - looked_up(1); }),
 };
 

@@ -49,12 +49,12 @@ BENCHMARK(a_frame_of_input);
 const Figure input_figures[] = {
     at_most(0.1, "% of a frame for its input: all bindings, player and menu",
             [] { return percent_of_frame("a_frame_of_input"); }),
-    at_most(0, "allocations in 100 frames of input",
+    counted(0, "allocations in 100 frames of input",
             [] {
               OneFrame one;
               return static_cast<double>(allocations([&] { for (int i = 0; i < 100; ++i) one(); }));
             }),
-    at_most(0, "comparisons of text in them",
+    counted(0, "comparisons of text in them",
             [] {
               OneFrame one;
               return static_cast<double>(comparisons_of_text([&] { for (int i = 0; i < 100; ++i) one(); }));

@@ -85,8 +85,8 @@ extern "C" std::FILE* fopen(const char* file, const char* how) {
 
 namespace {
 struct Row {
+  Figure::Sort sort;
   double bound;
-  bool at_least;
   std::string what;
   std::function<double()> value;
 };
@@ -110,18 +110,13 @@ struct Reporter : benchmark::BenchmarkReporter {
 };
 }  // namespace
 
-Figure::Figure(double bound, bool at_least, std::string what, std::function<double()> value) {
-  rows().push_back({bound, at_least, std::move(what), std::move(value)});
+Figure::Figure(Sort sort, double bound, std::string what, std::function<double()> value) {
+  rows().push_back({sort, bound, std::move(what), std::move(value)});
 }
 
 double ms(const std::string& benchmark) { return times.at(benchmark); }
 
-int main(int count, char** words) {
-  // Mesa's drivers can leave out the drawing itself: on a computer without graphics card that is all one would measure.
-  setenv("GALLIUM_NOOP", "1", 1);
-  if (count == 2 && words[1] == std::string_view("--window")) draw::open_offscreen(), std::_Exit(0);  // see program.cpp
-  set_up_game();
-  draw::add_pictures(files::data("pictures"));  // without them, stand-ins would keep pages for good
+static bool run_benchmarks(int count, char** words) {
   // Short turns, mixed with each other: a busy moment of the machine meets all alike.
   char turns[] = "--benchmark_repetitions=15", length[] = "--benchmark_min_time=0.03",
        mixed[] = "--benchmark_enable_random_interleaving=true";
@@ -129,20 +124,37 @@ int main(int count, char** words) {
   options.insert(options.end(), words + 1, words + count);
   count = static_cast<int>(options.size());
   benchmark::Initialize(&count, options.data());
-  if (benchmark::ReportUnrecognizedArguments(count, options.data())) return 2;
+  if (benchmark::ReportUnrecognizedArguments(count, options.data())) return false;
   Reporter reporter;
   benchmark::RunSpecifiedBenchmarks(&reporter);
   for (const auto& [name, time] : times) std::printf("  %10.4f ms  %s\n", time, name.c_str());
+  return true;
+}
+
+static bool holds(const Row& row) try {
+  const double value = row.value();
+  const bool at_least = row.sort == Figure::time_at_least, holds = at_least ? value >= row.bound : value <= row.bound;
+  std::printf("  %-6s %8.2f %s (at %s %g)\n", holds ? "yes" : "NO", value, row.what.c_str(),
+              at_least ? "least" : "most", row.bound);
+  return holds;
+} catch (const std::out_of_range&) {  // left out by --benchmark_filter
+  return true;
+}
+
+int main(int count, char** words) {
+  // Mesa's drivers can leave out the drawing itself: on a computer without graphics card that is all one would measure.
+  setenv("GALLIUM_NOOP", "1", 1);
+  const std::string_view wanted = count == 2 ? words[1] : "";
+  if (wanted == "--window") draw::open_offscreen(), std::_Exit(0);  // see program.cpp
+  files::use_empty_save_folder();
+  set_up_game();
+  draw::add_pictures(files::data("pictures"));  // without them, stand-ins would keep pages for good
+  const bool counts_alone = wanted == "--counts";
+  if (!counts_alone && !run_benchmarks(count, words)) return 2;
 
   bool all_hold = true;
   std::printf("\nMust hold\n");
-  for (const Row& row : rows()) try {
-      const double value = row.value();
-      const bool holds = row.at_least ? value >= row.bound : value <= row.bound;
-      all_hold &= holds;
-      std::printf("  %-6s %8.2f %s (at %s %g)\n", holds ? "yes" : "NO", value, row.what.c_str(),
-                  row.at_least ? "least" : "most", row.bound);
-    } catch (const std::out_of_range&) {  // left out by --benchmark_filter
-    }
+  for (const Row& row : rows())
+    if (!counts_alone || row.sort == Figure::most_counted) all_hold &= holds(row);
   return !all_hold;
 }

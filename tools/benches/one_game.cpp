@@ -156,13 +156,13 @@ const Figure game_figures[] = {
             [] { return played_game().frames[played_game().frames.size() * 99 / 100]; }),
     at_most(3, "times a frame of entrance_2, on average",
             [] { return average() / played_game().rooms.at("entrance_2").each(); }),
-    at_most(0, "pages, saves and other files read in mid-play",
+    counted(0, "pages, saves and other files read in mid-play",
             [] { return static_cast<double>(played_game().read_in_play.size()); }),
-    at_most(200, "MiB of pages at any time", [] { return static_cast<double>(played_game().most_pages) / (1 << 20); }),
-    at_most(4, "MB more in the tower after the last level than after the first",
+    counted(200, "MiB of pages at any time", [] { return static_cast<double>(played_game().most_pages) / (1 << 20); }),
+    counted(4, "MB more in the tower after the last level than after the first",
             [] { return more_in_tower(&InTower::mb); }),
-    at_most(2, "pages more there", [] { return more_in_tower(&InTower::pages); }),
-    at_most(2, "voices more there", [] { return more_in_tower(&InTower::voices); }),
+    counted(2, "pages more there", [] { return more_in_tower(&InTower::pages); }),
+    counted(2, "voices more there", [] { return more_in_tower(&InTower::voices); }),
 };
 
 }  // namespace

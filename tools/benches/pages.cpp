@@ -16,7 +16,7 @@ double ms_to_load(const std::string& group) {
 }
 
 const Figure page_figures[] = {
-    at_most(200, "MiB of pages with a level loaded", [] {
+    counted(200, "MiB of pages with a level loaded", [] {
               draw::open_offscreen();
               start_game();
               for (int frame = 0; frame < 1000 && current_room() != "Mainmenu"; ++frame) app::step();

@@ -87,9 +87,9 @@ double left_behind(const char* keys) {
   return static_cast<double>(std::abs(more.instances) + more.pictures + std::abs(more.voices));
 }
 
-const Figure pauses = at_most(0, "instances, pictures and voices more after 1,000 pauses",
+const Figure pauses = counted(0, "instances, pictures and voices more after 1,000 pauses",
                               [] { return left_behind("jump none*12"); });
-const Figure restarts = at_most(0, "instances, pictures and voices more after 1,000 restarts",
+const Figure restarts = counted(0, "instances, pictures and voices more after 1,000 restarts",
                                 [] { return left_behind("down none down jump none*12"); });
 
 }  // namespace

@@ -67,10 +67,10 @@ void a_full_level(benchmark::State& state) {
 BENCHMARK(a_full_level)->Unit(benchmark::kMicrosecond);
 
 const Figure picture_figures[] = {
-    at_most(25, "draw calls for a level at its fullest", [] { return FullLevel(), double(draw::cost().draw_calls); }),
-    at_most(4, "changes of target for it", [] { return FullLevel(), double(draw::cost().target_changes); }),
+    counted(25, "draw calls for a level at its fullest", [] { return FullLevel(), double(draw::cost().draw_calls); }),
+    counted(4, "changes of target for it", [] { return FullLevel(), double(draw::cost().target_changes); }),
     at_most(20, "% of a frame to play and to draw it", [] { return percent_of_frame("a_full_level"); }),
-    at_most(0, "allocations in 100 frames of it", [] {
+    counted(0, "allocations in 100 frames of it", [] {
               FullLevel level;
               return double(allocations([&] { level.play(100); }));
             }),

@@ -79,7 +79,7 @@ double start_beside_empty_window() {
 
 const Figure program_figures[] = {
     at_most(1.5, "times the start of an empty window: from the start to the first picture", start_beside_empty_window),
-    at_most(60, "MB without the graphics driver, with sound",
+    counted(60, "MB without the graphics driver, with sound",
             [] { return play({"--wav", "room=rm_testing", "frame=600"}, ".wav").mb; }),
 };
 

@@ -58,7 +58,7 @@ double reads_during_play() {
   audio::close();
   return static_cast<double>(SoundReader::reads_here() - before);
 }
-const Figure reads = at_most(0, "reads from sound files on the game's thread during play", reads_during_play);
+const Figure reads = counted(0, "reads from sound files on the game's thread during play", reads_during_play);
 
 double kilobytes_of_a_track() {
   Tracks tracks;
@@ -70,6 +70,6 @@ double kilobytes_of_a_track() {
   for (std::int64_t frame = 0; frame < track.shape().frames; frame += 4096) track.read(frame, 4096, chunk.data());
   return held() - before;
 }
-const Figure track = at_most(500, "KB that a track of ten minutes holds while it sounds", kilobytes_of_a_track);
+const Figure track = counted(500, "KB that a track of ten minutes holds while it sounds", kilobytes_of_a_track);
 
 }  // namespace

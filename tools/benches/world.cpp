@@ -97,7 +97,7 @@ const Figure world_figures[] = {
     at_most(3, "% of a frame for them by grid", [] { return percent_of_frame("walkers_by_grid"); }),
     at_most(1.2, "times the frame with 30 resting things when 3,000 rest",
             [] { return ms("many_rest") / ms("few_rest"); }),
-    at_most(0, "allocations in 100 frames of walking",
+    counted(0, "allocations in 100 frames of walking",
             [] {
               furnish(150, blocked_by_grid);
               const long asked = allocations([] { for (int i = 0; i < 100; ++i) run_frame(); });
