@@ -50,7 +50,10 @@ void obj_menuselections::choose_level() {
   b = std::clamp(b + key_down2 - key_up2, 0, static_cast<int>(std::size(levels)) - 1);
   const bool slap = key_slap2;
   if (exists<obj_fadeout>() || (!key_jump && !slap)) return;
-  if (slap && b != 1) return void(make<obj_fadeout>(0, 0));
+  if (slap && b != 1) {
+    for (auto& player : all<obj_player>()) player.targetRoom = current_room();
+    return void(make<obj_fadeout>(0, 0));
+  }
   const Room room = room_named(slap ? "floor2_roomtreasure" : levels[b].room);
   if (!room_has_file(room)) return;
   const Point start = slap ? Point{250, 250} : levels[b].start;
