@@ -10,7 +10,7 @@ for name, text in pairs {
   yard_limit = {{"SPEED", "LIMIT 2"}, "paper", "red", 56},
   yard_maze = {{"HEDGE MAZE", "ALLOW 2 HOURS"}, "paper", "dark", 56},
   yard_moles = {{"MOLES ONLY"}, "paper", "dark"},
-  yard_shed = {{"MUSHROOM", "NO PEEKING"}, "wood", "paper"},
+  yard_shed = {{"MUSHROOM HOUSE", "NO PEEKING"}, "wood", "paper"},
   cellar_jump = {{"JUMP!"}, "red", "paper"},  -- hangs at the edge
   cellar_duck = {{"DUCK"}, "red", "paper"},  -- hangs where the low gap is not in sight yet
   -- Its companions, so that the first board is read a second before the gap, and the last hangs over it
@@ -49,7 +49,7 @@ for name, text in pairs {
   hall_floor = {{"THE FLOOR,", "TOO"}, "red", "paper", 50},
   hall_lap = {{"SECOND", "HELPING?"}, "red", "paper"},
   hall_lappays = {{"A LAP PAYS", "2000 POINTS"}, "gold", "dark", 70},
-  hall_lapcosts = {{"COSTS THE WHOLE", "WAY BACK AGAIN.", "LATE? LOSE ALL!"}, "paper", "dark", 70},
+  hall_lapcosts = {{"IT COSTS THE WHOLE", "WAY BACK. TOO LATE,", "AND ALL IS LOST."}, "paper", "dark", 70},
   hall_broom = {{"JUST A BROOM", "CUPBOARD"}, "paper", "dark"},
   secret_wall = {{"THE OTHER", "WALL!"}, "pink", "dark"},
   secret_tilt = {{"TILT"}, "dark", "flame"},

@@ -14,7 +14,7 @@ props.signs("forest", "forest_", {
   deliver5 = {"paper", "red", 44}, bee = {"gold", "dark"}, judges = {"blue", "paper", 44}, second = {"red", "paper"},
   ratshow = {"red", "paper"},
   champion = {"blue", "paper", 44}, worms = {"paper", "dark", 44},
-  loft = {"wood", "paper", 44}, saw = {"paper", "red", 44},
+  saw = {"paper", "red", 44},
   orders = {"dark", "paper"}, skittles = {"paper", "blue", 44}, balloons = {"paper", "red", 44},
   nofloor = {"wood", "paper", 44},
 })

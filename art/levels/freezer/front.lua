@@ -24,7 +24,7 @@ local views = {
 }
 function gate_views.freezer(frame) views[frame + 1]() end
 
--- ---- The treasure: the last ice lolly. It has a name on it, and that is not his ----
+-- ---- The treasure: the last ice lolly. It says whose it is ----
 
 level_treasures[16] = function()
   placed(0, 0, 14, 1, 1, function()
@@ -33,7 +33,7 @@ level_treasures[16] = function()
     box(-14, -3, 28, 20) mark "#ffd45c"
     line(2.5, -7, -9, -7, -13) mark "white"
     box(-13, -5, 26, 11) mark "carton"
-    word("GUS", 0, -3.5, 1.25, 1.25) mark "ink"
+    word("MINE", 0, -3.5, 1, 1.1) mark "ink"
     circle(11, -18, 6) erase() bend(1.6, 5, -17, 6, -12, 11, -11) plain "ink"
   end)
   twinkle(-13, -13, 5) plain "white"

@@ -4,19 +4,19 @@ local flat, soft, tint, shadow, looks = props.flat, props.soft, props.tint, prop
 local lettering, words_of = props.lettering, props.words_of
 
 props.signs("industrial", "factory_", {
-  floor = {"paper", "dark", 72}, hiring = {"gold", "dark"}, ride = {"paper", "blue"},
-  duck = {"red", "paper", 72}, loft = {"wood", "paper"},
-  drill = {"red", "paper", 44}, roof = {"paper", "red", 44},
+  floor = {"paper", "dark", 72}, ride = {"paper", "blue"},
+  duck = {"red", "paper", 72},
+  drill = {"red", "paper", 44},
   stand = {"gold", "dark", 72}, flaps = {"paper", "blue"}, gift = {"pink", "dark"},
   keepup = {"paper", "red"}, attic = {"wood", "paper"}, runners = {"paper", "dark"},
   lanes = {"paper", "dark", 72}, lift = {"blue", "paper"}, tea = {"green", "paper"}, hot = {"paper", "red"},
   lunch = {"paper", "blue"}, fire = {"red", "paper"}, tell = {"paper", "dark"},
-  quality = {"blue", "paper", 72}, refill = {"gold", "dark"}, wires = {"red", "paper"}, pads = {"paper", "blue", 44},
+  refill = {"gold", "dark"}, pads = {"paper", "blue", 44},
   stairs = {"paper", "dark"}, person = {"red", "paper"}, class = {"blue", "paper"}, stop = {"red", "paper"},
   returns = {"green", "paper"}, again = {"gold", "dark"}, ticks = {"paper", "red"},
   club = {"red", "paper"}, club_rule = {"paper", "dark"}, pass = {"gold", "dark"},
   below = {"paper", "dark"}, above = {"paper", "dark"},
-  brakes = {"paper", "red"}, inside = {"paper", "dark"}, uneaten = {"green", "paper", 44},
+  brakes = {"paper", "red"}, inside = {"paper", "dark"},
 })
 
 -- ---- The pea ----

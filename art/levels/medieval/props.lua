@@ -15,7 +15,7 @@ props.signs("medieval", "", {
   armoury_cloakroom = {"gold", "dark", 40}, armoury_lanes = {"red", "paper"},
   armoury_shoes = {"paper", "dark"}, armoury_returns = {"red", "paper"}, roofs_nosliding = {"paper", "red", 44},
   roofs_dragon = {"paper", "dark", 44}, roofs_downpipe = {"wood", "paper", 40}, roofs_kicking = {"paper", "red", 44},
-  roofs_gutter = {"blue", "paper", 40}, keep_moat = {"blue", "paper", 44},
+  roofs_gutter = {"blue", "paper", 40},
   keep_hop = {"red", "paper"},
   banquet_dress = {"gold", "dark", 50}, banquet_nodress = {"gold", "dark", 50},
   banquet_seats = {"paper", "red", 40}, banquet_sender = {"red", "paper", 40}, lost_property = {"blue", "paper"},
@@ -277,14 +277,6 @@ end)
 pictures.spr_banquet_may = tapestry("medieval_banquet_may", "gold", function()  -- nobody
   line(3, -30, -126, 0, -142, 30, -126) box(-40, -126, 80, 92) soft "wood" box(-32, -118, 64, 76) tint "dark"
 end)
-pictures.spr_banquet_june = tapestry("medieval_banquet_june", "blue", function()
-  placed(-14, -20, 0, 2.1, 2.1, guard, 0, 0)
-end)
-pictures.spr_banquet_menu = function()
-  box(-76, -196, 152, 170) soft "wood" box(-68, -188, 136, 154) tint "dark"
-  lettering(words_of "medieval_banquet_menu", 126, -184, -40, "paper")
-  for x = -58, 58, 116 do line(7, x, -28, x * 1.1, 0) end soft "wood"
-end
 pictures.spr_banquet_throne = function()  -- on castors: the king likes to be quick
   plate(-50, -190, 100, 160, 20) soft "gold" plate(-38, -178, 76, 100, 14) tint "plum"
   for x = -50, 50, 50 do circle(x, x == 0 and -206 or -192, 11) end soft "gold"

@@ -24,13 +24,11 @@ props.signs("street", "traffic_", {
   ladder = {"paper", "red", 80},
   cheese = {"paper", "red"},
   janitor = {"paper", "dark"},
-  round = {"paper", "red", 80},
   through = {"blue", "paper", 80},
   walls = {"paper", "red"},
   gone = {"gold", "dark", 80},
   ramming = {"paper", "red", 80},
   grates = {"gold", "dark", 80},
-  hats = {"gold", "dark"},
   lift = {"paper", "dark"},
   climbing = {"paper", "red"},
   sock = {"paper", "red"},
@@ -39,8 +37,6 @@ props.signs("street", "traffic_", {
   bowling = {"red", "paper", 80},
   taunting = {"paper", "red", 80},
   evidence = {"paper", "red"}, pets = {"red", "paper"},
-  read1 = {"red", "paper", 30}, read2 = {"red", "paper", 30}, read3 = {"red", "paper", 30},
-  read4 = {"red", "paper", 30}, read5 = {"red", "paper", 30},  -- one after the other, for whoever runs home
 })
 
 -- ---- Where the way home was ----
