@@ -72,7 +72,7 @@ TEST(Blast, ThatEndsAtAWallStunsEveryEnemyInView) {
   make<obj_bombexplosion>(player.x - 30, player.y);
   auto& flyer = make<obj_pizzagoblin>(player.x - 200, player.y - 150);
   auto& tough = make<obj_pizzagoblin>(player.x - 250, player.y);
-  auto& far_off = make<obj_pizzagoblin>(player.x - 1500, player.y);
+  auto& far_off = make<obj_pizzagoblin>(player.x + 900, player.y);
   tough.shakestun = false;
   s.play("none?bump");
   EXPECT_TRUE(flyer.stun && tough.stun);

@@ -222,7 +222,7 @@ static void arrive() {
 static void note_frame(Leg& leg, const obj_player1& player, int state_before, bool sprung, bool pressed) {
   leg.presses += pressed;
   if (player.state != state_before) {
-    leg.wounds += player.state == states::hurt;
+    leg.wounds += player.in(states::hurt, states::ratmounthurt);
     leg.bumps += (player.state == states::bump && state_before != states::shuttleride) ||
                  (player.state == states::Sjumpland && !sprung);
   }

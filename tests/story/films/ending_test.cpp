@@ -84,7 +84,7 @@ TEST_F(Ending, TheTowerTremblesInItsPlaceAndThenSinksAPixelAFrame) {
   s.run(350);
   EXPECT_EQ(ending.state, obj_ending::sinks);
   s.run(50);
-  EXPECT_NE(ending.state, obj_ending::sinks);
+  EXPECT_FALSE(exists<obj_ending>() && first<obj_ending>()->state == obj_ending::sinks);
 }
 
 TEST_F(Ending, APhotographStaysForTwentySecondsAndTheNamesBeginAgainWithTheNext) {
