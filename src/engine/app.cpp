@@ -36,7 +36,7 @@ bool has_switch(std::string_view name) {
 static std::function<bool()> nothing_waits;
 void set_may_end(std::function<bool()> may_end) { nothing_waits = std::move(may_end); }
 bool may_end() {
-  constexpr int patience = 5 * 60;  // with files that cannot be written
+  constexpr int patience = 5 * 60;  // frames to wait for files that cannot be written
   static int waited = 0;
   if (nothing_waits && !nothing_waits() && ++waited < patience) return false;
   waited = 0;
@@ -68,7 +68,7 @@ static double seconds() {
 void run() {
   Pacer pacer;
   int held = 0;
-  bool unheeded = false;
+  bool vsync_ignored = false;
   while (!end_requested() || !may_end()) {
     platform::take_events();
     const bool seen = !minimised();
@@ -82,16 +82,16 @@ void run() {
       input::set(replay::next(platform::take_input()));
       run_frame();
       held = take_held_frames();
-      const bool last = i == steps - 1 || held > 0;  // a machine that catches up has no time for the others
+      const bool last = i == steps - 1 || held > 0;  // a machine that catches up draws only this one
       last && seen ? draw::frame() : draw::unseen_frame();
       audio::update(frame_ms);
       if (replay::over()) end_game();
     }
 
     if (seen) draw::present(), platform::show_picture();
-    // Without vertical sync, where the system does not heed it, or with nothing to show, nobody else slows us down.
-    unheeded |= pacer.usual_gap() < 0.7 / refresh_rate();
-    if (!vsync() || unheeded || !seen)
+    // Without vertical sync, which some systems ignore, or with nothing to show, the loop has to wait by itself.
+    vsync_ignored |= pacer.usual_gap() < 0.7 / refresh_rate();
+    if (!vsync() || vsync_ignored || !seen)
       std::this_thread::sleep_for(std::chrono::duration<double>(pacer.due() - seconds()));
   }
   files::finish();

@@ -13,7 +13,7 @@ namespace app {
 // ---- Command line ------------------------------------------------------------------------------
 const std::vector<std::string>& parameters();
 void set_parameters(std::vector<std::string> parameters);
-bool is_switch(std::string_view word, std::string_view name);  // "debug": -debug or --debug in any case, or bare
+bool is_switch(std::string_view word, std::string_view name);  // for "debug": debug, -debug or --debug, in any case
 bool has_switch(std::string_view name);
 
 // ---- Window ------------------------------------------------------------------------------------
@@ -23,12 +23,12 @@ struct Size {
   int width = 0, height = 0;
   bool operator==(const Size&) const = default;
 };
-// As it was set before with the functions below. Throws a std::runtime_error where nobody could see it.
+// Opens the window as the functions below have set it. Throws a std::runtime_error if there is no display.
 void open_window(const std::string& caption);
 void set_icon(Sprite picture);
-void show_message(const std::string& caption, const std::string& text);  // in a box; then the game ends
+void show_message(const std::string& caption, const std::string& text);  // in a box of the system, before the game ends
 bool has_window();
-bool on_phone();  // nothing but a screen to touch
+bool on_phone();  // the device has nothing but a touch screen
 Size window_size();
 void set_window_size(Size size);
 void centre_window();
@@ -40,22 +40,22 @@ void set_vsync(bool on);
 bool vsync();
 double refresh_rate();  // of the display, in Hz
 bool focused();
-bool minimised();  // the game plays on, and draws nothing
+bool minimised();  // the game then plays on without drawing
 void show_cursor(bool shown);
 bool cursor_shown();
 void open_in_browser(const std::string& address);
 
 // ---- Main loop ---------------------------------------------------------------------------------
-// 60 steps a second on every display. Near 60 Hz every picture gets exactly one step; time lost in a
-// stall is dropped, not made up; a hold leaves steps out.
+// Runs the game until it ends, 60 steps a second on every display. Near 60 Hz every picture gets exactly
+// one step. Time lost in a stall is dropped, not made up.
 void run();
 
 // One frame with its drawing and sound, without pacing. Set the frame's input before.
 void step();
-void unseen_step();  // the picture stays as it was, which is much faster
+void unseen_step();  // the same, but the picture stays as it was, which is much faster
 
-// Before the end and before a restart the game runs on until nothing is waiting to be saved, for five
-// seconds at most. `may_end` asks, once a frame.
+// Before an end or a restart, the game runs on until `nothing_waits` says that all is saved, for five
+// seconds at most. The main loop asks `may_end` once a frame.
 void set_may_end(std::function<bool()> nothing_waits);
 // When somebody closes the window. Who says no ends the game himself, after a question.
 void set_may_close(std::function<bool()> may_close);

@@ -1,5 +1,5 @@
-// The window and the GL context. Without a window (a test, a picture made without a display) its
-// values are kept all the same, so that whoever sizes the picture needs no second way.
+// The window and the GL context. The window's size and settings are kept even if there is no window, as
+// in a test, so that no caller has to ask whether there is one.
 #include <SDL.h>
 #include <epoxy/gl.h>
 #include <pthread.h>
@@ -17,7 +17,7 @@
 namespace {
 SDL_Window* window = nullptr;
 SDL_GLContext context = nullptr;
-bool visible = false;  // the window is there for a person
+bool visible = false;  // false for a hidden window, which is only there to draw
 
 app::Size wanted{960, 540};
 app::Screen mode = app::Screen::window;
@@ -57,7 +57,7 @@ bool platform::open_context() {
   if (context) return true;
   if (!SDL_WasInit(SDL_INIT_VIDEO)) {
     SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
-    SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");  // nobody takes its events, so Ctrl+C would be lost
+    SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");  // its events are not read, so Ctrl+C would be lost
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return false;
   }
   return make_window("", wanted, SDL_WINDOW_HIDDEN);
@@ -66,12 +66,12 @@ bool platform::open_context() {
 void platform::show_picture() {
   if (!visible) return;
   SDL_GL_SwapWindow(window);
-  if (synced) glFinish();  // else the driver lets pictures queue up, and keys act late
+  if (synced) glFinish();  // otherwise pictures queue up in the driver, and keys act late
 }
 
 namespace app {
 
-// Where it finds no display, SDL takes a driver that shows nothing.
+// Without a display, SDL takes a driver that shows nothing.
 static bool finds_display() {
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return false;
   const std::string_view driver = SDL_GetCurrentVideoDriver();
@@ -106,8 +106,8 @@ void set_icon(Sprite picture) {
 
 void show_message(const std::string& caption, const std::string& text) {
   if (!visible) return;
-  SDL_HideWindow(window);  // in full screen it would cover the box
-  // A signal ends the game also now: SDL would make it an event, and shows the box from a process of its own.
+  SDL_HideWindow(window);  // a full-screen window would cover the box
+  // Let signals end the game, and the box with it: SDL would turn them into events, and the box has its own process.
   for (int signal : {SIGINT, SIGTERM}) std::signal(signal, SIG_DFL);
   pthread_atfork(nullptr, nullptr, [] { prctl(PR_SET_PDEATHSIG, SIGTERM); });
   SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, caption.c_str(), text.c_str(), nullptr);
@@ -124,7 +124,7 @@ Size window_size() {
   if (visible) SDL_GetWindowSize(window, &size.width, &size.height);
   return size;
 }
-// SDL waits a tenth of a second for the answer to a request, also where nothing changes.
+// Asks only for a real change: SDL waits a tenth of a second for the system's answer.
 void set_window_size(Size size) {
   wanted = size;
   if (visible && window_size() != size) SDL_SetWindowSize(window, size.width, size.height);

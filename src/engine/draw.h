@@ -7,7 +7,7 @@
 //
 // The world is drawn into one picture, the screen layer into a second one of the same size, and both
 // are fitted into the window. `draw` handlers use places in the room, `draw_screen` handlers places
-// in the picture. Without a target (a test that looks at no picture) every call is free.
+// in the picture. Without a target (in a test that needs no picture) the calls do nothing.
 
 #include <cstdint>
 #include <memory>
@@ -25,11 +25,11 @@ namespace draw {
 
 // ---- How a thing is drawn ----------------------------------------------------------------------
 
-// Plain, recoloured through a column of a palette sprite (with a pattern on the cloth if there is
-// one, fixed to the sprite's own pixels), or flat in one colour. Costs the same each way.
+// How a sprite is coloured: plain, with the colours of a palette's column, or flat in one colour. A pattern
+// covers the parts that are cloth, and moves with the sprite. All ways cost the same.
 struct Effect {
   enum Way : std::uint8_t { plain, recoloured, flat } way = plain;
-  Sprite palette;  // one row a colour: column 0 holds the colours that are looked for
+  Sprite palette;  // a row for each colour: column 0 has the colours to replace
   int column = 0;
   Sprite pattern;
   double pattern_frame = 0;
@@ -44,7 +44,7 @@ struct Look {
   double scale_x = 1, scale_y = 1;
   double angle = 0;  // degrees, counter-clockwise
   Colour tint = white;
-  double alpha = 1;  // may lie outside 0 to 1: clamped here, not where it is kept
+  double alpha = 1;  // drawn as 0 to 1, whatever its value
   Effect effect{};
 };
 
@@ -58,7 +58,7 @@ void sprite_stretched(Sprite sprite, double frame, double x, double y, double wi
                       const Look& look = {});
 void sprite_tiled(Sprite sprite, double frame, double x, double y, double width, double height,
                   const Look& look = {});  // repeated over the rectangle, cut at its edges
-void draw_layer(const Layer& layer);       // one that is not the room's, which are drawn by themselves
+void draw_layer(const Layer& layer);       // for a layer of one's own: those of the room are drawn anyway
 
 // ---- Shapes and text ---------------------------------------------------------------------------
 
@@ -70,7 +70,7 @@ enum class Blend : std::uint8_t { normal, add, subtract, replace };
 
 class Font;
 
-// What shapes and text are drawn with, and the blending of everything. Back to these values before
+// How shapes and text are drawn, and how everything is blended. These are its values at the start of
 // each handler.
 struct Pen {
   Colour colour = white;
@@ -82,7 +82,7 @@ struct Pen {
 };
 inline Pen pen;
 
-// A pen for as long as it lives: `draw::With with({.font = font});` Then the pen is what it was before.
+// Changes the pen until the end of the block: `draw::With with({.font = font});`
 class With {
  public:
   explicit With(const Pen& style) : before_(std::exchange(pen, style)) {}
@@ -122,8 +122,8 @@ class Font {
   struct Shape {
     bool proportional = true;  // each letter as wide as its drawn pixels
     double spacing = 0;
-    double blank = 0;  // width of a blank; 0: that of a letter of middling width
-    bool outline = true;  // to be read on any ground, as long as the build has drawn no letters
+    double blank = 0;  // width of a blank; 0: the average of the letters
+    bool outline = true;  // outlines the stand-ins for letters that the build has not drawn
   };
   Font(Sprite strip, std::string_view letters, const Shape& shape);
   Font(const std::string& image_file, std::string_view letters, const Shape& shape);
@@ -139,7 +139,7 @@ class Font {
     int frame;
     double left, width;
   };
-  struct Pictures;  // the letters'
+  struct Pictures;  // of the letters
   const Letter* find(char32_t letter) const;
   void use_own_letters(const std::vector<char32_t>& codes, int strip_width);
   void finish();
@@ -150,9 +150,9 @@ class Font {
   std::shared_ptr<Pictures> pictures_;
 };
 
-// ---- Pictures of one's own ---------------------------------------------------------------------
+// ---- Pictures to draw into ---------------------------------------------------------------------
 
-// Keeps its content until it is freed. Colours are premultiplied.
+// A picture on the graphics card. Copies share it. Its colours are premultiplied.
 class Picture {
  public:
   Picture() = default;
@@ -169,7 +169,7 @@ class Picture {
 };
 void picture(const Picture& picture, double x, double y, const Look& look = {});
 
-// Draws into a picture as long as it lives: `draw::Into into(picture);`
+// Draws into a picture until the end of the block: `draw::Into into(picture);`
 class Into {
  public:
   explicit Into(Picture& picture);
@@ -177,7 +177,7 @@ class Into {
   Into(const Into&) = delete;
 };
 
-// The last drawn frame, kept: the world and the screen layer.
+// The last drawn frame, to be kept: the world and the screen layer.
 struct Still {
   Picture world, screen;
 };
@@ -190,39 +190,39 @@ int height();
 void resize(int width, int height);  // from the next frame on, at most 4096 a side
 
 struct Fit {
-  double scale_x = 1, scale_y = 1;  // of the pictures in the window, in whose middle they lie
+  double scale_x = 1, scale_y = 1;  // of the pictures, which lie in the middle of the window
   bool smooth = false;
 };
 void set_fit(Fit fit);
 const Fit& fit();
 
-void hide_world();  // in this frame: something covers all of it, and no page is fetched for what nobody sees
+void hide_world();  // leaves the world out of this frame, if something covers all of it
 
 void frame();    // the world from the largest depth to the smallest, then the screen layer
-void unseen_frame();  // the same handlers run, but the last picture stays and the graphics card rests
-void present();  // both pictures, fitted, into the window; the main loop does so for every picture of the
-                 // display, also for those between two frames
+void unseen_frame();  // runs the same handlers, but keeps the last picture
+void present();  // shows both pictures in the window; called for every picture of the display, also between frames
 
 // ---- Texture groups ----------------------------------------------------------------------------
 
-// A group is a set of pages. A sprite whose page is away loads it at once and is never blank.
+// A group is a set of pages, the images that hold the sprites. A sprite whose page is not loaded loads it when
+// it is drawn.
 std::vector<std::string> groups();
 std::vector<int> pages_of(std::string_view group);
 bool page_loaded(int page);
 void load_page(int page);
 void release_page(int page);
-void reserve_pages(int more);  // room for so many at once: making it copies all that are loaded
-std::size_t bytes_of_pages();  // of that room, on the graphics card
-void add_pictures(const std::string& folder);  // until then all are stand-ins; later ones replace equal names
+void reserve_pages(int more);  // makes room for so many at once, as each time all loaded pages are copied
+std::size_t bytes_of_pages();  // size of the room for pages on the graphics card
+void add_pictures(const std::string& folder);  // replaces stand-ins, and earlier pictures of the same names
 
 // ---- Without a window --------------------------------------------------------------------------
 
-bool ready();            // there is something to draw on: from a window's first frame on, or from
-void open_offscreen();   // when somebody asks for pictures without one
-void close_offscreen();  // nobody asks any more: drawing costs nothing again
+bool ready();            // drawing has an effect: from a window's first frame on, or after `open_offscreen`
+void open_offscreen();   // for pictures without a window
+void close_offscreen();  // drawing has no effect again, and costs nothing
 
-inline std::set<Sprite>* witness = nullptr;  // takes down what is drawn, as long as somebody asks
-Pixels pixels();  // what would be seen: the screen layer over the world
+inline std::set<Sprite>* witness = nullptr;  // if set, collects every sprite that is drawn
+Pixels pixels();  // the last frame as a player would see it: the screen layer over the world
 Pixels pixels(const Picture& picture);
 void save_png(const Pixels& pixels, const std::string& file);
 

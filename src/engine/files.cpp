@@ -29,7 +29,7 @@ static Path player_folder;
 void set_save_folder(Path folder) { player_folder = std::move(folder); }
 
 Path data(std::string_view name) {
-  // Beside the program lies what the build made, in the folder above it what people wrote.
+  // Files that the build has made lie beside the program, those that people have written in the folder above.
   static const Path beside = fs::read_symlink("/proc/self/exe").parent_path();
   std::error_code fault;
   return fs::exists(beside / name, fault) ? beside / name : beside.parent_path() / name;
@@ -40,7 +40,7 @@ Path save_folder() {
     const char* shared = std::getenv("XDG_DATA_HOME");
     const char* home = std::getenv("HOME");
     const passwd* user = getpwuid(getuid());
-    if (!home || !*home) home = user ? user->pw_dir : "/";  // where nobody but root can write, and it is said
+    if (!home || !*home) home = user ? user->pw_dir : "/";  // not writable, which the game then reports
     player_folder = (shared && *shared == '/' ? Path(shared) : Path(home) / ".local/share") / GAME_NAME;
   }
   return player_folder;
@@ -50,7 +50,7 @@ Path use_empty_save_folder() {
   static struct Folder {
     std::string path = (fs::temp_directory_path() / (GAME_NAME "-XXXXXX")).string();
     Folder() {
-      if (!::mkdtemp(path.data())) throw std::runtime_error("no folder for this run's files can be made");
+      if (!::mkdtemp(path.data())) throw std::runtime_error("cannot make a folder for this run's files");
     }
     ~Folder() {
       std::error_code fault;
@@ -82,7 +82,7 @@ static Text failed(const Path& file, std::string_view what, int error = errno) {
   return {Found::unreadable, "", file.string() + ": " + std::string(what) + ": " + std::strerror(error)};
 }
 
-// The file itself, where this is a link to it: who keeps a save elsewhere wants it there, not here.
+// Follows links to the file itself: a player who keeps a save elsewhere wants it written there.
 static Path behind_links(Path path) {
   std::error_code fault;
   for (int hops = 0; hops < 40 && fs::is_symlink(path, fault); ++hops)
@@ -90,7 +90,7 @@ static Path behind_links(Path path) {
   return path;
 }
 
-// A link into a folder that is not there today is no missing file: it may be back tomorrow.
+// False if the path leads through a link into a folder that is not there: its disk may come back.
 static bool is_missing(const Path& path) {
   std::error_code fault;
   if (fs::is_symlink(path, fault)) return fs::exists(behind_links(path).parent_path(), fault);
@@ -115,7 +115,7 @@ Text read(const Path& path) {
     ssize_t got = ::read(file.handle, read.text.data() + done, read.text.size() - done);
     if (got < 0 && errno == EINTR) continue;
     if (got < 0) return failed(path, "cannot be read");
-    if (got == 0) break;  // it has shrunk meanwhile
+    if (got == 0) break;  // the file has shrunk meanwhile
     done += std::size_t(got);
   }
   read.text.resize(done);
@@ -138,7 +138,7 @@ static Text write_now(const Path& given, std::string_view text) {
   std::error_code fault;
   if (fs::create_directories(given.parent_path(), fault)) flush_folder(given.parent_path().parent_path());
   const Path path = behind_links(given), beside = path.native() + ".new";
-  if (is_write_protected(path)) return failed(path, "cannot be written", EACCES);  // though it could be replaced
+  if (is_write_protected(path)) return failed(path, "cannot be written", EACCES);  // a rename would replace it anyway
   File folder{open_folder(path.parent_path())};
   ::flock(folder.handle, LOCK_EX);  // two running games take turns
 
@@ -155,7 +155,7 @@ static Text write_now(const Path& given, std::string_view text) {
     ::unlink(beside.c_str());
     return why;
   }
-  if (::fsync(folder.handle) < 0 && errno != EINVAL)  // some network disks do not know it of folders
+  if (::fsync(folder.handle) < 0 && errno != EINVAL)  // some network disks cannot flush a folder
     return failed(path, "may not outlast a power cut");
   return {Found::whole, "", ""};
 }
@@ -180,7 +180,7 @@ static Text keep_copy_now(const Path& path) {
   for (; fs::exists(name_aside(path, number), fault); ++number)
     if (read(name_aside(path, number)).text == original.text) return {Found::whole, name_aside(path, number), ""};
   const Path aside = name_aside(path, number);
-  // A second name needs no room on a full disk. Some disks know no such names.
+  // A hard link needs no room on a full disk, but some disks know none.
   if (::linkat(AT_FDCWD, path.c_str(), AT_FDCWD, aside.c_str(), AT_SYMLINK_FOLLOW) == 0) {
     flush_folder(path.parent_path());
     return {Found::whole, aside, ""};
@@ -217,7 +217,7 @@ struct Job::State {
 bool Job::done() const { return state_ && state_->done.load(std::memory_order_acquire); }
 const Text& Job::result() const { return state_->result; }
 
-// One thread does the jobs one after another, so a file that is written and then read is the new one.
+// One thread does the jobs in order, so that a file which is written and then read is the new one.
 class Worker {
  public:
   ~Worker() {
@@ -248,7 +248,7 @@ class Worker {
       if (waiting_.empty()) return;
       std::shared_ptr<Job::State> job = waiting_.front();
       guard.unlock();
-      job->result = std::exchange(job->work, {})();  // lets go of the text that was written
+      job->result = std::exchange(job->work, {})();  // frees the text that was written
       job->done.store(true, std::memory_order_release);
       guard.lock();
       waiting_.pop_front();
@@ -285,7 +285,7 @@ void finish() { worker.finish(); }
 
 // ---- Ini ---------------------------------------------------------------------------------------
 
-// What cannot stand in a line as it is becomes a backslash and a letter, or \x and two digits.
+// Characters that cannot stand in a line become a backslash and a letter, or \x and two digits.
 static std::string escaped(std::string_view text, std::string_view also = "") {
   std::string out;
   for (char c : text) {
@@ -364,7 +364,7 @@ std::string Ini::text() const {
   return out;
 }
 
-// Some fifty sections of some fifty keys: looking through them is as quick as hashing both names.
+// Goes through all lines: with some fifty sections of some fifty keys, this is as fast as a hash.
 static auto* look_up(auto& sections, std::string_view section, std::string_view key) {
   for (auto& candidate : sections)
     if (candidate.name == section)
@@ -400,7 +400,7 @@ std::string Ini::text(std::string_view section, std::string_view key, std::strin
 }
 
 void Ini::set(std::string_view section, std::string_view key, double value) {
-  char digits[32];  // the fewest that read back equal
+  char digits[32];  // as few as read back equal
   set(section, key, std::string_view(digits, std::to_chars(digits, std::end(digits), value).ptr));
 }
 

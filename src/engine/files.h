@@ -16,13 +16,13 @@
 namespace files {
 using Path = std::filesystem::path;
 
-// Where the game's data lies, whatever the working directory. `data("lang/english.txt")`
+// The path of one of the game's own files, whatever the working directory: `data("lang/english.txt")`
 Path data(std::string_view name);
 
-// The system's place for this player's files. Tests set an empty one.
+// The folder for the player's files. Tests set an empty one.
 Path save_folder();
 void set_save_folder(Path folder);
-Path use_empty_save_folder();  // emptied anew at each call, and gone when the program ends: for a replay, for a picture
+Path use_empty_save_folder();  // for replays and pictures; emptied at each call, deleted at the end
 
 std::vector<Path> list(const Path& folder, std::string_view ending);  // plain files, sorted by name
 
@@ -30,11 +30,11 @@ enum class Found { whole, missing, unreadable };  // an empty file is whole, wit
 struct Text {
   Found found = Found::missing;
   std::string text;
-  std::string fault;  // of an unreadable one, in words
+  std::string fault;  // why it is unreadable
 };
 Text read(const Path& file);
 
-// Work off the main thread. Its result is there from some later frame on.
+// Work that is done on another thread. Its result is there in some later frame.
 class Job {
  public:
   struct State;
@@ -42,27 +42,27 @@ class Job {
   explicit Job(std::shared_ptr<State> state) : state_(std::move(state)) {}
   explicit operator bool() const { return state_ != nullptr; }
   bool done() const;
-  const Text& result() const;  // of a read; of a write: whole or unreadable
+  const Text& result() const;  // the text that was read; `found` is unreadable if the work failed
 
  private:
   std::shared_ptr<State> state_;
 };
 
-// Written beside the old file, flushed, renamed over it, and the folder flushed: at any moment there
-// is a whole old or a whole new file. What is a link stays one; what is write-protected is left alone.
+// Writes a new file beside the old one, then renames it over the old one: even a power cut leaves one of
+// them whole. A link stays a link, and a write-protected file is left alone.
 Job write(Path file, std::string text);
 Job read_later(Path file);
-// Of a damaged file, so that it is not lost. The result's text is its new name.
-Job keep_aside(Path file);  // renames it
-Job keep_copy(Path file);   // leaves it where it is, until a repaired one has replaced it. Again: the same copy
+// These keep a damaged file from being lost. The text of the result is the name under which it is kept.
+Job keep_aside(Path file);  // renames the file
+Job keep_copy(Path file);   // leaves the file in place and makes a copy, unless there is an equal one
 Job remove_later(Path file);
-void finish();  // waits for everything asked for so far
+void finish();  // waits until all jobs are done
 
-// Keeps other running programs from what the file stands for, until it is let go or this program ends in
-// whatever way. Where the disk knows no locks, everybody gets it.
+// A lock that only one running program can hold. It ends with this object, or with the program, even if
+// that crashes. On a disk without locks every program gets it.
 class Lock {
  public:
-  static std::unique_ptr<Lock> take(const Path& file);  // nothing: somebody else holds it
+  static std::unique_ptr<Lock> take(const Path& file);  // nullptr if another program holds it
   ~Lock();
   Lock(const Lock&) = delete;
 
@@ -74,8 +74,7 @@ class Lock {
 }  // namespace files
 
 // An ini document: sections in square brackets, `key="value"` lines. Numbers and texts read back
-// equal, whatever characters they hold. What it does not understand it keeps. A zero byte ends it.
-// A value that is passed around, quick to read from.
+// equal, whatever characters they hold. Lines that it does not understand are kept. A zero byte ends it.
 class Ini {
  public:
   Ini() = default;
@@ -96,18 +95,18 @@ class Ini {
   void set(std::string_view section, std::string_view key, const char* value) {
     set(section, key, std::string_view(value));
   }
-  void set(const Ini& newer);  // all that it holds
+  void set(const Ini& newer);  // every value of `newer`
   void erase(std::string_view section, std::string_view key);
   void erase(std::string_view section);
 
   std::string text() const;
   bool empty() const;  // no section holds a key
-  const std::string& fault() const { return fault_; }  // "line 12: ..." of the first line only kept; or nothing
+  const std::string& fault() const { return fault_; }  // "line 12: ..." for the first line not understood; or empty
 
  private:
   struct Line {
-    std::string key;    // empty for a line that is only kept
-    std::string value;  // or the whole line
+    std::string key;    // empty for a comment or a line that is not understood
+    std::string value;  // without a key: the whole line
   };
   struct Section {
     std::string name;
@@ -117,8 +116,8 @@ class Ini {
   std::string fault_;
 };
 
-// A fault reaches the terminal, the same one once. The debug log does only after `show_debug_log`. Whoever
-// listens (a test, a tool) hears every line of both, or every fault.
+// The log goes to the terminal: each fault once, lines for debugging only after `show_debug_log`. A listener
+// (a test, a tool) gets every fault each time, and every line for debugging unless it wants faults only.
 void log_line(std::string_view fault);
 void debug_line(std::string_view line);
 void show_debug_log(bool shown);

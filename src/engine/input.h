@@ -2,7 +2,7 @@
 // Input: one snapshot a frame, filled alike by a person, a replay and a test.
 //
 //   if (input::pressed(key::f5)) ...       went down since the last frame
-//   input::use(key::enter);                nobody after this line sees that press
+//   input::use(key::enter);                code that runs later in the frame does not see that press
 
 #include <array>
 #include <bitset>
@@ -44,11 +44,11 @@ struct Touch {
   bool operator==(const Touch&) const = default;
 };
 
-// Everything that play can learn from outside in one frame. A tap between two frames lasts one frame:
-// its release shows in the next.
+// All input of one frame. A key that was tapped between two frames is down for one frame and goes up in
+// the next.
 struct Snapshot {
   std::bitset<256> down, went_down, went_up;
-  std::uint8_t last_key = 0;  // the last that went down, ever
+  std::uint8_t last_key = 0;  // the last that went down, also in earlier frames
   std::array<PadState, pad::slots> pads;
   std::array<Touch, 4> touches;
   std::uint8_t mouse_down = 0, mouse_went_down = 0, mouse_went_up = 0;  // bits: left, right, middle
@@ -65,19 +65,19 @@ struct Snapshot {
 // The snapshot of this frame. The main loop, a replay and a test set it before the frame begins.
 const Snapshot& now();
 void set(const Snapshot& snapshot);
-void set_held(Snapshot held);  // for whoever only says what is down: presses and releases follow from the last frame
-int turn();      // grows with every snapshot: the same number, the same frame
-void use_all();  // every press of this frame counts as seen: nobody after this finds one
+void set_held(Snapshot held);  // takes what is down, and finds presses and releases by the last frame
+int turn();      // counts snapshots: the number stays the same throughout a frame
+void use_all();  // hides every press of this frame from code that runs later
 
 // Keys
 bool down(int key);
 bool pressed(int key);
 bool released(int key);
 bool any_pressed();
-bool touched();  // a finger has come down anywhere
+bool touched();  // a finger has come down anywhere on the screen
 int last_key();
-void use(int key);  // the press counts as seen: nobody after this finds it
-// Keys that code holds in this frame besides the person, all in one call. Without a call it holds none.
+void use(int key);  // hides the press from code that runs later in the frame
+// Holds these keys down for this frame, beside those that the person holds. One call names all of them.
 void hold_keys(const std::bitset<256>& keys);
 
 // Pads
@@ -90,11 +90,11 @@ void set_dead_zone(int slot, double zone);
 void rumble(int slot, double left, double right);  // 0 to 1 each; ends by itself unless it is asked for again
 std::string pad_name(int slot);
 
-void show_keyboard(bool shown);     // the system's, on the screen of a phone
-void type_into(std::string& text);  // this frame's typing, backspaces too, goes on a text of one's own
+void show_keyboard(bool shown);     // the system's keyboard on the screen of a phone
+void type_into(std::string& text);  // adds this frame's typing; a backspace removes a letter
 
-// A question to the text prompt, answered in a later frame. While one is open, keys and typed text go to
-// it alone: Enter confirms, Escape does not. Whoever asked draws it.
+// Asks the player for a text, which is there in a later frame. While the question is open, keys and typed text
+// go only to it: Enter confirms, Escape cancels. The code that asks has to draw the question.
 int ask_text(std::string_view caption, std::string_view start);
 struct Question {
   int number = 0;

@@ -4,8 +4,8 @@
 #include <cmath>
 #include <utility>
 
-// A step belongs to the picture that lies nearest to the time at which it is due. That time gives way
-// a little to the picture, so near 60 Hz the two run in step and no picture gets two steps or none.
+// A step runs before the picture nearest to the time at which the step is due. Each time, the steps shift
+// a little towards the pictures, so that near 60 Hz every picture gets exactly one.
 int Pacer::steps(double seconds) {
   const double now = seconds * 60;
   if (last_ == 0) last_ = now - 1, due_ = now;

@@ -8,13 +8,13 @@
 
 namespace platform {
 
-// A GL context (3.3 core, or ES 3.0), current on the main thread: the window's, or without one that
-// of a hidden surface, which needs no display. Opened once; false when the system has none.
+// Opens a GL context (3.3 core, or ES 3.0) on the main thread, unless there is one: that of the window,
+// or without a window that of a hidden surface, which needs no display. False if the system has none.
 bool open_context();
 void show_picture();  // what was drawn becomes visible; waits for the display when vsync is on
 
 void take_events();            // what the system has reported since the last call
-input::Snapshot take_input();  // for the next frame: every press since the last one, once
+input::Snapshot take_input();  // for the next frame, with all presses since the last call
 
 void rumble(int slot, double left, double right);
 std::string pad_name(int slot);

@@ -1,9 +1,9 @@
 #pragma once
-// Rooms: what a room file holds, how the world moves from one to the next, and the layers that lie
-// in the room of the moment.
+// Rooms: what a room file holds, how the world moves from one to the next, and the layers of the
+// current room.
 //
 //   go_to_room(room_named("tower_1"));   happens after the last phase of this frame
-//   layer("Tiles_1").visible = false;    a missing layer is written to in vain
+//   layer("Tiles_1").visible = false;    no effect if there is no such layer
 
 #include <functional>
 #include <memory>
@@ -14,7 +14,7 @@
 
 #include "engine/world.h"
 
-// A room by its name, whether there is a file of it or not. Cheap to copy and to compare.
+// A room by its name, whether it has a file or not. Cheap to copy and to compare.
 class Room {
  public:
   Room() = default;
@@ -28,15 +28,15 @@ class Room {
   const std::string* name_ = nullptr;  // interned
 };
 Room room_named(std::string_view name);
-bool room_has_file(Room room);         // or a place in the second source
-std::string room_file(Room room);      // its path; empty when there is none
+bool room_has_file(Room room);         // true also if the second source has it, see set_room_source
+std::string room_file(Room room);      // its path; empty if there is none
 std::vector<Room> rooms_with_files();  // sorted by name
 std::vector<Room> all_rooms();         // also those of the second source, see set_room_source
 
 // ---- What a room file says ---------------------------------------------------------------------
 
 // The text of one field in a room file. `read_field` turns it into a value of the field's own type
-// and throws a RoomError where it cannot.
+// and throws a RoomError if the text does not fit.
 struct FieldText {
   std::string text;
   Id object;  // for a field that names another placed object
@@ -97,7 +97,7 @@ struct Placed {
   std::vector<PlacedField> fields;
 };
 
-// A picture in the room that nobody touches. Its place is that in its layer. In a room file it is an
+// A picture in a layer, which is only seen. Its place counts from the layer's. In a room file it is an
 // object without a class: a picture, or a point with the property "sprite" (and "scale_x", "scale_y").
 struct Decoration {
   Sprite sprite;
@@ -106,7 +106,7 @@ struct Decoration {
 
 // How one row of pixels of a background is drawn.
 struct LayerRow {
-  double shift = 0;  // to the right
+  double shift = 0;  // pixels to the right
   Colour tint = white;
 };
 
@@ -122,11 +122,11 @@ struct Layer {
   double frame = 0, frame_speed = 0;
   bool repeat_x = true, repeat_y = true, stretch = false;
   Colour tint = white;
-  LayerRow (*row_look)(double y) = nullptr;  // by its place on the screen; nothing: all rows lie as they are
+  LayerRow (*row_look)(double y) = nullptr;  // of the row at this place on the screen; nullptr: all are plain
 
   std::string tileset;  // for tiles
   int columns = 0, rows = 0;
-  std::vector<int> tiles;  // 0: empty; else 1 + its place in the tileset, and how it is turned
+  std::vector<int> tiles;  // 0: empty; else 1 + place in the tileset + bits of tile_turns
 
   std::vector<Decoration> decorations;
 
@@ -142,15 +142,15 @@ struct RoomData {
   std::string theme;           // whose ground and backgrounds it wears: its folder's name, unless the map says another
   std::vector<Placed> placed;  // in file order
   std::vector<Layer> layers;
-  Layer terrain;                // the layer of that name, see set_terrain
-  std::function<void()> start;  // its start script
+  Layer terrain;                // the layer "terrain", see set_terrain
+  std::function<void()> start;  // the room's start script
   std::function<void(Instance&, int object)> created;  // see RoomScripts
 };
 
 inline constexpr int cell = 32;  // side of a tile
 
-// How a tile is turned, added to its number: first along its falling diagonal, then left to right, then
-// top to bottom.
+// Bits that are added to a tile's number to mirror it: first along its falling diagonal, then left to
+// right, then top to bottom.
 inline constexpr int tile_mirrored = 1 << 30, tile_upside_down = 1 << 29, tile_diagonal = 1 << 28;
 inline constexpr int tile_turns = tile_mirrored | tile_upside_down | tile_diagonal;
 
@@ -158,34 +158,34 @@ inline constexpr int tile_turns = tile_mirrored | tile_upside_down | tile_diagon
 std::shared_ptr<const RoomData> load_room(Room room);
 std::shared_ptr<const RoomData> parse_room(Room room, const std::string& text, const std::string& file);
 void forget_rooms();
-// Whether it can be gone to. The fault of a damaged file is logged, once.
+// True if the room can be entered. The fault of a damaged file is logged once.
 bool room_loads(Room room);
 
-// The text of a map with other tiles in one of its layers, named by `layer.name`, and painted with the
-// tileset `layer.tileset`. The map becomes as large as the layer; all else stays letter by letter.
+// Returns the text of a map with the tiles of `layer` in its layer of that name. `layer.tileset` has to
+// be one of the map's. The map becomes as large as the layer; the rest of the text does not change.
 std::string with_tiles(const std::string& map, const std::string& file, const Layer& layer);
 
-// A map's layer "terrain" is not drawn: this turns it into placed things and other layers.
+// Sets the function that turns a map's layer "terrain", which is not drawn itself, into placed objects
+// and other layers.
 void set_terrain(void (*build)(RoomData& room));
 
-// A second source of rooms. It is asked only for one that has no file.
+// A second source of rooms, for those that have no file.
 struct RoomSource {
   const std::vector<Room>& (*rooms)() = nullptr;
   RoomData (*build)(Room room) = nullptr;  // throws a RoomError
 };
 void set_room_source(RoomSource source);
 
-// A room that has no file, for tests. It can be gone to like any other.
+// Adds a room without a file, for tests.
 void add_room(RoomData data);
 
-// What is more than a value in a room file is a function here, found by the room's name. Creation
-// scripts run for one placed object after its `create` and fields.
+// The code of one room, beside what its file says.
 struct RoomScripts {
   const char* room;
-  void (*start)() = nullptr;                    // after all placed instances were made
-  void (*created)(Instance&, int object) = nullptr;  // for each placed instance
+  void (*start)() = nullptr;  // runs after all placed instances were made
+  void (*created)(Instance&, int object) = nullptr;  // runs for each placed instance, after `create` and its fields
 };
-std::vector<RoomScripts> set_room_scripts(std::vector<RoomScripts> scripts);  // gives back the old ones
+std::vector<RoomScripts> set_room_scripts(std::vector<RoomScripts> scripts);  // returns the old ones
 
 // ---- Going from room to room -------------------------------------------------------------------
 
@@ -194,42 +194,44 @@ Room previous_room();
 int room_width();
 int room_height();
 
-// Who of the room file this is, for a complaint about its fields: "tower_1: object 12 (obj_door)"
+// Names a placed instance in a complaint about its fields: "tower_1: object 12 (obj_door)"
 std::string placed_name(const Instance& instance);
-// Asked of every placed instance before the first `room_start`, and logged: a line for each that has a
-// complaint. What has a scale of 0 is named here, and not made.
+// Mistakes among the room's placed objects, a line each, which are also logged: what `complaint` says of
+// an instance before the first `room_start`, and objects with a scale of 0, which are not made.
 const std::vector<std::string>& room_complaints();
 
-// 26. A requested change happens after the last phase of the frame. The last request wins.
-// 27. Leaving: every `room_end`; only then is `persistent` read; the others are cleaned up.
-// 28. Entering: for each placed instance in file order its defaults, fields, `create`, fields once more,
-//     creation script. Then the room's start script. Then every `room_start`: persistent instances
-//     first, those of `set_room_first` first of all. Who is put to sleep by one of them has his all the
-//     same; who is frozen has it when his freezer thaws him.
-// 29. A change requested on the way follows as soon as the entry is complete, before anything is drawn.
-//     A chain of more than 16 is an error with the names in it.
-// 25. Who is asleep or frozen hears of none of it, and goes with the room unless persistent.
-// 22. A placed instance that was carried along is not made a second time.
-// 31. Nothing that play does to a room outlives the visit.
+// Requests a change of room, which happens after the last phase of the frame. The last request wins.
+//
+// Leaving a room runs every `room_end`. Then all instances that are not `persistent` are removed, also
+// those asleep or frozen. Nothing that play has changed in the room outlives the visit.
+//
+// Entering a room makes the placed instances, in the order of the file. Each gets its fields, `create`,
+// its fields once more, and its creation script. One that was carried along is not made again. Then the
+// room's start script runs, and then every `room_start`: first for the kind of `set_room_first`, then
+// for the other persistent instances, then for the rest. An instance that is asleep by then gets none; a
+// frozen one gets it when it thaws.
+//
+// A change that is requested meanwhile follows before anything is drawn. More than 16 in a row are an
+// error that names them.
 void go_to_room(Room room);
 void restart_room();
-Room requested_room();  // none: no change is due
+Room requested_room();  // unset: no change is due
 void change_room_now();  // for the main loop and tests: enters the requested room, if any
-// Whose `room_start` comes before all others: the player's. Gives the kind that it was before.
+// Sets the kind whose `room_start` comes first: the player's. Returns the previous one.
 const Kind* set_room_first(const Kind* kind);
 
-// 32. A game begins with nobody there and no sound. `on_restart` runs before its first room is entered:
-//     fresh globals. `game_start` runs once, after the first room's creations.
-// `restart_game` does the same again, after a frame in which `app::may_end`.
+// Begins a game without any instance or sound. `on_restart` runs before the first room is entered, to
+// reset the globals. `game_start` runs once, after the first room's instances were made. `restart_game`
+// does all of it again, as soon as `app::may_end` allows it.
 void begin_game(Room first_room, std::function<void()> on_restart = {});
 void restart_game();
 bool restart_requested();
 void end_game();
 bool end_requested();
 
-// ---- Layers of the room of the moment ----------------------------------------------------------
+// ---- Layers of the current room ----------------------------------------------------------------
 
-Layer& layer(std::string_view name);  // a layer without effect when there is none of that name
+Layer& layer(std::string_view name);  // without effect if there is none of that name
 Layer* layer_named(std::string_view name);
 std::vector<Layer>& all_layers();
 Layer& add_layer(Layer layer);

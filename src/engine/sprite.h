@@ -35,8 +35,8 @@ struct SpriteInfo {
 };
 inline constexpr SpriteInfo unset_sprite{"", "", 1, 0, 0, 0, 0, {}, 0};
 
-// A sprite's identity is its row. Rules compare sprites, so two roles have two of them even where the
-// pictures are equal. A Sprite that was never set tests false.
+// A sprite, identified by its row in the game's table. Rules compare sprites, so two roles have two
+// sprites even if their pictures are equal. A Sprite that was never set tests false.
 class Sprite {
  public:
   constexpr Sprite() = default;
@@ -51,7 +51,7 @@ class Sprite {
   const SpriteInfo* row_ = nullptr;
 };
 
-// Gives a row its name. What it says is known to the linker alone, so a table that changes compiles nobody.
+// Declares a sprite. Only the linker knows its row, so that a change in the table recompiles no other file.
 #define SPRITE(name)                     \
   extern const SpriteInfo row_of_##name; \
   inline constexpr Sprite name{row_of_##name};
@@ -60,7 +60,7 @@ class Sprite {
 inline constexpr SpriteInfo row_of_no_mask = unset_sprite;
 inline constexpr Sprite no_mask{row_of_no_mask};
 
-// The game's table, in the order of the numbers. Handed over once, at start.
+// Sets the game's table, in the order of the sprites' numbers. Called once, at the start.
 void set_sprites(std::span<const Sprite> table);
 std::span<const Sprite> all_sprites();
-Sprite sprite_named(std::string_view name);  // unset when there is none
+Sprite sprite_named(std::string_view name);  // unset if there is none

@@ -11,10 +11,7 @@
 //   make<obj_fadeout>(x, y);                     a new one; it acts from the next phase on
 //   for (auto& enemy : all<obj_baddie>()) ...    every live one, child kinds too, oldest first
 //   if (auto* door = touching<obj_door>(x, y))   (in a handler) the first overlap at that place
-//   destroy(enemy);                              gone at once; remove(enemy) goes quietly
-//
-// The numbered lines here and in the other headers are what the rules of the game rely on. They keep
-// their numbers, and the tests prove them.
+//   destroy(enemy);                              gone at once; remove(enemy) skips its `destroyed`
 
 #include <array>
 #include <cmath>
@@ -38,9 +35,8 @@ struct Point {
 
 // ---- Identity ----------------------------------------------------------------------------------
 
-// Who an instance is, also after it is gone.
-// 20. No identity is used twice in a run of the program. A placed instance has the same one on every
-//     visit to its room; one made by code never equals it.
+// Identifies an instance, also after it is gone. No identity is used twice in a run of the program. An instance that
+// a room file places has the same identity on every visit, and none made by code ever shares it.
 class Id {
  public:
   constexpr Id() = default;
@@ -58,11 +54,11 @@ struct std::hash<Id> {
   std::size_t operator()(Id id) const noexcept { return id.number() * 0x9E3779B97F4A7C15u; }
 };
 
-// A list of identities in the order in which they came, each once.
-// 21. It outlives its instances, and `holds` takes constant time.
+// A list of identities in the order in which they were added, each once. An identity stays on it when its instance
+// is gone. `holds` takes constant time.
 class IdList {
  public:
-  bool add(Id id);  // false when it was there already
+  bool add(Id id);  // false if it was there already
   bool drop(Id id);
   bool holds(Id id) const { return place_.contains(id); }
   void clear() { order_.clear(), place_.clear(); }
@@ -71,27 +67,26 @@ class IdList {
   std::vector<Id> ids() const;
 
  private:
-  std::vector<Id> order_;  // dropped ones stay as empty places until enough have gathered
+  std::vector<Id> order_;  // a dropped identity leaves a gap; many gaps are closed at once
   std::unordered_map<Id, std::uint32_t> place_;
 };
 
-// How one instance remembers another.
-// 19. It tests false once the other is gone, asleep or frozen. A sleeping one can still be reached
-//     through it, written and woken.
+// A reference to an instance, which stays safe when the instance is gone. It tests false once the instance is gone,
+// asleep or frozen. An instance that is asleep can still be changed and woken through it.
 class AnyRef {
  public:
   AnyRef() = default;
   AnyRef(const Instance* instance);
   AnyRef(const Instance& instance) : AnyRef(&instance) {}
 
-  explicit operator bool() const;  // lives and is awake
-  bool exists() const;             // lives, awake or not
-  Instance* get() const;           // nothing once it is gone; destroyed ones last until the frame ends
+  explicit operator bool() const;  // alive and awake
+  bool exists() const;             // alive, awake or not
+  Instance* get() const;           // nullptr once it is gone; a destroyed one lasts until the frame ends
   void reset() { *this = {}; }
   bool operator==(const AnyRef&) const = default;
 
  protected:
-  Instance* must(const Kind& kind) const;  // throws a std::logic_error when there is nobody
+  Instance* must(const Kind& kind) const;  // throws a std::logic_error if there is no instance
 
  private:
   std::uint32_t slot_ = 0, turn_ = 0;
@@ -112,7 +107,7 @@ class Ref : public AnyRef {
 
 // ---- Kinds -------------------------------------------------------------------------------------
 
-// One row a kind that touches another: the handler runs once a frame for each overlapping partner.
+// A partner to which a kind reacts: `run` is called once a frame for each overlapping instance of it.
 struct TouchRow {
   Kind* partner;
   void (*run)(Instance& self, Instance& partner);
@@ -124,21 +119,21 @@ struct Kind {
   const char* name;
   Kind* parent;
   Instance* (*build)();
-  void (*describe)(Kind&);  // fills in what follows from the class
-  Kind* noted_before;
+  void (*describe)(Kind&);  // fills in fields, handlers and touches from the class
+  Kind* registered_before;
 
-  const char* fields = "";         // that a room file may set, beside its parents'
-  unsigned handlers = 0;           // a bit for each handler that it has, see Phase
-  std::vector<TouchRow> touches;   // its own and its parents'
+  const char* fields = "";         // names of those that a room file may set, without the parents'
+  unsigned handlers = 0;           // a bit for each handler that the class has, see Handles
+  std::vector<TouchRow> touches;   // its own and those of its parents
   int number = 0, last = 0;        // in tree order: number..last are this kind and its children
-  std::vector<Instance*> members;  // of it and its children, oldest first, sleepers too
+  std::vector<Instance*> members;  // instances of it and its children, oldest first, also asleep
 
   bool is(const Kind& other) const { return number >= other.number && number <= other.last; }
   bool handles(unsigned phases) const { return handlers & phases; }
 };
 
-Kind* kind_named(std::string_view name);  // 18. Case counts. Nothing when there is none.
-const std::vector<Kind*>& all_kinds();    // in tree order, by name
+Kind* kind_named(std::string_view name);  // case counts; nullptr if there is none
+const std::vector<Kind*>& all_kinds();    // parents before their children, siblings by name
 
 // KIND(obj_superspring, obj_solid) stands first in the class, DEFINE_KIND(obj_superspring) once in the
 // .cpp of its family. That is all it takes to make it, to find it by name and to place it in a room.
@@ -151,15 +146,14 @@ const std::vector<Kind*>& all_kinds();    // in tree order, by name
 #define DEFINE_KIND(name) \
   Kind name::kind{#name, &name::Parent::kind, &build_kind<name>, &describe_kind<name>};
 
-// TOUCHES(obj_player, obj_baddie) in a class that has `void touch(obj_player&)` and
-// `void touch(obj_baddie&)`. Make them virtual where a child kind may have its own.
-//  5. Each runs once a frame for every overlapping partner, as long as the overlap lasts. A partner
-//     destroyed meanwhile is passed over.
+// TOUCHES(obj_player, obj_baddie) stands in a class that has `void touch(obj_player&)` and `void touch(obj_baddie&)`.
+// Each runs once a frame for every overlapping partner, as long as the overlap lasts, but not for a partner that was
+// destroyed meanwhile. Make them virtual if a child kind may have its own.
 #define TOUCHES(...) \
   static void add_touches(Kind& kind) { add_touch_rows<Self, __VA_ARGS__>(kind); }
 
-// TOUCHED_BY(obj_player, obj_bombexplosion) does the same for things of which there are thousands: the
-// partners look for them, so that they rest for nothing. The handlers are written as above.
+// TOUCHED_BY(obj_player, obj_bombexplosion) does the same for kinds with thousands of instances. Here the partners
+// search for overlaps, so that an instance which nothing touches costs no time. The handlers are written as above.
 #define TOUCHED_BY(...) \
   static void add_touched_by() { add_touched_rows<Self, __VA_ARGS__>(); }
 
@@ -173,18 +167,18 @@ const std::vector<Kind*>& all_kinds();    // in tree order, by name
 
 // ---- Tracked values ----------------------------------------------------------------------------
 
-// The lists of the world on which an instance stands as long as there is need. Who rests costs nothing.
+// Lists of the world. An instance is on one only as long as it needs that work, so that a resting one costs no time.
 enum Lists : std::uint8_t {
-  on_moved = 1,     // the grid has to look at it again
+  on_moved = 1,     // its place in the grid may have changed
   on_animated = 2,  // its animation runs
   on_seen = 4,      // it is drawn
   on_alarmed = 8,   // one of its alarms runs
-  new_shape = 16,   // no list: its box has to be measured again
+  new_shape = 16,   // not a list: its box has to be measured again
 };
 
-// 37. Code writes `x += hsp`, changes scale or mask, and the next question sees it. Nobody calls an
-//     update function.
-// These values read as plain ones. `auto old = x` does not compile on purpose: write `double old = x`.
+// A value that notices when it is changed. After `x += hsp`, or with a new scale or mask, the next search finds the
+// instance at its new place, without a call to update anything. It reads as a plain value, but `auto old = x` does not
+// compile on purpose: write `double old = x`.
 template <class T, unsigned changes = on_moved>
 class Tracked {
  public:
@@ -214,11 +208,9 @@ class Tracked {
 
 // ---- Alarms ------------------------------------------------------------------------------------
 
-//  8. Set to n, it fires n frames later, once. It never counts down in the frame in which it was set,
-//     whichever handler set it.
-//  9. It is stopped when its handler runs, which may set it again. Set anew every frame to 2, it never
-//     fires. Without a handler it counts all the same.
-// 10. Other code reads, sets and stops it.
+// Counts down frames, then calls its instance's `alarm` once. `alarms[0] = n` fires n frames later: it does not count
+// down in the frame in which it is set. An alarm that is set to 2 in every frame never fires. When `alarm` runs, it
+// has stopped and may be set again. Other code may read, set and stop it, too.
 class Alarm {
  public:
   Alarm& operator=(int frames);  // 0 or less: stop
@@ -226,7 +218,7 @@ class Alarm {
   void stop() { *this = 0; }
   bool running() const { return left_ > 0; }
   int left() const { return left_; }
-  bool counts_down();  // for the frame: true when it fires now
+  bool counts_down();  // once a frame: true if it fires now
 
  private:
   friend class Instance;
@@ -243,7 +235,7 @@ struct Colour {
 };
 inline constexpr Colour white{}, black{0, 0, 0};
 
-struct FieldText;     // what a room file says of a field (room.h)
+struct FieldText;  // a field's text in a room file, see room.h
 template <class T>
 class Matches;
 
@@ -257,44 +249,44 @@ class Instance {
   virtual ~Instance();
   Instance(const Instance&) = delete;
   Instance& operator=(const Instance&) = delete;
-  // The memory of those who are gone serves the next: play asks the system for none.
+  // New instances reuse the memory of deleted ones, so that play does not have to ask the system for it.
   static void* operator new(std::size_t size);
   static void operator delete(void* memory, std::size_t size);
 
-  // Place. Scale stretches and mirrors picture and mask alike.
-  // 35. Changing the picture changes the mask only where none was set. `no_mask` touches nothing.
+  // Place and shape. The scale stretches and mirrors both the picture and the collision box.
   Tracked<double> x{this, 0}, y{this, 0};
   Tracked<double, on_moved | new_shape> scale_x{this, 1}, scale_y{this, 1};
   Tracked<Sprite, on_moved | on_animated | new_shape> sprite{this, {}};
-  Tracked<Sprite, on_moved | new_shape> mask{this, {}};  // whose box it has; unset: that of `sprite`
+  Tracked<Sprite, on_moved | new_shape> mask{this, {}};  // gives the collision box; unset: `sprite` does
   double start_x = 0, start_y = 0;
 
-  // 46. The frame advances once a frame by its speed, which may be negative, and wraps at the count.
-  // 47. A new sprite keeps the frame. One beyond the new count wraps silently at the next advance.
+  // The place in the animation. It advances once a frame by `frame_speed`, which may be negative, and wraps at the
+  // number of pictures. It stays when the sprite changes; if the new one has fewer pictures, it wraps without a call
+  // of `animation_end`.
   double frame = 0;
   Tracked<double, on_animated> frame_speed{this, 1};
 
   // Look
-  double depth = 0;  // largest first; of equals the later made is in front
-  double draw_scale_x = 1, draw_scale_y = 1;  // of the picture alone, on top of the scale
+  double depth = 0;  // the largest is drawn first; of equal ones, the older instance
+  double draw_scale_x = 1, draw_scale_y = 1;  // more scale, for the picture only
   double angle = 0;                           // degrees, counter-clockwise
   double alpha = 1;
   Colour tint = white;
-  Tracked<bool, on_seen> visible{this, true};  // false silences `draw` and `draw_screen`
+  Tracked<bool, on_seen> visible{this, true};  // if false, `draw` and `draw_screen` do not run
 
   bool persistent = false;  // comes along into the next room
   std::array<Alarm, 12> alarms;
 
-  // 6. Handlers are inherited one by one; a child's may call its parent's. Any code may call one of
-  //    a live instance directly.
+  // Handlers. A kind inherits those that it does not write anew, and its own may call the parent's. Other code may
+  // call the handlers of a live instance, too.
   virtual void create() {}
   virtual void begin_step() {}
   virtual void alarm(int /*which*/) {}
   virtual void step() {}
   virtual void end_step() {}
   virtual void animation_end() {}  // the animation has just wrapped
-  virtual void destroyed() {}      // by `destroy`; can be called on one that stays
-  virtual void clean_up() {}       // whichever way it goes
+  virtual void destroyed() {}      // runs in `destroy`; may be called on an instance that stays alive
+  virtual void clean_up() {}       // runs whichever way the instance goes
   virtual void game_start() {}
   virtual void room_start() {}
   virtual void room_end() {}
@@ -303,7 +295,7 @@ class Instance {
 
   void draw_self();
 
-  // Who it is
+  // Kind and identity
   virtual Kind& own_kind() const { return kind; }
   template <class T>
   bool is() const {
@@ -317,7 +309,7 @@ class Instance {
   template <class T>
   T* as() { return is<T>() ? static_cast<T*>(this) : nullptr; }
   Id id() const { return id_; }
-  std::uint64_t age() const { return age_; }  // grows from each instance to the next
+  std::uint64_t age() const { return age_; }  // a newer instance has a higher one
   bool placed() const { return id_.number() >> 63; }
 
   // Life
@@ -326,22 +318,21 @@ class Instance {
   bool frozen() const { return frozen_; }
   bool awake() const { return alive_ && !asleep_ && !frozen_; }
 
-  // 48. Two signals: the last picture shows, for about three frames at 0.35; `animation_end`, once.
+  // `at_last_frame` is true as long as the last picture shows, about three frames at a speed of 0.35. `animation_end`
+  // runs once.
   int frames() const { return sprite->frames; }
-  int picture() const { return static_cast<int>(std::floor(frame + tolerance)); }  // the one that shows
+  int picture() const { return static_cast<int>(std::floor(frame + tolerance)); }  // the number of the one that shows
   bool at_last_frame() const { return picture() == frames() - 1; }
 
-  // Its box here, or at another place. Empty without a mask.
-  // 33. Whole pixels; right and bottom are the last ones covered; sharing one is touching. The box lies
-  //     at floor(x + 0.5), floor(y + 0.5) plus the mask's offset.
-  // 34. It is scaled and mirrored as an area: a symmetric box stays where it is when mirrored.
+  // The collision box in the room, for the instance's own or another place, which is rounded to a whole pixel. Empty
+  // if the mask has no box. A symmetric box stays where it is when it is mirrored.
   Box box() const { return box_at(x, y); }
   Box box_at(double at_x, double at_y) const {
     const Box& shape = own_shape();
     return shape.empty() ? Box{} : shape.moved(pixel(at_x), pixel(at_y));
   }
 
-  // Whom its box would overlap at a place, itself never. `touching` gives the oldest or nothing.
+  // The instances that this one's box would overlap at a place, never itself. `touching` gives the oldest, or nullptr.
   template <class T>
   T* touching(double at_x, double at_y) const;
   template <class T>
@@ -353,16 +344,16 @@ class Instance {
   bool overlaps(const Instance& other, double at_x, double at_y) const;
   bool overlaps(const Instance& other) const { return overlaps(other, x, y); }
 
-  // Wholly outside, with a margin. Who has no box is as large as a pixel there.
+  // True if the whole box lies outside the area, which `margin` widens. An instance without a box counts as one pixel.
   bool outside(const Box& area) const;
   bool outside_room(int margin = 0) const;
   bool outside_view(int margin = 0) const;
   Box extent() const;
 
-  // A field by its name in a room file; false when the kind has none of that name (see FIELDS).
+  // Sets a field by its name in a room file. False if the kind has no field of that name, see FIELDS.
   virtual bool set_field(std::string_view field, const FieldText& text);
   static constexpr const char* own_fields = "";
-  // What its room has got wrong, so that it stays idle: "has no content". See `room_complaints`.
+  // The mistake in the room file that keeps this instance from working: "has no content". See `room_complaints`.
   virtual std::string complaint() const { return {}; }
 
   static void add_touches(Kind&) {}
@@ -379,7 +370,7 @@ class Instance {
   friend void freeze(Instance&);
   friend void thaw(Instance&);
 
-  void list(unsigned lists);  // puts it on those lists on which it does not stand yet
+  void list(unsigned lists);  // adds the instance to those on which it is missing
   const Box& own_shape() const {
     if (reshaped_) find_shape();
     return shape_;
@@ -391,8 +382,8 @@ class Instance {
   std::uint32_t slot_ = 0;  // 0: not in the world yet
   std::uint8_t listed_ = 0;
   bool alive_ = true, ending_ = false, asleep_ = false, frozen_ = false;
-  mutable bool reshaped_ = true;  // since `shape_` was found
-  mutable Box shape_;             // its mask's box around its place
+  mutable bool reshaped_ = true;  // `shape_` has to be measured again
+  mutable Box shape_;             // the collision box, counted from x and y
 };
 
 template <class T, unsigned changes>
@@ -404,42 +395,41 @@ void Tracked<T, changes>::changed() {
 
 // ---- Life --------------------------------------------------------------------------------------
 
-//  4. `make` runs `create` inside the call. The new instance joins from the next phase on: made in a
-//     step, it gets touches and end step in that frame, and its first step in the next.
+// Makes an instance and runs its `create`. It takes part from the next phase on: an instance that is made in a `step`
+// gets touches and `end_step` in the same frame, and its first `step` in the next.
 Instance& make(Kind& kind, double x, double y);
 template <class T>
 T& make(double x, double y) { return static_cast<T&>(make(T::kind, x, y)); }
 template <class T>
 T& make() { return make<T>(0, 0); }
 
-// 11. Destroyed means gone at once for every lookup, question, touch and drawing. The running handler
-//     goes on to its end; the fields stay readable and writable until the end of the frame.
-// 12. An instance may destroy itself in `create`; `make` still returns it.
-// 13. `destroy` runs `destroyed` and `clean_up`; `remove`, the end of a room and a restart `clean_up` only.
-// 14. `destroyed` can be called on an instance that stays alive.
+// `destroy` runs `destroyed` and `clean_up`. `remove`, the end of a room and a restart run `clean_up` only.
+// From then on no search finds the instance, nothing touches it, and it is not drawn. A handler that is running goes on
+// to its end, and the fields can be read and written until the frame ends. An instance may destroy itself in `create`:
+// `make` still returns it.
 void destroy(Instance& instance);
 void remove(Instance& instance);
 template <class T>
 void destroy_all();
 
-// 23. Two separate bits: asleep (by the game) and frozen (by pause, loading screen, lost pad). Either
-//     stops handlers, alarms, animation, drawing, lookups and touches, at once.
+// An instance can be asleep (far from the view), frozen (by a pause, a loading screen, a lost pad), or both. Either
+// stops its handlers, alarms and animation at once. It is not drawn, and neither searches nor touches find it.
 void put_to_sleep(Instance& instance);
 void wake(Instance& instance);
 
-// 24. Freezers nest. Each names what it spares and thaws only what it froze itself. What is made during
-//     a freeze is live.
+// Freezes all instances but those of the spared kinds, and returns what it has frozen, for `thaw`. An instance that is
+// frozen already is left to whoever froze it. One that is made afterwards is not frozen.
 using Frozen = std::vector<AnyRef>;
 Frozen freeze_all_but(const std::vector<const Kind*>& spared);
 void freeze(Instance& instance);
 void thaw(Instance& instance);
-void thaw(Frozen& frozen);  // and empties it
+void thaw(Frozen& frozen);  // thaws all of them and empties the list
 
 // ---- Finding -----------------------------------------------------------------------------------
-// 15. All of these, and every question below, cover child kinds, see who is awake, and answer oldest first.
+// All searches, here and below, include child kinds, skip instances that are asleep or frozen, and give the oldest
+// first.
 
-// 16. A loop over `all` visits those that lived when it began. It passes over those that die meanwhile
-//     and does not see those made meanwhile.
+// The instances of a kind, for a loop. It visits those that existed when it began, but for those destroyed meanwhile.
 class KindWalk {
  public:
   explicit KindWalk(const Kind& kind) : kind_(&kind) {}
@@ -477,10 +467,10 @@ inline KindWalk all(const Kind& kind) { return KindWalk(kind); }
 
 int count(const Kind& kind);
 Instance* nth(const Kind& kind, int place);
-Instance* nearest(const Kind& kind, double x, double y);  // by origin
+Instance* nearest(const Kind& kind, double x, double y);  // by the distance to its origin
 Instance* find(Id id);                                    // also asleep
 
-const std::vector<Instance*>& everyone_to_draw();         // who is awake and visible
+const std::vector<Instance*>& everyone_to_draw();         // all that are awake and visible
 
 template <class T>
 int count() { return count(T::kind); }
@@ -493,16 +483,15 @@ T* nearest(double x, double y) { return static_cast<T*>(nearest(T::kind, x, y));
 template <class T>
 bool exists() { return first<T>(); }
 
-// ---- Asking the world --------------------------------------------------------------------------
-// 42. Every question takes a place; nobody moves an instance to ask and moves it back.
+// ---- Finding by place --------------------------------------------------------------------------
 
-// Who was found, oldest first. Like `all`, the loop passes over who dies meanwhile.
+// The instances that a search has found, oldest first. A loop over them skips those destroyed meanwhile.
 class MatchList {
  public:
   MatchList();
   MatchList(MatchList&&) noexcept = default;
   MatchList& operator=(MatchList&&) = delete;
-  ~MatchList();  // its storage serves the next question
+  ~MatchList();  // keeps its storage for the next search
   std::vector<Instance*> found;
 };
 template <class T>
@@ -529,7 +518,7 @@ class Matches : MatchList {
 
 Instance* first_in(const Box& box, const Kind& kind, const Instance* but = nullptr);
 MatchList all_in(const Box& box, const Kind& kind, const Instance* but = nullptr);
-// Of all that the line meets, the one that it meets first on its way.
+// The instance that is met first on the way from `from` to `to`.
 Instance* first_on_line(Point from, Point to, const Kind& kind, const Instance* but = nullptr);
 bool any_on_line(Point from, Point to, const Kind& kind, const Instance* but = nullptr);
 Instance* first_in_triangle(Point a, Point b, Point c, const Kind& kind);
@@ -549,24 +538,23 @@ bool any_on_line(Point from, Point to) { return any_on_line(from, to, T::kind); 
 template <class T>
 T* first_in_triangle(Point a, Point b, Point c) { return static_cast<T*>(first_in_triangle(a, b, c, T::kind)); }
 
-long overlap_tests();  // how often two boxes were held against each other so far, for benchmarks
+long overlap_tests();  // how many boxes were compared so far, for benchmarks
 
 double distance(const Instance& a, const Instance& b);        // between origins
 double box_distance(const Instance& a, const Instance& b);    // between boxes, 0 when they touch
 
 // ---- The frame ---------------------------------------------------------------------------------
-//  2. Begin step, alarms, step, touches, end step, animation, each over all instances before the next
-//     begins; then a requested room change; then drawing.
-//  3. Inside a phase the oldest instance goes first.
+// The phases of a frame are begin step, alarms, step, touches, end step and animation. Each goes over all instances,
+// the oldest first, before the next begins. Then comes a requested change of room, and then drawing.
 
-// Bits of Kind::handlers: who takes part in a phase at all. Resting pieces cost nothing.
+// Bits of Kind::handlers. A phase visits only instances whose kind has a handler for it.
 enum Handles : unsigned {
   handles_begin_step = 1, handles_step = 2, handles_end_step = 4, handles_touches = 8,
   handles_draw_screen = 16, handles_animation_end = 32, handles_alarm = 64, handles_draw = 128,
 };
 
 void run_frame();
-void empty_world();   // everybody goes with a clean-up; for restarts and tests
+void empty_world();   // removes all instances, for restarts and tests
 
 // ---- How the templates above work --------------------------------------------------------------
 
@@ -575,7 +563,7 @@ Instance* build_kind() { return new T; }
 
 template <class T>
 void describe_kind(Kind& kind) {
-  // &T::step has the type of the class that wrote it, so it tells whether anybody did.
+  // The type of &T::step names the class that defines `step`. If that is Instance, the kind has no such handler.
   auto has = [](auto mine, auto plain) { return !std::is_same_v<decltype(mine), decltype(plain)>; };
   kind.handlers = has(&T::begin_step, &Instance::begin_step) * handles_begin_step |
                   has(&T::step, &Instance::step) * handles_step |
@@ -589,7 +577,7 @@ void describe_kind(Kind& kind) {
   if (T::own_fields != T::Parent::own_fields) kind.fields = T::own_fields;
 }
 
-void add_touch_row(Kind& kind, TouchRow row);  // in place of a parent's row for the same partner
+void add_touch_row(Kind& kind, TouchRow row);  // replaces a parent's row for the same partner
 template <class Self, class... Partners>
 void add_touch_rows(Kind& kind) {
   (add_touch_row(kind, {&Partners::kind,
@@ -599,7 +587,7 @@ void add_touch_rows(Kind& kind) {
    ...);
 }
 
-void add_touched_row(Kind& partner, TouchRow row);  // for that kind and its children
+void add_touched_row(Kind& partner, TouchRow row);  // adds it to that kind and its children
 template <class Self, class... Partners>
 void add_touched_rows() {
   (add_touched_row(Partners::kind, {&Self::kind,

@@ -6,20 +6,20 @@
 
 namespace audio {
 
-constexpr double behind_plane = 300;  // the listener sits back, so that nothing jumps from ear to ear
+constexpr double behind_plane = 300;  // pixels from listener to picture, so that no sound jumps from ear to ear
 
 struct Playing {
-  std::uint32_t turn = 0;  // of the slot: a handle of an earlier turn is void
+  std::uint32_t turn = 0;  // counts the slot's voices: a handle of an earlier one is void
   bool live = false, stopped = false, paused = false;
   std::uint64_t order = 0;
   int file = 0;
   Start how;
   Place place = 0, step = one_frame, from = 0, to = 0;
-  double gain = 1, gain_to = 1, fade_left = 0;  // frames of the mix
+  double gain = 1, gain_to = 1, fade_left = 0;  // `fade_left` in frames of the mix
   bool ends_with_fade = false;
   Loudness heard;             // at the end of the last chunk
-  std::optional<Place> tail;  // it was cut off there, and fades out in one chunk
-  std::optional<Place> ring;  // what follows the loop's end, while it sounds on
+  std::optional<Place> tail;  // where it was cut off, to fade out from there in one chunk
+  std::optional<Place> ring;  // place behind the loop's end, while that part sounds on
 };
 
 static std::filesystem::path folder;
@@ -50,7 +50,7 @@ void look_into(File& file) {
   if (!file.shape.frames) complain(file, "the sound file is damaged");
 }
 
-// ---- Voices, moved on by sums ------------------------------------------------------------------
+// ---- How voices advance ------------------------------------------------------------------------
 
 static Playing* find(Voice voice) {
   if (!voice || voice.number >= voices.size()) return nullptr;
@@ -81,7 +81,7 @@ static Place whole(const Playing& voice) { return shape(voice).frames * one_fram
 static Place whole_frame(const Playing& voice, double seconds) {
   return std::llround(std::max(0., seconds) * shape(voice).rate) * one_frame;
 }
-// A voice at its own pace stays on whole frames: between them it would sound dull.
+// A voice at its file's own speed stays on whole frames: between them it would sound dull.
 static Place to_place(const Playing& voice, double seconds) {
   if (voice.step == one_frame) return whole_frame(voice, seconds);
   return std::llround(std::max(0., seconds) * shape(voice).rate * one_frame);
@@ -97,7 +97,7 @@ static void jump(Playing& voice, Place place) {
   voice.place = place;
 }
 
-// Where it is after the end of its loop.
+// The voice's place, taken back into its loop.
 static Place wrapped(const Playing& voice) {
   if (!voice.how.loop || voice.place < voice.to) return voice.place;
   return voice.from + (voice.place - voice.from) % (voice.to - voice.from);
@@ -159,7 +159,7 @@ static void move_on(Playing& voice, int frames) {
   if (voice.place >= voice.to || faded) voice.live = false;
 }
 
-// What is heard of a voice from a place on, in one chunk.
+// Adds what is heard of a voice in one chunk, from a place on.
 static void hear(std::size_t slot, Place place, const std::optional<Place>& ring, Loudness begin, Loudness end,
                  std::vector<Part>& parts) {
   if (!begin.left && !begin.right && !end.left && !end.right) return;
@@ -187,7 +187,7 @@ void take(int frames, std::vector<Part>& parts) {
     if (!voice.live || voice.paused) continue;
 
     Place place = voice.place;
-    if (place == 0) voice.heard = loudness(voice);  // a beginning keeps its attack
+    if (place == 0) voice.heard = loudness(voice);  // a sound's beginning is not faded in
     move_on(voice, frames);
     Loudness now = loudness(voice);
     std::optional<Place> ring = voice.ring;
@@ -213,7 +213,7 @@ void forget_voices() {
   group_gains.fill(1), master_gain = 1;
 }
 
-// ---- The contract ------------------------------------------------------------------------------
+// ---- Sounds and voices, see audio.h ------------------------------------------------------------
 
 Sound sound_named(std::string_view name) {
   Locked locked(lock);

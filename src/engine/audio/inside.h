@@ -1,9 +1,9 @@
 #pragma once
 // What the voices (audio.cpp) and the mix of them (mix.cpp) share.
 //
-// The mix asks `take` what to play next. That moves all voices on, by sums alone and under the lock;
-// the samples are fetched and added up afterwards, outside it. So the game never waits for a file, and
-// what it reads of a voice is exact.
+// The mix asks `take` what to play next. `take` advances all voices under the lock, without reading
+// samples; the mix fetches and adds them afterwards, outside the lock. So the game never waits for a
+// file, and the positions that it reads are exact.
 
 #include <array>
 #include <deque>
@@ -26,7 +26,7 @@ struct Loudness {
   float left = 0, right = 0;
 };
 
-using Place = std::int64_t;  // in a sound: frames, times 2^32
+using Place = std::int64_t;  // a place in a sound: frames times 2^32
 inline constexpr Place one_frame = Place{1} << 32;
 
 // A stretch of a sound in one chunk of the mix.
@@ -36,7 +36,7 @@ struct Part {
   const File* file;
   const std::int16_t* samples;
   Place place, step;
-  Place from, to;  // it goes from `to` on at `from`; or is silent before and behind, without a loop
+  Place from, to;  // the loop, or, without one, the stretch outside which it is silent
   bool loop, one_channel;
   Loudness begin, end;
 };
@@ -49,14 +49,14 @@ inline constexpr int most_voices = 128;
 inline int rate = 48000;
 inline bool moves_by_itself = false;  // the audio thread, or `render`, moves the voices on
 
-inline std::deque<File> files{File{}};  // by the sound's number; the first is none
+inline std::deque<File> files{File{}};  // by the sound's number; number 0 is no sound
 std::filesystem::path path(const File& file);
-void look_into(File& file);  // its length is known from then on
+void look_into(File& file);  // finds out its length and comments, once
 
-// Moves all voices on by frames of the mix, and tells what is heard of them meanwhile.
+// Advances all voices by frames of the mix, and adds what is heard of them meanwhile to `parts`.
 void take(int frames, std::vector<Part>& parts);
-void take(int frames);  // when nobody listens
-std::array<std::uint32_t, most_voices> live_turns();  // of each slot; 0: nobody sounds there
-void forget_voices();  // and how loud their groups were
+void take(int frames);  // advances them without a mix
+std::array<std::uint32_t, most_voices> live_turns();  // of the voice in each slot; 0: the slot is free
+void forget_voices();  // ends them, and resets the gains of their groups
 
 }  // namespace audio

@@ -9,8 +9,8 @@
 namespace audio {
 namespace {
 
-constexpr double longest_effect = 8;             // seconds; what is longer is streamed
-constexpr std::size_t effects_memory = 30 << 20;  // bytes; what no longer fits is streamed too
+constexpr double longest_effect = 8;             // seconds; a longer sound is streamed
+constexpr std::size_t effects_memory = 30 << 20;  // bytes; once they are full, other sounds are streamed too
 
 std::unique_ptr<SoundOutput> memory;
 std::jthread player, loader;
@@ -48,7 +48,7 @@ class Mixer {
   float squeeze_ = 1;  // what the mix is divided by
   std::vector<Part> parts_;
   std::vector<float> samples_;
-  std::array<Stream, 2 * most_voices> streams_;  // the second half for what rings
+  std::array<Stream, 2 * most_voices> streams_;  // the second half for voices that sound on behind their loop
 };
 
 void Mixer::add(const Part& part, float* chunk, int frames) {
@@ -92,11 +92,11 @@ void Mixer::fetch(const Part& part, std::int64_t from, int count, float* out) {
   }
   Stream& stream = streams_[part.slot];
   if (stream.turn != part.turn) stream = {part.turn, std::make_unique<SoundReader>(path(*part.file))};
-  if (stream.reader->shape().channels != channels) std::fill_n(out, count * channels, 0.f);  // it is gone
+  if (stream.reader->shape().channels != channels) std::fill_n(out, count * channels, 0.f);  // the file is gone
   else stream.reader->read(from, count, out);
 }
 
-// When too much sounds at once, everything steps back at once and returns slowly: cut-off peaks would crackle.
+// Lowers the whole mix as soon as it gets too loud, and raises it again slowly. Cut-off peaks would crackle.
 void Mixer::limit(float* chunk, int frames) {
   constexpr float ceiling = 0.97f, seconds_to_return = 0.15f;
   const float kept = 1 - 1 / (seconds_to_return * rate);
@@ -137,7 +137,7 @@ void decode_effects(const std::stop_token& stop) {
   }
 }
 
-// Mixes as time passes, so that positions run evenly, and keeps to what the device needs.
+// Mixes by the clock, so that positions advance evenly, and a chunk more or less if the device needs it.
 void play_on(const std::stop_token& stop) {
   using Clock = std::chrono::steady_clock;
   const auto chunk_time = std::chrono::nanoseconds(1'000'000'000ll * sound_chunk / rate);
@@ -145,7 +145,7 @@ void play_on(const std::stop_token& stop) {
   std::unique_ptr<SoundOutput> output;
   std::array<float, 2 * sound_chunk> chunk;
   auto next = Clock::now(), look_for_device = next;
-  auto patience = std::chrono::seconds(1);  // grows: each try takes a while
+  auto patience = std::chrono::seconds(1);  // between two searches for a device, each of which takes a while
   int waits = 0;                            // ticks for which the device has not kept up
   while (!stop.stop_requested()) {
     if (output && output->lost()) output.reset();
@@ -162,7 +162,7 @@ void play_on(const std::stop_token& stop) {
     for (; next <= Clock::now(); next += chunk_time) ++due;
     int waiting = output ? output->waiting() : 0;
     waits = output && waiting > output->most() ? waits + 1 : 0;
-    if (!output || due > 10 || waits > 20) {  // nobody listens, or what was missed is not made up
+    if (!output || due > 10 || waits > 20) {  // without a device, or too late: sound that was missed is not made up
       Locked locked(lock);
       take(due * sound_chunk);
     } else {
@@ -176,7 +176,7 @@ void play_on(const std::stop_token& stop) {
 
 }  // namespace
 
-// ---- Where it is heard -------------------------------------------------------------------------
+// ---- Playing on a device, or into memory -------------------------------------------------------
 
 void open() {
   close();

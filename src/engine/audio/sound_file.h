@@ -9,7 +9,7 @@
 
 struct SoundShape {
   int rate = 0, channels = 0;  // one or two
-  std::int64_t frames = 0;     // 0: nothing can be heard of it
+  std::int64_t frames = 0;     // 0: it cannot be played
 };
 
 class SoundReader {
@@ -20,8 +20,8 @@ class SoundReader {
   const SoundShape& shape() const { return shape_; }
   std::vector<std::string> notes() const;  // "KEY=text"
 
-  // Writes `count` frames from `from` on, channels interleaved; silence outside the sound, nothing
-  // without one. Some thousand frames stay decoded: what lies close together needs no new search.
+  // Writes `count` frames from `from` on, channels interleaved: silence outside the sound, nothing if it
+  // cannot be played. The last few thousand frames stay decoded, so that places nearby are read fast.
   void read(std::int64_t from, int count, float* out);
 
   static std::int64_t reads_here();  // how often this thread has read from a sound file

@@ -64,7 +64,7 @@ static void quieten_libraries() {
 
 std::unique_ptr<SoundOutput> SoundOutput::to_device(int rate) {
   quieten_libraries();
-  setenv("ALSOFT_CONF", files::data("openal.conf").c_str(), 0);  // read once; a player's own one holds
+  setenv("ALSOFT_CONF", files::data("openal.conf").c_str(), 0);  // OpenAL reads it once; a player's own setting wins
   auto inside = std::make_unique<Inside>();
   inside->rate = rate;
   inside->device = alcOpenDevice(nullptr);
@@ -102,14 +102,14 @@ void SoundOutput::add(const float* chunk, int frames) {
   alGetSourcei(inside_->source, AL_SOURCE_STATE, &state);
   alGetSourcei(inside_->source, AL_BUFFERS_PROCESSED, &played);
   for (; played > 0; --played) alSourceUnqueueBuffers(inside_->source, 1, &inside_->free.emplace_back());
-  // One that has run dry takes whatever it is given for played, until it is wound back.
+  // A source that has run dry counts new chunks as played until it is rewound.
   if (state == AL_STOPPED) alSourceRewind(inside_->source);
   if (inside_->free.empty()) return;
   ALuint buffer = inside_->free.back();
   inside_->free.pop_back();
   alBufferData(buffer, AL_FORMAT_STEREO_FLOAT32, chunk, frames * 2 * sizeof(float), inside_->rate);
   alSourceQueueBuffers(inside_->source, 1, &buffer);
-  bool enough = inside_->memory || waiting() > inside_->burst + 1;  // else it would run dry at once
+  bool enough = inside_->memory || waiting() > inside_->burst + 1;  // fewer would run dry at once
   if (state != AL_PLAYING && enough) alSourcePlay(inside_->source);
 }
 

@@ -7,16 +7,16 @@ inline constexpr int sound_chunk = 256;  // frames that are mixed and handed ove
 
 class SoundOutput {
  public:
-  static std::unique_ptr<SoundOutput> to_device(int rate);  // nothing while there is none
+  static std::unique_ptr<SoundOutput> to_device(int rate);  // nullptr if there is none
   static std::unique_ptr<SoundOutput> to_memory(int rate);
   ~SoundOutput();
 
   void add(const float* chunk, int frames);  // stereo
   int waiting() const;           // chunks that were added and have not been played
-  int most() const { return most_; }  // more than so many waiting only make it late
+  int most() const { return most_; }  // chunks that should wait at most: more only delay the sound
   bool lost() const;                  // the device is gone
 
-  void render(float* out, int frames);  // of one to memory: what is heard next
+  void render(float* out, int frames);  // what is heard next, from an output to memory
 
  private:
   struct Inside;

@@ -7,7 +7,7 @@ namespace draw {
 // ---- The pictures of each sprite ---------------------------------------------------------------
 
 namespace {
-// What the build has drawn, if it has all frames; else a stand-in, made when it is first needed.
+// Finds a sprite's pictures: those that the build has drawn, if no frame is missing, or a stand-in.
 struct Arts {
   Art (*stand_in)(const SpriteInfo&);
   std::vector<const Art*> known;
@@ -46,13 +46,13 @@ const Art& tiles_of(const std::string& tileset) {
   if (!art) art = drawn_art("tiles " + tileset);
   if (art) return *art;
   if (has_pictures() && !tileset.empty()) log_line("tiles " + tileset + ": there is no such picture");
-  static const Art undressed = stand_in_tiles();  // takes a page of its own, so not before it is needed
+  static const Art undressed = stand_in_tiles();  // made when it is first needed, as it takes a page of its own
   return *(art = &undressed);
 }
 
 // ---- Pages of images made at run time ----------------------------------------------------------
 
-// Images stand in rows with others of about their height.
+// Images of about the same height share a row of the page.
 Piece keep(const Pixels& image) {
   struct Row {
     device::Page* page = nullptr;

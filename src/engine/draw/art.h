@@ -1,6 +1,5 @@
 #pragma once
-// Where a sprite's pictures lie, and how they get onto the target. Shared in this folder; everybody else
-// includes draw.h.
+// Finds the pictures of sprites, and puts them onto the target. Code outside this folder includes draw.h.
 
 #include <deque>
 #include <span>
@@ -16,7 +15,7 @@ struct Piece {
   device::Page* page = nullptr;
   std::int16_t left = 0, top = 0, width = 0, height = 0;
   std::int16_t x = 0, y = 0;
-  std::int16_t zoom = 1;  // large stand-ins are kept small
+  std::int16_t zoom = 1;  // drawn so many times larger: large stand-ins are stored small
 };
 
 struct Art {
@@ -27,10 +26,10 @@ struct Art {
     return std::span(pieces).subspan(static_cast<std::size_t>(number) * each, each);
   }
 };
-bool has_pictures();                          // any that a build has drawn
-const Art* drawn_art(std::string_view name);  // what the build has drawn, or nothing
-const Art& art_of(Sprite sprite);             // that, or a stand-in
-void forget_arts();                           // other pictures have come
+bool has_pictures();                          // true if the build has drawn any
+const Art* drawn_art(std::string_view name);  // what the build has drawn, or nullptr
+const Art& art_of(Sprite sprite);             // what the build has drawn, or a stand-in
+void forget_arts();                           // to be called after pictures were added
 const Art& tiles_of(const std::string& tileset);
 const Piece& palette_of(Sprite sprite);
 const Piece& pattern_of(Sprite sprite, double frame);
@@ -55,7 +54,7 @@ struct Area {
   double left, top, right, bottom;
 };
 
-// From places in a frame to pixels of the target.
+// Turns places in a frame into pixels of the target.
 struct Matrix {
   double x, y;
   double right_x, right_y, down_x, down_y;

@@ -11,11 +11,11 @@ namespace draw::device {
 namespace {
 
 constexpr int most_quads = 8192;
-constexpr int most_pictures = 4;  // that one batch reads
+constexpr int most_pictures = 4;  // that one batch can read
 constexpr int pages_unit = most_pictures, colours_unit = most_pictures + 1, spare_unit = most_pictures + 2;
 constexpr int most_pages = 256;  // a quad names its page in one byte
 
-// Two programs draw quads. The plain one knows pages and shapes only, and is several times quicker on
+// Two programs draw quads. The plain one knows pages and shapes only, and is several times faster on
 // a computer that draws without a graphics card.
 struct Program {
   unsigned name = 0;
@@ -24,7 +24,7 @@ struct Program {
 
 struct Device {
   bool ready = false;
-  bool looked_at = false;  // else nothing is drawn
+  bool open = false;  // if false, nothing is drawn
   Program plain, full;
   unsigned show_program = 0;
   int up = -1;
@@ -32,8 +32,8 @@ struct Device {
   unsigned scratch_frame = 0;
 
   unsigned pages = 0, colours = 0;  // the colours of a page are one row
-  std::vector<Page*> layers;  // who lies where; nobody: free
-  int side = 0;  // of each of them
+  std::vector<Page*> layers;  // the page in each layer; nullptr: free
+  int side = 0;  // of a layer, in pixels
 
   Target target;
   Texture* bound_target = nullptr;  // what OpenGL draws into now
@@ -76,7 +76,7 @@ void main() {
   gl_Position = vec4(place / target_size * 2.0 - 1.0, 0, 1);
 })";
 
-// Without a texture all is white. The nearest pixel is read, never one beyond the edge.
+// A quad without a texture is white. The nearest pixel is read, never one beyond the edge.
 const char* const quad_fragment = R"(
 uniform sampler2DArray pages;
 uniform highp sampler2D colours;
@@ -248,7 +248,7 @@ void draw_into(Texture& texture) {
   glBindFramebuffer(GL_FRAMEBUFFER, texture.frame);
   glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture.name, 0);
   glViewport(0, 0, texture.width, texture.height);
-  empty_target({0, 0, 0, 0});  // what the driver left there must never be seen
+  empty_target({0, 0, 0, 0});  // the driver may have left another picture there
 }
 
 void read_from_layer(unsigned pages, int layer) {
@@ -284,11 +284,11 @@ void make_room_for_pages(int more, int side = page_side) {
 
 // ---- The context -------------------------------------------------------------------------------
 
-bool ready() { return gl.ready && gl.looked_at; }
-void look_away() { gl.looked_at = false; }
+bool ready() { return gl.ready && gl.open; }
+void close() { gl.open = false; }
 
 void open() {
-  gl.looked_at = true;
+  gl.open = true;
   if (gl.ready) return;
   if (!platform::open_context()) throw std::runtime_error("the graphics driver knows neither OpenGL 3.3 nor ES 3.0");
   gl.plain = quad_program("");
@@ -296,11 +296,11 @@ void open() {
   gl.up = glGetUniformLocation(gl.show_program, "up");
   describe_quads();
   make_room_for_colours();
-  glPixelStorei(GL_UNPACK_ALIGNMENT, 1);  // a row of a page has any length
+  glPixelStorei(GL_UNPACK_ALIGNMENT, 1);  // rows of pixels may have any length
   glGenFramebuffers(1, &gl.scratch_frame);
   gl.quads.resize(most_quads);
   gl.ready = true;
-  // Pictures that live until the program's end must not ask a driver that has gone before them.
+  // Pictures that are freed at the program's end must not call the driver, which is gone by then.
   std::atexit([] { gl.ready = false; });
 }
 
@@ -310,7 +310,7 @@ int load(Page& page) {
   if (page.layer >= 0) return page.layer;
   auto free = std::find(gl.layers.begin(), gl.layers.end(), nullptr);
   page.layer = static_cast<int>(free - gl.layers.begin());
-  if (gl.layers.empty()) make_room_for_pages(1, 512);  // the first picture needs little, and comes sooner so
+  if (gl.layers.empty()) make_room_for_pages(1, 512);  // small, so that the first picture comes sooner
   else if (free == gl.layers.end()) make_room_for_pages(4);
   gl.layers[page.layer] = &page;
   if (page.fill) page.fill(page);
@@ -372,7 +372,7 @@ Quad& add(const Paint& paint, Texture& picture) {
   return quad;
 }
 
-// The first picture, a loading bar, does without it and comes sooner so.
+// Compiled at its first use: without it the first picture, a loading bar, comes sooner.
 static const Program& full_program() {
   if (!gl.full.name) gl.full = quad_program("#define FULL\n");
   return gl.full;
@@ -389,7 +389,7 @@ static void draw_quads(int from, int to, bool plainly) {
   ++counted.draw_calls;
 }
 
-// Stretches of quads that cover much and need the plain program only are drawn with it.
+// Draws runs of plain quads with the plain program if they cover much, and the rest with the full one.
 static void draw_batch() {
   constexpr double much = 200'000;
   int from = 0, plain_from = 0;
@@ -454,7 +454,7 @@ void read(Texture& texture, Pixels& pixels) {
   glReadPixels(0, 0, texture.width, texture.height, GL_RGBA, GL_UNSIGNED_BYTE, pixels.rows.data());
 }
 
-// Both pictures over each other, stretched over a part of what is drawn into now.
+// Draws the screen layer over the world, both stretched over OpenGL's viewport.
 static void show_both(Texture& world, Texture& screen, bool smooth, float up) {
   int unit = 0;
   for (Texture* texture : {&world, &screen}) {
@@ -475,7 +475,7 @@ void show(Texture& world, Texture& screen, const Fit& fit, int window_width, int
   glBindFramebuffer(GL_FRAMEBUFFER, 0);
   glViewport(0, 0, window_width, window_height);
   empty_target(black);
-  // On whole pixels in the middle of the window, whose rows count from below
+  // In the middle of the window, on whole pixels. OpenGL counts rows from below.
   const int width = static_cast<int>(std::lround(world.width * fit.scale_x));
   const int height = static_cast<int>(std::lround(world.height * fit.scale_y));
   glViewport((window_width - width) >> 1, (window_height - height + 1) >> 1, width, height);

@@ -1,6 +1,6 @@
 #pragma once
-// What this folder draws with: pages, pictures and one long list of quads. device.cpp alone knows
-// OpenGL. Everybody else includes draw.h.
+// The graphics card as this folder uses it: pages, pictures and one long list of quads. Only device.cpp
+// knows OpenGL. Code outside this folder includes draw.h.
 //
 // Every sprite, shape and letter is a quad of the same make, so that all of them go to the graphics
 // card together. A batch ends when the target or the blending changes.
@@ -17,9 +17,9 @@ struct draw::Picture::Texture {
   Texture(const Texture&) = delete;
 
   int width, height;
-  unsigned name = 0, frame = 0;  // the device's own: there from the first use on
-  std::uint32_t batch = 0;       // the last one that reads it, and as which of its pictures
-  std::uint8_t slot = 0;
+  unsigned name = 0, frame = 0;  // OpenGL's texture and framebuffer, made at the first use
+  std::uint32_t batch = 0;       // the last batch that reads this texture
+  std::uint8_t slot = 0;         // its number among the pictures of that batch
 };
 
 namespace draw::device {
@@ -27,30 +27,30 @@ namespace draw::device {
 using Texture = Picture::Texture;
 
 bool ready();
-void open();  // in the window, or without one
-void look_away();
+void open();   // in the window, or without one
+void close();  // until the next `open` nothing is drawn
 
 // ---- Pages -------------------------------------------------------------------------------------
 
-// What sprites are drawn from. All pages are layers of one texture, so no quad need wait for another.
-// A pixel is one byte, a place in its page's table of colours. These are exact, not premultiplied.
+// The images from which sprites are drawn. All pages are layers of one texture, so that one batch can draw
+// from all of them. A pixel is one byte, a place in its page's table of colours, which are not premultiplied.
 inline constexpr int page_side = 2048;
 struct Page {
-  std::function<void(Page&)> fill;  // brings its content; of a page without, only read what was written
-  int layer = -1;                   // -1: away
+  std::function<void(Page&)> fill;  // writes its content when it is loaded; may be unset
+  int layer = -1;                   // -1: not loaded
 };
-int load(Page& page);  // its layer, at once
+int load(Page& page);  // returns its layer
 void release(Page& page);
 void reserve(int more_pages);
-void write(Page& page, int x, int y, const Indexed& part);  // its colours become those of the whole page
-std::size_t bytes_of_pages();  // that are reserved, in use or not
+void write(Page& page, int x, int y, const Indexed& part);  // the colours of `part` become those of the whole page
+std::size_t bytes_of_pages();  // of all reserved pages, in use or not
 
 // ---- Quads -------------------------------------------------------------------------------------
 
 enum Way : std::uint8_t {
   from_page = 1,
   from_picture = 2,
-  flat = 4,  // only its shape is taken from there
+  flat = 4,  // only the shape is taken from the page or picture
   recoloured = 8,
   glowing = 16,  // adds its light and covers nothing
   round = 32,    // an ellipse
@@ -74,9 +74,9 @@ struct Quad {
 };
 static_assert(sizeof(Quad) == 64);
 
-// The next quad, painted; its place is the caller's to fill in. Blending is the pen's.
+// Adds a quad with the pen's blending. The caller fills in its place.
 Quad& add(const Paint& paint);
-Quad& add(const Paint& paint, Texture& picture);  // a target is not drawn into itself
+Quad& add(const Paint& paint, Texture& picture);  // no effect if the picture is the target itself
 void flush();
 
 // ---- Targets -----------------------------------------------------------------------------------
@@ -86,11 +86,11 @@ struct Transform {
   double scale_x = 1, scale_y = 1, shift_x = 0, shift_y = 0;
 };
 struct Target {
-  Texture* texture = nullptr;  // nothing: nobody looks, and every call is free
+  Texture* texture = nullptr;  // nullptr: nothing is drawn
   Transform transform;
 };
 const Target& target();
-Target set_target(Target target);  // returns the one before
+Target set_target(Target target);  // returns the previous one
 void clear(Colour colour);         // also drops what waits to be drawn there
 
 void read(Texture& texture, Pixels& pixels);

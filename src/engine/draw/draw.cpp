@@ -97,7 +97,7 @@ device::Paint paint_of(const Look& look) {
 Matrix matrix_of(double x, double y, double pivot_x, double pivot_y, const Look& look) {
   const device::Transform& view = device::target().transform;
   double at_x = x * view.scale_x + view.shift_x, at_y = y * view.scale_y + view.shift_y;
-  // Whole pixels, so that nothing swims. In a scaled view neighbours would part.
+  // Round to whole pixels, so that nothing shimmers. In a scaled view this would open gaps between neighbours.
   if (view.scale_x == 1 && view.scale_y == 1) at_x = pixel(at_x), at_y = pixel(at_y);
   double cosine = 1, sine = 0;
   if (look.angle != 0) {
@@ -158,7 +158,7 @@ void sprite_stretched(Sprite sprite, double frame, double x, double y, double wi
   sprite_part(sprite, frame, 0, 0, sprite->width, sprite->height, x, y, stretched);
 }
 
-// The places in [0, length) at which a tile begins that can be seen.
+// The stretch of [0, length) that the target shows, from the beginning of a tile on.
 struct Seen {
   double from, to;
 };
@@ -202,7 +202,7 @@ void picture(const Picture& picture, double x, double y, const Look& look) {
 
 // ---- Shapes ------------------------------------------------------------------------------------
 
-// The corner and the ends of the two edges that leave it
+// Draws a parallelogram, given by a corner and the ends of the two edges that leave it.
 static void shape(Point corner, Point right, Point down, std::uint8_t way = 0) {
   if (!can_draw()) return;
   const device::Transform& view = device::target().transform;
@@ -227,7 +227,7 @@ void circle(double x, double y, double radius) {
   shape({x - radius, y - radius}, {x + radius, y - radius}, {x - radius, y + radius}, device::round);
 }
 
-// From the middle of one pixel to that of another, both covered.
+// The line covers the pixels at both ends.
 void line(double x1, double y1, double x2, double y2, double thickness) {
   const double length = std::hypot(x2 - x1, y2 - y1);
   const double along_x = length ? (x2 - x1) / length : 1, along_y = length ? (y2 - y1) / length : 0;

@@ -17,11 +17,11 @@ struct Frame {
 struct Drawn {
   double depth;
   std::uint64_t order;
-  Instance* instance;  // nothing: the layer whose place is `order`
+  Instance* instance;  // nullptr: the room's layer with the number `order`
 };
 bool further_back(const Drawn& a, const Drawn& b) {
   if (a.depth != b.depth) return a.depth > b.depth;
-  if (!a.instance != !b.instance) return !a.instance;  // layers were there before all instances
+  if (!a.instance != !b.instance) return !a.instance;  // at the same depth, layers lie behind instances
   return a.order < b.order;
 }
 
@@ -44,7 +44,7 @@ void with_fresh_pen(const device::Target& target, Act act) {
   act();
 }
 
-// Whoever draws something, from the largest depth to the smallest.
+// Adds the instances that have this handler or, for `draw`, a sprite.
 void list_instances(std::vector<Drawn>& drawn, unsigned handler) {
   for (Instance* one : everyone_to_draw())
     if (one->own_kind().handles(handler) || (handler == handles_draw && (ready() || witness) && one->sprite->width))
@@ -63,7 +63,7 @@ void draw_world() {
       if (next.instance) {
         if (next.instance->awake() && next.instance->visible) next.instance->draw();
       } else if (next.order < all_layers().size() && all_layers()[next.order].visible) {
-        // It is there, unless an instance has taken it away meanwhile.
+        // An instance that was drawn before may have removed layers.
         draw_layer(all_layers()[next.order]);
       }
     });
@@ -98,7 +98,7 @@ static void draw_frame(bool seen) {
   if (app::has_window()) device::open();
   now.width = now.next_width;
   now.height = now.next_height;
-  for (Picture* picture : {&now.world, &now.screen})  // one that somebody keeps as a still is his
+  for (Picture* picture : {&now.world, &now.screen})  // one that is kept as a Still is replaced, not drawn over
     if (seen && (picture->width() != now.width || picture->height() != now.height ||
                  picture->texture().use_count() > 1))
       *picture = Picture(now.width, now.height);
@@ -124,16 +124,16 @@ Cost cost() { return now.cost; }
 
 bool ready() { return device::ready(); }
 void open_offscreen() { device::open(); }
-void close_offscreen() { device::look_away(); }
+void close_offscreen() { device::close(); }
 
-// ---- Pictures of one's own ---------------------------------------------------------------------
+// ---- Pictures to draw into ---------------------------------------------------------------------
 
 Picture::Picture(int width, int height)
     : texture_(std::make_shared<Texture>(std::clamp(width, 1, 4096), std::clamp(height, 1, 4096))) {}
 int Picture::width() const { return texture_ ? texture_->width : 0; }
 int Picture::height() const { return texture_ ? texture_->height : 0; }
 
-// The pictures are held, so that they last as long as somebody draws into them.
+// A picture that is drawn into, held so that it lasts meanwhile, and the target before it.
 struct Outer {
   Picture picture;
   device::Target target;

@@ -17,11 +17,11 @@ struct Indexed {
   std::vector<Colour> colours;
 };
 
-// Its colours are those given, then the picture's new ones. Once the table is full, the nearest serves.
+// Gives the picture a table that begins with these colours. Once the table is full, the nearest colour is taken.
 Indexed indexed(const Pixels& pixels, std::vector<Colour> colours = {});
 
 // These throw a std::runtime_error.
-Indexed read_indexed_png(const std::string& file);  // quickly, if it was saved so
+Indexed read_indexed_png(const std::string& file);  // fast if the file has a table of colours
 void save_png(const Indexed& picture, const std::string& file);
 
 }  // namespace draw

@@ -11,7 +11,7 @@ static Area shown() {
 
 // ---- Tiles -------------------------------------------------------------------------------------
 
-// The cell's upper left corner and its edges, as the tile is turned
+// Mirrors a tile within its cell, as the bits in its number say.
 static Matrix turned(Matrix m, int tile) {
   if (tile & tile_diagonal) std::swap(m.right_x, m.down_x), std::swap(m.right_y, m.down_y);
   auto flip = [&](double& x, double& y) {
@@ -20,7 +20,7 @@ static Matrix turned(Matrix m, int tile) {
     x = -x;
     y = -y;
   };
-  // Of a tile that lies on its diagonal, the picture's right edge runs down
+  // Mirroring along the diagonal has swapped the picture's directions: its right is now the cell's bottom.
   const bool lies = tile & tile_diagonal;
   if (tile & tile_mirrored) lies ? flip(m.down_x, m.down_y) : flip(m.right_x, m.right_y);
   if (tile & tile_upside_down) lies ? flip(m.right_x, m.right_y) : flip(m.down_x, m.down_y);
@@ -28,10 +28,10 @@ static Matrix turned(Matrix m, int tile) {
 }
 
 static void draw_tiles(const Layer& layer) {
-  const Art* tiles = nullptr;  // an empty layer needs no tileset, nor a stand-in for it
+  const Art* tiles = nullptr;  // found with the first tile, as an empty layer needs none
   const device::Paint paint = paint_of({.tint = layer.tint, .alpha = layer.alpha});
   const Area area = shown();
-  constexpr double reach = 24;  // of a tile's picture beyond its cell
+  constexpr double reach = 24;  // pixels by which a tile's picture may stick out of its cell
   auto cell_at = [](double place) { return std::max(static_cast<int>(std::floor(place / cell)), 0); };
   const int right = std::min(layer.columns, cell_at(area.right + reach - layer.x) + 1);
   const int bottom = std::min(layer.rows, cell_at(area.bottom + reach - layer.y) + 1);
@@ -48,7 +48,7 @@ static void draw_tiles(const Layer& layer) {
 
 // ---- Backgrounds -------------------------------------------------------------------------------
 
-// A few rows at a time, each moved and dyed by itself.
+// Draws strips of a few rows, each with its own shift and tint.
 static void draw_rows(const Layer& layer, double left, double top, double right, double bottom) {
   constexpr double rows = 4;
   const Area area = shown();

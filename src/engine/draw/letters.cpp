@@ -66,7 +66,7 @@ k     l     m     n     o     p     q     r     s     t     u     v     w     x 
 ..... #.... ..... ..... ..... ..... ..... ..... ..... #...# ..... ..... ..... ..... ..... ..... .....
 ..... #.... ..... ..... ..... ..... ..... ..... ..... ..... ..... ..... ..... ..... ..... ..... .....)";
 
-// Letters that are another one with a mark over it: acute.
+// Letters with an acute accent, made from plain ones.
 static constexpr struct {
   char32_t code, plain;
 } accented[] = {{U'Á', 'A'}, {U'É', 'E'}, {U'Í', 'I'}, {U'Ó', 'O'}, {U'Ú', 'U'},
@@ -100,7 +100,7 @@ static std::unordered_map<char32_t, DrawnLetter> read_letters() {
   }
   for (auto [code, plain] : accented) {
     DrawnLetter letter = letters[plain];
-    const int top = letter.rows[first_row] ? 0 : 1;  // small letters begin lower
+    const int top = letter.rows[first_row] ? 0 : 1;  // the accent of a small letter is lower
     letter.rows[top] |= 2;
     letter.rows[top + 1] |= 4;
     letter.width = std::max(letter.width, 4);

@@ -13,7 +13,7 @@ struct DrawnLetter {
   std::array<std::uint8_t, height> rows{};  // the highest of five bits is the left pixel
   bool at(int x, int y) const { return rows[y] >> (4 - x) & 1; }
 };
-const DrawnLetter& drawn_letter(char32_t code);  // an empty box when it is not among them
+const DrawnLetter& drawn_letter(char32_t code);  // an empty box if there is no such letter
 
 char32_t next_letter(std::string_view& text);  // takes one off the front; damaged UTF-8 gives U+FFFD
 std::string_view take_line(std::string_view& text);  // the same for a line, without its end

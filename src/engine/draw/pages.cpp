@@ -45,7 +45,7 @@ struct Index {
 };
 std::deque<Index> indexes;
 
-// Of a hundred thousand frames a start needs a few, so a sprite's lines are read when it is first asked for.
+// The lines of a sprite are read when it is first drawn, as there are a hundred thousand frames.
 struct BuiltArt {
   const Index* index;
   std::string_view unread;
@@ -53,7 +53,7 @@ struct BuiltArt {
 };
 std::map<std::string_view, BuiltArt> arts;
 
-// Takes as many numbers as there are places for off the front of a line.
+// Reads numbers from the front of a line until `numbers` is full, and cuts them off.
 bool take_numbers(std::string_view& line, std::span<int> numbers) {
   for (int& number : numbers) {
     auto [end, fault] = std::from_chars(line.data(), line.data() + line.size(), number);

@@ -27,7 +27,7 @@ struct PngFile {
 
 struct PngReader : PngFile {
   explicit PngReader(const std::string& name) : PngFile(name, "rb", 0) {
-    spng_set_image_limits(png.get(), 4 * device::page_side, device::page_side);  // strips of letters are wide
+    spng_set_image_limits(png.get(), 4 * device::page_side, device::page_side);  // wide enough for strips of letters
     check(spng_get_ihdr(png.get(), &header));
   }
   Pixels pixels() {
@@ -44,7 +44,7 @@ struct PngWriter : PngFile {
     header = {static_cast<std::uint32_t>(width), static_cast<std::uint32_t>(height), 8, std::uint8_t(type)};
     check(spng_set_ihdr(png.get(), &header));
     spng_set_option(png.get(), SPNG_IMG_COMPRESSION_LEVEL, 1);
-    spng_set_option(png.get(), SPNG_FILTER_CHOICE, SPNG_DISABLE_FILTERING);  // flat colours need none
+    spng_set_option(png.get(), SPNG_FILTER_CHOICE, SPNG_DISABLE_FILTERING);  // flat colours gain nothing by it
   }
   template <class Pixel>
   void write(const std::vector<Pixel>& rows) {
@@ -69,7 +69,7 @@ Indexed read_indexed_png(const std::string& file) {
   spng_plte table;
   spng_trns alphas{};
   in.check(spng_get_plte(in.png.get(), &table));
-  spng_get_trns(in.png.get(), &alphas);  // a file may have none
+  spng_get_trns(in.png.get(), &alphas);  // fails if the file has none, which is fine
   for (std::uint32_t i = 0; i < table.n_entries; ++i) {
     const std::uint8_t alpha = i < alphas.n_type3_entries ? alphas.type3_alpha[i] : 255;
     picture.colours.push_back({table.entries[i].red, table.entries[i].green, table.entries[i].blue, alpha});

@@ -1,4 +1,4 @@
-// Pictures for what nobody has drawn yet. A sprite is a box with its name, its collision box, a cross at
+// Stand-ins for pictures that are not drawn yet: a box with the sprite's name, its collision box, a cross at
 // its origin and the number of the frame.
 
 #include "engine/draw/art.h"
@@ -49,7 +49,7 @@ void disc(Pixels& image, double x, double y, double radius, Colour colour) {
       if (std::hypot(column + 0.5 - x, row + 0.5 - y) < radius) image.at(column, row) = colour;
 }
 
-// Somebody who stands on the ground and looks to the right, three quarters down from the origin.
+// A person who looks to the right. The feet are three quarters down from (x, y) to the lower edge.
 void figure(Pixels& image, int x, int y, Colour colour) {
   const int feet = y + (image.height - y) * 3 / 4, size = image.height / 16;
   for (int outline : {1, 0}) {
@@ -82,7 +82,7 @@ int written_width(std::string_view text) {
   return width;
 }
 
-// A name in lines of at most that width, on strips of cloth; what does not fit in is left out.
+// A text in lines on strips of cloth. Whatever does not fit is left out.
 Pixels label(std::string_view text, int width, int height) {
   std::vector<std::string_view> lines;
   int widest = 0;
@@ -134,7 +134,7 @@ static Pixels box_image(const SpriteInfo& sprite, int zoom, Colour colour) {
   return image;
 }
 
-// Thousands of sprites have few measures and colours, so they share their boxes.
+// The box of a sprite, shared by all sprites of the same measures and colour.
 static Piece box_of(const SpriteInfo& sprite, int zoom) {
   static std::map<std::array<int, 9>, Piece> boxes;
   const Colour colour = colour_of(sprite.name);
@@ -146,7 +146,7 @@ static Piece box_of(const SpriteInfo& sprite, int zoom) {
 }
 
 Art stand_in(const SpriteInfo& sprite) {
-  constexpr int largest = 256, small = 64;  // a larger one is kept small and stretched
+  constexpr int largest = 256, small = 64;  // pixels: sprites above `largest` are stored small and stretched
   const int zoom = 1 + (std::max(sprite.width, sprite.height) - 1) / largest;
   std::string_view text = sprite.name;
   if (text.starts_with("spr_")) text.remove_prefix(4);
@@ -176,7 +176,7 @@ Art stand_in(const SpriteInfo& sprite) {
 
 // ---- Palettes and patterns ---------------------------------------------------------------------
 
-// Columns 0 and 1 leave the colours as they are, every further one moves them on.
+// Columns 0 and 1 hold the plain colours, each further column has them in another order.
 Art stand_in_palette(const SpriteInfo& sprite) {
   Pixels image(sprite.width, sprite.height);
   for (int row = 0; row < std::min<int>(image.height, std::size(colours)); ++row)
@@ -217,7 +217,7 @@ Colour ground(int x, int y, int open_sides, int open_corners) {
   return side || corner ? dark : ground(x, y);
 }
 
-// Rising to the right, as a line from the lower left to the upper right of all its cells.
+// One cell of a slope, which is a line from the lower left to the upper right of all its cells.
 struct SlopePart {
   int columns, rows, column, row;
 };
@@ -231,7 +231,7 @@ Colour slope(int x, int y, const SlopePart& part) {
   return depth < rim - 1 ? grass : depth < rim ? dark : ground(x, y);
 }
 
-// A plank with air below: one falls up through it
+// A thin plank, through which the player can jump from below.
 Colour platform(int x, int y, bool left_end, bool right_end) {
   const bool end = (left_end && x == 0) || (right_end && x == last);
   if (y < 8) return y == 0 || y == 7 || end || x % 16 == 15 ? dark : plank;

@@ -8,7 +8,7 @@ namespace draw {
 
 struct Font::Pictures {
   Art art;
-  std::function<void(Art&)> make;  // when a text is first drawn; until then a font needs no graphics card
+  std::function<void(Art&)> make;  // called when a text is first drawn, as a font alone needs no graphics card
   const Art& get() {
     if (make) std::exchange(make, nullptr)(art);
     return art;
@@ -96,7 +96,7 @@ static Pixels picture_of(const DrawnLetter& letter, int first_row, int rows, int
   return image;
 }
 
-// As large as the strip's frames allow; without a strip as they are.
+// Enlarges the letters as far as the strip's frames allow. Without a strip they keep their size.
 void Font::use_own_letters(const std::vector<char32_t>& codes, int strip_width) {
   int widest = 1, first_row = DrawnLetter::height, last_row = 0;
   for (char32_t code : codes) {

@@ -10,7 +10,7 @@ namespace input {
 namespace {
 struct State {
   Snapshot now;
-  std::bitset<256> by_person, by_code;  // who holds which key
+  std::bitset<256> by_person, by_code;  // the keys that the person holds, and those of `hold_keys`
   std::array<double, pad::slots> dead_zones{};
   Question question;  // number 0: none is open
   int questions = 0;

@@ -17,19 +17,19 @@ struct Pad {
   SDL_GameController* device = nullptr;
   SDL_JoystickID id = -1;  // stays with the pad, while SDL's device numbers shift
   double left = 0, right = 0;
-  Uint32 rumble_sent = 0;  // when
+  Uint32 rumble_sent = 0;  // when it was last sent, in ms
 };
 struct Finger {
   SDL_TouchID screen = 0;
   SDL_FingerID id = 0;
   bool down = false;
-  float x = 0, y = 0;  // in parts of the window
+  float x = 0, y = 0;  // 0 to 1 across the window
 };
 
 input::Snapshot gathered;
 std::string typed;
-// The code that each place of the keyboard holds down. A layout may change before the key comes up, and
-// two Shifts are one key that either holds.
+// The code that the key at each place of the keyboard holds down. The layout may change before the key
+// comes up, and two keys may hold one code, such as both Shifts.
 std::array<std::uint8_t, SDL_NUM_SCANCODES> held_at;
 std::array<Pad, pad::slots> pads;
 std::array<Finger, 4> fingers;
@@ -58,7 +58,7 @@ constexpr KeyRow named_keys[] = {
     {SDLK_QUOTE, 222},
 };
 
-// The key of a US keyboard at each place; it decides where a key says nothing that has a code.
+// The key of a US keyboard at this place. It counts if the layout's own key has no code.
 static SDL_Keycode key_at(SDL_Scancode place) {
   if (place >= SDL_SCANCODE_A && place <= SDL_SCANCODE_Z) return 'a' + (place - SDL_SCANCODE_A);
   switch (place) {
@@ -96,7 +96,7 @@ static int code_of(const SDL_Keysym& key) {
 static void key_event(const SDL_KeyboardEvent& event) {
   const bool down = event.type == SDL_KEYDOWN;
   const int code = down ? code_of(event.keysym) : held_at[event.keysym.scancode];
-  if (down && code == key::backspace) typed += '\b';  // also when it repeats
+  if (down && code == key::backspace) typed += '\b';  // also when the key repeats
   held_at[event.keysym.scancode] = static_cast<std::uint8_t>(down ? code : 0);
   if (!down && std::find(held_at.begin(), held_at.end(), code) != held_at.end()) return;
   if (!code || event.repeat || gathered.down[code] == down) return;
@@ -154,13 +154,13 @@ static void pad_axis(int slot, int axis, int value) {
     gathered.pads[slot].axis[axis] = part;
     return;
   }
-  // A trigger is pressed further than where it is let go, so that a half-held one does not flicker.
+  // A trigger goes down at 0.35 and up only at 0.2, so that a half-held one does not flicker.
   const int button = axis == SDL_CONTROLLER_AXIS_TRIGGERLEFT ? pad::trigger_left : pad::trigger_right;
   const bool held = gathered.pads[slot].down >> button & 1;
   pad_button(slot, button, part > (held ? 0.2f : 0.35f));
 }
 
-// An order lasts a few tenths of a second: who wants more renews it, and a game that hangs does not.
+// Each order lasts 300 ms and is renewed as long as needed, so that a pad stops if the game hangs.
 void platform::rumble(int slot, double left, double right) {
   Pad& pad = pads[slot];
   const Uint32 now = SDL_GetTicks();
@@ -178,7 +178,7 @@ std::string platform::pad_name(int slot) {
   return name ? name : "";
 }
 
-// Elsewhere typed text comes at any time.
+// Without a keyboard on the screen there is nothing to do: typed text comes at any time.
 void platform::show_keyboard(bool shown) {
   if (!SDL_HasScreenKeyboardSupport() || shown == SDL_IsTextInputActive()) return;
   shown ? SDL_StartTextInput() : SDL_StopTextInput();
@@ -218,7 +218,7 @@ static void mouse_button(const SDL_MouseButtonEvent& event) {
   }
 }
 
-// From the window to the picture that lies fitted in its middle
+// Turns a place in the window into one in the picture, which is fitted into its middle.
 static void to_picture(float window_x, float window_y, float& x, float& y) {
   const app::Size window = app::window_size();
   const draw::Fit& fit = draw::fit();
@@ -228,7 +228,7 @@ static void to_picture(float window_x, float window_y, float& x, float& y) {
 
 // ---- Events ------------------------------------------------------------------------------------
 
-static void let_all_go() {
+static void release_all() {
   held_at = {};
   gathered.went_up |= gathered.down;
   gathered.down.reset();
@@ -244,7 +244,7 @@ static void take(const SDL_Event& event) {
   switch (event.type) {
     case SDL_QUIT: return app::close_window();
     case SDL_WINDOWEVENT:
-      if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) let_all_go();
+      if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) release_all();
       return;
     case SDL_KEYDOWN:
     case SDL_KEYUP: return key_event(event.key);
@@ -276,7 +276,7 @@ static void take(const SDL_Event& event) {
 
 void platform::take_events() {
   if (!SDL_WasInit(SDL_INIT_GAMECONTROLLER)) {
-    SDL_SetHint(SDL_HINT_GAMECONTROLLER_USE_BUTTON_LABELS, "0");  // by place, not by the printed letter
+    SDL_SetHint(SDL_HINT_GAMECONTROLLER_USE_BUTTON_LABELS, "0");  // name buttons by place, not by letter
     SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");                // a mouse is no finger
     SDL_InitSubSystem(SDL_INIT_GAMECONTROLLER);
   }
@@ -284,8 +284,8 @@ void platform::take_events() {
   while (SDL_PollEvent(&event)) take(event);
 }
 
-// Gives a frame its presses and releases. What was pressed and let go since the last frame is down in
-// this one and goes up in the next, so that nobody misses it, whether he asks for "down" or "pressed".
+// Gives a frame its presses and releases. A key that was pressed and released since the last frame is down in
+// this one and goes up in the next, so that neither a test for "down" nor one for "pressed" misses it.
 template <class Of, class Bits>
 static void hand_over(Of& rest, Of& frame, Bits Of::*down, Bits Of::*went_down, Bits Of::*went_up) {
   auto without = [](Bits bits, Bits others) { return static_cast<Bits>(bits ^ (bits & others)); };

@@ -92,7 +92,7 @@ static void write_frame(const input::Snapshot& input) {
   std::ostringstream line;
   for (std::size_t i = 0; i < sizeof input; ++i)
     if (is[i] != was[i]) line << ' ' << i << '=' << int(is[i]);
-  if (line.tellp() > 0) run.out << run.frame << line.str() << std::endl;  // at once: the game may crash next
+  if (line.tellp() > 0) run.out << run.frame << line.str() << std::endl;  // flushed: the game may crash next
   if (run.frame % second == 0) run.out << run.frame << " world " << hash_of_world() << std::endl;
   look_for_fault();
 }
@@ -114,19 +114,19 @@ static void read_file(std::istream& line, std::istream& in, const files::Path& f
   std::ofstream(folder / inside, std::ios::binary) << text;
 }
 
-static void set_right(bool& truth) {
+static void repair(bool& truth) {
   unsigned char byte = 0;
   std::memcpy(&byte, &truth, 1);
   truth = byte != 0;
 }
 
-// A run from elsewhere may hold any bytes, but the game counts on a closed text, and on truths of 0 and 1.
-static void set_right(input::Snapshot& input) {
+// A damaged file may hold any bytes, but a text has to end with a zero, and a bool has to be 0 or 1.
+static void repair(input::Snapshot& input) {
   input.typed.back() = '\0';
-  set_right(input.focused);
-  for (input::PadState& pad : input.pads) set_right(pad.connected);
+  repair(input.focused);
+  for (input::PadState& pad : input.pads) repair(pad.connected);
   for (input::Touch& finger : input.touches)
-    for (bool* truth : {&finger.down, &finger.went_down, &finger.went_up}) set_right(*truth);
+    for (bool* truth : {&finger.down, &finger.went_down, &finger.went_up}) repair(*truth);
 }
 
 static void read_frame(const std::string& number, std::istream& line, input::Snapshot& input) {
@@ -149,7 +149,7 @@ static void read_frame(const std::string& number, std::istream& line, input::Sna
     bytes[place] = static_cast<unsigned char>(value);
   } while (line >> word);
   std::memcpy(&input, bytes, sizeof input);
-  set_right(input);
+  repair(input);
   run.changes.push_back({frame, input});
 }
 
@@ -158,7 +158,7 @@ void play(const files::Path& file) {
   run.played = true;
   std::ifstream in(file, std::ios::binary);
   if (!in) throw std::runtime_error(file.string() + ": " + std::strerror(errno));
-  std::string text(first_line.size() + 1, '\0');  // no whole line, which may have no end
+  std::string text(first_line.size() + 1, '\0');  // not by line: a foreign file may be one endless line
   if (!in.read(text.data(), std::ssize(text)) || text != first_line + '\n')
     throw std::runtime_error(file.string() + " is no run of this version of the game");
   const files::Path folder = files::use_empty_save_folder();
@@ -190,14 +190,14 @@ void play(const files::Path& file) {
 static void compare_worlds() {
   auto written = run.worlds.find(run.frame);
   if (written == run.worlds.end() || written->second == hash_of_world()) return;
-  log_line("the run is another one since frame " + std::to_string(std::max<std::int64_t>(run.frame - second, 0)) +
-           " or a little later");
+  log_line("the run differs from the recorded one since frame " +
+           std::to_string(std::max<std::int64_t>(run.frame - second, 0)) + " or a little later");
   run.worlds.clear();
 }
 
 input::Snapshot next(const input::Snapshot& person) {
   if (!run.out.is_open() && !run.played) return person;
-  files::finish();  // else the disk's mood decides in which frame a file arrives
+  files::finish();  // otherwise the speed of the disk decides in which frame a file arrives
   if (run.played) {
     compare_worlds();
     if (run.next_change < run.changes.size() && run.changes[run.next_change].frame == run.frame)

@@ -1,4 +1,4 @@
-// Boxes, and every question about who is where.
+// Boxes, and all searches for instances.
 #include <limits>
 
 #include "engine/room.h"
@@ -125,7 +125,7 @@ Instance* first_in(const Box& box, const Kind& kind, const Instance* but) {
 // Lines and triangles run between whole pixels, and a pixel covers half a pixel around its place.
 static Point whole(Point point) { return {double(pixel(point.x)), double(pixel(point.y))}; }
 
-// Asks the grid for whoever may meet a shape with these corners.
+// Visits the instances that may touch a shape with these corners.
 template <class Visit>
 static void look_at_shape(std::span<const Point> corners, const Kind& kind, Visit visit) {
   auto higher = [](const Point& a, const Point& b) { return a.y < b.y; };
@@ -147,7 +147,7 @@ static void look_at_shape(std::span<const Point> corners, const Kind& kind, Visi
   world.grid_now().look(pixel(top->y) - 1, pixel(bottom->y) + 1, reach, kind, visit);
 }
 
-// Where a line enters a box, from 0 at its start to 1 at its end; 2: nowhere.
+// How far along a line it enters a box: from 0 at its start to 1 at its end. 2: it does not.
 static double way_to(const Box& box, Point from, Point to) {
   double enter = 0, leave = 1;
   auto clip = [&](double start, double end, double low, double high) {
@@ -180,7 +180,7 @@ bool any_on_line(Point from, Point to, const Kind& kind, const Instance* but) {
   return first_on_line(from, to, kind, but);
 }
 
-// No line separates them: neither along a side of the box nor along one of the triangle.
+// True unless a line separates them, which would run along a side of the box or of the triangle.
 static bool meets(const Box& box, std::span<const Point, 3> corners) {
   const Point ends[] = {{box.left - 0.5, box.top - 0.5}, {box.right + 0.5, box.top - 0.5},
                         {box.left - 0.5, box.bottom + 0.5}, {box.right + 0.5, box.bottom + 0.5}};

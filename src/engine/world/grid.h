@@ -1,10 +1,10 @@
 #pragma once
-// Who lies where, so that a question about a place looks at its neighbours and not at everybody.
-// Only world.cpp and asking.cpp include this.
+// Finds the instances near a place without a look at all of them. Only this folder includes it.
 //
-// Small boxes lie in small cells, large ones in large cells. After its last cell a layer begins again
-// with its first, so a thing far outside the room costs what one inside costs. Cells and layers
-// know roughly which kinds they hold: who asks for a wall does not walk through a crowd.
+// Small boxes lie in the small cells of one layer, large boxes in the large cells of another. Behind its
+// last cell a layer begins again with its first, so an instance far outside the room costs no more than
+// one inside. Cells and layers know roughly which kinds they hold, so that a search for walls skips a
+// cell full of enemies.
 
 #include <array>
 #include <bit>
@@ -17,11 +17,11 @@ inline long boxes_compared = 0;
 
 class Grid {
  public:
-  void put(std::uint32_t slot, Instance& who, const Box& box);  // or moves it there
+  void put(std::uint32_t slot, Instance& who, const Box& box);  // adds an instance, or moves it
   void take_out(std::uint32_t slot);
 
-  // Calls visit(instance, its box) for those of a kind that may lie there; more than once for whoever lies
-  // in several cells. `reach(top, bottom)` tells how far the place extends between two rows of pixels.
+  // Calls visit(instance, its box) for those of a kind that may lie in an area; for one in several cells, more than
+  // once. `reach(top, bottom)` gives the left and right end of the area between two rows of pixels.
   template <class Reach, class Visit>
   void look(int top, int bottom, Reach reach, const Kind& kind, Visit visit) const {
     const Wanted wanted(kind);
@@ -30,7 +30,7 @@ class Grid {
       const int shift = layer.shift, first_row = top >> shift;
       const int last_row = std::min(bottom >> shift, first_row + side - 1);
       for (int row = first_row; row <= last_row; ++row) {
-        // So far that the rows begin again: every cell counts.
+        // A row of cells that the area passes several times gets the whole width.
         const auto [left, right] = last_row - first_row == side - 1
                                        ? reach(top, bottom)
                                        : reach(row << shift, (row << shift) + (1 << shift) - 1);
@@ -40,7 +40,7 @@ class Grid {
       }
     }
   }
-  // Calls visit(instance) for those of a kind that touch the place, once each.
+  // Calls visit(instance) once for each of a kind that touches the place.
   template <class Visit>
   void look(const Box place, const Kind& kind, Visit visit) const {
     const Wanted wanted(kind);
@@ -51,9 +51,10 @@ class Grid {
           look_into(cell, wanted, [&](Instance& who, const Box& box) {
             ++compared;
             const int left = std::max(box.left, place.left), top = std::max(box.top, place.top);
-            const int room = (std::min(box.right, place.right) - left) | (std::min(box.bottom, place.bottom) - top);
-            // They overlap, and here is the first of the cells in which they do
-            if (room >= 0 && &cell == &layer.cells[cell_at(left >> layer.shift, top >> layer.shift)]) visit(who);
+            const int right = std::min(box.right, place.right), bottom = std::min(box.bottom, place.bottom);
+            const bool overlap = ((right - left) | (bottom - top)) >= 0;  // neither is negative
+            // Of all cells in which they overlap, only the first counts.
+            if (overlap && &cell == &layer.cells[cell_at(left >> layer.shift, top >> layer.shift)]) visit(who);
           });
         });
     boxes_compared += compared;
@@ -61,7 +62,7 @@ class Grid {
 
  private:
   static constexpr int side = 128;  // cells in each direction
-  using KindBits = std::uint64_t;   // one for every sixteen kinds in tree order, and then from the start
+  using KindBits = std::uint64_t;   // a bit for sixteen kinds in tree order; after the last bit, the first again
   static KindBits bit_of(int kind) { return std::rotl(KindBits{1}, kind >> 4); }
   struct Wanted {
     int first;
@@ -74,12 +75,12 @@ class Grid {
   };
   struct Cell {
     KindBits kinds = 0;
-    std::uint32_t first = 0;  // link
+    std::uint32_t first = 0;  // in `links_`
   };
   struct Layer {
     int shift;           // a cell is 1 << shift pixels wide
-    int count = 0;       // of who lies in it
-    KindBits kinds = 0;  // of all who did since it was last empty
+    int count = 0;       // of instances in it
+    KindBits kinds = 0;  // of all instances in it since it was last empty
     std::vector<Cell> cells = std::vector<Cell>(side * side);
   };
   struct Link {
@@ -88,7 +89,7 @@ class Grid {
   };
   struct Entry {
     Box box;
-    Instance* who = nullptr;  // nobody: not in the grid
+    Instance* who = nullptr;  // nullptr: not in the grid
   };
   static int cell_at(int column, int row) { return (row & (side - 1)) * side + (column & (side - 1)); }
   Layer& layer_of(const Box& box) { return layers_[std::max(box.width(), box.height()) >= 256]; }

@@ -12,7 +12,7 @@
 
 namespace {
 struct Rooms {
-  std::set<std::string, std::less<>> names;  // nodes stay where they are: a Room points at one
+  std::set<std::string, std::less<>> names;  // a set never moves its texts, and a Room points at one
   std::vector<RoomScripts> scripts;
   const Kind* first_kind = nullptr;
 
@@ -20,7 +20,7 @@ struct Rooms {
   std::shared_ptr<const RoomData> data;
   std::vector<Layer> layers;
   std::vector<std::string> complaints;
-  IdList misread;  // whose fields the log has named already
+  IdList misread;  // placed instances with a wrong field, which is logged already
   std::function<void()> on_restart;
   bool restart = false, end = false, started = false;
 } rooms;
@@ -80,7 +80,7 @@ void read_field(const FieldText& text, Sprite& field) {
 }
 void read_field(const FieldText& text, Room& field) { field = room_named(text.text); }
 void read_field(const FieldText& text, Kind*& field) {
-  field = kind_named(text.text);  // a misspelt kind brings nothing, not the usual one
+  field = kind_named(text.text);  // a misspelt kind is none, not the field's default
   if (!field && !text.text.empty()) throw RoomError("there is no kind \"" + text.text + "\"");
 }
 void read_field(const FieldText& text, Id& field) { field = text.object; }
@@ -164,7 +164,8 @@ static std::string name_of(const Placed& placed) {
   return rooms.now.name() + ": object " + std::to_string(placed.object) + " (" + placed.kind_name + ")";
 }
 
-// The first time with those that are meant for `create` only; it is also the time to complain.
+// Sets a placed instance's fields: all of them before `create`, and those that are not "early" once more after it.
+// Faults are logged the first time.
 static void set_fields(Instance& instance, const Placed& placed, bool first_time) {
   for (const PlacedField& field : placed.fields) {
     if (field.early && !first_time) continue;
@@ -185,7 +186,7 @@ static void complain(const Placed& placed, const std::string& what) {
 }
 const std::vector<std::string>& room_complaints() { return rooms.complaints; }
 
-static void hear_complaints(const RoomData& room) {
+static void log_complaints(const RoomData& room) {
   for (const Placed& placed : room.placed)
     if (const Instance* one = find(placed_id(room.room.name(), placed.object)); one && !rooms.misread.holds(one->id()))
       complain(placed, one->complaint());
@@ -193,7 +194,7 @@ static void hear_complaints(const RoomData& room) {
 
 static void place(const Placed& placed, const RoomData& room, const RoomScripts& scripts) {
   const Id id = placed_id(rooms.now.name(), placed.object);
-  if (!placed.kind || find(id)) return;  // carried along, it is there already
+  if (!placed.kind || find(id)) return;  // a persistent one may be there already
   if (placed.scale_x == 0 || placed.scale_y == 0) return complain(placed, "has a scale of 0");
   Instance& instance = World::now().add(*placed.kind, placed.x, placed.y, id);
   instance.scale_x = placed.scale_x;
@@ -210,7 +211,7 @@ static void place(const Placed& placed, const RoomData& room, const RoomScripts&
 static void leave() {
   world.unstarted.clear();
   world.phase("room end", world.everyone, [](Instance& one) { one.room_end(); });
-  for (std::size_t i = 0; i < world.everyone.size(); ++i)  // also whom a clean-up makes
+  for (std::size_t i = 0; i < world.everyone.size(); ++i)  // also those that a clean-up makes
     if (!world.everyone[i]->persistent) world.end(*world.everyone[i]);
 }
 
@@ -247,7 +248,7 @@ static void enter(Room room) {
   }
   if (data->start) data->start();
   if (scripts.start) scripts.start();
-  hear_complaints(*data);
+  log_complaints(*data);
   start_everybody();
 }
 

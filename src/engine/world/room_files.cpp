@@ -1,4 +1,4 @@
-// Which rooms there are, and those that have been read.
+// Finds the files of rooms, and keeps the rooms that have been read.
 
 #include <deque>
 #include <set>
@@ -9,7 +9,7 @@
 
 namespace {
 std::map<std::string, std::shared_ptr<const RoomData>, std::less<>> known;
-std::deque<std::string> read_rooms;  // those of them that can be read again, the oldest first
+std::deque<std::string> read_rooms;  // rooms in `known` that can be read again, the oldest first
 RoomSource second_source;
 
 // rooms/<level>/<room>.tmx
@@ -61,7 +61,7 @@ std::shared_ptr<const RoomData> load_room(Room room) {
   if (file.empty()) throw RoomError("there is no room \"" + room.name() + "\"");
   const files::Text text = files::read(file);
   if (text.found != files::Found::whole) throw RoomError(file + ": cannot be read: " + text.fault);
-  constexpr std::size_t most = 40;  // a level and the tower, so that the way back reads nothing
+  constexpr std::size_t most = 40;  // enough to leave a level and come back without reading again
   read_rooms.push_back(room.name());
   if (read_rooms.size() > most) known.erase(read_rooms.front()), read_rooms.pop_front();
   return known[room.name()] = parse_room(room, text.text, file);

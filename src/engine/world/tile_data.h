@@ -6,5 +6,5 @@
 #include <cstdint>
 #include <vector>
 
-// The map's own numbers: a tile of any tileset, with its turns in the upper bits. A RoomError says what is wrong.
+// Returns the map's own numbers: a tile of any tileset, and its turns in the upper bits. Throws a RoomError.
 std::vector<std::uint32_t> tile_data(pugi::xml_node data, std::size_t count);

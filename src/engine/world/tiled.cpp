@@ -13,9 +13,9 @@
 namespace {
 
 constexpr int most_cells_a_side = 4096, most_cells = 1 << 20, most_layers = 64;
-constexpr int most_objects = 1 << 23;  // above that, pieces of terrain are numbered
+constexpr int most_objects = 1 << 23;  // higher numbers are for pieces of terrain
 constexpr int deepest_group = 16;
-constexpr double furthest = 1e6;  // from the room's corner
+constexpr double furthest = 1e6;  // pixels from the room's corner
 constexpr std::uint32_t turns = 0xF0000000;  // of a tile, in the upper bits of its number
 
 // ---- Reading XML with a place for every complaint ----------------------------------------------
@@ -40,7 +40,7 @@ struct Document {
     fail(at.offset_debug(), named ? what : "object " + number + ": " + what);
   }
 
-  // An attribute as a value of the type of `otherwise`, which it is when it is missing.
+  // Reads an attribute in the type of `otherwise`, which is returned if there is none.
   template <class T>
   T get(pugi::xml_node node, const char* name, T otherwise) const {
     pugi::xml_attribute attribute = node.attribute(name);
@@ -56,7 +56,7 @@ struct Document {
 
 std::string class_of(pugi::xml_node node) {
   const char* name = node.attribute("class").value();
-  return *name ? name : node.attribute("type").value();  // Tiled has called it both
+  return *name ? name : node.attribute("type").value();  // the name depends on Tiled's version
 }
 
 // ---- The map -----------------------------------------------------------------------------------
@@ -68,7 +68,7 @@ struct Tileset {
   pugi::xml_node node;
 };
 
-// The picture that a kind has from birth: rectangles stretch it.
+// The sprite that a new instance of a kind has, which a rectangle in the map stretches.
 Sprite own_sprite(const Kind* kind) {
   if (!kind || !kind->build) return {};
   static std::map<const Kind*, Sprite> known;
@@ -102,7 +102,7 @@ class MapReader {
         columns_ * rows_ > most_cells)
       map_->fail(map, "cannot be " + std::to_string(columns_) + " x " + std::to_string(rows_) + " cells large");
 
-    // A screen of 960 x 540 ends within a row of cells.
+    // The room may end within a cell: 540, the height of the screen, is no multiple of 32.
     data_.width = columns_ * cell;
     data_.height = rows_ * cell;
     const files::Path folder = files::Path(map_->file).parent_path();
@@ -144,7 +144,7 @@ class MapReader {
       pugi::xml_attribute value = property.attribute("value");
       FieldText text{value ? value.value() : property.text().get(), {}};
       try {
-        if (type == "class") throw RoomError("has fields of its own, which no field here has");
+        if (type == "class") throw RoomError("is a class with members, which no field here can be");
         if (type == "object") {
           int object = 0;
           read_field(text, object);
@@ -211,7 +211,7 @@ class MapReader {
     layer.alpha = here.alpha;
     layer.visible = here.visible;
     if (node.attribute("tintcolor")) layer.tint = map_->get(node, "tintcolor", white);
-    layer.depth = std::nan("");  // by its place, unless it says otherwise
+    layer.depth = std::nan("");  // set by the order of layers, unless the map says otherwise
     if (std::string_view(node.name()) == "layer")
       tiles(node, layer);
     else if (std::string_view(node.name()) == "objectgroup")
@@ -244,7 +244,7 @@ class MapReader {
     for (std::uint32_t number : numbers) {
       const Tileset* set = number & ~turns ? tileset_of(number & ~turns) : nullptr;
       if (!set) {
-        if (number & ~turns) map_->fail(node, "the layer \"" + layer.name + "\" has a tile of no tileset");
+        if (number & ~turns) map_->fail(node, "the layer \"" + layer.name + "\" has a tile that belongs to no tileset");
         layer.tiles.push_back(0);
         continue;
       }
@@ -265,7 +265,7 @@ class MapReader {
     }
   }
 
-  // What lies above another layer in Tiled is in front of it; things stand at 0.
+  // A layer that is above another in Tiled lies in front of it. Instances have a depth of 0.
   void order_layers() {
     const int things = objects_before_ < 0 ? static_cast<int>(data_.layers.size()) : objects_before_;
     for (int i = 0; i < static_cast<int>(data_.layers.size()); ++i)
@@ -300,7 +300,7 @@ class MapReader {
     auto take = [&](const std::string& name, const FieldText& text) {
       const bool early = name.starts_with("early.");
       placed.fields.push_back({early ? name.substr(6) : name, text, early});
-      set_one_of("scale_x, scale_y", name, text, placed.scale_x, placed.scale_y);  // the terrain goes by sizes
+      set_one_of("scale_x, scale_y", name, text, placed.scale_x, placed.scale_y);  // the terrain needs the size
       return true;
     };
     if (picture.document) properties(*picture.document, picture.tile, take);
@@ -320,7 +320,7 @@ class MapReader {
     auto fail = [&](const std::string& what) {
       map_->fail(node, "object " + std::string(node.attribute("id").value()) + " " + what);
     };
-    if (!class_of(node).empty()) fail("is no decoration as the others here are: it needs a layer of its own kind");
+    if (!class_of(node).empty()) fail("has a class, but lies in a layer of decorations: move it to another");
     const Picture picture = node.attribute("gid") ? picture_of(node) : Picture{};
     Placed placed;
     put(node, {}, picture, placed);
@@ -328,12 +328,12 @@ class MapReader {
     properties(*map_, node, [&](const std::string& name, const FieldText& text) {
       return set_one_of("sprite, scale_x, scale_y", name, text, one.sprite, one.scale_x, one.scale_y);
     });
-    if (!one.sprite) fail("shows no picture that is known");
+    if (!one.sprite) fail("shows an unknown picture");
     return one;
   }
 
   struct Picture {
-    const Document* document = nullptr;  // none: the object is a rectangle or a point
+    const Document* document = nullptr;  // nullptr: the object is a rectangle or a point
     pugi::xml_node tile;
     Sprite sprite;
     bool mirrored = false, upside_down = false;
@@ -343,15 +343,16 @@ class MapReader {
     constexpr std::uint32_t mirrored = 0x80000000, upside_down = 0x40000000;
     const unsigned number = node.attribute("gid").as_uint();
     const Tileset* set = tileset_of(number & ~turns);
-    if (!set) map_->fail(node, "the object shows a tile of no tileset");
+    if (!set) map_->fail(node, "the object shows a tile that belongs to no tileset");
     const std::string local = std::to_string((number & ~turns) - set->first);
     pugi::xml_node tile = set->node.find_child_by_attribute("tile", "id", local.c_str());
     return {set->document.get(), tile, sprite_named(stem(tile.child("image").attribute("source").value())),
             (number & mirrored) != 0, (number & upside_down) != 0};
   }
 
-  // A point is the thing's own place. A rectangle hangs from its upper left corner, a picture stands on
-  // its lower left one; both stretch the thing's picture over them and turn it round that corner.
+  // Sets the place, scale and angle of an object. A point is the instance's own place. The sprite is stretched over a
+  // rectangle, whose place is its upper left corner, or over a picture, whose place is its lower left one. Both turn
+  // round that corner.
   void put(pugi::xml_node node, Group here, const Picture& picture, Placed& placed) {
     const double width = map_->get(node, "width", 0.0), height = map_->get(node, "height", 0.0);
     const double turn = map_->get(node, "rotation", 0.0);
@@ -379,7 +380,7 @@ class MapReader {
   RoomData data_;
   int columns_ = 0, rows_ = 0;
   std::vector<Tileset> tilesets_;
-  int objects_before_ = -1;  // how many layers lie behind the first things
+  int objects_before_ = -1;  // number of layers behind the instances; -1: no instance yet
   std::set<int> objects_;
   std::vector<std::pair<int, pugi::xml_node>> wanted_;  // objects that others name
 };
@@ -405,7 +406,7 @@ std::string with_tiles(const std::string& map, const std::string& file, const La
       first = set.attribute("firstgid").as_uint();
   if (!first) document.fail(root, "lacks the tileset " + wanted.tileset);
 
-  // From the end to the beginning, so that the places of what is still to come stay true
+  // Work from the end to the beginning, so that the places in the text before it stay valid.
   std::string text = map;
   auto replace = [&](std::size_t from, std::size_t to, const std::string& by) {
     if (to == text.npos) document.fail(root, "is not written as the editor does it");

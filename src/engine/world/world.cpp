@@ -12,11 +12,11 @@ World& World::now() {
 
 // ---- Kinds -------------------------------------------------------------------------------------
 
-// Every kind notes itself before the program begins.
-static Kind* last_noted = nullptr;
+// Every kind registers itself before `main` begins.
+static Kind* last_registered = nullptr;
 Kind::Kind(const char* name, Kind* parent, Instance* (*build)(), void (*describe)(Kind&))
-    : name(name), parent(parent), build(build), describe(describe), noted_before(last_noted) {
-  last_noted = this;
+    : name(name), parent(parent), build(build), describe(describe), registered_before(last_registered) {
+  last_registered = this;
 }
 Kind Instance::kind{"Instance", nullptr, nullptr, nullptr};
 
@@ -29,7 +29,7 @@ void add_touch_row(Kind& kind, TouchRow row) {
   kind.touches.push_back(row);
 }
 
-// Partners may be described before or after, so these wait until all kinds are known.
+// Rows of TOUCHED_BY, which are added to their partners when all kinds are known.
 static std::vector<std::pair<Kind*, TouchRow>> touched_rows;
 void add_touched_row(Kind& partner, TouchRow row) { touched_rows.emplace_back(&partner, row); }
 
@@ -37,7 +37,7 @@ const std::vector<Kind*>& all_kinds() {
   if (!world.kinds.empty()) return world.kinds;
 
   std::unordered_map<const Kind*, std::vector<Kind*>> children;
-  for (Kind* kind = last_noted; kind; kind = kind->noted_before) children[kind->parent].push_back(kind);
+  for (Kind* kind = last_registered; kind; kind = kind->registered_before) children[kind->parent].push_back(kind);
   auto take_in = [&](auto& take_in, Kind& kind) -> void {
     world.kinds.push_back(&kind);
     kind.number = static_cast<int>(world.kinds.size());
@@ -113,7 +113,7 @@ AnyRef::operator bool() const {
 }
 Instance* AnyRef::must(const Kind& kind) const {
   if (Instance* instance = get()) return instance;
-  throw std::logic_error(std::string("a reference to an ") + kind.name + " was used that refers to nobody");
+  throw std::logic_error(std::string("a reference to an ") + kind.name + " was used that refers to no instance");
 }
 
 Id placed_id(const std::string& room, int object) {
@@ -139,7 +139,7 @@ Instance::Instance() {
 }
 Instance::~Instance() = default;
 
-#ifdef __SANITIZE_ADDRESS__  // which could not tell the dead from the living
+#ifdef __SANITIZE_ADDRESS__  // with a pool, it would not notice the use of a deleted instance
 void* Instance::operator new(std::size_t size) { return ::operator new(size); }
 void Instance::operator delete(void* memory, std::size_t size) { ::operator delete(memory, size); }
 #else
@@ -154,7 +154,7 @@ void Instance::operator delete(void* memory, std::size_t size) { instance_memory
 static constexpr unsigned every_list = on_moved | on_animated | on_seen | on_alarmed;
 
 void Instance::list(unsigned wanted) {
-  if (!slot_) return;  // `add` will see to it
+  if (!slot_) return;  // `add` will do it
   wanted &= ~listed_;
   listed_ |= wanted;
   if (wanted & on_moved) world.moved.push_back(this);
@@ -164,7 +164,7 @@ void Instance::list(unsigned wanted) {
 }
 
 Instance& World::add(Kind& kind, double x, double y, Id id) {
-  all_kinds();  // are numbered now
+  all_kinds();  // numbers them, if that is still to be done
   Instance& instance = *kind.build();
   instance.age_ = next_age++;
   instance.id_ = id ? id : Id(instance.age_);
@@ -197,7 +197,7 @@ Instance& make(Kind& kind, double x, double y) {
 
 void World::end(Instance& instance, bool quietly) {
   if (std::exchange(instance.ending_, true)) return;
-  struct Gone {  // whatever its handlers throw
+  struct Gone {  // in a destructor, so that it happens even if a handler throws
     Instance& instance;
     ~Gone() {
       instance.alive_ = false;
@@ -217,7 +217,7 @@ void World::bury() {
   grid_now();
   auto is_dead = [](const Instance* one) { return !one->alive(); };
   for (auto* list : {&animated, &seen, &alarmed}) std::erase_if(*list, is_dead);
-  // Most die young, near the end of the lists that are kept by age.
+  // Search only from the oldest of the dead on: most die young, near the end of the lists by age.
   const std::uint64_t oldest = (*std::min_element(dead.begin(), dead.end(), older))->age();
   auto sweep = [&](std::vector<Instance*>& list) {
     auto from = std::partition_point(list.begin(), list.end(), [&](Instance* one) { return one->age() < oldest; });
@@ -299,13 +299,13 @@ static void count_down(Instance& one) {
 
 static void touch(Instance& self) {
   for (const TouchRow& row : self.own_kind().touches) {
-    if (row.partner->members.empty()) continue;  // most are, and some kinds have twenty partners
+    if (row.partner->members.empty()) continue;  // saves time: most are, and a kind may have twenty partners
     for (Instance* partner : all_in(self.box(), *row.partner, &self).found)
       if (self.awake() && self.overlaps(*partner)) row.run(self, *partner);
   }
 }
 
-// Sums of tenths miss a whole count by a hair: that is a wrap too.
+// True if the frame has to wrap, also if a sum of tenths misses the count by a hair.
 static bool beyond(double frame, int count) { return reached(frame, count) || frame < -tolerance; }
 static double wrapped(double frame, int count) {
   return std::max(0.0, frame - count * std::floor((frame + tolerance) / count));
@@ -315,13 +315,13 @@ static bool animates(const Instance& one) {
   if (!one.sprite) return false;
   if (beyond(one.frame, one.frames())) return true;
   if (one.frame_speed == 0) return false;
-  // A single picture at a whole speed ends where it began.
+  // A single picture at a whole speed always wraps back to where it was.
   const bool rests = one.frames() == 1 && one.frame_speed == std::floor(one.frame_speed);
   return !rests || one.own_kind().handles(handles_animation_end);
 }
 static void animate(Instance& one) {
   const int count = one.frames();
-  if (beyond(one.frame, count)) one.frame = wrapped(one.frame, count);  // it has a new sprite
+  if (beyond(one.frame, count)) one.frame = wrapped(one.frame, count);  // the sprite has changed
   one.frame += one.frame_speed;
   if (!beyond(one.frame, count)) return;
   one.frame = wrapped(one.frame, count);
@@ -335,7 +335,7 @@ const std::vector<Instance*>& everyone_to_draw() {
 void run_frame() {
   world.bury();
   frame_clock.tick();
-  chance_of_looks.seed(frame_clock.frame());  // drawing has used it as often as the window asked
+  chance_of_looks.seed(frame_clock.frame());  // so that it does not matter how often the last one was drawn
   world.phase("begin step", world.begin_steppers, [](Instance& one) { one.begin_step(); });
   world.phase("alarm", world.needed(world.alarmed, on_alarmed, alarm_runs), count_down);
   world.phase("step", world.steppers, [](Instance& one) { one.step(); });

@@ -1,5 +1,5 @@
 #pragma once
-// The world's own books, shared by world.cpp, asking.cpp and room.cpp. Nobody else includes this.
+// The data of the world, shared by the files of this folder. No other file includes this.
 
 #include <algorithm>
 #include <stdexcept>
@@ -15,28 +15,28 @@ struct World {
     Instance* instance = nullptr;
     std::uint32_t turn = 0;
   };
-  std::vector<Slot> slots{1};  // slot 0 is nobody's
+  std::vector<Slot> slots{1};  // slot 0 stays empty
   std::vector<std::uint32_t> free_slots;
   std::unordered_map<Id, Instance*> placed;
-  std::vector<Instance*>& everyone = Instance::kind.members;  // by age; the dead stay until `bury`
+  std::vector<Instance*>& everyone = Instance::kind.members;  // by age; the dead stay on it until `bury`
   std::vector<Instance*> dead;
   std::vector<Kind*> kinds;
   std::uint64_t next_age = 1;
 
-  // Who has a handler for the phase, by age.
+  // The instances with a handler for the phase, by age.
   std::vector<Instance*> begin_steppers, steppers, end_steppers, touchers;
-  // Who stands on one of the Lists, in any order: `needed` sorts one and lets go of whom it does not need.
+  // The Lists, in any order. `needed` sorts a list, and drops the instances that no longer belong on it.
   std::vector<Instance*> moved, animated, seen, alarmed;
-  std::vector<AnyRef> unstarted;  // were frozen as this room began, and have their `room_start` when they thaw
+  std::vector<AnyRef> unstarted;  // frozen when this room began: they get their `room_start` when they thaw
   Grid grid;
   std::vector<std::vector<Instance*>> spare_lists;  // storage of MatchLists
 
-  // Puts a new one into the books without running `create`. An empty id: it gets a fresh one.
+  // Adds a new instance without running `create`. Without an id it gets a fresh one.
   Instance& add(Kind& kind, double x, double y, Id id = {});
-  void end(Instance& instance, bool quietly = true);  // its last handlers, then it is gone
-  void bury();                                        // frees the dead; only between frames
-  void start_room(const std::vector<Instance*>& list);  // for all who are awake, also if one puts the next to sleep
-  const Grid& grid_now();  // with everything that has moved since the last question in its new place
+  void end(Instance& instance, bool quietly = true);  // runs its last handlers, then it is dead
+  void bury();                                        // deletes the dead; only between frames
+  void start_room(const std::vector<Instance*>& list);  // for all that are not asleep when it begins
+  const Grid& grid_now();  // brought up to date with all that has moved
 
   template <class Test>
   const std::vector<Instance*>& needed(std::vector<Instance*>& list, Lists bit, Test test) {
@@ -49,7 +49,7 @@ struct World {
     return list;
   }
 
-  // A fault in a handler says whose it was.
+  // Adds the kind and the handler to the text of an exception.
   template <class Act>
   static void act_as(const Instance& one, const char* handler, Act act) {
     try {
@@ -59,7 +59,7 @@ struct World {
     }
   }
 
-  // Runs `act` for each of the list that lived when the phase began and is awake when its turn comes.
+  // Runs `act` for each instance that was on the list when the phase began and is awake when its turn comes.
   template <class Act>
   void phase(const char* handler, const std::vector<Instance*>& list, Act act) {
     for (std::size_t at = 0, end = list.size(); at < end; ++at)
@@ -69,7 +69,7 @@ struct World {
   static World& now();
 };
 
-// The identity of a placed one. Its last 24 bits are its number in the room file.
+// The identity of a placed instance. Its last 24 bits are the object's number in the room file.
 Id placed_id(const std::string& room, int object);
 inline int placed_object(Id id) { return static_cast<int>(id.number() & 0xFFFFFF); }
 
