@@ -40,7 +40,7 @@ static constexpr Default defaults[bind::names] = {
     {"player_superjump", "", ""},
 };
 
-// Both halves of the defaults, and whatever the options say
+// All bindings. At first they have the defaults; `scr_initinput` reads the player's.
 static std::array<qfn_input_key, bind::all>& bindings() {
   static std::array<qfn_input_key, bind::all> all = [] {
     std::array<qfn_input_key, bind::all> all;
@@ -146,7 +146,7 @@ std::optional<std::vector<qfn_input_action>> qfn_input_deserialize(std::string_v
     text.remove_prefix(rest + 1 - text.data());
     return value;
   };
-  constexpr std::size_t everything = 3000;  // all that can be pressed, once
+  constexpr std::size_t everything = 3000;  // letters for all keys, buttons and sticks together
   if (text.size() > everything) return {};
   std::vector<qfn_input_action> actions;
   while (!text.empty()) {

@@ -1,8 +1,8 @@
 #pragma once
 // Named bindings: which keys, buttons and sticks do what. Each exists twice, for the keyboard and for
-// the pad; whoever asks for one gets both. Players and menus read them through read.h.
+// the pad; `held` and `pressed` ask both. Players and menus read them through read.h.
 //
-//   if (pressed(bind::menu_reset_binds)) ...   in every frame the same answer to everybody
+//   if (pressed(bind::menu_reset_binds)) ...   the same answer throughout a frame
 //   qfn_input_get(bind::player_jump).actions = {...};  qfn_input_ini_write(options, bind::player_jump);
 
 #include <optional>
@@ -12,7 +12,7 @@
 
 class Ini;
 
-// A binding by its name; with `pad_twin` added, what the pad does for it.
+// The bindings of the keyboard. `player_jump + pad_twin` is the same binding of the pad.
 namespace bind {
 enum Name : int {
   menu_reset_binds, menu_up, menu_down, menu_left, menu_right, menu_start, menu_select, menu_back, menu_delete,
@@ -31,7 +31,7 @@ struct qfn_input_action {
 
   bool pressed = false, held = false, released = false;
   double axis_value = 0;
-  bool stickpressed = false;  // one push is one press
+  bool stickpressed = false;  // the stick is still pushed, so that one push is one press
 
   void update(int device);
   bool same(const qfn_input_action& other) const {
@@ -46,24 +46,24 @@ struct qfn_input_key {
   bool touched = false;  // held by a finger on the screen, whatever its keys are
 
   void update(int device);
-  void touch(bool held);  // in each frame after the update
+  void touch(bool held);  // by a finger; called every frame, after `update`
 };
 
 qfn_input_key& qfn_input_get(int name);
 
 bool held(bind::Name name);
 bool pressed(bind::Name name);
-void use_presses();  // of this frame: nobody after this finds one, by its binding or by its key
+void use_presses();  // hides this frame's presses from code that runs later: bindings and keys
 
-// Reads keys, and the pad of that slot if it is one, into all bindings.
+// Updates all bindings from the keyboard, and from a pad if `device` is the slot of one.
 void qfn_input_update(int device);
-void bindings_of_this_frame();  // does so once a frame: a second time would lose a stick's push
+void bindings_of_this_frame();  // updates them once a frame only: a second time would lose the press of a stick
 
 // ---- In the options file: "1,32776,1,32774," ----------------------------------------------------
 
 std::string qfn_input_serialize(const std::vector<qfn_input_action>& actions);
-std::optional<std::vector<qfn_input_action>> qfn_input_deserialize(std::string_view text);  // nothing: damaged
+std::optional<std::vector<qfn_input_action>> qfn_input_deserialize(std::string_view text);  // unset if it is damaged
 void qfn_input_ini_write(Ini& options, int name);
 
-void scr_initinput(const Ini& options);  // all bindings and how sticks are read; what is missing is as at first
-void set_controller_config();            // how sticks are read, into the options text
+void scr_initinput(const Ini& options);  // reads all bindings and the settings of sticks, or takes the defaults
+void set_controller_config();            // writes the settings of sticks into the options text

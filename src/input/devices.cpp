@@ -18,7 +18,7 @@ int player_device() {
 
 void obj_inputAssigner::create() {
   persistent = true;
-  depth = -1000;  // its notice hides everything
+  depth = -1000;  // its notice covers everything
   for (int slot = 0; slot < pad::slots; ++slot) {
     if (!input::pad_connected(slot)) continue;
     player_input_device[0] = slot;
@@ -40,7 +40,7 @@ bool scr_anybutton_pressed(int slot) {
   return std::abs(input::pad_axis(slot, pad::left_x)) > 0.5 || std::abs(input::pad_axis(slot, pad::left_y)) > 0.5;
 }
 
-// Before everybody's step, so that who reads the input in this frame reads the new device.
+// Runs before every step, so that all code reads the new device in this frame.
 void obj_inputAssigner::begin_step() {
   if (deactivated) return wait_for_a_device();
   int used = -2;
@@ -67,7 +67,7 @@ void obj_inputAssigner::stop_if_a_pad_is_lost() {
     device_to_reconnect = player;
     deactivated = true;
     stopped_ = scr_pause_deactivate_objects(*this);
-    for (const Kind* kind : upstairs.played_in_a_pause)  // nobody would see what he does there
+    for (const Kind* kind : upstairs.played_in_a_pause)  // the notice hides the screens that play on in a pause
       for (Instance& one : all(*kind)) stopped_.push_back(one), freeze(one);
     return;
   }
@@ -89,7 +89,7 @@ void obj_inputAssigner::wait_for_a_device() {
   device_selected[device_to_reconnect] = true;
   deactivated = false;
   thaw(stopped_);
-  input::use_all();  // it must not choose anything in the menu behind the notice
+  input::use_all();  // this press must not choose anything in the menu behind the notice
   upstairs.pad_is_back();
 }
 
@@ -100,7 +100,7 @@ void GamepadSetVibration(int player, double left, double right, double decay) {
 }
 
 void obj_inputAssigner::end_step() {
-  bindings_of_this_frame();  // also when nobody asked: a stick pushed meanwhile is no press afterwards
+  bindings_of_this_frame();  // updates them every frame, or an old push of a stick would count as a press later
   if (!global.option_vibration) {
     for (int player = 0; player < 2; ++player) input::rumble(player_input_device[player], 0, 0);
     return;

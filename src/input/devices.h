@@ -1,8 +1,8 @@
 #pragma once
-// Who plays with what: the keyboard, or one of eight pads. The first press of another device changes
-// to it in that same frame. A pad that is pulled out stops the world until somebody goes on.
+// The device with which the player plays: the keyboard, or one of eight pads. A press on another device
+// changes to it in the same frame. If the pad is unplugged, the world stops until the player takes up a device.
 //
-//   GamepadSetVibration(0, 0.8, 0.8, 0.65);   both motors, and what is left of it in the next frame
+//   GamepadSetVibration(0, 0.8, 0.8, 0.65);   strength of both motors, and the share left after each frame
 
 #include <array>
 
@@ -11,10 +11,10 @@
 struct obj_inputAssigner : Instance {
   KIND(obj_inputAssigner, Instance)
   std::array<int, 2> player_input_device{-2, -2};  // -2 none, -1 the keyboard, else a pad's slot
-  std::array<bool, 2> device_selected{};           // has picked one since the title
-  bool press_start = false;                        // the title waits for that
-  bool deactivated = false;                        // a pad is lost: the world stands
-  int device_to_reconnect = 0;                     // whose it was
+  std::array<bool, 2> device_selected{};           // true once the player has picked a device after the title
+  bool press_start = false;                        // the title asks the player to press start
+  bool deactivated = false;                        // the pad is unplugged, and the world stands still
+  int device_to_reconnect = 0;                     // the player whose pad is unplugged
 
   struct Motors {
     double left = 0, right = 0, decay = 0;
@@ -36,7 +36,7 @@ struct obj_inputAssigner : Instance {
   void wait_for_a_device();
 };
 
-int player_device();                   // of the first player
-bool scr_anybutton_pressed(int slot);  // a button went down there, or the left stick is pushed
-int scr_button_pressed(int slot);      // what ends the notice of a lost pad: -1 a key, the slot its pad, -2 nothing
+int player_device();                   // the first player's
+bool scr_anybutton_pressed(int slot);  // a button of this pad went down, or its left stick is pushed
+int scr_button_pressed(int slot);      // what ends the notice of a lost pad: -1 a key, `slot` its pad, -2 nothing yet
 void GamepadSetVibration(int player, double left, double right, double decay);

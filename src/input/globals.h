@@ -2,10 +2,10 @@
 
 #include "engine/sprite.h"
 
-// How keys and pads are read. Lives on through a new game.
+// How keys and pads are read. A new game does not reset it.
 struct InputSettings {
   double input_controller_deadzone = 0.4;
-  double input_controller_deadzone_vertical = 0.1, input_controller_deadzone_horizontal = 0.1;  // held
+  double input_controller_deadzone_vertical = 0.1, input_controller_deadzone_horizontal = 0.1;  // beyond: held
   double input_controller_deadzone_press = 0.15;
   double gamepad_deadzone_superjump = 0.85, gamepad_deadzone_crouch = 0.65;
   bool gamepad_superjump = true, gamepad_groundpound = true;  // up and down also count as these moves
@@ -23,7 +23,7 @@ struct InputSettings {
   Sprite spr_gamepadbuttons, spr_joystick;  // the icons in use
 };
 
-// "mods.ini". Lives on through a new game.
+// The settings of "mods.ini". A new game does not reset them.
 struct Mods {
   bool oldhud_combometer = false;
   int toppingals = 0;  // the older score display

@@ -64,7 +64,7 @@ input_icon scr_get_tutorial_key(int code) {
 }
 
 std::optional<input_icon> qfn_get_icon(const qfn_input_action& action) {
-  // Where each button of pad:: stands on the sheet
+  // The frame of each button of pad:: on the sheet
   static constexpr int button_frames[pad::buttons] = {0, 1, 2, 3, 7, 6, 4, 5, 15, 14, 8, 9, 10, 12, 13, 11};
   if (action.type == qfn_input_action::key) return icon_of_key(action.value);
   if (action.type == qfn_input_action::button)
@@ -88,7 +88,7 @@ std::optional<input_icon> qfn_get_tutorial_icon(bind::Name binding) {
   return {};
 }
 
-constexpr double cap_width = 32, cap_side = 14;  // a side keeps its shape, what lies between them is stretched
+constexpr double cap_width = 32, cap_side = 14;  // only the part between the sides is stretched
 
 double input_icon::width() const {
   constexpr double beside_the_word = 11;

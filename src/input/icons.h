@@ -1,6 +1,6 @@
 #pragma once
-// Pictures of keys and buttons. Made from the binding and the device of this moment, so that a prompt
-// always shows what the player has in hand.
+// Pictures of keys and buttons. They follow the player's bindings and device at every moment, so that a
+// prompt always shows what to press.
 
 #include <optional>
 #include <string>
@@ -14,7 +14,7 @@ struct input_icon {
   int frame = 0;
   std::string str;   // to be written on a key cap, in black
   double scale = 1;  // of the picture
-  double width() const;  // 32, but for a cap with a longer word
+  double width() const;  // 32, or more for a key cap with a long word
 };
 std::optional<input_icon> qfn_get_icon(const qfn_input_action& action);
 std::vector<input_icon> qfn_get_icons(int binding);

@@ -1,8 +1,8 @@
 #pragma once
 
-// What whoever reads the input knows of it: one a player, one a menu. 1 when active, else 0, but -1
-// for the two left ones, so that `key_left + key_right` is a direction. The plain name is the hold,
-// the one with a 2 the press of this frame; only of jump it is the other way round.
+// The keys of one frame, as a player or a menu reads them. A value is 1 if the key is active, else 0. Only
+// left is -1, so that `key_left + key_right` is a direction. A plain name means held, and a 2 at its end
+// means pressed in this frame; only for jump it is the other way round.
 struct Keys {
   int key_up = 0, key_up2 = 0, key_down = 0, key_down2 = 0;
   int key_left = 0, key_left2 = 0, key_right = 0, key_right2 = 0;
@@ -13,7 +13,7 @@ struct Keys {
   int key_superjump = 0, key_groundpound = 0;  // held, pressed
   int key_groundpound2 = 0;                    // held
   int key_start = 0;                           // pressed
-  double key_left_axis = 0, key_right_axis = 0, key_up_axis = 0, key_down_axis = 0;  // how far the stick is
+  double key_left_axis = 0, key_right_axis = 0, key_up_axis = 0, key_down_axis = 0;  // how far the stick is pushed
   int stickpressed = 0;
 
   // In menus only

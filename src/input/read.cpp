@@ -6,10 +6,10 @@
 #include "input/devices.h"
 #include "states.h"
 
-// The player's keys stay as they are while somebody types or picks a command, or the game is about to start over.
+// The player's keys do not change while a command is typed or picked, or while the game is about to start over.
 static bool nobody_plays() { return global.console_active || global.padmenu_active || global.softlocked; }
 
-// How far a stick is pushed the way of a binding
+// How far a stick is pushed in the direction of a binding
 static double scr_get_move_axis(bind::Name name) {
   for (const qfn_input_action& action : qfn_input_get(name + bind::pad_twin).actions)
     if (action.axis_value != 0 && action.axis_value * action.joystick_direction >= 0) return action.axis_value;
@@ -37,7 +37,7 @@ void scr_getinput(Keys& keys) {
   keys.key_down_axis = scr_get_move_axis(bind::player_down);
 }
 
-// A move that one holds with the stick survives a thumb that slips sideways.
+// True if a stick is still pushed far enough for a move that it holds, even if the thumb has slipped sideways.
 static bool still_held(bind::Name name, double leniency) {
   for (const qfn_input_action& action : qfn_input_get(name + bind::pad_twin).actions) {
     if (action.type != qfn_input_action::stick) continue;

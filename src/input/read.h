@@ -1,16 +1,16 @@
 #pragma once
-// What players and menus are told of the input, once a frame: keys.h is what they know afterwards.
+// Reads the input into the Keys of a player or a menu, once a frame.
 
 #include <utility>
 
 #include "input/keys.h"
 
-void scr_getinput(Keys& keys, int state);  // as the first player, who is in that state
-void scr_getinput(Keys& keys);             // as a player, for the few screens that are played
-void scr_menu_getinput(Keys& keys);        // as a menu
+void scr_getinput(Keys& keys, int state);  // for the player, who is in that state
+void scr_getinput(Keys& keys);             // for the few screens that are played like a level
+void scr_menu_getinput(Keys& keys);        // for a menu
 inline void scr_init_input(Keys& keys) { keys = {}; }
 
-// The moves that have a key of their own, and also go by up and down where the player wants that.
+// Moves that have a key of their own. If the player has set it so, up and down work for them, too.
 bool scr_check_superjump(const Keys& keys);
 bool scr_check_groundpound(const Keys& keys);   // pressed
 bool scr_check_groundpound2(const Keys& keys);  // held

@@ -37,7 +37,7 @@ static constexpr struct {
 } held_keys[] = {{jump, 'Z'}, {grab, 'X'}, {taunt, 'C'}, {dash, key::shift}, {up, key::up}, {right, key::right},
                  {left, key::left}, {down, key::down}, {esc, key::escape}, {debug, key::f2}};
 
-// Always inside the picture, however small that is by now
+// The place of a control, moved into the picture if that has become too small for it
 obj_touch::Area obj_touch::area(const TouchPiece& piece, const TouchPlaces& places) const {
   const double width = piece.sprite->width * this->*piece.scale, height = piece.sprite->height * this->*piece.scale;
   const auto inside = [](double place, double end) { return std::max(std::min(place, end), 0.0); };
@@ -90,7 +90,7 @@ unsigned obj_touch::controls_under_fingers() {
 std::optional<input_icon> obj_touch::icon_of(bind::Name binding) const {
   const auto* row = std::ranges::find(held_bindings, binding, &HeldBinding::binding);
   if (row == std::end(held_bindings)) return {};
-  const int control = std::countr_zero(row->controls);  // the first, where there are two
+  const int control = std::countr_zero(row->controls);  // the first if there are two
   switch (1 << control) {
     case left: return input_icon{global.spr_joystick, 0};
     case right: return input_icon{global.spr_joystick, 1};
@@ -101,25 +101,25 @@ std::optional<input_icon> obj_touch::icon_of(bind::Name binding) const {
   return input_icon{.sprite = touch_pieces[control].sprite, .frame = skinselect, .scale = 1.1};
 }
 
-// The first finger brings the controls, and presses none of them.
+// The first touch shows the controls, and presses none of them.
 void obj_touch::wait_for_a_finger() {
   visible = fingers_play = app::on_phone() || std::ranges::any_of(input::now().touches, &input::Touch::down);
 }
 
-// After the devices' own: a finger changes to the "keyboard", and acts, in the frame in which it comes.
+// Runs after that of obj_inputAssigner: a touch changes the device to the keyboard, and acts in the same frame.
 void obj_touch::begin_step() {
   if (!visible) return wait_for_a_finger();
   if (scr_checkanygamepad(player_device()) != -4 || scr_checkanystick(player_device())) isoncontroller = true;
   const unsigned before = std::exchange(held_, controls_under_fingers()), pressed = held_ & ~before;
   if (auto* devices = first<obj_inputAssigner>(); devices && pressed) devices->take_up(-1);
   if (input::touched()) fingers_play = true;
-  else if (input::any_pressed() || isoncontroller) fingers_play = false;  // it holds no keys of its own yet
+  else if (input::any_pressed() || isoncontroller) fingers_play = false;  // a real key: ours are held below
 
   unsigned held = held_;
   shiftheld = shiftlock && shiftheld != ((pressed & dash) != 0);
   if (shiftlock) held = shiftheld ? held | dash : held & ~dash;
 
-  // The keys come after the bindings, or a key that was given to another move would do both.
+  // Hold the keys after the bindings are updated. Otherwise a key that the player has given to another move does both.
   bindings_of_this_frame();
   for (const auto& row : held_bindings) qfn_input_get(row.binding).touch(held & row.controls);
   std::bitset<256> keys;
@@ -153,7 +153,7 @@ void obj_touch::step() {
 
 // ---- Drawing -----------------------------------------------------------------------------------
 
-// The knob follows the finger on the base, and stops beside it.
+// The knob follows a finger on the joystick's base. If the finger is beside the base, the knob stays at the rim.
 void obj_touch::move_knob(double at_x, double at_y) {
   const Area base = area(touch_pieces[4], *this);
   const auto follow = [this](double way, double side) {
@@ -162,7 +162,7 @@ void obj_touch::move_knob(double at_x, double at_y) {
   knob_ = {follow(at_x - base.x, base.width), follow(at_y - base.y, base.height)};
 }
 
-// A skin is two pictures, up and held. The joystick has two more, for as long as nobody is in a hurry.
+// A skin has two pictures, released and held. The first skin has two more for the joystick until pizza time.
 void obj_touch::draw_pieces(const TouchPlaces& places, int skin, Colour tint, double alpha) const {
   for (const TouchPiece& piece : touch_pieces) {
     const Area at = area(piece, places);

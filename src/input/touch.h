@@ -1,12 +1,12 @@
 #pragma once
 // Controls on a touch screen: a joystick and buttons lie over the picture. A finger on one holds its
-// bindings, whatever keys these have, and who asks for a key sees the one that the button shows.
+// bindings, and also the key that the button shows.
 //
-// The layer is always there, and `visible` as soon as somebody has touched the screen.
+// The object is always there. It is `visible` as soon as the player has touched the screen.
 //
-// The options' touch page sets the sizes, `blending`, `skinselect`, `shiftlock` and `debugbutton` as it
-// likes; with `vuskeditv2` fingers drag the controls and press none, `reset` puts them back, and `goback`,
-// when the page is left, puts all that in force and keeps it in "touch.ini".
+// The options' touch page sets the sizes, `blending`, `skinselect`, `shiftlock` and `debugbutton` directly.
+// While `vuskeditv2` is set, fingers drag the controls and press none. `reset` puts the controls back.
+// `goback`, set when the page is left, applies their new places and saves everything to "touch.ini".
 
 #include <array>
 
@@ -17,38 +17,38 @@
 // Upper left corners, in pixels of the picture
 struct TouchPlaces {
   double zx = 0, zy = 0, xx = 0, xy = 0, cx = 0, cy = 0, shiftx = 0, shifty = 0, joy_posx = 0, joy_posy = 0;
-  void fit(double width, double height);  // into a picture of that size, where thumbs are
-  bool fitted() const;                    // nobody has placed anything since
+  void fit(double width, double height);  // places them for a picture of that size, where thumbs are
+  bool fitted() const;                    // true if none was moved since `fit`
   bool operator==(const TouchPlaces&) const = default;
 };
 
-// What can be placed: four buttons, and the joystick
+// A control that can be dragged: one of four buttons, or the joystick
 struct obj_touch;
 struct TouchPiece {
   const char* name;  // in "touch.ini", before "x" and "y"
   double TouchPlaces::*x, TouchPlaces::*y;
   double obj_touch::*scale;
   Sprite sprite;
-  int key;                // that makes it look held
-  double grip_x, grip_y;  // where a finger drags it, at scale 1
+  int key;                // the control looks held while this key is down
+  double grip_x, grip_y;  // the point at which a finger drags it, at scale 1
 };
 extern const std::array<TouchPiece, 5> touch_pieces;
 
 struct obj_touch : Instance, TouchPlaces {
   KIND(obj_touch, Instance)
   double button_scale = 3.3, joy_scale = 3.3;
-  double blending = 0.3;     // how solid all of it is
-  int skinselect = 4;        // the first of two pictures: up, held
-  bool shiftlock = false;    // the dash button switches
-  bool debugbutton = false;  // there is one that asks for a command
+  double blending = 0.3;     // opacity of all controls
+  int skinselect = 4;        // the number of the first of two pictures: released, held
+  bool shiftlock = false;    // the dash button switches on and off, and need not be held
+  bool debugbutton = false;  // there is a button for F2, which opens the console
 
-  bool isoncontroller = false;  // a pad is in use, and all but two buttons are gone
+  bool isoncontroller = false;  // a pad is in use: only the buttons in the corner are shown
   bool fingers_play = false;    // the last press was a finger's: texts show these buttons
-  double offsetfancy = 0;       // how far they have faded from a scene
+  double offsetfancy = 0;       // how far a scene has faded the controls out
   bool shiftheld = false;       // the dash button is switched on
 
   // The touch page
-  TouchPlaces place;  // where the controls will be
+  TouchPlaces place;  // where the controls will be when the page is left
   bool vuskeditv2 = false, reset = false, goback = false;
 
   void create() override;
@@ -56,7 +56,7 @@ struct obj_touch : Instance, TouchPlaces {
   void begin_step() override;
   void step() override;
   void draw_screen() override;
-  void leave_page();  // at once, what `goback` asks for
+  void leave_page();  // does at once what `goback` asks for
 
   struct Area {
     double x, y, width, height;
@@ -71,8 +71,8 @@ struct obj_touch : Instance, TouchPlaces {
 
  private:
   unsigned held_ = 0;               // the controls under fingers, see touch.cpp
-  std::array<bool, 4> fingers_{};   // whose press was not used up by somebody else
-  Point knob_;                      // of the joystick, from its rest
+  std::array<bool, 4> fingers_{};   // those that count: their press was not used up by other code
+  Point knob_;                      // of the joystick, in pixels from its rest
   bool tap_anywhere_ = false, film_ = false, hidden_ = false;  // in this room
   double fitted_width_ = 0, fitted_height_ = 0;
 

@@ -1,4 +1,4 @@
-// Where the touch controls lie: the player's choice, and "touch.ini".
+// The places of the touch controls, as the player has chosen them, and their file "touch.ini".
 #include "engine/draw.h"
 #include "engine/input.h"
 #include "frame/savesystem.h"
@@ -77,9 +77,9 @@ void obj_touch::save() {
 
 void obj_touch::put_back() {
   shiftlock = false;
-  save();  // the rest counts when the page is left
+  save();  // the rest is saved when the page is left
   place.fit(draw::width(), draw::height() + 10.0);  // a little lower than at first
-  place.joy_posy += 0.5;                           // and so no longer `fitted`: it is his choice now
+  place.joy_posy += 0.5;                           // no longer `fitted`, so that another window does not move them
   button_scale = joy_scale = 3.3;
   blending = 0.5;
 }

@@ -1,4 +1,4 @@
-// How each event sounds. An event that stands nowhere here plays one of its sounds once, flat.
+// How each event sounds. An event that is not listed plays one of its sounds once, equally loud everywhere.
 
 #include <unordered_map>
 
@@ -78,13 +78,13 @@ const struct {
 struct Entry {
   bool once = false;
   double gain = 1;
-  int part = 0;                   // of the track
+  int part = 0;                   // of the track, see TrackPart
   int fade_out = 0, fade_in = 0;  // frames
-  int then = 0, after = 0;        // a second sound joins after so many frames, and repeats
-  bool joins = false;             // the last phase sounds on
+  int then = 0, after = 0;        // a second sound, which joins after so many frames and repeats
+  bool joins = false;             // the phase before it sounds on
 };
 
-// One value of "state": which sound it stands for, and how that one takes over.
+// The sound for one value of "state", and how it takes over from the last one.
 struct Phase {
   double state;
   int sound;  // 0: silence
@@ -114,7 +114,7 @@ struct PhasedEvent : sound_event {
   }
   void change_state(double value) override {
     const Phase* next = find(value);
-    // Once it has sounded out, its first state only makes it ready for the next time.
+    // After its sounds have ended, a return to the first state plays nothing. It only prepares the next start.
     bool goes_on = now && (!now->sound || playing() || next != &phases.front());
     bool same = now && next && next->sound == now->sound && next->entry.part == now->entry.part;
     if (!next || !goes_on || same || queued()) return;
@@ -134,7 +134,7 @@ const struct {
   EventSettings settings;
   Phases phases;
 } phased[] = {
-    // Each run loop is more urgent than the last. Standing still is silence.
+    // A loop for each speed of the run, and silence for standing still.
     {"sfx/pep/mach", {.placed = true, .looping = true}, {{0, 0}, {1, 1}, {2, 2}, {3, 3}, {4, 4}}},
     {"sfx/pep/ghostspeed",
      {.placed = true, .looping = true, .gain = 1.3, .fadeout = 2},
@@ -163,7 +163,7 @@ const struct {
       {2, 1, {.once = true}},
       {3, 1, {.once = true, .part = 3}}}},
 
-    {"music/intro", {}, {{0, 0, {.fade_out = 60}}, {1, 1, {.once = true}}}},  // waits for the film
+    {"music/intro", {}, {{0, 0, {.fade_out = 60}}, {1, 1, {.once = true}}}},  // silent until the film begins
     {"music/pause", {.looping = true}, {{0, 1}}},
     {"music/halloweenpause", {.looping = true, .rings = true}, {{0, 1}}},
     {"music/halloween2023", {.looping = true, .rings = true}, {{0, 1}, {1, 2}}},
@@ -181,9 +181,9 @@ const struct {
       {5, 3, {.once = true, .part = 4, .fade_out = 60, .fade_in = 20}}}},
 };
 
-// ---- Lives of their own: effects ----------------------------------------------------------------
+// ---- Effects with rules of their own ------------------------------------------------------------
 
-// Top speed sounds one way on the ground and another in the air, in step.
+// The run of the rat. At top speed it has one loop on the ground and another in the air, which change over in step.
 struct RatRun : sound_event {
   RatRun() { placed = looping = true; }
   double ground = -1;
@@ -214,11 +214,11 @@ struct GhostMove : sound_event {
   GhostMove() { placed = restarts = true, emitter.near = 200, emitter.far = 400; }
 };
 
-// The copying boss's clones are as loud as the fight wants them.
+// Sounds of the copy's clones, which are quieter the more clones there are.
 struct CloneSound : sound_event {
   CloneSound() { placed = true, fadeout = 7, gain = global.clonemult; }
 };
-struct CloneShape : CloneSound {  // one of all clones is heard
+struct CloneShape : CloneSound {  // cuts off the reforming of other clones
   void play() override {
     sound_event_instance_stop("event:/sfx/fakepep/reform");
     CloneSound::play();
@@ -232,15 +232,15 @@ struct CloneSuperJump : PhasedEvent {
   }
 };
 
-// Rises while a percentage is counted up.
+// A tick for each step of a percentage that is counted up. Its pitch rises with "state".
 struct PercentageTick : sound_event {
   void play() override {
     begin(1, {.pitch = 1 + state});
-    sound_instances.clear();  // the next tick need not wait for it
+    sound_instances.clear();  // it does not count as playing, so the next tick need not wait
   }
 };
 
-// The last fall. Odd values of "state" interrupt its track, even ones let it go on.
+// The track of the final fall. Odd values of "state" interrupt it, even ones let it go on.
 struct FallFromTheSky : sound_event {
   audio::Voice interruption;
   void play() override { begin(1); }
@@ -264,12 +264,12 @@ struct TowerCollapse : sound_event {
   }
 };
 
-// ---- Lives of their own: music ------------------------------------------------------------------
+// ---- Music with rules of its own ----------------------------------------------------------------
 
-// A sleepy hum in the dark. When the lights go on it is louder, and moves on to the tune.
+// A quiet hum while the title is dark. When the lights go on, it gets louder, and soon the tune begins.
 struct TitleMusic : sound_event {
   TitleMusic() { looping = true; }
-  int lit = 0;  // frames
+  int lit = 0;  // frames since the lights went on
   void play() override {
     lit = 0;
     begin(1, {.loop = true, .gain = 0.6});
@@ -282,8 +282,8 @@ struct TitleMusic : sound_event {
   }
 };
 
-// The escape: its theme with a siren over the start, its last minute, and the laps after it. It never
-// goes back.
+// The music of an escape: the theme with a siren over its start, the last minute, and the further laps.
+// It never goes back to an earlier one.
 struct EscapeMusic : PhasedEvent {
   EscapeMusic() {
     looping = true;
@@ -300,7 +300,7 @@ struct EscapeMusic : PhasedEvent {
   }
 };
 
-// One tune for the whole tower; each floor has another band play it.
+// The tower has one tune, which another band plays on each floor.
 struct HubMusic : sound_event {
   HubMusic() { looping = rings = true, fadeout = 120; }
   int floor = 0;
@@ -321,7 +321,7 @@ struct HubMusic : sound_event {
   }
 };
 
-// Steps back while somebody has something to say.
+// Gets quieter while somebody talks, which is "state" 1.
 struct DizirozadMusic : sound_event {
   DizirozadMusic() { looping = true, fadeout = 6; }
   void change_state(double value) override {
@@ -362,7 +362,7 @@ struct RankJingle : sound_event {
   }
 };
 
-// ---- Which event lives how ----------------------------------------------------------------------
+// ---- Which event has which behaviour ------------------------------------------------------------
 
 using Made = std::shared_ptr<sound_event>;
 template <class T>
@@ -371,7 +371,7 @@ Made made() { return std::make_shared<T>(); }
 const struct {
   const char* events;
   Made (*make)();
-} alive[] = {
+} special[] = {
     {"sfx/ratmount/mach", made<RatRun>},
     {"sfx/pep/pizzapepper", made<PepperFlame>},
     {"sfx/kingghost/move", made<GhostMove>},
@@ -410,7 +410,7 @@ std::unordered_map<std::string, std::function<Made()>> read_tables() {
       event->phases = row.phases;
       return event;
     });
-  for (const auto& row : alive) add(row.events, row.make);
+  for (const auto& row : special) add(row.events, row.make);
   return table;
 }
 

@@ -97,7 +97,7 @@ const struct {
     {"sfx/zerodizaz", "jump laugh moving open ram shower*5 spit"},
 };
 
-// Sounds that an event has from another one.
+// Sounds that an event borrows from another event.
 const struct {
   const char* event;
   int place;

@@ -1,5 +1,5 @@
 #pragma once
-// Which sounds an event has. They are files called after it: "sfx/pep/mach" has sfx_pep_mach_1 to _4,
+// The sounds of each event. Their files are named after the event: "sfx/pep/mach" has sfx_pep_mach_1 to _4,
 // "sfx/pep/jump" has sfx_pep_jump.
 
 #include <string>
@@ -8,7 +8,7 @@
 
 #include "engine/audio.h"
 
-// Their order is a matter of the event; `name` comes without "event:/".
+// An event's sounds, in the order that its behaviour expects. `name` comes without "event:/".
 std::vector<audio::Sound> d_get_soundlist(std::string_view name);
 
-std::vector<std::string> missing_sounds();  // a line for each such event: its path, then the files that it lacks
+std::vector<std::string> missing_sounds();  // for each event that lacks files, a line with its path and those files

@@ -15,7 +15,7 @@ DEFINE_KIND(obj_soundlayer)
 
 constexpr double frame_ms = 1000.0 / 60;
 
-// ---- The record ---------------------------------------------------------------------------------
+// ---- An event and its voices --------------------------------------------------------------------
 
 TrackPart track_part(audio::Sound sound, int part) {
   std::istringstream note(audio::note(sound, part < 2 ? "LOOP" : "PART" + std::to_string(part)));
@@ -231,7 +231,7 @@ void obj_soundlayer::create() {
 
 void obj_soundlayer::end_step() {
   upstairs.sound_players();
-  audio::AtOnce at_once;  // what was asked for in one frame runs in step
+  audio::AtOnce at_once;  // sounds that were asked for in the same frame run in step
   audio::set_listener(view.x + view.width / 2, view.y + view.height / 2);
   mix();
   start_queued();
@@ -264,7 +264,7 @@ void obj_soundlayer::start_queued() {
   }
 }
 
-// One that nobody holds is gone once it leaves this list.
+// Drops events that have ended, which deletes those that no owner keeps.
 void obj_soundlayer::step_playing() {
   std::erase_if(playing, [](const SoundEvent& instance) {
     if (sound_event_instance_get_paused(instance)) return false;

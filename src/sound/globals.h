@@ -18,8 +18,8 @@ struct SoundGlobals {
 
   int d_hub = 0;  // the band of the tower's tune, 0 to 4
   bool musicmuffle = false;
-  double pillarfade = 0, pillarmult = 1;  // where the cross-fade to the pillar's music goes, and is
-  double totemfade = 0, totemmult = 1;    // the same for music that gives way
+  double pillarfade = 0, pillarmult = 1;  // the cross-fade to the pillar's music: its target, and how far it is
+  double totemfade = 0, totemmult = 1;    // the same for turning the music down
   double clonemult = 1;
   bool focus = true;  // false: the game is silent behind another window
   audio::Voice music;  // started by a plain call, outside the events

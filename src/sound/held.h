@@ -4,7 +4,7 @@
 
 #include "sound/events.h"
 
-// A sound that goes with somebody, and ends with him:
+// A sound that ends with its owner:
 //
 //   HeldSound snd_mach{"event:/sfx/fakepep/mach"};
 //   snd_mach.sound_while(state == states::mach2, x, y);     every frame
@@ -14,7 +14,7 @@ class HeldSound {
   ~HeldSound() { destroy_sounds({event}); }
   HeldSound(const HeldSound&) = delete;
 
-  void sound_while(bool wanted, double x, double y, bool at_once = true) const {  // else it fades out
+  void sound_while(bool wanted, double x, double y, bool at_once = true) const {  // if false, it fades out
     if (!wanted) return sound_event_instance_stop(event, at_once);
     if (!sound_event_instance_is_playing(event)) sound_event_instance_play(event);
     sound_event_instance_set_3d_attributes(event, x, y);

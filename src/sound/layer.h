@@ -14,7 +14,7 @@ struct obj_soundlayer : Instance {
   static bool is_there() { return !kind.members.empty(); }
   std::size_t sounding() const { return playing.size(); }
   const std::vector<SoundEvent>& sounds() const { return playing; }
-  void start_queued();  // what was asked for, without waiting for the end step
+  void start_queued();  // starts what was asked for, without waiting for the end step
 
  private:
   void mix();

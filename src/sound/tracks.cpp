@@ -6,10 +6,10 @@
 
 namespace {
 
-// An intro plays once and then its track repeats; that follows from the window stated in the file.
+// A version whose window begins after an intro plays the intro once, and then repeats the rest.
 struct LayeredMusic : sound_event {
   double second = 1;             // the "state" of the second of two versions
-  bool pause_until_play = false;  // a version goes on where it fell silent; else all run in step
+  bool pause_until_play = false;  // each version goes on where it fell silent; else in step
   int heard = 0;
   std::vector<double> save_points;
 
@@ -19,7 +19,7 @@ struct LayeredMusic : sound_event {
     TrackPart window = track_part(soundlist[0], 0);
     for (std::size_t i = 0; i < soundlist.size(); ++i) {
       audio::Voice voice = begin(static_cast<int>(i) + 1, {.loop = true, .gain = i == 0 ? 1. : 0.});
-      if (!pause_until_play) audio::set_loop(voice, window.from, window.to);  // in step, they repeat together
+      if (!pause_until_play) audio::set_loop(voice, window.from, window.to);  // all repeat in step
     }
   }
 

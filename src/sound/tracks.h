@@ -5,5 +5,5 @@
 
 struct sound_event;
 
-// Level music in several versions; nothing for any other event.
+// The behaviour of level music that has several versions. For any other event: nullptr.
 std::shared_ptr<sound_event> make_layers(std::string_view name);
