@@ -1,6 +1,6 @@
 #pragma once
-// Somebody presses whatever there is at random: what is bound, on the keyboard or a pad, and the screen. Now and then a
-// pad goes, the window changes its size or loses the focus, and he types and clicks where nobody asked him to.
+// Random input: presses bound keys on the keyboard or a pad, and touches the screen. Now and then it unplugs the pad,
+// changes the window's size or focus, types and clicks.
 
 #include "engine/draw.h"
 #include "engine/input.h"
@@ -23,10 +23,10 @@ class Hands {
         finger.left = luck_.whole(1, finger.down ? finger.longest : finger.pause);
       }
       const bool leaves_menus = finger.binding == bind::player_slap || finger.binding == bind::menu_start;
-      if (leaves_menus && global.pause && !luck_.one_in(10)) continue;  // they have many pages
+      if (leaves_menus && global.pause && !luck_.one_in(10)) continue;  // seldom: menus have many pages
       if (finger.down && device_ < touching) press(now, finger.binding);
     }
-    if (luck_.one_in(300)) std::swap(fingers_[0].binding, fingers_[1].binding);  // he turns back
+    if (luck_.one_in(300)) std::swap(fingers_[0].binding, fingers_[1].binding);  // swaps right and left
     if (luck_.one_in(300)) now.down.set(luck_.one_in(2) ? key::enter : luck_.whole(1, 255));
     if (luck_.one_in(100)) now.typed[0] = static_cast<char>(luck_.whole('\b', '~'));
     return now;
@@ -35,7 +35,7 @@ class Hands {
  private:
   struct Finger {
     bind::Name binding;
-    int longest, pause;  // some are held for long, as in a run, others tapped
+    int longest, pause;  // frames: some keys are held for long, as in a run, others tapped
     bool down = false;
     int left = 0;
   };
@@ -50,10 +50,10 @@ class Hands {
                          {bind::menu_right, 10, 1000},       {bind::menu_reset_binds, 5, 2000}};
   enum { keys, buttons, touching } device_ = keys;
   static constexpr int slot = 2;
-  input::Snapshot desk_;  // what stays as it is from frame to frame
+  input::Snapshot desk_;  // input that stays from frame to frame
   Chance luck_;
 
-  // Chance alone hardly ever chooses to begin the level once more.
+  // Restarts the level by the menu now and then, which chance alone hardly ever does.
   int anew_ = 0;
   bool begins_anew(input::Snapshot& now) {
     static constexpr bind::Name restart[] = {bind::menu_start, bind::menu_down, bind::menu_down, bind::menu_select};
@@ -74,7 +74,7 @@ class Hands {
     }
   }
 
-  // Often at one of the buttons on the screen, if there are any
+  // Chooses a place, often on one of the touch buttons if they are shown.
   void aim(float& x, float& y) {
     const auto* touch = first<obj_touch>();
     const obj_touch::Area all{0, 0, double(draw::width()), double(draw::height())};

@@ -41,9 +41,9 @@ int list() {
   return 0;
 }
 
-// A room without a map, with its things by their numbers
+// Shows a room that has no map, each thing with its number.
 int show_hall(const RoomData& room) {
-  constexpr int most_objects = 1 << 23;  // above that, pieces of terrain are numbered
+  constexpr int most_objects = 1 << 23;  // higher numbers are for pieces of terrain
   for (const std::string& row : terrain_text(room.terrain)) std::puts(row.c_str());
   for (const Placed& thing : room.placed) {
     if (thing.object >= most_objects) continue;
@@ -73,7 +73,7 @@ int put(const std::string& room) {
   return 0;
 }
 
-// What the Tiled editor offers to place, with its fields
+// Lists the kinds that the Tiled editor offers, with their fields.
 int classes() {
   const struct {
     const char *family, *colour;
@@ -135,7 +135,7 @@ int play(const std::vector<std::string>& words) {
   if (runs.empty()) throw RoomError("rooms/" + words[0] + " has no runs");
   if (words.size() < 3) {
     const auto broken = std::ranges::count_if(runs, [](const auto& run) {
-      files::use_empty_save_folder();  // clothes that one run has earned are news to the next
+      files::use_empty_save_folder();  // clothes that one run has earned must be new to the next
       return !print_figures(run, run.lines.size());
     });
     print_enemies(words[0]);

@@ -1,5 +1,5 @@
-// One half of tools/savetrial: a game that saves all the time, one that somebody plays from the first start to the
-// verdict, and a look at what they left.
+// The program behind tools/savetrial: a game that saves all the time, a game that is played from the first start to the
+// verdict, and a check of the files that they leave.
 //   savetrial save FOLDER TURNS    savetrial turns FOLDER
 //   savetrial play FOLDER FRAMES   savetrial ranks FOLDER
 #include <signal.h>
@@ -22,9 +22,9 @@ static void frames_until(const std::function<bool()>& done) {
   while (!done());
 }
 
-// ---- All the time ------------------------------------------------------------------------------
+// ---- Saving all the time -----------------------------------------------------------------------
 
-// Every key of a whole save names the same turn, from its first line to its last.
+// In a save that is whole, all keys have the same value: the turn in which it was written.
 static constexpr int keys = 2000;
 
 static int turn_of(int slot) {
@@ -65,7 +65,7 @@ static bool turns_are_whole() {
 
 static files::Path seen_ranks() { return files::save_folder() / "seen"; }
 
-// Notes each rank as soon as he has seen it.
+// Notes each rank as soon as the player has seen it.
 struct NotedGame : OneGame {
   void TestBody() override { play_to_the_verdict(); }
   void sees_rank() override {
@@ -75,7 +75,7 @@ struct NotedGame : OneGame {
 
 static int kill_in = 0;  // frames
 
-// The linker leads each `app::step` here. The end comes a little later, wherever the game and its disk are then.
+// The linker leads each `app::step` here. In frame `kill_in`, a thread kills the program after a random moment.
 extern "C" void __real__ZN3app4stepEv();
 extern "C" void __wrap__ZN3app4stepEv() {
   if (--kill_in == 0)
@@ -86,7 +86,7 @@ extern "C" void __wrap__ZN3app4stepEv() {
   __real__ZN3app4stepEv();
 }
 
-// As the game itself loads it
+// Loads the save as the game does, and compares its ranks with those that were seen.
 static bool ranks_are_kept() {
   obj_savesystem& store = savesystem();
   global.currentsavefile = 1;

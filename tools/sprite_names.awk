@@ -1,6 +1,6 @@
-# Writes down which sprites each folder of code names, in a header for each, and in headers.h those that headers name:
+# Writes a header for each folder of code, with the sprites that it names, and headers.h with those that headers name:
 #     awk -f tools/sprite_names.awk -v out=build/table/sprites -v folders="src_menus src_story" art/sprites.tsv
-# Headers that stay as they were are left alone, so that they compile nothing anew.
+# A header that would not change is not written, so that nothing is compiled anew.
 BEGIN { FS = "\t" }
 { name[NR] = $1; is_sprite[$1] = 1 }
 

@@ -15,8 +15,8 @@ NR == 1 { for (i = 1; i <= NF; ++i) column[$i] = i; next }
          $column["frames"], $column["width"], $column["height"], $column["origin"], box, count > source
 }
 
-# An enemy that grew when it is startled would stand in a wall: all its looks have the box of its
-# stunned one. A look is what stands on the floor, 46 below the origin.
+# All looks of an enemy need the box of its stunned look, as an enemy that grows could end up in a wall.
+# A look is a sprite whose box ends at the floor, 46 below the origin.
 $column["group"] == "baddiegroup" && box ~ /,45$/ && match($1, /_[^_]+$/) && $1 !~ /(hitbox|_kick)$/ {
   look_box[$1] = box
   kind_of[$1] = substr($1, 1, RSTART - 1)

@@ -1,8 +1,8 @@
-// Lets random hands (tools/hands.h) play on from everywhere, and names what goes wrong: he is held for good, or is
-// nowhere any more; something is thrown, or logged as a fault; a frame takes long; a crowd gathers. The same visits
-// give the same sum of all his places and speeds in every build.
+// Plays with random input (tools/hands.h) from everywhere, and names what goes wrong: the player is stuck for good, or
+// outside the room; an exception or a fault in the log; a slow frame; instances that pile up. The same visits give the
+// same sum of all his places and speeds in every build.
 //
-//   tools/wander [FRAMES [SEED]]          the practice rooms, and whether he has been in every state that they lead to
+//   tools/wander [FRAMES [SEED]]          the practice rooms, and whether he was in every state that they lead to
 //   tools/wander WHERE [FRAMES [SEED]]    all rooms of a folder or a level, which also begins inside its played runs
 //   tools/wander everywhere [FRAMES [SEED]]
 //   tools/wander PLACE 1 SEED             one visit again, as a fault names it, with a picture in wander.png
@@ -66,13 +66,13 @@ constexpr int elsewhere[] = {
     ratmountspit, ratmounttumble,
 };
 
-// What random keys hardly ever find. He is set down beside the room's first thing of that kind, and the first keys
-// are chosen. What the room does not have is made at his marker.
+// Situations that random keys hardly ever find. The player is put beside the room's first thing of this kind, which is
+// made if there is none, and begins with these keys.
 constexpr struct Opening {
   const char *room, *kind;
   Point beside;
   const char* keys;
-  const char* form = nullptr;  // which he has by then
+  const char* form = nullptr;  // that the player has by then
 } openings[] = {
     {"knight", "obj_swordstone", {-40, 0}, "slap?knightpep"},
     {"knight", "obj_metalblock", {-420, -100}, "none?knightpepslopes none?knightpepbump", "knight"},
@@ -108,7 +108,7 @@ constexpr struct Opening {
     {"foes_bee", "obj_bee", {0, 0}, "none?bee"},
 };
 
-// Where a visit begins: a room, or a line of a played run, which he enters in the form that he has there.
+// Where a visit begins: a room, or a line of a played run, which the player enters in his form at that point.
 struct Place {
   std::string name;
   Room room;
@@ -149,7 +149,7 @@ constexpr struct {
 } guards[] = {
     {"boss_dizirozad", painter}, {"boss_vigilante", gunslinger}, {"boss_noise", prankster}, {"boss_fakepep", copycat}};
 
-// The visit of the moment, for whoever tells of a fault
+// The current visit, which messages name
 const Place* place = nullptr;
 unsigned seed = 1;
 long frame = 0;
@@ -175,7 +175,7 @@ class Wanderer {
 
   void visit(const Place& where) {
     place = &where, frame = 0;
-    std::fprintf(stderr, "%s 1 %u        \r", where.name.c_str(), seed);  // stands there should the program die
+    std::fprintf(stderr, "%s 1 %u        \r", where.name.c_str(), seed);  // the last words if the program dies
     Chance luck(seed);
     tidy_up();
     try {
@@ -215,7 +215,7 @@ class Wanderer {
     std::printf("Sum of the run: %016llx\n", sum_);
   }
 
-  // On a busy machine any frame may be slow. One that is so twice is a fault.
+  // Any frame may be slow once on a busy machine. A frame that is slow twice is a fault.
   void repeat_slow_visits() {
     again_ = true;
     for (const auto& [where, its_seed] : slow_) seed = its_seed, visit(*where);
@@ -229,7 +229,7 @@ class Wanderer {
   std::vector<std::pair<const Place*, unsigned>> slow_;  // visits with a slow frame
   bool again_ = false;
 
-  // As at the start of the program
+  // Sets everything back to the start of the program.
   void tidy_up() {
     stage_.reset();
     files::use_empty_save_folder();
@@ -269,14 +269,14 @@ class Wanderer {
     if (is_fight(room)) fight(luck.whole(0, 12'000));
   }
 
-  // Nobody brings pizza time into a fight.
+  // True in a fight's room and right before it, where there is never pizza time.
   static bool near_a_fight(Room room) {
     for (const auto& way : all<Passage>())
       if (is_fight(way.targetRoom)) return true;
     return is_fight(room);
   }
 
-  // The third to the fifth, with little time left: who loses one may go on.
+  // Begins the third, fourth or fifth lap, with little time left: after a lost one, play may go on.
   static void begin_long_lap(Chance& luck) {
     global.laps = luck.whole(1, 3), global.lap5_unlock = true;
     global.quorvex = luck.whole(0, 1);
@@ -287,14 +287,14 @@ class Wanderer {
     for (auto& clock : all<obj_wartimer>()) clock.set(luck.whole(1, 25));
   }
 
-  // Random keys win nothing: somebody else plays up to the middle of it.
+  // Plays up to the middle of a fight with a player who can fight, as random keys would not get there.
   void fight(int frames) {
     for (const auto& guard : guards)
       if (current_room() == guard.room) return Fighter(*stage_, guard.manners).fight(frames);
     for (RoofFighter chef(*stage_); frames > 0 && chef.fights(); --frames) {}
   }
 
-  // Somewhere in that line
+  // Plays a run up to somewhere in this line.
   static void enter(const PlayedRun& run, std::size_t line, Chance& luck) {
     std::size_t played = 0;
     play_run(run, [&](const RunLine&) { return played++ < line; });
@@ -310,7 +310,7 @@ class Wanderer {
     Point spot;
     std::size_t at_first = 0;
     long moved = 0, inside = 0, fresh = 0;
-    std::set<std::pair<int, int>> known;  // where he has been in this room: a loop without a way out leads nowhere else
+    std::set<std::pair<int, int>> known;  // places visited in this room: a loop without a way out has no new ones
     for (; frame < visit || frame - std::min({moved, inside, fresh}) > 600; ++frame, ++frames) {
       if (frame - std::min({moved, inside, fresh}) > while_held)
         return fault(inside < moved ? "outside: " : "held for good: ", where_he_is());
@@ -332,7 +332,7 @@ class Wanderer {
         known.clear();
       }
       if (Instance::kind.members.size() > at_first + crowd) return fault("a crowd in ", room);
-      if (exists<obj_editor>()) moved = inside = fresh = frame;  // one may draw for as long as one likes
+      if (exists<obj_editor>()) moved = inside = fresh = frame;  // the level editor may stay open for long
       const auto* player = first<obj_player1>();
       if (!player) continue;
       if (!note(*player)) return fault("nowhere: ", where_he_is());

@@ -3,7 +3,7 @@
 #include "input/bindings.h"
 #include "input/icons.h"
 
-// What is understood can be used, and reads back equal.
+// Bindings that can be read can also be used, and read back equal after writing.
 extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
   const auto actions = qfn_input_deserialize({data, size});
   if (!actions) return 0;

@@ -11,7 +11,7 @@ extern "C" int LLVMFuzzerInitialize(int*, char***) {
   return 0;
 }
 
-// A room, and once more as a catalogue. What can be read can be written, and then reads the same.
+// Reads the input as a room, and as a catalogue. A room that can be read has to read the same after writing.
 extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
   const std::string text(data, size);
   try {

@@ -7,7 +7,7 @@
 #include "engine/draw/indexed.h"
 #include "engine/files.h"
 
-// Without right checksums no damage would get past the first reader.
+// Corrects the checksums, without which a damaged file would be refused at once.
 static void set_checksums(std::string& text) {
   auto* bytes = reinterpret_cast<unsigned char*>(text.data());
   for (std::size_t at = 8; at + 12 <= text.size();) {

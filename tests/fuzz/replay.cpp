@@ -3,7 +3,7 @@
 #include <fstream>
 #include <stdexcept>
 
-// What follows the first line of a recorded run. Its first frames reach the game.
+// The input is what follows the first line of a recorded run. Plays the run's first frames.
 extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
   const files::Path file = files::use_empty_save_folder() / "run.keys";
   std::ofstream(file, std::ios::binary) << "recorded run, " << sizeof(input::Snapshot) << " bytes a frame\n"

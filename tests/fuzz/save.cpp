@@ -16,7 +16,7 @@ extern "C" int LLVMFuzzerInitialize(int*, char***) {
   return 0;
 }
 
-// The input stands in each of the player's files, and the game begins.
+// Writes the input into each of the player's files, and begins a game with them.
 extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
   const files::Path slot = files::Path(get_save_folder()) / "saveData1.ini";
   std::filesystem::remove_all(files::save_folder());  // with the damaged files that were kept

@@ -5,10 +5,10 @@
 #include "engine/audio/sound_file.h"
 #include "engine/files.h"
 
-// The decoder itself loses some bytes with a file that it refuses.
+// The decoder itself leaks some bytes for a file that it refuses.
 extern "C" const char* __lsan_default_suppressions() { return "leak:libvorbisfile"; }
 
-// Without right checksums no damage would get past the first reader.
+// Corrects the checksums, without which a damaged file would be refused at once.
 static void set_checksums(std::string& text) {
   auto* bytes = reinterpret_cast<unsigned char*>(text.data());
   for (std::size_t at = 0; (at = text.find("OggS", at)) != text.npos && at + 27 <= text.size(); ++at) {

@@ -13,7 +13,7 @@ static std::string text_of(const std::string& file) {
   return text.str();
 }
 
-// Differs when anything about the sprite's pictures may: what is to be drawn, and the program that does it.
+// A key that changes with everything that can change the sprite's pictures: its row, its drawings, and this program.
 static std::string key_of(const Row& row, const std::vector<Drawing>& drawings) {
   static const std::size_t program = std::hash<std::string>{}(text_of("/proc/self/exe"));
   std::string all = std::to_string(program) + row.name + ' ' + row.group;
@@ -33,7 +33,7 @@ Changes draw_changes(const std::string& art, const std::string& folder) {
   const std::vector<Row>& rows = script.rows();
   std::mutex mutex;
   in_parallel(static_cast<int>(rows.size()), [&](int i) {
-    thread_local std::unique_ptr<Script> own;  // what a source draws may leave something behind in it
+    thread_local std::unique_ptr<Script> own;  // one for each thread, as drawing may change its state
     if (!own) own = std::make_unique<Script>(art);
     const Row& row = rows[static_cast<std::size_t>(i)];
     const std::vector<Drawing> drawings = own->draw(row);

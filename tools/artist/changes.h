@@ -10,6 +10,6 @@ struct Changes {
   std::vector<std::string> packed;  // pages
 };
 
-// Draws what has changed since the last time, and packs the pages on which it lies. Gives the same files as
-// drawing all of it.
+// Draws the sprites that have changed since the last time, and packs their pages. The files are the same as if
+// everything was drawn.
 Changes draw_changes(const std::string& art, const std::string& folder);

@@ -90,7 +90,7 @@ class Canvas {
     }
   }
 
-  // The gathered shape, which begins anew.
+  // Returns the gathered shape, and empties it.
   Mask take_mask() {
     Mask mask(pixels_.width, pixels_.height);
     mask.box = std::exchange(gathered_, {});

@@ -12,8 +12,8 @@ struct Step {
   enum What : int {
     move, line, curve, close,  // build a path
     fill,                      // the path's inside joins the shape
-    stroke,                    // a thick line along the path joins it: width
-    paint,                     // the shape: thickness of its outline, way that the shade is shifted (x, y)
+    stroke,                    // a line along the path joins the shape; number: its width
+    paint,                     // paints the shape; numbers: thickness of its outline, shift of its shade (x, y)
   };
   enum Where : int { anywhere, inside, erase };  // inside: only over the last shape that was painted anywhere
 
@@ -29,6 +29,6 @@ struct Picture {
   int x = 0, y = 0;     // its place in the frame
 };
 
-// No smoothing: each pixel has one of the colours that were named. What reaches out of the frame by up to the
-// row's margin is kept.
+// Draws without smoothing: each pixel has one of the colours that were named. Parts outside the frame are kept
+// up to the row's margin.
 Picture draw_picture(const Drawing& drawing, const Row& row);

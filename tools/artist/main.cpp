@@ -1,8 +1,8 @@
 // Draws the game's pictures from the sources in art/:
 //
-//   artist ART FOLDER                   what has changed, packed into the pages of FOLDER
+//   artist ART FOLDER                   the sprites that have changed, packed into the pages of FOLDER
 //   artist ART --sheet OUT.png WORD...  the sprites whose names contain a word, to look at
-//   artist ART --missing                the names of those that nobody has drawn yet
+//   artist ART --missing                the names of the sprites that are not drawn yet
 //
 // The sources are Lua. art/shapes.lua says how to draw, art/colours.lua with what.
 

@@ -13,7 +13,7 @@
 
 namespace {
 
-// Of a page. So much nearly always fits, so it is the sum that ends a page and not the packer's luck.
+// Share of a page up to which patches nearly always fit, so that their sum ends a page and not the packer's luck
 constexpr double full = 0.92;
 constexpr double large = 0.08;
 constexpr std::size_t colourful = 30;
@@ -43,7 +43,7 @@ std::optional<Layout> fit(const Patches& patches) {
   return layout;
 }
 
-// Of its room or of its colours, whichever is scarcer.
+// How full these patches make a page: its room or its colours, whichever is scarcer.
 double filled(const Patches& patches) {
   return std::max(share_of_page(patches) / full, static_cast<double>(with({}, patches).size()) / page_colours);
 }
@@ -53,7 +53,7 @@ Patches joined(Patches one, const Patches& other) {
   return one;
 }
 
-// Each part goes onto the page that is the emptiest with it. No pages, if one fits nowhere.
+// Puts each part onto the page that stays the emptiest. Returns no pages if a part fits nowhere.
 std::vector<Patches> spread(const std::vector<Patches>& parts, std::size_t count) {
   std::vector<Patches> pages(count);
   for (const Patches& part : parts) {
@@ -70,8 +70,8 @@ std::vector<Patches> spread(const std::vector<Patches>& parts, std::size_t count
   return pages;
 }
 
-// Moves as many as it can from the front of the queue onto the page, each whole or not at all. One whose colours
-// the page has no room for waits for the next.
+// Moves as many sprites as fit from the front of the queue onto the page, each with all its frames. A sprite with too
+// many new colours for this page waits for the next.
 void top_up(Patches& page, std::deque<Patches>& queue) {
   struct Taken {
     std::size_t place, size_before;
@@ -94,7 +94,7 @@ void top_up(Patches& page, std::deque<Patches>& queue) {
 }  // namespace
 
 std::vector<Layout> lay_out(const std::vector<Patches>& sprites) {
-  std::vector<Patches> greedy;  // for room or colours
+  std::vector<Patches> greedy;  // those that need much room or many colours
   std::deque<Patches> small;
   Patches all;
   std::set<std::uint64_t> seen;

@@ -43,7 +43,7 @@ Pages::Pages(std::string folder) : folder_(std::move(folder)) {
 }
 
 // "index.txt" is for the game. "keys.txt" has a line for each of its sprites: key, group, and of each frame its
-// patch with the colours. Fails if that build was broken off, or somebody has cleaned up half of it.
+// patch with the colours. Returns false if that build was broken off, or if files are missing.
 bool Pages::read_last_build() {
   std::ifstream index(folder_ + "/index.txt"), keys(folder_ + "/keys.txt");
   Sprite* sprite = nullptr;
@@ -75,7 +75,7 @@ bool Pages::read_last_build() {
   return !keys.fail();
 }
 
-// What these pages need and was not drawn anew is cut out of the old ones.
+// Cuts the patches that these pages need, and that were not drawn anew, out of the old pages.
 void Pages::take_from_last_build(const std::vector<const Page*>& wanting) {
   std::set<std::uint64_t> wanted;
   for (const Page* page : wanting)

@@ -21,12 +21,12 @@ struct DrawnFrame : Frame {
 
 class Pages {
  public:
-  explicit Pages(std::string folder);  // with what the last build left there
+  explicit Pages(std::string folder);  // reads what the last build has left there
 
   // A sprite's key changes with what its sources ask for.
-  bool keep(const std::string& name, const std::string& key);  // as the last build drew it, if that had this key
+  bool keep(const std::string& name, const std::string& key);  // takes it from the last build, if the key is the same
   void add(const std::string& name, const std::string& group, const std::string& key, std::vector<DrawnFrame> frames);
-  std::vector<std::string> write();  // the index, and the pages that have changed: gives their files
+  std::vector<std::string> write();  // writes the index and the changed pages, and returns their files
 
  private:
   struct Sprite {

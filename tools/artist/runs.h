@@ -1,5 +1,5 @@
 #pragma once
-// Pixels that wait for their page. Flat colours come in long runs, so thousands of pictures take little memory.
+// Pixels that wait for their page, kept as runs of one colour so that thousands of pictures take little memory.
 
 #include <cstdint>
 #include <vector>
@@ -11,7 +11,7 @@ class Runs {
  public:
   Runs() = default;
   Runs(const draw::Pixels& pixels, const Spot& part);
-  void lay_on(draw::Pixels& page, const Spot& spot) const;  // as large as that part was
+  void lay_on(draw::Pixels& page, const Spot& spot) const;  // `spot` is as large as that part
 
  private:
   struct Run {  // within a row

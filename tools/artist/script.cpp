@@ -13,9 +13,9 @@ namespace {
 
 // ---- What sources call -------------------------------------------------------------------------
 
-// Of the drawing that is being made: one a thread.
+// The drawing that is being made, one for each thread
 thread_local Drawing* drawing;
-struct Frame {  // places of the source to pixels of the frame
+struct Frame {  // turns places of the source into pixels of the frame
   double xx = 1, yx = 0, xy = 0, yy = 1, x = 0, y = 0;
 };
 thread_local std::vector<Frame> frames;
@@ -67,7 +67,7 @@ void add_lines(const std::vector<double>& at) {
   for (std::size_t i = 2; i < at.size(); i += 2) add_path(Step::line, {at[i], at[i + 1]});
 }
 
-// Through all places, softly.
+// Adds a smooth curve through all places.
 void add_bends(const std::vector<double>& at, bool closed) {
   const int count = static_cast<int>(at.size() / 2);
   auto place = [&](int i) {
@@ -169,8 +169,8 @@ int slanted(lua_State* lua) {
   return 0;
 }
 
-// Lua goes through a table in another order in each run, and what is drawn must be the same. Nobody draws what
-// somebody else draws already.
+// Makes `pairs` go through a table in the same order in each run, so that the pictures stay the same. Refuses a second
+// drawing of a sprite.
 const char* const rules = R"(function pairs(t)
   local keys, i = {}, 0
   for key in next, t do keys[#keys + 1] = key end
@@ -189,7 +189,7 @@ constexpr luaL_Reg functions[] = {{"ellipse", ellipse}, {"polygon", polygon}, {"
 
 [[noreturn]] void fail(lua_State* lua) { throw std::runtime_error(lua_tostring(lua, -1)); }
 
-// So that a fault names the line of the source that called, and not only the helper that found it.
+// Adds to a fault the lines of the sources that called, not only the helper that found it.
 int explain(lua_State* lua) {
   std::string text = luaL_tolstring(lua, 1, nullptr);
   lua_Debug called;
@@ -203,7 +203,7 @@ int explain(lua_State* lua) {
   return 1;
 }
 
-// Those of a folder come after those beside it.
+// All files with this ending. Those in subfolders come last.
 std::vector<std::string> files_in(const std::string& folder, std::string_view extension) {
   std::vector<std::string> files;
   for (const auto& entry : std::filesystem::recursive_directory_iterator(folder))
@@ -230,7 +230,7 @@ Script::Script(const std::string& folder) : lua_(luaL_newstate(), lua_close) {
   lua_newtable(lua);
   lua_setglobal(lua, "sprites");
   for (const std::string& table : files_in(folder, ".tsv")) read_table(table);
-  std::ostringstream english;  // what signs say stands with all that the game says: words_of() in art/props.lua
+  std::ostringstream english;  // for words_of() in art/props.lua: signs use the game's own texts
   english << std::ifstream(folder + "/../lang/english.txt", std::ios::binary).rdbuf();
   lua_pushstring(lua, english.str().c_str());
   lua_setglobal(lua, "english");
@@ -246,7 +246,7 @@ void Script::run(const std::string& file) {
   lua_pop(lua, 1);
 }
 
-// The global `sprites`: each row by its name, and by its number; numbers are numbers.
+// Adds a table's rows to the global `sprites`, each by its name and by its number.
 void Script::read_table(const std::string& file) {
   lua_State* lua = lua_.get();
   std::ifstream in(file);

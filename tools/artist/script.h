@@ -1,5 +1,5 @@
 #pragma once
-// The sources in art/, which are Lua: what they may call stands in art/shapes.lua and below.
+// Runs the sources in art/, which are Lua. They can call the functions of art/shapes.lua and script.cpp.
 
 #include <memory>
 #include <set>
@@ -22,10 +22,10 @@ class Script {
  public:
   explicit Script(const std::string& folder);  // throws a std::runtime_error with file and line
 
-  const std::vector<Row>& rows() const { return rows_; }  // those that somebody draws, in the table's order
+  const std::vector<Row>& rows() const { return rows_; }  // those that a source draws, in the table's order
   const std::vector<std::string>& missing() const { return missing_; }  // the others that the game shows
   std::vector<Drawing> draw(const Row& row);              // frame by frame
-  std::set<std::string> people_in(const Row& row);        // by what art/cast/ calls them
+  std::set<std::string> people_in(const Row& row);        // by their names in art/cast/
 
  private:
   void read_table(const std::string& file);

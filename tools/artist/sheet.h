@@ -12,7 +12,7 @@ class Sheet {
  private:
   void next_line() { x_ = 0, y_ += std::exchange(high_, 0); }
   void reserve(int height);
-  int write(const std::string& name);  // gives its end
+  int write(const std::string& name);  // returns its right end
   void put(int left, int top, const draw::Pixels& picture);
 
   static constexpr Colour ground{110, 150, 172}, line{84, 122, 144};

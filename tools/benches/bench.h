@@ -1,5 +1,5 @@
 #pragma once
-// A file an area: its benchmarks, and the figures that must hold. A figure is a ratio of two times of
+// Each file has the benchmarks of an area, and the figures that must hold. A figure is a ratio of two times of
 // one run, or a count, so it means the same on every machine. The counts are checked by ./test as well.
 //
 //   static void draws_sprites(benchmark::State& state) { for (auto _ : state) ... }
@@ -22,12 +22,12 @@ inline Figure at_least(double bound, std::string what, std::function<double()> v
 inline Figure at_most(double bound, std::string what, std::function<double()> value) {
   return Figure(Figure::time_at_most, bound, std::move(what), std::move(value));
 }
-// Pages, calls, memory, allocations: whatever the machine does meanwhile changes nothing.
+// For pages, calls, memory and allocations, which are the same however busy the machine is.
 inline Figure counted(double bound, std::string what, std::function<double()> value) {
   return Figure(Figure::most_counted, bound, std::move(what), std::move(value));
 }
 
-double ms(const std::string& benchmark);  // for one round of its loop; throws when it did not run
+double ms(const std::string& benchmark);  // for one round of its loop; throws if it did not run
 inline double percent_of_frame(const std::string& benchmark) { return ms(benchmark) * 60 / 10; }
 
 // How often memory was asked for while `act` ran.
@@ -35,4 +35,4 @@ long allocations(const std::function<void()>& act);
 // How often text was compared, as in every look-up by name.
 long comparisons_of_text(const std::function<void()>& act);
 double megabytes_held();  // by the game's own code
-std::vector<std::string> take_opened_files();  // on this thread, since it was last asked
+std::vector<std::string> take_opened_files();  // on this thread, since the last call

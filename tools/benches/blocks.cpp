@@ -1,4 +1,4 @@
-// Blocks rest for nothing: all that breaks them looks for them.
+// Resting blocks cost no time: whatever breaks them searches for them.
 #include "level/objects/blocks/special_blocks.h"
 
 #include "global.h"

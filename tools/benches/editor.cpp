@@ -1,4 +1,4 @@
-// What has been placed rests for nothing: only who pops or is hovered moves.
+// Placed objects that rest cost no time: only those that pop up, or lie under the cursor, move.
 #include "devtools/editor/editor.h"
 
 #include "tests/stage.h"

@@ -46,8 +46,8 @@ void gather(int movers, const std::vector<Kind*>& kinds, int first_kind) {
   for (int i = 0; i < 60; ++i) run_frame();
 }
 
-// There are more kinds than a small crowd holds, so it changes its cast every five seconds. The large ones too, or
-// they alone would have worn each other down.
+// Makes a new crowd every five seconds: a small one does not hold all kinds of enemies, and in a large one they would
+// wear each other down.
 void crowd(benchmark::State& state, int movers, const std::vector<Kind*>& kinds) {
   static int cast = 0;  // goes on from one short turn of the benchmark to the next
   int frame = 0;

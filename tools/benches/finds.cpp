@@ -1,4 +1,4 @@
-// Toppings cost nothing where the player is not, and the rules of secrets nothing anywhere.
+// Toppings far from the player cost no time, and neither do the rules of secrets.
 #include "level/cycle/finds/collectibles.h"
 
 #include "level/culling.h"
@@ -12,7 +12,7 @@ namespace {
 const std::string air(240, '.');
 const TerrainText hall{air, air, air, "P" + air.substr(1), std::string(240, '#')};
 
-// The same twenty lie on his way. The others fill the far end of the hall.
+// Twenty toppings always lie on the player's way. The others fill the far end of the hall.
 void strew(int toppings) {
   for (int i = 0; i < toppings; ++i) {
     Kind& kind = i % 4 ? obj_collect::kind : obj_escapecollect::kind;
@@ -49,7 +49,7 @@ const Figure free_rules = counted(0, "allocations and look-ups by name in 1,000 
       if (secret_check_trigger(trigger)) secret_open_portal(trigger);
     });
   }
-  make<obj_secretblock>(700, 64);  // keeps one of them trying
+  make<obj_secretblock>(700, 64);  // keeps one of the secrets shut, so that its rule goes on trying
   stage.run(2);
   auto check = [] {
     for (int i = 0; i < 1000; ++i) secretmanager().step();

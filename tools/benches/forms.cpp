@@ -6,7 +6,7 @@
 
 namespace {
 
-// He is put back again and again, so that no wall and no landing ends the form.
+// The player is put back again and again, so that no wall and no landing ends his form.
 void play_among_solids(benchmark::State& state, std::string_view form) {
   Stage s(hall_of(200, 40));
   for (int i = 0; i < 1800; ++i) make<obj_solid>(i % 180 * 35, 40 + i / 180 * 34);

@@ -1,4 +1,4 @@
-// What hangs above a gate was read when the room began: showing it costs no memory and no look into the save.
+// The results above a gate are read when the room begins: showing them costs no memory and no look into the save.
 #include "level/cycle/hub/gates.h"
 
 #include "frame/savesystem.h"
@@ -11,7 +11,7 @@ struct BeforeAGate {
   Stage stage{{"..............................", "..............P...............", std::string(30, '#')}};
 
   explicit BeforeAGate(int levels_saved) {
-    for (int i = levels_saved - 1; i >= 0; --i)  // its own level stands last
+    for (int i = levels_saved - 1; i >= 0; --i)  // the gate's own level stands last
       for (const char* section : {"Highscore", "Secret", "Treasure", "LHRank"})
         savesystem().ini_str.set(section, tower_levels[i], 1);
     auto& gate = make<obj_startgate>(stage.player().x, -80);

@@ -61,7 +61,7 @@ long comparisons_of_text(const std::function<void()>& act) {
 static thread_local std::vector<std::string> opened;
 std::vector<std::string> take_opened_files() { return std::exchange(opened, {}); }
 
-// Every opening comes by here, those of the libraries too.
+// These replace the system's functions, also for the libraries, and note which files are opened.
 template <class Function>
 static Function* next_one(const char* name) {
   return reinterpret_cast<Function*>(dlsym(RTLD_NEXT, name));

@@ -1,5 +1,5 @@
-// One whole game with its pictures, from the first start to the verdict: what a frame costs, what is read in mid-play,
-// and what has gathered by the end.
+// Measures one whole game with its pictures, from the first start to the verdict: the time of a frame, the files that
+// are read during play, and what has piled up by the end.
 #include "tests/one_game.h"
 
 #include <epoxy/gl.h>
@@ -33,7 +33,7 @@ int loaded_pages(const std::string& group) {
 
 struct Watcher {
   bool looks = false;
-  std::vector<double> frames;  // what each has cost
+  std::vector<double> frames;  // milliseconds of each
   std::map<std::string, Share> rooms;
   std::set<std::string> read_in_play;
   std::size_t most_pages = 0;  // bytes
@@ -54,15 +54,15 @@ struct WatchedGame : OneGame {
   }
 };
 
-// Of this thread: what else the machine does is left out.
+// The milliseconds for which this thread has worked, whatever else the machine does
 double cpu_ms() {
   timespec time;
   clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
   return 1e3 * static_cast<double>(time.tv_sec) + 1e-6 * static_cast<double>(time.tv_nsec);
 }
 
-// A change of room reads its map, from the moment when he takes the door, and the title looks into the saves. Without a
-// sound card it is this thread that reads the sounds: see sound.cpp.
+// Play may read the map of the next room, and the title the saves. Without a sound card, this thread also reads sounds,
+// see sound.cpp.
 bool may_be_read(const files::Path& file) {
   const std::string kind = file.extension();
   return kind == ".tmx" || kind == ".tsx" || kind == ".theme" || kind == ".ogg" || kind == ".lock";
@@ -102,7 +102,7 @@ void Watcher::is_home_from(const std::string& level) {
   now.mb = megabytes_held();
 }
 
-// The driver that draws nothing never lets go of a buffer: so it gets one for good.
+// The driver that draws nothing never frees a buffer, so it gets one for good.
 void keep_one_buffer() {
   glBufferData(GL_ARRAY_BUFFER, 1 << 20, nullptr, GL_STREAM_DRAW);
   epoxy_glBufferData = [](GLenum, GLsizeiptr, const void*, GLenum) {};
@@ -130,7 +130,7 @@ const Watcher& played_game() {
   keep_one_buffer();
   audio::set_folder(files::data("sounds"));
   files::use_empty_save_folder();
-  watcher.frames.reserve(1'000'000);  // it is no part of what gathers
+  watcher.frames.reserve(1'000'000);  // so that it does not count as piled up
   watcher.looks = true;
   WatchedGame().TestBody();
   watcher.looks = false;

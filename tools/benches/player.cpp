@@ -37,7 +37,7 @@ void a_player_runs(benchmark::State& state) {
 BENCHMARK(a_player_runs);
 const Figure step = at_most(1, "% of a frame: the step of a player at 20 px a frame over hills",
                             [] { return percent_of_frame("a_player_runs"); });
-// With all that he leaves behind: clouds, flames, sparks, copies
+// With everything that the player leaves behind: clouds, flames, sparks, copies
 const Figure memory = counted(0, "allocations in 300 frames of such a run, sparks and all", [] {
   Hills hills;
   const auto run = [&] {

@@ -66,7 +66,7 @@ Run play(std::vector<const char*> words, const char* ending) {
   return best;
 }
 
-// Three quarters of a start are the graphics driver's: so it runs against a program that opens a window and ends.
+// A start as a multiple of a program that only opens a window: most of the time is the graphics driver's.
 double start_beside_empty_window() {
   double game = 1e9, window = 1e9;
   for (int i = 0; i < 5; ++i) {

@@ -26,7 +26,7 @@ struct Roof {
     begin();
     remove(stage.find<obj_zerodizazboss>());
   }
-  // One frame in which `happens`, however long that has to be waited for
+  // Waits until `happens` is true, and measures that frame.
   template <class Happens>
   void draw_frame_when(benchmark::State& state, Happens happens) {
     state.PauseTiming();

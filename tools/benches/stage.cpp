@@ -1,4 +1,4 @@
-// The stage on which tests play: hundreds of them stand on it.
+// The stage on which tests play: hundreds of tests set one up.
 #include "tests/stage.h"
 
 #include "tools/benches/bench.h"

@@ -1,4 +1,4 @@
-// The pieces of golf, races and card games rest for nothing, and so does the monsters' ground.
+// Resting pieces of golf, races and card games cost no time, and neither does the monsters' ground.
 #include "enemies/monsters/monsters.h"
 #include "level/objects/blocks/monster_ground.h"
 #include "level/objects/toys/golf.h"
@@ -10,7 +10,7 @@
 
 namespace {
 
-// He, a ball and a monster play below, and the pieces fill the sky.
+// The player, a ball and a monster play below, and the pieces fill the sky.
 void plays_beside_toys(benchmark::State& state, int pieces) {
   TerrainText rows(120, std::string(120, '.'));
   rows[118] = "#.P.....#" + std::string(111, '.');

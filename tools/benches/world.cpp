@@ -7,7 +7,7 @@
 
 namespace {
 
-// Asks everybody instead of the grid.
+// Goes through all solids instead of asking the grid.
 bool blocked_by_scan(const Thing& mover, double x, double y) {
   const Box there = mover.box_at(x, y);
   for (auto& solid : all<obj_solid>())
@@ -59,7 +59,7 @@ void furnish(int walkers, SolidTest blocked) {
     walker.hsp = 2;
     walker.blocked = blocked;
   }
-  for (int i = 0; i < 60; ++i) run_frame();  // they land, and every list has its size
+  for (int i = 0; i < 60; ++i) run_frame();  // until all have landed and every list has its size
 }
 
 void walk(benchmark::State& state, SolidTest blocked) {

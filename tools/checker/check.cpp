@@ -23,7 +23,7 @@
 #include "sprites.h"
 #include "tools/checker/survey.h"
 
-// Each rule looks at the room that stands in the world and names what it finds.
+// Each rule looks at the current room and adds the faults that it finds.
 
 static void refuse(Faults& faults, const Instance& one, const std::string& why) {
   faults.push_back(placed_name(one) + " " + why);
@@ -52,7 +52,7 @@ static void ground_is_drawn(Faults& faults) {
 }
 
 static void enemies_are_drawn(Faults& faults) {
-  for (const Instance* enemy : obj_baddie::kind.members)  // those too who wait for the escape
+  for (const Instance* enemy : obj_baddie::kind.members)  // also those that wait for the escape
     if (!enemy->sprite || !is_drawn(enemy->sprite->name)) refuse(faults, *enemy, "has no picture");
 }
 
@@ -65,7 +65,7 @@ static void letters_are_given_once(Faults& faults) {
 static void arrivals_stand_on_a_floor(Faults& faults) {
   obj_player1& body = make<obj_player1>();
   for (auto& marker : all<DoorMarker>()) {
-    if (marker.touching<obj_verticalhallway>()) continue;  // one flies on from there
+    if (marker.touching<obj_verticalhallway>()) continue;  // the player flies on from there
     const bool crawls = marker.touching<obj_boxofpizza>(marker.x, marker.y - 1) ||
                         marker.touching<obj_boxofpizza>(marker.x, marker.y + 1);
     body.mask = crawls ? spr_crouchmask : spr_player_mask;
@@ -79,7 +79,7 @@ static void arrivals_stand_on_a_floor(Faults& faults) {
   remove(body);
 }
 
-// Only a locked door may show where nothing was ever built.
+// Every way has to lead to an existing room, except a locked door.
 static void ways_lead_somewhere(Faults& faults) {
   auto must_exist = [&](const Instance& way, Room target) {
     if (target && !room_has_file(target)) refuse(faults, way, "leads to " + target.name() + ", which is no room");
@@ -97,7 +97,7 @@ static void ways_lead_somewhere(Faults& faults) {
   }
 }
 
-// As they are placed: some are there in pizza time only.
+// Reads the map, as some rides are in the room in pizza time only.
 static void rides_have_a_stop(Faults& faults) {
   for (const Placed& thing : load_room(current_room())->placed) {
     if (!thing.kind || !thing.kind->is(Ride::kind)) continue;
@@ -116,7 +116,7 @@ static void barriers_can_be_opened(Faults& faults) {
   if (barrier && !exists<obj_ballgoal>()) refuse(faults, *barrier, "has no goal");
 }
 
-// Also those that sleep until pizza time.
+// Also checks monsters that sleep until pizza time.
 static void monsters_have_ground(Faults& faults) {
   for (const Instance* monster : obj_robotmonster::kind.members) {
     Box below = monster->box();
@@ -131,7 +131,7 @@ static void nobody_complains(Faults& faults) {
   faults.insert(faults.end(), room_complaints().begin(), room_complaints().end());
 }
 
-// Nobody could leave a scene that does not play.
+// A scene without its director would never play, nor end.
 static void scenes_have_a_director(Faults& faults) {
   static constexpr struct {
     const char *room, *director;
@@ -194,7 +194,7 @@ static void kinds_and_fields_exist(const RoomData& room, Faults& faults) {
   }
 }
 
-// Who runs out of a side hallway stands 100 pixels beside the marker.
+// A player who comes out of a side hallway stands 100 pixels beside the marker.
 static const char* wrong_with_arrival(const Survey& there, const Spot& marker, int way) {
   const Box body = spr_player_mask->box.moved(marker.box.left + 100 * way, marker.box.top - 14);
   const Box cells = there.cells_under(body.grown(-4));
@@ -211,7 +211,7 @@ static void hallways_come_out_well(Room room, Faults& faults) {
     if (!hallway.is<Hallway>() || !room_has_file(hallway.leads_to)) continue;
     const Survey there = survey_room(hallway.leads_to, false);
     const Spot* marker = there.arrival(hallway.letter);
-    if (!marker) continue;  // told above
+    if (!marker) continue;  // `ways_lead_somewhere` tells of it
     if (!hallway.oneway && std::ranges::none_of(there.spots, [&](const Spot& other) {
           return other.kind == hallway.kind && other.letter == hallway.letter;
         }))
@@ -225,7 +225,7 @@ static void hallways_come_out_well(Room room, Faults& faults) {
 
 Faults check_room(Room room) {
   Faults faults;
-  const auto scripts = set_room_scripts({});  // some lead on at once
+  const auto scripts = set_room_scripts({});  // some scripts go on to another room at once
   try {
     kinds_and_fields_exist(*load_room(room), faults);
     begin_game(room);

@@ -1,4 +1,4 @@
-// What can be seen only of many rooms together: a level from its gate, the tower from its hall.
+// Checks that need many rooms together: a level from its gate, the tower from its hall.
 
 #include <set>
 
@@ -47,7 +47,7 @@ Spots secret_portals(const Spots& spots) {
 
 // ---- A level -----------------------------------------------------------------------------------
 
-// What is there in either phase, each once
+// The things of both phases, each once
 Spots either(const Reach& calm, const Reach& escape) {
   Spots spots;
   std::set<std::string_view> names;
@@ -61,7 +61,7 @@ Spots toppins_among(const Spots& spots) {
   return only(spots, [](const Spot& spot) { return spot.is<obj_pizzaboxunopen>() || spot.is<obj_gnomecustomer>(); });
 }
 
-// In the maps, where also that stands which waits for a holiday
+// Counts in the maps, which also hold things that only a holiday shows.
 int placed_in(const Reach& level, const Kind& kind) {
   int count = 0;
   for (const Survey& survey : level.rooms())
@@ -113,7 +113,7 @@ void each_thing_is_sound(const Level& level, const Spots& all, Faults& faults) {
   }
 }
 
-// From the third lap on it has lost its metal and its rats as well.
+// Tries the first lap, and the third, from which on the secret world removes metal and rats.
 void fits_the_secret_world(Room room, Faults& faults) {
   if (!room_has_file(room)) return;
   for (int laps : {0, 2}) {
@@ -125,7 +125,7 @@ void fits_the_secret_world(Room room, Faults& faults) {
   }
 }
 
-// All in one combo, without a lap
+// Points and kills of everything in one combo, without a lap
 void count_worth(const Spots& all, LevelFigures& figures) {
   for (const Spot* spot : all) {
     figures.points += spot->points;
@@ -142,7 +142,7 @@ Spots unreached(const Reach& reach, Spots spots) {
   return spots;
 }
 
-// To the pillar or, where there is none, to the exit gate
+// The way in leads to the pillar or, without one, to the exit gate.
 void search_the_way_in(Reach& calm, const Reach::Places& gate, LevelFigures& figures, Faults& faults) {
   const Reach::Places food =
       places_at(calm, only(calm.spots(Instance::kind), [](const Spot& spot) { return spot.feeds && !spot.escape; }));
@@ -164,7 +164,7 @@ void search_the_way_in(Reach& calm, const Reach::Places& gate, LevelFigures& fig
   figures.hungry_in = calm.longest_fast(to_end, food).value_or(0);
 }
 
-// The way in may have used up all other food.
+// Only things of the escape count: all other food may be used up on the way in.
 Reach::Places escape_food(const Reach& escape) {
   return places_at(escape, only(escape.spots(Instance::kind), [](const Spot& spot) { return spot.escape; }));
 }
@@ -191,7 +191,7 @@ void search_a_lap(Reach& escape, LevelFigures& figures, Faults& faults) {
   }
 }
 
-// An S should ask for nearly all that there is, and forgive a little.
+// An S should need nearly all points of the level, but not all.
 void judge_points(double points, const Level& level, Faults& faults) {
   const int least = std::lround(1.1 * level.srank), most = std::lround(1.2 * level.srank);
   if (points < least || points > most)
@@ -218,7 +218,7 @@ LevelFigures check_level(const Level& level, Faults& faults) {
   if (escape.spots(obj_exitgate::kind).empty()) return figures;
   search_the_way_in(calm, calm.arrival(first_room, "A"), figures, faults);
 
-  // He brings no form along, and what he could break on the way in stays broken.
+  // On the way back the player has no form, but whatever he could break on the way in stays broken.
   const Spots pillar = calm.spots(obj_hungrypillar::kind);
   escape.broken = calm.broken;
   escape.start_at(pillar.empty() ? escape.arrival(first_room, "A") : places_at(escape, pillar));
@@ -234,7 +234,7 @@ LevelFigures check_level(const Level& level, Faults& faults) {
 
 // ---- The tower ---------------------------------------------------------------------------------
 
-// Each is worth one of thirty in the save, and the tower shows which have been found.
+// The save counts thirty pumpkins, and the tower shows which of them have been found.
 static void pumpkins_are_where_they_are_shown(Faults& faults) {
   std::set<std::string> shown, rooms;
   int pumpkins = 0;

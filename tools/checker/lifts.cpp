@@ -23,7 +23,7 @@ constexpr struct Lifter {
   int high = any_way, far = any_way;  // in cells
 } lifters[] = {
     {obj_antigrav::kind}, {obj_rocket::kind}, {obj_ghosthazard::kind}, {obj_noisejetpack::kind},
-    {obj_boxcrusher::kind},  // every landing gives his flaps back
+    {obj_boxcrusher::kind},  // flies without end: every landing gives the flaps back
     {.kind = obj_balloongrabbable::kind, .high = 42, .far = 63},
     {.kind = obj_trash::kind, .high = 20, .far = 17},
     {.kind = obj_pizzapepper::kind, .high = 6, .far = 12},
@@ -31,7 +31,7 @@ constexpr struct Lifter {
     {.kind = obj_soundtrap::kind, .high = 13, .far = 20},
 };
 
-// From there through all open cells that are near enough. Tells which these were.
+// Marks all open cells that the form can reach from the start as holds. Returns which these are.
 std::vector<bool> fly_from(Survey& survey, const Spot& start, const Lifter& lifter) {
   const Box from = survey.cells_under(start.box);
   const int up = std::max(lifter.high - rise_from_hold, 0), aside = std::max(lifter.far - leap_from_hold, 0);
@@ -75,7 +75,7 @@ void bounce_off_floors(Survey& survey) {
 }  // namespace
 
 void survey_lifts(std::vector<Survey>& rooms) {
-  bool rides = false;  // he stays a rider from room to room
+  bool rides = false;  // the player stays a rider from room to room
   for (Survey& survey : rooms)
     for (const Spot& spot : survey.spots) {
       rides |= spot.is<Booth>();

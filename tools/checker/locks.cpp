@@ -33,7 +33,7 @@ static const auto bombs =
     any_of_these<obj_bombdelete, obj_noisebombspawner, obj_pizzagoblin, obj_canongoblin, obj_pizzagoblinbomb>();
 static const auto fires = any_of_these<obj_kentukykenny, obj_pizzapepper, obj_noisejetpack, obj_boilingsauce>();
 
-// A child before its parent
+// The first that fits counts, so a child kind stands before its parent.
 static const Lock locks[] = {
     {&obj_hotmetalblock::kind, any_of_these<obj_swordstone, obj_rocket, obj_washingmachinemount>()},
     {&obj_bombblock::kind, bombs},

@@ -1,5 +1,5 @@
 #pragma once
-// What the chef cannot break as he is, and who gives him what it takes.
+// Things that the chef can break only with a form or a tool, and the things that give it to him.
 
 #include <vector>
 
@@ -7,10 +7,10 @@
 
 struct Lock {
   const Kind* kind;
-  std::vector<const Kind*> givers;  // any of them will do; none: it gives way to him as he is
-  bool for_a_while = false;         // it shuts again, so its giver has to be in the same room
+  std::vector<const Kind*> givers;  // one of them is enough; none: he needs nothing
+  bool for_a_while = false;         // it shuts again, so the giver has to be in the same room
 };
-const Lock* lock_of(const Kind& kind);  // none: it is no such thing
+const Lock* lock_of(const Kind& kind);  // nullptr if the chef needs nothing to break it
 
-// Whose gift the start of a secret room stands for in the secret world: "firemouth"
+// The thing that gives a form, such as "firemouth", with which the player begins a room of the secret world
 const Kind* giver_of_form(std::string_view form);

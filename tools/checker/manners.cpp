@@ -1,4 +1,4 @@
-// How those behave who live in a room.
+// Finds enemies that behave oddly.
 
 #include "global.h"
 #include "level/objects/blows/blasts.h"
@@ -19,7 +19,7 @@ bool is_beaten(const Dweller& one) {
          (first_in<obj_player>(there) || first_in<obj_pizzaball>(there) || first_in<obj_playerexplosion>(there));
 }
 
-// Who runs after the player, has been beaten, or came into a blast, had his reasons.
+// An enemy is odd if it is gone without having run after the player, been beaten, or come into a blast.
 static const char* leaves_by_himself(Dweller& one) {
   if (one.self.exists()) {
     if (one.self->in(states::chase, states::charge, states::rage)) one.ran = one.frames;

@@ -107,7 +107,7 @@ void Reach::link_rooms() {
     }
 }
 
-// To the eight cells around and through what links this one; backwards: from them to here.
+// Takes each move to the eight cells around and through links. `backwards`: each move that leads here.
 template <class Take>
 void Reach::each_move(int place, bool backwards, Take take) const {
   const std::size_t room = room_of(place);
@@ -192,7 +192,7 @@ bool Reach::reaches(const Spot& spot) const {
 }
 
 std::vector<std::string> Reach::dead_ends(const Places& goal) const {
-  std::vector<int> needed(cells_.size(), full_breath + 1);  // the least breath with which he goes on from there
+  std::vector<int> needed(cells_.size(), full_breath + 1);  // least breath to get from each place to the goal
   std::deque<int> open(goal.begin(), goal.end());
   for (int place : goal) needed[place] = 0;
   for (; !open.empty(); open.pop_front())
@@ -218,8 +218,8 @@ std::vector<std::string> Reach::dead_ends(const Places& goal) const {
   return ends;
 }
 
-// The least hungry place comes next, and food sets the hunger back: so the worst that is met on the way
-// to the goal is the least that has to be.
+// Always goes on from the place with the least hunger, which food sets back to 0. So the worst hunger met
+// before the goal is the least that is possible.
 std::optional<int> Reach::longest_fast(const Places& goal, const Places& food) const {
   std::vector<int> hunger(cells_.size(), INT32_MAX);
   std::vector<bool> feeds(cells_.size()), ends(cells_.size());

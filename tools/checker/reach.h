@@ -1,10 +1,10 @@
 #pragma once
-// Where a player can get, searched cell by cell through all rooms that hang together.
+// Finds out where a player can get, cell by cell through all connected rooms.
 //
-// It is a little generous: what it refuses cannot be done, what it allows is proved by a played run. The
-// player is one cell large and has breath: a cell sideways takes 1, a cell upwards 3, a cell downwards gives
-// 1 back. With a full breath he crosses 24 cells or rises 8, and he draws it wherever the survey has a hold.
-// What needs a form or a bomb (locks.h) is a wall until he has reached somebody who gives it.
+// The search is a little generous: what it refuses is impossible, what it allows is proved by a played run.
+// Its player is one cell large and has breath. A cell sideways takes 1, a cell upwards 3, and a cell
+// downwards gives 1 back. With a full breath he crosses 24 cells or rises 8, and every hold (survey.h)
+// fills it again. A lock (locks.h) is a wall until he has reached something that opens it.
 
 #include <cstdint>
 #include <map>
@@ -18,23 +18,23 @@ class Reach {
  public:
   using Places = std::vector<int>;
 
-  // Of these rooms and all that their passages and secret portals lead to.
+  // Searches these rooms, and all to which their passages and secret portals lead.
   Reach(std::vector<Room> rooms, bool panic);
   explicit Reach(Survey alone);
 
   const std::vector<Survey>& rooms() const { return rooms_; }
   std::vector<const Spot*> spots(const Kind& kind) const;
-  Places at(const Spot& spot) const;  // from where one touches it
+  Places at(const Spot& spot) const;  // the places from which the player touches it
   Places arrival(Room room, std::string_view letter) const;
 
-  void start_at(const Places& start);  // what follows speaks of who begins there
-  std::set<std::string> broken;        // the names of locks that are gone before he begins
-  std::set<std::string> breaks() const;  // those that he gets to and can open for good
+  void start_at(const Places& start);  // all answers below are for a player who begins there
+  std::set<std::string> broken;        // the names of locks that are open before he begins
+  std::set<std::string> breaks() const;  // the names of locks that he can open for good
   bool reaches(const Spot& spot) const;
-  // For each room with a floor that he gets to and from which no way leads to the goal: such a place.
+  // Floors that he can reach, but from which no way leads to the goal. Names one for each such room.
   std::vector<std::string> dead_ends(const Places& goal) const;
-  // The longest way in pixels that he has to go without food on the road where that is shortest. Without
-  // food that is the length of the shortest road.
+  // The longest stretch in pixels without food for the combo, on the road where this stretch is shortest.
+  // If there is no food at all, this is the length of the shortest road.
   std::optional<int> longest_fast(const Places& goal, const Places& food = {}) const;
   Places way_to(const Places& goal) const;  // the shortest, step by step
 
@@ -43,7 +43,7 @@ class Reach {
     int column, row;
   };
   Where where(int place) const;
-  bool has_steps(const Where& from, const Where& to) const;  // or a ladder, a spring: he need not run up a wall
+  bool has_steps(const Where& from, const Where& to) const;  // also a ladder or a spring: no wall must be run up
 
  private:
   struct Move {
@@ -52,7 +52,7 @@ class Reach {
   template <class Take>
   void each_move(int place, bool backwards, Take take) const;
   std::size_t room_of(int place) const;
-  std::size_t room_of(Room room) const;  // beyond the last: it is none of them
+  std::size_t room_of(Room room) const;  // the number of rooms if it is none of them
   void link(const Places& from, const Places& to);
   void link_rooms();
   void add(Survey survey);
@@ -65,5 +65,5 @@ class Reach {
   std::vector<Cell> cells_;       // of all places
   std::multimap<int, int> links_, links_back_;
   Places start_;
-  std::vector<std::int8_t> breath_;  // the most with which he gets there; below 0: never
+  std::vector<std::int8_t> breath_;  // the most with which he gets to each place; -1: never
 };

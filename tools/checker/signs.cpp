@@ -1,4 +1,4 @@
-// What is there to be read, and whether one can read it.
+// Finds signs that cannot be read because something covers them.
 
 #include "engine/draw.h"
 #include "frame/utilities.h"
@@ -19,7 +19,7 @@ static draw::Pixels seen_in(const Box& area) {
   return draw::pixels(draw::take_still().world);
 }
 
-// How much of it is left free by what lies before it: the pixels that change when it is taken away
+// The share of a sign that nothing covers: the pixels that change when the sign is taken away
 static double free_share(const Layer& layer, Decoration& sign) {
   const Sprite shape = sign.sprite;
   const int left = sign.scale_x < 0 ? shape->width - shape->origin_x : shape->origin_x;
@@ -43,9 +43,9 @@ static double free_share(const Layer& layer, Decoration& sign) {
 }
 
 static void read_signs_here(Faults& faults) {
-  for (const Kind* kind : {&obj_baddie::kind, &Collectible::kind})  // they do not stay there
+  for (const Kind* kind : {&obj_baddie::kind, &Collectible::kind})  // they do not cover a sign for good
     for (Instance& one : all(*kind)) one.visible = false;
-  for (Layer& layer : all_layers())  // nor does what flies by
+  for (Layer& layer : all_layers())  // nor do layers that move
     if (layer.hspeed != 0 || layer.vspeed != 0) layer.visible = false;
   for (Layer& layer : all_layers())
     for (Decoration& sign : layer.decorations)
@@ -59,7 +59,7 @@ Faults read_signs(const std::vector<Room>& rooms) {
   if (rooms.empty()) return faults;
   draw::open_offscreen();
   start_game();
-  for (auto& player : all<obj_player>()) remove(player);  // he would stand before them
+  for (auto& player : all<obj_player>()) remove(player);  // he would stand in front of the signs
   for (Room room : rooms)
     for (const bool panic : {false, true}) {
       global.panic = panic;

@@ -1,4 +1,4 @@
-// Where things lie and stand.
+// Finds things that lie or stand in a wrong place.
 
 #include "global.h"
 #include "level/cycle/escape/laps.h"
@@ -21,7 +21,7 @@ static bool has_feet(const Instance& thing) {
   return std::ranges::count(kinds, &thing.own_kind()) > 0;
 }
 
-// Below the middle of its feet
+// True if there is ground below the middle of its feet.
 static bool stands_on_something(const Instance& thing) {
   const Box box = thing.box();
   const int side = box.width() / 3;
@@ -35,7 +35,7 @@ static bool is_found(const Instance& thing) {
   return std::ranges::any_of(kinds, [&](const Kind* kind) { return thing.own_kind().is(*kind); });
 }
 
-// With its middle. Half of one may show.
+// True if its middle is in a wall. Its edge may be.
 static bool lies_in_a_wall(const Instance& thing) {
   const Point at = middle(thing.box());
   const Box heart = Box{pixel(at.x), pixel(at.y), pixel(at.x), pixel(at.y)}.grown(4);
@@ -52,7 +52,7 @@ static bool lies_on_another(const Instance& thing) {
   return false;
 }
 
-// Score and television cover the room's upper corners, and the view goes no further.
+// The score and the television cover the room's upper corners, where the view can move no further.
 static bool lies_behind_a_corner(const Instance& thing) {
   const Box box = thing.extent();
   return box.bottom < 169 && (box.right < 250 || box.left > room_width() - 224);

@@ -12,27 +12,27 @@
 
 namespace {
 
-constexpr int a_jump = 4;  // cells that he clears
+constexpr int a_jump = 4;  // the highest wall, in cells, that a jump clears
 
 struct Stand {
   int column, row;
 };
 
-// Of a wall that rises out of the ground on which he runs
+// The foot of a wall in the way of a running player
 struct Foot {
   const Survey& room;
-  Stand before, start;  // right before it, and from where he comes
+  Stand before, start;  // right before the wall, and where the run begins
   int way;
-  Stand above;            // where his way goes on
-  bool opposite = false;  // it goes on behind him, up there, and this wall would turn him round
+  Stand above;            // where the way goes on above the wall
+  bool opposite = false;  // the way goes on behind the player, and this wall would turn him round
 };
 
-Stand fallen(const Survey& room, Stand from) {  // below the room: there is nothing
+Stand fallen(const Survey& room, Stand from) {  // below the room if there is no floor
   while (from.row < room.rows && !room.at(from.column, from.row).floor) ++from.row;
   return from;
 }
 
-// 0: none, or the way does not lead over it.
+// The height of the wall before which the player stands. 0: there is none, or the way does not lead over it.
 int height_of_wall(const Survey& room, Stand before, Stand way) {
   int top = before.row;
   for (; room.at(way.column, top).wall; --top)
@@ -45,7 +45,7 @@ Stand end_of_run(const Survey& room, Stand from, int way) {
   return from;
 }
 
-// As high as that, or to its own top, and under no ceiling
+// True if a wall too high to jump over leads up to the row `high`, or to its own top, without a ceiling.
 bool leads_up(const Survey& room, Stand before, int way, int high) {
   int row = before.row;
   while (row > high && room.at(before.column + way, row).wall && !room.at(before.column, row).wall) --row;
@@ -55,7 +55,7 @@ bool leads_up(const Survey& room, Stand before, int way, int high) {
 std::vector<Foot> feet_below(const Survey& room, const std::vector<Stand>& way, int cleared) {
   constexpr std::size_t run_up = 8;
   std::vector<Foot> feet;
-  std::vector<Stand> run;  // since he last turned, or climbed
+  std::vector<Stand> run;  // the steps since the last turn or climb
   for (const Stand& step : way) {
     const Stand here = run.empty() ? Stand{-9, 0} : run.back();
     const int forward = step.column - here.column;
@@ -105,7 +105,7 @@ bool stops(const Foot& foot, bool home, double speed) {
   return stopped;
 }
 
-// There are steps or a ladder, up there is what only a form opens, or here one learns to jump at a wall.
+// True if there are steps or a ladder, if the way above needs a form, or if a book teaches the wall jump here.
 bool need_not_be_run_up(const Reach& reach, const Foot& foot) {
   const Survey& room = foot.room;
   auto is_near = [&](const Spot& spot, Stand stand, int cells) {

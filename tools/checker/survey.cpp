@@ -62,7 +62,7 @@ const Spot* Survey::arrival(std::string_view letter) const {
 
 // ---- The ground --------------------------------------------------------------------------------
 
-// A lost race or a cold pizza leaves its blocks shut for the run. Any other solid is taken to give way somehow.
+// Solids that can stay shut for the whole run, such as the blocks of a lost race. All others are taken to give way.
 bool is_wall(const obj_solid& solid) {
   return (solid.is_exactly<obj_solid>() && solid.placed()) || solid.is<obj_climbablewall>() ||
          solid.is<obj_minipillar>() || solid.is<obj_reverseminipillar>() || solid.is<obj_horseyblock>() ||
@@ -70,7 +70,7 @@ bool is_wall(const obj_solid& solid) {
 }
 
 static void survey_ground(Survey& survey) {
-  // The cells of which it covers more than a quarter each way, or those `above` them
+  // Changes the cells of which a thing covers more than a quarter each way, or those so many rows above them.
   auto mark = [&](const Instance& thing, int above, auto change) {
     if (thing.outside_room()) return;
     const Box cells = survey.cells_under(thing.box().grown(-cell / 4).moved(0, -above * cell));
@@ -95,7 +95,7 @@ static void survey_ground(Survey& survey) {
   for (auto& rail : all<obj_grindrail>()) mark(rail, 1, hold);
 }
 
-// From a floor that is long enough to run on, and from a spring, one goes straight up to the ceiling.
+// The player rises to the ceiling from a spring, and from every floor that is long enough for a run-up.
 static void survey_holds(Survey& survey) {
   constexpr int run_up = 12;
   auto rise = [&](int column, int row, bool sprung = false) {
@@ -121,10 +121,10 @@ static void survey_holds(Survey& survey) {
   }
 }
 
-// ---- What stands on it -------------------------------------------------------------------------
+// ---- Things in the room ------------------------------------------------------------------------
 
 static void note_way(Instance& thing, Spot& spot) {
-  if (const auto* booth = thing.as<Booth>()) spot.trigger = booth->escape == global.panic;  // it works now
+  if (const auto* booth = thing.as<Booth>()) spot.trigger = booth->escape == global.panic;  // if it works now
   if (const auto* passage = thing.as<Passage>()) {
     const auto* door = thing.as<obj_door>();
     const auto* gate = thing.as<obj_startgate>();
@@ -151,7 +151,7 @@ static void note_way(Instance& thing, Spot& spot) {
   }
 }
 
-// At best, and without what a combo adds
+// The most points that it can give, without the combo's share
 static int points_of(Instance& thing) {
   static const std::pair<const Kind*, int> worths[] = {
       {&obj_destroyable2::kind, 10},    {&PointsBlock::kind, 100},       {&obj_pizzaboxunopen::kind, 1000},
@@ -183,7 +183,7 @@ static const Kind* content_of(Instance& thing, bool in_secret_world) {
   return start->jetpack ? &obj_noisejetpack::kind : giver_of_form(start->form);
 }
 
-// Spikes may also stick to a wall or a ceiling.
+// True if a thing that needs ground has none. Spikes may also stick to a wall or a ceiling.
 static bool is_unfounded(const Instance& thing) {
   auto bare = [](const Box& box) {
     return !first_in<obj_solid>(box) && !first_in<obj_slope>(box) && !first_in<obj_platform>(box);
@@ -198,10 +198,10 @@ static bool is_unfounded(const Instance& thing) {
 
 Survey survey_room(Room room, bool panic, std::optional<int> laps) {
   start_game();
-  global.panic = global.exitrank = panic;  // then the last escape offers its lap
+  global.panic = global.exitrank = panic;  // with `exitrank`, the last escape has its lap portal
   global.laps = laps.value_or(0);
   if (laps) make<obj_randomsecret>();
-  for (auto& player : all<obj_player>()) remove(player);  // he would take things
+  for (auto& player : all<obj_player>()) remove(player);  // he would take things away
   go_to_room(room);
   change_room_now();
 
@@ -210,7 +210,7 @@ Survey survey_room(Room room, bool panic, std::optional<int> laps) {
   survey_ground(survey);
   survey_holds(survey);
   for (Instance* thing : Instance::kind.members) {
-    const bool there = thing->alive() || thing->is<obj_secretportalstart>();  // it leaves when nobody arrives
+    const bool there = thing->alive() || thing->is<obj_secretportalstart>();  // it is gone if no player arrives at it
     if (!there || !thing->placed() || thing->persistent || thing->is_exactly<obj_solid>()) continue;
     Spot& spot = survey.spots.emplace_back(Spot{&thing->own_kind(), room, placed_name(*thing), thing->extent()});
     note_way(*thing, spot);

@@ -1,5 +1,5 @@
 #pragma once
-// A room as the checker remembers it once it has left: its ground cell by cell, and what stands in it.
+// What the checker keeps of a room that it has left: the ground cell by cell, and the things in it.
 
 #include <optional>
 #include <string>
@@ -10,10 +10,10 @@
 
 struct Cell {
   bool wall : 1 = false;
-  bool platform : 1 = false;  // nobody gets into it from above
-  bool floor : 1 = false;     // one can stand in it
-  bool rung : 1 = false;      // a ladder or a spring takes him up
-  bool hold : 1 = false;      // one can go on from it as from a floor: walls, ladders, the line of a super jump
+  bool platform : 1 = false;  // the player cannot enter it from above
+  bool floor : 1 = false;     // the player can stand in it
+  bool rung : 1 = false;      // a ladder or a spring leads up from it
+  bool hold : 1 = false;      // the player goes on from it as from a floor: a wall, a ladder, a super jump
 };
 
 // Something that was placed in the room.
@@ -24,20 +24,20 @@ struct Spot {
   Box box;
 
   Room leads_to;
-  std::string letter;     // by which one arrives there
-  bool passable = false;  // in this phase, and within the same run
-  int way = 1;            // to which side one leaves a hallway
-  std::string level;      // that a gate begins
+  std::string letter;     // of the marker at which the player arrives there
+  bool passable = false;  // it can be used in this phase, and the run goes on
+  int way = 1;            // the side to which it leads: -1 left, 1 right
+  std::string level;      // the level that a gate begins
   bool returns = false;   // a portal out of a secret, the far end of a teleporter or a loop
   bool oneway = false;
   int trigger = 0;
 
-  const Kind* content = nullptr;  // that it holds, brings, or stands for
+  const Kind* content = nullptr;  // what it holds, brings, or stands for
   bool unfounded = false;         // water, sauce or spikes that lie on nothing
   int points = 0;
   bool kill = false;
-  bool feeds = false;   // the combo
-  bool escape = false;  // there in pizza time only, and again on each lap
+  bool feeds = false;   // keeps the combo going
+  bool escape = false;  // is there in pizza time only, and again on each lap
 
   template <class T>
   bool is() const { return kind->is(T::kind); }
@@ -50,11 +50,12 @@ struct Survey {
   std::vector<Spot> spots;
 
   Cell at(int column, int row) const;    // a wall outside
-  Box cells_under(const Box& box) const;  // the nearest, for what lies outside
+  Box cells_under(const Box& box) const;  // for a box outside the room, the nearest ones
   const Spot* arrival(std::string_view letter) const;
 };
 
-// Enters it in a new game, and empties the world afterwards. With `laps`: as the secret world prepares it then.
+// Enters the room in a new game, and empties the world afterwards. With `laps`, the secret world prepares the room, as
+// it does after so many laps.
 Survey survey_room(Room room, bool panic, std::optional<int> laps = {});
 
-bool is_wall(const obj_solid& solid);  // for the whole run
+bool is_wall(const obj_solid& solid);  // one that stays for the whole run

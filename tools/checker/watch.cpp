@@ -29,9 +29,9 @@ constexpr int second = 60, lifetime = 20 * second;
 enum Phase { calm, pizza_time, second_lap };
 constexpr const char* when[] = {"", " in pizza time", " on the second lap"};
 
-using Told = std::map<std::string, Phase>;  // each once, whatever the way in
+using Told = std::map<std::string, Phase>;  // each oddity once, whatever the way in
 
-// Goes with the room: who is arrested comes back into the same one.
+// Goes when the player leaves the room, even if he comes back into the same one, as after an arrest.
 struct Witness : Instance {
   KIND(Witness, Instance)
 };
@@ -45,7 +45,7 @@ void enter_again(Room room, const std::string& door) {
   change_room_now();
 }
 
-// As a lap finds it: only what belongs to the escape comes back.
+// Uses up all that does not come back on a lap.
 void use_up() {
   for (const Instance* thing : Instance::kind.members) {
     if (!thing->placed() || thing->is<obj_escapecollect>()) continue;
@@ -70,14 +70,14 @@ void come_in(Room room, const std::string& door, Phase phase) {
   enter_again(room, door);
 }
 
-// In this phase a gate has shut it, and stays open for nobody but him who stands here.
+// True if a gate shuts this way in. It only waits because the player stands in it.
 bool is_shut() {
   bool shut = false;
   for (const auto& gate : all<Gate>()) shut |= gate.alarms[0].running();
   return shut;
 }
 
-// Also those to whom he would have to go
+// Wakes also the enemies that sleep far from the player, and those that wait for the escape.
 void wake_everybody() {
   for (auto& culling : all<obj_cullingsystem>()) remove(culling);
   if (!global.panic) return;
@@ -103,7 +103,7 @@ void meet_newcomers(std::vector<Dweller>& dwellers) {
   }
 }
 
-// Once he has left, and nobody has come along. Needs the sounds' files.
+// Finds sounds that go on after the player and all that follows him have left the room. Needs the sound files.
 void listen(Room room, const std::function<void(const std::string&)>& tell) {
   const Room silence = room_named("silence");
   add_room(room_of_terrain(silence, {"P.........", "##########"}));
@@ -112,7 +112,7 @@ void listen(Room room, const std::function<void(const std::string&)>& tell) {
   for (int frame = 0; frame < second; ++frame) app::unseen_step();
   for (const auto& layer : all<obj_soundlayer>())
     for (const SoundEvent& sound : layer.sounds())
-      if (sound->group == audio::effects && sound->looping && !sound->name.starts_with("sfx/pep/"))  // his own
+      if (sound->group == audio::effects && sound->looping && !sound->name.starts_with("sfx/pep/"))  // the player's own
         tell(concat(room, ": ", sound->name, " never ends"));
 }
 

@@ -17,7 +17,7 @@ draw::Pixels side_by_side(const std::vector<draw::Pixels>& parts, int columns) {
   return sheet;
 }
 
-// Each pixel is the mean of those that it stands for.
+// Each pixel is the mean of the pixels that it replaces.
 static draw::Pixels shrunk(const draw::Pixels& picture, int by) {
   draw::Pixels small(picture.width / by, picture.height / by);
   for (int y = 0; y < small.height; ++y)
@@ -47,7 +47,7 @@ static draw::Pixels with_words_below(const draw::Pixels& picture, const std::str
   return both;
 }
 
-// The run goes on as if nobody had looked.
+// Puts `chance` back, so that the run goes on as if no picture had been taken.
 static draw::Pixels picture_of_play() {
   const Chance luck = chance, looks = chance_of_looks;
   draw::open_offscreen();

@@ -25,7 +25,7 @@ struct Filter {
   }
 };
 
-// What a head does to a sound, then what the ear leaves out of its bass
+// The filters of the standard: the effect of the head on a sound, then the ear's weakness for bass
 struct Ear {
   Filter head{1.53512485958697, -2.69169618940638, 1.19839281085285, -1.69065929318241, 0.73248077421585};
   Filter bass{1, -2, 1, -1.99004745483398, 0.99007225036621};
@@ -73,7 +73,7 @@ double share_on_top(const std::vector<double>& one, const std::vector<double>& o
 
 // ---- A run -------------------------------------------------------------------------------------
 
-// Hears each frame, after the sound layer has started what belongs to it.
+// Records the sound of each frame, after the sound layer has started it.
 struct RunListener : Instance {
   KIND(RunListener, Instance)
   std::vector<float> heard;
@@ -102,11 +102,11 @@ struct RunListener : Instance {
 };
 DEFINE_KIND(RunListener)
 
-// As it is heard from close by, at the volumes of this moment
+// How strong a sound is from close by, at the current volumes
 static double strength_of(const std::string& name) {
   const audio::Sound sound = audio::sound_named(name);
   audio::stop_all();
-  audio::render(10);  // the last of the others
+  audio::render(10);  // until the other sounds have faded
   audio::start(sound);
   return mean(strength(audio::render(1000 * audio::length(sound)), 2));
 }

@@ -33,10 +33,10 @@ pugi::xml_document xml_of(const std::string& map) {
   return xml;
 }
 
-// What the file says, and nothing that the game lays over it
+// The room as the file has it, without what the game makes of its terrain
 std::shared_ptr<const RoomData> bare_room(const std::string& map, const std::string& file) {
   const Room room = room_named("layout");
-  parse_room(room, map, file);  // a fault shows now, while the game's own terrain is still set
+  parse_room(room, map, file);  // throws now if there is a fault, while the game's own terrain is still set
   set_terrain(nullptr);
   const auto bare = parse_room(room, map, file);
   set_terrain(furnish_room);
@@ -64,7 +64,7 @@ std::string properties_text(pugi::xml_node of, std::initializer_list<std::string
   return text;
 }
 
-// Things that follow each other and differ only in where they stand
+// Things that follow each other in the map and differ only in their place
 struct Likes {
   std::string name, fields;
   Shape shape;
@@ -127,7 +127,7 @@ std::string layer_text(pugi::xml_node group, const RoomData& room, const Terrain
   return text;
 }
 
-// With a ruler, and with what helps to find one's way: the player, and the letters by which one arrives.
+// The terrain with a ruler. To help the reader find his way, it also shows the player and the letters of markers.
 std::string grid_text(TerrainText grid, const RoomData& room) {
   for (const Placed& thing : room.placed) {
     const int column = pixel(thing.x) / cell, row = pixel(thing.y) / cell;
@@ -146,7 +146,7 @@ std::string grid_text(TerrainText grid, const RoomData& room) {
 
 // ---- From the text to the map ------------------------------------------------------------------
 
-// Between quotes, blanks and semicolons are letters like others, and two quotes are one.
+// Splits a line into words. Between quotes, blanks and semicolons are plain letters, and two quotes stand for one.
 std::vector<std::string> words_of(const std::string& line) {
   std::vector<std::string> words;
   bool quoted = false, within = false;
@@ -201,7 +201,7 @@ class MapWriter {
     for (const std::string& word : words) std::apply(std::bind_front(set_property, map_), field_of(word));
   }
 
-  // Those whom others name have their numbers; all others get what is free.
+  // Things that others refer to keep their numbers. All others get free ones.
   void finish() {
     if (!group_) add_layer(std::string(things_layer));
     int next = 0;
@@ -308,7 +308,7 @@ std::string layout_of(const std::string& map, const std::string& file) {
 
 std::string with_layout(const std::string& map, const std::string& file, const std::string& layout) {
   TerrainText grid;
-  std::vector<std::pair<int, std::string>> lines;  // below the terrain, with their numbers
+  std::vector<std::pair<int, std::string>> lines;  // those below the terrain, with their line numbers
   std::istringstream in(layout);
   int number = 0;
   bool below = false;
@@ -340,6 +340,6 @@ std::string with_layout(const std::string& map, const std::string& file, const s
     writer.finish();
   }
   const std::string text = with_tiles(text_of(xml), file, terrain_layer(terrain));
-  parse_room(room_named("layout"), text, file);  // what cannot be read is not written
+  parse_room(room_named("layout"), text, file);  // throws if the game could not read it
   return text;
 }

@@ -21,7 +21,7 @@ static int wide(const Box& box) { return box.width() + 1; }
 static int high(const Box& box) { return box.height() + 1; }
 static int cells_for(int pixels) { return (pixels + cell - 1) / cell; }
 
-// What has its origin in its middle stands in the middle of the cell; all else begins with the cell.
+// A thing whose origin is in its middle stands in the middle of the cell. Any other begins at the cell's side.
 static Stand stand_in(double column, double row, const Shape& shape) {
   const Box& box = shape.box;
   const bool centred = box.left < 0 && box.right > 0;
@@ -56,7 +56,7 @@ static std::vector<Box> rectangles_of(char letter, TerrainText grid) {
   return rectangles;
 }
 
-// Whether all of the text has that form
+// True if the whole text has this form.
 template <class... Values>
 static bool reads_as(const std::string& text, const std::string& form, Values&... values) {
   int used = 0;
@@ -100,7 +100,7 @@ std::vector<Stand> stands_at(const std::string& place, const Shape& shape, const
   return stands;
 }
 
-// ---- And back: of all that it might be called, what comes true ---------------------------------
+// ---- From places to words, by trying them out --------------------------------------------------
 
 std::optional<Wording> place_of(std::span<const Stand> stands, const Shape& shape, const TerrainText& grid) {
   const Stand corner = stand_in(0, 0, shape), &first = stands[0];

@@ -14,10 +14,10 @@ struct Stand {
   bool operator==(const Stand& other) const;  // to a hundredth
 };
 
-// Throws a RoomError for what is no place. `grid` is the terrain with the letters that stand for things.
+// Reads a place, or throws a RoomError. `grid` is the terrain with the letters that stand for things.
 std::vector<Stand> stands_at(const std::string& place, const Shape& shape, const TerrainText& grid);
 
-// The place that says most of these, from the first on. None: only pixels and scales can say it.
+// The text that covers most of these stands, from the first on. Unset if only pixels and scales can express them.
 struct Wording {
   std::string place;
   std::size_t count;

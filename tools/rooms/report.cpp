@@ -22,23 +22,23 @@
 #include "tools/rooms/hearing.h"
 #include "tools/rooms/sight.h"
 
-// ---- What if -----------------------------------------------------------------------------------
+// ---- Other ways to play a line -----------------------------------------------------------------
 
-// What a trial has to match: it leaves by the same exit, in pizza time where the line does, with as much, and no worse
-// for wear.
+// The result of a line. Another way to play it works if it leads to the same exit, with as many toppins and no more
+// wounds.
 struct Outcome {
   std::size_t exit = 0;
   int frames = 0, wounds = 0, toppins = 0;
   bool whole = false;
 };
 
-// Plays it from this very moment, and leaves the moment as it is.
+// Plays a line from the present moment in a copy of the process, so that the run itself stays there.
 static Outcome what_if(const RunLine& line, int within = 0) {
   Outcome outcome;
   int ends[2];
   files::finish();
   std::fflush(stdout);
-  if (pipe(ends) != 0) throw std::runtime_error("no trial can be made");
+  if (pipe(ends) != 0) throw std::runtime_error("cannot start a trial of a line");
   const pid_t copy = fork();
   if (copy == 0) {
     alarm(20);
@@ -61,7 +61,7 @@ static const char* held_direction(const RunLine& line, const Outcome& played) {
   return nullptr;
 }
 
-// The steps that do not bear coming three frames late: the one before is held for so much longer.
+// The steps that fail if they come three frames late, because the step before is held for longer.
 static std::string tight_steps(const RunLine& line, const Outcome& played) {
   constexpr int leeway = 60;
   std::string tight, done, held;
@@ -80,7 +80,7 @@ static std::string tight_steps(const RunLine& line, const Outcome& played) {
 
 // ---- Figures -----------------------------------------------------------------------------------
 
-// Over a fifth of a second, so that the stop of a hit does not count
+// The mean speed over a fifth of a second, so that the short stop of a hit does not count
 static double speed_at(const Leg& leg, std::size_t moment) {
   constexpr std::size_t frames = 12;
   const std::size_t to = std::min(std::max(moment + frames / 2, frames), leg.moments.size() - 1);
@@ -104,14 +104,14 @@ static bool tell_misses(const PlayedRun& run, const std::vector<Leg>& legs) {
   return missed.empty();
 }
 
-// What a long lap would leave him who runs all the way back as he did
+// The time that a long lap would leave a player who runs back as in this run
 static void tell_long_laps(const PlayedRun& run, const std::vector<Leg>& legs) {
   const Level& level = *level_named(run.level);
   if (level.pillars.empty() || legs.back().laps > 0) return;
   std::set<std::string> rooms{level.pillars[0].room};
   double left = 0;
   for (const Leg& leg : legs)
-    if (leg.escape) rooms.insert(leg.room), left -= leg.moments.size() / 60.0;  // it stands while he changes rooms
+    if (leg.escape) rooms.insert(leg.room), left -= leg.moments.size() / 60.0;  // not while he changes rooms
   left += level.room_seconds * std::ssize(rooms);
   std::printf("  a fourth lap would leave %.0f s, a fifth %.0f\n", clock_of_lap(3) + left, clock_of_lap(4) + left);
 }
@@ -159,7 +159,7 @@ void print_enemies(const std::string& level) {
 
 // ---- One line, closely -------------------------------------------------------------------------
 
-// Blue when he stands, green at a walk, yellow at mach 3, red at his fastest
+// Blue for standing, green for a walk, yellow for mach 3, red for the highest speed
 static Colour colour_of_speed(double speed) {
   constexpr Colour steps[] = {{60, 120, 255}, {60, 230, 120}, {255, 240, 60}, {255, 40, 40}};
   const double place = std::clamp(speed / 6, 0.0, 2.999);
@@ -206,7 +206,7 @@ bool show_line(const PlayedRun& run, std::size_t lines, const std::string& file)
   const bool works = tell_misses(run, legs);
   if (file.ends_with(".txt")) return write_moments(legs.back(), file), works;
 
-  play(legs.size() - 1);  // the room as he has found it
+  play(legs.size() - 1);  // the room as the player finds it
   destroy_all<obj_fadeout>();
   draw::add_pictures(files::data("pictures"));
   draw::open_offscreen();
@@ -216,7 +216,7 @@ bool show_line(const PlayedRun& run, std::size_t lines, const std::string& file)
   return works;
 }
 
-// ---- How well he is seen -----------------------------------------------------------------------
+// ---- How well the player is seen, and the music heard -------------------------------------------
 
 void print_sight(const PlayedRun& run, const std::string& picture) {
   constexpr std::size_t most = 160;

@@ -1,20 +1,20 @@
 #pragma once
-// What `tools/room play` tells of a run. All give back whether it has worked.
+// What `tools/room` prints about a played run. A result says whether the run has worked.
 
 #include <string>
 
 #include "tools/rooms/runs.h"
 
-// Its figures, room by room, as far as its first `lines`. It asks "what if" in copies of this process.
+// The figures of its first `lines`, room by room. Tries out other ways to play a line in copies of this process.
 bool print_figures(const PlayedRun& run, std::size_t lines);
 
-// Of the last of these lines: its whole room with his way drawn in (.png), or his numbers frame by frame (.txt).
+// Shows the last of these lines: its room with the player's way (.png), or his numbers frame by frame (.txt).
 bool show_line(const PlayedRun& run, std::size_t lines, const std::string& file);
 
 void print_enemies(const std::string& level);  // each kind's share
 
-// How often he is hidden at full speed, room by room. The picture, if one is named, shows when.
+// How often the player is hidden at full speed, room by room. The picture, if named, shows those moments.
 void print_sight(const PlayedRun& run, const std::string& picture);
 
-// How loud band and effects are, and the ten effects of which most is heard.
+// How loud the music and the effects are, and the ten effects that are heard most.
 void print_sound(const PlayedRun& run);

@@ -99,11 +99,11 @@ PlayedRun run_named(const std::string& level, const std::string& name) {
 
 // ---- Playing -----------------------------------------------------------------------------------
 
-// Keeps what one room has drawn from `chance` out of the next, and one frame's out of the next.
+// Seeds `chance` anew in each room and each frame, so that play does not depend on what was drawn before.
 struct RunCompanion : Instance {
   KIND(RunCompanion, Instance)
   int frames_here = 0;
-  std::set<std::string> groups;  // whose pictures are there
+  std::set<std::string> groups;  // texture groups that are loaded
 
   RunCompanion() { persistent = true, visible = false; }
   void room_start() override {
@@ -128,7 +128,7 @@ static void step_with(const input::Snapshot& held) {
   app::step();
 }
 
-// A gate, or for the holiday's street a mere door
+// A gate, or the plain door to the holiday's street
 static bool leads_into_level(const Kind& kind) {
   return &kind == &obj_startgate::kind || &kind == &obj_pumpkindoor::kind;
 }
@@ -149,7 +149,7 @@ static std::pair<std::string, std::string> flag_named(const std::string& name) {
   return {name.substr(0, name.find('.')), name.substr(name.find('.') + 1)};
 }
 
-// "halloween.pumpkincount=20" is a number.
+// Sets what a run's save begins with: a flag, or a number as in "halloween.pumpkincount=20".
 static void give(const std::string& text) {
   if (text == "prankster") {
     first<obj_player1>()->character = "N";
@@ -162,7 +162,7 @@ static void give(const std::string& text) {
   else savesystem().ini_str.set(section, key, value);
 }
 
-// He stands before its gate.
+// Enters the level by its gate, before which the player stands.
 static void go_in(const Level& level) {
   play_keys(concat("none*30 up none@", level.first_room, " none?normal"),
             [](const input::Snapshot& held) { return step_with(held), true; });
@@ -180,9 +180,9 @@ void begin_run(const PlayedRun& run) {
   chance.seed(1);
   start_game_in(room_with_way_into(*level));
   auto& companion = make<RunCompanion>();
-  if (in_the_holiday) global.game_judgement[0] = "notbad";  // which is for those who have finished a game
+  if (in_the_holiday) global.game_judgement[0] = "notbad";  // the holiday's door opens after a finished game
   std::ranges::for_each(run.given, give);
-  if (!run.given.empty())  // the hall reads how far he may run, and the way in may stand there only now
+  if (!run.given.empty())  // the hall and the way in depend on the save, so enter both rooms once more
     for (Room room : {room_named("tower_entrancehall"), current_room()}) go_to_room(room), change_room_now();
   for (const auto& way : all<Passage>()) {
     if (way.targetRoom != first_room || !leads_into_level(way.own_kind())) continue;
@@ -190,11 +190,11 @@ void begin_run(const PlayedRun& run) {
     first<obj_player1>()->y = way.y;
     companion.brings(*level);
     go_in(*level);
-    return frame_clock.reset();  // that took a frame for each page that had to be loaded
+    return frame_clock.reset();  // the way in takes a frame for each page that has to be loaded
   }
 }
 
-// The last escape leads through the tower, whose rooms are nobody's.
+// True in the rooms of a level, and in the last escape, which leads through the tower.
 static bool in_a_run() { return level_of(current_room()) || global.panic; }
 
 static void no_page_is_read() {
@@ -208,7 +208,7 @@ static void no_page_is_read() {
   }
 }
 
-// A line of the chain begins when he has come out of the portal.
+// Waits until the player has come out of the portal, which is where a line of the secret world begins.
 static void arrive() {
   for (int frames = 0; frames < 600; ++frames) {
     const auto* player = first<obj_player1>();
@@ -218,7 +218,7 @@ static void arrive() {
   throw std::runtime_error("he does not come out of the portal into " + current_room().name());
 }
 
-// `sprung`: by a super spring, whose jump can only end at a ceiling. A shuttle always throws him out.
+// The end of a shuttle ride is no bump, nor is the ceiling after a super spring (`sprung`): both cannot be avoided.
 static void note_frame(Leg& leg, const obj_player1& player, int state_before, bool sprung, bool pressed) {
   leg.presses += pressed;
   if (player.state != state_before) {
@@ -245,7 +245,7 @@ Leg play_line(const RunLine& written, int within, const Watcher& watcher) {
   RunLine line = written;
   Leg leg{.escape = global.panic};
   try {
-    const bool chained = written.room == "chain";  // such a line ends where he leaves
+    const bool chained = written.room == "chain";  // such a line ends when the player leaves the room
     if (chained) {
       arrive();
       line = {written.place, current_room().name(), way_through(current_room())};
@@ -308,7 +308,7 @@ double clock_at_the_gate(const std::vector<Leg>& legs) {
   return left;
 }
 
-// Empty: as it should
+// What the run has ended with instead of `wanted`. Empty if they agree.
 static std::string instead_of(const std::string& what, const std::string& wanted, const PlayedRun& run,
                               const std::vector<Leg>& legs) {
   const Ini& saved = savesystem().ini_str;
@@ -330,7 +330,7 @@ static std::string instead_of(const std::string& what, const std::string& wanted
     return unless(most(&Leg::best_combo) >= whole_number(wanted), "its best is ", most(&Leg::best_combo));
   if (what == "unhurt") return never(&Leg::wounds, "is hurt");
   if (what == "unbroken") return never(&Leg::bumps, "bumps") + never(&Leg::dropped_combo, "drops the combo");
-  if (what == "saved") {  // "TT.Rank=6", or merely that it is something
+  if (what == "saved") {  // "TT.Rank=6", or only the name: anything but 0
     const std::size_t equals = wanted.find('=');
     const auto [section, key] = flag_named(wanted.substr(0, equals));
     const int found = saved.whole(section, key);

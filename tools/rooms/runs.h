@@ -2,10 +2,10 @@
 // Played runs: rooms/<level>/<name>.run proves a level with real keys, from its gate in the tower.
 //
 //   ends rank=a unhurt unbroken seconds=120     ; first: what it must end with. After " ;" comes a remark
-//   given Tutorial.finished halloween.pumpkincount=20   ; what its save begins with, if anything. `prankster`: he plays
+//   given Tutorial.finished halloween.pumpkincount=20   ; what its save begins with. `prankster`: played as him
 //
 //   yard:                                       ; a piece of road, up to the next empty line
-//   entrance_1 right+attack@entrance_2          ; the room that he is in, and keys (devtools/key_script.h)
+//   entrance_1 right+attack@entrance_2          ; the room where the player is, and keys (devtools/key_script.h)
 //   entrance_2 right+attack>480 jump*12
 //     right+attack@entrance_3                   ; the same line goes on
 //
@@ -17,9 +17,9 @@
 //
 // It can end with: rank=p, toppins=5, secrets=3, treasure, laps=1, combo=99 (at its best), seconds=120 (at most),
 // spare=40 (seconds left on the escape's clock, at most), achievements=ruin1,ruin3, saved=Tutorial.beans,
-// saved=TT.Rank=6, unhurt, unbroken (he never bumps, and never drops the combo).
+// saved=TT.Rank=6, unhurt, unbroken (the player never bumps, and never drops the combo).
 //
-// Chance begins anew in each room and each frame, so a line depends on nothing but how he comes in.
+// Chance begins anew in each room and each frame, so a line depends only on how the player enters the room.
 
 #include <functional>
 #include <map>
@@ -46,40 +46,41 @@ struct PlayedRun {
 std::vector<PlayedRun> runs_of(const std::string& level);
 PlayedRun run_named(const std::string& level, const std::string& name);
 
-// What came of one line
+// The result of one line
 struct Leg {
   struct Moment {
     Point at;
     double hsp, vsp;
     int state;
-    double combo;  // what is left of its time, of 60
+    double combo;  // what is left of its time, 60 at most
     bool pressed;  // a key went down
   };
   std::string room;
-  bool escape = false;          // it began in pizza time
-  std::vector<Moment> moments;  // as long as he is in the room, and has the keys
+  bool escape = false;          // the line began in pizza time
+  std::vector<Moment> moments;  // frame by frame, while the player is in the room and can act
   int frames = 0, presses = 0, wounds = 0, bumps = 0;
   double least_combo_time = 60;
-  double clock = 0;  // seconds that were left of the escape, as long as it ran
+  double clock = 0;  // seconds left on the escape's clock, when it last ran
   int best_combo = 0, toppins = 0, points = 0, laps = 0;
   bool dropped_combo = false;
   std::string exit;   // "entrance_2 B"
-  std::string fault;  // none: it was played to its end
+  std::string fault;  // empty: the line was played to its end
 };
 
-// Who watches sees him after each frame that he spends in the line's room.
+// Called after each frame that the player spends in the line's room.
 using Watcher = std::function<void(obj_player1&)>;
 
-// A new game, with him in the level's first room. All these want an empty folder for the saves.
+// Begins a new game with the player in the level's first room. Like all functions below, it needs an empty folder for
+// the saves.
 void begin_run(const PlayedRun& run);
-// `within`: gives up after so many frames, or as soon as he has left the room.
+// `within`: gives up after so many frames, or as soon as the player has left the room.
 Leg play_line(const RunLine& line, int within = 0, const Watcher& watcher = {});
 
-// Begins it and plays its lines, as long as they work and `goes_on` says so before each.
+// Begins the run and plays its lines, as long as they work and `goes_on` returns true before each.
 std::vector<Leg> play_run(const PlayedRun& run, const std::function<bool(const RunLine&)>& goes_on = {},
                           const Watcher& watcher = {});
-// The same in a game that is under way, in which he stands before the level's gate.
+// The same in a game that is under way, with the player before the level's gate.
 std::vector<Leg> play_run_from_gate(const PlayedRun& run);
 double clock_at_the_gate(const std::vector<Leg>& legs);  // seconds that were left of its last escape
-// Of a run that has just been played: the line that broke, or what it has not ended with.
+// The faults of a run that has just been played: the line that broke, or the ends that it has missed.
 std::vector<std::string> misses(const PlayedRun& run, const std::vector<Leg>& legs);

@@ -1,10 +1,10 @@
 #pragma once
-// The secret world leads through the secret rooms of all levels in any order. Each is played with the line that its own
-// level's runs have for it: so one line proves it in both.
+// The secret world leads through the secret rooms of all levels in any order. Each is played with the keys that a run
+// of its own level has for it, so that one line proves both.
 
 #include "tools/rooms/runs.h"
 
-std::string way_through(Room secret);  // up to where he leaves; throws if no run comes there
+std::string way_through(Room secret);  // keys until the player leaves it; throws if no run comes there
 
-// As the chain enters it, in its first round (0) or a later one. Wants an empty folder for the saves.
+// Plays a room as the secret world enters it, in round 0 or later. Needs an empty folder for the saves.
 Leg play_secret(Room secret, int round);

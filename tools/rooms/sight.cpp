@@ -5,7 +5,7 @@
 #include "player/core/looks.h"
 #include "player/core/player.h"
 
-// As long as it lives, only what lies round him is drawn, which is much quicker. Nobody else notices.
+// While this exists, only the player's surroundings are drawn, which is much faster. Play is not affected.
 class CloseUp {
  public:
   explicit CloseUp(const obj_player1& player) {
@@ -15,7 +15,7 @@ class CloseUp {
   ~CloseUp() {
     view = view_;
     draw::resize(width_, height_);
-    draw::unseen_frame();  // has that size from now on
+    draw::unseen_frame();  // applies the size
     chance = luck_, chance_of_looks = looks_;
   }
   draw::Pixels taken() const {
@@ -42,11 +42,11 @@ static int pixels_of(const obj_player1& player) {
   return static_cast<int>(std::ranges::count_if(draw::pixels(alone).rows, [](Colour at) { return at.a > 0; }));
 }
 
-// He is dyed black: where the eye could tell, it sees him.
+// Draws the player as he is, and dyed black. Wherever the pictures clearly differ, he can be seen.
 double share_seen(obj_player1& player) {
   constexpr int noticed = 24;  // a tenth of full brightness: his outline, under a veil
   const CloseUp picture(player);
-  const bool flash = std::exchange(player.flash, false);  // his outline in white, which is well seen
+  const bool flash = std::exchange(player.flash, false);  // white is well seen, but takes no dye
   const draw::Pixels as_he_is = picture.taken();
   const Colour tint = std::exchange(player.tint, black);
   const draw::Pixels dyed = picture.taken();
@@ -66,7 +66,7 @@ std::vector<FastFrames> sight_in(const PlayedRun& run, int one_in,
   std::vector<FastFrames> rooms;
   int frames = 0;
   play_run(run, {}, [&](obj_player1& player) {
-    const bool there = player.visible && player.alpha > 0;  // not between two blinks
+    const bool there = player.visible && player.alpha > 0;  // not while he blinks
     if (std::abs(player.hsp) <= fast || !there || !level_of(current_room()) || frames++ % one_in) return;
     if (rooms.empty() || rooms.back().room != current_room().name()) rooms.push_back({current_room().name()});
     draw::open_offscreen();

@@ -1,20 +1,20 @@
 #pragma once
-// Does one see him at full speed? Told from what is drawn of a played run.
+// Measures, by the pictures of a played run, whether the player can be seen at full speed.
 
 #include "engine/draw.h"
 #include "tools/rooms/runs.h"
 
-// How much of his pose reaches the eye, from 0 to 1: not what lies under something, nor is white from a hit, nor is
-// lost in the dark. Score and television do not count, which hang over the picture.
+// The share of the player's figure that can be seen, from 0 to 1: neither covered nor lost in the dark. The score and
+// the television, which hang over the picture, do not count.
 double share_seen(obj_player1& player);
 
-// Of the frames of a room in which he is fast
+// The frames of a room in which the player is fast
 struct FastFrames {
   std::string room;
   int fast = 0;
-  int hidden = 0;  // less than half of him is seen
+  int hidden = 0;  // those in which less than half of him is seen
 };
-// Looks at one in so many of them; `hidden` is shown him and what is round him whenever that hides him.
+// Looks at one in so many fast frames. If the player is hidden, `hidden` gets a picture of him and his surroundings.
 std::vector<FastFrames> sight_in(const PlayedRun& run, int one_in = 1,
                                  const std::function<void(const draw::Pixels&)>& hidden = {});
 FastFrames sum_of(const std::vector<FastFrames>& rooms);
