@@ -11,8 +11,8 @@
 #include <string>
 #include <string_view>
 
-// Codes of keys. Letters and digits are their own capitals; they name what the key says, not where
-// it lies. Either Shift is one key, and so are Control and Alt.
+// Codes of keys. A letter or digit has the code of its character, 'A' or '1'. Letters go by what is printed
+// on the key, not by its place. Both Shift keys have one code, and so do both Control and both Alt keys.
 namespace key {
 inline constexpr int backspace = 8, tab = 9, enter = 13, shift = 16, control = 17, alt = 18, pause = 19,
                      escape = 27, space = 32, page_up = 33, page_down = 34, end = 35, home = 36, left = 37,

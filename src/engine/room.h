@@ -139,7 +139,7 @@ struct Layer {
 struct RoomData {
   Room room;
   int width = 960, height = 540;
-  std::string theme;           // whose ground and backgrounds it wears: its folder's name, unless the map says another
+  std::string theme;           // the set of ground and backgrounds: its folder's name, unless the map names another
   std::vector<Placed> placed;  // in file order
   std::vector<Layer> layers;
   Layer terrain;                // the layer "terrain", see set_terrain

@@ -23,5 +23,5 @@ input_icon scr_get_tutorial_key(int code);  // of a key; the arrows as on a pad
 // Draws an icon with the pen's alpha; at size 1 it is 32 pixels high.
 void draw_icon(const input_icon& icon, double x, double y, Colour tint = white, double size = 1);
 
-std::string scr_keyname(int code);     // "ENTER"; -1 is a key that is waited for
+std::string scr_keyname(int code);     // "ENTER"; for -1 a text that asks for a key
 int scr_get_gamepadicon(int button);  // its frame on an older sheet, `spr_gamepadbuttons`; none: -4
