@@ -31,7 +31,7 @@ TEST(BossGrab, OneBlowSendsABossFlying) {
   EXPECT_EQ(s.player().state, states::normal);
 }
 
-TEST(BossGrab, InTheRushTwentyBlowsTakeItsHealthInPartsAndTheViewComesClose) {
+TEST(BossGrab, TwentyBlowsInTheRushTakeABosssHealthInPartsAndZoomIn) {
   Stage s(plain);
   Boss& boss = grab(s, true);
   std::string lost;
@@ -51,7 +51,7 @@ TEST(BossGrab, InTheRushTwentyBlowsTakeItsHealthInPartsAndTheViewComesClose) {
   EXPECT_EQ(screensizer().camzoom, 1);
 }
 
-TEST(BossGrab, WithoutItsBossHeStandsAgain) {
+TEST(BossGrab, APlayerWhoseBossIsGoneStandsAgain) {
   Stage s(plain);
   destroy(grab(s, true));
   s.run(2);

@@ -4,20 +4,20 @@
 #include "sprites.h"
 #include "tests/bosses/manners.h"
 
-// A row that rises leaves one place free. Until he sees it he waits in the middle.
-static void find_gap(Fighter& chef) {
-  if (!chef.sees(spr_fakevavazuz_deform)) return;
-  chef.wants = 480;
+// A row of clones that rises leaves one gap. Until it can be seen, the bot waits in the middle.
+static void find_gap(Fighter& bot) {
+  if (!bot.sees(spr_fakevavazuz_deform)) return;
+  bot.wants = 480;
   std::vector<double> row;
   for (auto& clone : all<obj_fakepepclone>()) row.push_back(clone.x);
   std::ranges::sort(row);
   for (std::size_t i = 1; row.size() > 3 && i < row.size(); ++i)
-    if (row[i] - row[i - 1] > 140) chef.wants = (row[i] + row[i - 1]) / 2;
-  if (row.size() == 10 && row[0] > 120) chef.wants = 100;
-  if (row.size() == 10 && row[9] < 830) chef.wants = 850;
+    if (row[i] - row[i - 1] > 140) bot.wants = (row[i] + row[i - 1]) / 2;
+  if (row.size() == 10 && row[0] > 120) bot.wants = 100;
+  if (row.size() == 10 && row[9] < 830) bot.wants = 850;
 }
 
-// What hangs from the ceiling is passed below, but the prankster clings to it. So he comes down before.
+// The chef passes below a wall that hangs from the ceiling. The prankster would cling to it, so he has to land first.
 static bool flies_at_hanging_wall(const obj_player& player) {
   if (player.character != "N" || player.grounded) return false;
   for (int x = pixel(player.x); x < player.x + 560; x += 16)
@@ -28,32 +28,32 @@ static bool flies_at_hanging_wall(const obj_player& player) {
   return false;
 }
 
-// He runs from the head: up the walls, and rolling where it gets low, or at least on his knees.
-static void run_away(Fighter& chef) {
-  const obj_player& player = chef.stage.player();
+// Runs from the giant head: up the walls, and rolling or crouching through low passages.
+static void run_away(Fighter& bot) {
+  const obj_player& player = bot.stage.player();
   const int x = pixel(player.x), y = pixel(player.y);
   const obj_solid* ahead = first_in<obj_solid>({x, y - 16, x + 140, y + 10});
-  if (ahead && first_in<obj_destructibles>(ahead->box())) ahead = nullptr;  // he breaks through
+  if (ahead && first_in<obj_destructibles>(ahead->box())) ahead = nullptr;  // the run breaks through it
   const bool gap = !first_in<obj_solid>({x, y + 16, x + 140, y + 40});
   const bool low = (ahead && gap) || first_in<obj_solid>({x - 40, y - 16, x, y + 10});
-  chef.stage.hold(Key::right);
+  bot.stage.hold(Key::right);
   const bool comes_down = flies_at_hanging_wall(player);
   if (comes_down && player.vsp >= 0) {
-    chef.stage.hold(Key::attack, Key::down);
+    bot.stage.hold(Key::attack, Key::down);
     return;
   }
   const bool stands = player.in(states::normal, states::crouch, states::pogo);
-  if (!stands) chef.stage.hold(Key::attack);
+  if (!stands) bot.stage.hold(Key::attack);
   else if (!low && !comes_down && player.state == states::normal)
-    chef.stage.hold(Key::attack).tap(Key::slap);  // the dash becomes a run
-  if (low) chef.stage.hold(Key::down);
-  else if (ahead || !player.grounded) chef.stage.hold(Key::jump);
+    bot.stage.hold(Key::attack).tap(Key::slap);  // a dash becomes a run
+  if (low) bot.stage.hold(Key::down);
+  else if (ahead || !player.grounded) bot.stage.hold(Key::jump);
 }
 
-static void think(Fighter& chef) {
+static void think(Fighter& bot) {
   const auto* copy = first<obj_fakepepboss>();
-  if (copy && copy->visible) find_gap(chef);
-  else if (current_room() != "boss_fakepepkey") run_away(chef);
+  if (copy && copy->visible) find_gap(bot);
+  else if (current_room() != "boss_fakepepkey") run_away(bot);
 }
 
 const Manners copycat = {

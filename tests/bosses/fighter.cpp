@@ -7,29 +7,29 @@
 #include "global.h"
 
 namespace {
-constexpr int foresight = 50;                         // frames that he imagines
-constexpr double walks = 7, dashes = 10, jumps = 11;  // as fast as he is, more or less
+constexpr int foresight = 50;                         // frames that the bot looks ahead
+constexpr double walks = 7, dashes = 10, jumps = 11;  // pixels a frame, roughly those of the player
 }  // namespace
 
 bool Fighter::fights() {
   ++frames;
-  if (!exists<obj_player1>()) return stage.run(1), true;  // the picture stands still while the game loads
-  const obj_player& chef = stage.player();
+  if (!exists<obj_player1>()) return stage.run(1), true;  // nobody is there while the game loads
+  const obj_player& player = stage.player();
   stage.release();
   look();
   if (boss.thinks) boss.thinks(*this);
   if (std::exchange(knows, false)) {
-    // he does just that
-  } else if (chef.state == states::grab) {
+    // `boss.thinks` has chosen the keys
+  } else if (player.state == states::grab) {
     throw_at_boss();
-  } else if (!chef.in(states::normal, states::jump, states::mach1, states::mach2, states::handstandjump)) {
-    // he flies, or somebody holds him
+  } else if (!player.in(states::normal, states::jump, states::mach1, states::mach2, states::handstandjump)) {
+    // in the air or held by somebody: no key helps
   } else if (!goes_in()) {
     const Plan stay = best_of({{-1, false}, {0, false}, {1, false}});
     const Plan jump = best_of({{-1, true}, {0, true}, {1, true}});
     const int in_time = safe_for(jump) < foresight ? boss.leaps_at : std::max(boss.leaps_at, boss.leaps_to_safety_at);
-    const bool leaps = chef.grounded && safe_for(stay) < in_time && safe_for(jump) > safe_for(stay);
-    const double struck_in = std::max(safe_for(stay, true), chef.grounded ? safe_for(jump, true) : 0);
+    const bool leaps = player.grounded && safe_for(stay) < in_time && safe_for(jump) > safe_for(stay);
+    const double struck_in = std::max(safe_for(stay, true), player.grounded ? safe_for(jump, true) : 0);
     if (struck_in < boss.parries_at) stage.tap(Key::taunt);
     else press(leaps ? jump : stay);
   }
@@ -37,7 +37,7 @@ bool Fighter::fights() {
   return current_room().name().starts_with("boss_");
 }
 
-// What keeps him whole the longest, and then what brings him to where he wants to be
+// The plan that avoids blows the longest, and among equals the one that leads nearest to `wants`
 Fighter::Plan Fighter::best_of(std::initializer_list<Plan> plans) const {
   auto worth = [this](const Plan& plan) {
     const double from = stage.player().x, ends_at = from + (std::abs(wants - from) > 12 ? plan.way * walks * 8 : 0);
@@ -48,7 +48,7 @@ Fighter::Plan Fighter::best_of(std::initializer_list<Plan> plans) const {
 
 static std::vector<Box> way_of(const Box& box, double hsp, double vsp, int waits, const Manners::Harm& harm);
 
-// ---- What he sees ------------------------------------------------------------------------------
+// ---- What the bot sees -------------------------------------------------------------------------
 
 void Fighter::look() {
   harms_.clear();
@@ -61,7 +61,7 @@ void Fighter::look() {
     if (std::ranges::count(boss.breaks, picture) && !thing.at_last_frame() && thing.y > 100 && !prey_) hunts();
     const auto* other = boss.throws_others && !thing.is<Boss>() ? thing.as<obj_baddie>() : nullptr;
     if (other && other->grounded) {
-      auto far = [this](const Instance& one) {  // from behind if he can
+      auto far = [this](const Instance& one) {  // prefer enemies that face away
         const double way = stage.player().x - one.x;
         return std::abs(way) + (way * one.scale_x > 0 ? 250 : 0);
       };
@@ -80,7 +80,7 @@ void Fighter::look() {
     }
   }
   if (prey_) return;
-  for (const Kind* guards : {&Boss::kind, &par_boss::kind})  // where he sees him come
+  for (const Kind* guards : {&Boss::kind, &par_boss::kind})  // nobody to attack: wait on the side away from the boss
     for (auto& enemy : all(*guards)) wants = enemy.x < room_width() / 2 ? 720 : 240;
   for (auto& card : all<obj_hppickup>()) wants = card.x;
   for (auto& key : all<obj_bosskey>()) wants = key.x;
@@ -93,7 +93,7 @@ Fighter::Seen Fighter::note(const Instance& thing) {
   const bool known = std::abs(speed.x) < 40 && std::abs(speed.y) < 40;
   seen.at = {thing.x, thing.y};
   seen.speed = speed;
-  auto steady = [](double gain) { return std::abs(gain) > 2.5 ? 0 : gain; };  // else it has begun something new
+  auto steady = [](double gain) { return std::abs(gain) > 2.5 ? 0 : gain; };  // a larger change is a new movement
   Seen moves{thing.box(), speed.x, speed.y, steady(gains.x), steady(gains.y)};
   const Sprite picture = thing.sprite;
   const auto harm = std::ranges::find_if(boss.harms, [&](const Manners::Harm& one) {
@@ -102,7 +102,8 @@ Fighter::Seen Fighter::note(const Instance& thing) {
   if (harm == boss.harms.end() || !known) return moves;
   Seen danger = moves;
   const bool may_go_off = harm->wider >= 30;
-  const double fear = may_go_off ? std::max(1 - (frames - bold_since_) / 12000.0, 0.0) : 1;  // who waits gets bolder
+  // The longer no blow lands, the bolder the bot gets.
+  const double fear = may_go_off ? std::max(1 - (frames - bold_since_) / 12000.0, 0.0) : 1;
   const int wider = static_cast<int>(harm->wider * fear) + 4;
   danger.box.left -= wider;
   danger.box.right += wider;
@@ -118,7 +119,7 @@ Fighter::Seen Fighter::note(const Instance& thing) {
   return moves;
 }
 
-// ---- What he makes of it -----------------------------------------------------------------------
+// ---- What the bot decides ----------------------------------------------------------------------
 
 Box Fighter::Seen::after(int t) const {
   if (!way.empty()) return way[t];
@@ -127,7 +128,7 @@ Box Fighter::Seen::after(int t) const {
   return there.moved(0, -std::max(there.bottom - 450, 0));  // the floor stops it
 }
 
-// Through the air and along the floor, between the walls
+// Where a thing in a ring will be, frame by frame: it flies, bounces off the floor and stops at walls.
 static std::vector<Box> way_of(const Box& box, double hsp, double vsp, int waits, const Manners::Harm& harm) {
   std::vector<Box> way;
   double dx = 0, dy = 0;
@@ -157,11 +158,11 @@ int air_between(const Box& one, const Box& other) {
   return std::max({one.left - other.right, other.left - one.right, one.top - other.bottom, other.top - one.bottom});
 }
 
-// For how many frames nothing reaches him if he does that from now on, and a little more the wider he keeps clear
+// Frames until a danger reaches the player if he follows this plan, plus a fraction for the distance that he keeps
 double Fighter::safe_for(const Plan& plan, bool when_struck) const {
-  const obj_player& chef = stage.player();
-  double x = chef.x, y = chef.y, hsp = chef.hsp, vsp = chef.grounded ? 0 : chef.vsp, clear = 200;
-  const double floor = chef.grounded ? chef.y : 402;
+  const obj_player& player = stage.player();
+  double x = player.x, y = player.y, hsp = player.hsp, vsp = player.grounded ? 0 : player.vsp, clear = 200;
+  const double floor = player.grounded ? player.y : 402;
   if (plan.jump) vsp = -jumps;
   for (int t = 1; t <= foresight; ++t) {
     hsp = plan.dash ? plan.way * dashes : plan.way ? Approach(hsp, plan.way * walks, 0.5) : 0;
@@ -181,12 +182,12 @@ double Fighter::safe_for(const Plan& plan, bool when_struck) const {
   return foresight + clear / 1000;
 }
 
-// With a dash from where he stands
+// Whether a dash from here reaches the prey unhurt
 bool Fighter::meets_prey(int way) const {
-  const obj_player& chef = stage.player();
+  const obj_player& player = stage.player();
   for (int t = 2; t <= std::min(26, trusts_); ++t) {
-    if (!chef.box().moved(static_cast<int>(way * dashes * t), 0).touches(prey_moves_.after(t))) continue;
-    const bool breaks = !prey_->is<Boss>() && !prey_->is<par_boss>();  // and throws him back
+    if (!player.box().moved(static_cast<int>(way * dashes * t), 0).touches(prey_moves_.after(t))) continue;
+    const bool breaks = !prey_->is<Boss>() && !prey_->is<par_boss>();  // which throws the player back
     return safe_for({way, false, true}) > t + (breaks ? 25 : 0);
   }
   return false;
@@ -199,30 +200,30 @@ const Instance* Fighter::sees(Sprite picture) const {
 }
 
 bool Fighter::goes_in() {
-  const obj_player& chef = stage.player();
+  const obj_player& player = stage.player();
   if (global.pistol || !dares) return false;
-  if (!prey_ || chef.state == states::handstandjump) return chef.state == states::handstandjump;
-  const double ahead = prey_->x - chef.x;
-  const int way = std::abs(ahead) < 16 ? chef.xscale : sign(ahead);
-  if (chef.grounded && meets_prey(way)) {
+  if (!prey_ || player.state == states::handstandjump) return player.state == states::handstandjump;
+  const double ahead = prey_->x - player.x;
+  const int way = std::abs(ahead) < 16 ? player.xscale : sign(ahead);
+  if (player.grounded && meets_prey(way)) {
     stage.hold(way > 0 ? Key::right : Key::left);
-    if (chef.xscale == way) stage.tap(Key::slap);
+    if (player.xscale == way) stage.tap(Key::slap);
     return true;
   }
   wants = prey_->x - way * 100;
   return false;
 }
 
-// Level at who stands on the floor. Who floats gets it from below.
+// Throws ahead at a boss on the floor, and upwards at one that floats.
 void Fighter::throw_at_boss() {
   const auto* enemy = first<Boss>();
   if (!enemy) return;
-  const obj_player& chef = stage.player();
-  const double ahead = enemy->x - chef.x;
-  const bool floats = enemy->y < chef.y - 60;
-  if (floats ? std::abs(ahead) < 60 : ahead * chef.xscale > 0) {
+  const obj_player& player = stage.player();
+  const double ahead = enemy->x - player.x;
+  const bool floats = enemy->y < player.y - 60;
+  if (floats ? std::abs(ahead) < 60 : ahead * player.xscale > 0) {
     if (floats) stage.hold(Key::up);
-    if (frames % 3 == 0) stage.tap(Key::slap);  // it may come too early
+    if (frames % 3 == 0) stage.tap(Key::slap);  // a press may come too early: try again
   } else {
     stage.hold(ahead > 0 ? Key::right : Key::left);
   }

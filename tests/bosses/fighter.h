@@ -1,15 +1,15 @@
 #pragma once
-// Somebody who wins boss fights. In every frame he looks at what a person sees (places, how fast they change,
-// pictures, who blinks), and answers with keys. He writes to nothing, and knows no timer, deck or chance.
+// A bot that wins boss fights. In every frame it looks at what a person sees (places, speeds, pictures, who blinks) and
+// answers with keys. It changes nothing in the game, and reads no timer, deck or chance.
 //
-//   Fighter chef(stage, painter);
-//   while (chef.fights()) {}
+//   Fighter bot(stage, painter);
+//   while (bot.fights()) {}
 //
-// He keeps out of the way of what is dangerous: for each thing that he could do now he imagines how all would move on,
-// and takes what keeps him whole the longest. Where there is time he goes for whoever blinks, and dashes into him.
+// For each thing that it could do now, the bot works out how everything would move on, and takes what avoids blows the
+// longest. When there is time, it dashes into a boss that blinks.
 //
-// A new boss is a `Manners` with the pictures that mean harm. What is peculiar about him goes into `thinks`, which may
-// choose a place to be, or press a key himself.
+// A new boss needs a `Manners` with the pictures that mean danger. What only this boss does goes into `thinks`, which
+// may choose a place to stand or press keys itself.
 
 #include <functional>
 #include <map>
@@ -22,45 +22,44 @@ struct Fighter;
 struct Manners {
   struct Harm {
     Sprite picture;
-    double hsp = 0, vsp = 0;  // how it will move, once this picture has ended: forward and down
-    double wider = 0;         // a person keeps so much farther from it
-    double ahead = 0;         // and so much on the side that it faces
-    bool any_time = false;    // the picture does not say when
-    int from = 0;             // the drawing with which it begins: until then it may be touched,
-                              // unless it only rests between two hops
-    const Kind* of = nullptr;  // only if it is one
-    // In a ring only
-    double gains = 0;         // speed on the floor, each frame
-    double hop = 0;           // speed with which it rises again from the floor,
-    int rests = 0;            // after so many frames
-    double leap = 0;          // and from a wall
+    double hsp = 0, vsp = 0;  // speed once this picture has ended: forward and down
+    double wider = 0;         // pixels to keep clear of it, on both sides
+    double ahead = 0;         // more pixels to keep clear on the side that it faces
+    bool any_time = false;    // it may begin to move at any moment of this picture
+    int from = 0;             // frame of the picture in which it starts to move: harmless until then, unless it `rests`
+    const Kind* of = nullptr;  // counts only for things of this kind
+    // Only for fights `in_a_ring`
+    double gains = 0;         // speed gained in each frame on the floor
+    double hop = 0;           // upward speed with which it leaves the floor again
+    int rests = 0;            // frames that it lies on the floor before that
+    double leap = 0;          // upward speed with which it leaves a wall
   };
   std::vector<Harm> harms;
-  std::vector<Sprite> open;                   // in which the boss takes a blow without a blink
-  std::vector<Sprite> breaks;                 // his dash breaks them, until they show their last picture
-  bool throws_others = false;                 // the boss is out of reach: what stands about is thrown at him
-  bool in_a_ring = false;                     // harm falls to the floor there, and is stopped by walls
-  int trusts = 0;                             // frames for which he believes in an opening; 0: always
-  int leaps_at = 13;                          // frames before something reaches him,
-  int leaps_to_safety_at = 0;                 // or so many, if then nothing does at all,
-  int parries_at = 0;                         // and for what he cannot get away from
-  std::function<void(Fighter& chef)> thinks;  // before he decides
+  std::vector<Sprite> open;                   // pictures in which the boss can be hit without blinking
+  std::vector<Sprite> breaks;                 // things that a dash breaks, until their last drawing
+  bool throws_others = false;                 // the boss cannot be grabbed: throw other enemies at it
+  bool in_a_ring = false;                     // dangerous things fall to the floor, and walls stop them
+  int trusts = 0;                             // frames for which a blinking boss counts as open; 0: always
+  int leaps_at = 13;                          // jump when danger is this many frames away,
+  int leaps_to_safety_at = 0;                 // or this many, if the jump avoids all danger
+  int parries_at = 0;                         // parry when an unavoidable blow is this many frames away
+  std::function<void(Fighter& bot)> thinks;  // called before the bot decides
 };
 
-// Between two boxes, the way along which it is more; below 0 where they overlap
+// Distance between two boxes along the axis on which it is larger; below 0 if they overlap
 int air_between(const Box& one, const Box& other);
 
 struct Fighter {
   Stage& stage;
-  Manners boss;  // a copy: what it remembers belongs to this fight
-  double wants = 480;  // where he would like to stand
-  bool dares = true;   // to dash at what he could grab
-  bool knows = false;  // what to press: his `boss.thinks` has done it in this frame
-  int frames = 0;      // that he has fought
+  Manners boss;  // a copy, because `thinks` may keep notes about this fight
+  double wants = 480;  // x at which the bot would like to stand
+  bool dares = true;   // whether it may dash at what it could grab
+  bool knows = false;  // `boss.thinks` has chosen the keys for this frame
+  int frames = 0;      // since the fight began
 
   Fighter(Stage& stage, Manners boss) : stage(stage), boss(std::move(boss)) {}
-  const Instance* sees(Sprite picture) const;  // the first such thing
-  bool fights();  // one frame; false once the fight has an end, good or bad
+  const Instance* sees(Sprite picture) const;  // the first thing with this picture
+  bool fights();  // runs one frame; false once the fight is won or lost
   void fight(int at_most) {
     while (at_most-- > 0 && fights()) {}
   }
@@ -70,17 +69,18 @@ struct Fighter {
  private:
   struct Seen {
     Box box;
-    double hsp = 0, vsp = 0, gains_h = 0, gains_v = 0;  // speeds, and how these change
-    int waits = 0;                                      // frames until then
-    bool harmless = false;                              // so long
-    int margin = 0;                                     // by which he keeps away from what may go off
-    std::vector<Box> way;                               // in a ring: frame by frame
+    double hsp = 0, vsp = 0, gains_h = 0, gains_v = 0;  // speed, and its change per frame
+    int waits = 0;                                      // frames until it starts to move
+    bool harmless = false;                              // cannot hurt until then
+    int margin = 0;                                     // pixels kept clear of something that may explode
+    std::vector<Box> way;                               // in a ring: its place in each coming frame
     Box after(int frames) const;
   };
   struct Before {
     Point at, speed;
-    int blinked = -1000, faded = -1000;  // when last: he is open, or feels nothing yet
-    int opened = 0;                      // when he began to blink
+    int blinked = -1000;  // frame in which it last blinked
+    int faded = -1000;    // frame in which it was last see-through: no blow hurts it then
+    int opened = 0;                      // frame in which it began to blink
   };
   struct Plan {
     int way;  // -1, 0, 1
@@ -89,8 +89,8 @@ struct Fighter {
   std::map<Id, Before> before_;
   std::vector<Seen> harms_;
   const Instance* prey_ = nullptr;
-  int trusts_ = 0;      // frames that he still has to reach it
-  int bold_since_ = 0;  // when he last saw a blow felt
+  int trusts_ = 0;      // frames for which the prey stays open
+  int bold_since_ = 0;  // frame of the last blow that landed: from then on the bot grows bolder
   Seen prey_moves_;
 
   void look();

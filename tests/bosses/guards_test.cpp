@@ -1,4 +1,4 @@
-// The guards of the floors, each from the seller to the lift. A new one is a row.
+// The fights against the guards of the floors, from the seller to the lift. A new guard is a row in `guards`.
 
 #include <set>
 
@@ -28,10 +28,10 @@ namespace {
 struct Guard {
   const char* name;
   const Manners& manners;
-  const char *hall, *upstairs;  // the floor of the tower, and where its lift goes
+  const char *hall, *upstairs;  // the floor of the tower, and the floor to which its lift goes
   const char* gate;             // its section in the save
-  int hats;                     // that rank P takes
-  int seeds[2] = {1, 1};        // with which nobody touches the chef, or the prankster
+  int hats;                     // hats that rank P is worth
+  int seeds[2] = {1, 1};        // the bot is never hit with these, as the chef and as the prankster
 };
 const Guard guards[] = {
     {"dizirozad", painter, "tower_1", "tower_1up", "w1radav", 12, {1, 1}},
@@ -47,7 +47,7 @@ const Guard& who_has(const Manners& manners) {
 Ini& saved() { return savesystem().ini_str; }
 Room arena(const Guard& guard) { return room_named(concat("boss_", guard.name)); }
 
-// Where one stands before a door of that floor. Seller and guard have the same place.
+// Where a player stands before a door of that floor. The seller and the guard have the same place.
 Point before(const Guard& guard, const Kind& door) {
   for (const Placed& thing : load_room(room_named(guard.hall))->placed)
     if (thing.kind == &door) return {thing.x + 50, thing.y + 50};
@@ -76,14 +76,14 @@ struct Fight : Stage {
     Fighter(*this, guard.manners).fight(60 * 600);
     return current_room() == "rank_room";
   }
-  void begin() { Fighter(*this, guard.manners).fight(900); }  // some wait for the chef
+  void begin() { Fighter(*this, guard.manners).fight(900); }  // some bosses wait for the player
   void lose() {
     for (int frames = 0; frames < 60 * 300 && current_room().name().starts_with("boss_"); ++frames) run(1);
     play("none?normal");
   }
 };
 
-TEST(Guards, AHalfBuiltArenaIsToldOf) {
+TEST(Guards, AnUnfinishedArenaIsReported) {
   for (const Guard& guard : guards) {
     RoomData half = *load_room(arena(guard));
     half.room = room_named("half_an_arena");
@@ -107,7 +107,7 @@ TEST(Guards, AHalfBuiltArenaIsToldOf) {
   }
 }
 
-// By either chef, from the money to the next floor; and the next day all is as he left it.
+// Plays either character from the seller to the next floor. The next day everything is as he left it.
 TEST(Guards, AreBeatenOnTheWayUp) {
   for (const Guard& guard : guards)
     for (const char* who : {"P", "N"}) {
@@ -119,12 +119,12 @@ TEST(Guards, AreBeatenOnTheWayUp) {
       stand_before(guard, s);
       s.play("none*120 up none*100");
       s.play("none?normal up none@" + arena(guard).name());
-      Fighter chef(s, guard.manners);
-      chef.fight(900);     // some wait for him
+      Fighter bot(s, guard.manners);
+      bot.fight(900);     // some bosses wait for the player
       s.play("left*120");  // down from any platform
       for (int frames = 0; frames < 60 * 60 && !global.bossplayerhurt; ++frames) s.run(1);
-      global.boss_invincible = true;  // one blow is enough to cost rank and medal
-      chef.fight(60 * 600);
+      global.boss_invincible = true;  // one hit is enough to cost rank and medal
+      bot.fight(60 * 600);
       ASSERT_EQ(current_room().name(), "rank_room") << guard.name << who;
       s.play("none*600 jump none*60 jump none?normal");
       EXPECT_EQ(current_room(), guard.hall);
@@ -161,7 +161,7 @@ INSTANTIATE_TEST_SUITE_P(Guards, Unhurt, testing::Combine(testing::ValuesIn(guar
                            return concat(std::get<0>(row.param).name, std::get<1>(row.param));
                          });
 
-// Wherever he is in that fight, he stands still from now on.
+// Stops pressing keys until the player has lost, then enters the arena once more.
 void lose_and_try_again(Fight& s) {
   s.release();
   s.lose();
@@ -181,7 +181,7 @@ void lose_and_try_again(Fight& s) {
   EXPECT_EQ(s.player().state, states::normal);
 }
 
-TEST(Guards, WhoLosesIsInTheFightAgainAFewSecondsLater) {
+TEST(Guards, ABeatenPlayerFightsAgainWithoutTheCards) {
   for (const Guard& guard : guards) {
     Fight s(guard);
     s.begin();
@@ -190,7 +190,7 @@ TEST(Guards, WhoLosesIsInTheFightAgainAFewSecondsLater) {
   }
 }
 
-TEST(Guards, ALastPipLostWithTheLastBlowIsAVictory) {
+TEST(Guards, APlayerWhoLosesHisLastPipWithTheLastBlowWins) {
   Fight s(who_has(painter));
   s.begin();
   s.release();
@@ -203,7 +203,7 @@ TEST(Guards, ALastPipLostWithTheLastBlowIsAVictory) {
   EXPECT_FALSE(exists<obj_bossplayerdeath>());
 }
 
-TEST(Guards, ACountedHitDoesNotStopTheGame) {
+TEST(Guards, AHitThatCountsCausesNoHitStop) {
   for (const Guard& guard : guards) {
     Fight s(guard);
     s.begin();
@@ -228,7 +228,7 @@ TEST(Guards, ABeatenPlayerLiesForTwoHundredFramesWhateverHePresses) {
   EXPECT_NEAR(frames, 200, 5);
 }
 
-TEST(Guards, OneBulletOfAJumpFliesToTheLeft) {
+TEST(Guards, TheGunslingersJumpFiresOneBulletToTheLeft) {
   Fight s(who_has(gunslinger));
   global.boss_invincible = true;
   s.begin();
@@ -264,7 +264,7 @@ TEST(Guards, TheTrolleyHurtsAPlayerInTheCornerTwice) {
   EXPECT_GE(most, 2);
 }
 
-TEST(Guards, ATrolleyThrowsItsPassengerBackAsLongAfterEveryRide) {
+TEST(Guards, ATrolleyThrowsItsPassengerBackForTheSameTimeAfterEveryRide) {
   std::set<int> lengths;
   for (int ride = 2; ride < 20; ++ride) {
     Stage s({std::string(30, '.'), std::string(30, '.'), "P" + std::string(ride, '.') + "#", std::string(30, '#')});
@@ -293,29 +293,29 @@ TEST(Guards, AnArmedTrapBlinksLikeThePrankster) {
     wait_far_away();
     blinks += boss.flash;
   }
-  EXPECT_EQ(boss.state, states::walk) << "he waits";
+  EXPECT_EQ(boss.state, states::walk) << "the boss waits";
   EXPECT_GT(blinks, 100);
   s.player().x = boss.x - 190;
   s.run(1);
   EXPECT_EQ(boss.sprite, spr_noise_copyexplode);
 }
 
-TEST(Guards, WhoIsCaughtInTheHallwayIsToo) {
+TEST(Guards, APlayerCaughtInTheHallwayFightsAgainWithoutTheCards) {
   Fight s(who_has(copycat));
-  Fighter chef(s, copycat);
-  while (current_room() != "boss_fakepephallway") ASSERT_TRUE(chef.fights());
+  Fighter bot(s, copycat);
+  while (current_room() != "boss_fakepephallway") ASSERT_TRUE(bot.fights());
   lose_and_try_again(s);
 }
 
-// Too early, too late, and in time. The key that closes the pause is no shot.
+// The player shoots too early, too late, and in time. The key that closes the pause does not count as a shot.
 TEST(Guards, ADuelIsLostTwiceAndThenWon) {
   Fight s(who_has(gunslinger));
   global.boss_invincible = true;
-  Fighter chef(s, gunslinger);
+  Fighter bot(s, gunslinger);
   const auto& boss = s.find<obj_vigilanteboss>();
   auto faces_him = [&] {
     while (boss.state != states::duel)
-      if (!chef.fights()) return false;
+      if (!bot.fights()) return false;
     s.release();
     while (exists<obj_vigilante_duelintro>()) s.run(1);
     return true;
@@ -342,8 +342,8 @@ TEST(Guards, ADuelIsLostTwiceAndThenWon) {
   EXPECT_TRUE(s.wins());
 }
 
-// For the last two hits of a phase a wall does not open the painter.
-TEST(Guards, ThePainterIsOpenWhereHeSticksFallsOrHasRunIntoAWall) {
+// For the last two hits of a phase, running into a wall does not open the painter.
+TEST(Guards, ThePainterIsOpenWhileHeSticksFallsOrHasRunIntoAWall) {
   Fight s(who_has(painter));
   global.boss_invincible = true;
   s.begin();
@@ -354,7 +354,7 @@ TEST(Guards, ThePainterIsOpenWhereHeSticksFallsOrHasRunIntoAWall) {
     while (boss.state != during) s.run(1);
     int open = 0;
     for (; boss.state == during; s.run(1)) {
-      EXPECT_TRUE(boss.invincible || during != states::rolling || boss.vsp >= 0) << "he rises";
+      EXPECT_TRUE(boss.invincible || during != states::rolling || boss.vsp >= 0) << "the painter rises";
       open += !boss.invincible;
     }
     return open;
@@ -382,13 +382,13 @@ TEST(Guards, NoDuelBeginsOnceTheChefHasFallen) {
   s.begin();
   auto& boss = s.find<obj_vigilanteboss>();
   boss.phase = 2;
-  boss.elitehit = s.find<obj_bosscontroller>().player_hp = 0;  // the last blow of both
+  boss.elitehit = s.find<obj_bosscontroller>().player_hp = 0;  // player and boss lose their last pip at once
   s.run(5);
   EXPECT_NE(boss.state, states::duel);
   lose_and_try_again(s);
 }
 
-TEST(Guards, ASecondVictoryNeedsNoKeyAndLowersNothing) {
+TEST(Guards, ASecondVictoryNeedsNoKeyAndKeepsTheBetterRank) {
   for (const Guard& guard : guards) {
     Fight s(guard);
     global.boss_invincible = true;
@@ -401,19 +401,19 @@ TEST(Guards, ASecondVictoryNeedsNoKeyAndLowersNothing) {
   }
 }
 
-TEST(Guards, TenMinutesGatherNothing) {
+TEST(Guards, NothingPilesUpInTenMinutes) {
   for (const Guard& guard : guards)
     for (const int phase : {1, 2}) {
       Fight s(guard, 2);
       global.boss_invincible = true;
-      Fighter chef(s, guard.manners);
-      while (first<Boss>()->phase < phase || first<Boss>()->wastedhits < 1) ASSERT_TRUE(chef.fights());
+      Fighter bot(s, guard.manners);
+      while (first<Boss>()->phase < phase || first<Boss>()->wastedhits < 1) ASSERT_TRUE(bot.fights());
       SCOPED_TRACE(concat(guard.name, phase));
       expect_nothing_gathers(s);
     }
 }
 
-// Out of every moment of a fight, by the pause. Not every guard has each of them.
+// Leaves the fight through the pause menu in each of these moments. Not every guard has all of them.
 TEST(Guards, ARestartAndAnExitLeaveNothingBehind) {
   static const struct {
     const char* name;
@@ -421,10 +421,10 @@ TEST(Guards, ARestartAndAnExitLeaveNothingBehind) {
     bool stands_still = false, is_copys = false;
   } moments[] = {
       {"the cards", [] { return first<obj_bosscontroller>()->state == states::arenaintro; }},
-      {"his entrance", [] { return exists<Boss>() && first<Boss>()->state == states::arenaintro; }},
+      {"the guard's entrance", [] { return exists<Boss>() && first<Boss>()->state == states::arenaintro; }},
       {"a hit", [] { return exists<Boss>() && first<Boss>()->thrown; }},
       {"the zoom", [] { return exists<Boss>() && first<Boss>()->state == states::phase1hurt && view.width < 700; }},
-      {"his later phase", [] { return exists<Boss>() && first<Boss>()->phase > 1; }},
+      {"a later phase", [] { return exists<Boss>() && first<Boss>()->phase > 1; }},
       {"the copy's grip", [] { return exists<obj_player1>() && first<obj_player1>()->state == states::grabthrow; },
        true, true},
       {"the hallway", [] { return current_room() == "boss_fakepephallway" && first<obj_player1>()->x > 1500; }, false,
@@ -439,12 +439,12 @@ TEST(Guards, ARestartAndAnExitLeaveNothingBehind) {
         SCOPED_TRACE(concat(guard.name, ": ", moment.name, restarts ? ", restart" : ", exit"));
         Fight s(guard);
         global.boss_invincible = true;
-        Fighter chef(s, guard.manners);
+        Fighter bot(s, guard.manners);
         auto goes_on = [&] {
           if (moment.stands_still) return s.run(1), current_room() == arena(guard);
           auto* boss = first<Boss>();
           if (boss && boss->elitehit > 2) boss->prevhp = boss->elitehit = 2;  // so that later phases come soon
-          return chef.fights();
+          return bot.fights();
         };
         for (int frames = 60 * 400; frames > 0 && !moment.is() && goes_on();) --frames;
         if (!moment.is()) continue;
@@ -464,13 +464,13 @@ TEST(Guards, ARestartAndAnExitLeaveNothingBehind) {
   for (const auto& moment : moments) EXPECT_TRUE(seen.contains(moment.name)) << moment.name;
 }
 
-// The same minute, with the game stopped once a second
+// Compares the same minute with and without a pause every second.
 TEST(Guards, APauseChangesNothing) {
   for (const Guard& guard : guards) {
     auto minute = [&](bool pauses) {
       Fight s(guard);
       global.boss_invincible = true;
-      global.option_screenshake = false;  // the view shakes otherwise in every frame of the clock, which goes on
+      global.option_screenshake = false;  // the shaking follows the clock, which runs on during a pause
       s.begin();
       s.release();
       std::vector<std::string> seen;
@@ -499,7 +499,7 @@ TEST(Guards, ABombHopsOnWithoutARest) {
     reached = bomb->x;
     s.run(1);
   }
-  EXPECT_GT(reached, 150 + 3 * 120) << "three hops, and a bit";
+  EXPECT_GT(reached, 150 + 3 * 120) << "the bomb should hop three times";
 }
 
 }  // namespace

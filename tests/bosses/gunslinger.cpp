@@ -1,7 +1,7 @@
-// The gunslinger's yard is full of what flies, falls, spreads and lingers. So whoever fights him here looks farther
-// ahead than in the other arenas: for each way to walk and each moment to jump he imagines the next fifty frames,
-// platforms, dynamite and all. He fetches the revolver, shoots from afar, parries what he can't escape, and draws when
-// the second sign is there.
+// The gunslinger's yard is full of things that fly, fall, spread and linger. So the bot for this fight looks farther
+// ahead than the others: for each way to walk and each moment to jump it works out the next fifty frames, with
+// platforms and dynamite. It fetches the revolver, shoots from afar, parries what it cannot escape, and draws in the
+// duel when the second sign appears.
 
 #include "bosses/floor/cards.h"
 #include "bosses/floor/vigilante.h"
@@ -13,17 +13,17 @@
 
 namespace yard {
 
-constexpr int foresight = 50;            // frames
-constexpr double walks = 7, dashes = 10, jumps = 11;  // as fast as he is
+constexpr int foresight = 50;            // frames that the bot looks ahead
+constexpr double walks = 7, dashes = 10, jumps = 11;  // pixels a frame, those of the player
 constexpr int wall = 64, ground = 448, feet = 46;
 
 struct Harm {
   Sprite picture;
-  int wider = 0;       // a person keeps so much farther from it
-  int ahead = 0;       // it reaches so much farther on the side that it faces,
-  int around = 0;      // or all around, once it goes off; before, it does nothing
-  int until = 1000;    // the last of its pictures that does harm
-  bool burns = false;  // longer than any parry
+  int wider = 0;       // pixels to keep clear of it, on both sides
+  int ahead = 0;       // pixels that it reaches farther on the side that it faces
+  int around = 0;      // pixels that it reaches in all directions once it explodes. Before that it is harmless
+  int until = 1000;    // last frame of the picture that hurts
+  bool burns = false;  // hurts for longer than a parry lasts
 };
 const Harm harms[] = {
     {.picture = spr_playerV_mach1, .wider = 10},
@@ -32,7 +32,7 @@ const Harm harms[] = {
     {spr_playerV_divekick},
     {.picture = spr_vigilante_flamethrowerintro, .ahead = 172, .burns = true},
     {.picture = spr_vigilante_flamethrower, .ahead = 172, .burns = true},
-    {.picture = spr_playerV_revolverhold, .wider = 100},  // where it comes out of the barrel
+    {.picture = spr_playerV_revolverhold, .wider = 100},  // the bullet leaves the barrel here
     {spr_revolver_shot},
     {spr_rapid_bullet},
     {spr_cowbounce},
@@ -53,19 +53,19 @@ const Harm harms[] = {
     {.picture = spr_cog, .wider = 10},
 };
 
-// What he sees of one, and how he thinks that it goes on
+// Something dangerous, and how the bot expects it to move
 struct Danger {
   Box box;
-  Point speed, gains;  // and how fast that changes
-  int wider = 0;       // than it is, on both sides
-  int begins = 0, lands = 1000, lasts = 1000;  // frames
-  bool burns = false;                          // longer than any parry
+  Point speed, gains;  // pixels a frame, and the change of that
+  int wider = 0;       // pixels added to its box on both sides
+  int begins = 0, lands = 1000, lasts = 1000;  // frames from now in which it begins to hurt, lands and is gone
+  bool burns = false;                          // hurts for longer than a parry lasts
   Box after(int frames) const;
 };
 
 Box Danger::after(int t) const {
   t = std::min(t, lands);
-  // Who runs faster and faster has an end of that.
+  // Something that speeds up stops doing so at 9 pixels a frame.
   const double left = gains.x * speed.x > 0 ? (9 - std::abs(speed.x)) / std::abs(gains.x) : t;
   const double quickens = std::clamp(left, 0.0, 1.0 * t);
   const Box there = box.moved(pixel(speed.x * t + gains.x * quickens * (t - quickens / 2)),
@@ -81,23 +81,23 @@ class Marksman {
  private:
   struct Plan {
     int way = 0;        // -1, 0, 1
-    int jumps_at = -1;  // in so many frames, if at all
+    int jumps_at = -1;  // frames from now; -1: never
     double pace = walks;
   };
   struct Before {
     Point at, speed;
-    double from = 0;  // where it was first seen,
-    int frames = -1;  // and how long ago
+    double from = 0;  // x at which it was first seen
+    int frames = -1;  // frames since then
   };
   std::map<Id, Before> before_;
   std::vector<Danger> dangers_;
   std::vector<Box> platforms_;
-  double wants_ = 480, place_ = 240;  // where he would like to stand: now, and when nothing lies about
-  bool above_ = false;                // what he wants lies over his head
-  bool fetches_ = false;                  // the revolver, even out of a corner
-  bool settled_ = false;              // he is as far from him as he likes
-  int last_frame_ = 0, last_shot_ = 0;  // that hit him
-  double careful_ = 0;  // for so many frames he wants to be safe
+  double wants_ = 480, place_ = 240;  // x at which the bot would like to stand: now, and when nothing is to be fetched
+  bool above_ = false;                // what it wants is above its head
+  bool fetches_ = false;                  // the revolver: worth going into a corner
+  bool settled_ = false;              // far enough from the boss to aim
+  int last_frame_ = 0, last_shot_ = 0;  // frame now, and of the last shot that hit the boss
+  double careful_ = 0;  // frames of safety that the bot insists on
 
   void look();
   void note(const Instance& thing);
@@ -110,39 +110,39 @@ class Marksman {
 
 void Marksman::fights(Fighter& fighter) {
   last_frame_ = fighter.frames;
-  careful_ = std::clamp(64 - (last_frame_ - last_shot_) / 30, 15, foresight + 1);  // or nobody ever wins
+  careful_ = std::clamp(64 - (last_frame_ - last_shot_) / 30, 15, foresight + 1);  // or no fight would end
   auto* enemy = first<Boss>();
-  const obj_player& chef = fighter.stage.player();
+  const obj_player& player = fighter.stage.player();
   look();
   if (!enemy) {
-    fighter.wants = wants_;  // the key
+    fighter.wants = wants_;  // the key of a beaten boss
     return;
   }
-  fighter.wants = chef.x;
-  if (const Instance* prey = fighter.boss.throws_others ? fighter.prey() : nullptr) {  // somebody can be grabbed
-    const double far = std::abs(prey->x - chef.x);
+  fighter.wants = player.x;
+  if (const Instance* prey = fighter.boss.throws_others ? fighter.prey() : nullptr) {  // an enemy that can be grabbed
+    const double far = std::abs(prey->x - player.x);
     wants_ = prey->x;
-    fighter.dares = safe_for({prey->x > chef.x ? 1 : -1, -1, dashes}) > far / dashes;
+    fighter.dares = safe_for({prey->x > player.x ? 1 : -1, -1, dashes}) > far / dashes;
   }
   if (const auto* duellist = enemy->as<obj_vigilanteboss>())
     if (duellist->signspr == spr_duel_shoot && duellist->signy > -80) fighter.stage.tap(Key::slap);
-  if (enemy->state == states::duel || !chef.in(states::normal, states::jump)) return;
+  if (enemy->state == states::duel || !player.in(states::normal, states::jump)) return;
   const Instance* box = global.pistol ? nullptr : fighter.sees(spr_pistolpickup);
   fetches_ = box != nullptr;
   if (box) wants_ = box->x;
-  if (box && std::abs(box->x - chef.x) < 90 && fighter.frames % 20 == 0) fighter.stage.tap(Key::slap);
+  if (box && std::abs(box->x - player.x) < 90 && fighter.frames % 20 == 0) fighter.stage.tap(Key::slap);
 
-  const int target = enemy->x > chef.x ? 1 : -1;
-  const bool level = std::abs(enemy->y - chef.y) < 50;
+  const int target = enemy->x > player.x ? 1 : -1;
+  const bool level = std::abs(enemy->y - player.y) < 50;
   const int turns = global.pistol ? aims_at(*enemy) : 0;
   Plan plan = best_plan();
-  // He taps as long as he sees him before him. Else he holds the key, and when that bullet goes off he looks there.
-  const bool taps = chef.xscale == target && level && plan.way != -target && chef.pistolcharge <= 12;
-  if (chef.pistolcharge > 42) {
+  // Tap the key while the boss is ahead. Otherwise hold it, and face the boss when the charged shot leaves.
+  const bool taps = player.xscale == target && level && plan.way != -target && player.pistolcharge <= 12;
+  if (player.pistolcharge > 42) {
     if (plan.way == -target && safe_for({}) > 15) plan = {};
-    if (!plan.way && chef.xscale != target && safe_for({target}) > 8) plan.way = target;
+    if (!plan.way && player.xscale != target && safe_for({target}) > 8) plan.way = target;
   }
-  const bool is_stuck = last_frame_ - last_shot_ > 60 * 60;  // he could parry dynamite in a corner for ever
+  const bool is_stuck = last_frame_ - last_shot_ > 60 * 60;  // in a corner the bot could parry dynamite for ever
   if (safe_for(plan, true) < 4 && !is_stuck) {  // only a parry helps
     fighter.stage.tap(Key::taunt);
     return;
@@ -150,10 +150,10 @@ void Marksman::fights(Fighter& fighter) {
   if (global.pistol && (!taps || fighter.frames % 11 == 0)) fighter.stage.hold(Key::slap);
   if (enemy->flash) last_shot_ = last_frame_;
   if (const int way = plan.way ? plan.way : turns) fighter.stage.hold(way > 0 ? Key::right : Key::left);
-  if (plan.jumps_at == 0 && chef.grounded) fighter.stage.hold(Key::jump);
+  if (plan.jumps_at == 0 && player.grounded) fighter.stage.hold(Key::jump);
 }
 
-// ---- What he sees ------------------------------------------------------------------------------
+// ---- What the bot sees -------------------------------------------------------------------------
 
 void Marksman::look() {
   dangers_.clear();
@@ -161,14 +161,14 @@ void Marksman::look() {
   for (auto& platform : all<obj_platform>()) platforms_.push_back(platform.box());
   for (auto& thing : all<Instance>())
     if (thing.visible && thing.sprite) note(thing);
-  const obj_player1* chef = first<obj_player1>();
+  const obj_player1* player = first<obj_player1>();
   for (auto& enemy : all<Boss>())
     if (std::abs(before_[enemy.id()].speed.x) < 3) place_ = enemy.x < room_width() / 2 ? 720 : 240;
   wants_ = place_;
   above_ = false;
   for (auto& card : all<obj_hppickup>()) {
     wants_ = card.x;
-    above_ = chef->y - card.y > 60 && std::abs(card.x - chef->x) < 40;
+    above_ = player->y - card.y > 60 && std::abs(card.x - player->x) < 40;
   }
   for (auto& key : all<obj_bosskey>()) wants_ = key.x;
 }
@@ -189,17 +189,17 @@ void Marksman::note(const Instance& thing) {
   (way < 0 ? danger.box.left : danger.box.right) += way * harm->ahead;
   danger.box.left -= danger.wider;
   danger.box.right += danger.wider;
-  if (std::abs(speed.x) < 40 && std::abs(speed.y) < 40) {  // else it has only just come
+  if (std::abs(speed.x) < 40 && std::abs(speed.y) < 40) {  // otherwise it has only just appeared
     auto steady = [](double gain) { return std::abs(gain) > 2.5 ? 0 : gain; };
     danger.speed = speed;
     danger.gains = {steady(gains.x), steady(gains.y)};
-    if (thing.sprite == spr_dynamite && speed.x != 0 && seen.frames > 0)  // a throw is even, but for the pixels
+    if (thing.sprite == spr_dynamite && speed.x != 0 && seen.frames > 0)  // a throw has a constant speed
       danger.speed.x = (thing.x - seen.from) / seen.frames, danger.gains.x = 0;
   }
   danger.burns = harm->burns;
   if (harm->until < 1000) danger.lasts = static_cast<int>((harm->until + 1 - thing.frame) / thing.frame_speed);
   if (danger.speed.y > 0 || danger.gains.y > 0) {  // it falls, and stays where it lands
-    const bool stops = harm->around > 0;  // on a platform too
+    const bool stops = harm->around > 0;  // platforms stop it too
     auto high = [&](int t) { return thing.y + danger.speed.y * t + danger.gains.y * t * t / 2; };
     auto floor = [&](int t) {
       return stops ? floor_below(thing.x + danger.speed.x * t, high(std::max(t - 1, 0))) : ground - feet;
@@ -218,7 +218,7 @@ void Marksman::note(const Instance& thing) {
   dangers_.push_back(danger);
 }
 
-// Blasts follow each other along the floor, and linger for a while.
+// Blasts follow each other along the floor, and each lingers for a while.
 void Marksman::spread(double from, int way, int begins) {
   const Box first{pixel(from) - 22, ground - 61, pixel(from) + 21, ground};
   for (int i = 0; i < 9; ++i)
@@ -228,7 +228,7 @@ void Marksman::spread(double from, int way, int begins) {
                         .burns = true});
 }
 
-// ---- What he makes of it -----------------------------------------------------------------------
+// ---- What the bot decides ----------------------------------------------------------------------
 
 double Marksman::floor_below(double x, double y) const {
   double floor = ground - feet;
@@ -238,10 +238,10 @@ double Marksman::floor_below(double x, double y) const {
   return floor;
 }
 
-// For how many frames nothing reaches him if he does that from now on, and a little more the wider he keeps clear
+// Frames until a danger reaches the player if he follows this plan, plus a fraction for the distance that he keeps
 double Marksman::safe_for(const Plan& plan, bool by_a_hair) const {
-  const obj_player1& chef = *first<obj_player1>();
-  double x = chef.x, y = chef.y, hsp = chef.hsp, vsp = chef.grounded ? 0 : chef.vsp, clear = 80;
+  const obj_player1& player = *first<obj_player1>();
+  double x = player.x, y = player.y, hsp = player.hsp, vsp = player.grounded ? 0 : player.vsp, clear = 80;
   bool jumped = false;
   for (int t = 1; t <= foresight; ++t) {
     hsp = plan.way ? Approach(hsp, plan.way * plan.pace, 0.5) : 0;
@@ -263,7 +263,8 @@ double Marksman::safe_for(const Plan& plan, bool by_a_hair) const {
   return foresight + clear / 400;
 }
 
-// What keeps him whole the longest, and then what brings him to where he wants to be
+// The plan that avoids blows the longest, and among equals the cheapest: near to `wants_`, out of corners, without a
+// jump
 Marksman::Plan Marksman::best_plan() const {
   const double from = first<obj_player1>()->x;
   Plan best;
@@ -281,14 +282,14 @@ Marksman::Plan Marksman::best_plan() const {
   return best;
 }
 
-// Where he turns, once he is far enough away and has time for it
+// The way to turn for a shot at the boss, or 0 if it is too near or there is no time
 int Marksman::aims_at(const Instance& enemy) {
-  const obj_player1& chef = *first<obj_player1>();
-  const int way = enemy.x > chef.x ? 1 : -1;
-  settled_ = std::abs(enemy.x - chef.x) > (settled_ ? 170 : 230);
+  const obj_player1& player = *first<obj_player1>();
+  const int way = enemy.x > player.x ? 1 : -1;
+  settled_ = std::abs(enemy.x - player.x) > (settled_ ? 170 : 230);
   if (!settled_ || safe_for({}) < std::min(20.0, careful_) || safe_for({way}) < std::min(8.0, careful_)) return 0;
-  wants_ = chef.x;
-  return chef.xscale == way ? 0 : way;
+  wants_ = player.x;
+  return player.xscale == way ? 0 : way;
 }
 
 }  // namespace yard

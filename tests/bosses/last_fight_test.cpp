@@ -1,4 +1,4 @@
-// The road over the tower's roof: one round hands over to the next, and the last key is his.
+// The last fight on the tower's roof: each round leads to the next, and at the end waits the last key.
 
 #include "bosses/final/clock.h"
 #include "bosses/final/finale.h"
@@ -36,12 +36,12 @@ struct LastFight : testing::Test {
     for (int i = 0; i < frames && !there(); ++i) stage.run(1);
     ASSERT_TRUE(there());
   }
-  // Its round has begun, and somebody else's is tried out.
+  // Ends the clock's round as soon as it has begun, so that another can be tried.
   void send_clock_off() {
     wait_for(1500, [] { return first<obj_zerodizazboss>()->state == states::walk; });
     remove(stage.find<obj_zerodizazboss>());
   }
-  // One who has one hit left and is dazed is grabbed, pummelled and gone.
+  // Takes a guard's last hit: he is dazed, so the chef grabs and pummels him.
   template <class Guard>
   void beat() {
     wait_for(900, [] { return first<Guard>() && first<Guard>()->state == states::walk; });
@@ -74,7 +74,7 @@ TEST_F(LastFight, TheChefShootsUpThroughTheRoofAndLooksAtTheClock) {
   }
 }
 
-TEST_F(LastFight, WhatItSpitsBringsItDownAndOneBlowCostsOneHit) {
+TEST_F(LastFight, TheClockFallsWhenHitByItsOwnCreatureAndABlowCostsItOneHit) {
   wait_for(1500, [] { return first<obj_zerodizazboss>()->state == states::walk; });
   auto& clock = stage.find<obj_zerodizazboss>();
   wait_for(900, [&] { return clock.on_y && count<obj_baddie>() > 1; });
@@ -91,12 +91,12 @@ TEST_F(LastFight, WhatItSpitsBringsItDownAndOneBlowCostsOneHit) {
   wait_for(200, [&] { return clock.elitehit == 7; });
   const double at_wall = clock.x;
   stage.run(20);
-  EXPECT_LT(clock.x, at_wall - 50) << "it comes back from the wall";
+  EXPECT_LT(clock.x, at_wall - 50) << "the clock bounces off the wall";
   wait_for(600, [&] { return clock.state == states::walk && clock.on_y; });
 }
 
-// He fights until he has shown all that is in his coat; 22 bullets are a hit.
-TEST_F(LastFight, TheKeeperPullsHisWholeCoatInsideOut) {
+// The keeper fights until he has used everything in his coat; 22 bullets cost him one hit.
+TEST_F(LastFight, TheKeeperUsesEverythingInHisCoat) {
   auto& keeper = make<obj_zerodizazboss_p2>(480, 190);
   remove(stage.find<obj_zerodizazboss>());
   wait_for(900, [&] { return keeper.state == states::walk; });
@@ -124,8 +124,8 @@ TEST_F(LastFight, TheKeeperPullsHisWholeCoatInsideOut) {
   EXPECT_EQ(keeper.bullethit, 0);
 }
 
-// Thrown blindly: one step aside does not save the chef from all five.
-TEST_F(LastFight, TheKeepersDynamiteComesDownApart) {
+// The keeper throws blindly: one step aside does not save the player from all five.
+TEST_F(LastFight, TheKeepersDynamiteLandsInDifferentPlaces) {
   auto& keeper = make<obj_zerodizazboss_p2>(480, 190);
   remove(stage.find<obj_zerodizazboss>());
   wait_for(900, [&] { return keeper.state == states::walk; });
@@ -142,10 +142,10 @@ TEST_F(LastFight, TheKeepersDynamiteComesDownApart) {
   });
   EXPECT_GE(where.size(), 4u);
   EXPECT_GT(*where.rbegin() - *where.begin(), 60);
-  EXPECT_LT(*where.rbegin(), keeper.x) << "away from his wall";
+  EXPECT_LT(*where.rbegin(), keeper.x) << "the dynamite flies away from his wall";
 }
 
-TEST_F(LastFight, NothingOfTheGunslingersFliesOnWhileHeIsBeaten) {
+TEST_F(LastFight, TheGunslingersShotsVanishWhileHeIsBeaten) {
   send_clock_off();
   auto& painter = make<obj_dizirozad>(480, 400);
   go_on_with_rush(painter);
@@ -161,7 +161,7 @@ TEST_F(LastFight, NothingOfTheGunslingersFliesOnWhileHeIsBeaten) {
   EXPECT_FALSE(exists<obj_vigilantecow>() || exists<obj_vigilanteshot>());
 }
 
-// He is needed: no run kills him or knocks him away, and a grab still takes him.
+// The chef needs the rider as a missile: no run kills him or knocks him away, but a grab still takes him.
 TEST_F(LastFight, TheRiderCanOnlyBeGrabbed) {
   send_clock_off();
   auto& player = stage.player();
@@ -192,9 +192,9 @@ TEST_F(LastFight, TheRiderIsDressedLikeTheChef) {
   EXPECT_EQ(worn.pattern, spr_pattern_hellflame);
 }
 
-// Whirled or driven into one of them, the rider opens him, and the blows go to the guard: not to the rider, while
-// the guard waits for them for ever.
-TEST_F(LastFight, TheRiderOpensAGuardFromTheChefsHands) {
+// A rider who is swung or driven into a guard opens him. The blows must then go to the guard, not to the rider, or the
+// guard would wait for them for ever.
+TEST_F(LastFight, ARiderInTheChefsHandsOpensAGuard) {
   send_clock_off();
   auto& gunslinger = make<obj_vigilanteboss>(480, 400);
   go_on_with_rush(gunslinger);
@@ -223,7 +223,7 @@ TEST_F(LastFight, TheRiderOpensAGuardFromTheChefsHands) {
   }
 }
 
-// A run into a wall shakes the keeper off his feet: he laughs on, and cannot be grabbed any more.
+// A run into a wall shakes the keeper off his feet: he keeps laughing, but cannot be grabbed any more.
 TEST_F(LastFight, ATremorEndsTheKeepersOpenMoment) {
   send_clock_off();
   global.boss_invincible = true;
@@ -247,7 +247,7 @@ TEST_F(LastFight, ATremorEndsTheKeepersOpenMoment) {
   EXPECT_FALSE(keeper.open());
 }
 
-// The boot shakes the whole roof, and the clock may lose its last hit while he falls.
+// The keeper's boot shakes the whole roof, and the clock may lose its last hit while the player falls.
 TEST_F(LastFight, LeavesABeatenChefAlone) {
   wait_for(1500, [] { return first<obj_zerodizazboss>()->state == states::walk; });
   auto& clock = stage.find<obj_zerodizazboss>();
@@ -255,7 +255,7 @@ TEST_F(LastFight, LeavesABeatenChefAlone) {
   stage.run(2);
   clock.elitehit = 0;
   stage.run(2);
-  EXPECT_EQ(clock.state, states::walk) << "it has burst";
+  EXPECT_EQ(clock.state, states::walk) << "the clock has burst";
   remove(clock);
   begin_last_round();
   wait_for(100, [&] { return stage.player().grounded; });
@@ -276,7 +276,8 @@ TEST_F(LastFight, EndsInTheRuinsWithTheLastKey) {
   EXPECT_EQ(first<obj_bosscontroller>()->boss_hp, 8);
   stage.find<obj_zerodizazboss_p2>().elitehit = 0;
 
-  // He pulls up all four. Three run from the chef's scream; the painter is in his grip: that is the first hit.
+  // The keeper pulls up all four guards. Three run from the chef's scream. The chef holds the painter: that is the
+  // first hit.
   wait_for(1500, [] { return count<obj_zerodizazp3_prop>() == 4; });
   wait_for(600, [] { return count<obj_zerodizazp3_prop>() == 1; });
   wait_for(400, [] { return exists<obj_dizirozad>(); });
@@ -288,7 +289,7 @@ TEST_F(LastFight, EndsInTheRuinsWithTheLastKey) {
   EXPECT_EQ(first<obj_bosscontroller>()->boss_hp, 8);  // two hits are eight pips, and a blow takes one
   beat<obj_dizirozad>();
 
-  // The gunslinger is never open. The rider is thrown at him.
+  // The gunslinger opens up only when the rider is thrown at him.
   wait_for(900, [] { return first<obj_vigilanteboss>() && first<obj_vigilanteboss>()->state == states::walk; });
   wait_for(900, [] { return first<obj_vavevargrabbable>() && first<obj_vavevargrabbable>()->state == states::walk; });
   auto& rider = stage.find<obj_vavevargrabbable>();
@@ -303,7 +304,7 @@ TEST_F(LastFight, EndsInTheRuinsWithTheLastKey) {
   beat<obj_fakepepboss>();
   beat<obj_zerodizazboss_p3>();
   wait_for(900, [] { return exists<obj_zadivadaz_finalecutscene>(); });
-  // Fifteen poses there, and back again. Each blow changes the pose.
+  // The scene shows fifteen poses, then the same in reverse. Each blow changes the pose.
   std::vector<Sprite> poses;
   wait_for(600, [&] {
     if (current_room() == "boss_zerodizazfinale") return true;
@@ -326,17 +327,17 @@ TEST_F(LastFight, EndsInTheRuinsWithTheLastKey) {
   stage.play("right>820 none*5 up@tower_zerodizazhall");
 }
 
-// ---- The whole fight, by one who only looks and presses keys ------------------------------------
+// ---- The whole fight, played by a bot -----------------------------------------------------------
 
 struct Roof : Stage {
-  RoofFighter chef{*this};
+  RoofFighter bot{*this};
   explicit Roof(int seed = 1) : Stage(room_named("boss_zerodizaz")) {
     chance.seed(seed);
     chance_of_looks.seed(seed);
   }
 };
 
-// From the money to the hall behind the roof, by either chef; and the next day the last key is still there.
+// Plays either character from the seller to the hall behind the roof. The next day the last key is still his.
 TEST(LastFightWhole, IsWonOnTheWayUp) {
   for (const char* who : {"P", "N"}) {
     SCOPED_TRACE(who);
@@ -377,7 +378,7 @@ TEST(LastFightWhole, IsWonOnTheWayUp) {
   }
 }
 
-// Each round, and who fights in it
+// The rounds of the fight, each with its boss
 struct Round {
   const char* name;
   const Kind* boss;
@@ -388,11 +389,12 @@ const Round rounds[] = {{"the clock", &obj_zerodizazboss::kind},  {"the revolver
                         {"the last one", &obj_zerodizazboss_p3::kind}};
 bool fights_now(const Round& round) {
   const auto* boss = first<Boss>();
-  const bool unarmed = boss && boss->is<obj_zerodizazboss_p2>() && !global.pistol;  // until then he waits for the chef
+  // The keeper waits until the player has the revolver.
+  const bool unarmed = boss && boss->is<obj_zerodizazboss_p2>() && !global.pistol;
   return boss && boss->own_kind().is(*round.boss) && boss->state == states::walk && !unarmed;
 }
 
-// 2: the revolver, 3 to 6: the guards, 7: the last
+// Begins with a round: 2 is the revolver, 3 to 6 are the guards, 7 is the last one.
 void begin_last_fight_in(int round) {
   Boss& clock = *first<Boss>();
   if (round == 2) begin_revolver_round(clock);
@@ -406,7 +408,7 @@ void begin_last_fight_in(int round) {
   }
 }
 
-// The same quarter of a minute of each round, also with the game stopped once a second
+// Compares fifteen seconds of a round with and without a pause every second.
 TEST(LastFightWhole, APauseChangesNothing) {
   for (const int round : {1, 2, 3, 7}) {
     auto seen = [&](bool pauses) {
@@ -420,7 +422,7 @@ TEST(LastFightWhole, APauseChangesNothing) {
         else s.run(1);
         if (global.pause || !exists<Boss>()) continue;
         const auto& boss = s.find<Boss>();
-        const bool trembles = boss.sprite == spr_zerodizaz_attackland;  // by a chance that the menu draws from, too
+        const bool trembles = boss.sprite == spr_zerodizaz_attackland;  // by a chance that the menu draws from too
         std::string now = concat(trembles ? 0 : +boss.x, " ", trembles ? 0 : +boss.y, " ", boss.sprite->name, " ",
                                  boss.frame, " ", s.player().x, " ", count<obj_baddie>(), " ",
                                  s.find<obj_bosscontroller>().player_hp, " ", view.width);
@@ -433,8 +435,8 @@ TEST(LastFightWhole, APauseChangesNothing) {
   }
 }
 
-// The last medal of a slot brings two suits along: one for the guards, one for every wall of the tower.
-struct UnhurtOnTheRoof : testing::TestWithParam<std::pair<const char*, int>> {};  // who, and his seed
+// The last medal of a save also unlocks two suits: one for the guards, one for every wall of the tower.
+struct UnhurtOnTheRoof : testing::TestWithParam<std::pair<const char*, int>> {};  // the character and his seed
 TEST_P(UnhurtOnTheRoof, HasItsMedal) {
   const auto& [who, own_seed] = GetParam();
   const int seed = seed_or(own_seed);
@@ -446,7 +448,7 @@ TEST_P(UnhurtOnTheRoof, HasItsMedal) {
   for (int floor = 1; floor <= 5; ++floor) savesystem().ini_str.set("achievements", concat("sranks", floor), 1);
   for (const char* level : tower_levels)
     for (int deed = 1; deed <= 3; ++deed) savesystem().ini_str.set("achievements", concat(level, deed), 1);
-  s.chef.fight_until([] { return global.bossplayerhurt; });
+  s.bot.fight_until([] { return global.bossplayerhurt; });
   ASSERT_TRUE(current_room() == "boss_zerodizazhub") << find_another_seed(seed);
   s.run(60);
   EXPECT_TRUE(savesystem().ini_str.flag("achievements", "zerodizaz"));
@@ -455,14 +457,14 @@ TEST_P(UnhurtOnTheRoof, HasItsMedal) {
 }
 INSTANTIATE_TEST_SUITE_P(LastFightWhole, UnhurtOnTheRoof, testing::Values(std::pair("P", 155), std::pair("N", 155)));
 
-// Whichever round he loses, the next try begins with the same picture.
-TEST(LastFightWhole, WhoStopsFightingBeginsAgainAtTheClock) {
+// A player who loses in any round starts again at the clock, and the fight looks the same as the first time.
+TEST(LastFightWhole, ABeatenPlayerStartsAgainAtTheClock) {
   std::optional<draw::Pixels> first_try;
   for (const Round& round : rounds) {
     SCOPED_TRACE(round.name);
     Roof s;
     global.boss_invincible = true;
-    s.chef.fight_until([&] { return fights_now(round); });
+    s.bot.fight_until([&] { return fights_now(round); });
     ASSERT_TRUE(fights_now(round));
     global.boss_invincible = false;
     s.release();
@@ -475,7 +477,7 @@ TEST(LastFightWhole, WhoStopsFightingBeginsAgainAtTheClock) {
     chance_of_looks.seed(1);
     s.run(20);
     const draw::Pixels picture = s.picture();
-    draw::close_offscreen();  // the next fight is long
+    draw::close_offscreen();  // drawing would slow down the next fight
     if (!first_try) first_try = picture;
     int others = 0;
     for (std::size_t i = 0; i < picture.rows.size(); ++i) others += picture.rows[i] != first_try->rows[i];
@@ -483,15 +485,15 @@ TEST(LastFightWhole, WhoStopsFightingBeginsAgainAtTheClock) {
   }
 }
 
-// By the pause: out of each round, and out of the middle of its blows
+// Leaves through the pause menu: from each round, and while the blows of a round fall.
 TEST(LastFightWhole, ARestartAndAnExitLeaveNothingBehind) {
   for (const Round& round : rounds)
     for (const bool restarts : {true, false}) {
       SCOPED_TRACE(concat(round.name, restarts ? ", restart" : ", exit"));
       Roof s;
       global.boss_invincible = true;
-      s.chef.fight_until([&] { return fights_now(round); });
-      if (!restarts && !global.pistol) s.chef.fight_until([&] { return s.player().state == states::supergrab; });
+      s.bot.fight_until([&] { return fights_now(round); });
+      if (!restarts && !global.pistol) s.bot.fight_until([&] { return s.player().state == states::supergrab; });
       s.release();
       s.play(restarts ? "start none*5 down none down none jump none*40" : "start none*5 up none jump none*40");
       s.play("none?normal");
@@ -508,13 +510,13 @@ TEST(LastFightWhole, ARestartAndAnExitLeaveNothingBehind) {
     }
 }
 
-// Also with the game stopped once a second, and once more on the same save
+// Pauses once a second, and wins twice on the same save.
 TEST(LastFightWhole, IsWonWithPausesAndASecondTime) {
   Roof s(2);
   global.boss_invincible = true;
   for (int victories = 0; victories < 2; ++victories) {
     int frames = 0, pauses = 0;
-    s.chef.fight_until([&] {
+    s.bot.fight_until([&] {
       if (++frames % 60 || current_room() != "boss_zerodizaz") return false;
       s.release().play("start none*10");
       pauses += global.pause;
@@ -531,14 +533,14 @@ TEST(LastFightWhole, IsWonWithPausesAndASecondTime) {
   }
 }
 
-// But for the clock, whose creatures stay until somebody throws them.
-TEST(LastFightWhole, TenMinutesGatherNothing) {
+// Leaves out the clock, whose creatures stay until somebody throws them.
+TEST(LastFightWhole, NothingPilesUpInTenMinutes) {
   for (const Round& round : rounds) {
     if (round.boss == &obj_zerodizazboss::kind) continue;
     SCOPED_TRACE(round.name);
     Roof s;
     global.boss_invincible = true;
-    s.chef.fight_until([&] { return fights_now(round); });
+    s.bot.fight_until([&] { return fights_now(round); });
     expect_nothing_gathers(s);
   }
 }

@@ -1,5 +1,5 @@
 #pragma once
-// What is dangerous in each fight, for tests/bosses/fighter.h.
+// The manners of each boss, for the bot in tests/bosses/fighter.h
 
 #include "tests/bosses/fighter.h"
 

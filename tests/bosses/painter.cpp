@@ -2,11 +2,11 @@
 #include "sprites.h"
 #include "tests/bosses/manners.h"
 
-// A statue throws back who breaks it: into the charge, if there is one.
-static void leave_statues_while_he_charges(Fighter& chef) {
-  const bool charges = chef.sees(spr_dizirozad_shoulderstart) || chef.sees(spr_dizirozad_shoulderloop) ||
-                       chef.sees(spr_dizirozad_shoulderturn) || chef.sees(spr_dizirozad_shoulderturnloop);
-  chef.dares = !charges || !chef.prey() || chef.prey()->is<Boss>();
+// Breaking a statue throws the player back, perhaps into the painter's charge: leave statues alone while he charges.
+static void leave_statues_while_he_charges(Fighter& bot) {
+  const bool charges = bot.sees(spr_dizirozad_shoulderstart) || bot.sees(spr_dizirozad_shoulderloop) ||
+                       bot.sees(spr_dizirozad_shoulderturn) || bot.sees(spr_dizirozad_shoulderturnloop);
+  bot.dares = !charges || !bot.prey() || bot.prey()->is<Boss>();
 }
 
 const Manners painter = {

@@ -2,22 +2,22 @@
 #include "sprites.h"
 #include "tests/bosses/manners.h"
 
-// Where he lands with the crusher, the floor bursts to both sides, for longer than a parry. Over it, and towards him,
-// one is through in a moment.
-static void leap_through_shock(Fighter& chef) {
-  const obj_player& player = chef.stage.player();
-  const Instance* lands = chef.sees(spr_noise_crusherland);
-  const Instance* falls = lands ? lands : chef.sees(spr_noise_crusherfall);
+// When the prankster lands with the crusher, a shock wave runs along the floor to both sides, and lasts longer than a
+// parry. The bot jumps over it, towards him.
+static void leap_through_shock(Fighter& bot) {
+  const obj_player& player = bot.stage.player();
+  const Instance* lands = bot.sees(spr_noise_crusherland);
+  const Instance* falls = lands ? lands : bot.sees(spr_noise_crusherfall);
   if (!falls || !player.in(states::normal, states::jump)) return;
   const double ahead = falls->x - player.x;
-  // It begins 40 pixels beside him, runs 8 a frame, and is as wide as the chef.
+  // The wave starts 40 pixels beside him, moves 8 a frame, and is as wide as the player.
   double reaches_him = std::max(std::abs(ahead) - 76, 0.0) / 8 - falls->frame / 0.35 * (lands != nullptr);
   double y = falls->y, speed = static_cast<const Thing*>(falls)->vsp;
   for (; !lands && y < 402; ++reaches_him) y += speed++;
   const bool leaps = player.grounded && reaches_him < 8 && reaches_him > 0;
   if (!leaps && player.grounded) return;
-  chef.knows = true;
-  chef.stage.hold(Key::jump).hold(ahead > 0 ? Key::right : Key::left);
+  bot.knows = true;
+  bot.stage.hold(Key::jump).hold(ahead > 0 ? Key::right : Key::left);
 }
 
 const Manners prankster = {

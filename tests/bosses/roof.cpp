@@ -11,29 +11,29 @@
 #include "sprites.h"
 #include "tests/bosses/manners.h"
 
-static void leap(Fighter& chef) {  // a key that is held down already starts nothing
-  if (chef.stage.player().grounded && chef.frames % 2) chef.stage.tap(Key::jump);
+static void leap(Fighter& bot) {  // a jump key that is already down starts no jump
+  if (bot.stage.player().grounded && bot.frames % 2) bot.stage.tap(Key::jump);
 }
 
-// It aims before it rams: whoever runs as soon as the bells ring is somewhere else.
+// The clock aims before it rams. The bot runs as soon as the bells ring, and is somewhere else when it comes.
 struct RunsFromRam {
   double aimed_at = 0;
-  void operator()(Fighter& chef) {
-    const double x = chef.stage.player().x;
-    const bool rings = chef.sees(spr_zerodizaz_attackstart);
-    if (!rings && !chef.sees(spr_zerodizaz_attack)) aimed_at = x;
-    else chef.wants = aimed_at < 480 ? aimed_at + 350 : aimed_at - 350;
-    chef.dares = !rings;
-    if (const Instance* knight = chef.prey(); knight && knight->sprite == spr_forknight_walk)
-      leap_over_fork(chef, *knight);
+  void operator()(Fighter& bot) {
+    const double x = bot.stage.player().x;
+    const bool rings = bot.sees(spr_zerodizaz_attackstart);
+    if (!rings && !bot.sees(spr_zerodizaz_attack)) aimed_at = x;
+    else bot.wants = aimed_at < 480 ? aimed_at + 350 : aimed_at - 350;
+    bot.dares = !rings;
+    if (const Instance* knight = bot.prey(); knight && knight->sprite == spr_forknight_walk)
+      leap_over_fork(bot, *knight);
   }
-  // A fork points forward: he grabs its owner from behind.
-  static void leap_over_fork(Fighter& chef, const Instance& knight) {
-    const double ahead = knight.x - chef.stage.player().x;
+  // A fork points forward: leap over the knight and grab him from behind.
+  static void leap_over_fork(Fighter& bot, const Instance& knight) {
+    const double ahead = knight.x - bot.stage.player().x;
     if (ahead * knight.scale_x >= 0) return;
-    chef.dares = false;
-    chef.wants = knight.x + 150 * sign(ahead);
-    if (std::abs(ahead) < 130) leap(chef);
+    bot.dares = false;
+    bot.wants = knight.x + 150 * sign(ahead);
+    if (std::abs(ahead) < 130) leap(bot);
   }
 };
 
@@ -44,17 +44,17 @@ static const Manners alarm_clock = {
     .thinks = RunsFromRam(),
 };
 
-// All that he does goes forward: the safe place is at his back, and from there the laughter can be reached. From the
-// pendulum and from the boot, which shakes the whole roof, one has to jump besides.
-static void stay_at_his_back(Fighter& chef) {
+// All attacks of the keeper go forward: the safe place is behind him, and from there the bot reaches him while he
+// laughs. His pendulum, and his boot, which shakes the whole roof, must also be jumped over.
+static void stay_at_his_back(Fighter& bot) {
   const auto* boss = first<obj_zerodizazboss_p3>();
   if (!boss) return;
   const bool strolls = boss->sprite == spr_zadivadaz_phase3walk || boss->sprite == spr_zadivadaz_phase3walkback ||
                        boss->sprite == spr_zadivadaz_phase3jumpstart;
-  const int side = strolls ? sign(chef.stage.player().x - boss->x) : -boss->facing();
-  chef.wants = boss->x + side * (strolls ? 160 : 130);
-  if (boss->sprite == spr_zadivadaz_stomp && boss->picture() >= 14 && boss->picture() < 20) leap(chef);
-  if (boss->sprite == spr_zadivadaz_swingingstart && boss->picture() >= 10) leap(chef);
+  const int side = strolls ? sign(bot.stage.player().x - boss->x) : -boss->facing();
+  bot.wants = boss->x + side * (strolls ? 160 : 130);
+  if (boss->sprite == spr_zadivadaz_stomp && boss->picture() >= 14 && boss->picture() < 20) leap(bot);
+  if (boss->sprite == spr_zadivadaz_swingingstart && boss->picture() >= 10) leap(bot);
 }
 
 static const Manners keeper = {
@@ -67,7 +67,7 @@ static const Manners keeper = {
     .thinks = stay_at_his_back,
 };
 
-// Nobody can open the gunslinger but the rider, thrown at him.
+// The gunslinger opens up only when the rider is thrown at him.
 static const Manners& gunslinger_on_roof() {
   static const Manners manners = [] {
     Manners known = gunslinger;
@@ -89,8 +89,8 @@ static const Manners& manners_against(const Boss* boss) {
 
 bool RoofFighter::fights() {
   const Manners& manners = manners_against(first<Boss>());
-  if (&manners != std::exchange(manners_, &manners)) chef_.emplace(stage_, manners);
-  return chef_->fights() && current_room() != "boss_zerodizazhub";
+  if (&manners != std::exchange(manners_, &manners)) bot_.emplace(stage_, manners);
+  return bot_->fights() && current_room() != "boss_zerodizazhub";
 }
 
 void RoofFighter::fight_until(const std::function<bool()>& there) {

@@ -1,5 +1,5 @@
 #pragma once
-// Who wins the last fight: a fighter who changes his manners with the rounds.
+// A bot that wins the last fight: it changes its manners with each round.
 
 #include <optional>
 
@@ -8,11 +8,11 @@
 class RoofFighter {
  public:
   explicit RoofFighter(Stage& stage) : stage_(stage) {}
-  bool fights();  // one frame; false once he has left the roof, up or down
+  bool fights();  // runs one frame; false once the player has left the roof, up or down
   void fight_until(const std::function<bool()>& there);
 
  private:
   Stage& stage_;
   const Manners* manners_ = nullptr;
-  std::optional<Fighter> chef_;
+  std::optional<Fighter> bot_;
 };

@@ -1,12 +1,12 @@
 #pragma once
-// A fight that goes well by luck alone has a seed with which it does, and its test knows that seed. When a move has
-// changed, the luck may be gone: the test says so, and `tools/seed` finds another.
+// Some fights are won only with a lucky seed, which the test names. A change to a move can break that luck: then the
+// test fails and says how `tools/seed` finds another seed.
 
 #include <gtest/gtest.h>
 
 #include <cstdlib>
 
-// The seed of this test, or the one that is being tried.
+// The seed of this test, or the one that `tools/seed` tries
 inline int seed_or(int own) {
   const char* tried = std::getenv("SEED");
   return tried ? std::atoi(tried) : own;
@@ -14,6 +14,6 @@ inline int seed_or(int own) {
 
 inline std::string find_another_seed(int seed) {
   const auto& test = *testing::UnitTest::GetInstance()->current_test_info();
-  return "seed " + std::to_string(seed) + " brings no luck any more. This finds another, to be written in its place: " +
+  return "seed " + std::to_string(seed) + " no longer wins this fight. Find another with: " +
          "tools/seed " + test.test_suite_name() + "." + test.name();
 }

@@ -1,5 +1,5 @@
 #pragma once
-// What a fight leaves behind: on disk, and in its room.
+// Helpers for what a fight leaves behind: in the save on disk, and in its room.
 
 #include "frame/savesystem.h"
 #include "sound/layer.h"
@@ -13,9 +13,9 @@ inline void open_slot(Stage& s) {
   wait_for_disk(s);
 }
 
-// Ten minutes in which nobody presses a key.
+// Plays ten minutes without a key, and checks that neither instances nor sounds pile up.
 inline void expect_nothing_gathers(Stage& s) {
-  auto fewest = [&](int minutes) {  // what is left behind never goes, whatever else comes and goes
+  auto fewest = [&](int minutes) {  // the minimum ignores what comes and goes
     std::pair<int, std::size_t> instances_and_sounds{1000, 1000};
     for (int frames = minutes * 3600; frames > 0; --frames) {
       s.release().run(1);
@@ -25,7 +25,7 @@ inline void expect_nothing_gathers(Stage& s) {
     }
     return instances_and_sounds;
   };
-  fewest(3);  // until all that a fight keeps has come, like six tin cans
+  fewest(3);  // let everything appear that a fight keeps, like six tin cans
   const auto early = fewest(2);
   fewest(3);
   const auto late = fewest(2);
