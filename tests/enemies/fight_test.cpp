@@ -1,4 +1,4 @@
-// A run through a room full of enemies, twice.
+// Runs through rooms full of enemies, each played twice with the same keys.
 
 #include <set>
 
@@ -10,7 +10,7 @@
 namespace {
 
 struct Outcome {
-  std::string all;  // who is where
+  std::string all;  // kinds, places and states of all enemies, the player's place, points and chance
   std::set<const Kind*> met;
 };
 
@@ -37,14 +37,14 @@ TEST(Enemies, FightTheSameWithTheSameKeys) {
   EXPECT_EQ(fight("enemies", 14).all, first.all);
 }
 
-TEST(Enemies, SoDoTwentyOfTheOdderKinds) {
+TEST(Enemies, TwentyStrangerKindsFightTheSameWithTheSameKeys) {
   const Outcome first = fight("foes_all", 24);
   EXPECT_GE(first.met.size(), 20u);
   EXPECT_GT(global.enemykilled, 10);
   EXPECT_EQ(fight("foes_all", 24).all, first.all);
 }
 
-// He slams down on the nearest one, or strikes upwards at it.
+// The player slams down on the nearest enemy, or strikes upwards at it.
 TEST(Enemies, AnArenaIsWonWithKeysAloneAndStaysOpen) {
   Stage s(room_named("arena"));
   s.play("left<1200 none*60");

@@ -2,7 +2,7 @@
 
 #include "tests/stage.h"
 
-// A long hall between two walls. The player stands in its middle.
+// A long hall between two walls, with the player in its middle
 inline const TerrainText hall = [] {
   const std::string half(20, '.');
   TerrainText rows(4, "#" + half + half + "#");

@@ -4,7 +4,7 @@
 #include "enemies/roster/throwers/throwers.h"
 #include "tests/enemies/hall.h"
 
-// Every kind of spawner at work, among them a rancher who shoots. What they bring dies now and then.
+// A hall in which every kind of spawner works, and a rancher shoots. All enemies die now and then.
 struct SpawnerRoom {
   Stage stage{hall};
   SpawnerRoom() {

@@ -50,7 +50,7 @@ TEST_F(Culling, AnEnemySleepsAndWakesWithItsContactBox) {
     auto& contact_box = boxed<obj_baddiecollisionbox>(0, 0);
     contact_box.baddieID = enemy;
     enemy.important = important, enemy.thrown = thrown, enemy.grounded = grounded;
-    enemy.state = states::stun, enemy.stunned = 100, enemy.use_collision = false;  // it lies still
+    enemy.state = states::stun, enemy.stunned = 100, enemy.use_collision = false;  // the enemy lies still
     enemy.boundbox = true;
     make<obj_cullingsystem>();
     run_frame(), run_frame();
@@ -63,7 +63,7 @@ TEST_F(Culling, AnEnemySleepsAndWakesWithItsContactBox) {
   }
 }
 
-TEST_F(Culling, APauseLeavesNoTraceAndWhatIsHeldBackStaysSo) {
+TEST_F(Culling, APauseWakesNoEnemyThatIsHeldBack) {
   auto &walker = make<obj_baddie>(), &hidden = make<obj_baddie>();
   auto &first_wave = make<obj_baddie>(), &second_wave = make<obj_baddie>();
   walker.boundbox = true;
@@ -89,7 +89,7 @@ TEST_F(Culling, APauseLeavesNoTraceAndWhatIsHeldBackStaysSo) {
     EXPECT_EQ(second_wave.boundbox, second_wave_fights);
   }
 }
-TEST(Culled, AnEnemyWakesAsHarmfulAsItWas) {
+TEST(Culled, AnEnemyThatWakesCanHurtAgain) {
   const std::string air(120, '.');
   Stage s({air, air, "P" + air.substr(1), std::string(120, '#')});
   make<obj_cullingsystem>();

@@ -1,5 +1,5 @@
-// Whatever somebody presses, he can go on playing. FRAMES=1000000 ./test AnyKeys plays for long and
-// tells which states it has seen.
+// Presses random keys, and checks that the player can always go on. FRAMES=1000000 ./test AnyKeys plays for long, and
+// lists the states that it has seen.
 
 #include <cstdlib>
 #include <set>
@@ -9,7 +9,7 @@
 
 namespace {
 
-// Each key goes down and up at moments of its own.
+// Presses or releases one random key.
 void press(Stage& stage, Chance& fingers) {
   constexpr Key keys[] = {Key::left, Key::right, Key::up, Key::down, Key::jump, Key::attack, Key::slap, Key::taunt};
   const Key key = fingers.one_of(keys);
@@ -17,7 +17,7 @@ void press(Stage& stage, Chance& fingers) {
   else stage.hold(key);
 }
 
-TEST(AnyKeys, LeaveHimPlayable) {
+TEST(AnyKeys, NeverLockThePlayer) {
   const char* wanted = std::getenv("FRAMES");
   const int frames = wanted ? std::atoi(wanted) : 20000;
   std::set<std::string> seen;
@@ -42,7 +42,7 @@ TEST(AnyKeys, LeaveHimPlayable) {
           << room.name() << ", frame " << i << ", " << states::name(player->state);
       const bool moved = player->x != before.x || player->y != before.y || player->state != state;
       still = moved ? 0 : still + 1;
-      ASSERT_LT(still, 600) << room.name() << ", frame " << i << ": he stays in " << states::name(player->state)
+      ASSERT_LT(still, 600) << room.name() << ", frame " << i << ": the player stays in " << states::name(player->state)
                             << " as " << player->sprite->name;
     }
   }

@@ -1,4 +1,4 @@
-// Left and right are alike: the same keys in the mirror lead to the same place in the mirror.
+// Left and right are alike: mirrored keys lead to the mirrored place.
 
 #include "frame/utilities.h"
 #include "level/objects/toys/stringycheese.h"
@@ -6,7 +6,7 @@
 
 namespace {
 
-// Its right half is its left one in the mirror: a wall, a hill and a step on each side of him.
+// A symmetric hall with a wall, a hill and a step on each side of the player
 TerrainText hall() {
   const TerrainText halves = {"####################",    "#...................",    "#...................",
                               "#...................",    "#...................",    "#...................",
@@ -50,7 +50,7 @@ std::string mirrored(std::string keys) {
   return other;
 }
 
-// A pixel more or less to a slope, and he is faster a few frames later.
+// Small differences are allowed: one pixel more at a slope makes the player faster a few frames later.
 std::size_t first_difference(const std::vector<Moment>& one, const std::vector<Moment>& other) {
   constexpr std::size_t frames = 8;
   constexpr double pixels = 30;
@@ -61,7 +61,7 @@ std::size_t first_difference(const std::vector<Moment>& one, const std::vector<M
   return one.size();
 }
 
-TEST(Mirror, ShowsTheSameMovesTheOtherWay) {
+TEST(Mirror, EveryMoveWorksTheSameToTheLeftAndToTheRight) {
   std::vector<std::string_view> forms = {"nothing", "string"};
   for (const Giver& giver : givers) forms.push_back(giver.form);
   for (const Outfit& outfit : outfits) forms.push_back(outfit.form);

@@ -12,7 +12,7 @@ struct Bomb : testing::Test {
   void take() { s.play("right+slap?bombgrab none*20"); }
 };
 
-TEST_F(Bomb, IsThrownBackAtTheGoblinWhoLobbedIt) {
+TEST_F(Bomb, CanBeThrownBackAtItsGoblin) {
   remove(bomb);
   auto& goblin = make(*kind_named("obj_pizzagoblin"), player.x + 300, player.y);
   goblin.scale_x = -1;
@@ -24,7 +24,7 @@ TEST_F(Bomb, IsThrownBackAtTheGoblinWhoLobbedIt) {
   EXPECT_EQ(s.run(5).player().state, states::normal);
 }
 
-TEST_F(Bomb, GoesOffInHisHandsWhenItsFuseEnds) {
+TEST_F(Bomb, ExplodesInThePlayersHandsWhenItsFuseEnds) {
   take();
   s.play("left*60 jump*20 none*145");
   EXPECT_EQ(player.state, states::bombgrab);
@@ -33,7 +33,7 @@ TEST_F(Bomb, GoesOffInHisHandsWhenItsFuseEnds) {
   s.play("none?normal");
 }
 
-TEST_F(Bomb, GoesStraightUpOrIsPutDownWhateverItsSpeedWas) {
+TEST_F(Bomb, FliesStraightUpOrIsPutDownWhateverItsSpeedWas) {
   for (const char* keys : {"up+slap none*10", "down*2 none*8"}) {
     bomb.countdown = 125;
     player.x = bomb.x - 80;
@@ -47,7 +47,7 @@ TEST_F(Bomb, GoesStraightUpOrIsPutDownWhateverItsSpeedWas) {
   }
 }
 
-TEST(Blast, ThrowsHimUntilSomethingStopsHim) {
+TEST(Blast, ThrowsThePlayerUntilSomethingStopsHim) {
   const TerrainText cellar{"####################", "#..................#", "#..................#",
                            "#..................#", "#..................#", "#..................#",
                            "#...P..............#", "####################"};
@@ -55,7 +55,8 @@ TEST(Blast, ThrowsHimUntilSomethingStopsHim) {
     Stage s(cellar);
     obj_player& player = s.run(3).player();
     const double x = player.x;
-    if (from_below) for (double beside : {x - 64, x}) make<obj_metalblock>(beside, 64);  // he is under both
+    // The player stands under both blocks.
+    if (from_below) for (double beside : {x - 64, x}) make<obj_metalblock>(beside, 64);
     if (from_below) s.play("jump*4");
     make<obj_bombexplosion>(player.x - (from_below ? 0 : 30), player.y + (from_below ? 40 : 0));
     s.play(from_below ? "none?bombpepup none?Sjumpland" : "none?bombpepside none?bump");
@@ -65,7 +66,7 @@ TEST(Blast, ThrowsHimUntilSomethingStopsHim) {
   }
 }
 
-TEST(Blast, ThatEndsAtAWallStunsEveryEnemyInView) {
+TEST(Blast, ThatThrowsThePlayerIntoAWallStunsEveryEnemyInView) {
   Stage s(plain);
   obj_player& player = s.run(3).player();
   make<obj_solid>(player.x + 200, player.y - 100).scale_y = 6;

@@ -1,4 +1,4 @@
-// What is particular to each form, where its practice room does not show it (tests/rooms/form_rooms_test.cpp).
+// Details of single forms that their practice rooms do not show (tests/rooms/form_rooms_test.cpp)
 
 #include "enemies/roster/walkers/slime.h"
 #include "global.h"
@@ -29,7 +29,7 @@ struct InAHall : testing::Test {
   std::string after(const std::string& keys) { return seen(s.play(keys).player(), floor); }
 };
 
-TEST_F(InAHall, TheStoneHasItsSwordBackWhenTheArmourIsGone) {
+TEST_F(InAHall, TheStoneHoldsANewSwordWhenTheArmourIsLost) {
   auto& stone = make<obj_swordstone>(player.x, player.y);
   s.play("none slap?knightpep none*100");
   EXPECT_TRUE(stone.sprite == spr_swordstonetaken && !stone.ID && !exists<obj_thunder>());
@@ -38,7 +38,7 @@ TEST_F(InAHall, TheStoneHasItsSwordBackWhenTheArmourIsGone) {
   EXPECT_TRUE(stone.sprite == spr_swordstone && stone.ID);
 }
 
-TEST_F(InAHall, ASwordIsDrawnByTouchAloneAndThePlayerStaysWhereHeIs) {
+TEST_F(InAHall, ASwordIsDrawnOnlyByTouchAndDoesNotMoveThePlayer) {
   const auto& stone = make<obj_swordstone>(player.x + 120, player.y);
   double before = 0;
   s.play("right+slap right?knightpep", [&](const obj_player& knight) {
@@ -48,10 +48,10 @@ TEST_F(InAHall, ASwordIsDrawnByTouchAloneAndThePlayerStaysWhereHeIs) {
   player.state = states::normal;
   player.x = stone.x + 60;
   s.play("none slap*3");
-  EXPECT_EQ(player.state, states::handstandjump) << "the stone is behind him";
+  EXPECT_EQ(player.state, states::handstandjump) << "the stone is behind the player and out of reach";
 }
 
-TEST_F(InAHall, AKnightsThrustStopsHimDeadAndMakesEnemiesHop) {
+TEST_F(InAHall, AKnightsThrustEndsWhereItLandsAndMakesEnemiesHop) {
   give(s, "knight");
   auto& slime = make<obj_cheeseslime>(player.x - 200, player.y);
   s.play("right+jump*20 down");
@@ -61,7 +61,7 @@ TEST_F(InAHall, AKnightsThrustStopsHimDeadAndMakesEnemiesHop) {
   EXPECT_LT(slime.vsp, -6);
 }
 
-TEST_F(InAHall, ASlidingKnightGetsNoSecondJumpBackByLanding) {
+TEST_F(InAHall, LandingGivesASlidingKnightNoNewSecondJump) {
   give(s, "knight");
   player.state = states::knightpepslopes;
   player.movespeed = 3;
@@ -69,7 +69,7 @@ TEST_F(InAHall, ASlidingKnightGetsNoSecondJumpBackByLanding) {
   EXPECT_GT(player.vsp, -6);
 }
 
-TEST(Knight, StandsWhereASlopeEndsAtAWallAndCanPushOffUphill) {
+TEST(Knight, StopsWhereASlopeEndsAtAWallAndCanLeaveUphill) {
   Stage s({"#.........#", "#.........#", "#.........#", "#.P.......#", R"(#######\..#)", R"(########\.#)",
            R"(#########\#)", "###########"});
   give(s.run(3), "knight");
@@ -78,14 +78,14 @@ TEST(Knight, StandsWhereASlopeEndsAtAWallAndCanPushOffUphill) {
   s.play("left?knightpepslopes none<150");
 }
 
-TEST_F(InAHall, AKnightWhoHasStoppedOnIceCanPushOff) {
+TEST_F(InAHall, AKnightWhoHasStoppedOnIceCanStartAgain) {
   give(s, "knight");
   make(*kind_named("obj_iceblock"), player.x - 16, player.y + 46);
   const double x = s.play("none?knightpepslopes none*5").player().x;
   EXPECT_LT(s.play("left*10").player().x, x - 40);
 }
 
-TEST_F(InAHall, APepperKeepsWhoWasHurtBeforeItSafeUntil60FramesAfterTheFlight) {
+TEST_F(InAHall, AHurtPlayerStaysSafeUntil60FramesAfterAPeppersFlight) {
   give(s, "pepper");
   player.hurted = true;
   s.play("none?normal none*50");
@@ -99,7 +99,7 @@ TEST(CheeseBall, EndsAtTheBackOfASlope) {
   s.play("none?cheesepep");
 }
 
-TEST(Jetpack, HasTheMusicHoldItsBreathForTheWhiteScreen) {
+TEST(Jetpack, PausesTheMusicForItsWhiteScreen) {
   Stage s(room_named("entrance_1"));
   const obj_player& player = s.play("none*30 none?normal none?ground").player();
   make<obj_noisejetpack>(player.x, player.y);
@@ -111,7 +111,7 @@ TEST(Jetpack, HasTheMusicHoldItsBreathForTheWhiteScreen) {
   EXPECT_EQ(sound_event_instance_get_parameter(music->event, "state"), 1);
 }
 
-TEST_F(InAHall, ABoxFlapsNineTimesEverMoreWeakly) {
+TEST_F(InAHall, ABoxFlapsNineTimesAndWeakerEachTime) {
   give(s, "box");
   s.play("jump*10");
   std::string rises;
@@ -119,7 +119,7 @@ TEST_F(InAHall, ABoxFlapsNineTimesEverMoreWeakly) {
   EXPECT_EQ(rises, "9 8 7 6 5 5 4 4 3 0 ");
 }
 
-TEST_F(InAHall, ASpinLastsAtLeast25FramesAndComesBackFromAWall) {
+TEST_F(InAHall, ABoxSpinsForAtLeast25FramesAndBouncesOffAWall) {
   give(s, "box");
   make<obj_solid>(player.x + 100, player.y + 14);
   s.play("slap none*24");
@@ -127,7 +127,7 @@ TEST_F(InAHall, ASpinLastsAtLeast25FramesAndComesBackFromAWall) {
   EXPECT_NE(s.run(2).player().state, states::boxxedpepspin);
 }
 
-TEST(Press, OverNothingGoesBackAndLetsHimGo) {
+TEST(Press, WithoutAFloorGoesBackAndReleasesThePlayer) {
   Stage s({".........", ".........", ".........", ".........", ".........", ".P.......", "##......."});
   obj_player& player = s.run(3).player();
   auto& press = make<obj_boxcrusher>(160, 60);
@@ -138,12 +138,12 @@ TEST(Press, OverNothingGoesBackAndLetsHimGo) {
   EXPECT_TRUE(player.grounded);
 }
 
-TEST_F(InAHall, JumpAndAttackAtOnceGiveARollWithTheJumpsRise) {
+TEST_F(InAHall, ABarrelWithJumpAndDashAtOnceRollsAndJumps) {
   give(s, "barrel");
   EXPECT_EQ(after("jump+attack"), "barrelslide 7 barrelslipnslide 9 up");
 }
 
-TEST_F(InAHall, ABinLetsGoOfWhoIsNoLongerInIt) {
+TEST_F(InAHall, ADustbinReleasesAPlayerWhoWasHurt) {
   auto& bin = make<obj_trash>(player.x, player.y);
   s.play("none?trashstart none*5");
   player.scr_hurtplayer(bin);
@@ -156,7 +156,7 @@ TEST_F(InAHall, AGraveCannotBeLeftAtOnce) {
   EXPECT_EQ(s.play("none*20 jump").player().state, states::mach2);
 }
 
-TEST_F(InAHall, ABubbleIsSquashedByACeilingAndComesOffAWall) {
+TEST_F(InAHall, ABubbleIsSquashedByACeilingAndBouncesOffAWall) {
   give(s, "bubble");
   s.play("none^60");
   for (int i = 0; i < 9 && player.vsp <= 0; ++i) s.run(1);
@@ -165,7 +165,7 @@ TEST_F(InAHall, ABubbleIsSquashedByACeilingAndComesOffAWall) {
   EXPECT_GT(player.hsp, 4);
 }
 
-TEST_F(InAHall, AStationTakesHisRocketUnlessTheLapsHaveSwitchedItOff) {
+TEST_F(InAHall, ABubbleStationEndsARocketsFlightUnlessALapHasSwitchedItOff) {
   global.laps = 2, global.quorvex = 1;
   give(s, "rocket");
   auto& dead = make<obj_antigrav>(player.x + 100, player.y);
@@ -179,7 +179,7 @@ TEST_F(InAHall, AStationTakesHisRocketUnlessTheLapsHaveSwitchedItOff) {
   EXPECT_FALSE(exists<obj_rocketdead>());
 }
 
-TEST_F(InAHall, ABalloonWhizzesOffAfter250Frames) {
+TEST_F(InAHall, ABalloonFliesOffAloneAfter250Frames) {
   give(s, "balloon");
   EXPECT_EQ(s.run(250).player().state, states::balloon);
   EXPECT_EQ(s.run(1).player().state, states::jump);
@@ -188,7 +188,7 @@ TEST_F(InAHall, ABalloonWhizzesOffAfter250Frames) {
   EXPECT_FALSE(exists<obj_balloongrabbableeffect>());
 }
 
-TEST_F(InAHall, TheJetpackIsHandedOverOnAWhiteScreenAndThenFliesAndHovers) {
+TEST_F(InAHall, TheJetpackIsTakenOnAWhiteScreenAndThenFliesAndHovers) {
   make<obj_noisejetpack>(player.x, player.y);
   s.play("none?gottreasure none?actor");
   EXPECT_EQ(s.picture().at(20, 400), white);
@@ -198,7 +198,7 @@ TEST_F(InAHall, TheJetpackIsHandedOverOnAWhiteScreenAndThenFliesAndHovers) {
   EXPECT_FALSE(exists<obj_rocketdead>());
 }
 
-TEST_F(InAHall, AGhostsDashHasAPictureForEachHeadingAndHeedsAHalfPushedStick) {
+TEST_F(InAHall, AGhostsDashHasAPictureForEachDirectionAndAHalfPushedStickCounts) {
   give(s, "ghost");
   make<obj_ghostdashpad>(player.x, player.y);
   const std::pair<const char*, Sprite> headings[] = {
@@ -215,7 +215,7 @@ TEST_F(InAHall, AGhostsDashHasAPictureForEachHeadingAndHeedsAHalfPushedStick) {
   }
 }
 
-TEST_F(InAHall, ACartOffItsRailStandsStillAndOneThatLeavesItComesAnew) {
+TEST_F(InAHall, ACartOffItsRailStandsStillAndOneThatLeavesItComesBack) {
   const Ref<obj_minecart> stray = make<obj_minecart>(player.x - 300, player.y);
   const Ref<obj_minecart> cart = make<obj_minecart>(player.x + 200, player.y);
   make<obj_minecart_rail>(cart->x - 16, cart->y + 14);
@@ -227,7 +227,7 @@ TEST_F(InAHall, ACartOffItsRailStandsStillAndOneThatLeavesItComesAnew) {
   EXPECT_EQ(count<obj_minecart>(), 2);
 }
 
-TEST_F(InAHall, OnlyASwingDownwardsBouncesAndGivesTheSecondJumpBack) {
+TEST_F(InAHall, OnlyTheHensDownwardBlowBouncesAndGivesTheSecondJumpBack) {
   give(s, "hen");
   make<obj_destroyable>(player.x - 16, player.y - 60);
   s.play("up+slap none*20");
@@ -238,7 +238,7 @@ TEST_F(InAHall, OnlyASwingDownwardsBouncesAndGivesTheSecondJumpBack) {
   EXPECT_TRUE(player.vsp == -14 && !player.doublejump);
 }
 
-TEST_F(InAHall, ABounceOffTheHenRisesWholeOnlyWithJumpHeld) {
+TEST_F(InAHall, AHensBounceReachesItsFullHeightOnlyWithJumpHeld) {
   give(s, "hen");
   double rises[2];
   for (const bool holds : {false, true}) {
@@ -252,14 +252,14 @@ TEST_F(InAHall, ABounceOffTheHenRisesWholeOnlyWithJumpHeld) {
   EXPECT_GT(rises[true], rises[false] + 30);
 }
 
-TEST_F(InAHall, AHookIsReachedAtAFractionalPlace) {
+TEST_F(InAHall, TheHenReachesAHookBetweenTwoPixels) {
   give(s, "hen");
   make<obj_morthook>(player.x - 60.5, player.y - 30.25);
   s.play("left*2 slap none?morthook none?mortjump none");
   EXPECT_TRUE(player.hsp == -12 && player.vsp < -12);
 }
 
-TEST_F(InAHall, AThrowerWaitsWhileAnyBombIsInTheRoom) {
+TEST_F(InAHall, ABombThrowerWaitsWhileAnyBombIsInTheRoom) {
   make<obj_noisebombspawner>(player.x + 600, player.y);
   int thrown = 0, before = 0;
   s.play("none*250", [&](const obj_player&) {
@@ -269,14 +269,14 @@ TEST_F(InAHall, AThrowerWaitsWhileAnyBombIsInTheRoom) {
   EXPECT_EQ(thrown, 3);
 }
 
-TEST_F(InAHall, ADetectorTakesTheShotgunAndLeavesTheForm) {
+TEST_F(InAHall, AMetalDetectorTakesTheShotgunButNotTheForm) {
   give(s, "box");
   player.shotgunAnim = true;
   make<obj_metaldetector>(player.x, player.y);
   EXPECT_TRUE(!s.run(1).player().shotgunAnim && player.boxxed);
 }
 
-TEST_F(InAHall, ACheesesSquatOutlastsATap) {
+TEST_F(InAHall, ACheesePlayerHopsOnATapAndJumpsWithTheKeyHeld) {
   give(s, "cheese");
   for (const auto& [keys, rise] : {std::pair{"jump none*70", 13}, {"jump*70", 132}}) {
     double top = floor;
@@ -285,7 +285,7 @@ TEST_F(InAHall, ACheesesSquatOutlastsATap) {
   }
 }
 
-TEST_F(InAHall, AFireMouthPlungesOnceAPress) {
+TEST_F(InAHall, AFireMouthDivesOncePerPress) {
   give(s, "fire mouth");
   s.play("jump*20 jump+down*6");
   EXPECT_LT(player.vsp, 10);

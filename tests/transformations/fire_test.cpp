@@ -7,17 +7,17 @@ namespace {
 
 void eats_hot(obj_player& player) { make<obj_kentukykenny_projectile>(player.x, player.y); }
 
-TEST(Firemouth, RunsJumpsHighAndDashesOnceAJump) {
+TEST(Firemouth, RunsJumpsHighAndDashesOncePerJump) {
   expect_all({
-      {"first it goes down", plain, "none*2 right+jump*30", "firemouth 0 firemouthintro", eats_hot},
-      {"he runs", plain, "none*80 right*30", "firemouth 8.50 firemouth", eats_hot},
-      {"and jumps", plain, "none*80 jump*30", "firemouth 0 firemouthspin 240 up", eats_hot},
-      {"a dash keeps its height", plain, "none*80 jump*30 slap none*10", "firemouth 12 firemouthdash 240 up", eats_hot},
-      {"there is no second", plain, "none*80 jump*30 slap none*20 slap", "firemouth 12 firemouthspin 224 up", eats_hot},
+      {"eating something hot", plain, "none*2 right+jump*30", "firemouth 0 firemouthintro", eats_hot},
+      {"running", plain, "none*80 right*30", "firemouth 8.50 firemouth", eats_hot},
+      {"jumping", plain, "none*80 jump*30", "firemouth 0 firemouthspin 240 up", eats_hot},
+      {"a dash in the air", plain, "none*80 jump*30 slap none*10", "firemouth 12 firemouthdash 240 up", eats_hot},
+      {"no second dash", plain, "none*80 jump*30 slap none*20 slap", "firemouth 12 firemouthspin 224 up", eats_hot},
   });
 }
 
-TEST(Firemouth, LightsHayThatHeRunsInto) {
+TEST(Firemouth, LightsHaystacksOnTheWay) {
   Stage s(plain);
   auto& hay = make<obj_haystack>(s.player().x + 100, s.player().y - 18);
   eats_hot(s.player());
@@ -25,7 +25,7 @@ TEST(Firemouth, LightsHayThatHeRunsInto) {
   EXPECT_EQ(hay.sprite, spr_haystackburning);
 }
 
-TEST(FarmersFire, AllowsNoSteeringUntilHeFalls) {
+TEST(FarmersFire, AllowsNoSteeringUntilThePlayerFalls) {
   Stage s(plain);
   obj_player& player = s.run(3).player();
   const double x = player.x;

@@ -22,7 +22,7 @@
 
 namespace {
 
-TEST(Givers, LeaveAloneWhoIsBeyondReach) {
+TEST(Givers, SpareAPlayerInADoorwayASceneOrAfterALoss) {
   for (const char* giver : {"obj_cheeseblob", "obj_cheeseball", "obj_stickycheeseprojectile", "obj_bombexplosion",
                             "obj_kentukykenny_projectile", "obj_farmerbaddie3_projectile", "obj_pizzapepper",
                             "obj_trash", "obj_gravesurfing", "obj_balloongrabbable", "obj_antigrav", "obj_rocket",
@@ -45,7 +45,7 @@ TEST(Blast, EndsAtTheShutSideOfAOneWayBlock) {
   EXPECT_TRUE(exists<obj_onewaybigblock>());
 }
 
-// ---- What holds for every form -------------------------------------------------------------------
+// ---- Rules for every form ------------------------------------------------------------------------
 
 void expect_plain_chef(const obj_player& player) {
   EXPECT_TRUE(player.grav == 0.5 && player.mask == spr_player_mask && player.alpha == 1 && player.tint == white);
@@ -55,7 +55,7 @@ void expect_plain_chef(const obj_player& player) {
     EXPECT_FALSE(sound_event_instance_is_playing(loop));
 }
 
-TEST(Forms, GoLeftAsTheyGoRight) {
+TEST(Forms, MoveTheSameToTheLeftAndToTheRight) {
   for (const Giver& giver : givers) {
     double went[2];
     for (const bool left : {false, true}) {
@@ -72,7 +72,7 @@ TEST(Forms, GoLeftAsTheyGoRight) {
   }
 }
 
-TEST(Forms, HandTheirSpeedOnWithItsDirection) {
+TEST(Forms, KeepTheDirectionOfTheirSpeedInTheNextForm) {
   for (const char* from : {"box", "barrel", "hen", "ghost", "bubble", "balloon"}) {
     Stage s(hall_of(80, 40));
     give(s.run(3), from);
@@ -82,7 +82,7 @@ TEST(Forms, HandTheirSpeedOnWithItsDirection) {
   }
 }
 
-TEST(Forms, ThatDriftAgainstTheirFacingLoseTheirSpeedInAJumpAndAreTurnedByAGrave) {
+TEST(Forms, ThatDriftBackwardsLoseSpeedInAJumpAndAreTurnedByAGrave) {
   for (const char* drifts : {"bubble", "balloon"})
     for (const bool to_grave : {false, true}) {
       Stage s(hall_of(80, 40));
@@ -99,7 +99,7 @@ std::string all_that_is_his(const obj_player& player) {
                 count<obj_gravecorpse>(), count<obj_ghostdrapes>(), player.movespeed < 0 ? " left" : "");
 }
 
-TEST(Forms, ComeThroughATeleporterWithAllThatIsTheirs) {
+TEST(Forms, StayCompleteInATeleporter) {
   for (const Giver& giver : givers) {
     Stage s(hall_of(80, 40));
     give(s.run(3), giver.form);
@@ -112,12 +112,12 @@ TEST(Forms, ComeThroughATeleporterWithAllThatIsTheirs) {
   }
 }
 
-TEST(Forms, ComeThroughAHallwayWithAllThatIsTheirs) {
+TEST(Forms, StayCompleteInAHallway) {
   for (const Giver& giver : givers) {
     Stage s(room_named("dustbin"));
     give(s.run(3), giver.form);
     obj_player& player = s.play("right*2").player();
-    auto his = [&] {  // he may have landed meanwhile
+    auto his = [&] {  // the player may have landed in between
       return concat(player.scr_transformationcheck(), player.in(states::normal, states::jump), " ", player.grav, " ",
                     player.boxxed, count<obj_antigravbubble>(), count<obj_gravecorpse>(), count<obj_ghostdrapes>());
     };
@@ -164,7 +164,7 @@ TEST(Forms, EndWhenTimeIsUp) {
   }
 }
 
-TEST(Forms, ShowWhoIsPlayed) {
+TEST(Forms, ShowThePlayedCharacter) {
   for (const Giver& giver : givers)
     for (const bool second : {false, true}) {
       Stage s(hall_of(200, 40));
@@ -209,7 +209,7 @@ TEST(Forms, LeaveNothingBehind) {
     }
 }
 
-TEST(Forms, EndOrHoldByWhatTheyMeet) {
+TEST(Forms, EndOrStayDependingOnWhatTheyTouch) {
   const struct {
     const char *form, *meets, *becomes;
     double below = 0;
@@ -257,7 +257,7 @@ TEST(Forms, AreThrownBackBySpikesAndNotHurt) {
     }
 }
 
-TEST(Forms, DoNotSaveWhoComesDownOnSpikesAgain) {
+TEST(Forms, DoNotProtectFromTheSpikesAfterTheFirst) {
   Stage s(hall_of(120, 20));
   give(s.run(3), "knight");
   const double x = s.player().x, floor = s.player().y + 46;
@@ -267,7 +267,7 @@ TEST(Forms, DoNotSaveWhoComesDownOnSpikesAgain) {
   EXPECT_EQ(global.player_damage, 1);
 }
 
-TEST(Forms, OfABarrelOnlyTheOneThatRollsIsThrownOffSpikes) {
+TEST(Forms, OfABarrelProtectFromSpikesOnlyWhileItRolls) {
   for (const int state : {states::barreljump, states::barrelslide, states::barrelclimbwall}) {
     Stage s(hall_of(60, 20));
     obj_player& player = s.run(3).player();
@@ -280,7 +280,7 @@ TEST(Forms, OfABarrelOnlyTheOneThatRollsIsThrownOffSpikes) {
   }
 }
 
-TEST(Priest, BlessesEveryTimeButPaysOnceAndRaisesNobodyWhoHasLost) {
+TEST(Priest, EndsEveryFormButPaysOnceAndDoesNotUndoALoss) {
   Stage s(hall_of(60, 20));
   obj_player& player = s.run(3).player();
   auto& priest = make<obj_priest>(0, 0);
@@ -296,7 +296,7 @@ TEST(Priest, BlessesEveryTimeButPaysOnceAndRaisesNobodyWhoHasLost) {
   EXPECT_EQ(s.run(1).player().state, states::gameover);
 }
 
-TEST(Priest, LetsWhoSlidesOnHisSeatGoOnTheSameWay) {
+TEST(Priest, KeepsTheDirectionOfABurningPlayer) {
   Stage s(hall_of(80, 30));
   obj_player& player = s.run(3).player();
   set_on_fire(player, 10);
@@ -305,7 +305,7 @@ TEST(Priest, LetsWhoSlidesOnHisSeatGoOnTheSameWay) {
   EXPECT_TRUE(s.run(1).player().state == states::normal && player.xscale == -1);
 }
 
-TEST(Forms, TellTheAchievements) {
+TEST(Forms, AreReportedToTheAchievements) {
   const struct {
     const char *room, *keys;
     Notice news;
@@ -326,7 +326,7 @@ TEST(Forms, TellTheAchievements) {
   }
 }
 
-TEST(Forms, ButKnightAndFireMouthAreLostInASecretPortal) {
+TEST(Forms, AreLostInASecretPortalExceptKnightAndFireMouth) {
   for (const Giver& giver : givers) {
     Stage s(room_named("hen"));
     give(s.run(3), giver.form);
@@ -339,7 +339,7 @@ TEST(Forms, ButKnightAndFireMouthAreLostInASecretPortal) {
   }
 }
 
-TEST(Forms, ThatSlideOrFlyAreStoppedByTheShutSideOfAOneWayBlock) {
+TEST(Forms, ThatSlideOrFlyStopAtTheShutSideOfAOneWayBlock) {
   for (const char* form : {"rocket", "grave"}) {
     Stage s(hall_of(80, 12));
     obj_player& player = s.run(3).player();

@@ -1,5 +1,5 @@
 #pragma once
-// Every form as a player comes by it: its giver, and the keys that take it.
+// How a player gets each form: the thing that gives it, and the keys that take it.
 
 #include <string_view>
 
@@ -10,8 +10,8 @@
 struct Giver {
   std::string_view form;
   const char* kind;
-  const char* keys;   // after them he can move
-  double above = 0;   // him, in pixels
+  const char* keys;   // they take the form; afterwards the player can move
+  double above = 0;   // place of the giver: pixels above the player, and ahead of him
   double ahead = 0;
 };
 
@@ -33,7 +33,7 @@ inline constexpr Giver givers[] = {
     {"washing machine", "obj_washingmachinemount", "none?hookshot", -10},
 };
 
-// What he rides or carries, and is put on without more ado: the givers of these are played in their rooms.
+// Forms that a test puts on directly. How the player gets them is played in their rooms.
 inline constexpr struct Outfit {
   std::string_view form;
   void (*put_on)(obj_player&);
@@ -46,7 +46,7 @@ inline constexpr struct Outfit {
     {"revolver", [](obj_player&) { global.pistol = true; }},
 };
 
-// The giver is gone afterwards. It faces as he does.
+// Gives the player a form. Its giver faces as he does, and is removed afterwards.
 inline void give(Stage& s, std::string_view form) {
   if (form == "nothing") return;
   if (const auto* outfit = std::ranges::find(outfits, form, &Outfit::form); outfit != std::end(outfits))
@@ -60,7 +60,7 @@ inline void give(Stage& s, std::string_view form) {
   if (made.exists()) remove(*made.get());
 }
 
-// A hall of so many cells, and he in the middle of its floor.
+// A hall of so many cells, with the player in the middle of its floor
 inline TerrainText hall_of(int wide, int high) {
   TerrainText rows(high, "#" + std::string(wide - 2, '.') + "#");
   rows.front() = rows.back() = std::string(wide, '#');

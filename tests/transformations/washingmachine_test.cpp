@@ -7,10 +7,10 @@ static void above_one(obj_player& player) {
   player.y -= 96;
 }
 
-TEST(WashingMachine, HeDropsInHopsAboutAndJumpsOut) {
+TEST(WashingMachine, ThePlayerDropsInHopsAboutAndJumpsOut) {
   expect_all({
-      {"in", plain, "none*30", "hookshot 0 hookshot2 30 up", above_one},
-      {"about", plain, "none*30 right*60", "hookshot 8 hookshot2 28 up", above_one},
-      {"out", plain, "none*30 right*30 jump*5", "jump 0 jump 31 up", above_one},
+      {"dropping in", plain, "none*30", "hookshot 0 hookshot2 30 up", above_one},
+      {"hopping about", plain, "none*30 right*60", "hookshot 8 hookshot2 28 up", above_one},
+      {"jumping out", plain, "none*30 right*30 jump*5", "jump 0 jump 31 up", above_one},
   });
 }

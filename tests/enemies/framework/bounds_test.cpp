@@ -1,4 +1,4 @@
-// How far an enemy goes by itself.
+// What keeps an enemy in its place: doorways, walls, spikes and water.
 
 #include "enemies/framework/baddie.h"
 #include "level/objects/blows/spikes.h"
@@ -8,7 +8,7 @@
 
 namespace {
 
-// At the left, before the player, something is put that is not to be passed.
+// The test puts something at the left end that no enemy may pass. The player stands near it.
 const TerrainText corridor = {"##########################",
                               "#........................#",
                               "#........................#",
@@ -31,7 +31,7 @@ void expect_kept_in(const char* kind, const std::function<void()>& put_bound) {
   double least = 400, most = 0;
   int turns = 0;
   for (int frame = 0, faced = -1; frame < 1500 && enemy; ++frame, s.run(1)) {
-    s.player().state = states::actor;  // he is seen, and out of it
+    s.player().state = states::actor;  // enemies see the player, but cannot hit him
     if (enemy->x < least) least = most = enemy->x;
     most = std::max<double>(most, enemy->x);
     turns += std::exchange(faced, enemy->facing()) != enemy->facing();
@@ -43,14 +43,14 @@ void expect_kept_in(const char* kind, const std::function<void()>& put_bound) {
   EXPECT_LT(turns, 40) << kind << " trembles";
 }
 
-TEST(Bounds, ADoorwayIsAWallToAllWhoWalkOrCharge) {
+TEST(Bounds, ADoorwayStopsAllWalkersAndChargers) {
   for (const char* kind : {"obj_cheeseslime", "obj_forknight", "obj_fencer", "obj_banditochicken", "obj_snowman",
                            "obj_badrat", "obj_farmerbaddie", "obj_peasanto", "obj_weeniesquire", "obj_ancho",
                            "obj_treasureguy"})
     expect_kept_in(kind, put_doorway);
 }
 
-TEST(Bounds, WhoIsStoppedAtADoorwayStandsOnItsRamp) {
+TEST(Bounds, AnEnemyStoppedAtADoorwayStandsOnItsRamp) {
   Stage s({"#.......",
            "#.......",
            "##\\...P.",
@@ -65,19 +65,19 @@ TEST(Bounds, WhoIsStoppedAtADoorwayStandsOnItsRamp) {
   EXPECT_FALSE(enemy.scr_solid(enemy.x, enemy.y));
 }
 
-TEST(Bounds, WhoCreepsOutOfADoorwaysFarEndGetsAway) {
+TEST(Bounds, AnEnemyCanCreepOutOfADoorwaysFarEnd) {
   Stage s(corridor);
-  auto& hallway = make<obj_hallway>(500, floor_y - 32);  // in the middle, to have ground beyond it
+  auto& hallway = make<obj_hallway>(500, floor_y - 32);  // in the middle of the hall, so that there is ground beyond it
   hallway.scale_x = -1;
   auto& enemy = static_cast<obj_baddie&>(make(*kind_named("obj_cheeseslime"), 500, floor_y - 46));
   while (enemy.overlaps(hallway)) --enemy.x;
-  ++enemy.x;  // with its last pixel still in it
+  ++enemy.x;  // only its last pixel is still in the doorway
   enemy.hsp = -0.4;
   enemy.scr_collide();
   EXPECT_FALSE(enemy.overlaps(hallway));
 }
 
-TEST(Bounds, AWallWithASlopeOnItStopsWhoRamsIt) {
+TEST(Bounds, AWallWithASlopeOnItStopsARammingEnemy) {
   for (const auto& [kind, elite] : {std::pair{"obj_ancho", false}, {"obj_tank", true}}) {
     Stage s({"#...................",
              "#...................",
@@ -98,14 +98,14 @@ TEST(Bounds, AWallWithASlopeOnItStopsWhoRamsIt) {
   }
 }
 
-TEST(Bounds, AWalkerTurnsAtWhatWouldKillHim) {
+TEST(Bounds, AWalkerTurnsAtSpikesAndWater) {
   for (const char* kind : {"obj_cheeseslime", "obj_treasureguy"}) {
     expect_kept_in(kind, [] { make<obj_spike>(bound - 16, floor_y - 16); });
     expect_kept_in(kind, [] { make<obj_water>(bound - 32, floor_y); });
   }
 }
 
-TEST(Bounds, WhoChasesHimStopsAboveAPitOfSpikes) {
+TEST(Bounds, AChasingEnemyStopsAboveAPitOfSpikes) {
   Stage s({"#........................#",
            "#..P.....................#",
            "#####....................#",
@@ -121,7 +121,7 @@ TEST(Bounds, WhoChasesHimStopsAboveAPitOfSpikes) {
   EXPECT_LT(enemy->x, 460);
 }
 
-TEST(Bounds, NorDoesAPunchOrAHopCarryAnyoneIntoIt) {
+TEST(Bounds, APunchOrAHopCarriesNoEnemyIntoSpikes) {
   for (const char* kind : {"obj_minijohn", "obj_banditochicken"}) {
     Stage s({"#..................................#",
              "#..................................#",

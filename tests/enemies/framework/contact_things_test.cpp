@@ -1,4 +1,4 @@
-// An enemy and whatever touches it, but for players.
+// What happens to an enemy that is touched by something other than a player.
 
 #include "bosses/final/rush.h"
 #include "enemies/framework/hurtboxes.h"
@@ -12,7 +12,7 @@
 
 namespace {
 
-enum End { unharmed, held, dead };  // in the frame of the touch; who is held dies then
+enum End { unharmed, held, dead };  // in the frame of the touch. An enemy that is held dies a few frames later
 
 template <class T>
 T& shaped(const obj_baddie& enemy) {
@@ -28,18 +28,18 @@ struct Case {
   Kind* kind = &obj_cheeseslime::kind;
 };
 
-TEST(EnemyMeets, WhatFliesRollsAndBlows) {
+TEST(EnemyMeets, JunkShotsBlastsAndOtherEnemies) {
   Stage stage{hall};
   for (const Case& row : std::initializer_list<Case>{
            {"junk that lies there", [](obj_baddie& e) { shaped<obj_junk>(e); }, unharmed},
            {"junk that was thrown", [](obj_baddie& e) { shaped<obj_junk>(e).thrown = true; }, dead},
            {"an enemy's shot", [](obj_baddie& e) { shaped<obj_baddiehurtbox>(e); }, unharmed},
            {"a shot that was sent back", [](obj_baddie& e) { shaped<obj_baddiehurtbox>(e).team = 1; }, dead},
-           {"also just after a bump", [](obj_baddie& e) { e.invtime = 9, shaped<obj_baddiehurtbox>(e).team = 1; },
+           {"a returned shot after a bump", [](obj_baddie& e) { e.invtime = 9, shaped<obj_baddiehurtbox>(e).team = 1; },
             dead},
            {"a player's blast", [](obj_baddie& e) { shaped<obj_playerexplosion>(e); }, held},
            {"a bomb's blast", [](obj_baddie& e) { make<obj_canonexplosion>(e.x, e.y); }, dead},
-           {"a goblin knows bombs", [](obj_baddie& e) { make<obj_canonexplosion>(e.x, e.y); }, unharmed,
+           {"a bomb's blast, on a goblin", [](obj_baddie& e) { make<obj_canonexplosion>(e.x, e.y); }, unharmed,
             &obj_pizzagoblin::kind},
            {"a friend who walks", [](obj_baddie& e) { make<obj_cheeseslime>(e.x, e.y); }, unharmed},
            {"a friend who flies",
@@ -48,7 +48,7 @@ TEST(EnemyMeets, WhatFliesRollsAndBlows) {
               other.state = states::stun;
               other.thrown = true;
               other.hsp = 20;
-              other.step();  // it makes its contact box
+              other.step();  // makes its contact box
             },
             dead},
        }) {
@@ -64,7 +64,7 @@ TEST(EnemyMeets, WhatFliesRollsAndBlows) {
   }
 }
 
-TEST(EnemyMeets, ABombsBlastPaysForWhomItKillsAlsoOutOfSight) {
+TEST(EnemyMeets, ABombsBlastWhichPaysForAKillOutOfSight) {
   Stage stage{{"P" + std::string(100, '.'), std::string(101, '#')}};
   const Ref<obj_cheeseslime> enemy = make<obj_cheeseslime>(2500, stage.player().y);
   stage.run(2);
@@ -75,7 +75,7 @@ TEST(EnemyMeets, ABombsBlastPaysForWhomItKillsAlsoOutOfSight) {
   EXPECT_TRUE(global.combo == 1 && global.enemykilled == 1 && global.collect == 10 && global.prank_enemykilled);
 }
 
-TEST(EnemyMeets, TheFloorAgainWhenItIsStruckAsItRisesIntoTheLastFight) {
+TEST(EnemyMeets, TheFloorAgainAfterABlowWhileItRisesIntoTheLastFight) {
   for (Kind* kind : {&obj_cheeseslime::kind, &obj_vavevargrabbable::kind}) {
     Stage stage(room_named("boss_zerodizaz"));
     stage.run(2);

@@ -1,4 +1,4 @@
-// One slime, as all others are in most things: it walks, it is met in every way, it dies once.
+// A slime stands for all enemies here: how it walks, what each move of the player does to it, and how it dies.
 
 #include "enemies/framework/remains.h"
 #include "enemies/roster/walkers/slime.h"
@@ -78,7 +78,7 @@ TEST_F(OneSlime, IsKnockedAwayByARunAndLives) {
   EXPECT_TRUE(slime.alive());
 }
 
-// Both are held for five frames. The body flies off, and the death is remembered.
+// Slime and player are held for five frames. Then the body flies off, and the death is remembered.
 TEST_F(OneSlime, DiesOfADeadlyMove) {
   const Id id = slime.id();
   meet(states::mach3);

@@ -9,7 +9,7 @@
 
 namespace {
 
-TEST(Spawners, BringTheNextOneWhenTheLastIsGone) {
+TEST(Spawners, BringANewEnemyOnceTheLastIsGone) {
   Stage stage(hall);
   auto& spawner = make<obj_baddiespawner>(400, 114);
   spawner.content = &obj_cheeseslime::kind;
@@ -27,8 +27,8 @@ TEST(Spawners, BringTheNextOneWhenTheLastIsGone) {
   EXPECT_EQ(count<obj_cheeseslime>(), 1);
 }
 
-// Nothing that they bring, throw or lose stays for ever.
-TEST(Spawners, ARoomWithAllOfThemKeepsItsSize) {
+// Everything that the spawners bring disappears again, with all that it throws or loses.
+TEST(Spawners, ARoomWithEverySpawnerDoesNotFillUp) {
   SpawnerRoom room;
   const int early = room.things_after(3000);
   EXPECT_NEAR(room.things_after(9000), early, 15);
@@ -76,12 +76,12 @@ struct Arena : testing::Test {
   }
 };
 
-TEST_F(Arena, ItsGatesOpenWhenAllWavesAreBeaten) {
+TEST_F(Arena, TheGatesOpenWhenAllWavesAreBeaten) {
   EXPECT_FALSE(exists<obj_baddie>());
   const int solids = count<obj_solid>();
   player.x = 550;
   stage.run(100);
-  EXPECT_EQ(count<obj_baddie>(), 1);  // out of its portal
+  EXPECT_EQ(count<obj_baddie>(), 1);  // the first enemy has come out of its portal
   EXPECT_EQ(count<obj_solid>(), solids + 1);
   EXPECT_EQ(beat_wave(), 4);
   EXPECT_EQ(count<obj_solid>(), solids);
@@ -90,7 +90,7 @@ TEST_F(Arena, ItsGatesOpenWhenAllWavesAreBeaten) {
   EXPECT_FALSE(exists<obj_arenaspawn>());
 }
 
-TEST_F(Arena, ItsEnemiesHaveTheirRoomStartThoughTheyWait) {
+TEST_F(Arena, AWaitingEnemyThatWasKilledBeforeStaysAway) {
   global.baddieroom.add(stage.find<obj_arenaspawn>().baddielist[0].second.get()->id());
   enter();
   player.x = 550;

@@ -1,4 +1,4 @@
-// The hunt, in the practice room "monsters" and in a hall whose floor and walls are theirs too.
+// The hunt of the monsters, in the practice room "monsters" and in a hall.
 
 #include "enemies/monsters/monsters.h"
 
@@ -25,7 +25,7 @@ void keep_only(const Kind& kind) {
   for (auto& watcher : all<Watcher>()) remove(watcher);
 }
 
-TEST(Monsters, AreRungAwakeCatchHimAndSleepAgain) {
+TEST(Monsters, WakeAtTheAlarmCatchThePlayerAndSleepAgain) {
   Tracks tracks;
   tracks.add("music_w5_kidspartychase_1 sfx_enemies_alarm", 20);
   Visit s("monsters");
@@ -43,7 +43,7 @@ TEST(Monsters, AreRungAwakeCatchHimAndSleepAgain) {
   global.combotime = 60;
   s.play("none?actor");
   EXPECT_EQ(s.find<obj_jumpscare>().monsterid, obj_monster::robot);
-  EXPECT_FALSE(exists<obj_destructibles>()) << "it came through the block";
+  EXPECT_FALSE(exists<obj_destructibles>()) << "the robot should break through the block";
   for (auto& monster : all<obj_monster>())
     EXPECT_TRUE(monster.state == states::monsteridle && monster.x == monster.start_x);
   EXPECT_TRUE(gate.solidID && gate.y == gate.start_y);
@@ -59,11 +59,11 @@ TEST(Monsters, AreRungAwakeCatchHimAndSleepAgain) {
   scr_monster_activate(s.he);
   scr_event_soundeffect(global.snd_alarm, 0, 0);
   s.run(2).play("none"), s.come_again();
-  EXPECT_FALSE(sound_event_instance_is_playing(global.snd_alarm)) << "it ends with the room";
+  EXPECT_FALSE(sound_event_instance_is_playing(global.snd_alarm)) << "the alarm should end with the room";
   audio::close();
 }
 
-TEST(Monsters, TheBlobComesByTheCeilingAndDropsOnHim) {
+TEST(Monsters, TheBlobCrawlsAlongTheCeilingAndDropsOnThePlayer) {
   Visit s("monsters");
   keep_only(obj_blobmonster::kind);
   auto& blob = s.find<obj_blobmonster>();
@@ -78,7 +78,7 @@ TEST(Monsters, TheBlobComesByTheCeilingAndDropsOnHim) {
   EXPECT_TRUE(blob.grav > 0 && blob.ys > 0);
 }
 
-TEST(Monsters, AWallStopsTheRobotASlopeDoesNotAndTheSausageSkids) {
+TEST(Monsters, AWallStopsTheRobotButASlopeDoesNotAndTheSausageSkids) {
   Visit s("monsters");
   keep_only(obj_robotmonster::kind);
   auto& robot = s.find<obj_robotmonster>();
@@ -96,7 +96,7 @@ TEST(Monsters, AWallStopsTheRobotASlopeDoesNotAndTheSausageSkids) {
   EXPECT_TRUE(robot.x > 2050 && robot.y == 370);
 }
 
-TEST(Monsters, SpareWhoCannotRunAndCatchOnlyAwake) {
+TEST(Monsters, CatchOnlyWhileAwakeAndOnlyAPlayerWhoCanRun) {
   const struct {
     int monster, player;
     bool caught;
@@ -113,7 +113,7 @@ TEST(Monsters, SpareWhoCannotRunAndCatchOnlyAwake) {
   }
 }
 
-TEST(Monsters, ATrapStartlesNobodyOutOfASceneOrOfHisEnd) {
+TEST(Monsters, ATrapDoesNotInterruptASceneOrTheEndOfTime) {
   for (const int state : {states::normal, states::actor, states::taxi, states::timesup}) {
     Visit s("monsters");
     s.he.state = state;
@@ -123,7 +123,7 @@ TEST(Monsters, ATrapStartlesNobodyOutOfASceneOrOfHisEnd) {
   }
 }
 
-TEST(Monsters, EveryCatchPutsHimInTheSuitAndTheRiderRidesOn) {
+TEST(Monsters, EveryCatchPutsThePlayerInTheSuitAndTheRiderRidesOn) {
   for (const bool rides : {false, true}) {
     Visit s("monsters");
     keep_only(obj_puppetmonster::kind);
@@ -138,7 +138,7 @@ TEST(Monsters, EveryCatchPutsHimInTheSuitAndTheRiderRidesOn) {
   }
 }
 
-TEST(Monsters, ACatchInTheSecondSecretSetsItsPuzzleUpAgain) {
+TEST(Monsters, ACatchInTheSecondSecretResetsItsPuzzle) {
   for (const std::string name : {"kidsparty_secret1", "kidsparty_secret2"}) {
     add_room(room_of_terrain(room_named(name), hall));
     Stage s(room_named(name));
@@ -159,7 +159,7 @@ TEST(Monsters, ACatchInTheSecondSecretSetsItsPuzzleUpAgain) {
   }
 }
 
-TEST(Monsters, OnlyLaterCatchesInARoomYodel) {
+TEST(Monsters, TheFirstCatchInARoomNeverYodels) {
   Visit s("monsters");
   auto& robot = s.find<obj_robotmonster>();
   auto yodels = [&] {
@@ -178,7 +178,7 @@ TEST(Monsters, OnlyLaterCatchesInARoomYodel) {
   EXPECT_NEAR(later_ones, 20, 12);
 }
 
-TEST(Monsters, AShotOrAFallEndsOneAndCountsInTheCombo) {
+TEST(Monsters, AShotOrAFallKillsAMonsterAndCountsInTheCombo) {
   Visit s("monsters");
   keep_only(obj_robotmonster::kind);
   s.play("left<130 slap none*60");
@@ -195,14 +195,14 @@ TEST(Monsters, AShotOrAFallEndsOneAndCountsInTheCombo) {
   EXPECT_TRUE(global.combo == 2 && global.enemykilled == 2);
 }
 
-TEST(Monsters, OneOfPizzaTimeHidesAnewAfterACatch) {
+TEST(Monsters, AMonsterOfPizzaTimeHidesAgainAfterACatch) {
   Visit s("monsters");
   keep_only(obj_robotmonster::kind);
   auto& robot = s.find<obj_robotmonster>();
   robot.escape = true;
   robot.room_start();
   global.panic = true, global.fill = 4000;
-  s.he.x = 864;  // the pineapple's zone
+  s.he.x = 864;  // into the pineapple's zone
   s.run(2);
   ASSERT_TRUE(robot.awake() && exists<obj_pineapplemonster>());
   s.play("none?actor none?animatronic none*30");
@@ -211,10 +211,10 @@ TEST(Monsters, OneOfPizzaTimeHidesAnewAfterACatch) {
 
   s.he.x = 864;
   s.run(2);
-  EXPECT_TRUE(exists<obj_pineapplemonster>()) << "the catch has armed its zone again";
+  EXPECT_TRUE(exists<obj_pineapplemonster>()) << "the catch should arm the pineapple's zone again";
 }
 
-TEST(Monsters, SleepOnWhenHeRunsThroughThem) {
+TEST(Monsters, SleepOnWhenThePlayerRunsThroughThem) {
   Visit s("monsters");
   keep_only(obj_robotmonster::kind);
   auto& robot = s.find<obj_robotmonster>();
@@ -225,7 +225,7 @@ TEST(Monsters, SleepOnWhenHeRunsThroughThem) {
   EXPECT_TRUE(robot.alive() && robot.state == states::monsteridle);
 }
 
-TEST(Monsters, ARecordedRunEndsTheSame) {
+TEST(Monsters, ARecordedHuntReplaysTheSame) {
   auto keys_in = [](int frame) {
     input::Snapshot keys;
     keys.down[key::right] = frame % 400 < 150;

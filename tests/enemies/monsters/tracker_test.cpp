@@ -1,4 +1,5 @@
-// Who follows him: through the rooms of the practice floor, and on his own trail.
+// Monsters that follow the player through the rooms of the practice floor, and a copy of the player that follows his
+// trail.
 
 #include "enemies/monsters/tracker.h"
 
@@ -11,27 +12,27 @@
 
 namespace {
 
-TEST(MonsterFloor, TheRobotWalksItAndComesInByTheHallway) {
+TEST(MonsterFloor, TheRobotWalksFromRoomToRoomAndEntersByTheHallway) {
   Visit s("monsterfloor_1");
   const auto& walker = s.find<obj_monstertrackingrooms>().slots[obj_monster::robot];
   s.run(590);
-  EXPECT_EQ(walker.column, 3) << "it has only turned round";
+  EXPECT_EQ(walker.column, 3) << "the robot should only have turned round";
   s.run(600);
   EXPECT_TRUE(walker.column == 1 && !exists<obj_monster>());
   auto& robot = s.run(30).find<obj_robotmonster>();
   EXPECT_TRUE(robot.x > 1100 && robot.grounded && robot.facing() < 0 && robot.state == states::monsteridle);
   s.run(700);
-  EXPECT_EQ(walker.column, 0) << "it stays with him";
+  EXPECT_EQ(walker.column, 0) << "the robot should stay with the player";
 
   const double hallway = robot.x;
   s.play("right?fireass none?actor");
   EXPECT_EQ(robot.x, hallway);
   s.run(130).play("none?normal"), s.come_again();
-  EXPECT_EQ(s.find<obj_robotmonster>().x, 24 * 32 + 32) << "at its door, when he comes second";
+  EXPECT_EQ(s.find<obj_robotmonster>().x, 24 * 32 + 32) << "the robot should be at the door when the player comes back";
   EXPECT_EQ(count<obj_monstertrackingrooms>(), 1);
 }
 
-TEST(MonsterFloor, BlobAndSausageWalkFloorsOfTheirOwn) {
+TEST(MonsterFloor, BlobAndSausageHaveTheirOwnRowsOfRooms) {
   for (const int row : {obj_monster::blob, obj_monster::hillbilly}) {
     Visit s("monsterfloor_1");
     auto& tracker = s.find<obj_monstertrackingrooms>();
@@ -60,7 +61,7 @@ TEST(MonsterFloor, InPizzaTimeThePineappleBringsAllFourInTurn) {
   EXPECT_EQ(came.size(), 4u);
 }
 
-TEST(MonsterFloor, TenMinutesOfPizzaTimeHeapNothingUp) {
+TEST(MonsterFloor, NothingPilesUpInTenMinutesOfPizzaTime) {
   Visit s("monsterfloor_1");
   global.panic = true;
   auto most_in_a_minute = [&] {
@@ -77,7 +78,7 @@ TEST(MonsterFloor, TenMinutesOfPizzaTimeHeapNothingUp) {
   for (int minute = 2; minute <= 10; ++minute) EXPECT_LE(most_in_a_minute(), at_first + 12) << minute;
 }
 
-TEST(MonsterFloor, TheSuitTellsHowFastHeRuns) {
+TEST(MonsterFloor, TheSuitMeasuresHowFastThePlayerRuns) {
   Stage s{{"P" + std::string(200, '.'), std::string(201, '#')}};
   make<obj_pepanimatronicfollow>(s.player().x, s.player().y);
   s.play("right*60");
@@ -86,7 +87,7 @@ TEST(MonsterFloor, TheSuitTellsHowFastHeRuns) {
   EXPECT_EQ(global.monsterspeed, 2);
 }
 
-TEST(FakePlayer, ComesOutAfterTheKeyRepeatsHisWayAndHurts) {
+TEST(FakePlayer, AppearsWithTheKeyRepeatsThePlayersPathAndHurts) {
   Stage s{hall};
   obj_player1& he = s.run(2).player();
   make<obj_fakevavazuzspawner>(100, 96);
@@ -105,7 +106,7 @@ TEST(FakePlayer, ComesOutAfterTheKeyRepeatsHisWayAndHurts) {
   EXPECT_TRUE(fake.overlaps(he));
 }
 
-TEST(FakePlayer, ComesOutAtOnceInPizzaTime) {
+TEST(FakePlayer, AppearsAtOnceInPizzaTime) {
   Stage s{hall};
   s.run(2);
   global.panic = true, global.fill = 4000;

@@ -1,4 +1,4 @@
-// Whatever raises the alert
+// Patrols, cameras, traps and pineapples, which raise the alarm for the monsters
 
 #include "enemies/monsters/watchers.h"
 
@@ -29,7 +29,7 @@ struct Watchers : testing::Test {
   }
 };
 
-TEST_F(Watchers, CountOnThoughHeIsFarAway) {
+TEST_F(Watchers, KeepCountingWhileThePlayerIsFarAway) {
   make<obj_cullingsystem>();
   const double here = he.x;
   for (const auto& [kind, frames] : {std::pair{&obj_patroller::kind, 300}, {&obj_camerapatrol::kind, 270}}) {
@@ -44,7 +44,7 @@ TEST_F(Watchers, CountOnThoughHeIsFarAway) {
   }
 }
 
-TEST_F(Watchers, RestInAStunAndAreBlindAfterTheAlarm) {
+TEST_F(Watchers, PauseTheirCountWhileStunnedAndAreBlindAfterTheAlarm) {
   Watcher& watcher = seen_by(obj_patroller::kind);
   s.run(130);
   watcher.state = states::stun, watcher.stunned = 400;
@@ -57,19 +57,19 @@ TEST_F(Watchers, RestInAStunAndAreBlindAfterTheAlarm) {
   EXPECT_TRUE(watcher.counts());
 }
 
-TEST_F(Watchers, RingAtOnceWhenTauntedBehindTheirBack) {
+TEST_F(Watchers, RingAtOnceWhenThePlayerTauntsBehindThem) {
   make<obj_camerapatrol>(he.x + 100, he.y);
   s.run(30).tap(Key::taunt);
   EXPECT_LE(frames_to_alarm(), 3);
 }
 
-TEST_F(Watchers, ATrapThrowsHimUpAndRings) {
+TEST_F(Watchers, ATrapThrowsThePlayerUpAndRings) {
   make<obj_soundtrap>(he.x + 100, he.y + 14);
   s.play("right?fireass");
   EXPECT_TRUE(he.vsp == -21 && gate.active);
 }
 
-TEST_F(Watchers, AZoneSpringsOnePineappleInPizzaTime) {
+TEST_F(Watchers, AZoneReleasesOnePineappleInPizzaTime) {
   auto& zone = make<obj_pineapplemonsterzone>(he.x, he.y);
   s.run(2);
   EXPECT_FALSE(zone.shot);
@@ -86,7 +86,7 @@ TEST_F(Watchers, AZoneSpringsOnePineappleInPizzaTime) {
   auto& pineapple = s.run(5).find<obj_pineapplemonster>();
   make<obj_shotgunbullet>(pineapple.x - 25, pineapple.y - 20);
   s.run(60);
-  EXPECT_TRUE(!gate.active && global.combo == 1) << "shot before it could scream";
+  EXPECT_TRUE(!gate.active && global.combo == 1) << "a pineapple that is shot should not scream";
   scr_monster_deactivate();
   EXPECT_NEAR(frames_to_alarm(), 45, 2);
   EXPECT_FALSE(exists<obj_pineappleprojectilespawn>());

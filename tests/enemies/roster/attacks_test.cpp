@@ -1,4 +1,4 @@
-// What enemies do to players, and when.
+// When enemies attack, and what their attacks do to players.
 
 #include "enemies/framework/hurtboxes.h"
 #include "enemies/roster/flyers/bat.h"
@@ -27,7 +27,7 @@ struct Attacks : testing::Test {
   }
 };
 
-TEST_F(Attacks, AGoblinThrowsAtWhoIsLevelWithIt) {
+TEST_F(Attacks, AGoblinThrowsAtAPlayerOnItsLevel) {
   struct Case {
     double side, above;
     bool throws;
@@ -42,7 +42,6 @@ TEST_F(Attacks, AGoblinThrowsAtWhoIsLevelWithIt) {
   }
 }
 
-// It lies there burning, and takes its time.
 TEST_F(Attacks, AGoblinsBombBurnsFor160Frames) {
   auto& goblin = at<obj_pizzagoblin>(300);
   stage.run(29);
@@ -57,7 +56,7 @@ TEST_F(Attacks, AGoblinsBombBurnsFor160Frames) {
   EXPECT_TRUE(goblin.alive());
 }
 
-TEST_F(Attacks, ABombThatIsHeldTooLongGoesOffInHisHands) {
+TEST_F(Attacks, ABombThatIsHeldTooLongExplodesInThePlayersHands) {
   auto& bomb = make<obj_pizzagoblinbomb>(player.x, player.y);
   player.state = states::punch;
   player.vsp = -1;
@@ -70,7 +69,7 @@ TEST_F(Attacks, ABombThatIsHeldTooLongGoesOffInHisHands) {
   EXPECT_EQ(player.state, states::hurt);
 }
 
-TEST_F(Attacks, AForkHurtsFromItsThirdFrameAndNotWhileItTurns) {
+TEST_F(Attacks, AForkHurtsFromItsThirdFrameAndNotWhileTheKnightTurns) {
   auto& knight = make<obj_forknight>(player.x - 40, player.y);
   stage.run(2);
   EXPECT_NE(player.state, states::hurt);
@@ -82,7 +81,7 @@ TEST_F(Attacks, AForkHurtsFromItsThirdFrameAndNotWhileItTurns) {
   EXPECT_FALSE(exists<obj_forkhitbox>());
 }
 
-TEST_F(Attacks, AnEliteRagesAtWhoStandsBeforeIt) {
+TEST_F(Attacks, AnEliteRagesAtAPlayerInFrontOfIt) {
   struct Case {
     double side;
     bool rages;
@@ -106,13 +105,13 @@ TEST(Throwers, EachThrowsOnceAndThenReloads) {
     const Breed& breed = breed_of(*kind);
     if (breed.kind != kind || !breed.throws.frame) continue;
     SCOPED_TRACE(kind->name);
-    EXPECT_GT(breed.throws.look->frames, breed.throws.frame + 1);  // else it would never throw
+    EXPECT_GT(breed.throws.look->frames, breed.throws.frame + 1);  // otherwise it would never throw
 
     Stage stage(hall);
     stage.run(1);
     const double near = breed.sight.width ? std::min(breed.sight.width - 10, 150.0) : 150;
     auto& enemy = static_cast<obj_baddie&>(make(*kind, stage.player().x - near, stage.player().y));
-    // Some have a mind of their own, throw up or down, or hang asleep.
+    // Leave out enemies that attack in their own way, throw up or down, or hang asleep.
     if (!enemy.attacks(stage.player()) || breed.sight.above != breed.sight.below || enemy.is<obj_pepbat>()) continue;
     int thrown = 0;
     for (int i = 0, before = 0; i < 90; ++i) {
@@ -126,7 +125,7 @@ TEST(Throwers, EachThrowsOnceAndThenReloads) {
   }
 }
 
-TEST(Shots, ABoltEndsWhereTheViewDoes) {
+TEST(Shots, ABoltEndsAtTheEdgeOfTheView) {
   Meeting meeting;
   const Ref<obj_pizzard_bolt> bolt = meeting.at<obj_pizzard_bolt>(100);
   bolt->hsp = 4;
@@ -135,7 +134,7 @@ TEST(Shots, ABoltEndsWhereTheViewDoes) {
   EXPECT_NEAR(last, view.box().right, 40);
 }
 
-TEST(Shots, ABoltEndsAtASlopeThroughWhichBulletsFly) {
+TEST(Shots, ASlopeStopsABoltButNoBullet) {
   for (Kind* kind : {&obj_pizzard_bolt::kind, &obj_rancher_bullet::kind, &obj_enemybullet::kind}) {
     Meeting meeting;
     meeting.at<obj_slope>(100, 16);
@@ -147,8 +146,8 @@ TEST(Shots, ABoltEndsAtASlopeThroughWhichBulletsFly) {
   }
 }
 
-// An enemy clears both as it is made, so only what a room says after that counts.
-TEST(PlacedEnemies, ForgetThatTheyWereEliteOrForTheEscapeBeforeTheyWereMade) {
+// An enemy clears both fields in `create`, so only what the room sets after that counts.
+TEST(PlacedEnemies, CountAsEliteOrForTheEscapeOnlyWhenToldAfterCreate) {
   for (bool early : {true, false}) {
     Stage stage(hall);
     RoomData room = room_of_terrain(room_named("guard_room"), hall);

@@ -1,4 +1,4 @@
-// Enemies with ways of their own.
+// Chargers, the toaster robot and the treasure goblin.
 
 #include "enemies/roster/chargers/chargers.h"
 
@@ -25,20 +25,20 @@ struct Chargers : testing::Test {
   }
 };
 
-TEST_F(Chargers, AFencerStandsUntilSomebodyIsLevelWithIt) {
+TEST_F(Chargers, AFencerStandsUntilAPlayerIsOnItsLevel) {
   auto& fencer = at<obj_fencer>(420);
   stage.run(60);
   EXPECT_EQ(fencer.x, player.x + 420);
-  EXPECT_EQ(count<obj_forkhitbox>(), 1);  // for a parry to find
+  EXPECT_EQ(count<obj_forkhitbox>(), 1);  // a parry needs a hitbox
 
   player.x += 60;
-  fencer.scale_x = 1;  // it runs where it looks, and back from the wall
+  fencer.scale_x = 1;  // it runs the way it faces, and comes back from the wall
   stage.run(60);
   EXPECT_GT(fencer.x, player.x + 380);
   EXPECT_TRUE(hurts_within(240));
 }
 
-TEST_F(Chargers, WhoWaitsInTheGroundCannotBeTouched) {
+TEST_F(Chargers, ABuriedMinijohnCannotBeTouched) {
   auto& john = at<obj_minijohn>(300);
   john.state = states::underground;
   stage.run(30);
@@ -49,14 +49,14 @@ TEST_F(Chargers, WhoWaitsInTheGroundCannotBeTouched) {
   EXPECT_TRUE(hurts_within(300));
 }
 
-TEST_F(Chargers, WhoWaitsInTheGroundAlsoNoticesWhoStandsOnIt) {
+TEST_F(Chargers, ABuriedMinijohnNoticesAPlayerWhoStandsOnIt) {
   auto& john = at<obj_minijohn>(0);
   john.state = states::underground;
   stage.run(2);
   EXPECT_FALSE(john.underground);
 }
 
-TEST_F(Chargers, AMiniDaraDigsItselfOutWithItsBackToThePlayerAndSkidsRound) {
+TEST_F(Chargers, AMinijohnDigsItselfOutWithItsBackToThePlayerAndSkidsRound) {
   auto& dara = at<obj_minijohn>(199);
   dara.state = states::underground;
   stage.run(1);
@@ -68,7 +68,7 @@ TEST_F(Chargers, AMiniDaraDigsItselfOutWithItsBackToThePlayerAndSkidsRound) {
   EXPECT_GT(dara.hsp, 0);
 }
 
-TEST_F(Chargers, ADemonSparesAPlayerWhoWasKickedAndNotOneWhoRolls) {
+TEST_F(Chargers, ADemonSparesAKickedPlayerButNotARollingOne) {
   for (bool kicked : {true, false}) {
     auto& demon = at<obj_golfdemon>(0);
     player.state = states::tumble;
@@ -79,7 +79,7 @@ TEST_F(Chargers, ADemonSparesAPlayerWhoWasKickedAndNotOneWhoRolls) {
   }
 }
 
-TEST_F(Chargers, AWokenDemonIsThrownBackByWhomItHurts) {
+TEST_F(Chargers, ADemonIsThrownBackWhenItHurtsThePlayer) {
   auto& demon = at<obj_golfdemon>(-190);
   EXPECT_TRUE(hurts_within(200));
   EXPECT_EQ(demon.state, states::stun);
@@ -89,7 +89,7 @@ TEST_F(Chargers, AWokenDemonIsThrownBackByWhomItHurts) {
   EXPECT_EQ(demon.state, states::chase);
 }
 
-TEST_F(Chargers, ARobotDoesWhatItsRoomHasChosen) {
+TEST_F(Chargers, ARobotUsesTheAttackThatItsRoomChooses) {
   struct Case {
     int chosen;
     bool hurts_near, reaches_far, ends_at_wall;
@@ -115,7 +115,7 @@ TEST_F(Chargers, ARobotDoesWhatItsRoomHasChosen) {
   }
 }
 
-TEST_F(Chargers, ATreasureGoblinIsFoundByAHeavyLandingAndPays200) {
+TEST_F(Chargers, AHeavyLandingUncoversATreasureGoblinWhichPays200) {
   auto& goblin = at<obj_treasureguy>(60);
   goblin.state = states::underground;
   stage.run(30);

@@ -1,4 +1,4 @@
-// Each foe in its practice room, met with keys alone: what it does to the player, and what he does about it.
+// Plays against each enemy in its practice room, with keys alone: the enemy lands its attack, and can be beaten.
 
 #include "enemies/framework/baddie.h"
 #include "enemies/roster/breeds.h"
@@ -13,7 +13,7 @@ namespace {
 
 struct Encounter {
   const char *room, *door, *kind;
-  const char* approach;  // then he stands and waits
+  const char* approach;  // keys; afterwards the player stands and waits
   int suffers;
   bool can_be_beaten = true;  // with bare hands
 };
@@ -65,8 +65,8 @@ TEST(Encounters, EachFoeLandsItsAttack) {
   }
 }
 
-// He goes for it as a careful player does: a parry for whoever runs at him, else a slam or an uppercut.
-TEST(Encounters, EachFoeThatHandsCanReachIsBeaten) {
+// Plays like a careful player: parries an enemy that runs at him, and otherwise slams or strikes upwards.
+TEST(Encounters, EachFoeWithinReachIsBeatenWithBareHands) {
   for (const Encounter& one : encounters) {
     if (!one.can_be_beaten) continue;
     Stage stage(room_named(one.room));
@@ -90,8 +90,8 @@ TEST(Encounters, EachFoeThatHandsCanReachIsBeaten) {
   }
 }
 
-// He keeps the spray going, and the bee finds the clouds by itself.
-TEST(Encounters, TheBeeStingsAndIsSmokedOut) {
+// The player runs from side to side over the button that sprays, until the bee flies into a cloud.
+TEST(Encounters, TheBeeStingsAndDiesInTheSpray) {
   Stage stage(room_named("foes_bee"));
   const obj_player& player = stage.player();
   const double button = stage.find<obj_toxicbutton>().x;
@@ -104,12 +104,12 @@ TEST(Encounters, TheBeeStingsAndIsSmokedOut) {
   EXPECT_FALSE(exists<obj_bee>());
 }
 
-// Legs that stride while he stands look like a fault.
-TEST(Encounters, NobodyWalksOnTheSpot) {
+// An enemy that stands still must not play its walking animation.
+TEST(Encounters, NoEnemyWalksOnTheSpot) {
   for (const Breeds* family : {&walker_breeds, &thrower_breeds, &charger_breeds, &fighter_breeds, &flyer_breeds,
                                &trickster_breeds, &set_piece_breeds})
     for (const Breed& breed : *family) {
-      if (!breed.kind->is(obj_baddie::kind) || breed.kind == &obj_bazookabaddie::kind) continue;  // that has wheels
+      if (!breed.kind->is(obj_baddie::kind) || breed.kind == &obj_bazookabaddie::kind) continue;  // it rolls on wheels
       for (double side : {60, 500}) {
         Stage stage(hall);
         stage.player().invtime = 1000;

@@ -1,4 +1,4 @@
-// Thugs, ninja, soldier, turret and tank; and the pots, who throw.
+// Thugs, ninja, soldier, turret, tank and robot, and some enemies that throw.
 
 #include "enemies/framework/hurtboxes.h"
 #include "enemies/framework/remains.h"
@@ -38,7 +38,7 @@ TEST_F(Fighters, ARedThugKeepsHisSpotThenWindsUpAndDashes) {
   EXPECT_NEAR(spot - thug.x, 171, 6);
 }
 
-TEST_F(Fighters, AThugJumpsAWallToGetAtHim) {
+TEST_F(Fighters, AThugJumpsAWallToReachThePlayer) {
   be_safe();
   make<obj_solid>(player.x + 200, player.box().bottom - 63).scale_y = 2;
   auto& thug = at<obj_thug_red>(400);
@@ -46,7 +46,7 @@ TEST_F(Fighters, AThugJumpsAWallToGetAtHim) {
   EXPECT_GE(frames_until([&] { return thug.x < player.x + 100; }, 200), 0);
 }
 
-TEST_F(Fighters, ABlueThugKeepsAwayAndIsQuickInEverything) {
+TEST_F(Fighters, ABlueThugKeepsItsDistanceThrowsOftenAndRecoversQuickly) {
   be_safe();
   auto& thug = at<obj_thug_blue>(500);
   EXPECT_GE(made_within<obj_robotknife>(600), 8);
@@ -63,7 +63,7 @@ TEST_F(Fighters, AGreenThugThrowsNothingBeforeItIsNear) {
   EXPECT_NEAR(thug.x - player.x, 78, 2);
 }
 
-TEST_F(Fighters, ANinjaSpringsOutUntouchableAndAnEliteFiresThree) {
+TEST_F(Fighters, ANinjaLeavesItsDisguiseInvincibleAndAnEliteFiresThreeShots) {
   be_safe();
   auto& ninja = elite_at<obj_ninja>(200);
   stage.run(20);
@@ -79,12 +79,12 @@ TEST_F(Fighters, ANinjaSpringsOutUntouchableAndAnEliteFiresThree) {
   EXPECT_EQ(made_within<obj_enemybullet>(60), 3);
 }
 
-TEST_F(Fighters, ABushRaisesNoDustAsOneComesIn) {
+TEST_F(Fighters, ASoldiersBushRaisesNoDustWhenThePlayerEnters) {
   auto& soldier = at<obj_soldier>(450);
   EXPECT_EQ(frames_until([&] { return soldier.landed; }, 30), -1);
 }
 
-TEST_F(Fighters, ASoldierFiresThreeRecoilsAndFallsToHisOwnBullet) {
+TEST_F(Fighters, ASoldierFiresThreeShotsWithRecoilAndAParriedOneKillsHim) {
   auto& wall = make<obj_solid>(player.x + 100, player.y - 10);
   const Ref<obj_soldier> soldier = at<obj_soldier>(250);
   stage.run(60);
@@ -103,7 +103,7 @@ TEST_F(Fighters, ASoldierFiresThreeRecoilsAndFallsToHisOwnBullet) {
   EXPECT_FALSE(soldier);
 }
 
-TEST_F(Fighters, ATurretFiresFourteenAheadAndTakesThreeBulletsApart) {
+TEST_F(Fighters, ATurretFiresFourteenShotsAheadAndDiesOfThreeSeparateHits) {
   be_safe();
   const Ref<obj_turret> turret = at<obj_turret>(300);
   EXPECT_EQ(made_within<obj_enemybullet>(60), 0);
@@ -135,7 +135,7 @@ TEST_F(Fighters, ATankNeverRunsOutOfSlimesAndShootsTheWayItFaces) {
   EXPECT_EQ(count<obj_sausageman_dead>(), 4);
 }
 
-TEST_F(Fighters, AnEliteTankAndARobotGoThroughBlocksAndCrashAtTheWall) {
+TEST_F(Fighters, AnEliteTankAndARobotBreakBlocksAndCrashIntoTheWall) {
   be_safe();
   for (Kind* kind : {&obj_tank::kind, &obj_robot::kind}) {
     for (int i = 0; i < 4; ++i) make<obj_destroyable>(320 + i / 2 * 32, player.box().bottom - 31 - i % 2 * 32);
@@ -150,7 +150,7 @@ TEST_F(Fighters, AnEliteTankAndARobotGoThroughBlocksAndCrashAtTheWall) {
   }
 }
 
-TEST_F(Fighters, NobodyAimsThroughASlope) {
+TEST_F(Fighters, NoEnemyAimsThroughASlope) {
   be_safe();
   auto& slope = make<obj_slope>(player.x + 100, player.y - 16);
   at<obj_rancher>(300);
@@ -159,7 +159,7 @@ TEST_F(Fighters, NobodyAimsThroughASlope) {
   EXPECT_EQ(made_within<obj_rancher_bullet>(60), 1);
 }
 
-TEST_F(Fighters, AKnightRestsAfterADashUnlessItWasBrokenOff) {
+TEST_F(Fighters, AKnightRestsAfterADashButNotAfterAnInterruptedOne) {
   be_safe();
   auto& knight = elite_at<obj_forknight>(-390);
   frames_in(knight, states::rage);
@@ -168,7 +168,7 @@ TEST_F(Fighters, AKnightRestsAfterADashUnlessItWasBrokenOff) {
   EXPECT_LT(frames_until([&] { return knight.state == states::rage; }), 25);
 }
 
-TEST_F(Fighters, AnEelCoughsUntilTheFightIsHotAndThenShoots) {
+TEST_F(Fighters, AnEelCoughsUntilTheStyleIsHighAndThenShoots) {
   be_safe();
   auto& eel = at<obj_smokingpizzaslice>(200);
   eel.movespeed = 0;
@@ -177,7 +177,7 @@ TEST_F(Fighters, AnEelCoughsUntilTheFightIsHotAndThenShoots) {
   EXPECT_EQ(stage.find<obj_slugbullet>().hsp, -8);
 }
 
-TEST_F(Fighters, FonduePotsPayByTheComboAndAStompOnlyDazesThem) {
+TEST_F(Fighters, FonduePotsPayMoreWithTheComboAndAStompOnlyDazesThem) {
   auto& pot = at<obj_cheeserobot>(0);
   player.y -= 120;
   player.state = states::jump;
@@ -189,7 +189,7 @@ TEST_F(Fighters, FonduePotsPayByTheComboAndAStompOnlyDazesThem) {
   }
 }
 
-TEST(Possessed, ASlimeAndAKnightGoForTheirFriends) {
+TEST(Possessed, ASlimeAndAKnightAttackOtherEnemies) {
   for (Kind* kind : {&obj_cheeseslime::kind, &obj_forknight::kind}) {
     Meeting meeting;
     obj_player1& ghost = meeting.player;
@@ -205,7 +205,7 @@ TEST(Possessed, ASlimeAndAKnightGoForTheirFriends) {
   }
 }
 
-TEST_F(Fighters, ThoseWhoNeverRunOutLeaveASteadyNumberOfThings) {
+TEST_F(Fighters, EnemiesThatThrowForEverDoNotFillTheRoom) {
   be_safe();
   at<obj_tank>(300);
   at<obj_turret>(-500);

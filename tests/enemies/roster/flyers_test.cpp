@@ -1,4 +1,4 @@
-// Enemies of the air.
+// Enemies that fly.
 
 #include "enemies/framework/remains.h"
 #include "enemies/roster/chargers/snowman.h"
@@ -29,7 +29,7 @@ struct Flyers : Meetings {
   }
 };
 
-TEST_F(Flyers, EachComesBackToItsHeightAfterAStunAndAFright) {
+TEST_F(Flyers, EachReturnsToItsHeightAfterAStunAndAFright) {
   be_safe();
   for (Kind* kind : {&obj_ancho::kind, &obj_miniufo::kind, &obj_kentukybomber::kind}) {
     SCOPED_TRACE(kind->name);
@@ -64,7 +64,7 @@ TEST_F(Flyers, AnAnchoDartsIntoTheWallAndAnEliteDives) {
   EXPECT_EQ(frames_in(released, states::charge), 0);
 }
 
-TEST_F(Flyers, AnEliteSaucerAimsOnceInItsLifeAndAnyTakesItsNeighboursAlong) {
+TEST_F(Flyers, AnEliteSaucerAimsOnceAndAnyExplodesWithItsNeighbours) {
   auto& saucer = elite_at<obj_miniufo>(-150, 200);
   EXPECT_GE(frames_until([&] { return player.state == states::hurt; }, 70), 0);
   be_safe();
@@ -79,7 +79,7 @@ TEST_F(Flyers, AnEliteSaucerAimsOnceInItsLifeAndAnyTakesItsNeighboursAlong) {
   EXPECT_FALSE(neighbour);
 }
 
-TEST_F(Flyers, ABatKicksAndGoesHomeThroughWalls) {
+TEST_F(Flyers, ABatKicksThePlayerAndFliesHomeThroughWalls) {
   const Ref<obj_pepbat> bat = at<obj_pepbat>(145, 50);
   make<obj_solid>(player.x + 92, player.y - 100).scale_y = 4;
   ASSERT_GE(frames_until([&] { return player.state == states::tumble; }), 0);
@@ -104,7 +104,7 @@ TEST_F(Flyers, AGhoulSwoopsInAUAndFloatsHomeThroughWalls) {
   EXPECT_EQ(ghoul->facing(), 1);
 }
 
-TEST_F(Flyers, OnlyTheCrossGetsAtAGhostKnight) {
+TEST_F(Flyers, OnlyTheCrossKillsAGhostKnight) {
   const Ref<obj_ghostknight> knight = at<obj_ghostknight>(100);
   stage.play("right+slap right*30");
   ASSERT_TRUE(knight);
@@ -117,7 +117,7 @@ TEST_F(Flyers, OnlyTheCrossGetsAtAGhostKnight) {
   EXPECT_EQ(stage.find<obj_sausageman_dead>().alpha, 0.3);
 }
 
-TEST_F(Flyers, AShotgunSettlesThoseWhomHandsCannot) {
+TEST_F(Flyers, AShotgunKillsEnemiesThatHandsCannot) {
   be_safe();
   player.shotgunAnim = true;
   for (Kind* kind : {&obj_ghostknight::kind, &obj_electricpotato::kind, &obj_turret::kind, &obj_cheeserobot::kind}) {
@@ -130,7 +130,7 @@ TEST_F(Flyers, AShotgunSettlesThoseWhomHandsCannot) {
   }
 }
 
-TEST_F(Flyers, ABeeWaitsStingsAndSparesWhoIsInAScene) {
+TEST_F(Flyers, ABeeWaitsStingsAndSparesAPlayerInAScene) {
   auto& bee = at<obj_bee>(-200);
   stage.run(30);
   EXPECT_EQ(bee.x, bee.start_x);
@@ -141,7 +141,7 @@ TEST_F(Flyers, ABeeWaitsStingsAndSparesWhoIsInAScene) {
   EXPECT_EQ(player.state, states::actor);
 }
 
-TEST_F(Flyers, APotatoHurtsAndIsBakedByAThrownEnemy) {
+TEST_F(Flyers, APotatoHurtsAndDiesOfAThrownEnemy) {
   const Ref<obj_electricpotato> potato = at<obj_electricpotato>(200, 100);
   potato->move = true;
   EXPECT_GT(frames_until([&] { return player.state == states::hurt; }), 100);
@@ -151,7 +151,7 @@ TEST_F(Flyers, APotatoHurtsAndIsBakedByAThrownEnemy) {
   EXPECT_EQ(global.enemykilled, 1);
 }
 
-TEST_F(Flyers, ASantaKeepsThreeSnowmenAboutUntilSomebodyIsThrownAtHim) {
+TEST_F(Flyers, ASantaKeepsThreeSnowmenOutUntilAnEnemyIsThrownAtHim) {
   be_safe();
   const Ref<obj_fakesanta> santa = at<obj_fakesanta>(0, 150);
   EXPECT_EQ(made_within<obj_snowman>(900), 3);
@@ -164,14 +164,14 @@ TEST_F(Flyers, ASantaKeepsThreeSnowmenAboutUntilSomebodyIsThrownAtHim) {
   EXPECT_EQ(global.enemykilled, 1);
 }
 
-TEST_F(Flyers, TwoSantasSweepInStep) {
+TEST_F(Flyers, TwoSantasMoveInStep) {
   be_safe();
   const auto &one = at<obj_fakesanta>(-200, 150), &other = at<obj_fakesanta>(200, 150);
   stage.run(200);
   EXPECT_NEAR(one.x, other.x, 1);
 }
 
-TEST_F(Flyers, ASlimeThatIsGrabbedAndThrownUpBringsTheSantaDown) {
+TEST_F(Flyers, ASlimeThrownUpKillsTheSanta) {
   be_safe();
   at<obj_cheeseslime>(90);
   stage.play("right+slap none*40");

@@ -3,7 +3,7 @@
 #include "enemies/framework/baddie.h"
 #include "tests/enemies/hall.h"
 
-// The player stands in the middle of the hall, or at the door of a practice room, and enemies are put beside him.
+// Puts enemies beside the player, who stands in the middle of a hall or at the door of a practice room.
 struct Meeting {
   Stage stage;
   obj_player1& player = stage.player();
@@ -24,14 +24,14 @@ struct Meeting {
     return enemy;
   }
 
-  // How many frames that takes, or -1.
+  // Runs until `happens` is true. Returns the number of frames, or -1 if it takes too long.
   template <class Test>
   int frames_until(Test happens, int most = 600) {
     for (int frames = 0; frames <= most; ++frames, stage.run(1))
       if (happens()) return frames;
     return -1;
   }
-  // The same, but the test ends if it takes too long.
+  // Like `frames_until`, but ends the test if it takes too long.
   int until(const std::function<bool()>& happens, int most = 900,
             int line = __builtin_LINE()) {
     const int frames = frames_until(happens, most);
@@ -43,7 +43,7 @@ struct Meeting {
     if (frames_until([&] { return one.state == state; }) < 0) return 0;
     return frames_until([&] { return one.state != state; });
   }
-  // How many of that kind come to be in so many frames
+  // How many different Ts appear within so many frames
   template <class T>
   int made_within(int frames) {
     IdList seen;
@@ -55,7 +55,7 @@ struct Meeting {
   }
   void be_safe() { player.invtime = 100000; }
 
-  // He taunts when it is about to hit him.
+  // Taunts when the shot is about to hit the player.
   void parry(const Instance& shot, int line = __builtin_LINE()) {
     until([&] { return box_distance(player, shot) < 20; }, 900, line);
     stage.tap(Key::taunt);
@@ -63,5 +63,5 @@ struct Meeting {
   }
 };
 
-// For a family whose tests need one meeting each
+// For test suites in which each test has one meeting
 struct Meetings : testing::Test, Meeting {};

@@ -1,4 +1,4 @@
-// The strollers, tricksters, catchers and hazards, each from a door of its practice room to its end, with keys alone.
+// Duels with strollers, tricksters, catchers and hazards in their practice rooms, played with keys alone.
 
 #include "enemies/framework/baddie.h"
 #include "enemies/roster/walkers/bystanders.h"
@@ -7,7 +7,7 @@
 
 namespace {
 
-// A player who looks, and does nothing but press keys.
+// A bot that sees the game, and only presses keys.
 struct Duellist {
   Stage& stage;
   Ref<Instance> foe;
@@ -22,7 +22,8 @@ struct Duellist {
   void grab_and_throw() {
     has_lifted |= player.state == states::grab;
     if (player.state == states::grab) stage.play("none*5 slap*2 none*40");
-    else if (!player.grounded && gap() < 60) stage.play(player.xscale > 0 ? "right" : "left");  // not onto its head
+    // Steer away from the enemy's head.
+    else if (!player.grounded && gap() < 60) stage.play(player.xscale > 0 ? "right" : "left");
     else if (gap() < 110 && player.grounded && !blocked()) stage.play("none " + way() + "+slap*12");
     else advance();
   }
@@ -40,16 +41,16 @@ struct Duellist {
 
 constexpr int no_attack = -1;
 constexpr double anywhere = 2000;
-enum class Ending { beaten, avenged, withstands };  // avenged: what it leaves behind hurts him
+enum class Ending { beaten, avenged, withstands };  // avenged: what the enemy leaves behind hurts the player
 
 struct Duel {
   const char *room, *door, *kind;
-  double near_x;    // which of them
-  double waits_at;  // how near he goes
+  double near_x;    // the enemy nearest to this x is meant
+  double waits_at;  // pixels from the enemy at which the player stops
   int suffers;
   void (Duellist::*answer)();
   Ending ending = Ending::beaten;
-  const char* opening = "none";  // keys
+  const char* opening = "none";  // keys with which the player comes near
 };
 constexpr auto grab = &Duellist::grab_and_throw, uppercut = &Duellist::uppercut, slam = &Duellist::slam,
                parry = &Duellist::parry;
@@ -88,12 +89,12 @@ TEST(Duels, EachFoeLandsItsAttackAndIsAnswered) {
       if (he.gap() > duel.waits_at) he.advance();
       else stage.play("none");
     }
-    EXPECT_TRUE(he.foe && has_met()) << "he stands at " << player.x;
+    EXPECT_TRUE(he.foe && has_met()) << "the player stands at " << player.x;
     EXPECT_EQ(player.hurted, duel.suffers == states::hurt);
 
     for (turns = 0; turns < 900 && he.foe; ++turns) (he.*duel.answer)();
     EXPECT_EQ(!he.foe, duel.ending != Ending::withstands);
-    EXPECT_TRUE(!he.foe || duel.answer != grab || he.has_lifted) << "what no throw kills can still be carried";
+    EXPECT_TRUE(!he.foe || duel.answer != grab || he.has_lifted) << "the enemy should be carried";
 
     if (duel.ending != Ending::avenged) continue;
     for (turns = 0; turns < 300 && player.state != states::hurt; ++turns) stage.play("none");
@@ -101,7 +102,7 @@ TEST(Duels, EachFoeLandsItsAttackAndIsAnswered) {
   }
 }
 
-TEST(Duels, GrandpaGivesWayToWhoHasDrawnTheSword) {
+TEST(Duels, GrandpaGivesWayToAPlayerWithTheSword) {
   Stage stage(room_named("foes_strollers"));
   stage.player().targetDoor = "C";
   restart_room();

@@ -1,4 +1,4 @@
-// Farmers, and those who come running.
+// Farmers and other enemies that come running
 
 #include "attic/enemies/foes.h"
 #include "enemies/framework/hurtboxes.h"
@@ -26,7 +26,7 @@ namespace {
 
 using Runners = Meetings;
 
-TEST_F(Runners, AFarmerWhoHasLostThePlayerTiresAndWalks) {
+TEST_F(Runners, AFarmerWhoLosesThePlayerTiresAndWalks) {
   be_safe();
   auto& farmer = at<obj_farmerbaddie>(280);
   stage.run(30);
@@ -42,7 +42,7 @@ TEST_F(Runners, AFarmerWhoHasLostThePlayerTiresAndWalks) {
   EXPECT_FALSE(exists<obj_forkhitbox>());
 }
 
-TEST_F(Runners, FarmersThrowFromTheirPostsOnly) {
+TEST_F(Runners, AChestnutFarmerThrowsOnlyFromItsPost) {
   be_safe();
   for (auto [above, idle, burrs] : {std::tuple{299, true, 3}, {300, true, 0}, {200, false, 0}}) {
     auto& chestnut = at<obj_farmerbaddie2>(250, above);
@@ -53,7 +53,7 @@ TEST_F(Runners, FarmersThrowFromTheirPostsOnly) {
   }
 }
 
-TEST_F(Runners, ThePuddingBurnsForTwoSecondsLightsHayAndHurtsNobody) {
+TEST_F(Runners, ThePuddingBurnsForTwoSecondsLightsHayAndLaunchesThePlayerUnhurt) {
   auto& hay = make<obj_haystack>(0, 0);
   hay.x += player.x - 120 - hay.box().right;
   hay.y += player.box().bottom - hay.box().bottom;
@@ -70,7 +70,7 @@ TEST_F(Runners, ThePuddingBurnsForTwoSecondsLightsHayAndHurtsNobody) {
   EXPECT_NE(hay.sprite, spr_haystack);
 }
 
-TEST_F(Runners, ASnowmanTurnsAtTheEndOfItsLookAndGoesToPieces) {
+TEST_F(Runners, ASnowmanLooksRoundBeforeItTurnsAndFallsToPieces) {
   auto& snowman = at<obj_snowman>(500);
   ASSERT_GE(frames_until([&] { return snowman.state == states::idle; }), 0);
   stage.run(8);
@@ -89,7 +89,7 @@ TEST_F(Runners, ASquireRamsThroughBlocksIntoTheWallAndLeavesHisSteed) {
   stage.run(2);
   double fastest = 0;
   frames_until([&] {
-    EXPECT_TRUE(squire.hsp <= fastest || squire.x < 100);  // nothing slows him
+    EXPECT_TRUE(squire.hsp <= fastest || squire.x < 100);  // blocks do not slow the squire down
     fastest = std::min(fastest, squire.hsp);
     return squire.state == states::stun;
   });
@@ -100,7 +100,7 @@ TEST_F(Runners, ASquireRamsThroughBlocksIntoTheWallAndLeavesHisSteed) {
   EXPECT_EQ(count<obj_weeniemount>(), 1);
 }
 
-TEST_F(Runners, ARatWaitsLungesSixteenStepsAndSparesWhoRolls) {
+TEST_F(Runners, ARatWaitsLungesForSixteenFramesAndSparesARollingPlayer) {
   auto& rat = at<obj_badrat>(150);
   EXPECT_EQ(frames_until([&] { return rat.state == states::throw_; }), 50);
   frames_until([&] { return rat.sprite == spr_badrat_attack2; });
@@ -114,7 +114,7 @@ TEST_F(Runners, ARatWaitsLungesSixteenStepsAndSparesWhoRolls) {
   EXPECT_EQ(frames_until([&] { return rat.sprite != spr_badrat_attack2; }), 16 - 4);
 }
 
-TEST_F(Runners, AHenRunsAwayAndHerDynamiteSparesHerAndTheRats) {
+TEST_F(Runners, AHenRunsAwayAndHerDynamiteSparesHerAndRatBlocks) {
   be_safe();
   auto& hen = at<obj_banditochicken>(410);
   stage.run(20);
@@ -134,7 +134,7 @@ TEST_F(Runners, AHenRunsAwayAndHerDynamiteSparesHerAndTheRats) {
   EXPECT_TRUE(hen.alive());
 }
 
-TEST_F(Runners, TeethTouchNobodyUntilTheyHaveLandedAndFloatOffUnpaid) {
+TEST_F(Runners, TeethHurtOnlyOnceLandedAndPayNothingWhenTheyFloatOff) {
   auto& dropped = at<obj_noisey>(200, 200);
   dropped.bounce = true;
   stage.run(10);
@@ -159,8 +159,8 @@ TEST_F(Runners, AnEliteMinijohnLeapsEveryTime) {
   for (int leap = 0; leap < 3; ++leap) EXPECT_GT(frames_in(john, states::rage), 20);
 }
 
-// Whoever runs out of view falls asleep there, and what he hurts with goes.
-TEST(Sleepers, WakeInTheMiddleOfAnAttackAndStillHurt) {
+// An enemy that runs out of view falls asleep, and its hitbox disappears.
+TEST(Sleepers, StillHurtWhenTheyWakeInTheMiddleOfAnAttack) {
   struct Case {
     Kind &foe, &hitbox;
     bool elite = false;

@@ -1,4 +1,4 @@
-// Totem, piranha, boulder, cannon, captain, dragon and boxes, each in its room.
+// Totem, piranha, boulder, cannon, captain, dragon and boxes, most of them in their practice rooms.
 
 #include "enemies/framework/spawners.h"
 #include "enemies/roster/set_pieces/boulder.h"
@@ -23,7 +23,7 @@
 
 namespace {
 
-TEST(Totem, TwoDanceAndThunderFallsThenSkidsAloneWakeIt) {
+TEST(Totem, TwoDancersBringThunderAndLaterSkidsWakeItAgain) {
   Tracks tracks;
   tracks.add("sfx_enemies_tribaldance");
   Meeting s(room_named("foes_totem"));
@@ -36,7 +36,7 @@ TEST(Totem, TwoDanceAndThunderFallsThenSkidsAloneWakeIt) {
   s.until([&] { return s.player.state == states::hurt; }, 200);
   EXPECT_TRUE(exists<obj_totemthunder>());
   s.stage.run(12);
-  EXPECT_EQ(global.totemmult, 0.5) << "the music ducks";
+  EXPECT_EQ(global.totemmult, 0.5) << "the level's music should be quieter";
 
   destroy_all<obj_indiancheese>();
   s.stage.run(60);
@@ -48,7 +48,7 @@ TEST(Totem, TwoDanceAndThunderFallsThenSkidsAloneWakeIt) {
   EXPECT_TRUE(totem.active);
 }
 
-TEST(Howler, ThrowsOnTheSeventyFirstFrameAndDiesOfHisKnife) {
+TEST(Howler, ThrowsInFrameSeventyOneAndDiesOfItsParriedKnife) {
   Meeting s;
   auto& howler = s.at<obj_indiancheese>(270);
   s.until([&] { return howler.state == states::rage; });
@@ -60,7 +60,7 @@ TEST(Howler, ThrowsOnTheSeventyFirstFrameAndDiesOfHisKnife) {
   s.until([] { return !exists<obj_indiancheese>(); }, 10);
 }
 
-TEST(Howler, ThrowsAtEnemiesForAGhost) {
+TEST(Howler, ThrowsAtEnemiesWhenAGhostPossessesIt) {
   Meeting s;
   auto& howler = s.at<obj_indiancheese>(0);
   howler.playerid = s.player;
@@ -70,7 +70,7 @@ TEST(Howler, ThrowsAtEnemiesForAGhost) {
   EXPECT_EQ(s.stage.find<obj_arcprojectile>().team, 1);
 }
 
-TEST(Piranha, ASignLetsThemLooseOnceAndTheyAreWorthNothing) {
+TEST(Piranha, ASignReleasesTwoWhichPayNothing) {
   Meeting s(room_named("foes_hazards"));
   destroy_all<obj_piraneapple>();
   const int points = global.collect;
@@ -95,7 +95,7 @@ TEST(Piranha, PrefersAHamAndDiesOfAParry) {
   EXPECT_FALSE(s.player.hurted);
 }
 
-TEST(Piranha, TheFlyingOneBitesAndFliesOn) {
+TEST(Piranha, TheFlyingPiranhaBitesAndFliesOn) {
   Meeting s;
   s.at<obj_pineappleprojectilespawn>(200);
   s.until([&] { return s.player.state == states::hurt; });
@@ -121,7 +121,7 @@ TEST(Boulder, ASlamWakesItAndItBreaksTheWallBelowTheSlope) {
   s.until([&] { return boulder.facing() < 0; });
 }
 
-TEST(Boulder, WakesFromAShakeOfTenAndNotOfNine) {
+TEST(Boulder, WakesWhenTheViewShakesByTenPixelsButNotByNine) {
   Meeting s;
   auto& boulder = s.at<obj_boulder>(200);
   for (int pixels : {9, 10}) {
@@ -131,7 +131,7 @@ TEST(Boulder, WakesFromAShakeOfTenAndNotOfNine) {
   }
 }
 
-TEST(Boulder, RollsAwayFromWhoHasStompedIt) {
+TEST(Boulder, RollsAwayFromAPlayerWhoStompsIt) {
   Meeting s;
   auto& boulder = s.at<obj_boulder>(10);
   s.player.y -= 90;
@@ -140,7 +140,7 @@ TEST(Boulder, RollsAwayFromWhoHasStompedIt) {
   EXPECT_EQ(boulder.facing(), 1);
 }
 
-TEST(Cannon, FiresOnItsBeatAlsoWhenItsRoomGivesNone) {
+TEST(Cannon, FiresEveryHundredFramesWhenItsRoomSetsNoPause) {
   Meeting s;
   auto& cannon = s.at<obj_autocanon>(100);
   cannon.cooldownmax = 0;
@@ -152,18 +152,18 @@ TEST(Cannon, FiresOnItsBeatAlsoWhenItsRoomGivesNone) {
   EXPECT_EQ(s.until([] { return exists<obj_canongoblinbomb>(); }), 100);
 }
 
-TEST(Cannon, TenMinutesBesideItHeapNothingUp) {
+TEST(Cannon, NothingPilesUpInTenMinutes) {
   Meeting s;
   s.be_safe();
   s.at<obj_autocanon>(-100);
-  s.at<obj_autocanon>(100, 600).cooldownrandom = true;  // over the wall, and out of the room
+  s.at<obj_autocanon>(100, 600).cooldownrandom = true;  // this one fires over the wall and out of the room
   int most[10] = {};
   for (int frame = 0; frame < 36000; ++frame, s.stage.run(1))
     most[frame / 3600] = std::max(most[frame / 3600], count<Instance>());
   EXPECT_LE(most[9], most[0] + 10);
 }
 
-TEST(Captain, FollowsThroughTwoRoomsAndIsSentAway) {
+TEST(Captain, FollowsThePlayerIntoTheNextRoomAndIsSentAwayThere) {
   Meeting s(room_named("foes_captain_a"));
   s.stage.play("right>640 none");
   s.until([&] { return s.player.state == states::hurt; });
@@ -172,7 +172,7 @@ TEST(Captain, FollowsThroughTwoRoomsAndIsSentAway) {
   s.until([] { return exists<obj_frontcanonbomb>(); });
   EXPECT_EQ(count<obj_frontcanongoblin>(), 1);
 
-  s.player.x = 44 * 32;  // that mark is aiming when he is sent away
+  s.player.x = 44 * 32;  // a mark is aiming there while the captain is sent away
   s.stage.run(10).player().x = 34 * 32;
   s.stage.run(100);
   auto lit_marks = [] {
@@ -180,12 +180,12 @@ TEST(Captain, FollowsThroughTwoRoomsAndIsSentAway) {
     for (auto& mark : all<obj_frontcanoncrosshair>()) lit += mark.visible;
     return lit;
   };
-  EXPECT_GT(lit_marks(), 0) << "while he sinks";
+  EXPECT_GT(lit_marks(), 0) << "marks should go on while the captain sinks";
   s.until([] { return !exists<obj_frontcanongoblin>(); }, 180);
   EXPECT_EQ(lit_marks(), 0);
 }
 
-TEST(Captain, ShellsTheEscapeAndEndsWithTheTime) {
+TEST(Captain, ShellsTheEscapeAndLeavesWhenTimeIsUp) {
   Meeting s;
   s.player.targetDoor = "B";
   go_to_room(room_named("tower_escape9"));
@@ -195,7 +195,7 @@ TEST(Captain, ShellsTheEscapeAndEndsWithTheTime) {
   EXPECT_FALSE((s.stage.run(2), exists<obj_frontcanongoblin>()));
 }
 
-TEST(Captain, OpensAWallOfRatsForARunnerWhoComesAfterTheFire) {
+TEST(Captain, OpensAWallOfRatsInTimeWhenItsMarkSeesTheRunnerFromAfar) {
   const TerrainText beach{std::string(250, '.'), "P" + std::string(249, '.'), std::string(250, '#')};
   const int rats_at = 7000;
   struct Case { std::string_view name; double reach; bool in_time; };
@@ -221,7 +221,7 @@ struct CaptainInALevel : Sitting {
   }
 };
 
-TEST_F(CaptainInALevel, StaysThroughPauseSecretAndLap) {
+TEST_F(CaptainInALevel, StaysThroughAPauseASecretAndALap) {
   bring_him_in();
   play("start none*20 start");
   wait_until([] { return exists<obj_frontcanonbomb>(); });
@@ -237,7 +237,7 @@ TEST_F(CaptainInALevel, StaysThroughPauseSecretAndLap) {
   EXPECT_EQ(count<obj_frontcanongoblin>(), 1);
 }
 
-TEST_F(CaptainInALevel, GoesWithARestartAndWithTheTime) {
+TEST_F(CaptainInALevel, LeavesWithARestartAndWhenTimeIsUp) {
   bring_him_in();
   play("start none*2 down none down jump none*200");
   EXPECT_FALSE(exists<obj_frontcanongoblin>() || exists<obj_frontcanonbomb>());
@@ -248,7 +248,7 @@ TEST_F(CaptainInALevel, GoesWithARestartAndWithTheTime) {
   EXPECT_FALSE(exists<obj_frontcanongoblin>());
 }
 
-TEST(Dragon, BreathesTwoFlamesStompsFiveBallsAndLeavesItsKey) {
+TEST(Dragon, BreathesTwoFlamesShakesDownFiveBallsAndLeavesItsKey) {
   Meeting s(room_named("foes_dragon"));
   auto& dragon = s.stage.find<obj_cheesedragon>();
   s.until([] { return exists<obj_cheesedragonflames>(); });
@@ -265,7 +265,7 @@ TEST(Dragon, BreathesTwoFlamesStompsFiveBallsAndLeavesItsKey) {
   EXPECT_TRUE(exists<obj_giantkey>() && !exists<obj_cheesedragon>());
 }
 
-TEST(Boxes, AreWonByTwentyHitsOnTheRealOne) {
+TEST(Boxes, AreWonByTwentyHitsOnThePrankstersBox) {
   Meeting s(room_named("foes_boxes"));
   s.until([] { return global.miniboss; });
   int decoys_hit = 0;
@@ -289,7 +289,7 @@ TEST(Boxes, AreWonByTwentyHitsOnTheRealOne) {
   EXPECT_FALSE(exists<obj_presentbox>() || exists<obj_santasleight2>());
 }
 
-// The player waits in the middle, jumps over the ice, and dashes at the prankster as soon as he is out.
+// The player waits in the middle, jumps over the ice, and dashes at the prankster when his box opens.
 TEST(Boxes, CanBeWonWithKeys) {
   Meeting s(room_named("foes_boxes"));
   s.until([] { return global.miniboss; });
@@ -310,7 +310,7 @@ TEST(Boxes, CanBeWonWithKeys) {
   EXPECT_EQ(global.boxhp, 0);
 }
 
-TEST(Boxes, HeHidesInNoneThatTheRoomLacks) {
+TEST(Boxes, ThePranksterHidesOnlyInBoxesThatTheRoomHas) {
   Meeting s;
   auto& box = s.at<obj_presentbox>(200);
   for (int round = 0; round < 4; ++round) {
@@ -319,7 +319,7 @@ TEST(Boxes, HeHidesInNoneThatTheRoomLacks) {
   }
 }
 
-TEST(Boxes, AreLostOnTime) {
+TEST(Boxes, AreLostAfterSixThousandFrames) {
   Meeting s(room_named("foes_boxes"));
   s.until([] { return global.miniboss; });
   EXPECT_NEAR(s.until([&] { return s.player.state == states::ejected; }, 6100), 6000, 5);

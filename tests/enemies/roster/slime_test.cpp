@@ -5,8 +5,8 @@
 #include "story/tower_people.h"
 #include "tests/stage.h"
 
-// One slime in the hub pays nothing. Once it was killed, the one whom it had hidden stands there, in this run
-// and in every other of the save. In pizza time nobody is there.
+// A slime in the tower can be killed once in a save, and pays nothing. From then on an `obj_zurazi` stands there in
+// every run. In pizza time neither is there.
 TEST(HubSlime, DiesOnceInASave) {
   Stage stage{{"P..........", "...........", "###########"}};
   RoomData hub = room_of_terrain(room_named("hub"), {"P..........", "...........", "###########"});
@@ -30,7 +30,7 @@ TEST(HubSlime, DiesOnceInASave) {
         Case{"both", true, true, 0, 0}}) {
     SCOPED_TRACE(when);
     global.panic = panic;
-    global.baddieroom.clear();  // another run
+    global.baddieroom.clear();  // a new run
     savesystem().ini_str.set("Game", "zurazi", killed);
     go_to_room(room_named("hub"));
     stage.run(1);

@@ -12,11 +12,12 @@
 
 namespace {
 
-TEST(Clown, BumpsWhoRunsAndFallsToWhoIsFaster) {
+TEST(Clown, BumpsARunnerAndDiesOfAFasterOne) {
   Meeting s;
   auto& clown = s.at<obj_clownmato>(300);
   s.stage.hold(Key::right, Key::attack);
-  s.until([&] { return clown.vsp = 0, s.player.state == states::bump; });  // it stays down, in his way
+  // Keep the clown on the floor, in the player's way.
+  s.until([&] { return clown.vsp = 0, s.player.state == states::bump; });
   EXPECT_EQ(clown.state, states::bump);
   EXPECT_LT(s.player.hsp, 0);
   s.stage.release().run(30);
@@ -28,7 +29,7 @@ TEST(Clown, BumpsWhoRunsAndFallsToWhoIsFaster) {
   EXPECT_FALSE(exists<obj_clownmato>());
 }
 
-TEST(Clown, HopsOnTowardsAPlayerWhoScaresOthers) {
+TEST(Clown, IsNotScaredByAPlayerWhoScaresOthers) {
   Meeting s;
   const auto& clown = s.at<obj_clownmato>(300);
   const auto& man = s.at<obj_sausageman>(320);
@@ -38,7 +39,7 @@ TEST(Clown, HopsOnTowardsAPlayerWhoScaresOthers) {
   EXPECT_EQ(clown.state, states::walk);
 }
 
-TEST(Clown, HopsOnItsFloorInTheLastEscape) {
+TEST(Clown, StaysOnItsFloorInTheLastEscape) {
   Meeting s(room_named("tower_escape8"));
   global.panic = true, global.fill = 4000;
   s.player.x = 4064 + 300, s.player.y = 1042;
@@ -49,7 +50,7 @@ TEST(Clown, HopsOnItsFloorInTheLastEscape) {
   EXPECT_LE(global.collect, points);
 }
 
-TEST(SausageMan, HisTinThrowsAGloveThatHurtsOrIsSentBack) {
+TEST(SausageMan, HisTinThrowsAGloveThatHurtsOrCanBeParried) {
   for (bool parries : {false, true}) {
     Meeting s;
     auto& man = s.at<obj_sausageman>(200);
@@ -68,7 +69,7 @@ TEST(SausageMan, HisTinThrowsAGloveThatHurtsOrIsSentBack) {
   }
 }
 
-TEST(Weenie, OneStompSetsFiveRollingAndThreeAreGround) {
+TEST(Weenie, OneStompSetsFiveRollingOfWhichThreeDie) {
   Meeting s(room_named("foes_strollers"));
   const auto& last = *nth<obj_weenie>(0);
   s.player.x = last.x - 4, s.player.y = last.y - 120;
@@ -85,7 +86,7 @@ TEST(Weenie, OneStompSetsFiveRollingAndThreeAreGround) {
   EXPECT_FALSE(s.player.hurted);
 }
 
-TEST(Weenie, RollsOnceForAStunAndSurvivesEveryBlow) {
+TEST(Weenie, SurvivesAThrowAndRollsOnceAfterIt) {
   Meeting s;
   auto& weenie = s.at<obj_weenie>(60);
   s.stage.play("right+slap*12 none*10 slap*2 none");
@@ -95,7 +96,7 @@ TEST(Weenie, RollsOnceForAStunAndSurvivesEveryBlow) {
   EXPECT_EQ(weenie.state, states::walk);
 }
 
-TEST(Clerk, IsWorthAStepOfTheComboAndNoPoints) {
+TEST(Clerk, AddsToTheComboButPaysNoPoints) {
   Meeting s;
   s.at<obj_clerk>(80);
   s.stage.play("right*40");
@@ -106,7 +107,7 @@ TEST(Clerk, IsWorthAStepOfTheComboAndNoPoints) {
   EXPECT_EQ(global.collect, 0);
 }
 
-TEST(Grandpa, PunchesWhoStillBlinksAndGivesWayToAKnight) {
+TEST(Grandpa, PunchesAPlayerWhoStillBlinksAndGivesWayToAKnight) {
   Meeting s;
   auto& grandpa = s.at<obj_grandpa>(80);
   s.stage.hold(Key::right);

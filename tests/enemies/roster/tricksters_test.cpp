@@ -1,4 +1,4 @@
-// Ice cube, pickle, clone, pineapple, and those who catch and hold.
+// Ice cube, pickle, clone and pineapple, and enemies that catch and hold the player.
 
 #include "enemies/roster/tricksters/catchers.h"
 #include "enemies/roster/tricksters/clone.h"
@@ -13,7 +13,7 @@
 
 namespace {
 
-TEST(Pizzice, ThrowsThreeVolleysOnTheBeatAndIsDizzy) {
+TEST(Pizzice, ThrowsThreeVolleysOnTheBeatAndIsThenDizzy) {
   Meeting s;
   auto& cube = s.at<obj_pizzice>(200);
   s.until([&] { return cube.state == states::throw_; });
@@ -38,7 +38,7 @@ TEST(Pizzice, DiesOfItsOwnShard) {
   s.until([] { return !exists<obj_pizzice>(); }, 40);
 }
 
-TEST(Pickle, FadesStandsBesideHimAndStrikes) {
+TEST(Pickle, FadesAppearsBesideThePlayerAndStrikes) {
   Meeting s;
   auto& pickle = s.at<obj_pickle>(180);
   pickle.elite = true;
@@ -48,10 +48,10 @@ TEST(Pickle, FadesStandsBesideHimAndStrikes) {
   s.until([&] { return s.player.state == states::hurt; }, 40);
   EXPECT_FALSE(pickle.invincible);
   s.stage.run(700);
-  EXPECT_EQ(count<obj_pickle>(), 2) << "one assistant, however often it strikes";
+  EXPECT_EQ(count<obj_pickle>(), 2) << "an elite should have one assistant, however often it strikes";
 }
 
-TEST(Pickle, StaysWhereItWasWhenHeHasCrawledAway) {
+TEST(Pickle, StaysWhereItWasWhenThePlayerCrawlsUnderARoof) {
   Meeting s;
   auto& pickle = s.at<obj_pickle>(180);
   s.stage.hold(Key::down).run(3);
@@ -69,7 +69,7 @@ TEST(Clone, JumpsAWallAndPunches) {
   EXPECT_GE(clone.picture(), clone.hits_from);
 }
 
-TEST(Pineapple, HurtsUnlessItPosesAndThenTurnsBullets) {
+TEST(Pineapple, HurtsNobodyWhileItPosesAndSendsBulletsBack) {
   Meeting s;
   auto& pineapple = s.at<obj_coolpineapple>(200);
   s.stage.run(5).tap(Key::taunt).run(5);
@@ -83,9 +83,9 @@ TEST(Pineapple, HurtsUnlessItPosesAndThenTurnsBullets) {
   s.until([&] { return s.player.state == states::hurt; });
 }
 
-// ---- Nobody is held for good ----
+// ---- Enemies that hold the player ---- 
 
-TEST(BigCheese, HurlsHimOnceAlsoAgainstAWall) {
+TEST(BigCheese, HurlsThePlayerOnceAlsoWithAWallBehindIt) {
   Meeting s;
   auto& cheese = s.at<obj_bigcheese>(80);
   make<obj_solid>(cheese.x + 40, 0).scale_y = 15;
@@ -98,7 +98,7 @@ TEST(BigCheese, HurlsHimOnceAlsoAgainstAWall) {
   for (int i = 0; i < 300; ++i) ASSERT_NE(s.stage.run(1).player().state, states::actor);
 }
 
-TEST(Grip, LetsGoInTheFrameInWhichItsOwnerCannotHold) {
+TEST(Grip, EndsInTheFrameInWhichItsOwnerDiesSleepsOrIsHit) {
   using Fate = void (*)(obj_baddie&);
   for (Kind* kind : {&obj_bigcheese::kind, &obj_hamkuff::kind})
     for (Fate fate : std::initializer_list<Fate>{[](obj_baddie& it) { destroy(it); },
@@ -115,18 +115,18 @@ TEST(Grip, LetsGoInTheFrameInWhichItsOwnerCannotHold) {
     }
 }
 
-TEST(Grip, LeavesAloneWhoseRunHasEnded) {
+TEST(Grip, SparesAPlayerWhoseRunHasEnded) {
   for (Kind* kind : {&obj_bigcheese::kind, &obj_hamkuff::kind}) {
     Meeting s;
     make(*kind, s.player.x, s.player.y);
-    s.stage.run(40);  // the big cheese is about to hurl him
+    s.stage.run(40);  // the big cheese is about to hurl the player
     s.player.state = states::ejected;
-    s.player.x += 450;  // and the ham would haul him back
+    s.player.x += 450;  // far enough for the ham to haul him back
     for (int i = 0; i < 8; ++i) ASSERT_EQ(s.stage.run(1).player().state, states::ejected) << kind->name;
   }
 }
 
-TEST(Catchers, SendTheBallOn) {
+TEST(Catchers, ThrowTheBallFurther) {
   for (Kind* kind : {&obj_golfburger::kind, &obj_bigcheese::kind}) {
     Meeting s;
     auto& catcher = static_cast<Catcher&>(make(*kind, s.player.x + 200, s.player.y));
@@ -141,7 +141,7 @@ TEST(Catchers, SendTheBallOn) {
   }
 }
 
-TEST(Hamkuff, HeRunsOnTheSpotTurnsAndFliesThroughIt) {
+TEST(Hamkuff, AChainedPlayerRunsOnTheSpotTurnsAndBreaksIt) {
   Meeting s(room_named("foes_catchers"));
   auto& ham = s.stage.find<obj_hamkuff>();
   s.stage.hold(Key::right, Key::attack).run(300);
@@ -153,7 +153,7 @@ TEST(Hamkuff, HeRunsOnTheSpotTurnsAndFliesThroughIt) {
   EXPECT_EQ(global.combo, 1);
 }
 
-TEST(Hamkuff, ThePranksterHopsBackOntoIt) {
+TEST(Hamkuff, AChainedPranksterHopsBackAndBreaksIt) {
   Meeting s(room_named("foes_catchers"));
   s.player.character = "N";
   s.player.scr_characterspr();
@@ -166,7 +166,7 @@ TEST(Hamkuff, ThePranksterHopsBackOntoIt) {
   s.until([&] { return !ham.alive(); }, 120);
 }
 
-TEST(Hamkuff, WhoOnlyBrakesTearsNothing) {
+TEST(Hamkuff, AChainedPlayerWhoOnlyBrakesStaysChained) {
   Meeting s(room_named("foes_catchers"));
   s.stage.hold(Key::right, Key::attack).run(300);
   ASSERT_TRUE(s.player.launch);
@@ -175,7 +175,7 @@ TEST(Hamkuff, WhoOnlyBrakesTearsNothing) {
   EXPECT_FALSE(s.player.launch);
 }
 
-TEST(Hamkuff, WhoClimbsAwayIsHauledBackAndCanGoOn) {
+TEST(Hamkuff, APlayerWhoClimbsAwayIsHauledBackAndCanStillBreakIt) {
   Meeting s(room_named("foes_catchers"));
   auto& ham = *nth<obj_hamkuff>(1);
   s.player.x = ham.x;
@@ -204,7 +204,7 @@ TEST(Hamkuff, TakesTheRatUntilItIsPunched) {
   s.until([&] { return s.player.vedir; });
 }
 
-TEST(Hamkuff, TakesTheRatThroughAFloor) {
+TEST(Hamkuff, TakesTheRatEvenThroughAFloor) {
   Meeting s;
   s.player.isvavevar = s.player.vedir = true;
   s.player.state = states::ratmount;
@@ -213,7 +213,7 @@ TEST(Hamkuff, TakesTheRatThroughAFloor) {
   EXPECT_FALSE(s.player.vedir);
 }
 
-TEST(Hamkuff, EndsThePunchOfTheRiderWhoseRatItTakes) {
+TEST(Hamkuff, EndsTheRidersPunchWhenItTakesHisRat) {
   Meeting s;
   s.player.isvavevar = true;
   s.player.state = states::ratmount;

@@ -1,5 +1,5 @@
 #pragma once
-// A game with all its controllers, in flat rooms that a test furnishes itself.
+// A game with all its controllers. The test puts things into flat rooms.
 
 #include "frame/savesystem.h"
 #include "global.h"
@@ -25,7 +25,7 @@ struct LittleLevel : testing::Test {
     return placed;
   }
 
-  // 1920 wide, with its door A at the left.
+  // Makes a room 1920 pixels wide, with door A at its left end.
   static Room furnish(const char* name, std::vector<Placed> things = {}, std::function<void()> start = {}) {
     TerrainText rows(17, std::string(60, '.'));
     rows[15] = rows[16] = std::string(60, '#');

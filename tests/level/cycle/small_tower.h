@@ -1,5 +1,6 @@
 #pragma once
-// A floor with one gate, and behind it a level of one room: exit on the left, pillar on the right.
+// A floor of the tower with one gate, and behind the gate a level of one room: the exit on the left, the pillar on the
+// right
 
 #include "frame/savesystem.h"
 #include "global.h"

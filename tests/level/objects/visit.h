@@ -3,12 +3,12 @@
 #include "global.h"
 #include "tests/stage.h"
 
-// A practice room, in which the player is put wherever there is something to try.
+// A practice room in which a test puts the player wherever there is something to try.
 struct Visit : Stage {
   obj_player1& he = player();
   explicit Visit(const char* room) : Stage(room_named(room)) { run(2); }
 
-  // He stands on the floor, in the middle of that thing's place.
+  // Puts the player on the floor, in the middle of the thing's first place.
   Visit& stand_at(const Instance& thing, double beside = 0) {
     const Box place = thing.box_at(thing.start_x, thing.start_y);
     he.x = (place.left + place.right) / 2 + beside;

@@ -23,7 +23,7 @@ struct Arriving : testing::Test {
   }
 };
 
-TEST_F(Arriving, EachWayInHasItsPlaceBesideTheMarker) {
+TEST_F(Arriving, EachKindOfEntranceHasItsPlaceBesideTheMarker) {
   struct Case {
     const char* letter;
     Arrival arrives;
@@ -44,17 +44,17 @@ TEST_F(Arriving, EachWayInHasItsPlaceBesideTheMarker) {
     EXPECT_EQ(player.x, c.x) << c.letter;
     EXPECT_EQ(player.y, 286);
     EXPECT_EQ(player.roomstartx, c.x);
-    EXPECT_EQ(player.arrives.by, Arrival::door) << "who sends him next by a door need not say so";
+    EXPECT_EQ(player.arrives.by, Arrival::door) << "the next entrance should be a door again";
   }
 }
 
-TEST_F(Arriving, ALetterWithoutAMarkerLeadsToAnotherOne) {
+TEST_F(Arriving, ADoorWithoutItsMarkerLeadsToAnotherMarker) {
   player.targetDoor = "G";
   enter({{.kind = &obj_doorC::kind, .x = 100, .y = 300}});
   EXPECT_EQ(player.x, 116);
 }
 
-TEST_F(Arriving, AShaftHandsOverPlaceSpeedAndClimb) {
+TEST_F(Arriving, AShaftKeepsThePlayersPlaceSpeedAndClimb) {
   const std::vector<Placed> shafts = {{.kind = &obj_doorA::kind, .x = 320, .y = 320},
                                       {.kind = &obj_verticalhallway::kind, .x = 320, .y = 320, .scale_x = 4,
                                        .fields = {{"sprite", {"spr_verticalhallway"}}}}};
@@ -76,7 +76,7 @@ TEST_F(Arriving, AShaftHandsOverPlaceSpeedAndClimb) {
   EXPECT_EQ(player.wallspeed, 8);
 }
 
-TEST_F(Arriving, ASecretCountsOnceHoweverManyWaysLeadOut) {
+TEST_F(Arriving, ASecretCountsOnceEvenWithSeveralWaysOut) {
   const Placed way_out{.kind = &obj_secretportal::kind, .x = 64, .y = 64, .fields = {{"secret", {"true"}}}};
   enter({way_out, way_out});
   EXPECT_EQ(global.secretfound, 1);
@@ -84,7 +84,7 @@ TEST_F(Arriving, ASecretCountsOnceHoweverManyWaysLeadOut) {
   EXPECT_EQ(global.secretfound, 1);
 }
 
-TEST_F(Arriving, NobodyFollowsHimThroughThePumpkinGate) {
+TEST_F(Arriving, AResetLeavesTheFollowersBehind) {
   global.levelreset = true;
   make<obj_divovufollow>(player.x, player.y);
   enter({{.kind = &obj_doorA::kind, .x = 100, .y = 300}});

@@ -6,7 +6,7 @@
 
 namespace {
 
-// Held in a state that nobody runs, he moves by his speeds alone.
+// The player moves by his speeds alone, in a state without a script.
 struct AmongSolids : testing::Test {
   Stage stage{{"............", "............", "P...........", "############"}};
   obj_player1& player = stage.player();
@@ -22,7 +22,7 @@ struct AmongSolids : testing::Test {
   }
 };
 
-TEST_F(AmongSolids, StepsOfFourPixelsDoNotStopHim) {
+TEST_F(AmongSolids, AStepOfFourPixelsDoesNotStopThePlayerButOneOfFiveDoes) {
   stage.run(1);
   const double floor = player.y;
   auto& step = make<obj_solid>(96, 92);
@@ -35,7 +35,7 @@ TEST_F(AmongSolids, StepsOfFourPixelsDoNotStopHim) {
   EXPECT_EQ(player.hsp, 0);
 }
 
-TEST_F(AmongSolids, SomeWallsGiveWayToSomeMoves) {
+TEST_F(AmongSolids, SomeWallsLetSomeMovesPass) {
   struct Case {
     Kind& wall;
     int state;
@@ -63,7 +63,7 @@ TEST_F(AmongSolids, SomeWallsGiveWayToSomeMoves) {
   }
 }
 
-TEST_F(AmongSolids, OneWayFloorsHoldWhoComesFromAbove) {
+TEST_F(AmongSolids, OneWayFloorsHoldAPlayerExceptInSomeStates) {
   struct Case {
     Kind& floor;
     int state;
@@ -87,7 +87,7 @@ TEST_F(AmongSolids, OneWayFloorsHoldWhoComesFromAbove) {
   }
 }
 
-TEST_F(AmongSolids, DownhillHeGetsFaster) {
+TEST_F(AmongSolids, ARunGetsFasterDownhill) {
   stage.run(1);
   auto& slope = make<obj_slope>(player.x - 32, player.y + 46);
   struct { double width, height, facing, gain; } const cases[] = {

@@ -20,7 +20,7 @@ struct Followers : testing::Test {
   }
 };
 
-TEST_F(Followers, EachIsWhereTheOneAheadWasTenFramesAgo) {
+TEST_F(Followers, EachIsTenFramesBehindTheOneAhead) {
   auto& nearer = make<obj_followcharacter>();
   auto& farther = make<obj_followcharacter>();
   walk(110);
@@ -29,7 +29,7 @@ TEST_F(Followers, EachIsWhereTheOneAheadWasTenFramesAgo) {
   EXPECT_EQ(nearer.x, then - 25);
   EXPECT_EQ(farther.x, then - 25 - 40 - 25);
 
-  player.state = states::door;  // they close up
+  player.state = states::door;  // the followers close up at a door
   stage.run(30);
   EXPECT_EQ(nearer.x, player.x);
 

@@ -1,5 +1,5 @@
-// Whoever is played, nobody else's picture stands for him: on no stage, on no card, on no screen. Who is in a picture
-// say the sources that it is drawn from.
+// Whoever is played, no picture shows another character in his place: on no stage, card or screen. The sources of the
+// pictures say who is in them.
 #include <map>
 #include <set>
 
@@ -42,7 +42,7 @@ const Names& people_in(Sprite shown) {
   return found->second;
 }
 
-// Takes down every picture that is drawn, as long as it is there.
+// Collects every picture that is drawn during its life.
 class Witness {
  public:
   explicit Witness(const Played& played) : played_(played) { draw::witness = &seen_; }
@@ -81,7 +81,7 @@ struct Always : testing::TestWithParam<Played> {
   }
 };
 
-TEST_P(Always, HimselfInEveryForm) {
+TEST_P(Always, ShowsThePlayedCharacterInEveryForm) {
   std::vector<std::string_view> forms = {"nothing"};
   for (const Giver& giver : givers) forms.push_back(giver.form);
   for (const Outfit& outfit : outfits)
@@ -101,7 +101,7 @@ TEST_P(Always, HimselfInEveryForm) {
   }
 }
 
-TEST_P(Always, HimselfThroughTheExitAndOnTheRankScreen) {
+TEST_P(Always, ShowsThePlayedCharacterAtTheExitAndOnTheRankScreen) {
   Stage s(room_named("entrance_1"));
   play_as(GetParam(), s);
   s.play("right*60 left*90");
@@ -117,7 +117,7 @@ TEST_P(Always, HimselfThroughTheExitAndOnTheRankScreen) {
   EXPECT_TRUE(on_the_screen.has_seen(sprite_named(concat(spr_rank_pose_waiting->name, whose))));
 }
 
-TEST_P(Always, HimselfInEveryState) {
+TEST_P(Always, ShowsThePlayedCharacterInEveryState) {
   for (int state = 0; state <= states::lapghostwait; ++state) {
     const bool beyond_him = GetParam().rides && traits_of(state) & traits::a_form;  // see rider_takes
     if (!has_script(state) || beyond_him) continue;
@@ -128,11 +128,11 @@ TEST_P(Always, HimselfInEveryState) {
   }
 }
 
-// Doors, rides, weapons, enemies and whatever else can take hold of him
-TEST_P(Always, HimselfWithEverythingThatHeTouches) {
+// Doors, rides, weapons, enemies, and everything else that can take hold of the player
+TEST_P(Always, ShowsThePlayedCharacterWithEverythingThatTouchesHim) {
   const auto touches_him = [](const TouchRow& row) { return obj_player1::kind.is(*row.partner); };
   for (Kind* kind : all_kinds()) {
-    const std::string_view name = kind->name;  // "OLD" are those of earlier plans
+    const std::string_view name = kind->name;  // "OLD": from earlier plans
     const bool is_there = name.starts_with("obj_") && !name.ends_with("OLD") && !kind->is(obj_player::kind) &&
                           name != "obj_vavazuzclone";  // a copy of the chef, whoever is played
     if (!is_there || std::ranges::none_of(kind->touches, touches_him)) continue;
@@ -155,7 +155,7 @@ struct ThePrankster : testing::Test {
   ThePrankster() { play_as(prankster, s.run(30)); }
 };
 
-// With all that sleeps there, and its film or its fight if it has one
+// Everything that sleeps in the room is woken. Bosses get time for their fight.
 TEST_F(ThePrankster, FindsNoChefInAnyRoom) {
   for (Room room : scr_getallrooms()) {
     if (!room_loads(room)) continue;
@@ -189,13 +189,13 @@ TEST_F(ThePrankster, FindsNoChefOnAnyScreen) {
   s.play("start none*30");
   open(1);
   for (int page = 0; page < 4; ++page) open(page), s.play("slap none*20");
-  open(4), open(3), s.play("none*150");  // the extras, and who has done the dishes
+  open(4), open(3), s.play("none*150");  // the extras, and the credits
   EXPECT_EQ(witness.others(), Names());
   EXPECT_TRUE(witness.has_seen(spr_pause_cursorN));
   EXPECT_TRUE(witness.has_seen(spr_creditsN));
 }
 
-TEST_F(ThePrankster, IsOnTheCardsOfHisLevelsAndOfHisClothes) {
+TEST_F(ThePrankster, IsOnTheCardsForLevelsAndOutfits) {
   const Witness witness(prankster);
   show_new_clothes(3);
   make<obj_titlecard>().titlecard_sprite = spr_titlecard;

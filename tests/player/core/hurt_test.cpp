@@ -26,13 +26,13 @@ struct Hurt : testing::Test {
   }
 };
 
-TEST_F(Hurt, AHitCostsPointsAndTimeOnce) {
+TEST_F(Hurt, AHitCostsPointsAndComboTimeOnce) {
   global.combotime = 60;
   player.xscale = -1;
   player.scr_hurtplayer(source);
   player.scr_hurtplayer(source);
   EXPECT_EQ(player.state, states::hurt);
-  EXPECT_EQ(player.sprite, player.spr_hurtjump);  // it turned him round
+  EXPECT_EQ(player.sprite, player.spr_hurtjump);  // the hit has turned the player round
   EXPECT_EQ(player.vsp, -14);
   EXPECT_EQ(global.collect, 950);
   EXPECT_EQ(global.combotime, 35);
@@ -54,7 +54,7 @@ TEST_F(Hurt, SomeMomentsAreSafe) {
     bool safe;
   } const cases[] = {
       {"on foot", [] {}, false},
-      {"sliding on his belly", [&] { player.state = states::slipnslide; }, true},
+      {"sliding on a wet floor", [&] { player.state = states::slipnslide; }, true},
       {"in a pose", [&] { player.state = states::animation; }, false},
       {"parrying", [&] { player.state = states::backbreaker, player.parrytimer = 5; }, true},
       {"taunting too long", [&] { player.state = states::backbreaker, player.parrytimer = 0; }, false},
@@ -62,7 +62,7 @@ TEST_F(Hurt, SomeMomentsAreSafe) {
       {"in a cutscene", [&] { player.cutscene = true; }, true},
       {"as a ghost", [&] { player.cutscene = false, player.state = states::ghost; }, true},
       {"with a shield", [&] { player.pizzashield = true; }, true},
-      {"without it", [&] { player.parrytimer = 0; }, false},
+      {"with the shield used up", [&] { player.parrytimer = 0; }, false},
       {"stuck in cheese, still hurt", [&] { player.hurted = true, player.state = states::cheesepep; }, false},
       {"on the rat", [&] { player.isvavevar = true; }, false},
       {"on the rat, in a pose", [&] { player.state = states::animation; }, true},
@@ -78,7 +78,7 @@ TEST_F(Hurt, SomeMomentsAreSafe) {
   EXPECT_FALSE(player.pizzashield);
 }
 
-TEST_F(Hurt, EachTenthTimeIsCelebrated) {
+TEST_F(Hurt, EveryTenthHitIsCelebrated) {
   make<obj_tv>();
   for (int hits = 1; hits <= 11; ++hits) {
     stage.run(1);
@@ -89,7 +89,7 @@ TEST_F(Hurt, EachTenthTimeIsCelebrated) {
   }
 }
 
-TEST_F(Hurt, InAFightItCostsHealthAndNoPoints) {
+TEST_F(Hurt, InABossFightAHitCostsHealthAndNoPoints) {
   auto& fight = make<obj_bosscontroller>();
   fight.player_hp = 8;
   player.scr_hurtplayer(source);
@@ -98,13 +98,13 @@ TEST_F(Hurt, InAFightItCostsHealthAndNoPoints) {
   EXPECT_TRUE(global.bossplayerhurt);
 
   recover();
-  make<obj_hpeffect>(100, 100);  // on its way to him, it takes the blow
+  make<obj_hpeffect>(100, 100);  // health on its way to the player takes the blow
   player.scr_hurtplayer(source);
   EXPECT_EQ(fight.player_hp, 7);
   EXPECT_FALSE(exists<obj_hpeffect>());
 }
 
-TEST_F(Hurt, InHardModeItCoolsTheMeterByALevel) {
+TEST_F(Hurt, InHardModeAHitLowersTheHeatMeterByALevel) {
   make<obj_hardmode>();
   global.hardmode = true;
   for (const auto& [kills, left] : {std::pair{5, 2}, {2, 0}, {1, -2}}) {
@@ -116,7 +116,7 @@ TEST_F(Hurt, InHardModeItCoolsTheMeterByALevel) {
   }
 }
 
-TEST_F(Hurt, HeIsHimselfAgainAndSafeForAWhile) {
+TEST_F(Hurt, ThePlayerRecoversAndIsSafeForAWhile) {
   player.scr_hurtplayer(source);
   stage.run(100);
   EXPECT_NE(player.state, states::hurt);

@@ -22,12 +22,13 @@ TEST_F(Looks, ThePranksterIsDrawnAsHimselfInEveryPose) {
   EXPECT_EQ(player.spr_idle, spr_playerN_idle);
   EXPECT_EQ(player.spr_machfreefall, player.spr_fall);
   EXPECT_EQ(player.spr_wallsplat, spr_playerN_wallsplat);
-  for (Sprite shown : {spr_player_idle, spr_player_rampjump, spr_cheesepep_walljump})  // whatever he is told to show
+  // Whichever picture the game asks for, one of the prankster is drawn.
+  for (Sprite shown : {spr_player_idle, spr_player_rampjump, spr_cheesepep_walljump})
     EXPECT_TRUE(std::string_view(likeness(player, shown)->name).starts_with("spr_playerN_")) << shown->name;
   EXPECT_FALSE(exists<obj_characterswitch>());
 }
 
-TEST_F(Looks, EachPressAtTheDresserIsAnotherOutfit) {
+TEST_F(Looks, EachPressAtTheDresserGivesAnotherOutfit) {
   make<obj_dresser>(player.x, player.y);
   std::string worn;
   for (int i = 0; i < 7; ++i) {
@@ -37,7 +38,7 @@ TEST_F(Looks, EachPressAtTheDresserIsAnotherOutfit) {
   EXPECT_EQ(worn, "2345612");
 }
 
-TEST_F(Looks, TheOtherChefLeavesHisLookAlone) {
+TEST_F(Looks, ThePranksterKeepsHisLooksAfterTheRidersTurn) {
   player.character = "N";
   player.scr_characterspr();
   scr_switchvavevar();
@@ -46,7 +47,7 @@ TEST_F(Looks, TheOtherChefLeavesHisLookAlone) {
   EXPECT_EQ(player.state, states::normal);
   EXPECT_EQ(player.character, "N");
   EXPECT_EQ(player.spr_idle, spr_playerN_idle);
-  EXPECT_EQ(player.snd_voiceok->name, "sfx/voice/ok") << "the voice of both chefs";
+  EXPECT_EQ(player.snd_voiceok->name, "sfx/voice/ok") << "chef and prankster should have the same voice";
 }
 
 }  // namespace

@@ -27,7 +27,7 @@ struct Reset : testing::Test {
   }
 };
 
-TEST_F(Reset, ARunLeavesNothingBehind) {
+TEST_F(Reset, ClearsEverythingOfARun) {
   scr_playerreset();
   EXPECT_EQ(global.collect + global.laps + global.hats, 0);
   EXPECT_EQ(global.fill, 500);
@@ -39,7 +39,7 @@ TEST_F(Reset, ARunLeavesNothingBehind) {
   EXPECT_FALSE(player.alarms[obj_player::safety_ends].running());
 }
 
-TEST_F(Reset, ARestartKeepsWhatTheWholeRunShares) {
+TEST_F(Reset, ARestartKeepsWhatIsSetForTheWholeRun) {
   global.levelreset = true;
   restart_room();
   change_room_now();

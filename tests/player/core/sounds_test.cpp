@@ -9,13 +9,13 @@ struct PlayerSounds : Heard {
 
   PlayerSounds() { player.state = states::normal; }
 
-  // The sound alone: no move changes him meanwhile.
+  // Runs the sounds alone, so that no move changes the player's state.
   void hear(int frames = 1) {
     while (frames--) layer.end_step(), audio::update(1000 / 60.);
   }
 };
 
-TEST_F(PlayerSounds, EachSpeedHasItsLoopAndABlowIsSilent) {
+TEST_F(PlayerSounds, EachSpeedHasItsLoopAndAHitStopIsSilent) {
   tracks.add("sfx_pep_mach_1 sfx_pep_mach_2 sfx_pep_mach_3 sfx_pep_mach_4", 0.3);
   const struct {
     int state;
@@ -41,7 +41,7 @@ TEST_F(PlayerSounds, EachSpeedHasItsLoopAndABlowIsSilent) {
   }
 }
 
-TEST_F(PlayerSounds, AChargeThatIsGivenUpFallsSilentAJumpIsHeardToItsEnd) {
+TEST_F(PlayerSounds, ACancelledSuperJumpFallsSilentAndARealOneIsHeardToItsEnd) {
   tracks.add("sfx_pep_superjump_1 sfx_pep_superjump_2 sfx_pep_superjump_3", 1);
   auto be = [&](int state, int frames) {
     player.state = state;
@@ -54,10 +54,10 @@ TEST_F(PlayerSounds, AChargeThatIsGivenUpFallsSilentAJumpIsHeardToItsEnd) {
   EXPECT_EQ(be(states::Sjump, 5), "sfx_pep_superjump_3");
   EXPECT_EQ(be(states::normal, 5), "sfx_pep_superjump_3");
   EXPECT_EQ(be(states::normal, 60), "");
-  EXPECT_EQ(be(states::Sjump, 5), "sfx_pep_superjump_3");  // off a spring, without a charge
+  EXPECT_EQ(be(states::Sjump, 5), "sfx_pep_superjump_3");  // from a spring, without a charge
 }
 
-TEST_F(PlayerSounds, AHitStopKeepsAFallAndATumbleRollsOn) {
+TEST_F(PlayerSounds, AFallIsHeardThroughAHitStopAndATumbleHasThreeParts) {
   tracks.add("sfx_pep_freefall sfx_pep_tumble_1 sfx_pep_tumble_2 sfx_pep_tumble_3", 0.5);
   player.state = states::superslam;
   hear(2);
@@ -78,7 +78,7 @@ TEST_F(PlayerSounds, AHitStopKeepsAFallAndATumbleRollsOn) {
   EXPECT_EQ(heard(player.tumblesnd), "sfx_pep_tumble_3");
 }
 
-TEST_F(PlayerSounds, ATransformationIsHeardOnce) {
+TEST_F(PlayerSounds, EachTransformationIsHeardOnce) {
   tracks.add("sfx_misc_transfo sfx_misc_detransfo", 0.1);
   const audio::Sound transfo = audio::sound_named("sfx_misc_transfo");
   const audio::Sound back = audio::sound_named("sfx_misc_detransfo");
@@ -87,7 +87,7 @@ TEST_F(PlayerSounds, ATransformationIsHeardOnce) {
   EXPECT_TRUE(audio::playing(transfo));
   hear(20);
   EXPECT_FALSE(audio::playing(transfo));
-  player.state = states::stunned;  // undecided
+  player.state = states::stunned;  // neither a form nor on foot
   hear();
   EXPECT_FALSE(audio::playing(back));
   player.state = states::normal;

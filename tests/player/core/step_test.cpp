@@ -13,7 +13,7 @@ struct Step : testing::Test {
   obj_player1& player = stage.player();
 };
 
-TEST_F(Step, JumpRisesAboveFourBlocks) {
+TEST_F(Step, AJumpRisesAboveFourBlocks) {
   const double floor = stage.run(3).player().y;
   double top = floor;
   stage.hold(Key::jump);
@@ -23,8 +23,8 @@ TEST_F(Step, JumpRisesAboveFourBlocks) {
   EXPECT_EQ(player.vsp, player.grav);
 }
 
-// Seen by the script of a state: a press in the frame itself counts fully.
-TEST_F(Step, PressesAndEdgesAreRemembered) {
+// Numbers as a state's script sees them: the press of this frame counts fully.
+TEST_F(Step, APressAndTheEdgeOfTheFloorAreRememberedForAMoment) {
   player.state = states::shuttleride;
   stage.run(3).tap(Key::jump, Key::slap).run(1);
   EXPECT_EQ(player.input_buffer_jump, 14);
@@ -41,7 +41,7 @@ TEST_F(Step, PressesAndEdgesAreRemembered) {
   EXPECT_EQ(late, 7);
 }
 
-TEST_F(Step, AComboEndsInItsFourHundredAndFirstFrame) {
+TEST_F(Step, AComboEndsInFrame401) {
   player.state = states::shuttleride;
   stage.run(1);
   auto frames_until_it_ends = [&] {
@@ -51,7 +51,7 @@ TEST_F(Step, AComboEndsInItsFourHundredAndFirstFrame) {
     while (global.combo && frames < 1000) stage.run(1), ++frames;
     return frames;
   };
-  EXPECT_EQ(frames_until_it_ends(), 1000);  // others carry him
+  EXPECT_EQ(frames_until_it_ends(), 1000);  // no combo time passes in a state that others control
   for (const int state : {states::arrested, states::ghostcaught, states::normal}) {
     player.state = state;
     EXPECT_EQ(frames_until_it_ends(), 401) << states::name(state);
@@ -59,7 +59,7 @@ TEST_F(Step, AComboEndsInItsFourHundredAndFirstFrame) {
   EXPECT_EQ(global.highest_combo, 7);
 }
 
-TEST_F(Step, HeStandsUpWhereThereIsRoom) {
+TEST_F(Step, ThePlayerStandsUpWhereThereIsRoom) {
   player.state = states::crouch;
   stage.hold(Key::down).run(2);
   EXPECT_EQ(player.mask, spr_crouchmask);
@@ -72,7 +72,7 @@ TEST_F(Step, HeStandsUpWhereThereIsRoom) {
   EXPECT_EQ(player.mask, spr_player_mask);
 }
 
-TEST_F(Step, AStateWithoutAScriptIsLeftToWhoeverPutHimThere) {
+TEST_F(Step, AStateWithoutAScriptStaysUntilSomethingElseEndsIt) {
   for (const int state : {+states::shuttleride, +states::staggered, -5, 9999}) {
     player.state = state;
     stage.run(1);
@@ -80,7 +80,7 @@ TEST_F(Step, AStateWithoutAScriptIsLeftToWhoeverPutHimThere) {
   }
 }
 
-TEST_F(Step, SpikesHurtOnceAndThenThrowHimOff) {
+TEST_F(Step, SpikesHurtOnceAndThenThrowThePlayerOff) {
   stage.run(2);
   make<obj_spike>(player.x + 16, player.y).sprite = spr_spike;
   stage.run(1);
@@ -91,7 +91,7 @@ TEST_F(Step, SpikesHurtOnceAndThenThrowHimOff) {
   player.hurted = false;
   player.invtime = 60;
   stage.run(1);
-  EXPECT_EQ(player.state, states::shuttleride) << "the shuttle keeps him";
+  EXPECT_EQ(player.state, states::shuttleride) << "spikes should not interrupt a ride";
   player.state = states::staggered;
   stage.run(1);
   EXPECT_EQ(player.state, states::bump);
@@ -99,10 +99,10 @@ TEST_F(Step, SpikesHurtOnceAndThenThrowHimOff) {
   player.off_spikes = false;
   player.state = states::debugstate;
   stage.run(1);
-  EXPECT_EQ(player.state, states::debugstate) << "who flies through walls flies through spikes";
+  EXPECT_EQ(player.state, states::debugstate) << "spikes should not stop noclip";
 }
 
-TEST_F(Step, WhoFallsOutComesBackWhereHeCameIn) {
+TEST_F(Step, APlayerWhoFallsOutOfTheRoomReturnsToItsEntrance) {
   const double x = player.roomstartx, y = player.roomstarty;
   player.x = 200;
   player.y = room_height() + 400;

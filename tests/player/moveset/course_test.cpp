@@ -3,8 +3,8 @@
 #include "frame/solids.h"
 #include "tests/stage.h"
 
-// Dash is held from the first to the last frame; down only under the low ceiling. Over steps, slopes, a wall
-// and a pit, through blocks, off a ramp and along a rail he gets faster; only the ramp has a speed of its own.
+// Dash is held from the first to the last frame, down only under the low ceiling. The course leads over steps, slopes,
+// a wall and a pit, through blocks, off a ramp and along a rail. The speed never falls; only the ramp sets its own.
 TEST(Course, ARunKeepsItsSpeedToTheWallAtItsEnd) {
   Stage s(room_named("moves"));
   double speed = 0;
@@ -22,7 +22,7 @@ TEST(Course, ARunKeepsItsSpeedToTheWallAtItsEnd) {
   EXPECT_GT(s.player().x, 10000);
 }
 
-// From every pixel before it
+// Starts at each of 16 distances from a step.
 static void expect_over_step(const char* keys, int height) {
   for (int off = 0; off < 16; ++off) {
     Stage s({"...........................", "P..........................", "###########################"});
@@ -32,7 +32,7 @@ static void expect_over_step(const char* keys, int height) {
     EXPECT_GE(s.player().movespeed, 6) << keys << ", " << off << " pixels on";
   }
 }
-TEST(Course, StepsStopNobody) {
+TEST(Course, AStepDoesNotStopThePlayer) {
   for (const char* keys : {"right*50", "right+attack*50", "right+attack*70", "right+attack*20 right+attack+down*30"})
     expect_over_step(keys, 4);
   for (const char* keys : {"right+attack*50", "right+attack*70"}) expect_over_step(keys, 32);

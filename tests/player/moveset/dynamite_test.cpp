@@ -3,7 +3,7 @@
 #include "level/objects/blocks/blocks.h"
 #include "tests/player/moveset/plays.h"
 
-// Where it went off and after how many frames
+// The frames until the explosion, and its distance: "120 459"
 static std::string thrown(Stage& s, double x) {
   auto& stick = make<obj_dynamite>(x, s.player().y);
   stick.vsp = -6;
@@ -14,7 +14,7 @@ static std::string thrown(Stage& s, double x) {
   return "never";
 }
 
-TEST(Dynamite, BouncesUntilItsFuseIsBurntOrABlockStopsIt) {
+TEST(Dynamite, BouncesUntilItsFuseEndsOrItMeetsABlock) {
   Stage s(plain);
   EXPECT_EQ(thrown(s, 600), "120 459");
   s.run(60);

@@ -10,7 +10,7 @@ static const TerrainText ledge = {"...................", "...................", 
 static const TerrainText ring = {"..........####", "..........####", "..........####", "..........####",
                                  "..P.......####", "##############"};
 
-// What happens to him who touches an enemy in his grab dash
+// The player has just grabbed an enemy.
 static void carries(obj_player& player) {
   auto& slime = make<obj_cheeseslime>(player.x, player.y);
   slime.state = states::grabbed;
@@ -40,46 +40,46 @@ static void drives_down(obj_player& player) {
 TEST(Fight, GrabDash) {
   expect_all({
       {"a press", plain, "slap", "handstandjump 8 suplexdash"},
-      {"it gathers speed", plain, "slap*5", "handstandjump 10 suplexdash"},
-      {"and ends", plain, "slap*30", "normal 0 idle"},
-      {"or becomes a run", plain, "right+slap right+attack*30", "mach2 10.40 mach"},
-      {"a run's speed is kept", plain, "right+attack*70 right+slap*10", "handstandjump 12.22 suplexdash"},
-      {"a long jump out of it", plain, "slap*5 jump*5", "mach2 10 longjump 51 up"},
-      {"a slip under something low", plain, "slap*5 down*5", "tumble 12 crouchslip"},
-      {"pushing back ends it", plain, "slap*5 left", "normal 2 suplexdash"},
-      {"also in the frame of a jump", plain, "slap*5 left+jump", "normal 2 longjump 11 up"},
-      {"in the air", plain, "jump*8 jump+slap", "handstandjump 5 suplexdashjumpstart 83 up"},
-      {"in the air it goes on", plain, "jump*8 jump+slap jump*14", "handstandjump 10 suplexdashjump 132 up"},
-      {"until he lands", plain, "jump*8 jump+slap*40", "normal 0 idle"},
+      {"a dash gathers speed", plain, "slap*5", "handstandjump 10 suplexdash"},
+      {"a dash ends", plain, "slap*30", "normal 0 idle"},
+      {"a dash becomes a run", plain, "right+slap right+attack*30", "mach2 10.40 mach"},
+      {"a dash keeps the speed of a run", plain, "right+attack*70 right+slap*10", "handstandjump 12.22 suplexdash"},
+      {"a long jump out of a dash", plain, "slap*5 jump*5", "mach2 10 longjump 51 up"},
+      {"a slip out of a dash", plain, "slap*5 down*5", "tumble 12 crouchslip"},
+      {"pushing back ends a dash", plain, "slap*5 left", "normal 2 suplexdash"},
+      {"pushing back while jumping out of a dash", plain, "slap*5 left+jump", "normal 2 longjump 11 up"},
+      {"a dash in the air", plain, "jump*8 jump+slap", "handstandjump 5 suplexdashjumpstart 83 up"},
+      {"a dash in the air goes on", plain, "jump*8 jump+slap jump*14", "handstandjump 10 suplexdashjump 132 up"},
+      {"a dash in the air ends on the ground", plain, "jump*8 jump+slap*40", "normal 0 idle"},
       {"pushing back in the air", plain, "right+jump*8 right+slap*4 left", "jump 7 suplexcancel 72 up"},
-      {"up a step", ledge, "right+slap*25", "handstandjump 10 suplexdash 32 up"},
-      {"into a wall", ring, "right*20 right+slap*18", "jump 0 suplexbump 14 up"},
-      {"up a wall from the air", ring, "right*20 right+jump*5 right+jump+slap*18",
+      {"a dash up a step", ledge, "right+slap*25", "handstandjump 10 suplexdash 32 up"},
+      {"a dash into a wall", ring, "right*20 right+slap*18", "jump 0 suplexbump 14 up"},
+      {"a dash in the air up a wall", ring, "right*20 right+jump*5 right+jump+slap*18",
         "climbwall 10 machclimbwall 157 up"},
   });
 }
 
 TEST(Fight, Carrying) {
   expect_all({
-      {"he heaves it up", plain, "none*5", "grab 0 haulingstart", carries},
-      {"and stands", plain, "none*20", "grab 0 haulingidle", carries},
-      {"walking", plain, "right*20", "grab 6.40 haulingwalk", carries},
-      {"something heavy", plain, "right*20", "grab 2 haulingwalk", carries_heavily},
-      {"jumping", plain, "jump*10", "grab 0 haulingjump 90 up", carries},
-      {"with something heavy", plain, "jump*10", "grab 0 haulingjump 40 up", carries_heavily},
-      {"ducking drops it", plain, "down", "crouch 0 haulingstart", carries},
-      {"a blow", plain, "right*10 up+right+slap", "finishingblow 7.60 uppercutfinishingblow", carries},
+      {"lifting an enemy", plain, "none*5", "grab 0 haulingstart", carries},
+      {"standing with an enemy", plain, "none*20", "grab 0 haulingidle", carries},
+      {"walking with an enemy", plain, "right*20", "grab 6.40 haulingwalk", carries},
+      {"walking with a heavy one", plain, "right*20", "grab 2 haulingwalk", carries_heavily},
+      {"jumping with an enemy", plain, "jump*10", "grab 0 haulingjump 90 up", carries},
+      {"jumping with a heavy one", plain, "jump*10", "grab 0 haulingjump 40 up", carries_heavily},
+      {"ducking drops the enemy", plain, "down", "crouch 0 haulingstart", carries},
+      {"a last blow", plain, "right*10 up+right+slap", "finishingblow 7.60 uppercutfinishingblow", carries},
       {"a whirl", plain, "none*39", "grab 2.25 swingding", whirls},
-      {"until the speed is gone", plain, "none*40", "grab 2 haulingidle", whirls},
-      {"a slap is too early", plain, "none*7 slap", "grab 10 swingding", whirls},
-      {"a slap ends it", plain, "none*20 slap", "finishingblow 0 swingdingend", whirls},
-      {"a wall ends it", ring, "none*30", "finishingblow -1.50 swingdingend 17 up", whirls},
-      {"into the ground", plain, "jump*15 down", "superslam 0 piledriver 121 up", carries},
+      {"a whirl ends without speed", plain, "none*40", "grab 2 haulingidle", whirls},
+      {"a slap too early in a whirl", plain, "none*7 slap", "grab 10 swingding", whirls},
+      {"a slap ends a whirl", plain, "none*20 slap", "finishingblow 0 swingdingend", whirls},
+      {"a wall ends a whirl", ring, "none*30", "finishingblow -1.50 swingdingend 17 up", whirls},
+      {"a piledriver out of a jump", plain, "jump*15 down", "superslam 0 piledriver 121 up", carries},
   });
 }
 
-// Who is held flies off at the fourth picture, and that makes him hop.
-TEST(Fight, ABlowThrowsHimBack) {
+// The enemy flies off at the fourth picture, and the player hops.
+TEST(Fight, ALastBlowThrowsThePlayerBack) {
   Stage s(plain);
   auto& player = s.play("left*3").player();
   carries(player);
@@ -87,7 +87,7 @@ TEST(Fight, ABlowThrowsHimBack) {
   ASSERT_EQ(player.state, states::finishingblow);
   double x = player.x;
   s.run(2);
-  EXPECT_LE(s.find<obj_swordhitbox>().box().right, player.x);  // it reaches forwards
+  EXPECT_LE(s.find<obj_swordhitbox>().box().right, player.x);  // the blow reaches forwards
   while (player.picture() < 4) s.run(1);
   EXPECT_LT(player.x, x);
   EXPECT_LT(s.run(1).player().vsp, 0);
@@ -95,12 +95,12 @@ TEST(Fight, ABlowThrowsHimBack) {
   x = player.x;
   while (player.state == states::finishingblow) s.run(1);
   s.run(1);
-  EXPECT_EQ(player.hsp, 3.5);  // he slides on
+  EXPECT_EQ(player.hsp, 3.5);  // the player slides on
   EXPECT_GT(player.x, x);
   EXPECT_FALSE(exists<obj_swordhitbox>());
 }
 
-// With keys alone: what becomes of a slime that stands so far ahead, and how he ends.
+// With keys alone: what happens to a slime that stands so many pixels ahead, and how the player ends.
 TEST(Fight, EachWayToMeetASlime) {
   const struct {
     const char* what;
@@ -132,7 +132,7 @@ TEST(Fight, EachWayToMeetASlime) {
   }
 }
 
-TEST(Fight, ABlowBreaksWhatIsBeforeHim) {
+TEST(Fight, ALastBlowBreaksABlockAhead) {
   Stage s(plain);
   auto& player = s.run(3).player();
   carries(player);
@@ -141,7 +141,7 @@ TEST(Fight, ABlowBreaksWhatIsBeforeHim) {
   EXPECT_FALSE(block.exists());
 }
 
-TEST(Fight, NobodyIsCarriedOnWhoIsGone) {
+TEST(Fight, ACarriedEnemyThatIsGoneIsDropped) {
   Stage s(plain);
   auto& player = s.run(3).player();
   carries(player);
@@ -151,8 +151,8 @@ TEST(Fight, NobodyIsCarriedOnWhoIsGone) {
   EXPECT_EQ(player.state, states::normal);
 }
 
-// Junk is caught on the way up.
-TEST(Fight, OutOfAnUppercutToTheLeftHeGoesOnForwards) {
+// Junk is caught on the way up, which leaves a negative speed.
+TEST(Fight, AGrabDuringAnUppercutToTheLeftKeepsMovingLeft) {
   Stage s(plain);
   auto& player = s.play("left*16 left+up+slap left*3").player();
   ASSERT_LT(player.movespeed, 0);
@@ -165,24 +165,24 @@ TEST(Fight, OutOfAnUppercutToTheLeftHeGoesOnForwards) {
 
 TEST(Fight, Piledriver) {
   expect_all({
-      {"up", plain, "none*28", "superslam 0 piledriver 210 up", drives_down},
-      {"down on the floor again", plain, "none*49", "superslam 0 piledriverland", drives_down},
-      {"it bounces him", plain, "none*69", "jump 0 suplexland 18 up", drives_down},
-      {"drifting", plain, "right*40", "superslam 6 piledriver 132 up", drives_down},
-      {"drifting back", plain, "right*30 left*10", "superslam 5 piledriver 132 up", drives_down},
+      {"on the way up", plain, "none*28", "superslam 0 piledriver 210 up", drives_down},
+      {"back on the floor", plain, "none*49", "superslam 0 piledriverland", drives_down},
+      {"the bounce after it", plain, "none*69", "jump 0 suplexland 18 up", drives_down},
+      {"steering in the air", plain, "right*40", "superslam 6 piledriver 132 up", drives_down},
+      {"steering back in the air", plain, "right*30 left*10", "superslam 5 piledriver 132 up", drives_down},
   });
 }
 
 TEST(Fight, Uppercut) {
   expect_all({
-      {"from the ground", plain, "up+slap", "punch 0 breakdanceuppercut 14 up"},
-      {"its top", plain, "up+slap up*28", "punch 0 breakdanceuppercutend 210 up"},
-      {"from a run", plain, "right*16 right+up+slap up*16", "punch 0 breakdanceuppercut 174 up"},
-      {"back", plain, "right*16 right+up+slap left*60", "normal 5.50 move"},
+      {"an uppercut from the ground", plain, "up+slap", "punch 0 breakdanceuppercut 14 up"},
+      {"the top of an uppercut", plain, "up+slap up*28", "punch 0 breakdanceuppercutend 210 up"},
+      {"an uppercut from a run", plain, "right*16 right+up+slap up*16", "punch 0 breakdanceuppercut 174 up"},
+      {"steering back during an uppercut", plain, "right*16 right+up+slap left*60", "normal 5.50 move"},
   });
 }
 
-TEST(Fight, APiledriverFromHighUpStunsWhoStandsInView) {
+TEST(Fight, APiledriverFromHighUpStunsEnemiesInView) {
   for (const bool high : {false, true}) {
     Stage s(plain);
     auto& player = s.run(3).player();
@@ -197,7 +197,7 @@ TEST(Fight, APiledriverFromHighUpStunsWhoStandsInView) {
   }
 }
 
-TEST(Fight, APiledriverThatBouncesOffAnEnemyKeepsTheCountOfItsFall) {
+TEST(Fight, APiledriverThatBouncesOffAnEnemyKeepsItsForce) {
   Stage s(plain);
   auto& player = s.run(3).player();
   drives_down(player);
@@ -207,7 +207,7 @@ TEST(Fight, APiledriverThatBouncesOffAnEnemyKeepsTheCountOfItsFall) {
   EXPECT_GE(s.run(1).player().freefallsmash, 10);
 }
 
-TEST(Fight, EachPunchComesOnceBeforeOneComesAgain) {
+TEST(Fight, EveryPunchIsShownOnceBeforeOneRepeats) {
   Stage s(plain);
   auto& player = s.player();
   const auto punches = {player.spr_suplexmash1, player.spr_suplexmash2, player.spr_suplexmash3, player.spr_punch};

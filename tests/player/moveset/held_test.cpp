@@ -5,7 +5,7 @@
 #include "sprites.h"
 #include "tests/player/moveset/plays.h"
 
-// What the thing does to him that he touches
+// What each thing does to a player who touches it
 static void slips(obj_player& player) {
   player.state = states::slipbanan;
   player.show(player.spr_slipbanan1);
@@ -34,21 +34,21 @@ static void swings_on_cheese(obj_player& player) {
   player.movespeed = -8;
 }
 
-TEST(Held, ByGimmicks) {
+TEST(Held, ByToysAndHazards) {
   expect_all({
       {"on a peel", plain, "none*20", "slipbanan 11.50 slipbanan1 130 up", slips},
-      {"he bounces", plain, "none*46", "slipbanan 8 rockethitwall 6 up", slips},
-      {"slides on his back", plain, "none*75", "slipbanan 5.50 slipbanan2", slips},
-      {"and gets up", plain, "none*110", "normal 0 idle", slips},
-      {"a wet floor never slows him", plain, "none*60", "slipnslide 8 idle", skates},
-      {"in a web", plain, "right*20", "spiderweb 0 fall 50 up", hangs_in_web},
-      {"he tears himself loose", plain, "none*5 jump", "jump 0 jump 61 up", hangs_in_web},
-      {"golf", plain, "none*30", "golf 0 golfidle", plays_golf},
-      {"the stroke", plain, "none*5 slap none*20", "golf 0 golfswing", plays_golf},
-      {"and its end", plain, "none*5 slap none*40", "normal 0 idle", plays_golf},
-      {"a bee is after him", plain, "left*149", "bee 10 hurtwalk", flees_bee},
-      {"no longer", plain, "left*150", "normal 10 hurtwalk", flees_bee},
-      {"the string has gone", plain, "none", "jump 8 idle", swings_on_cheese},
+      {"bouncing off a peel", plain, "none*46", "slipbanan 8 rockethitwall 6 up", slips},
+      {"sliding after a peel", plain, "none*75", "slipbanan 5.50 slipbanan2", slips},
+      {"getting up after a peel", plain, "none*110", "normal 0 idle", slips},
+      {"a wet floor does not slow the player", plain, "none*60", "slipnslide 8 idle", skates},
+      {"caught in a web", plain, "right*20", "spiderweb 0 fall 50 up", hangs_in_web},
+      {"tearing loose from a web", plain, "none*5 jump", "jump 0 jump 61 up", hangs_in_web},
+      {"aiming at a golf ball", plain, "none*30", "golf 0 golfidle", plays_golf},
+      {"a golf stroke", plain, "none*5 slap none*20", "golf 0 golfswing", plays_golf},
+      {"the end of a golf stroke", plain, "none*5 slap none*40", "normal 0 idle", plays_golf},
+      {"fleeing from a bee", plain, "left*149", "bee 10 hurtwalk", flees_bee},
+      {"the bee has lost the player", plain, "left*150", "normal 10 hurtwalk", flees_bee},
+      {"a cheese string that is gone", plain, "none", "jump 8 idle", swings_on_cheese},
   });
 }
 
@@ -61,16 +61,16 @@ static void finds_key(obj_player& player) {
   player.frame = 0;
 }
 
-TEST(Held, InPoses) {
+TEST(Held, InDoorsAndWithAKey) {
   expect_all({
-      {"out of a door", plain, "right*25", "comingoutdoor 0 walkfront", leaves},
-      {"and free", plain, "right*27", "normal 0 walkfront", leaves},
-      {"a key", plain, "right*48", "keyget 0 keyget", finds_key},
-      {"he has it", plain, "right*50", "normal 0 keyget", finds_key},
+      {"coming out of a door", plain, "right*25", "comingoutdoor 0 walkfront", leaves},
+      {"free after a door", plain, "right*27", "normal 0 walkfront", leaves},
+      {"showing a key", plain, "right*48", "keyget 0 keyget", finds_key},
+      {"free after a key", plain, "right*50", "normal 0 keyget", finds_key},
   });
 }
 
-TEST(Held, ThrownOutHeComesBackToWhereHeWasBefore) {
+TEST(Held, AnEjectedPlayerComesBackToTheRoomBefore) {
   for (const char* before : {"", "kitchen"}) {
     Stage s(plain);
     add_room(room_of_terrain(room_named("kitchen"), {"....", "P...", "####"}));
@@ -81,13 +81,13 @@ TEST(Held, ThrownOutHeComesBackToWhereHeWasBefore) {
     player.vsp = -10;
     for (int i = 0; i < 200 && current_room() == "stage"; ++i) s.run(1);
     EXPECT_EQ(current_room().name(), *before ? before : "tower_entrancehall");
-    EXPECT_NE(player.state, states::actor);  // he was not lost below the room
+    EXPECT_NE(player.state, states::actor);  // the player was not lost below the room
     EXPECT_EQ(global.seconds, 20);
   }
 }
 
-// Time is up: he waits for the sign, and falls through everything.
-TEST(Held, TheLastFallGoesThroughTheFloor) {
+// When time is up, the player waits for the sign, and then falls through everything.
+TEST(Held, AfterTimeIsUpThePlayerFallsThroughTheFloor) {
   Stage s(plain);
   auto& player = s.run(3).player();
   player.state = states::timesup;

@@ -13,7 +13,7 @@ const TerrainText hall = {"..............................",
                           "...............P..............",
                           "##############################"};
 
-TEST(HitStop, HoldsHimAndGivesBackTheMove) {
+TEST(HitStop, HoldsThePlayerAndThenGoesOnWithHisMove) {
   struct {
     const char* move;
     int state;
@@ -27,7 +27,7 @@ TEST(HitStop, HoldsHimAndGivesBackTheMove) {
       {"a bump in a run", states::mach2, &obj_player::spr_mach, 9, 0.5, 0, states::mach2, 0.5},
       {"a slam", states::freefall, &obj_player::spr_bodyslamfall, 0, 17, 15, states::freefall, 17},
       {"a grab dash", states::handstandjump, &obj_player::spr_suplexdash, 9, 0.5, 5, states::normal, 0.5},
-      {"one in the air", states::handstandjump, &obj_player::spr_suplexdashjump, 9, 4, 5, states::jump, -11},
+      {"a grab dash in the air", states::handstandjump, &obj_player::spr_suplexdashjump, 9, 4, 5, states::jump, -11},
       {"a piledriver", states::superslam, &obj_player::spr_piledriverland, 0, 0.5, 5, states::jump, -11},
       {"a last blow", states::finishingblow, &obj_player::spr_finishingblow1, 0, 0.5, 8, states::normal, 0.5}};
   for (const auto& row : cases) {
@@ -55,7 +55,7 @@ TEST(HitStop, HoldsHimAndGivesBackTheMove) {
   }
 }
 
-TEST(HitStop, ASecondStrikeMeanwhileKeepsTheMove) {
+TEST(HitStop, ASecondOneDuringTheFirstKeepsTheMove) {
   Stage s(hall);
   auto& player = s.run(2).player();
   player.state = states::mach3;
@@ -70,7 +70,7 @@ TEST(HitStop, ASecondStrikeMeanwhileKeepsTheMove) {
   EXPECT_EQ(player.movespeed, 16);
 }
 
-TEST(HitStop, DropsAGrabThatIsPressedMeanwhile) {
+TEST(HitStop, IgnoresAGrabPressedDuringIt) {
   Stage s(hall);
   auto& player = s.run(2).player();
   player.hit_stop(5);
@@ -78,7 +78,7 @@ TEST(HitStop, DropsAGrabThatIsPressedMeanwhile) {
   EXPECT_EQ(player.state, states::normal);
 }
 
-TEST(HitStop, CostsHimWhatHeHasGatheredOnTheWayUp) {
+TEST(HitStop, CostsSpeedInASuperJump) {
   Stage s(hall);
   auto& player = s.run(2).player();
   player.y -= 100;
@@ -91,7 +91,7 @@ TEST(HitStop, CostsHimWhatHeHasGatheredOnTheWayUp) {
   EXPECT_EQ(player.sjumpvsp, -12);
 }
 
-TEST(BossHit, ThrowsHimBackOffTheWallAndLeavesHimSafeForAMoment) {
+TEST(BossHit, ThrowsThePlayerOffTheWallAndLeavesHimSafeForAMoment) {
   Stage s({"#..............#", "#..............#", "#..............#", "#..............#", "#..............#",
            "#......P.......#", "################"});
   auto& player = s.run(2).player();
@@ -115,7 +115,7 @@ TEST(BossHit, ThrowsHimBackOffTheWallAndLeavesHimSafeForAMoment) {
   EXPECT_FALSE(s.run(1).player().inv_frames);
 }
 
-TEST(Reeling, FliesBackAndIsSafeWhileHeBlinks) {
+TEST(Reeling, ThrowsThePlayerBackAndLeavesHimSafeWhileHeBlinks) {
   Stage s(hall);
   auto& player = s.run(2).player();
   auto& source = make<obj_water>(player.x + 20, player.y);
@@ -140,7 +140,7 @@ TEST(Reeling, FliesBackAndIsSafeWhileHeBlinks) {
   EXPECT_EQ(player.state, states::hurt);
 }
 
-TEST(Reeling, SquashedHeStandsDizzyUntilThatEnds) {
+TEST(Reeling, ASquashedPlayerStandsDizzyForAMoment) {
   Stage s(hall);
   auto& player = s.run(2).player();
   player.state = states::stunned;

@@ -6,7 +6,7 @@
 #include "presentation/effects/effects.h"
 #include "tests/player/moveset/plays.h"
 
-// Where it happens. P is where he stands at first.
+// The stages. P is where the player begins.
 static const TerrainText field = {"#.............................................................#",
                                   "#.............................................................#",
                                   "#.............................................................#",
@@ -47,31 +47,31 @@ TEST(Moves, OnFootAndLow) {
       {"walking", field, "right*16", "normal 8 move"},
       {"against a wall", field, "left*30", "normal 0 move"},
       {"a jump", field, "jump*22", "jump 0 fall 132 up"},
-      {"a tap", field, "jump none*3", "jump 0 jump 12 up"},
-      {"a jump asked for 10 frames early", field, "jump*33 none jump*20", "jump 0 jump 83 up"},
-      {"down held", field, "down+jump", "crouch 0 idle"},
+      {"a short jump", field, "jump none*3", "jump 0 jump 12 up"},
+      {"a jump pressed 10 frames before landing", field, "jump*33 none jump*20", "jump 0 jump 83 up"},
+      {"down held during a press of jump", field, "down+jump", "crouch 0 idle"},
       {"ducked", field, "down*20", "crouch 4 crouch"},
       {"a low jump", field, "down*20 down+jump*5", "crouchjump 4 crouchjump 36 up"},
-      {"under a ceiling he stays low", gap, "down+right*60 none*10", "crouch 4 crouch"},
-      {"neither key makes him slide there", gap, "down+right*60 slap+attack*5", "crouch 4 crouch"},
+      {"staying low under a ceiling", gap, "down+right*60 none*10", "crouch 4 crouch"},
+      {"no slide under a ceiling", gap, "down+right*60 slap+attack*5", "crouch 4 crouch"},
   });
 }
 
 TEST(Moves, Running) {
   expect_all({
-      {"the first step", field, "right+attack", "mach2 6 mach1"},
+      {"the first frame of a run", field, "right+attack", "mach2 6 mach1"},
       {"a jump from standing is a running jump", field, "right+attack+jump*2", "mach2 6 secondjump1 22 up"},
-      {"after a second", field, "right+attack*61", "mach2 12.00 mach"},
-      {"it is mach 3", field, "right+attack*62", "mach3 12.00 mach4"},
-      {"letting go soon", field, "right+attack*19 right", "normal 7.90 mach"},
-      {"letting go", field, "right+attack*21 none", "machslide 8.10 machslidestart"},
+      {"a run after a second", field, "right+attack*61", "mach2 12.00 mach"},
+      {"mach 3 begins", field, "right+attack*62", "mach3 12.00 mach4"},
+      {"releasing dash soon", field, "right+attack*19 right", "normal 7.90 mach"},
+      {"releasing dash later", field, "right+attack*21 none", "machslide 8.10 machslidestart"},
       {"the skid lasts 28 frames", field, "right+attack*62 none*28", "machslide 1.22 machslide"},
-      {"and no more", field, "right+attack*62 none*29", "normal 0 machslide"},
-      {"turning soon", field, "right+attack*19 left+attack", "mach2 6 mach"},
-      {"turning", field, "right+attack*60 left+attack", "machslide 12.00 machslideboost"},
-      {"and off he goes", field, "right+attack*60 left+attack*20", "mach2 8.30 mach"},
+      {"the frame after the skid", field, "right+attack*62 none*29", "normal 0 machslide"},
+      {"turning soon after the start", field, "right+attack*19 left+attack", "mach2 6 mach"},
+      {"turning a run", field, "right+attack*60 left+attack", "machslide 12.00 machslideboost"},
+      {"a run after the turn", field, "right+attack*60 left+attack*20", "mach2 8.30 mach"},
       {"turning at mach 3", field, "right+attack*70 left+attack*10", "machslide 8.62 mach3boost"},
-      {"and off he goes", field, "right+attack*70 left+attack*30", "mach3 12.15 mach4"},
+      {"mach 3 after the turn", field, "right+attack*70 left+attack*30", "mach3 12.15 mach4"},
       {"into a wall", wall, "right+attack*40", "bump 0 wallsplat"},
       {"into a wall at full speed", field, "right+attack*180", "bump 0 hitwall 41 up"},
   });
@@ -83,7 +83,7 @@ static const TerrainText box = {"....................", "....................", 
                                 "....................", "P...................", "####################"};
 static void before_a_crate(obj_player& player) { make<obj_destroyable>(player.x + 96, player.y - 18); }
 
-TEST(Moves, NoRunBeginsAgainstAnObstacle) {
+TEST(Moves, NoRunBeginsInFrontOfAnObstacle) {
   expect_all({
       {"a step", step, "right*30 right+attack*21", "normal 0 move"},
       {"a crate", box, "right*30 right+attack*20", "normal 0 move", before_a_crate},
@@ -92,35 +92,35 @@ TEST(Moves, NoRunBeginsAgainstAnObstacle) {
   });
 }
 
-TEST(Moves, APressCountsForAMomentHoweverLongItIsHeld) {
+TEST(Moves, APressIsRememberedForAMomentHoweverLongItIsHeld) {
   expect_all({
       {"a grab late in a skid", field, "right+attack*62 none*20 slap*20", "handstandjump 10 suplexdash"},
       {"a grab held from its beginning", field, "right+attack*62 none*3 slap*45", "normal 0 idle"},
       {"a jump late in a skid", field, "right+attack*62 none*20 jump?jump jump*21", "jump 0 fall 132 up"},
       {"a jump let go before the skid ends is cut", field, "right+attack*62 none*20 jump*3 none?jump none*4",
        "jump 0 jump 11 up"},
-      {"a jump as he begins to turn", field, "right+attack*70 left+attack*2 left+attack+jump*42", "mach3 12.50 mach4"},
-      {"a slam while a wall throws him back", field, "right+attack?bump none*5 down*3 none*60", "normal 0 idle"},
+      {"a jump as the turn begins", field, "right+attack*70 left+attack*2 left+attack+jump*42", "mach3 12.50 mach4"},
+      {"a slam while thrown back by a wall", field, "right+attack?bump none*5 down*3 none*60", "normal 0 idle"},
   });
 }
 
-TEST(Moves, WhatBeginsInTheFrameOfTheWallComesTooLate) {
+TEST(Moves, AMoveBegunInTheFrameOfHittingAWallIsTooLate) {
   expect_all({
-      {"a jump a frame before", wall, "right+attack*34 right+attack+jump*20", "climbwall 9.40 machclimbwall 215 up"},
-      {"a jump in it", wall, "right+attack*35 right+attack+jump*20", "bump 0 wallsplat 11 up"},
-      {"an uppercut a frame before", field, "right+attack*165 right+up+attack+slap*2",
+      {"a jump before the wall", wall, "right+attack*34 right+attack+jump*20", "climbwall 9.40 machclimbwall 215 up"},
+      {"a jump at the wall", wall, "right+attack*35 right+attack+jump*20", "bump 0 wallsplat 11 up"},
+      {"an uppercut before the wall", field, "right+attack*165 right+up+attack+slap*2",
        "punch 14.08 breakdanceuppercut 20 up"},
-      {"an uppercut in it", field, "right+attack*166 right+up+attack+slap*2", "bump 0 hitwall 12 up"},
+      {"an uppercut at the wall", field, "right+attack*166 right+up+attack+slap*2", "bump 0 hitwall 12 up"},
   });
 }
 
 TEST(Moves, Rolling) {
   expect_all({
       {"a roll keeps its speed", field, "right+attack*70 down+attack*40", "tumble 12.22 backslide"},
-      {"out of it he runs on", field, "right+attack*70 down+attack*30 attack", "mach3 12.22 rollgetup"},
-      {"or skids", field, "right+attack*70 down+attack*30 none", "machslide 12.22 machslidestart"},
-      {"or skids, slow or fast", field, "right+attack*5 down+attack*30 none", "machslide 6.50 machslidestart"},
-      {"under a ceiling he rolls on", gap, "right+attack*10 down+attack*20 right+attack*10", "tumble 7.00 machroll"},
+      {"a run out of a roll", field, "right+attack*70 down+attack*30 attack", "mach3 12.22 rollgetup"},
+      {"a skid out of a roll", field, "right+attack*70 down+attack*30 none", "machslide 12.22 machslidestart"},
+      {"a skid out of a slow roll", field, "right+attack*5 down+attack*30 none", "machslide 6.50 machslidestart"},
+      {"rolling on under a ceiling", gap, "right+attack*10 down+attack*20 right+attack*10", "tumble 7.00 machroll"},
   });
 }
 
@@ -132,16 +132,16 @@ static const TerrainText ramp = [] {
 
 TEST(Moves, UpWalls) {
   expect_all({
-      {"letting go where he has run up", ramp, "right+attack?climbwall right+attack*8 right*12",
+      {"releasing dash after running up a ramp", ramp, "right+attack?climbwall right+attack*8 right*12",
        "jump 5 fall 114 up"},
-      {"also long after a jump in vain", ramp,
+      {"the same long after a useless jump", ramp,
        "right+attack*21 none*2 jump none*40 left*60 right+attack?climbwall right+attack*8 right*12",
        "jump 5 fall 114 up"},
       {"a wall met in the air", wall, "right+attack*20 attack+jump*30", "climbwall 8.00 machclimbwall 246 up"},
-      {"over its edge", wall, "right+attack*20 attack+jump*60", "mach3 12.00 mach4 256 up"},
-      {"letting go", wall, "right+attack*20 attack+jump*30 right*3", "jump 1 fall 266 up"},
-      {"jumping off", wall, "right+attack*20 attack+jump*20 attack*10 attack+jump*3", "mach2 10 walljumpstart 278 up"},
-      {"under a ceiling", corner, "right+attack*20 attack+jump*20", "Sjumpland 0 superjumpland 98 up"},
+      {"over the edge of a wall", wall, "right+attack*20 attack+jump*60", "mach3 12.00 mach4 256 up"},
+      {"releasing dash on a wall", wall, "right+attack*20 attack+jump*30 right*3", "jump 1 fall 266 up"},
+      {"a wall jump", wall, "right+attack*20 attack+jump*20 attack*10 attack+jump*3", "mach2 10 walljumpstart 278 up"},
+      {"up a wall into a ceiling", corner, "right+attack*20 attack+jump*20", "Sjumpland 0 superjumpland 98 up"},
   });
 }
 
@@ -163,12 +163,12 @@ static const TerrainText hill = {"#.............................#",
 TEST(Moves, InTheAirAndDown) {
   expect_all({
       {"a jump a little too late", cliff, "right*30 right+jump*3", "jump 6.50 jump 23 up"},
-      {"and too late", cliff, "right*34 right+jump*3", "jump 6 fall -42 up"},
-      {"a long fall ends hard, dash or not", cliff, "right*30 attack*70", "freefallland 0 bodyslamland -896 up"},
+      {"a jump much too late", cliff, "right*34 right+jump*3", "jump 6 fall -42 up"},
+      {"a long fall ends hard even with dash held", cliff, "right*30 attack*70", "freefallland 0 bodyslamland -896 up"},
       {"a slam", field, "jump*20 down none*40", "freefallland 0 bodyslamland"},
-      {"onto a slope", hill, "jump*20 down*40", "tumble 8 crouchslip -27 up"},
-      {"up out of a run", field, "right+attack*62 up+attack*30 none*12", "Sjump 2 superjump 138 up"},
-      {"and on from there", field, "right+attack*62 up+attack*30 none*5 attack*18", "mach3 13 Sjumpcancel 59 up"},
+      {"a slam onto a slope", hill, "jump*20 down*40", "tumble 8 crouchslip -27 up"},
+      {"a super jump out of a run", field, "right+attack*62 up+attack*30 none*12", "Sjump 2 superjump 138 up"},
+      {"a super jump's run", field, "right+attack*62 up+attack*30 none*5 attack*18", "mach3 13 Sjumpcancel 59 up"},
   });
 }
 
@@ -186,18 +186,18 @@ static void climbs(obj_player& player) {
 TEST(Moves, SlidingAndClimbing) {
   expect_all({
       {"a slide", field, "none*10", "crouchslide 10.00 crouchslip", slides},
-      {"ends low", field, "down*50", "crouch 4 crouch", slides},
-      {"dives", field, "none*5 jump*10", "crouchslide 10.80 jumpdive2 90 up", slides},
-      {"runs on", field, "none*5 attack", "mach2 8 rollgetup", slides},
+      {"a slide that ends in a duck", field, "down*50", "crouch 4 crouch", slides},
+      {"a dive out of a slide", field, "none*5 jump*10", "crouchslide 10.80 jumpdive2 90 up", slides},
+      {"a run out of a slide", field, "none*5 attack", "mach2 8 rollgetup", slides},
       {"up a ladder", field, "up*10", "ladder 0 laddermove 60 up", climbs},
-      {"down", field, "up*10 down*4", "ladder 0 ladderdown 20 up", climbs},
-      {"off it", field, "up*10 jump*3", "jump 0 jump 86 up", climbs},
-      {"onto the floor above", field, "up*40", "normal 0 idle 128 up", climbs},
-      {"no other key leads off it", field, "up*19 right*12", "ladder 0 Ladder 114 up", climbs},
+      {"down a ladder", field, "up*10 down*4", "ladder 0 ladderdown 20 up", climbs},
+      {"jumping off a ladder", field, "up*10 jump*3", "jump 0 jump 86 up", climbs},
+      {"up a ladder onto the floor above", field, "up*40", "normal 0 idle 128 up", climbs},
+      {"other keys do not leave a ladder", field, "up*19 right*12", "ladder 0 Ladder 114 up", climbs},
   });
 }
 
-TEST(Roll, UpASlopeIntoACeilingEndsThere) {
+TEST(Roll, EndsWhenASlopeLeadsIntoACeiling) {
   Stage s({"..................######",
            "..................../###",
            ".................../####",
@@ -209,7 +209,7 @@ TEST(Roll, UpASlopeIntoACeilingEndsThere) {
   EXPECT_LT(s.player().x, 500);
 }
 
-TEST(Turn, AtMach3KillsAlsoWhenItGoesOnInTheAir) {
+TEST(Turn, AtMach3KillsEvenInTheAir) {
   Stage s(plain);
   obj_player& player = s.play("right+attack*90 left+attack*2").player();
   player.y -= 600;
@@ -218,7 +218,7 @@ TEST(Turn, AtMach3KillsAlsoWhenItGoesOnInTheAir) {
   EXPECT_TRUE(player.instakillmove);
 }
 
-TEST(Piledriver, AHeavyOneGoesThroughAllTheMetal) {
+TEST(Piledriver, FromHighUpBreaksSeveralMetalBlocks) {
   Stage s(plain);
   obj_player& player = s.run(3).player();
   const double floor = player.y;
@@ -231,7 +231,7 @@ TEST(Piledriver, AHeavyOneGoesThroughAllTheMetal) {
   EXPECT_EQ(player.y, floor);
 }
 
-TEST(Swing, EndsAtExactlyTwoOrAtRest) {
+TEST(Swing, EndsAtASpeedOfTwoOrAtRest) {
   for (auto [speed, frames] : {std::pair(12.0, 40), {12.1, 49}}) {
     Stage s(plain);
     obj_player& player = s.run(3).player();
@@ -245,7 +245,7 @@ TEST(Swing, EndsAtExactlyTwoOrAtRest) {
   }
 }
 
-TEST(Waiting, HisOwnSauceMakesHimSick) {
+TEST(Waiting, ThePlayerCanGetSickOfHisSauce) {
   Stage s(plain);
   obj_player& player = s.run(3).player();
   player.idle = 150;
@@ -256,7 +256,7 @@ TEST(Waiting, HisOwnSauceMakesHimSick) {
   EXPECT_EQ(player.sprite, player.spr_idle);
 }
 
-TEST(Moves, HeTurnsBackWhereARoomEndsWithoutAWall) {
+TEST(Moves, ThePlayerCanTurnBackWhereARoomEndsWithoutAWall) {
   TerrainText open = field;
   for (std::string& row : open)
     if (row[1] == '.' || row[1] == 'P') row.back() = '.';

@@ -7,12 +7,12 @@ static const TerrainText yard = {"....................",
                                   "P...................",
                                   "####################"};
 
-TEST(OnFoot, PaceOfEachFrame) {
+TEST(OnFoot, EachFrameHasItsSpeed) {
   using Speeds = std::vector<double>;
   const struct {
     const char* keys;
     double begins_at;
-    Speeds last;  // how fast he is in the last frames
+    Speeds last;  // speeds in the last frames
   } cases[] = {
       {"right*24", 0, {0, 0.5, 1, 1.5, 2, 2.5, 3, 3.5, 4, 4.5, 5, 5.5, 6, 6.5, 7, 7.5, 8, 6, 6.5, 7, 7.5, 8, 6, 6.5}},
       {"right*14 left*3", 0, {-7, -2, -2.5}},

@@ -1,10 +1,10 @@
 #pragma once
-// Moves as lines of play: where he is, what is pressed, and what is seen of him then.
+// Moves as lines of a table: where the player stands, which keys are pressed, and what he does in the end.
 
 #include "frame/utilities.h"
 #include "tests/stage.h"
 
-// Room on both sides of him
+// A long hall with room on both sides of the player
 inline const TerrainText plain = {"#.............................................................#",
                                   "#.............................................................#",
                                   "#.............................................................#",
@@ -15,7 +15,7 @@ inline const TerrainText plain = {"#............................................
                                   "#..............P..............................................#",
                                   "###############################################################"};
 
-// What he does, how fast he runs, how he looks, and how high he is above where he began.
+// The player's state, speed, animation, and height above the floor: "jump 6 jump 30 up"
 inline std::string seen(const obj_player& player, double floor) {
   const std::string picture(player.sprite->name);
   const std::string pose = picture.substr(picture.find('_', 4) + 1);  // spr_player_idle, spr_playerN_idle
@@ -28,7 +28,7 @@ struct Play {
   const TerrainText& where;
   const char* keys;
   const char* seen;
-  void (*begin)(obj_player&) = nullptr;  // what others do to him before that
+  void (*begin)(obj_player&) = nullptr;  // prepares the player before the keys are pressed
 };
 
 inline void expect_all(std::initializer_list<Play> plays) {

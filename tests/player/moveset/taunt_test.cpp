@@ -12,18 +12,18 @@
 
 static void has_struck(obj_player& player) { player.hit_stop(5); }
 
-TEST(Taunt, HoldsAMoveForTwentyFramesAndGivesItBack) {
+TEST(Taunt, HoldsAMoveForTwentyFramesAndThenGoesOnWithIt) {
   expect_all({
-      {"on foot", plain, "taunt none*19", "backbreaker 0 taunt"},
-      {"and no longer", plain, "taunt none*20", "normal 0 idle"},
-      {"he hangs in the air", plain, "jump*8 jump+taunt*20", "backbreaker 0 taunt 83 up"},
-      {"and rises on", plain, "jump*8 jump+taunt jump*20", "jump 0 jump 90 up"},
-      {"in a run", plain, "right+attack*90 right+attack+taunt right+attack*19", "backbreaker 0 taunt"},
-      {"and runs on as fast", plain, "right+attack*90 right+attack+taunt right+attack*20", "mach3 12.72 mach4"},
-      {"a skid knows none", plain, "right+attack*62 none*3 taunt*5", "machslide 9.22 machslidestart"},
-      {"nor does a blow", plain, "none taunt none*8", "normal 0 idle", has_struck},
+      {"a taunt on foot", plain, "taunt none*19", "backbreaker 0 taunt"},
+      {"a taunt on foot ends", plain, "taunt none*20", "normal 0 idle"},
+      {"a taunt in the air", plain, "jump*8 jump+taunt*20", "backbreaker 0 taunt 83 up"},
+      {"rising on after a taunt", plain, "jump*8 jump+taunt jump*20", "jump 0 jump 90 up"},
+      {"a taunt in a run", plain, "right+attack*90 right+attack+taunt right+attack*19", "backbreaker 0 taunt"},
+      {"running on as fast", plain, "right+attack*90 right+attack+taunt right+attack*20", "mach3 12.72 mach4"},
+      {"no taunt in a skid", plain, "right+attack*62 none*3 taunt*5", "machslide 9.22 machslidestart"},
+      {"no taunt in a hit-stop", plain, "none taunt none*8", "normal 0 idle", has_struck},
       {"held for ten frames on foot, it becomes a dance", plain, "taunt*30", "normal 0 breakdance"},
-      {"and not before", plain, "taunt*29", "normal 0 idle"},
+      {"no dance after nine frames", plain, "taunt*29", "normal 0 idle"},
   });
 }
 
@@ -33,7 +33,7 @@ struct Parry : testing::Test {
   Stage stage{plain};
   obj_player1& player = stage.run(3).player();
 
-  // Comes flying from the right, and is at him after so many frames of his taunt.
+  // Taunts, and lets something touch the player after so many frames.
   template <class T>
   T& meet(int frames) {
     stage.tap(Key::taunt).run(frames);
@@ -59,7 +59,7 @@ TEST_F(Parry, SendsAShotBack) {
   EXPECT_LT(player.x, x - 50);
 }
 
-TEST_F(Parry, WhatCannotBeTurnedFliesOnButChangesSides) {
+TEST_F(Parry, AShotThatCannotTurnFliesOnButHurtsOnlyEnemies) {
   auto& spike = meet<obj_bigspitcheesespike>(7);
   spike.hsp = -2;
   stage.run(1);
@@ -77,14 +77,14 @@ TEST_F(Parry, ARocketFliesBack) {
   EXPECT_NEAR(rocket.direction, 180, 3);
 }
 
-TEST_F(Parry, OnlyInTheFirstFrames) {
+TEST_F(Parry, WorksOnlyInTheFirstSevenFrames) {
   auto& shot = meet<obj_baddiehurtbox>(8);
   stage.run(1);
   EXPECT_EQ(player.state, states::hurt);
   EXPECT_EQ(shot.team, 0);
 }
 
-TEST_F(Parry, FellsWhoStrikesAndWhoStandsNear) {
+TEST_F(Parry, KillsTheAttackerAndEnemiesNearby) {
   const Ref<obj_cheeseslime> near = make<obj_cheeseslime>(player.x + 90, player.y);
   const Ref<obj_cheeseslime> far = make<obj_cheeseslime>(player.x + 200, player.y);
   const Ref<obj_forknight> knight = make<obj_forknight>(player.x - 40, player.y);
@@ -97,7 +97,7 @@ TEST_F(Parry, FellsWhoStrikesAndWhoStandsNear) {
   EXPECT_TRUE(far.exists());
 }
 
-TEST_F(Parry, FellsWhoseForkHeHasMetEarlierHoweverFar) {
+TEST_F(Parry, KillsTheLastParriedEnemyHoweverFarAway) {
   const Ref<obj_cheeseslime> far = make<obj_cheeseslime>(player.x + 200, player.y);
   player.parryID = *far;
   stage.run(1);
@@ -106,7 +106,7 @@ TEST_F(Parry, FellsWhoseForkHeHasMetEarlierHoweverFar) {
   EXPECT_FALSE(far.exists());
 }
 
-TEST_F(Parry, ABombThatLiesThereHopsAwayAndHitsNobody) {
+TEST_F(Parry, ADefusedBombHopsAwayAndHitsNobody) {
   auto& slime = make<obj_cheeseslime>(player.x + 60, player.y);
   auto& bomb = meet<obj_pizzagoblinbomb>(2);
   stage.run(1);
@@ -120,7 +120,7 @@ TEST_F(Parry, ABombThatLiesThereHopsAwayAndHitsNobody) {
   EXPECT_NE(slime.state, states::hit);
 }
 
-TEST(SuperTaunt, FellsEverybodyInView) {
+TEST(SuperTaunt, KillsEveryEnemyInView) {
   Stage stage(plain);
   auto& player = stage.run(3).player();
   const Ref<obj_cheeseslime> near = make<obj_cheeseslime>(player.x + 200, player.y);
@@ -135,10 +135,10 @@ TEST(SuperTaunt, FellsEverybodyInView) {
   EXPECT_FALSE(player.supercharged);
 }
 
-TEST(SuperTaunt, GivesBackThePoseThatSomebodyHasPutHimInto) {
+TEST(SuperTaunt, GivesBackAPoseThatAnotherObjectHasSet) {
   Stage stage(plain);
   auto& player = stage.run(3).player();
-  player.tauntstoredstate = states::knightpep;  // by a taunt long ago
+  player.tauntstoredstate = states::knightpep;  // from an earlier taunt
   player.state = states::backbreaker;
   player.sprite = spr_player_phoneidle;
   player.supercharged = true;
@@ -149,7 +149,7 @@ TEST(SuperTaunt, GivesBackThePoseThatSomebodyHasPutHimInto) {
   EXPECT_EQ(player.sprite, spr_player_phoneidle);
 }
 
-TEST(SuperTaunt, WantsUpHeldAsTheTauntBeginsOrDuringIt) {
+TEST(SuperTaunt, NeedsUpHeldWhenTheTauntBeginsOrDuringIt) {
   const struct {
     const char* keys;
     bool super;
@@ -157,7 +157,7 @@ TEST(SuperTaunt, WantsUpHeldAsTheTauntBeginsOrDuringIt) {
                {"taunt*3 none*6 up*3", true},
                {"up*3 none taunt*3 none*20", false},
                {"right+attack*90 right+attack+up+taunt*3", true},
-               {"right+attack*90 right+attack+up*4 right+attack+up+taunt*9", false}};  // he winds up for a super jump
+               {"right+attack*90 right+attack+up*4 right+attack+up+taunt*9", false}};  // winds up for a super jump
   for (const auto& [keys, super] : cases) {
     Stage stage(plain);
     stage.run(3).player().supercharged = true;
@@ -167,7 +167,7 @@ TEST(SuperTaunt, WantsUpHeldAsTheTauntBeginsOrDuringIt) {
   }
 }
 
-TEST(Taunt, PaysTenTimesAtTheWayOutOfAnEscape) {
+TEST(Taunt, PaysTenTimesAtTheExitInAnEscape) {
   Stage stage(plain);
   auto& player = stage.run(3).player();
   make<obj_exitgate>(player.x, player.y).sprite = spr_forkhitbox;

@@ -26,22 +26,22 @@ const TerrainText step_and_wall = {"#...........................................
 
 TEST(Rider, Moves) {
   expect_all({
-      {"trot", plain, "right*30", "ratmount 8 ratmountmove", mount},
-      {"the dash builds above 6", plain, "left+attack*38", "ratmount -11.75 ratmountattack", mount},
+      {"trotting", plain, "right*30", "ratmount 8 ratmountmove", mount},
+      {"a dash gathers speed above 6", plain, "left+attack*38", "ratmount -11.75 ratmountattack", mount},
       {"full dash", plain, "right+attack*45", "ratmount 12 ratmountmach3", mount},
-      {"letting go ends it", plain, "right+attack*45 right*8", "ratmount 8 ratmountmove", mount},
-      {"but not in the air", plain, "right+attack*45 right+attack+jump right+jump*21",
+      {"releasing dash ends it", plain, "right+attack*45 right*8", "ratmount 8 ratmountmove", mount},
+      {"releasing dash in the air keeps it", plain, "right+attack*45 right+attack+jump right+jump*21",
        "ratmountjump 12 ratmountdashjump 132 up", mount},
-      {"a taunt keeps it", plain, "right+attack*45 right+attack+taunt right+attack*22", "ratmount 12 ratmountmach3",
+      {"a taunt in a dash", plain, "right+attack*45 right+attack+taunt right+attack*22", "ratmount 12 ratmountmach3",
        mount},
-      {"skid", plain, "right*30 left*2", "ratmountskid 6.70 skid", mount},
-      {"a kick out of it, to the right", plain, "right*30 left up+slap", "ratmountgroundpound 6.70 kick", mount},
-      {"and to the left", plain, "left*30 right up+slap", "ratmountgroundpound -6.70 kick", mount},
+      {"skidding", plain, "right*30 left*2", "ratmountskid 6.70 skid", mount},
+      {"a kick out of a skid to the right", plain, "right*30 left up+slap", "ratmountgroundpound 6.70 kick", mount},
+      {"a kick out of a skid to the left", plain, "left*30 right up+slap", "ratmountgroundpound -6.70 kick", mount},
       {"a punch turns first", plain, "left+slap", "ratmountpunch -12 punch", mount},
-      {"crouch", plain, "down+right*20", "ratmountcrouch 4 crouchwalk", mount},
+      {"crouching", plain, "down+right*20", "ratmountcrouch 4 crouchwalk", mount},
       {"no bounce alone", plain, "down*2 none jump*10 none jump", "ratmountjump 0 ratmountgroundpound 91 up", mount},
-      {"up a step", step_and_wall, "right+attack>1300", "ratmount 0.50 ratmountattack 32 up", mount},
-      {"off a wall", step_and_wall, "left+attack?bump", "bump 0 ratmountbump 5 up", mount},
+      {"a dash up a step", step_and_wall, "right+attack>1300", "ratmount 0.50 ratmountattack 32 up", mount},
+      {"thrown back by a wall", step_and_wall, "left+attack?bump", "bump 0 ratmountbump 5 up", mount},
   });
 }
 
@@ -70,8 +70,9 @@ TEST(Rider, MeetsThePiecesOfALevel) {
   }
 }
 
-TEST(Rider, IsDrivenIntoAWallByAPadOnce) {
-  for (const int wall : {90, 130, 170, 230}) {  // he is thrown back onto it, or not as far
+TEST(Rider, IsDrivenIntoAWallByADashPadOnlyOnce) {
+  // The nearer walls throw the rider back onto the pad.
+  for (const int wall : {90, 130, 170, 230}) {
     Stage s(plain);
     obj_player& rider = s.run(3).player();
     mount(rider);
@@ -86,7 +87,7 @@ TEST(Rider, IsDrivenIntoAWallByAPadOnce) {
   }
 }
 
-TEST(Rider, TakesALadderAloneThoughHisRatComesBackInThatFrame) {
+TEST(Rider, TakesALadderAloneEvenIfHisRatReturnsInThatFrame) {
   Stage s(plain);
   obj_player& rider = s.run(3).player();
   mount(rider);
@@ -98,7 +99,7 @@ TEST(Rider, TakesALadderAloneThoughHisRatComesBackInThatFrame) {
   EXPECT_FALSE(rider.vedir);
 }
 
-TEST(Rider, KnockedBackOntoARailOrAMushroomGoesOnTheSameWay) {
+TEST(Rider, KeepsHisDirectionWhenThrownBackOntoARailOrAMushroom) {
   const std::pair<const char*, const char*> catchers[] = {{"obj_grindrail", "none?ratmountgrind"},
                                                           {"obj_mushroom", "none?ratmountjump"}};
   for (const auto& [kind, keys] : catchers)
@@ -113,7 +114,7 @@ TEST(Rider, KnockedBackOntoARailOrAMushroomGoesOnTheSameWay) {
     }
 }
 
-TEST(Rider, ClimbsASingleWall) {
+TEST(Rider, CanClimbASingleWall) {
   TerrainText rows(40, "........#");
   rows[38][6] = 'P';
   rows[39] = "#########";
@@ -123,7 +124,7 @@ TEST(Rider, ClimbsASingleWall) {
   EXPECT_LT(s.play("right+jump*20 right right+jump*400").player().y, floor - 20 * cell);
 }
 
-TEST(Rider, ClingsToAWallWhileHeHoldsJumpAndItsDirectionAndLeapsOffWithJumpHeld) {
+TEST(Rider, ClingsToAWallWithJumpAndItsDirectionHeldAndLeapsOffWithJumpAlone) {
   const std::pair<const char*, std::string_view> cases[] = {
       {"right+jump*15", "ratmountclimbwall"},
       {"jump*15", "ratmountbounce"},
@@ -149,7 +150,7 @@ TEST(Rider, PoundsOntoASlopeAndRunsDownIt) {
   EXPECT_EQ(s.play("none*2 down?ratmountgroundpound none?ratmount").player().movespeed, -8);
 }
 
-TEST(Rider, SlamsOntoAOneWayBlockWithoutStalling) {
+TEST(Rider, IsNotStuckAfterASlamOntoAOneWayBlock) {
   for (const char* keys : {"none*2 down none?ratmount", "none*2 jump none?ratmount"}) {
     Stage s(plain);
     obj_player& rider = s.run(3).player();
@@ -172,7 +173,7 @@ TEST(Rider, RollsOffARampAndRunsOnToTheLeft) {
   EXPECT_EQ(s.play("none?ratmounttrickjump none?ratmount").player().movespeed, -14);
 }
 
-TEST(Rider, ThrowsHisRatThroughThreeEnemiesAndHasItBack) {
+TEST(Rider, ThrowsHisRatThroughThreeEnemiesAndGetsItBack) {
   for (const int way : {1, -1}) {
     Stage s(plain);
     obj_player& rider = s.run(3).player();
@@ -186,7 +187,7 @@ TEST(Rider, ThrowsHisRatThroughThreeEnemiesAndHasItBack) {
   }
 }
 
-TEST(Rider, TheBallTellsOfEachWhomItKillsAndSparesAnEliteForAWhile) {
+TEST(Rider, HisRatsBallReportsEachKillAndHitsAnEliteOnlyOnce) {
   Stage s(plain);
   obj_player& rider = s.run(3).player();
   mount(rider);
@@ -200,7 +201,7 @@ TEST(Rider, TheBallTellsOfEachWhomItKillsAndSparesAnEliteForAWhile) {
   EXPECT_EQ(elite.hp, 2);
 }
 
-TEST(Rider, AOneWayBlockBreaksTheBallFromItsShutSide) {
+TEST(Rider, HisRatsBallBreaksAtTheShutSideOfAOneWayBlock) {
   for (const int side : {1, -1}) {
     Stage s(plain);
     obj_player& rider = s.run(3).player();
@@ -212,14 +213,14 @@ TEST(Rider, AOneWayBlockBreaksTheBallFromItsShutSide) {
   }
 }
 
-TEST(Rider, TheRatWaitsThirtyFramesBeyondACrouch) {
+TEST(Rider, HisRatReturnsThirtyFramesAfterACrouch) {
   Stage s(plain);
   mount(s.run(3).player());
   EXPECT_FALSE(s.play("down*100 none*28").player().vedir);
   EXPECT_TRUE(s.run(3).player().vedir);
 }
 
-TEST(Rider, HasOneRatWhateverIsPressed) {
+TEST(Rider, HasExactlyOneRatWhateverKeysArePressed) {
   Chance fingers(3);
   for (const char* room : {"rider", "rider_heights"}) {
     Stage s(room_named(room));
@@ -235,7 +236,7 @@ TEST(Rider, HasOneRatWhateverIsPressed) {
   }
 }
 
-TEST(Rider, GoesOnInHisOwnStatesWhereAFormEndsInTheChefs) {
+TEST(Rider, ReplacesStatesOfTheChefByHisOwn) {
   for (const int state : {states::normal, states::jump, states::mach2, states::mach3}) {
     Stage s(plain);
     obj_player& rider = s.run(3).player();
@@ -245,7 +246,7 @@ TEST(Rider, GoesOnInHisOwnStatesWhereAFormEndsInTheChefs) {
   }
 }
 
-TEST(Rider, IsARiderAfterEveryFormThatHeCanTake) {
+TEST(Rider, RidesAgainAfterEveryFormThatHeCanTake) {
   const std::pair<const char*, const char*> forms[] = {
       {"obj_antigrav", "none?antigrav none*20 jump"}, {"obj_rocket", "none?rocket"}, {"obj_trash", "none?trashjump"},
       {"obj_balloongrabbable", "none?ratmountballoon"}, {"obj_duva", "none?duva"},
@@ -264,7 +265,7 @@ TEST(Rider, IsARiderAfterEveryFormThatHeCanTake) {
   }
 }
 
-TEST(Rider, LeavesABubbleTheWayHeDrifts) {
+TEST(Rider, LeavesABubbleInTheDirectionOfItsDrift) {
   Stage s(room_named("rider_heights"));
   obj_player& rider = s.run(3).player();
   mount(rider);
@@ -274,7 +275,7 @@ TEST(Rider, LeavesABubbleTheWayHeDrifts) {
 
 // ---- The booths ----
 
-TEST(Booths, ChangeHimAndChangeHimBackOnceHeHasSteppedOff) {
+TEST(Booths, ChangeThePlayerAndChangeHimBackOnceHeHasSteppedOff) {
   Stage s(room_named("rider"));
   obj_player& player = s.play("right?actor none?ratmount").player();
   EXPECT_TRUE(player.visible && player.isvavevar && player.vedir);
@@ -286,7 +287,7 @@ TEST(Booths, ChangeHimAndChangeHimBackOnceHeHasSteppedOff) {
   EXPECT_EQ(player.x, s.find<obj_vavazuzswitch>().x);
 }
 
-TEST(Booths, ShowTheirCardInAnEscapeTooAndTheFollowersMeanwhile) {
+TEST(Booths, ShowTheirCardAndTheFollowersAlsoDuringAnEscape) {
   Stage s(room_named("rider"));
   for (auto& booth : all<Booth>()) booth.escape = true;
   global.panic = true;
@@ -297,7 +298,7 @@ TEST(Booths, ShowTheirCardInAnEscapeTooAndTheFollowersMeanwhile) {
   s.play("none?ratmount", [&](const obj_player& player) { EXPECT_TRUE(player.visible || follower.visible); });
 }
 
-TEST(Booths, FetchTheRidersPicturesBeforeHeIsThere) {
+TEST(Booths, LoadTheRidersPicturesBeforeTheyAreNeeded) {
   const files::Path folder = files::save_folder() / "riders_pictures";
   std::filesystem::create_directories(folder);
   draw::save_png(draw::Pixels(1, 1, white), (folder / "rat.png").string());
@@ -310,7 +311,7 @@ TEST(Booths, FetchTheRidersPicturesBeforeHeIsThere) {
   EXPECT_TRUE(draw::page_loaded(page));
 }
 
-TEST(Booths, RestInPizzaTimeAndLetGoWhenTheRoomEnds) {
+TEST(Booths, WaitForPizzaTimeAndReleaseThePlayerWhenTheRoomEnds) {
   Stage s(room_named("rider"));
   for (auto& booth : all<Booth>()) booth.escape = true;
   EXPECT_EQ(s.play("right*80 left*80").player().state, states::normal);

@@ -1,4 +1,4 @@
-// What holds for every form holds for rider, rides and guns too.
+// The rules for every form, checked for the rider, the rides and the guns
 
 #include "frame/utilities.h"
 #include "level/cycle/finds/secrets.h"
@@ -8,7 +8,7 @@
 
 namespace {
 
-TEST(Outfits, GoOnThroughATeleporterTheWayTheyCame) {
+TEST(Outfits, KeepSpeedAndDirectionInATeleporter) {
   for (const Outfit& outfit : outfits)
     for (const int way : {1, -1}) {
       Stage s(hall_of(120, 12));
@@ -25,7 +25,7 @@ TEST(Outfits, GoOnThroughATeleporterTheWayTheyCame) {
     }
 }
 
-TEST(Outfits, AreLostByAFallAPortalOrARestartButForTheRiderAndHisOneRat) {
+TEST(Outfits, AreLostInAFallAPortalOrARestartExceptTheRiderAndHisRat) {
   const std::pair<std::string_view, void (*)(obj_player&)> ends[] = {
       {"a fall", [](obj_player& player) { player.y = room_height() + 400; }},
       {"a portal", [](obj_player& player) {

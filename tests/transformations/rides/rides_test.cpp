@@ -14,12 +14,12 @@ void drive(obj_player& player) {
 
 TEST(Rides, Moves) {
   expect_all({
-      {"gallop", plain, "right*50", "rideweenie 16 rideweenie", saddle},
-      {"it turns when it stands", plain, "right*20 left*12", "rideweenie -0.70 weenieturn", saddle},
-      {"off a wall at half the speed", plain, "left<49 left", "rideweenie 7.65 rideweenie", saddle},
-      {"he jumps off", plain, "left*5 jump", "mach2 8 mach2jump 11 up", saddle},
+      {"galloping", plain, "right*50", "rideweenie 16 rideweenie", saddle},
+      {"the steed turns once it stands", plain, "right*20 left*12", "rideweenie -0.70 weenieturn", saddle},
+      {"the steed bounces off a wall", plain, "left<49 left", "rideweenie 7.65 rideweenie", saddle},
+      {"jumping off the steed", plain, "left*5 jump", "mach2 8 mach2jump 11 up", saddle},
       {"the car does not brake", plain, "left*30", "motorcycle 13 pizzacar", drive},
-      {"and is slow in a jump", plain, "none*20 jump*22", "motorcycle 8 pizzacarfall 132 up", drive},
+      {"the car is slow in a jump", plain, "none*20 jump*22", "motorcycle 8 pizzacarfall 132 up", drive},
   });
 }
 

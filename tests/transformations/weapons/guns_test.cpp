@@ -20,7 +20,7 @@ TEST(Shotgun, IsTakenByAGrabAndNotByWalkingOverIt) {
   EXPECT_FALSE(exists<obj_shotgun>());
 }
 
-TEST(Shotgun, TheFirstOfTheWarStartsItsClock) {
+TEST(Shotgun, TheFirstOneInTheWarStartsItsClock) {
   add_room(room_of_terrain(room_named("war_1"), plain));
   Stage s(room_named("war_1"));
   for (const int left : {39, 38}) {
@@ -34,15 +34,15 @@ TEST(Shotgun, TheFirstOfTheWarStartsItsClock) {
 TEST(Shotgun, Moves) {
   expect_all({
       {"a shot stops a run", plain, "right+attack*60 slap", "shotgunshoot 0 shotgunshoot", arm},
-      {"he backs off", plain, "slap left*15", "shotgunshoot -3.00 shotgunshoot", arm},
-      {"and then faces that way", plain, "slap left?normal", "normal 4.60 shotgunshoot", arm},
+      {"walking backwards after a shot", plain, "slap left*15", "shotgunshoot -3.00 shotgunshoot", arm},
+      {"facing that way after the shot", plain, "slap left?normal", "normal 4.60 shotgunshoot", arm},
       {"a second shot", plain, "slap none*12 slap none*20", "shotgunshoot 0 shotgunshoot", arm},
-      {"walk", plain, "right*8", "normal 4 shotgunwalk", arm},
-      {"crawl", plain, "down+left*20", "crouch 4 shotguncrawl", arm},
+      {"walking", plain, "right*8", "normal 4 shotgunwalk", arm},
+      {"crawling", plain, "down+left*20", "crouch 4 shotguncrawl", arm},
   });
 }
 
-TEST(Shotgun, HitsAtPointBlankBeforeAWall) {
+TEST(Shotgun, HitsAnEnemyRightInFrontOfAWall) {
   for (const int way : {1, -1}) {
     Stage s({"#....#", "#....#", "#.P..#", "######"});
     obj_player& player = s.run(3).player();
@@ -54,7 +54,7 @@ TEST(Shotgun, HitsAtPointBlankBeforeAWall) {
   }
 }
 
-TEST(Shotgun, BlastsTheFloorAndThrowsHimUp) {
+TEST(Shotgun, BlastsTheFloorAndThrowsThePlayerUp) {
   Stage s(room_named("shotgun"));
   obj_player& player = s.run(3).player();
   arm(player);
@@ -65,7 +65,7 @@ TEST(Shotgun, BlastsTheFloorAndThrowsHimUp) {
   EXPECT_GT(s.play("none*90").player().y, floor + 64);
 }
 
-TEST(Revolver, FellsTheDummyByThreeTapsOrOneChargedShot) {
+TEST(Revolver, BreaksADummyWithThreeTapsOrOneChargedShot) {
   struct {
     const char* keys;
     bool stands;
@@ -87,7 +87,7 @@ TEST(Revolver, FellsTheDummyByThreeTapsOrOneChargedShot) {
     }
 }
 
-TEST(Revolver, AChargedShotDoesNotLeaveHimStuckToTheCeiling) {
+TEST(Revolver, AChargedShotDoesNotLeaveThePlayerStuckToTheCeiling) {
   Stage s(plain);
   obj_player& player = s.run(3).player();
   global.pistol = true;
@@ -115,12 +115,12 @@ TEST(Ammunition, ALoadedBulletIsFiredInTheAirAndKills) {
   make(*kind_named("obj_bulletcollectible"), player.x, player.y);
   make(*kind_named("obj_forknight"), player.x + 400, player.y);
   s.play("none*2 jump slap none*4");
-  EXPECT_EQ(player.sprite, player.spr_suplexdashjumpstart) << "an air dash, which lasts until he lands";
+  EXPECT_EQ(player.sprite, player.spr_suplexdashjumpstart) << "an air dash lasts until the player lands";
   s.play("none*16");
   EXPECT_FALSE(exists<obj_baddie>());
 }
 
-TEST(Ammunition, LiesThereWhileHeHasThree) {
+TEST(Ammunition, IsNotTakenByAPlayerWhoHasThree) {
   Stage s(plain);
   const obj_player& player = s.run(3).player();
   global.bullet = 2;

@@ -46,10 +46,10 @@ struct Laps : LittleLevel {
   }
 };
 
-TEST_F(Laps, ALapGivesBackWhatIsOfTheEscapeAndNothingElse) {
+TEST_F(Laps, ALapBringsBackOnlyThePickupsAndEnemiesOfTheEscape) {
   enter(end);
   stand_at(1000, 5);
-  EXPECT_EQ(player.state, states::normal) << "shut before pizza time";
+  EXPECT_EQ(player.state, states::normal) << "the portal should be shut before pizza time";
   begin_escape();
   for (int x : {300, 400, 500}) stand_at(x, 20);
   const Id enemy{7}, old_enemy{8};
@@ -65,7 +65,7 @@ TEST_F(Laps, ALapGivesBackWhatIsOfTheEscapeAndNothingElse) {
   EXPECT_FALSE(exists<obj_collect>() || exists<obj_pizzaboxunopen>());
 }
 
-TEST_F(Laps, ALongLapWarnsWhileARunnerCanStillStop) {
+TEST_F(Laps, ALongLapIsAnnouncedWhileARunnerCanStillStop) {
   begin_escape();
   global.laps = 1;
   enter(end);
@@ -83,7 +83,7 @@ TEST_F(Laps, EachLapHasItsTimeAndItsChasersUpToTheLimit) {
   for (const auto& lap : laps) {
     if (global.laps == 3) {
       enter(end);
-      EXPECT_FALSE(exists<obj_lapportal>()) << "the fifth lap has to be earned";
+      EXPECT_FALSE(exists<obj_lapportal>()) << "the fifth lap should not be open yet";
       global.lap5_unlock = true;
     }
     take_lap();
@@ -96,12 +96,12 @@ TEST_F(Laps, EachLapHasItsTimeAndItsChasersUpToTheLimit) {
   }
   enter(end), enter(start), enter(end);
   EXPECT_FALSE(exists<obj_lapportal>());
-  EXPECT_EQ(first<obj_wartimer>()->seconds_left(), 33 + 2 * 3) << "a room gives its seconds once";
+  EXPECT_EQ(first<obj_wartimer>()->seconds_left(), 33 + 2 * 3) << "each room should add its seconds only once";
   scr_playerreset();
   EXPECT_FALSE(exists<CarryingGhost>() || exists<obj_skorvexe>() || exists<obj_wartimer>());
 }
 
-TEST_F(Laps, TheThirdLapsGhostCatchesWhoStandsStillAndCarriesHimBack) {
+TEST_F(Laps, TheThirdLapsGhostCatchesAPlayerWhoStandsStillAndCarriesHimBack) {
   be_on_lap(3);
   stage.hold(Key::right).run(200).release();
   EXPECT_GT(player.x, 1000);
@@ -111,7 +111,7 @@ TEST_F(Laps, TheThirdLapsGhostCatchesWhoStandsStillAndCarriesHimBack) {
   EXPECT_EQ(player.state, states::normal);
   EXPECT_EQ(player.alpha, 1);
   stage.run(100);
-  EXPECT_EQ(player.state, states::normal) << "he gets a head start";
+  EXPECT_EQ(player.state, states::normal) << "the player should get a head start";
 }
 
 TEST_F(Laps, TheLastChasersHurtAndEndTheRun) {
@@ -120,11 +120,11 @@ TEST_F(Laps, TheLastChasersHurtAndEndTheRun) {
   wait_until([&] { return player.state == states::normal; });
   take_lap();
   stage.run(150);
-  EXPECT_EQ(current_room(), start) << "he may look round first";
+  EXPECT_EQ(current_room(), start) << "the player should have time to look round";
   wait_until([] { return current_room() == "timesuproom"; });
 }
 
-TEST_F(Laps, AClingyGhostIsThereWhereverHeComesIn) {
+TEST_F(Laps, AClingyGhostFollowsThePlayerThroughEveryDoor) {
   be_on_lap(5);
   global.cindermoor = true;
   stage.find<obj_ghostfollow>().x = 1800;
@@ -150,7 +150,7 @@ TEST_F(Laps, TheFourthLapsChaserCanBeParried) {
   EXPECT_EQ(player.state, states::parry);
 }
 
-TEST_F(Laps, ACheckpointGivesTheSameLapAsOftenAsItIsLost) {
+TEST_F(Laps, ACheckpointRestoresTheSameLapAsOftenAsItIsLost) {
   global.cheesefollow = global.divovu = global.treasure = true;
   global.combo = 12, global.combotime = 60;
   make<obj_pizzakincheese>();
@@ -187,7 +187,7 @@ TEST_F(Laps, ACheckpointGivesTheSameLapAsOftenAsItIsLost) {
   EXPECT_EQ(save().whole("Attempts", "ruin"), 1);
 }
 
-TEST_F(Laps, AShotgunGoesThroughAPortalAndComesBackByARespawnButNotByContinuing) {
+TEST_F(Laps, AShotgunPassesAPortalAndIsRestoredByARespawnButNotByContinuing) {
   player.shotgunAnim = true;
   be_on_lap(4);
   EXPECT_TRUE(player.shotgunAnim);
@@ -199,7 +199,7 @@ TEST_F(Laps, AShotgunGoesThroughAPortalAndComesBackByARespawnButNotByContinuing)
   }
 }
 
-TEST_F(Laps, TheQuestionAfterALostLapIsSeenWithAnyHud) {
+TEST_F(Laps, TheQuestionAfterALostLapIsShownWithEveryHud) {
   be_on_lap(3);
   global.option_hud = false;
   make<obj_oldhud>();
@@ -212,7 +212,7 @@ TEST_F(Laps, TheQuestionAfterALostLapIsSeenWithAnyHud) {
   EXPECT_TRUE(seen.contains(spr_tutorialkey));
 }
 
-TEST_F(Laps, TheClockWaitsForWhoIsFetchedFromAPitAndLosesHimWhateverHoldsHim) {
+TEST_F(Laps, TheClockWaitsForAPlayerInAPitButThenEndsTheLap) {
   be_on_lap(4);
   enter(end);
   auto& clock = stage.find<obj_wartimer>();
@@ -224,18 +224,18 @@ TEST_F(Laps, TheClockWaitsForWhoIsFetchedFromAPitAndLosesHimWhateverHoldsHim) {
   wait_until([] { return current_room() == "timesuproom"; });
   wait_until([&] { return player.state == states::gameover; });
 
-  stage.run(400).tap(Key::slap);  // goes on
+  stage.run(400).tap(Key::slap);  // the player chooses to continue
   wait_until([&] { return global.pause; });
   stage.find<obj_pause>().resume();
   wait_until_free_in(start);
   enter(end);
   player.y = room_height() + 400;
   stage.run(5);
-  lose_the_escape();  // another way than by that clock
+  lose_the_escape();  // the lap also ends in a way other than by this clock
   wait_until([&] { return player.state == states::gameover; });
 }
 
-TEST_F(Laps, WhoGoesOnIsTheChefAndHasNothingOfTheLostLap) {
+TEST_F(Laps, ContinuingTakesNothingAlongFromTheLostLap) {
   be_on_lap(4);
   global.quorvex = 1;
   for (const bool rides : {false, true}) {
@@ -243,17 +243,17 @@ TEST_F(Laps, WhoGoesOnIsTheChefAndHasNothingOfTheLostLap) {
     enter(end);
     global.combo = 1, global.combotime = 60;
     stage.run(2);
-    stage.find<obj_music>().secret = true;  // a portal has just drawn him in
+    stage.find<obj_music>().secret = true;  // as if a portal had just drawn the player in
     lose_the_escape();
     wait_until([&] { return current_room() == start; });
     stage.run(60);
-    EXPECT_FALSE(exists<obj_comboend>() || global.combodropped) << "he had no combo";
+    EXPECT_FALSE(exists<obj_comboend>() || global.combodropped) << "the checkpoint had no combo to lose";
     EXPECT_FALSE(stage.find<obj_music>().secret);
     EXPECT_FALSE(player.isvavevar);
   }
 }
 
-TEST_F(Laps, ACheckpointGivesBackWhatItsDoorsAndTriggersTook) {
+TEST_F(Laps, ACheckpointRestoresKeyFollowersAndTriggers) {
   auto& pumpkins = make<obj_pumpkincounter>();
   global.laps = 2, global.key_inv = global.hasfarmer[1] = global.haswarrior[3] = true;
   make<obj_farmer2follow>();
@@ -269,16 +269,16 @@ TEST_F(Laps, ACheckpointGivesBackWhatItsDoorsAndTriggersTook) {
   secretmanager().touchedtriggers = pumpkins.counter = 4;
   return_to_checkpoint();
   EXPECT_TRUE(global.key_inv && exists<obj_keyfollow>() && exists<obj_farmer2follow>());
-  EXPECT_FALSE(exists<obj_pizzakinshroom>() || count<obj_farmer1follow>() > 1) << "who came later is free to be found";
+  EXPECT_FALSE(exists<obj_pizzakinshroom>() || count<obj_farmer1follow>() > 1) << "later followers should be gone";
   ASSERT_EQ(count<obj_toppinwarrior>(), 1);
   EXPECT_EQ(first<obj_toppinwarrior>()->toppinwarrior, 4);
-  EXPECT_FALSE(exists<obj_deliverytimer>()) << "whose gnome is gone";
+  EXPECT_FALSE(exists<obj_deliverytimer>()) << "the delivery should end";
   EXPECT_EQ(secretmanager().touchedtriggers, 1);
   EXPECT_EQ(pumpkins.counter, 10);
-  EXPECT_EQ(global.player_damage, 3) << "hits stay counted";
+  EXPECT_EQ(global.player_damage, 3) << "hits should stay counted";
 }
 
-TEST_F(Laps, TheNextRunKnowsNothingOfThem) {
+TEST_F(Laps, TheNextRunStartsWithoutThem) {
   begin_escape();
   global.lap_pumpkins = 7;
   scr_playerreset();
@@ -286,7 +286,7 @@ TEST_F(Laps, TheNextRunKnowsNothingOfThem) {
   EXPECT_EQ(global.lap_pumpkins, 0);
 }
 
-TEST_F(Laps, WhichLapsHaveACheckpoint) {
+TEST_F(Laps, TheOptionSaysWhichLapsHaveACheckpoint) {
   const char* const given[] = {"--xxx", "---x-", "-----"};
   for (int kind = 0; kind < 3; ++kind)
     for (int laps = 0; laps < 5; ++laps) {
@@ -314,7 +314,7 @@ TEST_F(Laps, TheWarTimerAddsItsBonusBeforeItRunsOut) {
   EXPECT_EQ(current_room(), "timesuproom");
 }
 
-TEST_F(Laps, AmongPumpkinsTheFirstPortalStartsPizzaTime) {
+TEST_F(Laps, InTheLevelOfPumpkinsTheFirstPortalStartsPizzaTime) {
   const Room first = furnish("trickytreat_2", {a<obj_pumpkincounter>(0)});
   enter(first);
   stage.find<obj_pumpkincounter>().counter = 3;
@@ -322,14 +322,14 @@ TEST_F(Laps, AmongPumpkinsTheFirstPortalStartsPizzaTime) {
   enter(furnish("trickytreat_7", {a<obj_lapportal>(500, {{"targetRoom", "trickytreat_2"}})}));
   stand_at(500);
   wait_until_free_in(first);
-  EXPECT_EQ(player.x, 80) << "without an arrival he stands at the door";
+  EXPECT_EQ(player.x, 80) << "without a lap entrance the player should stand at the door";
   EXPECT_TRUE(global.panic && global.saveroom.empty());
   EXPECT_EQ(global.lap_pumpkins, 7);
   EXPECT_EQ(stage.find<obj_pumpkincounter>().counter, 10);
   EXPECT_EQ(global.collect, 0);
 }
 
-TEST_F(Laps, AMarkIsNeverReplacedByALesserOne) {
+TEST_F(Laps, ALapMarkIsNeverReplacedByALesserOne) {
   const struct {
     int stored, laps;
     const char* rank;
@@ -354,14 +354,14 @@ TEST_F(Laps, AMarkIsNeverReplacedByALesserOne) {
   EXPECT_TRUE(save().flag("achievements", "lapmasterach") && save().flag("achievements", "lap4lapranks5"));
 }
 
-TEST_F(Laps, TheMarkIsInTheSaveWithTheRank) {
+TEST_F(Laps, ALapMarkIsSavedWithTheRank) {
   be_on_lap(3);
   scr_do_rank();
   EXPECT_EQ(save().whole("LHRank", "ruin"), 1);
   EXPECT_FALSE(exists<obj_lapghost>());
 }
 
-TEST_F(Laps, TheSwitchesKeepTheirFileAndADamagedOneCountsAsNone) {
+TEST_F(Laps, TheLapRulesAreSavedAndDamagedOnesAreOff) {
   const files::Path file = files::save_folder() / "hellData.ini";
   files::write(file, "[Cindermoor]\nquorvex=\"1\"\nzembla=\"loud\"\nCheckpoint=\"7\"\n\xff\xfe[[\n");
   read_lap_rules();

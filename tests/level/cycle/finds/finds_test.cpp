@@ -18,9 +18,9 @@ TEST_F(Finds, ARowOfToppingsPaysOnceAndFeedsTheCombo) {
                                       a<obj_escapecollect>(420)});
   enter(room);
   stage.hold(Key::right).run(90).release();
-  EXPECT_EQ(global.collect, 20) << "what is for the escape is only a shadow yet";
+  EXPECT_EQ(global.collect, 20) << "toppings of the escape should pay nothing yet";
   global.combotime = 0;
-  stand_at(1500, 30);  // it slept far from the view
+  stand_at(1500, 30);  // this topping slept far from the view
   EXPECT_EQ(global.collect, 120);
   EXPECT_NEAR(global.combotime, 50, 5);
 
@@ -31,7 +31,7 @@ TEST_F(Finds, ARowOfToppingsPaysOnceAndFeedsTheCombo) {
   EXPECT_EQ(global.escaperoom.size(), 1u);
 }
 
-TEST_F(Finds, WhoTakesATopping) {
+TEST_F(Finds, AToppingIsTakenByThePlayerAndTheBallButNotInIceOrInAPortal) {
   enter(furnish("finds"));
   auto gone_after = [&](auto arrange) {
     arrange();
@@ -40,22 +40,22 @@ TEST_F(Finds, WhoTakesATopping) {
     destroy_all<Collectible>();
     return gone;
   };
-  EXPECT_FALSE(gone_after([&] { make<obj_collect>(player.x, player.y).frame_speed = 0; })) << "in ice";
+  EXPECT_FALSE(gone_after([&] { make<obj_collect>(player.x, player.y).frame_speed = 0; })) << "a topping in ice";
   make<obj_brickball>(400, 300).mask = spr_solid;
   EXPECT_TRUE(gone_after([&] { make<obj_collect>(400, 300); }));
   player.state = states::actor;
   player.visible = false;
-  EXPECT_FALSE(gone_after([&] { make<obj_collect>(player.x, player.y); })) << "inside a portal";
+  EXPECT_FALSE(gone_after([&] { make<obj_collect>(player.x, player.y); })) << "a player inside a portal";
   EXPECT_EQ(global.collect, 10);
 }
 
-TEST_F(Finds, PayersPayWhatTheyOweAndGo) {
+TEST_F(Finds, ThingsThatPayGiveTheirPointsAndDisappear) {
   enter(furnish("finds"));
   auto& cards = make<obj_flushcount>();
   cards.count = 3, cards.val = 50;
   auto& tally = make<obj_pizzaball_rank>();
   tally.collect = 25, tally.collectminus = 10;
-  make<obj_pizzaball_rank>().collect = 2;  // with a step of 0
+  make<obj_pizzaball_rank>().collect = 2;  // needs a step of 0
   make<obj_ratfairy>(player.x, player.y);
   make<obj_pizzaslice>(player.x, player.y);
   stage.run(220);
@@ -71,7 +71,7 @@ TEST_F(Finds, ABoxFreesItsToppinOnceARun) {
   EXPECT_TRUE(global.tomatofollow);
   EXPECT_EQ(stage.find<obj_tv>().message, "YOU NEED 4 MORE TOPPINS!");
   enter(furnish("finds_b", {a<obj_pizzaboxunopen>(400, {{"content", "obj_pizzakintomato"}})}));
-  EXPECT_FALSE(exists<obj_pizzaboxunopen>()) << "he has that one";
+  EXPECT_FALSE(exists<obj_pizzaboxunopen>()) << "the toppin is already free";
   EXPECT_EQ(count<obj_pizzakintomato>(), 1);
 
   scr_playerreset();
@@ -80,7 +80,7 @@ TEST_F(Finds, ABoxFreesItsToppinOnceARun) {
   EXPECT_FALSE(exists<obj_pizzakinparent>());
 }
 
-TEST_F(Finds, ATreasurePaysOnceHoweverThePoseEnds) {
+TEST_F(Finds, ATreasurePaysOnceEvenIfItsPoseIsInterrupted) {
   const Room room = furnish("finds", {a<obj_treasure>(400)});
   const struct {
     const char* how;
@@ -88,7 +88,7 @@ TEST_F(Finds, ATreasurePaysOnceHoweverThePoseEnds) {
     int points;
   } cases[] = {
       {"held to the end", [&] { EXPECT_EQ(stage.run(140).player().state, states::gottreasure); }, 3000},
-      {"torn out of it", [&] { player.state = states::hurt; }, 3000},
+      {"interrupted by a blow", [&] { player.state = states::hurt; }, 3000},
       {"the room ends", [&] { enter(furnish("finds_b")); }, 3000},
       {"the run ends", [&] { scr_playerreset(); }, 0},
   };
@@ -107,7 +107,7 @@ TEST_F(Finds, ATreasurePaysOnceHoweverThePoseEnds) {
   }
 }
 
-TEST_F(Finds, AFlagTreasureIsGoneOnceTheSaveKnowsIt) {
+TEST_F(Finds, AStoryTreasureIsFoundOncePerSave) {
   const Room room = furnish("finds", {a<obj_papertreasure>(400)});
   enter(room);
   stand_at(400, 160);
@@ -117,7 +117,7 @@ TEST_F(Finds, AFlagTreasureIsGoneOnceTheSaveKnowsIt) {
   EXPECT_FALSE(exists<obj_papertreasure>());
 }
 
-TEST_F(Finds, AKeyWantsFreeHands) {
+TEST_F(Finds, AKeyIsNotTakenInFormsThatCannotHoldIt) {
   enter(furnish("finds"));
   for (const auto& [state, taken] : {std::pair{states::normal, true}, {states::knightpepslopes, false},
                                     {states::boxxedpep, false}, {states::boxxedpepjump, true},
@@ -129,7 +129,7 @@ TEST_F(Finds, AKeyWantsFreeHands) {
   }
 }
 
-TEST_F(Finds, SevenFollowersGoEverywhereWithHimAndNotIntoTheNextRun) {
+TEST_F(Finds, SevenFollowersStayWithThePlayerUntilTheRunEnds) {
   std::vector<Placed> things{a<obj_key>(1000), a<obj_divovu>(1200)};
   for (const char* toppin : {"shroom", "cheese", "tomato", "sausage", "pineapple"})
     things.push_back(a<obj_pizzaboxunopen>(100 * things.size(), {{"content", std::string("obj_pizzakin") + toppin}}));
@@ -157,7 +157,7 @@ TEST_F(Finds, SevenFollowersGoEverywhereWithHimAndNotIntoTheNextRun) {
   EXPECT_TRUE(global.followerlist.empty());
 }
 
-TEST_F(Finds, TheTowersPeopleAreThereToBeSavedOnlyInTheLastEscape) {
+TEST_F(Finds, TheTowersPeopleCanBeSavedOnlyInTheLastEscape) {
   const Room room = furnish("finds", {a<obj_vigilantefollower>(900), a<obj_zuraziexit>(1500)});
   enter(room);
   EXPECT_FALSE(exists<obj_exitfollowercollect>());
@@ -172,7 +172,7 @@ TEST_F(Finds, TheTowersPeopleAreThereToBeSavedOnlyInTheLastEscape) {
   EXPECT_FALSE(exists<obj_exitfollowercollect>());
 }
 
-TEST_F(Finds, APumpkinCountsOnceASaveAndOnlyInItsSeason) {
+TEST_F(Finds, APumpkinCountsOncePerSaveAndOnlyInItsSeason) {
   const Room room = furnish("trickytreat_2", {a<obj_pumpkin>(400), a<obj_pumpkin>(800), a<obj_pumpkincounter>(0)});
   global.holiday = 0;
   enter(room);
@@ -185,13 +185,13 @@ TEST_F(Finds, APumpkinCountsOnceASaveAndOnlyInItsSeason) {
     stage.run(1);
     enter(room);
     stand_at(400);
-    enter(room);  // the second keeps its name without the first
+    enter(room);  // the second pumpkin keeps its identity without the first
     stand_at(800);
     EXPECT_EQ(save().whole("halloween", "pumpkincount"), 2);
   }
   global.option_hud = true;
   EXPECT_EQ(stage.find<obj_pumpkincounter>().counter, 6);
-  EXPECT_EQ(stage.find<obj_pumpkincounter>().rank, 1) << "also with the HUD off";
+  EXPECT_EQ(stage.find<obj_pumpkincounter>().rank, 1) << "the rank should count with the HUD off, too";
 }
 
 }  // namespace

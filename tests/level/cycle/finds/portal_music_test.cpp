@@ -1,4 +1,4 @@
-// What is heard, frame by frame, on the way through portals.
+// The music on the way through portals, checked frame by frame.
 
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/escape/pillar.h"
@@ -41,7 +41,7 @@ struct PortalMusic : WithTracks, LittleLevel {
     return names.empty() ? "silence" : names;
   }
 
-  // Each thing that is heard on the way through the portal at that place, in order.
+  // The names of all music that is heard on the way through the portal at x, in order: "lap3, lap4".
   std::string through(double x) {
     std::string all = heard(), last = all;
     player.x = x;
@@ -53,26 +53,26 @@ struct PortalMusic : WithTracks, LittleLevel {
   }
 };
 
-TEST_F(PortalMusic, ASecretHasItsOwnAndGivesTheLevelsBack) {
+TEST_F(PortalMusic, ASecretHasItsOwnMusicAndTheLevelsReturnsAfterwards) {
   EXPECT_EQ(through(500), "w1_dungeon, w1_dungeonsecret");
   EXPECT_EQ(through(900), "w1_dungeonsecret, w1_dungeon");
 }
 
-TEST_F(PortalMusic, ASecretInterruptsTheEscape) {
+TEST_F(PortalMusic, ASecretInterruptsTheMusicOfTheEscape) {
   begin_pizza_time(2000, 330);
   stage.run(120);
   EXPECT_EQ(through(500), "pizzatime_1, w1_dungeonsecret");
   EXPECT_EQ(through(900), "w1_dungeonsecret, pizzatime_1");
 }
 
-TEST_F(PortalMusic, EachLapHasItsOwn) {
+TEST_F(PortalMusic, EachLapHasItsOwnMusic) {
   global.lap5_unlock = true;
   begin_pizza_time(2000, 330);
   stage.run(120);
   EXPECT_EQ(through(1000), "pizzatime_1, pizzatime_3");
   EXPECT_EQ(through(1000), "pizzatime_3, lap3");
   EXPECT_EQ(through(1000), "lap3, lap4");
-  EXPECT_EQ(through(500), "lap4") << "a long lap lets no secret's music in";
+  EXPECT_EQ(through(500), "lap4") << "a secret should not interrupt the music of a long lap";
 }
 
 }  // namespace

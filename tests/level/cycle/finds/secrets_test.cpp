@@ -26,18 +26,18 @@ struct Secrets : LittleLevel {
   }
 };
 
-TEST_F(Secrets, ThereAndBackWithEverybody) {
+TEST_F(Secrets, PortalsLeadThereAndBackWithAllFollowers) {
   const Room room = furnish("ruin_hall", {portal(500), portal(1200)});
   enter(room);
   make<obj_pizzakinshroom>(player.x, player.y);
   global.combo = 3, global.combotime = 40;
   stand_at(480, 40);
-  EXPECT_LT(std::abs(stage.find<obj_pizzakinshroom>().scale_x), 0.2) << "it vanishes with him";
+  EXPECT_LT(std::abs(stage.find<obj_pizzakinshroom>().scale_x), 0.2) << "the follower should vanish with the player";
   wait_until([&] { return player.state == states::freefallprep; });
   EXPECT_EQ(current_room(), secret);
   EXPECT_EQ(player.x, 300);
   EXPECT_EQ(player.scale_xs, 1);
-  EXPECT_NEAR(global.combotime, 40, 1) << "the way costs no combo";
+  EXPECT_NEAR(global.combotime, 40, 1) << "the way should cost no combo";
   EXPECT_EQ(global.secretfound, 1);
 
   wait_until_free_in(secret);
@@ -52,14 +52,14 @@ TEST_F(Secrets, ThereAndBackWithEverybody) {
   enter(room);
   secret_open_portal(0);
   stand_at(500, 20);
-  EXPECT_EQ(player.state, states::normal) << "that portal is used up";
+  EXPECT_EQ(player.state, states::normal) << "a used portal should stay shut";
   stand_at(1200);
   wait_until_free_in(secret);
   EXPECT_EQ(global.secretfound, 2);
-  EXPECT_EQ(secretmanager().ghosts.size(), 1u) << "the topping that he took";
+  EXPECT_EQ(secretmanager().ghosts.size(), 1u) << "the taken topping should be remembered";
 }
 
-TEST_F(Secrets, RulesOpenPortalsAndLastForTheRun) {
+TEST_F(Secrets, RulesOpenPortalsUntilTheRunEnds) {
   const Room room = furnish(
       "ruin_hall",
       {portal(1500, {{"active", "false"}}), portal(1700, {{"active", "false"}, {"trigger", "2"}}),
@@ -80,22 +80,22 @@ TEST_F(Secrets, RulesOpenPortalsAndLastForTheRun) {
   enter(room);
   stand_at(300);
   stand_at(700, 40);
-  EXPECT_FALSE(open(0)) << "one trigger counts once, and the third not at all";
-  EXPECT_FALSE(open(1)) << "walled in";
+  EXPECT_FALSE(open(0)) << "each trigger should count once, and the third for nothing";
+  EXPECT_FALSE(open(1)) << "a portal behind a block should stay shut";
   destroy_all<obj_secretblock>();
   stand_at(500, 40);
   EXPECT_TRUE(open(0) && open(1));
   EXPECT_EQ(secretmanager().secrettriggers.size(), 1u);
 
   scr_playerreset();
-  global.levelreset = true;  // a restart: its second reset comes after the start script
+  global.levelreset = true;  // as a restart does: the second reset comes after the room's start script
   enter(room);
   stage.run(40);
   EXPECT_EQ(secretmanager().secrettriggers.size(), 1u);
   EXPECT_FALSE(open(0) || open(1));
 }
 
-TEST_F(Secrets, NoPortalLeadsIntoNothing) {
+TEST_F(Secrets, NoPortalLeadsToAMissingRoom) {
   global.leveltorestart = furnish("ruin_first", {a<obj_secretportal>(500, {{"targetRoom", "ruin_unbuilt"}})});
   enter(secret);
   player.lastroom = {};
@@ -108,7 +108,7 @@ TEST_F(Secrets, NoPortalLeadsIntoNothing) {
   EXPECT_EQ(player.state, states::normal);
 }
 
-TEST_F(Secrets, APortalLetsGoWhenTheRoomDoesNotChange) {
+TEST_F(Secrets, APortalReleasesThePlayerWhenTheRoomDoesNotChange) {
   const Room room = furnish("ruin_hall", {a<obj_secretportal>(500, {{"targetRoom", "ruin_hideout"}}),
                                           a<obj_lapportal>(900, {{"targetRoom", "ruin_hideout"}})});
   global.panic = true;
@@ -116,14 +116,14 @@ TEST_F(Secrets, APortalLetsGoWhenTheRoomDoesNotChange) {
   for (int x : {500, 900}) {
     stand_at(x);
     wait_until([] { return exists<obj_fadeout>(); });
-    destroy_all<obj_fadeout>();  // as after a room file that cannot be read
+    destroy_all<obj_fadeout>();  // as when the file of the next room cannot be read
     stage.run(100);
     EXPECT_TRUE(player.state == states::normal && player.visible && player.scale_xs == 1) << x;
   }
   EXPECT_EQ(current_room(), room);
 }
 
-TEST_F(Secrets, WhoeverComesSecondDoesNothing) {
+TEST_F(Secrets, APortalDoesNothingDuringAnotherChangeOfRoom) {
   enter(furnish("ruin_hall", {portal(500)}));
   player.targetRoom = current_room();
   make<obj_fadeout>();
@@ -138,7 +138,7 @@ TEST_F(Secrets, WhoeverComesSecondDoesNothing) {
   EXPECT_EQ(player.scale_xs, 1);
 }
 
-TEST_F(Secrets, TheSecretWorldIsAChainAgainstTheClock) {
+TEST_F(Secrets, TheSecretWorldLeadsThroughRandomSecretsAgainstTheClock) {
   const Room home = furnish("secret_entrance", {a<obj_lapportal>(500), a<obj_lapportalentrance>(200)});
   enter(home);
   stand_at(500);
@@ -164,7 +164,7 @@ TEST_F(Secrets, TheSecretWorldIsAChainAgainstTheClock) {
   EXPECT_FALSE(exists<obj_randomsecret>());
 }
 
-TEST_F(Secrets, ARandomRunHasNoGamesButGolfWhereThatIsTheSecret) {
+TEST_F(Secrets, ARandomRunRemovesGamesFromSecretsExceptGolf) {
   make<obj_randomsecret>();
   const std::vector<Placed> pieces = {a<obj_racestart>(500), a<obj_horsey>(550), a<obj_horseyblock>(600),
                                       a<obj_deliverypizzabox>(700), a<obj_pizzaball>(800), a<obj_pizzaballblock>(900)};
@@ -175,24 +175,24 @@ TEST_F(Secrets, ARandomRunHasNoGamesButGolfWhereThatIsTheSecret) {
   EXPECT_TRUE(exists<obj_pizzaball>() && exists<obj_pizzaballblock>());
 }
 
-TEST_F(Secrets, ARandomRunArmsHimForTheWar) {
+TEST_F(Secrets, ARandomRunGivesThePlayerAShotgunInTheWar) {
   make<obj_randomsecret>();
   enter(furnish("war_secret1"), "RUSH");
   EXPECT_TRUE(player.shotgunAnim && exists<obj_shotgunback>());
 }
 
-TEST_F(Secrets, FromTheSecondLapOnNoRatOrMetalIsInTheWay) {
+TEST_F(Secrets, ARandomRunRemovesRatsAndMetalFromTheSecondLapOn) {
   make<obj_randomsecret>();
   global.laps = 2;
   enter(furnish("ruin_hideout", {a<obj_ratblock>(600), a<obj_ratblock1x1>(800), a<obj_metalblock>(1000),
                                  a<obj_secretmetalblock>(1200)}));
   EXPECT_FALSE(exists<obj_ratblock>());
-  EXPECT_EQ(count<obj_metalblock>(), 1);  // what hides a secret stays
+  EXPECT_EQ(count<obj_metalblock>(), 1);  // a block that hides a secret stays
   EXPECT_EQ(count<obj_ratfairy>(), 2);
   EXPECT_EQ(global.combo, 0);
 }
 
-TEST_F(Secrets, InTheRushEachExitLeadsToAnotherPillarAndTheLastOneHome) {
+TEST_F(Secrets, InTheRushEachExitLeadsToAnotherLevelAndTheLastOneHome) {
   const Room home = furnish("pizzarush_entrance", {a<obj_exitgate>(80, {}, floor - 96)});
   auto take_exit = [&] {
     stage.tap(Key::up).run(2);

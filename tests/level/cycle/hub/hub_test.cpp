@@ -18,7 +18,7 @@ struct Hub : testing::Test, SmallTower {
   Room floor_with(const char* name, Put thing) { return lay(name, {{"obj_doorA", 288, 32}, thing}); }
 };
 
-TEST_F(Hub, TheSellerTakesThePriceOnceAndTheDoorLeadsToTheFight) {
+TEST_F(Hub, TheSellerIsPaidOnceAndHisDoorLeadsToTheFight) {
   const Room fight = lay("boss_dizirozad", {{"obj_doorA", 288, 32}});
   const Room floor =
       floor_with("tower_shop", {"obj_radav_forsale", 800, 96, {{"maxscore", "100"}, {"targetRoom", "boss_dizirozad"}}});
@@ -31,14 +31,14 @@ TEST_F(Hub, TheSellerTakesThePriceOnceAndTheDoorLeadsToTheFight) {
 
   save_toppins(10);
   visit(floor);
-  EXPECT_TRUE(exists<obj_radav>()) << "they have met";
+  EXPECT_TRUE(exists<obj_radav>()) << "the seller should wait for a player who has met him";
   EXPECT_TRUE(exists<obj_mrsticknotification>());
   s.play("right>845 none*10 up none up none*10 up none");
-  EXPECT_EQ(s.player().state, states::normal) << "a falling door lets nobody in";
+  EXPECT_EQ(s.player().state, states::normal) << "a falling door should let nobody in";
   EXPECT_EQ(count<obj_bossdoor>(), 1);
   EXPECT_EQ(global.pigtotal - global.pigreduction, 0);
   saved.set("Toppin", "entrance1", 0);
-  EXPECT_EQ(spare_money(), 0) << "nobody has debts";
+  EXPECT_EQ(spare_money(), 0) << "money should not go below zero";
   saved.set("Toppin", "entrance1", 1);
 
   visit(floor);
@@ -48,7 +48,7 @@ TEST_F(Hub, TheSellerTakesThePriceOnceAndTheDoorLeadsToTheFight) {
   EXPECT_EQ(global.leveltosave, "b_dizirozad");
   EXPECT_EQ(global.leveltorestart, fight);
   EXPECT_EQ(s.player().backtohubroom, floor);
-  EXPECT_FALSE(global.bossintro) << "that was another boss's";
+  EXPECT_FALSE(global.bossintro) << "another boss's intro should not count";
 }
 
 TEST_F(Hub, TheOlderSellerHoldsHisDoorBackUntilHeIsPaid) {
@@ -67,7 +67,7 @@ TEST_F(Hub, TheOlderSellerHoldsHisDoorBackUntilHeIsPaid) {
   EXPECT_TRUE(exists<obj_bossdoor>() && !exists<obj_mrstickhub>());
 }
 
-TEST_F(Hub, AGateHasOnePriceWhateverTheSaveSays) {
+TEST_F(Hub, AGatesPriceDoesNotDependOnTheSavedOne) {
   save_toppins(30);
   saved.set("w1radav", "reduction", 120);
   saved.set("w2radav", "reduction", 1);
@@ -94,7 +94,7 @@ TEST_F(Hub, TheBossKeyOpensTheElevatorAndLaterRidesGoStraightUp) {
   s.play("up none@tower_above none?normal");
 }
 
-TEST_F(Hub, AGateTakesNobodyOnAPogoStick) {
+TEST_F(Hub, AGateDoesNotTakeAPlayerOnAPogoStick) {
   s.player().character = "N";
   s.player().scr_characterspr();
   s.play("attack*3");
@@ -109,7 +109,7 @@ TEST_F(Hub, TheQuickElevatorGoesToOpenFloorsOnly) {
   const auto scripts = set_room_scripts({});
   saved.set("w1radav", "door", 1);
   visit(room_named("tower_1"));
-  EXPECT_FALSE(exists<obj_hubelevator>()) << "it is an option";
+  EXPECT_FALSE(exists<obj_hubelevator>()) << "the quick elevator should be off at first";
 
   global.kestrune = true;
   visit(room_named("tower_1"));
@@ -124,7 +124,7 @@ TEST_F(Hub, TheQuickElevatorGoesToOpenFloorsOnly) {
   set_room_scripts(scripts);
 }
 
-TEST_F(Hub, PizzaTimeLeavesNothingButRubble) {
+TEST_F(Hub, PizzaTimeTurnsTheFloorIntoRubble) {
   global.kestrune = global.panic = true;
   global.fill = 500;
   visit(lay("tower_ruined", {{"obj_doorA", 288, 32},
@@ -135,13 +135,13 @@ TEST_F(Hub, PizzaTimeLeavesNothingButRubble) {
                              {"obj_startgate_treasure", 1300, 60},
                              {"obj_grannypizzasign", 1400, 32}}));
   EXPECT_EQ(count<obj_rubble>(), 2);
-  EXPECT_EQ(make<obj_rubble>(200, floor_y + 22).y, floor_y) << "it lies on the floor";
+  EXPECT_EQ(make<obj_rubble>(200, floor_y + 22).y, floor_y) << "rubble should lie on the floor";
   for (const Kind* kind : {&Passage::kind, &obj_hubelevator::kind, &obj_radav::kind, &obj_pigtotal::kind,
                            &obj_startgate_treasure::kind, &obj_grannypizzasign::kind})
     EXPECT_EQ(count(*kind), 0) << kind->name;
 }
 
-TEST_F(Hub, TheBoardTellsWhatIsMissing) {
+TEST_F(Hub, TheBoardShowsHowManyToppinsAndDollarsAreMissing) {
   save_toppins(7);
   visit(floor_with("tower_board", {"obj_grannypizzasign", 300, 32}));
   const Bubble& bubble = s.find<obj_grannypizzasign>().bubble;
@@ -150,7 +150,7 @@ TEST_F(Hub, TheBoardTellsWhatIsMissing) {
     EXPECT_NE(bubble.text.find(told), std::string::npos) << bubble.text;
 }
 
-TEST(Graffiti, ATauntPaintsACleanWallOnceOnFootAndOnTheRat) {
+TEST(Graffiti, ATauntAtGraffitiCountsOnceOnFootAndOnTheRat) {
   for (const bool rides : {false, true}) {
     Stage s(TerrainText{"............", "............", "P...........", "############"});
     s.run(10);
@@ -160,13 +160,13 @@ TEST(Graffiti, ATauntPaintsACleanWallOnceOnFootAndOnTheRat) {
     s.play("none*5 taunt*2 none*80 taunt*2 none*80",
            [&](const obj_player1& player) { walks |= player.sprite == player.spr_victory; });
     EXPECT_EQ(global.graffiticount, 1);
-    EXPECT_EQ(walks, !rides) << "who rides stays on his rat";
+    EXPECT_EQ(walks, !rides) << "the rider should stay on his rat";
     EXPECT_EQ(s.player().state, rides ? states::ratmount : states::normal);
 
     global.graffiticount = global.graffitimax - 1;
     make<obj_graffiti>(s.player().x, s.player().y);
     s.play("taunt*2 none*200");
-    EXPECT_TRUE(exists<obj_keyfollow>()) << "the key to the town";
+    EXPECT_TRUE(exists<obj_keyfollow>()) << "the last graffiti should bring a key";
     EXPECT_EQ(s.player().state, rides ? states::ratmount : states::normal);
   }
 }

@@ -1,4 +1,5 @@
-// Whatever takes hold of the player lets him go again, also when something else takes hold of him at the same time.
+// Everything that takes hold of the player releases him again, even if something else takes hold of him at the same
+// time.
 
 #include "global.h"
 #include "level/cycle/escape/checkpoint.h"
@@ -13,7 +14,7 @@
 
 namespace {
 
-// A level on its fourth lap
+// A level during its fourth lap
 struct Grips : LittleLevel {
   void TestBody() override {}
   const Room second = furnish("ruin_2", {a<obj_lapportalentrance>(300)});
@@ -29,7 +30,7 @@ struct Grips : LittleLevel {
     stand_at(700, 30);
   }
 
-  // Somebody presses what the screen asks for.
+  // Presses what the screen asks for, until the player can run again.
   bool comes_free() {
     for (int i = 0; i < 150; ++i) {
       stage.run(10);
@@ -56,7 +57,7 @@ struct Grip {
 constexpr Grip grips[] = {
     {"time's up", [](Grips&) { lose_the_escape(); }},
     {"a pit", [](Grips& here) {
-       if (!here.player.is(traits::passing)) here.player.y = room_height() + 400;  // nobody falls in a doorway
+       if (!here.player.is(traits::passing)) here.player.y = room_height() + 400;  // a doorway protects from pits
      }},
     {"a blow", [](Grips& here) { here.player.scr_hurtplayer(make<obj_spike>(-500, 0)); }},
     {"a door", [](Grips& here) {
@@ -73,13 +74,13 @@ constexpr Grip grips[] = {
     {"treasure", [](Grips& here) { make<obj_treasure>(here.player.x, here.player.y); }},
     {"a film", [](Grips& here) {
        make<obj_vavevar>(here.player.x + 150, here.player.y);
-       global.panic = false;  // he bakes no longer then
+       global.panic = false;  // the pizza chef does not bake during pizza time
        meet_pizza_chef();
        global.panic = true;
      }},
 };
 
-TEST(Grip, LetsGoInWhateverOrderTheyCome) {
+TEST(Grip, AnyTwoReleaseThePlayerInAnyOrder) {
   for (const Grip& one : grips)
     for (const Grip& other : grips)
       for (const int later : {0, 1, 12, 45}) {

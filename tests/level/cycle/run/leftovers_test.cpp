@@ -1,4 +1,4 @@
-// However a run ends, the next one begins in the same world: the same things, the same tune, and each field as it was.
+// However a run ends, the next one begins with the same things, the same music, and the same value in each field.
 
 #include <bit>
 #include <cstring>
@@ -44,19 +44,20 @@ struct Leftovers : LittleLevel {
     for (const Instance* one : Instance::kind.members)
       if (one->persistent) ++now.things[one->own_kind().name];
     for (const SoundEvent& tune : stage.find<obj_music>().tunes()) now.tunes += tune->name + " ";
-    global.file_minutes = global.file_seconds = 0;  // the save's own clock goes on
+    global.file_minutes = global.file_seconds = 0;  // the clock of the save runs on
     global.sound_map.clear();
-    const Travels travels = std::exchange(static_cast<Travels&>(player), {});  // know where he has been
+    // The rooms in which the player has been are not compared.
+    const Travels travels = std::exchange(static_cast<Travels&>(player), {});
     player.targetDoor.assign(15, 'A');
     now.player = words_of(player), now.globals = words_of(global);
     static_cast<Travels&>(player) = travels;
     return now;
   }
 
-  // Where something is kept in memory says nothing.
+  // Addresses differ between runs and are not compared.
   static bool is_address(std::uint64_t word) { return word >> 47 == 0 && word >> 44 != 0; }
 
-  // `ptype /o` in a debugger knows the name of a field at that byte.
+  // The bytes that differ from all usual beginnings. `ptype /o` in a debugger names the field at a byte.
   static std::string changed(Words World::*part, const World& now, const std::vector<World>& usual) {
     std::string bytes;
     for (std::size_t i = 0; i < (now.*part).size(); ++i) {
@@ -71,14 +72,14 @@ struct Leftovers : LittleLevel {
   }
 };
 
-TEST_F(Leftovers, NothingOfARunIsLeftInTheNext) {
+TEST_F(Leftovers, NothingOfARunRemainsInTheNext) {
   std::vector<World> usual;
   for (int i = 0; i < 5; ++i) stage.run(37 * i + 1), usual.push_back(begin_anew());
   auto expect_as_usual = [&](const std::string& after) {
     const World now = begin_anew();
     EXPECT_EQ(now.things, usual[0].things) << after;
     EXPECT_EQ(now.tunes, usual[0].tunes) << after;
-#ifndef __SANITIZE_ADDRESS__  // there the gaps between fields hold anything
+#ifndef __SANITIZE_ADDRESS__  // the sanitizer fills gaps between fields with anything
     EXPECT_EQ(changed(&World::player, now, usual), "") << "bytes of obj_player1, after " << after;
     EXPECT_EQ(changed(&World::globals, now, usual), "") << "bytes of Global, after " << after;
 #endif

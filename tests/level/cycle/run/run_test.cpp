@@ -26,19 +26,19 @@ namespace {
 
 struct LevelRun : testing::Test, SmallTower {};
 
-TEST_F(LevelRun, GatePillarExitRankAndBackWithMoney) {
+TEST_F(LevelRun, LeadsFromTheGateToPillarExitAndRankAndBackWithMoney) {
   const double at_gate = s.player().x;
   enter_level();
   EXPECT_EQ(global.leveltosave, "entrance");
   EXPECT_FALSE(exists<obj_pigtotal>());
   s.play("up none*5");
-  EXPECT_FALSE(exists<obj_endlevelfade>()) << "the exit is shut until the escape";
+  EXPECT_FALSE(exists<obj_endlevelfade>()) << "the exit should be shut until the escape";
 
   global.collect = 9000;
   global.cheesefollow = global.treasure = true;
   s.play("right+attack>1480");
   EXPECT_TRUE(global.panic);
-  EXPECT_EQ(s.player().state, states::mach3) << "the pillar does not stop him";
+  EXPECT_EQ(s.player().state, states::mach3) << "the pillar should not stop a runner";
   s.play("left+attack<700 left<330 none*30 up none");
   EXPECT_FALSE(global.panic);
   EXPECT_EQ(saved.text("Ranks", "entrance"), "a");
@@ -82,7 +82,7 @@ TEST_F(LevelRun, TheResultIsOnTheDiskBeforeTheRankScreen) {
   savesystem().delete_slot(2);
 }
 
-TEST_F(LevelRun, AGateTakesOnePressOnTheGround) {
+TEST_F(LevelRun, AGateNeedsThePlayerOnTheGroundAndShowsOneTitleCard) {
   s.play("jump*8 up none?ground none*80");
   EXPECT_EQ(s.player().state, states::normal);
   int most_cards = 0;
@@ -93,12 +93,12 @@ TEST_F(LevelRun, AGateTakesOnePressOnTheGround) {
   EXPECT_EQ(most_cards, 1);
 }
 
-TEST_F(LevelRun, NothingOfTheHubCountsInTheLevel) {
+TEST_F(LevelRun, NothingFromTheTowerCountsInTheLevel) {
   global.combo = 5, global.combotime = 3, global.comboscore = global.collect = 60;
   global.fill = 0;
   global.saveroom.add(Id(7));
   s.play("up none*100");
-  EXPECT_FALSE(secretmanager().init) << "the first room has to register its rules";
+  EXPECT_FALSE(secretmanager().init) << "the first room should register its secrets' rules";
   s.play("none@trial_1");
   EXPECT_FALSE(global.combodropped);
   EXPECT_EQ(global.collect, 0);
@@ -109,7 +109,7 @@ TEST_F(LevelRun, NothingOfTheHubCountsInTheLevel) {
 
 // ---- The escape --------------------------------------------------------------------------------
 
-TEST_F(LevelRun, WhatBreaksThePillar) {
+TEST_F(LevelRun, OnlyAttacksBreakThePillar) {
   struct {
     const char* what;
     double x, y;
@@ -131,7 +131,7 @@ TEST_F(LevelRun, WhatBreaksThePillar) {
   }
 }
 
-TEST_F(LevelRun, AnEscapeEnemyComesOutNearThePlayerInPizzaTime) {
+TEST_F(LevelRun, AnEnemyOfTheEscapeAppearsNearThePlayerInPizzaTime) {
   enter_level();
   s.play("right>450");
   EXPECT_FALSE(exists<obj_cheeseslime>());
@@ -158,7 +158,7 @@ TEST_F(LevelRun, TheEscapeLastsAsManySecondsAsItsRecordSays) {
   EXPECT_TRUE(exists<obj_zerodizaz>());
 }
 
-TEST_F(LevelRun, NoTimePassesInASecret) {
+TEST_F(LevelRun, TheEscapesClockStopsInASecret) {
   enter_level();
   global.panic = true;
   global.fill = 1;
@@ -171,7 +171,7 @@ TEST_F(LevelRun, NoTimePassesInASecret) {
   EXPECT_TRUE(exists<obj_zerodizaz>());
 }
 
-TEST_F(LevelRun, WhoStandsStillIsCaughtAndKeepsHisOldRecord) {
+TEST_F(LevelRun, APlayerWhoIsCaughtKeepsHisOldRecord) {
   saved.set("Highscore", "entrance", 700), saved.set("Ranks", "entrance", "d"), saved.set("Attempts", "entrance", 4);
   const Point at_gate{s.player().x, s.player().y};
   enter_level();
@@ -190,8 +190,8 @@ TEST_F(LevelRun, WhoStandsStillIsCaughtAndKeepsHisOldRecord) {
   EXPECT_EQ(saved.whole("Attempts", "entrance"), 5);
 }
 
-// He stands in the middle of the picture. The sign missed him, and on a lap he waited for it for ever.
-TEST_F(LevelRun, TheSignFallsOnTheLoserWhoseWindowGrows) {
+// The player stands in the middle of the picture, so a wider window moves him while the sign falls.
+TEST_F(LevelRun, TheGameOverSignHitsThePlayerEvenIfTheWindowGrows) {
   enter_level();
   global.screenmode = screenmodes::FIT;
   lose_the_escape();
@@ -202,7 +202,7 @@ TEST_F(LevelRun, TheSignFallsOnTheLoserWhoseWindowGrows) {
   EXPECT_EQ(s.player().state, states::gameover);
 }
 
-TEST_F(LevelRun, TheExitWinsAgainstTheChaserInTheSameFrame) {
+TEST_F(LevelRun, AnExitTakenInTheFrameOfBeingCaughtCounts) {
   enter_level();
   global.panic = true;
   auto& chaser = make<obj_zerodizaz>();
@@ -211,7 +211,7 @@ TEST_F(LevelRun, TheExitWinsAgainstTheChaserInTheSameFrame) {
   EXPECT_EQ(previous_room(), level);
 }
 
-TEST_F(LevelRun, NoHallwayTakesInWhoHasLostInTheSameFrame) {
+TEST_F(LevelRun, AHallwayDoesNotSaveAPlayerWhoLosesInTheSameFrame) {
   enter_level();
   global.panic = true;
   make<obj_hallway>(s.player().x - 16, s.player().y - 32).targetRoom = hub;
@@ -220,7 +220,7 @@ TEST_F(LevelRun, NoHallwayTakesInWhoHasLostInTheSameFrame) {
   EXPECT_EQ(current_room(), "timesuproom");
 }
 
-TEST_F(LevelRun, ParriesBuyLessAndLessTimeUnderTheExtendedRules) {
+TEST_F(LevelRun, UnderTheExtendedRulesEachParryDelaysTheChaserLess) {
   enter_level();
   auto parry = [&] {
     auto& chaser = make<obj_zerodizaz>();
@@ -244,7 +244,7 @@ TEST_F(LevelRun, ParriesBuyLessAndLessTimeUnderTheExtendedRules) {
   EXPECT_EQ(current_room(), "timesuproom");
 }
 
-TEST_F(LevelRun, AHandHoldsTheExitUntilHeComes) {
+TEST_F(LevelRun, AHandHoldsTheExitUpUntilThePlayerComes) {
   enter_level();
   global.panic = true;
   visit(lay("trial_2", {{"obj_doorA", 288, 32}, {"obj_exitgate", 900, 96, {{"drop", "true"}, {"drop_y", "416"}}}}));
@@ -256,7 +256,7 @@ TEST_F(LevelRun, AHandHoldsTheExitUntilHeComes) {
 TEST_F(LevelRun, AComboThatRunsOutCostsRankPAlsoAtTheExitGate) {
   enter_level();
   visit(lay("trial_2", {{"obj_doorA", 288, 32}, {"obj_exitgate", 900, 96}}));
-  make<obj_player2>(-1000, -1000);  // parked
+  make<obj_player2>(-1000, -1000);  // the second player, who is parked outside
   s.player().x = 900;
   global.combo = 5, global.combotime = 0.2;
   s.play("none*5");
@@ -264,9 +264,9 @@ TEST_F(LevelRun, AComboThatRunsOutCostsRankPAlsoAtTheExitGate) {
   EXPECT_TRUE(global.combodropped);
 }
 
-// ---- The letter, and what is kept --------------------------------------------------------------
+// ---- Ranks and records -------------------------------------------------------------------------
 
-TEST_F(LevelRun, Letters) {
+TEST_F(LevelRun, PointsDecideTheRankOfALevelAndHatsThatOfAFight) {
   enter_level();
   struct {
     int score;
@@ -292,7 +292,7 @@ TEST_F(LevelRun, Letters) {
   }
 }
 
-TEST_F(LevelRun, ACombosEndCostsRankPButNotAtTheExit) {
+TEST_F(LevelRun, ALostComboCostsRankPButOneThatEndsAtTheExitDoesNot) {
   for (const bool lasts : {false, true}) {
     enter_level();
     global.collect = 16000, global.secretfound = 3;
@@ -304,14 +304,14 @@ TEST_F(LevelRun, ACombosEndCostsRankPButNotAtTheExit) {
     leave_by_exit();
     EXPECT_EQ(global.rank, lasts ? "p" : "s");
     s.run(2);
-    EXPECT_EQ(exists<obj_comboend>(), !lasts) << "a combo that is cashed leaves nothing to announce";
+    EXPECT_EQ(exists<obj_comboend>(), !lasts) << "a combo paid out at the exit should not be announced";
     s.play("none@rank_room");
     EXPECT_EQ(s.find<obj_rank>().result.score, 16000);
     back_from_rank();
   }
 }
 
-TEST_F(LevelRun, AWorseRunLowersNothingAndAToppinPaysOnce) {
+TEST_F(LevelRun, AWorseRunLowersNoRecordAndAToppinPaysOnce) {
   struct {
     int score, secrets;
     bool treasure, sausage;
@@ -337,7 +337,7 @@ TEST_F(LevelRun, AWorseRunLowersNothingAndAToppinPaysOnce) {
   EXPECT_EQ(saved.whole("Game", "damage"), 4);
 }
 
-TEST_F(LevelRun, TheRankScreenHandsOutClothes) {
+TEST_F(LevelRun, TheRankScreenUnlocksOutfits) {
   for (const char* key : tower_levels) saved.set("LHRank", key, 2);
   enter_level();
   global.leveltosave = "pizzarush", global.laps = 2;
@@ -350,7 +350,7 @@ TEST_F(LevelRun, TheRankScreenHandsOutClothes) {
   s.run(2);
 }
 
-TEST_F(LevelRun, NonsenseInTheSaveIsReadAsTheDefaultAndLeftAlone) {
+TEST_F(LevelRun, ImpossibleValuesInTheSaveCountAsDefaultsAndStayThere) {
   saved = Ini(
       "[Highscore]\nentrance=\"-5\"\nruin=\"1e300\"\n[Ranks]\nentrance=\"zz\"\n[Secret]\nentrance=\"77\"\n"
       "[Toppin]\nentrance1=\"9\"\nentrance2=\"yes\"\nentrance3=\"1\"\n[LHRank]\nentrance=\"12\"\n"
@@ -368,7 +368,7 @@ TEST_F(LevelRun, NonsenseInTheSaveIsReadAsTheDefaultAndLeftAlone) {
   EXPECT_EQ(saved.text(), before);
 }
 
-TEST_F(LevelRun, TheEntranceHallEndsOnlyTheWayOutOfTheTower) {
+TEST_F(LevelRun, TheExitOfTheEntranceHallEndsOnlyTheWayOutOfTheTower) {
   const Room hall = lay("tower_entrancehall", {{"obj_doorA", 288, 32}, {"obj_exitgate", 304, 96}});
   lay("Endingroom", {{"obj_doorA", 288, 32}});
   struct {
@@ -395,11 +395,11 @@ TEST_F(LevelRun, TheEntranceHallEndsOnlyTheWayOutOfTheTower) {
   EXPECT_FALSE(saved.has("Toppin", "exit1"));
 }
 
-TEST_F(LevelRun, TheTutorialEndsInTheHallWithoutALetter) {
+TEST_F(LevelRun, TheTutorialEndsInTheEntranceHallWithoutARank) {
   lay("tower_entrancehall", {{"obj_doorA", 288, 32}});
   s.find<obj_startgate>().level = "tutorial";
   s.play("up none*75");
-  ASSERT_EQ(current_room(), level) << "no title card";
+  ASSERT_EQ(current_room(), level) << "the tutorial should have no title card";
   s.play("none?normal");
   global.laps = 1;
   leave_by_exit();
@@ -412,10 +412,10 @@ TEST_F(LevelRun, TheTutorialEndsInTheHallWithoutALetter) {
   EXPECT_EQ(global.leveltosave, "");
 }
 
-// ---- What must not go wrong --------------------------------------------------------------------
+// ---- Faults that must not happen ---------------------------------------------------------------
 
-TEST_F(LevelRun, AHundredRunsLeaveTheHubAsItWas) {
-  Tracks tracks;  // long ones: whatever nobody stops is still heard in the hub
+TEST_F(LevelRun, AHundredRunsLeaveNothingBehindInTheTower) {
+  Tracks tracks;  // long ones, so that a sound that nobody stops is still heard in the tower
   tracks.add("music_pizzatime_1 music_pillarmusic music_timesup music_rank_1 sfx_zerodizaz_moving", 12);
   auto hurry = [&](Alarm& alarm) { alarm = 1, s.run(1); };
   auto go_in = [&] {
@@ -429,10 +429,10 @@ TEST_F(LevelRun, AHundredRunsLeaveTheHubAsItWas) {
     make<obj_zerodizaz>();
   };
   std::array<std::size_t, 3> at_first{};
-  destroy_all<Listener>();  // the first run would bring a card
+  destroy_all<Listener>();  // the first run would unlock something and show a card
   for (int run = 0; run < 100; ++run) {
     go_in();
-    if (run % 2) {  // as the pause menu begins a level anew
+    if (run % 2) {  // restart as the pause menu does
       global.levelreset = false;
       scr_playerreset();
       global.levelreset = true;
@@ -457,7 +457,7 @@ TEST_F(LevelRun, AHundredRunsLeaveTheHubAsItWas) {
   EXPECT_EQ(at_first[1] + at_first[2], 0);
 }
 
-TEST_F(LevelRun, AWayToAMissingOrDamagedRoomStaysShutAndSaysSoOnce) {
+TEST_F(LevelRun, AWayToAMissingOrDamagedRoomStaysShutAndIsReportedOnce) {
   static std::vector<std::string> logged;
   set_log_listener([](std::string_view line) {
     if (line.find("crossing_a") != line.npos || line.find("nowhere") != line.npos) logged.emplace_back(line);
@@ -479,7 +479,7 @@ TEST_F(LevelRun, AWayToAMissingOrDamagedRoomStaysShutAndSaysSoOnce) {
       EXPECT_EQ(logged.size(), 1) << kind << " to " << target;
     }
 
-  // Whoever has not asked first
+  // A change of room that was begun without a check gives the player back.
   s.player().state = states::actor, s.player().visible = false;
   make<obj_fadeout>();
   s.player().targetRoom = room_named("crossing_a");

@@ -15,7 +15,7 @@ struct Blocks : testing::Test {
   obj_player1& player = s.player();
 };
 
-// Where he is in each frame of a run, with walls of blocks in his way or without.
+// The player's place in each frame of a run, with or without walls of blocks in his way
 std::vector<Point> run(const TerrainText& ground, Key way, bool walled) {
   Stage s(ground);
   const auto solid = [&](int column, int row) { return first_at<obj_solid>(column * cell + 16, row * cell + 16); };
@@ -31,7 +31,7 @@ std::vector<Point> run(const TerrainText& ground, Key way, bool walled) {
   return places;
 }
 
-TEST(BlocksInTheWay, SlowNobodyOnFlatGroundOrUphill) {
+TEST(BlocksInTheWay, DoNotSlowARunnerOnFlatGroundOrUphill) {
   const auto times = [](int count, char letter) { return std::string(count, letter); };
   const std::string air = times(160, '.'), floor = times(160, '#');
   std::string flat = air, rises = times(40, '#') + times(80, '.') + times(40, '#');
@@ -48,8 +48,8 @@ TEST(BlocksInTheWay, SlowNobodyOnFlatGroundOrUphill) {
     }
 }
 
-// He stands free in the air, and one block lies beside him.
-TEST_F(Blocks, EachMoveBreaksWhatLiesInItsWay) {
+// The player hangs in the air, with one block next to him.
+TEST_F(Blocks, EachMoveBreaksItsOwnBlocks) {
   enum Where { ahead, above, below };
   struct Case {
     int state;
@@ -108,7 +108,7 @@ TEST_F(Blocks, OnlyALongSlamBreaksMetal) {
   EXPECT_FALSE(metal.alive());
 }
 
-TEST(Slam, GoesOnThroughTheMetalThatItBreaks) {
+TEST(Slam, GoesOnThroughMetalThatItBreaks) {
   TerrainText rows(24, "....");
   rows[2] = ".P..";
   rows[23] = "####";
@@ -118,7 +118,7 @@ TEST(Slam, GoesOnThroughTheMetalThatItBreaks) {
   EXPECT_EQ(s.player().box().bottom + 1, 23 * 32);
 }
 
-TEST_F(Blocks, RunnersBounceOffRatsAndTransformedPlayersKillThem) {
+TEST_F(Blocks, RatBlocksStopARunnerAndDieOfAKnight) {
   Stage s({"................", "................", "..P.............", "################"});
   auto& rats = make<obj_ratblock>(10 * cell, cell);
   s.hold(Key::right, Key::attack);
@@ -136,7 +136,7 @@ TEST_F(Blocks, RunnersBounceOffRatsAndTransformedPlayersKillThem) {
   EXPECT_EQ(global.collect, 10);
 }
 
-TEST_F(Blocks, WhoFindsHimselfInsideOneBreaksIt) {
+TEST_F(Blocks, ABlockBreaksWhenThePlayerIsInsideIt) {
   player.state = states::hit;
   const auto& block = make<obj_destroyable>(player.x, player.y);
   const auto& cactus = make<obj_desertdestroyable>(player.x, player.y);
@@ -148,7 +148,7 @@ TEST_F(Blocks, WhoFindsHimselfInsideOneBreaksIt) {
   EXPECT_FALSE(block.alive());
 }
 
-TEST_F(Blocks, WhatBrokeStaysBrokenAndPaysOnce) {
+TEST_F(Blocks, BrokenBlocksStayBrokenAndPayOnce) {
   const auto enter = [&] {
     go_to_room(room_named("blocks"));
     s.run(2);
@@ -165,7 +165,7 @@ TEST_F(Blocks, WhatBrokeStaysBrokenAndPaysOnce) {
   EXPECT_EQ(global.collect, points);
 }
 
-TEST_F(Blocks, ABigPointsBlockGivesItsContentInstead) {
+TEST_F(Blocks, ABigPointsBlockWithContentGivesThatInsteadOfPoints) {
   destroy(make<obj_destroyable2_big>(0, 0));
   EXPECT_EQ(global.collect, 100);
   EXPECT_EQ(global.combotime, 50);
@@ -177,7 +177,7 @@ TEST_F(Blocks, ABigPointsBlockGivesItsContentInstead) {
   EXPECT_TRUE(exists<obj_destroyable>());
 }
 
-TEST_F(Blocks, ARockWallComesDownInAWave) {
+TEST_F(Blocks, ARockWallFallsBlockByBlockAndStaysGoneIfThePlayerLeaves) {
   for (int pace : {8, 4}) {
     auto& tnt = make<obj_tntblock>(0, 0);
     std::vector<Ref<obj_rockblock>> wall;
@@ -201,10 +201,10 @@ TEST_F(Blocks, ARockWallComesDownInAWave) {
   EXPECT_TRUE(global.saveroom.holds(left_behind.id()));
 }
 
-TEST_F(Blocks, OneIsOpenToOneSideOnly) {
+TEST_F(Blocks, AOneWayBlockBreaksFromOneSideOnly) {
   const auto& block = make<obj_onewaybigblock>(100, player.y - 32);
   player.state = states::mach3;
-  player.x = 100 - 17;  // at its wall
+  player.x = 100 - 17;  // at the side with the wall
   player.hsp = 14;
   scr_collide_destructibles();
   EXPECT_TRUE(block.alive());
@@ -212,7 +212,7 @@ TEST_F(Blocks, OneIsOpenToOneSideOnly) {
   player.hsp = -14;
   scr_collide_destructibles();
   EXPECT_FALSE(block.alive());
-  EXPECT_FALSE(exists<obj_solid>()) << "its wall goes with it";
+  EXPECT_FALSE(exists<obj_solid>()) << "its wall should disappear with it";
 }
 
 TEST_F(Blocks, TheOpenHalfOfAOneWayBlockStopsNoEnemy) {
@@ -223,7 +223,7 @@ TEST_F(Blocks, TheOpenHalfOfAOneWayBlockStopsNoEnemy) {
   EXPECT_TRUE(enemy.scr_solid(31 + reach, 0));
 }
 
-TEST_F(Blocks, EachWeaponHasItsBlocks) {
+TEST_F(Blocks, EachWeaponBreaksItsOwnBlocks) {
   const struct {
     Kind &weapon, &block;
     bool breaks;
@@ -246,13 +246,13 @@ TEST_F(Blocks, EachWeaponHasItsBlocks) {
   }
 }
 
-TEST_F(Blocks, ACheeseBlockFormsAgainOnceNobodyStandsThere) {
+TEST_F(Blocks, ACheesePlatformComesBackOnceItsPlaceIsFree) {
   auto& platform = make<obj_destructibleplatform>(player.x - 32, player.box().bottom + 1);
   const double y = platform.y;
   platform.crumble();
   s.run(25);
   EXPECT_EQ(platform.y, -100);
-  player.state = states::titlescreen;  // he hangs where he is
+  player.state = states::titlescreen;  // keeps the player where he is
   player.y = y;
   s.run(150);
   EXPECT_EQ(platform.y, -100);
@@ -262,14 +262,14 @@ TEST_F(Blocks, ACheeseBlockFormsAgainOnceNobodyStandsThere) {
   EXPECT_FALSE(platform.falling);
 }
 
-TEST_F(Blocks, ThoseOfAFormStandAlsoWithHimInside) {
+TEST_F(Blocks, BlocksForAFormStayEvenWithThePlayerInside) {
   make<obj_cheeseballblock>(player.x - 32, player.y);
   make<obj_barrelblock>(player.x - 32, player.y);
   s.run(2);
   EXPECT_TRUE(exists<obj_cheeseballblock>() && exists<obj_barrelblock>());
 }
 
-TEST_F(Blocks, AWalkerTurnsRoundInTheOpenHalfOfAOneWayBlock) {
+TEST_F(Blocks, AnEnemyTurnsRoundAtTheWallOfAOneWayBlock) {
   make<obj_solid>(0, -36).scale_x = 9;
   make<obj_onewaybigblock>(64, -100);
   make<obj_cheeseslime>(170, -82).scale_x = -1;

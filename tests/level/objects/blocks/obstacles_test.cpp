@@ -14,7 +14,7 @@ struct Obstacles : testing::Test {
   Visit s{"obstacles"};
 };
 
-TEST_F(Obstacles, AGhostTakesAimFromTheEdgeAndCharges) {
+TEST_F(Obstacles, AGhostAimsFromTheEdgeOfTheViewAndCharges) {
   s.stand_at(s.find<obj_johndestructible>(), -80).run(30);
   destroy(s.find<obj_johndestructible>());
   auto& ghost = s.find<obj_johnghost>();
@@ -27,7 +27,7 @@ TEST_F(Obstacles, AGhostTakesAimFromTheEdgeAndCharges) {
   EXPECT_FALSE(exists<obj_johnghost>());
 }
 
-TEST_F(Obstacles, TheHeaterMeltsTheIceForGoodAndFreesItsToppings) {
+TEST_F(Obstacles, TheHeaterMeltsIceForGoodAndFreesItsToppings) {
   Instance& topping = *first_in<obj_collect>(s.find<obj_iceblock>().box());
   EXPECT_EQ(topping.frame_speed, 0);
   s.stand_at(s.find<obj_instanttemp>()).run(5);
@@ -44,7 +44,7 @@ TEST_F(Obstacles, TheHeaterMeltsTheIceForGoodAndFreesItsToppings) {
   }
 }
 
-TEST_F(Obstacles, ABottlePaysWhenItLandsOrHeLeaves) {
+TEST_F(Obstacles, ABottlePaysWhenItLandsOrWhenThePlayerLeaves) {
   s.stand_at(s.find<obj_beer>()).run(5);
   EXPECT_EQ(global.collect, 0);
   s.run(60);
@@ -69,7 +69,7 @@ TEST_F(Obstacles, OnlyMach3SendsACarFlying) {
   EXPECT_FALSE(exists<obj_car>() || exists<obj_mach3solid>());
 }
 
-TEST(StoryBlocks, ABlastOpensTheFactoryForTheSave) {
+TEST(StoryBlocks, ABlastOpensTheFactoryForTheWholeSave) {
   Visit s("storyblocks");
   auto& block = s.find<obj_factoryblock>();
   auto& blast = make<obj_canonexplosion>(block.x + 32, block.y - 20);

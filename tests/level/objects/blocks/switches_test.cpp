@@ -15,7 +15,7 @@ struct Switches : testing::Test {
   Visit s{"gates"};
 };
 
-TEST_F(Switches, PillarsTakeTurnsInPizzaTimeAndShutOnNobody) {
+TEST_F(Switches, PillarsSwapInPizzaTimeAndDoNotShutOnThePlayer) {
   auto& pillar = s.find<obj_minipillar>();
   auto& reverse = s.find<obj_reverseminipillar>();
   EXPECT_FALSE(pillar.shut());
@@ -30,7 +30,7 @@ TEST_F(Switches, PillarsTakeTurnsInPizzaTimeAndShutOnNobody) {
   EXPECT_LT(s.he.box().left, pillar.box().right + 3);
 }
 
-TEST_F(Switches, TheTimerRunsFromWhenHeStepsOffAndEndsWithTheRoom) {
+TEST_F(Switches, TheTimerStartsWhenThePlayerStepsOffAndEndsWithTheRoom) {
   auto& gate = s.find<obj_timedgate>();
   s.stand_at(s.find<obj_timedgateclock>()).run(200);
   EXPECT_FALSE(gate.shut());
@@ -45,7 +45,7 @@ TEST_F(Switches, TheTimerRunsFromWhenHeStepsOffAndEndsWithTheRoom) {
   EXPECT_FALSE(global.timedgatetimer || exists<obj_clock>());
 }
 
-TEST_F(Switches, TheButtonBringsTimedThingsOnEveryVisit) {
+TEST_F(Switches, TheTimerButtonBringsItsBlocksAndEnemiesOnEveryVisit) {
   for (int visit = 0; visit < 2; ++visit) {
     const int enemies = count<obj_baddie>();
     EXPECT_FALSE(exists<obj_destroyable3>());
@@ -81,7 +81,7 @@ TEST_F(Switches, EnemiesHoldButtonsDown) {
   EXPECT_FALSE(once.shut());
 }
 
-TEST_F(Switches, TheSpaceSwitchFlipsOnceATouch) {
+TEST_F(Switches, TheSpaceSwitchFlipsOncePerTouch) {
   auto& face = s.find<obj_spaceblockswitch>();
   Gate &block = s.find<obj_spaceblock>(), &reverse = s.find<obj_reversespaceblock>();
   face.y = 384;
@@ -95,12 +95,12 @@ TEST_F(Switches, TheSpaceSwitchFlipsOnceATouch) {
   EXPECT_TRUE(!block.shut() && reverse.shut());
 }
 
-TEST_F(Switches, WhatIsHiddenSleepsUntilItsTriggerAndStaysFound) {
+TEST_F(Switches, HiddenThingsSleepUntilTheirTriggerAndStayFound) {
   const Box area = s.find<obj_hiddenobject>().box();
   auto seen = [&] { return all_in<obj_collect>(area).size() + all_in<obj_baddie>(area).size(); };
   EXPECT_EQ(seen(), 0u);
   s.stand_at(s.find<obj_hiddenobjecttrigger>()).run(20);
-  scr_deactivate_escape();  // after a pause
+  scr_deactivate_escape();  // happens after a pause
   ASSERT_EQ(seen(), 5u);
   Instance& topping = *first_in<obj_collect>(area);
   EXPECT_NEAR(topping.alpha, 0.5, 0.05);
@@ -110,13 +110,13 @@ TEST_F(Switches, WhatIsHiddenSleepsUntilItsTriggerAndStaysFound) {
   EXPECT_TRUE(s.find<obj_hiddenobject>().deactivatedlist.empty());
 }
 
-TEST_F(Switches, CoversLookLikeGroundAndOpenAsOne) {
+TEST_F(Switches, CoversLookLikeGroundAndOpenTogether) {
   auto &low = s.find<obj_secrettile>(), &high = *nth<obj_secrettile>(1);
-  EXPECT_EQ(layer("Tiles_1").tile(111, 9), 0) << "where two hollows meet";
+  EXPECT_EQ(layer("Tiles_1").tile(111, 9), 0) << "two hollows should join without a wall";
   s.stand_at(low, -300).run(30);
   const draw::Pixels picture = s.picture();
   auto seen = [&](int x, int y) { return picture.at(x - pixel(view.x), y - pixel(view.y)); };
-  for (int x = 3240; x < 3500; ++x)  // through block and cover, against solid ground above them
+  for (int x = 3240; x < 3500; ++x)  // the picture of block and cover must equal that of the solid ground above
     ASSERT_EQ(seen(x, 420), seen(x, 420 - 5 * cell)) << x;
 
   destroy_all<SecretBlock>();

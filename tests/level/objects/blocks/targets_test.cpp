@@ -14,16 +14,16 @@ struct Targets : testing::Test {
                "#####################"}};
 };
 
-TEST_F(Targets, OnlyAThrownEnemyBreaksOneAndHisDeathPaysNothing) {
+TEST_F(Targets, OnlyAThrownEnemyBreaksATargetAndHisDeathPaysNothing) {
   const auto& boy = make<obj_pizzaboy>(200, stage.player().y);
   const Id boy_id = boy.id();
-  make<obj_tutorialtarget>(180, 64);  // he stands in it, and is carried out of it
+  make<obj_tutorialtarget>(180, 64);  // the enemy stands in this target, and is carried out of it
   make<obj_tutorialtargetblock>(700, 0).ID = first<obj_tutorialtarget>()->id();
   make<obj_tutorialtargetblock>(800, 0).ID = make<obj_tutorialtarget>(500, 64).id();
   make<obj_tutorialtargetblock>(900, 0);
   stage.run(100);
   EXPECT_EQ(boy.x, 200);
-  EXPECT_EQ(count<obj_tutorialtargetblock>(), 2) << "the one without a target is gone";
+  EXPECT_EQ(count<obj_tutorialtargetblock>(), 2) << "a block without a target should be gone";
 
   stage.play("right+slap?grab right>330 none*20");
   EXPECT_EQ(count<obj_tutorialtarget>(), 2);
@@ -34,7 +34,7 @@ TEST_F(Targets, OnlyAThrownEnemyBreaksOneAndHisDeathPaysNothing) {
   EXPECT_FALSE(global.collect || global.combo || global.baddieroom.holds(boy_id));
 }
 
-TEST_F(Targets, WhoStandsOnOneTrapBringsThemAllDown) {
+TEST_F(Targets, StandingOnOneTrapBringsAllTrapsDown) {
   for (double x : {200, 232, 500}) make<obj_tutorialtrap>(x, 96);
   stage.play("right*40");
   EXPECT_EQ(count<obj_tutorialtrap>(), 3);

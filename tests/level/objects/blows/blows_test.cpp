@@ -16,7 +16,7 @@ TEST(Bullet, BreaksBlocksOnItsWayAndEndsAtAWall) {
   EXPECT_FALSE(exists<obj_shotgunbullet>());
 }
 
-TEST(Spikes, HurtButNotABarrelAndAFakeOneStaysBroken) {
+TEST(Spikes, HurtThePlayerButNotInABarrelAndFakeOnesStayBroken) {
   Visit s("traps");
   auto& fake = *nth<obj_spike>(1);
   const Id id = fake.id();
@@ -31,7 +31,7 @@ TEST(Spikes, HurtButNotABarrelAndAFakeOneStaysBroken) {
   EXPECT_EQ(count<obj_spike>(), 2);
 }
 
-TEST(Spikes, ThatFallSpareNoBarrel) {
+TEST(Spikes, ThatFallHurtEvenInABarrel) {
   Visit s("traps");
   s.he.state = states::barrel;
   make<obj_movingspike>(s.he.x - 16, s.he.y);

@@ -27,7 +27,7 @@ TEST_F(Junk, IsCarriedOverheadAndThrownThroughEnemiesAndBlocks) {
   EXPECT_EQ(junk.hsp, 0);
 }
 
-TEST_F(Junk, EveryWayToLetGoOfIt) {
+TEST_F(Junk, CanBeThrownAheadUpDownOrPutDown) {
   destroy_all<obj_baddie>();
   struct { const char* keys; bool thrown; double hsp, vsp; } const cases[] = {
       {"slap", true, 15, -6}, {"up+slap", true, 0, -25}, {"jump*10 down", true, 10, -10}, {"down", false, 0, 0}};
@@ -47,7 +47,7 @@ TEST_F(Junk, EveryWayToLetGoOfIt) {
   }
 }
 
-TEST_F(Junk, StaysWhenItCannotBePickedAndSlidesOnSpikes) {
+TEST_F(Junk, CanBeUnpickableAndSlidesOnSpikes) {
   junk.unpickable = true;
   s.play("right+slap right*30");
   EXPECT_FALSE(junk.grabbed);
@@ -56,7 +56,7 @@ TEST_F(Junk, StaysWhenItCannotBePickedAndSlidesOnSpikes) {
   EXPECT_LT(junk.x, junk.start_x - 15);
 }
 
-TEST_F(Junk, TheRatSpitsItOut) {
+TEST_F(Junk, TheRatSwallowsItAndSpitsItOut) {
   player.state = states::ratmountattack;
   junk.touch(player);
   EXPECT_FALSE(s.run(2).find<obj_junk>().visible);
@@ -67,7 +67,7 @@ TEST_F(Junk, TheRatSpitsItOut) {
   EXPECT_EQ(junk.hsp, 22);
 }
 
-TEST_F(Junk, ATelevisionIsStruckAtMach2CrashedIntoAtMach3AndStaysBroken) {
+TEST_F(Junk, ATelevisionBreaksAtMach2AndMach3AndStaysBroken) {
   player.x = 720;
   s.play("right+attack?finishingblow none*3");
   EXPECT_EQ(count<obj_breakabletv>(), 1);

@@ -1,4 +1,4 @@
-// What throws the player into another state, in the practice room "messes" and on a stage.
+// Hazards that put the player into another state, in the practice room "messes" and on a stage.
 
 #include "enemies/roster/chargers/farmers.h"
 #include "enemies/roster/set_pieces/totem.h"
@@ -31,23 +31,23 @@ void falls_on(obj_player& player) {
   make<T>(player.x, player.y - 100);
 }
 
-TEST(Hazards, PutHimIntoAStateAndLetHimGo) {
+TEST(Hazards, PutThePlayerIntoAStateAndReleaseHim) {
   expect_all({
       {"sauce", plain, "none", "fireass 0 fireass", lies_below<obj_boilingsauce>},
-      {"sauce: he slides on his seat", plain, "right*20 right?ground none*2", "fireass 5.75 fireassground",
+      {"sauce: the player slides on his seat", plain, "right*20 right?ground none*2", "fireass 5.75 fireassground",
        lies_below<obj_boilingsauce>},
-      {"sauce: and gets up", plain, "right*20 none?normal", "normal 0 idle", lies_below<obj_boilingsauce>},
-      {"water: he stands at once", plain, "left*20 left?ground none", "normal 0 idle", lies_below<obj_water>},
+      {"sauce: the player gets up", plain, "right*20 none?normal", "normal 0 idle", lies_below<obj_boilingsauce>},
+      {"water: the player stands at once", plain, "left*20 left?ground none", "normal 0 idle", lies_below<obj_water>},
       {"a wet floor, up to the wall", plain, "right?slipnslide none?jump", "jump 8 move 14 up",
        lies_ahead<obj_wetfloor>},
-      {"sticky cheese: no jump to speak of", plain, "right>620 jump*12", "jump 0 jump 7 up",
+      {"sticky cheese: hardly a jump", plain, "right>620 jump*12", "jump 0 jump 7 up",
        lies_ahead<obj_stickycheese>},
       {"a blob", plain, "none?cheesepep right*60", "cheesepep 6 cheesepepwalk", falls_on<obj_cheeseblob>},
       {"a rock", plain, "none?stunned none?normal", "normal 0 idle", falls_on<obj_noiserock>},
   });
 }
 
-TEST(Hazards, WhoBurnsUnderACeilingSteersOutFromUnderIt) {
+TEST(Hazards, ABurningPlayerCanSteerOutFromUnderACeiling) {
   Stage s({"##########",
            "..........",
            "P.........",
@@ -66,7 +66,7 @@ struct Messes : testing::Test {
     for (auto& hay : all<obj_haystack>()) found += hay.sprite == spr_haystackburning;
     return found;
   }
-  // How often the achievements hear of it meanwhile
+  // How often the achievements get this notice while the keys are played
   int told(Notice type, const std::string& keys) {
     int times = 0;
     auto& queue = s.find<obj_achievementtracker>().notify_queue;
@@ -77,13 +77,13 @@ struct Messes : testing::Test {
   }
 };
 
-TEST_F(Messes, WhoBouncesOnSauceIsToldOfOnce) {
+TEST_F(Messes, BouncingOnSauceIsReportedOnce) {
   put(224, 400);
   EXPECT_EQ(told(Notice::burnt_by_sauce, "none*300"), 1);
   EXPECT_EQ(player.state, states::fireass);
 }
 
-TEST_F(Messes, AMatchLightsOneStackAndTheFireSpreadsGoesOutAndIsRemembered) {
+TEST_F(Messes, AMatchLightsOneHaystackAndTheFireSpreadsAndIsRemembered) {
   put(340);
   while (burning() == 0) s.run(1);
   EXPECT_EQ(burning(), 1);
@@ -100,7 +100,7 @@ TEST_F(Messes, AMatchLightsOneStackAndTheFireSpreadsGoesOutAndIsRemembered) {
   EXPECT_EQ(burning(), count<obj_haystack>());
 }
 
-TEST_F(Messes, ALoneStackGoesOutAndLeavesCheeseAlone) {
+TEST_F(Messes, ALoneHaystackGoesOutAndDoesNotHurtACheesePlayer) {
   auto& rope = s.find<obj_haystackrope>();
   make<obj_arcprojectile>(rope.x, rope.y).mask = spr_player_mask;
   s.run(80);
@@ -116,13 +116,13 @@ TEST_F(Messes, ALoneStackGoesOutAndLeavesCheeseAlone) {
   EXPECT_EQ(hay.sprite, spr_haystack);
 }
 
-TEST_F(Messes, AMatchThatMissesEnds) {
+TEST_F(Messes, AMatchThatMissesDisappears) {
   make<obj_noisematch>(100, 100);
   s.run(100);
   EXPECT_FALSE(exists<obj_noisematch>());
 }
 
-TEST_F(Messes, ThePranksterPushesHisRockOntoWhoPassesAndMakesOff) {
+TEST_F(Messes, ThePranksterPushesHisRockOntoThePlayerAndLeaves) {
   put(1010);
   s.play("none?stunned none*120");
   EXPECT_FALSE(exists<obj_noisetrap_rock>());
@@ -139,7 +139,7 @@ TEST_F(Messes, CheeseClimbsAWallAndIsWashedOff) {
   EXPECT_TRUE(player.touching<obj_cleaningwater>());
 }
 
-TEST_F(Messes, OnlyThePriestWhoStandsStillPaysAndOnlyOnce) {
+TEST_F(Messes, OnlyAStandingPriestPaysAndOnlyOnce) {
   auto bless = [&](Instance& priest) {
     put(priest.x, priest.y);
     player.state = states::cheesepep;
@@ -157,7 +157,7 @@ TEST_F(Messes, OnlyThePriestWhoStandsStillPaysAndOnlyOnce) {
   EXPECT_EQ(priest.sprite, spr_priest_idle);
 }
 
-TEST_F(Messes, TheDonkeyKicksAPlayerAwayFromItsFrontWhereverHeComesFrom) {
+TEST_F(Messes, TheDonkeyKicksThePlayerToTheSideBehindIt) {
   const auto& donkey = s.find<obj_donkey>();
   for (const char* keys : {"right?slipbanan none*30", "left?slipbanan none*30"}) {
     put(donkey.x - 100 * (keys[0] == 'r' ? 1 : -1));
@@ -169,13 +169,13 @@ TEST_F(Messes, TheDonkeyKicksAPlayerAwayFromItsFrontWhereverHeComesFrom) {
   }
 }
 
-TEST_F(Messes, APeelPullsNobodyOutOfADoorway) {
+TEST_F(Messes, APeelDoesNotPullThePlayerOutOfADoorway) {
   player.state = states::door;
   make<obj_slipnslide>(player.x, player.y).touch(player);
   EXPECT_EQ(player.state, states::door);
 }
 
-TEST_F(Messes, ASpiderFromTheNearerEdgeMendsTheWeb) {
+TEST_F(Messes, ASpiderComesFromTheNearerEdgeAndMendsTheWeb) {
   auto& web = s.find<obj_spiderweb>();
   put(web.x);
   s.play("jump?spiderweb none*20 jump+left*40");
@@ -187,7 +187,7 @@ TEST_F(Messes, ASpiderFromTheNearerEdgeMendsTheWeb) {
   EXPECT_FALSE(exists<obj_spider>());
 }
 
-TEST_F(Messes, TenSecondsOfCrouchingInDirtCount) {
+TEST_F(Messes, CrouchingInDirtCountsAfterTenSeconds) {
   put(2400);
   EXPECT_EQ(told(Notice::crouched_in_dirt, "down*400 none*5 down*590"), 0);
   EXPECT_EQ(told(Notice::crouched_in_dirt, "down*20"), 1);

@@ -24,7 +24,7 @@ TEST_F(Traps, IciclesFallInPizzaTimeOnly) {
   EXPECT_TRUE(exists<obj_icicle>());
 }
 
-TEST_F(Traps, AnArrowFliesAtWhoStandsAheadAndEndsOutsideTheRoom) {
+TEST_F(Traps, AnArrowFliesAtAPlayerAheadAndEndsOutsideTheRoom) {
   auto& trap = s.find<obj_pizzaarrowtrap>();
   for (double beside : {-90, 540}) {
     s.stand_at(trap, beside).run(2);
@@ -38,7 +38,7 @@ TEST_F(Traps, AnArrowFliesAtWhoStandsAheadAndEndsOutsideTheRoom) {
   EXPECT_FALSE(stray);
 }
 
-TEST_F(Traps, AMineGoesOffLateAndOnce) {
+TEST_F(Traps, AMineExplodesAfterADelayAndOnlyOnce) {
   s.stand_at(s.find<obj_mine>()).run(30);
   EXPECT_FALSE(s.he.hurted);
   s.run(6);
@@ -47,13 +47,13 @@ TEST_F(Traps, AMineGoesOffLateAndOnce) {
   EXPECT_FALSE(exists<obj_mine>() || exists<obj_canonexplosion>());
 }
 
-TEST_F(Traps, FourPressesOnTheGroundFreeFromTheBearTrap) {
+TEST_F(Traps, FourPressesOnTheGroundFreeThePlayerFromABearTrap) {
   const auto& trap = s.find<obj_beartrap>();
   s.stand_at(trap, -80).play("right*60");
   const double held_at = s.he.x;
   EXPECT_EQ(s.find<obj_press>().y, trap.y - 75);
   s.play("jump none slap none jump none*30 slap none*30 jump none*30");
-  EXPECT_EQ(s.he.state, states::bossintro) << "two of these presses came in the air";
+  EXPECT_EQ(s.he.state, states::bossintro) << "two of these presses came in the air and should not count";
   EXPECT_EQ(s.he.x, held_at);
   s.play("jump none*2");
   EXPECT_FALSE(exists<obj_press>());
@@ -62,7 +62,7 @@ TEST_F(Traps, FourPressesOnTheGroundFreeFromTheBearTrap) {
   EXPECT_FALSE(exists<obj_beartrap>());
 }
 
-TEST_F(Traps, TheOutletTakesAFormOrElsePoints) {
+TEST_F(Traps, TheOutletEndsAFormOrElseCostsPoints) {
   struct {
     int state, points, state_after, points_after;
   } const cases[] = {{states::normal, 250, states::hurt, 150},    {states::mach3, 60, states::hurt, 0},
@@ -79,9 +79,9 @@ TEST_F(Traps, TheOutletTakesAFormOrElsePoints) {
   }
 }
 
-TEST_F(Traps, FansSteerTheCloudToTheBee) {
+TEST_F(Traps, FansBlowTheCloudToTheBee) {
   auto& bee = make<obj_bee>(2400, 128);
-  bee.alarms[0].stop();  // it has no trail to follow, and waits
+  bee.alarms[0].stop();  // without a trail to follow, the bee waits
   bee.mask = s.he.mask;
   bee.hp = 2;
   auto& button = s.find<obj_toxicbutton>();
@@ -118,7 +118,7 @@ TEST_F(Traps, ADriverJumpsOffRampsAndLosesHisCarToASlam) {
   }
 }
 
-TEST_F(Traps, ARespawnerWaitsForItsPlace) {
+TEST_F(Traps, ARespawningBlockWaitsUntilItsPlaceIsFree) {
   s.he.x = 1696;
   s.run(60);
   EXPECT_FALSE(exists<obj_destroyable3>());

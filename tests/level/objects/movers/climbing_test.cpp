@@ -6,7 +6,7 @@ namespace {
 
 struct Climbing : testing::Test {
   Stage s{room_named("climbing")};
-  // Every state that he goes through, in order.
+  // Every state of the player while the keys are played, in order
   std::string states_of(const std::string& keys) {
     std::string seen, last;
     s.play(keys, [&](const obj_player& player) {
@@ -18,7 +18,7 @@ struct Climbing : testing::Test {
   }
 };
 
-TEST_F(Climbing, UpCatchesALadderAndDownLeadsBackFromItsTop) {
+TEST_F(Climbing, UpClimbsALadderAndDownLeadsBackFromItsTop) {
   const auto& ladder = s.find<obj_ladder>();
   s.player().x = ladder.x + 5;
   const double floor = s.run(2).player().y;
@@ -37,25 +37,25 @@ TEST_F(Climbing, ALadderTakesOnlyAPlayerWhoTouchesIt) {
   EXPECT_EQ(states_of("none*3 up*12"), "normal ladder");
 }
 
-TEST_F(Climbing, ALadderThatEndsInTheAirIsLeftThere) {
+TEST_F(Climbing, ALadderCanEndInTheAir) {
   auto& ladder = make<obj_ladder>(s.player().x - 16, s.player().y - 100);
   ladder.scale_y = 4;
   EXPECT_EQ(states_of("up*30"), "ladder normal jump");
   EXPECT_LT(s.player().y, ladder.y);
 }
 
-TEST_F(Climbing, WhoHasJustJumpedOffIsNotCaughtAgain) {
+TEST_F(Climbing, JumpingOffALadderDoesNotCatchItAgain) {
   s.player().x = s.find<obj_ladder>().x + 16;
   EXPECT_EQ(states_of("up*20 up+jump*10"), "ladder jump");
 }
 
-TEST_F(Climbing, ARunGoesOffTheRampOntoTheRailsAndOn) {
+TEST_F(Climbing, ARunLeadsOverTheRampOntoTheRailsAndGoesOn) {
   EXPECT_EQ(states_of("none right+attack*240"), "normal mach2 mach3 trickjump grind mach3");
   EXPECT_EQ(s.player().movespeed, 14);
   EXPECT_TRUE(s.find<obj_ramp>().used);
 }
 
-TEST_F(Climbing, ARampLeadsOneWayOnly) {
+TEST_F(Climbing, ARampWorksInOneDirectionOnly) {
   s.player().x = s.find<obj_ramp>().x + 500;
   states_of("none left+attack*120");
   EXPECT_FALSE(s.find<obj_ramp>().used);

@@ -17,7 +17,7 @@ struct Conveyors : testing::Test {
   }
 };
 
-TEST_F(Conveyors, SwitchesTakePowerForTheRestOfTheRun) {
+TEST_F(Conveyors, SwitchesSlowTheBeltsForTheRestOfTheRun) {
   EXPECT_EQ(ride(), 3);
   s.find<obj_railswitchslow>().touch(s.he);
   s.come_again();
@@ -28,7 +28,7 @@ TEST_F(Conveyors, SwitchesTakePowerForTheRestOfTheRun) {
   EXPECT_EQ(ride(), 0);
 }
 
-TEST_F(Conveyors, ALineFeedsAndClearsItself) {
+TEST_F(Conveyors, ABeltBringsItsRidersAndRemovesThemAtItsEnd) {
   std::vector<Ref<Instance>> riders;
   for (int frame = 0; frame < 1000; ++frame) {
     s.run(1);
@@ -42,7 +42,7 @@ TEST_F(Conveyors, ALineFeedsAndClearsItself) {
   EXPECT_LE(std::ranges::count_if(riders, &AnyRef::exists), 4);
 }
 
-TEST_F(Conveyors, TheGrinderTakesThreeWeeniesThatNobodyHolds) {
+TEST_F(Conveyors, TheGrinderTakesThreeWeeniesButNoneThatIsHeld) {
   auto& grinder = s.find<obj_meatgrinder>();
   auto feed = [&](int state) {
     auto& weenie = make<obj_weenie>(grinder.x + 32, grinder.y - 46);
@@ -59,7 +59,7 @@ TEST_F(Conveyors, TheGrinderTakesThreeWeeniesThatNobodyHolds) {
   EXPECT_EQ(count<obj_meatblock>(), 1 + 3);
 }
 
-TEST_F(Conveyors, MeatCarriesWhoStandsOnIt) {
+TEST_F(Conveyors, AMeatBlockCarriesThePlayer) {
   auto& meat = s.find<obj_meatblock>();
   s.run(40);
   s.stand_at(meat, meat.x - meat.start_x).he.y = meat.y - 46;
@@ -68,7 +68,7 @@ TEST_F(Conveyors, MeatCarriesWhoStandsOnIt) {
   EXPECT_NEAR(s.he.x, meat.x + 32, 8);
 }
 
-TEST_F(Conveyors, HeWalksOffFromAWallThatABeltPressesHimTo) {
+TEST_F(Conveyors, ThePlayerCanWalkAwayFromAWallAgainstWhichABeltPushesHim) {
   auto& belt = make<obj_railh2>(100, -300);
   belt.scale_x = 20;
   belt.movespeed = 5;
@@ -81,14 +81,14 @@ TEST_F(Conveyors, HeWalksOffFromAWallThatABeltPressesHimTo) {
   EXPECT_LT(s.he.x, 640);
 }
 
-TEST_F(Conveyors, ARunnerGoesOnInsideTheBarrel) {
+TEST_F(Conveyors, ARunnerKeepsHisSpeedInABarrel) {
   s.stand_at(s.find<obj_woodbarrel>(), -300).play("right+attack?barrel");
   EXPECT_EQ(s.he.movespeed, 12);
   s.come_again();
   EXPECT_FALSE(exists<obj_woodbarrel>());
 }
 
-TEST_F(Conveyors, ARealSpringStaysWhereItFallsAndAThrowerIsCarriedAtFive) {
+TEST_F(Conveyors, ASpringIsNotCarriedAndAThrowingEnemyIsCarriedAtFive) {
   auto& belt = make<obj_railh2>(100, -300);
   belt.scale_x = 20;
   auto& spring = make<obj_superspring>(200, -400);

@@ -15,7 +15,7 @@ struct Holders : testing::Test {
   void put(double x, double y) { player.x = x, player.y = y; }
 };
 
-TEST_F(Holders, AHookRisesWithHimDropsHimBelowTheCeilingAndComesBack) {
+TEST_F(Holders, AHookLiftsThePlayerToTheCeilingAndComesBack) {
   auto& hook = s.find<obj_hookup>();
   s.play("right+up?ladder none*10");
   EXPECT_EQ(hook.y, hook.start_y - 100);
@@ -26,12 +26,12 @@ TEST_F(Holders, AHookRisesWithHimDropsHimBelowTheCeilingAndComesBack) {
   EXPECT_LT(player.y, 200);
   put(hook.x + 16, hook.y + 40);
   s.play("up*45");
-  EXPECT_FALSE(player.hooked) << "it is not there yet";
+  EXPECT_FALSE(player.hooked) << "the hook should not be back yet";
   s.play("up*8");
   EXPECT_TRUE(player.hooked);
 }
 
-TEST_F(Holders, ASlidingHookTakesHimToTheWallUnlessHeJumpsOff) {
+TEST_F(Holders, ASlidingHookCarriesThePlayerToTheWallUnlessHeJumpsOff) {
   auto& hook = s.find<obj_ladderhorizontal>();
   put(hook.x + 16, hook.y + 40);
   s.play("up?ladder none?normal");
@@ -45,7 +45,7 @@ TEST_F(Holders, ASlidingHookTakesHimToTheWallUnlessHeJumpsOff) {
   EXPECT_LT(player.x, hook.x - 50);
 }
 
-TEST_F(Holders, AHandGivesARunnerHisRunBackAndAWalkerAJump) {
+TEST_F(Holders, AHandDropsARunnerRunningAndAWalkerJumping) {
   struct { int state; double speed; int then; double then_speed; } const cases[] = {
       {states::mach3, 14, states::mach3, 14},
       {states::mach2, 9, states::mach2, 9},
@@ -62,14 +62,14 @@ TEST_F(Holders, AHandGivesARunnerHisRunBackAndAWalkerAJump) {
     EXPECT_EQ(player.movespeed, row.then_speed);
 
     put(hand.x, hand.y + 30);
-    EXPECT_NE(s.run(2).player().state, states::bump) << "on its way home it catches nobody";
+    EXPECT_NE(s.run(2).player().state, states::bump) << "a hand on its way back should catch nobody";
     put(100, 560);
     s.run(70);
     EXPECT_EQ(hand.y, hand.start_y);
   }
 }
 
-TEST_F(Holders, AFakeSpringGivesBackNothingOfAnOldTaunt) {
+TEST_F(Holders, AFakeSpringDoesNotRestoreTheStateOfAnEarlierTaunt) {
   player.tauntstoredstate = states::mach3;
   const int hands = count<obj_grabbiehand>();
   put(880, player.y);
@@ -79,7 +79,7 @@ TEST_F(Holders, AFakeSpringGivesBackNothingOfAnOldTaunt) {
   EXPECT_EQ(count<obj_grabbiehand>(), hands);
 }
 
-TEST_F(Holders, AHandTakesTheBombThatHeCarries) {
+TEST_F(Holders, AHandTakesACarriedBombAway) {
   auto& hand = s.find<obj_grabbiehand>();
   auto& bomb = make<obj_pizzagoblinbomb>(hand.x - 150, player.y);
   put(hand.x - 200, player.y);
@@ -87,7 +87,7 @@ TEST_F(Holders, AHandTakesTheBombThatHeCarries) {
   EXPECT_LT(bomb.y, hand.start_y - 100);
 }
 
-TEST_F(Holders, TheOlderHandDropsHimAtItsSpot) {
+TEST_F(Holders, TheOlderHandDropsThePlayerAtItsSpot) {
   auto& hand = s.find<obj_grabbiehandOLD>();
   put(hand.x, player.y);
   s.play("none?freefall");
@@ -106,7 +106,7 @@ TEST_F(Holders, RisingAirCatchesASlamAndLiftsEnemies) {
   EXPECT_LT(s.find<obj_cheeseslime>().y, 400);
 }
 
-TEST(Hand, LetsGoWhereThereIsNoCeiling) {
+TEST(Hand, DropsThePlayerWhereThereIsNoCeiling) {
   Stage s({"...", "...", "...", ".P.", "###"});
   make<obj_grabbiehand>(s.player().x, s.player().y - 50);
   s.play("none?bump none?jump");

@@ -15,14 +15,14 @@ struct Launchers : testing::Test {
   const double floor = s.run(2).player().y;
 };
 
-TEST_F(Launchers, ADashPadStartsARunAndGivesAFasterOneALittleMore) {
+TEST_F(Launchers, ADashPadStartsARunAndSpeedsUpAFasterOne) {
   auto& pad = make<obj_dashpad>(player.x, floor + 14);
   pad.touch(player);
   EXPECT_EQ(player.state, states::mach3);
   EXPECT_EQ(player.movespeed, 14);
   EXPECT_EQ(player.y, floor);
   player.movespeed = 16;
-  pad.touch(player);  // too early
+  pad.touch(player);  // too soon after the last touch
   EXPECT_EQ(player.movespeed, 16);
   s.run(30);
   player.movespeed = 16;
@@ -36,7 +36,7 @@ TEST_F(Launchers, ADashPadStartsARunAndGivesAFasterOneALittleMore) {
   EXPECT_EQ(player.movespeed, 0);
 }
 
-TEST_F(Launchers, ASpringThrowsUpAndUpsideDownItThrowsDown) {
+TEST_F(Launchers, ASpringThrowsThePlayerUpOrDownTheWayItPoints) {
   auto& spring = make<obj_superspring>(player.x + 5, floor);
   s.run(1);
   EXPECT_EQ(player.state, states::Sjump);
@@ -49,7 +49,7 @@ TEST_F(Launchers, ASpringThrowsUpAndUpsideDownItThrowsDown) {
   EXPECT_EQ(player.vsp, 10);
 }
 
-TEST_F(Launchers, ABalloonIsAwayFor100Frames) {
+TEST_F(Launchers, ABalloonLaunchesThePlayerAndReturnsAfter100Frames) {
   auto& balloon = make<obj_balloon>(player.x, player.y);
   const double x = balloon.x;
   s.run(1);
@@ -63,7 +63,7 @@ TEST_F(Launchers, ABalloonIsAwayFor100Frames) {
   EXPECT_EQ(balloon.x, x);
 }
 
-TEST_F(Launchers, ASideSpringTurnsARunRoundAndTheOppositeKeyTurnsItBack) {
+TEST_F(Launchers, ASideSpringTurnsARunRoundAndAHeldKeyTurnsItBack) {
   make<obj_sidesuperspring>(16 * cell, floor).scale_x = -1;
   s.hold(Key::right, Key::attack);
   while (s.run(1).player().xscale == 1) {}
@@ -73,7 +73,7 @@ TEST_F(Launchers, ASideSpringTurnsARunRoundAndTheOppositeKeyTurnsItBack) {
   EXPECT_EQ(player.state, states::machslide);
 }
 
-TEST_F(Launchers, ARampThatIsBlownUpLeavesNoSlope) {
+TEST_F(Launchers, ADestroyedRampLeavesNoSlope) {
   auto& ramp = make<obj_ramp>(400, 64);
   destroy(ramp);
   EXPECT_FALSE(exists<obj_slope>());

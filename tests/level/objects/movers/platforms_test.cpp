@@ -10,7 +10,7 @@ struct Platforms : testing::Test {
   Stage s{{"P", air, air, air, air, air, air, air, air, air, air, air}};
   obj_player1& player = s.player();
 
-  // He falls onto it, and it begins to move.
+  // Drops the player onto a platform, which then begins to move.
   obj_movingplatform& ride(double hsp, double vsp) {
     auto& platform = make<obj_movingplatform>(400, 200);
     for (int way : {-1, 1}) {
@@ -28,7 +28,7 @@ struct Platforms : testing::Test {
   }
 };
 
-TEST_F(Platforms, ARiderNeitherLagsNorSlipsNorFallsThrough) {
+TEST_F(Platforms, APlatformCarriesThePlayerExactly) {
   for (const Point speed : {Point{0, -4}, {0, 4}, {4, 0}, {-5, 0}, {3, 2}}) {
     SCOPED_TRACE(testing::Message() << speed.x << ", " << speed.y);
     const auto& platform = ride(speed.x, speed.y);
@@ -44,7 +44,7 @@ TEST_F(Platforms, ARiderNeitherLagsNorSlipsNorFallsThrough) {
   }
 }
 
-TEST_F(Platforms, OneWaitsForPizzaTimeAndOneForARider) {
+TEST_F(Platforms, APlatformMayWaitForPizzaTimeOrForARider) {
   auto& late = ride(0, -4);
   late.escape = true;
   const double y = late.y;
@@ -66,7 +66,7 @@ TEST_F(Platforms, OneWaitsForPizzaTimeAndOneForARider) {
   EXPECT_LT(shy.y, 200);
 }
 
-TEST_F(Platforms, OneFallsUnderHimAndComesBack) {
+TEST_F(Platforms, AFallingPlatformSinksUnderThePlayerAndComesBack) {
   const auto& platform = make<obj_fallingplatform>(100, 200);
   player.x = 140;
   player.y = 150;
@@ -80,7 +80,7 @@ TEST_F(Platforms, OneFallsUnderHimAndComesBack) {
   EXPECT_EQ(platform.fall, obj_fallingplatform::waits);
 }
 
-TEST(Slam, LandsOnAPlatformThatSinks) {
+TEST(Slam, LandsOnASinkingPlatform) {
   Stage s(room_named("platforms"));
   s.player().x = 288, s.player().y = 420;
   s.play("none*120 jump*12 down none*60");

@@ -6,7 +6,8 @@
 
 namespace {
 
-// Both practice rooms lead into each other: A by doors, B by boxes, C by the side, D up and down.
+// The practice rooms "crossing_a" and "crossing_b" lead into each other: A by doors, B by boxes, C by hallways at the
+// side, D by shafts.
 struct Crossing : testing::Test {
   Stage s{{"P..", "###"}};
 
@@ -15,7 +16,7 @@ struct Crossing : testing::Test {
     go_to_room(room_named(room));
     s.run(1);
   }
-  // Until he is there and nothing of the fade is left.
+  // Runs until the player is in this room and the fade is over.
   int cross(std::string_view room) {
     int frames = 0;
     for (; (current_room() != room || exists<obj_fadeout>()) && frames < 200; ++frames) s.run(1);
@@ -23,7 +24,7 @@ struct Crossing : testing::Test {
   }
 };
 
-TEST_F(Crossing, ADoorIsEnteredFromItsFloorOnly) {
+TEST_F(Crossing, ADoorIsEnteredOnlyFromTheGround) {
   enter("crossing_a", "A");
   s.player().y -= 1;
   s.find<obj_door>().touch(s.player());
@@ -37,7 +38,7 @@ TEST_F(Crossing, ADoorIsEnteredFromItsFloorOnly) {
   EXPECT_TRUE(s.find<obj_door>().visited);
 }
 
-TEST_F(Crossing, WhoStillHoldsTheKeyDoesNotGoBack) {
+TEST_F(Crossing, AHeldKeyDoesNotLeadBackThroughTheDoor) {
   enter("crossing_a", "A");
   s.hold(Key::up).run(200);
   EXPECT_EQ(current_room(), "crossing_b");
@@ -46,7 +47,7 @@ TEST_F(Crossing, WhoStillHoldsTheKeyDoesNotGoBack) {
   EXPECT_LT(cross("crossing_a"), 60);
 }
 
-TEST_F(Crossing, TexturesAreLoadedWhileItIsDark) {
+TEST_F(Crossing, TexturesAreLoadedWhileTheScreenIsDark) {
   enter("crossing_a", "A");
   s.find<obj_door>().group_arr = {"hubgroup"};
   s.hold(Key::up).run(2).release();
@@ -74,7 +75,7 @@ TEST_F(Crossing, AHallwayKeepsTheRun) {
   EXPECT_GE(s.player().movespeed, speed);
 }
 
-TEST_F(Crossing, WhoRunsUpAWallRunsOnAboveTheCeiling) {
+TEST_F(Crossing, ARunUpAWallGoesOnInTheRoomAbove) {
   enter("crossing_a", "A");
   s.hold(Key::right, Key::attack);
   while (current_room() == "crossing_a") s.run(1);
@@ -83,7 +84,7 @@ TEST_F(Crossing, WhoRunsUpAWallRunsOnAboveTheCeiling) {
   EXPECT_LT(s.player().y, y - 15 * 15);
 }
 
-TEST_F(Crossing, ABoxLeadsDownToWhoDucksAndUpToWhoJumps) {
+TEST_F(Crossing, ABoxLeadsDownWithADuckAndUpWithAJump) {
   enter("crossing_b", "B");
   s.player().x = s.find<obj_boxofpizza>().x;
   s.play("none*5 down*30");
@@ -97,7 +98,7 @@ TEST_F(Crossing, ABoxLeadsDownToWhoDucksAndUpToWhoJumps) {
   EXPECT_EQ(s.run(10).player().state, states::normal);
 }
 
-TEST_F(Crossing, PipesAndTeleportersLeadRoundTheRoom) {
+TEST_F(Crossing, PipesAndTeleportersCarryThePlayerOn) {
   enter("tubes", "A");
   std::string seen, last;
   s.play("right*430 none*60", [&](const obj_player& player) {
@@ -112,7 +113,7 @@ TEST_F(Crossing, PipesAndTeleportersLeadRoundTheRoom) {
 TEST_F(Crossing, AFallGoesOnInTheNextRoom) {
   enter("crossing_b", "D");
   const auto& out = s.find<obj_verticalhallway>();
-  s.player().x = out.x + 96;  // three quarters across
+  s.player().x = out.x + 96;  // three quarters across the shaft
   s.player().y = out.y - 60;
   s.player().vsp = 12;
   s.run(3);
@@ -124,7 +125,7 @@ TEST_F(Crossing, AFallGoesOnInTheNextRoom) {
   EXPECT_EQ(s.player().vsp, speed);
 }
 
-TEST_F(Crossing, APieceThatLeadsNowhereHoldsNobody) {
+TEST_F(Crossing, AHallwayWithoutATargetDoesNotHoldThePlayer) {
   enter("crossing_a", "C");
   auto& hallway = s.find<obj_hallway>();
   hallway.targetRoom = {};
@@ -133,7 +134,7 @@ TEST_F(Crossing, APieceThatLeadsNowhereHoldsNobody) {
   EXPECT_FALSE(exists<obj_fadeout>());
 }
 
-TEST_F(Crossing, TheLastLetterCounts) {
+TEST_F(Crossing, ADoorWithSeveralMarkersHasTheLastLetter) {
   enter("crossing_a", "A");
   const auto& door = s.find<obj_door>();
   EXPECT_EQ(door.letter(), "A");

@@ -13,7 +13,7 @@ struct Doors : testing::Test {
   Ini& saved = savesystem().ini_str;
 };
 
-TEST_F(Doors, ThePumpkinGateOpensInAutumnToWhoHasFoundTwenty) {
+TEST_F(Doors, ThePumpkinGateOpensInAutumnWithTwentyPumpkins) {
   struct {
     int pumpkins;
     bool autumn, panic, open, shut;
@@ -24,7 +24,7 @@ TEST_F(Doors, ThePumpkinGateOpensInAutumnToWhoHasFoundTwenty) {
   for (const auto& c : cases) {
     saved.set("halloween", "pumpkincount", c.pumpkins);
     global.holiday = c.autumn;
-    global.game_judgement[0] = "yes";  // has finished a game
+    global.game_judgement[0] = "yes";  // a holiday needs a finished game
     global.panic = c.panic;
     auto& door = make<obj_pumpkindoor>(200, 0);
     door.room_start();
@@ -35,7 +35,7 @@ TEST_F(Doors, ThePumpkinGateOpensInAutumnToWhoHasFoundTwenty) {
   }
 }
 
-TEST_F(Doors, PlanksBarADoorUntilTheyAreBlownUp) {
+TEST_F(Doors, PlanksBarADoorUntilABombBreaksThem) {
   auto& door = make<obj_door>(s.player().x - 50, s.player().y - 50);
   door.targetRoom = room_named("crossing_a");
   auto& planks = make<obj_doorblocked>(door.x, door.y);
@@ -44,13 +44,13 @@ TEST_F(Doors, PlanksBarADoorUntilTheyAreBlownUp) {
   const Id id = planks.id();
   make<obj_bombexplosion>(door.x, door.y);
   planks.step();
-  for (auto& blast : all<obj_bombexplosion>()) remove(blast);  // he would fly off
+  for (auto& blast : all<obj_bombexplosion>()) remove(blast);  // the blast would throw the player away
   s.run(3);
   EXPECT_EQ(s.player().state, states::door);
   EXPECT_TRUE(global.baddieroom.holds(id));
 }
 
-TEST_F(Doors, LetARunnerInButNobodyWhoSkids) {
+TEST_F(Doors, TakeARunnerButNoPlayerWhoSkidsJumpsOrDucks) {
   obj_player1& player = s.run(3).player();
   auto& door = make<obj_door>(player.x - 50, player.y - 50);
   door.targetRoom = room_named("crossing_a");
@@ -62,7 +62,7 @@ TEST_F(Doors, LetARunnerInButNobodyWhoSkids) {
   }
 }
 
-TEST_F(Doors, AChefsDoorShowsWhatIsDoneOnItsFloor) {
+TEST_F(Doors, AChefsDoorShowsHowManyTasksOfItsFloorAreDone) {
   RoomData floor = room_of_terrain(room_named("tower_cheftask3"), {"P..", "###"});
   add_room(floor);
   go_to_room(floor.room);

@@ -1,5 +1,5 @@
-// Six rooms in a ring: in through a door, out through a hallway, down a shaft, up through a box, through a pipe,
-// and back through the key door.
+// A walk round six rooms: in through a door, out through a hallway, down a shaft, up through a box, through a pipe, and
+// back through the key door.
 
 #include <map>
 
@@ -14,9 +14,9 @@ namespace {
 
 using Found = std::map<std::string, int>;
 struct Lap {
-  Found found;         // what stood in the rooms when he came in
-  int stops = 0;       // frames in which the run through the blocks lost speed
-  int ceremonies = 0;  // frames of taking the key and of unlocking
+  Found found;         // number of things in the rooms when the player comes in
+  int stops = 0;       // frames in which running through blocks cost speed
+  int ceremonies = 0;  // frames spent on taking the key and unlocking the door
   bool saw_hollow = false;
   std::string end;
 };
@@ -49,7 +49,7 @@ Lap run_lap(Stage& s, bool key_lies_there) {
   return lap;
 }
 
-TEST(Ring, WhatWasBrokenAndOpenedStaysSoUntilARestart) {
+TEST(Ring, BrokenBlocksAndOpenedDoorsStaySoUntilARestart) {
   Stage s(room_named("course_1"));
   const Lap first = run_lap(s, true);
   EXPECT_EQ(first.stops, 0);
@@ -57,7 +57,7 @@ TEST(Ring, WhatWasBrokenAndOpenedStaysSoUntilARestart) {
   EXPECT_EQ(first.found, (Found{{"blocks", 12}, {"metal", 2}, {"keys", 1}, {"false walls", 1}}));
 
   const Lap second = run_lap(s, false);
-  // Blocks above his head are still there.
+  // Blocks above the player's head are still there.
   EXPECT_EQ(second.found, (Found{{"blocks", 6}, {"metal", 1}, {"keys", 0}, {"false walls", 0}}));
   EXPECT_EQ(second.ceremonies, 0);
 
@@ -69,7 +69,7 @@ TEST(Ring, WhatWasBrokenAndOpenedStaysSoUntilARestart) {
   EXPECT_EQ(third.ceremonies, first.ceremonies);
 }
 
-TEST(Ring, TheSameKeysEndInTheSameState) {
+TEST(Ring, TheSameKeysGiveTheSameResult) {
   const auto end = [] {
     Stage s(room_named("course_1"));
     return run_lap(s, true).end;

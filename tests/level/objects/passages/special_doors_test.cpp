@@ -17,9 +17,9 @@ struct SpecialDoors : testing::Test {
   }
 };
 
-TEST_F(SpecialDoors, TheKeyOpensItsDoorForTheRun) {
+TEST_F(SpecialDoors, TheKeyOpensItsDoorForTheWholeRun) {
   EXPECT_FALSE(leads_on(s.find<obj_keydoor>()));
-  EXPECT_TRUE(exists<obj_uparrow>()) << "also without the key";
+  EXPECT_TRUE(exists<obj_uparrow>()) << "the arrow should appear without the key, too";
   s.stand_at(s.find<obj_key>()).run(150);
   global.horse = true;
   EXPECT_FALSE(leads_on(s.find<obj_keydoor>()));
@@ -30,7 +30,7 @@ TEST_F(SpecialDoors, TheKeyOpensItsDoorForTheRun) {
   EXPECT_TRUE(leads_on(s.find<obj_keydoor>()));
 }
 
-TEST_F(SpecialDoors, TheJanitorOpensBarrierAndDoorAndStaysBehind) {
+TEST_F(SpecialDoors, TheJanitorOpensHisBarrierAndDoorAndStaysBehind) {
   EXPECT_FALSE(leads_on(s.find<obj_divovudoor>()));
   EXPECT_FALSE(exists<obj_uparrow>());
   EXPECT_TRUE(s.find<obj_divovublock>().shut());
@@ -43,14 +43,14 @@ TEST_F(SpecialDoors, TheJanitorOpensBarrierAndDoorAndStaysBehind) {
   EXPECT_TRUE(leads_on(s.find<obj_divovudoor>()));
 }
 
-TEST_F(SpecialDoors, OneThatLeadsNowhereTakesNoKey) {
+TEST_F(SpecialDoors, AKeyDoorWithoutATargetTakesNoKey) {
   global.key_inv = true;
   s.find<obj_keydoor>().targetRoom = {};
   EXPECT_FALSE(leads_on(s.find<obj_keydoor>()));
   EXPECT_TRUE(global.key_inv);
 }
 
-TEST_F(SpecialDoors, AnOpenOneTakesASecondJanitorToo) {
+TEST_F(SpecialDoors, TheJanitorsOpenDoorTakesASecondJanitorToo) {
   global.saveroom.add(s.find<obj_divovudoor>().id());
   s.come_again();
   s.stand_at(s.find<obj_divovu>()).run(60);

@@ -14,7 +14,7 @@
 
 namespace {
 
-// He boards what stands in this room, and is set down in the next.
+// Boards the vehicle in this room, and rides to the next one.
 template <class Vehicle>
 void ride_to(Visit& v, const char* room) {
   const int at_rest = v.he.isvavevar ? states::ratmount : states::normal;
@@ -26,14 +26,14 @@ void ride_to(Visit& v, const char* room) {
     if (current_room() == room) return;
     darkness = exists<obj_fadeout>() && exists<RidePicture>() ? first<obj_fadeout>()->fadealpha : 0;
   });
-  EXPECT_GE(darkness, 1) << "the picture covers the old room up to the change";
+  EXPECT_GE(darkness, 1) << "the old room should be dark until the change";
   v.run(200);
   EXPECT_TRUE(v.he.visible);
   EXPECT_EQ(v.he.state, at_rest);
   EXPECT_FALSE(global.musicmuffle || v.he.policetaxi || exists<obj_taxidud>());
 }
 
-TEST(Rides, LeadRoundThreeRoomsOnFootAndOnTheRat) {
+TEST(Rides, TakeThePlayerRoundThreeRoomsOnFootAndOnTheRat) {
   for (bool rider : {false, true}) {
     Visit v("rides_a");
     if (rider) scr_switchvavevar();
@@ -46,7 +46,7 @@ TEST(Rides, LeadRoundThreeRoomsOnFootAndOnTheRat) {
   }
 }
 
-TEST(Rides, APoliceTaxiWaitsAndArrivesAsWhatItIs) {
+TEST(Rides, APoliceTaxiWaitsAndArrivesAsAPoliceTaxi) {
   Visit v("rides_b");
   const auto& taxi = v.find<obj_taxi>();
   v.stand_at(taxi).play("none*3 up none*50");
@@ -55,14 +55,14 @@ TEST(Rides, APoliceTaxiWaitsAndArrivesAsWhatItIs) {
   EXPECT_EQ(v.play("none@rides_c").find<obj_taxidud>().sprite, spr_taxicop);
 }
 
-TEST(Rides, WithoutAStopHeIsSetDownAtTheFirstDoor) {
+TEST(Rides, WithoutAStopThePlayerGetsOutAtTheFirstDoor) {
   Visit v("rides_a");
   v.find<obj_taxi>().targetRoom = room_named("ferry");
   ride_to<obj_taxi>(v, "ferry");
   EXPECT_EQ(v.he.x, v.find<obj_doorA>().x + 16);
 }
 
-TEST(Rides, AShuttleToItsOwnRoomLandsToo) {
+TEST(Rides, AShuttleCanFlyWithinItsRoom) {
   Visit v("rides_a");
   auto& shuttle = make<obj_spaceshuttle>(600, 212);
   v.stand_at(shuttle).play("none*3 up*2 none?bump");
@@ -76,7 +76,7 @@ TEST(Rides, ATaxiWithoutADestinationStaysWhereItIs) {
   EXPECT_EQ(v.he.state, states::normal);
 }
 
-TEST(Rides, WhoHasLostMeanwhileRidesNoFurther) {
+TEST(Rides, EndWhenSomethingElseTakesThePlayer) {
   for (int frames : {10, 120}) {
     Visit v("rides_a");
     v.stand_at(v.find<obj_taxi>()).play("none*3 up").run(frames);
@@ -88,7 +88,7 @@ TEST(Rides, WhoHasLostMeanwhileRidesNoFurther) {
   }
 }
 
-TEST(Rides, StopTheWarsClockUnderOneSetOfRulesAndOnlyWhileTheirPictureShows) {
+TEST(Rides, StopTheClockOfTheWarOnlyUnderTheExtendedRules) {
   for (int rules : {0, 1}) {
     Visit v("rides_a");
     global.quorvex = rules;
@@ -103,17 +103,17 @@ TEST(Rides, StopTheWarsClockUnderOneSetOfRulesAndOnlyWhileTheirPictureShows) {
   }
 }
 
-TEST(Rides, AreWaysForTheChecker) {
+TEST(Rides, AreKnownToTheLevelChecker) {
   Reach reach({room_named("rides_a")}, false);
   reach.start_at(reach.arrival(room_named("rides_a"), "A"));
   ASSERT_EQ(reach.rooms().size(), 3u);
   EXPECT_TRUE(reach.reaches(*reach.spots(obj_spaceshuttle::kind).at(0)));
 }
 
-TEST(Police, RepeatsHisWayAndCatchesWhoStops) {
+TEST(Police, RepeatsThePlayersPathAndCatchesHimWhenHeStops) {
   Visit v("rides_a");
   v.play("right>800");
-  EXPECT_FALSE(exists<obj_policecar>()) << "only in pizza time";
+  EXPECT_FALSE(exists<obj_policecar>()) << "the police should come only in pizza time";
   global.panic = true;
   global.fill = 4000;
   v.come_again();
@@ -128,7 +128,7 @@ TEST(Police, RepeatsHisWayAndCatchesWhoStops) {
 
   v.he.state = states::actor;
   v.he.hsp = 0;
-  EXPECT_EQ(v.run(60).player().state, states::actor) << "it spares who is in a scene";
+  EXPECT_EQ(v.run(60).player().state, states::actor) << "the police should spare a player in a scene";
   v.he.state = states::normal;
   EXPECT_EQ(v.run(2).player().state, states::arrested);
   v.play("none?normal none*2");
@@ -137,7 +137,7 @@ TEST(Police, RepeatsHisWayAndCatchesWhoStops) {
   EXPECT_FALSE(exists<obj_policecar>());
 }
 
-TEST(Police, SendsAnotherCarForAWreck) {
+TEST(Police, SendsAnotherCarWhenOneIsDestroyed) {
   Visit v("rides_a");
   global.panic = true;
   global.fill = 4000;

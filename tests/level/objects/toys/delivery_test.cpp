@@ -1,4 +1,4 @@
-// The practice rooms "deliveries_a" and "deliveries_b".
+// Deliveries of pizza, in the practice rooms "deliveries_a" and "deliveries_b".
 
 #include "level/objects/toys/delivery.h"
 
@@ -12,7 +12,7 @@
 
 namespace {
 
-TEST(Deliveries, FiveGnomesAreServedAndFiveToppinsFollow) {
+TEST(Deliveries, FiveServedGnomesBringFiveToppins) {
   Visit v("deliveries_a");
   v.play("none?actor none?normal");
   EXPECT_TRUE(global.pizzadelivery);
@@ -33,13 +33,13 @@ TEST(Deliveries, FiveGnomesAreServedAndFiveToppinsFollow) {
   EXPECT_EQ(v.find<obj_gnome_checklist>().gnome_check, (std::array{true, true, true, true, true}));
 
   v.play("right>1620 left<1100");
-  EXPECT_EQ(global.pizzasdelivered, 5) << "nobody eats twice";
+  EXPECT_EQ(global.pizzasdelivered, 5) << "a served gnome should not take another pizza";
   v.play("left?actor none?normal");
   EXPECT_FALSE(v.he.isvavevar);
   EXPECT_EQ(count<obj_pizzakinparent>(), 5);
 }
 
-TEST(Deliveries, TheChefLetsGoOfWhoLeavesHisRoom) {
+TEST(Deliveries, ThePizzaChefReleasesAPlayerWhoLeavesHisRoom) {
   for (int frames : {1, 35, 50}) {
     Visit v("deliveries_a");
     v.run(frames);
@@ -50,7 +50,7 @@ TEST(Deliveries, TheChefLetsGoOfWhoLeavesHisRoom) {
   }
 }
 
-TEST(Deliveries, TheClockGoesAlongAndRunsOutAfterNinetyOneSeconds) {
+TEST(Deliveries, TheClockRunsOnInOtherRoomsAndEndsAfterNinetyOneSeconds) {
   Visit v("deliveries_b");
   v.stand_at(v.find<obj_deliverypizzabox>()).run(1);
   v.come_again(room_named("rides_b"));
@@ -60,10 +60,10 @@ TEST(Deliveries, TheClockGoesAlongAndRunsOutAfterNinetyOneSeconds) {
   EXPECT_FALSE(exists<obj_deliverytimer>() || exists<obj_deliveryfollower>() || exists<obj_clock>());
   EXPECT_TRUE(v.run(60).find<obj_deliveryfolloweranim>().at_last_frame());
   v.come_again(room_named("deliveries_b"));
-  EXPECT_EQ(count<obj_deliverypizzabox>(), 2) << "that one is lost for the run";
+  EXPECT_EQ(count<obj_deliverypizzabox>(), 2) << "the lost pizza should not come back in this run";
 }
 
-TEST(Deliveries, DoNotOutlastTheRun) {
+TEST(Deliveries, EndWithTheRun) {
   Visit v("deliveries_b");
   v.stand_at(v.find<obj_deliverypizzabox>()).run(2);
   scr_playerreset();
@@ -84,7 +84,7 @@ TEST(Deliveries, ALostPizzaCostsPointsAndHurtsNobody) {
   EXPECT_EQ(global.player_damage, 0);
   EXPECT_FALSE(exists<obj_cutscene_handler>());
   v.play("right*60");
-  EXPECT_TRUE(global.pizzadelivery) << "he is given another";
+  EXPECT_TRUE(global.pizzadelivery) << "the pizza chef should give the player another one";
 }
 
 }  // namespace

@@ -1,4 +1,4 @@
-// The practice rooms "folk" and "prizes", and the props.
+// People and animals in the practice room "folk", and the things in the practice room "prizes"
 
 #include "level/objects/toys/folk.h"
 
@@ -18,7 +18,7 @@
 
 namespace {
 
-TEST(StringyCheese, SlingsHimUpTheWayHeSwung) {
+TEST(StringyCheese, SlingsThePlayerUpTheWayHeSwings) {
   Visit v("folk");
   v.stand_at(v.find<obj_stringycheese>(), 250).play("left?stringfall left?jump");
   EXPECT_EQ(v.he.vsp, -20);
@@ -26,7 +26,7 @@ TEST(StringyCheese, SlingsHimUpTheWayHeSwung) {
   v.play("none^100");
 }
 
-TEST(StringyCheese, CatchesAndLetsGoWithoutTurningHim) {
+TEST(StringyCheese, CatchesAndReleasesThePlayerWithoutTurningHim) {
   for (const int way : {1, -1}) {
     Stage s(hall_of(80, 30));
     obj_player& player = s.run(3).player();
@@ -41,7 +41,7 @@ TEST(StringyCheese, CatchesAndLetsGoWithoutTurningHim) {
   }
 }
 
-TEST(StringyCheese, LetsGoOfWhoIsStuckUnderACeiling) {
+TEST(StringyCheese, ReleasesAPlayerWhoIsStuckUnderACeiling) {
   Visit v("folk");
   auto& cheese = v.find<obj_stringycheese>();
   make<obj_solid>(cheese.x - 320, 340).scale_x = 20;
@@ -49,13 +49,13 @@ TEST(StringyCheese, LetsGoOfWhoIsStuckUnderACeiling) {
   EXPECT_EQ(cheese.shootbuffer, 20);
 }
 
-TEST(StringyCheese, LeavesNobodyDanglingAfterAHitStop) {
+TEST(StringyCheese, ReleasesThePlayerAlsoAfterAHitStop) {
   Visit v("folk");
   v.stand_at(v.find<obj_stringycheese>()).play("none?stringfall").player().hit_stop(5);
   v.play("none^100");
 }
 
-TEST(Cow, StandsInTheWayUntilItIsPeckedAndThenClearsARow) {
+TEST(Cow, StandsInTheWayUntilTheHenPecksItAndThenRunsThroughBlocks) {
   Visit v("folk");
   auto& cow = v.find<obj_cow>();
   v.stand_at(v.find<obj_duva>()).play("none?duva right*90");
@@ -64,10 +64,10 @@ TEST(Cow, StandsInTheWayUntilItIsPeckedAndThenClearsARow) {
   v.play("slap none*90");
   EXPECT_FALSE(exists<obj_destroyable>());
   EXPECT_EQ(global.enemykilled, 1);
-  EXPECT_EQ(v.run(300).find<obj_cow>().facing(), -1) << "walls turn it";
+  EXPECT_EQ(v.run(300).find<obj_cow>().facing(), -1) << "a wall should turn the cow";
 }
 
-TEST(Folk, FarmersAndWarriorsFollowAndAreNotThereTwice) {
+TEST(Folk, FarmersAndWarriorsFollowThePlayerAndAreNotFoundTwice) {
   Visit v("folk");
   v.stand_at(v.find<obj_farmerpeasanto>()).play("right>2300 none*40");
   v.come_again();
@@ -98,7 +98,7 @@ TEST(Folk, APigPosesForEveryTauntAndCountsOnce) {
   }
 }
 
-TEST(Prizes, CardsPayWhenTheLastOfTheirGroupIsTurned) {
+TEST(Prizes, CardsPayWhenTheLastOfAGroupIsTurned) {
   Visit v("prizes");
   v.play("right>350 none*60");
   EXPECT_EQ(global.collect, 0);
@@ -108,7 +108,7 @@ TEST(Prizes, CardsPayWhenTheLastOfTheirGroupIsTurned) {
   EXPECT_EQ(count<obj_flush>(), 2);
 }
 
-TEST(Prizes, MilkAlwaysHelpsAndPaysOnce) {
+TEST(Prizes, MilkAlwaysEndsTheJetpackButPaysOnce) {
   Visit v("prizes");
   for (int drinks = 0; drinks < 2; ++drinks) {
     global.noisejetpack = true;
@@ -118,7 +118,7 @@ TEST(Prizes, MilkAlwaysHelpsAndPaysOnce) {
   }
 }
 
-TEST(Prizes, TheMachineTakesFourCoinsFromWhoJumpsAgainstIt) {
+TEST(Prizes, TheWeaponMachineTakesFourCoinsWhenThePlayerJumpsAgainstIt) {
   Visit v("prizes");
   for (int coins : {3, 5}) {
     global.pizzacoin = coins;
@@ -148,17 +148,17 @@ TEST(Prizes, OnlyTheRocketBreaksAnAsteroid) {
   EXPECT_EQ(global.collect, 100);
 }
 
-TEST(Prizes, TheSaucerAndTheDragonLeaveOnce) {
+TEST(Prizes, TheSaucerAndTheDragonAreSeenOnce) {
   Visit v("prizes");
   const Id saucer = v.find<obj_ufoexterior>().id();
   v.run(80);
   EXPECT_TRUE(exists<obj_alienbyebye>() && exists<obj_cheesedragonshadow>());
   v.come_again();
   EXPECT_FALSE(exists<obj_ufoexterior>() || exists<obj_alienbyebye>() || exists<obj_cheesedragonshadow>());
-  EXPECT_TRUE(global.escaperoom.holds(saucer)) << "a lap brings it back";
+  EXPECT_TRUE(global.escaperoom.holds(saucer)) << "a lap should bring the saucer back";
 }
 
-TEST(Props, DoTheirOneThing) {
+TEST(Props, ReactToPowerTauntsAndThePlayer) {
   Visit v("prizes");
   auto& mech = v.find<obj_pizzamech>();
   v.he.x = mech.x + 100, v.he.y = mech.y - 60;

@@ -1,4 +1,4 @@
-// The ball and his course, in the practice room "golf" and on a green of its own.
+// The golf ball and its course, in the practice room "golf" and on a green made for the test
 
 #include "level/objects/toys/golf.h"
 
@@ -36,7 +36,7 @@ struct Golf : testing::Test {
   }
 };
 
-TEST_F(Golf, HasThreeStrokes) {
+TEST_F(Golf, UpAndDownChangeTheStroke) {
   const struct {
     const char* held;
     double hitspeed, jumpspeed;
@@ -55,7 +55,7 @@ TEST_F(Golf, HasThreeStrokes) {
   EXPECT_EQ(s.run(30).player().state, states::normal);
 }
 
-TEST_F(Golf, BouncesOnceThenRollsOutAndWalks) {
+TEST_F(Golf, TheBallBouncesOnceRollsOutAndWalks) {
   drive();
   while (ball().hitspeed == 17) s.run(1);
   EXPECT_DOUBLE_EQ(ball().hitspeed, 17 * 0.8);
@@ -68,7 +68,7 @@ TEST_F(Golf, BouncesOnceThenRollsOutAndWalks) {
   EXPECT_NE(ball().hsp, 0);
 }
 
-TEST_F(Golf, BreaksWhatBreaksAndBouncesOffTheRest) {
+TEST_F(Golf, TheBallBreaksBlocksAndBouncesOffWalls) {
   make<obj_destroyable>(400, 384);
   make<obj_enemyblock>(460, 352);
   make<obj_destroyablegolf>(560, 384).scale_y = 2;
@@ -80,7 +80,7 @@ TEST_F(Golf, BreaksWhatBreaksAndBouncesOffTheRest) {
   EXPECT_EQ(ball().hitspeed, 8.5);
 }
 
-TEST_F(Golf, IsNotDrivenThroughAWall) {
+TEST_F(Golf, TheBallIsNotDrivenThroughAWall) {
   s.play("slap none?golf");
   make<obj_solid>(he.x + 16, 0).scale_y = 14;
   s.play("none*12 slap none*60");
@@ -88,7 +88,7 @@ TEST_F(Golf, IsNotDrivenThroughAWall) {
   EXPECT_LT(ball().x, he.x);
 }
 
-TEST_F(Golf, BlowsAndStompsAreStrokesAndASlamIsNone) {
+TEST_F(Golf, ABlowAndAStompCountAsStrokesButASlamDoesNot) {
   he.y -= 200, he.x -= 60;
   s.play("none*3 down+slap none?freefallland none*2");
   EXPECT_EQ(ball().jumpspeed, 12);
@@ -108,7 +108,7 @@ TEST_F(Golf, BlowsAndStompsAreStrokesAndASlamIsNone) {
   EXPECT_EQ(global.golfhit, 2);
 }
 
-TEST_F(Golf, KillsOnlyWhileHeMovesAndTakesHoopsOnlySideways) {
+TEST_F(Golf, TheBallKillsOnlyWhileItMovesAndTakesHoopsOnlySideways) {
   make<obj_cheeseslime>(ball().x, 402).movespeed = 0;
   make<obj_golfhoop>(ball().x, 380);
   s.run(10);
@@ -123,7 +123,7 @@ TEST_F(Golf, KillsOnlyWhileHeMovesAndTakesHoopsOnlySideways) {
   EXPECT_EQ(global.collect, before + 50);
 }
 
-TEST_F(Golf, OnlyTheGoalEndsHim) {
+TEST_F(Golf, TheBallReturnsToItsTeeUntilItReachesTheGoal) {
   make<obj_pizzaballblock>(900, 384);
   const double tee = ball().x;
   const std::function<void()> ends[] = {[&] { ball().y = 2000; }, [&] { ball().x = -900; },
@@ -143,7 +143,7 @@ TEST_F(Golf, OnlyTheGoalEndsHim) {
   EXPECT_TRUE(exists<obj_pizzaballblock>());
 }
 
-TEST_F(Golf, TheMagnetKeepsHimUntilHeIsStruckAway) {
+TEST_F(Golf, TheMagnetHoldsTheBallUntilItIsStruckAway) {
   const auto& nose = make<obj_magnet>(700, 400);
   drive();
   s.run(120);
@@ -155,7 +155,7 @@ TEST_F(Golf, TheMagnetKeepsHimUntilHeIsStruckAway) {
   EXPECT_GT(nose.cooldown, 190);
 }
 
-TEST_F(Golf, TheTallyGoesByPar) {
+TEST_F(Golf, ThePointsDependOnPar) {
   const struct {
     std::vector<int> par;
     int strokes, points;
@@ -197,7 +197,7 @@ TEST_F(Golf, AnOlderBallGoesWithBalloonAndCurrent) {
   EXPECT_TRUE(swimmer.kicked && swimmer.x < 1440);
 }
 
-// He walks after the ball and drives it on, until there is none.
+// Follows the ball and strikes it to the right, until it is in the hole.
 void play_hole(Visit& v, std::set<std::string>& catchers) {
   for (int frames = 0; frames < 6000 && exists<obj_pizzaball>(); ++frames) {
     const auto& ball = v.find<obj_pizzaball>();
@@ -213,7 +213,7 @@ void play_hole(Visit& v, std::set<std::string>& catchers) {
 TEST(GolfHole, IsPlayedInParAndStaysOpen) {
   Visit v("golf");
   v.play("right>330 slap none?golf left none*10 slap none*120");
-  EXPECT_TRUE(v.find<obj_pizzaball>().sit) << "back from the water";
+  EXPECT_TRUE(v.find<obj_pizzaball>().sit) << "the ball should be back from the water";
   EXPECT_EQ(v.find<obj_pizzaball_golfhit>().hit, 1);
   std::set<std::string> catchers;
   play_hole(v, catchers);
@@ -229,7 +229,7 @@ TEST(GolfHole, IsPlayedInParAndStaysOpen) {
   EXPECT_FALSE(exists<obj_pizzaball>() || exists<obj_pizzaballblock>() || exists<obj_golfhoop>());
 }
 
-TEST(GolfHole, PlayedBadlyPaysNothingAndOpensAllTheSame) {
+TEST(GolfHole, PaysNothingForTooManyStrokesButOpensTheWay) {
   Visit v("golf");
   v.play("right>330");
   for (int splashes = 0; splashes < 12; ++splashes)
@@ -242,7 +242,7 @@ TEST(GolfHole, PlayedBadlyPaysNothingAndOpensAllTheSame) {
   EXPECT_FALSE(exists<obj_pizzaballblock>());
 }
 
-TEST(GolfHole, ARecordedRunEndsTheSame) {
+TEST(GolfHole, ARecordedHoleReplaysTheSame) {
   auto keys_in = [](int frame) {
     input::Snapshot keys;
     keys.down[key::right] = true;

@@ -1,4 +1,4 @@
-// Whatever toy holds the player gives him back: after a pause, a restart, and the end of pizza time.
+// Toys that hold the player release him after a pause, with a restart, and when time is up.
 
 #include "level/cycle/run/losing.h"
 #include "level/objects/rides/ride.h"
@@ -53,13 +53,13 @@ TEST_F(ToyHolds, EndWithARestart) {
   for (const Hold& hold : holds) {
     SCOPED_TRACE(hold.keys);
     be_held(hold);
-    play("start none*2 down none down jump none*400");  // taxi and booth allow no pause, and end meanwhile
+    play("start none*2 down none down jump none*400");  // taxi and booth allow no pause, and are over by then
     EXPECT_EQ(player().state, player().plain_state());
     expect_nothing_left();
   }
 }
 
-TEST_F(ToyHolds, ARestartInTheMiddleOfARaceGivesANewTry) {
+TEST_F(ToyHolds, ARestartDuringARaceGivesAnotherTry) {
   begin_in("race", "entrance");
   play("right>500");
   ASSERT_TRUE(global.horse);
@@ -69,7 +69,7 @@ TEST_F(ToyHolds, ARestartInTheMiddleOfARaceGivesANewTry) {
   EXPECT_TRUE(global.horse);
 }
 
-TEST_F(ToyHolds, EndWithPizzaTime) {
+TEST_F(ToyHolds, EndWhenTimeIsUp) {
   for (const Hold& hold : holds) {
     SCOPED_TRACE(hold.keys);
     be_held(hold);

@@ -1,4 +1,4 @@
-// The practice room "haunted".
+// The king's ghost and its traps, in the practice room "haunted"
 
 #include "level/objects/toys/kingghost.h"
 
@@ -16,7 +16,7 @@ struct Haunted : testing::Test {
   bool sits_in() { return ghost.state == ghost.sits_in_trap && ghost.trapid->is<Trap>(); }
 };
 
-TEST_F(Haunted, TheGhostGoesFromTrapToTrapAndIsFreedFromTheTelevision) {
+TEST_F(Haunted, TheGhostMovesFromTrapToTrapAndIsFreedFromTheTelevision) {
   v.play("right>330 none*30");
   EXPECT_TRUE(sits_in<obj_knighttrap>());
   v.play("right>1200 none*40");
@@ -38,7 +38,7 @@ TEST_F(Haunted, TheKnightStrikesForThirtyOneFramesInEighty) {
   v.stand_at(knight, -150).run(100);
   int out = 0;
   for (int i = 0; i < 160; ++i) out += v.run(1).find<obj_knighttrap>().sprite == spr_kingghost_spike3;
-  EXPECT_EQ(out, 2 * 30) << "and once more at the touch, before its end step";
+  EXPECT_EQ(out, 2 * 30) << "the 31st frame is the touch, before the knight's end step";
   v.stand_at(knight).play("none?hurt");
 }
 
@@ -59,14 +59,14 @@ TEST_F(Haunted, TheAnchorBreaksBlocksAndComesBackAlsoFromAPit) {
   }
 }
 
-TEST_F(Haunted, ThereIsOneGhostHoweverOftenHeComes) {
+TEST_F(Haunted, ThereIsOneGhostHoweverOftenThePlayerReturns) {
   v.come_again();
   EXPECT_EQ(count<obj_trapghost>(), 1);
   make<obj_trapghost>();
   EXPECT_EQ(count<obj_trapghost>(), 1);
 }
 
-TEST_F(Haunted, TheCrossProtectsForFiveSeconds) {
+TEST_F(Haunted, TheCrossProtectsThePlayerForFiveSeconds) {
   v.stand_at(v.find<obj_crosspriest>()).run(60);
   v.stand_at(v.find<obj_knighttrap>()).run(290);
   EXPECT_EQ(global.player_damage, 0);

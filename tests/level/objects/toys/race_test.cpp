@@ -1,4 +1,4 @@
-// The practice room "race".
+// The race against the horse, in the practice room "race"
 
 #include "level/objects/toys/race.h"
 
@@ -9,7 +9,7 @@
 
 namespace {
 
-TEST(Race, EachOutcomeShowsOnReturn) {
+TEST(Race, EachResultIsKeptWhenThePlayerReturns) {
   const struct {
     const char* keys;
     obj_horsey::Race horse;
@@ -27,7 +27,7 @@ TEST(Race, EachOutcomeShowsOnReturn) {
 
     v.come_again();
     v.play("right>500");
-    EXPECT_FALSE(global.horse) << "there is one try";
+    EXPECT_FALSE(global.horse) << "there should be only one try";
     EXPECT_EQ(v.find<obj_racestart>().sprite, spr_racestart_finished);
     EXPECT_EQ(v.find<obj_horsey>().state, race.horse);
     EXPECT_EQ(v.find<obj_horsey>().x, race.horse == obj_horsey::runs ? 352 : 1832);
@@ -35,7 +35,7 @@ TEST(Race, EachOutcomeShowsOnReturn) {
   }
 }
 
-TEST(Race, TheHorseFollowsItsPiecesAndDoorsAreShutMeanwhile) {
+TEST(Race, TheHorseFollowsItsTrackAndDoorsAreShutDuringTheRace) {
   Visit v("race");
   v.play("right>715 none*5 up*5");
   EXPECT_EQ(v.he.state, states::normal);
@@ -53,7 +53,7 @@ TEST(Race, NeedsAStartAHorseAndAFinish) {
   EXPECT_FALSE(global.horse);
 }
 
-TEST(Race, ItsBlocksAreWallsForTheChecker) {
+TEST(Race, TheLevelCheckerTreatsTheRacesBlocksAsWalls) {
   Reach reach({room_named("race")}, false);
   reach.start_at(reach.arrival(room_named("race"), "A"));
   EXPECT_TRUE(reach.reaches(*reach.spots(obj_raceend::kind).at(0)));
