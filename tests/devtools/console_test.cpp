@@ -38,7 +38,7 @@ TEST_F(ConsoleTest, ALineIsTypedAndRun) {
   type("\b\bip", 'I');
   EXPECT_EQ(console.input_text, "noclip");
   type("z\b", 'Z');
-  EXPECT_FALSE(pressed(bind::menu_select));  // it is a letter
+  EXPECT_FALSE(pressed(bind::menu_select));  // the key types a letter
   type("", key::enter);
   EXPECT_EQ(stage.player().state, states::debugstate);
   EXPECT_FALSE(global.console_active);
@@ -58,7 +58,7 @@ TEST_F(ConsoleTest, SuggestionsBeginWithTheTypedWord) {
   EXPECT_EQ(console.search_commands().size(), all_debug_commands().size());
 }
 
-TEST_F(ConsoleTest, OnlyAFaultyLineIsNamedInRed) {
+TEST_F(ConsoleTest, AFaultyLineIsReportedAndChangesNothing) {
   struct { const char* line; const char* fault; } const cases[] = {
       {"", "No text typed"},
       {"Noclip", "Invalid command"},
@@ -80,7 +80,7 @@ TEST_F(ConsoleTest, OnlyAFaultyLineIsNamedInRed) {
   EXPECT_EQ(global.combo, 0);
 }
 
-TEST_F(ConsoleTest, NumbersAreTheDigitsOfAWord) {
+TEST_F(ConsoleTest, NumbersAreReadFromTheDigitsOfAWord) {
   struct { const char* line; double fill; } const cases[] = {
       {"panic", 4000}, {"panic 12.5", 125}, {"panic -30", -30}, {"panic  7", 4000}};
   for (auto [line, fill] : cases) {
@@ -102,13 +102,13 @@ TEST_F(ConsoleTest, NumbersAreTheDigitsOfAWord) {
   EXPECT_TRUE(savesystem().ini_str.flag("w2radav", "bosskey"));
 }
 
-TEST_F(ConsoleTest, AJumpToARoomTakesTheConsoleAlong) {
+TEST_F(ConsoleTest, AJumpToAnotherRoomKeepsTheConsoleAndItsSettings) {
   RoomData other = room_of_terrain(room_named("other"), {"P....", "#####"});
   add_room(other);
   console.DoCommand("showcollisions 1");
   EXPECT_TRUE(stage.find<obj_solid>().visible);
   console.DoCommand("player_room nowhere A");
-  console.DoCommand("player_room  other A");  // the second blank makes an empty name
+  console.DoCommand("player_room  other A");  // two spaces make an empty name in between
   stage.run(3);
   EXPECT_EQ(current_room(), "stage");
   console.DoCommand("player_room other A");
@@ -119,7 +119,7 @@ TEST_F(ConsoleTest, AJumpToARoomTakesTheConsoleAlong) {
   EXPECT_EQ(count<obj_player1>(), 1);
 }
 
-TEST_F(ConsoleTest, AFreeFlyerPassesWallsUntilHeJumps) {
+TEST_F(ConsoleTest, NoclipFliesThroughWallsUntilAJump) {
   console.DoCommand("noclip");
   stage.hold(Key::down, Key::left).run(1);
   const double x = stage.player().x, y = stage.player().y;

@@ -11,7 +11,7 @@ struct DummyTest : testing::Test {
   DummyTest() { stage.run(10); }
 };
 
-TEST_F(DummyTest, AGrabBeatsHimWhereHeStandsOrCarriesHim) {
+TEST_F(DummyTest, AGrabPummelsTheDummyOrCarriesItOnceStunned) {
   stage.play("right+slap right?pummel");
   EXPECT_EQ(dummy.state, states::pummel);
   stage.player().state = states::normal;
@@ -24,7 +24,7 @@ TEST_F(DummyTest, AGrabBeatsHimWhereHeStandsOrCarriesHim) {
   EXPECT_EQ(dummy.state, states::grabbed);
 }
 
-TEST_F(DummyTest, ThreeShotsStaggerHimAndTheFourthIsHisEnd) {
+TEST_F(DummyTest, ThreeShotsStaggerTheDummyAndTheFourthDestroysIt) {
   for (int left = 2; left >= 0; --left) {
     make<obj_shotgunbullet>(dummy.x - 25, dummy.y);
     stage.run(1);

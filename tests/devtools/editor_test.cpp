@@ -15,7 +15,7 @@
 
 namespace {
 
-// The editor with a new level open, and somebody at its mouse.
+// The editor with a new level open. The tests play it with the mouse.
 struct EditorTest : testing::Test {
   files::Path folder = files::use_empty_save_folder();
   Stage stage{room_named("editor_room")};
@@ -27,9 +27,10 @@ struct EditorTest : testing::Test {
   }
   const EditorRoom& room() { return *get_current_room(); }
   std::string text() { return room_text(room()); }
-  // A click on the table; the things there are found by their place in the room.
+  // A click in the window. Until the view moves, that is the same place in the room.
   void click(int x, int y) { stage.play(concat("mouse:", x, ",", y, " click none")); }
-  void open_new() { stage.play("mouse:30,480 none*2 click none*20 mouse:480,270*2 click none*20"); }  // Menu, New
+  // Clicks on "Menu" and "New".
+  void open_new() { stage.play("mouse:30,480 none*2 click none*20 mouse:480,270*2 click none*20"); }
   void save() {
     stage.play("f3 none*5");
     files::finish();
@@ -43,7 +44,7 @@ struct EditorTest : testing::Test {
   std::string written(const char* name) { return files::read(rooms_folder(*current_level) / name).text; }
 };
 
-TEST_F(EditorTest, AThingIsPlacedOnTheGridDraggedAndPutBack) {
+TEST_F(EditorTest, AThingIsPlacedOnTheGridDraggedAndUndone) {
   click(405, 410);
   ASSERT_EQ(room().instances.size(), 1u);
   obj_editorobject& block = *room().instances[0];
@@ -59,14 +60,14 @@ TEST_F(EditorTest, AThingIsPlacedOnTheGridDraggedAndPutBack) {
   EXPECT_TRUE(block.asleep());
   stage.play("Y none Y none*20");
   EXPECT_FALSE(block.asleep());
-  EXPECT_NEAR(block.draw_scale_x, 1, 0.01);  // it has popped, and come to rest
+  EXPECT_NEAR(block.draw_scale_x, 1, 0.01);  // the little jump in size after placing is over
   EXPECT_EQ(block.x, 480);
-  EXPECT_EQ(block.frame, 0);  // it is a picture of a thing, and does not move
+  EXPECT_EQ(block.frame, 0);  // things in the editor are not animated
   stage.play("mouse:490,460 rightclick none");
   EXPECT_TRUE(block.asleep());
   EXPECT_EQ(text().find("obj_solid"), std::string::npos);
   stage.play("mouse:700,100 Z none*20");
-  EXPECT_EQ(block.alpha, 1);  // not as pale as it was under the cursor
+  EXPECT_EQ(block.alpha, 1);  // the block is see-through only under the cursor
 }
 
 TEST_F(EditorTest, AClickTakesHoldOfAThingOnlyWhileOneIsSelected) {
@@ -78,7 +79,7 @@ TEST_F(EditorTest, AClickTakesHoldOfAThingOnlyWhileOneIsSelected) {
   EXPECT_EQ(room().instances.size(), 2u);
 }
 
-TEST_F(EditorTest, WhatIsUndoneAndReplacedIsGoneForGood) {
+TEST_F(EditorTest, ANewEditDropsTheUndoneOnes) {
   click(200, 200);
   click(300, 200);
   const Ref<obj_editorobject> undone = room().instances[1];
@@ -90,7 +91,7 @@ TEST_F(EditorTest, WhatIsUndoneAndReplacedIsGoneForGood) {
   EXPECT_EQ(editor.command_current, 2u);
 }
 
-TEST_F(EditorTest, TwoHundredEditsCanAllBeTakenBackAndDoneAgain) {
+TEST_F(EditorTest, TwoHundredEditsCanAllBeUndoneAndRedone) {
   for (int i = 0; i < 200; ++i) {
     const int x = chance.whole(70, 950), y = chance.whole(5, 500);
     if (chance.one_in(4)) stage.play(concat("mouse:", x, ",", y, " rightclick none"));
@@ -118,10 +119,10 @@ TEST_F(EditorTest, HandlesStretchAndMirrorAThing) {
   const auto& button = stage.find<obj_buttoncomponent>();
   click(static_cast<int>(button.x) + 8, static_cast<int>(button.y) + 8);
   EXPECT_EQ(room().instances[1]->scale_x, -1);
-  EXPECT_EQ(room().instances.size(), 2u);  // the click has placed nothing
+  EXPECT_EQ(room().instances.size(), 2u);  // a click on the button places nothing
 }
 
-TEST_F(EditorTest, ARoomIsPulledByItsHandlesButNeverTooSmall) {
+TEST_F(EditorTest, HandlesResizeARoomButNotBelowTheSizeOfTheView) {
   editor.editor_state = editor_states::resize_room;
   stage.play("none mouse:0,0 click*2 mouse:100,100+click*3 none*2");
   EXPECT_EQ(room().x, 0);
@@ -152,21 +153,22 @@ TEST_F(EditorTest, ASavedLevelComesBackAsItWas) {
   EXPECT_EQ(current_level->rooms[1]->x, 64);
 }
 
-TEST_F(EditorTest, SavingFromTheMenuComesToAnEnd) {
-  stage.play("mouse:30,290 none click none*20 mouse:120,80 none click none*10");  // Settings, Save Level
+TEST_F(EditorTest, SavingFromTheMenuReturnsToEditing) {
+  // Click on "Settings" and "Save Level".
+  stage.play("mouse:30,290 none click none*20 mouse:120,80 none click none*10");
   files::finish();
   EXPECT_EQ(editor.editor_state, editor_states::edit);
   EXPECT_EQ(written("Room 0.json"), text());
 }
 
-TEST_F(EditorTest, TheViewGoesAlongWithADrag) {
+TEST_F(EditorTest, MovingTheViewMovesADraggedThing) {
   click(400, 400);
   stage.play("mouse:400,400 none click*2 D+click*20 none*2");
   EXPECT_EQ(editor.cx, 200);
   EXPECT_EQ(room().instances[0]->x, 576);
 }
 
-TEST_F(EditorTest, DamagedFilesArePassedOverAndStayOnTheDisk) {
+TEST_F(EditorTest, DamagedFilesAreSkippedAndKeptOnTheDisk) {
   const std::string good = text();
   write("Room 0.json", "");
   write("Room 1.json", good.substr(0, 30));
@@ -180,18 +182,18 @@ TEST_F(EditorTest, DamagedFilesArePassedOverAndStayOnTheDisk) {
   EXPECT_EQ(current_level->rooms.size(), 1u);
   click(300, 300);
   save();
-  EXPECT_NE(written("Room 0.json"), "");  // it belongs to this level now
+  EXPECT_NE(written("Room 0.json"), "");  // the saved room has taken the damaged file's place
   EXPECT_TRUE(std::filesystem::exists(rooms_folder(*current_level) / "Room 0.json.damaged1"));
   EXPECT_EQ(written("Room 2.json.damaged1").size(), 100'000u);
   EXPECT_EQ(written("Room 10.json.damaged1"), good);
   stage.play("f4 none*20");
-  EXPECT_EQ(current_level->rooms.size(), 1u);  // and not the same one twice
+  EXPECT_EQ(current_level->rooms.size(), 1u);  // the saved room is not loaded twice
 }
 
-TEST_F(EditorTest, NothingIsLostWithoutAWarning) {
+TEST_F(EditorTest, UnsavedWorkSurvivesAFailedLoadAndAFailedSave) {
   click(300, 300);
   stage.play("f4 none*10");
-  EXPECT_EQ(room().instances.size(), 1u);  // there is nothing to load either way
+  EXPECT_EQ(room().instances.size(), 1u);  // no level has been saved, so there is nothing to load
   stage.play("f4 none*10");
   EXPECT_EQ(room().instances.size(), 1u);
   std::filesystem::remove_all(folder / "levels");
@@ -201,7 +203,7 @@ TEST_F(EditorTest, NothingIsLostWithoutAWarning) {
   std::filesystem::remove(folder / "levels");
 }
 
-TEST_F(EditorTest, AWarningIsAboutTheWorkOfThatMomentOnly) {
+TEST_F(EditorTest, AChangeAfterAWarningIsWarnedAboutAgain) {
   click(300, 300);
   stage.play("f4 none*10");
   save();
@@ -211,11 +213,11 @@ TEST_F(EditorTest, AWarningIsAboutTheWorkOfThatMomentOnly) {
   EXPECT_EQ(room().instances.size(), 2u);
 }
 
-TEST_F(EditorTest, WhoeverLeavesWithUnsavedWorkIsAskedAndMayStay) {
+TEST_F(EditorTest, LeavingWithUnsavedWorkAsksFirst) {
   click(300, 300);
   auto& console = make<obj_debugcontroller>();
   console.DoCommand("player_room tower_1 A");
-  stage.play("none*2 Z none*60");  // it stands on no
+  stage.play("none*2 Z none*60");  // "no" is selected at first
   EXPECT_EQ(current_room(), "editor_room");
   EXPECT_EQ(room().instances.size(), 1u);
   app::close_window();
@@ -225,7 +227,7 @@ TEST_F(EditorTest, WhoeverLeavesWithUnsavedWorkIsAskedAndMayStay) {
   EXPECT_TRUE(end_requested());
 }
 
-TEST_F(EditorTest, ANewLevelIsSavedInThePlaceOfTheLastOne) {
+TEST_F(EditorTest, ANewLevelReplacesTheLastOneAndKeepsItsFile) {
   click(300, 300);
   const std::string first = text();
   save();
@@ -238,7 +240,7 @@ TEST_F(EditorTest, ANewLevelIsSavedInThePlaceOfTheLastOne) {
   EXPECT_EQ(written("Room 0.json.damaged1"), first);
 }
 
-TEST_F(EditorTest, AnotherRoomIsSeenFromTheCornerAndANewLevelFromWhereOneIs) {
+TEST_F(EditorTest, AnotherRoomResetsTheViewAndANewLevelKeepsIt) {
   editor.cx = 300;
   editor.zoom = 2;
   editor.new_level();
@@ -249,20 +251,20 @@ TEST_F(EditorTest, AnotherRoomIsSeenFromTheCornerAndANewLevelFromWhereOneIs) {
   EXPECT_EQ(editor.zoom, 1);
 }
 
-TEST_F(EditorTest, APadDoesWithoutTheMouse) {
-  stage.play("pad:leandown*5 pad pad:face1 pad*2");  // from "New", where the mouse was
+TEST_F(EditorTest, APadReplacesTheMouse) {
+  stage.play("pad:leandown*5 pad pad:face1 pad*2");  // the pad's cursor starts at the mouse, on "New"
   ASSERT_EQ(room().instances.size(), 1u);
   stage.play("pad:shoulderleft pad pad:shoulderright pad pad:triggerleft pad");
   EXPECT_FALSE(room().instances[0].get()->asleep());
   EXPECT_EQ(editor.zoom, 1.5);
   EXPECT_EQ(editor.cx, -240);
-  stage.play("pad:leanleft*75 pad pad:face1 pad*20");                     // Settings
-  stage.play("pad:leanright*20 pad pad:leanup*37 pad pad:face1 pad*5");  // Save Level
+  stage.play("pad:leanleft*75 pad pad:face1 pad*20");                     // the button "Settings"
+  stage.play("pad:leanright*20 pad pad:leanup*37 pad pad:face1 pad*5");  // the button "Save Level"
   files::finish();
   EXPECT_EQ(written("Room 0.json"), text());
 }
 
-TEST(EditorRoom, IsEnteredFromARunWhichEnds) {
+TEST(EditorRoom, EndsTheRunFromWhichItIsEntered) {
   Stage stage({"P...", "####"}, "entrance");
   global.combo = 12;
   make<obj_debugcontroller>().DoCommand("editor");
@@ -276,7 +278,7 @@ TEST(EditorRoom, IsEnteredFromARunWhichEnds) {
   EXPECT_FALSE(current_level);
 }
 
-TEST(EditorLayers, MakeRoomForTheOneThatMoves) {
+TEST(EditorLayers, KeepTheirDepthsApartWhenOneMoves) {
   const auto moved = [](std::vector<int> depths, int which, bool up) {
     std::vector<RoomLayer> layers;
     for (const int depth : depths) layers.push_back({.depth = depth});
@@ -292,7 +294,7 @@ TEST(EditorLayers, MakeRoomForTheOneThatMoves) {
   EXPECT_EQ(moved({1, 2, 3}, 2, false), (Depths{1, 2, 4}));
 }
 
-TEST(EditorCatalogue, DropsWhatMakesNoSense) {
+TEST(EditorCatalogue, DropsEntriesThatMakeNoSense) {
   const EditorData data = read_editor_data(R"({"objects": [{"name": "General", "order": 0, "objects": [
       {"ID": "a", "name": "A", "object_index": "obj_solid", "sprite_index": "spr_solid",
        "properties": ["scale_x", "id"]},
@@ -309,7 +311,7 @@ TEST(EditorCatalogue, DropsWhatMakesNoSense) {
   EXPECT_EQ(outside::shown("a\x1b[31m\xc2\x9b\xff\xc3\xa9"), "a[31m\xc3\xa9");
 }
 
-TEST_F(EditorTest, TheCatalogueIsWhole) {
+TEST_F(EditorTest, EveryCatalogueEntryIsUsable) {
   std::size_t entries = 0;
   for (const EditorCategory& category : editor_data.objects) {
     entries += category.objects.size();
@@ -321,7 +323,7 @@ TEST_F(EditorTest, TheCatalogueIsWhole) {
   EXPECT_GE(editor_data.objects.size(), 5u);
   EXPECT_GE(entries, 80u);
   const outside::Json file = outside::parse(files::read(files::data("editor/data.json")).text);
-  EXPECT_EQ(editor_data.backgrounds.size(), file["backgrounds"].size()) << "each has a picture";
+  EXPECT_EQ(editor_data.backgrounds.size(), file["backgrounds"].size()) << "a background has no picture";
 }
 
 }  // namespace

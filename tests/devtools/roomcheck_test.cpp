@@ -3,7 +3,7 @@
 #include "frame/notifications.h"
 #include "tests/stage.h"
 
-TEST(RoomCheck, NothingCountsForAchievementsMeanwhile) {
+TEST(RoomCheck, NothingCountsForAchievementsWhileItRuns) {
   Stage s({"P...", "####"});
   auto& queue = make<Listener>().notify_queue;
   auto& checker = make<obj_roomcheck>();

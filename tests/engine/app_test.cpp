@@ -6,7 +6,7 @@
 #include "engine/world.h"
 
 namespace {
-// Has something to write that takes a few frames.
+// Takes three frames to save something.
 struct obj_scribe : Instance {
   KIND(obj_scribe, Instance)
   int frames_left = 3;
@@ -15,7 +15,7 @@ struct obj_scribe : Instance {
 DEFINE_KIND(obj_scribe)
 }  // namespace
 
-TEST(App, TheGameRunsOnUntilEverythingIsSaved) {
+TEST(App, TheGameEndsOnlyWhenEverythingIsSaved) {
   obj_scribe& scribe = make<obj_scribe>();
   app::set_may_end([&] { return scribe.frames_left <= 0; });
   end_game();
@@ -25,7 +25,7 @@ TEST(App, TheGameRunsOnUntilEverythingIsSaved) {
   empty_world();
 }
 
-TEST(App, SwitchesAreKnownHoweverTheyAreWritten) {
+TEST(App, ASwitchMayHaveDashesAndCapitals) {
   for (const char* word : {"-debug", "--DEBUG", "debug"}) {
     app::set_parameters({"rooms", word});
     EXPECT_TRUE(app::has_switch("debug")) << word;

@@ -9,7 +9,7 @@ using files::Found;
 
 static files::Path file(std::string_view name) { return files::save_folder() / name; }
 
-TEST(Files, WhatWasWrittenIsReadAndNothingLiesBesideIt) {
+TEST(Files, AWrittenFileIsReadBackAndNoOtherFileIsLeftBesideIt) {
   files::Job first = files::write(file("saves/a.ini"), "old");
   files::Job second = files::write(file("saves/a.ini"), std::string("new\0text", 8));
   files::Job read = files::read_later(file("saves/a.ini"));
@@ -20,7 +20,7 @@ TEST(Files, WhatWasWrittenIsReadAndNothingLiesBesideIt) {
   EXPECT_EQ(files::list(file("saves"), "").size(), 1u);
 }
 
-TEST(Files, MissingEmptyAndUnreadableAreThreeAnswers) {
+TEST(Files, MissingEmptyAndUnreadableFilesAreToldApart) {
   files::write(file("empty"), "");
   files::finish();
   std::filesystem::create_directory(file("folder"));
@@ -31,7 +31,7 @@ TEST(Files, MissingEmptyAndUnreadableAreThreeAnswers) {
   EXPECT_NE(unreadable.fault.find("folder"), std::string::npos) << unreadable.fault;
 }
 
-TEST(Files, AFailedWriteSaysSoAndLeavesTheOldFile) {
+TEST(Files, AFailedWriteIsReportedAndLeavesTheOldFile) {
   std::filesystem::create_directories(file("taken/inside"));
   files::Job job = files::write(file("taken"), "text");
   files::finish();
@@ -51,7 +51,7 @@ TEST(Files, ADamagedFileIsKeptUnderAnotherNameEachTime) {
   EXPECT_EQ(files::list(files::save_folder(), "").size(), 2u);
 }
 
-TEST(Files, ALinkStaysALinkAndAWriteProtectedFileAsItIs) {
+TEST(Files, ALinkStaysALinkAndAWriteProtectedFileStaysUnchanged) {
   namespace fs = std::filesystem;
   const auto write = [](std::string_view name) {
     files::Job job = files::write(file(name), "new");
@@ -67,7 +67,7 @@ TEST(Files, ALinkStaysALinkAndAWriteProtectedFileAsItIs) {
   EXPECT_EQ(files::read(file("elsewhere/a.ini")).text, "new");
 
   fs::create_symlink("not plugged in/b.ini", file("away.ini"));
-  EXPECT_EQ(files::read(file("away.ini")).found, Found::unreadable) << "no new game";
+  EXPECT_EQ(files::read(file("away.ini")).found, Found::unreadable) << "a broken link should not count as a new game";
   EXPECT_EQ(write("away.ini"), Found::unreadable);
   fs::create_symlink("not plugged in", file("saves away"));
   EXPECT_EQ(files::read(file("saves away/b.ini")).found, Found::unreadable);
@@ -92,7 +92,7 @@ TEST(Ini, ReadsBackWhateverWasSet) {
   int place = 0;
   for (const std::string& text : texts) {
     ini.set("texts", "key" + std::to_string(place++), text);
-    ini.set(text, "=" + text, text);  // names may hold anything too
+    ini.set(text, "=" + text, text);  // names may hold anything, too
   }
   for (double number : numbers) ini.set("numbers", "key" + std::to_string(place++), number);
 
@@ -115,7 +115,7 @@ TEST(Ini, ReadsPlainFilesAndKeepsWhatItDoesNotUnderstand) {
   EXPECT_EQ(ini.text("Game", "name"), "He said \"hi\"");
   EXPECT_EQ(ini.text("Other mod", "path"), "C:\\games");
   EXPECT_EQ(ini.fault(), "line 6: neither a [section] nor key = value");
-  EXPECT_EQ(ini.number("Game", "name", 5), 5) << "not a number: the caller's default";
+  EXPECT_EQ(ini.number("Game", "name", 5), 5) << "a text that is no number should give the caller's default";
   EXPECT_EQ(ini.number("Game", "missing", 6), 6);
 
   ini.set("Game", "percent", 13);
@@ -127,7 +127,7 @@ TEST(Ini, ReadsPlainFilesAndKeepsWhatItDoesNotUnderstand) {
   for (const char* kept : {"; a note\n", "what is this\n"}) EXPECT_NE(later.text().find(kept), std::string::npos);
 }
 
-TEST(Ini, ACutOffLineIsNamedKeptAndNotRead) {
+TEST(Ini, ACutOffLineIsReportedKeptAndNotRead) {
   Ini ini("[Game]\nminutes=\"75\"\nseconds=\"5");
   EXPECT_EQ(ini.number("Game", "minutes"), 75);
   EXPECT_EQ(ini.number("Game", "seconds", -1), -1);
@@ -135,7 +135,7 @@ TEST(Ini, ACutOffLineIsNamedKeptAndNotRead) {
   EXPECT_NE(ini.text().find("seconds=\"5"), std::string::npos);
 }
 
-TEST(Ini, OddDocumentsStayAsTheyAreWhenWrittenAgain) {
+TEST(Ini, OddDocumentsStayTheSameWhenWrittenTwice) {
   for (const char* text : {"[]\n[]", "[]\na=1", "[a]\nb=1\n[]\nc=1", " \xEF\xBB\xBF[x", "=1", "\"", "a=\"", "[\\x5"}) {
     const Ini ini(text);
     EXPECT_EQ(Ini(ini.text()).text(), ini.text()) << text;

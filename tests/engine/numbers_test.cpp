@@ -1,4 +1,4 @@
-// Numbers, time and chance: the same in every run.
+// Numbers, time and chance, which are the same in every run.
 #include "engine/numbers.h"
 
 #include <gtest/gtest.h>
@@ -17,7 +17,7 @@ TEST(Numbers, SumsOfTenthsReachTheirLimit) {
   EXPECT_FALSE(reached(0.9999, 1) || sunk_to(0.0001, 0));
 }
 
-TEST(Numbers, ATargetBetweenTwoPixelsIsTheOneFurtherOn) {
+TEST(Numbers, AMoveThatEndsBetweenTwoPixelsRoundsForward) {
   EXPECT_EQ(landing(2.5, 1), 3);
   EXPECT_EQ(landing(2.5, -1), 2);
   EXPECT_EQ(landing(-2.5, 1), -2);
@@ -31,14 +31,14 @@ TEST(Numbers, EveryPlaceLiesOnAPixel) {
   for (auto [place, expected] : std::map<double, int>{{-1.51, -2}, {-1.5, -1}, {-0.5, 0}, {0.49, 0}, {0.5, 1}, {7, 7},
                                                       {-huge, -1000000000}, {huge, 1000000000}})
     EXPECT_EQ(pixel(place), expected) << place;
-  pixel(std::numeric_limits<double>::quiet_NaN());  // somewhere, without a trap
+  pixel(std::numeric_limits<double>::quiet_NaN());  // any result will do, as long as it does not crash
 }
 
 TEST(Numbers, ChanceIsFairAndRepeatsItself) {
   Chance dice(5), again(5);
   std::map<int, int> thrown;
   for (int i = 0; i < 6000; ++i) ++thrown[dice.whole(-2, 3)];
-  EXPECT_EQ(thrown.size(), 6u);  // both ends too
+  EXPECT_EQ(thrown.size(), 6u);  // both ends of the range are thrown, too
   for (auto [side, times] : thrown) EXPECT_NEAR(times, 1000, 150) << side;
   for (int i = 0; i < 1000; ++i) {
     const double real = dice.real(2, 4);
@@ -53,7 +53,7 @@ TEST(Numbers, ChanceIsFairAndRepeatsItself) {
   for (int i = 0; i < 100; ++i) ASSERT_EQ(dice.whole(0, 1000000), again.whole(0, 1000000));
 }
 
-TEST(Numbers, HoldsAddUpAndLeaveStepsOut) {
+TEST(Numbers, HitStopsAddUpAndAreTakenOnce) {
   take_held_frames();
   hold(50), hold(100);
   EXPECT_EQ(take_held_frames(), 9);

@@ -8,10 +8,11 @@
 
 struct Display {
   double hz;
-  int fewest, most;  // steps a picture
+  int fewest, most;  // steps for each picture
 };
 
-// Thirty seconds of pictures, each up to two milliseconds late. The first second finds its feet.
+// The steps for thirty seconds of pictures, each up to two milliseconds late. The first second, in which the pacer
+// learns the display's rate, is left out.
 static std::vector<int> steps_on(double hz, Pacer& pacer) {
   std::minstd_rand random(7);
   std::vector<int> steps;
@@ -33,7 +34,7 @@ TEST(Pacer, SixtyStepsASecondOnEveryDisplay) {
   }
 }
 
-TEST(Pacer, AStallIsNotMadeUp) {
+TEST(Pacer, AfterAStallTheGameDoesNotCatchUp) {
   Pacer pacer;
   double now = 5;
   auto after = [&](double gap) { return pacer.steps(now += gap); };

@@ -21,7 +21,7 @@ struct Texts : testing::Test {
   }
 };
 
-TEST_F(Texts, ALanguageFileIsReadAsItsWritersExpect) {
+TEST_F(Texts, ALanguageFileMayHaveCommentsEscapesAndMistakes) {
   const struct {
     const char *text, *key, *value;
   } cases[] = {
@@ -45,7 +45,7 @@ TEST_F(Texts, ALanguageFileIsReadAsItsWritersExpect) {
   EXPECT_TRUE(lang_exec(lang_lexer("= = \"1\" = # a = \"1\"")).empty());
 }
 
-TEST_F(Texts, FaultsAreNamedWithFileAndLine) {
+TEST_F(Texts, FaultsAreReportedWithFileAndLine) {
   global.lang_map.clear();
   lang_parse("lang = \"xx\"\n\na = 5", "lang/xx.txt");
   lang_parse("lang = \"yy\"\nb = \"cut of", "lang/yy.txt");
@@ -56,10 +56,10 @@ TEST_F(Texts, FaultsAreNamedWithFileAndLine) {
             "lang/yy.txt, line 2: the text is not closed\n"
             "lang/zz.txt names no language: lang = \"...\" is missing\n"
             "lang/latin.txt, line 2: this is not UTF-8\n");
-  EXPECT_EQ(global.lang_map.size(), 3u) << "one without a name cannot be chosen";
+  EXPECT_EQ(global.lang_map.size(), 3u) << "a file without a language should be left out";
 }
 
-TEST_F(Texts, EnglishStandsInKeyByKey) {
+TEST_F(Texts, EnglishReplacesEachMissingText) {
   lang_parse(R"(lang = "en" yes = "YES" no = "NO\nNO" bigfont = "bigfont_en")", "");
   lang_parse(R"(lang = "fr" yes = "OUI")", "");
   global.lang = "fr";
@@ -75,7 +75,7 @@ TEST_F(Texts, EnglishStandsInKeyByKey) {
   }
 }
 
-TEST_F(Texts, ALanguageMayBringItsOwnLetters) {
+TEST_F(Texts, ALanguageMayHaveItsOwnFonts) {
   scr_get_languages();
   lang_parse(R"(lang = "fr" custom_fonts = true bigfont = "bigfont_fr" smallfont = "smallfont_fr")", "");
   lang_parse(R"(lang = "de" bigfont = "no such font")", "");
@@ -87,7 +87,7 @@ TEST_F(Texts, ALanguageMayBringItsOwnLetters) {
   EXPECT_TRUE(global.font_map.contains("smallfont_fr"));
 }
 
-TEST_F(Texts, TheGamesOwnFilesAreWhole) {
+TEST_F(Texts, TheGamesOwnLanguageFilesHaveNoFaults) {
   scr_get_languages();
   make_fonts();
   EXPECT_EQ(logged, "");

@@ -1,4 +1,4 @@
-// Every text of every language can be drawn. The English file says with which font: see its first lines.
+// Checks that every text of every language can be drawn in its font, which the English file names: see its first lines.
 #include <regex>
 #include <sstream>
 
@@ -26,7 +26,8 @@ std::map<std::string, std::string> fonts_by_key() {
   return fonts;
 }
 
-// Blanks, line breaks and the gap for a value are no letters. Only the fonts for sentences know buttons and effects.
+// The letters of a text that its font lacks. Spaces, line breaks and the gap for a value do not count, and only the
+// fonts for sentences know buttons and effects.
 std::string letters_missing(const std::string& fontkey, const std::string& text) {
   static const std::regex gaps(R"([ %\n]|\\n)"), marks(R"(\[.\]|\{[su]\}|/)");
   std::string letters = std::regex_replace(text, gaps, ""), missing;
@@ -39,7 +40,7 @@ std::string letters_missing(const std::string& fontkey, const std::string& text)
   return missing;
 }
 
-TEST(Letters, EveryTextHasItsLettersInItsFont) {
+TEST(Letters, EveryFontHasTheLettersOfItsTexts) {
   scr_get_languages();
   make_fonts();
   ASSERT_EQ(letters_missing("bigfont", "WHY? [J] OK: é%\\n"), "[]é");

@@ -14,7 +14,7 @@ struct LoadingScreen : testing::Test {
   ~LoadingScreen() override { set_log_listener(nullptr); }
 };
 
-TEST_F(LoadingScreen, StopsTheGameAndLetsItGoOn) {
+TEST_F(LoadingScreen, StopsTheGameWhileItLoads) {
   Stage s({"P....", "#####"});
   s.run(2);
   obj_player1& player = s.player();
@@ -31,7 +31,7 @@ TEST_F(LoadingScreen, StopsTheGameAndLetsItGoOn) {
   EXPECT_LT(player.y, y);
 }
 
-TEST_F(LoadingScreen, ReleasesWhatTheLastOneBrought) {
+TEST_F(LoadingScreen, ReleasesTheTexturesOfTheLastLoad) {
   Stage s({"....."});
   textures_offload({"hubgroup", "farmgroup"});
   s.run(100);
@@ -41,7 +41,7 @@ TEST_F(LoadingScreen, ReleasesWhatTheLastOneBrought) {
   EXPECT_NE(logged.find("Flushing texture: hubgroup\nFlushing texture: farmgroup\n"), logged.npos);
 }
 
-TEST_F(LoadingScreen, LeavesNobodyBehindWhenTheRoomEnds) {
+TEST_F(LoadingScreen, GivesThePlayerBackWhenTheRoomEnds) {
   Stage s({"P....", "#####"});
   make<obj_loadingscreen>();
   restart_room();

@@ -25,7 +25,7 @@ struct Saves : testing::Test {
     global = {};
   }
 
-  // The disk is done with its work before each frame.
+  // Runs frames, each with all work of the disk done before it.
   void run(int frames) {
     for (int i = 0; i < frames; ++i) files::finish(), run_frame();
   }
@@ -52,7 +52,7 @@ struct Saves : testing::Test {
   static void put(const files::Path& path, std::string text) { files::write(path, text), files::finish(); }
 };
 
-TEST_F(Saves, TenRequestsAreOneWriteOfTheTextAtTheEndOfTheFrame) {
+TEST_F(Saves, TenRequestsInAFrameWriteItsLastStateOnce) {
   load(2);
   for (int i = 0; i < 10; ++i) gamesave_async_save();
   gamesave_async_save_options();
@@ -60,17 +60,17 @@ TEST_F(Saves, TenRequestsAreOneWriteOfTheTextAtTheEndOfTheFrame) {
   global.file_minutes = 7;
   run(1);
   EXPECT_EQ(store.state, obj_savesystem::saving);
-  store.ini_str.set("Highscore", "entrance", 1);  // too late for that save
+  store.ini_str.set("Highscore", "entrance", 1);  // too late for the save that is under way
   run(3);
   EXPECT_EQ(store.state, obj_savesystem::idle);
   EXPECT_EQ(writes, 2);
   EXPECT_EQ(on_disk(2).number("Highscore", "entrance"), 5000);
   EXPECT_EQ(on_disk(2).number("Game", "minutes"), 7);
-  EXPECT_FALSE(store.ini_str.has("Game", "minutes")) << "only the file gets these";
+  EXPECT_FALSE(store.ini_str.has("Game", "minutes")) << "the play time should go only into the file";
   EXPECT_TRUE(files::read(path(2)).text.ends_with('\0'));
 }
 
-TEST_F(Saves, WhoEndsTheGameKeepsWhatNobodyAskedToSave) {
+TEST_F(Saves, EndingTheGameSavesChangesWithoutARequest) {
   load(2);
   store.ini_str.set("cutscene", "gnome", true);
   for (int i = 0; i < 3; ++i) store.ready_to_end(), run(2);
@@ -78,28 +78,28 @@ TEST_F(Saves, WhoEndsTheGameKeepsWhatNobodyAskedToSave) {
   EXPECT_EQ(writes, 1);
 }
 
-TEST_F(Saves, LeavingForTheTitleLosesNothingAndTouchesNoOtherSlot) {
+TEST_F(Saves, GoingBackToTheTitleLosesNothingAndTouchesNoOtherSlot) {
   load(3);
   store.ini_str.set("Game", "palette", 4);
   gamesave_async_save();
   run(1);
   store.ini_str.set("Game", "palette", 5);
-  gamesave_async_save();  // waits behind the first one
+  gamesave_async_save();  // waits until the first save is written
   enter("Realtitlescreen");
   global.currentsavefile = 1;
   EXPECT_TRUE(store.ini_str.empty());
-  gamesave_async_save();  // nobody's game
+  gamesave_async_save();  // no game is being played now
   run(4);
   EXPECT_EQ(on_disk(3).number("Game", "palette"), 5);
   EXPECT_EQ(files::read(path(1)).found, files::Found::missing);
 }
 
-TEST_F(Saves, ALoadFindsWhatHasNotReachedTheDisk) {
+TEST_F(Saves, ALoadWaitsForTheSaveBeforeIt) {
   put(path(1), whole("[cutscene]\nwar=1\n[Treasure]\nminigolf=1\n"));
   load(2);
   store.ini_str.set("Game", "palette", 9);
   gamesave_async_save();
-  gamesave_async_load();  // while the store is busy
+  gamesave_async_load();  // requested while the save is still being written
   run(3);
   EXPECT_EQ(store.ini_str.number("Game", "palette"), 9);
   EXPECT_FALSE(story_knows(global.warcutscene, "war"));
@@ -107,7 +107,7 @@ TEST_F(Saves, ALoadFindsWhatHasNotReachedTheDisk) {
 
   global.currentsavefile = 3;
   gamesave_async_load();
-  load(1);  // thought better of it
+  load(1);  // the player has chosen another slot before slot 3 was loaded
   EXPECT_EQ(store.slot, 1);
   EXPECT_TRUE(story_knows(global.warcutscene, "war"));
   EXPECT_EQ(quick_ini_read_real("", "cutscene", "war", 0), 1);
@@ -118,16 +118,17 @@ TEST_F(Saves, OnlyAMissingFileIsANewGame) {
   const std::string zeros(4096, '\0');
   const struct {
     std::string text;
-    int slot;  // that is loaded then
+    int slot;  // the slot in play after the load; 0: none
     double palette;
     const char* said = "is damaged";
   } cases[] = {
       {"", 0, 1},
       {zeros, 0, 1},
       {whole("\x93k\xE1=7\x11"), 0, 1},
-      {"[Game]\npalette=\"7\"\n", 2, 7, "may be incomplete"},  // out of a text editor, or cut at a line's end
+      // This save lacks its final zero: it was written by a text editor, or cut off at the end of a line.
+      {"[Game]\npalette=\"7\"\n", 2, 7, "may be incomplete"},
       {"\xFF\xFE[\0G\0", 0, 1},
-      {"[Game]\npalette=\"7\"\n[Tre" + zeros, 2, 7},  // as much as can be read
+      {"[Game]\npalette=\"7\"\n[Tre" + zeros, 2, 7},  // everything that can be read is kept
   };
   int kept = 0;
   for (const auto& damaged : cases) {
@@ -139,7 +140,7 @@ TEST_F(Saves, OnlyAMissingFileIsANewGame) {
     EXPECT_GT(std::exchange(store.message_frames, 0), 0);
     EXPECT_NE(store.message.find(damaged.said), std::string::npos) << store.message;
   }
-  put(path(2), whole("[Game]\npalette=\"8\"\n") + "\n");  // so does another editor leave it
+  put(path(2), whole("[Game]\npalette=\"8\"\n") + "\n");  // some editors add a line break after the final zero
   load(2);
   EXPECT_EQ(store.ini_str.number("Game", "palette"), 8);
   EXPECT_FALSE(std::filesystem::exists(path(2).native() + ".damaged" + std::to_string(kept + 1)));
@@ -160,7 +161,7 @@ TEST_F(Saves, ADamagedFileStaysInItsPlaceUntilTheRepairedOneIsWritten) {
     EXPECT_EQ(savesystem().ini_str.number("Game", "palette"), 7);
     EXPECT_TRUE(savesystem().refused());
     EXPECT_EQ(files::read(path(2)).text, damaged);
-    if (start < 2) remove(savesystem());  // the game ends
+    if (start < 2) remove(savesystem());  // the game ends, and starts again
   }
   std::filesystem::remove(in_the_way);
   run(62);
@@ -169,7 +170,7 @@ TEST_F(Saves, ADamagedFileStaysInItsPlaceUntilTheRepairedOneIsWritten) {
   EXPECT_FALSE(std::filesystem::exists(path(2).native() + ".damaged2")) << "one copy is enough";
 }
 
-TEST_F(Saves, WhatCannotBePutAsideOrDeletedIsSaidAndLeftAlone) {
+TEST_F(Saves, AFileThatCannotBeMovedOrDeletedIsReportedAndLeftAlone) {
   put(path(1) / "in the way", "");
   EXPECT_FALSE(store.delete_slot(1));
   EXPECT_GT(std::exchange(store.message_frames, 0), 0);
@@ -188,8 +189,8 @@ TEST_F(Saves, WhatCannotBePutAsideOrDeletedIsSaidAndLeftAlone) {
   EXPECT_EQ(files::read(path(2)).text, "[Game]\npalette=7\n");
 }
 
-// They were links to a disk that was not plugged in, and each was renamed as damaged.
-TEST_F(Saves, WhatCannotBeReadTodayIsThereTomorrowWithWhatHasBeenWonMeanwhile) {
+// The files are links to a disk that is not plugged in. They must not be renamed as damaged.
+TEST_F(Saves, FilesOnAnUnpluggedDiskComeBackAndKeepWhatWasWonWithoutThem) {
   namespace fs = std::filesystem;
   const files::Path disk = files::save_folder() / "disk", unplugged = files::save_folder() / "unplugged";
   const files::Path options = files::save_folder() / "saveData.ini";
@@ -199,7 +200,7 @@ TEST_F(Saves, WhatCannotBeReadTodayIsThereTomorrowWithWhatHasBeenWonMeanwhile) {
   fs::create_symlink(disk / "options.ini", options);
   fs::create_symlink(disk / "two.ini", path(2));
   fs::rename(disk, unplugged);
-  remove(store);  // the game begins anew
+  remove(store);  // the game starts again
 
   load(2);
   EXPECT_EQ(savesystem().slot, 0);
@@ -207,7 +208,7 @@ TEST_F(Saves, WhatCannotBeReadTodayIsThereTomorrowWithWhatHasBeenWonMeanwhile) {
   savesystem().ini_str_options.set("Palettes", "farm", 1);
   gamesave_async_save_options();
   run(100);
-  EXPECT_TRUE(savesystem().refused()) << "and he is told";
+  EXPECT_TRUE(savesystem().refused()) << "the player should be told";
   save_before_a_crash();
   EXPECT_TRUE(fs::is_symlink(options) && fs::is_symlink(path(2)));
 
@@ -234,12 +235,12 @@ TEST_F(Saves, ASlotInPlayIsLeftAloneByAnotherCopyOfTheGame) {
   EXPECT_EQ(store.ini_str.number("Game", "palette"), 7);
   gamesave_async_save();
   enter("Realtitlescreen");
-  EXPECT_FALSE(other_copy()) << "its last save is still on the way";
+  EXPECT_FALSE(other_copy()) << "the last save of the slot should still be on its way";
   run(3);
   EXPECT_TRUE(other_copy());
 }
 
-TEST_F(Saves, ACrashWritesWhatWasAskedFor) {
+TEST_F(Saves, ACrashStillWritesARequestedSave) {
   load(1);
   store.ini_str.set("Highscore", "entrance", 5000);
   gamesave_async_save();
@@ -247,14 +248,14 @@ TEST_F(Saves, ACrashWritesWhatWasAskedFor) {
   EXPECT_EQ(on_disk(1).number("Highscore", "entrance"), 5000);
 }
 
-TEST_F(Saves, ARefusedWriteIsRepeatedAndTheIconStaysUntilItSucceeds) {
+TEST_F(Saves, AFailedWriteIsRepeatedAndTheIconStaysUntilItSucceeds) {
   load(1);
   put(files::save_folder() / "saves", "in the way");
   gamesave_async_save();
   run(200);
   EXPECT_TRUE(store.refused() && store.showicon);
   EXPECT_EQ(store.icon_alpha, 3);
-  int idle = 0;  // between two tries nobody has to wait for the store
+  int idle = 0;  // between two attempts, nothing has to wait for the save system
   for (int i = 0; i < 60; ++i) run(1), idle += store.state == obj_savesystem::idle;
   EXPECT_GT(idle, 50);
 
@@ -281,11 +282,11 @@ TEST_F(Saves, AchievementsLiveInTheSlotOfTheirGame) {
   tracker.achievements_notify = {{"farm1", false, {{"sheep", {.value = 9, .save = true}}}}};
   auto& farm = tracker.achievements_notify[0];
   load(1);
-  EXPECT_EQ(farm.variables["sheep"].value, 0) << "a new game";
+  EXPECT_EQ(farm.variables["sheep"].value, 0) << "a new game should begin without sheep";
 
   farm.variables["sheep"].value = 7;
   store.ini_str.set("achievements", "farm1", true);
-  freeze(tracker);  // saved from the pause menu
+  freeze(tracker);  // as when the game is saved from the pause menu
   gamesave_async_save();
   run(2);
   load(2);
@@ -296,14 +297,14 @@ TEST_F(Saves, AchievementsLiveInTheSlotOfTheirGame) {
   EXPECT_TRUE(farm.unlocked);
 }
 
-TEST_F(Saves, OptionsAreThoseInMemory) {
+TEST_F(Saves, OptionsSurviveAFreshStart) {
   store.ini_str_options.set("Option", "lang", "fr");
   gamesave_async_save_options();
   run(3);
   remove(store);
   EXPECT_EQ(savesystem().ini_str_options.text("Option", "lang"), "fr");
   EXPECT_EQ(&make<obj_savesystem>().own_kind(), &obj_savesystem::kind);
-  EXPECT_EQ(count<obj_savesystem>(), 1) << "a second one goes at once";
+  EXPECT_EQ(count<obj_savesystem>(), 1) << "a second save system should remove itself";
 }
 
 TEST_F(Saves, TheGameBeginsOnceItsSlotIsLoaded) {
@@ -340,7 +341,7 @@ TEST(Percentage, CountsWhatIsDone) {
   Ini game;
   EXPECT_EQ(get_percentage(game), 0);
   game.set("Tutorial", "finished", 1);
-  EXPECT_EQ(get_percentage(game), 0) << "the school is no level";
+  EXPECT_EQ(get_percentage(game), 0) << "the tutorial should not count as a level";
   for (const std::string& level : levels) {
     game.set("Highscore", level, 10000);
     game.set("Ranks", level, "c");
@@ -363,9 +364,9 @@ TEST(Percentage, CountsWhatIsDone) {
   for (const char* none : {"exit1", "exit2", "exit3", "exit4", "exit5"}) game.erase("Toppin", none);
   game.erase("Treasure", "exit");
   game.erase("Secret", "exit");
-  EXPECT_EQ(get_percentage(game), 101) << "there is nothing more to find";
+  EXPECT_EQ(get_percentage(game), 101) << "the tower's exit has neither treasure nor secrets to find";
   game.set("Secret", "war", 2);
-  EXPECT_EQ(get_percentage(game), 100) << "99 of the hundred, and all the rest";
+  EXPECT_EQ(get_percentage(game), 100) << "one missing secret should cost one percent";
 
   EXPECT_EQ(get_percentage(game, 1), 0);
   for (const std::string lap : {"lap3lapranks", "lap4lapranks"})

@@ -32,15 +32,15 @@ struct Screen : testing::Test {
   }
 };
 
-TEST_F(Screen, ThePictureFollowsTheWindowAsItsModesSay) {
+TEST_F(Screen, ThePictureFollowsTheWindowInEveryMode) {
   using namespace screenmodes;
   using namespace scalemodes;
   struct {
     int mode, scale_mode;
     app::Size window, picture;
     double scale_x, scale_y;
-    double part = 1;  // screenmode_scale
-    int width = 960;  // screenmode_w
+    double part = 1;  // global.screenmode_scale
+    int width = 960;  // global.screenmode_w; -1: as wide as the room
   } table[] = {
       {FIT, NORMAL, {1920, 810}, {1280, 540}, 1.5, 1.5},
       {FIT, NORMAL, {1024, 768}, {960, 720}, 1024 / 960.0, 1024 / 960.0},
@@ -53,7 +53,7 @@ TEST_F(Screen, ThePictureFollowsTheWindowAsItsModesSay) {
       {FIXED, INTEGER, {1900, 1060}, {960, 540}, 1, 1},
       {FIXED, INTEGER, {800, 450}, {960, 540}, 1, 1},
       {FIXED, NONE, {1920, 1080}, {960, 540}, 1, 1},
-      {FIXED, NORMAL, {1500, 540}, {3000, 540}, 0.5, 0.5, 1, -1},  // as wide as the room
+      {FIXED, NORMAL, {1500, 540}, {3000, 540}, 0.5, 0.5, 1, -1},
   };
   for (auto& row : table) {
     SCOPED_TRACE(testing::Message() << "mode " << row.mode << ", scale mode " << row.scale_mode << ", window "
@@ -73,7 +73,7 @@ TEST_F(Screen, ThePictureFollowsTheWindowAsItsModesSay) {
 }
 
 TEST_F(Screen, StartRoomsKeepTheirSize) {
-  const auto scripts = set_room_scripts({});  // so that the intro does not go on
+  const auto scripts = set_room_scripts({});  // keeps the intro from going on to the next room
   screensizer();
   go_to_room(room_named("Longintro"));
   frame(1920, 810);
@@ -86,7 +86,7 @@ TEST_F(Screen, StartRoomsKeepTheirSize) {
   set_room_scripts(scripts);
 }
 
-TEST_F(Screen, AWindowThatNobodyCanHaveIsNotOpened) {
+TEST_F(Screen, ImpossibleWindowSizesAreIgnored) {
   for (int side : {1000000, 1, 0, -5}) {
     for (const char* key : {"screenmode_w", "screenmode_h", "screenmode_autores"})
       savesystem().ini_str_options.set("ExtraScalingOptions", key, side);
@@ -96,12 +96,12 @@ TEST_F(Screen, AWindowThatNobodyCanHaveIsNotOpened) {
   }
 }
 
-TEST_F(Screen, AltEnterChangesTheWindowAndIsKept) {
+TEST_F(Screen, AltEnterSwitchesToFullScreenAndIsSaved) {
   savesystem().ini_str_options.set("Option", "fullscreen", 0);
   screensizer();
   frame(960, 540, {key::alt, key::enter});
   EXPECT_EQ(app::screen(), app::Screen::borderless);
-  EXPECT_FALSE(input::pressed(key::enter));  // nobody takes it for a choice
+  EXPECT_FALSE(input::pressed(key::enter));  // so that no menu takes it for a choice
   frame(960, 540);
   for (int i = 0; i < 100 && !savesystem().all_written(); ++i) files::finish(), frame(960, 540);
   EXPECT_EQ(Ini(files::read(files::save_folder() / "saveData.ini").text).number("Option", "fullscreen"), 2);
@@ -109,7 +109,7 @@ TEST_F(Screen, AltEnterChangesTheWindowAndIsKept) {
   EXPECT_EQ(app::screen(), app::Screen::window);
 }
 
-TEST_F(Screen, StoredOptionsHoldFromTheStart) {
+TEST_F(Screen, SavedOptionsApplyFromTheStart) {
   Ini& options = savesystem().ini_str_options;
   options.set("Option", "fullscreen", 0);
   options.set("Option", "resolution", 3);
@@ -119,9 +119,9 @@ TEST_F(Screen, StoredOptionsHoldFromTheStart) {
   screensizer();
   EXPECT_TRUE(app::vsync());
   EXPECT_EQ(app::window_size(), (app::Size{1280, 720}));
-  EXPECT_EQ(global.lang, "en");  // nobody has written a language "xx"
+  EXPECT_EQ(global.lang, "en");  // there is no language "xx"
   frame(1280, 720);
-  EXPECT_EQ(draw::fit().scale_x, 1);  // whole numbers only
+  EXPECT_EQ(draw::fit().scale_x, 1);  // only whole factors are allowed
   app::set_vsync(false);
 }
 
@@ -129,7 +129,7 @@ TEST_F(Screen, FullScreenPicturesFitTheirLayout) {
   struct {
     app::Size window;
     int mode;
-    double scale, x, y;  // x, y: where the layout's corner lies
+    double scale, x, y;  // x, y: where the layout's corner is drawn
   } table[] = {
       {{1280, 540}, 0, 1, 160, 0},            {{960, 720}, 0, 1, 0, 90},
       {{1280, 540}, 1, 1280 / 960.0, 0, -90}, {{960, 720}, 1, 720 / 540.0, -160, 0},

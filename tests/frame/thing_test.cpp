@@ -11,7 +11,7 @@ namespace {
 
 struct obj_walker : Thing {
   KIND(obj_walker, Thing)
-  double speed = 0;  // kept up like a runner does, also against walls
+  double speed = 0;  // kept up like that of a runner, also against walls
   obj_walker() { sprite = spr_player_mask; }
   void step() override {
     hsp = speed;
@@ -43,7 +43,7 @@ struct Moving : testing::Test {
   }
 };
 
-TEST_F(Moving, AtRestFallingSpeedIsGravityOnEveryRow) {
+TEST_F(Moving, AThingAtRestFallsWithOneFramesGravityOnEveryRow) {
   for (int row : {-321, -320, -1, 0, 1, 319}) {
     put<obj_solid>(-64, row, 8);
     auto& one = walker(0, row - 46 - 30);
@@ -81,14 +81,14 @@ TEST_F(Moving, AnExactLandingIsGroundedAtFullSpeedOnce) {
   EXPECT_EQ(one.vsp, 0.5);
 }
 
-TEST_F(Moving, FallingGetsNoFasterThanTen) {
+TEST_F(Moving, FallingSpeedEndsAtTen) {
   auto& one = walker(100, 0);
   run(60);
   EXPECT_EQ(one.vsp, 10);
 }
 
-// Joined slopes, a plateau and a peak carry a runner without one frame in the air.
-TEST_F(Moving, SlopesCarryARunnerUpAndDownBothWays) {
+// The course is made of joined slopes, a plateau and a peak. The runner must never be in the air.
+TEST_F(Moving, ARunnerStaysOnSlopesUpAndDownBothWays) {
   for (auto [wide, high] : {std::pair{1, 1}, {2, 1}, {1, 2}})
     for (double speed : {0.5, 3.0, 8.0, 20.0, -0.5, -3.0, -8.0, -20.0}) {
       SCOPED_TRACE(testing::Message() << wide << " x " << high << " at " << speed);
@@ -122,7 +122,7 @@ TEST_F(Moving, SlopesCarryARunnerUpAndDownBothWays) {
     }
 }
 
-TEST_F(Moving, ABackWallOfASlopeStopsWhoFacesIt) {
+TEST_F(Moving, TheBackWallOfASlopeStopsAThingThatFacesIt) {
   ground();
   put<obj_slope>(200, floor_y - 32, -1);  // high on its left side, from x = 168
   auto& one = walker(100, standing, 4);
@@ -134,7 +134,7 @@ TEST_F(Moving, ABackWallOfASlopeStopsWhoFacesIt) {
   EXPECT_FALSE(one.scr_solid_slope(one.x + 1, one.y));
 }
 
-TEST_F(Moving, LedgesOfThreePixelsAreWalkedAndOfFourAreNot) {
+TEST_F(Moving, ALedgeOfThreePixelsIsWalkedOverButNotOneOfFour) {
   struct { int high; double speed; bool over; } const cases[] = {
       {3, 4, true}, {4, 4, false}, {3, -20, true}, {4, -20, false}};
   for (auto [high, speed, over] : cases) {
@@ -147,7 +147,7 @@ TEST_F(Moving, LedgesOfThreePixelsAreWalkedAndOfFourAreNot) {
     EXPECT_EQ(one.hsp, over ? speed : 0);
     empty_world();
 
-    // and down again
+    // The same ledge, downwards
     ground();
     put<obj_solid>(speed > 0 ? 0 : 300, floor_y - high, 9);
     auto& other = walker(speed > 0 ? 270 : 320, standing - high, speed);
@@ -162,18 +162,18 @@ TEST_F(Moving, LedgesOfThreePixelsAreWalkedAndOfFourAreNot) {
   }
 }
 
-TEST_F(Moving, AOneWayPlatformHoldsOnlyWhoComesDownOntoIt) {
+TEST_F(Moving, AOneWayPlatformHoldsOnlyThingsThatLandOnIt) {
   ground();
   put<obj_platform>(64, floor_y - 96, 4);
   auto& jumper = walker(100);
   run(1);
-  jumper.vsp = -11;  // up through it
+  jumper.vsp = -11;  // up through the platform
   run(60);
   EXPECT_EQ(jumper.y, standing - 96);
   EXPECT_TRUE(jumper.grounded);
   EXPECT_FALSE(jumper.scr_solid(jumper.x, jumper.y));
 
-  auto& inside = walker(100, standing - 90);  // in it from the start: falls through
+  auto& inside = walker(100, standing - 90);  // starts inside the platform, and falls through
   run(60);
   EXPECT_EQ(inside.y, standing);
 }
@@ -202,7 +202,7 @@ TEST_F(Moving, APlatformCarriesItsRiderUpDownAndSideways) {
       ASSERT_NEAR(rider.x - platform.x, side, 1);
     }
 
-    rider.vsp = -8;  // off again
+    rider.vsp = -8;  // the rider jumps off
     run(3);
     EXPECT_FALSE(rider.platformid);
     EXPECT_LT(rider.y, platform.y - 56);
@@ -216,7 +216,7 @@ TEST_F(Moving, APlatformCarriesItsRiderUpDownAndSideways) {
   }
 }
 
-TEST_F(Moving, ABoxOfOnePixelMovesAndSoDoesAThingWithoutAMask) {
+TEST_F(Moving, ABoxOfOnePixelMovesAndAThingWithoutAMaskPassesWalls) {
   ground();
   put<obj_solid>(300, floor_y - 64, 1, 2);
   auto& grain = walker(100, floor_y - 40, 20);
@@ -246,11 +246,11 @@ TEST_F(Moving, TilesOfALayerCanBlockToo) {
   EXPECT_TRUE(one.tile_meeting(47, -16, "Tiles_block", Thing::full_tiles));
   EXPECT_FALSE(one.tile_meeting(49, -16, "Tiles_block", Thing::full_tiles));
   EXPECT_TRUE(one.tile_meeting(49, -16, "Tiles_block", Thing::shaped_tiles));
-  EXPECT_FALSE(one.tile_meeting(0, -46, "Tiles_block"));  // above it
+  EXPECT_FALSE(one.tile_meeting(0, -46, "Tiles_block"));  // above the tile
   EXPECT_FALSE(one.tile_meeting(0, 0, "nowhere"));
 }
 
-TEST_F(Moving, ABumpLiftsOntoALedgeOrLeavesEverythingAsItWas) {
+TEST_F(Moving, ABumpLiftsAThingOntoALedgeOrMovesNothing) {
   ground();
   put<obj_solid>(200, floor_y - 20, 4);
   auto& one = walker(184 - 1);

@@ -55,7 +55,7 @@ TEST(Utilities, TextsShowWholeNumbersWholeAndOthersWithTwoDecimals) {
   EXPECT_EQ(string_split("12,7,", ','), (std::vector<std::string>{"12", "7"}));
 }
 
-TEST(Utilities, AHolidayIsForThoseWhoHaveFinishedOrAskForIt) {
+TEST(Utilities, AHolidayNeedsItsOptionAndAFinishedGame) {
   EXPECT_FALSE(is_holiday(1));
   global.holiday = 1;
   EXPECT_FALSE(is_holiday(1));
@@ -64,7 +64,7 @@ TEST(Utilities, AHolidayIsForThoseWhoHaveFinishedOrAskForIt) {
   global = {};
 }
 
-TEST(Utilities, OneOfAKindIsMadeOnce) {
+TEST(Utilities, AUniqueInstanceIsMadeOnce) {
   EXPECT_TRUE(instance_create_unique<obj_mark>(1, 2));
   EXPECT_FALSE(instance_create_unique<obj_mark>(3, 4));
   EXPECT_EQ(count<obj_mark>(), 1);

@@ -19,7 +19,7 @@ struct Log {
 };
 }  // namespace
 
-TEST(Bindings, StoredKeysHoldAndDamagedOnesAreAsAtFirst) {
+TEST(Bindings, SavedKeysApplyAndDamagedOnesFallBackToTheDefault) {
   Stage s(ground);
   Log log;
   struct {
@@ -43,11 +43,11 @@ TEST(Bindings, StoredKeysHoldAndDamagedOnesAreAsAtFirst) {
   s.person.down = {};
   scr_initinput(Ini("[Input]\nplayer_jump=\"\"\n"));
   s.tap(Key::jump).run(1);
-  EXPECT_FALSE(s.player().key_jump);  // taken away on purpose
+  EXPECT_FALSE(s.player().key_jump);  // the player has removed the key on purpose
   scr_initinput(Ini());
 }
 
-TEST(Bindings, TheNextGameBeginsWithThem) {
+TEST(Bindings, SavedKeysApplyFromTheStartOfAGame) {
   Stage s(ground);
   const files::Path file = files::save_folder() / "saveData.ini";
   for (const auto& [stored, letter] : {std::pair{"0,87,", 'W'}, std::pair{"0,8x7", 'Z'}}) {
@@ -64,7 +64,7 @@ TEST(Bindings, TheNextGameBeginsWithThem) {
   scr_initinput(Ini());
 }
 
-TEST(Bindings, SenselessSettingsTakeTheirDefault) {
+TEST(Bindings, ImpossibleSettingsFallBackToTheirDefault) {
   Log log;
   scr_initinput(Ini("[InputConfig]\ndeadzone=\"5\"\nsuperjump=\"0\"\n[ControlsKeys]\njump=\"99999\"\n"));
   EXPECT_EQ(global.input_controller_deadzone, 0.4);
@@ -74,7 +74,7 @@ TEST(Bindings, SenselessSettingsTakeTheirDefault) {
   scr_initinput(Ini());
 }
 
-TEST(Bindings, SettingsAreStillThereTomorrow) {
+TEST(Bindings, SettingsAreSaved) {
   Stage s(ground);
   global.input_controller_deadzone = 0.25;
   global.keyboard_groundpound = false;
@@ -98,7 +98,7 @@ struct Stick : testing::Test {
   }
 };
 
-TEST_F(Stick, OnePushIsOnePress) {
+TEST_F(Stick, OnePushPressesOnce) {
   std::string presses;
   for (double x : {0.0, 0.9, 0.9, 0.0, 0.6}) {
     push(x, 0);
@@ -109,7 +109,7 @@ TEST_F(Stick, OnePushIsOnePress) {
   EXPECT_EQ(player.key_left_axis, 0);
 }
 
-TEST_F(Stick, AThumbThatSlipsSidewaysKeepsTheMove) {
+TEST_F(Stick, AThumbThatSlipsSidewaysKeepsASuperJumpOrACrouch) {
   struct {
     int state;
     double x, y;
@@ -128,7 +128,7 @@ TEST_F(Stick, AThumbThatSlipsSidewaysKeepsTheMove) {
   }
 }
 
-TEST(Bindings, UpAndDownAreMovesUnlessThePlayerSaysNo) {
+TEST(Bindings, UpAndDownStartMovesUnlessTheOptionsSayNo) {
   Stage s(ground);
   s.hold(Key::up, Key::down).run(1);
   EXPECT_TRUE(scr_check_superjump(s.player()) && scr_check_groundpound(s.player()));

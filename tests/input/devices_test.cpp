@@ -8,7 +8,7 @@
 #include "tests/person.h"
 #include "tests/stage.h"
 
-// From the event that the system reports to the chef
+// From an event of the operating system to the player's moves
 struct Play : Person {
   static TerrainText runway() {
     const std::string room = std::string(80, '.') + '#', wall(82, '#');
@@ -53,7 +53,7 @@ TEST_F(Play, TheFirstPressOfAnotherDevicePlaysAtOnce) {
   first.press(SDL_CONTROLLER_BUTTON_B);
   tap(SDL_SCANCODE_X, SDLK_x);
   play(1);
-  EXPECT_EQ(devices.player_input_device[0], -1);  // of two at once, the keyboard
+  EXPECT_EQ(devices.player_input_device[0], -1);  // of two devices in the same frame, the keyboard wins
   EXPECT_TRUE(player.key_slap2);
   EXPECT_EQ(second.low, 0);
   EXPECT_EQ(qfn_get_tutorial_icon(bind::player_slap)->str, "X");
@@ -109,7 +109,7 @@ TEST_F(LostPad, StopsTheWorldUntilEnterOrAJumpKeyIsPressed) {
   }
 }
 
-TEST_F(LostPad, GoesOnWithThePadThatIsBack) {
+TEST_F(LostPad, GoesOnWithAPadThatIsPluggedInAgain) {
   const double x = player.x;
   VirtualPad again;
   run_with(again);
@@ -122,7 +122,7 @@ TEST_F(LostPad, GoesOnWithThePadThatIsBack) {
   expect_he_runs_on_from(x);
 }
 
-TEST_F(Play, APauseUnderTheNoticeIsStillThereAfterIt) {
+TEST_F(Play, APauseOutlastsTheNoticeOfALostPad) {
   VirtualPad pad;
   play(1);
   pad.press(SDL_CONTROLLER_BUTTON_B);
@@ -131,7 +131,7 @@ TEST_F(Play, APauseUnderTheNoticeIsStillThereAfterIt) {
   Frozen by_the_pause = scr_pause_deactivate_objects(pause);
   pad.unplug();
   play(1);
-  EXPECT_FALSE(pause.awake());  // nobody would see what he chooses there
+  EXPECT_FALSE(pause.awake());  // the notice would hide what the player chooses in the pause menu
   tap(SDL_SCANCODE_RETURN, SDLK_RETURN);
   play(1);
   EXPECT_FALSE(devices.deactivated);
@@ -154,16 +154,16 @@ TEST_F(Play, EachHitShakesThePadInItsOwnWay) {
       {"hurt", states::hurt, player.spr_hurt, 0.85, 0.85 * 0.85},
       {"against a wall", states::bump, player.spr_hitwall, 0.85, 0.85 * 0.85},
       {"down from a super jump", states::Sjumpland, player.spr_idle, 0.9, 0.81},
-      {"off a string", states::stringfall, player.spr_idle, 0.7 * 0.8, 0.7 * 0.8 * 0.8},
-      {"and at once hurt", states::hurt, player.spr_hurt, 0.7 * 0.8, 0.7 * 0.8 * 0.8},
+      {"thrown off a string", states::stringfall, player.spr_idle, 0.7 * 0.8, 0.7 * 0.8 * 0.8},
+      {"hurt right after the string", states::hurt, player.spr_hurt, 0.7 * 0.8, 0.7 * 0.8 * 0.8},
       {"on his feet", states::normal, player.spr_idle, 0, 0},
   };
   for (const auto& hit : hits) {
     player.state = hit.state;
     player.sprite = hit.sprite;
-    player.vsp = -5;           // so that he is not on his feet again at once
-    player.stringid = player;  // somebody holds him
-    GamepadSetVibration(0, 0.1, 0.1, 0.1);  // the state's own takes its place
+    player.vsp = -5;           // keeps him off the ground
+    player.stringid = player;  // pretends that somebody holds him on a string
+    GamepadSetVibration(0, 0.1, 0.1, 0.1);  // must give way to the vibration of the state
     play(1);
     EXPECT_NEAR(pad.low / 65535.0, hit.first, 1e-4) << hit.what;
     play(1);
@@ -179,7 +179,7 @@ TEST_F(Play, EachHitShakesThePadInItsOwnWay) {
   global.option_vibration = true;
 }
 
-TEST_F(Play, WhatHeFeelsHisHandsFeelUntilTheyChangeToTheKeyboard) {
+TEST_F(Play, ThePadShakesWithEachHitUntilAKeyIsPressed) {
   VirtualPad pad;
   const auto felt_at = [&](int state) {
     for (int i = 0; i < 300 && player.state != state; ++i) play(1);
@@ -188,7 +188,7 @@ TEST_F(Play, WhatHeFeelsHisHandsFeelUntilTheyChangeToTheKeyboard) {
   };
   play(1);
   run_with(pad);
-  EXPECT_NEAR(felt_at(states::bump), 0.85, 1e-4);  // the wall at the end
+  EXPECT_NEAR(felt_at(states::bump), 0.85, 1e-4);  // the wall at the end of the runway
 
   pad.push(SDL_CONTROLLER_AXIS_LEFTX, -1);
   felt_at(states::mach2);

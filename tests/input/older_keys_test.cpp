@@ -21,7 +21,7 @@ TEST(SecondPlayer, PlaysWithKeysOfHisOwnAndAPad) {
   EXPECT_EQ(player.key_left + player.key_right, 0);
   EXPECT_TRUE(player.key_right2 && !player.key_jump && !player.key_attack);
   hold(0, 0, 0.9f, -0.6f);
-  EXPECT_TRUE(player.key_up && !player.key_up2);  // the stick is still out
+  EXPECT_TRUE(player.key_up && !player.key_up2);  // the stick has not been let go since
 
   player.state = states::Sjumpprep;
   hold(0, 0, -1, -0.05f);

@@ -7,7 +7,7 @@
 #include "tests/person.h"
 #include "tests/stage.h"
 
-// Keys, a pad that comes and goes, and fingers, all in one run
+// A run with keys, a pad that is plugged in and out, and fingers
 struct RecordedRun : Person {
   std::vector<double> places;
 
@@ -49,7 +49,7 @@ TEST_F(RecordedRun, EndsOnTheSamePixel) {
   replay::record(file);
   run(true);
   const std::vector<double> first_time = places;
-  EXPECT_GT(std::set<double>(places.begin(), places.end()).size(), 50);  // he went about
+  EXPECT_GT(std::set<double>(places.begin(), places.end()).size(), 50);  // the player must have moved
 
   replay::play(file);
   run(false);

@@ -50,7 +50,7 @@ TEST_F(Touching, ThreeFingersRunAndJump) {
   play(10);
   EXPECT_GT(player.x, x + 50);
   EXPECT_LT(player.y, y);
-  EXPECT_FALSE(player.key_jump);  // one press
+  EXPECT_FALSE(player.key_jump);  // the finger presses only once
 
   slide(1, left);
   play(1);
@@ -66,13 +66,13 @@ TEST_F(Touching, ThreeFingersRunAndJump) {
   EXPECT_FALSE(player.key_left || player.key_jump2 || player.key_attack);
 }
 
-TEST_F(Touching, AButtonDoesWhatItShowsWhateverItsKeyDoes) {
+TEST_F(Touching, AButtonDoesWhatItShowsWhateverKeysAreBound) {
   scr_initinput(Ini("[Input]\nplayer_jump=\"0,87,\"\nplayer_taunt=\"0,90,\"\n"));
   tap(z);
   play(1);
   EXPECT_TRUE(player.key_jump);
   EXPECT_FALSE(player.key_taunt2);
-  EXPECT_TRUE(input::pressed('Z'));  // for whoever waits for any key
+  EXPECT_TRUE(input::pressed('Z'));  // for code that waits for any key
   EXPECT_EQ(devices.player_input_device[0], -1);
 }
 
@@ -112,7 +112,7 @@ TEST_F(Touching, AFingerHeldThroughADoorIsNoSecondPress) {
   lift(1);
 }
 
-TEST_F(Touching, TheDashButtonMaySwitch) {
+TEST_F(Touching, TheDashButtonCanSwitchRunningOnAndOff) {
   layer->shiftlock = true;
   for (bool held : {true, false, true}) {
     tap(dash);
@@ -141,7 +141,7 @@ TEST_F(Touching, APadHidesTheControlsUntilTheNextTouch) {
   play(1);
   tap(z);
   play(1);
-  EXPECT_TRUE(devices.deactivated) << "its notice hides the controls";
+  EXPECT_TRUE(devices.deactivated) << "the notice should hide the controls";
 }
 
 // ---- Where the controls lie ----------------------------------------------------------------------
@@ -160,7 +160,7 @@ struct TouchFile : testing::Test {
   }
 };
 
-TEST_F(TouchFile, SenselessValuesCostOnlyThemselves) {
+TEST_F(TouchFile, ImpossibleValuesFallBackToTheirDefault) {
   const obj_touch& layer = with(
       "[CONFIG]\nzx=\"500\"\nzy=\"abc\"\nbutton_scale=\"0\"\njoy_scale=\"1e9\"\nblending=\"0.7\"\nskin=\"3\"\n");
   EXPECT_EQ(layer.zx, 500);
@@ -171,7 +171,7 @@ TEST_F(TouchFile, SenselessValuesCostOnlyThemselves) {
   EXPECT_EQ(layer.skinselect, 4);
 }
 
-TEST_F(TouchFile, ADraggedControlStaysInEveryPictureTheOthersFollowIt) {
+TEST_F(TouchFile, ADraggedControlKeepsItsPlaceAndTheOthersFollowThePicture) {
   obj_touch& layer = with("");
   s.run(1);
   draw::resize(1280, 720);
@@ -196,7 +196,7 @@ TEST_F(TouchFile, ADraggedControlStaysInEveryPictureTheOthersFollowIt) {
   EXPECT_NEAR(layer.zx, 500 - 19.5 * 3.3 + 16, 1e-9);
 }
 
-TEST_F(TouchFile, PutBackCountsWhenThePageIsLeft) {
+TEST_F(TouchFile, AResetIsSavedWhenItsPageIsLeft) {
   obj_touch& layer = with("[CONFIG]\nzx=\"100\"\nshiftlock=\"1\"\n");
   layer.reset = true;
   s.run(1);

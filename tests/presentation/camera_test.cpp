@@ -21,7 +21,7 @@ struct CameraTest : testing::Test {
   obj_camera& camera = stage.find<obj_camera>();
   obj_player1& player = stage.player();
 
-  // The player in a state that no script changes
+  // Keeps the player in a state, and runs only the camera.
   void hold_state(int state, double movespeed, int frames) {
     for (int i = 0; i < frames; ++i) {
       player.state = state;
@@ -49,10 +49,10 @@ TEST_F(CameraTest, LooksAheadSlowlyAndBackQuickly) {
   EXPECT_EQ(camera.chargecamera, 70);
 }
 
-TEST_F(CameraTest, ABlowHoldsTheView) {
+TEST_F(CameraTest, AHitStopHoldsTheView) {
   hold_state(states::mach3, 12, 200);
   const double ahead = camera.chargecamera;
-  player.cutscene = true;  // as the rules say of a blow
+  player.cutscene = true;  // the rules of play set this during a hit-stop
   struct { double speed, more; } const blows[] = {{12, 0}, {18, 10}};
   for (const auto& blow : blows) {
     camera.chargecamera = ahead;
@@ -68,7 +68,7 @@ TEST_F(CameraTest, ARoomSmallerThanTheViewLiesInItsMiddle) {
   EXPECT_EQ(view.y, (2 * 32 - 540) / 2);
 }
 
-TEST_F(CameraTest, PizzaTimeReplacesEveryOtherShake) {
+TEST_F(CameraTest, TheTremorOfPizzaTimeReplacesOtherShakes) {
   struct { bool panic, secret, option; double after; } const cases[] = {
       {false, false, true, 20 - 40 / 60.0}, {true, false, true, 2 - 3 / 60.0}, {true, true, true, 20 - 40 / 60.0}};
   for (const auto& row : cases) {
@@ -84,7 +84,7 @@ TEST_F(CameraTest, PizzaTimeReplacesEveryOtherShake) {
   global.option_screenshake = true;
 }
 
-TEST_F(CameraTest, AShakeChangesNoChanceOfPlay) {
+TEST_F(CameraTest, AShakeDrawsNothingFromTheChanceOfPlay) {
   Chance as_before = chance;
   shake(20, 40);
   stage.run(1);
@@ -92,7 +92,7 @@ TEST_F(CameraTest, AShakeChangesNoChanceOfPlay) {
   EXPECT_EQ(chance.real(0, 1), as_before.real(0, 1));
 }
 
-TEST_F(CameraTest, GlidesToItsTargetAndFollowsAgain) {
+TEST_F(CameraTest, GlidesToATargetAndThenFollowsThePlayerAgain) {
   stage.run(1);
   Instance& target = make<obj_ghostcollectibles>(player.x + 300, player.y);
   camera.followtarget = target;

@@ -27,7 +27,7 @@ struct DrawnTest : testing::Test {
   }
 };
 
-TEST_F(DrawnTest, WhoIsInFrontOfWhom) {
+TEST_F(DrawnTest, ThePlayerIsInFrontOfAnEnemyExceptLateInAPiledriver) {
   enemy.x = 470;
   EXPECT_EQ(seen(475, 280), 'e');
   EXPECT_EQ(seen(490, 280), 'p');
@@ -41,11 +41,11 @@ TEST_F(DrawnTest, WhoIsInFrontOfWhom) {
   player.frame = 5;
   EXPECT_EQ(seen(490, 280), 'e');
 
-  player.flash = true;  // white, over both
+  player.flash = true;  // white covers player and enemy
   EXPECT_EQ(at(490, 280), white);
 }
 
-TEST_F(DrawnTest, AHurtPlayerIsGoneForThreeFramesAndThereForThree) {
+TEST_F(DrawnTest, AHurtPlayerBlinksEveryThreeFrames) {
   remove(enemy);
   player.hurted = true;
   player.alarms[obj_player::blink_off] = 1;
@@ -63,7 +63,7 @@ TEST_F(DrawnTest, AStunnedEnemyLiesLowerAndAnEliteOneIsYellow) {
   EXPECT_EQ(seen(490, 300), 'y');
 }
 
-TEST_F(DrawnTest, InADarkRoomOnlyWhatStandsNearALightHasColour) {
+TEST_F(DrawnTest, ADarkRoomHasColourOnlyNearALight) {
   stage.find<obj_drawcontroller>().use_dark = true;
   const Colour full{255, 200, 100};
   EXPECT_EQ(get_dark(full, player), black);

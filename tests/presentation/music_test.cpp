@@ -62,7 +62,7 @@ TEST_F(Music, PlaysOnThroughTheRoomsOfALevel) {
   EXPECT_EQ(heard_now(), "");
 }
 
-TEST_F(Music, ASecretHasItsOwnVariationAndTheLevelGoesOnWhereItWas) {
+TEST_F(Music, ASecretHasItsOwnVariationAndTheLevelsMusicGoesOnWhereItStopped) {
   enter("medieval_1");
   stage.run(300);
   double left_at = sound_event_instance_get_timeline_pos(controller.music->event);
@@ -78,7 +78,7 @@ TEST_F(Music, ASecretHasItsOwnVariationAndTheLevelGoesOnWhereItWas) {
   EXPECT_NEAR(sound_event_instance_get_timeline_pos(controller.music->event), left_at, 0.05);
 }
 
-TEST_F(Music, TheEscapeFromThePillarToTheLastLap) {
+TEST_F(Music, TheEscapeHasItsMusicFromThePillarToTheLastLap) {
   enter("dungeon_1");
   auto& pillar = make<obj_hungrypillar>(5000, 0);
   pillar.mask = sprite_named("spr_player_mask");
@@ -95,12 +95,12 @@ TEST_F(Music, TheEscapeFromThePillarToTheLastLap) {
   EXPECT_EQ(heard_now(), "music_pizzatime_1");
   EXPECT_LT(global.pillarmult, 0.1);
 
-  // A secret on the way out; the last minute begins meanwhile.
+  // A secret on the way out. The last minute begins during it.
   controller.secret = true;
   enter("dungeon_secret1");
   global.fill = 600;
   stage.run(10);
-  EXPECT_EQ(heard_now(), "");  // this level's variation has no file here
+  EXPECT_EQ(heard_now(), "");  // this level's variation has no sound file in this test
   controller.secret = false, controller.secretend = true;
   enter("dungeon_2");
   stage.run(61);
@@ -123,7 +123,7 @@ TEST_F(Music, TheEscapeFromThePillarToTheLastLap) {
   EXPECT_EQ(heard_now(), "");
 }
 
-TEST_F(Music, TheFinalEscapeHasTheHallwaysOwnMusic) {
+TEST_F(Music, TheFinalEscapeHasItsOwnMusic) {
   enter("tower_finalhallway");
   EXPECT_EQ(heard_now(), "");
   global.panic = true;
@@ -138,12 +138,12 @@ TEST_F(Music, TheFinalEscapeHasTheHallwaysOwnMusic) {
   sound_event_instance_play(controller.beans);
   stage.run(2);
   EXPECT_EQ(heard_now(), "music_lap3");
-  controller.panicstart = false;  // he goes on from a checkpoint
+  controller.panicstart = false;  // as when the player continues from a checkpoint
   stage.run(2);
   EXPECT_EQ(heard_now(), "music_lap3");
 }
 
-TEST_F(Music, AHuntInterruptsWhatPlaysUntilNoMonsterIsLeft) {
+TEST_F(Music, AHuntInterruptsTheMusicUntilNoMonsterIsLeft) {
   make<obj_pause>();
   enter("medieval_1");
   auto& monster = make<obj_monster>(0, 0);
@@ -156,7 +156,7 @@ TEST_F(Music, AHuntInterruptsWhatPlaysUntilNoMonsterIsLeft) {
   EXPECT_EQ(heard_now(), "music_w1_medieval_1");
 }
 
-TEST_F(Music, GivesWayToADance) {
+TEST_F(Music, GetsQuieterNearADancingTotem) {
   auto& player = make<obj_player1>(0, 0);
   tracks.add("sfx_enemies_tribaldance");
   auto& totem = make<obj_totem>(300, 0);
@@ -171,13 +171,13 @@ TEST_F(Music, GivesWayToADance) {
   EXPECT_EQ(global.totemmult, 0);
 }
 
-TEST_F(Music, TheStreetsBeginsAtItsGate) {
+TEST_F(Music, TheStreetsMusicBeginsAtItsGate) {
   tracks.add("music_w4_street_1", 20);
   enter("street_intro");
   EXPECT_EQ(heard_now(), "music_w4_street_1");
 }
 
-TEST_F(Music, TheDroneMakesWayForTheJukebox) {
+TEST_F(Music, TheDroneStopsForTheJukebox) {
   tracks.add("sfx_misc_pillarmusic", 20);
   enter("tower_soundtestlevel");
   const std::string drone = heard_now();

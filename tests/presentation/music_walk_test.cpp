@@ -1,4 +1,4 @@
-// The music on a walk through the real rooms, listened to in every frame.
+// The music on walks through the real rooms, checked in every frame
 
 #include <set>
 
@@ -15,8 +15,8 @@ namespace {
 struct Walk : testing::Test {
   Tracks tracks;
   std::optional<Stage> stage;
-  std::string heard;                   // one track after the other
-  std::map<std::string, double> left;  // where each event was last heard
+  std::string heard;                   // all tracks that were heard, in order
+  std::map<std::string, double> left;  // position at which each event was last heard, in seconds
 
   void begin_in(const char* room, const std::string& names) {
     tracks.add(names, 40);
@@ -29,7 +29,7 @@ struct Walk : testing::Test {
     stage->play(keys, [&](const obj_player1&) { listen(); });
   }
 
-  // Of the rooms' music, one event sounds at a time and goes on where it was.
+  // Only one event of the rooms' music may sound at a time, and each goes on where it stopped.
   void listen() {
     std::set<std::string> events;
     std::string newest;
@@ -50,7 +50,7 @@ struct Walk : testing::Test {
   }
 };
 
-TEST_F(Walk, UpTheTowerTheTuneGoesOnAndTheBandChanges) {
+TEST_F(Walk, UpTheTowerTheMusicGoesOnInANewArrangementOnEachFloor) {
   begin_in("tower_entrancehall", "music_hub_1 music_hub_2 music_hub_3 music_hub_4 music_hub_5");
   walk("right+attack@tower_johngutterhall right+attack@tower_1 none?normal");
   for (const auto& [floor, door] : {std::pair{"tower_2", "E"}, {"tower_3", "C"}, {"tower_4", "B"}, {"tower_5", "E"}}) {
@@ -61,7 +61,7 @@ TEST_F(Walk, UpTheTowerTheTuneGoesOnAndTheBandChanges) {
   EXPECT_EQ(heard, "music_hub_1 music_hub_2 music_hub_3 music_hub_4 music_hub_5");
 }
 
-TEST_F(Walk, ASecretAndAPauseOnlyInterruptALevelsTune) {
+TEST_F(Walk, ASecretAndAPauseOnlyInterruptALevelsMusic) {
   begin_in("entrance_1", "music_w1_entrance music_w1_entrancesecret");
   walk("none?normal right+attack@entrance_2 right+attack@entrance_3 right+attack>600 right+attack+jump?climbwall "
        "right+attack^1042 right+attack>1152 "

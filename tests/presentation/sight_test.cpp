@@ -1,17 +1,17 @@
-// At full speed one sees the chef: played runs of levels that look different are drawn, and a sample of their fast
-// frames is looked at. `tools/room seen LEVEL fast out.png` shows what hides him.
+// The chef can be seen at full speed. Draws played runs of levels that look different, and checks a sample of their
+// fast frames. `tools/room seen LEVEL fast out.png` shows what hides him.
 
 #include "tools/rooms/sight.h"
 
 #include "engine/files.h"
 #include "tests/stage.h"
 
-struct Seen : testing::TestWithParam<const char*> {};
-TEST_P(Seen, AtFullSpeed) {
+struct TheChef : testing::TestWithParam<const char*> {};
+TEST_P(TheChef, IsSeenAtFullSpeed) {
   const Stage tidies_up(TerrainText{"#"});
   draw::add_pictures(files::data("pictures"));
   const FastFrames all = sum_of(sight_in(run_named(GetParam(), "fast"), 19));
   ASSERT_GT(all.fast, 50);
-  EXPECT_LE(all.hidden, all.fast / 20);  // bodies and bursts do cover him for a moment
+  EXPECT_LE(all.hidden, all.fast / 20);  // bodies and explosions may cover him for a moment
 }
-INSTANTIATE_TEST_SUITE_P(Levels, Seen, testing::Values("entrance", "medieval", "farm", "street", "war", "space"));
+INSTANTIATE_TEST_SUITE_P(Levels, TheChef, testing::Values("entrance", "medieval", "farm", "street", "war", "space"));

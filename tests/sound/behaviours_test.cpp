@@ -4,7 +4,7 @@
 
 using Behaviours = Heard;
 
-// The four run loops: whatever the order of "play", "stop" and "state", one loop sounds or none.
+// Whatever the order of "play", "stop" and "state", at most one of the four run loops sounds.
 TEST_F(Behaviours, OneRunLoopAtATime) {
   tracks.add("sfx_pep_mach_1 sfx_pep_mach_2 sfx_pep_mach_3 sfx_pep_mach_4", 0.3);
   SoundEvent mach = sound_event_create_instance("event:/sfx/pep/mach");
@@ -18,7 +18,7 @@ TEST_F(Behaviours, OneRunLoopAtATime) {
   };
   EXPECT_EQ(run_at(1, 1), "sfx_pep_mach_1");
   EXPECT_EQ(run_at(1, 60), "sfx_pep_mach_1");
-  EXPECT_EQ(run_at(2, 1), "sfx_pep_mach_2") << "a new gear cuts off the old one's loop";
+  EXPECT_EQ(run_at(2, 1), "sfx_pep_mach_2") << "a new speed should cut off the loop of the old one";
   EXPECT_EQ(run_at(3, 30), "sfx_pep_mach_3");
   EXPECT_EQ(run_at(0, 5), "");
   EXPECT_EQ(run_at(3, 1), "sfx_pep_mach_3");
@@ -27,10 +27,10 @@ TEST_F(Behaviours, OneRunLoopAtATime) {
   sound_event_instance_stop(mach);
   sound_event_instance_play(mach);
   stage.run(1);
-  EXPECT_EQ(heard(mach), "");  // nobody has said how fast
+  EXPECT_EQ(heard(mach), "");  // no speed has been set yet
 }
 
-TEST_F(Behaviours, WhatRollsOrHissesByItselfIsHeardOnceForBothPlayers) {
+TEST_F(Behaviours, RollingAndHissingThingsAreHeardOnceForBothPlayers) {
   tracks.add("sfx_ratmount_ball sfx_rat_deflate");
   make<obj_player2>(0, 0);
   make<obj_brickball>(stage.player().x, stage.player().y);
@@ -59,7 +59,7 @@ TEST_F(Behaviours, ASuperJumpChargesAndIsReleasedOnce) {
   }
 }
 
-TEST_F(Behaviours, TheTowersTuneGoesOnWhenTheBandChanges) {
+TEST_F(Behaviours, TheTowersMusicKeepsItsPositionInANewArrangement) {
   tracks.add("music_hub_1 music_hub_2 music_hub_3", 8, {"LOOP=1 5"});
   SoundEvent hub = sound_event_create_instance("event:/music/hub");
   sound_event_instance_set_parameter(hub, "hub", 1);
@@ -75,7 +75,7 @@ TEST_F(Behaviours, TheTowersTuneGoesOnWhenTheBandChanges) {
   EXPECT_FALSE(audio::playing(audio::sound_named("music_hub_2")));
 }
 
-TEST_F(Behaviours, VersionsOfALevelsTuneRunInStepOrWait) {
+TEST_F(Behaviours, VersionsOfALevelsMusicRunInStepOrWait) {
   tracks.add("music_w1_medieval_1 music_w1_medieval_2 music_w2_farm_1 music_w2_farm_2", 6, {"LOOP=1 4"});
   SoundEvent medieval = sound_event_create_instance("event:/music/w1/medieval");
   SoundEvent farm = sound_event_create_instance("event:/music/w2/farm");
@@ -91,12 +91,12 @@ TEST_F(Behaviours, VersionsOfALevelsTuneRunInStepOrWait) {
   EXPECT_EQ(rooms(2, 1, 240), "music_w1_medieval_2 music_w2_farm_2");
   EXPECT_NEAR(position(medieval, 1), 3, 0.001);
   EXPECT_EQ(position(medieval, 0), position(medieval, 1));
-  EXPECT_NEAR(position(farm, 1), 4 - 3, 0.001);  // heard for the first time, from its beginning
+  EXPECT_NEAR(position(farm, 1), 4 - 3, 0.001);  // this version begins at its start when it is first heard
   EXPECT_EQ(rooms(0, 0, 30), "music_w1_medieval_1 music_w1_medieval_2 music_w2_farm_1 music_w2_farm_2");
-  EXPECT_NEAR(position(farm, 0), 2 + 1 + 0.5, 0.001);  // where it had fallen silent
+  EXPECT_NEAR(position(farm, 0), 2 + 1 + 0.5, 0.001);  // this version goes on where it fell silent
 }
 
-TEST_F(Behaviours, TheEscapeNeverGoesBack) {
+TEST_F(Behaviours, TheEscapesMusicNeverGoesBackToAnEarlierPart) {
   tracks.add("music_pizzatime_1", 9, {"LOOP=2 4", "PART2=5"});
   tracks.add("music_pizzatime_2 music_pizzatime_3", 2);
   SoundEvent escape = sound_event_create_instance("event:/music/pizzatime");
@@ -131,7 +131,7 @@ TEST_F(Behaviours, TheLastFallGoesOnAfterEachInterruption) {
   EXPECT_EQ(heard(fall), "");
 }
 
-TEST_F(Behaviours, TheTitleWakesWhenTheLightsGoOn) {
+TEST_F(Behaviours, TheTitlesMusicGetsLouderWhenTheLightsGoOn) {
   tracks.add("music_title", 9, {"LOOP=0 1", "PART2=2 2 8"});
   SoundEvent title = sound_event_create_instance("event:/music/title");
   sound_event_instance_play(title);
@@ -164,7 +164,7 @@ TEST_F(Behaviours, EachRankHasItsJingle) {
   }
 }
 
-TEST_F(Behaviours, ALateLapHasItsMusic) {
+TEST_F(Behaviours, ALapTakenAfterTheMusicHasEndedHasItsMusic) {
   tracks.add("music_pizzatime_1", 2, {"LOOP=0 1", "PART2=1"});
   tracks.add("music_pizzatime_2 music_pizzatime_3", 1);
   SoundEvent escape = sound_event_create_instance("event:/music/pizzatime");

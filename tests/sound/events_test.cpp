@@ -27,7 +27,7 @@ TEST_F(Events, StartAtTheEndOfTheFrame) {
   sound_event_instance_play(jump);
   stage.run(1);
   EXPECT_FALSE(sound_event_instance_is_playing("event:/sfx/pep/jump"));
-  sound_event_instance_play({});  // none
+  sound_event_instance_play({});  // no event
 }
 
 TEST_F(Events, AOneShotIsGoneWhenItHasEnded) {
@@ -39,7 +39,7 @@ TEST_F(Events, AOneShotIsGoneWhenItHasEnded) {
   EXPECT_TRUE(door.expired());
 }
 
-TEST_F(Events, OnlyTheLatestOfAPathSoundsOn) {
+TEST_F(Events, OnlyTheLatestSoundOfAnEventPlaysOn) {
   tracks.add("sfx_misc_collect", 3);
   for (int i = 0; i < 4; ++i) scr_sound_multiple("event:/sfx/misc/collect", 100, 0), stage.run(1);
   SoundEvent last = global.sound_map["event:/sfx/misc/collect"];
@@ -47,10 +47,10 @@ TEST_F(Events, OnlyTheLatestOfAPathSoundsOn) {
   EXPECT_EQ(last->emitter.x, 100);
   stage.run(90);
   sound_event_instance_stop(last);
-  EXPECT_FALSE(sound_event_instance_is_playing("event:/sfx/misc/collect"));  // the others have faded out
+  EXPECT_FALSE(sound_event_instance_is_playing("event:/sfx/misc/collect"));  // the earlier ones have faded out
 }
 
-TEST_F(Events, APauseHoldsWhatLastsAlsoWhatHasNotBegun) {
+TEST_F(Events, APauseHoldsLongSoundsEvenBeforeTheyBegin) {
   tracks.add("music_pillarmusic music_timesup sfx_misc_door sfx_misc_ufo");
   SoundEvent pillar = sound_event_create_instance("event:/music/pillarmusic");
   sound_event_instance_play(pillar);
@@ -61,25 +61,25 @@ TEST_F(Events, APauseHoldsWhatLastsAlsoWhatHasNotBegun) {
   sound_event_instance_set_paused_all(true);
   stage.run(100);
   EXPECT_EQ(heard(pillar) + heard(door) + heard(ufo) + heard(late), "");
-  EXPECT_FALSE(sound_event_instance_is_playing(knock));  // sounded, and is over
+  EXPECT_FALSE(sound_event_instance_is_playing(knock));  // this short sound was played to its end
   EXPECT_TRUE(sound_event_instance_is_playing(late));
   sound_event_instance_set_paused_all(false);
   EXPECT_EQ(heard(pillar) + heard(late), "music_pillarmusicmusic_timesup");
   EXPECT_NEAR(sound_event_instance_get_timeline_pos(pillar), 10 / 60., 0.001);
 }
 
-TEST_F(Events, WhatIsAskedOfAQueuedOneHoldsWhenItStarts) {
+TEST_F(Events, APositionSetBeforeTheStartAppliesButAPauseDoesNot) {
   tracks.add("music_pillarmusic", 5);
   SoundEvent pillar = sound_event_create_instance("event:/music/pillarmusic");
   sound_event_instance_play(pillar);
   sound_event_instance_set_timeline_pos(pillar, 3);
-  sound_event_instance_set_paused(pillar, true);  // but for a pause
+  sound_event_instance_set_paused(pillar, true);  // has no effect before the start
   stage.run(1);
   EXPECT_EQ(heard(pillar), "music_pillarmusic");
   EXPECT_NEAR(sound_event_instance_get_timeline_pos(pillar), 3 + 1 / 60., 0.001);
 }
 
-// How loud a track is after so many frames, against its file
+// Loudness after so many frames, where 1 is that of the sound's file
 static double level(Stage& stage, int frames) {
   stage.run(frames);
   audio::render(200);
@@ -87,7 +87,7 @@ static double level(Stage& stage, int frames) {
   return *std::max_element(heard.begin(), heard.end()) / 0.5;
 }
 
-TEST_F(Events, EffectsAreAsLoudAsTheOptionsSay) {
+TEST_F(Events, TheVolumeOptionsApplyToEffects) {
   tracks.add("sfx_misc_door", 10);
   audio::open_memory();
   sound_event_one_shot("event:/sfx/misc/door");
@@ -97,7 +97,7 @@ TEST_F(Events, EffectsAreAsLoudAsTheOptionsSay) {
   static_cast<Options&>(global) = {};
 }
 
-TEST_F(Events, MusicGivesWay) {
+TEST_F(Events, MusicGetsQuieterForTotemsMufflingFocusAndPillars) {
   tracks.add("music_tutorial music_pillarmusic", 10);
   audio::open_memory();
   stage.run(40);
@@ -121,7 +121,7 @@ TEST_F(Events, MusicGivesWay) {
   global.option_master_volume = 1;
 }
 
-TEST_F(Events, ARankEndsTheLongLaps) {
+TEST_F(Events, TheRankScreenEndsTheChasersAndMusicOfLongLaps) {
   tracks.add("music_rank_5 music_lap3", 10);
   make<obj_music>(), make<obj_ghostfollow>(), make<obj_skorvexe>();
   sound_event_one_shot("event:/mod-music/Sound614");

@@ -1,5 +1,5 @@
 #pragma once
-// A stage with the sound layer on it, and what is heard there.
+// A stage with the sound layer, and the sounds that are heard there
 
 #include <gtest/gtest.h>
 

@@ -14,7 +14,7 @@ namespace {
 
 using Names = std::vector<std::string>;
 
-// A folder of sources with two sprites: a box and a row of a sheet.
+// A folder of sources with three sprites: two with pictures, one without.
 struct Artist : testing::Test {
   const files::Path art = files::save_folder() / "art", pictures = files::save_folder() / "pictures";
 
@@ -50,7 +50,7 @@ struct Artist : testing::Test {
   }
 };
 
-TEST_F(Artist, DrawsOnlyWhatHasChangedAndGivesTheFilesOfAFreshBuild) {
+TEST_F(Artist, DrawsOnlyWhatHasChangedAndWritesTheFilesOfAFreshBuild) {
   const Changes first = draw_changes(art, pictures);
   EXPECT_EQ(first.drawn, (Names{"spr_ball", "spr_box"}));
   EXPECT_EQ(Script(art).missing(), Names{"spr_nobody"});
@@ -64,7 +64,7 @@ TEST_F(Artist, DrawsOnlyWhatHasChangedAndGivesTheFilesOfAFreshBuild) {
   EXPECT_EQ(files_there(), step_by_step);
 }
 
-TEST_F(Artist, DrawsASignAnewWhenItsWordsChange) {
+TEST_F(Artist, DrawsASignAgainWhenItsTextChanges) {
   std::filesystem::create_directories(art / "../lang");
   write("ball.lua", R"(function pictures.spr_ball()
     ellipse(0, 0, #english:match "%u+") cover("anywhere", "red") end)");
@@ -75,7 +75,7 @@ TEST_F(Artist, DrawsASignAnewWhenItsWordsChange) {
   EXPECT_EQ(drawn(), Names{"spr_ball"});
 }
 
-TEST_F(Artist, BeginsAnotherPageWhereTheColoursRunOutAndLosesNone) {
+TEST_F(Artist, StartsANewPageWhenAPageHasTooManyColours) {
   write("box.lua", R"(function pictures.spr_box(frame) for i = 0, 199 do
     local x, y = i % 20, i // 20
     polygon(x, y, x + 1, y, x + 1, y + 1, x, y + 1) cover("anywhere", ("#%02x%02x00"):format(i, frame + 1))
@@ -89,8 +89,8 @@ TEST_F(Artist, BeginsAnotherPageWhereTheColoursRunOutAndLosesNone) {
   EXPECT_EQ(found.size(), 400u);
 }
 
-TEST_F(Artist, PacksOnlyThePageOnWhichTheChangedSpriteLies) {
-  auto set_walls = [&](int top_of_last) {  // each takes a page
+TEST_F(Artist, PacksOnlyThePageOfAChangedSprite) {
+  auto set_walls = [&](int top_of_last) {  // each wall fills a page
     write("walls.lua",
           "for name, top in pairs {spr_wall1 = 1, spr_wall2 = 2, spr_wall3 = " + std::to_string(top_of_last) + "} do\n"
           "pictures[name] = function() "
@@ -105,12 +105,12 @@ TEST_F(Artist, PacksOnlyThePageOnWhichTheChangedSpriteLies) {
   EXPECT_EQ(packed(), Names{"things_0.png"});
   set_walls(4);
   EXPECT_EQ(packed(), Names{"things_2.png"});
-  set_walls(2);  // equal pictures lie there once
+  set_walls(2);  // equal pictures are stored once
   EXPECT_EQ(packed(), Names{});
   EXPECT_FALSE(files_there().contains("things_2.png"));
 }
 
-TEST_F(Artist, MakesGoodWhatIsLostOfTheLastBuild) {
+TEST_F(Artist, ReplacesLostFilesOfTheLastBuild) {
   drawn();
   const auto whole = files_there();
   for (const char* file : {"keys.txt", "index.txt", "things_0.png"}) {
@@ -120,19 +120,19 @@ TEST_F(Artist, MakesGoodWhatIsLostOfTheLastBuild) {
   }
 }
 
-TEST_F(Artist, NamesTheFileAndLineOfAFault) {
+TEST_F(Artist, ReportsTheFileAndLineOfAFault) {
   write("ball.lua", "\npictures.spr_ball = function()\n  cover('anywhere', 'rde')\nend");
   try {
     drawn();
-    ADD_FAILURE() << "a colour that is not there was drawn";
+    ADD_FAILURE() << "an unknown colour was drawn";
   } catch (const std::runtime_error& fault) {
     EXPECT_NE(std::string(fault.what()).find("ball.lua:3"), std::string::npos) << fault.what();
     EXPECT_NE(std::string(fault.what()).find("rde"), std::string::npos) << fault.what();
   }
 }
 
-// A page is 4 MB of the graphics card, and his are there all the time.
-TEST(Pictures, AllOfTheChefFitsFourPages) {
+// A page takes 4 MB on the graphics card, and the chef's pages are always loaded.
+TEST(Pictures, TheChefsFitOnFourPages) {
   std::istringstream index(files::read(files::data("pictures") / "index.txt").text);
   int pages = 0;
   for (std::string line; std::getline(index, line);) pages += line.starts_with("page playergroup_");

@@ -6,10 +6,10 @@
 
 #include "tests/shell.h"
 
-// Pages, draw calls, memory and allocations, in single rooms and in one whole game with its pictures
-TEST(Bench, CountsNoMoreThanItAllows) {
+// The bench counts pages, draw calls, memory and allocations, in single rooms and in one whole game with its pictures.
+TEST(Bench, FindsNoNumberAboveItsLimit) {
 #ifdef __SANITIZE_ADDRESS__
-  GTEST_SKIP() << "the sanitizers take memory of their own";
+  GTEST_SKIP() << "the sanitizers need additional memory";
 #endif
   std::filesystem::create_directories(files::save_folder());
   const files::Path said = files::save_folder() / "said";

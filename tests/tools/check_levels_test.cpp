@@ -6,8 +6,8 @@
 
 namespace {
 
-// Terrain, and in it: A B markers, X exit gate, I pillar, o topping, * escape topping, e slime, m mini pillar,
-// > < hallways by letter B to `next`.
+// Makes a room from terrain and letters: A B markers, X exit gate, I pillar, o topping, * escape topping, e slime, m
+// mini pillar, > < hallways to marker B of the room `next`.
 Room draw_room(const char* name, TerrainText rows, const char* next = "") {
   static const std::map<char, const char*> kinds = {
       {'A', "obj_doorA"},   {'B', "obj_doorB"},         {'X', "obj_exitgate"},    {'I', "obj_hungrypillar"},
@@ -48,7 +48,7 @@ void lay_out_room(const char* name, const std::string& layout) {
   add_room(*parse_room(room_named(name), with_layout("", file, layout), file));
 }
 
-// A corridor from the gate to the pillar, with more things in it
+// Checks a corridor from the gate to the pillar, with more things in it.
 LevelFigures check_corridor(const std::string& things, const Level& level, Faults& faults) {
   const std::string wall(40, '#'), air = "#" + std::string(38, '.') + "#\n";
   const std::string pillar = level.pillars.empty() ? "exitgate 36,4\n" : "exitgate 3,4\nhungrypillar 30,4\n";
@@ -59,21 +59,21 @@ LevelFigures check_corridor(const std::string& things, const Level& level, Fault
 
 }  // namespace
 
-TEST(LevelCheck, FindsWhatCannotBeReachedAndWhereOneCannotGetBack) {
+TEST(LevelCheck, FindsPlacesThatCannotBeReachedOrLeft) {
   const struct {
     const char* why;
     TerrainText rows;
     const char* fault;
   } cases[] = {
       {"a gap that a run clears", {"..................", ".AX..............I", "####..........####"}, nullptr},
-      {"one that it does not",
+      {"a gap that is too wide",
        {"........................................", ".AX....................................I",
         "####................................####"},
        "(obj_hungrypillar) cannot be reached from the gate"},
       {"a mini pillar shuts the way back",
        {"##############", ".AX...m......I", "##############"},
        "(obj_exitgate) cannot be reached from the pillar"},
-      {"one gets up through a platform and never down again",
+      {"a platform that leads up but not down again",
        {"..............", "######==######", "..............", "..............", "..............", ".AX..........I",
         "##############"},
        "small: the floor at 0,32 has no way to the pillar"},
@@ -85,7 +85,7 @@ TEST(LevelCheck, FindsWhatCannotBeReachedAndWhereOneCannotGetBack) {
   }
 }
 
-TEST(LevelCheck, MeasuresWaysAndHungerThroughSeveralRooms) {
+TEST(LevelCheck, MeasuresWaysAndStretchesWithoutFoodForTheComboThroughSeveralRooms) {
   const std::string air(40, '.'), ground(60, '#');
   draw_room("near", {"AX...o.........o..." + air + ">", "........." + air + ".........B.", ground}, "far");
   draw_room("far", {"<.........*........" + air + ".", ".B......." + air + "..........I", ground}, "near");
@@ -93,23 +93,23 @@ TEST(LevelCheck, MeasuresWaysAndHungerThroughSeveralRooms) {
   const LevelFigures level = check_level({.key = "small", .first_room = "near", .pillars = {{"far", 60}}}, faults);
   EXPECT_NEAR(level.way_in, 116 * cell, 6 * cell);
   EXPECT_NEAR(level.way_back, 114 * cell, 6 * cell);
-  EXPECT_NEAR(level.hungry_in, 100 * cell, 6 * cell) << "an escape topping is no food yet";
-  EXPECT_NEAR(level.hungry_back, 64 * cell, 6 * cell) << "the others may have been eaten";
+  EXPECT_NEAR(level.hungry_in, 100 * cell, 6 * cell) << "an escape topping should not count yet";
+  EXPECT_NEAR(level.hungry_back, 64 * cell, 6 * cell) << "toppings of the way in may be gone";
   EXPECT_EQ(level.points, 30);
   EXPECT_NE(std::ranges::find(faults, "small: has 0 boxes with obj_pizzakintomato, not 1"), faults.end());
 }
 
-TEST(LevelCheck, AFullRunHomeIsStoppedByNoWall) {
+TEST(LevelCheck, FindsWallsThatStopAFullRunHome) {
   const std::string air(40, '.'), ground(40, '#');
   const struct {
     const char* why;
     std::string upper, lower;  // the rows above the ground
     std::size_t stops;
   } cases[] = {
-      {"a square foot",
+      {"a wall with a square foot",
        "...............######...................",
        ".AX............######..................I", 1},
-      {"a slanted one",
+      {"a wall with a slanted foot",
        "...............######...................",
        ".AX............######\\................I", 0},
       {"a post of two cells",
@@ -127,7 +127,7 @@ TEST(LevelCheck, AFullRunHomeIsStoppedByNoWall) {
   }
 }
 
-TEST(LevelCheck, AWallThatIsTooHighForAJumpCanBeRunUp) {
+TEST(LevelCheck, FindsHighWallsThatCannotBeRunUp) {
   const std::string ground(40, '#'), air = "#......................................#";
   const std::string top = "#.....................................I#";
   const std::string ledge = "#...................####################";
@@ -138,16 +138,16 @@ TEST(LevelCheck, AWallThatIsTooHighForAJumpCanBeRunUp) {
     TerrainText wall;  // below the floor on which the pillar stands
     bool stops;
   } cases[] = {
-      {"a square foot", {ledge, ledge, ledge, ledge, "#.XA................####################"}, true},
-      {"a slanted one", {ledge, ledge, ledge, ledge, "#.XA..............//####################"}, false},
-      {"a jump clears it", {ledge, ledge, ledge, "#.XA................####################"}, false},
-      {"there is a step",
+      {"a wall with a square foot", {ledge, ledge, ledge, ledge, "#.XA................####################"}, true},
+      {"a wall with a slanted foot", {ledge, ledge, ledge, ledge, "#.XA..............//####################"}, false},
+      {"a wall that a jump clears", {ledge, ledge, ledge, "#.XA................####################"}, false},
+      {"a wall with a step",
        {ledge, ledge, "#...............====####################", ledge, "#.XA................####################"},
        false},
       {"the far wall of a shaft",
        {shaft, shaft, shaft, shaft, shaft, hall, "####................................XA.#"},
        true},
-      {"slanted",
+      {"the far wall of a shaft, slanted",
        {shaft, shaft, shaft, shaft, shaft, hall, "####\\\\..............................XA.#"},
        false},
   };
@@ -161,7 +161,7 @@ TEST(LevelCheck, AWallThatIsTooHighForAJumpCanBeRunUp) {
   }
 }
 
-TEST(LevelCheck, AHallwayNeedsItsPartnerAndRoomToComeOut) {
+TEST(LevelCheck, AHallwayNeedsAPartnerWithFreeSpace) {
   const Room here = draw_room("here", {"..........>", ".A.......B.", "###########"}, "there");
   const struct {
     TerrainText there;
@@ -178,7 +178,7 @@ TEST(LevelCheck, AHallwayNeedsItsPartnerAndRoomToComeOut) {
   }
 }
 
-TEST(LevelCheck, EachRuleRefusesItsMistakeAndAllowsWhatIsSound) {
+TEST(LevelCheck, EachRuleReportsItsMistakeAndAllowsSoundRooms) {
   const std::string cell = std::string(30, '#') + "\n", gap = "#" + std::string(28, '.') + "#\n";
   const std::string box = cell + gap + gap + gap + gap + cell + "\nsecretportal 25,4 secret=true\n";
   lay_out_room("plugged", box + "hotmetalblock 12,1..12,4\nsecretportalstart 3,3");
@@ -186,7 +186,7 @@ TEST(LevelCheck, EachRuleRefusesItsMistakeAndAllowsWhatIsSound) {
   const char* no_pillar = "(obj_hungrypillar) cannot be reached from the gate";
   const struct {
     const char* things;
-    const char* fault;  // the first; none: it is sound
+    const char* fault;  // end of the first fault; null: the room is sound
     void (*asks)(Level&) = nullptr;
   } cases[] = {
       {"hotmetalblock 16,1..16,4", no_pillar},
@@ -243,7 +243,7 @@ TEST(LevelCheck, EachRuleRefusesItsMistakeAndAllowsWhatIsSound) {
   }
 }
 
-TEST(LevelCheck, ItsPointsKnowTheToysAndAGolfBallIsNoKill) {
+TEST(LevelCheck, ItsPointsIncludeToysAndAGolfBallCountsAsNoKill) {
   Faults faults;
   const LevelFigures level = check_corridor("priest 6,4\npriest 9,4 collect=false\nflush 12,4 type=2\nbeer 15,4\n"
                                             "ballgoal 18,4\npizzaball 21,4\ntreasureguy 24,4", small_level, faults);
@@ -251,7 +251,7 @@ TEST(LevelCheck, ItsPointsKnowTheToysAndAGolfBallIsNoKill) {
   EXPECT_EQ(level.points, 500 + 150 + 10 + 400 + 200 + 10);
 }
 
-TEST(LevelCheck, AnEnemyMayStandInIceAndAHallwayMayLeadOneWay) {
+TEST(LevelCheck, AllowsAnEnemyInIceAndAHallwayThatLeadsOneWay) {
   const std::string yard = "..........\n..........\n..........\n##########\n\n";
   lay_out_room("there", yard + "doorB 1,2");
   lay_out_room(
@@ -260,13 +260,13 @@ TEST(LevelCheck, AnEnemyMayStandInIceAndAHallwayMayLeadOneWay) {
   EXPECT_EQ(check_room(room_named("here")), Faults{});
 }
 
-TEST(LevelCheck, AScriptNeedsItsRoomAndHasItAlone) {
+TEST(LevelCheck, EachScriptNeedsARoomOfItsOwn) {
   EXPECT_EQ(check_scripts({{"entrance_1"}, {"entrance_1"}, {"entrance_99"}, {"tower_1"}}, level_named("entrance")),
             (Faults{"entrance_1: has two scripts", "entrance_99: has a script, and is not there",
                     "tower_1: has a script outside its level's record"}));
 }
 
-TEST(LevelCheck, AnSAsksForNearlyAllPoints) {
+TEST(LevelCheck, RankSNeedsNearlyAllPoints) {
   Level level = small_level;
   level.srank = 100;
   level.holds.toppins = true;

@@ -16,9 +16,9 @@ TEST(Rooms, HoldNoTraps) {
     for (const std::string& fault : check_room(room)) ADD_FAILURE() << fault;
 }
 
-TEST(Rooms, TheTowerAndItsLevelsCanBeWalkedAndLeft) {
+TEST(Rooms, TheTowerAndItsLevelsCanBePlayedThrough) {
   Faults faults;
-  EXPECT_GE(check_tower(faults).size(), 2u) << "the tutorial and the first level";
+  EXPECT_GE(check_tower(faults).size(), 2u) << "at least the tutorial and the first level should be found";
   EXPECT_EQ(faults, Faults{});
 }
 
@@ -68,8 +68,8 @@ TEST(Rooms, TrapsAreFound) {
   for (std::size_t i = 0; i < wanted.size(); ++i) EXPECT_EQ(faults[i], "trap: " + wanted[i]);
 }
 
-// Log and checker name each once, and the player walks through them all.
-TEST(Rooms, MistakesInFieldsAreNamedAndHarmNobody) {
+// Log and checker report each mistake once, and the player walks through all of them unharmed.
+TEST(Rooms, MistakesInFieldsAreReportedAndHarmNobody) {
   const struct {
     const char* kind;
     std::vector<PlacedField> fields;
@@ -118,7 +118,7 @@ TEST(Rooms, MistakesInFieldsAreNamedAndHarmNobody) {
     }
 }
 
-TEST(Rooms, ARideNeedsItsStopABarrierItsBallAndGoalAndAMonsterItsGround) {
+TEST(Rooms, ReportToysWithoutTheThingsThatTheyNeed) {
   const Room trap = room_named("toy_trap");
   RoomData data = room_of_terrain(trap, {"..........", "..........", "##########"});
   for (Kind* kind : {&obj_taxi::kind, &obj_spaceshuttle::kind, &obj_pizzaballblock::kind,

@@ -16,7 +16,7 @@ std::string text_of(const files::Path& file) {
   return text.str();
 }
 
-// Its notes stand in line 8.
+// A score, whose notes are in line 8
 std::string score(const std::string& notes, const std::string& when = "%%loop 0 2 2 bars") {
   return "X:1\nT:Trial\n" + when + "\nM:4/4\nL:1/8\nK:C\nV:tune\n" + notes + "\n";
 }
@@ -38,7 +38,7 @@ struct Composer : testing::Test {
   std::string said() const { return text_of(here / "said"); }
 };
 
-TEST_F(Composer, StopsAtAFaultWithItsFileAndLineAndDoesSoAgain) {
+TEST_F(Composer, StopsAtAFaultWithItsFileAndLineInEveryBuild) {
   const std::string thud = "# A thud\nthud -12 synth .1 sine 200/80\n";
   const struct {
     std::string file, text, where, why, setting = "";
@@ -65,12 +65,12 @@ TEST_F(Composer, StopsAtAFaultWithItsFileAndLineAndDoesSoAgain) {
       EXPECT_FALSE(plays(fault.file, fault.text, fault.setting));
       EXPECT_NE(said().find(fault.where), std::string::npos) << said();
       EXPECT_NE(said().find(fault.why), std::string::npos) << said();
-      EXPECT_FALSE(std::filesystem::exists(sounds / fault.file)) << "the build would take it for done";
+      EXPECT_FALSE(std::filesystem::exists(sounds / fault.file)) << "a file there would make the next build skip it";
     }
   }
 }
 
-TEST_F(Composer, CooksWhatHasChangedAndKeepsNothingOfAFailedTry) {
+TEST_F(Composer, MakesOnlyChangedSoundsAndKeepsNothingOfAFailedBuild) {
   const std::string hiss = "hiss -20 synth .1 pinknoise\n", beep = "beep -15 synth .1 sine 440\n";
   ASSERT_TRUE(plays("a.txt", hiss + beep)) << said();
   const std::string first = text_of(sounds / "hiss.ogg");
@@ -84,13 +84,13 @@ TEST_F(Composer, CooksWhatHasChangedAndKeepsNothingOfAFailedTry) {
   EXPECT_TRUE(text_of(sounds / "hiss.ogg") == first);
 }
 
-TEST_F(Composer, SingsAndPlaysBeforeAndAfterOtherSteps) {
+TEST_F(Composer, CanSingAndPlayBeforeAndAfterOtherSteps) {
   ASSERT_TRUE(plays("a.txt", "aria -12 sing .1 900 C4 G4 then synth .2 sine 90 then play .3 square C5 z\n")) << said();
   EXPECT_EQ(SoundReader(sounds / "aria.ogg").shape().frames, std::lround(48000 * (2 * .1 + .2 + 2 * .3)));
 }
 
-TEST_F(Composer, LetsAHeldNoteGoOnOverTheJump) {
-  // A tuba's wave is so round that any step in it stands out.
+TEST_F(Composer, ContinuesAHeldNoteOverTheJumpOfALoop) {
+  // A tuba has such a smooth wave that any step in it stands out.
   const std::string held = score("[I:MIDI=program 58]C,,8-|C,,8-|C,,8|", "%%loop 1.03 3.21 2 bars after 1");
   ASSERT_TRUE(plays("a.abc", held)) << said();
   SoundReader track(sounds / "music_a.ogg");

@@ -10,16 +10,16 @@ static std::vector<float> tone(double hertz, double level, int seconds) {
   return samples;
 }
 
-TEST(Hearing, TakesASoundAsTheEarDoes) {
+TEST(Hearing, MeasuresLoudnessAsTheEarDoes) {
   std::vector<float> sound = tone(997, 1, 4);
-  EXPECT_NEAR(loudness(strength(sound, 1)), -3.01, 0.05) << "which the standard states";
-  EXPECT_LT(loudness(strength(tone(40, 1, 4), 1)), -6) << "deep notes count for less";
+  EXPECT_NEAR(loudness(strength(sound, 1)), -3.01, 0.05) << "the standard gives this value";
+  EXPECT_LT(loudness(strength(tone(40, 1, 4), 1)), -6) << "deep notes should count for less";
   sound.resize(2 * sound.size());
-  EXPECT_NEAR(loudness(strength(sound, 1)), -3.01, 0.5) << "a pause is not counted";
+  EXPECT_NEAR(loudness(strength(sound, 1)), -3.01, 0.5) << "a pause should not count";
   EXPECT_NEAR(share_on_top(strength(sound, 1), strength(tone(997, 0.5, 8), 1)), 0.5, 0.05);
 }
 
-TEST(Hearing, TellsBandAndEffectsOfARunApart) {
+TEST(Hearing, MeasuresMusicAndEffectsOfARunSeparately) {
   files::use_empty_save_folder();
   Tracks tracks;
   const auto quiet = [](double at) { return 0.05 * std::sin(at * 997 * 2 * M_PI); };
@@ -28,7 +28,7 @@ TEST(Hearing, TellsBandAndEffectsOfARunApart) {
   const char* hops = "none*20 jump*10 none*60 jump*10 none*60";
   const PlayedRun run{"entrance", "hops", {}, {}, {{"here", "entrance_1", hops}}, {}};
   const HeardRun heard = sound_of(run);
-  EXPECT_NEAR(heard.music, -26 + 20 * std::log10(1.2 * 0.85), 1) << "the level's gain, and the player's";
+  EXPECT_NEAR(heard.music, -26 + 20 * std::log10(1.2 * 0.85), 1) << "gains of level and options";
   ASSERT_EQ(heard.sounds.size(), 1u);
   EXPECT_EQ(heard.sounds[0].name, "sfx_pep_jump");
   EXPECT_EQ(heard.sounds[0].starts, 2);

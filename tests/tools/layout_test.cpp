@@ -23,7 +23,7 @@ static std::string things_of(const std::string& map) {
 
 static const std::string yard = "........h\n..oo..bbh\n.....sbbh\n#########\n\n";
 
-TEST(Layout, ThingsStandWhereTheirLineSays) {
+TEST(Layout, ThingsArePlacedAsTheirLineSays) {
   const std::string rest = "solid [h]\nsolid [b]\ncollect o\ncheeseslime s\n";
   const struct {
     const char *line, *things;
@@ -42,7 +42,7 @@ TEST(Layout, ThingsStandWhereTheirLineSays) {
   }
 }
 
-TEST(Layout, ARoomComesBackFromItsTextAsItWas) {
+TEST(Layout, ARoomTurnedIntoTextAndBackIsTheSame) {
   for (const char* name : {"entrance_7", "tower_1", "tower_tutorial3", "blocks", "platforms", "storyblocks"}) {
     const std::string map = files::read(room_file(room_named(name))).text;
     const std::string text = layout_of(map, layout_file()), again = with_layout(map, layout_file(), text);
@@ -51,7 +51,7 @@ TEST(Layout, ARoomComesBackFromItsTextAsItWas) {
   }
 }
 
-TEST(Layout, AMistakeNamesItsLine) {
+TEST(Layout, AMistakeIsReportedWithItsLine) {
   for (const char* line :
        {"cheeseslim 1,1", "cheeseslime 1,1 escap=true", "cheeseslime", "cheeseslime z", "collect 1.1"})
     try {

@@ -3,7 +3,8 @@
 
 namespace {
 
-// A topping so many cells above a short floor, far from any wall, and some things on that floor.
+// Whether the level checker reaches a topping so many cells above a short floor, far from any wall, with some things on
+// that floor.
 bool is_reached(int high, std::vector<std::string> kinds) {
   TerrainText rows(70, std::string(120, '.'));
   rows.back().replace(56, 8, 8, '#');
@@ -21,7 +22,7 @@ bool is_reached(int high, std::vector<std::string> kinds) {
   return reach.reaches(*reach.spots(*kind_named("obj_collect")).at(0));
 }
 
-TEST(Lifts, TakeHimAsHighAsTheTableSaysAndNotMuchHigher) {
+TEST(Lifts, ReachAsHighAsTheTableOfFormsSaysAndNotMuchHigher) {
   const struct {
     std::vector<std::string> kinds;
     int high, too_high;
@@ -36,7 +37,7 @@ TEST(Lifts, TakeHimAsHighAsTheTableSaysAndNotMuchHigher) {
   }
 }
 
-TEST(Lifts, ABoothLeadsThroughAWallToItsPartner) {
+TEST(Lifts, ABoothLeadsToItsPartnerBehindAWall) {
   Reach reach({room_named("rider")}, false);
   reach.start_at(reach.arrival(room_named("rider"), "A"));
   EXPECT_TRUE(reach.reaches(*reach.spots(*kind_named("obj_dashpad")).at(0)));

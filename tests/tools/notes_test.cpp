@@ -30,7 +30,7 @@ struct Notes : testing::Test {
   }
 };
 
-TEST_F(Notes, AHalfToneOnABeatIsNamedUnlessItLeansOrIsMeant) {
+TEST_F(Notes, AHalfToneOnABeatIsReportedUnlessItResolvesOrIsIntended) {
   const std::string bass = "\nV:bass\nC4 E4|D8|G8|C8|";
   write("right", "V:tune\nc2d2 e4|f2ed c4|g4 b4|c'8|" + bass);
   write("leans", "V:tune\nc4 ^d2e2|f4 d4|^f2g2 b4|c'8|" + bass);
@@ -41,7 +41,7 @@ TEST_F(Notes, AHalfToneOnABeatIsNamedUnlessItLeansOrIsMeant) {
   EXPECT_NE(faults(here).find("bar 3, beat 3: G4 against Ab5"), std::string::npos);
 }
 
-TEST_F(Notes, WhoSaysEverythingTwiceIsNamed) {
+TEST_F(Notes, ATrackThatOnlyRepeatsItselfIsReported) {
   write("new", "V:tune\nc4 d4|e4 f4|c4 d4|g8|");
   EXPECT_EQ(faults(here), "");
   write("old", "V:tune\nc4 d4|e4 f4|c4 d4|e4 f4|");
@@ -49,7 +49,7 @@ TEST_F(Notes, WhoSaysEverythingTwiceIsNamed) {
 }
 
 TEST_F(Notes, NoTrackOfTheGameHasAFault) {
-  if (!std::filesystem::exists(files::data("sounds/music_title.1.mid"))) GTEST_SKIP() << "older than kept notes";
+  if (!std::filesystem::exists(files::data("sounds/music_title.1.mid"))) GTEST_SKIP() << "built before notes were kept";
   EXPECT_EQ(faults(files::data("sounds")), "");
 }
 

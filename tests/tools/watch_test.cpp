@@ -11,7 +11,7 @@
 
 namespace {
 
-// "" is whatever lies outside the levels: the tower, the bosses and the rest.
+// The keys of all levels. "" stands for all rooms outside the levels: the tower, the bosses and the rest.
 std::vector<std::string> places() {
   std::vector<std::string> keys{""};
   for (const Level& level : all_levels()) keys.emplace_back(level.key);
@@ -24,14 +24,14 @@ struct Watched : testing::TestWithParam<std::string> {
     std::erase_if(rooms, [](Room room) { return level_of(room) != level_named(GetParam()); });
   }
 };
-TEST_P(Watched, NothingThereIsOdd) {
+TEST_P(Watched, HaveNothingOdd) {
   Faults faults;
   audio::set_folder(files::data("sounds"));
   for (Room room : rooms) std::ranges::copy(watch_room(room), std::back_inserter(faults));
   audio::set_folder({});
   EXPECT_EQ(faults, Faults{});
 }
-TEST_P(Watched, ItsSignsCanBeRead) {
+TEST_P(Watched, HaveReadableSigns) {
   draw::add_pictures(files::data("pictures"));
   EXPECT_EQ(read_signs(rooms), Faults{});
 }
@@ -54,7 +54,7 @@ struct obj_braggart : Instance {
 };
 DEFINE_KIND(obj_braggart)
 
-// Kills with a bomb's blast, though no player has come near it.
+// Kills with the blast of a bomb, without any player near.
 struct obj_blaster : Instance {
   KIND(obj_blaster, Instance)
   void create() override { alarms[0] = 60; }
@@ -62,7 +62,7 @@ struct obj_blaster : Instance {
 };
 DEFINE_KIND(obj_blaster)
 
-TEST(Watcher, FindsWhatIsOdd) {
+TEST(Watcher, FindsEveryKindOfOddity) {
   const struct {
     const char *things, *oddity;
   } cases[] = {
@@ -104,14 +104,14 @@ struct obj_hummer : Instance {
 };
 DEFINE_KIND(obj_hummer)
 
-TEST(Watcher, HearsWhatSoundsOnWhenEverybodyHasGone) {
+TEST(Watcher, ReportsASoundThatNeverEnds) {
   audio::set_folder(files::data("sounds"));
   const Faults faults = watch_room(lay_out("hum", "doorA 4,15\nhummer 20,15"));
   audio::set_folder({});
   EXPECT_EQ(faults, Faults{"hum: sfx/kingghost/loop never ends"});
 }
 
-TEST(Watcher, FindsASignThatLiesInTheGround) {
+TEST(Watcher, ReportsASignHiddenByTheGround) {
   draw::add_pictures(files::data("pictures"));
   const Room room = lay_out("signs",
                             "doorA 4,15\n\nPizza time: depth=140\n"

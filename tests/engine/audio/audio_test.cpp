@@ -18,7 +18,7 @@ struct Audio : testing::Test {
   ~Audio() override { close(); }
 };
 
-// Loudness of one channel, as the root of the mean square.
+// Loudness of one channel, as the root of the mean square
 double level(const std::vector<float>& heard, int channel) {
   double sum = 0;
   for (std::size_t at = channel; at < heard.size(); at += 2) sum += heard[at] * heard[at];
@@ -43,7 +43,7 @@ std::vector<int> click_frames(const std::vector<float>& heard) {
 
 }  // namespace
 
-TEST_F(Audio, ALoopKeepsItsStepsToTheSample) {
+TEST_F(Audio, ALoopRepeatsToTheSample) {
   tracks.add("even", 1.0, clicks);
   tracks.add("other rate", 1.0, clicks, clicks, 44100);
   for (const char* name : {"even", "other rate"}) {
@@ -55,7 +55,7 @@ TEST_F(Audio, ALoopKeepsItsStepsToTheSample) {
   }
 }
 
-TEST_F(Audio, ACrowdOfVoicesIsTurnedDownAndNotCutOff) {
+TEST_F(Audio, TooLoudASumIsTurnedDownAndNotClipped) {
   tracks.add("hum", 2, hum);
   open_memory();
   start(sound_named("hum"), {.loop = true});
@@ -64,18 +64,18 @@ TEST_F(Audio, ACrowdOfVoicesIsTurnedDownAndNotCutOff) {
   render(200);
   const auto loud = render(200);
   EXPECT_LT(std::ranges::max(loud), 1);
-  EXPECT_NEAR(level(loud), 0.97 / std::sqrt(2), 0.02) << "still a sine";
+  EXPECT_NEAR(level(loud), 0.97 / std::sqrt(2), 0.02) << "the hum should still be a sine";
   stop(crowd);
   render(500);
   EXPECT_NEAR(level(render(200)), alone, 0.01);
 }
 
-TEST_F(Audio, ANoteIsFoundInCapitalsOrNot) {
+TEST_F(Audio, ANoteInAFileIsFoundInCapitalsOrNot) {
   tracks.add("tune", 0.1, std::vector<std::string>{"titles=2", "title=Dry Rub"});
   EXPECT_EQ(note(sound_named("tune"), "TITLE"), "Dry Rub");
 }
 
-TEST_F(Audio, WhatFollowsALoopMayRingOverItsBeginning) {
+TEST_F(Audio, TheSoundBehindALoopsEndMayRingOverItsBeginning) {
   auto last_note = [](double t) { return t < 0.9 || t > 1.5 ? 0 : hum(t) * std::sin((t - 0.9) / 0.6 * M_PI); };
   tracks.add("note", 2, last_note);
   open_memory();
@@ -86,7 +86,7 @@ TEST_F(Audio, WhatFollowsALoopMayRingOverItsBeginning) {
   EXPECT_LT(level({once.begin() + 2 * 48 * 1600, once.begin() + 2 * 48 * 1800}), 0.01);
 }
 
-// One track is the other one upside down: as long as they run in step, nothing is heard.
+// One track is the other one upside down: as long as they run in step, they cancel each other out.
 TEST_F(Audio, TracksStartedAtOnceStayInStep) {
   auto tune = [](double t) { return 0.3 * std::sin(2000 * t + 3 * std::sin(7 * t)); };
   tracks.add("up", 3, tune);
@@ -141,7 +141,7 @@ TEST_F(Audio, NothingThatHappensToAVoiceClicks) {
   EXPECT_FALSE(playing(voice));
 }
 
-TEST_F(Audio, WithoutADeviceVoicesAdvanceAndEnd) {
+TEST_F(Audio, VoicesAdvanceAndEndWithoutADevice) {
   tracks.add("hum", 2, hum);
   auto frames = [](int count) { while (count--) update(1000 / 60.); };
   Sound hum = sound_named("hum");
@@ -163,7 +163,7 @@ TEST_F(Audio, WithoutADeviceVoicesAdvanceAndEnd) {
   EXPECT_TRUE(playing(held) && paused(held));
   EXPECT_NEAR(position(held), 0.7, 0.0001);
 
-  Voice next = start(hum);  // takes a place that has become free
+  Voice next = start(hum);  // reuses a place that has become free
   stop(once), set_position(once, 1), pause(once);
   EXPECT_EQ(position(next), 0);
   EXPECT_FALSE(paused(next));
@@ -176,7 +176,7 @@ TEST_F(Audio, AnEmitterIsHeardWhereItIs) {
   open_memory();
   set_listener(1000, 500);
   Voice voice = start(sound_named("wide"), {.emitter = Emitter{1000, 500}});
-  double full = 0.6 * 0.5 / std::sqrt(2);  // both channels in one
+  double full = 0.6 * 0.5 / std::sqrt(2);  // both channels are mixed into one
   struct {
     double x, y, left, right;
   } places[] = {{1000, 500, 1, 1}, {1003, 500, 0.99, 1}, {1000, 800, 1, 1}, {1000, 1000, 0.5, 0.5},
@@ -190,11 +190,11 @@ TEST_F(Audio, AnEmitterIsHeardWhereItIs) {
   }
   stop(voice);
   render(10);
-  start(sound_named("wide"), {.gain = 1.6});  // flat, and louder than it is
+  start(sound_named("wide"), {.gain = 1.6});  // without an emitter, and louder than the file
   EXPECT_NEAR(level(render(100), 0), 1.6 * 0.5 / std::sqrt(2), 0.01);
 }
 
-TEST_F(Audio, WhenVoicesRunOutTheOldestLeastImportantEffectGivesWay) {
+TEST_F(Audio, WhenVoicesRunOutTheOldestOfTheLeastImportantEffectsStops) {
   tracks.add("hum", 1, hum);
   Sound hum = sound_named("hum");
   Voice track = start(hum, {.group = music}), step = start(hum, {.priority = 1});
@@ -207,7 +207,7 @@ TEST_F(Audio, WhenVoicesRunOutTheOldestLeastImportantEffectGivesWay) {
   EXPECT_TRUE(playing(track));
 }
 
-TEST_F(Audio, WhatCannotBeHeardIsSilentAndNamedOnce) {
+TEST_F(Audio, ADamagedOrMissingSoundIsSilentAndReportedOnce) {
   tracks.add("clicks", 10, clicks);
   std::ifstream file(tracks.folder() / "clicks.ogg", std::ios::binary);
   std::string whole(std::istreambuf_iterator<char>(file), {});

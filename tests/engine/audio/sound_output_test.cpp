@@ -13,16 +13,16 @@ bool runs_dry(const SoundOutput& output) {
   return !output.waiting();
 }
 
-// As it does when the machine is busy for a moment.
+// The output runs dry when the machine is busy for a moment.
 TEST(SoundOutput, PlaysOnAfterItHasRunDry) {
   const auto output = SoundOutput::to_device(48000);
   ASSERT_TRUE(output);
   const std::array<float, 2 * sound_chunk> chunk{};
   for (int round = 0; round < 3; ++round) {
     output->add(chunk.data(), sound_chunk);
-    ASSERT_EQ(output->waiting(), 1) << "it was thrown away, in round " << round;
+    ASSERT_EQ(output->waiting(), 1) << "the sound was thrown away, in round " << round;
     for (int i = 2; i < output->most(); ++i) output->add(chunk.data(), sound_chunk);
-    ASSERT_TRUE(runs_dry(*output)) << "it was never played, in round " << round;
+    ASSERT_TRUE(runs_dry(*output)) << "the sound was never played, in round " << round;
   }
 }
 

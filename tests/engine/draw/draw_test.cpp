@@ -9,7 +9,7 @@
 
 namespace {
 
-// Somebody who draws one thing into the world.
+// Draws one thing into the world.
 struct Painter : Instance {
   KIND(Painter, Instance)
   std::function<void()> act;
@@ -47,7 +47,7 @@ struct Drawing : testing::Test {
     draw::frame();
     return draw::pixels();
   }
-  // What an act leaves on an empty picture
+  // The picture that remains when `act` draws on an empty one
   draw::Pixels on_picture(int width, int height, const std::function<void()>& act) {
     draw::Picture picture(width, height);
     draw::Into into(picture);
@@ -57,7 +57,7 @@ struct Drawing : testing::Test {
   }
 };
 
-// Rows of letters, to compare pictures at a glance.
+// The pixels as rows of letters, which are easy to compare.
 std::vector<std::string> letters(const draw::Pixels& pixels, const std::map<char, Colour>& names) {
   std::vector<std::string> rows(pixels.height);
   for (int y = 0; y < pixels.height; ++y)
@@ -79,7 +79,7 @@ using Rows = std::vector<std::string>;
 
 }  // namespace
 
-TEST_F(Drawing, AnUnseenFrameRunsItsHandlersAndLeavesTheLastPicture) {
+TEST_F(Drawing, AnUnseenFrameRunsDrawHandlersAndKeepsTheLastPicture) {
   int drawn = 0;
   paint(0, [&] { fill(++drawn == 1 ? red : green); });
   draw::frame();
@@ -89,7 +89,7 @@ TEST_F(Drawing, AnUnseenFrameRunsItsHandlersAndLeavesTheLastPicture) {
   EXPECT_EQ(draw::pixels().rows[0], red);
 }
 
-TEST_F(Drawing, SmallerDepthsAndLaterMadeAreInFront) {
+TEST_F(Drawing, SmallerDepthsAndYoungerInstancesAreInFront) {
   all_layers().push_back({.name = "Backgrounds_1", .depth = 5, .sprite = spr_solid});
   auto& first = paint(5, [] { fill(red); });
   paint(5, [] { fill(green); });
@@ -104,9 +104,9 @@ TEST_F(Drawing, SmallerDepthsAndLaterMadeAreInFront) {
   EXPECT_EQ(seen().at(0, 0), green);
 }
 
-TEST_F(Drawing, EverybodyBeginsWithAFreshPen) {
+TEST_F(Drawing, EachInstanceBeginsWithAFreshPen) {
   paint(1, [] { draw::pen.alpha = 0; });
-  paint(0, [] { EXPECT_EQ(draw::pen.alpha, 1) << "left over from the one before"; });
+  paint(0, [] { EXPECT_EQ(draw::pen.alpha, 1) << "the pen should not keep what the instance before has set"; });
   draw::frame();
 }
 
@@ -136,8 +136,8 @@ TEST_F(Drawing, BlendingCutsShapesOutOfAPicture) {
   using enum draw::Blend;
   EXPECT_EQ(blended(normal, {200, 0, 0}, 0.5).at(0, 0), (Colour{150, 50, 50}));
   EXPECT_EQ(blended(add, {100, 0, 0}, 1).at(0, 0), (Colour{200, 100, 100}));
-  EXPECT_EQ(blended(add, {100, 0, 0}, 1).at(1, 0), (Colour{100, 0, 0, 0})) << "light covers nothing";
-  EXPECT_EQ(blended(subtract, white, 1).at(0, 0), clear) << "where nothing is left, no colour glows";
+  EXPECT_EQ(blended(add, {100, 0, 0}, 1).at(1, 0), (Colour{100, 0, 0, 0})) << "light alone covers nothing";
+  EXPECT_EQ(blended(subtract, white, 1).at(0, 0), clear) << "a fully transparent pixel should have no colour";
   EXPECT_EQ(blended(subtract, black, 0.25).at(0, 0), (Colour{75, 75, 75, 191}));
   EXPECT_EQ(blended(replace, {200, 0, 0}, 0).at(0, 0), clear);
   EXPECT_EQ(blended(normal, red, 7).at(0, 0), red) << "an alpha above 1 is as good as 1";
@@ -154,15 +154,15 @@ TEST_F(Drawing, AStillOutlivesTheFramesAfterIt) {
   EXPECT_EQ(seen().at(32, 0), red);
 }
 
-// A frame of 8 x 4 pixels, trimmed to 5 x 3 and packed at an odd place.
-struct DrawnByTheBuild : Drawing {
+// Pictures as the build packs them. The chef's frame has 8 x 4 pixels, is trimmed to 5 x 3 and packed at an odd place.
+struct PackedPictures : Drawing {
   const std::map<char, Colour> names{{'.', clear}, {'r', red},   {'g', green},           {'b', blue},
                                      {'k', black}, {'w', white}, {'y', {255, 255, 0}}, {'c', {0, 255, 255}}};
   const Sprite chef = spr_player_mask, palette = spr_noisey_palette, cloth = spr_pattern_bat;
   draw::Pixels drawn(const draw::Look& look) {
     return on_picture(8, 4, [&] { draw::sprite_part(chef, 0, 0, 0, 8, 4, look.scale_x < 0 ? 8 : 0, 0, look); });
   }
-  DrawnByTheBuild() {
+  PackedPictures() {
     const files::Path folder = files::save_folder() / "pictures";
     std::filesystem::create_directories(folder);
     draw::save_png(from_letters({"yyyyyyyyyyyy",  //
@@ -170,8 +170,8 @@ struct DrawnByTheBuild : Drawing {
                                  "yyykrggbyyyy",  //
                                  "yyykwggryyyy",  //
                                  "yyyyyyyyyyyy",  //
-                                 "yyybcyyywkyy",  // the palette: blue to cyan, red to white, green to black
-                                 "yyyrwyyykwyy",  // and a chequered cloth
+                                 "yyybcyyywkyy",  // the palette on the left: blue to cyan, red to white, green to black
+                                 "yyyrwyyykwyy",  // and a chequered cloth on the right
                                  "yyygkyyyyyyy"},
                                 names),
                    (folder / "page.png").string());
@@ -183,7 +183,7 @@ struct DrawnByTheBuild : Drawing {
   }
 };
 
-TEST_F(DrawnByTheBuild, ColoursChangeExactlyAndAPatternStaysOnItsCloth) {
+TEST_F(PackedPictures, ChangeColoursExactlyAndKeepAPatternOnItsCloth) {
   EXPECT_EQ(letters(drawn({}), names), (Rows{"........", "..krrrb.", "..krggb.", "..kwggr."}));
   EXPECT_EQ(letters(drawn({.effect = draw::palette(palette, 1)}), names),
             (Rows{"........", "..kwwwc.", "..kwkkc.", "..kwkkw."}));
@@ -191,14 +191,14 @@ TEST_F(DrawnByTheBuild, ColoursChangeExactlyAndAPatternStaysOnItsCloth) {
   EXPECT_EQ(letters(drawn({.effect = draw::flat(red)}), names),
             (Rows{"........", "..rrrrr.", "..rrrrr.", "..rrrrr."}));
 
-  // Red and green are the cloth. It lies on the whole frame's grid: white where x + y is even.
+  // Red and green are the cloth. The pattern follows the grid of the whole frame: white where x + y is even.
   const draw::Effect patterned = draw::palette(palette, 1, cloth);
   EXPECT_EQ(letters(drawn({.effect = patterned}), names), (Rows{"........", "..kwkwc.", "..kkwkc.", "..kwkwk."}));
   EXPECT_EQ(letters(drawn({.scale_x = -1, .effect = patterned}), names),
             (Rows{"........", ".cwkwk..", ".ckwkk..", ".kwkwk.."}));
 }
 
-TEST_F(DrawnByTheBuild, PagesComeBackWhenTheyAreNeeded) {
+TEST_F(PackedPictures, LoadAReleasedPageAgainWhenItIsNeeded) {
   const std::vector<int> pages = draw::pages_of("testgroup");
   ASSERT_FALSE(pages.empty());
   const int page = pages.back();
@@ -223,7 +223,7 @@ TEST_F(Drawing, PartsAndTilesEndAtTheirEdges) {
   EXPECT_EQ(tiled.at(20, 43), clear);
 }
 
-TEST_F(Drawing, TextIsLaidOutByItsLetters) {
+TEST_F(Drawing, TextIsAsWideAsItsLettersAndKeepsItsAlignment) {
   const draw::Font font(spr_bigfont, "ABCDEFGHIJKLMNOPQRSTUVWXYZ!.1234567890:", {.spacing = 2, .blank = 10});
   const draw::Font fixed(spr_bigfont, "ABCDEFGHIJKLMNOPQRSTUVWXYZ!.1234567890:", {.proportional = false});
   draw::pen = {.font = &font};
@@ -234,7 +234,7 @@ TEST_F(Drawing, TextIsLaidOutByItsLetters) {
   EXPECT_EQ(draw::text_width("A\nAWA\n"), 2 * font.letter_width('A') + font.letter_width('W'));
   EXPECT_EQ(draw::text_height("A\nB"), 2 * font.line_height());
 
-  // The first and last column that a text covers, drawn at 100
+  // First and last column covered by a text that is drawn at x = 100
   auto covered = [&](draw::Align align) {
     const draw::Pixels seen = on_picture(200, 40, [&] {
       draw::pen = {.font = &font, .align_x = align};

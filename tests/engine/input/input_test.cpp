@@ -4,12 +4,12 @@
 #include "engine/files.h"
 #include "tests/person.h"
 
-// What the system reports, and what the next frame sees of it.
+// From an event of the operating system to what the next frame sees of it.
 struct FromTheSystem : Person {};
 
 TEST_F(FromTheSystem, ATapBetweenTwoFramesIsOnePress) {
   key(true, SDL_SCANCODE_Z, SDLK_z);
-  platform::take_events();  // a hold: pictures go on, frames do not
+  platform::take_events();  // a hit-stop: pictures go on, frames do not
   key(false, SDL_SCANCODE_Z, SDLK_z);
   next_frame();
   EXPECT_TRUE(input::down('Z') && input::pressed('Z') && !input::released('Z'));
@@ -20,7 +20,7 @@ TEST_F(FromTheSystem, ATapBetweenTwoFramesIsOnePress) {
   EXPECT_FALSE(input::released('Z'));
 }
 
-TEST_F(FromTheSystem, KeysAreWhatTheySayAndElseWhereTheyLie) {
+TEST_F(FromTheSystem, AKeyCountsByItsLabelOrElseByItsPlace) {
   struct {
     const char* what;
     SDL_Scancode place;
@@ -46,9 +46,9 @@ TEST_F(FromTheSystem, KeysAreWhatTheySayAndElseWhereTheyLie) {
   }
 }
 
-TEST_F(FromTheSystem, NoKeyIsLeftBehind) {
+TEST_F(FromTheSystem, NoKeyStaysDownAfterAChangeOfLayoutOrOneOfTwoShifts) {
   key(true, SDL_SCANCODE_Y, SDLK_z);
-  key(false, SDL_SCANCODE_Y, SDLK_y);  // the layout has changed meanwhile
+  key(false, SDL_SCANCODE_Y, SDLK_y);  // the keyboard layout has changed in between
   key(true, SDL_SCANCODE_LSHIFT, SDLK_LSHIFT);
   key(true, SDL_SCANCODE_RSHIFT, SDLK_RSHIFT);
   key(false, SDL_SCANCODE_LSHIFT, SDLK_LSHIFT);
@@ -89,7 +89,7 @@ TEST_F(FromTheSystem, FingersKeepTheirPlaceAndCrossTheBlackBars) {
 TEST_F(FromTheSystem, TypedTextWaitsUntilItIsTaken) {
   const std::string text = "player_room tower_1 \xC3\xA9t\xC3\xA9 A";
   type(text);
-  type(text);  // together more than one frame can carry
+  type(text);  // two of them are more than one frame can carry
   key(true, SDL_SCANCODE_BACKSPACE, SDLK_BACKSPACE);
   std::string seen;
   for (int i = 0; i < 4; ++i) next_frame(), input::type_into(seen);
@@ -111,7 +111,7 @@ TEST_F(FromTheSystem, APadKeepsItsSlotWhenAnotherLeaves) {
   EXPECT_TRUE(input::pad_down(1, pad::face1) && !input::pad_down(0, pad::face1));
 }
 
-TEST_F(FromTheSystem, EightPadsPlayAndNothingIsGuessed) {
+TEST_F(FromTheSystem, EightPadsPlayAndAnUnknownJoystickIsReported) {
   static std::string log;
   set_log_listener([](std::string_view line) { log += line; });
   const int strange = SDL_JoystickAttachVirtual(SDL_JOYSTICK_TYPE_THROTTLE, 2, 3, 0);
@@ -128,7 +128,7 @@ TEST_F(FromTheSystem, EightPadsPlayAndNothingIsGuessed) {
   EXPECT_NE(log.find("no button layout is known for the joystick"), log.npos) << log;
 }
 
-TEST_F(FromTheSystem, SticksHaveADeadZoneAndTriggersDoNotFlicker) {
+TEST_F(FromTheSystem, SticksHaveADeadZoneAndTriggersPressOnlyOnce) {
   VirtualPad one;
   next_frame();
   input::set_dead_zone(0, 0.4);
@@ -168,20 +168,20 @@ static input::Snapshot pressing(int key) {
   return snapshot;
 }
 
-TEST(Input, AUsedPressIsSeenByNobodyElse) {
+TEST(Input, AUsedPressIsNotSeenAgain) {
   input::set(pressing(key::enter));
   input::use(key::enter);
   EXPECT_FALSE(input::pressed(key::enter) || input::any_pressed());
   EXPECT_TRUE(input::down(key::enter));
 }
 
-TEST(Input, CodeHoldsAKeyAsLongAsItSaysSo) {
+TEST(Input, CodeCanHoldAKeyDown) {
   std::bitset<256> shift;
   shift[key::shift] = true;
   input::hold_keys(shift);
   EXPECT_TRUE(input::pressed(key::shift));
   input::set({});
-  EXPECT_FALSE(input::down(key::shift));  // who asks before `hold_keys` sees what the person does
+  EXPECT_FALSE(input::down(key::shift));  // before `hold_keys`, only the person's keys are down
   input::hold_keys(shift);
   EXPECT_TRUE(input::down(key::shift) && !input::pressed(key::shift));
   input::set({});
@@ -189,7 +189,7 @@ TEST(Input, CodeHoldsAKeyAsLongAsItSaysSo) {
   EXPECT_TRUE(input::released(key::shift));
 }
 
-TEST(Input, AQuestionTakesTheKeysUntilItIsAnswered) {
+TEST(Input, ATextQuestionTakesAllKeysUntilItIsAnswered) {
   const int question = input::ask_text("Enter debug command.", "noc");
   input::Snapshot typing = pressing('L');
   typing.typed = {'i', '\b', 'l', 'i', 'p'};

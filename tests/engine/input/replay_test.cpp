@@ -8,7 +8,7 @@
 #include "engine/world.h"
 
 namespace {
-// Goes where the keys and chance send it, faster when the player's files say so.
+// Moves by keys and chance, at a speed that is read from a saved file.
 struct obj_wanderer : Instance {
   KIND(obj_wanderer, Instance)
   double speed = 0;
@@ -50,7 +50,7 @@ static std::vector<double> walk(int frames, const std::vector<input::Snapshot>& 
   return places;
 }
 
-TEST_F(Replay, ARecordedRunIsTheSameRunAgain) {
+TEST_F(Replay, ARecordedRunReplaysTheSame) {
   files::write(files::save_folder() / "saves/one.ini", "[a]\nspeed=\"3\"\n");
   files::finish();
 
@@ -65,13 +65,13 @@ TEST_F(Replay, ARecordedRunIsTheSameRunAgain) {
   EXPECT_GT(first_time[398], 100);
 
   replay::play(file);
-  EXPECT_NE(files::save_folder(), folder / "player");  // the player's own files are left alone
+  EXPECT_NE(files::save_folder(), folder / "player");  // the replay has save files of its own
   EXPECT_FALSE(replay::over());
   EXPECT_EQ(walk(200, {}), first_time);
   EXPECT_TRUE(replay::over());
 }
 
-TEST_F(Replay, ARunFromElsewhereWritesOnlyIntoItsOwnFolder) {
+TEST_F(Replay, ARunThatWritesOutsideItsFolderIsRefused) {
   replay::record(file);
   replay::stop();
   std::string text = files::read(file).text;
@@ -92,7 +92,7 @@ TEST_F(Replay, ADamagedRunIsRefused) {
   EXPECT_THROW(replay::play(file), std::runtime_error) << "cut off before its first frame";
 }
 
-TEST_F(Replay, TypedTextEndsWhateverBytesTheRunHolds) {
+TEST_F(Replay, TypedTextInADamagedRunStillEnds) {
   replay::record(file);
   replay::stop();
   std::ofstream run(file, std::ios::app);

@@ -1,5 +1,5 @@
-// What a newcomer writes first: a thing for the levels and a test that plays with it. It needs the
-// engine's headers and the stage, nothing else.
+// An example for newcomers: a new thing for the levels, and a test that plays with it. It needs nothing but the
+// engine's headers and the stage.
 #include "engine/world.h"
 #include "tests/stage.h"
 

@@ -1,10 +1,10 @@
-// The frame: its phases, alarms, touches and animation, and what handlers may do to the world meanwhile.
+// The phases of a frame, alarms, touches and animation, and what handlers may do to the world during a frame.
 #include "tests/engine/world/scribe.h"
 
 namespace {
 struct WorldFrame : WithScribes {};
 
-TEST_F(WorldFrame, EachPhaseRunsOverEverybodyBeforeTheNextBegins) {
+TEST_F(WorldFrame, EachPhaseVisitsAllInstancesBeforeTheNextBegins) {
   auto &a = scribe("a"), &b = scribe("b");
   b.alarms[3] = a.alarms[3] = 1;
   a.sprite = b.sprite = spr_solid;  // one picture at speed 1: it wraps every frame
@@ -12,7 +12,7 @@ TEST_F(WorldFrame, EachPhaseRunsOverEverybodyBeforeTheNextBegins) {
             "a begins, b begins, a alarm 3, b alarm 3, a steps, b steps, a ends, b ends, a wraps, b wraps");
 }
 
-TEST_F(WorldFrame, OneStepMayTurnTheWorldUpsideDown) {
+TEST_F(WorldFrame, OneStepMayDestroyFreezeMakeAndChangeTheRoom) {
   add_room({.room = room_named("elsewhere")});
   auto &first = scribe("first"), &villain = scribe("villain");
   auto &neighbour = scribe("neighbour"), &last = scribe("last");
@@ -28,13 +28,13 @@ TEST_F(WorldFrame, OneStepMayTurnTheWorldUpsideDown) {
     for (const char* name : {"x", "y", "z"}) made.push_back(&scribe(name));
     EXPECT_EQ(count<obj_scribe>(), 3);
     go_to_room(room_named("elsewhere"));
-    neighbour.name = "a ghost";  // readable and writable until the frame ends
+    neighbour.name = "a ghost";  // a destroyed instance can be read and written until the frame ends
   };
   villain.persistent = true;
   EXPECT_EQ(frame(),
             "first begins, villain begins, neighbour begins, last begins, first steps, villain steps, "
-            "neighbour is destroyed, neighbour cleans up, "  // and the last one never gets its step
-            "x ends, y ends, z ends, "                       // those made join from the next phase on
+            "neighbour is destroyed, neighbour cleans up, "  // `last` is frozen before its step
+            "x ends, y ends, z ends, "                       // new instances join in the next phase
             "x leaves, y leaves, z leaves, "
             "first cleans up, last cleans up, x cleans up, y cleans up, z cleans up");
   EXPECT_EQ(current_room(), "elsewhere");
@@ -45,7 +45,7 @@ TEST_F(WorldFrame, OneStepMayTurnTheWorldUpsideDown) {
   EXPECT_EQ(frame("steps"), "villain steps");
 }
 
-TEST_F(WorldFrame, AFaultNamesWhoMadeItAndTheNextFrameRunsOn) {
+TEST_F(WorldFrame, AFaultNamesItsKindAndHandlerAndTheNextFrameRuns) {
   auto &a = scribe("a"), &b = scribe("b");
   a.does["steps"] = [&] { destroy(b), a.does.clear(), throw std::logic_error("oops"); };
   try {
@@ -59,7 +59,7 @@ TEST_F(WorldFrame, AFaultNamesWhoMadeItAndTheNextFrameRunsOn) {
 
 // ---- Alarms ------------------------------------------------------------------------------------
 
-TEST_F(WorldFrame, AnAlarmFiresSoManyFramesAfterTheOneInWhichItWasSet) {
+TEST_F(WorldFrame, AnAlarmSetInAnyHandlerFiresTheSameNumberOfFramesLater) {
   for (const char* handler : {"begins", "alarm 0", "steps", "ends"}) {
     auto &first = scribe("first"), &setter = scribe("setter"), &other = scribe("other");
     setter.alarms[0] = 1;
@@ -75,7 +75,7 @@ TEST_F(WorldFrame, AnAlarmFiresSoManyFramesAfterTheOneInWhichItWasSet) {
   }
 }
 
-TEST_F(WorldFrame, AnAlarmCanBeSetAnewStoppedAndPutOff) {
+TEST_F(WorldFrame, AnAlarmCanBeRepeatedStoppedAndPostponed) {
   auto &again = scribe("again"), &never = scribe("never"), &stopped = scribe("stopped");
   again.alarms[0] = never.alarms[0] = stopped.alarms[0] = 2;
   again.does["alarm 0"] = [&] {
@@ -94,7 +94,7 @@ struct obj_dumb : Instance {
 };
 DEFINE_KIND(obj_dumb)
 
-TEST_F(WorldFrame, AnAlarmStandsStillWhileItsInstanceSleepsAndCountsWithoutAHandler) {
+TEST_F(WorldFrame, AnAlarmStopsWhileItsInstanceSleepsAndRunsWithoutAHandler) {
   auto &sleeper = scribe("sleeper");
   auto& dumb = make<obj_dumb>();
   sleeper.alarms[1] = dumb.alarms[1] = 3;
@@ -130,14 +130,14 @@ struct obj_toucher : Instance {
   }
 };
 DEFINE_KIND(obj_toucher)
-struct obj_gentle_toucher : obj_toucher {  // its own handler stands in for its parent's
+struct obj_gentle_toucher : obj_toucher {  // its handler replaces that of its parent
   KIND(obj_gentle_toucher, obj_toucher)
   TOUCHES(obj_target)
   void touch(obj_target& target) { target.hits += 10; }
 };
 DEFINE_KIND(obj_gentle_toucher)
 
-TEST_F(WorldFrame, EveryPartnerIsTouchedOnceAFrameAsLongAsTheyOverlap) {
+TEST_F(WorldFrame, EachOverlappingPartnerIsTouchedOnceAFrame) {
   auto& toucher = make<obj_toucher>(100, 100);
   auto &a = make<obj_target>(69, 100), &beyond = make<obj_target>(132, 100);
   auto& child = make<obj_small_target>(131, 131);
@@ -152,7 +152,7 @@ TEST_F(WorldFrame, EveryPartnerIsTouchedOnceAFrameAsLongAsTheyOverlap) {
   EXPECT_EQ(child.hits, 2);
 
   auto& later = make<obj_target>(100, 100);
-  toucher.does = [&](obj_target&) { toucher.x += 1000; };  // thrown away by the first
+  toucher.does = [&](obj_target&) { toucher.x += 1000; };  // so it no longer overlaps the second target
   run_frame();
   EXPECT_EQ(a.hits, 4);
   EXPECT_EQ(later.hits, 0);
@@ -164,7 +164,7 @@ TEST_F(WorldFrame, EveryPartnerIsTouchedOnceAFrameAsLongAsTheyOverlap) {
 
 // ---- Animation ---------------------------------------------------------------------------------
 
-TEST_F(WorldFrame, AnAnimationLastsAsLongAsItsFramesAtItsSpeedSay) {
+TEST_F(WorldFrame, AnAnimationLastsItsFramesDividedByItsSpeed) {
   struct Case {
     int pictures;
     double speed;
@@ -186,7 +186,7 @@ TEST_F(WorldFrame, AnAnimationLastsAsLongAsItsFramesAtItsSpeedSay) {
   }
 }
 
-TEST_F(WorldFrame, ANewSpriteKeepsTheFrameAndWrapsItSilently) {
+TEST_F(WorldFrame, ANewSpriteKeepsTheFrameAndWrapsItWithoutAnEvent) {
   auto& one = scribe("one");
   ASSERT_EQ(spr_player_mask->frames, 1);
   one.sprite = sprite_named("spr_mortidle");

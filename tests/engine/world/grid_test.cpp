@@ -1,4 +1,4 @@
-// The grid against the truth: whatever happens to things, it answers what a look at everybody answers.
+// Compares every answer of the grid with a plain search of all instances, while these move, change and vanish.
 #include <gtest/gtest.h>
 
 #include "engine/world.h"
@@ -38,7 +38,7 @@ void shake(Instance& one) {
   }
 }
 
-// How far along a line meets a box: 0 at its start, 1 at its end, 2: not at all.
+// How far along the line from `from` to `to` a box is met: 0 is the start, 1 the end, and 2 means not at all.
 double met_at(const Box& box, Point from, Point to) {
   double first = 0, last = 1;
   const double starts[] = {from.x, from.y}, ways[] = {to.x - from.x, to.y - from.y};
@@ -67,7 +67,7 @@ std::vector<Instance*> plain_scan(const Kind& kind, Test test) {
   return found;
 }
 
-TEST(WorldGrid, AnswersWhatAPlainScanAnswers) {
+TEST(WorldGrid, FindsWhatAPlainSearchFinds) {
   empty_world();
   Kind* const kinds[] = {&obj_piece::kind, &obj_brick::kind, &obj_loner::kind};
   int hits = 0;

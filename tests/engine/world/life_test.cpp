@@ -1,4 +1,4 @@
-// Life and death, identity, sleep and frost, finding by kind, boxes and distances.
+// How instances live and die, sleep and freeze, are found and remembered; their boxes and distances.
 #include "tests/engine/world/scribe.h"
 
 namespace {
@@ -12,7 +12,7 @@ struct obj_cub : obj_beast {
   KIND(obj_cub, obj_beast)
 };
 DEFINE_KIND(obj_cub)
-struct obj_moth : Instance {  // leaves as soon as it is there
+struct obj_moth : Instance {  // destroys itself as soon as it is made
   KIND(obj_moth, Instance)
   int light = 0;
   void create() override { destroy(*this); }
@@ -25,10 +25,11 @@ std::string names(const Kind& kind) {
   return text;
 }
 
-TEST_F(WorldLife, TheDestroyedAreGoneAtOnceButWhatRunsGoesOn) {
+TEST_F(WorldLife, ADestroyedInstanceIsGoneAtOnceButItsHandlerRunsToItsEnd) {
   auto &a = scribe("a", 10, 10), &b = scribe("b", 10, 10);
   a.sprite = b.sprite = spr_solid;
-  a.does["is destroyed"] = a.does["cleans up"] = [&] { destroy(a), remove(a); };  // already on its way
+  // Both calls do nothing, because `a` is being destroyed already.
+  a.does["is destroyed"] = a.does["cleans up"] = [&] { destroy(a), remove(a); };
   a.does["steps"] = [&] {
     destroy(a);
     EXPECT_FALSE(a.alive());
@@ -50,7 +51,7 @@ TEST_F(WorldLife, TheDestroyedAreGoneAtOnceButWhatRunsGoesOn) {
   EXPECT_FALSE(exists<obj_moth>());
 }
 
-TEST_F(WorldLife, ALoopVisitsThoseThatLivedWhenItBegan) {
+TEST_F(WorldLife, ALoopSkipsInstancesThatDieOrAppearDuringIt) {
   for (const char* name : {"a", "b", "c", "d"}) scribe(name);
   std::string visited;
   for (auto& one : all<obj_scribe>()) {
@@ -70,7 +71,7 @@ TEST_F(WorldLife, KindsAreFoundWithTheirChildrenOldestFirst) {
   EXPECT_EQ(count<obj_beast>(), 3);
   EXPECT_EQ(nth<obj_beast>(1)->name, "c");
   EXPECT_EQ(nth<obj_beast>(3), nullptr);
-  EXPECT_EQ(nearest<obj_beast>(0, 0)->name, "c");  // of equally near ones the oldest
+  EXPECT_EQ(nearest<obj_beast>(0, 0)->name, "c");  // the oldest of several equally near ones
   EXPECT_EQ(nearest<obj_moth>(0, 0), nullptr);
 
   Instance& cub = *first<obj_cub>();
@@ -80,7 +81,7 @@ TEST_F(WorldLife, KindsAreFoundWithTheirChildrenOldestFirst) {
   EXPECT_EQ(kind_named("obj_Cub"), nullptr);
 }
 
-TEST_F(WorldLife, AReferenceKnowsWhetherTheOtherIsThere) {
+TEST_F(WorldLife, AReferenceTellsWhetherItsInstanceIsAwakeAsleepOrGone) {
   auto& other = scribe("other");
   Ref<obj_scribe> ref = other;
   EXPECT_TRUE(ref && ref == &other && ref->name == "other");
@@ -94,9 +95,9 @@ TEST_F(WorldLife, AReferenceKnowsWhetherTheOtherIsThere) {
   const Id id = other.id();
   destroy(other);
   EXPECT_FALSE(ref || ref.exists());
-  EXPECT_EQ(ref->name, "woken");  // until the frame ends
+  EXPECT_EQ(ref->name, "woken");  // the memory stays valid until the frame ends
   run_frame();
-  for (int i = 0; i < 10; ++i) EXPECT_NE(scribe("later").id(), id);  // one of them lies where it lay
+  for (int i = 0; i < 10; ++i) EXPECT_NE(scribe("later").id(), id);  // one of these reuses the memory of `other`
   EXPECT_FALSE(ref || ref.exists() || ref.get());
   EXPECT_THROW(ref->name = "", std::logic_error);
   EXPECT_THROW(Ref<obj_scribe>()->name = "", std::logic_error);
@@ -117,7 +118,7 @@ TEST_F(WorldLife, AListOfIdentitiesOutlivesItsInstances) {
   EXPECT_EQ(list.ids()[19], ids[190]);
 }
 
-TEST_F(WorldLife, FreezersNestAndSleepIsSomethingElse) {
+TEST_F(WorldLife, FreezesNestAndDoNotMixWithSleep) {
   auto &sleeper = scribe("sleeper"), &a = scribe("a");
   auto& beast = make<obj_beast>();
   auto& cub = make<obj_cub>();
@@ -140,7 +141,7 @@ TEST_F(WorldLife, FreezersNestAndSleepIsSomethingElse) {
 
 // ---- Boxes -------------------------------------------------------------------------------------
 
-TEST_F(WorldLife, ABoxIsItsMasksScaledAndMirroredAsAnArea) {
+TEST_F(WorldLife, ABoxIsThatOfItsMaskScaledAndMirrored) {
   struct Case {
     Sprite sprite, mask;
     double x, y, scale_x, scale_y;
@@ -149,7 +150,7 @@ TEST_F(WorldLife, ABoxIsItsMasksScaledAndMirroredAsAnArea) {
   const Sprite player = spr_player_mask, solid = spr_solid;
   for (auto& [sprite, mask, x, y, scale_x, scale_y, box] : {
            Case{player, {}, 100, 100, 1, 1, {84, 84, 115, 145}},    // the last row covered is y + 45
-           Case{player, {}, 100, 100, -1, 1, {84, 84, 115, 145}},   // a symmetric box stays
+           Case{player, {}, 100, 100, -1, 1, {84, 84, 115, 145}},   // a symmetric box stays in its place
            Case{solid, {}, 100, 100, -1, 1, {68, 100, 99, 131}},
            Case{solid, {}, 99.5, 99.49, 2, 0.5, {100, 99, 163, 114}},
            Case{solid, {}, -0.5, -0.51, 1, 1, {0, -1, 31, 30}},
@@ -171,7 +172,7 @@ TEST_F(WorldLife, ABoxIsItsMasksScaledAndMirroredAsAnArea) {
   }
 }
 
-TEST_F(WorldLife, SharingAPixelIsTouchingAndNobodyMovesToAsk) {
+TEST_F(WorldLife, TouchingMeansSharingAPixelAndAskingMovesNothing) {
   auto &a = scribe("a", 0, 0), &b = scribe("b", 32, 32), &c = scribe("c", 32, 0);
   for (auto* one : {&a, &b, &c}) one->sprite = spr_solid;
   EXPECT_EQ(a.touching<obj_scribe>(), nullptr);
@@ -180,7 +181,7 @@ TEST_F(WorldLife, SharingAPixelIsTouchingAndNobodyMovesToAsk) {
   EXPECT_TRUE(a.overlaps(c, 0.5, 0));
   EXPECT_FALSE(a.overlaps(c, 0.49, 0) || a.overlaps(a));
   EXPECT_EQ(a.x, 0);
-  b.x += 200;  // the next question sees it
+  b.x += 200;  // the next query already knows the new place
   EXPECT_EQ(a.touching<obj_scribe>(1, 1), &c);
 
   EXPECT_DOUBLE_EQ(distance(a, b), std::hypot(232, 32));
@@ -190,7 +191,7 @@ TEST_F(WorldLife, SharingAPixelIsTouchingAndNobodyMovesToAsk) {
   EXPECT_EQ(box_distance(a, c), 0);
 }
 
-TEST_F(WorldLife, OutsideMeansWithTheWholeBoxAndAMargin) {
+TEST_F(WorldLife, OutsideMeansTheWholeBoxBeyondAMargin) {
   add_room({.room = room_named("plain")});
   begin_game(room_named("plain"));
   view = {100.5, 0, 960, 540};
@@ -207,7 +208,7 @@ TEST_F(WorldLife, OutsideMeansWithTheWholeBoxAndAMargin) {
 
 // ---- Lines and triangles -----------------------------------------------------------------------
 
-TEST_F(WorldLife, ALineMeetsFirstWhatLiesFirstOnItsWay) {
+TEST_F(WorldLife, ALineMeetsTheNearestInstanceFirst) {
   auto &near = scribe("near", 100, 0), &far = scribe("far", 200, 0);
   near.sprite = far.sprite = spr_solid;
   EXPECT_EQ(first_on_line<obj_scribe>({0, 31}, {300, 31}), &near);

@@ -1,10 +1,10 @@
-// From room to room: who goes, who stays, who is made, and in which order they hear of it.
+// Changes of room: which instances go, stay and are made, and the order of their events.
 #include "engine/app.h"
 #include "engine/files.h"
 #include "tests/engine/world/scribe.h"
 
 namespace {
-// Reads in `create` what the room file says and then forgets it, as enemies do.
+// Reads a field of the room file in `create`, and then resets it, as enemies do.
 struct obj_guest : obj_scribe {
   KIND(obj_guest, obj_scribe)
   void create() override { note("is created with " + std::to_string(std::exchange(reads, 0))); }
@@ -63,7 +63,7 @@ TEST_F(WorldRooms, ARoomIsLeftAndEnteredInOrder) {
   EXPECT_EQ(previous_room(), hall);
 }
 
-TEST_F(WorldRooms, ThePlayerHearsOfANewRoomFirst) {
+TEST_F(WorldRooms, ThePlayersRoomStartComesFirst) {
   const Room there = room("there", {guest(1, "player")});
   begin_game(room("here"));
   scribe("friend").persistent = true;
@@ -73,7 +73,7 @@ TEST_F(WorldRooms, ThePlayerHearsOfANewRoomFirst) {
   set_room_first(before);
 }
 
-TEST_F(WorldRooms, APlacedOneKeepsItsIdentityAndIsNeverThereTwice) {
+TEST_F(WorldRooms, APlacedInstanceKeepsItsIdentityAndIsNeverMadeTwice) {
   const Room home = room("home", {guest(1, "traveller"), guest(2, "keeper")});
   const Room away = room("away", {guest(1, "native")});
   begin_game(home);
@@ -90,7 +90,7 @@ TEST_F(WorldRooms, APlacedOneKeepsItsIdentityAndIsNeverThereTwice) {
 
   put_to_sleep(*traveller);
   go(home);
-  EXPECT_EQ(find(ids[0]), traveller);  // asleep, and still not made a second time
+  EXPECT_EQ(find(ids[0]), traveller);  // it is asleep, and still not made a second time
   EXPECT_EQ(count<obj_guest>(), 1);
   EXPECT_EQ(first<obj_guest>()->id(), ids[1]);
   wake(*traveller);
@@ -103,14 +103,14 @@ TEST_F(WorldRooms, APlacedOneKeepsItsIdentityAndIsNeverThereTwice) {
   EXPECT_EQ(count<obj_guest>(), 2);
 }
 
-TEST_F(WorldRooms, ARequestMadeOnTheWayIsFollowedAtOnceButNotForEver) {
+TEST_F(WorldRooms, ARoomMayLeadOnAtOnceButNotForEver) {
   const Room end = room("end");
   for (int i = 17; i > 0; --i)
     room(("r" + std::to_string(i)).c_str(), {guest(1, std::to_string(i))},
          [next = i == 17 ? end : room_named("r" + std::to_string(i + 1))] { go_to_room(next); });
   begin_game(end);
-  go_to_room(room_named("r3"));  // fifteen and the end
-  EXPECT_EQ(frame("enters").substr(0, 18), "3 enters, 4 enters");  // each entry is completed first
+  go_to_room(room_named("r3"));  // fifteen rooms and the end
+  EXPECT_EQ(frame("enters").substr(0, 18), "3 enters, 4 enters");  // each room is entered completely before the next
   EXPECT_EQ(current_room(), end);
 
   go_to_room(room_named("r2"));
@@ -124,7 +124,7 @@ TEST_F(WorldRooms, ARequestMadeOnTheWayIsFollowedAtOnceButNotForEver) {
   EXPECT_EQ(current_room(), "r17");
 }
 
-TEST_F(WorldRooms, WhatPlayDoesToARoomIsUndoneOnTheNextVisit) {
+TEST_F(WorldRooms, ChangesToARoomsLayersAreUndoneOnTheNextVisit) {
   const Room room = room_named("tiled");
   add_room({.room = room, .layers = {{.name = "Tiles_1", .columns = 2, .rows = 1, .tiles = {4, 5}}}});
   begin_game(room);
@@ -138,7 +138,7 @@ TEST_F(WorldRooms, WhatPlayDoesToARoomIsUndoneOnTheNextVisit) {
   EXPECT_EQ(layer("Tiles_1").x, 0);
 }
 
-TEST_F(WorldRooms, ARoomWithoutAFileIsReportedAndPassedOver) {
+TEST_F(WorldRooms, ARoomWithoutAFileIsReportedAndNotEntered) {
   static std::string logged;
   set_log_listener([](std::string_view line) { logged += line; });
   const Room here = room("here", {guest(1, "one", {field("reads", "many"), field("colour", "1")})});
@@ -152,7 +152,7 @@ TEST_F(WorldRooms, ARoomWithoutAFileIsReportedAndPassedOver) {
   set_log_listener(nullptr);
 }
 
-TEST_F(WorldRooms, ARestartBeginsTheGameAnewFromItsFirstRoom) {
+TEST_F(WorldRooms, ARestartBeginsTheGameAgainInItsFirstRoom) {
   const Room first_room = room("first", {guest(1, "host")}), second = room("second");
   int fresh = 0;
   begin_game(first_room, [&] { ++fresh; });
@@ -167,7 +167,7 @@ TEST_F(WorldRooms, ARestartBeginsTheGameAnewFromItsFirstRoom) {
   EXPECT_EQ(count(Instance::kind), 1);
 }
 
-TEST_F(WorldRooms, ARestartWaitsForWhatIsStillToBeSaved) {
+TEST_F(WorldRooms, ARestartWaitsUntilEverythingIsSaved) {
   const Room first_room = room("first"), second = room("second");
   begin_game(first_room);
   go(second);
@@ -181,7 +181,7 @@ TEST_F(WorldRooms, ARestartWaitsForWhatIsStillToBeSaved) {
   EXPECT_EQ(current_room(), first_room);
   app::set_may_end({});
 }
-TEST_F(WorldRooms, WhoIsPutToSleepOrFrozenOnTheWayInStillEnters) {
+TEST_F(WorldRooms, AnInstancePutToSleepOrFrozenDuringAChangeOfRoomStillEnters) {
   auto &early = scribe("early"), &sleeper = scribe("sleeper"), &frozen = scribe("frozen");
   early.persistent = sleeper.persistent = frozen.persistent = true;
   early.does["enters"] = [&] { put_to_sleep(sleeper); };

@@ -1,5 +1,5 @@
 #pragma once
-// Someone who writes down what happens to it, and does in each handler what a test tells it to do.
+// An instance that writes down every event that reaches it. A test can give it something to do in each handler.
 
 #include <gtest/gtest.h>
 
@@ -17,9 +17,9 @@ struct obj_scribe : Instance {
   FIELDS(name, reads)
   std::string name;
   int reads = 0;
-  std::map<std::string, std::function<void()>> does;  // by handler
+  std::map<std::string, std::function<void()>> does;  // what to do in each handler: does["steps"] = ...
 
-  inline static std::vector<std::string> diary;  // "a step", "b step", ...
+  inline static std::vector<std::string> diary;  // "a steps", "b steps", ...
   void note(const std::string& what) {
     diary.push_back(name + " " + what);
     if (const auto told = does.find(what); told != does.end()) std::function(told->second)();
@@ -48,7 +48,7 @@ struct WithScribes : testing::Test {
   void SetUp() override { empty_world(), obj_scribe::diary.clear(); }
   void TearDown() override { empty_world(); }
 
-  // What was written since the last look; only the entries with this word, if one is given.
+  // What was written since the last call. If a word is given, only entries that contain it
   static std::string read(const std::string& word = "") {
     std::string text;
     for (const std::string& entry : obj_scribe::diary)

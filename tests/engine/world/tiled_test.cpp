@@ -13,7 +13,7 @@ struct obj_tiled_thing : Instance {
 };
 DEFINE_KIND(obj_tiled_thing)
 
-// A map of 4 x 2 cells around what a test is about
+// Reads a map of 4 x 2 cells with this content.
 std::shared_ptr<const RoomData> parse(const std::string& content, const std::string& properties = "") {
   return parse_room(room_named("rm_test"),
                     "<?xml version=\"1.0\"?>\n"
@@ -59,7 +59,7 @@ TEST(RoomFile, ThingsStandWhereTheEditorShowsThem) {
 }
 
 TEST(RoomFile, FieldsReachTheirThings) {
-  remove(make<obj_tiled_thing>());  // from now on its name is known
+  remove(make<obj_tiled_thing>());  // registers the kind, so that its name is known
   add_room(*parse("<objectgroup>"
                   "<object id=\"7\" class=\"obj_tiled_thing\"><properties>"
                   "<property name=\"early.power\" type=\"float\" value=\"3\"/>"
@@ -91,7 +91,7 @@ TEST(RoomFile, TilesAreReadInEveryFormThatTheEditorWrites) {
   }
 }
 
-TEST(RoomFile, LayersLieInTheEditorsOrder) {
+TEST(RoomFile, LayersKeepTheEditorsOrder) {
   auto room = parse(R"(<imagelayer name="Backgrounds_1" offsetx="-8" opacity="0.5" repeatx="1">
                          <image source="spr_solid.png"/>
                          <properties><property name="hspeed" type="float" value="0.25"/></properties>
@@ -116,7 +116,7 @@ TEST(RoomFile, LayersLieInTheEditorsOrder) {
   EXPECT_TRUE(far.repeat_x && !far.repeat_y && far.visible && !room->layers[2].visible);
 }
 
-TEST(RoomFile, PicturesWithoutAClassDecorate) {
+TEST(RoomFile, PicturesWithoutAClassAreDecorations) {
   auto room = parse("<objectgroup name=\"Assets_BG\" offsetx=\"5\" tintcolor=\"#102030\">"
                     "<object id=\"1\" gid=\"105\" x=\"100\" y=\"300\" width=\"320\" height=\"160\"/></objectgroup>"
                     "<objectgroup><object id=\"2\" class=\"obj_solid\"/></objectgroup>");
@@ -132,7 +132,7 @@ TEST(RoomFile, PicturesWithoutAClassDecorate) {
   EXPECT_EQ(one.scale_x, 2);
 }
 
-TEST(RoomFile, TakesOtherTilesAndKeepsAllElse) {
+TEST(RoomFile, TakesNewTilesAndKeepsEverythingElse) {
   const std::string before = R"(<map orientation="orthogonal" width="3" height="2" tilewidth="32" tileheight="32">
  <tileset firstgid="1" name="far"/>
  <tileset firstgid="9" source="../terrain.tsx"/>
@@ -174,7 +174,7 @@ TEST(RoomFile, TakesOtherTilesAndKeepsAllElse) {
   EXPECT_EQ(with_tiles(before, "a.tmx", terrain), after);
 }
 
-TEST(RoomFile, DamageIsNamedWithItsPlace) {
+TEST(RoomFile, DamageIsReportedWithItsPlace) {
   auto fault = [](auto act) -> std::string {
     try {
       act();

@@ -14,7 +14,7 @@ struct ParticlesTest : testing::Test {
                           "####################################"}};
 };
 
-TEST_F(ParticlesTest, APieceRisesFallsAndIsGoneBelowTheRoom) {
+TEST_F(ParticlesTest, DebrisRisesFallsAndIsGoneBelowTheRoom) {
   for (int i = 0; i < 100; ++i) create_debris(100, 40, spr_debris);
   stage.run(3);
   EXPECT_EQ(global.debris_list.size(), 100);
@@ -46,9 +46,9 @@ TEST_F(ParticlesTest, ATrailLastsAsLongAsTheRun) {
 TEST_F(ParticlesTest, AfterimagesEndByThemselves) {
   struct { const char* name; void (*make)(); int frames; } const cases[] = {
       {"plain", [] { create_afterimage(0, 0, spr_debris, 0); }, 15},
-      {"four of a burst", [] { create_heatattack_afterimage(0, 0, spr_debris, 0, 1); }, 8},
+      {"four at once", [] { create_heatattack_afterimage(0, 0, spr_debris, 0, 1); }, 8},
       {"fire", [] { create_firemouth_afterimage(0, 0, spr_debris, 0, 1); }, 16},
-      {"blur of nobody", [] { create_blur_afterimage(0, 0, spr_debris, 0, 1); }, 6}};
+      {"a blur without an owner", [] { create_blur_afterimage(0, 0, spr_debris, 0, 1); }, 6}};
   for (const auto& row : cases) {
     row.make();
     stage.run(row.frames - 1);
@@ -58,7 +58,7 @@ TEST_F(ParticlesTest, AfterimagesEndByThemselves) {
   }
 }
 
-TEST_F(ParticlesTest, NothingFollowsIntoTheNextRoom) {
+TEST_F(ParticlesTest, NoEffectFollowsIntoTheNextRoom) {
   create_debris(100, 40, spr_debris);
   create_blur_afterimage(0, 0, spr_debris, 0, 1);
   create_particle(100, 40, Puff::step);
@@ -81,7 +81,7 @@ TEST_F(ParticlesTest, SpeedLinesGoWhenTheRunSlowsDown) {
   EXPECT_FALSE(lines.alive());
 }
 
-TEST(FootstepsTest, TheGroundOfALevelFliesUpUnderHisFeet) {
+TEST(FootstepsTest, TheGroundOfALevelFliesUpUnderThePlayersFeet) {
   struct { const char* room; Sprite grain; } const grounds[] = {{"badland_1", spr_sandparticle},
                                                                 {"plage_entrance", spr_beachsandparticle},
                                                                 {"space_6", spr_planetparticle},
@@ -96,7 +96,7 @@ TEST(FootstepsTest, TheGroundOfALevelFliesUpUnderHisFeet) {
   }
 }
 
-TEST(FootstepsTest, ARunThroughSandIsTheSameAsOneWithout) {
+TEST(FootstepsTest, SandDrawsNothingFromTheChanceOfPlay) {
   auto luck_after_a_walk = [](bool through_sand) {
     Stage stage{TerrainText{"P...................................", "####################################"}};
     if (through_sand) make<obj_sandparticle>();

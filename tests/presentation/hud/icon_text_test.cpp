@@ -35,7 +35,7 @@ TEST_F(IconTexts, ButtonsAndGroupsAreFoundInAnyText) {
   scr_draw_text_arr(0, 0, scr_compile_icon_text(deep + "x"));
 }
 
-TEST_F(IconTexts, ALineOfItsOwnBelowTheFirst) {
+TEST_F(IconTexts, ANewLineBeginsBelowTheFirst) {
   const IconText text = scr_compile_icon_text("[J][J]\n{u}ab/[J]");
   EXPECT_EQ(text[1].x, 32);
   const double line = draw::text_height("A"), width = draw::text_width("ab");
@@ -45,8 +45,8 @@ TEST_F(IconTexts, ALineOfItsOwnBelowTheFirst) {
   EXPECT_EQ(scr_text_arr_size(text).y, 2 * line);
 }
 
-// Who jumps with Enter must not read "jump withENTERdear".
-TEST_F(IconTexts, ALongKeyMakesRoomForItself) {
+// A player who jumps with Enter must not read "jump withENTERdear".
+TEST_F(IconTexts, ALongKeyNameGetsTheRoomItNeeds) {
   scr_get_languages(), make_fonts();
   draw::pen.font = lang_get_font("tutorialfont");
   const IconText text = scr_compile_icon_text("[J], dear");
@@ -57,10 +57,10 @@ TEST_F(IconTexts, ALongKeyMakesRoomForItself) {
   scr_initinput(Ini());
 }
 
-TEST_F(IconTexts, LinesBreakAtBlanksOrWhereTheyMust) {
+TEST_F(IconTexts, LinesBreakAtSpacesOrInsideLongWords) {
   scr_get_languages(), make_fonts();
   const draw::Font* font = draw::pen.font = lang_get_font("tutorialfont");
-  const double width = draw::text_width("aaaaaaaa") + 1;  // for seven, and the spare one
+  const double width = draw::text_width("aaaaaaaa") + 1;  // seven letters fit, and one is spare
   const std::pair<const char*, const char*> cases[] = {
       {"", ""},
       {"aaaaaaa", "aaaaaaa"},
@@ -75,7 +75,7 @@ TEST_F(IconTexts, LinesBreakAtBlanksOrWhereTheyMust) {
   EXPECT_EQ(scr_separate_text("漢字", font, -5), "漢\n字");
 }
 
-TEST_F(IconTexts, ATipWithAKeyShowsOnceInASave) {
+TEST_F(IconTexts, ATipWithASaveKeyIsShownOncePerSave) {
   savesystem();
   obj_transfotip* first_tip = create_transformation_tip("[J]", "knight");
   ASSERT_TRUE(first_tip);

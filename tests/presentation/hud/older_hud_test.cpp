@@ -25,14 +25,14 @@ struct OlderHud : testing::Test {
   }
 };
 
-TEST_F(OlderHud, TakesThePlaceOfTheOtherOne) {
+TEST_F(OlderHud, ReplacesTheUsualHud) {
   EXPECT_FALSE(tv.visible || stage.find<obj_camera>().visible);
   EXPECT_TRUE(hud.visible && corner.visible);
   stage.enter("next");
-  EXPECT_FALSE(stage.find<obj_camera>().visible) << "nor in the first picture of a room";
+  EXPECT_FALSE(stage.find<obj_camera>().visible) << "the usual HUD should not flash up in a new room";
 }
 
-TEST_F(OlderHud, ShoutsWhatATipSays) {
+TEST_F(OlderHud, ShowsTipsInCapitals) {
   create_transformation_tip("{u}[J] in the air,/ then [g]!");
   stage.run(1);
   EXPECT_EQ(hud.message, "JUMP IN THE AIR, THEN GROUNDPOUND!");
@@ -46,7 +46,7 @@ TEST_F(OlderHud, ShoutsWhatATipSays) {
   EXPECT_EQ(hud.message, "");
 }
 
-TEST_F(OlderHud, EachRankIsToldOnceALevel) {
+TEST_F(OlderHud, ReportsEachRankOncePerLevel) {
   global.arank = 300, global.brank = 200, global.crank = 100;
   global.collect = 1000;
   for (const char* last : {"RANK A", "RANK B", "RANK C", "RANK C"}) {
@@ -56,7 +56,7 @@ TEST_F(OlderHud, EachRankIsToldOnceALevel) {
   EXPECT_EQ(hud.sprite, spr_oldhud_tv_rankc);
 }
 
-TEST_F(OlderHud, EveryThirdHurtIsCounted) {
+TEST_F(OlderHud, ReportsEveryThirdHit) {
   std::string told;
   for (int hurt = 1; hurt <= 6; ++hurt) {
     global.vavazuz_damage = hurt;
@@ -72,7 +72,7 @@ TEST_F(OlderHud, CountsStrokesAsLongAsThereIsABall) {
   EXPECT_TRUE(hud.golf);
   remove(ball);
   stage.run(1);
-  EXPECT_FALSE(hud.golf) << "also when he never holed it";
+  EXPECT_FALSE(hud.golf) << "the strokes should go with the ball, holed or not";
 }
 
 }  // namespace

@@ -30,7 +30,7 @@ struct ScoreTest : testing::Test {
   }
 };
 
-TEST_F(ScoreTest, TheNumberRisesAsIconsLandAndEndsAtTheScore) {
+TEST_F(ScoreTest, TheNumberRisesAsIconsLandAndEndsAtTheRealScore) {
   global.collect = 500;
   stage.run(1);
   EXPECT_EQ(camera.lastcollect, 500);
@@ -58,7 +58,7 @@ TEST_F(ScoreTest, ACombosPointsSurviveTheNextCombosEndAndAChangeOfRoom) {
   EXPECT_EQ(camera.lastcollect, 1300);
 }
 
-TEST_F(ScoreTest, ABillGoesDownOnceToMakeRoomForTheNextCombo) {
+TEST_F(ScoreTest, AFinishedCombosBillMovesDownForTheNextCombo) {
   end_combo(5000);
   stage.run(2);
   const auto& bill = stage.find<obj_comboend>();

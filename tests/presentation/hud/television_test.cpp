@@ -23,10 +23,10 @@ struct TelevisionTest : testing::Test {
   }
 };
 
-TEST_F(TelevisionTest, AHurtFaceStaysForTheHurtAndASecondMore) {
+TEST_F(TelevisionTest, AHurtFaceStaysForASecondLongerThanTheHurt) {
   EXPECT_EQ(tv.sprite, spr_tv_idle);
   stage.player().state = states::hurt;
-  stage.player().vsp = -26;  // up and down in 104 frames
+  stage.player().vsp = -26;  // rises and falls for 104 frames
   tv_do_expression(spr_tv_hurt);
   stage.run(5);
   EXPECT_EQ(tv.state, tv.noise);
@@ -39,7 +39,7 @@ TEST_F(TelevisionTest, AHurtFaceStaysForTheHurtAndASecondMore) {
   EXPECT_EQ(tv.sprite, spr_tv_idle);
 }
 
-TEST_F(TelevisionTest, ShowsWhatThePlayerHasBecome) {
+TEST_F(TelevisionTest, ShowsThePlayersForm) {
   auto& player = stage.player();
   struct {
     int state;
@@ -56,7 +56,7 @@ TEST_F(TelevisionTest, ShowsWhatThePlayerHasBecome) {
     tv.step();
     EXPECT_EQ(tv.sprite, row.picture) << states::name(row.state);
   }
-  player.tauntstoredstate = states::ghost;  // a taunt does not change him back
+  player.tauntstoredstate = states::ghost;  // a taunt does not change the form
   player.state = states::backbreaker;
   tv.step();
   EXPECT_EQ(tv.sprite, spr_tv_ghost);
@@ -72,7 +72,7 @@ TEST_F(TelevisionTest, IsOffInTheTowerUntilPizzaTime) {
   EXPECT_EQ(tv.sprite, spr_tv_open);
 }
 
-TEST_F(TelevisionTest, GoesOnUnseenWhileTheHudIsOffButOpensOnlyWhenItIsSeen) {
+TEST_F(TelevisionTest, RunsOnWithTheHudOffButOpensOnlyWhenItIsSeen) {
   stage.player().state = states::knightpepslopes;
   global.option_hud = false;
   stage.run(1);
@@ -88,7 +88,7 @@ TEST_F(TelevisionTest, GoesOnUnseenWhileTheHudIsOffButOpensOnlyWhenItIsSeen) {
   EXPECT_EQ(tv.sprite, spr_tv_open);
 }
 
-TEST_F(TelevisionTest, ALevelsFirstRoomSaysWhatItsRanksCost) {
+TEST_F(TelevisionTest, ALevelsFirstRoomSetsThePointsForItsRanks) {
   stage.enter("farm_1");
   EXPECT_EQ(global.srank, 0);
   stage.enter("farm_2");
@@ -133,7 +133,7 @@ TEST_F(TelevisionTest, TheEscapesBarRisesAndSinksOnceTheFaceIsAngry) {
   EXPECT_EQ(frames_until([&] { return tv.timer_y == 212; }), 100 + 212);
 }
 
-TEST_F(TelevisionTest, WhoInterruptsIsHeardFirst) {
+TEST_F(TelevisionTest, ANewPromptInterruptsTheOneBefore) {
   tv_push_prompt({"", tv_prompt::transfo, spr_tv_ghost});
   stage.run(10);
   EXPECT_EQ(tv.sprite, spr_tv_ghost);
@@ -143,7 +143,7 @@ TEST_F(TelevisionTest, WhoInterruptsIsHeardFirst) {
   EXPECT_NEAR(frames_until([&] { return tv.sprite == spr_tv_idle; }), 150, 3);
 }
 
-TEST(PlacesOnTheScreen, ScoreAndTelevisionMoveUpByWhereThePlayerIsInTheRoom) {
+TEST(PlacesOnTheScreen, ScoreAndTelevisionMoveUpWhenThePlayerIsInTheirCorner) {
   TerrainText hall(16, std::string(60, '.'));
   hall[1][1] = 'P';
   Stage stage(hall, "farm");

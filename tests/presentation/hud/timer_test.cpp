@@ -36,10 +36,10 @@ TEST_F(PlayTime, AMinuteIsFullAfter3600Frames) {
   EXPECT_EQ(count<obj_globaltimer>(), 1);
   run(3600 + 30);
   EXPECT_EQ(global.file_minutes, 1);
-  EXPECT_NEAR(global.level_seconds, 0.5, 0.02) << "made between two frames, it counts from the first on";
+  EXPECT_NEAR(global.level_seconds, 0.5, 0.02) << "the first frame should count";
 }
 
-TEST_F(PlayTime, StandsStillInAPauseAndWhereNobodyPlays) {
+TEST_F(PlayTime, StopsInAPauseAndOnScreensWithoutPlay) {
   make<obj_globaltimer>();
   auto counts = [&] {
     const double before = global.file_seconds;
@@ -60,13 +60,13 @@ TEST_F(PlayTime, StandsStillInAPauseAndWhereNobodyPlays) {
   EXPECT_TRUE(counts());
 }
 
-TEST_F(PlayTime, IsWrittenAsAClock) {
+TEST_F(PlayTime, IsShownAsAClock) {
   EXPECT_EQ(timer_text(75, 5.25), "01:15:05.2");
   EXPECT_EQ(timer_text(0, 0), "00:00:00.0");
   EXPECT_EQ(timer_text(6000, 59.996), "100:00:59.0");
 }
 
-TEST_F(PlayTime, AnOutsideTimerReadsItsBlock) {
+TEST_F(PlayTime, IsSharedWithATimerOutsideTheGame) {
   lang_parse("lang = \"en\" game_version = \"" + std::string(62, 'v') + "é\"", "");
   app::set_parameters({"--LiveSplit"});
   make<obj_globaltimer>();
@@ -80,13 +80,13 @@ TEST_F(PlayTime, AnOutsideTimerReadsItsBlock) {
   std::copy_n(block + 144, 8, reinterpret_cast<unsigned char*>(&minutes));
   EXPECT_EQ(block[0], 0xC2);
   EXPECT_EQ(block[31], 0x64);
-  EXPECT_EQ(reinterpret_cast<const char*>(block + 64), std::string(62, 'v')) << "not half a letter";
+  EXPECT_EQ(reinterpret_cast<const char*>(block + 64), std::string(62, 'v')) << "no half letter at the end";
   EXPECT_EQ(minutes, 3);
   EXPECT_EQ(reinterpret_cast<const char*>(block + 160), std::string(63, 'r'));
   EXPECT_EQ(block[224], 1);
 }
 
-TEST_F(PlayTime, WithoutTheSwitchNobodyOutsideIsTold) {
+TEST_F(PlayTime, IsNotSharedWithoutTheSwitch) {
   obj_globaltimer::ls_buffer.reset();
   make<obj_globaltimer>();
   run(1);

@@ -11,7 +11,7 @@ struct Tips : testing::Test {
   Stage stage{{"P...", "####"}};
   obj_transfotip& tip = *create_transformation_tip("Two lines\n[J] in one tip");
 
-  // The rows of the picture that the tip covers. An empty box: it is not seen.
+  // The rows of the picture that the tip covers; an empty box if it is not seen
   Box rows() {
     const draw::Pixels with = stage.picture();
     tip.visible = false;
@@ -36,7 +36,7 @@ TEST_F(Tips, ATipFadesInStaysForFourSecondsAndFadesOut) {
   EXPECT_FALSE(exists<obj_transfotip>());
 }
 
-TEST_F(Tips, ATipHangsAtTheBottomAndHigherInTheEscape) {
+TEST_F(Tips, ATipStandsAtTheBottomAndHigherDuringTheEscape) {
   stage.run(30);
   const int foot = rows().bottom;
   EXPECT_NEAR(foot, draw::height() - 50, 8);

@@ -20,7 +20,7 @@ static int frames_of_a_card(const char* music) {
   return -1;
 }
 
-TEST(TitleCard, LiesThereForThreeSecondsAndLeadsIntoTheLevel) {
+TEST(TitleCard, StaysForThreeSecondsOrFourAndLeadsIntoTheLevel) {
   EXPECT_EQ(frames_of_a_card("event:/music/w1/entrancetitle"), 180);
   EXPECT_EQ(frames_of_a_card("event:/music/secretworldtitle"), 240);
 }

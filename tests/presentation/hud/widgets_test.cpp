@@ -13,7 +13,7 @@ struct Widgets : testing::Test {
                "################################"}};
 };
 
-TEST_F(Widgets, TheBannerNamesRoomsOfTheTowerAndHousesOfTheStreet) {
+TEST_F(Widgets, TheBannerShowsInRoomsOfTheTowerAndHousesOfTheStreet) {
   struct { const char* room; bool shows; } const cases[] = {
       {"tower_3", true}, {"street_house5", true}, {"street_1", false}, {"tower_tutorial10", false},
       {"tower_1up", false},
@@ -33,7 +33,7 @@ TEST_F(Widgets, TheBannerNamesRoomsOfTheTowerAndHousesOfTheStreet) {
   EXPECT_FALSE(banner.visible);
 }
 
-TEST(Banner, HangsInRoomsWithANameOfTheirOwn) {
+TEST(Banner, ShowsTheNameOfItsRoom) {
   Stage house(room_named("street_house3"));
   EXPECT_EQ(house.run(1).find<obj_roomname>().msg, "THIRD AVENUE");
   Stage hub(room_named("tower_4"));
@@ -54,7 +54,7 @@ TEST_F(Widgets, AClockShowsThePartOfItsTimeThatIsLeft) {
   EXPECT_FALSE(clock.alive());
 }
 
-TEST_F(Widgets, WhoIsOutOfSightHasAnIconAtTheEdge) {
+TEST_F(Widgets, AThingOutOfSightHasAnIconAtTheEdge) {
   auto& far = make<obj_smallletters>(1000, 40);
   auto& icon = make<obj_objecticontracker>();
   icon.sprite = spr_icon_horsey;  // 48 x 48
@@ -70,7 +70,7 @@ TEST_F(Widgets, WhoIsOutOfSightHasAnIconAtTheEdge) {
   EXPECT_FALSE(icon.alive());
 }
 
-TEST_F(Widgets, TheListOfDeliveriesSlidesInAndPalesWhereItCoversThePlayer) {
+TEST_F(Widgets, TheListOfDeliveriesSlidesInAndFadesWhereItCoversThePlayer) {
   auto& list = make<obj_gnome_checklist>();
   stage.run(49);
   EXPECT_EQ(list.yy, 327);
@@ -82,7 +82,7 @@ TEST_F(Widgets, TheListOfDeliveriesSlidesInAndPalesWhereItCoversThePlayer) {
   EXPECT_NEAR(list.alpha, 0.5, tolerance);
 }
 
-TEST_F(Widgets, PumpkinsOfAllLapsMakeARank) {
+TEST_F(Widgets, PumpkinsOfAllLapsCountForTheRank) {
   stage.enter("trickytreat_2");
   auto& counter = make<obj_pumpkincounter>();
   struct { int left, laps, of_laps, rank; } const cases[] = {

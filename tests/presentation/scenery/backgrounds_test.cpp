@@ -14,7 +14,7 @@ namespace {
 struct BackgroundsTest : testing::Test {
   Stage stage{{"P"}};
 
-  // A room of that size with the view at its place, and a layer in it
+  // Enters a room of this width with one layer, and puts the view in its place.
   Layer& see(const char* name, Sprite picture, int width, View seen, double hspeed = 0) {
     RoomData data;
     data.room = room_named("far_away");
@@ -33,41 +33,41 @@ struct BackgroundsTest : testing::Test {
   }
 };
 
-TEST_F(BackgroundsTest, WhatIsFarFollowsTheView) {
+TEST_F(BackgroundsTest, DistantLayersFollowTheView) {
   EXPECT_EQ(see("Backgrounds_2", bg_space1, 3000, {500, 300}).x, 7 + 100);
   EXPECT_EQ(all_layers().back().y, 60);
   EXPECT_EQ(see("Foreground_2", bg_space1, 3000, {500, 300}).x, 7 - 125);
   EXPECT_EQ(see("Tiles_2", bg_space1, 3000, {500, 300}).x, 7);
 }
 
-TEST_F(BackgroundsTest, AStillOneShowsAllOfItsPictureOnTheWayThroughTheRoom) {
-  const Sprite wide = bg_piledrivercloseshot;  // 1280
+TEST_F(BackgroundsTest, AStillBackgroundShowsItsWholePictureOnTheWayThroughTheRoom) {
+  const Sprite wide = bg_piledrivercloseshot;  // 1280 pixels
   EXPECT_EQ(see("Backgrounds_still1", wide, 3960, {0, 0}).x, 7);
   EXPECT_EQ(see("Backgrounds_still1", wide, 3960, {3000, 0}).x, 7 + 3000 - 0.3 * 320);
   EXPECT_EQ(see("Backgrounds_still1", wide, 960, {0, 0}).x, 7);
 }
 
-TEST_F(BackgroundsTest, ScrollsByItsOwnSpeedAndNoFaster) {
+TEST_F(BackgroundsTest, AScrollingBackgroundKeepsItsSpeed) {
   const Layer& clouds = see("Backgrounds_scroll", bg_space1, 3000, {500, 0}, 2);
   const double before = clouds.x;
   stage.run(10);
   EXPECT_NEAR(clouds.x - before, 20, 1e-9);
 }
 
-TEST_F(BackgroundsTest, ADecorationIsSeenWhereItWasPut) {
+TEST_F(BackgroundsTest, ADecorationIsSeenInItsPlaceWhenTheViewReachesIt) {
   const Layer& far = see("Assets_BG", {}, 3000, {1000 - 960 / 4, 600 - 540 / 4});
   EXPECT_NEAR(far.x + far.decorations[0].x, 7 + 1000, 1e-9);
   EXPECT_NEAR(far.y + far.decorations[0].y, 600, 1e-9);
 }
 
-TEST_F(BackgroundsTest, TheNearestForegroundFallsButNeverDrifts) {
+TEST_F(BackgroundsTest, TheNearestForegroundDoesNotDriftSideways) {
   const Layer& rain = see("Foreground_1", bg_space1, 3000, {500, 0}, 2);
   const double before = rain.x;
   stage.run(10);
   EXPECT_EQ(rain.x, before);
 }
 
-TEST(Themes, TheYardsLayersLieInTheirOrderAndChangeInPizzaTime) {
+TEST(Themes, TheLayersOfTheFirstLevelAreInOrderAndChangeInPizzaTime) {
   Stage s(room_named("entrance_1"));
   s.run(2);
   const Layer &sky = layer("Backgrounds_still1"), &clouds = layer("Backgrounds_stillH2");
@@ -79,12 +79,12 @@ TEST(Themes, TheYardsLayersLieInTheirOrderAndChangeInPizzaTime) {
   EXPECT_TRUE(std::ranges::none_of(all_layers(), shows_arrows));
   global.panic = true;
   s.run(1);
-  EXPECT_TRUE(std::ranges::any_of(all_layers(), shows_arrows)) << "whoever has begun it";
+  EXPECT_TRUE(std::ranges::any_of(all_layers(), shows_arrows)) << "arrows should show the way in pizza time";
   EXPECT_LT(clouds.hspeed, calm);
   EXPECT_NE(sky.tint, white);
 }
 
-TEST(Themes, ALayerOfTheMapTakesThePlaceOfItsNamesakeAlone) {
+TEST(Themes, ALayerOfTheMapReplacesOnlyTheThemesLayerWithItsName) {
   RoomData room{.room = room_named("entrance_1"), .theme = "entrance"};
   room.layers = {{.name = "Backgrounds_stillH1", .depth = 700, .sprite = bg_space1}};
   lay_backgrounds(room);
@@ -93,7 +93,7 @@ TEST(Themes, ALayerOfTheMapTakesThePlaceOfItsNamesakeAlone) {
   EXPECT_LT(room.layers[2].depth, room.layers[0].depth);
 }
 
-TEST(Themes, AFaultNamesItsLine) {
+TEST(Themes, AFaultIsReportedWithItsLine) {
   for (const char* line : {"Backgrounds_9 bg_space1", "Backgrounds_2 bg_nowhere", "Backgrounds_2", "Backgrounds_1 -",
                            "Backgrounds_2 - speed=1", "escape Backgrounds_2 -"})
     try {
