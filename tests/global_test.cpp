@@ -2,7 +2,7 @@
 
 #include <gtest/gtest.h>
 
-TEST(Global, NewGameKeepsWhatThePersonChose) {
+TEST(Global, ANewGameKeepsOptionsAndLanguage) {
   global.option_music_volume = 0.25;
   global.lang = "fr";
   global.panic = true;

@@ -8,11 +8,12 @@
 #include "global.h"
 #include "startup.h"
 
-// Every test begins with an empty folder for the player's files, with the rooms as they are on disk,
-// without modifications, and with nobody at the keys.
+// Begins every test with an empty folder for the player's files, the rooms as they are on disk, no mods and no key
+// pressed.
 struct FreshStart : testing::EmptyTestEventListener {
   files::Path folder = std::filesystem::temp_directory_path() / ("vantrell-test-" + std::to_string(getpid()));
-  FreshStart() { files::set_save_folder(folder); }  // the copy that a death test starts gets no OnTestStart
+  // A death test starts a copy of this program, which gets no OnTestStart.
+  FreshStart() { files::set_save_folder(folder); }
   void OnTestStart(const testing::TestInfo&) override { files::set_save_folder(folder); }
   void OnTestEnd(const testing::TestInfo&) override {
     forget_rooms();
@@ -25,10 +26,10 @@ struct FreshStart : testing::EmptyTestEventListener {
 };
 
 int main(int count, char** words) {
-  setenv("ALSOFT_DRIVERS", "null", 1);  // no test is heard, and none needs a sound card
+  setenv("ALSOFT_DRIVERS", "null", 1);  // no test makes a sound or needs a sound card
   testing::InitGoogleTest(&count, words);
   testing::UnitTest::GetInstance()->listeners().Append(new FreshStart);
   set_up_game();
-  all_kinds();  // are numbered now: a test may compare them before it has made anything
+  all_kinds();  // numbers the kinds, so that a test may compare them before it makes anything
   return RUN_ALL_TESTS();
 }

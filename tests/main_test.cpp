@@ -1,4 +1,4 @@
-// The program as a person starts it.
+// Starts the program as a person does.
 
 #include <gtest/gtest.h>
 #include <sys/wait.h>
@@ -7,13 +7,13 @@
 
 #include "tests/shell.h"
 
-TEST(Tests, LeaveThePlayersFilesAloneWhenTheyStartThemselvesAgain) {
+TEST(Tests, DoNotTouchThePlayersFilesInADeathTest) {
   GTEST_FLAG_SET(death_test_style, "threadsafe");
   const std::string apart = std::filesystem::temp_directory_path() / "vantrell-test-";
   EXPECT_EXIT(std::_Exit(!files::save_folder().native().starts_with(apart)), testing::ExitedWithCode(0), "");
 }
 
-TEST(CommandLine, SaysWhatIsWrongAndStartsNoGame) {
+TEST(CommandLine, ReportsWhatIsWrongAndStartsNoGame) {
   const struct {
     const char* words;
     int ends_with;

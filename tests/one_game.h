@@ -1,7 +1,7 @@
 #pragma once
-// One whole game, from the first start to the verdict on the slot, by keys alone: the runs of the levels, who beats the
-// bosses, and the ways between them. He owns only what he has earned. Each floor is another day: the program begins
-// again from the disk.
+// Plays one whole game with keys alone, from the first start to the verdict on the save: the runs of the levels, the
+// fights against the bosses, and the ways between them. The player has only what he has earned. Each floor is played on
+// another day: the program starts again from the disk.
 //
 //   struct Play : OneGame {};
 //   TEST_F(Play, ToTheEnd) { play_to_the_verdict(); }
@@ -20,7 +20,7 @@
 #include "tools/rooms/runs.h"
 
 struct Outing {
-  const char *way, *level;  // the way from the last gate to its own
+  const char *way, *level;  // the way to the level's gate, from the gate before
 };
 
 struct Floor {
@@ -28,7 +28,7 @@ struct Floor {
   const char *to_seller, *guard;
   const Manners& manners;
   const char *to_lift, *first_ride;
-  const char* passing;  // on a later day, from the lift below to the one above
+  const char* passing;  // the way from the lower lift to the upper one, on later days
 };
 inline const Floor floors[] = {
     {{{"right>760", "tutorial"},
@@ -63,28 +63,30 @@ inline const Floor floors[] = {
      "none?normal left<1590"},
 };
 inline const Outing under_the_roof[] = {{"left<780", "war"}, {"right>1850", "kidsparty"}, {"right>3290", "chateau"}};
-inline const char* const to_the_last_seller =  // from below the landing of his stairs
+inline const char* const to_the_last_seller =  // from the floor below the landing of the last seller's stairs
     "right>2990 none*10 jump*24 none?ground left<2900 left+jump*24 none?ground left+attack<1800 none?normal left<1470";
 
 struct OneGame : Sitting {
   std::optional<Stage> day;
-  std::set<std::string> hurries_through;  // these levels, and takes what lies on the road
-  std::map<std::string, std::size_t> crowds;  // how many are in a room of the tower after the first level there
-  std::set<std::string> for_good;             // who comes along from room to room, and ends with no run
+  std::set<std::string> hurries_through;  // levels played with their fast run, and not with the perfect one
+  // Number of instances in a room of the tower, after the first level that begins there.
+  std::map<std::string, std::size_t> crowds;
+  // Kinds that the player takes from room to room, and that do not end with the run.
+  std::set<std::string> for_good;
 
   OneGame() { chance_of_looks.seed(1); }
   ~OneGame() override { day.reset(); }
 
   void begin_day() {
     day.emplace(room_named("Loadiingroom"));
-    if (global.longintro) play("none*3000");  // the film
+    if (global.longintro) play("none*3000");  // skip the intro film
     wait_until([] { return exists<obj_mainmenu>(); });
     switch_on_the_lights();
     play("jump none@");
     if (current_room() == "characterselect") play("none*30 right none jump");
     play("none@tower_entrancehall none?normal");
     for_good = who_comes_along();
-    for_good.insert("obj_cheftask");  // another medal
+    for_good.insert("obj_cheftask");  // a medal may still be shown
   }
 
   static std::set<std::string> who_comes_along() {
@@ -108,17 +110,19 @@ struct OneGame : Sitting {
       ASSERT_NO_FATAL_FAILURE(leave_rank_screen());
     }
     play("none*600");
-    wait_until([] { return !exists<obj_cheftask>() && !exists<obj_confettieffect>(); });  // his medals
+    // Wait until the cards of new medals are gone, and their confetti.
+    wait_until([] { return !exists<obj_cheftask>() && !exists<obj_confettieffect>(); });
     is_home_from(level);
   }
   virtual void is_home_from(const std::string& level) {
-    const std::size_t crowd = Instance::kind.members.size() - OneShot::kind.members.size();  // without clouds
+    // Clouds of dust and other short effects do not count.
+    const std::size_t crowd = Instance::kind.members.size() - OneShot::kind.members.size();
     EXPECT_NEAR(crowds.try_emplace(current_room().name(), crowd).first->second, crowd, 5) << "after " << level;
     for (const std::string& kind : who_comes_along())
-      EXPECT_TRUE(for_good.contains(kind)) << kind << " is no PartOfRun: it has come home from " << level;
+      EXPECT_TRUE(for_good.contains(kind)) << kind << " is no PartOfRun: it came back to the tower from " << level;
   }
 
-  virtual void sees_rank() { EXPECT_TRUE(on_disk(1).has("Ranks", global.leveltosave)) << "from now on it is his"; }
+  virtual void sees_rank() { EXPECT_TRUE(on_disk(1).has("Ranks", global.leveltosave)) << "the rank should be saved"; }
   void leave_rank_screen() {
     ASSERT_EQ(current_room().name(), "rank_room");
     play("none*70");
@@ -126,7 +130,7 @@ struct OneGame : Sitting {
     play("none*530 jump none*60 jump none?normal");
   }
 
-  // Again and again, until it is worth an S
+  // Fights the guard again and again, until the rank is an S.
   void beat_guard(const Floor& floor) {
     play(concat(floor.to_seller, " none*120 up none*100"));
     const std::string arena = concat("boss_", floor.guard);
@@ -138,14 +142,14 @@ struct OneGame : Sitting {
       const std::string rank = savesystem().ini_str.text("Ranks", concat("b_", floor.guard));
       if (rank == "s" || rank == "p") return;
     }
-    FAIL() << floor.guard << " gives no S";
+    FAIL() << floor.guard << " was not beaten with rank S";
   }
 
   static void ride_on(const Floor& floor) {
     play(concat(floor.to_lift, " none*20 up@ none?normal ", floor.first_ride, " none@ none?normal"));
   }
 
-  // Up the outside of the tower
+  // Climbs up the outside of the tower to the last fight.
   void beat_the_last_one() {
     play("none*120 up none*100");
     for (int fights = 0; fights < 20 && current_room() != "boss_zerodizazhub"; ++fights) {
@@ -158,7 +162,7 @@ struct OneGame : Sitting {
     ASSERT_EQ(current_room().name(), "boss_zerodizazhub");
   }
 
-  // Down through all of it, with everybody who lives there
+  // Runs down through the whole tower, and takes along everybody who lives there.
   static void flee() {
     play("none?normal right>820 none*5 up@tower_zerodizazhall none?normal left<1610 none*5");
     play("up@tower_finalhallwaytitlecard none@tower_finalhallway none?normal");

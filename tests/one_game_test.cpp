@@ -7,16 +7,16 @@
 
 namespace {
 
-TEST_F(OneGame, WithTheBestRunsIsWorthAHundredPercent) {
-  put(0, "[Game]\nbeaten=1\n");  // in another slot
+TEST_F(OneGame, WithPerfectRunsGivesAHundredPercent) {
+  put(0, "[Game]\nbeaten=1\n");  // sets a flag outside all slots
   ASSERT_NO_FATAL_FAILURE(play_to_the_verdict());
   begin_day();
   EXPECT_EQ(global.game_judgement[0], "holyshit");
-  EXPECT_TRUE(savesystem().ini_str.flag("Game", "dara")) << "the mill stands";
+  EXPECT_TRUE(savesystem().ini_str.flag("Game", "dara")) << "the mill should stand";
   for (const char* suit : {"kova", "money", "blood", "tv", "golden", "pizza", "pp", "dara", "war"})
     EXPECT_TRUE(savesystem().ini_str_options.flag("Palettes", suit)) << suit;
 
-  ride_to_floor(5);  // and once more out of the tower, for its rank
+  ride_to_floor(5);  // the way out of the tower once more, for its rank
   play(to_the_last_seller);
   play("none*20 up@tower_zerodizazhall none?normal right>1866 none*15 up?ladder up?normal right>2090");
   const PlayedRun tour = run_named("exit", "fast");
@@ -27,7 +27,7 @@ TEST_F(OneGame, WithTheBestRunsIsWorthAHundredPercent) {
   EXPECT_EQ(global.percentage_1, 100);
 }
 
-TEST_F(OneGame, WithTheMoneyForTheDoorsAloneEndsToo) {
+TEST_F(OneGame, CanBeFinishedWithJustEnoughMoneyForTheDoors) {
   hurries_through = {"entrance", "medieval", "forest", "minigolf"};
   ASSERT_NO_FATAL_FAILURE(play_to_the_verdict());
   begin_day();
@@ -36,7 +36,7 @@ TEST_F(OneGame, WithTheMoneyForTheDoorsAloneEndsToo) {
   EXPECT_FALSE(savesystem().ini_str.flag("Game", "dara"));
 }
 
-// Whether anybody but the prankster is seen where he plays
+// Collects every picture other than the prankster's that is shown in his place
 struct Mirror : Instance {
   KIND(Mirror, Instance)
   static inline std::set<std::string> strangers;

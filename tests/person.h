@@ -1,5 +1,5 @@
 #pragma once
-// A person at real devices: what SDL reports goes the whole way, from the event to the frame.
+// A person at real devices. Events of SDL take their whole way, up to the frame of the game.
 //
 //   struct Play : Person {};
 //   TEST_F(Play, ...) { VirtualPad pad; next_frame(); pad.press(SDL_CONTROLLER_BUTTON_A); play(1); }
@@ -41,7 +41,7 @@ struct Person : testing::Test {
     event.key.keysym = {place, says, 0, 0};
     SDL_PushEvent(&event);
   }
-  static void finger(Uint32 type, SDL_FingerID id, float x, float y) {  // in parts of the window
+  static void finger(Uint32 type, SDL_FingerID id, float x, float y) {  // x and y as fractions of the window
     SDL_Event event{};
     event.tfinger = {type, 0, 5, id, x, y, 0, 0, 1, 0};
     SDL_PushEvent(&event);
@@ -61,7 +61,7 @@ struct Person : testing::Test {
 struct VirtualPad {
   int device = -1;
   SDL_Joystick* joystick = nullptr;
-  Uint16 low = 0, high = 0;  // how its motors run
+  Uint16 low = 0, high = 0;  // strength of its two motors
 
   VirtualPad() {
     SDL_VirtualJoystickDesc how{};

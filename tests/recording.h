@@ -6,14 +6,14 @@
 #include "startup.h"
 #include "tests/stage.h"
 
-// Records a run through that room and plays it again without keys: everything must be where it was, in every frame.
-// `at_the_end` makes sure that the run has met what it is about.
+// Records a run through a room, replays it without keys, and compares every place in every frame. `at_the_end` checks
+// that the run has met what it is about.
 inline void expect_same_replay(const char* room, int frames, const std::function<input::Snapshot(int frame)>& keys_in,
                                const std::function<void()>& at_the_end) {
   const files::Path own_saves = files::save_folder(), file = own_saves / "run.replay";
   std::filesystem::create_directories(own_saves);
   auto run = [&](bool with_keys) {
-    savesystem().ini_str = savesystem().ini_str_options = {};  // tips and prizes come once a save
+    savesystem().ini_str = savesystem().ini_str_options = {};  // tips and prizes are given once per save
     start_game_in(room_named(room));
     std::vector<double> seen;
     for (int frame = 0; frame < frames; ++frame) {

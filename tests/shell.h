@@ -1,9 +1,9 @@
 #pragma once
-// For tests that start a program.
+// For tests that start a program
 
 #include "engine/files.h"
 
-// A path as one word of a command, whatever the folders above are called
+// A path as one word of a shell command, whatever characters it has
 inline std::string word(const files::Path& path) {
   std::string word = "'";
   for (char c : path.native()) word += c == '\'' ? "'\\''" : std::string(1, c);

@@ -11,7 +11,7 @@
 #include "startup.h"
 
 namespace {
-// The keyboard as the game binds it by default
+// The keyboard with the game's default keys
 int code_of(Key meaning) {
   switch (meaning) {
     case Key::up: return key::up;
@@ -60,7 +60,7 @@ Stage& Stage::enter(std::string_view room) {
 
 Stage::~Stage() {
   empty_world();
-  take_held_frames();  // no later test waits for this one's hit-stop
+  take_held_frames();  // keeps this test's hit-stop out of the next test
 }
 
 void Stage::set(Key key, bool down) { person.down[code_of(key)] = down; }

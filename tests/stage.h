@@ -1,5 +1,5 @@
 #pragma once
-// A small stage to play on: draw it, press keys, look what became of it.
+// A small stage for a test: draw it, press keys, and look at the result.
 //
 //   Stage s({"........#",
 //            "P.......#",
@@ -7,8 +7,8 @@
 //   s.hold(Key::right, Key::attack).run(90);
 //   EXPECT_EQ(s.player().state, states::climbwall);
 //
-// The letters are those of rooms/terrain.h. Everything else is made with make<obj_...>(x, y), a cell
-// being 32 pixels wide. It plays hundreds of times faster than real time and opens no window.
+// The letters are explained in rooms/terrain.h. Everything else is made with make<obj_...>(x, y). A cell is 32 pixels
+// wide. A stage runs hundreds of times faster than real time, and opens no window.
 
 #include <gtest/gtest.h>
 
@@ -19,14 +19,14 @@
 #include "player/core/player.h"
 #include "rooms/terrain.h"
 
-// Keys by what they mean in play.
+// Keys by their meaning in play
 enum class Key { up, down, left, right, jump, slap, attack, taunt, shoot, start };
 
 class Stage {
  public:
-  // A new game begins on it, in the level whose key is given: "entrance".
+  // Begins a new game on a drawn stage, in the level with this key: "entrance".
   explicit Stage(const TerrainText& rows, std::string_view level = "");
-  explicit Stage(Room room);  // one of the game's, with everybody there, at its door A
+  explicit Stage(Room room);  // begins in a room of the game, with all its things, at door A
   ~Stage();
   Stage(const Stage&) = delete;
 
@@ -39,22 +39,22 @@ class Stage {
   Stage& tap(Keys... keys) { return (set_tapped(keys), ...), *this; }  // down in the next frame only
 
   Stage& run(int frames);
-  Stage& enter(std::string_view room);  // of that name: another small stage, which he is on then
-  // "right+attack*60 jump", see devtools/key_script.h; `seen` looks at him after each frame.
+  Stage& enter(std::string_view room);  // goes to another small stage, which gets this name
+  // Plays written keys: "right+attack*60 jump", see devtools/key_script.h. `seen` gets the player after each frame.
   Stage& play(const std::string& keys, const std::function<void(const obj_player1&)>& seen = {});
 
-  // All that he has in hand, for what the above does not name:
+  // All keys, pads and fingers, for input that the functions above cannot give:
   //   s.person.pads[0] = {.connected = true, .down = 1 << pad::face1};
   input::Snapshot person;
 
   obj_player1& player();
-  draw::Pixels picture();  // of this moment
+  draw::Pixels picture();  // the picture as it is now
 
-  // The oldest T there is. Throws when there is none.
+  // The oldest T. Throws if there is none.
   template <class T>
   T& find() {
     T* found = first<T>();
-    if (!found) throw std::logic_error(std::string("nobody on this stage is an ") + T::kind.name);
+    if (!found) throw std::logic_error(std::string("this stage has no ") + T::kind.name);
     return *found;
   }
 

@@ -15,7 +15,7 @@ struct Startup : testing::Test {
     empty_world();
     frame_clock.set_today({0, 0, 0});
   }
-  // Plays on until the room is reached; says after how many frames.
+  // Runs until this room is reached, and returns the number of frames.
   static int frames_until(std::string_view room) {
     int frames = 0;
     for (; current_room() != room && frames < 1000; ++frames) app::step(), files::finish();
@@ -32,11 +32,11 @@ TEST_F(Startup, LeadsFromTheLoadingBarToTheTitleMenu) {
   EXPECT_EQ(current_room(), "Loadiingroom");
   const int textures = static_cast<int>(first<obj_textureloading>()->tex_max);
   EXPECT_EQ(frames_until("Longintro"), 70 + textures);
-  EXPECT_FALSE(global.longintro);  // once is enough
+  EXPECT_FALSE(global.longintro);  // the intro is shown only once
   go_to_room(room_named("Realtitlescreen"));
   frames_until("Mainmenu");
 
-  EXPECT_EQ(obj_mainmenu::kind.members.size(), 1u);  // behind its loading screen
+  EXPECT_EQ(obj_mainmenu::kind.members.size(), 1u);  // exists behind its loading screen
   EXPECT_EQ(global.percentage_2, 42);
   EXPECT_EQ(global.percentage_1, 0);
   EXPECT_TRUE(global.game_started[1]);
@@ -59,7 +59,7 @@ TEST_F(Startup, KnowsTheHolidays) {
 
 }  // namespace
 
-// Whatever else were drawn would have to be read from the disk before anything can be seen.
+// Anything else in the first picture would have to be read from the disk first.
 TEST(FirstPicture, IsTheLoadingBarAlone) {
   Stage s(room_named("Loadiingroom"));
   const draw::Pixels picture = s.run(1).picture();

@@ -1,4 +1,4 @@
-// The house has four storeys and an attic, and that of play has floors. An include goes sideways or down: see
+// The source has four storeys and an attic, and the storey of play has floors. An include goes sideways or down: see
 // docs/house.md.
 
 #include <gtest/gtest.h>
@@ -9,7 +9,7 @@
 
 enum Storey { engine, ground, rules, cast, scenes, top, attic };
 
-// Of several beginnings of a path the longest counts.
+// If several beginnings of a path match, the longest counts.
 static Storey storey_of(const std::string& path) {
   static const std::pair<std::string_view, Storey> storeys[] = {
       {"engine/", engine},
@@ -38,10 +38,10 @@ TEST(Storeys, NoIncludeGoesUp) {
     for (std::string line; std::getline(file, line);) {
       if (!line.starts_with("#include \"")) continue;
       const std::string included = line.substr(10, line.find('"', 10) - 10);
-      if (included.ends_with("globals.h")) continue;  // `global` is one for all
+      if (included.ends_with("globals.h")) continue;  // the one `global` joins the globals of all folders
       ++includes;
       EXPECT_LE(storey_of(included), storey_of(name))
-          << name << " includes " << included << ": what is general names nothing special";
+          << name << " includes " << included << ", which is on a higher storey";
     }
   }
   EXPECT_GT(includes, 1000);

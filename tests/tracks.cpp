@@ -47,7 +47,7 @@ void Tracks::add(const std::string& name, double seconds, const Wave& left, cons
 
   const int frames = static_cast<int>(std::lround(seconds * rate));
   for (int frame = 0; frame <= frames;) {
-    const int part = std::min(frames - frame, 4096);  // none: the end
+    const int part = std::min(frames - frame, 4096);  // 0 tells the encoder that this is the end
     float** samples = vorbis_analysis_buffer(&state, part);
     for (int i = 0; i < part; ++i) {
       samples[0][i] = static_cast<float>(left(double(frame + i) / rate));

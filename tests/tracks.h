@@ -1,5 +1,5 @@
 #pragma once
-// Sound files made on the spot, in a folder of their own.
+// Sound files that a test makes, in a folder of their own
 
 #include <filesystem>
 #include <functional>
@@ -8,19 +8,20 @@
 
 class Tracks {
  public:
-  Tracks();   // and tells the engine where they lie
+  Tracks();   // the engine plays from this folder
   ~Tracks();
   const std::filesystem::path& folder() const { return folder_; }
 
-  // Without `right` it has one channel. A note in the file: "LOOP=0.5 2".
+  // Writes a sound file. Without `right` it has one channel. `notes` are texts in the file: "LOOP=0.5 2".
   using Wave = std::function<double(double seconds)>;
   void add(const std::string& name, double seconds, const Wave& left, const Wave& right = {}, int rate = 48000,
            const std::vector<std::string>& notes = {});
-  void add(const std::string& names, double seconds = 1, const std::vector<std::string>& notes = {});  // hums
+  // Writes a hum under each of these names.
+  void add(const std::string& names, double seconds = 1, const std::vector<std::string>& notes = {});
 
  private:
   std::filesystem::path folder_;
 };
 
-double hum(double seconds);   // 200 Hz
-double clicks(double seconds);  // ten a second
+double hum(double seconds);   // a tone of 200 Hz
+double clicks(double seconds);  // ten clicks a second

@@ -11,7 +11,7 @@ namespace {
 
 struct CharacterSelect : Sitting {};
 
-TEST_F(CharacterSelect, ThePranksterIsPlayedInTheSlotsClothesUntilTheTitle) {
+TEST_F(CharacterSelect, ThePranksterWearsTheSlotsOutfitUntilTheTitle) {
   put(1, "[Tutorial]\nfinished=1\n[Game]\npalette=11\n");
   start_program();
   global.characterselect = true;
@@ -25,7 +25,7 @@ TEST_F(CharacterSelect, ThePranksterIsPlayedInTheSlotsClothesUntilTheTitle) {
   EXPECT_EQ(the<obj_vavazuzselect>().sprite, spr_vavazuzselect);
 
   play("none@tower_entrancehall none?normal");
-  EXPECT_TRUE(savesystem().ini_str.flag("Game", "mark")) << "the slot is loaded once";
+  EXPECT_TRUE(savesystem().ini_str.flag("Game", "mark")) << "the slot should be loaded only once";
   EXPECT_EQ(player().spr_idle, spr_playerN_idle);
   EXPECT_EQ(player().paletteselect, 11);
 
@@ -51,7 +51,7 @@ TEST_F(CharacterSelect, ThePranksterIsPlayedInTheSlotsClothesUntilTheTitle) {
   EXPECT_FALSE(pictures_outlast_a_boss());
 }
 
-TEST_F(CharacterSelect, ThePranksterPlaysTheEntranceToItsRank) {
+TEST_F(CharacterSelect, ThePranksterCanPlayTheFirstLevelToItsRank) {
   const std::vector<PlayedRun> runs = runs_of("entrance");
   const PlayedRun& fast = *std::ranges::find(runs, "fast", &PlayedRun::name);
   begin_run(fast);

@@ -42,7 +42,7 @@ TEST_F(Jukebox, PlaysPausesAndChangesItsTracks) {
   EXPECT_EQ(heard(jukebox.music_event), "music_intro");
 }
 
-TEST_F(Jukebox, OnlyWhoHasFoundEverythingGetsThere) {
+TEST_F(Jukebox, ItsRoomOpensWithAllSecretsAndTheBestVerdict) {
   Ini& save = savesystem().ini_str;
   auto open = [] {
     auto& portal = make<obj_secretportal>();
@@ -60,7 +60,7 @@ TEST_F(Jukebox, OnlyWhoHasFoundEverythingGetsThere) {
   EXPECT_FALSE(open());
 }
 
-TEST_F(Jukebox, VolumesAreSavedWhenTheSliderIsLetGo) {
+TEST_F(Jukebox, AVolumeIsSavedOnlyWhenItsSliderIsReleased) {
   Ini& options = savesystem().ini_str_options;
   global.option_music_volume = 0.3;
   set_audio_config(false);

@@ -16,7 +16,7 @@ namespace {
 
 using Entries = std::vector<std::string>;
 struct Pause : Sitting {
-  // A room of that name with nothing but a floor and two doors.
+  // A room with nothing but a floor
   static void add_bare(const char* name) {
     add_room(room_of_terrain(room_named(name), {"..........", "..........", "..........", "##########"}));
   }
@@ -29,13 +29,13 @@ TEST_F(Pause, FreezesTheWorldAndLeavesNoTrace) {
   play("right*20 right+start");
   const double x = player().x, seconds = global.level_seconds;
   play("none start right*100");
-  EXPECT_FALSE(global.pause) << "from the third frame on start closes it";
+  EXPECT_FALSE(global.pause) << "the start key should close the pause from its third frame on";
   EXPECT_GT(player().x, x);
 
   play("start");
   const double stopped_at = player().x, stopped_clock = global.level_seconds;
   play("slap right*100");
-  EXPECT_TRUE(global.pause) << "the frame after the opening hears no back";
+  EXPECT_TRUE(global.pause) << "the back key should not count in the frame after the opening";
   EXPECT_EQ(pause().pause_menu,
             (Entries{"pause_resume", "pause_options", "pause_restart", "pause_achievements", "pause_exit"}));
   EXPECT_EQ(player().x, stopped_at);
@@ -43,12 +43,12 @@ TEST_F(Pause, FreezesTheWorldAndLeavesNoTrace) {
   press("up");
   EXPECT_EQ(pause().selected, 4);
   play("slap none*10");
-  EXPECT_FALSE(global.pause) << "back resumes, whatever is chosen";
+  EXPECT_FALSE(global.pause) << "the back key should resume, whatever is selected";
   EXPECT_FALSE(pause().still.world || pause().still.screen);
   EXPECT_TRUE(sleeper.asleep() && !sleeper.frozen());
 }
 
-TEST_F(Pause, ThePressThatResumesMakesNobodyJump) {
+TEST_F(Pause, ThePressThatResumesDoesNotMakeThePlayerJump) {
   begin_in("tower_1");
   for (const char* keys : {"start none*3 jump", "pad:start pad*3 pad:face1"}) {
     const double y = player().y;
@@ -66,7 +66,7 @@ TEST_F(Pause, DoesNotOpenWhileSomethingElseHasTheScreen) {
     bool opens = false;
   } cases[] = {
       {"a scene", [] { do_dialog_cutscene({[](auto&) {}}); }},
-      {"a scene that goes round", [] { do_dialog_cutscene({[](auto&) {}}).loop = true; }, true},
+      {"a scene that repeats", [] { do_dialog_cutscene({[](auto&) {}}).loop = true; }, true},
       {"the options of the door", [] { make<obj_option>().menu_goto(pages::game); }},
       {"a loading screen", [] { textures_offload({}); }},
       {"the first loading bar", start_game},
@@ -88,7 +88,7 @@ TEST_F(Pause, DoesNotOpenWhileSomethingElseHasTheScreen) {
   }
 }
 
-TEST_F(Pause, ShowsHalfAsStrongWhatOnlyAnEarlierRunHasFound) {
+TEST_F(Pause, ShowsTreasuresAndSecretsOfEarlierRunsHalfTransparent) {
   const struct {
     int had_treasure, had_secrets, treasure, secrets;
     bool found;
@@ -108,7 +108,7 @@ TEST_F(Pause, ShowsHalfAsStrongWhatOnlyAnEarlierRunHasFound) {
   }
 }
 
-TEST_F(Pause, TheTipIsForTheFormAlsoDuringAHitStop) {
+TEST_F(Pause, TheTipFitsThePlayersFormAlsoDuringAHitStop) {
   begin_in("tower_1");
   EXPECT_EQ(pause_tip_key(), nullptr);
   player().shotgunAnim = true;
@@ -124,7 +124,7 @@ TEST_F(Pause, TheTipIsForTheFormAlsoDuringAHitStop) {
   }
 }
 
-TEST_F(Pause, OnlyWhatWasHeardBeforeIsHeardAfter) {
+TEST_F(Pause, OnlyMusicThatPlayedBeforePlaysAfterwards) {
   Tracks tracks;
   tracks.add("music_w1_entrance music_w1_entrancesecret music_pause_1", 20);
   begin_in("entrance_1", "entrance");
@@ -142,11 +142,11 @@ TEST_F(Pause, OnlyWhatWasHeardBeforeIsHeardAfter) {
   EXPECT_EQ(all_three(), (std::array{false, false, true}));
   press("start");
   EXPECT_EQ(all_three(), (std::array{false, true, false}));
-  EXPECT_TRUE(sound_event_instance_is_playing(music.event)) << "it waits for the secret's end";
+  EXPECT_TRUE(sound_event_instance_is_playing(music.event)) << "the level's music should wait";
   audio::close();
 }
 
-TEST_F(Pause, WhoLeavesAsHisFightIsRankedIsNotRankedAgainInTheTower) {
+TEST_F(Pause, LeavingWhileAFightIsRankedDoesNotRankItAgainInTheTower) {
   begin_in("boss_dizirozad", "b_dizirozad");
   player().backtohubroom = room_named("tower_1");
   auto& fight = the<obj_bosscontroller>();
@@ -174,7 +174,7 @@ TEST_F(Pause, RestartPutsTheLevelBackAtItsDoor) {
   EXPECT_EQ(global.leveltosave, "entrance");
 }
 
-TEST_F(Pause, ARestartedBossSparesHisEntrance) {
+TEST_F(Pause, ARestartedBossFightSkipsItsIntro) {
   add_bare("boss_zerodizaz");
   begin_in("entrance_1", "b_zerodizaz");
   global.leveltorestart = room_named("boss_zerodizaz");
@@ -205,18 +205,18 @@ TEST_F(Pause, ExitLeadsFromALevelToTheHubAndFromThereToTheTitle) {
     EXPECT_FALSE(one->alive() && one->frozen()) << one->own_kind().name;
 }
 
-TEST_F(Pause, NobodyArrivesWhereHeWasGoingWhenHeLeftForTheTitle) {
+TEST_F(Pause, LeavingForTheTitleCancelsAChangeOfRoom) {
   begin_in("tower_1");
   global.levelreset = true;  // as on the way home from a level
   make<obj_backtohub_fadeout>();
   press("start up jump");
   wait_until([] { return exists<obj_mainmenu>(); });
   play("none*60");
-  EXPECT_TRUE(exists<obj_mainmenu>()) << "he is in " << current_room().name();
+  EXPECT_TRUE(exists<obj_mainmenu>()) << "the player is in " << current_room().name();
   EXPECT_FALSE(global.levelreset);
 }
 
-TEST_F(Pause, WhatWasUnlockedJustBeforeAnExitIsInItsSlotAndOnTheTitle) {
+TEST_F(Pause, AnUnlockJustBeforeAnExitIsSavedAndCountsOnTheTitle) {
   put(1, "[Highscore]\nentrance=9\nruin=9\nfarm=9\n");
   begin_in("tower_1");
   achievement_unlock("entrance1");
@@ -227,7 +227,7 @@ TEST_F(Pause, WhatWasUnlockedJustBeforeAnExitIsInItsSlotAndOnTheTitle) {
   EXPECT_EQ(global.percentage_1, 1);
 }
 
-TEST_F(Pause, NeverMoreThanFivePriestsAndNoneStays) {
+TEST_F(Pause, ShowsAtMostFivePriestsAndAllLeaveWithIt) {
   begin_in("tower_1");
   press("start");
   std::size_t most = 0;

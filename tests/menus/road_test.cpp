@@ -1,4 +1,4 @@
-// The whole road from the title into a level and back, and the window closed at each of its steps.
+// Plays the way from the title into a level and back, and closes the window after each step.
 #include "global.h"
 #include "level/cycle/escape/exit_followers.h"
 #include "level/cycle/hub/gates.h"
@@ -9,7 +9,7 @@
 namespace {
 
 struct Road : Sitting {
-  // Keys by their meaning, for either hand
+  // The keys of a keyboard or a pad, by their meaning
   struct Hand {
     std::string rest, select, start, up, down, right, dash;
   };
@@ -27,7 +27,7 @@ struct Road : Sitting {
     const auto keys = [](auto... each) { press((... + (each + " "))); };
     return {
         [=, &h] { keys(h.select), until([] { return title().state == obj_mainmenu::chooses; }); },
-        [=, &h] { keys(h.start, h.down, h.down, h.select, h.down, h.select); },  // no more rumble
+        [=, &h] { keys(h.start, h.down, h.down, h.select, h.down, h.select); },  // switches vibration off
         [=, &h] { options().menu_goto(pages::top), keys(h.rest == "pad" ? std::string("pad:face2") : h.start); },
         [=, &h] { keys(h.right, h.select), stands_in("tower_entrancehall"); },
         [=, &h] {
@@ -45,17 +45,17 @@ struct Road : Sitting {
           keys(h.down, h.down, h.select), stands_in("entrance_1");
           EXPECT_EQ(global.levelattempts, 2);
         },
-        [=, &h] { keys(h.start, h.up), play(h.select); },  // behind the loading screen
+        [=, &h] { keys(h.start, h.up), play(h.select); },  // while the game loads
         [=] {
           stands_in("tower_johngutterhall");
-          EXPECT_NEAR(player().x, the<obj_startgate>().x + 50, 60) << "before the gate";
+          EXPECT_NEAR(player().x, the<obj_startgate>().x + 50, 60) << "the player should be back before the gate";
         },
         [=, &h] { keys(h.start, h.up, h.select), until([] { return exists<obj_mainmenu>(); }); },
     };
   }
 };
 
-TEST_F(Road, ByKeyboardAndByPadAndTheSlotShowsWhatWasEarned) {
+TEST_F(Road, CanBePlayedByKeyboardAndByPadAndTheTitleShowsTheProgress) {
   for (const Hand* hand : {&keyboard, &pad}) {
     start_program();
     for (const auto& step : steps_of(*hand)) ASSERT_NO_FATAL_FAILURE(step());
@@ -65,14 +65,14 @@ TEST_F(Road, ByKeyboardAndByPadAndTheSlotShowsWhatWasEarned) {
   }
 }
 
-TEST_F(Road, APadThatIsLostAsTheSlotOpensHoldsNobody) {
+TEST_F(Road, APadLostWhileTheSlotLoadsDoesNotStopTheGame) {
   start_program();
   play("pad*60 pad:face1 pad*200 pad:face1 pad@hub_loadingscreen none*10 enter");
   wait_until([] { return current_room() == "tower_entrancehall" && player().state == states::normal; });
 }
 
-// From where the last boss lies, by the road of rooms/exit/fast.run.
-TEST_F(Road, WhoEscapesIsJudgedAndTheSlotIsStampedEvenIfTheWindowIsClosedMeanwhile) {
+// From the last boss down through the tower, with the keys of rooms/exit/fast.run
+TEST_F(Road, TheVerdictAfterTheEscapeIsSavedEvenIfTheWindowIsClosedDuringIt) {
   for (const bool waits_for_the_end : {true, false}) {
     begin_in("boss_zerodizazhub");
     play("none?normal right>820 none*5 up@tower_zerodizazhall "
@@ -92,7 +92,7 @@ TEST_F(Road, WhoEscapesIsJudgedAndTheSlotIsStampedEvenIfTheWindowIsClosedMeanwhi
   }
 }
 
-TEST_F(Road, WhereverTheWindowIsClosedTheNextStartHasLostNothing) {
+TEST_F(Road, ClosingTheWindowAtAnyStepLosesNothing) {
   const auto steps = steps_of(keyboard);
   for (std::size_t last = 0; last < steps.size(); ++last) {
     start_program();

@@ -1,5 +1,5 @@
 #pragma once
-// Somebody sits down to the whole game, with a disk that is done before each frame.
+// The whole game as a person plays it. All work of the disk is done before each frame.
 
 #include <sstream>
 
@@ -16,7 +16,7 @@
 #include "startup.h"
 #include "tests/stage.h"
 
-// Other tests count on stand-ins, so the drawn pictures are looked at in a program of their own.
+// Checks the real pictures in a process of its own, because other tests rely on stand-ins for them.
 inline void expect_in_real_pictures(const std::function<std::string()>& faults) {
   GTEST_FLAG_SET(death_test_style, "threadsafe");
   const auto look = [&] {
@@ -37,7 +37,7 @@ struct Sitting : testing::Test {
     frame_clock.set_today({2000, 1, 1});
   }
   ~Sitting() override {
-    begin_game({});  // nobody is there, and no end or restart is due
+    begin_game({});  // removes everybody, and drops a requested end or restart
     static_cast<Options&>(global) = {};
     scr_initinput(Ini());
     app::set_screen(app::Screen::window);
@@ -54,7 +54,7 @@ struct Sitting : testing::Test {
       return true;
     });
   }
-  // One after the other, each with its release: "down down jump"
+  // Presses the keys one after the other, and releases each: "down down jump".
   static void press(const std::string& keys) {
     std::istringstream each(keys);
     for (std::string key; each >> key;) play(key + (key.starts_with("pad") ? " pad*2" : " none*2"));
@@ -74,12 +74,12 @@ struct Sitting : testing::Test {
     press("enter");
     wait_until([] { return title().state == obj_mainmenu::chooses; });
   }
-  // As the main loop does when the window is closed.
+  // Ends the program as the main loop does when the window is closed.
   static void end_program() {
     for (int frames = 0; frames < 1000 && !app::may_end(); ++frames) play("none");
     files::finish();
   }
-  // Slot 1 is being played, in a room of the tower or in the level whose first room is given.
+  // Plays in slot 1, in a room of the tower, or in the level whose first room this is.
   static void begin_in(const char* room, const char* level = "") {
     start_game_in(room_named(room));
     savesystem().load(1);
@@ -95,7 +95,7 @@ struct Sitting : testing::Test {
   static Ini on_disk(int slot) { return Ini(files::read(path(slot)).text); }
 
   template <class T>
-  static T& the() {  // frozen or not
+  static T& the() {  // the first T, even if it is frozen
     for (Instance* one : T::kind.members)
       if (one->alive()) return static_cast<T&>(*one);
     throw std::logic_error(std::string("there is no ") + T::kind.name);

@@ -11,7 +11,7 @@ struct Title : Sitting {
   static obj_menutv& tv(int slot) { return *nth<obj_menutv>(slot - 1); }
 };
 
-TEST_F(Title, AKeyOrAPadSwitchesOnLightsThatFlickerThreeTimes) {
+TEST_F(Title, AKeyOrAPadSwitchesOnTheLightsWhichFlickerThreeTimes) {
   for (const auto& [touch, hands_off] : {std::pair{"A", "none"}, {"pad:face2", "pad"}}) {
     start_program();
     play(touch);
@@ -28,7 +28,7 @@ TEST_F(Title, AKeyOrAPadSwitchesOnLightsThatFlickerThreeTimes) {
   }
 }
 
-TEST_F(Title, HearsNothingUntilTheFirstSlotIsLit) {
+TEST_F(Title, IgnoresKeysUntilTheFirstSlotIsLit) {
   start_program();
   play("A");
   while (title().darkcount > 0) play("none");
@@ -38,23 +38,23 @@ TEST_F(Title, HearsNothingUntilTheFirstSlotIsLit) {
   EXPECT_FALSE(exists<obj_option>());
 }
 
-TEST_F(Title, WhoSitsInTheDarkIsScaredAndTheGameBeginsAnew) {
+TEST_F(Title, WaitingInTheDarkBringsAScareAndRestartsTheGame) {
   start_program();
   title().jumpscarecount = 2399;
   play("none");
   EXPECT_FALSE(exists<obj_mainmenu_jumpscare>());
   play("none jump*19");
-  EXPECT_EQ(title().state, obj_mainmenu::in_the_dark) << "too late for the switch";
+  EXPECT_EQ(title().state, obj_mainmenu::in_the_dark) << "it should be too late to switch on the lights";
   EXPECT_EQ(the<obj_mainmenu_jumpscare>().counter, 0);
   play("none");
-  EXPECT_EQ(the<obj_mainmenu_jumpscare>().counter, 1) << "static from frame 20 on";
+  EXPECT_EQ(the<obj_mainmenu_jumpscare>().counter, 1) << "the static should begin in frame 20";
   play("none*98");
   EXPECT_EQ(current_room().name(), "Mainmenu");
   play("none");
   EXPECT_EQ(current_room().name(), "Loadiingroom");
 }
 
-TEST_F(Title, TheChefTurnsThroughTheMiddleAndEachTelevisionShowsItsSlot) {
+TEST_F(Title, TheChefTurnsByTheMiddlePoseAndEachTelevisionShowsItsSlot) {
   put(3, played);
   start_program();
   switch_on_the_lights();
@@ -71,10 +71,10 @@ TEST_F(Title, TheChefTurnsThroughTheMiddleAndEachTelevisionShowsItsSlot) {
   EXPECT_EQ(title().percvisual, 42);
   EXPECT_EQ(title().perstatus_icon, 2);
   play("left");
-  EXPECT_EQ(title().percvisual, 37) << "it counts down";
+  EXPECT_EQ(title().percvisual, 37) << "the percentage should count down";
 }
 
-TEST_F(Title, APunchedChefGlaresAndWatchesOn) {
+TEST_F(Title, APunchedChefGlaresForAMoment) {
   start_program();
   switch_on_the_lights();
   play("none*30 pad:dash pad*3");
@@ -86,10 +86,10 @@ TEST_F(Title, APunchedChefGlaresAndWatchesOn) {
 
   play("pad:dash pad pad:face1 pad*30");
   EXPECT_EQ(title().state, obj_mainmenu::has_chosen);
-  EXPECT_TRUE(title().sprite == spr_titlepep_angry) << "whatever is done meanwhile";
+  EXPECT_TRUE(title().sprite == spr_titlepep_angry) << "the chef should glare on while a slot is chosen";
 }
 
-TEST_F(Title, WhatASlotsFileSaysIsShownOnlyWhereItMakesSense) {
+TEST_F(Title, ImpossibleValuesInASlotsFileAreNotShown) {
   put(1, "[Game]\npercent=-5\npalette=200\nfinalrank=\"meh\"\npalettetexture=\"tartar\"\n");
   put(2, "[Game]\npercent=3\n");
   put(3, "[Game]\npercent=1e9\npalette=-1\n[Tutorial]\nfinished=1\n");
@@ -98,7 +98,7 @@ TEST_F(Title, WhatASlotsFileSaysIsShownOnlyWhereItMakesSense) {
   EXPECT_EQ(global.game_palette, (std::array{1, 1, 1}));
   EXPECT_EQ(global.game_judgement[0], "none");
   EXPECT_FALSE(global.game_palettetexture[0]);
-  EXPECT_EQ(global.game_started, (std::array{false, true, true})) << "progress without the tutorial counts";
+  EXPECT_EQ(global.game_started, (std::array{false, true, true})) << "progress without the tutorial should count";
   switch_on_the_lights();
   press("right right");
   EXPECT_EQ(title().perstatus_icon, 8);
@@ -117,7 +117,7 @@ TEST_F(Title, AChosenSlotIsLoadedAndLeadsIntoTheTower) {
   wait_until([] { return player().state == states::normal && player().grounded; });
 }
 
-TEST_F(Title, AnUnreadableSlotLeadsBackToTheTitleWhichSaysSo) {
+TEST_F(Title, AnUnreadableSlotLeadsBackToTheTitleWithAMessage) {
   put(1, "\x01\x02 no save at all");
   start_program();
   switch_on_the_lights();
@@ -128,24 +128,24 @@ TEST_F(Title, AnUnreadableSlotLeadsBackToTheTitleWhichSaysSo) {
   EXPECT_EQ(current_room().name(), "Mainmenu");
 }
 
-TEST_F(Title, DeletingTakesTwoSecondsOnYesAndLasts) {
+TEST_F(Title, DeletingASlotTakesTwoSecondsOnYes) {
   put(1, played);
   start_program();
   switch_on_the_lights();
   play("none*30");
   press("taunt jump");
-  EXPECT_EQ(title().state, obj_mainmenu::chooses) << "it opens on no";
+  EXPECT_EQ(title().state, obj_mainmenu::chooses) << "\"no\" should be selected at first";
   press("taunt left");
   play("jump*119 none*2");
   EXPECT_FALSE(on_disk(1).empty());
 
   play("jump*130");
-  EXPECT_EQ(title().state, obj_mainmenu::chooses) << "the key that is still held chooses nothing";
+  EXPECT_EQ(title().state, obj_mainmenu::chooses) << "the key that is still held should choose nothing";
   EXPECT_TRUE(tv(1).sprite == tv(1).transspr);
   EXPECT_EQ(global.percentage_1, 0);
   EXPECT_EQ(global.game_judgement[0], "none");
   press("taunt");
-  EXPECT_EQ(title().state, obj_mainmenu::chooses) << "nothing is left to delete";
+  EXPECT_EQ(title().state, obj_mainmenu::chooses) << "an empty slot should not be offered for deletion";
   end_program();
   start_program();
   EXPECT_FALSE(global.game_started[0]);
@@ -163,14 +163,14 @@ TEST_F(Title, TheKeyThatClosesTheOptionsDoesNotAskToQuit) {
   play("none slap");
   EXPECT_EQ(title().state, obj_mainmenu::asks_to_quit);
   press("slap");
-  EXPECT_EQ(title().state, obj_mainmenu::asks_to_quit) << "back is no answer";
+  EXPECT_EQ(title().state, obj_mainmenu::asks_to_quit) << "the back key should not answer";
   press("jump");
   EXPECT_FALSE(end_requested());
   press("slap left jump");
   EXPECT_TRUE(end_requested());
 }
 
-TEST(Logos, OneFadesByItselfOrIsSkippedAndTheOldTitleBouncesOnce) {
+TEST(Logos, ALogoFadesOrIsSkippedAndTheOldTitleBouncesOnce) {
   Stage s({"P.", "##"});
   make<obj_logoprop>();
   s.run(149);
@@ -189,7 +189,7 @@ TEST(Logos, OneFadesByItselfOrIsSkippedAndTheOldTitleBouncesOnce) {
   EXPECT_EQ(name.y, 112);
 }
 
-TEST(Logos, TheirSceneHoldsHimUntilTheNameHasLandedAndADeviceIsChosen) {
+TEST(Logos, TheirSceneHoldsThePlayerUntilTheTitleHasLandedAndADeviceIsChosen) {
   Stage s({"P.", "##"});
   auto& name = make<obj_title>(480, -100);
   auto& devices = make<obj_inputAssigner>();

@@ -1,4 +1,4 @@
-// What the house's runs (rooms/chateau/) do not show.
+// Checks of the chateau that its played runs (rooms/chateau/) do not make
 
 #include <ranges>
 
@@ -15,7 +15,7 @@ constexpr const char* kicked = "right+attack?tumble";
 struct Chateau : testing::Test {
   Stage s{TerrainText{"#"}};
 
-  // Up to the nth time in the skittle alley, or another room
+  // Plays a run up to its nth visit to a room. The default room is the skittle alley.
   void run_to(const char* run, int visit, std::string_view room = "chateau_8") {
     play_run(run_named("chateau", run), [&](const RunLine& line) { return line.room != room || --visit > 0; });
     ASSERT_EQ(current_room().name(), room);
@@ -29,7 +29,7 @@ TEST_F(Chateau, OneKickBowlsOverTenKnights) {
   EXPECT_EQ(global.enemykilled - before, 10);
 }
 
-TEST_F(Chateau, WhoFallsOffTheGalleryIsBowledOutAlsoOnALap) {
+TEST_F(Chateau, APlayerWhoFallsOffTheGalleryIsKickedOutAlsoOnALap) {
   run_to("perfect", 3);
   s.play("right?tumble right@chateau_5");
 }
@@ -44,7 +44,7 @@ TEST_F(Chateau, TheKingKicksAgainAfterAContinue) {
   s.run(120).play(off_the_attic->keys).play(kicked);
 }
 
-TEST_F(Chateau, WhoJumpsTheTelevisionLeavesTheKingOnAir) {
+TEST_F(Chateau, JumpingOverTheTelevisionLeavesTheKingInIt) {
   run_to("fast", 1, "chateau_4");
   const PlayedRun run = run_named("chateau", "fast");
   const auto line = std::ranges::find(run.lines, "chateau_4", &RunLine::room);

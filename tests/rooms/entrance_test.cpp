@@ -1,4 +1,4 @@
-// What the first level's runs (rooms/entrance/) do not show.
+// Checks of the first level that its played runs (rooms/entrance/) do not make
 
 #include "level/cycle/finds/secrets.h"
 #include "level/objects/blocks/blocks.h"
@@ -16,7 +16,7 @@ struct Entrance : testing::Test {
   }
 };
 
-TEST_F(Entrance, EveryDeadPillarFallsOnTheWayIn) {
+TEST_F(Entrance, EveryDeadPillarCanBeBrokenOnTheWayIn) {
   const PlayedRun run = run_named("entrance", "dead_pillars");
   play_run(run);
   for (const RunLine& line : run.lines) {
@@ -26,26 +26,26 @@ TEST_F(Entrance, EveryDeadPillarFallsOnTheWayIn) {
   }
 }
 
-TEST_F(Entrance, TheShutSecretsStayShutForWhoOnlyRunsBy) {
+TEST_F(Entrance, TheShutSecretsStayShutForAPlayerWhoOnlyRunsBy) {
   run_to("entrance_9");
-  EXPECT_EQ(secretmanager().touchedtriggers, 3) << "the runner's turns greet all mills but one";
+  EXPECT_EQ(secretmanager().touchedtriggers, 3) << "a fast run should touch three triggers";
   for (const char* room : {"entrance_7", "entrance_8"}) {
     go_to_room(room_named(room));
     EXPECT_FALSE(s.run(5).find<obj_secretportal>().active) << room;
   }
 }
 
-TEST_F(Entrance, WhoCannotRollCrawlsThroughTheCheese) {
+TEST_F(Entrance, TheCheeseCanAlsoBeCrawledThrough) {
   run_to("entrance_4");
   s.play("none?normal right+down>768 none*6 right+slap none*40 right+down>2300");
 }
 
-TEST_F(Entrance, TheCellarsSecretWallShowsItsCracks) {
+TEST_F(Entrance, TheSecretWallInTheCellarIsVisible) {
   run_to("entrance_3");
   EXPECT_TRUE(s.find<obj_secretbigblock>().visible);
 }
 
-TEST(EntranceFigures, ItHoldsWhatItsRanksAndAchievementsAskFor) {
+TEST(EntranceFigures, ItHasEnoughEnemiesForItsAchievementsAndItsCombo) {
   Faults faults;
   const LevelFigures level = check_level(*level_named("entrance"), faults);
   EXPECT_EQ(faults, Faults{});

@@ -1,11 +1,11 @@
-// What the farm's runs (rooms/farm/) do not show.
+// A check of the farm that its played runs (rooms/farm/) do not make
 
 #include "level/objects/toys/folk.h"
 #include "tests/stage.h"
 
 namespace {
 
-TEST(Farm, TheStampedeRunsInThePictureWithHimInItsMidst) {
+TEST(Farm, TheStampedeStaysInThePictureAroundThePlayer) {
   Stage s(room_named("farm_9"));
   int fewest = 99;
   bool chased = false;

@@ -1,4 +1,5 @@
-// Each form's practice room, played from its giver to its end. What the keys wait for is what has to happen.
+// Plays the practice room of each form, from the giver to the end of the form. The written keys wait for what has to
+// happen.
 
 #include "frame/utilities.h"
 #include "tests/rooms/keys_or_pad.h"
@@ -12,7 +13,7 @@ INSTANTIATE_TEST_SUITE_P(By, FormRooms, testing::Bool(), KeysOrPad::name);
 TEST_P(FormRooms, ArePlayedThroughUnhurt) {
   const struct {
     const char *room, *keys;
-    std::vector<const char*> broken = {};  // there are fewer of these on the way out
+    std::vector<const char*> broken = {};  // kinds of which there must be fewer in the end
   } plays[] = {
       {"knight",
        "right>660 right+slap?knightpep none*100 right>800 right+jump*22 right right+jump*25 right?knightpepslopes "
@@ -60,7 +61,7 @@ TEST_P(FormRooms, ArePlayedThroughUnhurt) {
   for (const auto& play : plays) {
     SCOPED_TRACE(play.room);
     Stage s(room_named(play.room));
-    auto census = [&] {  // of sleepers too
+    auto census = [&] {  // counts sleeping instances too
       std::vector<std::ptrdiff_t> counts;
       for (const char* kind : play.broken)
         counts.push_back(std::ranges::count_if(kind_named(kind)->members, &Instance::alive));
@@ -78,7 +79,7 @@ TEST_P(FormRooms, ArePlayedThroughUnhurt) {
   }
 }
 
-TEST_P(FormRooms, AGhostBreaksWithThreePadsWhatTwoDidNotAndIsMortalAgainAfterHisTombstone) {
+TEST_P(FormRooms, AGhostWithThreePeppersBreaksMoreThanWithTwoAndIsMortalAgainAfterTheTombstone) {
   Stage s(room_named("ghost"));
   s.play(pressed("right>830 none*5 jump*20 none?ghost right>1679 right*30"));
   EXPECT_TRUE(s.player().ghostpepper == 2 && s.player().x == 1680);

@@ -1,21 +1,23 @@
-// The figures of rooms/practice/forms.md, each with the keys that took it. A changed move shows here which is stale.
+// Checks the numbers in rooms/practice/forms.md with the keys that gave them. If a move changes, the failures name the
+// numbers to correct.
 
 #include "frame/utilities.h"
 #include "tests/transformations/givers.h"
 
 namespace {
 
-constexpr int edge = 60, floor_row = 50;  // of the ledge or the gap, in cells: at x = 1920
+constexpr int edge = 60, floor_row = 50;  // place of the ledge or the gap, in cells: it begins at x = 1920
 
 struct Feat {
   const char* form;  // "": on foot
   const char* how;
   std::string keys;
   int cells;
-  int from = 40;  // cells before the edge at which he takes the form
+  int from = 40;  // cells between the edge and the place where the player gets the form
 };
 
-// The first from the ground, and nine in the air, each held for so many times its rise.
+// Flies as long as possible: the first flap starts from the ground, nine more follow in the air. Each is held for its
+// time of rising, times `patience`.
 std::string flaps(double patience) {
   std::string keys;
   for (double strength = 10; strength > 3.8; strength *= 0.9)
@@ -55,24 +57,24 @@ void expect_cells(std::initializer_list<Feat> feats, bool is_gap) {
 TEST(FormsTable, HighestLedges) {
   expect_cells({
       {"", "a jump", "right+jump*60", 4, 1},
-      {"", "and an uppercut", "right+jump*20 right+up+slap right*80", 7, 1},
+      {"", "a jump and an uppercut", "right+jump*20 right+up+slap right*80", 7, 1},
       {"knight", "a jump", "right*20 jump*16 right+jump*60", 4, 1},
-      {"knight", "two", "right*20 jump*22 none right+jump*80", 8, 1},
+      {"knight", "two jumps", "right*20 jump*22 none right+jump*80", 8, 1},
       {"box", "a flap", "right+jump*80", 5, 2},
-      {"box", "all", flaps(1), 25, 2},
+      {"box", "all flaps", flaps(1), 25, 2},
       {"barrel", "a hop", "right+jump*60", 2, 1},
       {"hen", "a jump", "right+jump*60", 4, 1},
-      {"hen", "two", "right+jump*22 right right+jump*60", 8, 1},
-      {"dustbin", "its shot", "right*140", 20, 2},
-      {"grave", "its throw", "none*80", 4, 9},
-      {"balloon", "to its end", "right*300", 39, 2},
-      {"balloon", "and a jump off it", "right*245 right+jump*60", 42, 2},
-      {"pepper", "one", "right*90", 6, 2},
+      {"hen", "two jumps", "right+jump*22 right right+jump*60", 8, 1},
+      {"dustbin", "being shot out", "right*140", 20, 2},
+      {"grave", "being thrown off", "none*80", 4, 9},
+      {"balloon", "floating to the end", "right*300", 39, 2},
+      {"balloon", "a jump off it at the end", "right*245 right+jump*60", 42, 2},
+      {"pepper", "one flight", "right*90", 6, 2},
       {"fire mouth", "a jump", "right+jump*90", 7, 1},
       {"cheese", "a hop", "jump?cheesepepjump jump*10 right+jump*50", 4, 2},
-      {"washing machine", "its hops", "right*120", 1, 3},
+      {"washing machine", "hopping", "right*120", 1, 3},
       {"rider", "a jump", "right+jump*60", 4, 1},
-      {"rider", "and a bounce", "right+jump*21 right right+jump right*90", 12, 1},
+      {"rider", "a jump and a bounce", "right+jump*21 right right+jump right*90", 12, 1},
       {"steed", "a jump off it", "right>1590 right+jump*60", 4},
       {"car", "a jump", "none>1700 jump*60", 4},
       {"suit", "a jump", "right+jump*60", 4, 1},
@@ -86,24 +88,24 @@ TEST(FormsTable, WidestGaps) {
       {"", "walking", "right>1925 right+jump*80", 10},
       {"", "at mach 3", "right+attack>1920 right+attack+jump*80", 19},
       {"knight", "a jump", "right>1925 right+jump*80", 9},
-      {"knight", "two", "right>1925 right+jump*42 right right+jump*80", 17},
+      {"knight", "two jumps", "right>1925 right+jump*42 right right+jump*80", 17},
       {"box", "a flap", "right>1915 right+jump*100", 25},
-      {"box", "all", "right>1915 " + flaps(1.9), 166},
+      {"box", "all flaps", "right>1915 " + flaps(1.9), 166},
       {"barrel", "a hop", "right>1925 right+jump*80", 9},
       {"barrel", "rolling", "right+attack>1920 right+attack+jump*80", 15},
       {"hen", "a jump", "right>1925 right+jump*80", 12},
-      {"hen", "two", "right>1925 right+jump*42 right right+jump*80", 23},
-      {"dustbin", "its shot", "right*160", 17, 1},
-      {"grave", "its throw", "none*80", 18, 1},
-      {"balloon", "to its end", "right*400", 63, 1},
-      {"pepper", "one", "right*90", 12, 1},
+      {"hen", "two jumps", "right>1925 right+jump*42 right right+jump*80", 23},
+      {"dustbin", "being shot out", "right*160", 17, 1},
+      {"grave", "being thrown off", "none*80", 18, 1},
+      {"balloon", "floating to the end", "right*400", 63, 1},
+      {"pepper", "one flight", "right*90", 12, 1},
       {"fire mouth", "a jump", "right>1925 right+jump*90", 17},
-      {"fire mouth", "and its dash", "right>1925 right+jump*30 right+jump+slap right+jump*90", 25},
+      {"fire mouth", "a jump and a dash", "right>1925 right+jump*30 right+jump+slap right+jump*90", 25},
       {"cheese", "a hop", "right>1900 right+jump*90", 4},
-      {"washing machine", "its hops", "right*300", 4},
+      {"washing machine", "hopping", "right*300", 4},
       {"rider", "trotting", "right>1925 right+jump*80", 11},
       {"rider", "at full dash", "right+attack>1922 right+attack+jump*80", 18},
-      {"rider", "and a bounce", "right+attack>1922 right+attack+jump*42 right right+jump right*90", 31},
+      {"rider", "a dash, a jump and a bounce", "right+attack>1922 right+attack+jump*42 right right+jump right*90", 31},
       {"steed", "galloping", "right*140", 2},
       {"steed", "a jump off it", "right>1918 right+attack+jump*80", 24},
       {"car", "a jump", "none>1921 jump*80", 13},

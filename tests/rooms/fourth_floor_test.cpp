@@ -1,4 +1,4 @@
-// What the fourth floor's runs show on the way, beyond what they end with.
+// Checks of the fourth floor's levels during their played runs
 
 #include <map>
 #include <set>
@@ -13,7 +13,7 @@
 
 namespace {
 
-// Goes through all rooms with him, and looks at each frame.
+// Comes along through all rooms, and calls `sees` in each frame.
 struct Witness : Instance {
   KIND(Witness, Instance)
   std::function<void(const obj_player1&)> sees;
@@ -35,7 +35,7 @@ std::vector<Leg> watch(const PlayedRun& run, const std::function<void(const obj_
   return legs;
 }
 
-// As far as the end of his so manieth visit to a room
+// The run up to the end of its nth visit to a room
 PlayedRun run_through(const char* level, const char* name, const char* room, int visit = 1) {
   PlayedRun run = run_named(level, name);
   const auto last =
@@ -48,7 +48,7 @@ bool has_state(const Leg& leg, int state) { return std::ranges::count(leg.moment
 
 }  // namespace
 
-TEST(Street, AllFiveCarsOfTheJamGoOffInView) {
+TEST(Street, AllFiveCarsOfTheJamExplodeInView) {
   std::map<Id, bool> seen_last;
   watch(run_through("street", "fast", "street_3"), [&](const obj_player1&) {
     if (current_room() != "street_3") return;
@@ -58,7 +58,7 @@ TEST(Street, AllFiveCarsOfTheJamGoOffInView) {
   for (const auto& [wreck, seen] : seen_last) EXPECT_TRUE(seen) << wreck.number();
 }
 
-TEST(Street, ThePoliceCatchesWhoStopsAndNeverWhoRunsOn) {
+TEST(Street, ThePoliceCatchesAPlayerWhoStopsButNoRunner) {
   std::set<std::string> patrolled;
   const auto legs = watch(run_named("street", "fast"), [&](const obj_player1&) {
     if (exists<obj_policecar>()) patrolled.insert(current_room().name());
@@ -69,10 +69,10 @@ TEST(Street, ThePoliceCatchesWhoStopsAndNeverWhoRunsOn) {
   PlayedRun stops = run_through("street", "fast", "street_2", 2);
   stops.lines.back().keys = " none?ratmount left+attack<4060 none?arrested none?ratmount";
   const Leg caught = watch(stops, [](const obj_player1&) {}).back();
-  EXPECT_EQ(caught.exit, "street_2 D") << "he is let go on the far side of the booth";
+  EXPECT_EQ(caught.exit, "street_2 D") << "the player should be released behind the booth";
 }
 
-TEST(Street, WhoIsArrestedGoesOnInTheSameRoomWithoutPolice) {
+TEST(Street, AnArrestedPlayerGoesOnInTheSameRoomWithoutPolice) {
   for (const char* room : {"street_1", "street_2"}) {
     Stage s(room_named(room));
     global.panic = true;
@@ -81,13 +81,13 @@ TEST(Street, WhoIsArrestedGoesOnInTheSameRoomWithoutPolice) {
     s.player().y = s.find<obj_policebooth>().y;
     s.play("none?arrested none?normal none*120");
     EXPECT_EQ(current_room().name(), room);
-    EXPECT_FALSE(exists<obj_policecar>()) << room << ": once is funny";
+    EXPECT_FALSE(exists<obj_policecar>()) << room << ": the police should not come twice";
   }
 }
 
-TEST(Sewer, TheFlushLeavesHimNoFloor) {
+TEST(Sewer, TheFlushLeavesThePlayerNoFloor) {
   bool flushed = false;
-  std::string stood;  // on what, when first he did
+  std::string stood;  // what the player first stood on after the flush
   watch(run_through("sewer", "slow", "sewer_7"), [&](const obj_player1& player) {
     if (current_room() != "sewer_7" || !stood.empty()) return;
     const bool in_a_bin = player.state == states::trashstart || player.state == states::trashroll;
@@ -98,14 +98,14 @@ TEST(Sewer, TheFlushLeavesHimNoFloor) {
   EXPECT_EQ(stood, "water");
 }
 
-TEST(Sewer, TheWayHomeNeedsNoSling) {
+TEST(Sewer, TheEscapeNeedsNoCheeseString) {
   for (const char* run : {"fast", "perfect"}) {
     for (const Leg& leg : watch(run_named("sewer", run), [](const obj_player1&) {}))
       EXPECT_FALSE(leg.escape && has_state(leg, states::stringfall)) << run << " in " << leg.room;
   }
 }
 
-TEST(Freezer, NoSantaDiesOfHimWhoOnlyRunsThrough) {
+TEST(Freezer, NoSantaDiesWhenThePlayerOnlyRunsThrough) {
   std::map<std::string, std::set<int>> santas;
   watch(run_through("freezer", "fast", "freezer_15"), [&](const obj_player1&) {
     if (const int here = count<obj_fakesanta>()) santas[current_room().name()].insert(here);

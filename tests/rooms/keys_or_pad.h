@@ -1,5 +1,5 @@
 #pragma once
-// For rooms that are played twice with the same written keys.
+// For rooms that are played twice with the same keys: on the keyboard, and on a pad.
 
 #include <gtest/gtest.h>
 
@@ -8,7 +8,7 @@
 #include "frame/utilities.h"
 
 struct KeysOrPad : testing::TestWithParam<bool> {
-  // As they stand, or as the buttons of a pad
+  // The keys as they are, or as the buttons of a pad
   static std::string pressed(std::string keys) {
     constexpr std::pair<const char*, const char*> buttons[] = {
         {"left|right|up|down", "pad:$2"}, {"jump", "pad:face1"}, {"slap", "pad:face3"}, {"attack", "pad:dash"},

@@ -1,4 +1,4 @@
-// Whom only one room has is met there.
+// Encounters with characters that only one room has
 
 #include "enemies/roster/chargers/squire.h"
 #include "enemies/roster/flyers/haunts.h"
@@ -9,7 +9,7 @@
 
 namespace {
 
-// Comes into the room there.
+// Puts the player at this place of the room.
 struct Visitor : Stage {
   Visitor(const char* room, double x, double y) : Stage(room_named(room)) {
     run(2);
@@ -24,26 +24,26 @@ TEST(Meetings, TheSquireRamsTheStepAndLosesHisSteed) {
   const auto& squire = s.find<obj_weeniesquire>();
   s.play("right>800 right*20");
   EXPECT_EQ(squire.state, states::stun);
-  EXPECT_LT(std::abs(squire.x - s.player().x), 300) << "he does it where nobody looks";
+  EXPECT_LT(std::abs(squire.x - s.player().x), 300) << "the squire should crash where the player sees it";
 }
 
-TEST(Meetings, FiveKnightsWaitInTheLoft) {
+TEST(Meetings, FiveMoreKnightsAppearInTheLoft) {
   Visitor s("chateau_9", 300, 1290);
   const int knights = count<obj_ghostknight>();
   s.play("right*60 none*60");
   EXPECT_EQ(count<obj_ghostknight>(), knights + 5);
 }
 
-TEST(Meetings, ThePiranhasKeepToTheirPonds) {
+TEST(Meetings, ThePiranhasStayInTheirPonds) {
   Visitor s("sewer_11", 4800, 498);
   EXPECT_EQ(count<obj_piraneapple>(), 3);
-  s.play("left*1200");  // he only walks, and gets across
+  s.play("left*1200");  // the player only walks, and gets across
   EXPECT_EQ(count<obj_piraneapple>() + (current_room() == "sewer_11" ? 0 : 3), 3);
 }
 
-TEST(Meetings, TheBatherIsFoundByWhoLooksIn) { Visitor("chateau_2", 2900, 946).play("right?actor none?normal"); }
+TEST(Meetings, TheBatherIsFoundInHisRoom) { Visitor("chateau_2", 2900, 946).play("right?actor none?normal"); }
 
-TEST(Meetings, TheRiderLetsHimselfDownOnTheWayHome) {
+TEST(Meetings, TheRiderLetsHimselfDownOnlyDuringTheEscape) {
   Visitor s("kidsparty_1", 2250, 140);
   const auto& rider = s.find<obj_vavevar_kidsparty>();
   s.play("left<2050 none*40");

@@ -1,4 +1,4 @@
-// What the golf club's runs (rooms/minigolf/) do not show.
+// Checks of the golf club that its played runs (rooms/minigolf/) do not make
 
 #include <map>
 
@@ -19,7 +19,7 @@ TEST(Minigolf, EachOfTheElevenHolesPaysFourHundred) {
   Stage s{TerrainText{"#"}};
   const PlayedRun run = run_named("minigolf", "perfect");
   begin_run(run);
-  std::map<Id, int> paid;  // a tally pays out bit by bit
+  std::map<Id, int> paid;  // highest points of each tally, which pays them out bit by bit
   for (const RunLine& line : run.lines)
     s.play(line.keys, [&](const obj_player1&) {
       if (const auto* tally = first<obj_pizzaball_rank>())
@@ -29,7 +29,7 @@ TEST(Minigolf, EachOfTheElevenHolesPaysFourHundred) {
   for (const auto& [tally, points] : paid) EXPECT_EQ(points, 400);
 }
 
-TEST(Minigolf, WhoTakesThirtyStrokesForEachHoleStillGetsHome) {
+TEST(Minigolf, APlayerWithThirtyStrokesPerHoleCanStillFinish) {
   const Stage tidies_up(TerrainText{"#"});
   std::map<std::string, int> strokes;
   const auto legs = play_run(run_named("minigolf", "slow"), [&](const RunLine&) {
@@ -37,12 +37,12 @@ TEST(Minigolf, WhoTakesThirtyStrokesForEachHoleStillGetsHome) {
     return true;
   });
   EXPECT_EQ(legs.back().fault, "");
-  strokes.erase("minigolf_8");  // the pillar's
+  strokes.erase("minigolf_8");  // the room of the pillar, which has no hole
   EXPECT_EQ(strokes.size(), 7u);
   for (const auto& [hole, most] : strokes) EXPECT_GE(most, 30) << hole;
 }
 
-TEST(Minigolf, TheMachineTakesOneStrokeAndLosesNobodyFromThePicture) {
+TEST(Minigolf, TheMachineTakesOneStrokeAndKeepsBallAndPlayerInThePicture) {
   for (int waits = 10; waits <= 100; waits += 10) {
     Stage s{TerrainText{"#"}};
     std::string keys;

@@ -1,4 +1,4 @@
-// What the party's runs (rooms/kidsparty/) do not show.
+// Checks of the party that its played runs (rooms/kidsparty/) do not make
 
 #include "enemies/monsters/alert.h"
 #include "enemies/monsters/monsters.h"
@@ -10,7 +10,7 @@
 
 namespace {
 
-TEST(Party, WhoIsQuickWakesThemOnceATier) {
+TEST(Party, AFastRunSetsOffFourAlarms) {
   Stage s{TerrainText{"#"}};
   play_run(run_named("kidsparty", "fast"), [](const RunLine& line) { return line.room != "kidsparty_escape1"; });
   ASSERT_TRUE(global.panic);
@@ -20,8 +20,8 @@ TEST(Party, WhoIsQuickWakesThemOnceATier) {
     }
 }
 
-// He is everywhere, and they never get him.
-TEST(Party, NobodyFallsOutOfHisRoomInAMinuteOfChase) {
+// The player moves through the whole room, and the monsters cannot catch him.
+TEST(Party, NoMonsterFallsOutOfItsRoomInAMinuteOfChase) {
   for (Room room : rooms_with_files()) {
     if (!room.name().starts_with("kidsparty_")) continue;
     Stage s{room};
@@ -31,19 +31,19 @@ TEST(Party, NobodyFallsOutOfHisRoomInAMinuteOfChase) {
     auto& he = s.player();
     std::vector<Ref<obj_monster>> hunters;
     for (auto& monster : all<obj_monster>()) hunters.emplace_back(monster);
-    s.run(120);  // a secret room sets him down late
+    s.run(120);  // a secret room releases the player late
     scr_monster_activate(he);
     for (int frame = 0; frame < 3600; ++frame) {
       const double way = std::abs(frame % 800 - 400) / 400.0, height = std::abs(frame % 1100 - 550) / 550.0;
       he.x = 48 + way * (room_width() - 96);
       he.y = 48 + height * (room_height() - 96);
       he.hsp = he.vsp = 0;
-      he.state = states::actor;  // beyond their reach
+      he.state = states::actor;  // monsters cannot catch him in this state
       s.run(1);
     }
     ASSERT_EQ(current_room(), room);
     for (auto& hunter : hunters) {
-      EXPECT_TRUE(hunter.exists()) << "one has fallen out of " << room.name();
+      EXPECT_TRUE(hunter.exists()) << "a monster has fallen out of " << room.name();
       if (!hunter.exists()) continue;
       EXPECT_NE(hunter->state, states::monsteridle) << room.name();
       EXPECT_TRUE(hunter->x > 0 && hunter->x < room_width() && hunter->y > 0 && hunter->y < room_height())

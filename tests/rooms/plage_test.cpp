@@ -1,4 +1,4 @@
-// What the seaside's runs (rooms/plage/) do not show.
+// Checks of the beach that its played runs (rooms/plage/) do not make
 
 #include "enemies/roster/set_pieces/captain.h"
 #include "frame/utilities.h"
@@ -17,7 +17,7 @@ TEST(Plage, OneBarrelRollsFromTheHatchToThePriest) {
   for (; hold->room != "plage_shipmain"; ++hold)
     s.play(hold->keys, [&](const obj_player1& chef) {
       const bool still = chef.in(states::barrel, states::barrelslide, states::barreljump, states::barrelclimbwall) ||
-                         (in_barrel && chef.state == states::chainsaw);  // a blow holds him for a moment
+                         (in_barrel && chef.state == states::chainsaw);  // a hit-stop holds the player for a moment
       if (in_barrel && !still)
         left_barrel.push_back(concat(current_room().name(), chef.touching<obj_priest>() ? " by a priest" : ""));
       in_barrel = still;
@@ -25,7 +25,7 @@ TEST(Plage, OneBarrelRollsFromTheHatchToThePriest) {
   EXPECT_EQ(left_barrel, std::vector<std::string>{"plage_ship3 by a priest"});
 }
 
-TEST(Plage, TheCaptainComesAndGoesOnEachWay) {
+TEST(Plage, TheCaptainComesAndGoesOnTheWayInBackAndOnALap) {
   const Stage tidies_up(TerrainText{"#"});
   enum { in, back, lap, ways };
   int came[ways] = {}, went[ways] = {};

@@ -1,4 +1,4 @@
-// The practice rooms of the rider, the rides and the guns, played from the giver to the end.
+// Plays the practice rooms of the rider, the rides and the guns, from the giver to the end.
 
 #include "bosses/floor/dummy.h"
 #include "enemies/framework/baddie.h"
@@ -11,7 +11,7 @@ namespace {
 using PracticeRooms = KeysOrPad;
 INSTANTIATE_TEST_SUITE_P(By, PracticeRooms, testing::Bool(), KeysOrPad::name);
 
-TEST_P(PracticeRooms, TheRiderGoesFromHisBoothThroughBoth) {
+TEST_P(PracticeRooms, TheRiderGetsThroughHisTwoRooms) {
   Stage s(room_named("rider"));
   s.play(pressed("right?actor none?ratmount right+attack>1150 up+slap none*100"));
   EXPECT_EQ(global.combo, 3);
@@ -26,7 +26,7 @@ TEST_P(PracticeRooms, TheRiderGoesFromHisBoothThroughBoth) {
   EXPECT_TRUE(s.player().vedir);
 }
 
-// These two were laid out by the table of forms alone.
+// This room and the rider's cellar were built from the table in rooms/practice/forms.md alone.
 TEST_P(PracticeRooms, TheBoxFlapsUpAChimneyAndOverAPit) {
   Stage s(room_named("box_chimney"));
   s.play(pressed("right?boxxedpep none*60 right>800 jump*33 none jump*29 none jump*26 none jump*24 none jump*21 none "
@@ -46,14 +46,14 @@ TEST_P(PracticeRooms, TheRiderClimbsOutOfTheCellarAndHangsUpAndDownARail) {
          [](const obj_player& rider) { EXPECT_EQ(rider.state, states::ratmountgrind) << +rider.x; });
 }
 
-TEST_P(PracticeRooms, TheSuitComesOfAScareAndLastsThroughATeleporter) {
+TEST_P(PracticeRooms, AScarePutsThePlayerInTheSuitAndATeleporterKeepsIt) {
   Stage s(room_named("suit"));
   s.play(pressed("left?fireass none?animatronic right?teleport right?animatronic right?mach3 right+down>2300 "
                  "right@shotgun right*10"));
   EXPECT_TRUE(s.player().grounded);
 }
 
-TEST_P(PracticeRooms, TheSteedGallopsThroughAllAndBack) {
+TEST_P(PracticeRooms, TheSteedGallopsThroughItsRoomAndBack) {
   Stage s(room_named("steed"));
   s.play(pressed("right>440 right+slap?rideweenie right@car right*30 left@steed left*30"));
   EXPECT_EQ(s.player().state, states::rideweenie);
@@ -77,7 +77,7 @@ TEST_P(PracticeRooms, TheShotgunClearsTheCorridorAndIsLostAtADetector) {
   EXPECT_FALSE(s.play(pressed("right@revolver")).player().shotgunAnim);
 }
 
-TEST_P(PracticeRooms, TheRevolverFellsTheDummiesOnItsWay) {
+TEST_P(PracticeRooms, TheRevolverShootsTheDummiesOnTheWay) {
   Stage s(room_named("revolver"));
   s.play(pressed("right>290 right+slap none*150"));
   ASSERT_TRUE(global.pistol);

@@ -1,4 +1,4 @@
-// Every file rooms/<level>/<name>.run is played. To look at one that breaks: tools/room play LEVEL RUN ROOM out.png
+// Plays every file rooms/<level>/<name>.run. To look at a run that fails: tools/room play LEVEL RUN ROOM out.png
 
 #include "tools/rooms/runs.h"
 
@@ -7,7 +7,7 @@
 
 using Misses = std::vector<std::string>;
 
-// "entrance", "fast"
+// level and name of a run: "entrance", "fast"
 using RunName = std::pair<std::string, std::string>;
 static std::vector<RunName> run_names() {
   std::vector<RunName> names;
@@ -24,11 +24,11 @@ static Misses misses_of(const PlayedRun& run) {
 }
 
 struct Played : testing::TestWithParam<RunName> {};
-TEST_P(Played, EndsAsItSays) { EXPECT_EQ(misses_of(std::apply(run_named, GetParam())), Misses{}); }
+TEST_P(Played, EndsAsItsFileSays) { EXPECT_EQ(misses_of(std::apply(run_named, GetParam())), Misses{}); }
 INSTANTIATE_TEST_SUITE_P(Runs, Played, testing::ValuesIn(run_names()),
                          [](const auto& one) { return one.param.first + "_" + one.param.second; });
 
-TEST(Runs, ABrokenOneSaysWhereHeWasAndWhatHeDid) {
+TEST(Runs, ABrokenRunReportsThePlayersRoomPlaceAndState) {
   PlayedRun run{"entrance", "trial", {"toppins=1", "unhurt"}, {}, {{"trial.run:3", "entrance_1", "none*5"}}};
   EXPECT_EQ(misses_of(run), Misses{"entrance/trial.run must end with toppins=1: it has 0"});
   run.lines.push_back({"trial.run:4", "entrance_2", "none"});
@@ -39,7 +39,7 @@ TEST(Runs, ABrokenOneSaysWhereHeWasAndWhatHeDid) {
       << told;
 }
 
-TEST(Runs, WhatARoomDrawsFromChanceStaysInIt) {
+TEST(Runs, ChanceBeginsAnewInEachRoom) {
   const Stage tidies_up(TerrainText{"#"});
   auto luck_after = [](const char* keys) {
     play_run({"entrance", "trial", {}, {}, {{"", "entrance_1", keys}, {"", "entrance_2", "none"}}});

@@ -1,4 +1,4 @@
-// What the saloon's runs (rooms/saloon/) do not show.
+// Checks of the saloon that its played runs (rooms/saloon/) do not make
 
 #include <map>
 
@@ -10,10 +10,10 @@ namespace {
 
 struct Race {
   bool won = false;
-  double lead = 0;  // frames that the horse had still to go
+  double lead = 0;  // frames that the horse was behind at the finish
 };
 
-// By room; those in secrets are another matter.
+// The races of a run, by room. Races in secrets are left out.
 std::map<std::string, Race> races_of(const char* name) {
   Stage s{TerrainText{"#"}};
   const PlayedRun run = run_named("saloon", name);
@@ -30,13 +30,13 @@ std::map<std::string, Race> races_of(const char* name) {
   return races;
 }
 
-TEST(Saloon, FiveToppinsAndRankPNeedNoRaceWon) {
+TEST(Saloon, RankPNeedsNoWonRace) {
   const auto races = races_of("perfect");
   EXPECT_EQ(races.size(), 3u);
   for (const auto& [room, race] : races) EXPECT_FALSE(race.won) << room;
 }
 
-TEST(Saloon, TheLongestBarIsWonByANose) {
+TEST(Saloon, TheRaceAlongTheLongestBarIsWonByLessThanASecond) {
   const Race race = races_of("fast")["saloon_4"];
   EXPECT_TRUE(race.won);
   EXPECT_LT(race.lead, 60);

@@ -1,11 +1,11 @@
-// Every secret room has to work as the secret world enters it, too: by one who brings nothing along. To look at one
-// that does not: tools/room secrets ROOM
+// Every secret room must also work in the secret world, where the player brings nothing along. To look at a room that
+// fails: tools/room secrets ROOM
 #include "level/cycle/run/random_runs.h"
 #include "tests/stage.h"
 #include "tools/rooms/secrets.h"
 
 struct InTheSecretWorld : testing::TestWithParam<Room> {};
-TEST_P(InTheSecretWorld, HeGetsThroughInItsFirstRoundAndInItsThird) {
+TEST_P(InTheSecretWorld, ThePlayerGetsThroughInTheFirstRoundAndInTheThird) {
   for (const int round : {0, 2}) {
     const Stage tidies_up(TerrainText{"#"});
     EXPECT_EQ(play_secret(GetParam(), round).fault, "") << "round " << round + 1;

@@ -6,7 +6,7 @@
 #include "rooms/mass.h"
 #include "tests/stage.h"
 
-TEST(Terrain, BecomesFewLargePieces) {
+TEST(Terrain, IsBuiltOfFewLargePieces) {
   Stage s({"....==...",
            ".../#....",
            "//##.\\...",
@@ -28,7 +28,7 @@ TEST(Terrain, BecomesFewLargePieces) {
   }
 }
 
-TEST(Terrain, WearsTilesThatFitTheirNeighbours) {
+TEST(Terrain, HasTilesThatFitTheirNeighbours) {
   const auto [stones, rims] = terrain_tiles({"......",
                                              ".\\...=",
                                              "######",
@@ -41,7 +41,7 @@ TEST(Terrain, WearsTilesThatFitTheirNeighbours) {
   for (auto& cell : cells)
     EXPECT_EQ(rims.tile(cell.column, cell.row), 1 + cell.rim) << cell.column << ", " << cell.row;
   EXPECT_EQ(stones.tile(1, 1), (1 + slopes) | tile_mirrored);
-  EXPECT_EQ(rims.tile(1, 1), (1 + 24 * 16) | tile_mirrored) << "with air behind it";
+  EXPECT_EQ(rims.tile(1, 1), (1 + 24 * 16) | tile_mirrored) << "a slope with air behind it";
   EXPECT_EQ(stones.tile(5, 1), 1 + slopes + 12);
   EXPECT_EQ(stones.tile(0, 0), 0);
 }
@@ -65,7 +65,7 @@ TEST(Terrain, StonesDarkenInwardsAndAreNeverHalved) {
     }
 }
 
-TEST(Terrain, WhatIsWalledInNeverHangsInTheAir) {
+TEST(Terrain, InlaysInWallsNeverHangInTheAir) {
   int inlays = 0;
   for (const char* name : {"entrance_3", "tower_1", "course_3", "secrets"}) {
     const auto room = load_room(room_named(name));
@@ -92,7 +92,7 @@ static RoomData laid(const TerrainText& rows, std::vector<Placed> secrets) {
   return data;
 }
 
-TEST(Terrain, AFloorThatWillGiveWayLooksLikeFloor) {
+TEST(Terrain, AFloorThatWillCollapseLooksLikeFloor) {
   std::vector<Placed> floor;
   for (Kind* kind : {&obj_tutorialtrap::kind, &obj_solid_goblinraid::kind}) {
     Placed& cover = floor.emplace_back();

@@ -18,7 +18,7 @@
 #include "tools/rooms/runs.h"
 
 namespace {
-// A game in the tower, for whoever changes the save before he enters a room.
+// A game in the tower. A test can change the save before it enters a room.
 struct Visit : Stage {
   Visit() : Stage(room_named("tower_entrancehall")) {}
   void enter(const std::string& room, const std::string& letter) {
@@ -41,7 +41,7 @@ struct Visit : Stage {
 }  // namespace
 
 TEST(Tower, EveryGateIsLessThanTenSecondsFromTheEntrance) {
-  // From the hall to the first floor; on the others from the lift. Each walk begins there anew.
+  // On the first floor the walk starts in the entrance hall, on the others at the lift.
   const struct {
     const char *room, *entrance;
     std::vector<const char*> walks;
@@ -71,7 +71,7 @@ TEST(Tower, EveryGateIsLessThanTenSecondsFromTheEntrance) {
   EXPECT_TRUE(passed.contains("tutorial"));
 }
 
-// The road of rooms/exit/fast.run, but with everybody to save.
+// Uses the keys of rooms/exit/fast.run, but with everybody there to be saved.
 TEST(Tower, TheFinalEscapeIsOneRunAtFullSpeed) {
   Visit s;
   s.begin_escape();
@@ -85,15 +85,15 @@ TEST(Tower, TheFinalEscapeIsOneRunAtFullSpeed) {
   }
   EXPECT_EQ(stumbles, std::set<std::string>{});
   EXPECT_FALSE(global.combodropped);
-  EXPECT_GT(global.fill, 3600 / 3) << "a third of the time is for the last hallway, and for mistakes";
-  EXPECT_EQ(count<obj_exitfollower>(), 9) << "everybody stands on the road";
-  EXPECT_GT(global.collect, 5500) << "a clean run is worth an S";
+  EXPECT_GT(global.fill, 3600 / 3) << "a third of the time should be left for the last hallway and mistakes";
+  EXPECT_EQ(count<obj_exitfollower>(), 9) << "everybody should be met on the way";
+  EXPECT_GT(global.collect, 5500) << "a clean run should be worth an S";
 
   s.play("left+attack<896 none?normal up*2");
   EXPECT_TRUE(exists<obj_endlevelfade>());
 }
 
-TEST(Tower, ComesDownInPizzaTimeOnlyAndFasterOnEachFloor) {
+TEST(Tower, CollapsesOnlyInPizzaTimeAndFasterOnEachLowerFloor) {
   auto slabs_behind = [](const char* room, const char* door, const char* run, bool escape) {
     Visit s;
     if (escape) s.begin_escape();
@@ -111,8 +111,8 @@ TEST(Tower, ComesDownInPizzaTimeOnlyAndFasterOnEachFloor) {
   EXPECT_GT(at_the_bottom, 2 * on_top);
 }
 
-// Or one would walk round every boss.
-TEST(Tower, TheWayOfTheEscapeIsShutUntilPizzaTime) {
+// Otherwise the player could walk round every boss.
+TEST(Tower, TheEscapeRouteIsShutUntilPizzaTime) {
   const Room hall = room_named("tower_entrancehall");
   Reach tower({hall}, false);
   tower.start_at(tower.arrival(hall, "A"));
@@ -125,7 +125,7 @@ TEST(Tower, TheWayOfTheEscapeIsShutUntilPizzaTime) {
   }
   EXPECT_EQ(shut, 9);
 
-  Reach top(survey_room(room_named("tower_zerodizazhall"), false));  // before the last fight, which leads there too
+  Reach top(survey_room(room_named("tower_zerodizazhall"), false));  // without the last fight, which also leads there
   top.start_at(top.arrival(room_named("tower_zerodizazhall"), "A"));
   int doors = 0;
   for (const Spot* door : top.spots(obj_door::kind)) {
@@ -136,7 +136,7 @@ TEST(Tower, TheWayOfTheEscapeIsShutUntilPizzaTime) {
   EXPECT_EQ(doors, 1);
 }
 
-TEST(Tower, LiftsJoinTheFloorsAndOnlyTheFirstRideStopsShort) {
+TEST(Tower, LiftsConnectTheFloorsAndOnlyTheFirstRideStopsInBetween) {
   const char* climbs[] = {"right+attack>1900", "right?Sjump none?ground right>1000",
                           "right+attack>544 right+attack+jump*30 right+attack>1600", "right+attack>1400"};
   for (int floor = 1; floor <= 4; ++floor) {
@@ -154,7 +154,7 @@ TEST(Tower, LiftsJoinTheFloorsAndOnlyTheFirstRideStopsShort) {
   }
 }
 
-TEST(Tower, InPizzaTimeEachDoorIsOneHeapOfRubble) {
+TEST(Tower, InPizzaTimeEachDoorIsAHeapOfRubble) {
   for (const auto& [room, letter] : {std::pair{"tower_5", "E"}, {"tower_mansion", "F"}}) {
     Visit s;
     s.enter(room, letter);
@@ -178,7 +178,7 @@ TEST(Tower, QuickTravelChangesWhereTheRuinsDoorLeads) {
   }
 }
 
-TEST(Tower, TheLoudRoomsPortalLeadsBackToTheFloorThatItWasTakenOn) {
+TEST(Tower, TheJukeboxRoomLeadsBackToTheFloorOfItsPortal) {
   Visit s;
   s.enter("tower_3", "C");
   EXPECT_FALSE(exists<obj_secretportal>());
@@ -191,7 +191,7 @@ TEST(Tower, TheLoudRoomsPortalLeadsBackToTheFloorThatItWasTakenOn) {
   EXPECT_NEAR(s.player().x, portal.x, 32);
 }
 
-TEST(EntranceHall, WhoJumpsOffTheRoofFallsInFromAbove) {
+TEST(EntranceHall, JumpingOffTheRoofLeadsInFromAbove) {
   Visit s;
   s.enter("tower_outside", "A");
   s.player().x = 600, s.player().y = 2354;
@@ -202,7 +202,7 @@ TEST(EntranceHall, WhoJumpsOffTheRoofFallsInFromAbove) {
   EXPECT_TRUE(s.player().touching<obj_doorC>());
 }
 
-TEST(EntranceHall, OldMarksOfTheFifthLapMoveAndNeverLowerOne) {
+TEST(EntranceHall, OldMarksOfTheFifthLapAreMovedAndLowerNone) {
   Visit s;
   Ini& game = savesystem().ini_str;
   game = Ini("[LHRanks]\nruin=6\nfarm=5\nwar=4\n[LHLap5]\nfarm=2\n");
@@ -213,9 +213,9 @@ TEST(EntranceHall, OldMarksOfTheFifthLapMoveAndNeverLowerOne) {
   EXPECT_EQ(game.whole("LHRanks", "war"), 4);
 }
 
-TEST(EntranceHall, OutfitsAreForAFourthLapInEveryLevel) {
+TEST(EntranceHall, LapMarksInEveryLevelUnlockOutfits) {
   const struct {
-    int last_mark;  // all other levels have a perfect one
+    int last_mark;  // the mark of one level; all others have a perfect one
     bool lap, lapp;
   } cases[] = {{3, false, false}, {2, true, false}, {4, true, true}};
   for (const auto& one : cases) {
@@ -229,7 +229,7 @@ TEST(EntranceHall, OutfitsAreForAFourthLapInEveryLevel) {
   }
 }
 
-TEST(EntranceHall, ALapIsOfferedOnlyInARunForARankWithNobodyToSave) {
+TEST(EntranceHall, ALapIsOfferedOnlyInARankedEscapeWithoutFollowers) {
   Visit s;
   s.begin_escape();
   s.enter("tower_entrancehall", "A");

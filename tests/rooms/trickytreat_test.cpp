@@ -35,7 +35,7 @@ struct TrickOrTreat : testing::Test {
 };
 }  // namespace
 
-TEST_F(TrickOrTreat, HomeHangsTheBestRunThereEverWas) {
+TEST_F(TrickOrTreat, HomeShowsTheBadgesOfTheBestRun) {
   EXPECT_TRUE(badges().empty());
   const struct {
     int found, laps, found_on_laps, rank, mark;
@@ -53,20 +53,20 @@ TEST_F(TrickOrTreat, HomeHangsTheBestRunThereEverWas) {
   EXPECT_TRUE(badges().empty());
 }
 
-TEST_F(TrickOrTreat, ARunEndsAtTheBackDoorWithItsPraiseAndWithoutItsChasers) {
+TEST_F(TrickOrTreat, ARunEndsAtTheBackDoorWithATipAndWithoutChasers) {
   enter("trickytreat_2", "B");
   make<obj_ghostfollow>(0, 0).persistent = true;
   come_home(10, 1, 10);
   EXPECT_FALSE(global.panic || global.laps || exists<obj_pumpkincounter>());
   for (const auto& ghost : all<obj_ghostfollow>()) EXPECT_FALSE(ghost.persistent);
   EXPECT_TRUE(exists<obj_transfotip>());
-  EXPECT_LT(stage.player().x, 300) << "he stands at the back door";
+  EXPECT_LT(stage.player().x, 300) << "the player should stand at the back door";
   stage.run(60);
   EXPECT_EQ(stage.player().state, states::normal);
   EXPECT_EQ(current_room(), "trickytreat_1");
 }
 
-TEST_F(TrickOrTreat, TenPumpkinsCountUntilHeHasLeftByTheDoor) {
+TEST_F(TrickOrTreat, TenPumpkinsCountOnlyIfThePlayerLeavesByTheBackDoor) {
   const auto* door_to_door = achievement_get_struct("halloween2");
   ASSERT_TRUE(door_to_door);
   auto find_ten_and_leave = [&](const char* letter) {
@@ -77,12 +77,12 @@ TEST_F(TrickOrTreat, TenPumpkinsCountUntilHeHasLeftByTheDoor) {
     stage.run(2);
   };
   find_ten_and_leave("B");
-  EXPECT_FALSE(door_to_door->unlocked) << "he has run back the way he came";
+  EXPECT_FALSE(door_to_door->unlocked) << "going back the way in should not count";
   find_ten_and_leave("E");
   EXPECT_TRUE(door_to_door->unlocked);
 }
 
-TEST_F(TrickOrTreat, AGhostWhoGetsHomeEndsTheGame) {
+TEST_F(TrickOrTreat, APlayerWhoComesHomeAsAGhostEndsTheGame) {
   enter("trickytreat_2", "B");
   stage.player().state = states::ghost;
   enter("trickytreat_1", "B");

@@ -1,4 +1,4 @@
-// What the tutorial's runs (rooms/tutorial/) do not show.
+// Checks of the tutorial that its played runs (rooms/tutorial/) do not make
 
 #include <cstring>
 
@@ -21,7 +21,7 @@ struct Tutorial : testing::Test {
   Stage stage{room_named("Mainmenu")};
 };
 
-TEST_F(Tutorial, ANewSaveLeadsFromTheOpeningToItsGate) {
+TEST_F(Tutorial, ANewSaveLeadsFromTheOpeningFilmToTheTutorialsGate) {
   global.currentsavefile = 1;
   gamesave_async_load();
   for (int i = 0; i < 3; ++i) files::finish(), stage.run(1);
@@ -29,15 +29,15 @@ TEST_F(Tutorial, ANewSaveLeadsFromTheOpeningToItsGate) {
   stage.play("none@Finalintro none@tower_entrancehall none?normal right>760 none*10 up@tower_tutorial1 none?normal");
 }
 
-TEST_F(Tutorial, AFirstRunHasNoWayBackButTheChute) {
+TEST_F(Tutorial, InAFirstRunOnlyTheChuteLeadsBack) {
   PlayedRun lessons = run_named("tutorial", "first");
   lessons.lines.resize(10);
   play_run(lessons);
   EXPECT_FALSE(exists<obj_door>());
   stage.play("left+attack@tower_tutorial1 left+attack*120");
-  EXPECT_TRUE(stage.player().touching<obj_exitgate>()) << "whoever holds on lands in the gate";
+  EXPECT_TRUE(stage.player().touching<obj_exitgate>()) << "holding the keys should lead into the exit gate";
   stage.play("none?normal right>1060 right+jump*24 right*90");
-  EXPECT_EQ(stage.player().box().right, 1439) << "and from its end there is no way on";
+  EXPECT_EQ(stage.player().box().right, 1439) << "there should be no way on behind the gate";
   EXPECT_FALSE(exists<obj_lapportal>());
 }
 
@@ -51,7 +51,7 @@ TEST_F(Tutorial, TheLessonsComeInTheirOrder) {
   EXPECT_EQ(heard, "1 | 2 4 3 | 5 6 7 | 8 10 9 | 11 12 13 | 14 15 | 16 17 18 | 20 | 21 22 | 23 24 25 ");
 }
 
-TEST_F(Tutorial, EvenARunnerStopsWhereThereIsSomethingToRead) {
+TEST_F(Tutorial, EvenARunnerGetsToReadEveryLesson) {
   const std::pair<int, int> lessons[] = {{1, 1},  {4, 8},  {4, 10}, {5, 11}, {6, 14},  {6, 15},  {7, 16},  {7, 17},
                                          {7, 18}, {8, 20}, {9, 21}, {9, 22}, {10, 23}, {10, 24}, {10, 25}};
   for (const auto& [number, lesson] : lessons) {
@@ -64,7 +64,7 @@ TEST_F(Tutorial, EvenARunnerStopsWhereThereIsSomethingToRead) {
     ASSERT_TRUE(granny) << text;
     const bool leftwards = number == 10;
     stage.player().x = granny->x + (leftwards ? 90 : -90);
-    stage.player().y = granny->y - 2 * cell;  // clear of a slope
+    stage.player().y = granny->y - 2 * cell;  // above any slope
     stage.play("none*20");
     stage.play(leftwards ? "left+attack*90" : "right+attack*90");
     EXPECT_EQ(granny->bubble.text_state, Bubble::shown) << text;
@@ -88,7 +88,7 @@ TEST_F(Tutorial, InPizzaTimePlanksAndTargetsAreGone) {
   EXPECT_FALSE(exists<obj_tutorialtarget>() || exists<obj_tutorialtargetblock>());
 }
 
-TEST_F(Tutorial, UnderTheOtherLapRulesEveryRunIsAFirstOne) {
+TEST_F(Tutorial, UnderTheExtendedRulesEveryRunIsLikeAFirstOne) {
   savesystem().ini_str.set("Tutorial", "finished", true);
   global.quorvex = 1;
   global.panic = true;

@@ -1,4 +1,4 @@
-// What the war's runs (rooms/war/) do not show.
+// Checks of the war that its played runs (rooms/war/) do not make
 
 #include "global.h"
 #include "level/cycle/escape/countdown.h"
@@ -6,7 +6,7 @@
 #include "tests/stage.h"
 #include "tools/rooms/runs.h"
 
-TEST(War, WhoFindsEverythingStillEndsHisLapWithHalfAMinute) {
+TEST(War, APerfectRunEndsItsLapWithHalfAMinuteLeft) {
   Stage s{TerrainText{"#"}};
   const PlayedRun run = run_named("war", "perfect");
   play_run(run, [&](const RunLine& line) { return &line != &run.lines.back(); });
@@ -16,7 +16,7 @@ TEST(War, WhoFindsEverythingStillEndsHisLapWithHalfAMinute) {
   EXPECT_GE(s.find<obj_wartimer>().seconds_left(), 30);
 }
 
-TEST(War, TheFastLineMissesNoShot) {
+TEST(War, AFastRunMissesNoShot) {
   Stage s{TerrainText{"#"}};
   const PlayedRun run = run_named("war", "fast");
   play_run(run, [&](const RunLine& line) { return &line != &run.lines.back(); });

@@ -18,7 +18,7 @@ struct Cutscene : testing::Test {
                "#####################"}};
   obj_player1& player = stage.player();
 
-  // How many frames it takes, up to 500
+  // Runs a scene, and returns its number of frames: at most 500.
   int play(std::vector<cutscene_step> steps) {
     const Ref<obj_cutscene_handler> runner = do_dialog_cutscene(std::move(steps));
     int frames = 0;
@@ -45,13 +45,13 @@ TEST_F(Cutscene, ThePinballRideEndsWithItsMachineOrWithout) {
   EXPECT_TRUE(player.x <= 0 && player.state != states::actor && global.pubcutscene);
 }
 
-TEST_F(Cutscene, EachStepTakesItsFrames) {
+TEST_F(Cutscene, EachStepTakesItsNumberOfFrames) {
   EXPECT_EQ(play({cutscene_wait(2)}), 2);
   EXPECT_EQ(play({cutscene_wait(0), cutscene_wait(30), cutscene_wait(3)}), 34);
-  EXPECT_EQ(play({cutscene_set_hsp(obj_introprop::kind, 1), cutscene_waitfor_dialog()}), 2) << "nobody to act on";
-  EXPECT_EQ(play({}), 1) << "it would bar the pause for ever";
+  EXPECT_EQ(play({cutscene_set_hsp(obj_introprop::kind, 1), cutscene_waitfor_dialog()}), 2) << "no actor";
+  EXPECT_EQ(play({}), 1) << "an empty scene should end, or no pause would be possible";
   EXPECT_EQ(play({cutscene_wait(1), nullptr}), 2);
-  EXPECT_EQ(play({cutscene_waitfor_sprite(obj_introprop::kind)}), 500) << "nobody to wait for";
+  EXPECT_EQ(play({cutscene_waitfor_sprite(obj_introprop::kind)}), 500) << "a missing actor should be waited for";
 }
 
 TEST_F(Cutscene, ALoopBeginsAgainInTheNextFrame) {
@@ -62,7 +62,7 @@ TEST_F(Cutscene, ALoopBeginsAgainInTheNextFrame) {
   EXPECT_EQ(rounds, 3);
 }
 
-TEST_F(Cutscene, ANewcomerGoesUnlessItIsInTheForest) {
+TEST_F(Cutscene, ASecondSceneEndsAtOnceExceptInTheForest) {
   do_dialog_cutscene({cutscene_wait(100)});
   for (const auto& [room, runners] : {std::pair("forest_G1", 1), std::pair("forest_4", 2)}) {
     add(room);
@@ -74,7 +74,7 @@ TEST_F(Cutscene, ANewcomerGoesUnlessItIsInTheForest) {
   }
 }
 
-TEST_F(Cutscene, ItGoesOnInTheNextRoomAfterOneFade) {
+TEST_F(Cutscene, ASceneGoesOnInTheNextRoomAfterOneFade) {
   add("elsewhere");
   do_dialog_cutscene({cutscene_change_room(room_named("elsewhere")), cutscene_set_player_visible(false)});
   stage.play("none*100", [](const obj_player1&) { EXPECT_LE(count<obj_fadeout>(), 1); });

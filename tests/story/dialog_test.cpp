@@ -22,7 +22,7 @@ struct Talk : testing::Test {
   static bool noted(const char* key) { return savesystem().ini_str.flag("cutscene", key); }
 };
 
-TEST_F(Talk, ALineIsTypedThenFilledThenLeftWithoutAJump) {
+TEST_F(Talk, ALineIsTypedThenCompletedAndThenClosedWithoutAJump) {
   do_dialog(player, {dialog_create("Olé, olé, olé")});
   stage.hold(Key::right).run(5).release();
   EXPECT_EQ(box().displaytext(), "Olé");

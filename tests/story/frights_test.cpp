@@ -1,4 +1,4 @@
-// The practice room "frights"
+// Frights in the practice room "frights"
 
 #include "frame/savesystem.h"
 #include "sprites.h"
@@ -8,7 +8,7 @@
 
 namespace {
 
-TEST(Frights, TheShowerPlaysOnceASave) {
+TEST(Frights, TheShowerSceneIsPlayedOncePerSave) {
   Visit s("frights");
   const SoundEvent sound = s.find<obj_zerodizazshower>().snd;
   s.play("right?actor");
@@ -26,7 +26,7 @@ TEST(Frights, TheShowerPlaysOnceASave) {
   EXPECT_FALSE(exists<obj_zerodizazshower>());
 }
 
-TEST(Frights, ThePropKeepsToItsHolidayAndThePigToItsTime) {
+TEST(Frights, TheHolidayPropAppearsOnlyInItsSeasonAndThePigGrowsUntilItGoes) {
   Visit s("frights");
   EXPECT_FALSE(exists<obj_halloweenjumpscare>());
   global.forcehalloween = global.holiday = 1;
@@ -34,7 +34,7 @@ TEST(Frights, ThePropKeepsToItsHolidayAndThePigToItsTime) {
   auto& prop = s.find<obj_halloweenjumpscare>();
   auto& pig = s.find<obj_pigdark>();
   EXPECT_TRUE(std::ranges::any_of(all_layers(), [&](const Layer& layer) { return layer.depth > pig.depth; }))
-      << "the sky would hide it";
+      << "the pig should not be hidden by the sky";
   s.run(4990);
   EXPECT_TRUE(prop.y == prop.start_y + 128 && pig.sprite == bg_pigdark);
   s.he.x = prop.x - 100;

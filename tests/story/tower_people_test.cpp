@@ -47,7 +47,7 @@ struct Tenants : testing::Test {
   }
 };
 
-TEST_F(Tenants, EachKnowsWhenHeIsAtHome) {
+TEST_F(Tenants, EachIsAtHomeAtHisTimes) {
   EXPECT_EQ(at_home(), "gusbrickchase gusbrickchase gusbrickfightball gusbrickhurt gusbrickhub dizirozadvengeful "
                        "vigilanteunsure noisevengeful cheesedragontower radovevacafe skorvtower "
                        "noisewashingmachinetower meatballtower ");
@@ -67,7 +67,7 @@ TEST_F(Tenants, EachKnowsWhenHeIsAtHome) {
   EXPECT_NE(s.picture().rows, seen_through);
 }
 
-TEST_F(Tenants, TheChaseCrossesTheWholeFloorAndTheRatNeverArrives) {
+TEST_F(Tenants, TheChaseCrossesTheWholeFloorAndTheRatNeverCatchesUp) {
   enter("tower_1");
   const auto &man = *nth<obj_gusbrickchase>(0), &rat = *nth<obj_gusbrickchase>(1);
   double leftmost = man.x, rightmost = man.x;
@@ -80,7 +80,7 @@ TEST_F(Tenants, TheChaseCrossesTheWholeFloorAndTheRatNeverArrives) {
   EXPECT_TRUE(leftmost >= 0 && leftmost < 20 && rightmost > 4150) << leftmost << " to " << rightmost;
 }
 
-TEST_F(Tenants, TheFightIsSilentFromATitleCardOn) {
+TEST_F(Tenants, TheFightFallsSilentWhenATitleCardAppears) {
   enter("tower_2");
   auto& fight = s.run(30).find<obj_gusbrickfightball>();
   EXPECT_TRUE(fight.alarms[fight.blow_alarm].running());
@@ -89,7 +89,7 @@ TEST_F(Tenants, TheFightIsSilentFromATitleCardOn) {
   EXPECT_TRUE(!fight.alarms[fight.blow_alarm].running() && fight.alarms[fight.puff_alarm].running());
 }
 
-TEST_F(Tenants, NoticeWhoComes) {
+TEST_F(Tenants, ReactToAPlayerWhoComesNear) {
   enter("tower_5");
   EXPECT_EQ(approach<obj_gusbrickhub>(80, 1).sprite, spr_gusbrickscared);
   EXPECT_EQ(approach<obj_gusbrickhub>(80, -1).sprite, spr_gusbricknotscared);
@@ -109,7 +109,7 @@ TEST_F(Tenants, NoticeWhoComes) {
   EXPECT_EQ(meatball.hsp, -5);
 }
 
-TEST_F(Tenants, TheTailorWantsToSee90Dollars) {
+TEST_F(Tenants, TheTailorComesAfterTheLastSellerAndWantsToSee90Dollars) {
   const auto free_toppins = [&](int count) {
     for (int i = 0; i < count; ++i) game.set("Toppin", concat(tower_levels[i / 5], i % 5 + 1), 1);
   };
@@ -133,10 +133,10 @@ TEST_F(Tenants, TheTailorWantsToSee90Dollars) {
   EXPECT_FALSE(exists<obj_mrdizade>() || exists<obj_pigtotal>());
 }
 
-// ---- The older hub's stories -------------------------------------------------------------------
+// ---- Stories of the older tower ----------------------------------------------------------------
 
-TEST_F(Tenants, TheHatIsAskedForFoundAndWashed) {
-  EXPECT_EQ(count<FlagTreasure>(), 1) << "only the bottle waits for nothing";
+TEST_F(Tenants, TheHatIsWantedFoundAndWashed) {
+  EXPECT_EQ(count<FlagTreasure>(), 1) << "only the bottle should be there from the start";
   s.stand_at(s.find<obj_laundrymachine>()).play("up*3");
   EXPECT_FALSE(game.flag("cutscene", "hat3"));
   global.hatcutscene1 = global.levelcomplete = true;

@@ -30,7 +30,7 @@ struct Granny : testing::Test {
   }
 };
 
-TEST_F(Granny, SheWakesAndSpeaksOnceForEachVisit) {
+TEST_F(Granny, WakesAndSpeaksOnceForEachVisit) {
   auto& book = seat("garbage7", 200);
   int spoken = 0;
   const auto listen = [&](const obj_player1&) { spoken += book.voicecooldown == 100; };
@@ -43,10 +43,10 @@ TEST_F(Granny, SheWakesAndSpeaksOnceForEachVisit) {
   EXPECT_EQ(book.sprite, spr_tutorialgranny_sleep);
   EXPECT_EQ(book.bubble.text_y, -96);
   stage.play("left<380 right>440 left<380", listen);
-  EXPECT_EQ(spoken, 2) << "not again before she has got her breath back";
+  EXPECT_EQ(spoken, 2) << "she should wait before she speaks again";
 }
 
-TEST_F(Granny, HerBubbleDropsInAnewWhenThePictureIsFittedAnew) {
+TEST_F(Granny, HerBubbleDropsInAgainWhenThePictureChangesItsSize) {
   const Bubble& bubble = seat("tutorial1").bubble;
   stage.run(200);
   ASSERT_EQ(bubble.text_y, 32);
@@ -61,7 +61,7 @@ TEST_F(Granny, HerBubbleDropsInAnewWhenThePictureIsFittedAnew) {
   draw::resize(960, 540);
 }
 
-TEST_F(Granny, HerTipFitsAPictureThatChangedDuringAPause) {
+TEST_F(Granny, HerTextFitsAPictureThatChangedItsSizeDuringAPause) {
   const Bubble& bubble = seat("tutorial1").bubble;
   stage.run(10);
   auto& sizer = screensizer();
@@ -76,7 +76,7 @@ TEST_F(Granny, HerTipFitsAPictureThatChangedDuringAPause) {
   draw::resize(960, 540);
 }
 
-TEST_F(Granny, EveryTipFitsIntoTwoLinesOfLettersThatThereAre) {
+TEST_F(Granny, EveryTextFitsIntoTwoLinesAndItsFontHasAllLetters) {
   int tips = 0;
   for (const auto& [key, text] : global.lang_map["en"]) {
     const std::string family = key.substr(0, key.find_first_of("0123456789"));
@@ -91,7 +91,7 @@ TEST_F(Granny, EveryTipFitsIntoTwoLinesOfLettersThatThereAre) {
   EXPECT_GT(tips, 30);
 }
 
-TEST_F(Granny, InPizzaTimeSheStaysInTheTutorialOnly) {
+TEST_F(Granny, StaysInPizzaTimeOnlyInTheTutorial) {
   const Ref<obj_tutorialbook> in_hub = seat("hubtips1");
   global.panic = true;
   stage.run(1);
@@ -103,7 +103,7 @@ TEST_F(Granny, InPizzaTimeSheStaysInTheTutorialOnly) {
   EXPECT_EQ(flowing(in_school.bubble.text), flowing(lang_get_value_newline("getout")));
 }
 
-TEST_F(Granny, HerBubbleAndTheBoardsNeverShowTogether) {
+TEST_F(Granny, HerBubbleAndThatOfABoardAreNeverShownTogether) {
   const auto& book = seat("hubtips1", 200);
   const auto& board = make<obj_grannypizzasign>(player.x + 260, player.y + 14);
   std::set<std::pair<bool, bool>> seen;
@@ -113,7 +113,7 @@ TEST_F(Granny, HerBubbleAndTheBoardsNeverShowTogether) {
   EXPECT_EQ(seen, (std::set<std::pair<bool, bool>>{{false, false}, {false, true}, {true, false}}));
 }
 
-TEST_F(Granny, OneOfAFloorStaysAndTheComputerIsLeftAlone) {
+TEST_F(Granny, OneOfSeveralIsChosenAtRandomAndTheComputerStays) {
   make<obj_computer>();
   scr_random_granny();
   std::set<std::string> chosen;
@@ -127,7 +127,7 @@ TEST_F(Granny, OneOfAFloorStaysAndTheComputerIsLeftAlone) {
   EXPECT_EQ(chosen.size(), 3);
 }
 
-TEST_F(Granny, TheComputerCountsWhatIsSavedOnTwoPages) {
+TEST_F(Granny, TheComputerShowsTheSavesNumbersOnTwoPages) {
   savesystem().ini_str = Ini("[Secret]\nwar=2\nruin=70\n[Treasure]\nfarm=1\nnowhere=1\n[Toppin]\nentrance1=1\nwar5=1\n"
                              "[achievements]\nspace3=1\npranks2=1\n[Game]\ndamage=41\n");
   savesystem().ini_str_options.set("Palettes", "bones", true);
@@ -139,7 +139,7 @@ TEST_F(Granny, TheComputerCountsWhatIsSavedOnTwoPages) {
   EXPECT_EQ(flowing(bubble.text), page("computer_text1", {2, 95, 5, 57, 1, 19}));
   stage.play("up*3");
   EXPECT_EQ(flowing(bubble.text), page("computer_text2", {2, 72, 1, 19, 41}));
-  EXPECT_EQ(bubble.text_y, 32) << "the page turns where it hangs";
+  EXPECT_EQ(bubble.text_y, 32) << "the bubble should stay where it is";
 }
 
 }  // namespace

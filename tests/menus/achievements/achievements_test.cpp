@@ -31,7 +31,7 @@ struct Tracker : testing::Test {
   bool saved(const char* name) { return store.text_of_slot(1).flag("achievements", name); }
 };
 
-TEST_F(Tracker, AnUnlockIsHeardInItsOwnFrameAndEndsThatRule) {
+TEST_F(Tracker, AnUnlockReachesOtherRulesInTheSameFrameAndEndsItsOwnRule) {
   int heard = 0;
   bool known_by_then = false;
   add_achievement_notify("first", {}, [&](achievement_record& self, const notification&) {
@@ -49,7 +49,7 @@ TEST_F(Tracker, AnUnlockIsHeardInItsOwnFrameAndEndsThatRule) {
   EXPECT_TRUE(known_by_then);
 }
 
-TEST_F(Tracker, PopUpsComeOneAtATimeAndTheSaveTwoFramesLater) {
+TEST_F(Tracker, CardsAppearOneAtATimeAndTheSaveIsWrittenTwoFramesLater) {
   won_by(1, "one"), won_by(2, "two");
   notification_push(Notice::slam_ended, {}), notification_push(Notice::enemy_died, {});
   stage.run(2);
@@ -74,7 +74,7 @@ TEST_F(Tracker, PopUpsComeOneAtATimeAndTheSaveTwoFramesLater) {
   EXPECT_FALSE(exists<obj_cheftask>() || exists<obj_confettieffect>());
 }
 
-TEST_F(Tracker, AnUnlockReachesItsOwnSlotThoughThePlayerPausesAndLeaves) {
+TEST_F(Tracker, AnUnlockIsSavedInItsOwnSlotEvenIfThePlayerLeavesAtOnce) {
   store.ini_str.set("Game", "beans", 3);
   won_by(1, "one");
   notification_push(Notice::slam_ended, {});
@@ -90,7 +90,7 @@ TEST_F(Tracker, AnUnlockReachesItsOwnSlotThoughThePlayerPausesAndLeaves) {
   EXPECT_TRUE(store.text_of_slot(2).empty());
 }
 
-TEST_F(Tracker, WhoLooksByItselfLooksAtItsRate) {
+TEST_F(Tracker, ARuleWithARateIsCalledAtThatRate) {
   std::vector<int> looks;
   int step = 0;
   add_achievement_update("watch", 60, {}, [&](achievement_record&) { looks.push_back(step); });
@@ -98,7 +98,7 @@ TEST_F(Tracker, WhoLooksByItselfLooksAtItsRate) {
   EXPECT_EQ(looks, (std::vector{61, 121}));
 }
 
-TEST_F(Tracker, ClothesThatAreOwnedMakeNoFuss) {
+TEST_F(Tracker, AnOwnedOutfitShowsNoCardAgain) {
   store.ini_str_options.set("Palettes", "old", 1);
   EXPECT_EQ(add_achievement_notify("pal_old", {}, {}, false, "Palettes", "old"), nullptr);
   auto* late = add_achievement_notify("pal_late", {}, {}, false, "Palettes", "late");
@@ -110,7 +110,7 @@ TEST_F(Tracker, ClothesThatAreOwnedMakeNoFuss) {
   store.saveoptions = false;
 }
 
-TEST_F(Tracker, SecretsOfSomeLevelsCanBeAskedFor) {
+TEST_F(Tracker, AllSecretsOfSomeLevelsEarnAnAchievement) {
   add_secrets_achievement("1", {"ruin"});
   for (int found : {2, 3}) {
     store.ini_str.set("Secret", "ruin", found);
@@ -120,7 +120,7 @@ TEST_F(Tracker, SecretsOfSomeLevelsCanBeAskedFor) {
   }
 }
 
-TEST_F(Tracker, DeadPillarsTellANumberAndOtherBlocksTheirKind) {
+TEST_F(Tracker, ABrokenPillarReportsANumberAndOtherBlocksTheirKind) {
   int pillars = 0, trees = 0;
   add_achievement_notify("count", {}, [&](achievement_record&, const notification& news) {
     pillars += news.type == Notice::counted_block_broken && news.tells(0, 64);

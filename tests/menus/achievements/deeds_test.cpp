@@ -1,5 +1,5 @@
-// For each achievement the least that earns it, and the nearest misses. Where a sender stands, it does the telling:
-// a notification made by hand would not show a payload that is read at the wrong place.
+// For each achievement: the least that earns it, and the nearest misses. Where possible, the real sender gives the
+// notice: a notice made by hand would not show that its values are read from the wrong place.
 
 #include "enemies/monsters/alert.h"
 #include "enemies/monsters/monsters.h"
@@ -85,7 +85,7 @@ const Act panic = with(&Global::panic, true) + with(&Global::fill, 9000);
 const Act falls = [](Stage& s) { s.player().y = 2000, s.run(2); };
 
 Act destroyed(Kind& kind) { return [&kind](Stage& s) { destroy(make(kind, 64, 100)), s.run(1); }; }
-// He stands where he began, and it appears so far from him.
+// The kind appears at this distance from the player, who stays in his place.
 Act meets(Kind& kind, double across, double down, const char* then = "none*3") {
   return [=, &kind](Stage& s) {
     const AnyRef thing = make(kind, s.player().x + across, s.player().y + down);
@@ -122,7 +122,7 @@ const Act blessed = meets(obj_priest::kind, 0, 0) + recovers;
 const Act knight = meets(obj_swordstone::kind, 30, 0, "slap none*20") + as(states::knightpep);
 const Act dented = as(states::knightpepslopes) + [](Stage& s) { s.player().movespeed = 12; } +
                    keys("none?knightpepbump");
-// Something appears beside him, made ready as a room file would.
+// The same for a thing that `prepare` changes first, as a room file would.
 template <class T>
 Act meets(std::function<void(T&)> prepare, double across, double down, const char* then = "none*3") {
   return [=](Stage& s) {
@@ -442,7 +442,7 @@ TEST(Deeds, ThatEarnClothes) {
   });
 }
 
-TEST(Deeds, AnEnemyWhoSleepsIsNotGone) {
+TEST(Deeds, ASleepingEnemyDoesNotCountAsGone) {
   Stage s(hall);
   auto& heard = make<Listener>().notify_queue;
   auto& slime = make<obj_cheeseslime>(100, 100);

@@ -1,4 +1,5 @@
-// What the player sees of it in the whole game: the pause, the walls, the dresser; and what outlasts the program.
+// Achievements as the player sees them in the whole game: in the pause, on plaques and at the dresser; and what the
+// save keeps of them.
 #include "menus/achievements/displays.h"
 
 #include <set>
@@ -36,7 +37,7 @@ struct Earned : Sitting {
   }
 };
 
-TEST_F(Earned, AllHaveTheirWordsWhichFitTheNarrowestPicture) {
+TEST_F(Earned, EveryAchievementAndOutfitHasATextThatFitsTheNarrowestPicture) {
   begin_in("tower_1");
   const auto& tracker = the<obj_achievementtracker>();
   EXPECT_EQ(tracker.achievements_notify.size() + tracker.achievements_update.size(), 99u);
@@ -62,7 +63,7 @@ TEST_F(Earned, AllHaveTheirWordsWhichFitTheNarrowestPicture) {
   });
 }
 
-TEST_F(Earned, TheLastPillarIsNotLostToWhatComesInTheNextFrame) {
+TEST_F(Earned, AnUnlockIsKeptEvenIfThePlayerPausesLeavesOrQuitsAtOnce) {
   const std::function<void()> next[] = {
       [] { play("start"); },
       [] { pause().pause_open_menu(), pause().restart(), play("none*5"); },
@@ -92,7 +93,7 @@ TEST_F(Earned, AnUnlockChangesNothingInTheRun) {
   EXPECT_EQ(end_of_run(true), without);
 }
 
-TEST_F(Earned, TauntsAddUpOverTwoStartsInTheirOwnSlot) {
+TEST_F(Earned, TauntsAreCountedOverSeveralStartsInTheirOwnSlot) {
   const auto taunts = [](int times) { for (int i = 0; i < times; ++i) play("taunt none*21"); };
   put(1, "[achievements_variables]\ngarish_count=-7\nstripes_count=many\n");
   begin_in("tower_1");
@@ -113,10 +114,10 @@ TEST_F(Earned, TauntsAddUpOverTwoStartsInTheirOwnSlot) {
   end_program();
 
   begin_in("tower_1");
-  EXPECT_EQ(achievement_get_struct("pal_garish"), nullptr) << "it is owned";
+  EXPECT_EQ(achievement_get_struct("pal_garish"), nullptr) << "an owned outfit should have no rule";
 }
 
-TEST_F(Earned, ThePauseOffersThoseOfTheLevelOrTheBoss) {
+TEST_F(Earned, ThePauseOffersTheAchievementsOfTheLevelOrTheBoss) {
   begin_in("entrance_1", "entrance");
   for (const auto& [level, medals] : {std::pair{"farm", 3u}, {"b_noise", 1u}, {"tutorial", 0u}, {"exit", 0u},
                                       {"secretworld", 0u}, {"b_mrstick", 0u}}) {
@@ -128,7 +129,7 @@ TEST_F(Earned, ThePauseOffersThoseOfTheLevelOrTheBoss) {
   }
 }
 
-TEST_F(Earned, TheViewIsLeftByItsLabelAndByBack) {
+TEST_F(Earned, TheAchievementsInThePauseAreLeftByTheirLabelAndByBack) {
   begin_in("entrance_1", "entrance");
   press("start down down down");
   for (const char* leave : {"left jump", "right up jump", "right slap"}) {
@@ -141,7 +142,7 @@ TEST_F(Earned, TheViewIsLeftByItsLabelAndByBack) {
   }
 }
 
-TEST_F(Earned, PlaquesShowTheirSlot) {
+TEST_F(Earned, PlaquesShowTheAchievementsOfTheSlotInPlay) {
   put(1, "[achievements]\nfarm1=1\n[w1radav]\nbosskey=1\n");
   begin_in("tower_1");
   enter("tower_cheftask2", "D");
@@ -168,7 +169,7 @@ TEST_F(Earned, PlaquesShowTheirSlot) {
   EXPECT_EQ(plaque("farm1")->frame, 5);
 }
 
-TEST_F(Earned, AWalkThroughTheGalleriesReadsEveryPlaqueOneAtATime) {
+TEST_F(Earned, AWalkThroughTheGalleriesShowsTheTextOfEveryPlaqueOneAtATime) {
   begin_in("tower_1");
   for (const auto& row : the<obj_achievementtracker>().store_achievements)
     if (!row.first.starts_with("halloween")) savesystem().ini_str.set("achievements", row.first, 1);
@@ -187,7 +188,7 @@ TEST_F(Earned, AWalkThroughTheGalleriesReadsEveryPlaqueOneAtATime) {
   EXPECT_EQ(read.size(), 72u);
 }
 
-TEST_F(Earned, TheDresserGoesRoundWhatIsOwnedAtThatMoment) {
+TEST_F(Earned, TheDresserOffersTheOutfitsThatAreOwned) {
   begin_in("tower_entrancehall");
   stand_at_dresser();
   press("up");
@@ -197,7 +198,7 @@ TEST_F(Earned, TheDresserGoesRoundWhatIsOwnedAtThatMoment) {
   savesystem().ini_str_options.set("Palettes", "lapp", 1);
   press("up");
   EXPECT_EQ(global.palettetexture, spr_pattern_lapp);
-  EXPECT_EQ(on_disk(1).text("Game", "palettetexture"), "lapp") << "without any other reason to save";
+  EXPECT_EQ(on_disk(1).text("Game", "palettetexture"), "lapp") << "a new outfit should be saved at once";
   press("up");
 
   for (const Outfit& outfit : all_outfits()) savesystem().ini_str_options.set("Palettes", outfit.name, 1);
@@ -211,12 +212,12 @@ TEST_F(Earned, TheDresserGoesRoundWhatIsOwnedAtThatMoment) {
   EXPECT_FALSE(exists<obj_palettedresser>());
 }
 
-TEST_F(Earned, WhatIsNoOutfitIsTheClassicOne) {
+TEST_F(Earned, AnUnknownOutfitCountsAsTheClassicOne) {
   for (const char* worn : {"palette=14", "palette=-3", "palette=12\npalettetexture=tartan", "palettetexture=fur"})
     EXPECT_STREQ(outfit_of(Ini(concat("[Game]\n", worn))).name, "classic") << worn;
 }
 
-TEST_F(Earned, NoTwoOutfitsLookAlikeOnEitherChef) {
+TEST_F(Earned, NoTwoOutfitsLookAlikeOnTheChefOrThePrankster) {
   expect_in_real_pictures([] {
     std::string twins;
     for (const auto& [pose, palette] : {std::pair{spr_player_idle, spr_player_palette},

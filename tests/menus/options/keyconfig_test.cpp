@@ -5,7 +5,7 @@
 #include "menus/options/options.h"
 #include "tests/stage.h"
 
-// Rows by their place in the list
+// Rows of the list
 constexpr int back = -1, jump = 4, superjump = 9, menu_select = 15;
 
 struct KeyConfig : testing::Test {
@@ -22,7 +22,7 @@ struct KeyConfig : testing::Test {
     s.person.down[key] = true;
     s.run(1);
     s.person.down = {};
-    s.run(6);  // after each new key it hears nothing for five frames
+    s.run(6);  // after each new key, the screen ignores all keys for five frames
   }
   void press_pad(int button) {
     s.person.pads[0].connected = true;
@@ -38,26 +38,26 @@ struct KeyConfig : testing::Test {
   std::string keys_of(int binding) { return qfn_input_serialize(qfn_input_get(binding).actions); }
 };
 
-TEST_F(KeyConfig, AKeyIsAddedAndStillThereTomorrow) {
+TEST_F(KeyConfig, AnAddedKeyIsSaved) {
   screen->key_select = jump;
   press('Z');
-  EXPECT_TRUE(screen->selecting);  // the press that opened it is no answer
+  EXPECT_TRUE(screen->selecting);  // the press that opened the question does not answer it
   press(key::f1);
   EXPECT_TRUE(screen->selecting);
   press('W');
   press('Z');
-  press('W');  // it has that already
+  press('W');  // W is already there
   EXPECT_EQ(keys_of(bind::player_jump), "0,90,0,87,");
 
   Ref<obj_option> menu = make<obj_option>();
   press('X');
   EXPECT_FALSE(screen.exists());
-  EXPECT_TRUE(menu.exists());  // that press was not for it
+  EXPECT_TRUE(menu.exists());  // that press was not for the options
   scr_initinput(Ini(store.ini_str_options.text()));
   EXPECT_EQ(keys_of(bind::player_jump), "0,90,0,87,");
 }
 
-TEST_F(KeyConfig, NobodyLeavesWithoutTheKeysHeNeeds) {
+TEST_F(KeyConfig, TheScreenCannotBeLeftWithoutTheKeysForJumpAndTheMenus) {
   screen->key_select = superjump;
   press('C');
   screen->key_select = jump;
@@ -65,7 +65,7 @@ TEST_F(KeyConfig, NobodyLeavesWithoutTheKeysHeNeeds) {
   press('X');
   EXPECT_TRUE(screen.exists());
   EXPECT_EQ(screen->key_select, jump);
-  press(key::f1);  // all as at first
+  press(key::f1);  // resets all keys
   EXPECT_EQ(keys_of(bind::player_jump), "0,90,");
 
   screen->key_select = menu_select;
@@ -79,16 +79,16 @@ TEST_F(KeyConfig, NobodyLeavesWithoutTheKeysHeNeeds) {
   EXPECT_FALSE(screen.exists());
 }
 
-TEST_F(KeyConfig, APadCallsOffTheWaitForAKey) {
+TEST_F(KeyConfig, APadCanCancelTheWaitForAKey) {
   screen->key_select = jump;
   press_pad(pad::face1);
-  ASSERT_TRUE(screen->selecting);  // for a key, which a player on a sofa does not have
+  ASSERT_TRUE(screen->selecting);  // waits for a key, which a player on a sofa does not have
   press_pad(pad::face3);
   EXPECT_FALSE(screen->selecting);
   EXPECT_EQ(keys_of(bind::player_jump), "0,90,");
 }
 
-TEST_F(KeyConfig, APadGetsButtonsAndSticks) {
+TEST_F(KeyConfig, APadCanUseButtonsAndSticks) {
   screen->controller = true;
   screen->key_select = jump;
   press_pad(pad::face4);
@@ -100,7 +100,7 @@ TEST_F(KeyConfig, APadGetsButtonsAndSticks) {
   push_stick(-1);
   EXPECT_EQ(keys_of(bind::player_jump + bind::pad_twin), "2,32785,-1,");
   s.run(10);
-  EXPECT_EQ(screen->key_select, jump);  // nor does it move through the list now
+  EXPECT_EQ(screen->key_select, jump);  // the stick does not move through the list now
   push_stick(0);
 
   press_pad(pad::face1);
@@ -110,6 +110,6 @@ TEST_F(KeyConfig, APadGetsButtonsAndSticks) {
   EXPECT_EQ(keys_of(bind::player_jump + bind::pad_twin), "2,32785,-1,1,32775,");
 
   press('Z');
-  press(key::escape);  // the pad may be gone
+  press(key::escape);  // escape works even if the pad is gone
   EXPECT_FALSE(screen->selecting);
 }

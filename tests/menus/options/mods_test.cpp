@@ -4,7 +4,7 @@
 #include "global.h"
 #include "tests/stage.h"
 
-TEST(Mods, LastAsLongAsTheirFile) {
+TEST(Mods, AreReadBackFromTheirFile) {
   Stage s({"P..", "###"});
   make<obj_mods>();
   EXPECT_EQ(global.optimizedbg, 1);
@@ -19,7 +19,7 @@ TEST(Mods, LastAsLongAsTheirFile) {
   static_cast<Mods&>(global) = {};
 }
 
-TEST(Mods, AnOlderFileKeepsItsElevatorsUntilTheyAreSwitchedOff) {
+TEST(Mods, AnOlderFileSwitchesTheElevatorsOnUntilThePlayerSwitchesThemOff) {
   Stage s({"P..", "###"});
   files::write(files::save_folder() / "mods.ini", "[CONFIG]\ntovrask=\"1\"\n");
   make<obj_mods>();
@@ -31,7 +31,7 @@ TEST(Mods, AnOlderFileKeepsItsElevatorsUntilTheyAreSwitchedOff) {
   static_cast<Mods&>(global) = {};
 }
 
-TEST(Mods, AreSavedAsSoonAsTheDiskTakesThemAlsoAfterARestart) {
+TEST(Mods, AreSavedOnceTheDiskAcceptsThemEvenAfterARestart) {
   Stage s({"P..", "###"});
   const auto run = [&s](int frames) { for (int i = 0; i < frames; ++i) files::finish(), s.run(1); };
   const files::Path file = files::save_folder() / "mods.ini", in_the_way = file.native() + ".new";
@@ -40,7 +40,7 @@ TEST(Mods, AreSavedAsSoonAsTheDiskTakesThemAlsoAfterARestart) {
   global.kestrune = 1;
   savemods();
   run(2);
-  EXPECT_TRUE(savesystem().refused()) << "which the screen shows";
+  EXPECT_TRUE(savesystem().refused()) << "the save icon should stay on the screen";
 
   remove(savesystem());
   static_cast<Mods&>(global) = {};

@@ -22,7 +22,7 @@ struct OptionsScreen : Sitting {
   static bool has(const std::string& name) {
     return std::ranges::count(options().menus[options().menu].options, name, &menu_option::name);
   }
-  // As a person would: down to each of these in turn, and into all but the last.
+  // Selects each of these entries in turn, as a person would, and opens all but the last.
   static void go(std::initializer_list<const char*> names) {
     for (const char* const& name : names) {
       ASSERT_TRUE(has(name)) << name;
@@ -34,7 +34,7 @@ struct OptionsScreen : Sitting {
   static const Ini& stored() { return savesystem().ini_str_options; }
 };
 
-TEST_F(OptionsScreen, EachKindOfEntryTellsWhatItMust) {
+TEST_F(OptionsScreen, EachKindOfEntryReportsItsChanges) {
   open();
   std::string told;
   const auto tell = [&told](const char* what) { return [&told, what](int n) { told += what + std::to_string(n); }; };
@@ -50,8 +50,8 @@ TEST_F(OptionsScreen, EachKindOfEntryTellsWhatItMust) {
       {"up jump none left none right none", " t1 t0 t1"},
       {"down left*5 none right none jump", " m9 m7"},
       {"down right*2 none", " a100 a100 A100"},
-      {"left*2 left+down left none", " a99 a98 A98 b99 b98 B98"},  // the selection leaves while it is held
-      {"down left left+slap left", " b97 b96 B96"},                // and so does the whole page
+      {"left*2 left+down left none", " a99 a98 A98 b99 b98 B98"},  // the selection moves on while the slider is held
+      {"down left left+slap left", " b97 b96 B96"},                // the page is left while the slider is held
   };
   for (const auto& [keys, expected] : steps) {
     play(keys);
@@ -62,7 +62,7 @@ TEST_F(OptionsScreen, EachKindOfEntryTellsWhatItMust) {
   EXPECT_EQ(options().page(), pages::top);
 }
 
-TEST_F(OptionsScreen, EveryPageCanBeReachedAndLeftAndHasItsTexts) {
+TEST_F(OptionsScreen, EveryPageCanBeReachedAndLeftAndHasAllTexts) {
   open();
   std::set<int> reached{pages::top};
   for (const menu_record& page : std::vector(options().menus))
@@ -82,7 +82,7 @@ TEST_F(OptionsScreen, EveryPageCanBeReachedAndLeftAndHasItsTexts) {
     options().menu_goto(id);
     if (id == pages::mods || id == pages::touch) {
       press("slap");
-      EXPECT_EQ(options().page(), id) << "only its own entry leaves it";
+      EXPECT_EQ(options().page(), id) << "only the page's own entry should leave it";
       press("jump");
     }
     for (int i = 0; i < 4 && options().page() != pages::top; ++i) press("slap");
@@ -92,7 +92,7 @@ TEST_F(OptionsScreen, EveryPageCanBeReachedAndLeftAndHasItsTexts) {
   EXPECT_TRUE(!exists<obj_option>() && global.pause);
 }
 
-TEST_F(OptionsScreen, NoLabelReachesItsValueInTheNarrowestPicture) {
+TEST_F(OptionsScreen, NoLabelTouchesItsValueInTheNarrowestPicture) {
   open();
   expect_in_real_pictures([] {
     make_fonts();
@@ -111,12 +111,12 @@ TEST_F(OptionsScreen, NoLabelReachesItsValueInTheNarrowestPicture) {
   });
 }
 
-TEST_F(OptionsScreen, WhatWasSetHoldsAtOnceAndAfterTheWindowWasClosed) {
+TEST_F(OptionsScreen, ChangesApplyAtOnceAndAfterTheNextStart) {
   open();
   go({"option_audio", "option_music"});
   play("left*10");
   EXPECT_DOUBLE_EQ(global.option_music_volume, 0.75);
-  EXPECT_FALSE(stored().has("Option", "music_volume")) << "while it moves";
+  EXPECT_FALSE(stored().has("Option", "music_volume")) << "a slider should not save while it moves";
   press("slap");
   go({"option_video", "option_resolution"}), press("right right slap");
   EXPECT_EQ(app::window_size(), (app::Size{1280, 720}));
@@ -132,7 +132,7 @@ TEST_F(OptionsScreen, WhatWasSetHoldsAtOnceAndAfterTheWindowWasClosed) {
   EXPECT_TRUE(global.option_resolution == 3 && global.option_timer && global.option_timer_type == 1);
 }
 
-TEST_F(OptionsScreen, ValuesWithoutSenseTakeTheirDefaultOrLimit) {
+TEST_F(OptionsScreen, ImpossibleValuesFallBackToTheirDefaultOrLimit) {
   put(0, "[Option]\nresolution=99\nfullscreen=7\nmaster_volume=\"abc\"\nmusic_volume=250\nsfx_volume=-1\n"
          "timer_type=9\nlang=\"tlh\"\n");
   open();
@@ -144,19 +144,19 @@ TEST_F(OptionsScreen, ValuesWithoutSenseTakeTheirDefaultOrLimit) {
   EXPECT_TRUE(global.lang_map.contains(stored().text("Option", "lang")));
 }
 
-TEST_F(OptionsScreen, ANewWindowModeIsKeptOnlyOnYes) {
+TEST_F(OptionsScreen, ANewWindowModeIsKeptOnlyIfThePlayerConfirmsIt) {
   open();
   go({"option_video", "option_window_mode", "option_borderless"});
   play("jump*300");
-  EXPECT_EQ(app::screen(), app::Screen::borderless) << "the press that asked is no answer";
+  EXPECT_EQ(app::screen(), app::Screen::borderless) << "the press that opened the question should not answer it";
   EXPECT_EQ(the<obj_screenconfirm>().timer, 1);
   play("none");
   EXPECT_EQ(app::screen(), app::Screen::window);
   press("jump jump");
-  EXPECT_EQ(app::screen(), app::Screen::window) << "it opens on no";
+  EXPECT_EQ(app::screen(), app::Screen::window) << "\"no\" should be selected at first";
   EXPECT_EQ(stored().whole("Option", "fullscreen"), 0);
   press("jump left slap");
-  EXPECT_TRUE(exists<obj_screenconfirm>()) << "back is no answer";
+  EXPECT_TRUE(exists<obj_screenconfirm>()) << "the back key should not answer";
   press("jump");
   play("none*400");
   EXPECT_EQ(app::screen(), app::Screen::borderless);
@@ -164,7 +164,7 @@ TEST_F(OptionsScreen, ANewWindowModeIsKeptOnlyOnYes) {
   EXPECT_EQ(options().page(), pages::window);
 }
 
-TEST_F(OptionsScreen, AResetOfTheControlsShowsOnTheirPages) {
+TEST_F(OptionsScreen, AResetOfTheControlsIsSeenOnTheirPages) {
   put(0, "[InputConfig]\ndeadzone=0.8\nkb_superjump=0\n[Input]\nplayer_jump=\"0,74,\"\n");
   open();
   go({"option_controls", "option_reset_config"}), press("jump");
@@ -176,13 +176,13 @@ TEST_F(OptionsScreen, AResetOfTheControlsShowsOnTheirPages) {
   EXPECT_EQ(entry().value, 40);
 }
 
-TEST_F(OptionsScreen, AChangedModificationRestartsTheGameAndLosesNothing) {
+TEST_F(OptionsScreen, AChangedModRestartsTheGameAndKeepsAllOptions) {
   files::write(files::save_folder() / "mods.ini", "[CONFIG]\nscreenmode=2\n");
   open();
   go({"option_game", "option_timer"}), press("jump slap");
   go({"option_mobile", "option_mods", "option_loseredup"}), press("jump jump");
   go({"option_back"}), press("jump");
-  EXPECT_EQ(current_room().name(), "tower_1") << "twice is never, and a stored 2 is no change";
+  EXPECT_EQ(current_room().name(), "tower_1") << "a mod switched twice, or saved as 2, should count as unchanged";
   EXPECT_TRUE(has("option_touch") && !has("option_community"));
 
   go({"option_mods", "option_loseredup"}), press("jump");
@@ -197,7 +197,7 @@ TEST_F(OptionsScreen, ARestartAsksBeforeItLosesALevelOfTheEditor) {
   current_level->changed = true;
   press("start down jump");
   go({"option_mobile", "option_mods", "option_loseredup"}), press("jump");
-  go({"option_back"}), press("jump jump");  // it stands on no
+  go({"option_back"}), press("jump jump");  // "no" is selected at first
   play("none*60");
   EXPECT_TRUE(current_room() == "editor_room" && current_level->changed && !global.kestrune);
   go({"option_mods", "option_loseredup"}), press("jump");
@@ -206,7 +206,7 @@ TEST_F(OptionsScreen, ARestartAsksBeforeItLosesALevelOfTheEditor) {
   EXPECT_TRUE(global.kestrune);
 }
 
-TEST_F(OptionsScreen, ATouchSliderStandsWhereItsValueIsAndLeavingStoresIt) {
+TEST_F(OptionsScreen, ATouchSliderShowsItsValueAndLeavingSavesIt) {
   open();
   auto& touch = the<obj_touch>();
   go({"option_mobile", "option_touch", "option_size"});
@@ -217,7 +217,7 @@ TEST_F(OptionsScreen, ATouchSliderStandsWhereItsValueIsAndLeavingStoresIt) {
   EXPECT_NEAR(Ini(files::read(files::save_folder() / "touch.ini").text).number("CONFIG", "button_scale"), 3.5, 0.01);
   press("jump"), go({"option_mobile", "option_touch", "option_size"});
   EXPECT_EQ(entry().value, place);
-  for (const bool is_said : {true, false}) {  // once in a save
+  for (const bool is_said : {true, false}) {  // the tip is shown once in a save
     destroy_all<obj_transfotip>();
     go({"option_reset"}), press("jump"), go({"option_size"});
     EXPECT_EQ(entry().value, place - 17);
@@ -225,11 +225,11 @@ TEST_F(OptionsScreen, ATouchSliderStandsWhereItsValueIsAndLeavingStoresIt) {
   }
 }
 
-TEST_F(OptionsScreen, TheDoorHoldsThePlayerWhileTheWorldGoesOn) {
+TEST_F(OptionsScreen, TheOptionsDoorHoldsThePlayerWhileTheWorldGoesOn) {
   begin_in("tower_1");
   make<obj_optiondoor>(player().x - 50, player().y - 50);
   play("jump*3 jump+up*3");
-  EXPECT_FALSE(exists<obj_option>()) << "in the air";
+  EXPECT_FALSE(exists<obj_option>()) << "the door should not open in the air";
   play("none?ground none*20 right*3 right+up");
   const double x = player().x;
   play("right*20");
@@ -237,10 +237,10 @@ TEST_F(OptionsScreen, TheDoorHoldsThePlayerWhileTheWorldGoesOn) {
   press("start");
   EXPECT_TRUE(!exists<obj_option>() && player().state == states::normal && !global.pause);
   press("up slap");
-  EXPECT_TRUE(!exists<obj_option>() && player().state == states::normal) << "the back key is also the one to grab";
+  EXPECT_TRUE(!exists<obj_option>() && player().state == states::normal) << "the back key should not grab";
 }
 
-TEST_F(OptionsScreen, AFirstFingerInThePauseBringsTheTouchControls) {
+TEST_F(OptionsScreen, TheFirstTouchInThePauseShowsTheTouchControls) {
   begin_in("tower_1");
   press("start");
   input::Snapshot finger;
@@ -256,7 +256,7 @@ TEST_F(OptionsScreen, ALineTypedIntoTheConsoleChoosesNothing) {
   play("touch:600,50 none*2");  // the touch controls read the keys, too
   press("f5 jump+type:z down f5");
   EXPECT_EQ(options().menu, 0);
-  EXPECT_EQ(options().optionselected, 1) << "the menu hears every key that types nothing";
+  EXPECT_EQ(options().optionselected, 1) << "the menu should get every key that types nothing";
 }
 
 TEST_F(OptionsScreen, TheOldSoundPageCountsSlowlyAndStoresOnSelect) {
@@ -270,14 +270,14 @@ TEST_F(OptionsScreen, TheOldSoundPageCountsSlowlyAndStoresOnSelect) {
   EXPECT_DOUBLE_EQ(stored().number("Option", "master_volume"), 1);
 }
 
-TEST_F(OptionsScreen, ADiskThatRefusesKeepsNobodyFromLeaving) {
+TEST_F(OptionsScreen, AFullDiskDoesNotKeepTheProgramFromEnding) {
   begin_in("tower_1");
   files::write(files::save_folder() / "saves", "in the way");
   gamesave_async_save();
   play("none*5");
   int frames = 0;
   for (; !app::may_end(); ++frames) play("none");
-  EXPECT_TRUE(frames > 0 && frames < 5) << frames << ": one more try, and no more";
+  EXPECT_TRUE(frames > 0 && frames < 5) << frames << " frames: there should be exactly one more try";
 }
 
 }  // namespace

@@ -20,13 +20,13 @@ struct Credits : testing::Test {
   }
 };
 
-TEST_F(Credits, NamesTakeTurnsAndAHeadingTakesALineOfBothColumns) {
+TEST_F(Credits, NamesAlternateBetweenTwoColumnsAndAHeadingTakesBoth) {
   const auto& credits = roll({"a", "b", "COOL CUSTOMERS", "c", "d", "WEENIE CUSTOMERS"});
   EXPECT_EQ(credits.credits_arr[obj_credits::left], (Lines{"b", "COOL CUSTOMERS", "c", "WEENIE CUSTOMERS"}));
   EXPECT_EQ(credits.credits_arr[obj_credits::right], (Lines{"a", "ñ", "COOL CUSTOMERS", "d", "WEENIE CUSTOMERS"}));
 }
 
-TEST_F(Credits, WhateverTheFileHoldsTheyComeToAnEnd) {
+TEST_F(Credits, EndWithAnyFile) {
   const std::pair<Lines, int> cases[] = {
       {{}, 0}, {{""}, 336}, {{std::string(1'000'000, 'x')}, 336}, {{"a", "b", "c"}, 352}};
   for (const auto& [lines, frames] : cases) {
@@ -35,7 +35,7 @@ TEST_F(Credits, WhateverTheFileHoldsTheyComeToAnEnd) {
   }
 }
 
-TEST_F(Credits, SelectFadesThemInTenFramesAndTellsTheirMakerOnce) {
+TEST_F(Credits, TheSelectKeyFadesThemOutAndCallsSkippedOnce) {
   int told = 0;
   roll(global.credits_arr).skipped = [&] { ++told; };
   stage.play("none*100 jump none jump");

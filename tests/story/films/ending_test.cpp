@@ -1,4 +1,5 @@
-// From the last key to the title: out of the tower, past the mill and the credits, to a word on the slot.
+// The ending, from the last key to the title: out of the tower, past the mill and the credits, to the verdict on the
+// save.
 
 #include "story/films/ending.h"
 
@@ -15,7 +16,7 @@
 
 namespace {
 
-TEST(Judgement, GoesByWhatWasFoundAndHowLongItTook) {
+TEST(Judgement, DependsOnThePercentageTheTimeAndTheVerdictBefore) {
   static const struct {
     int percentage;
     double minutes;
@@ -36,7 +37,7 @@ struct Ending : testing::Test {
   }
 };
 
-TEST_F(Ending, TheMillIsMendedByWhoBringsAllTreasures) {
+TEST_F(Ending, TheMillIsMendedOnlyWithAllTreasures) {
   for (const bool all : {true, false}) {
     Stage s(room_named("tower_1"));
     for (const char* level : tower_levels)
@@ -59,7 +60,7 @@ TEST_F(Ending, TheMillIsMendedByWhoBringsAllTreasures) {
   }
 }
 
-TEST_F(Ending, ClothesAreGivenForTheFirstOfASlot) {
+TEST_F(Ending, AnOutfitIsGivenForTheFirstEndingOfASave) {
   for (const char* rank : {"none", "yousuck"}) {
     Stage s(room_named("tower_1"));
     savesystem().ini_str_options = {};
@@ -75,7 +76,7 @@ TEST_F(Ending, TheTowerTremblesInItsPlaceAndThenSinksAPixelAFrame) {
   Stage s(room_named("tower_1"));
   go_to_room(room_named("Endingroom"));
   do s.run(1);
-  while (!exists<obj_ending>());  // the pictures are loaded
+  while (!exists<obj_ending>());  // until then the pictures are being loaded
   const auto& ending = s.find<obj_ending>();
   s.run(90);
   EXPECT_NEAR(ending.towerID->y, 188, 1);
@@ -87,7 +88,7 @@ TEST_F(Ending, TheTowerTremblesInItsPlaceAndThenSinksAPixelAFrame) {
   EXPECT_FALSE(exists<obj_ending>() && first<obj_ending>()->state == obj_ending::sinks);
 }
 
-TEST_F(Ending, APhotographStaysForTwentySecondsAndTheNamesBeginAgainWithTheNext) {
+TEST_F(Ending, APhotographStaysForTwentySecondsAndTheNextRestartsTheNames) {
   Stage s(room_named("tower_1"));
   global.credits_arr = {"a short list"};
   go_to_room(room_named("Creditsroom"));
@@ -103,11 +104,11 @@ TEST_F(Ending, APhotographStaysForTwentySecondsAndTheNamesBeginAgainWithTheNext)
   EXPECT_NEAR(frames_until(1), 1200 + 34 - 600, 2);
   EXPECT_TRUE(exists<obj_credits>());
   s.run(600);
-  s.play("jump none*60");  // skips the other photographs, also when the names have run out
+  s.play("jump none*60");  // skips the other photographs, even when the names have ended
   EXPECT_EQ(s.find<obj_endingcard>().text, lang_get_value_newline("credits_sound"));
 }
 
-TEST_F(Ending, EndsWithAWordOnTheSlot) {
+TEST_F(Ending, EndsWithAVerdictOnTheSave) {
   Stage s(room_named("tower_1"));
   global.file_minutes = 300;
   go_to_room(room_named("Endingroom"));
@@ -120,9 +121,9 @@ TEST_F(Ending, EndsWithAWordOnTheSlot) {
     s.run(1);
   }
   ASSERT_EQ(ending.state, obj_ending::waits);
-  s.find<obj_music>().music = nullptr;  // nothing that could end
+  s.find<obj_music>().music = nullptr;  // removes the music, whose end would go on to the next scene
   s.play("none*900");
-  EXPECT_EQ(ending.state, obj_ending::waits) << "until jump is pressed";
+  EXPECT_EQ(ending.state, obj_ending::waits) << "the ending should wait for the jump key";
   s.play("jump none*200 jump none*60");
   ASSERT_TRUE(exists<obj_endingrank>());
   EXPECT_EQ(savesystem().ini_str.text("Game", "finalrank", ""), "yousuck");
@@ -131,9 +132,9 @@ TEST_F(Ending, EndsWithAWordOnTheSlot) {
   wait_for_room(s, "Mainmenu", 10);
 }
 
-// From the last blow on, with a key now and then. What lies between the two films is played: the escape.
-TEST_F(Ending, HasSomethingNewInThePictureEveryTwoSeconds) {
-  constexpr int frames_apart = 29;  // no loop is as long
+// Plays from the last blow to the title with a few presses of jump. The escape between the two films is left out.
+TEST_F(Ending, ChangesThePictureAtLeastEveryTwoSeconds) {
+  constexpr int frames_apart = 29;  // no animation repeats after exactly so many frames
   Stage s(room_named("tower_1"));
   draw::add_pictures(files::data("pictures"));
   for (const auto& [first, last] :
@@ -146,7 +147,7 @@ TEST_F(Ending, HasSomethingNewInThePictureEveryTwoSeconds) {
         if (seconds % 25 == 24) s.tap(Key::jump);
         s.run(frames_apart);
         const std::vector<Colour> now = s.picture().rows;
-        draw::close_offscreen();  // nobody looks at the frames between
+        draw::close_offscreen();  // the frames in between need not be drawn
         const bool suspense = exists<obj_endingrank>() && s.find<obj_endingrank>().state == obj_endingrank::counts;
         same = now == before && !suspense ? same + 1 : 0;
         before = now;

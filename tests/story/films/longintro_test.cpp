@@ -1,4 +1,4 @@
-// The film of an alarm clock that orders a pizza.
+// The intro film about an alarm clock that orders a pizza
 
 #include "story/films/longintro.h"
 
@@ -18,7 +18,7 @@ struct OpeningFilm : Sitting {
   }
 };
 
-TEST_F(OpeningFilm, IsShownOnceWithItsScenesOnTheirFrames) {
+TEST_F(OpeningFilm, IsShownOnceAndItsScenesChangeInTheRightFrames) {
   wait_for_scene(0);
   play("none*1618");
   EXPECT_EQ(film().scene, 9);
@@ -34,7 +34,7 @@ TEST_F(OpeningFilm, IsShownOnceWithItsScenesOnTheirFrames) {
   EXPECT_EQ(current_room().name(), "Mainmenu");
 }
 
-TEST_F(OpeningFilm, IsLeftByTheSecondPressOnly) {
+TEST_F(OpeningFilm, IsSkippedOnlyByASecondPress) {
   press("jump");  // shortens the first logo
   EXPECT_FALSE(film().showtext);
   wait_for_scene(0);

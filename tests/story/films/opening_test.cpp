@@ -3,7 +3,7 @@
 #include "level/objects/passages/fade.h"
 #include "tests/stage.h"
 
-TEST(Opening, LastsItsFramesWhateverIsPressedAndEndsInTheHall) {
+TEST(Opening, CannotBeSkippedAndEndsInTheEntranceHall) {
   Stage stage(room_named("Finalintro"));
   const auto& opening = stage.find<obj_introscooter>();
   std::map<int, int> frames;
