@@ -35,7 +35,7 @@ std::vector<Moment> way_of(std::string_view form, const std::string& keys, int w
   if (form == "string") make<obj_stringycheese>(player.x, player.y - 260);
   else give(s, form);
   std::vector<Moment> moments;
-  s.play(keys, [&](const obj_player& him) { moments.push_back({(him.x - middle) * way, him.state}); });
+  s.play(keys, [&](const obj_player& now) { moments.push_back({(now.x - middle) * way, now.state}); });
   return moments;
 }
 

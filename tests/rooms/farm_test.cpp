@@ -12,14 +12,14 @@ TEST(Farm, TheStampedeStaysInThePictureAroundThePlayer) {
   s.play("right?duva right*20 right+slap right>560 right+slap right>750 right+slap right>940 right+slap right_560 "
          "right+slap right_720 right+slap right_880 right+slap right_1040 right+slap right>2490 right+jump*20 "
          "right>4210 right+jump*20 right right+jump*20 right>5000",
-         [&](const obj_player1& he) {
+         [&](const obj_player1& player) {
            int seen = 0;
            for (const auto& cow : all<obj_cow>()) {
-             if (cow.state != cow.runs || std::abs(cow.x - he.x) > 480) continue;
+             if (cow.state != cow.runs || std::abs(cow.x - player.x) > 480) continue;
              ++seen;
-             chased |= cow.x < he.x - 80;
+             chased |= cow.x < player.x - 80;
            }
-           if (he.x > 2000) fewest = std::min(fewest, seen);
+           if (player.x > 2000) fewest = std::min(fewest, seen);
          });
   EXPECT_GE(fewest, 4);
   EXPECT_TRUE(chased);

@@ -28,17 +28,17 @@ TEST(Party, NoMonsterFallsOutOfItsRoomInAMinuteOfChase) {
     if (!exists<obj_monster>()) continue;
     for (auto& way : all<Passage>()) remove(way);
     for (auto& portal : all<obj_secretportal>()) remove(portal);
-    auto& he = s.player();
+    auto& player = s.player();
     std::vector<Ref<obj_monster>> hunters;
     for (auto& monster : all<obj_monster>()) hunters.emplace_back(monster);
     s.run(120);  // a secret room releases the player late
-    scr_monster_activate(he);
+    scr_monster_activate(player);
     for (int frame = 0; frame < 3600; ++frame) {
       const double way = std::abs(frame % 800 - 400) / 400.0, height = std::abs(frame % 1100 - 550) / 550.0;
-      he.x = 48 + way * (room_width() - 96);
-      he.y = 48 + height * (room_height() - 96);
-      he.hsp = he.vsp = 0;
-      he.state = states::actor;  // monsters cannot catch him in this state
+      player.x = 48 + way * (room_width() - 96);
+      player.y = 48 + height * (room_height() - 96);
+      player.hsp = player.vsp = 0;
+      player.state = states::actor;  // monsters cannot catch him in this state
       s.run(1);
     }
     ASSERT_EQ(current_room(), room);

@@ -89,7 +89,7 @@ TEST(MonsterFloor, TheSuitMeasuresHowFastThePlayerRuns) {
 
 TEST(FakePlayer, AppearsWithTheKeyRepeatsThePlayersPathAndHurts) {
   Stage s{hall};
-  obj_player1& he = s.run(2).player();
+  obj_player1& player = s.run(2).player();
   make<obj_fakevavazuzspawner>(100, 96);
   s.run(10);
   EXPECT_FALSE(exists<obj_fakevavazuz>());
@@ -103,7 +103,7 @@ TEST(FakePlayer, AppearsWithTheKeyRepeatsThePlayersPathAndHurts) {
   });
   EXPECT_EQ(fake.state, fake.flies);
   s.play("none?hurt");
-  EXPECT_TRUE(fake.overlaps(he));
+  EXPECT_TRUE(fake.overlaps(player));
 }
 
 TEST(FakePlayer, AppearsAtOnceInPizzaTime) {

@@ -13,11 +13,11 @@ namespace {
 
 struct Watchers : testing::Test {
   Stage s{hall};
-  obj_player1& he = s.run(2).player();
+  obj_player1& player = s.run(2).player();
   obj_monstergate& gate = make<obj_monstergate>(64, 32);
 
   Watcher& seen_by(Kind& kind) {
-    auto& watcher = static_cast<Watcher&>(make(kind, he.x + 250, he.y));
+    auto& watcher = static_cast<Watcher&>(make(kind, player.x + 250, player.y));
     watcher.scale_x = -1;
     for (int i = 0; i < 60 && !watcher.patrolfound; ++i) s.run(1);
     return watcher;
@@ -31,12 +31,12 @@ struct Watchers : testing::Test {
 
 TEST_F(Watchers, KeepCountingWhileThePlayerIsFarAway) {
   make<obj_cullingsystem>();
-  const double here = he.x;
+  const double here = player.x;
   for (const auto& [kind, frames] : {std::pair{&obj_patroller::kind, 300}, {&obj_camerapatrol::kind, 270}}) {
-    he.x = here, view.x = here - 480;
+    player.x = here, view.x = here - 480;
     Watcher& watcher = seen_by(*kind);
     const double post = watcher.x;
-    he.x = 140, view.x = -600;
+    player.x = 140, view.x = -600;
     EXPECT_EQ(frames_to_alarm(), frames) << kind->name;
     EXPECT_TRUE(watcher.state == states::punch && watcher.x == post);
     remove(watcher);
@@ -58,19 +58,19 @@ TEST_F(Watchers, PauseTheirCountWhileStunnedAndAreBlindAfterTheAlarm) {
 }
 
 TEST_F(Watchers, RingAtOnceWhenThePlayerTauntsBehindThem) {
-  make<obj_camerapatrol>(he.x + 100, he.y);
+  make<obj_camerapatrol>(player.x + 100, player.y);
   s.run(30).tap(Key::taunt);
   EXPECT_LE(frames_to_alarm(), 3);
 }
 
 TEST_F(Watchers, ATrapThrowsThePlayerUpAndRings) {
-  make<obj_soundtrap>(he.x + 100, he.y + 14);
+  make<obj_soundtrap>(player.x + 100, player.y + 14);
   s.play("right?fireass");
-  EXPECT_TRUE(he.vsp == -21 && gate.active);
+  EXPECT_TRUE(player.vsp == -21 && gate.active);
 }
 
 TEST_F(Watchers, AZoneReleasesOnePineappleInPizzaTime) {
-  auto& zone = make<obj_pineapplemonsterzone>(he.x, he.y);
+  auto& zone = make<obj_pineapplemonsterzone>(player.x, player.y);
   s.run(2);
   EXPECT_FALSE(zone.shot);
   global.panic = true, global.fill = 4000;

@@ -81,20 +81,22 @@ TEST(Duels, EachFoeLandsItsAttackAndIsAnswered) {
     stage.player().targetDoor = duel.door;
     restart_room();
     stage.run(5).play(duel.opening);
-    Duellist he{stage, *nearest(*kind_named(duel.kind), duel.near_x, player.y)};
+    Duellist bot{stage, *nearest(*kind_named(duel.kind), duel.near_x, player.y)};
 
     int turns = 0;
-    auto has_met = [&] { return duel.suffers == no_attack ? he.gap() <= duel.waits_at : player.state == duel.suffers; };
-    for (; turns < 1200 && he.foe && !has_met(); ++turns) {
-      if (he.gap() > duel.waits_at) he.advance();
+    auto has_met = [&] {
+      return duel.suffers == no_attack ? bot.gap() <= duel.waits_at : player.state == duel.suffers;
+    };
+    for (; turns < 1200 && bot.foe && !has_met(); ++turns) {
+      if (bot.gap() > duel.waits_at) bot.advance();
       else stage.play("none");
     }
-    EXPECT_TRUE(he.foe && has_met()) << "the player stands at " << player.x;
+    EXPECT_TRUE(bot.foe && has_met()) << "the player stands at " << player.x;
     EXPECT_EQ(player.hurted, duel.suffers == states::hurt);
 
-    for (turns = 0; turns < 900 && he.foe; ++turns) (he.*duel.answer)();
-    EXPECT_EQ(!he.foe, duel.ending != Ending::withstands);
-    EXPECT_TRUE(!he.foe || duel.answer != grab || he.has_lifted) << "the enemy should be carried";
+    for (turns = 0; turns < 900 && bot.foe; ++turns) (bot.*duel.answer)();
+    EXPECT_EQ(!bot.foe, duel.ending != Ending::withstands);
+    EXPECT_TRUE(!bot.foe || duel.answer != grab || bot.has_lifted) << "the enemy should be carried";
 
     if (duel.ending != Ending::avenged) continue;
     for (turns = 0; turns < 300 && player.state != states::hurt; ++turns) stage.play("none");

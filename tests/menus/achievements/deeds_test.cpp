@@ -85,7 +85,7 @@ const Act panic = with(&Global::panic, true) + with(&Global::fill, 9000);
 const Act falls = [](Stage& s) { s.player().y = 2000, s.run(2); };
 
 Act destroyed(Kind& kind) { return [&kind](Stage& s) { destroy(make(kind, 64, 100)), s.run(1); }; }
-// The kind appears at this distance from the player, who stays in his place.
+// Lets the player meet a thing that appears at this distance from him.
 Act meets(Kind& kind, double across, double down, const char* then = "none*3") {
   return [=, &kind](Stage& s) {
     const AnyRef thing = make(kind, s.player().x + across, s.player().y + down);
@@ -94,11 +94,11 @@ Act meets(Kind& kind, double across, double down, const char* then = "none*3") {
   };
 }
 const Act recovers = [](Stage& s) {
-  obj_player1& he = s.player();
-  he.x = he.start_x, he.y = he.start_y;
-  he.state = states::normal, he.sprite = he.spr_idle;
-  he.hsp = he.vsp = he.movespeed = he.hurted = 0;
-  he.xscale = 1;
+  obj_player1& player = s.player();
+  player.x = player.start_x, player.y = player.start_y;
+  player.state = states::normal, player.sprite = player.spr_idle;
+  player.hsp = player.vsp = player.movespeed = player.hurted = 0;
+  player.xscale = 1;
   s.run(3);
 };
 Act hurt_by(Kind& kind) {
@@ -122,7 +122,7 @@ const Act blessed = meets(obj_priest::kind, 0, 0) + recovers;
 const Act knight = meets(obj_swordstone::kind, 30, 0, "slap none*20") + as(states::knightpep);
 const Act dented = as(states::knightpepslopes) + [](Stage& s) { s.player().movespeed = 12; } +
                    keys("none?knightpepbump");
-// The same for a thing that `prepare` changes first, as a room file would.
+// Lets the player meet a T that `prepare` has changed, as a room file would.
 template <class T>
 Act meets(std::function<void(T&)> prepare, double across, double down, const char* then = "none*3") {
   return [=](Stage& s) {
@@ -133,8 +133,8 @@ Act meets(std::function<void(T&)> prepare, double across, double down, const cha
   };
 }
 const Act ball = [](Stage& s) {
-  obj_player1& he = s.player();
-  he.state = states::tumble, he.sprite = he.spr_tumble, he.movespeed = 10;
+  obj_player1& player = s.player();
+  player.state = states::tumble, player.sprite = player.spr_tumble, player.movespeed = 10;
 };
 Act watched(int enemies, const char* then) {
   return [=](Stage& s) {

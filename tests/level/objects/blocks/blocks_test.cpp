@@ -81,9 +81,9 @@ TEST_F(Blocks, EachMoveBreaksItsOwnBlocks) {
            {states::mach3, 16, 0, ahead, &obj_marbleblock::kind, false, 0},
            {states::mach3, 17, 0, ahead, &obj_marbleblock::kind, true, 0},
        }) {
-    const Box him = player.box();
-    Instance& block = make(*c.block, c.where == ahead ? him.right + 1 : him.left,
-                           c.where == below ? him.bottom + 1 : c.where == above ? him.top - 32 : him.top);
+    const Box body = player.box();
+    Instance& block = make(*c.block, c.where == ahead ? body.right + 1 : body.left,
+                           c.where == below ? body.bottom + 1 : c.where == above ? body.top - 32 : body.top);
     player.state = c.state;
     player.hsp = player.movespeed = c.hsp;
     player.vsp = c.vsp;
@@ -96,8 +96,8 @@ TEST_F(Blocks, EachMoveBreaksItsOwnBlocks) {
 }
 
 TEST_F(Blocks, OnlyALongSlamBreaksMetal) {
-  const Box him = player.box();
-  const auto& metal = make<obj_metalblock>(him.left, him.bottom + 1);
+  const Box body = player.box();
+  const auto& metal = make<obj_metalblock>(body.left, body.bottom + 1);
   player.state = states::freefall;
   player.vsp = 10;
   player.freefallsmash = 9;

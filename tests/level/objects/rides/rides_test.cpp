@@ -121,7 +121,7 @@ TEST(Police, RepeatsThePlayersPathAndCatchesHimWhenHeStops) {
   EXPECT_TRUE(v.find<obj_taxi>().escape);
 
   std::vector<Point> way;
-  v.play("right>800 right+jump*20 right*60", [&](const obj_player1& he) { way.push_back({he.x, he.y}); });
+  v.play("right>800 right+jump*20 right*60", [&](const obj_player1& player) { way.push_back({player.x, player.y}); });
   const auto& car = v.find<obj_policecar>();
   EXPECT_EQ(car.x, way[way.size() - 46].x);
   EXPECT_EQ(car.y, way[way.size() - 46].y);
