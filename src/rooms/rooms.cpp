@@ -2,6 +2,7 @@
 
 #include "engine/app.h"
 #include "engine/room.h"
+#include "frame/added_rows.h"
 #include "frame/languages.h"
 #include "frame/utilities.h"
 #include "level/cycle/levels.h"
@@ -38,7 +39,7 @@ static void start_level_room() {
 std::vector<RoomScripts> scripts_outside_levels() {
   std::vector<RoomScripts> scripts = tower_scripts();
   for (const RoomScripts& arena : boss_scripts()) scripts.push_back(arena);
-  for (const RoomScripts& earlier : legacy_scripts()) scripts.push_back(earlier);
+  for (const RoomScripts& earlier : AddedRows<RoomScripts>::all()) scripts.push_back(earlier);
   scripts.insert(scripts.end(), {
       {"rm_blank", start_rm_blank},
       {"ferry", start_ferry},
@@ -57,7 +58,6 @@ std::vector<RoomScripts> scripts_outside_levels() {
 
 void set_game_rooms() {
   set_terrain(furnish_room);
-  add_legacy_rooms();
   std::vector<RoomScripts> scripts = scripts_outside_levels();
   for (Room room : rooms_with_files())
     if (const Level* level = level_of(room))

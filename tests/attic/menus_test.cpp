@@ -147,17 +147,10 @@ TEST(OlderMenus, TheLevelSelectStartsInAnyOfItsLevels) {
   }
 }
 
-TEST(OlderMenus, ANoticeAndASideDoorLeadToTheLevelSelect) {
+TEST(OlderMenus, ANoticeLeadsToTheLevelSelect) {
   Stage notice(room_named("rm_tamberlydisclaimer"));
   notice.run(500);
   EXPECT_EQ(current_room(), "rm_levelselect");
-
-  Stage s(room_named("tower_ruinsecretlvlselect"));
-  s.run(20).hold(Key::up).run(100).release();
-  ASSERT_EQ(current_room(), "rm_levelselect");
-  press(s, Key::down);
-  press(s, Key::jump);
-  EXPECT_TRUE(exists<obj_keyconfig>());
 }
 
 TEST(OlderMenus, TheManualIsReadFromCoverToCover) {

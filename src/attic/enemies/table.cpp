@@ -6,10 +6,11 @@
 #include "attic/enemies/balls.h"
 #include "attic/enemies/foes.h"
 #include "enemies/roster/breeds.h"
+#include "frame/added_rows.h"
 #include "sprites.h"
 #include "states.h"
 
-const Breeds older_breeds = {
+static const AddedRows<Breed> older_breeds = {
     {.kind = &obj_weenieOLD::kind,
      .looks = {.idlespr = spr_slimeidle, .walkspr = spr_slimemove, .stunfallspr = spr_cheeseslime_stun,
                .scaredspr = spr_cheeseslime_scared, .spr_dead = spr_cheeseslime_dead},
@@ -86,7 +87,7 @@ const Breeds older_breeds = {
           .faces = -1}),
 };
 
-const std::initializer_list<BossRow> older_boss_rows = {
+static const AddedRows<BossRow> older_boss_rows = {
     {.kind = &obj_pf_fakepep::kind,
      .hits = 4,
      .waits = spr_fakevavazuz_idle,

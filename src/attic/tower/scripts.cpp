@@ -2,6 +2,7 @@
 #include "attic/bosses/seller.h"
 #include "attic/tower/hall.h"
 #include "attic/tower/hub.h"
+#include "frame/added_rows.h"
 #include "frame/languages.h"
 #include "global.h"
 #include "level/cycle/finds/secrets.h"
@@ -9,7 +10,6 @@
 #include "presentation/hud/widgets.h"
 #include "presentation/hud/television.h"
 #include "rooms/current/tower.h"
-#include "rooms/rooms.h"
 
 static const std::vector<Room>& rooms_of_tables() {
   static const std::vector<Room> rooms = [] {
@@ -20,17 +20,18 @@ static const std::vector<Room>& rooms_of_tables() {
   return rooms;
 }
 
-void add_legacy_rooms() {
-  set_room_source({rooms_of_tables, [](Room room) {
-                     RoomData hall = hall_of(*table_room(room));
-                     if (!room.name().starts_with("hub_")) return hall;
-                     hall.created = [by_table = hall.created](Instance& thing, int object) {
-                       by_table(thing, object);
-                       if (thing.alive()) made_in_hub(thing);
-                     };
-                     return hall;
-                   }});
+static RoomData build_room(Room room) {
+  RoomData hall = hall_of(*table_room(room));
+  if (!room.name().starts_with("hub_")) return hall;
+  hall.created = [by_table = hall.created](Instance& thing, int object) {
+    by_table(thing, object);
+    if (thing.alive()) made_in_hub(thing);
+  };
+  return hall;
 }
+
+// Before `main`, so that no code outside the attic has to ask for these rooms
+[[maybe_unused]] static const bool rooms_are_added = (set_room_source({rooms_of_tables, build_room}), true);
 
 // ---- Start scripts -----------------------------------------------------------------------------
 
@@ -133,31 +134,29 @@ static void set_rounds_of_seller(Instance& thing, int) {
   fight->endroundfunc = mrstick_end_round;
 }
 
-std::vector<RoomScripts> legacy_scripts() {
-  return {
-      {"boss_mrstick", name_unseen_room, set_rounds_of_seller},
-      {"hub_room1", lead_on},
-      {"hub_room2", lead_on},
-      {"hub_freezerlobby", [] { global.noisejetpack = false; }},
-      {"floor2_room9", [] { global.minutes = 10; }},
-      {"PP_room1", [] { hush_ranks(true); }},
-      {"PP_room14", start_PP_room14},
-      {"desert_1", start_desert_1},
-      {"pinball_1", start_pinball_1},
-      {"beach_1", start_beach_1},
-      {"rm_testing", start_rm_testing},
-      {"rm_testing2", begin_deliveries},
-      {"rm_testing4", start_rm_testing4},
-      {"factory_1", open_two_portals},
-      {"industrial_5OLD", open_two_portals},
-      {"tower_dungeonroom", bury_doors},
-      {"tower_wasteyardroom", bury_doors},
-      {"tower_farmland", bury_doors},
-      {"factory_treasure", end_pizza_time},
-      {"mansion_treasure", end_pizza_time},
-      {"desert_treasure", end_pizza_time},
-      {"ufo_treasure", end_pizza_time},
-      {"kungfu_treasure", end_pizza_time},
-      {"strongcold_treasure", end_pizza_time},
-  };
-}
+static const AddedRows<RoomScripts> legacy_scripts = {
+    {"boss_mrstick", name_unseen_room, set_rounds_of_seller},
+    {"hub_room1", lead_on},
+    {"hub_room2", lead_on},
+    {"hub_freezerlobby", [] { global.noisejetpack = false; }},
+    {"floor2_room9", [] { global.minutes = 10; }},
+    {"PP_room1", [] { hush_ranks(true); }},
+    {"PP_room14", start_PP_room14},
+    {"desert_1", start_desert_1},
+    {"pinball_1", start_pinball_1},
+    {"beach_1", start_beach_1},
+    {"rm_testing", start_rm_testing},
+    {"rm_testing2", begin_deliveries},
+    {"rm_testing4", start_rm_testing4},
+    {"factory_1", open_two_portals},
+    {"industrial_5OLD", open_two_portals},
+    {"tower_dungeonroom", bury_doors},
+    {"tower_wasteyardroom", bury_doors},
+    {"tower_farmland", bury_doors},
+    {"factory_treasure", end_pizza_time},
+    {"mansion_treasure", end_pizza_time},
+    {"desert_treasure", end_pizza_time},
+    {"ufo_treasure", end_pizza_time},
+    {"kungfu_treasure", end_pizza_time},
+    {"strongcold_treasure", end_pizza_time},
+};

@@ -56,7 +56,6 @@ struct BossRow {
   const char* layers[4] = {"Backgrounds_1"};  // of his room, that he changes
 };
 const BossRow& boss_row(const Kind& kind);
-extern const std::initializer_list<BossRow> older_boss_rows;  // see older_breeds
 Breed boss(Breed breed);  // with what the framework spares all bosses
 
 struct Boss : obj_baddie {

@@ -10,6 +10,7 @@
 #include "bosses/floor/noise.h"
 #include "bosses/floor/vigilante.h"
 #include "enemies/roster/breeds.h"
+#include "frame/added_rows.h"
 #include "frame/utilities.h"
 #include "sprites.h"
 
@@ -165,7 +166,7 @@ static const BossRow boss_rows[] = {
 const BossRow& boss_row(const Kind& kind) {
   for (const BossRow& row : boss_rows)
     if (row.kind == &kind) return row;
-  for (const BossRow& row : older_boss_rows)
+  for (const BossRow& row : AddedRows<BossRow>::all())
     if (row.kind == &kind) return row;
   static constexpr BossRow usual;
   return usual;

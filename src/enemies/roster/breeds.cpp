@@ -3,27 +3,33 @@
 #include <stdexcept>
 
 #include "enemies/roster/walkers/slime.h"
+#include "frame/added_rows.h"
 #include "level/objects/blows/bombs.h"
 
-static const Breeds* const families[] = {&walker_breeds,    &thrower_breeds, &charger_breeds,
-                                         &fighter_breeds,   &flyer_breeds,   &trickster_breeds,
-                                         &set_piece_breeds, &watcher_breeds, &boss_breeds,
-                                         &older_breeds};
+static const std::vector<const Breed*>& breeds() {
+  static const std::vector<const Breed*> all = [] {
+    std::vector<const Breed*> rows;
+    for (const Breeds* family : {&walker_breeds, &thrower_breeds, &charger_breeds, &fighter_breeds, &flyer_breeds,
+                                 &trickster_breeds, &set_piece_breeds, &watcher_breeds, &boss_breeds})
+      for (const Breed& breed : *family) rows.push_back(&breed);
+    for (const Breed& breed : AddedRows<Breed>::all()) rows.push_back(&breed);
+    return rows;
+  }();
+  return all;
+}
 
 const Breed& breed_of(const Kind& kind) {
   static constexpr Breed plain;
   for (const Kind* of = &kind; of; of = of->parent)
-    for (const Breeds* family : families)
-      for (const Breed& breed : *family)
-        if (breed.kind == of) return breed;
+    for (const Breed* breed : breeds())
+      if (breed->kind == of) return *breed;
   return plain;
 }
 
 std::vector<Kind*> breeds_with(bool Breed::*flag) {
   std::vector<Kind*> kinds;
-  for (const Breeds* family : families)
-    for (const Breed& breed : *family)
-      if (breed.*flag) kinds.push_back(breed.kind);
+  for (const Breed* breed : breeds())
+    if (breed->*flag) kinds.push_back(breed->kind);
   return kinds;
 }
 
@@ -33,11 +39,10 @@ static void check_cue(const Cue& cue) {
 }
 
 void check_attack_looks() {
-  for (const Breeds* family : families)
-    for (const Breed& breed : *family) {
-      check_cue({breed.throws.look, breed.throws.frame});
-      for (const Cue& cue : breed.cues) check_cue(cue);
-    }
+  for (const Breed* breed : breeds()) {
+    check_cue({breed->throws.look, breed->throws.frame});
+    for (const Cue& cue : breed->cues) check_cue(cue);
+  }
 }
 
 Kind& usual_enemy() { return obj_cheeseslime::kind; }

@@ -1,5 +1,6 @@
 #pragma once
-// All enemies, a row a kind. Each family's rows stand in the table.cpp of its folder.
+// All enemies, a row a kind. Each family's rows stand in the table.cpp of its folder. Other folders add theirs by an
+// `AddedRows<Breed>`.
 
 #include <initializer_list>
 
@@ -7,7 +8,7 @@
 
 using Breeds = std::initializer_list<Breed>;
 extern const Breeds walker_breeds, thrower_breeds, charger_breeds, fighter_breeds, flyer_breeds, trickster_breeds,
-    set_piece_breeds, watcher_breeds, boss_breeds, older_breeds;
+    set_piece_breeds, watcher_breeds, boss_breeds;
 
 // Most kinds have all five looks under their own name. They are found when the game is linked: whoever adds a kind has
 // no other name to write down, and one that is missing is named there.

@@ -1,4 +1,4 @@
-#include "attic/menus/level_select.h"
+#include "menus/level_select.h"
 
 #include "engine/draw.h"
 #include "engine/input.h"

@@ -1,5 +1,6 @@
 #pragma once
-// The level select of an earlier edition: two entries, the first of which opens a list of levels to start in.
+// The level select behind the ruin of floor 1, for players with quick travel on: two entries, the first of which opens a
+// list of levels of earlier plans to start in. The pause leads out.
 
 #include "input/keys.h"
 #include "engine/world.h"

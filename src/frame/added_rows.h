@@ -1,0 +1,18 @@
+#pragma once
+// Rows that another folder adds to a table by itself, with a static object:
+//
+//   static const AddedRows<BossRow> older = {{.kind = &obj_pf_fakepep::kind, .hits = 4}};
+//
+// All are there when the game starts. The table reads `AddedRows<BossRow>::all()` after its own rows.
+
+#include <initializer_list>
+#include <vector>
+
+template <class Row>
+struct AddedRows {
+  AddedRows(std::initializer_list<Row> rows) { all().insert(all().end(), rows); }
+  static std::vector<Row>& all() {
+    static std::vector<Row> rows;
+    return rows;
+  }
+};
