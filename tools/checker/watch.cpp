@@ -175,7 +175,7 @@ std::vector<Room> rooms_of_play() {
   std::vector<Room> rooms = rooms_with_files();
   std::erase_if(rooms, [](Room room) {
     auto lies_in = [file = room_file(room)](const char* folder) { return file.find(folder) != std::string::npos; };
-    return lies_in("/practice/") || lies_in("/test/") || room.name().ends_with("OLD");
+    return lies_in("/practice/") || lies_in("/test/") || lies_in("/legacy/");
   });
   return rooms;
 }

@@ -8,6 +8,7 @@
 #include "level/objects/toys/prizes.h"
 #include "startup.h"
 #include "tests/stage.h"
+#include "tools/checker/check.h"
 
 TEST(Legacy, AFaultyLineIsNamedAndTheOthersLoad) {
   const std::string table = R"(theme mesas
@@ -41,6 +42,12 @@ good_2: 0 >good_1
   EXPECT_EQ(numbers, (std::vector{0, 1, 4, 5, 6, 100, 101}));
   EXPECT_TRUE(good.things[1].left && !good.things[1].there.holds());
   EXPECT_EQ(good.things[3].field("text"), "A;B");
+}
+
+TEST(Legacy, NoRoomHoldsATrap) {
+  for (Room room : all_rooms())
+    if (room_file(room).empty() || room_file(room).find("/legacy/") != std::string::npos)
+      for (const std::string& fault : check_room(room)) ADD_FAILURE() << fault;
 }
 
 TEST(Legacy, NoDoorOfTheGameLeadsThere) {

@@ -239,7 +239,7 @@ TEST_F(Earned, NoTwoOutfitsLookAlikeOnTheChefOrThePrankster) {
 }
 
 TEST(DemoTasks, BadgesComeOneAfterTheOtherAndSignsWaitForTheNextVisit) {
-  Stage s(room_named("stories"));
+  Stage s(room_named("older_tasks"));
   auto& marker = s.find<obj_KOVA2019achievementmarker>();
   global.KOVAtoppin = global.KOVAshotgunskorv = true;
   s.player().x = s.find<obj_cowboytask>().x;
