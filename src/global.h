@@ -11,7 +11,6 @@
 #include "frame/globals.h"
 #include "input/globals.h"
 #include "level/globals.h"
-#include "menus/globals.h"
 #include "player/globals.h"
 #include "presentation/globals.h"
 #include "sound/globals.h"
@@ -32,7 +31,6 @@ struct Global : Kept,
                 PresentationGlobals,
                 LevelGlobals,
                 EnemyGlobals,
-                MenuGlobals,
                 BossGlobals,
                 StoryGlobals,
                 DevGlobals {

@@ -53,16 +53,6 @@ static input_icon icon_of_key(int code) {
   return {spr_tutorialkey, 0, scr_keyname(code)};
 }
 
-input_icon scr_get_tutorial_key(int code) {
-  switch (code) {
-    case key::up: return {global.spr_gamepadbuttons, 4, ""};
-    case key::down: return {global.spr_gamepadbuttons, 5, ""};
-    case key::left: return {global.spr_gamepadbuttons, 16, ""};
-    case key::right: return {global.spr_gamepadbuttons, 17, ""};
-  }
-  return icon_of_key(code);
-}
-
 std::optional<input_icon> qfn_get_icon(const qfn_input_action& action) {
   // The frame of each button of pad:: on the sheet
   static constexpr int button_frames[pad::buttons] = {0, 1, 2, 3, 7, 6, 4, 5, 15, 14, 8, 9, 10, 12, 13, 11};
@@ -121,9 +111,4 @@ void draw_icon(const input_icon& icon, double x, double y, Colour tint, double s
   draw::pen.align_y = draw::Align::middle;
   draw::text(x + std::floor(width / 2) * size, y + 14 * size, icon.str, size);
   draw::pen = before;
-}
-
-int scr_get_gamepadicon(int button) {
-  static constexpr int frames[pad::buttons] = {1, 2, 0, 3, 8, 7, 6, 9, -4, -4, 10, 11, 4, 5, 16, 17};
-  return button >= first_button && button < first_axis ? frames[button - first_button] : -4;
 }

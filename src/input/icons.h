@@ -19,9 +19,7 @@ struct input_icon {
 std::optional<input_icon> qfn_get_icon(const qfn_input_action& action);
 std::vector<input_icon> qfn_get_icons(int binding);
 std::optional<input_icon> qfn_get_tutorial_icon(bind::Name binding);
-input_icon scr_get_tutorial_key(int code);  // of a key; the arrows as on a pad
 // Draws an icon with the pen's alpha; at size 1 it is 32 pixels high.
 void draw_icon(const input_icon& icon, double x, double y, Colour tint = white, double size = 1);
 
-std::string scr_keyname(int code);     // "ENTER"; for -1 a text that asks for a key
-int scr_get_gamepadicon(int button);  // its frame on an older sheet, `spr_gamepadbuttons`; none: -4
+std::string scr_keyname(int code);  // "ENTER"; for -1 a text that asks for a key

@@ -18,7 +18,6 @@
 #include "sound/sound_event.h"
 
 DEFINE_KIND(obj_music)
-DEFINE_KIND(obj_musicOLD)
 
 // ---- The rooms ----------------------------------------------------------------------------------
 

@@ -55,10 +55,5 @@ struct obj_music : Instance {
   std::vector<SoundEvent> paused_by_chase;
 };
 
-// The controller's older name. No room holds one.
-struct obj_musicOLD : obj_music {
-  KIND(obj_musicOLD, obj_music)
-};
-
 void hush_music(int how = 1);  // as long as it is said every frame: 1 softer, 2 silent
 void stop_music();  // all but the hunt's and the long laps'; at once during a pause, else it fades out

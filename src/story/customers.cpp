@@ -12,7 +12,6 @@
 DEFINE_KIND(obj_gnomecustomer)
 GNOME_HOUSES(DEFINE_KIND)
 DEFINE_KIND(obj_customeractor)
-DEFINE_KIND(obj_pizzacustomer)
 
 // ---- Their houses ------------------------------------------------------------------------------
 
@@ -76,16 +75,6 @@ obj_customeractor::obj_customeractor() {
 
 void obj_customeractor::step() {
   sprite = happy ? spr_happy : spr_idle;
-  scr_collide();
-}
-
-obj_pizzacustomer::obj_pizzacustomer() {
-  sprite = spr_pizzacustomer;
-  frame_speed = 0.35;
-}
-
-void obj_pizzacustomer::step() {
-  if (grounded) hsp = 0;
   scr_collide();
 }
 

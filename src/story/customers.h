@@ -27,10 +27,3 @@ struct obj_customeractor : Thing {
   obj_customeractor();
   void step() override;
 };
-
-// One who only stands there
-struct obj_pizzacustomer : Thing {
-  KIND(obj_pizzacustomer, Thing)
-  obj_pizzacustomer();
-  void step() override;
-};

@@ -3,7 +3,6 @@
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blows/blasts.h"
 #include "level/objects/movers/conveyors.h"
-#include "player/moveset/throw.h"
 #include "sprites.h"
 #include "transformations/form.h"
 
@@ -23,7 +22,7 @@ obj_bomb::obj_bomb() {
   frame_speed = 0.35;
 }
 
-void obj_bomb::add_touches(Kind& kind) { add_touch_rows<obj_bomb, obj_bomb, obj_bombexplosion, obj_slaphitbox>(kind); }
+void obj_bomb::add_touches(Kind& kind) { add_touch_rows<obj_bomb, obj_bomb, obj_bombexplosion>(kind); }
 
 void obj_bomb::step() {
   countdown -= 0.5;

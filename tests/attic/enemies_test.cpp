@@ -1,4 +1,5 @@
 #include "attic/enemies/foes.h"
+#include "attic/enemies/pieces.h"
 #include "enemies/roster/walkers/slime.h"
 #include "tests/enemies/roster/meeting.h"
 
@@ -16,6 +17,15 @@ TEST_F(OlderFoes, TheTankLetsOutSlimesUntilAThrownOneEndsIt) {
   thrown.thrown = true;
   stage.run(2);
   EXPECT_FALSE(tank);
+}
+
+TEST_F(OlderFoes, TheFallingCheeseTakesOnlyAPlayerWithinReach) {
+  for (const auto& [state, taken] : {std::pair{states::actor, false}, {states::normal, true}}) {
+    player.state = state;
+    at<obj_stickycheeseprojectile>(0);
+    stage.run(2);
+    EXPECT_EQ(player.is(traits::cheesed), taken) << states::name(state);
+  }
 }
 
 }  // namespace

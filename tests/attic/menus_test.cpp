@@ -1,5 +1,7 @@
 // The menus of earlier editions, entry by entry.
 
+#include "attic/menus/audioconfig.h"
+#include "attic/menus/demo_tasks.h"
 #include "attic/menus/pause.h"
 #include "attic/menus/title.h"
 #include "frame/savesystem.h"
@@ -8,7 +10,10 @@
 #include "menus/options/keyconfig.h"
 #include "menus/options/options.h"
 #include "menus/pause.h"
+#include "presentation/hud/television.h"
+#include "sprites.h"
 #include "tests/bosses/slot.h"
+#include "tests/menus/sitting.h"
 
 static void press(Stage& s, Key key) { s.tap(key).run(12); }
 
@@ -104,7 +109,7 @@ TEST(OlderMenus, ErasingForgetsKeysAndTasksAndNothingElse) {
   Ini& options = savesystem().ini_str_options;
   options.set("Palettes", "funny", true);
   options.set("KOVA2019", "srank", "1");
-  global.KOVAsrank = true;
+  demo_tasks.KOVAsrank = true;
   auto& menu = s.find<obj_mainmenuselect>();
   press(s, Key::right);
   press(s, Key::jump);
@@ -115,12 +120,12 @@ TEST(OlderMenus, ErasingForgetsKeysAndTasksAndNothingElse) {
   press(s, Key::jump);
   ASSERT_TRUE(exists<obj_erasegame>());
   press(s, Key::jump);  // "NO"
-  EXPECT_TRUE(global.KOVAsrank);
+  EXPECT_TRUE(demo_tasks.KOVAsrank);
   EXPECT_FALSE(menu.selected);
   press(s, Key::jump);
   press(s, Key::right);
   press(s, Key::jump);
-  EXPECT_FALSE(global.KOVAsrank);
+  EXPECT_FALSE(demo_tasks.KOVAsrank);
   EXPECT_FALSE(options.flag("KOVA2019", "srank"));
   EXPECT_TRUE(options.flag("Palettes", "funny"));
 }
@@ -162,4 +167,35 @@ TEST(OlderMenus, TheManualIsReadFromCoverToCover) {
   EXPECT_EQ(manual.i, 11);
   press(s, Key::slap);
   EXPECT_FALSE(exists<obj_manual>());
+}
+
+struct OlderSounds : Sitting {};
+
+TEST_F(OlderSounds, ThePageCountsSlowlyAndStoresOnSelect) {
+  begin_in("tower_1");
+  make<obj_audioconfig>();
+  play("right*12 none*6 down none left*60 none");
+  EXPECT_DOUBLE_EQ(global.option_music_volume, 0.85);
+  press("up up enter");
+  EXPECT_FALSE(exists<obj_audioconfig>());
+  const Ini& stored = savesystem().ini_str_options;
+  EXPECT_DOUBLE_EQ(stored.number("Option", "music_volume"), 0.75);
+  EXPECT_DOUBLE_EQ(stored.number("Option", "master_volume"), 1);
+}
+
+TEST(DemoTasks, BadgesComeOneAfterTheOtherAndSignsWaitForTheNextVisit) {
+  Stage s(room_named("older_tasks"));
+  auto& marker = s.find<obj_KOVA2019achievementmarker>();
+  demo_tasks.KOVAtoppin = demo_tasks.KOVAshotgunskorv = true;
+  s.player().x = s.find<obj_cowboytask>().x;
+  s.run(40);
+  EXPECT_TRUE(marker.sprite == bg_KOVAskorvshotgun && marker.picy == 300);
+  EXPECT_EQ(s.find<obj_cowboytask>().frame, 0);
+  EXPECT_EQ(s.find<obj_tv>().message, "BUY ALL THE SHOTGUN IN SKORV CHALLENGE");
+  s.run(250);
+  EXPECT_TRUE(marker.sprite == bg_KOVAtoppin && marker.picy == 300);
+  s.run(250);
+  EXPECT_EQ(marker.picy, marker.hidden_y);
+  go_to_room(current_room());
+  EXPECT_EQ(s.run(3).find<obj_cowboytask>().frame, 1);
 }

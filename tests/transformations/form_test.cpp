@@ -23,10 +23,9 @@
 namespace {
 
 TEST(Givers, SpareAPlayerInADoorwayASceneOrAfterALoss) {
-  for (const char* giver : {"obj_cheeseblob", "obj_cheeseball", "obj_stickycheeseprojectile", "obj_bombexplosion",
-                            "obj_kentukykenny_projectile", "obj_farmerbaddie3_projectile", "obj_pizzapepper",
-                            "obj_trash", "obj_gravesurfing", "obj_balloongrabbable", "obj_antigrav", "obj_rocket",
-                            "obj_noisejetpack"})
+  for (const char* giver : {"obj_cheeseblob", "obj_cheeseball", "obj_bombexplosion", "obj_kentukykenny_projectile",
+                            "obj_farmerbaddie3_projectile", "obj_pizzapepper", "obj_trash", "obj_gravesurfing",
+                            "obj_balloongrabbable", "obj_antigrav", "obj_rocket", "obj_noisejetpack"})
     for (const int state : {states::normal, states::teleport, states::secretportal, states::actor, states::gameover}) {
       Stage s(plain);
       obj_player& player = s.run(3).player();

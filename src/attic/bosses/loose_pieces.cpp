@@ -19,6 +19,8 @@ DEFINE_KIND(obj_zerodizazbaddie)
 DEFINE_KIND(obj_zerodizazfallout)
 DEFINE_KIND(obj_fakepeplimb)
 DEFINE_KIND(obj_fakepeplimb2)
+DEFINE_KIND(obj_zadivadazgetout)
+DEFINE_KIND(obj_pepper_marblestatue)
 
 // ---- Blows -------------------------------------------------------------------------------------
 
@@ -197,3 +199,13 @@ void obj_fakepeplimb::strike() {
 }
 
 void obj_fakepeplimb::decide() { invincible = true; }
+
+void obj_zadivadazgetout::step() {
+  x += dir * spd;
+  if (outside_room()) remove(*this);
+}
+
+obj_pepper_marblestatue::obj_pepper_marblestatue() {
+  sprite = spr_statue_prop;
+  frame_speed = 0;
+}

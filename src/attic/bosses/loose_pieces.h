@@ -105,3 +105,21 @@ struct obj_fakepeplimb2 : obj_fakepeplimb {
   KIND(obj_fakepeplimb2, obj_fakepeplimb)
   obj_fakepeplimb2() { ceiling = true; }
 };
+
+// A hazard that flies through the room, `dir` * `spd` pixels a frame.
+struct obj_zadivadazgetout : Instance {
+  KIND(obj_zadivadazgetout, Instance)
+  FIELDS(spd, dir)
+  TOUCHES(obj_player)
+  double spd = 4;
+  int dir = 1;
+  void step() override;
+  void touch(obj_player& player) { player.scr_hurtplayer(*this); }
+};
+
+// A statue from the painter's studio.
+struct obj_pepper_marblestatue : Thing {
+  KIND(obj_pepper_marblestatue, Thing)
+  obj_pepper_marblestatue();
+  void step() override { scr_collide(); }
+};

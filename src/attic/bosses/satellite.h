@@ -2,6 +2,7 @@
 // A small fight of its own, against somebody who only lies there. As long as it lasts no door lets anybody through.
 // With it some of the prankster's things that do nothing.
 
+#include "attic/player/leftovers.h"
 #include "enemies/framework/baddie.h"
 #include "frame/marks.h"
 #include "level/objects/blows/bombs.h"

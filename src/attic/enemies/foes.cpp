@@ -1,6 +1,7 @@
 #include "attic/enemies/foes.h"
 
 #include "attic/enemies/pieces.h"
+#include "attic/presentation/leftovers.h"
 #include "enemies/framework/hurtboxes.h"
 #include "enemies/framework/remains.h"
 #include "frame/solids.h"

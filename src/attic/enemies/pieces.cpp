@@ -1,7 +1,9 @@
 #include "attic/enemies/pieces.h"
 
-#include "presentation/effects/effects.h"
+#include "frame/utilities.h"
+#include "presentation/effects/afterimages.h"
 #include "sprites.h"
+#include "transformations/form.h"
 
 DEFINE_KIND(obj_enemybandaid)
 DEFINE_KIND(obj_chargeenemyhitbox)
@@ -12,6 +14,13 @@ DEFINE_KIND(obj_arenaspawnpoint)
 DEFINE_KIND(obj_enemyrain)
 DEFINE_KIND(obj_baddiegibsstick)
 DEFINE_KIND(obj_baddietombcontroller)
+DEFINE_KIND(obj_pineahitbox)
+DEFINE_KIND(obj_pineabreakdancehitbox)
+DEFINE_KIND(obj_clownballoon)
+DEFINE_KIND(obj_clownballoon_projectile)
+DEFINE_KIND(obj_slimedead)
+DEFINE_KIND(obj_stickycheeseprojectile)
+DEFINE_KIND(obj_banditochicken_projectile)
 
 static void follow(Instance& follower, const Instance& enemy) {
   follower.x = enemy.x;
@@ -96,4 +105,112 @@ void obj_baddiegibsstick::step() {
 void obj_baddietombcontroller::room_start() {
   for (const auto& tomb : baddietomb)
     if (tomb.room == current_room()) make<obj_baddiegibsstick>(tomb.x, tomb.y).rests = true;
+}
+
+void obj_pineahitbox::step() {
+  if (!ID) return remove(*this);
+  x = ID->x;
+  y = ID->y;
+  scale_x = ID->scale_x;
+  frame = ID->frame;
+  if (lasts.hold(ID->state)) return;
+  ID->hitboxcreate = false;
+  remove(*this);
+}
+
+void obj_pineabreakdancehitbox::step() {
+  if (ID && lasts.hold(ID->state)) spin(*ID);
+  obj_pineahitbox::step();
+}
+
+void obj_pineabreakdancehitbox::spin(obj_baddie& pineapple) {
+  if (pineapple.sprite == spr_coolpinea_ragestart) {
+    pineapple.hsp = 0;
+    if (!pineapple.at_last_frame()) return;
+    pineapple.show(spr_coolpinea_rage);
+    breakdance_movespeed = 10;
+  }
+  breakdance_movespeed = Approach(breakdance_movespeed, 0, 0.25);
+  pineapple.hsp = breakdance_movespeed * pineapple.facing();
+  if (pineapple.at_wall()) {
+    pineapple.scale_x = -pineapple.scale_x;
+    if (breakdance_movespeed < 3) breakdance_movespeed = 5;
+  }
+  if (trail_count_++ % 10 == 0)
+    create_red_afterimage(pineapple.x, pineapple.y, pineapple.sprite, pineapple.frame, pineapple.scale_x).playerid =
+        pineapple;
+  if (--breakdance <= 0) pineapple.walk_on();
+}
+
+void obj_clownballoon::create() {
+  sprite = spr_clownballoon;
+  frame_speed = 0.35;
+  alarms[0] = 100;
+}
+
+void obj_clownballoon::alarm(int) {
+  for (int side : {1, -1}) make<obj_clownballoon_projectile>(x, y).scale_x = side;
+  destroy(*this);
+}
+
+void obj_clownballoon_projectile::create() {
+  sprite = spr_clownballoon_projectile;
+  frame_speed = 0.35;
+  vsp = -5;
+}
+
+void obj_clownballoon_projectile::step() {
+  vsp += grav;
+  y += vsp;
+  x += 4 * facing();
+  if (outside_room()) remove(*this);
+}
+
+void obj_clownballoon_projectile::touch(obj_player& player) {
+  if (player.skateboarding || player.beyond_reach()) return;
+  make<obj_genericpoofeffect>(x, y);
+  player.state = states::mach2;
+  player.movespeed = 10;
+  player.skateboarding = true;
+  player.clowntimer = 150;
+}
+
+void obj_slimedead::create() {
+  sprite = spr_cheeseslime_dead;
+  frame_speed = 0.35;
+  if (const auto* player = first<obj_player1>()) scale_x = sign(x - player->x);
+}
+
+void obj_stickycheeseprojectile::create() {
+  sprite = spr_stickycheeseprojectile;
+  frame = chance_of_looks.whole(0, frames() - 1);
+  frame_speed = 0;
+}
+
+void obj_stickycheeseprojectile::step() {
+  x += hsp;
+  y += vsp;
+  if (vsp < 10) vsp += 0.5;
+  if (outside_view()) remove(*this);
+}
+
+void obj_stickycheeseprojectile::touch(obj_player& player) {
+  if (player.beyond_reach()) return;
+  const Point at{x + chance_of_looks.real(-5, 5), y + chance_of_looks.real(-5, 5)};
+  create_debris(at.x, at.y, spr_cheese_debris);
+  remove(*this);
+  hand_over(player, states::cheesepepjump);
+  player.sprite = player.spr_cheesepepfall;
+  player.frame = 0;
+}
+
+void obj_banditochicken_projectile::create() {
+  sprite = spr_junkenemy;
+  frame_speed = 0.35;
+  alarms[0] = 100;
+}
+
+void obj_banditochicken_projectile::alarm(int) {
+  for (int i = 0; i < 3; ++i) create_debris(x, y, spr_baddie_debris);
+  destroy(*this);
 }

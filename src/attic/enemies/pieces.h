@@ -4,11 +4,12 @@
 #include <map>
 #include <optional>
 
-#include "enemies/framework/baddie.h"
+#include "enemies/framework/hurtboxes.h"
 #include "level/cycle/run/run.h"
 #include "level/objects/blows/bombs.h"
 #include "level/objects/blows/bullet.h"
 #include "player/core/player.h"
+#include "presentation/effects/effects.h"
 
 // Stays on an enemy.
 struct obj_enemybandaid : Instance {
@@ -95,4 +96,66 @@ struct obj_baddietombcontroller : Instance, PartOfRun {
   std::vector<Tomb> baddietomb;
   obj_baddietombcontroller() { persistent = true; }
   void room_start() override;
+};
+
+// An older blow of the cool pineapple, which lasts as long as its walk.
+struct obj_pineahitbox : Instance {
+  KIND(obj_pineahitbox, Instance)
+  Ref<obj_baddie> ID;
+  States lasts{states::idle, states::walk};
+  void step() override;
+  void draw() override {}
+};
+
+// The blow of its spin, the state `punch`. No other code moves the pineapple in that state.
+struct obj_pineabreakdancehitbox : obj_pineahitbox {
+  KIND(obj_pineabreakdancehitbox, obj_pineahitbox)
+  int breakdance = 0;  // frames that are left of the spin
+  double breakdance_movespeed = 0;
+  obj_pineabreakdancehitbox() { lasts = {states::punch}; }
+  void step() override;
+
+ private:
+  int trail_count_ = 0;
+  void spin(obj_baddie& pineapple);
+};
+
+// Rises, and bursts into two projectiles that put a player on a skateboard.
+struct obj_clownballoon : Instance {
+  KIND(obj_clownballoon, Instance)
+  void create() override;
+  void alarm(int which) override;
+  void step() override { --y; }
+};
+
+struct obj_clownballoon_projectile : Thing {
+  KIND(obj_clownballoon_projectile, Thing)
+  TOUCHES(obj_player)
+  void create() override;
+  void step() override;
+  void touch(obj_player& player);
+};
+
+// The dying slime as a single effect.
+struct obj_slimedead : OneShot {
+  KIND(obj_slimedead, OneShot)
+  void create() override;
+};
+
+// A falling drop of cheese, which turns a player into a cheese monster.
+struct obj_stickycheeseprojectile : Thing {
+  KIND(obj_stickycheeseprojectile, Thing)
+  TOUCHES(obj_player)
+  void create() override;
+  void step() override;
+  void touch(obj_player& player);
+};
+
+// A projectile of the chicken.
+struct obj_banditochicken_projectile : obj_baddiehurtbox {
+  KIND(obj_banditochicken_projectile, obj_baddiehurtbox)
+  void create() override;
+  void step() override { scr_collide(); }
+  void alarm(int which) override;
+  bool turn_back(const Instance&) override { return turn_round(*this); }
 };

@@ -7,6 +7,8 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/run/rank_screen.h"
+#include "level/cycle/run/record.h"
 #include "player/core/player.h"
 #include "presentation/hud/television.h"
 #include "sprites.h"
@@ -16,25 +18,25 @@ DEFINE_KIND(obj_KOVA2019achievementmarker)
 
 static constexpr struct DemoTask {
   const char* key;  // in the file, and of its text
-  bool MenuGlobals::*done;
+  bool DemoTasks::*done;
   Sprite badge;
-} demo_tasks[] = {
-    {"shotgunskorv", &Global::KOVAshotgunskorv, bg_KOVAskorvshotgun},
-    {"dungeonbackup", &Global::KOVAdungeonbackup, bg_KOVAdungeonbackup},
-    {"srank", &Global::KOVAsrank, bg_KOVAsrank},
-    {"skorvsrank", &Global::KOVAskorvsrank, bg_KOVAskorvsrank},
-    {"combo10", &Global::KOVAcombo10, bg_KOVAcombo10},
-    {"secret", &Global::KOVAsecret, bg_KOVAsecret},
-    {"knight", &Global::KOVAknight, bg_KOVAknight},
-    {"toppin", &Global::KOVAtoppin, bg_KOVAtoppin},
-    {"treasure", &Global::KOVAtreasure, bg_KOVAtreasure},
+} task_rows[] = {
+    {"shotgunskorv", &DemoTasks::KOVAshotgunskorv, bg_KOVAskorvshotgun},
+    {"dungeonbackup", &DemoTasks::KOVAdungeonbackup, bg_KOVAdungeonbackup},
+    {"srank", &DemoTasks::KOVAsrank, bg_KOVAsrank},
+    {"skorvsrank", &DemoTasks::KOVAskorvsrank, bg_KOVAskorvsrank},
+    {"combo10", &DemoTasks::KOVAcombo10, bg_KOVAcombo10},
+    {"secret", &DemoTasks::KOVAsecret, bg_KOVAsecret},
+    {"knight", &DemoTasks::KOVAknight, bg_KOVAknight},
+    {"toppin", &DemoTasks::KOVAtoppin, bg_KOVAtoppin},
+    {"treasure", &DemoTasks::KOVAtreasure, bg_KOVAtreasure},
 };
 
 void forget_demo_tasks(Ini& options) {
   options.erase("KOVA2019");
-  for (const DemoTask& task : demo_tasks) {
+  for (const DemoTask& task : task_rows) {
     options.set("KOVA2019", task.key, "0");
-    global.*task.done = false;
+    demo_tasks.*task.done = false;
   }
   for (auto& marker : all<obj_KOVA2019achievementmarker>()) marker.forget();
 }
@@ -42,8 +44,8 @@ void forget_demo_tasks(Ini& options) {
 // ---- Signs -------------------------------------------------------------------------------------
 
 static const DemoTask* task_with(Sprite badge) {
-  const DemoTask* task = std::ranges::find(demo_tasks, badge, &DemoTask::badge);
-  return task == std::end(demo_tasks) ? nullptr : task;
+  const DemoTask* task = std::ranges::find(task_rows, badge, &DemoTask::badge);
+  return task == std::end(task_rows) ? nullptr : task;
 }
 
 obj_cowboytask::obj_cowboytask() {
@@ -53,7 +55,7 @@ obj_cowboytask::obj_cowboytask() {
 }
 
 void obj_cowboytask::room_start() {
-  if (const DemoTask* task = task_with(sprite)) acheivements = global.*task->done;
+  if (const DemoTask* task = task_with(sprite)) acheivements = demo_tasks.*task->done;
 }
 
 void obj_cowboytask::step() {
@@ -68,14 +70,16 @@ void obj_KOVA2019achievementmarker::create() {
   sprite = bg_KOVAcombo10;
   depth = -600;
   const Ini options = read_own_ini("saveData.ini").value_or(Ini());
-  for (std::size_t i = 0; i < shown_.size(); ++i) shown_[i] = options.flag("KOVA2019", demo_tasks[i].key);
+  for (std::size_t i = 0; i < shown_.size(); ++i) shown_[i] = options.flag("KOVA2019", task_rows[i].key);
 }
 
 void obj_KOVA2019achievementmarker::step() {
+  if (global.skorvchallenge && exists<obj_rank>() && rank_number(global.rank) >= rank_number("s"))
+    demo_tasks.KOVAskorvsrank = true;
   for (std::size_t i = 0; i < shown_.size() && picy == hidden_y && !up; ++i) {
-    if (shown_[i] || !(global.*demo_tasks[i].done)) continue;
+    if (shown_[i] || !(demo_tasks.*task_rows[i].done)) continue;
     up = shown_[i] = true;
-    sprite = demo_tasks[i].badge;
+    sprite = task_rows[i].badge;
     alarms[0] = 250;
   }
   if (picy == 300) up = false;

@@ -1,10 +1,17 @@
 #pragma once
-// The nine tasks of an early edition. They are flags in `global`, and the tracker knows nothing of them.
+// The nine tasks of an early edition, which are no achievements.
 
 #include <array>
 
 #include "engine/files.h"
 #include "engine/world.h"
+
+// Which tasks are done.
+inline struct DemoTasks {
+  bool KOVAcombo10 = false, KOVAdungeonbackup = false, KOVAknight = false, KOVAsecret = false,
+       KOVAshotgunskorv = false, KOVAskorvsrank = false, KOVAsrank = false, KOVAtoppin = false,
+       KOVAtreasure = false;
+} demo_tasks;
 
 // Its `sprite` tells which task it stands for.
 struct obj_cowboytask : Instance {

@@ -2,6 +2,7 @@
 
 #include <numbers>
 
+#include "attic/player/leftovers.h"
 #include "enemies/framework/baddie.h"
 #include "enemies/roster/throwers/throwers.h"
 #include "enemies/roster/walkers/slime.h"

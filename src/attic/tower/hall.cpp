@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "attic/presentation/leftovers.h"
 #include "attic/tower/bays.h"
 #include "frame/utilities.h"
 #include "global.h"

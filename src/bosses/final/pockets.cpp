@@ -19,7 +19,6 @@ DEFINE_KIND(obj_forknight_zadivadaz)
 DEFINE_KIND(obj_medievalprojectile)
 DEFINE_KIND(obj_forknightspawner)
 DEFINE_KIND(obj_zerodizazbrick)
-DEFINE_KIND(obj_zadivadazgetout)
 DEFINE_KIND(obj_zadivadazportrait)
 DEFINE_KIND(obj_zadivadazbullet)
 DEFINE_KIND(obj_zadivadazminigun)
@@ -322,11 +321,6 @@ void obj_zadivadaz_cog::step() {
 }
 
 void obj_zadivadaz_cog::destroyed() { create_debris(x, y, spr_boss_hit_debris); }
-
-void obj_zadivadazgetout::step() {
-  x += dir * spd;
-  if (outside_room()) remove(*this);
-}
 
 // ---- Behind them -------------------------------------------------------------------------------
 

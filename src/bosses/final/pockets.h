@@ -146,16 +146,6 @@ struct obj_zadivadaz_cog : BulletCatcher {
   HeldSound snd_{"event:/sfx/zadivadaz/cog"};
 };
 
-struct obj_zadivadazgetout : Instance {
-  KIND(obj_zadivadazgetout, Instance)
-  FIELDS(spd, dir)
-  TOUCHES(obj_player)
-  double spd = 4;
-  int dir = 1;
-  void step() override;
-  void touch(obj_player& player) { player.scr_hurtplayer(*this); }
-};
-
 // ---- Behind them -------------------------------------------------------------------------------
 
 struct obj_zerodizazboss_p2background : Instance {

@@ -14,7 +14,6 @@
 
 DEFINE_KIND(obj_pepper_marblespot)
 DEFINE_KIND(obj_pepper_marbleblock)
-DEFINE_KIND(obj_pepper_marblestatue)
 DEFINE_KIND(StudioHand)
 DEFINE_KIND(obj_dizirozadGIANTbowlingball)
 DEFINE_KIND(obj_dizirozadbowlingball)
@@ -108,11 +107,6 @@ void obj_pepper_marbleblock::destroyed() {
 }
 void obj_pepper_marbleblock::clean_up() {
   if (grabID_) remove(*grabID_);
-}
-
-obj_pepper_marblestatue::obj_pepper_marblestatue() {
-  sprite = spr_statue_prop;
-  frame_speed = 0;
 }
 
 // ---- What all helpers do -----------------------------------------------------------------------

@@ -44,13 +44,6 @@ struct obj_pepper_marbleblock : Thing {
   void land();
 };
 
-// Only stands there.
-struct obj_pepper_marblestatue : Thing {
-  KIND(obj_pepper_marblestatue, Thing)
-  obj_pepper_marblestatue();
-  void step() override { scr_collide(); }
-};
-
 // ---- Those who help him ------------------------------------------------------------------------
 
 // They wait in sight, and hurt from then on.

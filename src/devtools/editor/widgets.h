@@ -79,16 +79,6 @@ struct obj_itemlist : obj_button {
   void draw_rows(double width, double height);
 };
 
-// Eight slots around the pointer.
-struct obj_itemwheel : obj_uiparent {
-  KIND(obj_itemwheel, obj_uiparent)
-  std::array<Sprite, 8> items;
-  bool hovered = false;
-  std::function<void(int slot)> on_left_click;
-  void step() override;
-  void draw_screen() override;
-};
-
 void toggle_menu_layer(int layer);
 void toggle_panel(int ID);  // opens it and closes the others, or closes all
 bool editor_is_cursor_on_ui(double x, double y);

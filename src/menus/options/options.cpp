@@ -10,7 +10,6 @@
 #include "global.h"
 #include "input/read.h"
 #include "input/touch.h"
-#include "menus/options/audioconfig.h"
 #include "menus/options/keyconfig.h"
 #include "menus/options/mods.h"
 #include "menus/title.h"
@@ -135,9 +134,9 @@ void obj_option::work(menu_option& entry, int direction) {
   }
 }
 
-// Two pages have to be left by their own entry, which stores them.
+// Two pages have to be left by their own entry, which stores them. A hidden menu stays as it is.
 void obj_option::go_back(menu_record& from) {
-  if (covered() || exists<obj_audioconfig>() || from.menu_id == pages::mods || from.menu_id == pages::touch) return;
+  if (covered() || !visible || from.menu_id == pages::mods || from.menu_id == pages::touch) return;
   sound_event_one_shot("event:/sfx/ui/back");
   if (menu == 0) {
     for (auto& title : all<obj_mainmenu>()) title.optionbuffer = 2;

@@ -10,10 +10,6 @@
 #include "player/core/player.h"
 #include "sprites.h"
 
-DEFINE_KIND(obj_characterswitch)
-DEFINE_KIND(obj_dresser)
-DEFINE_KIND(obj_cowboyhat)
-
 // Each pose has a picture of its own (spr_player_idle, spr_playerN_idle), but for these.
 static constexpr Sprite spr_player_climbwall = spr_player_machclimbwall;
 static constexpr Sprite spr_player_dead = spr_player_deathend;
@@ -132,35 +128,3 @@ static void switch_chef(bool rides, int state, Sprite sprite) {
 }
 void scr_switchvavevar() { switch_chef(true, states::ratmount, spr_player_ratmountidle); }
 void scr_switchvavazuz() { switch_chef(false, states::normal, spr_player_idle); }
-
-// ---- What changes him --------------------------------------------------------------------------
-
-obj_characterswitch::obj_characterswitch() { sprite = spr_characterswitch; }
-void obj_characterswitch::add_touches(Kind& kind) { add_touch_rows<obj_characterswitch, obj_player>(kind); }
-void obj_characterswitch::touch(obj_player& player) {
-  player.character = player.character == "P" ? "N" : "P";
-  player.scr_characterspr();
-  scr_changetoppings();
-  destroy(*this);
-}
-
-obj_dresser::obj_dresser() { sprite = spr_dresser; }
-void obj_dresser::step() {
-  auto* player = touching<obj_player1>();
-  if (player && player->key_up2) player->paletteselect = player->paletteselect < 6 ? player->paletteselect + 1 : 1;
-}
-
-obj_cowboyhat::obj_cowboyhat() {
-  sprite = spr_cowboyhat;
-  depth = -10;
-  visible = false;
-}
-void obj_cowboyhat::create() { global.cowboyhat = false; }
-void obj_cowboyhat::step() {
-  const auto* player = first<obj_player1>();
-  if (!player) return;
-  x = player->x;
-  y = player->y + player->sprite->box.top + player->sprite->origin_y - 40;
-  scale_x = player->xscale;
-  visible = global.cowboyhat && !player->is(traits::knight) && current_room() != "rank_room";
-}

@@ -10,7 +10,6 @@
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
-DEFINE_KIND(obj_slaphitbox)
 DEFINE_KIND(obj_swordhitbox)
 
 // ---- The finishing blow ------------------------------------------------------------------------

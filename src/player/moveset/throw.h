@@ -4,11 +4,6 @@
 
 struct obj_player;
 
-// The reach of the older slap, which he has no more. Some old things still look for it.
-struct obj_slaphitbox : Instance {
-  KIND(obj_slaphitbox, Instance)
-};
-
 // The reach of a finishing blow. What breaks or flies off when it is struck looks for this.
 struct obj_swordhitbox : Instance {
   KIND(obj_swordhitbox, Instance)

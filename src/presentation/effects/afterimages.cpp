@@ -165,7 +165,6 @@ void obj_afterimagecontroller::draw() {
 
 DEFINE_KIND(obj_tauntaftereffectspawner)
 DEFINE_KIND(obj_tauntafterimage)
-DEFINE_KIND(obj_afterimage)
 DEFINE_KIND(obj_heatafterimage)
 
 void obj_tauntaftereffectspawner::create() {
@@ -202,18 +201,6 @@ void obj_tauntafterimage::step() {
   if (outside_view(sprite->width / 2)) destroy(*this);
 }
 
-enum { end_alarm, hide_alarm, show_alarm };
-void obj_afterimage::create() {
-  tint = chance_of_looks.one_of({afterimage_color1, afterimage_color2});
-  frame_speed = 0;
-  alarms[end_alarm] = 15;
-  alarms[hide_alarm] = 3;
-}
-void obj_afterimage::alarm(int which) {
-  if (which == end_alarm) return destroy(*this);
-  for (auto& each : all<obj_afterimage>()) each.alpha = which == show_alarm;
-  alarms[show_alarm] = 3;
-}
 
 static bool he_is_furious() {
   const auto* fight = first<Fight>();

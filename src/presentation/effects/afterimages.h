@@ -66,13 +66,6 @@ struct obj_tauntafterimage : Instance {
   void step() override;
 };
 
-// What an older enemy leaves behind. They blink all together.
-struct obj_afterimage : Instance {
-  KIND(obj_afterimage, Instance)
-  void create() override;
-  void alarm(int which) override;
-};
-
 // Trembles around the player in the last fight's darkness; obj_drawcontroller draws it.
 struct obj_heatafterimage : Instance {
   KIND(obj_heatafterimage, Instance)

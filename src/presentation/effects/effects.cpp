@@ -250,26 +250,10 @@ void obj_speedlinesup::step() {
   if (sunk_to(alpha, 0)) destroy(*this);
 }
 
-DEFINE_KIND(obj_sweat)
-
-void obj_sweat::create() {
-  sprite = spr_sweat;
-  frame_speed = 0.35;
-  scale_x = players_facing();
-}
-void obj_sweat::step() {
-  if (followid == AnyRef()) return;
-  if (!followid || followid->sprite != followid->scaredspr) return destroy(*this);
-  x = followid->x - 50 * scale_x;
-  y = followid->y - 50;
-  scale_x = followid->xscale;
-}
-
 // ---- Pieces ------------------------------------------------------------------------------------
 
 DEFINE_KIND(obj_parentparticle)
 PIECES(DEFINE_KIND)
-DEFINE_KIND(object189)
 
 struct Range {
   double from, to;
@@ -395,20 +379,7 @@ void obj_genericfade::draw() {
   draw::rectangle(-100, -100, room_width() + 200, room_height() + 200);
 }
 
-DEFINE_KIND(obj_flash)
 DEFINE_KIND(obj_zadivadaz_whitefade)
-DEFINE_KIND(obj_doortransition)
-DEFINE_KIND(obj_doortransitionend)
-DEFINE_KIND(obj_doortransition2)
-
-void obj_flash::step() {
-  fadealpha -= 0.1;
-  if (sunk_to(fadealpha, 0)) destroy(*this);
-}
-void obj_flash::draw() {
-  draw::pen.alpha = fadealpha;
-  draw::rectangle(0, 0, view.x + view.width, view.y + view.height);
-}
 
 void obj_zadivadaz_whitefade::step() {
   whitefade -= deccel;
@@ -417,11 +388,4 @@ void obj_zadivadaz_whitefade::step() {
 void obj_zadivadaz_whitefade::draw() {
   draw::pen = {.alpha = whitefade};
   draw::rectangle(-200, -200, room_width() + 400, room_height() + 400);
-}
-
-void obj_doortransition::create() { sprite = spr_doortransition; }
-void obj_doortransition::step() {
-  if (scale_x == until) return;
-  scale_x = scale_y = scale_x + by;
-  if (scale_x == until && !stays) destroy(*this);
 }

@@ -101,14 +101,6 @@ struct obj_speedlinesup : PlayerEffect {
   void step() override;
 };
 
-// On the brow of a scared enemy
-struct obj_sweat : Instance {
-  KIND(obj_sweat, Instance)
-  Ref<obj_baddie> followid;
-  void create() override;
-  void step() override;
-};
-
 // ---- Pieces that others look for, or make by kind ----------------------------------------------
 
 // Flies, falls, and is gone outside the room. Ordinary pieces are records: create_debris.
@@ -124,9 +116,6 @@ struct obj_parentparticle : Thing {
 #define E(name) struct name : obj_parentparticle { KIND(name, obj_parentparticle) };
 PIECES(E)
 #undef E
-struct object189 : obj_pizzadebris {
-  KIND(object189, obj_pizzadebris)
-};
 
 // ---- What rooms place --------------------------------------------------------------------------
 
@@ -178,12 +167,6 @@ struct obj_genericfade : Instance {
   void step() override;
   void draw() override;
 };
-struct obj_flash : Instance {
-  KIND(obj_flash, Instance)
-  double fadealpha = 1;
-  void step() override;
-  void draw() override;
-};
 
 // As long as this white lies over the room, an animation of the player's holds its last picture.
 struct obj_zadivadaz_whitefade : Instance {
@@ -192,21 +175,4 @@ struct obj_zadivadaz_whitefade : Instance {
   obj_zadivadaz_whitefade() { depth = -200; }
   void step() override;
   void draw() override;
-};
-
-// An iris that grows until nothing else is to be seen, one that stays so, and one that closes.
-struct obj_doortransition : Instance {
-  KIND(obj_doortransition, Instance)
-  double by = 1, until = 60;
-  bool stays = false;
-  void create() override;
-  void step() override;
-};
-struct obj_doortransitionend : obj_doortransition {
-  KIND(obj_doortransitionend, obj_doortransition)
-  obj_doortransitionend() { by = 0.5, until = 51, stays = true; }
-};
-struct obj_doortransition2 : obj_doortransition {
-  KIND(obj_doortransition2, obj_doortransition)
-  obj_doortransition2() { by = -1, until = 0, scale_x = scale_y = 60; }
 };

@@ -17,7 +17,6 @@ DEFINE_KIND(obj_20)
 DEFINE_KIND(obj_40)
 DEFINE_KIND(obj_80)
 DEFINE_KIND(obj_negativenumber)
-DEFINE_KIND(obj_stylebar)
 DEFINE_KIND(obj_fallingHUDface)
 
 // Each title has two pictures, which alternate.
@@ -174,12 +173,6 @@ void obj_negativenumber::draw_screen() {
 }
 
 // ---- Leftovers ---------------------------------------------------------------------------------
-
-void obj_stylebar::create() {
-  global.style = global.stylethreshold = 0;
-  global.baddiespeed = 1;
-  global.baddierage = false;
-}
 
 void obj_fallingHUDface::create() {
   x = 125;

@@ -79,11 +79,7 @@ struct obj_negativenumber : Instance {
   void draw_screen() override;
 };
 
-// Leftovers: one puts the style of fights back to its start, the other is a face that falls off the screen.
-struct obj_stylebar : Instance {
-  KIND(obj_stylebar, Instance)
-  void create() override;
-};
+// A face that falls off the screen.
 struct obj_fallingHUDface : Instance {
   KIND(obj_fallingHUDface, Instance)
   double vsp = 0;

@@ -14,8 +14,6 @@
 #include "sprites.h"
 
 DEFINE_KIND(obj_tv)
-DEFINE_KIND(obj_tvtrigger)
-DEFINE_KIND(obj_bosshealth)
 
 static constexpr double animation = 0.35;  // frames a frame, of everything here
 
@@ -365,25 +363,4 @@ void obj_tv::draw_prompt() {
     draw::text(promptx - 350, 50, prompt);
   }
   draw::picture(promptsurface, draw::width() - 610, 0);
-}
-
-// ---- Triggers ----------------------------------------------------------------------------------
-
-void obj_tvtrigger::create() {
-  sprite = spr_tvtrigger;
-  visible = false;
-  prompt_condition = [](obj_tvtrigger& trigger) { return trigger.touching<obj_player>() != nullptr; };
-}
-void obj_tvtrigger::room_start() {
-  if (global.saveroom.holds(id())) destroy(*this);
-}
-void obj_tvtrigger::step() {
-  if (prompt_array.empty() || !prompt_condition || !prompt_condition(*this) || !global.saveroom.add(id())) return;
-  tv_push_prompt_array(prompt_array);
-  destroy(*this);
-}
-
-void obj_bosshealth::create() {
-  sprite = spr_tv_whitenoise;
-  frame_speed = animation;
 }

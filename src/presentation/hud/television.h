@@ -108,19 +108,3 @@ Sprite scr_tv_get_transfo_sprite();  // of the player's form; none while he is h
 void tv_push_prompt(const tv_prompt& prompt);
 void tv_push_prompt_array(const std::vector<tv_prompt>& prompts);
 bool tv_push_prompt_once(const tv_prompt& prompt, std::string_view key);  // once a save file
-
-// A leftover: noise where a boss's health once was.
-struct obj_bosshealth : Instance {
-  KIND(obj_bosshealth, Instance)
-  void create() override;
-};
-
-// Pushes its prompts once a run, as soon as its condition holds.
-struct obj_tvtrigger : Instance {
-  KIND(obj_tvtrigger, Instance)
-  std::vector<tv_prompt> prompt_array;
-  std::function<bool(obj_tvtrigger&)> prompt_condition;  // a player touches it
-  void create() override;
-  void room_start() override;
-  void step() override;
-};

@@ -20,7 +20,6 @@ DEFINE_KIND(obj_pumpkincounter)
 DEFINE_KIND(obj_pumpkinrank)
 DEFINE_KIND(obj_graffiticount)
 DEFINE_KIND(obj_smallletters)
-DEFINE_KIND(obj_Ovavazuz)
 
 static void centre_text() {
   draw::pen.align_x = draw::Align::centre;
@@ -254,18 +253,4 @@ void obj_smallletters::draw() {
   if (negative) draw::pen.colour = {248, 0, 0};
   if (flash) draw::pen.effect = draw::flat(white);
   draw::text(x, y, letters);
-}
-
-void obj_Ovavazuz::create() {
-  sprite = in_his_looks(spr_Ovavazuz);
-  frame_speed = 0.35;
-  alarms[0] = 100;
-}
-void obj_Ovavazuz::alarm(int) { up = false; }
-void obj_Ovavazuz::step() {
-  Oy = Approach(Oy, up ? sprite->height : 0, 10);
-  if (!up && Oy == 0) destroy(*this);
-}
-void obj_Ovavazuz::draw_screen() {
-  draw::sprite(sprite, frame, draw::width() - sprite->width, draw::height() - Oy);
 }

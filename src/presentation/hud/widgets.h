@@ -109,15 +109,3 @@ struct obj_smallletters : Instance {
   void step() override;
   void draw() override;
 };
-
-// A face that looks in at the lower right corner.
-struct obj_Ovavazuz : Instance {
-  KIND(obj_Ovavazuz, Instance)
-  bool up = true;
-  double Oy = 0;  // how much of it is to be seen
-  void create() override;
-  void alarm(int which) override;
-  void step() override;
-  void draw() override {}
-  void draw_screen() override;
-};

@@ -7,7 +7,6 @@
 #include "sprites.h"
 
 DEFINE_KIND(obj_lightsource)
-DEFINE_KIND(obj_lightsource_expand)
 DEFINE_KIND(obj_lightsource_attach)
 DEFINE_KIND(obj_veil)
 
@@ -17,8 +16,6 @@ void obj_lightsource::create() {
   mask = spr_lightsource;
   visible = false;
 }
-
-void obj_lightsource_expand::step() { distance = Approach(distance, 0, accel); }
 
 void obj_lightsource_attach::step() {
   if (!objectID) destroy(*this);

@@ -9,11 +9,6 @@ struct obj_lightsource : Instance {
   double distance = 200;  // how far it reaches; 0: it gives no light
   void create() override;
 };
-struct obj_lightsource_expand : obj_lightsource {  // shrinks away
-  KIND(obj_lightsource_expand, obj_lightsource)
-  double accel = 5;
-  void step() override;
-};
 struct obj_lightsource_attach : obj_lightsource {  // goes with somebody, and ends with him
   KIND(obj_lightsource_attach, obj_lightsource)
   AnyRef objectID;

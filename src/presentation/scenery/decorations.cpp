@@ -11,8 +11,6 @@
 DEFINE_KIND(obj_kidspartybg)
 DEFINE_KIND(obj_hubwater)
 DEFINE_KIND(obj_lampost)
-DEFINE_KIND(obj_world5dara)
-DEFINE_KIND(obj_text)
 
 void obj_kidspartybg::create() {
   sprite = spr_kidspartybg;
@@ -50,30 +48,4 @@ void obj_lampost::create() {
 void obj_lampost::step() {
   frame_speed = global.panic ? 0.2 : 0;
   if (!global.panic) frame = 1;
-}
-
-void obj_world5dara::create() {
-  sprite = spr_world5dara;
-  depth = 400;
-}
-void obj_world5dara::room_start() {
-  if (!global.panic || !global.saveroom.add(id())) return destroy(*this);
-  layer("Backgrounds_still2").visible = false;
-  if (const Layer* sky = layer_named("Backgrounds_still1")) depth = sky->depth - 0.5;
-}
-void obj_world5dara::step() {
-  speed = Approach(speed, 5, 0.05);
-  drop += speed;
-  const Layer& beside = layer("Backgrounds_still1");
-  x = beside.x;
-  y = beside.y + drop;
-  if (drop > 3000) destroy(*this);
-}
-
-void obj_text::draw() {
-  draw::pen.font = lang_get_font(font);
-  draw::pen.colour = textcolor;
-  draw::pen.align_x = static_cast<draw::Align>(std::clamp(xorigin, 0, 2));
-  draw::pen.align_y = static_cast<draw::Align>(std::clamp(yorigin, 0, 2));
-  draw::text(x, y, text);
 }

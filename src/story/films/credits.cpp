@@ -7,7 +7,6 @@
 #include "sprites.h"
 
 DEFINE_KIND(obj_credits)
-DEFINE_KIND(obj_creditimages)
 
 constexpr double wide = 960, high = 540;  // what it is laid out for, in the middle of the screen
 constexpr std::size_t longest = 400;      // bytes of a line: more than any screen shows
@@ -65,9 +64,4 @@ void obj_credits::draw_screen() {
     for (double band : {0.0, area_x + wide}) draw::rectangle(band, 0, area_x, draw::height());
   if (area_y > 0)
     for (double band : {0.0, area_y + high}) draw::rectangle(0, band, draw::width(), area_y);
-}
-
-obj_creditimages::obj_creditimages() {
-  sprite = spr_creditimages;
-  frame_speed = 0;
 }

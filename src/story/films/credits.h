@@ -24,8 +24,3 @@ struct obj_credits : Instance, Keys {
   void step() override;
   void draw_screen() override;
 };
-
-struct obj_creditimages : Instance {
-  KIND(obj_creditimages, Instance)
-  obj_creditimages();
-};

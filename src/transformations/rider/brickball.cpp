@@ -18,7 +18,6 @@
 DEFINE_KIND(FlungRat)
 DEFINE_KIND(obj_brickball)
 DEFINE_KIND(obj_brickballspeedline)
-DEFINE_KIND(obj_ratmountgroundpound)
 DEFINE_KIND(obj_brickcomeback)
 
 static constexpr double behind_rider = -6;
@@ -125,38 +124,6 @@ void obj_brickballspeedline::end_step() {
   x = ball->x;
   y = ball->y;
   scale_x = ball->scale_x;
-}
-
-// ---- Thrown down -------------------------------------------------------------------------------
-
-void obj_ratmountgroundpound::create() {
-  FlungRat::create();
-  sprite = spr_ratmountgroundpound;
-  vsp = 10;
-}
-
-void obj_ratmountgroundpound::step() {
-  arm();
-  if (const auto* rider = first<obj_player1>(); rider && !kicked) {
-    x = rider->x - 10 * rider->xscale;
-    y = rider->y + 60;
-    return;
-  }
-  scr_destroy_destructibles(*this, 0, vsp + 1);
-  for (auto& metal : all_touching<obj_metalblock>(x, y + vsp + 1)) destroy(metal);
-  scr_collide();
-  if (grounded || outside_room()) destroy(*this);
-}
-
-void obj_ratmountgroundpound::touch(obj_baddiecollisionbox& box) {
-  if (box.baddieID) box.baddieID->be_killed();
-}
-
-void obj_ratmountgroundpound::destroyed() {
-  create_particle(x, y, Puff::groundpound);
-  auto& rat = crash();
-  rat.sprite = spr_ratmountgroundpound_dead;
-  rat.vsp = -4;
 }
 
 // ---- On his way back ---------------------------------------------------------------------------

@@ -50,16 +50,6 @@ struct obj_brickballspeedline : Instance {
   void end_step() override;
 };
 
-// Thrown down. No move does that any more.
-struct obj_ratmountgroundpound : FlungRat {
-  KIND(obj_ratmountgroundpound, FlungRat)
-  TOUCHED_BY(obj_baddiecollisionbox)
-  void create() override;
-  void step() override;
-  void touch(obj_baddiecollisionbox& box);
-  void destroyed() override;
-};
-
 // On its way back: it waits or is thrown clear, and then flies to its rider through everything.
 struct obj_brickcomeback : Thing {
   KIND(obj_brickcomeback, Thing)

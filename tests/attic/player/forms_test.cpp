@@ -1,4 +1,5 @@
 #include "attic/player/forms.h"
+#include "attic/player/leftovers.h"
 #include "level/objects/blows/bullet.h"
 #include "player/core/looks.h"
 #include "sprites.h"

@@ -1,6 +1,7 @@
 // Farmers and other enemies that come running
 
 #include "attic/enemies/foes.h"
+#include "attic/enemies/pieces.h"
 #include "enemies/framework/hurtboxes.h"
 #include "enemies/framework/remains.h"
 #include "enemies/roster/chargers/badrat.h"

@@ -1,6 +1,7 @@
 // Clown, sausage man, weenies, clerk and grandpa.
 
 #include "attic/enemies/foes.h"
+#include "attic/enemies/pieces.h"
 #include "enemies/framework/remains.h"
 #include "enemies/roster/walkers/bystanders.h"
 #include "enemies/roster/walkers/clownmato.h"

@@ -4,7 +4,6 @@
 
 #include <set>
 
-#include "attic/menus/demo_tasks.h"
 #include "enemies/framework/remains.h"
 #include "frame/languages.h"
 #include "frame/utilities.h"
@@ -12,7 +11,6 @@
 #include "level/objects/passages/doors.h"
 #include "menus/achievements/achievements.h"
 #include "menus/achievements/outfits.h"
-#include "presentation/hud/television.h"
 #include "presentation/hud/unlock_card.h"
 #include "presentation/palette.h"
 #include "sprites.h"
@@ -236,23 +234,6 @@ TEST_F(Earned, NoTwoOutfitsLookAlikeOnTheChefOrThePrankster) {
     }
     return twins;
   });
-}
-
-TEST(DemoTasks, BadgesComeOneAfterTheOtherAndSignsWaitForTheNextVisit) {
-  Stage s(room_named("older_tasks"));
-  auto& marker = s.find<obj_KOVA2019achievementmarker>();
-  global.KOVAtoppin = global.KOVAshotgunskorv = true;
-  s.player().x = s.find<obj_cowboytask>().x;
-  s.run(40);
-  EXPECT_TRUE(marker.sprite == bg_KOVAskorvshotgun && marker.picy == 300);
-  EXPECT_EQ(s.find<obj_cowboytask>().frame, 0);
-  EXPECT_EQ(s.find<obj_tv>().message, "BUY ALL THE SHOTGUN IN SKORV CHALLENGE");
-  s.run(250);
-  EXPECT_TRUE(marker.sprite == bg_KOVAtoppin && marker.picy == 300);
-  s.run(250);
-  EXPECT_EQ(marker.picy, marker.hidden_y);
-  go_to_room(current_room());
-  EXPECT_EQ(s.run(3).find<obj_cowboytask>().frame, 1);
 }
 
 }  // namespace

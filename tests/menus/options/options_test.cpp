@@ -4,7 +4,6 @@
 #include "frame/languages.h"
 #include "global.h"
 #include "input/touch.h"
-#include "menus/options/audioconfig.h"
 #include "menus/options/keyconfig.h"
 #include "menus/options/option_door.h"
 #include "presentation/hud/tips.h"
@@ -257,17 +256,6 @@ TEST_F(OptionsScreen, ALineTypedIntoTheConsoleChoosesNothing) {
   press("f5 jump+type:z down f5");
   EXPECT_EQ(options().menu, 0);
   EXPECT_EQ(options().optionselected, 1) << "the menu should get every key that types nothing";
-}
-
-TEST_F(OptionsScreen, TheOldSoundPageCountsSlowlyAndStoresOnSelect) {
-  begin_in("tower_1");
-  make<obj_audioconfig>();
-  play("right*12 none*6 down none left*60 none");
-  EXPECT_DOUBLE_EQ(global.option_music_volume, 0.85);
-  press("up up enter");
-  EXPECT_FALSE(exists<obj_audioconfig>());
-  EXPECT_DOUBLE_EQ(stored().number("Option", "music_volume"), 0.75);
-  EXPECT_DOUBLE_EQ(stored().number("Option", "master_volume"), 1);
 }
 
 TEST_F(OptionsScreen, AFullDiskDoesNotKeepTheProgramFromEnding) {

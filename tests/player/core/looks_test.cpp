@@ -15,27 +15,16 @@ TEST_F(Looks, ThePranksterIsDrawnAsHimselfInEveryPose) {
   EXPECT_EQ(player.sprite, spr_player_idle);
   EXPECT_NE(player.spr_machfreefall, player.spr_fall);
 
-  make<obj_characterswitch>(player.x, player.y);
+  player.character = "N";
+  player.scr_characterspr();
   stage.run(1);
 
-  EXPECT_EQ(player.character, "N");
   EXPECT_EQ(player.spr_idle, spr_playerN_idle);
   EXPECT_EQ(player.spr_machfreefall, player.spr_fall);
   EXPECT_EQ(player.spr_wallsplat, spr_playerN_wallsplat);
   // Whichever picture the game asks for, one of the prankster is drawn.
   for (Sprite shown : {spr_player_idle, spr_player_rampjump, spr_cheesepep_walljump})
     EXPECT_TRUE(std::string_view(likeness(player, shown)->name).starts_with("spr_playerN_")) << shown->name;
-  EXPECT_FALSE(exists<obj_characterswitch>());
-}
-
-TEST_F(Looks, EachPressAtTheDresserGivesAnotherOutfit) {
-  make<obj_dresser>(player.x, player.y);
-  std::string worn;
-  for (int i = 0; i < 7; ++i) {
-    stage.tap(Key::up).run(2);
-    worn += std::to_string(player.paletteselect);
-  }
-  EXPECT_EQ(worn, "2345612");
 }
 
 TEST_F(Looks, ThePranksterKeepsHisLooksAfterTheRidersTurn) {

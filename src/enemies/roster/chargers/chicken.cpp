@@ -9,7 +9,6 @@
 
 DEFINE_KIND(obj_banditochicken)
 DEFINE_KIND(obj_banditochicken_dynamite)
-DEFINE_KIND(obj_banditochicken_projectile)
 
 void obj_banditochicken::decide() {
   const auto* player = first<obj_player1>();
@@ -85,14 +84,4 @@ void obj_banditochicken_dynamite::destroyed() {
   blast.rat = false;
   blast.sprite = spr_dynamiteexplosion;
   blast.frame_speed = 0.35;
-}
-
-void obj_banditochicken_projectile::create() {
-  sprite = spr_junkenemy;
-  frame_speed = 0.35;
-  alarms[0] = 100;
-}
-void obj_banditochicken_projectile::alarm(int) {
-  for (int i = 0; i < 3; ++i) create_debris(x, y, spr_baddie_debris);
-  destroy(*this);
 }

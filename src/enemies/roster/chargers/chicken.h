@@ -26,12 +26,3 @@ struct obj_banditochicken_dynamite : Thing {
   void step() override;
   void destroyed() override;
 };
-
-// What it lost in an earlier edition
-struct obj_banditochicken_projectile : obj_baddiehurtbox {
-  KIND(obj_banditochicken_projectile, obj_baddiehurtbox)
-  void create() override;
-  void step() override { scr_collide(); }
-  void alarm(int which) override;
-  bool turn_back(const Instance&) override { return turn_round(*this); }
-};

@@ -96,17 +96,6 @@ void obj_cheeserobot::touch(obj_baddie& other) {
   if (((state == states::stun && thrown) || driven) && other.destroyable) destroy(other);
 }
 
-void obj_cheeserobot::touch(obj_slaphitbox& slap) {
-  auto* player = first<obj_player1>();
-  if (!player || state == states::grabbed) return;
-  make<obj_punchdust>(player->x + 40 * player->xscale, player->y);
-  state = states::grabbed;
-  grabbedby = 1;
-  player->state = states::grab;
-  player->show(player->spr_haulingstart);
-  remove(slap);
-}
-
 // It pays by the combo: 10, 20, 40, and 80 from then on.
 void obj_cheeserobot::destroyed() {
   if (!global.baddieroom.add(id())) return;

@@ -10,14 +10,13 @@
 // The fondue pot. It has its own rules for whoever touches it, and its own price.
 struct obj_cheeserobot : obj_baddie {
   KIND(obj_cheeserobot, obj_baddie)
-  TOUCHES(obj_player, obj_baddie, obj_slaphitbox, obj_bombexplosion, obj_shotgunbullet, obj_swordhitbox)
+  TOUCHES(obj_player, obj_baddie, obj_bombexplosion, obj_shotgunbullet, obj_swordhitbox)
   bool shot = false;  // killed at mach 3
 
   void decide() override;
   void let_go() override;
   void touch(obj_player& player);
   void touch(obj_baddie& other);
-  void touch(obj_slaphitbox& slap);
   void touch(obj_bombexplosion&) { destroy(*this); }
   void touch(obj_shotgunbullet&) { destroy(*this); }
   void touch(obj_swordhitbox&) { destroy(*this); }

@@ -50,7 +50,7 @@ void obj_hamkuff::touch(Instance& other) {
   if (auto* player = other.as<obj_player>()) {
     if (in(states::walk, states::idle, states::blockstance) && !player->beyond_reach())
       player->isvavevar ? meet_rider(*player) : meet(*player);
-  } else if (other.is<obj_brickball>() || other.is<obj_ratmountgroundpound>()) {
+  } else if (other.is<FlungRat>()) {
     if (state != states::walk) return;
     take_rat({other.x, other.y});
   } else {
@@ -156,10 +156,9 @@ void obj_hamkuff::haul(obj_player& player) {
 // ---- The rat -----------------------------------------------------------------------------------
 
 static Instance* loose_rat() {
-  if (auto* dropped = first<obj_ratmountgroundpound>()) return dropped;
   for (auto& running : all<obj_brickcomeback>())
     if (!running.trapped) return &running;
-  return first<obj_brickball>();
+  return first<FlungRat>();
 }
 
 void obj_hamkuff::watch_for_rat() {

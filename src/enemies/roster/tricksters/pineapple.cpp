@@ -6,15 +6,12 @@
 #include "sprites.h"
 
 DEFINE_KIND(obj_coolpineapple)
-DEFINE_KIND(obj_pineahitbox)
-DEFINE_KIND(obj_pineabreakdancehitbox)
 
 void obj_coolpineapple::run_state() {
   grav = in(states::backbreaker, states::parry) ? 0 : 0.5;
   switch (state) {
     case states::backbreaker: return pose();
     case states::parry: return parry();
-    case states::punch: return spin();
     default: return obj_baddie::run_state();
   }
 }
@@ -68,34 +65,4 @@ void obj_coolpineapple::parry() {
   slide_ = Approach(slide_, 0, 0.5);
   hsp = -slide_ * facing();
   if (frame + frame_speed >= frames()) walk_on();
-}
-
-// ---- What is left of an earlier edition --------------------------------------------------------
-
-void obj_coolpineapple::spin() {
-  if (sprite == spr_coolpinea_ragestart) {
-    hsp = 0;
-    if (!at_last_frame()) return;
-    show(spr_coolpinea_rage);
-    breakdance_movespeed = 10;
-  }
-  breakdance_movespeed = Approach(breakdance_movespeed, 0, 0.25);
-  hsp = breakdance_movespeed * facing();
-  if (at_wall()) {
-    scale_x = -scale_x;
-    if (breakdance_movespeed < 3) breakdance_movespeed = 5;
-  }
-  if (trail_is_due()) create_red_afterimage(x, y, sprite, frame, scale_x).playerid = this;
-  if (--breakdance <= 0) walk_on();
-}
-
-void obj_pineahitbox::step() {
-  if (!ID) return remove(*this);
-  x = ID->x;
-  y = ID->y;
-  scale_x = ID->scale_x;
-  frame = ID->frame;
-  if (lasts.hold(ID->state)) return;
-  ID->hitboxcreate = false;
-  remove(*this);
 }

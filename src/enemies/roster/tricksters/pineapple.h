@@ -10,8 +10,6 @@ struct obj_coolpineapple : obj_baddie {
   int taunt_count = 0;  // frames that are left of the pose
   int index = 0;        // which one
   AnyRef taunteffect_inst;
-  int breakdance = 0;  // frames that are left of its spin, the state `punch`
-  double breakdance_movespeed = 0;
 
   void run_state() override;
   void decide() override;
@@ -26,18 +24,4 @@ struct obj_coolpineapple : obj_baddie {
   void pose();
   void start_parry();
   void parry();
-  void spin();
-};
-
-// Of an earlier edition: they go with its walk, and with its spin.
-struct obj_pineahitbox : Instance {
-  KIND(obj_pineahitbox, Instance)
-  Ref<obj_baddie> ID;
-  States lasts{states::idle, states::walk};
-  void step() override;
-  void draw() override {}
-};
-struct obj_pineabreakdancehitbox : obj_pineahitbox {
-  KIND(obj_pineabreakdancehitbox, obj_pineahitbox)
-  obj_pineabreakdancehitbox() { lasts = {states::punch}; }
 };

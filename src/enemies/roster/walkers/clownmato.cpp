@@ -5,8 +5,6 @@
 #include "sprites.h"
 
 DEFINE_KIND(obj_clownmato)
-DEFINE_KIND(obj_clownballoon)
-DEFINE_KIND(obj_clownballoon_projectile)
 
 void obj_clownmato::run_state() {
   if (state != states::bump) return obj_baddie::run_state();
@@ -28,36 +26,4 @@ void obj_clownmato::touch(obj_player& player) {
   knock_back(player, -3 * player.xscale, -4);
   state = states::bump;
   show(spr_clownmato_bounce);
-}
-
-// ---- The balloon -------------------------------------------------------------------------------
-
-void obj_clownballoon::create() {
-  sprite = spr_clownballoon;
-  frame_speed = 0.35;
-  alarms[0] = 100;
-}
-void obj_clownballoon::alarm(int) {
-  for (int side : {1, -1}) make<obj_clownballoon_projectile>(x, y).scale_x = side;
-  destroy(*this);
-}
-
-void obj_clownballoon_projectile::create() {
-  sprite = spr_clownballoon_projectile;
-  frame_speed = 0.35;
-  vsp = -5;
-}
-void obj_clownballoon_projectile::step() {
-  vsp += grav;
-  y += vsp;
-  x += 4 * facing();
-  if (outside_room()) remove(*this);
-}
-void obj_clownballoon_projectile::touch(obj_player& player) {
-  if (player.skateboarding || player.beyond_reach()) return;
-  make<obj_genericpoofeffect>(x, y);
-  player.state = states::mach2;
-  player.movespeed = 10;
-  player.skateboarding = true;
-  player.clowntimer = 150;
 }

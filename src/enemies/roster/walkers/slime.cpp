@@ -123,34 +123,3 @@ void obj_cheeseball::touch(obj_sidesuperspring& spring) {
   scale_x = sign(spring.scale_x);
   spring.bounce();
 }
-
-DEFINE_KIND(obj_slimedead)
-
-void obj_slimedead::create() {
-  sprite = spr_cheeseslime_dead;
-  frame_speed = 0.35;
-  if (const auto* player = first<obj_player1>()) scale_x = sign(x - player->x);
-}
-
-DEFINE_KIND(obj_stickycheeseprojectile)
-
-void obj_stickycheeseprojectile::create() {
-  sprite = spr_stickycheeseprojectile;
-  frame = chance_of_looks.whole(0, frames() - 1);
-  frame_speed = 0;
-}
-void obj_stickycheeseprojectile::step() {
-  x += hsp;
-  y += vsp;
-  if (vsp < 10) vsp += 0.5;
-  if (outside_view()) remove(*this);
-}
-void obj_stickycheeseprojectile::touch(obj_player& player) {
-  if (player.beyond_reach()) return;
-  const Point at{x + chance_of_looks.real(-5, 5), y + chance_of_looks.real(-5, 5)};
-  create_debris(at.x, at.y, spr_cheese_debris);
-  remove(*this);
-  hand_over(player, states::cheesepepjump);
-  player.sprite = player.spr_cheesepepfall;
-  player.frame = 0;
-}

@@ -43,18 +43,3 @@ struct obj_cheeseball : Thing {
   void crumble(int pieces);
   void burst();
 };
-
-// Goes to pieces, and is gone.
-struct obj_slimedead : OneShot {
-  KIND(obj_slimedead, OneShot)
-  void create() override;
-};
-
-// Falls, and sticks to whom it meets.
-struct obj_stickycheeseprojectile : Thing {
-  KIND(obj_stickycheeseprojectile, Thing)
-  TOUCHES(obj_player)
-  void create() override;
-  void step() override;
-  void touch(obj_player& player);
-};

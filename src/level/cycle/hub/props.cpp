@@ -10,7 +10,6 @@
 #include "presentation/hud/widgets.h"
 #include "sprites.h"
 
-DEFINE_KIND(obj_exitvavevar)
 DEFINE_KIND(obj_gusbrickpoker)
 DEFINE_KIND(obj_rubble)
 DEFINE_KIND(obj_finalhallwayface)
@@ -20,25 +19,6 @@ DEFINE_KIND(obj_checkpoint)
 DEFINE_KIND(obj_shuttleparts)
 
 // ---- In the tower ------------------------------------------------------------------------------
-
-obj_exitvavevar::obj_exitvavevar() {
-  sprite = spr_exitvavevar;
-  frame_speed = 0.35;
-}
-
-void obj_exitvavevar::step() {
-  const auto* player = first<obj_player1>();
-  drops |= player && distance(*this, *player) <= 300;
-  if (!drops || grounded) return;
-  scr_collide();
-  for (auto& ramp : all_touching<obj_ramp>()) {
-    make<obj_bangeffect>(x, y + 40);
-    destroy(ramp);
-  }
-  if (!grounded) return;
-  sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
-  shake(3, 5);
-}
 
 obj_gusbrickpoker::obj_gusbrickpoker() {
   sprite = spr_gusbrickpoker1;

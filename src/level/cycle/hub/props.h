@@ -4,14 +4,6 @@
 #include "frame/solids.h"
 #include "level/cycle/finds/pickup.h"
 
-// The rider in the final escape: hangs where he is placed, drops when the player comes, and flattens a ramp.
-struct obj_exitvavevar : Thing {
-  KIND(obj_exitvavevar, Thing)
-  bool drops = false;
-  obj_exitvavevar();
-  void step() override;
-};
-
 // A game of cards on the fourth floor; 192 x 128 around its place
 struct obj_gusbrickpoker : Instance {
   KIND(obj_gusbrickpoker, Instance)

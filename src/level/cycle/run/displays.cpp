@@ -9,7 +9,6 @@
 #include "player/core/player.h"
 
 DEFINE_KIND(obj_startgate_treasure)
-DEFINE_KIND(obj_ranksign)
 DEFINE_KIND(obj_grannypizzasign)
 
 obj_startgate_treasure::obj_startgate_treasure() { sprite = spr_startgate_treasure, depth = 102; }
@@ -22,14 +21,6 @@ void obj_startgate_treasure::room_start() {
 void obj_startgate_treasure::draw() {
   draw_self();
   if (found) draw::sprite(spr_treasure1, treasureindex, x - 18, y - 34 + Wave(-5, 5, 2, 0));
-}
-
-obj_ranksign::obj_ranksign() { sprite = spr_ranksign, frame_speed = 0, depth = 102; }
-
-void obj_ranksign::room_start() {
-  const int rank = read_record(levelsign).rank;
-  visible = rank != no_rank;
-  frame = std::max(rank, 0);
 }
 
 // ---- The floor board ---------------------------------------------------------------------------

@@ -18,16 +18,6 @@ struct obj_startgate_treasure : Instance {
   void draw() override;
 };
 
-// A level's best letter, in the older hub.
-struct obj_ranksign : Instance {
-  KIND(obj_ranksign, Instance)
-  FIELDS(levelsign)
-  std::string levelsign;
-
-  obj_ranksign();
-  void room_start() override;
-};
-
 // Tells how far a floor is from its boss. The floor lies 32 below its origin.
 struct obj_grannypizzasign : Speaker {
   KIND(obj_grannypizzasign, Speaker)

@@ -82,5 +82,4 @@ void scr_savescore(const std::string& level) {
   save_attempts(level);
   add_to("Game", "enemies", global.enemykilled);
   add_to("Game", "damage", global.player_damage);
-  if (global.skorvchallenge && rank_number(global.rank) >= rank_number("s")) global.KOVAskorvsrank = true;
 }

@@ -157,10 +157,6 @@ void obj_mortblock::shatter() {
 obj_shotgunblock::obj_shotgunblock() { look_like(spr_shotgunblock, 104); }
 obj_enemyblock::obj_enemyblock() { look_like(spr_enemyblock, -1); }
 obj_glassblock::obj_glassblock() { look_like(spr_glassblock); }
-void obj_glassblock::touch(Instance& by) {
-  Breakable::touch(by);
-  if (by.is<obj_slaphitbox>()) destroy(by);
-}
 void obj_glassblock::shatter() {
   Breakable::shatter();
   for (int i = 0; i < 6; ++i) {

@@ -111,15 +111,12 @@ struct obj_enemyblock : Breakable {
 };
 struct obj_glassblock : Breakable {
   KIND(obj_glassblock, Breakable)
-  TOUCHED_BY(obj_slaphitbox)
   obj_glassblock();
-  void touch(Instance& by) override;
   void shatter() override;
 
  protected:
   bool yields_to(const Instance& by) const override {
-    return by.is<obj_bombexplosion>() || by.is<obj_shotgunbullet>() || by.is<obj_swordhitbox>() ||
-           by.is<obj_slaphitbox>();
+    return by.is<obj_bombexplosion>() || by.is<obj_shotgunbullet>() || by.is<obj_swordhitbox>();
   }
 };
 

@@ -89,7 +89,7 @@ obj_motodude::obj_motodude() {
   frame_speed = 0.35;
 }
 void obj_motodude::add_touches(Kind& kind) {
-  add_touch_rows<obj_motodude, obj_player, obj_baddiecollisionbox, obj_brickball, obj_ratmountgroundpound>(kind);
+  add_touch_rows<obj_motodude, obj_player, obj_baddiecollisionbox, FlungRat>(kind);
 }
 
 void obj_motodude::room_start() {

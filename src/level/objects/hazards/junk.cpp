@@ -194,8 +194,6 @@ void obj_woodbarrel::touch(obj_player& player) {
 
 // ---- The television ----------------------------------------------------------------------------
 
-void obj_breakabletv::add_touches(Kind& kind) { add_touch_rows<Self, obj_slaphitbox>(kind); }
-
 obj_breakabletv::obj_breakabletv() {
   sprite = spr_breakabletv;
   mask = spr_player_mask;

@@ -4,8 +4,6 @@
 #include "enemies/framework/baddie.h"
 #include "player/core/player.h"
 
-struct obj_slaphitbox;
-
 // He grabs it like an enemy; from then on it follows his state and picture, and throws itself.
 struct obj_junk : Thing {
   KIND(obj_junk, Thing)
@@ -57,14 +55,12 @@ struct obj_woodbarrel : obj_junk {
 // A run breaks it, and two slices fall out.
 struct obj_breakabletv : Thing {
   KIND(obj_breakabletv, Thing)
-  static void add_touches(Kind& kind);
   TOUCHED_BY(obj_baddiecollisionbox)
   bool grabbed = false, thrown = false;
 
   obj_breakabletv();
   void room_start() override;
   void step() override;
-  void touch(obj_slaphitbox&) { grabbed = !thrown; }
   void touch(obj_baddiecollisionbox& box);
   void destroyed() override;
 

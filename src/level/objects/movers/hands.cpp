@@ -5,7 +5,6 @@
 #include "level/objects/movers/conveyors.h"
 #include "level/objects/passages/doors.h"
 #include "level/objects/piece.h"
-#include "player/moveset/throw.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
@@ -139,8 +138,6 @@ void obj_fakesuperspring::touch(obj_player& player) {
 
 // ---- The older hand ----------------------------------------------------------------------------
 
-void obj_grabbiehandOLD::add_touches(Kind& kind) { add_touch_rows<Self, obj_player, obj_slaphitbox>(kind); }
-
 obj_grabbiehandOLD::obj_grabbiehandOLD() {
   sprite = spr_grabbiehand;
   frame_speed = 0.35;
@@ -219,15 +216,6 @@ void obj_grabbiehandOLD::carry() {
 void obj_grabbiehandOLD::move_towards(double to_x, double to_y, double speed) {
   x = Approach(x, to_x, speed);
   y = Approach(y, to_y, speed);
-}
-
-void obj_grabbiehandOLD::touch(obj_slaphitbox& slap) {
-  if (phase != waits) return;
-  phase = thumbingup;
-  delay = 5;
-  frame = 0;
-  scale_x = -slap.scale_x;
-  make<obj_bangeffect>(x, y);
 }
 
 void obj_grabbiehandOLD::animation_end() {

@@ -3,8 +3,6 @@
 
 #include "player/core/player.h"
 
-struct obj_slaphitbox;
-
 // Carries who touches it straight up to the ceiling, lets him run on as he came, and floats home.
 struct obj_grabbiehand : Thing {
   KIND(obj_grabbiehand, Thing)
@@ -43,7 +41,7 @@ struct obj_fakesuperspring : Thing {
 struct obj_grabbiehandOLD : Thing {
   KIND(obj_grabbiehandOLD, Thing)
   FIELDS(dropspotx, dropspoty)
-  static void add_touches(Kind& kind);
+  TOUCHES(obj_player)
   double dropspotx = 0, dropspoty = 0;
   enum Phase { waits, thumbingup, falls, grabbing, released } phase = waits;
   Ref<obj_player> player;
@@ -53,7 +51,6 @@ struct obj_grabbiehandOLD : Thing {
   obj_grabbiehandOLD();
   void step() override;
   void touch(obj_player& caught);
-  void touch(obj_slaphitbox&);
   std::string complaint() const override { return dropspotx == 0 && dropspoty == 0 ? "has no drop spot" : ""; }
   void animation_end() override;
 

@@ -234,8 +234,6 @@ TEST_F(Blocks, EachWeaponBreaksItsOwnBlocks) {
       {obj_bombexplosion::kind, obj_rattumble::kind, false},
       {obj_bombexplosion::kind, obj_rattumble_big::kind, true},
       {obj_morthitbox::kind, obj_ratblock::kind, true},
-      {obj_slaphitbox::kind, obj_glassblock::kind, true},
-      {obj_slaphitbox::kind, obj_destroyable::kind, false},
   };
   for (const auto& c : cases) {
     const AnyRef block = make(c.block, 600, 0);

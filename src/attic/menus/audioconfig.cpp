@@ -1,4 +1,4 @@
-#include "menus/options/audioconfig.h"
+#include "attic/menus/audioconfig.h"
 
 #include "engine/draw.h"
 #include "engine/input.h"
@@ -20,6 +20,7 @@ static constexpr struct {
 
 void obj_audioconfig::create() {
   depth = options_depth - 1;
+  for (auto& options : all<obj_option>()) options.visible = false;
   for (int i = 0; i < 3; ++i) audiosaved[i] = pixel(global.*volume_rows[i].volume * 100);
 }
 

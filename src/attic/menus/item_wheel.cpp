@@ -1,0 +1,38 @@
+// A round menu of eight things for the level editor. No panel has one.
+
+#include <numbers>
+
+#include "devtools/editor/editor.h"
+#include "devtools/editor/widgets.h"
+
+// Eight slots around the pointer.
+struct obj_itemwheel : obj_uiparent {
+  KIND(obj_itemwheel, obj_uiparent)
+  std::array<Sprite, 8> items;
+  bool hovered = false;
+  std::function<void(int slot)> on_left_click;
+  void step() override;
+  void draw_screen() override;
+};
+DEFINE_KIND(obj_itemwheel)
+
+void obj_itemwheel::step() {
+  if (!active) return;
+  const auto* cursor = first<obj_editorcursor>();
+  hovered = cursor && overlaps(*cursor);
+  frame = 0;
+  if (!hovered) return;
+  const double turn = std::atan2(y - cursor->y, cursor->x - x) * 4 / std::numbers::pi;  // in slots, from the right
+  const int slot = static_cast<int>(std::floor(turn + 8)) % 8;
+  frame = slot + 1;
+  if (the_editor().keys.key_place && on_left_click) on_left_click(slot);
+}
+
+void obj_itemwheel::draw_screen() {
+  draw_self();
+  const double away = (box().height() + 1) / 4.0;
+  for (int slot = 0; slot < 8; ++slot) {
+    const double angle = (22.5 + 45 * slot) * std::numbers::pi / 180;
+    if (items[slot]) draw::sprite(items[slot], 0, x + std::cos(angle) * away, y - std::sin(angle) * away);
+  }
+}

@@ -1,0 +1,102 @@
+#include "attic/player/leftovers.h"
+
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/finds/collectibles.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_characterswitch)
+DEFINE_KIND(obj_dresser)
+DEFINE_KIND(obj_cowboyhat)
+DEFINE_KIND(obj_slaphitbox)
+DEFINE_KIND(obj_ratmountgroundpound)
+
+obj_characterswitch::obj_characterswitch() { sprite = spr_characterswitch; }
+
+void obj_characterswitch::touch(obj_player& player) {
+  player.character = player.character == "P" ? "N" : "P";
+  player.scr_characterspr();
+  scr_changetoppings();
+  destroy(*this);
+}
+
+obj_dresser::obj_dresser() { sprite = spr_dresser; }
+
+void obj_dresser::step() {
+  auto* player = touching<obj_player1>();
+  if (player && player->key_up2) player->paletteselect = player->paletteselect < 6 ? player->paletteselect + 1 : 1;
+}
+
+obj_cowboyhat::obj_cowboyhat() {
+  sprite = spr_cowboyhat;
+  depth = -10;
+  visible = false;
+}
+
+void obj_cowboyhat::create() { global.cowboyhat = false; }
+
+void obj_cowboyhat::step() {
+  const auto* player = first<obj_player1>();
+  if (!player) return;
+  x = player->x;
+  y = player->y + player->sprite->box.top + player->sprite->origin_y - 40;
+  scale_x = player->xscale;
+  visible = global.cowboyhat && !player->is(traits::knight) && current_room() != "rank_room";
+}
+
+void obj_slaphitbox::touch(obj_glassblock& glass) {
+  destroy(glass);
+  destroy(*this);
+}
+
+void obj_slaphitbox::touch(obj_grabbiehandOLD& hand) {
+  if (hand.phase != obj_grabbiehandOLD::waits) return;
+  hand.phase = obj_grabbiehandOLD::thumbingup;
+  hand.delay = 5;
+  hand.frame = 0;
+  hand.scale_x = -scale_x;
+  make<obj_bangeffect>(hand.x, hand.y);
+}
+
+void obj_slaphitbox::touch(obj_cheeserobot& pot) {
+  auto* player = first<obj_player1>();
+  if (!player || pot.state == states::grabbed) return;
+  make<obj_punchdust>(player->x + 40 * player->xscale, player->y);
+  pot.state = states::grabbed;
+  pot.grabbedby = 1;
+  player->state = states::grab;
+  player->show(player->spr_haulingstart);
+  remove(*this);
+}
+
+void obj_ratmountgroundpound::create() {
+  FlungRat::create();
+  sprite = spr_ratmountgroundpound;
+  vsp = 10;
+}
+
+void obj_ratmountgroundpound::step() {
+  arm();
+  if (const auto* rider = first<obj_player1>(); rider && !kicked) {
+    x = rider->x - 10 * rider->xscale;
+    y = rider->y + 60;
+    return;
+  }
+  scr_destroy_destructibles(*this, 0, vsp + 1);
+  for (auto& metal : all_touching<obj_metalblock>(x, y + vsp + 1)) destroy(metal);
+  scr_collide();
+  if (grounded || outside_room()) destroy(*this);
+}
+
+void obj_ratmountgroundpound::touch(obj_baddiecollisionbox& box) {
+  if (box.baddieID) box.baddieID->be_killed();
+}
+
+void obj_ratmountgroundpound::destroyed() {
+  create_particle(x, y, Puff::groundpound);
+  auto& rat = crash();
+  rat.sprite = spr_ratmountgroundpound_dead;
+  rat.vsp = -4;
+}
