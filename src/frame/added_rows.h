@@ -1,7 +1,7 @@
 #pragma once
 // Rows that another folder adds to a table by itself, with a static object:
 //
-//   static const AddedRows<BossRow> older = {{.kind = &obj_pf_fakepep::kind, .hits = 4}};
+//   static const AddedRows<BossRow> older = {{.kind = &obj_bell::kind, .hits = 4}};
 //
 // All are there when the game starts. The table reads `AddedRows<BossRow>::all()` after its own rows.
 

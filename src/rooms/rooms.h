@@ -1,6 +1,7 @@
 #pragma once
 // What rooms of this game do beyond their files. A level's scripts stand in its record (level/cycle/levels.h); those of
-// other rooms in a file of their folder, and in the list in rooms.cpp. The attic adds its own by `AddedRows<RoomScripts>`.
+// other rooms in a file of their folder, and in the list in rooms.cpp. Other folders add theirs by an
+// `AddedRows<RoomScripts>`.
 
 #include "engine/room.h"
 
