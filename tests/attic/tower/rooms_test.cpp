@@ -1,6 +1,7 @@
 #include "attic/tower/flags.h"
 #include "attic/tower/tables.h"
 #include "frame/utilities.h"
+#include "global.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/story_flags.h"
 #include "level/objects/passages/door_markers.h"
@@ -11,6 +12,7 @@
 #include "tools/checker/check.h"
 
 TEST(Legacy, AFaultyLineIsNamedAndTheOthersLoad) {
+  global = {};
   const std::string table = R"(theme mesas
 # a remark: "this" is nothing
 good_1 "A MESSAGE: TWO": 0 >good_2 targetDoor=C; 1,4 obj_cheeseslime left if=ruin,panic;
