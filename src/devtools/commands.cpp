@@ -3,8 +3,8 @@
 #include <optional>
 
 #include "devtools/console.h"
-#include "devtools/editor/editor.h"
 #include "devtools/roomcheck.h"
+#include "engine/app.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -84,14 +84,15 @@ static void showcollisions(obj_debugcontroller& console, const Words& words) {
 }
 
 static void go_through(obj_debugcontroller& console, Room room, const std::string& door) {
-  if (asks_before_losing([&console, room, door] { go_through(console, room, door); })) return;
   if (!room_has_file(room)) return;
-  for (auto& player : all<obj_player>()) {
-    player.targetRoom = room;
-    player.targetDoor = door;
-  }
-  console.sends_player = true;
-  instance_create_unique<obj_fadeout>(console.x, console.y);
+  app::leave([&console, room, door] {
+    for (auto& player : all<obj_player>()) {
+      player.targetRoom = room;
+      player.targetDoor = door;
+    }
+    console.sends_player = true;
+    instance_create_unique<obj_fadeout>(console.x, console.y);
+  });
 }
 
 static void player_room(obj_debugcontroller& console, const Words& words) {

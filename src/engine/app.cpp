@@ -43,11 +43,12 @@ bool may_end() {
   return true;
 }
 
-static std::function<bool()> closes;
-void set_may_close(std::function<bool()> may_close) { closes = std::move(may_close); }
-void close_window() {
-  if (!closes || closes()) end_game();
+static std::function<bool(Action go, Action stay)> leave_guard;
+void set_leave_guard(std::function<bool(Action go, Action stay)> asks) { leave_guard = std::move(asks); }
+void leave(Action go, Action stay) {
+  if (!leave_guard || !leave_guard(go, stay)) go();
 }
+void close_window() { leave(end_game); }
 
 // ---- Main loop ---------------------------------------------------------------------------------
 

@@ -57,9 +57,13 @@ void unseen_step();  // the same, but the picture stays as it was, which is much
 // Before an end or a restart, the game runs on until `nothing_waits` says that all is saved, for five
 // seconds at most. The main loop asks `may_end` once a frame.
 void set_may_end(std::function<bool()> nothing_waits);
-// When somebody closes the window. Who says no ends the game himself, after a question.
-void set_may_close(std::function<bool()> may_close);
-void close_window();
 bool may_end();
+
+// Does `go`, which ends the game, restarts it or leaves the room. A guard of unsaved work may ask the player first: it
+// then returns true, and does `go` or `stay` when the player has answered.
+using Action = std::function<void()>;
+void leave(Action go, Action stay = {});
+void set_leave_guard(std::function<bool(Action go, Action stay)> asks);
+void close_window();  // leaves the game
 
 }  // namespace app

@@ -5,8 +5,8 @@
 #include "bosses/final/finale.h"
 #include "bosses/final/uprising.h"
 #include "bosses/floor/defeat.h"
-#include "devtools/editor/editor.h"
 #include "enemies/monsters/jumpscare.h"
+#include "engine/app.h"
 #include "frame/languages.h"
 #include "frame/loadingscreen.h"
 #include "frame/marks.h"
@@ -295,9 +295,12 @@ void obj_pause::restart_level() {
   skip_boss_intro_of(roomtorestart);
 }
 
-// The loading screen thaws the world and the pause with it, which goes on one frame later.
 void obj_pause::exit() {
-  if (in_the_ending() || asks_before_losing([this] { exit(); })) return;
+  if (!in_the_ending()) app::leave([this] { leave_room(); });
+}
+
+// The loading screen thaws the world and the pause with it, which goes on one frame later.
+void obj_pause::leave_room() {
   close_options();
   stop_music();
   forget_music();

@@ -64,6 +64,7 @@ struct obj_pause : Instance, Keys, PauseIcons {
   void pause_unpause_music();
   void scr_pause_activate_objects();
   void restart_level();
+  void leave_room();
   void leave_for_hub();
   void leave_for_title();
 

@@ -33,7 +33,7 @@ double editor_zoom() {
 void obj_editor::create() {
   depth = 1;
   get_editor_data();
-  app::set_may_close([] { return !asks_before_losing(end_game); });
+  app::set_leave_guard(asks_before_losing);
   if (const auto* general = editor_data.category("General"); general && !general->objects.empty())
     selected_object = &general->objects.front();
   if (editor_data.objects.empty()) say("NO CATALOGUE: NOTHING CAN BE PLACED, BUT LEVELS CAN BE LOADED AND SAVED", true);

@@ -113,8 +113,8 @@ struct obj_editorforeground : Instance {
   void draw() override;
 };
 
-// For whoever is about to leave. True: there is unsaved work, so he is asked first, and `goes_on` once he has agreed.
-bool asks_before_losing(std::function<void()> goes_on, std::function<void()> stays = {});
+// Guards unsaved work when the player leaves, see `app::leave`.
+bool asks_before_losing(std::function<void()> goes_on, std::function<void()> stays);
 
 obj_editor& the_editor();
 double editor_zoom();  // 1 when there is no editor

@@ -1,6 +1,6 @@
 #include "menus/options/options.h"
 
-#include "devtools/editor/editor.h"
+#include "engine/app.h"
 #include "engine/draw.h"
 #include "engine/input.h"
 #include "frame/languages.h"
@@ -163,7 +163,7 @@ void obj_option::restart() {
     savemods();
     refresh();
   };
-  if (!asks_before_losing(restart_game, stay)) restart_game();
+  app::leave(restart_game, stay);
 }
 
 // ---- Drawing -----------------------------------------------------------------------------------
