@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "devtools/editor/cursor.h"
 #include "devtools/editor/editor.h"
 #include "devtools/editor/widgets.h"
 #include "frame/screen.h"

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "devtools/editor/catalogue.h"
+#include "devtools/editor/cursor.h"
 #include "devtools/editor/editor.h"
 #include "frame/languages.h"
 #include "frame/screen.h"

@@ -1,0 +1,44 @@
+#include "devtools/editor/camera.h"
+
+#include <algorithm>
+
+#include "devtools/editor/cursor.h"
+#include "devtools/editor/editor.h"
+#include "devtools/editor/widgets.h"
+#include "engine/input.h"
+#include "frame/screen.h"
+
+double editor_zoom() {
+  const auto* editor = first<obj_editor>();
+  return editor ? editor->zoom : 1;
+}
+
+Point EditorCamera::editor_get_world_pos() const {
+  const auto* cursor = first<obj_editorcursor>();
+  return {std::floor(cursor->x * zoom + cx), std::floor(cursor->y * zoom + cy)};
+}
+
+static bool hovers_button() {
+  const Instance* hovered = first<obj_editorcursor>()->hovered_object.get();
+  return hovered && hovered->is<obj_button>();
+}
+
+void EditorCamera::editor_camera_update(const EditorKeys& keys) {
+  if (hovers_button()) return;
+  const input::Snapshot& now = input::now();
+  if (now.mouse_down & middle_button) {
+    cx += (mouse_xprevious_ - now.window_x) * zoom * 0.4;
+    cy += (mouse_yprevious_ - now.window_y) * zoom * 0.4;
+  }
+  mouse_xprevious_ = now.window_x;
+  mouse_yprevious_ = now.window_y;
+  cx += keys.raxis_horizontal * spd * zoom;
+  cy += keys.raxis_vertical * spd * zoom;
+
+  const double by = keys.key_zoom_out && zoom < 8 ? 0.5 : keys.key_zoom_in && zoom > 0.5 ? -0.5 : 0;
+  cx -= by / 2 * screensizer().actual_width;  // its centre stays where it is
+  cy -= by / 2 * screensizer().actual_height;
+  zoom = std::clamp(zoom + by, 0.5, 8.0);
+  cx = std::clamp(cx, -2 * limits::place, 2 * limits::place);
+  cy = std::clamp(cy, -2 * limits::place, 2 * limits::place);
+}

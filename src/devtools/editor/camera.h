@@ -1,0 +1,21 @@
+#pragma once
+// Which part of the table the editor shows. Dragging, keys or a stick move the view, also beyond the room.
+
+#include "devtools/editor/input.h"
+#include "engine/world.h"
+
+struct EditorCamera {
+  double cx = 0, cy = 0;  // the view's corner
+  double zoom = 1;        // the view's size, in screens a side
+  double spd = 10;        // pixels a frame, at zoom 1
+
+  Point editor_get_world_pos() const;  // of the cursor
+
+ protected:
+  void editor_camera_update(const EditorKeys& keys);
+
+ private:
+  double mouse_xprevious_ = -1, mouse_yprevious_ = -1;
+};
+
+double editor_zoom();  // 1 when there is no editor

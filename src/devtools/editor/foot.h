@@ -1,0 +1,19 @@
+#pragma once
+// The line at the foot of the screen: a message for a while, else where the cursor is and which keys act.
+
+#include <string>
+
+inline constexpr double editor_foot = 24;  // its height
+
+struct FootLine {
+  void say(std::string message, bool bad = false);
+
+ protected:
+  void age_message() { if (message_frames_ > 0) --message_frames_; }
+  void draw_foot(const std::string& where, const std::string& keys) const;
+
+ private:
+  std::string message_;
+  bool message_is_bad_ = false;
+  int message_frames_ = 0;  // for which it still shows
+};

@@ -1,0 +1,52 @@
+#include "devtools/editor/input.h"
+
+#include "engine/input.h"
+#include "global.h"
+#include "input/devices.h"
+
+void EditorInput::choose_input_method() {
+  const input::Snapshot& now = input::now();
+  for (int slot = 0; slot < pad::slots; ++slot)
+    if (scr_anybutton_pressed(slot)) input_method = slot;
+  if (input::any_pressed() || now.wheel || now.mouse_down) input_method = -1;
+}
+
+static EditorKeys keys_of_mouse() {
+  const input::Snapshot& now = input::now();
+  const auto axis = [](int less, int more) { return double(input::down(more)) - double(input::down(less)); };
+  return {.key_undo = input::pressed('Z'),
+          .key_redo = input::pressed('Y'),
+          .key_zoom_out = now.wheel < 0,
+          .key_zoom_in = now.wheel > 0,
+          .key_place = (now.mouse_went_down & left_button) != 0,
+          .key_delete = (now.mouse_went_down & right_button) != 0,
+          .place_held = (now.mouse_down & left_button) != 0,
+          .key_save = input::pressed(key::f1 + 2),
+          .key_load = input::pressed(key::f1 + 3),
+          .raxis_horizontal = axis('A', 'D'),
+          .raxis_vertical = axis('W', 'S')};
+}
+
+static EditorKeys keys_of_pad(int slot) {
+  return {.key_undo = input::pad_pressed(slot, pad::shoulder_left),
+          .key_redo = input::pad_pressed(slot, pad::shoulder_right),
+          .key_zoom_out = input::pad_pressed(slot, pad::trigger_left),
+          .key_zoom_in = input::pad_pressed(slot, pad::trigger_right),
+          .key_place = input::pad_pressed(slot, pad::face1),
+          .key_delete = input::pad_pressed(slot, pad::face3),
+          .place_held = input::pad_down(slot, pad::face1),
+          .laxis_horizontal = input::pad_axis(slot, pad::left_x),
+          .laxis_vertical = input::pad_axis(slot, pad::left_y),
+          .raxis_horizontal = input::pad_axis(slot, pad::right_x),
+          .raxis_vertical = input::pad_axis(slot, pad::right_y)};
+}
+
+void EditorInput::editor_input_update() {
+  if (global.console_active || !input::now().focused) return;
+  choose_input_method();
+  keys = input_method < 0 ? keys_of_mouse() : keys_of_pad(input_method);
+  wanted_.key_undo |= keys.key_undo;
+  wanted_.key_redo |= keys.key_redo;
+  wanted_.key_save |= keys.key_save;
+  wanted_.key_load |= keys.key_load;
+}

@@ -1,0 +1,23 @@
+#pragma once
+// What the hand at the editor does in a frame, with mouse and keyboard or with a pad.
+
+enum MouseButton { left_button = 1, right_button = 2, middle_button = 4 };  // as bits of the input's snapshot
+
+struct EditorKeys {  // of this frame
+  bool key_undo = false, key_redo = false, key_zoom_out = false, key_zoom_in = false;
+  bool key_place = false, key_delete = false;
+  bool place_held = false, key_save = false, key_load = false;
+  double laxis_horizontal = 0, laxis_vertical = 0, raxis_horizontal = 0, raxis_vertical = 0;
+};
+
+struct EditorInput {
+  EditorKeys keys;
+  int input_method = -1;  // keyboard and mouse, or a pad's slot
+
+ protected:
+  EditorKeys wanted_;  // undo, redo, save and load that were pressed during a drag, and wait for its end
+  void editor_input_update();
+
+ private:
+  void choose_input_method();
+};

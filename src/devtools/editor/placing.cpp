@@ -1,0 +1,100 @@
+#include "devtools/editor/placing.h"
+
+#include <algorithm>
+
+#include "devtools/editor/cursor.h"
+#include "devtools/editor/editor.h"
+#include "devtools/editor/handles.h"
+#include "devtools/editor/widgets.h"
+#include "frame/screen.h"
+#include "frame/utilities.h"
+
+obj_editorobject* placed_object_at(Point at) {
+  const auto found = all_in<obj_editorobject>(Box{pixel(at.x), pixel(at.y), pixel(at.x), pixel(at.y)});
+  return found.empty() ? nullptr : &found[found.size() - 1];
+}
+
+void ObjectEditing::select_nothing() {
+  if (selected_instance) selected_instance->selected = false;
+  selected_instance = nullptr;
+}
+
+void ObjectEditing::select(obj_editorobject& object) {
+  if (object.selected) return;
+  select_nothing();
+  object.selected = true;
+  selected_instance = object;
+  create_components(object);
+}
+
+void ObjectEditing::instance_edit_update(const EditorKeys& keys, Point at) {
+  const EditorRoom* room = get_current_room();
+  if (!room) return;
+  const auto* cursor = first<obj_editorcursor>();
+  if (instance_state == moving) return move_selected(*room, at, keys.place_held);
+  if (instance_state != nothing || editor_is_cursor_on_ui(cursor->x, cursor->y)) return;
+  if (keys.key_delete) {
+    if (auto* object = placed_object_at(at)) the_editor().change(std::make_unique<DeleteObject>(*object));
+  } else if (keys.key_place && !first_at<obj_component>(at.x, at.y) && at.x >= room->x && at.x <= room->right() &&
+             at.y >= room->y && at.y <= room->bottom()) {
+    begin_or_place(*room, at);
+  }
+}
+
+void ObjectEditing::begin_or_place(const EditorRoom& room, Point at) {
+  if (auto* object = selected_instance ? placed_object_at(at) : nullptr) {
+    select(*object);
+    instance_oldx = object->x;
+    instance_oldy = object->y;
+    instance_xoffset = object->x - at.x;
+    instance_yoffset = object->y - at.y;
+    instance_state = moving;
+    return;
+  }
+  if (!selected_object) return;
+  if (room.instances.size() >= limits::objects) return the_editor().say("THIS ROOM IS FULL", true);
+  const int grid = selected_object->snap_tile_val;
+  auto& object = make<obj_editorobject>(limits::within_reach(snap_tile(at.x, grid) + selected_object->xoffset),
+                                        limits::within_reach(snap_tile(at.y, grid) + selected_object->yoffset));
+  object.object_apply_values(*selected_object);
+  object.object = selected_object->object_index;
+  object.ID = selected_object->ID;
+  current_level->current_room->instances.emplace_back(object);
+  select(object);
+  the_editor().change(std::make_unique<PlaceObject>(object));
+}
+
+void ObjectEditing::move_selected(const EditorRoom& room, Point at, bool held) {
+  if (!selected_instance) {
+    instance_state = nothing;
+    return;
+  }
+  obj_editorobject& object = *selected_instance;
+  const double below = room.height == screensizer().actual_height ? 4 : 0;
+  object.x = std::clamp(at.x + instance_xoffset, room.x, room.right());
+  object.y = std::clamp(at.y + instance_yoffset, room.y, room.bottom() + below);
+  if (held) return;
+
+  const double grid = object.snap_tile_val;
+  object.x = std::floor((object.x - object.xoffset) / grid + 0.5) * grid + object.xoffset;
+  object.y = std::floor((object.y - object.yoffset) / grid + 0.5) * grid + object.yoffset;
+  object.clamp_to_room(room);
+  instance_state = nothing;
+  if (object.x != instance_oldx || object.y != instance_oldy)
+    the_editor().change(std::make_unique<MoveObjectCMD>(object, Point{object.x, object.y},
+                                                        Point{instance_oldx, instance_oldy}));
+}
+
+void ObjectEditing::enliven(obj_editorobject& object) { ds_list_add_unique(lively_, Ref<obj_editorobject>(object)); }
+
+// Goes over the lively objects only: a room may hold thousands.
+void ObjectEditing::settle_lively() {
+  keep_if(lively_, [](const Ref<obj_editorobject>& one) {
+    if (!one) return false;
+    one->draw_scale_x += (1 - one->draw_scale_x) / 2;
+    one->draw_scale_y += (1 - one->draw_scale_y) / 2;
+    const bool hovered = first<obj_editorcursor>()->hovered_object == one;
+    one->alpha = hovered ? Wave(0.6, 0.8, 2, 0) : Approach(one->alpha, 1, 0.1);
+    return hovered || one->alpha < 1 || std::abs(one->draw_scale_x - 1) > 0.001;
+  });
+}

@@ -1,0 +1,31 @@
+#pragma once
+// Placing, selecting, moving and deleting the things of a room.
+
+#include <vector>
+
+#include "devtools/editor/input.h"
+#include "devtools/editor/level.h"
+
+struct ObjectEditing {
+  const EditorObject* selected_object = nullptr;  // the catalogue's entry that a click places
+  Ref<obj_editorobject> selected_instance;
+  enum Doing { nothing, moving, resizing } instance_state = nothing;
+  double instance_oldx = 0, instance_oldy = 0;          // where the drag began
+  double instance_xoffset = 0, instance_yoffset = 0;  // from the cursor to the dragged object
+
+  void select(obj_editorobject& object);
+  void select_nothing();
+  void enliven(obj_editorobject& object);  // it pops or pulses, and comes to rest by itself
+
+ protected:
+  void instance_edit_update(const EditorKeys& keys, Point at);
+  void settle_lively();
+
+ private:
+  std::vector<Ref<obj_editorobject>> lively_;
+  void begin_or_place(const EditorRoom& room, Point at);
+  void move_selected(const EditorRoom& room, Point at, bool held);
+};
+
+obj_editorobject* placed_object_at(Point at);  // the one in front
+inline double snap_tile(double value, double grid) { return std::floor(value / grid) * grid; }
