@@ -6,6 +6,7 @@
 #include "global.h"
 #include "level/cycle/finds/collectibles.h"
 #include "level/objects/toys/golf.h"
+#include "level/objects/toys/golf_boards.h"
 #include "tests/stage.h"
 #include "tools/rooms/runs.h"
 

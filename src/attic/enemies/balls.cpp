@@ -9,6 +9,7 @@
 #include "level/objects/movers/water.h"
 #include "level/objects/toys/golf.h"
 #include "level/objects/toys/golf_course.h"
+#include "level/objects/toys/golf_swing.h"
 #include "presentation/camera.h"
 #include "sprites.h"
 

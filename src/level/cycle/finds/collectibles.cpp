@@ -20,7 +20,6 @@ DEFINE_KIND(obj_pizzaslice)
 DEFINE_KIND(obj_pizzaloss)
 DEFINE_KIND(obj_key)
 DEFINE_KIND(obj_flushcount)
-DEFINE_KIND(obj_pizzaball_rank)
 DEFINE_KIND(obj_pizzashield)
 
 static Sprite any_topping() {
@@ -157,43 +156,6 @@ void obj_flushcount::alarm(int) {
   if (--count <= 0) return remove(*this);
   alarms[0] = 15;
 }
-
-void obj_pizzaball_rank::create() {
-  persistent = true;
-  sprite = spr_pizzaball_rank4;
-  frame_speed = 0.35;
-  depth = -200;
-  x = 130;  // at the edge: he is on his way to the next hole, and wants to see it
-  y = draw::height() + 100;
-}
-
-void obj_pizzaball_rank::step() {
-  if (phase_ == sinking) {
-    y += 8;
-    if (y > draw::height() + 100) remove(*this);
-  } else if (phase_ == rising) {
-    y = Approach(y, draw::height() / 2.0, 8);
-    if (y == draw::height() / 2.0) phase_ = paying, alarms[pays] = 5;
-  }
-}
-
-void obj_pizzaball_rank::alarm(int which) {
-  if (which == sinks) {
-    phase_ = sinking;
-    return;
-  }
-  const int points = std::min(std::max(collectminus, 1), collect);
-  if (points > 0) {
-    collect -= points;
-    pay_points(view.x + x, view.y + y, points, some_topping());
-    feed_combo(10);
-    tinkle(view.x + x, view.y + y);
-  }
-  if (collect > 0) alarms[pays] = 5;
-  else alarms[sinks] = 60;
-}
-
-void obj_pizzaball_rank::draw_screen() { draw::sprite(sprite, frame, x, y); }
 
 // ---- Others ------------------------------------------------------------------------------------
 

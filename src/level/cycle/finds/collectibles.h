@@ -78,21 +78,6 @@ struct obj_flushcount : Instance, PartOfLevel {
   void alarm(int which) override;
 };
 
-// The golf tally: rises into the screen, pays `collect` in steps of `collectminus`, and sinks.
-struct obj_pizzaball_rank : Instance, PartOfLevel {
-  KIND(obj_pizzaball_rank, Instance)
-  int collect = 0, collectminus = 0;
-  void create() override;
-  void alarm(int which) override;
-  void step() override;
-  void draw() override {}
-  void draw_screen() override;
-
- private:
-  enum { rising, paying, sinking } phase_ = rising;
-  enum { pays, sinks };
-};
-
 struct obj_pizzashield : Instance {
   KIND(obj_pizzashield, Instance)
   Ref<obj_player> playerid;

@@ -7,21 +7,20 @@
 #include "global.h"
 #include "input/devices.h"
 #include "level/cycle/finds/collectibles.h"
-#include "level/cycle/finds/secrets.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/passages/teleporters.h"
+#include "level/objects/toys/golf_boards.h"
 #include "level/objects/toys/golf_course.h"
+#include "level/objects/toys/golf_swing.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
-#include "presentation/hud/hud.h"
 #include "presentation/hud/older_hud.h"
 #include "presentation/hud/tips.h"
 #include "presentation/hud/widgets.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_pizzaball)
-DEFINE_KIND(obj_pizzaball_golfhit)
 
 void obj_pizzaball::create() {
   obj_baddie::create();
@@ -105,41 +104,6 @@ void obj_pizzaball::draw_screen() {
 }
 
 // ---- Strokes -----------------------------------------------------------------------------------
-
-void address_ball(obj_player& golfer) {
-  golfer.state = states::golf;
-  golfer.show(golfer.spr_golfidle);
-  golfer.hsp = golfer.vsp = 0;
-}
-
-void lie_teed_up(Thing& ball, const obj_player& golfer) {
-  ball.hsp = ball.vsp = 0;
-  ball.x = golfer.x + 23 * golfer.xscale;
-  ball.y = golfer.y - 2;
-}
-
-bool club_meets_ball(const obj_player& golfer) {
-  return golfer.sprite == golfer.spr_golfswing && golfer.picture() == (golfer.isvavazuz ? 9 : 7);
-}
-
-void obj_player::scr_player_golf() {
-  auto* ball = golfid ? golfid.get()->as<obj_pizzaball>() : nullptr;  // or the older one
-  landAnim = jumpAnim = false;
-  movespeed = 0;
-  frame_speed = 0.35;
-  global.combotime = global.heattime = 60;
-  if (sprite == spr_golfidle) {
-    move = key_left + key_right;
-    if (move != 0) xscale = move;
-    if (input_buffer_slap > 0) {
-      input_buffer_slap = 0;
-      show(spr_golfswing);
-      if (key_up && ball) ball->shootup = true;
-    }
-  }
-  const bool plays = golfid && (!ball || ball->in(states::golf, states::thrown));
-  if (ended(spr_golfswing) || !plays) state = states::normal;
-}
 
 void obj_pizzaball::scr_pizzaball_grabbed() {
   player = holder();
@@ -283,13 +247,7 @@ void obj_pizzaball::be_holed() {
   destroy_all<obj_pizzaballblock>();
 
   const int missed = static_cast<int>(std::ranges::count_if(par(), [](int most) { return global.golfhit > most; }));
-  auto& tally = make<obj_pizzaball_rank>();
-  tally.sprite = std::array{spr_pizzaball_rank1, spr_pizzaball_rank2, spr_pizzaball_rank3, spr_pizzaball_rank4}[missed];
-  tally.collect = std::array{400, 250, 100, 0}[missed];
-  tally.collectminus = tally.collect / 10;
-  sound_event_instance_play(global.snd_golfjingle);
-  sound_event_instance_set_parameter(global.snd_golfjingle, "state", 3 - missed);
-  notification_push(Notice::ball_holed, {Sprite(tally.sprite)});
+  show_golf_tally(missed);
   global.golfhit = 0;
 }
 
@@ -301,31 +259,4 @@ void obj_pizzaball::destroyed() {
   again.scale_x = scale_x;
   create_particle(x, y, Puff::poof);
   make<obj_genericpoofeffect>(start_x, start_y);
-}
-
-// ---- The counter -------------------------------------------------------------------------------
-
-void obj_pizzaball_golfhit::create() {
-  sprite = spr_pizzaball_golfhit;
-  persistent = true;
-  x = 156;
-  y = 540 + sprite->height;
-}
-
-void obj_pizzaball_golfhit::step() {
-  const auto* ball = first<obj_pizzaball>();
-  if (ball) primoburg = ball->par()[0], hit = global.golfhit;
-  y = ball ? Approach(y, 540, 5) : Approach(y, 540 + sprite->height, 7);
-  if (!ball && y == 540 + sprite->height) remove(*this);
-}
-
-void obj_pizzaball_golfhit::draw_screen() {
-  if (!hud_on() || exists<obj_ghostcollectibles>()) return;
-  const double bottom = y - 540 + draw::height(), badge = draw::width() - 120;
-  draw::sprite(sprite, 0, x, bottom);
-  draw::sprite(spr_pizzaball_primoburg, 0, badge, bottom);
-  draw::pen.font = lang_get_font("bigfont");
-  draw::pen.align_x = draw::Align::centre;
-  draw::text(x - 91, bottom - 117, std::to_string(hit));
-  draw::text(badge + 43, bottom - 58, std::to_string(primoburg));
 }

@@ -59,19 +59,3 @@ struct obj_pizzaball : obj_baddie, SideGame {
   void knock_out(obj_baddie& enemy);
   void be_holed();
 };
-
-// The stroke, for this ball and the older one: he takes the club, the ball lies at his feet, the club meets it.
-void address_ball(obj_player& golfer);
-void lie_teed_up(Thing& ball, const obj_player& golfer);
-bool club_meets_ball(const obj_player& golfer);
-
-// Strokes and par, in the lower corners as long as there is a ball.
-struct obj_pizzaball_golfhit : Instance, PartOfLevel {
-  KIND(obj_pizzaball_golfhit, Instance)
-  int hit = 0, primoburg = 0;
-
-  void create() override;
-  void step() override;
-  void draw() override {}
-  void draw_screen() override;
-};

@@ -3,6 +3,7 @@
 #include "level/cycle/finds/companions.h"
 #include "level/cycle/finds/pumpkin.h"
 #include "level/cycle/finds/treasures.h"
+#include "level/objects/toys/golf_boards.h"
 #include "presentation/hud/television.h"
 #include "presentation/hud/widgets.h"
 #include "sprites.h"

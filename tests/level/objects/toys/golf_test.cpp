@@ -11,6 +11,7 @@
 #include "level/objects/hazards/sauce.h"
 #include "level/objects/movers/launchers.h"
 #include "level/objects/movers/water.h"
+#include "level/objects/toys/golf_boards.h"
 #include "level/objects/toys/golf_course.h"
 #include "sprites.h"
 #include "tests/level/objects/visit.h"

@@ -1,0 +1,98 @@
+#include "level/objects/toys/golf_boards.h"
+
+#include "engine/draw.h"
+#include "frame/languages.h"
+#include "frame/notifications.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/finds/pickup.h"
+#include "level/cycle/finds/secrets.h"
+#include "level/objects/toys/golf.h"
+#include "presentation/hud/hud.h"
+#include "presentation/hud/popups.h"
+#include "presentation/hud/widgets.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_pizzaball_golfhit)
+DEFINE_KIND(obj_pizzaball_rank)
+
+// ---- Strokes and par ---------------------------------------------------------------------------
+
+void obj_pizzaball_golfhit::create() {
+  sprite = spr_pizzaball_golfhit;
+  persistent = true;
+  x = 156;
+  y = 540 + sprite->height;
+}
+
+void obj_pizzaball_golfhit::step() {
+  const auto* ball = first<obj_pizzaball>();
+  if (ball) primoburg = ball->par()[0], hit = global.golfhit;
+  y = ball ? Approach(y, 540, 5) : Approach(y, 540 + sprite->height, 7);
+  if (!ball && y == 540 + sprite->height) remove(*this);
+}
+
+void obj_pizzaball_golfhit::draw_screen() {
+  if (!hud_on() || exists<obj_ghostcollectibles>()) return;
+  const double bottom = y - 540 + draw::height(), badge = draw::width() - 120;
+  draw::sprite(sprite, 0, x, bottom);
+  draw::sprite(spr_pizzaball_primoburg, 0, badge, bottom);
+  draw::pen.font = lang_get_font("bigfont");
+  draw::pen.align_x = draw::Align::centre;
+  draw::text(x - 91, bottom - 117, std::to_string(hit));
+  draw::text(badge + 43, bottom - 58, std::to_string(primoburg));
+}
+
+// ---- The tally ---------------------------------------------------------------------------------
+
+void show_golf_tally(int pars_missed) {
+  static constexpr struct {
+    Sprite picture;
+    int points;
+  } tallies[] = {{spr_pizzaball_rank1, 400}, {spr_pizzaball_rank2, 250}, {spr_pizzaball_rank3, 100},
+                 {spr_pizzaball_rank4, 0}};
+  auto& tally = make<obj_pizzaball_rank>();
+  tally.sprite = tallies[pars_missed].picture;
+  tally.collect = tallies[pars_missed].points;
+  tally.collectminus = tally.collect / 10;
+  sound_event_instance_play(global.snd_golfjingle);
+  sound_event_instance_set_parameter(global.snd_golfjingle, "state", 3 - pars_missed);
+  notification_push(Notice::ball_holed, {Sprite(tally.sprite)});
+}
+
+void obj_pizzaball_rank::create() {
+  persistent = true;
+  sprite = spr_pizzaball_rank4;
+  frame_speed = 0.35;
+  depth = -200;
+  x = 130;  // at the edge, so that the player sees the way to the next hole
+  y = draw::height() + 100;
+}
+
+void obj_pizzaball_rank::step() {
+  if (phase_ == sinking) {
+    y += 8;
+    if (y > draw::height() + 100) remove(*this);
+  } else if (phase_ == rising) {
+    y = Approach(y, draw::height() / 2.0, 8);
+    if (y == draw::height() / 2.0) phase_ = paying, alarms[pays] = 5;
+  }
+}
+
+void obj_pizzaball_rank::alarm(int which) {
+  if (which == sinks) {
+    phase_ = sinking;
+    return;
+  }
+  const int points = std::min(std::max(collectminus, 1), collect);
+  if (points > 0) {
+    collect -= points;
+    pay_points(view.x + x, view.y + y, points, some_topping());
+    feed_combo(10);
+    scr_sound_multiple("event:/sfx/misc/collect", view.x + x, view.y + y);
+  }
+  if (collect > 0) alarms[pays] = 5;
+  else alarms[sinks] = 60;
+}
+
+void obj_pizzaball_rank::draw_screen() { draw::sprite(sprite, frame, x, y); }

@@ -1,0 +1,33 @@
+#pragma once
+// What the screen shows of a hole: the strokes while it is played, and the tally once the ball is holed.
+
+#include "engine/world.h"
+#include "level/cycle/run/run.h"
+
+// Shows strokes and par in the lower corners while there is a ball.
+struct obj_pizzaball_golfhit : Instance, PartOfLevel {
+  KIND(obj_pizzaball_golfhit, Instance)
+  int hit = 0, primoburg = 0;
+
+  void create() override;
+  void step() override;
+  void draw() override {}
+  void draw_screen() override;
+};
+
+// The golf tally: rises into the screen, pays `collect` points in steps of `collectminus`, and sinks.
+struct obj_pizzaball_rank : Instance, PartOfLevel {
+  KIND(obj_pizzaball_rank, Instance)
+  int collect = 0, collectminus = 0;
+  void create() override;
+  void alarm(int which) override;
+  void step() override;
+  void draw() override {}
+  void draw_screen() override;
+
+ private:
+  enum { rising, paying, sinking } phase_ = rising;
+  enum { pays, sinks };
+};
+// Judges the hole that was just played by how many of its three pars the player has missed.
+void show_golf_tally(int pars_missed);

@@ -1,0 +1,41 @@
+#include "level/objects/toys/golf_swing.h"
+
+#include "global.h"
+#include "level/objects/toys/golf.h"
+#include "player/core/player.h"
+#include "sprites.h"
+
+void address_ball(obj_player& golfer) {
+  golfer.state = states::golf;
+  golfer.show(golfer.spr_golfidle);
+  golfer.hsp = golfer.vsp = 0;
+}
+
+void lie_teed_up(Thing& ball, const obj_player& golfer) {
+  ball.hsp = ball.vsp = 0;
+  ball.x = golfer.x + 23 * golfer.xscale;
+  ball.y = golfer.y - 2;
+}
+
+bool club_meets_ball(const obj_player& golfer) {
+  return golfer.sprite == golfer.spr_golfswing && golfer.picture() == (golfer.isvavazuz ? 9 : 7);
+}
+
+void obj_player::scr_player_golf() {
+  auto* ball = golfid ? golfid.get()->as<obj_pizzaball>() : nullptr;  // or the older one
+  landAnim = jumpAnim = false;
+  movespeed = 0;
+  frame_speed = 0.35;
+  global.combotime = global.heattime = 60;
+  if (sprite == spr_golfidle) {
+    move = key_left + key_right;
+    if (move != 0) xscale = move;
+    if (input_buffer_slap > 0) {
+      input_buffer_slap = 0;
+      show(spr_golfswing);
+      if (key_up && ball) ball->shootup = true;
+    }
+  }
+  const bool plays = golfid && (!ball || ball->in(states::golf, states::thrown));
+  if (ended(spr_golfswing) || !plays) state = states::normal;
+}
