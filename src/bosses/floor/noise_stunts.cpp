@@ -1,0 +1,328 @@
+// The prankster's four stunts, each from its beginning to the bow that follows it.
+
+#include "bosses/floor/noise.h"
+#include "frame/utilities.h"
+#include "level/objects/blows/blasts.h"
+#include "presentation/camera.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
+// ---- On the trolley ----------------------------------------------------------------------------
+
+void obj_noiseboss::mount_trolley() {
+  sound_event_one_shot_3d("event:/sfx/noise/skatestart", x, y);
+  face(target());
+  state = states::mach2;
+  show(spr_playerN_mach1);
+  attackspeed_ = skateboardcount_ = 0;
+  machbuffer_ = 240;
+  if (worse()) skateboardjumpcooldown_ = 60;
+}
+
+void obj_noiseboss::scr_noise_mach2() {
+  hsp = facing() * attackspeed_;
+  if (grounded) attackspeed_ = std::min(attackspeed_ + 0.25, 17.0);
+  if (sprite == spr_playerN_mach1 && attackspeed_ > 6) show(spr_playerN_mach);
+  const bool races = grounded && sprite == spr_playerN_mach;
+  if (races && --machbuffer_ <= 0) return leave_trolley();
+  if (skateboardjumpcooldown_ > 0 && --skateboardjumpcooldown_ == 0) {
+    sound_event_one_shot_3d("event:/sfx/pep/jump", x, y);
+    skateboardjumpcooldown_ = -1;
+    vsp = -11;
+    attackspeed_ = 8;
+    return show(spr_playerN_secondjump1);
+  }
+  if (races) {
+    if (way_to_target() != -facing()) return;
+    sound_event_one_shot_3d("event:/sfx/noise/skateturn", x, y);
+    state = states::machslide;
+    show(spr_playerN_machslideboost);
+    attackspeed_ = 10;
+    if (++skateboardcount_ >= 2) machbuffer_ = 0;
+    return;
+  }
+  if (sprite != spr_playerN_mach1) leap_off_wall();
+}
+
+void obj_noiseboss::leave_trolley() {
+  sound_event_one_shot_3d("event:/sfx/noise/machslide", x, y);
+  state = states::machslide;
+  attackspeed_ = 8;
+  show(phase == 1 ? spr_playerN_machslidestart : spr_playerN_noisebombkick);
+  if (phase == 1) {
+    create_debris(x, y, spr_loose_board).vsp = -9;
+  } else {
+    frame = 4;
+    make<obj_skateboardnoise>(x + 20 * facing(), y).scale_x = facing();
+  }
+}
+
+void obj_noiseboss::leap_off_wall() {
+  const bool leaps = sprite == spr_playerN_secondjump1 || sprite == spr_playerN_secondjump2;
+  if (stands()) {
+    show(spr_playerN_mach);
+  } else if (leaps && scr_solid(x + hsp, y)) {
+    sound_event_one_shot_3d("event:/sfx/pep/jump", x, y);
+    create_particle(x, y, Puff::dash);
+    show(spr_playerN_walljumpstart);
+    scale_x = -scale_x;
+    vsp = -11;
+    attackspeed_ = 6;
+  } else if (at_last_frame()) {
+    if (sprite == spr_playerN_secondjump1) show(spr_playerN_secondjump2);
+    if (sprite == spr_playerN_walljumpstart) show(spr_playerN_walljumpend);
+  }
+}
+
+void obj_noiseboss::scr_noise_machslide() {
+  hsp = facing() * attackspeed_;
+  attackspeed_ = std::max(attackspeed_ - 0.2, 0.0);
+  machbuffer_ = std::max(machbuffer_ - 1, 0);
+  if (sprite == spr_playerN_machslideboost) {
+    if (at_last_frame()) frame = frames() - 1;
+    if (attackspeed_ > 0) return;
+    scale_x = -scale_x;
+    state = states::mach2;
+    attackspeed_ = 8;
+    cooldown = rest();
+    show(spr_playerN_mach);
+  } else if (at_last_frame()) {
+    if (sprite == spr_playerN_machslidestart) return show(spr_playerN_machslideend);
+    hsp = 0;
+    state = states::walk;
+  }
+}
+
+// ---- With the jetpack --------------------------------------------------------------------------
+
+void obj_noiseboss::jump_for_jetpack() {
+  sound_event_one_shot_3d("event:/sfx/pep/jump", x, y);
+  face(target());
+  state = states::jump;
+  show(spr_playerN_jump);
+  vsp = -11;
+  const int hits = hits_after_[jetpack];
+  if (worse() && hits <= 1) jetpackbounce_ = phase + hits > 2 ? 4 : 2;
+}
+
+void obj_noiseboss::scr_noise_jump() {
+  hsp = 0;
+  if (sprite == spr_playerN_jump && at_last_frame()) sprite = spr_playerN_fall;
+  if (vsp < 0) return;
+  sound_event_one_shot_3d("event:/sfx/noise/jetpackstart", x, y);
+  state = states::jetpackstart;
+  show(spr_playerN_jetpackstart);
+}
+
+// He hangs there, and it coughs.
+void obj_noiseboss::scr_noise_jetpackstart() {
+  hsp = vsp = 0;
+  if (!at_last_frame()) return;
+  state = states::jetpack;
+  show(spr_playerN_jetpackboost);
+  attackspeed_ = 14;
+  double dx = target().x - x, dy = target().y - y;
+  if (dy < -50) {
+    dy = -50;
+    if (dx == 0) dx = 32 * facing();
+  }
+  jetpackdir_ = std::atan2(dy, dx);
+}
+
+void obj_noiseboss::scr_noise_jetpack() {
+  hsp = attackspeed_ * std::cos(jetpackdir_);
+  vsp = attackspeed_ * std::sin(jetpackdir_);
+  if (vsp < 0) hsp = facing() * attackspeed_;
+  attackspeed_ = std::min(attackspeed_ + 0.5, 15.0);
+  if (const int way = sign(hsp)) scale_x = way;
+  const bool slides = scr_solid(x, y + 1);
+  sprite = slides ? spr_playerN_jetpackslide : spr_playerN_jetpackboost;
+  if (slides && std::abs(hsp) <= 5) hsp = 6 * facing();
+  if (!scr_solid(x + hsp, y)) return;
+  state = states::bounce;
+  show(spr_playerN_noisebombspinjump);
+  vsp = -17;
+  make<obj_bangeffect>(x + 20 * facing(), y);
+  pound();
+}
+
+void obj_noiseboss::scr_noise_bounce() {
+  hsp = 10 * facing();
+  if (turns_at_wall()) {
+    vsp = -10;
+    pound();
+  }
+  if (!stands()) return;
+  if (jetpackbounce_ > 0) {
+    --jetpackbounce_;
+    vsp = -8;
+    make<obj_bangeffect>(x, y + 20);
+    return pound();
+  }
+  cooldown = rest();
+  state = states::walk;
+  hsp = 5 * facing();
+  if (phase == 1) return;
+  make<obj_canonexplosion>(x, y);
+  hsp = 0;
+  show(spr_playerN_bombend);
+}
+
+// ---- On the spring -----------------------------------------------------------------------------
+
+void obj_noiseboss::mount_spring() {
+  sound_event_one_shot_3d("event:/sfx/noise/pogo", x, y);
+  state = states::pogo;
+  show(spr_playerN_pogobounce);
+  bounced_ = false;
+  attackspeed_ = 2;
+  machbuffer_ = 240;
+  pogobomb_ = worse();
+}
+
+void obj_noiseboss::scr_noise_pogo() {
+  const int way = way_to_target();
+  const bool behind = way == -facing();
+  if (sprite == spr_playerN_pogobounce && picture() >= 4 && !bounced_) {
+    bounced_ = true;
+    vsp = -12;
+    if (behind && attackspeed_ <= 10) {
+      scale_x = way;
+      attackspeed_ = 10;
+    }
+    if (attackspeed_ < 16) attackspeed_ += 2;
+  }
+  hsp = bounced_ ? facing() * attackspeed_ : 0;
+  if (machbuffer_ > 0) --machbuffer_;
+  if (bounced_ && way != facing() && attackspeed_ > 8) attackspeed_ -= 0.1;
+  if (pogobomb_ && attackspeed_ > 10 && ((target().x - x) * facing() > -20 || vsp > 0)) {
+    pogobomb_ = false;
+    auto& bomb = make<obj_noisebombboss>(x, y);
+    bomb.vsp = -11;
+    bomb.scale_x = way ? way : facing();
+  }
+  if (sprite == spr_playerN_pogobounce && at_last_frame()) sprite = spr_playerN_pogofall;
+  if (turns_at_wall() && attackspeed_ > 8) --attackspeed_;
+
+  if (!bounced_ || !stands()) return;
+  if (machbuffer_ > 0) {
+    hsp = 0;
+    sound_event_one_shot_3d("event:/sfx/noise/pogo", x, y);
+    bounced_ = false;
+    return show(spr_playerN_pogobounce);
+  }
+  cooldown = rest();
+  state = states::walk;
+  if (phase == 1) return;
+  sound_event_one_shot_3d("event:/sfx/noise/noisecrusher", x, y);
+  state = states::noisecrusher;
+  vsp = -17;
+  show(spr_noise_crusherjump);
+  create_particle(x, y, Puff::poof);
+  create_particle(x, y, Puff::jumpcloud);
+}
+
+void obj_noiseboss::scr_noise_noisecrusher() {
+  hsp = 0;
+  if (sprite == spr_noise_crusherland) {
+    if (!at_last_frame()) return;
+    create_particle(x, y, Puff::poof);
+    state = states::walk;
+    return;
+  }
+  if (vsp > 2) vsp += 0.5;
+  if (vsp > 0) sprite = spr_noise_crusherfall;
+  if (!stands()) return;
+  show(spr_noise_crusherland);
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
+  for (int way : {facing(), -facing()}) make<obj_noisecrushertrail>(x + 40 * way, y).scale_x = way;
+  shake(5, 3);
+}
+
+// ---- Under the balloon -------------------------------------------------------------------------
+
+void obj_noiseboss::leap_for_balloon() {
+  sound_event_one_shot_3d("event:/sfx/pep/jump", x, y);
+  state = states::dropstart;
+  show(spr_playerN_doublejump);
+  buttslamcooldown_ = 200;
+  dropcooldown_ = worse() ? 60 : 120;
+  jetpack_y_ = hsp = 0;
+  vsp = -30;
+}
+
+void obj_noiseboss::scr_noise_dropstart() {
+  hsp = 0;
+  if (frame < 10 && --cloudbuffer_ < 0) {
+    cloudbuffer_ = 4;
+    create_particle(x + chance_of_looks.whole(-12, 12), y + 43, Puff::step);
+  }
+  if (scr_solid(x, y) || scr_solid(x, y - 1) || vsp >= 0) y -= 30;
+  if (y >= -50) return;
+  state = states::drop;
+  show(spr_noisehotair);
+  jetpack_ydir_ = 1;
+}
+
+void obj_noiseboss::scr_noise_drop() {
+  if (sprite == spr_noisehotairdrop && at_last_frame()) sprite = spr_noisehotair;
+  hsp = Approach(hsp, 7 * way_to_target(), 0.4);
+  vsp = 0;
+  y = Approach(y, 90 + jetpack_y_, 3);
+  jetpack_y_ = Approach(jetpack_y_, 16 * jetpack_ydir_, 0.5);
+  if (jetpack_y_ == 16 * jetpack_ydir_) jetpack_ydir_ = -jetpack_ydir_;
+
+  if (--buttslamcooldown_ <= 0) {
+    buttslamcooldown_ = 200;
+    make<obj_noisehotairempty>(x, y).scale_x = facing();
+    state = states::freefall;
+    hsp = 0;
+    vsp = -7;
+    return show(spr_playerN_bodyslamstart);
+  }
+  if (dropcooldown_ > 0 && --dropcooldown_ == 0) {
+    dropcooldown_ = -1;
+    show(spr_noisehotairdrop);
+  } else if (dropcooldown_ < 0 && frame > 3) {
+    dropcooldown_ = worse() ? 80 : 120;
+    auto& bomb = make<obj_noisebombboss>(x, y);
+    if (const int way = way_to_target()) bomb.scale_x = way;
+    sound_event_one_shot_3d("event:/sfx/vigilante/throw", x, y);
+  }
+}
+
+void obj_noiseboss::scr_noise_freefall() {
+  hsp = 0;
+  if (sprite == spr_playerN_bodyslamland) {
+    if (at_last_frame()) frame = frames() - 1;
+    if (--buttslamlandcooldown_ > 0 || !grounded) return;
+    cooldown = rest();
+    state = states::walk;
+    show(spr_playerN_facehurtup);
+    droptrap_ = phase > 1 && !std::exchange(did_droptrap_, false);
+    return;
+  }
+  if (sprite == spr_playerN_bodyslamstart && at_last_frame()) {
+    show(spr_playerN_bodyslam);
+    vsp = 14;
+  }
+  if (!stands()) return;
+  shake(3, 5);
+  create_particle(x, y, Puff::groundpound);
+  show(spr_playerN_bodyslamland);
+  buttslamlandcooldown_ = 20;
+}
+
+// It was not he who bowed. He comes down on the player.
+void obj_noiseboss::scr_noise_droptrap() {
+  if (!at_last_frame()) return;
+  make<obj_canonexplosion>(x, y);
+  did_droptrap_ = true;
+  state = states::freefall;
+  show(spr_playerN_bodyslamstart);
+  hsp = vsp = 0;
+  x = target().x;
+  y = 0;
+  create_particle(x, y, Puff::poof);
+}
