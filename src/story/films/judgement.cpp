@@ -148,6 +148,8 @@ void obj_endingrank::count_up() {
   state = reveals;
 }
 
+// ---- Its picture -------------------------------------------------------------------------------
+
 // Black over all that lies outside the room's picture
 static void draw_bands(double left, double top) {
   draw::pen = {.colour = black};
@@ -159,27 +161,33 @@ static void draw_bands(double left, double top) {
 
 void obj_endingrank::draw_screen() {
   const double left = (draw::width() - 960) / 2.0, top = (draw::height() - 540) / 2.0;
-  auto plate = [&](const draw::Look& look) {
-    const int size = spr_endingrank_bg->width;
-    for (double at_x = std::fmod(bg_x_, size) - size; at_x < draw::width(); at_x += size)
-      for (double at_y = std::fmod(bg_y_, size) - size; at_y < draw::height(); at_y += size)
-        draw::sprite(spr_endingrank_bg, bg_index_, at_x, at_y, look);
-    draw::sprite(sprite, frame, left, top, look);
-  };
-  plate({});
-  if (brown_) plate({.alpha = brownfade_ * 0.6, .effect = draw::flat(Colour{96, 56, 24})});
-
-  draw::pen = {.font = lang_get_font("bigfont")};
-  for (int i = 0; i < lines_; ++i) draw::text(48, 48 + 32 * i, text_[i]);
-
+  draw_verdict(left, top, {});
+  if (brown_) draw_verdict(left, top, {.alpha = brownfade_ * 0.6, .effect = draw::flat(Colour{96, 56, 24})});
+  draw_totals();
   draw::pen = {.colour = black, .alpha = std::min(fade, 1.0)};
   draw::rectangle(0, 0, draw::width(), draw::height());
-  if (state == counts) {
-    const double x = draw::width() / 2.0 - 17, y = draw::height() / 2.0;
-    draw::pen = {.font = global.combofont.get(), .align_x = draw::Align::centre};
-    draw::sprite(spr_towerstatusmenu, 0, x, y);
-    draw::text(x + 8, y + 10, std::to_string(static_cast<int>(percvisual)));
-  }
+  if (state == counts) draw_percentage();
   if (state == ponders || state == darkens) draw_bands(left, top);
   draw::pen = {};
+}
+
+// The inspector, over plates that drift through the whole picture.
+void obj_endingrank::draw_verdict(double left, double top, const draw::Look& look) const {
+  const int size = spr_endingrank_bg->width;
+  for (double at_x = std::fmod(bg_x_, size) - size; at_x < draw::width(); at_x += size)
+    for (double at_y = std::fmod(bg_y_, size) - size; at_y < draw::height(); at_y += size)
+      draw::sprite(spr_endingrank_bg, bg_index_, at_x, at_y, look);
+  draw::sprite(sprite, frame, left, top, look);
+}
+
+void obj_endingrank::draw_totals() const {
+  draw::pen = {.font = lang_get_font("bigfont")};
+  for (int i = 0; i < lines_; ++i) draw::text(48, 48 + 32 * i, text_[i]);
+}
+
+void obj_endingrank::draw_percentage() const {
+  const double x = draw::width() / 2.0 - 17, y = draw::height() / 2.0;
+  draw::pen = {.font = global.combofont.get(), .align_x = draw::Align::centre};
+  draw::sprite(spr_towerstatusmenu, 0, x, y);
+  draw::text(x + 8, y + 10, std::to_string(static_cast<int>(percvisual)));
 }

@@ -7,6 +7,10 @@
 #include "input/keys.h"
 #include "sound/held.h"
 
+namespace draw {
+struct Look;
+}
+
 struct obj_endingrank : Instance, Keys {
   KIND(obj_endingrank, Instance)
   enum State { ponders, darkens, counts, reveals, adds_up, waits, leaves } state = ponders;
@@ -30,6 +34,9 @@ struct obj_endingrank : Instance, Keys {
 
   void judge();
   void count_up();
+  void draw_verdict(double left, double top, const draw::Look& look) const;
+  void draw_totals() const;
+  void draw_percentage() const;
   bool held() { return introbuffer_ > 0 && introbuffer_--; }
 };
 
