@@ -171,8 +171,8 @@ void open_wall(const Instance& block, const std::vector<std::string>& tiles);
 struct StrongBlock : Breakable {
   KIND(StrongBlock, Breakable)
   int playerindex = 0;  // whose pad rumbles
-  // Whether the player, who is beside it or will be in this frame, breaks it.
-  virtual bool gives_way_to(obj_player&) const { return false; }
+  virtual void meet(obj_player& player);  // while the player is beside the block, or will be in this frame
+  virtual bool gives_way_to(const obj_player&) const { return false; }
 
  protected:
   bool yields_to(const Instance& by) const override;
@@ -186,7 +186,7 @@ struct obj_metalblock : StrongBlock {
   KIND(obj_metalblock, StrongBlock)
   obj_metalblock();
   void room_start() override;
-  bool gives_way_to(obj_player& player) const override;
+  bool gives_way_to(const obj_player& player) const override;
   void shatter() override;
 };
 struct obj_secretmetalblock : obj_metalblock {
@@ -203,14 +203,14 @@ struct obj_secretmetalblock : obj_metalblock {
 struct obj_hotmetalblock : StrongBlock {
   KIND(obj_hotmetalblock, StrongBlock)
   obj_hotmetalblock();
-  bool gives_way_to(obj_player& player) const override;
+  bool gives_way_to(const obj_player& player) const override;
   void shatter() override;
 };
 // For a run at more than mach 3
 struct obj_marbleblock : StrongBlock {
   KIND(obj_marbleblock, StrongBlock)
   obj_marbleblock();
-  bool gives_way_to(obj_player& player) const override;
+  bool gives_way_to(const obj_player& player) const override;
   void shatter() override;
 
  protected:

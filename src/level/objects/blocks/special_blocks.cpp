@@ -116,18 +116,17 @@ static bool at_the_side(const obj_player& player, const Instance& block) {
 }
 
 obj_bombblock::obj_bombblock() { look_like(spr_bombblock); }
-bool obj_bombblock::gives_way_to(obj_player& player) const {  // the blast breaks it
+void obj_bombblock::meet(obj_player& player) {  // the blast breaks it
   const bool touches = player.box().grown(1).touches(box());
   if (touches && player.state == states::bombpep && player.sprite != player.spr_bombpepend) blow_up(player);
-  return false;
 }
 
 obj_cheeseballblock::obj_cheeseballblock() { look_like(spr_cheeseballblock); }
-bool obj_cheeseballblock::gives_way_to(obj_player& player) const {
+bool obj_cheeseballblock::gives_way_to(const obj_player& player) const {
   return player.state == states::cheeseball && at_the_side(player, *this);
 }
 obj_barrelblock::obj_barrelblock() { look_like(spr_barrelblock); }
-bool obj_barrelblock::gives_way_to(obj_player& player) const {
+bool obj_barrelblock::gives_way_to(const obj_player& player) const {
   return player.state == states::barrel && at_the_side(player, *this);
 }
 
@@ -135,7 +134,7 @@ obj_ghostblock::obj_ghostblock() {
   look_like(spr_ghostblock, 0);
   frame_speed = 0.35;
 }
-bool obj_ghostblock::gives_way_to(obj_player& player) const {
+bool obj_ghostblock::gives_way_to(const obj_player& player) const {
   return player.is_hot_ghost() &&
          (at_the_side(player, *this) || under(player) || player.overlaps(*this, player.x, player.y - 1));
 }

@@ -61,7 +61,7 @@ struct obj_bombblock : StrongBlock {
   KIND(obj_bombblock, StrongBlock)
   TOUCHED_BY(obj_dynamiteexplosion)
   obj_bombblock();
-  bool gives_way_to(obj_player& player) const override;
+  void meet(obj_player& player) override;
 
  protected:
   bool yields_to(const Instance& by) const override {
@@ -71,19 +71,19 @@ struct obj_bombblock : StrongBlock {
 struct obj_cheeseballblock : StrongBlock {
   KIND(obj_cheeseballblock, StrongBlock)
   obj_cheeseballblock();
-  bool gives_way_to(obj_player& player) const override;
+  bool gives_way_to(const obj_player& player) const override;
   bool yields_to(const Instance&) const override { return false; }
 };
 struct obj_barrelblock : StrongBlock {
   KIND(obj_barrelblock, StrongBlock)
   obj_barrelblock();
-  bool gives_way_to(obj_player& player) const override;
+  bool gives_way_to(const obj_player& player) const override;
   bool yields_to(const Instance&) const override { return false; }
 };
 struct obj_ghostblock : StrongBlock {
   KIND(obj_ghostblock, StrongBlock)
   obj_ghostblock();
-  bool gives_way_to(obj_player& player) const override;
+  bool gives_way_to(const obj_player& player) const override;
   void shatter() override;
 };
 // For a swing of the hen

@@ -17,11 +17,13 @@ DEFINE_KIND(obj_marbleblock)
 void break_strong_blocks(obj_player& player) {
   const Box here = player.box().grown(1), next = player.box_at(player.x + player.hsp, player.y);
   const Box near{std::min(here.left, next.left), here.top, std::max(here.right, next.right), here.bottom};
-  for (auto& block : all_in<StrongBlock>(near)) {
-    if (!block.gives_way_to(player)) continue;
-    block.playerindex = player.is<obj_player2>();
-    destroy(block);
-  }
+  for (auto& block : all_in<StrongBlock>(near)) block.meet(player);
+}
+
+void StrongBlock::meet(obj_player& player) {
+  if (!gives_way_to(player)) return;
+  playerindex = player.is<obj_player2>();
+  destroy(*this);
 }
 
 bool StrongBlock::in_the_way_of(const obj_player& player) const {
@@ -50,7 +52,7 @@ void obj_metalblock::room_start() {
   StrongBlock::room_start();
 }
 
-bool obj_metalblock::gives_way_to(obj_player& player) const {
+bool obj_metalblock::gives_way_to(const obj_player& player) const {
   const bool lacks_the_move = player.in(states::rocket, states::ghost, states::ratmount, states::ratmountbounce);
   if (player.is<obj_player2>() && lacks_the_move) return false;
   const bool hot_ghost = player.is_hot_ghost();
@@ -78,7 +80,7 @@ void obj_secretmetalblock::shatter() {
 }
 
 obj_hotmetalblock::obj_hotmetalblock() { look_like(spr_hotmetalblock); }
-bool obj_hotmetalblock::gives_way_to(obj_player& player) const {
+bool obj_hotmetalblock::gives_way_to(const obj_player& player) const {
   return (player.in(states::knightpepslopes, states::rocket) && in_the_way_of(player)) ||
          (player.in(states::knightpep, states::hookshot) && under(player));
 }
@@ -91,7 +93,7 @@ void obj_hotmetalblock::shatter() {
 // ---- Marble ------------------------------------------------------------------------------------
 
 obj_marbleblock::obj_marbleblock() { look_like(spr_marbleblock); }
-bool obj_marbleblock::gives_way_to(obj_player& player) const {
+bool obj_marbleblock::gives_way_to(const obj_player& player) const {
   return player.state == states::mach3 && player.movespeed > 16 && in_the_way_of(player);
 }
 void obj_marbleblock::shatter() {
