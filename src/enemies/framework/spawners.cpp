@@ -5,6 +5,7 @@
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/objects/blows/bombs.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 
@@ -77,8 +78,10 @@ void Spawner::spawn() {
   Instance& one = bring(*content, x, y - habit_->above, habit_->stunned, habit_->vsp);
   if (habit_->turns) one.scale_x = facing();
   if (auto* thing = one.as<Thing>()) thing->platformid = platformid;
-  one.set_field("countdown", {std::to_string(countdown)});
-  if (habit_->at_once) one.set_field("defused", {"true"});
+  if (auto* bomb = one.as<obj_pizzagoblinbomb>()) {
+    bomb->countdown = countdown;
+    bomb->defused |= habit_->at_once;
+  }
   remember(one);
   refresh = habit_->again;
 }
@@ -107,7 +110,7 @@ void Placeholder::alarm(int) {
   if (content) {
     Instance& one = make(*content, x, y);
     one.scale_x = sign(scale_x);
-    one.set_field("defused", {"true"});
+    if (auto* bomb = one.as<obj_pizzagoblinbomb>()) bomb->defused = true;
   }
   make<obj_pizzaportalfade>(x, y);
   remove(*this);
