@@ -4,7 +4,7 @@
 #include "enemies/roster/flyers/haunts.h"
 #include "enemies/roster/set_pieces/piranha.h"
 #include "global.h"
-#include "story/tower_people.h"
+#include "level/cycle/hub/tower_people.h"
 #include "tests/stage.h"
 
 namespace {

@@ -7,13 +7,13 @@
 #include "enemies/roster/walkers/weenie.h"
 #include "level/cycle/hub/gates.h"
 #include "level/cycle/hub/money.h"
+#include "level/cycle/hub/tower_people.h"
 #include "level/objects/blocks/timedgate.h"
 #include "level/objects/hazards/traps.h"
 #include "level/objects/movers/conveyors.h"
 #include "level/objects/movers/hands.h"
 #include "level/objects/movers/platforms.h"
 #include "level/objects/passages/tubes.h"
-#include "story/tower_people.h"
 
 const Bay& bay_of(const Kind& kind) {
   static const Bay bays[] = {

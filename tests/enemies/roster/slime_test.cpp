@@ -2,7 +2,7 @@
 
 #include "frame/savesystem.h"
 #include "global.h"
-#include "story/tower_people.h"
+#include "level/cycle/hub/tower_people.h"
 #include "tests/stage.h"
 
 // A slime in the tower can be killed once in a save, and pays nothing. From then on an `obj_zurazi` stands there in

@@ -4,7 +4,7 @@
 #include "enemies/roster/walkers/possessed.h"
 #include "frame/savesystem.h"
 #include "global.h"
-#include "level/cycle/escape/exit_followers.h"
+#include "level/cycle/hub/tower_people.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 #include "transformations/form.h"
@@ -19,7 +19,7 @@ void obj_cheeseslime::room_start() {
   const bool was_killed = savesystem().ini_str.flag("Game", "zurazi");
   if (!global.panic && !was_killed) return;
   remove(*this);
-  if (!global.panic) zurazi_appears(x, y);
+  if (!global.panic) make<obj_zurazi>(x, y);
 }
 
 void obj_cheeseslime::leave_remains() {

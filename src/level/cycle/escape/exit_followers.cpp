@@ -1,8 +1,10 @@
 #include "level/cycle/escape/exit_followers.h"
 
 #include "engine/draw.h"
+#include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/hub/tower_people.h"
 #include "player/core/player.h"
 #include "presentation/palette.h"
 #include "sprites.h"
@@ -71,6 +73,13 @@ void obj_exitfollowercollect::step() {
   follower.walkspr = walkspr;
   follower.yoffset = person.yoffset;
   follower.spr_palette = person.palette;
+  remove(*this);
+}
+
+// A slime that was killed cannot be saved: the person he has become stands in his place.
+void obj_zuraziexit::room_start() {
+  if (!savesystem().ini_str.flag("Game", "zurazi")) return obj_exitfollowercollect::room_start();
+  if (global.panic) make<obj_zurazi>(x, y);
   remove(*this);
 }
 

@@ -30,7 +30,5 @@ EXIT_FOLLOWERS(F)
 // The slime of the tower waits here to be saved, unless he was killed before.
 struct obj_zuraziexit : obj_exitfollowercollect {
   KIND(obj_zuraziexit, obj_exitfollowercollect)
-  void room_start() override;  // beside his other self, in story/tower_people.cpp
+  void room_start() override;
 };
-
-void zurazi_appears(double x, double y);  // as himself (story/tower_people.cpp)

@@ -1,4 +1,4 @@
-#include "story/tower_people.h"
+#include "level/cycle/hub/tower_people.h"
 
 #include <set>
 

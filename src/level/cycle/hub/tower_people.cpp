@@ -1,4 +1,4 @@
-#include "story/tower_people.h"
+#include "level/cycle/hub/tower_people.h"
 
 #include "engine/draw.h"
 #include "frame/notifications.h"
@@ -6,7 +6,6 @@
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/escape/exit_followers.h"
 #include "level/cycle/hub/money.h"
 #include "level/objects/passages/doors.h"
 #include "level/objects/passages/fade.h"
@@ -186,15 +185,6 @@ void obj_zurazi::create() {
   ghost.alpha = 0.6;
   destroy(*this);
 }
-
-// Nobody has to save him again.
-void obj_zuraziexit::room_start() {
-  if (!savesystem().ini_str.flag("Game", "zurazi")) return obj_exitfollowercollect::room_start();
-  if (global.panic) make<obj_zurazi>(x, y);
-  remove(*this);
-}
-
-void zurazi_appears(double x, double y) { make<obj_zurazi>(x, y); }
 
 void obj_radovevacafe::draw() {
   draw::sprite(sprite == spr_radoveva2 ? spr_vigilanteradoveva2 : spr_vigilanteradoveva1, frame, x - 23, y + 66);
