@@ -45,7 +45,7 @@ TEST(Rooms, TrapsAreFound) {
   put(obj_doorA::kind, 1, 2);
   put(obj_doorB::kind, 2, 2);
   put(obj_doorC::kind, 5, 2);
-  put(obj_hallway::kind, 5, 2, {to_trap});
+  put(obj_hallway::kind, 5, 2, {to_trap, {"targetDoor", {"B", {}}}});
   put(obj_hallway::kind, 6, 0, {to_trap, {"targetDoor", {"D", {}}}});
   put(obj_hallway::kind, 6, 0);
   put(obj_hallway::kind, 6, 0, {to_trap, {"speed", {"1", {}}}, {"depth", {"deep", {}}}});
@@ -60,7 +60,9 @@ TEST(Rooms, TrapsAreFound) {
       "object 9 (obj_typo) is of no kind that there is", "object 10 (obj_baddie) has no picture",
       "object 2 (obj_doorA) has the letter of another one",
       "object 3 (obj_doorB) is in a wall", "object 4 (obj_doorC) is above a pit",
-      "object 6 (obj_hallway) leads to letter D of trap, which has none", "object 7 (obj_hallway) leads nowhere",
+      "object 6 (obj_hallway) leads to letter D of trap, which has none",
+      "object 5 (obj_hallway) has the targetDoor B, but leads to door C, which its marker says",
+      "object 7 (obj_hallway) leads nowhere",
       "object 11 (obj_ladder) ends in the air",
       "object 5 (obj_hallway) comes out above a pit", "object 8 (obj_hallway) comes out in a wall",
   };

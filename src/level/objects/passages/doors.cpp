@@ -27,6 +27,13 @@ void Passage::room_start() {
     trace(placed_name(*this), " leads to \"", targetRoom, "\", which is no room");
 }
 
+std::string Passage::complaint() const {
+  if (!targetRoom) return "leads nowhere";
+  const std::string way = letter();
+  if (targetDoor == "A" || targetDoor == way) return "";  // "A" is what it has without a word
+  return concat("has the targetDoor ", targetDoor, ", but leads to door ", way, ", which its marker says");
+}
+
 bool Passage::leads_on() const { return room_loads(targetRoom); }
 bool Passage::leads_away() const { return leads_on() && targetRoom != current_room(); }
 

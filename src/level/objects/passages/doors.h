@@ -16,7 +16,7 @@ struct Passage : Instance {
   std::vector<std::string> group_arr, offload_arr;  // texture groups to load and to release
 
   Passage() { frame_speed = 0.35; }
-  std::string complaint() const override { return targetRoom ? "" : "leads nowhere"; }
+  std::string complaint() const override;
   void room_start() override;
   virtual std::string letter() const;
 
