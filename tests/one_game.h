@@ -142,7 +142,8 @@ struct OneGame : Sitting {
       const std::string rank = savesystem().ini_str.text("Ranks", concat("b_", floor.guard));
       if (rank == "s" || rank == "p") return;
     }
-    FAIL() << floor.guard << " was not beaten with rank S";
+    FAIL() << floor.guard << " was not beaten with rank S in 20 fights. If a new move begins with keys that the bot "
+           << "presses, teach the bot other keys in tests/bosses/fighter.cpp, or let the move begin with others";
   }
 
   static void ride_on(const Floor& floor) {

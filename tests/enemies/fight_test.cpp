@@ -59,7 +59,8 @@ TEST(Enemies, AnArenaIsWonWithKeysAloneAndStaysOpen) {
     else if (far < 140 && player.grounded && enemy->y >= player.y - 60) s.play("none " + way + "+jump*12");
     else s.play(way);
   }
-  ASSERT_FALSE(exists<obj_arenaspawn>());
+  ASSERT_FALSE(exists<obj_arenaspawn>()) << "These keys no longer win the arena. If a new move begins with some, "
+                                            "change the keys above, or let the move begin with others";
   s.play("none*60 right>1500");
   restart_room();
   s.play("none*30 left<1100 none*60 right>1500");

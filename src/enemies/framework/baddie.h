@@ -41,7 +41,7 @@ struct obj_baddie : Thing, Struck, Looks, Weaknesses {
   double possess_movespeed = 0;
   int scaredbuffer = 0;
   bool secretjumped = false, savedsecretinvincible = false;  // came out from under a block; was it before
-  int bombreset = 0;  // frames until it attacks again
+  int bombreset = 0;  // frames until it attacks again, counted down by `step`
   bool provoked = false;
   int ragebuffer = 0, ragedash = 0;  // frames until the next rage, and left of this one
 
