@@ -134,7 +134,6 @@ void obj_textureloading::create() {
     for (int page : draw::pages_of(group)) tex_list.push_back(page);
   tex_max = tex_list.size();
   alarms[0] = 70;
-  fixes_init();
 }
 
 // Those of this loading, those that the title puts in the film's places, and one for the last boss, who needs the most

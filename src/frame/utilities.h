@@ -21,35 +21,16 @@ double angle_rotate(double angle, double target, double step);       // degrees,
 // Swings between two values once a period (seconds). `offset` counts in periods.
 double Wave(double from, double to, double period, double offset, double ms = frame_clock.ms());
 
-inline double heat_calculate(double value) { return value; }  // what a pick-up is worth in points
-inline double get_velocity(double distance, double time) { return distance / time; }
-inline double magnitude(double a, double b) { return std::sqrt(std::abs(a) + std::abs(b)); }
+inline double magnitude(double a, double b) { return std::sqrt(std::abs(a) + std::abs(b)); }  // the root of the sum, not a length
 inline double distance_between_points(double x1, double y1, double x2, double y2) {
   return std::hypot(x2 - x1, y2 - y1);
 }
 inline bool distance_to_pos(double x1, double y1, double x2, double y2, double dx, double dy) {
   return std::abs(x1 - x2) <= dx && std::abs(y1 - y2) <= dy;
 }
-inline double get_milliseconds() { return frame_clock.ms(); }
 
 // The angle in degrees of the high throw that reaches a point; 45 or 135 when none does.
 double get_projectile_angle(double x1, double y1, double x2, double y2, double speed, double gravity);
-
-struct Vector2 {
-  double x = 0, y = 0;
-  Vector2() = default;
-  Vector2(double x, double y) : x(x), y(y) {}
-  bool operator==(const Vector2&) const = default;
-
-  void Update(double to_x, double to_y) { x = to_x, y = to_y; }
-  void UpdateVector(const Vector2& v) { Update(v.x, v.y); }
-  void Add(double dx, double dy) { x += dx, y += dy; }
-  void AddVector(const Vector2& v) { Add(v.x, v.y); }
-  void Multiply(double mx, double my) { x *= mx, y *= my; }
-  void MultiplyVector(const Vector2& v) { Multiply(v.x, v.y); }
-  void Divide(double dx, double dy) { x /= dx, y /= dy; }
-  void DivideVector(const Vector2& v) { Divide(v.x, v.y); }
-};
 
 // ---- Texts -------------------------------------------------------------------------------------
 
@@ -68,7 +49,6 @@ template <class... Values>
 void trace(const Values&... values) { debug_line(concat(values...)); }  // seen with "-debug"
 template <class... Values>
 void complain(const Values&... values) { log_line(concat(values...)); }  // a fault, which is always seen
-inline void print(std::string_view) {}  // what the sound layer mutters, which nobody reads
 
 // A number that a person's file holds. One that makes no sense counts as missing, and the log names it.
 double number_within(double min, double max, const Ini& ini, std::string_view file, std::string_view section,
@@ -122,5 +102,4 @@ bool point_in_camera_ext(double x, double y, double margin_x, double margin_y);
 
 inline void scr_room_goto(Room room) { go_to_room(room); }  // at the end of this frame
 inline void scr_sleep(double ms) { hold(ms); }              // hit-stop
-inline void fixes_init() {}  // for the first loading screen; nobody reads any more what it prepared
 bool is_holiday(int holiday);  // 1 in autumn, for those who have finished a game or asked for it
