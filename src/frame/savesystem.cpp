@@ -103,18 +103,22 @@ static void offer(UnwrittenText& file, const files::Path& path) {
   file.waiting = false;
 }
 
+// Does what a file needs in this frame. True when the disk has its newest text.
+template <class Check>
+static bool write_on(UnwrittenText& file, const files::Path& path, Check may_be_written) {
+  if (is_written(file)) return true;
+  if (is_due(file)) may_be_written() ? offer(file, path) : be_refused(file);
+  return false;
+}
+
 void obj_savesystem::write() {
   for (int which : {1, 2, 3, 0}) {
     std::optional<UnwrittenText>& file = unwritten_[which];
-    if (file && is_written(*file)) file.reset();
-    if (!file || !is_due(*file)) continue;
-    if (which != 0 || knows_options()) offer(*file, path_of(which));
-    else be_refused(*file);
+    if (file && write_on(*file, path_of(which), [&] { return which != 0 || knows_options(); })) file.reset();
   }
   for (auto next = small_files.begin(); next != small_files.end();) {
-    const auto one = next++;
-    if (is_written(one->second)) small_files.erase(one);
-    else if (is_due(one->second)) offer(one->second, files::save_folder() / one->first);
+    const auto file = next++;
+    if (write_on(file->second, files::save_folder() / file->first, [] { return true; })) small_files.erase(file);
   }
 }
 
