@@ -48,7 +48,7 @@ struct Thing : Instance {
   bool check_slope(const Kind& slopes, double at_x, double at_y) const;
   bool check_slope(const Kind& slopes) const { return check_slope(slopes, x, y); }
 
-  void scr_collide();  // one move
+  virtual void scr_collide();  // one move
 
   // Its parts, for movers with rules of their own.
   void move_y(SolidTest blocked);

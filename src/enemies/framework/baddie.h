@@ -141,7 +141,7 @@ struct obj_baddie : Thing, Struck, Looks, Weaknesses {
   bool at_wall(double ahead) const;  // or at a doorway, and not at a slope to walk up
   bool at_wall() const { return at_wall(facing()); }
   bool solid_ahead(double ahead) const;  // or a doorway, also behind the foot of a slope
-  void scr_collide();  // one move, which ends at doorways
+  void scr_collide() override;  // one move, which ends at doorways
   void walk_on();
   Sprite look_on_foot() const;  // a walk, unless it stands
   double rail_speed() const;  // of the rail under it
