@@ -169,7 +169,7 @@ void obj_baddie::touch(Instance& other) {
 void obj_baddie::end_step() {
   if (state == states::grabbed) scr_enemy_grabbed();  // once more, to where its holder is now
   // An enemy that was struck while it rose out of the last fight's floor collides again. Bosses switch that themselves.
-  if (current_room() == "boss_zerodizaz" && state != states::zadivadazjump && !breed->own_hits)
+  if (!use_collision && state != states::zadivadazjump && !breed->own_hits && current_room() == "boss_zerodizaz")
     use_collision = true;
   xscale = Approach(xscale, 1, 0.03);
   yscale = Approach(yscale, 1, 0.03);
