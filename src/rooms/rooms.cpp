@@ -29,8 +29,7 @@ static RoomScripts own_scripts(const Level& level, Room room) {
 
 static void start_level_room() {
   const Level& level = *level_of(current_room());
-  name_unseen_room();
-  if (current_room() == level.first_room && level.caption)
+  if (current_room() == level.first_room && level.has_caption)
     app::set_caption(lang_get_value(concat("caption_", level.caption)));
   if (level.every_room) level.every_room();
   if (const auto start = own_scripts(level, current_room()).start) start();

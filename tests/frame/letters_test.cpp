@@ -57,7 +57,7 @@ TEST(Letters, EveryFontHasTheLettersOfItsTexts) {
   }
   global.lang = "en";
   for (const Level& level : all_levels())
-    EXPECT_TRUE(!level.caption || global.lang_map["en"].contains(concat("caption_", level.caption)))
+    EXPECT_TRUE(!level.has_caption || global.lang_map["en"].contains(concat("caption_", level.caption)))
         << "no name for the window in " << level.key;
 }
 

@@ -10,7 +10,6 @@ static std::vector<Level>& known_levels() {
 }
 
 bool add_level(Level level) {
-  if (level.caption && !*level.caption) level.caption = level.key;
   auto key = [](const Level& one) { return std::string_view(one.key); };
   known_levels().insert(std::ranges::lower_bound(known_levels(), key(level), {}, key), std::move(level));
   return true;

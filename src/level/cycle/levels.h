@@ -43,7 +43,8 @@ struct Level {
 
   const char* key;  // in the save, and of its folders
   const char* first_room;
-  const char* caption = "";     // the window's text, after "caption_"; empty: the key; null: it keeps the last one
+  const char* caption = key;    // the window's text, after "caption_"
+  bool has_caption = true;      // or the window keeps the text that it has
   int srank = 0;                // points; 0: it has no rank
   int television = 0;           // the frame behind the television's face
   Music music;                  // begins in the first room
@@ -60,6 +61,6 @@ const std::vector<Level>& all_levels();  // by key
 const Level* level_named(std::string_view key);
 const Level* level_of(Room room);  // none: a room of the tower, a menu, a boss
 
-bool add_level(Level level);  // fills in an empty caption
+bool add_level(Level level);
 #define DEFINE_LEVEL(name, ...) \
   [[maybe_unused]] static const bool name##_is_known = add_level({.key = #name, __VA_ARGS__});

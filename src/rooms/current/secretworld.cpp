@@ -10,7 +10,7 @@ static void start_secret_entrance() {
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = current_room();
 }
 
-DEFINE_LEVEL(secretworld, .first_room = "secret_entrance", .caption = nullptr, .srank = 38000,
+DEFINE_LEVEL(secretworld, .first_room = "secret_entrance", .has_caption = false, .srank = 38000,
              .music = {"event:/music/secretworld"},
              .holds = {.toppins = false, .treasures = 0, .secrets = 0, .pumpkins = 0},
              .scripts = {{"secret_entrance", start_secret_entrance}})

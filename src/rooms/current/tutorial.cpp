@@ -52,7 +52,7 @@ static void start_tower_tutorial10() {
   take_away<obj_doorblocked>();
 }
 
-DEFINE_LEVEL(tutorial, .first_room = "tower_tutorial1", .caption = nullptr,
+DEFINE_LEVEL(tutorial, .first_room = "tower_tutorial1", .has_caption = false,
              .music = {"event:/music/tutorial", "event:/music/pillarmusic"},
              .pillars = {{"tower_tutorial10", 40}},  // it does not run, but it rings
              .holds = {.treasures = 0, .laps = 0, .secrets = 0, .pumpkins = 0, .first_enemy = false},
