@@ -10,7 +10,7 @@ struct fakepep_projectile_record {
   enum Attack { grab, slam, mach, superjumps, flailing, taunts } attack;
   int cooldown;            // frames until the next
   int direction = 1;       // the side that it comes from, or on which of the player's it lands
-  double vsp1 = 0, vsp2 = 0;  // of the two who taunt: how high each jumps
+  double vsp1 = 0, vsp2 = 0;  // with which the left and the right clone of a taunting pair jump
 };
 
 // Nothing that players do reaches it.

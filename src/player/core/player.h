@@ -56,7 +56,7 @@ struct obj_player : Thing, Struck, Keys, Poses, Travels, Interrupted, KeyMemory,
   };
 
   // ---- Who he is and how he is drawn -----------------------------------------------------------
-  std::string character = "P";  // "P" or "N"
+  std::string character = "P";  // whose moves: "P" the chef's, "N" the prankster's, "V" and "M" of earlier plans
   bool isvavazuz = true;        // as "P": in the chef's own look
   bool isvavevar = false;       // is the rider, on his rat or alone
   bool vedir = false;           // the rat is with him
