@@ -7,7 +7,7 @@
 #include "presentation/effects/particles.h"
 
 struct PresentationGlobals {
-  std::string roommessage;  // what obj_roomname says; in levels nobody sees it
+  std::string roommessage;  // what obj_roomname says
   double p_img = 0;  // the clock of moving patterns
 
   std::vector<debris_record> debris_list;

@@ -6,7 +6,6 @@
 #include "frame/languages.h"
 #include "frame/utilities.h"
 #include "level/cycle/levels.h"
-#include "presentation/hud/widgets.h"
 #include "presentation/scenery/themes.h"
 #include "rooms/current/bosses.h"
 #include "rooms/current/tower.h"

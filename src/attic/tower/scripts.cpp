@@ -135,7 +135,7 @@ static void set_rounds_of_seller(Instance& thing, int) {
 }
 
 static const AddedRows<RoomScripts> legacy_scripts = {
-    {"boss_mrstick", name_unseen_room, set_rounds_of_seller},
+    {"boss_mrstick", [] { global.roommessage = "VANTRELL ISLAND"; }, set_rounds_of_seller},
     {"hub_room1", lead_on},
     {"hub_room2", lead_on},
     {"hub_freezerlobby", [] { global.noisejetpack = false; }},

@@ -37,39 +37,6 @@ static bool has_banner() {
   return !global.panic && !is_bossroom();
 }
 
-// Words that no player reads, since no banner hangs there. Of the rows with a beginning of the room's name the first
-// counts; a room without any keeps the words of the one before it.
-static const struct {
-  const char* name;
-  std::vector<std::string_view> rooms;
-} unseen_names[] = {
-    {"TARGET PRATICE", {"industrial_secret", "saloon_secret", "war_secret3"}},
-    {"ANOTHER PLACEHOLDER FOR YOU", {"plage_treasure", "saloon_treasure"}},
-    {"MORE PLACEHOLDER", {"street_treasure", "war_treasure"}},
-    {"PLACEHOLDER TREASURE NAME", {"badland_treasure"}},
-    {"PLACING THAT HOLDER", {"industrial_treasure"}},
-    {"BODYSLAMMING", {"badland_secret1", "badland_secret2"}},
-    {"DESTROYER OF CUBE", {"farm_cube"}},
-    {"EERILY SIMILAR", {"chateau_2b"}},
-    {"GRAVE TROUBLE", {"graveyard_5b", "graveyard_5c"}},
-    {"SECONDS TO LIVE", {"graveyard_9b", "graveyard_10"}},
-    {"THE LOUD ROOM", {"secret_entrance", "tower_soundtest"}},
-    {"VANTRELL OF THE WEST", {"badland"}},
-    {"VANTRELL IN SPACE", {"space"}},
-    {"VANTRELL WITH THE DEAD", {"kidsparty"}},
-    {"VANTRELL AT HALLOWEEN", {"trickytreat"}},
-    {"WELCOME TO VANTRELL", {"entrance", "industrial"}},
-    {"VANTRELL ISLAND",
-     {"Johnresurrection", "boss", "forest", "freezer_lap", "freezer_upgrade", "minigolf", "plage", "saloon", "sewer",
-      "street", "tower", "war_12b", "war_13", "war_lap"}},
-};
-
-void name_unseen_room() {
-  for (const auto& row : unseen_names)
-    for (const std::string_view beginning : row.rooms)
-      if (current_room().name().starts_with(beginning)) return void(global.roommessage = row.name);
-}
-
 void name_room(std::string_view key) {
   global.roommessage = lang_get_value(key);
   make<obj_roomname>();

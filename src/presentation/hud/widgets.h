@@ -8,10 +8,8 @@
 #include "engine/world.h"
 #include "level/cycle/run/run.h"
 
-// For the start script of a room with a name that is seen: takes it from the language file, and hangs the banner.
+// Hangs the banner with a room's name, a text of the language file. For the room's start script.
 void name_room(std::string_view key);
-// For that of any other
-void name_unseen_room();
 
 // Says `global.roommessage` when a room begins, but only in the tower and in the houses of the street.
 struct obj_roomname : Instance {

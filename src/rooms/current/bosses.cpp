@@ -97,16 +97,10 @@ static void made_in_arena(Instance& thing, int) {
   }
 }
 
-static void start_fight() {
-  name_unseen_room();
-  app::set_caption(lang_get_value(concat("caption_", current_room())));
-}
+static void start_fight() { app::set_caption(lang_get_value(concat("caption_", current_room()))); }
 
 // Who has reached the larder has beaten the copy.
-static void enter_larder() {
-  name_unseen_room();
-  notification_push(Notice::boss_beaten, {room_named("boss_fakepep")});
-}
+static void enter_larder() { notification_push(Notice::boss_beaten, {room_named("boss_fakepep")}); }
 
 // ---- The tower's roof --------------------------------------------------------------------------
 
@@ -145,9 +139,7 @@ static void fall_through_roof() {
 }
 
 std::vector<RoomScripts> boss_scripts() {
-  std::vector<RoomScripts> scripts{{"boss_fakepephallway", name_unseen_room}, {"boss_fakepepkey", enter_larder},
-                                   {"boss_zerodizazfinale", name_unseen_room},
-                                   {"boss_zerodizazhub", fall_through_roof}};
+  std::vector<RoomScripts> scripts{{"boss_fakepepkey", enter_larder}, {"boss_zerodizazhub", fall_through_roof}};
   for (const Arena& arena : arenas) {
     const bool on_roof = arena.room == std::string_view("boss_zerodizaz");
     scripts.push_back({arena.room, on_roof ? climb_roof : start_fight, made_in_arena});

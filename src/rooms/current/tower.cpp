@@ -143,7 +143,7 @@ static void start_floor() {
 
 static void start_side_room() {
   for (const auto& row : side_rooms)
-    if (current_room() == row.room) row.name ? name_room(row.name) : name_unseen_room();
+    if (current_room() == row.room && row.name) name_room(row.name);
   bury_doors();
 }
 
@@ -168,7 +168,6 @@ static void made_in_clock_hall(Instance& thing, int) {
 
 // The same run, for the ending. Nobody has gone through a gate, so that it is begun here.
 static void start_way_out() {
-  name_unseen_room();
   start_run();
   global.leveltosave = "exit";
   global.exitrank = false;
@@ -204,8 +203,6 @@ std::vector<RoomScripts> tower_scripts() {
   };
   for (const char* room : floors) scripts.push_back({room, start_floor, made_on_floor});
   for (const auto& row : side_rooms) scripts.push_back({row.room, start_side_room});
-  for (const char* room : {"tower_1up", "tower_2up", "tower_3up", "tower_4up"})
-    scripts.push_back({room, name_unseen_room});
   for (const char* room : passages) scripts.push_back({room, start_passage});
   return scripts;
 }

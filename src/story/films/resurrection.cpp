@@ -13,7 +13,6 @@
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
-#include "presentation/hud/widgets.h"
 #include "presentation/palette.h"
 #include "sprites.h"
 
@@ -26,7 +25,6 @@ DEFINE_KIND(obj_johnresurrection_treasure)
 
 void start_Johnresurrectionroom() {
   app::set_caption(lang_get_value("caption_johnresurrection"));
-  name_unseen_room();
 }
 
 static void show(Instance& who, Sprite picture, double frame = 0) {
