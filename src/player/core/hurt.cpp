@@ -39,7 +39,7 @@ bool obj_player::scr_transformationcheck() const { return !is(traits::a_form); }
 void obj_player::scr_hurtplayer(const Instance& source) {
   const int state_before = state;
   if (is_immune()) return;
-  if (global.kungfu) return take_blow(source);
+  if (global.kungfu && take_kungfu_blow) return take_kungfu_blow(*this, source);
   if (isvavevar) {
     if (hurted || cutscene) return;
     fall_off_rat(source);
@@ -77,43 +77,6 @@ void obj_player::fall_off_rat(const Instance& source) {
   be_safe(100, 150);
   alarms[blink_off] = 2;
   make<obj_spikehurteffect>(x, y);
-}
-
-// By the rules of kung fu: a life for each blow that he does not block. Nothing turns them on.
-void obj_player::take_blow(const Instance& source) {
-  if (state == states::blockstance) {
-    if (sprite != spr_player_airattackstart) {
-      make<obj_parryeffect>(x, y);
-      frame = 0;
-    }
-    sprite = spr_player_airattackstart;
-    hsp = -2 * xscale;
-    return;
-  }
-  if (hurted || in(states::thrown, states::hit)) return;
-  make<obj_parryeffect>(x, y);
-  for (int i = 0; i < 5; ++i) create_debris(x, y, spr_kungfueffect).vsp = chance_of_looks.whole(-11, -6);
-  const int side = sign(source.x - x);
-  hitxscale = side ? side : -sign(source.scale_x);
-  hitLag = 3;
-  hitstunned = 50;
-  hithsp = 12;
-  hitvsp = -5;
-  hitX = x;
-  hitY = y;
-  state = states::hit;
-  sprite = spr_hurt;
-  hurted = true;
-  alarms[safety_ends] = hitstunned + 30;
-  if (global.hp > 1) {
-    --global.hp;
-    if (auto* camera = first<obj_camera>()) camera->healthshaketime = 60;
-    return;
-  }
-  global.kungfu = false;
-  if (exists<obj_fadeout>()) return;
-  for (auto& player : all<obj_player>()) player.targetRoom = player.lastroom;
-  make<obj_fadeout>(x, y);
 }
 
 void obj_player::be_safe(int hurt_frames, int safe_frames) {

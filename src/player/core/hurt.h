@@ -34,5 +34,8 @@ struct obj_technicaldifficulty : Instance {
   int static_way_ = 1;
 };
 
+// What a hit does in place of all else while `global.kungfu` is on. The attic brings it.
+inline void (*take_kungfu_blow)(obj_player& player, const Instance& source) = nullptr;
+
 // What is left of his costume flies off, piece by piece.
 void throw_off_costume(obj_player& player);

@@ -352,7 +352,6 @@ struct obj_player : Thing, Struck, Keys, Poses, Travels, Interrupted, KeyMemory,
 
   // ---- Being hurt (hurt.cpp) -------------------------------------------------------------------
   bool is_immune() const;
-  void take_blow(const Instance& source);
   void fall_off_rat(const Instance& source);
   bool lose_form();
   bool take_hit(const Instance& source);

@@ -1,0 +1,53 @@
+// The rules of kung fu, which nothing turns on: each hit that the player does not block costs a life.
+
+#include "global.h"
+#include "level/objects/passages/fade.h"
+#include "player/core/hurt.h"
+#include "player/core/player.h"
+#include "presentation/camera.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
+static void block_blow(obj_player& player) {
+  if (player.sprite != spr_player_airattackstart) {
+    make<obj_parryeffect>(player.x, player.y);
+    player.show(spr_player_airattackstart);
+  }
+  player.hsp = -2 * player.xscale;
+}
+
+static void be_knocked_back(obj_player& player, const Instance& source) {
+  make<obj_parryeffect>(player.x, player.y);
+  for (int i = 0; i < 5; ++i)
+    create_debris(player.x, player.y, spr_kungfueffect).vsp = chance_of_looks.whole(-11, -6);
+  const int side = sign(source.x - player.x);
+  player.hitxscale = side ? side : -sign(source.scale_x);
+  player.hitLag = 3;
+  player.hitstunned = 50;
+  player.hithsp = 12;
+  player.hitvsp = -5;
+  player.hitX = player.x;
+  player.hitY = player.y;
+  player.state = states::hit;
+  player.sprite = player.spr_hurt;
+  player.hurted = true;
+  player.alarms[obj_player::safety_ends] = player.hitstunned + 30;
+}
+
+static void take_blow(obj_player& player, const Instance& source) {
+  if (player.state == states::blockstance) return block_blow(player);
+  if (player.hurted || player.in(states::thrown, states::hit)) return;
+  be_knocked_back(player, source);
+  if (global.hp > 1) {
+    --global.hp;
+    if (auto* camera = first<obj_camera>()) camera->healthshaketime = 60;
+    return;
+  }
+  global.kungfu = false;
+  if (exists<obj_fadeout>()) return;
+  for (auto& each : all<obj_player>()) each.targetRoom = each.lastroom;
+  make<obj_fadeout>(player.x, player.y);
+}
+
+[[maybe_unused]] static const bool rules_are_known = (take_kungfu_blow = take_blow) != nullptr;

@@ -1,0 +1,25 @@
+#include "global.h"
+#include "level/objects/passages/fade.h"
+#include "player/core/player.h"
+#include "tests/stage.h"
+
+TEST(KungFu, EachHitCostsALifeAndTheLastEndsIt) {
+  Stage stage({"P....", "#####"});
+  obj_player& player = stage.run(3).player();
+  const Instance& foe = make<obj_solid>(player.x + 40, -100);
+  const auto strike = [&] {
+    player.hurted = false;
+    player.state = states::normal;
+    player.scr_hurtplayer(foe);
+  };
+  global.kungfu = true;
+  global.hp = 2;
+  player.state = states::blockstance;
+  player.scr_hurtplayer(foe);
+  EXPECT_EQ(player.hsp, -2) << "blocked";
+  strike();
+  EXPECT_EQ(player.state, states::hit);
+  EXPECT_TRUE(global.hp == 1 && global.kungfu);
+  strike();
+  EXPECT_TRUE(exists<obj_fadeout>() && !global.kungfu);
+}
