@@ -181,7 +181,6 @@ void start_Realtitlescreen() {
   global.levelattempts = 0;
   global.levelcomplete = false;
   global.levelcompletename.clear();
-  global.coop = false;
   global.currentsavefile = 1;
   for (int slot = 1; slot <= 3; ++slot) set_preview(slot, savesystem().text_of_slot(slot));
 

@@ -126,7 +126,7 @@ static void player_set_state(obj_debugcontroller&, const Words& words) {
   for (const auto& row : state_map) {
     if (word(words, 0) != row.name) continue;
     for (auto& player : all<obj_player>()) {
-      if (player.is<obj_player2>() && !global.coop) continue;
+      if (!check_player_coop(player)) continue;
       player.state = row.state;
       player.sprite = row.pose ? player.*row.pose : spr_player_ratmountidle;
       player.frame = 0;

@@ -336,6 +336,6 @@ void obj_pause::leave_for_title() {
   send_players(room_named("Realtitlescreen"), "A");
   for (auto& player : all<obj_player>()) player.state = states::titlescreen;
   alarms[park_players_alarm] = 2;
-  global.cowboyhat = global.coop = false;
+  global.cowboyhat = false;
   skip_boss_intro_of(current_room());
 }

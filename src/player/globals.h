@@ -17,7 +17,6 @@ struct PlayerGlobals {
   std::vector<Ref<obj_followcharacter>> followerlist;  // in line, the first behind the player
 
   Sprite palettetexture;  // the pattern on the player's clothes
-  bool coop = false;
   bool levelreset = false;  // a restart is under way
   int switchbuffer = 0;     // frames until a character switch works again
 

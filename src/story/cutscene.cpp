@@ -7,7 +7,6 @@
 #include "level/objects/passages/fade.h"
 #include "level/objects/rides/ride.h"
 #include "player/core/player.h"
-#include "player/core/second_player.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "sound/plain.h"

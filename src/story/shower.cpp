@@ -5,7 +5,6 @@
 #include "global.h"
 #include "level/objects/rides/ride.h"
 #include "player/core/player.h"
-#include "player/core/second_player.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 

@@ -3,7 +3,6 @@
 
 #include "frame/utilities.h"
 #include "player/core/player.h"
-#include "player/core/second_player.h"
 #include "story/cutscene.h"
 
 using Runner = obj_cutscene_handler;

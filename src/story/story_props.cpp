@@ -5,7 +5,6 @@
 #include "level/cycle/story_flags.h"
 #include "level/objects/blocks/switches.h"
 #include "player/core/player.h"
-#include "player/core/second_player.h"
 #include "presentation/palette.h"
 #include "presentation/scenery/decorations.h"
 #include "sprites.h"

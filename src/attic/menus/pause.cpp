@@ -115,7 +115,7 @@ void obj_pauseOLD::exit() {
     player->character = "P";
     player->scr_characterspr();
   }
-  global.cowboyhat = global.coop = false;
+  global.cowboyhat = false;
   scr_room_goto(room_named("Realtitlescreen"));
 }
 

@@ -4,7 +4,6 @@
 #include "global.h"
 #include "level/cycle/story_flags.h"
 #include "player/core/player.h"
-#include "player/core/second_player.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_dialognpc)

@@ -13,7 +13,7 @@
 #include "level/objects/blocks/story_blocks.h"
 #include "level/objects/blows/blasts.h"
 #include "level/objects/movers/platforms.h"
-#include "player/core/second_player.h"
+#include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/effects/particles.h"
 #include "presentation/scenery/decorations.h"

@@ -10,7 +10,7 @@
 #include "level/objects/movers/platforms.h"
 #include "level/objects/rides/ride.h"
 #include "level/objects/toys/props.h"
-#include "player/core/second_player.h"
+#include "player/core/player.h"
 #include "presentation/camera.h"
 #include "sprites.h"
 #include "story/step_making.h"

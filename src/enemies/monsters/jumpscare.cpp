@@ -10,7 +10,6 @@
 #include "level/objects/blows/bombs.h"
 #include "level/objects/rides/ride.h"
 #include "player/core/player.h"
-#include "player/core/second_player.h"
 #include "presentation/hud/popups.h"
 #include "presentation/scenery/decorations.h"
 #include "presentation/scenery/layer_effects.h"

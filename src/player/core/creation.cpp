@@ -10,7 +10,6 @@
 
 DEFINE_KIND(obj_player)
 DEFINE_KIND(obj_player1)
-DEFINE_KIND(obj_player2)
 
 template <class Owner>
 struct SoundRow {

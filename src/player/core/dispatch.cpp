@@ -121,7 +121,7 @@ static constexpr Row rows[] = {
     written(revolver),
     written(dynamite),
     written(grabbed),
-    // core/second_player.cpp
+    // attic/player/second_player.cpp
     written(gotoplayer, changed | passing),
     // devtools/free_flight.cpp
     written(debugstate),

@@ -26,7 +26,6 @@ struct obj_canongoblinbomb;
 struct obj_hamkuff;
 struct obj_pizzagoblinbomb;
 struct obj_player1;
-struct obj_player2;
 struct par_boss;
 
 struct obj_player : Thing, Struck, Keys, Poses, Travels, Interrupted, KeyMemory, PoseFlags, Trails, Safety, Powers,
@@ -367,18 +366,17 @@ struct obj_player1 : obj_player {
   KIND(obj_player1, obj_player)
   void create() override;
   void step() override;
-  static void add_touches(Kind& kind);
-  void touch(obj_player2& other);
 
  private:
   void stay_in_camera_region();
 };
 
-// Waits outside every room, and counts as a player.
+// The second player, whom nobody plays. He waits outside every room (second_player.cpp).
 struct obj_player2 : obj_player {
   KIND(obj_player2, obj_player)
   void create() override;
   void step() override;
+bool check_player_coop(const Instance& who);  // true for everybody but the second player
   static void add_touches(Kind& kind);
   void touch(obj_player1& other);
 };

@@ -1,218 +1,22 @@
-// The second player, whom nobody plays, and what would happen if somebody did.
+// The second player, whom nobody plays: he waits outside every room.
 
-#include "player/core/second_player.h"
-
-#include "global.h"
 #include "input/older_keys.h"
 #include "player/core/player.h"
-#include "presentation/camera.h"
-#include "presentation/effects/effects.h"
-#include "presentation/effects/particles.h"
-#include "sprites.h"
 
-DEFINE_KIND(obj_coopplayerfollow)
-DEFINE_KIND(obj_cooppointer)
-DEFINE_KIND(obj_coopflag)
+DEFINE_KIND(obj_player2)
 
-bool check_player_coop(const Instance& who) { return global.coop || !who.is<obj_player2>(); }
+bool check_player_coop(const Instance& who) { return !who.is<obj_player2>(); }
 
 void obj_player2::create() {
   obj_player::create();
   isvavazuz = false;
 }
 
-// None of his states ever runs.
+// None of his states ever runs, but the character select heeds his keys.
 void obj_player2::step() {
   visible = false;
   if (current_room() == "rm_editor") return;
-  x = y = -10000;
   scr_getinput2(*this, state);
-  if (!global.coop) {
-    x = y = -1000;
-    state = states::titlescreen;
-    destroy_all<obj_coopflag>();
-    destroy_all<obj_cooppointer>();
-  } else if (const auto* leader = first<obj_player1>();
-             key_start && leader && !leader->in(states::mach3, states::grabbed)) {
-    state = states::gotoplayer;
-  }
-}
-
-static obj_player* partner_of(const obj_player& player) {
-  if (player.is<obj_player2>()) return first<obj_player1>();
-  return first<obj_player2>();
-}
-
-// Flies to the other player and stays with him, unseen, until jump is held.
-void obj_player::scr_player_gotoplayer() {
-  pogochargeactive = false;
-  movespeed = 0;
-  visible = false;
-  obj_player* partner = partner_of(*this);
-  if (!partner) return;
-  if (auto* follower = first<obj_coopplayerfollow>()) {
-    x = partner->x;
-    y = partner->y;
-    hsp = vsp = 0;
-    if (!key_jump2) return;
-    xscale = partner->xscale;
-    state = states::normal;
-    input_buffer_jump = 0;
-    hurted = visible = true;
-    alarms[blink_off] = 2;
-    alarms[safety_ends] = 60;
-    create_particle(x, y, Puff::poof);
-    return destroy(*follower);
-  }
-  const double way = std::max(distance(*this, *partner), 1.0);
-  hsp = 16 * (partner->x - x) / way;
-  vsp = 16 * (partner->y - y) / way;
-  for (int i = 0; i < 8; ++i) create_particle(x, y, Puff::step, 16);
-  if (box_distance(*this, *partner) >= 16) return;
-  create_particle(x, y, Puff::poof);
-  make<obj_coopplayerfollow>(partner->x, partner->y);
-}
-
-// ---- When they meet ----------------------------------------------------------------------------
-
-static void put_in_front(obj_player& front, obj_player& back) {
-  front.depth = -7;
-  back.depth = -6;
-}
-
-static bool strikes(const obj_player& player) { return player.is(traits::grabs); }
-
-static void be_grabbed(obj_player& me, obj_player& other) {
-  other.movespeed = 0;
-  other.sprite = other.spr_haulingstart;
-  other.frame = 0;
-  other.state = states::grab;
-  me.state = states::grabbed;
-  put_in_front(other, me);
-}
-
-static void be_squashed(obj_player& me, obj_player& other) {
-  me.state = states::stunned;
-  me.sprite = me.spr_squished;
-  me.frame = 0;
-  put_in_front(other, me);
-}
-
-static void knock_away(obj_player& me, obj_player& other) {
-  for (int i = 0; i < 3; ++i) {
-    make<obj_slapstar>(other.x, other.y);
-    make<obj_baddiegibs>(other.x, other.y);
-  }
-  shake(3, 3);
-  other.xscale = -me.xscale;
-  other.thrown = true;
-  other.state = states::hurt;
-  other.sprite = other.spr_hurt;
-  other.x = me.x;
-  other.y = me.y;
-  other.alarms[obj_player::hurt_ends] = 60;
-  other.alarms[obj_player::safety_ends] = 120;
-  other.movespeed = 15;
-  other.vsp = -6;
-  me.scr_pummel();
-  put_in_front(me, other);
-}
-
-static void meet(obj_player& me, obj_player& other) {
-  if (!global.coop || other.cutscene || me.in(states::actor, states::gotoplayer) ||
-      other.in(states::actor, states::gotoplayer) || me.hurted || other.hurted)
-    return;
-  if (other.state == states::handstandjump && !me.cutscene && !strikes(me) &&
-      !me.in(states::hurt, states::knightpepslopes, states::knightpep, states::tumble, states::fireass,
-             states::bombpep))
-    be_grabbed(me, other);
-  if (other.state == states::freefall && !me.in(states::stunned, states::hurt)) be_squashed(me, other);
-  if (me.state == states::punch && !strikes(other)) knock_away(me, other);
-}
-void obj_player1::add_touches(Kind& kind) { add_touch_rows<obj_player1, obj_player2>(kind); }
-void obj_player2::add_touches(Kind& kind) { add_touch_rows<obj_player2, obj_player1>(kind); }
-void obj_player1::touch(obj_player2& other) { meet(*this, other); }
-void obj_player2::touch(obj_player1& other) { meet(*this, other); }
-
-// ---- As he flies along -------------------------------------------------------------------------
-
-obj_coopplayerfollow::obj_coopplayerfollow() { yoffset = 0; }
-
-void obj_coopplayerfollow::create() {
-  obj_followcharacter::create();
-  following_add_to_front(*this);
-  if (const auto* partner = first<obj_player2>()) sprite = partner->spr_idle;
-}
-
-// He carries nothing, and has no pose for what only one of them can do.
-static Sprite mirrored_pose(const obj_player& from, const obj_player& to) {
-  struct {
-    Sprite Poses::*shown;
-    Sprite Poses::*instead;
-  } static constexpr plain[] = {
-      {&Poses::spr_haulingjump, &Poses::spr_jump}, {&Poses::spr_haulingidle, &Poses::spr_idle},
-      {&Poses::spr_haulingwalk, &Poses::spr_move}, {&Poses::spr_haulingfall, &Poses::spr_fall},
-      {&Poses::spr_haulingland, &Poses::spr_land},
-  };
-  for (const auto& [shown, instead] : plain)
-    if (from.sprite == from.*shown) return to.*instead;
-  const Sprite pose = to.same_pose(from, from.sprite);
-  return pose ? pose : to.spr_idle;
-}
-
-void obj_coopplayerfollow::step() {
-  visible = current_room() != "rank_room";
-  frame_speed = 0;
-  const auto* leader = first<obj_player1>();
-  const auto* partner = first<obj_player2>();
-  if (leader && partner) spritequeue.push_back({mirrored_pose(*leader, *partner), leader->frame});
-}
-
-void obj_coopplayerfollow::end_step() {
-  const double before = x;
-  obj_followcharacter::end_step();
-  if (spritequeue.size() > 20) {
-    sprite = spritequeue.front().sprite;
-    frame = spritequeue.front().frame;
-    spritequeue.erase(spritequeue.begin());
-  }
-  const auto* partner = first<obj_player2>();
-  if (partner && sprite == partner->spr_idle && x != before) sprite = partner->spr_move;
-}
-
-// ---- Pointer and flag --------------------------------------------------------------------------
-
-void obj_cooppointer::step() {
-  const Room room = current_room();
-  auto* partner = first<obj_player2>();
-  if (!partner || room == "Realtitlescreen" || room == "rm_levelselect" || room == "characterselect") return;
-  if (partner->outside_view(48)) partner->state = states::gotoplayer;
-}
-
-void obj_coopflag::create() {
-  if (const auto* leader = first<obj_player1>()) x = leader->x, y = leader->y, scale_x = leader->xscale;
-}
-
-void obj_coopflag::alarm(int which) {
-  visible = which == shows;
-  if (which != goes) {
-    alarms[visible ? hides : shows] = 3;
-  } else {
-    alarms[hides].stop();
-    alarms[shows].stop();
-  }
-}
-
-void obj_coopflag::step() {
-  const auto* leader = first<obj_player1>();
-  if (!leader) return;
-  x = leader->x;
-  y = leader->y;
-  scale_x = leader->xscale;
-  const Sprite flag = leader->character == "N" ? spr_flagnoise : spr_flagvavazuz;
-  if (sprite == flag) return;
-  sprite = flag;
-  alarms[shows].stop();
-  alarms[hides] = 150;
-  alarms[goes] = 200;
+  x = y = -1000;
+  state = states::titlescreen;
 }

@@ -1,21 +1,10 @@
-#include "player/core/second_player.h"
-
 #include "player/core/player.h"
 #include "tests/stage.h"
 
-TEST(SecondPlayer, WaitsOutsideAndCanBeFlownTo) {
+TEST(SecondPlayer, WaitsOutsideTheRoom) {
   Stage stage({"P..", "###"});
-  obj_player1& player = stage.player();
   auto& partner = make<obj_player2>(50, 50);
   stage.run(1);
   EXPECT_TRUE(partner.x == -1000 && partner.y == -1000 && !partner.visible);
   EXPECT_EQ(partner.state, states::titlescreen);
-
-  player.state = states::gotoplayer;
-  stage.run(200);
-  EXPECT_EQ(count<obj_coopplayerfollow>(), 1);
-  EXPECT_EQ(player.x, partner.x);
-  stage.hold(Key::jump).run(1);
-  EXPECT_FALSE(exists<obj_coopplayerfollow>());
-  EXPECT_NE(player.state, states::gotoplayer);
 }

@@ -1,14 +1,11 @@
 #pragma once
-// What two players would need beside each other. `global.coop` is never on.
+// What two players would need beside each other.
 
 #include <vector>
 
 #include "player/core/followers.h"
 
-struct obj_player;
-
-// Whether this one takes part: everybody but the parked second player.
-bool check_player_coop(const Instance& who);
+inline bool coop = false;  // two people play. Nothing turns it on
 
 // The second player as he flies along, in the pose of the first.
 struct obj_coopplayerfollow : obj_followcharacter {
@@ -26,7 +23,7 @@ struct obj_coopplayerfollow : obj_followcharacter {
   std::vector<Pose> spritequeue;
 };
 
-// Calls the second player back when he is out of the picture.
+// Calls the second player back when he is out of the picture or presses start.
 struct obj_cooppointer : Instance {
   KIND(obj_cooppointer, Instance)
   obj_cooppointer() { depth = -99; }
@@ -34,9 +31,10 @@ struct obj_cooppointer : Instance {
   void draw() override {}
 };
 
-// Over the head of whoever leads, for a moment after he has become somebody else.
+// A flag over the first player's head, for a moment after he has become another character.
 struct obj_coopflag : Instance {
   KIND(obj_coopflag, Instance)
+  static void add_touched_by();  // also joins the rules for two players who touch each other
   obj_coopflag() { depth = -5, frame_speed = 0.35; }
   void create() override;
   void alarm(int which) override;

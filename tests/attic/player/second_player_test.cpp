@@ -1,0 +1,17 @@
+#include "attic/player/second_player.h"
+
+#include "player/core/player.h"
+#include "tests/stage.h"
+
+TEST(Coop, APlayerFliesToTheOtherOneAndStaysUntilHeJumps) {
+  Stage stage({"P..", "###"});
+  obj_player1& player = stage.player();
+  auto& partner = make<obj_player2>(50, 50);
+  player.state = states::gotoplayer;
+  stage.run(200);
+  EXPECT_EQ(count<obj_coopplayerfollow>(), 1);
+  EXPECT_EQ(player.x, partner.x);
+  stage.hold(Key::jump).run(1);
+  EXPECT_FALSE(exists<obj_coopplayerfollow>());
+  EXPECT_NE(player.state, states::gotoplayer);
+}
