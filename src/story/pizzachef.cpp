@@ -201,7 +201,7 @@ void obj_taxi_cutscene::step() {
     player.lastroom = current_room();
     player.targetRoom = targetRoom;
     player.targetDoor = targetDoor;
-    player.frame = player.mach2 = 0;
+    player.frame = 0;
   }
   if (auto* camera = first<obj_camera>()) camera->chargecamera = 0;
   make<obj_fadeout>(x, y).roomreset = targetRoom == current_room();

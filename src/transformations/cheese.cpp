@@ -45,7 +45,6 @@ static void stick(obj_player& player, const char* sound) {
 
 void obj_player::scr_player_cheesepep() {
   key_particles = false;
-  mach2 = 0;
   frame_speed = 0.35;
   keep_up_form(*this);
   move = key_left + key_right;

@@ -136,7 +136,6 @@ static void leap_hot(obj_player& player) {
 void obj_player::scr_player_firemouth() {
   keep_up_form(*this);
   move = key_left + key_right;
-  mach2 = 0;
   landAnim = false;
   frame_speed = 0.35;
   burn_through(*this);

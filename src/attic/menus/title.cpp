@@ -93,7 +93,7 @@ void obj_filedoor::go_in(obj_player& player) {
   player.sprite = player.spr_lookdoor;
   for (auto& one : all<obj_player>()) {
     one.lastroom = current_room();
-    one.frame = one.mach2 = 0;
+    one.frame = 0;
     one.state = states::door;
   }
   send_players(targetRoom, targetDoor);

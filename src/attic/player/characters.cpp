@@ -78,16 +78,21 @@ void obj_player::scr_player_shoulderbash() {
 
 // ---- "V" shoots and throws dynamite ------------------------------------------------------------
 
+static bool has_thrown_dynamite(const obj_player& player) {
+  for (const auto& stick : all<obj_dynamite>())
+    if (stick.playerid == AnyRef(player)) return true;
+  return false;
+}
+
 void obj_player::draw_weapon() {
   const bool runs = in(states::mach1, states::mach2, states::mach3);
   if (!runs && !in(states::normal, states::jump, states::crouch)) return;
-  if (key_shoot2 && !dynamite_inst) {
+  if (key_shoot2 && !has_thrown_dynamite(*this)) {
     auto& stick = make<obj_dynamite>(x, y);
     stick.playerid = this;
     stick.scale_x = xscale;
     stick.vsp = -6;
     stick.movespeed = runs ? movespeed + 4 : state == states::crouch ? 0 : 6;
-    dynamite_inst = stick;
     if (runs) vsp = -5;
     state = states::dynamite;
     show(spr_playerV_dynamitethrow);

@@ -3,6 +3,7 @@
 #include <numbers>
 
 #include "attic/player/leftovers.h"
+#include "attic/player/plans.h"
 #include "enemies/framework/baddie.h"
 #include "enemies/roster/throwers/throwers.h"
 #include "enemies/roster/walkers/slime.h"
@@ -82,7 +83,7 @@ void obj_player::scr_player_ghostpossess() {
 void obj_player::scr_player_ridecow() {
   doublejump = false;
   hsp = vsp = movespeed = 0;
-  go_into(*this, has_duva ? states::mortjump : states::jump, spr_fall);  // no cow carries him
+  go_into(*this, traits_of(prevstate) & traits::with_hen ? states::mortjump : states::jump, spr_fall);  // no cow carries him
 }
 
 void obj_player::scr_player_stringfling() {
@@ -114,7 +115,6 @@ void obj_player::scr_player_skateboard() {
 // ---- Meteor, living bomb, jetpack --------------------------------------------------------------
 
 void obj_player::scr_player_meteorpep() {
-  mach2 = 0;
   vsp = 0;
   landAnim = true;
   frame_speed = 0.35;
@@ -160,7 +160,6 @@ void obj_player::scr_player_bombpep() {
   alarms[safety_ends] = 120;
   alarms[blink_off] = 2;
   hurted = true;
-  mach2 = 0;
   landAnim = false;
   cut_jump(2);
   if (grounded) jumpstop = false;
@@ -294,6 +293,7 @@ void obj_player::scr_player_cheesepepstickup() {
 // ---- The rat who bites, spits and rolls --------------------------------------------------------
 
 void obj_player::scr_player_ratmountattack() {
+  if (rat_takes_junk(*this)) return void(state = states::ratmount);
   hsp = xscale * movespeed;
   vsp = 0;
   movespeed = grounded ? Approach(movespeed, 10, 0.5) : 10;
@@ -308,7 +308,7 @@ void obj_player::scr_player_ratmountattack() {
 void obj_player::scr_player_ratmountspit() {
   hsp = movespeed = 0;
   frame_speed = 0.6;
-  if (at_last_frame()) state = states::ratmount, ratgrabbedID.reset();
+  if (at_last_frame()) state = states::ratmount;
 }
 
 void obj_player::scr_player_ratmounttumble() {
@@ -338,10 +338,12 @@ void obj_player::scr_player_ratmounttumble() {
 
 // He spits what the enemy whom he has eaten would throw.
 void ratmount_shootpowerup(obj_player& rider) {
-  if (rider.ratshootbuffer > 0) --rider.ratshootbuffer;
-  if (!rider.key_shoot2 || !rider.ratpowerup || rider.ratshootbuffer > 0) return;
-  rider.ratshootbuffer = 30;
-  const Instance& eaten = *rider.ratpowerup.get();
+  auto* plans = first<EarlierPlans>();
+  if (!plans) return;
+  if (plans->ratshootbuffer > 0) --plans->ratshootbuffer;
+  if (!rider.key_shoot2 || !plans->ratpowerup || plans->ratshootbuffer > 0) return;
+  plans->ratshootbuffer = 30;
+  const Instance& eaten = *plans->ratpowerup.get();
   const double mouth = rider.x + 20 * rider.xscale, speed = std::abs(rider.hsp);
   if (eaten.is<obj_noisegoblin>()) make<obj_playernoisearrow>(mouth, rider.y);
   else if (eaten.is<obj_cheeseslime>()) make<obj_playerspikecheese>(mouth, rider.y).hsp = (8 + speed) * rider.xscale;

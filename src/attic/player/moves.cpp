@@ -1,6 +1,7 @@
 // States of which the game has rows and into which nothing puts him any more; the console can.
 
 #include "attic/player/forms.h"
+#include "attic/player/plans.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/read.h"
@@ -22,7 +23,7 @@ void obj_player::scr_player_smirk() {
 
 void obj_player::scr_player_pizzathrow() {
   xscale = -1;
-  movespeed = hsp = mach2 = 0;
+  movespeed = hsp = 0;
   jumpstop = false;
   if (global.shroomfollow || global.cheesefollow || global.tomatofollow || global.sausagefollow ||
       global.pineapplefollow)
@@ -46,6 +47,8 @@ void obj_player::scr_player_estampede() {
 
 void obj_player::scr_player_runonball() {
   sprite = spr_player_slipnslide;
+  int& mach2 = earlier_plans().mach2;
+  if (prevstate != state) mach2 = 0;
   if (key_attack && grounded) movespeed = ++mach2 <= 35 ? 4 : 6;
 }
 
@@ -127,6 +130,8 @@ void obj_player::scr_player_faceplant() {
 }
 
 void obj_player::scr_player_machfreefall() {
+  int& mach2 = earlier_plans().mach2;
+  if (prevstate != state) mach2 = prevstate == states::mach3 ? 100 : 0;
   hsp = (mach2 ? xscale : move) * movespeed;
   movespeed = mach2 ? 10 : 4;
   move = key_left + key_right;
@@ -160,13 +165,12 @@ void obj_player::scr_player_mach1() {
   const double ahead = x + xscale;
   if (scr_solid(ahead, y) && (!touching<obj_slope>(ahead, y) || scr_solid_slope(ahead, y))) {
     state = states::normal;
-    movespeed = mach2 = 0;
+    movespeed = 0;
   }
   hsp = xscale * movespeed + conveyor();
   if (move == -xscale) {
     show(spr_mach1);
     momemtum = false;
-    mach2 = 0;
     movespeed = 6;
     xscale = move;
   }

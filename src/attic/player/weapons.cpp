@@ -53,7 +53,7 @@ void obj_player::scr_player_chainsawpogo() {
   if (meets_wall(*this, xscale)) {
     go_into(*this, states::chainsawbump, spr_player_chainsawhitwall);
     make<obj_bumpeffect>(x + 10 * xscale, y);
-    movespeed = mach2 = 0;
+    movespeed = 0;
     hsp = -2.5 * xscale;
     vsp = -3;
   } else if (!key_down) {

@@ -92,7 +92,6 @@ void obj_baddie::run_state() {
     case states::staggered: return scr_enemy_staggered();
     case states::lungeattack: return scr_enemy_lungeattack();
     case states::ghostpossess: return scr_enemy_ghostpossess();
-    case states::ratgrabbed: return scr_enemy_ratgrabbed();
     case states::secrethide: return scr_enemy_secret();
     case states::zadivadazjump: return scr_enemy_zadivadazjump();
   }

@@ -176,7 +176,6 @@ struct obj_baddie : Thing, Struck, Looks, Weaknesses {
   virtual void scr_enemy_grabbed();
   void scr_enemy_pummel();
   void scr_enemy_ghostpossess();
-  void scr_enemy_ratgrabbed();
   void check_grabbed_solid(const obj_player& who);  // out of walls, back towards him
 
   // ---- Its death (death.cpp) --------------------------------------------------------------------
@@ -232,9 +231,6 @@ struct obj_baddiecollisionbox : Instance {
   void bump(obj_player& player);
   void pick_up(obj_player& player);
 };
-
-// Hidden in the mouth of his rat. True: it has just been spat out.
-bool rides_in_rat(Thing& thing, const obj_player& rider);
 
 // Three stars and three pieces fly off something that was struck.
 void burst(const Instance& struck);

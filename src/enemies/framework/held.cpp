@@ -235,32 +235,6 @@ void obj_baddie::scr_enemy_pummel() {
   leave_star(who);
 }
 
-// ---- In the rat's mouth ------------------------------------------------------------------------
-
-bool rides_in_rat(Thing& thing, const obj_player& rider) {
-  const bool spits = rider.state == states::ratmountspit && rider.picture() >= 5;
-  thing.visible = spits;
-  thing.grounded = false;
-  thing.scale_x = -rider.xscale;
-  thing.x = rider.x;
-  thing.y = rider.y - (spits ? 5 : 0);
-  thing.hsp = spits ? 22 * rider.xscale : 0;
-  thing.vsp = spits ? -2 : 0;
-  return spits;
-}
-
-void obj_baddie::scr_enemy_ratgrabbed() {
-  sprite = stunfallspr;
-  if (playerid && !rides_in_rat(*this, *playerid)) return;
-  state = states::stun;
-  stunned = 200;
-  hp = -1;
-  visible = thrown = linethrown = true;
-  hithsp = hsp;
-  hitvsp = vsp;
-  alarms[flight_copy] = 5;
-}
-
 // ---- Ruled by a ghost --------------------------------------------------------------------------
 
 void obj_baddie::scr_enemy_ghostpossess() {

@@ -29,7 +29,7 @@ struct obj_player1;
 struct par_boss;
 
 struct obj_player : Thing, Struck, Keys, Poses, Travels, Interrupted, KeyMemory, PoseFlags, Trails, Safety, Powers,
-                    Revolver, PogoCharge, EarlierPlans, HeldSounds, Notes, Momentum {
+                    Revolver, PogoCharge, HeldSounds, Notes, Momentum {
   KIND(obj_player, Thing)
 
   // ---- What every move uses. What only some of them do stands in notes.h, with its states --------
@@ -42,7 +42,6 @@ struct obj_player : Thing, Struck, Keys, Poses, Travels, Interrupted, KeyMemory,
   int coyote_time = 0;
   bool jumpstop = false;  // the rise was cut short
   bool doublejump = false;
-  int mach2 = 0;
   double railmovespeed = 0, raildir = 1;  // given by a conveyor
   enum Contacts { on_portal = 1, on_slope = 2, on_ground = 4 };
   int collision_flags = 0;  // of these, as he stood before this frame's script
@@ -376,7 +375,5 @@ struct obj_player2 : obj_player {
   KIND(obj_player2, obj_player)
   void create() override;
   void step() override;
-bool check_player_coop(const Instance& who);  // true for everybody but the second player
-  static void add_touches(Kind& kind);
-  void touch(obj_player1& other);
 };
+bool check_player_coop(const Instance& who);  // true for everybody but the second player

@@ -9,7 +9,6 @@
 #include "engine/world.h"
 #include "states.h"
 
-struct obj_dynamite;
 struct par_camera_editor;
 
 // ---- From room to room -------------------------------------------------------------------------
@@ -111,13 +110,4 @@ struct PogoCharge {
   bool pogochargeactive = false;
   bool flashflicker = false;
   int flashflickertime = 0;
-};
-
-// What only forms use that nothing gives him
-struct EarlierPlans {
-  AnyRef ratgrabbedID;  // in the rat's mouth
-  AnyRef ratpowerup;
-  int ratshootbuffer = 0;
-  bool has_duva = false;
-  Ref<obj_dynamite> dynamite_inst;
 };

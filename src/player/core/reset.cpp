@@ -75,12 +75,12 @@ static void make_new(obj_player& player) {
 }
 
 void obj_player::come_to_himself() {
-  make_new<Struck, Interrupted, KeyMemory, PoseFlags, Trails, Safety, Powers, Revolver, PogoCharge, EarlierPlans,
-           Notes, Momentum>(*this);
+  make_new<Struck, Interrupted, KeyMemory, PoseFlags, Trails, Safety, Powers, Revolver, PogoCharge, Notes,
+           Momentum>(*this);
   isvavevar = vedir = heavy = skateboarding = false;
   jumpstop = flash = key_particles = false;
   attacking = grabbing = instakillmove = cutscene = false;
-  mach2 = ladderbuffer = 0;
+  ladderbuffer = 0;
   hitlist.clear();
 }
 

@@ -48,7 +48,6 @@ void obj_player::scr_player_jump() {
     movespeed = std::max(movespeed, 6.0);
   }
   if (character == "N") mount_pogo();
-  if (!key_attack || move != xscale) mach2 = 0;
   if (at_last_frame()) jumpAnim = false;
   scr_dotaunt(*this);
   if (sprite == spr_shotgunshoot) {
@@ -70,7 +69,7 @@ void obj_player::steer_in_air() {
   if (move != xscale) movespeed = 2;
   move = key_left + key_right;
   if (movespeed == 0) momemtum = false;
-  if (scr_solid(x + hsp, y)) movespeed = 0, mach2 = 0;
+  if (scr_solid(x + hsp, y)) movespeed = 0;
   if (move != 0) {
     xscale = move;
     gain_pace();

@@ -14,7 +14,7 @@ void obj_player::drift() {
   if (momemtum && move == -xscale && movespeed != 0) movespeed -= 0.05;
   if (move != 0 && move != dir && state == states::freefall) dir = move, movespeed = 0;
   if (sunk_to(movespeed, 0)) movespeed = 0, momemtum = false;
-  if ((move == 0 && !momemtum) || scr_solid(x + hsp, y)) movespeed = 0, mach2 = 0;
+  if ((move == 0 && !momemtum) || scr_solid(x + hsp, y)) movespeed = 0;
   if (move == 0) return;
   if (!reached(movespeed, 7))
     movespeed += 0.25;
@@ -28,8 +28,8 @@ void obj_player::scr_player_freefallprep() {
   if (!grounded) {
     hsp = move * movespeed;
     drift();
-    if (dir != xscale) mach2 = 0, dir = xscale, movespeed = 0;
-    if (move == -xscale) mach2 = 0, movespeed = 0, momemtum = false;
+    if (dir != xscale) dir = xscale, movespeed = 0;
+    if (move == -xscale) movespeed = 0, momemtum = false;
     if (move != 0) xscale = move;
     vsp = std::min(vsp, 0.0);
   }
@@ -111,7 +111,6 @@ void obj_player::shake_all_off_their_feet() const {
 }
 
 void obj_player::scr_player_freefallland() {
-  mach2 = 0;
   jumpAnim = facehurt = true;
   landAnim = crouchAnim = false;
   movespeed = vsp = hsp = 0;

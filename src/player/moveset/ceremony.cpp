@@ -82,7 +82,6 @@ void obj_player::scr_player_keyget() {
 }
 
 void obj_player::scr_player_gottreasure() {
-  mach2 = 0;
   sprite = spr_gottreasure;
   frame_speed = 0.2;
 }

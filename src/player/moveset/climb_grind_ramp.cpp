@@ -67,7 +67,6 @@ void obj_player::bump_head() {
     frame = 0;
     hsp = -2.5 * xscale;
     vsp = -3;
-    mach2 = 0;
   }
 }
 

@@ -101,7 +101,6 @@ void obj_player::scr_player_tube() {
 }
 
 void obj_player::scr_player_portal() {
-  mach2 = 0;
   if (!ended(spr_pizzaportalentrancestart)) return;
   make<obj_pizzaportalfade>(x, y);
   state = states::freefall;

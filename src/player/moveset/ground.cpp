@@ -16,7 +16,6 @@
 
 void obj_player::scr_player_normal() {
   if (character == "M") return walk_as_m();
-  mach2 = 0;
   skateboarding = momemtum = jumpstop = false;
   move = key_left + key_right;
   if (dir != xscale) {

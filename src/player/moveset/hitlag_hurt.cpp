@@ -111,7 +111,6 @@ void obj_player::scr_player_thrown() {
 
 // He blinks and is safe for so long after this has ended.
 void obj_player::reel(int safe_frames) {
-  mach2 = 0;
   jumpAnim = true;
   landAnim = !grounded;
   jumpstop = crouchAnim = false;

@@ -18,7 +18,6 @@ static void step_off(obj_player& player) {
 void obj_player::scr_player_ladder() {
   jumpstop = landAnim = false;
   movespeed = hsp = 0;
-  mach2 = 0;
   if (key_up && !hooked) {
     sprite = spr_laddermove;
     vsp = -6;

@@ -172,7 +172,6 @@ void obj_player::scr_player_mach3() {
     if (scr_slope() && hsp != 0 && movespeed > 10 && !reached(movespeed, 18)) scr_player_addslopemomentum(0.1, 0.2);
     if (move == xscale && !reached(movespeed, 20)) movespeed += mach4mode ? 0.1 : 0.025;
   }
-  mach2 = 100;
   momemtum = true;
   move = key_left + key_right;
   if (sprite == spr_crazyrun) leave_flames(10);
@@ -248,7 +247,6 @@ void obj_player::fall_back(double speed, double rise) {
   flash = false;
   hsp = -speed * xscale;
   vsp = -rise;
-  mach2 = 0;
   make<obj_bumpeffect>(x + (speed > 5 ? 15 : 10) * xscale, y + 10);
 }
 

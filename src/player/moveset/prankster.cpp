@@ -203,7 +203,6 @@ void obj_player::scr_player_machroll() {
     return scr_player_tumble();
   }
   hsp = xscale * movespeed + carried();
-  mach2 = 100;
   move = key_left + key_right;
   const double beside = x + sign(hsp);
   if (scr_solid(x + xscale, y) && !touching<obj_slope>(beside, y) && !touching<obj_destructibles>(beside, y))

@@ -124,7 +124,6 @@ void obj_player::remember_taunt() {
 bool obj_player::is_stuck() const { return first_in<obj_solid>(spr_player_mask->box.moved(pixel(x), pixel(y))); }
 
 void obj_player::forget_poses() {
-  mach2 = 0;
   jumpAnim = crouchAnim = true;
   landAnim = false;
 }

@@ -87,7 +87,6 @@ void obj_player::scr_player_bump() {
 }
 
 void obj_player::recoil() {
-  mach2 = 0;
   if (stands()) hsp = 0;
   if (sprite == spr_tumbleend && !grounded) frame = std::min(frame, 3.0);
   if (sprite == spr_rockethitwall && grounded) frame = frames() - 1;

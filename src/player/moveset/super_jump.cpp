@@ -48,7 +48,6 @@ void hit_ceiling(obj_player& player) {
 void obj_player::scr_player_Sjump() {
   move = key_left + key_right;
   hsp = 0;
-  mach2 = 0;
   jumpAnim = true;
   landAnim = crouchAnim = false;
   if (sprite == spr_superjump) leave_draught(-1);
@@ -90,7 +89,6 @@ void obj_player::scr_player_Sjump() {
 }
 
 void obj_player::scr_player_Sjumpland() {
-  mach2 = 0;
   jumpAnim = true;
   landAnim = crouchAnim = false;
   movespeed = vsp = hsp = 0;

@@ -110,7 +110,6 @@ void obj_player::end_taunt() {
 }
 
 void obj_player::scr_player_backbreaker() {
-  mach2 = 0;
   landAnim = false;
   if (sprite == spr_player_machfreefall) {  // he drops into the title
     hsp = xscale * movespeed;

@@ -1,6 +1,7 @@
 #include "attic/player/forms.h"
 #include "attic/player/leftovers.h"
 #include "level/objects/blows/bullet.h"
+#include "level/objects/hazards/junk.h"
 #include "player/core/looks.h"
 #include "sprites.h"
 #include "tests/player/moveset/plays.h"
@@ -43,6 +44,23 @@ TEST(Unreached, FormsLeadWhereTheyShould) {
     if (one.pose) player.show(one.pose);
     EXPECT_NO_THROW(s.play(one.keys)) << states::name(one.state) << ": " << seen(player, player.y);
   }
+}
+
+TEST(Unreached, TheRatTakesJunkIntoItsMouthAndSpitsItOut) {
+  Stage s(plain);
+  obj_player& rider = s.run(3).player();
+  auto& junk = make<obj_junk>(rider.x, rider.y);
+  rider.isvavevar = rider.vedir = true;
+  rider.state = states::ratmountattack;
+  s.run(2);
+  EXPECT_EQ(rider.state, states::ratmount);
+  EXPECT_FALSE(junk.visible);
+  rider.state = states::ratmountspit;
+  rider.show(spr_player_ratmountspit);
+  rider.frame = 5;
+  s.run(1);
+  EXPECT_TRUE(junk.visible && junk.thrown);
+  EXPECT_EQ(junk.hsp, 22 * rider.xscale);
 }
 
 TEST(Unreached, ThingsThatFlyComeToAnEnd) {

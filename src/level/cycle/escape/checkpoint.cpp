@@ -50,7 +50,6 @@ void take_checkpoint(Room start) {
 static void stand_up(obj_player& player) {
   if (player.isvavevar) scr_switchvavazuz();
   player.tauntstoredisvavevar = player.shoot = false;
-  player.ratpowerup.reset();
   if (global.quorvex == 0) player.shotgunAnim = global.check_room == "war_lap";
   player.state = states::comingoutdoor;
   player.targetRoom = global.check_room;

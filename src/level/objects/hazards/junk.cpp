@@ -35,23 +35,16 @@ void obj_junk::room_start() {
 }
 
 void obj_junk::touch(obj_player& player) {
-  if (grabbed || unpickable || ratgrabbed) return;
-  if (player.is(traits::grabs)) {
-    make<obj_punchdust>(x + 40 * player.xscale, y);
-    sound_event_one_shot_3d("event:/sfx/pep/bombbounce", x, y);
-    player.state = states::grab;
-    player.show(player.spr_haulingstart);
-    player.baddiegrabbedID = this;
-    player.grabbingenemy = true;
-    player.heavy = false;
-    playerid = player;
-    grabbed = true;
-  } else if (player.state == states::ratmountattack) {
-    player.state = states::ratmount;
-    player.ratgrabbedID = this;
-    ratplayerid = player;
-    ratgrabbed = true;
-  }
+  if (grabbed || unpickable || !player.is(traits::grabs)) return;
+  make<obj_punchdust>(x + 40 * player.xscale, y);
+  sound_event_one_shot_3d("event:/sfx/pep/bombbounce", x, y);
+  player.state = states::grab;
+  player.show(player.spr_haulingstart);
+  player.baddiegrabbedID = this;
+  player.grabbingenemy = true;
+  player.heavy = false;
+  playerid = player;
+  grabbed = true;
 }
 
 void obj_junk::touch(obj_baddiecollisionbox& box) {
@@ -61,8 +54,6 @@ void obj_junk::touch(obj_baddiecollisionbox& box) {
 }
 
 void obj_junk::step() {
-  if (ratgrabbed) return scr_enemy_ratgrabbed();
-  state = states::normal;
   grabbed = grabbed && playerid;
   if (grounded && !grabbed) thrown = false;
   if (grabbed) be_carried(*playerid);
@@ -129,15 +120,6 @@ void obj_junk::be_handled(const obj_player& who) {
   } else {
     y -= who.sprite == who.spr_haulingstart ? 20 + 10 * std::min(picture, 3) : 60;
   }
-}
-
-void obj_junk::scr_enemy_ratgrabbed() {
-  ratgrabbed = ratplayerid && ratplayerid->ratgrabbedID == AnyRef(this);
-  visible = !ratgrabbed;
-  if (!ratgrabbed) return;
-  state = states::ratgrabbed;
-  thrown = rides_in_rat(*this, *ratplayerid);
-  ratgrabbed = !thrown;
 }
 
 void obj_junk::be_struck(const obj_player& who) {
@@ -216,7 +198,7 @@ void obj_breakabletv::step() {
       player.state = states::bump;
       player.hsp = -3 * player.xscale;
       player.vsp = -5;
-      player.frame = player.mach2 = 0;
+      player.frame = 0;
       return destroy(*this);
     }
   }

@@ -10,9 +10,8 @@ struct obj_junk : Thing {
   FIELDS(unpickable)
   TOUCHES(obj_player)
   TOUCHED_BY(obj_baddiecollisionbox)
-  int state = states::normal;
-  bool grabbed = false, ratgrabbed = false;  // in his hands, in the rat's mouth
-  Ref<obj_player> playerid, ratplayerid;
+  bool grabbed = false;  // in his hands
+  Ref<obj_player> playerid;
   bool thrown = false;  // breaks and kills until it lands
   bool unpickable = false;
   bool use_collision = true;
@@ -29,7 +28,6 @@ struct obj_junk : Thing {
  private:
   void be_carried(obj_player& who);
   void be_handled(const obj_player& who);
-  void scr_enemy_ratgrabbed();
   void be_struck(const obj_player& who);
   void fly(double across, double down);
 };

@@ -21,7 +21,6 @@ void obj_hookup::touch(obj_player& player) {
   scr_event_soundeffect(snd, x, y);
   hooked = player.hooked = true;
   rider_ = player;
-  player.mach2 = 0;
   player.state = states::ladder;
   carry();
 }

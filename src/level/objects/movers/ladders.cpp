@@ -45,7 +45,6 @@ void Climbable::touch(obj_player& player) {
   const bool ladder_only = player.in(states::punch, states::ratmount, states::ratmountjump, states::ratmountbounce);
   if (!reaches_up(player, is<obj_ladder>() && ladder_only)) return;
   if (is<obj_ladder>()) player.input_buffer_jump = 0;
-  player.mach2 = 0;
   take(player);
 }
 

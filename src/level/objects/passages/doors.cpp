@@ -80,7 +80,6 @@ void Door::let_in(const obj_player& player) const {
     destine(each);
     each.frame = 0;
     each.state = states::door;
-    each.mach2 = 0;
   }
   fade_out(player);
 }

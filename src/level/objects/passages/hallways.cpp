@@ -129,7 +129,6 @@ void obj_boxofpizza::step() {
     sound_event_one_shot_3d("event:/sfx/pep/box", player.x, player.y);
     depth = down ? -10 : -8;
     if (auto* camera = first<obj_camera>()) camera->chargecamera = 0;
-    player.mach2 = 0;
     player.x = x;
     if (!down) player.y = y + 24;
     player.sprite = down ? player.spr_downpizzabox : player.spr_uppizzabox;

@@ -151,7 +151,7 @@ void obj_spaceshuttletrans::throw_out(obj_player& player) const {
   player.xscale = sign(stop->scale_x);
   player.visible = true;
   player.flash = false;
-  player.hsp = player.mach2 = 0;
+  player.hsp = 0;
   player.vsp = -11;
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", player.x, player.y);
   sound_event_one_shot_3d("event:/sfx/pep/bumpwall", player.x, player.y);

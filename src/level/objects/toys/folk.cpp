@@ -35,7 +35,7 @@ obj_cow::obj_cow() {
   frame_speed = 0.35;
 }
 void obj_cow::add_touches(Kind& kind) {
-  add_touch_rows<obj_cow, obj_morthitbox, obj_baddiecollisionbox, obj_player>(kind);
+  add_touch_rows<obj_cow, obj_morthitbox, obj_baddiecollisionbox>(kind);
 }
 
 void obj_cow::step() {
@@ -90,11 +90,6 @@ void obj_cow::thunder(bool landed) {
 void obj_cow::touch(obj_baddiecollisionbox& contact_box) {
   const auto& enemy = contact_box.baddieID;
   if (enemy && enemy->destroyable && !enemy->invincible && !enemy->breed->heavy) destroy(*enemy);
-}
-
-void obj_cow::touch(obj_player& player) {
-  if (player.state != states::ridecow && player.vsp > 0 && !player.overlaps(*this, player.x, player.y - player.vsp))
-    player.has_duva = player.is(traits::with_hen);
 }
 
 // ---- Farmers -----------------------------------------------------------------------------------

@@ -20,7 +20,6 @@ struct obj_cow : Thing {
   void step() override;
   void touch(obj_morthitbox&);
   void touch(obj_baddiecollisionbox& contact_box);
-  void touch(obj_player& player);
 
  private:
   Ref<obj_solid> blockinst;

@@ -56,17 +56,6 @@ TEST_F(Junk, CanBeUnpickableAndSlidesOnSpikes) {
   EXPECT_LT(junk.x, junk.start_x - 15);
 }
 
-TEST_F(Junk, TheRatSwallowsItAndSpitsItOut) {
-  player.state = states::ratmountattack;
-  junk.touch(player);
-  EXPECT_FALSE(s.run(2).find<obj_junk>().visible);
-  player.state = states::ratmountspit;
-  player.frame = 5;
-  junk.step();
-  EXPECT_TRUE(junk.visible && junk.thrown);
-  EXPECT_EQ(junk.hsp, 22);
-}
-
 TEST_F(Junk, ATelevisionBreaksAtMach2AndMach3AndStaysBroken) {
   player.x = 720;
   s.play("right+attack?finishingblow none*3");

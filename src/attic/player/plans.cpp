@@ -1,0 +1,61 @@
+#include "attic/player/plans.h"
+
+#include "enemies/framework/baddie.h"
+#include "level/objects/hazards/junk.h"
+#include "player/core/player.h"
+
+DEFINE_KIND(EarlierPlans)
+
+EarlierPlans& earlier_plans() {
+  auto* plans = first<EarlierPlans>();
+  return plans ? *plans : make<EarlierPlans>();
+}
+
+// ---- In the rat's mouth ------------------------------------------------------------------------
+
+bool rat_takes_junk(const obj_player& rider) {
+  auto* junk = rider.touching<obj_junk>();
+  if (!junk || junk->grabbed || junk->unpickable || junk->is<obj_woodbarrel>()) return false;
+  junk->unpickable = true;
+  earlier_plans().ratgrabbedID = *junk;
+  return true;
+}
+
+// Keeps a thing unseen at the rider's place. True when the rat spits it out.
+static bool rides_in_rat(Thing& thing, const obj_player& rider) {
+  const bool spits = rider.state == states::ratmountspit && rider.picture() >= 5;
+  thing.visible = spits;
+  thing.grounded = false;
+  thing.scale_x = -rider.xscale;
+  thing.x = rider.x;
+  thing.y = rider.y - (spits ? 5 : 0);
+  thing.hsp = spits ? 22 * rider.xscale : 0;
+  thing.vsp = spits ? -2 : 0;
+  return spits;
+}
+
+static void scr_enemy_ratgrabbed(obj_baddie& enemy, const obj_player& rider) {
+  enemy.sprite = enemy.stunfallspr;
+  if (!rides_in_rat(enemy, rider)) return;
+  enemy.state = states::stun;
+  enemy.stunned = 200;
+  enemy.hp = -1;
+  enemy.thrown = enemy.linethrown = true;
+  enemy.hithsp = enemy.hsp;
+  enemy.hitvsp = enemy.vsp;
+  enemy.alarms[obj_baddie::flight_copy] = 5;
+}
+
+void EarlierPlans::end_step() {
+  const auto* rider = first<obj_player1>();
+  if (!ratgrabbedID || !rider) return;
+  Instance& held = *ratgrabbedID.get();
+  if (auto* enemy = held.as<obj_baddie>()) {
+    scr_enemy_ratgrabbed(*enemy, *rider);
+    if (enemy->state != states::ratgrabbed) ratgrabbedID.reset();
+  } else if (auto* junk = held.as<obj_junk>(); junk && rides_in_rat(*junk, *rider)) {
+    junk->thrown = true;
+    junk->unpickable = false;
+    ratgrabbedID.reset();
+  }
+}

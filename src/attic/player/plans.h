@@ -1,0 +1,23 @@
+#pragma once
+// What the moves and forms of earlier plans remember of the player.
+
+#include "frame/thing.h"
+#include "level/cycle/run/run.h"
+
+struct obj_player;
+
+// Made by the first move that needs it. It ends with the run.
+struct EarlierPlans : Instance, PartOfRun {
+  KIND(EarlierPlans, Instance)
+  int mach2 = 0;           // frames for which he has run; 100 after mach 3
+  AnyRef ratgrabbedID;     // the junk or the enemy in the rat's mouth
+  AnyRef ratpowerup;       // the enemy that the rat has eaten
+  int ratshootbuffer = 0;  // frames until the rat can shoot again
+
+  EarlierPlans() { persistent = true; }
+  void end_step() override;
+  void draw() override {}
+};
+EarlierPlans& earlier_plans();
+
+bool rat_takes_junk(const obj_player& rider);  // that the rider touches, into its mouth
