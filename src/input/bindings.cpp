@@ -8,7 +8,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/devices.h"
-#include "input/older_keys.h"
+#include "input/second_player.h"
 #include "sprites.h"
 
 struct Default {

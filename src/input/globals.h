@@ -11,9 +11,8 @@ struct InputSettings {
   bool gamepad_superjump = true, gamepad_groundpound = true;  // up and down also count as these moves
   bool keyboard_superjump = true, keyboard_groundpound = true;
 
-  // What the older key menu sets, see older_keys.h.
-  int key_up = 38, key_right = 39, key_left = 37, key_down = 40, key_jump = 90, key_slap = 88, key_taunt = 67,
-      key_shoot = 65, key_attack = 16, key_start = 27, key_chainsaw = 86;
+  int key_jump = 90;  // chooses the keyboard after a pad was lost
+  // The second player's keys and pad buttons, see second_player.h.
   int key_upN = 87, key_rightN = 68, key_leftN = 65, key_downN = 83, key_jumpN = 76, key_slapN = 75, key_tauntN = 79,
       key_shootN = 73, key_attackN = 74, key_startN = 80, key_chainsawN = 77;
   int key_upCN = 32781, key_rightCN = 32784, key_leftCN = 32783, key_downCN = 32782, key_jumpCN = 32769,

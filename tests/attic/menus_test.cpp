@@ -2,6 +2,7 @@
 
 #include "attic/menus/audioconfig.h"
 #include "attic/menus/demo_tasks.h"
+#include "attic/menus/keyconfig.h"
 #include "attic/menus/pause.h"
 #include "attic/menus/title.h"
 #include "frame/savesystem.h"
@@ -39,6 +40,21 @@ TEST(OlderMenus, ThePauseStopsTheWorldBehindABlackPage) {
   EXPECT_EQ(s.player().x, x);
   s.hold(Key::right).run(30);
   EXPECT_GT(s.player().x, x);
+}
+
+TEST(OlderMenus, AKeyIsChosenAnewAndSaved) {
+  Stage s({"P..", "###"});
+  auto& menu = make<obj_keyconfigOLD>();
+  for (int i = 0; i < 5; ++i) press(s, Key::down);
+  press(s, Key::jump);
+  ASSERT_TRUE(menu.selecting);
+  s.person.down['Q'] = true;
+  s.run(1).release().run(1);
+  for (int i = 0; i < 5; ++i) press(s, Key::up);
+  press(s, Key::jump);
+  EXPECT_FALSE(exists<obj_keyconfigOLD>());
+  EXPECT_EQ(savesystem().ini_str_options.whole("ControlsKeys", "jump"), 'Q');
+  EXPECT_EQ(global.key_jump, 'Q');
 }
 
 TEST(OlderMenus, ThePauseRestartsAndLeaves) {

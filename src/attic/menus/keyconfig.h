@@ -1,5 +1,7 @@
 #pragma once
 
+#include <array>
+
 #include "engine/world.h"
 #include "input/keys.h"
 
@@ -9,6 +11,12 @@ struct obj_keyconfigOLD : Instance, Keys {
   int player = 0;
   int key_select = -1;     // -1: back
   bool selecting = false;  // waits for a key
+  void create() override;
   void step() override;
   void draw_screen() override;
+
+ private:
+  static constexpr int rows = 10;
+  std::array<int, rows> first_keys_{};  // the first player's
+  int& key_in(int row);                 // of the player who is shown
 };

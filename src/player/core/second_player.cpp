@@ -1,6 +1,6 @@
 // The second player, whom nobody plays: he waits outside every room.
 
-#include "input/older_keys.h"
+#include "input/second_player.h"
 #include "player/core/player.h"
 
 DEFINE_KIND(obj_player2)

@@ -1,6 +1,5 @@
-#include "input/older_keys.h"
+#include "input/second_player.h"
 
-#include "attic/menus/keyconfig.h"
 #include "input/devices.h"
 #include "tests/stage.h"
 

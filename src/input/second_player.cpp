@@ -1,4 +1,4 @@
-#include "input/older_keys.h"
+#include "input/second_player.h"
 
 #include <numbers>
 
@@ -14,14 +14,12 @@ void scr_initinput2(const Ini& options) {
   const auto read = [&](int from, int to, const char* section, const char* key, int InputSettings::*value) {
     global.*value = static_cast<int>(number_within(from, to, options, "saveData.ini", section, key, standard.*value));
   };
-  for (const OlderKey& one : older_keys) {
-    read(1, 255, "ControlsKeys", one.name, one.first);
-    read(1, 255, "ControlsKeys2", one.name, one.second);
-    read(first_button, first_axis - 1, "ControllerButton", one.name, one.second_pad);
+  read(1, 255, "ControlsKeys", "jump", &InputSettings::key_jump);
+  for (const SecondKey& one : second_keys) {
+    read(1, 255, "ControlsKeys2", one.name, one.key);
+    read(first_button, first_axis - 1, "ControllerButton", one.name, one.button);
   }
 }
-
-// ---- The second player -------------------------------------------------------------------------
 
 void scr_getinput2(Keys& keys, int state) {
   if (global.console_active || global.padmenu_active) return;
