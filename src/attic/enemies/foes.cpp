@@ -217,7 +217,7 @@ void obj_tankOLD::ram() {
     show(spr_tank_charge);
   }
   hsp = Approach(hsp, 10 * facing(), 0.2);
-  if (!at_wall()) return;
+  if (!at_wall(facing())) return;
   be_thrown_back(2, 5);
   show(spr_tank_hitwall);
   stunned = 30;

@@ -96,12 +96,10 @@ obj_hurtbox& obj_baddie::strike_out(Kind& kind) {
   return blow;
 }
 
-bool obj_baddie::runs_into_wall() {
-  if (auto* block = touching<obj_destructibles>(x + hsp, y)) {
-    destroy(*block);
-    return false;
-  }
-  return at_wall();
+bool obj_baddie::smash_block(double reach) {
+  auto* block = touching<obj_destructibles>(x + reach, y);
+  if (block) destroy(*block);
+  return block;
 }
 
 void obj_baddie::smash_blocks_ahead() {

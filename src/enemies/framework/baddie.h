@@ -121,8 +121,8 @@ struct obj_baddie : Thing, Struck, Looks, Weaknesses {
   virtual void charge() {}  // a frame of `states::charge`, until `walk_on`
   void sound_charge();  // until that ends
   obj_hurtbox& strike_out(Kind& blow);
-  bool runs_into_wall();  // what breaks is no wall, any more: one block a frame
-  void smash_blocks_ahead();  // all that it would enter
+  bool smash_block(double reach);  // the first one so many pixels ahead; false: there is none
+  void smash_blocks_ahead();       // all that it would enter in this frame
   void be_thrown_back(double hsp, double vsp);
 
   // ---- On its own (on_foot.cpp) -----------------------------------------------------------------
@@ -133,14 +133,14 @@ struct obj_baddie : Thing, Struck, Looks, Weaknesses {
   virtual void turn_round(bool at_ledge);
   virtual bool may_be_scared() const { return true; }  // as it is now
   void scr_scareenemy();
-  bool doorway(double way) const;  // to the next room, so many pixels on: a wall to all who are not thrown
+  // Whether a wall would stop this enemy `reach` pixels further on, to the left if negative. Doorways to the next room
+  // always count as walls. A slope to walk up does not, but `solids` count also behind the foot of a slope.
+  enum Walls { all_walls, doorways, solids };
+  bool at_wall(double reach, Walls which = all_walls) const;
   // Whether water or spikes that kill this enemy lie so many pixels ahead, or where it would land if it fell there.
   // `speed`: pixels a frame that it moves on during the fall
   bool danger(double way, double speed = 0) const;
   bool danger_ahead() const;  // the same for a run and the leap at its end
-  bool at_wall(double ahead) const;  // or at a doorway, and not at a slope to walk up
-  bool at_wall() const { return at_wall(facing()); }
-  bool solid_ahead(double ahead) const;  // or a doorway, also behind the foot of a slope
   void scr_collide() override;  // one move, which ends at doorways
   void walk_on();
   Sprite look_on_foot() const;  // a walk, unless it stands

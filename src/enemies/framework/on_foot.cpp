@@ -41,7 +41,7 @@ void obj_baddie::scr_enemy_walk() {
 
   const bool strays = x + hsp < -50 || x + hsp > room_width() + 50;
   const bool wall = scr_solid(x + facing(), y) || strays || (breed->turns_after && turntimer <= 0);
-  if (doorway(facing()) || danger(hsp + 2 * facing())) {
+  if (at_wall(facing(), doorways) || danger(hsp + 2 * facing())) {
     turn_round(false);
   } else if (wall && !touching<obj_slope>(x + sign(hsp), y)) {
     const bool first_time = !std::exchange(turnstart, true);
@@ -77,11 +77,12 @@ void obj_baddie::hover() {
 
 // ---- What stops it -----------------------------------------------------------------------------
 
-// Who stands in one is free to come back into the room.
-bool obj_baddie::doorway(double way) const {
-  for (const auto& hallway : all_touching<obj_hallway>(x + way, y))
-    if (hallway.scale_x * way > 0) return true;
-  return false;
+// An enemy that stands in a doorway is free to come back into the room.
+bool obj_baddie::at_wall(double reach, Walls which) const {
+  for (const auto& hallway : all_touching<obj_hallway>(x + reach, y))
+    if (hallway.scale_x * reach > 0) return true;
+  if (which == solids) return touching<obj_solid>(x + reach, y);
+  return which == all_walls && scr_solid(x + reach, y) && !touching<obj_slope>(x + reach, y);
 }
 
 // An enemy that lies in it already has no better way to go.
@@ -103,18 +104,13 @@ bool obj_baddie::danger(double way, double speed) const {
 // First looks straight down, so far ahead that the enemy can turn with its middle still on firm ground.
 bool obj_baddie::danger_ahead() const { return danger(2 * hsp + cell * sign(hsp)) || danger(2 * hsp, hsp); }
 
-bool obj_baddie::at_wall(double ahead) const {
-  return doorway(ahead) || (scr_solid(x + ahead, y) && !touching<obj_slope>(x + ahead, y));
-}
-
-bool obj_baddie::solid_ahead(double ahead) const { return doorway(ahead) || touching<obj_solid>(x + ahead, y); }
-
 void obj_baddie::scr_collide() {
   const bool taken = thrown || in(states::ghostpossess, states::ratgrabbed);
-  if (taken || hsp == 0 || !doorway(hsp)) return Thing::scr_collide();
+  if (taken || hsp == 0 || !at_wall(hsp, doorways)) return Thing::scr_collide();
   const int way = sign(hsp);
   const double reach = std::abs(hsp);  // who stands at its far end may be past it with the next pixel
-  for (hsp = 0; std::abs(hsp) < reach && !doorway(hsp + way);) hsp += way;  // up to it, over whatever lies there
+  hsp = 0;
+  while (std::abs(hsp) < reach && !at_wall(hsp + way, doorways)) hsp += way;  // up to it, over whatever lies there
   Thing::scr_collide();
   hsp = 0;
 }

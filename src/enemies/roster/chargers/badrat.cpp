@@ -49,7 +49,7 @@ void obj_badrat::lunge() {
     if (at_last_frame()) show(spr_badrat_attack3);
   } else if (cooldown > 0) {
     --cooldown;
-  } else if (grounded || at_wall()) {
+  } else if (grounded || at_wall(facing())) {
     show(spr_badrat_attack2end);
   }
 }

@@ -32,7 +32,7 @@ void obj_fencer::decide() {
 
 void obj_fencer::charge() {
   hsp = grounded ? movespeed * facing() : 0;
-  if (at_wall()) scale_x = -scale_x;
+  if (at_wall(facing())) scale_x = -scale_x;
 }
 
 void obj_fencer::rage() {
@@ -86,7 +86,7 @@ void obj_minijohn::punch() {
   hsp = punchspd_ * facing();
   if (danger_ahead()) hsp = punchspd_ = 0;
   punchspd_ = Approach(punchspd_, 0, 0.25);
-  runs_into_wall();
+  smash_block(hsp);
   if (!at_last_frame()) return;
   rest_ = 100;
   state = states::chase;

@@ -33,7 +33,7 @@ void obj_banditochicken::wake_up(const obj_player& player) {
 
 void obj_banditochicken::charge() {
   hsp = 8 * facing();
-  if (at_wall() || danger_ahead()) scale_x = -scale_x;
+  if (at_wall(facing()) || danger_ahead()) scale_x = -scale_x;
   if (grounded && ++jumping == 40) hop();
   if (--bonebuffer <= 0) toss_dynamite();
 }

@@ -120,7 +120,7 @@ void obj_peasanto::decide() {
 void obj_peasanto::charge() {
   hsp = grounded ? 6 * facing() : Approach(hsp, 0, 0.1);
   if (auto* ice = touching<obj_iceblock>(x + hsp, y)) destroy(*ice);
-  if (at_wall() || !scr_solid(x + 15 * facing(), y + 31)) scale_x = -scale_x;
+  if (at_wall(facing()) || !scr_solid(x + 15 * facing(), y + 31)) scale_x = -scale_x;
 }
 
 void obj_peasantohitbox::create() { sprite = spr_peasanto_flamehitbox; }

@@ -22,7 +22,7 @@ void obj_snowman::decide() {
 void obj_snowman::charge() {
   sprite = walkspr;
   hsp = movespeed * facing();
-  if (!at_wall()) return;
+  if (!at_wall(facing())) return;
   hsp = 0;
   state = states::idle;
   show(breed->turnspr);

@@ -83,7 +83,7 @@ void obj_robot::run(double speed) {
   hsp = speed + rail_speed();
   sound_event_instance_set_3d_attributes(runs_, x + hsp, y + vsp);
   smash_blocks_ahead();
-  if (!at_wall()) return;
+  if (!at_wall(facing())) return;
   sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x, y);
   state == states::tackle ? be_thrown_back(5, 8) : be_thrown_back(2, 4);
 }

@@ -2,7 +2,6 @@
 
 #include "enemies/framework/remains.h"
 #include "frame/solids.h"
-#include "level/objects/blocks/blocks.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_tank)
@@ -55,9 +54,8 @@ void obj_tank::rage() {
     slope_buffer_ = hsp == 0 ? slope_buffer_ - 1 : 12;
   }
   hsp = 8 * facing();
-  auto* block = touching<obj_destructibles>(x + hsp, y);
-  if (block) destroy(*block);
-  if (slope_buffer_ > 0 && (block || !solid_ahead(hsp) || scr_slope())) return;
+  const bool smashed = smash_block(hsp);
+  if (slope_buffer_ > 0 && (smashed || !at_wall(hsp, solids) || scr_slope())) return;
   sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x, y);
   be_thrown_back(7, 6);
   show(spr_tank_hitwall);

@@ -22,7 +22,7 @@ void obj_ancho::charge() {
     strike_out(obj_forkhitbox::kind);
   }
   hsp = sprite == spr_ancho_charge ? 10 * facing() : 0;
-  if (!solid_ahead(hsp)) return;
+  if (!at_wall(hsp, solids)) return;
   state = states::stun;
   stunned = 100;
 }

@@ -148,7 +148,7 @@ void obj_indiancheese::dance() {
     vsp = -11;
     return show(spr_indiancheese_jump);
   }
-  const bool there = (x - totemID->x) * totemdir > 64 || at_wall();
+  const bool there = (x - totemID->x) * totemdir > 64 || at_wall(facing());
   hsp = there ? 0 : 3 * facing();
   if (sprite != spr_indiancheese_jump || stands())
     sprite = walkspr;
@@ -180,7 +180,7 @@ void obj_indiancheese::charge() {
   hsp = movespeed * facing();
   frame = std::min<double>(frame, frames() - 1);
   if (!stands()) return;
-  if (at_wall()) scale_x = -scale_x;
+  if (at_wall(facing())) scale_x = -scale_x;
   walk_on();
 }
 

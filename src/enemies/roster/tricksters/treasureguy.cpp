@@ -65,7 +65,7 @@ void obj_treasureguy::flee() {
   sprite = spr_treasureguy_run;
   runmovespeed_ = std::min(runmovespeed_ + 0.6, 12.0);
   hsp = runmovespeed_ * facing();
-  if (doorway(facing()) || danger(2 * hsp, hsp)) {
+  if (at_wall(facing(), doorways) || danger(2 * hsp, hsp)) {
     runmovespeed_ = 0;
     scale_x = -scale_x;
   } else if (grounded && !scr_solid(x + facing(), y)) {

@@ -3,7 +3,6 @@
 #include "enemies/framework/hurtboxes.h"
 #include "enemies/roster/walkers/possessed.h"
 #include "global.h"
-#include "level/objects/blocks/blocks.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_forknight)
@@ -18,7 +17,7 @@ void obj_forknight::rage() {
     if (at_last_frame()) show(spr_forknight_rageloop);
   } else {
     hsp = (3 + global.baddiespeed) * facing();
-    if (runs_into_wall()) return be_thrown_back(5, 8);
+    if (!smash_block(hsp) && at_wall(facing())) return be_thrown_back(5, 8);
   }
   if (--ragedash <= 0) end_rage();
 }
@@ -33,6 +32,6 @@ void obj_forknight::run_state() {
 void obj_forknight::dash_possessed() {
   if (sprite == spr_forknight_ragestart && at_last_frame()) show(spr_forknight_rageloop);
   run_down_friends(*this, sprite == spr_forknight_rageloop ? 8 : 0);
-  if (auto* block = touching<obj_destructibles>(x + hsp, y); block && hsp != 0) destroy(*block);
+  if (hsp != 0) smash_block(hsp);
   if (--ragedash <= 0) sprite = walkspr;
 }
