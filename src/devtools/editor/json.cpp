@@ -1,8 +1,8 @@
 #include "devtools/editor/json.h"
 
-#include <algorithm>
 #include <stdexcept>
 
+#include "engine/draw/letters.h"
 #include "frame/utilities.h"
 
 namespace outside {
@@ -60,25 +60,14 @@ bool flag(const Json& record, const char* key, bool otherwise) {
   return found.get<bool>();
 }
 
-// How many bytes the letter there has; 0: it is none
-static std::size_t letter_length(std::string_view rest) {
-  const auto byte = [&](std::size_t at) { return static_cast<unsigned char>(rest[at]); };
-  if (byte(0) < 0x80) return 1;
-  const std::size_t length = byte(0) >= 0xF0 ? 4 : byte(0) >= 0xE0 ? 3 : byte(0) >= 0xC2 ? 2 : 0;
-  if (length > rest.size()) return 0;
-  for (std::size_t at = 1; at < length; ++at)
-    if ((byte(at) & 0xC0) != 0x80) return 0;
-  return length;
-}
-
 std::string shown(std::string_view text) {
   std::string clean;
   for (int letters = 0; !text.empty() && letters < 80;) {
-    const std::size_t length = letter_length(text);
-    const auto first = static_cast<unsigned char>(text[0]);
-    const bool control = first < 32 || first == 127 || (first == 0xC2 && static_cast<unsigned char>(text[1]) < 0xA0);
-    if (length && !control) clean += text.substr(0, length), ++letters;
-    text.remove_prefix(std::max<std::size_t>(length, 1));
+    std::string_view rest = text;
+    const char32_t letter = draw::next_letter(rest);
+    const bool control = letter < 32 || (letter >= 127 && letter < 160), damaged = letter == 0xFFFD;
+    if (!control && !damaged) clean += text.substr(0, text.size() - rest.size()), ++letters;
+    text = rest;
   }
   return clean;
 }

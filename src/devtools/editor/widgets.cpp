@@ -5,6 +5,7 @@
 #include "devtools/editor/catalogue.h"
 #include "devtools/editor/cursor.h"
 #include "devtools/editor/editor.h"
+#include "engine/draw/letters.h"
 #include "frame/languages.h"
 #include "frame/screen.h"
 #include "frame/utilities.h"
@@ -16,10 +17,7 @@ DEFINE_KIND(obj_button)
 DEFINE_KIND(obj_itemlist)
 
 std::string cut_to(std::string text, double width) {
-  while (!text.empty() && draw::text_width(text) > width) {
-    while (text.size() > 1 && (text.back() & 0xC0) == 0x80) text.pop_back();  // the rest of one letter
-    text.pop_back();
-  }
+  while (!text.empty() && draw::text_width(text) > width) text.resize(draw::whole_letters(text, text.size() - 1));
   return text;
 }
 

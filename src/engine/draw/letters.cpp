@@ -1,5 +1,6 @@
 #include "engine/draw/letters.h"
 
+#include <algorithm>
 #include <unordered_map>
 
 namespace draw {
@@ -116,6 +117,14 @@ const DrawnLetter& drawn_letter(char32_t code) {
   return found == letters.end() ? unknown : found->second;
 }
 
+static bool goes_on(char byte) { return (byte & 0xC0) == 0x80; }  // with the letter that the byte before belongs to
+
+std::size_t whole_letters(std::string_view text, std::size_t most) {
+  std::size_t length = std::min(most, text.size());
+  while (length > 0 && length < text.size() && goes_on(text[length])) --length;
+  return length;
+}
+
 char32_t next_letter(std::string_view& text) {
   const auto first = static_cast<unsigned char>(text[0]);
   const int more = first < 0x80 ? 0 : first >> 5 == 6 ? 1 : first >> 4 == 14 ? 2 : first >> 3 == 30 ? 3 : -1;
@@ -123,7 +132,7 @@ char32_t next_letter(std::string_view& text) {
   if (more <= 0) return more ? 0xFFFD : first;
   char32_t code = first & (0x3F >> more);
   for (int i = 0; i < more; ++i) {
-    if (text.empty() || (text[0] & 0xC0) != 0x80) return 0xFFFD;
+    if (text.empty() || !goes_on(text[0])) return 0xFFFD;
     code = code << 6 | (text[0] & 0x3F);
     text.remove_prefix(1);
   }

@@ -16,6 +16,8 @@ struct DrawnLetter {
 const DrawnLetter& drawn_letter(char32_t code);  // an empty box if there is no such letter
 
 char32_t next_letter(std::string_view& text);  // takes one off the front; damaged UTF-8 gives U+FFFD
+// How much of a text, at most `most` bytes, ends with a whole letter.
+std::size_t whole_letters(std::string_view text, std::size_t most);
 std::string_view take_line(std::string_view& text);  // the same for a line, without its end
 
 }  // namespace draw

@@ -3,6 +3,7 @@
 #include <cmath>
 #include <utility>
 
+#include "engine/draw/letters.h"
 #include "engine/platform.h"
 
 namespace input {
@@ -24,12 +25,8 @@ void reset() { state = {}; }
 
 static void type(std::string& text, const char* typed) {
   for (; *typed; ++typed) {
-    if (*typed != '\b') {
-      text += *typed;
-      continue;
-    }
-    while (!text.empty() && (text.back() & 0xC0) == 0x80) text.pop_back();  // the rest of one letter
-    if (!text.empty()) text.pop_back();
+    if (*typed != '\b') text += *typed;
+    else if (!text.empty()) text.resize(draw::whole_letters(text, text.size() - 1));
   }
 }
 

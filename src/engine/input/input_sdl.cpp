@@ -305,9 +305,8 @@ input::Snapshot platform::take_input() {
   gathered.window_width = static_cast<std::uint16_t>(window.width);
   gathered.window_height = static_cast<std::uint16_t>(window.height);
 
-  // What does not fit waits for the next frame; a letter is never cut in two.
-  std::size_t length = std::min(typed.size(), gathered.typed.size() - 1);
-  while (length < typed.size() && (typed[length] & 0xC0) == 0x80) --length;
+  // What does not fit waits for the next frame.
+  const std::size_t length = draw::whole_letters(typed, gathered.typed.size() - 1);
   gathered.typed = {};
   typed.copy(gathered.typed.data(), length);
   typed.erase(0, length);

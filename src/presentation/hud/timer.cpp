@@ -4,6 +4,7 @@
 
 #include "engine/app.h"
 #include "engine/draw.h"
+#include "engine/draw/letters.h"
 #include "frame/languages.h"
 #include "frame/room_facts.h"
 #include "frame/utilities.h"
@@ -32,13 +33,11 @@ void obj_globaltimer::step() {
 
 // ---- For timers outside ------------------------------------------------------------------------
 
-// As much of the text as fits with its zero, cut between two characters. The rest is zero.
+// As much of the text as fits with its zero. The rest is zero.
 template <std::size_t size>
 static void put(char (&place)[size], std::string_view text) {
-  std::size_t length = std::min(text.size(), size - 1);
-  while (length < text.size() && length > 0 && (text[length] & 0xC0) == 0x80) --length;
   std::memset(place, 0, size);
-  std::memcpy(place, text.data(), length);
+  std::memcpy(place, text.data(), draw::whole_letters(text, size - 1));
 }
 
 void obj_globaltimer::create() {
