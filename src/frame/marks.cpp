@@ -9,7 +9,12 @@ DEFINE_KIND(SearchLight)
 DEFINE_KIND(Speaker)
 DEFINE_KIND(MiddleGround)
 DEFINE_KIND(RideShow)
-DEFINE_KIND(OwnPause)
+
+bool pause_is_barred() {
+  for (const Instance& one : all<Instance>())
+    if (const auto* bar = dynamic_cast<const BarsPause*>(&one); bar && bar->bars_pause()) return true;
+  return false;
+}
 
 bool Speaker::is_cut_off() const {
   for (const auto& other : all<Speaker>())

@@ -60,7 +60,8 @@ struct RideShow : Instance {
   KIND(RideShow, Instance)
 };
 
-// A pause that a room brings along: the game's own does not open.
-struct OwnPause : Instance {
-  KIND(OwnPause, Instance)
+// Not a kind, but a second base beside one. The game cannot be paused while an instance with this base bars it.
+struct BarsPause {
+  virtual bool bars_pause() const { return true; }
 };
+bool pause_is_barred();

@@ -2,10 +2,6 @@
 
 #include <map>
 
-#include "bosses/final/finale.h"
-#include "bosses/final/uprising.h"
-#include "bosses/floor/defeat.h"
-#include "enemies/monsters/jumpscare.h"
 #include "engine/app.h"
 #include "frame/languages.h"
 #include "frame/loadingscreen.h"
@@ -16,21 +12,15 @@
 #include "global.h"
 #include "input/bindings.h"
 #include "input/read.h"
-#include "level/cycle/hub/gates.h"
 #include "level/cycle/run/losing.h"
 #include "level/cycle/run/run.h"
-#include "level/objects/rides/taxi.h"
-#include "level/objects/toys/charswitch.h"
 #include "menus/achievements/displays.h"
 #include "menus/options/keyconfig.h"
 #include "menus/options/options.h"
 #include "menus/question.h"
-#include "player/core/hurt.h"
 #include "player/core/player.h"
-#include "presentation/hud/titlecard.h"
 #include "presentation/music.h"
 #include "sprites.h"
-#include "story/cutscene.h"
 
 DEFINE_KIND(obj_pause)
 
@@ -69,22 +59,6 @@ void obj_pause::alarm(int which) {
 
 // ---- Opening -----------------------------------------------------------------------------------
 
-static bool a_scene_runs() {
-  for (const auto& runner : all<obj_cutscene_handler>())
-    if (!runner.loop) return true;
-  for (const auto& player : all<obj_player>())
-    if ((player.state == states::victory && player.touching<obj_startgate>()) ||
-        (player.state == states::door && player.touching<obj_exitgate>()))
-      return true;
-  for (const auto& taxi : all<obj_taxi>())
-    if (taxi.move) return true;
-  for (const auto& taxi : all<obj_taxidud>())
-    if (!taxi.start) return true;
-  return exists<obj_charswitch_intro>() || exists<obj_bossplayerdeath>() || exists<obj_titlecard>() ||
-         exists<obj_zerodizazboss_p3intro>() || exists<obj_zadivadaz_finalecutscene>() || exists<obj_jumpscare>() ||
-         exists<obj_technicaldifficulty>();
-}
-
 static bool in_the_options() { return exists<obj_option>() || exists<obj_keyconfig>() || exists<obj_question>(); }
 
 // By this frame's input: a player who was frozen still holds the press that froze him. Not as the room
@@ -92,8 +66,7 @@ static bool in_the_options() { return exists<obj_option>() || exists<obj_keyconf
 static bool pause_is_wanted() {
   Keys keys;
   scr_getinput(keys);
-  return keys.key_start && exists<obj_player1>() && !exists<OwnPause>() && !in_the_options() && !a_scene_runs() &&
-         !requested_room() &&
+  return keys.key_start && exists<obj_player1>() && !in_the_options() && !pause_is_barred() && !requested_room() &&
          savesystem().state == obj_savesystem::idle &&
          !in_one_of({"Loadiingroom", "Mainmenu", "Finalintro", "characterselect", "hub_loadingscreen", "Endingroom",
                      "Creditsroom", "Johnresurrectionroom", "Longintro", "Realtitlescreen", "rank_room",

@@ -12,6 +12,7 @@
 
 #include "engine/audio.h"
 #include "engine/room.h"
+#include "frame/marks.h"
 #include "level/cycle/run/run.h"
 #include "story/dialog.h"
 
@@ -22,7 +23,7 @@ using cutscene_step = std::function<void(obj_cutscene_handler& runner)>;
 
 // Goes along from room to room. One at a time, but in the forest: a newcomer is gone at once. The game cannot
 // be paused while there is one that does not loop.
-struct obj_cutscene_handler : Instance, PartOfRun {
+struct obj_cutscene_handler : Instance, PartOfRun, BarsPause {
   KIND(obj_cutscene_handler, Instance)
   std::vector<cutscene_step> scene_info;  // given by its maker before its first frame
   std::size_t scene = 0;
@@ -35,6 +36,7 @@ struct obj_cutscene_handler : Instance, PartOfRun {
   obj_cutscene_handler() { persistent = true; }
   void create() override;
   void step() override;
+  bool bars_pause() const override { return !loop; }
   void cutscene_end_action();  // the step of the moment is done
 };
 

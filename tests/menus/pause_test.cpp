@@ -4,6 +4,8 @@
 #include "global.h"
 #include "level/cycle/run/endlevelfade.h"
 #include "level/cycle/run/losing.h"
+#include "level/cycle/hub/gates.h"
+#include "level/objects/rides/taxi.h"
 #include "menus/achievements/achievements.h"
 #include "presentation/hud/titlecard.h"
 #include "presentation/music.h"
@@ -67,6 +69,15 @@ TEST_F(Pause, DoesNotOpenWhileSomethingElseHasTheScreen) {
   } cases[] = {
       {"a scene", [] { do_dialog_cutscene({[](auto&) {}}); }},
       {"a scene that repeats", [] { do_dialog_cutscene({[](auto&) {}}).loop = true; }, true},
+      {"a title card", [] { make<obj_titlecard>(); }},
+      {"a taxi that waits", [] { make<obj_taxi>(first<obj_player1>()->x, 100); }, true},
+      {"a taxi that drives off", [] { make<obj_taxi>(first<obj_player1>()->x, 100).move = true; }},
+      {"a player who enters a level",
+       [] {
+         auto& player = *first<obj_player1>();
+         make<obj_startgate>(player.x, player.y - 98);
+         player.state = states::victory;
+       }},
       {"the options of the door", [] { make<obj_option>().menu_goto(pages::game); }},
       {"a loading screen", [] { textures_offload({}); }},
       {"the first loading bar", start_game},

@@ -132,7 +132,7 @@ void obj_pineabreakdancehitbox::spin(obj_baddie& pineapple) {
   }
   breakdance_movespeed = Approach(breakdance_movespeed, 0, 0.25);
   pineapple.hsp = breakdance_movespeed * pineapple.facing();
-  if (pineapple.at_wall()) {
+  if (pineapple.at_wall(pineapple.facing())) {
     pineapple.scale_x = -pineapple.scale_x;
     if (breakdance_movespeed < 3) breakdance_movespeed = 5;
   }

@@ -5,8 +5,8 @@
 #include "frame/marks.h"
 #include "input/keys.h"
 
-struct obj_pauseOLD : OwnPause, Keys {
-  KIND(obj_pauseOLD, OwnPause)
+struct obj_pauseOLD : Instance, BarsPause, Keys {
+  KIND(obj_pauseOLD, Instance)
   bool pause = false;
   int selected = 0;
   Frozen stopped;  // by its fade

@@ -1,11 +1,11 @@
 #pragma once
 
-#include "engine/world.h"
+#include "frame/marks.h"
 #include "sound/held.h"
 
 // The chef cooks the last boss up into the sky, and drives him down on the tower. The scene begins over the roof and
 // goes on in a room of its own, which has a second instance.
-struct obj_zadivadaz_finalecutscene : Instance {
+struct obj_zadivadaz_finalecutscene : Instance, BarsPause {
   KIND(obj_zadivadaz_finalecutscene, Instance)
   void create() override;
   void step() override;

@@ -2,7 +2,7 @@
 // Between the last two rounds: the keeper gets up, pulls the four guards out of the floor like rabbits out of a hat,
 // and the chef has had enough.
 
-#include "frame/thing.h"
+#include "frame/marks.h"
 #include "sound/held.h"
 
 struct obj_player;
@@ -20,7 +20,7 @@ struct obj_zerodizazp3_prop : Thing {
   void run_off();
 };
 
-struct obj_zerodizazboss_p3intro : Thing {
+struct obj_zerodizazboss_p3intro : Thing, BarsPause {
   KIND(obj_zerodizazboss_p3intro, Thing)
   void create() override;
   void begin_step() override;

@@ -3,7 +3,7 @@
 #include "frame/marks.h"
 
 // The player has no pips left. He flies through the arena, lies there, and falls out of the sky in front of the door.
-struct obj_bossplayerdeath : Truce {
+struct obj_bossplayerdeath : Truce, BarsPause {
   KIND(obj_bossplayerdeath, Truce)
   obj_bossplayerdeath();
   void create() override;

@@ -3,7 +3,7 @@
 #include "frame/marks.h"
 
 // Fills the screen when a monster has caught the player. He comes to where he entered the room, in a suit.
-struct obj_jumpscare : Interlude {
+struct obj_jumpscare : Interlude, BarsPause {
   KIND(obj_jumpscare, Interlude)
   enum { portrait = 1, noise } state = portrait;
   int monsterid = 0;

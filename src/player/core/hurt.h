@@ -1,7 +1,7 @@
 #pragma once
 // What is seen when a player is hurt or lost.
 
-#include "frame/thing.h"
+#include "frame/marks.h"
 
 struct obj_player;
 
@@ -18,7 +18,7 @@ struct obj_hurtstars : Thing {
 };
 
 // On the screen after a fall out of the room: static, a picture, static again. Then he is back where he came in.
-struct obj_technicaldifficulty : Instance {
+struct obj_technicaldifficulty : Instance, BarsPause {
   KIND(obj_technicaldifficulty, Instance)
   Ref<obj_player> playerid;
 

@@ -4,11 +4,11 @@
 #include <vector>
 
 #include "engine/draw.h"
-#include "engine/world.h"
+#include "frame/marks.h"
 
 // The card with a level's name, between its gate and its first room. The gate writes the destination
 // into the players first; the card goes there by itself.
-struct obj_titlecard : Instance {
+struct obj_titlecard : Instance, BarsPause {
   KIND(obj_titlecard, Instance)
 
   Sprite titlecard_sprite, title_sprite;  // the picture, and the name on it

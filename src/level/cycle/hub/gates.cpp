@@ -74,6 +74,13 @@ static bool has_gone_in(bool& entered) {
   return true;
 }
 
+// Whether a player stands in the gate, in the state in which he goes through it.
+static bool lets_through(const Instance& gate, int state) {
+  for (const auto& player : all<obj_player>())
+    if (player.state == state && player.overlaps(gate)) return true;
+  return false;
+}
+
 // ---- A level's gate ----------------------------------------------------------------------------
 
 static std::string field_of(const Placed& thing, std::string_view name) {
@@ -128,6 +135,8 @@ void obj_startgate::show_card() {
   card.title_music = title_music;
   card.group_arr = group_arr;
 }
+
+bool obj_startgate::bars_pause() const { return lets_through(*this, states::victory); }
 
 void obj_startgate::draw() {
   draw::sprite(sprite, 0, x, y);
@@ -257,6 +266,8 @@ void obj_exitgate::come_down(const obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
   shake(3, 3);
 }
+
+bool obj_exitgate::bars_pause() const { return lets_through(*this, states::door); }
 
 void obj_exitgate::draw() {
   draw_self();

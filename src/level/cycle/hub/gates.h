@@ -1,13 +1,14 @@
 #pragma once
 // Into a level and out of it.
 
+#include "frame/marks.h"
 #include "level/cycle/run/record.h"
 #include "level/objects/passages/doors.h"
 #include "presentation/scenery/gate_window.h"
 
 // The way into a level, in the tower. Its origin is the middle of its top; the floor lies 144 below.
 // Above it hangs the best that was ever done in there.
-struct obj_startgate : Passage, GateWindow {
+struct obj_startgate : Passage, GateWindow, BarsPause {
   KIND(obj_startgate, Passage)
   FIELDS(level, bgsprite, titlecard_sprite, titlecard_index, title_sprite, title_index, title_music, record_up)
   std::string level = "none";  // its key in the save
@@ -22,6 +23,7 @@ struct obj_startgate : Passage, GateWindow {
   void room_start() override;
   void step() override;
   void draw() override;
+  bool bars_pause() const override;  // while a player goes in
   std::string letter() const override { return targetDoor; }  // whatever marker it stands at
 
  private:
@@ -58,7 +60,7 @@ struct obj_bossdoor : obj_door, GateWindow {
 };
 
 // In escape the way out of a level; arrivals stand before it. The floor lies 96 below its origin.
-struct obj_exitgate : Instance {
+struct obj_exitgate : Instance, BarsPause {
   KIND(obj_exitgate, Instance)
   FIELDS(drop, drop_y)
   bool drop = false;  // in pizza time a hand holds it above `drop_y` until the player comes
@@ -69,6 +71,7 @@ struct obj_exitgate : Instance {
   void room_start() override;
   void step() override;
   void draw() override;
+  bool bars_pause() const override;  // while a player goes out
 
  private:
   enum { standing, held, falling } state_ = standing;

@@ -8,7 +8,7 @@ struct obj_stopsign : Instance {
   obj_stopsign();
 };
 
-struct obj_taxi : Ride {
+struct obj_taxi : Ride, BarsPause {
   KIND(obj_taxi, Ride)
   FIELDS(escape, police)
   TOUCHES(obj_player)
@@ -23,6 +23,7 @@ struct obj_taxi : Ride {
   void room_start() override;
   void touch(obj_player& player);
   void step() override;
+  bool bars_pause() const override { return move; }
 
  private:
   int dust = 0;
@@ -63,7 +64,7 @@ struct obj_taxitransition : RidePicture {
 };
 
 // Drives in, sets him down, and drives on.
-struct obj_taxidud : Thing {
+struct obj_taxidud : Thing, BarsPause {
   KIND(obj_taxidud, Thing)
   Ref<obj_player> playerid;
   AnyRef stop;
@@ -71,6 +72,7 @@ struct obj_taxidud : Thing {
 
   obj_taxidud();
   void step() override;
+  bool bars_pause() const override { return !start; }
 
  private:
   int dust = 0, jumpbuffer = 0;

@@ -2,7 +2,7 @@
 // Two booths, at which the chef and the rider take turns. Who waits stands in his own; the other shows a sign.
 // They stand 46 px above the floor, and belong together by their `escape`.
 
-#include "engine/world.h"
+#include "frame/marks.h"
 
 struct obj_player;
 
@@ -54,7 +54,7 @@ struct ShownFollowers : Instance {
 };
 
 // Static over the whole screen while the player becomes somebody else, and the card of who that is.
-struct obj_charswitch_intro : Instance {
+struct obj_charswitch_intro : Instance, BarsPause {
   KIND(obj_charswitch_intro, Instance)
   enum { comes, shows_card, goes } state = comes;
   Sprite spr;
