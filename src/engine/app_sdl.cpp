@@ -19,7 +19,7 @@ SDL_Window* window = nullptr;
 SDL_GLContext context = nullptr;
 bool visible = false;  // false for a hidden window, which is only there to draw
 
-app::Size wanted{960, 540};
+app::Size wanted{screen_width, screen_height};
 app::Screen mode = app::Screen::window;
 bool synced = false, cursor = true;
 }  // namespace

@@ -185,7 +185,7 @@ Still take_still();
 
 // ---- The frame's two pictures and the window ----------------------------------------------------
 
-int width();   // of both pictures: 960 x 540 unless somebody resizes them
+int width();   // of both pictures: `screen_width` and `screen_height` unless somebody resizes them
 int height();
 void resize(int width, int height);  // from the next frame on, at most 4096 a side
 

@@ -11,6 +11,8 @@
 #include <string>
 #include <string_view>
 
+#include "engine/numbers.h"
+
 // Codes of keys. A letter or digit has the code of its character, 'A' or '1'. Letters go by what is printed
 // on the key, not by its place. Both Shift keys have one code, and so do both Control and both Alt keys.
 namespace key {
@@ -58,7 +60,7 @@ struct Snapshot {
   std::array<char, 32> typed{};  // UTF-8, closed by a zero; '\b' takes the last letter back
   // Rules that depend on the window read it here, so that a replay in another window is the same run.
   bool focused = true;
-  std::uint16_t window_width = 960, window_height = 540;
+  std::uint16_t window_width = screen_width, window_height = screen_height;
   bool operator==(const Snapshot&) const = default;
 };
 

@@ -27,6 +27,9 @@ inline double landing(double target, int direction) {
   return direction < 0 ? std::ceil(target - 0.5) : std::floor(target + 0.5);
 }
 
+// The picture that rooms, films and menus are laid out for, in pixels. Options may make the shown one larger.
+inline constexpr int screen_width = 960, screen_height = 540;
+
 struct Date {
   int year = 2000, month = 1, day = 1;
 };

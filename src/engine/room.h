@@ -138,7 +138,7 @@ struct Layer {
 // A room file as it was read. Never changed by play.
 struct RoomData {
   Room room;
-  int width = 960, height = 540;
+  int width = screen_width, height = screen_height;
   std::string theme;           // the set of ground and backgrounds: its folder's name, unless the map names another
   std::vector<Placed> placed;  // in file order
   std::vector<Layer> layers;
@@ -242,7 +242,7 @@ void move_layers();  // by their speeds, at the end of each frame
 // The part of the room that is seen. Its place may be fractional or negative; only the final picture
 // snaps to whole pixels.
 struct View {
-  double x = 0, y = 0, width = 960, height = 540;
+  double x = 0, y = 0, width = screen_width, height = screen_height;
   Box box() const { return {pixel(x), pixel(y), pixel(x + width) - 1, pixel(y + height) - 1}; }
   bool operator==(const View&) const = default;
 };

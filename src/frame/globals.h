@@ -31,7 +31,7 @@ struct Options {
 
   int screenmode = 1;  // screenmodes::FIT
   int scalemode = 0;
-  int screenmode_w = 960, screenmode_h = 540;
+  int screenmode_w = screen_width, screenmode_h = screen_height;
   double screenmode_scale = 1;
   bool screenmode_autores = false;
 };

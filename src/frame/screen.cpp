@@ -228,8 +228,8 @@ void obj_screensizer::fit() {
   const app::Size window{input::now().window_width, input::now().window_height};
   const bool forced = should_force_vanillares();
   const int mode = forced ? screenmodes::FIXED : global.screenmode;
-  const double wanted_width = forced ? 960 : global.screenmode_w == -1 ? room_width() : global.screenmode_w;
-  const double wanted_height = forced ? 540 : global.screenmode_h == -1 ? room_height() : global.screenmode_h;
+  const double wanted_width = forced ? screen_width : global.screenmode_w == -1 ? room_width() : global.screenmode_w;
+  const double wanted_height = forced ? screen_height : global.screenmode_h == -1 ? room_height() : global.screenmode_h;
 
   const app::Size picture = picture_size(mode, window.width, window.height, wanted_width, wanted_height);
   actual_width = picture.width;
@@ -253,19 +253,19 @@ void obj_screensizer::fit() {
 
 ScreenFit calc_fit(int mode) {
   const double width = screensizer().actual_width, height = screensizer().actual_height;
-  const bool narrower = width / height < 960.0 / 540;
-  if (mode != 2 && (mode == 3 || narrower == (mode == 1))) return {height / 540, 1};
-  return {width / 960, 0};
+  const bool narrower = width * screen_height < height * screen_width;
+  if (mode != 2 && (mode == 3 || narrower == (mode == 1))) return {height / screen_height, 1};
+  return {width / screen_width, 0};
 }
 void ScreenFit::fit_integer() {
   if (fit_scale >= 1) fit_scale = std::floor(fit_scale);
   fit_aspect = -1;
 }
 double ScreenFit::get_fit_x(double x) const {
-  return x * fit_scale + (fit_aspect == 0 ? 0 : (screensizer().actual_width - 960 * fit_scale) / 2);
+  return x * fit_scale + (fit_aspect == 0 ? 0 : (screensizer().actual_width - screen_width * fit_scale) / 2);
 }
 double ScreenFit::get_fit_y(double y) const {
-  return y * fit_scale + (fit_aspect == 1 ? 0 : (screensizer().actual_height - 540 * fit_scale) / 2);
+  return y * fit_scale + (fit_aspect == 1 ? 0 : (screensizer().actual_height - screen_height * fit_scale) / 2);
 }
 void ScreenFit::draw_sprite_fit(Sprite sprite, double frame, double x, double y) const {
   draw::sprite(sprite, frame, get_fit_x(x), get_fit_y(y), {.scale_x = fit_scale, .scale_y = fit_scale});

@@ -10,8 +10,7 @@
 struct obj_screensizer : Instance {
   KIND(obj_screensizer, Instance)
 
-  // Of the game picture and of the screen layer; rooms are laid out for 960 x 540.
-  double actual_width = 960, actual_height = 540;
+  double actual_width = screen_width, actual_height = screen_height;  // of the game picture and of the screen layer
   double camzoom = 1;    // the view is this much of the picture's size
   bool dirty = true;         // to be fitted at the end of this frame
   bool justupdated = false;  // fitted at the end of the last frame
@@ -52,9 +51,9 @@ std::vector<app::Size> screen_resolutions(int table = 0);
 int get_resolution_width(int index, int table = 0);
 int get_resolution_height(int index, int table = 0);
 
-bool should_force_vanillares();  // 960 x 540 whatever the options say
+bool should_force_vanillares();  // the usual size whatever the options say
 
-// ---- Full-screen pictures that are laid out for 960 x 540 --------------------------------------
+// ---- Full-screen pictures that are laid out for the usual size ---------------------------------
 
 struct ScreenFit {
   double fit_scale = 1;

@@ -327,7 +327,7 @@ void obj_zadivadaz_cog::destroyed() { create_debris(x, y, spr_boss_hit_debris); 
 void obj_zerodizazboss_p2background::draw() {
   constexpr int band = 12;
   for (int top = -96; top < room_height() + 100; top += band) {
-    draw::pen = {.colour = rainbow(frame_clock.ms() / 10'000 + top / 540.0), .alpha = 0.1};
+    draw::pen = {.colour = rainbow(frame_clock.ms() / 10'000 + static_cast<double>(top) / screen_height), .alpha = 0.1};
     draw::rectangle(-100, top, room_width() + 200, band);
   }
   draw::pen = {};

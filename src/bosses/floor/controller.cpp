@@ -53,7 +53,7 @@ static void scr_bosscontroller_draw_health(Sprite pip, double frame, int hp, int
 
 PipGrid obj_bosscontroller::boss_grid_here() const {
   PipGrid grid = boss_grid;
-  grid.x += draw::width() - 960;
+  grid.x += draw::width() - screen_width;
   return grid;
 }
 

@@ -15,7 +15,7 @@
 // Whatever is edited stays within these, so that whatever is saved can be loaded.
 namespace limits {
 inline constexpr std::size_t rooms = 256, objects = 20'000, layers = 64;
-inline constexpr int least_width = 960, least_height = 540;  // to which the handles can pull a room
+inline constexpr int least_width = screen_width, least_height = screen_height;  // to which the handles can pull a room
 inline constexpr int longest_side = 131'072;
 inline constexpr int deepest = 1000;  // layer that a file may have; by hand it can go on from there
 inline constexpr double place = 1e6, least_scale = 1 / 32.0, most_scale = 4096;

@@ -8,7 +8,7 @@ struct obj_jumpscare : Interlude, BarsPause {
   enum { portrait = 1, noise } state = portrait;
   int monsterid = 0;
   bool oktoberfest = false;  // now and then it only yodels
-  double yy = 540;           // the portrait's top
+  double yy = screen_height;  // the portrait's top
 
   void create() override;
   void alarm(int) override;

@@ -5,8 +5,8 @@ namespace draw {
 namespace {
 
 struct Frame {
-  int width = 960, height = 540;
-  int next_width = 960, next_height = 540;
+  int width = screen_width, height = screen_height;
+  int next_width = width, next_height = height;
   Picture world, screen;
   Fit fit;
   Cost cost;

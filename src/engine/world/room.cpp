@@ -143,8 +143,8 @@ void move_layers() {
 
 Room current_room() { return rooms.now; }
 Room previous_room() { return rooms.before; }
-int room_width() { return rooms.data ? rooms.data->width : 960; }
-int room_height() { return rooms.data ? rooms.data->height : 540; }
+int room_width() { return rooms.data ? rooms.data->width : screen_width; }
+int room_height() { return rooms.data ? rooms.data->height : screen_height; }
 
 std::string placed_name(const Instance& instance) {
   return rooms.now.name() + ": object " + std::to_string(placed_object(instance.id())) + " (" +

@@ -377,7 +377,8 @@ void obj_oldhud::draw_screen() {
   draw::pen.font = lang_get_font("bigfont");
   draw::pen.align_x = draw::Align::centre;
   draw::pen.align_y = draw::Align::bottom;
-  draw::text(draw::width() / 2.0 + xi - 480 + chance_of_looks.whole(-1, 1), draw::height() - 540 + yi + 32, lines_);
+  draw::text((draw::width() - screen_width) / 2.0 + xi + chance_of_looks.whole(-1, 1),
+             draw::height() - screen_height + yi + 32, lines_);
   if (current_room() == "Mainmenu") return;
 
   const double x = draw::width() - 128, y = 74;

@@ -143,7 +143,7 @@ void obj_gnome_checklist::step() {
 
 void obj_gnome_checklist::draw_screen() {
   static constexpr Point ticks[] = {{82, 55}, {47, 109}, {129, 105}, {48, 159}, {137, 160}};
-  const double x = draw::width() - 224, y = draw::height() - 540 + yy;
+  const double x = draw::width() - 224, y = draw::height() - screen_height + yy;
   draw::sprite(spr_gnome_checklist, 0, x, y, {.alpha = alpha});
   for (std::size_t i = 0; i < gnome_check.size(); ++i)
     if (gnome_check[i]) draw::sprite(spr_gnome_checklist_tick, 0, x + ticks[i].x, y + ticks[i].y, {.alpha = alpha});

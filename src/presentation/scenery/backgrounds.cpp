@@ -110,8 +110,8 @@ struct Axis {
 static Axis axis(double view, double screen, double room, double one_screen) {
   return {pixel(view) + (room == one_screen ? (screen - one_screen) / 2 : 0), screen, room};
 }
-static Axis across() { return axis(view.x, draw::width(), room_width(), 960); }
-static Axis down() { return axis(view.y, draw::height(), room_height(), 540); }
+static Axis across() { return axis(view.x, draw::width(), room_width(), screen_width); }
+static Axis down() { return axis(view.y, draw::height(), room_height(), screen_height); }
 
 static double way_of(Share share, const Axis& axis, double picture) {
   if (!share.slides) return axis.view * share.of;
@@ -183,7 +183,7 @@ void obj_parrallax::step() {
 
     layer.x = one.x + way_of(way.x, x, layer.sprite->width) + x.screen / 4 * way.spread_x;
     layer.y = one.y + way_of(way.y, y, layer.sprite->height) + y.screen / 4 * way.spread_y + swing;
-    if (way.x.slides) layer.x += (x.screen - 960) / 2;
+    if (way.x.slides) layer.x += (x.screen - screen_width) / 2;
     if (layer.name == "Foreground_Ground1") layer.y = room_height() - layer.sprite->height, layer.repeat_y = false;
     layer.x -= layer.hspeed;  // which moves it once more before it is drawn
     layer.y -= layer.vspeed;

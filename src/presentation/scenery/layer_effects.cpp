@@ -37,4 +37,4 @@ Colour rainbow(double turn) {
   };
   return {light(0), light(1.0 / 3), light(2.0 / 3)};
 }
-LayerRow rainbow_row(double y) { return {.tint = rainbow(seconds() + y / 540)}; }
+LayerRow rainbow_row(double y) { return {.tint = rainbow(seconds() + y / screen_height)}; }

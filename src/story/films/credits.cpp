@@ -8,8 +8,7 @@
 
 DEFINE_KIND(obj_credits)
 
-constexpr double wide = 960, high = 540;  // what it is laid out for, in the middle of the screen
-constexpr std::size_t longest = 400;      // bytes of a line: more than any screen shows
+constexpr std::size_t longest = 400;  // bytes of a line: more than any screen shows
 
 static bool is_heading(std::string_view line) {
   return line == "CHIVALROUS CUSTOMERS" || line == "COOL CUSTOMERS" || line == "WEENIE CUSTOMERS" ||
@@ -46,22 +45,24 @@ void obj_credits::step() {
 }
 
 void obj_credits::draw_screen() {
-  const double area_x = (draw::width() - wide) / 2, area_y = (draw::height() - high) / 2, row = row_height();
+  const double area_x = (draw::width() - screen_width) / 2.0, area_y = (draw::height() - screen_height) / 2.0;
+  const double row = row_height();
   for (Column column : {left, right}) {
     draw::pen = {.alpha = alpha, .font = global.creditsfont.get()};
     double at = scroll_y;
-    for (std::size_t i = init_pos; i < credits_arr[column].size() && at <= high + 100; ++i, at += row) {
+    for (std::size_t i = init_pos; i < credits_arr[column].size() && at <= screen_height + 100; ++i, at += row) {
       const std::string& line = credits_arr[column][i];
       const bool heading = is_heading(line);
       if (heading && column == right) continue;  // it stands once, across both columns
       draw::pen.align_x = heading ? draw::Align::centre : column == left ? draw::Align::left : draw::Align::right;
-      draw::text(area_x + (heading ? wide / 2 : column == left ? 16 : wide - 16), area_y + std::floor(at), line);
+      const int from_left = heading ? screen_width / 2 : column == left ? 16 : screen_width - 16;
+      draw::text(area_x + from_left, area_y + std::floor(at), line);
     }
   }
 
   draw::pen = {.colour = black};
   if (area_x > 0)
-    for (double band : {0.0, area_x + wide}) draw::rectangle(band, 0, area_x, draw::height());
+    for (double band : {0.0, area_x + screen_width}) draw::rectangle(band, 0, area_x, draw::height());
   if (area_y > 0)
-    for (double band : {0.0, area_y + high}) draw::rectangle(0, band, draw::width(), area_y);
+    for (double band : {0.0, area_y + screen_height}) draw::rectangle(0, band, draw::width(), area_y);
 }

@@ -203,8 +203,8 @@ void obj_endingcard::step() {
 
 void obj_endingcard::draw_screen() {
   if (picture_frame >= 0) {
-    draw::sprite(spr_endingcard, picture_frame, (draw::width() - 960) / 2, (draw::height() - 540) / 2,
-                 {.alpha = alpha});
+    draw::sprite(spr_endingcard, picture_frame, (draw::width() - screen_width) / 2,
+                 (draw::height() - screen_height) / 2, {.alpha = alpha});
     return;
   }
   const double middle = draw::width() / 2.0, height = draw::height() / 2.0;

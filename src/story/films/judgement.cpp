@@ -154,13 +154,13 @@ void obj_endingrank::count_up() {
 static void draw_bands(double left, double top) {
   draw::pen = {.colour = black};
   if (left > 0)
-    for (double band : {0.0, left + 960}) draw::rectangle(band, 0, left, draw::height());
+    for (double band : {0.0, left + screen_width}) draw::rectangle(band, 0, left, draw::height());
   if (top > 0)
-    for (double band : {0.0, top + 540}) draw::rectangle(0, band, draw::width(), top);
+    for (double band : {0.0, top + screen_height}) draw::rectangle(0, band, draw::width(), top);
 }
 
 void obj_endingrank::draw_screen() {
-  const double left = (draw::width() - 960) / 2.0, top = (draw::height() - 540) / 2.0;
+  const double left = (draw::width() - screen_width) / 2.0, top = (draw::height() - screen_height) / 2.0;
   draw_verdict(left, top, {});
   if (brown_) draw_verdict(left, top, {.alpha = brownfade_ * 0.6, .effect = draw::flat(Colour{96, 56, 24})});
   draw_totals();

@@ -67,7 +67,7 @@ void obj_frontcanongoblin::step() {
 
 void obj_frontcanongoblin::draw_screen() {
   if (exists<obj_technicaldifficulty>()) return;
-  const double size = std::max(draw::height() / 540.0, 1.0);
+  const double size = std::max(static_cast<double>(draw::height()) / screen_height, 1.0);
   const draw::Look look{.scale_x = size, .scale_y = size};
   draw::sprite(state == firing ? spr_frontcanongoblin_canonfire : spr_frontcanongoblin_canon, canon_index_, 224 * size,
                draw::height() + 0.9 * sunk() * size, look);

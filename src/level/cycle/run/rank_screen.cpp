@@ -136,7 +136,7 @@ static const Mood& mood_at(int age, const RunResult& result) {
 
 void obj_rank::draw_screen() {
   if (alarms[0].running()) return draw::clear(black);  // the hub comes out of it
-  if (!sheet_) sheet_ = draw::Picture(960, 540);
+  if (!sheet_) sheet_ = draw::Picture(screen_width, screen_height);
   {
     draw::Into into(sheet_);
     draw::clear({0, 0, 0, 0});
@@ -156,7 +156,7 @@ void obj_rank::draw_screen() {
   draw_weather();
   if (!result.boss) {
     award::fill(ink, 0.85);
-    draw::rectangle(0, fit.get_fit_y(540 - 110 * award::share(age, band_comes, 8)), draw::width(),
+    draw::rectangle(0, fit.get_fit_y(screen_height - 110 * award::share(age, band_comes, 8)), draw::width(),
                     age < band_comes ? 0 : draw::height());
   }
   const double jolt = age < letter_lands ? 0 : 10 * (1 - award::share(age, letter_lands, 20));

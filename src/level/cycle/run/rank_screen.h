@@ -26,7 +26,7 @@ struct obj_rank : Instance {
   int money_before_ = 0;
   int toppins_there_ = 5;  // in that level, freed or not
   IconText go_on_;
-  draw::Picture sheet_;  // 960 x 540, whatever the screen is
+  draw::Picture sheet_;  // of the usual size, whatever the screen has
 
   void write_lines();
   void make_sounds() const;
