@@ -1,9 +1,9 @@
+#include "player/core/player.h"
 #include "tests/one_game.h"
 
 #include <span>
 
 #include "level/cycle/hub/money.h"
-#include "player/core/looks.h"
 
 namespace {
 
@@ -44,7 +44,7 @@ struct Mirror : Instance {
   void end_step() override {
     const auto* player = first<obj_player1>();
     if (!player || !player->visible) return;
-    const std::string_view seen = likeness(*player, player->sprite)->name;
+    const std::string_view seen = player->likeness(player->sprite)->name;
     const bool hidden = seen == "spr_boxxedpep_spin";
     if (!seen.starts_with("spr_playerN_") && !hidden) strangers.insert(concat(seen, " in ", current_room()));
   }

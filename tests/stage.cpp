@@ -5,9 +5,9 @@
 #include "engine/input.h"
 #include "global.h"
 #include "presentation/camera.h"
-#include "presentation/draw_controller.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/particles.h"
+#include "presentation/watchers/draw_controller.h"
 #include "startup.h"
 
 namespace {

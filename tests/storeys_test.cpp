@@ -7,7 +7,7 @@
 
 #include "engine/files.h"
 
-enum Storey { engine, ground, rules, cast, scenes, top, attic };
+enum Storey { engine, ground, looks, rules, watchers, cast, scenes, top, attic };
 
 // If several beginnings of a path match, the longest counts.
 static Storey storey_of(const std::string& path) {
@@ -15,8 +15,9 @@ static Storey storey_of(const std::string& path) {
       {"engine/", engine},
       {"frame/", ground}, {"input/", ground}, {"sound/", ground}, {"global.", ground}, {"states.", ground},
       {"sprites", ground},
-      {"player/", rules}, {"presentation/", rules}, {"enemies/framework/", rules}, {"level/", rules},
-      {"transformations/form.", rules},
+      {"presentation/", looks},
+      {"player/", rules}, {"enemies/framework/", rules}, {"level/", rules}, {"transformations/form.", rules},
+      {"presentation/watchers/", watchers},
       {"enemies/", cast}, {"transformations/", cast}, {"level/objects/hazards/", cast},
       {"level/objects/rides/", cast}, {"level/objects/toys/", cast},
       {"bosses/", scenes}, {"story/", scenes}, {"level/culling.", scenes},

@@ -9,6 +9,7 @@ DEFINE_KIND(SearchLight)
 DEFINE_KIND(Speaker)
 DEFINE_KIND(MiddleGround)
 DEFINE_KIND(RideShow)
+DEFINE_KIND(SecretRoom)
 
 bool pause_is_barred() {
   for (const Instance& one : all<Instance>())

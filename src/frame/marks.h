@@ -65,3 +65,21 @@ struct BarsPause {
   virtual bool bars_pause() const { return true; }
 };
 bool pause_is_barred();
+
+// Marks a secret room: no clock runs, and the bar of pizza time is hidden.
+struct SecretRoom : Instance {
+  KIND(SecretRoom, Instance)
+};
+
+// ---- Who ends with a run -----------------------------------------------------------------------
+// A persistent instance that must not outlive its run derives from this:
+//   struct obj_zerodizaz : Instance, PartOfRun { ... };
+
+struct PartOfRun {
+  // Whether it stays when a random run goes on to its next level, or when a lap begins anew from its checkpoint.
+  // Followers look up in `global` whether the player still has them.
+  virtual bool goes_on() const { return true; }
+};
+struct PartOfLevel : PartOfRun {
+  bool goes_on() const override { return false; }
+};

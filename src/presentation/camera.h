@@ -1,6 +1,8 @@
 #pragma once
 // Where the view looks and how it shakes; beside that the score, a level's clocks and the end of combos.
 //
+// Play writes these fields; watchers/view.cpp and watchers/score.cpp act on them in every frame.
+//
 //   shake(3, 5);                  by 3 pixels, 5 fewer each second
 //   camera->chargecamera = 0;     whoever places the player lets the view arrive centred
 

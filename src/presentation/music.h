@@ -1,6 +1,8 @@
 #pragma once
 // Which music plays: by room, in secrets, at the pillar, during the escape, its laps and a monster's hunt.
 //
+// Play writes these fields; watchers/music.cpp acts on them in every frame.
+//
 //   obj_music& controller = *first<obj_music>();
 //   sound_event_instance_set_parameter(controller.music->event, "state", 1);
 //   controller.music = nullptr;     the next room begins its music anew
@@ -18,6 +20,8 @@ struct music_entry {
   std::string_view event_name;
   SoundEvent event, event_secret;
   const std::vector<RoomRule>* states;  // what the rooms that follow make of it
+
+  void stop(bool at_once = true) const;
 };
 
 struct obj_music : Instance {

@@ -4,6 +4,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/blows/strikes.h"
+#include "player/core/effects.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/tips.h"

@@ -10,7 +10,7 @@
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/ice.h"
 #include "level/objects/blocks/special_blocks.h"
-#include "player/core/looks.h"
+#include "player/core/player.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
@@ -234,7 +234,7 @@ void obj_noisejetpack::draw() {
   if (state == is_shown) draw::sprite(spr_treasureeffect, cutscenebuffer / 4 % spr_treasureeffect->frames, x, y);
   if (state < burns || !playerid) return draw_self();
   auto draw_him = [&player = *playerid](double opacity, const draw::Effect& effect) {
-    draw::sprite(likeness(player, player.sprite), player.frame, player.x, player.y,
+    draw::sprite(player.likeness(player.sprite), player.frame, player.x, player.y,
                  {.scale_x = player.xscale, .alpha = opacity, .effect = effect});
   };
   if (state == burns) {

@@ -3,6 +3,7 @@
 #include "frame/languages.h"
 #include "frame/utilities.h"
 #include "level/objects/blows/blasts.h"
+#include "player/core/effects.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/tips.h"

@@ -1,3 +1,4 @@
+#include "player/core/player.h"
 #include "transformations/form.h"
 
 #include <set>
@@ -10,7 +11,6 @@
 #include "level/objects/blows/spikes.h"
 #include "level/objects/passages/doors.h"
 #include "level/objects/passages/teleporters.h"
-#include "player/core/looks.h"
 #include "sprites.h"
 #include "tests/player/moveset/plays.h"
 #include "tests/transformations/givers.h"
@@ -172,7 +172,7 @@ TEST(Forms, ShowThePlayedCharacter) {
       give(s, giver.form);
       std::set<std::string_view> of_the_other;
       s.play("right*30 right+jump*12 right right+jump*9 slap right*30 down up+right+attack*60", [&](auto& player) {
-        const std::string_view name = likeness(player, player.sprite)->name;
+        const std::string_view name = player.likeness(player.sprite)->name;
         const bool hides_him = name == "spr_boxxedpep_spin";
         if (name.starts_with("spr_playerN_") != second && !hides_him) of_the_other.insert(name);
       });

@@ -19,7 +19,6 @@
 #include "level/cycle/run/random_runs.h"
 #include "level/cycle/run/run.h"
 #include "menus/achievements/achievements.h"
-#include "player/core/looks.h"
 #include "player/core/player.h"
 #include "sprites.h"
 #include "startup.h"
@@ -202,7 +201,7 @@ static void no_page_is_read() {
   if (!companion || !in_a_run()) return;
   for (Instance* one : everyone_to_draw()) {
     const auto* player = one->as<obj_player>();
-    const Sprite seen = player ? likeness(*player, one->sprite) : one->sprite;
+    const Sprite seen = player ? player->likeness(one->sprite) : one->sprite;
     if (!companion->groups.contains(seen->group))
       throw std::runtime_error(concat(seen->name, " of ", seen->group, " would be read in mid-run"));
   }

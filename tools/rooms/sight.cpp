@@ -2,7 +2,6 @@
 
 #include "frame/utilities.h"
 #include "level/cycle/levels.h"
-#include "player/core/looks.h"
 #include "player/core/player.h"
 
 // While this exists, only the player's surroundings are drawn, which is much faster. Play is not affected.
@@ -36,7 +35,7 @@ static int pixels_of(const obj_player1& player) {
   {
     draw::Into into(alone);
     draw::clear({0, 0, 0, 0});
-    draw::sprite(likeness(player, player.sprite), player.frame, 120, 120,
+    draw::sprite(player.likeness(player.sprite), player.frame, 120, 120,
                  {.scale_x = player.xscale * player.scale_xs, .scale_y = player.scale_ys, .angle = player.angle});
   }
   return static_cast<int>(std::ranges::count_if(draw::pixels(alone).rows, [](Colour at) { return at.a > 0; }));

@@ -2,6 +2,7 @@
 
 #include "attic/bosses/gunslinger.h"
 #include "frame/utilities.h"
+#include "player/core/effects.h"
 #include "player/core/player.h"
 #include "player/moveset/dynamite.h"
 #include "presentation/effects/effects.h"

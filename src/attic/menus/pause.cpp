@@ -16,8 +16,8 @@
 #include "menus/options/options.h"
 #include "player/core/hurt.h"
 #include "player/core/player.h"
-#include "presentation/hud/timer.h"
 #include "presentation/palette.h"
+#include "presentation/watchers/timer.h"
 #include "sprites.h"
 #include "story/cutscene.h"
 

@@ -9,10 +9,10 @@
 #include "frame/utilities.h"
 #include "level/objects/passages/door_markers.h"
 #include "presentation/camera.h"
-#include "presentation/draw_controller.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
+#include "presentation/watchers/draw_controller.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_zerodizazboss)

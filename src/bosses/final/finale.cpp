@@ -5,11 +5,11 @@
 #include "global.h"
 #include "level/objects/passages/fade.h"
 #include "player/core/player.h"
-#include "presentation/draw_controller.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "presentation/palette.h"
+#include "presentation/watchers/draw_controller.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_zadivadaz_finalecutscene)

@@ -14,9 +14,9 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/hazards/junk.h"
-#include "presentation/draw_controller.h"
-#include "presentation/effects/afterimages.h"
+#include "player/core/effects.h"
 #include "presentation/effects/effects.h"
+#include "presentation/watchers/draw_controller.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_vavevargrabbable)

@@ -5,7 +5,6 @@
 #include "frame/utilities.h"
 #include "level/cycle/run/losing.h"
 #include "level/cycle/run/run.h"
-#include "player/core/looks.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
@@ -92,7 +91,7 @@ void obj_bossplayerdeath::draw_screen() {
     draw::rectangle(0, 0, draw::width(), draw::height());
   };
   darken(fade_);
-  draw::sprite(likeness(player, player.sprite), player.frame, (player.x - view.x) * zoom, (player.y - view.y) * zoom,
+  draw::sprite(player.likeness(player.sprite), player.frame, (player.x - view.x) * zoom, (player.y - view.y) * zoom,
                {.scale_x = player.xscale * zoom, .scale_y = zoom, .angle = player.angle, .effect = clothes_of(player)});
   darken(fade2_);
 }

@@ -3,6 +3,7 @@
 #include "bosses/floor/controller.h"
 #include "enemies/framework/hurtboxes.h"
 #include "frame/utilities.h"
+#include "player/core/effects.h"
 #include "presentation/camera.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"

@@ -5,8 +5,9 @@
 #include "engine/draw.h"
 #include "frame/screen.h"
 #include "frame/utilities.h"
+#include "global.h"
+#include "player/core/effects.h"
 #include "presentation/camera.h"
-#include "presentation/draw_controller.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
@@ -130,7 +131,7 @@ void obj_vigilanteboss::win_duel() {
   flash_backdrop();
   set_backdrop("Backgrounds_2", bg_vigilante_closingsky);
   set_backdrop("Backgrounds_Ring", bg_vigilante_closingring);
-  for (auto& controller : all<obj_drawcontroller>()) controller.use_dark = false;
+  global.use_dark = false;
   scr_sleep(25);
   make<obj_bangeffect>(x, y);
 

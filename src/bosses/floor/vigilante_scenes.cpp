@@ -4,7 +4,6 @@
 #include "bosses/floor/pickleyard.h"
 #include "bosses/floor/vigilante.h"
 #include "global.h"
-#include "presentation/draw_controller.h"
 #include "presentation/scenery/darkness.h"
 #include "sprites.h"
 #include "transformations/weapons/revolver.h"
@@ -83,5 +82,5 @@ void obj_vigilanteboss::go_dark() {
   sound_event_one_shot_3d("event:/sfx/voice/vigiangry", x, y);
   set_backdrop("Backgrounds_2", bg_vigilante_darksky);
   set_backdrop("Backgrounds_Ring", bg_vigilante_darkring);
-  for (auto& controller : all<obj_drawcontroller>()) controller.use_dark = true;
+  global.use_dark = true;
 }

@@ -232,6 +232,11 @@ void obj_baddie::leave_room() {
 // ---- How it is drawn ---------------------------------------------------------------------------
 
 // A stunned enemy's picture is 25 px higher than its others.
+draw::Effect obj_baddie::worn() const {
+  if (!usepalette) return {};
+  return clothes(spr_palette, paletteselect, breed->wears_pattern ? global.palettetexture : Sprite());
+}
+
 double obj_baddie::lowered() const {
   const bool lies = (state == states::stun && !thrown) || state == states::zadivadazjump ||
                     (state == states::supergrab && sprite == stunfallspr);

@@ -8,20 +8,18 @@
 #include "enemies/framework/breed.h"
 #include "engine/room.h"
 #include "frame/thing.h"
+#include "presentation/palette.h"
 #include "sound/events.h"
 #include "states.h"
 
 struct obj_escapespawn;
 struct obj_hurtbox;
 struct obj_player;
-namespace draw {
-struct Look;
-}
 
 inline constexpr int stagger_frames = 45;
 
-struct obj_baddie : Thing, Struck, Looks, Weaknesses {
-  KIND(obj_baddie, Thing)
+struct obj_baddie : Wearer, Struck, Looks, Weaknesses {
+  KIND(obj_baddie, Wearer)
   TOUCHES(Instance)
   FIELDS(escape, elite, escapestun, arena, wave, timedgate, important)
 
@@ -75,7 +73,6 @@ struct obj_baddie : Thing, Struck, Looks, Weaknesses {
   int blur_effect = 0;
   bool flash = false;
   bool usepalette = false;
-  Sprite spr_palette;
   int paletteselect = 0;
   SoundEvent chargesnd;
 
@@ -188,6 +185,7 @@ struct obj_baddie : Thing, Struck, Looks, Weaknesses {
   // obj_drawcontroller draws it, between the others, but for whoever draws himself. He then calls draw_enemy.
   virtual bool draws_itself() const { return false; }
   void draw() override {}
+  draw::Effect worn() const override;
   virtual double lowered() const;  // pixels that its picture hangs below its place
   virtual void draw_over(double /*shown_y*/, const draw::Look&) const {}  // what lies on its picture
 

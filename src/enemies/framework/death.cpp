@@ -3,11 +3,11 @@
 #include "enemies/framework/remains.h"
 #include "frame/marks.h"
 #include "frame/notifications.h"
+#include "frame/utilities.h"
 #include "global.h"
 #include "player/core/hardmode.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
-#include "presentation/draw_controller.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
@@ -100,8 +100,7 @@ void obj_sausageman_dead::step() {
 void obj_sausageman_dead::alarm(int) {
   alarms[0] = 5;
   const double off = chance_of_looks.real(-40, 40);
-  for (auto& drawing : all<obj_drawcontroller>())
-    drawing.particles.push_back({x + off, y + off, spr_cloudeffect, 0});
+  global.cloud_list.push_back({x + off, y + off, spr_cloudeffect});
 }
 
 void obj_sausageman_dead::animation_end() {

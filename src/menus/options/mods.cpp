@@ -6,7 +6,7 @@
 #include "input/touch.h"
 #include "level/cycle/run/endlevelfade.h"
 #include "player/core/player.h"
-#include "presentation/hud/older_hud.h"
+#include "presentation/watchers/older_hud.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_mods)

@@ -101,4 +101,5 @@ void obj_player1::create() {
   const auto* store = first<obj_savesystem>();
   scr_initinput(store ? store->ini_str_options : Ini());
   obj_player::create();
+  if (alive()) global.leader = this;
 }

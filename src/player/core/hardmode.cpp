@@ -6,7 +6,7 @@
 #include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "presentation/effects/afterimages.h"
+#include "player/core/effects.h"
 #include "presentation/hud/television.h"
 #include "sprites.h"
 

@@ -91,21 +91,52 @@ struct Twins {
   }
 };
 
-Sprite likeness(const obj_player& player, Sprite shown) {
+// The same with whoever is played. Most forms know the chef's pictures only.
+Sprite obj_player::likeness(Sprite shown) const {
   static const Twins twins;
-  if (player.isvavevar && player.in(states::fireass, states::bee))
+  if (isvavevar && in(states::fireass, states::bee))
     return spr_player_ratmounthurt;  // it stings the rat, too
-  if (player.isvavevar && player.in(states::Sjump, states::Sjumpland)) return spr_player_ratmountwalljump;
-  const auto& his = player.isvavevar                      ? twins.rider
-                    : player.spr_idle == spr_playerN_idle ? twins.prankster
-                                                          : twins.chef;
+  if (isvavevar && in(states::Sjump, states::Sjumpland)) return spr_player_ratmountwalljump;
+  const auto& his = isvavevar                      ? twins.rider
+                    : spr_idle == spr_playerN_idle ? twins.prankster
+                                                   : twins.chef;
   if (const auto twin = his.find(shown); twin != his.end()) return twin->second;
   // A pose that only the others have would turn the rider into one of them: the rat stands in.
-  const bool is_anothers = player.isvavevar && (twins.chef.contains(shown) || twins.prankster.contains(shown));
+  const bool is_anothers = isvavevar && (twins.chef.contains(shown) || twins.prankster.contains(shown));
   if (!is_anothers) return shown;
-  return player.is(traits::in_pain) ? spr_player_ratmounthurt
-         : player.grounded          ? spr_player_ratmountidle
-                                    : spr_player_ratmountfall;
+  return is(traits::in_pain) ? spr_player_ratmounthurt
+         : grounded          ? spr_player_ratmountidle
+                             : spr_player_ratmountfall;
+}
+
+Sprite obj_player::own_version(Sprite picture) const {
+  static std::map<Sprite, Sprite> seconds, riders;  // each name is looked up once
+  const auto his = [picture](std::map<Sprite, Sprite>& others, char whose) {
+    auto [other, unknown] = others.try_emplace(picture);
+    if (unknown) other->second = sprite_named(std::string(picture->name) + whose);
+    return other->second;
+  };
+  if (const Sprite other = isvavevar ? his(riders, 'R') : Sprite()) return other;
+  const bool first_chef = character == "P" && isvavazuz;
+  const Sprite other = first_chef ? Sprite() : his(seconds, 'N');
+  return other ? other : picture;
+}
+
+// ---- Clothes -----------------------------------------------------------------------------------
+
+Sprite pattern_of(const obj_player& player) { return player.is<obj_player1>() ? global.palettetexture : Sprite(); }
+
+draw::Effect obj_player::worn() const {
+  return clothes(isvavevar ? spr_vavevar_palette : spr_palette, paletteselect, pattern_of(*this));
+}
+
+// ---- Joy ---------------------------------------------------------------------------------------
+
+// The rider's rat has a word, too.
+Sprite obj_player::rejoice() const {
+  if (isvavevar && chance_of_sound.whole(0, 100) <= 50) sound_event_one_shot_3d("event:/sfx/voice/brickok", x, y);
+  if (chance_of_sound.whole(0, 100) <= 50) scr_event_soundeffect(snd_voiceok, x, y);
+  return isvavevar ? spr_tv_vavevarcollect : spr_tv_collect;
 }
 
 // ---- Chef and rider ----------------------------------------------------------------------------

@@ -11,5 +11,5 @@ const obj_player1* who_plays();  // also while a pause has frozen him
 void scr_switchvavevar();  // the first player rides the rat
 void scr_switchvavazuz();  // and is on foot again
 
-// What is drawn in place of a picture: the same with whoever is played. Most forms know the chef's pictures only.
-Sprite likeness(const obj_player& player, Sprite shown);
+// The pattern that the player wears. A parked second player has none.
+Sprite pattern_of(const obj_player& player);

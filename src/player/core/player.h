@@ -15,6 +15,7 @@
 #include "player/core/poses.h"
 #include "player/core/records.h"
 #include "player/core/sounds.h"
+#include "presentation/palette.h"
 #include "states.h"
 
 enum class Puff;
@@ -28,9 +29,9 @@ struct obj_pizzagoblinbomb;
 struct obj_player1;
 struct par_boss;
 
-struct obj_player : Thing, Struck, Keys, Poses, Travels, Interrupted, KeyMemory, PoseFlags, Trails, Safety, Powers,
+struct obj_player : Wearer, Struck, Keys, Poses, Travels, Interrupted, KeyMemory, PoseFlags, Trails, Safety, Powers,
                     Revolver, PogoCharge, HeldSounds, Notes, Momentum {
-  KIND(obj_player, Thing)
+  KIND(obj_player, Wearer)
 
   // ---- What every move uses. What only some of them do stands in notes.h, with its states --------
   int state = states::titlescreen;
@@ -58,7 +59,6 @@ struct obj_player : Thing, Struck, Keys, Poses, Travels, Interrupted, KeyMemory,
   bool isvavazuz = true;        // as "P": in the chef's own look
   bool isvavevar = false;       // is the rider, on his rat or alone
   bool vedir = false;           // the rat is with him
-  Sprite spr_palette;
   int paletteselect = 1;
   bool usepalette = true;
   double scale_xs = 1, scale_ys = 1;  // of the drawing alone
@@ -111,6 +111,12 @@ struct obj_player : Thing, Struck, Keys, Poses, Travels, Interrupted, KeyMemory,
   void room_start() override;
   void room_end() override;
   void draw() override {}  // obj_drawcontroller draws him
+
+  draw::Effect worn() const override;
+  Sprite likeness(Sprite pose) const override;
+  Sprite own_version(Sprite picture) const override;
+  Sprite rejoice() const override;
+  void age_copy(afterimage_record& copy) const override;
 
   static void add_touches(Kind& kind);
   void touch(obj_bombexplosion&);

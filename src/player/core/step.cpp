@@ -16,6 +16,7 @@
 #include "level/objects/movers/conveyors.h"
 #include "level/objects/passages/doors.h"
 #include "level/objects/passages/fade.h"
+#include "player/core/effects.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/effects/afterimages.h"

@@ -2,9 +2,9 @@
 
 #include "enemies/framework/baddie.h"
 #include "level/objects/blocks/blocks.h"
+#include "player/core/effects.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
-#include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"

@@ -4,6 +4,7 @@
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/movers/rails.h"
 #include "level/objects/passages/doors.h"
+#include "player/core/effects.h"
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"

@@ -5,6 +5,7 @@
 #include "input/read.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/movers/launchers.h"
+#include "player/core/effects.h"
 #include "player/core/player.h"
 #include "player/moveset/taunt.h"
 #include "presentation/camera.h"

@@ -5,6 +5,7 @@
 #include "level/cycle/escape/pillar.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/movers/launchers.h"
+#include "player/core/effects.h"
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"

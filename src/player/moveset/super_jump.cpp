@@ -7,6 +7,7 @@
 #include "frame/utilities.h"
 #include "input/read.h"
 #include "level/objects/blocks/blocks.h"
+#include "player/core/effects.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"

@@ -10,13 +10,15 @@
 #include "level/cycle/escape/chasers.h"
 #include "level/cycle/hub/gates.h"
 #include "level/cycle/run/random_runs.h"
+#include "player/core/effects.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
-#include "presentation/effects/afterimages.h"
-#include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/popups.h"
 #include "sprites.h"
+
+DEFINE_KIND(obj_tauntaftereffectspawner)
+DEFINE_KIND(obj_tauntafterimage)
 
 // ---- Starting one ------------------------------------------------------------------------------
 
@@ -153,4 +155,40 @@ void obj_player::end_pose() {
                                     spr_playerN_victory, spr_bossintro) ||
                               (sprite == spr_Timesup && touching<obj_exitgate>());
   if (ends_by_itself && at_last_frame()) state = states::normal;
+}
+
+// ---- The blast of a super taunt ----------------------------------------------------------------
+
+void obj_tauntaftereffectspawner::create() {
+  sprite = spr_tauntafterimage;
+  alarms[0] = 2;
+}
+void obj_tauntaftereffectspawner::alarm(int) {
+  constexpr double speed = 20;
+  for (const int right : {-1, 0, 1})
+    for (const int down : {-1, 0, 1}) {
+      if (!right && !down) continue;
+      auto& copy = make<obj_tauntafterimage>(x, y);
+      copy.sprite = sprite;
+      copy.hsp = right * speed;
+      copy.vsp = down * speed;
+    }
+  destroy(*this);
+}
+
+void obj_tauntafterimage::create() {
+  const auto* player = first<obj_player1>();
+  if (player) scale_x = player->xscale;
+  sprite = spr_tauntafterimage;
+  frame_speed = 0.5;
+  alarms[0] = 3;
+}
+void obj_tauntafterimage::alarm(int) {
+  visible = !visible;
+  alarms[0] = 3;
+}
+void obj_tauntafterimage::step() {
+  x += hsp;
+  y += vsp;
+  if (outside_view(sprite->width / 2)) destroy(*this);
 }

@@ -26,3 +26,18 @@ struct obj_parryhitbox : Instance {
  private:
   IdList turned_;
 };
+
+// The blast of a super taunt: eight copies that fly apart, 2 frames later.
+struct obj_tauntaftereffectspawner : Instance {
+  KIND(obj_tauntaftereffectspawner, Instance)
+  void create() override;
+  void alarm(int which) override;
+  void draw() override {}
+};
+struct obj_tauntafterimage : Instance {
+  KIND(obj_tauntafterimage, Instance)
+  double hsp = 0, vsp = 0;
+  void create() override;
+  void alarm(int which) override;
+  void step() override;
+};

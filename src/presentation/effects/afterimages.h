@@ -48,31 +48,3 @@ struct obj_afterimagecontroller : Instance {
   void room_end() override;
   void draw() override;
 };
-
-// ---- Copies that are instances -----------------------------------------------------------------
-
-// The blast of a super taunt: eight copies that fly apart, 2 frames later.
-struct obj_tauntaftereffectspawner : Instance {
-  KIND(obj_tauntaftereffectspawner, Instance)
-  void create() override;
-  void alarm(int which) override;
-  void draw() override {}
-};
-struct obj_tauntafterimage : Instance {
-  KIND(obj_tauntafterimage, Instance)
-  double hsp = 0, vsp = 0;
-  void create() override;
-  void alarm(int which) override;
-  void step() override;
-};
-
-// Trembles around the player in the last fight's darkness; obj_drawcontroller draws it.
-struct obj_heatafterimage : Instance {
-  KIND(obj_heatafterimage, Instance)
-  bool is_visible = false;
-  double Hspeed = 0, Vspeed = 0;
-  void create() override;
-  void alarm(int which) override;
-  void end_step() override;
-  void draw() override {}
-};

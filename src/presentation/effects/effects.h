@@ -3,15 +3,13 @@
 // sprite, speed, scale and depth.
 //
 //   make<obj_jumpdust>(x, y).scale_x = xscale;
-//   make<obj_speedlines>(x, y).playerid = this;
 //
-// Where there may be many (puffs, pieces of blocks, trails) use particles.h and afterimages.h.
+// Where there may be many (puffs, pieces of blocks, trails) use particles.h and afterimages.h. What stays with a player
+// is in player/core/effects.h.
 
 #include "frame/thing.h"
-#include "level/cycle/run/run.h"
 
-struct obj_baddie;
-struct obj_player;
+Sprite own_picture(const Instance& effect);  // spr_jumpdust for obj_jumpdust, or that of its kind's parent
 
 // ---- What plays its picture once where it was made ---------------------------------------------
 
@@ -69,38 +67,6 @@ struct obj_firemouthflame : Thing {
   Point way_;
 };
 
-// ---- What stays with a player ------------------------------------------------------------------
-
-// Ends as soon as he does something else.
-struct PlayerEffect : Instance {
-  KIND(PlayerEffect, Instance)
-  Ref<obj_player> playerid;
-  AnyRef faces_like;  // takes this one's facing, not the player's
-
-  void create() override;
-  void step() override;
-  void animation_end() override;
-
- private:
-  const struct Following* how_ = nullptr;
-};
-#define PLAYER_EFFECTS(E)                                                                                  \
-  E(obj_speedlines) E(obj_angrycloud) E(obj_superslameffect) E(obj_grindeffect) E(obj_chainsaweffect)       \
-  E(obj_taunteffect) E(obj_crazyruneffect) E(obj_crazyrunothereffect)
-#define E(name) struct name : PlayerEffect { KIND(name, PlayerEffect) };
-PLAYER_EFFECTS(E)
-#undef E
-
-struct obj_chargeeffect : PlayerEffect {
-  KIND(obj_chargeeffect, PlayerEffect)
-  void step() override;
-};
-struct obj_speedlinesup : PlayerEffect {
-  KIND(obj_speedlinesup, PlayerEffect)
-  void create() override;
-  void step() override;
-};
-
 // ---- Pieces that others look for, or make by kind ----------------------------------------------
 
 // Flies, falls, and is gone outside the room. Ordinary pieces are records: create_debris.
@@ -118,31 +84,6 @@ PIECES(E)
 #undef E
 
 // ---- What rooms place --------------------------------------------------------------------------
-
-// The ground flies up under the player's feet. One of a kind goes through the whole level.
-struct Footsteps : Instance, PartOfRun {
-  KIND(Footsteps, Instance)
-  void create() override;
-  void step() override;
-};
-struct obj_snowparticle : Footsteps {
-  KIND(obj_snowparticle, Footsteps)
-};
-struct obj_sandparticle : Footsteps {
-  KIND(obj_sandparticle, Footsteps)
-};
-struct obj_beachsandparticle : Footsteps {
-  KIND(obj_beachsandparticle, Footsteps)
-  void step() override;
-};
-// No sand flies up on this place of a beach.
-struct obj_nosand : Instance {
-  KIND(obj_nosand, Instance)
-  obj_nosand();
-};
-struct obj_planetparticle : Footsteps {
-  KIND(obj_planetparticle, Footsteps)
-};
 
 struct obj_dripspawner : Instance {
   KIND(obj_dripspawner, Instance)

@@ -36,6 +36,13 @@ struct collect_record {
 };
 collect_record& create_collect(double x, double y, Sprite sprite, int value = 0);
 
+// A cloud behind a body that flies off. obj_drawcontroller ages and draws it: `global.cloud_list`.
+struct cloud_record {
+  double x, y;
+  Sprite sprite;
+  double frame = 0, frame_speed = 0.35;
+};
+
 // Ages and draws them: `global.debris_list`, `global.collect_list`, and the puffs.
 struct obj_particlesystem : Instance {
   KIND(obj_particlesystem, Instance)

@@ -6,7 +6,7 @@
 #include "global.h"
 #include "input/devices.h"
 #include "input/icons.h"
-#include "player/core/player.h"
+#include "presentation/palette.h"
 
 constexpr int deepest = 8;  // groups in groups
 
@@ -24,8 +24,8 @@ static std::optional<bind::Name> binding_of(std::string_view code) {
       {'y', bind::menu_reset_binds},
   };
   const char letter = code.size() == 3 && code[2] == ']' ? code[1] : 'U';
-  const auto* player = first<obj_player1>();
-  const bool pad = player_device() >= 0, looks_left = player && player->xscale < 0;
+  const auto& player = global.leader;
+  const bool pad = player_device() >= 0, looks_left = player && player->facing() < 0;
   switch (letter) {
     case 'S': return {};
     case 'F': return looks_left ? bind::player_left : bind::player_right;

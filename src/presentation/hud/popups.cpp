@@ -4,7 +4,6 @@
 #include "frame/languages.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/hud/hud.h"
 #include "presentation/palette.h"
@@ -184,6 +183,5 @@ void obj_fallingHUDface::step() {
   if (y > draw::height() + 100) destroy(*this);
 }
 void obj_fallingHUDface::draw_screen() {
-  const auto* player = first<obj_player1>();
-  if (player) draw::sprite(sprite, frame, x, y, {.effect = clothes_of(*player)});
+  if (global.leader) draw::sprite(sprite, frame, x, y, {.effect = global.leader->worn()});
 }

@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "engine/world.h"
-#include "level/cycle/run/run.h"
+#include "frame/marks.h"
 
 // Praise for every fifth hit of a combo. Its maker runs its step at once.
 struct obj_combotitle : Instance, PartOfRun {

@@ -2,6 +2,8 @@
 // The television in the corner shows how the player is doing. Below it hangs the combo's bubble, and
 // in pizza time the bar of what time is left lies at the lower edge.
 //
+// Play writes these fields; watchers/television.cpp and its neighbours act on them in every frame.
+//
 //   tv_do_expression(spr_tv_collect);   through white noise, for as long as the face wants
 
 #include <deque>
@@ -40,6 +42,7 @@ struct obj_tv : Instance, TelevisionOfRun {
   // The picture is its `sprite`: what suits the moment, the noise on the way to a face or back, a face, or a prompt
   enum { suits, noise, face, prompts } state = suits;
   int expressionbuffer = 0;  // frames that the face stays
+  int held_by = -1;          // the state of the player in which they do not count yet
   double tv_trans = 0;       // frame of the noise
   int idleanim = 180;        // frames until the next gag
   double tv_bg_index = 0;    // what lies behind the face: a frame for each level

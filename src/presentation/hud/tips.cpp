@@ -5,7 +5,6 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/finds/secrets.h"
 #include "presentation/hud/hud.h"
 
 DEFINE_KIND(obj_transfotip)
@@ -26,7 +25,7 @@ void TipText::draw_tip(double alpha) {
     text_arr = scr_compile_icon_text(text);
     text_size = scr_text_arr_size(text_arr);
   }
-  const double raised = global.panic && !exists<obj_ghostcollectibles>() ? 60 : 0;
+  const double raised = global.panic && !exists<SecretRoom>() ? 60 : 0;
   scr_draw_text_arr(std::floor((draw::width() - text_size.x) / 2),
                     std::floor(draw::height() - 50 - raised - text_size.y), text_arr, color, alpha);
 }

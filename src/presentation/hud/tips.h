@@ -5,7 +5,7 @@
 //   create_transformation_tip(text);                                    every time
 
 #include "engine/room.h"
-#include "level/cycle/run/run.h"
+#include "frame/marks.h"
 #include "presentation/hud/icon_text.h"
 
 // A text at the place of the tips, above the escape's clock.

@@ -2,7 +2,7 @@
 // What is seen of an unlock: a card, and confetti.
 
 #include "engine/world.h"
-#include "level/cycle/run/run.h"
+#include "frame/marks.h"
 
 // Slides up at the lower right with an achievement's picture; as spr_newclothes, with the chef in new clothes.
 struct obj_cheftask : Instance {

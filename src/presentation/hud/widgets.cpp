@@ -5,7 +5,6 @@
 #include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "player/core/player.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/hud.h"
 #include "presentation/palette.h"
@@ -74,7 +73,7 @@ void obj_clock::create() {
   sprite = spr_clock;
   frame_speed = 0;
   depth = -80;
-  if (const auto* player = first<obj_player1>()) create_particle(player->x, player->y - ypad, Puff::poof);
+  if (global.leader) create_particle(global.leader->x, global.leader->y - ypad, Puff::poof);
   sound_event_one_shot_3d("event:/sfx/misc/timerbegin", x, y);
 }
 void obj_clock::destroyed() {
@@ -135,8 +134,8 @@ void obj_gnome_checklist::step() {
     if (yy >= 755) return destroy(*this);
   }
   bool in_the_way = view.x + view.width >= room_width();
-  for (const auto& player : all<obj_player>())
-    in_the_way |= player.x > room_width() - 215 && player.y > room_height() - 215;
+  if (const auto& leader = global.leader)
+    in_the_way |= leader->x > room_width() - 215 && leader->y > room_height() - 215;
   alpha = Approach(alpha, in_the_way ? 0.5 : 1, 0.1);
   visible = hud_on() && global.showgnomelist && current_room() != "timesuproom";
 }

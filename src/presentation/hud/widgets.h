@@ -6,7 +6,7 @@
 #include <string_view>
 
 #include "engine/world.h"
-#include "level/cycle/run/run.h"
+#include "frame/marks.h"
 
 // Hangs the banner with a room's name, a text of the language file. For the room's start script.
 void name_room(std::string_view key);

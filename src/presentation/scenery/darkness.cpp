@@ -2,8 +2,7 @@
 
 #include "frame/marks.h"
 #include "frame/utilities.h"
-#include "player/core/player.h"
-#include "presentation/draw_controller.h"
+#include "global.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_lightsource)
@@ -28,10 +27,7 @@ void obj_lightsource_attach::end_step() {
 
 // ---- What they light ---------------------------------------------------------------------------
 
-bool is_dark() {
-  const auto* controller = first<obj_drawcontroller>();
-  return controller && controller->use_dark;
-}
+bool is_dark() { return global.use_dark; }
 
 // Only a light that is nearer than the best one so far can become the best.
 template <class Distance>
@@ -88,8 +84,7 @@ void obj_veil::create() {
 
 // Paints the room's light: black, clear in the cone of each watcher, and red in that of one who sees a player.
 void obj_veil::draw() {
-  const auto* controller = first<obj_drawcontroller>();
-  if (!controller || !controller->kidsparty_lightning) return;
+  if (!global.kidsparty_lightning) return;
   if (!patrolcone_tex) patrolcone_tex = paint_cone();
   const int width = static_cast<int>(view.width) + 32, height = static_cast<int>(view.height) + 32;
   if (surf2.width() != width || surf2.height() != height) surf2 = draw::Picture(width, height);

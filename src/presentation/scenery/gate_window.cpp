@@ -3,7 +3,8 @@
 #include <algorithm>
 
 #include "frame/utilities.h"
-#include "player/core/player.h"
+#include "global.h"
+#include "presentation/palette.h"
 #include "sprites.h"
 
 static constexpr double drift[] = {0.65, 0.75, 0.85};   // pixels a frame
@@ -24,9 +25,9 @@ void GateWindow::scr_hub_bg_step(const Instance& gate) {
     }
   }
 
-  const Instance* player = nearest<obj_player>(gate.x, gate.y);
+  const auto& player = global.leader;
   if (!player) bgalpha = 1;
-  else if (gate.touching<obj_player>()) bgalpha = Approach(bgalpha, 0, 0.1);
+  else if (gate.overlaps(*player)) bgalpha = Approach(bgalpha, 0, 0.1);
   else bgalpha = std::clamp(box_distance(gate, *player) / 250 - 0.25, 0.0, 1.0);
 }
 

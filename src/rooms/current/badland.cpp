@@ -9,8 +9,8 @@
 #include "level/cycle/levels.h"
 #include "level/objects/movers/water.h"
 #include "menus/achievements/rules.h"
+#include "player/core/effects.h"
 #include "player/core/player.h"
-#include "presentation/effects/effects.h"
 #include "sprites.h"
 
 // The highway is flooded as soon as it rains.

@@ -8,7 +8,7 @@
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "menus/achievements/rules.h"
-#include "presentation/effects/effects.h"
+#include "player/core/effects.h"
 #include "sprites.h"
 
 // All its portals are open: there are no rules to add.

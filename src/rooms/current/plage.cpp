@@ -12,7 +12,7 @@
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blows/bombs.h"
 #include "menus/achievements/rules.h"
-#include "presentation/effects/effects.h"
+#include "player/core/effects.h"
 #include "sprites.h"
 
 // No room numbers a portal, so nothing ever shuts one.

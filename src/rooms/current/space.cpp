@@ -11,8 +11,8 @@
 #include "level/objects/toys/prizes.h"
 #include "menus/achievements/achievements.h"
 #include "menus/achievements/rules.h"
+#include "player/core/effects.h"
 #include "player/core/player.h"
-#include "presentation/effects/effects.h"
 #include "sprites.h"
 #include "transformations/bubble.h"
 

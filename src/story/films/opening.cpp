@@ -2,7 +2,6 @@
 
 #include "frame/utilities.h"
 #include "level/objects/passages/fade.h"
-#include "player/core/looks.h"
 #include "player/core/player.h"
 #include "presentation/palette.h"
 #include "sprites.h"
@@ -62,7 +61,7 @@ void obj_introscooter::ride() {
   boulder_index = 1;
   state = flies;
   vsp = -18;
-  if (const auto* player = first<obj_player1>()) sprite = likeness(*player, spr_player_machfreefall);
+  if (const auto* player = first<obj_player1>()) sprite = player->likeness(spr_player_machfreefall);
 }
 
 void obj_introscooter::show_tower() {

@@ -8,7 +8,6 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/passages/fade.h"
-#include "player/core/looks.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
@@ -47,7 +46,7 @@ void obj_johnresurrection_vavazuz::step() {
 void obj_johnresurrection_vavazuz::draw() {
   const auto& player = *first<obj_player1>();
   draw::sprite(
-      likeness(player, sprite), frame, x, y,
+      player.likeness(sprite), frame, x, y,
       {.scale_x = scale_x, .effect = clothes(player.spr_palette, player.paletteselect, global.palettetexture)});
   if (view.x >= 0) return;
   draw::pen.colour = black;  // he comes out of nowhere, and goes there

@@ -5,6 +5,7 @@
 #include "input/devices.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/movers/water.h"
+#include "player/core/effects.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/tips.h"

@@ -4,6 +4,7 @@
 #include "frame/languages.h"
 #include "frame/utilities.h"
 #include "input/devices.h"
+#include "player/core/effects.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/hud/tips.h"

@@ -4,6 +4,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/movers/water.h"
+#include "player/core/effects.h"
 #include "presentation/effects/effects.h"
 #include "presentation/hud/tips.h"
 #include "sprites.h"

@@ -2,6 +2,7 @@
 
 #include "frame/utilities.h"
 #include "level/objects/movers/rails.h"
+#include "player/core/effects.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"

@@ -5,6 +5,7 @@
 #include "frame/utilities.h"
 #include "input/devices.h"
 #include "level/objects/movers/rails.h"
+#include "player/core/effects.h"
 #include "player/moveset/taunt.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"

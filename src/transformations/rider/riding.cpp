@@ -6,6 +6,7 @@
 #include "input/read.h"
 #include "level/objects/movers/ladders.h"
 #include "level/objects/movers/rails.h"
+#include "player/core/effects.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"

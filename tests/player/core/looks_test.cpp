@@ -24,7 +24,7 @@ TEST_F(Looks, ThePranksterIsDrawnAsHimselfInEveryPose) {
   EXPECT_EQ(player.spr_wallsplat, spr_playerN_wallsplat);
   // Whichever picture the game asks for, one of the prankster is drawn.
   for (Sprite shown : {spr_player_idle, spr_player_rampjump, spr_cheesepep_walljump})
-    EXPECT_TRUE(std::string_view(likeness(player, shown)->name).starts_with("spr_playerN_")) << shown->name;
+    EXPECT_TRUE(std::string_view(player.likeness(shown)->name).starts_with("spr_playerN_")) << shown->name;
 }
 
 TEST_F(Looks, ThePranksterKeepsHisLooksAfterTheRidersTurn) {

@@ -1,7 +1,7 @@
 #include "global.h"
 #include "level/cycle/escape/chasers.h"
+#include "player/core/effects.h"
 #include "player/core/followers.h"
-#include "presentation/effects/effects.h"
 #include "tests/stage.h"
 
 namespace {

@@ -11,10 +11,10 @@
 #include "level/cycle/run/endlevelfade.h"
 #include "level/cycle/run/losing.h"
 #include "level/cycle/run/run.h"
+#include "level/objects/passages/titlecard.h"
 #include "player/core/hurt.h"
 #include "presentation/effects/effects.h"
 #include "presentation/hud/television.h"
-#include "presentation/hud/titlecard.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_chunktimer)

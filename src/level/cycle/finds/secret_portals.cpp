@@ -8,7 +8,7 @@
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/run/random_runs.h"
 #include "level/cycle/run/run.h"
-#include "presentation/effects/afterimages.h"
+#include "player/core/effects.h"
 #include "presentation/effects/effects.h"
 #include "presentation/music.h"
 #include "sprites.h"

@@ -10,6 +10,7 @@
 #include <functional>
 #include <vector>
 
+#include "frame/marks.h"
 #include "level/cycle/finds/pickup.h"
 
 // ---- Rules (secrets.cpp) -----------------------------------------------------------------------
@@ -128,8 +129,8 @@ void come_out_of_secret_portal(obj_player& player);  // as a room begins
 bool on_secret_portal(const Instance& who);
 
 // Marks a secret room: no clock runs in it.
-struct obj_ghostcollectibles : Instance {
-  KIND(obj_ghostcollectibles, Instance)
+struct obj_ghostcollectibles : SecretRoom {
+  KIND(obj_ghostcollectibles, SecretRoom)
   obj_ghostcollectibles() { depth = 11; }
   void draw() override;
 };

@@ -13,9 +13,9 @@
 #include "level/cycle/run/rank.h"
 #include "level/cycle/run/run.h"
 #include "level/objects/passages/fade.h"
+#include "level/objects/passages/titlecard.h"
 #include "presentation/camera.h"
 #include "presentation/effects/particles.h"
-#include "presentation/hud/titlecard.h"
 #include "presentation/music.h"
 #include "sprites.h"
 

@@ -9,10 +9,10 @@
 #include "level/cycle/hub/money.h"
 #include "level/objects/passages/doors.h"
 #include "level/objects/passages/fade.h"
+#include "level/objects/passages/titlecard.h"
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
-#include "presentation/hud/titlecard.h"
 #include "presentation/palette.h"
 #include "sprites.h"
 

@@ -2,7 +2,6 @@
 
 #include "frame/utilities.h"
 #include "level/cycle/run/run.h"
-#include "player/core/looks.h"
 #include "player/core/player.h"
 #include "presentation/hud/tips.h"
 #include "presentation/palette.h"
@@ -70,7 +69,7 @@ void obj_endlevelfade::draw_screen() {
   const double shown = std::min(white_, alarms[rank_alarm].left() / 15.0);  // the rank comes out of pure white
   const double zoom = draw::width() / view.width;
   const double at_x = (player->x - view.x) * zoom, at_y = (player->y - view.y) * zoom;
-  draw::sprite(likeness(*player, player->sprite), player->frame, at_x, at_y,
+  draw::sprite(player->likeness(player->sprite), player->frame, at_x, at_y,
                {.scale_x = player->xscale * zoom, .scale_y = zoom, .alpha = shown, .effect = clothes_of(*player)});
   if (!toppinvisible) return;
 

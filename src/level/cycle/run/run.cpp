@@ -8,11 +8,11 @@
 #include "level/cycle/run/losing.h"
 #include "level/cycle/run/random_runs.h"
 #include "level/objects/passages/fade.h"
+#include "level/objects/passages/titlecard.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/hud/popups.h"
 #include "presentation/hud/television.h"
-#include "presentation/hud/titlecard.h"
 
 void forget_checkpoint() { static_cast<LapCheckpoint&>(global) = {}; }
 

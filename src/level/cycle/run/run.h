@@ -2,6 +2,7 @@
 // A run: from the gate in the hub to the rank, or to the sign that time is up.
 
 #include "engine/room.h"
+#include "frame/marks.h"
 
 // Behind every gate and boss door, before its title card: nothing of the hub or of the last run counts.
 void start_run();
@@ -15,18 +16,8 @@ void forget_checkpoint();
 // Pizza time, or a clock that stands for it: the exit gate is open.
 bool in_escape();
 
-// ---- Who ends with it --------------------------------------------------------------------------
-// Whoever comes along from room to room, and does not stay for good, says so:
-//   struct obj_zerodizaz : Instance, PartOfRun { ... };
+// ---- Who ends with it: each PartOfRun -----------------------------------------------------------
 
-struct PartOfRun {
-  // Whether it comes along when a random run leaves its level for the next, or a lap begins anew from its checkpoint.
-  // Followers look up in `global` whether he still has them.
-  virtual bool goes_on() const { return true; }
-};
-struct PartOfLevel : PartOfRun {
-  bool goes_on() const override { return false; }
-};
 void end_parts_of_run();    // quietly
 void end_parts_of_level();  // who does not go on
 

@@ -6,6 +6,7 @@
 #include "level/objects/blows/blasts.h"
 #include "level/objects/movers/conveyors.h"
 #include "level/objects/piece.h"
+#include "player/core/effects.h"
 #include "player/core/hurt.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"

@@ -9,9 +9,9 @@
 #include "level/cycle/hub/gates.h"
 #include "level/cycle/hub/money.h"
 #include "level/objects/passages/special_doors.h"
+#include "level/objects/passages/titlecard.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
-#include "presentation/hud/titlecard.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_fadeout)

@@ -15,9 +15,9 @@
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
-#include "presentation/hud/older_hud.h"
 #include "presentation/hud/tips.h"
 #include "presentation/hud/widgets.h"
+#include "presentation/watchers/older_hud.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_pizzaball)

@@ -4,7 +4,7 @@
 #include "frame/notifications.h"
 #include "frame/utilities.h"
 #include "level/cycle/finds/pickup.h"
-#include "presentation/effects/effects.h"
+#include "player/core/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 #include "transformations/form.h"

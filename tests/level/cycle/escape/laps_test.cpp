@@ -14,12 +14,12 @@
 #include "level/objects/toys/folk.h"
 #include "menus/pause.h"
 #include "player/core/looks.h"
-#include "presentation/hud/older_hud.h"
 #include "presentation/hud/popups.h"
 #include "presentation/hud/television.h"
 #include "presentation/hud/tips.h"
 #include "presentation/hud/widgets.h"
 #include "presentation/music.h"
+#include "presentation/watchers/older_hud.h"
 #include "tests/level/cycle/little_level.h"
 
 namespace {

@@ -1,4 +1,4 @@
-#include "presentation/scenery/collapse.h"
+#include "presentation/watchers/collapse.h"
 
 #include <algorithm>
 #include <cmath>
@@ -7,6 +7,7 @@
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/cycle/run/run.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"

@@ -1,4 +1,4 @@
-#include "presentation/hud/thresholds.h"
+#include "level/cycle/run/thresholds.h"
 
 #include "engine/room.h"
 #include "global.h"
@@ -30,9 +30,4 @@ void set_custom_thresholds() {
   global.arank = global.srank * 3 / 4;
   global.brank = global.srank / 2;
   global.crank = global.srank / 4;
-}
-
-int tv_background() {
-  const Level* level = level_named(global.leveltosave);
-  return level ? level->television : 0;
 }

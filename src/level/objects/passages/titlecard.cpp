@@ -1,4 +1,4 @@
-#include "presentation/hud/titlecard.h"
+#include "level/objects/passages/titlecard.h"
 
 #include "frame/freeze.h"
 #include "frame/loadingscreen.h"

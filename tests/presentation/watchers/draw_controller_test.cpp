@@ -1,4 +1,4 @@
-#include "presentation/draw_controller.h"
+#include "presentation/watchers/draw_controller.h"
 
 #include "enemies/framework/baddie.h"
 #include "presentation/scenery/darkness.h"
@@ -64,7 +64,7 @@ TEST_F(DrawnTest, AStunnedEnemyLiesLowerAndAnEliteOneIsYellow) {
 }
 
 TEST_F(DrawnTest, ADarkRoomHasColourOnlyNearALight) {
-  stage.find<obj_drawcontroller>().use_dark = true;
+  global.use_dark = true;
   const Colour full{255, 200, 100};
   EXPECT_EQ(get_dark(full, player), black);
   auto& light = make<obj_lightsource>(player.x, player.y);

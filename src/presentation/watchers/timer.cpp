@@ -1,4 +1,4 @@
-#include "presentation/hud/timer.h"
+#include "presentation/watchers/timer.h"
 
 #include <cstring>
 
@@ -10,8 +10,8 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/run/endlevelfade.h"
+#include "level/objects/passages/titlecard.h"
 #include "presentation/hud/hud.h"
-#include "presentation/hud/titlecard.h"
 
 DEFINE_KIND(obj_globaltimer)
 

@@ -1,4 +1,4 @@
-#include "presentation/draw_controller.h"
+#include "presentation/watchers/draw_controller.h"
 
 #include "enemies/framework/remains.h"
 #include "frame/marks.h"
@@ -9,9 +9,10 @@
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/ice.h"
 #include "level/objects/blows/bombs.h"
+#include "player/core/effects.h"
 #include "player/core/looks.h"
 #include "player/core/player.h"
-#include "presentation/effects/afterimages.h"
+#include "presentation/effects/particles.h"
 #include "presentation/palette.h"
 #include "presentation/scenery/darkness.h"
 #include "sprites.h"
@@ -96,7 +97,7 @@ static void draw_heat() {
   const auto* player = first<obj_player1>();
   for (auto& copy : all<obj_heatafterimage>())
     if (copy.visible && player)
-      draw::sprite(likeness(*player, player->sprite), player->frame, copy.x, copy.y,
+      draw::sprite(player->likeness(player->sprite), player->frame, copy.x, copy.y,
                    {.scale_x = player->xscale, .angle = player->angle, .alpha = copy.alpha,
                     .effect = clothes_of(*player)});
 }
@@ -112,8 +113,8 @@ static void draw_bombs() {
   }
 }
 
-static void draw_clouds(const std::vector<obj_drawcontroller::Cloud>& clouds) {
-  for (const auto& cloud : clouds) draw::sprite(cloud.sprite, cloud.frame, cloud.x, cloud.y);
+static void draw_clouds() {
+  for (const cloud_record& cloud : global.cloud_list) draw::sprite(cloud.sprite, cloud.frame, cloud.x, cloud.y);
 }
 
 static void draw_bodies() {
@@ -147,7 +148,7 @@ static void draw_player(const obj_player& player) {
                   .tint = get_dark(player.tint, player),
                   .alpha = player.alpha,
                   .effect = clothes_of(player)};
-  const Sprite picture = likeness(player, player.sprite);
+  const Sprite picture = player.likeness(player.sprite);
   draw::sprite(picture, player.frame, player.x, player.y, look);
   if (global.noisejetpack) {
     look.effect = clothes(player.spr_palette, 2, pattern_of(player));
@@ -174,7 +175,7 @@ static void draw_players() {
 static void draw_player_flashes() {
   for_players([](const obj_player& player) {
     if (!player.flash || !shows(player)) return;
-    draw::sprite(likeness(player, player.sprite), player.frame, player.x, player.y,
+    draw::sprite(player.likeness(player.sprite), player.frame, player.x, player.y,
                  {.scale_x = player.xscale, .alpha = player.alpha, .effect = hit_flash});
   });
 }
@@ -234,26 +235,27 @@ void obj_drawcontroller::create() {
 }
 
 void obj_drawcontroller::room_start() {
-  use_dark = in_one_of({"dungeon_5", "dungeon_6"});
+  global.use_dark = in_one_of({"dungeon_5", "dungeon_6"});
   const std::string& letters = room_facts().letters;
-  kidsparty_lightning = in_one_of({"tower_zerodizazhall", "tower_5", "boss_fakepephallway"}) ||
-                        letters == "kidspartyfloor" || letters == "kidspartybasementsecret" ||
-                        letters == "kidspartysecret" || letters == "streetbacon" ||
-                        (letters == "kidspartyentrance" && !in_one_of({"kidsparty_entrance1"}));
+  global.kidsparty_lightning = in_one_of({"tower_zerodizazhall", "tower_5", "boss_fakepephallway"}) ||
+                               letters == "kidspartyfloor" || letters == "kidspartybasementsecret" ||
+                               letters == "kidspartysecret" || letters == "streetbacon" ||
+                               (letters == "kidspartyentrance" && !in_one_of({"kidsparty_entrance1"}));
 }
-void obj_drawcontroller::room_end() { particles.clear(); }
+void obj_drawcontroller::room_end() { global.cloud_list.clear(); }
 
 void obj_drawcontroller::step() {
   global.p_img += 0.15;
   finisher_alpha = somebody_finishes() ? Approach(finisher_alpha, 0.3, 0.1) : Approach(finisher_alpha, 0, 0.02);
-  keep_if(particles, [](Cloud& cloud) { return !reached(cloud.frame += cloud.frame_speed, cloud.sprite->frames); });
+  keep_if(global.cloud_list,
+          [](cloud_record& cloud) { return !reached(cloud.frame += cloud.frame_speed, cloud.sprite->frames); });
   bricklap3y = std::fmod(bricklap3y + 4, bg_fallingbricksforefront->height);
   bricklap4y = std::fmod(bricklap4y + 4, bg_zerodizazfallout->height);
 }
 
 void obj_drawcontroller::draw() {
   if (!in_one_of({"Mainmenu", "rank_room", "timesuproom", "boss_zerodizazfinale", "editor_room"})) draw_room_borders();
-  if (use_dark) draw_dark_props();
+  if (global.use_dark) draw_dark_props();
   draw_dim(finisher_alpha);
   draw_enemies();
   draw_heat();
@@ -261,7 +263,7 @@ void obj_drawcontroller::draw() {
     if (shows(one)) one.draw_between();
   draw_flashes();
   draw_bombs();
-  draw_clouds(particles);
+  draw_clouds();
   draw_players();
   draw_bodies();
   draw_player_flashes();

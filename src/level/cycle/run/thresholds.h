@@ -12,5 +12,3 @@ struct obj_score_set : Instance {
   void create() override { visible = false; }
 };
 void set_custom_thresholds();
-
-int tv_background();  // the frame behind the television's face, for the level that is played

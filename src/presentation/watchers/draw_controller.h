@@ -2,8 +2,6 @@
 // Draws every player and every enemy. They draw nothing themselves; they only keep the fields by which
 // they are drawn: pose, facing, palette, flash.
 
-#include <vector>
-
 #include "engine/world.h"
 
 struct obj_baddie;
@@ -13,17 +11,8 @@ inline constexpr int depth_of_players = -7;  // and of everybody else whom it dr
 
 struct obj_drawcontroller : Instance {
   KIND(obj_drawcontroller, Instance)
-  bool use_dark = false;             // the room has lights and darkness, see darkness.h
-  bool kidsparty_lightning = false;  // the room is watched, and lies under a veil
   double finisher_alpha = 0;  // the dim of a finishing blow
   double bricklap3y = 0, bricklap4y = 0;  // how far the falling stones of a late lap have come
-
-  struct Cloud {  // left by a body that flies off
-    double x, y;
-    Sprite sprite;
-    double frame = 0, frame_speed = 0.35;
-  };
-  std::vector<Cloud> particles;
 
   void create() override;
   void room_start() override;

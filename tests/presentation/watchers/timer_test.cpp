@@ -1,4 +1,4 @@
-#include "presentation/hud/timer.h"
+#include "presentation/watchers/timer.h"
 
 #include <gtest/gtest.h>
 

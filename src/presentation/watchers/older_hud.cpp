@@ -1,4 +1,4 @@
-#include "presentation/hud/older_hud.h"
+#include "presentation/watchers/older_hud.h"
 
 #include <algorithm>
 #include <initializer_list>

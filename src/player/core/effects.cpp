@@ -1,0 +1,199 @@
+#include "player/core/effects.h"
+
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/finds/secrets.h"
+#include "level/objects/movers/water.h"
+#include "player/core/player.h"
+#include "presentation/effects/afterimages.h"
+#include "presentation/effects/effects.h"
+#include "presentation/effects/particles.h"
+#include "sprites.h"
+
+// ---- What stays with a player ------------------------------------------------------------------
+
+DEFINE_KIND(PlayerEffect)
+PLAYER_EFFECTS(DEFINE_KIND)
+DEFINE_KIND(obj_chargeeffect)
+DEFINE_KIND(obj_speedlinesup)
+
+static bool always(const obj_player&) { return true; }
+static bool runs_at_full_speed(const obj_player& player) {
+  return player.state == states::mach3 && player.hsp != 0 && player.movespeed > 12 && !player.cutscene &&
+         !on_secret_portal(player) && !(current_room() == "timesuproom");
+}
+static bool is_angry(const obj_player& player) { return global.combo >= 25 && player.state == states::normal; }
+static bool slams_down(const obj_player& player) {
+  return player.state == states::freefall || player.state == states::superslam ||
+         player.sprite == spr_player_ratmountwalljump;
+}
+static bool grinds(const obj_player& player) { return player.state == states::grind; }
+static bool saws(const obj_player& player) {
+  return player.state == states::chainsaw || player.state == states::chainsawpogo;
+}
+static bool taunts(const obj_player& player) {
+  return player.state == states::backbreaker || player.sprite == player.spr_taunt;
+}
+static bool is_crazy(const obj_player& player) { return player.movespeed > 12; }
+static bool charges(const obj_player& player) {
+  return player.state == states::rocket || player.state == states::mach3 || player.state == states::crouchslide ||
+         player.state == states::shoulderbash || player.gusdashpadbuffer > 0 || player.ratmount_movespeed >= 12;
+}
+
+enum Ways { once = 1, stays_there = 2, keeps_facing = 4, not_when_ranked = 8, not_on_portals = 16 };
+struct Following {
+  const Kind* kind = nullptr;
+  bool (*lasts)(const obj_player&) = always;
+  double speed = 0.5, depth = 0;
+  int ways = 0;
+};
+static constexpr Following followings[] = {
+    {&obj_speedlines::kind, runs_at_full_speed},
+    {&obj_angrycloud::kind, is_angry, 0.35},
+    {&obj_superslameffect::kind, slams_down, 0.35, 0, not_when_ranked},
+    {&obj_grindeffect::kind, grinds, 0.5, 0, keeps_facing},
+    {&obj_chainsaweffect::kind, saws, 0.35},
+    {&obj_taunteffect::kind, taunts, 0.5, -3, once},
+    {&obj_crazyruneffect::kind, is_crazy, 0.5, -10, once},
+    {&obj_crazyrunothereffect::kind, always, 0.5, -99, once | stays_there},
+    {&obj_chargeeffect::kind, charges, 0.5, 0, not_when_ranked | not_on_portals},
+};
+
+void PlayerEffect::create() {
+  how_ = &own_row(*this, followings);
+  playerid = first<obj_player1>();
+  sprite = own_picture(*this);
+  frame_speed = how_->speed;
+  depth = how_->depth;
+  scale_x = playerid ? playerid->facing() : 1;
+}
+
+void PlayerEffect::step() {
+  if (!playerid || !how_->lasts(*playerid)) return destroy(*this);
+  const obj_player& player = *playerid;
+  if (!(how_->ways & stays_there)) x = player.x, y = player.y;
+  if (faces_like) scale_x = faces_like.get()->scale_x;
+  else if (!(how_->ways & keeps_facing)) scale_x = player.facing();
+  visible = !(how_->ways & not_when_ranked && current_room() == "rank_room") &&
+            !(how_->ways & not_on_portals && on_secret_portal(player));
+}
+
+void PlayerEffect::animation_end() {
+  if (how_->ways & once) destroy(*this);
+}
+
+void obj_chargeeffect::step() {
+  PlayerEffect::step();
+  if (!alive()) return;
+  const obj_player& player = *playerid;
+  if (player.sprite == player.spr_Sjumpcancel) x += 20 * player.facing();
+  if (player.state == states::rocket || player.state == states::ratmount) x += 18 * player.facing();
+  if (player.character == "M") y -= 10;
+}
+
+void obj_speedlinesup::create() {
+  PlayerEffect::create();
+  alarms[0] = 25;
+}
+void obj_speedlinesup::step() {
+  PlayerEffect::step();
+  if (!alive()) return;
+  depth = playerid->depth - 1;
+  if (alarms[0].running() && playerid->vsp <= 0) return;
+  alarms[0].stop();
+  alpha -= 0.1;
+  if (sunk_to(alpha, 0)) destroy(*this);
+}
+
+// ---- The trail of a run ------------------------------------------------------------------------
+
+static bool is_fast(const obj_player& player) {
+  static constexpr int fast[] = {
+      states::Sjump, states::ratmount, states::ratmountjump, states::grabbing, states::parry, states::chainsawbump,
+      states::punch, states::rideweenie, states::crouchslide, states::grabbed, states::tacklecharge, states::mach3,
+      states::climbwall, states::hookshot, states::charge, states::mach2, states::handstandjump, states::machslide,
+      states::slam, 63, states::machfreefall, states::superslam, states::machroll, states::chainsaw, states::boxxedpep,
+  };
+  if (std::find(std::begin(fast), std::end(fast), player.state) != std::end(fast)) return true;
+  const Sprite shown = player.sprite;
+  return (player.state == states::jump && shown == spr_playerN_noisebombspinjump) ||
+         (player.state == states::ghost && player.ghostpepper >= 2) || shown == player.spr_mach ||
+         shown == player.spr_mach4 || shown == player.spr_barrelroll || player.pogochargeactive ||
+         player.gusdashpadbuffer > 0;
+}
+
+// The trail of a run is as strong as the run is fast, and ends with it.
+void obj_player::age_copy(afterimage_record& copy) const {
+  if (!is_fast(*this)) {
+    copy.life = 0;
+    return;
+  }
+  if (in(states::mach1, states::mach2, states::mach3)) copy.alpha = std::clamp((movespeed - 4) / 8, 0.0, 1.0);
+  copy.visible = visible && !on_secret_portal(*this);
+}
+
+// ---- The heat of his fury ----------------------------------------------------------------------
+
+DEFINE_KIND(obj_heatafterimage)
+
+static bool he_is_furious() {
+  const auto* fight = first<Fight>();
+  return fight && fight->mood == Fight::furious;
+}
+
+void obj_heatafterimage::create() {
+  persistent = true;
+  alpha = 0.25;
+  alarms[0] = 10 + 3 * count<obj_heatafterimage>();  // never two at once
+}
+void obj_heatafterimage::alarm(int) {
+  alarms[0] = 10;
+  Hspeed = chance_of_looks.real(-1, 1);
+  Vspeed = chance_of_looks.real(-1, 1);
+  const auto* player = first<obj_player1>();
+  is_visible = player && he_is_furious();
+  if (!player) return;
+  x = player->x;
+  y = player->y;
+  if (is_visible) alpha = 0.2;
+}
+void obj_heatafterimage::end_step() {
+  const auto* player = first<obj_player1>();
+  visible = is_visible && he_is_furious() && player && player->visible && !on_secret_portal(*player);
+  if (!player) return;
+  x += Hspeed + player->hsp;
+  y += Vspeed + player->vsp - 1;
+}
+
+// ---- Footsteps ---------------------------------------------------------------------------------
+
+DEFINE_KIND(Footsteps)
+DEFINE_KIND(obj_snowparticle)
+DEFINE_KIND(obj_sandparticle)
+DEFINE_KIND(obj_beachsandparticle)
+DEFINE_KIND(obj_nosand)
+DEFINE_KIND(obj_planetparticle)
+
+void Footsteps::create() {
+  if (count(own_kind()) > 1) return remove(*this);
+  persistent = true;
+}
+
+void Footsteps::step() {
+  const auto* player = first<obj_player1>();
+  if (!player || player->hsp == 0 || !player->grounded || player->picture() % 10) return;
+  create_debris(player->x, player->y + 43, own_picture(*this));
+}
+
+obj_nosand::obj_nosand() {
+  sprite = spr_nosand;
+  visible = false;
+}
+
+void obj_beachsandparticle::step() {
+  const auto* player = first<obj_player1>();
+  if (!player) return;
+  for (const Kind* firm : {&obj_nosand::kind, &obj_current::kind, &obj_water::kind})
+    if (first_in(player->box_at(player->x, player->y + 1), *firm)) return;
+  Footsteps::step();
+}

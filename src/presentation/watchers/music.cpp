@@ -1,0 +1,280 @@
+// Which music plays.
+
+#include <algorithm>
+
+#include "frame/marks.h"
+#include "frame/room_facts.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/escape/chasers.h"
+#include "level/cycle/escape/escape.h"
+#include "level/cycle/escape/pillar.h"
+#include "level/cycle/finds/secrets.h"
+#include "level/cycle/levels.h"
+#include "level/cycle/run/random_runs.h"
+#include "player/core/player.h"
+#include "presentation/music.h"
+#include "presentation/scenery/decorations.h"
+#include "sound/layer.h"
+#include "sound/sound_event.h"
+
+DEFINE_KIND(obj_music)
+
+// ---- The rooms ----------------------------------------------------------------------------------
+
+// The music that begins in a room and plays on until another room has another. That of a level stands in its record.
+static const struct {
+  const char* room;
+  Level::Music music;
+} rooms[] = {
+    {"tower_entrancehall", "event:/music/hub", "event:/music/pillarmusic"},
+    {"tower_johngutterhall", "event:/music/hub", "event:/music/pillarmusic"},
+    {"tower_1", "event:/music/hub", "event:/music/pillarmusic"},
+    {"tower_2", "event:/music/hub", "event:/music/pillarmusic"},
+    {"tower_3", "event:/music/hub", "event:/music/pillarmusic"},
+    {"tower_4", "event:/music/hub", "event:/music/pillarmusic"},
+    {"tower_5", "event:/music/hub", "event:/music/pillarmusic"},
+
+    {"characterselect", "event:/music/boss/noise"},
+    {"rm_levelselect", "event:/sfx/misc/pillarmusic"},
+    {"Endingroom", "event:/music/ending"},
+    {"Creditsroom", "event:/music/credits"},
+    {"Johnresurrectionroom", "event:/music/ending"},
+    {"Longintro", "event:/music/intro", nullptr, {{any_room, 0}}},
+    {"Mainmenu", "event:/music/title", nullptr, {{any_room, 0}}},
+    {"tower_finalhallwaytitlecard", "event:/music/pillarmusic"},
+    {"tower_zerodizazhall", "event:/music/w5/finalhallway"},
+    {"tower_outside", "event:/sfx/misc/windloop"},
+    {"tower_soundtestlevel", "event:/sfx/misc/pillarmusic"},
+    {"tower_1up", "event:/music/pillarmusic"},
+    {"tower_2up", "event:/music/pillarmusic"},
+    {"tower_3up", "event:/music/pillarmusic"},
+    {"tower_4up", "event:/music/pillarmusic"},
+    {"boss_dizirozad", "event:/music/boss/dizirozad"},
+    {"boss_vigilante", "event:/music/boss/vigilante"},
+    {"boss_noise", "event:/music/boss/noise"},
+    {"boss_fakepep", "event:/music/boss/fakepep"},
+    {"boss_fakepephallway", "event:/music/boss/fakepepambient"},
+    {"boss_fakepepkey", "event:/music/pillarmusic"},
+    {"boss_zerodizaz", "event:/music/boss/zerodizaz", nullptr, {{"boss_zerodizaz", 0}, {"boss_zerodizazhub", 5}}},
+};
+
+// The band that plays the tower's tune.
+static const std::vector<RoomRule> hub_floors = {
+    {"tower_2", 1},        {"tower_2up", 1},        {"tower_cheftask2", 1}, {"tower_ravine", 1},
+    {"tower_3", 2},        {"tower_3up", 2},        {"tower_cheftask3", 2}, {"tower_pizzaland", 2},
+    {"tower_4", 3},        {"tower_4up", 3},        {"tower_cheftask4", 3}, {"tower_graffiti", 3},
+    {"tower_radovevacafe", 3}, {"tower_5", 4},      {"tower_cheftask5", 4}, {"tower_laundryroom", 4},
+    {"tower_mansion", 4},  {any_room, 0},
+};
+
+static void set_by_room(const SoundEvent& event, const char* parameter, const std::vector<RoomRule>& rules) {
+  for (const RoomRule& rule : rules) {
+    if (rule.room != std::string_view(any_room) && !(current_room() == rule.room)) continue;
+    return sound_event_instance_set_parameter(event, parameter, rule.value);
+  }
+}
+
+// ---- Small things -------------------------------------------------------------------------------
+
+// A track is asked for only when it does not sound: twice would be heard as two.
+static void play_on(const SoundEvent& event) {
+  if (!sound_event_instance_is_playing(event)) sound_event_instance_play(event);
+  sound_event_instance_set_paused(event, false);
+}
+
+static double music_get_pos_wrap(double position, double length) {
+  return std::max(1., std::fmod(position, length));
+}
+
+// ---- Rooms --------------------------------------------------------------------------------------
+
+void obj_music::create() {
+  persistent = true;
+  visible = false;
+  pillarmusicID = sound_event_create_instance("event:/music/pillarmusic");
+  pillarmusicID->group = audio::pillar;
+  panicmusicID = sound_event_create_instance("event:/music/pizzatime");
+  kidspartychaseID = sound_event_create_instance("event:/music/w5/kidspartychase");
+  auto begins_in = [this](const char* room, const Level::Music& music) {
+    SoundEvent in_secrets = music.in_secrets ? sound_event_create_instance(music.in_secrets) : nullptr;
+    music_map[room] = {music.event, sound_event_create_instance(music.event), in_secrets, &music.states};
+  };
+  for (const auto& row : rooms) begins_in(row.room, row.music);
+  for (const Level& level : all_levels())
+    for (const char* room : {level.first_room, level.music.also_begins_in})
+      if (room && level.music.event) begins_in(room, level.music);
+}
+
+void obj_music::room_start() {
+  if (!global.panic) {
+    change_music();
+    sound_set_parameter("pillarfade", 0);
+    exists<obj_hungrypillar>() ? play_on(pillarmusicID) : sound_event_instance_stop(pillarmusicID);
+  }
+  if (!exists<obj_randomsecret>()) enter_or_leave_secret();
+  if (current_room() == "rank_room" || is_fight(current_room()))
+    if (music) music->stop();  // the fight begins its music itself
+}
+
+void obj_music::change_music() {
+  auto found = music_map.find(current_room().name());
+  if (found != music_map.end() && (!music || music->event_name != found->second.event_name)) {
+    if (music) {
+      sound_event_instance_stop(music->event, !(current_room() == "Mainmenu"));
+      sound_event_instance_stop(music->event_secret);
+    }
+    music = &found->second;
+    bool waits = in_one_of({"war_1", "tower_finalhallway"});  // for the shotgun, for the escape
+    if (!waits) play_on(music->event);
+  }
+  if (!music) return;
+
+  std::string_view event = music->event_name;
+  set_by_room(music->event, "state", *music->states);
+  if (event == "event:/music/hub") set_by_room(music->event, "hub", hub_floors);
+  if (event == "event:/music/w4/street") sound_set_parameter("musicmuffle", current_room() == "street_jail");
+  if (event == "event:/music/w3/forest" && current_room() == "forest_G1" && exists<obj_player1>() &&
+      first<obj_player1>()->isvavevar)
+    sound_event_instance_set_parameter(music->event, "state", 2);
+}
+
+void obj_music::enter_or_leave_secret() {
+  if (secret) {
+    const bool long_lap = panicstart && global.laps >= 2;  // plays on
+    if (music && music->event_secret && !long_lap && !sound_event_instance_is_playing(music->event_secret)) {
+      double position = sound_event_instance_get_timeline_pos(music->event);
+      double length = sound_event_get_length("event:/" + music->event_secret->name);
+      sound_event_instance_play(music->event_secret);
+      sound_event_instance_set_timeline_pos(music->event_secret, music_get_pos_wrap(position, length));
+      sound_event_instance_set_paused(music->event, true);
+      for (auto& layer : all<obj_soundlayer>()) layer.start_queued();  // or a frame of silence lies between them
+    }
+    if (global.panic) {
+      trace("Pausing panic music: room_start");
+      sound_event_instance_set_paused(panicmusicID, true);
+    }
+  } else if (std::exchange(secretend, false)) {
+    if (music) {
+      sound_event_instance_stop(music->event_secret);
+      sound_event_instance_set_paused(music->event, false);
+    }
+    if (global.panic) {
+      trace("Resuming panic music: room_start");
+      sound_event_instance_set_paused(panicmusicID, false);
+    }
+  }
+}
+
+void obj_music::room_end() {
+  if (sound_event_instance_is_playing(kidspartychaseID)) sound_event_instance_stop(global.snd_alarm);
+  end_chase();
+  sound_set_parameter("totem", 0);
+  sound_set_parameter("pillarfade", 0);
+}
+
+// ---- Every frame --------------------------------------------------------------------------------
+
+// A rank ends the long laps: their music and their chasers.
+static void end_laps_at_rank() {
+  if (!sound_event_instance_is_playing(global.snd_rank)) return;
+  for (const char* lap : {"event:/mod-music/Sound614", "event:/music/lap/Sound615", "event:/sfx/misc/Sound616"})
+    sound_event_instance_stop(lap);
+  destroy_all<CarryingGhost>();
+  destroy_all<obj_skorvexe>();
+}
+
+void obj_music::step() {
+  end_laps_at_rank();
+  if (!global.pause && !exists<Hunter>()) end_chase();
+  watch_pillar();
+  if (global.panic) {
+    if (!panicstart) start_panic();
+    else if (!global.lap && global.fill <= time_is_short) sound_event_instance_set_parameter(panicmusicID, "state", 1);
+    else if (global.lap && global.laps == 1) sound_event_instance_set_parameter(panicmusicID, "state", 2);
+  } else {
+    if (std::exchange(panicstart, false)) destroy_sounds({beans, beans2, consequences});
+    sound_event_instance_stop(panicmusicID);
+  }
+  if (panicstart) choose_lap();
+  give_way();
+  if (exitmusic) sound_event_instance_stop(panicmusicID);
+}
+
+void obj_music::watch_pillar() {
+  bool before = std::exchange(pillar_on_camera, false);
+  for (auto& pillar : all<obj_hungrypillar>()) pillar_on_camera |= !pillar.outside_view();
+  if (exists<obj_hungrypillar>()) sound_event_instance_set_paused(pillarmusicID, false);
+  if (pillar_on_camera != before) sound_set_parameter("pillarfade", pillar_on_camera);
+}
+
+void obj_music::start_panic() {
+  trace("Starting panic music: step");
+  panicstart = true;
+  beans = sound_event_create_instance("event:/mod-music/Sound614");
+  beans2 = sound_event_create_instance("event:/music/lap/Sound615");
+  consequences = sound_event_create_instance("event:/sfx/misc/Sound616");
+  for (const SoundEvent& lap : {beans, beans2, consequences}) sound_event_instance_play(lap);
+  if (music) music->stop();
+  exitmusic = current_room() == "tower_finalhallway" && global.laps < 2;
+  if (exitmusic && music) sound_event_instance_play(music->event);
+  if (!exitmusic) sound_event_instance_play(panicmusicID);
+  sound_event_instance_set_parameter(panicmusicID, "state", 0);
+  sound_event_instance_stop(pillarmusicID);
+  sound_set_parameter("pillarfade", 0);
+}
+
+// Who may sound is decided anew every frame.
+void obj_music::choose_lap() {
+  SoundEvent heard;
+  const SoundEvent tracks[] = {beans, beans2, consequences};
+  if (global.laps >= 2) heard = tracks[(std::min(global.laps, 4) - 2 + global.zembla) % 3];  // or each the next lap's
+  for (const SoundEvent& lap : tracks)
+    if (lap != heard) sound_event_instance_stop(lap);
+  if (heard) {
+    if (std::exchange(exitmusic, false) && music) sound_event_instance_set_paused(music->event, true);
+    if (music) sound_event_instance_stop(music->event_secret);
+    sound_event_instance_stop(panicmusicID);
+  }
+}
+
+void obj_music::give_way() {
+  for (const auto& player : all<obj_player>())
+    if (player.state == states::gottreasure) hush_music();
+  sound_set_parameter("totem", std::exchange(hush, 0));
+}
+
+// ---- The hunt -----------------------------------------------------------------------------------
+
+std::vector<SoundEvent> obj_music::tunes() const {
+  std::vector<SoundEvent> heard = {panicmusicID, kidspartychaseID, beans, beans2, consequences};
+  for (const auto& [room, entry] : music_map) heard.push_back(entry.event), heard.push_back(entry.event_secret);
+  std::erase_if(heard, [](const SoundEvent& event) {
+    return !event || !event->playing() || sound_event_instance_get_paused(event);
+  });
+  return heard;
+}
+
+std::vector<SoundEvent> obj_music::pause_music() {
+  std::vector<SoundEvent> played = {pillarmusicID, panicmusicID, kidspartychaseID};
+  if (music) played.push_back(music->event), played.push_back(music->event_secret);
+  std::erase_if(played, [](const SoundEvent& event) {
+    return !sound_event_instance_is_playing(event) || sound_event_instance_get_paused(event);
+  });
+  for (const SoundEvent& event : played) sound_event_instance_set_paused(event, true);
+  return played;
+}
+
+void obj_music::start_chase() {
+  if (sound_event_instance_is_playing(kidspartychaseID)) return;
+  paused_by_chase = pause_music();
+  sound_event_instance_play(kidspartychaseID);
+}
+
+void obj_music::end_chase() {
+  if (!sound_event_instance_is_playing(kidspartychaseID)) return;
+  trace("Stopping kidsparty music");
+  sound_event_instance_stop(kidspartychaseID, false);
+  for (auto& background : all<obj_kidspartybg>()) remove(background);
+  for (const SoundEvent& event : std::exchange(paused_by_chase, {})) sound_event_instance_set_paused(event, false);
+}

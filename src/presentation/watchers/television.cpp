@@ -1,0 +1,280 @@
+// What the television shows.
+
+#include <algorithm>
+
+#include "frame/languages.h"
+#include "frame/room_facts.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/levels.h"
+#include "level/cycle/run/thresholds.h"
+#include "player/core/looks.h"
+#include "player/core/player.h"
+#include "presentation/hud/hud.h"
+#include "presentation/hud/television.h"
+#include "presentation/palette.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_tv)
+
+static constexpr double animation = 0.35;  // frames a frame, of everything here
+
+// ---- What suits the moment ---------------------------------------------------------------------
+
+Sprite scr_tv_get_transfo_sprite() {
+  const auto* player = first<obj_player1>();
+  if (!player) return {};
+  const Sprite pose = player->sprite, gun = player->shotgunAnim ? spr_tv_shotgun : Sprite();
+  auto shows = [&](std::initializer_list<Sprite> poses) {
+    return std::find(poses.begin(), poses.end(), pose) != poses.end();
+  };
+  if (player->state == states::actor && pose == player->spr_tumble) return spr_tv_tumble;
+
+  const int state = player->state == states::backbreaker ? player->tauntstoredstate : player->doing();
+  static const std::pair<unsigned, Sprite> forms[] = {
+      {traits::knight, spr_tv_knight},     {traits::ghostly, spr_tv_ghost},    {traits::with_hen, spr_tv_duva},
+      {traits::in_barrel, spr_tv_barrel},  {traits::on_rocket, spr_tv_rocket}, {traits::cheesed, spr_tv_cheesepep},
+      {traits::boxed, spr_tv_boxxedpep}};
+  for (const auto& [form, picture] : forms)
+    if (traits_of(state) & form) return picture;
+  switch (state) {
+    case states::bombpep: case states::bombgrab:
+      return spr_tv_bombpep;
+    case states::fireass:
+      return shows({player->spr_scaredjump1, player->spr_scaredjump2}) ? spr_tv_scaredjump : spr_tv_fireass;
+    case states::firemouth:
+      return spr_tv_firemouth;
+    case states::stunned:
+      return pose == player->spr_squished ? spr_tv_squished : Sprite();
+    case states::tumble:
+      return shows({player->spr_tumble, player->spr_tumblestart, player->spr_tumbleend}) ? spr_tv_tumble : gun;
+    case states::normal: case states::jump: case states::handstandjump: case states::crouch: case states::ladder:
+    case states::mach3: case states::machslide: case states::bump:
+    case states::freefallprep: case states::freefall: case states::freefallland:
+      return gun;
+    case states::mach2: case states::climbwall: case states::machroll: case states::grind:
+      return player->skateboarding ? spr_tv_skateboard : gun;
+    case states::shotgun: case states::shotgunshoot: case states::shotgunfreefall: case states::shotgunjump:
+    case states::shotgundash: case states::shotguncrouch: case states::shotguncrouchjump:
+      return spr_tv_shotgun;
+    case states::golf:
+      return spr_tv_golf;
+    case states::cheeseball:
+      return spr_tv_cheeseball;
+    case states::rideweenie:
+      return spr_tv_weenie;
+  }
+  return {};
+}
+
+static Sprite idle_picture() {
+  const auto* player = first<obj_player1>();
+  const bool rides = player && player->isvavevar;
+  if (const Sprite form = scr_tv_get_transfo_sprite()) {
+    const Sprite his = in_his_looks(form);
+    if (!rides || std::string_view(his->name).ends_with("R")) return his;
+  }
+  Sprite picture;
+  if (rides)
+    picture = global.panic ? spr_tv_vavevarescape : spr_tv_vavevar;
+  else
+    picture = global.panic ? spr_tv_escape : global.combo >= 3 ? spr_tv_combo : spr_tv_idle;
+  return in_his_looks(picture);
+}
+
+static bool at_mach3(const obj_player& player) {
+  return player.state == states::mach3 || player.sprite == player.spr_mach3boost;
+}
+
+void obj_tv::show_what_suits() {
+  const auto* player = first<obj_player1>();
+  if (player && !scr_tv_get_transfo_sprite()) {
+    if (player->mach4mode) tv_do_expression(spr_tv_mach4);
+    else if (at_mach3(*player)) tv_do_expression(spr_tv_mach3);
+  }
+
+  const Sprite idle = idle_picture(), now = sprite;
+  const bool calm = idle == spr_tv_idle || idle == spr_tv_idleN;
+  const bool gag = now == spr_tv_idleanim1 || now == spr_tv_idleanim2 || now == spr_tv_idleanim1N ||
+                   now == spr_tv_idleanim2N;
+  if (now == spr_tv_off) {
+    if (!visible) return;
+    sprite = spr_tv_open;
+    frame = 0;
+  }
+  if (sprite == spr_tv_open && !at_last_frame()) return;
+
+  if (!gag || !calm) {
+    sprite = idle;
+    if (calm && --idleanim <= 0 && at_last_frame()) {
+      sprite = in_his_looks(chance_of_looks.one_of({spr_tv_idleanim1, spr_tv_idleanim2}));
+      frame = 0;
+    }
+  } else if (at_last_frame()) {
+    sprite = idle;
+    idleanim = 240 + 60 * chance_of_looks.whole(-1, 2);
+  }
+
+  if (state == suits) begin_prompt();
+}
+
+// ---- Faces -------------------------------------------------------------------------------------
+
+void obj_tv::show_noise() {
+  if (!reached(tv_trans, spr_tv_whitenoise->frames)) return;
+  state = expressionsprite ? face : suits;
+  if (expressionsprite) sprite = in_his_looks(expressionsprite);
+  frame = 0;
+}
+
+bool obj_tv::expression_lasts() {
+  const auto* player = first<obj_player1>();
+  if (!player || !tvprompts_list.empty()) return false;
+  const bool stopped_short = player->state == states::chainsaw && (player->tauntstoredstate == states::mach3 ||
+                                                                   player->tauntstoredstate == states::climbwall);
+  if (expressionsprite == spr_tv_mach4) return player->mach4mode || stopped_short;
+  if (expressionsprite == spr_tv_mach3)
+    return at_mach3(*player) || player->state == states::climbwall || stopped_short;
+  if (player->state == held_by) return true;
+  return --expressionbuffer > 0;
+}
+
+void obj_tv::show_expression() {
+  const auto* player = first<obj_player1>();
+  if (expressionsprite == spr_tv_mach3 && player && player->mach4mode) return tv_do_expression(spr_tv_mach4);
+  if (expression_lasts()) return;
+  state = noise;
+  expressionsprite = {};
+}
+
+// ---- Prompts -----------------------------------------------------------------------------------
+
+void obj_tv::begin_prompt() {
+  if (tvprompts_list.empty()) {
+    bubblespr = {};
+    return;
+  }
+  const tv_prompt& next = tvprompts_list.front();
+  prompt = next.text;
+  promptspd = next.speed;
+  promptx = promptxstart;
+  prompt_buffer = prompt_max;
+  bubblespr = prompt.empty() ? Sprite() : spr_tv_bubbleopen;
+  bubbleindex = 0;
+  tvsprite = in_his_looks(next.picture);
+  sprite = next.kind == tv_prompt::normal ? spr_tv_open : tvsprite;
+  frame = 0;
+  state = prompts;
+}
+
+void obj_tv::show_prompt() {
+  if (sprite == spr_tv_open && at_last_frame()) sprite = tvsprite;
+  if (sprite != tvsprite || --prompt_buffer > 0) return;
+  if (!tvprompts_list.empty()) tvprompts_list.pop_front();
+  state = suits;
+}
+
+// It opens, its text runs through from right to left, it closes. Until then the picture stays.
+void obj_tv::move_speech_bubble() {
+  if (!bubblespr || bubblespr == spr_tv_bubbleclosed) return;
+  prompt_buffer = 2;
+  bubbleindex += animation;
+  const bool round = reached(bubbleindex, bubblespr->frames);
+  if (round) bubbleindex = 0;
+  if (bubblespr != spr_tv_bubble) {
+    if (round) bubblespr = bubblespr == spr_tv_bubbleopen ? spr_tv_bubble : spr_tv_bubbleclosed;
+    return;
+  }
+  promptx -= promptspd;
+  draw::pen.font = lang_get_font("creditsfont");
+  if (promptx >= 350 - draw::text_width(prompt)) return;
+  bubblespr = spr_tv_bubbleclose;
+  bubbleindex = 0;
+}
+
+// ---- Frame by frame ----------------------------------------------------------------------------
+
+void obj_tv::create() {
+  if (first<obj_tv>() != this) return remove(*this);
+  persistent = true;
+  sprite = tvsprite = spr_tv_off;
+  frame_speed = animation;
+  zerodizaz_sprite = spr_tv_zerodizazcalm;
+  johnface_sprite = spr_tv_johnface;
+}
+
+void obj_tv::room_start() {
+  timer_tower = room_facts().tower && room_facts().letters != "towertutorial";
+  const Level* level = level_named(global.leveltosave);
+  tv_bg_index = level ? level->television : 0;
+  set_rank_thresholds();
+  if (current_room() == "custom_lvl_room") alarms[room_is_built] = 4;
+}
+
+void obj_tv::alarm(int which) {
+  if (which == room_is_built) set_custom_thresholds();
+}
+
+void obj_tv::step() {
+  tv_x = draw::width() - 115;
+  clock_only = global.panic && is_bossroom() && room_facts().trick_or_treat;
+  const bool is_on = hud_in_room() && !is_bossroom();
+  visible = hud_on() && (is_on || clock_only);
+  if (is_on) {
+    move_speech_bubble();
+    switch (state) {
+      case suits: show_what_suits(); break;
+      case noise: show_noise(); break;
+      case face: show_expression(); break;
+      case prompts: show_prompt(); break;
+    }
+  } else {  // the next room that shows it turns it on anew
+    state = suits;
+    sprite = spr_tv_off;
+    expressionsprite = bubblespr = {};
+  }
+  tv_trans = state == noise ? tv_trans + animation : 0;
+
+  const auto* player = first<obj_player1>();
+  const bool in_the_way = player && ((player->x > room_width() - 224 && player->y < 187) ||
+                                     (bubblespr && player->x > 316 && player->y < 101));
+  hud_posY = Approach(hud_posY, in_the_way ? -300 : 0, 15);
+  move_combo_bubble();
+  move_escape_bar();
+}
+
+void obj_tv::draw_screen() {
+  if (!clock_only) {
+    draw_combo_bubble();
+    draw_television();
+    draw_prompt();
+  }
+  draw_escape_bar();
+}
+
+void obj_tv::draw_television() const {
+  const double y = tv_y + hud_posY;
+  const auto* player = first<obj_player1>();
+  draw::sprite(spr_tv_bgfinal, tv_bg_index, tv_x, y, {.alpha = alpha});
+  draw::sprite(sprite, frame, tv_x, y, {.alpha = alpha, .effect = player ? clothes_of(*player) : draw::Effect()});
+  if (player && global.noisejetpack)
+    draw::sprite(sprite, frame, tv_x, y,
+                 {.alpha = alpha, .effect = clothes(player->spr_palette, 2, pattern_of(*player))});
+  if (state == noise) draw::sprite(spr_tv_whitenoise, tv_trans, tv_x, y);
+}
+
+void obj_tv::draw_prompt() {
+  if (!bubblespr) return;
+  draw::sprite(bubblespr, bubbleindex, draw::width() - 448, 53, {.angle = 1, .alpha = alpha});
+  if (bubblespr != spr_tv_bubble) return;
+  if (!promptsurface) promptsurface = draw::Picture(290, 102);
+  {
+    draw::Into into(promptsurface);
+    draw::clear({0, 0, 0, 0});
+    draw::pen.font = lang_get_font("creditsfont");
+    draw::pen.colour = black;
+    draw::pen.align_y = draw::Align::middle;
+    draw::text(promptx - 350, 50, prompt);
+  }
+  draw::picture(promptsurface, draw::width() - 610, 0);
+}

@@ -1,0 +1,126 @@
+// Where the camera looks.
+
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/finds/secrets.h"
+#include "player/core/player.h"
+#include "presentation/camera.h"
+#include "presentation/hud/hud.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_camera)
+
+void obj_camera::create() {
+  if (first<obj_camera>() != this) return remove(*this);
+  persistent = true;
+  global.minutes = 0;
+  global.seconds = 59;
+}
+
+void obj_camera::show_score() {
+  visible = hud_on() && hud_in_room() && !(current_room() == "strongcold_endscreen");
+}
+
+// The first picture of a room is drawn before anybody's first step in it.
+void obj_camera::room_start() {
+  show_score();
+  shake_mag = shake_mag_acc = 0;
+  place_view();
+}
+
+void obj_camera::step() {
+  if (current_room() == "editor_room") return;
+  watch_health();
+  show_score();
+  run_clocks();
+  count_score();
+
+  const auto* player = first<obj_player1>();
+  const bool escapes = global.panic || (player && player->sprite == spr_player_timesup);
+  if (escapes && !exists<obj_ghostcollectibles>()) shake(2, 3);
+  shake_mag = std::max(shake_mag - shake_mag_acc, 0.0);
+  place_view();
+}
+
+// ---- The view ----------------------------------------------------------------------------------
+
+void obj_camera::place_view() {
+  const auto* player = first<obj_player1>();
+  if (lock || !player || player->state == states::timesup || player->state == states::gameover) return;
+  state == glides ? glide() : follow(*player);
+}
+
+static double within(double edge, double view_size, double start, double size) {
+  return std::clamp(edge, start, start + std::max(size - view_size, 0.0));
+}
+
+void obj_camera::follow(const obj_player& player) {
+  look_ahead(player);
+  double x = player.x, y = player.state == states::backtohub ? player.backtohubstarty : player.y;
+  if (targetgolf) {
+    x = (x + targetgolf->x) / 2;
+    y = (y + targetgolf->y) / 2;
+  }
+  double left = x - view.width / 2, top = y - view.height / 2 - 50;
+  if (bound_camera && player.cam) {
+    left = within(left + chargecamera, view.width, player.cam->x, player.cam->width);
+    top = within(top, view.height, player.cam->y, player.cam->height);
+  } else if (!targetgolf) {
+    left = within(left + chargecamera, view.width, 0, room_width());
+    top = within(top, view.height, 0, room_height());
+  }
+  cx = left + view.width / 2;
+  cy = top + view.height / 2;
+  show_around(left, top);
+}
+
+void obj_camera::glide() {
+  if (const Instance* target = followtarget ? followtarget.get() : nullptr) {
+    cx = Approach(cx, target->x, followspeed);
+    cy = Approach(cy, target->y - 50, followspeed);
+    if (std::abs(cx - target->x) <= 4 && std::abs(cy - target->y + 50) <= 4) state = follows;
+  } else {
+    state = follows;
+  }
+  show_around(within(cx - view.width / 2, view.width, 0, room_width()),
+              within(cy - view.height / 2, view.height, 0, room_height()));
+}
+
+int obj_camera::shaken() const {
+  const int most = global.option_screenshake ? pixel(shake_mag) : 0;
+  return most > 0 ? chance_of_looks.whole(-most, most) : 0;
+}
+
+// A room smaller than the view lies in its middle. Up and down the view shakes twice as far.
+void obj_camera::show_around(double left, double top) {
+  left += shaken();
+  top += shaken();
+  if (room_width() < view.width) left = (room_width() - view.width) / 2;
+  if (room_height() < view.height) top = (room_height() - view.height) / 2;
+  view.x = left;
+  view.y = top + shaken();
+}
+
+// The view leads a running player slowly, and comes back fast.
+void obj_camera::look_ahead(const obj_player& player) {
+  const int state = player.state;
+  const double facing = player.xscale;
+  auto look = [&](double ahead, double by) { chargecamera = Approach(chargecamera, ahead, by); };
+
+  const bool blow = state == states::chainsaw;  // holds the view, too
+  const double speed = blow ? player.tauntstoredmovespeed : std::abs(player.hsp);
+  if ((player.cutscene && !blow) || on_secret_portal(player)) {
+    if (state == states::actor && current_room() == "tower_zerodizazhall") return look(150, 8);
+    look(0, 10);
+  } else if (state == states::mach2 || state == states::mach3) {
+    look(facing * player.movespeed * 12.5, 0.3);
+  } else if ((state == states::ratmount || state == states::ratmountjump) && player.ratmount_movespeed > 2 &&
+             player.key_attack) {
+    look(facing * speed * 17.5, 0.3);
+  } else if (speed >= 16 && state != states::climbwall && state != states::Sjump) {
+    const double ahead = facing * speed * 12.5;
+    look(ahead, ahead * chargecamera < 0 ? 8 : 2);
+  } else if (!blow) {
+    look(0, state == states::machslide ? 10 : 6);
+  }
+}
