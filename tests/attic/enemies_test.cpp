@@ -1,7 +1,11 @@
 #include "attic/enemies/foes.h"
 #include "attic/enemies/pieces.h"
+#include "enemies/framework/remains.h"
 #include "enemies/roster/walkers/slime.h"
+#include "global.h"
+#include "level/objects/blows/bullet.h"
 #include "tests/enemies/roster/meeting.h"
+#include "transformations/rides/weenie.h"
 
 namespace {
 
@@ -19,6 +23,57 @@ TEST_F(OlderFoes, TheTankLetsOutSlimesUntilAThrownOneEndsIt) {
   EXPECT_FALSE(tank);
 }
 
+TEST_F(OlderFoes, TheSquireFallsToAGrabWhileHeIsDazedAndToAnyBullet) {
+  be_safe();
+  Ref<obj_weeniesquireOLD> squire = at<obj_weeniesquireOLD>(-300);
+  until([&] { return squire->stun && squire->stands(); });
+  player.x = squire->x + 90;
+  player.xscale = -1;
+  stage.play("left+slap left*15");
+  EXPECT_FALSE(squire);
+  EXPECT_EQ(count<obj_weeniemount>(), 1);
+
+  squire = at<obj_weeniesquireOLD>(600);
+  make<obj_shotgunbullet>(squire->x, squire->y);
+  stage.run(2);
+  EXPECT_FALSE(squire);
+  EXPECT_EQ(global.collect, 0);
+}
+
+TEST(OlderWalkers, KeepTheirOneTrick) {
+  Meeting s;
+  s.at<obj_sausagemanOLD>(300).cigar = true;
+  s.at<obj_clownballoon>(-80);
+  s.at<obj_clownmatoOLD>(0);
+  s.stage.run(2);
+  EXPECT_TRUE(exists<obj_sausagemancigar>());
+  EXPECT_LT(s.player.vsp, -15);
+  s.until([] { return count<obj_clownballoon_projectile>() == 2; });
+}
+
+TEST(OlderWalkers, ABalloonTakesHimAlongAgainAfterARideThatWasCutShort) {
+  Meeting s;
+  for (int ride = 0; ride < 2; ++ride) {
+    s.at<obj_clownballoon_projectile>(0);
+    s.stage.run(2);
+    EXPECT_TRUE(s.player.skateboarding) << ride;
+    s.player.state = states::normal;  // a door, a wash
+    s.stage.run(5);
+  }
+}
+
+TEST(OlderWalkers, TheSausageManPaysDoubleEachTimeAndFliesAsHeDied) {
+  Meeting s;
+  s.at<obj_sausagemanOLD>(100).shot = true;
+  s.at<obj_sausagemanOLD>(100).stomped();
+  s.at<obj_sausagemanOLD>(100).reset = true;
+  destroy_all<obj_sausagemanOLD>();
+  EXPECT_EQ(global.collect, 10 + 20);
+  ASSERT_EQ(count<obj_sausageman_dead>(), 2);
+  EXPECT_GE(nth<obj_sausageman_dead>(0)->hsp, 30);
+  EXPECT_EQ(nth<obj_sausageman_dead>(1)->hsp, 0);
+}
+
 TEST_F(OlderFoes, TheFallingCheeseTakesOnlyAPlayerWithinReach) {
   for (const auto& [state, taken] : {std::pair{states::actor, false}, {states::normal, true}}) {
     player.state = state;
@@ -26,6 +81,13 @@ TEST_F(OlderFoes, TheFallingCheeseTakesOnlyAPlayerWithinReach) {
     stage.run(2);
     EXPECT_EQ(player.is(traits::cheesed), taken) << states::name(state);
   }
+}
+
+TEST_F(OlderFoes, WhatTheHenLostLiesThereAndCrumbles) {
+  const Ref<obj_banditochicken_projectile> bone = at<obj_banditochicken_projectile>(200, 100);
+  EXPECT_NEAR(until([&] { return !bone; }), 100, 1);
+  at<obj_banditochicken_projectile>(0, 100);
+  until([&] { return player.state == states::hurt; }, 30);
 }
 
 }  // namespace

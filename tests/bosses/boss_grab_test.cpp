@@ -1,4 +1,3 @@
-#include "attic/bosses/round_boss.h"
 #include "bosses/floor/boss.h"
 #include "frame/screen.h"
 #include "tests/player/moveset/plays.h"
@@ -56,25 +55,4 @@ TEST(BossGrab, APlayerWhoseBossIsGoneStandsAgain) {
   destroy(grab(s, true));
   s.run(2);
   EXPECT_EQ(s.player().state, states::normal);
-}
-
-TEST(BossGrab, ASuperAttackRushesAtAnOlderBoss) {
-  Stage s(plain);
-  obj_player& player = s.player();
-  auto& boss = make<par_boss>(player.x + 300, player.y);
-  boss.mask = player.mask;
-  boss.hitX = boss.x;
-  boss.hitY = boss.y;
-  boss.hp = 1000;
-  player.state = states::playersuperattack;
-  player.superattackstate = states::transitioncutscene;
-  player.bossID = boss;
-  player.hitLag = 60;
-  player.hitX = player.x;
-  player.hitY = player.y;
-  s.run(59);
-  EXPECT_EQ(boss.hp, 1000);
-  s.run(400);
-  EXPECT_EQ(boss.hp, 1000 - 20 * 25 - 30);
-  EXPECT_EQ(player.state, states::normal);
 }

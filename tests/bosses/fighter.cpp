@@ -1,6 +1,5 @@
 #include "tests/bosses/fighter.h"
 
-#include "attic/bosses/round_boss.h"
 #include "bosses/floor/boss.h"
 #include "bosses/floor/cards.h"
 #include "frame/utilities.h"
@@ -67,7 +66,7 @@ void Fighter::look() {
       };
       if (!prey_ || (!prey_->is<Boss>() && far(thing) < far(*prey_))) hunts();
     }
-    if (thing.is<par_boss>() && std::ranges::count(boss.open, picture)) hunts(), trusts_ = foresight;
+    if (is_other_boss(thing) && std::ranges::count(boss.open, picture)) hunts(), trusts_ = foresight;
     if (const auto* enemy = thing.as<Boss>()) {
       Before& seen = before_[thing.id()];
       if (enemy->flash && frames - seen.blinked > 25) seen.opened = frames;
@@ -80,10 +79,16 @@ void Fighter::look() {
     }
   }
   if (prey_) return;
-  for (const Kind* guards : {&Boss::kind, &par_boss::kind})  // nobody to attack: wait on the side away from the boss
-    for (auto& enemy : all(*guards)) wants = enemy.x < room_width() / 2 ? 720 : 240;
+  // With nobody to attack, the bot waits on the side away from the boss.
+  for (const Kind* guards : {static_cast<const Kind*>(&Boss::kind), boss.other_kind})
+    if (guards)
+      for (auto& enemy : all(*guards)) wants = enemy.x < room_width() / 2 ? 720 : 240;
   for (auto& card : all<obj_hppickup>()) wants = card.x;
   for (auto& key : all<obj_bosskey>()) wants = key.x;
+}
+
+bool Fighter::is_other_boss(const Instance& thing) const {
+  return boss.other_kind && thing.own_kind().is(*boss.other_kind);
 }
 
 Fighter::Seen Fighter::note(const Instance& thing) {
@@ -187,7 +192,7 @@ bool Fighter::meets_prey(int way) const {
   const obj_player& player = stage.player();
   for (int t = 2; t <= std::min(26, trusts_); ++t) {
     if (!player.box().moved(static_cast<int>(way * dashes * t), 0).touches(prey_moves_.after(t))) continue;
-    const bool breaks = !prey_->is<Boss>() && !prey_->is<par_boss>();  // which throws the player back
+    const bool breaks = !prey_->is<Boss>() && !is_other_boss(*prey_);  // which throws the player back
     return safe_for({way, false, true}) > t + (breaks ? 25 : 0);
   }
   return false;

@@ -36,6 +36,7 @@ struct Manners {
   };
   std::vector<Harm> harms;
   std::vector<Sprite> open;                   // pictures in which the boss can be hit without blinking
+  const Kind* other_kind = nullptr;           // of a boss that is no `Boss`
   std::vector<Sprite> breaks;                 // things that a dash breaks, until their last drawing
   bool throws_others = false;                 // the boss cannot be grabbed: throw other enemies at it
   bool in_a_ring = false;                     // dangerous things fall to the floor, and walls stop them
@@ -94,6 +95,7 @@ struct Fighter {
   Seen prey_moves_;
 
   void look();
+  bool is_other_boss(const Instance& thing) const;
   Seen note(const Instance& thing);
   double safe_for(const Plan& plan, bool when_struck = false) const;
   Plan best_of(std::initializer_list<Plan> plans) const;

@@ -1,49 +1,16 @@
 #include "story/cutscene.h"
 
-#include "attic/tower/level_scenes.h"
 #include "frame/savesystem.h"
 #include "global.h"
 #include "level/objects/movers/platforms.h"
 #include "level/objects/passages/fade.h"
 #include "sprites.h"
 #include "story/films/introprop.h"
-#include "tests/stage.h"
+#include "tests/story/playback.h"
 
 namespace {
 
-struct Cutscene : testing::Test {
-  Stage stage{{"....................#",
-               "....................#",
-               "...P................#",
-               "#####################"}};
-  obj_player1& player = stage.player();
-
-  // Runs a scene, and returns its number of frames: at most 500.
-  int play(std::vector<cutscene_step> steps) {
-    const Ref<obj_cutscene_handler> runner = do_dialog_cutscene(std::move(steps));
-    int frames = 0;
-    for (; runner && frames < 500; ++frames) stage.run(1);
-    return frames;
-  }
-  void add(const char* name) { add_room(room_of_terrain(room_named(name), {"....", "....", "####"})); }
-};
-
-TEST_F(Cutscene, ABeatenLevelChangesTheHubAndIsRemembered) {
-  make<obj_knightplatform>(300, 60).y_to = 10;
-  player.backtohubstartx = 500, player.backtohubstarty = player.y;
-  EXPECT_EQ(play({cutscene_medieval_start(), cutscene_medieval_start2(), cutscene_medieval_middle(),
-                  cutscene_level_end("medieval")}), 13);
-  EXPECT_TRUE(player.state == states::normal && player.x == 500);
-  EXPECT_TRUE(global.medievalcutscene && savesystem().ini_str.flag("cutscene", "medieval"));
-}
-
-TEST_F(Cutscene, ThePinballRideEndsWithItsMachineOrWithout) {
-  EXPECT_EQ(play({cutscene_superpinball_middle(), cutscene_farm_middle(), cutscene_medieval_middle()}), 3);
-  make<obj_superpinballmachine>(400, 80);
-  EXPECT_LT(play({cutscene_superpinball_start(), cutscene_superpinball_middle(), cutscene_superpinball_middle2(),
-                  cutscene_superpinball_end()}), 100);
-  EXPECT_TRUE(player.x <= 0 && player.state != states::actor && global.pubcutscene);
-}
+void add(const char* name) { add_room(room_of_terrain(room_named(name), {"....", "....", "####"})); }
 
 TEST_F(Cutscene, EachStepTakesItsNumberOfFrames) {
   EXPECT_EQ(play({cutscene_wait(2)}), 2);

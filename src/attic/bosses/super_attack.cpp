@@ -1,72 +1,78 @@
 // The player's super attack on a boss of the older kind.
 
 #include "attic/bosses/round_boss.h"
+#include "frame/added_rows.h"
 #include "frame/utilities.h"
 #include "player/core/player.h"
 #include "sprites.h"
 
-// Wind-up, rush, twenty blows, and one more
-void obj_player::scr_player_playersuperattack() {
-  auto* boss = bossID ? bossID.get()->as<par_boss>() : nullptr;
-  if (!boss) {
-    state = states::normal;
-    return;
-  }
-  frame_speed = 0.5;
-  switch (superattackstate) {
-    case states::transitioncutscene:
-      sprite = spr_rageidle;
-      hsp = vsp = boss->hsp = boss->vsp = 0;
-      x = hitX;
-      y = hitY;
-      boss->x = boss->hitX;
-      boss->y = boss->hitY;
-      if (hitLag > 0) --hitLag;
-      if (hitLag == 0) superattackstate = states::jump;
-      return;
-    case states::jump: {
-      sprite = spr_grab;
-      const double far = std::hypot(boss->x - x, boss->y - y), part = std::min(20 / std::max(far, 1.0), 1.0);
-      x += part * (boss->x - x);  // no wall holds him
-      y += part * (boss->y - y);
-      if (!overlaps(*boss, x, y)) return;
-      superattackstate = states::punch;
-      punchcount = 20;
-      next_blow();
-      return;
-    }
-    case states::punch:
-      vsp = boss->vsp = 0;
-      hsp = boss->hsp = 2 * xscale;
-      boss->x = x;
-      boss->y = y;
-      boss->scale_x = -xscale;
-      if (at_last_frame()) strike_older_boss(*boss);
-      return;
-    default:
-      hsp = vsp = 0;
-      if (!at_last_frame()) return;
-      vsp = -4;
-      hsp = -4 * xscale;
-      state = states::normal;
-  }
-}
-
-void obj_player::strike_older_boss(par_boss& boss) {
-  sound_event_one_shot_3d("event:/sfx/enemies/killingblow", x, y);
-  if (punchcount > 0) {
-    --punchcount;
-    next_blow();
-    boss.boss_hurt_noplayer(25, sign(xscale));
+static void strike_older_boss(obj_player& player, par_boss& boss) {
+  sound_event_one_shot_3d("event:/sfx/enemies/killingblow", player.x, player.y);
+  if (player.punchcount > 0) {
+    --player.punchcount;
+    player.next_blow();
+    boss.boss_hurt_noplayer(25, sign(player.xscale));
     boss.state = states::playersuperattack;
     return;
   }
-  boss.boss_hurt_noplayer(30, sign(xscale));
+  boss.boss_hurt_noplayer(30, sign(player.xscale));
   boss.hitvsp = -11;
-  boss.hithsp = 12 * xscale;
+  boss.hithsp = 12 * player.xscale;
   boss.movespeed = 12;
   boss.stunned = boss.hitLag = 10;
-  superattackstate = states::grab;
-  show(chance.one_of(
-      {spr_finishingblow1, spr_finishingblow2, spr_finishingblow3, spr_finishingblow4, spr_finishingblow5}));
+  player.superattackstate = states::grab;
+  player.show(chance.one_of({player.spr_finishingblow1, player.spr_finishingblow2, player.spr_finishingblow3,
+                             player.spr_finishingblow4, player.spr_finishingblow5}));
 }
+
+// Wind-up, rush, twenty blows, and one more
+static void scr_player_playersuperattack(obj_player& player) {
+  auto* boss = player.bossID ? player.bossID.get()->as<par_boss>() : nullptr;
+  if (!boss) {
+    player.state = states::normal;
+    return;
+  }
+  player.frame_speed = 0.5;
+  switch (player.superattackstate) {
+    case states::transitioncutscene:
+      player.sprite = player.spr_rageidle;
+      player.hsp = player.vsp = boss->hsp = boss->vsp = 0;
+      player.x = player.hitX;
+      player.y = player.hitY;
+      boss->x = boss->hitX;
+      boss->y = boss->hitY;
+      if (player.hitLag > 0) --player.hitLag;
+      if (player.hitLag == 0) player.superattackstate = states::jump;
+      return;
+    case states::jump: {
+      player.sprite = player.spr_grab;
+      const double far = std::hypot(boss->x - player.x, boss->y - player.y);
+      const double part = std::min(20 / std::max(far, 1.0), 1.0);
+      player.x += part * (boss->x - player.x);  // no wall holds him
+      player.y += part * (boss->y - player.y);
+      if (!player.overlaps(*boss, player.x, player.y)) return;
+      player.superattackstate = states::punch;
+      player.punchcount = 20;
+      player.next_blow();
+      return;
+    }
+    case states::punch:
+      player.vsp = boss->vsp = 0;
+      player.hsp = boss->hsp = 2 * player.xscale;
+      boss->x = player.x;
+      boss->y = player.y;
+      boss->scale_x = -player.xscale;
+      if (player.at_last_frame()) strike_older_boss(player, *boss);
+      return;
+    default:
+      player.hsp = player.vsp = 0;
+      if (!player.at_last_frame()) return;
+      player.vsp = -4;
+      player.hsp = -4 * player.xscale;
+      player.state = states::normal;
+  }
+}
+
+static const AddedRows<StateRow> super_attack = {
+    {states::playersuperattack, scr_player_playersuperattack},
+};

@@ -1,5 +1,6 @@
 // Characters whom nobody can choose, and what one player does to the other. The console can.
 
+#include "frame/added_rows.h"
 #include "frame/utilities.h"
 #include "input/read.h"
 #include "level/objects/blocks/blocks.h"
@@ -12,68 +13,76 @@
 
 // ---- "M" charges with his shoulder -------------------------------------------------------------
 
-void obj_player::move_as_m(double gain, double loss) {
+static void move_as_m(obj_player& player, double gain, double loss) {
   constexpr double top = 6;
-  move = key_left + key_right;
-  if (movespeed == 0 && move != 0) xscale = move;
-  if (movespeed > top)
-    movespeed = std::max(movespeed - 0.3, top);
+  player.move = player.key_left + player.key_right;
+  if (player.movespeed == 0 && player.move != 0) player.xscale = player.move;
+  if (player.movespeed > top)
+    player.movespeed = std::max(player.movespeed - 0.3, top);
   else
-    movespeed = move == xscale ? std::min(movespeed + gain, top) : std::max(movespeed - loss, 0.0);
-  hsp = xscale * movespeed;
-  frame_speed = 0.35;
-  if (!key_attack || faces_wall()) return;
-  if (move != 0) xscale = move;
-  state = states::shoulderbash;
-  show(spr_dizirozad_shoulderstart);
+    player.movespeed = player.move == player.xscale ? std::min(player.movespeed + gain, top)
+                                                    : std::max(player.movespeed - loss, 0.0);
+  player.hsp = player.xscale * player.movespeed;
+  player.frame_speed = 0.35;
+  if (!player.key_attack || player.faces_wall()) return;
+  if (player.move != 0) player.xscale = player.move;
+  player.state = states::shoulderbash;
+  player.show(spr_dizirozad_shoulderstart);
 }
 
-void obj_player::walk_as_m() {
-  sprite = movespeed > 0 ? spr_move : spr_idle;
-  if (sprite == spr_move && (picture() == 4 || picture() == 11)) instance_create_unique<obj_cloudeffect>(x, y + 38);
-  if (!grounded) {
-    state = states::jump;
-    sprite = spr_fall;
+static void walk_as_m(obj_player& player) {
+  player.sprite = player.movespeed > 0 ? player.spr_move : player.spr_idle;
+  if (player.sprite == player.spr_move && (player.picture() == 4 || player.picture() == 11))
+    instance_create_unique<obj_cloudeffect>(player.x, player.y + 38);
+  if (!player.grounded) {
+    player.state = states::jump;
+    player.sprite = player.spr_fall;
   }
-  if (input_buffer_jump > 0 && can_jump) {
-    state = states::jump;
-    jump_off();
-    make<obj_highjumpcloud2>(x, y);
+  if (player.input_buffer_jump > 0 && player.can_jump) {
+    player.state = states::jump;
+    player.jump_off();
+    make<obj_highjumpcloud2>(player.x, player.y);
   }
-  move_as_m(0.25, 0.5);
+  move_as_m(player, 0.25, 0.5);
 }
 
-void obj_player::fly_as_m() {
-  cut_jump(20);
-  if (stands()) {
-    state = states::normal;
-    make<obj_landcloud>(x, y);
+static void fly_as_m(obj_player& player) {
+  player.cut_jump(20);
+  if (player.stands()) {
+    player.state = states::normal;
+    make<obj_landcloud>(player.x, player.y);
   }
-  if (scr_check_groundpound(*this)) {
-    state = states::freefall;
-    freefallsmash = 12;
-    vsp = 14;
-    sprite = spr_bodyslamfall;
+  if (scr_check_groundpound(player)) {
+    player.state = states::freefall;
+    player.freefallsmash = 12;
+    player.vsp = 14;
+    player.sprite = player.spr_bodyslamfall;
   }
-  move_as_m(0.15, 0.25);
-  scr_dotaunt(*this);
+  move_as_m(player, 0.15, 0.25);
+  scr_dotaunt(player);
 }
 
-void obj_player::scr_player_shoulderbash() {
-  const bool winds_up = sprite == spr_dizirozad_shoulderstart;
-  movespeed = winds_up ? 12 : Approach(movespeed, 10, 0.5);
-  hsp = xscale * movespeed;
-  frame_speed = 0.35;
-  if (ended(spr_dizirozad_shoulderstart)) sprite = spr_dizirozad_shoulderloop;
-  if ((!winds_up && !key_attack) || faces_wall()) state = states::normal;
-  cut_jump(20);
-  if (input_buffer_jump > 0 && can_jump) {
-    input_buffer_jump = 0;
-    jumpstop = false;
-    vsp = jump_speed;
-    scr_event_soundeffect(jumpsnd, x, y);
+static const AddedRows<StandIn> moves_of_m = {[](obj_player& player) {
+  if (player.character != "M" || !player.in(states::normal, states::jump)) return false;
+  player.state == states::normal ? walk_as_m(player) : fly_as_m(player);
+  return true;
+}};
+
+static void scr_player_shoulderbash(obj_player& player) {
+  const bool winds_up = player.sprite == spr_dizirozad_shoulderstart;
+  player.movespeed = winds_up ? 12 : Approach(player.movespeed, 10, 0.5);
+  player.hsp = player.xscale * player.movespeed;
+  player.frame_speed = 0.35;
+  if (player.ended(spr_dizirozad_shoulderstart)) player.sprite = spr_dizirozad_shoulderloop;
+  if ((!winds_up && !player.key_attack) || player.faces_wall()) player.state = states::normal;
+  player.cut_jump(20);
+  if (player.input_buffer_jump > 0 && player.can_jump) {
+    player.input_buffer_jump = 0;
+    player.jumpstop = false;
+    player.vsp = player.jump_speed;
+    scr_event_soundeffect(player.jumpsnd, player.x, player.y);
   }
-  leave_cloud(obj_dashcloud::kind);
+  player.leave_cloud(obj_dashcloud::kind);
 }
 
 // ---- "V" shoots and throws dynamite ------------------------------------------------------------
@@ -84,61 +93,74 @@ static bool has_thrown_dynamite(const obj_player& player) {
   return false;
 }
 
-void obj_player::draw_weapon() {
-  const bool runs = in(states::mach1, states::mach2, states::mach3);
-  if (!runs && !in(states::normal, states::jump, states::crouch)) return;
-  if (key_shoot2 && !has_thrown_dynamite(*this)) {
-    auto& stick = make<obj_dynamite>(x, y);
-    stick.playerid = this;
-    stick.scale_x = xscale;
+static void draw_weapon(obj_player& player) {
+  const bool runs = player.in(states::mach1, states::mach2, states::mach3);
+  if (!runs && !player.in(states::normal, states::jump, states::crouch)) return;
+  if (player.key_shoot2 && !has_thrown_dynamite(player)) {
+    auto& stick = make<obj_dynamite>(player.x, player.y);
+    stick.playerid = &player;
+    stick.scale_x = player.xscale;
     stick.vsp = -6;
-    stick.movespeed = runs ? movespeed + 4 : state == states::crouch ? 0 : 6;
-    if (runs) vsp = -5;
-    state = states::dynamite;
-    show(spr_playerV_dynamitethrow);
-  } else if (key_slap2) {
-    input_buffer_slap = 0;
-    state = states::revolver;
-    show(spr_playerV_revolverstart);
+    stick.movespeed = runs ? player.movespeed + 4 : player.state == states::crouch ? 0 : 6;
+    if (runs) player.vsp = -5;
+    player.state = states::dynamite;
+    player.show(spr_playerV_dynamitethrow);
+  } else if (player.key_slap2) {
+    player.input_buffer_slap = 0;
+    player.state = states::revolver;
+    player.show(spr_playerV_revolverstart);
   }
 }
 
-void obj_player::scr_player_dynamite() {
-  if (grounded) movespeed = std::max(movespeed - 0.1, 0.0);
-  hsp = grounded ? 0 : xscale * movespeed;
-  frame_speed = 0.4;
-  if (at_last_frame()) state = key_attack && hsp != 0 ? states::mach2 : states::normal;
+static const AddedRows<StandIn> weapons_of_v = {[](obj_player& player) {
+  if (player.character == "V") draw_weapon(player);
+  return false;
+}};
+
+static void scr_player_dynamite(obj_player& player) {
+  if (player.grounded) player.movespeed = std::max(player.movespeed - 0.1, 0.0);
+  player.hsp = player.grounded ? 0 : player.xscale * player.movespeed;
+  player.frame_speed = 0.4;
+  if (player.at_last_frame()) player.state = player.key_attack && player.hsp != 0 ? states::mach2 : states::normal;
 }
 
-void obj_player::scr_player_revolver() {
-  if (grounded) movespeed = std::max(movespeed - 0.1, 0.0);
-  hsp = xscale * movespeed;
-  frame_speed = 0.4;
-  if (ended(spr_playerV_revolverstart)) sprite = spr_playerV_revolverhold;
-  if (!key_slap && shows(spr_playerV_revolverstart, spr_playerV_revolverhold)) {
-    show(grounded ? spr_playerV_revolvershoot : spr_playerV_airrevolver);
-    make<obj_shotgunbullet>(x + 20 * xscale, y + 20).scale_x = xscale;
-  } else if (ended(spr_playerV_revolvershoot)) {
-    state = states::normal;
-    sprite = spr_playerV_revolverend;
-    movespeed = 2;
-  } else if (sprite == spr_playerV_airrevolver && (grounded || at_last_frame())) {
-    state = key_attack && reached(movespeed, 6) ? states::mach2 : states::normal;
+static void scr_player_revolver(obj_player& player) {
+  if (player.grounded) player.movespeed = std::max(player.movespeed - 0.1, 0.0);
+  player.hsp = player.xscale * player.movespeed;
+  player.frame_speed = 0.4;
+  if (player.ended(spr_playerV_revolverstart)) player.sprite = spr_playerV_revolverhold;
+  if (!player.key_slap && player.shows(spr_playerV_revolverstart, spr_playerV_revolverhold)) {
+    player.show(player.grounded ? spr_playerV_revolvershoot : spr_playerV_airrevolver);
+    make<obj_shotgunbullet>(player.x + 20 * player.xscale, player.y + 20).scale_x = player.xscale;
+  } else if (player.ended(spr_playerV_revolvershoot)) {
+    player.state = states::normal;
+    player.sprite = spr_playerV_revolverend;
+    player.movespeed = 2;
+  } else if (player.sprite == spr_playerV_airrevolver && (player.grounded || player.at_last_frame())) {
+    player.state = player.key_attack && reached(player.movespeed, 6) ? states::mach2 : states::normal;
   }
 }
 
 // ---- Held by the other player ------------------------------------------------------------------
 
-void obj_player::scr_player_grabbed() {
-  const obj_player* holder = is<obj_player1>() ? static_cast<obj_player*>(first<obj_player2>()) : first<obj_player1>();
+static void scr_player_grabbed(obj_player& player) {
+  const obj_player* holder =
+      player.is<obj_player1>() ? static_cast<obj_player*>(first<obj_player2>()) : first<obj_player1>();
   if (!holder || !holder->in(states::grab, states::finishingblow, states::superslam, states::mach3)) {
-    state = states::hurt;
-    alarms[hurt_ends] = 60;
-    alarms[safety_ends] = 120;
+    player.state = states::hurt;
+    player.alarms[obj_player::hurt_ends] = 60;
+    player.alarms[obj_player::safety_ends] = 120;
     return;
   }
-  xscale = -holder->xscale;
-  sprite = holder->state == states::mach3 ? spr_fightball : spr_hurt;
-  x = holder->x;
-  y = holder->y - (holder->state == states::grab ? 40 : 0);
+  player.xscale = -holder->xscale;
+  player.sprite = holder->state == states::mach3 ? player.spr_fightball : player.spr_hurt;
+  player.x = holder->x;
+  player.y = holder->y - (holder->state == states::grab ? 40 : 0);
 }
+
+static const AddedRows<StateRow> others_moves = {
+    {states::shoulderbash, scr_player_shoulderbash, traits::deadly | traits::rams},
+    {states::revolver, scr_player_revolver},
+    {states::dynamite, scr_player_dynamite},
+    {states::grabbed, scr_player_grabbed},
+};

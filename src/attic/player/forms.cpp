@@ -1,5 +1,6 @@
 #include "attic/player/forms.h"
 
+#include <algorithm>
 #include <numbers>
 
 #include "attic/player/leftovers.h"
@@ -7,6 +8,7 @@
 #include "enemies/framework/baddie.h"
 #include "enemies/roster/throwers/throwers.h"
 #include "enemies/roster/walkers/slime.h"
+#include "frame/added_rows.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -51,85 +53,102 @@ bool takes_jump_press(obj_player& player) {
   return player.can_jump && std::exchange(player.input_buffer_jump, 0) > 0;
 }
 
+// What the player remembers for some of these forms only
+static struct {
+  int jetpackfuel = 200;
+  double fling = 0;
+  int cheesepep_buffer = 0, stickdir = 1;  // on a floor (1) or a ceiling (-1)
+} notes;
+
+static const AddedRows<StandIn> forgets_notes = {[](obj_player& player) {
+  constexpr int lasts[] = {states::noisejetpack, states::cheesepepfling, states::cheesepepstickside,
+                           states::cheesepepstickup};
+  if (!std::ranges::count(lasts, player.doing())) notes = {};
+  return false;
+}};
+
 // ---- Knight, ghost, cow, string, skateboard ----------------------------------------------------
 
-void obj_player::scr_player_knightpepattack() {
-  keep_up_form(*this);
-  hsp = xscale * movespeed;
-  frame_speed = at_last_frame() ? 0 : 0.35;
-  if (movespeed <= 0) go_into(*this, states::knightpep, spr_knightpepidle);
-  movespeed = meets_wall(*this, hsp, {Gives::breakable}) ? 0 : Approach(movespeed, 0, grounded ? 0.3 : 0.2);
-  if (const int way = downhill(*this); way && sprite != spr_knightpepthunder) {
-    go_into(*this, states::knightpepslopes, spr_knightpepdownslope);
-    xscale = way;
-    movespeed = 2;
+static void scr_player_knightpepattack(obj_player& player) {
+  keep_up_form(player);
+  player.hsp = player.xscale * player.movespeed;
+  player.frame_speed = player.at_last_frame() ? 0 : 0.35;
+  if (player.movespeed <= 0) go_into(player, states::knightpep, player.spr_knightpepidle);
+  player.movespeed = meets_wall(player, player.hsp, {Gives::breakable})
+                         ? 0
+                         : Approach(player.movespeed, 0, player.grounded ? 0.3 : 0.2);
+  if (const int way = downhill(player); way && player.sprite != player.spr_knightpepthunder) {
+    go_into(player, states::knightpepslopes, player.spr_knightpepdownslope);
+    player.xscale = way;
+    player.movespeed = 2;
   }
-  if (grounded) doublejump = false;
-  if (key_jump && stands()) {
-    go_into(*this, states::knightpepslopes, spr_knightpep_doublejump);
-    movespeed = std::max(movespeed, 8.0);
-    vsp = jump_speed;
-  } else if (key_jump && !grounded && !doublejump) {
-    go_into(*this, states::knightpep, spr_knightpepjump);
+  if (player.grounded) player.doublejump = false;
+  if (player.key_jump && player.stands()) {
+    go_into(player, states::knightpepslopes, spr_knightpep_doublejump);
+    player.movespeed = std::max(player.movespeed, 8.0);
+    player.vsp = player.jump_speed;
+  } else if (player.key_jump && !player.grounded && !player.doublejump) {
+    go_into(player, states::knightpep, player.spr_knightpepjump);
   }
 }
 
-void obj_player::scr_player_ghostpossess() {
-  hsp = 0;
-  visible = !possessID;
-  if (visible) go_into(*this, states::ghost, spr_ghostidle);
+static void scr_player_ghostpossess(obj_player& player) {
+  player.hsp = 0;
+  player.visible = !player.possessID;
+  if (player.visible) go_into(player, states::ghost, player.spr_ghostidle);
 }
 
-void obj_player::scr_player_ridecow() {
-  doublejump = false;
-  hsp = vsp = movespeed = 0;
-  go_into(*this, traits_of(prevstate) & traits::with_hen ? states::mortjump : states::jump, spr_fall);  // no cow carries him
+static void scr_player_ridecow(obj_player& player) {
+  player.doublejump = false;
+  player.hsp = player.vsp = player.movespeed = 0;
+  const bool with_hen = traits_of(player.prevstate) & traits::with_hen;
+  go_into(player, with_hen ? states::mortjump : states::jump, player.spr_fall);  // no cow carries him
 }
 
-void obj_player::scr_player_stringfling() {
-  sprite = spr_player_mrpinch;
-  frame_speed = 0.35;
-  hsp = move * movespeed;
-  movespeed = vsp = 2;
-  face_keys(*this);
+static void scr_player_stringfling(obj_player& player) {
+  player.sprite = spr_player_mrpinch;
+  player.frame_speed = 0.35;
+  player.hsp = player.move * player.movespeed;
+  player.movespeed = player.vsp = 2;
+  face_keys(player);
 }
 
-void obj_player::scr_player_skateboard() {
-  hsp = xscale * movespeed;
-  sprite = spr_player_skateboard;
-  frame_speed = 0.35;
-  if (key_jump) {
-    state = states::mach2;
-    vsp = -6;
-    make<obj_skateboard>(x + 64 * xscale, y + 30);
+static void scr_player_skateboard(obj_player& player) {
+  player.hsp = player.xscale * player.movespeed;
+  player.sprite = spr_player_skateboard;
+  player.frame_speed = 0.35;
+  if (player.key_jump) {
+    player.state = states::mach2;
+    player.vsp = -6;
+    make<obj_skateboard>(player.x + 64 * player.xscale, player.y + 30);
   }
-  if (!meets_wall(*this, xscale)) return;
-  go_into(*this, states::bump, spr_bump);
-  hsp = -2.5 * xscale;
-  vsp = -3;
-  make<obj_bumpeffect>(x + 10 * xscale, y + 10);
-  make<obj_skateboarddebris1>(x, y);
-  make<obj_skateboarddebris2>(x, y);
+  if (!meets_wall(player, player.xscale)) return;
+  go_into(player, states::bump, player.spr_bump);
+  player.hsp = -2.5 * player.xscale;
+  player.vsp = -3;
+  make<obj_bumpeffect>(player.x + 10 * player.xscale, player.y + 10);
+  make<obj_skateboarddebris1>(player.x, player.y);
+  make<obj_skateboarddebris2>(player.x, player.y);
 }
 
 // ---- Meteor, living bomb, jetpack --------------------------------------------------------------
 
-void obj_player::scr_player_meteorpep() {
-  vsp = 0;
-  landAnim = true;
-  frame_speed = 0.35;
-  if (ended(spr_meteorpep_impact)) sprite = spr_meteorpep_flying;
-  const bool flies = sprite == spr_meteorpep_flying;
-  if (flies && movespeed <= 20) ++movespeed;
-  hsp = flies ? std::floor(-xscale * movespeed) : 0;
-  if (meets_wall(*this, sign(hsp))) {
-    show(spr_meteorpep_land);
-    movespeed = 0;
+static void scr_player_meteorpep(obj_player& player) {
+  player.vsp = 0;
+  player.landAnim = true;
+  player.frame_speed = 0.35;
+  if (player.ended(spr_meteorpep_impact)) player.sprite = spr_meteorpep_flying;
+  const bool flies = player.sprite == spr_meteorpep_flying;
+  if (flies && player.movespeed <= 20) ++player.movespeed;
+  player.hsp = flies ? std::floor(-player.xscale * player.movespeed) : 0;
+  if (meets_wall(player, sign(player.hsp))) {
+    player.show(spr_meteorpep_land);
+    player.movespeed = 0;
     shake(10, 30);
     for (auto& enemy : all<obj_baddie>())
       if (point_in_camera(enemy.x, enemy.y)) enemy.vsp = -7, enemy.hsp = 0;
   }
-  if (ended(spr_meteorpep_land)) state = states::normal;
+  if (player.ended(spr_meteorpep_land)) player.state = states::normal;
 }
 
 static void run_as_bomb(obj_player& player) {
@@ -155,27 +174,27 @@ static void throw_own_bomb(obj_player& player) {
   if (bomb.scr_solid(bomb.x, bomb.y)) bomb.x -= player.xscale * std::max(bomb.try_solid(-player.xscale, 0, 78), 0);
 }
 
-void obj_player::scr_player_bombpep() {
-  alarms[hurt_ends] = 60;
-  alarms[safety_ends] = 120;
-  alarms[blink_off] = 2;
-  hurted = true;
-  landAnim = false;
-  cut_jump(2);
-  if (grounded) jumpstop = false;
-  if (ended(spr_bombpepintro)) sprite = spr_bombpeprun;
-  const bool runs = shows(spr_bombpeprun, spr_bombpeprunabouttoexplode);
-  if (runs) run_as_bomb(*this);
-  else hsp = movespeed = 0;
-  frame_speed = movespeed < 4 ? 0.35 : movespeed > 4 && movespeed < 8 ? 0.45 : 0.6;
+static void scr_player_bombpep(obj_player& player) {
+  player.alarms[obj_player::hurt_ends] = 60;
+  player.alarms[obj_player::safety_ends] = 120;
+  player.alarms[obj_player::blink_off] = 2;
+  player.hurted = true;
+  player.landAnim = false;
+  player.cut_jump(2);
+  if (player.grounded) player.jumpstop = false;
+  if (player.ended(player.spr_bombpepintro)) player.sprite = player.spr_bombpeprun;
+  const bool runs = player.shows(player.spr_bombpeprun, player.spr_bombpeprunabouttoexplode);
+  if (runs) run_as_bomb(player);
+  else player.hsp = player.movespeed = 0;
+  player.frame_speed = player.movespeed < 4 ? 0.35 : player.movespeed > 4 && player.movespeed < 8 ? 0.45 : 0.6;
 
-  bombpeptimer = Approach(bombpeptimer, 0, 0.5);
-  if (bombpeptimer > 0 && bombpeptimer < 20) sprite = spr_bombpeprunabouttoexplode;
-  if (runs && bombpeptimer == 0) blow_up(*this);
-  else if (runs && key_slap2) throw_own_bomb(*this);
-  if (!ended(spr_bombpepend)) return;
-  keep_up_form(*this);
-  go_into(*this, states::normal, spr_idle);
+  player.bombpeptimer = Approach(player.bombpeptimer, 0, 0.5);
+  if (player.bombpeptimer > 0 && player.bombpeptimer < 20) player.sprite = player.spr_bombpeprunabouttoexplode;
+  if (runs && player.bombpeptimer == 0) blow_up(player);
+  else if (runs && player.key_slap2) throw_own_bomb(player);
+  if (!player.ended(player.spr_bombpepend)) return;
+  keep_up_form(player);
+  go_into(player, states::normal, player.spr_idle);
 }
 
 void scr_do_noisejetpack(obj_player& player) {
@@ -186,73 +205,73 @@ void scr_do_noisejetpack(obj_player& player) {
   player.vsp = player.jump_speed;
 }
 
-void obj_player::scr_player_noisejetpack() {
-  hsp = xscale * movespeed;
-  move = key_left + key_right;
-  const bool burns = key_jump2 && jetpackfuel > 0;
-  if (burns) --jetpackfuel, vsp = -6;
-  sprite = burns ? spr_playerN_doublejump : spr_playerN_doublejumpfall;
-  if (move == xscale && movespeed < 8) movespeed = Approach(movespeed, 8, 0.5);
-  if (move == -xscale) movespeed = Approach(movespeed, 0, 0.5);
-  if (move == -xscale && movespeed == 0) xscale = move;
-  if (meets_wall(*this, xscale)) movespeed = 4, xscale = -xscale;
-  if (key_down2) {
-    go_into(*this, states::freefallprep, spr_bodyslamstart);
-    vsp = character == "P" ? -5 : -7;
+static void scr_player_noisejetpack(obj_player& player) {
+  player.hsp = player.xscale * player.movespeed;
+  player.move = player.key_left + player.key_right;
+  const bool burns = player.key_jump2 && notes.jetpackfuel > 0;
+  if (burns) --notes.jetpackfuel, player.vsp = -6;
+  player.sprite = burns ? spr_playerN_doublejump : spr_playerN_doublejumpfall;
+  if (player.move == player.xscale && player.movespeed < 8) player.movespeed = Approach(player.movespeed, 8, 0.5);
+  if (player.move == -player.xscale) player.movespeed = Approach(player.movespeed, 0, 0.5);
+  if (player.move == -player.xscale && player.movespeed == 0) player.xscale = player.move;
+  if (meets_wall(player, player.xscale)) player.movespeed = 4, player.xscale = -player.xscale;
+  if (player.key_down2) {
+    go_into(player, states::freefallprep, player.spr_bodyslamstart);
+    player.vsp = player.character == "P" ? -5 : -7;
   }
-  if (stands() && movespeed >= 12) go_into(*this, states::mach3, spr_dashpadmach);
-  else if (stands()) go_into(*this, states::normal, spr_idle);
+  if (player.stands() && player.movespeed >= 12) go_into(player, states::mach3, player.spr_dashpadmach);
+  else if (player.stands()) go_into(player, states::normal, player.spr_idle);
 }
 
 // ---- Cheese that is flung, climbs and creeps ---------------------------------------------------
 
-void obj_player::scr_player_cheesepepfling() {
-  hsp = 0;
-  sprite = spr_cheesepepintro;
-  if (key_attack) {
-    fling = Approach(fling, 30, 0.2);
+static void scr_player_cheesepepfling(obj_player& player) {
+  player.hsp = 0;
+  player.sprite = player.spr_cheesepepintro;
+  if (player.key_attack) {
+    notes.fling = Approach(notes.fling, 30, 0.2);
     return;
   }
-  movespeed = std::exchange(fling, 0);
-  if (movespeed <= 0.5) return go_into(*this, states::cheesepep, spr_cheesepepintro);
-  go_into(*this, states::cheesepeplaunch, spr_cheesepepjumpstart);
-  hsp = xscale * movespeed;
-  vsp = -6;
+  player.movespeed = std::exchange(notes.fling, 0);
+  if (player.movespeed <= 0.5) return go_into(player, states::cheesepep, player.spr_cheesepepintro);
+  go_into(player, states::cheesepeplaunch, player.spr_cheesepepjumpstart);
+  player.hsp = player.xscale * player.movespeed;
+  player.vsp = -6;
 }
 
-void obj_player::scr_player_cheesepeplaunch() {
-  hsp = xscale * movespeed;
-  if (ended(spr_cheesepepjumpstart)) show(spr_cheesepepjump);
-  if (ended(spr_cheesepepjump) && vsp > 0) sprite = spr_cheesepepfall;
-  if (stands()) go_into(*this, states::cheesepep, spr_cheesepepland);
-  if (!meets_wall(*this, xscale) || scr_slope()) return;
-  go_into(*this, states::cheesepepstick, spr_cheesepepstickside);
-  movespeed = 0;
+static void scr_player_cheesepeplaunch(obj_player& player) {
+  player.hsp = player.xscale * player.movespeed;
+  if (player.ended(player.spr_cheesepepjumpstart)) player.show(player.spr_cheesepepjump);
+  if (player.ended(player.spr_cheesepepjump) && player.vsp > 0) player.sprite = player.spr_cheesepepfall;
+  if (player.stands()) go_into(player, states::cheesepep, player.spr_cheesepepland);
+  if (!meets_wall(player, player.xscale) || player.scr_slope()) return;
+  go_into(player, states::cheesepepstick, player.spr_cheesepepstickside);
+  player.movespeed = 0;
 }
 
-void obj_player::scr_player_cheeseballclimbwall() {
-  vsp = -wallspeed;
-  wallspeed = Approach(wallspeed, 12, 1);
-  if (scr_solid(x, y - 1) && !gives_way(*this, 0, -1, {Gives::breakable})) {
-    sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
-    for (int i = 0; i < 8; ++i) create_debris(x, y, spr_cheesepep_chunk);
-    go_into(*this, states::cheesepepjump, spr_cheesepepfall);
-  } else if (!scr_solid(x + xscale, y)) {
-    state = states::cheeseball;
-    movespeed = wallspeed;
-    make<obj_jumpdust>(x, y);
-  } else if (key_jump) {
-    for (int i = 0; i < 4; ++i) create_debris(x, y, spr_cheese_debris);
-    state = states::cheeseball;
-    xscale = -xscale;
-    movespeed = 6;
-    vsp = -6;
+static void scr_player_cheeseballclimbwall(obj_player& player) {
+  player.vsp = -player.wallspeed;
+  player.wallspeed = Approach(player.wallspeed, 12, 1);
+  if (player.scr_solid(player.x, player.y - 1) && !gives_way(player, 0, -1, {Gives::breakable})) {
+    sound_event_one_shot_3d("event:/sfx/pep/groundpound", player.x, player.y);
+    for (int i = 0; i < 8; ++i) create_debris(player.x, player.y, spr_cheesepep_chunk);
+    go_into(player, states::cheesepepjump, player.spr_cheesepepfall);
+  } else if (!player.scr_solid(player.x + player.xscale, player.y)) {
+    player.state = states::cheeseball;
+    player.movespeed = player.wallspeed;
+    make<obj_jumpdust>(player.x, player.y);
+  } else if (player.key_jump) {
+    for (int i = 0; i < 4; ++i) create_debris(player.x, player.y, spr_cheese_debris);
+    player.state = states::cheeseball;
+    player.xscale = -player.xscale;
+    player.movespeed = 6;
+    player.vsp = -6;
   }
 }
 
 // Along a face, to which he sticks on the side `onto`. True: he has come to another face, and sticks to that.
 static bool creep(obj_player& player, double way, Point onto) {
-  if (player.cheesepep_buffer > 0) --player.cheesepep_buffer;
+  if (notes.cheesepep_buffer > 0) --notes.cheesepep_buffer;
   const Point along{std::abs(onto.y) * way, std::abs(onto.x) * way};
   player.hurted = true;
   player.movespeed = way != 0 ? Approach(player.movespeed, 6, 0.5) : 0;
@@ -260,7 +279,7 @@ static bool creep(obj_player& player, double way, Point onto) {
   player.vsp = along.y * player.movespeed;
   const bool sticks = player.scr_solid(player.x + onto.x, player.y + onto.y);
   const bool cornered = way != 0 && player.scr_solid(player.x + along.x, player.y + along.y);
-  const bool may_turn = player.cheesepep_buffer <= 0 && way != 0;
+  const bool may_turn = notes.cheesepep_buffer <= 0 && way != 0;
   if (player.key_jump || (!sticks && !may_turn)) {
     go_into(player, states::cheesepep, player.spr_cheesepepidle);
     return false;
@@ -273,71 +292,73 @@ static bool creep(obj_player& player, double way, Point onto) {
       player.x -= along.x, player.y -= along.y;
   }
   const int side = sign(sticks ? way : -way);
-  if (onto.x != 0) player.stickdir = side;
+  if (onto.x != 0) notes.stickdir = side;
   else player.xscale = side;
   player.hsp = player.vsp = 0;
-  player.cheesepep_buffer = 10;
+  notes.cheesepep_buffer = 10;
   return true;
 }
 
-void obj_player::scr_player_cheesepepstickside() {
-  sprite = spr_cheesepepstickside;
-  if (creep(*this, (key_down != 0) - (key_up != 0), {xscale, 0})) state = states::cheesepepstickup;
+static void scr_player_cheesepepstickside(obj_player& player) {
+  player.sprite = player.spr_cheesepepstickside;
+  if (creep(player, (player.key_down != 0) - (player.key_up != 0), {player.xscale, 0}))
+    player.state = states::cheesepepstickup;
 }
 
-void obj_player::scr_player_cheesepepstickup() {
-  sprite = stickdir < 0 ? spr_cheesepepstickceiling : spr_cheesepepstickfloor;
-  if (creep(*this, face_keys(*this), {0, static_cast<double>(stickdir)})) state = states::cheesepepstickside;
+static void scr_player_cheesepepstickup(obj_player& player) {
+  player.sprite = notes.stickdir < 0 ? player.spr_cheesepepstickceiling : player.spr_cheesepepstickfloor;
+  if (creep(player, face_keys(player), {0, static_cast<double>(notes.stickdir)}))
+    player.state = states::cheesepepstickside;
 }
 
 // ---- The rat who bites, spits and rolls --------------------------------------------------------
 
-void obj_player::scr_player_ratmountattack() {
-  if (rat_takes_junk(*this)) return void(state = states::ratmount);
-  hsp = xscale * movespeed;
-  vsp = 0;
-  movespeed = grounded ? Approach(movespeed, 10, 0.5) : 10;
-  if (meets_wall(*this, xscale, {Gives::breakable})) steps_up();
-  if (at_last_frame()) hand_over(*this, states::ratmount);
-  if (!key_jump || std::exchange(doublejump, true)) return;
-  hand_over(*this, states::ratmountjump);
-  show(spr_player_ratmountwalljump);
-  vsp = jump_speed;
+static void scr_player_ratmountattack(obj_player& player) {
+  if (rat_takes_junk(player)) return void(player.state = states::ratmount);
+  player.hsp = player.xscale * player.movespeed;
+  player.vsp = 0;
+  player.movespeed = player.grounded ? Approach(player.movespeed, 10, 0.5) : 10;
+  if (meets_wall(player, player.xscale, {Gives::breakable})) player.steps_up();
+  if (player.at_last_frame()) hand_over(player, states::ratmount);
+  if (!player.key_jump || std::exchange(player.doublejump, true)) return;
+  hand_over(player, states::ratmountjump);
+  player.show(spr_player_ratmountwalljump);
+  player.vsp = player.jump_speed;
 }
 
-void obj_player::scr_player_ratmountspit() {
-  hsp = movespeed = 0;
-  frame_speed = 0.6;
-  if (at_last_frame()) state = states::ratmount;
+static void scr_player_ratmountspit(obj_player& player) {
+  player.hsp = player.movespeed = 0;
+  player.frame_speed = 0.6;
+  if (player.at_last_frame()) player.state = states::ratmount;
 }
 
-void obj_player::scr_player_ratmounttumble() {
-  hsp = xscale * movespeed;
-  sprite = spr_player_ratmountwalljump;
-  frame_speed = -movespeed / 15;
-  if (!key_attack) movespeed = Approach(movespeed, 0, 1);
-  scr_player_addslopemomentum(0.25, 0.25);
-  cut_jump(10);
-  if (meets_wall(*this, xscale, {Gives::breakable, Gives::tumbling_rat}) || touching<obj_timedgate>()) {
-    state = states::ratmounthurt;
-    movespeed = 3;
-    vsp = -5;
-  } else if (key_jump && key_up && std::exchange(vedir, false)) {
-    make<obj_ratmountgroundpound>(x, y + 50);
-    hand_over(*this, states::ratmountgroundpound);
-    show(spr_lonevavevar_jumpstart);
-    input_buffer_jump = 0;
-    vavevarkicktimer = 5;
-  } else if (takes_jump_press(*this)) {
-    vsp = jump_speed;
-    jumpstop = false;
-  } else if (std::abs(hsp) <= 2) {
-    hand_over(*this, states::ratmount);
+static void scr_player_ratmounttumble(obj_player& player) {
+  player.hsp = player.xscale * player.movespeed;
+  player.sprite = spr_player_ratmountwalljump;
+  player.frame_speed = -player.movespeed / 15;
+  if (!player.key_attack) player.movespeed = Approach(player.movespeed, 0, 1);
+  player.scr_player_addslopemomentum(0.25, 0.25);
+  player.cut_jump(10);
+  if (meets_wall(player, player.xscale, {Gives::breakable, Gives::tumbling_rat}) || player.touching<obj_timedgate>()) {
+    player.state = states::ratmounthurt;
+    player.movespeed = 3;
+    player.vsp = -5;
+  } else if (player.key_jump && player.key_up && std::exchange(player.vedir, false)) {
+    make<obj_ratmountgroundpound>(player.x, player.y + 50);
+    hand_over(player, states::ratmountgroundpound);
+    player.show(spr_lonevavevar_jumpstart);
+    player.input_buffer_jump = 0;
+    player.vavevarkicktimer = 5;
+  } else if (takes_jump_press(player)) {
+    player.vsp = player.jump_speed;
+    player.jumpstop = false;
+  } else if (std::abs(player.hsp) <= 2) {
+    hand_over(player, states::ratmount);
   }
 }
 
 // He spits what the enemy whom he has eaten would throw.
-void ratmount_shootpowerup(obj_player& rider) {
+static void ratmount_shootpowerup(obj_player& rider) {
   auto* plans = first<EarlierPlans>();
   if (!plans) return;
   if (plans->ratshootbuffer > 0) --plans->ratshootbuffer;
@@ -349,6 +370,11 @@ void ratmount_shootpowerup(obj_player& rider) {
   else if (eaten.is<obj_cheeseslime>()) make<obj_playerspikecheese>(mouth, rider.y).hsp = (8 + speed) * rider.xscale;
   else make<obj_playersmokehitbox>(mouth, rider.y).hsp = (3 + speed / 2) * rider.xscale;
 }
+
+static const AddedRows<StandIn> spits = {[](obj_player& player) {
+  if (player.in(states::ratmount, states::ratmountjump)) ratmount_shootpowerup(player);
+  return false;
+}};
 
 void obj_playernoisearrow::create() {
   obj_shotgunbullet::create();
@@ -435,3 +461,25 @@ void obj_toppinwarriorattack::alarm(int) {
   if (attackerID) attackerID.get()->visible = true;
   remove(*this);
 }
+
+// ------------------------------------------------------------------------------------------------
+
+static const AddedRows<StateRow> forms = {
+    {states::knightpepattack, scr_player_knightpepattack,
+     traits::knight | traits::attacks | traits::deadly | traits::rams},
+    {states::ghostpossess, scr_player_ghostpossess, traits::ghostly},
+    {states::ridecow, scr_player_ridecow},
+    {states::stringfling, scr_player_stringfling},
+    {states::skateboard, scr_player_skateboard, traits::attacks | traits::deadly},
+    {states::meteorpep, scr_player_meteorpep},
+    {states::bombpep, scr_player_bombpep, traits::changed | traits::attacks},
+    {states::noisejetpack, scr_player_noisejetpack},
+    {states::cheesepepfling, scr_player_cheesepepfling},
+    {states::cheesepeplaunch, scr_player_cheesepeplaunch},
+    {states::cheeseballclimbwall, scr_player_cheeseballclimbwall, traits::changed | traits::butts},
+    {states::cheesepepstickside, scr_player_cheesepepstickside, traits::cheesed | traits::low},
+    {states::cheesepepstickup, scr_player_cheesepepstickup, traits::cheesed | traits::low},
+    {states::ratmountattack, scr_player_ratmountattack, traits::rams | traits::blurred},
+    {states::ratmountspit, scr_player_ratmountspit, traits::signed_speed},
+    {states::ratmounttumble, scr_player_ratmounttumble, traits::deadly | traits::rams},
+};

@@ -1,7 +1,8 @@
-// States of which the game has rows and into which nothing puts him any more; the console can.
+// States into which only the console puts the player.
 
 #include "attic/player/forms.h"
 #include "attic/player/plans.h"
+#include "frame/added_rows.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/read.h"
@@ -14,195 +15,216 @@
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
-void obj_player::scr_player_bossdefeat() {}
+static void scr_player_bossdefeat(obj_player&) {}
 
-void obj_player::scr_player_smirk() {
-  sprite = spr_player_smirk;
-  frame_speed = 0.35;
+static void scr_player_smirk(obj_player& player) {
+  player.sprite = spr_player_smirk;
+  player.frame_speed = 0.35;
 }
 
-void obj_player::scr_player_pizzathrow() {
-  xscale = -1;
-  movespeed = hsp = 0;
-  jumpstop = false;
+static void scr_player_pizzathrow(obj_player& player) {
+  player.xscale = -1;
+  player.movespeed = player.hsp = 0;
+  player.jumpstop = false;
   if (global.shroomfollow || global.cheesefollow || global.tomatofollow || global.sausagefollow ||
       global.pineapplefollow)
     return;
-  state = states::normal;
-  landAnim = false;
-  frame = 0;
+  player.state = states::normal;
+  player.landAnim = false;
+  player.frame = 0;
 }
 
-void obj_player::scr_player_estampede() {
-  hsp = movespeed;
-  move = key_left + key_right;
-  if (grounded) {
-    movespeed = Approach(movespeed, 0, 0.5);
-    sprite = spr_slipbanan2;
-    if (at_last_frame() && std::abs(hsp) < 2) state = states::normal;
+static void scr_player_estampede(obj_player& player) {
+  player.hsp = player.movespeed;
+  player.move = player.key_left + player.key_right;
+  if (player.grounded) {
+    player.movespeed = Approach(player.movespeed, 0, 0.5);
+    player.sprite = player.spr_slipbanan2;
+    if (player.at_last_frame() && std::abs(player.hsp) < 2) player.state = states::normal;
   } else {
-    movespeed = Approach(movespeed, 6 * move, 0.5);
+    player.movespeed = Approach(player.movespeed, 6 * player.move, 0.5);
   }
 }
 
-void obj_player::scr_player_runonball() {
-  sprite = spr_player_slipnslide;
+static void scr_player_runonball(obj_player& player) {
+  player.sprite = spr_player_slipnslide;
   int& mach2 = earlier_plans().mach2;
-  if (prevstate != state) mach2 = 0;
-  if (key_attack && grounded) movespeed = ++mach2 <= 35 ? 4 : 6;
+  if (player.prevstate != player.state) mach2 = 0;
+  if (player.key_attack && player.grounded) player.movespeed = ++mach2 <= 35 ? 4 : 6;
 }
 
-void obj_player::scr_player_boulder() { visible = false; }
+static void scr_player_boulder(obj_player& player) { player.visible = false; }
 
-void obj_player::scr_player_current() {
-  sprite = spr_player_slipnslide;
-  if (!touching<obj_current>()) state = states::normal;
+static void scr_player_current(obj_player& player) {
+  player.sprite = spr_player_slipnslide;
+  if (!player.touching<obj_current>()) player.state = states::normal;
 }
 
-void obj_player::scr_player_hook() {
-  if (!key_jump) return;
-  state = states::jump;
-  sprite = spr_jump;
-  vsp = jump_speed;
+static void scr_player_hook(obj_player& player) {
+  if (!player.key_jump) return;
+  player.state = states::jump;
+  player.sprite = player.spr_jump;
+  player.vsp = player.jump_speed;
 }
 
-void obj_player::scr_player_blockstance() {
-  hsp = Approach(hsp, 0, 0.5);
-  if (ended(spr_player_airattackstart)) sprite = spr_player_airattack;
-  if (!key_attack) state = states::normal;
+static void scr_player_blockstance(obj_player& player) {
+  player.hsp = Approach(player.hsp, 0, 0.5);
+  if (player.ended(spr_player_airattackstart)) player.sprite = spr_player_airattack;
+  if (!player.key_attack) player.state = states::normal;
 }
 
-void obj_player::scr_player_stringjump() {
-  move = key_left + key_right;
-  movespeed = Approach(movespeed, 8 * move, movespeed * move < 0 ? 0.5 : 0.25);
-  if (scr_solid(x + sign(movespeed), y)) movespeed = 0;
-  hsp = movespeed;
-  if (!stands()) return;
-  state = states::normal;
-  movespeed = std::abs(movespeed);
-  sprite = spr_land;
-  create_particle(x, y, Puff::landing);
+static void scr_player_stringjump(obj_player& player) {
+  player.move = player.key_left + player.key_right;
+  player.movespeed = Approach(player.movespeed, 8 * player.move, player.movespeed * player.move < 0 ? 0.5 : 0.25);
+  if (player.scr_solid(player.x + sign(player.movespeed), player.y)) player.movespeed = 0;
+  player.hsp = player.movespeed;
+  if (!player.stands()) return;
+  player.state = states::normal;
+  player.movespeed = std::abs(player.movespeed);
+  player.sprite = player.spr_land;
+  create_particle(player.x, player.y, Puff::landing);
 }
 
 // ---- Rolls and falls of an earlier run ---------------------------------------------------------
 
-void obj_player::scr_player_dashtumble() {
-  landAnim = false;
-  momemtum = true;
-  dir = xscale;
-  hsp = xscale * movespeed;
-  movespeed = grounded ? std::max(movespeed, std::min(movespeed + 0.5, 10.0)) : 10;
-  frame_speed = 0.35;
-  const bool jumps = input_buffer_jump > 0 && grounded && !key_down;
+static void scr_player_dashtumble(obj_player& player) {
+  player.landAnim = false;
+  player.momemtum = true;
+  player.dir = player.xscale;
+  player.hsp = player.xscale * player.movespeed;
+  player.movespeed = player.grounded ? std::max(player.movespeed, std::min(player.movespeed + 0.5, 10.0)) : 10;
+  player.frame_speed = 0.35;
+  const bool jumps = player.input_buffer_jump > 0 && player.grounded && !player.key_down;
   if (jumps) {
-    input_buffer_jump = 0;
-    jumpstop = false;
-    vsp = jump_speed;
+    player.input_buffer_jump = 0;
+    player.jumpstop = false;
+    player.vsp = player.jump_speed;
   }
-  if (jumps || at_last_frame()) {
-    state = states::mach2;
-    if (jumps || !grounded) sprite = spr_mach2jump;
+  if (jumps || player.at_last_frame()) {
+    player.state = states::mach2;
+    if (jumps || !player.grounded) player.sprite = player.spr_mach2jump;
   }
-  if (faces_wall()) {
-    jumpstop = true;
-    state = states::jump;
-    vsp = -4;
-    sprite = spr_suplexbump;
-    make<obj_bumpeffect>(x + 10 * xscale, y + 10);
+  if (player.faces_wall()) {
+    player.jumpstop = true;
+    player.state = states::jump;
+    player.vsp = -4;
+    player.sprite = player.spr_suplexbump;
+    make<obj_bumpeffect>(player.x + 10 * player.xscale, player.y + 10);
   }
 }
 
-void obj_player::scr_player_faceplant() {
-  hsp = xscale * movespeed;
-  move = key_left + key_right;
-  movespeed = grounded ? std::max(movespeed, std::min(movespeed + 0.5, 10.0)) : 10;
-  frame_speed = 0.35;
-  if (at_last_frame()) state = key_attack ? states::mach2 : states::normal;
-  if (key_down && stands()) {
-    state = states::crouchslide;
-    sprite = spr_crouchslip;
-    movespeed = 15;
+static void scr_player_faceplant(obj_player& player) {
+  player.hsp = player.xscale * player.movespeed;
+  player.move = player.key_left + player.key_right;
+  player.movespeed = player.grounded ? std::max(player.movespeed, std::min(player.movespeed + 0.5, 10.0)) : 10;
+  player.frame_speed = 0.35;
+  if (player.at_last_frame()) player.state = player.key_attack ? states::mach2 : states::normal;
+  if (player.key_down && player.stands()) {
+    player.state = states::crouchslide;
+    player.sprite = player.spr_crouchslip;
+    player.movespeed = 15;
   }
-  const double next = x + hsp;
-  if (touching<obj_solid>(next, y) && !touching<obj_slope>(next, y) && !touching<obj_destructibles>(next, y))
-    crash(2.5, 3);
-  leave_cloud(obj_dashcloud2::kind);
+  const double next = player.x + player.hsp;
+  if (player.touching<obj_solid>(next, player.y) && !player.touching<obj_slope>(next, player.y) &&
+      !player.touching<obj_destructibles>(next, player.y))
+    player.crash(2.5, 3);
+  player.leave_cloud(obj_dashcloud2::kind);
 }
 
-void obj_player::scr_player_machfreefall() {
+static void scr_player_machfreefall(obj_player& player) {
   int& mach2 = earlier_plans().mach2;
-  if (prevstate != state) mach2 = prevstate == states::mach3 ? 100 : 0;
-  hsp = (mach2 ? xscale : move) * movespeed;
-  movespeed = mach2 ? 10 : 4;
-  move = key_left + key_right;
-  sprite = spr_player_machfreefall;
-  frame_speed = 0.5;
-  if (scr_solid(x + xscale, y)) {
-    fall_back(2.5, 2.5);
-  } else if (can_jump && input_buffer_jump > 0 && vsp > 0) {
-    input_buffer_jump = hsp = 0;
-    stompAnim = jumpstop = false;
-    jumpAnim = true;
-    state = states::handstandjump;
-    show(spr_player_hanstandjump);
-    create_particle(x, y, Puff::landing);
-  } else if (grounded) {
-    state = states::freefallland;
-    frame = 0;
-    jumpstop = false;
+  if (player.prevstate != player.state) mach2 = player.prevstate == states::mach3 ? 100 : 0;
+  player.hsp = (mach2 ? player.xscale : player.move) * player.movespeed;
+  player.movespeed = mach2 ? 10 : 4;
+  player.move = player.key_left + player.key_right;
+  player.sprite = spr_player_machfreefall;
+  player.frame_speed = 0.5;
+  if (player.scr_solid(player.x + player.xscale, player.y)) {
+    player.fall_back(2.5, 2.5);
+  } else if (player.can_jump && player.input_buffer_jump > 0 && player.vsp > 0) {
+    player.input_buffer_jump = player.hsp = 0;
+    player.stompAnim = player.jumpstop = false;
+    player.jumpAnim = true;
+    player.state = states::handstandjump;
+    player.show(spr_player_hanstandjump);
+    create_particle(player.x, player.y, Puff::landing);
+  } else if (player.grounded) {
+    player.state = states::freefallland;
+    player.frame = 0;
+    player.jumpstop = false;
     shake(20, 40);
-    make<obj_bangeffect>(x, y + 35);
-    create_particle(x, y, Puff::landing);
+    make<obj_bangeffect>(player.x, player.y + 35);
+    create_particle(player.x, player.y, Puff::landing);
   }
 }
 
 // The first gear: from 6 to 8
-void obj_player::scr_player_mach1() {
-  frame_speed = 0.5;
-  landAnim = false;
-  dir = xscale;
-  move = key_left + key_right;
-  const double ahead = x + xscale;
-  if (scr_solid(ahead, y) && (!touching<obj_slope>(ahead, y) || scr_solid_slope(ahead, y))) {
-    state = states::normal;
-    movespeed = 0;
+static void scr_player_mach1(obj_player& player) {
+  player.frame_speed = 0.5;
+  player.landAnim = false;
+  player.dir = player.xscale;
+  player.move = player.key_left + player.key_right;
+  const double ahead = player.x + player.xscale;
+  if (player.scr_solid(ahead, player.y) &&
+      (!player.touching<obj_slope>(ahead, player.y) || player.scr_solid_slope(ahead, player.y))) {
+    player.state = states::normal;
+    player.movespeed = 0;
   }
-  hsp = xscale * movespeed + conveyor();
-  if (move == -xscale) {
-    show(spr_mach1);
-    momemtum = false;
-    movespeed = 6;
-    xscale = move;
+  player.hsp = player.xscale * player.movespeed + player.conveyor();
+  if (player.move == -player.xscale) {
+    player.show(player.spr_mach1);
+    player.momemtum = false;
+    player.movespeed = 6;
+    player.xscale = player.move;
   }
-  if (grounded) {
-    movespeed += 0.075;
-    if (reached(movespeed, 8)) {
-      state = states::mach2;
-      puff(Puff::dash);
+  if (player.grounded) {
+    player.movespeed += 0.075;
+    if (reached(player.movespeed, 8)) {
+      player.state = states::mach2;
+      player.puff(Puff::dash);
     }
-    if (vsp > 0) jumpstop = false;
-    leave_cloud(obj_dashcloud::kind);
-    if (vsp > 0 && sprite != spr_mach1) show(spr_mach1);
-    if (input_buffer_jump > 0) {
-      input_buffer_jump = 0;
-      show(spr_airdash1);
-      momemtum = jumpAnim = true;
-      vsp = jump_speed;
+    if (player.vsp > 0) player.jumpstop = false;
+    player.leave_cloud(obj_dashcloud::kind);
+    if (player.vsp > 0 && player.sprite != player.spr_mach1) player.show(player.spr_mach1);
+    if (player.input_buffer_jump > 0) {
+      player.input_buffer_jump = 0;
+      player.show(player.spr_airdash1);
+      player.momemtum = player.jumpAnim = true;
+      player.vsp = player.jump_speed;
     }
-  } else if (sprite != spr_airdash1) {
-    sprite = spr_airdash2;
+  } else if (player.sprite != player.spr_airdash1) {
+    player.sprite = player.spr_airdash2;
   }
-  if (ended(spr_airdash1)) sprite = spr_airdash2;
-  if (!key_attack) {
-    state = states::normal;
-    frame = 0;
+  if (player.ended(player.spr_airdash1)) player.sprite = player.spr_airdash2;
+  if (!player.key_attack) {
+    player.state = states::normal;
+    player.frame = 0;
   }
-  cut_jump(20);
-  if (scr_check_groundpound(*this) && !grounded) {
-    state = states::freefallprep;
-    show(shotgunAnim ? spr_shotgunjump1 : spr_bodyslamstart);
-    vsp = -5;
-    if (shotgunAnim) scatter_pellets(*this, true);
+  player.cut_jump(20);
+  if (scr_check_groundpound(player) && !player.grounded) {
+    player.state = states::freefallprep;
+    player.show(player.shotgunAnim ? player.spr_shotgunjump1 : player.spr_bodyslamstart);
+    player.vsp = -5;
+    if (player.shotgunAnim) scatter_pellets(player, true);
   }
-  scr_dotaunt(*this);
+  scr_dotaunt(player);
 }
+
+static const AddedRows<StateRow> moves = {
+    {states::bossdefeat, scr_player_bossdefeat},
+    {states::pizzathrow, scr_player_pizzathrow},
+    {states::smirk, scr_player_smirk},
+    {states::stringjump, scr_player_stringjump},
+    {states::hook, scr_player_hook},
+    {states::current, scr_player_current},
+    {states::boulder, scr_player_boulder},
+    {states::runonball, scr_player_runonball},
+    {states::blockstance, scr_player_blockstance},
+    {states::estampede, scr_player_estampede},
+    {states::dashtumble, scr_player_dashtumble},
+    {states::machfreefall, scr_player_machfreefall, traits::attacks | traits::deadly},
+    {states::faceplant, scr_player_faceplant, traits::deadly | traits::rams},
+    {states::mach1, scr_player_mach1, traits::plain | traits::walks_in | traits::stomps},
+    {states::lungeattack, nullptr, traits::grabs | traits::rams | traits::blurred},
+    {states::tacklecharge, nullptr, traits::attacks | traits::deadly | traits::frightening | traits::rams},
+};

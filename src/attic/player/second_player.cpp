@@ -1,5 +1,6 @@
 #include "attic/player/second_player.h"
 
+#include "frame/added_rows.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
@@ -16,34 +17,37 @@ static obj_player* partner_of(const obj_player& player) {
 }
 
 // The player flies to the other one and stays with him, unseen, until jump is held.
-void obj_player::scr_player_gotoplayer() {
-  pogochargeactive = false;
-  movespeed = 0;
-  visible = false;
-  obj_player* partner = partner_of(*this);
+static void scr_player_gotoplayer(obj_player& player) {
+  player.pogochargeactive = false;
+  player.movespeed = 0;
+  player.visible = false;
+  obj_player* partner = partner_of(player);
   if (!partner) return;
   if (auto* follower = first<obj_coopplayerfollow>()) {
-    x = partner->x;
-    y = partner->y;
-    hsp = vsp = 0;
-    if (!key_jump2) return;
-    xscale = partner->xscale;
-    state = states::normal;
-    input_buffer_jump = 0;
-    hurted = visible = true;
-    alarms[blink_off] = 2;
-    alarms[safety_ends] = 60;
-    create_particle(x, y, Puff::poof);
+    player.x = partner->x;
+    player.y = partner->y;
+    player.hsp = player.vsp = 0;
+    if (!player.key_jump2) return;
+    player.xscale = partner->xscale;
+    player.state = states::normal;
+    player.input_buffer_jump = 0;
+    player.hurted = player.visible = true;
+    player.alarms[obj_player::blink_off] = 2;
+    player.alarms[obj_player::safety_ends] = 60;
+    create_particle(player.x, player.y, Puff::poof);
     return destroy(*follower);
   }
-  const double way = std::max(distance(*this, *partner), 1.0);
-  hsp = 16 * (partner->x - x) / way;
-  vsp = 16 * (partner->y - y) / way;
-  for (int i = 0; i < 8; ++i) create_particle(x, y, Puff::step, 16);
-  if (box_distance(*this, *partner) >= 16) return;
-  create_particle(x, y, Puff::poof);
+  const double way = std::max(distance(player, *partner), 1.0);
+  player.hsp = 16 * (partner->x - player.x) / way;
+  player.vsp = 16 * (partner->y - player.y) / way;
+  for (int i = 0; i < 8; ++i) create_particle(player.x, player.y, Puff::step, 16);
+  if (box_distance(player, *partner) >= 16) return;
+  create_particle(player.x, player.y, Puff::poof);
   make<obj_coopplayerfollow>(partner->x, partner->y);
 }
+
+static const AddedRows<StateRow> flight = {
+    {states::gotoplayer, scr_player_gotoplayer, traits::changed | traits::passing}};
 
 // ---- When they meet ----------------------------------------------------------------------------
 

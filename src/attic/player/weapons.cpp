@@ -1,6 +1,7 @@
 // The weapons as he once held them.
 
 #include "attic/player/forms.h"
+#include "frame/added_rows.h"
 #include "frame/utilities.h"
 #include "player/core/player.h"
 #include "presentation/camera.h"
@@ -12,55 +13,59 @@
 
 // ---- The chainsaw ------------------------------------------------------------------------------
 
-void obj_player::scr_player_chainsawbump() {
-  hsp = xscale * movespeed;
-  if (grounded && shows(spr_player_chainsawrev, spr_player_chainsawidle)) movespeed = Approach(movespeed, 0, 1);
-  if (ended(spr_player_chainsawrev)) sprite = spr_player_chainsawidle;
-  if (sprite == spr_player_chainsawidle) face_keys(*this);
-  if (sprite == spr_player_chainsawidle && !key_chainsaw) show(spr_player_chainsawdashstart), vsp = -5;
-  if (ended(spr_player_chainsawdashstart)) {
-    make<obj_superdashcloud>(x, y).scale_x = xscale;
-    puff(Puff::grab);
-    show(spr_player_chainsawdash);
-    movespeed = std::max(movespeed, 12.0);
+static void scr_player_chainsawbump(obj_player& player) {
+  player.hsp = player.xscale * player.movespeed;
+  if (player.grounded && player.shows(spr_player_chainsawrev, spr_player_chainsawidle))
+    player.movespeed = Approach(player.movespeed, 0, 1);
+  if (player.ended(spr_player_chainsawrev)) player.sprite = spr_player_chainsawidle;
+  if (player.sprite == spr_player_chainsawidle) face_keys(player);
+  if (player.sprite == spr_player_chainsawidle && !player.key_chainsaw)
+    player.show(spr_player_chainsawdashstart), player.vsp = -5;
+  if (player.ended(spr_player_chainsawdashstart)) {
+    make<obj_superdashcloud>(player.x, player.y).scale_x = player.xscale;
+    player.puff(Puff::grab);
+    player.show(spr_player_chainsawdash);
+    player.movespeed = std::max(player.movespeed, 12.0);
   }
-  const bool dashes = sprite == spr_player_chainsawdash;
-  if (dashes && movespeed < 20) movespeed += 0.1;
-  if (sprite != spr_player_chainsawhitwall && meets_wall(*this, xscale, {Gives::breakable})) {
+  const bool dashes = player.sprite == spr_player_chainsawdash;
+  if (dashes && player.movespeed < 20) player.movespeed += 0.1;
+  if (player.sprite != spr_player_chainsawhitwall && meets_wall(player, player.xscale, {Gives::breakable})) {
     shake(10, 30);
-    show(spr_player_chainsawhitwall);
-    movespeed = -4;
-    vsp = -6;
+    player.show(spr_player_chainsawhitwall);
+    player.movespeed = -4;
+    player.vsp = -6;
   }
-  if (key_jump && grounded) {
-    go_into(*this, states::mach2, spr_mach2jump);
-    jumpstop = false;
-    vsp = jump_speed;
+  if (player.key_jump && player.grounded) {
+    go_into(player, states::mach2, player.spr_mach2jump);
+    player.jumpstop = false;
+    player.vsp = player.jump_speed;
   }
-  instance_create_unique<obj_chainsawpuff>(x, y);
-  if (ended(spr_player_chainsawhit) || ended(spr_player_chainsawdash))
-    state = key_attack ? states::mach2 : states::normal;
-  if (ended(spr_player_chainsawhitwall)) state = states::normal, movespeed = 0;
-  frame_speed = dashes ? 0.4 + 0.01 * movespeed : 0.4;
+  instance_create_unique<obj_chainsawpuff>(player.x, player.y);
+  if (player.ended(spr_player_chainsawhit) || player.ended(spr_player_chainsawdash))
+    player.state = player.key_attack ? states::mach2 : states::normal;
+  if (player.ended(spr_player_chainsawhitwall)) player.state = states::normal, player.movespeed = 0;
+  player.frame_speed = dashes ? 0.4 + 0.01 * player.movespeed : 0.4;
 }
 
-void obj_player::scr_player_chainsawpogo() {
-  hsp = xscale * movespeed;
-  frame_speed = 0.35;
-  landAnim = true;
-  if (jumpAnim && !jumpstop && scr_solid(x, y - 1)) vsp = grav, jumpstop = true;
-  if (ended(spr_player_chainsawpogo1) || ended(spr_player_chainsawpogobounce)) sprite = spr_player_chainsawpogo2;
-  if (meets_wall(*this, xscale)) {
-    go_into(*this, states::chainsawbump, spr_player_chainsawhitwall);
-    make<obj_bumpeffect>(x + 10 * xscale, y);
-    movespeed = 0;
-    hsp = -2.5 * xscale;
-    vsp = -3;
-  } else if (!key_down) {
-    go_into(*this, states::jump, spr_player_chainsawair);
-    hit_stop(1);
+static void scr_player_chainsawpogo(obj_player& player) {
+  player.hsp = player.xscale * player.movespeed;
+  player.frame_speed = 0.35;
+  player.landAnim = true;
+  if (player.jumpAnim && !player.jumpstop && player.scr_solid(player.x, player.y - 1))
+    player.vsp = player.grav, player.jumpstop = true;
+  if (player.ended(spr_player_chainsawpogo1) || player.ended(spr_player_chainsawpogobounce))
+    player.sprite = spr_player_chainsawpogo2;
+  if (meets_wall(player, player.xscale)) {
+    go_into(player, states::chainsawbump, spr_player_chainsawhitwall);
+    make<obj_bumpeffect>(player.x + 10 * player.xscale, player.y);
+    player.movespeed = 0;
+    player.hsp = -2.5 * player.xscale;
+    player.vsp = -3;
+  } else if (!player.key_down) {
+    go_into(player, states::jump, spr_player_chainsawair);
+    player.hit_stop(1);
   }
-  face_keys(*this);
+  face_keys(player);
 }
 
 // ---- The shotgun as a stance of its own --------------------------------------------------------
@@ -106,7 +111,7 @@ static void land_with_shotgun(obj_player& player) {
   player.jumpstop = false;
 }
 
-void walk_in_shotgun_stance(obj_player& player) {
+static void walk_in_shotgun_stance(obj_player& player) {
   pace_with_shotgun(player, 2);
   player.frame_speed = player.movespeed < 3 ? 0.35 : player.movespeed < 6 ? 0.45 : 0.6;
   if (player.at_last_frame()) player.landAnim = false;
@@ -122,6 +127,12 @@ void walk_in_shotgun_stance(obj_player& player) {
   attack_with_shotgun(player);
 }
 
+static const AddedRows<StandIn> holds_shotgun = {[](obj_player& player) {
+  if (player.state != states::shotgun || player.sprite == player.spr_shotgunpullout) return false;
+  walk_in_shotgun_stance(player);
+  return true;
+}};
+
 static void rise_with_shotgun(obj_player& player, double cut) {
   player.cut_jump(cut);
   if (player.vsp < 0 && player.scr_solid(player.x, player.y - 1)) player.vsp = player.grav;
@@ -129,82 +140,101 @@ static void rise_with_shotgun(obj_player& player, double cut) {
   if (player.ended(player.spr_crouchjump)) player.sprite = player.spr_crouchfall;
 }
 
-void obj_player::scr_player_shotgunjump() {
-  pace_with_shotgun(*this, 0);
-  rise_with_shotgun(*this, 20);
-  if (takes_jump_press(*this)) show(spr_shotgunjump), vsp = jump_speed;
-  if (stands()) land_with_shotgun(*this);
-  attack_with_shotgun(*this);
+static void scr_player_shotgunjump(obj_player& player) {
+  pace_with_shotgun(player, 0);
+  rise_with_shotgun(player, 20);
+  if (takes_jump_press(player)) player.show(player.spr_shotgunjump), player.vsp = player.jump_speed;
+  if (player.stands()) land_with_shotgun(player);
+  attack_with_shotgun(player);
 }
 
-void obj_player::scr_player_shotguncrouch() {
-  frame_speed = 0.35;
-  hsp = face_keys(*this) * (movespeed = 4);
-  if (sprite != spr_shotgungoduck || at_last_frame()) sprite = move != 0 ? spr_shotguncrawl : spr_shotgunduck;
-  if (takes_jump_press(*this)) go_into(*this, states::shotguncrouchjump, spr_crouchjump), vsp = -8;
-  else if (!grounded) go_into(*this, states::shotguncrouchjump, spr_crouchfall), movespeed = 0;
-  else if (stands() && !key_down && has_headroom()) land_with_shotgun(*this);
-  if (key_slap2) fire_pellets(*this, false);
+static void scr_player_shotguncrouch(obj_player& player) {
+  player.frame_speed = 0.35;
+  player.hsp = face_keys(player) * (player.movespeed = 4);
+  if (player.sprite != player.spr_shotgungoduck || player.at_last_frame())
+    player.sprite = player.move != 0 ? player.spr_shotguncrawl : player.spr_shotgunduck;
+  if (takes_jump_press(player)) go_into(player, states::shotguncrouchjump, player.spr_crouchjump), player.vsp = -8;
+  else if (!player.grounded) go_into(player, states::shotguncrouchjump, player.spr_crouchfall), player.movespeed = 0;
+  else if (player.stands() && !player.key_down && player.has_headroom()) land_with_shotgun(player);
+  if (player.key_slap2) fire_pellets(player, false);
 }
 
-void obj_player::scr_player_shotguncrouchjump() {
-  frame_speed = 0.35;
-  hsp = face_keys(*this) * (movespeed = 4);
-  rise_with_shotgun(*this, 2);
-  if (stands()) go_into(*this, states::shotguncrouch, spr_shotgungoduck), jumpstop = false;
+static void scr_player_shotguncrouchjump(obj_player& player) {
+  player.frame_speed = 0.35;
+  player.hsp = face_keys(player) * (player.movespeed = 4);
+  rise_with_shotgun(player, 2);
+  if (player.stands()) go_into(player, states::shotguncrouch, player.spr_shotgungoduck), player.jumpstop = false;
 }
 
-void obj_player::scr_player_shotgundash() {
-  frame_speed = 0.35;
-  hsp = xscale * movespeed;
-  if (key_attack && !at_last_frame()) return;
-  movespeed = 6;
-  grounded ? go_into(*this, states::shotgun, spr_shotgunidle) : go_into(*this, states::shotgunjump, spr_shotgunfall);
+static void scr_player_shotgundash(obj_player& player) {
+  player.frame_speed = 0.35;
+  player.hsp = player.xscale * player.movespeed;
+  if (player.key_attack && !player.at_last_frame()) return;
+  player.movespeed = 6;
+  player.grounded ? go_into(player, states::shotgun, player.spr_shotgunidle)
+                  : go_into(player, states::shotgunjump, player.spr_shotgunfall);
 }
 
-void obj_player::scr_player_shotgunfreefall() {
-  pace_with_shotgun(*this, movespeed);
-  if (ended(spr_shotgunjump1)) sprite = spr_shotgunjump3;
-  if (stands() && sprite != spr_shotgunjump2) {
-    sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
-    create_particle(x, y, Puff::landing);
+static void scr_player_shotgunfreefall(obj_player& player) {
+  pace_with_shotgun(player, player.movespeed);
+  if (player.ended(player.spr_shotgunjump1)) player.sprite = player.spr_shotgunjump3;
+  if (player.stands() && player.sprite != player.spr_shotgunjump2) {
+    sound_event_one_shot_3d("event:/sfx/pep/groundpound", player.x, player.y);
+    create_particle(player.x, player.y, Puff::landing);
     shake(5, 15);
-    show(spr_shotgunjump2);
+    player.show(player.spr_shotgunjump2);
   }
-  if (sprite == spr_shotgunjump2) hsp = 0;
-  if (ended(spr_shotgunjump2)) land_with_shotgun(*this);
+  if (player.sprite == player.spr_shotgunjump2) player.hsp = 0;
+  if (player.ended(player.spr_shotgunjump2)) land_with_shotgun(player);
 }
 
 // ---- The pistol, aimed -------------------------------------------------------------------------
 
-void obj_player::scr_player_pistolaim() {
-  forget_poses();
-  hsp = movespeed = 0;
-  sprite = face_keys(*this) != 0 ? spr_player_aimdiagonal : spr_player_aimup;
-  frame_speed = at_last_frame() ? 0 : 0.45;
-  if (!key_up) go_into(*this, states::normal, spr_idle);
-  if (shoot && key_shoot2)
-    go_into(*this, states::pistol,
-            !key_up ? spr_player_pistol : move != 0 ? spr_player_shootdiagonal : spr_player_shootup);
-  if (!grounded) go_into(*this, states::jump, spr_fall);
+static void scr_player_pistolaim(obj_player& player) {
+  player.forget_poses();
+  player.hsp = player.movespeed = 0;
+  player.sprite = face_keys(player) != 0 ? spr_player_aimdiagonal : spr_player_aimup;
+  player.frame_speed = player.at_last_frame() ? 0 : 0.45;
+  if (!player.key_up) go_into(player, states::normal, player.spr_idle);
+  if (player.shoot && player.key_shoot2)
+    go_into(player, states::pistol,
+            !player.key_up ? spr_player_pistol : player.move != 0 ? spr_player_shootdiagonal : spr_player_shootup);
+  if (!player.grounded) go_into(player, states::jump, player.spr_fall);
 }
 
-void obj_player::scr_player_pistol() {
-  hsp = xscale * movespeed;
-  move = key_left + key_right;
-  frame_speed = 0.35;
-  if (movespeed < 10) movespeed += 0.15;
-  if (movespeed > 4) leave_cloud(obj_slidecloud::kind);
-  if (at_last_frame()) state = grounded && key_attack ? states::mach2 : states::normal;
-  if (key_jump && grounded && !key_down) go_into(*this, states::tumble, spr_mach2jump), vsp = jump_speed;
-  if (meets_wall(*this, xscale, {Gives::breakable}) && !steps_up()) {
-    go_into(*this, states::jump, spr_suplexbump);
-    make<obj_bumpeffect>(x + 10 * xscale, y + 10);
-    vsp = -4;
+static void scr_player_pistol(obj_player& player) {
+  player.hsp = player.xscale * player.movespeed;
+  player.move = player.key_left + player.key_right;
+  player.frame_speed = 0.35;
+  if (player.movespeed < 10) player.movespeed += 0.15;
+  if (player.movespeed > 4) player.leave_cloud(obj_slidecloud::kind);
+  if (player.at_last_frame()) player.state = player.grounded && player.key_attack ? states::mach2 : states::normal;
+  if (player.key_jump && player.grounded && !player.key_down)
+    go_into(player, states::tumble, player.spr_mach2jump), player.vsp = player.jump_speed;
+  if (meets_wall(player, player.xscale, {Gives::breakable}) && !player.steps_up()) {
+    go_into(player, states::jump, player.spr_suplexbump);
+    make<obj_bumpeffect>(player.x + 10 * player.xscale, player.y + 10);
+    player.vsp = -4;
   }
-  if (key_down && grounded) {
-    go_into(*this, states::crouchslide, spr_crouchslip);
-    movespeed += 3;
+  if (player.key_down && player.grounded) {
+    go_into(player, states::crouchslide, player.spr_crouchslip);
+    player.movespeed += 3;
   }
-  if (move == -xscale) go_into(*this, grounded ? states::normal : states::jump, grounded ? spr_idle : spr_suplexcancel);
+  if (player.move == -player.xscale)
+    player.grounded ? go_into(player, states::normal, player.spr_idle)
+                    : go_into(player, states::jump, player.spr_suplexcancel);
 }
+
+// ------------------------------------------------------------------------------------------------
+
+static const AddedRows<StateRow> weapons = {
+    {states::chainsawbump, scr_player_chainsawbump, traits::deadly | traits::frightening | traits::rams},
+    {states::chainsawpogo, scr_player_chainsawpogo},
+    {states::shotgunjump, scr_player_shotgunjump},
+    {states::shotguncrouch, scr_player_shotguncrouch, traits::low},
+    {states::shotguncrouchjump, scr_player_shotguncrouchjump, traits::low},
+    {states::shotgundash, scr_player_shotgundash, traits::deadly | traits::rams},
+    {states::shotgunfreefall, scr_player_shotgunfreefall},
+    {states::pistolaim, scr_player_pistolaim},
+    {states::pistol, scr_player_pistol, traits::low},
+};

@@ -285,21 +285,6 @@ struct RatKickNotes {
   int vavevarkicktimer = 0;
 };
 
-// ---- Forms that nothing gives him --------------------------------------------------------------
-
-struct JetpackNotes {
-  static constexpr int lasts[] = {states::noisejetpack};
-  int jetpackfuel = 200;
-};
-struct CheeseFlingNotes {
-  static constexpr int lasts[] = {states::cheesepepfling};
-  double fling = 0;
-};
-struct CheeseCreepNotes {
-  static constexpr int lasts[] = {states::cheesepepstickside, states::cheesepepstickup};
-  int cheesepep_buffer = 0, stickdir = 1;  // on a floor (1) or a ceiling (-1)
-};
-
 // ------------------------------------------------------------------------------------------------
 
 template <class... Each>
@@ -314,6 +299,5 @@ using Notes = NotesOf<IdleNotes, DanceNotes, FaceNotes, FallNotes, StompNotes, S
                       GolfNotes, ActorNotes, PoseNotes, DoorNotes, KeyNotes, CustomerNotes, BombNotes, BlastNotes,
                       BombGrabNotes, BoxNotes, CheeseBallNotes, HotFoodNotes, BurningNotes, GhostNotes, HostNotes,
                       HenNotes, KnightNotes, SuitNotes, BalloonNotes, CarNotes, RocketNotes, SurfNotes, TaxiNotes,
-                      RatNotes, PadNotes, RatPunchNotes, RatKickNotes, JetpackNotes, CheeseFlingNotes,
-                      CheeseCreepNotes>;
+                      RatNotes, PadNotes, RatPunchNotes, RatKickNotes>;
 using Momentum = NotesOf<DriftNotes, SuperJumpNotes, ChainNotes, PogoNotes>;

@@ -27,7 +27,6 @@ struct obj_canongoblinbomb;
 struct obj_hamkuff;
 struct obj_pizzagoblinbomb;
 struct obj_player1;
-struct par_boss;
 
 struct obj_player : Wearer, Struck, Keys, Poses, Travels, Interrupted, KeyMemory, PoseFlags, Trails, Safety, Powers,
                     Revolver, PogoCharge, HeldSounds, Notes, Momentum {
@@ -171,6 +170,8 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Interrupted, KeyMemory
   void duck();
   void forget_poses();       // whatever he was about to do on landing
   void gain_pace();          // on foot
+  void crash(double speed, double rise);  // into a wall, and everybody feels it (moveset/mach.cpp)
+  void fall_back(double speed, double rise);
   void attack(Sprite dash, double speed, double uppercut);  // if he asks for it: a grab dash or an uppercut
   void carry_shotgun();            // in his hands or on his back (transformations/weapons/shotgun.cpp)
   void shoot_gun(int from_state);  // or revolver
@@ -229,8 +230,6 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Interrupted, KeyMemory
   void roll_stop_or_turn();
   void go_crazy();
   void leave_flames(int pause);
-  void crash(double speed, double rise);  // into a wall, and everybody feels it
-  void fall_back(double speed, double rise);
   void run_on();
 
   // ---- moveset/body_slam.cpp -------------------------------------------------------------------
@@ -252,14 +251,13 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Interrupted, KeyMemory
   void climb_out();
   bool hits_head() const;
 
-  // ---- bosses/floor/boss_grab.cpp, attic/bosses/super_attack.cpp -------------------------------
+  // ---- bosses/floor/boss_grab.cpp --------------------------------------------------------------
   void pummel_boss(Boss& boss);
   void tremble_with_boss(Boss& boss);
   void finish_boss(Boss& boss);
   void throw_boss(Boss& boss);
   void recoil_from_boss();
   void scatter_copies() const;
-  void strike_older_boss(par_boss& boss);
 
   // ---- What only the prankster does (moveset/prankster.cpp) --------------------------------------
   void jump_in_air();
@@ -269,12 +267,6 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Interrupted, KeyMemory
   void taunt_on_pogo();
   void spend_charge();
   void fly();
-
-  // ---- attic/player/characters.cpp -------------------------------------------------------------
-  void move_as_m(double gain, double loss);
-  void walk_as_m();
-  void fly_as_m();
-  void draw_weapon();
 
   // ---- His frame, in this order (step.cpp) -----------------------------------------------------
   void buffer_presses();

@@ -124,7 +124,6 @@ void obj_player::forget_sign_of_speed() {
 
 // Runs the state's script. Before and after it, a rider who stands or runs like the chef goes back to riding.
 void obj_player::act() {
-  if (character == "V") draw_weapon();
   return_to_riding();
   run_state();
   return_to_riding();

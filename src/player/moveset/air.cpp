@@ -12,7 +12,6 @@
 #include "sprites.h"
 
 void obj_player::scr_player_jump() {
-  if (character == "M") return fly_as_m();
   landAnim = true;
   steer_in_air();
   if (ladderbuffer > 0) --ladderbuffer;

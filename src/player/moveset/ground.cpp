@@ -15,7 +15,6 @@
 #include "sprites.h"
 
 void obj_player::scr_player_normal() {
-  if (character == "M") return walk_as_m();
   skateboarding = momemtum = jumpstop = false;
   move = key_left + key_right;
   if (dir != xscale) {

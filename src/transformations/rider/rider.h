@@ -7,7 +7,6 @@ struct obj_player;
 // If he asks for them (attacks.cpp)
 void ratmount_attack(obj_player& rider);  // a punch, or with up a kick
 void ratmount_dotaunt(obj_player& rider);
-void ratmount_shootpowerup(obj_player& rider);  // of what he has eaten in an earlier edition: see the attic
 
 void ratmount_pound(obj_player& rider);
 void ratmount_steer(obj_player& rider, double top_speed, double gain = 0.5);  // he does not turn for that

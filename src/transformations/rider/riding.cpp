@@ -186,7 +186,6 @@ void obj_player::scr_player_ratmount() {
     hand_over(*this, states::ratmountcrouch);
     leave_rat_behind();
   }
-  ratmount_shootpowerup(*this);
   ratmount_dotaunt(*this);
 }
 
@@ -281,7 +280,6 @@ void obj_player::scr_player_ratmountjump() {
     landAnim = vedir && !key_attack;
     if (landAnim) sprite = spr_player_ratmountland;
   }
-  ratmount_shootpowerup(*this);
   ratmount_dotaunt(*this);
 }
 

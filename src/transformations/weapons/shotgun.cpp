@@ -57,7 +57,6 @@ void obj_shotgun::touch(obj_player& player) {
 }
 
 void obj_player::scr_player_shotgun() {
-  if (sprite != spr_shotgunpullout) return walk_in_shotgun_stance(*this);
   frame_speed = 0.4;
   hsp = vsp = movespeed = 0;
   if (!at_last_frame()) return;

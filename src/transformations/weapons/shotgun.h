@@ -7,7 +7,6 @@
 struct obj_shotgunbullet;
 
 void scr_shotgunshoot(obj_player& player);
-void walk_in_shotgun_stance(obj_player& player);  // of an earlier edition: see the attic
 
 struct obj_shotgun : LyingWeapon {
   KIND(obj_shotgun, LyingWeapon)

@@ -57,6 +57,7 @@ struct Guard {
 
 // He knows the bar beside his face: once it is full he uses it.
 Manners with_super(Manners manners) {
+  manners.other_kind = &par_boss::kind;
   manners.thinks = [](Fighter& chef) {
     const auto* fight = first<obj_bosscontrollerOLD>();
     if (fight && fight->super >= fight->supermax) chef.stage.tap(Key::shoot);

@@ -1,7 +1,5 @@
 // Farmers and other enemies that come running
 
-#include "attic/enemies/foes.h"
-#include "attic/enemies/pieces.h"
 #include "enemies/framework/hurtboxes.h"
 #include "enemies/framework/remains.h"
 #include "enemies/roster/chargers/badrat.h"
@@ -183,30 +181,6 @@ TEST(Sleepers, StillHurtWhenTheyWakeInTheMiddleOfAnAttack) {
     meeting.stage.run(2);
     EXPECT_EQ(count(hitbox), 1);
   }
-}
-
-TEST_F(Runners, TheOldSquireFallsToAGrabWhileHeIsDazedAndToAnyBullet) {
-  be_safe();
-  Ref<obj_weeniesquireOLD> squire = at<obj_weeniesquireOLD>(-300);
-  until([&] { return squire->stun && squire->stands(); });
-  player.x = squire->x + 90;
-  player.xscale = -1;
-  stage.play("left+slap left*15");
-  EXPECT_FALSE(squire);
-  EXPECT_EQ(count<obj_weeniemount>(), 1);
-
-  squire = at<obj_weeniesquireOLD>(600);
-  make<obj_shotgunbullet>(squire->x, squire->y);
-  stage.run(2);
-  EXPECT_FALSE(squire);
-  EXPECT_EQ(global.collect, 0);
-}
-
-TEST_F(Runners, WhatTheOldHenLostLiesThereAndCrumbles) {
-  const Ref<obj_banditochicken_projectile> bone = at<obj_banditochicken_projectile>(200, 100);
-  EXPECT_NEAR(until([&] { return !bone; }), 100, 1);
-  at<obj_banditochicken_projectile>(0, 100);
-  until([&] { return player.state == states::hurt; }, 30);
 }
 
 }  // namespace

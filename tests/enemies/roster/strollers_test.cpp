@@ -1,7 +1,5 @@
 // Clown, sausage man, weenies, clerk and grandpa.
 
-#include "attic/enemies/foes.h"
-#include "attic/enemies/pieces.h"
 #include "enemies/framework/remains.h"
 #include "enemies/roster/walkers/bystanders.h"
 #include "enemies/roster/walkers/clownmato.h"
@@ -121,40 +119,6 @@ TEST(Grandpa, PunchesAPlayerWhoStillBlinksAndGivesWayToAKnight) {
   s.player.state = states::knightpep;
   grandpa.touch(s.player);
   EXPECT_FALSE(grandpa.alive());
-}
-
-TEST(EarlierWalkers, KeepTheirOneTrick) {
-  Meeting s;
-  s.at<obj_sausagemanOLD>(300).cigar = true;
-  s.at<obj_clownballoon>(-80);
-  s.at<obj_clownmatoOLD>(0);
-  s.stage.run(2);
-  EXPECT_TRUE(exists<obj_sausagemancigar>());
-  EXPECT_LT(s.player.vsp, -15);
-  s.until([] { return count<obj_clownballoon_projectile>() == 2; });
-}
-
-TEST(EarlierWalkers, ABalloonTakesHimAlongAgainAfterARideThatWasCutShort) {
-  Meeting s;
-  for (int ride = 0; ride < 2; ++ride) {
-    s.at<obj_clownballoon_projectile>(0);
-    s.stage.run(2);
-    EXPECT_TRUE(s.player.skateboarding) << ride;
-    s.player.state = states::normal;  // a door, a wash
-    s.stage.run(5);
-  }
-}
-
-TEST(EarlierWalkers, TheSausageManPaysDoubleEachTimeAndFliesAsHeDied) {
-  Meeting s;
-  s.at<obj_sausagemanOLD>(100).shot = true;
-  s.at<obj_sausagemanOLD>(100).stomped();
-  s.at<obj_sausagemanOLD>(100).reset = true;
-  destroy_all<obj_sausagemanOLD>();
-  EXPECT_EQ(global.collect, 10 + 20);
-  ASSERT_EQ(count<obj_sausageman_dead>(), 2);
-  EXPECT_GE(nth<obj_sausageman_dead>(0)->hsp, 30);
-  EXPECT_EQ(nth<obj_sausageman_dead>(1)->hsp, 0);
 }
 
 }  // namespace

@@ -1,4 +1,3 @@
-#include "attic/bosses/seller.h"
 #include "frame/utilities.h"
 #include "level/cycle/finds/companions.h"
 #include "level/cycle/hub/elevators.h"
@@ -49,22 +48,6 @@ TEST_F(Hub, TheSellerIsPaidOnceAndHisDoorLeadsToTheFight) {
   EXPECT_EQ(global.leveltorestart, fight);
   EXPECT_EQ(s.player().backtohubroom, floor);
   EXPECT_FALSE(global.bossintro) << "another boss's intro should not count";
-}
-
-TEST_F(Hub, TheOlderSellerHoldsHisDoorBackUntilHeIsPaid) {
-  const Room floor = lay("tower_old_shop", {{"obj_doorA", 288, 32},
-                                            {"obj_bossdoor", 800, 96, {{"targetRoom", "boss_dizirozad"}}},
-                                            {"obj_mrstickhub", 850, 46}});
-  for (const int toppins : {11, 12}) {
-    save_toppins(toppins);
-    visit(floor);
-    EXPECT_FALSE(exists<obj_bossdoor>());
-    s.play("right>845 none*10 up none*150");
-    EXPECT_EQ(exists<obj_bossdoor>(), toppins == 12);
-  }
-  EXPECT_TRUE(saved.flag("w1radav", "unlocked"));
-  visit(floor);
-  EXPECT_TRUE(exists<obj_bossdoor>() && !exists<obj_mrstickhub>());
 }
 
 TEST_F(Hub, AGatesPriceDoesNotDependOnTheSavedOne) {

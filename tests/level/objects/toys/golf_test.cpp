@@ -4,7 +4,6 @@
 
 #include <set>
 
-#include "attic/enemies/balls.h"
 #include "enemies/roster/walkers/slime.h"
 #include "level/cycle/finds/collectibles.h"
 #include "level/objects/blocks/special_blocks.h"
@@ -174,28 +173,6 @@ TEST_F(Golf, ThePointsDependOnPar) {
     EXPECT_EQ(global.golfhit, 0);
     EXPECT_FALSE(exists<obj_pizzaballblock>() || exists<obj_pizzaball>());
   }
-}
-
-TEST_F(Golf, AnOlderBallIsAimedAndDrivenIntoTheHole) {
-  remove(ball());
-  const auto& older = make<obj_pizzaballOLD>(he.x + 90, 402);
-  make<obj_ballgoal>(700, 352);
-  s.play("slap none?golf left none*30");
-  EXPECT_LT(older.x, he.x);
-  EXPECT_EQ(global.golfhit, 0);
-  s.play("right none slap none?normal none*40");
-  EXPECT_FALSE(exists<obj_pizzaballOLD>());
-  EXPECT_TRUE(exists<obj_onebyone>());
-}
-
-TEST_F(Golf, AnOlderBallGoesWithBalloonAndCurrent) {
-  const auto& balloon = make<obj_balloon>(900, 200);
-  const auto& popper = make<obj_pizzaballOLD>(900, 200);
-  make<obj_current>(1500, 448).scale_x = -4;
-  const auto& swimmer = make<obj_pizzaballOLD>(1450, 402);
-  s.run(3);
-  EXPECT_TRUE(!balloon.visible && popper.vsp < -12);
-  EXPECT_TRUE(swimmer.kicked && swimmer.x < 1440);
 }
 
 // Follows the ball and strikes it to the right, until it is in the hole.

@@ -1,0 +1,26 @@
+#include "attic/bosses/seller.h"
+#include "frame/utilities.h"
+#include "level/cycle/hub/money.h"
+#include "tests/level/cycle/small_tower.h"
+
+namespace {
+
+struct OlderShop : testing::Test, SmallTower {};
+
+TEST_F(OlderShop, HoldsItsDoorBackUntilTheSellerIsPaid) {
+  const Room floor = lay("tower_old_shop", {{"obj_doorA", 288, 32},
+                                            {"obj_bossdoor", 800, 96, {{"targetRoom", "boss_dizirozad"}}},
+                                            {"obj_mrstickhub", 850, 46}});
+  for (const int toppins : {11, 12}) {
+    for (int i = 0; i < toppins; ++i) saved.set("Toppin", concat(tower_levels[i / 5], i % 5 + 1), 1);
+    visit(floor);
+    EXPECT_FALSE(exists<obj_bossdoor>());
+    s.play("right>845 none*10 up none*150");
+    EXPECT_EQ(exists<obj_bossdoor>(), toppins == 12);
+  }
+  EXPECT_TRUE(saved.flag("w1radav", "unlocked"));
+  visit(floor);
+  EXPECT_TRUE(exists<obj_bossdoor>() && !exists<obj_mrstickhub>());
+}
+
+}  // namespace

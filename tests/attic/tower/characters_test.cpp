@@ -1,0 +1,59 @@
+#include "attic/tower/characters.h"
+
+#include "global.h"
+#include "player/core/looks.h"
+#include "tests/story/talk.h"
+
+using Characters = Talk;
+
+TEST_F(Characters, OneAsksACharacterByPressingUpOnFoot) {
+  auto& npc = make<obj_dizirozadNPC>(player.x, player.y);
+  player.state = states::actor;
+  stage.play("up none");
+  EXPECT_FALSE(exists<obj_dialogcontroller>());
+  player.state = states::normal;
+  stage.play("up");
+  read_line();
+  EXPECT_FALSE(noted("dizirozad1"));
+  read_line();
+  EXPECT_TRUE(noted("dizirozad1") && global.dizirozadcutscene1);
+  read_line();
+
+  npc.dialog.clear();
+  stage.play("up none");
+  EXPECT_EQ(player.state, states::normal);
+}
+
+TEST_F(Characters, TheVigilanteWarnsOnceAndThenHurts) {
+  const auto& guard = make<obj_vigilanteNPC>(player.x + 400, player.y);
+  stage.play("right?actor");
+  EXPECT_NEAR(guard.x - player.x, 296, 4);
+  read_line();
+  EXPECT_TRUE(noted("vigilante1"));
+  stage.play("right?hurt right?actor");
+  EXPECT_EQ(box().currenttext, "You gotta fight me!");
+  EXPECT_GT(guard.x - player.x, 200);
+}
+
+TEST_F(Characters, TheHenLetsNobodyAhead) {
+  for (const auto& [dir, ahead, hurts] : {std::tuple(1, 50, false), {1, 49, true}, {-1, -50, false}, {-1, -49, true}}) {
+    player.state = states::normal, player.hurted = false, player.hsp = player.movespeed = 0;
+    auto& hen = make<obj_duva_inline>(player.x + ahead, player.y);
+    hen.scale_x = dir;
+    hen.room_start();
+    hen.step();
+    EXPECT_EQ(player.state == states::hurt, hurts) << dir << ", " << ahead;
+    remove(hen);
+  }
+}
+
+TEST_F(Characters, ARiderIsThrownBackBeforeSheTellsHimOffAndKeepsHisRat) {
+  scr_switchvavevar();
+  const auto& hen = make<obj_duva_inline>(player.x + 200, player.y);
+  stage.play("right?actor");
+  EXPECT_GT(hen.x - player.x, 50);
+  read_line(), read_line();
+  stage.play("left*60");
+  EXPECT_EQ(player.state, states::ratmount);
+  EXPECT_GT(hen.x - player.x, 200);
+}

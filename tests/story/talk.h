@@ -1,0 +1,19 @@
+#pragma once
+
+#include "frame/languages.h"
+#include "frame/savesystem.h"
+#include "story/dialog.h"
+#include "tests/stage.h"
+
+struct Talk : testing::Test {
+  Stage stage{{"........................................",
+               "........................................",
+               "....................P...................",
+               "########################################"}};
+  obj_player1& player = stage.player();
+  Talk() { scr_get_languages(), make_fonts(), stage.run(2); }
+
+  obj_dialogcontroller& box() { return stage.find<obj_dialogcontroller>(); }
+  void read_line() { stage.play("none*2 jump none*3 jump"); }
+  static bool noted(const char* key) { return savesystem().ini_str.flag("cutscene", key); }
+};
