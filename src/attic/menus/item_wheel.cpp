@@ -2,6 +2,7 @@
 
 #include <numbers>
 
+#include "devtools/editor/cursor.h"
 #include "devtools/editor/editor.h"
 #include "devtools/editor/widgets.h"
 

@@ -1,0 +1,78 @@
+#pragma once
+// For tests that no picture shows another character in place of the one who is played: on no stage, card or screen.
+// The sources of the pictures say who is in them.
+
+#include <map>
+#include <set>
+
+#include "engine/files.h"
+#include "menus/character_select.h"
+#include "player/core/looks.h"
+#include "presentation/hud/television.h"
+#include "tests/player/moveset/plays.h"
+#include "tools/artist/script.h"
+
+struct Played {
+  const char* name;
+  bool prankster, rides;
+};
+inline constexpr Played who_is_played[] = {
+    {"Prankster", true, false}, {"Rider", false, true}, {"PrankstersRider", true, true}};
+inline constexpr std::string_view rider_takes[] = {"bubble", "rocket", "dustbin", "hen", "barrel"};
+
+using Names = std::set<std::string>;
+
+inline const Names& people_in(Sprite shown) {
+  static Script art(files::data("art"));
+  static std::map<Sprite, Names> known;
+  auto [found, is_new] = known.try_emplace(shown);
+  const auto row = std::ranges::find(art.rows(), shown->name, &Row::name);
+  if (is_new && row != art.rows().end()) found->second = art.people_in(*row);
+  return found->second;
+}
+
+// Collects every picture that is drawn during its life.
+class Witness {
+ public:
+  explicit Witness(const Played& played) : played_(played) { draw::witness = &seen_; }
+  ~Witness() { draw::witness = nullptr; }
+  bool has_seen(Sprite picture) const { return seen_.contains(picture); }
+  Names others() const {
+    Names names;
+    for (const Sprite one : seen_) {
+      const std::string_view name = one->name;
+      const bool stands_for_him = name.starts_with("spr_player") || name.starts_with("spr_tv");
+      const char* himself = played_.rides && stands_for_him ? "rider" : played_.prankster ? "prankster" : "chef";
+      const Names& people = people_in(one);
+      const bool is_another = people.contains("chef") || (stands_for_him && people.contains("prankster"));
+      if (is_another && !people.contains(himself)) names.insert(one->name);
+    }
+    return names;
+  }
+
+ private:
+  const Played& played_;
+  std::set<Sprite> seen_;
+};
+
+inline void play_as(const Played& who, Stage& s) {
+  cast_chefs(!who.prankster);
+  if (who.rides) scr_switchvavevar();
+  if (!exists<obj_tv>()) make<obj_tv>();
+  s.run(30);
+}
+
+struct Always : testing::TestWithParam<Played> {
+  Names others_seen(Stage& s, const std::string& keys) const {
+    const Witness witness(GetParam());
+    s.play(keys);
+    return witness.others();
+  }
+};
+
+inline constexpr const Played& prankster = who_is_played[0];
+
+struct ThePrankster : testing::Test {
+  Stage s{room_named("tower_1")};
+  ThePrankster() { play_as(prankster, s.run(30)); }
+};
