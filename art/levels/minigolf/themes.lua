@@ -233,8 +233,8 @@ walls("ballreturn", {
     polygon(436, 306, 484, 306, 476, 288, 444, 288) box(440, 304, 62, 6) plain "#8c5c54"
     -- Eyes of somebody who only went to look for his ball
     for side = -1, 1, 2 do circle(460 + side * 9, 314, 3) end plain(c.deep)
-    plate(700, 180, 170, 90, 6) plain(c.bright) plate(708, 188, 154, 74, 4) plain(c.deep)
-    word("BALLS LOST", 785, 198, 2, 2.2) word("ALL", 785, 224, 4, 4.4) plain "#a88c44"
+    plate(530, 180, 170, 90, 6) plain(c.bright) plate(538, 188, 154, 74, 4) plain(c.deep)
+    word("BALLS LOST", 615, 198, 2, 2.2) word("ALL", 615, 224, 4, 4.4) plain "#a88c44"
   end,
   near = function(c)
     for _, x in ipairs {140, 460} do
