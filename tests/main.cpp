@@ -8,8 +8,8 @@
 #include "global.h"
 #include "startup.h"
 
-// Begins every test with an empty folder for the player's files, the rooms as they are on disk, no mods and no key
-// pressed.
+// Begins every test with an empty folder for the player's files, the rooms as they are on disk, the usual options, no
+// mods and no key pressed.
 struct FreshStart : testing::EmptyTestEventListener {
   files::Path folder = std::filesystem::temp_directory_path() / ("vantrell-test-" + std::to_string(getpid()));
   // A death test starts a copy of this program, which gets no OnTestStart.
@@ -19,6 +19,7 @@ struct FreshStart : testing::EmptyTestEventListener {
     forget_rooms();
     draw::close_offscreen();
     input::reset();
+    static_cast<Options&>(global) = {};
     static_cast<Mods&>(global) = {};
     files::finish();
     std::filesystem::remove_all(folder);
