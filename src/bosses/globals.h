@@ -3,7 +3,7 @@
 #include <string>
 
 struct BossGlobals {
-  bool bossintro = false;       // was shown
-  std::string lastfight;        // whose door was entered last, and in which save
-  bool boss_invincible = false;  // the console's: a hurt costs nothing
+  bool bossintro = false;       // the versus cards were shown: the next try skips them
+  std::string lastfight;        // the fight entered last, and its save slot
+  bool boss_invincible = false;  // set by the console: the player loses no pips
 };

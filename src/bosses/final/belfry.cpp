@@ -47,5 +47,5 @@ void obj_towerbell::draw() {
 obj_towerflags::obj_towerflags() {
   sprite = spr_towerflags;
   frame_speed = 0.07;
-  depth = -100;  // before whoever fights, and behind a white flash
+  depth = -100;  // in front of the fighters, behind a white flash
 }

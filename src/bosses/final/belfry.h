@@ -1,5 +1,5 @@
 #pragma once
-// The tower's roof, which lives through the fight: its clock goes, and its bells feel who lands.
+// Moving scenery of the tower's roof: a clock that runs, bells that swing when somebody lands, and flags.
 
 #include "engine/world.h"
 
@@ -11,7 +11,7 @@ struct obj_towerclock : Instance {
   void draw() override;
 
  private:
-  double minutes_ = 610;  // since twelve
+  double minutes_ = 610;  // minutes since twelve
 };
 
 struct obj_towerbell : Instance {

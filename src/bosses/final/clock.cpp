@@ -18,7 +18,7 @@
 DEFINE_KIND(obj_zerodizazboss)
 DEFINE_KIND(obj_zerodizazhitbox)
 
-// Whom it brings along; each hit adds the next. By name: none of them has a header that others need.
+// Enemies that the clock sends; each hit adds the next one. They are made by name, which spares their headers.
 static constexpr const char* creatures[] = {"obj_cheeseslime", "obj_forknight",  "obj_badrat",   "obj_banditochicken",
                                             "obj_spitcheese",  "obj_ninja",      "obj_minijohn", "obj_minijohn"};
 
@@ -33,22 +33,22 @@ void obj_zerodizazboss::room_start() {
 }
 
 std::string obj_zerodizazboss::complaint() const {
-  bool left = false, right = false;  // whoever shoots here stands on either side
+  bool left = false, right = false;  // the gunslinger is fought here, too
   for (const auto& spot : all<obj_vigilantespot>()) (spot.x < room_width() / 2 ? left : right) = true;
-  if (!left || !right) return "has no spot for the gunslinger on each side";
-  return exists<obj_doorB>() ? Boss::complaint() : "has no door B to begin again at";
+  if (!left || !right) return "has no spot for the gunslinger on each side (obj_vigilantespot)";
+  return exists<obj_doorB>() ? Boss::complaint() : "has no door B, where the fight restarts (obj_doorB)";
 }
 
-// ---- Its frame ---------------------------------------------------------------------------------
+// ---- Every frame -------------------------------------------------------------------------------
 
 void obj_zerodizazboss::step() {
-  destroyable = false;  // it never dies of a blow
+  destroyable = false;  // no blow kills the clock
   grav = state == states::walk && flickertime <= 0 ? 0 : 0.5;
   Boss::step();
 }
 
 void obj_zerodizazboss::run_state() {
-  if (state == states::arenaintro && skipintro) {  // it waits where the fight begins
+  if (state == states::arenaintro && skipintro) {  // the short entrance takes place where the fight begins
     x = std::floor(room_width() * 0.75);
     y = room_height() / 2 - 100;
     vsp = 0;
@@ -92,7 +92,7 @@ void obj_zerodizazboss::leave_solids() {
 
 void obj_zerodizazboss::scr_zerodizaz_normal() {
   leave_solids();
-  if (recovers()) {  // it hops over the roof
+  if (recovers()) {  // the clock hops over the roof after a hit
     on_y = false;
     if (wall_ahead(hsp)) hsp = -hsp, scale_x = -scale_x;
     return;
@@ -133,7 +133,7 @@ void obj_zerodizazboss::open_door() {
   show(spr_zerodizaz_nosespit1);
 }
 
-// Like a cuckoo
+// Spits an enemy out of the little door, and opens it again if more are to come.
 void obj_zerodizazboss::spit() {
   if (!at_last_frame()) return;
   if (sprite == spr_zerodizaz_nosespit1) {
@@ -174,7 +174,7 @@ void obj_zerodizazboss::scr_zerodizaz_ram() {
       return show(spr_zerodizaz_attack);
     case rams:
       hsp = ramhsp_;
-      vsp = ramvsp_ < -5 ? 12 : ramvsp_;  // it always ends somewhere
+      vsp = ramvsp_ < -5 ? 12 : ramvsp_;  // not far upwards: a ram must end at the floor or a wall
       if (stands() || wall_ahead(sign(hsp))) land_ram();
       return;
     case sticks_in_floor:
@@ -211,7 +211,7 @@ void obj_zerodizazboss::land_ram() {
   if (count<obj_baddie>() < 6) send_creature(chance.whole(50, room_width() - 50), room_height() + 30);
 }
 
-// ---- Brought down ------------------------------------------------------------------------------
+// ---- Stunned -----------------------------------------------------------------------------------
 
 bool obj_zerodizazboss::can_be_stunned() const {
   return on_y && flickertime <= 0 && !in(states::hit, states::phase1hurt, states::arenaintro, states::supergrab,
@@ -259,7 +259,7 @@ void obj_zerodizazboss::was_hit() {
   if (elitehit <= 0) end_round();
 }
 
-// ---- It bursts ---------------------------------------------------------------------------------
+// ---- The clock bursts --------------------------------------------------------------------------
 
 void obj_zerodizazboss::end_round() {
   if (exists<obj_bossplayerdeath>()) return;
@@ -310,7 +310,7 @@ void obj_zerodizazboss::scr_zerodizaz_transitioncutscene() {
   remove(*this);
 }
 
-// ---- Its entrance ------------------------------------------------------------------------------
+// ---- The entrance ------------------------------------------------------------------------------
 
 // The chef looks to the right, towards the clock.
 void obj_zerodizazboss::hold_players(Sprite pose) const {

@@ -1,6 +1,6 @@
 #pragma once
-// The alarm clock that has chased him through every level. It floats out of reach, spits creatures at him through a
-// little door over its nose, and rams. Only what is thrown back at it brings it down.
+// The alarm clock that has chased the player through every level. It floats out of reach, spits enemies through a
+// little door over its nose, and rams the player. Only enemies and things that are thrown at it bring it down.
 
 #include "bosses/floor/boss.h"
 #include "level/objects/hazards/junk.h"
@@ -10,10 +10,10 @@ struct obj_zerodizazboss : Boss {
   KIND(obj_zerodizazboss, Boss)
   TOUCHES(obj_junk)
   enum { settles, winds_up, rams, sticks_in_floor, hops_up, trembles, drifts, opens } substate = settles;
-  bool on_y = false;        // it has reached its height
+  bool on_y = false;        // has risen to its height
   int attackbuffer = 120;   // frames until it attacks
-  bool nosespit = true;     // and that is what comes then, not a ram
-  int nosecount = 1;        // how many more come out at once
+  bool nosespit = true;     // next attack: true spits enemies, false is a ram
+  int nosecount = 1;        // enemies still to be spat in this attack
   int floatdir = 1;
   int superslambuffer = 0;  // frames in which a slam cannot strike it again
 
@@ -35,7 +35,7 @@ struct obj_zerodizazboss : Boss {
   void arenaintro() override;
   void hold_players(Sprite pose = {}) const override;
 
-  // Struck by something that flies, or is slammed
+  // Stunned by something that is thrown at it, or slammed into it
   bool can_be_stunned() const;
   void be_stunned(double from_hsp, int from_facing);
 
@@ -60,7 +60,7 @@ struct obj_zerodizazboss : Boss {
   void end_round();
 };
 
-// As large as the clock is when it spreads its arms: what is thrown cannot miss it.
+// The area in which thrown enemies hit the clock. While it floats, that is as large as the clock with its arms spread.
 struct obj_zerodizazhitbox : Instance {
   KIND(obj_zerodizazhitbox, Instance)
   TOUCHES(obj_baddie)

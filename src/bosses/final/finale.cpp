@@ -14,11 +14,11 @@
 
 DEFINE_KIND(obj_zadivadaz_finalecutscene)
 
-// Fifteen recipes of a very thorough cook. Each blow begins the next one. After the last they come back in reverse,
+// The pictures of the two fighters, a pair for each blow. After the last pair they come back in reverse order,
 // mirrored.
 static constexpr struct {
   Sprite keeper, cook;
-} recipes[] = {
+} blow_pictures[] = {
     {spr_zadivadaz_beatdown1, spr_zadivadaz_cook1},
     {spr_zadivadaz_beatdown2, spr_zadivadaz_cook2},
     {spr_zadivadaz_beatdown3, spr_zadivadaz_cook3},
@@ -48,7 +48,7 @@ void obj_zadivadaz_finalecutscene::create() {
     alarms[turns_over] = 250;
     for (const auto& sky : skies) layer(sky.layer).vspeed = sky.rises;
   }
-  show_recipe();
+  show_blow();
   frame_speed = pace_;
 }
 
@@ -74,17 +74,17 @@ void obj_zadivadaz_finalecutscene::step() {
 
 // ---- Blows -------------------------------------------------------------------------------------
 
-void obj_zadivadaz_finalecutscene::show_recipe() {
-  sprite = recipes[recipe_].keeper;
-  cook_ = recipes[recipe_].cook;
+void obj_zadivadaz_finalecutscene::show_blow() {
+  sprite = blow_pictures[blow_].keeper;
+  cook_ = blow_pictures[blow_].cook;
   frame = 0;
 }
 
-void obj_zadivadaz_finalecutscene::next_recipe() {
-  const int next = recipe_ + (scale_x > 0 ? 1 : -1);
-  if (next < 0 || next == std::ssize(recipes)) scale_x = -scale_x;
-  recipe_ = next < 0 ? 0 : next == std::ssize(recipes) ? next - 2 : next;
-  show_recipe();
+void obj_zadivadaz_finalecutscene::next_blow() {
+  const int next = blow_ + (scale_x > 0 ? 1 : -1);
+  if (next < 0 || next == std::ssize(blow_pictures)) scale_x = -scale_x;
+  blow_ = next < 0 ? 0 : next == std::ssize(blow_pictures) ? next - 2 : next;
+  show_blow();
 }
 
 void obj_zadivadaz_finalecutscene::animation_end() {
@@ -93,7 +93,7 @@ void obj_zadivadaz_finalecutscene::animation_end() {
   if (!in_sky_ && y < -200) leave_roof();
   frame = frames() - 1;
   strike();
-  next_recipe();
+  next_blow();
   frame_speed = 0;
   hitLag_ = 5;
 }
@@ -125,7 +125,7 @@ void obj_zadivadaz_finalecutscene::strike() {
   sound_event_one_shot_3d("event:/sfx/zadivadaz/beatdown", x, y);
 }
 
-// ---- Down --------------------------------------------------------------------------------------
+// ---- The fall ----------------------------------------------------------------------------------
 
 static void finale_music(const HeldSound& sound, double state) {
   sound_event_instance_set_parameter(sound.event, "state", state);

@@ -3,8 +3,8 @@
 #include "frame/marks.h"
 #include "sound/held.h"
 
-// The chef cooks the last boss up into the sky, and drives him down on the tower. The scene begins over the roof and
-// goes on in a room of its own, which has a second instance.
+// The end of the last fight: the chef beats the keeper of the clock up into the sky, and drives him down onto the
+// tower. The scene begins over the roof. Its second half is another instance, in a room of its own.
 struct obj_zadivadaz_finalecutscene : Instance, BarsPause {
   KIND(obj_zadivadaz_finalecutscene, Instance)
   void create() override;
@@ -16,14 +16,14 @@ struct obj_zadivadaz_finalecutscene : Instance, BarsPause {
  private:
   enum Cue { turns_over, shows_tower, comes_close, shows_tower_again, hits_roof };
   bool in_sky_ = false, superslam_ = false, falls_ = false;
-  double vsp_ = 10, pace_ = 0.5;  // drawings a frame
-  int recipe_ = 0, hitLag_ = 0;
+  double vsp_ = 10, pace_ = 0.5;  // pace_: drawings of an animation per frame
+  int blow_ = 0, hitLag_ = 0;
   Point shaken_;
   Sprite cook_;
   HeldSound snd_{"event:/sfx/zadivadaz/finale"};
 
-  void show_recipe();
-  void next_recipe();
+  void show_blow();
+  void next_blow();
   void strike();
   void leave_roof();
   void turn_over();

@@ -14,9 +14,9 @@ namespace {
 enum Attack { jump, rush, punch, stomp, laugh };
 struct Planned {
   Attack attack;
-  int cooldown;  // frames until the next
+  int cooldown;  // frames until the next attack
 };
-// By the hits that he has taken. Each row ends in laughter, and begins anew.
+// The keeper's attacks, by the hits that he has taken. Each row ends with a laugh, and repeats from its start.
 const std::vector<Planned> attack_list[] = {
     {{jump, 40}, {punch, 0}, {laugh, 100}},
     {{jump, 38}, {rush, 0}, {laugh, 80}},
@@ -47,7 +47,7 @@ void obj_zerodizazboss_p3::run_state() {
     case states::swinging: return scr_zerodizaz_p3_swinging();
     case states::punch: return scr_zerodizaz_p3_punch();
     case states::stomp: return scr_zerodizaz_p3_stomp();
-    case states::finale:  // he is in another picture
+    case states::finale:  // finale.cpp draws the two fighters
       x = y = -200;
       hsp = vsp = 0;
       for (auto& player : all<obj_player>()) player.x = player.y = -200, player.hsp = player.vsp = 0;
@@ -98,7 +98,7 @@ void obj_zerodizazboss_p3::scr_zerodizaz_p3_walk() {
   else next_attack();
 }
 
-// Neither close nor far: a showman wants to be seen.
+// Keeps the same distance from the player, neither close nor far.
 void obj_zerodizazboss_p3::keep_away() {
   const double speed = walkspeed_, far = std::abs(target().x - x);
   const int way = way_to_target();
@@ -204,7 +204,7 @@ void obj_zerodizazboss_p3::scr_zerodizaz_p3_stomp() {
     create_particle(x + 119 * facing(), y + 35, Puff::groundpound);
     shake(6, 5);
     for (auto& player : all<obj_player>()) {
-      if (player.is(traits::staged)) continue;  // he is beaten
+      if (player.is(traits::staged)) continue;  // a scene moves this player
       if (overlaps(player)) {
         player.scr_hurtplayer(*this);
       } else if (player.stands()) {

@@ -1,5 +1,5 @@
 #pragma once
-// The keeper of the clock, in the last round. He is open only while he laughs.
+// The keeper of the clock in the last round. He can be grabbed only while he laughs.
 
 #include "bosses/floor/boss.h"
 #include "sound/held.h"
@@ -13,9 +13,9 @@ struct obj_zerodizazboss_p3 : Boss {
   bool chimes() const override { return false; }
 
  private:
-  int currentattack_ = 0;      // the next of his row
+  int currentattack_ = 0;      // index of the next attack
   int laugh_ = 0;              // frames of laughing left
-  int vulnerable_buffer_ = 0;  // frames left in which he can be grabbed; none once he has left the ground
+  int vulnerable_buffer_ = 0;  // frames left in which the keeper can be grabbed; 0 once he has left the ground
   double walkspeed_ = 2, attackspeed_ = 0;
   bool shot_ = false;          // the stomp has come down
   AnyRef hitboxID_;
@@ -30,4 +30,4 @@ struct obj_zerodizazboss_p3 : Boss {
   void next_attack();
 };
 
-void begin_last_round();  // he comes up through the roof
+void begin_last_round();  // the keeper comes up through the roof

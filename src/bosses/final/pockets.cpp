@@ -139,7 +139,7 @@ void obj_zadivadazportrait::touch(obj_player& player) {
   if (!thrown && !player.is(traits::knight) && player.state != states::handstandjump) player.scr_hurtplayer(*this);
 }
 
-// He is on every channel: it wears his colours.
+// The television wears the player's colours.
 void obj_zadivadazportrait::draw() {
   const auto* player = first<obj_player1>();
   draw::sprite(sprite, frame, x, y, {.effect = clothes(spr_player_palette, player ? player->paletteselect : 1)});
@@ -243,7 +243,7 @@ obj_zerodizazbrick::obj_zerodizazbrick() {
   use_collision = false;
 }
 void obj_zerodizazbrick::step() {
-  if (!use_collision && !grabbed && !thrown) {  // up through the roof
+  if (!use_collision && !grabbed && !thrown) {  // rises through the roof
     y += vsp;
     fall(*this);
     use_collision = vsp > 0;
@@ -322,7 +322,7 @@ void obj_zadivadaz_cog::step() {
 
 void obj_zadivadaz_cog::destroyed() { create_debris(x, y, spr_boss_hit_debris); }
 
-// ---- Behind them -------------------------------------------------------------------------------
+// ---- Background --------------------------------------------------------------------------------
 
 void obj_zerodizazboss_p2background::draw() {
   constexpr int band = 12;

@@ -14,14 +14,14 @@ struct PocketHazard : YardHazard {
 
 // ---- The castle --------------------------------------------------------------------------------
 
-// The sword in a stone on the castle's highest floor. The keeper moves it.
+// The castle, with a sword in a stone on its top floor. The keeper pulls it up and pushes it down again.
 struct obj_zadivadazswordstone : Instance {
   KIND(obj_zadivadazswordstone, Instance)
   obj_zadivadazswordstone();
   void draw() override;
 };
 
-// Flies up through the roof, lands badly, and lets go of his lance.
+// A knight who flies up through the roof. The landing kills him, and his lance flies on.
 struct obj_forknight_zadivadaz : Thing {
   KIND(obj_forknight_zadivadaz, Thing)
   obj_forknight_zadivadaz();
@@ -37,7 +37,7 @@ struct obj_medievalprojectile : PocketHazard {
   HeldSound snd_{"event:/sfx/zadivadaz/medievalprojectile"};
 };
 
-// Sends such knights up beside the player.
+// Sends knights up through the roof near the player.
 struct obj_forknightspawner : Instance {
   KIND(obj_forknightspawner, Instance)
   obj_forknightspawner() { visible = false; }
@@ -84,7 +84,7 @@ struct obj_zadivadazminigun : PocketHazard {  // empty, and thrown away
 
 // ---- The rider's rat ---------------------------------------------------------------------------
 
-// Bounces through the arena, and from its far wall back to him.
+// The rat as a ball. It bounces to the far wall of the arena, and flies back to the keeper.
 struct obj_zadivadazbrickball : PocketHazard {
   KIND(obj_zadivadazbrickball, PocketHazard)
   enum { bounces, goes_home } state = bounces;
@@ -105,7 +105,7 @@ struct obj_zadivadazbrickball : PocketHazard {
   void go_home();
 };
 
-// The same rat, as something to throw back at the keeper
+// The rat as a thing that the player can throw at the keeper
 struct obj_zerodizazbrick : obj_junk {
   KIND(obj_zerodizazbrick, obj_junk)
   obj_zerodizazbrick();
@@ -114,7 +114,7 @@ struct obj_zerodizazbrick : obj_junk {
 
 // ---- What is left of the clock -----------------------------------------------------------------
 
-// Floats over the fight from the third hit on, and coughs before it drops a cog.
+// The broken clock. It floats over the fight from the third hit on, and drops cogs.
 struct obj_zadivadaz_haywire : Thing {
   KIND(obj_zadivadaz_haywire, Thing)
   obj_zadivadaz_haywire();
@@ -128,7 +128,7 @@ struct obj_zadivadaz_haywire : Thing {
   bool shot_ = false;
 };
 
-// Rolls towards the player; three bullets break it.
+// A cog that rolls towards the player; three bullets break it.
 struct obj_zadivadaz_cog : BulletCatcher {
   KIND(obj_zadivadaz_cog, BulletCatcher)
   TOUCHES(obj_player)
@@ -146,7 +146,7 @@ struct obj_zadivadaz_cog : BulletCatcher {
   HeldSound snd_{"event:/sfx/zadivadaz/cog"};
 };
 
-// ---- Behind them -------------------------------------------------------------------------------
+// ---- Background --------------------------------------------------------------------------------
 
 struct obj_zerodizazboss_p2background : Instance {
   KIND(obj_zerodizazboss_p2background, Instance)

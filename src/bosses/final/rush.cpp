@@ -22,9 +22,9 @@
 DEFINE_KIND(obj_vavevargrabbable)
 DEFINE_KIND(obj_viginoiseyspawner)
 
-// ---- Who follows whom --------------------------------------------------------------------------
+// ---- The order of the guards -------------------------------------------------------------------
 
-// Without what their ends set off
+// Removes all things of these kinds, without the blasts and sounds that `destroy` would cause.
 template <class... Kinds>
 static void clear_away() {
   const auto clear = [](auto things) {
@@ -52,7 +52,7 @@ static Guard& send_up(Sprite look, Sprite pips) {
   guard.sprite = look;
   guard.frame = 0;
   guard.vsp = -18;
-  guard.use_collision = false;  // the roof is in his way
+  guard.use_collision = false;  // the guard comes up through the roof
   return guard;
 }
 
@@ -68,7 +68,7 @@ void begin_rush() {
     fight.boss_hp = fight.boss_prevhp = 8;
     fight.mood = Fight::furious;
   }
-  global.playerhit = -1;  // he counts a hit at once: his bar was longer
+  global.playerhit = -1;  // the painter starts with fewer hits left, which counts as a hit
 
   auto& painter = make<obj_dizirozad>(player.x, player.y);
   prepare(painter, 5, spr_pip_dizirozad);

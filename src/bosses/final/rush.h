@@ -1,25 +1,25 @@
 #pragma once
-// The rounds of the last fight in which the four guards come back, one after the other. Whoever is open can be grabbed,
-// and is beaten in a hail of blows. The rider can be thrown at those who never are.
+// The rounds of the last fight in which the four guards come back, one after the other. The player can grab an open
+// guard, and beats him in a hail of blows. A guard who is never open must be dazed first: by the rider, thrown at him.
 
 #include "enemies/framework/baddie.h"
 
 struct Boss;
 
-void begin_rush();                      // with the painter, whom he holds already
-void go_on_with_rush(const Boss& beaten);  // the next comes up through the roof
-void clear_for_blows();                    // of what the gunslinger still has in the air
+void begin_rush();                         // begins with the painter, whom the player already holds
+void go_on_with_rush(const Boss& beaten);  // the next guard comes up through the roof
+void clear_for_blows();                    // removes the gunslinger's shots and donkeys
 
-void rise_through_roof(obj_baddie& who);  // in every frame, until he stands on it
+void rise_through_roof(obj_baddie& who);  // moves `who` for a frame; its state is `walk` once it has landed
 
 struct obj_vavevargrabbable : obj_baddie {
   KIND(obj_vavevargrabbable, obj_baddie)
   void create() override;
   void run_state() override;
-  bool is_swung() const;  // while he is carried
+  bool is_swung() const;  // the player swings the rider, or slams him down
 };
 
-// Sends him, and a while after he is gone again.
+// Sends the rider, and sends him again a while after he is gone.
 struct obj_viginoiseyspawner : Instance {
   KIND(obj_viginoiseyspawner, Instance)
   obj_viginoiseyspawner() { visible = false; }

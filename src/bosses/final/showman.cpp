@@ -15,7 +15,7 @@
 
 DEFINE_KIND(obj_zerodizazboss_p2)
 
-static constexpr int needed = 22;  // points of bullets, for a hit
+static constexpr int needed = 22;  // damage by bullets that makes a hit
 
 // ---- Out of the clock --------------------------------------------------------------------------
 
@@ -44,7 +44,7 @@ void obj_zerodizazboss_p2::alarm(int which) {
   layer("Backgrounds_scroll2").hspeed = 1.3;
 }
 
-// Up, out of the picture, and head first down again
+// The keeper's entrance: up out of the view, and head first down again
 void obj_zerodizazboss_p2::scr_zerodizaz_p2_fall() {
   hsp = 0;
   hold_players();
@@ -90,10 +90,10 @@ void obj_zerodizazboss_p2::land() {
   sound_event_one_shot_3d("event:/sfx/pep/screamboss", target().x, target().y);
 }
 
-// ---- His frame ---------------------------------------------------------------------------------
+// ---- Every frame -------------------------------------------------------------------------------
 
 void obj_zerodizazboss_p2::run_state() {
-  frame_speed = 0.35 * (1 + wastedhits / 8.0);  // the more he has lost, the more he enjoys it
+  frame_speed = 0.35 * (1 + wastedhits / 8.0);  // faster with each hit
   switch (state) {
     case states::fall: return scr_zerodizaz_p2_fall();
     case states::walk: return scr_zerodizaz_p2_normal();
@@ -119,7 +119,7 @@ void obj_zerodizazboss_p2::watch() {
   scr_zerodizaz_p2_update_sounds();
 }
 
-// Nobody gets past him to the wall where he stands.
+// Knocks back a player who comes between the keeper and his wall.
 void obj_zerodizazboss_p2::stand_in_the_way() {
   const auto& player = target();
   const bool right = x > room_width() / 2;
@@ -154,7 +154,7 @@ void obj_zerodizazboss_p2::scr_zerodizaz_p2_update_sounds() {
     snd_tvthrow_.sound_while(true, x, y);
     const int part = picture() < 24 ? 0 : picture() < 33 ? 1 : picture() < 44 ? 2 : 3;
     sound_event_instance_set_parameter(snd_tvthrow_.event, "state", part);
-  } else if (sound_event_instance_get_parameter(snd_tvthrow_.event, "state") < 3) {  // its end rings on
+  } else if (sound_event_instance_get_parameter(snd_tvthrow_.event, "state") < 3) {  // the last part rings on
     sound_event_instance_stop(snd_tvthrow_.event, true);
   }
   const bool steps = sprite == spr_zadivadaz_giddy && (picture() == 2 || picture() == 6);
@@ -172,7 +172,7 @@ void obj_zerodizazboss_p2::skip_away(int way) {
 
 void obj_zerodizazboss_p2::scr_zerodizaz_p2_normal() {
   if (exists<obj_zadivadazportrait>() || exists<obj_forknightspawner>()) idle_buffer_ = 10;
-  if (idle_buffer_ > 0 || exists<obj_pistolpickup>()) {  // without a revolver it would be no fun
+  if (idle_buffer_ > 0 || exists<obj_pistolpickup>()) {  // waits until the player has a revolver
     if (idle_buffer_ > 0) --idle_buffer_;
     hsp = 0;
     sprite = spr_zadivadaz_idle;
@@ -188,7 +188,8 @@ void obj_zerodizazboss_p2::scr_zerodizaz_p2_normal() {
 
 void obj_zerodizazboss_p2::scr_zerodizaz_p2_fishing() {
   hsp = 0;
-  if (const auto* stone = first<obj_zadivadazswordstone>(); stone && std::abs(stone->x - x) < 120) {  // still up
+  // A castle that is still up goes down first.
+  if (const auto* stone = first<obj_zadivadazswordstone>(); stone && std::abs(stone->x - x) < 120) {
     state = states::pullinglevel;
     return show(spr_zadivadaz_pullinglevel2);
   }
@@ -235,9 +236,9 @@ void obj_zerodizazboss_p2::next_move() {
   }
 }
 
-// ---- What he finds -----------------------------------------------------------------------------
+// ---- What the keeper finds ---------------------------------------------------------------------
 
-// Nothing, and he makes the most of it.
+// The keeper finds nothing, and poses.
 void obj_zerodizazboss_p2::boss_zadivadaz_pinup() {
   hsp = 0;
   if (!at_last_frame()) return;
@@ -246,7 +247,7 @@ void obj_zerodizazboss_p2::boss_zadivadaz_pinup() {
   frame = 12;
 }
 
-// A castle, which he hauls up by its sword and pushes down again once its knights are gone
+// The keeper hauls up a castle by its sword, and pushes it down again once its knights are gone.
 void obj_zerodizazboss_p2::boss_zadivadaz_pullinglevel() {
   constexpr int first_up = 21, rises[] = {90, 56, 26, 30, 32, 33}, first_down = 8, sinks[] = {64, 99, 118, 141, 159};
   hsp = 0;
@@ -297,7 +298,7 @@ void obj_zerodizazboss_p2::boss_zadivadaz_shotgun() {
   show(spr_zadivadaz_throwaway);
 }
 
-// It sweeps from the floor over his head and back. Then he has enough of it.
+// The minigun sweeps from the floor over the keeper's head and back. Then he throws it away.
 void obj_zerodizazboss_p2::fire_minigun() {
   if (sprite == spr_zadivadaz_grabgun) {
     if (at_last_frame()) show(spr_zadivadaz_machinegun);

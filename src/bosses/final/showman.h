@@ -1,6 +1,6 @@
 #pragma once
-// The keeper of the clock in the round with the revolver. He skips from wall to wall, and at each he
-// rummages in his pockets. Whenever he stands on the floor he can be shot; 22 points are a hit.
+// The keeper of the clock in the round with the revolver. He skips from wall to wall, and at each wall he searches his
+// pockets for something to attack with. He can be shot whenever he stands on the floor; 22 points of damage are a hit.
 
 #include "bosses/floor/boss.h"
 #include "level/objects/blows/bullet.h"
@@ -11,8 +11,8 @@
 struct obj_zerodizazboss_p2 : Boss, RevolverTarget {
   KIND(obj_zerodizazboss_p2, Boss)
   TOUCHES(obj_junk, obj_shotgunbullet)
-  enum { rises, dives, has_landed, throws, fires } substate = rises;  // of his entrance, and with a gun
-  int bullethit = 0;  // of 22
+  enum { rises, dives, has_landed, throws, fires } substate = rises;  // step of the states `fall` and `shotgun`
+  int bullethit = 0;  // damage by bullets; 22 make a hit
 
   void create() override;
   void run_state() override;
@@ -29,21 +29,21 @@ struct obj_zerodizazboss_p2 : Boss, RevolverTarget {
   int boss_func() const override;
   void was_hit() override;
   void recoil() override {}
-  void scr_enemy_grabbed() override { obj_baddie::scr_enemy_grabbed(); }  // nobody punches with a revolver in hand
+  void scr_enemy_grabbed() override { obj_baddie::scr_enemy_grabbed(); }  // a grabbed keeper is carried, not punched
   void catch_ball();
 
  private:
   enum { sky_moves = 7 };
   enum Move { pulls_level, throws_television, fires_minigun, throws_ball, poses, moves };
-  std::array<int, moves> movecount_{};  // hits that each has cost him: what cost two he leaves alone
+  std::array<int, moves> movecount_{};  // hits that each move has cost the keeper; after two he drops it
   int lastattack_ = -1;
-  int miniguncount_ = 0;                // after a volley he throws dynamite
+  int miniguncount_ = 0;                // above 0: dynamite comes next, after a volley of the minigun
   int brickcount_ = 0;                  // balls still to be thrown
   int idle_buffer_ = 0;
-  int saveddir_ = 1;                    // away from the wall
-  bool shot_ = false;                   // what he does now has left his hand
+  int saveddir_ = 1;                    // direction away from the wall
+  bool shot_ = false;                   // the present move has thrown or sent something
   bool laughed_ = false, steppy_ = false;
-  int white_ = 0;                       // frames, after a bullet
+  int white_ = 0;                       // frames left of a bullet's white flash
   int ammo_ = 0, attackbuffer_ = 0, minigun_angle_ = 0, minigun_dir_ = 1;
 
   HeldSound snd_haywire_{"event:/sfx/zadivadaz/haywire"}, snd_tvthrow_{"event:/sfx/zadivadaz/tvthrow"},
@@ -70,4 +70,4 @@ struct obj_zerodizazboss_p2 : Boss, RevolverTarget {
   void end_round();
 };
 
-void begin_revolver_round(const Instance& clock);  // out of its case
+void begin_revolver_round(const Instance& clock);  // the keeper comes out of the clock

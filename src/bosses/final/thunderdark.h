@@ -3,7 +3,7 @@
 
 #include "engine/world.h"
 
-// Dark over everything, but for lightning
+// Darkens the whole room, except during lightning.
 struct obj_zerodizaz_thunderdark : Instance {
   KIND(obj_zerodizaz_thunderdark, Instance)
   obj_zerodizaz_thunderdark() { depth = -300; }
@@ -24,7 +24,7 @@ struct obj_zerodizaz_thunder : Instance {
   void animation_end() override;
 };
 
-// Black behind the fighters, as long as the chef pummels a boss
+// Darkens the background while the chef pummels a boss.
 struct obj_zadivadaz_blackfade : Instance {
   KIND(obj_zadivadaz_blackfade, Instance)
   double fade = 0;

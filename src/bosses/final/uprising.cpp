@@ -20,7 +20,7 @@ static constexpr struct {
   Sprite flies, stands, mask;
   double hsp;
   const char* voice;
-  bool wears_his_clothes = false;
+  bool wears_players_clothes = false;
 } guards[] = {
     {spr_dizirozad_scared, spr_dizirozad_idle, spr_dizirozad_mask, -7, "event:/sfx/voice/dizirozadscared"},
     {spr_playerV_hurt, spr_playerV_idle, spr_player_mask, -6, "event:/sfx/voice/vigiangry"},
@@ -42,7 +42,7 @@ void obj_zerodizazp3_prop::alarm(int) {
 }
 
 void obj_zerodizazp3_prop::draw() {
-  if (!guards[guard].wears_his_clothes) return draw_self();
+  if (!guards[guard].wears_players_clothes) return draw_self();
   const auto* player = first<obj_player1>();
   draw::sprite(sprite, frame, x, y,
                {.scale_x = scale_x, .effect = clothes(spr_player_palette, player ? player->paletteselect : 1)});
@@ -110,7 +110,7 @@ static void loop(Instance& who, int last) {
   if (who.at_last_frame()) who.frame = who.frames() - last;
 }
 
-// Before the players and whatever falls: nobody lands in the floor that he is pulled out of.
+// This runs before the step of the guards. So a guard does not land in the floor that he is pulled out of.
 void obj_zerodizazboss_p3intro::begin_step() {
   auto& player = *first<obj_player1>();
   if (introbuffer_ > 0) --introbuffer_;
@@ -201,7 +201,7 @@ void obj_zerodizazboss_p3intro::catch_guard() {
   propID_->depth = depth - 1;
 }
 
-// By the scruff, and over his shoulder
+// The keeper pulls a guard out of the floor, and throws him over his shoulder.
 void obj_zerodizazboss_p3intro::lift_guard() {
   if (sprite == spr_zadivadaz_grabitemtransition) {
     constexpr double heights[] = {300, 129, 26, -40};
@@ -232,7 +232,7 @@ void obj_zerodizazboss_p3intro::wait_for_guards() {
   frame = 50;
 }
 
-// Three run. The painter is too slow.
+// The chef screams, and the guards run away. The painter is too slow.
 void obj_zerodizazboss_p3intro::scream() {
   sound_event_one_shot_3d("event:/sfx/voice/vavazuzangryscream2", x, y);
   shake(0.25, 4);

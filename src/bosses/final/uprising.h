@@ -1,17 +1,17 @@
 #pragma once
-// Between the last two rounds: the keeper gets up, pulls the four guards out of the floor like rabbits out of a hat,
-// and the chef has had enough.
+// The scene between the round with the revolver and the return of the guards: the keeper gets up and pulls the four
+// guards out of the floor, and the chef screams and charges at them.
 
 #include "frame/marks.h"
 #include "sound/held.h"
 
 struct obj_player;
 
-// A guard in the air, and then on his feet
+// A guard whom the keeper throws through the air, and who lands on his feet.
 struct obj_zerodizazp3_prop : Thing {
   KIND(obj_zerodizazp3_prop, Thing)
-  int guard = 0;       // its row
-  bool start = false;  // it has landed
+  int guard = 0;       // index in the table of guards
+  bool start = false;  // has landed
   bool use_collision = true;
   void be_thrown(double speed);
   void step() override;

@@ -18,7 +18,7 @@
 
 DEFINE_KIND(Boss)
 
-// ---- Coming in ---------------------------------------------------------------------------------
+// ---- Entering the room -------------------------------------------------------------------------
 
 void Boss::create() {
   obj_baddie::create();
@@ -36,14 +36,14 @@ void Boss::create() {
 std::string Boss::complaint() const {
   for (const char* name : row->layers)
     if (name && !layer_named(name)) return concat("misses the layer ", name);
-  return !leaves_key() || exists<obj_bosskeyspawn>() ? "" : "has no place for his key";
+  return !leaves_key() || exists<obj_bosskeyspawn>() ? "" : "has no place for its key (obj_bosskeyspawn)";
 }
 
 void Boss::room_start() {
   for (auto& fight : all<obj_bosscontroller>()) fight.bossID = this;
 }
 
-// ---- His frame ---------------------------------------------------------------------------------
+// ---- Every frame -------------------------------------------------------------------------------
 
 static bool rider_is_swung() {
   for (const auto& rider : all<obj_vavevargrabbable>())
@@ -72,17 +72,17 @@ void Boss::decide() {
   if (state == states::stun) savedthrown |= thrown;
   else savedthrown = false;
   if (savedthrown && stands()) {
-    stunned = 1;  // he gets up in the next frame
+    stunned = 1;  // gets up in the next frame
     fell_down();
   }
   boss_hurt_vavevar();
   notice_hit();
-  invincible = !open() || flickertime > 0 || ends_in_scene() || rider_is_swung();  // it is he who strikes then
+  // While the player swings the rider, only the rider strikes the boss.
+  invincible = !open() || flickertime > 0 || ends_in_scene() || rider_is_swung();
   blink();
   leave_copies();
 }
 
-// What others do between two frames
 void Boss::alarm(int which) {
   switch (which) {
     case flash_on:
@@ -147,9 +147,9 @@ bool Boss::recovers() {
   return true;
 }
 
-// Who was struck flies off: straight ahead, the faster the faster the player was, or in a bow after a slow blow.
+// A struck boss flies straight ahead, faster if the player ran at full speed, or in an arc after a punch or a slam.
 void Boss::scr_enemy_hit() {
-  if (zadivadaz && zadivadaz_subhp > 0) return scr_boss_grabbed();  // one blow is not enough for him
+  if (zadivadaz && zadivadaz_subhp > 0) return scr_boss_grabbed();  // more blows come before the hit
   const bool bumped = mach2;
   obj_baddie::scr_enemy_hit();
   if (!alive() || state != states::stun) return;
@@ -182,7 +182,7 @@ void Boss::touch(obj_player& player) {
 
 // ---- Grabbed -----------------------------------------------------------------------------------
 
-// He is not carried: one punch, and he flies (boss_grab.cpp).
+// A grabbed boss is not carried: the player punches it, and it flies off (boss_grab.cpp).
 void Boss::scr_boss_grabbed() {
   if (zadivadaz) clear_for_blows();
   obj_player& player = *holder();
@@ -208,7 +208,7 @@ void Boss::scr_boss_grabbed() {
 
 // ---- On the tower's roof ------------------------------------------------------------------------
 
-// The rider dazes whom he is thrown at, or swung into.
+// The rider dazes a boss when he is thrown at it, or swung into it.
 void Boss::boss_hurt_vavevar() {
   if (!zadivadaz || in(states::hit, states::grabbed, states::supergrab, states::zadivadazjump)) return;
   for (auto& rider : all<obj_vavevargrabbable>()) {
@@ -236,7 +236,7 @@ void Boss::destroyed() {
   if (zadivadaz && destroyable && elitehit <= 0) go_on_with_rush(*this);
 }
 
-// Two hits fill his bar of eight, and every few blows take one off it.
+// A bar of eight pips lasts for two hits. Each hit takes one pip, and the blows before it take three.
 int Boss::pips_of_many_blows() const {
   if (elitehit <= 0) return 0;
   const int hits = elitehit % 2 ? 1 : 2;
@@ -271,14 +271,14 @@ void Boss::scr_boss_do_hurt_phase2(obj_player& player, int build_up) {
   buildup_playerID_ = player;
   camzoom = 1;
   scale_x = -player.xscale;
-  use_collision = false;  // wherever the player stands
+  use_collision = false;  // the boss hangs beside the player, even inside a wall
   sound_event_one_shot("event:/sfx/misc/blackoutpunch");
   instance_create_unique<obj_superattackeffect>(0, 0);
   instance_create_unique<obj_blackoutline>(view.x, view.y);
   make<obj_bossdark>();
 }
 
-// He hangs before the fist, and the view comes close. Then it lands.
+// The boss hangs in front of the player's fist while the view closes in. Then the blow lands.
 void Boss::scr_boss_phase1hurt() {
   if (!buildup_playerID_) return walk_on();
   obj_player& player = *buildup_playerID_;
@@ -331,7 +331,7 @@ void Boss::be_struck_down(obj_player& player) {
   player.movespeed = 4;
   player.hit_stop(15);
 
-  // He is held as long, and then he flies.
+  // The boss is held for as long as the player's hit-stop, and then flies off.
   for (int i = 0; i < 2; ++i) check_grabbed_solid(player);
   use_collision = true;
   frame_speed = 0.35;
@@ -360,7 +360,7 @@ void Boss::be_shot_down(Sprite look) {
   for (auto& player : all<obj_player>()) end_wound(player);
 }
 
-// The view closes in on him, and everybody holds his breath.
+// The view closes in on the boss, and the players stand still.
 bool Boss::hangs_on_shot() {
   hsp = vsp = 0;
   x = hitX + chance_of_looks.whole(-1, 1);
@@ -388,7 +388,7 @@ bool Boss::hangs_on_shot() {
   return false;
 }
 
-// A restart or an exit may come in the middle of it.
+// A restart or an exit may interrupt the close-up of the last blow.
 void Boss::room_end() {
   if (state == states::phase1hurt) zoom(1);
 }

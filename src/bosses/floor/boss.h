@@ -1,33 +1,34 @@
 #pragma once
-// The parent of the live bosses: an enemy who takes several hits a phase, in a room of his own. What they all do
-// stands here, once. A boss is made of
+// The parent of all bosses: enemies that take several hits a phase, in a room of their own. It holds what all of them
+// do. A boss is made of
 //
-//   1. a row in table.cpp for the enemies' framework (his looks), and one in `boss_rows`, with his numbers;
-//   2. a class, `struct obj_noiseboss : Boss`, with what nobody else does:
+//   1. a row in table.cpp for the enemies' framework, with its pictures, and a row in `boss_rows`, with its numbers;
+//   2. a class, `struct obj_noiseboss : Boss`, with what only this boss does:
 //
-//        run_state    the scripts of his own states. `default: Boss::run_state()` has the others: hit, stun, grabbed,
-//                     the last blow, the intro
-//        open         he can be struck now. The rest follows: he is invincible else, blinks and chimes while he is
-//        hurts        who touches him is hurt now, and `has_hurt` says what that does to himself
-//        watch        what he looks out for in every frame, whatever he does: the next phase, a trap, his sounds
-//        arenaintro   his entrance; `hold_players` and `begin_fight` do the rest of it
+//        run_state    the scripts of its own states. `default: Boss::run_state()` runs those that all bosses share:
+//                     hit, stun, grabbed, the last blow, the intro
+//        open         whether it can be struck now. An open boss blinks and chimes, any other is invincible
+//        hurts        whether it hurts a player who touches it now. `has_hurt` is what that does to the boss itself
+//        watch        what it checks in every frame and every state: the next phase, a trap, its sounds
+//        arenaintro   its entrance; `hold_players` and `begin_fight` do the player's part
 //
-//   3. his room: a row in rooms/current/bosses.cpp, which tells the controller the pictures of his card and his bar.
+//   3. its room: a row in rooms/current/bosses.cpp, which gives the controller the pictures of its card and its bar.
 //
-// A hit is the end of a flight, not the blow. The player grabs or strikes who is open, and he flies off; where that
-// ends the framework takes one of `elitehit`. So:
+// A boss loses a hit where its flight ends, not when it is struck. The player grabs or strikes an open boss, the boss
+// flies off, and where it comes down the framework takes one off `elitehit`. So:
 //
-//   - `destroyed()` also runs for each hit, since each has the noise of a death. He is gone only if `elitehit` is 0
-//     and he is `destroyable`.
-//   - `wastedhits`, the hits of this phase, is taken before his script runs. What goes by it (which attack, whether
-//     the phase is over) sees a hit one frame later. `was_hit` is the moment itself.
-//   - Then he hops and flickers. His walk begins with `if (recovers()) return;`, and nobody can touch him until that
-//     is over. Every third hit of a fight drops a health card.
-//   - The last hit of a phase may be a scene (`ends_in_scene`): he is not open then, but blinks all the same, and the
-//     player's own touch begins it. It is the zoom of `scr_boss_do_hurt_phase2`, unless `last_touch` does another.
+//   - `destroyed()` also runs at each hit, because each hit looks and sounds like a death. The boss is gone only if
+//     `elitehit` is 0 and it is `destroyable`.
+//   - `wastedhits`, the hits taken in this phase, is set before the boss's script runs. Whatever depends on it (which
+//     attack comes, whether the phase is over) sees a hit one frame late. `was_hit` runs at once.
+//   - After a hit the boss hops and flickers, and is invincible until that is over. Its walk begins with
+//     `if (recovers()) return;`. Every third hit of a fight drops a health card.
+//   - The last hit of a phase may be a scene (`ends_in_scene`). The boss is invincible then, but still blinks, and the
+//     scene begins when an attacking player touches it: the close-up of `scr_boss_do_hurt_phase2`, unless `last_touch`
+//     does something else.
 //
-// Bosses are never drawn lower than they are, as other stunned enemies are: in all their pictures the feet stand on
-// the floor. Walls do not kill them. Their animations run at 0.35 whatever a script says, unless `keeps_frame_speed`.
+// Other enemies are drawn lower while they are stunned, bosses are not: in all their pictures the feet stand on the
+// floor. Walls do not kill them. Their animations run at 0.35 whatever a script says, unless `keeps_frame_speed`.
 
 #include "bosses/floor/spotlight.h"
 #include "enemies/framework/baddie.h"
@@ -36,27 +37,27 @@
 
 struct BossRow {
   const Kind* kind = nullptr;
-  int hits = 1;            // that a phase takes
-  Sprite enters;           // his look before his entrance,
-  Sprite waits;            // in the short one,
-  Sprite hops;             // and after a hit
-  bool lit = true;         // by a spotlight, until the fight begins
-  bool zadivadaz = false;  // fought on the tower's roof
-  int cooldown = 40;       // frames of walking until his first attack
-  double brake = 0.25, hop_brake = 0.5;  // how fast he stops on the ground, and more at each hop
-  double hop_dust = 0;                   // pixels below him where a hop raises dust
-  int rest[2] = {0, 0};                  // frames from there to his next attack, by phase
-  const char* cry = nullptr;             // when he is hit,
-  int cries = 25;                        // in so many and one of 101 cases
-  double card_from = -15;                // where a health card falls in
+  int hits = 1;            // hits that end a phase
+  Sprite enters;           // picture before the entrance
+  Sprite waits;            // picture in the short entrance, once the player knows the long one
+  Sprite hops;             // picture after a hit
+  bool lit = true;         // a spotlight shows it until the fight begins
+  bool zadivadaz = false;  // fought as on the tower's roof: a grab starts a series of blows
+  int cooldown = 40;       // frames of walking until its first attack
+  double brake = 0.25, hop_brake = 0.5;  // speed lost in a frame on the ground, and at each hop
+  double hop_dust = 0;                   // pixels below its place where a hop raises dust
+  int rest[2] = {0, 0};                  // frames of walking from a hit to its next attack, in phases 1 and 2
+  const char* cry = nullptr;             // sound when it is hit
+  int cries = 25;                        // the cry sounds at `cries` + 1 of 101 hits
+  double card_from = -15;                // y where a health card comes in
   struct {
     States in;
-    int every;  // frames
-  } copies[2] = {};  // red ones, that he leaves behind
-  const char* layers[4] = {"Backgrounds_1"};  // of his room, that he changes
+    int every;  // frames between two copies
+  } copies[2] = {};  // states in which it leaves red copies of itself behind
+  const char* layers[4] = {"Backgrounds_1"};  // layers of its room that its code changes
 };
 const BossRow& boss_row(const Kind& kind);
-Breed boss(Breed breed);  // with what the framework spares all bosses
+Breed boss(Breed breed);  // adds the immunities of all bosses
 
 struct Boss : obj_baddie {
   KIND(Boss, obj_baddie)
@@ -65,71 +66,71 @@ struct Boss : obj_baddie {
 
   const BossRow* row = nullptr;
   int phase = 1;
-  int hits = 1;                // that this phase takes
+  int hits = 1;                // hits that end this phase
   int wastedhits = 0;
   int prevhp = 0;
-  int cooldown = 0;            // frames of walking until he attacks
-  int flickertime = 0;         // blinks that are left of a hit
-  bool touchedground = false;  // they count from his first hop on
-  bool savedthrown = false;    // was thrown in this stun, which ends where he lands
-  bool skipintro = false;      // the player has seen it
-  bool zadivadaz = false;      // fought on the tower's roof: a grab is many blows, which his bar counts
-  int zadivadaz_maxsubhp = 3, zadivadaz_subhp = 3;  // the parts of a hit that they take off it
+  int cooldown = 0;            // frames of walking until it attacks
+  int flickertime = 0;         // blinks left after a hit
+  bool touchedground = false;  // has hopped since the hit: from then on `flickertime` counts down
+  bool savedthrown = false;    // was thrown in this stun, which ends where it lands
+  bool skipintro = false;      // the player knows the entrance: play the short one
+  bool zadivadaz = false;      // fought as on the tower's roof: a grab starts a series of blows
+  int zadivadaz_maxsubhp = 3, zadivadaz_subhp = 3;  // pips that a series of blows takes: in all, and left
   double camzoom = 1;
   int introbuffer = 80;
   Ref<obj_bossspotlight> spotlightID;
 
-  // ---- What each has of his own ----------------------------------------------------------------
+  // ---- What a boss may override ----------------------------------------------------------------
   virtual bool open() const { return false; }
   virtual bool hurts() const { return false; }
   virtual bool can_be_parried() const { return hurts(); }
   virtual void has_hurt(obj_player&) {}
   virtual void watch() {}
   virtual void was_hit() {}
-  virtual void recoil();                                // of a hit: hops and flickers
-  virtual void fell_down() {}                           // where a flight has ended, before he gets up
-  virtual bool ends_in_scene() const { return false; }  // the next hit does
+  virtual void recoil();                                // starts the hops and the flicker after a hit
+  virtual void fell_down() {}                           // called where a flight has ended, before the boss gets up
+  virtual bool ends_in_scene() const { return false; }  // whether the next hit is a scene
   virtual void last_touch(obj_player& player) { scr_boss_do_hurt_phase2(player); }
   virtual bool blinks() const { return open() && flickertime <= 0; }
   virtual bool chimes() const { return true; }
-  virtual bool glows() const { return false; }          // once he has lost a phase
-  virtual int blows() const { return 20 - 2 * elitehit; }  // that follow a grab on the tower's roof
+  virtual bool glows() const { return false; }          // whether it glows now, from the second phase on
+  virtual int blows() const { return 20 - 2 * elitehit; }  // blows that follow a grab on the tower's roof
   virtual void arenaintro() {}
-  virtual int boss_func() const { return elitehit; }    // how many pips his bar has left
+  virtual int boss_func() const { return elitehit; }    // pips left on its bar
   virtual bool hides_bars() const { return false; }
   virtual bool leaves_key() const { return true; }
 
-  // ---- What he can use -------------------------------------------------------------------------
+  // ---- Helpers for a boss's scripts ------------------------------------------------------------
   obj_player1& target() const { return *first<obj_player1>(); }
   int way_to_target() const { return sign(target().x - x); }
-  bool wall_ahead(double by) const;         // neither a slope nor what breaks
-  bool recovers();                          // part of his walk: true as long as a hit is felt
-  void start_phase(int next);               // with all hits, and a moment's stop
-  void throw_pieces(Sprite pieces) const;   // four, all around him
-  void flash_backdrop() const;              // the layer "Backgrounds_1", for 5 frames
+  bool wall_ahead(double by) const;         // ignores slopes and blocks that break
+  bool recovers();                          // a frame of hops and flicker after a hit; false when that is over
+  void start_phase(int next);               // restores all hits, with a flash and a short stop
+  void throw_pieces(Sprite pieces) const;   // four, all around the boss
+  void flash_backdrop() const;              // shows the layer "Backgrounds_1" for 5 frames
   void set_backdrop(const char* layer, Sprite picture, double hspeed = 0) const;
   static void music_state(double state);
 
-  void zoom(double size);            // the view goes with it
+  void zoom(double size);  // shows this share of the view: 0.5 is twice as close
   static void end_wound(obj_player& player);
 
-  // The player's part in an entrance: still, where he came in. In step with the boss he shows `pose`, or goes on with
-  // what he does: he stares, screams, and calms down.
+  // The players' part in an entrance: they stand still where they came in, and show `pose`. Without one, their last
+  // pose goes on.
   virtual void hold_players(Sprite pose = {}) const;
-  void begin_fight(Sprite pose = {});  // the light opens, and they are free: at once, or after that pose
+  void begin_fight(Sprite pose = {});  // opens the spotlight, and frees the players: at once, or after `pose`
 
-  // ---- What all do -----------------------------------------------------------------------------
+  // ---- What all bosses do ----------------------------------------------------------------------
   void scr_boss_grabbed();
   void scr_boss_genericintro(Sprite look);
   int pips_of_many_blows() const;
   void scr_boss_do_hurt_phase2(obj_player& player, int build_up = 100);
   void scr_boss_phase1hurt();
-  virtual void struck_down() {}  // by that last blow
-  void be_shot_down(Sprite look);  // by the revolver instead,
-  bool hangs_on_shot();            // and for as long as the view is close: part of his `phase1hurt`
+  virtual void struck_down() {}    // a phase's last blow has landed
+  void be_shot_down(Sprite look);  // begins the close-up when a phase's last hit is a bullet
+  bool hangs_on_shot();            // a frame of that close-up, for states::phase1hurt; false when it is over
 
   void create() override;
-  std::string complaint() const override;  // what his arena lacks; a child adds his own
+  std::string complaint() const override;  // what the room lacks; an override adds to it
   void room_start() override;
   void room_end() override;
   void step() override;
@@ -146,7 +147,7 @@ struct Boss : obj_baddie {
   double lowered() const override { return 0; }
 
  protected:
-  enum Alarms { copy = rage_copy, flash_on = own_alarm, flicker };  // 7 to 11 are his own
+  enum Alarms { copy = rage_copy, flash_on = own_alarm, flicker };  // each boss has 7 to 11 for itself
 
  private:
   int buildup_ = 0, flashbuffer_ = 0;  // frames until the last blow, and until the star before it

@@ -1,4 +1,4 @@
-// A grabbed boss is not carried: he beats it on the spot, and the last blow sends it flying.
+// A grabbed boss is not carried: the player beats it on the spot, and the last blow sends it flying.
 
 #include "bosses/final/clock.h"
 #include "bosses/final/finale.h"
@@ -13,7 +13,7 @@
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 
-// Where blows land: a little behind the boss's front, half way up to it
+// The place where blows land: just beyond the boss's centre, and half way between the two in height
 static Point between(const obj_player& player, const Boss& boss, int spread = 0) {
   return {player.x + (boss.x - player.x) * 1.15 + chance_of_looks.whole(-spread, spread),
           player.y + (boss.y - player.y) * 0.5 + chance_of_looks.whole(-spread, spread)};
@@ -28,7 +28,7 @@ static void throw_pieces(const Boss& boss, int of_each) {
     }
 }
 
-// The last boss is so big that he would sink into the floor.
+// The keeper of the clock is so big that he would sink into the floor.
 static void keep_off_floor(Boss& boss) {
   if (boss.is<obj_zerodizazboss_p3>()) boss.y = std::min<double>(boss.y, 369);
 }
@@ -124,7 +124,7 @@ void obj_player::pummel_boss(Boss& boss) {
 void obj_player::finish_boss(Boss& boss) {
   GamepadSetVibration(0, 1, 1, 0.8);
   const bool last_form = boss.is<obj_zerodizazboss_p3>();
-  if (boss.elitehit <= (last_form ? 1 : -1)) {  // nothing is left of it
+  if (boss.elitehit <= (last_form ? 1 : -1)) {  // the last hit of the last fight
     boss.state = state = states::finale;
     make<obj_zadivadaz_finalecutscene>(room_width() / 2, room_height() / 2);
     make<obj_zadivadaz_whitefade>(0, 0);

@@ -32,7 +32,7 @@ obj_hppickup::obj_hppickup() {
   frame_speed = 0.35;
 }
 
-// It falls in from above. Where that is a wall it comes in under the ceiling, and in the end away from the sides.
+// A card falls in from above. If that place is in a wall, the card starts under the ceiling, and away from the sides.
 void obj_hppickup::create() {
   if (!touching<obj_solid>()) return;
   y = 16;
@@ -64,7 +64,7 @@ void scr_collect_hat(const Instance& card, bool persist) {
   make<obj_smallnumber>(card.x, card.y).number = "+1";
 }
 
-// ---- On its way --------------------------------------------------------------------------------
+// ---- A card on its way -------------------------------------------------------------------------
 
 obj_hpeffect::obj_hpeffect() {
   sprite = spr_hp_card;

@@ -17,7 +17,8 @@ struct obj_hppickup : Thing {
   void draw() override;
 };
 
-// A card that was taken: it flies to a gap among the player's pips or, after the fight, to him, and is a hat there.
+// A card that was taken. It flies to a gap in the player's health bar. After the fight (`finish`) it flies to the
+// player himself, and becomes a hat.
 struct obj_hpeffect : Instance, PartOfRun {
   KIND(obj_hpeffect, Instance)
   TOUCHES(obj_player)
@@ -31,12 +32,12 @@ struct obj_hpeffect : Instance, PartOfRun {
   void draw_screen() override;
 };
 
-// With a full bar it is an extra hat. `persist`: it may arrive in the next room.
+// Takes a health card, which counts as an extra hat if the bar is full. `persist`: it may arrive in the next room.
 void scr_collect_hat(const Instance& card, bool persist = false);
 
 // ---- The key -----------------------------------------------------------------------------------
 
-// Where it lands. `save` is the section of the boss's gate.
+// The place where the key lands. `save` is the section of the boss's gate in the save file.
 struct obj_bosskeyspawn : Instance {
   KIND(obj_bosskeyspawn, Instance)
   FIELDS(save)
@@ -44,7 +45,7 @@ struct obj_bosskeyspawn : Instance {
   obj_bosskeyspawn() { visible = false; }
 };
 
-// The thief who hops across and takes the key along. The hats wait until he is gone.
+// A thief who hops through the room and takes the key along. The hats are counted when he is gone.
 struct obj_bosskeynoise : Instance {
   KIND(obj_bosskeynoise, Instance)
   double hsp = 0, vsp = 0;

@@ -83,7 +83,7 @@ void obj_fakepepgianthead::draw() {
   draw::sprite(sprite, frame, x, y, {.effect = player ? clothes_of(*player) : draw::Effect{}});
 }
 
-// ---- And back ----------------------------------------------------------------------------------
+// ---- Back to the arena -------------------------------------------------------------------------
 
 obJ_fakepephallwayend::obJ_fakepephallwayend() {
   sprite = spr_solid;

@@ -1,18 +1,18 @@
 #pragma once
-// How the fight with the copy ends: through a wall, and down a hallway before a head that fills it.
+// The end of the copy's fight: a wall of the arena breaks, and behind it a giant head chases the player.
 
 #include "frame/solids.h"
 #include "player/core/player.h"
 #include "sound/held.h"
 
-// Breaks as the copy goes.
+// The wall that breaks when the copy is beaten.
 struct obj_fakepepsolid : obj_solid {
   KIND(obj_fakepepsolid, obj_solid)
   obj_fakepepsolid();
   void destroyed() override;
 };
 
-// Behind it
+// Takes a player who walks through the broken wall into the hallway.
 struct obj_fakepephallwaystart : Instance {
   KIND(obj_fakepephallwaystart, Instance)
   TOUCHES(obj_player)
@@ -20,7 +20,7 @@ struct obj_fakepephallwaystart : Instance {
   void touch(obj_player&);
 };
 
-// Faster than who walks. Whom it has caught gets a start again.
+// The giant head. It is faster than a walk. After it has caught the player it falls back, and he gets a new start.
 struct obj_fakepepgianthead : Instance {
   KIND(obj_fakepepgianthead, Instance)
   obj_fakepepgianthead();
@@ -35,7 +35,7 @@ struct obj_fakepepgianthead : Instance {
   HeldSound snd_{"event:/sfx/fakepep/chase"};
 };
 
-// ---- A way back, which leads to the copy with one hit left -------------------------------------
+// ---- The way back to the copy, which has one hit left ------------------------------------------
 
 struct obJ_fakepephallwayend : Instance {
   KIND(obJ_fakepephallwayend, Instance)

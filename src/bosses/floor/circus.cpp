@@ -159,7 +159,7 @@ void obj_noiseballooncrash::animation_end() {
   remove(*this);
 }
 
-// ---- His minions -------------------------------------------------------------------------------
+// ---- Minions -----------------------------------------------------------------------------------
 
 obj_micnoise::obj_micnoise() {
   sprite = spr_mic_holder;

@@ -1,5 +1,5 @@
 #pragma once
-// What the prankster brings into his ring, and what stands there.
+// The prankster's props and minions, and what happens in his ring.
 
 #include "bosses/floor/pickleyard.h"
 #include "frame/thing.h"
@@ -7,9 +7,9 @@
 #include "player/moveset/taunt.h"
 #include "sound/held.h"
 
-// ---- His props ---------------------------------------------------------------------------------
+// ---- Props -------------------------------------------------------------------------------------
 
-// The trolley, kicked at the player. It takes him along to the wall.
+// The trolley that the prankster kicks at the player. It carries the player to the wall.
 struct obj_skateboardnoise : Thing {
   KIND(obj_skateboardnoise, Thing)
   TOUCHES(obj_player)
@@ -23,7 +23,7 @@ struct obj_skateboardnoise : Thing {
   HeldSound snd_{"event:/sfx/noise/skatealone"};
 };
 
-// It hops after the player, once it has landed, and goes off when it meets him or its fuse is out.
+// A bomb that hops through the ring. It explodes when it touches the player, or when its fuse has burned down.
 struct obj_noisebombboss : Thing {
   KIND(obj_noisebombboss, Thing)
   TOUCHES(obj_player)
@@ -39,7 +39,7 @@ struct obj_noisebombboss : Thing {
   int cooldown_ = 120;
 };
 
-// Fire that runs along the floor, as that of a rocket
+// Fire that runs along the floor, like that of the gunslinger's rocket
 struct obj_noisecrushertrail : obj_vigilantebazookatrail {
   KIND(obj_noisecrushertrail, obj_vigilantebazookatrail)
 };
@@ -52,7 +52,7 @@ struct obj_noisehotairempty : Instance {
 
 // ---- The ring ----------------------------------------------------------------------------------
 
-// Swells until it bursts, and brings down the tent.
+// A giant balloon that swells until it bursts, and brings down the tent.
 struct obj_noiseballooncrash : Instance {
   KIND(obj_noiseballooncrash, Instance)
   obj_noiseballooncrash();
@@ -65,7 +65,7 @@ struct obj_noiseballooncrash : Instance {
   HeldSound snd_{"event:/sfx/noise/giantballoon1"};
 };
 
-// Holds a microphone, and never quite finds the place in front of him.
+// A minion with a microphone, who keeps running past his place in front of the prankster.
 struct obj_micnoise : Instance {
   KIND(obj_micnoise, Instance)
   FIELDS(offset, spd)
@@ -77,7 +77,7 @@ struct obj_micnoise : Instance {
   double hsp_ = 0;
 };
 
-// His minions, one at a time and from either side by turns
+// Sends the prankster's minions, one at a time and from each side in turn.
 struct obj_noiseyspawner2 : Instance {
   KIND(obj_noiseyspawner2, Instance)
   obj_noiseyspawner2() { visible = false; }
@@ -87,7 +87,7 @@ struct obj_noiseyspawner2 : Instance {
   static constexpr int spawnmax = 450;
   int spawnbuffer_ = spawnmax;
 };
-struct obj_noiseyspawner : Instance {  // a room may have this one, which sends nobody
+struct obj_noiseyspawner : Instance {  // rooms may place it, but it sends nobody
   KIND(obj_noiseyspawner, Instance)
 };
 
@@ -102,7 +102,7 @@ struct obj_noisebosscrate : Instance {
   double vsp_ = 0;
 };
 
-// The owner of the cafe comes for his waiter.
+// The owner of the cafe, who tows the prankster away.
 struct obj_radovevafinale : Instance {
   KIND(obj_radovevafinale, Instance)
   obj_radovevafinale();

@@ -101,7 +101,7 @@ void obj_fakepepclone::touch(obj_player& player) {
   if (hurts()) player.scr_hurtplayer(*this);
 }
 
-// Whatever the player wears, and the copy with him, it is red, and paler than either.
+// Clones are pale red, whatever the player and the copy wear.
 void obj_fakepepclone::draw_between() const {
   draw::sprite(sprite, frame, x, y,
                {.scale_x = scale_x, .scale_y = scale_y, .angle = angle, .alpha = alpha,
@@ -115,7 +115,7 @@ void obj_fakepepclone::scr_fakepepclone_transitioncutscene() {
   if (picture() <= 4) drip(sprite == spr_fakevavazuz_deformdown ? 0 : -43);
   if (!at_last_frame()) return;
   if (sprite != spr_fakevavazuz_reform) return remove(*this);
-  if (attack.attack == Record::superjumps) {  // until its row is complete
+  if (attack.attack == Record::superjumps) {  // waits until its row is complete
     state = states::Sjumpprep;
     show(spr_fakevavazuz_superjumpstart);
     frame_speed = 0;
@@ -146,7 +146,7 @@ void obj_fakepepclone::begin() {
   switch (attack.attack) {
     case Record::grab: return start_grabdash();
     case Record::slam: return start_bodyslam();
-    case Record::mach:  // into the nearer wall, and over the ceiling
+    case Record::mach:  // runs up the nearer wall, and over the ceiling
       scale_x = x > room_width() / 2 ? 1 : -1;
       attackspeed = 4;
       bodyslam = true;
@@ -159,7 +159,7 @@ void obj_fakepepclone::begin() {
   }
 }
 
-// ---- A row of rockets --------------------------------------------------------------------------
+// ---- A row of super jumps ----------------------------------------------------------------------
 
 void obj_fakepepclone::scr_fakepepclone_Sjumpprep() {
   hsp = vsp = 0;
@@ -207,7 +207,7 @@ void obj_fakepepspawner::step() {
   for (auto* clone : row) clone->frame_speed = 0.35;
 }
 
-// ---- Without a head ----------------------------------------------------------------------------
+// ---- Heads -------------------------------------------------------------------------------------
 
 void obj_fakepepclone::scr_fakepepclone_throwing() {
   if (sprite == spr_fakevavazuz_throwhead) {

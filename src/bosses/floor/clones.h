@@ -1,27 +1,27 @@
 #pragma once
-// What the copy sends: clones that rise from a puddle, act out one of its moves and melt, words, and heads.
+// What the copy sends: words, heads, and clones that rise from a puddle, do one of its moves and melt again.
 
 #include "bosses/floor/dough.h"
 #include "frame/marks.h"
 #include "player/moveset/taunt.h"
 
-// Which clones come, in which order. A row in fakepep.cpp.
+// One attack by clones. The lists in fakepep.cpp say which one follows which.
 struct fakepep_projectile_record {
   enum Attack { grab, slam, mach, superjumps, flailing, taunts } attack;
-  int cooldown;            // frames until the next
-  int direction = 1;       // the side that it comes from, or on which of the player's it lands
-  double vsp1 = 0, vsp2 = 0;  // with which the left and the right clone of a taunting pair jump
+  int cooldown;            // frames until the next attack
+  int direction = 1;       // side of the player where the clone appears, or way in which it runs: 1 right, -1 left
+  double vsp1 = 0, vsp2 = 0;  // jumps of the left and the right clone, for `taunts`
 };
 
-// Nothing that players do reaches it.
+// A clone. The player cannot hurt it.
 struct obj_fakepepclone : MiddleGround, Dough {
   KIND(obj_fakepepclone, MiddleGround)
   TOUCHES(obj_player)
   TOUCHED_BY(obj_parryhitbox)
   int state;
   fakepep_projectile_record attack{};
-  AnyRef spawnerID;       // of its row, in which all rise together
-  bool throwing = false;  // its head, instead of running without
+  AnyRef spawnerID;       // the `obj_fakepepspawner` of its row of clones, who jump together
+  bool throwing = false;  // throws its head; other clones run about headless
 
   obj_fakepepclone();
   void create() override;
@@ -36,7 +36,7 @@ struct obj_fakepepclone : MiddleGround, Dough {
   void draw_between() const override;
 
  private:
-  bool attacked_ = false;  // has begun its move: back in its walk, it melts
+  bool attacked_ = false;  // has begun its move, and melts when it walks again
   int cooldown_ = 0;
   int flight_ = 0;
   Ref<Instance> headID_;
@@ -50,14 +50,15 @@ struct obj_fakepepclone : MiddleGround, Dough {
   bool leaves_copies() const;
 };
 
-// Begins an attack. `emptyspot` is the gap in a row of rockets; `throws_head` is for the clone who runs without one.
+// Begins an attack. `emptyspot` is the gap in a row of `superjumps`. With `throws_head`, a `flailing` clone throws its
+// head instead of running about headless.
 void send_clones(const fakepep_projectile_record& attack, const Thing& from, int emptyspot, bool throws_head);
 
-// Lays out a row of clones along the floor, with one gap, and lets them go when the last has risen.
+// Places a row of clones along the floor, with one gap. They jump to the ceiling when the last one has risen.
 struct obj_fakepepspawner : Instance {
   KIND(obj_fakepepspawner, Instance)
   fakepep_projectile_record attack{};
-  int emptyspot = 0;  // of 0 to 10, from the left
+  int emptyspot = 0;  // place of the gap: 0 to 10, from the left
   obj_fakepepspawner() { visible = false; }
   void step() override;
 
@@ -68,10 +69,10 @@ struct obj_fakepepspawner : Instance {
 
 // ---- Words -------------------------------------------------------------------------------------
 
-// A ring of them, or a single one. They bounce around until they burst all at once.
+// Sends a ring of words, or a single one. They bounce around until they burst all at once.
 struct obj_fakepeptauntspawner : Instance {
   KIND(obj_fakepeptauntspawner, Instance)
-  int dir = 0;  // of the next: from the left, counter-clockwise
+  int dir = 0;  // eighth of a circle for the next word: 0 is left, then counter-clockwise
   bool singleshot = false;
   obj_fakepeptauntspawner() { visible = false; }
   void create() override { alarms[shoots] = 1; }
@@ -98,7 +99,7 @@ struct obj_fakepephead : Thing {
   TOUCHES(obj_player)
   TOUCHED_BY(obj_parryhitbox)
   bool thrown = false;
-  bool bursts = false;  // where it lands: that of a clone
+  bool bursts = false;  // the head of a clone, which bursts where it lands
   obj_fakepephead();
   void create() override;
   void alarm(int which) override;
@@ -110,7 +111,7 @@ struct obj_fakepephead : Thing {
 };
 obj_fakepephead& throw_head(const Thing& from);
 
-// That of a clone who runs without
+// The head that a clone loses before it runs about headless
 struct obj_fakepepheaddebris : Thing {
   KIND(obj_fakepepheaddebris, Thing)
   obj_fakepepheaddebris();

@@ -37,7 +37,7 @@ static draw::Effect players_colours() {
   return clothes(chefs_palette(), player ? player->paletteselect : 1, global.palettetexture);
 }
 
-// `colours_of` a layer tell how deep a bar still is. Lost pips of the lowest layer are black.
+// Draws a health bar. `colours_of` gives each layer its colours. Lost pips of the lowest layer are black.
 template <class Colours>
 static void scr_bosscontroller_draw_health(Sprite pip, double frame, int hp, int capacity, const PipGrid& grid,
                                            double alpha, Colours colours_of) {
@@ -158,7 +158,7 @@ void obj_bosscontroller::hold_everybody() {
   boss->hsp = boss->vsp = 0;
 }
 
-// Two shadows slide in from both sides and meet. Where they clash it gets white, and there they are.
+// Two shadows slide in from both sides. When they meet the screen turns white, and the cards appear.
 void obj_bosscontroller::scr_bosscontroller_intro() {
   hold_everybody();
   flamey_ -= 4;
@@ -202,7 +202,7 @@ void obj_bosscontroller::draw_shadows() const {
   draw::rectangle(0, 0, draw::width(), draw::height());
 }
 
-// Whose portrait has a second picture is not who he seems: every two seconds it flickers through.
+// A portrait may have a second picture, which shows who the boss really is. It flickers through every two seconds.
 static double glitchalpha(int shown) {
   const int since = (shown - 40) % 130;
   return shown < 40 || since > 10 ? 0 : 1 - since / 10.0;
@@ -240,7 +240,7 @@ void obj_bosscontroller::scr_bosscontroller_normal() {
   else if (player_hp <= 0) make<obj_bossplayerdeath>();
 }
 
-// What is lost goes at once. What comes back does so one by one.
+// Lost pips vanish at once. New ones appear one by one.
 void obj_bosscontroller::follow_bar() {
   if (boss_prevhp > boss_hp) {
     boss_prevhp = boss_hp;
@@ -283,7 +283,7 @@ void obj_bosscontroller::lose_pips() {
   auto throw_pip = [this](Point at, int way) {
     scr_bosscontroller_particle_hp(in_his_looks(spr_bossfight_playerhp), at, way, players_colours());
   };
-  // A card on its way to his pips is lost in place of one.
+  // A card that still flies to the player's bar is lost in place of a pip.
   if (const int cards = count<obj_hpeffect>()) {
     auto& card = *nth<obj_hpeffect>(cards - 1);
     throw_pip({card.x - view.x, card.y - view.y}, card.x > room_width() / 2 ? -1 : 1);
@@ -313,7 +313,7 @@ void obj_bosscontroller::gain_pip(Point at) {
   ++player_hp;
 }
 
-// ---- Won ---------------------------------------------------------------------------------------
+// ---- Victory -----------------------------------------------------------------------------------
 
 void obj_bosscontroller::drop_key() {
   const auto* spot = first<obj_bosskeyspawn>();
@@ -332,7 +332,7 @@ void obj_bosscontroller::start_victory() {
   for (auto& card : all<obj_hpeffect>()) card.spd = 16;
 }
 
-// Each pip that he has left flies to him as a hat. Then he is ranked by them.
+// Each pip that the player has left flies to him as a hat. Then he gets his rank.
 void obj_bosscontroller::scr_bosscontroller_victory() {
   if (victory_buffer_ > 0) {
     --victory_buffer_;

@@ -1,6 +1,6 @@
 #pragma once
-// A fight is on as long as its controller exists: versus cards, both bars, victory and defeat. Its room says whom it
-// shows and how large the boss's bar is (rooms/current/bosses.cpp).
+// Runs a boss fight: versus cards, both health bars, victory and defeat. A fight is on as long as its controller
+// exists. The room sets the pictures and the size of the boss's bar (rooms/current/bosses.cpp).
 
 #include <optional>
 #include <vector>
@@ -12,32 +12,32 @@
 struct Boss;
 struct obj_player;
 
-// Health as rows of pips, one layer over the other. Pips count from 1.
+// A health bar: rows of pips, in layers that lie on each other. The first pip is number 1.
 struct PipGrid {
   int rowmax = 2, columnmax = 4;
-  double x = 0, y = 50;  // on a picture of 960 x 540
+  double x = 0, y = 50;  // place of the first pip, on a screen of 960 x 540
   static constexpr double xpad = 44, ypad = 42;
 
   int slots() const { return rowmax * columnmax; }
 };
-// Where pip n lies. Nothing beyond the last layer that the capacity opens.
+// Place of pip `n` on the screen, or nothing if a bar with this capacity has no layer for it.
 std::optional<Point> scr_bosscontroller_get_health_pos(int n, const PipGrid& grid, int capacity);
 
 struct obj_bosscontroller : Fight {
   KIND(obj_bosscontroller, Fight)
   enum Alarms { key_drops = 0, flash_ends = 1, music_starts = 4 };
 
-  int state = states::arenaintro;  // then normal, and victory
+  int state = states::arenaintro;  // arenaintro (the cards), normal (the fight), victory
   bool bossdead = false;
 
-  // What the room says
+  // Set by the room
   Sprite bossspr, playerspr, vstitle, backdrop, boss_hpsprite;
   PipGrid boss_grid{.x = 762};
   int boss_maxhp = 8;
 
   PipGrid player_grid{.columnmax = 3, .x = 64};
   int player_hp = 6, player_maxhp = 6;
-  int boss_hp = 0, boss_prevhp = 0;  // as it is, and as it shows
+  int boss_hp = 0, boss_prevhp = 0;  // the boss's pips, and those that its bar shows
 
   obj_bosscontroller();
   void create() override;
@@ -51,12 +51,12 @@ struct obj_bosscontroller : Fight {
   void lose_pips() override;
   void gain_pip(Point at);
   void skip_cards();
-  void start_victory();  // he is paid for what he has left
-  bool takes_card() const;  // there is a gap that no flying card fills
-  Point next_gap() const;   // in the room
+  void start_victory();     // gives the player a hat for each pip that he has left
+  bool takes_card() const;  // the player's bar has a gap that no flying card will fill
+  Point next_gap() const;   // place of the first gap in the player's bar, in the room
 
  private:
-  // A pip that falls off a bar, or a burst where one appears. Both lie on the screen.
+  // A pip that falls off a bar, or a burst where a pip appears, at a place on the screen
   struct boss_hud_particle {
     Sprite sprite;
     double frame = 0, x = 0, y = 0, hsp = 0, vsp = 0;

@@ -72,7 +72,7 @@ void obj_bossplayerdeath::alarm(int which) {
   if (which == room_changes) leave();
 }
 
-// The reset would make him see the cards again. So nothing of the fight may be left by itself.
+// Leaves the fight without `scr_playerreset`. So whatever the fight has changed is set back here.
 void obj_bossplayerdeath::leave() {
   start_run();
   zoom_view(1);

@@ -2,7 +2,8 @@
 
 #include "frame/marks.h"
 
-// The player has no pips left. He flies through the arena, lies there, and falls out of the sky in front of the door.
+// The scene after the player's last pip is gone. He flies through the arena, lies there, and then falls out of the sky
+// in front of the boss's door.
 struct obj_bossplayerdeath : Truce, BarsPause {
   KIND(obj_bossplayerdeath, Truce)
   obj_bossplayerdeath();

@@ -12,11 +12,11 @@
 
 DEFINE_KIND(obj_dizirozad)
 
-// ---- His frame ---------------------------------------------------------------------------------
+// ---- Every frame -------------------------------------------------------------------------------
 
 void obj_dizirozad::step() {
   if (zadivadaz && elitehit <= 1) destroyable = true;
-  if (phase == 2 && elitehit <= 1) destroyable = false;  // he shrinks, and dies of that
+  if (phase == 2 && elitehit <= 1) destroyable = false;  // the last hit shrinks the painter
   Boss::step();
 }
 
@@ -55,7 +55,7 @@ void obj_dizirozad::watch() {
 
 bool obj_dizirozad::open() const {
   switch (state) {
-    case states::stun: {  // a wall does not open him for the last two hits of a phase
+    case states::stun: {  // the last two hits of a phase cannot follow a crash into a wall
       const bool crashed = sprite == spr_dizirozad_shoulderhurtstart || sprite == spr_dizirozad_shoulderhurt;
       return !thrown && !savedthrown && !(crashed && wastedhits >= 8);
     }
@@ -66,7 +66,7 @@ bool obj_dizirozad::open() const {
   }
 }
 
-enum { flees = states::normal, changes = states::transitioncutscene, leaps = states::jump };  // of his tiny form
+enum { flees = states::normal, changes = states::transitioncutscene, leaps = states::jump };  // values of `ministate`
 
 bool obj_dizirozad::blinks() const { return state == states::mini ? ministate != changes : Boss::blinks(); }
 
@@ -108,7 +108,7 @@ void obj_dizirozad::scr_dizirozad_walk() {
 
 // ---- The charge --------------------------------------------------------------------------------
 
-// He backs off, and runs. From his third hit on he turns once after who has jumped over him.
+// The painter backs off, and charges. After two hits he turns back once in each charge if the player jumps over him.
 void obj_dizirozad::scr_dizirozad_shoulderbash() {
   cooldown = rest();
   if (turns_back() && !turned && way_to_target() != facing()) {
@@ -132,7 +132,7 @@ void obj_dizirozad::scr_dizirozad_shoulderbash() {
     crash();
     return end_attack(3, 1);
   }
-  if (attackspeed < 20) attackspeed += phase == 1 ? 0.25 : 0.5;  // out of a turn he may be faster
+  if (attackspeed < 20) attackspeed += phase == 1 ? 0.25 : 0.5;  // after a turn it may be higher
   if (sprite == spr_dizirozad_shoulderstart && at_last_frame()) sprite = spr_dizirozad_shoulderloop;
 }
 
@@ -173,7 +173,7 @@ void obj_dizirozad::scr_dizirozad_jump() {
   hsp = vsp = 0;
 }
 
-// He hangs there, brush pointing down.
+// The painter hangs in the air, brush pointing down.
 void obj_dizirozad::scr_dizirozad_freefallprep() {
   hsp = vsp = 0;
   if (!at_last_frame()) return;
@@ -234,9 +234,9 @@ void obj_dizirozad::scr_dizirozad_rolling() {
   hsp = 5 * facing();
 }
 
-// ---- Those who help him ------------------------------------------------------------------------
+// ---- Helpers -----------------------------------------------------------------------------------
 
-// In his first phase a few attacks bring down busts: that row's `balls`, at its `at_hits`.
+// Ends an attack. In the first phase this brings down `balls` busts if the painter has taken `at_hits` hits.
 void obj_dizirozad::end_attack(int at_hits, int balls) {
   if (zadivadaz) return;
   if (bowlingballcount > 0) --bowlingballcount;
@@ -246,7 +246,7 @@ void obj_dizirozad::end_attack(int at_hits, int balls) {
   make<obj_dizirozadbowlingballspawner>(x, y).balls = balls;
 }
 
-// Later a knight and a bust take turns.
+// Sends the helpers of the second phase: the knight and a bust in turn.
 void obj_dizirozad::scr_dizirozad_shuffle_adds() {
   if (bowlingballcount > 0) return;
   if (throwknight && !exists<obj_dizirozadbowlingball>() && !exists<obj_dizirozadbowlingballspawner>())
@@ -266,7 +266,7 @@ void obj_dizirozad::scr_dizirozad_spawn_knight() {
   knightdir = -knightdir;
 }
 
-// Apprentices keep coming, each from where no knight comes.
+// Sends an apprentice, and the next one later. They come from the side where no knight comes from.
 void obj_dizirozad::alarm(int which) {
   if (which != sends_artdude) return Boss::alarm(which);
   alarms[sends_artdude] = 1000;
@@ -276,7 +276,7 @@ void obj_dizirozad::alarm(int which) {
   make<obj_dizirozadartdude>(door_of(way), 400).scale_x = way;
 }
 
-// ---- His own face ------------------------------------------------------------------------------
+// ---- The ruined statue -------------------------------------------------------------------------
 
 void obj_dizirozad::scr_dizirozad_do_contemplate() {
   if (in(states::stun, states::hit, states::phase1hurt, states::supergrab, states::actor, states::arenaintro) ||
@@ -310,7 +310,7 @@ void obj_dizirozad::turn_sour() {
   sound_event_one_shot_3d("event:/sfx/voice/dizirozadlaugh", x, y);
 }
 
-// ---- Tiny --------------------------------------------------------------------------------------
+// ---- The tiny form -----------------------------------------------------------------------------
 
 void obj_dizirozad::fell_down() {
   if (phase == 2 && wastedhits >= 10) shrink();
@@ -342,11 +342,11 @@ void obj_dizirozad::scr_dizirozad_mini() {
     ministate = flees;
     return show(spr_dizirozad_miniidle);
   }
-  state = states::walk;  // full size again
+  state = states::walk;  // at full size again
   show(spr_dizirozad_idle);
 }
 
-// From the player, and in a corner over his head.
+// The tiny painter runs away from the player. In a corner he jumps over the player.
 void obj_dizirozad::flee() {
   const obj_player& player = target();
   const double far = box_distance(*this, player);
@@ -393,9 +393,9 @@ void obj_dizirozad::be_finished(obj_player& player) {
   destroy(*this);
 }
 
-// ---- His entrance ------------------------------------------------------------------------------
+// ---- The entrance ------------------------------------------------------------------------------
 
-// He paints himself, notices that he is watched, and laughs. The chef screams back.
+// The painter paints himself, notices the chef, and laughs. The chef screams back.
 void obj_dizirozad::arenaintro() {
   if (introbuffer > 0) --introbuffer;
   if (sprite == spr_dizirozad_intro1) {

@@ -1,6 +1,6 @@
 #pragma once
-// The painter, who guards the first floor. He runs into walls, sticks in the floor, and cannot pass a ruined statue of
-// himself. Tiny, he is beaten with one blow.
+// The painter, who guards the first floor. He can be hit after he has run into a wall, while he sticks in the floor,
+// and while he stares at a ruined statue of himself. In the end he shrinks, and one blow beats him.
 
 #include "bosses/floor/boss.h"
 #include "bosses/floor/studio.h"
@@ -8,7 +8,7 @@
 
 struct obj_dizirozad : Boss {
   KIND(obj_dizirozad, Boss)
-  Ref<obj_pepper_marbleblock> marbleblockID;  // before which he forgets the fight
+  Ref<obj_pepper_marbleblock> marbleblockID;  // the ruined statue at which the painter stares
 
   void step() override;
   void run_state() override;
@@ -32,15 +32,15 @@ struct obj_dizirozad : Boss {
  private:
   enum { sends_artdude = 7 };
   double attackspeed = 0;
-  bool turned = false;                // this bash has turned back already
-  bool woosh = false;                 // and has burst forth
-  int landbuffer = 0, landbuffer2 = 0;  // how long he sticks in the floor, and cannot be touched yet
-  int bowlingballcount = 0;           // attacks until somebody helps him
-  bool throwknight = true;            // a knight, and not a bust
-  int knightdir = 1;                  // from the left
-  bool artdudes = false;              // they have begun to come
+  bool turned = false;                // has turned back in this charge
+  bool woosh = false;                 // has left the cloud of a fast start in this charge
+  int landbuffer = 0, landbuffer2 = 0;  // frames stuck in the floor, and frames until the painter can be hit there
+  int bowlingballcount = 0;           // attacks until the next helper comes
+  bool throwknight = true;            // the next helper is the knight, not a bust
+  int knightdir = 1;                  // the next knight comes from the left (1) or the right (-1)
+  bool artdudes = false;              // the apprentices have begun to come
   int ministate = 0, minibuffer = 0;
-  double shrinkstate = 0;             // of the music
+  double shrinkstate = 0;             // parameter of the music: 1 while the painter is tiny
   HeldSound snd_shoulderbash{"event:/sfx/dizirozad/shoulderbash"}, snd_groundpound{"event:/sfx/dizirozad/groundpound"};
 
   int rest() const { return row->rest[phase > 1]; }

@@ -38,7 +38,7 @@ void Dough::start_grabdash() {
   face_player();
 }
 
-// He backs off, arms trailing, and dashes.
+// Backs off first, arms trailing, and then dashes.
 void Dough::scr_fakepepboss_grabdash() {
   if (grabstart_ > 0) {
     body_.hsp -= body_.facing();
@@ -140,7 +140,7 @@ void Dough::start_mach(int machcooldown) {
   machcooldown_ = machcooldown;
 }
 
-// Round and round: floor, wall, ceiling, wall. He accelerates for as long as he has time, and stops on the floor.
+// Runs round and round: floor, wall, ceiling, wall. It speeds up until `machcooldown_` is over, and stops on the floor.
 void Dough::scr_fakepepboss_mach2() {
   if (machcooldown_ > 0) {
     --machcooldown_;
@@ -224,7 +224,7 @@ void Dough::scr_fakepepboss_backbreaker(bool singleshot) {
   if (body_.stands()) state_ = states::walk;
 }
 
-// ---- What is seen and heard --------------------------------------------------------------------
+// ---- Effects and sounds ------------------------------------------------------------------------
 
 void Dough::drip(double above, int pieces) const {
   for (int i = 0; i < pieces; ++i) {
@@ -264,7 +264,7 @@ void Dough::update_sounds() {
     snd_superjump_.sound_while(true, x, y);
     sound_event_instance_set_parameter(snd_superjump_.event, "state", flies);
   } else if (sound_event_instance_get_parameter(snd_superjump_.event, "state") < 1) {
-    snd_superjump_.sound_while(false, x, y, false);  // that of a flight runs out by itself
+    snd_superjump_.sound_while(false, x, y, false);  // the sound of a flight ends by itself
   }
   const bool unscrews = look == spr_fakevavazuz_throwhead && body_.frame >= 6;
   if (!unscrews || body_.frame < 13 || sound_event_instance_is_playing(snd_headoff_.event))

@@ -1,9 +1,9 @@
 #pragma once
-// The moves that the copy and its clones share: they are the chef's own, overdone.
+// The moves that the copy and its clones share: exaggerated moves of the chef.
 //
 //   struct obj_fakepepclone : Thing, Dough { obj_fakepepclone() : Dough(*this, state) {} };
 //
-// Each is one frame of a state, and leaves him in states::walk when it is over.
+// Each `scr_` function is one frame of a move, and sets states::walk when the move is over.
 
 #include "frame/thing.h"
 #include "player/core/player.h"
@@ -12,7 +12,7 @@
 struct Dough {
   double attackspeed = 0;
   bool bodyslam = false;  // a run along the ceiling ends with a drop onto the player
-  Ref<obj_player> playerID;  // whom he holds
+  Ref<obj_player> playerID;  // the player in its grip
 
   void start_grabdash();
   void scr_fakepepboss_grabdash();
@@ -31,7 +31,7 @@ struct Dough {
   void drip(double above = -43, int pieces = 1) const;
   void rise_with_force(int frames) const;  // dust and force around a super jump
   void splash(double above, bool on_ceiling) const;
-  void free_player();  // of whom he holds, whatever has become of himself
+  void free_player();  // lets go of the player in its grip, if there is one
   void update_sounds();
 
  protected:

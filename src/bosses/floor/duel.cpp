@@ -1,4 +1,4 @@
-// How the fight with the gunslinger ends: who draws first. Before the second sign nobody may.
+// The duel that ends the gunslinger's fight. The player wins if he draws first, but he must wait for the second sign.
 
 #include "bosses/floor/controller.h"
 #include "bosses/floor/vigilante.h"
@@ -14,7 +14,7 @@
 
 DEFINE_KIND(obj_vigilante_duelintro)
 
-static constexpr double spot = 264, floor_y = 402;  // from either wall, and where they stand
+static constexpr double spot = 264, floor_y = 402;  // places of both duellists: pixels from their wall, and y
 
 // ---- Taking their places -----------------------------------------------------------------------
 
@@ -106,7 +106,7 @@ void obj_vigilanteboss::scr_vigilante_duel() {
   }
 }
 
-// He was faster, and has one hit left.
+// The gunslinger shoots the player. The fight goes on, and he has one hit left.
 void obj_vigilanteboss::lose_duel() {
   sound_event_one_shot("event:/sfx/vigilante/finalshot");
   duelphase_ = has_fired;
@@ -127,7 +127,7 @@ void obj_vigilanteboss::win_duel() {
   hithsp = -20 * facing();
   hitvsp = 0;
   destroyable = true;
-  elitehit = 1;  // which he loses now
+  elitehit = 1;  // the last one, which the shot takes
   flash_backdrop();
   set_backdrop("Backgrounds_2", bg_vigilante_closingsky);
   set_backdrop("Backgrounds_Ring", bg_vigilante_closingring);
@@ -135,7 +135,7 @@ void obj_vigilanteboss::win_duel() {
   scr_sleep(25);
   make<obj_bangeffect>(x, y);
 
-  // The way of the bullet
+  // The trail of the bullet
   obj_player& player = target();
   const double far = std::abs(x - player.x);
   for (double back : {0.8, 0.2}) make<obj_crazyrunothereffect>(x - back * far, y).frame_speed = 0.25;
@@ -155,7 +155,7 @@ void obj_vigilanteboss::win_duel() {
 
 bool obj_vigilanteboss::hides_bars() const { return state == states::duel || exists<obj_vigilante_duelintro>(); }
 
-// The sign slides down from the edge of the picture.
+// The sign slides down from the top of the screen.
 void obj_vigilanteboss::draw_screen() {
   const double high = signspr->height + signy;
   if (high <= 0) return;
@@ -165,7 +165,7 @@ void obj_vigilanteboss::draw_screen() {
 
 // ---- The close-ups -----------------------------------------------------------------------------
 
-enum { white_out, his_face, cut, the_players_face, cut_back, back, over };
+enum { white_out, boss_face, cut, player_face, cut_back, back, over };
 
 void obj_vigilante_duelintro::alarm(int) {
   static constexpr int lasts[] = {80, 150, 30, 150, 30, 20, 0};
@@ -174,10 +174,10 @@ void obj_vigilante_duelintro::alarm(int) {
   fadein_ = state_ == cut || state_ == cut_back;
   const auto* boss = first<obj_vigilanteboss>();
   const auto* player = first<obj_player1>();
-  if (state_ == his_face && boss) camx_ = boss->x - 100;
-  if (state_ == the_players_face && player) camx_ = player->x - 100;
+  if (state_ == boss_face && boss) camx_ = boss->x - 100;
+  if (state_ == player_face && player) camx_ = player->x - 100;
   for (auto& camera : all<obj_camera>()) camera.lock = state_ < back;
-  if (state_ == his_face) clear_yard();
+  if (state_ == boss_face) clear_yard();
   for (auto& shown : all<obj_player>()) {
     shown.sprite = spr_vavazuz_duel;
     shown.frame_speed = 0.35;

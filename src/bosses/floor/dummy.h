@@ -2,11 +2,11 @@
 
 #include "transformations/weapons/revolver.h"
 
-// Stands in the way of the revolver's bullets, and falls to three.
+// A thing that stops the revolver's bullets, and breaks after three of them.
 struct BulletCatcher : Thing, RevolverTarget {
   KIND(BulletCatcher, Thing)
   int bullethit = 3;
-  int flashbuffer = 0;  // frames for which it is white
+  int flashbuffer = 0;  // frames for which it still flashes white
 
   void step() override;
   bool stops(obj_pistolbullet& bullet) override;
@@ -16,7 +16,7 @@ struct BulletCatcher : Thing, RevolverTarget {
 // A tin can on a stick, dropped in through the ceiling
 struct obj_targetguy : BulletCatcher {
   KIND(obj_targetguy, BulletCatcher)
-  int bounce = 0;  // how often it has landed
+  int bounce = 0;  // times that it has landed
 
   obj_targetguy();
   void create() override;

@@ -17,16 +17,16 @@ DEFINE_KIND(obj_fakepepboss)
 
 using Record = fakepep_projectile_record;
 
-// ---- What follows what -------------------------------------------------------------------------
+// ---- The order of moves and clones -------------------------------------------------------------
 
-// Its moves, by the hits that it has taken: how long it walks after one, and how long it lies melted after the hit
-// that answers it
-enum Move { grabs, slams, runs, rockets, throws_head, taunts };
+// The copy's moves, by the hits that it has taken: frames of walking after the move, and frames for which the copy lies
+// melted after the next hit
+enum Move { grabs, slams, runs, superjumps, throws_head, taunts };
 static constexpr struct {
   int cooldown, deformed_timer;
 } moves[] = {{80, 500}, {80, 500}, {120, 500}, {120, 500}, {120, 500}, {120, 700}};
 
-// The clones that come, by phase and hits: while it is melted, and later all the time
+// The clones that come, by phase and hits taken: in phase 1 while the copy is melted, in phase 2 all the time
 static const std::vector<Record> projectile_list[2][6] = {
     {{{Record::grab, 80, 1}, {Record::grab, 80, -1}},
      {{Record::slam, 70, 1}, {Record::slam, 70, -1}},
@@ -49,26 +49,27 @@ void obj_fakepepboss::scr_fakepepboss_do_projectiles(int row) {
   const auto& list = projectile_list[phase > 1][std::clamp(row, 0, 5)];
   if (currentprojectile_ >= list.size()) currentprojectile_ = 0;
   const Record& next = list[currentprojectile_];
-  if (next.attack == Record::superjumps && exists<obj_fakepepspawner>()) return;  // once that row is gone
+  if (next.attack == Record::superjumps && exists<obj_fakepepspawner>()) return;  // waits until the last row is gone
   deformed_cooldown_ = next.cooldown;
   const std::size_t number = currentprojectile_++;
-  const bool throws_head = phase == 1 ? deformed_timer_ <= next.cooldown : wastedhits == 4;  // the last of a melt
+  // In the first phase only the last clone throws its head.
+  const bool throws_head = phase == 1 ? deformed_timer_ <= next.cooldown : wastedhits == 4;
   send_clones(next, *this, emptyspots_[number], throws_head);
 }
 
-// ---- Its frame ---------------------------------------------------------------------------------
+// ---- Every frame -------------------------------------------------------------------------------
 
 obj_fakepepboss::obj_fakepepboss() : Dough(*this, state) {}
 
 void obj_fakepepboss::create() {
   Boss::create();
-  usepalette = true;  // the player's, as soon as it has seen him
+  usepalette = true;  // the player's colours, which `step` copies
   for (int& spot : emptyspots_) spot = chance.whole(0, 10);
 }
 
 std::string obj_fakepepboss::complaint() const {
   const std::string lacks = Boss::complaint();
-  return lacks.empty() && !exists<obj_fakepepsolid>() ? "has no wall that breaks" : lacks;
+  return lacks.empty() && !exists<obj_fakepepsolid>() ? "has no wall that breaks (obj_fakepepsolid)" : lacks;
 }
 
 void obj_fakepepboss::room_start() {
@@ -85,11 +86,11 @@ void obj_fakepepboss::step() {
   const obj_player& player = target();
   spr_palette = player.spr_palette;
   paletteselect = player.paletteselect;
-  destroyable = zadivadaz && elitehit <= 1;  // else it melts, and is gone
+  destroyable = zadivadaz && elitehit <= 1;  // in its own arena it melts instead
   Boss::step();
 }
 
-// A grab leaves copies of a deeper red than any other move.
+// A grab leaves afterimages of a deeper red than any other move.
 void obj_fakepepboss::alarm(int which) {
   Boss::alarm(which);
   if (which == copy && state == states::grabdash) global.afterimage_list.back().identifier = afterimages::deepred;
@@ -122,7 +123,7 @@ void obj_fakepepboss::watch() {
     formed_ = true;
     if (!in(states::stun, states::deformed) && deformed_cooldown_-- <= 0) scr_fakepepboss_do_projectiles(wastedhits);
   }
-  if (state == states::stun) {  // until somebody grabs it
+  if (state == states::stun) {  // lies there until the player grabs it
     stunned = 100;
     cooldown = 0;
     if (thrown) formed_ = false;
@@ -180,7 +181,7 @@ void obj_fakepepboss::start_attack() {
     case runs:
       attackspeed = 0;
       return start_mach(220);
-    case rockets:
+    case superjumps:
       attackspeed = hsp = 0;
       superjumpbounce_ = 3;
       state = states::Sjumpprep;
@@ -211,7 +212,7 @@ void obj_fakepepboss::scr_fakepepboss_deformed() {
   else if (!exists<obj_fakepepclone>() && !exists<obj_fakepepspawner>()) reform();
 }
 
-// Somewhere else
+// Lets the copy rise again, at another place.
 void obj_fakepepboss::reform() {
   destroy_all<obj_fakepephead>();
   x = chance.whole(101, room_width() - 101);
@@ -222,7 +223,7 @@ void obj_fakepepboss::reform() {
   show(spr_fakevavazuz_reform);
 }
 
-// ---- The rocket --------------------------------------------------------------------------------
+// ---- The super jump ----------------------------------------------------------------------------
 
 static bool flies_up(Sprite look) {
   return look == spr_fakevavazuz_superjump || look == spr_fakevavazuz_superjumpstart;
@@ -237,7 +238,7 @@ void obj_fakepepboss::scr_fakepepboss_Sjumpprep() {
   flight_ = 0;
 }
 
-// Up, down, up and down again, off the side walls
+// Flies up, down, up and down again, and bounces off the side walls.
 void obj_fakepepboss::scr_fakepepboss_Sjump() {
   if (!hitboxID_) {
     auto& force = strike_out(obj_forkhitbox::kind);
@@ -296,7 +297,7 @@ void obj_fakepepboss::scr_fakepepboss_throwing() {
 
 // ---- Blows -------------------------------------------------------------------------------------
 
-// While it walks, and whenever a move begins or ends
+// Blows count while the copy walks, and whenever a move begins or ends.
 bool obj_fakepepboss::feels_blows() const {
   switch (state) {
     case states::walk: case states::Sjumpprep: return true;
@@ -324,7 +325,7 @@ void obj_fakepepboss::touch(obj_player& player) {
 
 static constexpr double birdless = 100;  // the longest stun without birds over it
 
-// The first leaves a dent, the second brings it down.
+// The first blow staggers the copy, the second brings it down.
 void obj_fakepepboss::feel_blow(obj_player& player) {
   const int way = player.xscale;
   throw_pieces(spr_boss_hit_debris);
@@ -386,7 +387,7 @@ void obj_fakepepboss::recoil() {
   currentprojectile_ = 0;
   subhp_ = 1;
   state = states::walk;
-  const int last = std::clamp(wastedhits, 0, 5);  // the move that this hit has answered
+  const int last = std::clamp(wastedhits, 0, 5);  // the copy's move before this hit
   deformed_timer_ = moves[last].deformed_timer;
   deformed_cooldown_ = projectile_list[phase > 1][last][0].cooldown;
   if (phase == 1) formed_ = false;
@@ -403,14 +404,14 @@ void obj_fakepepboss::change_phase() {
     set_backdrop("Backgrounds_2", bg_fakepep_phase2);
     return;
   }
-  // It is everywhere now, and largest behind that wall.
+  // The copy vanishes, a wall breaks, and the chase begins (chase.h).
   sound_event_one_shot("event:/sfx/fakepep/chasebegin");
   create_particle(x, y, Puff::poof);
   phase = 3;
   visible = false;
   state = states::actor;
   hsp = 0;
-  if (!exists<obj_fakepepsolid>()) return remove(*this);  // and the fight is won here
+  if (!exists<obj_fakepepsolid>()) return remove(*this);  // without that wall the fight is won
   destroy_all<obj_fakepepsolid>();
   for (auto& card : all<obj_hppickup>()) {
     scr_collect_hat(card, true);
@@ -425,7 +426,7 @@ void obj_fakepepboss::clean_up() {
   Boss::clean_up();
 }
 
-// ---- Its entrance ------------------------------------------------------------------------------
+// ---- The entrance ------------------------------------------------------------------------------
 
 void obj_fakepepboss::arenaintro() {
   if (introbuffer > 0) --introbuffer;

@@ -1,14 +1,14 @@
 #pragma once
-// The copy of the player, who guards the fourth floor. Two blows bring it down, and then it lies there until it is
-// grabbed. In the first phase it melts after each hit, and clones answer for it. At last it is gone, and a wall with
-// it: behind that something larger has risen (chase.h).
+// The copy of the chef, which guards the fourth floor. Two blows bring it down, and it lies there until the player
+// grabs it. In the first phase it melts after each hit, and sends clones until it rises again. When it is beaten a wall
+// breaks, and a giant head chases the player (chase.h).
 
 #include "bosses/floor/boss.h"
 #include "bosses/floor/clones.h"
 
 struct obj_fakepepboss : Boss, Dough {
   KIND(obj_fakepepboss, Boss)
-  bool miniflash = false;  // blinks while it walks
+  bool miniflash = false;  // lit in this frame: the copy blinks while it walks
 
   obj_fakepepboss();
   void create() override;
@@ -30,17 +30,17 @@ struct obj_fakepepboss : Boss, Dough {
   void draw_over(double shown_y, const draw::Look& look) const override;
 
  private:
-  bool formed_ = true;     // or a puddle
-  int subhp_ = 1;          // blows that it takes before one brings it down
-  int staggerbuffer_ = 0;  // frames until the next blow is felt,
-  int flashbuffer_ = 0;    // and left of its flash
-  int deformed_timer_ = 0;     // until it rises again
-  int deformed_cooldown_ = 0;  // until the next clones
+  bool formed_ = true;     // false: it is a puddle, or about to melt
+  int subhp_ = 1;          // blows that only stagger it, before one brings it down
+  int staggerbuffer_ = 0;  // frames until it can be struck again
+  int flashbuffer_ = 0;    // frames for which it still flashes
+  int deformed_timer_ = 0;     // frames until it stops sending clones and rises again
+  int deformed_cooldown_ = 0;  // frames until the next clones
   std::size_t currentprojectile_ = 0;
-  std::array<int, 6> emptyspots_{};  // in the rows of rockets
+  std::array<int, 6> emptyspots_{};  // gaps in the clones' rows of super jumps
   int superjumpbounce_ = 0, flight_ = 0;
   Ref<obj_fakepephead> headID_;
-  AnyRef hitboxID_;  // of its rocket
+  AnyRef hitboxID_;  // hitbox of its super jump
   int steps_ = 0;
 
   void show(Sprite look) { Dough::show(look); }

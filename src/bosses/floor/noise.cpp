@@ -8,7 +8,7 @@
 
 DEFINE_KIND(obj_noiseboss)
 
-// ---- His frame ---------------------------------------------------------------------------------
+// ---- Every frame -------------------------------------------------------------------------------
 
 void obj_noiseboss::run_state() {
   switch (state) {
@@ -83,12 +83,12 @@ bool obj_noiseboss::glows() const {
                                    sprite == spr_noise_vulnerable1loop || sprite == spr_noise_vulnerable2);
 }
 
-// Nothing is left of his bar until the second phase has begun.
+// The bar is empty from the end of the first phase until the second begins.
 int obj_noiseboss::boss_func() const {
   return phase == 1 && (state == states::fightball || exists<obj_noiseballooncrash>()) ? 0 : elitehit;
 }
 
-// The trolley, which his pictures lack
+// Draws the trolley, which the prankster's own pictures lack.
 void obj_noiseboss::draw_over(double shown_y, const draw::Look& look) const {
   if (rides()) draw::sprite(spr_loose_board, frame, x, shown_y - lowered(), {.scale_x = scale_x, .tint = look.tint});
 }
@@ -114,7 +114,7 @@ void obj_noiseboss::was_hit() {
   pogobomb_ = false;
 }
 
-// A minion that is thrown at him dazes him.
+// A minion that is thrown at the prankster dazes him.
 void obj_noiseboss::scr_noise_do_hurt(obj_baddie& thrower) {
   if (in(states::stun, states::hit, states::supergrab, states::phase1hurt, states::fightball, states::finale,
          states::noiseballooncrash))
@@ -155,7 +155,7 @@ void obj_noiseboss::take_a_bow() {
   if (chance_of_sound.whole(0, 100) <= 25) sound_event_one_shot_3d("event:/sfx/voice/noisepositive", x, y);
 }
 
-// ---- Which stunt -------------------------------------------------------------------------------
+// ---- The choice of a stunt ---------------------------------------------------------------------
 
 void obj_noiseboss::scr_noise_spin() {
   hsp = frame > 2 ? 2 * facing() : 0;
@@ -175,5 +175,5 @@ void obj_noiseboss::draw_stunt() {
   }
 }
 
-// The second phase, or one answer by the player, makes a stunt worse.
-bool obj_noiseboss::worse() const { return phase > 1 || hits_after_[lastattack_] == 1; }
+// Stunts are harder in the second phase, and after the player has answered them with one hit.
+bool obj_noiseboss::is_harder() const { return phase > 1 || hits_after_[lastattack_] == 1; }

@@ -1,6 +1,6 @@
 #pragma once
-// The prankster, who guards the third floor. Between two stunts he takes a bow, and that is when he can be struck. The
-// stunt that the player has answered with a hit comes back worse, and after a second hit not at all in this phase.
+// The prankster, who guards the third floor. Between two stunts he takes a bow, and only then can he be struck. A stunt
+// that the player has answered with a hit is harder the next time. After a second hit it is gone for this phase.
 
 #include "bosses/floor/boss.h"
 #include "bosses/floor/circus.h"
@@ -23,7 +23,7 @@ struct obj_noiseboss : Boss {
   void struck_down() override;
   int boss_func() const override;
   void arenaintro() override;
-  double lowered() const override { return rides() ? -22 : 0; }  // on the trolley's deck
+  double lowered() const override { return rides() ? -22 : 0; }  // raised while the prankster rides the trolley
   void draw_over(double shown_y, const draw::Look& look) const override;
   void scr_noise_do_hurt(obj_baddie& thrower);
 
@@ -41,7 +41,7 @@ struct obj_noiseboss : Boss {
 
   // ---- The bow, and the choice of a stunt (noise.cpp) -------------------------------------------
   enum Stunt { skateboard, jetpack, pogo, hotair };
-  std::vector<int> avaiblemoves_;  // grows with each stunt, and is emptied by a hit
+  std::vector<int> avaiblemoves_;  // stunts to draw from: more with each stunt, none after a hit
   int lastattack_ = skateboard;
   int hits_after_[4] = {};  // how often the player has answered each stunt with a hit, in this phase
   bool ballooncrash_ = false;  // the scene that begins the second phase is still to come
@@ -50,21 +50,21 @@ struct obj_noiseboss : Boss {
   void take_a_bow();
   void scr_noise_spin();
   void draw_stunt();
-  bool worse() const;  // the last stunt
+  bool is_harder() const;  // whether the present stunt is a harder version
 
   // ---- The stunts (noise_stunts.cpp) ------------------------------------------------------------
   double attackspeed_ = 0;
-  int machbuffer_ = 0;  // frames that he still rides the trolley, or bounces on the spring
+  int machbuffer_ = 0;  // frames left on the trolley or the spring
 
-  int skateboardcount_ = 0;           // turns
-  int skateboardjumpcooldown_ = -1;  // frames until he jumps off the ground, -1: he won't
+  int skateboardcount_ = 0;           // turns that the trolley has made in this stunt
+  int skateboardjumpcooldown_ = -1;  // frames until a jump with the trolley, -1: none will come
   void mount_trolley();
   void scr_noise_mach2();
   void leave_trolley();
   void leap_off_wall();
   void scr_noise_machslide();
 
-  double jetpackdir_ = 0;  // radians, clockwise
+  double jetpackdir_ = 0;  // direction of the flight, in radians, clockwise
   int jetpackbounce_ = 0;  // bounces left after the flight
   void jump_for_jetpack();
   void scr_noise_jump();
@@ -72,19 +72,19 @@ struct obj_noiseboss : Boss {
   void scr_noise_jetpack();
   void scr_noise_bounce();
 
-  bool bounced_ = false;   // the spring has thrown him up
-  bool pogobomb_ = false;  // he still has a bomb to drop
+  bool bounced_ = false;   // the spring has left the floor
+  bool pogobomb_ = false;  // a bomb is still to be dropped
   void mount_spring();
   void scr_noise_pogo();
   void scr_noise_noisecrusher();
 
-  int buttslamcooldown_ = 200;     // frames until he lets go of the balloon
-  int buttslamlandcooldown_ = 20;  // frames that he lies on the ground after his slam
-  int dropcooldown_ = 0;           // frames until the next bomb, -1: he is dropping one
-  double jetpack_y_ = 0;           // how far the balloon has bobbed, and which way it does
-  int jetpack_ydir_ = 1;
-  bool droptrap_ = false;      // he only pretends to bow, and explodes when the player comes near
-  bool did_droptrap_ = false;  // this slam comes out of that trap
+  int buttslamcooldown_ = 200;     // frames until the prankster lets go of the balloon
+  int buttslamlandcooldown_ = 20;  // frames left on the ground after a slam
+  int dropcooldown_ = 0;           // frames until the next bomb, -1: one is being dropped
+  double jetpack_y_ = 0;           // pixels that the balloon has bobbed down
+  int jetpack_ydir_ = 1;           // 1: the balloon bobs down, -1: up
+  bool droptrap_ = false;      // a dummy takes the bow, and explodes when the player comes near
+  bool did_droptrap_ = false;  // the present slam began with the dummy's explosion
   void leap_for_balloon();
   void scr_noise_dropstart();
   void scr_noise_drop();
@@ -94,7 +94,7 @@ struct obj_noiseboss : Boss {
   // ---- Both brawls, and the end (noise_scenes.cpp) ----------------------------------------------
   enum Scene { tumbles, parts, reels, loads, waits, is_towed };
   Scene substate_ = tumbles;
-  int fightballcount_ = 0;  // walls that the brawl has met
+  int fightballcount_ = 0;  // walls that the brawl has bumped into
   int cloudbuffer_ = 0, piecebuffer_ = 0, noisebuffer_ = 0;  // frames until the next cloud, piece and noise
 
   void start_balloon_crash();

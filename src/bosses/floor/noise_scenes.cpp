@@ -9,9 +9,9 @@
 #include "sprites.h"
 #include "story/films/introprop.h"
 
-// ---- His entrance ------------------------------------------------------------------------------
+// ---- The entrance ------------------------------------------------------------------------------
 
-// He greets the gallery, and the chef screams. Then he poses until he has had enough of it.
+// The prankster greets the audience, and the chef screams. Then the prankster poses for a while.
 void obj_noiseboss::arenaintro() {
   if (introbuffer > 0) --introbuffer;
   if (sprite == spr_playerN_idle) {
@@ -77,7 +77,7 @@ void obj_noiseboss::struck_down() {
   show(spr_playerN_fightball);
 }
 
-// They roll from wall to wall, and are thrown apart in the middle. True from then on.
+// The player and the prankster roll from wall to wall, and are thrown apart in the middle. True from then on.
 bool obj_noiseboss::brawls(int walls, double bump) {
   obj_player& player = target();
   if (substate_ == tumbles) {
@@ -154,8 +154,8 @@ void obj_noiseboss::start_balloon_crash() {
 void obj_noiseboss::scr_noise_noiseballooncrash() {
   obj_player& player = target();
   hsp = 0;
-  if (const int way = way_to_target()) player.xscale = way;  // away from him
-  constexpr int scream = 24;  // his picture
+  if (const int way = way_to_target()) player.xscale = way;  // the chef turns away from the prankster
+  constexpr int scream = 24;  // drawing in which the chef screams
   if (player.frame > scream && player.frame - player.frame_speed <= scream) {
     sound_event_one_shot_3d("event:/sfx/pep/screamboss", player.x, player.y);
     sound_event_one_shot_3d("event:/sfx/voice/noisescream", x, y);
@@ -171,7 +171,7 @@ void obj_noiseboss::scr_noise_noiseballooncrash() {
 
 // ---- The end -----------------------------------------------------------------------------------
 
-// He has a machine gun sent down. Then the owner of the cafe comes for him.
+// A crate with a machine gun comes down for the prankster. Then the owner of the cafe tows him away.
 void obj_noiseboss::scr_noise_finale() {
   obj_player& player = target();
   if (player.at_last_frame()) {
@@ -198,7 +198,7 @@ void obj_noiseboss::scr_noise_finale() {
       create_debris(x, y, spr_boss_hit_debris);
       show(spr_playerN_bump);
       player.show(player.spr_idle);
-      use_collision = false;  // he is towed through the wall
+      use_collision = false;  // the prankster is towed through the wall
       substate_ = is_towed;
       return;
     case is_towed:

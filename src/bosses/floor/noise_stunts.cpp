@@ -17,7 +17,7 @@ void obj_noiseboss::mount_trolley() {
   show(spr_playerN_mach1);
   attackspeed_ = skateboardcount_ = 0;
   machbuffer_ = 240;
-  if (worse()) skateboardjumpcooldown_ = 60;
+  if (is_harder()) skateboardjumpcooldown_ = 60;
 }
 
 void obj_noiseboss::scr_noise_mach2() {
@@ -103,7 +103,7 @@ void obj_noiseboss::jump_for_jetpack() {
   show(spr_playerN_jump);
   vsp = -11;
   const int hits = hits_after_[jetpack];
-  if (worse() && hits <= 1) jetpackbounce_ = phase + hits > 2 ? 4 : 2;
+  if (is_harder() && hits <= 1) jetpackbounce_ = phase + hits > 2 ? 4 : 2;
 }
 
 void obj_noiseboss::scr_noise_jump() {
@@ -115,7 +115,7 @@ void obj_noiseboss::scr_noise_jump() {
   show(spr_playerN_jetpackstart);
 }
 
-// He hangs there, and it coughs.
+// The prankster hangs in the air while the jetpack starts.
 void obj_noiseboss::scr_noise_jetpackstart() {
   hsp = vsp = 0;
   if (!at_last_frame()) return;
@@ -178,7 +178,7 @@ void obj_noiseboss::mount_spring() {
   bounced_ = false;
   attackspeed_ = 2;
   machbuffer_ = 240;
-  pogobomb_ = worse();
+  pogobomb_ = is_harder();
 }
 
 void obj_noiseboss::scr_noise_pogo() {
@@ -247,7 +247,7 @@ void obj_noiseboss::leap_for_balloon() {
   state = states::dropstart;
   show(spr_playerN_doublejump);
   buttslamcooldown_ = 200;
-  dropcooldown_ = worse() ? 60 : 120;
+  dropcooldown_ = is_harder() ? 60 : 120;
   jetpack_y_ = hsp = 0;
   vsp = -30;
 }
@@ -285,7 +285,7 @@ void obj_noiseboss::scr_noise_drop() {
     dropcooldown_ = -1;
     show(spr_noisehotairdrop);
   } else if (dropcooldown_ < 0 && frame > 3) {
-    dropcooldown_ = worse() ? 80 : 120;
+    dropcooldown_ = is_harder() ? 80 : 120;
     auto& bomb = make<obj_noisebombboss>(x, y);
     if (const int way = way_to_target()) bomb.scale_x = way;
     sound_event_one_shot_3d("event:/sfx/vigilante/throw", x, y);
@@ -314,7 +314,7 @@ void obj_noiseboss::scr_noise_freefall() {
   buttslamlandcooldown_ = 20;
 }
 
-// It was not he who bowed. He comes down on the player.
+// The dummy that took the bow explodes, and the prankster comes down on the player.
 void obj_noiseboss::scr_noise_droptrap() {
   if (!at_last_frame()) return;
   make<obj_canonexplosion>(x, y);

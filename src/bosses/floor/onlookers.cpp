@@ -19,7 +19,7 @@ DEFINE_KIND(obj_yardcow)
 static constexpr const char *tent = "Backgrounds_scroll", *meadow = "Backgrounds_3", *sky = "Backgrounds_2",
                             *yard = "Backgrounds_Ring";
 
-// ---- What they see -----------------------------------------------------------------------------
+// ---- What spectators notice --------------------------------------------------------------------
 
 void Onlooker::step() {
   constexpr int feels = 110;
@@ -107,7 +107,7 @@ void obj_circuscrowd::draw_guest(int row, int seat, Colour light) const {
 }
 
 void obj_circuscrowd::draw() {
-  if (layer(meadow).visible) draw::sprite(spr_circus_applause, 0, 484, -2, {.angle = 5});  // by one nail
+  if (layer(meadow).visible) draw::sprite(spr_circus_applause, 0, 484, -2, {.angle = 5});  // the sign hangs askew
   if (!layer(tent).visible) return;
   draw::sprite(spr_circus_applause, 0, 480, 0);
   for (int row = 0; row < rows; ++row) {
@@ -153,7 +153,7 @@ void obj_yardevening::draw() {
   if (!over) draw::sprite(spr_pickleyard_sun, hurray > 0, 250, 150 + 210 * gone_, {.tint = light});
 }
 
-// They hop when he strikes home, and cannot look when he is struck.
+// The family hops when the player is hit. It ducks when the gunslinger is hit, or something explodes nearby.
 void obj_yardfamily::step() {
   Onlooker::step();
   depth = layer(yard).depth - 0.5;
@@ -173,7 +173,6 @@ void obj_yardfamily::draw() {
   draw::sprite(spr_pickleyard_label, x > room_width() / 2, x, y, {.tint = light});
 }
 
-// She eats what she finds. In the second half that is his other hat, and she has not finished when day breaks.
 void obj_yardcow::step() {
   Onlooker::step();
   depth = layer(yard).depth + 0.5;
@@ -181,6 +180,7 @@ void obj_yardcow::step() {
   ducks_ = Approach(ducks_, danger ? 70 : 0, danger ? 9 : 0.7);
   if (const auto* player = first<obj_player1>(); player && std::abs(player->x - x) > 40) scale_x = sign(player->x - x);
 }
+// The cow chews straw, and later the gunslinger's hat. Nobody sees it while the yard is dark.
 void obj_yardcow::draw() {
   if (over && layer(yard).sprite != bg_vigilante_closingring) return;
   draw::sprite(spr_pickleyard_cow, watched / 14 % 4 + (second_half() ? 4 : 0), x, y + ducks_,

@@ -1,27 +1,27 @@
 #pragma once
-// Who watches the fights of the second and the third floor, and how the day goes by there. They show how a fight
-// stands, and take no part in it.
+// Spectators and scenery of the fights on the second and the third floor. They show how a fight stands, and take no
+// part in it.
 
 #include "engine/world.h"
 
-// Sees who is struck.
+// The parent of all spectators. It notices each hit on the boss and on the player.
 struct Onlooker : Instance {
   KIND(Onlooker, Instance)
   void step() override;
 
  protected:
-  double lost = 0;            // the share of his first lives that the guard has lost
-  bool over = false;          // all of them
-  int hurray = 0, ouch = 0;   // frames for which a blow is felt: the guard's, the player's
-  int watched = 0;            // frames
+  double lost = 0;            // share of the first phase's hits that the boss has taken: 0 to 1
+  bool over = false;          // the first phase is over
+  int hurray = 0, ouch = 0;   // frames left of the reaction to a hit: on the boss, on the player
+  int watched = 0;            // age in frames
   bool second_half() const { return lost >= 0.5; }
-  Point eyes(double x, double y) const;  // how far they turn to the player
+  Point eyes(double x, double y) const;  // pixels that eyes at this place turn towards the player
 
  private:
   int player_hp_ = 6;
 };
 
-// Swings where something goes off, and is lit for the second half.
+// A lantern. It swings when something explodes near it, and is lit in the second half of the first phase.
 struct obj_stagelamp : Onlooker {
   KIND(obj_stagelamp, Onlooker)
   obj_stagelamp();
@@ -32,8 +32,8 @@ struct obj_stagelamp : Onlooker {
   double swing_ = 0, speed_ = 0;
 };
 
-// The audience in the tent. It ducks, cheers, and goes over to the player, a paper hat at a time. In the second half
-// the lights go out, and two spots follow the fight.
+// The audience in the tent. It ducks from explosions and cheers at hits, and more and more guests put on the player's
+// paper hat. In the second half of the first phase the lights go out, and two spotlights follow the fighters.
 struct obj_circuscrowd : Onlooker {
   KIND(obj_circuscrowd, Onlooker)
   void step() override;
@@ -42,21 +42,22 @@ struct obj_circuscrowd : Onlooker {
  private:
   static constexpr int rows = 3, seats = 18;
   double rises_[rows][seats] = {};
-  double card_ = 0;  // how far the jury's are up
+  double card_ = 0;  // how far the jury has raised its cards: 0 to 1
   double dark_ = 0;
   Point spots_[2] = {{480, 300}, {480, 300}};
   void draw_guest(int row, int seat, Colour light) const;
   void draw_spots() const;
 };
 
-// Evening in the yard: the sun goes down with his lives. In two jars his family looks on, and over the fence a cow.
+// The gunslinger's yard. The sun sinks while he loses hits, his family watches from two jars, and a cow looks over the
+// fence.
 struct obj_yardevening : Onlooker {
   KIND(obj_yardevening, Onlooker)
   void step() override;
   void draw() override;
 
  private:
-  double gone_ = 0;  // of the day
+  double gone_ = 0;  // share of the day that has passed: 0 to 1
 };
 struct obj_yardfamily : Onlooker {
   KIND(obj_yardfamily, Onlooker)

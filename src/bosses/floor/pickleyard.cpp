@@ -95,7 +95,7 @@ void obj_flamethrowerhurtbox::create() {
   light.distance = 500;
 }
 
-// ---- What goes off -----------------------------------------------------------------------------
+// ---- Explosives --------------------------------------------------------------------------------
 
 obj_vigilantedynamite::obj_vigilantedynamite() {
   sprite = spr_dynamite;
@@ -150,7 +150,7 @@ void obj_vigilantebazookatrail::alarm(int) {
   if (x > 0 && x < room_width()) make<obj_vigilantebazookatrail>(x + 40 * scale_x, y).scale_x = scale_x;
 }
 
-// ---- What is delivered -------------------------------------------------------------------------
+// ---- Deliveries --------------------------------------------------------------------------------
 
 void leave_wall(Instance& thing) {
   const int inwards = thing.x < room_width() / 2 ? 1 : -1;
@@ -171,7 +171,7 @@ void obj_vigilantecrate::step() {
   ++waits_;
   if (alarms[falls].running()) return;
   vsp += vsp < 10 ? 0.75 : 0.25;
-  for (int i = 0; i < vsp; ++i, ++y)  // past the platforms
+  for (int i = 0; i < vsp; ++i, ++y)  // falls through platforms
     if (touching<obj_solid>(x, y + 1)) return destroy(*this);
 }
 
@@ -280,7 +280,7 @@ void obj_johnecheese::destroyed() {
   for (auto& spawner : all<obj_johnecheese_spawner>()) spawner.alarms[obj_johnecheese_spawner::next] = 750;
 }
 
-// From above his back
+// The ghost comes from above, on the gunslinger's side of the yard.
 void obj_johnecheese_spawner::alarm(int) {
   if (const auto* boss = first<obj_vigilanteboss>())
     make<obj_johnecheese>(boss->x > room_width() / 2 ? room_width() - 200 : 200, -80);

@@ -1,5 +1,5 @@
 #pragma once
-// What stands in the gunslinger's yard, and what he shoots, throws and sends for.
+// The things in the gunslinger's yard, and what he shoots, throws and sends for.
 
 #include "bosses/floor/dummy.h"
 #include "frame/solids.h"
@@ -10,13 +10,13 @@
 
 // ---- The yard ----------------------------------------------------------------------------------
 
-// Where he stands between two attacks. There is one on each side.
+// A place where the gunslinger stands between two attacks. There is one on each side of the yard.
 struct obj_vigilantespot : Instance {
   KIND(obj_vigilantespot, Instance)
   obj_vigilantespot();
 };
 
-// Gone in the dark
+// A platform, which is gone in the dark second phase
 struct obj_platformvigi : obj_platform {
   KIND(obj_platformvigi, obj_platform)
   obj_platformvigi();
@@ -27,7 +27,7 @@ struct obj_vigilantedynamite;
 
 // ---- Shots -------------------------------------------------------------------------------------
 
-// Hurts whom it touches, and goes on.
+// A thing that hurts players who touch it, and moves on.
 struct YardHazard : Thing {
   KIND(YardHazard, Thing)
   TOUCHES(obj_player)
@@ -37,15 +37,15 @@ struct YardHazard : Thing {
   virtual void touch(obj_parryhitbox& parry) { parry.parry(*this); }
 
  protected:
-  enum Alarms { copies = 0 };  // red ones, that it leaves behind
+  enum Alarms { copies = 0 };  // leaves the next red copy of itself
 };
 
-// In the first phase it creeps before it flies.
+// A bullet from the gunslinger's revolver. In the first phase it starts slowly.
 struct obj_vigilanteshot : YardHazard {
   KIND(obj_vigilanteshot, YardHazard)
   TOUCHES(obj_vigilantedynamite)
   double spd = 4;
-  bool woosh = true;  // is still to come
+  bool woosh = true;  // has not sped up yet
   obj_vigilanteshot();
   void create() override;
   void step() override;
@@ -60,7 +60,7 @@ struct obj_uziprojectile : YardHazard {
   void destroyed() override;
 };
 
-// As long as the flamethrower burns; unseen, since he shows the flame himself.
+// The area that the flamethrower burns. It is invisible: the flame is part of the gunslinger's picture.
 struct obj_flamethrowerhurtbox : YardHazard {
   KIND(obj_flamethrowerhurtbox, YardHazard)
   obj_flamethrowerhurtbox();
@@ -68,18 +68,18 @@ struct obj_flamethrowerhurtbox : YardHazard {
   void touch(obj_parryhitbox&) override {}
 };
 
-// ---- What goes off -----------------------------------------------------------------------------
+// ---- Explosives --------------------------------------------------------------------------------
 
-// Drops straight down where it meets a wall.
+// A stick of dynamite. When it hits a wall it drops straight down.
 struct obj_vigilantedynamite : Thing {
   KIND(obj_vigilantedynamite, Thing)
   obj_vigilantedynamite();
-  void aim();  // at where the player stands
+  void aim();  // throws it at the place where the player stands
   void step() override;
   void destroyed() override;
 };
 
-// Where it lands, blasts run along the floor to both sides.
+// A rocket. From the place where it lands, blasts run along the floor to both sides.
 struct obj_vigilantebazooka : YardHazard {
   KIND(obj_vigilantebazooka, YardHazard)
   obj_vigilantebazooka();
@@ -95,11 +95,11 @@ struct obj_vigilantebazookatrail : obj_canonexplosion {
   void alarm(int which) override;
 };
 
-// ---- What is delivered -------------------------------------------------------------------------
+// ---- Deliveries --------------------------------------------------------------------------------
 
-void leave_wall(Instance& thing);  // towards the middle of the arena
+void leave_wall(Instance& thing);  // moves a thing out of a wall, towards the middle of the room
 
-// A mark blinks where it will fall. In it is a donkey.
+// A crate with a donkey in it. A mark blinks where it will fall.
 struct obj_vigilantecrate : YardHazard {
   KIND(obj_vigilantecrate, YardHazard)
   obj_vigilantecrate();
@@ -114,7 +114,7 @@ struct obj_vigilantecrate : YardHazard {
   int waits_ = 0;
 };
 
-// Hops through the yard, four times.
+// A donkey that hops through the yard four times.
 struct obj_vigilantecow : BulletCatcher {
   KIND(obj_vigilantecow, BulletCatcher)
   TOUCHES(obj_player)
@@ -147,7 +147,7 @@ struct obj_johnecheese : YardHazard, RevolverTarget {
   HeldSound snd_{"event:/sfx/vigilante/ghostloop"};
 };
 
-// Sends one, and the next a while after its end.
+// Sends a ghost, and the next one a while after it is gone.
 struct obj_johnecheese_spawner : Instance {
   KIND(obj_johnecheese_spawner, Instance)
   enum Alarms { next = 0 };

@@ -13,7 +13,7 @@ DEFINE_KIND(obj_bossdark)
 DEFINE_KIND(obj_blackoutline)
 DEFINE_KIND(obj_superattackeffect)
 
-// ---- The light on him --------------------------------------------------------------------------
+// ---- The spotlight -----------------------------------------------------------------------------
 
 void obj_bossspotlight::step() {
   if (expand) radius += 15;
@@ -72,7 +72,7 @@ void obj_bossdark::draw() {
 
 obj_blackoutline::obj_blackoutline() {
   sprite = spr_blackoutline_band;
-  depth = -6.5;  // behind the two
+  depth = -6.5;  // behind the player and the boss
   scale_x = 0;
 }
 void obj_blackoutline::end_step() {
@@ -83,7 +83,7 @@ void obj_blackoutline::end_step() {
 
 obj_superattackeffect::obj_superattackeffect() { sprite = spr_superattackeffect, x = -sprite->width; }
 
-// From behind him
+// The portrait slides in from behind the player.
 void obj_superattackeffect::create() {
   const auto* player = first<obj_player1>();
   if (player && player->xscale < 0) scale_x = -1;

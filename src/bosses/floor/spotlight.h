@@ -1,12 +1,12 @@
 #pragma once
-// What is only for the eye around a boss.
+// Effects around a boss that are only for show.
 
 #include "engine/draw.h"
 #include "frame/marks.h"
 
 struct Boss;
 
-// A circle of light on him, as long as he makes his entrance. `expand` opens it.
+// A circle of light on a boss during its entrance. `expand` opens it.
 struct obj_bossspotlight : Instance {
   KIND(obj_bossspotlight, Instance)
   Ref<Boss> objectID;
@@ -21,7 +21,7 @@ struct obj_bossspotlight : Instance {
   draw::Picture surface_;
 };
 
-// Flickers over an open boss once he has lost a phase. A room places it.
+// A glow that flickers over a boss that can be struck, from the second phase on. Rooms place it.
 struct obj_poweringupeffect : Instance {
   KIND(obj_poweringupeffect, Instance)
   Ref<Boss> bossID;
@@ -33,7 +33,7 @@ struct obj_poweringupeffect : Instance {
 
 // ---- Over the last blow of a phase -------------------------------------------------------------
 
-// Darkness
+// Darkens the room.
 struct obj_bossdark : Truce {
   KIND(obj_bossdark, Truce)
   obj_bossdark() { depth = -6, alpha = 0; }
@@ -41,14 +41,14 @@ struct obj_bossdark : Truce {
   void draw() override;
 };
 
-// A black band that widens across the view
+// A black band that widens across the view.
 struct obj_blackoutline : Instance {
   KIND(obj_blackoutline, Instance)
   obj_blackoutline();
   void end_step() override;
 };
 
-// The striker's portrait, which slides in
+// The player's portrait, which slides in from the side.
 struct obj_superattackeffect : Instance {
   KIND(obj_superattackeffect, Instance)
   obj_superattackeffect();
@@ -58,4 +58,4 @@ struct obj_superattackeffect : Instance {
   void draw_screen() override;
 };
 
-void end_blackout();  // all three
+void end_blackout();  // removes the darkness, the band and the portrait

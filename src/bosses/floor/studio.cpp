@@ -59,7 +59,7 @@ void obj_pepper_marbleblock::step() {
     scr_collide();
   }
   if (!landed_ && stands()) land();
-  frame = std::floor(3 - hp);  // it looks finished only when it is
+  frame = std::floor(3 - hp);  // half a point of damage does not show yet
   if (hp <= 0 && grabID_) destroy(*grabID_);
 
   auto* boss = first<obj_dizirozad>();
@@ -120,7 +120,7 @@ void StudioHand::touch(obj_player& player) {
   if (fall) player.scr_hurtplayer(*this);
 }
 
-// To where he can be seen
+// Moves a helper in from the side until it can be seen.
 void StudioHand::come_in(double speed) { x = Approach(x, facing() > 0 ? 64 : room_width() - 64, speed); }
 
 // ---- The knight --------------------------------------------------------------------------------

@@ -1,5 +1,5 @@
 #pragma once
-// What stands in the painter's studio, and who comes through it.
+// The painter's statues, helpers and portrait.
 
 #include "frame/thing.h"
 #include "player/core/player.h"
@@ -9,9 +9,9 @@
 struct obj_dizirozad;
 struct obj_grabmarker;
 
-// ---- Statues of himself ------------------------------------------------------------------------
+// ---- Statues of the painter --------------------------------------------------------------------
 
-// Lets one fall when he has taken so many hits.
+// Drops a statue when the painter has taken `number` hits.
 struct obj_pepper_marblespot : Instance {
   KIND(obj_pepper_marblespot, Instance)
   FIELDS(number)
@@ -21,12 +21,12 @@ struct obj_pepper_marblespot : Instance {
   void step() override;
 };
 
-// A dash breaks it, piece by piece.
+// A statue. The player breaks it piece by piece when he dashes into it.
 struct obj_pepper_marbleblock : Thing {
   KIND(obj_pepper_marbleblock, Thing)
   TOUCHES(obj_player)
   double hp = 3;
-  int number = 0;  // that of its spot
+  int number = 0;  // `number` of the spot that dropped it
   bool contemplated = false;
 
   obj_pepper_marbleblock();
@@ -44,14 +44,14 @@ struct obj_pepper_marbleblock : Thing {
   void land();
 };
 
-// ---- Those who help him ------------------------------------------------------------------------
+// ---- Helpers -----------------------------------------------------------------------------------
 
-// They wait in sight, and hurt from then on.
+// A helper of the painter. It waits in sight first, and hurts only when it attacks.
 struct StudioHand : Thing {
   KIND(StudioHand, Thing)
   TOUCHES(obj_player)
   TOUCHED_BY(obj_parryhitbox)
-  bool fall = false;  // it goes for the player
+  bool fall = false;  // attacks now
   void alarm(int which) override;
   virtual void touch(obj_player& player);
   void touch(obj_parryhitbox& parry) { parry.parry(*this); }
@@ -75,7 +75,7 @@ struct obj_dizirozadGIANTbowlingball : StudioHand {
   HeldSound snd_{"event:/sfx/dizirozad/knightslide"};
 };
 
-// A bust, over the player
+// A bust that appears above the player, and falls
 struct obj_dizirozadbowlingball : StudioHand {
   KIND(obj_dizirozadbowlingball, StudioHand)
   obj_dizirozadbowlingball();

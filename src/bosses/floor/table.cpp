@@ -1,4 +1,4 @@
-// All bosses, a row a kind: first what the enemies' framework knows of them, then what boss.h explains.
+// The tables of all bosses, a row for each: `boss_breeds` for the enemies' framework, and `boss_rows` (see boss.h).
 
 #include "bosses/final/clock.h"
 #include "bosses/final/keeper.h"
@@ -14,7 +14,7 @@
 #include "frame/utilities.h"
 #include "sprites.h"
 
-// Who is fought in an arena of his own
+// The immunities of everybody who is fought in the arena of a boss
 static Breed fighter(Breed breed) {
   breed.never_scared = breed.spike_proof = breed.bomb_proof = breed.blast_proof = breed.ignores_taunts = true;
   breed.stays_in_room = breed.wall_proof = true;

@@ -9,17 +9,17 @@
 
 DEFINE_KIND(obj_vigilanteboss)
 
-// ---- Which attacks follow each other -----------------------------------------------------------
+// ---- The order of attacks ----------------------------------------------------------------------
 
 enum Attack { revolver, dynamite, flamethrower = 4, uzi, bazooka, crate, kick, wait };
 struct vigilante_attack_entry {
   Attack attack;
-  int frames = 0;   // of aiming, waiting and flames, and those that he runs before a kick
+  int frames = 0;   // to aim, wait or burn, or to run before a kick
   int times = 1;
-  int quicker = 0;  // frames fewer each time
+  int quicker = 0;  // frames less at each repetition
 };
 
-// By phase, and by the hits that he has taken in it. Who is through begins again.
+// The gunslinger's attacks, by phase and by the hits that he has taken in it. Each row repeats from its start.
 static const std::vector<vigilante_attack_entry> attack_list[2][9] = {
     {{{revolver, 25, 2}, {wait, 25}, {kick, 45}, {revolver, 25}, {revolver, 15}, {kick, 45}},
      {{dynamite, 0, 4}, {wait, 25}, {revolver, 10}, {wait, 35}, {dynamite, 0, 3}, {revolver, 10, 2}, {dynamite, 0, 2},
@@ -44,7 +44,7 @@ static const std::vector<vigilante_attack_entry> attack_list[2][9] = {
      {{kick, 45}},
      {{revolver, 25, 19, 1}, {wait, 200}}}};
 
-// On the tower's roof he has four hits.
+// The gunslinger's attacks on the tower's roof, where four hits beat him
 static const std::vector<vigilante_attack_entry> rush_list[] = {
     {{dynamite, 0, 2}, {wait, 25}, {revolver, 5, 2}, {kick, 20}},
     {{dynamite, 0, 2}, {wait, 25}, {revolver, 5, 2}, {kick, 20}},
@@ -108,7 +108,7 @@ void obj_vigilanteboss::next_attack() {
   }
 }
 
-// ---- His frame ---------------------------------------------------------------------------------
+// ---- Every frame -------------------------------------------------------------------------------
 
 void obj_vigilanteboss::create() {
   Boss::create();
@@ -158,7 +158,7 @@ void obj_vigilanteboss::watch() {
   songstate_ = Approach(songstate_, state == states::duel, 0.05);
   music_state(songstate_);
 
-  // A frame after his last hit, which is felt like all others
+  // A phase ends one frame after its last hit, so that this hit is handled like all others.
   if (elitehit > 0 || prevhp > 0 || thrown || in(states::hit, states::duel) || exists<obj_bossplayerdeath>()) return;
   if (phase == 1) return go_dark();
   destroy_all<obj_johnecheese>();
@@ -186,7 +186,7 @@ void obj_vigilanteboss::look_at_player() {
   if (const int way = way_to_target()) scale_x = way;
 }
 
-// Who walks into him is sent back to the middle.
+// A player who walks into the gunslinger is knocked back towards the middle of the yard.
 void obj_vigilanteboss::bump_away() {
   const obj_player& player = target();
   if (hsp != 0 || in(states::hit, states::stun, states::phase1hurt, states::supergrab) ||
@@ -207,13 +207,13 @@ void obj_vigilanteboss::bump_away() {
   }
 }
 
-// Tin cans come down, to soak up bullets.
+// Drops a tin can into the yard, to soak up bullets.
 void obj_vigilanteboss::alarm(int which) {
   if (which != dummy_drops) return Boss::alarm(which);
   alarms[dummy_drops] = 1000 + chance.whole(0, 200);
   if (zadivadaz || thrown) return;
   if (in(states::arenaintro, states::actor, states::hit, states::phase1hurt, states::duel)) return;
-  if (count<obj_targetguy>() >= 6) return;  // or a long fight fills the yard
+  if (count<obj_targetguy>() >= 6) return;  // otherwise a long fight would fill the yard
   auto& can = make<obj_targetguy>(chance.whole(120, room_width() - 120), -77);
   can.scale_x = can.x > room_width() / 2 ? -1 : 1;
 }
@@ -239,7 +239,7 @@ void obj_vigilanteboss::scr_vigilante_walk() {
   if (cooldown <= 0 && !reposition_) next_attack();
 }
 
-// To the other side after a hit, and to the next spot if an attack has led him away from his.
+// Sends the gunslinger to the other side after a hit, and to the next spot if an attack has led him away from his own.
 bool obj_vigilanteboss::runs_to_spot() {
   obj_vigilantespot* next = reposition_ ? spotID_.get() : nullptr;
   if (reposition_) {
@@ -314,9 +314,9 @@ void obj_vigilanteboss::scr_vigilante_crouchslide() {
   }
 }
 
-// ---- From the ground ---------------------------------------------------------------------------
+// ---- Attacks from the ground -------------------------------------------------------------------
 
-// He aims with his arm straight out. After a first shot the revolver is still up.
+// The gunslinger draws, aims and shoots. Right after another shot the revolver is still up, and he only aims.
 void obj_vigilanteboss::scr_vigilante_revolver() {
   hsp = Approach(hsp, 0, 1);
   if (sprite == spr_playerV_revolverstart && at_last_frame()) {
@@ -352,7 +352,7 @@ void obj_vigilanteboss::scr_vigilante_wait() {
   if (sprite == spr_playerV_revolverhold) show(spr_playerV_revolverend);
 }
 
-// He walks into his flame, and turns at walls. The flame that he leaves there burns on.
+// The gunslinger walks behind his flame, and turns at walls. The flame that he leaves there burns on.
 void obj_vigilanteboss::scr_vigilante_flamethrower() {
   const bool ended = at_last_frame();
   if (sprite == spr_vigilante_flamethrowerintro) {
@@ -383,15 +383,15 @@ void obj_vigilanteboss::scr_vigilante_flamethrower() {
   }
 }
 
-// Two fingers in his mouth
+// The gunslinger whistles for a crate.
 void obj_vigilanteboss::scr_vigilante_crate() {
   if (picture() >= 10 && !std::exchange(shot_, true)) make<obj_vigilantecrate>(target().x, -64);
   if (at_last_frame()) state = states::walk;
 }
 
-// ---- From the air ------------------------------------------------------------------------------
+// ---- Attacks from the air ----------------------------------------------------------------------
 
-// Three twirls, each faster than the last, and he jumps.
+// The gunslinger twirls his guns three times, each time faster. Then he jumps, and shoots.
 void obj_vigilanteboss::scr_vigilante_machinegun() {
   if (sprite == spr_vigilante_uziprepare) {
     hsp = 0;
@@ -417,7 +417,7 @@ void obj_vigilanteboss::scr_vigilante_machinegun() {
   if (stands()) state = states::walk;
 }
 
-// Only the first bullet of a jump goes to the left.
+// Shoots one bullet downwards. Only the first bullet of a jump goes to the left.
 void obj_vigilanteboss::shoot_down() {
   constexpr double aims[] = {255, 270, 285, 270};
   const double angle = aims[dir_] * std::numbers::pi / 180;
@@ -429,7 +429,7 @@ void obj_vigilanteboss::shoot_down() {
   sound_event_one_shot_3d("event:/sfx/vigilante/uzishoot", x, y);
 }
 
-// He hangs there with a stovepipe on his shoulder.
+// The gunslinger jumps, hangs in the air, and fires a rocket.
 void obj_vigilanteboss::scr_vigilante_bazooka() {
   if (sprite == spr_playerV_jump) {
     if (frame >= 7) frame = 5;
@@ -448,7 +448,7 @@ void obj_vigilanteboss::scr_vigilante_bazooka() {
 
 // ---- Bullets -----------------------------------------------------------------------------------
 
-// They pass through him while he creeps, rises, or still feels the last hit.
+// Bullets pass through the gunslinger while he creeps, rises in a jump, or still flickers from the last hit.
 bool obj_vigilanteboss::can_be_shot() const {
   const bool creeps = state == states::mach2 && !kick_;
   return !in(states::hit, states::phase1hurt, states::duel, states::arenaintro, states::actor) && !creeps &&
@@ -483,7 +483,7 @@ bool obj_vigilanteboss::stops(obj_pistolbullet& bullet) {
   return true;
 }
 
-// He trembles, and slides off.
+// The gunslinger trembles, and slides away.
 void obj_vigilanteboss::scr_enemy_hit() {
   if (zadivadaz) return Boss::scr_enemy_hit();
   sprite = stunfallspr;

@@ -1,7 +1,7 @@
 #pragma once
-// The gunslinger, who guards the second floor. He throws the player a revolver and waits until he has it. Eight bullets
-// are a hit. Which attacks follow each other goes by his hits; between two he stands on a spot at either side. The
-// second phase is dark, and ends in a duel (duel.cpp).
+// The gunslinger, who guards the second floor. He throws the player a revolver, and the fight begins when it is picked
+// up. Eight bullets are a hit. His attacks depend on the hits that he has taken. Between two attacks he stands on a
+// spot at either side of the yard. The second phase is dark, and ends in a duel (duel.cpp).
 
 #include "bosses/floor/boss.h"
 #include "bosses/floor/pickleyard.h"
@@ -12,9 +12,9 @@
 struct obj_vigilanteboss : Boss, RevolverTarget {
   KIND(obj_vigilanteboss, Boss)
   TOUCHES(obj_junk)
-  double bullethit = 0;  // of eight
-  Sprite signspr;        // READY or SHOOT,
-  double signy = 0;      // and how far it is out of sight above the picture
+  double bullethit = 0;  // damage by bullets; 8 make a hit
+  Sprite signspr;        // the sign in the duel: READY or SHOOT
+  double signy = 0;      // top edge of the sign: negative while it is above the screen
 
   void create() override;
   void room_start() override;
@@ -41,10 +41,10 @@ struct obj_vigilanteboss : Boss, RevolverTarget {
  private:
   enum { dummy_drops = 7 };
 
-  // His attacks
+  // Attacks
   std::size_t currentattack_ = 0;
-  int times_ = 0;                      // that he has made this one
-  int waitbuffer_ = 0;                 // frames of aiming, waiting, flame, or running before the kick
+  int times_ = 0;                      // times that the present attack has been made
+  int waitbuffer_ = 0;                 // frames left to aim, wait, burn, or run before a kick
   double attackspeed_ = 0;
   bool shot_ = false;
   bool kick_ = false;
@@ -53,12 +53,12 @@ struct obj_vigilanteboss : Boss, RevolverTarget {
   bool uziprepareshot_ = false;
   Ref<obj_flamethrowerhurtbox> flameID_;
 
-  // His places
-  bool reposition_ = false;  // to the other side, after a hit
+  // Places
+  bool reposition_ = false;  // after a hit: must run to the other side
   Ref<obj_vigilantespot> spotID_;
 
-  bool introwait_ = false;   // for the player to take the revolver
-  int brinebuffer_ = 0;      // frames for which a bullet makes him white
+  bool introwait_ = false;   // waits for the player to take the revolver
+  int brinebuffer_ = 0;      // frames left of a bullet's white flash
 
   HeldSound snd_flame_{"event:/sfx/vigilante/flamethrower"}, snd_mach1_{"event:/sfx/vigilante/mach1"},
       snd_slide_{"event:/sfx/vigilante/slide"}, snd_uziprep_{"event:/sfx/vigilante/uziprep"};
@@ -89,7 +89,7 @@ struct obj_vigilanteboss : Boss, RevolverTarget {
   // The duel
   enum Duel { ready_comes, ready_goes, draws, has_fired };
   int duelphase_ = ready_comes, duelbuffer_ = 0;
-  bool duelplayer_ = false;  // was the faster one
+  bool duelplayer_ = false;  // the player was faster
   void start_duel();
   void scr_vigilante_duel();
   void lose_duel();

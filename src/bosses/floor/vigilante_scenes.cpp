@@ -8,9 +8,9 @@
 #include "sprites.h"
 #include "transformations/weapons/revolver.h"
 
-// ---- His entrance ------------------------------------------------------------------------------
+// ---- The entrance ------------------------------------------------------------------------------
 
-// He throws the player a revolver, since he is a fair man, and waits.
+// The gunslinger throws the player a revolver, and waits until it is picked up.
 void obj_vigilanteboss::throw_pistol() {
   auto& box = make<obj_pistolpickup>(x, y);
   box.hsp = 8 * facing();
