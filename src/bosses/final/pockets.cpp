@@ -183,7 +183,7 @@ obj_zadivadazbrickball::obj_zadivadazbrickball() {
 void obj_zadivadazbrickball::be_thrown_at(const Instance& whom, double speed) {
   for (double faster : {0, 9}) {
     calculate_jump_velocity(whom.x, whom.y, speed + faster, grav);
-    if (std::abs(hsp) > 1 || (vsp < -1 && vsp <= 0)) break;
+    if (std::abs(hsp) > 1 || vsp < -1) break;
   }
   movespeed = std::abs(hsp) > 4 ? std::abs(hsp) : 10;
 }

@@ -122,11 +122,10 @@ void obj_zerodizazboss_p2::watch() {
 // Knocks back a player who comes between the keeper and his wall.
 void obj_zerodizazboss_p2::stand_in_the_way() {
   const auto& player = target();
-  const bool right = x > room_width() / 2;
-  if (player.is(traits::staged) || player.y < y - 20 || hsp != 0 ||
-      in(states::hit, states::stun, states::phase1hurt, states::fall) ||
-      (right ? player.x < x - 60 : player.x > x + 60))
-    return;
+  const bool stands_there = hsp == 0 && !in(states::hit, states::stun, states::phase1hurt, states::fall);
+  const bool comes_from_above = player.y < y - 20;
+  const bool comes_past = x > room_width() / 2 ? player.x >= x - 60 : player.x <= x + 60;
+  if (!stands_there || !comes_past || comes_from_above || player.is(traits::staged)) return;
   for (auto& bumped : all<obj_player>()) {
     if (bumped.state == states::tackle) continue;
     bumped.xscale = bumped.x > room_width() / 2 ? 1 : -1;

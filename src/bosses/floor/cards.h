@@ -22,7 +22,6 @@ struct obj_hppickup : Thing {
 struct obj_hpeffect : Instance, PartOfRun {
   KIND(obj_hpeffect, Instance)
   TOUCHES(obj_player)
-  Point to;
   double spd = 10;
   bool finish = false;
   obj_hpeffect();

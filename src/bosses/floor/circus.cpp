@@ -176,9 +176,9 @@ void obj_micnoise::step() {
 void obj_noiseyspawner2::step() {
   const auto* boss = first<obj_noiseboss>();
   const auto* fight = first<obj_bosscontroller>();
-  if ((fight && fight->state == states::arenaintro) || exists<obj_noisey>() ||
-      (boss && (boss->phase == 1 || boss->in(states::arenaintro, states::stun))) || --spawnbuffer_ > 0)
-    return;
+  const bool cards_show = fight && fight->state == states::arenaintro;
+  const bool boss_sends_none = boss && (boss->phase == 1 || boss->in(states::arenaintro, states::stun));
+  if (cards_show || boss_sends_none || exists<obj_noisey>() || --spawnbuffer_ > 0) return;
   spawnbuffer_ = spawnmax;
   make<obj_genericpoofeffect>(x, y);
   auto& minion = make<obj_noisey>(x, y);

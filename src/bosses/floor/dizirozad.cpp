@@ -279,9 +279,11 @@ void obj_dizirozad::alarm(int which) {
 // ---- The ruined statue -------------------------------------------------------------------------
 
 void obj_dizirozad::scr_dizirozad_do_contemplate() {
-  if (in(states::stun, states::hit, states::phase1hurt, states::supergrab, states::actor, states::arenaintro) ||
-      (state == states::walk && flickertime > 0) || wastedhits < 8 || (state == states::contemplate && marbleblockID))
-    return;
+  const bool busy =
+      in(states::stun, states::hit, states::phase1hurt, states::supergrab, states::actor, states::arenaintro) ||
+      (state == states::walk && flickertime > 0);
+  const bool stares_already = state == states::contemplate && marbleblockID;
+  if (busy || stares_already || wastedhits < 8) return;
   for (auto& statue : all<obj_pepper_marbleblock>()) {
     if (statue.number != wastedhits || statue.hp > 0 || box_distance(*this, statue) > 100) continue;
     marbleblockID = statue;

@@ -189,10 +189,10 @@ void obj_vigilanteboss::look_at_player() {
 // A player who walks into the gunslinger is knocked back towards the middle of the yard.
 void obj_vigilanteboss::bump_away() {
   const obj_player& player = target();
-  if (hsp != 0 || in(states::hit, states::stun, states::phase1hurt, states::supergrab) ||
-      !box().touches(player.box()) || player.beyond_reach() || player.state == states::supergrab ||
-      player.instakillmove || player.y < y - 20)
-    return;
+  const bool stands_there = hsp == 0 && !in(states::hit, states::stun, states::phase1hurt, states::supergrab);
+  const bool strikes = player.instakillmove || player.state == states::supergrab;
+  const bool comes_from_above = player.y < y - 20;
+  if (!stands_there || strikes || comes_from_above || player.beyond_reach() || !box().touches(player.box())) return;
   for (auto& bumped : all<obj_player>()) {
     if (bumped.state == states::tackle) continue;
     bumped.xscale = bumped.x > room_width() / 2 ? 1 : -1;
