@@ -9,7 +9,7 @@
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 
-// What comes out lies there stunned, unless that is 0.
+// Makes an instance of `kind`. An enemy comes out stunned for so many frames; at 0 it is awake.
 static Instance& bring(Kind& kind, double x, double y, int stunned, double vsp = 0) {
   Instance& one = make(kind, x, y);
   if (auto* thing = one.as<Thing>()) thing->vsp = vsp;
@@ -32,21 +32,23 @@ DEFINE_KIND(obj_agressivebaddiespawner)
 
 struct Habit {
   const Kind* kind;
-  int again;  // frames
-  double above;
-  int stunned;
-  double vsp;
+  int again;         // frames from one to the next
+  double above = 0;  // pixels above the spawner where it comes out
+  int stunned = 0;   // frames for which it is stunned
+  double vsp = 0;
   bool falls = false;
-  bool at_once = false;  // without its pictures
+  bool at_once = false;  // without the spawner's animation
   enum { anywhere, seen, unseen } where = anywhere;
   bool turns = true;  // what it brings faces as the spawner does
 };
 static constexpr Habit habits[] = {
-    {&obj_baddiespawner::kind, 100, 20, 50, -5, true},
-    {&obj_baddiespawnernograv::kind, 100, 20, 0, 0},
-    {&obj_baddiecameraspawner::kind, 50, 20, 10, -2, true, true, Habit::unseen},
-    {&obj_agressivebaddiespawner::kind, 100, 35, 50, -5, false, false, Habit::seen, false},
-    {&obj_spawner_goblinraid::kind, 20, 0, 0, 0, false, true},
+    {.kind = &obj_baddiespawner::kind, .again = 100, .above = 20, .stunned = 50, .vsp = -5, .falls = true},
+    {.kind = &obj_baddiespawnernograv::kind, .again = 100, .above = 20},
+    {.kind = &obj_baddiecameraspawner::kind, .again = 50, .above = 20, .stunned = 10, .vsp = -2, .falls = true,
+     .at_once = true, .where = Habit::unseen},
+    {.kind = &obj_agressivebaddiespawner::kind, .again = 100, .above = 35, .stunned = 50, .vsp = -5,
+     .where = Habit::seen, .turns = false},
+    {.kind = &obj_spawner_goblinraid::kind, .again = 20, .at_once = true},
 };
 
 void Spawner::create() {
