@@ -7,7 +7,7 @@ struct EnemyGlobals {
   bool baddierage = false;
 
   int monsterlives = 3;
-  bool chase = false;  // chasers may be let out
+  bool chase = false;  // the false chef may be let out
 
   // The fight of the five boxes
   bool miniboss = false;

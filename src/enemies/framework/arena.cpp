@@ -65,7 +65,7 @@ void obj_arenaspawn::start_wave() {
   state = states::wavefight;
 }
 
-// Who sleeps far from the view still counts, later waves do not.
+// Enemies that sleep far from the view still count. Those that wait for a later wave do not.
 bool obj_arenaspawn::is_fought() const {
   if (exists<obj_baddie>() || exists<obj_arena_pizzaportal>()) return false;
   for (auto& door : all<obj_arenadoor>())

@@ -10,8 +10,8 @@
 struct obj_arenaspawn : Instance {
   KIND(obj_arenaspawn, Instance)
   int state = states::normal;  // roundintro, then wavestart and wavefight while a wave is on
-  int wave = 0, maxwave = 0;   // from 0
-  std::vector<std::pair<int, Ref<obj_baddie>>> baddielist;  // by wave
+  int wave = 0, maxwave = 0;   // the current wave and the last one, counted from 0
+  std::vector<std::pair<int, Ref<obj_baddie>>> baddielist;  // each enemy with its wave
 
   void create() override;
   void room_start() override;
@@ -35,17 +35,17 @@ struct obj_arenagate : Instance {
   void open();
 
  private:
-  bool closes_ = false;  // as soon as nobody stands in it
+  bool closes_ = false;  // told to close, which it does as soon as nobody stands in it
   AnyRef block_inst_;
 };
 
-// Throws out enemies, one after another: `objectlist` names them, those of a wave between blanks and the
-// waves between commas.
+// Throws out enemies, one after another. `objectlist` names their kinds: commas separate the waves, blanks the
+// enemies of a wave.
 struct obj_arenadoor : Instance {
   KIND(obj_arenadoor, Instance)
   FIELDS(objectlist)
   std::vector<std::string> objectlist;
-  bool finish = true;  // nobody comes any more in this wave
+  bool finish = true;  // all its enemies of this wave have come out
 
   void create() override;
   void room_start() override;
@@ -55,8 +55,8 @@ struct obj_arenadoor : Instance {
 
  private:
   std::vector<std::vector<Kind*>> waves_;
-  std::vector<Kind*> to_come_;  // the next one last
-  bool shot_ = false;
+  std::vector<Kind*> to_come_;  // the rest of this wave, in reverse order
+  bool shot_ = false;  // the enemy of this opening has come out
 };
 
 // Lets one enemy of the wave in.

@@ -1,4 +1,4 @@
-// What an enemy does to players. When it does so stands in its row; how, if not as others do, in its class.
+// How enemies attack players. A kind's row says when it attacks, and its class what it does differently from others.
 
 #include "enemies/framework/baddie.h"
 #include "enemies/framework/hurtboxes.h"
@@ -40,7 +40,7 @@ void obj_baddie::look_for_player() {
 
 // ---- Throwing ----------------------------------------------------------------------------------
 
-// The reload starts with the throw: one a visit, though that picture shows for three frames.
+// The throw starts the reload at once, so that it happens only once, although its picture shows for three frames.
 void obj_baddie::scr_pizzagoblin_throw() {
   const Throw& how = breed->throws;
   hsp = touching<obj_railh>(x, y + 1) ? -5 : touching<obj_railh2>(x, y + 1) ? 5 : 0;

@@ -31,7 +31,7 @@ void obj_baddie::create() {
   paletteselect = breed->paletteselect;
   bombreset = breed->throws.first;
   frame_speed = 0.35;
-  escape = false;  // only what its room says after this counts
+  escape = false;  // a room sets it again after this
   elite = breed->elite;
   important = breed->important;
   if (!breed->flies) return;
@@ -42,7 +42,7 @@ void obj_baddie::create() {
 // ---- Coming into its room ----------------------------------------------------------------------
 
 void obj_baddie::room_start() {
-  if (timedgate && exists<obj_timedgateclock>()) return;  // the button decides
+  if (timedgate && exists<obj_timedgateclock>()) return;  // the gate's button brings it
   if (stay_beaten()) return;
   if (elite) ++hp;
   if (elite && breed->has_elite_colours) paletteselect = 1;
@@ -54,7 +54,7 @@ bool obj_baddie::stay_beaten() {
   return !alive();
 }
 
-// Its spawner wakes it near the player in pizza time.
+// Puts the enemy to sleep until its spawner wakes it: in pizza time, when a player is near.
 void obj_baddie::wait_for_escape() {
   auto& spawner = make<obj_escapespawn>(x, y);
   spawner.baddieID = this;
@@ -166,7 +166,7 @@ void obj_baddie::touch(Instance& other) {
 // ---- Its end step ------------------------------------------------------------------------------
 
 void obj_baddie::end_step() {
-  if (state == states::grabbed) scr_enemy_grabbed();  // once more, to where its holder is now
+  if (state == states::grabbed) scr_enemy_grabbed();  // once more, because its holder has moved
   // An enemy that was struck while it rose out of the last fight's floor collides again. Bosses switch that themselves.
   if (!use_collision && state != states::zadivadazjump && !breed->own_hits && current_room() == "boss_zerodizaz")
     use_collision = true;
@@ -179,7 +179,7 @@ void obj_baddie::end_step() {
   }
 
   if (thrown) break_enemy_blocks(*this);
-  const bool fell = !grounded && vsp > 1;  // else it was put there
+  const bool fell = !grounded && vsp > 1;  // otherwise it was placed on the ground
   if (use_collision && !breed->moves_by_itself && !in(states::grabbed, states::pummel)) scr_collide();
   landed = grounded && fell;
 
@@ -204,7 +204,7 @@ void obj_baddie::leave_dust() {
   }
 }
 
-// A taunt wakes it and makes it attack at once.
+// A player's taunt wakes the enemy, and makes it attack at once.
 void obj_baddie::heed_taunts() {
   const auto* player = first<obj_player1>();
   if (!player || breed->ignores_taunts) return;
@@ -218,7 +218,7 @@ void obj_baddie::heed_taunts() {
   provoked = true;
 }
 
-// Who falls or is thrown out of the room is dead. Who has strayed is back on the next visit.
+// An enemy that falls or is thrown out of the room dies. One that has strayed out of it is back on the next visit.
 void obj_baddie::leave_room() {
   if (state == states::zadivadazjump || breed->stays_in_room) return;
   const double right = room_width(), bottom = room_height();
@@ -231,12 +231,12 @@ void obj_baddie::leave_room() {
 
 // ---- How it is drawn ---------------------------------------------------------------------------
 
-// A stunned enemy's picture is 25 px higher than its others.
 draw::Effect obj_baddie::worn() const {
   if (!usepalette) return {};
   return clothes(spr_palette, paletteselect, breed->wears_pattern ? global.palettetexture : Sprite());
 }
 
+// In the pictures of stunned enemies the body is 25 pixels too high.
 double obj_baddie::lowered() const {
   const bool lies = (state == states::stun && !thrown) || state == states::zadivadazjump ||
                     (state == states::supergrab && sprite == stunfallspr);

@@ -1,9 +1,9 @@
 #pragma once
-// The parent of all enemies: what the shared rules know of one, and what it does as all others do.
-// What its kind changes stands in a table (breed.h) and in its class; rooms set the last group of fields.
+// The parent of all enemies, with what they have in common. A kind of enemy differs from the others by its row in a
+// table (breed.h) and by what its class overrides. Rooms set the last group of fields.
 //
-// Who acts when: an enemy decides in its step and moves in its end step. In between its contact box has
-// seen to the player, and whatever else touches the box has had its say.
+// An enemy decides in its step and moves in its end step. In between its contact box deals with the players that touch
+// it, and then with the things that do.
 
 #include "enemies/framework/breed.h"
 #include "engine/room.h"
@@ -33,31 +33,33 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses {
   bool use_collision = true;
   bool turnstart = false;
   int turntimer = 0;
-  bool landed = false;  // came down in the last frame
-  double momentum = 0;  // of who runs after players: it slides on when it turns
+  bool landed = false;  // came down on the ground in the last frame
+  double momentum = 0;  // pixels a frame that an enemy slides on when it turns while it chases a player
   int dustbuffer = 0;
   double possess_movespeed = 0;
   int scaredbuffer = 0;
-  bool secretjumped = false, savedsecretinvincible = false;  // came out from under a block; was it before
-  int bombreset = 0;  // frames until it attacks again, counted down by `step`
-  bool provoked = false;
-  int ragebuffer = 0, ragedash = 0;  // frames until the next rage, and left of this one
+  bool secretjumped = false;           // has hopped out from behind a secret block
+  bool savedsecretinvincible = false;  // the value of `invincible` before it hid there
+  int bombreset = 0;                   // frames until it attacks again, counted down by `step`
+  bool provoked = false;               // the current taunt has already made it attack
+  int ragebuffer = 0;                  // frames until its next rage
+  int ragedash = 0;                    // frames that are left of this rage
 
   // Being hit
-  double stunned = 0;  // until it gets up
+  double stunned = 0;  // frames until it gets up
   bool stun = false;  // a tremor made it hop
   bool thrown = false;  // flies, and dies where the flight ends
   bool linethrown = false;
   bool mach2 = false, mach3destroy = false;
-  int grabbedby = 0;  // 1 or 2: that player holds or last struck it
+  int grabbedby = 0;  // the player who holds it or struck it last: 1, 2, or 0 for none
   int stuntouchbuffer = 0, stompbuffer = 0, killbyenemybuffer = 0, invtime = 0;
   bool invincible = false;
-  int stagger_buffer = -1;  // frames until it hops back: `stagger_frames` from the blow on
+  int stagger_buffer = -1;  // frames until a staggered enemy hops back; -1: it has done so
   double stagger_dir = 1;
 
   // Health
   double hp = 1, maxhp = 1;
-  int elitehit = 0;  // hits that it takes beyond its death
+  int elitehit = 0;  // hits that an elite survives
   bool instakilled = false;
 
   // Its companions
@@ -68,7 +70,7 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses {
   AnyRef dashcloudid;
 
   // Look
-  double xscale = 1, yscale = 1;  // squashed and stretched, eases back to 1
+  double xscale = 1, yscale = 1;  // how far its picture is squashed and stretched; both ease back to 1
   bool steppy = true;
   int blur_effect = 0;
   bool flash = false;
@@ -77,13 +79,13 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses {
   SoundEvent chargesnd;
 
   // Set by rooms
-  bool escape = false;  // comes out in pizza time only
+  bool escape = false;  // appears in pizza time only
   bool escapestun = true;
   bool elite = false;
   bool arena = false;
   int wave = 0;
   bool timedgate = false;
-  bool important = false;  // pays nothing, counts nowhere, never sleeps
+  bool important = false;  // its death pays nothing and counts nowhere, and it never sleeps
 
   template <class... States>
   bool in(States... any) const { return ((state == any) || ...); }
@@ -95,31 +97,31 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses {
   // ---- Its frame (baddie.cpp) -------------------------------------------------------------------
   void create() override;
   void room_start() override;
-  bool stay_beaten();  // removes it, and is true, if it has died in this run
+  bool stay_beaten();  // if it has died in this run, removes it and returns true
   void step() override;
   void end_step() override;
-  enum Alarms { tremor_ends, flight_copy, flash_ends, bang, rage_copy, own_alarm };  // from there on its kind's own
+  enum Alarms { tremor_ends, flight_copy, flash_ends, bang, rage_copy, own_alarm };  // a kind's own begin at the last
   void alarm(int which) override;
   void touch(Instance& other);
-  virtual void run_state();  // the script of its state; a kind adds its own
-  virtual void decide() {}   // what its kind does beside that
+  virtual void run_state();  // runs the script of its state; a kind overrides it to add states
+  virtual void decide() {}   // what its kind does in every step, after `run_state`
   void make_contact_box();   // unless it has one
-  virtual bool may_sleep() const { return !important && !thrown && grounded; }  // far from the view
+  virtual bool may_sleep() const { return !important && !thrown && grounded; }  // when far from the view
 
   // ---- Attacks (attacks.cpp) --------------------------------------------------------------------
   bool sees(const obj_player& player, const Sight& sight) const;
-  virtual bool attacks(const obj_player&) const { return true; }  // him, as he is now
+  virtual bool attacks(const obj_player&) const { return true; }  // whether it throws at this player now
   void scr_pizzagoblin_throw();
-  virtual void let_go();  // of what it throws
-  virtual bool may_rage() const { return true; }  // beyond what its row says
+  virtual void let_go();  // makes what it throws, and sends it off
+  virtual bool may_rage() const { return true; }  // its kind's own condition, beside those in its row
   virtual void start_rage(const obj_player& player);
   virtual void rage() {}
   void end_rage();
-  virtual void charge() {}  // a frame of `states::charge`, until `walk_on`
-  void sound_charge();  // until that ends
+  virtual void charge() {}  // one frame of `states::charge`, which lasts until `walk_on`
+  void sound_charge();  // sounds until the charge ends
   obj_hurtbox& strike_out(Kind& blow);
-  bool smash_block(double reach);  // the first one so many pixels ahead; false: there is none
-  void smash_blocks_ahead();       // all that it would enter in this frame
+  bool smash_block(double reach);  // breaks one block, `reach` pixels to the right; false if there is none
+  void smash_blocks_ahead();       // breaks all blocks that it would enter in this frame
   void be_thrown_back(double hsp, double vsp);
 
   // ---- On its own (on_foot.cpp) -----------------------------------------------------------------
@@ -128,7 +130,7 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses {
   void scr_enemy_secret();
   void scr_enemy_chase();
   virtual void turn_round(bool at_ledge);
-  virtual bool may_be_scared() const { return true; }  // as it is now
+  virtual bool may_be_scared() const { return true; }  // whether it can be frightened now
   void scr_scareenemy();
   // Whether a wall would stop this enemy `reach` pixels further on, to the left if negative. Doorways to the next room
   // always count as walls. A slope to walk up does not, but `solids` count also behind the foot of a slope.
@@ -137,57 +139,57 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses {
   // Whether water or spikes that kill this enemy lie so many pixels ahead, or where it would land if it fell there.
   // `speed`: pixels a frame that it moves on during the fall
   bool danger(double way, double speed = 0) const;
-  bool danger_ahead() const;  // the same for a run and the leap at its end
-  void scr_collide() override;  // one move, which ends at doorways
+  bool danger_ahead() const;  // whether it would run into such danger, or fall into it at its present speed
+  void scr_collide() override;  // moves it for one frame, and stops it at doorways
   void walk_on();
-  Sprite look_on_foot() const;  // a walk, unless it stands
-  double rail_speed() const;  // of the rail under it
+  Sprite look_on_foot() const;  // its walking picture, or the idle one of a kind that stands still
+  double rail_speed() const;  // pixels a frame that the rail under it carries it to the right
 
   // ---- Struck (struck.cpp) ----------------------------------------------------------------------
-  void be_struck(int frames, int frames_to_bang);  // held for so long, with stars; it flies off after that
-  bool shaken() const;  // a blow to the ground lifts it now: it stands there, in view
-  void hop_stunned();   // after a blow to a wall
+  void be_struck(int frames, int frames_to_bang);  // holds it still for `frames`, with stars; then it flies off
+  bool shaken() const;  // whether a blow to the ground lifts it now: it stands on the ground, in view
+  void hop_stunned();   // a tremor makes it hop
   virtual void scr_enemy_hit();
   void scr_enemy_stun();
   virtual Sprite stunned_look() const { return thrown ? spr_dead : stunfallspr; }
   virtual void get_up();
-  virtual void stomped() {}  // by feet, or by a charged pogo
+  virtual void stomped() {}  // called when a player stomps on it, or lands on it with a charged pogo
   void scr_enemy_staggered();
   void scr_enemy_lungeattack();
   void scr_enemy_zadivadazjump();
 
-  // ---- By things (contact_things.cpp) -----------------------------------------------------------
+  // ---- Struck by things (contact_things.cpp) ----------------------------------------------------
   bool can_be_hit() const { return !invincible && !in(states::grabbed, states::hit); }
   bool dies_of_hit() const { return destroyable && !takes_more_hits(); }
-  void be_killed();                       // if anything can kill it
-  void be_wounded(const Instance& by);    // killed, but who takes more hits than one is only knocked back
-  void be_shot(const Instance& by);       // the same, and it pays
-  void be_shot_back(const Instance& by);  // by what a parry has turned
+  void be_killed();                       // does nothing to an enemy that cannot be destroyed
+  void be_wounded(const Instance& by);    // knocks it back if it takes more hits, kills it otherwise
+  void be_shot(const Instance& by);       // wounds it, and pays for the blow
+  void be_shot_back(const Instance& by);  // the same, by an enemy's shot that a player has parried
   void be_rolled_over();
   void be_blown_away(int frames, int way, double hsp, double vsp);
   void be_bowled_over(obj_baddie& flying);
   void pay_for_blow() const;
 
   // ---- Held (held.cpp) --------------------------------------------------------------------------
-  obj_player* holder() const;  // who holds or last struck it
+  obj_player* holder() const;  // the player who holds it or struck it last
   virtual void scr_enemy_grabbed();
   void scr_enemy_pummel();
   void scr_enemy_ghostpossess();
-  void check_grabbed_solid(const obj_player& who);  // out of walls, back towards him
+  void check_grabbed_solid(const obj_player& who);  // moves it out of walls, towards its holder
 
   // ---- Its death (death.cpp) --------------------------------------------------------------------
-  // `destroy` is a death: paid, remembered for the run, with a body. `remove` is none of that.
+  // `destroy` kills an enemy: that pays, is remembered for the run, and leaves a body. `remove` only takes it away.
   void destroyed() override;
   void clean_up() override { destroy_sounds({chargesnd}); }
   virtual void leave_remains();
   void add_style(int points) const;
 
-  // obj_drawcontroller draws it, between the others, but for whoever draws himself. He then calls draw_enemy.
+  // obj_drawcontroller draws all enemies together, except those that draw themselves.
   virtual bool draws_itself() const { return false; }
   void draw() override {}
   draw::Effect worn() const override;
-  virtual double lowered() const;  // pixels that its picture hangs below its place
-  virtual void draw_over(double /*shown_y*/, const draw::Look&) const {}  // what lies on its picture
+  virtual double lowered() const;  // pixels that its picture is shown below its `y`
+  virtual void draw_over(double /*shown_y*/, const draw::Look&) const {}  // draws more on top of its picture
 
  private:
   void wait_for_escape();
@@ -207,14 +209,14 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses {
   void pay_for_death();
 };
 
-// Settles all contacts with its enemy, which makes it anew whenever `boundbox` is false. Things that do something to
-// enemies touch this: TOUCHED_BY(obj_baddiecollisionbox).
+// The box by which players and things touch an enemy. The enemy makes a new one whenever its `boundbox` is false.
+// A thing that does something to enemies declares TOUCHED_BY(obj_baddiecollisionbox).
 struct obj_baddiecollisionbox : Instance {
   KIND(obj_baddiecollisionbox, Instance)
   TOUCHES(obj_baddiecollisionbox)
   Ref<obj_baddie> baddieID;
 
-  bool open() const;  // to shots and blasts
+  bool open() const;  // whether shots and blasts can hit the enemy now
   void step() override;
   void touch(obj_baddiecollisionbox& other);
   void draw() override {}

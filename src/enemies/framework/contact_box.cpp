@@ -1,5 +1,5 @@
-// A player touches an enemy. That never hurts him: it is always his move. The outcomes are tried in order,
-// and each sees what the ones before it have done.
+// What happens when a player touches an enemy. The touch itself never hurts the player. The outcomes are tried in
+// order, and each sees what the ones before it have changed.
 
 #include "enemies/framework/baddie.h"
 #include "global.h"
@@ -86,7 +86,7 @@ void obj_baddiecollisionbox::pogo(obj_player& player) {
   player.frame = player.movespeed = player.vsp = 0;
 }
 
-// It drops where it is, and dies there.
+// Lets the enemy drop where it is. It dies when it lands.
 void obj_baddiecollisionbox::scr_throwenemy(obj_baddie& enemy) {
   --enemy.hp;
   burst(enemy);
@@ -117,7 +117,7 @@ static void scatter_flames(const obj_baddie& enemy) {
   }
 }
 
-// Who presses jump springs off whom he has struck.
+// A player who presses jump springs off the enemy that he has struck.
 static void spring_off(obj_player& player) {
   const bool springs = !player.grounded && !player.in(states::ratmountgroundpound, states::ratmountpunch,
                                                       states::boxxedpepspin, states::freefall);
@@ -131,7 +131,7 @@ static void spring_off(obj_player& player) {
   }
 }
 
-// While the hit-stop holds him, by what it has interrupted
+// Chooses the player's picture during the hit-stop, by the state that it has interrupted.
 static void show_blow(obj_player& player) {
   if (player.tauntstoredstate == states::handstandjump && !player.key_slap) {
     player.sprite = player.grounded ? spr_player_groundedattack : spr_player_ungroundedattack;
@@ -205,9 +205,9 @@ void obj_baddiecollisionbox::pick_up(obj_player& player) {
   player.heavy = enemy.breed->heavy;
 }
 
-// ---- Run into ----------------------------------------------------------------------------------
+// ---- Bumps -------------------------------------------------------------------------------------
 
-// Knocked away, alive. The runner goes on after one frame.
+// A running player knocks the enemy away without killing it, and runs on after one frame.
 void obj_baddiecollisionbox::bump(obj_player& player) {
   obj_baddie& enemy = *baddieID;
   const bool runs = player.in(states::tumble, states::mach2, states::machslide) ||

@@ -1,5 +1,4 @@
-// What things can do to an enemy. Who does which of it stands with the thing, in its
-// `touch(obj_baddiecollisionbox&)`.
+// What things can do to an enemy. Each thing calls what it does in its own `touch(obj_baddiecollisionbox&)`.
 
 #include "enemies/framework/baddie.h"
 #include "frame/notifications.h"
@@ -44,7 +43,7 @@ void obj_baddie::be_rolled_over() {
   burst(*this);
 }
 
-// ---- A friend of its own who flies by ----------------------------------------------------------
+// ---- Struck by a thrown enemy ------------------------------------------------------------------
 
 void obj_baddiecollisionbox::touch(obj_baddiecollisionbox& other) {
   if (!baddieID || !other.baddieID) return;
@@ -54,7 +53,7 @@ void obj_baddiecollisionbox::touch(obj_baddiecollisionbox& other) {
     enemy.be_bowled_over(flying);
 }
 
-// It runs against his facing.
+// A thrown enemy flies backwards: the one that it strikes is thrown against its facing, too.
 void obj_baddie::be_bowled_over(obj_baddie& flying) {
   pay_for_blow();
   if (breed->armoured && hp > 0) return;

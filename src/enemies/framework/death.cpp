@@ -19,7 +19,7 @@ void obj_baddie::add_style(int points) const {
   if (!important) global.style += points + global.combo;
 }
 
-// Also run on who survives a hit that would have killed others.
+// Also called for an elite that survives a deadly hit: see `end_flight`.
 void obj_baddie::destroyed() {
   if (current_room() == "rm_editor" || !global.baddieroom.add(id())) return;
   if (destroyable && !takes_more_hits()) {
@@ -122,7 +122,7 @@ void obj_shakeanddie::alarm(int) {
   remove(*this);
 }
 
-// ---- Birds over its head -----------------------------------------------------------------------
+// ---- Birds over a stunned enemy ----------------------------------------------------------------
 
 void obj_enemybird::create() {
   sprite = spr_enemybird;

@@ -34,7 +34,7 @@ void obj_grip::end_step() {
   y = holder_->y;
 }
 
-// He may have been half way through a wall.
+// A player who is inside a wall is let go where the enemy stood.
 void obj_grip::clean_up() {
   obj_player* player = held();
   if (!player) return;

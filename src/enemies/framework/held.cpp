@@ -1,5 +1,4 @@
-// An enemy in somebody's hands. It goes by his state and picture: they say where it hangs, and when and how
-// it leaves him.
+// An enemy that a player holds. The player's state and picture decide where it hangs, and when and how he lets it go.
 
 #include "enemies/framework/baddie.h"
 #include "global.h"
@@ -16,7 +15,7 @@ obj_player* obj_baddie::holder() const {
   return first<obj_player1>();
 }
 
-// It ends between him and the wall, no farther from him than it was.
+// Moves the enemy out of a wall, to between the wall and its holder, no farther from the holder than it was.
 void obj_baddie::check_grabbed_solid(const obj_player& who) {
   const bool beyond = any_on_line<obj_solid>({x, y}, {who.x, who.y});
   if (instakilled || touching<obj_destructibles>() || !(beyond || scr_solid(x, y))) return;
@@ -35,7 +34,7 @@ void obj_baddie::scr_enemy_grabbed() {
   hsp = 0;
   who.baddiegrabbedID = this;
 
-  if (who.sprite == who.spr_piledriverland && who.at_last_frame())  // he may have jumped off by now
+  if (who.sprite == who.spr_piledriverland && who.at_last_frame())  // in any state: the player may have jumped off
     be_driven_in(who);
   else if (who.in(states::punch, states::parry, states::backkick, states::shoulder, states::throwing,
                   states::uppunch))
@@ -45,7 +44,7 @@ void obj_baddie::scr_enemy_grabbed() {
   else if (who.in(states::grab, states::grabbing, states::slam, states::tacklecharge, states::finishingblow,
                   states::superslam, states::chainsaw, states::pummel))
     be_carried(who);
-  else {  // he has let go
+  else {  // the player has let go
     x = who.x;
     y = who.y;
     state = states::stun;
@@ -63,9 +62,9 @@ void obj_baddie::scr_enemy_grabbed() {
 namespace {
 struct Hold {
   double ahead;
-  double depth;  // below 0: in front of him
+  double depth;  // below 0: in front of the player
 };
-// By the frame of his picture
+// The enemy's place in each frame of the player's picture, while he whirls it round and in a piledriver
 constexpr Hold whirled[] = {{25, -8}, {0, -8}, {-25, -8}, {-50, 0}, {-25, 0}, {0, 0}, {25, 0}, {50, 0}};
 constexpr Hold driven[] = {{10, 0}, {5, 0}, {0, 0}, {-5, 0}, {-10, 0}, {-5, -8}, {0, -8}, {5, -8}};
 }  // namespace
@@ -101,7 +100,7 @@ void obj_baddie::be_carried(const obj_player& who) {
   }
 }
 
-// ---- How it leaves him -------------------------------------------------------------------------
+// ---- How the player lets go of it --------------------------------------------------------------
 
 static void leave_star(const Instance& struck) {
   make<obj_slapstar>(struck.x, struck.y);
@@ -156,7 +155,7 @@ void obj_baddie::be_released(const obj_player& who) {
   leave_star(*this);
 }
 
-// It flies straight on until something stops it.
+// After a finishing blow the enemy flies straight on until something stops it.
 void obj_baddie::be_finished(obj_player& who) {
   const int way = who.facing(), frames = breed->heavy ? 15 : 5;
   const bool upwards = who.sprite == who.spr_uppercutfinishingblow;
@@ -235,7 +234,7 @@ void obj_baddie::scr_enemy_pummel() {
   leave_star(who);
 }
 
-// ---- Ruled by a ghost --------------------------------------------------------------------------
+// ---- Steered by a ghost ------------------------------------------------------------------------
 
 void obj_baddie::scr_enemy_ghostpossess() {
   if (!playerid) return walk_on();

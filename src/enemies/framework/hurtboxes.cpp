@@ -22,7 +22,7 @@ void obj_hurtbox::begin_step() {
   if (!ID) destroy(*this);
 }
 
-// Who has fallen asleep makes a new one when he wakes.
+// An enemy that has fallen asleep makes a new hitbox when it wakes.
 void obj_hurtbox::destroyed() {
   if (ID.exists() && !ID) ID->hitboxcreate = false;
 }
@@ -63,7 +63,7 @@ void obj_baddiehurtbox::touch(obj_player& player) {
   if (team == 0) player.scr_hurtplayer(*this);
 }
 
-// Also who was just bumped is open to it.
+// Does not ask for `invtime`, so that the shot also hits an enemy that was just bumped.
 void obj_baddiehurtbox::touch(obj_baddiecollisionbox& box) {
   const auto& enemy = box.baddieID;
   if (team == 1 && enemy && enemy->can_be_hit() && enemy->parryable && enemy->instantkillable)

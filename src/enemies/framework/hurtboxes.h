@@ -1,6 +1,6 @@
 #pragma once
-// What enemies hurt players with, for their bodies do not: blows, which go with the enemy, and shots, which fly by
-// themselves. A parry answers either, so nothing may be both: it would be turned twice.
+// Enemies do not hurt players by their touch, but by blows, whose hitbox moves along with the enemy, and by shots,
+// which fly on their own. A parry turns both. Nothing may be both, or one parry would turn it twice.
 
 #include "enemies/framework/baddie.h"
 #include "player/core/player.h"
@@ -8,14 +8,14 @@
 
 // ---- Blows -------------------------------------------------------------------------------------
 
-// Goes with the enemy as long as its attack lasts. It harms nobody in its first two frames.
+// The hitbox of an enemy's attack. It moves along with the enemy, and is harmless in its first two frames.
 struct obj_hurtbox : Instance {
   KIND(obj_hurtbox, Instance)
   TOUCHES(obj_player)
   TOUCHED_BY(obj_parryhitbox)
-  Ref<obj_baddie> ID;  // whose
-  bool hit = false;    // harmful by now
-  double ahead = 0;    // of the enemy
+  Ref<obj_baddie> ID;  // the enemy that strikes
+  bool hit = false;    // hurts players now
+  double ahead = 0;    // pixels in front of the enemy
 
   void create() override;
   void begin_step() override;
@@ -30,7 +30,7 @@ struct obj_forkhitbox : obj_hurtbox {
   KIND(obj_forkhitbox, obj_hurtbox)
   TOUCHED_BY(obj_parryhitbox)
   using obj_hurtbox::touch;
-  void touch(obj_parryhitbox&);  // its owner pays, however far away he is
+  void touch(obj_parryhitbox&);  // every later parry strikes its owner, at any distance
 };
 struct obj_baddieragehitbox : obj_hurtbox {
   KIND(obj_baddieragehitbox, obj_hurtbox)
@@ -40,19 +40,19 @@ struct obj_baddieragehitbox : obj_hurtbox {
 // Hurts the player. If that changes his state, a flash shows half way between him and the striker.
 void hurt_with_flash(Instance& striker, obj_player& player);
 
-// ---- What flies --------------------------------------------------------------------------------
+// ---- Shots -------------------------------------------------------------------------------------
 
-// Parent of all that they throw and shoot.
+// The parent of everything that enemies throw and shoot.
 struct obj_baddiehurtbox : Thing {
   KIND(obj_baddiehurtbox, Thing)
   TOUCHES(obj_player)
   TOUCHED_BY(obj_baddiecollisionbox, obj_parryhitbox)
-  int team = 0;  // 0 hurts players; 1, once one has sent it back, enemies
+  int team = 0;  // 0: it hurts players; 1: a player has sent it back, and it hurts enemies
   void touch(obj_player& player);
   void touch(obj_baddiecollisionbox& box);
   void touch(obj_parryhitbox& parry);
-  // What its first parry does to its flight. False: it flies on, and the player does not turn after it.
+  // Called at its first parry, to turn its flight. Returns false if it flies on: then the player does not turn with it.
   virtual bool turn_back(const Instance& /*parry*/) { return false; }
 };
 
-bool turn_round(Thing& flying);  // that flies the way it faces
+bool turn_round(Thing& flying);  // reverses a shot that flies the way it faces; always true

@@ -16,7 +16,7 @@ double obj_baddie::rail_speed() const {
   return rail ? rail->movespeed * rail->dir : 0;
 }
 
-// A throw that nothing announces goes on from its walk.
+// A kind that stands still and throws suddenly keeps the walking picture, because its throw follows from that.
 Sprite obj_baddie::look_on_foot() const { return movespeed == 0 && !breed->throws.sudden ? idlespr : walkspr; }
 
 void obj_baddie::walk_on() {
@@ -50,7 +50,7 @@ void obj_baddie::scr_enemy_walk() {
     else
       turn_round(false);
   } else if (movespeed > 0 && grounded && !breed->walks_off_ledges && !scr_solid(x + 15 * facing(), y + 31)) {
-    turn_round(true);  // the whole box has found no ground ahead
+    turn_round(true);  // there is no ground under the box ahead
   }
 }
 
@@ -65,7 +65,7 @@ void obj_baddie::scr_enemy_idle() {
   if (breed->turnspr && sprite == breed->turnspr && at_last_frame()) walk_on();
 }
 
-// A fright on the ground would lift it out of the room, were its `vsp` left alone.
+// Keeps a flying enemy at its height. Clears `vsp`, because without gravity a hop of fright would never end.
 void obj_baddie::hover() {
   const bool falls = in(states::stun, states::staggered) || (state == states::secrethide && secretjumped);
   grav = falls ? 0.5 : 0;
@@ -75,9 +75,9 @@ void obj_baddie::hover() {
   if (nearer != y && !scr_solid(x, nearer)) y = nearer;
 }
 
-// ---- What stops it -----------------------------------------------------------------------------
+// ---- Walls and dangers -------------------------------------------------------------------------
 
-// An enemy that stands in a doorway is free to come back into the room.
+// A doorway stops only enemies that leave the room, so that one that stands in it can come back.
 bool obj_baddie::at_wall(double reach, Walls which) const {
   for (const auto& hallway : all_touching<obj_hallway>(x + reach, y))
     if (hallway.scale_x * reach > 0) return true;
@@ -85,7 +85,7 @@ bool obj_baddie::at_wall(double reach, Walls which) const {
   return which == all_walls && scr_solid(x + reach, y) && !touching<obj_slope>(x + reach, y);
 }
 
-// An enemy that lies in it already has no better way to go.
+// Returns false for an enemy that is already in water or spikes: turning would not help it.
 bool obj_baddie::danger(double way, double speed) const {
   auto dies_at = [this](double there, double below = 0) {
     return (!breed->spike_proof && touching<obj_spike>(there, y + below)) ||
@@ -95,7 +95,7 @@ bool obj_baddie::danger(double way, double speed) const {
   double there = x + way, drop = 0;
   for (int frames = 0; !dies_at(there, drop) && drop < 10 * cell && !scr_solid(there, y + drop + 1);) {
     drop += cell / 4;
-    for (; frames * frames < 4 * drop; ++frames)  // a fall of `drop` takes so many at a gravity of 0.5
+    for (; frames * frames < 4 * drop; ++frames)  // at a gravity of 0.5, a fall of `drop` takes 2 * sqrt(drop) frames
       if (!scr_solid(there + speed, y + drop)) there += speed;
   }
   return dies_at(there, drop);
@@ -108,16 +108,16 @@ void obj_baddie::scr_collide() {
   const bool taken = thrown || in(states::ghostpossess, states::ratgrabbed);
   if (taken || hsp == 0 || !at_wall(hsp, doorways)) return Thing::scr_collide();
   const int way = sign(hsp);
-  const double reach = std::abs(hsp);  // who stands at its far end may be past it with the next pixel
+  const double reach = std::abs(hsp);  // ends the search: one more whole pixel can lead past a doorway's far end
   hsp = 0;
-  while (std::abs(hsp) < reach && !at_wall(hsp + way, doorways)) hsp += way;  // up to it, over whatever lies there
+  while (std::abs(hsp) < reach && !at_wall(hsp + way, doorways)) hsp += way;  // up to the doorway
   Thing::scr_collide();
   hsp = 0;
 }
 
-// ---- After the player --------------------------------------------------------------------------
+// ---- Chasing the player ------------------------------------------------------------------------
 
-// Each turn costs it a skid.
+// The enemy skids each time it turns after the player.
 void obj_baddie::scr_enemy_chase() {
   const auto* player = first<obj_player1>();
   if (breed->chases && player) {
@@ -145,7 +145,7 @@ static bool comes_running(const obj_player& player) {
   return whirls || rides || player.is(traits::frightening);
 }
 
-// A kind that walks in its scared look, as the clown does, is never scared on its way.
+// A kind whose walking picture is also its scared one, such as the clown, is never scared while it walks.
 void obj_baddie::scr_scareenemy() {
   if (sprite == scaredspr) return;
   if (in(states::grabbed, states::stun, states::hit, states::secrethide, states::idle, states::staggered)) return;
@@ -162,9 +162,9 @@ void obj_baddie::scr_scareenemy() {
   vsp = grounded ? -3 : std::max(vsp, 0.0);
 }
 
-// ---- Behind a secret block ---------------------------------------------------------------------
+// ---- Hidden behind a secret block --------------------------------------------------------------
 
-// The block has hidden it. Once that is broken it hops out.
+// The enemy is hidden and cannot be hit until the block is broken. Then it hops out.
 void obj_baddie::scr_enemy_secret() {
   hsp = 0;
   visible = secretjumped;

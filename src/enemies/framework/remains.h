@@ -1,15 +1,15 @@
 #pragma once
-// What flies off enemies, and round them.
+// Dead enemies' bodies, and the birds over stunned ones.
 
 #include "enemies/framework/baddie.h"
 
-// A body that flies off the picture. Whoever makes it gives it its sprite and clothes. Players may kick it.
+// A dead body that flies out of the view. Its maker sets its sprite and its clothes. Players can kick it.
 struct obj_sausageman_dead : Thing {
   KIND(obj_sausageman_dead, Thing)
   bool usepalette = false;
   Sprite spr_palette, oldpalettetexture;
   int paletteselect = 0;
-  bool gui = false;  // flies over the screen, and draws itself there
+  bool gui = false;  // it is not drawn in the room
   int kickbuffer = 0;
 
   void create() override;
@@ -22,7 +22,7 @@ struct obj_sausageman_dead : Thing {
   void fly_off();
 };
 
-// Trembles for a second, and then it is a body.
+// A figure that trembles for a second, and then flies off as a dead body.
 struct obj_shakeanddie : Instance {
   KIND(obj_shakeanddie, Instance)
   void create() override { alarms[0] = 60; }
@@ -32,10 +32,10 @@ struct obj_shakeanddie : Instance {
 
 struct obj_enemybird : Instance {
   KIND(obj_enemybird, Instance)
-  Ref<obj_baddie> ID;  // who lies below
+  Ref<obj_baddie> ID;  // the stunned enemy
   void create() override;
   void end_step() override;
 };
 
-// One more in the combo, and points for it
+// Adds a kill to the combo, and pays the points for it.
 void pay_for_kill();

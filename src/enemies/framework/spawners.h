@@ -1,18 +1,18 @@
 #pragma once
-// Where enemies come from who stand in no room file. They pay nothing, unless a `Placeholder` has brought them.
+// Objects that bring enemies into the room during play. Only the death of those from a `Placeholder` pays.
 
 #include "enemies/framework/baddie.h"
 #include "player/core/player.h"
 
 // ---- Spawners ----------------------------------------------------------------------------------
 
-// Brings one of `content` whenever its last one is gone. How: its row in spawners.cpp.
+// Brings a new `content` whenever its last one is gone. How it does that stands in its kind's row in spawners.cpp.
 struct Spawner : Thing {
   KIND(Spawner, Thing)
   FIELDS(content, countdown)
   Kind* content = nullptr;
-  int countdown = 50;  // of a bomb's fuse
-  int refresh = 20;    // frames until the next one
+  int countdown = 50;  // frames that the fuse of its bombs burns
+  int refresh = 20;    // frames until it brings the next one
 
   void create() override;
   std::string complaint() const override { return content ? "" : "brings nothing, for it has no content"; }
@@ -38,12 +38,12 @@ struct obj_baddiespawnernograv : Spawner {
 struct obj_baddiecameraspawner : Spawner {
   KIND(obj_baddiecameraspawner, Spawner)
 };
-// Of bombs, unless its room says otherwise
+// Brings bombs, unless its room names another `content`.
 struct obj_spawner_goblinraid : Spawner {
   KIND(obj_spawner_goblinraid, Spawner)
   obj_spawner_goblinraid() { content = &usual_bomb(); }
 };
-// Four at a time
+// Has up to four enemies in the room at a time.
 struct obj_agressivebaddiespawner : Spawner {
   KIND(obj_agressivebaddiespawner, Spawner)
  protected:
@@ -54,7 +54,7 @@ struct obj_agressivebaddiespawner : Spawner {
   std::array<AnyRef, 4> all_;
 };
 
-// ---- Placeholders, good for one enemy a run ----------------------------------------------------
+// ---- Placeholders, which bring one enemy a run -------------------------------------------------
 
 struct Placeholder : Instance {
   KIND(Placeholder, Instance)
@@ -64,7 +64,7 @@ struct Placeholder : Instance {
   void room_start() override;
   void alarm(int which) override;
 };
-// Comes when a player walks into an area with the same number.
+// Brings its enemy when a player walks into an area with the same `trigger`.
 struct obj_supriseenemy : Placeholder {
   KIND(obj_supriseenemy, Placeholder)
   FIELDS(trigger)
@@ -79,7 +79,7 @@ struct obj_supriseenemyarea : Instance {
   void room_start() override;
   void touch(obj_player&);
 };
-// Comes in pizza time.
+// Brings its enemy in pizza time.
 struct obj_escapeenemy : Placeholder {
   KIND(obj_escapeenemy, Placeholder)
   void room_start() override;
@@ -90,11 +90,11 @@ struct obj_escapeenemy : Placeholder {
 // Floats above the player and drops stunned enemies.
 struct obj_hardmode_ghost : Instance {
   KIND(obj_hardmode_ghost, Instance)
-  int random_buffer = 0;  // frames until the next
+  int random_buffer = 0;  // frames until it drops the next one
   void create() override;
   void step() override;
   void draw() override;
 
  private:
-  double fake_y_ = 0;  // it follows its place slowly
+  double fake_y_ = 0;  // where it is drawn: follows `y` slowly
 };

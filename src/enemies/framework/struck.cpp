@@ -1,4 +1,4 @@
-// An enemy that was struck: held for a moment, then it flies, lies there, and gets up, or does not.
+// An enemy that was struck: it is held for a moment, then flies, lies on the ground, and gets up or dies.
 
 #include "enemies/framework/baddie.h"
 #include "frame/utilities.h"
@@ -30,7 +30,7 @@ void obj_baddie::hop_stunned() {
 // ---- The blow ----------------------------------------------------------------------------------
 
 void obj_baddie::be_struck(int frames, int frames_to_bang) {
-  if (state != states::hit) {  // else it trembles where it was struck first
+  if (state != states::hit) {  // otherwise it still trembles where it was struck first
     hitX = x;
     hitY = y;
   }
@@ -41,7 +41,7 @@ void obj_baddie::be_struck(int frames, int frames_to_bang) {
   burst(*this);
 }
 
-// Whoever struck it is held for as long. A bump knocks it away and never kills.
+// The hit-stop holds the attacker for as long as the enemy. A bump (`mach2`) knocks the enemy away and never kills it.
 void obj_baddie::scr_enemy_hit() {
   sprite = stunfallspr;
   if (--hitLag > 0) {
@@ -67,11 +67,11 @@ void obj_baddie::scr_enemy_hit() {
   stunned = 200;
 }
 
-// ---- Flying and lying there --------------------------------------------------------------------
+// ---- Flying and lying on the ground ------------------------------------------------------------
 
 void obj_baddie::scr_enemy_stun() {
-  constexpr double wakes[] = {1, 0.65, 0.8, 1};  // the wilder the fight, the longer it lies
-  stunned -= wakes[std::clamp(global.stylethreshold, 0, 3)];
+  constexpr double recovery[] = {1, 0.65, 0.8, 1};  // frames of the stun that pass in one, by `stylethreshold`
+  stunned -= recovery[std::clamp(global.stylethreshold, 0, 3)];
   if (stuntouchbuffer > 0) --stuntouchbuffer;
   sprite = stunned_look();
 
@@ -85,7 +85,7 @@ void obj_baddie::scr_enemy_stun() {
       blur_effect = 2;
       create_blur_afterimage(x, y, sprite, frame - 1, scale_x).playerid = this;
     }
-    // A wall has stopped a body that does not fall.
+    // A body that flies without gravity falls once a wall has stopped it.
     if (grav == 0 && hsp == 0) grav = 0.5;
   } else {
     grav = 0.5;
@@ -104,8 +104,8 @@ void obj_baddie::fly_straight() {
   scr_destroy_destructibles(*this, 0, vsp);
 }
 
-// Walls and ceilings count where the blow has sent it, and not where it flies by now: who is simply thrown
-// slides down the wall.
+// Looks for walls and ceilings where the blow has sent the enemy (`hithsp`, `hitvsp`), not where it flies now. An enemy
+// that was only thrown slides down a wall.
 bool obj_baddie::flight_ends() const {
   auto wall_at = [this](double at_x, double at_y) {
     return scr_solid(at_x, at_y) && !touching<obj_destructibles>(at_x, at_y) && !touching<obj_enemyblock>(at_x, at_y);
@@ -118,7 +118,7 @@ void obj_baddie::end_flight() {
   if (!takes_more_hits() && destroyable) return destroy(*this);
   if (!elite) return;
 
-  // It bounces back with all the noise of a death, and lives.
+  // An elite that survives bounces back, with all the effects of a death.
   elitehit = std::max(elitehit - 1, 0);
   if (elitehit == 0 && destroyable) return destroy(*this);
   destroyed();
@@ -149,7 +149,7 @@ void obj_baddie::drag_on_ground() {
 
 // ---- Rarer blows -------------------------------------------------------------------------------
 
-// It stands there, hops back, and walks on.
+// A staggered enemy stands still, hops back, and walks on.
 void obj_baddie::scr_enemy_staggered() {
   sprite = stunfallspr;
   if (stuntouchbuffer > 0) --stuntouchbuffer;
@@ -165,7 +165,7 @@ void obj_baddie::scr_enemy_staggered() {
   }
 }
 
-// Pushed along by a lunge until that ends.
+// A player's lunge pushes the enemy along until it ends.
 void obj_baddie::scr_enemy_lungeattack() {
   hsp = -4 * facing();
   vsp = 0;
@@ -177,9 +177,9 @@ void obj_baddie::scr_enemy_lungeattack() {
   vsp = hitvsp;
 }
 
-// ---- Out of the last boss ----------------------------------------------------------------------
+// ---- Thrown out by the last boss ---------------------------------------------------------------
 
-// It rises through everything and lands stunned.
+// The enemy rises through walls and floors, and lands stunned.
 void obj_baddie::scr_enemy_zadivadazjump() {
   stompable = false;
   sprite = stunfallspr;
