@@ -97,7 +97,7 @@ obj_soundtrap::obj_soundtrap() {
 void obj_soundtrap::touch(obj_player& player) {
   if (player.state == states::fireass || player.beyond_reach()) return;
   player.state = states::fireass;
-  player.movespeed = player.hsp;  // signed up there: he flies on the way he ran
+  player.movespeed = player.hsp;  // with its sign: in this state he flies on the way he ran
   player.vsp = -21;
   player.show(player.spr_scaredjump1);
   scr_monster_activate(player);

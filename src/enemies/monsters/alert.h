@@ -7,9 +7,9 @@
 #include "player/core/player.h"
 
 void scr_monster_activate(const Instance& caller);
-void scr_monster_deactivate(bool stopmusic = true);  // everybody and everything as before the alert
+void scr_monster_deactivate(bool stopmusic = true);  // ends the alert, and puts all back as it was before
 
-// Open as long as the alert lasts: there is no way on without waking them.
+// A gate that is open only during the alert: the player has to wake the monsters to get on.
 struct obj_monstergate : Instance {
   KIND(obj_monstergate, Instance)
   bool active = false;
@@ -21,7 +21,7 @@ struct obj_monstergate : Instance {
   void shut();
 };
 
-// Frightens him into the air, and that is heard.
+// Frightens the player, who flies up and raises the alert.
 struct obj_soundtrap : Instance {
   KIND(obj_soundtrap, Instance)
   TOUCHED_BY(obj_player)
@@ -29,7 +29,7 @@ struct obj_soundtrap : Instance {
   void touch(obj_player& player);
 };
 
-// Springs up, screams and is gone again. It catches nobody.
+// A pineapple that pops up, screams and disappears. It does not catch the player.
 struct obj_pineapplemonster : Instance {
   KIND(obj_pineapplemonster, Instance)
   FIELDS(monster, content)
@@ -46,10 +46,10 @@ struct obj_pineapplemonster : Instance {
   void choose_look();
 
  private:
-  bool snd = false;  // it has been heard
+  bool snd = false;  // it has screamed
 };
 
-// Springs one when he comes by in pizza time.
+// An area in which a pineapple pops up when the player enters it in pizza time.
 struct obj_pineapplemonsterzone : Instance {
   KIND(obj_pineapplemonsterzone, Instance)
   FIELDS(monster, content)

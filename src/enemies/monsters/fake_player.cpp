@@ -45,7 +45,7 @@ void obj_fakevavazuz::take_off() {
   state = flies;
   show(vsp < 0 ? spr_fakevavazuz_chasejumpstart : spr_fakevavazuz_chasefall);
   if (vsp >= 0) return;
-  int drop = 0;  // the cloud lies on the floor that he has just left
+  int drop = 0;  // pixels down to the floor, where the cloud of the jump appears
   while (drop < 64 && !scr_solid(x, y + drop + 1)) ++drop;
   make<obj_highjumpcloud1>(x, y + (drop < 64 ? drop : 0));
 }
@@ -59,7 +59,7 @@ void obj_fakevavazuz::fly() {
   state = follows;
 }
 
-// ---- His fridge ------------------------------------------------------------------------------
+// ---- The fridge ------------------------------------------------------------------------------
 
 obj_fakevavazuzspawner::obj_fakevavazuzspawner() {
   sprite = spr_fakevavazuzspawner;

@@ -3,7 +3,7 @@
 #include "frame/thing.h"
 #include "player/core/trail.h"
 
-// A false chef, who repeats the player's way 50 frames later, and hurts him: so he must not stop, nor turn back.
+// A false chef, who goes the player's way 50 frames later, and hurts the player if he stops or turns back.
 struct obj_fakevavazuz : Thing {
   KIND(obj_fakevavazuz, Thing)
   TOUCHES(obj_player)
@@ -22,7 +22,7 @@ struct obj_fakevavazuz : Thing {
   void fly();
 };
 
-// Lets him out once the player has the key, or in pizza time.
+// The fridge that lets the false chef out, once the player has the key or in pizza time.
 struct obj_fakevavazuzspawner : Instance {
   KIND(obj_fakevavazuzspawner, Instance)
   bool released = false;

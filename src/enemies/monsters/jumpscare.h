@@ -2,12 +2,12 @@
 
 #include "frame/marks.h"
 
-// Fills the screen when a monster has caught the player. He comes to where he entered the room, in a suit.
+// Fills the screen when a monster has caught the player. Then the player is back where he entered the room, in a suit.
 struct obj_jumpscare : Interlude, BarsPause {
   KIND(obj_jumpscare, Interlude)
   enum { portrait = 1, noise } state = portrait;
   int monsterid = 0;
-  bool oktoberfest = false;  // now and then it only yodels
+  bool oktoberfest = false;  // a joke: it yodels instead
   double yy = screen_height;  // the portrait's top
 
   void create() override;

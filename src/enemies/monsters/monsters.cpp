@@ -82,7 +82,7 @@ static void reset_secret_puzzle() {
   }
 }
 
-// The scare holds the players and sends the monsters home. The first in a room is never the joke.
+// Catches the player: a jump scare begins. The first one in a room is never the joke (`oktoberfest`).
 void obj_monster::touch(obj_player& player) {
   if (!catches() || safe_from_monsters(player)) return;
   if (current_room() == "kidsparty_secret2") reset_secret_puzzle();
@@ -118,7 +118,7 @@ void obj_monster::destroyed() {
   global.combotime = 60;
 }
 
-// Only the picture turns over: its feet are then at the top of the box.
+// On the ceiling only the picture turns over, and moves so that its feet are at the top of the box.
 void obj_monster::draw() {
   draw::sprite(sprite, frame, x, y + (grav < 0 ? 22 : 0), {.scale_x = scale_x, .scale_y = 1.0 * ys});
 }

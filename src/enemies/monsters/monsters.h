@@ -1,6 +1,6 @@
 #pragma once
-// The four monsters sleep in the dark until somebody raises the alert (alert.h), and then hunt the player. Of the
-// player's attacks only a bullet harms them. A monster that catches him shows him its face: jumpscare.h.
+// The four monsters sleep in the dark until the alert is raised (alert.h), and then hunt the player. Of the player's
+// attacks only a bullet harms them. A monster that catches him shows him its face: jumpscare.h.
 
 #include "engine/room.h"
 #include "frame/marks.h"
@@ -17,7 +17,7 @@ struct obj_monster : Hunter {
   enum { robot, blob, puppet, hillbilly };
   int monsterid = robot;
   int state = states::monsteridle;
-  bool escape = false;  // comes out in pizza time only
+  bool escape = false;  // appears in pizza time only
   double movespeed = 8;
   int ys = 1;  // -1: upside down
   Sprite spr_introidle, spr_intro, chasespr, spr_dead;
@@ -31,16 +31,16 @@ struct obj_monster : Hunter {
   void clean_up() override { destroy_sounds({snd}); }
   void draw() override;
 
-  void go_home();  // and to sleep
+  void go_home();  // back to where it began, and to sleep
 
  protected:
-  SoundEvent snd;  // its loop, if it has one
+  SoundEvent snd;  // its looping sound, if it has one
   void sound_loop(bool heard);
   void sleep_or_wake();
   virtual bool catches() const { return state != states::monsteridle; }
 };
 
-// Walks at him, through whatever breaks. The next two are kinds of it.
+// Walks at the player, and breaks blocks and spikes in its way. The next two monsters are kinds of it.
 struct obj_robotmonster : obj_monster {
   KIND(obj_robotmonster, obj_monster)
   Sprite idlespr;
@@ -50,11 +50,11 @@ struct obj_robotmonster : obj_monster {
  protected:
   struct Footfall {
     const char* sound = nullptr;
-    int left = 0, right = 0;  // pictures of its chase
+    int left = 0, right = 0;  // frames of `chasespr` on which a foot comes down
   } footfall;
   virtual void chase(const obj_player& target);
   void walk_at(const obj_player& target, bool standing);
-  bool wall_ahead(double by) const;  // and no slope that leads over it
+  bool wall_ahead(double by) const;  // a wall that no slope leads over
   void break_through();
 
  private:
@@ -62,7 +62,7 @@ struct obj_robotmonster : obj_monster {
   void tread();
 };
 
-// At a wall it falls to the ceiling and goes on there, until he is below.
+// At a wall it jumps to the ceiling and goes on there, until the player is below.
 struct obj_blobmonster : obj_robotmonster {
   KIND(obj_blobmonster, obj_robotmonster)
   obj_blobmonster();
@@ -74,7 +74,7 @@ struct obj_blobmonster : obj_robotmonster {
   bool clings() const;
 };
 
-// Slow to get going, and slower to turn.
+// Gathers speed slowly, and loses it all when it turns.
 struct obj_hillbillymonster : obj_robotmonster {
   KIND(obj_hillbillymonster, obj_robotmonster)
   obj_hillbillymonster();
@@ -85,7 +85,7 @@ struct obj_hillbillymonster : obj_robotmonster {
   void chase(const obj_player& target) override;
 };
 
-// Flies straight at him, through everything.
+// Flies straight at the player, through everything.
 struct obj_puppetmonster : obj_monster {
   KIND(obj_puppetmonster, obj_monster)
   obj_puppetmonster();
@@ -97,5 +97,5 @@ struct obj_puppetmonster : obj_monster {
   bool catches() const override { return state == states::monsterchase; }
 };
 
-// Pieces, a bang and a body: the end of any of them, and of the pineapple.
+// The pieces, the bang and the body of a monster, or a pineapple, that was killed.
 void monster_remains(const Instance& killed, Sprite body);

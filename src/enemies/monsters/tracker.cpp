@@ -18,7 +18,7 @@ DEFINE_KIND(obj_pepanimatronicfollow)
 
 obj_monstertrackingrooms::obj_monstertrackingrooms() {
   persistent = true;
-  depth = -7;  // before who follows him
+  depth = -7;  // in front of the player's followers
   for (int floor = 1; floor <= map_height; ++floor)
     for (int room = 1; room <= map_width; ++room)
       room_grid.push_back(room_named(concat("kidsparty_floor", floor, "_", room)));
@@ -45,7 +45,8 @@ static std::optional<Point> entry_by_hallway(int dir, bool blob) {
   return entry;
 }
 
-// The blob also takes a door under the ceiling. Where the room has none for them, it is the player's own.
+// The door at which a monster waits: one that is meant for monsters, or else the one by which the player has come. Only
+// the blob takes a door right under a ceiling.
 static std::optional<Point> entry_by_door(bool blob) {
   const Instance* door = nullptr;
   const auto* player = first<obj_player1>();
@@ -59,7 +60,7 @@ static std::optional<Point> entry_by_door(bool blob) {
 
 void obj_monstertrackingrooms::bring_in(int row, bool through_hallway) const {
   const Slot& slot = slots[row];
-  if (count(*slot.kind)) return;  // for the robot, blob and sausage count too
+  if (count(*slot.kind)) return;  // the blob and the sausage count as robots, too
   if (row == obj_monster::puppet) return void(make(*slot.kind, 0, 0));
   const bool blob = row == obj_monster::blob;
   const auto entry = through_hallway ? entry_by_hallway(slot.dir, blob) : entry_by_door(blob);
@@ -98,7 +99,7 @@ void obj_monstertrackingrooms::alarm(int which) {
   else if (slots[which].room == current_room()) bring_in(which, false);
 }
 
-// At the end of its floor it takes a turn to turn round.
+// Moves a monster on to the next room of its row. At the end of the row it only turns round, and moves the next time.
 void obj_monstertrackingrooms::walk(int row) {
   Slot& slot = slots[row];
   if (room_place(slot.column, row) == current_room()) return;

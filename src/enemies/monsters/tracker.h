@@ -1,7 +1,7 @@
 #pragma once
-// Where the monsters are while the player is in another room: each has its row on a map, and walks on by a room every
-// five seconds. One that reaches the player's room comes in by the hallway, and one whose room he enters waits at a
-// door. Both are asleep then.
+// Keeps track of the monsters while the player is in another room. Each has its own row on a map, and walks on to the
+// next room every five seconds. A monster that reaches the player's room comes in by the hallway. A monster whose room
+// the player enters waits at a door. Either way it sleeps until the alert.
 
 #include "enemies/monsters/monsters.h"
 #include "engine/room.h"
@@ -12,15 +12,15 @@ struct obj_monstertrackingrooms : Instance, PartOfLevel {
   KIND(obj_monstertrackingrooms, Instance)
   FIELDS(room_grid)
   static constexpr int map_width = 4, map_height = 4;
-  static constexpr int pineapple_alarm = 4;  // the others have a monster's number
-  std::vector<Room> room_grid;               // floor by floor
+  static constexpr int pineapple_alarm = 4;  // alarms 0 to 3 belong to the monsters with these numbers
+  std::vector<Room> room_grid;               // row by row
 
   struct Slot {
     Kind* kind;
     int period;  // frames from room to room
     int dir = 0;
     int column = map_width - 1;
-    Room room;  // where it was when he came into his
+    Room room;  // the monster's room when the player entered the current one
   };
   Slot slots[map_height] = {{.kind = &obj_robotmonster::kind, .period = 300, .dir = 1},
                             {.kind = &obj_blobmonster::kind, .period = 300},
@@ -43,7 +43,7 @@ struct obj_monstertrackingrooms : Instance, PartOfLevel {
   void bring_in(int row, bool through_hallway) const;
 };
 
-// Somebody in the suit trails him. The faster it has to, the angrier the monsters are said to be.
+// A figure in a suit that follows the player. The faster it moves, the higher is `global.monsterspeed`.
 struct obj_pepanimatronicfollow : obj_followcharacter {
   KIND(obj_pepanimatronicfollow, obj_followcharacter)
   void create() override;

@@ -33,7 +33,7 @@ const Breeds watcher_breeds = {
      .flies = true},
 };
 
-// ---- Both --------------------------------------------------------------------------------------
+// ---- Both kinds --------------------------------------------------------------------------------
 
 void Watcher::calm_down() {
   alarms[countdown_alarm].stop();
@@ -52,7 +52,7 @@ void Watcher::watch() {
   }
   if (patrolfound && !counts()) alarms[countdown_alarm] = first_step;
 
-  // Who taunts him need not wait.
+  // A taunt sets off the alarm at once.
   for (const auto& player : all<obj_player>())
     if (player.state == states::backbreaker && player.sprite == player.spr_taunt && bbox_in_camera()) {
       patroltimer = 0;
@@ -74,7 +74,7 @@ void Watcher::decide() {
 
 void Watcher::alarm(int which) {
   if (which != countdown_alarm) return obj_baddie::alarm(which);
-  if (in(states::grabbed, states::hit, states::stun)) return;  // struck after his last step
+  if (in(states::grabbed, states::hit, states::stun)) return;  // struck since its last step
   if (patroltimer > 0) {
     --patroltimer;
     alarms[countdown_alarm] = 60;
@@ -87,7 +87,7 @@ void Watcher::alarm(int which) {
   scr_monster_activate(*this);
 }
 
-// ---- On foot -----------------------------------------------------------------------------------
+// ---- The patroller -----------------------------------------------------------------------------
 
 void obj_patroller::create() {
   obj_baddie::create();
@@ -108,7 +108,7 @@ void obj_patroller::turn_round(bool at_ledge) {
   if (!patrolfound) obj_baddie::turn_round(at_ledge);
 }
 
-// ---- In the air --------------------------------------------------------------------------------
+// ---- The flying camera -------------------------------------------------------------------------
 
 obj_camerapatrol::obj_camerapatrol() {
   alertspr = spr_teeth_alert;

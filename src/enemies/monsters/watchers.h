@@ -1,5 +1,5 @@
 #pragma once
-// Who sounds the alarm when he has seen the player. They are enemies like any other: a blow stops the count.
+// Enemies that see the player, count down, and then raise the alarm. A blow interrupts the count.
 
 #include "enemies/framework/baddie.h"
 #include "frame/marks.h"
@@ -10,20 +10,20 @@ struct Watcher : obj_baddie {
   KIND(Watcher, obj_baddie)
   static constexpr int countdown_alarm = 5, patroltimermax = 4;
   Ref<obj_patrolcone> coneID;
-  bool patrolfound = false;  // he has begun to count, and goes on after a stun
-  int patroltimer = 0;       // steps that are left
-  int cooldown = 0;          // frames for which he is blind
+  bool patrolfound = false;  // it has seen a player, and counts; after a stun it goes on
+  int patroltimer = 0;       // steps of the count that are left
+  int cooldown = 0;          // frames for which it sees nobody
 
   bool counts() const { return alarms[countdown_alarm].running(); }
   void calm_down();
   void decide() override;
   void alarm(int which) override;
-  bool may_sleep() const override { return !patrolfound && obj_baddie::may_sleep(); }  // he counts on
+  bool may_sleep() const override { return !patrolfound && obj_baddie::may_sleep(); }
 
  protected:
   Sprite alertspr;
-  int first_step = 60;  // frames; all others take a second
-  double eye = 16;      // so far ahead of him
+  int first_step = 60;  // frames of the first step of the count; all others take a second
+  double eye = 16;      // pixels in front of the watcher where its cone begins
 
  private:
   void watch();
@@ -42,12 +42,12 @@ struct obj_camerapatrol : Watcher {
   void decide() override;
 };
 
-// What a watcher sees: a triangle before him. This draws his count.
+// The triangle in which a watcher sees players. Also draws the watcher's count.
 struct obj_patrolcone : SearchLight {
   KIND(obj_patrolcone, SearchLight)
   Ref<Watcher> baddieID;
   double xoffset = 16;
-  double len = 300, size = 24;  // the angle to either side
+  double len = 300, size = 24;  // length in pixels, and angle to either side in degrees
   bool collision = false;       // a player is in it
   double patrolalert_index = 0;
 
