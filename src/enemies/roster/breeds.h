@@ -1,6 +1,6 @@
 #pragma once
-// All enemies, a row a kind. Each family's rows stand in the table.cpp of its folder. Other folders add theirs by an
-// `AddedRows<Breed>`.
+// The tables of all enemies, with a row for each kind. Those of a family stand in the table.cpp of its folder. Other
+// folders add theirs by an `AddedRows<Breed>`.
 
 #include <initializer_list>
 
@@ -10,8 +10,8 @@ using Breeds = std::initializer_list<Breed>;
 extern const Breeds walker_breeds, thrower_breeds, charger_breeds, fighter_breeds, flyer_breeds, trickster_breeds,
     set_piece_breeds, watcher_breeds, boss_breeds;
 
-// Most kinds have all five looks under their own name. They are found when the game is linked: whoever adds a kind has
-// no other name to write down, and one that is missing is named there.
+// The pictures of a kind that has all five under its own name: spr_KIND_idle, spr_KIND_walk and so on. The linker names
+// any that is missing.
 #define LOOKS(kind)                                                                                       \
   [] {                                                                                                    \
     extern const SpriteInfo row_of_spr_##kind##_idle, row_of_spr_##kind##_walk, row_of_spr_##kind##_stun, \
@@ -24,6 +24,6 @@ extern const Breeds walker_breeds, thrower_breeds, charger_breeds, fighter_breed
   }()
 #define ONE_LOOK(look) {.idlespr = look, .walkspr = look, .stunfallspr = look, .scaredspr = look, .spr_dead = look}
 
-// An attack whose look ends before the picture on which it strikes would be harmless, and nobody would know
-// why. Throws a std::logic_error that names it.
+// Throws a std::logic_error if the animation of an attack ends before the frame on which it strikes, for such an attack
+// would never hurt anybody.
 void check_attack_looks();

@@ -28,7 +28,7 @@ struct Flight {
   int trail = 0;  // frames from one red copy to the next
   double grav = 0;
   const char* sound = nullptr;
-  bool ends_unseen = false;  // outside the view
+  bool ends_unseen = false;  // disappears outside the view
   bool ends_at_slopes = false;
 };
 static constexpr Flight flights[] = {
@@ -160,7 +160,7 @@ void obj_noisegoblin_arrow::step() {
   if (outside_room()) destroy(*this);
 }
 bool obj_noisegoblin_arrow::turn_back(const Instance& parry) {
-  if (hsp * (parry.x - x) > 0) hsp = -hsp, vsp = -vsp;  // one that is past him flies on
+  if (hsp * (parry.x - x) > 0) hsp = -hsp, vsp = -vsp;  // an arrow that is past the player flies on
   angle = std::atan2(y - start_y, start_x - x) * 180 / std::numbers::pi;
   return true;
 }

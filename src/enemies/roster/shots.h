@@ -1,11 +1,11 @@
 #pragma once
-// What the throwers' hands let go of, but for bombs.
+// What enemies throw and shoot, except for bombs.
 
 #include "enemies/framework/hurtboxes.h"
 
 // ---- Shots that a parry sends back -------------------------------------------------------------
 
-// Flies by its speeds until something solid stops it. How each is seen and heard: a row in shots.cpp.
+// Flies until something solid stops it. How each kind flies, looks and sounds stands in its row in shots.cpp.
 struct Shot : obj_baddiehurtbox {
   KIND(Shot, obj_baddiehurtbox)
   void create() override;
@@ -26,7 +26,7 @@ struct obj_enemybullet : Shot {
   KIND(obj_enemybullet, Shot)
 };
 
-// A bullet on its way, to the right (1) or to the left
+// Fires a bullet to the right (1) or to the left (-1).
 template <class Bullet>
 Bullet& fire(double x, double y, int way) {
   auto& bullet = make<Bullet>(x, y);
@@ -35,7 +35,7 @@ Bullet& fire(double x, double y, int way) {
   return bullet;
 }
 
-// Aims by itself, and flies through walls.
+// An arrow that flies to where the player is when it starts, through walls.
 struct obj_noisegoblin_arrow : obj_baddiehurtbox {
   KIND(obj_noisegoblin_arrow, obj_baddiehurtbox)
   void create() override;
@@ -44,7 +44,7 @@ struct obj_noisegoblin_arrow : obj_baddiehurtbox {
   bool turn_back(const Instance& parry) override;
 };
 
-// Falls through everything.
+// A shot that falls through everything.
 struct obj_farmerbaddie2_projectile : obj_baddiehurtbox {
   KIND(obj_farmerbaddie2_projectile, obj_baddiehurtbox)
   void create() override;
@@ -59,11 +59,11 @@ struct obj_rancherbullet_debris : Thing {
   void step() override;
 };
 
-// A cough, or what a car leaves behind
+// A puff of smoke, from a cough or a car
 struct obj_smokingprojectile : Instance {
   KIND(obj_smokingprojectile, Instance)
   TOUCHES(obj_player)
-  bool chokes = false;  // a cough does, until it has thinned out
+  bool chokes = false;  // hurts players until it has thinned out, as a cough does
   obj_smokingprojectile();
   void touch(obj_player& player);
   void step() override { x += sign(scale_x); }
@@ -72,7 +72,7 @@ struct obj_smokingprojectile : Instance {
 
 // ---- Fires and kicks ---------------------------------------------------------------------------
 
-// Who touches the first breathes fire himself. The second only hurts.
+// Two fires. A player who is hit by the first breathes fire from then on, the second only hurts him.
 struct obj_kentukykenny_projectile : Thing {
   KIND(obj_kentukykenny_projectile, Thing)
   TOUCHES(obj_player)
@@ -91,7 +91,7 @@ struct obj_kentukylenny_projectile : Thing {
   void touch(obj_player& player);
 };
 
-// Lobbed up, it sets whom it meets on fire.
+// Flies up in an arc, and sets players on fire.
 struct obj_farmerbaddie3_projectile : Thing {
   KIND(obj_farmerbaddie3_projectile, Thing)
   TOUCHES(obj_player)
@@ -101,13 +101,13 @@ struct obj_farmerbaddie3_projectile : Thing {
   void destroyed() override;
 };
 
-// Sends the player tumbling.
+// The hitbox of a kick, which sends the player tumbling.
 struct obj_pepgoblin_kickhitbox : Instance {
   KIND(obj_pepgoblin_kickhitbox, Instance)
   TOUCHES(obj_player)
   TOUCHED_BY(obj_parryhitbox)
   Ref<obj_baddie> baddieID;
-  double ahead = 50;  // of him
+  double ahead = 50;  // pixels in front of the kicker
   void create() override;
   void begin_step() override;
   void step() override;

@@ -3,11 +3,11 @@
 #include "enemies/framework/baddie.h"
 #include "player/moveset/taunt.h"
 
-// Crouches, lunges, skids, and needs a rest. The state of that is `throw_`.
+// Crouches, lunges at the player and skids to a stop, all in state `throw_`. Then it needs a rest.
 struct obj_badrat : obj_baddie {
   KIND(obj_badrat, obj_baddie)
   TOUCHED_BY(obj_parryhitbox)
-  int cooldown = 50;  // frames until it may lunge; in the lunge, twice as many as that still lasts
+  int cooldown = 50;  // frames until it may lunge; during a lunge it counts down twice a frame
   void run_state() override;
   void decide() override;
   void touch(obj_parryhitbox& parry);

@@ -13,7 +13,7 @@ DEFINE_KIND(obj_golfdemon)
 
 // ---- The fencer --------------------------------------------------------------------------------
 
-// The way it faces, whichever side the player is on.
+// The fencer charges the way it faces, even if the player is behind it.
 void obj_fencer::start_charge() {
   state = states::charge;
   show(spr_fencer_chargestart);
@@ -40,7 +40,7 @@ void obj_fencer::rage() {
   if (at_last_frame()) start_charge();
 }
 
-// ---- The one who punches -----------------------------------------------------------------------
+// ---- The puncher -------------------------------------------------------------------------------
 
 void obj_minijohn::create() {
   obj_baddie::create();
@@ -93,7 +93,7 @@ void obj_minijohn::punch() {
   sprite = spr_minijohn_charge;
 }
 
-// The elite's: a leap
+// An elite's rage: a leap at the player.
 void obj_minijohn::rage() {
   if (!hitboxcreate) {
     vsp = -8;
@@ -106,7 +106,7 @@ void obj_minijohn::rage() {
 
 void obj_minijohn::wait_in_ground() {
   hsp = 0;
-  if (sprite == spr_minijohn_stun) {  // it has jumped out
+  if (sprite == spr_minijohn_stun) {  // it has jumped out of the ground
     if (!stands()) return;
     state = states::chase;
     sprite = spr_minijohn_charge;
@@ -168,7 +168,7 @@ void obj_golfdemon::get_up() {
   movespeed = breed->chases;
 }
 
-// The more of them are seen, the less is heard of each.
+// The more demons are in view, the quieter is each of them.
 void obj_golfdemon::roar() {
   if (!snd_) snd_ = sound_event_create_instance("event:/sfx/enemies/demoncharge");
   if (!sound_event_instance_is_playing(snd_)) sound_event_instance_play(snd_);
@@ -189,7 +189,7 @@ void obj_golfdemon::alarm(int which) {
 void obj_golfdemon::touch(obj_parryhitbox& parry) {
   if (!in(states::grabbed, states::stun)) parry.parry(*this, obj_parryhitbox::faces_it);
 }
-// Whoever is hurt by it throws it back, and may strike then.
+// A demon that hurts a player is thrown back, and can be struck then.
 void obj_golfdemon::touch(obj_player& player) {
   const bool tumbles =
       player.state == states::tumble && player.shows(player.spr_tumblestart, player.spr_tumble, player.spr_tumbleend);

@@ -1,12 +1,12 @@
 #pragma once
-// Enemies who come at the player: with a blade, with a fist, or with all that they are.
+// Enemies that charge at the player: with a blade, with a fist, or with their whole body.
 
 #include "enemies/framework/baddie.h"
 #include "level/objects/blows/bullet.h"
 #include "player/core/player.h"
 #include "player/moveset/taunt.h"
 
-// Stands on guard. Once somebody is level with it, it runs to and fro, and nothing but a hit ends that.
+// Stands on guard until a player is level with it. Then it runs to and fro until it is hit.
 struct obj_fencer : obj_baddie {
   KIND(obj_fencer, obj_baddie)
   void decide() override;
@@ -21,7 +21,7 @@ struct obj_fencer : obj_baddie {
 struct obj_minijohn : obj_baddie {
   KIND(obj_minijohn, obj_baddie)
   FIELDS(state, underground)
-  bool underground = true;  // still waits
+  bool underground = true;  // still waits in the ground
 
   void create() override;
   void run_state() override;
@@ -36,7 +36,7 @@ struct obj_minijohn : obj_baddie {
   void run_on();
 };
 
-// Sleeps until somebody is near, and then runs after him for ever. Nothing harms it on its way.
+// Sleeps until a player is near, and then chases him for ever. Meanwhile it is `invincible`.
 struct obj_golfdemon : obj_baddie {
   KIND(obj_golfdemon, obj_baddie)
   TOUCHES(obj_player, obj_shotgunbullet)

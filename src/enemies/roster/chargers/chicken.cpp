@@ -38,7 +38,7 @@ void obj_banditochicken::charge() {
   if (--bonebuffer <= 0) toss_dynamite();
 }
 
-// Never over what would kill it: it might come down there.
+// Does not hop if something deadly lies ahead, because the chicken might land in it.
 void obj_banditochicken::hop() {
   jumping = 0;
   for (int frames = 4; frames < 60; frames += 4)
@@ -47,7 +47,7 @@ void obj_banditochicken::hop() {
   make<obj_highjumpcloud2>(x, y);
 }
 
-// Under a low ceiling it is pushed down, out of it.
+// Under a low ceiling the stick begins lower down, below the ceiling.
 void obj_banditochicken::toss_dynamite() {
   bonebuffer = 100;
   auto& stick = make<obj_banditochicken_dynamite>(x, y - 20);

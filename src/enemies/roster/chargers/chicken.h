@@ -2,7 +2,7 @@
 
 #include "enemies/framework/hurtboxes.h"
 
-// Sleeps until somebody comes, and then runs away for ever, hopping and losing dynamite.
+// Sleeps until a player comes near, and then runs away for ever, hopping and throwing dynamite.
 struct obj_banditochicken : obj_baddie {
   KIND(obj_banditochicken, obj_baddie)
   bool activated = false;  // it has been woken once
@@ -18,10 +18,10 @@ struct obj_banditochicken : obj_baddie {
   void toss_dynamite();
 };
 
-// Bounces off walls, and goes off where it lands.
+// A stick of dynamite that bounces off walls, and explodes where it lands.
 struct obj_banditochicken_dynamite : Thing {
   KIND(obj_banditochicken_dynamite, Thing)
-  int countdown = 120;  // only its look knows of this
+  int countdown = 120;  // frames; near the end only its picture changes
   void create() override;
   void step() override;
   void destroyed() override;

@@ -65,7 +65,7 @@ void obj_farmerbaddie::watch(const obj_player& player) {
   vsp = -5;
 }
 
-// Half a second after he has lost the player he begins to tire.
+// A farmer who loses sight of the player runs on for half a second, and then slows down.
 void obj_farmerbaddie::run(const obj_player& player) {
   idle = false;
   if (!hitboxcreate && !is<obj_farmerbaddie3>()) strike_out(obj_forkhitbox::kind);
@@ -127,7 +127,7 @@ void obj_peasantohitbox::create() { sprite = spr_peasanto_flamehitbox; }
 
 void obj_peasantohitbox::step() {
   if (!ID || ID->state != states::charge) {
-    if (ID.exists()) ID->hitboxcreate = false;  // also if he has fallen asleep
+    if (ID.exists()) ID->hitboxcreate = false;  // also if the pudding has fallen asleep
     return destroy(*this);
   }
   scale_x = ID->scale_x;

@@ -1,14 +1,14 @@
 #pragma once
-// Country folk: they mind their own business until somebody comes near, and then they hop and run.
+// Country folk, who leave players alone until one comes near. Then they hop and run.
 
 #include "enemies/framework/hurtboxes.h"
 
-// The turnip stands at his post, and runs with his fork as long as a player is anywhere near.
+// The turnip. It stands at its post until it sees a player, and then runs with its fork as long as he is near.
 struct obj_farmerbaddie : obj_baddie {
   KIND(obj_farmerbaddie, obj_baddie)
   FIELDS(idle)
-  bool idle = true;  // has not left his post yet
-  int cooldown = 0;  // frames until he notices anybody again
+  bool idle = true;  // has not left its post yet
+  int cooldown = 0;  // frames until it notices players again
   double attackspeed = 0;
 
   obj_farmerbaddie();
@@ -17,7 +17,7 @@ struct obj_farmerbaddie : obj_baddie {
   bool attacks(const obj_player&) const override { return idle; }
 
  protected:
-  double disx = 270;  // how far he sees
+  double disx = 270;  // pixels to either side in which it notices players
   Sprite readyspr, ragespr;
 
  private:
@@ -27,7 +27,8 @@ struct obj_farmerbaddie : obj_baddie {
   void run(const obj_player& player);
 };
 
-// From their posts the chestnut throws down and the chilli up. The chilli has no fork: he burns.
+// The chestnut and the chilli. At their posts the chestnut throws things down, and the chilli throws them up. The
+// chilli has no fork: when it runs, its touch burns.
 struct obj_farmerbaddie2 : obj_farmerbaddie {
   KIND(obj_farmerbaddie2, obj_farmerbaddie)
   obj_farmerbaddie2();
@@ -40,15 +41,15 @@ struct obj_farmerbaddie3 : obj_farmerbaddie {
   void touch(obj_player& player);
 };
 
-// The pudding lights himself, and runs to and fro for two seconds.
+// The pudding. It sets itself on fire, and runs to and fro for two seconds.
 struct obj_peasanto : obj_baddie {
   KIND(obj_peasanto, obj_baddie)
-  int flame_buffer = 0, attack_cooldown = 0;  // frames left of his run, and of the rest after it
+  int flame_buffer = 0, attack_cooldown = 0;  // frames left of its run, and of the rest after it
   void decide() override;
   void charge() override;
 };
 
-// His flame does not hurt: it sends players sky-high.
+// The pudding's flame. It does not hurt, but sends players up into the air.
 struct obj_peasantohitbox : Instance {
   KIND(obj_peasantohitbox, Instance)
   TOUCHES(obj_player)

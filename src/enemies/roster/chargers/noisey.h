@@ -2,13 +2,13 @@
 
 #include "enemies/framework/baddie.h"
 
-// Clockwork teeth that bite whom they walk into. Others let them loose, mostly from above: until it has landed
-// once, nothing touches it.
+// Clockwork teeth that walk about and bite players. Others let them loose, mostly from above. Nothing touches them
+// until they have landed.
 struct obj_noisey : obj_baddie {
   KIND(obj_noisey, obj_baddie)
   FIELDS(state, bounce, x_to, y_to)
   bool bounce = false;        // its next landing dazes it
-  double x_to = 0, y_to = 0;  // while it floats: down to this height, across to there, and up and away
+  double x_to = 0, y_to = 0;  // while it floats: it sinks to `y_to`, crosses to `x_to`, and rises again
 
   void create() override;
   void run_state() override;

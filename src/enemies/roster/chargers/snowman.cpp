@@ -6,7 +6,7 @@
 
 DEFINE_KIND(obj_snowman)
 
-// Other than walkers it has turned only at the end of that look.
+// Unlike other enemies, the snowman changes direction at the end of its turning animation, not at the start.
 void obj_snowman::run_state() {
   if (state == states::idle && sprite == breed->turnspr && at_last_frame()) scale_x = -scale_x;
   if (state != states::walk) obj_baddie::run_state();
@@ -28,7 +28,7 @@ void obj_snowman::charge() {
   show(breed->turnspr);
 }
 
-// It leaves its trail also where it only slides.
+// Leaves a trail not only in flight, but also while the snowman slides on the ground.
 void obj_snowman::alarm(int which) {
   obj_baddie::alarm(which);
   if (which == flight_copy && state == states::stun && hsp != 0) alarms[flight_copy] = 5;

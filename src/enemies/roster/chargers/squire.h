@@ -2,11 +2,12 @@
 
 #include "enemies/framework/baddie.h"
 
-// Charges ever faster, through all that breaks, until a wall throws him back. He leaves his steed.
+// Charges at the player, faster and faster, through everything that breaks, until a wall throws it back. When it dies,
+// its steed stays behind.
 struct obj_weeniesquire : obj_baddie {
   KIND(obj_weeniesquire, obj_baddie)
   double chargespeed = 0;
-  int chargebuffer = 0;  // frames until he may charge again
+  int chargebuffer = 0;  // frames until it may charge again
 
   void run_state() override;
   void decide() override;

@@ -1,4 +1,4 @@
-// Enemies who come at the player, a row a kind.
+// Enemies that charge at the player: a row for each kind.
 
 #include "enemies/roster/breeds.h"
 #include "enemies/roster/chargers/badrat.h"

@@ -3,10 +3,10 @@
 #include "enemies/framework/baddie.h"
 #include "player/core/player.h"
 
-// Of who stays 230 to 240 pixels from a player and faces him. A change of direction costs speed.
+// Keeps a fighter 230 to 240 pixels away from a player, and facing him. A change of direction costs speed.
 struct Footwork {
   double speed = 0;
-  int dir = 1;  // of its last move
+  int dir = 1;  // of the last move
 
   void keep_distance(obj_baddie& fighter, const obj_player& player) {
     fighter.face(player);

@@ -68,7 +68,7 @@ void obj_ninja::kick() {
     sound_event_one_shot_3d("event:/sfx/enemies/ninjakicks", x, y);
     strike(24);
   }
-  const bool fires = sprite == spr_ninja_punchattack && strikes && picture() % 3 == 2;  // 5, 8 and 11
+  const bool fires = sprite == spr_ninja_punchattack && strikes && picture() % 3 == 2;  // frames 5, 8 and 11
   if (!std::exchange(shot_, fires) && fires) fire<obj_enemybullet>(x, y + 6, facing());
   if (at_last_frame()) walk_on();
 }

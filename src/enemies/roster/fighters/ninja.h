@@ -3,8 +3,8 @@
 #include "enemies/framework/hurtboxes.h"
 #include "enemies/roster/fighters/footwork.h"
 
-// Waits inside the delivery boy and springs out of him, out of harm's reach. Then he keeps his distance and kicks
-// the air every three seconds. An elite one punches it, and bullets come.
+// Disguised as a delivery boy until a player comes near. Then it springs out, and nothing harms it during that leap.
+// Afterwards it keeps its distance, and kicks every three seconds. An elite punches instead, and fires bullets.
 struct obj_ninja : obj_baddie {
   KIND(obj_ninja, obj_baddie)
   int attack_buffer = 180;  // frames until the next kick
@@ -14,7 +14,7 @@ struct obj_ninja : obj_baddie {
   void create() override;
   void decide() override;
   bool may_be_scared() const override { return state != states::charge && !disguised(); }
-  void charge() override;  // the leap
+  void charge() override;  // the leap out of the disguise
 
  private:
   Footwork feet_{.speed = 4};

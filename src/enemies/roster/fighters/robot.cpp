@@ -25,7 +25,7 @@ static const Move* move_of(int state) {
 
 void obj_robot::room_start() {
   obj_baddie::room_start();
-  if (elite) --hp;  // it has its own way to last longer
+  if (elite) --hp;  // without the usual extra point: an elite robot lasts longer by its `elitehit`
   if (!move_of(chosenstate)) chosenstate = states::tackle;
 }
 
@@ -89,7 +89,7 @@ void obj_robot::run(double speed) {
 }
 
 void obj_robot::strike() {
-  if (std::exchange(struck_, true) && hitboxcreate) return;  // sleep takes its hitbox
+  if (std::exchange(struck_, true) && hitboxcreate) return;  // but again after a sleep, which removes the hitbox
   obj_hurtbox& blow = strike_out(obj_forkhitbox::kind);
   blow_ = blow;
   if (state == states::slap) {

@@ -2,8 +2,8 @@
 
 #include "enemies/framework/baddie.h"
 
-// Stands until somebody is level with it, and then does the one thing that its room has chosen for it. An
-// elite one survives the first throw.
+// Stands still until a player is level with it, and then makes the attack that its room has chosen. An elite survives
+// the first throw.
 struct obj_robot : obj_baddie {
   KIND(obj_robot, obj_baddie)
   FIELDS(chosenstate)
@@ -13,7 +13,7 @@ struct obj_robot : obj_baddie {
   std::string complaint() const override;
   void run_state() override;
   void decide() override;
-  bool attacks(const obj_player&) const override { return false; }  // it decides itself
+  bool attacks(const obj_player&) const override { return false; }  // `decide` starts its attacks
   void alarm(int which) override;
   void clean_up() override;
 

@@ -19,7 +19,7 @@ void obj_soldier::create() {
   sprite = spr_soldier_bush;
 }
 
-// He shoots rather than stabs, so this comes before his rage is asked for.
+// Aims here and not in `decide`, which comes after the check for a rage: a soldier shoots rather than stabs.
 void obj_soldier::run_state() {
   if (state == states::charge) return shoot();
   obj_baddie::run_state();
@@ -69,7 +69,7 @@ void obj_soldier::shoot() {
   }
 }
 
-// The elite's: a knife
+// An elite's rage: a stab with a knife.
 void obj_soldier::rage() {
   hsp = 0;
   if (!hitboxcreate) strike_out(obj_forkhitbox::kind);
@@ -78,7 +78,7 @@ void obj_soldier::rage() {
 
 // ---- The turret --------------------------------------------------------------------------------
 
-// Its picture says how far the plunger is drawn back.
+// The frame shows how far the turret's plunger is drawn back.
 void obj_turret::create() {
   sprite = spr_turret_gun;
   frame_speed = 0;

@@ -1,14 +1,14 @@
 #pragma once
-// Those with guns.
+// Enemies with guns.
 
 #include "enemies/framework/baddie.h"
 #include "level/objects/blows/bullet.h"
 
-// Waits in his bush until he sees somebody. Then he patrols, and spits three bullets at a time: `charge`.
+// Hides in a bush until it sees a player. Then it patrols, and fires three bullets at a time (state `charge`).
 struct obj_soldier : obj_baddie {
   KIND(obj_soldier, obj_baddie)
-  int bullet_count = 0;     // left of this burst
-  int attack_cooldown = 0;  // frames until the next
+  int bullet_count = 0;     // bullets that are left of this burst
+  int attack_cooldown = 0;  // frames until the next burst
 
   void create() override;
   void run_state() override;
@@ -21,7 +21,7 @@ struct obj_soldier : obj_baddie {
   bool takes_aim();
 };
 
-// Sprays whoever stands in its line. Only bullets harm it, and it is back at the next visit.
+// A gun that sprays bullets at players in its line of fire. Only bullets harm it, and it is back on the next visit.
 struct obj_turret : Instance {
   KIND(obj_turret, Instance)
   TOUCHES(obj_shotgunbullet)
@@ -34,7 +34,7 @@ struct obj_turret : Instance {
   void destroyed() override;
 
  private:
-  int spell_ = 0;  // frames since it has seen him
+  int spell_ = 0;  // frames since it has seen the player
   void state_turret_normal();
   void state_turret_charge();
 };

@@ -1,4 +1,4 @@
-// Enemies who have learnt how to fight, a row a kind.
+// Enemies that know how to fight: a row for each kind.
 
 #include "enemies/roster/breeds.h"
 #include "enemies/roster/fighters/ninja.h"
@@ -11,7 +11,7 @@
 #include "sprites.h"
 #include "states.h"
 
-// Of the red thug and the blue one
+// Shared by the red and the blue thug
 static constexpr Throw thugs_knife = {
     .frame = 9, .look = spr_shrimp_throwshared, .reload = 60, .what = &obj_robotknife::kind, .ahead = 8, .hsp = 5};
 static constexpr Rage thugs_rage = {.look = spr_shrimp_knife,

@@ -21,7 +21,7 @@ void obj_tank::run_state() {
   spawnenemyID = minced;
 }
 
-// A crash is over with its look.
+// Lies stunned. After a crash into a wall the tank gets up as soon as that animation ends.
 void obj_tank::reel() {
   const bool crashed = sprite == spr_tank_hitwall && !thrown;
   if (crashed && at_last_frame()) return get_up();
@@ -44,7 +44,7 @@ void obj_tank::decide() {
   if (state == states::rage && !std::exchange(hitboxcreate, true)) make<obj_minijohn_hitbox>(x, y).ID = this;
 }
 
-// What its test for walls misses shows in that it gets nowhere.
+// Rams until a wall stops the tank. Walls that `at_wall` misses are noticed because the tank stands still.
 void obj_tank::rage() {
   if (sprite == spr_tank_chargestart) {
     hsp = 0;
@@ -72,7 +72,7 @@ void obj_minijohn_hitbox::create() { sprite = spr_minijohn_hitbox; }
 
 void obj_minijohn_hitbox::step() {
   if (!ID || !ID->in(states::chase, states::rage)) {
-    if (ID.exists()) ID->hitboxcreate = false;  // also if it has fallen asleep
+    if (ID.exists()) ID->hitboxcreate = false;  // also if the enemy has fallen asleep
     return destroy(*this);
   }
   scale_x = ID->scale_x;

@@ -4,12 +4,12 @@
 #include "player/core/player.h"
 #include "player/moveset/taunt.h"
 
-// The mincer on tracks. It turns out one enemy after the other, and fires the way it faces. An elite one rams.
+// A mincer on tracks. It makes one enemy after the other, and fires the way it faces. An elite also rams the player.
 struct obj_tank : obj_baddie {
   KIND(obj_tank, obj_baddie)
   FIELDS(content)
   Kind* content = &usual_enemy();
-  AnyRef spawnenemyID;  // while he lives no other comes
+  AnyRef spawnenemyID;  // the enemy that it made last; after its death it makes the next
 
   void run_state() override;
   void decide() override;
@@ -21,12 +21,12 @@ struct obj_tank : obj_baddie {
 
  private:
   double lasthp_ = 2;
-  int slope_buffer_ = 8;  // frames for which it may still be stuck
+  int slope_buffer_ = 8;  // frames that it may still stand still before its rage ends
   Kind& cargo() const;
   void reel();
 };
 
-// Goes with who rams or chases, and hurts at once.
+// The hitbox of an enemy that rams or chases. It hurts from its first frame.
 struct obj_minijohn_hitbox : Instance {
   KIND(obj_minijohn_hitbox, Instance)
   TOUCHES(obj_player)

@@ -26,7 +26,7 @@ void obj_thug_red::follow_state() {
   if (!in(states::chase, states::charge)) obj_baddie::run_state();
 }
 
-// Who has once left his spot only passes through that state.
+// Whether the thug still guards its place. One that has left it goes straight on to `chase`.
 bool obj_thug_red::on_guard() {
   if (state != states::walk) return false;
   if (chasing) {
@@ -38,7 +38,7 @@ bool obj_thug_red::on_guard() {
   return !chasing;
 }
 
-// He steers on the ground only.
+// Runs up to the player. In the air the thug cannot change its direction.
 void obj_thug_red::close_in(const obj_player& player, double until) {
   const bool near = std::abs(player.x - x) < until;
   if (!near && grounded) face(player);
@@ -75,7 +75,7 @@ bool obj_thug_red::can_throw_at(const obj_player& player) const {
   return !wall || (x < wall->x) == (player.x < wall->x);
 }
 
-// At walls, platforms and gaps, unless the player is down there.
+// Whether there is a wall, a platform or a gap ahead, and the player is not below.
 bool obj_thug_red::must_jump(const obj_player& player) const {
   if (!grounded || state != states::chase || player.y > y + 32) return false;
   const double ledge = x + 96 * sign(hsp), floor = x + 16 * sign(hsp);
@@ -96,7 +96,7 @@ void obj_thug_red::jump_about(const obj_player& player) {
 
 // ---- The red one -------------------------------------------------------------------------------
 
-// One thing leads to the next within a frame.
+// One state can lead to the next within the same frame.
 void obj_thug_red::think(const obj_player& player) {
   if (on_guard() && sees(player, {.width = 150, .height = 60, .plumb = true})) {
     face(player);
@@ -135,7 +135,7 @@ void obj_thug_red::dash() {
   walk_on();
 }
 
-// The elite's: a knife
+// An elite's rage: it throws a knife.
 void obj_thug_red::start_rage(const obj_player& player) {
   obj_baddie::start_rage(player);
   sound_event_one_shot_3d("event:/sfx/enemies/projectile", x, y);
@@ -170,7 +170,7 @@ void obj_thug_blue::run_state() {
 }
 
 void obj_thug_green::think(const obj_player& player) {
-  if (on_guard()) throw_at_first_sight(player, walkspr);  // which ends before any junk leaves him
+  if (on_guard()) throw_at_first_sight(player, walkspr);  // too short a picture for any junk to leave
   if (state == states::chase) {
     close_in(player, 78);
     if (can_throw_at(player)) wind_up();

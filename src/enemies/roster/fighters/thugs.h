@@ -1,21 +1,22 @@
 #pragma once
-// The prawns. Their states: `walk` on guard, `chase`, `charge` for the wind-up, and then `punch` or `throw_`.
+// Three thugs, who are prawns. Their states: `walk` on guard, `chase`, `charge` for the wind-up, and then `punch` or
+// `throw_`.
 
 #include "enemies/framework/baddie.h"
 #include "enemies/roster/fighters/footwork.h"
 #include "player/core/player.h"
 #include "player/moveset/taunt.h"
 
-// Guards his spot until somebody comes, and is after him from then on, over walls and gaps. He punches.
+// Guards its place until a player comes near. From then on it chases him, over walls and gaps, and punches.
 struct obj_thug_red : obj_baddie {
   KIND(obj_thug_red, obj_baddie)
   TOUCHED_BY(obj_parryhitbox)
-  bool chasing = false;  // for good
+  bool chasing = false;  // has left its place, for good
   int attack_count = 0;  // frames left of the wind-up
   double attackspeed = 0;
 
   void run_state() override;
-  bool attacks(const obj_player&) const override { return false; }  // he decides himself
+  bool attacks(const obj_player&) const override { return false; }  // `think` starts its attacks
   void start_rage(const obj_player& player) override;
   void rage() override;
   void touch(obj_parryhitbox& parry);
@@ -39,14 +40,14 @@ struct obj_thug_red : obj_baddie {
   void dash();
 };
 
-// Keeps his distance and throws knives. He runs the red one's step before his own: all is twice as quick with him.
+// Keeps its distance and throws knives. It runs the red thug's step before its own, so that it does all twice as fast.
 struct obj_thug_blue : obj_thug_red {
   KIND(obj_thug_blue, obj_thug_red)
   obj_thug_blue() { feet.speed = 0; }
   void run_state() override;
 };
 
-// Strolls up and tosses junk.
+// Walks up slowly and throws junk.
 struct obj_thug_green : obj_thug_red {
   KIND(obj_thug_green, obj_thug_red)
   obj_thug_green() { feet.speed = 1; }
@@ -55,7 +56,7 @@ struct obj_thug_green : obj_thug_red {
   void think(const obj_player& player) override;
 };
 
-// Breaks where it lands. No parry turns it.
+// A piece of junk that breaks where it lands. It cannot be parried.
 struct obj_junkenemy : Thing {
   KIND(obj_junkenemy, Thing)
   TOUCHES(obj_player)

@@ -2,7 +2,8 @@
 
 #include "enemies/framework/baddie.h"
 
-// Hangs at its height, winds itself up, and darts on until a wall. An elite one drops like a stone.
+// Hangs in the air until it sees a player, winds up, and darts ahead until a wall stops it. An elite also drops down
+// onto the ground.
 struct obj_ancho : obj_baddie {
   KIND(obj_ancho, obj_baddie)
   void decide() override;

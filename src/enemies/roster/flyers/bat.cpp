@@ -64,7 +64,7 @@ void obj_pepbat::let_go() {
   kick.ahead = 0;
 }
 
-// Stunned inside a wall, it falls until it is out of it.
+// A bat that is stunned inside a wall falls until it is out of the wall.
 void obj_pepbat::end_step() {
   const bool falls = in(states::stun, states::staggered);
   use_collision = falls && !touching<obj_solid>();

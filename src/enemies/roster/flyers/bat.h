@@ -2,11 +2,11 @@
 
 #include "enemies/framework/baddie.h"
 
-// Hangs at its roost (`idle`), flutters after who passes below (`walk`), kicks him into a roll, and goes home
-// (`turn`). Walls are nothing to it until it is stunned.
+// Hangs at its roost (`idle`), flies after a player who passes below (`walk`), kicks him into a roll, and flies home
+// (`turn`). Walls stop it only while it is stunned.
 struct obj_pepbat : obj_baddie {
   KIND(obj_pepbat, obj_baddie)
-  bool hit = false;  // it has kicked or was struck, and has had enough
+  bool hit = false;  // it has kicked a player or was struck, and flies home next
 
   void create() override;
   void run_state() override;

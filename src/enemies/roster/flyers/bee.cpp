@@ -70,7 +70,7 @@ void obj_bee::touch(obj_player& player) {
   hsp = vsp = 0;
 }
 
-// It stays at his heels, and then makes off behind his back, towards the middle of the room.
+// Stays close behind the player who was stung. Then the bee flies off behind his back, up or down to the room's middle.
 void obj_bee::scr_bee_bee() {
   if (playerid_) {
     fly_towards(*this, playerid_->x, playerid_->y, playerid_->movespeed - 1);

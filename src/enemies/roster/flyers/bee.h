@@ -3,7 +3,7 @@
 #include "frame/thing.h"
 #include "player/core/player.h"
 
-// Flies to where the player was a moment ago, and stings him into a run. Only a toxic cloud harms it.
+// Flies to where the player was a moment ago. Its sting makes him run. Only a toxic cloud harms it.
 struct obj_bee : Thing {
   KIND(obj_bee, Thing)
   TOUCHES(obj_player)
@@ -19,11 +19,11 @@ struct obj_bee : Thing {
   void destroyed() override;
 
  private:
-  Point crumb_, target_;  // the player's newest place, and the one that it flies to
-  int crumbs_ = 0;        // how many it has not flown to
+  Point crumb_, target_;  // the place of the player that was noted last, and the one that the bee flies to
+  int crumbs_ = 0;        // noted places to which it has not flown
   double chase_angle_ = 0;
-  int fallback_buffer_ = 0, bee_buffer_ = 0;  // frames left of this flight, of this part of the sting
-  Ref<obj_player> playerid_;                  // whom it drives; nobody while it makes off
+  int fallback_buffer_ = 0, bee_buffer_ = 0;  // frames left of this flight, and of this part of the sting
+  Ref<obj_player> playerid_;                  // the player who was stung; null while the bee flies away
   void scr_bee_idle();
   void scr_bee_chase();
   void scr_bee_bee();

@@ -1,5 +1,5 @@
 #pragma once
-// They fly to and fro and let something fall on whoever is below. When and what stands in their rows.
+// Enemies that fly to and fro, and drop something on players below. Their rows say what and when.
 
 #include "enemies/framework/baddie.h"
 #include "player/core/player.h"
@@ -8,16 +8,16 @@ struct obj_kentukybomber : obj_baddie {
   KIND(obj_kentukybomber, obj_baddie)
 };
 
-// The saucer. An elite one fires a laser that aims, once in its life. Its death takes its neighbours along.
+// The saucer. An elite fires one aimed laser in its life. When it dies it explodes, and strikes enemies nearby.
 struct obj_miniufo : obj_baddie {
   KIND(obj_miniufo, obj_baddie)
-  bool shoot = false;  // that laser has been fired
+  bool shoot = false;  // the aimed laser has been fired
   bool may_rage() const override { return !shoot; }
   void rage() override;
   void leave_remains() override;
 };
 
-// Harmless until it lands
+// The pigeon's bomb, harmless until it lands
 struct obj_kentukybomb : Thing {
   KIND(obj_kentukybomb, Thing)
   void create() override;
@@ -32,7 +32,7 @@ struct obj_kentukybombfire : Instance {
   void animation_end() override { destroy(*this); }
 };
 
-// Straight on until something solid. No parry turns them.
+// The saucer's lasers. They fly straight on until something solid stops them, and cannot be parried.
 struct obj_warplaser : Thing {
   KIND(obj_warplaser, Thing)
   TOUCHES(obj_player)

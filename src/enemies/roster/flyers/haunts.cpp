@@ -54,7 +54,7 @@ void obj_ghoul::swoop() {
   rest(-facing());
 }
 
-// Backwards
+// Floats back to its post, and looks the other way.
 void obj_ghoul::go_home() {
   sprite = idlespr;
   if (x != start_x) scale_x = sign(x - start_x);

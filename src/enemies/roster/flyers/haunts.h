@@ -1,19 +1,19 @@
 #pragma once
-// What haunts old dining rooms.
+// The ghosts of old dining rooms.
 
 #include "enemies/framework/baddie.h"
 #include "level/objects/blows/bullet.h"
 #include "player/core/player.h"
 #include "player/moveset/taunt.h"
 
-// Hangs at its post, swoops in a U at whom it sees before and below it, and waits at the other end. After a stun
-// it floats home through the walls.
+// Hangs at its post until it sees a player ahead and below. Then it swoops down and up again, and waits at the other
+// end. After a stun it floats home through the walls.
 struct obj_ghoul : obj_baddie {
   KIND(obj_ghoul, obj_baddie)
   TOUCHES(obj_player)
   TOUCHED_BY(obj_parryhitbox)
   static constexpr int winds_up = states::transitioncutscene;  // it watches in `idle`, and swoops in `punch`
-  int cooldown = 0;                                            // counts only in view
+  int cooldown = 0;                                            // frames until it swoops again, counted only in view
 
   void run_state() override;
   void touch(obj_player& player);
@@ -30,7 +30,7 @@ struct obj_ghoul : obj_baddie {
   void rest(int way);
 };
 
-// The empty colander walks like the knight that it was. Only the cross and bullets reach it.
+// A knight's ghost, which walks about like a living one. Only bullets and players who carry the cross can kill it.
 struct obj_ghostknight : obj_baddie {
   KIND(obj_ghostknight, obj_baddie)
   TOUCHES(obj_player, obj_shotgunbullet)

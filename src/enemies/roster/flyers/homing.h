@@ -3,7 +3,7 @@
 #include "engine/world.h"
 #include "frame/utilities.h"
 
-// Straight towards a place and never past it, through whatever lies between.
+// Moves the flyer straight towards a place, through walls, and never past it.
 inline void fly_towards(Instance& flyer, double to_x, double to_y, double speed) {
   if (speed <= 0) return;
   const double share = speed / std::max(distance_between_points(flyer.x, flyer.y, to_x, to_y), speed);
@@ -11,7 +11,7 @@ inline void fly_towards(Instance& flyer, double to_x, double to_y, double speed)
   flyer.y += (to_y - flyer.y) * share;
 }
 
-// True once it is back where it began.
+// Moves the flyer towards where it began. Returns true once it is there.
 inline bool flies_home(Instance& flyer, double speed) {
   fly_towards(flyer, flyer.start_x, flyer.start_y, speed);
   if (std::abs(flyer.x - flyer.start_x) >= 10 || std::abs(flyer.y - flyer.start_y) >= 10) return false;

@@ -4,7 +4,7 @@
 #include "level/objects/blows/bullet.h"
 #include "player/core/player.h"
 
-// Hangs in the air and hurts. No player can touch it: it takes a bullet or a thrown enemy, and pays like one.
+// Hangs in the air and hurts players. Only a bullet or a thrown enemy destroys it, and that pays like an enemy's death.
 struct obj_electricpotato : Thing {
   KIND(obj_electricpotato, Thing)
   TOUCHES(obj_player, obj_shotgunbullet, obj_baddiecollisionbox)

@@ -31,7 +31,7 @@ void obj_fakesanta::run_state() {
     scr_event_soundeffect(global.snd_fakesanta, x, y);
   }
   sound_event_instance_set_3d_attributes(global.snd_fakesanta, x, y);
-  if (state == states::stun) grounded = true;  // he gets up where he hangs
+  if (state == states::stun) grounded = true;  // it gets up in the air
   if (state != states::walk) return obj_baddie::run_state();
   const auto* player = first<obj_player1>();
   if (!player) return;
@@ -52,7 +52,7 @@ void obj_fakesanta::give(const obj_player& player) {
     shot_ = false;
   }
   if (picture() != 8 || shot_) return;
-  frame = 8;  // he holds on to it until the way is free
+  frame = 8;  // it holds on to the present until the way is free
   if (touching<obj_solid>() || touching<obj_slope>() || any_on_line<obj_solid>({x, y}, {player.x, player.y})) return;
   shot_ = true;
   sound_event_one_shot_3d("event:/sfx/enemies/presentfall", x, y);
@@ -75,7 +75,7 @@ void obj_fakesanta::touch(obj_baddiecollisionbox& box) {
   if (flying.thrown && flying.state != states::hit && !flying.mach3destroy) be_bowled_over(flying);
 }
 
-// ---- His presents ------------------------------------------------------------------------------
+// ---- The presents ------------------------------------------------------------------------------
 
 void obj_fakesantapresent::create() {
   sprite = spr_fakesanta_present;

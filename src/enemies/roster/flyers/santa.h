@@ -5,16 +5,16 @@
 #include "enemies/framework/baddie.h"
 #include "player/core/player.h"
 
-// Once he has been seen he swings to and fro over the player, and sees to it that three snowmen are about. It takes
-// a thrown enemy to bring him down, or a wall to lure him into.
+// A false santa. Once it has been in view, it swings to and fro over the player, and drops presents until three snowmen
+// are about. Only a thrown enemy or a wall kills it.
 struct obj_fakesanta : obj_baddie {
   KIND(obj_fakesanta, obj_baddie)
   TOUCHES(obj_baddiecollisionbox)
   FIELDS(content)
-  std::vector<Kind*> content;  // enemies or spikes; he picks one each time
+  std::vector<Kind*> content;  // enemies or spikes; each present holds one of them
   std::vector<AnyRef> released;
   bool activated = false;
-  int random_buffer = 100;  // frames until he looks into his sack
+  int random_buffer = 100;  // frames until it takes the next present out of its sack
 
   obj_fakesanta();
   bool draws_itself() const override { return true; }
@@ -30,7 +30,7 @@ struct obj_fakesanta : obj_baddie {
   void sweep(const obj_player& player);
 };
 
-// Opens where it lands, unless it has been in a wall.
+// A present that opens where it lands. It is empty if it has been in a wall.
 struct obj_fakesantapresent : Thing {
   KIND(obj_fakesantapresent, Thing)
   Kind* content = nullptr;

@@ -1,4 +1,4 @@
-// Enemies of the air, a row a kind.
+// Flying enemies: a row for each kind.
 
 #include "enemies/roster/breeds.h"
 #include "enemies/roster/flyers/ancho.h"

@@ -30,7 +30,7 @@ void obj_boulder::run_state() {
   }
 }
 
-// Wherever it was put, also in the air.
+// Sleeps where it was placed, even in the air, until a quake wakes it.
 void obj_boulder::sleep() {
   if (active) return grounded ? walk_on() : void();
   hsp = vsp = 0;
@@ -55,10 +55,11 @@ void obj_boulder::roll() {
   if (scr_solid(ahead, y) && scr_solid(ahead, y - 2)) scale_x = -scale_x;
 }
 
-// Not for long. It rolls away from who has struck it, and back at who has only run into it.
+// Lies still for a moment. Then the boulder rolls away from a player who has struck it, but towards one who has only
+// run into it.
 void obj_boulder::lie() {
-  constexpr double wakes[] = {0.5, 0.65, 0.8, 1};
-  stunned -= wakes[std::clamp(global.stylethreshold, 0, 3)];
+  constexpr double recovery[] = {0.5, 0.65, 0.8, 1};
+  stunned -= recovery[std::clamp(global.stylethreshold, 0, 3)];
   if (stuntouchbuffer > 0 && --stuntouchbuffer > 0) stuntouched = true;
   sprite = stunfallspr;
   grav = 0.5;
@@ -86,7 +87,7 @@ void obj_boulder::touch(obj_noisedynamite& dynamite) {
   sound_event_one_shot_3d("event:/sfx/misc/explosion", x, y);
 }
 
-// It is worth nothing, and back on the next visit.
+// The boulder's death pays nothing, and it is back on the next visit.
 void obj_boulder::destroyed() {
   if (!alive()) leave_remains();
 }

@@ -1,16 +1,16 @@
 #pragma once
-// Hazards without a will of their own.
+// Hazards that take no notice of the player.
 
 #include "enemies/framework/baddie.h"
 #include "level/objects/hazards/pranks.h"
 
-// A meatball that sleeps until the ground shakes. Then it rolls for good, and through whatever breaks.
+// A meatball that sleeps until the ground shakes. From then on it rolls, through everything that breaks.
 struct obj_boulder : obj_baddie {
   KIND(obj_boulder, obj_baddie)
   TOUCHES(obj_noisedynamite)
   bool active = false;  // it has been woken
   double b_movespeed = 0;
-  bool stuntouched = false;  // this stun is of a bump
+  bool stuntouched = false;  // was stunned by a player who ran into it, not by a blow
 
   void room_start() override;
   void run_state() override;
@@ -24,7 +24,7 @@ struct obj_boulder : obj_baddie {
   void lie();
 };
 
-// Brings the next one when its last is gone, but not before its time.
+// Brings a new boulder when its last one is gone, but never sooner than after 1000 frames.
 struct obj_boulderspawner : Instance {
   KIND(obj_boulderspawner, Instance)
   FIELDS(cooldown)
@@ -38,9 +38,9 @@ struct obj_autocanon : Instance {
   KIND(obj_autocanon, Instance)
   FIELDS(cooldown, cooldownmax, cooldownrandom, escape)
   static constexpr double usual_cooldown = 100;
-  double cooldown = 0, cooldownmax = usual_cooldown;  // frames until the next shot, and between two
+  double cooldown = 0, cooldownmax = usual_cooldown;  // frames until the next shot, and from one shot to the next
   bool cooldownrandom = false;
-  bool escape = false;  // it fires in pizza time only
+  bool escape = false;  // fires in pizza time only
 
   void create() override;
   std::string complaint() const override { return cooldownmax < 1 ? "has a cooldownmax below 1" : ""; }

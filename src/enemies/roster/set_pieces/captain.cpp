@@ -30,7 +30,7 @@ void obj_frontcanongoblin::create() {
   persistent = true;
 }
 
-// A shot that was ordered in the last room has no mark in this one.
+// Cancels a shot that was ordered in the last room, because its target is not in this one.
 void obj_frontcanongoblin::room_start() {
   if (state == firing) state = idle;
   if (current_room() == "timesuproom" || current_room() == "rank_room") remove(*this);
@@ -49,7 +49,7 @@ void obj_frontcanongoblin::leave() {
   frame = 0;
 }
 
-// He salutes for a moment first.
+// Pixels by which the leaving captain has sunk out of the picture. He salutes for 50 frames first.
 double obj_frontcanongoblin::sunk() const { return state == leaving ? 2 * std::max(gone_for_ - 50, 0) : 0; }
 
 void obj_frontcanongoblin::step() {
@@ -74,11 +74,11 @@ void obj_frontcanongoblin::draw_screen() {
   draw::sprite(sprite, frame, 160 * size, draw::height() + sunk() * size, look);
 }
 
-// ---- His triggers ------------------------------------------------------------------------------
+// ---- The triggers ------------------------------------------------------------------------------
 
 void obj_frontcanongoblin_trigger::create() { mask = spr_wall; }
 
-// Nobody guards a secret that has been found.
+// The captain does not guard a secret that has been found.
 void obj_frontcanongoblin_trigger::room_start() {
   const auto* portal = touching<obj_secretportal>();
   if (portal && global.saveroom.holds(portal->id())) remove(*this);
@@ -97,7 +97,7 @@ void obj_frontcanongoblin_trigger::touch(obj_player&) {
   for (auto& trigger : all<obj_frontcanongoblin_trigger>()) trigger.active = true;
 }
 
-// ---- His marks ---------------------------------------------------------------------------------
+// ---- The crosshairs ----------------------------------------------------------------------------
 
 void obj_frontcanoncrosshair::create() {
   sprite = spr_frontcanoncrosshair;
@@ -117,7 +117,7 @@ void obj_frontcanoncrosshair::step() {
   attackbuffer = 20;
 }
 
-// It waits its turn while he fires at another.
+// Aims, and then orders the shot. A crosshair waits while the captain fires at another.
 void obj_frontcanoncrosshair::aim(obj_frontcanongoblin& captain) {
   visible = true;
   if (!sound_event_instance_is_playing(snd_)) scr_event_soundeffect(snd_, x, y);
@@ -132,7 +132,7 @@ void obj_frontcanoncrosshair::go_out() {
   sound_event_instance_stop(snd_);
 }
 
-// ---- His bombs ---------------------------------------------------------------------------------
+// ---- The bombs ---------------------------------------------------------------------------------
 
 void obj_frontcanonbomb::create() {
   sprite = spr_frontcanonbomb;

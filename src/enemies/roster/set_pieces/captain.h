@@ -1,6 +1,6 @@
 #pragma once
-// The captain stands in front of the picture, and shells the marks that rooms have set out for him. He comes along
-// from room to room until a trigger sends him away.
+// The captain stands at the front of the screen, and fires his cannon at crosshairs in the room. He comes along from
+// room to room until a trigger sends him away.
 
 #include "engine/world.h"
 #include "level/cycle/run/run.h"
@@ -14,7 +14,7 @@ struct obj_frontcanongoblin : Instance, PartOfLevel {
   enum { idle, firing, leaving } state = idle;
   double crosshair_x = 0, crosshair_y = 0;  // where the next shot lands
 
-  static obj_frontcanongoblin* on_duty();  // nobody, once he is leaving
+  static obj_frontcanongoblin* on_duty();  // the captain; null if there is none, or he is leaving
   void fire_at(const obj_frontcanoncrosshair& mark);
   void leave();
 
@@ -26,31 +26,31 @@ struct obj_frontcanongoblin : Instance, PartOfLevel {
 
  private:
   double canon_index_ = 0;
-  int gone_for_ = 0;  // frames since he was sent away
+  int gone_for_ = 0;  // frames since the captain was sent away
   double sunk() const;
 };
 
-// The first that is touched in a room brings him in, any other sends him away.
+// The first trigger that is touched in a room brings the captain in, any other sends him away.
 struct obj_frontcanongoblin_trigger : Instance {
   KIND(obj_frontcanongoblin_trigger, Instance)
   FIELDS(active, start)
   TOUCHES(obj_player)
-  bool active = false;  // it brings him in no more
-  bool start = false;   // it never sends him away
+  bool active = false;  // no longer brings the captain in
+  bool start = false;   // never sends the captain away
   void create() override;
   void room_start() override;
   void touch(obj_player& player);
   void draw() override {}
 };
 
-// Unseen until a player comes near. Then it shows, and sounds, until the bomb has come.
+// A target of the captain. It is invisible until a player comes near. Then it shows and sounds until the bomb is there.
 struct obj_frontcanoncrosshair : Instance {
   KIND(obj_frontcanoncrosshair, Instance)
   FIELDS(cooldown, threshold_x, threshold_y)
   int cooldown = 0;  // frames until it may aim again
-  double threshold_x = 250, threshold_y = 250;  // how near a player has to come
+  double threshold_x = 250, threshold_y = 250;  // pixels within which it aims at a player
   bool aiming = false;
-  int attackbuffer = 0;  // frames until it gives the order
+  int attackbuffer = 0;  // frames until it orders the shot
 
   void create() override;
   void step() override;
@@ -64,7 +64,7 @@ struct obj_frontcanoncrosshair : Instance {
 
 struct obj_frontcanonbomb : Instance {
   KIND(obj_frontcanonbomb, Instance)
-  double y_to = 0;  // it falls so far, through everything
+  double y_to = 0;  // the height at which it explodes; until there it falls through everything
   void create() override;
   void step() override;
   void destroyed() override;

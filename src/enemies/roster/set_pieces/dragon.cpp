@@ -19,7 +19,7 @@ void obj_cheesedragon::create() {
   alarms[attack_alarm] = 400;
 }
 
-// A key that was left lying is there again.
+// Destroys a dragon that was beaten before. If its key was left lying, that brings the key back.
 void obj_cheesedragon::room_start() {
   if (global.baddieroom.holds(id())) destroy(*this);
 }

@@ -10,7 +10,7 @@ struct obj_cheesedragon : Instance {
   FIELDS(lastform)
   TOUCHES(obj_player, obj_junk)
   static constexpr int stomps_on = 13, breathes_from = 14, breathes_until = 20;  // pictures
-  bool lastform = false;  // it dies of the hit, and leaves the giant key; others only go away
+  bool lastform = false;  // a hit kills it, and it leaves the giant key; others only go away
   bool stomps_next = false;
   bool attacked = false;  // this stomp has struck
 
@@ -37,11 +37,11 @@ struct obj_cheesedragonflames : Instance {
   void touch(obj_player& player);
 };
 
-// Falls through everything but a head.
+// A bowling ball that falls through everything, but bounces off a player's head.
 struct obj_bowlingball : Thing {
   KIND(obj_bowlingball, Thing)
   TOUCHES(obj_player)
-  bool drop = false;  // it has had its head
+  bool drop = false;  // has bounced off a head
   void create() override;
   void step() override;
   void touch(obj_player& player);

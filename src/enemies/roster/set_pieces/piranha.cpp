@@ -28,7 +28,7 @@ void obj_piraneapple::alarm(int which) {
   alarms[blink_alarm] = 10;
 }
 
-// It moves here, and once more with all enemies: its speeds count twice.
+// Moves the piranha, which `end_step` does once more: its speeds count twice.
 void obj_piraneapple::step() {
   if (current_room() == "rm_editor") return;
   switch (state) {

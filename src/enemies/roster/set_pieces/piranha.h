@@ -6,11 +6,11 @@
 
 struct obj_ham;
 
-// Hops after the player, very fast, and bites. Only a thrown enemy, a bullet or a parry ends it.
+// Hops after the player, very fast, and bites. Only a thrown enemy, a bullet or a parry kills it.
 struct obj_piraneapple : obj_baddie {
   KIND(obj_piraneapple, obj_baddie)
   TOUCHES(Instance)
-  AnyRef sign_id;  // that has let it loose: such a one is worth nothing
+  AnyRef sign_id;  // the sign that has let it loose, if any; then its death pays nothing
 
   void create() override;
   void room_start() override { stay_beaten(); }
@@ -21,12 +21,12 @@ struct obj_piraneapple : obj_baddie {
 
  private:
   enum { blink_alarm = 1, unblink_alarm = 2 };
-  Ref<obj_ham> ham_;  // it likes that better
+  Ref<obj_ham> ham_;  // a ham that it hunts in place of the player
   void leap_out();
   void hunt();
 };
 
-// Where one lies buried
+// A place where a piranha lies buried
 struct obj_piraneapple_spawn : Instance {
   KIND(obj_piraneapple_spawn, Instance)
   FIELDS(trigger)
@@ -34,19 +34,19 @@ struct obj_piraneapple_spawn : Instance {
   void draw() override {}
 };
 
-// Who reads it lets loose all of its number.
+// A sign. A player who touches it lets loose all buried piranhas with the same `trigger`.
 struct obj_piraneapple_sign : Instance {
   KIND(obj_piraneapple_sign, Instance)
   FIELDS(trigger)
   TOUCHES(obj_player)
   int trigger = 1;
-  bool active = false;  // it has been read
+  bool active = false;  // has been touched
   void create() override;
   std::string complaint() const override { return missing_partner<obj_piraneapple_spawn>(trigger); }
   void touch(obj_player& player);
 };
 
-// Wakes up, and is then one that flies: see obj_bazooka.
+// A sleeping pineapple, which wakes up and flies off as an obj_bazooka.
 struct obj_pineappleprojectilespawn : Instance {
   KIND(obj_pineappleprojectilespawn, Instance)
   void create() override;

@@ -26,7 +26,7 @@ DEFINE_KIND(obj_iceblockminiboss)
 namespace {
 
 struct BoxRole {
-  int joins_at;  // points left
+  int joins_at;  // the `global.boxhp` at which it begins to take part
   Sprite upspr, spr, downspr, deadspr;
 };
 #define ROLE(n, points) \
@@ -34,7 +34,7 @@ struct BoxRole {
 constexpr BoxRole box_roles[] = {ROLE(0, 20), ROLE(1, 17), ROLE(2, 16), ROLE(3, 15), ROLE(4, 14)};
 #undef ROLE
 
-// Frames for which they stay shut, and then open
+// Frames for which the boxes stay shut, and then the same for which they stay open
 int box_pace() { return global.boxhp >= 18 ? 130 : global.boxhp == 17 ? 100 : global.boxhp >= 2 ? 80 : 5; }
 
 void bring_noiseys() {
@@ -77,7 +77,8 @@ void obj_presentbox::step() {
   }
 }
 
-// One that was hit, or has no part yet, sits this round out.
+// Opens the box when its time has come. A box that was hit, or whose figure does not take part yet, stays shut in this
+// round.
 void obj_presentbox::wait() {
   const auto place = std::ranges::find(global.boxlist, name());
   character = static_cast<int>(place - global.boxlist.begin()) % std::ssize(box_roles);
@@ -127,7 +128,7 @@ void obj_presentbox::shuffle() {
   auto& names = global.boxlist;
   for (int last = static_cast<int>(names.size()) - 1; last > 0; --last)
     std::swap(names[last], names[chance.whole(0, last)]);
-  // In a box that the room lacks he would never come out, and no round would end.
+  // The prankster has to be in a box that the room has. Otherwise he would never come out, and the round never end.
   bool is_there = false;
   for (auto& one : all<obj_presentbox>()) is_there = is_there || one.name() == names[0];
   if (!is_there) std::iter_swap(names.begin(), std::ranges::find(names, name()));

@@ -1,6 +1,6 @@
 #pragma once
-// A shell game against the clock. The prankster is in one of five boxes, and has to be hit 20 times; they share
-// `global.boxhp`, and `global.boxlist` says who is where.
+// A shell game against the clock. The prankster is in one of five boxes, and has to be hit 20 times: `global.boxhp`
+// counts down. `global.boxlist` says who is in which box.
 
 #include "frame/thing.h"
 
@@ -10,9 +10,9 @@ struct obj_presentbox : Instance {
   KIND(obj_presentbox, Instance)
   FIELDS(box)
   int box = 1;        // which of the five
-  int character = 0;  // who is in it: 0 is the real one
+  int character = 0;  // who is in it; 0 is the prankster
   int getout = 400;   // frames until it opens
-  int outtime = 200;  // and until it shuts again
+  int outtime = 200;  // frames until it shuts again
 
   void create() override;
   std::string complaint() const override { return box < 1 || box > 5 ? "has a box outside 1 to 5" : ""; }
@@ -23,7 +23,7 @@ struct obj_presentbox : Instance {
 
  private:
   void show(Sprite look) { sprite = look, frame = 0; }
-  std::string name() const;  // in the list
+  std::string name() const;  // in `global.boxlist`
   bool is_struck();
   void take_hit();
   void wait();
@@ -31,26 +31,26 @@ struct obj_presentbox : Instance {
   void shuffle();
 };
 
-// Drops him in the middle of the room of the boxes. In any other room the sleigh only drives by.
+// The sleigh that drops the prankster in the middle of the boxes' room. In any other room it only drives by.
 struct obj_santasleight2 : Instance {
   KIND(obj_santasleight2, Instance)
   FIELDS(ok)
-  bool ok = false;  // old rooms set it; it leaves either way
+  bool ok = false;  // has no effect, but old rooms set it
   void create() override;
   void step() override;
 };
 
-// He starts the clock, and is off.
+// The prankster, who starts the clock and disappears.
 struct obj_santanoise : Thing {
   KIND(obj_santanoise, Thing)
   static constexpr int starts_on = 53;
-  bool dust = false;  // he has landed
+  bool dust = false;  // has landed
   void create() override;
   void step() override;
   void animation_end() override;
 };
 
-// Lies in the floor once they have 5 points left.
+// Ice that appears in the floor once `global.boxhp` is down to 5.
 struct obj_iceblockminiboss : Instance {
   KIND(obj_iceblockminiboss, Instance)
   void create() override;

@@ -131,7 +131,7 @@ void obj_indiancheese::run_state() {
   obj_baddie::run_state();
 }
 
-// He makes a show of it only at a ledge.
+// The howler stops to turn only at a ledge. Anywhere else it turns at once.
 void obj_indiancheese::turn_round(bool at_ledge) {
   if (at_ledge) return obj_baddie::turn_round(true);
   scale_x = -scale_x;
@@ -139,7 +139,7 @@ void obj_indiancheese::turn_round(bool at_ledge) {
 
 void obj_indiancheese::head_across() { scale_x = totemdir = x > totemID->x ? -1 : 1; }
 
-// To the far side, a dance there, and back in one leap.
+// Runs to the far side of the totem, dances there, and leaps back.
 void obj_indiancheese::dance() {
   if (sprite == spr_indiancheese_dance) {
     hsp = 0;
@@ -175,7 +175,7 @@ void obj_indiancheese::howl(double rise, int team) {
   knife.team = team;
 }
 
-// A leap that somebody else has begun for him.
+// Goes on with a leap that another object has begun for the howler.
 void obj_indiancheese::charge() {
   hsp = movespeed * facing();
   frame = std::min<double>(frame, frames() - 1);
@@ -184,7 +184,7 @@ void obj_indiancheese::charge() {
   walk_on();
 }
 
-// By a ghost, for whom he howls, throws and jumps.
+// Obeys a ghost, which can make the howler throw its knife and jump.
 void obj_indiancheese::be_steered() {
   const bool howls = sprite == spr_indiancheese_howl, jumps = sprite == spr_indiancheese_jump && !stands();
   obj_player& ghost = *playerid;

@@ -1,5 +1,6 @@
 #pragma once
-// A totem wakes while howlers dance round it, or a player skids to and fro. Clouds of its number then thunder.
+// A totem is active while howlers dance round it, or a player skids to and fro near it. Meanwhile the clouds with the
+// same `trigger` thunder.
 
 #include <array>
 
@@ -15,7 +16,7 @@ struct obj_totem : Instance {
   bool active = false;
   std::array<Ref<obj_indiancheese>, 2> cheeseID;
   int machslidecount = 0;   // frames of skidding so far
-  int machslidebuffer = 0;  // and until they are forgotten
+  int machslidebuffer = 0;  // frames until the skidding is forgotten
   SoundEvent snd;           // sounds while it is active
 
   void create() override;
@@ -36,7 +37,7 @@ struct obj_totemcloud : Instance {
   FIELDS(trigger, do_sound)
   static constexpr int strikes_on = 11;
   int trigger = 1;
-  bool do_sound = true;  // one of several is enough
+  bool do_sound = true;  // its thunder is heard; of several clouds, one is enough
   bool active = false;
   bool shot = false;
 
@@ -51,7 +52,7 @@ struct obj_totemcloud : Instance {
   void show(Sprite look) { sprite = look, frame = 0, frame_speed = 0.35; }
 };
 
-// No parry turns it.
+// The bolt of a cloud. It cannot be parried.
 struct obj_totemthunder : Instance {
   KIND(obj_totemthunder, Instance)
   TOUCHES(obj_player)
@@ -62,18 +63,18 @@ struct obj_totemthunder : Instance {
   void touch(obj_player& player) { player.scr_hurtplayer(*this); }
 };
 
-// The howler. He is an elite unless his room says otherwise, and throws his knife.
+// The howler. It is an elite unless its room says otherwise, and throws a knife.
 struct obj_indiancheese : obj_baddie {
   KIND(obj_indiancheese, obj_baddie)
   Ref<obj_totem> totemID;
-  int totemdir = 1;  // the side of it to which he is on his way
+  int totemdir = 1;  // the side of the totem to which it is on its way: -1 or 1
 
   void run_state() override;
   void turn_round(bool at_ledge) override;
   bool may_rage() const override { return sprite == walkspr; }
   void rage() override;
   void charge() override;
-  void head_across();  // the totem
+  void head_across();  // turns to the other side of the totem
 
  private:
   void dance();
@@ -81,7 +82,7 @@ struct obj_indiancheese : obj_baddie {
   void be_steered();
 };
 
-// His knife flies in an arc, through everything.
+// The howler's knife. It flies in an arc, through everything.
 struct obj_arcprojectile : obj_baddiehurtbox {
   KIND(obj_arcprojectile, obj_baddiehurtbox)
   void create() override;

@@ -26,7 +26,7 @@ void obj_cheeserobot::let_go() {
   goop.vsp = goop.grav = 0;
 }
 
-// Each rule sees what the ones before it have done.
+// The rules are tried in order, and each sees what the ones before it have changed.
 void obj_cheeserobot::touch(obj_player& player) {
   if (state == states::grabbed || player.beyond_reach()) return;
   if (player.y < y && !player.attacking && player.state == states::jump && player.vsp > 0) be_stomped(player);
@@ -96,7 +96,7 @@ void obj_cheeserobot::touch(obj_baddie& other) {
   if (((state == states::stun && thrown) || driven) && other.destroyable) destroy(other);
 }
 
-// It pays by the combo: 10, 20, 40, and 80 from then on.
+// The points depend on the combo: 10, 20, 40, and 80 from then on.
 void obj_cheeserobot::destroyed() {
   if (!global.baddieroom.add(id())) return;
   burst(*this);
@@ -112,7 +112,7 @@ void obj_cheeserobot::destroyed() {
   if (doubled > 0) make(*numbers[doubled - 1], x, y);
 }
 
-// ---- The bins ----------------------------------------------------------------------------------
+// ---- The pedal bin -----------------------------------------------------------------------------
 
 void obj_invtrash::create() {
   obj_baddie::create();

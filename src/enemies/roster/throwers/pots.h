@@ -1,5 +1,5 @@
 #pragma once
-// Kitchenware that throws cheese. The contact box knows none of it, but for the old bin.
+// Kitchenware that throws cheese. It has no contact box.
 
 #include "enemies/framework/baddie.h"
 #include "level/objects/blows/blasts.h"
@@ -7,11 +7,11 @@
 #include "player/core/player.h"
 #include "player/moveset/throw.h"
 
-// The fondue pot. It has its own rules for whoever touches it, and its own price.
+// The fondue pot. It has its own rules for what touches it, and for the points that its death pays.
 struct obj_cheeserobot : obj_baddie {
   KIND(obj_cheeserobot, obj_baddie)
   TOUCHES(obj_player, obj_baddie, obj_bombexplosion, obj_shotgunbullet, obj_swordhitbox)
-  bool shot = false;  // killed at mach 3
+  bool shot = false;  // a player at mach 3 has killed it
 
   void decide() override;
   void let_go() override;
@@ -29,7 +29,7 @@ struct obj_cheeserobot : obj_baddie {
   void bounce_apart(obj_player& player);
 };
 
-// The pedal bin lets out a cheese ball after the other, for nobody in particular. Nothing reaches it.
+// The pedal bin. It throws one cheese ball after the other, even if no player is near. Nothing harms it.
 struct obj_invtrash : obj_baddie {
   KIND(obj_invtrash, obj_baddie)
   void create() override;

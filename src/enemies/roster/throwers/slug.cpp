@@ -39,7 +39,7 @@ void obj_smokingpizzaslice::wander() {
   show(idlespr);
 }
 
-// A cough and a shot wait for each other.
+// Begins a cough. Coughs and an elite's shots wait for each other.
 void obj_smokingpizzaslice::decide() {
   if (state != states::rage) shot_ = false;
   const auto* player = first<obj_player1>();

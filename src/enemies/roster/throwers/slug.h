@@ -2,23 +2,23 @@
 
 #include "enemies/framework/baddie.h"
 
-// Creeps, rests and turns as the mood takes it, and coughs at players. An elite one shoots.
+// Creeps, rests and turns at random, and coughs at players. An elite also shoots.
 struct obj_smokingpizzaslice : obj_baddie {
   KIND(obj_smokingpizzaslice, obj_baddie)
   static constexpr int substate_max = 180;
-  int substate = states::walk;  // or idle, turn: its mood while it is left alone
+  int substate = states::walk;  // what it does while its state is `walk`: `walk`, `idle` or `turn`
   int substate_buffer = substate_max;
 
   void run_state() override;
   void decide() override;
-  bool attacks(const obj_player&) const override { return false; }  // it decides itself
+  bool attacks(const obj_player&) const override { return false; }  // `decide` starts its coughs
   void let_go() override;
   bool may_rage() const override { return substate != states::turn && cough_rest_ <= 0; }
   void rage() override;
 
  private:
   bool shot_ = false;
-  int cough_rest_ = 0;  // frames until the next
+  int cough_rest_ = 0;  // frames until the next cough
   void change_mood();
   void wander();
 };

@@ -1,4 +1,4 @@
-// Enemies who throw and shoot, a row a kind.
+// Enemies that throw and shoot: a row for each kind.
 
 #include "enemies/roster/breeds.h"
 #include "enemies/roster/shots.h"

@@ -41,7 +41,7 @@ void obj_canongoblin::let_go() {
   obj_baddie::let_go();
 }
 
-// Its bow follows the player.
+// Turns to the player for as long as the goblin draws its bow.
 void obj_noisegoblin::decide() {
   if (const auto* player = first<obj_player1>(); player && sprite == breed->throws.look) face(*player);
 }
@@ -51,7 +51,7 @@ void obj_kentukylenny::let_go() {
   obj_baddie::let_go();
 }
 
-// It comes down on its legs, and gets up before it walks.
+// The saucer falls onto its legs, and gets up before it walks.
 void obj_miniufo_grounded::run_state() {
   if (state != states::walk) return obj_baddie::run_state();
   if (!grounded) {
@@ -78,7 +78,7 @@ void obj_pepgoblin::decide() {
   invincible = kickbuffer > 0;
 }
 
-// Behind its back. An elite's hurts.
+// The monkey throws a banana peel behind its back. An elite's peel hurts.
 void obj_swedishmonkey::let_go() {
   auto& peel = static_cast<Peel&>(make(elite ? obj_evilbanana::kind : obj_slipnslide::kind, x, y));
   peel.baddieID = this;
@@ -89,7 +89,7 @@ void obj_swedishmonkey::let_go() {
     if (one.baddieID == *this) ++one.banana;
 }
 
-// ---- The one with the missiles -----------------------------------------------------------------
+// ---- The missile thrower -----------------------------------------------------------------------
 
 bool obj_bazookabaddie::attacks(const obj_player&) const { return !bazookaID; }
 
@@ -100,7 +100,7 @@ void obj_bazookabaddie::let_go() {
   create_particle(missile.x, missile.y, Puff::pop);
 }
 
-// A wreck and four wheels
+// Leaves a wreck and four wheels.
 void obj_bazookabaddie::leave_remains() {
   make<obj_sausageman_dead>(x, y).sprite = spr_dead;
   for (int i = 0; i < 4; ++i) make<obj_sausageman_dead>(x, y).sprite = spr_tank_wheel;

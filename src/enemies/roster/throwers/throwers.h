@@ -1,5 +1,5 @@
 #pragma once
-// Enemies who attack from afar. What each of them throws, when and how stands in its row.
+// Enemies that attack from afar. Their rows say what each of them throws, when and how.
 
 #include "enemies/framework/baddie.h"
 
@@ -36,7 +36,7 @@ struct obj_miniufo_grounded : obj_baddie {
 };
 struct obj_pepgoblin : obj_baddie {
   KIND(obj_pepgoblin, obj_baddie)
-  int kickbuffer = 0;  // untouchable for so long after a kick that has hit
+  int kickbuffer = 0;  // frames for which it is still invincible after a kick that has hit
   void let_go() override;
   void decide() override;
 };
@@ -48,7 +48,7 @@ struct obj_spitcheese : obj_baddie {
   KIND(obj_spitcheese, obj_baddie)
 };
 
-// One missile at a time
+// Fires missiles, one at a time.
 struct obj_bazookabaddie : obj_baddie {
   KIND(obj_bazookabaddie, obj_baddie)
   Ref<obj_bazooka> bazookaID;

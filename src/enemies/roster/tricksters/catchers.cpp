@@ -24,7 +24,7 @@ void Catcher::take(obj_pizzaball& ball, Sprite look) {
 
 void Catcher::hold_ball(Point at) {
   obj_pizzaball& ball = *golfid;
-  ball.state = states::stun;  // he gets up by himself if nobody sends him on
+  ball.state = states::stun;  // the ball gets up by itself if nobody sends it on
   ball.stunned = 10;
   ball.hsp = ball.hsp_carry = ball.vsp = 0;
   ball.scale_x = facing();
@@ -104,9 +104,9 @@ void obj_bigcheese::run_state() {
   if (at_last_frame()) walk_on();
 }
 
-// A fifth of the way to where its hands are.
+// The next place of what the cheese holds: a fifth of the way to its hands.
 Point obj_bigcheese::pulled(const Instance& held) const {
-  constexpr int first = 5;  // of the pictures
+  constexpr int first = 5;  // the frame that belongs to the first place in `hands`
   constexpr Point hands[] = {{36, -14}, {30, -17},  {19, -19},  {15, -18}, {-9, -16},
                              {-30, -20}, {-38, -36}, {-70, -50}, {-67, -50}};
   const Point at = hands[std::clamp<int>(picture() - first, 0, std::size(hands) - 1)];

@@ -1,5 +1,5 @@
 #pragma once
-// Two who catch the golf ball, wind up, and send it on. Meanwhile they are `throwing`.
+// Two enemies that catch the golf ball, wind up, and send it on. Meanwhile they are in state `throwing`.
 
 #include "enemies/framework/baddie.h"
 #include "level/objects/toys/golf.h"
@@ -10,7 +10,7 @@ struct obj_grip;
 struct Catcher : obj_baddie {
   KIND(Catcher, obj_baddie)
   Ref<obj_pizzaball> golfid;
-  bool shot = false;  // what it caught is on its way
+  bool shot = false;  // has sent off what it caught
   void end_step() override;
   void destroyed() override;
 
@@ -24,13 +24,13 @@ struct Catcher : obj_baddie {
   void drop_ball();
 };
 
-// Otherwise an enemy like any other.
+// Drives the golf ball away. Otherwise an enemy like any other.
 struct obj_golfburger : Catcher {
   KIND(obj_golfburger, Catcher)
   FIELDS(shootdir)
   TOUCHES(obj_pizzaball)
   static constexpr int strikes_on = 6;
-  int shootdir = 0;      // the way it drives the ball; 0: it turns round
+  int shootdir = 0;      // the direction in which it drives the ball: -1, 1, or 0 for behind its back
   int golfcooldown = 0;  // frames until it catches again
 
   void run_state() override;
@@ -38,7 +38,7 @@ struct obj_golfburger : Catcher {
   void touch(obj_pizzaball& ball);
 };
 
-// Does the same with a player, who can do nothing to it.
+// Throws the golf ball, and players too. They cannot harm it.
 struct obj_bigcheese : Catcher {
   KIND(obj_bigcheese, Catcher)
   TOUCHES(obj_player, obj_pizzaball)
@@ -50,7 +50,7 @@ struct obj_bigcheese : Catcher {
 
  private:
   Ref<obj_grip> grip_;
-  Ref<obj_player> hurled_;  // and still in its box: a wall is near
+  Ref<obj_player> hurled_;  // the player whom it has thrown, until he no longer touches it
   Point pulled(const Instance& held) const;
   void carry();
   void hurl();

@@ -2,11 +2,11 @@
 
 #include "enemies/framework/baddie.h"
 
-// The chef in dough. He runs after the real one over walls and gaps, and punches.
+// A copy of the chef, made of dough. It runs after the player over walls and gaps, and punches.
 struct obj_vavazuzclone : obj_baddie {
   KIND(obj_vavazuzclone, obj_baddie)
-  static constexpr int hits_from = 15, hits_until = 23;  // pictures of his punch
-  int cooldown = 0;                                      // frames until the next one
+  static constexpr int hits_from = 15, hits_until = 23;  // frames of its punch
+  int cooldown = 0;                                      // frames until the next punch
   AnyRef hitboxID;
 
   void run_state() override;

@@ -44,7 +44,7 @@ void obj_hamkuff::unchain() {
   rat_.reset();
 }
 
-// ---- Who touches it ----------------------------------------------------------------------------
+// ---- What touches it ---------------------------------------------------------------------------
 
 void obj_hamkuff::touch(Instance& other) {
   if (auto* player = other.as<obj_player>()) {
@@ -59,7 +59,8 @@ void obj_hamkuff::touch(Instance& other) {
 }
 
 void obj_hamkuff::meet(obj_player& player) {
-  const bool hops_charged = player.state == states::pogo && player.pogochargeactive;  // who cannot turn at full speed
+  // A player on a charged pogo smashes the hamkuff as well, because he cannot turn at full speed to be launched.
+  const bool hops_charged = player.state == states::pogo && player.pogochargeactive;
   if (hops_charged || (player.state == states::mach3 && player.launched)) return be_smashed();
   if (state == states::blockstance) return;
   state = states::blockstance;
@@ -90,7 +91,7 @@ void obj_hamkuff::be_smashed() {
 
 bool obj_player::is_chained() const { return hamkuffID && hamkuffID->state == states::blockstance; }
 
-// Before anybody steps, so that it is all the same which of the two is older.
+// Happens before all steps, so that it does not matter which of the two is older, the player or the hamkuff.
 void obj_hamkuff::begin_step() {
   if (state != states::blockstance) return;
   if (!chained() || (playerid && playerid->is(traits::aboard))) return walk_on();
@@ -108,7 +109,7 @@ void obj_hamkuff::begin_step() {
   rein_in(player);
 }
 
-// At its end he runs on the spot, and gathers speed.
+// Lets the chain pull at the player. At its end he runs on the spot, and gathers speed.
 void obj_hamkuff::pull(obj_player& player) {
   const double pace = std::abs(player.hsp), gap = std::abs(player.x - x);
   const double carry = pace == 0 ? std::min(gap, 1.0) : gap > chain_reach ? pace : std::min(pace, 2.0);
@@ -144,7 +145,7 @@ void obj_hamkuff::start_hauling(obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/pep/bumpwall", player.x, player.y);
 }
 
-// Through whatever lies between.
+// Hauls the player back to the hamkuff, through everything in between.
 void obj_hamkuff::haul(obj_player& player) {
   drag_towards(player, {x, y}, 7);
   if (std::abs(player.x - x) > 20 || std::abs(player.y - y) > 32) return;

@@ -5,23 +5,23 @@
 struct obj_brickcomeback;
 struct obj_grip;
 
-// Chains whoever touches it, and is then in `blockstance`. He gets away by running at the end of the chain and
-// turning, which launches him through it. Of a rider it takes the rat.
+// Chains a player who touches it, and is then in `blockstance`. The player gets free if he runs at the end of the chain
+// and turns: that launches him through the hamkuff. From a rider it takes the rat.
 struct obj_hamkuff : obj_baddie {
   KIND(obj_hamkuff, obj_baddie)
   TOUCHES(Instance)
-  bool grabsound = false;  // it has played, once in its life
+  bool grabsound = false;  // the sound of its first catch has been played
 
   void begin_step() override;
   void run_state() override;
   void end_step() override;
   void touch(Instance& other);
   void clean_up() override { unchain(); }
-  void draw_over(double shown_y, const draw::Look& look) const override;  // the chain
+  void draw_over(double shown_y, const draw::Look& look) const override;  // draws the chain
 
  private:
-  Ref<obj_brickcomeback> rat_;  // at the other end, in place of `playerid`
-  Ref<obj_grip> haul_;          // he is on his way back to it
+  Ref<obj_brickcomeback> rat_;  // the rat, if that is chained and not `playerid`
+  Ref<obj_grip> haul_;          // holds a player whom it hauls back
 
   const Instance* chained() const;
   void unchain();

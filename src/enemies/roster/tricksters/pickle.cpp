@@ -45,7 +45,8 @@ void obj_pickle::vanish(const obj_player& player) {
   fade = false;
 }
 
-// On the side from which it came, out of the way of other pickles, and on the ground if that is near.
+// Puts the pickle beside the player: on the side from which it came, away from other pickles, and on the ground if that
+// is near.
 void obj_pickle::come_back_beside(const obj_player& player) {
   const double level = player.y;
   auto fits = [&](double at) { return !touching<obj_solid>(at, level) && !scr_solid_slope(at, level); };

@@ -2,20 +2,20 @@
 
 #include "enemies/framework/baddie.h"
 
-// Walks in surges. Who is level with it sees it bow and fade, and then it stands beside him and strikes. An
-// elite one brings an assistant.
+// Walks in surges. When a player is level with it, it bows, fades out, appears beside him and strikes. An elite brings
+// an assistant.
 struct obj_pickle : obj_baddie {
   KIND(obj_pickle, obj_baddie)
-  bool walked = false;     // this surge is over its top
-  bool attacking = false;  // from the bow to the blow, and nothing harms it meanwhile
-  bool fade = false;       // out, while it is in `chase`; or in again
-  int pos = 0;             // the side of the player on which it stood
+  bool walked = false;     // the surge is past its top speed, and slows down
+  bool attacking = false;  // from the bow to the blow, when it is `invincible`
+  bool fade = false;       // in state `chase`: it fades out; false: it appears again
+  int pos = 0;             // the side of the player on which it stood: -1, 0 or 1
   Ref<obj_pickle> cloneid;
 
   void run_state() override;
   void turn_round(bool at_ledge) override;
   bool may_be_scared() const override { return state != states::chase; }
-  bool attacks(const obj_player&) const override { return false; }  // without vanishing first
+  bool attacks(const obj_player&) const override { return false; }  // `decide` starts its attacks
   void decide() override;
   void let_go() override;
 

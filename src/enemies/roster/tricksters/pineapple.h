@@ -3,12 +3,13 @@
 #include "enemies/framework/hurtboxes.h"
 #include "level/objects/blows/bullet.h"
 
-// Hurts as long as it walks. It cannot see a taunt without striking a pose of its own, and then it parries.
+// Hurts players as long as it walks. When it sees a player taunt, it strikes a pose as well, in which it parries thrown
+// enemies and bullets.
 struct obj_coolpineapple : obj_baddie {
   KIND(obj_coolpineapple, obj_baddie)
   TOUCHES(obj_baddiecollisionbox, obj_shotgunbullet)
   int taunt_count = 0;  // frames that are left of the pose
-  int index = 0;        // which one
+  int index = 0;        // the frame of the pose
   AnyRef taunteffect_inst;
 
   void run_state() override;
@@ -17,7 +18,7 @@ struct obj_coolpineapple : obj_baddie {
   void touch(obj_shotgunbullet& bullet);
 
  private:
-  double slide_ = 0;  // backwards, in the parry
+  double slide_ = 0;  // pixels a frame that it slides backwards in a parry
   int trail_count_ = 0;
   bool trail_is_due() { return trail_count_++ % 10 == 0; }
   void strike_pose();

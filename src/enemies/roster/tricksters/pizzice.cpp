@@ -10,7 +10,7 @@ DEFINE_KIND(obj_pizzice_projectile)
 void obj_pizzice::run_state() {
   if (state == states::throw_) return spin();
   frame_speed = 0.35;
-  if (state == states::stun && bombreset > 0) ++bombreset;  // it does not reload while it lies there
+  if (state == states::stun && bombreset > 0) ++bombreset;  // it does not reload while it is stunned
   if (state == states::walk)
     hsp = 0;
   else

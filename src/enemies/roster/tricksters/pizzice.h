@@ -2,7 +2,7 @@
 
 #include "enemies/framework/hurtboxes.h"
 
-// Stands still until somebody comes near. Then it spins up, throws its icicles three times, and is dizzy.
+// Stands still until a player comes near. Then it spins up, throws its icicles three times, and is dizzy.
 struct obj_pizzice : obj_baddie {
   KIND(obj_pizzice, obj_baddie)
   int cooldown = 0;  // frames until the next volley
@@ -15,7 +15,7 @@ struct obj_pizzice : obj_baddie {
   void volley();
 };
 
-// Flies along the diagonal that its scales say, through everything, and melts.
+// An icicle. It flies diagonally, to where its scales point, through everything, and melts.
 struct obj_pizzice_projectile : obj_baddiehurtbox {
   KIND(obj_pizzice_projectile, obj_baddiehurtbox)
   void create() override;

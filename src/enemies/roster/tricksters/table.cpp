@@ -1,4 +1,4 @@
-// Enemies who are not what they seem, a row a kind.
+// Enemies that are not what they seem: a row for each kind.
 
 #include "enemies/roster/breeds.h"
 #include "enemies/roster/tricksters/catchers.h"

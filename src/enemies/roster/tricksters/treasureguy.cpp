@@ -60,7 +60,7 @@ void obj_treasureguy::hide() {
   for (int i = 0; i < 3; ++i) create_debris(x, y + 43, spr_minijohn_grounddebris);
 }
 
-// It jumps each wall once.
+// Runs away. The treasure guy jumps once at each wall, and turns if he did not get over it.
 void obj_treasureguy::flee() {
   sprite = spr_treasureguy_run;
   runmovespeed_ = std::min(runmovespeed_ + 0.6, 12.0);
@@ -87,7 +87,7 @@ void obj_treasureguy::leave_remains() {
   if (!important) make<obj_treasureguybox>(x, y);
 }
 
-// ---- What it has carried -----------------------------------------------------------------------
+// ---- The bag -----------------------------------------------------------------------------------
 
 void obj_treasureguybox::create() {
   sprite = spr_treasureguybox;

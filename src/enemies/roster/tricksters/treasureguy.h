@@ -14,12 +14,12 @@ struct obj_treasureguy : obj_baddie {
 
  private:
   double runmovespeed_ = 0;
-  bool jumped_ = false;  // at the wall before it
+  bool jumped_ = false;  // has jumped at the wall ahead
   void hide();
   void flee();
 };
 
-// Pays out what was in the bag, one by one.
+// The treasure guy's bag, which pays out its points bit by bit.
 struct obj_treasureguybox : Thing {
   KIND(obj_treasureguybox, Thing)
   int left = 20;

@@ -1,10 +1,10 @@
 #pragma once
-// Two who stand where they stand, and have no states.
+// Two figures that only stand there, and have no states.
 
 #include "enemies/framework/baddie.h"
 #include "player/core/player.h"
 
-// No enemy at all: a strong move knocks him out, for one step of the combo and no points.
+// The clerk, who is no enemy. A strong move knocks him out, which adds one to the combo and pays no points.
 struct obj_clerk : Instance {
   KIND(obj_clerk, Instance)
   TOUCHES(obj_player)
@@ -13,7 +13,8 @@ struct obj_clerk : Instance {
   void touch(obj_player& player);
 };
 
-// Punches whoever touches him, also who still blinks from the last time. Only knights and ghosts get rid of him.
+// The grandpa. He punches every player who touches him, even one who still blinks after a hit. Only knights and ghosts
+// can kill him.
 struct obj_grandpa : obj_baddie {
   KIND(obj_grandpa, obj_baddie)
   TOUCHES(obj_player)

@@ -15,7 +15,7 @@ void obj_clownmato::run_state() {
 void obj_clownmato::decide() {
   if (grounded && state != states::stun) vsp = -11;
   for (auto& player : all_touching<obj_player>())
-    if (player.state == states::mach2) touch(player);  // before its contact box lets him knock it away
+    if (player.state == states::mach2) touch(player);  // before the contact box lets the player knock it away
 }
 
 void obj_clownmato::touch(obj_player& player) {

@@ -28,7 +28,7 @@ void obj_forknight::run_state() {
   steer_into_rage(*this);
 }
 
-// With a ghost inside it is faster, and runs its friends through.
+// With a ghost inside, the knight dashes faster, and kills the enemies in its way.
 void obj_forknight::dash_possessed() {
   if (sprite == spr_forknight_ragestart && at_last_frame()) show(spr_forknight_rageloop);
   run_down_friends(*this, sprite == spr_forknight_rageloop ? 8 : 0);

@@ -2,7 +2,7 @@
 
 #include "enemies/framework/baddie.h"
 
-// Carries its fork before it: who walks into that is hurt. An elite one dashes.
+// Carries its fork in front, which hurts players who touch it. An elite also dashes.
 struct obj_forknight : obj_baddie {
   KIND(obj_forknight, obj_baddie)
   void run_state() override;

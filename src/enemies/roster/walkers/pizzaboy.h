@@ -2,7 +2,7 @@
 
 #include "enemies/framework/baddie.h"
 
-// Stands there and waits to be thrown. His death pays nothing, and he is back at the next visit.
+// The delivery boy. He only stands there. His death pays nothing, and he is back on the next visit.
 struct obj_pizzaboy : obj_baddie {
   KIND(obj_pizzaboy, obj_baddie)
   void decide() override;

@@ -1,5 +1,5 @@
 #pragma once
-// Of walkers who have a ghost inside: its slap starts the attack of their elite, and that is aimed at their friends.
+// For walkers that a ghost has taken over. The slap key starts the attack of an elite, which then kills other enemies.
 
 #include "enemies/framework/baddie.h"
 #include "player/core/player.h"

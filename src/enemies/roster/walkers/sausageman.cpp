@@ -55,7 +55,7 @@ void obj_whoophand::set_off(double dx, double dy) {
   const double turned = std::atan2(dy, dx);
   way_ = {std::cos(turned), std::sin(turned)};
   angle = -turned * 180 / std::numbers::pi;
-  scale_y = dx < 0 ? -1 : 1;  // thumb up
+  scale_y = dx < 0 ? -1 : 1;  // keeps the thumb up
   hsp = way_.x * speed;
   stop = false;
   alpha = 1;
@@ -84,7 +84,7 @@ void obj_whoophand::touch(obj_player& player) {
   if (hurtbuffer == 0 && !stop) obj_baddiehurtbox::touch(player);
 }
 
-// One that has passed him already is only sped on its way.
+// A parry sends the glove back. If it has already passed the player, it only sets off again.
 bool obj_whoophand::turn_back(const Instance& parry) {
   const int dir = (parry.x - x) * way_.x >= 0 ? -1 : 1;
   set_off(way_.x * dir, way_.y * dir);

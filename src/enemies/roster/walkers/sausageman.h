@@ -2,7 +2,7 @@
 
 #include "enemies/framework/hurtboxes.h"
 
-// Only walks. One of them carries a tin, which he should not be made to drop.
+// Only walks. One with `whoopass` drops a dangerous tin when it dies.
 struct obj_sausageman : obj_baddie {
   KIND(obj_sausageman, obj_baddie)
   FIELDS(whoopass)
@@ -11,7 +11,7 @@ struct obj_sausageman : obj_baddie {
   void leave_remains() override;
 };
 
-// The tin. It opens where it lands.
+// The tin that a sausage drops. It opens where it lands.
 struct obj_whoop : Thing {
   KIND(obj_whoop, Thing)
   void create() override;
@@ -19,7 +19,7 @@ struct obj_whoop : Thing {
   void destroyed() override;
 };
 
-// What was in it: flies at where the player was, stops, and fades.
+// The boxing glove out of the tin. It flies at where the player was, stops, and fades.
 struct obj_whoophand : obj_baddiehurtbox {
   KIND(obj_whoophand, obj_baddiehurtbox)
   TOUCHES(obj_player)
@@ -35,6 +35,6 @@ struct obj_whoophand : obj_baddiehurtbox {
 
  private:
   enum { stop_alarm, trail_alarm };
-  Point way_{1, 0};  // of length 1
+  Point way_{1, 0};  // its direction, of length 1
   void set_off(double dx, double dy);
 };

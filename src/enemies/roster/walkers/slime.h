@@ -5,7 +5,7 @@
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"
 
-// The plainest enemy there is. One in the hub is somebody else, and dies once in a save.
+// The plainest enemy there is. `zurazi` is a special one in the hub, who can be killed only once in a save.
 struct obj_cheeseslime : obj_baddie {
   KIND(obj_cheeseslime, obj_baddie)
   FIELDS(zurazi)
@@ -17,7 +17,7 @@ struct obj_cheeseslime : obj_baddie {
   void rage() override;
 };
 
-// The giant of the family. It burps cheese balls at players who come near, and nothing harms it.
+// A giant slime. It burps cheese balls at players who come near, and nothing harms it.
 struct obj_cheeseballspawner : Instance {
   KIND(obj_cheeseballspawner, Instance)
   int refresh = 100;  // frames until the next burp
@@ -28,7 +28,7 @@ struct obj_cheeseballspawner : Instance {
   bool shot_ = false;
 };
 
-// Rolls, bounces lower each time, and takes along whom it meets.
+// A cheese ball that rolls, bounces lower each time, and carries off players whom it meets.
 struct obj_cheeseball : Thing {
   KIND(obj_cheeseball, Thing)
   TOUCHES(obj_player, obj_sidesuperspring)

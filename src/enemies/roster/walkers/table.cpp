@@ -1,4 +1,4 @@
-// Enemies who walk about, or stand in the way, a row a kind.
+// Enemies that walk about, or stand in the way: a row for each kind.
 
 #include "enemies/roster/breeds.h"
 #include "enemies/roster/walkers/bystanders.h"

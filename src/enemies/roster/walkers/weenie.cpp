@@ -5,7 +5,7 @@
 DEFINE_KIND(obj_weenie)
 DEFINE_KIND(obj_weeniehitbox)
 
-// Not out of the player's hands, nor from behind a secret block.
+// Whether another weenie can knock this one over: not out of the player's hands, nor from behind a secret block.
 static bool may_be_upset(const obj_weenie& weenie) {
   return !weenie.in(states::tumble, states::stun, states::grabbed, states::secrethide);
 }
@@ -38,7 +38,7 @@ void obj_weenie::roll() {
 
 void obj_weenie::touch(Instance& other) {
   auto* weenie = other.as<obj_weenie>();
-  if (!weenie || state != states::tumble) obj_baddie::touch(other);  // those who roll keep together
+  if (!weenie || state != states::tumble) obj_baddie::touch(other);  // rolling weenies do not come apart
   if (!weenie || !thrown || !may_be_upset(*weenie)) return;
   weenie->state = states::stun;
   weenie->stunned = 100;

@@ -2,11 +2,12 @@
 
 #include "enemies/framework/baddie.h"
 
-// No blow kills it, only a meat grinder. Stunned, it rolls away, and takes along all of its kind that it meets.
+// Only a meat grinder kills a weenie, no blow does. When it is stunned it rolls away, and sets other weenies that it
+// meets rolling, too.
 struct obj_weenie : obj_baddie {
   KIND(obj_weenie, obj_baddie)
   TOUCHES(Instance)
-  bool stunstate = false;  // this stun has had its roll
+  bool stunstate = false;  // has already rolled in this stun
   int stuntimer = 0, stunmax = 100;
   AnyRef hitboxID;
 
