@@ -1,9 +1,10 @@
 #pragma once
-// What everybody knows: `global.panic`, `global.combo`. Each subsystem keeps its own in its globals.h.
+// The variables that all subsystems share: `global.panic`, `global.combo`. Each subsystem declares its own in its
+// globals.h.
 //
-//   global = {};   a new game: everything is back at its start value, but for what is `Kept`
+//   global = {};   a new game: sets everything back to its start value, except what is in `Kept`
 //
-// Numbers count, flags are bool, an empty text, Ref, Id, Room or Sprite says "none".
+// An empty text, Ref, Id, Room or Sprite means "none".
 
 #include "bosses/globals.h"
 #include "devtools/globals.h"
@@ -16,8 +17,8 @@
 #include "sound/globals.h"
 #include "story/globals.h"
 
-// Belongs to the person at the screen, not to a game: a new game leaves it alone. Each of these can
-// be put back by itself: `static_cast<Options&>(global) = {}`.
+// Settings of the person at the screen, which a new game does not change. Each base can be set back by itself:
+// `static_cast<Options&>(global) = {}`.
 struct Kept : Options, Languages, InputSettings, Mods {
   Kept() = default;
   Kept(const Kept&) = default;
@@ -34,7 +35,7 @@ struct Global : Kept,
                 BossGlobals,
                 StoryGlobals,
                 DevGlobals {
-  Global();  // these four are in global.cpp: each file that includes this would compile them anew
+  Global();  // these four are defined in global.cpp, so that not every file compiles them
   Global(const Global&);
   Global& operator=(const Global&);
   ~Global();

@@ -55,7 +55,7 @@ static void play(const RunFiles& run) {
   chance.seed(std::random_device{}());
   if (!run.record.empty()) replay::record(run.record);
   if (!run.replay.empty()) replay::play(run.replay);
-  start_game();  // knows what window the player wants
+  start_game();  // reads the options, on which the window depends
   app::open_window("Vantrell");
   app::set_icon(spr_window_icon);
   audio::open();
@@ -64,7 +64,7 @@ static void play(const RunFiles& run) {
       throw std::runtime_error("The rooms, pictures and sounds that belong beside the program are missing.");
     app::run();
   } catch (const std::exception& error) {
-    log_line(error.what());  // first, should the saving fail too
+    log_line(error.what());  // before the saving, which may fail too
     audio::close();
     save_before_a_crash();
     app::show_message("Vantrell", std::string("The game has met a fault and has to end.\n\n") + error.what());

@@ -1,6 +1,6 @@
 #pragma once
-// The sprites of art/sprites.tsv by their names: `sprite = spr_player_idle`. A folder is compiled with those names only
-// that its files use (tools/sprite_names.awk writes them down), so that a new sprite compiles only who names it.
+// The sprites of art/sprites.tsv by their names: `sprite = spr_player_idle`. Each folder is compiled with those names
+// only that its files use (tools/sprite_names.awk collects them), so that a new sprite recompiles few folders.
 
 #include "engine/sprite.h"
 

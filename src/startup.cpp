@@ -43,7 +43,7 @@
 DEFINE_KIND(obj_textureloading)
 DEFINE_KIND(obj_controller)
 
-// Also while a loading screen has frozen him.
+// Works also while a loading screen has frozen the player.
 static bool prankster_is_played() {
   const obj_player1* player = who_plays();
   return player && !player->isvavazuz;
@@ -81,7 +81,7 @@ void start_game() {
   begin_game(room_named("Loadiingroom"), [] { global = {}; });
 }
 
-// That of this letter, else its first marker, else where its secret portal lets him out
+// The door with this letter. Without one, the room's first door marker; without any, the end of a secret portal.
 static const Placed* way_into(const RoomData& room, const std::string& door) {
   for (const Kind* kind : {kind_named("obj_door" + door), &DoorMarker::kind, &obj_secretportalstart::kind})
     for (const Placed& thing : room.placed)
@@ -92,17 +92,17 @@ static const Placed* way_into(const RoomData& room, const std::string& door) {
 void start_game_in(Room room, const std::string& door) {
   start_game();
   if (room == current_room()) return;
-  global.longintro = false;  // it is late for an opening
-  if (facts_of(room).trick_or_treat) global.forcehalloween = global.holiday = 1;  // the street is there on no other day
+  global.longintro = false;  // no opening film
+  if (facts_of(room).trick_or_treat) global.forcehalloween = global.holiday = 1;  // its street is open in autumn only
   const Placed* way = room_loads(room) ? way_into(*load_room(room), door) : nullptr;
   const bool marked = way && way->kind->is(DoorMarker::kind);
-  const bool set_down = door.size() > 1 || door == "S";  // by a portal
+  const bool set_down = door.size() > 1 || door == "S";  // a portal places the player, not a door
   for (auto& player : all<obj_player>()) {
     player.targetDoor = marked && !set_down ? way->kind_name.substr(8) : door;
     player.arrives = {.by = Arrival::set_down};
   }
   if (auto* player = first<obj_player1>()) player->state = states::normal, player->movespeed = 0;
-  forget_secret_rules();  // as a gate would
+  forget_secret_rules();  // as the gate of a level does
   go_to_room(room);
   change_room_now();
 
@@ -126,7 +126,7 @@ static constexpr const char *first_groups[] = {"hubgroup", "playergroup", "intro
                             *title_groups[] = {"baddiegroup", "levelstructuregroup", "menugroup"};
 
 void obj_textureloading::create() {
-  flush_textures(draw::groups());  // of the game before a restart
+  flush_textures(draw::groups());  // after a restart, those of the last game are still loaded
   scr_get_languages();
   for (const char* group : first_groups)
     for (int page : draw::pages_of(group)) tex_list.push_back(page);
@@ -136,7 +136,8 @@ void obj_textureloading::create() {
   alarms[0] = 70;
 }
 
-// Those of this loading, those that the title puts in the film's places, and one for the last boss, who needs the most
+// How many texture pages to reserve: those loaded here, those that the title menu loads in place of the film's, and one
+// more for the last boss, which needs the most.
 static int pages_of_play() {
   std::size_t pages = 1;
   for (const char* group : first_groups) pages += draw::pages_of(group).size();
@@ -215,7 +216,7 @@ void start_hub_loadingscreen() { make<SlotOpener>(); }
 void SlotOpener::step() {
   obj_savesystem& store = savesystem();
   if (store.load_slot) return;
-  if (!store.slot) return scr_room_goto(room_named("Realtitlescreen"));  // its file could not be read
+  if (!store.slot) return scr_room_goto(room_named("Realtitlescreen"));  // the slot's file could not be read
   for (auto& player : all<obj_player>()) {
     player.state = states::comingoutdoor;
     player.sprite = player.spr_walkfront;

@@ -10,7 +10,7 @@ struct Row {
 static constexpr Row table[] = {ALL_STATES(S, S)};
 #undef S
 
-// A state whose name is a word of C++ ends in an underscore in code only.
+// Removes the underscore of `throw_` and `float_`, which they have only because C++ reserves the plain words.
 static std::string_view shown(std::string_view name) { return name.substr(0, name.find_last_not_of('_') + 1); }
 
 std::string name(int state) {

@@ -1,8 +1,7 @@
 #pragma once
-// What a thing is doing: one list of numbers for players, enemies, bosses and a few controllers, so
-// that anybody can put anybody into a state. `state == states::mach3`. The numbers are stored in
-// room files and replays and never change; numbers that are missing here are free. In a P the player has a
-// script of his own, `scr_player_mach3`.
+// The states, which say what a player, an enemy, a boss or a controller is doing: `state == states::mach3`. All share
+// one list, so that each can set another's state. Room files and replays store the numbers, so they never change;
+// numbers that are missing here are free. For a state in P(...), the player has a script: `scr_player_mach3`.
 
 #include <string>
 #include <string_view>
@@ -68,9 +67,9 @@ namespace states {
 ALL_STATES(S, S)
 #undef S
 
-// For logs and the console: "mach3", or the bare number as text where a number has no name.
+// The name of a state, for logs and the console: "mach3". A number without a name is returned as text.
 std::string name(int state);
-// The number behind a name, -1 when there is none.
+// The number of the state with this name, or -1.
 int named(std::string_view name);
 
 }  // namespace states

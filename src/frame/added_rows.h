@@ -1,9 +1,9 @@
 #pragma once
-// Rows that another folder adds to a table by itself, with a static object:
+// Lets a folder add rows to another folder's table, with a static object:
 //
 //   static const AddedRows<BossRow> older = {{.kind = &obj_bell::kind, .hits = 4}};
 //
-// All are there when the game starts. The table reads `AddedRows<BossRow>::all()` after its own rows.
+// All rows are there when the game starts. The table reads `AddedRows<BossRow>::all()` after its own rows.
 
 #include <initializer_list>
 #include <vector>

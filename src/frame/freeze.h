@@ -1,15 +1,15 @@
 #pragma once
-// Stopping the world behind its last picture: for the pause, a loading screen, a lost pad. They nest,
-// each with a list of its own.
+// Stops the world behind its last picture, for the pause, a loading screen or a lost pad. Stops can overlap: each keeps
+// a list of what it has frozen.
 
 #include "engine/draw.h"
 
-// Stops everybody but `self` and those who work on behind a pause: saves, screen, clock, sound, pads
-// and touch controls. `thaw` the result to go on.
+// Freezes everything except `self` and what must work during a pause: saves, screen, clock, sound, pads and touch
+// controls. Call `thaw` with the result to go on.
 Frozen scr_pause_deactivate_objects(Instance& self);
 
-void scr_pause_stop_sounds();  // those that would drone on after a level has ended
+void scr_pause_stop_sounds();  // stops the long sounds that would outlast a level
 
 inline draw::Still scr_create_pause_image() { return draw::take_still(); }
-void scr_draw_pause_image(const draw::Still& still);  // fitted, should the picture have another size by now
+void scr_draw_pause_image(const draw::Still& still);  // scaled to the present size of the screen
 inline void scr_delete_pause_image(draw::Still& still) { still = {}; }

@@ -42,11 +42,11 @@ namespace scalemodes {
 inline constexpr int NORMAL = 0, INTEGER = 1, STRETCH = 2, NONE = 3;
 }
 
-// What was read at start: texts and letters. Lives on through a new game.
+// What was read at start: texts and fonts. Lives on through a new game.
 struct Languages {
   using Table = std::map<std::string, std::string, std::less<>>;
   std::map<std::string, Table, std::less<>> lang_map;  // by the language's code
-  std::string lang = "en";                             // the one in use
+  std::string lang = "en";                             // the code of the language in use
   std::vector<std::string> credits_arr;
 
   using Font = std::shared_ptr<const draw::Font>;
@@ -60,16 +60,16 @@ struct FrameGlobals {
   int holiday = 0;        // 1 in October and early November
   std::vector<std::string> offload_tex;  // texture groups that the last loading screen brought in
 
-  // What the menus and the console are doing, for those below them
-  bool pause = false;           // its menu is open, the world stands
+  // What the menus and the console are doing, for code that may not include them
+  bool pause = false;           // the pause menu is open, and the world stands still
   bool options_open = false;
-  bool console_active = false;  // a line is being typed: players do not read their keys
-  bool padmenu_active = false;  // the debug menu of the pad is open: so they do not then either
-  bool softlocked = false;      // a player is stuck for good, and the game about to start over: nor then
-  bool showhud = true;          // the console can hide it
-  bool roomcheck = false;       // the console only passes through the rooms: nothing that happens counts
+  bool console_active = false;  // a line is being typed: the player's keys do nothing
+  bool padmenu_active = false;  // the pad's debug menu is open: the player's keys do nothing
+  bool softlocked = false;      // the player is stuck for good, and the game is about to restart: his keys do nothing
+  bool showhud = true;          // the console can hide the HUD
+  bool roomcheck = false;       // the console's room checker visits all rooms: nothing that happens there counts
   bool jukebox_plays = false;
-  int title_slot = 0;           // that the title offers at the moment
+  int title_slot = 0;           // the save slot that the title menu has selected, 1 to 3; 0: none
 
   // The three save files, as the title menu shows them
   int currentsavefile = 1;

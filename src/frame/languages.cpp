@@ -41,7 +41,7 @@ std::vector<LangToken> lang_lexer(std::string_view text, std::string* fault) {
       }
       if (at++ == text.size()) {
         complain(start, "the text is not closed");
-        return tokens;  // what came before it counts
+        return tokens;  // those before the open quote still count
       }
       tokens.push_back({LangToken::text, value, start});
     } else if (lang_get_identifier(code, false)) {
@@ -83,7 +83,7 @@ void lang_parse(std::string_view text, const std::string& file) {
   else log_line(file + " names no language: lang = \"...\" is missing");
 }
 
-// ---- All of them -------------------------------------------------------------------------------
+// ---- All languages -----------------------------------------------------------------------------
 
 static std::vector<std::string> scr_lang_get_credits() {
   std::vector<std::string> lines;
@@ -144,9 +144,9 @@ void obj_langerror::draw_screen() {
   draw::text(8, draw::height() - 8, text);
 }
 
-// ---- Letters -----------------------------------------------------------------------------------
+// ---- Fonts -------------------------------------------------------------------------------------
 
-// The letters of each strip, in the order of its frames. None of them is the blank: its width stands beside.
+// The letters of each strip, in the order of its frames. No frame shows the blank: `blank` is its width.
 static const struct {
   Languages::Font Languages::*font;
   Sprite strip;
@@ -157,7 +157,7 @@ static const struct {
     {&Languages::smallfont, spr_smallfont, "ABCDEFGHIJKLMNOPQRSTUVWXYZ!.:?1234567890", {.blank = 8}},
     {&Languages::tutorialfont, spr_tutorialfont,
      "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz!,.:0123456789'?-",
-     {.spacing = 2, .blank = 8, .outline = false}},  // black on key caps
+     {.spacing = 2, .blank = 8, .outline = false}},  // written in black on pictures of keys
     {&Languages::creditsfont, spr_creditsfont,
      "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz.:!0123456789?'\"ÁÉÍÓÚáéíóú_-[]▼()&#"
      "多谢大家고마워*яиБжидГзвбнль", {.spacing = 2, .blank = 8}},

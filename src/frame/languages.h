@@ -1,9 +1,9 @@
 #pragma once
-// Texts and letters. Every text that the game shows stands in lang/*.txt under a key:
+// Texts and fonts. Every text that the game shows stands in lang/*.txt under a key:
 //
 //   menu_loading = "LOADING..."     # a comment
 //
-//   draw::text(x, y, lang_get_value("menu_loading"));   English where the chosen language has none
+//   draw::text(x, y, lang_get_value("menu_loading"));   in English, if the chosen language lacks it
 
 #include "frame/globals.h"
 
@@ -11,10 +11,10 @@ void scr_get_languages();  // reads all languages and the credits, once at start
 
 const std::string& lang_get_value(std::string_view key);
 std::string lang_get_value_newline(std::string_view key);  // backslash + n breaks the line
-const draw::Font* lang_get_font(std::string_view fontkey);  // "bigfont", in the language of the moment
+const draw::Font* lang_get_font(std::string_view fontkey);  // the chosen language's font for "bigfont"
 
-// The game's own fonts and those that languages bring along. Once, when the options are known: a
-// language that lacks one of its own gets that of the chosen language.
+// Makes the game's own fonts and those of the languages. Call it when the options have been read: a language whose font
+// is missing gets that of the chosen language.
 void make_fonts();
 
 // ---- One language file -------------------------------------------------------------------------

@@ -1,7 +1,7 @@
 #pragma once
-// Brings other texture groups in, a page a frame, while the game stands still behind its last picture.
+// Loads texture groups, a page a frame, while the game stands still behind its last picture.
 //
-//   textures_offload({"hubgroup"});   and lets go of what the last one brought
+//   textures_offload({"hubgroup"});   also releases what the last loading screen has loaded
 
 #include <string>
 #include <vector>
@@ -10,12 +10,12 @@
 
 struct obj_loadingscreen : Instance {
   KIND(obj_loadingscreen, Instance)
-  // For whoever makes it; read in the next frame. Set `persistent` to keep it across a room change.
-  std::vector<std::string> group_arr, offload_arr;  // to load, and to release before
+  // Set these right after making one: they are read in the next frame. Set `persistent`, too, if the room changes.
+  std::vector<std::string> group_arr, offload_arr;  // groups to load, and groups to release first
   bool dark = false;  // black instead of the last picture
 
-  std::vector<int> tex_arr;  // pages still to load, from the end
-  Frozen instance_list;      // whom it has stopped
+  std::vector<int> tex_arr;  // pages still to load, the last one first
+  Frozen instance_list;      // what it has frozen
   draw::Still still;
 
   void create() override;
@@ -30,8 +30,8 @@ struct obj_loadingscreen : Instance {
 
 obj_loadingscreen& textures_offload(std::vector<std::string> groups);
 
-// All groups but these and those of every run: what a level lets go of when it begins. Whoever leads out of it brings
-// the tower's again.
+// All groups except `own` and those that every level needs. A level releases them when it begins, so the way out of it
+// has to load the tower's groups again.
 std::vector<std::string> groups_of_other_levels(const std::vector<std::string>& own);
 
 void flush_textures(const std::vector<std::string>& groups);

@@ -5,12 +5,12 @@
 
 #include "frame/thing.h"
 
-// No door, gate, taxi or pit lets anybody through.
+// Locks the room: no door, gate, taxi or pit lets a player through.
 struct Lockdown : Instance {
   KIND(Lockdown, Instance)
 };
 
-// The players are held from outside of play: nor does a hallway take them, and chasers wait.
+// A dialog or a fright interrupts play. Hallways are locked, too, and chasers wait.
 struct Interlude : Lockdown {
   KIND(Interlude, Lockdown)
 };
@@ -20,35 +20,35 @@ struct Truce : Instance {
   KIND(Truce, Instance)
 };
 
-// Against a boss. Enemies pay no points, and who is hurt loses a pip in place of them.
+// A fight against a boss. Enemies pay no points, and a player who is hurt loses a pip of health, not points.
 struct Fight : Instance {
   KIND(Fight, Instance)
-  AnyRef bossID;  // whom it is against
-  enum { calm, tense, furious } mood = calm;  // the player's, who also glows with heat when he is furious
+  AnyRef bossID;
+  enum { calm, tense, furious } mood = calm;  // the player's mood; a furious player also glows with heat
   virtual void lose_pips() {}
 };
 
-// A monster. The music of the hunt lasts until none is left, and no space block shuts on it.
+// A monster. The music of the hunt lasts until no monster is left, and no space block closes on one.
 struct Hunter : Thing {
   KIND(Hunter, Thing)
   bool weighs() const override { return true; }
 };
 
-// Lights what lies in the direction of its `angle`, in rooms that are watched.
+// A cone of light in a dark room, to the left if its `angle` is above 90 degrees, else to the right.
 struct SearchLight : Instance {
   KIND(SearchLight, Instance)
   virtual bool shines() const { return true; }
-  virtual bool has_found() const { return false; }  // it is red then
+  virtual bool has_found() const { return false; }  // has found a player, and shines red
 };
 
-// Has something to say: the score gives way, and no two of them speak at once.
+// Something that speaks to the player. The score makes room for it, and no two speak at once.
 struct Speaker : Instance {
   KIND(Speaker, Instance)
   virtual bool speaks() const { return false; }
-  bool is_cut_off() const;  // another one speaks
+  bool is_cut_off() const;  // another one is speaking
 };
 
-// Is shown over the enemies and under the players, by whoever draws both.
+// Is drawn over the enemies and under the players, by obj_drawcontroller.
 struct MiddleGround : Thing {
   KIND(MiddleGround, Thing)
   void draw() override {}
@@ -71,7 +71,7 @@ struct SecretRoom : Instance {
   KIND(SecretRoom, Instance)
 };
 
-// ---- Who ends with a run -----------------------------------------------------------------------
+// ---- What ends with a run ----------------------------------------------------------------------
 // A persistent instance that must not outlive its run derives from this:
 //   struct obj_zerodizaz : Instance, PartOfRun { ... };
 

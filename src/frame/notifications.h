@@ -1,5 +1,5 @@
 #pragma once
-// Everybody tells what happens in play, for the achievements to hear.
+// Notifications of what happens in play. The achievements listen to them.
 //
 //   notification_push(Notice::taunted, {current_room()});
 
@@ -10,7 +10,7 @@
 
 #include "engine/room.h"
 
-// What comes with each is the room, unless it says otherwise here.
+// The values that come with a notification stand beside it. Where nothing stands, it is the room.
 enum class Notice {
   slam_began = 0,
   slam_ended = 1,
@@ -25,7 +25,7 @@ enum class Notice {
   timed_gate_pressed = 10,       // room, the button, its time
   cards_turned = 11,             // room, their type, how many, their worth
   killed_by_own_shot = 12,       // room, the enemy's kind, the enemy, the shot's kind
-  treasure_guy_dug_up = 13,      // room, his kind, he himself
+  treasure_guy_dug_up = 13,      // room, the enemy's kind, the enemy
   counted_block_broken = 14,     // its kind, or `dead_pillar`
   custom_trigger = 15,
   ball_struck = 16,              // the striker's kind
@@ -89,17 +89,17 @@ struct notification {
   std::vector<Told> payload;
   bool tells(std::size_t place, const Told& value) const { return place < payload.size() && payload[place] == value; }
   template <class T>
-  T told(std::size_t place) const {  // 0, or none, when something else stands there
+  T told(std::size_t place) const {  // 0 or none if the value there has another type
     const T* value = place < payload.size() ? std::get_if<T>(&payload[place]) : nullptr;
     return value ? *value : T{};
   }
 };
 
-inline constexpr int dead_pillar = 64;  // what all their kinds say of themselves
+inline constexpr int dead_pillar = 64;  // stands for a dead pillar of any kind
 
 void notification_push(Notice type, std::vector<Told> payload);  // lost while the listener is frozen
 
-// Who hears them, and empties the queue in his step.
+// Receives the notifications. A kind that derives from it empties the queue in its step.
 struct Listener : Instance {
   KIND(Listener, Instance)
   std::deque<notification> notify_queue;

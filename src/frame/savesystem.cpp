@@ -10,7 +10,7 @@
 
 DEFINE_KIND(obj_savesystem)
 
-// ---- The road to the disk ----------------------------------------------------------------------
+// ---- Writing -----------------------------------------------------------------------------------
 
 static files::Path path_of(int slot) {
   if (slot == 0) return files::save_folder() / "saveData.ini";
@@ -43,7 +43,7 @@ void obj_savesystem::end_step() {
   state = load_slot ? loading : writes(1) || writes(2) || writes(3) ? saving : writes(0) ? saving_options : idle;
 }
 
-// However often a save was asked for in this frame, its text is that of now.
+// Several requests in one frame become one write, of the text at the frame's end.
 void obj_savesystem::take_requests() {
   auto keep = [this](int which, const std::string& text) {
     if (!unwritten_[which]) unwritten_[which].emplace();
@@ -63,14 +63,14 @@ void obj_savesystem::take_requests() {
   if (std::exchange(saveoptions, false)) keep(0, options_asked_for_ = ini_str_options.text());
 }
 
-// They also hold what he has won. So nothing is written over a file of them that could not be read at the start: as
-// soon as it can be, what is new since then goes into it.
+// False while the options file cannot be read. It also holds what the player has won, so it must not be overwritten
+// then. As soon as it can be read, the options that have changed since the start are added to it.
 bool obj_savesystem::knows_options() {
   if (options_known_) return true;
   Ini options;
   const int shown = message_frames;
   options_known_ = understand(0, files::read(path_of(0)), options);
-  if (!options_known_) return message_frames = shown, false;  // it was said at the start
+  if (!options_known_) return message_frames = shown, false;  // the message was shown at the start
   options.set(ini_str_options);
   ini_str_options = options;
   options_asked_for_ = options.text();
@@ -78,7 +78,8 @@ bool obj_savesystem::knows_options() {
   return true;
 }
 
-// The small files that are not on the disk yet, by name. They outlast the store, since these settings restart the game.
+// The small files that are not on the disk yet, by name. They are no part of the store, which ends when a new setting
+// restarts the game.
 static std::map<std::string, UnwrittenText> small_files;
 
 static void be_refused(UnwrittenText& file) { file.refused = file.waiting = true, file.retry_in = 60; }
@@ -139,7 +140,7 @@ void obj_savesystem::ask_for_waiting_saves() {
   upstairs.hurry_saves();
 }
 
-// What the disk has refused gets one last try at once. A second no keeps nobody from leaving.
+// Files that the disk has refused are tried once more. If that fails, too, the game may end all the same.
 bool obj_savesystem::ready_to_end() {
   ask_for_waiting_saves();
   if (!std::exchange(ending_, true))
@@ -162,7 +163,7 @@ void save_before_a_crash() {
   if (the_store()) the_store()->save_at_once();
 }
 
-// ---- The road back -----------------------------------------------------------------------------
+// ---- Reading -----------------------------------------------------------------------------------
 
 void obj_savesystem::say(std::string text) {
   message = std::move(text);
@@ -177,7 +178,7 @@ bool obj_savesystem::slot_is_free(int which) {
 
 void obj_savesystem::load(int which) {
   load_slot = which;
-  load_job_ = {};  // of a slot that was asked for before
+  load_job_ = {};  // another slot may still be loading
   state = loading;
 }
 
@@ -192,22 +193,22 @@ void obj_savesystem::read() {
 void obj_savesystem::take_in(const files::Text& file) {
   const int which = std::exchange(load_slot, 0);
   slot = understand(which, file, ini_str) ? which : 0;
-  static_cast<StoryGlobals&>(global) = {};  // who asks for a story looks it up in this one
+  static_cast<StoryGlobals&>(global) = {};  // its flags are looked up in the new save
   upstairs.slot_loaded(ini_str);
   game_asked_for_ = ini_str.text();
   trace("inistr: ", game_asked_for_);
   trace("buffstring: ", std::string_view(file.text).substr(0, file.text.find('\0')));
-  load_job_ = {};  // and with it the file's text
+  load_job_ = {};  // frees the file's text
 }
 
-// A whole file ends in its one zero byte, after which some text editors add a line's end.
+// A whole file has one zero byte, at its end. Some text editors add a line break after it.
 static bool ends_well(std::string_view text) {
   const std::size_t end = text.find('\0');
   return end != text.npos && (end + 1 == text.size() || text.substr(end + 1) == "\n");
 }
 
-// Only a missing file is a new game. One that cannot be read stays as it is: its disk may be back tomorrow. One that is
-// damaged is kept under another name and reported on screen, and as much of it as can be read is used.
+// Only a missing file means a new game. An unreadable file stays as it is: its disk may be back tomorrow. A damaged
+// file is kept under another name and reported on screen, and as much of it as can be read is used.
 bool obj_savesystem::understand(int which, const files::Text& file, Ini& ini) {
   const files::Path path = path_of(which);
   ini = Ini(file.text);
@@ -221,7 +222,7 @@ bool obj_savesystem::understand(int which, const files::Text& file, Ini& ini) {
   if (!ini.fault().empty()) log_line(path.string() + ", " + ini.fault());
   if (ends_well(file.text) && (!ini.empty() || file.text.front() == '\0')) return true;
 
-  // Other editors drop the zero byte. The same is left of a file that was cut between two lines.
+  // Other editors drop the zero byte. A file that was cut off between two lines looks the same.
   const bool whole_lines = ini.fault().empty() && file.text.ends_with('\n');
   const bool edited = !ini.empty() && whole_lines && file.text.find('\0') == file.text.npos;
   log_line(path.string() + (edited ? " has no proper end" : " is damaged"));
@@ -233,7 +234,7 @@ bool obj_savesystem::understand(int which, const files::Text& file, Ini& ini) {
     say(embed_value_string(lang_get_value("save_not_rescued"), {name}));
     return false;
   }
-  log_line("It is kept as " + kept.text);
+  log_line(path.string() + " is kept as " + kept.text);
   say(embed_value_string(lang_get_value_newline(edited ? "save_edited" : "save_damaged"),
                          {name, files::Path(kept.text).filename().string()}));
   if (ini.empty()) return ini = {}, false;
@@ -259,7 +260,7 @@ bool obj_savesystem::delete_slot(int which) {
   return true;
 }
 
-// ---- In every room -----------------------------------------------------------------------------
+// ---- The icon and the messages -----------------------------------------------------------------
 
 void obj_savesystem::room_start() {
   if (current_room() != "Realtitlescreen") return;
@@ -296,9 +297,9 @@ void obj_savesystem::draw_screen() {
   if (refused()) draw::text(x - 48, y, lang_get_value("save_failed"));
 }
 
-// ---- What everybody calls ----------------------------------------------------------------------
+// ---- Functions for the whole game --------------------------------------------------------------
 
-// The room checker looks into every room: what happens to be saved there is nobody's game.
+// Ignores requests while the room checker visits the rooms: they belong to nobody's game.
 void gamesave_async_save() { savesystem().savegame |= !global.roomcheck; }
 void gamesave_async_save_options() { savesystem().saveoptions = true; }
 void gamesave_async_load() { savesystem().load(global.currentsavefile); }
@@ -315,7 +316,7 @@ void quick_ini_write_real(std::string_view, std::string_view section, std::strin
 }
 
 std::optional<Ini> read_own_ini(const std::string& name) {
-  files::finish();  // what was saved last may still be on its way
+  files::finish();  // the last write may still be under way
   if (auto file = small_files.find(name); file != small_files.end()) {
     if (!is_written(file->second)) return Ini(file->second.text);
     small_files.erase(file);

@@ -15,7 +15,7 @@ struct UnwrittenText {
   std::string text;
   bool waiting = true;   // newer than what is being written
   bool refused = false;  // the disk did not take it; it is offered again
-  int retry_in = 0;      // frames
+  int retry_in = 0;      // frames until it is offered again
   files::Job job;
 };
 
@@ -27,12 +27,12 @@ struct obj_savesystem : Instance {
   enum State { idle, saving, loading, saving_options } state = idle;
 
   bool savegame = false, saveoptions = false;  // asked for in this frame
-  int slot = 0;       // whose text ini_str is; 0: nobody's, and no game is written
-  int load_slot = 0;  // who is being loaded
+  int slot = 0;       // the slot of ini_str; 0: none, and no game is written
+  int load_slot = 0;  // the slot that is being loaded; 0: none
 
   bool showicon = false;
   double icon_alpha = 0, icon_index = 0;
-  std::string message;  // of a file that is damaged, or cannot be had
+  std::string message;  // tells the player that a file is damaged, in use or cannot be read
   int message_frames = 0;
 
   void create() override;
@@ -42,21 +42,21 @@ struct obj_savesystem : Instance {
   void draw_screen() override;
 
   void load(int slot);
-  Ini text_of_slot(int slot) const;  // the newest, whether it has reached the disk or not
-  bool slot_is_free(int slot);       // of other copies of the game; else it says so on screen
+  Ini text_of_slot(int slot) const;  // the newest text, even if it is not on the disk yet
+  bool slot_is_free(int slot);       // false: another copy of the game uses it, and the screen says so
   bool delete_slot(int slot);        // false: it is still there, and the screen says why
   bool refused();                    // something cannot be written at the moment
   bool all_written();
-  void ask_for_waiting_saves();  // changed options, a changed game, and what a frozen tracker would only ask for later
-  bool ready_to_end();           // asks for those; true when the disk has all that it will take
-  void save_at_once();           // one try of all that waits, when there will be no further frame
+  void ask_for_waiting_saves();  // requests a save of everything that has changed
+  bool ready_to_end();           // does the same; true when the disk has taken or refused everything
+  void save_at_once();           // tries once to write everything, for when there will be no further frame
 
  private:
   std::array<std::unique_ptr<files::Lock>, 4> locks_;      // of the slots that are played or still written
   std::array<std::optional<UnwrittenText>, 4> unwritten_;  // the options (0) and the three slots
-  bool options_known_ = false;     // what the file of the options says
-  std::string options_asked_for_;  // their text when they were read, or saved last
-  std::string game_asked_for_;     // and the slot's
+  bool options_known_ = false;     // the options file has been read
+  std::string options_asked_for_;  // the options' text when they were last read or saved
+  std::string game_asked_for_;     // the slot's text when it was last read or saved
   bool ending_ = false;
   files::Job load_job_;
 
@@ -70,9 +70,9 @@ struct obj_savesystem : Instance {
   bool understand(int which, const files::Text& file, Ini& ini);
 };
 
-// The one store. A test that has none gets it here.
+// The only store. Makes it if there is none, as in a test.
 obj_savesystem& savesystem();
-void save_before_a_crash();  // if there is a store
+void save_before_a_crash();  // does nothing without a store
 
 void gamesave_async_save();
 void gamesave_async_save_options();
@@ -97,5 +97,5 @@ inline constexpr const char* tower_levels[] = {
     "entrance", "medieval", "ruin",  "dungeon",    "badland", "graveyard", "farm",    "saloon",    "plage", "forest",
     "minigolf", "space",    "sewer", "industrial", "street",  "freezer",   "chateau", "kidsparty", "war"};
 
-// What of the game is done, 0 to 101. Mode 1: the lap challenges, 0 to 2.
+// How much of the game is done, 0 to 101 percent. Mode 1: the lap challenges, 0 to 2.
 int get_percentage(const Ini& game, int mode = 0);

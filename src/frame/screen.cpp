@@ -59,7 +59,7 @@ static void read_options(const Ini& file) {
   option("ExtraScalingOptions", "screenmode_autores", global.screenmode_autores);
   if (global.screenmode_scale <= 0) global.screenmode_scale = 1;
 
-  // A person's file may say anything.
+  // The file may have been edited: replace values that are not offered.
   const auto one_of = [](int Options::*choice, std::size_t choices) {
     if (global.*choice < 0 || global.*choice >= static_cast<int>(choices)) global.*choice = Options().*choice;
   };
@@ -68,7 +68,7 @@ static void read_options(const Ini& file) {
   one_of(&Options::option_timer_type, 2);
   for (int Options::*side : {&Options::screenmode_w, &Options::screenmode_h})
     if (const int length = global.*side; length != -1 && (length < 90 || length > 4096))
-      global.*side = Options().*side;  // such a window cannot be opened, or not be found
+      global.*side = Options().*side;  // a window of that size cannot be opened, or is too small to find
   for (double* volume : {&global.option_master_volume, &global.option_music_volume, &global.option_sfx_volume})
     *volume = std::clamp(*volume, 0.0, 1.0);
 }
@@ -150,7 +150,7 @@ void obj_screensizer::room_end() {
   sound_set_parameter("sfxVolume", global.option_sfx_volume);
 }
 
-// Alt+Enter, before anybody else can take the Enter for his own.
+// Alt+Enter changes between window and full screen. It is read first, so that no menu reacts to the Enter.
 void obj_screensizer::begin_step() {
   if (!input::down(key::alt) || !input::pressed(key::enter)) return;
   input::use(key::enter);
@@ -171,10 +171,10 @@ void obj_screensizer::end_step() {
   rule_cursor();
   if (!input::now().focused) {
     dirty = true;
-    if (app::screen() != app::Screen::window) alarms[size_applies] = 5;  // after the focus has come back
+    if (app::screen() != app::Screen::window) alarms[size_applies] = 5;  // 5 frames after the focus has come back
     return;
   }
-  if (exists<obj_loadingscreen>()) return;  // it shows the last picture, which keeps its size
+  if (exists<obj_loadingscreen>()) return;  // a loading screen shows the last picture, which keeps its size
   const app::Size window{input::now().window_width, input::now().window_height};
   if (dirty || window != fitted_window_ || global.option_scale_mode != fitted_scale_mode_) fit();
 }
@@ -194,7 +194,7 @@ void obj_screensizer::rule_cursor() {
 
 // ---- Fitting -----------------------------------------------------------------------------------
 
-// The picture for a window of w x h, when W x H is asked for
+// The size of the game's picture in a window of w x h, when the options ask for W x H
 static app::Size picture_size(int mode, double w, double h, double W, double H) {
   auto size = [](double width, double height) {
     auto side = [](double length) { return static_cast<int>(std::clamp(std::floor(length), 1.0, 4096.0)); };

@@ -1,7 +1,7 @@
 #pragma once
 // How large the game's picture is, how it lies in the window, and what the player chose for both.
 //
-//   draw::text(screensizer().actual_width - 16, 8, "12:30");       what belongs to the picture's edge
+//   draw::text(screensizer().actual_width - 16, 8, "12:30");       a text at the picture's right edge
 //   ScreenFit fit = calc_fit(1);  fit.draw_sprite_fit(spr_titlecard, 0, 32, 0);    a full-screen picture
 
 #include "engine/app.h"
@@ -11,7 +11,7 @@ struct obj_screensizer : Instance {
   KIND(obj_screensizer, Instance)
 
   double actual_width = screen_width, actual_height = screen_height;  // of the game picture and of the screen layer
-  double camzoom = 1;    // the view is this much of the picture's size
+  double camzoom = 1;        // size of the view, divided by that of the picture
   bool dirty = true;         // to be fitted at the end of this frame
   bool justupdated = false;  // fitted at the end of the last frame
   int aspect_ratio = 0;      // which table of resolutions: 16:9, 4:3
@@ -34,13 +34,13 @@ struct obj_screensizer : Instance {
   void fit();
 };
 
-// The one sizer. A test that has none gets it here.
+// The only sizer. Makes it if there is none, as in a test.
 obj_screensizer& screensizer();
 void zoom_view(double size);  // at once: 0.5 shows half as much, twice as large
 
 // ---- Options -----------------------------------------------------------------------------------
 
-void get_options();  // from the options text into `global`; the window follows
+void get_options();  // reads the saved options into `global`, and adapts the window
 
 void screen_apply_size();
 void screen_apply_size_delayed();  // in the next frame
@@ -51,7 +51,7 @@ std::vector<app::Size> screen_resolutions(int table = 0);
 int get_resolution_width(int index, int table = 0);
 int get_resolution_height(int index, int table = 0);
 
-bool should_force_vanillares();  // the usual size whatever the options say
+bool should_force_vanillares();  // this room has the usual size, whatever the options say
 
 // ---- Full-screen pictures that are laid out for the usual size ---------------------------------
 
@@ -59,10 +59,10 @@ struct ScreenFit {
   double fit_scale = 1;
   int fit_aspect = 0;  // 0 by width, 1 by height, -1 centred both ways
 
-  void fit_integer();  // no pixel larger than another
+  void fit_integer();  // scales by a whole number, so that all pixels are equally large
   double get_fit_x(double x) const;
   double get_fit_y(double y) const;
   void draw_sprite_fit(Sprite sprite, double frame, double x, double y) const;
 };
-// 0 shows all of it, 1 fills the picture, 2 goes by the width, 3 by the height.
+// Mode 0 shows the whole picture, 1 fills the screen, 2 fits the width, 3 fits the height.
 ScreenFit calc_fit(int mode = 0);

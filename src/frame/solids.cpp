@@ -10,7 +10,7 @@ DEFINE_KIND(obj_slope)
 DEFINE_KIND(obj_platform)
 DEFINE_KIND(Lift)
 
-// Seen only in the debug console's collision view; the room's tiles dress them.
+// Solids are seen only in the debug console's collision view. The room's tiles show the ground.
 static void hide(Thing& thing, Sprite sprite) {
   thing.sprite = sprite;
   thing.frame_speed = 0;

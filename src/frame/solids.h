@@ -6,16 +6,16 @@
 
 struct obj_solid : Thing {
   KIND(obj_solid, Thing)
-  bool hollow = false;  // it stops nobody
+  bool hollow = false;  // stops nothing
   obj_solid();
 };
 
-// Who runs at mach 3 passes it.
+// A wall that a player at mach 3 runs through.
 struct obj_mach3solid : obj_solid {
   KIND(obj_mach3solid, obj_solid)
 };
 
-// A run climbs it as soon as it touches it in the air.
+// A wall that a running player climbs as soon as he touches it in the air.
 struct obj_climbablewall : obj_solid {
   KIND(obj_climbablewall, obj_solid)
 };
@@ -26,13 +26,13 @@ struct obj_slope : Thing {
   obj_slope();
 };
 
-// Holds up who comes down onto it from above.
+// A one-way platform, which stops only what comes down onto it from above.
 struct obj_platform : Thing {
   KIND(obj_platform, Thing)
   obj_platform();
 };
 
-// A platform that takes its riders along. They read where it is and how it moves in this frame.
+// A moving platform. Its riders read its place and speeds in each frame, and move along.
 struct Lift : obj_platform {
   KIND(Lift, obj_platform)
   double v_velocity = 0;  // how fast it cruises up or down

@@ -12,8 +12,8 @@ DEFINE_KIND(Thing)
 
 // ---- Where solid ground is ---------------------------------------------------------------------
 
-// A mover is measured by its edge on the high side. The line runs on beyond the slope's box: that
-// is what carries a runner over joined slopes and peaks.
+// Whether the mover's lower edge has reached the slope's surface, measured on the slope's high side. The surface
+// goes on beyond the slope's box, which carries a runner over joined slopes and peaks.
 static bool holds_up(const Instance& slope, const Box& mover) {
   const Box box = slope.box();
   const double rise = static_cast<double>(box.height()) / std::max(box.width(), 1);
@@ -22,7 +22,7 @@ static bool holds_up(const Instance& slope, const Box& mover) {
   return mover.bottom >= surface;
 }
 
-// The oldest of these slopes that the box overlaps, if it holds it up. Others do not count.
+// The oldest of these slopes that the box overlaps, if that slope holds it up. Others do not count.
 static const Instance* slope_under(const Box& mover, const Kind& slopes, const Thing* self) {
   const Instance* slope = first_in(mover, slopes, self);
   return slope && holds_up(*slope, mover) ? slope : nullptr;
@@ -69,7 +69,7 @@ bool Thing::tile_meeting(double at_x, double at_y, std::string_view layer_name, 
 
 static bool solid(const Thing& mover, double x, double y) { return mover.scr_solid(x, y); }
 
-// Free ground is covered in steps of a whole box: the boxes at both ends leave no gap between them.
+// A move over free ground goes in steps as long as the mover's box, so that it jumps over nothing.
 static int box_step(int side) { return std::max(side, 1); }
 
 void Thing::move_y(SolidTest blocked) {
@@ -78,7 +78,7 @@ void Thing::move_y(SolidTest blocked) {
   const int way = sign(v);
   if (!way) return;
   const double target = landing(y + v, way);
-  y = pixel(y);  // the same box; from here on everything is whole
+  y = pixel(y);  // does not change the box; from here on all places are whole pixels
 
   const int step = box_step(box().height());
   for (int left = static_cast<int>(std::abs(target - y)); left > 0; left -= step) {
@@ -96,7 +96,7 @@ void Thing::move_y(SolidTest blocked) {
   }
 }
 
-// One pixel ahead, up or down a small step if need be. False: there is a wall.
+// Moves one pixel ahead, if need be up or down a small step. False: there is a wall.
 static bool walk_pixel(Thing& mover, SolidTest blocked, int way, const Gait& gait) {
   auto ahead = [&](int lower) { return blocked(mover, mover.x + way, mover.y + lower); };
   if (ahead(0)) {
@@ -188,7 +188,7 @@ void Thing::scr_collide() {
 
 // ---- Ledges, jumps and the camera --------------------------------------------------------------
 
-// The place is taken as the mover's own: a one-way platform does not count there.
+// Whether the mover would be inside a solid or a slope. Unlike in `scr_solid`, one-way platforms never count.
 static bool inside_solid(const Thing& mover, double x, double y) {
   return mover.touching<obj_solid>(x, y) || mover.check_slope(obj_slope::kind, x, y);
 }

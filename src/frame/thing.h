@@ -19,18 +19,18 @@ struct Gait {
   bool minds_slopes = false;  // goes pixel by pixel near any slope, also when the way is free
 };
 
-// Of who can be struck: the blow holds him where it meets him, and then he goes on by its speeds.
+// A blow that a player or an enemy has taken. It holds him in place at first, and then throws him with its speeds.
 struct Struck {
-  int hitLag = 25;  // frames for which he is held
+  int hitLag = 25;  // frames for which the blow still holds him
   double hitX = 0, hitY = 0, hithsp = 0, hitvsp = 0;
 };
 
 struct Thing : Instance {
   KIND(Thing, Instance)
-  double hsp = 0, vsp = 0;  // pixels a frame; blocked: 0
+  double hsp = 0, vsp = 0;  // pixels a frame; a wall or a floor sets them to 0
   double grav = 0.5;
   double hsp_carry = 0, vsp_carry = 0;  // added to the next move only
-  Ref<Lift> platformid;                 // the one that is ridden
+  Ref<Lift> platformid;                 // the platform that it rides
   bool grounded = false;
 
   virtual int facing() const { return scale_x < 0 ? -1 : 1; }
@@ -50,13 +50,13 @@ struct Thing : Instance {
 
   virtual void scr_collide();  // one move
 
-  // Its parts, for movers with rules of their own.
+  // The parts of a move, for movers with rules of their own.
   void move_y(SolidTest blocked);
   void move_x(SolidTest blocked, const Gait& gait = {});
   void sit_on_platform(int reach);  // looks for its surface up to `reach` pixels further down
 
-  // Whether a tile of that layer blocks it there. Tile 1 fills its cell, others are shaped, which counts
-  // as filled too; `tiles` says which of them are looked at.
+  // Whether it would overlap a tile of that layer. Tile 1 is a full cell. The other tiles have shapes, but each counts
+  // as a full cell, too. `tiles` says which of them to look at.
   enum Tiles { all_tiles = 2, full_tiles = 4, shaped_tiles = 8 };
   bool tile_meeting(double at_x, double at_y, std::string_view layer_name, Tiles tiles = all_tiles) const;
 

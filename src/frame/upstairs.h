@@ -1,5 +1,5 @@
 #pragma once
-// The little that a lower storey needs of a higher one. The start hands it down: see `set_up_game`.
+// The few functions of higher storeys that lower ones need. `set_up_game` fills them in at the start.
 
 #include <string>
 #include <vector>
@@ -9,15 +9,15 @@ struct Kind;
 struct obj_inputAssigner;
 
 struct Upstairs {
-  // Who goes on while the world is frozen, and who of them takes the player's presses meanwhile
+  // The kinds that go on while the world is frozen, and those of them that take the player's presses meanwhile
   std::vector<const Kind*> never_paused, played_in_a_pause;
 
   // For the save store
   void (*slot_loaded)(const Ini& game);
   void (*about_to_save)(Ini& game);
-  void (*hurry_saves)();  // whoever would ask for a save a little later asks now
+  void (*hurry_saves)();  // requests the saves now that would be requested a little later
 
-  // For the loading screen: a texture group that must stay, whoever has brought it
+  // For the loading screen: whether a texture group must stay loaded
   bool (*keeps_group)(const std::string& group);
 
   // For the devices and the sound layer

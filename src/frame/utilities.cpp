@@ -62,7 +62,7 @@ double number_within(double min, double max, const Ini& ini, std::string_view fi
 }
 
 std::string embed_value_string(std::string text, const std::vector<Shown>& values) {
-  std::size_t from = 0;  // a "%" that came in with a value stays
+  std::size_t from = 0;  // behind the last value, which may contain a "%" itself
   for (const Shown& value : values) {
     const std::size_t gap = text.find('%', from);
     if (gap == std::string::npos) break;

@@ -21,7 +21,8 @@ double angle_rotate(double angle, double target, double step);       // degrees,
 // Swings between two values once a period (seconds). `offset` counts in periods.
 double Wave(double from, double to, double period, double offset, double ms = frame_clock.ms());
 
-inline double magnitude(double a, double b) { return std::sqrt(std::abs(a) + std::abs(b)); }  // the root of the sum, not a length
+// The square root of the sum of both numbers, not the length of a vector.
+inline double magnitude(double a, double b) { return std::sqrt(std::abs(a) + std::abs(b)); }
 inline double distance_between_points(double x1, double y1, double x2, double y2) {
   return std::hypot(x2 - x1, y2 - y1);
 }
@@ -48,25 +49,25 @@ std::string concat(const Values&... values) { return (std::string() + ... + Show
 template <class... Values>
 void trace(const Values&... values) { debug_line(concat(values...)); }  // seen with "-debug"
 template <class... Values>
-void complain(const Values&... values) { log_line(concat(values...)); }  // a fault, which is always seen
+void complain(const Values&... values) { log_line(concat(values...)); }  // reports a fault, also without "-debug"
 
-// A number that a person's file holds. One that makes no sense counts as missing, and the log names it.
+// A number from a file that the player may have edited. A number outside the limits counts as missing and is logged.
 double number_within(double min, double max, const Ini& ini, std::string_view file, std::string_view section,
                      std::string_view key, double otherwise);
 
-std::string embed_value_string(std::string text, const std::vector<Shown>& values);  // one for each "%"
+std::string embed_value_string(std::string text, const std::vector<Shown>& values);  // puts a value for each "%"
 
-// The pieces that end with a separator; a blank is added first, so that blanks need none at the end.
+// The pieces that end with a separator. What follows the last separator is left out, except if blanks separate.
 std::vector<std::string> string_split(std::string_view text, char separator);
 
 // ---- Instances, lists and the view -------------------------------------------------------------
 
 template <class T>
-T* instance_create_unique(double x, double y) {  // nothing when there is one already
+T* instance_create_unique(double x, double y) {  // makes none and returns nullptr if there is one already
   return exists<T>() ? nullptr : &make<T>(x, y);
 }
 
-// The row of a kind in a table, or one that says nothing special.
+// The row of the instance's kind in a table, or a row of default values.
 template <class Row, std::size_t n>
 const Row& own_row(const Instance& instance, const Row (&rows)[n]) {
   static constexpr Row usual{};
@@ -75,7 +76,7 @@ const Row& own_row(const Instance& instance, const Row (&rows)[n]) {
   return usual;
 }
 
-// One of the latest n of a kind, or now and then nothing: ask again.
+// One of the newest n instances of a kind, by chance. Sometimes it returns nullptr: then ask again.
 Instance* instance_nearest_random(const Kind& kind, int n);
 
 template <class T, class... Values>
@@ -86,7 +87,7 @@ void ds_list_add_unique(std::vector<T>& list, const Values&... values) {
   (add(values), ...);
 }
 
-// Acts on one after the other, and keeps those for which that gives true.
+// Calls `act` for each element in order, and keeps those for which it returns true.
 template <class T, class Act>
 void keep_if(std::vector<T>& list, Act act) {
   std::size_t kept = 0;
@@ -102,4 +103,4 @@ bool point_in_camera_ext(double x, double y, double margin_x, double margin_y);
 
 inline void scr_room_goto(Room room) { go_to_room(room); }  // at the end of this frame
 inline void scr_sleep(double ms) { hold(ms); }              // hit-stop
-bool is_holiday(int holiday);  // 1 in autumn, for those who have finished a game or asked for it
+bool is_holiday(int holiday);  // 1: autumn, if a save has finished the game, or the options turn it on
