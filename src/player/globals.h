@@ -14,7 +14,7 @@ struct PlayerGlobals {
   // What the player carries
   int bullet = 0;
   bool cowboyhat = false;
-  std::vector<Ref<obj_followcharacter>> followerlist;  // in line, the first behind the player
+  std::vector<Ref<obj_followcharacter>> followerlist;  // in their order behind the player
 
   Sprite palettetexture;  // the pattern on the player's clothes
   bool levelreset = false;  // a restart is under way

@@ -1,4 +1,4 @@
-// Where the player stands when a room begins. Who sent him there has said it: `targetDoor` and `arrives`.
+// Puts the player into place when a room begins, by his `targetDoor` and `arrives`.
 
 #include "frame/languages.h"
 #include "frame/room_facts.h"
@@ -17,7 +17,7 @@
 #include "presentation/hud/popups.h"
 #include "presentation/hud/tips.h"
 
-// A secret counts once, whoever arrives and however many ways lead out of it.
+// Counts a secret room once, for both players and however many portals it has.
 static void count_secret() {
   if (exists<obj_ghostcollectibles>() || current_room() == "tower_soundtestlevel") return;
   bool secret = false;
@@ -31,7 +31,7 @@ static void count_secret() {
   make<obj_ghostcollectibles>();
 }
 
-// A level begins anew, or he has left it or come through the pumpkin gate: whoever followed him stays behind.
+// Runs in the first room after a restart, after leaving a level by the menu, and after the pumpkin gate.
 static void end_restart() {
   scr_playerreset();
   global.levelreset = false;
@@ -41,7 +41,7 @@ static void end_restart() {
   global.combodropped = false;
 }
 
-// The marker of his letter. Portals, laps and rides set him down themselves.
+// The marker of the door with this letter. None for portals, laps and rides, which place the player themselves.
 static const DoorMarker* marker_of(const std::string& letter) {
   if (letter == "S" || letter == "LAP" || letter == "RUSH" || letter == "HUB" || letter == "ROCKET") return nullptr;
   for (const auto& marker : all<DoorMarker>())
@@ -60,11 +60,11 @@ void obj_player::arrive_at_door() {
                    : arrives.by == Arrival::box     ? 32
                                                     : 16);
   const auto* opening = arrives.by == Arrival::set_down ? marker->touching<obj_hallway>() : nullptr;
-  if (opening) x -= 100 * sign(opening->scale_x);  // in it he would be on his way out at once
+  if (opening) x -= 100 * sign(opening->scale_x);  // inside the hallway, the player would leave at once
   y = marker->y - 14;
 }
 
-// Out of the far end of the same shaft, as far across as he went in and as fast.
+// The player comes out of the far end of the shaft that he went in, as far across and as fast as he went in.
 void obj_player::arrive_by_shaft() {
   verticalbuffer = 2;
   const obj_verticalhallway* shaft = nullptr;
@@ -112,7 +112,7 @@ void obj_player::room_start() {
     if (character == "N") scr_changetoppings();
   }
   come_to_stop();
-  arrives = {};  // and whoever sends him next needs to say nothing, if he sends him to a door
+  arrives = {};  // by a door, unless something else is set before the next room
   if (isvavevar) vedir = true;
 
   global.showl3vedir = global.laps >= 2;
@@ -124,7 +124,7 @@ void obj_player::room_start() {
   if (room == "rank_room") x = start_x, y = start_y;
   roomstartx = x = std::floor(x);
   roomstarty = y = std::floor(y);
-  if (state == states::chainsaw) {  // whatever held him lets go here
+  if (state == states::chainsaw) {  // a hit-stop of the last room ends here
     hitX = x;
     hitY = y;
     hitLag = 0;

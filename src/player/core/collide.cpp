@@ -1,5 +1,5 @@
-// How a player moves among solids: like everybody (frame/thing.h), with walls that only some moves
-// pass and rails that are floor while he grinds.
+// How a player moves among solids: like every mover (frame/thing.h), but some moves pass through some walls, and rails
+// are floor while he grinds.
 
 #include "level/objects/blocks/switches.h"
 #include "level/objects/movers/platforms.h"

@@ -1,4 +1,4 @@
-// What touches a player and does something to him at once, and his timers.
+// Bombs, blasts and spikes that touch a player, and his timers.
 
 #include <numbers>
 
@@ -17,7 +17,7 @@ void obj_player::add_touches(Kind& kind) {
                  obj_canongoblinbomb, obj_canonexplosion>(kind);
 }
 
-// Thrown upwards by what went off below him, sideways by what went off beside him.
+// A blast below the player throws him up, and one beside him throws him aside.
 void obj_player::touch(obj_bombexplosion& blast) {
   if (beyond_reach() || !scr_transformationcheck() || in(states::Sjump, states::Sjumpprep)) return;
   const double degrees = std::atan2(blast.y - y, x - blast.x) * 180 / std::numbers::pi;

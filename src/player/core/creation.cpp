@@ -1,4 +1,4 @@
-// How a player begins. What a run counts begins with it: `global` is new then, see startup.cpp.
+// Creates a player. The counters of a run are not his: they are in `global`, which startup.cpp resets.
 
 #include "player/core/player.h"
 
@@ -78,7 +78,7 @@ static void make_sounds(Owner& owner, const SoundRow<Owner> (&sounds)[count]) {
 }
 
 void obj_player::create() {
-  if (count(own_kind()) > 1) return remove(*this);  // every room has one; the first comes along
+  if (count(own_kind()) > 1) return remove(*this);  // every room places a player, but the first one stays
   if (global.font_map.empty()) make_fonts();  // the chosen language is known by now
   persistent = true;
   depth = -7;

@@ -1,5 +1,5 @@
 #pragma once
-// Effects that belong to a player: they stay with him, or lie under his feet.
+// Effects that belong to a player: around him, or under his feet.
 //
 //   make<obj_speedlines>(x, y).playerid = this;
 
@@ -37,7 +37,7 @@ struct obj_speedlinesup : PlayerEffect {
   void step() override;
 };
 
-// Trembles around the player in the last fight's darkness; obj_drawcontroller draws it.
+// A faint copy that trembles around a furious player in a fight. obj_drawcontroller draws it.
 struct obj_heatafterimage : Instance {
   KIND(obj_heatafterimage, Instance)
   bool is_visible = false;
@@ -50,7 +50,7 @@ struct obj_heatafterimage : Instance {
 
 // ---- What rooms place --------------------------------------------------------------------------
 
-// The ground flies up under the player's feet. One of a kind goes through the whole level.
+// Snow or sand that flies up under the player's feet. The first one of a kind stays for the whole level.
 struct Footsteps : Instance, PartOfRun {
   KIND(Footsteps, Instance)
   void create() override;
@@ -66,7 +66,7 @@ struct obj_beachsandparticle : Footsteps {
   KIND(obj_beachsandparticle, Footsteps)
   void step() override;
 };
-// No sand flies up on this place of a beach.
+// Marks a place of a beach where no sand flies up.
 struct obj_nosand : Instance {
   KIND(obj_nosand, Instance)
   obj_nosand();

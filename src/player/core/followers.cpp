@@ -51,7 +51,7 @@ void obj_followcharacter::room_start() {
   if (const auto* player = first<obj_player1>()) x = player->x, y = player->y;
 }
 
-// Runs after all steps, so it knows where the player has come to in this frame.
+// Runs after all steps, when the player has moved.
 void obj_followcharacter::end_step() {
   const auto* player = first<obj_player1>();
   if (lock || !player) return;

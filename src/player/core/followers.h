@@ -1,8 +1,8 @@
 #pragma once
-// Who walks behind the player, in one line: each where the one ahead of it was ten frames ago.
+// Followers walk behind the player in one line: each is where the one ahead of it was ten frames ago.
 //
 //   struct obj_keyfollow : obj_followcharacter { ... };   joins at the end of the line when it is made
-//   following_add_to_front(*this);                        or right behind him
+//   following_add_to_front(*this);                        moves to the front of the line
 //   if (following_has_follower(obj_gnome::kind)) ...
 
 #include <vector>
@@ -13,13 +13,13 @@
 struct obj_followcharacter : Thing, PartOfLevel {
   KIND(obj_followcharacter, Thing)
   int pos = 0;                        // its place in the line
-  Ref<obj_followcharacter> followid;  // who walks ahead; nobody: the player himself
+  Ref<obj_followcharacter> followid;  // the follower ahead; empty if it is the player
   double xoffset = 25, yoffset = 2;
   double dir = 1;
-  double space = 0, maxspace = 1, spaceaccel = 0.2;  // -1 and 1: `xoffset` behind him, 0 on his trail
-  double interp = 0.05;  // 1: exactly on the trail; less: glides there
+  double space = 0, maxspace = 1, spaceaccel = 0.2;  // distance to the trail, as a share of `xoffset`: -1 to 1
+  double interp = 0.05;  // 1: exactly in its place; less: glides there
   bool lock = false;     // stays where it is
-  bool use_collision = false;  // moves itself
+  bool use_collision = false;  // moves by its own script
   bool instakilled = false;
   Sprite walkspr, idlespr;
 

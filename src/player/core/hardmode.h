@@ -2,7 +2,7 @@
 
 #include "engine/world.h"
 
-// Hard mode: kills heat a meter, hurts cool it, and a ghost haunts every room. The console turns it on.
+// Hard mode: kills raise a heat meter, hits lower it, and a ghost haunts every room. The console turns it on.
 struct obj_hardmode : Instance {
   KIND(obj_hardmode, Instance)
   obj_hardmode() { persistent = true; }

@@ -1,11 +1,11 @@
 #pragma once
-// What is seen when a player is hurt or lost.
+// What is seen when a player is hurt or falls out of the room.
 
 #include "frame/marks.h"
 
 struct obj_player;
 
-// One of five that fly off him.
+// One of the five stars that fly off a player who is hurt.
 struct obj_hurtstars : Thing {
   KIND(obj_hurtstars, Thing)
   void create() override;
@@ -17,7 +17,7 @@ struct obj_hurtstars : Thing {
   double shake_ = 0;
 };
 
-// On the screen after a fall out of the room: static, a picture, static again. Then he is back where he came in.
+// Covers the screen after a fall out of the room, with static and a picture. Then the player is back where he came in.
 struct obj_technicaldifficulty : Instance, BarsPause {
   KIND(obj_technicaldifficulty, Instance)
   Ref<obj_player> playerid;
@@ -34,8 +34,8 @@ struct obj_technicaldifficulty : Instance, BarsPause {
   int static_way_ = 1;
 };
 
-// What a hit does in place of all else while `global.kungfu` is on. The attic brings it.
+// Replaces all that a hit usually does, while `global.kungfu` is on. The attic sets it.
 inline void (*take_kungfu_blow)(obj_player& player, const Instance& source) = nullptr;
 
-// What is left of his costume flies off, piece by piece.
+// Throws off the suit, barrel, hen or dustbin of the player's form, in pieces.
 void throw_off_costume(obj_player& player);

@@ -10,7 +10,7 @@
 #include "player/core/player.h"
 #include "sprites.h"
 
-// Each pose has a picture of its own (spr_player_idle, spr_playerN_idle), but for these.
+// Each pose has a picture with its own name (spr_player_idle, spr_playerN_idle), except for these.
 static constexpr Sprite spr_player_climbwall = spr_player_machclimbwall;
 static constexpr Sprite spr_player_dead = spr_player_deathend;
 static constexpr Sprite spr_player_clownjump = spr_player_clownfall;
@@ -42,7 +42,7 @@ void obj_player::scr_characterspr() {
     spr_palette = spr_playerN_palette;
     paletteselect = 0;
   } else if (character == "V" || character == "M") {
-    // Nobody chooses these two. They have few pictures of their own and borrow the chef's.
+    // These two cannot be chosen. They have few pictures of their own and borrow the chef's.
     auto own_or = [this](const char* pose, Sprite chefs) {
       const Sprite own = sprite_named("spr_player" + character + "_" + pose);
       return own ? own : chefs;
@@ -64,8 +64,8 @@ Sprite obj_player::same_pose(const Poses& other, Sprite shown) const {
   return {};
 }
 
-// The same pose of each: the chef's spr_player_throw is the prankster's spr_playerN_throw, and spr_knightpep_fly is
-// spr_playerN_knightpep_fly. The rider has a few with an "R", for where he does without his rat.
+// Finds a pose's picture for another character: the chef's spr_player_throw is the prankster's spr_playerN_throw, and
+// spr_knightpep_fly is spr_playerN_knightpep_fly. The rider has a few with an "R", which show him without his rat.
 struct Twins {
   std::map<Sprite, Sprite> chef, prankster, rider;
 
@@ -80,7 +80,7 @@ struct Twins {
     }
     rider[spr_player_lookdoor] = rider[spr_playerN_lookdoor] = spr_ratmount_enterdoor;
     prankster[spr_pepdance] = spr_playerN_breakdance;
-    prankster[spr_player_jetpackstart] = spr_playerN_pepperstart;  // his own jet pack is another
+    prankster[spr_player_jetpackstart] = spr_playerN_pepperstart;  // spr_playerN_jetpackstart is his other jetpack
     prankster[spr_player_crouchslide] = spr_playerN_crouchslide;
     prankster[spr_player_machfreefall] = spr_playerN_machfreefall;
   }
@@ -91,17 +91,17 @@ struct Twins {
   }
 };
 
-// The same with whoever is played. Most forms know the chef's pictures only.
+// The played character's own picture for `shown`. Most forms know the chef's pictures only.
 Sprite obj_player::likeness(Sprite shown) const {
   static const Twins twins;
   if (isvavevar && in(states::fireass, states::bee))
-    return spr_player_ratmounthurt;  // it stings the rat, too
+    return spr_player_ratmounthurt;  // fire and bees hurt the rat, too
   if (isvavevar && in(states::Sjump, states::Sjumpland)) return spr_player_ratmountwalljump;
   const auto& his = isvavevar                      ? twins.rider
                     : spr_idle == spr_playerN_idle ? twins.prankster
                                                    : twins.chef;
   if (const auto twin = his.find(shown); twin != his.end()) return twin->second;
-  // A pose that only the others have would turn the rider into one of them: the rat stands in.
+  // The rider must not look like the chef or the prankster: a plain pose on the rat replaces their pictures.
   const bool is_anothers = isvavevar && (twins.chef.contains(shown) || twins.prankster.contains(shown));
   if (!is_anothers) return shown;
   return is(traits::in_pain) ? spr_player_ratmounthurt
@@ -132,7 +132,7 @@ draw::Effect obj_player::worn() const {
 
 // ---- Joy ---------------------------------------------------------------------------------------
 
-// The rider's rat has a word, too.
+// The rider's rat may call out, too.
 Sprite obj_player::rejoice() const {
   if (isvavevar && chance_of_sound.whole(0, 100) <= 50) sound_event_one_shot_3d("event:/sfx/voice/brickok", x, y);
   if (chance_of_sound.whole(0, 100) <= 50) scr_event_soundeffect(snd_voiceok, x, y);

@@ -1,9 +1,9 @@
 #pragma once
-// The players: everything that is known of one. Others change him by writing his fields
+// A player, and everything that is known of him. Other objects change him by writing his fields
 // (`player.state = states::bump`); he acts on them in his next step.
 //
 //   for (auto& player : all<obj_player>()) ...   both, the parked second one too
-//   if (auto* player = first<obj_player1>()) ... the one who plays
+//   if (auto* player = first<obj_player1>()) ... the one that is played
 
 #include <string>
 #include <vector>
@@ -32,20 +32,20 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Interrupted, KeyMemory
                     Revolver, PogoCharge, HeldSounds, Notes, Momentum {
   KIND(obj_player, Wearer)
 
-  // ---- What every move uses. What only some of them do stands in notes.h, with its states --------
+  // ---- Fields of every move. Those of a few moves are in notes.h, with their states --------------
   int state = states::titlescreen;
   double movespeed = 19;  // most moves run on this: `hsp = xscale * movespeed`
   double move = 0;        // -1, 0 or 1, as the keys say
   double xscale = 1;      // 1 faces right, -1 left
-  double dir = 1;         // the facing with which he has gained his speed
+  double dir = 1;         // the facing at which the present speed was gained
   bool can_jump = false;  // on the ground or just off it
   int coyote_time = 0;
   bool jumpstop = false;  // the rise was cut short
   bool doublejump = false;
   double railmovespeed = 0, raildir = 1;  // given by a conveyor
   enum Contacts { on_portal = 1, on_slope = 2, on_ground = 4 };
-  int collision_flags = 0;  // of these, as he stood before this frame's script
-  bool attacking = false, grabbing = false, instakillmove = false, cutscene = false;  // by state
+  int collision_flags = 0;  // the `Contacts` before this frame's script
+  bool attacking = false, grabbing = false, instakillmove = false, cutscene = false;  // follow from the state
   int prevstate = 0;
   Sprite prevsprite;
   enum Alarms {
@@ -53,53 +53,53 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Interrupted, KeyMemory
     next_sparkle = 10
   };
 
-  // ---- Who he is and how he is drawn -----------------------------------------------------------
+  // ---- Who the player is, and how he is drawn --------------------------------------------------
   std::string character = "P";  // whose moves: "P" the chef's, "N" the prankster's, "V" and "M" of earlier plans
-  bool isvavazuz = true;        // as "P": in the chef's own look
+  bool isvavazuz = true;        // as "P": looks like the chef, not like the prankster
   bool isvavevar = false;       // is the rider, on his rat or alone
-  bool vedir = false;           // the rat is with him
+  bool vedir = false;           // the rat is with the rider
   int paletteselect = 1;
   bool usepalette = true;
-  double scale_xs = 1, scale_ys = 1;  // of the drawing alone
+  double scale_xs = 1, scale_ys = 1;  // scale of the picture alone
   bool flash = false;
   bool key_particles = false;
 
-  // ---- Whom he meets ---------------------------------------------------------------------------
-  AnyRef baddiegrabbedID;        // an enemy, or something that lay about
-  bool heavy = false;            // what he holds
-  Ref<obj_hamkuff> hamkuffID;    // has chained him up
-  Ref<obj_baddie> parryID;       // whose fork he has parried: every later parry strikes that one, too
-  AnyRef tube_id;                // the piece of a tube that has sent him on: it takes him only once
-  IdList hitlist;                // whom this lunge has hit
-  std::vector<Sprite> animlist;  // which random poses were shown
-  bool skateboarding = false;    // as a clown
-  int clowntimer = 0;
-  int farmerpos = 0;
+  // ---- What the player meets -------------------------------------------------------------------
+  AnyRef baddiegrabbedID;        // the enemy or object that the player holds
+  bool heavy = false;            // what the player holds is heavy
+  Ref<obj_hamkuff> hamkuffID;    // the hamkuff that has chained the player
+  Ref<obj_baddie> parryID;       // the enemy whose fork was parried: later parries strike it from any distance
+  AnyRef tube_id;                // the last piece of a tube, which does not take the player again
+  IdList hitlist;                // what this lunge has hit
+  std::vector<Sprite> animlist;  // the random poses that were shown already
+  bool skateboarding = false;    // rides a skateboard, as a clown
+  int clowntimer = 0;            // frames until the clown's ride ends
+  int farmerpos = 0;             // which of the three farmers walks in front
 
-  // ---- Frames until he can do it again ---------------------------------------------------------
+  // ---- Frames until a move is possible again ---------------------------------------------------
   int ladderbuffer = 0, walljumpbuffer = 0;
   int wallclingcooldown = 10;  // counts up to 10
 
-  // ---- What was told and heard already ---------------------------------------------------------
+  // ---- For notifications and sounds ------------------------------------------------------------
   bool bodyslam_notif = false;
-  int sjumptimer = 0;
+  int sjumptimer = 0;     // frames of the present super jump
   int notecreate = 50;    // frames of dancing until the next note
   int spinsndbuffer = 5;  // frames until the next turn of a whirled enemy may be heard
 
   // `if (in(states::mach2, states::mach3))`
   template <class... States>
   bool in(States... any) const { return ((state == any) || ...); }
-  // What that state is: `if (is(traits::low | traits::staged))` asks for either.
+  // Whether the state has one of these traits: `if (is(traits::low | traits::staged))`
   bool is(unsigned any_trait) const { return traits_of(state) & any_trait; }
   using Thing::is;
-  // His state, or the one that a hit-stop only holds up.
+  // The state, or in a hit-stop the one that goes on after it.
   int doing() const { return state == states::chainsaw ? tauntstoredstate : state; }
   bool within(int of_state) const { return doing() == of_state; }
   bool beyond_reach() const { return is(traits::out_of_reach); }
-  bool is_hot_ghost() const;  // with three pads: he breaks metal and ghost blocks (transformations/ghost.cpp)
+  bool is_hot_ghost() const;  // a ghost after three pads, which breaks metal (transformations/ghost.cpp)
   bool surfs() const;         // on a corpse (transformations/packed/grave.cpp)
   bool is_chained() const;    // to a hamkuff (enemies/roster/tricksters/hamkuff.cpp)
-  bool is_hurled() const;     // by a bigcheese, before which he still is (enemies/roster/tricksters/catchers.cpp)
+  bool is_hurled() const;     // by a bigcheese that the player still touches (enemies/roster/tricksters/catchers.cpp)
 
   int facing() const override { return xscale < 0 ? -1 : 1; }
   bool weighs() const override { return true; }
@@ -109,7 +109,7 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Interrupted, KeyMemory
   void alarm(int which) override;
   void room_start() override;
   void room_end() override;
-  void draw() override {}  // obj_drawcontroller draws him
+  void draw() override {}  // obj_drawcontroller draws the players
 
   draw::Effect worn() const override;
   Sprite likeness(Sprite pose) const override;
@@ -124,67 +124,67 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Interrupted, KeyMemory
   void touch(obj_canonexplosion&);
 
   void scr_characterspr();  // takes on the poses of `character`
-  Sprite same_pose(const Poses& other, Sprite shown) const;  // his picture of what the other one shows
-  bool scr_transformationcheck() const;  // false while he is transformed
+  Sprite same_pose(const Poses& other, Sprite shown) const;  // the player's own picture of another's pose
+  bool scr_transformationcheck() const;  // false while transformed
   void scr_hurtplayer(const Instance& source);
-  void scr_change_farmers();          // the next of those who are with him
+  void scr_change_farmers();          // chooses the next of the farmers that follow
   void scr_shoot_farmerprojectile();
   void arrive_by_ride();              // in the next room (level/objects/rides/ride.cpp)
-  void reset();                       // of what a run has done to him
-  void come_to_himself();             // out of every form, weapon and move; he stays where he is
+  void reset();                       // undoes what a run has changed
+  void come_to_himself();             // ends every form, weapon and move, but keeps his place
 
   // ---- Moving among solids (collide.cpp) -------------------------------------------------------
-  bool scr_solid_player(double at_x, double at_y) const;  // blocked there, as he is now
+  bool scr_solid_player(double at_x, double at_y) const;  // blocked at a place, in the present state
   void scr_collide_player();
-  void scr_player_addslopemomentum(double gentle, double steep);  // downhill he gets faster
+  void scr_player_addslopemomentum(double gentle, double steep);  // gains speed downhill
 
-  // ---- What his moves have in common (moveset/shared.cpp) ---------------------------------------
-  int plain_state() const { return isvavevar ? states::ratmount : states::normal; }  // in which he is free
-  bool has_landed() const;                                 // stands, and what he came down on is still there
+  // ---- What moves have in common (moveset/shared.cpp) -------------------------------------------
+  int plain_state() const { return isvavevar ? states::ratmount : states::normal; }  // standing and walking
+  bool has_landed() const;                                 // stands, and the ground has not broken
   void show(Sprite pose) { sprite = pose, frame = 0; }     // from its first picture
   template <class... Poses>
   bool shows(Poses... any) const { return ((sprite == any) || ...); }
-  bool ended(Sprite pose) const { return sprite == pose && at_last_frame(); }  // about three frames long
-  void puff(Puff kind);                                    // of dust, to his facing
+  bool ended(Sprite pose) const { return sprite == pose && at_last_frame(); }  // true for about three frames
+  void puff(Puff kind);                                    // of dust, in the player's direction
   void leave_draught(int way);                             // of a fast rise (-1) or fall (1)
   void leave_copy();                                       // every sixth frame
   void leave_cloud(Kind& cloud, Sprite on_water = {});     // on the ground, one at a time
-  double conveyor() const;                                 // the speed of the one under him
-  double carried();                                        // the same, and what is left of it once he is off
+  double conveyor() const;                                 // speed of the conveyor underfoot, or 0
+  double carried();                                        // the same; after the conveyor's end, what is left of it
 
-  // What ends a run is a wall: a solid or the back of a slope. More than that is `scr_solid`: what he
-  // runs up and what he stands on.
+  // Whether a solid or the back of a slope is there: a wall that ends a run. Unlike `scr_solid`, this does not count
+  // slopes that lead up or platforms.
   bool wall_at(double at_x, double at_y) const;
-  bool low_step_at(double at_x) const;  // one that he moves up without noticing: no wall either
+  bool low_step_at(double at_x) const;  // a step of up to 4 pixels, which every move climbs
   bool steps_up();                 // onto a ledge right ahead; false: it is a wall
-  bool faces_wall() const;         // right ahead, and it does not break
-  bool has_headroom() const;       // to stand up
-  bool has_room_to_run() const;    // and on both sides
+  bool faces_wall() const;         // a wall right ahead that does not break
+  bool has_headroom() const;       // room to stand up
+  bool has_room_to_run() const;    // room to stand up, also on both sides
 
-  void cut_jump(double by);  // the jump key was let go: once a jump, the rise is divided
+  void cut_jump(double by);  // divides the rising speed, once a jump, if the jump key is up
   static constexpr double jump_speed = -11;  // the `vsp` of every plain jump, in most forms too
-  void leap(Sprite pose);    // with it, in that pose
-  void jump_off();           // the plain jump itself
-  void remember_taunt();     // a press lives on through other moves
-  bool is_stuck() const;     // he could not stand here
+  void leap(Sprite pose);    // jumps with `jump_speed`, in this pose
+  void jump_off();           // the plain jump
+  void remember_taunt();     // keeps a press of taunt for the next move that allows it
+  bool is_stuck() const;     // there is no room to stand here
   void duck();
-  void forget_poses();       // whatever he was about to do on landing
+  void forget_poses();       // resets the poses of jumping, ducking and landing
   void gain_pace();          // on foot
-  void crash(double speed, double rise);  // into a wall, and everybody feels it (moveset/mach.cpp)
+  void crash(double speed, double rise);  // into a wall, which shakes view and enemies (moveset/mach.cpp)
   void fall_back(double speed, double rise);
-  void attack(Sprite dash, double speed, double uppercut);  // if he asks for it: a grab dash or an uppercut
-  void carry_shotgun();            // in his hands or on his back (transformations/weapons/shotgun.cpp)
-  void shoot_gun(int from_state);  // or revolver
+  void attack(Sprite dash, double speed, double uppercut);  // on a press of slap: a grab dash, or with up an uppercut
+  void carry_shotgun();            // in the hands or on the back (transformations/weapons/shotgun.cpp)
+  void shoot_gun(int from_state);  // the shotgun or the revolver
   void shake_all_off_their_feet() const;  // by a heavy landing (moveset/body_slam.cpp)
 
-  // ---- His rat (transformations/rider/brickball.cpp) ---------------------------------------------
-  bool leave_rat_behind();  // where he cannot follow; he comes back later. False: he was away already
+  // ---- The rider's rat (transformations/rider/brickball.cpp) -------------------------------------
+  bool leave_rat_behind();  // where it cannot follow; it comes back later. False: it was away already
   void puff_rat_away();     // the same in a cloud
-  void call_rat();          // back under him, at once
+  void call_rat();          // back under the rider, at once
 
   // ---- What holds a move and lets it go on (moveset/hitlag_hurt.cpp) ----------------------------
-  void hit_stop(int frames);  // whoever he strikes calls this; a strike meanwhile only holds him longer
-  void store_move();          // for hits and taunts, who share one store
+  void hit_stop(int frames);  // called by what the player strikes; his move goes on after so many frames
+  void store_move();          // for hits and taunts, which share one store
   void resume_move();
   void start_parry(bool lethal);  // lethal: it hits enemies near by
   bool shows_supertaunt() const, wants_supertaunt() const;
@@ -196,7 +196,7 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Interrupted, KeyMemory
 #undef S
 #undef P
   void scr_playerN_hookshot();
-  void scr_pummel();  // thrown back by what he has struck (moveset/uppercut.cpp)
+  void scr_pummel();  // is thrown back after striking something hard (moveset/uppercut.cpp)
   void randomize_animations(std::initializer_list<Sprite> poses);  // a blow unlike the last ones
   void next_blow();  // on a boss (bosses/floor/boss_grab.cpp)
 
@@ -236,7 +236,7 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Interrupted, KeyMemory
   void drift();
   void roll_down_slope();
   void land_slam(bool heavy_blow);
-  bool falls_heavily();  // long enough for a blow that is felt
+  bool falls_heavily();  // counts the frames of a fall; true once they are enough for a heavy blow
 
   // ---- moveset/skid_roll.cpp -------------------------------------------------------------------
   void run_back();
@@ -268,7 +268,7 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Interrupted, KeyMemory
   void spend_charge();
   void fly();
 
-  // ---- His frame, in this order (step.cpp) -----------------------------------------------------
+  // ---- One frame, in this order (step.cpp) -----------------------------------------------------
   void buffer_presses();
   void allow_jump();
   void feel_contacts();
@@ -304,7 +304,7 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Interrupted, KeyMemory
   void feel_spikes();
   void meet_spikes();
 
-  // ---- His part in what is special, written beside it -------------------------------------------
+  // ---- Parts of a frame that are defined with their form or object ------------------------------
   void charge_pistol();       // transformations/weapons/revolver.cpp
   void show_pistol();
   void shoot_down();          // transformations/weapons/shotgun.cpp
@@ -355,8 +355,8 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Interrupted, KeyMemory
   void pay_for_hit(const Instance& source, int state_before);
 };
 
-// Ends a run: every counter of level and run, the level's memory, what it had sent after the player, and
-// both players, who stand where the hub let them go. During a restart what the whole run shares stays.
+// Ends a run: resets its counters, the level's memory and both players, and removes chasers and followers. During a
+// restart, it keeps what the whole run shares.
 void scr_playerreset();
 
 struct obj_player1 : obj_player {
@@ -374,4 +374,4 @@ struct obj_player2 : obj_player {
   void create() override;
   void step() override;
 };
-bool check_player_coop(const Instance& who);  // true for everybody but the second player
+bool check_player_coop(const Instance& who);  // true for everything but the second player

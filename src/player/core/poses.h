@@ -1,10 +1,10 @@
 #pragma once
-// The poses of a player: what he can look like, whoever he is. Moves show and compare poses
-// (`sprite = spr_idle`); which picture each one is depends on the character and stands in looks.cpp.
+// The poses of a player, the same for each character. Moves show and compare poses (`sprite = spr_idle`); looks.cpp
+// gives each pose the character's own picture.
 
 #include "engine/sprite.h"
 
-// Every character has these, and one can show what another does.
+// Every character has these, and can copy them from another character.
 #define COMMON_POSES(P) \
   P(idle) P(move) P(crawl) P(hurt) P(jump) P(jump2) P(fall) P(fall2) P(crouch) P(crouchjump) P(crouchfall) P(bump) \
   P(land) P(land2) P(lookdoor) P(walkfront) P(victory) P(Ladder) P(laddermove) P(mach1) P(mach) P(secondjump1) \
@@ -26,12 +26,12 @@
   P(shotgunjump3) P(shotgunpullout) P(shotgunduck) P(shotguncrawl) P(shotgungoduck) P(fightball) P(squished) \
   P(supertaunt1) P(supertaunt2) P(supertaunt3) P(supertaunt4) P(taunt) P(rideweenie)
 
-// Every character has these too, but nobody copies them from another: mostly, something is in his hands.
+// Every character has these, too, but cannot copy them from another: in most of them, he holds something.
 #define UNCOPIED_POSES(P) \
   P(couchstart) P(ladderdown) P(keyget) P(crouchslip) P(haulingstart) P(uppercutfinishingblow) P(finishingblow1) \
   P(finishingblow2) P(finishingblow3) P(finishingblow4) P(finishingblow5)
 
-// Only the two who can be chosen have these.
+// Only the chef and the prankster have these.
 #define FURTHER_POSES(P) \
   P(pistolshot) P(pistolwalk) P(machslideboostfall) P(mach3boostfall) P(wallsplat) P(clown) P(clownbump) \
   P(clowncrouch) P(clownfall) P(clownjump) P(clownwallclimb) P(breakdancesuper) P(dashpadmach) P(firemouthintro) \

@@ -1,6 +1,5 @@
 #pragma once
-// What is known of a player beside his moves, each record for one purpose. All but `Travels` are as new when a run
-// ends.
+// What is known of a player beside his moves, each record for one purpose. The end of a run resets all but `Travels`.
 
 #include <string>
 
@@ -13,13 +12,13 @@ struct par_camera_editor;
 
 // ---- From room to room -------------------------------------------------------------------------
 
-// How he comes into a room. Whoever sends him there says it, beside `targetRoom` and `targetDoor`.
+// How the player enters a room. What sends him there sets this, together with `targetRoom` and `targetDoor`.
 struct Arrival {
-  enum Way { door, hallway, shaft, box, set_down } by = door;  // set down by a car, by whoever starts the game here
+  enum Way { door, hallway, shaft, box, set_down } by = door;  // set_down: by a car, or by a start in this room
   int direction = 0;     // out of a hallway or a shaft: right or down (1), left or up (-1)
-  double across = 0;     // in a shaft, from its left (0) to its right (1)
-  double vsp = 0;        // there he falls or rises on
-  double wallspeed = 0;  // or runs on up its wall
+  double across = 0;     // place in a shaft, from its left (0) to its right (1)
+  double vsp = 0;        // speed of a fall or rise through a shaft
+  double wallspeed = 0;  // speed of a run up a shaft's wall
 };
 
 struct Travels {
@@ -27,18 +26,18 @@ struct Travels {
   std::string targetDoor = "A";
   Arrival arrives;
   Room lastroom;
-  double roomstartx = 0, roomstarty = 0;  // where he has come in
+  double roomstartx = 0, roomstarty = 0;  // where the player entered the room
   int restartbuffer = 0;                  // frames for which he cannot fall out of the room
-  Room backtohubroom;                     // where a level lets him go
+  Room backtohubroom;                     // the hub's room to which the level leads back
   double backtohubstartx = 0, backtohubstarty = 0;
-  Id secretportalID;  // the one that he comes out of
+  Id secretportalID;  // the portal to come out of
   Room lastroom_soundtest;
   Id lastroom_secretportalID;
   double player_x = 0, player_y = 0;  // where the game has begun
-  Ref<par_camera_editor> cam;         // the level editor's camera region around him
+  Ref<par_camera_editor> cam;         // the level editor's camera region around the player
 };
 
-// ---- What he goes on with ----------------------------------------------------------------------
+// ---- During a move -----------------------------------------------------------------------------
 
 // What a taunt or a hit interrupted
 struct Interrupted {
@@ -51,51 +50,51 @@ struct Interrupted {
 // Presses that are remembered, in frames
 struct KeyMemory {
   int input_buffer_jump = 0, input_buffer_slap = 0, input_buffer_shoot = 0;
-  int input_buffer_jump_negative = 0;  // so long he does not jump off a wall
-  int input_finisher_buffer = 0;       // a taunt
-  int breakdance_pressed = 0;          // so long taunt is held on foot
+  int input_buffer_jump_negative = 0;  // frames in which the rider cannot jump off a wall
+  int input_finisher_buffer = 0;       // frames for which a press of taunt is remembered
+  int breakdance_pressed = 0;          // frames for which taunt has been held on foot
 };
 
-// What the poses go by
+// What decides between poses
 struct PoseFlags {
   bool jumpAnim = true, landAnim = false, crouchAnim = true;
-  bool shotgunAnim = false;  // he holds the shotgun
-  int windingAnim = 0;       // how long he has run: he will pant
-  bool steppy = false;       // this step was heard
+  bool shotgunAnim = false;  // holds the shotgun
+  int windingAnim = 0;       // frames of running; from 1800 on, the player pants afterwards
+  bool steppy = false;       // this step has had its dust
   int steppybuffer = 0;
   bool punch = false;  // the other fist strikes next
 };
 
-// What he leaves behind him and has about him
+// Effects behind and around the player
 struct Trails {
   int blur_effect = 0;      // frames until the next blurred afterimage
   bool macheffect = false;  // this run leaves afterimages
-  int toomuchalarm1 = 0;    // frames until the next of them
+  int toomuchalarm1 = 0;    // frames until the run's next afterimage
   int piledrivereffect = 0, punch_afterimage = 0, firemouth_afterimage = 0, jetpackeffect = 0, dashcloudtimer = 0;
   AnyRef chargeeffectid, dashcloudid, crazyruneffectid, superslameffectid, speedlineseffectid, angryeffectid,
-      pizzashieldid;  // one of each at a time
+      pizzashieldid;  // the present effect of each kind
 };
 
 struct Safety {
-  int invtime = 0;          // cannot be hurt
-  bool inv_frames = false;  // nor while he blinks
-  bool hurted = false;
-  int hitstunned = 0;  // by a boss: so long the next blow holds him less
+  int invtime = 0;          // frames for which the player cannot be hurt
+  bool inv_frames = false;  // cannot be hurt by a boss, shortly after its last blow
+  bool hurted = false;      // was hurt, and is safe for a moment
+  int hitstunned = 0;       // 100 after a boss's first blow, and less after each further one
 };
 
-// ---- What he has -------------------------------------------------------------------------------
+// ---- Powers and weapons ------------------------------------------------------------------------
 
 struct Powers {
   int supercharge = 0;  // ready above 9
   bool supercharged = false;
   int superchargebuffer = 0;
   bool pizzashield = false;
-  int holycross = 0;  // frames for which nothing hurts him
+  int holycross = 0;  // frames for which nothing hurts the player
   int anger = 0;
 };
 
 struct Revolver {
-  bool shoot = false;  // he has picked up the old one, which fires once a press
+  bool shoot = false;  // has picked up the older revolver, which fires once a press
   Sprite pistolanim;   // shown in place of the pose
   double pistolindex = 0;
   int pistolcooldown = 0;
@@ -104,7 +103,7 @@ struct Revolver {
   int pistolchargeshot = 8;
 };
 
-// The prankster's, on his pogo stick
+// What the prankster gains by hopping on his pogo stick
 struct PogoCharge {
   double pogocharge = 100;
   bool pogochargeactive = false;

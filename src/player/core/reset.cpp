@@ -1,4 +1,4 @@
-// The end of a run: everything that a level has changed is as it was.
+// The end of a run: resets everything that a level has changed.
 
 #include "engine/audio.h"
 #include "frame/room_facts.h"
@@ -88,7 +88,7 @@ void scr_playerreset() {
   trace("playerreset");
   reset_level();
   reset_controllers();
-  if (!global.levelreset) {  // or that is done, and the first room has made its own since
+  if (!global.levelreset) {  // a restart has done this before it entered the first room
     reset_run();
     reset_television_and_secrets();
     end_parts_of_run();

@@ -38,7 +38,7 @@ static constexpr StateRumble state_rumbles[] = {
     {states::antigrav, 0.8, 0.65},
 };
 
-// What entering a state shakes; it takes the place of whatever was asked for in this frame.
+// Shakes the pad for a state that was just entered, in place of any other rumble of this frame.
 static void shake_for_state(const obj_player& player, int before, obj_inputAssigner::Motors& motors) {
   const auto shake = [&](double strength, double decay) { motors = {strength, strength, decay}; };
   const auto* row = std::find_if(std::begin(state_rumbles), std::end(state_rumbles),

@@ -2,5 +2,5 @@
 
 struct obj_inputAssigner;
 
-// A pad shakes when its player enters a state; no move asks for that. The devices look once a frame.
+// Shakes a pad when its player enters certain states. The devices call this once a frame, so no move has to.
 void rumble_for_states(obj_inputAssigner& devices);

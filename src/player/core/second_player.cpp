@@ -12,7 +12,7 @@ void obj_player2::create() {
   isvavazuz = false;
 }
 
-// None of his states ever runs, but the character select heeds his keys.
+// Reads the second player's keys, for the character select. None of his states ever runs.
 void obj_player2::step() {
   visible = false;
   if (current_room() == "rm_editor") return;

@@ -4,7 +4,7 @@
 
 struct obj_player;
 
-// What a player lets sound for as long as he does something; the events stand in creation.cpp.
+// The sounds that belong to a player. creation.cpp names their events.
 struct HeldSounds {
   SoundEvent machsnd, jumpsnd, machrollsnd, weeniebumpsnd, knightslidesnd, gravecorpsesnd, barrelslidesnd,
       barrelbumpsnd, waterslidesnd, mrpinchsnd, hamkuffsnd, ratmountmachsnd,
@@ -12,10 +12,10 @@ struct HeldSounds {
       ghostspeedsnd, freefallsnd, rollgetupsnd, tumblesnd, snd_uppercut, snd_dive, snd_crouchslide, snd_voiceok,
       snd_voicetransfo, snd_voiceouttransfo, snd_voicehurt, snd_dashpad, animatronicsnd, burpsnd, superjumpsnd,
       suplexdashsnd, gallopingsnd;
-  bool transformationsnd = false;  // he has called out that he is in a form
+  bool transformationsnd = false;  // has called out on taking a form
   bool tumbleintro = false;
 };
 
-// The players' lasting sounds (running, falling, sliding, rolling) follow from what they do; no move
-// starts them. The sound layer looks once a frame.
+// Starts and stops the players' lasting sounds (running, falling, sliding, rolling) by what they do. The sound layer
+// calls this once a frame, so no move has to.
 void scr_playersounds();

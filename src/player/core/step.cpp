@@ -116,7 +116,7 @@ void obj_player::feel_contacts() {
   if (touching<obj_slope>(x, y + 1)) collision_flags |= on_slope;
 }
 
-// Others may have ended a move in which `movespeed` has a sign.
+// Another object may have ended a state in which `movespeed` has a sign.
 void obj_player::forget_sign_of_speed() {
   if (speed_is_signed(prevstate) && !speed_is_signed(state) && state != states::chainsaw)
     movespeed = std::abs(movespeed);
@@ -133,7 +133,7 @@ void obj_player::act() {
   }
 }
 
-// ---- After it ----------------------------------------------------------------------------------
+// ---- After the state's script ------------------------------------------------------------------
 
 void obj_player::tell_of_moves() {
   if (state != states::chainsaw && bodyslam_notif != (state == states::freefall)) {
@@ -277,7 +277,7 @@ static void announce_combo(const obj_player& player) {
   title.step();
 }
 
-// True where the player could do nothing to keep a combo alive: its clock stands.
+// True while the combo's clock stands still, because the player can do nothing to keep the combo alive.
 bool obj_player::combo_waits() const {
   return global.combotimepause > 0 || collision_flags & on_portal ||
          in(states::door, states::teleport, states::shotgun, states::tube, states::shuttleride, states::taxi,
@@ -310,7 +310,7 @@ void obj_player::count_down_timers() {
   if (wallclingcooldown < 10) ++wallclingcooldown;
 }
 
-// ---- What others read of him -------------------------------------------------------------------
+// ---- What other objects read of the player -----------------------------------------------------
 
 void obj_player::derive_flags() {
   const bool bomb_spin = state == states::jump && sprite == spr_playerN_noisebombspinjump;
@@ -394,7 +394,7 @@ void obj_player::move_on() {
                  states::ghostcaught)) {
     const bool walks_inside = x >= 0 && x <= room_width() && hsp != 0 && state != states::actor;
     scr_collide_player();
-    if (walks_inside && (x < 0 || x > room_width())) {  // a way out would have touched him by now
+    if (walks_inside && (x < 0 || x > room_width())) {  // there is no way out here: stay in the room
       x = std::clamp<double>(x, 0, room_width());
       grounded = scr_solid_player(x, y + 1);
     }

@@ -1,5 +1,5 @@
 #pragma once
-// Where a player has been, for whoever repeats his way: places, not keys.
+// The places where a player has been, for objects that follow his path some frames later.
 //
 //   if (auto place = followqueue.follow(player)) x = place->x, y = place->y;    once a step
 
@@ -18,7 +18,7 @@ class Trail {
 
   explicit Trail(std::size_t lag) : lag_(lag) {}
 
-  // Notes where he is, and gives where he was `lag` calls ago.
+  // Records where the player is, and returns where he was `lag` calls ago.
   std::optional<Place> follow(const obj_player& player) {
     places_.push_back({player.x, player.y, player.xscale, player.vsp, player.sprite, player.mask, player.frame});
     if (places_.size() <= lag_) return {};

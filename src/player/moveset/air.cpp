@@ -1,4 +1,4 @@
-// In the air after a jump, off a ledge, or thrown there by something. Rows as on foot: see ground.cpp.
+// In the air: after a jump, off a ledge, or thrown there. As in ground.cpp, several rules can apply at once.
 
 #include "enemies/framework/baddie.h"
 #include "global.h"
@@ -23,7 +23,7 @@ void obj_player::scr_player_jump() {
   }
 
   if (character == "N") jump_in_air();
-  // Before the landing: a press shortly before it jumps on at once
+  // This comes before the landing, so that a press shortly before it starts the next jump at once.
   const bool falls_hard = sprite == spr_facestomp || sprite == spr_freefall;
   if (can_jump && input_buffer_jump > 0 && !key_down && !key_attack && !falls_hard) {
     jump_off();
@@ -99,7 +99,7 @@ void obj_player::begin_slam() {
   vsp = -6;
 }
 
-// After a long fall, and everybody feels it.
+// The landing after a long fall, which shakes the view and the enemies in it.
 void obj_player::land_hard() {
   state = states::freefallland;
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
@@ -109,7 +109,7 @@ void obj_player::land_hard() {
   shake(10, 30);
 }
 
-// The bullet that he has picked up, out of a dash. What strikes him in that very frame is sent back.
+// Fires the older revolver, in a short dash. An attack that hits the player in this very frame is parried.
 void obj_player::fire_bullet() {
   state = states::handstandjump;
   flash = true;
@@ -127,7 +127,7 @@ void obj_player::fire_bullet() {
   }
 }
 
-// A pose that began the flight gives way to one that repeats.
+// Replaces the pose of a takeoff by the one that repeats in the air.
 void obj_player::go_on_from_takeoff() {
   if (stompAnim) {
     if (ended(spr_stompprep)) sprite = spr_stomp;

@@ -1,4 +1,4 @@
-// Straight down: a hop, a fall that gets faster than any other, and the landing.
+// The body slam: a hop, a fall that gets faster than any other, and the landing.
 
 #include "enemies/framework/baddie.h"
 #include "level/objects/blocks/blocks.h"
@@ -9,7 +9,7 @@
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
-// How the air lets him steer
+// Steering during the fall
 void obj_player::drift() {
   if (momemtum && move == -xscale && movespeed != 0) movespeed -= 0.05;
   if (move != 0 && move != dir && state == states::freefall) dir = move, movespeed = 0;

@@ -1,5 +1,5 @@
-// Doors, keys, treasures, cutscenes and farewells. He is held in a pose, and whoever put him there lets
-// him go; the few that end by themselves say so.
+// Doors, keys, treasures, cutscenes and lost levels: states that hold the player in a pose. The object that started one
+// also ends it, unless its script here sets the next state.
 
 #include "frame/solids.h"
 #include "frame/utilities.h"
@@ -26,7 +26,7 @@ void obj_player::play_once(double speed) { frame_speed = at_last_frame() ? 0 : s
 
 // ---- Through doors -----------------------------------------------------------------------------
 
-// The fade lets him out on the other side. A box begins its fade only when he has vanished in it.
+// The fade to the next room ends this state. A pizza box starts its fade only when the player has vanished in it.
 void obj_player::scr_player_door() {
   stand_still();
   movespeed = 0;
@@ -63,7 +63,7 @@ void obj_player::scr_player_victory() {
   play_once(0.35);
 }
 
-// ---- Found something ---------------------------------------------------------------------------
+// ---- Keys and treasures ------------------------------------------------------------------------
 
 void obj_player::scr_player_keyget() {
   stand_still();
@@ -86,7 +86,7 @@ void obj_player::scr_player_gottreasure() {
   frame_speed = 0.2;
 }
 
-// ---- On a stage --------------------------------------------------------------------------------
+// ---- Scenes ------------------------------------------------------------------------------------
 
 void obj_player::scr_player_titlescreen() {
   if (is<obj_player1>()) targetDoor = "A";
@@ -111,7 +111,7 @@ void obj_player::scr_player_actor() {
   }
 }
 
-// He knocks, steps back, and hands over the pizza.
+// The player knocks, steps back, and hands over the pizza.
 void obj_player::scr_player_transitioncutscene() {
   global.heattime = 60;
   if (shows(spr_player_givepizza, spr_player_levelcomplete)) play_once(frame_speed);
@@ -155,7 +155,7 @@ void obj_player::scr_player_bossintro() {
 
 void obj_player::scr_player_taxi() { hsp = vsp = 0; }
 
-// ---- Farewells ---------------------------------------------------------------------------------
+// ---- Losing a level ----------------------------------------------------------------------------
 
 void obj_player::be_past_harm() {
   hurted = inv_frames = false;
@@ -192,7 +192,7 @@ void obj_player::scr_player_timesup() {
   alarms[next_sparkle] = 5;
 }
 
-// Through every floor
+// Falls through every floor.
 void obj_player::drop_out(double top_speed) {
   x += hsp;
   y += std::floor(vsp);
@@ -214,7 +214,7 @@ void obj_player::scr_player_ejected() {
   drop_out(20);
   if (y <= room_height() + 100 || exists<obj_fadeout>()) return;
   state = states::normal;
-  vsp = 0;  // he must not be lost before the picture is dark
+  vsp = 0;  // slows the fall, which must not end before the screen is dark
   landAnim = false;
   targetRoom = lastroom                ? lastroom
                : global.leveltorestart ? global.leveltorestart

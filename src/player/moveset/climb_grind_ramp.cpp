@@ -1,4 +1,4 @@
-// What carries a run over the level without ending it: up a wall, along a rail, off a ramp.
+// Moves that keep a run going: up a wall, along a rail, off a ramp.
 
 #include "frame/utilities.h"
 #include "level/objects/blocks/blocks.h"
@@ -21,7 +21,7 @@ void obj_player::scr_player_climbwall() {
   sprite = skateboarding ? spr_player_clownwallclimb : vsp < -5 ? spr_machclimbwall : spr_player_clingwall;
   if (grabclimbbuffer > 0) --grabclimbbuffer;
 
-  if (!key_attack && !skateboarding && grabclimbbuffer == 0) {  // he drifts off the wall
+  if (!key_attack && !skateboarding && grabclimbbuffer == 0) {  // without the dash key, drift off the wall
     state = states::normal;
     movespeed = 0;
     railmovespeed = 6;

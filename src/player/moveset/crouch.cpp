@@ -1,5 +1,5 @@
-// Low: ducking, crawling, and the slide on the belly. The low box that fits under ceilings is chosen in
-// the step (core/step.cpp), as long as he is in one of these states.
+// Ducking, crawling, and the slide on the belly. In these states, core/step.cpp gives the player a low box, which fits
+// under ceilings.
 
 #include "frame/solids.h"
 #include "player/core/player.h"
@@ -68,7 +68,7 @@ void obj_player::scr_player_crouchslide() {
   move = key_left + key_right;
   if (grounded && movespeed >= 0) movespeed -= 0.2;
   cut_jump(20);
-  if (can_jump && input_buffer_jump > 0 && has_room_to_run()) {  // a dive; he slides on where it ends
+  if (can_jump && input_buffer_jump > 0 && has_room_to_run()) {  // a dive, after which the slide goes on
     input_buffer_jump = 0;
     show(spr_player_jumpdive1);
     vsp = jump_speed;

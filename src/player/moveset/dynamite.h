@@ -6,7 +6,7 @@
 struct obj_baddie;
 struct obj_player;
 
-// Bounces until its fuse has burnt down or it meets something. Whoever throws it sets facing and speeds:
+// A thrown stick. It bounces until its fuse has burnt down or it meets something. The thrower sets facing and speeds:
 //   auto& stick = make<obj_dynamite>(x, y);
 //   stick.vsp = -6;
 //   stick.obj_explosion = &obj_dynamiteexplosion_boss::kind;
@@ -15,8 +15,8 @@ struct obj_dynamite : Thing {
   static void add_touches(Kind& kind);
   double movespeed = 6;
   int countdown = 120;
-  Ref<obj_player> playerid;  // whose it is: his shoot key sets it off
-  Kind* obj_explosion;       // what it leaves
+  Ref<obj_player> playerid;  // the thrower, whose shoot key sets it off
+  Kind* obj_explosion;       // the kind of its explosion
 
   void create() override;
   void step() override;

@@ -1,4 +1,4 @@
-// What levels do to him: peels, water, tubes, strings. The gimmick puts him into its state.
+// What the player does on a level's gimmicks: peels, water, tubes, strings. Each gimmick puts him into its state.
 
 #include "player/moveset/gimmicks.h"
 
@@ -17,7 +17,7 @@ DEFINE_KIND(obj_playerbomb)
 
 // ---- Slipping and sliding ----------------------------------------------------------------------
 
-// Head over heels, a bounce, and on his back until the speed is gone.
+// After slipping on a peel, the player tumbles, bounces, and slides on his back until the speed is gone.
 void obj_player::scr_player_slipbanan() {
   hsp = xscale * movespeed;
   if (grounded) movespeed = Approach(movespeed, 0, 0.5);
@@ -55,7 +55,7 @@ void obj_player::scr_player_slipbanan() {
   if (is_stuck() && sprite != spr_slipbanan2) duck();
 }
 
-// Wet floors and currents. Nothing slows him down but a wall.
+// Sliding on wet floors and currents. Only a wall ends it.
 void obj_player::scr_player_slipnslide() {
   forget_poses();
   hsp = xscale * movespeed;
@@ -106,7 +106,7 @@ void obj_player::scr_player_portal() {
   state = states::freefall;
 }
 
-// On a string of cheese he swings; it decides when he flies.
+// Swinging on a string of cheese. The string decides when the player flies off.
 void obj_player::scr_player_stringfall() {
   move = key_left + key_right;
   if (!stringid) return hand_over(*this, states::jump);
@@ -117,11 +117,11 @@ void obj_player::scr_player_stringfall() {
   hsp = movespeed;
 }
 
-// ---- And else ----------------------------------------------------------------------------------
+// ---- Spraying graffiti -------------------------------------------------------------------------
 
 void obj_player::scr_player_graffiti() {
   hsp = 0;
-  vsp = -grav;  // he hangs before his work
+  vsp = -grav;  // hang in the air before the wall
   frame_speed = 0.5;
   if (!at_last_frame()) return;
   state = tauntstoredisvavevar ? states::ratmount : states::normal;

@@ -2,8 +2,7 @@
 
 #include "enemies/framework/baddie.h"
 
-// Kicked, it slides on through blocks, and goes off at a wall or an enemy. Whoever makes it gives it
-// speed and facing.
+// A kicked bomb. It slides on through blocks, and explodes at a wall or an enemy. Set `scale_x` to its direction.
 struct obj_playerbomb : Thing {
   KIND(obj_playerbomb, Thing)
   TOUCHES(obj_baddie)

@@ -1,5 +1,5 @@
-// The grab dash, and what he then carries. Who is grabbed sees to that himself, and follows his holder's
-// state and picture from then on.
+// The grab dash, and carrying what it has caught. A grabbed enemy attaches itself to the player, and then follows his
+// state and picture.
 
 #include "frame/utilities.h"
 #include "input/read.h"
@@ -58,7 +58,7 @@ void obj_player::slip() {
   crouchslipbuffer = 25;
 }
 
-void obj_player::break_off_dash() {  // by pushing back, and with it whatever he has just begun
+void obj_player::break_off_dash() {  // by pushing back; this also ends a move that has just begun
   frame = 0;
   if (grounded) {
     state = states::normal;
@@ -169,7 +169,7 @@ void obj_player::gain_hauling_pace() {
   }
 }
 
-// Grabbed in full run, it is swung round until the speed is gone.
+// Swings an enemy that was grabbed in full run round and round, until the speed is gone.
 void obj_player::whirl() {
   if (grounded) {
     if (heavy) gain_hauling_pace();

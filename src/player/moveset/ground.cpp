@@ -1,6 +1,6 @@
 // On foot: standing, walking, and what starts from there.
-// Rows do not exclude each other. Each that fires leaves its speeds and sounds, and the last one's state
-// and pose stand: a jump with dash held is a jump and a run.
+// Several rules of a script can apply in the same frame. Each sets its speeds and plays its sounds, and the last one
+// decides the state and the pose: a jump with dash held is a jump and a run.
 
 #include "frame/marks.h"
 #include "frame/utilities.h"
@@ -62,7 +62,7 @@ void obj_player::scr_player_normal() {
 
 // ---- Walking and waiting -----------------------------------------------------------------------
 
-// His mood, from the worst to the best
+// The pose for the player's mood: the first one that applies
 Sprite obj_player::pose_on_foot(bool walks) const {
   const bool secret = exists<obj_ghostcollectibles>();
   if (shoot) return walks ? spr_pistolwalk : spr_player_pistolidle;
@@ -89,7 +89,7 @@ void obj_player::walk() {
   xscale = move;
   gain_pace();
   frame_speed = movespeed < 3 ? 0.35 : movespeed > 3 && movespeed < 6 ? 0.45 : 0.6;
-  const double ahead = hsp != 0 ? x + move : x;  // not where a belt takes him
+  const double ahead = hsp != 0 ? x + move : x;  // where the player walks, not where a conveyor takes him
   if (scr_solid(ahead, y) && !low_step_at(ahead) && !touching<obj_slope>(ahead, y) && !scr_slope()) movespeed = 0;
   if (!landAnim && !machslideAnim && !shotgunAnim) {
     sprite = pose_on_foot(true);
@@ -108,7 +108,8 @@ void obj_player::walk() {
   }
 }
 
-// He gets bored, and jokes. After a long run he pants first, once for each frame too many.
+// A player who waits gets bored, and jokes. After a long run he pants first, one frame for each that the run lasted
+// beyond 1800.
 void obj_player::wait() {
   steppybuffer = 12;
   movespeed = 0;
@@ -123,7 +124,7 @@ void obj_player::wait() {
     if (usual == spr_pepdance) idle = 0;
     const bool is_tired = windingAnim >= 1800 && anger <= 0 && !shoot;
     if (idle >= 150 && !dances) {
-      if (ended(spr_player_idle6)) {  // he has tasted his own sauce
+      if (ended(spr_player_idle6)) {  // the player has tasted his sauce, and is sick
         show(chance.one_in(4) ? spr_player_idlevomitblood : spr_player_idlevomit);
       } else if (sprite != usual && at_last_frame()) {
         facehurt = false;
@@ -149,7 +150,7 @@ void obj_player::wait() {
   frame_speed = sprite == spr_breakdance ? breakdance_speed : 0.35;
 }
 
-// Poses that end by themselves, whatever else he does on foot
+// Shows the poses that play once, after a landing, a skid or a shot, and ends them.
 void obj_player::finish_landing() {
   if (landAnim && shotgunAnim) {
     sprite = spr_shotgunland;
@@ -178,7 +179,7 @@ void obj_player::finish_landing() {
   if (ended(spr_pistolshot)) sprite = usual_pose(false);
 }
 
-// ---- A pose that holds him until it ends -------------------------------------------------------
+// ---- A pose that holds the player until it ends ------------------------------------------------
 
 void obj_player::scr_player_animation() {
   hsp = vsp = 0;
@@ -190,7 +191,7 @@ void obj_player::scr_player_animation() {
   if (!at_last_frame()) return;
   if (current_room() != "boss_zerodizazhub") {
     state = tauntstoredstate;
-  } else if (sprite == spr_slipbanan2) {  // he lies there for a while
+  } else if (sprite == spr_slipbanan2) {  // lies there for a while
     frame = last;
     if (--buffer <= 0) show(spr_facehurtup);
   } else {

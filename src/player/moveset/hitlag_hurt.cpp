@@ -1,5 +1,5 @@
-// Blows that land: his own, which hold him for a moment and let the same move go on, and those that
-// throw him.
+// Blows. The player's own blow holds him for a moment (a hit-stop), and then his move goes on. A blow that hits him
+// throws him.
 
 #include "player/core/player.h"
 #include "sprites.h"
@@ -19,7 +19,7 @@ void obj_player::resume_move() {
 }
 
 void obj_player::hit_stop(int frames) {
-  if (state != states::chainsaw) {  // else he trembles already
+  if (state != states::chainsaw) {  // a hit-stop during another one keeps the move that is stored
     store_move();
     hitX = x;
     hitY = y;
@@ -36,7 +36,7 @@ void obj_player::tremble_where_hit() {
   --hitLag;
 }
 
-// ---- His own blow ------------------------------------------------------------------------------
+// ---- The player's own blow ---------------------------------------------------------------------
 
 void obj_player::scr_player_chainsaw() {
   tremble_where_hit();
@@ -48,7 +48,7 @@ void obj_player::scr_player_chainsaw() {
   resume_move();
   const bool dashed = state == states::handstandjump;
   const bool from_air = dashed && shows(spr_suplexdashjumpstart, spr_suplexdashjump);
-  if (from_air || sprite == spr_piledriverland) {  // the blow throws him up
+  if (from_air || sprite == spr_piledriverland) {  // the blow throws the player up
     state = states::jump;
     show(spr_suplexland);
     vsp = -11;
@@ -78,7 +78,7 @@ void obj_player::scr_player_hit() {
   state = states::thrown;
 }
 
-// He flies backwards. Beaten for good, he stays where he lands; the fight ends that.
+// The player flies backwards. If he has lost the fight, he stays where he lands, until the fight sends him away.
 void obj_player::scr_player_thrown() {
   frame_speed = 0.35;
   hsp = -xscale * movespeed;
@@ -109,7 +109,7 @@ void obj_player::scr_player_thrown() {
 
 // ---- Hurt --------------------------------------------------------------------------------------
 
-// He blinks and is safe for so long after this has ended.
+// Lets the player blink and keeps him safe, for `safe_frames` after the last call.
 void obj_player::reel(int safe_frames) {
   jumpAnim = true;
   landAnim = !grounded;
@@ -132,7 +132,7 @@ void obj_player::scr_player_hurt() {
   if (scr_solid(x + hsp, y)) movespeed = 0;
 }
 
-// Squashed by something that fell on him.
+// The player was squashed by something that fell on him.
 void obj_player::scr_player_stunned() {
   hsp = movespeed = 0;
   reel(60);

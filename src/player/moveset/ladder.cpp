@@ -1,4 +1,4 @@
-// On ladders and stairs, and hanging from hooks. They catch him by themselves when he presses up.
+// On ladders and stairs, and hanging from hooks. These objects catch the player when he presses up.
 
 #include "frame/solids.h"
 #include "level/objects/movers/hooks.h"

@@ -1,5 +1,5 @@
-// The run, while dash is held: mach 2 up to 12 pixels a frame, mach 3 up to 20. Rows as on foot: see
-// ground.cpp. What it breaks and kills follows from the state alone.
+// The run, while dash is held: mach 2 up to 12 pixels a frame, mach 3 up to 20. As in ground.cpp, several rules can
+// apply at once. What a run breaks and kills follows from its state alone.
 
 #include "enemies/framework/baddie.h"
 #include "input/read.h"
@@ -13,7 +13,7 @@
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
-// ---- Both --------------------------------------------------------------------------------------
+// ---- Mach 2 and mach 3 -------------------------------------------------------------------------
 
 void obj_player::run_begins() {
   if (windingAnim < 2000) ++windingAnim;
@@ -46,8 +46,8 @@ void obj_player::splat() {  // flat against a wall
   sound_event_one_shot_3d("event:/sfx/pep/splat", x, y);
 }
 
-// Three distances on purpose: in the air what he would reach in this frame, on a slope what stands at
-// its upper end.
+// Starts to run up a wall. Three distances on purpose: in the air, a wall that this frame's move would reach; on a
+// slope, the wall at its upper end; and in the air, a climbable wall right beside the player.
 void obj_player::climb_what_is_ahead(bool mach3) {
   const double next = x + hsp, beside = x + sign(hsp);
   const bool breaks = touching<obj_destructibles>(next, y) || (mach3 && touching<obj_mach3solid>(next, y));
@@ -63,7 +63,7 @@ void obj_player::climb_what_is_ahead(bool mach3) {
   grabclimbbuffer = 0;
 }
 
-// A step that is too high is found out by trying it: see steps_up.
+// Also true for a ledge that the player can still step up: `steps_up` tries that.
 bool obj_player::runs_into_wall(int way) const {
   const double beside = x + sign(hsp);
   return grounded && scr_solid(x + way, y) && !scr_slope() && wall_at(beside, y) &&
@@ -114,7 +114,7 @@ void obj_player::scr_player_mach2() {
   if (state != states::mach2) sound_event_instance_stop(rollgetupsnd);
 }
 
-void obj_player::swing_fists() {  // by turns, at whom he runs over
+void obj_player::swing_fists() {  // in turns, at enemies that are run over
   if (machpunchAnim) {
     sprite = punch ? spr_machpunch2 : spr_machpunch1;
     if (reached(frame, 4)) punch = !punch, machpunchAnim = false;
@@ -133,7 +133,7 @@ void obj_player::run_up_to_mach3() {
   puff(Puff::dash);
 }
 
-// Which pose follows in the air, and on landing
+// Chooses the next pose in the air, and on landing.
 void obj_player::choose_pose_in_leap() {
   if ((grounded && (ended(spr_rollgetup) || ended(spr_player_rampjump))) || ended(spr_suplexdash)) sprite = spr_mach;
   if (!grounded &&
@@ -185,7 +185,7 @@ void obj_player::scr_player_mach3() {
     sprite = spr_mach4;
   go_crazy();
 
-  // Thrown into the run by a pad, he can do nothing else until that pose has ended.
+  // After a dash pad, the player can do nothing else until its pose has ended.
   const bool free = sprite != spr_dashpadmach;
   if (free) {
     if (!key_attack && !launched && stands()) skid(spr_machslidestart, "event:/sfx/pep/break");
@@ -227,7 +227,7 @@ void obj_player::go_crazy() {
   crazyruneffectid = effect;
 }
 
-// A blow that is felt all over the picture
+// Shakes the view, and stuns the enemies in it.
 static void tremble() {
   shake(20, 40);
   for (auto& enemy : all<obj_baddie>())
@@ -251,7 +251,7 @@ void obj_player::fall_back(double speed, double rise) {
   make<obj_bumpeffect>(x + (speed > 5 ? 15 : 10) * xscale, y + 10);
 }
 
-// How every frame at mach 3 ends, whoever runs
+// The end of each frame at mach 3, for the chef and the prankster
 void obj_player::run_on() {
   if (!is_chained()) leave_cloud(obj_superdashcloud::kind, spr_watereffect);
   scr_dotaunt(*this);

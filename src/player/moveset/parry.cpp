@@ -1,4 +1,4 @@
-// The parry: while its window is open, who strikes him is answered, and those near by are struck.
+// The parry: an attack on the player in the first frames of a taunt does not hurt him, but strikes the enemies near by.
 
 #include "enemies/framework/baddie.h"
 #include "frame/notifications.h"
@@ -20,7 +20,7 @@ void obj_parryhitbox::step() {
   y = player_id->y;
 }
 
-// It goes on sending things back for a moment.
+// The hitbox stays for 3 frames more, in which it still sends things back.
 void obj_parryhitbox::parry(const Instance& attack, Turn turn) {
   if (!player_id || collisioned || player_id->state == states::hurt) return;
   const auto* flying = attack.is<Thing>() ? static_cast<const Thing*>(&attack) : nullptr;
@@ -33,7 +33,7 @@ void obj_parryhitbox::parry(const Instance& attack, Turn turn) {
   player_id->start_parry(lethal);
 }
 
-// ---- His side ----------------------------------------------------------------------------------
+// ---- The player's part -------------------------------------------------------------------------
 
 void obj_player::start_parry(bool lethal) {
   if (state != states::parry) sound_event_one_shot_3d("event:/sfx/pep/parry", x, y);

@@ -1,5 +1,5 @@
-// The prankster's own moves. Where the chef would run he hops on a pogo stick. Hops that go on forwards charge him
-// up, and he spends the charge on a super jump or on a flight with his jetpack.
+// The prankster's own moves. Instead of running, he hops on a pogo stick. Hopping on in one direction charges him up,
+// and he spends the charge on a super jump or on a flight with his jetpack.
 
 #include "frame/utilities.h"
 #include "level/cycle/escape/pillar.h"
@@ -13,7 +13,7 @@
 
 // ---- In the air and at walls -------------------------------------------------------------------
 
-// He clings to a wall, or jumps once more.
+// On a press of jump in the air, the prankster clings to a wall, or jumps once more.
 void obj_player::jump_in_air() {
   if (!key_jump || wallclingcooldown < 10) return;
   if (touching<obj_solid>(x + xscale, y)) {
@@ -50,7 +50,7 @@ void obj_player::scr_player_hang() {
   frame_speed = 0.35;
 }
 
-// Run into a wall, he slides down it for as long as he holds jump.
+// A prankster who has run into a wall slides down it for as long as he holds jump.
 void obj_player::slide_down_wall() {
   hsp = 0;
   wallclingcooldown = 0;
@@ -66,7 +66,7 @@ void obj_player::slide_down_wall() {
 
 // ---- On the pogo stick -------------------------------------------------------------------------
 
-// From the ground or the air; while the charge lasts, the same key spends it.
+// Mounts the pogo stick, on the ground or in the air. While the charge lasts, the same key spends it instead.
 void obj_player::mount_pogo() {
   if (pogochargeactive) {
     if (!key_attack2) return;
@@ -120,7 +120,7 @@ void obj_player::scr_player_pogo() {
   if (key_taunt2 && !bounces()) taunt_on_pogo();
 }
 
-// A pose for its own sake: silent, and it parries nothing.
+// A taunt on the pogo stick is silent, and parries nothing.
 void obj_player::taunt_on_pogo() {
   store_move();
   state = states::backbreaker;
@@ -156,7 +156,7 @@ void obj_player::spend_charge() {
 
 // ---- On the jetpack ----------------------------------------------------------------------------
 
-// Level and at one speed. Only a wall, a roll, a jump or the pogo stick ends it.
+// A flight at constant speed. Only a wall, a roll, a jump or the pogo stick ends it.
 void obj_player::fly() {
   hsp = xscale * movespeed;
   move = key_left + key_right;
@@ -173,7 +173,7 @@ void obj_player::fly() {
     show(spr_playerN_pogostart);
     pogospeed = movespeed;
   }
-  if (ended(spr_rollgetup)) sprite = spr_playerN_jetpackboost;  // out of the slip of a grab dash
+  if (ended(spr_rollgetup)) sprite = spr_playerN_jetpackboost;  // a slip out of a grab dash leads here
   if (std::abs(hsp) > 20 && sprite != spr_crazyrun) {
     flash = true;
     sprite = spr_crazyrun;
@@ -198,7 +198,7 @@ void obj_player::fly() {
 }
 
 void obj_player::scr_player_machroll() {
-  if (character != "N") {  // he has changed meanwhile, and rolls on as the chef does
+  if (character != "N") {  // the character has changed during the roll: go on as the chef
     state = states::tumble;
     sprite = spr_machroll;
     return scr_player_tumble();

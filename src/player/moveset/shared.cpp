@@ -64,7 +64,7 @@ double obj_player::carried() {
   return railmovespeed * raildir;
 }
 
-// Metal breaks only once he has stopped on it: then he stands on nothing.
+// False when the player has stopped on metal that has just broken: then he stands on nothing.
 bool obj_player::has_landed() const { return stands() && (platformid || scr_solid(x, y + 1)); }
 
 bool obj_player::wall_at(double at_x, double at_y) const {

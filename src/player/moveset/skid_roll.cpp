@@ -1,5 +1,5 @@
-// What a run turns into: the skid and the two boosts that turn him round, the recoil from a wall, and
-// all that rolls. Which of several things he does in one state, his pose tells.
+// What a run turns into: the skid, the two boosts that turn the player round, the recoil from a wall, and all rolls.
+// Several of these moves share a state; the pose tells which one it is.
 
 #include "frame/utilities.h"
 #include "level/objects/blocks/blocks.h"
@@ -47,7 +47,7 @@ void obj_player::scr_player_machslide() {
   leave_cloud(obj_dashcloud2::kind, spr_watereffect);
 }
 
-// After a boost, which waits for the ground if it has ended in the air
+// Runs back after a boost. A boost that ends in the air waits for the ground.
 void obj_player::run_back() {
   if (ended(spr_machslideboost) || sprite == spr_machslideboostfall) {
     state = states::mach2;
@@ -59,7 +59,7 @@ void obj_player::run_back() {
   if (!ended(spr_mach3boost) && sprite != spr_mach3boostfall) return;
   state = states::mach3;
   xscale = -xscale;
-  if (launch) {  // chained up, he tears himself loose
+  if (launch) {  // tear the chain of a hamkuff
     show(spr_dashpadmach);
     movespeed = 14;
     launched = true;
@@ -77,7 +77,7 @@ void obj_player::run_back() {
 void obj_player::scr_player_bump() {
   frame_speed = 0.35;
   movespeed = 0;
-  if (sprite == spr_wallsplat) {  // he hangs on the wall
+  if (sprite == spr_wallsplat) {  // hang on the wall for a moment
     hsp = vsp = 0;
     if (at_last_frame()) state = states::normal;
   } else {

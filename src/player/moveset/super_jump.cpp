@@ -1,5 +1,5 @@
-// Straight up: he winds up out of the run, shoots through blocks and enemies, and hangs under the ceiling
-// that stops him.
+// The super jump: the player charges it out of a run, shoots straight up through blocks and enemies, and hangs for a
+// moment under the ceiling that stops him.
 
 #include "player/moveset/super_jump.h"
 
@@ -45,7 +45,7 @@ void hit_ceiling(obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", player.x, player.y);
 }
 
-// He moves himself, last of all. The step moves him only if he is no longer in this state.
+// This script moves the player itself, at its end. The step moves him only if the state has changed.
 void obj_player::scr_player_Sjump() {
   move = key_left + key_right;
   hsp = 0;

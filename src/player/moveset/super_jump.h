@@ -2,5 +2,5 @@
 
 struct obj_player;
 
-// A rise ends with his head in the ceiling, and everybody feels it.
+// Ends a rise at the ceiling, with a blow that shakes the view and the enemies in it.
 void hit_ceiling(obj_player& player);

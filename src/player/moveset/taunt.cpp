@@ -1,4 +1,4 @@
-// The taunt, and the poses that others let him strike in its state. What it parries: parry.cpp.
+// The taunt, and the other poses that share its state. parry.cpp has what a taunt parries.
 
 #include "player/moveset/taunt.h"
 
@@ -51,7 +51,7 @@ void scr_dotaunt(obj_player& player) {
   if (!super) pay_at_gate(player);
 
   const bool taunts = player.state == states::backbreaker && player.shows(player.spr_taunt, spr_player_ratmounttaunt);
-  if (!taunts && !player.shows_supertaunt()) {  // a pose that somebody else has put him into goes on, too
+  if (!taunts && !player.shows_supertaunt()) {  // another pose in this state is a move, too, and goes on afterwards
     player.store_move();
     player.tauntstoredvsp += player.grav;
   }
@@ -73,7 +73,7 @@ void scr_dotaunt(obj_player& player) {
 }
 
 void scr_create_parryhitbox(obj_player& player) {
-  player.parrytimer = 8;  // so many frames of a taunt parry
+  player.parrytimer = 8;  // frames at the start of a taunt that parry
   if (player.parry_inst) destroy(*player.parry_inst);
   auto& hitbox = make<obj_parryhitbox>(player.x, player.y);
   hitbox.player_id = player;
@@ -113,7 +113,7 @@ void obj_player::end_taunt() {
 
 void obj_player::scr_player_backbreaker() {
   landAnim = false;
-  if (sprite == spr_player_machfreefall) {  // he drops into the title
+  if (sprite == spr_player_machfreefall) {  // the fall into the title screen
     hsp = xscale * movespeed;
     if (scr_solid(x, y + 1)) {
       state = states::machslide;

@@ -1,17 +1,18 @@
 #pragma once
-// A taunt holds a move and lets it go on; in its first frames it parries.
+// A taunt interrupts a move, which goes on afterwards. In its first frames, the taunt parries.
 
 #include "engine/world.h"
 
 struct obj_player;
 
-void scr_dotaunt(obj_player& player);  // starts one if he asks for it
+void scr_dotaunt(obj_player& player);  // starts a taunt if its key was pressed
 void scr_create_parryhitbox(obj_player& player);
 
-// The parry, as long as it lasts. Who can be parried says so by TOUCHED_BY(obj_parryhitbox), and by what happens then.
+// The area around a player in which he parries. An attack that can be parried has TOUCHED_BY(obj_parryhitbox), and its
+// `touch` calls `parry`.
 struct obj_parryhitbox : Instance {
   KIND(obj_parryhitbox, Instance)
-  enum Turn { stays, faces_it, goes_along };  // the player, by whom he parries
+  enum Turn { stays, faces_it, goes_along };  // how the parry turns the player: towards the attack, or the way it flies
   Ref<obj_player> player_id;
   bool collisioned = false;  // has parried
   bool lethal = true;        // the parry hits enemies near by
@@ -21,7 +22,7 @@ struct obj_parryhitbox : Instance {
   void step() override;
   void alarm(int) override { destroy(*this); }
   void parry(const Instance& attack, Turn turn = stays);
-  bool turns(const Instance& thing) { return player_id && turned_.add(thing.id()); }  // each thing once
+  bool turns(const Instance& thing) { return player_id && turned_.add(thing.id()); }  // true once for each thing
 
  private:
   IdList turned_;

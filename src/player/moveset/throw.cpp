@@ -1,5 +1,5 @@
-// How he gets rid of what he carries: with a blow, or headlong into the ground. Who is held throws
-// himself when he sees the right picture of this.
+// Throwing what the player carries: with a blow, or headlong into the ground. A held enemy throws itself as soon as
+// the player shows the right picture of the move.
 
 #include "frame/utilities.h"
 #include "level/objects/blocks/blocks.h"
@@ -28,7 +28,7 @@ void obj_player::scr_player_finishingblow() {
   if (!at_last_frame()) return;
   state = states::normal;
   movespeed = 0;
-  railmovespeed = 4;  // he slides on backwards
+  railmovespeed = 4;  // slides on backwards
   raildir = -xscale;
 }
 

@@ -1,4 +1,4 @@
-// The uppercut, and what throws him back when he has struck something hard.
+// The uppercut, and the recoil of a player who has struck something hard.
 
 #include "frame/utilities.h"
 #include "player/core/player.h"
@@ -34,7 +34,7 @@ void obj_player::scr_player_tackle() {
   frame_speed = at_last_frame() ? 0 : 0.35;
 }
 
-// He holds somebody before him and lets blows rain; that one ends it.
+// The player holds an enemy before him and pummels it. The enemy ends this state.
 void obj_player::scr_player_pummel() {
   frame_speed = 0.35;
   movespeed = std::max(movespeed - 1, 0.0);
@@ -42,7 +42,7 @@ void obj_player::scr_player_pummel() {
   if (sprite != spr_grab && at_last_frame()) show(spr_grab);
 }
 
-// Each of the poses once, in any order, before one comes again.
+// Shows the poses in random order, and each once before any comes again.
 void obj_player::randomize_animations(std::initializer_list<Sprite> poses) {
   auto was_shown = [this](Sprite pose) {
     return std::find(animlist.begin(), animlist.end(), pose) != animlist.end();
