@@ -112,7 +112,7 @@ static bool is_fast(const obj_player& player) {
       states::Sjump, states::ratmount, states::ratmountjump, states::grabbing, states::parry, states::chainsawbump,
       states::punch, states::rideweenie, states::crouchslide, states::grabbed, states::tacklecharge, states::mach3,
       states::climbwall, states::hookshot, states::charge, states::mach2, states::handstandjump, states::machslide,
-      states::slam, 63, states::machfreefall, states::superslam, states::machroll, states::chainsaw, states::boxxedpep,
+      states::slam, states::machfreefall, states::superslam, states::machroll, states::chainsaw, states::boxxedpep,
   };
   if (std::find(std::begin(fast), std::end(fast), player.state) != std::end(fast)) return true;
   const Sprite shown = player.sprite;
@@ -122,7 +122,7 @@ static bool is_fast(const obj_player& player) {
          player.gusdashpadbuffer > 0;
 }
 
-// The trail of a run is as strong as the run is fast, and ends with it.
+// The copies behind a running player get stronger with his speed, and vanish when the run ends.
 void obj_player::age_copy(afterimage_record& copy) const {
   if (!is_fast(*this)) {
     copy.life = 0;
@@ -132,11 +132,11 @@ void obj_player::age_copy(afterimage_record& copy) const {
   copy.visible = visible && !on_secret_portal(*this);
 }
 
-// ---- The heat of his fury ----------------------------------------------------------------------
+// ---- The heat of a furious player --------------------------------------------------------------
 
 DEFINE_KIND(obj_heatafterimage)
 
-static bool he_is_furious() {
+static bool player_is_furious() {
   const auto* fight = first<Fight>();
   return fight && fight->mood == Fight::furious;
 }
@@ -144,14 +144,14 @@ static bool he_is_furious() {
 void obj_heatafterimage::create() {
   persistent = true;
   alpha = 0.25;
-  alarms[0] = 10 + 3 * count<obj_heatafterimage>();  // never two at once
+  alarms[0] = 10 + 3 * count<obj_heatafterimage>();  // so that no two tremble together
 }
 void obj_heatafterimage::alarm(int) {
   alarms[0] = 10;
   Hspeed = chance_of_looks.real(-1, 1);
   Vspeed = chance_of_looks.real(-1, 1);
   const auto* player = first<obj_player1>();
-  is_visible = player && he_is_furious();
+  is_visible = player && player_is_furious();
   if (!player) return;
   x = player->x;
   y = player->y;
@@ -159,7 +159,7 @@ void obj_heatafterimage::alarm(int) {
 }
 void obj_heatafterimage::end_step() {
   const auto* player = first<obj_player1>();
-  visible = is_visible && he_is_furious() && player && player->visible && !on_secret_portal(*player);
+  visible = is_visible && player_is_furious() && player && player->visible && !on_secret_portal(*player);
   if (!player) return;
   x += Hspeed + player->hsp;
   y += Vspeed + player->vsp - 1;

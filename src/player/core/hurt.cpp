@@ -1,4 +1,4 @@
-// Being hurt: who cannot be, what it costs, and the way back after a fall out of the room.
+// A hit on the player: when he is immune, what it costs, and his return after a fall out of the room.
 
 #include "player/core/hurt.h"
 
@@ -7,6 +7,7 @@
 #include "frame/languages.h"
 #include "frame/marks.h"
 #include "frame/notifications.h"
+#include "frame/room_facts.h"
 #include "frame/screen.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -85,7 +86,7 @@ void obj_player::be_safe(int hurt_frames, int safe_frames) {
   hurted = true;
 }
 
-// A form or the shield takes the hit for him.
+// True if a form or the shield takes the hit for the player.
 bool obj_player::lose_form() {
   if (in(states::shotgundash, states::ghost) || (is(traits::knight) && !cutscene)) return true;
   if (state == states::ghostpossess) {
@@ -151,9 +152,9 @@ bool obj_player::take_hit(const Instance& source) {
   return true;
 }
 
-// ---- What it costs -----------------------------------------------------------------------------
+// ---- What a hit costs --------------------------------------------------------------------------
 
-// Each tenth time the television makes a face of its own, and a tip counts along.
+// At every tenth hit, the television shows a special face, and a tip tells the number of hits.
 static void count_hit(const obj_player& player) {
   constexpr Sprite milestones[] = {spr_tv_hurtmilestone1, spr_tv_hurtmilestone2, spr_tv_hurtmilestone3,
                                    spr_tv_hurtmilestone4, spr_tv_hurtmilestone5, spr_tv_hurtmilestone6,
@@ -238,20 +239,18 @@ static void lose_the_level(obj_player& player) {
 void obj_player::fall_out_of_room() {
   if (state == states::gameover && y > 2 * room_height()) lose_the_level(*this);
   if (restartbuffer > 0) --restartbuffer;
-  const Room room = current_room();
-  if ((y <= room_height() + 300 && y >= -800) || restartbuffer > 0 || arrives.by == Arrival::shaft ||
-      global.levelreset || in(states::gameover, states::gotoplayer, states::backtohub) ||
-      touching<obj_verticalhallway>() || leaving_room() || exists<obj_backtohub_fadeout>() ||
-      exists<obj_technicaldifficulty>() || room == "boss_zerodizaz" || room == "tower_outside" ||
-      room == "boss_zerodizazfinale")
+  if (y >= -800 && y <= room_height() + 300) return;
+  const bool travels = restartbuffer > 0 || arrives.by == Arrival::shaft || global.levelreset ||
+                       in(states::gameover, states::gotoplayer, states::backtohub) ||
+                       touching<obj_verticalhallway>() || leaving_room() || exists<obj_backtohub_fadeout>() ||
+                       exists<obj_technicaldifficulty>();
+  if (travels || in_one_of({"boss_zerodizaz", "tower_outside", "boss_zerodizazfinale"})) return;
+  if (in_one_of({"Mainmenu", "Realtitlescreen", "Longintro", "Endingroom", "Johnresurrectionroom", "Creditsroom",
+                 "rank_room"})) {
+    state = states::titlescreen;
+    x = y = -100;
     return;
-  for (const char* stage : {"Mainmenu", "Realtitlescreen", "Longintro", "Endingroom", "Johnresurrectionroom",
-                            "Creditsroom", "rank_room"})
-    if (room == stage) {
-      state = states::titlescreen;
-      x = y = -100;
-      return;
-    }
+  }
 
   shake(3, 3);
   if (state == states::ghostpossess) state = states::ghost, sprite = spr_ghostidle;
@@ -268,7 +267,7 @@ void obj_player::fall_out_of_room() {
   vsp = 10;
 }
 
-// Those who chase him begin anew, too.
+// Chasers go back to where they started.
 static void send_back_chasers() {
   for (auto& ghost : all<obj_ghostfollow>()) {
     ghost.x = ghost.start_x;

@@ -8,7 +8,6 @@
 
 using Player = const obj_player&;
 
-static bool slides_down(Player p) { return p.stands(); }
 static bool shows(Player p, std::initializer_list<Sprite> sprites) {
   return std::find(sprites.begin(), sprites.end(), p.sprite) != sprites.end();
 }
@@ -24,12 +23,13 @@ static bool rat_at_top_speed(Player p) {
                    spr_lonevavevar_dashjump});
 }
 
-// Each sounds while its condition holds, with this "state"; then it stops, or is told to end itself.
+// Each of these sounds plays while `holds` is true, with `state` as its parameter "state". Then it stops at once, fades
+// out, or plays its `ending`.
 static const struct {
   SoundEvent obj_player::*sound;
   bool (*holds)(Player);
   double (*state)(Player) = nullptr;
-  int ending = -1;  // the "state" that ends it
+  int ending = -1;  // the value of "state" that lets the sound end by itself
   bool fades = false;
 } lasting_sounds[] = {
     {&obj_player::freefallsnd,
@@ -42,14 +42,14 @@ static const struct {
      mach_step},
     {&obj_player::knightslidesnd,
      [](Player p) {
-       return p.state == states::grind || (p.state == states::knightpepslopes && slides_down(p)) ||
-              (p.state == states::trashroll && slides_down(p) && p.sprite == spr_player_trashslide);
+       return p.state == states::grind || (p.state == states::knightpepslopes && p.stands()) ||
+              (p.state == states::trashroll && p.stands() && p.sprite == spr_player_trashslide);
      }},
     {&obj_player::machrollsnd,
      [](Player p) { return shows(p, {p.spr_machroll, p.spr_backslide, p.spr_backslideland}); }},
     {&obj_player::gravecorpsesnd,
-     [](Player p) { return p.state == states::trashroll && slides_down(p) && p.sprite == spr_player_corpsesurf; }},
-    {&obj_player::barrelslidesnd, [](Player p) { return p.state == states::barrelslide && slides_down(p); }},
+     [](Player p) { return p.state == states::trashroll && p.stands() && p.sprite == spr_player_corpsesurf; }},
+    {&obj_player::barrelslidesnd, [](Player p) { return p.state == states::barrelslide && p.stands(); }},
     {&obj_player::waterslidesnd,
      [](Player p) { return p.state == states::slipnslide && p.sprite == p.spr_currentplayer; }},
     {&obj_player::mrpinchsnd, [](Player p) { return p.state == states::stringfall; }, [](Player) { return 0.; }, 1},
@@ -68,7 +68,7 @@ static const struct {
      [](Player p) { return p.state == states::ratmountbounce && p.sprite == spr_player_ratmountwalljump; },
      [](Player p) { return double(bool(p.superslameffectid)); }},
     {&obj_player::animatronicsnd, [](Player p) { return p.state == states::animatronic; }},
-    {&obj_player::cheeseballsnd, [](Player p) { return p.state == states::cheeseball && slides_down(p); }},
+    {&obj_player::cheeseballsnd, [](Player p) { return p.state == states::cheeseball && p.stands(); }},
     {&obj_player::gallopingsnd,
      [](Player p) { return p.state == states::rideweenie && std::abs(p.hsp) > 8 && p.grounded; }},
     {&obj_player::boxxedspinsnd, [](Player p) { return p.state == states::boxxedpepspin; }},
@@ -79,7 +79,7 @@ static const struct {
      true},
 };
 
-// Started by the moves; they only go along with him.
+// Sounds that the moves start themselves. Here, they only follow the player's place.
 static SoundEvent obj_player::*const followers[] = {
     &obj_player::snd_voiceouttransfo, &obj_player::snd_voicetransfo, &obj_player::snd_voiceok,
     &obj_player::snd_voicehurt,       &obj_player::snd_uppercut,     &obj_player::snd_dive,
@@ -120,7 +120,7 @@ static void change_voice(obj_player& p) {
   sound_event_one_shot_3d(transformed ? "event:/sfx/misc/transfo" : "event:/sfx/misc/detransfo", p.x, p.y);
 }
 
-// Charges, and is released once. A charge that is given up falls silent; a jump is heard to its end.
+// The sound of a super jump: a charge, and a release. It stops if the charge is given up; a jump plays it to its end.
 static void super_jump(obj_player& p) {
   const SoundEvent& sound = p.superjumpsnd;
   bool playing = sound_event_instance_is_playing(sound);
@@ -158,7 +158,7 @@ static void tumble(obj_player& p) {
 }
 
 void scr_playersounds() {
-  if (!exists<obj_player>()) return;  // the world stands still
+  if (!exists<obj_player>()) return;  // a pause has frozen the players
   if (auto* chaser = first<obj_zerodizaz>()) {
     keep_playing(global.snd_zerodizazmoving);
     sound_event_instance_set_3d_attributes(global.snd_zerodizazmoving, chaser->x, chaser->y);
