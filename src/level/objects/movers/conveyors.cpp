@@ -49,7 +49,7 @@ void obj_railparent::room_start() {
 
 void obj_railparent::alarm(int) { movespeed = maxmovespeed / global.maxrailspeed * global.railspeed; }
 
-// Its marks run as fast as its riders: 4 pixels from picture to picture.
+// The marks on the belt move as fast as its riders: 4 pixels for each frame of its picture.
 void obj_railparent::draw() {
   if (outside_view(cell)) return;
   const Box all = box();

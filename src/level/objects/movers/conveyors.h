@@ -1,14 +1,14 @@
 #pragma once
-// Belts, what powers them, what feeds them and what clears them.
+// Conveyor belts, their switches, and what drops things onto them or clears them away.
 
 #include "frame/solids.h"
 #include "player/core/player.h"
 
-// Who stands on it adds `dir * movespeed` to his own speed.
+// A belt. It adds `dir * movespeed` to the speed of whatever stands on it.
 struct obj_railparent : obj_solid {
   KIND(obj_railparent, obj_solid)
   FIELDS(maxmovespeed)
-  double maxmovespeed = 3;  // at full power
+  double maxmovespeed = 3;  // pixels a frame at full power
   double movespeed = 3, dir = 1;
 
   obj_railparent();
@@ -18,9 +18,9 @@ struct obj_railparent : obj_solid {
   void draw() override;
 
  protected:
-  Sprite spr_left, spr_right;  // its ends, where no wall hides them
+  Sprite spr_left, spr_right;  // pictures of its ends; unset where a solid hides them
 };
-// To the left, and to the right
+// obj_railh runs to the left, obj_railh2 to the right.
 struct obj_railh : obj_railparent {
   KIND(obj_railh, obj_railparent)
   obj_railh();
@@ -29,14 +29,14 @@ struct obj_railh2 : obj_railparent {
   KIND(obj_railh2, obj_railparent)
   obj_railh2();
 };
-// Runs up a wall, and carries nothing.
+// A belt that runs up a wall, and carries nothing.
 struct obj_railv : Instance {
   KIND(obj_railv, Instance)
   obj_railv();
   void draw() override;
 };
 
-void scr_rail_phy(Thing& rider);  // before `scr_collide`: it is carried along by what it lies on
+void scr_rail_phy(Thing& rider);  // lets the belt below the rider carry it, in its next `scr_collide`
 
 // ---- Power -------------------------------------------------------------------------------------
 
@@ -49,13 +49,13 @@ struct obj_railswitchslow : Instance {
   void room_start() override;
   void touch(obj_player&);
 };
-// One that stops them.
+// A switch that stops all belts of the level.
 struct obj_railswitchnone : obj_railswitchslow {
   KIND(obj_railswitchnone, obj_railswitchslow)
   obj_railswitchnone();
 };
 
-// ---- Riders ------------------------------------------------------------------------------------
+// ---- What rides on belts -----------------------------------------------------------------------
 
 std::vector<Kind*> conveyor_riders();
 
@@ -64,8 +64,8 @@ struct obj_conveyorspawner : Instance {
   KIND(obj_conveyorspawner, Instance)
   FIELDS(objectlist, delaymax, dir)
   std::vector<Kind*> objectlist = conveyor_riders();
-  int delaymax = 50;  // frames between two
-  int dir = 1;        // where its dash pads point
+  int delaymax = 50;  // frames between two drops
+  int dir = 1;        // the way its dash pads face: 1 is right
 
   obj_conveyorspawner();
   std::string complaint() const override;
@@ -96,22 +96,22 @@ struct obj_factorycreateeffect : Instance {
 
 // ---- Meat --------------------------------------------------------------------------------------
 
-// Falls, rides belts, and takes along who stands on it.
+// A block that falls, rides belts, and carries whoever stands on it.
 struct obj_meatblock : obj_solid {
   KIND(obj_meatblock, obj_solid)
   obj_meatblock();
   void begin_step() override;
 
  protected:
-  virtual bool brakes() const { return true; }  // off a belt
+  virtual bool brakes() const { return true; }  // slows down when it is off a belt
 };
 
 // Makes a meat block of each weenie that lands on it.
 struct obj_meatgrinder : obj_solid {
   KIND(obj_meatgrinder, obj_solid)
   FIELDS(countmax)
-  int count = 0, countmax = 3;  // weenies, in this visit
-  int savedcount = 0;           // blocks that are still to come
+  int count = 0, countmax = 3;  // weenies taken since the room began
+  int savedcount = 0;           // blocks still to be made
 
   obj_meatgrinder();
   void step() override;

@@ -41,7 +41,7 @@ void obj_grabbiehand::touch(obj_pizzagoblinbomb& bomb) {
   state = carries;
 }
 
-// A runner's legs go on in the air.
+// Shows the player dangling from the hand. A runner's legs go on running.
 static void dangle(obj_player& player) {
   player.state = states::bump;
   player.sprite = player.tauntstoredstate == states::mach2   ? player.spr_mach
@@ -190,7 +190,7 @@ void obj_grabbiehandOLD::touch(obj_player& caught) {
   accel = 0;
 }
 
-// It gathers speed, and slows down before the spot.
+// Carries the player to the drop spot, speeding up at first and slowing down before it.
 void obj_grabbiehandOLD::carry() {
   if (!player) {
     phase = released;

@@ -3,15 +3,15 @@
 
 #include "player/core/player.h"
 
-// Carries who touches it straight up to the ceiling, lets him run on as he came, and floats home.
+// Carries a player who touches it straight up to the ceiling, lets him run on as before, and floats home.
 struct obj_grabbiehand : Thing {
   KIND(obj_grabbiehand, Thing)
   FIELDS(reverse)
   static void add_touches(Kind& kind);
   enum { at_home, carries, floats_home } state = at_home;
   Ref<Thing> playerid;         // a player, or a goblin's bomb
-  bool reverse = false;        // down to the floor
-  bool fake = false;           // it was a spring, and does not come back
+  bool reverse = false;        // carries down to the floor instead
+  bool fake = false;           // it came out of a false spring, and works only once
 
   obj_grabbiehand();
   void touch(obj_player& player);
@@ -28,7 +28,7 @@ struct obj_grabbiehand : Thing {
   void float_home();
 };
 
-// Looks like a spring until somebody touches it.
+// A false spring: a hand comes out of it when a player touches it.
 struct obj_fakesuperspring : Thing {
   KIND(obj_fakesuperspring, Thing)
   TOUCHES(obj_player)
@@ -37,7 +37,7 @@ struct obj_fakesuperspring : Thing {
   void touch(obj_player& player);
 };
 
-// Of the older rooms: drops onto who is below it, and lets him fall at its spot.
+// The hand of the older rooms. It drops onto a player below it, carries him to its drop spot, and lets him fall there.
 struct obj_grabbiehandOLD : Thing {
   KIND(obj_grabbiehandOLD, Thing)
   FIELDS(dropspotx, dropspoty)

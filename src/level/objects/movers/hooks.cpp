@@ -11,7 +11,7 @@ DEFINE_KIND(obj_ladderhorizontal)
 obj_hookup::obj_hookup() {
   sprite = spr_hookup;
   frame_speed = 0.35;
-  depth = -8;  // over who hangs from it
+  depth = -8;  // in front of the player who hangs from it
 }
 obj_ladderhorizontal::obj_ladderhorizontal() { sprite = spr_ladderhorizontal; }
 
@@ -35,7 +35,7 @@ void obj_hookup::step() {
 
 void obj_hookup::travel() {
   const Point to = way();
-  // All the way there: at its speed it would jump over a thin wall that is asked for at one distance.
+  // Searches the whole stretch, not only its end: the hook is so fast that it would jump over a thin wall.
   auto wall_within = [&](int pixels) {
     const Box here = box(), there = box_at(x + to.x * pixels, y + to.y * pixels);
     return first_in<obj_solid>({std::min(here.left, there.left), there.top, std::max(here.right, there.right),
@@ -58,7 +58,7 @@ void obj_hookup::carry() {
   rider_->y = below.y;
 }
 
-// Who is `hooked` needs no ladder: he would hang in the air.
+// Clears the player's `hooked`, with which he would hang in the air without a ladder.
 void obj_hookup::drop_rider() {
   if (rider_) rider_->hooked = false;
   rider_.reset();

@@ -1,17 +1,17 @@
 #pragma once
-// Hooks. Up catches one like a ladder; it then travels with who hangs from it until it nears a wall, and is
-// back at its place 51 frames later.
+// Hooks. The player catches one with up, like a ladder. It then carries him until it nears a wall, and is back at its
+// place 51 frames later.
 
 #include "level/objects/movers/ladders.h"
 
-// Rises.
+// A hook that rises.
 struct obj_hookup : obj_ladder {
   KIND(obj_hookup, obj_ladder)
   TOUCHES(obj_player)
-  bool hooked = false;  // it is on its way
+  bool hooked = false;  // it is travelling
   bool blinking = false;
   double movespeed = 10;
-  int appear = -1;  // frames for which it is away
+  int appear = -1;  // frames until it is back at its place; below 0: it is there
 
   obj_hookup();
   void touch(obj_player& player);
@@ -29,7 +29,7 @@ struct obj_hookup : obj_ladder {
   void vanish();
 };
 
-// Slides the way it faces.
+// A hook that slides sideways, the way it faces.
 struct obj_ladderhorizontal : obj_hookup {
   KIND(obj_ladderhorizontal, obj_hookup)
   obj_ladderhorizontal();

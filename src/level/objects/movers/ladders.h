@@ -1,5 +1,6 @@
 #pragma once
-// What players climb. Up catches one at any height; down, while he crouches on the platform at its top.
+// What players climb. A player takes hold with up at any height, or with down while he crouches on the platform at the
+// top.
 
 #include "player/core/player.h"
 
@@ -8,22 +9,22 @@ struct Climbable : Instance {
   TOUCHES(obj_player)
   void step() override;
   void touch(obj_player& player);
-  void draw() override;  // a cell for each unit of its height
+  void draw() override;  // once for each cell of its height
 
  protected:
-  // Whether the player holds up, in a state that can be left for a ladder. `also`: this one can be left, too.
+  // Whether the player holds up, in a state that he can leave for a ladder. `also`: the caller allows his state, too.
   static bool reaches_up(const obj_player& player, bool also);
 
  private:
   void take(obj_player& player);
 };
 
-// In its middle, on foot or on the rat
+// Climbed in its middle, on foot or by the rider.
 struct obj_ladder : Climbable {
   KIND(obj_ladder, Climbable)
   obj_ladder();
 };
-// Wherever one stands on them
+// Climbed wherever the player stands on them.
 struct obj_stairs : Climbable {
   KIND(obj_stairs, Climbable)
   obj_stairs();

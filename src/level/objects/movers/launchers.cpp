@@ -114,7 +114,7 @@ void obj_dashpad::step() {
 
 void obj_dashpad::touch(obj_player& player) {
   const bool mounted = player.isvavevar;
-  if (mounted && player.state == states::bump) rests_ = true;  // thrown back onto it: he has to come anew
+  if (mounted && player.state == states::bump) rests_ = true;  // a rider thrown back onto it must leave it first
   if (buffer > 0 || rests_ || player.is(traits::out_of_play | traits::ghostly)) return;
   if (mounted ? player.gusdashpadbuffer > 0 : player.boxxed == (sprite == spr_dashpad)) return;
 
@@ -139,7 +139,7 @@ void obj_dashpad::dash(obj_player& player) {
   player.hsp = player.xscale * player.movespeed;
 }
 
-// His speed has a sign.
+// The speed of a player in his box has a sign.
 void obj_dashpad::dash_boxed(obj_player& player) {
   scr_event_soundeffect(global.snd_ventilator, player.x, player.y);
   player.boxxeddash = true;

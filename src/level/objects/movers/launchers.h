@@ -4,14 +4,14 @@
 #include "frame/solids.h"
 #include "player/core/player.h"
 
-// Those that fall also ride conveyors.
+// With `use_collision` a launcher falls, and rides conveyors.
 struct Launcher : Thing {
   KIND(Launcher, Thing)
   bool use_collision = false;
   void step() override;
 };
 
-// Up out of the room; upside down, into a fall.
+// Throws the player up in a super jump. One that is upside down throws him down.
 struct obj_superspring : Launcher {
   KIND(obj_superspring, Launcher)
   TOUCHES(obj_player)
@@ -25,7 +25,7 @@ struct obj_superspring : Launcher {
   const struct SpringSkin* skin = nullptr;
 };
 
-// Turns round who runs into it.
+// Turns round a player who runs into it.
 struct obj_sidesuperspring : Instance {
   KIND(obj_sidesuperspring, Instance)
   TOUCHES(obj_player)
@@ -35,7 +35,7 @@ struct obj_sidesuperspring : Instance {
   void animation_end() override;
 };
 
-// Into mach 3 at once. With another look it is one for the player in his box.
+// Throws the player into mach 3. With another `sprite` it is made for a player in his box.
 struct obj_dashpad : Launcher {
   KIND(obj_dashpad, Launcher)
   TOUCHES(obj_player)
@@ -48,7 +48,7 @@ struct obj_dashpad : Launcher {
   void dash(obj_player& player);
   void dash_boxed(obj_player& player);
   void dash_mounted(obj_player& player);
-  bool rests_ = false;  // as long as somebody lies on it whom a wall has thrown back
+  bool rests_ = false;  // off until a rider whom a wall threw back onto it has left it
 };
 
 // A robot that kicks the player into a tumble.
@@ -59,9 +59,9 @@ struct obj_pinballlauncher : Launcher {
   void touch(obj_player& player);
   void animation_end() override;
 };
-bool kick_into_tumble(const Instance& kicker, obj_player& player);  // false: it leaves him alone
+bool kick_into_tumble(const Instance& kicker, obj_player& player);  // false: the player cannot be kicked now
 
-// Whoever runs up it flies off its end.
+// A player who runs up a ramp flies off its end.
 struct obj_ramp : Instance {
   KIND(obj_ramp, Instance)
   bool used = false;
@@ -106,7 +106,7 @@ struct obj_tomatoblock : obj_solid {
   void step() override;
   void animation_end() override { frame = frame_speed = 0; }
 };
-// For a ride of 300 frames
+// Gives the player a ride of 300 frames.
 struct obj_skateboard : Instance {
   KIND(obj_skateboard, Instance)
   TOUCHES(obj_player)

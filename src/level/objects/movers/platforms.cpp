@@ -42,7 +42,7 @@ void obj_movingplatform::room_start() {
   vmovespeed = waits ? 0 : v_velocity;
 }
 
-// 24 frames to a stop, and 24 to its full speed. False: it is turning round.
+// Slows down to a stop in 24 frames, turns, and speeds up in 24 more. True at full speed in the wanted direction.
 static bool ease(double& speed, double cruise, int& way, int wanted) {
   speed = Approach(speed, way == wanted ? cruise : 0, cruise / 24);
   if (way != wanted && sunk_to(speed, 0)) way = wanted;
@@ -57,9 +57,9 @@ void obj_movingplatform::begin_step() {
     const bool cruises_v = ease(vmovespeed, v_velocity, vscale, vdir);
     const int was_at = pixel(x);
     x += hmovespeed * hscale;
-    hsp = pixel(x) - was_at;  // riders move by whole pixels: so they stay where they stand on it
+    hsp = pixel(x) - was_at;  // whole pixels, as riders move: so they keep their place on it
     y += vsp = vmovespeed * vscale;
-    // A fast one slides past the marker, and meets it once more on its way back.
+    // A fast platform slides past the marker and meets it again on its way back, which must not turn it once more.
     if (cruises_h && !touching<obj_moving_hstop>()) changing_hdir = false;
     if (cruises_v && !touching<obj_moving_vstop>()) changing_vdir = false;
   }

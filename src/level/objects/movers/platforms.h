@@ -1,9 +1,9 @@
 #pragma once
-// Platforms that do not stay.
+// Platforms that move, fall or crumble.
 
 #include "frame/solids.h"
 
-// Where moving platforms turn round.
+// Markers at which moving platforms turn round.
 struct obj_moving_hstop : Instance {
   KIND(obj_moving_hstop, Instance)
   obj_moving_hstop();
@@ -13,15 +13,15 @@ struct obj_moving_vstop : Instance {
   obj_moving_vstop();
 };
 
-// Glides to and fro between stop markers, and takes along who stands on it: before he moves himself, so
-// that he never lags behind.
+// Glides to and fro between stop markers, and carries whoever stands on it. It moves before its riders do, so that they
+// never lag behind.
 struct obj_movingplatform : Lift {
   KIND(obj_movingplatform, Lift)
   FIELDS(hmovespeed, vmovespeed, active, escape)
   TOUCHES(obj_moving_hstop, obj_moving_vstop)
-  double hmovespeed = 0, vmovespeed = -4;  // in a room file: its speeds, with their directions
-  double h_velocity = 0;                   // how fast it cruises sideways
-  bool active = true;                      // else the first rider starts it
+  double hmovespeed = 0, vmovespeed = -4;  // present speeds; a room file gives the top speeds, with a sign
+  double h_velocity = 0;                   // top speed sideways
+  bool active = true;                      // false: its first rider starts it
   bool escape = false;                     // it waits for pizza time
 
   obj_movingplatform();
@@ -31,18 +31,18 @@ struct obj_movingplatform : Lift {
   void touch(obj_moving_vstop&) { turn(vdir, changing_vdir); }
 
  private:
-  int hscale = 1, vscale = -1;  // the way it goes
-  int hdir = 1, vdir = -1;      // the way it is to go: it slows down, and turns
-  bool changing_hdir = false, changing_vdir = false;  // it has not left the marker yet that turned it
+  int hscale = 1, vscale = -1;  // the way it moves
+  int hdir = 1, vdir = -1;      // the way it should move; if that differs, it slows down and turns
+  bool changing_hdir = false, changing_vdir = false;  // it has not yet left the marker that turned it
   void turn(int& way, bool& changing);
   void take_riders();
 };
 
-// Falls some time after somebody has trodden on it, and comes back.
+// Falls some time after a player has landed on it, and comes back.
 struct obj_fallingplatform : obj_platform {
   KIND(obj_fallingplatform, obj_platform)
   FIELDS(fallmax)
-  int fallmax = 30;  // frames that it waits, but for the very first time
+  int fallmax = 30;  // frames that it waits before it falls, and before it comes back; its first wait is 30
   enum Phase { waits, shakes, falls, gone } fall = waits;
   obj_fallingplatform();
   void alarm(int which) override;

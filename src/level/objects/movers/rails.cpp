@@ -11,7 +11,7 @@ DEFINE_KIND(obj_grindrailslope)
 
 static bool falls(const obj_player& player) { return player.vsp > 0 && !player.grounded; }
 
-// The rat cannot hang: its rider does, by his hands.
+// Lets the rider hang from the rail by his hands, without his rat.
 static void hang(obj_player& player, double rail_y) {
   if (player.state == states::ratmountgrind) return;
   player.leave_rat_behind();

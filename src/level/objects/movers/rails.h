@@ -3,7 +3,7 @@
 
 #include "player/core/player.h"
 
-// They catch a player who falls onto them, and are floor for whoever grinds already.
+// Rails catch a player who falls onto them, and are floor for a player who grinds already.
 struct obj_grindrail : Instance {
   KIND(obj_grindrail, Instance)
   TOUCHES(obj_player)

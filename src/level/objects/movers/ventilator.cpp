@@ -9,7 +9,7 @@
 DEFINE_KIND(obj_ventilator)
 DEFINE_KIND(obj_ventilatorleaf)
 
-// ---- What it lifts -----------------------------------------------------------------------------
+// ---- Lifting -----------------------------------------------------------------------------------
 
 void obj_ventilator::add_touches(Kind& kind) { add_touch_rows<Self, obj_player, obj_baddie>(kind); }
 
@@ -37,7 +37,7 @@ void obj_ventilator::touch(obj_baddie& enemy) {
   if (enemy.state != states::grabbed) enemy.vsp = std::min(enemy.vsp, -5.0);
 }
 
-// ---- What is seen of it ------------------------------------------------------------------------
+// ---- Leaves and fans ---------------------------------------------------------------------------
 
 static leaf_record new_leaf(double x, double y, Chance& dice) {
   leaf_record leaf{.x = x, .y = y, .vsp = dice.real(-5, -1)};
@@ -45,7 +45,7 @@ static leaf_record new_leaf(double x, double y, Chance& dice) {
   return leaf;
 }
 
-// False: it has faded.
+// False once the leaf has faded.
 static bool drifts_on(leaf_record& leaf, bool above_the_air) {
   leaf.destroy = leaf.destroy || above_the_air;
   leaf.alpha = Approach(leaf.alpha, leaf.destroy ? 0 : 1, 0.1);

@@ -7,10 +7,10 @@ struct leaf_record {
   double x = 0, y = 0, vsp = -1;
   double alpha = 0;
   int frame = 0;
-  bool destroy = false;  // it fades
+  bool destroy = false;  // it is fading
 };
 
-// The column is as wide and as high as it is stretched; its fans lie along the bottom.
+// A column of rising air, as wide and as high as it is stretched. Its fans lie along the bottom.
 struct obj_ventilator : Instance {
   KIND(obj_ventilator, Instance)
   static void add_touches(Kind& kind);
@@ -26,11 +26,11 @@ struct obj_ventilator : Instance {
   void draw() override;
 
  private:
-  Chance breeze_;  // of its own: leaves come while it is seen, and what is seen must not change play
+  Chance breeze_;  // its own chance: leaves come only while they are seen, and must not change play
   void add_leaves(double height);
 };
 
-// One leaf on its own
+// A single leaf.
 struct obj_ventilatorleaf : Instance {
   KIND(obj_ventilatorleaf, Instance)
   void create() override;

@@ -28,7 +28,7 @@ void obj_water::take(obj_player& player) {
       player.sprite == player.spr_mach3boost)
     return;
   player.frame = 0;
-  if (player.state == states::trashroll) {  // he skips over it
+  if (player.state == states::trashroll) {  // the player skips over the water
     player.vsp = -6;
     if (!player.surfs()) player.sprite = spr_player_jumpdive1;
     return;
@@ -62,7 +62,7 @@ void obj_piranneapplewater::step() {
 
 obj_current::obj_current() { sprite = spr_current; }
 
-// It covers the same cells, and flows back.
+// In pizza time the current flows the other way, over the same cells.
 void obj_current::room_start() {
   if (!escape || !global.panic || global.divovu) return;
   x += cell * scale_x;
@@ -111,7 +111,7 @@ obj_cleaningwater::obj_cleaningwater() {
   alpha = 0.7;
 }
 
-// Who jumps through it keeps his form.
+// A cheesed player who jumps through the shower stays cheesed.
 void obj_cleaningwater::touch(obj_player& player) {
   const bool cheesed = player.is(traits::cheesed) && player.state != states::cheesepepjump;
   if (!player.skateboarding && !cheesed && player.state != states::boxxedpep) return;

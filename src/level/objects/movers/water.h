@@ -1,12 +1,12 @@
 #pragma once
-// Water: to fall into, to be swept along by, and to be washed in.
+// Water that the player falls into, is swept along by, or is washed in.
 
 #include "frame/thing.h"
 #include "level/objects/piece.h"
 
 struct obj_player;
 
-// Acts on who comes down onto it. Enemies drown.
+// A surface that acts on players who come down onto it. Enemies drown.
 struct Stream : Strip {
   KIND(Stream, Strip)
   void step() override;
@@ -14,13 +14,13 @@ struct Stream : Strip {
  protected:
   virtual void take(obj_player&) {}
 };
-// Something in it bites: he jumps out again.
+// Something in this water bites: the player jumps out again.
 struct obj_water : Stream {
   KIND(obj_water, Stream)
   obj_water();
   void take(obj_player& player) override;
 };
-// Sweeps him along, the way scale_x says.
+// Sweeps the player along, in the direction of scale_x.
 struct obj_current : Stream {
   KIND(obj_current, Stream)
   FIELDS(escape)
@@ -30,7 +30,7 @@ struct obj_current : Stream {
   void take(obj_player& player) override;
 };
 
-// Snaps at who falls into water.
+// A fish that snaps at a player who falls into water.
 struct obj_piranneapplewater : Thing {
   KIND(obj_piranneapplewater, Thing)
   bool shot = false;
@@ -38,7 +38,7 @@ struct obj_piranneapplewater : Thing {
   void step() override;
 };
 
-// Falls from above, and washes off cheese, box and skateboard.
+// A shower, which washes off cheese, box and skateboard.
 struct obj_cleaningwater : Strip {
   KIND(obj_cleaningwater, Strip)
   static void add_touches(Kind& kind);

@@ -1,6 +1,6 @@
 #pragma once
-// Where one arrives: the letter of a door, hallway or box is that of the marker that it touches, and
-// who comes in by that letter stands beside it. A marker fills the cell above the floor.
+// Markers give doors, hallways and boxes their letter: each has the letter of the marker that it touches. A player
+// who arrives by a letter stands beside its marker. A marker fills the cell above the floor.
 
 #include "engine/world.h"
 

@@ -30,14 +30,15 @@ void Passage::room_start() {
 std::string Passage::complaint() const {
   if (!targetRoom) return "leads nowhere";
   const std::string way = letter();
-  if (targetDoor == "A" || targetDoor == way) return "";  // "A" is what it has without a word
+  if (targetDoor == "A" || targetDoor == way) return "";  // "A" is the default
   return concat("has the targetDoor ", targetDoor, ", but leads to door ", way, ", which its marker says");
 }
 
 bool Passage::leads_on() const { return room_loads(targetRoom); }
 bool Passage::leads_away() const { return leads_on() && targetRoom != current_room(); }
 
-// Of several markers the last letter counts. Who lies in a floor or ceiling touches its marker from there.
+// If the passage touches several markers, the last letter counts. A pizza box lies in the floor or ceiling, and
+// reaches one pixel further for its marker.
 std::string Passage::letter() const {
   Box reach = box();
   if (is<obj_boxofpizza>()) --reach.top, ++reach.bottom;
@@ -59,7 +60,7 @@ void Passage::fade_out(const obj_player& player) const {
   fade.offload_arr = offload_arr;
 }
 
-// ---- And all doors -----------------------------------------------------------------------------
+// ---- All doors ---------------------------------------------------------------------------------
 
 bool Door::asks_for_entry(const obj_player& player) const {
   const bool comes = player.is(traits::walks_in) ||
@@ -101,7 +102,7 @@ void obj_door::room_start() {
   choose_look();
 }
 
-// The achievements that a floor's chef asks for. 0: not all; 2: those of the long laps too.
+// How far a floor's chef tasks, which are achievements, are done. 0: not all, 1: all, 2: also those of the long laps.
 static int chef_tasks_done(int floor) {
   static constexpr const char* bosses[] = {"dizirozad", "vigilante", "noise", "fakepep", "zerodizaz"};
   const Ini& game = savesystem().ini_str;
@@ -148,7 +149,7 @@ void obj_door::touch(obj_player& player) {
   if (came_out_ || locked || (dara && global.panic) || !asks_for_entry(player) || !stands_before(player)) return;
   auto& leader = *first<obj_player1>();
   const bool pumpkin = is<obj_pumpkindoor>();
-  if (pumpkin || current_room() == "tower_5") {  // the hub lets him in again here
+  if (pumpkin || current_room() == "tower_5") {  // a return to the hub ends here
     leader.backtohubroom = current_room();
     leader.backtohubstartx = leader.x;
     leader.backtohubstarty = leader.y;
@@ -200,7 +201,7 @@ void obj_doorblocked::destroyed() {
   for (int i = 0; i < 6; ++i) make<obj_wooddebris>(x, y);
 }
 
-// ---- The arrow above who may press up ----------------------------------------------------------
+// ---- The arrow above a player who may press up -------------------------------------------------
 
 void obj_uparrowhitbox::step() {
   const Instance* thing = ID.get();

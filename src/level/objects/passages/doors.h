@@ -12,7 +12,7 @@ struct Passage : Instance {
   KIND(Passage, Instance)
   FIELDS(targetRoom, targetDoor, group_arr, offload_arr)
   Room targetRoom;
-  std::string targetDoor = "A";  // where it touches no marker
+  std::string targetDoor = "A";  // the letter of a passage that touches no marker
   std::vector<std::string> group_arr, offload_arr;  // texture groups to load and to release
 
   Passage() { frame_speed = 0.35; }
@@ -21,20 +21,20 @@ struct Passage : Instance {
   virtual std::string letter() const;
 
  protected:
-  bool leads_on() const;    // to a room that there is, and whole; else it leaves everybody alone
-  bool leads_away() const;  // and out of this one
+  bool leads_on() const;    // false: its target room is missing or broken, and nobody is let in
+  bool leads_away() const;  // the same, and the target is another room than this one
   void destine(obj_player& player, const Arrival& arrives = {}) const;
   void fade_out(const obj_player& player) const;
 };
 
 // ---- Doors (doors.cpp) -------------------------------------------------------------------------
 
-// Entered by holding up before it.
+// The player enters a door by holding up in front of it.
 struct Door : Passage {
   KIND(Door, Passage)
 
  protected:
-  bool asks_for_entry(const obj_player& player) const;  // and nothing bars it
+  bool asks_for_entry(const obj_player& player) const;  // holds up, and nothing bars the door
   bool stands_before(const obj_player& player) const { return player.y == y + 50; }
   void let_in(const obj_player& player) const;
 };
@@ -55,18 +55,18 @@ struct obj_door : Door {
   void touch(obj_player& player);
 
  private:
-  bool came_out_ = false;  // he has, and still holds the key that brought him
+  bool came_out_ = false;  // the player has just come out of it, and still holds up
   void choose_look();
 };
 
-// Open to who has found 20 pumpkins.
+// Opens once 20 pumpkins are found.
 struct obj_pumpkindoor : obj_door {
   KIND(obj_pumpkindoor, obj_door)
   obj_pumpkindoor();
   void room_start() override;
 };
 
-// Nobody gets through a door behind it.
+// Bars the door behind it until a blast breaks it.
 struct obj_doorblocked : Instance {
   KIND(obj_doorblocked, Instance)
   obj_doorblocked();
@@ -78,7 +78,7 @@ struct obj_doorblocked : Instance {
 // Shows the arrow above a player who may press up here.
 struct obj_uparrowhitbox : Instance {
   KIND(obj_uparrowhitbox, Instance)
-  AnyRef ID;  // the thing that it lies over, and whose shape it has
+  AnyRef ID;  // the thing that it covers, in the same shape
   void create() override { visible = false; }
   void step() override;
 };
@@ -92,28 +92,28 @@ struct obj_uparrow : Instance {
 
 // ---- Hallways, boxes and pits (hallways.cpp) ---------------------------------------------------
 
-// The player runs into these: he stays where he touched one until the room is gone, and goes on in the
-// next as he was.
+// Passages that the player runs into. He is held where he touched one until the room changes, and then moves on as
+// before.
 struct Hallway : Passage {
   KIND(Hallway, Passage)
   FIELDS(oneway)
   bool oneway = false;  // for the room checker: no hallway leads back
 
  protected:
-  bool hold(obj_player& player);  // false: it leaves him alone
+  bool hold(obj_player& player);  // false: the hallway does not take the player
  private:
   bool savedposition = false;
   double savedx = 0, savedy = 0;
 };
 
-// At the side of a room. scale_x tells on which side of the marker he comes out.
+// At the side of a room. scale_x tells on which side of the marker the player comes out.
 struct obj_hallway : Hallway {
   KIND(obj_hallway, Hallway)
   TOUCHES(obj_player)
   obj_hallway();
   void touch(obj_player& player);
 };
-// At the top or bottom. scale_y > 0 leads down.
+// At the top or bottom of a room. scale_y > 0 leads down.
 struct obj_verticalhallway : Hallway {
   KIND(obj_verticalhallway, Hallway)
   TOUCHES(obj_player)
@@ -121,7 +121,7 @@ struct obj_verticalhallway : Hallway {
   void touch(obj_player& player);
 };
 
-// From one piece (`start`) to the other, in the same room.
+// Moves the player from the piece with `start` to the other piece, in the same room.
 struct obj_loophallway : Instance {
   KIND(obj_loophallway, Instance)
   FIELDS(start)
@@ -132,7 +132,7 @@ struct obj_loophallway : Instance {
   void touch(obj_player& player);
 };
 
-// In the floor (scale_y > 0) or in the ceiling. One crawls down into it, or jumps up.
+// A box in the floor (scale_y > 0) or in the ceiling. The player crawls down into it, or jumps up.
 struct obj_boxofpizza : Passage {
   KIND(obj_boxofpizza, Passage)
   obj_boxofpizza();

@@ -29,7 +29,7 @@ void obj_fadeout::step() {
   if (fadein && fadealpha < -tolerance) remove(*this);
 }
 
-// Nobody sees anything now.
+// Changes the room while the screen is black.
 void obj_fadeout::turn() {
   fadein = true;
   if (auto* camera = first<obj_camera>()) camera->lock = false;
@@ -61,12 +61,12 @@ void obj_fadeout::turn() {
 
 void obj_fadeout::alarm(int) { change_room(); }
 
-// The pages of the room that he leaves have gone.
+// Hides the old room while the loading screen replaces its textures.
 void obj_fadeout::end_step() {
   if (alarms[0].running()) draw::hide_world();
 }
 
-// No room will set him down: he goes on where he is, whoever held him.
+// The target room cannot be entered: frees the player to go on in this one.
 static void stay_here(obj_player& player) {
   complain("\"", player.targetRoom, "\" cannot be entered");
   player.state = player.plain_state();
@@ -101,7 +101,7 @@ void obj_fadeout::room_start() {
   leader->player_x = leader->player_y = 50;
 }
 
-// He still stands where he left, or stands there already where he arrives: both tell how he comes in.
+// Lets the player come out of a door, an elevator or a box. The door that he touches may still be that of the old room.
 void obj_fadeout::hand_over(obj_player& player) {
   if (player.in(states::door, states::victory) &&
       (player.sprite == player.spr_victory || player.touching<Door>() || player.touching<obj_startgate>() ||

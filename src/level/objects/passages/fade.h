@@ -8,19 +8,19 @@
 
 struct obj_player;
 
-// Every way from room to room goes through one of these. Write `targetRoom` and `targetDoor` into all
-// players, make it unless there is one, and set in the same frame what the trip needs.
+// The fade between two rooms. To change the room, write `targetRoom` and `targetDoor` into all players, make a fade
+// unless there is one, and set its fields in the same frame.
 //
-// It darkens the picture, changes the room where that is black, brightens, and lets player 1 arrive. Who
-// has textures to bring in gets a loading screen between the two.
+// It darkens the picture, changes the room while the screen is black, brightens, and lets player 1 arrive. If
+// `group_arr` names textures, a loading screen brings them in while it is dark.
 struct obj_fadeout : Instance, PartOfRun {
   KIND(obj_fadeout, Instance)
-  double fadealpha = 0;       // may pass 1: it stays black for a moment
-  bool fadein = false;        // the room has changed, it gets brighter
-  bool roomreset = false;     // also when the player is in that room already
+  double fadealpha = 0;       // opacity of the black; above 1 it stays black for a moment
+  bool fadein = false;        // the picture brightens again
+  bool roomreset = false;     // begins the room anew if the player is in it already
   bool restarttimer = false;  // the level's clock begins anew
-  bool gamestart = false;     // the file's clock goes on from what was saved
-  bool finalhallway = false;  // everybody arrives as by a side hallway
+  bool gamestart = false;     // the save file's clock goes on from its saved time
+  bool finalhallway = false;  // all players arrive as through a hallway at the side
   std::vector<std::string> group_arr, offload_arr;  // texture groups to load and to release
 
   void create() override;

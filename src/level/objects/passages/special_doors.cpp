@@ -114,7 +114,7 @@ void obj_divovudoor::step() {
   if (inviting && !uparrowID) uparrowID = scr_create_uparrowhitbox(*this);
   if (!inviting && uparrowID) remove(*uparrowID);
   if (const auto* player = touching<obj_player1>(); open && player && asks_for_entry(*player)) {
-    if (global.divovu) open = false;  // he unlocks it all the same
+    if (global.divovu) open = false;  // the janitor unlocks even an open door
     else if (player->key_up2) cheer();
   }
   LockedDoor::step();

@@ -17,12 +17,12 @@ struct LockedDoor : Door {
 
  protected:
   virtual bool holds_key() const { return false; }
-  virtual void unlock(obj_player&) {}  // and use the key up
+  virtual void unlock(obj_player&) {}  // also uses the key up
   virtual void show_open() {}
   void cheer() const;
 };
 
-// For the level's key
+// Opened with the level's key.
 struct obj_keydoor : LockedDoor {
   KIND(obj_keydoor, LockedDoor)
   obj_keydoor();
@@ -37,7 +37,7 @@ struct obj_lock : obj_parentparticle {
   void create() override;
 };
 
-// For the janitor
+// Opened by the janitor.
 struct obj_divovudoor : LockedDoor {
   KIND(obj_divovudoor, LockedDoor)
   Ref<obj_uparrowhitbox> uparrowID;  // exists while the janitor is with the player or the door is open
@@ -49,7 +49,7 @@ struct obj_divovudoor : LockedDoor {
   void show_open() override;
 };
 
-// For the knight's sword. It leads nowhere: it is in the way.
+// A door that leads nowhere and bars the way. The knight's sword breaks it.
 struct obj_breakabledoor : Breakable {
   KIND(obj_breakabledoor, Breakable)
   obj_breakabledoor();
@@ -57,7 +57,7 @@ struct obj_breakabledoor : Breakable {
   void shatter() override;
 };
 
-// One may arrive by these, but not leave.
+// A door by which the player may arrive, but not leave.
 struct ShamDoor : Instance {
   KIND(ShamDoor, Instance)
   bool visited = false;
@@ -68,13 +68,13 @@ struct obj_door2 : ShamDoor {
   KIND(obj_door2, ShamDoor)
   obj_door2();
 };
-// A golden door. Whoever leaves the room while he stands before it begins the whole game anew.
+// A golden door. If a player touches it while the room changes, the whole game begins anew.
 struct obj_goldendoor : ShamDoor {
   KIND(obj_goldendoor, ShamDoor)
   obj_goldendoor();
 };
 
-// Only in a mode that no gate leads to any more
+// Exists only in a mode that no gate leads to any more.
 struct obj_skorvchallengedoor : Door {
   KIND(obj_skorvchallengedoor, Door)
   TOUCHES(obj_player)

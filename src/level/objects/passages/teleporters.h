@@ -2,7 +2,8 @@
 
 #include "player/core/player.h"
 
-// Swallows a player who touches one with `start`, and gives him back at that with the same `trigger`.
+// A teleporter with `start` swallows a player who touches it. He comes out at the one without `start` that has the
+// same `trigger`.
 struct obj_teleporter : Instance {
   KIND(obj_teleporter, Instance)
   FIELDS(trigger, start)
@@ -14,7 +15,7 @@ struct obj_teleporter : Instance {
   std::string complaint() const override;
   void room_start() override;
   void touch(obj_player& traveller);
-  void swallow(Thing& flying);  // a ball
+  void swallow(Thing& flying);  // takes in a ball
   void step() override;
   void alarm(int which) override;
 

@@ -16,11 +16,11 @@ struct obj_titlecard : Instance, BarsPause {
   std::string title_music;             // a sound event
   std::vector<std::string> group_arr;  // texture groups of the level
 
-  double fadealpha = 0;  // black over everything; 1: it begins in the dark
-  bool fadein = false;   // it gets brighter
-  bool start = false;    // the card lies there
-  bool music = false;    // has been played
-  draw::Still still;     // of itself: its picture goes when the level's come
+  double fadealpha = 0;  // opacity of the black over the screen; a card made with 1 begins in the dark
+  bool fadein = false;   // the black clears
+  bool start = false;    // the card is on the screen
+  bool music = false;    // `title_music` has been played
+  draw::Still still;     // a shot of the card, whose own textures give way to the level's
 
   void create() override;
   void alarm(int which) override;

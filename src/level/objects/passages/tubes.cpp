@@ -20,7 +20,7 @@ DEFINE_KIND(obj_tubeenter)
 
 static constexpr double travel_speed = 15;
 
-// Draws him to a place and holds him there. True once he is there.
+// Draws the player to a place and holds him there. True once he has arrived.
 static bool draw_in(obj_player& player, Point to, double speed) {
   player.hsp = player.vsp = player.movespeed = player.tube_vsp = 0;
   player.state = states::tube;
@@ -35,7 +35,7 @@ static void shoot(obj_player& player, const Instance& piece, double hsp, double 
   player.vsp = player.tube_vsp = vsp * travel_speed;
 }
 
-// ---- Inside ------------------------------------------------------------------------------------
+// ---- Pieces of the tube ------------------------------------------------------------------------
 
 obj_tuberight::obj_tuberight() {
   sprite = spr_tuberight;
@@ -61,7 +61,7 @@ obj_tubeexitmach::obj_tubeexitmach() {
   frame_speed = 0;
 }
 
-// It is placed by its corner, and turns about its middle.
+// A map places the mouth by its corner, but it turns about its middle.
 void obj_tubeexitmach::room_start() {
   x += 32 * scale_x;
   y += 32 * scale_y;
@@ -99,7 +99,7 @@ void obj_tubeexitmach::end_step() {
 
 // ---- Ways out ----------------------------------------------------------------------------------
 
-static constexpr int opens = 6;  // the frame in which the mouth lets go
+static constexpr int opens = 6;  // the frame of its picture in which the mouth lets the player go
 
 static void come_out(obj_player& player, int state, Sprite look) {
   player.visible = true;
@@ -152,7 +152,7 @@ obj_tubeenter::obj_tubeenter() {
   approach_spd = 15;
 }
 
-// It opens towards where he comes from.
+// Turns the mouth towards the side from which the player comes.
 void obj_tubeenter::room_start() {
   obj_tubeexitmach::room_start();
   angle = std::atan2(vsp, -hsp) * 180 / std::numbers::pi;

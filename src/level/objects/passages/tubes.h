@@ -1,6 +1,6 @@
 #pragma once
-// Through the wall and out somewhere else. A player in a tube is not seen and passes everything; he flies
-// from piece to piece, and each gives him a new direction.
+// Tubes lead the player through walls. Inside he is invisible and passes everything; he flies from piece to piece, and
+// each gives him a new direction.
 
 #include "player/core/player.h"
 
@@ -8,8 +8,8 @@ struct obj_tuberight : Instance {
   KIND(obj_tuberight, Instance)
   FIELDS(hsp, vsp, approach_spd)
   TOUCHES(obj_player)
-  double hsp = 1, vsp = 0;  // where it sends him
-  double approach_spd = 4;  // how fast he gets to its middle
+  double hsp = 1, vsp = 0;  // direction in which it sends the player
+  double approach_spd = 4;  // pixels a frame by which it draws the player to its middle
   obj_tuberight();
   void touch(obj_player& player);
 
@@ -29,7 +29,7 @@ struct obj_tubedown : obj_tuberight {
   obj_tubedown() : obj_tuberight(0, 1) {}
 };
 
-// A mouth takes one player at a time. This one lets him out running, the way it faces.
+// A tube's mouth, which takes one player at a time. This one lets him out running, the way it faces.
 struct obj_tubeexitmach : Instance {
   KIND(obj_tubeexitmach, Instance)
   TOUCHES(obj_player)
@@ -43,27 +43,27 @@ struct obj_tubeexitmach : Instance {
   double approach_spd = 14;
   virtual bool takes(const obj_player& player) const { return player.state == states::tube; }
   virtual const char* sound() const { return "event:/sfx/pipe/end"; }
-  virtual void serve(obj_player& player);          // each frame, until he has left
-  virtual void see_off(const obj_player& player);  // as he leaves
+  virtual void serve(obj_player& player);          // every frame until the player has left
+  virtual void see_off(const obj_player& player);  // as the player leaves
 
  private:
   Ref<obj_player> playerid;
 };
-// Down, in a body slam
+// Lets the player out downwards, in a body slam.
 struct obj_tubeexitdownexit : obj_tubeexitmach {
   KIND(obj_tubeexitdownexit, obj_tubeexitmach)
   void create() override { angle = 270; }
   void serve(obj_player& player) override;
   void see_off(const obj_player&) override;
 };
-// Up, in a super jump
+// Lets the player out upwards, in a super jump.
 struct obj_tubeexitSjump : obj_tubeexitmach {
   KIND(obj_tubeexitSjump, obj_tubeexitmach)
   void create() override { angle = 90; }
   void serve(obj_player& player) override;
   void see_off(const obj_player&) override;
 };
-// Shoots him in.
+// The way in: shoots the player into the tube.
 struct obj_tubeenter : obj_tubeexitmach {
   KIND(obj_tubeenter, obj_tubeexitmach)
   FIELDS(hsp, vsp)
