@@ -43,7 +43,7 @@ void obj_cullingsystem::step() {
   for (const Kind* kind : object_arr)
     for (Instance& one : all(*kind)) {
       if (!one.outside(near)) continue;
-      if (const auto* topping = one.as<Collectible>(); topping && topping->in_ice()) continue;  // it may melt from afar
+      if (const auto* topping = one.as<Collectible>(); topping && topping->in_ice()) continue;  // the ice may melt
       Culled culled{one, one.extent(), {}};
       if (auto* contact_box = one.as<obj_baddiecollisionbox>()) {
         // An enemy sleeps and wakes together with its contact box.
@@ -59,7 +59,7 @@ void obj_cullingsystem::step() {
     }
 }
 
-// An enemy's contact box goes as soon as the enemy sleeps without it; a new one is made on waking.
+// An enemy that sleeps without its contact box loses it. Clearing `boundbox` lets it make a new one on waking.
 static void hold_back(const AnyRef& held) {
   if (!held) return;
   if (auto* enemy = held.get()->as<obj_baddie>()) enemy->boundbox = false;

@@ -1,5 +1,5 @@
 #pragma once
-// What is far from the view sleeps, so that large rooms cost what small ones cost.
+// Puts instances far from the view to sleep, so that a large room costs no more than a small one.
 
 #include "enemies/framework/baddie.h"
 
@@ -11,16 +11,16 @@ struct obj_cullingsystem : Instance {
   struct Culled {
     AnyRef ID;
     Box box;                   // where it fell asleep
-    Ref<obj_baddie> baddieID;  // the enemy that sleeps with its contact box
+    Ref<obj_baddie> baddieID;  // if `ID` is a contact box: its enemy, which sleeps with it
   };
   std::vector<Culled> cull_list;
-  std::vector<Culled> collectibles;  // from left to right: of their hundreds only those near the view are looked at
-  int offset = 200;  // pixels around the view
-  int frames = 2;    // until the first look; from then on it looks every frame
+  std::vector<Culled> collectibles;  // sorted from left to right, so that only those near the view are checked
+  int offset = 200;  // pixels around the view within which nothing sleeps
+  int frames = 2;    // frames until the first check; from then on it checks every frame
 
   obj_cullingsystem();
   void step() override;
 };
 
-// After a pause: puts back to sleep what a hidden area or an arena still holds back.
+// Called after a pause. Puts back to sleep what hidden areas and arenas still hold back.
 void scr_deactivate_escape();

@@ -10,13 +10,13 @@
 // A field that belongs to a run goes into one of these three. That is all it takes to have it cleared when a
 // run begins, ends or begins anew, and to have a checkpoint keep it.
 
-// What he has done in the level so far.
+// What the player has done in the level so far.
 struct RunProgress {
-  // What is used up
+  // Ids of what is used up
   IdList saveroom;    // placed objects
   IdList baddieroom;  // enemies
-  IdList escaperoom;  // what a lap gives back
-  std::vector<Room> scarerooms;  // in which a monster has caught him
+  IdList escaperoom;  // things of the escape, which a new lap gives back
+  std::vector<Room> scarerooms;  // rooms in which a monster has caught the player
 
   // Score and finds
   int collect = 0, collectN = 0;
@@ -51,17 +51,17 @@ struct RunProgress {
        mortexitfollower = false, dizirozadexitfollower = false, divovuexitfollower = false;
 };
 
-// How the level stands. Its first room may set these: a restart clears them before that room, and not again in it.
+// How the level stands. Its first room may set these fields, so a restart clears them before that room begins.
 struct RunSetting {
   double fill = 500;            // twelfths of a second of pizza time that are left
-  std::vector<Room> lap4rooms;  // have given their extra seconds
-  bool combodropped = false;    // no rank P
+  std::vector<Room> lap4rooms;  // rooms that have given their extra seconds
+  bool combodropped = false;    // a combo was lost, which rules out rank P
   double style = 0;  // earned by kills
   int stylethreshold = 0, heatmeter_count = 0;
   double baddiespeed = 1;
   double monsterspeed = 0;  // how angry the chasing monsters are, 0 to 2
 
-  // What he carries, and who follows him
+  // What the player carries, and who follows him
   bool giantkey = false, divovu = false, pepanimatronic = false;
   bool noisejetpack = false, kungfu = false;
   int fuel = 3;
@@ -73,7 +73,7 @@ struct RunSetting {
   bool spaceblockswitch = true;
   bool timedgatetimer = false;  // a timed gate is open
   double timedgatetime = 0;
-  Id timedgateid;  // the button that opened it
+  Id timedgateid;  // the button that opened the timed gate
   double temperature = 0;
   int golfhit = 0;
   bool horse = false;  // a race is on
@@ -84,7 +84,7 @@ struct RunSetting {
   bool skorvchallenge = false;  // a mode that no gate leads to any more
 };
 
-// What no checkpoint takes back.
+// Counts that go on when a lap begins anew from its checkpoint.
 struct RunTally {
   int player_damage = 0, vavazuz_damage = 0, vavevar_damage = 0;  // hits, all and for each character
   bool bossplayerhurt = false;
@@ -99,7 +99,7 @@ struct LapCheckpoint {
   RunProgress check_progress;
   RunSetting check_setting;
 
-  // What clocks and instances hold of the run
+  // Values of the run that clocks and instances hold
   double check_level_minutes = 0, check_level_seconds = 0;
   int check_min = 0, check_sec = 0;  // the war timer
   double check_chunkmax = 0;
@@ -108,7 +108,7 @@ struct LapCheckpoint {
   int check_triggers = 0, check_pump = 0;
 };
 
-// ---- Around it ---------------------------------------------------------------------------------
+// ---- Around a run ------------------------------------------------------------------------------
 
 struct LevelGlobals : RunProgress, RunSetting, RunTally, LapCheckpoint {
   // The level being played
@@ -124,7 +124,7 @@ struct LevelGlobals : RunProgress, RunSetting, RunTally, LapCheckpoint {
 
   // Money of the tower
   int pigtotal = 0, pigreduction = 0, pigtotal_add = 0;
-  std::array<int, 5> stickreq{100, 150, 200, 200, 210};  // what the floors' gates cost
+  std::array<int, 5> stickreq{100, 150, 200, 200, 210};  // price of each floor's boss door
 
   // Laps
   bool lap5_unlock = false;

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <filesystem>
 
-// Records come before `main`, in any order.
+// Levels add their records before `main` begins, in any order.
 static std::vector<Level>& known_levels() {
   static std::vector<Level> levels;
   return levels;

@@ -44,22 +44,23 @@ struct Level {
   const char* key;  // in the save, and of its folders
   const char* first_room;
   const char* caption = key;    // the window's text, after "caption_"
-  bool has_caption = true;      // or the window keeps the text that it has
+  bool has_caption = true;      // false: the window keeps the text that it has
   int srank = 0;                // points; 0: it has no rank
   int television = 0;           // the frame behind the television's face
   Music music;                  // begins in the first room
-  std::vector<Pillar> pillars;  // one stands; of several rooms that may have it, the rush takes the last
-  Holds holds;                  // what the room checker asks of it
-  std::vector<Counted> counted;  // by its achievements
-  SheetOfDeeds (*deeds)() = nullptr;  // these achievements
-  int room_seconds = 3;  // that each new room adds on the laps with a clock of their own: they end with 10 to 40
-  void (*every_room)() = nullptr;  // before a room's own start script
+  std::vector<Pillar> pillars;  // rooms in which the pillar may stand; the rush takes the last one
+  Holds holds;                  // what the room checker expects in its rooms
+  std::vector<Counted> counted;  // what its achievements count
+  SheetOfDeeds (*deeds)() = nullptr;  // its achievements
+  // Seconds that each new room adds on the laps with a clock of their own. A fast run should end with 10 to 40 left.
+  int room_seconds = 3;
+  void (*every_room)() = nullptr;  // called in each room, before its own start script
   std::vector<RoomScripts> scripts;
 };
 
-const std::vector<Level>& all_levels();  // by key
+const std::vector<Level>& all_levels();  // sorted by key
 const Level* level_named(std::string_view key);
-const Level* level_of(Room room);  // none: a room of the tower, a menu, a boss
+const Level* level_of(Room room);  // null for a room of the tower, a menu or a boss
 
 bool add_level(Level level);
 #define DEFINE_LEVEL(name, ...) \

@@ -1,5 +1,5 @@
 #pragma once
-// A story's flag beside its key in the save's section "cutscene".
+// Flags of the stories. Each is also kept in the save's section "cutscene", under its key.
 
 #include "frame/savesystem.h"
 #include "story/globals.h"

@@ -35,7 +35,8 @@ void CarryingGhost::step() {
   alpha = Approach(alpha, state == resting ? 0.3 : 1, 0.05);
   if (state == carrying) carry(*player);
   else if (state == chasing && fair_game(*player)) chase(*player);
-  else if (state == resting && !fair_game(*player)) alarms[0] = alarms[0].left() + 1;  // a rest counts while he can run
+  // A rest counts down only while the player can run away.
+  else if (state == resting && !fair_game(*player)) alarms[0] = alarms[0].left() + 1;
 }
 
 void CarryingGhost::touch(obj_player& player) {
@@ -64,7 +65,7 @@ void CarryingGhost::carry(obj_player& player) {
   has_carried();
 }
 
-// Something has come between: he must not stay half gone.
+// Lets go of a player who is still being carried, so that he does not stay transparent.
 void CarryingGhost::clean_up() {
   auto* player = first<obj_player1>();
   if (state != carrying || !player) return;
@@ -81,7 +82,7 @@ obj_lapghost::obj_lapghost() {
 }
 
 void obj_lapghost::room_start() {
-  clean_up();  // it may have seized him in a doorway
+  clean_up();  // it may have seized the player in a doorway
   has_carried();
   rest(120);
 }
@@ -91,7 +92,7 @@ void obj_lapghost::has_carried() {
   if (const auto* player = first<obj_player1>()) x = player->x, y = player->y;
 }
 
-// It notes his way while it rests too, so that it is on his heels when it wakes.
+// Records the player's path also while it rests, so that the ghost wakes up right behind him.
 void obj_lapghost::step() {
   CarryingGhost::step();
   sprite = state == carrying ? spr_lapghost_carry : spr_lapghost;
@@ -114,7 +115,7 @@ obj_ghostfollow::obj_ghostfollow() { sprite = spr_ghostfollow; }
 
 void obj_ghostfollow::create() { start_x = x, start_y = y; }
 
-// It comes in after him: whoever is fast enough is not to run into it blindly. Some players want it closer.
+// Places the ghost behind the player, so that he does not run into it blindly. With `cindermoor` it starts closer.
 void obj_ghostfollow::room_start() {
   const auto* player = first<obj_player1>();
   if (!persistent || !player) return;
@@ -122,7 +123,7 @@ void obj_ghostfollow::room_start() {
   y = player->y - 300;
   start_x = x;
   start_y = y;
-  if (player->targetDoor == "LAP") rest(120);  // who has just come out of the portal may look round first
+  if (player->targetDoor == "LAP") rest(120);  // gives the player time to look round after the portal
 }
 
 void obj_ghostfollow::step() {
@@ -151,7 +152,7 @@ void obj_ghostfollow::seize(obj_player& player) {
   lose_the_escape();
 }
 
-// The others too, or one would wait for him where he has been put down.
+// Sends all ghosts back to sleep, or one might wait where the player is put down.
 void obj_ghostfollow::has_carried() {
   notification_push(Notice::pumpkin_run_left, {current_room()});
   for (auto& each : all<obj_ghostfollow>())

@@ -1,5 +1,5 @@
 #pragma once
-// Who comes after the player on the long laps.
+// The chasers of the long laps.
 
 #include "level/cycle/run/run.h"
 #include "player/core/player.h"
@@ -7,7 +7,7 @@
 
 struct obj_objecticontracker;
 
-// Picks him up and puts him down where he came into the room. That costs time, not the run.
+// A ghost that carries the player back to where he came into the room. That costs time, not the run.
 struct CarryingGhost : Instance, PartOfRun {
   KIND(CarryingGhost, Instance)
   TOUCHES(obj_player)
@@ -27,10 +27,10 @@ struct CarryingGhost : Instance, PartOfRun {
 
  private:
   void carry(obj_player& player);
-  int carried_ = 0;  // frames
+  int carried_ = 0;  // frames for which it has carried the player
 };
 
-// Of the third lap: goes the player's own way, a second and a half late.
+// The ghost of the third lap. It follows the player's own path, a second and a half late.
 struct obj_lapghost : CarryingGhost {
   KIND(obj_lapghost, CarryingGhost)
   obj_lapghost();
@@ -43,7 +43,8 @@ struct obj_lapghost : CarryingGhost {
   std::vector<Point> trail_;
 };
 
-// Flies at him through walls. In the graveyard it sleeps until he comes; on the fifth lap its touch ends the run.
+// A ghost that flies at the player through walls. In the graveyard it sleeps until he comes near; on the fifth lap its
+// touch ends the run.
 struct obj_ghostfollow : CarryingGhost {
   KIND(obj_ghostfollow, CarryingGhost)
   bool hunts = false;
@@ -69,7 +70,7 @@ struct obj_skorvexe : Instance, PartOfRun {
   obj_skorvexe();
   void room_start() override;
   void step() override;
-  void be_driven_off();  // by a super taunt or a swung hen, to above the room
+  void be_driven_off();  // sends it above the room, after a super taunt or a swung hen
   void touch(obj_player& player);
   void touch(obj_parryhitbox& parry) { parry.parry(*this, obj_parryhitbox::faces_it); }
 };

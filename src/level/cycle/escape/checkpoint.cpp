@@ -17,7 +17,7 @@
 
 DEFINE_KIND(obj_respawnfade)
 
-// One list for both ways, so that nothing is kept and then forgotten.
+// Calls `copy` for every value that a checkpoint keeps. Taking a checkpoint and returning to it share this list.
 template <class Copy>
 static void each_kept_value(Copy copy) {
   Global& g = global;
@@ -58,13 +58,13 @@ static void stand_up(obj_player& player) {
   player.alpha = 1;
 }
 
-// Those since then have gone. Only these two can be lost on the way.
+// Brings back the janitor and the key, if the player had them at the checkpoint and has lost them since.
 static void bring_companions(const obj_player& player) {
   if (global.divovu && !exists<obj_divovufollow>()) make<obj_divovufollow>(player.x, player.y);
   if (global.key_inv && !exists<obj_keyfollow>()) make<obj_keyfollow>(player.x, player.y);
 }
 
-// Pizza time starts its own music; a lap without it goes on with its level's.
+// Restarts the level's music on a lap without pizza time, which starts its own.
 static void bring_music_back() {
   sound_event_instance_stop("event:/music/timesup");
   auto* controller = first<obj_music>();

@@ -78,7 +78,7 @@ void obj_wartimer::room_start() {
   addseconds += seconds_for_a_new_room();
 }
 
-// A ride stops the clock under one set of rules only, and no longer than its picture shows.
+// During a ride the clock stands only if `quorvex` is 1, and only while the ride's picture shows.
 bool obj_wartimer::stands() const {
   const auto* player = first<obj_player1>();
   if (!player || !player->in(states::taxi, states::shuttleride)) return chasers_wait_for(player);

@@ -7,7 +7,7 @@
 struct Countdown : Instance, PartOfRun {
   KIND(Countdown, Instance)
   int minutes = 0, seconds = 40;
-  int addseconds = 0;  // still to be added; it does not count down meanwhile
+  int addseconds = 0;  // seconds still to be added; the clock does not count down meanwhile
   Countdown() { persistent = true, depth = -200; }
   void step() override;
   void draw() override {}
@@ -21,8 +21,8 @@ struct Countdown : Instance, PartOfRun {
 
  private:
   void add_bonus();
-  int frames_ = 0;  // since the last change
-  int added_ = 0;   // of this bonus
+  int frames_ = 0;  // frames since the last change
+  int added_ = 0;   // seconds of the present bonus added so far
 };
 
 // Counts down the war level and the last laps.

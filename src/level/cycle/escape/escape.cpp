@@ -40,7 +40,7 @@ static bool time_runs() {
 void obj_chunktimer::step() {
   if (!global.panic) return;
   auto* tv = first<obj_tv>();
-  if (tv && tv->chunkmax <= 0) tv->chunkmax = global.fill;  // begun without a pillar
+  if (tv && tv->chunkmax <= 0) tv->chunkmax = global.fill;  // pizza time began without a pillar
   const bool runs = time_runs();
   if (runs) global.fill = sunk_to(global.fill - 0.2, 0) ? 0 : global.fill - 0.2;
   if (tv && tv->chunkmax > 0) global.fill = std::min(global.fill, tv->chunkmax);
@@ -50,7 +50,7 @@ void obj_chunktimer::step() {
     instance_create_unique<obj_zerodizaz>(0, 0);
 }
 
-// ---- Who waits for the escape ------------------------------------------------------------------
+// ---- Enemies that wait for the escape ----------------------------------------------------------
 
 void obj_escapespawn::step() {
   if (!baddieID.exists()) return remove(*this);
@@ -113,7 +113,7 @@ void obj_zerodizaz::touch(obj_player1& player) {
   if (parryable && speed >= 0 && !chasers_wait_for(&player)) lose_the_escape();
 }
 
-// Under the easiest of the extended rules a parry buys time, less with each one.
+// Under the easiest of the extended lap rules a parry drives the clock away for some time, shorter with each parry.
 void obj_zerodizaz::touch(obj_parryhitbox& hitbox) {
   if (global.quorvex != 1 || global.laps < 1 || global.check_type != 0 || !parryable || hitbox.collisioned) return;
   constexpr int away[] = {480, 360, 180};

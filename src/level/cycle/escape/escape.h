@@ -1,13 +1,13 @@
 #pragma once
-// Pizza time: its clock, the enemies that wait for it, and who comes when it has run out.
+// Pizza time: its clock, the enemies that wait for it, and the chaser that comes when time has run out.
 
 #include "level/cycle/run/run.h"
 #include "player/core/player.h"
 #include "player/moveset/taunt.h"
 
-constexpr double time_is_short = 56 * 12;  // of `global.fill`: the music turns
+constexpr double time_is_short = 56 * 12;  // the value of `global.fill` at which the music changes
 
-// Runs the time of the escape down, and calls the chaser.
+// Counts down the time of the escape, and calls the chaser.
 struct obj_chunktimer : Instance {
   KIND(obj_chunktimer, Instance)
   obj_chunktimer() { persistent = true, visible = false; }
@@ -21,17 +21,18 @@ struct obj_escapespawn : Instance {
   Ref<Instance> baddieID;
   void create() override { visible = false; }
   void step() override;
-  void let_out();  // also without him
+  void let_out();  // at once, wherever the player is
 };
 
-bool chasers_wait_for(const obj_player* player);  // they leave alone who cannot run
+bool chasers_wait_for(const obj_player* player);  // true while the player cannot run away
 
-// Flies at the player through everything. A run outpaces it for long; who stands still is caught.
+// The alarm clock. It flies at the player through everything. A runner outpaces it for long; a player who stands still
+// is caught.
 struct obj_zerodizaz : Instance, PartOfRun {
   KIND(obj_zerodizaz, Instance)
   TOUCHES(obj_parryhitbox, obj_player1)
   double speed = 0;
-  bool parryable = false;  // it is all there
+  bool parryable = false;  // it has fully appeared, and now moves
 
   void create() override;
   void room_start() override;

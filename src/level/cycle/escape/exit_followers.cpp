@@ -76,7 +76,7 @@ void obj_exitfollowercollect::step() {
   remove(*this);
 }
 
-// A slime that was killed cannot be saved: the person he has become stands in his place.
+// A slime that was killed in this save cannot be rescued: `obj_zurazi` stands in his place.
 void obj_zuraziexit::room_start() {
   if (!savesystem().ini_str.flag("Game", "zurazi")) return obj_exitfollowercollect::room_start();
   if (global.panic) make<obj_zurazi>(x, y);

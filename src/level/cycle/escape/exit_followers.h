@@ -1,16 +1,16 @@
 #pragma once
-// The tower comes down, and its people run with the player.
+// The people of the tower, who run along with the player while it comes down.
 
 #include "player/core/followers.h"
 
 struct obj_exitfollower : obj_followcharacter {
   KIND(obj_exitfollower, obj_followcharacter)
-  Sprite spr_palette;  // unset: in its own colours
+  Sprite spr_palette;  // colours that match the player's clothes; unset: its own
   void end_step() override;
   void draw() override;
 };
 
-// Stands like a player, 46 above the floor, and only in pizza time.
+// A person who joins the player when he comes near, in pizza time only. The floor lies 46 below its place.
 struct obj_exitfollowercollect : Instance {
   KIND(obj_exitfollowercollect, Instance)
   FIELDS(walkspr, idlespr)
@@ -27,7 +27,7 @@ struct obj_exitfollowercollect : Instance {
 EXIT_FOLLOWERS(F)
 #undef F
 
-// The slime of the tower waits here to be saved, unless he was killed before.
+// The slime of the tower, who waits to be rescued, unless he was killed before.
 struct obj_zuraziexit : obj_exitfollowercollect {
   KIND(obj_zuraziexit, obj_exitfollowercollect)
   void room_start() override;

@@ -78,7 +78,7 @@ static int worth(int mark) {
   return mark >= 0 && mark <= 4 ? order[mark] : 0;
 }
 
-static void note_what_marks_add_up_to(Ini& game) {
+static void save_lap_achievements(Ini& game) {
   const std::span levels(tower_levels);
   for (std::size_t first = 0; first < levels.size(); first += 4) {
     int least = worth(4);
@@ -99,7 +99,7 @@ void save_lap_result(const std::string& level) {
   const int mark = (global.laps == 2 ? 1 : 2) + (perfect ? 2 : 0);
   if (worth(mark) > worth(game.whole("LHRank", level))) game.set("LHRank", level, mark);
   if (global.laps >= 4 && game.whole("LHLap5", level) != 2) game.set("LHLap5", level, perfect ? 2 : 1);
-  note_what_marks_add_up_to(game);
+  save_lap_achievements(game);
 }
 
 Sprite lap_badge() { return global.zembla ? spr_lapbadge_zembla : spr_lapbadge; }

@@ -29,7 +29,7 @@ DEFINE_KIND(obj_lap2visual)
 // ---- The laps, by the number of portals taken ----------------------------------------------------
 
 struct Lap {
-  double time = 1;  // its share of the first escape's
+  double time = 1;  // share of the first escape's time
   int clock = 0;
   Kind* chasers[2] = {};
   const char* warning = nullptr;
@@ -65,7 +65,7 @@ void send_lap_chasers() {
     for (Instance& chaser : all(*kind))
       if (chaser.persistent) remove(chaser);
   for (Kind* kind : lap(global.laps).chasers)
-    if (kind) make(*kind, -1000, -1000).persistent = true;  // the next room finds it a place
+    if (kind) make(*kind, -1000, -1000).persistent = true;  // the next room places it
 }
 
 // ---- A lap begins ------------------------------------------------------------------------------
@@ -96,13 +96,14 @@ static void pay_lap_bonus(double x, double y) {
   make<obj_smallnumber>(x, y).number = "2000";
 }
 
-// In the holiday's level the pumpkins are the prize, and the first portal is what the pillar is elsewhere.
+// In the Halloween level a lap gives new pumpkins in place of points. Its first portal starts pizza time, as it has no
+// pillar.
 static void refill_pumpkins(obj_pumpkincounter& counter) {
   notification_push(Notice::pumpkin_run_began, {room_named("trickytreat_1")});
   global.saveroom.clear();
   global.scarerooms.clear();
   global.lap_pumpkins += 10 - std::exchange(counter.counter, 10);
-  if (!global.panic) begin_pizza_time(3720, 330);  // four and a half laps
+  if (!global.panic) begin_pizza_time(3720, 330);  // time for four and a half laps
 }
 
 static void start_lap_music() {
@@ -110,14 +111,14 @@ static void start_lap_music() {
   if (!music) return;
   if (global.laps >= 2 && global.panic && current_room() != "war_13")
     for (const SoundEvent& track : {music->beans, music->beans2, music->consequences}) {
-      sound_event_instance_stop(track);  // the fifth lap's must not sound twice
+      sound_event_instance_stop(track);  // or the fifth lap's track would sound twice
       sound_event_instance_play(track);
       sound_event_instance_set_paused(track, false);
     }
-  music->step();  // silences those of other laps before they are heard
+  music->step();  // silences the tracks of other laps before they are heard
 }
 
-// No lap comes after this one: the combo's mascot gives up.
+// Drops the combo's mascot out of the television: the last lap has begun.
 static void drop_combo_mascot() {
   auto* tv = first<obj_tv>();
   if (!tv) return;
@@ -171,7 +172,7 @@ bool obj_lapportal::is_open() const {
 
 void obj_lapportal::warn(const obj_player& player) {
   const Lap& next = lap(global.laps + 1);
-  constexpr double in_time = 1000;  // for a runner to read it and stop
+  constexpr double in_time = 1000;  // pixels from which a runner can still read the warning and stop
   if (warned_ || !next.warning || distance(*this, player) > in_time || !is_open() || keeps_its_own_clock()) return;
   warned_ = true;
   if (auto* tip = create_transformation_tip(lang_get_value(next.warning))) tip->color = next.colour;
@@ -195,7 +196,7 @@ void obj_lapportal::step() {
   if (!at_last_frame()) return;
   frame_speed = 0;
   if (leaving_room()) return;
-  if (std::exchange(sent_, true)) {  // the fade is over and he is still here: that room could not be read
+  if (std::exchange(sent_, true)) {  // the fade is over, but the target room could not be loaded
     player->visible = true;
     let_go(*player);
     return remove(*this);

@@ -1,12 +1,12 @@
 #pragma once
-// Once more round: at the end of the way back a portal leads to the pillar's room again.
+// Laps: at the end of the escape a portal leads back to the pillar's room, for one more round.
 
 #include "frame/marks.h"
 #include "level/cycle/escape/countdown.h"
 #include "level/cycle/finds/pickup.h"
 #include "level/cycle/run/run.h"
 
-// Its place is its middle: 48 above a floor it stands on it. The room's start script sets `targetRoom`.
+// The portal into the next lap. Its place is its middle, 48 above the floor. The room's start script sets `targetRoom`.
 struct obj_lapportal : Pickup {
   KIND(obj_lapportal, Pickup)
   FIELDS(targetRoom)
@@ -25,16 +25,16 @@ struct obj_lapportal : Pickup {
   bool warned_ = false, sent_ = false;
 };
 
-// Where a lap begins. The player comes out at its place, so that is 46 or more above a floor.
+// The portal from which the player comes as a lap begins. He appears at its place, 46 or more above a floor.
 struct obj_lapportalentrance : Instance {
   KIND(obj_lapportalentrance, Instance)
   obj_lapportalentrance();
   void end_step() override;
   void animation_end() override;
 };
-void come_out_of_lap_portal(obj_player& player);  // as a room begins, by the letter "LAP" or "RUSH"
+void come_out_of_lap_portal(obj_player& player);  // for a player who arrives by the letter "LAP" or "RUSH"
 
-// "LAP 2"
+// The sign that announces a lap: "LAP 2".
 struct obj_lap2visual : Instance, PartOfRun {
   KIND(obj_lap2visual, Instance)
   void create() override;
@@ -43,6 +43,6 @@ struct obj_lap2visual : Instance, PartOfRun {
   void draw_screen() override;
 };
 
-void send_lap_chasers();        // those of the lap that is on, in place of any others
-int clock_of_lap(int portals);  // seconds on a timer of its own; 0: it has none
-int seconds_for_a_new_room();   // on this lap's
+void send_lap_chasers();        // removes all others, and makes those of the present lap
+int clock_of_lap(int portals);  // seconds on the lap's own timer; 0: it has none
+int seconds_for_a_new_room();   // that a new room adds to the present lap's timer

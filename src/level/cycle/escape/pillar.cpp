@@ -22,7 +22,7 @@ struct TimeOfRoom {
   int seconds;
 };
 
-// The clock that takes points, in the older levels
+// Seconds for which the escape costs points, in the older levels
 static constexpr TimeOfRoom points_clocks[] = {
     {"dragonlair_1", 59}, {"desert_16", 150},    {"pinball_17", 192},
     {"beach_13", 210},    {"strongcold_1", 240}, {"kidsparty_lastroom", 210},
@@ -88,7 +88,7 @@ void obj_hungrypillar::touch(obj_shotgunbullet& bullet) {
   bullet.sprite == spr_vavazuzbullet ? destroy(bullet) : destroy(*this);
 }
 
-// Music, television, enemies and rooms all watch `panic`: none of them is told.
+// Music, television, enemies and rooms need no call here: they all watch `global.panic`.
 void obj_hungrypillar::destroyed() {
   if (!global.saveroom.add(id())) return;
   notification_push(Notice::pillar_broken, {current_room()});
@@ -105,7 +105,7 @@ void obj_hungrypillar::destroyed() {
   make<obj_itspizzatime>();
 }
 
-// ---- The news ----------------------------------------------------------------------------------
+// ---- The banner --------------------------------------------------------------------------------
 
 void obj_itspizzatime::create() {
   sprite = spr_itspizzatime;
@@ -119,7 +119,8 @@ void obj_itspizzatime::step() {
   if (y < -sprite->height) remove(*this);
 }
 
-// It bursts out over his head, hangs there, and rolls up: lower it would hide him while he already runs.
+// Draws the banner above the player's head: it bursts out, hangs there, and leaves upwards. Any lower it would hide him
+// while he already runs.
 void obj_itspizzatime::draw_screen() {
   constexpr double hangs_at = 124, burst = 100;
   const double size = std::min((start_y - y) / burst, 1.0);

@@ -4,7 +4,7 @@
 #include "frame/solids.h"
 #include "level/objects/blows/bullet.h"
 
-// Breaking it starts the escape. The floor lies 96 below its origin.
+// The pillar at a level's end. Breaking it starts the escape. The floor lies 96 below its origin.
 struct obj_hungrypillar : obj_solid {
   KIND(obj_hungrypillar, obj_solid)
   TOUCHES(obj_shotgunbullet)
@@ -16,7 +16,7 @@ struct obj_hungrypillar : obj_solid {
   void destroyed() override;
 };
 
-// "EVERYBODY OUT!", until it has left the screen.
+// The banner "EVERYBODY OUT!", until it has left the screen.
 struct obj_itspizzatime : Instance {
   KIND(obj_itspizzatime, Instance)
   void create() override;
@@ -27,4 +27,5 @@ struct obj_itspizzatime : Instance {
 
 double escape_time(Room pillar_room);  // in twelfths of a second
 std::vector<Room> pillar_rooms();      // of the tower's levels
-void begin_pizza_time(double fill, int clock);  // `clock`: seconds in which it takes points
+// `fill`: the time, in twelfths of a second. `clock`: seconds for which the escape costs points.
+void begin_pizza_time(double fill, int clock);

@@ -5,9 +5,9 @@
 
 bool portal_may_take(const obj_player& player);
 
-void take_into_portal(obj_player& player, int state);  // he stands still, and so does the view
-void leave_by_portal(Room room, const char* door);     // also into the room of the moment
+void take_into_portal(obj_player& player, int state);  // stops the player and the camera
+void leave_by_portal(Room room, const char* door);     // `room` may be the present one
 void hold_in_portal(obj_player& player, const Instance& portal);
-void stand_at_first_door(obj_player& player);  // where a room has no portal for him
-bool take_stored_form(obj_player& player);     // false: he went in as himself
+void stand_at_first_door(obj_player& player);  // for a room that has no portal to come out of
+bool take_stored_form(obj_player& player);     // false: the player went in without a form
 void lock_camera(bool lock);

@@ -27,10 +27,10 @@ static Sprite any_topping() {
       {spr_collect_shroom, spr_collect_cheese, spr_collect_tomato, spr_collect_sausage, spr_collect_pineapple});
 }
 
-// A row of them is run through in a moment: each sound cuts off the last.
+// Each sound cuts off the last, because the player runs through a row of collectibles in a moment.
 static void tinkle(double x, double y) { scr_sound_multiple("event:/sfx/misc/collect", x, y); }
 
-// ---- What lies about ---------------------------------------------------------------------------
+// ---- Collectibles that lie about ---------------------------------------------------------------
 
 void Collectible::room_start() {
   if (!global.saveroom.holds(id())) return;
@@ -40,7 +40,7 @@ void Collectible::room_start() {
 
 void Collectible::take() {
   if (in_ice() || !is_there()) return;
-  if (global.saveroom.add(id())) {  // who slept when the room began has not looked yet
+  if (global.saveroom.add(id())) {  // false: it was taken earlier, but slept as the room began
     pay_points(x, y, value, sprite);
     cheer();
   }
@@ -72,17 +72,17 @@ void obj_escapecollect::cheer() {
   scr_sound_multiple("event:/sfx/misc/bellcollect", x, y);
 }
 void obj_escapecollect::draw() {
-  constexpr Colour of_the_wall{120, 108, 148};  // nobody is to jump for what cannot be taken yet
+  constexpr Colour of_the_wall{120, 108, 148};  // dim, so that nobody jumps for it before it can be taken
   const bool there = is_there();
   draw::sprite(sprite, frame, x, y, {.tint = there ? white : of_the_wall, .alpha = there ? alpha : 0.5});
 }
 
-// ---- What flies --------------------------------------------------------------------------------
+// ---- Toppings that fly -------------------------------------------------------------------------
 
 void obj_pizzaslice::create() {
   sprite = spr_pizzaslice_collect;
   frame_speed = 0.35;
-  alarms[0] = 20;  // or he would catch it as it comes out
+  alarms[0] = 20;  // or the player would catch it as it comes out
 }
 
 void obj_pizzaslice::step() {
@@ -140,10 +140,10 @@ void obj_key::touched_by(obj_player& player) {
   remove(*this);
 }
 
-// ---- Who pays bit by bit -----------------------------------------------------------------------
+// ---- Paying bit by bit -------------------------------------------------------------------------
 
 void obj_flushcount::create() {
-  persistent = true;  // what is owed is paid in the next room too
+  persistent = true;  // goes on paying in the next room
   alarms[0] = 15;
 }
 

@@ -1,10 +1,10 @@
 #pragma once
-// Points that lie about, and those who pay them out bit by bit. A place is the middle of the thing.
+// Things that are worth points, and what pays points out bit by bit. The place of each is its middle.
 
 #include "level/cycle/finds/pickup.h"
 #include "level/cycle/run/run.h"
 
-// What is picked up for points. One whose picture stands still is frozen in ice, and cannot be taken.
+// A thing that is picked up for points. One whose picture stands still is frozen in ice, and cannot be taken.
 struct Collectible : Pickup {
   KIND(Collectible, Pickup)
   int value = 10;
@@ -36,7 +36,7 @@ struct obj_bigcollectgolf : obj_bigcollect {
   KIND(obj_bigcollectgolf, obj_bigcollect)
 };
 
-// A shadow until the escape begins, and back with every lap.
+// A collectible of the escape: only a shadow before it, and back with every lap.
 struct obj_escapecollect : Collectible {
   KIND(obj_escapecollect, Collectible)
   obj_escapecollect();
@@ -45,7 +45,7 @@ struct obj_escapecollect : Collectible {
   void draw() override;
 };
 
-// Flies out of something, with the speeds that its maker gives it.
+// A slice that flies out of something, with the speeds that its maker gives it.
 struct obj_pizzaslice : Thing {
   KIND(obj_pizzaslice, Thing)
   TOUCHES(obj_player)
@@ -54,7 +54,7 @@ struct obj_pizzaslice : Thing {
   void touch(obj_player& player);
 };
 
-// A topping lost, as it falls.
+// A lost topping, as it falls.
 struct obj_pizzaloss : Thing {
   KIND(obj_pizzaloss, Thing)
   void create() override;
@@ -85,4 +85,4 @@ struct obj_pizzashield : Instance {
   void end_step() override;
 };
 
-void scr_changetoppings();  // blocks that pay take the look of who plays
+void scr_changetoppings();  // gives blocks with points in them the look of the character who is played

@@ -26,7 +26,7 @@ static bool somebody_taunts() {
 
 void Companion::room_start() {
   obj_followcharacter::room_start();
-  animation_end();  // a door does not wait for an introduction
+  animation_end();  // a change of room ends the introduction
 }
 
 void Companion::end_step() {
@@ -41,7 +41,7 @@ void Companion::end_step() {
   lock = taunts;
   const double before = x;
   obj_followcharacter::end_step();
-  if (player->state == states::secretportal) {  // through it with him
+  if (player->state == states::secretportal) {  // goes through the portal with the player
     x = player->x;
     y = player->y;
     clear_trail();

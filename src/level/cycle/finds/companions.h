@@ -4,10 +4,10 @@
 #include "level/cycle/finds/pickup.h"
 #include "player/core/followers.h"
 
-// Walks when it moves, strikes a pose when the player taunts, and is visible when he is.
+// A follower that walks when it moves, strikes a pose when the player taunts, and is visible when he is.
 struct Companion : obj_followcharacter {
   KIND(Companion, obj_followcharacter)
-  Sprite introspr;  // played once on the spot before it joins, if it is its `sprite`
+  Sprite introspr;  // played once on the spot before it joins, if `sprite` is set to it
   Sprite panicspr;  // in place of `idlespr` in pizza time
   Sprite tauntspr;
   void room_start() override;
@@ -38,7 +38,7 @@ struct obj_pizzakinpineapple : obj_pizzakinparent {
   KIND(obj_pizzakinpineapple, obj_pizzakinparent)
 };
 
-// Its middle lies 32 above the floor. In a room file: content = obj_pizzakincheese
+// A box with a toppin in it. Its middle lies 32 above the floor. In a room file: content = obj_pizzakincheese
 struct obj_pizzaboxunopen : Pickup {
   KIND(obj_pizzaboxunopen, Pickup)
   FIELDS(content)
@@ -50,7 +50,7 @@ struct obj_pizzaboxunopen : Pickup {
   void draw() override;
 };
 
-// The bomb of the old floors: it follows as long as a mini boss is on.
+// The bomb of the old floors. It follows the player during a mini boss's fight.
 struct obj_noisebomb : Companion {
   KIND(obj_noisebomb, Companion)
   void create() override;
@@ -59,7 +59,7 @@ struct obj_noisebomb : Companion {
 
 // ---- Key, janitor and fairy (companions.cpp) -----------------------------------------------------
 
-// With another `sprite` it is a floor's key, and stays until its door removes it.
+// The level's key. With another `sprite` it is a floor's key, and stays until that floor's door removes it.
 struct obj_keyfollow : Companion {
   KIND(obj_keyfollow, Companion)
   obj_keyfollow();
@@ -67,7 +67,7 @@ struct obj_keyfollow : Companion {
   void step() override;
 };
 
-// A little one from the desert of earlier plans.
+// A little alien from the desert of earlier plans.
 struct obj_alienfollow : Companion {
   KIND(obj_alienfollow, Companion)
   obj_alienfollow();
@@ -83,19 +83,19 @@ struct obj_divovu : Thing {
 };
 struct obj_divovufollow : Companion {
   KIND(obj_divovufollow, Companion)
-  bool do_end = false;  // his door has used him up
+  bool do_end = false;  // the janitor has opened his door, and goes
   obj_divovufollow();
   bool goes_on() const override;
   void step() override;
 };
-// The janitor while he does one thing; then he is gone.
+// The janitor in a single animation, after which he is gone.
 struct obj_divovuanim : Instance {
   KIND(obj_divovuanim, Instance)
   obj_divovuanim();
   void animation_end() override { remove(*this); }
 };
 
-// Once touched it follows, and pays `minus` points at a time as long as its `value` lasts.
+// A fairy that follows once touched, and pays `minus` points at a time as long as its `value` lasts.
 struct obj_ratfairy : Pickup {
   KIND(obj_ratfairy, Pickup)
   FIELDS(minus, value)

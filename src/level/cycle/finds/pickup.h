@@ -3,21 +3,22 @@
 
 #include "player/core/player.h"
 
-// Waits for a player to touch it. He asks the grid once for all of them, so they rest for nothing.
+// A thing that a player picks up by touching it. He searches for all of them at once, so that each costs no time while
+// it waits.
 struct Pickup : Instance {
   KIND(Pickup, Instance)
   TOUCHED_BY(obj_player)
   Pickup() { frame_speed = 0.35, depth = 11; }
-  void room_start() override;  // gone if this run has used it up
+  void room_start() override;  // removes it if this run has used it up
   void touch(obj_player& player);
 
  protected:
-  virtual void touched_by(obj_player&) {}  // in every frame of a touch by one who plays
+  virtual void touched_by(obj_player&) {}  // every frame in which a player who `takes_things` touches it
 };
 
 bool takes_things(const obj_player& player);  // not parked, lost or inside a portal
-void let_go(obj_player& player);              // of a pose: on his feet, or on his rat
+void let_go(obj_player& player);              // ends a pose: the player is on his feet, or on his rat
 
-// Points: they count at once, rise as a number, and fly to the score as `icon`.
+// Pays points. They count at once, rise as a number, and fly to the score as `icon`.
 void pay_points(double x, double y, int points, Sprite icon);
 void feed_combo(double time);  // a full timer is 60

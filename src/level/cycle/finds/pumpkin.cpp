@@ -17,7 +17,8 @@ DEFINE_KIND(obj_pumpkinviewer)
 
 obj_pumpkin::obj_pumpkin() { sprite = spr_pumpkin; }
 
-// The room's name; a second one in the room adds " 2". Counted in the file, where none is ever missing.
+// The pumpkin's key in the save: the room's name, with " 2" for the second one in a room. They are counted in the room
+// file, where none is ever missing.
 static std::string key_of(const obj_pumpkin& pumpkin) {
   int number = 0;
   for (const Placed& placed : load_room(current_room())->placed) {
@@ -38,7 +39,7 @@ void obj_pumpkin::step() {
   if (player && box_distance(*this, *player) <= soundradius) hush_music();
 }
 
-// Gives how many the save knows of now.
+// Notes a found pumpkin in the save, and returns how many are found now.
 static int count_pumpkin(const std::string& key) {
   Ini& game = savesystem().ini_str;
   const bool fresh = !game.flag("halloween", key);
@@ -64,7 +65,7 @@ void obj_pumpkin::touched_by(obj_player&) {
 void obj_pumpkineffect::create() {
   persistent = true;
   sprite = spr_pumpkin_large;
-  scale_x = scale_y = 1 / 3.0;  // as large as the one that he has touched
+  scale_x = scale_y = 1 / 3.0;  // as large as the pumpkin that was touched
   frame_speed = 0.35;
   depth = -200;
   alarms[0] = 100;

@@ -7,7 +7,7 @@
 struct obj_pumpkin : Pickup {
   KIND(obj_pumpkin, Pickup)
   FIELDS(soundradius)
-  double soundradius = 400;  // within it the music gives way
+  double soundradius = 400;  // pixels within which the music gives way
   obj_pumpkin();
   void room_start() override;
   void step() override;
@@ -17,7 +17,7 @@ struct obj_pumpkin : Pickup {
   std::string key_;  // in the save
 };
 
-// A found one, as it flies to the middle of the screen.
+// A found pumpkin, as it flies to the middle of the screen.
 struct obj_pumpkineffect : Instance, PartOfRun {
   KIND(obj_pumpkineffect, Instance)
   void create() override;
@@ -27,7 +27,7 @@ struct obj_pumpkineffect : Instance, PartOfRun {
   void draw_screen() override;
 };
 
-// Stands in the tower once the pumpkin of that room was found.
+// A pumpkin that stands in the tower once that of `pumpkinroom` was found.
 struct obj_pumpkinviewer : Instance {
   KIND(obj_pumpkinviewer, Instance)
   FIELDS(pumpkinroom)

@@ -38,7 +38,7 @@ void secret_close_portalID(obj_secretportal& portal) {
 void obj_secretportal::room_start() {
   if (!secret && !room_has_file(targetRoom)) {
     trace(placed_name(*this), " leads to \"", targetRoom, "\", which is no room");
-    global.saveroom.add(id());  // no rule opens it either
+    global.saveroom.add(id());  // keeps the level's rules from opening it
   }
   if (used() || !active) secret_close_portalID(*this);
 }
@@ -63,9 +63,9 @@ void obj_secretportal::animation_end() {
   if (sprite == spr_secretportal_open) sprite = spr_secretportal_idle;
 }
 
-// ---- In ----------------------------------------------------------------------------------------
+// ---- Into the portal ---------------------------------------------------------------------------
 
-// A knight and a fire-eater come out as they went in.
+// Keeps the player's form for the way out, where a knight or a fire-eater goes on as one.
 static void store_form(obj_player& player) {
   if (player.state == states::knightpepslopes) {
     player.state = states::knightpep;
@@ -98,7 +98,7 @@ void obj_secretportal::touched_by(obj_player& player) {
 }
 
 void obj_secretportal::swallow(obj_player& player) {
-  if (player.state != states::secretportal) {  // a reset or a lost escape has come between
+  if (player.state != states::secretportal) {  // interrupted by a reset or a lost escape
     touched = false;
     player.scale_xs = player.scale_ys = 1;
     return;
@@ -110,7 +110,7 @@ void obj_secretportal::swallow(obj_player& player) {
   if (!at_last_frame() || leaving_room()) return;
   if (!std::exchange(sent_, true)) return send_on(player);
 
-  // The fade is over and he is still here: that room could not be read.
+  // The fade is over, but the target room could not be loaded.
   for (auto& music : all<obj_music>()) music.secret = secret, music.secretend = false;
   active = false;
   let_go(player);
@@ -135,9 +135,9 @@ void obj_secretportal::send_on(obj_player& player) {
   leave_by_portal(targetRoom, "S");
 }
 
-// ---- Out ---------------------------------------------------------------------------------------
+// ---- Out of the portal -------------------------------------------------------------------------
 
-// Where he went in; or the place that a secret room has for him; or, failing that, its way out.
+// Where the player comes out: at the portal that he took in this room, at the room's marked place, or at its way out.
 static obj_secretportalstart& mouth_for(obj_player& player) {
   if (player.targetDoor != "S") return make<obj_secretportalstart>(player.x, player.y);
   for (auto& portal : all<obj_secretportal>())
@@ -177,7 +177,7 @@ void obj_secretportalstart::end_step() {
 }
 
 static void spit_out(obj_player& player) {
-  if (player.tauntstoredstate != states::boxxedpep && take_stored_form(player)) return;  // a box stays behind
+  if (player.tauntstoredstate != states::boxxedpep && take_stored_form(player)) return;  // a player in a box loses it
   let_go(player);
   if (player.isvavevar) return;
   player.state = states::freefallprep;

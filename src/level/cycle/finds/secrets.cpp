@@ -74,7 +74,7 @@ void secret_open_portal(int trigger) {
 void secret_close_portal(int trigger, bool instant) {
   for (auto& portal : all<obj_secretportal>()) {
     if (portal.trigger != trigger || portal.sprite == spr_secretportal_close) continue;
-    portal.active = false;  // it closes by itself then
+    portal.active = false;  // the portal then closes by itself
     if (instant) secret_close_portalID(portal);
   }
 }
@@ -132,7 +132,7 @@ void obj_secrettrigger::step() {
 
 void obj_secrettrigger::touched_by(obj_player& player) {
   if (func) func(*this, player);
-  step();  // this may be the room's last frame
+  step();  // keeps it at once, as this may be the room's last frame
 }
 
 obj_pillarentrance::obj_pillarentrance() {

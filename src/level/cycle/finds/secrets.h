@@ -39,24 +39,24 @@ struct obj_secretmanager : Instance {
   void room_end() override;
   void step() override;
 };
-obj_secretmanager& secretmanager();  // the one; a test that has none gets it here
+obj_secretmanager& secretmanager();  // the only one; made if it is missing, as in tests
 
 bool secret_rules_are_due();  // true once a run, in its first room
 void forget_secret_rules();   // between runs
 void secret_add(const SecretRule& init, SecretRule check);  // `init` runs now, if there is one
-void secret_add_usual_rules(int touches);  // so many triggers open portal 0, nothing is needed for 1, trigger 2 for 2
+void secret_add_usual_rules(int touches);  // portal 0 opens after that many, 1 at once, 2 by trigger 2
 
-void secret_open_portal(int trigger);  // those of that number which are neither used nor walled in
+void secret_open_portal(int trigger);  // opens those with that trigger that are neither used nor walled in
 void secret_close_portal(int trigger, bool instant = false);
 void secret_close_portalID(obj_secretportal& portal);
 bool secret_check_trigger(int trigger);
 
-// An unseen area of one cell, stretched by its scale. In a room file: func = count, activate, taunt (counts who
-// taunts there), alien or skateboard (for whoever brings one).
+// An invisible area of one cell, stretched by its scale. In a room file: func = count, activate, taunt (counts a taunt
+// there), alien or skateboard (activated by a player who brings one).
 struct obj_secrettrigger;
 using TriggerTouch = void (*)(obj_secrettrigger&, obj_player&);
 void secret_touch_activate(obj_secrettrigger& trigger, obj_player&);
-void secret_touch_count(obj_secrettrigger& trigger, obj_player&);  // and `touchedtriggers` grows, once
+void secret_touch_count(obj_secrettrigger& trigger, obj_player&);  // also adds 1 to `touchedtriggers`, once
 void read_field(const FieldText& text, TriggerTouch& field);
 
 struct obj_secrettrigger : Pickup {
@@ -64,14 +64,14 @@ struct obj_secrettrigger : Pickup {
   FIELDS(trigger, active, func)
   int trigger = 0;
   bool active = false;
-  TriggerTouch func = nullptr;  // in every frame of a touch
+  TriggerTouch func = nullptr;  // called in every frame of a touch
   obj_secrettrigger();
   void room_start() override;
   void step() override;
   void touched_by(obj_player& player) override;
 };
 
-// Shakes and lights up when a trigger on it is touched. 64 x 192 from its upper left corner.
+// A pillar that shakes and lights up when a trigger on it is touched. 64 x 192 from its upper left corner.
 struct obj_pillarentrance : Instance {
   KIND(obj_pillarentrance, Instance)
   bool touched = false;  // it shakes
@@ -81,7 +81,7 @@ struct obj_pillarentrance : Instance {
   void draw() override;
 };
 
-// ---- Portals (secret_portals.cpp). A place is the middle: 48 above a floor it stands on it -------
+// ---- Portals (secret_portals.cpp), placed by their middle, 48 above the floor ------------------
 
 struct obj_secretportal : Pickup {
   KIND(obj_secretportal, Pickup)
@@ -89,9 +89,9 @@ struct obj_secretportal : Pickup {
   Room targetRoom;
   int trigger = 0;
   bool active = true;
-  bool secret = false;  // leads back out of one
+  bool secret = false;  // leads back out of a secret room
   bool soundtest = false;
-  bool touched = false;  // it swallows the player
+  bool touched = false;  // it is swallowing the player
 
   obj_secretportal();
   void create() override;
@@ -113,10 +113,10 @@ struct obj_secretportalstart : Instance {
   FIELDS(form, jetpack, with, without)
   bool holds = false;  // the player is still inside
 
-  // What this room needs in a random run, where he brings nothing along from its level
+  // What this room needs in a random run, in which the player brings nothing along from its level
   std::string form;  // "knightpepslopes", "firemouth" or "boxxedpep"
   bool jetpack = false;
-  Kind* with = nullptr;  // who comes along
+  Kind* with = nullptr;  // a companion for the player
   std::vector<Kind*> without;
 
   obj_secretportalstart();

@@ -1,4 +1,4 @@
-// Five in every level, each in a box of its own.
+// Toppins: five in every level, each in a box of its own.
 
 #include "engine/draw.h"
 #include "frame/languages.h"
@@ -74,7 +74,7 @@ void obj_pizzaboxunopen::step() {
   alarms[0] = 180;
 }
 
-// Who is inside shows on the lid.
+// Shows on the lid which toppin is inside.
 void obj_pizzaboxunopen::draw() {
   draw_self();
   if (const Toppin* toppin = toppin_of(content)) draw::sprite(toppin->icon, frame / 2, x, y - 52 + Wave(-3, 3, 1, 0));
@@ -102,12 +102,12 @@ void obj_pizzaboxunopen::touched_by(obj_player&) {
   global.saveroom.add(id());
   global.combotime = 60;
   remove(*this);
-  if (visible) {  // who hands one over does not smash it
+  if (visible) {  // an invisible box is handed over, not smashed
     sound_event_one_shot_3d("event:/sfx/misc/collecttoppin", x, y);
     for (int piece = 0; piece < 6; ++piece) create_debris(x, y, spr_pizzaboxunopen_debris).frame = piece;
   }
   if (!content) return;
-  make(*content, x, y - 16);  // its feet where the box stood
+  make(*content, x, y - 16);  // puts the toppin's feet where the box stood
   if (const Toppin* toppin = toppin_of(content)) count_toppin(*toppin, x, y);
   if (content == &obj_noisebomb::kind) start_escape_by_bomb();
 }

@@ -47,14 +47,14 @@ void HeldUp::room_end() {
   if (got) alarm(0);
 }
 
-// The chef's hat is tall: the picture lies where his hands are.
+// A held find is drawn higher than its place, in the chef's hands above his tall hat.
 void HeldUp::draw() {
   const double lifted = got ? -36 : Wave(-3, 3, 2, 0);
   draw::sprite(spr_treasureeffect, frame_clock.frame() / 4 % spr_treasureeffect->frames, x, y + lifted);
   draw::sprite(sprite, frame, x, y + lifted);
 }
 
-// ---- A level's ---------------------------------------------------------------------------------
+// ---- In levels ---------------------------------------------------------------------------------
 
 obj_treasure::obj_treasure() {
   sprite = spr_treasure1;
@@ -68,7 +68,7 @@ void obj_treasure::found() {
 }
 
 void obj_treasure::destroyed() {
-  if (!got || !global.treasure) return;  // the run has ended while he held it
+  if (!got || !global.treasure) return;  // the run has ended while the player held it
   if (global.saveroom.add(id())) pay_points(x, y, 3000, spr_bigcollect);
 }
 
@@ -81,7 +81,7 @@ void obj_giantkey::found() {
   tv_shout(lang_get_value("shout_giantkey"), 200);
 }
 
-// ---- The tower's -------------------------------------------------------------------------------
+// ---- In the tower ------------------------------------------------------------------------------
 
 void obj_hubtreasure::touched_by(obj_player& player) {
   if (player.grounded && player.state != states::gotoplayer) HeldUp::touched_by(player);
@@ -93,7 +93,7 @@ void obj_hubtreasure::found() {
   if (got_func) got_func();
 }
 
-// It is there until the story knows of it.
+// Removes the treasure if the story knows of it already. If not, taking it tells the story.
 static void stand_for(obj_hubtreasure& treasure, StoryFlag& flag, const char* key) {
   if (story_knows(flag, key)) return remove(treasure);
   treasure.got_func = [&flag, key] { tell_story(flag, key); };
@@ -118,7 +118,7 @@ static constexpr struct SideStory {
   const char* key = "";
   StoryFlag StoryGlobals::*after = nullptr;
   const char* after_key = "";
-  bool or_after_a_level = false;  // in the room to which a rank screen has led
+  bool or_after_a_level = false;  // also there in the room to which a rank screen has led
 } side_stories[] = {
     {.kind = &obj_bottletreasure::kind, .sprite = spr_bottletreasure, .flag = &Global::bottlecutscene, .key = "bottle"},
     {.kind = &obj_hattreasure::kind, .sprite = spr_hattreasure, .flag = &Global::hatcutscene2, .key = "hat2",

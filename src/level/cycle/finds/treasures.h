@@ -1,5 +1,5 @@
 #pragma once
-// What the player holds up over his head before he pockets it.
+// Finds that the player holds up over his head before he pockets them.
 
 #include <functional>
 
@@ -7,7 +7,7 @@
 
 struct HeldUp : Pickup {
   KIND(HeldUp, Pickup)
-  Ref<obj_player> playerid;  // who holds it
+  Ref<obj_player> playerid;  // the player who holds it
   bool got = false;
   void alarm(int which) override;
   void end_step() override;
@@ -19,7 +19,7 @@ struct HeldUp : Pickup {
   virtual void found() {}
 };
 
-// One in every level; `frame` is that level's picture.
+// The treasure, one in every level; `frame` is that level's picture.
 struct obj_treasure : HeldUp {
   KIND(obj_treasure, HeldUp)
   obj_treasure();
@@ -33,12 +33,12 @@ struct obj_giantkey : HeldUp {
   void found() override;
 };
 
-// Taken by who stands before it.
+// A find in the tower, taken by a player who stands in front of it.
 struct obj_hubtreasure : HeldUp {
   KIND(obj_hubtreasure, HeldUp)
   FIELDS(spr_got)
   std::function<void()> got_func;
-  Sprite spr_got;  // its look once it is held; unset: the same
+  Sprite spr_got;  // its picture once it is held; unset: the same as before
   void touched_by(obj_player& player) override;
   void found() override;
 };

@@ -35,7 +35,7 @@ void obj_doornexthub::room_start() {
   key_ = make<obj_keyfollow>(player->x, player->y);
   key_->sprite = spr_giantkey;
   key_->xoffset = 75;
-  key_->persistent = false;  // it is this door's, and back with the room
+  key_->persistent = false;  // it belongs to this door, which makes a new one with the room
 }
 
 void obj_doornexthub::step() {
@@ -109,7 +109,7 @@ void obj_hubelevator::choose(obj_player& player) {
   const Room room = floors_[chosen_].room;
   if (!player.key_jump || room == current_room() || !room_loads(room)) {
     player.state = player.plain_state();
-    player.input_buffer_jump = player.input_buffer_slap = 0;  // that press was meant for the list
+    player.input_buffer_jump = player.input_buffer_slap = 0;  // the press was meant for the list of floors
     sound_event_one_shot("event:/sfx/ui/back");
     return;
   }
@@ -122,7 +122,7 @@ void obj_hubelevator::choose(obj_player& player) {
   make<obj_fadeout>(x, y);
 }
 
-// Its buttons, the highest floor on top
+// Draws the elevator's buttons, the highest floor on top.
 void obj_hubelevator::draw_screen() {
   if (!choosing_) return;
   const int count = static_cast<int>(floors_.size());

@@ -1,16 +1,16 @@
 #pragma once
-// From floor to floor. Both stand like doors: the floor lies 96 below the upper left corner.
+// Elevators between the tower's floors. They are placed like doors: the floor lies 96 below the upper left corner.
 
 #include "level/objects/passages/doors.h"
 
 struct obj_keyfollow;
 
-// Up to the next floor. The key of this floor's boss opens it.
+// The elevator up to the next floor. The key of this floor's boss opens it.
 struct obj_doornexthub : Passage {
   KIND(obj_doornexthub, Passage)
   FIELDS(targetRoom2, save)
-  Room targetRoom2;              // every ride but the first
-  std::string save = "w1radav";  // the section of its floor
+  Room targetRoom2;              // target of every ride but the first
+  std::string save = "w1radav";  // its floor's section in the save
   bool open = false;
 
   obj_doornexthub();
@@ -24,7 +24,7 @@ struct obj_doornexthub : Passage {
   void unlock();
 };
 
-// To any open floor, for whoever has switched that on. Riders come out at the marker obj_doorLE.
+// The elevator to any open floor, an option of the player's. Passengers come out at the marker obj_doorLE.
 struct obj_hubelevator : Instance {
   KIND(obj_hubelevator, Instance)
 
@@ -38,7 +38,7 @@ struct obj_hubelevator : Instance {
     Room room;
     std::string name;
   };
-  std::vector<Floor> floors_;  // that are open, from the lowest up
+  std::vector<Floor> floors_;  // the open ones, from the lowest up
   int chosen_ = 0;
   bool choosing_ = false;
 

@@ -23,15 +23,15 @@ DEFINE_KIND(obj_startgate)
 DEFINE_KIND(obj_bossdoor)
 DEFINE_KIND(obj_exitgate)
 
-// ---- What they have in common ------------------------------------------------------------------
+// ---- What all gates have in common -------------------------------------------------------------
 
-// At full speed the press has already begun a super jump: its first frame still counts.
+// At full speed the press has already begun a super jump, so the first frame of that still counts as walking in.
 static bool walks_in(const obj_player& player) {
   const bool winds_up = player.state == states::Sjumpprep && player.frame > 0;
   return player.key_up2 && player.is(traits::walks_in) && player.state != states::pogo && !winds_up;
 }
 
-// The rider may hold up at the exit, and come to it in a bounce.
+// At the exit gate the rider may also hold up, and may arrive in a bounce.
 static bool rides_in(const obj_player& player, const Instance& gate) {
   if (!player.vedir) return false;
   return gate.is<obj_exitgate>() ? player.key_up && player.is(traits::rides_in)
@@ -64,7 +64,7 @@ static void enter_level(const Passage& gate, const std::string& level) {
   sound_event_one_shot("event:/sfx/misc/door");
 }
 
-// True once, when he has made his bow.
+// True once, as soon as the player's animation at the gate is over.
 static bool has_gone_in(bool& entered) {
   const auto* player = first<obj_player1>();
   entered &= player && player->state == states::victory;
@@ -165,7 +165,7 @@ void obj_startgate::draw_record(double alpha) const {
                .font = global.collectfont.get(),
                .align_x = draw::Align::centre,
                .align_y = draw::Align::middle};
-  draw::text(x, top - 84, score_, std::min(1.0, 176 / draw::text_width(score_)));  // the long laps have long ones
+  draw::text(x, top - 84, score_, std::min(1.0, 176 / draw::text_width(score_)));  // shrinks long scores
 }
 
 // ---- A boss's door -----------------------------------------------------------------------------
@@ -234,7 +234,7 @@ void obj_exitgate::room_start() {
 }
 
 void obj_exitgate::step() {
-  if ((in_escape() || exit_is_rush_door()) && sprite != spr_exitgate_open) {  // and stays so behind him
+  if ((in_escape() || exit_is_rush_door()) && sprite != spr_exitgate_open) {  // it stays open from then on
     sprite = spr_exitgate_open;
     scr_create_uparrowhitbox(*this);
   }
@@ -248,7 +248,7 @@ void obj_exitgate::step() {
   scr_do_rank();
 }
 
-// The entrance hall ends the game, and only for whoever is on his way out of the tower.
+// The gate in the entrance hall ends the game, and is open only on the way out of the tower.
 bool obj_exitgate::lets_out() const {
   const bool ends_a_run =
       current_room() == "tower_entrancehall" ? global.leveltosave == "exit" : !global.leveltosave.empty();

@@ -1,13 +1,13 @@
 #pragma once
-// Into a level and out of it.
+// The gates into levels and fights, and the gate out of a level.
 
 #include "frame/marks.h"
 #include "level/cycle/run/record.h"
 #include "level/objects/passages/doors.h"
 #include "presentation/scenery/gate_window.h"
 
-// The way into a level, in the tower. Its origin is the middle of its top; the floor lies 144 below.
-// Above it hangs the best that was ever done in there.
+// The gate of a level, in the tower. Its origin is the middle of its top; the floor lies 144 below. The level's record
+// hangs above it.
 struct obj_startgate : Passage, GateWindow, BarsPause {
   KIND(obj_startgate, Passage)
   FIELDS(level, bgsprite, titlecard_sprite, titlecard_index, title_sprite, title_index, title_music, record_up)
@@ -15,7 +15,7 @@ struct obj_startgate : Passage, GateWindow, BarsPause {
   Sprite titlecard_sprite, title_sprite;
   int titlecard_index = 0, title_index = 0;
   std::string title_music = "event:/music/w1/entrancetitle";  // empty: none
-  double record_up = 0;  // so much higher hangs its record, where there is a ceiling
+  double record_up = 0;  // pixels by which its record hangs higher, to clear a ceiling
 
   LevelRecord record;
 
@@ -24,7 +24,7 @@ struct obj_startgate : Passage, GateWindow, BarsPause {
   void step() override;
   void draw() override;
   bool bars_pause() const override;  // while a player goes in
-  std::string letter() const override { return targetDoor; }  // whatever marker it stands at
+  std::string letter() const override { return targetDoor; }  // markers do not count
 
  private:
   std::string score_;  // of the record, as it is drawn
@@ -34,22 +34,22 @@ struct obj_startgate : Passage, GateWindow, BarsPause {
   void draw_record(double alpha) const;
 };
 
-// The texture groups that a level's gate loads, for whoever lets a player in by another way
+// The texture groups that a level's gate loads, for other ways into that level
 std::vector<std::string> groups_of_level(const struct Level& level);
 
-// The gate of a fight. Stands like a door: the floor lies 96 below its upper left corner.
+// The gate of a fight. It is placed like a door: the floor lies 96 below its upper left corner.
 struct obj_bossdoor : obj_door, GateWindow {
   KIND(obj_bossdoor, obj_door)
   FIELDS(save, bgsprite)
   TOUCHES(obj_player)
-  std::string save = "w1radav";  // the section of its floor
+  std::string save = "w1radav";  // its floor's section in the save
   enum { stands_open, falls } state = stands_open;
   double vsp = 0;
 
   obj_bossdoor();
   void room_start() override;
   void step() override;
-  void touch(obj_player&) {}  // it is no plain door: see `step`
+  void touch(obj_player&) {}  // this door lets the player in from `step`
   void draw() override;
 
  private:
@@ -59,7 +59,7 @@ struct obj_bossdoor : obj_door, GateWindow {
   void enter();
 };
 
-// In escape the way out of a level; arrivals stand before it. The floor lies 96 below its origin.
+// The way out of a level, open in the escape. Players also arrive in front of it. The floor lies 96 below its origin.
 struct obj_exitgate : Instance, BarsPause {
   KIND(obj_exitgate, Instance)
   FIELDS(drop, drop_y)
@@ -81,5 +81,5 @@ struct obj_exitgate : Instance, BarsPause {
   bool lets_out() const;
 };
 
-// Player 1 stands before it and asks to be let in, and nothing else is under way.
+// Whether player 1 stands in front of the gate and asks to be let in, and nothing else is under way.
 bool asked_to_enter(const Instance& gate);

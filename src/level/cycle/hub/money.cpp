@@ -53,7 +53,7 @@ void bring_money_counter() {
 void obj_pigtotal::room_start() {
   if (!shows_money()) return remove(*this);
   spare_money();
-  coin_ = -45;  // he comes out of the gate first
+  coin_ = -45;  // the player comes out of the gate first
   if (game().flag("w5radav", "dizadeunlocked")) remove(*this);  // there is nothing left to buy
 }
 
@@ -81,7 +81,7 @@ void obj_pigtotal::draw_screen() {
   draw_money(pig.x, pig.y + 44, std::max(global.pigtotal - global.pigreduction - global.pigtotal_add, 0));
 }
 
-// ---- The spot ----------------------------------------------------------------------------------
+// ---- The spot for a boss door ------------------------------------------------------------------
 
 obj_radav_forsale::obj_radav_forsale() : gate_sprite(spr_bossdoor1), bgsprite(spr_gatebg_default) {
   mask = spr_bossdoor1;
@@ -141,7 +141,7 @@ void obj_radav_forsale::become_door(bool from_above) {
 
 obj_radav::obj_radav() {
   sprite = spr_radav_idle;
-  mask = spr_mrdizade_idle;  // wider than he is: nobody has to stand inside him
+  mask = spr_mrdizade_idle;  // wider than the seller, so that the player need not stand inside him
   frame_speed = 0.25;
   depth = 10;
 }

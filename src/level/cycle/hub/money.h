@@ -12,7 +12,7 @@ std::string money_text(int amount);  // "$40"
 void bring_money_counter();
 struct obj_pigtotal : Instance {
   KIND(obj_pigtotal, Instance)
-  obj_pigtotal() { persistent = true, depth = 200; }  // behind what anybody has to say
+  obj_pigtotal() { persistent = true, depth = 200; }  // behind all speech bubbles
   void create() override { room_start(); }
   void room_start() override;
   void step() override;
@@ -20,11 +20,11 @@ struct obj_pigtotal : Instance {
   void draw_screen() override;
 
  private:
-  int coin_ = 0;  // frames for which one has been on its way
+  int coin_ = 0;  // frames for which the present coin has flown; below 0: the first one waits
   double swell_ = 0;
 };
 
-// Sells a floor's boss door, once and for ever.
+// The thin man, who sells a floor's boss door once and for ever.
 struct obj_radav_forsale;
 struct obj_radav : Instance {
   KIND(obj_radav, Instance)
@@ -38,17 +38,18 @@ struct obj_radav : Instance {
 
  private:
   enum { waiting, coming, leaving } state_ = waiting;
-  int flown_ = 0;  // frames
+  int flown_ = 0;  // frames of the present flight
   AnyRef arrow_;
 
   void haggle();
 };
 
-// Where a boss door will stand, and placed like one: the floor lies 96 below its upper left corner.
+// The spot where a boss door will stand once it is bought. Placed like the door: the floor lies 96 below its upper left
+// corner.
 struct obj_radav_forsale : Instance {
   KIND(obj_radav_forsale, Instance)
   FIELDS(save, maxscore, group_arr, gate_sprite, bgsprite, targetRoom)
-  std::string save = "w1radav";  // the section of its floor
+  std::string save = "w1radav";  // its floor's section in the save
   int maxscore = 120;            // the price
   std::vector<std::string> group_arr;
   Sprite gate_sprite, bgsprite;
@@ -66,7 +67,7 @@ struct obj_radav_forsale : Instance {
   void become_door(bool from_above);
 };
 
-// Slides in to say that there is something to buy. Its `sprite` tells who sells.
+// A notice that slides in when there is something to buy. Its `sprite` tells who sells.
 struct obj_mrsticknotification : Instance {
   KIND(obj_mrsticknotification, Instance)
   obj_mrsticknotification();

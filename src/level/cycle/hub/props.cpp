@@ -30,7 +30,7 @@ void obj_gusbrickpoker::room_start() {
   if (global.panic) remove(*this);
 }
 
-// Nobody cheats while the chef looks on.
+// The rider and his rat stop cheating while the player is near.
 void obj_gusbrickpoker::step() {
   const auto* player = first<obj_player1>();
   sprite = player && distance(*this, *player) <= 200 ? spr_gusbrickpoker2 : spr_gusbrickpoker1;

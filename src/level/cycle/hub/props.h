@@ -12,7 +12,7 @@ struct obj_gusbrickpoker : Instance {
   void step() override;
 };
 
-// Lies where a door of the hub was, on the floor.
+// Rubble on the floor, where a door of the hub was.
 struct obj_rubble : Instance {
   KIND(obj_rubble, Instance)
   obj_rubble();
@@ -28,7 +28,7 @@ struct obj_finalhallwayface : Instance {
   void step() override;
 };
 
-// Shuts the way out of the tower off until the last key is found.
+// A hatch that shuts off the way out of the tower until the last key is found.
 struct obj_clockhatch : obj_solid {
   KIND(obj_clockhatch, obj_solid)
   obj_clockhatch();
@@ -44,7 +44,7 @@ struct obj_graffiti : Pickup {
   void touched_by(obj_player& player) override;
 };
 
-// Where the taxi stops when pizzas are delivered. He is whole again there.
+// A stop of the taxi when pizzas are delivered. It restores the player's health.
 struct obj_checkpoint : Pickup {
   KIND(obj_checkpoint, Pickup)
   obj_checkpoint();

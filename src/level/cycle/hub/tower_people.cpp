@@ -49,8 +49,8 @@ static constexpr struct Tenancy {
   double depth = 0, frame_speed = 0.2;
   bool (*away)() = nullptr;
   bool rider = false;   // dresses to match the player
-  bool turns = false;    // towards him
-  Sprite near_sprite{};  // while he is nearer than
+  bool turns = false;    // towards the player
+  Sprite near_sprite{};  // shown while the player is nearer than `near` pixels
   double near = 0;
 } tenancies[] = {
     {.kind = &obj_gusbrickchase::kind, .sprite = spr_brickchase, .mask = spr_player_mask, .depth = -4,

@@ -1,10 +1,10 @@
 #pragma once
-// Who lives in the tower. None of them speaks, hurts or stands in the way; each knows when he is not at home.
+// The people who live in the tower. None of them speaks, hurts or stands in the way, and some are away at times.
 
 #include "frame/thing.h"
 #include "sound/events.h"
 
-// Looks and absences are a row each, in tower_people.cpp.
+// Each tenant's looks and absences are a row in tower_people.cpp.
 struct Tenant : Thing {
   KIND(Tenant, Thing)
   void create() override;
@@ -17,11 +17,11 @@ struct Tenant : Thing {
 
 // ---- The rider and his rat, floor by floor -----------------------------------------------------
 
-// One of two runners: its `sprite` tells which.
+// The rider or his rat, who chase each other: its `sprite` tells which.
 struct obj_gusbrickchase : Tenant {
   KIND(obj_gusbrickchase, Tenant)
   SoundEvent snd, sniffsnd;
-  bool steppy = false;  // this round of the picture has had its puff
+  bool steppy = false;  // this round of the animation has had its puff of dust
   void create() override;
   void step() override;
   void clean_up() override { destroy_sounds({snd, sniffsnd}); }
@@ -43,7 +43,7 @@ struct obj_gusbrickhub : Tenant {
   void step() override;
 };
 
-// Lets himself down from the ceiling, in pizza time.
+// The rider, who lets himself down from the ceiling in pizza time.
 struct obj_vavevar_kidsparty : Tenant {
   KIND(obj_vavevar_kidsparty, Tenant)
   bool active = false;
@@ -60,7 +60,7 @@ TENANT(obj_skorvtower)
 TENANT(obj_halloweennpc)  // is there only at Halloween; its `sprite` tells who is under the sheet
 #undef TENANT
 
-// The slime of the tower, for whoever has killed him: he stands there all the same, as a ghost at Halloween.
+// The slime of the tower, once he was killed in this save. He stands there all the same, at Halloween as a ghost.
 struct obj_zurazi : Tenant {
   KIND(obj_zurazi, Tenant)
   void create() override;
@@ -89,7 +89,7 @@ struct obj_cheesedragontower : Tenant {
   void step() override;
 };
 
-// The tailor: gives an outfit to who can show him the money.
+// The tailor, who gives an outfit to a player with enough money.
 struct obj_mrdizade : Tenant {
   KIND(obj_mrdizade, Tenant)
   static constexpr int maxscore = 90;

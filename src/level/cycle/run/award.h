@@ -1,5 +1,5 @@
 #pragma once
-// How the rank screen is drawn.
+// Helpers that draw the rank screen.
 
 #include <algorithm>
 #include <string_view>
@@ -8,7 +8,7 @@
 
 namespace award {
 
-// How much is over of what begins at `from` and lasts so many frames, 0 to 1.
+// How far something has come, 0 to 1, that begins at the age `from` and lasts `frames`.
 inline double share(int age, int from, int frames) { return std::clamp(1.0 * (age - from) / frames, 0.0, 1.0); }
 
 inline void write(const draw::Font* font, draw::Align align, double x, double y, std::string_view text,

@@ -27,7 +27,7 @@ void obj_startgate_treasure::draw() {
 
 obj_grannypizzasign::obj_grannypizzasign() { sprite = spr_grannypizzasign, depth = 102; }
 
-// Anywhere but on a floor it speaks of the first.
+// The floor of which the board tells. Outside the five floors it is the first.
 static int floor_of_room() {
   for (int floor = 2; floor <= 5; ++floor)
     if (current_room() == concat("tower_", floor)) return floor;
@@ -53,6 +53,6 @@ void obj_grannypizzasign::write_board() {
 void obj_grannypizzasign::step() {
   const bool read = touching<obj_player1>();
   const bool comes_up = !std::exchange(was_read_, read) && read;
-  if (comes_up && bubble.text_state == Bubble::hidden) write_board();  // he may have paid since
+  if (comes_up && bubble.text_state == Bubble::hidden) write_board();  // the player may have paid since
   bubble.step(read, is_cut_off());
 }

@@ -18,7 +18,7 @@ struct obj_startgate_treasure : Instance {
   void draw() override;
 };
 
-// Tells how far a floor is from its boss. The floor lies 32 below its origin.
+// A board that tells how much is missing for a floor's boss door. The floor lies 32 below its origin.
 struct obj_grannypizzasign : Speaker {
   KIND(obj_grannypizzasign, Speaker)
   Bubble bubble;

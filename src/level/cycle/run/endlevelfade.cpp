@@ -66,7 +66,7 @@ void obj_endlevelfade::draw_screen() {
   const auto* player = first<obj_player1>();
   if (!rank || !player || current_room() == "rank_room") return;
 
-  const double shown = std::min(white_, alarms[rank_alarm].left() / 15.0);  // the rank comes out of pure white
+  const double shown = std::min(white_, alarms[rank_alarm].left() / 15.0);  // the rank screen appears out of pure white
   const double zoom = draw::width() / view.width;
   const double at_x = (player->x - view.x) * zoom, at_y = (player->y - view.y) * zoom;
   draw::sprite(player->likeness(player->sprite), player->frame, at_x, at_y,

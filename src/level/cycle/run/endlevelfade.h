@@ -12,7 +12,7 @@ struct obj_endlevelfade : Instance, PartOfRun {
   RunResult result;
   Room targetRoom;
   std::string targetDoor = "A";
-  std::string tip;  // to be read on the other side
+  std::string tip;  // shown in the next room
 
   obj_endlevelfade() { persistent = true, depth = -500; }
   void go_to_rank(const RunResult& result, bool toppinvisible);
@@ -28,7 +28,7 @@ struct obj_endlevelfade : Instance, PartOfRun {
   double white_ = 0;
 };
 
-// The white, as it clears. A thing of its own, because the reset takes the fade away.
+// The white, as it clears. It is an instance of its own, because the player's reset removes the fade.
 struct obj_whiteclear : Instance, PartOfRun {
   KIND(obj_whiteclear, Instance)
   obj_whiteclear() { persistent = true, depth = -500; }
@@ -37,5 +37,5 @@ struct obj_whiteclear : Instance, PartOfRun {
   void draw_screen() override;
 };
 
-// A toppin on the screen, by its place in the row of five.
+// The picture of a toppin, by its place in the row of five.
 Sprite toppin_picture(int which, bool cheering = false);

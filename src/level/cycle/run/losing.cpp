@@ -34,7 +34,7 @@ void remove_pursuers() {
     for (Instance& pursuer : all(*kind)) remove(pursuer);
 }
 
-// Of all that the run has gathered only the attempt is kept.
+// Ends the run and goes back to the hub. Only the attempt is saved.
 static void give_up() {
   if (!global.leveltosave.empty()) {
     save_attempts(global.leveltosave);
@@ -55,7 +55,7 @@ static void stand_there_beaten() {
 }
 
 void lose_the_escape() {
-  if (exists<obj_endlevelfade>()) return;  // the rank came first
+  if (exists<obj_endlevelfade>()) return;  // the run has its rank already
   destroy_all<obj_fadeout>();
   for (auto& player : all<obj_player>()) player.targetDoor = "A";
   stand_there_beaten();
@@ -70,23 +70,23 @@ void lose_the_escape() {
 
 obj_timesup::obj_timesup() { sprite = spr_timesup_sign, depth = 50; }
 
-// The stage fills the picture, whatever the window's shape, and he falls until he is out of it.
+// A height below the picture, whatever the window's shape: the falling player is out of sight there.
 static double far_below() { return std::max<double>(room_height(), draw::height()) + 50; }
 
 void obj_timesup::room_start() {
-  stand_there_beaten();  // whatever has taken hold of him in the last frame
+  stand_there_beaten();  // again, as something may have seized a player since
   y = -100;
-  view.x = view.y = 0;  // the camera stands still for whoever has lost, wherever he was caught
+  view.x = view.y = 0;  // the camera does not move in this room
   destroy_all<obj_comboend>();
   global.comboscore = 0;
   for (auto& camera : all<obj_camera>()) camera.ded = false;
 }
 
 void obj_timesup::step() {
-  x = draw::width() / 2.0;  // above him, also when the window changes
+  x = draw::width() / 2.0;  // above the player, also when the window changes
   ++age_;
   if (age_ >= 40 && !landed_) fall();
-  if (global.checkpointactive && global.quorvex == 1) return;  // he falls on, and back into his lap
+  if (global.checkpointactive && global.quorvex == 1) return;  // the player falls on, and back into his lap
   for (auto& player : all<obj_player>()) player.y = std::min<double>(player.y, far_below());
   if (global.checkpointactive) ask();
   else if (age_ == 500) give_up();
@@ -122,13 +122,13 @@ void obj_timesup::draw_screen() {
   if (!question_.text.empty()) question_.draw_tip();
 }
 
-// A stage with one light. Who has won comes up behind the sign and has his laugh.
+// Draws a stage with one light. The alarm clock, who has won, comes up behind the sign and laughs.
 void obj_timesup::draw() {
   const double middle = draw::width() / 2.0, floor = draw::height() / 2.0 + 46;
   const double shown = std::clamp((age_ - 130) / 120.0, 0.0, 1.0);
   draw::clear({20, 12, 32});
   draw::pen = {.colour = {92, 30, 84}, .alpha = shown};
-  for (int hour = 0; hour < 12; ++hour) {  // the marks of his dial sweep the room
+  for (int hour = 0; hour < 12; ++hour) {  // the marks of the clock's dial sweep the room
     auto rim = [&](double hours) {
       const double angle = (hours + age_ / 40.0) * std::numbers::pi / 6;
       return Point{middle + std::cos(angle) * draw::width() * 2, floor + 90 + std::sin(angle) * draw::width() * 2};
@@ -141,7 +141,7 @@ void obj_timesup::draw() {
   draw::pen.colour = {110, 84, 120};
   draw::rectangle(middle - 190, floor, 380, 8);
   draw::pen = {};
-  const double clock_y = std::lerp(draw::height() + 170, draw::height() / 2.0 + 38, shown);  // over the question
+  const double clock_y = std::lerp(draw::height() + 170, draw::height() / 2.0 + 38, shown);  // above the question
   draw::sprite(spr_timesup_clock, age_ * 0.35, middle, clock_y + Wave(-5, 5, 0.4, 0),
                {.angle = Wave(-4, 4, 1.6, 0), .alpha = shown});
   draw_self();
@@ -157,7 +157,7 @@ void obj_backtohub_fadeout::step() {
   if (fadein) {
     fadealpha += 0.03;
     if (!reached(fadealpha, 1)) return;
-    if (!std::ranges::all_of(draw::pages_of("hubgroup"), draw::page_loaded)) {  // it goes on here once they are there
+    if (!std::ranges::all_of(draw::pages_of("hubgroup"), draw::page_loaded)) {  // loads them first
       textures_offload({"hubgroup"}).dark = true;
       return;
     }
@@ -191,7 +191,7 @@ void drop_into_hub(obj_player& player) {
   player.tint = white;
 }
 
-// Through every floor above, one bounce, and a moment to think it over.
+// The player falls through every floor above, bounces once, and lies there for a moment.
 void obj_player::scr_player_backtohub() {
   hsp = movespeed = 0;
   if (sprite != spr_slipbanan2) {

@@ -6,11 +6,11 @@
 
 struct obj_player;
 
-// Caught, or a clock has run out: off to the sign, at once. Too late once the run has its rank.
+// Called when the player is caught or a clock has run out. Goes to the sign at once, unless the run has its rank.
 void lose_the_escape();
 void remove_pursuers();  // every chaser, and every clock that could still end the run
 
-// The sign that says so. On a lap with a checkpoint it asks whether to go on.
+// The sign that time is up. On a lap with a checkpoint it asks whether to go on.
 struct obj_timesup : Instance, PartOfRun {
   KIND(obj_timesup, Instance)
   double vsp = 0;
@@ -30,12 +30,12 @@ struct obj_timesup : Instance, PartOfRun {
   void ask();
 };
 
-// Black, and the player drops back into the hub.
+// A fade to black, after which the player drops back into the hub.
 struct obj_backtohub_fadeout : Instance, PartOfRun {
   KIND(obj_backtohub_fadeout, Instance)
   double fadealpha = 0;
-  bool fadein = true;       // it gets darker, the hub is still to come
-  bool pos_player = false;  // he has been put where he falls from
+  bool fadein = true;       // it gets darker; the hub comes after that
+  bool pos_player = false;  // the player has been put where his fall begins
 
   obj_backtohub_fadeout() { persistent = true, depth = -550; }
   void create() override;
@@ -44,5 +44,5 @@ struct obj_backtohub_fadeout : Instance, PartOfRun {
   void draw_screen() override;
 };
 
-// Lets him fall onto `backtohubstartx`, `backtohubstarty` from far above.
+// Lets the player fall onto `backtohubstartx`, `backtohubstarty` from far above.
 void drop_into_hub(obj_player& player);

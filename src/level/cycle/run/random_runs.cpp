@@ -29,7 +29,7 @@ std::vector<Room> secret_rooms() {
   std::erase_if(rooms, [](Room room) {
     const std::string level = room.name().substr(0, room.name().find('_'));
     const bool of_tower = level == "beach" || std::ranges::count(tower_levels, level);
-    return !of_tower || facts_of(room).letters != level + "secret";  // no mere basement, and no tower's attic
+    return !of_tower || facts_of(room).letters != level + "secret";  // leaves out basements and the tower's attic
   });
   return rooms;
 }
@@ -50,7 +50,7 @@ void obj_randomsecret::begin_round() {
   lead_on();
 }
 
-// With the pictures of that room's level, and without those of the last one's.
+// Leads to a room. Loads the textures of its level, and releases those of the last level.
 static void lead_to(Room room) {
   leave_by_portal(room, "RUSH");
   const Level* level = level_of(room);
@@ -59,7 +59,7 @@ static void lead_to(Room room) {
   fade.offload_arr = groups_of_other_levels(fade.group_arr);
 }
 
-// A secret is worth more to who has come without what its level gives.
+// Secrets pay extra in a random run, because the player comes without what their level gives.
 static void pay_for_secret(const obj_player& player) {
   global.collect += 400;
   feed_combo(40);
@@ -72,7 +72,7 @@ void obj_randomsecret::lead_on() {
   if (player && !mystery && current_room() != home()) pay_for_secret(*player);
   if (left_in_round_ == 0) return lead_to(home());
   --left_in_round_;
-  addseconds += mystery ? 90 : 10;  // a practised hand takes two more: two rounds leave a minute and a half
+  addseconds += mystery ? 90 : 10;  // a practised player needs 12, and keeps a minute and a half after two rounds
   lead_to(rooms.back());
   rooms.pop_back();
 }
@@ -106,7 +106,7 @@ void obj_randomsecret::step() {
   Countdown::step();
 }
 
-// ---- Each room is made fit for one who comes from nowhere --------------------------------------
+// ---- Preparing each room for a player who comes without its level ------------------------------
 
 static void clear_out(const Kind* kind) {
   if (!kind) return;
@@ -120,11 +120,12 @@ static void clear_room(const obj_secretportalstart* wishes) {
       if (dynamic_cast<const SideGame*>(one)) remove(*one);
   if (wishes) std::ranges::for_each(wishes->without, clear_out);
   if (global.laps < 2) return;
+  // Secret metal blocks stay: without them, their tiles would be a wall that stops nobody.
   for (auto& metal : all<obj_metalblock>())
-    if (!metal.is<obj_secretmetalblock>()) remove(metal);  // or its tiles would be a wall that stops nobody
+    if (!metal.is<obj_secretmetalblock>()) remove(metal);
 }
 
-// Nothing and nobody follows him on but his toppins, and no clock runs but the combo's.
+// Of the last level the player keeps only his toppins and his combo.
 static void leave_level_behind(obj_player& player) {
   const bool dropped = global.combodropped;
   clear_setting();
@@ -140,7 +141,7 @@ static void prepare(obj_player& player, const obj_secretportalstart* wishes) {
   const bool rides = in_one_of({"forest_secret1", "forest_secret3", "street_secret2", "street_secret3"});
   if (rides != player.isvavevar) {
     rides ? scr_switchvavevar() : scr_switchvavazuz();
-    player.state = states::actor;  // he is still inside the portal
+    player.state = states::actor;  // the player is still inside the portal
     player.visible = false;
   }
   const int form = wishes ? states::named(wishes->form) : -1;
@@ -149,7 +150,7 @@ static void prepare(obj_player& player, const obj_secretportalstart* wishes) {
                              : form == states::firemouth     ? player.spr_firemouth
                              : form == states::boxxedpep     ? player.spr_boxxedpepintro
                                                              : Sprite(player.spr_idle);
-  player.sprite = player.spr_idle;  // and not what somebody else did last
+  player.sprite = player.spr_idle;  // not the last picture of the other character
   player.tauntstoredmovespeed = 0;
   if (global.laps == 0 && room_facts().letters == "warsecret") player.carry_shotgun();
   global.noisejetpack = wishes && wishes->jetpack;

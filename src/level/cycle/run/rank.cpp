@@ -69,7 +69,7 @@ void scr_play_rank_music() {
 
 // ---- The three ways in which a run ends --------------------------------------------------------
 
-// The escape is over, and everybody faces the way out.
+// Ends the escape, turns all players to the way out, saves, and makes the fade.
 static obj_endlevelfade& leave_level() {
   global.panic = false;
   remove_pursuers();
@@ -85,7 +85,7 @@ static obj_endlevelfade& leave_level() {
 }
 
 static void end_tower() {
-  const int best = std::max({read_record("exit").score, global.collect, 1});  // above 0: he has been out once
+  const int best = std::max({read_record("exit").score, global.collect, 1});  // above 0: the player has been out once
   savesystem().ini_str.set("Highscore", "exit", best);
   audio::stop_all();
   stop_music();
@@ -107,17 +107,17 @@ static void end_tutorial() {
 }
 
 static void tell_achievements(bool boss) {
-  if (!boss && global.combo > 0) notification_push(Notice::combo_ended, {global.combo});  // it ends at the gate
+  if (!boss && global.combo > 0) notification_push(Notice::combo_ended, {global.combo});  // the combo ends at the gate
   if (const auto* clock = first<obj_wartimer>(); clock && global.leveltosave == "war") {
     const int left = clock->seconds_left();
     notification_push(Notice::war_clock_stopped, {left / 60, left % 60});
   }
   notification_push(Notice::level_ranked,
                     {global.leveltosave, global.secretfound, global.level_minutes, global.level_seconds});
-  for (auto& listener : all<Listener>()) listener.step();  // so that they are in this save
+  for (auto& listener : all<Listener>()) listener.step();  // so that this save has the achievements
 }
 
-// Its points count already: the icons only bring the number up to date.
+// Ends the combo. Its points count already: the icons only bring the number on the screen up to date.
 static void cash_combo() {
   const auto* player = first<obj_player1>();
   for (; player && global.comboscore > 0; global.comboscore -= 10) {
@@ -125,7 +125,7 @@ static void cash_combo() {
     create_collect(player->x + dx, player->y - 100 + dy, some_topping(), std::min(global.comboscore, 10));
   }
   global.combotime = global.comboscore = global.combo = 0;
-  for (auto& camera : all<obj_camera>()) camera.comboend = false;  // or it would announce a combo of 0
+  for (auto& camera : all<obj_camera>()) camera.comboend = false;  // or the camera would announce a combo of 0
 }
 
 void scr_do_rank(bool toppinvisible, bool boss) {
@@ -133,7 +133,7 @@ void scr_do_rank(bool toppinvisible, bool boss) {
   if (current_room() == "tower_entrancehall" && !global.exitrank) return end_tower();
   if (global.leveltosave == "tutorial") return end_tutorial();
 
-  RunResult result = result_of_run(boss);  // while the combo runs: its end would cost rank P
+  RunResult result = result_of_run(boss);  // taken before the combo ends, which would cost rank P
   global.rank = rank_letters[result.rank];
   if (boss) {
     save_hats(result.level);

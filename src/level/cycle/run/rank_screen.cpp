@@ -27,7 +27,7 @@ constexpr int letter_comes = 60, letter_lands = 70, score_comes = 80, score_coun
 static int line_comes(std::size_t which) { return lines_come + 20 * static_cast<int>(which); }
 static int toppin_comes(int which) { return toppins_come + 15 * which; }
 
-// What each letter brings with it
+// What the screen shows with each letter, from D to P
 static constexpr struct Mood {
   const char* verdict;
   Sprite pose;
@@ -43,11 +43,11 @@ static constexpr struct Mood {
     {"rank_s", spr_rank_pose_s, {228, 150, 36}, {214, 132, 30}, 12, 28, 0},
     {"rank_p", spr_rank_pose_p, {122, 54, 190}, {104, 42, 170}, 16, 50, 0},
 };
-// Until the letter lands nothing gives it away.
+// The mood until the letter lands. It does not give the letter away.
 static constexpr Mood suspense{"", spr_rank_pose_waiting, {36, 26, 56}, {42, 32, 66}, 0, 0, 0};
 constexpr Colour ink{36, 26, 56}, gold{255, 228, 92};
 
-// ---- What happens ------------------------------------------------------------------------------
+// ---- Events ------------------------------------------------------------------------------------
 
 void obj_rank::create() {
   const auto* fade = first<obj_endlevelfade>();
@@ -125,9 +125,9 @@ void obj_rank::alarm(int) {
   dawn.pos_player = true;
 }
 
-// ---- What is seen ------------------------------------------------------------------------------
+// ---- Drawing -----------------------------------------------------------------------------------
 
-// The same for the same piece in every frame, 0 to 1
+// A scattered number, 0 to 1, which is the same for a piece in every frame
 static double scattered(int piece, int way) { return cycle(std::sin(piece * 12.9898 + way * 78.233) * 43758.5, 0, 1); }
 
 static const Mood& mood_at(int age, const RunResult& result) {
@@ -135,7 +135,7 @@ static const Mood& mood_at(int age, const RunResult& result) {
 }
 
 void obj_rank::draw_screen() {
-  if (alarms[0].running()) return draw::clear(black);  // the hub comes out of it
+  if (alarms[0].running()) return draw::clear(black);  // the hub appears out of black
   if (!sheet_) sheet_ = draw::Picture(screen_width, screen_height);
   {
     draw::Into into(sheet_);
@@ -185,7 +185,7 @@ void obj_rank::draw_backdrop() const {
     return Point{sun.x + std::cos(angle) * reach, sun.y + std::sin(angle) * reach};
   };
   award::fill({255, 244, 200}, 0.16);
-  if (age < letter_lands) {  // two searchlights have found him
+  if (age < letter_lands) {  // two searchlights on the chef
     for (const double side : {-1, 1}) {
       const double x = sun.x + side * std::sin(age * 0.15) * 40;
       draw::triangle({sun.x + side * 220, -80}, {x - side * 70 - 190, height}, {x - side * 70 + 190, height});
@@ -202,7 +202,7 @@ void obj_rank::draw_weather() const {
   constexpr Sprite toppings[] = {spr_collecticon1, spr_collecticon2, spr_collecticon3, spr_collecticon4,
                                  spr_collecticon5};
   const double round = draw::height() + 80;
-  // Each begins above the screen, and there again when it has left below.
+  // Each piece begins above the screen, and begins there again once it has fallen out of it.
   auto fallen = [&](int piece, double speed) {
     const double way = (age - letter_lands) * speed * (1 + scattered(piece, 3)) - scattered(piece, 2) * round;
     return (way < 0 ? way : cycle(way, 0, round)) - 40;
@@ -217,7 +217,7 @@ void obj_rank::draw_weather() const {
   }
 }
 
-// He bites his nails until the letter lands.
+// The chef bites his nails until the letter lands.
 void obj_rank::draw_chef() const {
   const auto* player = first<obj_player1>();
   const double squash = age < letter_lands ? 0 : 0.15 * (1 - award::share(age, letter_lands, 10));

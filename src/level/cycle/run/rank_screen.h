@@ -4,7 +4,7 @@
 #include "level/cycle/run/rank.h"
 #include "presentation/hud/icon_text.h"
 
-// The reward of a run. Everything on it follows from `age`: to show all at once is to set that.
+// The rank screen. Everything on it follows from `age`, so that setting it shows all at once.
 struct obj_rank : Instance {
   KIND(obj_rank, Instance)
   RunResult result;
@@ -24,9 +24,9 @@ struct obj_rank : Instance {
   };
   std::vector<Line> lines_;
   int money_before_ = 0;
-  int toppins_there_ = 5;  // in that level, freed or not
+  int toppins_there_ = 5;  // how many the level has, freed or not
   IconText go_on_;
-  draw::Picture sheet_;  // of the usual size, whatever the screen has
+  draw::Picture sheet_;  // has the usual size, whatever the window's
 
   void write_lines();
   void make_sounds() const;

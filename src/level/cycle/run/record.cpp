@@ -24,7 +24,7 @@ static int stored_count(const char* section, std::string_view key, int most = 99
   return count > 0 ? static_cast<int>(std::min<double>(count, most)) : 0;
 }
 
-// One of a few numbers that each mean something. Any other means nothing.
+// Reads a number from 1 to `last`, each of which stands for something. Any other counts as 0.
 static int stored_mark(const char* section, std::string_view key, int last) {
   const double mark = game().number(section, key);
   return mark >= 1 && mark <= last ? static_cast<int>(mark) : 0;

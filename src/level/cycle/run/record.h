@@ -5,15 +5,15 @@
 #include <string>
 #include <string_view>
 
-inline constexpr std::string_view rank_letters = "dcbasp";  // from the worst up, as the sheets have them
+inline constexpr std::string_view rank_letters = "dcbasp";  // from the worst up, in the order of the sprites' frames
 inline constexpr int no_rank = -1;
-int rank_number(std::string_view letter);  // what is no letter counts as "d"
+int rank_number(std::string_view letter);  // anything else counts as "d"
 
 using Toppins = std::array<bool, 5>;
 Toppins freed_toppins();  // in this run
 int count_of(const Toppins& toppins);
 
-// Whatever the save says, these lie in their ranges.
+// The record of a level. All values lie in their ranges, whatever the save says.
 struct LevelRecord {
   int score = 0;
   int rank = no_rank;
@@ -24,7 +24,7 @@ struct LevelRecord {
 };
 LevelRecord read_record(const std::string& level);
 
-// These write the run into the save's text. Who calls them asks for the save.
+// These write the run into the save's text. The caller then asks for the file to be saved.
 void scr_savescore(const std::string& level);
 void scr_write_rank(const std::string& level);
 void save_attempts(const std::string& level);

@@ -33,7 +33,7 @@ void start_run() {
   global.levelcomplete = false;
   global.levelattempts = 1;
 
-  // A combo of the hub would end behind the title card, and rank P with it.
+  // A combo from the hub would end behind the title card, and cost rank P.
   destroy_all<obj_comboend>();
   for (auto& camera : all<obj_camera>()) camera.comboend = false;
 

@@ -4,30 +4,30 @@
 #include "engine/room.h"
 #include "frame/marks.h"
 
-// Behind every gate and boss door, before its title card: nothing of the hub or of the last run counts.
+// Called by every gate and boss door, before the title card. Clears all that the hub and the last run have left.
 void start_run();
-// Its two halves, for the player's reset. What they hold stands in level/globals.h.
+// Each clears a part of a run's fields, for the player's reset: see level/globals.h.
 void clear_progress();
 void clear_setting();
-// No level is played any more, and none can be continued.
+// After this no level is played any more, and none can be continued.
 void forget_run();
 void forget_checkpoint();
 
-// Pizza time, or a clock that stands for it: the exit gate is open.
+// Whether pizza time is on, or a clock that stands for it, so that the exit gate is open.
 bool in_escape();
 
-// ---- Who ends with it: each PartOfRun -----------------------------------------------------------
+// ---- What ends with a run: each PartOfRun ------------------------------------------------------
 
-void end_parts_of_run();    // quietly
-void end_parts_of_level();  // who does not go on
+void end_parts_of_run();    // removes them quietly
+void end_parts_of_level();  // only those that do not go on
 
-// Costs more time than a run has that only hurries through many levels: it is not there then.
+// Marks a side game that takes too long for a random run, which removes it.
 struct SideGame {};
 
 // ---- Ways out ----------------------------------------------------------------------------------
 
-// Somebody is about to change the room. Whoever comes second does nothing: one cause, one change.
+// Whether a change of room is under way. Nothing else may start one then.
 bool leaving_room();
 
-// Writes into all players where the hub let them go, and gives that room.
+// Sends all players back to where they left the hub, and returns that room.
 Room aim_at_hub();

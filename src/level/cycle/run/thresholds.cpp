@@ -6,14 +6,14 @@
 
 DEFINE_KIND(obj_score_set)
 
-// In a fight, S is the hats above six.
+// In a fight `srank` counts hats: how many above six a perfect fight ends with.
 static constexpr struct {
   const char* room;
   int srank;
 } fights[] = {{"boss_dizirozad", 6}, {"boss_vigilante", 6}, {"boss_noise", 5}, {"boss_fakepep", 4}};
 
 void set_rank_thresholds() {
-  if (global.leveltosave == "pizzarush") return;  // sets its own
+  if (global.leveltosave == "pizzarush") return;  // the rush sets its own
   for (const Level& level : all_levels())
     if (level.srank && current_room() == level.first_room) global.srank = level.srank;
   for (const auto& fight : fights)

@@ -2,11 +2,11 @@
 
 #include "engine/world.h"
 
-// Sets what each letter costs: S in a level's first room, A, B and C by halving. A level that is entered
-// by another room keeps what was set.
+// Sets the points that each letter asks for: S in a level's first room, A, B and C by halving. A level that is entered
+// by another room keeps the points set before.
 void set_rank_thresholds();
 
-// Of a level that a player has built: S lies as far to the right as this marker.
+// A marker in a level that a player has built. Its x is the points for rank S.
 struct obj_score_set : Instance {
   KIND(obj_score_set, Instance)
   void create() override { visible = false; }

@@ -1,5 +1,5 @@
 #pragma once
-// Things of modes that are no more. Old room files may still name them; they remove themselves when their room begins.
+// Things of modes that no longer exist. Old room files may still name them; they remove themselves as a room begins.
 
 #include "engine/world.h"
 
