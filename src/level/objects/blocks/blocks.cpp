@@ -27,20 +27,20 @@ PLAIN_BLOCKS(B)
 
 // ---- What a block leaves -----------------------------------------------------------------------
 
-// Pieces fly from all over it, each still or turning, or burst out of its middle.
+// How the pieces fly: from all over the block, with a still or a moving picture, or all from its middle.
 enum Way { still, turning, bursting };
-enum Tells { untold, by_room, by_kind };  // what the achievements hear of it
+enum Tells { untold, by_room, by_kind };  // what the achievements are told: nothing, the room, or the kind
 static constexpr const char* cracks = "event:/sfx/misc/breakblock";
 static constexpr const char* clangs = "event:/sfx/misc/breakmetal";
 
 struct Leavings {
   const Kind* kind = nullptr;
   Sprite debris = spr_destroyable_debris;
-  int pieces = 0;  // for each unit of its scale
+  int pieces = 0;  // for each unit of the block's scale
   Way way = still;
   int puffs = 0;
-  Sprite body;         // flies off whole
-  bool stops = false;  // everything, for a moment
+  Sprite body;         // a picture of the whole block, which flies off
+  bool stops = false;  // play stops for a moment
   Tells notice = untold;
   const char* sound = cracks;
 };
@@ -102,7 +102,7 @@ static void throw_pieces(const Instance& block, const Leavings& left, Sprite deb
   }
 }
 
-// Its middle lies where the block's was, wherever its own origin is.
+// Throws off a picture of the block, which starts exactly in the block's place.
 static void throw_off(const Instance& block, Sprite look) {
   const Point at = middle(block.box());
   make<obj_sausageman_dead>(at.x + look->origin_x - look->width / 2.0, at.y + look->origin_y - look->height / 2.0)
@@ -117,7 +117,7 @@ void Breakable::look_like(Sprite look, double at_depth) {
   visible = true;
 }
 
-// Blocks of a kind differ a little.
+// Each block shows one of its kind's pictures, at random.
 void Breakable::create() {
   if (frames() > 1) frame = chance_of_looks.real(0, frames() - 1);
 }
@@ -170,7 +170,7 @@ void obj_destructibles::room_start() {
   if (!timedgate || !exists<obj_timedgateclock>()) Breakable::room_start();
 }
 
-// Who is out of reach of most things comes through when he is thrown.
+// Enemies that most attacks cannot kill break the block when they are thrown at it.
 void obj_destructibles::touch(obj_baddiecollisionbox& box) {
   if (box.baddieID && box.baddieID->thrown && !box.baddieID->instantkillable) destroy(*this);
 }

@@ -1,6 +1,6 @@
 #pragma once
-// Blocks that give way. One breaks once a run, and what it leaves then is its row in blocks.cpp; whenever
-// the room begins again, it goes without a sound.
+// Blocks that break. A broken block stays broken for the run: at later visits it disappears without a sound.
+// What a kind of block leaves when it breaks is its row in blocks.cpp.
 
 #include "frame/solids.h"
 #include "level/objects/blows/blasts.h"
@@ -9,17 +9,18 @@
 #include "player/core/player.h"
 #include "player/moveset/throw.h"
 
-// Breaks what the player's moves break (breaking.cpp). Runs before he moves, so that nothing of it is in
-// his way, and after it.
+// Breaks the blocks that the players' moves break (breaking.cpp). Runs before a player moves, so that they are not in
+// his way, and again after the move.
 void scr_collide_destructibles();
-bool break_all(const obj_player& player, Point to);  // that he would touch so far away, if they are open to him
-void feel_blocks(obj_player& player);  // once he has moved: rats, electric walls and ice
+// Breaks all blocks that the player would touch `offset` away from his place. False: there was none to break.
+bool break_all(const obj_player& player, Point offset);
+void feel_blocks(obj_player& player);  // what rats, electric walls and ice do to a player who has just moved
 
-// For other movers: breaks all that one would touch after that move.
+// For anything but players: breaks all blocks that `mover` would touch after a move of (dx, dy).
 void scr_destroy_destructibles(const Instance& mover, double dx, double dy);
-void break_enemy_blocks(const Thing& thrown);  // that are in its way in this frame
-bool scr_solid_line(const Instance& from, const Instance& target);  // a wall or a slope lies between them
-void scr_piggyblock_destroy(Instance& block);  // in view, it yields to any deadly move
+void break_enemy_blocks(const Thing& thrown);  // breaks each obj_enemyblock that is in its way in this frame
+bool scr_solid_line(const Instance& from, const Instance& target);  // true: a wall or a slope lies between them
+void scr_piggyblock_destroy(Instance& block);  // breaks a block in view that a player touches with a deadly move
 
 // Clears the cells under a thing on one of the room's layers, or on several.
 void scr_destroy_tiles(const Instance& thing, std::string_view layer);
@@ -37,10 +38,10 @@ struct Breakable : obj_solid {
 
  protected:
   void look_like(Sprite look, double depth = 1);
-  virtual bool yields_to(const Instance&) const { return false; }  // whose touch breaks it
-  virtual void shatter();     // the first time
+  virtual bool yields_to(const Instance&) const { return false; }  // true: a touch of that instance breaks the block
+  virtual void shatter();     // effects and points, when it breaks for the first time in a run
   virtual Sprite crumbs(Sprite usual) const { return usual; }
-  virtual void clear_away();  // every time: what the room's tiles show of it
+  virtual void clear_away();  // clears its tiles from the room, also at later visits
 };
 
 // ---- Blocks that moves break -------------------------------------------------------------------
@@ -49,15 +50,15 @@ struct obj_destructibles : Breakable {
   KIND(obj_destructibles, Breakable)
   TOUCHED_BY(obj_baddiecollisionbox)
   FIELDS(timedgate)
-  bool timedgate = false;  // is there only once a timer button has been pressed
+  bool timedgate = false;  // appears only when a timer button is pressed
   void room_start() override;
   void touch(obj_baddiecollisionbox& box);
-  virtual bool open_to(const Instance&) const { return true; }  // who strikes from there reaches it
+  virtual bool open_to(const Instance&) const { return true; }  // false: a blow from that side has no effect
  protected:
   bool yields_to(const Instance& by) const override;
 };
 
-// Plain ones, with their pictures.
+// Plain blocks, with their pictures.
 #define PLAIN_BLOCKS(B)                                                                           \
   B(obj_bigdestructibles, spr_bigdestructibles) B(obj_destroyable, spr_destroyable)               \
   B(obj_destroyable3, spr_destroyable3) B(obj_desertdestroyable, spr_desertdestroyable)           \
@@ -70,7 +71,7 @@ struct obj_destructibles : Breakable {
 PLAIN_BLOCKS(B)
 #undef B
 
-// They give points, or what is inside.
+// Blocks that give points, or set free their `content`.
 struct PointsBlock : obj_destructibles {
   KIND(PointsBlock, obj_destructibles)
   void room_start() override;
@@ -91,7 +92,7 @@ struct obj_destroyable2_big : PointsBlock {
   void shatter() override;
 };
 
-// Any thing that can be run over: it looks as its room says, and comes up out of the ground.
+// A prop that can be run over. The room gives its picture. If it is placed in the ground, it moves up out of it.
 struct obj_generaldestroyable : obj_destructibles {
   KIND(obj_generaldestroyable, obj_destructibles)
   FIELDS(spr_dead)
@@ -102,25 +103,25 @@ struct obj_generaldestroyable : obj_destructibles {
   void shatter() override;
 };
 
-// A pillar's face on a block
+// A block with the face of a pillar
 struct obj_deadjohnparent : obj_destructibles {
   KIND(obj_deadjohnparent, obj_destructibles)
   bool flash = false;
-  double hurtx = 0;  // it shakes sideways
+  double hurtx = 0;  // pixels by which its flash is drawn to the side
   obj_deadjohnparent();
   void shatter() override;
 };
 
 // ---- Walls with something behind them (secret_blocks.cpp) --------------------------------------
 
-extern const std::vector<std::string> ground_layers;  // that may lie over a wall
+extern const std::vector<std::string> ground_layers;  // the layers whose tiles may cover a secret wall
 
-// They wear the ground's tiles, which go with them, and so does the look of the edges around.
+// Hidden under the ground's tiles. When it breaks, these disappear, and the walls around it show their edges.
 struct SecretBlock : obj_destructibles {
   KIND(SecretBlock, obj_destructibles)
   FIELDS(particlespr, targettiles)
-  Sprite particlespr;                    // its pieces
-  std::vector<std::string> targettiles;  // what it wears
+  Sprite particlespr;                    // picture of its pieces
+  std::vector<std::string> targettiles;  // the layers from which its tiles are cleared
   SecretBlock();
   Sprite crumbs(Sprite usual) const override { return particlespr ? particlespr : usual; }
   void clear_away() override;
@@ -132,24 +133,24 @@ struct obj_secretblock : SecretBlock {
 struct obj_secretbigblock : SecretBlock {
   KIND(obj_secretbigblock, SecretBlock)
   obj_secretbigblock();
-  void room_start() override;  // who lies under it is hidden
+  void room_start() override;  // also hides the enemies under it
 };
-void crumble_secrets_into(Sprite debris);  // all such blocks of the room
-// Whole again on every visit
+void crumble_secrets_into(Sprite debris);  // sets the pieces of every obj_secretbigblock of the room
+// Stands again at every visit.
 struct obj_secretdestroyable : obj_destructibles {
   KIND(obj_secretdestroyable, obj_destructibles)
   obj_secretdestroyable();
   void destroyed() override;
 };
 
-// A cell beside a secret block that opens with it.
+// Marks a cell beside a secret block. Its tiles disappear when that block breaks.
 struct obj_tiledestroy : Instance {
   KIND(obj_tiledestroy, Instance)
   obj_tiledestroy();
   void destroyed() override;
 };
 
-// The ragged edge of a wall. It lies hidden until the wall is open on its side.
+// The ragged edge of a wall. It is hidden until the block beside it breaks.
 struct obj_cutoff : Instance {
   KIND(obj_cutoff, Instance)
   obj_cutoff();
@@ -160,18 +161,18 @@ struct obj_cutoffsmall : obj_cutoff {
   void create() override;
 };
 
-// Shows the edges of a wall that has just opened, where a block or marker was.
+// Shows the edges of the walls around a block or marker that has just disappeared.
 void scr_cutoff(const Instance& block);
-double scr_cutoff_get_angle(const obj_cutoff& edge);  // in which direction it faces, 0 to 360 degrees
-// All that, and takes the tiles away from it and from the markers beside it.
+double scr_cutoff_get_angle(const obj_cutoff& edge);  // the direction it faces, 0 to 360 degrees
+// Opens the wall where a block was: shows the edges, and clears the tiles of the block and of the markers beside it.
 void open_wall(const Instance& block, const std::vector<std::string>& tiles);
 
 // ---- Blocks for the strongest moves (strong_blocks.cpp) -----------------------------------------
 
 struct StrongBlock : Breakable {
   KIND(StrongBlock, Breakable)
-  int playerindex = 0;  // whose pad rumbles
-  virtual void meet(obj_player& player);  // while the player is beside the block, or will be in this frame
+  int playerindex = 0;  // the pad that rumbles when it breaks
+  virtual void meet(obj_player& player);  // runs in every frame in which the player is beside it or will reach it
   virtual bool gives_way_to(const obj_player&) const { return false; }
 
  protected:
@@ -206,7 +207,7 @@ struct obj_hotmetalblock : StrongBlock {
   bool gives_way_to(const obj_player& player) const override;
   void shatter() override;
 };
-// For a run at more than mach 3
+// Broken only by a run at mach 3 and more than 16 pixels a frame.
 struct obj_marbleblock : StrongBlock {
   KIND(obj_marbleblock, StrongBlock)
   obj_marbleblock();
@@ -219,12 +220,12 @@ struct obj_marbleblock : StrongBlock {
 
 // ---- Rats in the way (rat_blocks.cpp) -----------------------------------------------------------
 
-// Runners bounce off them, and who is transformed kills them as he would an enemy.
+// A heap of rats. Runners bounce off it, and most transformed players kill it by their touch.
 struct obj_ratblock : Breakable {
   KIND(obj_ratblock, Breakable)
   FIELDS(use_sound)
   static void add_touched_by();
-  bool use_sound = true;  // it sniffs
+  bool use_sound = true;  // the rats can be heard sniffing
   obj_ratblock();
   void touch(Instance& by) override;
   void create() override {}
@@ -233,7 +234,7 @@ struct obj_ratblock : Breakable {
   void clean_up() override { room_end(); }
   void alarm(int which) override;
   void animation_end() override;
-  void bump();  // somebody ran into it
+  void bump();  // shows that a runner has bounced off it
   bool tumbles() const;
   void shatter() override;
 
@@ -243,13 +244,13 @@ struct obj_ratblock : Breakable {
  private:
   const struct Rats& rats() const;
   void leave_fairy() const;
-  SoundEvent sniffsnd;  // of the last one in a row
+  SoundEvent sniffsnd;  // only the rightmost heap of a row has one
 };
 struct obj_ratblock1x1 : obj_ratblock {
   KIND(obj_ratblock1x1, obj_ratblock)
   obj_ratblock1x1();
 };
-// Set up like bowling pins: they fall to who tumbles.
+// Rats that are set up like bowling pins. A player who tumbles into them knocks them down.
 struct obj_rattumble : obj_ratblock {
   KIND(obj_rattumble, obj_ratblock)
   obj_rattumble();
@@ -259,5 +260,5 @@ struct obj_rattumble_big : obj_ratblock {
   obj_rattumble_big();
 };
 
-void bounce_off_rats(obj_player& player);  // before he moves
-void scr_ratblock_destroy(obj_player& player);  // and after
+void bounce_off_rats(obj_player& player);  // runs before the player moves
+void scr_ratblock_destroy(obj_player& player);  // runs after the move: kills the rats that the player touches

@@ -19,7 +19,7 @@ void obj_beer::room_start() {
   if (global.saveroom.holds(id())) remove(*this);
 }
 
-// Who is thrown flies backwards.
+// A thrown enemy flies backwards, and knocks the bottle the same way.
 void obj_beer::touch(obj_baddie& enemy) {
   if (enemy.thrown) knock(-enemy.facing());
 }

@@ -3,7 +3,7 @@
 #include "enemies/framework/baddie.h"
 #include "player/core/player.h"
 
-// Who touches it knocks it into the air. It pays when it comes down.
+// A bottle. Players and thrown enemies knock it into the air; it breaks and pays points when it comes down.
 struct obj_beer : Thing {
   KIND(obj_beer, Thing)
   TOUCHED_BY(obj_player, obj_baddie)

@@ -1,4 +1,4 @@
-// What the players' moves break, rule by rule, in the order in which they are tried.
+// Which blocks the players' moves break. Each rule is a function, and `rules` has the order in which they are tried.
 
 #include "input/devices.h"
 #include "level/objects/blocks/ice.h"
@@ -10,26 +10,26 @@ namespace {
 
 void rumble(double strength = 0.8) { GamepadSetVibration(0, strength, strength, 0.5); }
 
-// Some are closed to who comes from the wrong side.
+// Breaks the block, unless it is closed on the player's side.
 bool strike(const obj_player& player, obj_destructibles* block) {
   if (!block || !block->open_to(player)) return false;
   destroy(*block);
   return true;
 }
 
-// The oldest.
-bool break_one(const obj_player& player, Point to) {
-  return strike(player, player.touching<obj_destructibles>(player.x + to.x, player.y + to.y));
+// Breaks the oldest block that the player would touch there, and no other.
+bool break_one(const obj_player& player, Point offset) {
+  return strike(player, player.touching<obj_destructibles>(player.x + offset.x, player.y + offset.y));
 }
 template <class T>
-bool break_one_of(const obj_player& player, Point to) {
-  T* block = player.touching<T>(player.x + to.x, player.y + to.y);
+bool break_one_of(const obj_player& player, Point offset) {
+  T* block = player.touching<T>(player.x + offset.x, player.y + offset.y);
   if (block) destroy(*block);
   return block;
 }
 
-// Where this frame's run ends: on a whole pixel, and as high as a slope lifts him on the way. A wall as
-// high as he is goes at once: nothing of it may hold him up.
+// Breaks the blocks at the end of this frame's run, at the player's height and as high as a slope lifts him on the way.
+// All of them break at once, so that no part of a high wall holds him up.
 bool clear_the_way(const obj_player& player, bool spares_big = false) {
   const double x = landing(player.x + player.hsp, sign(player.hsp));
   const double run = std::abs(x - player.x);
@@ -54,9 +54,9 @@ void whirl(obj_player& player) {
       (player.state == states::pogo && player.pogochargeactive) ||
       (player.ghostdash && player.sprite != player.spr_ghostidle);
   if (!whirls) return;
-  for (Point to : {Point{player.xscale, 0}, {player.hsp + player.xscale, 0}, {0, player.vsp + 1},
-                   {0, player.vsp - 1}, {0, 1}, {0, -1}})
-    if (break_all(player, to)) rumble();
+  for (Point offset : {Point{player.xscale, 0}, {player.hsp + player.xscale, 0}, {0, player.vsp + 1},
+                       {0, player.vsp - 1}, {0, 1}, {0, -1}})
+    if (break_all(player, offset)) rumble();
 }
 
 void run_through(obj_player& player) {
@@ -89,8 +89,8 @@ void stamp(obj_player& player) {
 
 void set_fire_to(obj_player& player) {
   if (player.state != states::firemouth) return;
-  for (Point to : {Point{player.xscale, 0}, {0, player.vsp}, {0, 1}, {0, -1}})
-    if (break_one_of<obj_tntblock>(player, to)) bounce_off(player);
+  for (Point offset : {Point{player.xscale, 0}, {0, player.vsp}, {0, 1}, {0, -1}})
+    if (break_one_of<obj_tntblock>(player, offset)) bounce_off(player);
 }
 
 void tread_loose(obj_player& player) {
@@ -134,9 +134,9 @@ constexpr void (*rules[])(obj_player&) = {whirl,       run_through, fly_backward
 
 }  // namespace
 
-bool break_all(const obj_player& player, Point to) {
+bool break_all(const obj_player& player, Point offset) {
   bool broke = false;
-  for (auto& block : player.all_touching<obj_destructibles>(player.x + to.x, player.y + to.y))
+  for (auto& block : player.all_touching<obj_destructibles>(player.x + offset.x, player.y + offset.y))
     broke |= strike(player, &block);
   return broke;
 }

@@ -3,20 +3,20 @@
 #include "enemies/framework/hurtboxes.h"
 #include "level/objects/blocks/blocks.h"
 
-// Who breaks it lets its ghost out.
+// A block that releases a ghost when it breaks.
 struct obj_johndestructible : obj_destructibles {
   KIND(obj_johndestructible, obj_destructibles)
   obj_johndestructible();
   void shatter() override;
 };
 
-// Rides along to the edge of the view that the player faces, takes aim for two seconds, and charges. Only
-// then can it be touched, and parried.
+// The ghost of such a block. It glides to the edge of the view that the player faces, takes aim for two seconds, and
+// charges. Only while it charges can it be touched and parried.
 struct obj_johnghost : obj_baddiehurtbox {
   KIND(obj_johnghost, obj_baddiehurtbox)
   enum { rides_along, takes_aim, charges } state = rides_along;
   Ref<obj_player> playerid;
-  double targetx = 0, currentx = 0;  // in the view
+  double targetx = 0, currentx = 0;  // pixels from the left edge of the view
   int attack_buffer = 120;
 
   void create() override;

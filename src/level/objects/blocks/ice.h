@@ -1,15 +1,15 @@
 #pragma once
-// Ice, and the heater that makes an end of it.
+// Ice, and the heater that melts it.
 
 #include "level/objects/blocks/blocks.h"
 
-// Knights slide on these.
+// A player in the knight's armour slides on this ice.
 struct IceBlock : Breakable {
   KIND(IceBlock, Breakable)
   void clear_away() override;
 };
 
-// Of any size. The toppings in it are frozen stiff.
+// Ice of any size. The toppings inside it are pale and stand still.
 struct obj_iceblock : IceBlock {
   KIND(obj_iceblock, IceBlock)
   obj_iceblock();
@@ -34,7 +34,7 @@ struct obj_burd : Instance {
   void draw() override;
 };
 
-// Shows how many hundred degrees are missing until it melts.
+// Ice that melts in a hot level. It shows how many hundred degrees are missing.
 struct obj_iceblock_temp : Breakable {
   KIND(obj_iceblock_temp, Breakable)
   obj_iceblock_temp();
@@ -51,7 +51,7 @@ struct obj_iceblockslope : obj_slope {
   void destroyed() override;
 };
 
-// Once touched it melts all frozen blocks and ice slopes of the room, and stays lit for the run.
+// The heater. Once touched, it melts each obj_iceblock and ice slope of the room, and stays lit for the run.
 struct obj_instanttemp : Instance {
   KIND(obj_instanttemp, Instance)
   TOUCHED_BY(obj_player)

@@ -1,5 +1,6 @@
 #pragma once
-// Monsters know no ordinary ground. A room gives them their own, which nobody else feels or sees.
+// The ground of the monsters. They pass through ordinary walls and floors, and are stopped only by these pieces, which
+// are invisible and stop nobody else.
 
 #include "frame/thing.h"
 
@@ -17,15 +18,16 @@ struct obj_monsterslope : MonsterMark {
   obj_monsterslope();
 };
 
-// Where one waits who was in the room first, and where one comes in from the next room: see tracker.h.
+// The place of a monster that was in the room before the player (enemies/monsters/tracker.h)
 struct obj_doorMonster : MonsterMark {
   KIND(obj_doorMonster, MonsterMark)
   obj_doorMonster();
 };
+// The place at which a monster comes in from the next room
 struct obj_hallwaymonster : MonsterMark {
   KIND(obj_hallwaymonster, MonsterMark)
   obj_hallwaymonster();
 };
 
 bool scr_monster_solid(const Thing& monster, double x, double y);
-void scr_monster_collide(Thing& monster);  // one move; `grav` may pull it up
+void scr_monster_collide(Thing& monster);  // one frame's move; a negative `grav` pulls it upwards

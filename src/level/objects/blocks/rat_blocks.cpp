@@ -31,7 +31,7 @@ static constexpr Rats big_pins{.look = spr_rattumbleblock_big, .bumped = spr_rat
                                .dead = spr_rattumble_big_dead, .mask = spr_rattumbleblock_big, .tumble = true};
 static constexpr Rats parked_motorcycle{spr_motocycle, spr_motocycle, spr_motocycle, spr_motocycle};
 
-// By its look, which a room may change.
+// Goes by the picture, not by the kind, because a room may change the picture.
 const Rats& obj_ratblock::rats() const {
   for (const Rats* rats : {&small_rat, &pins, &big_pins, &parked_motorcycle})
     if (sprite == rats->look || sprite == rats->bumped) return *rats;
@@ -57,7 +57,7 @@ void obj_ratblock::leave_fairy() const {
   fairy.value = 1;
 }
 
-// In a run through the secrets, a fairy pays for rats that are no longer there.
+// In a random run through the secrets, a fairy takes the place of rats that are gone, and pays for them.
 void obj_ratblock::room_start() {
   mask = rats().mask;
   const auto* secrets = first<obj_randomsecret>();
@@ -101,7 +101,7 @@ void bounce_off_rats(obj_player& player) {
     }
 }
 
-// ---- And dead ----------------------------------------------------------------------------------
+// ---- Killed ------------------------------------------------------------------------------------
 
 void obj_ratblock::add_touched_by() { add_touched_rows<obj_ratblock, obj_dynamiteexplosion, obj_morthitbox>(); }
 

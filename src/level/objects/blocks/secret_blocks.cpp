@@ -48,7 +48,7 @@ void obj_secretdestroyable::destroyed() {
 // ---- The wall around them ----------------------------------------------------------------------
 
 struct Side {
-  int dx, dy, faces;  // the way to the wall there, and the angle at which it faces the opening
+  int dx, dy, faces;  // direction of the wall, and the angle at which its edge faces the opening
 };
 static constexpr Side sides[] = {{-1, 0, 0}, {1, 0, 180}, {0, -1, 270}, {0, 1, 90}};
 
@@ -65,7 +65,7 @@ double scr_cutoff_get_angle(const obj_cutoff& edge) {
   return cycle(edge.angle + (edge.scale_y < 0 ? 270 : 90), 0, 360);
 }
 
-// An edge belongs to blocks of its size, others to every block.
+// True if the edge has the size of the block. A marker takes edges of any size.
 static bool fits(const obj_cutoff& edge, const Instance& block) {
   if (block.is<obj_tiledestroy>()) return true;
   const bool large = block.is<obj_secretbigblock>() || block.is<obj_secretmetalblock>();

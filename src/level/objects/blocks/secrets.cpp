@@ -21,8 +21,8 @@ obj_secrettile::obj_secrettile() {
 }
 
 void obj_secrettile::create() {
-  shut_depth_ = depth;  // as its room wants it
-  for (auto laid : {cover_stones, cover_rims}) take_cells(laid, box().grown(cell));  // the hollow's edges too
+  shut_depth_ = depth;  // as the room has set it
+  for (auto laid : {cover_stones, cover_rims}) take_cells(laid, box().grown(cell));  // also the edges around the hollow
   for (const char* painted : {"Tiles_Secret1", "Tiles_Secret2", "Tiles_Secret3"}) take_cells(painted, box());
   if (cells_.empty()) remove(*this);
 }
@@ -51,7 +51,7 @@ void obj_secrettile::open() {
     for (auto& next : all_touching<obj_secrettile>(x + side.x, y + side.y)) next.open();
 }
 
-// Every frame until it is shut again.
+// Fades the cover. Runs in every frame until it is shut again.
 void obj_secrettile::alarm(int) {
   const auto* player = first<obj_player1>();
   if (!player || !player->touching<obj_secrettile>()) active = false;
@@ -73,7 +73,7 @@ void obj_secrettile::draw() {
       draw::sprite(edge.sprite, edge.frame, edge.x, edge.y, {edge.scale_x, edge.scale_y, edge.angle, edge.tint, alpha});
 }
 
-// ---- What comes out of thin air ----------------------------------------------------------------
+// ---- Hidden enemies and toppings ---------------------------------------------------------------
 
 obj_hiddenobject::obj_hiddenobject() {
   sprite = spr_hiddenobject;
@@ -81,14 +81,15 @@ obj_hiddenobject::obj_hiddenobject() {
 }
 std::string obj_hiddenobject::complaint() const { return missing_partner<obj_hiddenobjecttrigger>(trigger); }
 
-// Who is asleep hears of no room start: what is used up has to go, and an elite has to grow, before that.
+// Puts its contents to sleep here and not in `create`: sleepers get no room start, in which used-up ones disappear and
+// elites get their extra hit point.
 void obj_hiddenobject::room_start() {
   activated = global.saveroom.holds(id());
   if (activated || !complaint().empty()) return;
   for (auto& one : all_touching<Instance>()) {
     if (!one.is<obj_baddie>() && !one.is<obj_collect>() && !one.is<obj_bigcollect>()) continue;
     if (auto* enemy = one.as<obj_baddie>()) {
-      if (enemy->escape) continue;  // pizza time brings him
+      if (enemy->escape) continue;  // it comes in pizza time
       enemy->boundbox = false;
     }
     deactivatedlist.push_back(one);

@@ -5,13 +5,13 @@
 
 #include "player/core/player.h"
 
-// Covers a hollow, as many cells wide and high as its scale says, and fades while the player is in it or
-// in one that adjoins. The terrain gives it the look of the ground around, unless the room has painted another on the
-// layers "Tiles_Secret1" to "Tiles_Secret3".
+// The cover of a secret hollow, as many cells wide and high as its scale says. It fades while the player is under it or
+// under a cover that adjoins it. It looks like the ground around it, unless the room paints another look on the layers
+// "Tiles_Secret1" to "Tiles_Secret3".
 struct obj_secrettile : Instance {
   KIND(obj_secrettile, Instance)
   TOUCHED_BY(obj_player)
-  bool active = false;  // the player is in its area
+  bool active = false;  // the player is under it, or under one that adjoins
 
   obj_secrettile();
   void create() override;
@@ -20,14 +20,14 @@ struct obj_secrettile : Instance {
   void draw() override;
 
  private:
-  std::vector<Layer> cells_;  // what it has taken from each layer
+  std::vector<Layer> cells_;  // the tiles that it has taken from the room's layers
   double shut_depth_ = 0;
   void open();
   void take_cells(std::string_view layer_name, const Box& area);
 };
 
-// Holds back the enemies and toppings inside it, until the player touches a trigger of its number. Then they
-// fade in, and are there for the rest of the run.
+// An area whose enemies and toppings are missing until the player touches an obj_hiddenobjecttrigger with the same
+// `trigger`. Then they fade in, and stay for the rest of the run.
 struct obj_hiddenobject : Instance {
   KIND(obj_hiddenobject, Instance)
   FIELDS(trigger)
@@ -38,12 +38,12 @@ struct obj_hiddenobject : Instance {
   obj_hiddenobject();
   std::string complaint() const override;
   void room_start() override;
-  bool reveal();  // false: it has been
+  bool reveal();  // false: its contents had appeared before
   void alarm(int which) override;
   void room_end() override;
 
  private:
-  std::vector<AnyRef> shown_;  // while they fade in
+  std::vector<AnyRef> shown_;  // what is fading in
   double fade = 0;
 };
 struct obj_hiddenobjecttrigger : Instance {
@@ -56,5 +56,5 @@ struct obj_hiddenobjecttrigger : Instance {
   void touch(obj_player&);
 };
 
-// The layers that the terrain lays for an obj_secrettile to take
+// The layers on which the terrain prepares the look of each obj_secrettile
 inline constexpr std::string_view cover_stones = "Tiles_Secret", cover_rims = "Tiles_SecretRims";

@@ -29,7 +29,7 @@ DEFINE_KIND(obj_destructible_goblinraid)
 DEFINE_KIND(obj_explosive_goblinraid)
 DEFINE_KIND(obj_solidpillar)
 
-// ---- One side ----------------------------------------------------------------------------------
+// ---- Open on one side --------------------------------------------------------------------------
 
 obj_onewaybigblock::obj_onewaybigblock() {
   look_like(spr_onewaybigblock, 0);
@@ -47,9 +47,9 @@ void obj_onewaybigblock::clear_away() {
   if (solid_inst) remove(*solid_inst);
 }
 
-// Nothing solid lies between its open side and whoever strikes.
+// True if nothing solid lies between its open side and whoever strikes.
 bool obj_onewaybigblock::open_to(const Instance& by) const {
-  const bool shot = by.is<obj_shotgunbullet>();  // counts from where it was fired
+  const bool shot = by.is<obj_shotgunbullet>();  // a bullet counts as coming from where it was fired
   const Point to{shot ? by.start_x : +by.x, shot ? by.start_y : +by.y};
   return !any_on_line({x + 35 * scale_x, y + 16 * scale_y}, to, obj_solid::kind, this);
 }
@@ -69,7 +69,7 @@ static T* beside(const Instance& block, Point side) {
   return block.touching<T>(block.x + side.x, block.y + side.y);
 }
 
-// The whole wall will go, also if nobody stays to see it.
+// Marks all connected rocks, so that they are gone at the next visit even if the player leaves before they break.
 static void scr_rockblock_tag(const Instance& from) {
   auto tag = [&](RockChain* next) {
     if (!next || next->tagged) return;
@@ -116,7 +116,7 @@ static bool at_the_side(const obj_player& player, const Instance& block) {
 }
 
 obj_bombblock::obj_bombblock() { look_like(spr_bombblock); }
-void obj_bombblock::meet(obj_player& player) {  // the blast breaks it
+void obj_bombblock::meet(obj_player& player) {  // the player's blast breaks the block
   const bool touches = player.box().grown(1).touches(box());
   if (touches && player.state == states::bombpep && player.sprite != player.spr_bombpepend) blow_up(player);
 }

@@ -1,11 +1,11 @@
 #pragma once
-// Blocks for one weapon, one form or one side, and those that come down together.
+// Blocks that only one weapon, one form or a blow from one side breaks, and rocks that break in a chain.
 
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blows/strikes.h"
 #include "player/moveset/dynamite.h"
 
-// Breaks from its open side only. Its closed half is a solid of its own; the rest stops nobody.
+// Breaks only under a blow from its open side. Its closed half is a separate solid; the open half stops nobody.
 struct obj_onewaybigblock : obj_destructibles {
   KIND(obj_onewaybigblock, obj_destructibles)
   obj_onewaybigblock();
@@ -22,13 +22,13 @@ struct obj_onewaybigblock : obj_destructibles {
 
 // ---- Rock that comes down in a wave ------------------------------------------------------------
 
-// One that breaks takes its neighbours along, `timer` frames later each.
+// Rock. When a piece breaks, its neighbours break `timer` frames later.
 struct RockChain : Breakable {
   KIND(RockChain, Breakable)
   FIELDS(timer)
   static constexpr int usual_timer = 8;
   int timer = usual_timer;
-  bool tagged = false;  // it is to go, sooner or later
+  bool tagged = false;  // its chain has begun to break: it is gone at the next visit in any case
   void alarm(int) override { destroy(*this); }
   void room_end() override;
   void shatter() override;
@@ -86,7 +86,7 @@ struct obj_ghostblock : StrongBlock {
   bool gives_way_to(const obj_player& player) const override;
   void shatter() override;
 };
-// For a swing of the hen
+// Broken by a swing of the hen.
 struct obj_mortblock : Breakable {
   KIND(obj_mortblock, Breakable)
   obj_mortblock();
@@ -101,7 +101,7 @@ struct obj_shotgunblock : StrongBlock {
     return by.is<obj_shotgunbullet>() || StrongBlock::yields_to(by);
   }
 };
-// For what is thrown at it
+// Broken by what is thrown at it.
 struct obj_enemyblock : Breakable {
   KIND(obj_enemyblock, Breakable)
   obj_enemyblock();
@@ -127,22 +127,22 @@ struct obj_wirewall : obj_destructibles {
   obj_wirewall();
   void clear_away() override;
 };
-// Hurts all round, as long as a wire of its number stands.
+// Hurts a player who touches it on any side. It is gone once no obj_wirewall with its `trigger` is left.
 struct obj_electricwall : obj_solid {
   KIND(obj_electricwall, obj_solid)
   FIELDS(trigger, independant)
   int trigger = 1;
-  bool independant = false;  // needs no wire
+  bool independant = false;  // stays without a wire
   obj_electricwall();
   std::string complaint() const override;
   void room_start() override { check_wires(); }
-  void check_wires(const obj_wirewall* broken = nullptr);  // without one, it goes
+  void check_wires(const obj_wirewall* broken = nullptr);  // removes the wall if no wire but `broken` is left
   void draw() override;
 };
 
 // ---- What a raid of goblins builds --------------------------------------------------------------
 
-// It is there outside pizza time; with `escape`, the pieces are there only in it.
+// A wall that disappears in pizza time.
 struct obj_solid_goblinraid : obj_solid {
   KIND(obj_solid_goblinraid, obj_solid)
   void room_start() override;
@@ -151,7 +151,7 @@ struct RaidPiece : obj_solid {
   KIND(RaidPiece, obj_solid)
   FIELDS(escape)
   TOUCHED_BY(obj_bombexplosion, obj_canonexplosion)
-  bool escape = false;
+  bool escape = false;  // there in pizza time only
   void room_start() override;
   virtual void touch(Instance&) { destroy(*this); }
 };
@@ -166,7 +166,7 @@ struct obj_explosive_goblinraid : RaidPiece {
   void destroyed() override;
 };
 
-// Stands until a scene sets `destroy` and destroys it.
+// A pillar that a scene destroys. With `destroy` set it bursts and stays gone; else it just disappears.
 struct obj_solidpillar : obj_solid {
   KIND(obj_solidpillar, obj_solid)
   bool destroy = false;

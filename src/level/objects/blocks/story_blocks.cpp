@@ -32,8 +32,8 @@ struct Story {
   bool (*breaks)(const Instance&) = nullptr;
   StoryFlag Global::*flag = nullptr;
   const char* key = "";
-  bool writes = false;  // the flag, when it breaks; else a scene does
-  bool reads = false;   // and is gone once it is set; else its room sees to that
+  bool writes = false;  // sets the flag when it breaks; else a scene sets it
+  bool reads = false;   // is gone once the flag is set; else its room removes it
 };
 constexpr Story stories[] = {
     {&obj_motorcycleblock::kind, spr_motorcycleblock, is_rammed, &Global::chieftaincutscene2, "chieftain2", true},

@@ -1,5 +1,6 @@
 #pragma once
-// Blocks of the tower that go for good: the save remembers them, not the run. How: a row in story_blocks.cpp.
+// Blocks of the tower that stay broken for good: the save remembers them, not the run. What breaks each of them is its
+// row in story_blocks.cpp.
 
 #include "frame/solids.h"
 

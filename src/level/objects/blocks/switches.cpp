@@ -27,7 +27,6 @@ DEFINE_KIND(obj_factorygate)
 
 // ---- What all gates have in common -------------------------------------------------------------
 
-// It begins open, so that it does not shut on who arrives in its place.
 static void go_away(Gate& gate) {
   gate.x = gate.start_x - room_width() - 1000;
   gate.y = gate.start_y - room_height() - 1000;
@@ -45,7 +44,7 @@ void Gate::create() {
 void Gate::room_start() {
   if (current_room() == "rm_editor") return;
   instance_create_unique<obj_gatekeeper>(0, 0);
-  go_away(*this);
+  go_away(*this);  // begins open, so that it does not shut on a player who arrives in its place
   follow();
 }
 
@@ -83,9 +82,9 @@ void obj_minipillar::moved() { sprite = shut() ? spr_minipillarwoke : spr_minipi
 obj_reverseminipillar::obj_reverseminipillar() { sprite = spr_reverseminipillar_woke; }
 bool obj_reverseminipillar::wants_to_shut() const { return !global.panic; }
 void obj_reverseminipillar::moved() {
-  const bool himself = sprite == spr_reverseminipillar_woke || sprite == spr_reverseminipillar_sleep;
-  if (himself) sprite = shut() ? spr_reverseminipillar_woke : spr_reverseminipillar_sleep;
-  else visible = shut();  // a room has given him the look of a thing
+  const bool own_look = sprite == spr_reverseminipillar_woke || sprite == spr_reverseminipillar_sleep;
+  if (own_look) sprite = shut() ? spr_reverseminipillar_woke : spr_reverseminipillar_sleep;
+  else visible = shut();  // a room has given it a picture that has no open version
 }
 
 // ---- Gates that enemies open -------------------------------------------------------------------
@@ -168,7 +167,7 @@ void obj_spaceblockswitch::step() {
   if (buffer > 0 && !touching<obj_player>()) --buffer;
 }
 
-// All switches of the room make the same face.
+// Turns all switches of the room, which always show the same face.
 void obj_spaceblockswitch::touch(obj_player&) {
   if (buffer > 0) return;
   buffer = 60;
@@ -189,7 +188,8 @@ void obj_spaceblockswitch::animation_end() {
 
 obj_ghostwall::obj_ghostwall() { sprite = spr_ghostwall; }
 void obj_ghostwall::create() {
-  if (global.laps >= 2 && global.quorvex == 1) sprite = spr_ghostwall_deactivated;  // nobody has time to die
+  // The long laps leave the player no time to become a ghost.
+  if (global.laps >= 2 && global.quorvex == 1) sprite = spr_ghostwall_deactivated;
   auto& twin = make<obj_ghosttransparency>(x, y);
   twin.sprite = sprite;
   twin.scale_x = scale_x;

@@ -1,11 +1,11 @@
 #pragma once
-// Walls that come and go, and what switches them.
+// Gates, and the buttons and switches that move them.
 
 #include "frame/solids.h"
 #include "player/core/player.h"
 
-// Opens by going far out of the room, and is drawn where it was placed all the same. It shuts on nobody.
-// As long as nothing changes it does nothing: who changes what it goes by calls `follow`.
+// A wall that opens and shuts. An open gate lies far outside the room, but is still drawn at its place. It shuts only
+// once nobody stands there. Code that changes what `wants_to_shut` depends on has to call `follow`.
 struct Gate : obj_solid {
   KIND(Gate, obj_solid)
   Gate();
@@ -13,7 +13,7 @@ struct Gate : obj_solid {
   void room_start() override;
   void alarm(int) override { follow(); }
   void draw() override;
-  void follow();  // opens, shuts, or waits for its place
+  void follow();  // opens or shuts it, or waits until its place is free
   bool shut() const { return x == start_x && y == start_y; }
 
  protected:
@@ -22,7 +22,8 @@ struct Gate : obj_solid {
   virtual void moved() { alpha = shut() ? 1 : 0.25; }
 };
 
-// One to a room that has gates: tells them when pizza time, gate timer, space switch or janitor come or go.
+// Exists once in a room with gates. Calls `follow` when pizza time or the gate timer begins or ends, when the space
+// switch changes, and when the janitor joins or leaves the player.
 struct obj_gatekeeper : Instance {
   KIND(obj_gatekeeper, Instance)
   void end_step() override;
@@ -34,14 +35,14 @@ struct obj_gatekeeper : Instance {
 
 // ---- Pizza time --------------------------------------------------------------------------------
 
-// Sleeps until pizza time, and then stands in the way.
+// Shut during pizza time only.
 struct obj_minipillar : Gate {
   KIND(obj_minipillar, Gate)
   obj_minipillar();
   bool wants_to_shut() const override;
   void moved() override;
 };
-// Stands in the way until pizza time.
+// Shut until pizza time.
 struct obj_reverseminipillar : Gate {
   KIND(obj_reverseminipillar, Gate)
   obj_reverseminipillar();
@@ -55,31 +56,31 @@ struct obj_baddiegate : Gate {
   KIND(obj_baddiegate, Gate)
   FIELDS(trigger, active)
   int trigger = 1;
-  bool active = true;  // is to be shut
+  bool active = true;  // it should be shut
   obj_baddiegate();
   std::string complaint() const override;
   bool wants_to_shut() const override { return active; }
   bool would_trap(const Thing& one) const override;
 };
 
-// A button for enemies: opens the gates of its number that are shut, and shuts those that are open.
+// A button for enemies. Opens the shut gates with its `trigger`, and shuts the open ones.
 struct EnemyButton : Instance {
   KIND(EnemyButton, Instance)
   FIELDS(trigger)
   int trigger = 1;
-  bool active = false;  // it is down
+  bool active = false;  // it is pressed
   std::string complaint() const override;
 
  protected:
   void toggle_gates() const;
 };
-// Acts when an enemy steps on it, and again when he steps off.
+// Acts when an enemy steps on it, and again when the enemy steps off.
 struct obj_baddiebutton : EnemyButton {
   KIND(obj_baddiebutton, EnemyButton)
   obj_baddiebutton();
   void step() override;
 };
-// Acts once, and stays down.
+// Acts once, and stays pressed.
 struct obj_baddiebutton_perma : EnemyButton {
   KIND(obj_baddiebutton_perma, EnemyButton)
   obj_baddiebutton_perma();
@@ -88,7 +89,7 @@ struct obj_baddiebutton_perma : EnemyButton {
 
 // ---- Blocks that take turns --------------------------------------------------------------------
 
-// Solid while the switch is sad; the reverse one while it is happy.
+// Solid while the room's switches look sad. The reverse block is solid while they look happy.
 struct obj_spaceblock : Gate {
   KIND(obj_spaceblock, Gate)
   obj_spaceblock();
@@ -98,7 +99,7 @@ struct obj_spaceblock : Gate {
   void moved() override;
 
  private:
-  AnyRef blockid;  // what monsters feel of it
+  AnyRef blockid;  // the solid that stops monsters there
 };
 struct obj_reversespaceblock : obj_spaceblock {
   KIND(obj_reversespaceblock, obj_spaceblock)
@@ -108,7 +109,7 @@ struct obj_reversespaceblock : obj_spaceblock {
 struct obj_spaceblockswitch : Instance {
   KIND(obj_spaceblockswitch, Instance)
   TOUCHES(obj_player)
-  int buffer = 0;  // frames that the player has to stay off it
+  int buffer = 0;  // frames that the player must stay off it before it works again
   obj_spaceblockswitch();
   void create() override;
   void step() override;
@@ -118,7 +119,7 @@ struct obj_spaceblockswitch : Instance {
 
 // ---- Others ------------------------------------------------------------------------------------
 
-// A ghost passes it. With the look spr_ghostwall_deactivated, everybody does.
+// A wall that only a ghost can pass. With the picture spr_ghostwall_deactivated it is open to everybody.
 struct obj_ghostwall : Gate {
   KIND(obj_ghostwall, Gate)
   obj_ghostwall();
@@ -127,13 +128,13 @@ struct obj_ghostwall : Gate {
   bool would_trap(const Thing&) const override { return false; }
   void moved() override {}
 };
-// Where a ghost is half seen.
+// A player who is a ghost is drawn half transparent while he overlaps it.
 struct obj_ghosttransparency : Instance {
   KIND(obj_ghosttransparency, Instance)
   obj_ghosttransparency() { visible = false; }
 };
 
-// Open to who comes with the janitor.
+// Open while the janitor is with the player.
 struct obj_divovublock : Gate {
   KIND(obj_divovublock, Gate)
   obj_divovublock();
@@ -141,7 +142,7 @@ struct obj_divovublock : Gate {
   void moved() override;
 };
 
-// The factory's sensor puts it to work, and gives it the look of what it is to do.
+// Opened and shut by an obj_factorysensor, which gives it the animation to play and the state `works`.
 struct obj_factorygate : Instance {
   KIND(obj_factorygate, Instance)
   enum { rests, works } state = rests;

@@ -11,7 +11,7 @@ struct obj_tutorialtarget : Instance {
   void destroyed() override;
 };
 
-// Stands as long as its target does.
+// Stands as long as the target with the identity `ID` does.
 struct obj_tutorialtargetblock : obj_solid {
   KIND(obj_tutorialtargetblock, obj_solid)
   FIELDS(ID)
@@ -20,7 +20,7 @@ struct obj_tutorialtargetblock : obj_solid {
   void step() override;
 };
 
-// Looks like the floor. Who stands on one brings them all down.
+// Looks like the floor. When a player stands on one, all of them break.
 struct obj_tutorialtrap : obj_solid {
   KIND(obj_tutorialtrap, obj_solid)
   obj_tutorialtrap();

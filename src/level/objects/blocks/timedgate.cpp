@@ -20,9 +20,9 @@ std::string obj_timedgate::complaint() const {
   return exists<obj_timedgateclock>() ? "" : "has no obj_timedgateclock";
 }
 
-// ---- What is there for a time ------------------------------------------------------------------
+// ---- Enemies and blocks with `timedgate` -------------------------------------------------------
 
-// Once it is in the level's memory, it goes without a sound.
+// Puts a marker in the place of each of them. Each is added to `memory` first, so that it disappears without a sound.
 template <class T>
 static void timedgate_add_objects(IdList& memory) {
   for (auto& one : all<T>()) {
@@ -75,7 +75,7 @@ bool obj_timedgateclock::is_down() const {
   return sprite == spr_timedgateclock_press || sprite == spr_timedgateclock_pressed;
 }
 
-// All buttons of the room go down with it.
+// All buttons of the room go down together.
 void obj_timedgateclock::press() {
   if (time_max <= 0) return;
   if (!is_down()) timedgate_trigger();
@@ -87,7 +87,8 @@ void obj_timedgateclock::press() {
 
 void obj_timedgateclock::touch(obj_player&) {
   if (time_max <= 0) return;
-  if (is_down() ? global.timedgateid != id() : sprite != spr_timedgateclock_release) {
+  const bool newly_pressed = is_down() ? global.timedgateid != id() : sprite != spr_timedgateclock_release;
+  if (newly_pressed) {
     global.timedgateid = id();
     if (!exists<obj_ghostcollectibles>())
       notification_push(Notice::timed_gate_pressed, {current_room(), *this, time_max});

@@ -1,6 +1,6 @@
 #pragma once
-// A button starts the gate timer, which the camera runs down. Meanwhile the timed gates stand open, and
-// enemies and blocks with `timedgate` are there.
+// A button starts the gate timer, which the camera counts down. While it runs, the timed gates stand open. Enemies and
+// blocks with `timedgate` appear when the button is pressed.
 
 #include "level/objects/blocks/switches.h"
 
@@ -32,7 +32,7 @@ struct obj_timedgateclock : Instance {
   bool is_down() const;
 };
 
-// Stands for a timed enemy or block, and brings a new one whenever a button is pressed.
+// Marks the place of an enemy or block with `timedgate`. A button makes one there, unless the last one still exists.
 struct obj_timedgatespawn : Instance {
   KIND(obj_timedgatespawn, Instance)
   Kind* content = nullptr;
