@@ -3,7 +3,7 @@
 #include "enemies/framework/baddie.h"
 #include "player/moveset/taunt.h"
 
-// What has gone off. It strikes as long as it is fire; then it is smoke, and its mask is spr_masknull.
+// An explosion. It strikes as long as it shows fire. Then it is smoke: its mask is spr_masknull, and touches nothing.
 struct Blast : Instance {
   KIND(Blast, Instance)
   void create() override;
@@ -20,7 +20,7 @@ struct obj_bombexplosion : Blast {
   bool is_heard() const override { return !outside_view(); }
   void touch(obj_baddiecollisionbox& box);
 };
-// Of crashes and burst blocks: it is on the player's side.
+// The explosion of a crash or of a burst block. It strikes enemies and spares the player.
 struct obj_playerexplosion : Blast {
   KIND(obj_playerexplosion, Blast)
   TOUCHED_BY(obj_baddiecollisionbox)
@@ -33,10 +33,10 @@ struct obj_canonexplosion : Blast {
   KIND(obj_canonexplosion, Blast)
   TOUCHED_BY(obj_baddiecollisionbox, obj_parryhitbox)
   bool rat = true;      // breaks rat blocks
-  bool baddie = false;  // of a bomb that an enemy has thrown
+  bool baddie = false;  // comes from a bomb that an enemy has thrown
   void touch(obj_baddiecollisionbox& box);
   void touch(obj_parryhitbox& parry) { parry.parry(*this); }
 };
 
-// The bomb that he is goes off.
+// Sets off a player who has become a bomb.
 void blow_up(obj_player& player);

@@ -51,7 +51,7 @@ void obj_pizzagoblinbomb::burn() {
   destroy(*this);
 }
 
-// It falls fast: by its own weight, and by that of everything that moves.
+// Gravity counts twice, here and in `scr_collide`, so the bomb falls fast.
 void obj_pizzagoblinbomb::roll() {
   hsp = movespeed * scale_x;
   if (touching<obj_ratblock>(x + hsp, y) || touching<obj_ratblock>(x, y + vsp)) return destroy(*this);
@@ -73,7 +73,7 @@ void obj_pizzagoblinbomb::be_carried() {
   if (holder.state == states::superslam && holder.grounded) destroy(*this);
 }
 
-// Over his head it may be in the ceiling.
+// Over the player's head the bomb may be inside the ceiling: it moves down until it is free.
 void obj_pizzagoblinbomb::let_go(double speed, double down) {
   state = states::normal;
   movespeed = speed;
@@ -82,7 +82,8 @@ void obj_pizzagoblinbomb::let_go(double speed, double down) {
   if (y > room_height() && playerid) y = playerid->y;
 }
 
-// One that lies there hops off the way he faces. The parry hits no enemies near by.
+// A parry turns a rolling bomb round, and lets one that lies still hop off the way the player faces. It hits no enemies
+// near by.
 void obj_pizzagoblinbomb::touch(obj_parryhitbox& parry) {
   if (!defused || !parry.turns(*this)) return;
   parry.lethal = false;
@@ -97,8 +98,8 @@ void obj_pizzagoblinbomb::touch(obj_parryhitbox& parry) {
 }
 
 void obj_pizzagoblinbomb::destroyed() {
-  const Point middle_of_it = middle(box());  // its place is above it, out of reach of the rats that it lies on
-  auto& blast = make<obj_canonexplosion>(middle_of_it.x, middle_of_it.y);
+  const Point centre = middle(box());  // the bomb's own place is higher up, out of reach of rats under it
+  auto& blast = make<obj_canonexplosion>(centre.x, centre.y);
   blast.rat = grabbable;
   blast.baddie = baddie;
 }
@@ -122,7 +123,7 @@ void obj_canongoblinbomb::step() {
     make<obj_canonexplosion>(x, y);
     return destroy(*this);
   }
-  if (first_in<obj_bombblock>(box().grown(1))) make<obj_canonexplosion>(x, y);  // in passing
+  if (first_in<obj_bombblock>(box().grown(1))) make<obj_canonexplosion>(x, y);  // the bomb flies on
   scr_collide();
   if (outside_room(100)) remove(*this);
 }

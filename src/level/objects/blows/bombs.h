@@ -12,11 +12,11 @@ struct obj_pizzagoblinbomb : Thing {
   TOUCHES(obj_bombexplosion)
   TOUCHED_BY(obj_parryhitbox)
   FIELDS(countdown, defused)
-  int state = states::normal;  // or grabbed, by `playerid`
+  int state = states::normal;  // or `grabbed`, by `playerid`
   Ref<obj_player> playerid;
-  double movespeed = 0;  // it rolls the way it faces
+  double movespeed = 0;  // pixels a frame, the way it faces
   bool grabbable = true;
-  bool defused = false;  // the fuse burns, whatever the name says
+  bool defused = false;  // despite the name, the fuse burns while this is true
   double countdown = 125;
   bool baddie = false;  // an enemy has thrown it
   int kickbuffer = 0;   // frames until it can be kicked again
@@ -26,7 +26,7 @@ struct obj_pizzagoblinbomb : Thing {
   void end_step() override;
   void touch(obj_bombexplosion&) { destroy(*this); }
   void touch(obj_parryhitbox& parry);
-  void let_go(double speed, double down);  // of who carries it
+  void let_go(double speed, double down);  // leaves the hands that carry it, at these speeds
   void destroyed() override;
   void clean_up() override;
   void draw() override {}  // obj_drawcontroller draws it, with the hand that says "grab me"
@@ -38,11 +38,11 @@ struct obj_pizzagoblinbomb : Thing {
   void be_carried();
 };
 
-// Flies level, and bursts on walls.
+// The bomb of the cannons. It flies level, and explodes at a wall.
 struct obj_canongoblinbomb : Thing {
   KIND(obj_canongoblinbomb, Thing)
   TOUCHED_BY(obj_baddiecollisionbox, obj_parryhitbox)
-  int team = 0;  // 0 hurts the player
+  int team = 0;  // 0 hurts the player; 1, after a parry, enemies
 
   void create() override;
   void alarm(int which) override;
@@ -53,13 +53,13 @@ struct obj_canongoblinbomb : Thing {
   void draw() override;
 };
 
-// Turns after the nearest player, 2 degrees a frame. Its blast is only seen. In the look of a piranha it bites and
-// flies on, and dies like an enemy.
+// A missile that turns towards the player by 2 degrees a frame. It hurts by its touch; its explosion is only a picture.
+// With the picture of a piranha it flies on after a bite, and dies like an enemy.
 struct obj_bazooka : Thing {
   KIND(obj_bazooka, Thing)
   TOUCHES(obj_player, obj_shotgunbullet)
   TOUCHED_BY(obj_parryhitbox)
-  Ref<obj_baddie> baddieID;  // who has fired it
+  Ref<obj_baddie> baddieID;  // the enemy that has fired it
   double direction = 0;      // degrees, counter-clockwise
   double speed = 1;
 

@@ -35,7 +35,7 @@ void obj_shotgunbullet::step() {
 void obj_shotgunbullet::touch(obj_baddiecollisionbox& box) {
   if (!box.open()) return;
   obj_baddie& enemy = *box.baddieID;
-  global.combotime = 60;  // also on who is important
+  global.combotime = 60;  // also for `important` enemies, which else count nowhere
   if (vedir && enemy.dies_of_hit()) notification_push(Notice::rat_ball_killed, {current_room(), enemy.own_kind()});
   enemy.be_shot(*this);
 }

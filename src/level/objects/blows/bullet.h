@@ -1,16 +1,16 @@
 #pragma once
-// What strikes for the player at a distance. What it does to others than enemies is for them to say.
+// The player's bullets, and what they do to enemies and blocks. Other things say themselves what a bullet does to them.
 
 #include "enemies/framework/baddie.h"
 
-// Flies to its `scale_x`, stands still in a shotgun's blast, or is glued to the rolling rat.
+// Flies the way its `scale_x` points. A shotgun's blast is one that stands still; the rolling rat takes one along.
 struct obj_shotgunbullet : Instance {
   KIND(obj_shotgunbullet, Instance)
   TOUCHED_BY(obj_baddiecollisionbox)
-  double spd = 25, spdh = 0;  // ahead and upward
+  double spd = 25, spdh = 0;  // pixels a frame, ahead and upward
   bool shotgun = false;       // breaks shotgun blocks before it reaches them
-  bool pistol = false;        // leaves its own remains
-  bool vedir = false;         // glued to `brickid`
+  bool pistol = false;        // leaves a spent bullet behind
+  bool vedir = false;         // moves with the rat `brickid`
   AnyRef brickid;
 
   void create() override;

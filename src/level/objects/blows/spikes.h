@@ -2,21 +2,21 @@
 
 #include "player/core/player.h"
 
-// The player feels them a pixel before he touches them (contacts.cpp).
+// Spikes. They hurt a player who is within a pixel of them (player/core/contacts.cpp).
 struct obj_spike : Thing {
   KIND(obj_spike, Thing)
   FIELDS(fake)
   TOUCHED_BY(obj_player)
-  bool fake = false;  // breaks once it has hurt
+  bool fake = false;  // breaks as soon as it has hurt a player
   obj_spike();
-  virtual bool spares(const obj_player& player) const;  // throws the player off unhurt
+  virtual bool spares(const obj_player& player) const;  // true: they throw the player off unhurt
   void touch(obj_player& player);
   void room_start() override;
   void destroyed() override;
   void draw() override;
 };
 
-// Falls, and rides conveyors. It hurts a player in a barrel, too.
+// Spikes that fall, and ride on conveyors. They hurt a player in a barrel, too.
 struct obj_movingspike : obj_spike {
   KIND(obj_movingspike, obj_spike)
   FIELDS(important)

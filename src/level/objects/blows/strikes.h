@@ -1,9 +1,10 @@
 #pragma once
-// What the hen strikes with. Blocks and enemies look for it.
+// The blow of the hen, which the player swings.
 
 #include "enemies/framework/baddie.h"
 
-// Where the hen is swung, for 15 frames. What a swing downwards meets throws him up again: hen_swing.cpp.
+// The area that the hen strikes, for 15 frames. The player bounces up from what she strikes below him. What she does to
+// each thing stands in transformations/hen_swing.cpp.
 struct obj_morthitbox : Instance {
   KIND(obj_morthitbox, Instance)
   TOUCHES(Instance)
