@@ -16,7 +16,7 @@ obj_donkey::obj_donkey() {
   frame_speed = 0;
 }
 
-// It blinks.
+// Makes the animal blink.
 void obj_donkey::alarm(int) {
   const bool shuts = sprite == spr_cowidle && frame == 0;
   if (sprite == spr_cowidle) frame = shuts;

@@ -1,9 +1,9 @@
 #pragma once
-// Animals that are no enemies, and in the way all the same.
+// Animals that are no enemies, but get in the player's way.
 
 #include "player/core/player.h"
 
-// Kicks a player who touches it, away from its front, once in 100 frames.
+// Kicks a player who touches it off behind it, at most once in 100 frames.
 struct obj_donkey : Instance {
   KIND(obj_donkey, Instance)
   TOUCHES(obj_player)
@@ -15,21 +15,21 @@ struct obj_donkey : Instance {
   void touch(obj_player& player);
 };
 
-// Holds who touches it, as long as it is active.
+// Holds a player who touches it. It is not active while it is torn.
 struct obj_spiderweb : Instance {
   KIND(obj_spiderweb, Instance)
   TOUCHES(obj_player)
   bool active = true;
   obj_spiderweb();
   void touch(obj_player& player);
-  void let_go();  // he has torn himself loose
+  void let_go();  // the player tears the web, and a spider comes to mend it
 };
 
 // Comes from the nearer edge of the room, mends its web, and walks on.
 struct obj_spider : Instance {
   KIND(obj_spider, Instance)
   Ref<obj_spiderweb> webID;
-  bool active = true;  // its work is still to do
+  bool active = true;  // the web is still to be mended
   obj_spider();
   void step() override;
 };

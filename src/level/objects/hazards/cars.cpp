@@ -136,7 +136,7 @@ void obj_motodude::choose_look() {
   }
 }
 
-// A body slam is deadly too, but it wins the car.
+// Check the body slam first: it is as deadly as other moves, but also wins the car.
 void obj_motodude::touch(obj_player& player) {
   if (player.state == states::freefall) {
     player.xscale = facing();

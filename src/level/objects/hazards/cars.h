@@ -5,12 +5,12 @@
 #include "frame/solids.h"
 #include "player/core/player.h"
 
-// A wall to all but a run at mach 3, which sends it flying.
+// A parked car. It stops everybody but a run at mach 3, which sends it flying.
 struct obj_car : Instance {
   KIND(obj_car, Instance)
   TOUCHED_BY(obj_player)
   enum { parks, is_hit } state = parks;
-  int hsp = 1;                 // where it will fly
+  int hsp = 1;  // the direction in which it will fly
 
   obj_car();
   void room_start() override;
@@ -23,7 +23,7 @@ struct obj_car : Instance {
   int hitLag = 0;
 };
 
-// Kills what it meets, and goes up in flames at the first wall.
+// The car in its flight. It kills the enemies that it meets, and explodes at the first wall.
 struct obj_car_dead : Thing {
   KIND(obj_car_dead, Thing)
   TOUCHED_BY(obj_baddiecollisionbox)
@@ -33,7 +33,7 @@ struct obj_car_dead : Thing {
   void destroyed() override;
 };
 
-// Drives to and fro, and jumps off ramps. Who slams down onto him takes his car.
+// A driver who goes to and fro, and jumps off ramps. A player who slams down onto him takes his car.
 struct obj_motodude : Thing {
   KIND(obj_motodude, Thing)
   FIELDS(stationned, escape)

@@ -46,7 +46,7 @@ bool obj_haystack::meets_fire() const {
   for (auto& player : all<obj_player>()) {
     if (!player.in(states::firemouth, states::fireass)) continue;
     if (overlaps(player, x, y - 1)) return true;
-    // A wall has taken his speed by now: what he faces counts too.
+    // This stack may have stopped the player already, so look a pixel further in the direction he faces.
     const double ahead = player.x + player.hsp + player.xscale;
     if (player.state == states::firemouth && player.overlaps(*this, ahead, player.y)) return true;
   }

@@ -5,15 +5,15 @@
 
 struct obj_arcprojectile;
 
-// Burns, spreads fire to its neighbours, and can be pushed. Once burnt, it burns on every visit.
+// A haystack that can be set on fire and pushed. Fire spreads to its neighbours. Once burnt, it burns at every visit.
 struct obj_haystack : obj_meatblock {
   KIND(obj_haystack, obj_meatblock)
   FIELDS(firetimeinf)
   enum { rests, slides } state = rests;
-  double x_to = 0, dir = 1;  // of its slide
+  double x_to = 0, dir = 1;  // end and direction of its slide
   double movespeed = 6;
   int firetimer = 200;       // frames until it goes out
-  bool firetimeinf = false;  // it never does
+  bool firetimeinf = false;  // it never goes out
 
   obj_haystack();
   void room_start() override;
@@ -27,7 +27,7 @@ struct obj_haystack : obj_meatblock {
   void slide();
 };
 
-// An axe cuts it, and a haystack comes down. `remove` drops none.
+// Holds a haystack, which comes down when an axe cuts the rope. `remove` drops none.
 struct obj_haystackrope : Instance {
   KIND(obj_haystackrope, Instance)
   static void add_touches(Kind& kind);

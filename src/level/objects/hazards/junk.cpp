@@ -73,7 +73,7 @@ void obj_junk::be_carried(obj_player& who) {
   scale_x = -who.xscale;
   hsp = vsp = 0;
   who.baddiegrabbedID = this;
-  if (who.in(states::punch, states::backkick)) return;  // it stays where it is
+  if (who.in(states::punch, states::backkick)) return;  // the junk stays where it is
   x = who.x;
   y = who.y;
   grounded = false;
@@ -85,7 +85,7 @@ void obj_junk::be_carried(obj_player& who) {
     grabbed = false;
 }
 
-// Its place, seen from his, or its throw
+// Moves the junk to where the player's pose holds it, or throws it if the pose is a throw.
 void obj_junk::be_handled(const obj_player& who) {
   const double ahead = who.xscale;
   const int picture = who.picture() % 8;
@@ -207,7 +207,7 @@ void obj_breakabletv::step() {
   if (touching<obj_swordhitbox>() || (thrown && hsp == 0)) destroy(*this);
 }
 
-// It fells those who are out of reach of most things, and nobody else.
+// A thrown television kills only the enemies that most attacks cannot kill.
 void obj_breakabletv::touch(obj_baddiecollisionbox& box) {
   if (!thrown || !box.baddieID || box.baddieID->instantkillable) return;
   destroy(*this);

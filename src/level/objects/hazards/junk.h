@@ -1,18 +1,19 @@
 #pragma once
-// What lies about and can be thrown. It hits enemies. Once it is destroyed it stays gone for the run.
+// Things that lie about and can be thrown at enemies. Once destroyed, they stay gone for the run.
 
 #include "enemies/framework/baddie.h"
 #include "player/core/player.h"
 
-// He grabs it like an enemy; from then on it follows his state and picture, and throws itself.
+// The player grabs it like an enemy. From then on it reads his state and picture in every frame, to know where he holds
+// it and when he throws it.
 struct obj_junk : Thing {
   KIND(obj_junk, Thing)
   FIELDS(unpickable)
   TOUCHES(obj_player)
   TOUCHED_BY(obj_baddiecollisionbox)
-  bool grabbed = false;  // in his hands
+  bool grabbed = false;  // in the player's hands
   Ref<obj_player> playerid;
-  bool thrown = false;  // breaks and kills until it lands
+  bool thrown = false;  // breaks blocks and hits enemies until it lands
   bool unpickable = false;
   bool use_collision = true;
 
@@ -23,7 +24,7 @@ struct obj_junk : Thing {
   void touch(obj_baddiecollisionbox& box);
   void step() override;
   void destroyed() override;
-  virtual bool spares(const obj_baddie&) const { return false; }  // in its flight
+  virtual bool spares(const obj_baddie&) const { return false; }  // true: it does not hit this enemy
 
  private:
   void be_carried(obj_player& who);
@@ -32,7 +33,7 @@ struct obj_junk : Thing {
   void fly(double across, double down);
 };
 
-// What the prankster throws in his fight does not hit himself.
+// Junk of a boss fight. With `noisethrow`, the boss has thrown it, and it does not hit him.
 struct obj_pepjunk : obj_junk {
   KIND(obj_pepjunk, obj_junk)
   FIELDS(noisethrow)
@@ -41,7 +42,7 @@ struct obj_pepjunk : obj_junk {
   bool spares(const obj_baddie& enemy) const override;
 };
 
-// Who runs into it rolls on inside it.
+// A wooden barrel. A player who runs into it rolls on inside.
 struct obj_woodbarrel : obj_junk {
   KIND(obj_woodbarrel, obj_junk)
   TOUCHES(obj_player)
@@ -50,7 +51,7 @@ struct obj_woodbarrel : obj_junk {
   void touch(obj_player& player);
 };
 
-// A run breaks it, and two slices fall out.
+// A television. A run at mach 3 or a blow breaks it, and two slices of pizza fall out.
 struct obj_breakabletv : Thing {
   KIND(obj_breakabletv, Thing)
   TOUCHED_BY(obj_baddiecollisionbox)
@@ -66,12 +67,12 @@ struct obj_breakabletv : Thing {
   void be_carried(const obj_player& who);
 };
 
-// The hand that floats over somebody or something to be grabbed. Over an enemy it goes as soon as he is.
+// The hand that floats over something to be grabbed. Over an enemy, it disappears as soon as the enemy is grabbed.
 struct obj_grabmarker : Instance {
   KIND(obj_grabmarker, Instance)
   Ref<Instance> ID;
-  Point offset;                 // from its place
-  bool while_it_walks = false;  // else it is hidden
+  Point offset;                 // pixels from the place of `ID`
+  bool while_it_walks = false;  // shows only while the enemy walks
   obj_grabmarker();
   void step() override;
 };

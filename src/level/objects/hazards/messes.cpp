@@ -52,7 +52,7 @@ void obj_poodebris::step() {
   notification_push(Notice::crouched_in_dirt, {current_room()});
 }
 
-// A walk has footsteps of its own.
+// A walk plays `footstep` by itself; the other moves on foot play it here.
 void obj_poodebris::touch(obj_player& player) {
   if (player.hsp == 0 || !player.stands()) return;
   if (player.picture() % 10 == 0) kick_up(player, spr_poo_debris);

@@ -1,11 +1,10 @@
 #pragma once
-// What has been spilt: floors that are sticky, wet or dirty, and cheese that drips. They lie in the cell
-// above the floor.
+// What has been spilt: sticky, wet and dirty floors, and cheese that drips. Each is placed in the cell above the floor.
 
 #include "level/objects/piece.h"
 #include "player/core/player.h"
 
-// Halves jumps, and nobody runs up a wall through it.
+// Halves jumps, and ends a run up a wall.
 struct obj_stickycheese : Strip {
   KIND(obj_stickycheese, Strip)
   TOUCHES(obj_player)
@@ -20,7 +19,7 @@ struct obj_wetfloor : Strip {
   void touch(obj_player& player);
 };
 
-// Squelches. Who crouches in it for ten seconds has achieved something.
+// Squelching dirt. To crouch in it for ten seconds counts for an achievement.
 struct obj_poodebris : Strip {
   KIND(obj_poodebris, Strip)
   TOUCHES(obj_player)
@@ -32,11 +31,11 @@ struct obj_poodebris : Strip {
 
 struct obj_cheesemaker : Instance {
   KIND(obj_cheesemaker, Instance)
-  bool madecheese = false;  // in this turn of its animation
+  bool madecheese = false;  // has dripped in this round of the animation
   obj_cheesemaker();
   void step() override;
 };
-// Turns whom it hits into cheese.
+// Turns a player whom it hits into cheese.
 struct obj_cheeseblob : Thing {
   KIND(obj_cheeseblob, Thing)
   TOUCHES(obj_player)

@@ -1,5 +1,5 @@
 #pragma once
-// Banana peels. Monkeys drop them, and each leaves only its last one.
+// Banana peels. Monkeys drop them, and only the last peel of each monkey stays.
 
 #include "enemies/framework/baddie.h"
 #include "player/core/player.h"
@@ -7,21 +7,21 @@
 struct Peel : Thing {
   KIND(Peel, Thing)
   TOUCHES(obj_player)
-  Ref<obj_baddie> baddieID;  // who has dropped it
-  int banana = 0;            // how many it has dropped since, this one included
+  Ref<obj_baddie> baddieID;  // the monkey that has dropped it
+  int banana = 0;            // peels that the monkey has dropped since, this one included
   Peel() { grav = 0.4; }
   void step() override;
   virtual void touch(obj_player&) {}
 };
 
-// Whoever steps on it slips.
+// A player who steps on it slips.
 struct obj_slipnslide : Peel {
   KIND(obj_slipnslide, Peel)
   void create() override;
   void touch(obj_player& player) override;
   void destroyed() override;
 };
-// Hurts as soon as it lies there, and disappears with its monkey.
+// Hurts a player who touches it on the ground, and disappears with its monkey.
 struct obj_evilbanana : Peel {
   KIND(obj_evilbanana, Peel)
   void create() override;

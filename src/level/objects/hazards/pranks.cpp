@@ -21,7 +21,7 @@ static void laugh(const Instance& prankster) {
   sound_event_one_shot_3d("event:/sfx/voice/noisepositive", prankster.x, prankster.y);
 }
 
-// Through everything, and out of the room
+// Lets something fall through everything and out of the room.
 static void drop(Thing& thing) {
   if (thing.vsp < 12) thing.vsp += 0.5;
   thing.x += thing.hsp;

@@ -6,7 +6,7 @@
 struct obj_haystack;
 struct obj_player;
 
-// He drops a match from his balloon.
+// The prankster in a balloon, from which he drops a match.
 struct obj_noisehotair : Instance {
   KIND(obj_noisehotair, Instance)
   bool goingup = false;
@@ -21,7 +21,7 @@ struct obj_noisematch : Thing {
   void touch(obj_haystack& hay);
 };
 
-// He pushes a rock over an edge.
+// The prankster behind a rock, which he pushes over an edge.
 struct obj_noisetrap_rock : Thing {
   KIND(obj_noisetrap_rock, Thing)
   bool pushing = false, jumpaway = false;
@@ -35,13 +35,13 @@ struct obj_noiserock : Thing {
   KIND(obj_noiserock, Thing)
   static void add_touches(Kind& kind);
   bool falling = false;
-  bool hit = false;  // it stuns once
+  bool hit = false;  // it has stunned the player, which it does only once
   obj_noiserock();
   void step() override;
   void touch(obj_player& player);
 };
 
-// A rolling boulder sets it off, by giving it the look of its blast.
+// Dynamite. A rolling boulder sets it off by giving it the picture of its explosion.
 struct obj_noisedynamite : Instance {
   KIND(obj_noisedynamite, Instance)
   obj_noisedynamite();

@@ -37,7 +37,7 @@ obj_risingboilingsauce::obj_risingboilingsauce() {
   depth = -100;
 }
 
-// One for every 20 pixels that it has risen: each covers the crest of the one below.
+// Leaves a strip of sauce for every 20 pixels that it has risen. Each strip covers the crest of the one below.
 void obj_risingboilingsauce::alarm(int) {
   alarms[0] = 10;
   if (outside_room() || first_at<obj_boilingsauce>(x + sign(scale_x), y + 16)) return;

@@ -1,5 +1,5 @@
 #pragma once
-// Boiling sauce. It kills enemies, and sets who steps into it on fire.
+// Boiling sauce. It kills enemies, and sets a player who steps into it on fire.
 
 #include "enemies/framework/baddie.h"
 #include "level/objects/blows/bombs.h"
@@ -24,7 +24,7 @@ struct obj_risingboilingsauce : Strip {
   void step() override;
 };
 
-// A scene of the dungeon tips it over: `destroy` makes it fall, `remove` does not.
+// A pot of sauce, which a scene of the dungeon tips over. `destroy` makes it fall, `remove` does not.
 struct obj_lavapot : Instance {
   KIND(obj_lavapot, Instance)
   obj_lavapot();

@@ -1,5 +1,5 @@
 #pragma once
-// A button lets a cloud out of each spray of its number. Fans steer it, and it is meant for the bees.
+// Toxic clouds, to be used against bees. A button lets one out of each spray with its `trigger`, and fans steer it.
 
 #include "player/core/player.h"
 
@@ -9,7 +9,7 @@ struct obj_toxiccloud : Thing {
   KIND(obj_toxiccloud, Thing)
   double spd = 6;
   bool disappear = false;
-  AnyRef fanID;  // that it has left last
+  AnyRef fanID;  // the last fan that has steered it
 
   obj_toxiccloud();
   static void add_touches(Kind& kind);
@@ -30,7 +30,7 @@ struct obj_toxicspray : Instance {
   void spray();
 };
 
-// Stays down until one of its clouds is gone.
+// Stays pressed until one of its clouds is gone.
 struct obj_toxicbutton : Instance {
   KIND(obj_toxicbutton, Instance)
   FIELDS(trigger)
@@ -44,7 +44,7 @@ struct obj_toxicbutton : Instance {
   void touch(obj_player&);
 };
 
-// Draws a cloud in, and blows it the way it is turned.
+// Draws a cloud in, and blows it out in the direction of its `angle`.
 struct obj_toxicfan : Instance {
   KIND(obj_toxicfan, Instance)
   TOUCHED_BY(obj_toxiccloud)

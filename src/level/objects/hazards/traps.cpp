@@ -266,14 +266,14 @@ void obj_pizzacutter2::step() {
   if (const auto* carrier = touching<obj_pizzacutterthwomp1>()) x = carrier->x, y = carrier->y + 120;
 }
 
-// ---- And what comes back -----------------------------------------------------------------------
+// ---- What comes back ---------------------------------------------------------------------------
 
 void obj_destroyable_respawner::step() {
   if (spawn_buffer > 0) --spawn_buffer;
   if (spawn_buffer > 0 || !content) return;
-  if (!sprite) sprite = std::unique_ptr<Instance>(content->build())->sprite;  // it needs a place to watch
+  if (!sprite) sprite = std::unique_ptr<Instance>(content->build())->sprite;  // its box needs one
   if (touching<obj_haystack>()) return;
-  for (const auto& player : all<obj_player>())  // as he would be if he stood up
+  for (const auto& player : all<obj_player>())  // as tall as he stands, even if he crouches
     if (spr_player_mask->box.moved(pixel(player.x), pixel(player.y)).touches(box())) return;
   Instance& one = make(*content, x, y);
   one.scale_x = scale_x;

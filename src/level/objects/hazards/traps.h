@@ -6,7 +6,7 @@
 
 // ---- What falls and flies ----------------------------------------------------------------------
 
-// Lets one go every five seconds of pizza time.
+// Drops an icicle every five seconds of pizza time.
 struct obj_icicle_spawner : Instance {
   KIND(obj_icicle_spawner, Instance)
   int delay = 100;
@@ -21,7 +21,7 @@ struct obj_icicle : Instance {
   void touch(obj_player& player) { player.scr_hurtplayer(*this); }
 };
 
-// Shoots at who comes before it.
+// Shoots an arrow at a player who comes in front of it.
 struct obj_pizzaarrowtrap : Instance {
   KIND(obj_pizzaarrowtrap, Instance)
   int cooldown = 0;
@@ -34,7 +34,7 @@ struct obj_pizzaarrow : Thing {
   void step() override;
 };
 
-// Who knocks at it from below calls a plane down. It hits nobody.
+// A block that calls a plane down when a player knocks at it from below. The plane hits nobody.
 struct obj_crashplaneblock : obj_solid {
   KIND(obj_crashplaneblock, obj_solid)
   obj_crashplaneblock();
@@ -48,7 +48,7 @@ struct obj_crashingplane : Instance {
 
 // ---- What lies in wait -------------------------------------------------------------------------
 
-// Goes off half a second after it was trodden on, once a run.
+// Explodes half a second after a player has touched it, once a run.
 struct obj_mine : Instance {
   KIND(obj_mine, Instance)
   TOUCHED_BY(obj_player)
@@ -85,12 +85,13 @@ struct obj_press : Instance {
 
 // ---- What goes to and fro ----------------------------------------------------------------------
 
-// Its shock takes a form off him; it hurts who has none, whatever else protects him.
+// A power outlet that moves to and fro. Its shock takes the knight's armour, the box or the cheese off a player.
+// Without these it hurts him, even where `scr_hurtplayer` would spare him.
 struct obj_movingoutlet : Instance {
   KIND(obj_movingoutlet, Instance)
   FIELDS(side)
   TOUCHES(obj_player)
-  bool side = true;  // else up and down
+  bool side = true;  // moves sideways; false: up and down
   double spd = 2;
   obj_movingoutlet();
   void create() override { alarms[0] = 70; }
@@ -103,7 +104,7 @@ struct obj_movingoutlet : Instance {
   void shock(obj_player& player) const;
 };
 
-// A hub that turns, a carrier that goes up and down, and the blade that either moves. Only the blade hurts.
+// A pizza cutter: a hub that turns, or a carrier that goes up and down, and its blade. Only the blade hurts.
 struct obj_pizzacutter1 : Instance {
   KIND(obj_pizzacutter1, Instance)
   FIELDS(spinspeed)
@@ -119,7 +120,7 @@ struct obj_pizzacutterthwomp1 : Thing {
   void draw() override;
 
  private:
-  double ceiling_ = 0;  // where its rod comes out
+  double ceiling_ = 0;  // the height at which its rod comes out of the ceiling
 };
 struct obj_pizzacutter2 : Instance {
   KIND(obj_pizzacutter2, Instance)
@@ -129,9 +130,9 @@ struct obj_pizzacutter2 : Instance {
   void touch(obj_player& player) { player.scr_hurtplayer(*this); }
 };
 
-// ---- And what comes back -----------------------------------------------------------------------
+// ---- What comes back ---------------------------------------------------------------------------
 
-// Makes its `content`, in its own look and size, once its time has come and its place is free.
+// Makes its `content`, with its own picture and size, after `spawn_buffer` frames and once its place is free.
 struct obj_destroyable_respawner : Instance {
   KIND(obj_destroyable_respawner, Instance)
   FIELDS(content, spawn_buffer)
