@@ -11,7 +11,7 @@ DEFINE_KIND(obj_motorboat)
 obj_motorboat::obj_motorboat() {
   sprite = spr_motorboat;
   visible = true;
-  depth = -8;  // he stands in it
+  depth = -8;  // drawn over the player, who stands in it
 }
 
 void obj_motorboat::room_start() {
@@ -42,7 +42,7 @@ void obj_motorboat::sail() {
   const bool aboard = playerid && playerid->state == states::actor;
   for (int i = 0; i < 5 && !has_shore_within(1); ++i) x += dir;
   if (aboard) {
-    // Who stands on the very bow would be pushed into the shore.
+    // Don't push a passenger at the bow into the shore.
     if (!playerid->scr_solid(x + playerxoffset, playerid->y)) playerid->x = x + playerxoffset;
     playerid->hsp = playerid->vsp = 0;
   }

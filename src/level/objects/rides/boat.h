@@ -3,8 +3,8 @@
 #include "frame/solids.h"
 #include "player/core/player.h"
 
-// Ferries who stands on it and holds up to the next wall, and the next time back. There is none before the
-// story of the beach has been told.
+// A ferry. It takes a player who stands on it and presses up as far as the next wall, and on the next ride back. It is
+// missing until the scene of the beach has been played.
 struct obj_motorboat : obj_solid {
   KIND(obj_motorboat, obj_solid)
   FIELDS(dir)

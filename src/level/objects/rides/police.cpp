@@ -61,7 +61,7 @@ void obj_policecar::touch(obj_player& player) {
   scale_x = 1;
 }
 
-// The next car is on its way.
+// Lets the booths send the next car.
 void obj_policecar::destroyed() {
   make<obj_sausageman_dead>(x, y).sprite = spr_policecar_dead;
   for (auto& booth : all<obj_policebooth>()) booth.released = false;

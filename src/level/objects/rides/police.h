@@ -1,9 +1,9 @@
 #pragma once
-// The police of pizza time: whom they catch begins the room anew.
+// The police of pizza time. A player whom they catch has to begin the room anew.
 
 #include "player/core/trail.h"
 
-// Goes the player's way, three quarters of a second after him.
+// The police car. It drives exactly where the player went, three quarters of a second after him.
 struct obj_policecar : Instance {
   KIND(obj_policecar, Instance)
   TOUCHES(obj_player)
@@ -22,7 +22,7 @@ struct obj_policecar : Instance {
   Trail followqueue{LAG_STEPS};
 };
 
-// Sends the car once he has passed it.
+// The police booth. It sends the car once the player has passed the booth in pizza time.
 struct obj_policebooth : Instance {
   KIND(obj_policebooth, Instance)
   FIELDS(targetRoom, targetDoor)

@@ -56,7 +56,7 @@ void RidePicture::draw_black() const {
   }
 }
 
-// ---- In the room to which he has ridden ----------------------------------------------------------
+// ---- Arriving -----------------------------------------------------------------------------------
 
 void obj_player::come_to_stop() {
   const Instance* stop = nullptr;
@@ -65,7 +65,7 @@ void obj_player::come_to_stop() {
   if (stop) x = stop->x, y = stop->y;
 }
 
-// Where there is no stop he stands at the first door.
+// In a room without a stop the player is set down at the first door.
 void obj_player::arrive_by_ride() {
   if (state == states::taxi) {
     const Instance* stop = global.pizzadelivery ? first<obj_checkpoint>() : nullptr;

@@ -1,25 +1,25 @@
 #pragma once
-// Ways out of a room with a show of their own. The player is hidden while he rides, and in the next room
-// the ride comes in again and sets him down at its stop.
+// Vehicles that take the player to another room. He is hidden while he rides. In the next room the vehicle comes in
+// again, and sets him down at its stop.
 
 #include "frame/marks.h"
 #include "level/objects/passages/door_markers.h"
 #include "level/objects/passages/doors.h"
 
-// Boarded by holding up before it.
+// A waiting vehicle. The player boards it by holding up in front of it.
 struct Ride : Passage {
   KIND(Ride, Passage)
-  virtual const Kind& stop() const { return DoorMarker::kind; }  // at which it sets him down
+  virtual const Kind& stop() const { return DoorMarker::kind; }  // the kind of marker at which it sets the player down
 
  protected:
   bool is_hailed_by(const obj_player& player) const;
 };
 
-// Covers the screen between two rooms. It lies over the fade, and so draws the fade's black itself.
+// The film of the ride, which covers the screen between two rooms. It lies over the fade, so it draws the black itself.
 struct RidePicture : RideShow {
   KIND(RidePicture, RideShow)
-  double fade = 0;     // of its own black
-  bool fadein = true;  // which is rising
+  double fade = 0;     // how black its own fade is, 0 to 1
+  bool fadein = true;  // `fade` rises
   bool start = false;  // the picture shows
 
   RidePicture() { depth = -600, frame_speed = 0.35; }
@@ -31,7 +31,7 @@ struct RidePicture : RideShow {
 };
 
 void take_aboard(obj_player& player, int state);
-void set_down(obj_player& player);  // seen again, on his feet or on his rat
-void release_actors();              // so plays on whom a scene holds
-// Whether he is still in the state of his ride. If the level has taken him out of it, he is shown again.
+void set_down(obj_player& player);  // shows him again, on his feet or on his rat
+void release_actors();              // sets down all players whom a scene holds
+// True if the player is still in the state of this ride. If something has taken him out of it, this shows him again.
 bool still_rides(int state);

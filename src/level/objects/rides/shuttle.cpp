@@ -88,7 +88,7 @@ void obj_spaceshuttlecutscene::step() {
   jolt_.x = chance_of_looks.whole(-3, 3);
   jolt_.y = chance_of_looks.whole(-3, 3);
 
-  // It pulses between clear and half dark.
+  // The film pulses between clear and half dark.
   fade = Approach(fade, fadein ? 0.5 : 0, start ? 0.05 : 0.1);
   if (reached(fade, 0.5)) fadein = false, start = true;
   if (sunk_to(fade, 0)) fadein = true;

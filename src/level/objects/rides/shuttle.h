@@ -1,9 +1,9 @@
 #pragma once
-// The space shuttle: it knows how to start, and nobody has taught it to land.
+// The space shuttle. It takes off, flies through space, and crashes in the next room.
 
 #include "level/objects/rides/ride.h"
 
-// Its scale says where he looks after the crash.
+// The place of the crash. The player faces the way of its `scale_x` afterwards.
 struct obj_spaceshuttlestop : Instance {
   KIND(obj_spaceshuttlestop, Instance)
 };
@@ -41,7 +41,7 @@ struct obj_spaceshuttlecutscene : RidePicture {
   Point jolt_;
 };
 
-// Comes down nose first.
+// The shuttle on its way down, nose first.
 struct obj_spaceshuttletrans : Instance {
   KIND(obj_spaceshuttletrans, Instance)
   Ref<obj_spaceshuttlestop> stop;
@@ -53,7 +53,7 @@ struct obj_spaceshuttletrans : Instance {
   void throw_up_ground() const;
 };
 
-// Lived where the shuttle came down.
+// A slime that the crash throws out of the ground. It hops now and then.
 struct obj_tinyslimedude : Thing {
   KIND(obj_tinyslimedude, Thing)
   obj_tinyslimedude();

@@ -1,5 +1,5 @@
 #pragma once
-// The taxi: it waits, drives off, is seen from close by, and drives into the next room.
+// The taxi: it waits, drives off, is shown on its way, and drives into the next room.
 
 #include "level/objects/rides/ride.h"
 
@@ -12,8 +12,8 @@ struct obj_taxi : Ride, BarsPause {
   KIND(obj_taxi, Ride)
   FIELDS(escape, police)
   TOUCHES(obj_player)
-  bool escape = false;  // there in pizza time, and only then
-  bool police = false;  // in disguise until he sits in it
+  bool escape = false;  // true: there in pizza time only; false: only outside it
+  bool police = false;  // a police car, disguised until the player has boarded it
   bool move = false;    // it drives off
   int police_buffer = 0;
 
@@ -30,7 +30,7 @@ struct obj_taxi : Ride, BarsPause {
   void show_ride();
 };
 
-// Points at a waiting taxi, until that has gone once.
+// A sign that points at a waiting taxi. Once the taxi has left, the sign is gone for the run.
 struct obj_getingetin : Instance {
   KIND(obj_getingetin, Instance)
   obj_getingetin();
@@ -63,12 +63,12 @@ struct obj_taxitransition : RidePicture {
   void rattle();
 };
 
-// Drives in, sets him down, and drives on.
+// The taxi in the next room. It drives in, sets the player down, and drives on.
 struct obj_taxidud : Thing, BarsPause {
   KIND(obj_taxidud, Thing)
   Ref<obj_player> playerid;
   AnyRef stop;
-  bool start = false;  // he is out
+  bool start = false;  // the player has got out
 
   obj_taxidud();
   void step() override;
@@ -79,4 +79,4 @@ struct obj_taxidud : Thing, BarsPause {
   bool jump = false;
   void drop_off();
 };
-void send_taxi(obj_player& player, const Instance& stop);  // a stop sign, or the checkpoint of a delivery
+void send_taxi(obj_player& player, const Instance& stop);  // `stop`: a stop sign, or the checkpoint of a delivery
