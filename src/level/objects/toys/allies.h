@@ -1,5 +1,5 @@
 #pragma once
-// Who is on the player's side: a priest with his cross, five warriors, and the rider at war.
+// The player's allies: a priest with his cross, five warriors, and the rider at war.
 
 #include "level/cycle/run/run.h"
 #include "player/core/followers.h"
@@ -7,7 +7,7 @@
 
 // ---- The holy cross ----------------------------------------------------------------------------
 
-// Who touches him cannot be hurt for five seconds, and kills by his touch.
+// The priest. A player who touches him cannot be hurt for five seconds, and kills enemies by his touch.
 struct obj_crosspriest : Instance {
   KIND(obj_crosspriest, Instance)
   TOUCHES(obj_player)
@@ -16,7 +16,7 @@ struct obj_crosspriest : Instance {
   void step() override;
 };
 
-// Circles him for so long.
+// The cross that circles the player during these five seconds.
 struct obj_crosspriest_cross : Instance, PartOfLevel {
   KIND(obj_crosspriest_cross, Instance)
   Ref<obj_player> playerid;
@@ -37,7 +37,7 @@ struct obj_crosspriest_cross : Instance, PartOfLevel {
 struct obj_toppinwarriorbutton : Instance {
   KIND(obj_toppinwarriorbutton, Instance)
   FIELDS(toppinwarrior)
-  int toppinwarrior = 1;  // whom it calls, up to 5
+  int toppinwarrior = 1;  // number of the warrior that it calls, 1 to 5
 
   obj_toppinwarriorbutton();
   std::string complaint() const override;
@@ -46,7 +46,7 @@ struct obj_toppinwarriorbutton : Instance {
   void alarm(int which) override;
 };
 
-// Follows, poses, and has never been seen to fight.
+// Follows the player, and poses when he taunts. It does not fight.
 struct obj_toppinwarrior : obj_followcharacter {
   KIND(obj_toppinwarrior, obj_followcharacter)
   int toppinwarrior = 1;
@@ -63,7 +63,7 @@ struct obj_toppinwarrior : obj_followcharacter {
 
 // ---- The rat missile ---------------------------------------------------------------------------
 
-// Fires once, and the recoil takes him out of the level.
+// The rider with a missile. He fires once, and the recoil throws him out of the level.
 struct obj_vavevar_war : Thing {
   KIND(obj_vavevar_war, Thing)
   obj_vavevar_war();

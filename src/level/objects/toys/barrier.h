@@ -11,5 +11,5 @@ struct Barrier : obj_solid {
   void draw() override;
 
  protected:
-  virtual void give_way() {}  // what is seen of it
+  virtual void give_way() {}  // the effects of its opening
 };

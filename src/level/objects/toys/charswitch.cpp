@@ -49,7 +49,7 @@ Booth* Booth::partner() const {
 
 std::string Booth::complaint() const { return partner() ? "" : "has no booth of the other kind with its `escape`"; }
 
-// The rider's pictures come in now, behind the fade, and not in the middle of a run.
+// Loads the rider's pictures now, behind the fade, and not in the middle of play.
 void Booth::room_start() {
   if (draw::ready())
     for (int page : draw::pages_of("vavevargroup")) draw::load_page(page);

@@ -1,6 +1,6 @@
 #pragma once
-// Two booths, at which the chef and the rider take turns. Who waits stands in his own; the other shows a sign.
-// They stand 46 px above the floor, and belong together by their `escape`.
+// Two booths, at which the chef and the rider take turns. The one who is not played waits in his own booth; the other
+// booth shows a sign. Booths are placed 46 pixels above the floor. Two with the same `escape` belong together.
 
 #include "frame/marks.h"
 
@@ -9,7 +9,7 @@ struct obj_player;
 struct Booth : Instance {
   KIND(Booth, Instance)
   FIELDS(escape)
-  bool escape = false;  // works in pizza time, and only then
+  bool escape = false;  // true: works in pizza time only; false: only outside it
 
   Booth();
   void create() override;
@@ -27,7 +27,7 @@ struct Booth : Instance {
   virtual Looks looks() const { return {}; }
 
  private:
-  bool stepped_off_ = true;  // who has come out of it is not sent back at once
+  bool stepped_off_ = true;  // the player has left it since he came out, so it may take him in again
   Booth* partner() const;
   void show_who_waits(const obj_player& player);
   void take_in(obj_player& player, Booth& other);
@@ -35,7 +35,7 @@ struct Booth : Instance {
   void take_over(obj_player& player);
 };
 
-// The chef's: here he stays behind, and the rider takes over at the other.
+// The chef's booth. He stays behind here, and the rider comes out of the other booth.
 struct obj_vavazuzswitch : Booth {
   KIND(obj_vavazuzswitch, Booth)
   Looks looks() const override;
@@ -45,15 +45,15 @@ struct obj_vavevarswitch : Booth {
   Looks looks() const override;
 };
 
-// Shows the followers, who else hide with the player, while a booth hands over. Made when that begins, so that its end
-// step comes after theirs.
+// Shows the followers while a booth hands over; they would hide with the player. It is made when that begins, so that
+// its `end_step` runs after theirs.
 struct ShownFollowers : Instance {
   KIND(ShownFollowers, Instance)
   Ref<Booth> booth;
   void end_step() override;
 };
 
-// Static over the whole screen while the player becomes somebody else, and the card of who that is.
+// The static over the whole screen while the characters change, and the card that shows the new one.
 struct obj_charswitch_intro : Instance, BarsPause {
   KIND(obj_charswitch_intro, Instance)
   enum { comes, shows_card, goes } state = comes;

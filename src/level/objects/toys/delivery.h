@@ -1,13 +1,13 @@
 #pragma once
-// Pizzas against the clock: a box starts it, a gnome carries it, a house takes it and gives a toppin.
-// The chef is in story/pizzachef.h, and his customers in story/customers.h.
+// Pizza delivery against the clock: a box starts the clock, a gnome follows with the pizza, and a customer takes it and
+// gives a toppin. See also story/pizzachef.h and story/customers.h.
 
 #include "level/cycle/finds/pickup.h"
 #include "level/cycle/run/run.h"
 #include "level/objects/toys/barrier.h"
 #include "player/core/followers.h"
 
-// There is one try a box.
+// Starts a delivery, once a run.
 struct obj_deliverypizzabox : Pickup, SideGame {
   KIND(obj_deliverypizzabox, Pickup)
   FIELDS(minutes, seconds)
@@ -16,11 +16,11 @@ struct obj_deliverypizzabox : Pickup, SideGame {
   void touched_by(obj_player&) override;
 };
 
-// However it ends, the gnomes go with it.
+// The clock of a delivery. When it is destroyed, for whatever reason, the gnomes who follow disappear.
 struct obj_deliverytimer : Instance, PartOfLevel {
   KIND(obj_deliverytimer, Instance)
-  int minutes = 0, seconds = 0;        // that are left
-  int maxminutes = 0, maxseconds = 0;  // at the start
+  int minutes = 0, seconds = 0;        // time left
+  int maxminutes = 0, maxseconds = 0;  // time at the start
   void create() override { persistent = true, alarms[0] = 60; }
   void alarm(int which) override;
   void destroyed() override;
@@ -33,14 +33,14 @@ struct obj_deliveryfollower : obj_followcharacter {
   void end_step() override;
 };
 
-// The gnome who stays behind: at the door, or where he broke down.
+// The gnome who stays behind: at the customer's door, or where his time ran out.
 struct obj_deliveryfolloweranim : Thing {
   KIND(obj_deliveryfolloweranim, Thing)
   obj_deliveryfolloweranim();
   void step() override;
 };
 
-// A rat has barricaded himself in each, and gives up once a pizza has arrived, or all five.
+// A barricade with a rat behind it, who runs away when it opens. One kind opens after any delivery, one after five.
 struct CustomerBlock : Barrier {
   KIND(CustomerBlock, Barrier)
   void give_way() override;
@@ -60,7 +60,7 @@ struct obj_ratrunaway : Instance {
   void step() override;
 };
 
-// Who carries it loses no points when he is hurt.
+// A pizza for the player to carry. While he has it he loses no points when he is hurt.
 struct obj_vavevarpizza : Pickup {
   KIND(obj_vavevarpizza, Pickup)
   obj_vavevarpizza();

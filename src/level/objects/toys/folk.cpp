@@ -72,15 +72,15 @@ void obj_cow::run() {
   if (has_left_room(*this)) remove(*this);
 }
 
-// A herd runs in step: eight gallops at once would drown the band.
-static bool sets_the_beat(const obj_cow& cow) {
+// Only the first running cow gallops audibly: eight at once would drown the music.
+static bool is_heard(const obj_cow& cow) {
   for (const auto& other : all<obj_cow>())
     if (other.state == other.runs) return &other == &cow;
   return false;
 }
 
 void obj_cow::thunder(bool landed) {
-  hooves_.sound_while(grounded && sets_the_beat(*this), x, y);
+  hooves_.sound_while(grounded && is_heard(*this), x, y);
   if (landed) scr_sound_multiple("event:/sfx/vigilante/cowstomp", x, y);
   if (!grounded || (--dust_ > 0 && !landed)) return;
   dust_ = 18;
@@ -142,7 +142,7 @@ void obj_farmer1follow::end_step() {
   sprite = x != before ? walkspr : idlespr;
 }
 
-// The one whom he has chosen comes first in line.
+// Puts the farmer whom the player has chosen first in line.
 static void farmer_rearrange() {
   const auto* player = first<obj_player1>();
   for (auto& farmer : all<obj_farmer1follow>())
@@ -196,7 +196,7 @@ void obj_pigcitizen::step() {
   const auto* player = first<obj_player1>();
   if (!player || player->state != states::backbreaker) state = strolls;
   else if (state == strolls && bbox_in_camera(50)) pose(*player);
-  if (state != strolls) return;  // in the air too, and its speeds wait
+  if (state != strolls) return;  // a posing pig stands still, even in the air, and keeps its speeds
   stroll();
   scr_collide();
 }

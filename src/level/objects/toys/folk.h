@@ -1,5 +1,5 @@
 #pragma once
-// Who lives in the levels and is no enemy: a cow, farmers, pigs.
+// The levels' inhabitants who are no enemies: a cow, farmers, pigs.
 
 #include "frame/solids.h"
 #include "level/cycle/finds/pickup.h"
@@ -9,7 +9,7 @@
 struct obj_baddiecollisionbox;
 struct obj_morthitbox;
 
-// Stands in the way until the hen pecks it. From then on nothing that breaks stands in its own.
+// A cow that stands in the way until the hen strikes it. Then it runs through blocks and most enemies.
 struct obj_cow : Thing {
   KIND(obj_cow, Thing)
   enum { grazes, runs } state = grazes;
@@ -24,15 +24,15 @@ struct obj_cow : Thing {
  private:
   Ref<obj_solid> blockinst;
   HeldSound hooves_{"event:/sfx/misc/galloping"};
-  int dust_ = 0;  // frames until she raises some again
+  int dust_ = 0;  // frames until it raises dust again
   void run();
   void thunder(bool landed);
 };
 
-// The farmers: they wait to be fetched, and follow from then on.
+// A farmer who waits until the player fetches him.
 struct obj_farmerparent : Pickup {
   KIND(obj_farmerparent, Pickup)
-  int pos;  // in `global.hasfarmer`
+  int pos;  // his place in `global.hasfarmer`
   obj_farmerparent(int slot = 0);
   void room_start() override;
   void touched_by(obj_player& player) override;
@@ -49,7 +49,7 @@ struct obj_farmer3 : obj_farmerparent {
   obj_farmer3() : obj_farmerparent(2) {}
 };
 
-// Behind the player
+// A farmer who follows the player.
 struct obj_farmer1follow : obj_followcharacter {
   KIND(obj_farmer1follow, obj_followcharacter)
   int farmerpos = 0;
@@ -87,7 +87,7 @@ struct obj_farmer3projectile : obj_farmerprojectile {
   obj_farmer3projectile();
 };
 
-// Strolls, panics in pizza time, and cannot see a taunt without getting into the picture.
+// A pig that strolls, panics in pizza time, and poses when the player taunts.
 struct obj_pigcitizen : Thing {
   KIND(obj_pigcitizen, Thing)
   FIELDS(male)
@@ -101,7 +101,7 @@ struct obj_pigcitizen : Thing {
   void draw() override;
 
  private:
-  int randombuffer = 0;  // frames until it changes its mind
+  int randombuffer = 0;  // frames until it chooses its way anew
   void stroll();
   void pose(const obj_player& player);
 };

@@ -42,9 +42,9 @@ bool obj_pizzaball::is_free() const {
   return visible && !bigcheeseID && !in(states::golf, states::grabbed, states::hit, states::magnetpull);
 }
 
-// ---- His frame ---------------------------------------------------------------------------------
+// ---- Its frame ---------------------------------------------------------------------------------
 
-// While he is not seen he is on his way through a teleporter, and his flight waits.
+// An invisible ball is inside a teleporter, where its flight waits.
 void obj_pizzaball::step() {
   for (auto& hud : all<obj_oldhud>()) hud.golf = true;
   if (visible) obj_baddie::step();
@@ -85,7 +85,7 @@ void obj_pizzaball::decide() {
 
 void obj_pizzaball::end_step() {
   if (!visible) return;
-  if (state == states::grabbed) scr_pizzaball_grabbed();  // before anybody hauls him
+  if (state == states::grabbed) scr_pizzaball_grabbed();  // tees it up before it is carried like an enemy
   obj_baddie::end_step();
   if (outside_room() && state != states::golf) destroy(*this);
 }
@@ -94,7 +94,7 @@ void obj_pizzaball::draw() {
   draw::sprite(sprite, frame, x, y + 46 * (1 - yscale), {.scale_x = scale_x * xscale, .scale_y = yscale});
 }
 
-// In the room the golfer would hide his aim.
+// The arrow of an upward stroke. Drawn in the room, it would lie behind the golfer.
 void obj_pizzaball::draw_screen() {
   if (!arrow || !player) return;
   const double zoom = draw::width() / view.width;
@@ -134,7 +134,7 @@ void obj_pizzaball::be_driven(const obj_player& golfer) {
   make<obj_bangeffect>(golfer.x + 50 * golfer.xscale, golfer.y).depth = -11;
 }
 
-// He is broader than a player. Beside a wall he gives way to the side that is open, never through it.
+// The ball is wider than the player: next to a wall it moves to the open side, not into the wall.
 void obj_pizzaball::come_to(const obj_player& golfer) {
   x = golfer.x;
   y = golfer.y;
@@ -188,7 +188,7 @@ void obj_pizzaball::scr_pizzaball_thrown() {
   if (flies) frame_speed = 0.5;
   else hitspeed = Approach(hitspeed, 0, 0.2);
   hsp = facing() * hitspeed;
-  break_blocks();  // or he would bounce off them
+  break_blocks();  // before the ball can bounce off them
 
   auto bump = [this](Sprite look, double speed_left) {
     sound_event_one_shot_3d("event:/sfx/misc/golfbump", x, y);
@@ -220,7 +220,7 @@ void obj_pizzaball::break_blocks() {
     for (auto& block : all_touching<obj_destructibles>(x + by.x, y + by.y)) destroy(block);
 }
 
-// ---- What he meets -----------------------------------------------------------------------------
+// ---- What it meets -----------------------------------------------------------------------------
 
 void obj_pizzaball::touch(Instance& other) {
   if (!alive() || !visible) return;
@@ -251,7 +251,7 @@ void obj_pizzaball::be_holed() {
   global.golfhit = 0;
 }
 
-// Whoever has destroyed him is rid of this one, and need not know of the next.
+// Puts a new ball at the start, which goes on with the same hole.
 void obj_pizzaball::destroyed() {
   auto& again = make<obj_pizzaball>(start_x, start_y);
   again.golfhit = golfhit;

@@ -1,6 +1,6 @@
 #pragma once
-// The golf ball: an enemy who is never killed. Who grabs him tees him up, and every blow is a stroke.
-// The course stands in golf_course.h.
+// The golf ball: an enemy that cannot be killed. A player who grabs it tees it up, and every blow counts as a stroke.
+// The parts of the course stand in golf_course.h.
 
 #include <vector>
 
@@ -9,24 +9,24 @@
 
 struct obj_objecticontracker;
 
-// Only the goal ends him. Whatever else destroys him sends him back to his start, and the strokes stay.
+// Only the goal ends the ball. If anything else destroys it, a new one appears at the start, and its strokes count on.
 struct obj_pizzaball : obj_baddie, SideGame {
   KIND(obj_pizzaball, obj_baddie)
   FIELDS(golfhit)
   TOUCHES(Instance)
   std::vector<int> golfhit{4, 6, 8};  // par: the most strokes for 400, 250 and 100 points
-  bool sit = true;                    // nobody has woken him yet
-  // The state `thrown` is his flight and his roll. The flag of that name is false in both.
+  bool sit = true;                    // nobody has woken it yet
+  // The state `thrown` covers its flight and its roll. The flag `thrown` is false in both.
   enum { in_flight, rolls_out } substate = in_flight;
   double hitspeed = 0, jumpspeed = 0;
-  int hitbuffer = 0;            // frames in which nothing reaches him
-  Ref<obj_baddie> bigcheeseID;  // the catcher who holds him
-  bool shootup = false;         // the stroke sends him up
+  int hitbuffer = 0;            // frames for which nothing can hit it
+  Ref<obj_baddie> bigcheeseID;  // the enemy that has caught it
+  bool shootup = false;         // the next stroke sends it up
 
-  void scr_pizzaball_go_to_thrown(double h, double v, bool at_least_12 = true);  // upwards, whatever v's sign
+  void scr_pizzaball_go_to_thrown(double h, double v, bool at_least_12 = true);  // always upwards, even if v > 0
   bool rests() const { return hsp == 0 && vsp == grav; }
   bool weighs() const override { return true; }
-  bool is_free() const;  // in nobody's hands
+  bool is_free() const;  // nobody holds it or is about to strike it
   const std::vector<int>& par() const;
 
   void create() override;
@@ -44,9 +44,9 @@ struct obj_pizzaball : obj_baddie, SideGame {
   double lowered() const override { return 0; }
 
  private:
-  Ref<obj_player> player;  // who stands over him with a club
+  Ref<obj_player> player;  // the golfer who stands over it
   Ref<obj_objecticontracker> pointerID;
-  Id placed_as_;  // by which the run remembers the hole
+  Id placed_as_;  // the identity by which the run remembers that the hole is done
   bool bounced = false, arrow = false;
 
   void scr_pizzaball_grabbed();

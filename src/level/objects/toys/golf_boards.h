@@ -7,7 +7,7 @@
 // Shows strokes and par in the lower corners while there is a ball.
 struct obj_pizzaball_golfhit : Instance, PartOfLevel {
   KIND(obj_pizzaball_golfhit, Instance)
-  int hit = 0, primoburg = 0;
+  int hit = 0, primoburg = 0;  // strokes so far, and the most for a full reward
 
   void create() override;
   void step() override;

@@ -1,5 +1,5 @@
 #pragma once
-// What a hole is built of. The ball looks for these, so they rest for nothing.
+// The parts of a golf hole. The ball looks for them, so that they cost no time by themselves.
 
 #include "level/cycle/run/run.h"
 #include "level/objects/toys/barrier.h"
@@ -25,7 +25,7 @@ struct obj_golfhoop : Instance {
   void draw() override;
 };
 
-// Only the ball breaks it.
+// A block that only the ball breaks.
 struct obj_destroyablegolf : Barrier {
   KIND(obj_destroyablegolf, Barrier)
   void create() override;
@@ -40,7 +40,7 @@ struct obj_pizzaballblock : Barrier, SideGame {
   void give_way() override;
 };
 
-// A nose that sniffs the ball up, and keeps him until he is struck away.
+// A nose that sucks the ball in, and keeps it until a player strikes it away.
 struct obj_magnet : Thing {
   KIND(obj_magnet, Thing)
   enum { sniffs, pulls } state = sniffs;

@@ -22,7 +22,7 @@ bool club_meets_ball(const obj_player& golfer) {
 }
 
 void obj_player::scr_player_golf() {
-  auto* ball = golfid ? golfid.get()->as<obj_pizzaball>() : nullptr;  // or the older one
+  auto* ball = golfid ? golfid.get()->as<obj_pizzaball>() : nullptr;  // null: another kind of ball
   landAnim = jumpAnim = false;
   movespeed = 0;
   frame_speed = 0.35;

@@ -85,7 +85,7 @@ void obj_trapghost::dash() {
   if (share == 1) state = sits_in_trap;
 }
 
-// ---- His traps ---------------------------------------------------------------------------------
+// ---- The traps ---------------------------------------------------------------------------------
 
 void obj_trap::step() {
   auto* ghost = first<obj_trapghost>();
@@ -172,7 +172,7 @@ void obj_anchortrap::fall() {
   scr_collide();
   if (frames_ % 10 == 0) create_red_afterimage(x, y, sprite, frame, scale_x);
   if (y > room_height() + 100) state = is_hauled_up;
-  // What it has come to rest on exactly may still break.
+  // If it has landed on a block that breaks, it goes on falling.
   if (!grounded || touching<obj_destructibles>(x, y + 1) || touching<obj_metalblock>(x, y + 1)) return;
   state = is_hauled_up;
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);

@@ -1,6 +1,6 @@
 #pragma once
-// The king ghost and the traps that he works. Traps call him in their step, he acts in his, and they see in
-// their end step what has come of it.
+// The king ghost and the traps that he haunts. A trap calls him in its `step`, he works it in his own `step`, and the
+// trap acts on that in its `end_step`.
 
 #include "level/cycle/run/run.h"
 #include "player/core/player.h"
@@ -10,22 +10,22 @@ struct obj_trapghost;
 struct obj_trap : Thing {
   KIND(obj_trap, Thing)
   TOUCHES(obj_player)
-  double ghost_distance_threshold = 400;   // a player so near, by origins, and it calls the ghost
-  double player_distance_threshold = 700;  // one so far from the ghost, by boxes, and he leaves it
-  double xoffset = 0, yoffset = 0;         // his seat
+  double ghost_distance_threshold = 400;   // pixels between places: it calls the ghost if the player is nearer
+  double player_distance_threshold = 700;  // pixels between boxes: the ghost leaves it if the player is further away
+  double xoffset = 0, yoffset = 0;         // where the ghost sits, from the trap's place
   Sprite spr_idle;
 
   obj_trap() { frame_speed = 0.35, depth = 5; }
   void step() override;
   virtual void touch(obj_player&) {}
-  virtual void work(const obj_player&) {}  // a frame of being possessed
+  virtual void work(const obj_player&) {}  // runs in every frame in which the ghost sits in it
   virtual bool keeps_ghost() const { return false; }
 
  protected:
   bool haunted_at(double at_x, double at_y) const;
 };
 
-// He cannot get out of it by himself.
+// A television. The ghost stays in it until a player breaks it.
 struct obj_tvtrap : obj_trap {
   KIND(obj_tvtrap, obj_trap)
   obj_tvtrap();
@@ -69,7 +69,7 @@ struct obj_pinballtrap : obj_trap {
   void end_step() override;
 };
 
-// The king himself. Only one of him may follow the player from room to room.
+// The king ghost. There is only one, who follows the player from room to room.
 struct obj_trapghost : Instance, PartOfLevel {
   KIND(obj_trapghost, Instance)
   enum { follows, dashes_to_trap, sits_in_trap } state = follows;

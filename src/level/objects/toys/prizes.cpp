@@ -73,7 +73,7 @@ void obj_weaponmachine::room_start() {
   instance_create_unique<obj_pizzacoinindicator>(x, y);
 }
 
-// Once his head has met it he rises no more: so it looks one move ahead.
+// Looks one move ahead: once the player's head has hit the machine, he no longer rises.
 void obj_weaponmachine::step() {
   const auto* player = first<obj_player1>();
   if (frame_speed > 0 || global.pizzacoin < 4 || !player || player->vsp >= 0 || player->box().top <= box().bottom ||
@@ -172,7 +172,7 @@ void obj_nuketerminal::destroyed() {
   scr_destroy_tiles(*this, "Tiles_1");
   if (!global.saveroom.add(id())) return;
   instance_create_unique<obj_wartimer>(x, y);
-  first<obj_wartimer>()->addseconds += minutes * 60 + seconds;  // it rings as it adds them
+  first<obj_wartimer>()->addseconds += minutes * 60 + seconds;  // the timer rings as it adds them
   for (int piece = 0; piece < spr_warterminal_debris->frames; ++piece)
     create_debris(x + 32, y + 32, spr_warterminal_debris).frame = piece;
   scr_sound_multiple("event:/sfx/misc/breakblock", x, y);

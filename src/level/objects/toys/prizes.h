@@ -1,14 +1,14 @@
 #pragma once
-// What serves or pays the player once a run.
+// Things that help or pay the player, most of them once a run.
 
 #include "frame/solids.h"
 #include "level/cycle/finds/pickup.h"
 
-// Puts out the pepper that makes him fly, as often as he likes. It pays the first time.
+// Milk, which puts out the pepper that makes the player fly. It works every time, and pays the first time.
 struct obj_freemilk : Instance {
   KIND(obj_freemilk, Instance)
   TOUCHES(obj_player)
-  Ref<obj_player> playerid;  // who drinks
+  Ref<obj_player> playerid;  // the player who drinks
 
   obj_freemilk();
   void touch(obj_player& player);
@@ -16,7 +16,7 @@ struct obj_freemilk : Instance {
   void animation_end() override;
 };
 
-// Takes four coins from who jumps against it, and gives nothing.
+// A machine that takes four coins from a player who jumps against it from below, and gives nothing.
 struct obj_weaponmachine : obj_solid {
   KIND(obj_weaponmachine, obj_solid)
   obj_weaponmachine();
@@ -25,14 +25,14 @@ struct obj_weaponmachine : obj_solid {
   void animation_end() override;
 };
 
-// The player's coins, shown over him near a machine that takes them.
+// The number of the player's coins, shown over him near an obj_weaponmachine.
 struct obj_pizzacoinindicator : Instance {
   KIND(obj_pizzacoinindicator, Instance)
   obj_pizzacoinindicator() { depth = -100; }
   void draw() override;
 };
 
-// A playing card. All of one `trigger` pay together, once each has been turned.
+// A playing card. The cards with one `trigger` pay together, once all of them have been turned.
 struct obj_flush : Pickup {
   KIND(obj_flush, Pickup)
   FIELDS(type, trigger)
@@ -51,7 +51,7 @@ struct obj_flush : Pickup {
   void pay_hand() const;
 };
 
-// Broken, it adds its time to the war's countdown.
+// Adds its time to the war's countdown when it is broken.
 struct obj_nuketerminal : Instance {
   KIND(obj_nuketerminal, Instance)
   FIELDS(minutes, seconds)
@@ -64,7 +64,7 @@ struct obj_nuketerminal : Instance {
   void destroyed() override;
 };
 
-// Only a rocket breaks it.
+// An asteroid that breaks only when the player rides a rocket into it.
 struct obj_asteroid : Pickup {
   KIND(obj_asteroid, Pickup)
   obj_asteroid();
@@ -72,10 +72,10 @@ struct obj_asteroid : Pickup {
   void destroyed() override;
 };
 
-// Takes off as soon as it is seen, once a lap.
+// A flying saucer. It takes off as soon as it is seen, once a lap.
 struct obj_ufoexterior : Instance {
   KIND(obj_ufoexterior, Instance)
-  double vsp = 0;  // upwards
+  double vsp = 0;  // pixels a frame, upwards
   obj_ufoexterior();
   void room_start() override;
   void step() override;
@@ -95,7 +95,7 @@ struct obj_alienbyebye : Instance {
 struct obj_alienpickup : Pickup {
   KIND(obj_alienpickup, Pickup)
   FIELDS(content)
-  Kind* content = nullptr;  // that it turns into
+  Kind* content = nullptr;  // what it turns into
 
   obj_alienpickup();
   std::string complaint() const override { return content ? "" : "has no content"; }

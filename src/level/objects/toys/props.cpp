@@ -47,7 +47,7 @@ void obj_beedeco::step() {
   if (x != before) scale_x = sign(x - before);
 }
 
-// Taunt is held: he dances faster and faster, until a music box drops in.
+// While the taunt key is held, the player dances faster and faster, until a music box drops in.
 void obj_player::breakdance_on() {
   breakdance_pressed = key_taunt && !shotgunAnim && !global.pistol ? breakdance_pressed + 1 : 0;
   breakdance_speed = breakdance_pressed >= 10 ? Approach(breakdance_speed, 0.6, 0.005) : 0.25;

@@ -1,10 +1,10 @@
 #pragma once
-// What dresses a room and does one simple thing. None of it hurts or pays.
+// Decorations, each with one simple behaviour. None of them hurts or pays.
 
 #include "level/objects/movers/platforms.h"
 #include "player/core/player.h"
 
-// Knits until pizza time.
+// Knits, and panics in pizza time.
 struct obj_grandma : Instance {
   KIND(obj_grandma, Instance)
   obj_grandma();
@@ -25,7 +25,7 @@ struct obj_beedeco : Instance {
   double timer = 0;  // milliseconds
 };
 
-// The breakdance's music, as long as it lasts.
+// The music box of the breakdance. It plays as long as the player dances.
 struct obj_beatbox : Thing {
   KIND(obj_beatbox, Thing)
   void create() override;
@@ -44,10 +44,10 @@ struct obj_olivebubbledeco : Instance {
   void touch(obj_player&);
 
  private:
-  int around_ = 0;  // its place, in degrees
+  int around_ = 0;  // its place on a small circle, in degrees
 };
 
-// Walks up and down on its hind legs, and forgets why.
+// A rat that walks up and down on its hind legs, with breaks.
 struct obj_ratprop : Thing {
   KIND(obj_ratprop, Thing)
   enum { walks, stops } state = walks;
@@ -57,7 +57,7 @@ struct obj_ratprop : Thing {
   void step() override;
 };
 
-// A moving platform, once somebody has plugged it in.
+// A moving platform that works only with `poweredon`.
 struct obj_pizzamech : obj_movingplatform {
   KIND(obj_pizzamech, obj_movingplatform)
   FIELDS(poweredon)
@@ -81,7 +81,7 @@ struct obj_cheesedragonshadow : Instance {
   void step() override;
 };
 
-// A mascot whom nobody has ever seen from near by.
+// A mascot that disappears when the player comes near.
 struct obj_KLV : Instance {
   KIND(obj_KLV, Instance)
   FIELDS(timer)

@@ -53,7 +53,7 @@ void obj_racestart::animation_end() {
   if (start) sprite = spr_racestart_finished;
 }
 
-// Who leaves half way has had his try.
+// Leaving the room during the race uses it up.
 void obj_racestart::room_end() {
   if (!start) return;
   global.saveroom.add(id());

@@ -11,9 +11,9 @@ struct obj_racestart : Instance, SideGame {
   KIND(obj_racestart, Instance)
   FIELDS(hsp, vsp, spd)
   TOUCHED_BY(obj_player)
-  double hsp = 1, vsp = 0;  // the way in which the horse sets off
-  double spd = 1;           // its pixels a frame
-  bool start = false;       // in this visit
+  double hsp = 1, vsp = 0;  // direction in which the horse sets off
+  double spd = 1;           // the horse's speed, pixels a frame
+  bool start = false;       // the race has been started in this visit
 
   obj_racestart();
   std::string complaint() const override;
@@ -33,7 +33,7 @@ struct obj_raceend : Instance {
   void touch(obj_player& player);
 };
 
-// Flies through everything, from one direction piece to the next.
+// The horse. It goes through everything, from one direction piece to the next.
 struct obj_horsey : Instance, SideGame {
   KIND(obj_horsey, Instance)
   enum Race { runs, has_won, has_lost } state = runs;
@@ -47,7 +47,7 @@ struct obj_horsey : Instance, SideGame {
 
  private:
   int blur_effect = 0;
-  bool goes_to(Point place);  // true: it is there
+  bool goes_to(Point place);  // true: it has arrived
   void win(obj_raceend& finish);
 };
 
@@ -72,7 +72,7 @@ struct obj_horseydown : obj_horseyright {
   obj_horseydown() { hsp = 0, vsp = 1; }
 };
 
-// Opens to the winner only.
+// Opens when the player wins the race.
 struct obj_horseyblock : Barrier, SideGame {
   KIND(obj_horseyblock, Barrier)
   obj_horseyblock();

@@ -70,7 +70,7 @@ static void send_flying(obj_player& player) {
   if (!player.isvavevar) player.sprite = player.spr_machfreefall;
 }
 
-// It lets go of who is out of its reach, and of who has been stuck for a second.
+// False if the player is out of reach or has been stuck for a second: the hand lets go of him.
 bool obj_stringycheese::keeps_hold() {
   if (!playerid || playerid->beyond_reach()) return false;
   obj_player& player = *playerid;
@@ -92,7 +92,7 @@ bool obj_stringycheese::keeps_hold() {
   return false;
 }
 
-// Who comes out of a hit-stop or a teleporter finds no string any more.
+// Clears `stringid`, so that a player who comes out of a hit-stop or a teleporter is not on the string any more.
 void obj_stringycheese::release() {
   state = reaches;
   if (playerid) playerid->stringid.reset();

@@ -2,14 +2,14 @@
 
 #include "player/core/player.h"
 
-// Reaches for the player, lets him sag, and slings him into the sky.
+// A hand on a string of cheese. It reaches for the player, sinks under his weight, and slings him into the sky.
 struct obj_stringycheese : Instance {
   KIND(obj_stringycheese, Instance)
   enum { reaches, holds, slings, rests } state = reaches;
   Ref<obj_player> playerid;
   double handx = 0, handy = 0;
   int shootbuffer = 0;  // frames until it grabs again
-  int idlebuffer = 0;   // for which he has been stuck
+  int idlebuffer = 0;   // frames for which the player has been stuck
 
   obj_stringycheese();
   void create() override;
@@ -19,7 +19,7 @@ struct obj_stringycheese : Instance {
  private:
   static constexpr double maxhandlen = 120, launch_vsp = -20;
   double drawhandx = 0, drawhandy = 0;
-  double hsp = 0, vsp = 0, launch_hsp = 0;  // of the sling
+  double hsp = 0, vsp = 0, launch_hsp = 0;  // speeds while it slings the player
   double previousx = 0, previousy = 0;
 
   void reach();
