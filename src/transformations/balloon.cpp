@@ -25,7 +25,7 @@ void obj_balloongrabbable::step() {
 void obj_balloongrabbable::touch(obj_player& player) {
   if (cooldown > 0 || player.beyond_reach()) return;
   create_transformation_tip(lang_get_value("balloontip"), "balloon");
-  if (player.isvavevar && !player.vedir) return;  // it is the rat who swallows it
+  if (player.isvavevar && !player.vedir) return;  // only the rider's rat can swallow it
   sound_event_one_shot_3d(player.isvavevar ? "event:/sfx/rat/grabeat" : "event:/sfx/rat/grab", x, y);
   player.state = player.isvavevar ? states::ratmountballoon : states::balloon;
   player.movespeed = player.hsp;

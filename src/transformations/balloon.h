@@ -1,5 +1,5 @@
 #pragma once
-// A balloon lifts him for 250 frames.
+// A balloon that lifts the player for up to 250 frames.
 
 #include "player/core/player.h"
 #include "sound/held.h"
@@ -17,8 +17,8 @@ struct obj_balloongrabbable : Instance {
 struct obj_balloongrabbableeffect : Instance {
   KIND(obj_balloongrabbableeffect, Instance)
   int dir = 1, dir_spd = 0;  // which way it swerves, and by how many degrees a frame
-  int randombuffer = 0;      // frames until it changes its mind
-  double dir2 = 90;          // the heading that it is after
+  int randombuffer = 0;      // frames until `dir` and `dir_spd` change
+  double dir2 = 90;          // the heading that it turns to, in degrees
   void create() override;
   void alarm(int which) override;
   void step() override;

@@ -1,4 +1,4 @@
-// A goblin's bomb over his head, and how a blast throws him.
+// The player carries a goblin's bomb over his head, or is thrown by a blast.
 
 #include "enemies/framework/baddie.h"
 #include "frame/utilities.h"
@@ -11,7 +11,7 @@
 #include "sprites.h"
 #include "transformations/form.h"
 
-// ---- A goblin's bomb over his head -------------------------------------------------------------
+// ---- Carrying a goblin's bomb ------------------------------------------------------------------
 
 static void throw_bomb(obj_player& player, obj_pizzagoblinbomb& bomb) {
   player.input_buffer_slap = 0;
@@ -61,8 +61,8 @@ void obj_player::scr_player_bombgrab() {
   }
 }
 
-// ---- Thrown by a blast, until something stops him ------------------------------------------------
-// Every enemy in view feels the blow that ends the flight, also those that nothing else shakes.
+// ---- Thrown by a blast, until a wall or ceiling stops the player ---------------------------------
+// The crash at the end shakes every enemy in view, also those that nothing else shakes.
 
 void obj_player::scr_player_bombpepside() {
   forget_poses();

@@ -63,7 +63,7 @@ void obj_player::scr_player_antigrav() {
   if (vsp > -14) vsp -= 0.5;
   if (input_buffer_jump > 0) {
     input_buffer_jump = 0;
-    if (isvavevar && hsp != 0) xscale = sign(hsp);  // the rider flies on the way he faces
+    if (isvavevar && hsp != 0) xscale = sign(hsp);  // the rider turns the way he flies
     state = states::jump;
     movespeed = std::abs(hsp);
     sprite = spr_machfreefall;

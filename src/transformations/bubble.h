@@ -1,15 +1,15 @@
 #pragma once
-// In a bubble he falls upwards, and bounces off all that he meets.
+// A player in a bubble rises, and bounces off ceilings and walls.
 
 #include "level/cycle/run/run.h"
 #include "player/core/player.h"
 
-// With the look spr_antigravdeactivate it gives nothing.
+// The station that gives bubbles. With the sprite spr_antigravdeactivate it is switched off.
 struct obj_antigrav : Instance {
   KIND(obj_antigrav, Instance)
   FIELDS(DisableGravBubbleLap)
   TOUCHES(obj_player)
-  bool DisableGravBubbleLap = false;  // the first rules of the long laps switch it off from the third on
+  bool DisableGravBubbleLap = false;  // off from the third lap on, if `global.quorvex` is 1
   int cooldown = 0;
   obj_antigrav();
   void room_start() override;
@@ -20,17 +20,17 @@ struct obj_antigrav : Instance {
 struct obj_antigravbubble : Instance, PartOfLevel {
   KIND(obj_antigravbubble, Instance)
   Ref<obj_player> playerid;
-  double xs = 0;  // how far it has been blown up
+  double xs = 0;  // its scale, which grows to 1
   obj_antigravbubble();
   void room_start() override { end_step(); }
   void end_step() override;
   void destroyed() override;
 };
 
-// A small one that stays behind.
+// A small bubble that the player leaves behind.
 struct obj_antigravbubbleeffect : Instance {
   KIND(obj_antigravbubbleeffect, Instance)
-  double disx = 0, time_x = 0, offset_x = 0;  // how far it sways, in how many seconds, and from where
+  double disx = 0, time_x = 0, offset_x = 0;  // how far it sways in pixels, its period in seconds, its phase
   void create() override;
   void step() override;
 };

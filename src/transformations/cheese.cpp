@@ -1,4 +1,4 @@
-// Smothered in cheese: he crawls, hops after a squat, and sticks to walls. As a ball he rolls until he meets one.
+// Covered in cheese, the player crawls, hops after a squat, and sticks to walls. As a ball he rolls into the next wall.
 
 #include "frame/languages.h"
 #include "frame/utilities.h"
@@ -68,11 +68,11 @@ void obj_player::scr_player_cheesepep() {
   if (at_last_frame() || !shows(spr_cheesepepland, spr_cheesepepintro))
     sprite = move != 0 ? spr_cheesepepwalk : spr_cheesepepidle;
   if (input_buffer_jump <= 0) return;
-  input_buffer_jump = sprite == spr_cheesepepland ? 8 : 0;  // the press waits for the landing
+  input_buffer_jump = sprite == spr_cheesepepland ? 8 : 0;  // a press during the landing is remembered
   if (sprite != spr_cheesepepland) show(spr_cheesepepjumpstart);
 }
 
-// `movespeed` has the sign of its direction here.
+// `movespeed` is negative to the left here.
 void obj_player::scr_player_cheesepepjump() {
   frame_speed = 0.35;
   if (ended(spr_cheesepep_walljump)) sprite = spr_cheesepepjump;
@@ -114,7 +114,7 @@ void obj_player::scr_player_cheesepepstick() {
   }
 }
 
-// Off the top of a slope it leaps, and bounces once.
+// The ball leaps off the top of a slope, and bounces once.
 void obj_player::scr_player_cheeseball() {
   sprite = spr_cheeseballplayer;
   frame_speed = 0.35;

@@ -13,14 +13,14 @@
 #include "sprites.h"
 #include "transformations/form.h"
 
-// ---- Burnt or frightened: he shoots up, and is himself again on the ground -----------------------
+// ---- Burnt or frightened: the player shoots up, and recovers on the ground -----------------------
 
 bool burns(const obj_player& player) {
   return !player.beyond_reach() && player.state != states::rideweenie;
 }
 
 void set_on_fire(obj_player& player, double rise) {
-  // Who is in the air already goes on steering: under a ceiling he is burnt each frame, and could never leave.
+  // Keep the pace of a player who burns already: a ceiling that burns him every frame must not undo his steering.
   const bool steers = player.state == states::fireass && player.sprite == player.spr_fireass;
   if (!steers) player.movespeed = player.hsp;
   player.state = states::fireass;
@@ -74,13 +74,13 @@ void obj_player::scr_player_fireass() {
   }
 }
 
-// ---- Hot food: he breathes fire, jumps very high, and dashes once a jump -------------------------
+// ---- Hot food: the player breathes fire, jumps very high, and dashes once a jump -----------------
 
 static void breathe(const obj_player& player, int flames) {
   for (int i = 0; i < flames; ++i) make<obj_firemouthflame>(player.x, player.y);
 }
 
-// What he burns through makes him hop.
+// Burns the blocks in the way. The player hops off each.
 static void burn_through(obj_player& player) {
   const double x = player.x, y = player.y, ahead = x + player.xscale;
   for (Instance* block : std::initializer_list<Instance*>{

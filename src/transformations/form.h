@@ -1,58 +1,60 @@
 #pragma once
-// What all forms have in common. Whoever gives one asks `player.beyond_reach()` first.
+// What all forms of the player have in common. Check `player.beyond_reach()` before you give him one.
 
 #include <initializer_list>
 #include <string_view>
 
 #include "player/core/player.h"
 
-// Every frame of a form: he neither begins to blink nor loses what protects him, until 60 frames after it.
+// Called in every frame of a form: the player does not blink, and keeps his protection until 60 frames after it.
 inline void keep_up_form(obj_player& player) {
   player.alarms[obj_player::blink_off] = 2;
   player.alarms[obj_player::safety_ends] = 60;
 }
 
-// Also while a hit-stop or a teleporter has taken him out of it for a moment.
+// The state that gives the player his form, also while a hit-stop or a teleporter interrupts it.
 inline int form_of(const obj_player& player) {
   return player.state == states::teleport ? player.tauntstoredstate : player.doing();
 }
 inline bool wears(const obj_player& player, int state) { return form_of(player) == state; }
 inline bool wears(const obj_player& player, traits::Trait form) { return traits_of(form_of(player)) & form; }
 
-void check_form_looks();  // throws when a picture is too short for what happens in it
+void check_form_looks();  // throws if a sprite has too few frames for its form
 
-// ---- The sign of his speed ---------------------------------------------------------------------
-// In most states `movespeed` is a pace, and he goes the way he faces. In these it is negative to the left.
+// ---- The sign of the speed ---------------------------------------------------------------------
+// In most states `movespeed` is a pace, and the player goes the way he faces. In some it is negative to the left.
 
 bool speed_is_signed(int state);
 
-// Puts him into a state, and he goes on as fast as he went and the same way. Where the new state knows only a
-// pace, he turns to face that way.
+// Puts the player into a state, and keeps his speed and direction. If `movespeed` is only a pace there, he turns to
+// face the way he goes.
 void hand_over(obj_player& player, int state);
 
-// Up to 8 the way he faces. He brakes by `grip` against the keys and by `drift` without any, and turns as soon as he
-// does not move to the right: so he turns faster out of a run to the left.
+// Speeds the player up to 8 the way he faces, by `grip` a frame. The other key brakes him by `grip`, no key by `drift`.
+// He turns round once `movespeed` is not above 0: at once out of a run to the left, later out of one to the right.
 void steer_signed(obj_player& player, double grip, double drift);
 
-// ---- What stops him ----------------------------------------------------------------------------
-// Each move has its own list of what it is about to break. A block counts only from a side on which it is open.
+// ---- What stops the player ---------------------------------------------------------------------
+// Each move passes its own list of blocks that it is about to break. A block that cannot be broken from the side of
+// the player does not count.
 
 enum class Gives { breakable, rat, tumbling_rat, metal, hot_metal, pillar, ice, breakable_ice, tnt };
 using GivingWay = std::initializer_list<Gives>;
 
-// One of these lies so far from him.
-bool gives_way(const obj_player& player, double dx, double dy, GivingWay these);
+// Whether the player would touch one of these blocks if he were moved by `dx` and `dy`.
+bool gives_way(const obj_player& player, double dx, double dy, GivingWay blocks);
 
-// A wall lies so far beside him, and none of these. The back of a slope is a wall; what he can walk up is none.
+// Whether a wall would stop the player `dx` further on, and none of the exceptions is there. The back of a slope
+// counts as a wall, but no slope or step that he can walk up.
 //   if (meets_wall(player, player.xscale, {Gives::breakable, Gives::rat})) ...
-bool meets_wall(const obj_player& player, double dx, GivingWay but = {});
+bool meets_wall(const obj_player& player, double dx, GivingWay except = {});
 
-// ---- Small things that several do ----------------------------------------------------------------
+// ---- Details that several forms share ------------------------------------------------------------
 
-bool every(int& frames_left, int frames);  // counts down, and is true once in so many calls
-int downhill(const obj_player& player);    // the way that the slope under him falls, 0 without one
+bool every(int& frames_left, int frames);  // true once in `frames` calls; `frames_left` counts them
+int downhill(const obj_player& player);    // 1 or -1: where the slope under the player falls to; 0: no slope
 Point somewhere_below(const obj_player& player);
-void shed_clouds(const obj_player& player, int clouds);  // of a jump off the air
+void shed_clouds(const obj_player& player, int clouds);  // below a jump in mid-air
 void step_every(obj_player& player, int frames);         // dust and a footfall
-void jump_off_ride(obj_player& player);                  // and run on
+void jump_off_ride(obj_player& player);                  // the player goes on running
 void circle_round_start(Instance& thing, double& degrees, double by, double radius);

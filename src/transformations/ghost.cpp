@@ -24,7 +24,7 @@ bool obj_player::is_hot_ghost() const { return ghostdash && ghostpepper >= 3; }
 
 // ---- The flight ----------------------------------------------------------------------------------
 
-// By the stick, as far as it is pushed, or else by the keys.
+// The direction that the player asks for: by the stick, as far as it is pushed, or else by the keys.
 static Point wished_way(const obj_player& ghost) {
   const double across = ghost.key_left_axis + ghost.key_right_axis, down = ghost.key_up_axis + ghost.key_down_axis;
   return {across != 0 ? across : ghost.key_left + ghost.key_right, down != 0 ? down : ghost.key_down - ghost.key_up};
@@ -36,7 +36,7 @@ static void drift_towards(obj_player& ghost, Point speed) {
 }
 
 static Sprite ghost_dash_look(double heading) {
-  const double slant = std::min(std::fmod(heading, 180), 180 - std::fmod(heading, 180));  // from the level
+  const double slant = std::min(std::fmod(heading, 180), 180 - std::fmod(heading, 180));  // degrees from the horizontal
   const bool up = heading < 180;
   if (slant < 23) return spr_player_ghostdashright;
   if (slant <= 67) return up ? spr_player_ghostdashupright : spr_player_ghostdashdownright;
@@ -86,7 +86,7 @@ void obj_player::scr_player_ghost() {
   alpha = state == states::ghost && touching<obj_ghosttransparency>() ? 0.5 : 1;
 }
 
-// ---- What begins, speeds and ends it -------------------------------------------------------------
+// ---- Hazard, dash pad, tombstone and sheet -------------------------------------------------------
 
 obj_ghosthazard::obj_ghosthazard() {
   sprite = spr_ghosthazard;
@@ -143,7 +143,7 @@ obj_tombstone::obj_tombstone() { sprite = spr_tombstone; }
 
 void obj_tombstone::room_start() {
   obj_junk::room_start();
-  if (unpickable && sprite == spr_tombstone) sprite = spr_tombstone2;  // a map can give it an epitaph
+  if (unpickable && sprite == spr_tombstone) sprite = spr_tombstone2;  // else the map gave it a sprite of its own
 }
 
 void obj_tombstone::draw() {

@@ -1,10 +1,11 @@
 #pragma once
-// Dead, he flies where he likes, and nothing hurts him. Each pad makes his dash faster; a tombstone ends it all.
+// A player who is a ghost flies in any direction, and nothing hurts him. Dash pads make him faster, and a tombstone
+// gives him his body back.
 
 #include "level/objects/hazards/junk.h"
 #include "player/core/player.h"
 
-// Circles round its place, and frightens to death who touches it.
+// Circles round its place, and turns a player who touches it into a ghost.
 struct obj_ghosthazard : Instance {
   KIND(obj_ghosthazard, Instance)
   FIELDS(len, angle_dir, angle_spd)
@@ -19,7 +20,7 @@ struct obj_ghosthazard : Instance {
   double turned_ = 0;
 };
 
-// Counts once a dash.
+// Starts the ghost's dash, or makes it faster. Each pad works once a dash.
 struct obj_ghostdashpad : Instance {
   KIND(obj_ghostdashpad, Instance)
   TOUCHES(obj_player)
@@ -36,10 +37,10 @@ struct obj_tombstone : obj_junk {
   void draw() override;
 };
 
-// The sheet that falls off whoever is a ghost no more.
+// The sheet that falls off a player who stops being a ghost.
 struct obj_ghostdrapes : Thing {
   KIND(obj_ghostdrapes, Thing)
-  double offset = 5;  // how far it sways
+  double offset = 5;  // pixels by which it sways
   double dir = 1, movespeed = 0;
   void create() override;
   void step() override;

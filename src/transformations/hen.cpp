@@ -25,7 +25,7 @@ static void lose_feathers(const Instance& hen, int feathers) {
   for (int i = 0; i < feathers; ++i) create_debris(hen.x, hen.y, spr_duva_debris);
 }
 
-// ---- With her ------------------------------------------------------------------------------------
+// ---- With the hen --------------------------------------------------------------------------------
 
 static void duva_attack(obj_player& player) {
   if (player.input_buffer_slap <= 0) return;
@@ -139,7 +139,7 @@ void obj_player::scr_player_morthook() {
   make<obj_speedlinesup>(x, y).playerid = this;
 }
 
-// ---- Where she comes from, and what she leaves him for -------------------------------------------
+// ---- The hen on the ground, the well, the cob and the hook ---------------------------------------
 
 obj_duva::obj_duva() {
   sprite = spr_mortspawn;
@@ -194,7 +194,7 @@ void obj_mortgrain::step() {
     if (!player || player->state != states::duva) continue;
     hand_over(*player, states::normal);
     global.saveroom.add(id());
-    sprite = spr_corneaten;  // which has no box
+    sprite = spr_corneaten;  // this sprite has no box, and blocks nobody
   }
 }
 

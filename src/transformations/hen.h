@@ -1,5 +1,5 @@
 #pragma once
-// With the hen on his hat he jumps twice, and swings her at whatever is in the way (strikes.h).
+// A player with the hen on his hat can jump twice, and swings her at enemies and blocks (strikes.h).
 
 #include "frame/solids.h"
 #include "level/objects/toys/prizes.h"
@@ -8,7 +8,7 @@
 
 bool has_hen(const obj_player& player);
 
-// Waits to be picked up, from any state.
+// The hen on the ground. A player in almost any state picks her up by touching her.
 struct obj_duva : Thing {
   KIND(obj_duva, Thing)
   TOUCHES(obj_player)
@@ -17,7 +17,7 @@ struct obj_duva : Thing {
   void touch(obj_player& player);
 };
 
-// She hops out of it whenever he comes by without her.
+// The hen hops out of the well when a player without her touches it.
 struct obj_well : Instance {
   KIND(obj_well, Instance)
   TOUCHES(obj_player1)
@@ -26,7 +26,7 @@ struct obj_well : Instance {
   void touch(obj_player1& player);
 };
 
-// A corn cob, and a wall until he walks into it with her: she would rather have the cob.
+// A corn cob that blocks the way. When the player walks into it with the hen, she leaves him and eats it.
 struct obj_mortgrain : obj_solid {
   KIND(obj_mortgrain, obj_solid)
   obj_mortgrain();
@@ -34,7 +34,7 @@ struct obj_mortgrain : obj_solid {
   void step() override;
 };
 
-// A swing that meets it pulls him there and flings him on.
+// A hook. A swing of the hen that hits it pulls the player there and flings him up.
 struct obj_morthook : Instance {
   KIND(obj_morthook, Instance)
   obj_morthook();
@@ -47,13 +47,13 @@ struct obj_chickenfollow : obj_followcharacter {
   void end_step() override;
 };
 
-// An egg with legs. What hatches only walks behind him.
+// An egg with legs. The chicken that hatches only walks behind the player.
 struct obj_chickenpickup : obj_alienpickup {
   KIND(obj_chickenpickup, obj_alienpickup)
   obj_chickenpickup();
 };
 
-// A hen who follows. She removes herself at once, so nobody sees more than a flash.
+// A hen that would follow the player, but removes herself at once. Only the flash of her coming is seen.
 struct obj_mortfollow : obj_followcharacter {
   KIND(obj_mortfollow, obj_followcharacter)
   void create() override;

@@ -1,4 +1,4 @@
-// What a swung hen does to all that she meets. Rats and cows look out for her themselves.
+// What the swung hen does to the things that she hits. Rat blocks and cows have their own handlers for it.
 
 #include "enemies/framework/baddie.h"
 #include "enemies/roster/flyers/potato.h"

@@ -37,7 +37,7 @@ static void glow_behind(obj_player& player) {
   create_firemouth_afterimage(player.x, player.y, player.sprite, player.frame, player.xscale).playerid = player;
 }
 
-// Each block gives him a new push.
+// Breaks the blocks in the way. Each one pushes the player up.
 static void jet_through_blocks(obj_player& player) {
   const Point ahead{player.xscale, 0}, across{player.hsp, 0}, along{0, player.vsp};
   auto push = [&](double rumble) {
@@ -181,7 +181,7 @@ void obj_noisejetpack::touch(obj_player& player) {
 
 void obj_noisejetpack::step() {
   if (state == waits) return;
-  if (!playerid || !playerid->in(states::gottreasure, states::actor)) return remove(*this);  // his time ran out
+  if (!playerid || !playerid->in(states::gottreasure, states::actor)) return remove(*this);  // the time has run out
   if (state == descends) return descend();
   orangealpha = std::max(orangealpha - 0.08, 0.0);
   if (state != is_shown) blaze(state == burns ? 1 : 1.5);
@@ -233,17 +233,17 @@ void obj_noisejetpack::end_ceremony() {
 void obj_noisejetpack::draw() {
   if (state == is_shown) draw::sprite(spr_treasureeffect, cutscenebuffer / 4 % spr_treasureeffect->frames, x, y);
   if (state < burns || !playerid) return draw_self();
-  auto draw_him = [&player = *playerid](double opacity, const draw::Effect& effect) {
+  auto draw_player = [&player = *playerid](double opacity, const draw::Effect& effect) {
     draw::sprite(player.likeness(player.sprite), player.frame, player.x, player.y,
                  {.scale_x = player.xscale, .alpha = opacity, .effect = effect});
   };
   if (state == burns) {
-    draw_him(orangealpha, draw::flat(afterimages::fire_colour));
+    draw_player(orangealpha, draw::flat(afterimages::fire_colour));
   } else {
-    draw::pen.colour = white;
-    draw::rectangle(view.x - cell, view.y - cell, view.width + 2 * cell, view.height + 2 * cell);  // it may shake
-    draw_him(1, clothes_of(*playerid));
-    draw_him(1, clothes(playerid->spr_palette, 2));
+    draw::pen.colour = white;  // over more than the view, which may shake
+    draw::rectangle(view.x - cell, view.y - cell, view.width + 2 * cell, view.height + 2 * cell);
+    draw_player(1, clothes_of(*playerid));
+    draw_player(1, clothes(playerid->spr_palette, 2));
   }
   for (auto& flame : all<obj_firemouthflame>()) flame.draw_self();
 }
@@ -254,7 +254,7 @@ static void scr_do_pepperpizzajump(obj_player& player) {
   player.sprite = spr_player_jetpackstart2;
 }
 
-// With it he jumps once more in the air, as the pepper lets him.
+// With the jetpack the player can jump once more in the air, and then flies as with a pepper.
 void obj_player::jump_by_jetpack() {
   if (!global.noisejetpack) return;
   if (jetpackeffect > 0) {

@@ -1,5 +1,6 @@
 #pragma once
-// The pepper's jump, and the jetpack that gives it for ever. His picture tells which of the two he flies by.
+// A pepper gives the player one fiery jump, a jetpack gives it for the rest of the run. Both use the same state; the
+// player's sprite tells which one he flies by.
 
 #include "player/core/player.h"
 
@@ -15,15 +16,15 @@ struct obj_pizzapepper : Instance {
   void touch(obj_player& player);
 };
 
-// Is taken once a run, with some ceremony.
+// The jetpack. It is taken once a run, in a short ceremony.
 struct obj_noisejetpack : Instance {
   KIND(obj_noisejetpack, Instance)
   TOUCHES(obj_player)
   enum Phase { waits, is_shown, descends, burns, powers } state = waits;
   Ref<obj_player> playerid;
-  int cutscenebuffer = 0;  // frames that are left of the phase
+  int cutscenebuffer = 0;  // frames left of the phase
   int flamebuffer = 0;
-  double orangealpha = 0;  // of his glow
+  double orangealpha = 0;  // opacity of the player's glow
   double movespeed = 2;
   obj_noisejetpack();
   void room_start() override;

@@ -1,4 +1,4 @@
-// In armour he is slow and nothing hurts him. Any slope turns him into a sledge, which only a wall stops.
+// In armour the player is slow, and nothing hurts him. A slope makes him slide on his shield, until he hits a wall.
 
 #include "transformations/knight.h"
 
@@ -67,7 +67,7 @@ obj_thunder::obj_thunder() {
 
 void obj_thunder::step() {
   y += 15;
-  if (box().top > room_height()) remove(*this);  // it begins above the room
+  if (box().top > room_height()) remove(*this);  // it starts above the room
 }
 
 void obj_thunder::touch(obj_player& player) {
@@ -79,7 +79,7 @@ void obj_thunder::touch(obj_player& player) {
   shake(10, 30);
 }
 
-// ---- What he does walking and sliding alike ------------------------------------------------------
+// ---- Shared by walking and sliding ---------------------------------------------------------------
 
 static void leap_off_air(obj_player& knight) {
   knight.leap(spr_knightpep_doublejump);
@@ -109,10 +109,10 @@ static bool slide_ends(const obj_player& knight, int way) {
   return meets_wall(knight, way, {Gives::breakable, Gives::metal, Gives::hot_metal});
 }
 
-// ---- On his feet ---------------------------------------------------------------------------------
+// ---- Walking -------------------------------------------------------------------------------------
 
-// The way that the slope under him sends him, or 0. A wall at its foot would keep him bouncing for good: there he
-// stands, and may push off uphill.
+// The way that the slope makes the knight slide, or 0. Next to a wall at its foot he stands still, as he would bounce
+// off it for ever, but he can push off uphill.
 static int slides_to(const obj_player& knight) {
   const int way = downhill(knight);
   if (!slide_ends(knight, way)) return way;
@@ -216,7 +216,7 @@ void obj_player::scr_player_knightpep() {
   sprite = spr_knightpepdownslope;
 }
 
-// ---- On his lid ----------------------------------------------------------------------------------
+// ---- Sliding on the shield -----------------------------------------------------------------------
 
 static void clang_against_wall(obj_player& knight) {
   make<obj_bumpeffect>(knight.x + 40 * knight.xscale, knight.y);
@@ -231,7 +231,7 @@ static void clang_against_wall(obj_player& knight) {
 void obj_player::scr_player_knightpepslopes() {
   keep_up_form(*this);
   move = key_left + key_right;
-  if (movespeed == 0 && move != 0) xscale = move, movespeed = 6;  // stopped on ice, where he cannot walk
+  if (movespeed == 0 && move != 0) xscale = move, movespeed = 6;  // the knight has stopped on ice, where he cannot walk
   hsp = xscale * movespeed;
   cut_jump(2);
   if (stands()) jumpstop = false;

@@ -1,11 +1,11 @@
 #pragma once
-// The knight: a sword in a stone, and a bolt that lends armour. He takes both by touching them.
+// How the player becomes a knight: he draws a sword from a stone, and a bolt of lightning gives him armour.
 
 #include "player/core/player.h"
 
 struct obj_grabmarker;
 
-// It has its sword again as soon as he has lost the armour.
+// The stone holds a new sword once the player has lost his armour.
 struct obj_swordstone : Instance {
   KIND(obj_swordstone, Instance)
   TOUCHES(obj_player)
@@ -16,7 +16,7 @@ struct obj_swordstone : Instance {
   void touch(obj_player& player);
 };
 
-// Falls through everything until it meets him.
+// The bolt. It falls through everything until it hits the knight.
 struct obj_thunder : Instance {
   KIND(obj_thunder, Instance)
   TOUCHES(obj_player)

@@ -2,7 +2,7 @@
 
 #include "player/core/player.h"
 
-// Takes the shotgun from who walks through it, whatever he is doing.
+// Takes the shotgun from a player who walks through it, in any state.
 struct obj_metaldetector : Instance {
   KIND(obj_metaldetector, Instance)
   TOUCHES(obj_player)

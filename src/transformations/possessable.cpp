@@ -17,7 +17,7 @@ void obj_possessable::touch(obj_baddiecollisionbox& box) {
   if (box.baddieID && strikes()) box.baddieID->be_rolled_over();
 }
 
-void obj_possessable::come_anew() const {
+void obj_possessable::make_another() const {
   make(own_kind(), start_x, start_y).scale_x = scale_x;
   create_particle(start_x, start_y, Puff::poof);
   create_particle(x, y, Puff::poof);
@@ -47,7 +47,7 @@ void obj_minecart::step() {
   if (grounded && vsp > 0) {
     hsp = Approach(hsp, 0, 0.5);
     const bool on_rail = touching<obj_minecart_rail>();
-    if (was_on_rail_ && !on_rail) return come_anew(), remove(*this);
+    if (was_on_rail_ && !on_rail) return make_another(), remove(*this);
     was_on_rail_ = on_rail;
   }
   scr_destroy_destructibles(*this, hsp, 0);

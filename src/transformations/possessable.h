@@ -4,7 +4,7 @@
 #include "enemies/framework/baddie.h"
 #include "frame/thing.h"
 
-// They roll over enemies.
+// Kills the enemies that it touches while `strikes()` is true.
 struct obj_possessable : Thing {
   KIND(obj_possessable, Thing)
   TOUCHED_BY(obj_baddiecollisionbox)
@@ -14,10 +14,10 @@ struct obj_possessable : Thing {
 
  protected:
   virtual bool strikes() const { return false; }
-  void come_anew() const;  // another of its kind stands where it began
+  void make_another() const;  // of its kind, at the place where it started
 };
 
-// Crushes whom it falls on.
+// Crushes the enemies that it falls on.
 struct obj_bigtombstone : obj_possessable {
   KIND(obj_bigtombstone, obj_possessable)
   obj_bigtombstone();
@@ -27,13 +27,13 @@ struct obj_bigtombstone : obj_possessable {
   bool strikes() const override { return vsp > 0; }
 };
 
-// Marks where a mine cart may come to rest.
+// Marks the track of a mine cart.
 struct obj_minecart_rail : Instance {
   KIND(obj_minecart_rail, Instance)
   obj_minecart_rail();
 };
 
-// Rolls through blocks. Where it leaves its rail, another is sent for.
+// Rolls through blocks. When it leaves its rail, a new one appears where it started.
 struct obj_minecart : obj_possessable {
   KIND(obj_minecart, obj_possessable)
   obj_minecart();
@@ -50,7 +50,7 @@ struct obj_minecart : obj_possessable {
 struct obj_randomobject : obj_possessable {
   KIND(obj_randomobject, obj_possessable)
   obj_randomobject();
-  void destroyed() override { come_anew(); }
+  void destroyed() override { make_another(); }
 
  protected:
   bool strikes() const override { return hsp != 0 || vsp != 0; }

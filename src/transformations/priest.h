@@ -1,5 +1,5 @@
 #pragma once
-// The priest takes any form off who touches him.
+// The priest ends the form of a player who touches him.
 
 #include "player/core/player.h"
 
@@ -7,8 +7,8 @@ struct obj_priest : Instance {
   KIND(obj_priest, Instance)
   FIELDS(collect, escape)
   TOUCHES(obj_player)
-  bool collect = true;  // his first blessing of a run pays
-  bool escape = false;  // and once more in each lap
+  bool collect = true;  // the first blessing of a run gives points
+  bool escape = false;  // the first blessing of each lap gives them again
   obj_priest();
   void touch(obj_player& player);
 
@@ -16,7 +16,7 @@ struct obj_priest : Instance {
   void pay(const obj_player& player, int form);
 };
 
-// Circles round his place, and pays nothing.
+// A priest who circles round his place, and gives no points.
 struct obj_priesthazard : obj_priest {
   KIND(obj_priesthazard, obj_priest)
   FIELDS(len, angle_dir, angle_spd)
@@ -29,7 +29,7 @@ struct obj_priesthazard : obj_priest {
   double turned_ = 0;
 };
 
-// Flies to who was blessed, hovers over him for 50 frames, and leaves.
+// Flies to the blessed player, hovers over him for 50 frames, and leaves.
 struct obj_priestangel : Instance {
   KIND(obj_priestangel, Instance)
   Ref<obj_priest> priestID;

@@ -106,7 +106,7 @@ void obj_player::scr_player_rocketslide() {
   xscale = -xscale;
 }
 
-// ---- What is left of it --------------------------------------------------------------------------
+// ---- The used rocket -----------------------------------------------------------------------------
 
 void drop_spent(const obj_player& player, Sprite look) {
   auto& spent = make<obj_rocketdead>(player.x, player.y + 12);

@@ -58,7 +58,7 @@ void obj_bombdelete::touch(obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/noise/bombbounce", x, y);
 }
 
-// He does not dare to jump with it.
+// The player carries a small bomb. He can throw it, but not jump.
 void obj_player::scr_player_bombdelete() {
   sprite = spr_bombpeprun;
   frame_speed = 0.35;

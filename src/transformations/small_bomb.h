@@ -1,9 +1,9 @@
 #pragma once
-// The small bomb, and where it comes from.
+// The small bomb, a station that gives one, and a thrower.
 
 #include "player/core/player.h"
 
-// Goes off after 100 frames, at a rat, or when anything strikes it.
+// Explodes after 100 frames, next to a rat block, or when it touches another bomb or an explosion.
 struct obj_bomb : Thing {
   KIND(obj_bomb, Thing)
   static void add_touches(Kind& kind);
@@ -15,7 +15,7 @@ struct obj_bomb : Thing {
   void destroyed() override;
 };
 
-// A grab dash takes its bomb. It has another as soon as he is rid of that one.
+// A bomb station. A grab dash takes its bomb. It has a new one once the player no longer carries the old one.
 struct obj_bombdelete : Instance {
   KIND(obj_bombdelete, Instance)
   TOUCHES(obj_player)
@@ -25,7 +25,7 @@ struct obj_bombdelete : Instance {
   void touch(obj_player& player);
 };
 
-// Lobs one the way it faces, whenever there is none in the room.
+// Throws a bomb the way it faces, whenever there is none in the room.
 struct obj_noisebombspawner : Instance {
   KIND(obj_noisebombspawner, Instance)
   bool canthrowbomb = true;

@@ -1,5 +1,5 @@
 #pragma once
-// He drops into a washing machine from above and hops about in it until he jumps out.
+// A player who drops into a washing machine from above hops about in it until he jumps out.
 
 #include "frame/thing.h"
 
@@ -13,7 +13,7 @@ struct obj_washingmachinemount : Instance {
   void touch(obj_player& player);
 };
 
-// What he has jumped out of falls through everything.
+// The machine that the player has jumped out of. It falls through everything.
 struct obj_washingmachine : Instance {
   KIND(obj_washingmachine, Instance)
   double vsp = 5;

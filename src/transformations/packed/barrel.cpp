@@ -120,7 +120,7 @@ void obj_player::scr_player_barreljump() {
 
 // ---- Rolling -------------------------------------------------------------------------------------
 
-// Under a low ceiling and in a current he rolls on, whatever the key says.
+// Ends the roll when the attack key is let go, but not under a low ceiling or in a current.
 static bool stands_barrel_up(obj_player& player) {
   if (player.key_attack || player.touching<obj_current>(player.x, player.y + 1) || !player.has_headroom() ||
       player.is_stuck())

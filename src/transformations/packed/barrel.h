@@ -1,9 +1,9 @@
 #pragma once
-// In a barrel he hops low, or lies down and rolls: through blocks, off walls, and up them from a slope.
+// A player in a barrel hops low, or lies down and rolls: through blocks, off walls, and from a slope up a wall.
 
 #include "player/core/player.h"
 
-// He has to drop into it. It is back after 150 frames.
+// An empty barrel. The player has to drop into it, and it is back after 150 frames.
 struct obj_barrel : Thing {
   KIND(obj_barrel, Thing)
   TOUCHES(obj_player)
@@ -13,7 +13,7 @@ struct obj_barrel : Thing {
   void touch(obj_player& player);
 };
 
-// A body slam on it shakes out a barrel, which is then the room's only one.
+// A body slam on it makes a barrel, and removes all others in the room.
 struct obj_barrelspawner : Instance {
   KIND(obj_barrelspawner, Instance)
   TOUCHES(obj_player)

@@ -29,7 +29,7 @@ void obj_boxcrusher::room_start() {
   depth = -5;
 }
 
-bool obj_boxcrusher::has_customer() const {
+bool obj_boxcrusher::player_is_below() const {
   const auto* player = first<obj_player1>();
   return player && !player->boxxed && !player->beyond_reach() && std::abs(player->x - x) < 50 && player->y > y &&
          player->y < y + 200;
@@ -38,7 +38,7 @@ bool obj_boxcrusher::has_customer() const {
 void obj_boxcrusher::step() {
   if (sprite == spr_boxcrusher_idle) {
     y = Approach(y, start_y, 2);
-    if (y != start_y || !has_customer()) return;
+    if (y != start_y || !player_is_below()) return;
     sprite = spr_boxcrusher_fall;
     vsp = 10;
   } else if (sprite == spr_boxcrusher_fall && grounded) {
@@ -72,7 +72,7 @@ void obj_boxcrusher::touch(obj_player& player) {
   create_transformation_tip(lang_get_value("boxxedtip"), "boxxed");
 }
 
-// Its rod is the top row of its picture, drawn out.
+// The rod of the press is the top row of its sprite, stretched.
 void obj_boxcrusher::draw() {
   const double top = start_y - sprite->origin_y;
   if (sprite != spr_boxcrusher_sleeping && y > start_y)

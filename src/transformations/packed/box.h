@@ -1,9 +1,10 @@
 #pragma once
-// Packed into a box he is low and light: he flaps ever more weakly, and spins through what is in the way.
+// A player in a box is low and light. He can flap upwards, each time more weakly, and spin through blocks.
 
 #include "player/core/player.h"
 
-// Drops on who passes below it. With the look spr_boxcrusher_sleeping it only lies about.
+// A press that drops on a player below it, and packs him into a box. With the sprite spr_boxcrusher_sleeping it only
+// lies on the floor.
 struct obj_boxcrusher : Thing {
   KIND(obj_boxcrusher, Thing)
   TOUCHES(obj_player)
@@ -15,5 +16,5 @@ struct obj_boxcrusher : Thing {
   void draw() override;
 
  private:
-  bool has_customer() const;
+  bool player_is_below() const;
 };

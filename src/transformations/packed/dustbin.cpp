@@ -38,7 +38,7 @@ void obj_trash::step() {
   if (!playerid) return;
   obj_player& player = *playerid;
   if (picture() >= 10) return spit(player);
-  constexpr int sticks_out[] = {56, 53, 48, 44, 44, 40};  // by its picture
+  constexpr int sticks_out[] = {56, 53, 48, 44, 44, 40};  // pixels of the player above the bin, by its frame
   player.x = x;
   player.y = y - sticks_out[std::min(picture(), 5)];
   player.hsp = player.vsp = 0;
@@ -68,7 +68,7 @@ void obj_trash::room_end() {
   if (playerid && playerid->state == states::trashstart) playerid->state = states::normal;
 }
 
-// ---- In it ---------------------------------------------------------------------------------------
+// ---- In the bin ----------------------------------------------------------------------------------
 
 static void turn_over_in_bin(obj_player& player) {
   if (player.sprite == spr_player_trashjump && player.vsp > 0) player.show(spr_player_trashjump2);
@@ -91,7 +91,7 @@ void obj_player::scr_player_trashjump() {
   make<obj_jumpdust>(x, y).scale_x = xscale;
 }
 
-// In a bin or on a board
+// The player slides in a bin, or surfs on a corpse (grave.h).
 void obj_player::scr_player_trashroll() {
   frame_speed = 0.35;
   hsp = xscale * movespeed;

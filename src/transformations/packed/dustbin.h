@@ -1,14 +1,14 @@
 #pragma once
-// A dustbin swallows him and spits him sky-high. He comes down in it, and slides until a jump or a wall.
+// A dustbin swallows the player and spits him high up. He lands in a bin, and slides in it until a jump or a wall.
 
 #include "player/core/player.h"
 
-// He will slide the way that it faces.
+// The dustbin. It faces the way that the player will slide.
 struct obj_trash : Thing {
   KIND(obj_trash, Thing)
   TOUCHES(obj_player)
-  Ref<obj_player> playerid;  // who is inside
-  int trashbuffer = 0;       // frames until it is hungry again
+  Ref<obj_player> playerid;  // the player inside
+  int trashbuffer = 0;       // frames until it can swallow again
   obj_trash();
   void step() override;
   void touch(obj_player& player);

@@ -1,5 +1,5 @@
 #pragma once
-// Who steps on a grave surfs off on its tenant, as he would slide in a dustbin (dustbin.cpp).
+// A player who steps on a grave surfs off on its corpse. He moves as if he slid in a dustbin (dustbin.cpp).
 
 #include "level/cycle/run/run.h"
 #include "player/core/player.h"

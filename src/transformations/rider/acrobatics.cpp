@@ -1,4 +1,4 @@
-// What the rat's legs and the pieces of a level let the rider do: bounce, wall jump, balloon, rail and ramp.
+// The rider's less usual moves: bounce, wall jump, balloon, rail and ramp.
 
 #include "frame/utilities.h"
 #include "level/objects/movers/rails.h"
@@ -98,7 +98,7 @@ void obj_player::scr_player_ratmountballoon() {
   vsp = -20;
 }
 
-// ---- Under a rail, by his hands ----------------------------------------------------------------
+// ---- Hanging from a rail -----------------------------------------------------------------------
 
 void obj_player::scr_player_ratmountgrind() {
   ratmount_steer(*this, 6);
@@ -124,7 +124,7 @@ void obj_player::scr_player_ratmountgrind() {
   jumpAnim = true;
 }
 
-// ---- Off a ramp --------------------------------------------------------------------------------
+// ---- The jump off a ramp -----------------------------------------------------------------------
 
 void obj_player::scr_player_ratmounttrickjump() {
   hsp = xscale * movespeed;

@@ -82,7 +82,7 @@ void obj_player::scr_player_ratmountpunch() {
   leave_copy();
 }
 
-// ---- The ground pound, and what is left of a kick ----------------------------------------------
+// ---- The ground pound, and the end of a kick ---------------------------------------------------
 
 static bool pound_lands(const obj_player& rider) {
   if (!rider.stands()) return false;
@@ -112,7 +112,7 @@ static void land_pound(obj_player& rider) {
 void obj_player::scr_player_ratmountgroundpound() {
   ratmount_steer(*this, ratmount_movespeed, sprite == spr_lonevavevar_groundpoundland ? 0.25 : 0.5);
   if (vedir) state = states::ratmountjump, sprite = spr_player_ratmountfall;
-  const bool leaps_off_rat = sprite == spr_lonevavevar_jumpstart;  // whom he has thrown down
+  const bool leaps_off_rat = sprite == spr_lonevavevar_jumpstart;  // the rider has thrown the rat down
   if (leaps_off_rat && vavevarkicktimer > 0) hsp = vsp = 0;
   if (vavevarkicktimer > 0 && --vavevarkicktimer == 0) {
     if (leaps_off_rat) vsp = jump_speed, make<obj_bangeffect>(x, y - 20);

@@ -28,7 +28,7 @@ static void draw_rat(const Instance& rat) {
                {.scale_x = rat.scale_x, .effect = clothes(spr_vavevar_palette, rider ? rider->paletteselect : 1)});
 }
 
-// ---- Flung -------------------------------------------------------------------------------------
+// ---- The rat in flight -------------------------------------------------------------------------
 
 void FlungRat::create() {
   frame_speed = 0.5;
@@ -126,7 +126,7 @@ void obj_brickballspeedline::end_step() {
   scale_x = ball->scale_x;
 }
 
-// ---- On his way back ---------------------------------------------------------------------------
+// ---- On its way back ---------------------------------------------------------------------------
 
 bool obj_player::leave_rat_behind() {
   if (!std::exchange(vedir, false)) return false;
@@ -155,7 +155,7 @@ void obj_player::call_rat() {
   call_back<obj_brickcomeback>();
 }
 
-// Where there is no room for two
+// In these states the rider has no room for the rat.
 static bool rides_alone(const obj_player& rider) {
   return rider.in(states::ratmountgrind, states::ratmountladder, states::ratmountcrouch);
 }

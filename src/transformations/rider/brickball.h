@@ -7,24 +7,25 @@
 
 struct Collectible;
 
-// The rat in flight: it knocks over whom it touches. Destroyed, it becomes an obj_brickcomeback; removed, nothing.
+// The rat in flight, which knocks over the enemies that it touches. `destroy` turns it into an obj_brickcomeback,
+// `remove` does not.
 struct FlungRat : Thing {
   KIND(FlungRat, Thing)
   enum Alarms { tires = 0, launch = 1 };
-  bool kicked = false;  // else his rider still holds him
+  bool kicked = false;  // false while the rider still holds it
   void create() override;
   void alarm(int which) override;
   void draw() override;
 
  protected:
-  void arm();  // with a bullet that nobody sees
+  void arm();  // makes an invisible bullet that strikes for the rat
   struct obj_brickcomeback& crash();
 
  private:
   bool hitbox_ = false;
 };
 
-// Kicked, it rolls the way its `scale_x` says.
+// The kicked rat. It rolls the way it faces.
 struct obj_brickball : FlungRat {
   KIND(obj_brickball, FlungRat)
   static void add_touches(Kind& kind);
@@ -50,13 +51,13 @@ struct obj_brickballspeedline : Instance {
   void end_step() override;
 };
 
-// On its way back: it waits or is thrown clear, and then flies to its rider through everything.
+// The rat on its way back. It waits or is thrown clear, and then flies to the rider through everything.
 struct obj_brickcomeback : Thing {
   KIND(obj_brickcomeback, Thing)
   TOUCHES(obj_player)
   bool wait = false, comeback = false;
   double cbspeed = 0;
-  bool trapped = false;  // until `baddieID` is gone, who moves him meanwhile
+  bool trapped = false;  // until the enemy that holds it, `baddieID`, is gone
   Ref<obj_baddie> baddieID;
 
   void create() override;

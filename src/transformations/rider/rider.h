@@ -1,12 +1,12 @@
 #pragma once
-// The rider, on his rat (`vedir`) or alone. His `movespeed` is negative to the left, except in a skid, in a
-// fall backwards and off a ramp.
+// The rider, on his rat (`vedir`) or alone. His `movespeed` is negative to the left, except in a skid, in the fall
+// after a hit, and in the jump off a ramp.
 
 struct obj_player;
 
-// If he asks for them (attacks.cpp)
+// These act only if their key is pressed (attacks.cpp).
 void ratmount_attack(obj_player& rider);  // a punch, or with up a kick
 void ratmount_dotaunt(obj_player& rider);
 
 void ratmount_pound(obj_player& rider);
-void ratmount_steer(obj_player& rider, double top_speed, double gain = 0.5);  // he does not turn for that
+void ratmount_steer(obj_player& rider, double top_speed, double gain = 0.5);  // does not turn him round

@@ -15,7 +15,7 @@
 #include "transformations/rider/rider.h"
 
 static constexpr double trot = 8, full_dash = 12;  // px a frame
-static constexpr int dashed = 51;                  // `vavevardash` once he has reached that
+static constexpr int dashed = 51;                  // `vavevardash` during a full dash
 
 static bool at_full_dash(const obj_player& rider) { return reached(rider.ratmount_movespeed, full_dash); }
 
@@ -26,7 +26,7 @@ static Sprite dash_jump_pose(const obj_player& rider) {
   return rider.vedir ? spr_player_ratmountdashjump : spr_lonevavevar_dashjump;
 }
 
-// Forms and scenes end in the chef's states: a rider goes on in his own.
+// Forms and scenes leave the player in a state of the chef. This puts the rider into his own state that matches it.
 void obj_player::return_to_riding() {
   if (!isvavevar || !(is(traits::plain) || state == states::crouch)) return;
   const bool ducks = state == states::crouch, on_feet = grounded && vsp >= 0;
@@ -37,7 +37,7 @@ void obj_player::return_to_riding() {
                       : vedir ? spr_player_ratmountidle : spr_lonevavevar_idle;
 }
 
-// ---- On the ground and in the air alike --------------------------------------------------------
+// ---- Shared by ground and air ------------------------------------------------------------------
 
 static void end_dash(obj_player& rider) {
   rider.vavevardash = 0;
@@ -48,7 +48,8 @@ static bool rides_into_wall(const obj_player& rider) {
   return meets_wall(rider, rider.hsp, {Gives::breakable}) || meets_wall(rider, sign(rider.hsp), {Gives::breakable});
 }
 
-// A full dash goes on until he touches the wall, and then takes him up a ledge or throws him back: true.
+// Ends the dash of a rider who lets go, slows down or touches a wall. Out of a full dash he steps up a ledge, or the
+// wall throws him back; only then the result is true.
 static bool rider_bumps(obj_player& rider, bool lets_go) {
   const bool was_dashing = at_full_dash(rider);
   const double speed = std::abs(rider.movespeed);
@@ -68,7 +69,7 @@ static bool rider_bumps(obj_player& rider, bool lets_go) {
   return true;
 }
 
-// A dash pad drives him, whatever the keys say.
+// A dash pad drives the rider, whatever keys are pressed.
 static bool is_driven(const obj_player& rider) { return rider.gusdashpadbuffer > 0; }
 
 static void wear_off_pad(obj_player& rider) {
@@ -164,7 +165,7 @@ void obj_player::scr_player_ratmount() {
     ratmount_movespeed = full_dash;
     movespeed = xscale * full_dash;
   } else if (state == states::ratmountskid) {
-    movespeed = Approach(movespeed, 0, 0.5);  // without its sign by now
+    movespeed = Approach(movespeed, 0, 0.5);  // turn_rider() has made it positive
   } else {
     gain_riding_pace(*this);
   }
@@ -189,7 +190,7 @@ void obj_player::scr_player_ratmount() {
   ratmount_dotaunt(*this);
 }
 
-// He faces the new way already, and slides on backwards.
+// The rider already faces the new way, and slides on backwards.
 void obj_player::scr_player_ratmountskid() {
   move = key_left + key_right;
   hsp = -xscale * movespeed;

@@ -1,4 +1,4 @@
-// The pizza car, won by a body slam. It has neither brake nor wheel: its road ends in a wall.
+// The pizza car, which the player wins by a body slam on its driver. He can jump with it, but neither brake nor turn.
 
 #include "frame/utilities.h"
 #include "level/objects/blocks/story_blocks.h"

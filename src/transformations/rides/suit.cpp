@@ -1,4 +1,5 @@
-// The animal suit in which he comes to after a scare. It falls apart in three seconds, and they cost points.
+// The animal suit that the player wears after a jump scare. It falls apart after three seconds, and costs points until
+// then.
 
 #include "global.h"
 #include "input/devices.h"

@@ -1,4 +1,4 @@
-// The sausage steed: nothing hurts who rides it, and it cannot jump. He can.
+// The sausage steed. Nothing hurts a player on it. It cannot jump, but he can jump off.
 
 #include "transformations/rides/weenie.h"
 

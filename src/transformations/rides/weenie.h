@@ -5,7 +5,7 @@
 struct obj_player;
 struct obj_ventilator;
 
-// A steed that a grab dash mounts.
+// The sausage steed without a player. A grab dash mounts it.
 struct obj_weeniemount : Thing {
   KIND(obj_weeniemount, Thing)
   static void add_touches(Kind& kind);

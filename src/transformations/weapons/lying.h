@@ -2,12 +2,12 @@
 
 #include "player/core/player.h"
 
-// A weapon on the floor, under the hand that says "grab me".
+// A weapon on the floor. A hand above it shows that it can be grabbed.
 struct LyingWeapon : Thing {
   KIND(LyingWeapon, Thing)
   TOUCHES(obj_player)
   double grabindex = 0;
-  double hint_x = 0;  // of the hand, from the weapon
+  double hint_x = 0;  // place of the hand, in pixels from the weapon
 
   LyingWeapon() { frame_speed = 0.35; }
   void step() override;

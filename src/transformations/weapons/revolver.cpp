@@ -20,7 +20,7 @@ DEFINE_KIND(obj_pistolbullet)
 DEFINE_KIND(obj_bulletcollectible)
 DEFINE_KIND(obj_ammocollect)
 
-// ---- Taking it ---------------------------------------------------------------------------------
+// ---- Taking the revolver -----------------------------------------------------------------------
 
 obj_pistolpickup::obj_pistolpickup() { sprite = spr_pistolpickup; }
 
@@ -38,7 +38,7 @@ void obj_pistolpickup::touch(obj_player& player) {
   destroy(*this);
 }
 
-// ---- Firing it ---------------------------------------------------------------------------------
+// ---- Firing the revolver -----------------------------------------------------------------------
 
 void scr_pistolshoot(obj_player& player, int caller_state) {
   const bool charged = player.pistolchargeshooting;
@@ -65,7 +65,7 @@ void scr_pistolshoot(obj_player& player, int caller_state) {
   charged ? GamepadSetVibration(0, 1, 1, 0.8) : GamepadSetVibration(0, 0.3, 0.3, 0.6);
 }
 
-// Held, the slap key charges the revolver, which shoots by itself when it is full.
+// Holding the slap key charges the revolver, which fires by itself when it is full.
 void obj_player::charge_pistol() {
   auto stop_shooting = [this](double charge) {
     pistolcharge = charge;
@@ -102,7 +102,7 @@ void obj_player::show_pistol() {
   if (pistolcooldown > 0) --pistolcooldown;
   if (!pistolanim) return;
   pistolindex += 0.35;
-  // A charged shot goes off in any state, and the others wait for the end of a picture of their own.
+  // Only these states show the shot. Others, in which a charged shot can go off, wait for the end of their own sprite.
   if (!machslideAnim && in(states::normal, states::jump, states::mach2)) {
     sprite = pistolanim;
     frame = pistolindex;

@@ -1,10 +1,10 @@
 #pragma once
-// The revolver of the boss fights: `global.pistol` says that he has it. The player's step charges it.
+// The revolver of the boss fights. `global.pistol` says that the player has it, and his step charges it.
 
 #include "level/cycle/finds/pickup.h"
 #include "transformations/weapons/lying.h"
 
-void scr_pistolshoot(obj_player& player, int caller_state);  // a tap only while he is in that state
+void scr_pistolshoot(obj_player& player, int caller_state);  // without a charge only in `caller_state`
 
 // The box in which the revolver lies
 struct obj_pistolpickup : LyingWeapon {
@@ -13,7 +13,8 @@ struct obj_pistolpickup : LyingWeapon {
   void touch(obj_player& player) override;
 };
 
-// Flies through walls and enemies. It breaks blocks, and asks every RevolverTarget on its way what a hit does.
+// A bullet of the revolver. It flies through walls and enemies, breaks blocks, and asks every RevolverTarget on its way
+// what a hit does.
 struct obj_pistolbullet : Instance {
   KIND(obj_pistolbullet, Instance)
   double spd = 25;
@@ -25,9 +26,9 @@ struct obj_pistolbullet : Instance {
   void destroyed() override;
 };
 
-// What a kind is besides: `struct obj_targetguy : Thing, RevolverTarget`.
+// A second base for kinds that the revolver can hit: `struct obj_targetguy : Thing, RevolverTarget`.
 struct RevolverTarget {
-  virtual bool stops(obj_pistolbullet& bullet) = 0;  // he is hit; false: it flies on
+  virtual bool stops(obj_pistolbullet& bullet) = 0;  // takes the hit; false: the bullet flies on
 
  protected:
   ~RevolverTarget() = default;
@@ -35,14 +36,14 @@ struct RevolverTarget {
 
 // ---- Ammunition --------------------------------------------------------------------------------
 
-// From then on a grab in the air is a shot.
+// A player who has taken it fires a shot in place of a grab in the air.
 struct obj_bulletcollectible : Pickup {
   KIND(obj_bulletcollectible, Pickup)
   obj_bulletcollectible();
   void touched_by(obj_player& player) override;
 };
 
-// A bullet or, as spr_fuelHUD, a can of fuel. He keeps three of each, and spends none.
+// A bullet or, with the sprite spr_fuelHUD, a can of fuel. The player holds up to three of each. Nothing uses them up.
 struct obj_ammocollect : Thing {
   KIND(obj_ammocollect, Thing)
   TOUCHES(obj_player)

@@ -17,7 +17,7 @@ DEFINE_KIND(obj_shotgun)
 DEFINE_KIND(obj_shotgunblast)
 DEFINE_KIND(obj_shotgunback)
 
-// ---- Taking it ---------------------------------------------------------------------------------
+// ---- Taking the shotgun ------------------------------------------------------------------------
 
 obj_shotgun::obj_shotgun() {
   sprite = spr_shotgun;
@@ -34,10 +34,10 @@ void obj_player::carry_shotgun() {
   instance_create_unique<obj_shotgunback>(x, y);
 }
 
-// Its clock and its music wait for the first shotgun.
+// Starts the clock and the music of the war, which wait for the first shotgun.
 static void begin_war() {
   if (auto* clock = instance_create_unique<obj_wartimer>(0, 0)) clock->set(40);
-  if (global.panic) return;  // which has a tune of its own
+  if (global.panic) return;  // pizza time has its own music
   for (const auto& controller : all<obj_music>())
     if (controller.music && !sound_event_instance_is_playing(controller.music->event))
       sound_event_instance_play(controller.music->event);
@@ -64,7 +64,7 @@ void obj_player::scr_player_shotgun() {
   show(spr_shotgunidle);
 }
 
-// ---- Firing it ---------------------------------------------------------------------------------
+// ---- Firing the shotgun ------------------------------------------------------------------------
 
 static void make_blast(Point at, Sprite look, double way) {
   auto& blast = make<obj_shotgunblast>(at.x, at.y);
@@ -83,7 +83,7 @@ void scr_shotgunshoot(obj_player& player) {
   make_blast({player.x + 46 * player.xscale, player.y + 6}, spr_shotgunblast, player.xscale);
 }
 
-// In place of the hop with which a slam begins
+// Fires downwards. This replaces the hop at the start of a body slam.
 void obj_player::shoot_down() {
   sound_event_one_shot_3d("event:/sfx/enemies/killingblow", x, y);
   show(spr_shotgunjump1);
@@ -91,7 +91,7 @@ void obj_player::shoot_down() {
   make_blast({x, y}, spr_shotgunblastdown, xscale);
 }
 
-// What he has in his hands
+// Fires the weapon that the player carries.
 void obj_player::shoot_gun(int from_state) {
   if (input_buffer_shoot <= 0) return;
   if (shotgunAnim)
@@ -100,7 +100,7 @@ void obj_player::shoot_gun(int from_state) {
     scr_pistolshoot(*this, from_state);
 }
 
-// Here alone his pace may be negative: he backs off.
+// `movespeed` may be negative here: the player then walks backwards.
 void obj_player::scr_player_shotgunshoot() {
   frame_speed = 0.4;
   move = key_left + key_right;
@@ -143,7 +143,7 @@ void obj_shotgunblast::animation_end() {
   destroy(*this);
 }
 
-// ---- On his back -------------------------------------------------------------------------------
+// ---- On the player's back ----------------------------------------------------------------------
 
 obj_shotgunback::obj_shotgunback() {
   sprite = spr_shotgunback;

@@ -1,5 +1,5 @@
 #pragma once
-// The shotgun is no form: `shotgunAnim` says that he carries it, and his own moves call these.
+// The shotgun is not a form: `shotgunAnim` says that the player carries it, and his usual moves fire it.
 
 #include "level/cycle/run/run.h"
 #include "transformations/weapons/lying.h"
@@ -15,7 +15,7 @@ struct obj_shotgun : LyingWeapon {
   void touch(obj_player& player) override;
 };
 
-// Strikes during its first four pictures.
+// The blast of a shot. It strikes during the first four frames of its sprite.
 struct obj_shotgunblast : Instance {
   KIND(obj_shotgunblast, Instance)
   Ref<obj_shotgunbullet> bulletID;
@@ -24,7 +24,7 @@ struct obj_shotgunblast : Instance {
   void animation_end() override;
 };
 
-// The shotgun on his back, wherever he goes
+// The shotgun on the player's back
 struct obj_shotgunback : Instance, PartOfRun {
   KIND(obj_shotgunback, Instance)
   obj_shotgunback();
