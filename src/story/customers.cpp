@@ -13,7 +13,7 @@ DEFINE_KIND(obj_gnomecustomer)
 GNOME_HOUSES(DEFINE_KIND)
 DEFINE_KIND(obj_customeractor)
 
-// ---- Their houses ------------------------------------------------------------------------------
+// ---- The houses --------------------------------------------------------------------------------
 
 namespace {
 struct Household {
@@ -21,7 +21,7 @@ struct Household {
   Sprite house = spr_gnomecustomer, spr_idle = spr_gnomecustomer_idle, spr_happy = spr_gnomecustomer_happy;
   Kind* content = &obj_pizzakinshroom::kind;
   int gnome_id = 0;
-  Point customer{32, 18};  // where he stands, seen from the house
+  Point customer{32, 18};  // his place, relative to the house
 };
 }  // namespace
 
@@ -54,7 +54,7 @@ void obj_gnomecustomer::create() {
   while (!touching<obj_solid>(x, y + 1)) ++y;
 }
 
-// Before and after his scene the customer is a part of the house's picture.
+// Draws the house, and the customer too, except during the scene.
 void obj_gnomecustomer::draw() {
   draw_self();
   if (touching<obj_customeractor>()) return;

@@ -1,14 +1,14 @@
 #pragma once
-// Who gets a pizza (level/objects/toys/delivery.h), and what is played at his door.
+// The customers of the pizza delivery (level/objects/toys/delivery.h), and the scene at their doors.
 
 #include "player/core/player.h"
 
-// Its row in customers.cpp says who lives there. It settles on the floor below its place.
+// A customer's house. Its row in customers.cpp says who lives there. It drops to the floor below its place.
 struct obj_gnomecustomer : Instance {
   KIND(obj_gnomecustomer, Instance)
   TOUCHED_BY(obj_player)
   Kind* content = nullptr;
-  int gnome_id = 0;  // on the checklist
+  int gnome_id = 0;  // index on the checklist
 
   void create() override;
   void touch(obj_player& player);
@@ -19,7 +19,7 @@ struct obj_gnomecustomer : Instance {
 GNOME_HOUSES(H)
 #undef H
 
-// At the door, as long as his scene lasts
+// The customer at his door during the scene
 struct obj_customeractor : Thing {
   KIND(obj_customeractor, Thing)
   bool happy = false;

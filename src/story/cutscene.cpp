@@ -23,7 +23,7 @@ void obj_cutscene_handler::create() {
 void obj_cutscene_handler::step() {
   if (scene < scene_info.size() && scene_info[scene]) return scene_info[scene](*this);
   log_line(concat(current_room(), ": a cutscene has no step ", scene));
-  destroy(*this);  // else nobody could ever pause again
+  destroy(*this);  // otherwise the game could never be paused again
 }
 
 void obj_cutscene_handler::cutscene_end_action() {
@@ -40,7 +40,7 @@ obj_cutscene_handler& do_dialog_cutscene(std::vector<cutscene_step> steps, doubl
 
 // ---- What steps are made of --------------------------------------------------------------------
 
-// A player is mirrored by a field of his own, so that his mask stays as it is.
+// A player is mirrored by his own field `xscale`, which leaves his mask as it is.
 static void face(Instance& who, double scale) {
   if (auto* player = who.as<obj_player>()) player->xscale = scale;
   else who.scale_x = scale;
@@ -139,7 +139,7 @@ cutscene_step cutscene_player_check_ground(const Kind& player) {
   return until_any<obj_player>(player, [](obj_player& who) { return who.grounded; });
 }
 
-// A scene that leads nowhere is over: it would fade for ever, and nobody could pause.
+// Ends a scene that leads to a missing room. It would fade for ever, and the game could not be paused.
 static void give_up(Runner& runner, Room room) {
   log_line(concat(current_room(), ": a cutscene leads to ", room, ", which cannot be entered"));
   release_actors();

@@ -1,11 +1,11 @@
 #pragma once
-// Scenes that play by themselves: a list of steps, one call of one step a frame.
+// Scenes that play by themselves: a list of steps, of which the current one is called once a frame.
 //
 //   do_dialog_cutscene({cutscene_set_player_actor(), cutscene_wait(30),
 //                       cutscene_do_dialog({dialog_create("Becaw!")}), cutscene_waitfor_dialog(),
 //                       [](obj_cutscene_handler& runner) { shake(3, 5), runner.cutscene_end_action(); }});
 //
-// A step that has nothing to wait for still takes its frame.
+// Each step takes at least one frame.
 
 #include <functional>
 #include <vector>
@@ -21,15 +21,15 @@ struct obj_player;
 
 using cutscene_step = std::function<void(obj_cutscene_handler& runner)>;
 
-// Goes along from room to room. One at a time, but in the forest: a newcomer is gone at once. The game cannot
-// be paused while there is one that does not loop.
+// Runs the steps of a scene, and goes along from room to room. There is only one at a time, except in the forest: a
+// second one destroys itself. The game cannot be paused during a scene that does not loop.
 struct obj_cutscene_handler : Instance, PartOfRun, BarsPause {
   KIND(obj_cutscene_handler, Instance)
   std::vector<cutscene_step> scene_info;  // given by its maker before its first frame
   std::size_t scene = 0;
   int timer = 0;
   bool loop = false;
-  double xscale = 1, movespeed = 3;  // what one step leaves for the next, see level_scenes.h
+  double xscale = 1, movespeed = 3;  // set by one step for the next
   Sprite spr_idle;
 
   FIELDS(loop)
@@ -37,7 +37,7 @@ struct obj_cutscene_handler : Instance, PartOfRun, BarsPause {
   void create() override;
   void step() override;
   bool bars_pause() const override { return !loop; }
-  void cutscene_end_action();  // the step of the moment is done
+  void cutscene_end_action();  // ends the current step
 };
 
 obj_cutscene_handler& do_dialog_cutscene(std::vector<cutscene_step> steps, double x = 0, double y = 0);
@@ -68,13 +68,13 @@ cutscene_step cutscene_save_game();
 
 cutscene_step cutscene_wait(int frames);
 cutscene_step cutscene_waitfor_dialog();
-cutscene_step cutscene_waitfor_sprite(const Kind& object);  // until one of them is held on its last picture
+cutscene_step cutscene_waitfor_sprite(const Kind& object);  // until one of them stays on its last frame
 cutscene_step cutscene_check_collision(const Kind& one, const Kind& other);
 cutscene_step cutscene_player_check_ground(const Kind& player);
 cutscene_step cutscene_change_room(Room room);
 
-// By that share of the remaining way each frame, until they are nearly there.
+// Each frame these cover the share `factor` of the remaining way, until they are nearly there.
 cutscene_step cutscene_player_pos_lerp(double x, double y, double factor);
 cutscene_step cutscene_move_actor(const Kind& object, double x, double y, double factor);
-// On foot, until he is within `threshold` of that place or stands before a wall.
+// The player walks until he is within `threshold` pixels of `x`, or stands before a wall.
 cutscene_step cutscene_move_player(const Kind& player, double x, double top_speed, double threshold);

@@ -64,7 +64,7 @@ void obj_dialogcontroller::step() {
 }
 
 void obj_dialogcontroller::go_on() {
-  // The press is used up: he does not jump out of the last line
+  // Use up the press, so that the player does not jump when the box closes.
   for (auto& player : all<obj_player>()) player.key_jump = player.input_buffer_jump = 0;
   if (currentdialog + 1 == dialog.size()) return destroy(*this);
   ++currentdialog;

@@ -1,5 +1,5 @@
 #pragma once
-// A few lines in a white box, typed out while the players stand still; the jump key goes on.
+// A few lines in a white box, typed out while the players stand still. The jump key shows the next one.
 //
 //   do_dialog(*this, {dialog_create("Becaw!"), dialog_create("Next!", spr_face, [](Instance& owner) { ... })});
 
@@ -11,8 +11,8 @@
 
 struct obj_player;
 
-// A callback runs when the box moves on to its entry; that of the last entry runs when the box closes, too. So of
-// several entries the first one's never runs, and the last one's twice. It is given the owner, or else the box.
+// The callback runs when the box moves on to this entry, and for the last entry when the box closes, too. So of several
+// callbacks the first never runs, and the last runs twice. It is given the owner, or the box if the owner is gone.
 struct dialog_entry {
   std::string text;
   Sprite portrait;
@@ -24,9 +24,9 @@ inline dialog_entry dialog_create(std::string text, Sprite portrait = {},
   return {std::move(text), portrait, std::move(callback)};
 }
 
-void do_dialog(const Instance& owner, Dialog dialog);  // an empty one opens nothing
+void do_dialog(const Instance& owner, Dialog dialog);  // an empty dialog opens no box
 
-// He comes out of the enemy whom he possesses, if any, and leaves it stunned.
+// Takes a player who is a ghost out of the enemy that he possesses, if any, and stuns the enemy.
 void leave_possessed(obj_player& player);
 
 struct obj_dialogcontroller : Interlude {
@@ -34,7 +34,7 @@ struct obj_dialogcontroller : Interlude {
   Dialog dialog;
   std::size_t currentdialog = 0;
   std::string currenttext;     // broken into lines
-  std::size_t currentpos = 0;  // so many bytes of it are typed
+  std::size_t currentpos = 0;  // bytes of it that are typed
   int textbuffer = 0;          // frames until the next letter
   double dialogheight = 0;
   AnyRef npcID;
@@ -46,7 +46,7 @@ struct obj_dialogcontroller : Interlude {
   void draw_screen() override;
 
  private:
-  int laid_out_for = 0;  // the screen's width
+  int laid_out_for = 0;  // width of the screen for which the lines were broken
 
   void go_on();
   void call_back();

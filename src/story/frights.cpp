@@ -10,7 +10,7 @@
 DEFINE_KIND(obj_halloweenjumpscare)
 DEFINE_KIND(obj_pigdark)
 
-// ---- The holiday's prop ------------------------------------------------------------------------
+// ---- The prop for Halloween --------------------------------------------------------------------
 
 obj_halloweenjumpscare::obj_halloweenjumpscare() {
   sprite = spr_halloweenjumpscare;
@@ -33,7 +33,7 @@ void obj_halloweenjumpscare::step() {
   }
 }
 
-// Only what has come out of the floor
+// Draws only the part that has come out of the floor.
 void obj_halloweenjumpscare::draw() {
   const int risen = sprite->height - pixel(y - start_y);
   if (risen <= 0) return;

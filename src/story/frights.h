@@ -2,7 +2,7 @@
 
 #include "engine/world.h"
 
-// At Halloween: shoots out of the floor when the player comes near.
+// A prop for Halloween. It shoots out of the floor when the player comes near.
 struct obj_halloweenjumpscare : Instance {
   KIND(obj_halloweenjumpscare, Instance)
   bool active = false;
@@ -12,7 +12,7 @@ struct obj_halloweenjumpscare : Instance {
   void draw() override;
 };
 
-// A pig that grows behind a player who lingers, for more than a minute. It means well.
+// A pig that grows behind the player for more than a minute, and then gives him a thumbs-up.
 struct obj_pigdark : Instance {
   KIND(obj_pigdark, Instance)
   bool fade = false;

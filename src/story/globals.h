@@ -24,5 +24,5 @@ struct StoryGlobals {
       chateauswap, warcutscene;
 
   bool johnresurrection = false;
-  bool showgnomelist = true;  // of the pizzas to deliver
+  bool showgnomelist = true;  // shows the list of pizzas to deliver
 };

@@ -14,7 +14,7 @@
 DEFINE_KIND(obj_vavevar)
 DEFINE_KIND(obj_taxi_cutscene)
 
-// A step that is done as soon as `act` says so, and at once where the chef or the player is missing.
+// A step that ends when `act` returns true, or at once if the pizza chef or the player is missing.
 template <class Act>
 static cutscene_step at_the_oven(Act act) {
   return [act](obj_cutscene_handler& runner) {
@@ -24,7 +24,7 @@ static cutscene_step at_the_oven(Act act) {
   };
 }
 
-// ---- The chef ----------------------------------------------------------------------------------
+// ---- The pizza chef ----------------------------------------------------------------------------
 
 static void begin_delivery(obj_vavevar& chef) {
   chef.state = chef.waits;
@@ -57,7 +57,7 @@ void obj_vavevar::touch(obj_player&) {
   global.heattime = 60;
 }
 
-// A runner goes along into the next room, where this one would hold the player and find no chef to let him go.
+// Ends the scene, which would go along into the next room, and hold the player there without a pizza chef.
 void obj_vavevar::room_end() {
   if (!scene) return;
   destroy(*scene);
@@ -70,13 +70,13 @@ static cutscene_step boy_shows(Sprite look) { return cutscene_set_sprite(obj_pla
 void meet_pizza_chef() {
   auto* chef = first<obj_vavevar>();
   if (!chef || global.pizzadelivery || global.pizzasdelivered >= 5 || global.panic) return;
-  const Kind &he = obj_vavevar::kind, &boy = obj_player1::kind;
+  const Kind &cook = obj_vavevar::kind, &boy = obj_player1::kind;
   if (global.failcutscene) {
     chef->scene = do_dialog_cutscene(
         {cutscene_vavevarfail_start(), cutscene_wait(30), chef_shows(spr_vavevar_point), cutscene_wait(30),
          boy_shows(spr_player_gnomecutscene3), cutscene_wait(20), boy_shows(spr_player_gnomecutscene4),
-         cutscene_set_hsp(he, -12), cutscene_check_collision(he, boy), cutscene_set_hsp(he, 0),
-         cutscene_vavevarfail_end(100), cutscene_move_actor(he, chef->start_x, chef->start_y, 0.05),
+         cutscene_set_hsp(cook, -12), cutscene_check_collision(cook, boy), cutscene_set_hsp(cook, 0),
+         cutscene_vavevarfail_end(100), cutscene_move_actor(cook, chef->start_x, chef->start_y, 0.05),
          chef_shows(spr_vavevar_showpizza)});
   } else if (global.pizzasdelivered > 0) {
     chef->sprite = spr_vavevar_showpizza;
@@ -89,7 +89,8 @@ void meet_pizza_chef() {
   }
 }
 
-// False while he is still on his way in. Nobody is served who has come in on another floor.
+// Puts the pizza chef and the player into their places. Returns false while the player is still coming in. Ends the
+// scene if he has come in on another floor.
 static bool take_places(obj_cutscene_handler& runner, obj_vavevar& chef, obj_player& player, Sprite pose) {
   for (auto& other : all<obj_cutscene_handler>())
     if (other.age() < runner.age()) destroy(other);
@@ -128,7 +129,7 @@ cutscene_step cutscene_vavevar_end() {
 cutscene_step cutscene_vavevarfail_start() {
   return at_the_oven([](obj_cutscene_handler& runner, obj_vavevar& chef, obj_player& player) {
     if (!take_places(runner, chef, player, spr_player_gnomecutscene1)) return false;
-    chef.x = std::max<double>(chef.x, player.x);  // he charges to the left, until he has him
+    chef.x = std::max<double>(chef.x, player.x);  // he charges to the left until he reaches the player
     chef.sprite = spr_vavevar_idle;
     global.failcutscene = false;
     return true;

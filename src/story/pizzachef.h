@@ -1,5 +1,5 @@
 #pragma once
-// The rider at his oven. He needs a delivery boy, and this is how he gets one.
+// The rider as a pizza chef at his oven, who makes the player his delivery boy.
 
 #include "player/core/player.h"
 #include "story/cutscene.h"
@@ -8,7 +8,7 @@ struct obj_vavevar : Thing {
   KIND(obj_vavevar, Thing)
   TOUCHES(obj_player)
   enum { waits, acts } state = waits;
-  Ref<obj_cutscene_handler> scene;  // at his oven
+  Ref<obj_cutscene_handler> scene;  // the scene at his oven, while it plays
 
   obj_vavevar();
   void step() override;
@@ -16,10 +16,10 @@ struct obj_vavevar : Thing {
   void touch(obj_player& player);
   void room_end() override;
 };
-// For the start script of his room: the first pizza, the next one, or what he thinks of a lost one.
+// Called by the start script of his room. Plays the scene of the first pizza or of a lost one, or offers the next one.
 void meet_pizza_chef();
 
-// Fetches who has lost his pizza.
+// The taxi that fetches a player who has lost his pizza.
 struct obj_taxi_cutscene : Instance {
   KIND(obj_taxi_cutscene, Instance)
   Ref<obj_player> targetplayer;
@@ -30,9 +30,9 @@ struct obj_taxi_cutscene : Instance {
   void step() override;
 };
 
-cutscene_step cutscene_vavevar_start();  // waits until he has arrived
-cutscene_step cutscene_vavevar_end();    // and until he has admired the pizza
+cutscene_step cutscene_vavevar_start();  // waits until the player has arrived
+cutscene_step cutscene_vavevar_end();    // waits until he has admired the pizza
 cutscene_step cutscene_vavevarfail_start();
-cutscene_step cutscene_vavevarfail_end(int frames);  // of a thrashing, which costs points
+cutscene_step cutscene_vavevarfail_end(int frames);  // a thrashing, which costs points
 cutscene_step cutscene_taxi_start(Ref<obj_player> player);
 cutscene_step cutscene_taxi_end(Ref<obj_player> player, Room room);

@@ -51,7 +51,7 @@ void obj_zerodizazshower::wait_for_player() {
   }
 }
 
-// A double take
+// The clock looks up, washes on, and looks again.
 void obj_zerodizazshower::next_beat() {
   beat = static_cast<Beat>(beat + 1);
   sound_event_instance_set_parameter(snd, "state", beat - unaware);

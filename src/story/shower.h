@@ -3,11 +3,11 @@
 #include "engine/world.h"
 #include "sound/events.h"
 
-// The keeper of the clock, under his shower. He was not expecting anybody. It happens once a save.
+// The alarm clock in its shower, which flees when it notices the player. Plays once a save.
 struct obj_zerodizazshower : Instance {
   KIND(obj_zerodizazshower, Instance)
   enum Beat { washing, unaware, looks, washes_on, looks_again, flees, gone } beat = washing;
-  int cutscenebuffer = 0;  // frames left of it
+  int cutscenebuffer = 0;  // frames left of the beat
   bool start = false;
   double movespeed = 15, vsp = -4;
   SoundEvent snd;

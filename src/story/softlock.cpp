@@ -24,7 +24,7 @@ void obj_softlockcrash::clean_up() {
 }
 
 void obj_softlockcrash::step() {
-  destroy_all<obj_fadeout>();  // no room follows
+  destroy_all<obj_fadeout>();  // no other room may follow
   ++age;
   if (age > 50) {
     noise += 0.35;

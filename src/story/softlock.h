@@ -2,8 +2,8 @@
 
 #include "engine/world.h"
 
-// When a ghost has got out of the rooms that could give him his body back, he is lost: the game ends itself, with a
-// fright.
+// A ghost who has left the rooms that could give him his body back can never finish the level. This frightens the
+// player and restarts the game.
 struct obj_softlockcrash : Instance {
   KIND(obj_softlockcrash, Instance)
   void create() override;

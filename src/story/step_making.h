@@ -1,5 +1,5 @@
 #pragma once
-// What the steps of a cutscene are made of.
+// Helpers for writing the steps of a cutscene.
 
 #include "frame/utilities.h"
 #include "player/core/player.h"
@@ -7,7 +7,7 @@
 
 using Runner = obj_cutscene_handler;
 
-// Called every frame until it gives true.
+// A step that calls `done` every frame until it returns true.
 inline cutscene_step until(std::function<bool(Runner&)> done) {
   return [done](Runner& runner) {
     if (done(runner)) runner.cutscene_end_action();
@@ -17,7 +17,7 @@ inline cutscene_step once(std::function<void(Runner&)> act) {
   return until([act](Runner& runner) { return act(runner), true; });
 }
 
-// Acts on all of a kind, every frame, until it gives true for one of them.
+// A step that calls `act` for all instances of a kind, every frame, until it returns true for one of them.
 template <class T = Instance, class Act>
 cutscene_step until_any(const Kind& kind, Act act) {
   return until([&kind, act](Runner&) {
@@ -43,7 +43,8 @@ cutscene_step for_who_takes_part(Act act) {
   });
 }
 
-// As `until_any`, for what the scene's room has to have. A room without it would never be played in again.
+// As `until_any`, for a kind that the room must contain. If it is missing, the step complains and ends: otherwise the
+// scene would hold the player for ever.
 template <class T, class Act>
 cutscene_step until_one(Act act) {
   return until([act](Runner& runner) {

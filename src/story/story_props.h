@@ -1,5 +1,5 @@
 #pragma once
-// What the older hub's stories need: three machines, and a figure that only shows a picture.
+// Props for the stories of the older hub: three machines, and a figure that only shows a picture.
 
 #include "engine/world.h"
 
@@ -12,14 +12,14 @@ struct obj_actor : Instance {
   void draw() override;
 };
 
-// Who answers it hears that pizza time has begun.
+// A player who touches the phone answers it. The jump key then starts pizza time.
 struct obj_phonebooth : Instance {
   KIND(obj_phonebooth, Instance)
   obj_phonebooth();
   void step() override;
 };
 
-// Washes the hat that was found.
+// Washes the hat that the player has found.
 struct obj_laundrymachine : Instance {
   KIND(obj_laundrymachine, Instance)
   FIELDS(electricity)
@@ -28,7 +28,7 @@ struct obj_laundrymachine : Instance {
   void step() override;
 };
 
-// Shuts the factory's gates on who walks through it, until he has sprayed over its eye.
+// Shuts the factory's gates on a player who walks through it, until he has sprayed paint over its eye.
 struct obj_factorysensor : Instance {
   KIND(obj_factorysensor, Instance)
   bool closed = false, graffiti = false;

@@ -23,7 +23,7 @@ obj_tutorialbook::obj_tutorialbook() {
 void obj_tutorialbook::room_start() {
   if (global.panic && room_facts().letters != "towertutorial") return remove(*this);
   language = global.lang;
-  if (!showgranny) return;  // who made it gives it its words
+  if (!showgranny) return;  // the computer sets the words
   const std::string words = text.empty() ? "" : lang_get_value_newline(text);
   if (words.empty()) return remove(*this);
   bubble.say(words);

@@ -1,14 +1,14 @@
 #pragma once
-// Who gives tips: the granny in her chair, and the computer that knows the save file.
+// The granny who gives tips, and the computer that shows what is in the save file.
 
 #include "engine/room.h"
 #include "frame/marks.h"
 #include "presentation/hud/bubble.h"
 
-// Tells how something is done to who stands before it. Placed like a player: 46 above the floor.
+// The granny. She gives a tip to a player who stands before her. Placed like a player: 46 pixels above the floor.
 struct obj_tutorialbook : Speaker {
   KIND(obj_tutorialbook, Speaker)
-  std::string text;  // a key of the language file; a granny without one goes when the room starts
+  std::string text;  // a key of the language file; a granny without one is removed
   bool showgranny = true;
   Bubble bubble;
   int voicecooldown = 0;
@@ -23,19 +23,19 @@ struct obj_tutorialbook : Speaker {
 
  private:
   bool donepanic = false;
-  std::string language;  // in which it speaks
+  std::string language;  // of the words in the bubble
 
   void talk(bool listened_to);
 };
 
-// Of the grannies of a floor one stays, by chance.
+// Keeps one granny of the room, chosen by chance, and removes the others.
 void scr_random_granny();
 
-// Two pages of what this save has found, and of how often it hurt.
+// A computer with two pages: what this save has found and won, and how often the player was hurt.
 struct obj_computer : Instance {
   KIND(obj_computer, Instance)
   int toppins = 0, secrets = 0, treasure = 0, achievements = 0, palettes = 0, damage = 0;
-  int text = 0;  // the page
+  int text = 0;  // the page that is shown: 0 or 1
   Ref<obj_tutorialbook> grannyID;
 
   obj_computer();

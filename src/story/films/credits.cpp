@@ -53,7 +53,7 @@ void obj_credits::draw_screen() {
     for (std::size_t i = init_pos; i < credits_arr[column].size() && at <= screen_height + 100; ++i, at += row) {
       const std::string& line = credits_arr[column][i];
       const bool heading = is_heading(line);
-      if (heading && column == right) continue;  // it stands once, across both columns
+      if (heading && column == right) continue;  // a heading is written once, across both columns
       draw::pen.align_x = heading ? draw::Align::centre : column == left ? draw::Align::left : draw::Align::right;
       const int from_left = heading ? screen_width / 2 : column == left ? 16 : screen_width - 16;
       draw::text(area_x + from_left, area_y + std::floor(at), line);

@@ -14,11 +14,11 @@ struct obj_credits : Instance, Keys {
   KIND(obj_credits, Instance)
   enum Column { left, right };
   std::array<std::vector<std::string>, 2> credits_arr;
-  std::size_t len = 0;       // of the longer column
+  std::size_t len = 0;       // rows of the longer column
   std::size_t init_pos = 0;  // the first row that is still on the screen
-  double scroll_y = 640;     // and where
+  double scroll_y = 640;     // the height at which that row is drawn
   bool finish = false;
-  std::function<void()> skipped;  // its maker's: what else that press cuts short
+  std::function<void()> skipped;  // called when select is pressed
 
   void create() override;
   void step() override;

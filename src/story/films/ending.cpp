@@ -25,9 +25,10 @@ DEFINE_KIND(obj_endingeffect)
 DEFINE_KIND(obj_endingprop)
 
 void start_Endingroom() {
-  if (savesystem().ini_str.text("Game", "finalrank", "none") == "none")  // told while there is somebody to hear it
+  // The listener must hear this before the loading screen freezes it.
+  if (savesystem().ini_str.text("Game", "finalrank", "none") == "none")
     notification_push(Notice::first_ending, {current_room()});
-  obj_loadingscreen& screen = make<obj_loadingscreen>();  // as long as it is white
+  obj_loadingscreen& screen = make<obj_loadingscreen>();  // it loads while the picture is white
   screen.group_arr = {"endinggroup", "baddiegroup", "bossgroup"};
   screen.offload_arr = {"hubgroup"};
   app::set_caption(lang_get_value("caption_ending"));
@@ -82,7 +83,7 @@ void obj_ending::step() {
       if (reached(whitefade, 2)) scr_room_goto(room_named("Johnresurrectionroom"));
       return;
     case shows_cards:
-      if (key_jump && !exists<obj_credits>()) skip_pictures();  // the names have just run out
+      if (key_jump && !exists<obj_credits>()) skip_pictures();  // the names have just ended
       if (!exists<obj_endingcard>()) show_card();
       return send_walkers();
     case waits: {
@@ -217,9 +218,9 @@ void obj_endingcard::draw_screen() {
   draw::pen = {};
 }
 
-// ---- The way home ------------------------------------------------------------------------------
+// ---- Those who walk home -----------------------------------------------------------------------
 
-static constexpr Sprite walkers[] = {  // one of them has a brother
+static constexpr Sprite walkers[] = {  // the slime is twice as likely
     spr_slimemove,          spr_slimemove,            spr_forknight_walk,    spr_badrat_walk,
     spr_minijohn_walk,      spr_banditochicken_chase, spr_pepgoblin_walk,    spr_swedishmonkey_walk,
     spr_pizzagoblin_walk,   spr_pizzard_walk,         spr_farmerbaddie_walk, spr_farmerbaddie2_walk,
@@ -259,7 +260,7 @@ void obj_endingprop::step() {
   if (x < -2 * sprite->width) remove(*this);
 }
 
-// ---- Over all this -----------------------------------------------------------------------------
+// ---- Fades and the hint ------------------------------------------------------------------------
 
 void obj_ending::draw() {
   for (const auto& [colour, share] : {std::pair(white, whitefade), std::pair(black, fade)}) {

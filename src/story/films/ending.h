@@ -10,12 +10,12 @@
 
 struct obj_ending : Instance, Keys {
   KIND(obj_ending, Instance)
-  // `is_over` stands by for an ending without a judgement: then a press leads to the title.
+  // `is_over` is not used. It is for an ending without a judgement, and a press leads to the title.
   enum State { sinks, whitens, shows_cards, waits, darkens, shows_end, darkens_again, judges, is_over } state = sinks;
-  std::size_t credits_pos = 0;  // of the next card
+  std::size_t credits_pos = 0;  // index of the next card
   double whitefade = 0, fade = 0;
   Ref<obj_introprop> towerID;
-  double hitY = 88;  // the height to which the tower has sunk, once that is below its place
+  double hitY = 88;  // the tower's height, once it has sunk below its place
 
   obj_ending() { depth = -10; }
   void create() override;
@@ -40,7 +40,7 @@ struct obj_ending : Instance, Keys {
 // One card of the credits: a text, or a snapshot of what became of somebody.
 struct obj_endingcard : Instance {
   KIND(obj_endingcard, Instance)
-  int picture_frame = -1;  // none: it is a text
+  int picture_frame = -1;  // -1: the card shows a text
   std::string text;
   double text_alpha = 0;
   bool fadeout = false;

@@ -41,7 +41,7 @@ void obj_tiledintroprop::draw() {
                      room_height() + 2 * high, {.tint = tint, .alpha = alpha});
 }
 
-// ---- Who runs on the spot ----------------------------------------------------------------------
+// ---- The runner --------------------------------------------------------------------------------
 
 enum Clock { trail, dust };
 
@@ -87,6 +87,6 @@ void obj_playerprop_macheffect::create() {
 
 void obj_playerprop_macheffect::alarm(int which) {
   if (which == ends) return remove(*this);
-  for (auto& each : all<obj_playerprop_macheffect>()) each.visible = which == shows;  // they blink together
+  for (auto& each : all<obj_playerprop_macheffect>()) each.visible = which == shows;  // all copies blink together
   alarms[which == hides ? shows : hides] = 3;
 }

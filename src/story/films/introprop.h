@@ -10,17 +10,17 @@ struct obj_introprop : Thing {
 };
 obj_introprop& make_introprop(Sprite sprite, double x, double y, double depth);
 
-struct obj_tiledintroprop : obj_introprop {  // its picture all over the room
+struct obj_tiledintroprop : obj_introprop {  // repeats its picture all over the room
   KIND(obj_tiledintroprop, obj_introprop)
   void draw() override;
 };
 
-// Somebody who runs on the spot, while his trail and his dust are left behind.
+// A runner who stays in his place, while his trail and his dust drift away behind him.
 struct obj_playerprop : obj_introprop {
   KIND(obj_playerprop, obj_introprop)
   Sprite spr_palette;
-  double fake_hsp = 0;              // how fast the ground seems to pass
-  Ref<obj_introprop> speedlinesID;  // the wind in front of him
+  double fake_hsp = 0;              // pixels a frame by which the ground seems to pass
+  Ref<obj_introprop> speedlinesID;  // the speed lines around him
 
   void create() override;
   void step() override;

@@ -21,7 +21,7 @@ static constexpr int for_a_line = 40, suspense = 180;  // frames
 static const struct Verdict {
   const char* name;
   Sprite picture;
-  int from;  // per cent
+  int from;  // per cent; -1: judged by the play time
 } verdicts[] = {{"yousuck", spr_endingrank_yousuck, 0},          {"confused", spr_endingrank_confused, 50},
                 {"quick", spr_endingrank_quick, -1},             {"officer", spr_endingrank_officer, 61},
                 {"nojudgement", spr_endingrank_nojudgement, 72}, {"notbad", spr_endingrank_notbad, 83},
@@ -38,7 +38,7 @@ std::string judgement_of(int percentage, double minutes, const std::string& befo
   return name;
 }
 
-// ---- What is written before anything is shown --------------------------------------------------
+// ---- The judgement, saved before it is shown ---------------------------------------------------
 
 static std::string play_time() {
   const int minutes = static_cast<int>(std::clamp(global.file_minutes, 0.0, 59'999.0));
@@ -75,7 +75,7 @@ void obj_endingrank::judge() {
   judgement = judgement_of(percentage, global.file_minutes, before);
   bg_index_ = static_cast<int>(std::ranges::find(verdicts, judgement, &Verdict::name) - verdicts);
   save.set("Game", "finalrank", judgement);
-  if (!save.flag("Game", "zurazi")) save.set("Game", "finalzurazi", 1);  // he has never hurt the kind one
+  if (!save.flag("Game", "zurazi")) save.set("Game", "finalzurazi", 1);  // the player has spared the slime
   gamesave_async_save();
 
   text_ = {lang_get_value("rank_totaltime") + play_time(),
@@ -148,9 +148,9 @@ void obj_endingrank::count_up() {
   state = reveals;
 }
 
-// ---- Its picture -------------------------------------------------------------------------------
+// ---- The picture -------------------------------------------------------------------------------
 
-// Black over all that lies outside the room's picture
+// Covers all that lies outside the room's picture with black.
 static void draw_bands(double left, double top) {
   draw::pen = {.colour = black};
   if (left > 0)
@@ -171,7 +171,7 @@ void obj_endingrank::draw_screen() {
   draw::pen = {};
 }
 
-// The inspector, over plates that drift through the whole picture.
+// Draws the inspector over drifting tiles that fill the screen.
 void obj_endingrank::draw_verdict(double left, double top, const draw::Look& look) const {
   const int size = spr_endingrank_bg->width;
   for (double at_x = std::fmod(bg_x_, size) - size; at_x < draw::width(); at_x += size)

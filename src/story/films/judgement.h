@@ -1,5 +1,5 @@
 #pragma once
-// The last picture of all: an inspector looks at what the save holds, and says one word. It stays on the slot.
+// The last scene: an inspector judges what the save holds by one word, which its slot shows from then on.
 
 #include <array>
 #include <string>
@@ -40,5 +40,5 @@ struct obj_endingrank : Instance, Keys {
   bool held() { return introbuffer_ > 0 && introbuffer_--; }
 };
 
-// What a save with that percentage and that play time deserves. `before`: what it was told the last time.
+// The judgement of a save with that percentage and play time. `before`: its last judgement, or "none".
 std::string judgement_of(int percentage, double minutes, const std::string& before);

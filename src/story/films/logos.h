@@ -1,10 +1,10 @@
 #pragma once
-// Names that show before the title.
+// Logos that are shown before the title.
 
 #include "frame/thing.h"
 #include "story/cutscene.h"
 
-// Fades in, stays and fades out, unless somebody is in a hurry. Its maker may give it another picture.
+// A logo that fades in and out, and can be skipped. Its maker may give it another picture.
 struct obj_logoprop : Instance {
   KIND(obj_logoprop, Instance)
   bool fadein = true;
@@ -13,7 +13,7 @@ struct obj_logoprop : Instance {
   void step() override;
 };
 
-// The game's name of an earlier title: falls, once `collide` is set, and lands with a bang.
+// The name of the game on an earlier title screen. Once `collide` is set, it falls, and lands with a bang.
 struct obj_title : Thing {
   KIND(obj_title, Thing)
   bool collide = false;
@@ -21,7 +21,7 @@ struct obj_title : Thing {
   void step() override;
 };
 
-// The scene in which it falls
+// The steps of the scene in which obj_title falls.
 cutscene_step cutscene_title_start();
 cutscene_step cutscene_title_middle();
-cutscene_step cutscene_title_end();  // waits for a device
+cutscene_step cutscene_title_end();  // waits until a device is chosen

@@ -18,7 +18,7 @@
 
 DEFINE_KIND(obj_longintro)
 
-// The last light of the film, in which the title begins: over all that a screen shows.
+// The white light at the end of the film, which lasts into the title. It covers the whole screen.
 struct LastLight : obj_genericfade {
   KIND(LastLight, obj_genericfade)
   LastLight() { depth = -10000; }
@@ -35,7 +35,7 @@ void start_Longintro() { app::set_caption(lang_get_value("caption_longintro")); 
 
 using Film = obj_longintro;
 
-// ---- Putting somebody into the picture ---------------------------------------------------------
+// ---- Placing the pictures ----------------------------------------------------------------------
 
 static void empty_picture() {
   for (auto& prop : all<obj_introprop>()) remove(prop);
@@ -61,7 +61,7 @@ static obj_playerprop& runner(Sprite sprite, double x, double fake_hsp) {
   prop.sprite = sprite;
   prop.frame_speed = 0.5;
   prop.fake_hsp = fake_hsp;
-  prop.alarms[0] = 1;  // his trail
+  prop.alarms[0] = 1;  // starts his trail
   return prop;
 }
 
@@ -77,14 +77,14 @@ static bool is_white() {
   return true;
 }
 
-// The road and what lies behind it
+// The layers of the road and of what lies behind it
 static bool is_scenery(const Layer& layer) { return layer.name.starts_with("Backgrounds_"); }
 static void show_road(bool shown) {
   for (Layer& layer : all_layers())
     if (is_scenery(layer)) layer.visible = shown;
 }
 
-// ---- How they move -----------------------------------------------------------------------------
+// ---- Moving the pictures -----------------------------------------------------------------------
 
 static void hover(obj_introprop& who, double reach, double seconds) {
   who.y = Wave(who.start_y - reach, who.start_y + reach, seconds, 0);
@@ -100,7 +100,7 @@ static void hold_last_frame(obj_introprop& who) {
   if (who.frame >= who.sprite->frames - 1) who.frame_speed = 0;
 }
 
-// Somebody who stands in the way of somebody
+// Throws `who` into the air once `by` runs into him.
 static void run_over(obj_introprop& who, Sprite standing, Sprite hurt, const obj_introprop& by) {
   if (who.sprite != standing) {
     who.vsp = std::min(who.vsp + 0.5, 20.0);
@@ -112,20 +112,19 @@ static void run_over(obj_introprop& who, Sprite standing, Sprite hurt, const obj
   who.hsp = 8, who.vsp = -11;
 }
 
-// The band takes a breath before its first note, and the last must meet his fist.
+// Skips the silence before the first note, so that the last one meets the chef's punch.
 static void play_tune(const SoundEvent& tune) {
-  constexpr double breath = 0.1;  // seconds
+  constexpr double silence = 0.1;  // seconds
   sound_event_instance_set_parameter(tune, "state", 1);
-  sound_event_instance_set_timeline_pos(tune, breath);
+  sound_event_instance_set_timeline_pos(tune, silence);
 }
 
 // ---- The scenes --------------------------------------------------------------------------------
 
-// What moves in it, whether more than its time must have passed, and what is seen next.
 struct Scene {
-  void (*moves)(Film&);
-  bool (*over)(Film&, bool time_is_up);
-  void (*ends)(Film&);
+  void (*moves)(Film&);                  // called every frame
+  bool (*over)(Film&, bool time_is_up);  // whether the scene has ended
+  void (*ends)(Film&);                   // puts up the next scene
 };
 static void rests(Film&) {}
 static bool in_time(Film&, bool time_is_up) { return time_is_up; }
@@ -154,7 +153,7 @@ static const Scene scenes[] = {
          play_tune(music->music->event);
      }},
 
-    // 0: he carries the last pizza of the day past the tower
+    // 0: the chef carries the last pizza of the day past the tower
     {[](Film& film) {
        film.vavazuzpizza->x += 0.25, film.tower->x -= 0.15, film.moon->x += 0.08, film.clouds->x += 0.1;
      },
@@ -214,7 +213,7 @@ static const Scene scenes[] = {
        pattern(spr_intro_plot1BG, 4, {480, 270}, {-1, 1});
        film.scenebuffer = 190;
      }},
-    // 7: what he orders, and what happens if it comes late
+    // 7: what the clock orders, and what happens if it comes late
     {rests, in_time,
      [](Film& film) {
        for (auto& tiles : all<obj_tiledintroprop>()) remove(tiles);
@@ -244,7 +243,7 @@ static const Scene scenes[] = {
        film.scenebuffer = 170;
      }},
 
-    // 11: after him
+    // 11: the chef runs after the clock
     {[](Film& film) { chase(film, 1.5, 2.5); }, in_time,
      [](Film& film) {
        empty_picture();
@@ -294,7 +293,7 @@ static const Scene scenes[] = {
        film.scenebuffer = 100;
      }},
 
-    // 16: two men, one map
+    // 16: the chef and the rider. Then the rider and the thin man are run over
     {[](Film& film) { hold_last_frame(*film.vavazuz); }, in_time,
      [](Film& film) {
        film.vavevar = picture(spr_intro_styleshot2, -1, {0, 300});
@@ -334,7 +333,7 @@ static const Scene scenes[] = {
        film.scenebuffer = 115;
      }},
 
-    // 20: nose to dial
+    // 20: the chef and the clock face to face
     {rests, in_time,
      [](Film& film) {
        empty_picture();
@@ -350,7 +349,7 @@ static const Scene scenes[] = {
        film.bossdir = 1;
        film.scenebuffer = 40;
      }},
-    // 22: who lives in the tower, by its floors
+    // 22: the bosses of the tower, floor by floor
     {[](Film& film) { film.boss->y = Approach(film.boss->y, 0, 25); },
      [](Film& film, bool time_is_up) {
        if (!time_is_up || film.boss->y != 0) return false;
@@ -369,7 +368,7 @@ static const Scene scenes[] = {
        pattern(spr_intro_vavazuzversus, 4, {}, {0, 3});
      }},
 
-    // 24: he rings the bell
+    // 24: the chef's punch, and the title
     {rests, [](Film& film, bool) { return film.vavazuz->frame >= film.vavazuz->sprite->frames - 1; },
      [](Film& film) {
        empty_picture();

@@ -12,10 +12,10 @@
 struct obj_longintro : Instance, Keys {
   KIND(obj_longintro, Instance)
   int scene = -2;
-  int scenebuffer = 0;  // frames for which it is held
+  int scenebuffer = 0;  // frames left of the scene
   bool showtext = false;
 
-  // Who is in the picture
+  // The pictures of the current scene
   Ref<obj_introprop> vavazuzpizza, tower, clouds, moon, bg, bg1, bg2, vavazuz, zerodizaz, vavevar, radav, slime1,
       slime2, boss, title;
   std::vector<Sprite> bossarr;  // portraits to come, the next one last

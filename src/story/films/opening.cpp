@@ -45,7 +45,7 @@ void obj_introscooter::step() {
 
 bool obj_introscooter::held() { return introbuffer > 0 && introbuffer--; }
 
-// He stops, a boulder does not.
+// The player stops his scooter, and a rolling boulder throws him into the air.
 void obj_introscooter::ride() {
   if (movespeed == 0) boulder_x -= 20;
   if (state == flies) {

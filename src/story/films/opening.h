@@ -2,14 +2,14 @@
 
 #include "frame/thing.h"
 
-// What a save sees as long as it has not finished the tutorial: the tower on its hill, a flash, and the
-// entrance hall. No key shortens it.
+// The film that plays as long as the save has not finished the tutorial: the tower on its hill, a flash, and the
+// entrance hall. No key skips it.
 struct obj_introscooter : Thing {
   KIND(obj_introscooter, Thing)
-  // It begins with `dark`. The ride before that is for whoever sets `state` himself.
+  // The film begins with `dark`. The ride before that plays only if `state` is set to `rides`.
   enum State { rides = 1, flies, dark, tower, flash, leaves } state = dark;
   double fade = 1, whitefade = 0;  // how black and how white the picture is
-  int introbuffer = 0;             // frames for which it is held
+  int introbuffer = 0;             // frames left of the state
 
   double movespeed = 8;
   double boulder_x = 0;

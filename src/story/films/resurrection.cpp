@@ -31,7 +31,7 @@ static void show(Instance& who, Sprite picture, double frame = 0) {
   who.frame = frame;
 }
 
-// ---- Who is there ------------------------------------------------------------------------------
+// ---- The figures -------------------------------------------------------------------------------
 
 obj_johnresurrection_vavazuz::obj_johnresurrection_vavazuz() {
   sprite = spr_player_idle;
@@ -49,7 +49,7 @@ void obj_johnresurrection_vavazuz::draw() {
       player.likeness(sprite), frame, x, y,
       {.scale_x = scale_x, .effect = clothes(player.spr_palette, player.paletteselect, global.palettetexture)});
   if (view.x >= 0) return;
-  draw::pen.colour = black;  // he comes out of nowhere, and goes there
+  draw::pen.colour = black;  // hide him left of the room, where he comes from
   draw::rectangle(view.x, view.y, -view.x, view.height);
   draw::pen = {};
 }
@@ -59,7 +59,7 @@ obj_johnresurrection_divovu::obj_johnresurrection_divovu() {
   frame_speed = 0.35;
 }
 obj_johnresurrection_zadivadaz::obj_johnresurrection_zadivadaz() {
-  sprite = spr_zadivadaz_phase3_intro1;  // he lies where he has fallen
+  sprite = spr_zadivadaz_phase3_intro1;  // the keeper lies where he has fallen
   frame_speed = 0.35;
 }
 void obj_johnresurrection_zadivadaz::animation_end() {
@@ -74,7 +74,7 @@ obj_johnresurrection_pillar::obj_johnresurrection_pillar() {
 void obj_johnresurrection_pillar::animation_end() {
   if (sprite == spr_johnresurrected_pillar4) frame = frames() - 1, frame_speed = 0;
 }
-// It grows dark behind it with each treasure.
+// Draws the pepper mill. The room behind it grows darker with each treasure.
 void obj_johnresurrection_pillar::draw() {
   draw::pen = {.colour = black, .alpha = std::min(blackfade, 1.0)};
   draw::rectangle(-200, -200, room_width() + 400, room_height() + 400);
@@ -110,7 +110,7 @@ void obj_johnresurrection_treasure::touch(obj_johnresurrection_pillar& pillar) {
 void obj_johnresurrection::create() {
   Ini& save = savesystem().ini_str;
   treasure = std::ranges::all_of(tower_levels, [&](const char* level) { return save.flag("Treasure", level); });
-  save.set("Game", "dara", treasure);  // reaches the disk with the judgement
+  save.set("Game", "dara", treasure);  // written to the disk together with the judgement
   global.johnresurrection = treasure;
   if (treasure) notification_push(Notice::all_treasures_shown, {});
 }
@@ -247,7 +247,7 @@ void obj_johnresurrection::wind_up() {  // faster with each turn
   go_on(strikes);
 }
 
-// They leave by turns, downward and upward.
+// The treasures are thrown upwards and downwards in turn.
 void obj_johnresurrection::throw_treasure(bool first_one) {
   auto& thrown = make<obj_johnresurrection_treasure>(chef().x, chef().y);
   thrown.frame = treasure_index_++;
@@ -295,7 +295,7 @@ void obj_johnresurrection::fly_off() {
   go_on(falls);
 }
 
-// Far away, ever smaller
+// The keeper falls far away, and becomes ever smaller.
 void obj_johnresurrection::fall() {
   auto& keeper = ::keeper();
   keeper.x -= hsp_;

@@ -1,5 +1,5 @@
 #pragma once
-// Between the fall of the tower and the credits: whoever has brought all treasures mends the pepper mill.
+// The scene between the fall of the tower and the credits: a player who has all treasures mends the pepper mill.
 
 #include "engine/world.h"
 #include "frame/utilities.h"
@@ -45,7 +45,7 @@ struct obj_johnresurrection : Instance {
   KIND(obj_johnresurrection, Instance)
   enum State { walks_up, thinks, frowns, goes, throws, arrives, rises, winds_up, strikes, flies_off, falls, glints,
                is_quiet, cheers } state = walks_up;
-  bool treasure = false;  // all of them
+  bool treasure = false;  // the save has all treasures
 
   obj_johnresurrection() { depth = -600; }
   void create() override;
