@@ -13,10 +13,10 @@ DEFINE_KIND(Candidate)
 DEFINE_KIND(obj_vavazuzselect)
 DEFINE_KIND(obj_noiseselect)
 
-void cast_chefs(bool first_chef_leads) {
+void cast_chefs(bool chef_leads) {
   for (auto& player : all<obj_player>()) {
     player.character = "P";
-    player.isvavazuz = player.is<obj_player1>() == first_chef_leads;
+    player.isvavazuz = player.is<obj_player1>() == chef_leads;
     player.scr_characterspr();
   }
 }
@@ -43,7 +43,7 @@ void obj_characterselect::step() {
     if (figure.is<obj_noiseselect>() == (selected == 1)) figure.show_off();
 }
 
-// The title has asked for the slot already.
+// The title has already started to load the save file.
 void obj_characterselect::alarm(int) {
   for (auto& player : all<obj_player>()) player.targetRoom = room_named("hub_loadingscreen"), player.targetDoor = "A";
   make<obj_fadeout>();
@@ -63,7 +63,7 @@ void obj_characterselect::draw() {
   draw::sprite(spr_player2cursor_start, frame, cursor_x[!selected] + across, cursor_y + down);
 }
 
-// ---- The two -----------------------------------------------------------------------------------
+// ---- The two figures ---------------------------------------------------------------------------
 
 obj_vavazuzselect::obj_vavazuzselect() {
   sprite = spr_vavazuzselect;

@@ -1,5 +1,5 @@
 #pragma once
-// Between the title and the hub, for whoever has switched it on: chef or prankster.
+// The choice between the chef and the prankster. It comes between the title and the hub when its option is on.
 
 #include "engine/world.h"
 
@@ -14,7 +14,7 @@ struct obj_characterselect : Instance {
   void draw() override;
 };
 
-// Waits to be picked, and then shows off.
+// One of the two figures. It poses once it is chosen.
 struct Candidate : Instance {
   KIND(Candidate, Instance)
   Candidate() { frame_speed = 0.35; }
@@ -35,4 +35,5 @@ struct obj_noiseselect : Candidate {
   obj_noiseselect();
 };
 
-void cast_chefs(bool first_chef_leads);  // each in his plain clothes
+// Makes the chef or the prankster the one who is played, and the other the second player. Both get plain clothes.
+void cast_chefs(bool chef_leads);

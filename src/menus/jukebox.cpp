@@ -80,7 +80,7 @@ void obj_soundtest::draw_screen() {
   draw::text(middle, 66, audio::note(track, "TITLE") + " - " + audio::note(track, "ARTIST"));
 }
 
-// ---- Its buttons --------------------------------------------------------------------------------
+// ---- The buttons --------------------------------------------------------------------------------
 
 void obj_soundtest_button::create() {
   frame_speed = 0;
@@ -146,7 +146,7 @@ void obj_soundtest_gus::draw() {
                {.effect = clothes(spr_vavevar_palette, player->paletteselect, global.palettetexture)});
 }
 
-// ---- The way in ---------------------------------------------------------------------------------
+// ---- The portals that lead to it ----------------------------------------------------------------
 
 void scr_soundtest_secret(obj_secretportal& portal) {
   portal.targetRoom = room_named("tower_soundtestlevel");

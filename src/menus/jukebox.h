@@ -1,5 +1,5 @@
 #pragma once
-// The room in which all music can be heard, for those who have found everything.
+// The jukebox: a room in which all music can be heard. It opens once the player has found everything.
 
 #include "level/cycle/finds/secrets.h"
 #include "player/core/player.h"
@@ -7,7 +7,7 @@
 
 struct obj_soundtest : Instance {
   KIND(obj_soundtest, Instance)
-  std::vector<std::string> music_arr;  // the events' paths
+  std::vector<std::string> music_arr;  // paths of the sound events
   int music_pos = 0;
   SoundEvent music_event;
 
@@ -19,11 +19,11 @@ struct obj_soundtest : Instance {
   void change_track(int by);
 };
 
-// Buttons on the floor, used by pressing up on them.
+// A button on the floor. The player uses it by pressing up on it.
 struct obj_soundtest_button : Instance {
   KIND(obj_soundtest_button, Instance)
   TOUCHES(obj_player)
-  bool active = true;  // shows it raised
+  bool active = true;  // it is raised, not pressed down
   void create() override;
   void step() override { frame = active ? 0 : 1; }
   void alarm(int) override { active = true; }
@@ -46,10 +46,10 @@ struct obj_soundtest_prev : obj_soundtest_button {
   void func(obj_soundtest& jukebox) override;
 };
 
-// Dancers
+// The two who dance while the jukebox plays
 struct obj_king : Instance {
   KIND(obj_king, Instance)
-  double timer = 0;  // ms of his sway
+  double timer = 0;  // ms since the dance began
   void create() override;
   void step() override;
 };
@@ -60,5 +60,5 @@ struct obj_soundtest_gus : Instance {
   void draw() override;
 };
 
-// What each floor's portal to the jukebox does when it is made: it stays for those who have found everything.
+// Leads a floor's portal to the jukebox. Removes the portal unless the player has found everything.
 void scr_soundtest_secret(obj_secretportal& portal);

@@ -45,7 +45,7 @@ void obj_menuselections::choose_entry() {
   else if (input::pressed(global.key_jump)) make<obj_keyconfig>();
 }
 
-// In the second level a slap starts in its treasure room. In all others it only darkens the picture for a moment.
+// The slap key starts the second level in its treasure room. For any other level it only fades the screen out and in.
 void obj_menuselections::choose_level() {
   b = std::clamp(b + key_down2 - key_up2, 0, static_cast<int>(std::size(levels)) - 1);
   const bool slap = key_slap2;

@@ -1,6 +1,6 @@
 #pragma once
-// The level select behind the ruin of floor 1, for players with quick travel on: two entries, the first of which opens a
-// list of levels of earlier plans to start in. The pause leads out.
+// The level select behind the ruin of floor 1, for players with quick travel on. It has two entries, the first of which
+// opens a list of levels of earlier plans. The player leaves it by the pause menu.
 
 #include "input/keys.h"
 #include "engine/world.h"
@@ -8,7 +8,7 @@
 struct obj_menuselections : Instance, Keys {
   KIND(obj_menuselections, Instance)
   int optionselect = 0;  // 0 levels, 1 keys
-  int b = 0;             // the level
+  int b = 0;             // the chosen level
   bool levelselect = false;
 
   void create() override;

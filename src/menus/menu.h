@@ -14,39 +14,39 @@
 struct option_choice {
   std::string name;
   int value = 0;
-  bool localization = true;  // the name is a text's key; else the text itself
+  bool localization = true;  // `name` is the key of a text; else it is the text itself
 };
 
 using OptionCall = std::function<void(int value)>;
 
 struct menu_option {
   enum Type { toggle, multiple, press, slide } type = press;
-  std::string name;  // its text's key
+  std::string name;  // key of its text
   int value = 0;     // toggle: 0 or 1; multiple: the place in `values`; slide: 0 to 100
   std::vector<option_choice> values;
-  std::function<void()> func;  // of a press
-  OptionCall on_changed;       // of a slide: once, when it comes to rest
+  std::function<void()> func;  // called by a press
+  OptionCall on_changed;       // called with the new value; for a slide, once it comes to rest
 
   // Slides only
-  OptionCall on_move;  // in every frame of a move
-  SoundEvent sound;    // heard meanwhile
+  OptionCall on_move;  // called in every frame in which it moves
+  SoundEvent sound;    // heard while it moves
   bool moving = false;
-  bool moved = false;  // and `on_changed` does not know yet
+  bool moved = false;  // it has moved, and `on_changed` is still to be called
 };
 
 struct menu_record {
-  enum Anchor { centred, columns };  // labels alone; labels left and values right
+  enum Anchor { centred, columns };  // labels without values; labels left and values right
   int menu_id = 0;
   Anchor anchor = centred;
-  double xpad = 0, ypad = 0;  // margin of the columns; from row to row
-  int backmenu = 0;           // where the back key leads
+  double xpad = 0, ypad = 0;  // margin beside the columns; distance from row to row
+  int backmenu = 0;           // id of the page to which the back key leads
   std::vector<menu_option> options;
 };
 
 menu_record create_menu_fixed(int menu_id, menu_record::Anchor anchor, double xpad, double ypad, int backmenu = 0);
 option_choice create_option_value(std::string name, int value, bool localization = true);
 
-// Each returns the new entry, so that its first value can be set. Do that before the next one is added: it may move.
+// Each returns the new entry, so that its first value can be set. The reference is valid until the next entry is added.
 menu_option& add_option_press(menu_record& menu, std::string name, std::function<void()> func);
 menu_option& add_option_toggle(menu_record& menu, std::string name, OptionCall on_changed);
 menu_option& add_option_multiple(menu_record& menu, std::string name, std::vector<option_choice> values,
@@ -57,5 +57,5 @@ menu_option& add_option_slide(menu_record& menu, std::string name, OptionCall on
 // ---- The look that all menus share -------------------------------------------------------------
 
 inline Colour entry_colour(bool chosen) { return chosen ? white : Colour{128, 128, 128}; }
-void take_centred_bigfont();       // a fresh pen for it
-void draw_yes_and_no(int select);  // under a question in the middle of the screen; 0: yes
+void take_centred_bigfont();       // a new pen with the big font, centred
+void draw_yes_and_no(int select);  // the answers under a question in the middle of the screen; 0: yes is chosen

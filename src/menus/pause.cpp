@@ -61,8 +61,8 @@ void obj_pause::alarm(int which) {
 
 static bool in_the_options() { return exists<obj_option>() || exists<obj_keyconfig>() || exists<obj_question>(); }
 
-// By this frame's input: a player who was frozen still holds the press that froze him. Not as the room
-// is about to change: the frozen would miss the new one's start.
+// Reads the keys anew, because a player who was frozen still remembers the press of start that froze him. The pause
+// does not open while the room is about to change: frozen instances would miss the start of the new room.
 static bool pause_is_wanted() {
   Keys keys;
   scr_getinput(keys);
@@ -102,7 +102,7 @@ void obj_pause::pause_open_menu() {
   transfotext = tip ? scr_compile_icon_text(lang_get_value(tip)) : IconText();
   transfotext_size = scr_text_arr_size(transfotext);
 
-  // While the last pause still fades, the screen layer shows that menu: the older picture is the better one.
+  // While the last pause still fades out, the screen shows its menu: keep the older picture, which has none.
   const draw::Picture without_menu = still.screen;
   still = scr_create_pause_image();
   if (without_menu) still.screen = without_menu;
@@ -169,7 +169,7 @@ void obj_pause::pause_music() {
 
 void obj_pause::pause_unpause_music() {
   sound_event_instance_stop(pausemusicID);
-  const audio::AtOnce at_once;  // not a sample of a silent track gets out
+  const audio::AtOnce at_once;  // else the silent tracks would be heard for a moment
   sound_event_instance_set_paused_all(false);
   for (const SoundEvent& track : std::exchange(silent_tracks, {})) sound_event_instance_set_paused(track, true);
 }
@@ -187,7 +187,7 @@ void obj_pause::choose() {
   }
   if (back) selected = 0;
   if (!back && !key_jump) return;
-  use_presses();  // whoever is thawed in this frame must not jump at it
+  use_presses();  // so that a player who is thawed in this frame does not jump
   (this->*pause_menu_map(pause_menu[selected]).action)();
 }
 
@@ -229,12 +229,12 @@ static void send_players(Room room, const char* door) {
   scr_room_goto(room);
 }
 
-// Who has seen a boss's entrance is spared a second one.
+// Does not show the entrance of a boss a second time.
 static void skip_boss_intro_of(Room room) {
   if (is_fight(room)) global.bossintro = true;
 }
 
-// The world is thawed now, and put back in the next frame.
+// Thaws the world now, and restarts the level in the next frame.
 void obj_pause::restart() {
   if (in_the_ending() || in_one_of({"tower_soundtest", "tower_soundtestlevel"}) || global.skorvchallenge) return;
   if (!global.leveltorestart) {
@@ -248,9 +248,9 @@ void obj_pause::restart() {
   resume();
 }
 
-// All of it, even if he was on his way into a level or home: nobody arrives there any more.
+// Resets everything that belongs to the run.
 static void end_run() {
-  global.levelreset = false;
+  global.levelreset = false;  // while it is set, scr_playerreset would leave out a part
   scr_playerreset();
 }
 
@@ -261,7 +261,7 @@ void obj_pause::restart_level() {
   global.collect_list.clear();
   forget_music();
   forget_checkpoint();
-  end_run();  // also the memory of blocks and enemies
+  end_run();  // also forgets which blocks and enemies are gone
   global.levelreset = true;
   send_players(roomtorestart, roomtorestart == "boss_zerodizaz" ? "B" : "A");
   for (auto& player : all<obj_player>()) player.restartbuffer = 15;
@@ -272,7 +272,7 @@ void obj_pause::exit() {
   if (!in_the_ending()) app::leave([this] { leave_room(); });
 }
 
-// The loading screen thaws the world and the pause with it, which goes on one frame later.
+// Freezes the pause, too, while the loading screen runs. The exit alarm rings one frame after all is thawed.
 void obj_pause::leave_room() {
   close_options();
   stop_music();
@@ -303,7 +303,7 @@ void obj_pause::leave_for_hub() {
 void obj_pause::leave_for_title() {
   scr_pause_stop_sounds();
   scr_pause_activate_objects();
-  savesystem().ask_for_waiting_saves();  // the world has had one more frame
+  savesystem().ask_for_waiting_saves();  // once more, because the world has run for another frame
   forget_run();
   end_run();
   send_players(room_named("Realtitlescreen"), "A");

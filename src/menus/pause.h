@@ -1,6 +1,6 @@
 #pragma once
-// The pause: start freezes the world behind a short menu. pause.cpp is what it does, pause_look.cpp how
-// it looks meanwhile.
+// The pause: the start key freezes the world behind a short menu. pause.cpp has what the menu does, pause_look.cpp how
+// it looks.
 
 #include <string>
 #include <vector>
@@ -23,22 +23,22 @@ struct obj_pause : Instance, Keys, PauseIcons {
   KIND(obj_pause, Instance)
   bool fadein = false;
   double fade = 0;
-  std::vector<std::string> pause_menu{"pause_resume"};  // the entries of this pause, by their texts' keys
+  std::vector<std::string> pause_menu{"pause_resume"};  // the entries of this pause: keys of their texts
   int selected = 0;
-  int backbuffer = 2;    // frames in which it hears no "back"
-  Frozen instance_list;  // whom it has stopped
+  int backbuffer = 2;    // frames for which "back" is ignored
+  Frozen instance_list;  // all that the pause has frozen
   draw::Still still;
 
   Room roomtorestart;
-  bool hub = true;  // where an exit leads; else to the title
+  bool hub = true;  // an exit leads to the hub; else to the title
 
   SoundEvent pausemusic_original, pausemusic_halloween, pausemusicID;
-  std::vector<SoundEvent> silent_tracks;  // were paused before, and stay so after
+  std::vector<SoundEvent> silent_tracks;  // music that was paused before, and stays paused afterwards
 
-  // What this level has given up; half as strong what only an earlier run has found
+  // What the player has found in this level. Finds of an earlier run are drawn half transparent.
   bool treasurefound = false;
   int secretcount = 0;
-  double treasurealpha = 0, secretalpha = 0;
+  double treasurealpha = 0, secretalpha = 0;  // opacity that is taken away: 0 or 0.5
 
   IconText transfotext;  // the tip for the player's form
   Point transfotext_size;
@@ -49,7 +49,7 @@ struct obj_pause : Instance, Keys, PauseIcons {
   void step() override;
   void draw_screen() override;
 
-  void pause_open_menu();  // whatever is going on
+  void pause_open_menu();  // does not ask whether the game may be paused now
   void resume();
   void open_options();
   void open_achievements();
@@ -70,10 +70,10 @@ struct obj_pause : Instance, Keys, PauseIcons {
 
   // pause_look.cpp
   double frame_shown = 0;  // how far the borders and the vine have come in, 0 to 1
-  double cursor_x = -1000, cursor_y = -1000;  // of the cursor, from its rest beside the chosen entry
-  double cursor_actualx = 0, cursor_actualy = 0;  // that rest, when it was drawn last
+  double cursor_x = -1000, cursor_y = -1000;  // the cursor's distance from its rest beside the chosen entry
+  double cursor_actualx = 0, cursor_actualy = 0;  // where that rest was when it was drawn last
   double cursor_index = 0;
-  bool update_cursor = false;  // the rest has moved
+  bool update_cursor = false;  // another entry was chosen
 
   void move_look();
   void pause_spawn_priests();
@@ -93,4 +93,4 @@ struct pause_entry {
 };
 const pause_entry& pause_menu_map(const std::string& key);
 
-const char* pause_tip_key();  // for the player's form; nothing when he has none
+const char* pause_tip_key();  // the text that explains the player's form or weapon; nullptr if there is none

@@ -1,5 +1,5 @@
 #pragma once
-// The small pictures beside a menu's entries: that of the chosen entry shows and trembles.
+// Small icons beside a menu's entries. Only that of the chosen entry is visible, and it trembles.
 
 #include <vector>
 
@@ -17,6 +17,6 @@ struct PauseIcons {
   std::vector<pause_icon> pause_icons;
 
   void scr_pauseicon_add(Sprite sprite, int frame, double offset_x = 0, double offset_y = 0);
-  void scr_pauseicons_update(int index);  // -1: all fade
+  void scr_pauseicons_update(int index);  // of the chosen entry; -1: none, so that all icons fade out
   void scr_pauseicon_draw(int index, double x, double y) const;
 };

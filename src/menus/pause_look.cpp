@@ -1,4 +1,4 @@
-// How the pause looks: entries, a cursor that glides, borders, finds, the tip, and priests.
+// How the pause looks: entries, a cursor that glides, borders, finds, a tip, and toppings that float up.
 #include "frame/languages.h"
 #include "frame/loadingscreen.h"
 #include "frame/room_facts.h"
@@ -24,7 +24,7 @@ void obj_pause::move_look() {
   pause_update_priests();
 }
 
-// Left or right of the entries
+// Adds a topping left or right of the entries.
 void obj_pause::pause_spawn_priests() {
   static const Sprite usual[] = {spr_pause_priest1, spr_pause_priest2, spr_pause_priest3};
   static const Sprite holiday[] = {spr_pause_priesthalloween1, spr_pause_priesthalloween2, spr_pause_priesthalloween3};
@@ -78,7 +78,7 @@ void obj_pause::draw_entries() {
   }
 }
 
-// When its rest jumps to another entry it stays where it was, and glides from there.
+// When another entry is chosen, the cursor glides there from where it was.
 void obj_pause::draw_cursor(double rest_x, double rest_y) {
   if (std::exchange(update_cursor, false)) cursor_x += cursor_actualx - rest_x, cursor_y += cursor_actualy - rest_y;
   cursor_actualx = rest_x, cursor_actualy = rest_y;

@@ -19,7 +19,7 @@ void obj_question::answer() {
   destroy(*this);
 }
 
-// ---- The level editor's ------------------------------------------------------------------------
+// ---- Questions of the level editor -------------------------------------------------------------
 
 struct EditorQuestion : obj_question {
   KIND(EditorQuestion, obj_question)
@@ -33,7 +33,7 @@ struct EditorQuestion : obj_question {
   void no() override { if (declined) declined(); }
 
  private:
-  float mouse_x_;  // when it was moved last
+  float mouse_x_;  // in the last frame
 };
 DEFINE_KIND(EditorQuestion)
 
@@ -55,7 +55,7 @@ void EditorQuestion::step() {
   else obj_question::step();
 }
 
-// In a wooden frame: letters would be lost on a pale picture.
+// Draws a slate in a wooden frame, so that the text can be read on a pale picture.
 static void draw_slate(double x, double y, double width, double height) {
   const std::pair<double, Colour> layers[] = {{14, {36, 26, 56}}, {12, {200, 132, 74}}, {2, {138, 82, 48}},
                                               {0, {34, 44, 50}}};

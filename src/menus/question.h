@@ -1,5 +1,6 @@
 #pragma once
-// A question over whatever shows, until the player has said yes or no. The things below it ask whether there is one.
+// A question over the rest of the screen, until the player has answered yes or no. The menus below it do nothing while
+// an obj_question exists.
 //
 //   ask(lang_get_value_newline("editor_unsaved"), leave, stay);
 
@@ -21,5 +22,5 @@ struct obj_question : Instance, Keys {
   void answer();
 };
 
-// The question of the level editor, which leaves the mouse in the player's hand. Does nothing while another one shows.
+// Asks a question in the level editor, where the mouse can answer it, too. Does nothing while another question shows.
 void ask(std::string text, std::function<void()> agreed, std::function<void()> declined = {});

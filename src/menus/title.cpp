@@ -21,10 +21,10 @@
 
 DEFINE_KIND(obj_mainmenu)
 
-constexpr double middle_x = 480, middle_y = 270;  // of the room
+constexpr double middle_x = 480, middle_y = 270;  // the middle of the room
 enum { start_alarm, angry_alarm };
 
-// ---- What is known of the slots ----------------------------------------------------------------
+// ---- What the title shows of the slots ---------------------------------------------------------
 
 static double& percentage_of(int index) {
   return index == 0 ? global.percentage_1 : index == 1 ? global.percentage_2 : global.percentage_3;
@@ -42,7 +42,7 @@ void set_preview(int slot, const Ini& game) {
   const Outfit& outfit = outfit_of(game);
   const std::string judgement = game.text("Game", "finalrank");
   percentage_of(i) = std::clamp(game.number("Game", "percent"), 0.0, 101.0);
-  global.game_started[i] = game.flag("Tutorial", "finished") || percentage_of(i) > 0;  // one may skip the tutorial
+  global.game_started[i] = game.flag("Tutorial", "finished") || percentage_of(i) > 0;  // the tutorial can be skipped
   global.game_judgement[i] = judgement_frame(judgement) < 0 ? "none" : judgement;
   global.game_dara[i] = game.flag("Game", "dara");
   global.game_zurazi[i] = game.flag("Game", "finalzurazi");
@@ -93,7 +93,7 @@ void obj_mainmenu::follow_the_slot() {
   percvisual = Approach(percvisual, percentage, std::floor(std::abs(percvisual - percentage) / 10) + 1);
 }
 
-// ---- Until the lights are on -------------------------------------------------------------------
+// ---- In the dark -------------------------------------------------------------------------------
 
 void obj_mainmenu::wait_in_the_dark() {
   ++jumpscarecount;
@@ -156,7 +156,7 @@ void obj_mainmenu::choose() {
   if (state != chooses) face_the_slot();
 }
 
-// One television at a time: from the left one to the right one he passes the middle.
+// Turns the chef by one television at a time: between the left one and the right one he looks at the middle one.
 void obj_mainmenu::turn(int move) {
   if (move) angrybuffer = 0;
   currentselect = std::clamp(currentselect + move, 0, 2);
@@ -261,7 +261,7 @@ void obj_mainmenu::punch(double punch_x, double punch_y) {
   }
 }
 
-// He hops, glares for a while, and watches on.
+// The chef hops, is angry for a while, and looks at the television again.
 void obj_mainmenu::take_the_punch() {
   if (sprite == spr_titlepep_punch) {
     if (vsp < 20) vsp += 0.5;

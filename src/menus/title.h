@@ -1,6 +1,6 @@
 #pragma once
-// The title: the chef in his dark living room, and a television for each of the three saves. title.cpp is
-// what it does, title_look.cpp how it looks, title_props.h what else stands in the room.
+// The title: the chef in his dark living room, and a television for each of the three saves. title.cpp has what it
+// does, title_look.cpp how it looks, title_props.h what else is in the room.
 
 #include <string>
 #include <string_view>
@@ -9,30 +9,30 @@
 #include "input/keys.h"
 #include "sound/events.h"
 
-// Its sprite is the chef.
+// The menu of the title. Its sprite is the chef.
 struct obj_mainmenu : Instance, Keys {
   KIND(obj_mainmenu, Instance)
 
   enum { in_the_dark, flickers, chooses, has_chosen, asks_to_delete, asks_to_quit } state = in_the_dark;
-  int currentselect = 0;  // the slot; -1 until the lights are on
-  int visualselect = 0;   // the one that the chef has turned to
-  int optionbuffer = 0;   // frames in which start opens no options
+  int currentselect = 0;  // the chosen slot, 0 to 2; -1 until the lights are on
+  int visualselect = 0;   // the slot to which the chef has turned
+  int optionbuffer = 0;   // frames for which the start key does not open the options
   int jumpscarecount = 0;
 
   bool dark = false;
-  int darkcount = 0, darkbuffer = 0;  // flickers to come, frames to the next
+  int darkcount = 0, darkbuffer = 0;  // flickers still to come; frames until the next one
 
   int deleteselect = 1, exitselect = 1;  // 0 yes, 1 no
-  int deletebuffer = 0;                  // frames for which select has been held
+  int deletebuffer = 0;                  // frames for which "yes" has been held
   SoundEvent bombsnd;
 
-  double percentage = 0, percvisual = 0;  // of the slot, and what the panel has counted up to
+  double percentage = 0, percvisual = 0;  // progress of the slot; the number on the panel, which counts up to it
   int perstatus_icon = 0;
-  double extrauialpha = 0;  // of all that is not the room
+  double extrauialpha = 0;  // opacity of everything that is not part of the room
   double index = 0;         // frame of the pictures beside a question
 
-  // Being punched
-  int angrybuffer = 0;
+  // The chef's reaction to a punch
+  int angrybuffer = 0;  // frames for which he stays angry
   double savedindex = 0, vsp = 0;
 
   void create() override;
@@ -45,7 +45,7 @@ struct obj_mainmenu : Instance, Keys {
   void punch(double punch_x, double punch_y);
 
  private:
-  bool closes_options_ = false;  // with a key that is still held: X is both "back" and "quit"
+  bool closes_options_ = false;  // the key that closed the options is still held: X is both "back" and "quit"
 
   void wait_in_the_dark();
   void flicker();
@@ -66,4 +66,4 @@ struct obj_mainmenu : Instance, Keys {
 };
 
 void set_preview(int slot, const class Ini& game);  // what the title shows of slot 1, 2 or 3
-int judgement_frame(std::string_view judgement);    // of its stamp; -1: there is none of that name
+int judgement_frame(std::string_view judgement);    // frame of the judgement's stamp; -1 if there is none of that name

@@ -25,7 +25,7 @@ void obj_mainmenu::draw() {
                                              global.game_palettetexture[slot])});
 }
 
-// Around the room it is as dark as in the picture's corner.
+// Covers the room with a picture of darkness, and the rest of the screen with the colour of that picture's corner.
 static void draw_darkness() {
   const double left = pixel(-view.x), top = pixel(-view.y);
   const double right = left + spr_menudark->width, bottom = top + spr_menudark->height;
@@ -52,15 +52,15 @@ void obj_mainmenu::draw_screen() {
   draw_question(text, spr_menu_filedelete, draw::text_width(text) / 2 + 70, deleteselect);
 }
 
-// A plate with keys, and what they do beside them. Keys with long names stretch it.
+// A plate that shows keys and what they do. Keys with long names stretch it.
 struct KeyPlate {
   Sprite plate;
   IconText keys;
-  double room;  // for the keys, in pixels, before the plate is stretched
+  double room;  // width for the keys, in pixels, before the plate is stretched
 
   double stretch() const { return std::max(scr_text_arr_size(keys).x - room, 0.0); }
   void draw(int frame, double x, double y, double alpha, double alpha_of_keys) const {
-    constexpr double seam = 18;  // the plates are plain there
+    constexpr double seam = 18;  // the column of pixels that is stretched: all plates are plain there
     const double wider = stretch(), height = plate->height;
     draw::sprite_part(plate, frame, 0, 0, seam, height, x, y, {.alpha = alpha});
     draw::sprite_part(plate, frame, seam, 0, 1, height, x + seam, y, {.scale_x = wider, .alpha = alpha});
@@ -106,7 +106,7 @@ void obj_mainmenu::draw_question(const std::string& text, Sprite beside, double 
   const double x = draw::width() / 2.0, y = draw::height() / 2.0 - 30;
   draw::pen = {.colour = black, .alpha = 0.5};
   draw::rectangle(0, 0, draw::width(), draw::height());
-  draw::rectangle(0, y - 70, draw::width(), 220);  // once more behind the words: the room is a busy one
+  draw::rectangle(0, y - 70, draw::width(), 220);  // darker behind the words, so that they can be read
   take_centred_bigfont();
   draw::text(x, y, text);
   for (double side : {-1, 1}) draw::sprite(beside, index, x + side * from_middle, y, {.scale_x = -side});

@@ -50,7 +50,7 @@ void obj_menutv::step() {
   else if (!sound_event_instance_is_playing(staticsnd)) sound_event_instance_play(staticsnd);
 }
 
-// ---- The scare ---------------------------------------------------------------------------------
+// ---- The jump scare ----------------------------------------------------------------------------
 
 void obj_mainmenu_jumpscare::create() {
   sprite = spr_mainmenu_jumpscare;

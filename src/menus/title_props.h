@@ -1,10 +1,10 @@
 #pragma once
-// What stands in the title's room beside the chef.
+// The other things in the title's room: televisions, a jump scare, the number of the version.
 
 #include "engine/world.h"
 #include "sound/events.h"
 
-// The television of the first slot. An empty slot has nothing on but static.
+// The television of the first slot. It shows only static while the slot is empty.
 struct obj_menutv : Instance {
   KIND(obj_menutv, Instance)
   int trigger = 0;        // its slot, 0 to 2
@@ -28,7 +28,7 @@ struct obj_menutv3 : obj_menutv {
   obj_menutv3() { trigger = 2; }
 };
 
-// Comes for those who sit in the dark for too long, and begins the game anew.
+// Scares a player who has sat in the dark for too long, and then restarts the game.
 struct obj_mainmenu_jumpscare : Instance {
   KIND(obj_mainmenu_jumpscare, Instance)
   int counter = 0;  // frames of static

@@ -1,4 +1,4 @@
-// What watches a room for an achievement.
+// Invisible areas that watch a room for an achievement.
 
 #include "enemies/framework/baddie.h"
 #include "global.h"
@@ -35,7 +35,7 @@ obj_achievement_enemiesdead::obj_achievement_enemiesdead() {
   visible = false;
 }
 
-// Who is far from the view is asleep, and no question finds him.
+// Searches the members directly: queries skip enemies that sleep far from the view.
 void obj_achievement_enemiesdead::alarm(int) {
   for (const Instance* enemy : obj_baddie::kind.members)
     if (enemy->alive() && box().touches(enemy->box())) baddie_arr.emplace_back(enemy, &enemy->own_kind());

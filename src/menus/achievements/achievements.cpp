@@ -11,7 +11,7 @@
 
 DEFINE_KIND(obj_achievementtracker)
 
-// Also while a pause has frozen it.
+// Finds the tracker also while a pause has frozen it.
 static obj_achievementtracker* the_tracker() {
   for (Instance* one : obj_achievementtracker::kind.members)
     if (one->alive()) return static_cast<obj_achievementtracker*>(one);
@@ -54,7 +54,7 @@ void obj_achievementtracker::step() {
 }
 
 void obj_achievementtracker::hear_all() {
-  while (!notify_queue.empty()) {  // an unlock tells of itself, and is heard in this same round
+  while (!notify_queue.empty()) {  // an unlock adds a notification of its own, which is passed on in the same loop
     const notification news = std::move(notify_queue.front());
     notify_queue.pop_front();
     for (achievement_record& record : achievements_notify)
@@ -101,7 +101,7 @@ achievement_record* achievement_get_struct(std::string_view name) {
   return found;
 }
 
-// ---- Rules that several share ------------------------------------------------------------------
+// ---- Rules that several achievements share -----------------------------------------------------
 
 static void add_medal(std::string name, Sprite sprite, int frame, std::function<bool(const notification&)> earned) {
   achievement_record& record =
@@ -112,7 +112,7 @@ static void add_medal(std::string name, Sprite sprite, int frame, std::function<
   record.index = frame;
 }
 
-// Looks at the save whenever a level has been ranked.
+// Adds an achievement that is earned once `done` is true of all these levels. It is checked whenever a level is ranked.
 template <class Done>
 static void add_for_all_levels(std::string name, std::vector<std::string> levels, Sprite sprite, int frame, Done done) {
   add_medal(std::move(name), sprite, frame, [=](const notification& news) {
@@ -154,7 +154,8 @@ void achievement_unlock(std::string_view name) {
     record->unlocked = true;
     savesystem().ini_str.set("achievements", name, 1);
     obj_achievementtracker& tracker = *the_tracker();
-    tracker.notify_queue.push_back({Notice::achievement_unlocked, {std::string(name)}});  // also when it is frozen
+    // Not by notification_push, which does nothing while the tracker is frozen.
+    tracker.notify_queue.push_back({Notice::achievement_unlocked, {std::string(name)}});
     tracker.unsaved_slot = savesystem().slot;
     tracker.alarms[0] = 2;
     tracker.unlock_queue.emplace_back(record->sprite, record->index);
@@ -193,7 +194,7 @@ void achievements_load(const Ini& game) {
 }
 
 void achievement_reset_variables() {
-  if (auto* tracker = the_tracker()) tracker->hear_all();  // the last frame's news belong to the old run
+  if (auto* tracker = the_tracker()) tracker->hear_all();  // notifications of the last frame belong to the old run
   each_record([](achievement_record& achievement) {
     for (auto& [name, variable] : achievement.variables)
       if (variable.resettable) variable.value = variable.init_value;

@@ -1,6 +1,6 @@
 #pragma once
-// The tracker offers every notification to the rules of the achievements. Which there are stands in deeds.cpp and
-// outfits.cpp, in the words of rules.h.
+// Achievements, and the tracker, which passes every notification to their rules. deeds.cpp and outfits.cpp list them;
+// rules.h has what their rules are made of.
 
 #include <deque>
 #include <functional>
@@ -17,7 +17,7 @@
 // A counter or flag of one achievement.
 struct achievement_variable {
   double init_value = 0, value = init_value;
-  bool save = false;  // goes into the save file; such names are unique among all achievements
+  bool save = false;  // kept in the save file, where no two achievements may share its name
   bool resettable = false;
 };
 
@@ -29,12 +29,12 @@ struct achievement_record {
   std::string name;
   bool unlocked = false;
   std::map<std::string, achievement_variable> variables;
-  AchievementRule func;         // hears every notification,
-  AchievementCode update_func;  // or looks at the world by itself
+  AchievementRule func;         // called with every notification
+  AchievementCode update_func;  // in place of `func`: called every `update_rate` frames
   int update_rate = 0, frames = 0;
-  std::string level;  // where its rule listens; empty: everywhere
-  Sprite sprite;      // the sheet with its medal, for card, pause and plaque alike. Clothes have none
-  int index = 0;      // the medal's picture
+  std::string level;  // the level in which its rule counts; empty: all
+  Sprite sprite;      // the sheet with its medal; achievements that give clothes have none
+  int index = 0;      // the medal's frame in the sheet
 
   void achievement_add_variable(const std::string& variable, achievement_variable how) { variables[variable] = how; }
   achievement_variable& achievement_get_variable(const std::string& variable) { return variables.at(variable); }
@@ -45,60 +45,61 @@ using Achievements = std::deque<achievement_record>;
 struct obj_achievementtracker : Listener {
   KIND(obj_achievementtracker, Listener)
   Achievements achievements_update, achievements_notify;
-  std::deque<std::pair<Sprite, int>> unlock_queue;  // pictures that wait for their pop-up
-  int unsaved_slot = 0;                             // has an unlock that alarm 0 is to save
-  std::map<std::string, std::string> store_achievements;  // what a shop would call them
+  std::deque<std::pair<Sprite, int>> unlock_queue;  // medals whose pop-up is still to come: sheet and frame
+  int unsaved_slot = 0;                             // the slot with an unlock that alarm 0 will save; 0: none
+  std::map<std::string, std::string> store_achievements;  // the name of each in a store
 
   obj_achievementtracker() { persistent = true, visible = false; }
   void create() override;
   void alarm(int which) override;
   void step() override;
-  void hear_all();  // what has been told so far
+  void hear_all();  // passes on all notifications that wait
 };
 
-// Adding one needs a tracker. Without `notify` it is won with clothes, `section` and `key` are those of the options
-// file, and nothing is added if that has them already.
+// Both need a tracker. An achievement with `notify` false gives clothes, which the options file keeps under `section`
+// and `key`. If the player already has them, nothing is added and nullptr returned.
 achievement_record* add_achievement_notify(std::string name, const AchievementCode& creation_code,
                                            AchievementRule func, bool notify = true, std::string_view section = "",
                                            std::string_view key = "");
 achievement_record& add_achievement_update(std::string name, int update_rate, const AchievementCode& creation_code,
                                            AchievementCode update_func);
-achievement_record* achievement_get_struct(std::string_view name);  // or nothing
+achievement_record* achievement_get_struct(std::string_view name);  // nullptr if there is none
 
-// "sranks1": every one of these levels has that rank or a better one.
+// Adds "sranks1" and the like, which are earned once all these levels have that rank or a better one.
 void add_rank_achievements(int world, const std::string& rank, Sprite sprite, int frame,
                            std::vector<std::string> levels);
-void add_boss_achievements(std::string name, Room bossroom, Sprite sprite, int frame);  // beaten unhurt
+void add_boss_achievements(std::string name, Room bossroom, Sprite sprite, int frame);  // for beating a boss unhurt
 void add_secrets_achievement(const std::string& suffix, std::vector<std::string> levels);
-bool ranks_at_least(const std::string& level, std::string_view rank);  // in the slot
+bool ranks_at_least(const std::string& level, std::string_view rank);  // in the save that is played
 
 void achievement_unlock(std::string_view name);
 void palette_unlock(std::string_view name, std::string_view key, int palette, Sprite pattern = {});
 
-// For all records at once. They work also while a pause has frozen the tracker.
-void achievement_reset_variables();  // before and after a run
+// These go over all achievements, also while a pause has frozen the tracker.
+void achievement_reset_variables();  // called before and after a run
 void achievement_save_variables(Ini& game);
 void achievements_load(const Ini& game);
-void hurry_achievements();  // asks now for the save that an unlock or a changed counter is waiting for
+void hurry_achievements();  // asks at once for the save that a new unlock or a changed counter still waits for
 
-// Where a shop's own list of achievements would be kept in step. There is no shop.
+// Hooks for a store that keeps a list of achievements of its own. There is no such store.
 inline void achievement_get_store_achievements() {}
 inline void scr_store_unlock_achievement(std::string_view) { debug_line("Store API not initialized!"); }
 
 // ---- In rooms (achievement_things.cpp) ---------------------------------------------------------
 
-// An unseen area that tells, once a run, what a room's script has it watch for.
+// An invisible area with a check, `watch`, that comes from the room's script. It sends its notification once a run.
 struct obj_achievement_custom : Instance {
   KIND(obj_achievement_custom, Instance)
   std::function<void(obj_achievement_custom&)> watch;
-  bool active = false;  // it has told
+  bool active = false;  // the notification is sent
   obj_achievement_custom();
   void room_start() override;
   void step() override;
 };
-void scr_custom_notification_destructibles(obj_achievement_custom& area);  // that nothing in it is left to break
+// Makes the area notify as soon as nothing breakable is left in it.
+void scr_custom_notification_destructibles(obj_achievement_custom& area);
 
-// An unseen area that tells of the end of each enemy who stood on it when the room began.
+// An invisible area that notifies of the end of each enemy that was in it when the room began.
 struct obj_achievement_enemiesdead : Instance {
   KIND(obj_achievement_enemiesdead, Instance)
   std::vector<std::pair<AnyRef, const Kind*>> baddie_arr;

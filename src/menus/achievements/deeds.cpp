@@ -1,5 +1,5 @@
-// Every achievement. Those of a level stand in the level's own file, in rooms/current/. The words are in lang/, the
-// medals in art/screen/medals.lua.
+// Adds every achievement. Those of a level are described in the level's own file, in rooms/current/. Their texts are in
+// lang/, their medals in art/screen/medals.lua.
 
 #include "menus/achievements/deeds.h"
 

@@ -25,7 +25,8 @@ DEFINE_KIND(Captioned)
 DEFINE_KIND(obj_achievementviewer)
 DEFINE_KIND(obj_palettedresser)
 
-// A sheet has its pictures once more, in the dark. The floors' ranks share one, the last.
+// The frame of a medal in its sheet. For a medal that is still locked, the second half of the sheet has a dark copy.
+// The sheets of ranks have a single dark picture, the last one.
 static int medal_frame(const achievement_record& record) {
   if (record.unlocked) return record.index;
   const bool of_ranks = record.sprite == spr_achievement_srank || record.sprite == spr_achievement_prank;
@@ -108,7 +109,7 @@ void obj_achievementviewer::create() {
   if (achievement.starts_with("pranks") && !savesystem().ini_str.flag("achievements", achievement)) remove(*this);
 }
 
-// A title would give away who waits behind the floor's door.
+// True while the plaque's title would give away a boss whom the player cannot have met yet.
 static bool keeps_its_boss_secret(const achievement_record& record) {
   if (record.sprite != spr_achievement_bosses || record.unlocked) return false;
   const Ini& game = savesystem().ini_str;
@@ -119,7 +120,7 @@ static bool keeps_its_boss_secret(const achievement_record& record) {
 void obj_achievementviewer::room_start() {
   const achievement_record* record = achievement_get_struct(achievement);
   if (!record || !record->sprite) {
-    if (exists<obj_achievementtracker>()) complain("Not found secret: ", achievement);  // the checker has none
+    if (exists<obj_achievementtracker>()) complain("Not found secret: ", achievement);  // the checker has no tracker
     sprite = spr_achievement_srank;
     frame = frames() - 1;
     texttitle = lang_get_value("achievement_hiddentitle");
@@ -135,7 +136,7 @@ void obj_achievementviewer::room_start() {
 void obj_achievementviewer::step() {
   const auto* player = touching<obj_player1>();
   collision = player;
-  if (player)  // of two that are equally near, the later one
+  if (player)  // of two plaques that are equally near, the newer one shows its caption
     for (const auto& other : player->all_touching<obj_achievementviewer>()) {
       const double lead = distance(*this, *player) - distance(other, *player);
       if (lead > 0 || (lead == 0 && other.age() > age())) collision = false;

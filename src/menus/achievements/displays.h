@@ -9,15 +9,15 @@
 
 struct achievement_record;
 
-// Those of the level or the boss that is being played. None where there is no sheet of them.
+// The achievements of the level or the boss that is being played; empty where there are none.
 std::vector<const achievement_record*> achievements_of_run();
 
-// Shows them over the pause, until it is left.
+// The page of the pause menu that shows these achievements.
 struct obj_achievement_pause : Instance, Keys {
   KIND(obj_achievement_pause, Instance)
   static constexpr int back = -1;
   std::vector<const achievement_record*> achievements;
-  int achievement = 0;  // which is chosen, or `back`
+  int achievement = 0;  // the chosen one, or `back`
   int yoffset = 0;
 
   void create() override;
@@ -26,7 +26,7 @@ struct obj_achievement_pause : Instance, Keys {
   void draw_screen() override;
 };
 
-// Explains itself at the foot of the screen to who stands before it.
+// Something that shows a caption at the foot of the screen while the player stands in front of it.
 struct Captioned : Instance {
   KIND(Captioned, Instance)
   std::string texttitle, textdesc;
@@ -35,12 +35,12 @@ struct Captioned : Instance {
   void draw_screen() override;
 };
 
-// A plaque. Sheet and picture are those of its achievement.
+// A plaque on a wall of the tower. It shows the medal of its achievement.
 struct obj_achievementviewer : Captioned {
   KIND(obj_achievementviewer, Captioned)
   FIELDS(achievement)
   std::string achievement = "entrance1";
-  bool collision = false;  // the player stands at it, and no nearer one
+  bool collision = false;  // the player stands at this plaque, and no other is nearer
 
   obj_achievementviewer();
   void create() override;
@@ -48,9 +48,10 @@ struct obj_achievementviewer : Captioned {
   void step() override;
 };
 
-// The next outfit that is owned, with each press of up.
 struct Outfit;
 struct obj_player;
+
+// A dresser. Each press of up gives the player the next outfit that he owns.
 struct obj_palettedresser : Captioned {
   KIND(obj_palettedresser, Captioned)
   obj_palettedresser();

@@ -35,7 +35,7 @@ const Outfit& outfit_of(const Ini& game) {
   return outfit_of(game.whole("Game", "palette", 1), scr_get_texture_palette(game.text("Game", "palettetexture")));
 }
 
-// ---- What has to be true -----------------------------------------------------------------------
+// ---- Conditions --------------------------------------------------------------------------------
 
 static const Ini& slot_text() { return savesystem().ini_str; }
 static bool earned_in_slot(const std::string& name) { return slot_text().flag("achievements", name); }
@@ -95,7 +95,7 @@ static bool war_at_the_first_try(const notification& ranked) {
 
 static bool within_135_minutes(const notification&) { return global.file_minutes < 135; }
 
-// Endings are counted in the options, since each slot tells of only one.
+// The options file counts the endings, because a save file only knows of its own.
 static bool second_ending(achievement_record&, const notification& news) {
   if (news.type != Notice::first_ending) return false;
   Ini& options = savesystem().ini_str_options;
@@ -105,7 +105,7 @@ static bool second_ending(achievement_record&, const notification& news) {
   return endings >= 2;
 }
 
-// ---- How each is earned ------------------------------------------------------------------------
+// ---- How each outfit is earned -----------------------------------------------------------------
 
 void add_outfit_achievements() {
   using enum Notice;

@@ -1,6 +1,6 @@
 #pragma once
-// What the chef can wear. An outfit that was won is there in all three save files: the options file has it, under its
-// name in "Palettes". Which one he wears is a matter of each save file.
+// The clothes of the chef. An outfit that was won can be worn in all three save files, because the options file keeps
+// its name in "Palettes". Each save file keeps which outfit is worn.
 
 #include <span>
 
@@ -10,13 +10,13 @@
 struct Outfit {
   static constexpr int patterned = 12;
   const char* name;
-  int column = patterned;  // of the wearer's palette
+  int column = patterned;  // column of the wearer's palette
   Sprite pattern() const;
   bool owned() const;
 };
 
 std::span<const Outfit> all_outfits();                // in the dresser's order
-const Outfit& outfit_of(int column, Sprite pattern);  // "classic" for what is none
+const Outfit& outfit_of(int column, Sprite pattern);  // "classic" if there is none like it
 const Outfit& outfit_of(const Ini& game);
 
 void add_outfit_achievements();

@@ -1,14 +1,15 @@
 #pragma once
-// The few shapes that nearly every achievement has, for the levels' own (rooms/current/), deeds.cpp and outfits.cpp.
+// What the rules of achievements are made of. The levels' files in rooms/current/, deeds.cpp and outfits.cpp use it.
 //
 //   count_to(10, "med2count", {Notice::enemy_parried, tells(1, obj_forknight::kind)})
 //
-// An event counts only in the level of its record, unless it is `anywhere` or the record has none.
+// An event counts only in the level of its achievement, unless it is `anywhere` or the achievement belongs to none.
 
 #include <functional>
 
 #include "menus/achievements/achievements.h"
 
+// Tests of the values that come with a notification. `place` counts them from 0, see frame/notifications.h.
 using EventTest = std::function<bool(const notification&)>;
 EventTest tells(std::size_t place, Told value);
 EventTest tells_one_of(std::size_t place, std::vector<Told> values);
@@ -23,34 +24,35 @@ struct Event {
 };
 Event anywhere(Event event);
 
-// What many listen for
+// Common events and tests
 Event died(const Kind& kind);
 Event parried(const Kind& kind);
 Event hurt_by(std::vector<Told> kinds);
 Event broken(std::vector<Told> kinds);
 Event shot_by_own(const Kind& shooter, const Kind& shot);
 bool in_pizza_time(const notification&);
-bool chef_is(int state);  // also in the hit-stop, at whose end an enemy dies
+bool chef_is(int state);  // also counts the state before a hit-stop, because enemies die at its end
 
 struct Rule {
-  std::vector<const char*> counters{};  // begin at 0 with every run
-  const char* own_counter = nullptr;    // begins anew only when the rule says so
-  const char* saved_counter = nullptr;  // goes on for as long as the slot
-  std::function<bool(achievement_record&, const notification&)> hears{};  // true: it is earned
-  int every = 0;                                                          // frames from one look to the next
-  std::function<bool(achievement_record&)> looks{};
+  std::vector<const char*> counters{};  // counters that begin at 0 with every run
+  const char* own_counter = nullptr;    // a counter that only the rule itself resets
+  const char* saved_counter = nullptr;  // a counter that the save file keeps
+  std::function<bool(achievement_record&, const notification&)> hears{};  // gets each notification; true: earned
+  int every = 0;                                                          // frames between two calls of `looks`
+  std::function<bool(achievement_record&)> looks{};                       // in place of `hears`: looks for itself
 };
 
 Rule at_once(Event event);
 Rule count_to(int goal, const char* counter, Event event);
 Rule count_in_a_row(int goal, const char* counter, Event event, Event starts_anew);
 Rule count_for_ever(int goal, const char* counter, Event event);
-Rule end_with(int least, int most, const char* counter, Event event);  // so many of them when the level is ranked
+// Earned when the level is ranked with a count from `least` to `most`.
+Rule end_with(int least, int most, const char* counter, Event event);
 inline Rule end_without(const char* counter, Event event) { return end_with(0, 0, counter, std::move(event)); }
 
-// The achievements of a level. Their names are its key and a number, from 1.
+// The achievements of a level. Each is named by the level's key and a number from 1, as "ruin1".
 struct Deed {
-  int medal;  // on the sheet
+  int medal;  // frame in the sheet
   Rule rule;
 };
 struct SheetOfDeeds {
@@ -61,5 +63,6 @@ struct SheetOfDeeds {
 bool in_level(const achievement_record& listener);
 bool ends_level(const achievement_record& listener, const notification& news);
 
-// Registers a rule that calls `earned` when it is met. With an `outfit`, nothing for one that is owned.
+// Adds an achievement that calls `earned` when its rule is met. For an `outfit` that the player already owns it adds
+// nothing and returns nullptr.
 achievement_record* add_rule(std::string name, Rule rule, AchievementCode earned, std::string_view outfit = "");

@@ -19,7 +19,7 @@ DEFINE_KIND(obj_keyconfig)
 
 struct Row {
   bind::Name binding;
-  const char* label = nullptr;  // none: the row has a picture of `spr_controlicons` instead
+  const char* label = nullptr;  // nullptr: the row has a picture of `spr_controlicons` instead
   bool may_be_empty = false;
 };
 static constexpr Row rows[] = {
@@ -83,7 +83,7 @@ void obj_keyconfig::reset() {
 
 void obj_keyconfig::clear() {
   binding_of(key_select).actions.clear();
-  selecting = rows[key_select].binding == bind::menu_select;  // without it nothing could be added again
+  selecting = rows[key_select].binding == bind::menu_select;  // without "select" no key could be added again
 }
 
 void obj_keyconfig::leave() {
@@ -93,22 +93,22 @@ void obj_keyconfig::leave() {
 
   for (const Row& row : rows)
     qfn_input_ini_write(savesystem().ini_str_options, row.binding + (controller ? bind::pad_twin : 0));
-  if (auto* menu = first<obj_option>()) menu->backbuffer = 2;  // this press is not for it
+  if (auto* menu = first<obj_option>()) menu->backbuffer = 2;  // the menu must not react to this press
   auto* tip = create_transformation_tip(lang_get_value("option_controls_saved"));
   tip->depth = -700;
   tip->alarms[obj_transfotip::leaves] = 100;
   destroy(*this);
 }
 
-// ---- Waiting for what is to be added -----------------------------------------------------------
+// ---- Waiting for a key or a button -------------------------------------------------------------
 
 void obj_keyconfig::wait_for_a_key() {
   const int key = input::last_key();
   if (input::any_pressed() && key != key::f1) add({.type = qfn_input_action::key, .value = key});
-  else if (scr_checkanygamepad(player_device()) != -4) call_off();  // there may be no keyboard at all
+  else if (scr_checkanygamepad(player_device()) != -4) stop_waiting();  // the player may have no keyboard
 }
 
-void obj_keyconfig::call_off() {
+void obj_keyconfig::stop_waiting() {
   selecting = false;
   addbuffer = 5;
 }
@@ -116,8 +116,8 @@ void obj_keyconfig::call_off() {
 void obj_keyconfig::wait_for_a_button() {
   const int slot = player_device(), button = scr_checkanygamepad(slot);
   const auto [axis, side] = scr_check_joysticks(slot);
-  if (input::pressed(key::escape)) {  // there may be no pad at all
-    call_off();
+  if (input::pressed(key::escape)) {  // the player may have no pad
+    stop_waiting();
   } else if (button == first_button + pad::select) {
     return;
   } else if (button != -4) {
@@ -131,7 +131,7 @@ void obj_keyconfig::add(const qfn_input_action& action) {
   auto& actions = binding_of(key_select).actions;
   const bool known = std::any_of(actions.begin(), actions.end(), [&](auto& one) { return one.same(action); });
   if (!known) actions.push_back(action);
-  call_off();
+  stop_waiting();
 }
 
 // ---- Drawing -----------------------------------------------------------------------------------

@@ -1,5 +1,5 @@
 #pragma once
-// The screen on which keys and buttons are given to moves. The options menu opens it.
+// The screen that assigns keys and buttons to moves. The options menu opens it.
 
 #include "engine/world.h"
 #include "input/bindings.h"
@@ -7,12 +7,12 @@
 
 struct obj_keyconfig : Instance, Keys {
   KIND(obj_keyconfig, Instance)
-  bool controller = false;   // it is about the pad
-  int key_select = -1;       // the row; -1: back
-  double select_visual = 0;  // the row at the top of the list, on its way
-  bool selecting = false;    // waits for what is to be added
-  int startbuffer = 2;       // frames in which it hears neither "select" nor "back"
-  int addbuffer = 0;         // frames in which it hears nothing
+  bool controller = false;   // it assigns buttons of the pad; else keys
+  int key_select = -1;       // the chosen row; -1: back
+  double select_visual = 0;  // the row at the top of the list, which glides to the chosen one
+  bool selecting = false;    // it waits for the key or button that is to be added
+  int startbuffer = 2;       // frames for which "select" and "back" are ignored
+  int addbuffer = 0;         // frames for which all keys are ignored
 
   void step() override;
   void draw_screen() override;
@@ -24,7 +24,7 @@ struct obj_keyconfig : Instance, Keys {
   void wait_for_a_key();
   void wait_for_a_button();
   void add(const qfn_input_action& action);
-  void call_off();  // the wait
+  void stop_waiting();
   void clear();
   void reset();
   void leave();

@@ -24,7 +24,7 @@ static constexpr Mod mods[] = {
     {"optimizedbg", &Mods::optimizedbg},
 };
 static constexpr const char* older_names_of_kestrune[] = {"loseredup", "tovrask"};
-static Ini file;  // with whatever else stands in it
+static Ini file;  // all of "mods.ini", also lines that are not the game's
 
 void obj_mods::create() {
   persistent = true;
@@ -54,7 +54,7 @@ void obj_mods::room_start() {
   }
 }
 
-// The touch controls go out of the way of some scenes
+// Fades the touch controls out for some scenes, and in again for others.
 static void fade_for_scenes(double& offsetfancy) {
   const auto* player = first<obj_player1>();
   if (!player) return;

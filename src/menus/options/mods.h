@@ -1,9 +1,9 @@
 #pragma once
-// "mods.ini": what the modifications page of the options sets.
+// The modifications, which are a page of the options. "mods.ini" keeps them.
 
 #include "engine/world.h"
 
-// Lives in every room and keeps some of it in force.
+// Exists in every room, and applies some of the modifications there.
 struct obj_mods : Instance {
   KIND(obj_mods, Instance)
   void create() override;

@@ -4,7 +4,7 @@
 
 struct obj_player;
 
-// A door in the tower that leads to the options, while the world goes on.
+// A door in the tower that opens the options. The world goes on meanwhile.
 struct obj_optiondoor : Instance {
   KIND(obj_optiondoor, Instance)
   TOUCHES(obj_player)

@@ -20,7 +20,7 @@
 DEFINE_KIND(obj_option)
 DEFINE_KIND(obj_screenconfirm)
 
-// ---- Coming and going --------------------------------------------------------------------------
+// ---- Opening and closing -----------------------------------------------------------------------
 
 void obj_option::create() {
   depth = options_depth;
@@ -33,7 +33,7 @@ void obj_option::create() {
   menus = build_options_tree(*this);
 }
 
-// The touch layer takes a frame to do as it was told.
+// Waits two frames, because the touch controls take one to apply a change.
 void obj_option::refresh() { alarms[0] = 2; }
 void obj_option::alarm(int) {
   const int shown = page(), row = optionselected;
@@ -47,7 +47,7 @@ void obj_option::alarm(int) {
 void obj_option::destroyed() {
   for (auto& player : all<obj_player>()) {
     if (player.state != states::actor) continue;
-    player.state = states::normal;  // he stood at the options' door, and no press was meant for him
+    player.state = states::normal;  // he stood at the options' door; presses in the menu were not meant for him
     player.input_buffer_jump = player.input_buffer_slap = player.input_buffer_shoot = 0;
   }
   gamesave_async_save_options();
@@ -77,7 +77,7 @@ static void run_slide(menu_option& slide, bool held) {
   else if (!sound_event_instance_is_playing(slide.sound)) sound_event_instance_play(slide.sound);
 }
 
-// An entry may turn the page: the rest of the frame still works on the one with which it began.
+// An entry may turn the page. The rest of the frame still works on the page with which the frame began.
 void obj_option::step() {
   fade_backdrops();
   if (covered()) return;
@@ -94,7 +94,7 @@ void obj_option::step() {
     if (entry.type == menu_option::slide) run_slide(entry, &entry == &chosen && direction);
   scr_pauseicons_update(menu == 0 ? optionselected : -1);
 
-  if (page() == pages::credits) {  // they come up by themselves; up and down show more
+  if (page() == pages::credits) {  // the credits scroll in by themselves; up and down move them further
     scrolly -= 4 * (key_up - key_down);
     if (scrolly > -400) scrolly -= 4;
     if (scrolly < -200) scrolly += 4;
@@ -103,7 +103,7 @@ void obj_option::step() {
   if (current.menu_id != pages::mods && needs_restart()) restart();
 }
 
-// Each group of pages has one, and begins with these.
+// The backdrop of a page. Each group of pages has its own, and `firsts` says with which page the next group begins.
 static int backdrop_of(int page) {
   constexpr int firsts[] = {pages::audio, pages::video, pages::game, pages::controls, pages::extras, pages::credits};
   return static_cast<int>(std::ranges::count_if(firsts, [page](int first) { return first <= page; }));
@@ -134,7 +134,8 @@ void obj_option::work(menu_option& entry, int direction) {
   }
 }
 
-// Two pages have to be left by their own entry, which stores them. A hidden menu stays as it is.
+// The back key does nothing on two pages, which have to be left by their first entry, because that saves them. A hidden
+// menu ignores it, too.
 void obj_option::go_back(menu_record& from) {
   if (covered() || !visible || from.menu_id == pages::mods || from.menu_id == pages::touch) return;
   sound_event_one_shot("event:/sfx/ui/back");
@@ -147,7 +148,8 @@ void obj_option::go_back(menu_record& from) {
   menu_goto(from.backmenu);
 }
 
-// What only a game that begins anew can take up. On the title, most of it has not begun yet.
+// True after a change that takes effect only when the game restarts. On the title most modifications need no restart,
+// because play has not begun yet.
 bool obj_option::needs_restart() const {
   const auto changed = [this](int Mods::*mod) { return global.*mod != mods_before_.*mod; };
   if (global.screenmode != screenmode_before_ || changed(&Mods::forcehalloween)) return true;
@@ -155,7 +157,7 @@ bool obj_option::needs_restart() const {
                                           changed(&Mods::kestrune) || changed(&Mods::optimizedbg));
 }
 
-// "No" to the loss of the editor's level leaves all as it was.
+// Restarts the game. If the player declines, to keep unsaved work in the level editor, the old settings come back.
 void obj_option::restart() {
   const auto stay = [this] {
     static_cast<Mods&>(global) = mods_before_;
@@ -180,7 +182,7 @@ void obj_option::draw_screen() {
   if (page() == pages::mods && needs_restart())
     draw::sprite(spr_restart, optionselected == 0, draw::width() / 2.0, draw::height() - 44);
   if (page() == pages::credits) draw_credits();
-  if (page() == pages::touch)  // also for somebody who has no touch screen
+  if (page() == pages::touch)  // shows the touch controls also without a touch screen
     for (auto& touch : all<obj_touch>())
       if (!touch.visible) touch.draw_screen();
 }

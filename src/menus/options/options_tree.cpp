@@ -1,4 +1,4 @@
-// Which pages the options have, what stands on them, and where each setting is kept.
+// The pages of the options, their entries, and where each setting is kept.
 #include "engine/app.h"
 #include "frame/languages.h"
 #include "frame/savesystem.h"
@@ -21,7 +21,7 @@ static void add_link(obj_option& screen, menu_record& page, const char* name, in
   add_option_press(page, name, [&screen, to] { screen.menu_goto(to); });
 }
 
-// With the entry that leads back, after it has done what is to be done on leaving.
+// A page whose first entry leads back. That entry also calls `leave`.
 static menu_record new_page(obj_option& screen, int id, int back, void (*leave)() = nullptr) {
   menu_record page = create_menu_fixed(id, menu_record::columns, 150, 40, back);
   add_option_press(page, "option_back", [&screen, back, leave] {
@@ -207,7 +207,7 @@ static menu_record extras_page(obj_option& screen) {
   add_link(screen, page, "option_touch", pages::touch);
   add_link(screen, page, "option_mods", pages::mods);
   add_link(screen, page, "option_credits", pages::credits);
-  // Any language file may name one, so nothing but a web page is opened.
+  // The address comes from a language file, which anybody may have written: open only web pages.
   if (const std::string address = lang_get_value("community_address"); address.starts_with("https://"))
     add_option_press(page, "option_community", [address] { app::open_in_browser(address); });
   return page;

@@ -15,7 +15,7 @@ void obj_toucheditor::clean_up() {
   if (touch_.exists()) touch_->vuskeditv2 = false;
 }
 
-// One finger drags one control.
+// Moves the control under a finger. While several fingers hold controls, none moves.
 void obj_toucheditor::step() {
   obj_touch& touch = *touch_;
   if (!touch.vuskeditv2) return remove(*this);  // the page was left

@@ -4,10 +4,10 @@
 
 #include "input/touch.h"
 
-// The player drags the touch controls about. When he has touched none for a while, that was it.
+// Lets the player drag the touch controls to other places. It ends when he has dragged none for a while.
 struct obj_toucheditor : Instance {
   KIND(obj_toucheditor, Instance)
-  double vuskreset = 50;  // counts down to the end while no finger does anything
+  double vuskreset = 50;  // counts down while nothing is dragged; the editor ends at 1
 
   void create() override;
   void step() override;
@@ -16,5 +16,5 @@ struct obj_toucheditor : Instance {
 
  private:
   Ref<obj_touch> touch_;
-  std::array<const TouchPiece*, 4> dragged_{};  // by each finger
+  std::array<const TouchPiece*, 4> dragged_{};  // the control under each finger
 };
