@@ -10,7 +10,7 @@ void music_entry::stop(bool at_once) const {
 void stop_music() {
   auto* controller = first<obj_music>();
   if (!controller) return;
-  if (controller->music) controller->music->stop(global.pause);
+  if (controller->music) controller->music->stop(global.pause);  // fades out, unless the game is paused
   sound_event_instance_stop(controller->pillarmusicID);
   sound_event_instance_stop(controller->panicmusicID);
 }

@@ -1,5 +1,5 @@
 #pragma once
-// Which music plays: by room, in secrets, at the pillar, during the escape, its laps and a monster's hunt.
+// Chooses the music: by room, in secrets, at the pillar, during the escape, its laps and a monster's hunt.
 //
 // Play writes these fields; watchers/music.cpp acts on them in every frame.
 //
@@ -19,7 +19,7 @@ struct RoomRule;
 struct music_entry {
   std::string_view event_name;
   SoundEvent event, event_secret;
-  const std::vector<RoomRule>* states;  // what the rooms that follow make of it
+  const std::vector<RoomRule>* states;  // its parameter "state" in each room in which it plays
 
   void stop(bool at_once = true) const;
 };
@@ -28,15 +28,15 @@ struct obj_music : Instance {
   KIND(obj_music, Instance)
 
   std::map<std::string, music_entry> music_map;  // by room
-  music_entry* music = nullptr;                  // of the last room that has one
+  music_entry* music = nullptr;                  // that of the last room that has one
   SoundEvent pillarmusicID, panicmusicID, kidspartychaseID;
-  SoundEvent beans, beans2, consequences;  // of the third, the fourth and all later laps
+  SoundEvent beans, beans2, consequences;  // music of the third, the fourth and all later laps
 
-  bool secret = false;     // the player is on his way into a secret, or in it
-  bool secretend = false;  // on his way out
+  bool secret = false;     // the player is in a secret, or on his way into it
+  bool secretend = false;  // the player is on his way out of a secret
   bool pillar_on_camera = false;
   bool panicstart = false;  // the escape's music has begun
-  bool exitmusic = false;   // the room's own music is this escape's music
+  bool exitmusic = false;   // the room's own music plays during this escape
   int hush = 0;             // see hush_music
 
   void create() override;
@@ -46,8 +46,8 @@ struct obj_music : Instance {
 
   void start_chase();  // a monster has seen the player
   void end_chase();
-  std::vector<SoundEvent> pause_music();  // tells which were not paused before
-  std::vector<SoundEvent> tunes() const;  // that sound now, the pillar's aside: one at a time
+  std::vector<SoundEvent> pause_music();  // returns what it has paused
+  std::vector<SoundEvent> tunes() const;  // the music that is heard now, but for the pillar's: at most one at a time
 
  private:
   void change_music();
@@ -59,5 +59,5 @@ struct obj_music : Instance {
   std::vector<SoundEvent> paused_by_chase;
 };
 
-void hush_music(int how = 1);  // as long as it is said every frame: 1 softer, 2 silent
-void stop_music();  // all but the hunt's and the long laps'; at once during a pause, else it fades out
+void hush_music(int how = 1);  // for one frame: 1 makes the music softer, 2 silences it
+void stop_music();  // all but that of the hunt and of the third and later laps

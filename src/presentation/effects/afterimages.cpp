@@ -8,7 +8,7 @@
 
 DEFINE_KIND(obj_afterimagecontroller)
 
-// ---- Making them -------------------------------------------------------------------------------
+// ---- Making copies -----------------------------------------------------------------------------
 
 static afterimage_record& add(afterimage_record record) { return global.afterimage_list.emplace_back(record); }
 
@@ -47,7 +47,7 @@ afterimage_record& create_blur_afterimage(double x, double y, Sprite sprite, dou
   return add_fading(afterimages::blur, x, y, sprite, frame, xscale);
 }
 
-// ---- Growing old -------------------------------------------------------------------------------
+// ---- Ageing ------------------------------------------------------------------------------------
 
 static const Wearer* owner_of(const afterimage_record& record) {
   return record.playerid ? record.playerid.get()->as<Wearer>() : nullptr;
@@ -105,7 +105,7 @@ void obj_afterimagecontroller::end_step() {
     if (shares_alpha(record)) blink(record, shared_alpha[record.identifier]);
     return record.life != 0;
   });
-  if (global.afterimage_list.empty()) shared_alpha = steady;  // no trail begins hidden
+  if (global.afterimage_list.empty()) shared_alpha = steady;  // a new trail must not begin hidden
 }
 
 void obj_afterimagecontroller::room_end() { global.afterimage_list.clear(); }

@@ -1,11 +1,11 @@
 #pragma once
-// Copies of a mover that stay behind for a moment. None of them is an instance.
+// Afterimages: copies of a moving figure that stay behind for a moment. They are records, not instances.
 //
 //   create_blur_afterimage(x, y, sprite, frame - 1, xscale).playerid = this;
 
 #include "engine/world.h"
 
-// What a copy looks like and how it goes; 0 to 2 blink as a whole
+// How a copy looks and ends. Copies of plain, mach and heat blink together with all others of their kind.
 namespace afterimages {
 enum Kind { plain, mach, heat, fire, blue, blur, red, deepred };
 inline constexpr Colour fire_colour{247, 110, 23};
@@ -19,16 +19,16 @@ struct afterimage_record {
   double frame = 0, angle = 0;
   double scale_x = 1, scale_y = 1;
   int identifier = afterimages::plain;
-  AnyRef playerid;  // whose copy it is: it is seen as long as he is
+  AnyRef playerid;  // the figure that it is a copy of
   double alpha = 1;
   double hsp = 0, vsp = 0;
-  double spd = 0.15;  // alpha lost a frame
+  double spd = 0.15;  // alpha that a blur loses each frame
   Colour tint;
   bool visible = true;
-  int life = 15, blink_start = 6, blink = -1;  // frames that are left; -1: for ever, never
+  int life = 15, blink_start = 6, blink = -1;  // frames until it ends, is hidden, is seen again; -1: never
 };
 
-// Change the record before the next one is made: that may move it.
+// The returned references are valid until the next copy is made.
 afterimage_record& create_afterimage(double x, double y, Sprite sprite, double frame);
 afterimage_record& create_mach3effect(double x, double y, Sprite sprite, double frame, bool plain = false);
 afterimage_record& create_firemouth_afterimage(double x, double y, Sprite sprite, double frame, double xscale);
@@ -37,10 +37,10 @@ afterimage_record& create_red_afterimage(double x, double y, Sprite sprite, doub
 afterimage_record& create_blur_afterimage(double x, double y, Sprite sprite, double frame, double xscale);
 void create_heatattack_afterimage(double x, double y, Sprite sprite, double frame, double xscale);  // four
 
-// Ages and draws them: `global.afterimage_list`.
+// Ages and draws the copies in `global.afterimage_list`.
 struct obj_afterimagecontroller : Instance {
   KIND(obj_afterimagecontroller, Instance)
-  static constexpr std::array<double, 3> steady{1, 1, 0.5};  // of plain, mach and heat
+  static constexpr std::array<double, 3> steady{1, 1, 0.5};  // alpha of plain, mach and heat while they don't blink
   std::array<double, 3> shared_alpha = steady;
 
   void create() override;

@@ -8,7 +8,7 @@
 #include "sprites.h"
 
 Sprite own_picture(const Instance& effect) {
-  static std::map<const Kind*, Sprite> known;  // looked up by text once
+  static std::map<const Kind*, Sprite> known;  // so that each name is looked up only once
   auto [found, is_new] = known.try_emplace(&effect.own_kind());
   for (const Kind* kind = found->first; kind && is_new && !found->second; kind = kind->parent)
     found->second = sprite_named(std::string(kind->name).replace(0, 3, "spr"));
@@ -17,7 +17,7 @@ Sprite own_picture(const Instance& effect) {
 
 static int players_facing() { return global.leader ? global.leader->facing() : 1; }
 
-// ---- What plays its picture once ---------------------------------------------------------------
+// ---- Effects that play their picture once ------------------------------------------------------
 
 DEFINE_KIND(OneShot)
 ONE_SHOTS(DEFINE_KIND)
@@ -27,7 +27,7 @@ DEFINE_KIND(obj_parryeffect)
 struct Showing {
   const Kind* kind = nullptr;
   double speed = 0.5, depth = 0;
-  bool faces = false;  // as the player does
+  bool faces = false;  // it faces the way the player does
 };
 static constexpr Showing showings[] = {
     {&obj_jumpdust::kind, 0.35, -1},
@@ -160,7 +160,7 @@ struct Flying {
   Range vsp{-4, 0}, hsp{-4, 4};
   double grav = 0.4;
   Range angle{1, 270};
-  bool backwards = false;  // behind the player
+  bool backwards = false;  // it flies off behind the player
 };
 static constexpr Flying flights[] = {
     {&obj_slapstar::kind, {-10, -2}, {-5, 5}, 0.5, {0, 360}},

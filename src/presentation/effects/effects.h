@@ -1,23 +1,23 @@
 #pragma once
-// Clouds, stars and lines: small things that each end by themselves. Whoever makes one may give it
-// sprite, speed, scale and depth.
+// Effects: small clouds, stars and lines that end by themselves. The code that makes one may change its sprite, speed,
+// scale and depth.
 //
 //   make<obj_jumpdust>(x, y).scale_x = xscale;
 //
-// Where there may be many (puffs, pieces of blocks, trails) use particles.h and afterimages.h. What stays with a player
-// is in player/core/effects.h.
+// For effects in large numbers (puffs, pieces of blocks, trails) use particles.h and afterimages.h. Effects that stay
+// with a player are in player/core/effects.h.
 
 #include "frame/thing.h"
 
-Sprite own_picture(const Instance& effect);  // spr_jumpdust for obj_jumpdust, or that of its kind's parent
+Sprite own_picture(const Instance& effect);  // spr_jumpdust for obj_jumpdust; if there is none, that of the parent kind
 
-// ---- What plays its picture once where it was made ---------------------------------------------
+// ---- Effects that play their picture once ------------------------------------------------------
 
-// obj_jumpdust shows spr_jumpdust.
+// Shows the sprite that is named like its kind: spr_jumpdust for obj_jumpdust.
 struct OneShot : Instance {
   KIND(OneShot, Instance)
   double vsp = 0;
-  double fade = 0;  // alpha lost a frame; who fades ends with that, not with the picture
+  double fade = 0;  // alpha lost each frame; if it is not 0, the effect ends when it has faded, not with its picture
 
   void create() override;
   void step() override;
@@ -33,7 +33,7 @@ struct OneShot : Instance {
 ONE_SHOTS(E)
 #undef E
 
-// They rise, fade, or show one of several pictures.
+// One-shots that also rise, fade, or show one of several pictures.
 #define ODD_ONE_SHOTS(E) \
   E(obj_chainsawpuff) E(obj_stampedecloud) E(obj_superchargeeffect) E(obj_notes) E(obj_gusbrickcloud)
 #define E(name) struct name : OneShot { KIND(name, OneShot) void create() override; };
@@ -56,7 +56,7 @@ struct obj_bubbles : Instance {
   void step() override;
 };
 
-// Bursts out, slows down and flickers.
+// A flame that bursts out, trembles and slows down.
 struct obj_firemouthflame : Thing {
   KIND(obj_firemouthflame, Thing)
   void create() override;
@@ -67,9 +67,9 @@ struct obj_firemouthflame : Thing {
   Point way_;
 };
 
-// ---- Pieces that others look for, or make by kind ----------------------------------------------
+// ---- Pieces that other code looks for, or makes by kind ----------------------------------------
 
-// Flies, falls, and is gone outside the room. Ordinary pieces are records: create_debris.
+// A piece that flies, falls, and is removed outside the room. Ordinary pieces are records, see create_debris.
 struct obj_parentparticle : Thing {
   KIND(obj_parentparticle, Thing)
   void create() override;
@@ -83,7 +83,7 @@ struct obj_parentparticle : Thing {
 PIECES(E)
 #undef E
 
-// ---- What rooms place --------------------------------------------------------------------------
+// ---- Effects that maps place -------------------------------------------------------------------
 
 struct obj_dripspawner : Instance {
   KIND(obj_dripspawner, Instance)
@@ -109,7 +109,7 @@ struct obj_genericfade : Instance {
   void draw() override;
 };
 
-// As long as this white lies over the room, an animation of the player's holds its last picture.
+// A white light over the room, which fades. Until it is gone, a player in `states::animation` keeps his last picture.
 struct obj_zadivadaz_whitefade : Instance {
   KIND(obj_zadivadaz_whitefade, Instance)
   double whitefade = 1.5, deccel = 0.1;

@@ -35,7 +35,7 @@ static constexpr PuffKind puff_kinds[] = {
     {Puff::bubblepop, spr_particle_bubblepop, 0.35},
 };
 
-// All puffs lie at one depth, that of the latest.
+// All puffs. They are drawn at one depth, that of the latest.
 struct Puffs : Instance {
   KIND(Puffs, Instance)
   struct Live {
@@ -109,7 +109,7 @@ debris_record& create_heatpuff(double x, double y) {
   return puff;
 }
 
-// False when it is to go.
+// Moves the piece. Returns false when it has ended.
 static bool fly(debris_record& piece) {
   if (piece.vsp < 20) piece.vsp += piece.grav;
   if (piece.type == 1) {
@@ -131,14 +131,14 @@ static bool fly(debris_record& piece) {
          piece.y >= -height;
 }
 
-// ---- Points on their way -----------------------------------------------------------------------
+// ---- Points on their way to the score ----------------------------------------------------------
 
 collect_record& create_collect(double x, double y, Sprite sprite, int value) {
   return global.collect_list.emplace_back(
       collect_record{.x = x - view.x, .y = y - view.y, .sprite = sprite, .value = value});
 }
 
-// False when it has arrived.
+// Moves the icon towards the score. Returns false when it has landed.
 static bool fly(collect_record& icon) {
   constexpr double score_x = 110, score_y = 80, speed = 25;
   const double way = std::hypot(score_x - icon.x, score_y - icon.y);
@@ -173,7 +173,7 @@ void obj_particlesystem::room_start() {
 void obj_particlesystem::room_end() { global.debris_list.clear(); }
 
 void obj_particlesystem::draw() {
-  const Colour light = get_dark(white, *this);  // one for all pieces
+  const Colour light = get_dark(white, *this);  // the same for all pieces
   for (const debris_record& piece : global.debris_list)
     draw::sprite(piece.sprite, piece.frame, piece.x, piece.y,
                  {.angle = piece.angle, .tint = light, .alpha = piece.alpha});

@@ -1,5 +1,5 @@
 #pragma once
-// Dust, pieces of what broke, and points on their way to the score. None of them is an instance.
+// Particles: dust, pieces of broken things, and points on their way to the score. They are records, not instances.
 //
 //   create_particle(x, y + 43, Puff::step);           a puff of that kind, for as long as its picture
 //   create_debris(x, y, spr_barrel_debris).vsp = -8;  one piece that flies and falls
@@ -12,7 +12,7 @@ enum class Puff {
 };
 inline constexpr int puff_count = static_cast<int>(Puff::bubblepop) + 1;
 void create_particle(double x, double y, Puff kind, double radius = 0);
-void particle_set_scale(Puff kind, double xscale, double yscale);  // before a burst: the mover's facing
+void particle_set_scale(Puff kind, double xscale, double yscale);  // for all later puffs of this kind
 
 struct debris_record {
   double x = 0, y = 0;
@@ -23,27 +23,27 @@ struct debris_record {
   double hsp = 0, vsp = 0, grav = 0.4;
   int type = 0;  // 0 falls, 1 fades
 };
-// Change the piece before the next one is made: that may move it.
+// The returned references are valid until the next piece is made.
 debris_record& create_debris(double x, double y, Sprite sprite, bool animated = false);
 debris_record& scatter_debris(double x, double y, Sprite sprite);  // flies off in any direction
 debris_record& create_heatpuff(double x, double y);
 
 struct collect_record {
-  double x = 0, y = 0;  // in the view
+  double x = 0, y = 0;  // from the upper left corner of the view
   Sprite sprite;
   double frame = 0;
-  int value = 0;  // points that the score shows once it has arrived
+  int value = 0;  // points that the score shows once the icon has landed
 };
 collect_record& create_collect(double x, double y, Sprite sprite, int value = 0);
 
-// A cloud behind a body that flies off. obj_drawcontroller ages and draws it: `global.cloud_list`.
+// A cloud behind a body that flies off. obj_drawcontroller ages and draws `global.cloud_list`.
 struct cloud_record {
   double x, y;
   Sprite sprite;
   double frame = 0, frame_speed = 0.35;
 };
 
-// Ages and draws them: `global.debris_list`, `global.collect_list`, and the puffs.
+// Ages and draws `global.debris_list`, `global.collect_list` and the puffs.
 struct obj_particlesystem : Instance {
   KIND(obj_particlesystem, Instance)
   void create() override;

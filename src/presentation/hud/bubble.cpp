@@ -7,7 +7,7 @@
 #include "presentation/hud/wrap.h"
 
 constexpr double text_borderpad = 32;   // from the screen's edges to the bubble
-constexpr double text_contentpad = 16;  // from there to the text
+constexpr double text_contentpad = 16;  // from the bubble's edges to the text
 
 static double width_on_screen() { return draw::width() - 2 * text_borderpad; }
 
@@ -23,7 +23,7 @@ void Bubble::say(std::string words, bool change_y) {
 void Bubble::step(bool wanted, bool forced_away) {
   // The width may have changed while a pause froze the speaker.
   if (screensizer().justupdated || width_ != width_on_screen()) say(words_);
-  else if (growth(text_arr_) != 0) say(words_, false);  // a key has another name
+  else if (growth(text_arr_) != 0) say(words_, false);  // other keys, with longer or shorter names
   wave_timer_ += 20;
   tex_x_ -= 0.5;
   switch (text_state) {

@@ -1,7 +1,7 @@
 #pragma once
 // The panel that drops in from the top of the screen while somebody has something to say.
 //
-//   bubble.say(lang_get_value("getout"));     once; it may name buttons, see icon_text.h
+//   bubble.say(lang_get_value("getout"));     once; the text may name buttons, see icon_text.h
 //   bubble.step(touching<obj_player>());      every frame
 //   bubble.draw();                            on the screen layer
 
@@ -13,15 +13,15 @@
 
 struct Bubble {
   enum State { shown = 0, hidden = 18, dropping = 135 } text_state = hidden;
-  double text_y = -200;  // its top
+  double text_y = -200;  // top edge of the panel
 
   Sprite bubble_spr = spr_tutorialbubble, background_spr = spr_tutorialbubble_bg;
   Colour text_color = black;
   bool ropes = true;
 
-  std::string text;  // as it is broken into lines
+  std::string text;  // broken into lines
 
-  void say(std::string words, bool change_y = true);  // `change_y`: it starts again above the screen
+  void say(std::string words, bool change_y = true);  // `change_y`: the panel starts again above the screen
   void step(bool wanted, bool forced_away = false);
   void draw();
 

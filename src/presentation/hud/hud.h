@@ -1,9 +1,9 @@
 #pragma once
 
-// Whether anything of the HUD is to be seen: the player and the debug console may switch it off.
+// Whether the HUD is switched on. The options and the debug console can switch it off.
 bool hud_on();
-// Whether it belongs into this room: not into menus, and into the tower only during pizza time.
+// Whether this room shows the HUD: menus never do, the tower only during pizza time.
 bool hud_in_room();
 
-// A letter that the score or the pumpkins have reached, or lost again.
+// Plays the sound for a rank that the score or the pumpkins have reached, or lost again.
 void sound_of_rank(int rank, int before);

@@ -8,7 +8,7 @@
 #include "input/icons.h"
 #include "presentation/palette.h"
 
-constexpr int deepest = 8;  // groups in groups
+constexpr int deepest = 8;  // how many groups may lie in one another
 
 // ---- Icons -------------------------------------------------------------------------------------
 
@@ -46,7 +46,7 @@ static double width_of(const std::optional<input_icon>& icon) { return icon ? ic
 
 // ---- Reading -----------------------------------------------------------------------------------
 
-// Reads up to the end of the group; the cursor is left where its last line ends.
+// Reads up to the end of the group. Leaves the cursor where the group's last line ends.
 static IconText compile(std::string_view& text, Point& cursor, int depth) {
   IconText elements;
   const auto take = [&text](std::size_t letters) {
@@ -121,7 +121,7 @@ void scr_draw_text_arr(double x, double y, const IconText& text, Colour colour, 
     if (effect == icon_text_element::wave) place.y += odd ? step : -step;
     return place;
   };
-  double wider = 0;  // than it was when the text was measured
+  double wider = 0;  // how much the line has grown so far since the text was measured
   for (std::size_t i = 0; i < text.size(); ++i) {
     const icon_text_element& one = text[i];
     if (i > 0 && one.y != text[i - 1].y) wider = 0;

@@ -18,9 +18,9 @@ struct icon_text_element {
   enum Kind { run, icon, group };
   enum Effect { still, shake, wave };
   double x = 0, y = 0;
-  double width = 0;  // of an icon, when it was measured
+  double width = 0;  // of an icon: its width when the text was measured
   Kind kind = run;
-  std::string text;  // of a run; the letter of an icon
+  std::string text;  // the words of a run; the code of an icon, such as "[J]"
   Effect effect = still;
   std::vector<icon_text_element> members;
 };
@@ -28,6 +28,8 @@ using IconText = std::vector<icon_text_element>;
 
 IconText scr_compile_icon_text(std::string_view text);
 Point scr_text_arr_size(const IconText& text);  // width and height
-double growth(const IconText& text);  // since then: other keys, or another device. Who breaks lines does so anew
+// How many pixels wider the text has become since it was measured, because other keys are in use. If it is not 0, lines
+// have to be broken anew.
+double growth(const IconText& text);
 void scr_draw_text_arr(double x, double y, const IconText& text, Colour colour = white, double alpha = 1,
                        icon_text_element::Effect effect = icon_text_element::still, double offset = 1);

@@ -54,7 +54,7 @@ void obj_combotitle::step() {
   x = right_column();
 }
 
-// A badge for each 80 hits, in rows of three that stand in steps.
+// Draws the praise, and a badge for each 80 hits of the combo. There are three badges in a row, each a little higher.
 void obj_combotitle::draw_screen() {
   if (!hud_on()) return;
   const int badges = global.combo >= 80 ? std::min(global.combo, 16000) / 80 : 0;
@@ -171,7 +171,7 @@ void obj_negativenumber::draw_screen() {
   draw::text(x, y + (camera ? camera->hud_posY : 0), number);
 }
 
-// ---- Leftovers ---------------------------------------------------------------------------------
+// ---- The falling face --------------------------------------------------------------------------
 
 void obj_fallingHUDface::create() {
   x = 125;

@@ -7,10 +7,10 @@
 #include "engine/world.h"
 #include "frame/marks.h"
 
-// Praise for every fifth hit of a combo. Its maker runs its step at once.
+// Praise for every fifth hit of a combo. After `make`, set `title` and call `step`, which chooses the picture.
 struct obj_combotitle : Instance, PartOfRun {
   KIND(obj_combotitle, Instance)
-  int title = 0;  // a fifth of the combo
+  int title = 0;  // a fifth of the combo's hits
   double title_index = 0;
 
   struct Trail {
@@ -29,8 +29,8 @@ struct obj_combotitle : Instance, PartOfRun {
 struct obj_comboend : Instance, PartOfRun {
   KIND(obj_comboend, Instance)
   int combo = 0;
-  int comboscore = 0, comboscoremax = 0;  // not paid yet; all of it
-  int combominus = 0;                     // points an icon
+  int comboscore = 0, comboscoremax = 0;  // points that are still to be paid; all its points
+  int combominus = 0;                     // points that one icon takes to the score
   int timer = 0;
   double title_index = 0.35;
 
@@ -44,7 +44,7 @@ struct obj_comboend : Instance, PartOfRun {
   void pay();
 };
 
-// Rises from what gave the points. Not made while the HUD is off.
+// Points that rise from where they were earned. They are not shown while the HUD is off.
 struct obj_smallnumber : Instance {
   KIND(obj_smallnumber, Instance)
   std::string number;
@@ -89,4 +89,4 @@ struct obj_fallingHUDface : Instance {
   void draw_screen() override;
 };
 
-Sprite some_topping();  // what points look like on their way
+Sprite some_topping();  // a random icon for points on their way to the score

@@ -10,7 +10,7 @@
 
 // ---- Faces -------------------------------------------------------------------------------------
 
-// How long a face stays, and the state of the player that holds it up before that time begins.
+// How long each face stays. The time does not run while the player is in the state `held_by`.
 static constexpr struct {
   Sprite face;
   int frames;

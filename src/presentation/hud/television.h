@@ -1,10 +1,10 @@
 #pragma once
-// The television in the corner shows how the player is doing. Below it hangs the combo's bubble, and
-// in pizza time the bar of what time is left lies at the lower edge.
+// The television in the corner shows how the player is doing. Below it hangs the combo's bubble. In pizza time a bar at
+// the lower edge of the screen shows the time that is left.
 //
 // Play writes these fields; watchers/television.cpp and its neighbours act on them in every frame.
 //
-//   tv_do_expression(spr_tv_collect);   through white noise, for as long as the face wants
+//   tv_do_expression(spr_tv_collect);   shows a face for a while, after some white noise
 
 #include <deque>
 #include <functional>
@@ -17,37 +17,37 @@
 
 // A picture, and a text that runs through a bubble beside it.
 struct tv_prompt {
-  enum Kind { normal, trigger, transfo };  // the first comes at once, the last after all others
+  enum Kind { normal, trigger, transfo };  // normal ones come at once, those of forms after all others
   std::string text;
   Kind kind = normal;
   Sprite picture;
   double speed = 1;  // of the text, pixels a frame
 };
 
-// Forgotten when a run ends.
+// The fields that are reset when a run ends.
 struct TelevisionOfRun {
   static constexpr double promptxstart = 641;
   std::deque<tv_prompt> tvprompts_list;
-  std::string prompt;  // the text that runs
+  std::string prompt;  // the text that runs through the bubble
   double promptx = promptxstart;
   Sprite bubblespr;
   Sprite expressionsprite;
-  Sprite combospr;  // of the combo's bubble; unset: the usual one
-  bool shownranka = false, shownrankb = false, shownrankc = false;  // told by the older HUD
+  Sprite combospr;  // picture of the combo's bubble; unset: the usual one
+  bool shownranka = false, shownrankb = false, shownrankc = false;  // the older HUD has announced this rank
 };
 
 struct obj_tv : Instance, TelevisionOfRun {
   KIND(obj_tv, Instance)
 
-  // The picture is its `sprite`: what suits the moment, the noise on the way to a face or back, a face, or a prompt
+  // What its `sprite` shows: a picture that suits the moment, white noise before or after a face, a face, or a prompt
   enum { suits, noise, face, prompts } state = suits;
-  int expressionbuffer = 0;  // frames that the face stays
-  int held_by = -1;          // the state of the player in which they do not count yet
+  int expressionbuffer = 0;  // frames for which the face still stays
+  int held_by = -1;          // a state of the player in which these frames are not counted yet; -1: none
   double tv_trans = 0;       // frame of the noise
   int idleanim = 180;        // frames until the next gag
-  double tv_bg_index = 0;    // what lies behind the face: a frame for each level
+  double tv_bg_index = 0;    // frame of the picture behind the face, one for each level
   double tv_x = 0, tv_y = 80;
-  double hud_posY = 0;  // moves it up, to -300 while the player is in the upper right corner of the room
+  double hud_posY = 0;  // moves the television up, to -300 while the player is in the upper right corner of the room
 
   double promptspd = 1;
   int prompt_buffer = 0, prompt_max = 150;
@@ -62,17 +62,17 @@ struct obj_tv : Instance, TelevisionOfRun {
   double combofill_x = 0, combofill_y = 0, combofill_index = 0;
 
   // The escape's bar
-  double chunkmax = 0;  // the time at which it began
+  double chunkmax = 0;  // `global.fill` at the start of the escape
   double timer_x = 0;
-  double timer_y = 212;  // how far it has sunk below its place
+  double timer_y = 212;  // how far the bar is below its place, in pixels
   bool timer_tower = false;
-  bool clock_only = false;  // in the hunt, only the escape's bar shows
-  int showtime_buffer = 0;  // frames that it stays after the end
+  bool clock_only = false;  // only the bar shows: the player hunts pumpkins
+  int showtime_buffer = 0;  // frames for which the bar stays when the time is up
   Sprite zerodizaz_sprite, johnface_sprite;
   double zerodizaz_index = 0, johnface_index = 0;
   double barfill_x = 0;
 
-  // What the older HUD shouts, until `shout_ends`
+  // The text of the older HUD, which shows until the alarm `shout_ends`
   std::string message;
   bool showtext = false;
 
@@ -101,13 +101,13 @@ struct obj_tv : Instance, TelevisionOfRun {
   void draw_escape_bar() const;
 };
 
-void tv_do_expression(Sprite face);  // unless it shows already, or somebody speaks
-void tv_shout(std::string message, int frames);  // a line of the older HUD
+void tv_do_expression(Sprite face);  // does nothing if the face shows already, or while a text runs
+void tv_shout(std::string message, int frames);  // shows a text of the older HUD
 void tv_set_idle();
-void tv_reset();  // and nobody has anything to say
+void tv_reset();  // also drops all prompts
 
-Sprite scr_tv_get_transfo_sprite();  // of the player's form; none while he is himself
+Sprite scr_tv_get_transfo_sprite();  // the picture for the player's form or weapon; none if he has neither
 
 void tv_push_prompt(const tv_prompt& prompt);
 void tv_push_prompt_array(const std::vector<tv_prompt>& prompts);
-bool tv_push_prompt_once(const tv_prompt& prompt, std::string_view key);  // once a save file
+bool tv_push_prompt_once(const tv_prompt& prompt, std::string_view key);  // once in each save file

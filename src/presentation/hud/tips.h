@@ -1,5 +1,5 @@
 #pragma once
-// A line or two at the bottom of the screen that tell what to press. See icon_text.h for what it may name.
+// Tips: a line or two at the bottom of the screen that say what to press. They may name buttons, see icon_text.h.
 //
 //   create_transformation_tip(lang_get_value("knighttip"), "knight");   once in each save
 //   create_transformation_tip(text);                                    every time
@@ -17,7 +17,7 @@ struct TipText {
   void draw_tip(double alpha = 1);
 };
 
-// The maker may also set `color` and the alarm `leaves` in the same frame.
+// The code that makes a tip may change its `color` and the alarm `leaves` in the same frame.
 struct obj_transfotip : Instance, PartOfRun, TipText {
   KIND(obj_transfotip, Instance)
   double fade = 0;
@@ -31,8 +31,8 @@ struct obj_transfotip : Instance, PartOfRun, TipText {
   void draw_screen() override;
 };
 
-// What a caption is read against, when the room behind it has signs of its own
+// Darkens the room behind a caption, so that it can be read in front of signs.
 void shade_caption(double middle, double top, double width, double height, double alpha);
 
-// Replaces the tip on screen. Returns nothing, and shows nothing, when this save has already shown the tip of `key`.
+// Replaces the tip on screen. If this save has already shown the tip of `key`, it does nothing and returns nullptr.
 obj_transfotip* create_transformation_tip(std::string text, std::string_view key = "");

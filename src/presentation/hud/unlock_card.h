@@ -1,10 +1,11 @@
 #pragma once
-// What is seen of an unlock: a card, and confetti.
+// What the player sees of an unlock: a card and confetti.
 
 #include "engine/world.h"
 #include "frame/marks.h"
 
-// Slides up at the lower right with an achievement's picture; as spr_newclothes, with the chef in new clothes.
+// A card that slides up at the lower right with an achievement's medal. As spr_newclothes it shows the chef in new
+// clothes.
 struct obj_cheftask : Instance {
   KIND(obj_cheftask, Instance)
   Sprite achievement_spr;
@@ -12,8 +13,8 @@ struct obj_cheftask : Instance {
   int paletteselect = 1;
   Sprite texture;
   double movespeed = 5;
-  bool finish = false;  // it slides out
-  Ref<obj_cheftask> previousID;  // whose turn comes first
+  bool finish = false;  // it slides out again
+  Ref<obj_cheftask> previousID;  // an older card, for whose end it waits
 
   void create() override;
   void alarm(int which) override;

@@ -94,9 +94,9 @@ void obj_clock::end_step() {
   frame = last_index = index;
 }
 
-// ---- Who is out of sight -----------------------------------------------------------------------
+// ---- Icons at the edge of the view -------------------------------------------------------------
 
-static constexpr int edge = 12;
+static constexpr int edge = 12;  // pixels between an icon and the edge
 
 void obj_objecticontracker::create() { depth = -80; }
 
@@ -193,7 +193,7 @@ void obj_pumpkinrank::draw_screen() {
   if (hud_on()) draw::sprite(spr_pumpkincounter_rank, rank, x, y);
 }
 
-// ---- In the room -------------------------------------------------------------------------------
+// ---- Words in the room -------------------------------------------------------------------------
 
 void obj_graffiticount::create() {
   sprite = spr_graffiticount;

@@ -1,5 +1,5 @@
 #pragma once
-// Small pieces of the HUD. Others make them, and they run by themselves.
+// Small parts of the HUD. Other code makes them, and they run by themselves.
 
 #include <array>
 #include <string>
@@ -8,10 +8,10 @@
 #include "engine/world.h"
 #include "frame/marks.h"
 
-// Hangs the banner with a room's name, a text of the language file. For the room's start script.
+// Shows the banner with a room's name. `key` is that of its text. For the room's start script.
 void name_room(std::string_view key);
 
-// Says `global.roommessage` when a room begins, but only in the tower and in the houses of the street.
+// The banner. It shows `global.roommessage` when a room begins, but only in the tower and in the houses of the street.
 struct obj_roomname : Instance {
   KIND(obj_roomname, Instance)
   std::string msg;
@@ -25,20 +25,20 @@ struct obj_roomname : Instance {
   void draw_screen() override;
 };
 
-// Hangs over somebody whose time runs down.
+// A clock over a figure whose time runs down.
 struct obj_clock : Instance, PartOfLevel {
   KIND(obj_clock, Instance)
   AnyRef objectID;
   double ypad = 70;
-  bool timedgate = true;  // it is the gate's time
-  double left = 1;        // of any other, as who counts that writes it
+  bool timedgate = true;  // it shows the time of a timed gate
+  double left = 1;        // the share of the time that is left; without a timed gate, other code sets it
   int last_index = -1;
   void create() override;
   void end_step() override;
   void destroyed() override;
 };
 
-// An icon at the edge of the view, for whoever is beyond it. Its maker gives it the icon.
+// An icon at the edge of the view, which shows where something outside it is. The code that makes it sets its sprite.
 struct obj_objecticontracker : Instance {
   KIND(obj_objecticontracker, Instance)
   AnyRef objectID;
@@ -48,7 +48,7 @@ struct obj_objecticontracker : Instance {
   void draw() override;
 };
 
-// Whether one of these is, at least in part, where the HUD covers the room.
+// Whether an instance of kind K lies, at least in part, in `covered`, the part of the room that the HUD covers.
 template <class K>
 bool lies_in(const Box& covered) {
   for (const auto& thing : all<K>())
@@ -59,7 +59,7 @@ bool lies_in(const Box& covered) {
 // The list of deliveries. Slides in with the first one, and out when pizza time begins.
 struct obj_gnome_checklist : Instance, PartOfRun {
   KIND(obj_gnome_checklist, Instance)
-  double yy = 523;  // its upper edge in a picture that is 540 high
+  double yy = 523;  // its upper edge, for a screen 540 pixels high
   bool start = true, finish = false;
   std::array<bool, 5> gnome_check{};
   void create() override;
@@ -68,7 +68,7 @@ struct obj_gnome_checklist : Instance, PartOfRun {
   void draw_screen() override;
 };
 
-// How many pumpkins are left in this lap, and what those of all laps are worth.
+// Shows how many pumpkins are left in this lap, and the rank for those of all laps.
 struct obj_pumpkincounter : Instance, PartOfRun {
   KIND(obj_pumpkincounter, Instance)
   int counter = 10;
@@ -80,7 +80,7 @@ struct obj_pumpkincounter : Instance, PartOfRun {
   void draw() override {}
   void draw_screen() override;
 };
-// That worth alone, at its own place on the screen.
+// Shows only the rank for the pumpkins, at another place on the screen.
 struct obj_pumpkinrank : Instance {
   KIND(obj_pumpkinrank, Instance)
   int rank = 0;
@@ -88,7 +88,7 @@ struct obj_pumpkinrank : Instance {
   void draw_screen() override;
 };
 
-// "3/20" walls painted
+// Shows how many walls have been painted: "3/20".
 struct obj_graffiticount : Instance {
   KIND(obj_graffiticount, Instance)
   void create() override;
@@ -96,7 +96,7 @@ struct obj_graffiticount : Instance {
   void draw() override;
 };
 
-// A word that rises from what was picked up.
+// A word that rises from where something was picked up.
 struct obj_smallletters : Instance {
   KIND(obj_smallletters, Instance)
   std::string letters = "A";

@@ -3,7 +3,7 @@
 #include "engine/draw/letters.h"
 #include "presentation/hud/icon_text.h"
 
-// What is never torn apart: a letter of several bytes, "[J]", "{s}".
+// Takes the next piece that must not be split: a letter, of one or more bytes, or a code such as "[J]" or "{s}".
 static std::string_view take_piece(std::string_view& text) {
   const std::string_view before = text;
   if (text.size() >= 3 && (text[0] == '[' || text[0] == '{')) text.remove_prefix(3);
@@ -11,7 +11,8 @@ static std::string_view take_piece(std::string_view& text) {
   return before.substr(0, before.size() - text.size());
 }
 
-// The last blank of a line at which it may break, not one between two buttons: "[U] [T]". `next`: what follows
+// Finds the last blank at which a line may break. A blank between two buttons, as in "[U] [T]", does not count. `next`
+// is the text after the line.
 static std::size_t last_gap(const std::string& line, std::string_view next) {
   std::size_t blank = line.rfind(' ');
   for (; blank != line.npos && blank > 0 && line[blank - 1] == ']'; blank = line.rfind(' ', blank - 1)) {
@@ -25,7 +26,7 @@ std::string scr_separate_text(std::string_view text, const draw::Font* font, dou
   draw::pen.font = font;
   const double room = width - draw::text_width("a");
   std::string lines;
-  std::size_t line = 0;  // where the last one begins
+  std::size_t line = 0;  // where the last line begins
   const auto too_wide = [&] {
     return scr_text_arr_size(scr_compile_icon_text(std::string_view(lines).substr(line))).x > room;
   };

@@ -12,11 +12,11 @@
 DEFINE_KIND(obj_parrallax)
 DEFINE_KIND(obj_backgroundreplace)
 
-// ---- The names ---------------------------------------------------------------------------------
+// ---- The names of layers -----------------------------------------------------------------------
 
-// How much of the view's way a layer goes with it, left to right or up and down. 0 stays with the room, 1
-// with the screen; below 0 it runs past in front. One that slides stays with the screen, and moves by that
-// share of what its picture is larger than the screen.
+// How far a layer moves for each pixel that the view moves, across or down. At 0 it keeps its place in the room, at 1
+// its place on the screen; below 0 it runs past in front. A layer that slides keeps its place on the screen. If its
+// picture is larger than the screen, this share of the overhang passes by while the view crosses the room.
 struct Share {
   double of = 0;
   bool slides = false;
@@ -27,7 +27,7 @@ struct LayerWay {
   std::string_view name;
   Share x, y;
   enum Drift { rests, scrolls, falls, zigzags } drift = rests;  // by the layer's own speeds
-  double spread_x = 0, spread_y = 0;  // decorations move apart, so that they meet the view where they were put
+  double spread_x = 0, spread_y = 0;  // shifts decorations, so that the view meets them where the map has them
 };
 
 static constexpr LayerWay ways[] = {
@@ -102,11 +102,11 @@ bool is_moved_layer(std::string_view name) { return std::ranges::count(ways, nam
 // ---- Where the view is -------------------------------------------------------------------------
 
 struct Axis {
-  double view;    // how far it has gone, in whole pixels, so that nothing swims
-  double screen;
-  double room;
+  double view;    // the view's place in the room, in whole pixels, so that layers do not tremble against each other
+  double screen;  // size of the screen
+  double room;    // size of the room
 };
-// A room of one screen lies in the middle of a larger one.
+// `one_screen` is the usual size of the screen. A room of that size lies in the middle of a larger screen.
 static Axis axis(double view, double screen, double room, double one_screen) {
   return {pixel(view) + (room == one_screen ? (screen - one_screen) / 2 : 0), screen, room};
 }
@@ -119,14 +119,14 @@ static double way_of(Share share, const Axis& axis, double picture) {
   return axis.view - std::max((picture - axis.screen) * progress * share.of, 0.0);
 }
 
-// ---- Moving them -------------------------------------------------------------------------------
+// ---- Moving the layers -------------------------------------------------------------------------
 
 void obj_parrallax::create() {
   if (first<obj_parrallax>() != this) return remove(*this);
   persistent = true;
 }
 
-static void show_layers_of_the_hour() {
+static void show_or_hide_for_pizza_time() {
   for (Layer& layer : all_layers()) {
     if (layer.name.starts_with("Pizza time")) layer.visible = global.panic;
     if (layer.name.starts_with("Calm")) layer.visible = !global.panic;
@@ -136,7 +136,7 @@ static void show_layers_of_the_hour() {
 void obj_parrallax::room_start() {
   moved_.clear();
   const Layer* still1 = layer_named("Backgrounds_still1");
-  const bool film = current_room() == "Longintro";  // which moves them itself
+  const bool film = current_room() == "Longintro";  // this film moves its layers itself
   for (std::size_t i = 0; i < all_layers().size(); ++i) {
     Layer& layer = all_layers()[i];
     if (layer.name.starts_with("Backgrounds_")) layer.depth += behind_it_all;
@@ -154,14 +154,14 @@ void obj_parrallax::room_start() {
     }
   }
   if (global.hidetiles) show_tiles(false);
-  show_layers_of_the_hour();
+  show_or_hide_for_pizza_time();
   escaping_ = false;
   step();
 }
 
-// Pizza time ends with the room.
+// Makes the layers look as they do in pizza time. They never have to change back, because pizza time ends with a room.
 static void dress_for_escape() {
-  show_layers_of_the_hour();
+  show_or_hide_for_pizza_time();
   if (!room_has_file(current_room())) return;
   for (const Layer& escape : theme_of(*load_room(current_room())).escape) {
     Layer& worn = layer(escape.name);
@@ -185,7 +185,7 @@ void obj_parrallax::step() {
     layer.y = one.y + way_of(way.y, y, layer.sprite->height) + y.screen / 4 * way.spread_y + swing;
     if (way.x.slides) layer.x += (x.screen - screen_width) / 2;
     if (layer.name == "Foreground_Ground1") layer.y = room_height() - layer.sprite->height, layer.repeat_y = false;
-    layer.x -= layer.hspeed;  // which moves it once more before it is drawn
+    layer.x -= layer.hspeed;  // the engine adds its speeds once more before it is drawn
     layer.y -= layer.vspeed;
   }
 }
@@ -195,7 +195,7 @@ void show_tiles(bool shown) {
     if (std::string_view(row.name).starts_with("Tiles_")) layer(row.name).visible = shown;
 }
 
-// ---- Backgrounds with life in them -------------------------------------------------------------
+// ---- Animated pictures over a background -------------------------------------------------------
 
 void read_field(const FieldText& text, background_chunk& chunk) {
   std::istringstream words(text.text);

@@ -1,16 +1,16 @@
 #pragma once
-// Layers have their depth and their movement by their name: what is far away follows the view, what is
-// near runs past it. The names stand in backgrounds.cpp, with the share of the view's way that each goes.
-// Layers whose names begin with "Pizza time" show only then, and those that begin with "Calm" only before.
+// The layers of a room. A layer's name sets its depth and how it moves with the view: far layers follow the view,
+// near ones run past it. backgrounds.cpp lists these names. Layers whose names begin with "Pizza time" show only during
+// pizza time, those that begin with "Calm" only at other times.
 
 #include <string>
 #include <vector>
 
 #include "engine/room.h"
 
-inline constexpr double behind_it_all = 300;  // the depth at which the backgrounds begin, in their own order
+inline constexpr double behind_it_all = 300;  // added to the depth of all backgrounds, which keep their order
 
-struct LayerWay;  // a row of that list
+struct LayerWay;  // how the layers of one name move
 
 struct obj_parrallax : Instance {
   KIND(obj_parrallax, Instance)
@@ -22,16 +22,16 @@ struct obj_parrallax : Instance {
   struct Moved {
     std::size_t layer;  // its place among the room's layers
     const LayerWay* way;
-    double x, y;        // where it lay when the room began, and what it has drifted since
+    double x, y;        // where it lay when the room began, plus its drift since then
   };
   std::vector<Moved> moved_;
-  bool escaping_ = false;  // the layers are those of pizza time
+  bool escaping_ = false;  // the layers look as they do in pizza time
 };
 
-bool is_moved_layer(std::string_view name);  // it stands in that list
-void show_tiles(bool shown);  // for a look at what lies behind them
+bool is_moved_layer(std::string_view name);  // whether backgrounds.cpp says how a layer of this name moves
+void show_tiles(bool shown);  // shows or hides all layers of tiles
 
-// Pictures that run over a background layer, each at its own pace and repeated as the layer is.
+// An animated picture over a background layer. It repeats as the layer does.
 struct background_chunk {
   Sprite sprite;
   double x = 0, y = 0;

@@ -1,7 +1,7 @@
 #pragma once
 // A picture that shows only through a shape, as through a window.
 //
-//   Cutout window;                                           belongs to who draws it
+//   Cutout window;                                           a field of the object that draws it
 //   window.draw(x, y, spr_gate, 1, [&] { ...what lies behind it, from the shape's upper left corner... });
 
 #include "engine/draw.h"
@@ -33,8 +33,8 @@ class Cutout {
   void take_away_the_rest() const;
 
   Shape shape_;
-  draw::Picture around_, seen_;  // all but the shape; what is seen through it
+  draw::Picture around_, seen_;  // everything but the shape; what is seen through the shape
 };
 
-// The sprite again and again over a rectangle at 0, 0, one of them beginning at `from`.
+// Repeats the sprite over a rectangle at 0, 0. One of the copies begins at `from`.
 void fill_with(Sprite sprite, double frame, Point from, double width, double height);

@@ -25,11 +25,12 @@ void obj_lightsource_attach::end_step() {
   y = objectID.get()->y;
 }
 
-// ---- What they light ---------------------------------------------------------------------------
+// ---- Colours in the dark -----------------------------------------------------------------------
 
 bool is_dark() { return global.use_dark; }
 
-// Only a light that is nearer than the best one so far can become the best.
+// The best light is the one with the smallest distance in relation to its reach. But a light that is farther away than
+// the best one so far is never chosen.
 template <class Distance>
 static Colour darkened(Colour colour, Distance distance_to) {
   if (current_room() == "boss_vigilante") colour = {247, 109, 22};
@@ -62,7 +63,7 @@ Colour get_dark(Colour colour, Point lit) {
 
 static constexpr double cone_rise = 0.445;  // the tangent of 24 degrees
 
-// The gradient, without what lies outside the cone. Its point is in the middle of the left edge.
+// Cuts a cone out of the gradient. The cone's point is in the middle of the left edge.
 static draw::Picture paint_cone() {
   const Sprite gradient = spr_patrol_lightgradient;
   const double width = gradient->width, middle = gradient->height / 2.0;
@@ -79,7 +80,7 @@ static draw::Picture paint_cone() {
 
 void obj_veil::create() {
   persistent = true;
-  depth = -1e6;  // before everything but the watchers' counts
+  depth = -1e6;  // in front of everything but the watchers' countdowns
 }
 
 // Paints the room's light: black, clear in the cone of each watcher, and red in that of one who sees a player.

@@ -1,5 +1,5 @@
 #pragma once
-// Dark rooms, where people and things far from every light turn black, and watched rooms, which lie under a veil.
+// Dark rooms, where figures and things far from every light turn black, and watched rooms, which lie under a veil.
 
 #include "engine/draw.h"
 
@@ -9,14 +9,14 @@ struct obj_lightsource : Instance {
   double distance = 200;  // how far it reaches; 0: it gives no light
   void create() override;
 };
-struct obj_lightsource_attach : obj_lightsource {  // goes with somebody, and ends with him
+struct obj_lightsource_attach : obj_lightsource {  // moves with another object, and ends with it
   KIND(obj_lightsource_attach, obj_lightsource)
   AnyRef objectID;
   void step() override;
   void end_step() override;
 };
 
-// Lies over everything in a watched room but what the watchers see.
+// Darkens a watched room, except for what the watchers see.
 struct obj_veil : Instance {
   KIND(obj_veil, Instance)
   draw::Picture surf2, patrolcone_tex;  // the veil, with holes for the cones; the light in one cone
@@ -25,6 +25,6 @@ struct obj_veil : Instance {
 };
 
 bool is_dark();
-// The colour as it is in the light that falls there; in rooms that are not dark, the colour itself.
+// The colour, darkened by the distance to the lights. In rooms that are not dark it stays as it is.
 Colour get_dark(Colour colour, const Instance& lit);
 Colour get_dark(Colour colour, Point lit);

@@ -3,7 +3,7 @@
 
 #include "engine/room.h"
 
-// Comes and goes over the whole room while monsters hunt.
+// A backdrop over the whole room, which fades in and out while monsters hunt the player.
 struct obj_kidspartybg : Instance {
   KIND(obj_kidspartybg, Instance)
   bool fades = true;
@@ -13,14 +13,14 @@ struct obj_kidspartybg : Instance {
   void draw() override;
 };
 
-// Water in a row, as many cells as it is stretched.
+// A row of water. It is as many cells wide as `scale_x` says.
 struct obj_hubwater : Instance {
   KIND(obj_hubwater, Instance)
   void create() override;
   void draw() override;
 };
 
-// Its light flickers in pizza time.
+// A street lamp. Its light flickers in pizza time.
 struct obj_lampost : Instance {
   KIND(obj_lampost, Instance)
   void create() override;

@@ -8,7 +8,7 @@
 #include "sprites.h"
 
 static constexpr double drift[] = {0.65, 0.75, 0.85};   // pixels a frame
-static constexpr double follows[] = {0.1, 0.15, 0.2};  // of the view's way
+static constexpr double follows[] = {0.1, 0.15, 0.2};  // pixels for each pixel that the view moves
 
 GateWindow::GateWindow() : bgsprite(spr_gatebg_default) {}
 
@@ -17,7 +17,7 @@ int GateWindow::layers() const { return std::min(bgsprite->frames, static_cast<i
 void GateWindow::scr_hub_bg_step(const Instance& gate) {
   for (int i = 0; i < layers(); ++i) {
     if (bg_useparallax) {
-      constexpr Point middle{0.45, 0.25};  // of the screen: there they lie as they were drawn
+      constexpr Point middle{0.45, 0.25};  // of the screen: a gate at this place shows the layers without any shift
       positions_[i] = {(view.x + draw::width() * middle.x - gate.x) * follows[i],
                        (view.y + draw::height() * middle.y - gate.y) * follows[i]};
     } else {

@@ -1,6 +1,6 @@
 #pragma once
-// What one sees through the gate of a level: up to three layers that drift by, or follow the view. It opens
-// for a player who comes near.
+// The window in the gate of a level. It opens when the player comes near. Behind it, up to three layers drift by or
+// follow the view.
 
 #include <array>
 
@@ -13,7 +13,7 @@ struct GateWindow {
 
   GateWindow();
   void scr_hub_bg_step(const Instance& gate);
-  void scr_hub_bg_draw(const Instance& gate, int frame);  // the frame of the gate's picture that is the window
+  void scr_hub_bg_draw(const Instance& gate, int frame);  // `frame` of the gate's sprite has the shape of the window
 
  private:
   std::array<Point, 3> positions_{};

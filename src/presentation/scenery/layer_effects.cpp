@@ -11,7 +11,7 @@ static constexpr const char* firm[] = {"Foreground_1", "Foreground_2", "Foregrou
 
 static double seconds() { return frame_clock.ms() / 1000; }
 
-// Far and narrow waves come and go, so that it never swims twice alike.
+// The height and the length of the waves change all the time, so that the movement does not repeat.
 static LayerRow war_row(double y) {
   const double reach = Wave(0, 12, 5, 0), narrow = 1 + Wave(0, 0.8, 8, 0);
   return {.shift = reach * std::sin(2 * std::numbers::pi * (y * narrow / 256 + seconds()))};

@@ -1,12 +1,11 @@
 #pragma once
-// Backgrounds that do not keep still.
+// Effects that move or colour whole backgrounds.
 
 #include "engine/room.h"
 
-// The war makes all backgrounds of the room swim, in front of which the ground stands firm.
+// Makes all backgrounds of the room sway, for the war. Foreground layers stay firm.
 void warbg_init();
 void warbg_stop();
 
-// For `row_look` of a layer: all colours run up through it.
-Colour rainbow(double turn);  // once round from 0 to 1
-LayerRow rainbow_row(double y);
+Colour rainbow(double turn);     // from 0 to 1 it goes through all colours once
+LayerRow rainbow_row(double y);  // for the `row_look` of a layer: all colours run up through it

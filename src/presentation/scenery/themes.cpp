@@ -9,7 +9,7 @@
 
 static Layer layer_of_line(std::string name, std::istream& words) {
   Layer layer{.name = std::move(name)};
-  if (!is_moved_layer(layer.name)) throw RoomError("no layer is called " + layer.name);
+  if (!is_moved_layer(layer.name)) throw RoomError("there is no layer named " + layer.name);
   std::string word;
   if (!(words >> word)) throw RoomError(layer.name + " has no picture");
   if (word != "-") read_field({word}, layer.sprite);
@@ -18,7 +18,7 @@ static Layer layer_of_line(std::string name, std::istream& words) {
     if (!set_one_of("hspeed, vspeed, frame_speed, alpha, tint, visible", word.substr(0, equals),
                     {word.substr(equals + 1)}, layer.hspeed, layer.vspeed, layer.frame_speed, layer.alpha, layer.tint,
                     layer.visible))
-      throw RoomError("a layer has no " + word);
+      throw RoomError("a layer has no field " + word);
   }
   return layer;
 }
@@ -32,7 +32,7 @@ Theme read_theme(const std::string& text, const std::string& file) {
       if (!(words >> name) || name.starts_with(';')) continue;
       const bool escape = name == "escape" && words >> name;
       if (escape != (std::ranges::count(theme.layers, name, &Layer::name) > 0))
-        throw RoomError(name + (escape ? " is none of its layers" : " stands twice"));
+        throw RoomError(name + (escape ? " is not a layer of this theme" : " is listed twice"));
       (escape ? theme.escape : theme.layers).push_back(layer_of_line(name, words));
     } catch (const RoomError& error) {
       throw RoomError(concat(file, ", line ", number, ": ", error.what()));
@@ -75,7 +75,7 @@ void lay_backgrounds(RoomData& room) {
     }
     layer.depth = depth;
   }
-  // The map's other backgrounds lie before all of them.
+  // The map's other backgrounds lie in front of all these layers.
   for (Layer& own : room.layers)
     if (own.name.starts_with("Backgrounds_") && !layers.empty()) own.depth = 1 - 1 / (2 + std::max(own.depth, 0.0));
   room.layers.insert(room.layers.begin(), layers.begin(), layers.end());

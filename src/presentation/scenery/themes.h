@@ -1,15 +1,16 @@
 #pragma once
-// What lies behind and before the ground of all rooms that wear one theme. It says so in a file in a level's
-// folder, rooms/entrance/entrance.theme: a layer a line, from far to near, by the names of backgrounds.cpp.
+// A theme: the layers behind and in front of the ground, for all rooms that use it. It is a file in a level's folder,
+// such as rooms/entrance/entrance.theme. Each line is a layer, from far to near, with a name from backgrounds.cpp.
 //
 //   Backgrounds_still1   bg_entrance_still1
 //   Backgrounds_stillH4  bg_entrance_clouds   hspeed=-0.2     also vspeed, frame_speed, alpha, tint=#rrggbb,
 //                                                             visible=false
 //   Foreground_Ground1   bg_entrance_weeds
-//   Foreground_1         -                                    nothing to be seen
-//   escape Foreground_1  bg_entrance_crumbs   vspeed=3        what that layer is in pizza time
+//   Foreground_1         -                                    a layer without a picture
+//   escape Foreground_1  bg_entrance_crumbs   vspeed=3        how that layer looks in pizza time
 //
-// Without a file its pictures bg_THEME_NAME are the layers "Backgrounds_NAME", the sky first, and red in pizza time.
+// A theme without a file has a layer "Backgrounds_NAME" for each picture bg_THEME_NAME, the sky first. In pizza time
+// these layers turn red.
 
 #include <string>
 #include <vector>
@@ -22,7 +23,7 @@ struct Theme {
   std::vector<Layer> layers, escape;
 };
 Theme read_theme(const std::string& text, const std::string& file);  // throws a RoomError
-Theme theme_of(const RoomData& room);                                // so does this
+Theme theme_of(const RoomData& room);                                // throws a RoomError, too
 
-// A layer that the map has itself takes the place of the theme's of that name.
+// Adds the theme's layers to the room. A layer of the map replaces the theme's layer of the same name.
 void lay_backgrounds(RoomData& room);

@@ -26,7 +26,7 @@ static double between(double at_first, double at_last, double pace) { return at_
 
 // ---- The tower ---------------------------------------------------------------------------------
 
-// The walls behind lean further with each floor, and sway. They are as red as any in pizza time.
+// How far the back walls lean, in pixels to the side for each pixel of height: more with each floor, and swaying.
 static double lean = 0;
 static LayerRow leaning_row(double y) {
   return {.shift = (y - draw::height() / 2.0) * lean, .tint = escape_red};
@@ -55,7 +55,8 @@ void obj_collapse::step() {
 
 static bool hangs(const Decoration& one) { return one.sprite->origin_y < one.sprite->height / 2.0; }
 
-// What hangs falls before his eyes, sooner on each floor. What stands may be a sign: he is past it before it topples.
+// Hanging furniture falls close to the player; the stronger the collapse, the further ahead of him. Standing furniture
+// may be a sign, and topples only when he has passed it.
 void obj_collapse::loosen_furniture(const obj_player& player) {
   const double way = player.hsp < 0 ? -1 : 1, before = between(-60, 220, pace);
   std::erase_if(firm_, [&](Decoration* one) {
@@ -75,7 +76,7 @@ void obj_collapse::loosen_furniture(const obj_player& player) {
   }
 }
 
-// A crack opens ahead of him, where he looks, and never twice in one place. Some of the wall comes down with it.
+// Opens a crack, mostly ahead of the player, but not too close to another one. Some stones of the wall fall with it.
 void obj_collapse::crack_walls(const obj_player& player) {
   for (Crack& one : cracks_)
     if (++one.age == cracked)
@@ -113,7 +114,7 @@ void obj_collapse::drop_slab(const obj_player& player) {
 void obj_collapse::quake() {
   next_quake_ = between(240, 45, pace);
   shake(between(2, 5, pace), between(6, 4, pace));
-  sound_event_one_shot("event:/sfx/misc/rockbreak");  // for all the slabs of a while, or they would drown the band
+  sound_event_one_shot("event:/sfx/misc/rockbreak");  // not for each slab, which would drown out the music
 }
 
 void obj_collapse::draw() {
@@ -125,12 +126,12 @@ void obj_collapse::draw() {
                  {.scale_x = stone.size, .scale_y = stone.size, .angle = stone.angle, .tint = {150, 130, 160}});
 }
 
-// ---- Its ceiling -------------------------------------------------------------------------------
+// ---- Pieces of the ceiling ---------------------------------------------------------------------
 
 obj_slab::obj_slab() {
   sprite = sprite_named(masonry);
   frame_speed = 0;
-  scale_x = scale_y = 0.7;  // he is the largest thing that moves
+  scale_x = scale_y = 0.7;  // smaller than the player
   depth = 101;
 }
 

@@ -1,5 +1,5 @@
 #pragma once
-// The tower comes down on the heels of whoever runs out of it. None of this touches anybody.
+// The tower collapses behind the player during the final escape. This is only for the eye: nothing of it touches him.
 
 #include <vector>
 
@@ -7,28 +7,28 @@
 
 struct obj_player;
 
-// Lies in each room of the final escape, and says how far the tower has come by then.
+// Each room of the final escape has one, which says how far the collapse has come there.
 struct obj_collapse : Instance {
   KIND(obj_collapse, Instance)
   FIELDS(pace, wall)
-  double pace = 0;  // 0: a stone now and then; 1: it is all over
-  bool wall = true;  // there is one behind, to crack; else only the sky
+  double pace = 0;  // how strong it is. 0: a stone now and then; 1: the end of the tower
+  bool wall = true;  // the room has a back wall, which cracks; else there is only the sky
   obj_collapse();
   void room_start() override;
   void step() override;
   void draw() override;
 
  private:
-  // Falls past the windows.
+  // A stone that falls past the windows.
   struct Stone {
     double x, y, vsp, angle, spin, size;
     int look;
   };
-  // Runs down the wall behind.
+  // A crack that runs down the back wall.
   struct Crack {
     double x, y, scale_x, age;
   };
-  // Was furniture: what hung falls, what stood topples.
+  // A piece of furniture that has come loose. If it hung, it falls; if it stood, it topples.
   struct Loose {
     Decoration* what;
     double speed, way;
@@ -37,7 +37,7 @@ struct obj_collapse : Instance {
   std::vector<Crack> cracks_;
   std::vector<Decoration*> firm_;
   std::vector<Loose> loose_;
-  double next_slab_ = 20, next_quake_ = 30, next_crack_ = 0;  // frames
+  double next_slab_ = 20, next_quake_ = 30, next_crack_ = 0;  // frames until the next one
 
   void loosen_furniture(const obj_player& player);
   void drop_stones();
@@ -47,7 +47,7 @@ struct obj_collapse : Instance {
   void quake();
 };
 
-// A piece of the ceiling. It strikes the floor over which he has just come, and stays there.
+// A piece of the ceiling. It strikes the floor behind the running player, and stays there.
 struct obj_slab : Instance {
   KIND(obj_slab, Instance)
   double vsp = 14;

@@ -1,4 +1,4 @@
-// The bubble under the television: how long the combo is, and how long it still has.
+// The bubble under the television, which shows the hits of the combo and the time that it still has.
 #include "frame/utilities.h"
 #include "global.h"
 #include "presentation/hud/television.h"
@@ -39,7 +39,7 @@ void obj_tv::draw_combo_bubble() const {
   const Sprite tube = spr_tv_combobubbleback;
   const double left = x - tube->origin_x;
   draw::sprite(tube, 0, x, y);
-  // The tube is full up to where the fill has slid.
+  // The tube is full up to `combofill_x`, which follows the time that is left.
   draw::sprite_part(tube, 1, 0, 0, std::floor(combofill_x - left), tube->height, left, y - tube->origin_y);
   draw::sprite(spr_tv_combobubblefill, combofill_index, combofill_x, y);
   draw::sprite(combospr ? combospr : spr_tv_combobubble, frame, x, y);

@@ -23,7 +23,7 @@ static const draw::Effect hit_flash = draw::flat(white);
 
 static bool shows(const Thing& thing) { return thing.visible && thing.bbox_in_camera(32); }
 
-// ---- Who is held how ---------------------------------------------------------------------------
+// ---- Held enemies ------------------------------------------------------------------------------
 
 static const obj_player* holder_in(const obj_baddie& enemy, int move) {
   if (enemy.state != states::grabbed) return nullptr;
@@ -92,7 +92,7 @@ static void draw_flashes() {
                    {.scale_x = pillar.scale_x, .scale_y = pillar.scale_y, .angle = pillar.angle, .effect = hit_flash});
 }
 
-// The player's pose, trembling around him
+// Draws copies of the player's pose, which tremble around him.
 static void draw_heat() {
   const auto* player = first<obj_player1>();
   for (auto& copy : all<obj_heatafterimage>())
@@ -133,7 +133,7 @@ static void draw_bodies() {
 
 // ---- Players -----------------------------------------------------------------------------------
 
-// Some moves swing what they hold past the player's front.
+// In some moves the held enemy passes in front of the player. It is then drawn a second time.
 static void draw_held_in_front(const obj_player& player) {
   const auto* held = player.baddiegrabbedID ? player.baddiegrabbedID.get()->as<obj_baddie>() : nullptr;
   if (!held) return;
@@ -159,7 +159,7 @@ static void draw_player(const obj_player& player) {
     draw::sprite(spr_revolvercharge, player.pistolcharge, player.x, player.y - 70);
 }
 
-// The one who plays in front of the parked one.
+// The second player, who is parked, comes first: the one who is played is drawn in front of him.
 template <class Act>
 static void for_players(Act act) {
   for (auto& player : all<obj_player2>()) act(player);
@@ -192,7 +192,7 @@ void draw_room_borders() {
   draw::rectangle(0, bottom, right, above);
 }
 
-// What stands in dark rooms and is lit like everybody in them
+// Blocks that are darkened by their distance to the lights, as all figures are
 static const Kind* const dark_props[] = {&obj_destructibles::kind, &obj_metalblock::kind, &obj_ratblock::kind,
                                          &obj_iceblock::kind};
 
@@ -219,7 +219,7 @@ static void draw_dim(double alpha) {
   draw::pen = {};
 }
 
-// Stones that fall past the whole room in the late laps
+// Draws stones that fall over the whole room in the late laps.
 static void draw_falling(Sprite stones, double fallen, double alpha) {
   draw::sprite_tiled(stones, 0, 0, fallen - stones->height, room_width(), room_height() + stones->height,
                      {.alpha = alpha});

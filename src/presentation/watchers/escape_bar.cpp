@@ -1,4 +1,4 @@
-// The bar of pizza time: how much has gone, what is left, and who wakes at its end.
+// The bar of pizza time. It shows how much time has gone, how much is left, and a face that wakes up at the end.
 #include <cmath>
 #include <cstdio>
 
@@ -39,7 +39,7 @@ void obj_tv::move_escape_bar() {
 }
 
 void obj_tv::draw_escape_bar() const {
-  if (!global.panic || exists<obj_wartimer>()) return;  // only the clock that runs is shown
+  if (!global.panic || exists<obj_wartimer>()) return;  // obj_wartimer shows a clock of its own
   const double x = timer_x, y = timer_y + draw::height() - 76;
   const double gone = chunkmax > 0 ? std::clamp((chunkmax - global.fill) / chunkmax, 0.0, 1.0) : 0;
   const double bar = 299 * gone, end = std::floor(bar) + 13;

@@ -22,7 +22,7 @@ DEFINE_KIND(obj_music)
 
 // ---- The rooms ----------------------------------------------------------------------------------
 
-// The music that begins in a room and plays on until another room has another. That of a level stands in its record.
+// The music that begins in a room, and plays on until a room with other music. That of a level is in its record.
 static const struct {
   const char* room;
   Level::Music music;
@@ -59,7 +59,7 @@ static const struct {
     {"boss_zerodizaz", "event:/music/boss/zerodizaz", nullptr, {{"boss_zerodizaz", 0}, {"boss_zerodizazhub", 5}}},
 };
 
-// The band that plays the tower's tune.
+// The band that plays the tower's tune, by room: 0 to 4, one for each floor.
 static const std::vector<RoomRule> hub_floors = {
     {"tower_2", 1},        {"tower_2up", 1},        {"tower_cheftask2", 1}, {"tower_ravine", 1},
     {"tower_3", 2},        {"tower_3up", 2},        {"tower_cheftask3", 2}, {"tower_pizzaland", 2},
@@ -75,9 +75,9 @@ static void set_by_room(const SoundEvent& event, const char* parameter, const st
   }
 }
 
-// ---- Small things -------------------------------------------------------------------------------
+// ---- Playing a track ----------------------------------------------------------------------------
 
-// A track is asked for only when it does not sound: twice would be heard as two.
+// Plays a track unless it plays already: a second start would be heard on top of the first.
 static void play_on(const SoundEvent& event) {
   if (!sound_event_instance_is_playing(event)) sound_event_instance_play(event);
   sound_event_instance_set_paused(event, false);
@@ -114,7 +114,7 @@ void obj_music::room_start() {
   }
   if (!exists<obj_randomsecret>()) enter_or_leave_secret();
   if (current_room() == "rank_room" || is_fight(current_room()))
-    if (music) music->stop();  // the fight begins its music itself
+    if (music) music->stop();  // a fight starts its music itself
 }
 
 void obj_music::change_music() {
@@ -125,7 +125,7 @@ void obj_music::change_music() {
       sound_event_instance_stop(music->event_secret);
     }
     music = &found->second;
-    bool waits = in_one_of({"war_1", "tower_finalhallway"});  // for the shotgun, for the escape
+    bool waits = in_one_of({"war_1", "tower_finalhallway"});  // the shotgun or the escape starts the music later
     if (!waits) play_on(music->event);
   }
   if (!music) return;
@@ -141,14 +141,14 @@ void obj_music::change_music() {
 
 void obj_music::enter_or_leave_secret() {
   if (secret) {
-    const bool long_lap = panicstart && global.laps >= 2;  // plays on
+    const bool long_lap = panicstart && global.laps >= 2;  // its music also plays in secrets
     if (music && music->event_secret && !long_lap && !sound_event_instance_is_playing(music->event_secret)) {
       double position = sound_event_instance_get_timeline_pos(music->event);
       double length = sound_event_get_length("event:/" + music->event_secret->name);
       sound_event_instance_play(music->event_secret);
       sound_event_instance_set_timeline_pos(music->event_secret, music_get_pos_wrap(position, length));
       sound_event_instance_set_paused(music->event, true);
-      for (auto& layer : all<obj_soundlayer>()) layer.start_queued();  // or a frame of silence lies between them
+      for (auto& layer : all<obj_soundlayer>()) layer.start_queued();  // avoids a frame of silence
     }
     if (global.panic) {
       trace("Pausing panic music: room_start");
@@ -175,7 +175,7 @@ void obj_music::room_end() {
 
 // ---- Every frame --------------------------------------------------------------------------------
 
-// A rank ends the long laps: their music and their chasers.
+// The rank screen ends the music and the chasers of the long laps.
 static void end_laps_at_rank() {
   if (!sound_event_instance_is_playing(global.snd_rank)) return;
   for (const char* lap : {"event:/mod-music/Sound614", "event:/music/lap/Sound615", "event:/sfx/misc/Sound616"})
@@ -224,11 +224,11 @@ void obj_music::start_panic() {
   sound_set_parameter("pillarfade", 0);
 }
 
-// Who may sound is decided anew every frame.
+// Chooses, every frame, which of the long laps' tracks is heard. With `zembla` each lap has the next one's.
 void obj_music::choose_lap() {
   SoundEvent heard;
   const SoundEvent tracks[] = {beans, beans2, consequences};
-  if (global.laps >= 2) heard = tracks[(std::min(global.laps, 4) - 2 + global.zembla) % 3];  // or each the next lap's
+  if (global.laps >= 2) heard = tracks[(std::min(global.laps, 4) - 2 + global.zembla) % 3];
   for (const SoundEvent& lap : tracks)
     if (lap != heard) sound_event_instance_stop(lap);
   if (heard) {

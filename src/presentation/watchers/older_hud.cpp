@@ -30,11 +30,11 @@ static bool is_one_of(Sprite pose, std::initializer_list<Sprite> list) {
 }
 static bool gives_way() { return is_bossroom() || exists<Speaker>(); }
 
-// ---- His face ----------------------------------------------------------------------------------
+// ---- The player's face -------------------------------------------------------------------------
 
 using P = const obj_player;
 
-// The first that is true of him shows.
+// The face of the first row whose test is true shows.
 static constexpr struct {
   bool (*test)(P& player);
   Sprite face, faceN;
@@ -110,11 +110,11 @@ static Sprite face_of(P& player) {
 
 void obj_oldhuddraw::create() {
   persistent = true;
-  sprite = spr_oldhud_face_idle;  // whose frames all faces have
+  sprite = spr_oldhud_face_idle;  // all faces have as many frames as this one
   frame_speed = 0.35;
 }
 
-// The first picture of a room is drawn before anybody's first step in it.
+// The first picture of a room is drawn before the first `step` in it, so the score has to be hidden here, too.
 void obj_oldhuddraw::room_start() {
   if (auto* camera = first<obj_camera>()) camera->visible = false;
 }
@@ -168,20 +168,12 @@ void obj_oldhuddraw::draw_screen() {
   draw::sprite(spr_oldhud_inventory, 0, 40, 168, {.alpha = seen});
 }
 
-// ---- What it has to say ------------------------------------------------------------------------
+// ---- Texts and pictures ------------------------------------------------------------------------
 
-static void say(std::string text, int frames) {
-  auto* tv = first<obj_tv>();
-  if (!tv) return;
-  tv->message = std::move(text);
-  tv->showtext = true;
-  tv->alarms[obj_tv::shout_ends] = frames;
-}
-
-// Icon text as one shouts it
+// The text of a tip in capitals, with words in place of its icons.
 static std::string shouted(std::string text) {
   static constexpr struct {
-    const char *code, *key;  // no key: it is left out
+    const char *code, *key;  // without a key the code is left out
   } words[] = {{"{s}", nullptr},          {"{u}", nullptr},           {"/", nullptr},
                {"[U]", "control_up"},     {"[D]", "control_down"},    {"[L]", "control_left"},
                {"[R]", "control_right"},  {"[F]", "shout_forwards"},  {"[B]", "shout_backwards"},
@@ -219,7 +211,7 @@ void obj_oldhud::take_over_tips(P& player) {
   for (auto& tip : all<obj_transfotip>()) {
     const char* key = player.isvavevar ? "vavevarhurt" : "vavazuzhurt";
     const int count = player.isvavevar ? global.vavevar_damage : global.vavazuz_damage;
-    if (tip.text != embed_value_string(lang_get_value(key), {count})) say(shouted(tip.text), 200);
+    if (tip.text != embed_value_string(lang_get_value(key), {count})) tv_shout(shouted(tip.text), 200);
     destroy(tip);
   }
 }
@@ -244,7 +236,7 @@ void obj_oldhud::shout(std::string text) {
   showtext = true;
 }
 
-// What a run has just earned is said once a level.
+// A rank that the score has just reached is announced once a level.
 static const struct {
   int LevelGlobals::*cost;
   bool obj_tv::*shown;
@@ -353,7 +345,7 @@ void obj_oldhud::step() {
   oldcombo = global.combo;
 }
 
-// ---- Drawing it --------------------------------------------------------------------------------
+// ---- Drawing -----------------------------------------------------------------------------------
 
 void obj_oldhud::break_lines() {
   if (message == of_message_ && draw::width() == of_width_) return;
@@ -361,7 +353,7 @@ void obj_oldhud::break_lines() {
   of_width_ = draw::width();
   draw::pen.font = lang_get_font("bigfont");
   lines_.clear();
-  std::size_t line = 0;  // where the last one begins
+  std::size_t line = 0;  // where the last line begins
   for (const std::string& word : string_split(message, ' ')) {
     if (lines_.size() > line && draw::text_width(lines_.substr(line) + ' ' + word) > of_width_ - 80) {
       lines_ += '\n';

@@ -1,6 +1,6 @@
 #pragma once
-// The HUD of an earlier edition, for whoever prefers it: the option "toppingals". It takes the place of the
-// score and the television, and shouts what tips say. obj_mods makes it.
+// The HUD of an earlier edition, which the option "toppingals" turns on. It replaces the score and the television, and
+// shows tips in capitals. obj_mods makes it.
 
 #include <string>
 
@@ -8,7 +8,7 @@
 
 struct obj_player;
 
-// In the corner above: his face, his speed, the key. In the middle the time.
+// Shows the player's face, his speed and his key in the upper left corner, and the time in the middle.
 struct obj_oldhuddraw : Instance {
   KIND(obj_oldhuddraw, Instance)
   void create() override;
@@ -18,19 +18,18 @@ struct obj_oldhuddraw : Instance {
   void draw_screen() override;
 };
 
-// Its television with the score and the combo, and what it has to say. Everybody may say something through
-// obj_tv: `message`, `showtext`, and alarm 0 for how long.
+// Shows a television with the score and the combo, and a text below. Other code sets the text with tv_shout.
 struct obj_oldhud : Instance {
   KIND(obj_oldhud, Instance)
   std::string message;
   bool showtext = false;
-  double xi = 500, yi = 600;  // of the text
-  int alarm0 = 0;             // frames until it is over
-  bool chose = false;         // he has cried out for this hurt
+  double xi = 500, yi = 600;  // place of the text
+  int alarm0 = 0;             // frames until picture and text are over
+  bool chose = false;         // the text for the player's present pain is chosen
   int imageindexstore = 0;
-  int hurtcountP = 0, hurtcountG = 0;  // hurts that it knows of, on foot and on the rat
+  int hurtcountP = 0, hurtcountG = 0;  // hurts that are already counted, on foot and on the rat
   int oldcombo = 0;
-  bool golf = false;  // it shows the strokes, as long as a ball says so every frame
+  bool golf = false;  // the strokes are shown; a golf ball sets this every frame
 
   void create() override;
   void step() override;
@@ -39,8 +38,8 @@ struct obj_oldhud : Instance {
 
  private:
   bool hurt_again_ = false;
-  std::string lines_, of_message_;  // the message, broken into lines for a picture so wide
-  int of_width_ = 0;
+  std::string lines_, of_message_;  // the message broken into lines; the message from which they were made
+  int of_width_ = 0;                // the screen's width for which they were made
 
   void count_hurts(const obj_player& player);
   void take_over_tips(const obj_player& player);

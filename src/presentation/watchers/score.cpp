@@ -1,4 +1,4 @@
-// The score in the corner, the clocks that take from it, and how a combo gives to it.
+// The score in the corner, the clocks that lower it, and the points that a combo adds at its end.
 #include "engine/audio.h"
 #include "engine/draw.h"
 #include "frame/marks.h"
@@ -89,7 +89,7 @@ void obj_camera::throw_out_players() {
 
 // ---- The end of a combo ------------------------------------------------------------------------
 
-// What the last one has not paid out yet comes at once, 10 points a piece.
+// Sends the points that the last combo has not paid yet to the score at once, 10 with each icon.
 static void settle(obj_comboend& old) {
   const auto* player = first<obj_player1>();
   for (; player && old.comboscore > 0; old.comboscore -= 10) {
@@ -116,7 +116,7 @@ void obj_camera::end_combo() {
 
 // ---- The score ---------------------------------------------------------------------------------
 
-// Points count in the number once their icon has landed.
+// The score as it is shown. Points are part of it once their icon has landed.
 static int landed_points() {
   int points = global.collect - global.comboscore;
   for (const auto& end : all<obj_comboend>()) points -= end.comboscore;
@@ -130,7 +130,7 @@ static int rank_of(int points) {
   return (points >= global.arank) + (points >= global.brank) + (points >= global.crank);
 }
 
-// How far it is to the next letter, 0 to 1
+// How much of the way from this rank to the next is done, 0 to 1.
 static double way_to_next_rank(int points, int rank) {
   if (rank >= 4) return 1;
   const double costs[] = {0.0, 1.0 * global.crank, 1.0 * global.brank, 1.0 * global.arank, 1.0 * global.srank};

@@ -17,7 +17,7 @@
 
 DEFINE_KIND(obj_tv)
 
-static constexpr double animation = 0.35;  // frames a frame, of everything here
+static constexpr double animation = 0.35;  // how many frames all pictures here advance in a frame of the game
 
 // ---- What suits the moment ---------------------------------------------------------------------
 
@@ -174,7 +174,7 @@ void obj_tv::show_prompt() {
   state = suits;
 }
 
-// It opens, its text runs through from right to left, it closes. Until then the picture stays.
+// The speech bubble opens, its text runs through from right to left, and it closes. The picture stays until then.
 void obj_tv::move_speech_bubble() {
   if (!bubblespr || bubblespr == spr_tv_bubbleclosed) return;
   prompt_buffer = 2;
@@ -228,7 +228,7 @@ void obj_tv::step() {
       case face: show_expression(); break;
       case prompts: show_prompt(); break;
     }
-  } else {  // the next room that shows it turns it on anew
+  } else {  // switched off, until a room shows the television again
     state = suits;
     sprite = spr_tv_off;
     expressionsprite = bubblespr = {};

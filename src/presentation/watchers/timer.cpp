@@ -31,9 +31,9 @@ void obj_globaltimer::step() {
   count_frame(global.level_minutes, global.level_seconds);
 }
 
-// ---- For timers outside ------------------------------------------------------------------------
+// ---- For external timers -----------------------------------------------------------------------
 
-// As much of the text as fits with its zero. The rest is zero.
+// Copies as much of the text as fits before a final zero, and fills the rest with zeros.
 template <std::size_t size>
 static void put(char (&place)[size], std::string_view text) {
   std::memset(place, 0, size);
@@ -49,7 +49,7 @@ void obj_globaltimer::create() {
   if (!use_timer_buffer || ls_buffer) return;
 
   ls_buffer = std::make_unique<TimerBlock>();
-  // As text, so that the marker itself stands in our memory once only.
+  // Written as text, so that the marker's bytes are in our memory only once: in the block.
   const char* marker = "C25A1765BE4DDFD6F21CD13BA7A61FC3B738E9E9C2FCBF09AB9F5F16AE14ED64";
   for (unsigned char& byte : ls_buffer->marker) byte = std::stoi(std::string(marker, 2), nullptr, 16), marker += 2;
   put(ls_buffer->version, lang_get_value("game_version"));
@@ -72,7 +72,7 @@ void obj_globaltimer::end_step() {
 // ---- On screen ---------------------------------------------------------------------------------
 
 std::string timer_text(double minutes, double seconds) {
-  // A save may say anything.
+  // A damaged save may hold any number.
   auto whole = [](double number) { return static_cast<int>(std::clamp(number, 0.0, 1e6)); };
   const int hundredths = whole((seconds - std::floor(seconds)) * 100 + 0.5);
   char text[48];

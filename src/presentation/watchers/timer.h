@@ -1,11 +1,11 @@
 #pragma once
-// Play time of the file and of the level: counted, shown, and told to speedrun timers outside.
+// Counts the play time of the save file and of the level, shows it, and passes it on to external speedrun timers.
 
 #include <memory>
 
 #include "engine/world.h"
 
-// What a speedrun timer finds in our memory by its marker, and reads while we play.
+// The data for an external speedrun timer, which finds this block in our memory by the marker and reads it during play.
 struct TimerBlock {
   unsigned char marker[32];
   unsigned char unused[32];
@@ -20,7 +20,7 @@ static_assert(sizeof(TimerBlock) == 2048);
 struct obj_globaltimer : Instance {
   KIND(obj_globaltimer, Instance)
   bool use_timer_buffer = false;  // the game was started with --livesplit
-  inline static std::unique_ptr<TimerBlock> ls_buffer;  // at one address for the whole run
+  inline static std::unique_ptr<TimerBlock> ls_buffer;  // keeps its address as long as the program runs
 
   void create() override;
   void step() override;

@@ -21,7 +21,7 @@ void obj_camera::show_score() {
   visible = hud_on() && hud_in_room() && !(current_room() == "strongcold_endscreen");
 }
 
-// The first picture of a room is drawn before anybody's first step in it.
+// The first picture of a room is drawn before the first `step` in it, so the view has to be placed here, too.
 void obj_camera::room_start() {
   show_score();
   shake_mag = shake_mag_acc = 0;
@@ -91,7 +91,7 @@ int obj_camera::shaken() const {
   return most > 0 ? chance_of_looks.whole(-most, most) : 0;
 }
 
-// A room smaller than the view lies in its middle. Up and down the view shakes twice as far.
+// Places the view. A room that is smaller lies in the middle of it. Up and down the view can shake twice as far.
 void obj_camera::show_around(double left, double top) {
   left += shaken();
   top += shaken();
@@ -101,13 +101,13 @@ void obj_camera::show_around(double left, double top) {
   view.y = top + shaken();
 }
 
-// The view leads a running player slowly, and comes back fast.
+// Moves the view ahead of a running player slowly, and back fast.
 void obj_camera::look_ahead(const obj_player& player) {
   const int state = player.state;
   const double facing = player.xscale;
   auto look = [&](double ahead, double by) { chargecamera = Approach(chargecamera, ahead, by); };
 
-  const bool blow = state == states::chainsaw;  // holds the view, too
+  const bool blow = state == states::chainsaw;  // the view does not move back during a blow
   const double speed = blow ? player.tauntstoredmovespeed : std::abs(player.hsp);
   if ((player.cutscene && !blow) || on_secret_portal(player)) {
     if (state == states::actor && current_room() == "tower_zerodizazhall") return look(150, 8);
