@@ -1,5 +1,5 @@
 #pragma once
-// Where the player looks at what he has earned: in the pause, on the tower's walls, and in the dresser.
+// The displays of what the player has earned: a page of the pause, plaques on the tower's walls, and the dresser.
 
 #include <string>
 #include <vector>

@@ -1,4 +1,4 @@
-// Where the camera looks.
+// Moves the view: it follows the player, looks ahead of him, and shakes.
 
 #include "frame/utilities.h"
 #include "global.h"
