@@ -12,6 +12,8 @@ struct ProvingRoom {
   ProvingRoom() {
     restart_room();  // without the cards
     draw::open_offscreen();
+    for (const char* group : {"smallgroup", "bossgroup"})  // the game loads them before the fight
+      for (int page : draw::pages_of(group)) draw::load_page(page);
     global.boss_invincible = true;
     stage.run(60);
   }
