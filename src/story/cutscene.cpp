@@ -55,16 +55,16 @@ static bool glide(Instance& who, Point to, double factor, double near) {
 // ---- Steps that are done at once ---------------------------------------------------------------
 
 cutscene_step cutscene_set_player_pos(double x, double y) {
-  return for_who_takes_part([=](obj_player& player) { player.x = x, player.y = y; });
+  return for_active_players([=](obj_player& player) { player.x = x, player.y = y; });
 }
 cutscene_step cutscene_player_idleanim() {
   return for_players([](obj_player& player) { player.sprite = player.spr_idle, player.frame_speed = 0.35; });
 }
 cutscene_step cutscene_set_player_actor() {
-  return for_who_takes_part([](obj_player& player) { player.state = states::actor, player.frame_speed = 0.35; });
+  return for_active_players([](obj_player& player) { player.state = states::actor, player.frame_speed = 0.35; });
 }
 cutscene_step cutscene_set_player_normal() {
-  return for_who_takes_part([](obj_player& player) { player.state = states::normal; });
+  return for_active_players([](obj_player& player) { player.state = states::normal; });
 }
 cutscene_step cutscene_set_player_visible(bool visible) {
   return for_players([=](obj_player& player) { player.visible = visible; });

@@ -37,7 +37,7 @@ cutscene_step for_all(const Kind& kind, Act act) {
 template <class Act>
 cutscene_step for_players(Act act) { return for_all<obj_player>(obj_player::kind, act); }
 template <class Act>
-cutscene_step for_who_takes_part(Act act) {
+cutscene_step for_active_players(Act act) {
   return for_players([act](obj_player& player) {
     if (check_player_coop(player)) act(player);
   });

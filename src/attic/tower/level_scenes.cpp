@@ -152,12 +152,12 @@ cutscene_step cutscene_superpinball_middle2() {
     return leader.x < 0;
   });
 }
-cutscene_step cutscene_superpinball_middle3() { return for_who_takes_part(bounce_left); }
+cutscene_step cutscene_superpinball_middle3() { return for_active_players(bounce_left); }
 cutscene_step cutscene_superpinball_middle4() {
   return until_one<obj_player1>([](Runner&, obj_player1& leader) { return leader.y > 540; });
 }
 cutscene_step cutscene_superpinball_middle5() {
-  return for_who_takes_part([](obj_player& player) { player.hsp = 0, player.vsp = 20; });
+  return for_active_players([](obj_player& player) { player.hsp = 0, player.vsp = 20; });
 }
 cutscene_step cutscene_superpinball_end() {
   return once([](Runner&) {

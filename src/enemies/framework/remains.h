@@ -9,7 +9,6 @@ struct obj_sausageman_dead : Thing {
   bool usepalette = false;
   Sprite spr_palette, oldpalettetexture;
   int paletteselect = 0;
-  bool gui = false;  // it is not drawn in the room
   int kickbuffer = 0;
 
   void create() override;

@@ -5,29 +5,29 @@
 
 #include "engine/world.h"
 
-// A stretched piece shows its picture as often as its scale says, where another would show it distorted.
-// With a pace, in pictures a frame, it moves by the clock: that costs nothing while nobody looks.
+// Draws a scaled piece as many copies of its picture, side by side, instead of a distorted one. `pace`: drawings a frame,
+// by the game's clock, for a piece without an animation of its own.
 void draw_repeated(const Instance& piece, double x, double y, double pace = 0);
 
-// One that does so where it is, and is animated.
+// An animated piece that is drawn as copies side by side.
 struct Strip : Instance {
   KIND(Strip, Instance)
-  const char* footstep = "event:/sfx/pep/step";  // the sound of who walks over it
+  const char* footstep = "event:/sfx/pep/step";  // the sound of a player's steps on it
   Strip() { frame_speed = 0.35; }
   void draw() override { draw_repeated(*this, x, y); }
 };
 
 Point middle(const Box& box);
 Point somewhere_in(const Box& box);
-Point somewhere_near(const Instance& piece, int reach);  // a whole number of pixels each way
+Point somewhere_near(const Instance& piece, int reach);  // up to `reach` pixels away, a whole number
 
-// What was made during play ends here: far below the room, or beside it.
+// True far below the room and beside it, where things that were made during play end.
 bool has_left_room(const Instance& piece);
 
-// A small reward: points that show where they were won, and time for heat and combo.
+// Gives points, which appear at `at`, and time for heat and combo.
 void pay_for_piece(int points, Point at, int combo = 10);
 
-// For `complaint`: nothing, if one of that kind has the same number.
+// For `complaint`: the text is empty if a partner has the same trigger number.
 template <class Partner>
 std::string missing_partner(int trigger) {
   for (const auto& one : all<Partner>())

@@ -119,7 +119,7 @@ static void draw_clouds() {
 
 static void draw_bodies() {
   for (auto& body : all<obj_sausageman_dead>()) {
-    if (body.gui || !shows(body)) continue;
+    if (!shows(body)) continue;
     draw::sprite(body.sprite, body.frame, body.x, body.y,
                  {.scale_x = body.scale_x,
                   .scale_y = body.scale_y,

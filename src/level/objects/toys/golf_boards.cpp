@@ -22,19 +22,19 @@ void obj_pizzaball_golfhit::create() {
   sprite = spr_pizzaball_golfhit;
   persistent = true;
   x = 156;
-  y = 540 + sprite->height;
+  y = screen_height + sprite->height;
 }
 
 void obj_pizzaball_golfhit::step() {
   const auto* ball = first<obj_pizzaball>();
   if (ball) primoburg = ball->par()[0], hit = global.golfhit;
-  y = ball ? Approach(y, 540, 5) : Approach(y, 540 + sprite->height, 7);
-  if (!ball && y == 540 + sprite->height) remove(*this);
+  y = ball ? Approach(y, screen_height, 5) : Approach(y, screen_height + sprite->height, 7);
+  if (!ball && y == screen_height + sprite->height) remove(*this);
 }
 
 void obj_pizzaball_golfhit::draw_screen() {
   if (!hud_on() || exists<obj_ghostcollectibles>()) return;
-  const double bottom = y - 540 + draw::height(), badge = draw::width() - 120;
+  const double bottom = y - screen_height + draw::height(), badge = draw::width() - 120;
   draw::sprite(sprite, 0, x, bottom);
   draw::sprite(spr_pizzaball_primoburg, 0, badge, bottom);
   draw::pen.font = lang_get_font("bigfont");
