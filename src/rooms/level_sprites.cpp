@@ -10,7 +10,7 @@
 #include "engine/files.h"
 
 SpriteInfo sprite_of_row(const std::string& row, const std::string& file) {
-  static std::deque<std::string> words;  // a row only points at them
+  static std::deque<std::string> words;  // the texts to which the sprites point
   char name[128], group[128];
   SpriteInfo sprite{};
   Box& box = sprite.box;

@@ -1,12 +1,12 @@
 #pragma once
-// Pictures that only maps name have their rows in art/levels/<level>/sprites.tsv, and no name in the code. They are
-// read at the start, so a new one compiles nothing.
+// Sprites that only room files name. Their rows stand in art/levels/<level>/sprites.tsv, which is read at the start:
+// a new one needs no compiling.
 
 #include <string>
 
 #include "engine/sprite.h"
 
-void add_level_sprites();  // behind the game's own; throws a std::runtime_error that names a faulty row
+void add_level_sprites();  // to all_sprites(); throws a std::runtime_error that names a faulty row
 
-// "name group depicts frames width height origin box", between tabs; `file` is for the fault's text
+// Reads a row: "name group depicts frames width height origin box", parted by tabs. Errors name the `file`.
 SpriteInfo sprite_of_row(const std::string& row, const std::string& file);

@@ -10,7 +10,7 @@ unsigned luck_at(int column, int row) {
   return (luck ^ luck >> 13) >> 4;
 }
 
-// ---- How deep ----------------------------------------------------------------------------------
+// ---- Depth -------------------------------------------------------------------------------------
 
 static constexpr int in_air = 0, in_slope = 1, outermost = 2, bottomless = 99;
 
@@ -21,7 +21,7 @@ Mass::Mass(const TerrainText& rows)
     for (char letter : row)
       depths_.push_back(letter == '#' ? bottomless : letter == '/' || letter == '\\' ? in_slope : in_air);
 
-  // Once from the upper left and once back, each cell learning from those that came before it
+  // Two passes, from the upper left and back: each takes the least depth that follows from the cells before it
   const int cells = columns_ * rows_;
   for (int way : {1, -1})
     for (int i = way > 0 ? 0 : cells - 1; i >= 0 && i < cells; i += way) {
@@ -51,9 +51,9 @@ Mass::Stone Mass::stone(int column, int row) const {
           luck};
 }
 
-// ---- What is walled in -------------------------------------------------------------------------
+// ---- Inlays ------------------------------------------------------------------------------------
 
-// It takes five cells by three. Deep enough to be in the dark, and not so deep that no view gets there.
+// An inlay takes five cells by three. It lies deep enough to be in the dark, but where the camera can still show it.
 bool Mass::has_room_for_inlay(int column, int row) const {
   if (depth(column, row) < 7 || depth(column, row) > 8) return false;
   for (int r = row - 1; r <= row + 1; ++r)
@@ -62,7 +62,7 @@ bool Mass::has_room_for_inlay(int column, int row) const {
   return true;
 }
 
-// A level's own are "spr_inlay_<level>_...". Where nobody has walled in any, the house's lie, "spr_inlay_...".
+// A level's own inlays are "spr_inlay_<level>_...". Levels that have none use the common ones, "spr_inlay_...".
 static const std::vector<Sprite>& inlays_of(const std::string& room) {
   static const std::map<std::string, std::vector<Sprite>> by_place = [] {
     std::map<std::string, std::vector<Sprite>> found;
@@ -83,7 +83,7 @@ std::vector<Decoration> Mass::inlays(const RoomData& room) const {
   for (const Layer& layer : room.layers)
     if (layer.depth < ground_depth) by_hand.insert(by_hand.end(), layer.decorations.begin(), layer.decorations.end());
 
-  for (int row = rows_ - 2; row > 0; --row)  // floors first: there one looks
+  for (int row = rows_ - 2; row > 0; --row)  // from below, since players look at floors
     for (int column = 2; column < columns_ - 2; ++column) {
       if (!has_room_for_inlay(column, row) || luck_at(column, row) % 7) continue;
       const double x = (column + 0.5) * cell, y = (row + 0.5) * cell;
@@ -94,10 +94,10 @@ std::vector<Decoration> Mass::inlays(const RoomData& room) const {
       if (!any_near(by_hand, 256, 160) && !any_near(places, 900, 480)) places.push_back({.x = x, .y = y});
     }
 
-  // No room tells a joke twice: where there are more places than jokes, some stay empty
+  // No room shows an inlay twice: with more places than inlays, some places stay empty
   const std::string& name = room.room.name();
   const std::vector<Sprite>& sprites = inlays_of(name);
-  const int first = std::accumulate(name.begin(), name.end(), 0);  // so that the next room begins with the next
+  const int first = std::accumulate(name.begin(), name.end(), 0);  // the next room begins with the next inlay
   const std::size_t count = std::min(places.size(), sprites.size());
   for (std::size_t i = 0; i < count; ++i) {
     inlays.push_back(places[i * places.size() / count]);

@@ -1,30 +1,31 @@
 #pragma once
-// The inside of the ground: how deep each cell lies in it, and what is found there. All of it is chosen by
-// place, so a room looks the same every time.
+// The inside of the ground: how deep each cell lies in it, its stones, and the things walled into it. A cell's place
+// decides what it looks like, so a room looks the same every time.
 
 #include "rooms/terrain.h"
 
-unsigned luck_at(int column, int row);  // any number, another for each cell
+unsigned luck_at(int column, int row);  // a number that looks random, but is always the same for this cell
 
 class Mass {
  public:
-  explicit Mass(const TerrainText& rows);  // all of one length
+  explicit Mass(const TerrainText& rows);  // rows of the same length
 
-  // Stones are two cells wide where there is room, and lie in courses that break joint.
+  // The part of a stone that fills a cell. Stones are two cells wide where there is room, and each course of them is
+  // shifted by one cell against the next.
   struct Stone {
-    int shade;  // 0 at the open air, and darker inwards; `shades`: lost in the dark, not to be seen
+    int shade;  // 0 next to the air, then darker; `shades`: too dark to show a stone
     enum Part { left, right, single } part;
     unsigned luck;
   };
   static constexpr int shades = 4;
   Stone stone(int column, int row) const;
 
-  // Some of the sprites "spr_inlay_...", where the ground is thick enough: far from each other, and from
-  // the decorations that lie in front of the room's ground already.
+  // Places some of the sprites "spr_inlay_..." where the ground is thick enough: far from each other, and from the
+  // decorations that the room already has in front of its ground.
   std::vector<Decoration> inlays(const RoomData& room) const;
 
  private:
-  int depth(int column, int row) const;  // in half cells from the air; beyond the room's edge as at the edge
+  int depth(int column, int row) const;  // half cells to the air; outside the room, that of the nearest cell
   bool has_room_for_inlay(int column, int row) const;
 
   int columns_, rows_;

@@ -2,11 +2,11 @@
 
 #include "engine/room.h"
 
-// What is put there: the box around its origin, and whether it stands on the floor of its cell or hovers in it.
+// The space that a thing of a room text takes.
 struct Shape {
-  Box box;
-  bool hovers = false;
-  bool left = false;  // mirrored
+  Box box;              // relative to the thing's origin
+  bool hovers = false;  // in its cell; else it stands on the cell's floor
+  bool left = false;    // mirrored
 };
 Shape shape_of(const Kind& kind);
 Shape shape_of(Sprite decoration);

@@ -13,7 +13,7 @@ namespace {
 struct PieceKind {
   char letter;
   Kind* kind;
-  bool tall;  // equal rows become one piece
+  bool tall;  // equal runs below each other become one piece
   double scale_x;
 };
 const PieceKind piece_kinds[] = {
@@ -23,7 +23,7 @@ const PieceKind piece_kinds[] = {
     {'=', &obj_platform::kind, false, 1},
 };
 
-// A run of one letter, with all equal runs below it.
+// Cells that become one solid, slope or platform: a run of one letter, with all equal runs below it.
 struct Piece {
   const PieceKind* kind;
   int column, row, columns, rows;
@@ -77,7 +77,7 @@ std::vector<Piece> pieces_of(TerrainText rows) {
   return pieces;
 }
 
-// With all rows as long as the longest.
+// Fills all rows with air up to the length of the longest.
 TerrainText evened(TerrainText rows) {
   std::size_t longest = 0;
   for (const std::string& row : rows) longest = std::max(longest, row.size());
@@ -100,10 +100,10 @@ void for_all_but_air(const TerrainText& rows, Act act) {
       for (int column = piece.column; column < piece.column + piece.columns; ++column) act(piece, column, row);
 }
 
-// What falls is what rises, mirrored.
+// Slopes that fall to the right use the tiles of rising ones, mirrored.
 int turn_of(const Piece& piece) { return piece.kind->scale_x < 0 ? tile_mirrored : 0; }
 
-// ---- What the ground wears ----
+// ---- Tiles ----
 
 constexpr int tileset_columns = 16;
 constexpr int tile_number(int column, int row) { return 1 + row * tileset_columns + column; }
@@ -118,7 +118,7 @@ int stone_tile(const Mass& mass, int column, int row) {
 }
 
 int rim_tile(const TerrainText& rows, int column, int row) {
-  // Beyond the room's edge the ground goes on as it ends there.
+  // Outside the room, the ground goes on as its outermost cells.
   const int last_row = static_cast<int>(rows.size()) - 1, last_column = static_cast<int>(rows[0].size()) - 1;
   auto at = [&](int dx, int dy) {
     return rows[std::clamp(row + dy, 0, last_row)][std::clamp(column + dx, 0, last_column)];
@@ -126,7 +126,7 @@ int rim_tile(const TerrainText& rows, int column, int row) {
   auto air = [&](int dx, int dy) { return at(dx, dy) != '#' && at(dx, dy) != '/' && at(dx, dy) != '\\'; };
   const bool above = air(0, -1), right = air(1, 0) || at(1, 0) == '/', below = at(0, 1) != '#',
              left = air(-1, 0) || at(-1, 0) == '\\';
-  // Below a slope there is no corner: the slope's rim goes through
+  // A cell below a slope has no corner tiles: the slope's rim covers them
   auto corner = [&](bool side, int dx, int dy) { return !side && at(0, dy) == '#' && air(dx, dy); };
   const unsigned sides = above * 1 + right * 2 + below * 4 + left * 8;
   const int corners =
@@ -134,13 +134,13 @@ int rim_tile(const TerrainText& rows, int column, int row) {
   if (!sides && !corners) return 0;
 
   constexpr unsigned odd_rims = 4;
-  const unsigned odd = luck_at(row, column) % (8 * odd_rims);  // one in eight is
+  const unsigned odd = luck_at(row, column) % (8 * odd_rims);  // one rim in eight has something on it
   if (std::has_single_bit(sides) && !corners && odd < odd_rims)
     return tile_number(std::countr_zero(sides) * odd_rims + odd, odd_rims_row);
   return tile_number(sides, corners);
 }
 
-// Which part of a slope lies in one of its cells: 0 to 11, in the order of the tileset's last row.
+// The part of a slope that lies in one of its cells: 0 to 11, in the order of the tileset's row 16.
 int slope_part(const Piece& slope, int column, int row) {
   constexpr int first_of_width[] = {0, 0, 1, 3, 6}, first_of_high = 10;
   if (slope.rows > 1) return first_of_high + row - slope.row;
@@ -178,7 +178,7 @@ GroundTiles dress(const TerrainText& even, const Mass& mass) {
 }  // namespace
 
 std::vector<Placed> terrain_pieces(const TerrainText& rows) {
-  // Objects of a room file are numbered from 1; pieces of terrain lie above all of them.
+  // Objects of a room file are numbered from 1; pieces of terrain get higher numbers than all of them.
   constexpr int first_number = 1 << 23;
   std::vector<Placed> placed;
   for (const Piece& piece : pieces_of(rows)) {
@@ -188,7 +188,7 @@ std::vector<Placed> terrain_pieces(const TerrainText& rows) {
     one.kind_name = one.kind->name;
     one.scale_x = piece.columns * piece.kind->scale_x;
     one.scale_y = piece.rows;
-    // A mirrored piece lies to the left of its place.
+    // A mirrored piece extends to the left of its x.
     one.x = (one.scale_x < 0 ? piece.column + piece.columns : piece.column) * cell;
     one.y = piece.row * cell;
     placed.push_back(one);
@@ -232,7 +232,7 @@ TerrainText terrain_text(const Layer& terrain) {
   return rows;
 }
 
-// ---- Walls with something behind them ----------------------------------------------------------
+// ---- Secret blocks, and the covers of hidden places --------------------------------------------
 
 static bool is_large(const Placed& block) {
   return block.kind->is(obj_secretbigblock::kind) || block.kind->is(obj_secretmetalblock::kind);
@@ -242,7 +242,7 @@ static bool passes_for_ground(const Placed& block) {
          block.kind->is(obj_solid_goblinraid::kind);
 }
 
-// Where it lies, in cells.
+// The cells that a block covers.
 static Box cells_of(const Placed& block) {
   const int side = is_large(block) ? 2 : 1;
   const int column = pixel(block.x / cell), row = pixel(block.y / cell);
@@ -250,7 +250,7 @@ static Box cells_of(const Placed& block) {
           row + std::max(pixel(side * block.scale_y), 1) - 1};
 }
 
-// The ragged edges that show on the ground around it once it has gone.
+// Adds the ragged edges that the ground around a secret block shows once the block has gone.
 static void lay_edges(const TerrainText& rows, const Placed& block, std::vector<Placed>& edges) {
   const Box cells = cells_of(block);
   const bool small = !is_large(block);
@@ -283,7 +283,7 @@ static void fill(TerrainText& rows, const Box& cells) {
       if (letter_at(rows, column, row)) rows[row][column] = '#';
 }
 
-// They look like the ground that they lie in.
+// The terrain with secret blocks filled in, so that they look like the ground around them.
 static TerrainText cover_secrets(TerrainText rows, const std::vector<Placed>& placed, std::vector<Placed>& edges) {
   const TerrainText ground = rows;
   for (const Placed& block : placed) {
@@ -294,7 +294,7 @@ static TerrainText cover_secrets(TerrainText rows, const std::vector<Placed>& pl
   return rows;
 }
 
-// What covers hide, unless somebody has painted their look by hand.
+// The cells that covers hide. None, if the covers' tiles were painted by hand.
 static std::vector<Box> hollows_of(const RoomData& room) {
   std::vector<Box> hollows;
   auto painted = [](const Layer& one) { return one.name.starts_with(cover_stones); };
@@ -304,8 +304,8 @@ static std::vector<Box> hollows_of(const RoomData& room) {
   return hollows;
 }
 
-// The ground as it looks with the hollows `filled`, for the covers to take. A secret block beside one wears
-// that look itself, since it may be gone while the cover is there.
+// The tiles of the covers: those that the ground has with the hollows `filled`. A secret block beside a hollow gets
+// them in `worn` instead, since the block may be broken while the cover is still there.
 static GroundTiles cover(const std::vector<Box>& hollows, const TerrainText& ground, const TerrainText& walled,
                          const GroundTiles& filled, GroundTiles& worn) {
   GroundTiles covers{empty_layer(ground, cover_stones, ground_depth), empty_layer(ground, cover_rims, ground_depth)};
@@ -320,7 +320,7 @@ static GroundTiles cover(const std::vector<Box>& hollows, const TerrainText& gro
   return covers;
 }
 
-// Into the cells that were not painted by hand.
+// Lays tiles into the cells that were not painted by hand.
 static void lay_tiles(RoomData& room, Layer worn) {
   worn.tileset = room.theme;
   auto painted =
@@ -338,7 +338,7 @@ static void lay_tiles(RoomData& room, GroundTiles worn) {
   lay_tiles(room, std::move(worn.rims));
 }
 
-// Stones lie as if there were no secrets: a lighter one would give them away.
+// Chooses the stones as if there were no hollows: a lighter stone would give a secret away.
 static void dress_room(RoomData& room, const TerrainText& ground, const TerrainText& walled) {
   const std::vector<Box> hollows = hollows_of(room);
   TerrainText filled = walled;
@@ -370,7 +370,7 @@ RoomData room_of_terrain(Room room, const TerrainText& rows) {
   data.width = data.layers[0].columns * cell;
   data.height = data.layers[0].rows * cell;
 
-  constexpr int feet = 46;  // the floor lies so far below a player's origin
+  constexpr int feet = 46;  // pixels from the player's origin down to the floor
   for (int row = 0; row < static_cast<int>(rows.size()); ++row)
     if (std::size_t column = rows[row].find('P'); column != std::string::npos) {
       Placed player;

@@ -1,5 +1,4 @@
-// "Dry Land": a highway, mesas and the bed of a lake, where it has not rained for forty years. Five shops sell
-// umbrellas.
+// "Dry Land": a highway, mesas and the bed of a dry lake, with five shops.
 
 #include "enemies/roster/walkers/bystanders.h"
 #include "frame/utilities.h"
@@ -13,7 +12,7 @@
 #include "player/core/player.h"
 #include "sprites.h"
 
-// The highway is flooded as soon as it rains.
+// The highway is flooded only in pizza time.
 static void start_highway() {
   if (!global.panic) destroy_all<obj_water>();
 }
@@ -23,22 +22,22 @@ static void start_badland_1() {
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("badland_10");
 }
 
-// The pit leads there: whoever comes down it lands at a standstill.
+// A player who falls in through the pit lands at a standstill.
 static void start_badland_10() {
   for (auto& player : all<obj_player>())
     if (player.targetDoor == "B") {
       player.hsp = player.vsp = player.movespeed = 0;
-      if (player.in(states::mach2, states::mach3)) player.state = states::normal;  // or he crawls in full run
+      if (player.in(states::mach2, states::mach3)) player.state = states::normal;  // else he would run on, at a crawl
     }
 }
 
-// No room numbers a portal, so all of them are open, and only the blocks before them hide them.
+// The secret portals have no `trigger`, so all are open from the start. Only blocks hide them.
 static void start_badland() {
   instance_create_unique<obj_sandparticle>(0, 0);
   if (secret_rules_are_due()) secret_add_usual_rules(6);
 }
 
-// ---- Its achievements ---------------------------------------------------------------------------
+// ---- Achievements -------------------------------------------------------------------------------
 
 static SheetOfDeeds badland_deeds() {
   using enum Notice;

@@ -1,4 +1,4 @@
-// The arenas of the tower's guards: whom the controller announces, and how long the bars are.
+// The bosses' arenas: the pictures that announce each fight, and the bars of health.
 
 #include "rooms/current/bosses.h"
 
@@ -16,9 +16,9 @@
 
 struct Arena {
   const char* room;
-  const char* gate = nullptr;  // whose key lies here at the end: its section in the save
+  const char* gate = nullptr;  // the save's section of the gate whose key lies here after the fight
   Sprite portrait, title, pip;
-  Sprite hero = spr_vs_portrait_player, backdrop = spr_vs_flames;  // how he faces this one, and on what
+  Sprite hero = spr_vs_portrait_player, backdrop = spr_vs_flames;  // the player's portrait, and what is behind
   int capacity;
   PipGrid grid;
 };
@@ -72,7 +72,7 @@ static const Arena arenas[] = {
      .grid = {.rowmax = 2, .columnmax = 4, .x = 762}},
 };
 
-// The copy's face is no surprise a second time.
+// The first time in a save, the copy is announced by a picture that does not give it away.
 static bool is_first_sight_of_copy() {
   Ini& save = savesystem().ini_str;
   if (current_room() != "boss_fakepep" || save.flag("Game", "fakepepportrait")) return false;
@@ -99,12 +99,13 @@ static void made_in_arena(Instance& thing, int) {
 
 static void start_fight() { app::set_caption(lang_get_value(concat("caption_", current_room()))); }
 
-// Who has reached the larder has beaten the copy.
+// Only a player who has beaten the copy reaches the larder.
 static void enter_larder() { notification_push(Notice::boss_beaten, {room_named("boss_fakepep")}); }
 
 // ---- The tower's roof --------------------------------------------------------------------------
 
-// A plain door leads here, so the room itself does what a guard's gate does. Who loses lands on the mattress.
+// The roof has a plain door, so its start script does what a boss's gate does elsewhere. A player who loses lands on
+// the mattress outside the tower.
 static void climb_roof() {
   start_fight();
   global.leveltorestart = current_room();
@@ -119,7 +120,7 @@ static void climb_roof() {
   }
 }
 
-// He lies among the ruins, and the last key is his before he stands.
+// The player lies among the ruins. He has the last key before he gets up.
 static void fall_through_roof() {
   start_fight();
   notification_push(Notice::boss_beaten, {current_room()});

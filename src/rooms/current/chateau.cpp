@@ -1,5 +1,4 @@
-// "Upstairs": a house for sale, whose late king will not move out. He works one trap at a time, and can be led by the
-// nose.
+// "Upstairs": a haunted house for sale. The king's ghost works one trap at a time, and can be lured to another.
 
 #include "enemies/roster/flyers/haunts.h"
 #include "level/cycle/escape/laps.h"
@@ -11,7 +10,7 @@
 #include "menus/achievements/rules.h"
 #include "sprites.h"
 
-// Each area lies over a skull of bone china. The portals stand open behind what hides them: there are no rules to add.
+// Each of the achievement's areas lies over a china skull. The secret portals are always open, and need no rules.
 static void start_room() {
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("chateau_9");
   for (auto& area : all<obj_achievement_custom>()) {
@@ -24,7 +23,7 @@ static void start_stairs() { crumble_secrets_into(sprite_named("spr_manor_hallde
 static void start_hallway() { crumble_secrets_into(sprite_named("spr_manor_diningdebris")); }
 static void start_library() { crumble_secrets_into(sprite_named("spr_manor_tiledebris")); }
 
-// ---- Its achievements ---------------------------------------------------------------------------
+// ---- Achievements -------------------------------------------------------------------------------
 
 static SheetOfDeeds chateau_deeds() {
   using enum Notice;

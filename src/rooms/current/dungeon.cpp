@@ -12,7 +12,7 @@ static void start_dungeon_1() {
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("dungeon_10");
 }
 
-// ---- Its achievements ---------------------------------------------------------------------------
+// ---- Achievements -------------------------------------------------------------------------------
 
 static SheetOfDeeds dungeon_deeds() {
   using enum Notice;

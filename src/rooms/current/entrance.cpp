@@ -10,7 +10,7 @@
 #include "sprites.h"
 
 static void welcome() {
-  // Four pillars touched for the pantry, a cracked wall before the cellar, the bell on the oven for the bakery
+  // Four touched pillars open the pantry, the bell on the oven opens the bakery. A cracked wall hides the cellar
   if (!secret_rules_are_due()) return;
   trace("secret init");
   secret_add_usual_rules(4);
@@ -21,7 +21,7 @@ static void start_entrance_lap() {
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("entrance_10");
 }
 
-// ---- Its achievements ---------------------------------------------------------------------------
+// ---- Achievements -------------------------------------------------------------------------------
 
 static bool within_two_minutes(const notification& ranked) {
   return ranked.told<double>(2) * 60 + std::floor(ranked.told<double>(3)) <= 120;

@@ -11,20 +11,21 @@
 #include "sprites.h"
 #include "transformations/hen.h"
 
-// Nobody climbs a wall with a hen: the way back is run without her, and the pad that takes her points the other way.
+// The way back has walls to climb, which a player with a hen cannot do: the wells, which give him one, are gone. So is
+// the dash pad, which points the other way.
 static void start_any() {
   if (!global.panic) return;
   destroy_all<obj_well>();
   destroy_all<obj_dashpad>();
 }
 
-// Blocks hide all three portals; what is left of the rule is that they stand open.
+// All three secret portals are always open, and hidden by blocks.
 static void start_farm_2() {
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("farm_12");
   if (secret_rules_are_due()) secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(0); });
 }
 
-// ---- Its achievements ---------------------------------------------------------------------------
+// ---- Achievements -------------------------------------------------------------------------------
 
 static bool taunted_away_on_the_farm(const notification& gone) {
   const auto* player = first<obj_player1>();

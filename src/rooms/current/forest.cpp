@@ -26,7 +26,7 @@ static void start_with_rules() {
 
 static void start_roots() { crumble_secrets_into(spr_forestblock_debris); }
 
-// ---- Its achievements ---------------------------------------------------------------------------
+// ---- Achievements -------------------------------------------------------------------------------
 
 static bool taunts_at_a_bee(achievement_record& self) {
   if (!in_level(self)) return false;

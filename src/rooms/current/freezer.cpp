@@ -1,5 +1,5 @@
-// "Cold Cuts": the inside of an enormous fridge. He flies over nothing from pepper to pepper, and home from the hottest
-// jar.
+// "Cold Cuts": the inside of an enormous fridge. The chef flies across its chasms from pepper to pepper, and home with
+// a jetpack.
 
 #include "enemies/roster/flyers/santa.h"
 #include "frame/utilities.h"
@@ -11,14 +11,14 @@
 #include "player/core/effects.h"
 #include "sprites.h"
 
-// All its portals are open: there are no rules to add.
+// The secret portals are always open, and need no rules.
 static void start_lap() {
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("freezer_escape1");
 }
 
 static void lay_snow() { instance_create_unique<obj_snowparticle>(0, 0); }
 
-// Who has not asked for lighter backgrounds sees the frost on the drawer, and what has flown to the lamp.
+// Shows a background with more in it, if the option "light backdrops" is off.
 static void show_richer(const char* background, const char* picture) {
   if (!global.optimizedbg) layer(background).sprite = sprite_named(picture);
 }
@@ -31,7 +31,7 @@ static void start_avalanche() {
 }
 static void start_coils() { show_richer("Backgrounds_still2", "bg_coils_rich"); }
 
-// ---- Its achievements ---------------------------------------------------------------------------
+// ---- Achievements -------------------------------------------------------------------------------
 
 static SheetOfDeeds freezer_deeds() {
   using enum Notice;

@@ -1,5 +1,5 @@
-// "Cold Earth": a cemetery for dishes, and for the chef, who dies there to get about. In over the lawns, through the
-// crypt and up the chapel hill, and out by what lies beneath.
+// "Cold Earth": a cemetery for dishes, where the chef passes obstacles as a ghost. In over the lawns, through the crypt
+// and up the chapel hill, and out by what lies beneath.
 
 #include "global.h"
 #include "level/cycle/escape/laps.h"
@@ -14,10 +14,10 @@
 static void start_graveyard_1() {
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("graveyard_9");
   if (!secret_rules_are_due()) return;
-  secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(0); });  // the stones before them hide them
+  secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(0); });  // stones hide them
 }
 
-// On the way home the railings stand open: now it pays to stay alive.
+// In pizza time the railings stand open: a living player passes them, too.
 static void start_graveyard_8() {
   if (!global.panic) return;
   for (auto& railing : all<obj_ghostwall>()) {
@@ -26,8 +26,7 @@ static void start_graveyard_8() {
   }
 }
 
-// On the long laps of the extended rules the railings stand open, and nobody has to die: what would have killed him
-// sits.
+// On the long laps of the extended rules nobody has to become a ghost: the mushrooms that would do it sit still.
 static void start_graveyard_9b() {
   if (global.laps < 2 || global.quorvex != 1) return;
   for (auto& hazard : all<obj_ghosthazard>()) {
@@ -36,7 +35,7 @@ static void start_graveyard_9b() {
   }
 }
 
-// ---- Its achievements ---------------------------------------------------------------------------
+// ---- Achievements -------------------------------------------------------------------------------
 
 static bool as_a_ghost(const notification&) { return chef_is(states::ghost); }
 

@@ -12,7 +12,7 @@
 #include "player/core/player.h"
 #include "sprites.h"
 
-// Blocks hide all three portals; what is left of the rule is that they stand open.
+// All three secret portals are always open, and hidden by blocks.
 static void start_hall() {
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("industrial_5");
   if (secret_rules_are_due()) secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(0); });
@@ -23,7 +23,7 @@ static void start_industrial_1() {
   for (auto& gate : all<obj_exitgate>()) remove(gate);
 }
 
-// ---- Its achievements ---------------------------------------------------------------------------
+// ---- Achievements -------------------------------------------------------------------------------
 
 static bool clears_the_secret_unhurt(achievement_record& self, const notification& news) {
   if (current_room() == "industrial_secret1") {

@@ -1,4 +1,4 @@
-// "Cake Day": a surprise party for somebody who wants none. Whoever is seen is hunted, until he has opened his present.
+// "Cake Day": a surprise party inside a cake. Monsters hunt a player whom they have seen, until he has a shotgun.
 
 #include "global.h"
 #include "level/cycle/escape/laps.h"
@@ -12,7 +12,7 @@ static void start_party() {
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("kidsparty_dara");
 }
 
-// Who has not asked for lighter backgrounds sees more of the cake.
+// Sets one of two backgrounds, by the option "light backdrops". A null one leaves the room's own.
 static void show_cake(const char* light, const char* full) {
   if (const char* picture = global.optimizedbg ? light : full)
     layer("Backgrounds_still1").sprite = sprite_named(picture);
@@ -29,7 +29,7 @@ static void start_chocolate() {
   start_sponge();
 }
 
-// ---- Its achievements ---------------------------------------------------------------------------
+// ---- Achievements -------------------------------------------------------------------------------
 
 static bool in_the_party_escape(const notification&) { return global.panic && current_room() != "kidsparty_secret1"; }
 

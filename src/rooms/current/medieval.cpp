@@ -14,31 +14,31 @@
 #include "transformations/knight.h"
 #include "transformations/priest.h"
 
-// Rats are the first to leave, and nobody minds the fires: whoever comes home has no armour to break through either.
-// The pads are in a hurry to get home, too.
+// On the way back the player has no armour to break through rats and hot blocks, so both are gone. The dash pads are
+// there on the way back only.
 static void start_medieval() {
   if (!global.panic) return destroy_all<obj_dashpad>();
   for (auto& rat : all<obj_ratblock>()) remove(rat);
   for (auto& hot : all<obj_hotmetalblock>()) remove(hot);
 }
 
-// Blocks hide all three portals; what is left of the rule is that they stand open.
+// All three secret portals are always open, and hidden by blocks.
 static void start_medieval_1() {
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("medieval_10");
   if (secret_rules_are_due()) secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(0); });
 }
 
-// The sword stands on the way back.
+// The way back leads past the sword, which would put the player into armour again.
 static void start_medieval_2() {
   if (global.panic) destroy_all<obj_swordstone>();
 }
 
-// The lift and what follows are for those who go home: armour does not survive them.
+// The springs and pads are for the way back only: they would take the player's armour.
 static void start_medieval_7() {
   if (!global.panic) destroy_all<Launcher>();
 }
 
-// ---- Its achievements ---------------------------------------------------------------------------
+// ---- Achievements -------------------------------------------------------------------------------
 
 static bool as_a_ball(const notification&) {
   if (!chef_is(states::tumble)) return false;

@@ -17,7 +17,7 @@ static void start_club() {
   });
 }
 
-// ---- Its achievements ---------------------------------------------------------------------------
+// ---- Achievements -------------------------------------------------------------------------------
 
 static bool burger_holes_out(achievement_record& self, const notification& news) {
   if (news.type == Notice::ball_struck) self.counter("g3_hit") = news.tells(0, obj_golfburger::kind);

@@ -1,4 +1,4 @@
-// "Seaside": a beach, and a stranded ship that is a hotel now. Nobody has told its captain, who still shells the beach.
+// "Seaside": a beach, and a stranded ship that is a hotel now. Its captain still shells the beach.
 
 #include "enemies/roster/set_pieces/captain.h"
 #include "enemies/roster/shots.h"
@@ -15,7 +15,7 @@
 #include "player/core/effects.h"
 #include "sprites.h"
 
-// No room numbers a portal, so nothing ever shuts one.
+// The secret portals have no `trigger`, so these rules never shut one.
 static void start_plage() {
   instance_create_unique<obj_beachsandparticle>(0, 0);
   if (!secret_rules_are_due()) return;
@@ -31,7 +31,7 @@ static void start_plage_lap() {
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("plage_cavern2");
 }
 
-// Here he is only ever sent away.
+// In these rooms the triggers only send the captain away. Without him, they are removed.
 static void dismiss_the_captain() {
   for (auto& trigger : all<obj_frontcanongoblin_trigger>()) {
     if (exists<obj_frontcanongoblin>()) trigger.active = true;
@@ -39,7 +39,7 @@ static void dismiss_the_captain() {
   }
 }
 
-// ---- Its achievements ---------------------------------------------------------------------------
+// ---- Achievements -------------------------------------------------------------------------------
 
 static SheetOfDeeds plage_deeds() {
   using enum Notice;

@@ -1,12 +1,12 @@
-// Rooms for trying things.
+// The scripts of practice rooms.
 
 #include "global.h"
 #include "level/objects/passages/doors.h"
 #include "rooms/rooms.h"
 
-void start_ferry() { global.beachcutscene = true; }  // or there is no boat
+void start_ferry() { global.beachcutscene = true; }  // else there is no boat
 
-// For a service outside the game that changes this room while somebody stands in it.
+// A hook for a service outside the game that changes this room while it is played.
 static void live_room_start() {}
 
 void start_rm_blank() {

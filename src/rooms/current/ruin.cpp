@@ -1,5 +1,5 @@
-// "Old Stones": a monument. Across its lawns, through the dig and the temple, and over the aqueduct to the last whole
-// column.
+// "Old Stones": an ancient monument. The way leads across its lawns, through the dig and the temple, and over the
+// aqueduct to the last whole column.
 
 #include "enemies/framework/spawners.h"
 #include "global.h"
@@ -15,10 +15,10 @@
 static void start_ruin_1() {
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("ruin_13");
   if (!secret_rules_are_due()) return;
-  secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(0); });  // the walls before them hide them
+  secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(0); });  // walls hide them
 }
 
-// The raid comes with pizza time, and nobody stays to throw him anything.
+// The goblins' raid begins with pizza time. The throwers, whose bombs the player uses, are there only before it.
 static void start_ruin() {
   if (global.panic) {
     for (auto& thrower : all<obj_noisebombspawner>()) remove(thrower);
@@ -27,14 +27,14 @@ static void start_ruin() {
   }
 }
 
-// What lay between the columns, the raid has eaten.
+// In pizza time, the cheese between the columns is gone.
 static void start_ruin_6() {
   if (!global.panic) return;
   for (auto& cheese : all<obj_destructibleplatform>())
     if (cheese.x < 98 * 32) remove(cheese);
 }
 
-// ---- Its achievements ---------------------------------------------------------------------------
+// ---- Achievements -------------------------------------------------------------------------------
 
 static SheetOfDeeds ruin_deeds() {
   using enum Notice;

@@ -10,7 +10,7 @@
 #include "menus/achievements/rules.h"
 #include "sprites.h"
 
-// No room numbers a portal or shuts one, so all three are open from the start.
+// The secret portals have no `trigger`, and nothing shuts one: all three are open from the start.
 static void start_saloon() {
   if (!secret_rules_are_due()) return;
   secret_add([](obj_secretmanager& manager) { manager.touchedtriggers = 0; },
@@ -26,7 +26,7 @@ static void start_saloon_lap() {
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("saloon_6");
 }
 
-// ---- Its achievements ---------------------------------------------------------------------------
+// ---- Achievements -------------------------------------------------------------------------------
 
 static SheetOfDeeds saloon_deeds() {
   using enum Notice;

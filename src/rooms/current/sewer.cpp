@@ -1,4 +1,4 @@
-// "Down the Drain": sewers, where delivery boys are still looking for number 8b. Some of them are no delivery boys.
+// "Down the Drain": sewers full of lost delivery boys. Some of them are ninjas.
 
 #include "enemies/roster/fighters/ninja.h"
 #include "global.h"
@@ -11,14 +11,14 @@ static void start_gutter() {
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("sewer_8");
 }
 
-// Who has not asked for lighter backgrounds may read what others have scratched into the wall.
+// Shows a wall with notes scratched into it, if the option "light backdrops" is off.
 static void show_notes_on(const char* wall) {
   if (!global.optimizedbg) layer("Backgrounds_still2").sprite = sprite_named(wall);
 }
 static void start_cistern() { show_notes_on("bg_cistern_rich"); }
 static void start_bins() { show_notes_on("bg_pipeworks_rich"); }
 
-// ---- Its achievements ---------------------------------------------------------------------------
+// ---- Achievements -------------------------------------------------------------------------------
 
 static SheetOfDeeds sewer_deeds() {
   using enum Notice;

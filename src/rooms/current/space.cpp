@@ -19,14 +19,14 @@
 static void start_terminal() {
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("space_9");
   if (!secret_rules_are_due()) return;
-  secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(0); });  // the floor hides it
+  secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(0); });  // the floor hides this one
   for (int button : {1, 2})
     secret_add(nullptr, [button](obj_secretmanager&) {
       if (secret_check_trigger(button)) secret_open_portal(button);
     });
 }
 
-// A big button: it wants somebody driven into it head first, and is pressed for the rest of the run.
+// A big button. A player who lands on it with a piledriver presses it for the rest of the run.
 static void start_room_with_button() {
   for (auto& area : all<obj_achievement_custom>())
     area.watch = [](obj_achievement_custom& self) {
@@ -39,10 +39,9 @@ static void start_room_with_button() {
     };
 }
 
-// The moon's dust goes home with him, on his shoes.
 static void raise_dust() { instance_create_unique<obj_planetparticle>(0, 0); }
 
-// ---- Its achievements ---------------------------------------------------------------------------
+// ---- Achievements -------------------------------------------------------------------------------
 
 static bool floats_up_untouched(achievement_record& self) {
   if (current_room() != "space_10") return false;

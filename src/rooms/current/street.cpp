@@ -12,7 +12,7 @@
 #include "presentation/hud/widgets.h"
 #include "sprites.h"
 
-// No room numbers a portal or shuts one, so all three are open from the start.
+// The secret portals have no `trigger`, and nothing shuts one: all three are open from the start.
 static void start_town() {
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("street_dara");
   if (secret_rules_are_due()) secret_add_usual_rules(6);
@@ -24,7 +24,7 @@ static void start_house() {
   crumble_secrets_into(sprite_named("spr_street_housedebris"));
 }
 
-// ---- Its achievements ---------------------------------------------------------------------------
+// ---- Achievements -------------------------------------------------------------------------------
 
 static bool finds_the_bacon(achievement_record&) { return current_room() == "street_bacon"; }
 

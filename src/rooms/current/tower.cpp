@@ -27,7 +27,7 @@
 
 // ---- What the rooms have in common -------------------------------------------------------------
 
-// The key of their name in the language file, where a banner shows it
+// The rooms beside the floors, and the language key of the name on their banner. Null: they have no banner
 static constexpr struct {
   const char* room;
   const char* name;
@@ -43,7 +43,7 @@ static constexpr struct {
 };
 static constexpr const char* floors[] = {"tower_1", "tower_2", "tower_3", "tower_4", "tower_5"};
 
-// The final escape leads through these.
+// The rooms that only the final escape leads through.
 static constexpr const char* passages[] = {
     "tower_escape1", "tower_escape2", "tower_escape3", "tower_escape4",  "tower_escape5",  "tower_escape6",
     "tower_escape7", "tower_escape8", "tower_escape9", "tower_escape10", "tower_escape11", "tower_escape12"};
@@ -69,7 +69,7 @@ void bury_doors() {
 
 // ---- The entrance hall -------------------------------------------------------------------------
 
-// Who has jumped off the roof comes in through the skylight.
+// A player who has jumped off the roof falls in through the skylight.
 static void drop_in_from_above() {
   auto* player = first<obj_player1>();
   const auto* marker = first<obj_doorC>();
@@ -94,7 +94,7 @@ static void move_old_lap_marks(Ini& game) {
   }
 }
 
-// Another lap of the whole tower is for whoever runs for a rank, and has nobody to bring to safety.
+// Offers another lap of the whole tower to a player who runs for a rank and leads nobody to safety.
 static void offer_lap() {
   const bool offered = global.panic && global.exitrank && !exists<obj_exitfollower>();
   for (auto& portal : all<obj_lapportal>()) {
@@ -139,7 +139,7 @@ static void start_floor() {
   scr_random_granny();
 }
 
-// ---- Around them -------------------------------------------------------------------------------
+// ---- Beside the floors -------------------------------------------------------------------------
 
 static void start_side_room() {
   for (const auto& row : side_rooms)
@@ -161,12 +161,12 @@ static void start_clock_hall() {
 
 // ---- The way out -------------------------------------------------------------------------------
 
-// Its gate is for whoever has seen the end once, and runs for a rank.
+// The gate lets a player run the final escape for a rank, once he has seen the ending.
 static void made_in_clock_hall(Instance& thing, int) {
   if (thing.is<obj_startgate>() && savesystem().ini_str.text("Game", "finalrank", "none") == "none") remove(thing);
 }
 
-// The same run, for the ending. Nobody has gone through a gate, so that it is begun here.
+// The escape that leads to the ending. No gate has begun this run, so this room does.
 static void start_way_out() {
   start_run();
   global.leveltosave = "exit";

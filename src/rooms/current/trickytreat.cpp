@@ -24,7 +24,7 @@ static void start_trickytreat() {
   for (auto& block : all<obj_secretblock>()) block.particlespr = sprite_named("spr_treat_stuffing");
 }
 
-// ---- A run is over -----------------------------------------------------------------------------
+// ---- The end of a run --------------------------------------------------------------------------
 
 static int lap_mark(int rank) {  // 0: too short a run
   if (global.laps < 2) return 0;
@@ -48,7 +48,8 @@ static void save_result(int rank) {
   if (better_rank || longer_run) gamesave_async_save();
 }
 
-// He has come in by the back door, with the fade still dark: it has to outlast the reset.
+// The player has come home by the back door while the screen is still dark. The reset removes the fade, so it is made
+// anew.
 static void end_run(const obj_pumpkincounter& counter) {
   save_result(counter.rank);
   scr_playerreset();
@@ -79,7 +80,7 @@ static void forget_hunt() {
   destroy_all<obj_pumpkinrank>();
   global.panic = global.lap = false;
   global.laps = global.lap_pumpkins = global.collect = 0;
-  send_lap_chasers();  // home: there are none now
+  send_lap_chasers();  // removes them: there are none at home
   forget_run();
   for (const auto& music : all<obj_music>())
     if (music.music && !sound_event_instance_is_playing(music.music->event))

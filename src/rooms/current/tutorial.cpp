@@ -1,5 +1,5 @@
-// The school in the tower. A first run of it ends with a chute from the last room to the first. Who has finished it
-// before finds that shut, and escapes through all ten rooms as in any level.
+// The tutorial in the tower. The first run ends with a chute from the last room to the first. In later runs the chute
+// is shut, and the player escapes through all ten rooms as in any level.
 
 #include "frame/savesystem.h"
 #include "global.h"
@@ -30,7 +30,7 @@ static void start_tower_tutorial1() {
   if (global.panic) make<obj_lapportal>(576, 512).targetRoom = room_named("tower_tutorial10");
 }
 
-// The long climb is one fall on the way back.
+// On the way back the platforms of the long climb are gone: the player falls all the way down.
 static void start_tower_tutorial8() {
   if (!global.panic) return;
   for (const auto& platform : all<obj_platform>()) scr_destroy_tiles(platform, "Tiles_1");
@@ -54,7 +54,7 @@ static void start_tower_tutorial10() {
 
 DEFINE_LEVEL(tutorial, .first_room = "tower_tutorial1", .has_caption = false,
              .music = {"event:/music/tutorial", "event:/music/pillarmusic"},
-             .pillars = {{"tower_tutorial10", 40}},  // it does not run, but it rings
+             .pillars = {{"tower_tutorial10", 40}},  // time stands still in the tutorial
              .holds = {.treasures = 0, .laps = 0, .secrets = 0, .pumpkins = 0, .first_enemy = false},
              .scripts = {{"tower_tutorial1", start_tower_tutorial1},
                          {"tower_tutorial8", start_tower_tutorial8},

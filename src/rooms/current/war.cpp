@@ -5,13 +5,13 @@
 #include "sprites.h"
 #include "transformations/weapons/shotgun.h"
 
-// ---- Its achievements ---------------------------------------------------------------------------
+// ---- Achievements -------------------------------------------------------------------------------
 
 static bool three_misses_at_most(achievement_record& self, const notification& news) {
   if (ends_level(self, news)) return self.counter("war2_missed") <= 3;
   if (!in_level(self)) return false;
   switch (news.type) {
-    case Notice::shotgun_fired:  // has missed until something breaks in its blast
+    case Notice::shotgun_fired:  // counts as a miss until something breaks in its blast
       ++self.counter("war2_missed");
       self.counter("war2_hit") = false;
       break;
@@ -35,7 +35,7 @@ static SheetOfDeeds war_deeds() {
            {2, at_once(anywhere({war_clock_stopped, tells_at_least(0, 1)}))}}};
 }
 
-// Blocks hide its secret portals, which stand open; its terminals, doors and clock need no script.
+// The secret portals are always open, and hidden by blocks.
 DEFINE_LEVEL(war, .first_room = "war_1", .srank = 21500, .television = 19,
              .music = {"event:/music/w5/war", "event:/music/w5/warsecret"},
              .deeds = war_deeds)
