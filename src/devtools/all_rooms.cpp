@@ -2,7 +2,7 @@
 
 #include <sstream>
 
-// What the rooms of a level begin with, then what each adds to it.
+// The names of a level's rooms: how all of them begin, then how each ends.
 struct RoomGroup {
   const char* begin;
   const char* ends;

@@ -28,7 +28,7 @@ static std::string word(const Words& words, std::size_t place) {
   return place < words.size() ? words[place] : "";
 }
 
-// The number that the digits of a text form; everything else in it is passed over.
+// The number that all digits of a text form together. Other characters are skipped.
 static std::optional<double> get_number_string(std::string_view text) {
   std::string digits;
   for (char letter : text)
@@ -39,7 +39,7 @@ static std::optional<double> get_number_string(std::string_view text) {
   return text.starts_with('-') ? -number : number;
 }
 
-// A number as it is written: 0.5
+// The number that a text is as a whole, like "0.5".
 static std::optional<double> plain_number(std::string_view text) {
   double number = 0;
   const auto [end, fault] = std::from_chars(text.data(), text.data() + text.size(), number);
@@ -53,7 +53,7 @@ static std::optional<bool> get_bool(std::string_view text) {
   return number ? std::optional(*number != 0) : std::nullopt;
 }
 
-// Flips without a word, else takes what the word says.
+// Sets the flag to the given word. Without a word, flips it.
 static void toggle(bool& flag, const Words& words) {
   flag = words.empty() ? !flag : get_bool(words[0]).value_or(flag);
 }
@@ -161,7 +161,7 @@ static void switch_char(obj_debugcontroller&, const Words&) {
   scr_changetoppings();
 }
 
-// Into a course for everything that moves, as the other character
+// Goes to a practice room as the prankster, with the ground's boxes shown.
 static void test_in(obj_debugcontroller& console, const char* room) {
   console.DoCommand("showcollisions 1");
   console.DoCommand(concat("player_room ", room, " A"));

@@ -52,7 +52,7 @@ std::vector<std::string> obj_debugcontroller::search_commands() const {
   return lines;
 }
 
-// After a jump to a test room
+// Frees the player after a command has sent him to a practice room.
 void obj_debugcontroller::alarm(int) {
   if (auto* player = first<obj_player1>()) {
     player->state = states::normal;
@@ -62,14 +62,14 @@ void obj_debugcontroller::alarm(int) {
 
 // ---- Typing ------------------------------------------------------------------------------------
 
-// Before anybody else reads the keys
+// Reads the keys before anything else does.
 void obj_debugcontroller::begin_step() {
   if (DEBUG && input::pressed(key::f8)) DoCommand("loadtest");
   if (input::pressed(key::f5)) global.console_active = !global.console_active;
   if (global.console_active) type();
 }
 
-// After the touch layer, which is younger and presses its keys as a frame begins
+// F2 may come from the touch layer. That presses its keys in `begin_step`, but after this console's.
 void obj_debugcontroller::step() {
   if (input::pressed(key::f2))
     command = input::ask_text("Enter debug command.", "");
@@ -79,7 +79,7 @@ void obj_debugcontroller::step() {
 
 void obj_debugcontroller::type() {
   input::type_into(input_text);
-  for (const char* letter = input::now().typed.data(); *letter; ++letter)  // nobody else takes a letter for a move
+  for (const char* letter = input::now().typed.data(); *letter; ++letter)  // so that no letter moves the player
     input::use(std::toupper(static_cast<unsigned char>(*letter)));
   if (!input::pressed(key::enter)) return;
   global.console_active = false;
@@ -91,10 +91,10 @@ void obj_debugcontroller::type() {
 void obj_debugcontroller::room_start() {
   auto* player = first<obj_player1>();
   if (std::exchange(sends_player, false) && player && player->state == states::titlescreen) {
-    player->state = states::normal;  // fetched out of a menu
+    player->state = states::normal;  // he comes from a menu
     player->visible = true;
   }
-  if (showcollisions) reveal_collisions();  // else a secret block that its room shows stays so
+  if (showcollisions) reveal_collisions();  // if it is off, secret blocks look as their room wants them
 }
 
 void obj_debugcontroller::reveal_collisions() {

@@ -36,16 +36,16 @@ struct obj_debugcontroller : Instance {
     std::string text;
   };
 
-  bool DEBUG = false;  // F8 works too
+  bool DEBUG = false;  // F8 goes to a practice room
   bool showcollisions = false, showoverlay = false;
-  bool sends_player = false;  // into the next room
+  bool sends_player = false;  // a command has sent the player to another room
   std::string input_text;
   std::vector<Entry> text_list;
-  int command = 0;  // the question that the system's text prompt was asked
+  int command = 0;  // number of the question that the system's text prompt shows
 
   bool DoCommand(const std::string& line);  // true: a command ran
   static const DebugCommand* FindCommand(std::string_view word);
-  std::vector<std::string> search_commands() const;  // what the typed word may become
+  std::vector<std::string> search_commands() const;  // with a line for each command that begins with the typed word
 
   void create() override;
   void begin_step() override;
@@ -53,7 +53,7 @@ struct obj_debugcontroller : Instance {
   void room_start() override;
   void alarm(int which) override;
   void draw_screen() override;
-  void reveal_collisions();  // or hides them, as `showcollisions` says
+  void reveal_collisions();  // shows or hides the ground's boxes, as `showcollisions` says
 
  private:
   void type();

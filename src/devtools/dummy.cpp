@@ -47,7 +47,7 @@ void obj_dummyTEST::decide() {
   boundbox = true;
 }
 
-// ---- Its box -----------------------------------------------------------------------------------
+// ---- Its contact box ---------------------------------------------------------------------------
 
 void obj_baddiecollisionboxTEST::step() {
   if (!baddieID) return remove(*this);
@@ -103,7 +103,7 @@ void obj_baddiecollisionboxTEST::be_shot() {
   make<obj_bangeffect>(enemy.x, enemy.y);
 }
 
-// Each outcome sees what those before it have done.
+// Each of these steps sees what the steps before it have changed.
 void obj_baddiecollisionboxTEST::baddiecollisionbox_update(obj_player& player) {
   if (player.cutscene || player.state == states::firemouth) return;
   const bool struck = strike(player);
@@ -112,7 +112,7 @@ void obj_baddiecollisionboxTEST::baddiecollisionbox_update(obj_player& player) {
   if (baddieID && player.state == states::handstandjump && !baddieID->invincible) grab(player);
 }
 
-// Who has just struck somebody at full speed only staggers the next.
+// A player at full speed who still has the pose of his last hit only staggers the next enemy.
 static bool kills(const obj_player& player) {
   const bool runs = player.state == states::mach3 && (player.character == "P" || player.character == "V");
   return (runs && player.sprite != player.spr_mach3hit) || player.state == states::Sjump ||
@@ -195,17 +195,17 @@ void obj_baddiecollisionboxTEST::grab(obj_player& player) {
   obj_dummyTEST& enemy = *baddieID;
   enemy.grabbedby = player.is<obj_player2>() ? 2 : 1;
   player.frame = 0;
-  if (enemy.state != states::stun) {  // beaten where he stands
+  if (enemy.state != states::stun) {  // pummelled where it stands
     player.state = enemy.state = states::pummel;
     player.sprite = player.spr_grab;
     player.frame_speed = 0.35;
-  } else if (!enemy.thrown) {  // carried
+  } else if (!enemy.thrown) {  // picked up
     player.movespeed = 0;
     player.sprite = player.spr_haulingstart;
     player.state = states::grab;
     player.baddiegrabbedID = enemy;
     enemy.state = states::grabbed;
-  } else {  // struck once more in his flight
+  } else {  // struck again in its flight
     enemy.hsp = player.key_up ? 0 : 25 * player.xscale;
     enemy.vsp = player.key_up ? -14 : 0;
     player.state = states::tackle;

@@ -1,6 +1,6 @@
 #pragma once
-// Somebody to try blows on, who takes three: an enemy with a contact box of its own, after older rules. He can be
-// staggered, beaten where he stands, carried and shot. `player_room dummies A` leads to him.
+// An enemy to try blows on. It has three points of health, and a contact box of its own with older rules: it can be
+// staggered, pummelled, carried and shot. `player_room dummies A` leads to it.
 
 #include "enemies/framework/baddie.h"
 
@@ -25,7 +25,7 @@ struct obj_baddiecollisionboxTEST : Instance {
   void baddiecollisionbox_update(obj_player& player);
 
  private:
-  bool strike(obj_player& player);  // true: the blow has told
+  bool strike(obj_player& player);  // true: the blow has hit
   void stomp(obj_player& player);
   void bump(obj_player& player);
   void grab(obj_player& player);

@@ -68,13 +68,13 @@ static void read_place(const std::string& name, float& x, float& y) {
 
 static void hold_finger(const std::string& name, input::Snapshot& held) {
   auto finger = std::find_if(held.touches.begin(), held.touches.end(), [](auto& touch) { return !touch.down; });
-  if (finger == held.touches.end()) throw std::runtime_error("no finger can do \"" + name + "\"");
+  if (finger == held.touches.end()) throw std::runtime_error("there are too many fingers for \"" + name + "\"");
   finger->down = true;
   read_place(name, finger->x, finger->y);
 }
 
 static void type(std::string_view text, input::Snapshot& held) {
-  if (text.size() >= held.typed.size()) throw std::runtime_error(concat("nobody types \"", text, "\" in one frame"));
+  if (text.size() >= held.typed.size()) throw std::runtime_error(concat("\"", text, "\" is too long for one frame"));
   std::ranges::copy(text, held.typed.begin());
 }
 
@@ -95,7 +95,7 @@ static bool use_mouse(const std::string& name, input::Snapshot& held) {
 
 static input::Snapshot held_by(const std::string& text) {
   input::Snapshot held;
-  const input::Snapshot& before = input::now();  // the mouse stays where it is
+  const input::Snapshot& before = input::now();  // the mouse stays where it was
   held.mouse_x = before.mouse_x, held.mouse_y = before.mouse_y;
   held.window_x = before.window_x, held.window_y = before.window_y;
   std::istringstream names(text);

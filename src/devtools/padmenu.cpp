@@ -20,7 +20,7 @@ DEFINE_KIND(obj_consoledebug)
 namespace {
 struct PadCommand {
   const char* name;
-  std::vector<Words> args;  // what can be chosen, a list for each
+  std::vector<Words> args;  // a list of choices for each argument
   void (*func)(obj_debugcontroller& console, const Words& chosen);
 };
 }  // namespace
@@ -118,7 +118,7 @@ void obj_consoledebug::choose_argument() {
   }
 }
 
-// The chosen one is at the top, and the rest below it.
+// Draws the chosen name at the top, and those that follow it below. Returns the column's right edge.
 static double draw_column(double x, const Words& names, int chosen) {
   double width = 0, y = 0;
   for (const std::string& name : names) width = std::max(width, draw::text_width(name) + 4);

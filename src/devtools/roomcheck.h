@@ -5,13 +5,12 @@
 #include "engine/files.h"
 #include "engine/room.h"
 
-// Enters all rooms but the last, one every five frames, and names each in the log: what a room does
-// wrong shows at once. Rooms that save progress do it in vain: the save stays as it was, and nobody
-// is to push a notification while a checker lives.
+// Enters the rooms of `scr_getallrooms`, all but the last, one every five frames, and names each in the log, so that
+// its faults show there. The save stays as it was, and notifications are dropped meanwhile.
 struct obj_roomcheck : Instance {
   KIND(obj_roomcheck, Instance)
   std::vector<Room> room_arr;
-  std::size_t room_pos = 0;  // the next one
+  std::size_t room_pos = 0;  // of the next room
 
   void create() override;
   void clean_up() override;

@@ -22,13 +22,14 @@
 #include "player/core/player.h"
 #include "startup.h"
 
-// Only what somebody will see is drawn: the end, and what a pause may keep as its picture.
+// Plays a frame without drawing it. When other keys are held than before, the last frame is drawn first: a pause that
+// begins now keeps it as its picture.
 static void play_frame(input::Snapshot held, const app::Size& window) {
   held.window_width = static_cast<std::uint16_t>(window.width);
   held.window_height = static_cast<std::uint16_t>(window.height);
   if (held.down != input::now().down) draw::frame();
   input::set_held(held);
-  files::finish();  // what was asked of the disk is there in the next frame, every time
+  files::finish();  // so that jobs of the disk always take one frame
   app::unseen_step();
 }
 
@@ -53,7 +54,7 @@ struct Wanted {
   std::string door, file;
   app::Size size;
   std::vector<std::string> commands;  // for the console
-  std::string thing;                  // to be made beside the player
+  std::string thing;                  // to be made where the player stands
   std::string keys;
   std::optional<int> frames;
   std::optional<Point> at;
@@ -81,7 +82,7 @@ static Wanted read_words(const std::vector<std::string>& words) {
       value->second = word.substr(equals + 1);
     else
       throw std::invalid_argument(
-          "a picture knows room=, door=, at=, frame=, keys=, size=, whole=, do= and make=, not " + word);
+          "there is no \"" + word + "\", only room=, door=, at=, frame=, keys=, size=, whole=, do= and make=");
   }
   if (wanted.file.empty())
     throw std::invalid_argument("name the file for the picture: ./play --shot room=tower_1 out.png");
@@ -122,7 +123,7 @@ static void make_thing(const std::string& text) {
   }
 }
 
-// "121 mach3  5312,702  14.2 0.5  14.2  spr_player_mach4 3": each frame a line
+// Writes the line of a frame: its number, and the player's state, place, speeds, picture and room.
 static void tell_frame(std::FILE* out, int frame) {
   const auto* player = first<obj_player1>();
   if (!player) return;
@@ -144,7 +145,7 @@ static void set_the_scene(const Wanted& wanted) {
   frame_clock.set_today({2000, 1, 1});
   chance.seed(1);
   start_game_in(wanted.room, wanted.door);
-  global.screenmode = screenmodes::SCALE;  // one pixel of the picture for each that was asked for
+  global.screenmode = screenmodes::SCALE;  // else the picture would be larger than asked for
   if (auto* player = first<obj_player1>(); player && wanted.at) player->x = wanted.at->x, player->y = wanted.at->y;
   if (auto* console = first<obj_debugcontroller>())
     for (const std::string& command : wanted.commands)
@@ -166,7 +167,7 @@ static void play_keys_and_pictures(const std::string& keys, const Frame& frame, 
     else play_keys(step, frame);
 }
 
-// Somebody is at the other end, and looks before he writes the next line.
+// Plays each line of the standard input as it comes, and answers it.
 static void play_line_by_line(const Frame& frame, bool whole) {
   for (std::string line; std::getline(std::cin, line); std::cout << "played: " << line << std::endl) try {
     play_keys_and_pictures(line, frame, whole);
@@ -179,7 +180,7 @@ void take_shot(const std::vector<std::string>& words) {
   const Wanted wanted = read_words(words);
   const bool sound = wanted.file.ends_with(".wav"), text = wanted.file.ends_with(".txt");
   if (sound) audio::open_memory();
-  else if (!std::filesystem::exists(files::data("sounds"))) audio::set_folder({});  // none is made yet, nor heard
+  else if (!std::filesystem::exists(files::data("sounds"))) audio::set_folder({});  // the build has made no sounds yet
   if (!sound && !text) draw::open_offscreen();
   set_the_scene(wanted);
 
@@ -192,7 +193,7 @@ void take_shot(const std::vector<std::string>& words) {
     play_frame(held, wanted.size);
     if (text) tell_frame(told, played);
     if (sound) {
-      const std::vector<float> more = audio::render((1 + take_held_frames()) * 1000.0 / 60);  // also through a hold
+      const std::vector<float> more = audio::render((1 + take_held_frames()) * 1000.0 / 60);  // and a hit-stop's
       heard.insert(heard.end(), more.begin(), more.end());
     }
     return ++played, true;
@@ -205,7 +206,7 @@ void take_shot(const std::vector<std::string>& words) {
 
   const bool idle = wanted.keys.empty() && wanted.commands.empty() && wanted.thing.empty();
   if (idle && level_of(wanted.room) && current_room() != wanted.room)
-    throw std::runtime_error(concat("he has dropped into ", current_room().name(), ": name a door= or a place at="));
+    throw std::runtime_error(concat("the player fell into ", current_room().name(), ": name a door= or a place at="));
 
   if (text) std::fclose(told);
   else if (sound) save_wav(heard, wanted.file);

@@ -1,5 +1,5 @@
 #pragma once
-// Sheets on which one sees at a glance what otherwise takes an hour of play:
+// Sheets that show many of the game's pictures at once:
 //   ./play --shot room=rm_blank make=obj_wardrobe out.png    the chef in all his clothes
 //   ./play --shot room=rm_blank make=obj_fireworks out.png   every puff, cloud and piece
 //   ./play --shot room=rm_blank make=obj_menagerie size=1280x1080 out.png   every enemy in all its looks

@@ -36,7 +36,7 @@ void EditorCamera::editor_camera_update(const EditorKeys& keys) {
   cy += keys.raxis_vertical * spd * zoom;
 
   const double by = keys.key_zoom_out && zoom < 8 ? 0.5 : keys.key_zoom_in && zoom > 0.5 ? -0.5 : 0;
-  cx -= by / 2 * screensizer().actual_width;  // its centre stays where it is
+  cx -= by / 2 * screensizer().actual_width;  // the view's centre stays where it is
   cy -= by / 2 * screensizer().actual_height;
   zoom = std::clamp(zoom + by, 0.5, 8.0);
   cx = std::clamp(cx, -2 * limits::place, 2 * limits::place);

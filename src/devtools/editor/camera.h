@@ -5,11 +5,11 @@
 #include "engine/world.h"
 
 struct EditorCamera {
-  double cx = 0, cy = 0;  // the view's corner
-  double zoom = 1;        // the view's size, in screens a side
+  double cx = 0, cy = 0;  // the view's upper left corner, in the room
+  double zoom = 1;        // 2 shows twice the width and height
   double spd = 10;        // pixels a frame, at zoom 1
 
-  Point editor_get_world_pos() const;  // of the cursor
+  Point editor_get_world_pos() const;  // where the cursor is in the room
 
  protected:
   void editor_camera_update(const EditorKeys& keys);

@@ -1,6 +1,6 @@
 #pragma once
-// What the level editor can place: "editor/data.json", read when its room is entered first. It may come from
-// anybody: an entry that makes no sense is dropped, with a line in the log.
+// What the level editor can place: "editor/data.json", read when the editor is first opened. The file may
+// come from anybody: a faulty entry is dropped, with a line in the log.
 
 #include <string>
 #include <string_view>
@@ -8,7 +8,7 @@
 
 #include "engine/sprite.h"
 
-// Corners and edges of a box, for handles; panels hide behind the edge of theirs.
+// Corners and edges of a box, where handles are. A closed panel hides behind its edge of the screen.
 namespace dock {
 inline constexpr int top_left = 0, left = 1, bottom_left = 2, top_right = 3, right = 4, bottom_right = 5, top = 6,
                      bottom = 7, count = 8;
@@ -17,14 +17,14 @@ inline int side_y(int dock) {
   return dock == top || dock == top_left || dock == top_right ? -1 : dock == left || dock == right ? 0 : 1;
 }
 }  // namespace dock
-int component_get_dock(std::string_view name);  // "TopLeft"; none: -4
+int component_get_dock(std::string_view name);  // of "TopLeft"; -4 for an unknown name
 
 // A handle beside a placed object: one that stretches it, or a button that mirrors it.
 struct ComponentRecord {
   bool mirror = false;
   int dock = dock::bottom_right, snap = 32;
-  bool lock_x = false, lock_y = false;  // that axis stays as it is
-  bool clamp_x = true, clamp_y = true;  // it cannot be pulled inside out
+  bool lock_x = false, lock_y = false;  // the handle does not stretch along that axis
+  bool clamp_x = true, clamp_y = true;  // the handle cannot mirror the object
 };
 
 struct EditorObject {
@@ -33,7 +33,7 @@ struct EditorObject {
   double xoffset = 0, yoffset = 0;
   int snap_tile_val = 32;
   std::vector<ComponentRecord> components;
-  bool keeps_scale_x = false, keeps_scale_y = false;  // in a level's file
+  bool keeps_scale_x = false, keeps_scale_y = false;  // a level's file stores it
 };
 
 struct EditorCategory {
@@ -43,7 +43,7 @@ struct EditorCategory {
 };
 
 struct EditorData {
-  std::vector<EditorCategory> objects;  // in ascending order
+  std::vector<EditorCategory> objects;  // by their `order`
   std::vector<Sprite> backgrounds;
 
   const EditorCategory* category(std::string_view name) const;
@@ -52,4 +52,4 @@ struct EditorData {
 inline EditorData editor_data;
 
 EditorData read_editor_data(std::string_view text);  // throws a std::runtime_error when it is no catalogue at all
-void get_editor_data();                              // into `editor_data`
+void get_editor_data();                              // fills `editor_data`, once

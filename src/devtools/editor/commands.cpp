@@ -7,10 +7,10 @@ void Command::execute() { trace("Test cmd execute"); }
 void Command::undo() { trace("Test cmd undo"); }
 void Command::destroy() { trace("Test cmd destroy"); }
 
-// Whoever is gone from the room is nobody's choice any more.
+// Puts an object to sleep that is deleted or whose placing is undone. It loses its selection and its animation.
 static void hide(obj_editorobject& object) {
   object.selected = false;
-  object.alpha = object.draw_scale_x = object.draw_scale_y = 1;  // it may have pulsed under the cursor
+  object.alpha = object.draw_scale_x = object.draw_scale_y = 1;  // it may have been pulsing under the cursor
   put_to_sleep(object);
 }
 
@@ -23,7 +23,7 @@ void PlaceObject::execute() {
   if (!inst.exists()) return;
   placed = true;
   wake(*inst.get());
-  inst->draw_scale_x = inst->draw_scale_y = 1.5;  // it pops
+  inst->draw_scale_x = inst->draw_scale_y = 1.5;  // a new object pops up
   the_editor().enliven(*inst);
 }
 void PlaceObject::undo() {

@@ -1,5 +1,5 @@
 #pragma once
-// What the editor does to placed things, and how it takes that back. Rooms and layers have no undo.
+// Changes of placed things, which can be undone. Changes of rooms and layers cannot.
 
 #include <memory>
 #include <vector>
@@ -10,7 +10,7 @@ struct Command {
   virtual ~Command() = default;
   virtual void execute();
   virtual void undo();
-  virtual void destroy();  // it has dropped out of the history
+  virtual void destroy();  // called when it drops out of the history
 };
 
 struct PlaceObject : Command {
@@ -47,13 +47,13 @@ struct ResizeCMD : Command {
   void undo() override;
 };
 
-// Those before `command_current` are in force; the others have been undone and can be redone.
+// Commands before `command_current` are done; the others have been undone, and can be redone.
 struct CommandHistory {
   std::vector<std::unique_ptr<Command>> commands_list;
   std::size_t command_current = 0;
 
-  void command_add(std::unique_ptr<Command> command);  // does it, and forgets what could be redone
-  bool redo();  // false: there was nothing
+  void command_add(std::unique_ptr<Command> command);  // executes it, and forgets undone commands
+  bool redo();  // false: there was nothing to redo
   bool undo();
   void commands_clear();
 };

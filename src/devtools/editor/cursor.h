@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/world.h"
 
-// The pointer, which mouse or pad moves over the screen. It also shows in the room what a click would place.
+// The pointer, moved by the mouse or a pad. It also shows what a click would place in the room.
 struct obj_editorcursor : Instance {
   KIND(obj_editorcursor, Instance)
   AnyRef hovered_object;

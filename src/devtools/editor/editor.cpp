@@ -39,7 +39,7 @@ void obj_editor::editor_set_state(int state) {
   if (state == editor_states::menu) toggle_menu_layer(1);
 }
 
-// Whatever was being played is over, and not saved.
+// Ends the run that was being played, without saving it.
 void obj_editor::room_start() {
   stop_music();
   scr_pause_stop_sounds();
@@ -82,7 +82,7 @@ void obj_editor::step() {
   watch_writes();
   age_message();
   if (warning_frames_ > 0) --warning_frames_;
-  keys = {};  // else the click on "Save Level" lasts as long as the saving or a question, and begins it again
+  keys = {};  // else the click on "Save Level" would last while it saves or asks, and start it again
   if (exists<obj_question>()) return;
   if (editor_state == editor_states::save) return save_level_update();
   if (editor_state == editor_states::load) return load_level_update();
@@ -101,7 +101,7 @@ void obj_editor::step() {
   if (editor_state == editor_states::edit) instance_edit_update(keys, editor_get_world_pos());
 }
 
-// After the screen sizer, which would have it as in play
+// Sets the view after the screen sizer, which sets it as in play.
 void obj_editor::end_step() {
   view = {cx, cy, screensizer().actual_width * zoom, screensizer().actual_height * zoom};
 }
@@ -111,7 +111,7 @@ bool obj_editor::dragging() const { return instance_state != nothing || a_room_i
 void obj_editor::change(std::unique_ptr<Command> command) {
   command_add(std::move(command));
   current_level->changed = true;
-  warning_frames_ = 0;  // it was about other work
+  warning_frames_ = 0;  // it was about the changes before this one
 }
 
 // ---- Rooms -------------------------------------------------------------------------------------

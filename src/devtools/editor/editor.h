@@ -6,7 +6,7 @@
 //   placing    things, one by one        cursor, handles     what takes hold of rooms and things
 //   commands   undo and redo             widgets, panels     buttons and lists
 //   saving     new, save and load        foot                messages, and the keys that act
-//   json       reading what others have written
+//   json       reading files that may come from anybody
 
 #include "devtools/editor/camera.h"
 #include "devtools/editor/commands.h"
@@ -19,7 +19,7 @@ namespace editor_states {
 inline constexpr int starting = 0, edit = 1, menu = 2, resize_room = 3, save = 4, load = 5;
 }
 
-// The controller: says, frame by frame, which of its parts has its turn.
+// The controller: runs the parts above, frame by frame.
 struct obj_editor : Instance, EditorInput, EditorCamera, ObjectEditing, CommandHistory, FootLine {
   KIND(obj_editor, Instance)
   int editor_state = editor_states::starting;
@@ -35,24 +35,24 @@ struct obj_editor : Instance, EditorInput, EditorCamera, ObjectEditing, CommandH
 
   void editor_set_state(int state);
   void change_room(EditorRoom& room);
-  void change(std::unique_ptr<Command> command);  // adds it, and there is something to save
+  void change(std::unique_ptr<Command> command);  // executes it, and marks the level as unsaved
 
   // ---- New, save and load (saving.cpp) ----------------------------------------------------------
-  int saved_editor_state = editor_states::edit;  // to which saving and loading return
+  int saved_editor_state = editor_states::edit;  // the state after saving or loading
   int save_step = -1;
   void new_level();
   void save_level();
   void load_level();
-  bool loses_changes(const char* by);  // says so the first time, and lets it happen at the second
+  bool loses_changes(const char* by);  // true: it has warned of unsaved changes. False when soon repeated
 
  private:
-  app::Size laid_out_for_;  // the picture's size that the panels fit
+  app::Size laid_out_for_;  // the screen's size when the panels were built
   void hold_players();
   void fit_panels();
   bool dragging() const;
 
-  std::string warned_of_;   // what would lose the changes, if it is done once more
-  int warning_frames_ = 0;  // for which that warning counts
+  std::string warned_of_;   // the action that loses the changes if it is repeated
+  int warning_frames_ = 0;  // frames in which the repetition counts
   struct Loading;
   std::shared_ptr<Loading> loading_;
   std::vector<files::Job> writes_;

@@ -1,9 +1,9 @@
 #pragma once
-// The line at the foot of the screen: a message for a while, else where the cursor is and which keys act.
+// The line at the foot of the screen. It shows a message for a while, else the cursor's place and the keys that act.
 
 #include <string>
 
-inline constexpr double editor_foot = 24;  // its height
+inline constexpr double editor_foot = 24;  // its height in pixels
 
 struct FootLine {
   void say(std::string message, bool bad = false);
@@ -15,5 +15,5 @@ struct FootLine {
  private:
   std::string message_;
   bool message_is_bad_ = false;
-  int message_frames_ = 0;  // for which it still shows
+  int message_frames_ = 0;  // frames for which the message still shows
 };

@@ -23,7 +23,7 @@ static bool pressed_in_world(const Instance& handle) {
   return editor.keys.key_place && !editor_is_cursor_on_ui(cursor->x, cursor->y) && handle.box().holds(at.x, at.y);
 }
 
-// Where a dock lies between a lower and an upper edge
+// A handle's coordinate between two edges: `low` for side -1, `high` for 1, else halfway.
 static double along(int side, double low, double high) { return side < 0 ? low : side > 0 ? high : (low + high) / 2; }
 
 // ---- Rooms -------------------------------------------------------------------------------------
@@ -53,7 +53,7 @@ void obj_roomresize::step() {
   startheight = room->bottom();
 }
 
-// One axis: the edge that is pulled follows, the other stays.
+// Resizes a room along one axis: the pulled edge follows the cursor, the other one stays.
 template <class Length>
 static void pull(int side, double to, double other_edge, int least, double& begin, Length& length) {
   if (side == 0) return;
@@ -93,7 +93,7 @@ void obj_resizecomponent::end_step() {
   if (dragged) return drag();
   auto& editor = the_editor();
   if (editor.instance_state != obj_editor::nothing) return;
-  if (shape.dock >= 0) {  // the catalogue may name a dock that there isn't
+  if (shape.dock >= 0) {  // the catalogue may name a dock that does not exist
     const Box around = inst->box();
     x = along(dock::side_x(shape.dock) * sign(inst->scale_x), around.left, around.right + 1);
     y = along(dock::side_y(shape.dock), around.top, around.bottom + 1);
@@ -132,7 +132,7 @@ void obj_buttoncomponent::end_step() {
   const double zoom = editor_zoom();
   x = inst->box().right + 1 + 16 * zoom;
   y = inst->box().top;
-  while (const auto* other = touching<obj_buttoncomponent>()) y = other->box().bottom + 1 + 4 * zoom;  // they stack
+  while (const auto* other = touching<obj_buttoncomponent>()) y = other->box().bottom + 1 + 4 * zoom;  // stacked
   if (pressed_in_world(*this)) on_left_click(*inst);
 }
 

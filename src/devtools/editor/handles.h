@@ -1,6 +1,6 @@
 #pragma once
-// What is pulled and pressed in the world: the eight handles of a room, and the components that the catalogue gives
-// to a kind of thing. All keep their size on the screen at every zoom.
+// Handles that are pulled or pressed in the edited room: eight that resize it, and the components that the catalogue
+// gives to objects. All keep their size on the screen at every zoom.
 
 #include "devtools/editor/level.h"
 
@@ -16,7 +16,7 @@ struct obj_roomresize : Instance {
   void drag(EditorRoom& room);
 };
 
-// There as long as its thing is the selected one.
+// A handle of the selected object. It is removed when another one is selected.
 struct obj_component : Instance {
   KIND(obj_component, Instance)
   Ref<obj_editorobject> inst;

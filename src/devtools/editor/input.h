@@ -1,5 +1,5 @@
 #pragma once
-// What the hand at the editor does in a frame, with mouse and keyboard or with a pad.
+// The editor's input of a frame, from mouse and keyboard or from a pad.
 
 enum MouseButton { left_button = 1, right_button = 2, middle_button = 4 };  // as bits of the input's snapshot
 
@@ -15,7 +15,7 @@ struct EditorInput {
   int input_method = -1;  // keyboard and mouse, or a pad's slot
 
  protected:
-  EditorKeys wanted_;  // undo, redo, save and load that were pressed during a drag, and wait for its end
+  EditorKeys wanted_;  // undo, redo, save and load, which wait for the end of a drag
   void editor_input_update();
 
  private:

@@ -26,7 +26,7 @@ Json parse(std::string_view text) {
 }
 
 const Json& value(const Json& record, const char* key) {
-  if (!record.is_object()) refuse(key, "is looked for in what is no record");
+  if (!record.is_object()) refuse(key, "is missing, because its parent is no record");
   const auto found = record.find(key);
   if (found == record.end()) refuse(key, "is missing");
   return *found;

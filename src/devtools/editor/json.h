@@ -1,6 +1,6 @@
 #pragma once
-// How the editor reads what others may have written: every value is asked for by its key, its type and its range.
-// All of these throw a std::runtime_error that names the key.
+// Reads JSON that may come from anybody: each value is asked for by its key, type and range. All of these functions
+// throw a std::runtime_error that names the key of a faulty value.
 
 #include <nlohmann/json.hpp>
 #include <string>
@@ -18,5 +18,5 @@ std::string text(const Json& record, const char* key);
 const Json& list(const Json& record, const char* key, std::size_t most);
 bool flag(const Json& record, const char* key, bool otherwise);
 
-std::string shown(std::string_view text);  // for people: without control characters, and at most 80 letters
+std::string shown(std::string_view text);  // a file's text for a message: at most 80 letters, no control characters
 }  // namespace outside

@@ -42,7 +42,7 @@ void obj_editorobject::draw() {
   if (sprite) draw_self();
   else draw_unknown(*this);
   if (!selected) return;
-  const double line = editor_zoom();  // as thick at every distance
+  const double line = editor_zoom();  // equally thick on the screen at every zoom
   const Box around = box();
   draw::pen.colour = white;
   draw::outline(around.left - line, around.top - line, around.width() + 1 + 2 * line, around.height() + 1 + 2 * line,
@@ -69,9 +69,9 @@ void RoomLayer::move(int by, std::vector<RoomLayer>* layers) {
 
 void RoomLayer::draw(const EditorRoom& room) const {
   if (layer_type == tile || !sprite_index) return;
-  // Only what is seen of it, from whole pictures on: the rest of a large room costs nothing
+  // Draws only the part that the view shows, beginning with a whole picture, so that large rooms stay fast
   const double wide = std::max(sprite_index->width, 1), high = std::max(sprite_index->height, 1);
-  constexpr double smallest = 8;  // on the screen: a file may name a picture of one pixel
+  constexpr double smallest = 8;  // pixels on the screen; smaller pictures would repeat too often
   if (std::min(wide, high) / editor_zoom() < smallest) return;
   const double left = room.x + std::max(0.0, std::floor((view.x - room.x) / wide) * wide);
   const double top = room.y + std::max(0.0, std::floor((view.y - room.y) / high) * high);

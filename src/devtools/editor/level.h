@@ -12,12 +12,12 @@
 #include "devtools/editor/catalogue.h"
 #include "engine/world.h"
 
-// Whatever is edited stays within these, so that whatever is saved can be loaded.
+// Limits for the editor as well as for files, so that each saved level can be loaded.
 namespace limits {
 inline constexpr std::size_t rooms = 256, objects = 20'000, layers = 64;
-inline constexpr int least_width = screen_width, least_height = screen_height;  // to which the handles can pull a room
+inline constexpr int least_width = screen_width, least_height = screen_height;  // of a room that is resized
 inline constexpr int longest_side = 131'072;
-inline constexpr int deepest = 1000;  // layer that a file may have; by hand it can go on from there
+inline constexpr int deepest = 1000;  // layer of a loaded file; a layer that is moved by hand may lie deeper
 inline constexpr double place = 1e6, least_scale = 1 / 32.0, most_scale = 4096;
 inline double within_reach(double at) { return std::clamp(at, -place, place); }
 inline bool allow_scale(double scale) { return std::abs(scale) >= least_scale && std::abs(scale) <= most_scale; }
@@ -25,29 +25,29 @@ inline bool allow_scale(double scale) { return std::abs(scale) >= least_scale &&
 
 struct EditorRoom;
 
-// What stands for a thing of the game. None of that name is ever made.
+// A placed object. It stands for a kind of the game, which the editor never makes.
 struct obj_editorobject : Instance {
   KIND(obj_editorobject, Instance)
   std::string object, ID;
   int snap_tile_val = 32;
   double xoffset = 0, yoffset = 0;
   bool selected = false;
-  std::string record;  // as its file had it, if the catalogue lacks its ID: it goes back like that
+  std::string record;  // if the catalogue lacks its ID: its entry in the file, to be saved again
 
   obj_editorobject() { frame_speed = 0; }
   void draw() override;
   void object_apply_values(const EditorObject& entry);
-  void clamp_to_room(const EditorRoom& room);  // of one that is too large, the right and lower edge are inside
+  void clamp_to_room(const EditorRoom& room);  // if it is too large, its right and lower edge are inside
 };
 
-// One that repeats over its room: behind the things at a positive depth, before them at a negative one.
+// A picture that repeats over its room: behind the objects at a positive depth, in front of them at a negative one.
 struct RoomLayer {
   enum Type { background, tile } layer_type = background;
   Sprite sprite_index;
   double image_index = 0;
   int depth = 1;  // never 0
 
-  // Towards the viewer, and away from him. The others make room, if they are given.
+  // Moves it towards the viewer, or away from him. Other `layers` make room, if they are given.
   void move_up(std::vector<RoomLayer>* layers = nullptr) { move(-1, layers); }
   void move_down(std::vector<RoomLayer>* layers = nullptr) { move(1, layers); }
   void draw(const EditorRoom& room) const;
@@ -56,7 +56,7 @@ struct RoomLayer {
   void move(int by, std::vector<RoomLayer>* layers);
 };
 void add_layer(std::vector<RoomLayer>& layers, RoomLayer::Type type);  // behind all others
-void put_in_order(std::vector<RoomLayer>& layers);  // anew, should a depth be 0, there twice or far out
+void put_in_order(std::vector<RoomLayer>& layers);  // numbers them anew if a depth is 0, used twice or too large
 
 struct EditorRoom {
   EditorRoom(double x, double y, std::size_t number);
@@ -74,13 +74,13 @@ struct EditorLevel {
   std::string name = "Default";  // of its folder; nothing changes it
   std::vector<std::unique_ptr<EditorRoom>> rooms;
   EditorRoom* current_room = nullptr;
-  std::set<std::string> own_files;  // that it came from or was saved to, by name: no others are written over
-  bool changed = false;             // since it was saved
+  std::set<std::string> own_files;  // names of files that it was loaded from or saved to; others are kept
+  bool changed = false;             // has unsaved changes
 
   EditorRoom& add_room(double x, double y);
 };
 std::unique_ptr<EditorLevel> new_empty_level();
 void remove_objects(const EditorRoom& room);
 
-inline std::unique_ptr<EditorLevel> current_level;  // none: nothing is being edited
+inline std::unique_ptr<EditorLevel> current_level;  // null: no level is open
 inline EditorRoom* get_current_room() { return current_level ? current_level->current_room : nullptr; }

@@ -31,7 +31,7 @@ static Json record_of(const obj_editorobject& object) {
 std::string room_text(const EditorRoom& room) {
   Json instances = Json::array(), backgrounds = Json::array();
   const bool shown = &room == get_current_room();
-  for (const auto& object : room.instances)  // in the room that is shown, who sleeps is deleted
+  for (const auto& object : room.instances)  // in the shown room, sleeping objects are deleted ones
     if (shown ? static_cast<bool>(object) : object.exists()) instances.push_back(record_of(*object.get()));
   for (const RoomLayer& layer : room.backgrounds)
     backgrounds.push_back({{"sprite_index", layer.sprite_index ? layer.sprite_index->name : ""},
@@ -119,7 +119,7 @@ static long number_of(const files::Path& file) {
 
 std::vector<files::Path> room_files(const EditorLevel& level) {
   std::vector<files::Path> found = files::list(rooms_folder(level), ".json");
-  // As an unsigned number -1 comes last.
+  // Files without a number have -1, which comes last as an unsigned number.
   const auto key = [](const files::Path& file) { return static_cast<unsigned long>(number_of(file)); };
   std::ranges::stable_sort(found, {}, key);
   return found;

@@ -12,10 +12,10 @@
 
 std::string room_text(const EditorRoom& room);
 
-// With its things, which are asleep. Throws a std::runtime_error for a text that cannot be a room, or breaks a limit.
+// Makes a room and its objects, which are asleep. Throws a std::runtime_error for a faulty text or a broken limit.
 std::unique_ptr<EditorRoom> read_room(std::string_view text, std::size_t number);
 
 files::Path rooms_folder(const EditorLevel& level);
 files::Path room_path(const EditorLevel& level, std::size_t number);
-std::vector<files::Path> room_files(const EditorLevel& level);  // by their numbers; then others, by name
-std::vector<files::Path> foreign_files(const EditorLevel& level);  // of these, whatever is none of its rooms
+std::vector<files::Path> room_files(const EditorLevel& level);  // by number, then those without one by name
+std::vector<files::Path> foreign_files(const EditorLevel& level);  // those of `room_files` that hold none of its rooms

@@ -1,4 +1,4 @@
-// The editor's ten panels, and what their buttons and lists do. The toolbar stays; of the others one is open.
+// The editor's ten panels, and what their buttons and lists do. The toolbar is always there, and one other may be open.
 
 #include <algorithm>
 
@@ -36,7 +36,7 @@ static obj_panel& make_panel(int ID, Sprite look, double x, double depth) {
   return panel;
 }
 
-// One that comes out from behind the toolbar
+// A panel that slides out from behind the toolbar.
 static obj_panel& make_drawer(int ID) {
   auto& panel = make_panel(ID, spr_panel, toolbar_width, -100);
   panel.x = -panel.sprite->width;
@@ -176,7 +176,7 @@ static void move_layer(int ID, void (RoomLayer::*move)(std::vector<RoomLayer>*))
   RoomLayer* layer = selected_layer(list);
   if (!layer) return;
   (layer->*move)(&layers_of(*get_current_room(), ID));
-  list.search_depth = layer->depth;  // it stays the selected one
+  list.search_depth = layer->depth;  // it stays selected
   layers_changed(list);
 }
 static void room_layer_move_up(int ID) { move_layer(ID, &RoomLayer::move_up); }
@@ -227,7 +227,7 @@ static void build_backgrounds() {
   };
 }
 
-// A band of the picture, as wide as the row
+// Draws a horizontal band of a background, scaled to the row's width.
 static void draw_band(Sprite sprite, double x, double y, double width, double height, double alpha) {
   draw::sprite_stretched(spr_emptybg, 0, x, y, width, height);
   const double scale = width / std::max(sprite->width, 1);

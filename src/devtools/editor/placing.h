@@ -15,7 +15,7 @@ struct ObjectEditing {
 
   void select(obj_editorobject& object);
   void select_nothing();
-  void enliven(obj_editorobject& object);  // it pops or pulses, and comes to rest by itself
+  void enliven(obj_editorobject& object);  // animates it until it comes to rest
 
  protected:
   void instance_edit_update(const EditorKeys& keys, Point at);

@@ -1,5 +1,5 @@
-// New, save and load. Both go by one room a frame, and nothing that was there is lost on the way: a level is only
-// given up for one that could be read, and a file only for one of its own.
+// New, save and load. Saving and loading take one room a frame. The open level is given up only for one that could be
+// read, and files of other levels are never overwritten.
 
 #include <algorithm>
 
@@ -13,9 +13,9 @@
 
 bool obj_editor::loses_changes(const char* by) {
   if (!current_level) return false;
-  files::finish();  // whether what was just saved has come back whole
+  files::finish();  // a save may still be going on, and fail
   watch_writes();
-  const bool warned = std::exchange(warning_frames_, 0) > 0 && warned_of_ == by;  // that counts once
+  const bool warned = std::exchange(warning_frames_, 0) > 0 && warned_of_ == by;  // a warning counts once
   if (!current_level->changed || warned) return false;
   warned_of_ = by;
   warning_frames_ = 180;
@@ -65,7 +65,7 @@ static files::Job write_room(EditorLevel& level, std::size_t number) {
   const files::Path path = room_path(level, number);
   std::error_code fault;
   if (level.own_files.insert(path.filename().string()).second && std::filesystem::exists(path, fault))
-    files::keep_aside(path);  // somebody's: of an earlier level, or one that could not be read
+    files::keep_aside(path);  // it belongs to an earlier level, or could not be read
   return files::write(path, room_text(*level.rooms[number]));
 }
 
@@ -80,13 +80,13 @@ void obj_editor::save_level_update() {
   current_level->changed = false;  // what changes from now on is not in these files
 }
 
-// The disk takes its time.
+// Reports the result of a save once all its files are written.
 void obj_editor::watch_writes() {
   if (writes_.empty() || editor_state == editor_states::save || !std::ranges::all_of(writes_, &files::Job::done))
     return;
   const auto bad = std::ranges::find_if(writes_, [](auto& job) { return job.result().found != files::Found::whole; });
   if (bad == writes_.end()) {
-    // What an older level has left there would come back among these rooms.
+    // Files of an older level would be loaded among these rooms.
     for (const files::Path& file : foreign_files(*current_level)) files::keep_aside(file);
     say(concat("SAVED ", writes_.size(), writes_.size() == 1 ? " ROOM TO " : " ROOMS TO ",
                rooms_folder(*current_level).string()));
@@ -101,9 +101,9 @@ void obj_editor::watch_writes() {
 
 struct obj_editor::Loading {
   std::vector<files::Path> files;
-  std::vector<std::unique_ptr<EditorRoom>> rooms;  // built aside
+  std::vector<std::unique_ptr<EditorRoom>> rooms;  // the rooms that are loaded so far
   std::set<std::string> read;                      // the files that they came from
-  std::string fault;                               // of the first that could not be read
+  std::string fault;                               // the error of the first file that could not be read
   ~Loading() {
     for (const auto& room : rooms) remove_objects(*room);
   }
@@ -111,7 +111,7 @@ struct obj_editor::Loading {
 
 void obj_editor::load_level() {
   if (!current_level || loses_changes("F4")) return;
-  files::finish();  // what is still being put aside
+  files::finish();  // waits for files that are being renamed
   saved_editor_state = editor_state;
   editor_state = editor_states::load;
   save_step = -1;

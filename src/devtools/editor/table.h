@@ -3,7 +3,7 @@
 
 #include "devtools/editor/level.h"
 
-void draw_table(const EditorRoom* room, double zoom);  // bare, if there is no room
+void draw_table(const EditorRoom* room, double zoom);  // without a room, the table is empty
 
 // Draws the room's layers that lie before its things.
 struct obj_editorforeground : Instance {

@@ -28,12 +28,12 @@ void write_in_row(double x, double top, double height, std::string text, double 
 }
 
 void draw_thumbnail(Sprite sprite, double x, double y, double size) {
-  // Who has much air around him is shown by his box, or he would be a speck
+  // Show a figure by its box: with all the air in its picture it would be a speck
   const Box whole{-sprite->origin_x, -sprite->origin_y, sprite->width - sprite->origin_x - 1,
                   sprite->height - sprite->origin_y - 1};
   const Box shown = sprite->box.empty() ? whole : sprite->box;
   const double longest = std::max(shown.width(), shown.height()) + 1, scale = std::min(1.0, size / longest);
-  // As much of what sticks out of it as the field has room for
+  // Show as much beyond the figure's box as fits into the field
   const auto part = [&](int from, int to, int least, int most) {
     const double beside = (size / scale - (to - from + 1)) / 2;
     return std::pair(std::max<double>(from - beside, least), std::min<double>(to + 1 + beside, most + 1));
@@ -62,7 +62,7 @@ void toggle_panel(int ID) {
 }
 
 bool editor_is_cursor_on_ui(double x, double y) {
-  if (y >= screensizer().actual_height - editor_foot) return true;  // the line that lies there is no widget
+  if (y >= screensizer().actual_height - editor_foot) return true;  // the foot line is no widget
   const Box point{pixel(x), pixel(y), pixel(x), pixel(y)};
   for (auto& element : all_in<obj_uiparent>(point))
     if (element.active) return true;
@@ -194,5 +194,3 @@ void obj_itemlist::draw_screen() {
   draw_rows(width, height);
   draw::picture(rows_, around.left, around.top);
 }
-
-// ---- The wheel ---------------------------------------------------------------------------------

@@ -1,5 +1,5 @@
 #pragma once
-// What the editor's panels are made of. All of them lie in the screen layer; which of them there are is panels.cpp.
+// The parts of which panels.cpp builds the editor's panels. All are drawn in the screen layer.
 //
 //   auto& button = make_button(panel, 0, 64);
 //   button.name = "Tiles";
@@ -16,7 +16,7 @@ struct obj_uiparent : Instance {
   KIND(obj_uiparent, Instance)
   obj_uiparent() { frame_speed = 0; }
   int menu_layer = 0;
-  bool active = false;  // else neither seen nor felt
+  bool active = false;  // else hidden, and out of the pointer's reach
   void begin_step() override { visible = active; }
   void draw() override {}
   void draw_screen() override;
@@ -32,11 +32,11 @@ struct obj_panel : obj_uiparent {
 
 struct obj_button : obj_uiparent {
   KIND(obj_button, obj_uiparent)
-  Ref<obj_panel> parent;    // it rides on that, so far from its corner as it was made
-  std::string name, text;   // beside the pointer; on the button
+  Ref<obj_panel> parent;    // moves along with it; the button's first place counts from its corner
+  std::string name, text;   // the tooltip; the label on the button
   Sprite icon;
   int icon_index = 0;
-  Sprite thumbnail;         // fitted into it
+  Sprite thumbnail;         // shrunk to fit the button
   bool hovered = false;
   std::function<void()> on_left_click, on_right_click;
   void step() override;
@@ -56,10 +56,10 @@ struct obj_itemlist : obj_button {
   int ID = -4;
   std::vector<ListItem> items;
   int item_height = 32;
-  double scroll = 0;        // 0, or less
+  double scroll = 0;        // pixels, 0 or negative
   int selected_item = -4;
   bool requires_level = true;  // stays empty until a level is open
-  bool dirty = true;           // to be filled anew
+  bool dirty = true;           // has to be filled again
   bool clicked = false;
   std::string value;        // the category that it shows
   int search_depth = -100;  // the layer that is selected when it is filled again
@@ -70,7 +70,7 @@ struct obj_itemlist : obj_button {
   void create() override;
   void step() override;
   void draw_screen() override;
-  int get_list_pos(double at_y) const;  // the row there; it may be negative, or beyond the last
+  int get_list_pos(double at_y) const;  // the row there; may be negative or beyond the last
   bool has_item(int row) const { return row >= 0 && row < std::ssize(items); }
 
  private:
@@ -84,7 +84,7 @@ void toggle_panel(int ID);  // opens it and closes the others, or closes all
 bool editor_is_cursor_on_ui(double x, double y);
 void mark_lists_dirty();
 
-// Into the middle of a row, and no further than that
+// Writes a text at half the height of a row, cut to `width`.
 void write_in_row(double x, double top, double height, std::string text, double width);
 void draw_thumbnail(Sprite sprite, double x, double y, double size);
-std::string cut_to(std::string text, double width);  // as much of it as the pen's letters get into that
+std::string cut_to(std::string text, double width);  // the part of a text that fits into a width, in the pen's font
