@@ -1,5 +1,5 @@
 #pragma once
-// Small functions and a vector that earlier plans of the game called.
+// Small functions and a vector that earlier versions of the game used.
 
 #include <string_view>
 

@@ -45,7 +45,7 @@ struct obj_debugcontroller : Instance {
 
   bool DoCommand(const std::string& line);  // true: a command ran
   static const DebugCommand* FindCommand(std::string_view word);
-  std::vector<std::string> search_commands() const;  // with a line for each command that begins with the typed word
+  std::vector<std::string> search_commands() const;  // a line for each command that begins with the typed word
 
   void create() override;
   void begin_step() override;

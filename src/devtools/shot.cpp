@@ -193,7 +193,7 @@ void take_shot(const std::vector<std::string>& words) {
     play_frame(held, wanted.size);
     if (text) tell_frame(told, played);
     if (sound) {
-      const std::vector<float> more = audio::render((1 + take_held_frames()) * 1000.0 / 60);  // and a hit-stop's
+      const std::vector<float> more = audio::render((1 + take_held_frames()) * 1000.0 / 60);  // also in a hit-stop
       heard.insert(heard.end(), more.begin(), more.end());
     }
     return ++played, true;

@@ -81,7 +81,7 @@ void obj_vigilantebossOLD::run_state() {
 
 // ---- Respect -----------------------------------------------------------------------------------
 
-// He notes who shoots, and answers from the next round on.
+// Notes whether the player shoots. Then the gunslinger shoots back, from the next round on.
 void obj_vigilantebossOLD::watch_honor() {
   if (state == states::arenaround) honor = honor && nexthonor;
   if (!important || !honor || phase < 4 || state == states::superattack) return;
@@ -150,7 +150,7 @@ void obj_vigilantebossOLD::dynamite() {
   sprite = spr_playerV_fall;
 }
 
-// ---- On his feet, and off them -----------------------------------------------------------------
+// ---- Runs, kicks and jumps ---------------------------------------------------------------------
 
 void obj_vigilantebossOLD::mach_run() {
   frame_speed = 0.6;
@@ -230,7 +230,7 @@ void obj_vigilantebossOLD::kick_rush() {
 
 // ---- Fists -------------------------------------------------------------------------------------
 
-// Towards who is not right below or before him
+// Moves the gunslinger towards the player, unless he is closer than `near_by`.
 void obj_vigilantebossOLD::steer(double near_by, double top, double gain, double loss) {
   if (gap_to_target() > near_by) scale_x = way_to_target();
   movespeed = Approach(movespeed, top, movespeed < top ? gain : loss);
@@ -330,7 +330,7 @@ void obj_vigilantebossOLD::walk_to_mark() {
   wait_for_cue();
 }
 
-// Both stand there. Then there is a flash, and who is faster than it fades has won.
+// Both stand still until a flash shows. The player wins if he shoots before it has faded.
 void obj_vigilantebossOLD::duel() {
   hsp = 0;
   obj_player& player = target();
@@ -397,7 +397,7 @@ void obj_vigilantebossOLD::player_hurt(double damage, obj_player& player) {
 void obj_vigilantebossOLD::boss_destroy(obj_player& player) {
   const bool in_duel = hitstate == states::superattack;
   SUPER_boss_destroy(player);
-  if (in_duel) {  // they stay as far from each other as a shot flies
+  if (in_duel) {  // both stay at their ends of the duel
     x = hitX = std::floor(room_width() - room_width() / 2.5);
     player.x = player.hitX = std::floor(room_width() / 2.5);
     player.show(spr_player_pistolshotend);
@@ -408,7 +408,7 @@ void obj_vigilantebossOLD::boss_destroy(obj_player& player) {
   savesystem().ini_str.set("cutscene", "vigilante2", 1);
 }
 
-// ---- What he strikes with ----------------------------------------------------------------------
+// ---- His shots and blows -----------------------------------------------------------------------
 
 void obj_revolvershot::create() {
   sprite = spr_revolver_shot;

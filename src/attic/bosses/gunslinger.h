@@ -1,6 +1,7 @@
 #pragma once
-// The gunslinger as he fought in rounds: revolver and dynamite first, then his fists. From the fifth on one attack may
-// run into the next. Whoever shoots at him loses his respect, and he shoots back. The last round ends in a duel.
+// The gunslinger as he fought in rounds: with revolver and dynamite at first, then with his fists. From the fifth round
+// on, one attack may run into the next. If the player shoots at him, he shoots back from the next round on. The last
+// round ends in a duel.
 
 #include "attic/bosses/hitboxes.h"
 #include "attic/bosses/round_boss.h"
@@ -10,7 +11,7 @@ struct obj_cloudeffect;
 
 struct obj_vigilantebossOLD : par_boss {
   KIND(obj_vigilantebossOLD, par_boss)
-  bool honor = true;  // fights with his fists from the fifth round on
+  bool honor = true;  // he fights with his fists from the fifth round on
 
   void create() override;
   void step() override;
@@ -22,7 +23,7 @@ struct obj_vigilantebossOLD : par_boss {
   void player_hurt(double damage, obj_player& player) override;
   void boss_destroy(obj_player& player) override;
   void be_shot(Instance& bullet) override;
-  void wait_for_cue();  // the duel's countdown begins anew
+  void wait_for_cue();  // starts the duel's countdown anew
 
  private:
   bool nexthonor = true;
@@ -48,7 +49,7 @@ struct obj_vigilantebossOLD : par_boss {
   void strike_at_hand();
   void chain();
   void begin(int attack);
-  void start_revolver(int shots, int jumps_at = -1);  // before or after which shot
+  void start_revolver(int shots, int jumps_at = -1);  // jumps after so many shots; -1: never
   void start_mach_run(int as_phase);
   void start_jump(int sticks);
   void throw_dynamite(double speed, double up);
@@ -90,7 +91,7 @@ struct obj_revolvershot : obj_bosshitbox {
   void parry() override;
 };
 
-// As long as his fists fly it strikes again and again.
+// The blow of the gunslinger's flying fists. It strikes again and again while they fly.
 struct obj_millionpunchhitbox : obj_bosshitbox {
   KIND(obj_millionpunchhitbox, obj_bosshitbox)
   Ref<par_boss> baddieID;

@@ -1,4 +1,4 @@
-// Where he stands, and what he does next.
+// Where the gunslinger stands, and which attack he chooses.
 
 #include "attic/bosses/gunslinger.h"
 #include "frame/utilities.h"
@@ -113,7 +113,7 @@ void obj_vigilantebossOLD::choose_phase6() {
   dynamite_shot = false;
 }
 
-// Who comes near is struck at once.
+// Strikes a player who comes near at once.
 void obj_vigilantebossOLD::strike_at_hand() {
   if (normalattack_cooldown-- > 0 || gap_to_target() > 180 || std::abs(target().y - y) > 340) return;
   begin(target().y <= y - 24 ? states::uppunch : states::handstandjump);
@@ -134,7 +134,7 @@ static const Link chains[] = {
     {states::handstandjump, {states::jump}},
 };
 
-// In the last rounds an attack may break off into another.
+// In the last rounds, breaks an attack off and begins another one.
 void obj_vigilantebossOLD::chain() {
   if (phase < 5 || combo_count <= 0 || --cancel_buffer > 0) return;
   const auto* link = std::ranges::find(chains, state, &Link::from);

@@ -20,7 +20,7 @@ void obj_pf_fakepep::run_state() {
   frame_speed = 0.35;
   if (state == states::walk) return hide();
   if (state != states::transitioncutscene) return Boss::run_state();
-  if (at_last_frame()) state = states::walk;  // it has melted
+  if (at_last_frame()) state = states::walk;  // it has finished melting
 }
 
 void obj_pf_fakepep::hide() {

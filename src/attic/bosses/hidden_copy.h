@@ -1,6 +1,6 @@
 #pragma once
-// The copy as it once fought on the tower's roof: out of sight, behind rolling heads of its own size. Whatever is
-// thrown into one drags it out, and then it can be grabbed. Four throws, and the keeper of the clock rises.
+// The copy of the chef as it once fought on the tower's roof: unseen, behind large rolling heads. A thing that is
+// thrown into a head drags the copy out, and then it can be grabbed. After four throws, the keeper of the clock rises.
 
 #include "bosses/floor/boss.h"
 #include "level/objects/hazards/junk.h"
@@ -18,7 +18,7 @@ struct obj_pf_fakepep : Boss {
   void be_dragged_out(Point at);
 
  private:
-  int fakepepspawn = 200, clonespawn = 150, junkspawn = 100;  // frames until the next head, clones, and throwable
+  int fakepepspawn = 200, clonespawn = 150, junkspawn = 100;  // frames until the next head, clones, and thing to throw
   void hide();
   void send_junk() const;
   void send_clones() const;

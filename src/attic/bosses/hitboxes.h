@@ -1,17 +1,17 @@
 #pragma once
-// What strikes in a fight by rounds without being a body: a boss's shots and blasts, and the player's lunge.
+// Blows of a fight in rounds that are no touch of a body: a boss's shots and blasts, and the player's lunge.
 
 #include "frame/thing.h"
 
 struct obj_player;
 struct par_boss;
 
-// Strikes once: the first player whom it touches or, sent back by a parry, the first boss.
+// Strikes once: the first player whom it touches, or the first boss after a parry has sent it back.
 struct obj_bosshitbox : Thing {
   KIND(obj_bosshitbox, Thing)
   TOUCHES(Instance)
   double dmg = 30;
-  int team = 1;  // 0: the player's
+  int team = 1;  // 0: the player's, which strikes bosses
   bool parryable = false, parried = false;
   bool collisioned = false;  // has struck
 
@@ -27,7 +27,7 @@ struct obj_dynamiteexplosion_boss : obj_bosshitbox {
   void animation_end() override;
 };
 
-// A word that flies at the player. Said back, it is heavier.
+// A word that flies at the player. A parry sends it back with more force.
 struct obj_wordhitbox : obj_bosshitbox {
   KIND(obj_wordhitbox, obj_bosshitbox)
   double direction = 0, speed = 10;
@@ -36,12 +36,12 @@ struct obj_wordhitbox : obj_bosshitbox {
   void parry() override;
 };
 
-// In front of a player who lunges. It strikes each boss once a lunge, and throws him up ahead.
+// The blow in front of a lunging player. It strikes each boss once a lunge, and throws him up ahead.
 struct obj_lungehitbox : Instance {
   KIND(obj_lungehitbox, Instance)
   Ref<obj_player> playerid;
   void strike(par_boss& boss);
 };
 
-// Nothing strikes a player who would send it back.
+// The player is in a parry: blows that can be parried do not hurt him.
 bool parries_now(const obj_player& player);

@@ -1,5 +1,5 @@
 #pragma once
-// What the last guards once struck with. Nobody uses it any more; a room may still place it.
+// Blows and hazards of earlier bosses. No code uses them any more, but a room may still place them.
 
 #include "attic/bosses/hitboxes.h"
 #include "enemies/framework/baddie.h"
@@ -35,9 +35,9 @@ struct obj_surprisebox_boss : Instance {
   void touch(obj_player& player) { player.scr_hurtplayer(*this); }
 };
 
-// ---- What flies and falls ----------------------------------------------------------------------
+// ---- Things that fly and fall ------------------------------------------------------------------
 
-// A knight's armour turns it away.
+// A flying sword. It does not hurt a player in a knight's armour.
 struct obj_zadivadazsword : Instance {
   KIND(obj_zadivadazsword, Instance)
   TOUCHES(obj_player)
@@ -45,7 +45,7 @@ struct obj_zadivadazsword : Instance {
   void step() override;
   void touch(obj_player& player);
 };
-// A blast that leaves the next one, and so runs through the room.
+// A blast that makes the next one beside it, and so runs through the room.
 struct obj_zadivadazstomp : obj_canonexplosion {
   KIND(obj_zadivadazstomp, obj_canonexplosion)
   void create() override;
@@ -61,7 +61,7 @@ struct obj_zerodizazpart : obj_junk {
   void step() override;
 };
 
-// Is thrown up, blinks, and lets its enemy out where it lands.
+// A blinking carrier that is thrown up, and releases its enemy where it lands.
 struct obj_zerodizazbaddie : Thing {
   KIND(obj_zerodizazbaddie, Thing)
   FIELDS(content, usepalette, spr_palette, paletteselect)
@@ -76,7 +76,7 @@ struct obj_zerodizazbaddie : Thing {
   void draw() override;
 };
 
-// A column of backdrop that grows, and is gone when it is done.
+// A column of background that grows upwards, and disappears at 3000 pixels.
 struct obj_zerodizazfallout : Instance {
   KIND(obj_zerodizazfallout, Instance)
   double extray = 0;
@@ -87,7 +87,7 @@ struct obj_zerodizazfallout : Instance {
 
 // ---- Limbs in the walls ------------------------------------------------------------------------
 
-// It strikes who comes near, and nothing reaches it.
+// A limb of the copy. It strikes a player who comes near, and cannot be hurt.
 struct obj_fakepeplimb : obj_baddie {
   KIND(obj_fakepeplimb, obj_baddie)
   bool hidden = true, ceiling = false;

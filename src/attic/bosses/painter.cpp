@@ -30,7 +30,7 @@ void obj_dizirozadOLD::create() {
                        {states::tumble, 20},        {states::Sjump, 20}};
   boss_hurtstates = {{states::shoulder, 60},  {states::shoulderbash, 60}, {states::supershoulderbash, 90},
                      {states::superslam, 200}, {states::punch, 30},        {states::freefall, 70}};
-  boss_unparryablestates = {{states::superslam, 0}};  // he is boxed with instead
+  boss_unparryablestates = {{states::superslam, 0}};  // parrying it starts a boxing match instead
 }
 
 int obj_dizirozadOLD::attack_max() const { return phase == 1 ? 120 : phase == 2 ? 80 : 0; }
@@ -74,7 +74,7 @@ void obj_dizirozadOLD::end_round() {
 
 // ---- Between attacks ---------------------------------------------------------------------------
 
-// At first he is shy: he keeps to the end where the player isn't.
+// In the first two rounds the painter keeps to the end of the arena where the player isn't.
 void obj_dizirozadOLD::boss_dizirozad_normal() {
   const double left = room_width() / 5, right = room_width() * 4 / 5;
   const int away = target().x > room_width() / 2 ? -1 : 1;
@@ -209,7 +209,7 @@ void obj_dizirozadOLD::prepare_pound(bool aims_again) {
   target_x = target().x;
 }
 
-// He hangs in the air over his victim, and may think better of it once or twice.
+// The painter hangs in the air above the player, and may aim again before he falls.
 void obj_dizirozadOLD::boss_dizirozad_freefallprep() {
   hsp = vsp = grav = 0;
   if (!readjusting) {
@@ -283,7 +283,7 @@ bool obj_dizirozadOLD::crash(int frames) {
   return true;
 }
 
-// It may be a feint: a jump over who jumps over him, or out of the run into a ground pound.
+// The painter runs, shoulder first. He may jump near the player, or leap out of the run into a ground pound.
 void obj_dizirozadOLD::boss_dizirozad_shoulderbash() {
   run(12);
   if (crash(100)) return;
@@ -312,7 +312,7 @@ void obj_dizirozadOLD::boss_dizirozad_supershoulderbash() {
   crash(50);
 }
 
-// Three times he turns right before the wall.
+// A run that turns before the wall, up to three times.
 void obj_dizirozadOLD::boss_dizirozad_shoulder() {
   run(12);
   if (shoulderturns > 0 && wall_within(96)) {
@@ -451,7 +451,7 @@ void obj_dizirozadOLD::box(obj_player& player) {
   if (hp <= 0) boss_destroy(player);
 }
 
-// Both step back to their ends.
+// Both walk back to their ends of the arena.
 void obj_dizirozadOLD::boss_dizirozad_fistmatchend() {
   state_boss_arenaround();
   bool all_stand = hsp == 0;

@@ -1,6 +1,6 @@
 #pragma once
-// The painter as he fought in rounds: six of them, each with bolder tricks. From the fifth on the ceiling comes down
-// where he lands. Nearly beaten, he flies at the player through all walls; who parries that may box with him.
+// The painter as he fought in six rounds, each with bolder tricks. From the fifth round on, bricks fall when he lands
+// or hits a wall. Nearly beaten, he flies at the player through all walls. A player who parries that boxes with him.
 
 #include "attic/bosses/hitboxes.h"
 #include "attic/bosses/round_boss.h"
@@ -22,11 +22,11 @@ struct obj_dizirozadOLD : par_boss {
   void boss_destroy(obj_player& player) override;
 
  private:
-  // What the next attack will be like
-  bool jumping_pepper = false, superjumping_pepper = false;  // it crosses the arena, and a bash follows
+  // How the next attack goes
+  bool jumping_pepper = false, superjumping_pepper = false;  // the jump crosses the arena; a bash follows it
   bool shoulderbash_fakeout = false, shoulderpound_fakeout = false, groundpound_fakeout = false;
   bool readjusting = false;
-  int groundpound_readjust = 3, groundpound_readjust_buffer = 16;  // how often he aims again, and how long
+  int groundpound_readjust = 3, groundpound_readjust_buffer = 16;  // how often he aims again; frames until then
   double target_x = 0;
   int shoulderturns = 3, shoulderpound_buffer = 0, superattack_buffer = 0;
   int fistmatch_buffer = 0, fist_buffer = 0;
@@ -55,12 +55,12 @@ struct obj_dizirozadOLD : par_boss {
   void start_run(int how);
   void start_jump(bool crosses);
   void leap();
-  void flash_past(double above);  // a burst with the painter's facing
+  void flash_past(double above);  // an effect that faces as he does
   void prepare_pound(bool aims_again);
   void pound();
   bool free_below(double pixels) const;
   void run(double speed);
-  bool crash(int stunned);  // if there is a wall
+  bool crash(int stunned);  // if there is a wall ahead: stuns him for so many frames
   void start_fistmatch(obj_player& player);
   void box(obj_player& player);
 };
@@ -71,9 +71,9 @@ struct obj_dizirozadbrick : obj_bosshitbox {
   void step() override;
 };
 
-// ---- What lay about in his old studio ----------------------------------------------------------
+// ---- Things of his old studio ------------------------------------------------------------------
 
-// Drops a bomb now and then while the painter of today is nearly beaten.
+// Drops a bomb every 500 frames once today's painter has 6 points of health or fewer.
 struct obj_pepperbombspawner : Instance {
   KIND(obj_pepperbombspawner, Instance)
   bool start = false;

@@ -70,9 +70,9 @@ void obj_noisebossOLD::end_round() {
   current_behaviour = none;
 }
 
-// ---- Which stunt -------------------------------------------------------------------------------
+// ---- Choosing a stunt --------------------------------------------------------------------------
 
-// Some are only the way into another.
+// The stunts of each phase. Some only lead into another one.
 static const std::vector<int> attack_pool[] = {
     {states::handstandjump, states::jump},
     {states::skateboard, states::skateboardturn},
@@ -88,7 +88,7 @@ static const std::vector<int> attack_pool[] = {
 
 int obj_noisebossOLD::get_attack() const {
   int of_phase = phase;
-  if (chance.whole(0, 100) <= 40) {  // an old one
+  if (chance.whole(0, 100) <= 40) {  // a stunt of an earlier phase
     of_phase = 1 + (phase > 1 ? chance.whole(0, phase - 2) : 0);
     if (angry) of_phase = std::clamp(of_phase, 7, 9);
   }
@@ -97,7 +97,7 @@ int obj_noisebossOLD::get_attack() const {
 
 void obj_noisebossOLD::choose() {
   current_attack = get_attack();
-  attack_cooldown = -1;  // it waits for its moment
+  attack_cooldown = -1;  // he waits until he is near or far enough
   switch (current_attack) {
     case states::handstandjump:
     case states::jetpackspin: current_behaviour = close; break;
@@ -156,7 +156,7 @@ void obj_noisebossOLD::boss_noise_do_attack() {
   }
 }
 
-// ---- Between them ------------------------------------------------------------------------------
+// ---- Between stunts ----------------------------------------------------------------------------
 
 void obj_noisebossOLD::walk(int way, double top, double gain) {
   keep_distance(way, top, gain);
@@ -200,7 +200,7 @@ void obj_noisebossOLD::boss_noise_handstandjump() {
   if (!spinskateboard && slidejump == 0) movespeed = Approach(movespeed, 0, 0.35);
   hsp = facing() * movespeed;
   if (at_last_frame()) {
-    if (slidejump == 1) {  // at the top of a jump
+    if (slidejump == 1) {  // this spin was at the top of a jump
       slidejump = 2;
       movespeed = 6;
       state = states::jump;
@@ -269,7 +269,7 @@ void obj_noisebossOLD::boss_noise_skateboardturn() {
   ride(angry ? spr_playerN_mach3 : spr_playerN_mach, angry ? 15 : 12);
 }
 
-// A leap, a spin at the top, and a slide
+// A jump with a spin at its top and a slide at its end.
 void obj_noisebossOLD::boss_noise_jump() {
   frame_speed = 0.35;
   hsp = facing() * movespeed;
@@ -337,7 +337,7 @@ void obj_noisebossOLD::mount_pogo(bool with_bombs) {
   show(spr_playerN_pogofall);
 }
 
-// It bounces faster and faster.
+// The pogo stick bounces faster and faster.
 void obj_noisebossOLD::boss_noise_pogo() {
   const double top = bombpogo ? 15 : 24;
   frame_speed = 0.35;
@@ -424,7 +424,7 @@ void obj_noisebossOLD::boss_hurt(double damage, obj_player& player) {
   if (on_pogo) movespeed = 0;
 }
 
-// Who rides into him pays for it too.
+// A prankster who rides into the player is stunned himself.
 void obj_noisebossOLD::player_hurt(double damage, obj_player& player) {
   const bool rams = in(states::skateboard, states::jetpack);
   par_boss::player_hurt(damage, player);
@@ -476,7 +476,7 @@ void obj_noisebossbomb::slide() {
   frame = 0;
 }
 
-// It squats where it lands, and hops on.
+// The bomb squats where it lands, and hops on.
 void obj_noisebossbomb::roll() {
   const bool ticks = sprite == spr_playerN_noisebomb || sprite == spr_playerN_noisebombflash;
   if (scr_solid(x + facing(), y)) scale_x = -scale_x;

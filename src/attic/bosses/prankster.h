@@ -1,6 +1,6 @@
 #pragma once
-// The prankster as he fought in rounds: a new set of stunts for each. One grab dash and he lies there. It is a prank:
-// he gets up again for three rounds more, angry, and then each stunt runs into the next.
+// The prankster as he fought in rounds, each with a new set of stunts. One grab dash beats him, but he only pretends:
+// he gets up again, angry, for three more rounds in which each stunt runs into the next.
 
 #include "attic/bosses/round_boss.h"
 
@@ -10,7 +10,7 @@ struct obj_noisebossOLD : par_boss {
   void create() override;
   void step() override;
   void run_state() override;
-  void decide_attack() override { boss_noise_do_attack(); }  // out of a stun, with what he had in mind
+  void decide_attack() override { boss_noise_do_attack(); }  // after a stun he does the stunt that he had chosen
   bool attacks() const override;
   void end_round() override;
   int attack_max() const override { return 25; }
@@ -20,7 +20,7 @@ struct obj_noisebossOLD : par_boss {
   void destroyed() override;
 
  private:
-  enum Behaviour { none, close, far, anywhere };  // how near he wants to be for it
+  enum Behaviour { none, close, far, anywhere };  // how near he wants to be for the stunt
 
   bool fakedeath = true, angry = false;
   int current_attack = states::handstandjump, current_behaviour = none;
@@ -67,8 +67,8 @@ struct obj_noisebossbomb : Thing {
   TOUCHES(obj_player)
   double movespeed = 0;
   int countdown = 120;
-  bool kick = false;  // it slides
-  bool drop = false;  // it fell off the pogo stick, and goes off where it lands
+  bool kick = false;  // it was kicked, and slides
+  bool drop = false;  // it was dropped from the pogo stick, and explodes where it lands
 
   void create() override;
   void step() override;

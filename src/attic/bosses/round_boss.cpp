@@ -17,7 +17,7 @@
 
 DEFINE_KIND(par_boss)
 
-// ---- Where everybody is ------------------------------------------------------------------------
+// ---- Places and directions ---------------------------------------------------------------------
 
 obj_player& par_boss::target() const { return *first<obj_player1>(); }
 
@@ -41,7 +41,7 @@ bool par_boss::wall_within(double reach) const {
 void par_boss::create() {
   mask = spr_player_mask;
   frame_speed = 0.35;
-  depth = -6;  // right behind the players
+  depth = -6;  // behind the players
   attack_cooldown = attack_max();
 }
 
@@ -66,9 +66,9 @@ void par_boss::run_state() {
     case states::hit: return state_boss_hit();
     case states::stun: return state_boss_stun();
     case states::playersuperattack:
-      if (!in_super_attack()) state = states::stun;  // somebody has knocked the player off him
+      if (!in_super_attack()) state = states::stun;  // the player's super attack was broken off
       return;
-    default: return;  // an actor
+    default: return;  // a scene moves him
   }
 }
 
@@ -121,7 +121,7 @@ void par_boss::end_round() {
   attack_cooldown = attack_max();
 }
 
-// To the end where the player isn't
+// The boss walks to the end of the arena where the player isn't.
 void par_boss::state_boss_arenaround() {
   const bool goes_left = target().x > room_width() / 2;
   const bool there = goes_left ? x <= room_width() / 5 : x >= room_width() * 4 / 5;
@@ -152,7 +152,7 @@ void par_boss::hold(int frames) {
   hitY = y;
 }
 
-// He has struck, and trembles as long as the player does. Then he goes on with what he did.
+// The boss has struck the player: both tremble in place. Then he goes on with his move.
 void par_boss::state_boss_chainsaw() {
   hsp = vsp = frame_speed = 0;
   x = hitX + chance.whole(-4, 4);
@@ -184,7 +184,7 @@ void par_boss::state_boss_hit() {
   state = states::stun;
 }
 
-// It lasts until he lands. If that was his last flight, so does he.
+// Destroys a beaten boss who was thrown. False: he lives on.
 bool par_boss::dies_here() {
   if (!thrown || !destroyable || hp > 0) return false;
   destroy(*this);
@@ -215,7 +215,7 @@ void par_boss::state_boss_stun() {
   state = states::walk;
 }
 
-// He gets up, and nobody may disturb him in that.
+// The boss gets up after a stun, and cannot be hurt meanwhile.
 void par_boss::state_boss_walk() {
   be_safe(2);
   sprite = fallspr;
@@ -255,7 +255,7 @@ void par_boss::touch(Instance& other) {
   else if (other.is<obj_shotgunbullet>()) be_shot(other);
 }
 
-// He pops straight up, and the taunt goes on as it would have.
+// A parry throws the boss straight up. The player's taunt goes on as if he had not struck.
 void par_boss::touch(obj_parryhitbox& parry) {
   if (!boss_hurtstates.contains(state) || boss_unparryablestates.contains(state)) return;
   if (parry.collisioned || !parry.player_id) return;
@@ -300,7 +300,7 @@ void scatter(const Instance& at, int of_each) {
   shake(3, 3);
 }
 
-// Who is struck twice after an attack strikes back as soon as he lands.
+// A boss who is struck twice after an attack strikes back as soon as he lands.
 void par_boss::answer_back() {
   if (targetstunned > 0) {
     targetstunned = std::max(targetstunned - targetstunnedminus(), 1);
@@ -316,7 +316,7 @@ void par_boss::lose(double damage) {
 }
 
 void par_boss::be_thrown(double to_side, double up, int frames) {
-  if (in(states::hit, states::chainsaw)) {  // he trembles: back to where he was struck first
+  if (in(states::hit, states::chainsaw)) {  // he trembles: put him back to where he was struck first
     x = hitX;
     y = hitY;
   }
@@ -383,7 +383,7 @@ void knock_back(obj_player& player, const Instance& from, int hitstunned, int fr
   make<obj_parryeffect>(from.x, from.y);
 }
 
-// His attack goes on after it, unless he says otherwise.
+// The boss's attack goes on after it, unless he overrides this.
 void par_boss::player_hurt(double damage, obj_player& player) {
   if (player.inv_frames || parries_now(player)) return;
   hitstate = state;
@@ -407,7 +407,7 @@ void par_boss::SUPER_player_hurt(double damage, obj_player& player) {
 
 // ---- The last blow -----------------------------------------------------------------------------
 
-// Both stand still in the middle of the room, and everybody can see who has won.
+// Both are held in the middle of the room for the winning blow.
 void par_boss::boss_destroy(obj_player& player) { SUPER_boss_destroy(player); }
 
 void par_boss::SUPER_boss_destroy(obj_player& player) {
@@ -448,7 +448,7 @@ void par_boss::SUPER_player_destroy(obj_player& player) {
   hitvsp = -4;
   state = states::chainsaw;
 
-  player.state = states::normal;  // so that nothing takes him back to an older blow
+  player.state = states::normal;  // else `knock_back` would put him back to an earlier blow
   player.x = x + 16 * facing();
   player.y = y - 5;
   knock_back(player, *this, 10000, 180);

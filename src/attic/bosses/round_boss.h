@@ -1,16 +1,15 @@
 #pragma once
-// The parent of the bosses who fight in rounds. Their health is a number of points, and a touch does what two tables
-// say: who is in which state, and what that costs the other. A boss is made of
+// The parent of the bosses who fight in rounds. Their health is a number of points. Two tables say what a touch costs:
+// one by the player's state, one by the boss's. A boss consists of
 //
 //   1. his tables, numbers and looks, set in `create` after `par_boss::create()`;
 //   2. `run_state` with the scripts of his own moves. `default: par_boss::run_state()` has the others: struck,
 //      stunned, bumped, walking to his end between the rounds;
 //   3. `decide_attack`, which picks the next move, and `attacks`, the states in which a touch hurts the player and
-//      not himself;
-//   4. what he does differently when somebody is struck. Each blow is a pair: override `boss_hurt`, and call
-//      `SUPER_boss_hurt` for what it does to all.
+//      not the boss;
+//   4. his own reactions to blows. Override `boss_hurt`, say, and call `SUPER_boss_hurt` for what all bosses do.
 //
-// The fight itself (rounds, bell, points) is rounds.h. Nothing here needs it: without it nobody counts.
+// The fight itself (rounds, bell, points) is rounds.h. Bosses also work without it, but then no points are counted.
 
 #include <map>
 
@@ -27,26 +26,26 @@ struct par_boss : Thing, Struck {
 
   int state = states::arenaround;
   double hp = 400, max_hp = 400;
-  int phase = 1, max_phase = 1;  // a round each
-  bool important = true;         // whom a round brings along loses no health
+  int phase = 1, max_phase = 1;  // each round has a phase
+  bool important = true;         // false: a helper for one round, who loses no health
   int team = 1;
-  std::map<int, double> player_hurtstates;          // the player's state, and what it costs the boss
-  std::map<int, double> boss_hurtstates;            // the boss's state, and what it costs the player
-  std::map<int, double> boss_unparryablestates;     // of those, the ones that no parry stops
-  Ref<obj_player> lastplayerid;                     // who struck him last, or was struck
+  std::map<int, double> player_hurtstates;          // the player's state, and the points that the boss loses
+  std::map<int, double> boss_hurtstates;            // the boss's state, and the points that the player loses
+  std::map<int, double> boss_unparryablestates;     // the boss's states that no parry stops
+  Ref<obj_player> lastplayerid;                     // the player who struck him or was struck last
 
   // Moving
   double movespeed = 0, normal_spd = 6;
-  bool colliding = true;  // false: through walls, and without weight
-  int targetxscale = 1;   // his facing when he stands where the player does
+  bool colliding = true;  // false: he moves through walls, without gravity
+  int targetxscale = 1;   // the side that he faces when he stands where the player does
 
   // Struck
-  bool attacking = false;  // can't be hurt by a touch, and hurts
+  bool attacking = false;  // a touch hurts the player, not him
   bool invincible = false;
   int inv_timer = -1;
-  int jugglecount = 0;  // blows since he last stood: each throws him farther
+  int jugglecount = 0;  // blows since he last stood; each one throws him farther
   int hitstate = 0;
-  int stunned = 0, targetstunned = 0;  // the second is above 0 once he was struck after an attack
+  int stunned = 0, targetstunned = 0;  // frames; `targetstunned` is above 0 once he was struck after an attack
   bool thrown = false;
 
   // Attacking again
@@ -55,36 +54,36 @@ struct par_boss : Thing, Struck {
   virtual int targetstunnedminus() const { return 30; }
 
   // The end
-  bool destroyable = false;  // where he lands now, he is gone
-  bool finished = false;     // he was struck for the last time,
-  bool playerdestroyed = false;  // or the player was
+  bool destroyable = false;  // he dies when he lands next
+  bool finished = false;     // the boss has lost
+  bool playerdestroyed = false;  // the player has lost
 
   Sprite idlespr, walkspr, fallspr, stunfallspr, bumpspr, spr_dead, defeatplayerspr;
-  int portrait = 0;  // which of the pictures beside the bars is his
+  int portrait = 0;  // number of his picture beside the bars
 
   template <class... States>
   bool in(States... any) const { return ((state == any) || ...); }
   obj_player& target() const;
-  int way_to_target() const;  // or `targetxscale`
+  int way_to_target() const;  // 1: to the right, -1: to the left; `targetxscale` if they are at the same x
   int way_to_centre() const;
-  double gap_to_target() const;  // to the side
+  double gap_to_target() const;  // pixels, horizontally
   void show(Sprite look) { sprite = look, frame = 0; }
   void be_safe(int frames) { invincible = true, inv_timer = frames; }
-  bool wall_within(double reach) const;  // ahead, or behind him if it is negative
+  bool wall_within(double reach) const;  // pixels ahead, or behind him if it is negative
 
-  // ---- What each has of his own ----------------------------------------------------------------
+  // ---- Each boss may override these -------------------------------------------------------------
   virtual void run_state();
-  virtual void decide_attack() {}  // once his rest is over
-  virtual void turn_to_target() { scale_x = way_to_target(); }  // after an attack out of a stun
+  virtual void decide_attack() {}  // called when his pause is over
+  virtual void turn_to_target() { scale_x = way_to_target(); }  // called when he attacks right after a stun
   virtual bool attacks() const { return false; }
-  virtual void end_round();        // the bell has rung, or rings: he drops what he does, and goes to his end
+  virtual void end_round();        // at the bell: he stops his move, and walks to his end
 
   // ---- Blows -----------------------------------------------------------------------------------
   virtual void boss_hurt(double damage, obj_player& player);
-  virtual void boss_hurt_noplayer(double damage, int way);  // by what flies that way
+  virtual void boss_hurt_noplayer(double damage, int way);  // struck by a shot that flies `way`
   virtual void be_shot(Instance& bullet);
   virtual void player_hurt(double damage, obj_player& player);
-  virtual void boss_destroy(obj_player& player);  // the last blow, either way
+  virtual void boss_destroy(obj_player& player);  // the boss loses the fight
   virtual void player_destroy(obj_player& player);
   void SUPER_boss_hurt(double damage, obj_player& player);
   void SUPER_boss_hurt_noplayer(double damage, int way);
@@ -92,7 +91,7 @@ struct par_boss : Thing, Struck {
   void SUPER_boss_destroy(obj_player& player);
   void SUPER_player_destroy(obj_player& player);
 
-  // ---- What all do -----------------------------------------------------------------------------
+  // ---- The same for all bosses ------------------------------------------------------------------
   void create() override;
   void room_start() override;
   void step() override;
@@ -105,8 +104,8 @@ struct par_boss : Thing, Struck {
   void state_boss_arenaround();
   void state_boss_walk();
   void state_boss_bump();
-  bool bumps(double back = 6, double up = 4);  // off a wall ahead, if there is one
-  void keep_distance(int move, double top, double gain = 0.25);  // one frame of a walk that way, up to that speed
+  bool bumps(double back = 6, double up = 4);  // true: he has bounced off a wall ahead
+  void keep_distance(int move, double top, double gain = 0.25);  // a frame of walking, `move` is 1, 0 or -1
 
  private:
   void state_boss_chainsaw();
@@ -121,7 +120,7 @@ struct par_boss : Thing, Struck {
   void be_thrown(double hsp, double vsp, int frames = 8);
 };
 
-// The player is struck in a fight by rounds: held, and thrown back from it.
+// Strikes the player in a fight in rounds: holds him for some frames, and throws him back.
 void knock_back(obj_player& player, const Instance& from, int hitstunned, int frames = 8);
-double step_rate(double speed);  // how fast the drawings of a walk follow each other
-void scatter(const Instance& at, int of_each);  // stars and pieces, and the view shakes
+double step_rate(double speed);  // the animation speed for a walk of that speed
+void scatter(const Instance& at, int of_each);  // makes so many stars and as many pieces, and shakes the view

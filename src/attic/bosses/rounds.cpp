@@ -20,8 +20,8 @@ DEFINE_KIND(obj_vsscreen)
 DEFINE_KIND(obj_bossdefeatflash)
 DEFINE_KIND(obj_finishereffect)
 
-constexpr int cut = 240;     // frames from the last blow to whatever comes next
-constexpr int ringing = 70;  // frames of the bell
+constexpr int cut = 240;     // frames from the last blow until the fight is left, or the boss gets up
+constexpr int ringing = 70;  // frames for which the bell rings
 
 void obj_bosscontrollerOLD::create() {
   depth = -5;  // behind the fighters
@@ -66,7 +66,7 @@ void obj_bosscontrollerOLD::alarm(int which) {
 
 // ---- The cards ---------------------------------------------------------------------------------
 
-// Two cards and a title come in, and flash once they are all there.
+// Two title cards slide in, and flash when both are in place.
 void obj_bosscontrollerOLD::arenaintro() {
   for (auto& player : all<obj_player>()) {
     player.state = states::actor;
@@ -107,7 +107,7 @@ void obj_bosscontrollerOLD::hold_player(obj_player& player) {
   state_player_arenaround(player);
 }
 
-// A player's way to his own end: where the boss isn't
+// The player walks to the end of the arena that is nearer to him.
 void state_player_arenaround(obj_player& player) {
   const bool left = player.x < room_width() / 2;
   const int way = left ? -1 : 1;
@@ -119,7 +119,7 @@ void state_player_arenaround(obj_player& player) {
   player.frame_speed = walks ? 0.6 : 0.35;
 }
 
-// Everybody goes to his end, and the bar fills again.
+// The fighters walk to their ends of the arena, and the round's clock fills again.
 void obj_bosscontrollerOLD::arenaround() {
   round_y_ = Approach(round_y_, 437, 7);
   round_x_ = 480 + (round_y_ > 437 ? chance_of_looks.whole(-1, 1) : 0);
@@ -199,7 +199,8 @@ void obj_bosscontrollerOLD::end_round() {
   }
 }
 
-// Nobody has fallen: who has lost the larger part of his health has lost. A tie is the player's.
+// Ends a fight in which nobody has fallen: the fighter with the smaller share of his health left loses. In a tie, the
+// player wins.
 void obj_bosscontrollerOLD::decide_on_points(par_boss& boss) {
   if (boss.hp / boss.max_hp > player_hp / player_hpmax) {
     player_hp = 0;
@@ -302,7 +303,7 @@ void obj_bosscontrollerOLD::draw_cards() const {
                {.effect = flash_ ? draw::flat(white) : draw::Effect{}});
 }
 
-// How much of the round is over, a hammer that comes nearer to the bell, and the bell
+// A bar shows how much of the round is over. A hammer at its end comes nearer to the bell.
 void obj_bosscontrollerOLD::draw_clock() const {
   const double length = 430.0 * (round_timermax - round_timer) / round_timermax, filled = length + 6;
   const int tile = spr_bosstimer_barfill->width;

@@ -1,7 +1,7 @@
 #pragma once
-// A fight by rounds: cards, bell, the player's health in points, a meter for his super attack, and a decision on points
-// when nobody has fallen. It is on as long as its controller exists; its room may change how many rounds there are and
-// what happens at a bell.
+// A fight in rounds: title cards, a bell, the player's health in points, a meter for his super attack, and a decision
+// on points when nobody has fallen. A fight goes on as long as its controller exists. A room may set the number of
+// rounds, and functions that run when a round starts or ends.
 
 #include "attic/bosses/round_boss.h"
 #include "engine/world.h"
@@ -17,8 +17,8 @@ struct obj_bosscontrollerOLD : Instance {
   double super = 0, supermax = 1000;
   int round_count = 1, round_max = 6;
   int round_timer = 2700, round_timermax = 2700;
-  int timer_buffer = 180;  // frames until the round begins
-  bool fakedeath = false;  // he gets up again, for three rounds more
+  int timer_buffer = 180;  // frames until the next round begins
+  bool fakedeath = false;  // the boss gets up again, for three more rounds
   void (*startroundfunc)() = nullptr;
   void (*endroundfunc)() = nullptr;
 
@@ -27,14 +27,14 @@ struct obj_bosscontrollerOLD : Instance {
   void alarm(int which) override;
   void draw() override;
   void draw_screen() override;
-  void pretend_death();  // of the boss
+  void pretend_death();  // the boss is beaten, but will get up again
 
  private:
   int intro_buffer_ = 300;
   double playerx_ = -415, bossx_ = 0, vsy_ = -400, flamey_ = 0;
   bool flash_ = false, flashed_ = false;
   double round_x_ = 480, round_y_ = 641, barfill_x_ = 0, bg_super_y_ = 0, fade_ = 1;
-  int bell_buffer_ = 0;  // frames for which it still rings
+  int bell_buffer_ = 0;  // frames for which the bell still rings
 
   bool has_lost_boss() const;
   void arenaintro();
@@ -46,7 +46,7 @@ struct obj_bosscontrollerOLD : Instance {
   void run_clock();
   void end_round();
   void decide_on_points(par_boss& boss);
-  void decide(const Instance& by);  // this fighter has decided it, and stands before the white
+  void decide(const Instance& by);  // `by` ends the fight, and is drawn in front of the white flash
   void lose(par_boss& boss);
   void end_fight(int how);
   void revive();
@@ -56,10 +56,10 @@ struct obj_bosscontrollerOLD : Instance {
   void draw_super() const;
 };
 
-void state_player_arenaround(obj_player& player);  // to his end, between two rounds
-bool in_super_attack();                            // any player
+void state_player_arenaround(obj_player& player);  // a frame of his walk to his end, between two rounds
+bool in_super_attack();                            // whether a player is in his super attack
 
-// A card of its own: the player against the prankster. Everything else waits until it is over.
+// A title card of the player against the prankster. Everything else is frozen until it is over.
 struct obj_vsscreen : Instance {
   KIND(obj_vsscreen, Instance)
   enum Alarms { over = 0, flash_ends = 1 };
@@ -74,7 +74,7 @@ struct obj_vsscreen : Instance {
   bool flash_ = false, flashed_ = false;
 };
 
-// White, and slowly clear again
+// A white flash that slowly fades.
 struct obj_bossdefeatflash : Instance {
   KIND(obj_bossdefeatflash, Instance)
   double fade = 1;

@@ -25,7 +25,7 @@ void obj_noisesatellite::create() {
   lockdown_ = make<Lockdown>(x, y);
 }
 
-// Whoever comes back finds him where he lay.
+// This boss is back at his place when the player returns.
 void obj_noisesatellite::room_start() {
   x = start_x;
   y = start_y;
@@ -36,7 +36,7 @@ void obj_noisesatellite::room_start() {
 }
 
 void obj_noisesatellite::decide() {
-  stunned = 100;  // he is too lazy to get up
+  stunned = 100;  // he never gets up
   if (state != states::stun) thrown = false;
   if (!exists<obj_slaphitbox>()) slapped = false;
   if (flash && !alarms[flash_ends].running()) alarms[flash_ends] = 9;
@@ -135,7 +135,7 @@ void obj_noisesatellite::clean_up() {
   obj_baddie::clean_up();
 }
 
-// ---- A great victory ---------------------------------------------------------------------------
+// ---- The victory -------------------------------------------------------------------------------
 
 void obj_noisesatellite::destroyed() {
   for (int i = 0; i < 3; ++i) make<obj_slapstar>(x, y);
@@ -151,7 +151,7 @@ void obj_noisesatellite::destroyed() {
   make<obj_satellitevictory>(x, y);
 }
 
-// The television says so, and as long as it does he stands there in his pose.
+// The television announces the victory, and the player poses as long as it does.
 void obj_satellitevictory::create() {
   visible = false;
   alarms[0] = 260;
@@ -172,7 +172,7 @@ void obj_satellitevictory::alarm(int) {
   remove(*this);
 }
 
-// ---- What does nothing -------------------------------------------------------------------------
+// ---- Things that do nothing --------------------------------------------------------------------
 
 void obj_noisebigkey::create() { sprite = spr_big_key; }
 

@@ -1,6 +1,6 @@
 #pragma once
-// A small fight of its own, against somebody who only lies there. As long as it lasts no door lets anybody through.
-// With it some of the prankster's things that do nothing.
+// A boss who only lies there. Until he is beaten, all doors of the room are shut. This file also has some things
+// of the prankster's that do nothing.
 
 #include "attic/player/leftovers.h"
 #include "enemies/framework/baddie.h"
@@ -11,8 +11,8 @@
 struct obj_noisesatellite : obj_baddie {
   KIND(obj_noisesatellite, obj_baddie)
   TOUCHES(obj_player, obj_bombexplosion, obj_shotgunbullet, obj_swordhitbox, obj_baddie, obj_slaphitbox)
-  bool shot = false;     // at full speed
-  bool slapped = false;  // by a slap that still lasts
+  bool shot = false;     // he was beaten by a player at full speed
+  bool slapped = false;  // the slap that has hit him still lasts
 
   void create() override;
   void room_start() override;
@@ -26,8 +26,8 @@ struct obj_noisesatellite : obj_baddie {
   void touch(obj_slaphitbox& slap);
   void destroyed() override;
   void clean_up() override;
-  void draw() override;  // nails on pits and golden doors
-  double lowered() const override { return 0; }  // sitting is all that he does
+  void draw() override;  // draws boards on the pits and golden doors that he shuts
+  double lowered() const override { return 0; }  // he always sits
 
  private:
   enum { flash_ends = 2 };

@@ -57,7 +57,7 @@ void obj_mrstickboss::run_state() {
   }
 }
 
-// Who is outside the room comes back in his own way first.
+// A seller whom a move has taken out of the room finishes that move first.
 void obj_mrstickboss::end_round() {
   if (colliding) par_boss::end_round();
 }
@@ -68,7 +68,7 @@ void obj_mrstickboss::boss_destroy(obj_player& player) {
   savesystem().ini_str.set("cutscene", "mrstick3", 1);
 }
 
-// ---- His friends for a round -------------------------------------------------------------------
+// ---- His helpers -------------------------------------------------------------------------------
 
 struct Ally {
   Kind* who;
@@ -218,7 +218,7 @@ void obj_mrstickboss::fall_freely() {
 
 bool obj_mrstickboss::lands_now() const { return vsp > 0 && !scr_solid(x, y) && scr_solid(x, y + vsp); }
 
-// Out of the room on one side, and in again on the other
+// The seller jumps out of the room on one side, and comes in again on the other.
 void obj_mrstickboss::boss_mrstick_jump() {
   fall_freely();
   if (sprite == spr_mrstick_jump && at_last_frame()) show(spr_mrstick_fall);

@@ -1,6 +1,6 @@
 #pragma once
-// The seller of boss doors, who never fights if he can pay somebody: from the second round on one of the older guards
-// comes along for the length of a round. He himself keeps away, and strikes only in a corner.
+// The seller of boss doors as a boss. From the second round on, one of the older bosses fights for him, another one
+// each round. The seller keeps away from the player, and strikes only in a corner.
 
 #include "attic/bosses/round_boss.h"
 
@@ -43,11 +43,11 @@ struct obj_mrstickboss : par_boss {
   bool lands_now() const;
 };
 
-// What his room tells its controller
+// Bring in the seller's helper when a round starts, and send him away when it ends.
 void mrstick_start_round();
 void mrstick_end_round();
 
-// He, in cardboard, with his price on. Whoever touches it finds the spike behind it.
+// A cardboard figure of the seller. It falls when the player touches it, and leaves a spike.
 struct obj_mrstickcardboard : Thing {
   KIND(obj_mrstickcardboard, Thing)
   TOUCHES(obj_player)
@@ -58,7 +58,7 @@ struct obj_mrstickcardboard : Thing {
 
 // ---- In the older tower ------------------------------------------------------------------------
 
-// He holds a boss door back until he is paid for it.
+// The seller keeps a boss's door away until the player has paid for it.
 struct obj_mrstickhub : Instance {
   KIND(obj_mrstickhub, Instance)
   TOUCHES(obj_player)
@@ -79,7 +79,7 @@ struct obj_mrstickhub : Instance {
   void drop_door();
 };
 
-// ---- What only lies about ----------------------------------------------------------------------
+// ---- Loose pieces ------------------------------------------------------------------------------
 
 struct obj_stickjunk : Thing {
   KIND(obj_stickjunk, Thing)

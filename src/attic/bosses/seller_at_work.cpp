@@ -1,4 +1,4 @@
-// The seller before he had to fight: at a boss door of the older tower, and what only lies about.
+// The seller at a boss's door of the older tower, and two loose pieces.
 
 #include "attic/bosses/seller.h"
 #include "frame/savesystem.h"
@@ -78,7 +78,7 @@ void obj_stickjunk::create() {
   mask = spr_player_mask;
 }
 
-// It breaks up to two of a kind on its way, and bursts on the floor.
+// Falling junk breaks up to two things of each kind on its way.
 template <class Breakable>
 static void break_two(const Thing& falling) {
   int left = 2;

@@ -1,4 +1,4 @@
-// What lay about in the painter's old studio.
+// Things of the painter's old studio.
 
 #include "attic/bosses/painter.h"
 #include "bosses/floor/dizirozad.h"
@@ -31,7 +31,7 @@ void obj_pepperbombspawner::alarm(int) {
   alarms[0] = 500;
 }
 
-// It hangs there for a moment, and then it rolls.
+// The bomb hangs in the air for 50 frames, and then falls and rolls.
 void obj_dizirozadbomb::create() {
   sprite = spr_rolling_bomb;
   frame_speed = 0.35;
@@ -76,7 +76,7 @@ void obj_crushershockwave::create() {
   frame_speed = 0.5;
 }
 
-// It runs along the floor and ends with it.
+// The shock wave runs along the floor, and ends where the floor does.
 void obj_crushershockwave::step() {
   x += movespeed * facing();
   if (scr_solid(x, y) || !scr_solid(x, y + 1)) remove(*this);

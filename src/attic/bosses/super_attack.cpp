@@ -25,7 +25,7 @@ static void strike_older_boss(obj_player& player, par_boss& boss) {
                              player.spr_finishingblow4, player.spr_finishingblow5}));
 }
 
-// Wind-up, rush, twenty blows, and one more
+// The player winds up, rushes at the boss, and strikes him twenty times and once more.
 static void scr_player_playersuperattack(obj_player& player) {
   auto* boss = player.bossID ? player.bossID.get()->as<par_boss>() : nullptr;
   if (!boss) {
@@ -48,7 +48,7 @@ static void scr_player_playersuperattack(obj_player& player) {
       player.sprite = player.spr_grab;
       const double far = std::hypot(boss->x - player.x, boss->y - player.y);
       const double part = std::min(20 / std::max(far, 1.0), 1.0);
-      player.x += part * (boss->x - player.x);  // no wall holds him
+      player.x += part * (boss->x - player.x);  // through walls
       player.y += part * (boss->y - player.y);
       if (!player.overlaps(*boss, player.x, player.y)) return;
       player.superattackstate = states::punch;

@@ -18,7 +18,7 @@ DEFINE_KIND(obj_pizzaballOLDOLD)
 DEFINE_KIND(obj_golflauncher)
 DEFINE_KIND(obj_onebyone)
 
-// Gives the slices that the strokes are worth.
+// Removes a ball that is in the hole. Returns how many pizza slices the strokes are worth.
 static int hole_older_ball(Instance& ball) {
   global.baddieroom.add(ball.id());
   remove(ball);
@@ -41,7 +41,7 @@ void obj_pizzaballOLD::launch(int way, double speed, bool by_kick) {
   kicked = by_kick;
 }
 
-// The camera frames this ball only while a newer one is in the room, too.
+// The camera follows this ball only while a newer one is in the room, too.
 void obj_pizzaballOLD::be_followed() {
   if (!exists<obj_pizzaball>()) return;
   for (auto& camera : all<obj_camera>()) camera.targetgolf = this;

@@ -1,16 +1,16 @@
 #pragma once
-// Two balls of older golf courses, and what belongs to them. No room of the tower has one.
+// Two balls of older golf courses, and the things that go with them. No room of the tower has one.
 
 #include "enemies/framework/baddie.h"
 
-// No enemy: a grab dash tees it up. It presses timer buttons, and springs, balloons and kickers launch it.
+// A golf ball. A grab dash tees it up. It presses timer buttons, and springs, balloons and kickers launch it.
 struct obj_pizzaballOLD : Thing {
   KIND(obj_pizzaballOLD, Thing)
   TOUCHES(Instance)
   double movespeed = 0, jspd = 4;
   bool thrown = false;
-  bool kicked = false;  // it does not bounce, and rolls far
-  Ref<obj_player> golfer;  // who stands over it, until his swing is over
+  bool kicked = false;  // it rolls far, and does not bounce
+  Ref<obj_player> golfer;  // the player who stands over the ball, until his swing is over
 
   obj_pizzaballOLD();
   void room_start() override;
@@ -20,12 +20,12 @@ struct obj_pizzaballOLD : Thing {
 
  private:
   void launch(int way, double speed, bool by_kick);
-  void be_followed();  // by the camera
+  void be_followed();  // lets the camera follow the ball
   void wait_for_stroke();
   void roll();
 };
 
-// An enemy who cannot be killed, and has to be thrown into the hole.
+// An older ball, an enemy who cannot be killed and has to be thrown into the hole.
 struct obj_pizzaballOLDOLD : obj_baddie {
   KIND(obj_pizzaballOLDOLD, obj_baddie)
   void decide() override;
@@ -39,7 +39,7 @@ struct obj_golflauncher : Thing {
   void animation_end() override;
 };
 
-// Drops slices on the player.
+// Drops `count` pizza slices on the player, one every 10 frames.
 struct obj_onebyone : Instance {
   KIND(obj_onebyone, Instance)
   int count = 0;

@@ -224,7 +224,7 @@ void obj_tankOLD::ram() {
   bombreset = 200;
 }
 
-// A crash ends on the last picture of its look.
+// After a crash the tank keeps the pose of hitting the wall.
 Sprite obj_tankOLD::stunned_look() const {
   return sprite == spr_tank_hitwall && !thrown ? spr_tank_hitwall : obj_baddie::stunned_look();
 }

@@ -1,17 +1,17 @@
 #pragma once
-// Enemies of earlier editions, in borrowed looks. Nothing in the game makes them; a room may.
+// Enemies of earlier editions, with the sprites of today's. No code makes them, but a room may place them.
 
 #include "enemies/framework/baddie.h"
 #include "player/core/player.h"
 
-// Comes out of a wall where the player is.
+// A sausage that moves to the player who holds it when it gets into a wall.
 struct obj_weenieOLD : obj_baddie {
   KIND(obj_weenieOLD, obj_baddie)
   TOUCHES(Instance)
   void touch(Instance& other);
 };
 
-// Hops low and fast, and is a spring to whoever touches it.
+// A clown that hops low and fast. A player who touches it is thrown up.
 struct obj_clownmatoOLD : obj_baddie {
   KIND(obj_clownmatoOLD, obj_baddie)
   TOUCHES(obj_player)
@@ -22,13 +22,13 @@ struct obj_clownmatoOLD : obj_baddie {
   void destroyed() override;
 };
 
-// Is paid for as it was then: double for each step of a combo.
+// A sausage man who pays points by older rules: twice as many for each step of a combo.
 struct obj_sausagemanOLD : obj_baddie {
   KIND(obj_sausagemanOLD, obj_baddie)
   FIELDS(cigar, shot, reset)
   bool cigar = false;
-  bool flattened = false, shot = false;  // how he has come to his end
-  bool reset = false;                    // he is only cleared away
+  bool flattened = false, shot = false;  // how he was killed
+  bool reset = false;                    // he is removed without remains and points
   AnyRef cigarID;
   bool smokes() const { return cigar && in(states::idle, states::walk, states::turn, states::land); }
   void decide() override;
@@ -43,7 +43,7 @@ struct obj_sausagemancigar : Instance {
   void end_step() override;
 };
 
-// His lance always hurts, he can be struck only while he is dazed, and he pays nothing.
+// A squire whose lance always hurts. He can be struck only while he is dazed, and pays no points.
 struct obj_weeniesquireOLD : obj_baddie {
   KIND(obj_weeniesquireOLD, obj_baddie)
   bool charges = false;
@@ -59,7 +59,7 @@ struct obj_weeniesquireOLD : obj_baddie {
   void lie_dazed(const obj_player& player);
 };
 
-// The mincer rams and lets out a slime by turns, and only a thrown enemy harms it.
+// A mincer that rams, shoots, and releases a slime every other time. Only a thrown enemy harms it.
 struct obj_tankOLD : obj_baddie {
   KIND(obj_tankOLD, obj_baddie)
   TOUCHES(obj_player, obj_baddie)
@@ -77,7 +77,7 @@ struct obj_tankOLD : obj_baddie {
   void release();
 };
 
-// The pedal bin heaves, and nothing comes.
+// A pedal bin that goes through the motions of throwing, but throws nothing.
 struct obj_trashOLD : obj_baddie {
   KIND(obj_trashOLD, obj_baddie)
   void run_state() override;

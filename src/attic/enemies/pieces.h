@@ -1,5 +1,5 @@
 #pragma once
-// Pieces of earlier editions. Nothing in the game makes them; a room may.
+// Enemies' things of earlier editions. No code makes them, but a room may place them.
 
 #include <map>
 #include <optional>
@@ -11,14 +11,14 @@
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"
 
-// Stays on an enemy.
+// A plaster that sticks to an enemy.
 struct obj_enemybandaid : Instance {
   KIND(obj_enemybandaid, Instance)
   Ref<obj_baddie> baddieid;
   void end_step() override;
 };
 
-// Rides a thrown enemy and fells whom that meets.
+// The blow of a thrown enemy: it kills other enemies on its way.
 struct obj_chargeenemyhitbox : Instance {
   KIND(obj_chargeenemyhitbox, Instance)
   TOUCHES(obj_baddiecollisionbox)
@@ -27,7 +27,7 @@ struct obj_chargeenemyhitbox : Instance {
   void touch(obj_baddiecollisionbox& box);
 };
 
-// The contact box as it was: whoever strikes a stunned enemy kills it, and so does any bullet.
+// An older contact box of an enemy: a bullet kills him, and so does any blow while he is stunned.
 struct obj_baddiecollisionboxother : Instance {
   KIND(obj_baddiecollisionboxother, Instance)
   TOUCHES(obj_player, obj_shotgunbullet)
@@ -41,7 +41,7 @@ struct obj_baddiecollisionboxother : Instance {
   void kill();
 };
 
-// A blow before and below its owner, as long as he is on guard.
+// A blow in front of and below an enemy, as long as he is on guard.
 struct obj_enguardehitbox : Instance {
   KIND(obj_enguardehitbox, Instance)
   TOUCHES(obj_player)
@@ -51,36 +51,36 @@ struct obj_enguardehitbox : Instance {
   void draw() override {}
 };
 
-// A bomb of the goblins: it burns from the start, and nobody can take it.
+// A bomb of the goblins that burns from the start, and cannot be picked up.
 struct obj_banditobomb : obj_pizzagoblinbomb {
   KIND(obj_banditobomb, obj_pizzagoblinbomb)
   obj_banditobomb() { grabbable = false, defused = true, countdown = 80; }
 };
 
-// A mark for where enemies of an arena would come.
+// A place where an arena's enemies would appear.
 struct obj_arenaspawnpoint : Instance {
   KIND(obj_arenaspawnpoint, Instance)
   FIELDS(spawn_id)
   int spawn_id = 0;
 };
-// Who would come there, by wave and by turn
+// The enemy that would appear there. A plan has them by wave and turn.
 struct WaveEntry {
   Kind* kind = nullptr;
-  std::optional<int> spawn_id;  // nothing: at any of them
+  std::optional<int> spawn_id;  // of the place; none: any place
 };
 using WavePlan = std::map<std::pair<int, int>, WaveEntry>;
 inline void scr_add_wave(WavePlan& plan, int wave, int index, Kind& kind, bool random, int spawn_id) {
   plan[{wave, index}] = {&kind, random ? std::nullopt : std::optional(spawn_id)};
 }
 
-// Enemies fall around the player.
+// Drops enemies around the player.
 struct obj_enemyrain : Instance {
   KIND(obj_enemyrain, Instance)
   void create() override { alarms[0] = 150; }
   void alarm(int which) override;
 };
 
-// A piece that stays where it lands. The other one brings it back for the rest of the run.
+// A piece of an enemy that stays where it lands. The controller below restores all of them for the rest of the run.
 struct obj_baddiegibsstick : Thing {
   KIND(obj_baddiegibsstick, Thing)
   bool rests = false;
@@ -120,7 +120,7 @@ struct obj_pineabreakdancehitbox : obj_pineahitbox {
   void spin(obj_baddie& pineapple);
 };
 
-// Rises, and bursts into two projectiles that put a player on a skateboard.
+// A balloon that rises, and bursts into two projectiles that put a player on a skateboard.
 struct obj_clownballoon : Instance {
   KIND(obj_clownballoon, Instance)
   void create() override;

@@ -1,4 +1,4 @@
-// Enemies and a boss of earlier editions, a row a kind.
+// Enemies and a boss of earlier editions, a row for each kind.
 
 #include "attic/bosses/hidden_copy.h"
 #include "attic/bosses/loose_pieces.h"

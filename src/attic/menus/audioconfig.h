@@ -5,10 +5,10 @@
 #include "engine/world.h"
 #include "input/keys.h"
 
-// The three volumes as an earlier edition set them. Nothing opens it.
+// The menu of an earlier edition for the three volumes. Nothing opens it.
 struct obj_audioconfig : Instance, Keys {
   KIND(obj_audioconfig, Instance)
-  int audio_select = 0;             // -1: back
+  int audio_select = 0;             // selected row; -1: back
   std::array<int, 3> audiosaved{};  // master, music, effects: 0 to 100, in force once they are confirmed
   int key_buffer = 0, updown_buffer = 0;  // frames until a value, and the selection, may move again
 

@@ -17,7 +17,7 @@ DEFINE_KIND(obj_cowboytask)
 DEFINE_KIND(obj_KOVA2019achievementmarker)
 
 static constexpr struct DemoTask {
-  const char* key;  // in the file, and of its text
+  const char* key;  // of the task in the save, and of its text after "task_"
   bool DemoTasks::*done;
   Sprite badge;
 } task_rows[] = {

@@ -1,5 +1,5 @@
 #pragma once
-// The nine tasks of an early edition, which are no achievements.
+// The nine tasks of an early edition. They do not count as achievements.
 
 #include <array>
 
@@ -13,16 +13,16 @@ inline struct DemoTasks {
        KOVAtreasure = false;
 } demo_tasks;
 
-// Its `sprite` tells which task it stands for.
+// The sign of a task, which its `sprite` names.
 struct obj_cowboytask : Instance {
   KIND(obj_cowboytask, Instance)
-  bool acheivements = false;  // it was done when the room began
+  bool acheivements = false;  // the task was done when the room began
   obj_cowboytask();
   void room_start() override;
   void step() override;
 };
 
-// Lifts a task's badge into the picture when it gets done.
+// Shows a task's badge when the task gets done: it rises into the picture from below.
 struct obj_KOVA2019achievementmarker : Instance {
   KIND(obj_KOVA2019achievementmarker, Instance)
   static constexpr int hidden_y = 640;

@@ -6,7 +6,7 @@
 #include "devtools/editor/editor.h"
 #include "devtools/editor/widgets.h"
 
-// Eight slots around the pointer.
+// Eight slots in a circle. The pointer's direction from its centre selects one.
 struct obj_itemwheel : obj_uiparent {
   KIND(obj_itemwheel, obj_uiparent)
   std::array<Sprite, 8> items;

@@ -5,12 +5,12 @@
 #include "engine/world.h"
 #include "input/keys.h"
 
-// The menu of the older keys. Nothing opens it.
+// An older menu for the keys of two players. Nothing opens it.
 struct obj_keyconfigOLD : Instance, Keys {
   KIND(obj_keyconfigOLD, Instance)
   int player = 0;
-  int key_select = -1;     // -1: back
-  bool selecting = false;  // waits for a key
+  int key_select = -1;     // selected row; -1: back
+  bool selecting = false;  // it waits for a key
   void create() override;
   void step() override;
   void draw_screen() override;
@@ -18,5 +18,5 @@ struct obj_keyconfigOLD : Instance, Keys {
  private:
   static constexpr int rows = 10;
   std::array<int, rows> first_keys_{};  // the first player's
-  int& key_in(int row);                 // of the player who is shown
+  int& key_in(int row);                 // the key in a row of the shown player
 };

@@ -1,5 +1,5 @@
 #pragma once
-// The pause of an earlier edition: a black page with a pose of the chef, the score as a pizza, and the toppins.
+// The pause menu of an earlier edition: a black page with a pose of the chef, the score as a pizza, and the toppins.
 
 #include "frame/freeze.h"
 #include "frame/marks.h"
@@ -9,7 +9,7 @@ struct obj_pauseOLD : Instance, BarsPause, Keys {
   KIND(obj_pauseOLD, Instance)
   bool pause = false;
   int selected = 0;
-  Frozen stopped;  // by its fade
+  Frozen stopped;  // the things that the fade has frozen
 
   void create() override;
   void step() override;
@@ -17,7 +17,7 @@ struct obj_pauseOLD : Instance, BarsPause, Keys {
   void draw_screen() override;
 
  private:
-  double shown_ = 0;  // frame of all that moves on it
+  double shown_ = 0;  // animation frame of the page's pictures
   void choose();
   void restart();
   void exit();

@@ -101,7 +101,7 @@ void obj_filedoor::go_in(obj_player& player) {
 
 // ---- The menu ----------------------------------------------------------------------------------
 
-// The player's keys, and some of the keyboard whatever he plays with
+// Presses of the player's own keys. The arrows, enter and escape always work, too.
 struct Presses {
   bool left = false, right = false, yes = false, no = false;
   Presses() {

@@ -1,6 +1,6 @@
 #pragma once
-// The title of an earlier edition: doors for the three saves, a menu of three slots with a question before erasing, a
-// manual, and the notice that all of it was unfinished.
+// The title screen of an earlier edition: a notice that the game is unfinished, doors for the three saves, a menu of
+// three slots with a question before erasing, and a manual.
 
 #include "level/objects/passages/doors.h"
 
@@ -15,7 +15,7 @@ struct obj_tamberlydisclaimer : Instance {
   void draw_screen() override;
 };
 
-// A door for a save: the player goes in and plays it. A bomb in his hands goes off at it, and harms no save.
+// The door of a save, which the player enters to play it. A bomb in his hands explodes here, but erases nothing.
 struct obj_filedoor : Instance {
   KIND(obj_filedoor, Instance)
   FIELDS(file, targetRoom, targetDoor)
@@ -38,7 +38,7 @@ struct obj_mainmenuselect : Instance {
   KIND(obj_mainmenuselect, Instance)
   enum Choice { start, options, erase };
   int optionselected = start;
-  bool selected = false;  // a choice runs
+  bool selected = false;  // the selected choice is being carried out
 
   void begin_step() override;
   void step() override;
@@ -46,7 +46,7 @@ struct obj_mainmenuselect : Instance {
   void draw() override {}
 };
 
-// The slots' pictures. Each is awake while its choice is.
+// The picture of a slot. It is lively while its choice is selected.
 struct SlotPicture : Instance {
   KIND(SlotPicture, Instance)
   void create() override { frame_speed = 0.35; }
@@ -77,7 +77,7 @@ struct obj_santasleight : Instance {
   void step() override;
 };
 
-// Asks, and forgets the demo's tasks and the keys. Saves and clothes are not its business.
+// Asks, and then erases the demo's tasks and the chosen keys. Saves and clothes stay.
 struct obj_erasegame : Instance {
   KIND(obj_erasegame, Instance)
   int optionselected = 0;

@@ -1,4 +1,4 @@
-// Characters whom nobody can choose, and what one player does to the other. The console can.
+// The moves of characters that cannot be chosen, and of a player whom another one holds. Only the console gets there.
 
 #include "frame/added_rows.h"
 #include "frame/utilities.h"
@@ -11,7 +11,7 @@
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 
-// ---- "M" charges with his shoulder -------------------------------------------------------------
+// ---- The character "M" charges with his shoulder -----------------------------------------------
 
 static void move_as_m(obj_player& player, double gain, double loss) {
   constexpr double top = 6;
@@ -85,7 +85,7 @@ static void scr_player_shoulderbash(obj_player& player) {
   player.leave_cloud(obj_dashcloud::kind);
 }
 
-// ---- "V" shoots and throws dynamite ------------------------------------------------------------
+// ---- The character "V" shoots and throws dynamite ----------------------------------------------
 
 static bool has_thrown_dynamite(const obj_player& player) {
   for (const auto& stick : all<obj_dynamite>())

@@ -53,11 +53,11 @@ bool takes_jump_press(obj_player& player) {
   return player.can_jump && std::exchange(player.input_buffer_jump, 0) > 0;
 }
 
-// What the player remembers for some of these forms only
+// Fields that only some of these forms need. All others reset them.
 static struct {
   int jetpackfuel = 200;
   double fling = 0;
-  int cheesepep_buffer = 0, stickdir = 1;  // on a floor (1) or a ceiling (-1)
+  int cheesepep_buffer = 0, stickdir = 1;  // `stickdir`: 1 on a floor, -1 on a ceiling
 } notes;
 
 static const AddedRows<StandIn> forgets_notes = {[](obj_player& player) {
@@ -102,7 +102,7 @@ static void scr_player_ridecow(obj_player& player) {
   player.doublejump = false;
   player.hsp = player.vsp = player.movespeed = 0;
   const bool with_hen = traits_of(player.prevstate) & traits::with_hen;
-  go_into(player, with_hen ? states::mortjump : states::jump, player.spr_fall);  // no cow carries him
+  go_into(player, with_hen ? states::mortjump : states::jump, player.spr_fall);  // there are no cows to ride
 }
 
 static void scr_player_stringfling(obj_player& player) {
@@ -223,7 +223,7 @@ static void scr_player_noisejetpack(obj_player& player) {
   else if (player.stands()) go_into(player, states::normal, player.spr_idle);
 }
 
-// ---- Cheese that is flung, climbs and creeps ---------------------------------------------------
+// ---- The cheese monster flings himself, climbs and creeps --------------------------------------
 
 static void scr_player_cheesepepfling(obj_player& player) {
   player.hsp = 0;
@@ -269,7 +269,7 @@ static void scr_player_cheeseballclimbwall(obj_player& player) {
   }
 }
 
-// Along a face, to which he sticks on the side `onto`. True: he has come to another face, and sticks to that.
+// Creeps along a face of the ground, which lies on the side `onto`. True: the player now sticks to the next face.
 static bool creep(obj_player& player, double way, Point onto) {
   if (notes.cheesepep_buffer > 0) --notes.cheesepep_buffer;
   const Point along{std::abs(onto.y) * way, std::abs(onto.x) * way};
@@ -311,7 +311,7 @@ static void scr_player_cheesepepstickup(obj_player& player) {
     player.state = states::cheesepepstickside;
 }
 
-// ---- The rat who bites, spits and rolls --------------------------------------------------------
+// ---- The rider's rat bites, spits and rolls ----------------------------------------------------
 
 static void scr_player_ratmountattack(obj_player& player) {
   if (rat_takes_junk(player)) return void(player.state = states::ratmount);
@@ -357,7 +357,7 @@ static void scr_player_ratmounttumble(obj_player& player) {
   }
 }
 
-// He spits what the enemy whom he has eaten would throw.
+// The rat spits what the enemy that it has eaten would throw.
 static void ratmount_shootpowerup(obj_player& rider) {
   auto* plans = first<EarlierPlans>();
   if (!plans) return;
@@ -383,7 +383,7 @@ void obj_playernoisearrow::create() {
   scale_x = 1;
 }
 
-// It sticks in whom it kills.
+// The arrow ends in the enemy that it kills.
 void obj_playernoisearrow::touch(obj_baddiecollisionbox& box) {
   if (!box.open()) return;
   obj_shotgunbullet::touch(box);
@@ -415,7 +415,7 @@ void obj_brickvavevar::touch(obj_player& player) {
     hand_over(player, player.state == states::normal ? states::ratmount : states::normal);
 }
 
-// ---- What flies off ----------------------------------------------------------------------------
+// ---- Things that fly away ----------------------------------------------------------------------
 
 obj_mortflyaway::obj_mortflyaway() { sprite = spr_mortflyaway, frame_speed = 0.35, hsp = 4; }
 

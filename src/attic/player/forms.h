@@ -1,5 +1,5 @@
 #pragma once
-// Forms, moves and shots to which nothing leads any more, in short.
+// Forms, moves and shots of earlier editions. Nothing in the game leads to them any more.
 
 #include "devtools/dummy.h"
 #include "frame/thing.h"
@@ -9,19 +9,19 @@
 struct obj_player;
 
 void go_into(obj_player& player, int state, Sprite pose);
-double face_keys(obj_player& player);  // gives the way that the keys say, and turns him to it
+double face_keys(obj_player& player);  // turns the player to the side that the keys say, and returns it: 1, -1 or 0
 bool takes_jump_press(obj_player& player);
 
-void scatter_pellets(const obj_player& player, bool down);  // three, in a fan
-void scr_do_noisejetpack(obj_player& player);  // a jump in the air lights it
+void scatter_pellets(const obj_player& player, bool down);  // fires three, in a fan
+void scr_do_noisejetpack(obj_player& player);  // starts the jetpack at a jump in the air
 
-// Does not care from which side a block is open.
+// A bullet that breaks one-way blocks from all sides.
 struct obj_shotgunbullet857 : obj_shotgunbullet {
   KIND(obj_shotgunbullet857, obj_shotgunbullet)
   bool heeds_one_way() const override { return false; }
 };
 
-// ---- What the rat spits ----
+// ---- Shots of the rider's rat ----
 
 struct obj_playernoisearrow : obj_shotgunbullet {
   KIND(obj_playernoisearrow, obj_shotgunbullet)
@@ -41,7 +41,7 @@ struct obj_playerspikecheese : Thing {
   void step() override;
 };
 
-// Up before it makes the chef ride, and the rider walk.
+// Pressing up in front of this rat makes the chef ride, and the rider walk.
 struct obj_brickvavevar : Instance {
   KIND(obj_brickvavevar, Instance)
   TOUCHES(obj_player)
@@ -55,7 +55,7 @@ struct obj_mortflyaway : Thing {
   void step() override;
 };
 
-// ---- What the fire and the warriors struck with ----
+// ---- Shots of a burning mouth, and blows of toppin warriors ----
 
 struct obj_firemouth_projectile : Instance {
   KIND(obj_firemouth_projectile, Instance)
@@ -70,13 +70,13 @@ struct obj_firemouth_projectile : Instance {
 struct obj_toppinwarriorattack : Instance {
   KIND(obj_toppinwarriorattack, Instance)
   TOUCHES(obj_baddiecollisionbox, obj_destructibles)
-  AnyRef attackerID;  // hidden meanwhile
+  AnyRef attackerID;  // the warrior, who is hidden while his blow runs
   double movespeed = 12;
 
   obj_toppinwarriorattack();
   void create() override { alarms[0] = 100; }
   void step() override;
   void touch(obj_baddiecollisionbox& box);
-  void touch(obj_destructibles& block) { destroy(block); }  // from either side
+  void touch(obj_destructibles& block) { destroy(block); }  // one-way blocks, too
   void alarm(int which) override;
 };

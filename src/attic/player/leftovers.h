@@ -1,5 +1,5 @@
 #pragma once
-// Things of earlier editions that change, follow or serve the player. Nothing in the living game makes them.
+// Things of earlier editions that change, follow or serve the player. No code outside the attic makes them.
 
 #include "enemies/roster/throwers/pots.h"
 #include "level/objects/blocks/special_blocks.h"

@@ -1,4 +1,4 @@
-// States into which only the console puts the player.
+// Moves of earlier editions. Only the console puts the player into these states.
 
 #include "attic/player/forms.h"
 #include "attic/player/plans.h"
@@ -85,7 +85,7 @@ static void scr_player_stringjump(obj_player& player) {
   create_particle(player.x, player.y, Puff::landing);
 }
 
-// ---- Rolls and falls of an earlier run ---------------------------------------------------------
+// ---- Running, rolling and falling --------------------------------------------------------------
 
 static void scr_player_dashtumble(obj_player& player) {
   player.landAnim = false;
@@ -158,7 +158,7 @@ static void scr_player_machfreefall(obj_player& player) {
   }
 }
 
-// The first gear: from 6 to 8
+// The slowest run, from 6 to 8 pixels a frame. Mach 2 follows.
 static void scr_player_mach1(obj_player& player) {
   player.frame_speed = 0.5;
   player.landAnim = false;

@@ -1,5 +1,5 @@
 #pragma once
-// What the moves and forms of earlier plans remember of the player.
+// The player's fields for moves and forms of earlier plans.
 
 #include "frame/thing.h"
 #include "level/cycle/run/run.h"
@@ -20,4 +20,4 @@ struct EarlierPlans : Instance, PartOfRun {
 };
 EarlierPlans& earlier_plans();
 
-bool rat_takes_junk(const obj_player& rider);  // that the rider touches, into its mouth
+bool rat_takes_junk(const obj_player& rider);  // takes junk that the rider touches; false: there is none

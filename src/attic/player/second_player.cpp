@@ -49,7 +49,7 @@ static void scr_player_gotoplayer(obj_player& player) {
 static const AddedRows<StateRow> flight = {
     {states::gotoplayer, scr_player_gotoplayer, traits::changed | traits::passing}};
 
-// ---- When they meet ----------------------------------------------------------------------------
+// ---- Two players who touch each other ----------------------------------------------------------
 
 static void put_in_front(obj_player& front, obj_player& back) {
   front.depth = -7;
@@ -113,7 +113,7 @@ void obj_coopflag::add_touched_by() {
   add_touched_row(obj_player2::kind, {&obj_player1::kind, meet_as_players});
 }
 
-// ---- As he flies along -------------------------------------------------------------------------
+// ---- The second player as a follower -----------------------------------------------------------
 
 obj_coopplayerfollow::obj_coopplayerfollow() { yoffset = 0; }
 
@@ -123,7 +123,7 @@ void obj_coopplayerfollow::create() {
   if (const auto* partner = first<obj_player2>()) sprite = partner->spr_idle;
 }
 
-// He carries nothing, and has no pose for what only one of them can do.
+// The follower's pose: that of the first player, but he carries nothing. He idles when he has no such pose.
 static Sprite mirrored_pose(const obj_player& from, const obj_player& to) {
   struct {
     Sprite Poses::*shown;

@@ -1,5 +1,5 @@
 #pragma once
-// What two players would need beside each other.
+// The rules and things for two players at once.
 
 #include <vector>
 
@@ -7,7 +7,7 @@
 
 inline bool coop = false;  // two people play. Nothing turns it on
 
-// The second player as he flies along, in the pose of the first.
+// The second player while he follows the first one, in the same poses.
 struct obj_coopplayerfollow : obj_followcharacter {
   KIND(obj_coopplayerfollow, obj_followcharacter)
   obj_coopplayerfollow();
@@ -23,7 +23,7 @@ struct obj_coopplayerfollow : obj_followcharacter {
   std::vector<Pose> spritequeue;
 };
 
-// Calls the second player back when he is out of the picture or presses start.
+// Sends the second player to the first one when he is out of the picture or presses start.
 struct obj_cooppointer : Instance {
   KIND(obj_cooppointer, Instance)
   obj_cooppointer() { depth = -99; }
@@ -41,5 +41,5 @@ struct obj_coopflag : Instance {
   void step() override;
 
  private:
-  enum { hides, shows, goes };  // it blinks, and then is gone
+  enum { hides, shows, goes };  // alarms: the flag blinks, and then disappears
 };

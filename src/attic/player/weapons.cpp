@@ -1,4 +1,4 @@
-// The weapons as he once held them.
+// The player's weapons as they worked in earlier editions.
 
 #include "attic/player/forms.h"
 #include "frame/added_rows.h"
@@ -188,7 +188,7 @@ static void scr_player_shotgunfreefall(obj_player& player) {
   if (player.ended(player.spr_shotgunjump2)) land_with_shotgun(player);
 }
 
-// ---- The pistol, aimed -------------------------------------------------------------------------
+// ---- Aiming and shooting a pistol --------------------------------------------------------------
 
 static void scr_player_pistolaim(obj_player& player) {
   player.forget_poses();

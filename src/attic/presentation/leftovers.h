@@ -1,5 +1,5 @@
 #pragma once
-// Effects, texts and props of earlier editions. Nothing in the game makes them; a room may.
+// Effects, texts and props of earlier editions. No code makes them, but a room may place them.
 
 #include "enemies/framework/baddie.h"
 #include "presentation/effects/effects.h"
@@ -26,7 +26,7 @@ struct obj_flash : Instance {
   void draw() override;
 };
 
-// An iris that grows until nothing else is to be seen, one that stays so, and one that closes.
+// A circle that grows until it fills the picture, then one that stays like that, and one that shrinks.
 struct obj_doortransition : Instance {
   KIND(obj_doortransition, Instance)
   double by = 1, until = 60;
@@ -45,14 +45,14 @@ struct obj_doortransition2 : obj_doortransition {
   obj_doortransition2() { by = -1, until = 0, scale_x = scale_y = 60; }
 };
 
-// The afterimage of an older enemy. All of them blink together.
+// The afterimage of an older enemy. All afterimages blink together.
 struct obj_afterimage : Instance {
   KIND(obj_afterimage, Instance)
   void create() override;
   void alarm(int which) override;
 };
 
-// Puts the style of fights back to its start.
+// Resets the score for stylish fights when it is made.
 struct obj_stylebar : Instance {
   KIND(obj_stylebar, Instance)
   void create() override;
@@ -62,7 +62,7 @@ struct obj_stylebar : Instance {
 struct obj_tvtrigger : Instance {
   KIND(obj_tvtrigger, Instance)
   std::vector<tv_prompt> prompt_array;
-  std::function<bool(obj_tvtrigger&)> prompt_condition;  // a player touches it
+  std::function<bool(obj_tvtrigger&)> prompt_condition;  // by default: a player touches it
   void create() override;
   void room_start() override;
   void step() override;
@@ -78,7 +78,7 @@ struct obj_bosshealth : Instance {
 struct obj_Ovavazuz : Instance {
   KIND(obj_Ovavazuz, Instance)
   bool up = true;
-  double Oy = 0;  // how much of it is to be seen
+  double Oy = 0;  // height of its visible part, in pixels
   void create() override;
   void alarm(int which) override;
   void step() override;
@@ -91,14 +91,14 @@ struct obj_musicOLD : obj_music {
   KIND(obj_musicOLD, obj_music)
 };
 
-// A light that shrinks away.
+// A light that shrinks until it is gone.
 struct obj_lightsource_expand : obj_lightsource {
   KIND(obj_lightsource_expand, obj_lightsource)
   double accel = 5;
   void step() override;
 };
 
-// The far background, which drops out of the picture when pizza time first comes by.
+// A piece of the far background, which falls out of the picture the first time that the player comes by in pizza time.
 struct obj_world5dara : Instance {
   KIND(obj_world5dara, Instance)
   double drop = 0, speed = 0;

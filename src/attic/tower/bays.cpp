@@ -30,11 +30,11 @@ const Bay& bay_of(const Kind& kind) {
       {.kind = &obj_movingplatform::kind, .columns = 11, .up = 2,
        .with = {{&obj_moving_hstop::kind, 0.5, 2}, {&obj_moving_hstop::kind, 10.5, 2}}},
       {.kind = &obj_fallingplatform::kind, .columns = 5, .up = 2},
-      {.kind = &obj_movingoutlet::kind, .up = 4.5},  // it goes down first
+      {.kind = &obj_movingoutlet::kind, .up = 4.5},  // it moves down first
       {.kind = &obj_pizzacutter1::kind, .columns = 5, .up = 3, .with = {{&obj_pizzacutter2::kind, 2.5, 3}}},
       {.kind = &obj_grabbiehandOLD::kind, .columns = 3, .up = 4},
       {.kind = &obj_timedgateclock::kind, .columns = 8, .with = {{&obj_timedgate::kind, 5.5}}},
-      // Whichever way it shoots him, he comes out.
+      // There is an exit on both sides, whichever way the tube shoots the player.
       {.kind = &obj_tubeenter::kind, .columns = 6, .up = 2.5,
        .with = {{&obj_tubeexitmach::kind, 3, 5}, {&obj_tubeexitmach::kind, 3, 0}}},
       {.kind = &obj_railparent::kind, .columns = 8, .wide = 6},

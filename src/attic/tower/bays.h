@@ -1,5 +1,5 @@
 #pragma once
-// What a thing needs around it to work, by its kind.
+// The space and the other things that a thing needs around it in a table's room, by its kind.
 
 #include <vector>
 
@@ -7,17 +7,17 @@
 
 struct BayPart {
   Kind* kind;
-  double column = 0, up = 0;  // of its middle, from the bay's left; of its feet, above the floor. All in cells
-  int wide = 0;               // stretched over so many
+  double column = 0, up = 0;  // in cells: its middle, from the bay's left; its feet, above the floor
+  int wide = 0;               // cells over which it is stretched
   std::vector<PlacedField> fields = {};
 };
 
 struct Bay {
   const Kind* kind;
-  int columns = 0;         // 0: as many as it is wide, and one on either side
-  double up = 0;           // above the bay's floor
-  int wide = 0;            // it is stretched over so many cells
-  bool on_floor = false;   // it stands below, among the doors
+  int columns = 0;         // 0: as wide as the thing, and a cell on either side
+  double up = 0;           // cells between the bay's floor and the thing
+  int wide = 0;            // cells over which the thing is stretched
+  bool on_floor = false;   // it stands on the room's floor, among the doors
   std::vector<BayPart> with = {};
 };
 const Bay& bay_of(const Kind& kind);

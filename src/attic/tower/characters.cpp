@@ -12,7 +12,7 @@ DEFINE_KIND(obj_dizirozadNPC)
 DEFINE_KIND(obj_vigilanteNPC)
 DEFINE_KIND(obj_duva_inline)
 
-// ---- Who waits to be asked ---------------------------------------------------------------------
+// ---- People who talk ---------------------------------------------------------------------------
 
 void obj_dialognpc::touch(obj_player& player) {
   if (player.key_up2 && player.state == states::normal) dialog_func(*this);
@@ -32,9 +32,9 @@ obj_dizirozadNPC::obj_dizirozadNPC() {
                           [](Instance&) { tell_story(global.dizirozadcutscene1, "dizirozad1"); })};
 }
 
-// ---- Who bars the way --------------------------------------------------------------------------
+// ---- People who bar the way --------------------------------------------------------------------
 
-// Nobody is told off before he is on his feet again.
+// True once all players are on their feet again, and no dialog runs.
 static bool all_ears() {
   for (const auto& player : all<obj_player>())
     if (player.is(traits::in_pain)) return false;
@@ -71,7 +71,8 @@ obj_duva_inline::obj_duva_inline() {
   frame_speed = 0.35;
 }
 
-// Who is hurt right on her spot flies the way that her scale says: back, while she looks ahead.
+// A player who is hurt exactly where she stands flies the way that scale_x says. That has to be back, so only
+// draw_scale_x turns her picture ahead.
 void obj_duva_inline::room_start() {
   dir = scale_x;
   scale_x = -dir;

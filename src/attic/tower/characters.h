@@ -1,9 +1,9 @@
 #pragma once
-// People of the older hub who have a word to say, and those who say it with their fists.
+// People of the older hub: some talk, others hurt the player.
 
 #include "story/dialog.h"
 
-// Speaks to who presses up beside him.
+// A person who speaks when the player presses up beside him.
 struct obj_dialognpc : Instance {
   KIND(obj_dialognpc, Instance)
   TOUCHES(obj_player)
@@ -23,7 +23,7 @@ struct obj_dizirozadNPC : obj_dialognpc {
   obj_dizirozadNPC();
 };
 
-// Warns once, and then hurts whoever comes near.
+// A gunslinger who warns the player once, and then hurts him when he comes near.
 struct obj_vigilanteNPC : obj_dialognpc {
   KIND(obj_vigilanteNPC, obj_dialognpc)
   bool warned = false, waitforhurt = false;
@@ -32,7 +32,7 @@ struct obj_vigilanteNPC : obj_dialognpc {
 };
 void vigilante_add_battle();
 
-// The last in a queue, who lets nobody get ahead of her. scale_x tells which way that is.
+// The last hen in a queue, who lets nobody pass. scale_x tells which way the queue goes.
 struct obj_duva_inline : Instance {
   KIND(obj_duva_inline, Instance)
   double dir = 1;

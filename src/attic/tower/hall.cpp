@@ -17,12 +17,12 @@
 #include "rooms/terrain.h"
 #include "sprites.h"
 
-static constexpr int storey = 7;      // rows of air below, and above
-static constexpr int foundation = 3;  // rows of ground below the floor: the clock and whoever speaks hang before them
+static constexpr int storey = 7;      // rows of air on the floor, and as many on the gallery
+static constexpr int foundation = 3;  // rows of ground below the floor, over which the clock and texts are drawn
 
-// ---- Letters -----------------------------------------------------------------------------------
+// ---- Letters of doors --------------------------------------------------------------------------
 
-// The doors of a room have A, B, C... in their order, each on the marker at its side.
+// The doors of a room, or those to one other room. They have the letters A, B, C... in their order.
 static std::vector<const TableThing*> doors_of(const TableRoom& room, Room to = {}) {
   std::vector<const TableThing*> doors;
   for (const TableThing& thing : room.things)
@@ -31,7 +31,8 @@ static std::vector<const TableThing*> doors_of(const TableRoom& room, Room to = 
 }
 static std::string letter(std::ptrdiff_t place) { return std::string(1, static_cast<char>('A' + place)); }
 
-// That of the door which leads back; of several, the second leads to the second.
+// The letter at which a door's player arrives: that of the door back. With several doors, the second leads to the
+// second.
 static std::string arrival_of(const TableRoom& room, const TableThing& door) {
   const TableRoom* there = table_room(door.leads_to());
   if (!there) return "A";
@@ -41,7 +42,7 @@ static std::string arrival_of(const TableRoom& room, const TableThing& door) {
   return letter(std::ranges::find(all, back[place]) - all.begin());
 }
 
-// At which one arrives here, and beside which no door stands
+// Letters at which players arrive in this room although it has no door with them.
 static std::vector<std::string> lone_letters(const TableRoom& room) {
   const std::size_t doors = doors_of(room).size();
   std::vector<std::string> letters;
@@ -54,7 +55,7 @@ static std::vector<std::string> lone_letters(const TableRoom& room) {
   return letters;
 }
 
-// What shows itself only once it is made has its feet where the player has his.
+// The box of a kind. Kinds that get their sprite later stand as the player does.
 static Box box_of(const Kind& kind) {
   const std::unique_ptr<Instance> one(kind.build());
   return one->sprite || one->mask ? shape_of(kind).box : spr_player_mask->box;
@@ -91,11 +92,11 @@ class Hall {
 
  private:
   static constexpr int ladder_column = 2, margin = 4, narrowest = 30;
-  static constexpr int crest = 18;  // so far a door's arch and a gate's crest rise above their boxes
+  static constexpr int crest = 18;  // pixels that a door's arch and a gate's crest rise above their boxes
 
   const TableRoom& table_;
   const int rows_;
-  int below_ = margin, above_ = margin;  // the next free columns
+  int below_ = margin, above_ = margin;  // the next free columns on the floor and on the gallery
   std::vector<int> bay_walls_;
   struct Ledge {
     int column, row, columns;
@@ -117,14 +118,14 @@ class Hall {
     return text;
   }
 
-  // With its feet there. Both in pixels.
+  // Places a thing by its middle and its feet, in pixels.
   Placed& put(Kind& kind, double middle, double feet, int number, int wide = 0) {
     const Box box = box_of(kind);
     const double scale = wide ? 1.0 * wide * cell / (box.width() + 1) : 1;
     Placed thing{.object = number, .kind = &kind, .kind_name = kind.name, .scale_x = scale};
     thing.x = std::round(middle - scale * (box.left + box.right + 1) / 2);
     thing.y = std::round(feet - box.bottom - 1);
-    if (kind.is(obj_tubeexitmach::kind)) thing.x -= cell, thing.y -= cell;  // it moves there from its corner
+    if (kind.is(obj_tubeexitmach::kind)) thing.x -= cell, thing.y -= cell;  // this kind shifts itself by a cell
     return placed_.emplace_back(std::move(thing));
   }
 
@@ -151,7 +152,7 @@ class Hall {
     const std::vector<std::string> lines = string_split(sign + '\n', '\n');
     const std::size_t longest = std::ranges::max(lines, {}, &std::string::size).size();
     const Box box = box_of(*thing.kind);
-    const int beside = thing.is_door() ? 4 : 1;  // cells for its marker
+    const int beside = thing.is_door() ? 4 : 1;  // cells beside it; a door needs them for its marker
     const int wide = std::max<int>(box.width() / cell + 1 + beside, longest / 2 + 1);
     const double middle = (below_ + wide / 2.0) * cell, feet = floor() * cell;
     below_ += wide;
@@ -192,7 +193,7 @@ class Hall {
       for (int c = std::max(column, 0); c < std::min<int>(column + columns, grid_[r].size()); ++c) grid_[r][c] = letter;
   }
 
-  // From a platform down to what lies below it
+  // Puts a ladder from a platform down to the ground below it.
   void put_ladder(int column, int top) {
     grid_[top][column] = '=';
     int bottom = top + 1;
@@ -208,7 +209,7 @@ class Hall {
     if (!open("left")) fill(0, 0, 1, rows_, '#');
     if (!open("right")) fill(wide - 1, 0, 1, rows_, '#');
     if (!open("bottom")) fill(0, floor(), wide, 1 + foundation, '#');
-    if (open("bottom")) {  // one falls through it, but for whoever arrives
+    if (open("bottom")) {  // an open floor has ground only where players arrive
       fill(margin - 1, floor(), 3, 1, '#');
       return;
     }
@@ -217,14 +218,14 @@ class Hall {
     for (int column : bay_walls_) fill(column, gallery() - 1, 1, 1, '#');
     for (int column : {ladder_column, wide - 1 - ladder_column}) put_ladder(column, gallery());
     for (const Ledge& ledge : ledges_) {
-      if (ledge.row >= rows_ || grid_[ledge.row][std::max(ledge.column, 0)] != '.') continue;  // it stands on ground
+      if (ledge.row >= rows_ || grid_[ledge.row][std::max(ledge.column, 0)] != '.') continue;  // it has ground below
       fill(ledge.column, ledge.row, ledge.columns, 1, '=');
       put_ladder(std::max(ledge.column, 1), ledge.row);
     }
   }
 };
 
-// Who is not there now goes, with what is written above him.
+// Removes a thing that is not there at this time, and the text above it. Sets the fields that depend on the time.
 void choose(const TableRoom& room, Instance& instance, int object) {
   if (object >= furniture) return;
   const bool written = object >= writing;

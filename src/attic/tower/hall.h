@@ -1,6 +1,6 @@
 #pragma once
-// The hall in which a table's room stands. Below are the doors, in the order of their numbers, and the people; nothing
-// there hurts anybody. A gallery above, with a ladder at each end, has a bay for everything else.
+// Builds a room out of its table. The doors, in the order of their numbers, and the people stand on the floor, where
+// nothing hurts the player. A gallery above, with a ladder at each end, has a bay for each other thing.
 
 #include "attic/tower/tables.h"
 

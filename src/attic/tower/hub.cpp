@@ -10,7 +10,7 @@
 #include "story/cutscene.h"
 #include "story/story_props.h"
 
-// It walks to and fro over its room, and is under way if he stands where it comes from.
+// The robot walks to and fro through its room. It has already started if the player is in the left half.
 static void start_mech(obj_pizzamech& mech) {
   const auto* player = first<obj_player1>();
   mech.hmovespeed = -4;

@@ -1,4 +1,4 @@
-// The people of the first hub: what each has to say, and what comes of it.
+// The people of the first hub: what each says, and what happens then.
 
 #include "attic/tower/hub.h"
 
@@ -45,7 +45,7 @@ static void ask_for_burger(obj_dialognpc& anarchist) {
                                  : line("I need a burger if you wanna blow up the factory wall"));
 }
 
-// He throws a bomb, and walks out where the wall was.
+// The anarchist throws a bomb, and walks out through the hole in the wall.
 static void blow_up_wall(obj_dialognpc& anarchist) {
   const Ref<obj_dialognpc> he = anarchist;
   do_dialog_cutscene({

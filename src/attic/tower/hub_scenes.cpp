@@ -1,5 +1,5 @@
-// What plays by itself in the first hub: after a level the view goes to what has changed, a pinball machine takes him
-// to the pub, and two people bar the way.
+// The scenes of the first hub: after a level the view visits the rooms that have changed, a pinball machine takes the
+// player to the pub, and two people bar the way.
 
 #include "attic/tower/hub.h"
 
@@ -37,7 +37,7 @@ static Steps visit(const char* room, double x, double y, bool floats, const Step
                  there});
 }
 
-// Back here he stands where he came out of the level.
+// Shows other rooms after a level, and comes back to this one.
 static Steps go_and_see(const Steps& visits, const Steps& end) {
   return joined({{cutscene_entrance_start(), cutscene_waitfor_sprite(obj_player1::kind), cutscene_player_idleanim()},
                  visits,
@@ -75,7 +75,7 @@ static obj_actor* actor_with(Sprite sprite) {
   return nullptr;
 }
 
-// Something that moves as long as `act` is false. Whoever is not there has arrived.
+// Moves an actor until `act` returns true. A missing actor counts as arrived.
 static cutscene_step move_actor(Sprite sprite, std::function<bool(obj_actor&)> act) {
   return until([=](Runner&) {
     auto* actor = actor_with(sprite);
@@ -112,7 +112,7 @@ static Steps after_chateau() {
   return go_and_see(visit("hub_warpath", 1888, 369, false, {cutscene_wait(100)}),
                     {arrive("chateau"), cutscene_save_game()});
 }
-// The pots, and below them the floor
+// Shows the falling pots, and the floor below them.
 static Steps after_dungeon() {
   return go_and_see(visit("hub_vantrellcomplex", 1696, 1600, true,
                           {cutscene_wait(40), cutscene_dungeon_middle(), cutscene_wait(200)}),
@@ -125,7 +125,7 @@ static Steps after_ruin() {
   return go_and_see(visit("hub_medievallobby", 764, 946, false, {cutscene_wait(100)}),
                     {cutscene_level_end("ruin"), cutscene_save_game()});
 }
-// The room already shows what comes of it, and so its own pillar is gone.
+// The visited room is already in its later state, without its pillar: the scene makes one that can fall.
 static Steps after_desert() {
   return go_and_see(visit("hub_farmland", 1152, 384, false,
                           {once([](Runner&) { make<obj_solidpillar>(1152, 160); }), cutscene_wait(100),
@@ -311,8 +311,8 @@ static constexpr struct Return {
   const char* room;
   const char* level;
   Steps (*scene)();
-  bool shows_at_once = false;  // in the rooms that it visits
-  const char* only_after = nullptr;
+  bool shows_at_once = false;  // the visited rooms show their later state during the scene
+  const char* only_after = nullptr;  // the name of the level, if a room has the scenes of several
 } returns[] = {
     {"hub_entrancelobby", "entrance", after_entrance},
     {"hub_medievallobby", "chateau", after_chateau, true, "CHATEAU"},
@@ -336,7 +336,8 @@ static constexpr struct Return {
     {"hub_warpath", "war", after_war},
 };
 
-// Once for each level. After that he is only saved, and who comes by on foot sees nothing.
+// The scene of a return from a level, shown once for each level. Later returns only save, and without one nothing
+// happens.
 static Steps return_scene() {
   for (const Return& way : returns) {
     if (current_room() != way.room || (way.only_after && global.levelcompletename != way.only_after)) continue;
@@ -347,13 +348,13 @@ static Steps return_scene() {
       return scene;
     }
     global.levelcomplete = false;
-    if (current_room() == "hub_island") break;  // there nothing is saved
+    if (current_room() == "hub_island") break;  // this room does not save
     return {cutscene_save_game()};
   }
   return {cutscene_wait(current_room() == "hub_radovevahall" ? 15 : 20)};
 }
 
-// ---- The pinball machine, and who bars the way -------------------------------------------------
+// ---- The pinball machine, and two people who bar the way ---------------------------------------
 
 static Steps pinball_ride() {
   return {cutscene_superpinball_start(),
@@ -374,7 +375,7 @@ static Steps pinball_ride() {
           cutscene_superpinball_end()};
 }
 
-// Whoever gets past him is told off and taken back.
+// Stops a player who passes the blocker: he hears the line, and is taken back.
 static Steps bar_way(const Runner& blocker, const char* flag, const char* line) {
   return {until([flag](Runner& runner) {
             if (knows(flag)) return false;

@@ -18,7 +18,7 @@
 
 DEFINE_KIND(obj_superpinballmachine)
 
-// ---- He comes back, and sees what has changed --------------------------------------------------
+// ---- After a level: the view shows what has changed --------------------------------------------
 
 static cutscene_step walk_in(bool leaves_double) {
   return once([=](Runner& runner) {

@@ -5,20 +5,20 @@
 
 #include "story/cutscene.h"
 
-// ---- He comes back, and sees what has changed --------------------------------------------------
+// ---- After a level: the view shows what has changed --------------------------------------------
 
 cutscene_step cutscene_entrance_start();
 cutscene_step cutscene_medieval_start();   // leaves a hidden double of each player
-cutscene_step cutscene_medieval_start2();  // who is seen from now on
+cutscene_step cutscene_medieval_start2();  // shows these doubles
 cutscene_step cutscene_entrance_middle();  // the pillars fall
 cutscene_step cutscene_dungeon_middle();   // the pots fall
 cutscene_step cutscene_medieval_middle();  // the platforms rise
 cutscene_step cutscene_farm_middle();      // the queue goes home
 cutscene_step cutscene_space_middle();     // the boat lands
 
-void arrive_in_hub();  // all who play, where they left it
+void arrive_in_hub();  // puts all players where they left the hub, and frees them
 
-// The same, and the save knows that this level's scene was seen: "entrance".
+// Does the same, and notes in the save that the scene of this level, like "entrance", was seen.
 cutscene_step cutscene_level_end(std::string_view level);
 
 // ---- The ride on the pinball machine -----------------------------------------------------------
@@ -29,9 +29,9 @@ struct obj_superpinballmachine : Instance {
 };
 
 cutscene_step cutscene_superpinball_start();
-cutscene_step cutscene_superpinball_middle();   // it slides to the left
-cutscene_step cutscene_superpinball_middle2();  // he bounces out of the room
-cutscene_step cutscene_superpinball_middle3();  // once more
-cutscene_step cutscene_superpinball_middle4();  // until he has fallen out of sight
-cutscene_step cutscene_superpinball_middle5();  // straight down
+cutscene_step cutscene_superpinball_middle();   // the machine slides to the left
+cutscene_step cutscene_superpinball_middle2();  // the player bounces out of the room
+cutscene_step cutscene_superpinball_middle3();  // the player bounces once more
+cutscene_step cutscene_superpinball_middle4();  // waits until the player has fallen out of sight
+cutscene_step cutscene_superpinball_middle5();  // the player falls straight down
 cutscene_step cutscene_superpinball_end();

@@ -45,7 +45,7 @@ void obj_climbingupstairs::alarm(int) {
   }
   for (auto& player : all<obj_player>()) player.targetRoom = targetRoom, player.targetDoor = targetDoor;
   leader->state = states::door;
-  leader->sprite = leader->spr_victory;  // by which the fade knows to let him in
+  leader->sprite = leader->spr_victory;  // with this pose, the fade lets the player in
   instance_create_unique<obj_fadeout>(x, y);
 }
 
@@ -59,7 +59,7 @@ void obj_climbingupstairs::draw_screen() {
   if (player) draw::sprite(player->spr_move, gone * 0.35, middle_x, middle_y - 10, {.effect = clothes_of(*player)});
 }
 
-// An area that only acts for a character whom nobody can play
+// An area that only reacted to a character who cannot be played.
 struct obj_vigidelete : Instance {
   KIND(obj_vigidelete, Instance)
 };

@@ -30,7 +30,7 @@ static RoomData build_room(Room room) {
   return hall;
 }
 
-// Before `main`, so that no code outside the attic has to ask for these rooms
+// Runs before `main`, so that no code outside the attic has to name these rooms.
 [[maybe_unused]] static const bool rooms_are_added = (set_room_source({rooms_of_tables, build_room}), true);
 
 // ---- Start scripts -----------------------------------------------------------------------------
@@ -82,7 +82,7 @@ static void start_beach_1() {
   open_when_counted(&obj_secretmanager::touchedtriggers, 6, 0);
 }
 
-// The old score board praises no rank between the first room of that chain and the last.
+// Keeps the television from praising ranks, from the first room of the chain PP_room1 to PP_room14 until the last.
 static void hush_ranks(bool hushed) {
   for (auto& tv : all<obj_tv>()) tv.shownranka = tv.shownrankb = tv.shownrankc = hushed;
 }
@@ -117,14 +117,14 @@ static void start_rm_testing4() {
   global.level_minutes = global.level_seconds = 0;
 }
 
-// Nobody stays in the first two rooms of the hub.
+// The first two rooms of the hub lead straight on to the reception.
 static void lead_on() {
   global.roommessage = "VANTRELL: THE FIRST PLANS, VERSION 3";
   for (auto& player : all<obj_player>()) player.targetDoor = "A";
   go_to_room(room_named("hub_reception"));
 }
 
-// The seller wants no cards: the first bell rings at once. He pays for a friend each round.
+// The seller's fight begins without title cards, and brings in a helper each round.
 static void set_rounds_of_seller(Instance& thing, int) {
   auto* fight = thing.as<obj_bosscontrollerOLD>();
   if (!fight) return;

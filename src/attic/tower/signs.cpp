@@ -1,4 +1,4 @@
-// A sign and a helper of the older tower.
+// A sign with ranks, and the rider's help in the final escape, of the older tower.
 
 #include "frame/utilities.h"
 #include "level/cycle/run/record.h"
@@ -8,7 +8,7 @@
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 
-// A level's best letter, in the older hub.
+// Shows the best rank of a level in the older hub.
 struct obj_ranksign : Instance {
   KIND(obj_ranksign, Instance)
   FIELDS(levelsign)
@@ -18,7 +18,7 @@ struct obj_ranksign : Instance {
   void room_start() override;
 };
 
-// The rider in the final escape: he hangs at his place, drops when the player comes near, and flattens a ramp.
+// The rider in the final escape. He drops when the player comes near, and flattens a ramp.
 struct obj_exitvavevar : Thing {
   KIND(obj_exitvavevar, Thing)
   bool drops = false;

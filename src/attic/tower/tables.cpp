@@ -14,7 +14,7 @@
 #include "level/objects/passages/doors.h"
 #include "presentation/scenery/themes.h"
 
-// ---- When --------------------------------------------------------------------------------------
+// ---- Conditions --------------------------------------------------------------------------------
 
 static constexpr struct {
   std::string_view name;
@@ -37,7 +37,7 @@ bool When::holds() const {
 
 // ---- Reading -----------------------------------------------------------------------------------
 
-// Between quotes a separator is a letter like others.
+// Splits a text at separators, but not between quotes.
 static std::vector<std::string> split(const std::string& text, char separator) {
   std::vector<std::string> parts(1);
   bool quoted = false;
@@ -81,7 +81,7 @@ static std::vector<std::string> flags_of(const std::string& text) {
   return flags;
 }
 
-// "2", "3-5", "1,4"
+// The numbers in a text like "2", "3-5" or "1,4".
 static std::vector<int> numbers_of(const std::string& text) {
   std::vector<int> numbers;
   for (const std::string& part : split(text, ',')) {
@@ -122,7 +122,7 @@ static void take_word(TableThing& thing, const std::string& word) {
   }
 }
 
-// "1-2 obj_cheeseslime escape=true"
+// Reads a part of a room's line, like "1-2 obj_cheeseslime escape=true".
 static void take_things(TableRoom& room, const std::vector<std::string>& words) {
   if (words.size() < 2) throw RoomError("\"" + words[0] + "\" says nothing of it");
   TableThing thing;
@@ -149,7 +149,7 @@ static std::string theme_named(const std::string& name) {
   return name;
 }
 
-// "desert_3 "GOOD OL PIZZAMART" size=2000,540: 0 >desert_mart1; ..."
+// Reads a line like: desert_3 "GOOD OL PIZZAMART" size=2000,540: 0 >desert_mart1; ...
 static TableRoom room_of_line(const std::string& line, const std::string& theme) {
   const std::string head = split(line, ':')[0];
   if (head.size() == line.size()) throw RoomError("has no colon behind its name");
@@ -175,7 +175,7 @@ static TableRoom room_of_line(const std::string& line, const std::string& theme)
 std::vector<TableRoom> read_table(const std::string& text, const std::string& file, std::vector<std::string>& faults) {
   std::vector<TableRoom> rooms;
   std::string theme, line, next;
-  int number = 0, begins = 0;  // of the line
+  int number = 0, begins = 0;  // line numbers: the last one read, and the first of the room
   auto take_line = [&]() {
     if (line.starts_with("theme ")) theme = theme_named(line.substr(6));
     else if (!line.empty() && line[0] != '#') rooms.push_back(room_of_line(line, theme));
@@ -199,14 +199,14 @@ std::vector<TableRoom> read_table(const std::string& text, const std::string& fi
   return rooms;
 }
 
-// ---- All of them -------------------------------------------------------------------------------
+// ---- All rooms ---------------------------------------------------------------------------------
 
 static void add(TableRoom& room, int number, Kind& kind, const char* field, const std::string& value) {
   if (!std::ranges::count(room.things, number, &TableThing::number))
     room.things.push_back({.number = number, .kind = &kind, .fields = {{field, {value}}}});
 }
 
-// Who gets into a room by a door or a portal gets out of it by one.
+// Adds a way back to a room that is entered by a door or a portal, but has none.
 static void add_way_back(TableRoom& room, const TableThing& way_in, Room from) {
   enum { door_back = way_back, portal_out, portal_in };
   auto is_way = [](const TableThing& thing) { return thing.kind->is(Passage::kind); };

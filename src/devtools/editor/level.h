@@ -71,7 +71,7 @@ struct EditorRoom {
 };
 
 struct EditorLevel {
-  std::string name = "Default";  // of its folder; nothing changes it
+  std::string name = "Default";  // also that of its folder; nothing changes it
   std::vector<std::unique_ptr<EditorRoom>> rooms;
   EditorRoom* current_room = nullptr;
   std::set<std::string> own_files;  // names of files that it was loaded from or saved to; others are kept

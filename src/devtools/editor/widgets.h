@@ -47,8 +47,8 @@ struct obj_button : obj_uiparent {
 struct ListItem {
   std::string name;
   Sprite picture;
-  int depth = 0;                  // of a layer
-  std::function<void()> on_click;  // of a menu
+  int depth = 0;                  // of the layer in this row
+  std::function<void()> on_click;  // of this row of a menu
 };
 
 struct obj_itemlist : obj_button {

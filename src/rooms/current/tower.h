@@ -1,5 +1,5 @@
 #pragma once
-// What the rooms of the tower do beyond their files.
+// The start scripts of the tower's rooms.
 
 #include <vector>
 

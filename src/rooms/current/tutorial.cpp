@@ -37,7 +37,7 @@ static void start_tower_tutorial8() {
   take_away<obj_platform>();
 }
 
-// What a delivery opened stands open on the way back.
+// On the way back, the blocks that deliveries open are gone.
 static void start_tower_tutorial9() {
   if (!global.panic) return;
   take_away<obj_tutorialtarget>();
