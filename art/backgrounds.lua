@@ -3,7 +3,7 @@
 -- and the land before it 720 high, so that they fill a 4:3 screen; a wide one sees their upper 540 rows, or a few more.
 -- Tower, yard and the walls of rooms are in backgrounds/.
 
--- Drawn again beyond each edge, so that what reaches over one comes in on the other side.
+-- Draws a thing three times, one picture's width apart, so that what leaves one edge comes in at the other.
 local span = 960  -- the width of the picture that is being drawn
 local function around(draw)
   for x = -span, span, span do placed(x, 0, 0, 1, 1, draw) end
@@ -12,12 +12,12 @@ local function at(x, y, size, draw, ...)
   local with = {...}
   around(function() placed(x, y, 0, size, size, draw, table.unpack(with)) end)
 end
--- A sky's function is made with this.
+-- Makes the function of a picture that may be wider than 960.
 local function wide(draw)
   return function(frame, row) span = row and row.width or 960 draw(frame, row) span = 960 end
 end
 
--- From top to bottom, in steps.
+-- Paints a sky in steps of these colours, from top to bottom.
 local function sky(...)
   local colours = {...}
   local high = 540 / #colours
@@ -64,7 +64,7 @@ end
 
 -- ---- Under the sky ----
 
--- What stands on the hills, as a shape alone; n makes one differ from the next.
+-- Things on the hills, as shapes without colour; with another n they look different.
 local on_hills = {
   trees = function(n)
     local s = 0.7 + chance(n, 2) * 0.6
@@ -113,14 +113,14 @@ local on_hills = {
   rocks = function(n) blob(-30, 8, -26, -20 - chance(n) * 30, 0, -40 - chance(n) * 30, 28, -16, 34, 8) end,
 }
 
--- What stands before the ground, at a room's lower edge: so many of them, as one shape.
+-- `count` things in front of the ground, at a room's lower edge, as one shape.
 local function edge(colour, count, draw)
   return function()
     for i = 0, count - 1 do placed((i + 0.5) * 960 / count + chance(i) * 30 - 15, 66, 0, 1, 1, draw, i) end
     plain(colour)
   end
 end
--- And one of several things every so many pixels, by turns.
+-- The same, but with several things by turns.
 local function row_of(colour, step, ...)
   local things = {...}
   return function()
@@ -131,9 +131,9 @@ local function row_of(colour, step, ...)
   end
 end
 
--- ---- What drifts through the picture ----
+-- ---- Clouds, smoke and glow ----
 
--- Banks that lie within `deep` below a height, and are `thick` and up to `more`.
+-- Banks of cloud that lie up to `deep` below a height, and are `thick` to `thick + more` high.
 local function mist(colour, top, deep, thick, more)
   around(function()
     for i = 1, 12 do

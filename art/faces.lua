@@ -21,7 +21,7 @@ eyes = {
       line(1.6, x - 6, 0, x + 6, 0) mark "ink"
     end
   end,
-  keen = function(look)  -- he means it
+  keen = function(look)  -- determined
     for side = -1, 1, 2 do
       blob(side * 0.5, -2, side * 9.5, -6.5, side * 10.5, 1, side * 6, 6.5, side, 4) thin "eye"
       ellipse(side * 5.3 + look[1] * 2.6, 1 + look[2] * 3, 2, 2.6) mark "ink"

@@ -25,7 +25,7 @@ local function spiral(x, size, t)
   bend(1.2, table.unpack(points)) mark "ink"
 end
 
--- It leaves the head like a telescope.
+-- An eye that pops out of the head like a telescope.
 local function popped(x, y, out)
   for i = 0, 2 do eyeball(x + out * i / 2, y - out * i / 7, 4 + i * 2.2, 6 + i * 3) end
   x, y = x + out, y - out / 3.5

@@ -29,7 +29,7 @@ local ground = 46
 
 -- ---- Limbs ----
 
--- Where a foot is: back along the ground, then forward through the air.
+-- The place of a foot in a step: back along the ground, then forward through the air.
 local function tread(pose, side)
   if not pose.step then return {0, 0, 0} end
   local phase, stride = (pose.step + (side > 0 and 0.5 or 0)) % 1, pose.stride or 6
@@ -68,7 +68,7 @@ local function leg(pose, build, side, foot)
   local length, apart, width, colour = table.unpack(build.legs)
   local size, leather, boot = table.unpack(side > 0 and build.shoe2 or build.shoe)
   foot = foot or tread(pose, side)
-  local tipped = math.sin(math.rad(foot[3] or 0)) * size  -- he stands on toe or heel
+  local tipped = math.sin(math.rad(foot[3] or 0)) * size  -- the height of a foot on its toe or heel
   local x, y = side * apart + foot[1], foot[2] + pose.bob - math.max(tipped * 1.4, -tipped)
   line(width, side * apart * 0.8, -length - 3, x, y - 4) paint(colour)
   rigid(pose, x, y, foot[3], boot or sole, size, leather)
@@ -99,7 +99,7 @@ local function arm(pose, build, side, at, tool)
 end
 
 local function whole(build, pose)
-  local reaches = pose.hand and pose.hand[1] > 24  -- that arm would hide his face
+  local reaches = pose.hand and pose.hand[1] > 24  -- such an arm would hide the face
   if build.arms then arm(pose, build, 1, pose.hand2, build.tool2) end
   if build.arms and reaches then arm(pose, build, -1, pose.hand, build.tool) end
   if build.legs then leg(pose, build, 1, pose.foot2) end

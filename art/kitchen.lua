@@ -1,4 +1,4 @@
--- What the chef has about him for his blows and jokes. Each thing is held at (0, 0) and points to the right.
+-- Things that the chef uses for blows and jokes. Each is held at (0, 0) and points to the right.
 -- None has a colour of his clothes, since those change with the outfit.
 
 kitchen = {}

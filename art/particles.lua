@@ -1,6 +1,6 @@
--- What flies, puffs and flashes, and is gone after its last frame. The player's feet are 46 below its origin.
--- All of it is nearly at its largest in the first frame, and spends the others falling apart.
--- What bursts where he runs is a ring, open from its first frame: at full speed nothing may hide him.
+-- Effects that disappear after their last frame. Their origin is 46 above the player's feet.
+-- They are nearly at their largest in the first frame, and fall apart in the others.
+-- Effects on a running player are rings, open from the first frame, so that they never hide him.
 
 local feet = 46
 
@@ -13,7 +13,7 @@ end
 
 local function out(t) return 1 - (1 - t) ^ 3 end  -- fast at first
 
--- Calls `draw` so many times, each turned further round (0, 0).
+-- Calls `draw` `count` times, each time turned further around (0, 0).
 local function all_round(count, angle, draw)
   for i = 1, count do placed(0, 0, angle + i * 360 / count, 1, 1, draw, i) end
 end
@@ -95,7 +95,7 @@ end
 particles("chainsawpuff smokingprojectile_puff", puff "stone")
 particles("heatpuff", puff "danger_light")
 
--- Where somebody bursts or vanishes: balls fly apart, and leave nothing in their midst
+-- A cloud where a figure bursts or vanishes: balls fly apart, with nothing in the middle.
 local function wreath(colour)
   return function(t, _, row)
     local size, balls = row.width * 0.1, {}
@@ -108,7 +108,7 @@ local function wreath(colour)
 end
 particles("punchdust particle_poof particle_deflate gusbrickcloud genericpoofeffect", wreath())
 particles("escapespawn", wreath "cap")
--- A handful come at once, so each is small: behind whoever flies, and out of what breaks.
+-- Small puffs, made several at once: behind flying enemies, and out of things that break.
 local function wisp(colour, far)
   return function(t)
     local reach = 1 + out(t) * far
@@ -140,7 +140,7 @@ particles("speedlinesup", function(_, frame)
   plain "white"
 end)
 
--- The air that he pushes before him, to the right: a bow whose ends flutter back.
+-- The air in front of a running player: a bow to the right, whose ends flutter back.
 local function bow(colour, light, frame, size)
   for _, layer in ipairs {{colour, 1}, {light, 0.5}} do
     for side = -1, 1, 2 do
@@ -163,7 +163,7 @@ particles("piledrivereffect", function(t, frame)
   placed(0, 14, 90, 1 - t * 0.7, 1, bow, "water", "white", frame, 1 + t * 0.5)
 end)
 
-particles("crazyrunothereffect", function(t)  -- the rings that he has burst through
+particles("crazyrunothereffect", function(t)  -- rings of air that the player has broken through
   for i = 2, 0, -1 do
     local x, high = 10 - i * 22 - out(t) * 30, (52 - i * 13) * (0.7 + out(t) * 0.5)
     ellipse(x, 10, high * 0.3, high) plain(i == 0 and "white" or "danger_light")
@@ -261,7 +261,7 @@ end)
 
 -- ---- Fire ----
 
--- It burns as long as it hurts: up to the frame that the table names, or half its time. Then it is smoke.
+-- An explosion is fire as long as it hurts: up to the frame that the table names, or for half its frames. Then smoke.
 local function explosion(_, frame, row)
   local size, last = row.width * 0.42, tonumber(row.key_frames:match "%d+") or row.frames // 2
   local function balls(count, reach, radius, rise)
@@ -375,7 +375,7 @@ particles("debris", function(_, frame)
 end)
 particles("pizzadebris", function(_, frame) placed(0, 0, frame * 80, 0.7, 0.7, food.slice) end)
 
--- What is knocked out of somebody who is made of food
+-- Pieces that are knocked out of enemies, who are food
 local giblets = {
   function()
     circle(0, 0, 7) thin("sausage", "sausage_dark") circle(-2, -2, 1.5) circle(3, 1, 1.5) mark "sausage_light"

@@ -1,31 +1,31 @@
--- Whoever stands on two feet. A pose says where hands and feet are and how the body leans; the rest follows.
--- What makes somebody himself is his build: see cast/chef.lua.
+-- Draws a figure on two feet. A pose says where hands and feet are and how the body leans; the rest follows.
+-- A build says what one figure looks like: see cast/chef.lua.
 --
--- He looks to the right. Lengths are pixels, y grows downwards, angles are degrees clockwise, so a positive
+-- The figure looks to the right. Lengths are pixels, y grows downwards, angles are degrees clockwise: a positive
 -- lean is forward. Feet stand at y = 0, hands are placed from the shoulders. `hand` and `foot` are those
 -- nearer to us, `hand2` and `foot2` the others. A third number turns them; without it a hand follows its arm.
 
-local ground = 46   -- below the origin, in every picture
-local middle = -38  -- of the figure: what it turns round
+local ground = 46   -- pixels from the origin down to the ground, in every picture
+local middle = -38  -- height of the point around which `turn` turns the figure
 
 local standing = {
   view = "side",                      -- or "front", "back"
-  x = 0, y = 0,                       -- of the hips, from where they are when he stands
+  x = 0, y = 0,                       -- moves the hips
   lean = 0,
   squash = 0,                         -- 0.3 is broad and low, -0.3 long and thin
-  belly = 0,                          -- 1 is twice as round
-  turn = 0, rise = 0, shift = 0,      -- the whole figure, which is then moved up or on
-  scale = {1, 1},                     -- the whole figure, from the ground below it
-  head = 0, head_x = 0, head_y = 0, head_size = 1,  -- 0: it is not seen
-  hat = 0, hat_size = 1,              -- how far its top bends back, how high it is; 0: he has none on
-  hat_off = {0, 0, 0},                -- how far it has left his head, and how it is turned
-  grip = "fist", grip2 = "fist",      -- how hands are held
+  belly = 0,                          -- 0 to 1: how much rounder it is
+  turn = 0, rise = 0, shift = 0,      -- turns the whole figure, then moves it up and to the right
+  scale = {1, 1},                     -- of the whole figure, from the ground
+  head = 0, head_x = 0, head_y = 0, head_size = 1,  -- `head_size` 0 hides the head
+  hat = 0, hat_size = 1,              -- how far its top bends back; its height, 0 for no hat
+  hat_off = {0, 0, 0},                -- x and y from its place on the head, and its angle
+  grip = "fist", grip2 = "fist",      -- the shape of each hand
   hand_size = 1,
-  legs = "two",                       -- "wheel" when they are too fast to be seen
-  stride = 22,                        -- half the length of that wheel
+  legs = "two",                       -- "wheel": a blur of running legs
+  stride = 22,                        -- half the length of the wheel
   eyes = "open", look = {1, 0}, brow = 0, mouth = "smile",
-  wind = 0.2,                         -- where the scarf points: -0.3 straight down, 1 behind, 2.3 up, 3.5 ahead
-  scarf = 0,                          -- how much longer speed has pulled it
+  wind = 0.2,                         -- direction of the scarf: -0.3 straight down, 1 behind, 2.3 up, 3.5 ahead
+  scarf = 0,                          -- pixels by which speed makes the scarf longer
   smear = 0,                          -- length of the streaks that head and body leave in the wind
 }
 local hanging = {
@@ -33,8 +33,9 @@ local hanging = {
   front = {hand = {-9, 17}, hand2 = {9, 17}, foot = {-8, 0, 0}, foot2 = {8, 0, 0}},
 }
 hanging.back = hanging.front
--- What else is drawn: `behind` and `before` him from the ground, `hold` from a hand, `worn` from his head's middle.
--- Each is given the pose, which then knows his `build`.
+-- Functions for further things: `behind` and `before` the figure, from the ground; `hold` from a hand; `worn` from the
+-- head's middle.
+-- They are called with the pose, which has the `build` then.
 local further = {t = true, frame = true, mirrored = true, ball = true, behind = true, before = true, hold = true,
                  hold2 = true, worn = true}
 
@@ -44,7 +45,7 @@ local function towards(angle, length)
   return math.cos(math.rad(angle)) * length, math.sin(math.rad(angle)) * length
 end
 
--- A band along a way of {x, y, half its width}. Its end is notched so deep.
+-- A ribbon along points {x, y, half its width}. `notch`: depth of the cut at its end.
 local function ribbon(way, notch)
   local edge = {}
   for i, at in ipairs(way) do
@@ -61,7 +62,7 @@ local function ribbon(way, notch)
   polygon(table.unpack(edge))
 end
 
--- The trace of something that has gone round from one angle to another, where it is widest.
+-- The trace of something that has swung from one angle to another, where the trace is widest.
 function trace_round(x, y, reach_x, reach_y, from, to, width)
   local way = {}
   for i = 0, 10 do
@@ -73,8 +74,8 @@ end
 
 -- ---- Limbs ----
 
--- From a to b with a joint between them that bends to one side. Longer than it is, it stretches.
--- Gives the angle at which it ends.
+-- An arm or leg from a to b, whose joint bends to `side`. It stretches if b is further away than `length`.
+-- Returns the angle of its lower half.
 function limb(width, colour, ax, ay, bx, by, length, side)
   local dx, dy = bx - ax, by - ay
   local reach = math.max(math.sqrt(dx * dx + dy * dy), 0.01)
@@ -103,12 +104,12 @@ end
 local function leg(pose, build, hip_x, hip_y, foot, side, length)
   local sole, angle = soles[pose.view], foot[3] or 0
   local up_x, up_y = towards(angle - 90, 5)
-  local x, y = foot[1], foot[2] - math.max(sole.heel * up_x / 5, sole.toe * up_x / 5)  -- it stands on its lowest point
+  local x, y = foot[1], foot[2] - math.max(sole.heel * up_x / 5, sole.toe * up_x / 5)  -- its lowest point is on the ground
   limb(build.limb, build.trousers, hip_x, hip_y, x + up_x, y + up_y, length, side)
   shoe(sole, build.shoe, x, y, angle)
 end
 
--- More legs than he has, each shoe with its trace: they close into a wheel, whose rim is on the ground.
+-- Running legs as a wheel of shoes with traces, whose rim is on the ground.
 local function wheel(pose, build, hip_x, hip_y)
   local x, y, wide, high = hip_x - 2, -15, pose.stride, 12.5
   local first = pose.t * 180 + 20
@@ -147,19 +148,19 @@ local hands = {
     line(1, 8, -3, 15, -3) line(1, 8, 3, 15, 3) bend(1, -3, -3, 3, -5, 4, -10)
     mark "ink"
   end,
-  glove = function()  -- for boxing, as fair people do
+  glove = function()  -- a boxing glove
     circle(4, 0, 11) ellipse(-3, 1, 7, 9) paint "jacket"
     ellipse(3, -8, 7, 4) thin "jacket" line(3, -8, -7, -8, 8) mark "white"
   end,
-  thumb = function(skin)  -- at the edge of the fist, and fingers across: else it is another finger
+  thumb = function(skin)  -- a thumb at the edge of the fist, with the fingers across
     ellipse(1, 0, 7, 6.5) bend(5, -3, 0, -5, -5, -7, -9)
     paint(skin)
     knuckles(skin, 0, 8)
   end,
 }
-local fingers = {fist = 7, thumb = 7, flat = 9, big = 14, glove = 15}  -- how far they reach from the wrist, if not 12
+local fingers = {fist = 7, thumb = 7, flat = 9, big = 14, glove = 15}  -- length from the wrist; others: 12
 
--- Draws the sleeve, and gives what draws the hand: a head lies between the two, so that no arm hides a face.
+-- Draws the sleeve, and returns a function for the hand. The head is drawn between them, so no arm hides a face.
 local function arm(pose, build, x, y, hand, grip, side, hold)
   local hand_x, hand_y = x + hand[1], y + hand[2]
   if on_ground(pose) then
@@ -176,10 +177,10 @@ end
 
 -- ---- In the wind ----
 
--- The wind blows the same way however he is turned.
+-- The wind blows the same way however the figure is turned.
 local function wind_angle(pose) return 110 + pose.wind * 70 - pose.turn * (pose.mirrored and -1 or 1) end
 
--- One end of the scarf: a wave runs down it and grows. Where the wind is weak it first leaves his back, then hangs.
+-- One end of the scarf, with a wave that grows towards its tip. In weak wind it leaves the back first, then hangs down.
 local function scarf_end(pose, x, y, share, late, floor)
   local strength = between(0, math.abs(pose.wind) + pose.scarf / 30, 1)
   local length = (28 + 10 * strength + pose.scarf) * share
@@ -250,7 +251,7 @@ end
 
 -- ---- Rolled up ----
 
--- Chin on his knees, and the hat wrapped round his back.
+-- A figure rolled up: chin on the knees, hat wrapped around the back.
 local function ball(pose, build)
   circle(0, 0, 20)
   paint(build.coat)
@@ -268,7 +269,7 @@ local function roll(pose, build)
     scarf_ends({wind = pose.wind, scarf = pose.scarf, t = pose.t, turn = 0}, build, -12, -29 * high, -4)
   end
   if pose.scarf > 0 then
-    local from = 215 + pose.frame % 4 * 12  -- over his top, clear of him and of the ground
+    local from = 215 + pose.frame % 4 * 12  -- above the ball, clear of it and of the ground
     trace_round(0, -21, 28, 28, from, from + 95, 4)
     thin "white"
   end
@@ -291,7 +292,7 @@ local function legs(pose, build, hip_x, hip_y)
   leg(pose, build, hip_x + view.hip, hip_y, pose.foot, view.knee, length)
 end
 
--- Where his parts are. Who is on the ground has neither seat nor chin in it.
+-- Places the parts of a figure. Its seat and chin are never below the ground.
 local function joints(pose, build)
   local high = 1 - pose.squash
   local wide = 1 / math.sqrt(math.max(high, 0.3))
@@ -302,7 +303,7 @@ local function joints(pose, build)
   local lying = (up_x / high) ^ 2
   hip_y = math.min(hip_y, floor - mix(4 * high, (15 + 16 * pose.belly) * wide, lying))
   local function spine(length) return {hip_x + up_x * length, hip_y + up_y * length} end
-  -- Stretched, his head is long the way that he flies
+  -- A stretched head is long in the direction of flight
   local head_squash = pose.squash * (pose.squash < 0 and math.cos(math.rad(pose.lean * 2)) or 1)
   local neck, head_high = spine(build.neck), (1 - head_squash * 0.55) * pose.head_size
   local head_x, head_y = towards(pose.lean * 0.8 + pose.head * 0.4 - 90, 14 * head_high)
@@ -353,7 +354,7 @@ local function stand(pose, build)
   for _, hand in ipairs(in_front) do hand() end
 end
 
-people_seen = {}  -- whoever was drawn, by the name of his build: the tests ask who is in a picture
+people_seen = {}  -- names of the builds that were drawn, for tests of who is in a picture
 local function filled(pose, build)
   if build.name then people_seen[build.name] = true end
   for field in next, pose do

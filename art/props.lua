@@ -10,7 +10,7 @@ local dull = {  -- a colour and its shade
 }
 local function soft(name) cover("anywhere", dull[name][1], dull[name][2], 2, 3, "#40304c", 1) end
 local function tint(name) mark(dull[name][1]) end
-local function flat(name) plain(dull[name][1]) end  -- what `tint` is not, wherever it lies
+local function flat(name) plain(dull[name][1]) end  -- like `tint`, but not only within the last shape
 local function shadow(name) mark(dull[name][2]) end
 
 local function looks(x, y, size, eye, mouth)
@@ -19,7 +19,7 @@ end
 
 -- ---- Signs ----
 
--- What lang/english.txt says under this name, a line each.
+-- Returns the lines of a text of lang/english.txt.
 local texts = {}
 for name, text in english:gmatch '([%w_]+) = "([^"\n]*)"' do texts[name] = text:gsub("\\n", "\n") end
 local function words_of(name)
@@ -58,7 +58,7 @@ end
 
 -- ---- For several levels ----
 
--- Along a low edge, where a head would hit it
+-- Warning stripes along a low edge
 local function stripes(reach)
   box(-reach, -13, reach * 2, 13) plain "#d8b458"
   for x = -reach, reach - 4, 24 do polygon(x + 10, -13, x + 22, -13, x + 12, 0, x, 0) end mark "#342840"

@@ -59,7 +59,7 @@ function chance(a, b)
   return value - math.floor(value)
 end
 
--- With a thin outline: for small things and for parts of faces.
+-- Paints a shape with a thin outline: for small things and for parts of faces.
 function thin(colour, shade)
   cover("anywhere", colour, shade or colour, shade and pen.fine or 0, shade and pen.fine * 2 or 0, "ink", pen.fine)
 end

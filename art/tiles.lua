@@ -37,7 +37,7 @@ local function occurs(sides, corners) return corners & (sides | sides >> 1 | sid
 -- Rising to the right: how many cells wide and high, and which of them this is.
 local slopes = {{1, 1, 0, 0}, {2, 1, 0, 0}, {2, 1, 1, 0}, {3, 1, 0, 0}, {3, 1, 1, 0}, {3, 1, 2, 0},
                 {4, 1, 0, 0}, {4, 1, 1, 0}, {4, 1, 2, 0}, {4, 1, 3, 0}, {1, 2, 0, 0}, {1, 2, 0, 1}}
-local function surface(part)  -- its height at the cell's left edge, and what it rises in the cell
+local function surface(part)  -- height at the cell's left edge, and its rise within the cell
   local wide, high, column, row = table.unpack(slopes[part + 1])
   local rise = 32 * high / wide
   return (high - row) * 32 - column * rise, rise

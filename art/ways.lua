@@ -10,7 +10,7 @@ stances = {
   on_his_back = {lean = -90, head = -20, head_y = -4, x = 18, y = 8, squash = -0.15, foot = {46, 0, -80},
                  foot2 = {40, -8, -70}, hand = {18, 2, -10}, hand2 = {12, -20}, grip = "open", grip2 = "open",
                  hat = -20, eyes = "dizzy", mouth = "tongue", wind = 0.9},
-  -- Whom he carries lies 65 px above the ground: on his hands, and on what is left of the hat
+  -- An enemy who is carried lies 65 px above the ground, on the hands and the flattened hat
   loaded = {lean = -4, squash = 0.2, belly = 0.15, hat_size = 0.3, hand = {-19, -27, -110}, hand2 = {26, -28, -70},
             grip = "open", grip2 = "open", foot = {-17, 0}, foot2 = {11, 0}, mouth = "grit", brow = 14},
   despair = {view = "front", eyes = "wide", look = {0, 0}, brow = -24, mouth = "scream", hand = {-14, -24, -70},
@@ -39,7 +39,7 @@ function acted(common, ...)
     pose = joined(pose, drawing)
     for _ = 1, drawing[1] do shown[#shown + 1] = pose end
   end
-  local function at(_, frame, row)  -- who has more or fewer frames goes through the same drawings
+  local function at(_, frame, row)  -- maps any number of frames onto the same drawings
     return shown[1 + math.floor(frame * (#shown - 1) / math.max(row.frames - 1, 1) + 0.5)]
   end
   return {at, {#shown - 1}}  -- the empty key stops the build if the table has fewer frames

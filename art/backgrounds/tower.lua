@@ -86,7 +86,7 @@ wall("tower1", {"#3c4050", "#4c5060", "#565a68", "#5e6270", "#747884"}, ashlar, 
 end, column)
 
 wall("tower2", {"#382034", "#442840", "#503048", "#58364c", "#644050"}, boards, function(c, bay)
-  for y = -300, 270, 30 do  -- where the boards are gone
+  for y = -300, 270, 30 do  -- gaps between the boards
     local left, right = 96 + chance(y, bay) * 40, 96 + chance(y, bay + 2) * 40
     box(-left, y, left + right, 30)
   end

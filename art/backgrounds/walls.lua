@@ -1,7 +1,7 @@
 -- The walls behind rooms without a view, three to a theme: 1 is what the wall is made of (192 x 192), 2 what stands
 -- against it (480 x 384), 3 what holds the ceiling up (640 x 540). Each repeats in both directions.
 
--- They are drawn by the look's `far`, `middle` and `near`, in its `shades`: five of one colour, the darkest first.
+-- `look` has the functions `far`, `middle` and `near`, which draw them, and `shades`: five of a colour, darkest first.
 function walls(theme, look)
   local shades = look.shades
   local c = {deep = shades[1], dark = shades[2], wall = shades[3], light = shades[4], bright = shades[5]}

@@ -27,7 +27,7 @@ local function toque(bent)
   paint "hat"
 end
 
--- It slides round his skull as it bends, and so leaves the face free.
+-- The hat. When it bends, it slides round the head, and leaves the face free.
 local function hat(bent) placed(0, 13, -bent * 0.45, 1, 1, placed, 0, -13, 0, 1, 1, toque, bent) end
 
 local function body(view)

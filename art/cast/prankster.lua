@@ -58,7 +58,7 @@ end
 cast("spr_playerR_", person(builds.rider))
 heroes.spr_playerR_ = builds.rider
 
--- ---- His nose is a prop: the `stage` of a pose says which he has on. A number blows it up ----
+-- ---- The prankster's noses: the `stage` of a pose says which one he wears. A number inflates it 
 
 local function striped(from, to, y, width)
   line(width, from, y, to, y) thin "white"
@@ -72,7 +72,7 @@ noses = {
   round = function(x, y) circle(x + 3, y, 8) thin("sauce", "sausage_dark") circle(x, y - 3, 2) mark "white" end,
   limp = function(x, y) bend(7, x - 6, y, x + 8, y - 4, x + 9, y + 17) thin("pale", "pale_shade") end,
   none = function() end,
-  -- What he has when his own is at the mender's
+  -- His own nose, mended, and others in its place
   plastered = function(x, y) prankster.nose(x, y) plate(x + 1, y - 5, 8, 10, 2) thin "dough" end,
   knotted = function(x, y)
     line(6, x - 4, y, x + 8, y) line(5, x + 18, y, x + 28, y - 4) circle(x + 13, y, 8) thin("pale", "pale_shade")

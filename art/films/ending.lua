@@ -40,7 +40,7 @@ function pictures.bg_wayhome_night()
   for i = 1, 120 do circle(chance(i, 2) * wide, chance(i, 4) * 400, 1 + chance(i, 6) * 1.6) end plain "#c8c4e8"
 end
 
--- With both feet on it, by day and by night
+-- The road home, by day and by night.
 function pictures.bg_wayhome_road()
   box(0, 424, wide, 116) plain "#4c4460" box(0, 424, wide, 10) plain "#c8a88c" box(0, 434, wide, 5) plain "#2c2438"
   for x = 30, wide - 1, 160 do polygon(x, 484, x + 84, 484, x + 74, 498, x - 10, 498) end plain "#e8d8c0"
@@ -193,7 +193,7 @@ function pictures.spr_theendshot()
     local x = chance(i) * 900 + 30
     stone(i, x, 560 - chance(i, 2) * math.max(20, 190 - math.abs(x - 520) * 0.42))
   end
-  for i = 1, 18 do stone(i, 640 + i % 6 * 24, 500 - i // 6 * 28) end  -- he stands on these
+  for i = 1, 18 do stone(i, 640 + i % 6 * 24, 500 - i // 6 * 28) end  -- the rubble on which he stands
   placed(704, 0, 0, -1, 1, sized(chef_figure, 1.35, 412), {
     t = 0, frame = 0, lean = 16, eyes = "happy", mouth = "smile", hand = {20, -6}, hand2 = {34, -8},
     foot = {-10, -4, 30}, foot2 = {8, 0, 20},

@@ -29,7 +29,7 @@ function leaning_tower(cold)  -- round the middle of its foot
     x, y = x + floor[3] * 1.6, y - floor[2] - 6
     if i == 3 then line(9, x + 78, y + 30, x + 112, y + 30, x + 112, y - 10) paint("steel", "steel_shade") end
   end
-  placed(x, y, 5, 1, 1, function()  -- its roof is a lid
+  placed(x, y, 5, 1, 1, function()  -- with a lid as its roof
     blob(-52, 0, -40, -24, 0, -34, 40, -24, 52, 0) circle(0, -40, 8) paint("steel", "steel_shade")
   end)
   if not cold then for i = 0, 3 do circle(x + 118 + i * 12, y + 82 - i * 22, 9 + i * 3) end plain "#8c7498" end
@@ -97,7 +97,7 @@ function pictures.spr_pepcooter(frame)
   blob(-44, 32, -38, 14, -14, 16, -6, 27, 22, 27, 26, 8, 34, 12, 32, 33) paint "bow"
 end
 
--- ---- Who else has a word to say ----
+-- ---- Other pictures ----
 
 function pictures.spr_creditimages()  -- the staff photograph
   box(-158, -88, 316, 176) paint("wood", "wood_dark") box(-148, -78, 296, 156) mark "water_shade"

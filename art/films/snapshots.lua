@@ -194,7 +194,7 @@ function pictures.spr_endingcard(frame)
   local snapshot = snapshots[frame]
   placed(480, 226, frame * 5 % 7 - 3, 0.9, 0.9, function()
     snapshot[2]()
-    for side = -1, 1, 2 do box(side * 192 - 14, -146, 28, 292) end  -- its frame cuts off what stands too far out
+    for side = -1, 1, 2 do box(side * 192 - 14, -146, 28, 292) end  -- the frame covers what is too far out
     box(-206, -146, 412, 20) box(-206, 100, 412, 46) paint("white", "white_shade")
     word(snapshot[1], 0, 113, 2, 2.2) plain "ink"
   end)

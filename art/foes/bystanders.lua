@@ -1,4 +1,4 @@
--- Who stands about until he is disturbed: clerk, grandpa, meatball, bottle, and the fish behind the sign.
+-- Enemies that stand still until they are disturbed: clerk, grandpa, meatball, bottle, and the fish behind the sign.
 
 -- ---- The clerk, a lemon, asleep on his till ----
 

@@ -59,7 +59,7 @@ foe("cheeseslime", slime, {
   end,
   stun = {{squash = 0}},
   dead = {{mood = "dead", eyes = "beaten", mouth = "gaps", turn = -20}},
-  -- He draws back like a catapult, and is let go on frame 11
+  -- The slime draws back like a catapult, and is let go on frame 11
   rage = {{eyes = "glare"}, {0, squash = 0, lean = 0, mouth = "fangs", tail = 0},
           {6, squash = 0.26, lean = -26, mouth = "grit"}, {10, squash = 0.34, lean = -36, tail = 0, shift = -3},
           {11, squash = 0.12, lean = 40, mouth = "scream", tail = 22, shift = 6},

@@ -50,7 +50,7 @@ function pictures.spr_junkenemy(frame) placed(0, 28, frame * 37, 1, 1, junk[fram
 local function blade() placed(27, -8, -70, 1, 1, pictures.spr_robotknife, 0, sprites.spr_robotknife) end
 local function old_boot() placed(34, -8, -30, 1, 1, junk[2]) end
 
--- He turns out his jacket until he has found it, and it leaves on frame 9.
+-- The fighter searches his jacket for a thing, and throws it on frame 9.
 local function rummages(find)
   return {{0, hand2 = {4, 8, 60}, lean = 0, squash = 0, look = {0, 1}, eyes = "open", mouth = "tongue"},
           {1, hand2 = {0, 2, 150}, lean = 16, squash = 0.14}, {2, hand2 = {2, 8, 130}, lean = 22},
@@ -129,7 +129,7 @@ local crane = {{0, foot2 = {0, 0, 0}, hand = {-8, 0}, hand2 = {10, 0}, lean = 0}
                {2, foot2 = {10, -28, 60}, hand = {-22, -20, -70}, hand2 = {22, -20, 70}, lean = -4},
                {4, foot2 = {8, -32, 70}, hand = {-24, -24, -70}, hand2 = {24, -24, 70}, lean = -8},
                {15, foot2 = {8, -20, 40}, hand = {-12, -8}, hand2 = {12, -8}, lean = 0}, {17, foot2 = {0, 0, 0}}}
--- That row, but for the frames on which he strikes
+-- The poses above, with `blow` on the frames on which the leek strikes.
 local function flurry(blow)
   return function(sprite)
     foe_look(sprite, leek, function(_, frame, row)

@@ -1,4 +1,4 @@
--- Where enemies come from, and what they leave lying about.
+-- The things out of which enemies come, and those that they leave behind.
 
 local function hatch(open)  -- a kitchen's swing door
   plate(-40, -74, 80, 120, 12) paint "steel"

@@ -42,7 +42,7 @@ foe_look("spr_priest_pray", friar, {{open = true, mouth = "open", eyes = "happy"
           lean = wave(t) * 6}
 end})
 
--- His brother hands out a cross of two breadsticks, and means business.
+-- The cross of two breadsticks that the friar's brother carries.
 function breadstick_cross() line(6, 0, -19, 0, 19) line(6, -11, -7, 11, -7) thin("crust_light", "crust") twinkle(0, -7,
     5) mark "white" end
 local crusader = joined(friar, {tool2 = function() placed(2, -14, 8, 1, 1, breadstick_cross) end,

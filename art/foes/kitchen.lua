@@ -67,7 +67,7 @@ foe("forknight", knight, {
       tin()
     end)
   end,
-  -- He faces the new way already, and the fork has to come over his head
+  -- In a turn he already faces the new way, and the fork comes over his head
   turn = {{0, hand = {-8, 0, -175}, lean = -14, squash = 0.1, hat = {-2, 0, -10}},
           {2, hand = {0, -16, -100}, squash = -0.1}, {4, hand = {12, 4, 8}, lean = 12, squash = 0.16, hat = {2, 2, 10}},
           {5, hand = {12, 2, 0}, lean = 2, squash = 0.04, hat = {0, 0, 0}}},

@@ -270,7 +270,7 @@ foe("ufogrounded", visitor, {
           {8, squash = -0.14, lean = 0}, {9, lean = 14, eyes = "pinched", mouth = "flat"}, {10, lean = -14},
           {11, squash = 0, lean = 0, eyes = "open", mouth = "o"},
           function(_, frame) return {step = frame > 11 and (frame - 11) / 8 or nil} end},
-  -- He looks down the barrel first
+  -- He looks into the gun's barrel first
   throw = {{0, hand2 = {8, 6, 30}, lean = 0, spark = 0, shift = 0},
            {3, hand2 = {28, -8, -170}, mouth = "flat", eyes = "wink"}, {6, hand2 = {28, -8, -170}, eyes = "wide"},
            {8, hand2 = {8, -20, 0}, eyes = "glare", mouth = "grin", spark = 2},

@@ -33,7 +33,7 @@ foe("pizzice", cube, {
   end,
 })
 
-function pictures.spr_pizzice_projectile(frame)  -- it flies down and to the right
+function pictures.spr_pizzice_projectile(frame)  -- flies down and to the right
   placed(-8, -8, 45, 1, 1, icicle, 26) twinkle(-4, -4, 3 + frame % 2 * 3) thin "white"
 end
 
@@ -132,8 +132,8 @@ end
 foe("pepclone", clone, {
   idle = {{hand = {-4, 22}, hand2 = {8, 22}}},
   run = {{hand = {-22, 6}, hand2 = {-30, -2}, mouth = "lolling"}},
-  stun = {{rise = 0}},  -- he is the one who is not drawn lower
-  -- His fist rises like bread, and falls on frame 15
+  stun = {{rise = 0}},  -- the clone is not drawn lower when stunned
+  -- The clone's fist rises like bread, and falls on frame 15
   attack = {{0, hand = {-4, 12}, fist = 1, lean = 0, eyes = "bored", look = {-1, -0.5}},
             {5, hand = {-22, -10}, fist = 1.4}, {13, hand = {-28, -24}, fist = 3, lean = -18, eyes = "glare"},
             {14, hand = {-30, -20}, fist = 3, lean = -22}, {15, hand = {44, 8}, lean = 16, mouth = "scream"},

@@ -1,4 +1,4 @@
--- Who keeps watch in the dark, and what else wakes the monsters.
+-- Enemies that keep watch in the dark, and things that wake the monsters.
 
 -- ---- The watchman: an onion under a saucepan, and easily moved to tears ----
 
@@ -87,7 +87,7 @@ end
 function pictures.spr_camerapatrol_stun(frame) placed(0, -16, wave(frame / 4) * 8 + 8, 1, 1, camera, 1, 0.25) end
 function pictures.spr_camerapatrol_dead()
   placed(0, 0, -35, 1, 1, camera, 1, 1)
-  bend(4, 8, 8, 26, 18, 14, 30, 34, 38) thin "shoe"  -- its film
+  bend(4, 8, 8, 26, 18, 14, 30, 34, 38) thin "shoe"  -- the camera's film
 end
 
 -- ---- The count: five to one, ever larger and redder, then the bang ----

@@ -210,7 +210,7 @@ function pictures.spr_barrelspawner(frame)
   for x = -17, 17, 34 do arrow_down(x, 2 + frame % 2 * 5, 0.9) end
 end
 
--- Its rim lies so far below its origin.
+-- A dustbin. `rim`: pixels from the origin down to its rim.
 local function dustbin(rim, belly, pose, lid)
   at(-25, rim, lid, function() line(4, 20, -9, 32, -9) ellipse(26, -3, 27, 4.5) paint "steel" end)
   blob(-21, 46, -23 - belly, (rim + 46) / 2, -24, rim, 24, rim, 23 + belly, (rim + 46) / 2, 21, 46, 0, 47) paint "steel"
@@ -242,7 +242,7 @@ local function skull(x, y, angle, pose)
   end)
 end
 
-function pictures.spr_gravesurfing()  -- he is thumbing a ride
+function pictures.spr_gravesurfing()
   blob(-12, 40, -27, 0, -20, -44, -12, -62, -4, -44, 3, 0) paint "stone"
   line(3, -12, -58, -12, 40) mark "mint" line(3, -20, -30, -4, -30) mark "mint"
   bone(16, 28, 20, 12, 30, 4) plate(28, -4, 13, 12, 4) bend(4, 30, -2, 27, -7, 22, -10) thin "white"

@@ -31,7 +31,7 @@ function pictures.spr_inlay_diner()  -- still waiting for his order
   line(3, -12, -10, -10, -24) for x = -15, -5, 5 do line(2, x, -24, x, -34) end line(2, -15, -24, -5, -24)
   line(3, 12, -8, 13, -18) blob(11, -16, 12, -36, 18, -28, 17, -17) solid(iron)
 end
-function pictures.spr_inlay_fish()  -- it got the smaller one first
+function pictures.spr_inlay_fish()  -- with a smaller fish before its mouth
   line(4, -52, 0, 20, 0) polygon(-48, 0, -70, -18, -64, 0, -70, 18) ribs(-36, 4, 0, 17)
   polygon(14, -24, 50, -16, 30, 2, 48, 18, 14, 22) solid(bone)
   line(2, 22, -15, 28, -9) line(2, 28, -15, 22, -9) mark(dark)
@@ -64,7 +64,7 @@ function pictures.spr_inlay_courier()
   for i = 0, 2 do box(-62 + i * 3, -28 - i * 8, 44, 7) solid(timber) end
   label("5 MINS", 42, 26)
 end
-function pictures.spr_inlay_mason()  -- the last brick is still in his hand
+function pictures.spr_inlay_mason()  -- with a brick in his hand
   box(-46, -44, 92, 86) plain(soil)
   for y = -44, 30, 12 do for x = -58, 42, 100 do box(x + y // 12 % 2 * 4 - 4, y, 20, 10) end end solid(red)
   line(4, -12, -8, -16, 30, 6, 16, 18, 36) line(4, -12, 2, 8, 4, 16, -8) solid(bone) skull(-10, -20, 12)

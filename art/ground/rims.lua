@@ -1,7 +1,7 @@
--- Where the ground meets the air. All of it is drawn for one cell, from x = 0 to 32, with the air above y = 0; a band
+-- The rims of the ground next to the air. Each is drawn for one cell, x = 0 to 32, with the air above y = 0. A band
 -- goes from `from` to `to`, which lie beyond the cell unless it ends there.
 
--- What all ground is drawn with, here and in the levels' own ground.lua
+-- Functions for all ground, here and in the levels' own ground.lua
 ground = {
   inked = function(colour, darker, deep) cover("anywhere", colour, darker or colour, 0, deep or 3, "ink", 2) end,
   band = function(from, to, high) plate(from, 2, to - from, high, 3) end,
@@ -98,7 +98,7 @@ function floor_kinds.mosaic(c, from, to, odd)
 end
 
 function floor_rim(theme, from, to, odd)
-  box(math.max(from, 0), 8, math.min(to, 32) - math.max(from, 0), 14) plain(colours.ink .. "58")  -- its shadow
+  box(math.max(from, 0), 8, math.min(to, 32) - math.max(from, 0), 14) plain(colours.ink .. "58")  -- the rim's shadow
   floor_kinds[theme.floor](theme, from, to, odd)
 end
 

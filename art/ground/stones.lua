@@ -1,4 +1,4 @@
--- What the ground is built of. A slab is 32 high and one or two cells wide; it is cut into stones, and each is painted.
+-- The stones of the ground. A slab is 32 high and one or two cells wide; it is cut into stones, and each is painted.
 
 -- ---- Cuts: the stones of slab number n, as {x, y, wide, high} ----
 
@@ -106,7 +106,7 @@ local function jelly(c, wide, high)
   plate(1, 1, wide - 2, high - 2, 6) cover("anywhere", c.face, c.dark, 3, 4)
   bend(3, 6, 12, 8, 7, 14, 6) circle(19, 6, 1.5) mark(c.light)
 end
-local function shingle(c, wide, high)  -- what is cut in half is round on one side only
+local function shingle(c, wide, high)  -- a stone that is cut in half is round on one side only
   box(1, 0, wide - 2, 8) ellipse(wide / 2, 8, wide / 2 - 1, 7) cover("anywhere", c.face, c.dark, 2, 3)
   line(1.5, 4, 2, wide - 5, 2) mark(c.light)
 end
@@ -138,14 +138,14 @@ masonry_kinds = {
 
 -- ---- A slab ----
 
-local sunk = {[0] = 0.08, 0.5, 0.72, 0.88}  -- into the dark, for each shade
+local sunk = {[0] = 0.08, 0.5, 0.72, 0.88}  -- how dark a stone is, for each shade
 
 function stone_slab(theme, shade, wide, n)
   local cut, stone = table.unpack(masonry_kinds[theme.of])
   box(0, 0, wide, 32) plain(theme.inside)
   for i, at in ipairs(cut(wide, n)) do
     local luck = chance(n + wide, i)
-    local tone = math.floor(chance(i, n + 7) * 3)  -- few, since a page has room for 255 colours
+    local tone = math.floor(chance(i, n + 7) * 3)  -- few tones, since a page has room for 255 colours
     local own = colour_between(theme.stone, theme.inside, 0.02 + tone * 0.06)
     local function dim(colour) return colour_between(colour, theme.inside, sunk[shade]) end
     local c = {face = dim(own), light = dim(colour_between(own, "#fff4dc", 0.22)),

@@ -4,7 +4,7 @@ local open, despair = stances.open_hands, stances.despair
 local front = {view = "front", look = {0, 0}}
 local at_us = {look = {-0.2, 0}, eyes = "half", mouth = "flat"}  -- after a joke at his expense
 
-local function hat(pose) if pose.build.hat then pose.build.hat(0) end end  -- his own, whoever makes the joke
+local function hat(pose) if pose.build.hat then pose.build.hat(0) end end  -- the hat of the figure that is drawn
 
 -- ---- Taunts ----
 
@@ -57,7 +57,7 @@ local taunts = acted({},
    grip = "flat", hand2 = {22, -24, 0}, grip2 = "flat", hold2 = kitchen.pizza, foot = {38, -24, -40},
    foot2 = {30, -44, -50}, hat = 20, wind = 0})
 
--- He ducks, and bursts into rays that flash.
+-- A super taunt: the figure ducks, and bursts into flashing rays.
 function super_taunt(pose, colour)
   local function rays(turned, fill)
     return function()

@@ -19,7 +19,7 @@ local function swung(...)
   return function() trace_round(table.unpack(way)) thin "white" end
 end
 
--- He winds up, goes further, strikes on frame 4 and holds it. Whom he hits hangs 60 px ahead, 45 px high.
+-- A blow: the player winds up, and strikes on frame 4. The enemy hangs 60 px ahead, 45 px high.
 local function blow(winding, further, striking, trace)
   return acted({eyes = "keen", mouth = "grit"}, {2, winding}, {2, winding, further}, {1, striking, behind = trace},
     {2, striking}, {1, at_ease})
@@ -82,7 +82,7 @@ sheet {
   suplexdashjumpstart = acted(pouncing, {1, lean = 44, hand = {44, 14, 0}, hand2 = {44, -12, -30}, hand_size = 1.3},
     {2, squash = -0.35, hand_size = 1.7, smear = 26}, {2}),
   suplexdashjump = {pouncing},
-  -- He shakes his fingers
+  -- The player shakes his sore fingers
   suplexbump = {in_drawings(2), open, {lean = -30, head = 10, mouth = "wobbly", eyes = "pinched", hat = -40,
                                        hand_size = 1.3, wind = 0.5, foot = {6, -4, -30}, foot2 = {18, -10, -50}},
     function(t) return {hand = {30, 4, 60 - t * 160}, hand2 = {34, -14, t * 160 - 60}} end},
@@ -98,8 +98,8 @@ sheet {
   charge = {in_drawings(2), go(16, 12, 4, 0.4),
     {lean = 30, hand = {30, 8}, hand2 = {34, 0}, eyes = "keen", mouth = "grit", wind = 1}},
 
-  -- ---- With somebody in his hands ----
-  -- His hands are where the other is: before him on frame 1, behind him on frame 5
+  -- ---- Holding an enemy ----
+  -- The hands follow the enemy who is swung: in front on frame 1, behind on frame 5
   swingding = revolving({mouth = "scream", eyes = "keen", scarf = 16, squash = 0.06,
                          behind = swung(0, -32, 46, 9, 200, 500, 5)},
     {lean = -28, x = 2, hand = {44, 2}, hand2 = {38, -4}, foot = {2, 0, -20}, foot2 = {12, 0, -30}, hat = 45,
@@ -108,7 +108,7 @@ sheet {
   swingdingend = acted(joined(lunging, open, {hand = {48, 8}, hand2 = {46, -10}, hand_size = 1.3, eyes = "keen"}),
     {1, behind = swung(6, -30, 58, 14, 170, 10, 9)}, {3},
     {2, lean = 14, hand = {28, 10}, hand2 = {30, -2}, mouth = "grin", hand_size = 1}),
-  -- He rides on the other's back
+  -- The player rides on the enemy's back
   piledriver = revolving({rise = 36, mouth = "scream", eyes = "keen", hat_off = {0, -8, 0}, scarf = 14, squash = 0.1},
     {lean = 14, hand = {8, 24}, hand2 = {10, 24}, foot = {28, -8, -60}, foot2 = {32, -14, -70}, wind = 1.8},
     function(way) return joined(astride, {hat = way * 24}) end),

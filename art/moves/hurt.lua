@@ -50,7 +50,7 @@ sheet {
     {2, flail(1.4)(0)}),
   scaredjump2 = {flail(1.6), scared, {wind = 1.6}},
 
-  -- ---- His seat burns ----
+  -- ---- Running with a burning seat ----
   fireass = {clutching, {lean = 34, head = -34, x = -8, y = -10, squash = -0.15, hand2 = {32, -22}, grip2 = "open",
              hat = 30, hat_off = {-2, -8, 0}, wind = 1.2, behind = lying_at(-12, -30, 140, kitchen.blaze)},
              function(t)

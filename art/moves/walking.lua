@@ -47,7 +47,7 @@ local leap_for_joy = {
 }
 local function triumph() return acted(cheering, table.unpack(leap_for_joy)) end
 
--- He has beaten a guard, and eight seconds for it, until the key comes down.
+-- The player cheers for eight seconds after he has beaten a boss, until the key comes down.
 local function curtain_call()
   local drawings = {}
   local function shows(frames, ...)
@@ -157,7 +157,7 @@ sheet {
      scarf = 14},
     {2, view = "back", grip = "fist", lean = 7, foot = {-8, -9}, hand = {-14, 6}, wind = 0.6, scale = {0.96, 0.96}},
     {4, view = "back", grip = "fist", lean = -7, foot2 = {8, -9}, hand2 = {14, 6}, scale = {0.9, 0.9}}),
-  -- He is drawn into the box like a noodle, and the box is all that hides him.
+  -- The player is sucked into the box like a noodle. Only the box hides him.
   downpizzabox = acted(diving_in, {1, gathering, look = {0, 1}},
     {2, squash = -0.2, rise = 14, look = {0, 1}, mouth = "grin"},
     {1, scale = {0.6, 1}, mouth = "scream", wind = 2.2, hat_off = {0, -12, 0}},

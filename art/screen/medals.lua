@@ -472,7 +472,7 @@ for _, letter in ipairs {"S", "P"} do
   end
 end
 
--- ---- Where they are shown ----
+-- ---- The pages that show medals ----
 
 function pictures.spr_achievement_pause_bg()  -- light enough for a dark medal at half its strength
   box(0, 0, 64, 64) plain "#a03c50"

@@ -72,7 +72,7 @@ function pictures.spr_intro_sound() doubled(loud_pans) end
 -- ---- Time is up ----
 
 function pictures.spr_timesup_sign()
-  for side = -1, 1, 2 do  -- its ropes have snapped
+  for side = -1, 1, 2 do  -- snapped ropes
     bend(6, side * 100, -56, side * 106, -72, side * 96, -86) paint "wood_light"
     for i = -1, 1 do line(2, side * 96, -86, side * 96 + i * 7, -96) end thin "wood_light"
   end
@@ -103,7 +103,7 @@ local function note(x, y, angle, width, text)
   end)
 end
 
--- Where he went through the door. It said "pull".
+-- A front door with a hole in the chef's shape.
 local function front_door()
   hall()
   circle(250, 320, 180) box(70, 320, 360, 132) bold("stone", 10, 3)

@@ -89,7 +89,7 @@ actor("spr_pauseOLD_", chef_figure, {
 
 -- ---- The manual ----
 
--- He is sold like a mixer. What stands on a page: its sprite and frame, where, how large, how high, and -1 to turn it.
+-- Draws a sprite on a page of the manual: its name and frame, x, size, height, and -1 to mirror it.
 local floor = 372
 local function shown(name, frame, x, size, y, way)
   placed(x, y or floor, 0, way or 1, 1, enlarged, 0, -46 * size, size, picture_of, "spr_" .. name, frame)

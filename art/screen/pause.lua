@@ -33,7 +33,7 @@ local icons = {
   function() plate(-11, -19, 22, 38, 4) thin("tv_metal", "tv_metal_dark") box(-8, -15, 16, 26) mark "water" end,
   function() star(0, 0, 19) thin("suit", "suit_shade") end,
 }
--- Where each icon lies in its frame. The menus draw the frames at different heights beside their labels; with these
+-- The place of each icon in its frame. The menus draw the frames at different heights beside their labels; with these
 -- offsets every icon is level with its label.
 local offsets = {
   [0] = {8, 12}, {-8, 15}, {0, 0}, {0, 0}, {0, 14}, {0, 14}, {0, 14}, {-8, 6}, {-8, 12}, {0, 14}, {0, 14},

@@ -86,7 +86,7 @@ local zoom = 1.65
 
 -- `act` is called with the time and the frame, and returns a pose. What its `back` and `front` draw lies behind and
 -- before him; `shake` rattles the set; `at` moves him across the screen. The prankster has a programme of
--- his own, but for what has become of him.
+-- his own, but not for forms.
 local function shows(name, act, build)
   local picture = sprites["spr_tv" .. name] and "spr_tv" .. name or "spr_tv_" .. name
   pictures[picture] = function(frame, row)

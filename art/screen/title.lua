@@ -4,7 +4,7 @@ function pictures.spr_window_icon() placed(0, 11, 0, 0.7, 0.7, bust, chef, {view
 
 -- ---- The room ----
 
-local floor = 405  -- where the menu lets the backdrop, which goes on around the room, have its own
+local floor = 405  -- height at which the menu's backdrop has its floor, too
 local wall, boards = "#5c4468", "#7c5048"
 function pictures.sprite1122() box(0, 0, 64, 48) plain(wall) box(0, 48, 64, 16) plain(boards) end
 
@@ -13,7 +13,7 @@ local function neon(halo)
   placed(486, 54, 0, 1, 1, logo, 7.4)
 end
 
--- With the tower in it, which he will have to climb.
+-- The window, with the tower in it.
 local function window()
   box(818, 158, 108, 150) plain "#30388c"
   circle(900, 184, 14) mark "#fff4d0"
@@ -79,7 +79,7 @@ function pumpkin_face(size)
   end)
 end
 
--- What shines by itself: the sign, the night, three lamps, two eyes. The places are those of the room's map.
+-- Lights: the sign, the night, three lamps, two eyes. Their places are those of the room's map.
 function pictures.spr_menudark()
   box(0, 0, 960, 540) plain "#0c0824e4"
   neon "#ff70401c"
@@ -201,7 +201,7 @@ function pictures.spr_titlepep_punch(frame)
           mouth = ({"scream", "tongue", "grit"})[frame % 3 + 1], lean = reels[frame + 1], head = reels[6 - frame]}
 end
 
--- What comes for those who wait: his own face, far too near.
+-- The face that appears to players who wait too long: the chef's, far too near.
 function pictures.spr_mainmenu_jumpscare()
   star(0, 0, 54, 36) star(0, 0, 54) paint "danger_light"
   placed(0, 2, 0, 2.4, 2.4, function()
@@ -211,7 +211,7 @@ function pictures.spr_mainmenu_jumpscare()
 end
 function pictures.spr_staticjumpscare(frame) box(0, 0, 960, 540) plain "#1c1830" snow(0, 0, 960, 540, 6, frame) end
 
--- ---- What is known of a slot ----
+-- ---- The record of a save's slot ----
 
 -- Round a number whose upper edge is at (8, 10)
 function pictures.spr_towerstatusmenu()

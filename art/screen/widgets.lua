@@ -29,7 +29,7 @@ end)
 
 function pictures.spr_gnome_checklist()  -- slips on a string: the road shows between them
   line(3, 110, 60, 80, 110, 168, 110, 150, 170) plain "wood"
-  for _, at in ipairs {{82, 55}, {47, 109}, {129, 105}, {48, 159}, {137, 160}} do  -- where the game puts the ticks
+  for _, at in ipairs {{82, 55}, {47, 109}, {129, 105}, {48, 159}, {137, 160}} do  -- here the game draws the ticks
     local x, y = at[1], at[2]
     plate(x - 15, y - 23, 64, 47, 4) paint "dust"
     box(x - 10, y - 10, 20, 20) thin "white"

@@ -1,4 +1,4 @@
--- Where the chef and the rider take turns: a hut like a sentry's, with a curtain. Its floor is 46 below the origin.
+-- Booths in which the chef and the rider take turns: sentry boxes with a curtain. Their floor is 46 below the origin.
 
 local function hut(colour, drawn, inside)
   box(-50, -74, 100, 120) paint "night"
@@ -15,7 +15,7 @@ local function hut(colour, drawn, inside)
   for x = -45, 45, 36 do polygon(x, -60, x * 0.82, -96, x * 0.82 + 15, -96, x + 18, -60) end mark "white"
 end
 
-local function riding(pose) mounted(pose) end  -- who is read after this file
+local function riding(pose) mounted(pose) end  -- `mounted` is defined only after this file is read
 local function small(figure, pose) return function() sized(figure, 0.85)(pose) end end
 
 local function sign(name, colour, other)

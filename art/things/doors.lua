@@ -110,7 +110,7 @@ function pictures.spr_pumpkingate2() pictures.spr_pumpkingate() boards() end
 
 -- ---- Lifts ----
 
--- Its dial points so many degrees to the right, and its doors are so far apart.
+-- A lift. `dial`: degrees that its hand points to the right; `gap`: pixels between its doors.
 local function lift(dial, gap, extra)
   return function(frame)
     circle(50, -4, 24) paint "brass"
@@ -271,7 +271,7 @@ local function front(wall, dark, roof, sign, title)
   word(title, 0, 16 - unit * 3, unit, 2) mark "ink"
 end
 
--- They fade when he comes near, and the level is seen in their shape.
+-- The shutters of a gate. They fade when the player comes near, and show the level in their shape.
 local function shutters(wall, dark)
   archway(0, 50, 42, 143) cover("anywhere", dark, "ink_light", -3, -5)
   for side = -1, 1, 2 do circle(side * 21, 88, 13) plate(side * 21 - 14, 112, 28, 24, 3) end mark(wall)
@@ -348,7 +348,7 @@ function pictures.spr_exitgate_open(frame, row)  -- on to a fine day
   for x = -36, 36, 18 do line(5, x, -48, x, -30 + math.abs(x) / 6) end mark "steel_shade"
 end
 
-function pictures.spr_exitgate_hand()  -- it comes from above, and holds the gate by its sign
+function pictures.spr_exitgate_hand()  -- a hand from above that holds the gate by its sign
   box(-24, -120, 48, 84) bold("ink_light", 6)
   plate(-30, -44, 60, 16, 4) bold("white", 3) circle(18, -36, 3) mark "brass"
   ellipse(0, -8, 31, 22) bend(15, -24, -10, -42, 0, -42, 18) bold("white", 4)

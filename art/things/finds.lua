@@ -26,7 +26,7 @@ local function hatch(open, t)
   circle(0, 0, 43) thin "cap_shade"
   swirl(t, 52, "rank_p", "white")
   for i = 0, 2 do star(wave(t / 3 + i / 3) * 31, wave(t / 3 + i / 3 + 0.25) * 31, 6, t * 72) end mark "white"
-  placed(-44, 0, 0, mix(1, -0.2, open), 1, function()  -- its lid swings out on the left
+  placed(-44, 0, 0, mix(1, -0.2, open), 1, function()  -- the lid swings out on the left
     circle(44, 0, 44) paint "cap"
     if open < 0.5 then
       circle(44, 0, 33) mark "cap_shade"
@@ -100,7 +100,7 @@ pictures.spr_pumpkincounter_rank = function(frame)  -- sweets
   word(("DCBASP"):sub(frame + 1, frame + 1), 0, -12, 4, 5) thin "white"
 end
 
--- ---- Who chases ----
+-- ---- Chasers ----
 
 -- The waiter's ghost: a table cloth with a bow tie, who only wants to bring the bill.
 local function cloth(t, carries)
@@ -143,7 +143,7 @@ pictures.spr_skorvexe = function(frame, row)
   face({eyes = "open", mouth = "grit", look = {1, 0}, brow = 26}, 13 + frame % 2, -7, 0.95)
 end
 
--- ---- Who comes along ----
+-- ---- Companions ----
 
 -- The janitor is a mop, and has the keys.
 local function mop(pose)

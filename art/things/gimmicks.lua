@@ -208,7 +208,7 @@ pictures.spr_pizzacutter1 = function()
   circle(0, 0, 8) mark "tv_metal"
 end
 pictures.spr_pizzacutter2 = function(frame) saw(35, frame * 10) end
-function pictures.spr_pizzacutterthwomp1()  -- its rod goes up behind the ceiling, wherever that is
+function pictures.spr_pizzacutterthwomp1()  -- its rod is long enough to reach any ceiling
   box(-5, -112, 10, 140) paint("steel", "steel_shade")
   for y = -104, 0, 24 do box(-5, y, 10, 4) end mark "steel_shade"
   for side = -1, 1, 2 do bend(6, 0, 72, side * 16, 84, side * 13, 122) end paint("steel", "steel_shade")

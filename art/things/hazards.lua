@@ -238,7 +238,7 @@ function pictures.spr_priestangel(frame, row)  -- a dumpling
   bend(3, -12, -27, 0, -31, 12, -27, 0, -24, -12, -27) thin "star"
 end
 
--- Its tip lies on the floor, 45 below the origin.
+-- The tips of the peel lie on the floor, 45 below the origin.
 function pictures.spr_slipnslide_peel()
   blob(-20, 44, -12, 36, -4, 26, 0, 22, 4, 26, 12, 36, 21, 44, 8, 43, 0, 37, -8, 43) paint("star", "digit_shade")
   ellipse(0, 39, 4, 6) thin "cheese_light" line(3, 0, 23, 2, 18) thin "wood_dark"

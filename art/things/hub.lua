@@ -241,7 +241,7 @@ end
 
 -- ---- Side rooms ----
 
-function pictures.spr_hub_customer()  -- he has waited since the ruin was new
+function pictures.spr_hub_customer()
   box(-50, -26, 100, 8) box(-44, -20, 8, 22) box(36, -20, 8, 22) paint(stone, stone_shade)
   line(5, -8, -30, 16, -32, 18, -2, 28, -2) line(5, -8, -30, -10, -72) bones()
   for y = -64, -44, 8 do line(4, -20, y, 2, y) end bones()
@@ -259,7 +259,7 @@ function pictures.spr_hub_waiting()  -- down the slope, in the order in which th
       box(20, -100, 24, 26) thin "white" word(number, 32, -95, 2.4, 3) mark "sauce"
     end)
   end
-  waiter(0, "5", function()  -- he has only come in to ask something
+  waiter(0, "5", function()
     blob(-17, -102, -12, -122, 12, -122, 17, -102) plate(-22, -106, 44, 7, 3) paint("#c8843c", "#9c6030")
   end)
   waiter(1, "4", function()

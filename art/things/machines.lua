@@ -55,7 +55,7 @@ pictures.spr_railswitchslow = lever(function()  -- a snail
 end)
 pictures.spr_railswitchnone = lever(function() circle(0, 0, 10) plain "scarf" box(-7, -2, 14, 4) mark "white" end)
 
--- It spits out what it feeds the belt with, and the other one swallows it.
+-- The spawner spits things onto the belt, and the despawner swallows them.
 pictures.spr_conveyorspawner = function()
   polygon(-30, -30, 30, -30, 30, 2, 20, 22, -20, 22, -30, 2) paint("steel", "steel_shade")
   stripes(-23, 20, 46, 9) visage(0, -14, 0.8, "wide", "puffed")
@@ -151,7 +151,7 @@ function pictures.spr_ghostwall_deactivated()  -- what is left when it has ruste
   for x = 4, 28, 8 do box(x - 1, 29, 2, 3) box(x - 1, 1, 2, 3) end plain "spirit_shade"
 end
 
--- It has the colour of the blocks that are solid.
+-- The switch's face, in the colour of the blocks that are solid now.
 local function mood(happy, squash)
   placed(32, 32, 0, 1 + squash, 1 - squash, function()
     circle(0, 0, 24) paint(happy and "#5ac8e8" or "#ff7aa8", happy and "#2a90b8" or "#c84a80")

@@ -108,7 +108,7 @@ function pictures.spr_hungrypillar_dead()  -- in two, with all his pepper betwee
   placed(4, -58, -28, 1, 1, head, "wood", "dizzy", "tongue", 0.7)
 end
 
--- ---- His ancestors, in stone ----
+-- ---- The pillar's ancestors, in stone ----
 
 function pictures.spr_deadjohnparent()
   box(3, 74, 58, 21) bold("stone", 4)
@@ -128,9 +128,9 @@ pictures.spr_pillarentrance = ancestor("half", "flat", 0)
 pictures.spr_pillarentrance_panic = ancestor("wide", "scream", 1)
 pictures.spr_pillarentrance_secret = ancestor("wink", "grin", 0.5)
 
--- ---- His children: pepper wakes up for the escape, salt goes to bed then ----
+-- ---- Small pillars: pepper is solid during the escape, salt before it ----
 
--- Who is awake is a block; of who sleeps there are only the corners.
+-- A small pillar that is solid. One that is not shows only its corners.
 local function on_guard(colour, darker)
   return function(frame)
     plate(1, 7, 30, 24, 5) cover("anywhere", colour, darker, 3, 3, "ink", 1)

@@ -9,7 +9,7 @@ function alarm_clock(look) return function(frame, row)
   local mood = type(look) == "function" and look(t, frame) or look
   if mood.lean then return placed(0, 0, mood.lean, 1, 1, alarm_clock(joined(mood, {lean = false})), frame, row) end
   ring = ring * (mood.ring or 1)
-  for side = -1, 1, 2 do  -- it runs on air, and has its hands out
+  for side = -1, 1, 2 do  -- with its hands out
     local step = wave(t + side / 4)
     bend(8, side * 30, 48, side * 40 + step * 6, 58, side * 42 + step * 12, 64 + step * 4)
     paint("tv_metal", "tv_metal_dark")
@@ -42,7 +42,7 @@ function alarm_clock(look) return function(frame, row)
   for x = -32, 24, 11 do polygon(x - 1, 8, x + 11, 8, x + 5, math.min(27, jaw - 4)) end mark "white"
   for side = -1, 1, 2 do
     ellipse(side * 19, -15, 14, 13) thin("digit", "digit_shade") circle(side * 16, -11, 4) mark "ink"
-    -- Its hands are its brows
+    -- The clock's hands are its brows
     placed(0, -12, side * (mood.hands or 56), 1, 1, polygon, -5, 0, -5, -36, -10, -36, 0, -50, 10, -36, 5, -36, 5, 0)
     plain "ink"
   end
@@ -75,7 +75,7 @@ clock("attackjump", function(t) return {jaw = 0.4, lean = wave(t) * 12} end)
 clock("attackend", function(t) return {ring = 1 - t, lean = wave(t) * -6} end)
 clock("recovering", function(t) return {hurt = t < 0.5, jaw = 0.1, lean = wave(t * 2) * 10} end)
 
--- It comes apart: first it only rattles.
+-- The clock comes apart. In this picture it only rattles.
 pictures.spr_zadivadaz_intro1 = alarm_clock(function(_, frame)
   return {ring = 7, hands = frame * 60, jaw = frame % 2, lean = frame % 2 * 16 - 8}
 end)
@@ -138,7 +138,7 @@ pictures.spr_lapbadge = function(frame)
   star(0, 2, 29) paint(perfect and "#c86aff" or "star", perfect and "#7a2cc8" or "digit_shade")
   word(("343455"):sub(frame + 1, frame + 1), 0, -7, 2.8, 4) thin "white"
 end
-pictures.spr_lapbadge_zembla = function(frame)  -- it has been at the wine as well
+pictures.spr_lapbadge_zembla = function(frame)
   placed(0, 0, 28, 0.9, 0.9, pictures.spr_lapbadge, frame)
   circle(20, -22, 4) circle(26, -12, 2.5) thin "#ff9ad0"
 end

@@ -38,7 +38,7 @@ local function burst_carton(t, colour)
   end)
 end
 
--- ---- Who is inside: each stands on (0, 0), and says where his face is ----
+-- ---- The toppins: each stands on (0, 0), and returns where his face is ----
 
 local bodies = {}
 function bodies.shroom()
@@ -71,7 +71,7 @@ function bodies.pineapple()
   return 3, -17
 end
 
--- They are too small for the faces of the others.
+-- Toppins have a face of their own, since other faces are too large.
 local function small_face(mood, blinks)
   for side = -1, 1, 2 do
     if mood == "glad" or blinks then
@@ -132,7 +132,7 @@ for kind, body in pairs(bodies) do
   end
 end
 
-function pictures.spr_pizzakinpineapple_effect(frame)  -- it has heard something; the first frame is calm
+function pictures.spr_pizzakinpineapple_effect(frame)  -- startled; the first frame is calm
   if frame == 0 then circle(12, 6, 2.5) return thin "water" end
   word(string.rep("!", frame), 0, -12, 3.4, 4) thin "danger_light"
 end

@@ -9,7 +9,7 @@ local function dresser()
   placed(0, -62, 0, 0.7, 0.7, chef.hat, 0)
 end
 pictures.spr_dresser = dresser
-function pictures.spr_palettedresser()  -- it has not shut for years. The coats hang above the head of who stands there
+function pictures.spr_palettedresser()  -- the coats hang above the player's head
   box(-40, 36, 10, 9) box(30, 36, 10, 9) paint "wood_dark"
   box(-44, -72, 88, 110) paint("wood", "wood_dark")
   box(-37, -66, 74, 72) mark "night"
@@ -21,7 +21,7 @@ function pictures.spr_palettedresser()  -- it has not shut for years. The coats 
       for y = 16, 40, 8 do circle(0, y, 1.3) end mark "white"
     end)
   end
-  placed(20, -72, 14, 0.75, 0.75, prankster.hat, 0)  -- that is nobody's size here
+  placed(20, -72, 14, 0.75, 0.75, prankster.hat, 0)
   box(-38, 12, 76, 19) thin("wood_light", "wood") circle(-12, 22, 2.5) circle(12, 22, 2.5) thin("star", "digit_shade")
   bend(7, 29, 10, 36, 13, 36, 30, 42, 32) thin "water"  -- a sock on its way out
   plate(-46, -80, 92, 11, 3) paint("wood_light", "wood")
@@ -153,7 +153,7 @@ local function crumbling(bites) return function(frame, row)
   local holes = {{15, 27, 8}, {44, 22, 4}, {47, 46, 9}, {22, 51, 5}, {32, 37, 3}}
   for _, at in ipairs(holes) do circle(at[1], at[2] + 1.5, at[3]) end mark "cheese_light"
   for _, at in ipairs(holes) do circle(table.unpack(at)) end mark "cheese_dark"
-  line(2, 33, 3, 29, 11, 34, 17, 31, 22) mark "crust_dark"  -- it has been trodden on before
+  line(2, 33, 3, 29, 11, 34, 17, 31, 22) mark "crust_dark"  -- a crack
   if gone > 0 then for i = 0, math.floor(gone * 12) do circle(chance(i) * 64, chance(i, 3) * 64, 13) end erase() end
 end end
 pictures.spr_destructibleplatform = crumbling(1) pictures.spr_destructibleplatform_reform = crumbling(-1)

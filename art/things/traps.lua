@@ -55,7 +55,7 @@ pictures.spr_electricwall = function(frame)
   box(1, 0, 30, 32) plain "#322c4a" box(0, 0, 4, 32) box(28, 0, 4, 32) plain "tv_metal_dark"
   if frame == 1 then line(3, 16, 0, 9, 8, 23, 15, 10, 24, 16, 32) plain "danger_light" end
 end
-function pictures.spr_bomb()  -- and this is its dessert
+function pictures.spr_bomb()
   for side = -1, 1, 2 do polygon(side * 3, -10, side * 15, -23, side * 15, -8, side * 8, 0) end paint "sauce"
   blob(-11, 4, -10, -12, 0, -17, 10, -12, 11, 4, 0, 23) paint "iron" box(-12, -4, 24, 5) mark "danger_light"
   placed(0, 6, 0, 0.5, 0.5, eyes.keen, {0, 1})

@@ -188,6 +188,6 @@ picture("vavevar_pummel", function(t, frame)
   end
   for i = 0, 7 do local x, y = toward(i * 45 + frame * 20, 22) circle(x, y * 0.8 + 4, 15 + chance(i, frame) * 5) end
   circle(0, 4, 20) paint "dust"
-  -- He looks to the left meanwhile, which turns the words round again.
+  -- The game mirrors this picture, so the words are drawn mirrored.
   placed(0, 2, frame % 2 * 30 - 15, -1, 1, headline, ({"LATE", "COLD", "BENT"})[frame // 2 + 1], 2.2, "digit", "danger")
 end)

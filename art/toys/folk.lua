@@ -1,4 +1,4 @@
--- Who lives in the levels: the stringy cheese, the cow, pigs, warriors, the rider at war, and bystanders.
+-- People of the levels: the stringy cheese, the cow, pigs, warriors, the rider at war, and bystanders.
 
 local picture, visage = toy.picture, toy.face
 

@@ -153,7 +153,7 @@ local function nose(swell, colour, its_eyes, t)
   placed(18, -24, 0, -1, 1, visage, 0, 0, 0.8, "pale", its_eyes, "none", {t = t})
   placed(26, -33, 14, 1, 1, function() box(-7, -11, 14, 11) box(-12, -2, 24, 3) thin "iron" end)
 end
--- He hangs above his place, so that the ball is seen in his nostril.
+-- This nose is drawn above its origin, so that the ball shows in its nostril.
 local function sir_nose(look, draw)
   picture("sirnose_" .. look, function(t, frame) placed(10, -26, 0, 1, 1, draw, t, frame) end)
 end

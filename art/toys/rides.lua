@@ -146,7 +146,7 @@ ride("pep", 4.5, function(frame)
   end}
 end)
 
--- He pays with his own notes.
+-- The prankster in a taxi, with notes that show his own face.
 ride("pepN", 4.5, function(frame)
   return {inside = function()
     passenger(-45, -19, 0.72, joined(prankster, {nose = noses.blower}),
@@ -175,7 +175,7 @@ ride("gus", 3.5, function(frame)
   end}
 end)
 
--- They were going the same way, and share the fare.
+-- The chef and the alarm clock in one taxi.
 ride("zerodizaz", 4.5, function(frame)
   return {inside = function()
     placed(-22, -24, 0, 0.3, 0.3, pictures.spr_zerodizaz, frame, sprites.spr_zerodizaz)

@@ -77,7 +77,7 @@ title_cards[4] = function()
       placed(at[1], at[2], 0, 1, 1, flame, 0, 0, at[3], i * 0.37)
     end
   end)
-  placed(622, 372, 82, 1.25, 1.35, function()  -- he breathes fire: he has asked for the hot one
+  placed(622, 372, 82, 1.25, 1.35, function()  -- the fire that somebody breathes
     blob(-16, 8, -34, -60, -50, -130, -22, -104, -4, -176, 16, -112, 44, -142, 34, -60, 16, 8) bold("danger", 0, 3)
     blob(-9, 4, -20, -54, -18, -82, -2, -118, 12, -80, 20, -50, 9, 4) mark "danger_light"
   end)

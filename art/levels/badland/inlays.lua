@@ -11,7 +11,7 @@ function pictures.spr_inlay_badland_fish()  -- the last one out of the lake, wit
   inlay.looks(30, -10, 0.9, "half", {1, 0}, "#dc8c54")
   line(4, 2, 14, -30, 22) solid "#dc8c54" box(-46, 20, 30, 20) solid(inlay.timber)
 end
-function pictures.spr_inlay_badland_snake()  -- it opened on the way down
+function pictures.spr_inlay_badland_snake()
   bend(9, -76, 30, -66, 36, -52, 22, -40, 10) solid "#78b060"
   polygon(-44, 6, -34, 4, -30, -22, -14, -42, 4, -44, 8, -10, 8, 20, 4, 46, -14, 44, -30, 28, -36, 12) solid "#78b060"
   for y = -24, 32, 14 do line(2, -34, 6, 6, y + 2) end mark "#4c7c44"

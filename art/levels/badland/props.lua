@@ -38,7 +38,7 @@ pictures.spr_badland_marker = function()
   placed(0, -8, 0, 0.9, 0.9, open_umbrella, 0.9, "plum", "gold")
   ellipse(0, 0, 34, 7) soft "cheese"
 end
--- And a smaller one, from a drink that was smaller, too
+-- A small umbrella, from a cocktail
 pictures.spr_badland_cocktail = function()
   placed(0, -2, 14, 1, 1, function()
     line(3, 0, 0, 0, -30) soft "wood"
@@ -46,7 +46,7 @@ pictures.spr_badland_cocktail = function()
     polygon(-6, -22, 6, -22, 0, -37) tint "paper"
   end)
 end
-pictures.spr_badland_mop = function()  -- and whoever holds it is asleep
+pictures.spr_badland_mop = function()  -- its holder sleeps
   line(6, -40, -14, 34, -26) soft "wood"
   for i = -3, 3 do bend(6, -38, -14, -54, -14 + i * 3, -70, -10 + i * 5) end soft "paper"
   plate(-46, -24, 12, 20, 3) soft "red"
@@ -219,7 +219,7 @@ pictures.spr_mesas_wellhouse = function()
   polygon(-15, -88, 15, -88, 11, -62, -11, -62) soft "steel"
   circle(0, -70, 4) tint "dark"
 end
-pictures.spr_mesas_boat = function()  -- it was moored here, and then the lake went home
+pictures.spr_mesas_boat = function()  -- a boat on the dry lake bed
   blob(-70, 0, -58, -44, -20, -60, 34, -58, 66, -34, 76, 0) soft "orange"
   placed(4, -62, -9, 1, 1, function()
     polygon(-112, -44, 116, -44, 84, 4, -78, 4) soft "blue" box(-114, -50, 232, 9) soft "paper"
@@ -286,7 +286,7 @@ pictures.spr_lake_anchor = function()
   end)
   ellipse(4, 0, 56, 9) soft "plum"
 end
-pictures.spr_lake_fish = function()  -- its bones: it waited
+pictures.spr_lake_fish = function()  -- a fish's bones
   line(5, -70, -22, 40, -22) polygon(-66, -22, -96, -44, -88, -22, -96, 0)
   for i = 0, 5 do
     bend(4, -50 + i * 15, -22 - 22 + math.abs(i - 3) * 4, -44 + i * 15, -22,
@@ -297,7 +297,7 @@ pictures.spr_lake_fish = function()  -- its bones: it waited
   line(2, 72, -14, 90, -16) tint "dark"
   plate(-24, -64, 36, 18, 3) soft "gold" word("HI", -6, -60, 1.7, 2) tint "dark"
 end
--- It has measured everything that fell here: the pillar stands in it
+-- A rain gauge, in which the pillar stands
 pictures.spr_lake_gauge = function()
   box(-118, -14, 236, 14) soft "iron"
   box(-100, -214, 200, 200) plain "#8ca8d030" box(-100, -214, 8, 200) box(92, -214, 8, 200) plain(dull.steel[2])
@@ -392,7 +392,7 @@ pictures.spr_storm_fan = function()
   circle(0, -92, 8) tint "gold"
   word("WIND", 0, -30, 2, 2.4) plain(dull.paper[1])
 end
-pictures.spr_kiln_stack = function()  -- they only wanted to keep them warm
+pictures.spr_kiln_stack = function()
   for side = -1, 1, 2 do
     for i = 0, 8 - side do
       ellipse(side * 36 + wave(i * 0.23) * 5, -6 - i * 9, 32, 7) soft(i % 3 == 1 and "blue" or "paper")

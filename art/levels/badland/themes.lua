@@ -1,4 +1,4 @@
--- It has not rained for forty years, and five shops sell umbrellas. From the highway through the mesas to the bed of
+-- Backgrounds of a dry country with five umbrella shops. From the highway through the mesas to the bed of
 -- the lake, by night. What is called "wet" is the same view in pizza time, when it pours.
 
 local sky, hills, at, wide, around = scenery.sky, scenery.hills, scenery.at, scenery.wide, scenery.around
@@ -69,7 +69,7 @@ local function umbrella_rock(c)
   for i = 0, 3 do box(-20, -160 + i * 42, 44, 9) end mark(c[2])
   line(7, 0, -288, 0, -312) plain(c[1])
 end
-local function cactus(colour, high, flowers)  -- it keeps its hat on
+local function cactus(colour, high, flowers)
   line(15, 0, 12, 0, -high) bend(10, 0, -high * 0.4, -25, -high * 0.42, -24, -high * 0.74)
   bend(10, 0, -high * 0.56, 24, -high * 0.58, 23, -high * 0.88) plain(colour)
   if not flowers then return end
@@ -138,7 +138,7 @@ local function highway_near(ground, green, flowers)
 end
 pictures.bg_highway_stillH3 = highway_near("#8c7c78", "#587c74")
 pictures.bg_highway_wetH3 = highway_near("#465860", "#3c6c58", "#d87ca0")
-function pictures.bg_highway_airship()  -- it has been round four thousand times
+function pictures.bg_highway_airship()
   ellipse(320, 96, 74, 27) polygon(250, 96, 226, 76, 226, 116) plate(296, 120, 50, 14, 5) plain "#a87c6c"
   box(250, 90, 140, 5) plain "#c09c80"
   line(2, 226, 96, 204, 96) polygon(30, 78, 204, 78, 204, 114, 30, 114, 42, 96) plain "#c8bc9c"
@@ -236,7 +236,7 @@ local function wreck(c, glass)  -- of the ferry, which went every hour until it 
   for i = 0, 2 do circle(-40 + i * 32, -68 + i * 3, 8) end plain(glass)
   line(4, -110, -54, -118, -150) plain(c[1]) line(5, -146, -46, 118, -19) mark(c[4])
 end
-local function bones(colour)  -- it was this long
+local function bones(colour)
   bend(7, -120, -16, -40, -34, 60, -26, 100, -18) polygon(-110, -18, -150, -44, -138, -14, -152, 8)
   for i = 0, 6 do
     bend(5, -78 + i * 24, -27, -84 + i * 24, -62 + math.abs(i - 4) * 6, -70 + i * 24, -78 + math.abs(i - 4) * 9)
@@ -302,7 +302,7 @@ function pictures.bg_lakebed_bones()
   end
 end
 
--- ---- It pours ----
+-- ---- In the rain ----
 
 function pictures.bg_badland_rain()
   for i = 1, 150 do
@@ -343,7 +343,7 @@ walls("drywell", {
   end,
 })
 
-function pictures.bg_drywell_buckets()  -- they bring up what there is
+function pictures.bg_drywell_buckets()
   for _, x in ipairs {190, 640} do
     box(x, 0, 3, 540) plain "#54466c"
     polygon(x - 16, 220, x + 18, 220, x + 13, 250, x - 11, 250)
@@ -355,7 +355,7 @@ end
 -- ---- The shops ----
 
 local stock = {"#84484c", "#4c5c80", "#7c6c48", "#4c6c5c", "#6c4870"}
-local function open_umbrella(x, y, colour, rib)  -- and bad luck to whoever did it
+local function open_umbrella(x, y, colour, rib)
   line(3, x, y - 30, x, y - 8) bend(3, x, y - 8, x, y - 2, x + 9, y - 2, x + 9, y - 8)
   blob(x - 36, y - 30, x - 28, y - 54, x, y - 66, x + 28, y - 54, x + 36, y - 30,
        x + 20, y - 34, x, y - 28, x - 20, y - 34)
@@ -423,7 +423,7 @@ end
 
 -- ---- The secrets ----
 
--- Where they practise for the big day.
+-- A cellar for shelter from storms.
 walls("stormcellar", {
   shades = {"#2c2038", "#382a44", "#443450", "#4e3c5a", "#6a5474"}, far = boards, near = timbers,
   middle = function(c)

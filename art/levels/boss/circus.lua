@@ -7,7 +7,7 @@ tiles("bossgroup", {circus = {
 
 local cloth, stripe, night = "#3f3070", "#543f88", "#231c42"
 
--- His own face, as large as the tent allows
+-- The prankster's face, as large as the tent allows
 local function crest(c)
   placed(480, 166, 0, 0.95, 0.95, function()
     circle(0, 20, 62) polygon(-40, 8, -62, -58, -20, -30, 0, -78, 20, -30, 62, -58, 40, 8)
@@ -37,7 +37,7 @@ function pictures.bg_circus_scroll()
   bend(3, 180, 44, 330, 96, 480, 60) bend(3, 480, 60, 630, 96, 780, 44) plain "#2a2050"
 end
 
--- ---- Who sits in it: food that came to see somebody fall ----
+-- ---- The audience: food ----
 
 local guests = {
   function(c) box(-13, -26, 26, 60) for i = -1, 1 do circle(i * 10, -30 - i * i, 9) end plain(c) end,  -- a loaf
@@ -93,7 +93,7 @@ function pictures.spr_circus_applause()  -- nobody takes any notice
   word("APPLAUSE", 0, 34, 3.2, 3.4) plain "#64548c"
 end
 
-function pictures.spr_circus_lamp(frame)  -- it hangs from (0, 0), and is lit for the second half of the first act
+function pictures.spr_circus_lamp(frame)  -- hangs from (0, 0); lit in the second half of the fight's first part
   box(-1.5, 0, 3, 16) polygon(-8, 16, 8, 16, 11, 22, -11, 22) plain "#2a2050"
   blob(-12, 22, 12, 22, 15, 36, 0, 50, -15, 36) plain(frame == 1 and "#ac8c60" or "#6c5874")
   for x = -5, 5, 10 do line(2, x, 22, x, 46) end mark(frame == 1 and "#8c6c4c" or "#54446c")
@@ -120,7 +120,7 @@ end
 
 -- While two roll over the floor as one, nobody sees anything else.
 function pictures.bg_noisebossBG3(frame)
-  frame = frame // 2 * 2  -- it is shown at full speed
+  frame = frame // 2 * 2  -- every second frame, since it is shown at full speed
   box(0, 0, 960, 540) plain "#54305c"
   for turn = 0, 330, 30 do
     local angle = turn + frame * 5

@@ -89,7 +89,7 @@ end
 
 local function clouds(colour, y, seed) return function()
   for i = 0, 4 do
-    for _, tile in ipairs {-960, 0, 960} do  -- they drift, and the picture repeats
+    for _, tile in ipairs {-960, 0, 960} do  -- the picture repeats to the side, since it drifts
       local x = tile + i * 200 + chance(i, seed) * 90
       ellipse(x, y, 80, 7) ellipse(x + 40, y - 5, 44, 9) ellipse(x - 30, y - 3, 34, 7)
     end
@@ -113,7 +113,7 @@ end
 
 -- ---- Over the clouds ----
 
--- They leave the storm below and meet the sun, which shows them both. On their way down they pass it all again.
+-- The sky above the storm, with the sun. Both fighters pass it on their way up, and again on their way down.
 function pictures.bg_roofsky_4()
   local colours = {"#4c4c90", "#6460a0", "#8474ac", "#a888ac", "#cc9ca4", "#e8b098", "#f4c49c", "#f8d4ac"}
   for i, colour in ipairs(colours) do
@@ -162,7 +162,7 @@ function pictures.bg_roofsky_tower2()
   houses(436, 29, "#78689c", "#d8b890") houses(478, 19, "#5c5084", "#f8d890")
 end
 function pictures.bg_roofsky_tower3()
-  placed(foot_x + 8, foot_y - 260, 5, 0.8, 0.8, function()  -- its clock is behind the lid, and says twelve
+  placed(foot_x + 8, foot_y - 260, 5, 0.8, 0.8, function()  -- the clock behind the lid, at twelve
     box(-10, 30, 20, 40) paint("steel") circle(0, 0, 46) paint("star", "digit_shade") circle(0, 0, 37) mark "white"
     for hour = 0, 330, 30 do placed(0, 0, hour, 1, 1, box, -1.5, -34, 3, 7) end
     box(-2, -28, 4, 30) box(-3.5, -19, 7, 20) mark "ink"
@@ -177,7 +177,7 @@ function pictures.bg_roofsky_tower5()
   for i = 0, 5 do cloud(i * 190 - 40, 548 + i % 2 * 14, 26, "#e8ccc8") end
 end
 function pictures.bg_roofsky_towermeteor()  -- the two from afar, in the fire that they trail
-  for _, tile in ipairs {0, 720} do  -- it sinks, and the picture repeats
+  for _, tile in ipairs {0, 720} do  -- the picture repeats downwards, since it sinks
     placed(foot_x + 10, tile + 100, 0, 1, 1, function()
       polygon(-34, 0, -20, -170, -10, -110, 0, -280, 11, -120, 21, -190, 34, 0) circle(0, 0, 34) plain "danger"
       polygon(-21, 0, -7, -90, 0, -170, 8, -90, 21, 0) circle(0, 0, 22) plain "danger_light"

@@ -41,7 +41,7 @@ local function hung(at, mood)
     pane(11) plain(frame_dark) pane(8) plain(frame) pane(2) plain(frame_dark)
     pane(0) plain(mood and at.paper or "#94806c")
     if not mood then box(-5, -60, 10, 120) box(-50, -5, 100, 10) mark "#74604c" return end
-    if at.many then  -- he has heard that this sells
+    if at.many then  -- many copies of one picture
       local hues = {{"#7c5c9c", "#5c8050"}, {"#9c5c64", "#506c88"}, {"#4c7c84", "#94744c"}, {"#8c8448", "#744c74"}}
       for i, look in ipairs(hues) do
         placed(i % 2 * 40 - 20, (i > 2 and 26 or -26) + 2, 0, 0.5, 0.5, sitter, mood, table.unpack(look))

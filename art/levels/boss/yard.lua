@@ -33,7 +33,7 @@ local function rocks(colour)  -- like stoppered bottles
   plain(colour)
 end
 
-local function stove(c)  -- its door is a mouth, and its pipe goes nowhere
+local function stove(c)  -- a stove with a mouth for a door
   box(468, 214, 24, 126) box(468, 214, 70, 24) box(514, 146, 24, 92) box(462, 290, 36, 8) box(508, 180, 36, 8)
   box(517, 120, 4, 30) box(531, 120, 4, 30) polygon(500, 124, 526, 108, 552, 124) plain(c.iron)
   plate(422, 330, 116, 112, 26) box(432, 436, 14, 14) box(514, 436, 14, 14) plain(c.iron)
@@ -93,7 +93,7 @@ function pictures.spr_platformvigi()
   for _, x in ipairs {10, 118} do circle(x, 7, 2) end mark "ink"
 end
 
-function pictures.spr_pickleyard_sun(frame)  -- it looks away when he is struck
+function pictures.spr_pickleyard_sun(frame)  -- the sun looks away when the gunslinger is struck
   circle(0, 0, 58) plain "#b89478" circle(-5, -6, 46) plain "#c4a084"
   for side = -1, 1, 2 do
     if frame == 1 then bend(4, side * 20 - 9, -4, side * 20, 4, side * 20 + 9, -4)
@@ -112,7 +112,7 @@ function pictures.spr_pickleyard_relative(frame)
   if mood == 2 then for side = -1, 1, 2 do line(3, side * 10, -7, side * 3, -3, side * 10, 1) end plain "#2c3c44"
   else for side = -1, 1, 2 do ellipse(side * 6, 0, 5, 6) end plain "#a8b4a4" end
   if mood == 0 then box(-4, 11, 9, 2) else ellipse(0, 12, 5, mood == 2 and 6 or 3) end plain "#2c3c44"
-  if who == 1 then  -- his mother
+  if who == 1 then  -- an old lady
     for i = -2, 2 do circle(i * 6, -21 + i * i, 6) end plain "#8c8494"
   elseif who == 2 then blob(-12, 8, 0, 4, 12, 8, 8, 12, 0, 9, -8, 12) plain "#4c4450"
   else ellipse(0, -18, 22, 4) plate(-10, -30, 20, 13, 4) plain "#7c5c54" end

@@ -30,7 +30,7 @@ end
 
 local function watching(x, y, size, look, eye) placed(x, y, 0, size, size, eyes[eye or "wide"], look) end
 
-local function wardrobe()  -- its doors are ajar: it breathes through them
+local function wardrobe()  -- its doors are ajar
   polygon(-118, -322, 118, -322, 84, -366, -84, -366) bold("wood_light", 6, 4)
   plate(-104, -330, 208, 400, 12) bold("wood", 10, 4)
   for side = -1, 1, 2 do

@@ -25,7 +25,7 @@ function edge_kinds.plates(c)  -- the second-best service
   for x = 0, 32, 16 do ellipse(x, 8, 4, 3.4) end mark(c.kerb_light)
   for x = 0, 32, 16 do circle(x, 8, 1.2) end mark "#5878c0"
 end
-function edge_kinds.rafters(c)  -- and who has moved in
+function edge_kinds.rafters(c)  -- with the animals that live in them
   box(-16, 2, 64, 11) kerb(c) line(1.2, -16, 6, 14, 5, 48, 6) line(1.2, -16, 10, 20, 9, 48, 10) mark(c.kerb_dark)
   plate(4, 1.5, 7, 13, 2) kerb(c) circle(7.5, 5, 1.2) circle(7.5, 11, 1.2) mark "ink"
 end

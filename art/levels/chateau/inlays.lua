@@ -12,7 +12,7 @@ function pictures.spr_inlay_chateau_mouse()
   looks(-26, -30, 1, "wide", {1, 1}) ellipse(-25, -16, 4, 5) mark(inlay.dark)
   placed(50, 46, 0, -0.9, 0.9, house_mouse, "open")
 end
-function pictures.spr_inlay_chateau_pea()  -- it cannot sleep a wink
+function pictures.spr_inlay_chateau_pea()
   local skin = "#e8b898"
   line(6, 40, 38, 62, 38) ellipse(66, 34, 4, 7) solid(skin) line(6, -40, 40, -56, 44) solid(skin)
   for i, colour in ipairs {blue, bone, red, yellow, blue, red} do
@@ -22,7 +22,7 @@ function pictures.spr_inlay_chateau_pea()  -- it cannot sleep a wink
   polygon(-66, 24, -68, 10, -61, 17, -56, 8, -51, 17, -44, 10, -46, 24) solid(yellow)
   circle(0, -36, 10) solid "#98d060" looks(0, -37, 0.75, "wide", {0, -1})
 end
-function pictures.spr_inlay_chateau_wardrobe()  -- and nothing on
+function pictures.spr_inlay_chateau_wardrobe()
   box(-34, -46, 68, 92) solid(timber) box(-28, -40, 56, 80) mark "#3c2c40"
   line(3, -28, -34, 28, -34) mark(inlay.iron)
   polygon(-34, -46, -62, -42, -62, 46, -34, 46) polygon(34, -46, 62, -42, 62, 46, 34, 46) solid "#bc9060"

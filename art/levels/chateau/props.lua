@@ -160,7 +160,7 @@ function pictures.spr_manor_books()
   end
   blob(-16, -95, -16, -112, 16, -112, 12, -95) soft "paper" circle(19, -105, 5) soft "paper"
 end
-function pictures.spr_manor_score()  -- he keeps it himself
+function pictures.spr_manor_score()
   line(4, -80, -170, -80, -130) line(4, 80, -170, 80, -130) plain "#40304c"
   plate(-112, -136, 224, 132, 6) soft "wood"
   plate(-102, -126, 204, 112, 3) tint "dark"

@@ -143,7 +143,7 @@ local function eyes_at(x, y, look, open)
   for side = -1, 1, 2 do ellipse(x + side * 8, y, 5.5, open and 7 or 2) end plain "#d0c8b4"
   if open then for side = -1, 1, 2 do circle(x + side * 8 + look, y + 1, 2.4) end plain "#241828" end
 end
--- Its inner size is 96 x 124; what is drawn in it cannot lean out, except for fingers.
+-- A picture frame, 96 x 124 inside. It cuts off what `inside` draws, but not what `over` draws.
 local function framed(c, x, y, turn, inside, over)
   placed(x, y, turn, 1, 1, function()
     line(2, -30, -74, 0, -104, 30, -74) plain(c.deep)
@@ -233,7 +233,7 @@ end
 
 local function dinner(late)
   return function(c, frame)
-    for i, x in ipairs {80, 240, 400} do  -- who sits here has a straight back
+    for i, x in ipairs {80, 240, 400} do  -- chairs with high backs
       plate(x - 34, 120, 68, 150, 16) plain "#3c2834"
       plate(x - 25, 132, 50, 90, 12) plain "#543848"
       crown(x, 120, 1) plain "#3c2834"

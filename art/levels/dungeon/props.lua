@@ -25,7 +25,7 @@ local function lift(number, extra)
     box(-76, -176, 152, 176) soft "iron"
     for side = -1, 1, 2 do box(side == 1 and 1 or -62, -156, 61, 156) end soft "steel"
     for x = -50, 50, 20 do box(x - 1, -150, 2, 144) end shadow "steel"
-    plate(-34, -204, 68, 32, 10) soft "dark"  -- where it believes to be
+    plate(-34, -204, 68, 32, 10) soft "dark"  -- the lift's display
     word(number == 10 and "?" or "-" .. number, 0, -198, 2.8, 3.2) plain(dull.flame[1])
     plate(84, -92, 20, 36, 5) soft "gold" circle(94, -82, 5) circle(94, -66, 5) tint "red"
     if extra then extra() end
@@ -70,7 +70,7 @@ end
 
 local bone = "#dcd0b4"
 local function dead(colour) cover("anywhere", colour, "#b8a890", 1, 2, "#40304c", 1) end
-pictures.spr_lift_waiting = function()  -- he has pressed it once already
+pictures.spr_lift_waiting = function()
   plate(52, -94, 22, 44, 5) soft "gold" circle(63, -82, 6) circle(63, -62, 6) tint "red"
   line(5, 4, -66, -2, -30) for y = -60, -40, 9 do bend(3, -12, y + 4, 2, y, 14, y + 4) end
   line(4, 4, -64, 28, -70, 55, -82) line(4, 2, -62, -16, -48, -8, -32) line(5, -2, -28, -16, -14, -12, 0)
@@ -82,7 +82,7 @@ pictures.spr_lift_waiting = function()  -- he has pressed it once already
   plate(-44, -22, 24, 22, 3) soft "wood" bend(3, -38, -22, -32, -30, -26, -22) plain(dull.dark[1])
 end
 
-pictures.spr_lift_cabin = function()  -- where it has been all along; it hangs from its origin
+pictures.spr_lift_cabin = function()  -- hangs from its origin
   box(-3, 0, 6, 190) plain(dull.dark[1]) circle(0, 188, 14) soft "iron"
   placed(0, 196, 5, 1, 1, function()
     polygon(-96, 24, 96, 24, 60, 0, -60, 0) soft "red" box(-92, 24, 184, 190) soft "iron"
@@ -153,7 +153,7 @@ pictures.spr_cell_earth = function()  -- before a tunnel; it was a large spoon
   for i = 1, 8 do circle(chance(i, 5) * 90 - 45, -4 - chance(i, 8) * 16, 2 + i % 3) end shadow "wood"
   line(4, 10, -26, 24, -62) ellipse(27, -70, 7, 10) soft "steel"
 end
-pictures.spr_cell_sheet = function()  -- it hangs from its origin, and ends too early
+pictures.spr_cell_sheet = function()  -- hangs from its origin, above the floor
   for i = 0, 5 do
     local x, y = wave(i * 0.3) * 7, i * 40
     blob(x - 6, y, x - 15, y + 16, x - 8, y + 36, x + 8, y + 36, x + 14, y + 18, x + 6, y)
@@ -190,7 +190,7 @@ pictures.spr_vat_thermometer = function()
   plate(-28, -206, 14, 166, 7) circle(-21, -34, 14) soft "steel" box(-25, -196, 8, 156)
   circle(-21, -34, 10) tint "red"
 end
-pictures.spr_vat_ladle = function()  -- it hangs from its origin
+pictures.spr_vat_ladle = function()  -- hangs from its origin
   line(5, 0, 0, 0, 26) bend(9, 0, 24, 16, 34, 2, 50) line(14, 2, 52, 2, 176) soft "steel"
   blob(-72, 172, 76, 172, 66, 214, 28, 238, -26, 238, -62, 214) soft "steel" box(-72, 168, 148, 9) tint "steel"
   ellipse(2, 172, 62, 5) tint "red" for x = -40, 40, 40 do line(8, x, 172, x, 186 + x % 3 * 10) end soft "red"
@@ -214,7 +214,7 @@ local function lamp()
   circle(0, 0, 14) cover("anywhere", "#fff4b8", "#ffd870", 2, 2, "#40304c", 1)
   blob(-34, 0, -26, -26, 0, -38, 26, -26, 34, 0) soft "gold"
 end
-for name, cord in pairs {lamp = 110, lowlamp = 420} do  -- its light is (0, 0); the ceiling hides the rest of the cord
+for name, cord in pairs {lamp = 110, lowlamp = 420} do  -- the light is at (0, 0); the ceiling hides the upper cord
   pictures["spr_hole_" .. name] = function()
     line(3, 0, -cord, 0, -34) plain(dull.dark[1])
     lamp()
@@ -267,7 +267,7 @@ function pictures.spr_hole_grin()  -- what one sees of him in the dark
   ellipse(86, -116, 46, 40) cover("anywhere", "#e8e4c8", "#b8b494", 3, 5, "#40304c", 2)
   circle(62, -100, 15) mark "#241c34" polygon(36, -164, 140, -164, 140, -122, 36, -138) mark(deep)
 end
-function pictures.spr_hole_tail(frame)  -- and what has become of the rest: (0, 0) is the wall
+function pictures.spr_hole_tail(frame)  -- a tail that comes out of the wall at (0, 0)
   local beat = wave(frame / 8) * 16
   blob(-30, -60, 60, -34, 120, -12 + beat / 2, 196, -92 + beat, 176, beat,
        204, 84 + beat, 120, 22 + beat / 2, 60, 48, -30, 70)
@@ -343,7 +343,7 @@ end
 
 -- ---- The secrets ----
 
-pictures.spr_secret_ham = function()  -- it hangs from its origin, half sliced
+pictures.spr_secret_ham = function()  -- hangs from its origin, half sliced
   line(3, 0, 0, 0, 34) plain(dull.dark[1])
   blob(-14, 32, 12, 32, 34, 74, 30, 120, 0, 132, -30, 118, -34, 74) soft "pink"
   polygon(-40, 150, 40, 150, 40, 108, -40, 116) erase()
@@ -358,7 +358,7 @@ end
 pictures.spr_secret_cup = function()
   bend(9, 44, -70, 76, -64, 48, -34) soft "blue" polygon(-56, -96, 56, -96, 44, -8, -44, -8) soft "blue"
   ellipse(0, -96, 56, 9) soft "wood"
-  placed(16, -112, 18, 1, 1, plate, -24, -34, 48, 56, 5) soft "gold"  -- who held it has let go
+  placed(16, -112, 18, 1, 1, plate, -24, -34, 48, 56, 5) soft "gold"
   ellipse(0, -4, 72, 6) soft "paper" looks(-6, -54, 1.1, "shut", "smile")
 end
 
@@ -375,7 +375,7 @@ pictures.spr_inmate_head = function()
   end
   mark "#544a5c"
   plate(-94, -236, 190, 46, 16) cloth() for x = -84, 90, 34 do box(x, -236, 15, 46) end mark "#42415a"
-  for side = -1, 1, 2 do  -- he looks down at whoever is new
+  for side = -1, 1, 2 do  -- eyes that look down
     ellipse(side * 36, -136, 24, 20) plain "#a09ca4" ellipse(side * 36 + 4, -128, 6, 8) mark "#282636"
     box(side * 36 - 26, -158, 52, 20) mark "#5a5062" line(3, side * 36 - 24, -138, side * 36 + 24, -138) mark "#282636"
   end

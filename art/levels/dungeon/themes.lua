@@ -1,4 +1,4 @@
--- Where food does its time: from the reception down past the vats and the hole to the oldest cells.
+-- A prison for food: from the reception down past the vats and the hole to the oldest cells.
 
 local masonry, tiled, boards = masons.masonry, masons.tiled, masons.boards
 local bubbles, niche = masons.bubbles, masons.niche

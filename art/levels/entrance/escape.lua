@@ -130,7 +130,7 @@ end
 
 -- ---- The cellars ----
 
-function pictures.bg_boilercellar_hot2(frame)  -- it has been wanting to say something for years
+function pictures.bg_boilercellar_hot2(frame)
   pictures.bg_boilercellar_2()
   plate(130, 90, 200, 230, 40) plain(frame % 2 == 0 and "#98483c" or "#a85040")
   for x = 150, 310, 20 do circle(x, 136, 3) circle(x, 296, 3) end plain "#602c34"

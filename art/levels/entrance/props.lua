@@ -13,7 +13,7 @@ for name, text in pairs {
   yard_shed = {{"MUSHROOM HOUSE", "NO PEEKING"}, "wood", "paper"},
   cellar_jump = {{"JUMP!"}, "red", "paper"},  -- hangs at the edge
   cellar_duck = {{"DUCK"}, "red", "paper"},  -- hangs where the low gap is not in sight yet
-  -- Its companions, so that the first board is read a second before the gap, and the last hangs over it
+  -- More boards about ducking: the first is read a second before the gap, and the last hangs over it
   yard_ducks = {{"AND DUCKS"}, "paper", "dark"},
   yard_told = {{"TOLD YOU"}, "paper", "red"},
   kitchen_today = {{"TODAY:", "DUCK"}, "paper", "dark"},
@@ -66,12 +66,12 @@ local function flat()
   box(13, -29, 4, 12) circle(20, -27, 5) circle(21, -21, 5)
 end
 
--- It stands on a beam that hangs from the ceiling: what stood on the floor would be taken for a crate, and run into.
+-- This sign stands on a beam that hangs from the ceiling. On the floor, players would take it for a crate.
 function pictures.spr_cellar_mindhat()
   props.stripes(70)
   plate(-50, -76, 100, 54, 4) soft "cheese"
   word("MIND YOUR HAT", 0, -71, 1.35, 2) tint "dark"
-  placed(-8, -25, 0, 0.85, 0.85, function()  -- and how: he is still on his way
+  placed(-8, -25, 0, 0.85, 0.85, function()  -- a figure that lies flat, and an arrow
     flat()
     line(3, 34, -20, 52, -20) polygon(50, -27, 60, -20, 50, -13)
   end) tint "dark"
@@ -109,7 +109,7 @@ end
 pictures.spr_yard_tree = function()
   line(26, 0, 0, -4, -130) bend(12, 0, -90, 30, -110, 46, -150) soft "wood"
   circle(-52, -170, 50) circle(4, -208, 56) circle(56, -168, 48) ellipse(0, -160, 70, 36) soft "green"
-  for i, at in ipairs {{-60, -166}, {-6, -226}, {16, -168}, {66, -180}} do  -- it bears cutlery
+  for i, at in ipairs {{-60, -166}, {-6, -226}, {16, -168}, {66, -180}} do  -- spoons and forks grow on the tree
     placed(at[1], at[2], i * 20 - 50, 1, 1, function()
       line(4, 0, -20, 0, 6)
       if i % 2 == 0 then ellipse(0, 12, 8, 11) else line(3, -6, 22, -6, 6, 6, 6, 6, 22) line(3, 0, 6, 0, 22) end
@@ -158,7 +158,7 @@ pictures.spr_yard_hedge = function()  -- a wall of the maze, for whoever keeps t
   end
   mark "#3c8040"
 end
-pictures.spr_yard_camper = function()  -- he has trusted the paths
+pictures.spr_yard_camper = function()
   polygon(-84, 0, -30, -84, 24, 0) soft "orange" polygon(-46, 0, -30, -50, -14, 0) tint "dark"
   placed(-30, -20, 0, 0.7, 0.7, eyes.half, {1, 0}, dull.dark[1])
   line(4, 56, 0, 56, -60) soft "wood" plate(28, -72, 58, 30, 4) soft "paper" word("DAY 12", 57, -64, 1.7, 2) tint "red"
@@ -211,7 +211,7 @@ pictures.spr_roof_parachute = function(frame)  -- somebody's lunch is on it
     end)
   end)
 end
-pictures.spr_roof_tower = function(frame)  -- they have never landed anybody so fast
+pictures.spr_roof_tower = function(frame)
   polygon(-38, -226, 38, -226, 54, 0, -54, 0) soft "paper"
   for y = -210, -20, 60 do polygon(-60, y, 60, y, 60, y + 26, -60, y + 26) end mark(dull.red[1])
   plate(-92, -326, 184, 88, 8) soft "blue"
@@ -333,7 +333,7 @@ pictures.spr_lift_tuba = function(frame)
   line(9, -36, -40, -38, -84) polygon(-44, -76, -30, -76, -10 + frame * 4, -112, -64 - frame * 4, -112) soft "gold"
   ellipse(-37, -112, 27 + frame * 4, 7) tint "dark" note(-6, -122 - frame * 8) plain(dull.gold[1])
 end
-pictures.spr_lift_encore = function(frame)  -- whoever gets out may pay
+pictures.spr_lift_encore = function(frame)
   placed(-50, 0, frame * 5, 1.7, 1.7, house_mouse, "half")
   polygon(18, 0, 54, 0, 60, -34, 12, -34) soft "paper" ellipse(36, -34, 25, 7) tint "dark"
   line(4, 92, 0, 92, -60) soft "wood" plate(50, -96, 84, 42, 4) soft "paper" word("TIPS", 92, -86, 3.4, 4) tint "red"
@@ -506,7 +506,7 @@ pictures.spr_hall_candles = function()
     box(x - 4, top, 8, 26) soft "paper" ellipse(x, top - 9, 4, 8) plain(dull.flame[1])
   end
 end
-local function chandelier()  -- its hook is at the top
+local function chandelier()  -- hangs from a hook at its top
   bend(6, -62, -34, 0, 6, 62, -34) line(6, 0, -84, 0, -8) soft "iron" ellipse(0, -10, 12, 8) soft "gold"
   for x = -62, 62, 31 do
     local y = x == 0 and -36 or -34 + (62 - math.abs(x)) * 0.25
@@ -568,7 +568,7 @@ pictures.spr_secret_dinner = function()  -- laid on the ceiling; only the soup h
     polygon(-24, -80, 24, -80, 14, -61, -14, -61) soft "blue"
   end)
 end
-pictures.spr_secret_lamp = function()  -- it hangs up from the floor
+pictures.spr_secret_lamp = function()  -- a lamp that hangs upside down, from the floor
   line(2, 0, 0, 0, -70) plain(dull.dark[1]) circle(0, -100, 11) soft "flame"
   polygon(-8, -68, 8, -68, 32, -98, -32, -98) soft "green"
 end

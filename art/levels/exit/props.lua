@@ -106,7 +106,7 @@ end
 
 -- A crack runs down the wall: its trunk, and what branches off as soon as it has come by. Each is a jagged wedge, with
 -- a worn edge, or it would be lost on a dark wall.
-local cracks = {  -- where it begins, how wide, where it leads, in how many jags
+local cracks = {  -- of each crack: start, width, end, number of jags
   {0, 0, 26, 6, 440, 13}, {12, 104, 12, 66, 214, 5}, {-10, 170, 12, -64, 276, 5}, {10, 270, 9, 52, 346, 4},
 }
 function pictures.spr_exit_crack(frame)

@@ -5,7 +5,7 @@
 local views = {
   function() placed(0, -14, 0, 1 / 3, 1 / 3, pictures.bg_fields_still1, 0, sprites.bg_fields_still1) end,
   function() placed(-60, -26, 0, 0.38, 0.38, pictures.bg_fields_stillH1, 0, sprites.bg_fields_stillH1) end,
-  function()  -- who looks for her, and who has her
+  function()  -- the farmer looks for the hen, the chef has her
     placed(230, 134, 0, 0.5, 0.5, pictures.spr_farm_missing1, 0, sprites.spr_farm_missing1)
     for i, x in ipairs {40, 92} do
       placed(x, 104, 0, 0.6, 0.6, pictures.spr_farmerbaddie_walk, i * 3, sprites.spr_farmerbaddie_walk)

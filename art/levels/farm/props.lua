@@ -123,7 +123,7 @@ end
 
 -- ---- The fields ----
 
-pictures.spr_farm_scarecrow = function(frame)  -- it is meant to be him, and the crows have seen through it
+pictures.spr_farm_scarecrow = function(frame)  -- looks like the chef
   line(7, 0, 0, 0, -96) line(6, -54, -84, 54, -84) soft "wood"
   polygon(-24, -98, 24, -98, 30, -36, -30, -36) line(13, -48, -84, -14, -88) line(13, 14, -88, 48, -84) soft "paper"
   for y = -84, -52, 14 do circle(0, y, 2) end tint "dark"
@@ -212,7 +212,7 @@ pictures.spr_farm_millstone = function()
     for turn = 0, 315, 45 do placed(0, 0, turn, 1, 1, line, 3, 4, -14, 14, -40) end shadow "stone"
   end)
 end
-pictures.spr_farm_sails = function(frame)  -- they are as large as they look from the yard
+pictures.spr_farm_sails = function(frame)
   for i = 0, 3 do
     placed(0, 0, i * 90 + frame * 15, 1, 1, function()
       line(14, 0, 0, 0, -130) box(-36, -166, 72, 42) for n = 0, 3 do plate(-36 + n * 20, -236, 12, 82, 5) end
@@ -243,7 +243,7 @@ pictures.spr_farm_perch = function()  -- the winner's, and empty
   line(8, 0, -44, 0, -132) line(8, -36, -134, 36, -134) soft "wood" rosette(0, -86, "blue", "1")
   line(2, -8, -140, -30, -152) line(2, 8, -142, 26, -154) flat "paper"
 end
-pictures.spr_farm_marrow = function()  -- it needs a wheelchair, and a nurse
+pictures.spr_farm_marrow = function()
   blob(-120, -40, -92, -76, 0, -90, 92, -78, 122, -44, 96, -14, 0, -4, -96, -12) soft "green"
   for y = -70, -24, 15 do bend(4, -104, y + 10, 0, y - 3, 106, y + 8) end shadow "green"
   line(10, 116, -48, 138, -62) soft "green"

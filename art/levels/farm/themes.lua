@@ -258,7 +258,7 @@ end)
 pictures.bg_fields_leaves = edge("#1c2c24", 13, function(i)
   for side = -1, 1 do blob(0, 4, side * 14 - 5, -18, side * 22, -38 - chance(i, side) * 12, side * 14 + 6, -16) end
 end)
-pictures.bg_showground_hats = edge("#181430", 9, function(i)  -- who sits in front never takes it off
+pictures.bg_showground_hats = edge("#181430", 9, function(i)
   circle(0, -6, 18)
   if i % 3 == 0 then
     box(-24, -22, 48, 5) plate(-14, -46, 28, 28, 4)
@@ -284,7 +284,7 @@ walls("hayloft", {
   end,
 })
 
-function pictures.bg_hayloft_torches()  -- they go by outside, and shine through every gap
+function pictures.bg_hayloft_torches()  -- they pass outside, and shine through the gaps
   for _, at in ipairs {{90, 300}, {330, 190}, {520, 380}} do
     for size = 110, 50, -30 do ellipse(at[1], at[2], size * 0.7, size) plain "#f0a04812" end
     for x = -48, 48, 24 do box(at[1] + x, at[2] - 70 + math.abs(x), 3, 140 - 2 * math.abs(x)) end plain "#e0a058b0"
@@ -361,7 +361,7 @@ local violet = {"#241e44", "#302854", "#3c3262", "#463a6e", "#5c4c84"}
 walls("showtent", {
   shades = violet, far = striped, middle = function(c) stands(c) end, near = garlands,
 })
-function pictures.bg_showtent_uproar(frame)  -- it was him all along
+function pictures.bg_showtent_uproar(frame)
   placed(0, frame * 6, 0, 1, 1, stands, {deep = violet[1], dark = violet[2], light = violet[4], bright = violet[5]},
          true)
 end

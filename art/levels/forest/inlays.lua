@@ -17,7 +17,7 @@ function pictures.spr_inlay_forest_vault()  -- for the winter
   blob(-36, -8, -28, -20, -14, -18, -4, -6, -16, 4, -30, 4) solid(fur)
   looks(-20, -8, 0.6, "happy") line(5, -26, 14, -12, 12) solid(fur)
 end
-function pictures.spr_inlay_forest_gnome()  -- they are made to measure
+function pictures.spr_inlay_forest_gnome()
   local skin = "#e8b090"
   plate(-30, 16, 44, 28, 9) solid(inlay.blue) line(9, -24, 24, -38, 34) line(9, 8, 24, 30, 18, 40, -2) solid(inlay.blue)
   ellipse(-18, 44, 12, 4) ellipse(4, 44, 12, 4) solid(timber)
@@ -27,7 +27,7 @@ function pictures.spr_inlay_forest_gnome()  -- they are made to measure
   placed(44, 0, 12, 1, 1, function() blob(-20, 4, -16, -10, 0, -44, 16, -10, 20, 4, 0, 7) solid(inlay.red) end)
   circle(40, -2, 6) solid(skin)
 end
-function pictures.spr_inlay_forest_beaver()  -- it did hold the ceiling
+function pictures.spr_inlay_forest_beaver()
   inlay.burrow()
   polygon(24, -46, 56, -46, 54, -16, 42, -2, 26, -16) polygon(42, -2, 56, 18, 56, 40, 24, 40, 26, 18) solid "#e0c088"
   line(2, -40, -40, -28, -30, -34, -24, -22, -16) line(2, 4, -44, 0, -32, 8, -26) plain(inlay.dark)

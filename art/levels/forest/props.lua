@@ -142,7 +142,7 @@ pictures.spr_forest_can = function()
   line(9, 28, -14, 62, -52) ellipse(65, -56, 12, 7) soft "steel"
   bend(6, -26, -46, -56, -40, -28, -8) soft "steel"
 end
-pictures.spr_forest_gnomes = function(frame)  -- they have heard that dinner is on its way
+pictures.spr_forest_gnomes = function(frame)
   for i = 0, 3 do placed(i * 46 - 70, (frame + i) % 2 * 2, 0, i % 2 * 2 - 1, 1, guilty, 0) end
 end
 

@@ -79,7 +79,7 @@ function shelf_kinds.celery(c, from, to)
   plate(from, 2, to - from, 10, 4) shelf(c, 3)
   for y = 4, 8, 4 do line(1.2, from + 4, y, to - 4, y) end mark(c.shelf_light)
 end
-function shelf_kinds.fishfinger(c, from, to)  -- he could live on these. He has had to
+function shelf_kinds.fishfinger(c, from, to)
   plate(from, 2, to - from, 13, 3) shelf(c, 4)
   for i = 0, 9 do ellipse(i * 7 % 32 + 1, 4 + i * 5 % 9, 1.6, 1) end mark(c.shelf_light)
   for i = 0, 6 do circle(i * 11 % 32 + 2, 5 + i * 4 % 8, 1) end mark(c.shelf_dark)

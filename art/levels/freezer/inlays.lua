@@ -23,7 +23,7 @@ function pictures.spr_inlay_freezer_tongue()
     looks(6, -34, 0.75, "wide", {1, 0.5})
   end)
 end
-function pictures.spr_inlay_freezer_match()  -- it has time
+function pictures.spr_inlay_freezer_match()
   ellipse(-10, 6, 68, 40) plain "#405878" plate(-4, -40, 80, 80, 8) solid(ice)
   polygon(12, 18, 62, 18, 62, -8, 50, -18) solid(yellow) circle(34, 10, 5) circle(52, 0, 4) mark "#b88c38"
   line(3, 4, -30, 4, -8) line(3, 12, -32, 22, -32) mark(white) ellipse(18, 42, 44, 4) plain(ice)

@@ -128,7 +128,7 @@ function pictures.spr_fridge_egg()
   ellipse(-7, -38, 5, 8) plain "#f0e8d0"
   ellipse(0, -5, 24, 8) soft "wood"
 end
-function pictures.spr_fridge_eggcracked()  -- it has heard about the pan
+function pictures.spr_fridge_eggcracked()
   pictures.spr_fridge_egg() line(2.5, -20, -30, -10, -36, -2, -28, 8, -36, 20, -29) plain "#4c3c50"
   ellipse(-5, -18, 3.5, 5) ellipse(7, -18, 3.5, 5) plain "#4c3c50"
 end
@@ -156,7 +156,7 @@ function pictures.spr_fridge_stall()
   -- Steam; it snows back down
   for i = -1, 1 do bend(4, i * 44, -66, i * 44 + 7, -76, i * 44 - 5, -84, i * 44 + 4, -94) end plain "#d8d8c860"
 end
-function pictures.spr_fridge_leaf()  -- it leaks out of the wall
+function pictures.spr_fridge_leaf()
   blob(-40, 0, -30, -16, -6, -22, 20, -17, 40, 0) soft "green"
   line(2.5, -34, -3, 30, -7) shadow "green"
   line(2, -12, -5, -4, -15) line(2, 6, -6, 14, -14) shadow "green"
@@ -164,7 +164,7 @@ end
 
 -- ---- The back wall, and Gran's wedding: 1931, and not one guest has gone home ----
 
-function pictures.spr_fridge_lamp(frame)  -- it has been on all along
+function pictures.spr_fridge_lamp(frame)
   line(7, 0, -200, 0, -120) soft "iron"
   plate(-30, -130, 60, 40, 8) soft "steel"
   for y = -122, -100, 10 do box(-30, y, 60, 3) end shadow "steel"
@@ -208,7 +208,7 @@ end
 function pictures.spr_fridge_cake() cake(false) end
 function pictures.spr_fridge_cakegone() cake(true) end
 function pictures.spr_fridge_guests()
-  for i = 0, 3 do  -- they are sitting down, have been, and will be
+  for i = 0, 3 do
     local x = -150 + i * 100
     plate(x - 22, -96, 44, 60, 8) soft "wood" placed(x - 6, -44, 0, 1.3, 1.3, house_mouse, "shut")
     if i % 2 == 0 then
@@ -319,7 +319,7 @@ end
 -- turn: how far it has lifted its head, in degrees. open: its eye, from 0 to 1. look: where to, -1 is ahead
 local function mammoth_head(turn, open, look)
   placed(1470 - 680, 1250 - 960, turn, 1, 1, placed, -1470, -1250, 0, 1, 1, function()
-    for i = 0, 10 do  -- its trunk
+    for i = 0, 10 do  -- the trunk
       local share = i / 10
       circle(mix(1096, 790, share), mix(1216, 1446, share), mix(84, 24, share))
     end
@@ -336,13 +336,13 @@ local function mammoth_head(turn, open, look)
     cover("anywhere", "#fff4dc", "#d8c4a8", 3, 5, coat_edge, 5)
     ellipse(1190, 1180, 62, 54) cover("anywhere", "#fff8e8", "#d8ccb8", 3, 5, coat_edge, 5)
     circle(1190 + look * 26, 1186, 22) mark "#20123c" circle(1184 + look * 26, 1178, 7) mark "#ffffff"
-    local lid = mix(1238, 1150, open)  -- its lower edge
+    local lid = mix(1238, 1150, open)  -- the eyelid's lower edge
     polygon(1120, 1116, 1262, 1116, 1262, lid, 1120, lid) mark(coat_shade)
     line(7, 1132, lid, 1248, lid) plain(coat_edge)
     line(20, 1122, 1112, 1262, 1100 + 14 * open) cover("anywhere", "#8068ac", "#8068ac", 0, 0, coat_edge, 4)
   end)
 end
--- It sleeps, and blinks at whoever comes by.
+-- The mammoth sleeps, and blinks when the player comes by.
 function pictures.spr_mammoth_head(frame)
   local breath = {0, 0.3, 0.6, 0.3, 0, 0.3, 0.6, 0.3}
   mammoth_head(breath[frame + 1], frame == 5 and 0.5 or frame == 6 and 0.8 or 0, frame == 6 and 0.6 or 0)

@@ -25,7 +25,7 @@ end
 local function honey() plate(-86, -190, 172, 196, 34) plate(-76, -222, 152, 40, 12) end
 local function gouda() polygon(-150, 6, -150, -70, 96, -170, 150, -96, 150, 6) end
 local function gouda_holes() circle(-70, -46, 20) circle(20, -66, 28) circle(96, -34, 16) circle(74, -124, 13) end
-local function jelly()  -- it trembles; nobody has ever drawn that
+local function jelly()
   blob(-104, -12, -84, -112, -50, -140, 50, -140, 84, -112, 104, -12) plate(-134, -14, 268, 20, 9)
 end
 local function carton() polygon(-70, 6, -70, -190, -34, -254, 34, -254, 70, -190, 70, 6) plate(-38, -280, 76, 32, 6) end
@@ -61,7 +61,7 @@ larder("warm", {sky = {"#f0b878", "#e8a870", "#dc986c", "#cc8868", "#bc7c68"}, p
 
 -- ---- The drawer: a forest of celery, and it has given up ----
 
-local function celery(colour, light, n)  -- it used to stand
+local function celery(colour, light, n)  -- limp
   local lean = n % 2 == 0 and 1 or -1
   for i = -1, 1 do
     local x, high = i * 17, 170 + chance(n, i) * 50
@@ -92,7 +92,7 @@ local function drawer(more)
   return wide(function()
     sky("#5c9474", "#689e78", "#78aa7c", "#88b680", "#98c088", "#a8cc90")
     around(function() for x = 0, 1279, 160 do plate(x + 16, -20, 20, 600, 10) end end) plain "#ffffff0a"
-    -- Its handle, from within
+    -- The drawer's handle, from within
     around(function() plate(470, 64, 340, 60, 30) end) plain "#78ac80"
     around(function() plate(482, 74, 316, 36, 18) end) plain "#649a78"
     if more then more() end
@@ -196,7 +196,7 @@ function pictures.bg_icebox_stillH1()  -- somebody dropped the tray
   end
   hills("#7878b4", 412, 20, 5)
 end
-function pictures.bg_icebox_raft()  -- they have been out there since the tray was dropped
+function pictures.bg_icebox_raft()
   placed(300, 404, 0, 1, 1, function()
     for i = 0, 4 do plate(-80 + i * 33, -12, 30, 22, 5) end plain "#b08c80"
     line(5, 0, -12, 0, -96) plain "#7c6488"

@@ -25,7 +25,7 @@ level_treasures[5] = function()
     for i = 0, 3 do line(1.8, -12, -13 + i * 6, ({11, 7, 12, 2})[i + 1], -13 + i * 6) end mark "iron"
     bend(1.8, 0, 13, 4, 7, 7, 14, 12, 9) mark "sauce"  -- signed
     polygon(8, 21, 19, 15, 10, 13) thin "white_shade"
-    circle(-11, 13, 5) mark "sauce" circle(-11, 13, 2.5) mark "white"  -- and sealed, with a glass
+    circle(-11, 13, 5) mark "sauce" circle(-11, 13, 2.5) mark "white"  -- the seal
   end)
   twinkle(13, -15, 6) plain "brass"
 end
@@ -38,7 +38,7 @@ local function tomb(x, y, angle, size, lines)
     for i, text in ipairs(lines) do word(text, 0, -146 + i * 42, 4, 5) end mark "iron"
   end)
 end
-local function spook(x, y, size)  -- he, under his sheet, and in no hurry at all
+local function spook(x, y, size)  -- the chef as a ghost, under a sheet
   placed(x, y, -10, size, size, function()
     line(22, 40, -6, 88, 10) circle(92, 12, 15) bold("spirit", 4, 3)
     blob(-150, 74, -104, 30, -66, -34, -34, -82, 14, -100, 54, -72, 64, -14, 48, 34,

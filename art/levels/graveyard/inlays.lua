@@ -20,7 +20,7 @@ function pictures.spr_inlay_graveyard_neighbours()  -- one plays the trumpet, on
   for x = -1, 1, 2 do line(2, -2 + x * 15, 10, -2 + x * 21, 7) line(2, -2 + x * 14, 14, -2 + x * 21, 15) end
   plain(inlay.bone)
 end
-function pictures.spr_inlay_graveyard_dog()  -- it has found one
+function pictures.spr_inlay_graveyard_dog()
   line(5, -50, -10, 8, -12, 28, -24) line(4, -50, -10, -60, -30, -74, -34)
   for x = -30, 0, 8 do bend(3, x, -10, x - 4, 2, x + 2, 12) end
   line(5, -50, -8, -56, 14, -50, 42, -42, 42) line(5, -44, -8, -34, 14, -38, 42, -30, 42)

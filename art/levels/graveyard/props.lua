@@ -23,7 +23,7 @@ props.signs("graveyard", "", {
   showroom_jump = {"gold", "dark"}, showroom_him = {"paper", "dark"}, hothouse_dead = {"paper", "red"},
 })
 
--- ---- His own stones. The mason is losing patience ----
+-- ---- The chef's own gravestones ----
 
 for _, name in ipairs {"chef", "again", "him", "oh", "ditto", "still", "sigh", "left",
                        "ticket", "spare", "key", "half", "wait"} do
@@ -76,7 +76,7 @@ local function wreath(x, y, size)
   polygon(x - 5, y + size, x - 20, y + size * 2, x - 4, y + size * 2)
   polygon(x + 5, y + size, x + 20, y + size * 2, x + 4, y + size * 2) soft "plum"
 end
-function pictures.spr_lawn_gate()  -- who comes in is on the menu
+function pictures.spr_lawn_gate()
   for side = -1, 1, 2 do
     box(side * 116 - 16, -176, 32, 176) box(side * 116 - 22, -190, 44, 16) box(side * 116 - 22, -14, 44, 14)
     stony() circle(side * 116, -200, 12) stony()
@@ -149,7 +149,7 @@ function pictures.spr_crypt_boxes()  -- three generations
     bend(4, -8, -28, 0, -40, 8, -28) soft "iron"
   end)
 end
-function pictures.spr_crypt_sandwich()  -- he lies as he lived: between two slices
+function pictures.spr_crypt_sandwich()
   box(-100, -30, 200, 30) box(-110, -40, 220, 12) stony() for x = -80, 60, 35 do box(x, -24, 22, 18) end cut()
   plate(-78, -58, 156, 18, 9) soft "orange" for x = -70, 70, 20 do circle(x, -58, 8) end soft "green"
   box(-72, -68, 144, 8) soft "red"
@@ -186,7 +186,7 @@ function pictures.spr_belfry_bell()  -- under this every meal here was served, o
   bend(6, -66, 188, -62, 156, -38, 138) tint "paper"
   line(6, 0, 212, 0, 224) circle(0, 228, 9) soft "iron"
 end
--- Who mourns is a mouse, and there is always an onion, or nobody would cry.
+-- A mourning mouse, with an onion to make it cry.
 local function mourner(x, eye, veil)
   placed(x, 0, 0, 1.25, 1.25, house_mouse, eye)
   placed(x, 0, 0, 1.25, 1.25, function()
@@ -208,7 +208,7 @@ function pictures.spr_mourners_2()  -- one looks at the time, one at the buffet
   circle(-68, -20, 7) soft "gold" line(1.5, -68, -20, -68, -25) line(1.5, -68, -20, -64, -18) tint "dark"
   polygon(62, -20, 82, -20, 72, -34) soft "cheese"
 end
-function pictures.spr_mourners_3()  -- and one has brought a deckchair
+function pictures.spr_mourners_3()  -- one has a deckchair
   line(5, -112, 0, -66, -40) line(5, -66, 0, -118, -52) soft "wood" placed(-92, -14, -20, 1.2, 1.2, house_mouse, "shut")
   for i = 0, 2 do word("Z", -66 + i * 14, -70 - i * 15, 1.6 + i * 0.5, 2 + i * 0.5) end tint "paper"
   mourner(20, "half", false) box(28, -34, 24, 18) soft "paper" word("NEWS", 40, -31, 1, 1.4) tint "dark"

@@ -236,7 +236,7 @@ end
 
 -- ---- The mausoleum: who lies here was expensive ----
 
-local function portrait_of(c, x, y, n)  -- they were all very well known in their time
+local function portrait_of(c, x, y, n)
   plate(x - 44, y - 56, 88, 112, 6) plain "#7c6040" plate(x - 36, y - 48, 72, 96, 4) plain(c.deep)
   if n == 1 then  -- a lobster
     ellipse(x, y + 14, 15, 26) circle(x - 20, y - 16, 11) circle(x + 20, y - 16, 11)
@@ -433,7 +433,7 @@ walls("hothouse", {
 walls("wake", {
   shades = {"#1c2c3c", "#243648", "#2c4052", "#364a5c", "#50687c"}, far = masons.lilies,
   middle = function(c)
-    -- His portrait: three storeys of batter
+    -- A portrait of three storeys of batter
     plate(60, 60, 130, 150, 8) plain "#8c7450" plate(70, 70, 110, 130, 5) plain(c.deep)
     for i = 0, 2 do plate(88 + i * 8, 158 - i * 20, 74 - i * 16, 22, 7) end mark "#a08c64"
     circle(125, 108, 7) mark "#9c5c60"

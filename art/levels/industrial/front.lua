@@ -67,7 +67,7 @@ title_cards[16] = function()
     -- Lids
     for side = -1, 1, 2 do placed(side * 170, -262, side * -24, side, 1, polygon, -6, 0, 150, -20, 168, 26, 0, 34) end
     bold("#d89c5c", 6, 4)
-    placed(-8, -266, 7, 3.8, 2, chef.hat, 0)  -- it did not fit
+    placed(-8, -266, 7, 3.8, 2, chef.hat, 0)  -- the hat, which sticks out of the carton
     polygon(-176, -260, 176, -260, 176, 0, -176, 0) bold("#e0a868", 16, 4)
     box(-30, -260, 60, 84) mark "#f4dca8" box(-30, -180, 60, 6) mark "#d0b07c"
     -- The hand-hole, and he is in
@@ -88,7 +88,7 @@ title_cards[16] = function()
     plate(-66, -44, 132, 40, 8) bold("wood", 6, 4)
     box(-60, -6, 120, 12) bold("scarf", 3, 3)
   end)
-  placed(250, 424, 4, 1, 1, function()  -- and this is what the factory is for
+  placed(250, 424, 4, 1, 1, function()  -- the pea that the factory packs
     box(-46, -34, 92, 34) bold("carton", 5, 3) box(-46, -34, 92, 10) mark "#58a8d8" box(-46, -10, 92, 4) mark "#58a8d8"
     circle(0, -48, 19) bold("pea", 5, 3) ellipse(-6, -55, 5, 3) mark "white"
   end)

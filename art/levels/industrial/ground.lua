@@ -8,7 +8,7 @@ function edge_kinds.riveted(c)  -- a beam on its side
   box(-16, 2, 64, 12) kerb(c) stripe(4, 2, c.kerb_light) stripe(10, 2, c.kerb_dark)
   for x = 0, 32, 16 do circle(x + 8, 8, 1.6) end mark "ink"
 end
-function edge_kinds.tape(c)  -- and one end that nobody will ever find again
+function edge_kinds.tape(c)  -- with one loose end
   box(-16, 2, 64, 9) kerb(c) stripe(4, 2, c.kerb_light)
   plate(8, 2, 15, 11, 1) kerb(c) for x = 11, 20, 3 do box(x, 4, 1, 7) end mark(c.kerb_dark)
 end
@@ -29,7 +29,7 @@ function floor_kinds.beam(c, from, to, odd)
   stripe(2, 5, c.top) stripe(2, 2, c.top_light) stripe(14, 3, c.top)
   if odd then circle(8 + odd * 5, 5, 1.2) mark "ink" end
 end
-function floor_kinds.parceltape(c, from, to, odd)  -- it says FRAGILE, if one is small enough
+function floor_kinds.parceltape(c, from, to, odd)  -- with tiny letters: FRAGILE
   band(from, to, 12) inked(c.top, c.top_dark)
   stripe(2, 2, c.top_light) box(2, 6, 12, 4) box(18, 6, 12, 4) mark(c.hem)
   for x = 4, 28, 3 do box(x, 7, 1, 2) end mark(c.top)
@@ -70,7 +70,7 @@ masonry_kinds.cartons = {masonry_kinds.boulders[1], function(c, wide, high, luck
   end
 end}
 
-masonry_kinds.casings = {masonry_kinds.sheets[1], function(c, wide, high, luck)  -- and behind them, something turns
+masonry_kinds.casings = {masonry_kinds.sheets[1], function(c, wide, high, luck)  -- with something turning behind them
   plate(1, 1, wide - 2, high - 2, 5) lit(c, wide)
   plate(5, 6, wide - 10, high - 12, 3) mark(c.dark) plate(6, 7, wide - 12, high - 14, 2) mark(c.face)
   if luck > 0.72 then for x = 12, wide - 14, 6 do box(x, 11, 3, 10) end mark(c.dark)

@@ -67,9 +67,9 @@ local function cushion(here)
   if here then pea(0, -76, 8) else ellipse(0, -67, 9, 3) shadow "red" end
   plate(-50, -46, 100, 40, 4) soft "gold" lettering(words_of "industrial_step5", 90, -43, -9, "dark")
 end
-function pictures.spr_factory_pea5() cushion(true) end  -- and out again
+function pictures.spr_factory_pea5() cushion(true) end
 function pictures.spr_factory_pea5gone() cushion(false) end
-function pictures.spr_factory_peaplane(frame, row)  -- it goes home by air mail
+function pictures.spr_factory_peaplane(frame, row)
   placed(0, -40 + wave(frame / row.frames) * 6, wave(frame / row.frames + 0.25) * 5, 1, 1, function()
     for i = -1, 1 do line(2, 56, i * 9 - 4, 84 + i % 2 * 10, i * 9 - 4) end tint "paper"
     polygon(-60, 4, 52, -20, 46, 8) soft "paper"
@@ -214,7 +214,7 @@ function pictures.spr_factory_lamp()
   polygon(-14, 68, 14, 68, 34, 94, -34, 94) soft "green"
   ellipse(0, 95, 16, 5) tint "flame"
 end
-function pictures.spr_factory_chute()  -- its carton has been thinking about it since Monday
+function pictures.spr_factory_chute()
   polygon(-50, 0, 50, 0, 34, 60, 34, 104, -34, 104, -34, 60) soft "steel"
   for y = 20, 84, 32 do box(-50, y, 100, 4) end shadow "steel"
   carton(0, 128, 46, 36) plate(-40, 92, 80, 14, 4) soft "iron"
@@ -241,7 +241,7 @@ function pictures.spr_factory_scale()
     line(2, side * 76, -114 - side * 7, side * 52, -50 - side * 14) flat "iron"
     ellipse(side * 76, -48 - side * 14, 32, 8) soft "gold"
   end
-  carton(-76, -36, 40, 30) pea(76, -74, 6)  -- it is a heavy pea
+  carton(-76, -36, 40, 30) pea(76, -74, 6)
 end
 function pictures.spr_factory_stuck()
   carton(0, 0, 78, 54)
@@ -275,7 +275,7 @@ pictures.spr_factory_armlabel = arm(function(t)
   box(-24, 26, 48, 6 + t * 22) soft "paper"
   box(-18, 30, 28, 2) tint "red"
 end, 24)
-function pictures.spr_factory_counter()  -- it opens when everybody has gone
+function pictures.spr_factory_counter()
   plate(-110, -150, 220, 150, 8) soft "wood"
   box(-96, -138, 192, 82) tint "dark"
   for x = -96, 96, 16 do box(x, -138, 3, 82) end tint "steel"

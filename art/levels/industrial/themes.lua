@@ -24,7 +24,7 @@ tiles("factorygroup", {
 
 -- ---- The works: what stands behind the yard and the first hall. Its moving parts are the overlays below ----
 
-local cogs, stamp, flue, belt = {220, 296}, {520, 176}, {850, 236}, 356  -- where each has its bearings
+local cogs, stamp, flue, belt = {220, 296}, {520, 176}, {850, 236}, 356  -- places of their bearings
 
 local function works(iron, light)
   polygon(cogs[1] - 70, 760, cogs[1] - 16, cogs[2], cogs[1] + 16, cogs[2], cogs[1] + 70, 760)

@@ -14,7 +14,7 @@ function edge_kinds.wafer(c)
   for x = -16, 40, 8 do line(1, x, 2, x + 8, 13) line(1, x + 8, 2, x, 13) end mark(c.kerb_dark)
   stripe(3, 1.5, c.kerb_light)
 end
-function edge_kinds.ribbon(c)  -- it is a present, whatever he says
+function edge_kinds.ribbon(c)
   box(-16, 4, 64, 7) kerb(c) stripe(5, 2, c.kerb_light)
   polygon(16, 7, 6, 1, 7, 13) polygon(16, 7, 26, 1, 25, 13) kerb(c) circle(16, 7, 3) kerb(c)
 end

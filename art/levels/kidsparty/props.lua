@@ -101,7 +101,7 @@ function pictures.spr_kidsparty_trifle()  -- the second: one portion
   bend(3, 2, -368, 10, -392, 30, -400) plain "#5c8c48" circle(0, -360, 15) lit("#c83c54", "#902c4c")
 end
 
--- Whom the balloons have carried off, and who has stayed at table all the same. The trunk is as long as the shaft.
+-- Guests whom the balloons have carried off, and an elephant who stays at table. His trunk is as long as the shaft.
 local function grey() lit("#8c9cb8", "#68789c") end
 function pictures.spr_kidsparty_sipper(frame)
   for i, at in ipairs {{-74, -196, "#c84c68"}, {2, -226, "#e0b050"}, {76, -192, "#60a0b8"}} do
@@ -116,7 +116,7 @@ function pictures.spr_kidsparty_sipper(frame)
   for side = -1, 1, 2 do ellipse(side * 66, -18, 38, 46) end grey()
   for side = -1, 1, 2 do ellipse(side * 68, -16, 24, 32) end mark "#d08ca0"
   ellipse(0, -14, 52, 48) grey()
-  for side = -1, 1, 2 do ellipse(side * 30, 8, 12 + frame * 3, 10 + frame * 3) end mark "#d08ca0"  -- it sucks
+  for side = -1, 1, 2 do ellipse(side * 30, 8, 12 + frame * 3, 10 + frame * 3) end mark "#d08ca0"
   placed(0, -28, 0, 1.7, 1.7, eyes.half, {0, 1}, "#68789c")
   polygon(-26, -56, 22, -58, -8, -108) lit("#c84c68", "#903c60") circle(-8, -108, 8) lit("#f4e8d8", "#d0b8c0")
   bend(34, 0, 4, 44, 20, 100, 6, 110, 60, 110, 130) grey()
@@ -128,7 +128,7 @@ function pictures.spr_kidsparty_trunk(frame)  -- a piece of it, and what goes up
   for y = up - 96, up + 96, 96 do ellipse(-6, y - 5, 7, 6) end mark "#e8b8c8"
   for y = -84, -12, 24 do bend(3, -15, y, 0, y + 6, 15, y) end plain "#68789c"
 end
-function pictures.spr_kidsparty_queue(frame)  -- it is a long evening, and there is one trunk
+function pictures.spr_kidsparty_queue(frame)
   box(-150, -96, 8, 92) lit("#96704c", "#74523c")
   plate(-214, -124, 136, 56, 5) lit("#e8d8a8", "#c0a880")
   placed(-146, 0, 0, 1, 1, props.lettering, props.words_of "kidsparty_queue", 124, -118, -72, "red")
@@ -148,7 +148,7 @@ function pictures.spr_kidsparty_fountain(frame)  -- the third: it runs all night
   box(-12, -300, 24, 296) plate(-84, -16, 168, 16, 6) lit("#d0a860", "#a07c48")
   for i, at in ipairs {{-60, 104}, {-170, 70}, {-264, 42}} do
     local y, wide = at[1], at[2]
-    if i > 1 then  -- it falls into the next bowl
+    if i > 1 then  -- chocolate falls into the next bowl
       for k = -2.5, 2.5 do bend(10, k * wide * 0.34, y - 6, k * wide * 0.44, y + 20, k * wide * 0.46, y + 98) end
       lit("#8c5440", "#6c3c38")
       for k = -2.5, 2.5 do
@@ -177,7 +177,7 @@ function pictures.spr_kidsparty_age(frame)  -- the top: whose birthday is it?
   end
 end
 
-function pictures.spr_kidsparty_growth()  -- whoever turns 9 reaches its chin. Nobody knows who reaches the hat
+function pictures.spr_kidsparty_growth()  -- a chart for children's heights
   glow(10, -420, 130, "#ffd890")
   for _, x in ipairs {-64, -30, 34, 64} do box(x - 11, -150, 22, 146) plate(x - 13, -16, 26, 16, 4) end
   bend(6, -84, -200, -112, -170, -104, -130) circle(-104, -126, 9)

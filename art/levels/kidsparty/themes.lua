@@ -20,7 +20,7 @@ tiles("kidspartygroup", {
          platform = {"candy", "#fff0f0"}, edge = {"ribbon", "#e8485c"}},
 })
 
--- ---- Who hides, and how ----
+-- ---- Hidden guests ----
 
 local function hat(x, y, size, colour)
   polygon(x - 15 * size, y, x + 15 * size, y, x, y - 42 * size) plain(colour)
@@ -262,7 +262,7 @@ inside("chocolate", {wall = "#2c48b0", light = "#3c5cc8", bright = "#ffd060", da
     for x = 0, 959, 120 do bend(6, x, 62, x + 30, 96, x + 60, 102, x + 90, 96, x + 120, 62) end plain(c.bright)
     shelf(468, "#8c5030", "#f0c070")
   end)
--- Who has not asked for lighter backgrounds sees the chocolates
+-- With the option "light backdrops" off, the picture also has the chocolates
 local plain_chocolate = pictures.bg_chocolate_still1
 function pictures.bg_chocolate_full(frame, row)
   plain_chocolate(frame, row)
@@ -344,7 +344,7 @@ inside("cut", {wall = "#4c84b8"},
       waving(x, y, colour)
       if late or i % 2 == 0 then hat(x, y - 14, 0.8, ({"#b8686c", "#6c8cac", "#c09c58"})[i % 3 + 1]) end
     end
-    -- They stand behind the table
+    -- The table hides their feet
     box(0, 504, 960, 36) plain "#c4bcb0" for x = 0, 959, 40 do box(x, 504, 20, 36) end mark "#b87878"
   end)
 

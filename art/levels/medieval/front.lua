@@ -28,7 +28,7 @@ end
 
 -- ---- The card: the quickest way to the cloakroom ----
 
-local function banister(x) return 196 + x * 0.36 end  -- its height there
+local function banister(x) return 196 + x * 0.36 end  -- height of the banister at x
 
 title_cards[1] = function()
   box(0, 0, 960, 540) plain "#2c4448"

@@ -25,7 +25,7 @@ props.signs("medieval", "", {
 
 -- ---- Armour, with nobody in it ----
 
-local function helmet(metal, plume)  -- its neck is at (0, 0)
+local function helmet(metal, plume)  -- the neck is at (0, 0)
   if plume then bend(9, 2, -36, -10, -50, -28, -46, -34, -26) soft(plume) end
   blob(-17, 0, -19, -26, 0, -38, 19, -26, 17, 0) soft(metal)
   box(-2, -22, 22, 4) for x = 4, 14, 5 do box(x, -14, 2, 9) end tint "dark"
@@ -62,7 +62,7 @@ pictures.spr_castle_horse = function(frame)
   placed(68, -108, 0, 0.75, 0.75, eyes[frame == 3 and "shut" or "half"], {1, 0}, dull.wood[1])
   line(2, 88, -92, 104, -52) plain(dull.paper[1]) line(8, 104, 0, 104, -62) soft "wood"
 end
-pictures.spr_castle_kingshorse = function(frame)  -- it has a crown, and a hoof on the next bay
+pictures.spr_castle_kingshorse = function(frame)  -- with a crown
   horse("paper", "gold", frame + 1) placed(68, -108, 0, 0.75, 0.75, eyes.happy, {1, 0})
   polygon(46, -130, 44, -150, 53, -142, 60, -154, 66, -141, 76, -148, 72, -126) soft "gold"
 end
@@ -228,7 +228,7 @@ pictures.spr_roofs_chimney = function()
   box(-38, -128, 76, 14) soft "stone"
   for x = -18, 18, 36 do plate(x - 10, -152, 20, 26, 4) soft "red" end
 end
-pictures.spr_roofs_vane = function()  -- it points at lunch
+pictures.spr_roofs_vane = function()
   line(5, 0, 0, 0, -110) soft "iron" line(5, -50, -96, 44, -96) line(4, 44, -108, 58, -108) line(4, 44, -96, 60, -96)
   line(4, 44, -84, 58, -84) line(5, 44, -108, 44, -84) ellipse(-54, -96, 14, 9) soft "gold"
   circle(0, -114, 7) soft "gold"
@@ -349,7 +349,7 @@ pictures.spr_keep_glass = function(frame)  -- a pane of the great window
   line(3, 8, 20, 20, 8) line(3, 38, 50, 50, 38) plain "#ffffffa0"
   circle(32, 32, 9) thin "#f8e8c0"
 end
-pictures.spr_keep_table = function()  -- its cloth; one can run beneath
+pictures.spr_keep_table = function()  -- the table's cloth; players can run beneath
   for x = -112, 112, 224 do box(x - 8, -96, 16, 96) end soft "wood"
   box(-128, -112, 256, 46) for x = -112, 112, 32 do circle(x, -66, 16) end plain "#ccc4bc"
   for x = -128, 120, 32 do box(x, -112, 10, 52) end mark "#b8acb0" box(-128, -112, 256, 7) mark "#a058c8"
@@ -429,7 +429,7 @@ end
 
 -- ---- The secrets ----
 
-pictures.spr_tilt_dummy = function()  -- he has been hit before
+pictures.spr_tilt_dummy = function()
   line(8, 0, 0, 0, -120) line(7, -58, -92, 58, -92) soft "wood"
   blob(-24, -44, -28, -96, 0, -108, 28, -96, 24, -44) soft "cheese" circle(0, -126, 21) soft "paper"
   placed(0, -130, 0, 0.9, 0.9, eyes.dizzy) line(3, -8, -112, 0, -115, 9, -111) flat "dark"
@@ -459,7 +459,7 @@ pictures.spr_clock_gear = function(frame, row)
   for i = 0, 5 do placed(0, -88, i * 60 + turned, 1, 1, ellipse, 0, -42, 13, 16) end shadow "gold"
   circle(0, -88, 14) tint "dark"
 end
-pictures.spr_clock_cuckoo = function()  -- its hours are from nine to five
+pictures.spr_clock_cuckoo = function()
   polygon(-62, -92, 0, -146, 62, -92) soft "red" box(-48, -94, 96, 94) soft "wood"
   circle(0, -52, 30) tint "dark" ellipse(0, -40, 18, 14) circle(4, -58, 12) soft "blue"
   placed(6, -61, 0, 0.6, 0.6, eyes.half, {1, 0}, dull.blue[1]) polygon(14, -60, 28, -55, 14, -51) soft "gold"

@@ -38,7 +38,7 @@ end
 -- The keep: a tower with the great window, and beside it the long roof, which ends over the yard.
 local function keep(c)
   for i = 0, 1 do box(-46 + i * 34, -330 + i * 24, 17, 90) box(-50 + i * 34, -336 + i * 24, 25, 8) end plain(c.dark)
-   -- it is a works
+   -- (chimneys, since the castle is a works)
   polygon(56, -214, 330, -60, 330, 60, 56, 60) plain(c.wall) stones(60, -190, 260, 220, c.stone)
   polygon(50, -240, 352, -68, 352, -50, 50, -204) plain(c.roof)
   line(2, 54, -222, 350, -58) mark(c.dark)

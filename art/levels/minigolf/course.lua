@@ -41,7 +41,7 @@ pictures.spr_club_swing = hedge(function()
   circle(6, -134, 14) ellipse(0, -84, 19, 38) line(10, 4, -104, 32, -118)
   line(7, 30, -122, -18, -156) ellipse(-24, -158, 12, 7)
 end)
-pictures.spr_club_sleeper = function(frame)  -- it will be his turn again in spring
+pictures.spr_club_sleeper = function(frame)
   line(6, -46, 0, -8, -44) line(6, 34, 0, -14, -36) soft "wood" line(11, -56, -66, -14, -24, 42, -28) soft "blue"
   blob(-34, -36, -28, -58, 0, -58 - frame % 4 // 2 * 3, 24, -44, 24, -30, -8, -26) soft "paper"
   circle(-42, -66, 17) soft "orange" placed(-40, -64, 0, 0.7, 0.7, eyes.shut, {0, 0})
@@ -67,7 +67,7 @@ pictures.spr_club_tea = function()
   for i = 0, 2 do polygon(-40 + i * 7, -46 - i * 4, -22 + i * 3, -46 - i * 4, -31 + i * 4, -56 - i * 3) end
   soft "cheese"
 end
-pictures.spr_club_sprinkler = function(frame)  -- it knows what time it is
+pictures.spr_club_sprinkler = function(frame)
   line(5, 0, 0, 0, -14) soft "iron" plate(-10, -20, 20, 7, 3) soft "gold"
   for side = -1, 1, 2 do for i = 1, 9 do
     local t = (i + frame / 4) / 9

@@ -9,7 +9,7 @@ function edge_kinds.hedge(c)  -- clipped with nail scissors
   stripe(3, 2, c.kerb_light)
   for x = 3, 27, 8 do ellipse(x, 8, 2, 1.2) ellipse(x + 4, 11, 2, 1.2) end mark(c.kerb_dark)
 end
-function edge_kinds.plywood(c)  -- its layers show, since it was sawn in a hurry
+function edge_kinds.plywood(c)  -- with visible layers
   box(-16, 2, 64, 11) kerb(c)
   for y = 4, 10, 3 do box(-16, y, 64, 1) end mark(c.kerb_dark)
   plate(9, 3, 14, 8, 1) cover("anywhere", "#a8b0bc", "#788094", 0, 1, "ink", 1)
@@ -66,7 +66,7 @@ end}
 masonry_kinds.plywood = {masonry_kinds.sheets[1], function(c, wide, high, luck)  -- painted once
   box(1, 1, wide - 2, high - 2) cover("anywhere", c.face, c.dark, 2, 2)
   line(2, 4, 3, wide * 0.7, 3) mark(c.light)
-  if luck > 0.45 then  -- and it comes off
+  if luck > 0.45 then  -- the end comes off
     blob(wide * luck * 0.6, 8, wide * luck * 0.6 + 16, 5, wide * luck * 0.6 + 20, 16, wide * luck * 0.6 + 6, 22)
     mark(c.light)
     bend(1, wide * luck * 0.6 + 4, 12, wide * luck * 0.6 + 16, 11) mark(c.dark)

@@ -7,7 +7,7 @@ local function ball(x, y)
   circle(x, y, 7) solid(white) for i = -1, 1 do circle(x + i * 3, y + i % 2 * 3 - 1, 0.8) end mark(inlay.iron)
 end
 
-function pictures.spr_inlay_minigolf_umbrella()  -- he has moved in under the hole
+function pictures.spr_inlay_minigolf_umbrella()
   inlay.burrow()
   box(-14, -48, 28, 16) solid(bone) box(-10, -48, 20, 16) mark(inlay.dark)
   local fur = "#dcd0c8"

@@ -44,7 +44,7 @@ local function guest(body, paper_up, eye)  -- in a deckchair, behind his newspap
     if eye then placed(-34, -72, 0, 0.6, 0.6, eyes[eye], {1, 0}) end
   end
 end
-pictures.spr_bay_lobster = guest(function()  -- he has been lying there since nine
+pictures.spr_bay_lobster = guest(function()
   ellipse(-6, -40, 32, 13) circle(-36, -68, 16) line(7, 4, -46, 22, -56) line(6, 24, -34, 56, -30) soft "red"
   line(2, -42, -82, -58, -102) line(2, -34, -84, -34, -106) flat "red"
 end, true, "half")
@@ -163,7 +163,7 @@ pictures.spr_rigging_laundry = function(frame)
     soft(colour)
   end
 end
-pictures.spr_rigging_gull = function(frame)  -- it can wait
+pictures.spr_rigging_gull = function(frame)
   line(3, -5, 0, -3, -12) line(3, 6, 0, 4, -12) flat "orange"
   ellipse(0, -24, 22, 13) circle(17, -40, 10) polygon(-16, -28, -38, -22, -14, -14) soft "paper"
   polygon(25, -42, 40, -38, 25, -34) flat "orange"

@@ -53,7 +53,7 @@ title_cards[8] = function()
   end)
   for i = 0, 3 do line(7, 60 - i * 8, 400 + i * 22, 160 - i * 6, 396 + i * 22) end plain "#ffffffa0"
 
-  placed(490, 214, 30, 1, 1, function()  -- and a cannonball follows him
+  placed(490, 214, 30, 1, 1, function()  -- the cannonball behind the chef
     for i = 1, 4 do circle(-36 - i * 34, -8 + i % 2 * 16, 34 - i * 5) end bold("white", 6, 2)
     circle(0, 0, 46) bold("#3a3450", 10, 4)
     ellipse(-14, -18, 12, 8) mark "white"

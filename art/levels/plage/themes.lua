@@ -156,7 +156,7 @@ local function porthole(c, x, y, size, fish, turn)
     if fish == 1 then
       ellipse(2, 4, 25, 14) polygon(-18, 4, -38, -10, -38, 18) plain "#b08860"
       circle(15, 0, 4) plain "#1c2c3c"
-    elseif fish == 2 then  -- he would like to come in
+    elseif fish == 2 then
       ellipse(0, 14, 34, 30) plain "#84789c"
       circle(-12, 4, 8) circle(12, 4, 8) plain "#d8d8d0"
       circle(-11, 6, 3) circle(13, 6, 3) ellipse(0, 22, 9, 5) plain "#1c2c3c"

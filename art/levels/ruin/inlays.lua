@@ -2,13 +2,13 @@
 
 local solid = inlay.solid
 
-local function walker(x, size, lean)  -- its feet are on 44
+local function walker(x, size, lean)  -- its feet are at y = 44
   placed(x, 44, lean, size, size, function()
     line(4, -12, 0, -2, -14, 0, -20) line(4, 12, -2, 4, -12, 0, -20) line(4, 0, -20, 2, -42) inlay.ribs(0, 2, -32, 7)
     line(4, 2, -38, 16, -30) solid(inlay.bone)
   end)
 end
-function pictures.spr_inlay_ruin_tour()  -- they have followed the flag down here, too
+function pictures.spr_inlay_ruin_tour()
   for i, x in ipairs {-62, -34, -6} do
     walker(x, 0.7, 4)
     placed(x + 4, 5, 0, 0.75, 0.75, function()

@@ -22,7 +22,7 @@ props.signs("ruin", "", {
 })
 
 -- A numbered plaque before everything that he will wreck, and what the guides make of it afterwards.
--- It stands higher than what lies about, and than his hat.
+-- It stands higher than other things, and than the chef's hat.
 local function plaque(number, lines, hangs)
   if hangs then
     line(3, -84, -130, -84, -116) line(3, 84, -130, 84, -116)
@@ -75,7 +75,7 @@ pictures.spr_lawn_fallen = function()  -- the same, in pizza time
   placed(156, -32, 78, 1, 1, capital, 0, 16)
   for i = 1, 7 do circle(chance(i) * 260 - 130, -3, 3 + i % 3 * 2) end stony()
 end
-pictures.spr_lawn_bench = function()  -- where one waits for the past to end
+pictures.spr_lawn_bench = function()
   box(-70, -34, 140, 12) box(-56, -24, 16, 24) box(40, -24, 16, 24) stony()
   placed(-18, -33, 0, 0.9, 0.9, house_mouse, "half") placed(30, -33, 0, -0.9, 0.9, house_mouse, "shut")
 end
@@ -276,7 +276,7 @@ pictures.spr_temple_altar = function()  -- somebody still leaves a tip
   for x = -36, 36, 24 do line(2, x - 6, -16, x - 6, -34, x + 6, -34, x + 6, -24) end cut()
   ellipse(0, -56, 30, 6) soft "gold" for i = 0, 3 do circle(i * 12 - 18, -62 - i % 2 * 3, 5) end soft "gold"
 end
-pictures.spr_temple_head = function()  -- it rolled here by itself
+pictures.spr_temple_head = function()
   placed(0, -52, 24, 1, 1, function()
     ellipse(0, 0, 48, 54) stony()
     for x = -20, 20, 40 do ellipse(x, -4, 11, 7) end box(-32, -18, 24, 4)
@@ -343,7 +343,7 @@ pictures.spr_burial_urns = function()
     placed(x, -80, 0, 0.6, 0.6, eyes[i == 2 and "half" or "shut"], {0, 0})
   end
 end
-pictures.spr_burial_sausage = function()  -- he was to be eaten in the next life
+pictures.spr_burial_sausage = function()
   plate(-104, -46, 208, 46, 20) soft "gold" plate(-92, -42, 184, 34, 16) tint "dark"
   line(24, -66, -26, 62, -26) soft "paper" for x = -70, 66, 13 do line(2, x, -38, x + 9, -14) end shadow "paper"
   placed(54, -30, 0, 0.7, 0.7, eyes.shut)
@@ -376,7 +376,7 @@ pictures.spr_museum_case = function()  -- the cushion is older than what lies on
   box(-58, -172, 4, 130) box(54, -172, 4, 130) box(-62, -178, 124, 8) soft "gold"
   line(5, -40, -70, -14, -150) line(2, -28, -64, -4, -140) plain "#e8f4f838"
 end
-pictures.spr_museum_face = function()  -- it would like to smell the flowers again
+pictures.spr_museum_face = function()
   ellipse(0, -180, 190, 176) plain "#6c5458"
   for i = -5, 5 do circle(i * 34, -326 + i * i * 7, 32) end plain "#7c6264"
   for i = -5, 5 do circle(i * 34 - 6, -332 + i * i * 7, 13) end plain "#8c7270"
@@ -384,7 +384,7 @@ pictures.spr_museum_face = function()  -- it would like to smell the flowers aga
     ellipse(side * 78, -214, 46, 26) plain "#8c7270" circle(side * 62, -208, 15) mark "#3c2a34"
     placed(side * 78, -254, side * 12, 1, 1, plate, -50, -8, 100, 17, 8) plain "#584248"
   end
-  polygon(-8, -196, 8, -196, 34, -128, 26, -112, -26, -112, -34, -128) plain "#4c363e"  -- where it was
+  polygon(-8, -196, 8, -196, 34, -128, 26, -112, -26, -112, -34, -128) plain "#4c363e"  -- the place of the broken nose
   for side = -1, 1, 2 do ellipse(side * 12, -124, 8, 6) end plain "#34222c"
   bend(13, -70, -64, 0, -86, 70, -60) plain "#4c363e"
   line(4, 120, -300, 100, -260, 118, -236, 96, -200) line(3, 100, -260, 78, -254) plain "#584248"

@@ -39,13 +39,13 @@ local function shaft(c, high, broken)
   for x = -5, 7, 6 do box(x, -high + 6, 2, high - 16) end mark(c[2])
   box(-11, -high + 4, 3, high - 12) mark(c[3])
 end
--- It stands, or it lies in two pieces where it fell.
+-- A column. `fallen`: it lies on the ground in two pieces.
 local function column(c, high, fallen, broken)
   if not fallen then return shaft(c, high, broken) end
   placed(14, -8, 88, 1, 1, shaft, c, high * 0.55, true)
   placed(high * 0.62 + 20, -6, 93, 1, 1, shaft, c, high * 0.3, broken)
 end
--- Its gable is a slice, with everything on it.
+-- A temple whose gable is a slice of pizza.
 local function temple(c, fallen)
   for i = 0, 2 do box(-120 + i * 8, -i * 8 - 4, 240 - i * 16, 12) end plain(c[1])
   for x = -90, 90, 36 do
@@ -183,7 +183,7 @@ walls("dig", {
   end,
 })
 
-function pictures.bg_dig_buckets()  -- they go round all day, and bring up sand for each other
+function pictures.bg_dig_buckets()
   box(0, 96, 960, 3) plain "#5c5878"
   for i = 0, 7 do
     local x = i * 120 + 40
@@ -414,7 +414,7 @@ walls("burial", {
     end)
   end,
   middle = function(c)
-    placed(150, 300, 0, 1, 1, function()  -- he was rich, and round
+    placed(150, 300, 0, 1, 1, function()
       plate(-70, -220, 140, 220, 50) plain(c.bright) plate(-58, -208, 116, 200, 44) plain(c.deep)
       circle(0, -150, 38) plain "#8c7444"
       for i, at in ipairs {{-16, -160, 7}, {14, -138, 9}, {10, -168, 5}} do circle(table.unpack(at)) end mark "#70583c"
@@ -426,7 +426,7 @@ walls("burial", {
   end,
 })
 
--- Where the restorers plan what they will do to the place.
+-- The restorers' workshop.
 walls("workshop", {
   shades = {"#122c5c", "#17356a", "#1c3e78", "#234884", "#4870a8"}, near = timbers,
   far = function(c)

@@ -49,7 +49,7 @@ local function hand(x, y, count, lean, back)
 end
 local function hoof(...) line(34, ...) bold("wood", 6, 3) end
 
-local function racehorse()  -- he looks to the left, at his own cards
+local function racehorse()  -- he looks to the left, at his cards
   polygon(30, 210, -80, 210, -70, 60, -34, -60, 60, -70, 110, 60, 130, 210) bold("wood", 16, 3)
   bend(30, 58, -110, 98, -60, 104, 0, 96, 60) bold("cheese", 6, 3)
   polygon(10, -130, 0, -186, 44, -140) polygon(44, -134, 54, -184, 78, -128) bold("wood", 6, 3)

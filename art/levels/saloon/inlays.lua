@@ -21,7 +21,7 @@ function pictures.spr_inlay_saloon_worm()  -- two guns, and nothing to draw them
   ellipse(0, -25, 30, 5) blob(-14, -25, -13, -40, -4, -44, 0, -41, 4, -44, 13, -40, 14, -25) solid(inlay.timber)
   box(-14, -31, 28, 4) mark(inlay.red)
 end
-function pictures.spr_inlay_saloon_roots()  -- where the root beer goes
+function pictures.spr_inlay_saloon_roots()
   for side = -1, 1, 2 do
     placed(0, 0, 0, side, 1, function()
       bend(13, 50, -48, 54, -26, 44, -10) bend(8, 44, -14, 48, 8, 36, 14, 28, 6)

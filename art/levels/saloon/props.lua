@@ -49,7 +49,7 @@ local function stack(x, y, count, colour)
   for i = 0, count - 1 do plate(x - 9 + i % 2, y - 5 - i * 5, 18, 5, 2) soft(i % 2 == 0 and colour or "paper") end
 end
 
-pictures.spr_street_cheat = function(frame)  -- he holds the last minute back
+pictures.spr_street_cheat = function(frame)
   box(-7, -210, 14, 210) soft "iron" polygon(-36, 0, 36, 0, 22, -16, -22, -16) soft "iron"
   saloon_dial(0, -226, 44, dull.paper[1], dull.dark[1])
   placed(-44, 0, 0, 0.95, 0.95, horse, frame % 4 == 3 and "shut" or "half", 1)
@@ -74,7 +74,7 @@ pictures.spr_bar_magnet = function(frame)  -- the ball always finds its way
   box(42, -58, 12, 10) box(70, -58, 12, 10) flat "steel"
   hoof(-58, -24, 52, -22)
 end
-pictures.spr_bar_paint = function(frame)  -- his own start line, a little further on
+pictures.spr_bar_paint = function(frame)  -- the horse's own start line, further on
   for i = 0, 5 do box(44 + i % 2 * 9, -4 - i * 0, 9, 4) end flat "paper"
   placed(-40, -4, 12, 1, 1, horse, frame % 4 == 3 and "shut" or "happy", 1)
   hoof(-18, -20, 38, -26) line(4, 34, -34, 56, -8) soft "wood" polygon(50, -12, 62, -12, 64, -1, 54, -1) flat "paper"
@@ -103,7 +103,7 @@ pictures.spr_cellar_training = function(frame)  -- how the champion keeps in sha
   line(5, 46, -58, 26, -58) soft "gold" line(4, 26, -56, 26, -44 + frame % 2 * 4) flat "gold"
   for i = 0, 3 do plate(-110 + i * 17, -26, 11, 26, 3) box(-107 + i * 17, -36, 5, 11) soft "green" end
 end
-pictures.spr_lap_table = function(frame)  -- he has all night
+pictures.spr_lap_table = function(frame)
   placed(-52, -30, 0, 1.1, 1.1, horse, frame == 3 and "wink" or "happy", 1 + frame % 2)
   fan(40, -90, 0, "blue") bar_table(96)
   for i = 0, 3 do stack(-44 + i * 21, -56, 2 + i * 2 % 5, ({"red", "blue", "gold", "green"})[i + 1]) end
@@ -217,7 +217,7 @@ end
 
 -- ---- The bar ----
 
-pictures.spr_bar_piano = function(frame, row)  -- it knows what is thrown at this hour
+pictures.spr_bar_piano = function(frame, row)
   local low = ({0, 0, 0, 22, 34, 34, 22, 4})[frame + 1]
   placed(0, 0, 0, 1 + low * 0.003, 1 - low * 0.009, function()
     for x = -46, 46, 92 do box(x - 6, -18, 12, 18) end soft "wood"
@@ -238,7 +238,7 @@ pictures.spr_bar_tap = function()
   end
   polygon(-10, -32, 10, -32, 8, -14, -8, -14) soft "orange" ellipse(0, -32, 11, 4) flat "paper"
 end
-local function drinker(body, hat, eye) return function(frame)  -- they have been here since the place was built
+local function drinker(body, hat, eye) return function(frame)
   line(5, -12, 0, -9, -38) line(5, 12, 0, 9, -38) soft "wood" plate(-17, -44, 34, 8, 3) soft "red"
   body()
   if hat then ellipse(0, -106, 27, 5) plate(-14, -126, 28, 21, 6) soft "dark" end
@@ -343,7 +343,7 @@ end
 
 -- ---- In the shafts ----
 
-pictures.spr_saloon_lift = function(frame)  -- it has been on its way up since the house was built, and so has the boy
+pictures.spr_saloon_lift = function(frame)
   line(5, 0, -292, 0, -400) soft "iron"
   plate(-92, -296, 184, 296, 10) soft "wood"
   plate(-78, -236, 156, 222, 4) flat "flame"

@@ -103,7 +103,7 @@ function pictures.bg_laststreet_stillH3()
   end)
   hills("#262a54", 504, 14, 11)
 end
-function pictures.bg_laststreet_weed()  -- it has seen the last coach leave
+function pictures.bg_laststreet_weed()
   for _, where in ipairs {{200, 470, 26}, {700, 486, 18}} do
     local x, y, size = table.unpack(where)
     for i = 0, 4 do
@@ -113,7 +113,7 @@ function pictures.bg_laststreet_weed()  -- it has seen the last coach leave
   end
   plain "#4c4058"
 end
-function pictures.bg_laststreet_hats()  -- who stays outside has no money left
+function pictures.bg_laststreet_hats()
   for i = 0, 10 do
     local x, y = i * 88 + 40, 44 + chance(i, 3) * 14
     if i % 4 == 3 then
@@ -464,7 +464,7 @@ walls("racecourse", {
   middle = function(c)
     for _, cloud in ipairs {{90, 80}, {380, 50}} do
       local x, y = table.unpack(cloud)
-      line(2, x, 0, x, y - 20) plain(c.bright)  -- and so are its clouds
+      line(2, x, 0, x, y - 20) plain(c.bright)  -- the clouds hang on strings, too
       ellipse(x, y, 60, 18) circle(x - 20, y - 12, 20) circle(x + 16, y - 16, 24) plain(c.bright)
     end
     box(120, 170, 240, 134) plain "#4c5c54" box(130, 180, 220, 114) plain "#2c3c44"

@@ -41,7 +41,7 @@ function pictures.bg_backstage_ropes()
   plain "#060a14"
 end
 
--- ---- Who works here ----
+-- ---- The stagehands ----
 
 local soft, tint = props.soft, props.tint
 props.signs("secretworld", "backstage_", {cardboard = {"paper", "dark", 72}, real = {"paper", "dark", 72}})

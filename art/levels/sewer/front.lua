@@ -48,7 +48,7 @@ title_cards[13] = function()
     ellipse(480 + side * 13, 428, 7, 8) plain "#f0dc6c" circle(480 + side * 13 + 2, 428, 3) plain "#141c2c"
   end
   placed(250, 372, -34, 3.2, 3.2, chef.hat, 0)
-  placed(706, 330, 0, 1, 1, function()  -- and its owner holds on to the edge
+  placed(706, 330, 0, 1, 1, function()  -- the hat's owner, who holds on to the edge
     for side = -1, 1, 2 do
       plate(side * 70 - 26, -14, 52, 34, 14) bold("skin", 4, 3)
       for k = -1, 1 do line(2, side * 70 + k * 12, 2, side * 70 + k * 12, 16) end mark "skin_shade"

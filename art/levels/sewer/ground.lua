@@ -6,7 +6,7 @@ function edge_kinds.couplings(c)  -- a pipe along every wall, and a bolt for eac
   box(-16, 3, 64, 11) kerb(c) stripe(5, 2, c.kerb_light) stripe(11, 2, c.kerb_dark)
   plate(9, 1.5, 14, 14, 2) kerb(c) for x = 12, 20, 8 do circle(x, 5, 1.2) circle(x, 12, 1.2) end mark "ink"
 end
-function edge_kinds.fat(c)  -- it had a roast in it, once
+function edge_kinds.fat(c)
   box(-16, 2, 64, 5) for x = -16, 48, 16 do circle(x, 7, 6) circle(x + 8, 8, 4) end kerb(c)
   for x = -16, 48, 16 do circle(x - 2, 6, 1.5) end mark(c.kerb_light)
 end

@@ -52,7 +52,7 @@ function pictures.spr_moped_cardboard()  -- the glue is still wet
   circle(34, -72, 8) tint "dark" line(7, -20, -8, -58, 0) soft "wood" box(-4, -94, 26, 9) tint "cheese"
 end
 
--- ---- Who is still looking ----
+-- ---- Lost delivery boys ----
 
 local function lost_boy(x, eye, beard)  -- a mouse, by now; it was long ago
   placed(x, 0, 0, 1.5, 1.5, house_mouse, eye)
@@ -106,7 +106,7 @@ function pictures.spr_drain_fork()  -- in the fondue since the last party
   plate(-22, -186, 44, 40, 7) soft "orange"
   circle(-6, -170, 5) circle(9, -158, 4) tint "wood"
 end
-function pictures.spr_drain_fondue()  -- it was a set; the forks stand about below
+function pictures.spr_drain_fondue()
   plate(-226, -212, 130, 30, 14) soft "wood"
   blob(-110, -230, 0, -250, 110, -230, 128, -120, 70, -26, 0, -18, -70, -26, -128, -120) soft "red"
   ellipse(0, -228, 118, 26) soft "cheese"
@@ -145,7 +145,7 @@ function pictures.spr_drain_shower()  -- somebody large, and he sings
   for x = -10, 50, 12 do line(2, x, -252, x * 1.4 - 8, -206) end plain "#a8d0e070"
   line(6, -106, -214, 106, -214) soft "wood"
   polygon(-100, -208, 88, -208, 82, -36, -94, -36) soft "paper"
-  -- His shadow: a cap, a long snout, a brush for the back
+  -- A shadow with a cap, a long snout and a back brush
   blob(-18, -36, -26, -96, -4, -132, 34, -126, 52, -84, 48, -36)
   polygon(-8, -146, -84, -138, -88, -124, -8, -112) circle(8, -134, 24) circle(-80, -140, 7) circle(-12, -152, 8)
   bend(11, 36, -102, 62, -122, 50, -152) line(5, 58, -190, 42, -130) plate(48, -200, 20, 14, 4)

@@ -119,7 +119,7 @@ end
 
 -- ---- The fatberg: a cave of fondue ----
 
-pictures.bg_fatberg_still1 = wide(function()  -- it glows from below; somebody has left the flame on
+pictures.bg_fatberg_still1 = wide(function()  -- it glows from below
   sky("#5c3460", "#6c3c64", "#7c4868", "#90566c", "#a46870")
   around(function() ellipse(640, 700, 560, 150) end) plain "#ffc07420"
   around(function() ellipse(640, 710, 380, 90) end) plain "#ffc07420"
@@ -179,7 +179,7 @@ local function columns(colour, light)
 end
 pictures.bg_cistern_stillH1 = columns("#205c70", "#2c6c80")
 pictures.bg_cistern_brownH1 = columns("#50343c", "#604044")
-function pictures.bg_cistern_fish()  -- he came in a bag
+function pictures.bg_cistern_fish()
   at(420, 300, 1.1, function()
     ellipse(0, 0, 170, 84) polygon(-140, 0, -260, -90, -220, 0, -260, 90)
     polygon(-30, -74, 40, -130, 70, -60) plain "#b87850"
@@ -237,7 +237,7 @@ walls("lagoon", {
 walls("lodgings", {
   shades = {"#24303c", "#2c3a48", "#354554", "#405062", "#5c6c80"}, far = masons.boards, near = masons.timbers,
   middle = function(c)
-    -- His map
+    -- A map on the wall
     plate(50, 70, 150, 100, 5) plain "#a89c80"
     line(3, 60, 150, 90, 120, 130, 140, 170, 90) plain "#9c5c54"
     word("?", 172, 78, 3, 3.6) plain "#9c5c54"

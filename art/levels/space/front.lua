@@ -59,7 +59,7 @@ title_cards[10] = function()
     t = 0.1, frame = 0, lean = 4, hat = -18, eyes = "wide", look = {1, 0},
     mouth = "wobbly", wind = 1, scarf = 16, squash = 0.05,
     hand = {20, -2}, hand2 = {32, -4}, foot = {-20, -20, -30}, foot2 = {22, -20, 30}})
-  placed(622, 268, -6, 1, 1, function()  -- and this is dinner
+  placed(622, 268, -6, 1, 1, function()  -- the dinner
     plate(-50, -6, 100, 13, 5) bold("steel", 3, 3)
     circle(-26, -14, 9) thin "pepper"
     polygon(-6, -7, 22, -7, 8, -28) thin "cheese"

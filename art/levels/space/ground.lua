@@ -13,7 +13,7 @@ function edge_kinds.seals(c)  -- rubber, so that the air stays in
   stripe(4, 2, c.kerb_light) stripe(9, 3, "ink")
   for x = 0, 32, 16 do circle(x, 6, 1.5) end mark "ink"
 end
-function edge_kinds.neon(c)  -- it flickers when somebody pays with coins
+function edge_kinds.neon(c)
   box(-16, 2, 64, 10) cover("anywhere", "#443a6c", "#2c2448", 0, 3, "ink", 2)
   for x = -16, 48, 32 do plate(x - 13, 4, 26, 5, 2.5) end mark(c.kerb)
   for x = -16, 48, 32 do box(x - 10, 5, 20, 1.5) end mark(c.kerb_light)

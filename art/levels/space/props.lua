@@ -82,7 +82,7 @@ function pictures.spr_terminal_trolley()
   circle(-34, -5, 6) circle(28, -5, 6) soft "iron"
   placed(-14, -96, 0, 0.9, 0.9, house_mouse, "half")
 end
-function pictures.spr_terminal_seats()  -- they have been here since the first delay
+function pictures.spr_terminal_seats()
   for i, x in ipairs {-72, 0, 72} do
     plate(x - 30, -70, 56, 34, 8) soft "orange" plate(x - 32, -40, 62, 12, 5) soft "orange"
     if i ~= 2 then
@@ -92,7 +92,7 @@ function pictures.spr_terminal_seats()  -- they have been here since the first d
   end
   line(6, -96, -24, 96, -24) line(5, -70, -24, -70, 0) line(5, 70, -24, 70, 0) soft "iron"
 end
-function pictures.spr_terminal_scanner()  -- it has found out what he had for lunch
+function pictures.spr_terminal_scanner()
   plate(-70, -120, 140, 120, 12) soft "steel" box(-44, -92, 88, 92) tint "dark"
   plate(-26, -40, 52, 34, 4) tint "blue"
   line(3, -16, -22, 16, -22) for x = -10, 12, 7 do line(2, x, -30, x - 3, -14) end tint "paper"
@@ -149,7 +149,7 @@ local function olive_person(x, y, size, eye, hat)
     box(x - size * 0.4, y - size * 2.4, size * 0.8, size * 0.5) soft "dark"
   end
 end
-function pictures.spr_jar_family()  -- it is the middle of dinner
+function pictures.spr_jar_family()
   plate(-124, -70, 248, 34, 14) plate(-130, -40, 260, 26, 8) soft "plum"
   for x = -112, 112, 224 do plate(x - 16, -62, 32, 52, 10) end soft "plum"
   olive_person(-62, -36, 30, "wide", true) olive_person(4, -36, 26, "wide") olive_person(56, -36, 16, "open")

@@ -39,9 +39,9 @@ props.signs("street", "traffic_", {
   evidence = {"paper", "red"}, pets = {"red", "paper"},
 })
 
--- ---- Where the way home was ----
+-- ---- Obstacles on the old way home ----
 
-function pictures.spr_traffic_bus()  -- it may stand here. It is in no hurry
+function pictures.spr_traffic_bus()
   plate(-160, -160, 256, 154, 12) paint "sauce"
   plate(92, -96, 68, 90, 10) paint "sauce"
   box(-160, -20, 320, 16) paint "iron"
@@ -54,7 +54,7 @@ end
 
 -- ---- The town's own jokes ----
 
-function pictures.spr_traffic_sofa()  -- it has come in through the front
+function pictures.spr_traffic_sofa()
   plate(-120, -64, 240, 50, 16) props.soft "plum"
   plate(-132, -50, 34, 46, 12) plate(98, -50, 34, 46, 12) props.soft "plum"
   placed(4, -66, 18, 1, 1, function()
@@ -108,7 +108,7 @@ function pictures.spr_traffic_lamp()  -- a floor lamp. It has always been a floo
   polygon(-34, -296, 34, -296, 70, -218, -70, -218) props.soft "gold"
   polygon(-63, -234, 63, -234, 70, -218, -70, -218) for x = -56, 56, 16 do circle(x, -217, 5) end props.shadow "gold"
 end
-function pictures.spr_traffic_longjohns()  -- whoever lives here has four legs, and a long nose
+function pictures.spr_traffic_longjohns()  -- for somebody with four legs and a long nose
   bend(2, -192, 6, 0, 16, 192, 6) props.soft "dark" circle(-192, 6, 5) circle(192, 6, 5) props.soft "steel"
   plate(-120, 10, 240, 76, 14) for i = 0, 3 do plate(-116 + i * 62, 50, 46, 116, 12) end
   bend(30, 108, 34, 150, 44, 160, 84, 156, 130) props.soft "paper"
@@ -159,7 +159,7 @@ function pictures.spr_traffic_post()
   box(-8, -336, 16, 336) props.soft "iron"
   for y = -316, -20, 48 do box(-8, y, 16, 4) end props.shadow "iron"
 end
-local function billboard(name, colour, ink, side, speaker)  -- who speaks stands at that side
+local function billboard(name, colour, ink, side, speaker)  -- `speaker` stands at this `side`
   for x = -110, 110, 110 do line(3, x, -84, x, -104, x + 14, -104) end props.soft "iron"
   plate(-156, -84, 312, 168, 8) props.soft "iron"
   plate(-146, -74, 292, 148, 4) props.soft(colour)
@@ -181,7 +181,7 @@ local function constable(brow)
     for i = -1, 1, 2 do line(5, i * 4, -12, i * 22, -12 - brow) end bend(4, -14, 42, 0, 35, 14, 42) props.flat "dark"
   end
 end
-local function slice()  -- it is paid to be cheerful
+local function slice()
   polygon(-42, -42, 42, -42, 4, 62) props.soft "cheese"
   for _, at in ipairs {{-24, -18}, {26, -20}, {3, 36}} do circle(at[1], at[2], 8) end props.tint "red"
   plate(-46, -56, 92, 22, 10) props.soft "orange" props.looks(0, -10, 1.2, "half", "smirk")
@@ -206,7 +206,7 @@ function pictures.spr_traffic_piano(frame)
     ellipse(-26, 2, 22, 28) props.soft "steel" ellipse(-26, 3, 14, 19) props.tint "pink"
     props.looks(12, -8, 1, "happy", "none")
   end)
-  bend(12, -34, -12, -12, -18, 4, -6, down and -8 or 12, 24) props.soft "steel"  -- he plays it by nose
+  bend(12, -34, -12, -12, -18, 4, -6, down and -8 or 12, 24) props.soft "steel"
   for i = 0, 2 do
     local x, y = 34 + i * 28, -34 - (i * 17 + frame * 24) % 48
     ellipse(x, y, 7, 5) line(3, x + 6, y, x + 6, y - 22, x + 14, y - 16)

@@ -6,7 +6,7 @@ for name, colour in pairs {street = "#a85c4c", house = "#b8844c", jail = "#8c9c9
   end
 end
 
-function pictures.spr_baconcollect(frame)  -- it ripples with joy
+function pictures.spr_baconcollect(frame)  -- it ripples
   local function strip(width, y)
     for i = 0, 3 do
       local up = 2.5 * wave(i / 2.5 + frame / 8)

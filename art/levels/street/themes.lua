@@ -67,7 +67,7 @@ local function dusk(...)
   end)
 end
 pictures.bg_avenue_still1 = dusk("#3a2c54", "#4a345f", "#5f4069", "#7c5070", "#9c6472", "#b87c74")
-pictures.bg_avenue_search1 = scenery.wide(function()  -- they are looking for somebody with a rat
+pictures.bg_avenue_search1 = scenery.wide(function()  -- searchlights
   sky("#1c2050", "#28285c", "#3c3068", "#583a70", "#7c4874", "#985870")
   for i, beam in ipairs {{160, 300}, {520, 400}, {900, 760}, {1160, 1240}} do
     polygon(beam[1], 640, beam[2] - 60, -20, beam[2] + 60, -20) plain(i % 2 == 0 and "#90a8f01c" or "#f0e8b01c")
@@ -158,7 +158,7 @@ walls("cells", {
   middle = function(c)
     plate(50, 60, 110, 100, 4) plain(c.bright) box(60, 70, 90, 80) plain "#1c2440" circle(126, 92, 9) plain "#8c9070"
     for x = 66, 150, 20 do box(x, 68, 6, 84) end plain(c.bright)
-    for group = 0, 3 do  -- he has stopped counting at lunch
+    for group = 0, 3 do  -- groups of tally marks
       for i = 0, 3 do line(3, 220 + group * 46 + i * 8, 90, 218 + group * 46 + i * 8, 118) end
       if group < 3 then line(3, 214 + group * 46, 116, 250 + group * 46, 92) end
     end

@@ -29,7 +29,7 @@ function pictures.spr_treat_lantern()
   plate(-11, -126, 22, 30, 4) tint "flame"
   polygon(-22, -130, 22, -130, 0, -148) soft "iron"
 end
-function pictures.spr_treat_dentist()  -- it is only the vampire from number four
+function pictures.spr_treat_dentist()
   blob(-20, 0, -22, -66, 0, -84, 22, -66, 20, 0) soft "paper" circle(0, -98, 17) soft "stone"
   polygon(-17, -104, 0, -98, 17, -104, 14, -118, -14, -118) tint "dark" circle(0, -116, 7) tint "paper"
   plate(-14, -97, 28, 13, 4) tint "blue" circle(-6, -102, 2.5) circle(6, -102, 2.5) tint "dark"
@@ -91,7 +91,7 @@ end
 
 -- ---- The ghost who got home ----
 
--- His own wake. Two guests have come, and one of them is here for the cake.
+-- The chef's wake, with two guests.
 function pictures.spr_softlockcrash_picture(frame)
   box(0, 0, 960, 540) plain "#241a30" for x = 0, 960, 96 do box(x, 0, 40, 540) end mark "#2c2038"
   box(0, 430, 960, 110) plain "#3c2434" box(0, 430, 960, 6) plain "#6c4050"
@@ -111,7 +111,7 @@ function pictures.spr_softlockcrash_picture(frame)
   plate(690, 330, 140, 50, 8) plain "#b8988c"
   box(690, 350, 140, 8) mark "#94586c"
   box(756, 306, 6, 26) plain "#d8c4a0"
-  local hover = wave(frame / 6) * 7  -- and he stands in the door
+  local hover = wave(frame / 6) * 7  -- the ghost in the door
   circle(590, 402 + hover, 78) plain "#c8e8f010"
   blob(556, 470 + hover, 550, 390 + hover, 590, 348 + hover, 630, 390 + hover, 624, 470 + hover,
        606, 456 + hover, 590, 472 + hover, 574, 456 + hover)

@@ -27,7 +27,7 @@ local function moon(x, y, size, awake)
   end
   mark "#d0a074"
   if not awake then
-    bend(5, x - size * 0.34, y, x, y + size * 0.16, x + size * 0.34, y) mark "#b88460"  -- it sleeps
+    bend(5, x - size * 0.34, y, x, y + size * 0.16, x + size * 0.34, y) mark "#b88460"  -- a closed eye
     return
   end
   blob(x - size * 0.5, y, x - size * 0.2, y - size * 0.3, x + size * 0.2, y - size * 0.3,

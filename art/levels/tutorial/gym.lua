@@ -221,7 +221,7 @@ function pictures.spr_gym_lamp()  -- a colander; it hangs from its origin
   blob(-26, 66, -20, 48, 0, 42, 20, 48, 26, 66) dull(iron, iron_dark)
   for x = -14, 14, 7 do circle(x, 54 + x % 2 * 5, 1.4) end mark "#e8e0b0"
 end
-function pictures.spr_gym_dent()  -- who did not stop in time
+function pictures.spr_gym_dent()
   placed(0, -46, -8, 1, 1, function()
     ellipse(0, 0, 15, 20) circle(0, -28, 15) box(-11, -62, 22, 26) circle(-10, -64, 10)
     circle(10, -64, 10) circle(0, -70, 10)
@@ -255,7 +255,7 @@ function pictures.spr_gym_arrow()  -- a carrot shows the way
   blob(-28, -56, -22, -69, 6, -65, 38, -56, 6, -47, -22, -43) dull("#c88458", "#a06848")
   line(1.5, -10, -66, -10, -58) line(1.5, 6, -54, 6, -48) mark "#a06848"
 end
-function pictures.spr_gym_spot()  -- where to stand
+function pictures.spr_gym_spot()  -- marks a place to stand
   box(-3, -40, 6, 40) dull(timber, timber_dark)
   box(-36, -78, 72, 42) dull(paper, iron) word("STAND", 0, -72, 2, 2.2) word("HERE", 0, -55, 2, 2.2) plain(leather_dark)
 end

@@ -70,7 +70,7 @@ title_cards[14] = function()
     for i = 0, 15 do
       circle(-230 - chance(i, 1) * 250, 20 + chance(i, 2) * 120 + i * 2, 13 + i % 3 * 3) thin("pea", "pea_shade")
     end
-    placed(-206, -70, -38, 1, 1, ellipse, -20, -30, 17, 84) bold("steel", 4, 3)  -- its lid, which has had enough
+    placed(-206, -70, -38, 1, 1, ellipse, -20, -30, 17, 84) bold("steel", 4, 3)  -- its open lid
     blob(-204, -84, -90, -108, 60, -112, 196, -88, 226, 0, 196, 92, 60, 114, -90, 110, -204, 88, -220, 0)
     bold("steel", 16, 4)
     for _, x in ipairs {-186, 176} do box(x, -130, 8, 260) end mark "white"
@@ -93,7 +93,7 @@ title_cards[14] = function()
   for i, at in ipairs {{742, 452, 1.9, -1}, {826, 440, 2.5, -1}, {918, 458, 2.1, -1}, {668, 478, 1.5, -1}} do
     helmet_pea(at[1], at[2], at[3], at[4])
   end
-  -- They had just agreed to stop for lunch
+  -- A white flag
   line(5, 880, 440, 894, 330) polygon(894, 326, 960, 340, 890, 374) bold("white", 4, 3)
   placed(116, 340, -9, 1, 1, function()
     plate(-98, -46, 196, 92, 8) bold("carton", 5, 3)

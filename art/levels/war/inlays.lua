@@ -13,7 +13,7 @@ function pictures.spr_inlay_war_periscopes()  -- two sides look at each other: n
     line(5, -44, 34, -28, 24) solid(green)
   end) end
 end
-function pictures.spr_inlay_war_lamp()  -- he reads by a lit fuse: one more chapter
+function pictures.spr_inlay_war_lamp()  -- somebody who reads by the light of a fuse
   inlay.burrow()
   circle(-22, -26, 30) mark "#a88858"
   circle(-44, 16, 25) solid "#7c80a0" bend(5, -56, 6, -52, 0, -46, -3) mark "#b8bcd4"

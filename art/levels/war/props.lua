@@ -123,7 +123,7 @@ function pictures.spr_war_mess()  -- the soldiers' mess, and it is one
   placed(20, -62, -20, 1, 1, ellipse, 0, -6, 18, 5) soft "paper"
   circle(-36, -60, 5) circle(-88, -58, 5) circle(84, -6, 5) soft "green"
 end
-function pictures.spr_war_picnic()  -- they have made a day of it
+function pictures.spr_war_picnic()
   polygon(-100, 0, -76, -18, 86, -18, 100, 0) soft "paper"
   for i = -3, 3 do polygon(i * 26 - 7, 0, i * 23 - 6, -18, i * 23 + 6, -18, i * 26 + 7, 0) end tint "red"
   plate(-44, -54, 66, 42, 5) soft "wood"
@@ -166,7 +166,7 @@ function pictures.spr_war_ringpull()  -- of the great tin: somebody had to
   for i = 0, 16 do local x, y = toward(i * 22.5, 34) loop[#loop + 1] = x loop[#loop + 1] = y - 48 end
   line(11, table.unpack(loop)) soft "gold" plate(-16, -14, 32, 14, 5) soft "gold" circle(0, -7, 4) shadow "gold"
 end
-function pictures.spr_war_bullseye()  -- they have drawn it themselves
+function pictures.spr_war_bullseye()
   line(6, -20, 0, -14, -50) line(6, 20, 0, 14, -50) soft "wood"
   circle(0, -88, 46) soft "paper" circle(0, -88, 34) tint "red"
   circle(0, -88, 22) tint "paper"

@@ -118,7 +118,7 @@ pictures.bg_trenches_still1 = wide(function()
   around(function() for i = 0, 4 do ellipse(i * 256 + 90, 470 + i % 2 * 14, 190, 60) end end)
   box(0, 470, 1280, 280) plain "#a89c9c"
 end)
-function pictures.bg_trenches_pods()  -- they float; one has a basket. 960 x 540
+function pictures.bg_trenches_pods()  -- 960 x 540; the pods float like balloons, one with a basket
   for i, at in ipairs {{140, 120, 1}, {470, 210, 0.7}, {760, 90, 0.85}} do
     placed(at[1], at[2], i * 4 - 8, at[3], at[3], function()
       blob(-84, 0, -50, -22, 0, -28, 54, -20, 88, -4, 50, 20, 0, 26, -50, 20) plain "#7c9070"
@@ -192,7 +192,7 @@ local function front(x, foot, size, open)
 end
 pictures.bg_peafront_still1 = front(800, 500, 0.74)
 pictures.bg_peafront_near = front(780, 500, 1.15)
-pictures.bg_peafront_sky = front()  -- where one stands on the tin
+pictures.bg_peafront_sky = front()  -- for rooms on the tin
 pictures.bg_peafront_open = front(420, 500, 0.8, true)
 
 function pictures.bg_peafront_flak(frame, row)  -- corks. 960 x 540
@@ -275,7 +275,7 @@ local function works(glow, low)
   end)
 end
 pictures.bg_cannery_still1 = works("#a85450", "#c8705c")
-pictures.bg_cannery_now = works("#c83c40", "#f07050")  -- its windows show the sky, at last
+pictures.bg_cannery_now = works("#c83c40", "#f07050")  -- the sky shows in the windows
 
 local function gauge(x, y, size, turn)
   circle(x, y, size) plain(plant.bright) circle(x, y, size * 0.84) plain "#8c9c94"
@@ -326,7 +326,7 @@ function pictures.bg_cannery_lids()
   plain "#080c10"
 end
 
--- ---- Its roof: out in the open at last, and the sky has boiled over ----
+-- ---- The cannery's roof, under a boiling sky ----
 
 pictures.bg_canroof_still1 = wide(function()
   sky("#341c38", "#54283f", "#7c3644", "#a44c48", "#c46c4c", "#d89058")

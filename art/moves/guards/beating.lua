@@ -59,7 +59,7 @@ local worn = {
 local function battered(after)
   local shirtless = after >= 8
   local build = joined(after == 0 and builds.clockkeeper or builds.keeper_in_shirt, {})
-  if after >= 6 then build.trousers = "scald" end  -- his drawers
+  if after >= 6 then build.trousers = "scald" end  -- his underpants
   if shirtless then
     build.body = function()
       blob(-11, 0, -13, -9, -9, -20, 0, -24, 9, -20, 13, -9, 11, 0, 0, 4) paint "scald"
@@ -125,7 +125,7 @@ local function puffs(x, y, frame, count, colour)
   end
   cover("anywhere", colour or "dust", shade(colour or "dust"), 1, 2, "ink", 1)
 end
-local function strokes(x, y, from, to, near, far)  -- where a blow has landed
+local function strokes(x, y, from, to, near, far)  -- lines where a blow has landed
   for angle = from, to, 30 do placed(x, y, angle, 1, 1, polygon, near, -4, far, 0, near, 4) end thin "danger_light"
 end
 local function drops(x, y, frame, colour)

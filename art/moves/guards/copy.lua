@@ -74,7 +74,7 @@ local winding_up = acted({}, {2, eager, look = {0, -1}, squash = 0.1},
   {1, squash = -0.2, hand = {-8, -40}, hand2 = {12, -40}, eyes = "keen"},
   {1, rocketing})
 
--- ---- His head comes off ----
+-- ---- The copy's head comes off ----
 
 function dough_head(look, mouth, bent)
   builds.copy.skull() paint "dough"

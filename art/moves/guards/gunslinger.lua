@@ -4,7 +4,7 @@
 local open = stances.open_hands
 local function breathing(t) return {squash = 0.02 + wave(t) * 0.02} end
 
--- ---- His arms ----
+-- ---- Weapons ----
 
 local function colt() placed(0, 1, 0, 1.45, 1.45, revolver) end
 local fired = firing(colt, 40)
@@ -33,7 +33,7 @@ local function bellows(squeezed)
   end
 end
 
--- ---- His manners ----
+-- ---- Standing and walking ----
 
 local easy = {eyes = "half", mouth = "flat", foot = {-16, 0}, foot2 = {13, 0}}
 local waiting = {in_drawings(4), easy, {grip = "claw", wind = 0.8},

@@ -81,7 +81,7 @@ actor("spr_zadivadaz_", as_tall(figure), {
   grabitem = acted(rummaging, {4}, {4, deeper}, {3}, {3, deeper}, {4, lean = 12, hand2 = {8, 4}, mouth = "o"}),
   grabbox = acted(rummaging, {4}, {6, found(crate)}, {4, found(crate), lean = -24, hand2 = {-12, -50, 0}}),
   grabdynamite = acted(rummaging, {4}, {6, found(sticks)}, {4, found(sticks), lean = -24, hand2 = {-12, -50, 0}}),
-  -- His nose is at the wall then: he turns round to play to the house.
+  -- The keeper looks at the wall here, so he turns round to the player.
   grabgun = acted(rummaging, {5}, {5, found(organ)},
                   {4, mirrored = true, hold2 = organ, hand2 = {24, 4}, hand = {16, 14}}),
   machinegun = {in_drawings(4), proud,

@@ -4,7 +4,7 @@
 local open = stances.open_hands
 local function breathing(t) return {squash = 0.03 + wave(t) * 0.03} end
 
--- ---- His tools ----
+-- ---- The painter's tools ----
 
 local function brush() line(3, 0, 6, 0, -16) thin "wood" blob(-3, -16, 0, -29, 3, -16) thin "sauce" end
 local function lance()  -- for ceilings, and for whoever stands below them
@@ -71,7 +71,7 @@ local function broken_floor()
 end
 local function in_floor(pose) return joined(open, {rise = -22, before = broken_floor}, pose) end
 
--- He sits before his ruin and has only eyes for its nose.
+-- The painter mourns in front of his ruined work.
 local mourning = joined(open, {lean = -4, head = 22, head_y = 4, y = 16, x = -10, foot = {26, 0, -70},
                                foot2 = {34, -2, -60}, eyes = "half", look = {0.6, 1}, mouth = "wobbly", belly = 0.2,
                                hand = {12, 14, 0}, hold2 = marble_nose, hat_off = {-3, 0, -10}, wind = 0})

@@ -85,7 +85,7 @@ end
 local singed = joined(to_us, {eyes = "wide", mouth = "flat", squash = 0.16, y = 8, foot = {-26, 0, 60},
                               hand = {-14, 18}, foot2 = {26, 0, -60}, hand2 = {14, 18}, worn = smoking_cap, hat = 50})
 
--- He is only a dummy: his horn is a fuse.
+-- A dummy of the prankster, with a fuse as its horn.
 local function fuse(share)
   return function(pose)
     local x, y = mix(42, 16, share), mix(-26, -32, share)

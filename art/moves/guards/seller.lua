@@ -127,7 +127,7 @@ function pictures.spr_stick_hat(frame)  -- his eyeshade, with the rotor that car
   end)
 end
 
--- ---- His stock, marked down ----
+-- ---- The seller's goods ----
 
 local function tag(x, y, text)
   line(1.4, x, y - 8, x - 6, y - 18) dab "ink"

@@ -1,4 +1,4 @@
--- Where one of the two chefs is picked. Each shows off in his way: the first cooks, the second cheats.
+-- Poses for choosing a character. Each shows off in his way: the chef cooks, the prankster cheats.
 
 local function on_stage(build) return sized(person(build), 1.7, 0) end
 

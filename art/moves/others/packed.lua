@@ -33,7 +33,7 @@ local boxed = {
   boxxedpepdashend = {sliding, {behind = false}, {0, lean = 20}, {3, lean = 0, eyes = "bored"}},
 }
 
--- He lies in it on his belly: hat and face at one end, shoes at the other.
+-- A barrel with a figure lying in it: hat and face stick out at one end, shoes at the other.
 local function tube(hero, colour, hoops)
   return {pose = {eyes = "wide", mouth = "scream"}, body = function(pose)
     for i = 0, 1 do ellipse(-32, -14 - i * 14 + wave(pose.t + i / 2) * 3, 5, 9) paint(hero.shoe) end

@@ -1,4 +1,4 @@
--- Who lives in the tower. Each is one joke, to be read by somebody who runs past.
+-- The tenants of the tower. Each picture is one joke, which a player who runs past can read.
 
 local open = stances.open_hands
 local rider, painter, gunslinger = person(builds.rider), person(builds.painter), person(builds.gunslinger)
@@ -31,7 +31,7 @@ actor("spr_", rider, {
                   function(t) return {y = wave(t * 2) * 2, hand = {-20, wave(t) * 12}} end},
 })
 
--- He gains with every lunge, and loses it again when his teeth meet.
+-- The rat gains on its prey with each lunge, and falls back when its teeth meet.
 drawn("spr_brickchase", function(t, frame)
   local lunge = frame < 6 and frame * 5 or (8 - frame) * 8
   placed(lunge - 14, 46, 0, 1, 1, function()
@@ -120,7 +120,7 @@ actor("spr_", sized(painter, 1.2), {
                        function(t) return {hand = {18 + wave(t * 2) * 5, 8, -10}, squash = wave(t * 2) * 0.04} end},
 })
 
--- He has the poster upside down, and cannot place the face. Then it stands before him.
+-- A wanted poster, held upside down.
 local function poster()
   box(-4, -26, 34, 44) paint "carton"
   placed(13, -8, 180, 0.42, 0.42, bust, chef, {t = 0, frame = 0, view = "front"})
@@ -163,7 +163,7 @@ local function washer(wide, porthole)
   circle(0, 11, 26) thin("steel", "steel_shade") circle(0, 11, 21) thin "water"
   porthole()
 end
--- It is set to spin, and his legs did not fit.
+-- The prankster in a spinning washing machine, with his legs outside.
 drawn("spr_noisewashingmachinetower", function(t, frame)
   local squash = ({0.25, -0.15, -0.1})[frame + 1] or 0
   placed(0, 46, 0, 1 + squash, 1 - squash, placed, 0, -46, 0, 1, 1, function()
@@ -295,7 +295,7 @@ end
 drawn("spr_zurazi", function(t) survivor(t, "cheese", "I'M FINE") end)
 drawn("spr_zurazighost", function(t)
   placed(0, -10 + wave(t) * 4, 0, 1, 1, function()
-    survivor(t, "spirit", "WOOOW")  -- he turns round, so it must read the same in a mirror
+    survivor(t, "spirit", "WOOOW")  -- he turns round: the word reads the same in a mirror
     bend(3, -14, -8, -2, -12, 10, -8, -2, -4, -14, -8) thin "star"
   end)
 end)

@@ -67,7 +67,7 @@ function pictures.spr_bossrounds(frame)
     lamps(-176, -66, 176, -66, 13, 5) lamps(-176, 50, 176, 50, 13, 5)
     placed(0, -8, 0, 1, 1, headline, rounds[frame + 1], 8, "digit", "danger")
   end)
-  for side = -1, 1, 2 do  -- whoever carries it is shorter than the ring
+  for side = -1, 1, 2 do  -- the hands of somebody who carries the board
     plate(side * 60 - 15, 68, 30, 26, 10) paint "pea"
     for y = 75, 87, 6 do line(2, side * 60 - 6, y, side * 60 + 14, y) end mark "pea_shade"
   end
@@ -150,7 +150,7 @@ function pictures.spr_super_start_fx(frame, row)
   jagged(0, 0, 12, 44 * (1 - t), 24 * (1 - t), -t * 90) mark "danger_light"
 end
 
-function pictures.spr_superattack_bg()  -- it runs upwards, 20 px a frame, and repeats
+function pictures.spr_superattack_bg()  -- the game moves it up by 20 px a frame, and repeats it
   box(0, 0, 960, 540) plain "#a81d44"
   for i = 0, 23 do
     local x, length = i * 41 + chance(i, 1) * 16, 120 + chance(i, 2) * 260

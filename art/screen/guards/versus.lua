@@ -71,7 +71,7 @@ end
 -- ---- Names, each in its own stuff ----
 
 local function title(name, text, unit, colour, darker, spot)
-  sprites["spr_vs_title_" .. name].margin = 24  -- it shakes
+  sprites["spr_vs_title_" .. name].margin = 24  -- room for shaking it
   pictures["spr_vs_title_" .. name] = function()
     placed(480, 110, -5, 1, 1, headline, "VS", 17, "white", "white_shade")
     polygon(-60, 426, 1020, 382, 1020, 486, -60, 530) bold("ink_light", 8, 5)
@@ -122,7 +122,7 @@ rising("flames", {"#8c2038", "#b43040", "#d4502c"}, function(shift, y, colour)
   end
   box(0, y, 320, 90) plain(colour)
 end)
-rising("paint", {"#3c2470", "#563494", "#7448b4"}, function(shift, y, colour, row)  -- it runs up the wall
+rising("paint", {"#3c2470", "#563494", "#7448b4"}, function(shift, y, colour, row)  -- paint that runs upwards
   for x = shift - 80, 400, 80 do
     line(34, x, y, x, y - 26) line(22, x + 26, y, x + 26, y - 62) line(16, x + 52, y, x + 52, y - 12)
     circle(x + 52, y - 42, 7)
@@ -149,7 +149,7 @@ rising("motley", {}, function(_, y)  -- lozenges, and a bell where they meet
   for x = 32, 288, 64 do circle(x, y + 45, 5) end plain "#b83434"
   for x = 0, 320, 64 do circle(x, y, 5) circle(x, y + 90, 5) end plain "#b83434"
 end)
-rising("dough", {"#5c3438", "#7c4a3c", "#9c6444"}, function(shift, y, colour)  -- it works, and works
+rising("dough", {"#5c3438", "#7c4a3c", "#9c6444"}, function(shift, y, colour)  -- rising dough
   for x = shift - 64, 384, 64 do circle(x, y, 30) circle(x + 32, y - 8, 22) circle(x + 14, y - 44, 9) end
   box(0, y, 320, 90) plain(colour)
 end)

@@ -9,7 +9,7 @@ end
 hand("hours", 96, 9)
 hand("minutes", 136, 5)
 
-function pictures.spr_towerbell()  -- it hangs from (0, 0)
+function pictures.spr_towerbell()  -- hangs from (0, 0)
   box(-4, -2, 8, 14) plain "#4c4880"
   blob(-44, 92, -30, 36, 0, 10, 30, 36, 44, 92, 0, 96) cover("anywhere", "#6c6498", "#544c80", 6, 0, "#2c2850", 2)
   box(-44, 80, 88, 4) mark "#544c80"

@@ -2,13 +2,13 @@
 
 local drawn = toy.picture
 
--- ---- His head, without him ----
+-- ---- The copy's head ----
 
 drawn("headprojectile", function(t, frame)
   placed(0, 24, 8 + wave(t) * 6, 0.86, 0.86, dough_head, "keen", "scream", 80)
   for i = 0, 2 do line(2, -40 - chance(frame, i) * 10, 12 + i * 12, -26, 12 + i * 12) end dab "white"
 end)
-drawn("headprojectile_idle", function(t)  -- it waits to be fetched
+drawn("headprojectile_idle", function(t)  -- it lies still
   placed(0, 32, wave(t) * 14, 0.86, 0.86, dough_head, "half", "wobbly", 10)
 end)
 

@@ -6,7 +6,7 @@ local function standing_on_ground(draw, ...) placed(0, ground, 0, 1, 1, draw, ..
 
 -- ---- The painter ----
 
-function pictures.spr_moustache()  -- it grows to ten times that
+function pictures.spr_moustache()  -- the game stretches it to ten times this width
   blob(0, -5, 14, -7, 30, -3, 38, 1, 42, -4, 47, -9, 46, 2, 38, 9, 24, 7, 10, 8, 0, 6) paint "ink_light"
   bend(2, 4, -2, 18, -3, 32, 2) mark "fur_shade"
 end
@@ -139,7 +139,7 @@ end
 -- From its hole at (0, 0) to the right, so far out.
 local function dough_arm(out, open)
   jagged(0, 0, 9, 24, 19, 10, 3) paint "stone" ellipse(0, 0, 14, 17) mark "ink"
-  if out == 0 then  -- it waits
+  if out == 0 then  -- hidden
     placed(2, -5, 0, 0.7, 0.7, eyes.half, {1, 0}, "dough")
     for x = -8, 8, 8 do line(5.5, x, 11, x, 16) thin("dough", "dough_shade") end
     return

@@ -38,7 +38,7 @@ end)
 drawn("playerN_noisebombhitwall", function(t, frame) bomb(t, frame, 0.65 + frame * 0.1, 1.2 - frame * 0.05) end)
 
 drawn("big_bomb", function(t, frame) bomb(t, frame, 2.1 - wave(t) * 0.08, 2.1 + wave(t) * 0.08) end)
-function pictures.spr_big_key()  -- it winds something up; nobody has found out what
+function pictures.spr_big_key()
   placed(0, 0, 8, 1, 1, function()
     line(9, 0, -10, 0, 44) line(8, 2, 42, 16, 42) line(8, 2, 28, 12, 28) paint "brass"
     for side = -1, 1, 2 do circle(side * 13, -26, 14) end paint "brass"
@@ -58,7 +58,7 @@ drawn("empty_balloon", function(t)
   end)
 end)
 
--- It fills the tent, and wears his face, until nothing is left of either. Round it the cloth is stretched.
+-- The giant balloon with the prankster's face. It fills the tent, and stretches the cloth around it.
 drawn("giant_balloon", function(_, frame)
   box(0, 0, 960, 540) plain "#352a60"
   for turn = 0, 345, 30 do

@@ -4,7 +4,7 @@
 local ground = 46
 local marble = person(builds.marble_painter)
 
--- ---- His statues ----
+-- ---- The painter's statues ----
 
 local poses = {
   {lean = -8, head = -12, eyes = "half", mouth = "smirk", hand = {14, 8, -30}, grip = "flat", hand2 = {32, -26},
@@ -24,7 +24,7 @@ local function statue(pose, damage)
   placed(0, ground - 20, 0, 0.86, 0.86, placed, 0, -ground, 0, 1, 1, marble, joined({t = 0, frame = 0}, pose))
   placed(0, ground, 0, 1, 1, function()
     if damage > 0 then cracks(-14, -66, -4, -56, -10, -48, 2, -38) cracks(18, -58, 10, -50, 16, -42) end
-    if damage == 2 then  -- his face has gone ahead
+    if damage == 2 then  -- the face has fallen off
       polygon(-70, -130, 70, -130, 70, -58, 20, -64, 8, -56, -8, -66, -22, -58, -70, -62) erase()
       rubble({40, 10, 10}, {-42, 40, 8})
     elseif damage == 3 then
@@ -40,7 +40,7 @@ for number, pose in ipairs(poses) do
 end
 function pictures.spr_statue_prop() statue(poses[1], 0) end
 
--- They come through the ceiling, the stand first.
+-- Busts that fall through the ceiling, with their stand first.
 local looks = {{eyes = "half", mouth = "smirk"}, {eyes = "happy", mouth = "scream"}, {eyes = "keen", mouth = "sad"}}
 for number, look in ipairs(looks) do
   pictures["spr_dizirozad_bowlingball" .. number] = function(frame, row)

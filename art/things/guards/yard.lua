@@ -5,7 +5,7 @@ local drawn = toy.picture
 
 -- ---- Out of his guns ----
 
--- It takes its time, looks who is there, and means it from the seventh picture on.
+-- The shot is slow, and dangerous from its seventh frame on.
 drawn("revolver_shot", function(_, frame)
   if frame > 6 then
     local flicker = frame % 2 * 6
@@ -81,7 +81,7 @@ local function tin(high, label, eye, mouth)
   plate(-21, -22, 42, 58, 4) paint "steel" box(-21, -12, 42, 38) mark(label)
   for size = 14, 4, -5 do circle(0, 14, size) mark(size % 2 == 0 and "white" or "sauce") end
   ellipse(0, -22, 21, 6) thin("steel", "steel_shade")
-  placed(10, -32, -24, 1, 1, ellipse, 0, 0, 19, 6) thin("steel", "steel_shade")  -- his lid is his hat
+  placed(10, -32, -24, 1, 1, ellipse, 0, 0, 19, 6) thin("steel", "steel_shade")  -- a lid as his hat
   placed(1, -6, 0, 0.8, 0.8, eyes[eye], {0, 0}, "steel") placed(1, 4, 0, 0.65, 0.65, mouths[mouth])
 end
 drawn("target_dummy", function(_, frame)
