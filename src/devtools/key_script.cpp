@@ -32,7 +32,7 @@ int whole_number(const std::string& text) {
   return value;
 }
 
-// "pad", "pad:face1", "pad:stickleft"
+// Connects the pad and holds what is named: "pad", "pad:face1", "pad:stickleft".
 static void hold_pad(const std::string& name, input::PadState& pad) {
   static const std::map<std::string, int> buttons = {
       {"pad", -1}, {"pad:face1", pad::face1}, {"pad:face2", pad::face2}, {"pad:face3", pad::face3},
@@ -58,7 +58,7 @@ static void hold_pad(const std::string& name, input::PadState& pad) {
   if (known->second >= 0) pad.down |= static_cast<std::uint16_t>(1 << known->second);
 }
 
-// "touch:800,430", "mouse:800,430"
+// Reads the place in a text like "touch:800,430" or "mouse:800,430".
 static void read_place(const std::string& name, float& x, float& y) {
   const std::size_t comma = name.find(',');
   if (comma == name.npos) throw std::runtime_error("\"" + name + "\" names no place");

@@ -62,7 +62,7 @@ struct Wanted {
 };
 }  // namespace
 
-// "960x540", "300,500"
+// Reads two numbers, like "960x540" or "300,500".
 template <class Pair, class Number>
 static Pair two_numbers(const std::string& text) {
   const std::size_t by = std::min(text.find_first_of("x,"), text.size() - 1);
@@ -107,7 +107,7 @@ static Wanted read_words(const std::vector<std::string>& words) {
   return wanted;
 }
 
-// "obj_keyconfig,controller=1"
+// Makes a thing of a text like "obj_keyconfig,controller=1".
 static void make_thing(const std::string& text) {
   std::istringstream parts(text);
   std::string name;

@@ -6,7 +6,7 @@
 
 #include "engine/sprite.h"
 
-void add_level_sprites();  // to all_sprites(); throws a std::runtime_error that names a faulty row
+void add_level_sprites();  // appends them to all_sprites(); a faulty row throws a std::runtime_error
 
 // Reads a row: "name group depicts frames width height origin box", parted by tabs. Errors name the `file`.
 SpriteInfo sprite_of_row(const std::string& row, const std::string& file);

@@ -5,7 +5,7 @@
 #include "sprites.h"
 
 Shape shape_of(const Kind& kind) {
-  if (kind.is(obj_baddie::kind)) return {spr_player_mask->box};  // all enemies stand as the player does
+  if (kind.is(obj_baddie::kind)) return {spr_player_mask->box};  // enemies stand as the player does
   const std::unique_ptr<Instance> one(kind.build());
   const Sprite mask = one->mask;
   const Box box = (mask && mask != no_mask ? mask : Sprite(one->sprite))->box;

@@ -348,7 +348,7 @@ static void dress_room(RoomData& room, const TerrainText& ground, const TerrainT
   if (!hollows.empty()) lay_tiles(room, cover(hollows, ground, walled, dress(filled, mass), worn));
   lay_tiles(room, std::move(worn));
 
-  Layer inlays{.name = "Inlays", .depth = ground_depth - 1, .tint = {160, 152, 168}};  // they lie in the dark
+  Layer inlays{.name = "Inlays", .depth = ground_depth - 1, .tint = {160, 152, 168}};  // darkened: inlays lie deep
   inlays.decorations = (filled == ground ? mass : Mass(ground)).inlays(room);
   if (!inlays.decorations.empty()) room.layers.push_back(std::move(inlays));
 }

@@ -113,7 +113,7 @@ void obj_vigilantebossOLD::choose_phase6() {
   dynamite_shot = false;
 }
 
-// Strikes a player who comes near at once.
+// Strikes at once when the player comes near.
 void obj_vigilantebossOLD::strike_at_hand() {
   if (normalattack_cooldown-- > 0 || gap_to_target() > 180 || std::abs(target().y - y) > 340) return;
   begin(target().y <= y - 24 ? states::uppunch : states::handstandjump);

@@ -121,7 +121,7 @@ void obj_zerodizazbaddie::alarm(int) {
 }
 
 void obj_zerodizazbaddie::step() {
-  if (vsp <= 0) {  // through everything
+  if (vsp <= 0) {  // it rises through everything
     y += vsp;
     vsp += grav;
     return;

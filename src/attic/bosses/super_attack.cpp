@@ -48,7 +48,7 @@ static void scr_player_playersuperattack(obj_player& player) {
       player.sprite = player.spr_grab;
       const double far = std::hypot(boss->x - player.x, boss->y - player.y);
       const double part = std::min(20 / std::max(far, 1.0), 1.0);
-      player.x += part * (boss->x - player.x);  // through walls
+      player.x += part * (boss->x - player.x);  // moves through walls
       player.y += part * (boss->y - player.y);
       if (!player.overlaps(*boss, player.x, player.y)) return;
       player.superattackstate = states::punch;

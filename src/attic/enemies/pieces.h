@@ -63,10 +63,10 @@ struct obj_arenaspawnpoint : Instance {
   FIELDS(spawn_id)
   int spawn_id = 0;
 };
-// The enemy that would appear there. A plan has them by wave and turn.
+// An enemy of an arena. A plan has them by wave and turn.
 struct WaveEntry {
   Kind* kind = nullptr;
-  std::optional<int> spawn_id;  // of the place; none: any place
+  std::optional<int> spawn_id;  // of an obj_arenaspawnpoint; none: any
 };
 using WavePlan = std::map<std::pair<int, int>, WaveEntry>;
 inline void scr_add_wave(WavePlan& plan, int wave, int index, Kind& kind, bool random, int spawn_id) {
@@ -107,7 +107,7 @@ struct obj_pineahitbox : Instance {
   void draw() override {}
 };
 
-// The blow of its spin, the state `punch`. No other code moves the pineapple in that state.
+// The blow of the cool pineapple's spin, its state `punch`. This blow also moves the pineapple.
 struct obj_pineabreakdancehitbox : obj_pineahitbox {
   KIND(obj_pineabreakdancehitbox, obj_pineahitbox)
   int breakdance = 0;  // frames that are left of the spin

@@ -77,6 +77,6 @@ struct obj_toppinwarriorattack : Instance {
   void create() override { alarms[0] = 100; }
   void step() override;
   void touch(obj_baddiecollisionbox& box);
-  void touch(obj_destructibles& block) { destroy(block); }  // one-way blocks, too
+  void touch(obj_destructibles& block) { destroy(block); }  // also one-way blocks
   void alarm(int which) override;
 };

@@ -18,7 +18,7 @@ cutscene_step cutscene_space_middle();     // the boat lands
 
 void arrive_in_hub();  // puts all players where they left the hub, and frees them
 
-// Does the same, and notes in the save that the scene of this level, like "entrance", was seen.
+// Calls `arrive_in_hub`, and notes in the save that the scene of this level, like "entrance", was seen.
 cutscene_step cutscene_level_end(std::string_view level);
 
 // ---- The ride on the pinball machine -----------------------------------------------------------

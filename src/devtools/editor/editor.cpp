@@ -111,7 +111,7 @@ bool obj_editor::dragging() const { return instance_state != nothing || a_room_i
 void obj_editor::change(std::unique_ptr<Command> command) {
   command_add(std::move(command));
   current_level->changed = true;
-  warning_frames_ = 0;  // it was about the changes before this one
+  warning_frames_ = 0;  // the warning was about earlier changes
 }
 
 // ---- Rooms -------------------------------------------------------------------------------------

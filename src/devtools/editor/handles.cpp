@@ -132,7 +132,7 @@ void obj_buttoncomponent::end_step() {
   const double zoom = editor_zoom();
   x = inst->box().right + 1 + 16 * zoom;
   y = inst->box().top;
-  while (const auto* other = touching<obj_buttoncomponent>()) y = other->box().bottom + 1 + 4 * zoom;  // stacked
+  while (const auto* other = touching<obj_buttoncomponent>()) y = other->box().bottom + 1 + 4 * zoom;  // buttons stack
   if (pressed_in_world(*this)) on_left_click(*inst);
 }
 

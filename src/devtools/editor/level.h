@@ -15,9 +15,9 @@
 // Limits for the editor as well as for files, so that each saved level can be loaded.
 namespace limits {
 inline constexpr std::size_t rooms = 256, objects = 20'000, layers = 64;
-inline constexpr int least_width = screen_width, least_height = screen_height;  // of a room that is resized
+inline constexpr int least_width = screen_width, least_height = screen_height;  // least size for the handles
 inline constexpr int longest_side = 131'072;
-inline constexpr int deepest = 1000;  // layer of a loaded file; a layer that is moved by hand may lie deeper
+inline constexpr int deepest = 1000;  // greatest depth of a layer in a file; layers moved by hand may lie deeper
 inline constexpr double place = 1e6, least_scale = 1 / 32.0, most_scale = 4096;
 inline double within_reach(double at) { return std::clamp(at, -place, place); }
 inline bool allow_scale(double scale) { return std::abs(scale) >= least_scale && std::abs(scale) <= most_scale; }

@@ -107,7 +107,7 @@ files::Path room_path(const EditorLevel& level, std::size_t number) {
   return rooms_folder(level) / concat("Room ", number, ".json");
 }
 
-// "Room 12.json" is 12
+// The number in a file's name, like 12 in "Room 12.json", or -1.
 static long number_of(const files::Path& file) {
   constexpr std::string_view begin = "Room ";
   const std::string name = file.stem().string();

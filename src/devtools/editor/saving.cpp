@@ -77,7 +77,7 @@ void obj_editor::save_level_update() {
     return;
   }
   editor_state = saved_editor_state;
-  current_level->changed = false;  // what changes from now on is not in these files
+  current_level->changed = false;  // later changes are not in these files
 }
 
 // Reports the result of a save once all its files are written.

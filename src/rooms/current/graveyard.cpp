@@ -14,7 +14,7 @@
 static void start_graveyard_1() {
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("graveyard_9");
   if (!secret_rules_are_due()) return;
-  secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(0); });  // stones hide them
+  secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(0); });  // stones hide the portals
 }
 
 // In pizza time the railings stand open: a living player passes them, too.

@@ -15,7 +15,7 @@
 static void start_ruin_1() {
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("ruin_13");
   if (!secret_rules_are_due()) return;
-  secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(0); });  // walls hide them
+  secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(0); });  // walls hide the portals
 }
 
 // The goblins' raid begins with pizza time. The throwers, whose bombs the player uses, are there only before it.

@@ -19,7 +19,7 @@
 static void start_terminal() {
   for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("space_9");
   if (!secret_rules_are_due()) return;
-  secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(0); });  // the floor hides this one
+  secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(0); });  // the floor hides portal 0
   for (int button : {1, 2})
     secret_add(nullptr, [button](obj_secretmanager&) {
       if (secret_check_trigger(button)) secret_open_portal(button);
