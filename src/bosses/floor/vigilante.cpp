@@ -234,13 +234,13 @@ void obj_vigilanteboss::scr_vigilante_walk() {
       sprite = spr_playerV_idle;
       look_at_player();
     }
-    if (runs_to_spot()) return;
+    if (leave_for_spot()) return;
   }
   if (cooldown <= 0 && !reposition_) next_attack();
 }
 
 // Sends the gunslinger to the other side after a hit, and to the next spot if an attack has led him away from his own.
-bool obj_vigilanteboss::runs_to_spot() {
+bool obj_vigilanteboss::leave_for_spot() {
   obj_vigilantespot* next = reposition_ ? spotID_.get() : nullptr;
   if (reposition_) {
     if (!grounded) return false;
@@ -264,7 +264,7 @@ bool obj_vigilanteboss::runs_to_spot() {
   return true;
 }
 
-bool obj_vigilanteboss::has_arrived() {
+bool obj_vigilanteboss::reach_spot() {
   if (reposition_) return !spotID_ || box().touches(spotID_->box());
   for (auto& spot : all<obj_vigilantespot>()) {
     if (spotID_ == spot || !box().touches(spot.box())) continue;
@@ -292,7 +292,7 @@ void obj_vigilanteboss::scr_vigilante_mach2() {
     return show(spr_playerV_divekickstart);
   }
   alpha = ++waitbuffer_ / 6 % 2 ? 0.5 : 1;
-  if (has_arrived()) {
+  if (reach_spot()) {
     alpha = 1;
     reposition_ = false;
     sprite = spr_playerV_idle;

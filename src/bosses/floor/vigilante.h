@@ -77,8 +77,8 @@ struct obj_vigilanteboss : Boss, RevolverTarget {
   void shoot_down();
   void scr_vigilante_bazooka();
   void scr_vigilante_crate();
-  bool runs_to_spot();
-  bool has_arrived();
+  bool leave_for_spot();  // false: he stays
+  bool reach_spot();      // false: he is still on his way
   void look_at_player();
   void bump_away();
   void be_knocked_out(int way);

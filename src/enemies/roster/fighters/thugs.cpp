@@ -12,7 +12,7 @@ DEFINE_KIND(obj_thug_blue)
 DEFINE_KIND(obj_thug_green)
 DEFINE_KIND(obj_junkenemy)
 
-// ---- All three ---------------------------------------------------------------------------------
+// ---- All three thugs ---------------------------------------------------------------------------
 
 void obj_thug_red::run_state() {
   if (const auto* player = first<obj_player1>()) think(*player);
@@ -26,23 +26,24 @@ void obj_thug_red::follow_state() {
   if (!in(states::chase, states::charge)) obj_baddie::run_state();
 }
 
-// Whether the thug still guards its place. One that has left it goes straight on to `chase`.
-bool obj_thug_red::on_guard() {
-  if (state != states::walk) return false;
-  if (chasing) {
+bool obj_thug_red::on_guard() const { return state == states::walk && !chasing; }
+
+void obj_thug_red::stand_or_chase() {
+  if (on_guard()) {
+    sprite = idlespr;
+  } else if (state == states::walk) {
     state = states::chase;
     show(walkspr);
-  } else {
-    sprite = idlespr;
   }
-  return !chasing;
 }
 
 // Runs up to the player. In the air the thug cannot change its direction.
 void obj_thug_red::close_in(const obj_player& player, double until) {
   const bool near = std::abs(player.x - x) < until;
-  if (!near && grounded) face(player);
-  if (near || grounded) hsp = near && grounded && vsp > -1 ? 0 : feet.speed * facing();
+  if (!near && !grounded) return;
+  if (!near) face(player);
+  const bool stops = near && grounded && vsp > -1;
+  hsp = stops ? 0 : feet.speed * facing();
 }
 
 void obj_thug_red::wind_up() {
@@ -52,7 +53,7 @@ void obj_thug_red::wind_up() {
   hsp = 0;
 }
 
-void obj_thug_red::throw_in(Sprite look) {
+void obj_thug_red::start_throw(Sprite look) {
   state = states::throw_;
   show(look);
   bombreset = hsp = 0;
@@ -62,11 +63,21 @@ void obj_thug_red::throw_at_first_sight(const obj_player& player, Sprite look) {
   if (!sees(player, {.width = 1900, .height = 540, .plumb = true})) return;
   chasing = true;
   face(player);
-  throw_in(look);
+  start_throw(look);
 }
 
 const Instance* obj_thug_red::wall_ahead() const {
   return first_on_line<obj_solid>({x, y + 25}, {x + 78 * sign(hsp), y + 25});
+}
+
+bool obj_thug_red::platform_ahead() const {
+  const double there = x + 96 * sign(hsp);
+  return any_on_line<obj_platform>({there, y + 25}, {there, y - 28});
+}
+
+bool obj_thug_red::floor_ahead() const {
+  const Point from{x + 16 * sign(hsp), y}, to{from.x, y + 64};
+  return any_on_line<obj_solid>(from, to) || any_on_line<obj_platform>(from, to);
 }
 
 bool obj_thug_red::can_throw_at(const obj_player& player) const {
@@ -75,16 +86,13 @@ bool obj_thug_red::can_throw_at(const obj_player& player) const {
   return !wall || (x < wall->x) == (player.x < wall->x);
 }
 
-// Whether there is a wall, a platform or a gap ahead, and the player is not below.
+// True in front of a wall, a platform or a gap, unless the player is below.
 bool obj_thug_red::must_jump(const obj_player& player) const {
   if (!grounded || state != states::chase || player.y > y + 32) return false;
-  const double ledge = x + 96 * sign(hsp), floor = x + 16 * sign(hsp);
-  return wall_ahead() || any_on_line<obj_platform>({ledge, y + 25}, {ledge, y - 28}) ||
-         !(any_on_line<obj_solid>({floor, y}, {floor, y + 64}) ||
-           any_on_line<obj_platform>({floor, y}, {floor, y + 64}));
+  return wall_ahead() || platform_ahead() || !floor_ahead();
 }
 
-void obj_thug_red::jump_about(const obj_player& player) {
+void obj_thug_red::jump_obstacles(const obj_player& player) {
   if (sprite == spr_shrimp_jump && at_last_frame()) show(spr_shrimp_fall);
   if (sprite == spr_shrimp_land && at_last_frame()) show(walkspr);
   if (sprite == spr_shrimp_fall && grounded) show(spr_shrimp_land);
@@ -94,10 +102,11 @@ void obj_thug_red::jump_about(const obj_player& player) {
   vsp = -11;
 }
 
-// ---- The red one -------------------------------------------------------------------------------
+// ---- The red thug ------------------------------------------------------------------------------
 
 // One state can lead to the next within the same frame.
 void obj_thug_red::think(const obj_player& player) {
+  stand_or_chase();
   if (on_guard() && sees(player, {.width = 150, .height = 60, .plumb = true})) {
     face(player);
     wind_up();
@@ -105,7 +114,7 @@ void obj_thug_red::think(const obj_player& player) {
   if (state == states::chase) {
     close_in(player, 64);
     if (bombreset <= 0 && grounded && sees(player, breed->sight)) wind_up();
-    jump_about(player);
+    jump_obstacles(player);
   }
   if (state == states::charge) {
     bombreset = 60;
@@ -152,31 +161,33 @@ void obj_thug_red::rage() {
   if (at_last_frame()) end_rage();
 }
 
-// ---- The blue one and the green one ------------------------------------------------------------
+// ---- The blue thug, the green thug and his junk ------------------------------------------------
 
 void obj_thug_blue::run_state() {
   obj_thug_red::run_state();
   const auto* player = first<obj_player1>();
   if (!alive() || !player) return;
   if (bombreset > 0) --bombreset;
+  stand_or_chase();
   if (on_guard()) throw_at_first_sight(*player, spr_shrimp_knife);
   if (state == states::chase) {
     feet.keep_distance(*this, *player);
     if (can_throw_at(*player)) wind_up();
-    jump_about(*player);
+    jump_obstacles(*player);
   }
-  if (state == states::charge && attack_count-- <= 0) throw_in(spr_shrimp_knife);
+  if (state == states::charge && attack_count-- <= 0) start_throw(spr_shrimp_knife);
   follow_state();
 }
 
 void obj_thug_green::think(const obj_player& player) {
-  if (on_guard()) throw_at_first_sight(player, walkspr);  // too short a picture for any junk to leave
+  stand_or_chase();
+  if (on_guard()) throw_at_first_sight(player, walkspr);  // no junk yet: `walkspr` ends before the frame of the throw
   if (state == states::chase) {
     close_in(player, 78);
     if (can_throw_at(player)) wind_up();
     if (must_jump(player)) vsp = -11;
   }
-  if (state == states::charge && attack_count-- <= 0) throw_in(spr_shrimp_throw);
+  if (state == states::charge && attack_count-- <= 0) start_throw(spr_shrimp_throw);
 }
 
 void obj_junkenemy::create() {

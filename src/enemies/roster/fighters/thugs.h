@@ -25,18 +25,21 @@ struct obj_thug_red : obj_baddie {
   Footwork feet{.speed = 4};
   virtual void think(const obj_player& player);
   void follow_state();
-  bool on_guard();
+  bool on_guard() const;
+  void stand_or_chase();  // in `walk`: a thug that has left its place goes straight on to `chase`
   void close_in(const obj_player& player, double until);
   void wind_up();
-  void throw_in(Sprite look);
+  void start_throw(Sprite look);
   void throw_at_first_sight(const obj_player& player, Sprite look);
   bool can_throw_at(const obj_player& player) const;
   bool must_jump(const obj_player& player) const;
-  void jump_about(const obj_player& player);
+  void jump_obstacles(const obj_player& player);
 
  private:
   bool shot_ = false;
   const Instance* wall_ahead() const;
+  bool platform_ahead() const;
+  bool floor_ahead() const;
   void dash();
 };
 

@@ -98,22 +98,29 @@ void obj_presentbox::open() {
   bomb.defused = true;
 }
 
-bool obj_presentbox::is_struck() {
-  for (auto& player : all_touching<obj_player>()) {
-    if (!player.is(traits::grabs)) continue;
-    player.state = states::tackle;
-    player.show(chance.one_of({player.spr_suplexmash1, player.spr_suplexmash2, player.spr_suplexmash3,
-                               player.spr_suplexmash4, player.spr_punch}));
-    player.movespeed = 3;
-    player.vsp = -3;
-    return true;
-  }
+obj_player* obj_presentbox::puncher() const {
+  for (auto& player : all_touching<obj_player>())
+    if (player.is(traits::grabs)) return &player;
+  return nullptr;
+}
+
+bool obj_presentbox::is_struck() const {
+  if (puncher()) return true;
   for (auto& enemy : all_touching<obj_baddie>())
     if (enemy.thrown) return true;
   return touching<obj_shotgunbullet>();
 }
 
+static void punch_box(obj_player& player) {
+  player.state = states::tackle;
+  player.show(chance.one_of({player.spr_suplexmash1, player.spr_suplexmash2, player.spr_suplexmash3,
+                             player.spr_suplexmash4, player.spr_punch}));
+  player.movespeed = 3;
+  player.vsp = -3;
+}
+
 void obj_presentbox::take_hit() {
+  if (obj_player* player = puncher()) punch_box(*player);
   burst(*this);
   shake(20, 40);
   sound_event_one_shot_3d("event:/sfx/pep/punch", x, y);
@@ -147,7 +154,7 @@ void obj_presentbox::destroyed() {
   destroy_all<obj_iceblockminiboss>();
 }
 
-// ---- How it begins -----------------------------------------------------------------------------
+// ---- The prankster arrives ---------------------------------------------------------------------
 
 void obj_santasleight2::create() {
   sprite = spr_santasleight;

@@ -24,7 +24,8 @@ struct obj_presentbox : Instance {
  private:
   void show(Sprite look) { sprite = look, frame = 0; }
   std::string name() const;  // in `global.boxlist`
-  bool is_struck();
+  obj_player* puncher() const;
+  bool is_struck() const;
   void take_hit();
   void wait();
   void open();

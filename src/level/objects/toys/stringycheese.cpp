@@ -25,7 +25,7 @@ void obj_stringycheese::create() {
 void obj_stringycheese::step() {
   if (state == reaches) reach();
   else if (state == rests) rest();
-  else if (!keeps_hold()) release();
+  else if (!follow_player()) release();
   else if (state == holds) hold_on(*playerid);
   else sling(*playerid);
 }
@@ -71,7 +71,7 @@ static void send_flying(obj_player& player) {
 }
 
 // False if the player is out of reach or has been stuck for a second: the hand lets go of him.
-bool obj_stringycheese::keeps_hold() {
+bool obj_stringycheese::follow_player() {
   if (!playerid || playerid->beyond_reach()) return false;
   obj_player& player = *playerid;
   drawhandx = handx = player.x;

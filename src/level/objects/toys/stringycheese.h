@@ -24,7 +24,7 @@ struct obj_stringycheese : Instance {
 
   void reach();
   void grab(obj_player& player);
-  bool keeps_hold();
+  bool follow_player();  // false: the hand has lost the player
   void release();
   void hold_on(obj_player& player);
   void sling(obj_player& player);
