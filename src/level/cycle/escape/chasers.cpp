@@ -21,7 +21,7 @@ DEFINE_KIND(obj_skorvexe)
 
 static bool fair_game(const obj_player& player) { return !chasers_wait_for(&player); }
 
-// ---- Being carried back ------------------------------------------------------------------------
+// ---- Ghosts that carry the player back ---------------------------------------------------------
 
 void CarryingGhost::rest(int frames) {
   state = resting;
@@ -44,7 +44,8 @@ void CarryingGhost::touch(obj_player& player) {
 }
 
 void CarryingGhost::seize(obj_player& player) {
-  state = player.state = carrying;
+  state = carrying;
+  player.state = states::ghostcaught;
   player.hsp = player.vsp = player.movespeed = 0;
   player.sprite = player.isvavevar ? spr_player_ratmounthurt : player.spr_hurt;
   carried_ = 0;
@@ -54,7 +55,7 @@ void CarryingGhost::seize(obj_player& player) {
 
 void CarryingGhost::carry(obj_player& player) {
   constexpr int fade = 20;
-  if (player.state != states::ghostcaught) return clean_up();
+  if (player.state != states::ghostcaught) return drop_player();
   if (++carried_ == fade) player.x = player.roomstartx, player.y = player.roomstarty;
   alpha = player.alpha = std::abs(carried_ - fade) / double{fade};
   x = player.x;
@@ -65,8 +66,8 @@ void CarryingGhost::carry(obj_player& player) {
   has_carried();
 }
 
-// Lets go of a player who is still being carried, so that he does not stay transparent.
-void CarryingGhost::clean_up() {
+// Ends a carry early, so that the player does not stay transparent.
+void CarryingGhost::drop_player() {
   auto* player = first<obj_player1>();
   if (state != carrying || !player) return;
   rest(120);
@@ -74,7 +75,7 @@ void CarryingGhost::clean_up() {
   if (player->state == states::ghostcaught) let_go(*player);
 }
 
-// ---- The third lap -----------------------------------------------------------------------------
+// ---- The ghost of the third lap ----------------------------------------------------------------
 
 obj_lapghost::obj_lapghost() {
   persistent = true;
@@ -82,12 +83,12 @@ obj_lapghost::obj_lapghost() {
 }
 
 void obj_lapghost::room_start() {
-  clean_up();  // it may have seized the player in a doorway
-  has_carried();
+  drop_player();  // the ghost may have seized him in a doorway
+  begin_trail();
   rest(120);
 }
 
-void obj_lapghost::has_carried() {
+void obj_lapghost::begin_trail() {
   trail_.clear();
   if (const auto* player = first<obj_player1>()) x = player->x, y = player->y;
 }
@@ -101,15 +102,16 @@ void obj_lapghost::step() {
 }
 
 void obj_lapghost::chase(const obj_player& player) {
+  constexpr std::size_t frames_behind = 90;
   trail_.push_back({player.x, player.y});
-  if (trail_.size() <= 90) return;
+  if (trail_.size() <= frames_behind) return;
   if (trail_.front().x != x) scale_x = sign(trail_.front().x - x);
   x = trail_.front().x;
   y = trail_.front().y;
   trail_.erase(trail_.begin());
 }
 
-// ---- Through the walls -------------------------------------------------------------------------
+// ---- The ghost that flies through walls --------------------------------------------------------
 
 obj_ghostfollow::obj_ghostfollow() { sprite = spr_ghostfollow; }
 
@@ -132,22 +134,25 @@ void obj_ghostfollow::step() {
 }
 
 void obj_ghostfollow::chase(const obj_player& player) {
-  const double way = distance(*this, player);
-  hunts |= persistent || way <= 400;
-  if (!hunts || way < 1) return;
-  const double share = std::min((global.panic ? 6 : 4) / way, 1.0);
+  const double apart = distance(*this, player), speed = global.panic ? 6 : 4;
+  hunts |= persistent || apart <= 400;
+  if (!hunts || apart < 1) return;
+  const double share = std::min(speed / apart, 1.0);  // of the way to the player
   scale_x = player.x < x ? -1 : 1;
   x += (player.x - x) * share;
   y += (player.y - y) * share;
-  if (pointer_) return;
+  if (!pointer_) show_pointer();
+}
+
+void obj_ghostfollow::show_pointer() {
   pointer_ = make<obj_objecticontracker>(x, y);
   pointer_->objectID = this;
   pointer_->sprite = room_facts().trick_or_treat ? spr_icon_ghostfollowpumpkin : spr_icon_ghostfollow;
 }
 
 void obj_ghostfollow::seize(obj_player& player) {
-  const bool for_good = persistent || (room_facts().trick_or_treat && global.laps >= 1);
-  if (!for_good) return CarryingGhost::seize(player);
+  const bool ends_run = persistent || (room_facts().trick_or_treat && global.laps >= 1);
+  if (!ends_run) return CarryingGhost::seize(player);
   sound_event_one_shot("event:/QVMsfx/laughdistorted");
   lose_the_escape();
 }
@@ -166,7 +171,7 @@ void obj_ghostfollow::go_back_to_sleep() {
   if (pointer_) remove(*pointer_);
 }
 
-// ---- The last laps -----------------------------------------------------------------------------
+// ---- The chaser of the last two laps -----------------------------------------------------------
 
 obj_skorvexe::obj_skorvexe() {
   persistent = true;

@@ -16,11 +16,12 @@ struct CarryingGhost : Instance, PartOfRun {
   CarryingGhost() { frame_speed = 0.35, depth = -20; }
   void step() override;
   void alarm(int) override { state = chasing; }
-  void clean_up() override;
+  void clean_up() override { drop_player(); }
   void touch(obj_player& player);
 
  protected:
   void rest(int frames);
+  void drop_player();  // does nothing unless the ghost is carrying him
   virtual void chase(const obj_player&) {}
   virtual void seize(obj_player& player);
   virtual void has_carried() {}
@@ -37,10 +38,11 @@ struct obj_lapghost : CarryingGhost {
   void room_start() override;
   void step() override;
   void chase(const obj_player& player) override;
-  void has_carried() override;
+  void has_carried() override { begin_trail(); }
 
  private:
-  std::vector<Point> trail_;
+  std::vector<Point> trail_;  // places of the player, the oldest first
+  void begin_trail();
 };
 
 // A ghost that flies at the player through walls. In the graveyard it sleeps until he comes near; on the fifth lap its
@@ -57,7 +59,8 @@ struct obj_ghostfollow : CarryingGhost {
   void has_carried() override;
 
  private:
-  Ref<obj_objecticontracker> pointer_;
+  Ref<obj_objecticontracker> pointer_;  // the icon at the edge of the view
+  void show_pointer();
   void go_back_to_sleep();
 };
 
