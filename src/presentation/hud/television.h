@@ -57,7 +57,7 @@ struct obj_tv : Instance, TelevisionOfRun {
 
   // The combo's bubble
   int visualcombo = 0;
-  int combo_state = 0;  // 0 drops in, 1 settles, 2 rests and hops
+  enum { drops, settles, rests } combo_state = drops;  // at rest, the bubble hops as the combo runs out
   double combo_posX = 0, combo_posY = -500, combo_vsp = 0;
   double combofill_x = 0, combofill_y = 0, combofill_index = 0;
 
@@ -88,7 +88,7 @@ struct obj_tv : Instance, TelevisionOfRun {
   void show_what_suits();
   void show_noise();
   void show_expression();
-  bool expression_lasts();
+  bool expression_lasts();  // also counts down the frames that are left
   void begin_prompt();
   void show_prompt();
   void move_speech_bubble();

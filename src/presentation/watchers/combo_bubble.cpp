@@ -12,14 +12,14 @@ void obj_tv::move_combo_bubble() {
   if (!runs) {
     combo_posY = Approach(combo_posY, -500, 5);
     combo_vsp = 0;
-    combo_state = 0;
-  } else if (combo_state == 0) {
+    combo_state = drops;
+  } else if (combo_state == drops) {
     combo_posY += combo_vsp;
     combo_vsp += 0.5;
-    if (combo_posY > 20) combo_state = 1;
-  } else if (combo_state == 1) {
+    if (combo_posY > 20) combo_state = settles;
+  } else if (combo_state == settles) {
     combo_posY *= 0.95;
-    if (combo_posY < 1) combo_posY = combo_vsp = 0, combo_state = 2;
+    if (combo_posY < 1) combo_posY = combo_vsp = 0, combo_state = rests;
   } else if (global.combotime < 30) {
     combo_posY += combo_vsp;
     combo_vsp = std::min(combo_vsp + 0.5, 20.0);

@@ -10,12 +10,24 @@
 #include "presentation/hud/television.h"
 #include "sprites.h"
 
+// In pixels
 static constexpr double below_the_screen = 212;
+static constexpr double bar_length = 299, bar_middle = 153;
 
 static void animate(double& frame, Sprite picture) { frame = std::fmod(frame + 0.35, picture->frames); }
 
+// Moves the alarm clock's face on from calm to waking, and from there to angry.
+static void wake_up(Sprite& face, double& frame) {
+  if (face == spr_tv_zerodizazcalm) {
+    face = spr_tv_zerodizazwaking;
+    frame = 0;
+  } else if (frame >= face->frames - 1) {
+    face = spr_tv_zerodizazangry;
+  }
+}
+
 void obj_tv::move_escape_bar() {
-  timer_x = draw::width() / 2.0 - 153;
+  timer_x = draw::width() / 2.0 - bar_middle;
   barfill_x = barfill_x < -spr_timer_barfill->width ? 0 : barfill_x - 0.2;
   animate(johnface_index, johnface_sprite);
   animate(zerodizaz_index, zerodizaz_sprite);
@@ -26,11 +38,8 @@ void obj_tv::move_escape_bar() {
   } else if (global.fill > 0) {
     showtime_buffer = 100;
     timer_y = exists<obj_ghostcollectibles>() ? Approach(timer_y, below_the_screen, 4) : Approach(timer_y, 0, 1);
-  } else if (zerodizaz_sprite == spr_tv_zerodizazcalm) {
-    zerodizaz_sprite = spr_tv_zerodizazwaking;
-    zerodizaz_index = 0;
-  } else if (zerodizaz_sprite == spr_tv_zerodizazwaking) {
-    if (zerodizaz_index >= zerodizaz_sprite->frames - 1) zerodizaz_sprite = spr_tv_zerodizazangry;
+  } else if (zerodizaz_sprite != spr_tv_zerodizazangry) {
+    wake_up(zerodizaz_sprite, zerodizaz_index);
   } else if (showtime_buffer > 0) {
     --showtime_buffer;
   } else {
@@ -38,27 +47,35 @@ void obj_tv::move_escape_bar() {
   }
 }
 
-void obj_tv::draw_escape_bar() const {
-  if (!global.panic || exists<obj_wartimer>()) return;  // obj_wartimer shows a clock of its own
-  const double x = timer_x, y = timer_y + draw::height() - 76;
-  const double gone = chunkmax > 0 ? std::clamp((chunkmax - global.fill) / chunkmax, 0.0, 1.0) : 0;
-  const double bar = 299 * gone, end = std::floor(bar) + 13;
-
-  draw::sprite(spr_timer_barback, 0, x, y);
-  const double pattern = spr_timer_barfill->width;
-  for (double left = barfill_x; left < end; left += pattern) {
+// Repeats the pattern of the fill from `start` on, and shows what lies between 0 and `end`.
+static void draw_bar_fill(double x, double y, double start, double end) {
+  const Sprite fill = spr_timer_barfill;
+  const double pattern = fill->width;
+  for (double left = start; left < end; left += pattern) {
     const double from = std::max(-left, 0.0), to = std::min(end - left, pattern);
-    if (to <= from) continue;
-    draw::sprite_part(spr_timer_barfill, 0, from, 0, to - from, spr_timer_barfill->height, x + 3 + left + from, y + 5);
+    if (to > from) draw::sprite_part(fill, 0, from, 0, to - from, fill->height, x + left + from, y);
   }
-  draw::sprite(spr_timer_bar, 0, x, y);
-  draw::sprite(johnface_sprite, johnface_index, x + 13 + bar, y + 20);
-  draw::sprite(timer_tower ? spr_tv_towerface : zerodizaz_sprite, zerodizaz_index, x + 320, y + 10);
+}
 
+static void draw_time_left(double x, double y) {
   const int seconds = static_cast<int>(std::ceil(std::clamp(global.fill, 0.0, 1e9) / 12));
   char time[16];
   std::snprintf(time, sizeof time, "%d:%02d", seconds / 60, seconds % 60);
   const draw::With with({.font = lang_get_font("bigfont"), .align_x = draw::Align::centre,
                          .align_y = draw::Align::middle});
-  draw::text(x + 153, y + 18, time);
+  draw::text(x, y, time);
+}
+
+void obj_tv::draw_escape_bar() const {
+  if (!global.panic || exists<obj_wartimer>()) return;  // obj_wartimer shows a clock of its own
+  const double x = timer_x, y = timer_y + draw::height() - 76;
+  const double gone = chunkmax > 0 ? std::clamp((chunkmax - global.fill) / chunkmax, 0.0, 1.0) : 0;
+  const double filled = bar_length * gone;
+
+  draw::sprite(spr_timer_barback, 0, x, y);
+  draw_bar_fill(x + 3, y + 5, barfill_x, std::floor(filled) + 13);
+  draw::sprite(spr_timer_bar, 0, x, y);
+  draw::sprite(johnface_sprite, johnface_index, x + 13 + filled, y + 20);
+  draw::sprite(timer_tower ? spr_tv_towerface : zerodizaz_sprite, zerodizaz_index, x + 320, y + 10);
+  draw_time_left(x + bar_middle, y + 18);
 }

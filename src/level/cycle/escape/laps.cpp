@@ -124,7 +124,7 @@ static void drop_combo_mascot() {
   if (!tv) return;
   tv->combospr = spr_tv_deadcombobubble;
   if (tv->combo_posY < -100) return;
-  tv->combo_state = 0;
+  tv->combo_state = obj_tv::drops;
   tv->combo_vsp = -4;
   auto& mascot = make<obj_fallingHUDface>();
   mascot.sprite = spr_tv_combomascot;
