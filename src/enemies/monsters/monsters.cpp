@@ -28,7 +28,7 @@ DEFINE_KIND(obj_blobmonster)
 DEFINE_KIND(obj_hillbillymonster)
 DEFINE_KIND(obj_puppetmonster)
 
-// ---- All four ----------------------------------------------------------------------------------
+// ---- All four monsters -------------------------------------------------------------------------
 
 void obj_monster::room_start() {
   if (!escape) return;

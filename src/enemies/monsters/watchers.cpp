@@ -33,7 +33,7 @@ const Breeds watcher_breeds = {
      .flies = true},
 };
 
-// ---- Both kinds --------------------------------------------------------------------------------
+// ---- Both kinds of watchers --------------------------------------------------------------------
 
 void Watcher::calm_down() {
   alarms[countdown_alarm].stop();

@@ -19,7 +19,7 @@ DEFINE_KIND(obj_tv)
 
 static constexpr double animation = 0.35;  // how many frames all pictures here advance in a frame of the game
 
-// ---- What suits the moment ---------------------------------------------------------------------
+// ---- The picture that suits the moment ---------------------------------------------------------
 
 Sprite scr_tv_get_transfo_sprite() {
   const auto* player = first<obj_player1>();

@@ -24,7 +24,7 @@ void obj_miniufo::leave_remains() {
   if (!important) make<obj_playerexplosion>(x, y);
 }
 
-// ---- What the pigeon drops ---------------------------------------------------------------------
+// ---- The pigeon's bomb -------------------------------------------------------------------------
 
 void obj_kentukybomb::create() {
   sprite = spr_kentukybomb_fall;
@@ -48,7 +48,7 @@ void obj_kentukybombfire::touch(obj_player& player) {
   if (picture() < 10) player.scr_hurtplayer(*this);
 }
 
-// ---- What the saucer spills --------------------------------------------------------------------
+// ---- The saucer's lasers -----------------------------------------------------------------------
 
 void obj_warplaser::create() {
   sprite = spr_warplaser;

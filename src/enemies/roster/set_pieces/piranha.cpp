@@ -79,7 +79,7 @@ void obj_piraneapple::destroyed() {
   if (sign_id == AnyRef()) obj_baddie::destroyed();
 }
 
-// ---- Where they come from ----------------------------------------------------------------------
+// ---- The sign, and the sleeping pineapple ------------------------------------------------------
 
 void obj_piraneapple_sign::create() {
   sprite = spr_piraneapple_sign;

@@ -8,7 +8,7 @@ DEFINE_KIND(Catcher)
 DEFINE_KIND(obj_golfburger)
 DEFINE_KIND(obj_bigcheese)
 
-// ---- The ball in their hands -------------------------------------------------------------------
+// ---- Catching and holding the ball -------------------------------------------------------------
 
 void Catcher::wind_up(Sprite look) {
   state = states::throwing;

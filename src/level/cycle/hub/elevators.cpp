@@ -15,7 +15,7 @@
 DEFINE_KIND(obj_doornexthub)
 DEFINE_KIND(obj_hubelevator)
 
-// ---- To the next floor -------------------------------------------------------------------------
+// ---- The elevator to the next floor ------------------------------------------------------------
 
 obj_doornexthub::obj_doornexthub() { sprite = spr_doornexthub, frame_speed = 0, depth = 103; }
 
@@ -69,7 +69,7 @@ void obj_doornexthub::unlock() {
   remove(*key_);
 }
 
-// ---- To any floor ------------------------------------------------------------------------------
+// ---- The elevator to any floor -----------------------------------------------------------------
 
 obj_hubelevator::obj_hubelevator() { sprite = spr_hubelevator, depth = 103; }
 

@@ -34,7 +34,7 @@ DEFINE_KIND(obj_meatballtower)
 DEFINE_KIND(obj_cheesedragontower)
 DEFINE_KIND(obj_mrdizade)
 
-// ---- Who they are ------------------------------------------------------------------------------
+// ---- The table of people -----------------------------------------------------------------------
 
 static bool way_up_is_open(int floor) { return savesystem().ini_str.flag(concat("w", floor, "radav"), "door"); }
 static bool at_halloween() { return is_holiday(1); }

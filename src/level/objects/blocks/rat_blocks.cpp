@@ -47,7 +47,7 @@ obj_ratblock1x1::obj_ratblock1x1() { sprite = spr_ratblock6; }
 obj_rattumble::obj_rattumble() { sprite = spr_rattumbleblock; }
 obj_rattumble_big::obj_rattumble_big() { sprite = spr_rattumbleblock_big; }
 
-// ---- Alive -------------------------------------------------------------------------------------
+// ---- Living rats -------------------------------------------------------------------------------
 
 void obj_ratblock::leave_fairy() const {
   const bool small = is<obj_ratblock1x1>();
@@ -101,7 +101,7 @@ void bounce_off_rats(obj_player& player) {
     }
 }
 
-// ---- Killed ------------------------------------------------------------------------------------
+// ---- Killing rats ------------------------------------------------------------------------------
 
 void obj_ratblock::add_touched_by() { add_touched_rows<obj_ratblock, obj_dynamiteexplosion, obj_morthitbox>(); }
 

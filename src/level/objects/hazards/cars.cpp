@@ -16,7 +16,7 @@ DEFINE_KIND(obj_car)
 DEFINE_KIND(obj_car_dead)
 DEFINE_KIND(obj_motodude)
 
-// ---- Parked ------------------------------------------------------------------------------------
+// ---- Parked cars -------------------------------------------------------------------------------
 
 obj_car::obj_car() {
   sprite = spr_car;
@@ -81,7 +81,7 @@ void obj_car_dead::destroyed() {
   slice.vsp = -8;
 }
 
-// ---- Driven ------------------------------------------------------------------------------------
+// ---- The driver --------------------------------------------------------------------------------
 
 obj_motodude::obj_motodude() {
   sprite = spr_pizzacar_move;

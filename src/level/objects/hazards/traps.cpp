@@ -28,7 +28,7 @@ DEFINE_KIND(obj_pizzacutterthwomp1)
 DEFINE_KIND(obj_pizzacutter2)
 DEFINE_KIND(obj_destroyable_respawner)
 
-// ---- What falls and flies ----------------------------------------------------------------------
+// ---- Icicles, arrows and a plane ---------------------------------------------------------------
 
 obj_icicle_spawner::obj_icicle_spawner() {
   sprite = spr_icicle_spawner;
@@ -100,7 +100,7 @@ void obj_crashingplane::step() {
   remove(*this);
 }
 
-// ---- What lies in wait -------------------------------------------------------------------------
+// ---- Mines and bear traps ----------------------------------------------------------------------
 
 obj_mine::obj_mine() {
   sprite = spr_mine;
@@ -168,7 +168,7 @@ void obj_press::draw() {
     draw_icon(*icon, x - icon->width() / 2 + wiggle, y - 16 + hop);
 }
 
-// ---- What goes to and fro ----------------------------------------------------------------------
+// ---- Power outlets and pizza cutters -----------------------------------------------------------
 
 obj_movingoutlet::obj_movingoutlet() {
   sprite = spr_movingoutlet;
@@ -266,7 +266,7 @@ void obj_pizzacutter2::step() {
   if (const auto* carrier = touching<obj_pizzacutterthwomp1>()) x = carrier->x, y = carrier->y + 120;
 }
 
-// ---- What comes back ---------------------------------------------------------------------------
+// ---- Blocks that come back ---------------------------------------------------------------------
 
 void obj_destroyable_respawner::step() {
   if (spawn_buffer > 0) --spawn_buffer;

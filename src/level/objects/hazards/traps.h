@@ -4,7 +4,7 @@
 #include "frame/solids.h"
 #include "player/core/player.h"
 
-// ---- What falls and flies ----------------------------------------------------------------------
+// ---- Icicles, arrows and a plane ---------------------------------------------------------------
 
 // Drops an icicle every five seconds of pizza time.
 struct obj_icicle_spawner : Instance {
@@ -46,7 +46,7 @@ struct obj_crashingplane : Instance {
   void step() override;
 };
 
-// ---- What lies in wait -------------------------------------------------------------------------
+// ---- Mines and bear traps ----------------------------------------------------------------------
 
 // Explodes half a second after a player has touched it, once a run.
 struct obj_mine : Instance {
@@ -83,7 +83,7 @@ struct obj_press : Instance {
   void draw() override;
 };
 
-// ---- What goes to and fro ----------------------------------------------------------------------
+// ---- Power outlets and pizza cutters -----------------------------------------------------------
 
 // A power outlet that moves to and fro. Its shock takes the knight's armour, the box or the cheese off a player.
 // Without these it hurts him, even where `scr_hurtplayer` would spare him.
@@ -130,7 +130,7 @@ struct obj_pizzacutter2 : Instance {
   void touch(obj_player& player) { player.scr_hurtplayer(*this); }
 };
 
-// ---- What comes back ---------------------------------------------------------------------------
+// ---- Blocks that come back ---------------------------------------------------------------------
 
 // Makes its `content`, with its own picture and size, after `spawn_buffer` frames and once its place is free.
 struct obj_destroyable_respawner : Instance {

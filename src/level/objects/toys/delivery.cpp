@@ -15,7 +15,7 @@ DEFINE_KIND(obj_gnomecustomerblockfinal)
 DEFINE_KIND(obj_ratrunaway)
 DEFINE_KIND(obj_vavevarpizza)
 
-// ---- On the way --------------------------------------------------------------------------------
+// ---- A delivery --------------------------------------------------------------------------------
 
 obj_deliverypizzabox::obj_deliverypizzabox() { sprite = spr_deliverypizzabox; }
 
@@ -80,7 +80,7 @@ void obj_vavevarpizza::touched_by(obj_player&) {
   remove(*this);
 }
 
-// ---- What customers open ------------------------------------------------------------------------
+// ---- Barricades that a delivery opens ----------------------------------------------------------
 
 void CustomerBlock::give_way() { make<obj_ratrunaway>(x + 32, box().bottom - 31); }
 

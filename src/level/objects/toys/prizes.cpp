@@ -153,7 +153,7 @@ void obj_flush::pay_hand() const {
     notification_push(Notice::cards_turned, {current_room(), type, payout.count, payout.val});
 }
 
-// ---- What is broken for a prize ----------------------------------------------------------------
+// ---- Terminals and asteroids -------------------------------------------------------------------
 
 obj_nuketerminal::obj_nuketerminal() {
   sprite = spr_nuketerminal;
