@@ -33,6 +33,7 @@ In place of the game:
 Saves and options lie in %s
 )";
 
+// The files that `--record` and `--replay` name; without the switch empty
 struct RunFiles {
   std::string record, replay;
 };
@@ -51,7 +52,8 @@ static RunFiles read_switches(const Words& words) {
 }
 
 static void play(const RunFiles& run) {
-  for (const std::string& line : app::has_switch("debug") ? missing_sounds() : Words()) debug_line("No sound: " + line);
+  if (app::has_switch("debug"))
+    for (const std::string& line : missing_sounds()) debug_line("No sound: " + line);
   chance.seed(std::random_device{}());
   if (!run.record.empty()) replay::record(run.record);
   if (!run.replay.empty()) replay::play(run.replay);
@@ -79,7 +81,10 @@ static void play(const RunFiles& run) {
 int main(int count, char** given) try {
   Words words(given + 1, given + count);
   app::set_parameters(words);
-  if (app::has_switch("help") || app::has_switch("h")) return std::printf(help, files::save_folder().c_str()), 0;
+  if (app::has_switch("help") || app::has_switch("h")) {
+    std::printf(help, files::save_folder().c_str());
+    return 0;
+  }
   show_debug_log(app::has_switch("debug"));
   std::erase_if(words, [](const std::string& word) { return app::is_switch(word, "debug"); });
   set_up_game();

@@ -97,12 +97,12 @@ const struct {
     {"sfx/zerodizaz", "jump laugh moving open ram shower*5 spit"},
 };
 
-// Sounds that an event borrows from another event.
+// Events that play a sound of another event in place of one of their own.
 const struct {
   const char* event;
-  int place;
+  int place;  // among the event's own sounds, from 1
   const char* sound;
-} shared[] = {
+} borrowed[] = {
     {"sfx/voice/myea", 1, "sfx_voice_outtransfo_2"},
     {"sfx/voice/myea", 2, "sfx_voice_outtransfo_3"},
     {"sfx/voice/gusok", 2, "sfx_ending_towercollapsetrack_3"},
@@ -178,19 +178,24 @@ std::string file_name(std::string event) {
   return event;
 }
 
+// The sounds named after an event: `numbered` ones from 1 on, or a single one without a number.
+std::vector<audio::Sound> own_sounds(const std::string& event, int numbered) {
+  const std::string file = file_name(event);
+  if (numbered == 0) return {audio::sound_named(file)};
+  std::vector<audio::Sound> sounds;
+  for (int i = 1; i <= numbered; ++i) sounds.push_back(audio::sound_named(file + "_" + std::to_string(i)));
+  return sounds;
+}
+
 Table read_table() {
   Table table;
   for (const auto& [folder, events] : folders)
     for (std::string_view word : string_split(events, ' ')) {
-      std::size_t star = word.find('*');
-      std::string event = std::string(folder) + "/" + std::string(word.substr(0, star));
-      std::vector<audio::Sound>& sounds = table[event];
-      if (star == word.npos) sounds.push_back(audio::sound_named(file_name(event)));
-      else
-        for (int i = 1; i <= word[star + 1] - '0'; ++i)
-          sounds.push_back(audio::sound_named(file_name(event) + "_" + std::to_string(i)));
+      const std::size_t star = word.find('*');
+      const std::string event = std::string(folder) + "/" + std::string(word.substr(0, star));
+      table[event] = own_sounds(event, star == word.npos ? 0 : word[star + 1] - '0');
     }
-  for (const auto& [event, place, sound] : shared) table[event][place - 1] = audio::sound_named(sound);
+  for (const auto& [event, place, sound] : borrowed) table[event][place - 1] = audio::sound_named(sound);
   return table;
 }
 

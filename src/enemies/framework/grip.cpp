@@ -15,7 +15,7 @@ void knock_back(obj_player& player, double hsp, double vsp) {
 obj_grip& obj_grip::take(obj_baddie& holder, obj_player& player, Sprite look) {
   auto& grip = make<obj_grip>(holder.x, holder.y);
   grip.holder_ = holder;
-  grip.holds_in_ = holder.state;
+  grip.holders_state_ = holder.state;
   grip.player_ = player;
   player.state = states::actor;
   player.show(look);
@@ -28,7 +28,7 @@ obj_player* obj_grip::held() const { return player_ && player_->state == states:
 
 void obj_grip::end_step() {
   obj_player* player = held();
-  if (!player || !holder_ || holder_->state != holds_in_) return remove(*this);
+  if (!player || !holder_ || holder_->state != holders_state_) return remove(*this);
   player->hsp = player->vsp = 0;
   x = holder_->x;
   y = holder_->y;

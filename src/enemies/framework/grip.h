@@ -6,8 +6,8 @@
 // Knocks the player back.
 void knock_back(obj_player& player, double hsp, double vsp);
 
-// An enemy's grip on a player. He can do nothing, and the enemy moves him about. The grip ends when it is removed, and
-// in the frame in which the enemy dies, falls asleep or leaves the state in which it took him.
+// An enemy's grip on a player, who can do nothing meanwhile; the enemy's own code moves him about. The grip ends when
+// this object is removed, and when the enemy dies, falls asleep or changes its state.
 struct obj_grip : Instance {
   KIND(obj_grip, Instance)
   static obj_grip& take(obj_baddie& holder, obj_player& player, Sprite look);
@@ -20,5 +20,5 @@ struct obj_grip : Instance {
  private:
   Ref<obj_baddie> holder_;
   Ref<obj_player> player_;
-  int holds_in_ = 0;
+  int holders_state_ = 0;  // when the grip began
 };

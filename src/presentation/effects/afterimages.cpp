@@ -61,8 +61,13 @@ static void fade(afterimage_record& record, double by) {
 static void grow_old(afterimage_record& record) {
   for (int* left : {&record.life, &record.blink_start, &record.blink})
     if (*left >= 0) --*left;
+  if (record.identifier == afterimages::heat || record.identifier == afterimages::blur) {
+    record.x += record.hsp;
+    record.y += record.vsp;
+  }
   switch (record.identifier) {
-    case afterimages::plain: break;
+    case afterimages::plain:
+    case afterimages::heat: break;
     case afterimages::mach:
       if (const Wearer* runner = owner_of(record)) runner->age_copy(record);
       else record.life = 0;
@@ -70,17 +75,14 @@ static void grow_old(afterimage_record& record) {
     case afterimages::blur:
       fade(record, record.spd);
       record.visible = !record.playerid || record.playerid.get()->visible;
-      [[fallthrough]];
-    case afterimages::heat:
-      record.x += record.hsp;
-      record.y += record.vsp;
       break;
     default: fade(record, 0.05);
   }
 }
 
-static bool shares_alpha(const afterimage_record& record) { return record.identifier <= afterimages::heat; }
+static bool blinks(const afterimage_record& record) { return record.identifier < afterimages::blinking_kinds; }
 
+// Hides or shows all copies of the kind, by the alpha that they share.
 static void blink(afterimage_record& record, double& shared_alpha) {
   if (record.blink_start == 0) {
     shared_alpha = 0;
@@ -102,7 +104,7 @@ void obj_afterimagecontroller::create() {
 void obj_afterimagecontroller::end_step() {
   keep_if(global.afterimage_list, [&](afterimage_record& record) {
     grow_old(record);
-    if (shares_alpha(record)) blink(record, shared_alpha[record.identifier]);
+    if (blinks(record)) blink(record, shared_alpha[record.identifier]);
     return record.life != 0;
   });
   if (global.afterimage_list.empty()) shared_alpha = steady;  // a new trail must not begin hidden
@@ -131,7 +133,7 @@ void obj_afterimagecontroller::draw() {
                   .scale_y = record.scale_y,
                   .angle = record.angle,
                   .tint = lit ? get_dark(white, {record.x, record.y}) : record.tint,
-                  .alpha = shares_alpha(record) ? shared_alpha[record.identifier] : record.alpha,
+                  .alpha = blinks(record) ? shared_alpha[record.identifier] : record.alpha,
                   .effect = effect_of(record)});
   }
 }

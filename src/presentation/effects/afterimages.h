@@ -8,6 +8,7 @@
 // How a copy looks and ends. Copies of plain, mach and heat blink together with all others of their kind.
 namespace afterimages {
 enum Kind { plain, mach, heat, fire, blue, blur, red, deepred };
+inline constexpr int blinking_kinds = 3;  // the first three
 inline constexpr Colour fire_colour{247, 110, 23};
 }
 inline constexpr Colour mach_color1{96, 208, 72}, mach_color2{248, 0, 0};
@@ -40,8 +41,9 @@ void create_heatattack_afterimage(double x, double y, Sprite sprite, double fram
 // Ages and draws the copies in `global.afterimage_list`.
 struct obj_afterimagecontroller : Instance {
   KIND(obj_afterimagecontroller, Instance)
-  static constexpr std::array<double, 3> steady{1, 1, 0.5};  // alpha of plain, mach and heat while they don't blink
-  std::array<double, 3> shared_alpha = steady;
+  using AlphaOfKind = std::array<double, afterimages::blinking_kinds>;
+  static constexpr AlphaOfKind steady{1, 1, 0.5};  // while they don't blink
+  AlphaOfKind shared_alpha = steady;
 
   void create() override;
   void end_step() override;
