@@ -6,6 +6,7 @@ extern "C" int LLVMFuzzerInitialize(int*, char***) {
   return 0;
 }
 
+// Reads the input as a room file. A faulty one is refused with a RoomError.
 extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
   try {
     parse_room(room_named("fuzzed"), std::string(data, size), "fuzzed.tmx");

@@ -6,6 +6,7 @@ extern "C" int LLVMFuzzerInitialize(int*, char***) {
   return 0;
 }
 
+// Reads the input as a theme. A faulty one is refused with a RoomError.
 extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
   try {
     read_theme(std::string(data, size), "fuzzed.theme");

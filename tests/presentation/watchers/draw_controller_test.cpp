@@ -21,9 +21,11 @@ struct DrawnTest : testing::Test {
     enemy.tint = {255, 0, 0};
   }
   Colour at(int x, int y) { return stage.picture().at(x - pixel(view.x), y - pixel(view.y)); }
+  // By the tints: the player 'p', an enemy 'e', an elite one 'E', nobody '-'. 'u' is a figure without a tint.
   char seen(int x, int y) {
     const Colour colour = at(x, y);
-    return colour.r && colour.g ? 'y' : colour.r ? 'e' : colour.b ? 'p' : '-';
+    if (colour.r && colour.g) return colour.b ? 'u' : 'E';
+    return colour.r ? 'e' : colour.b ? 'p' : '-';
   }
 };
 
@@ -51,7 +53,7 @@ TEST_F(DrawnTest, AHurtPlayerBlinksEveryThreeFrames) {
   player.alarms[obj_player::blink_off] = 1;
   std::string shown;
   for (int i = 0; i < 12; ++i) shown += seen(pixel(stage.run(1).player().x) + 10, pixel(player.y) + 10);
-  EXPECT_EQ(shown, "---yyy---yyy");
+  EXPECT_EQ(shown, "---uuu---uuu");  // the player's own step takes his tint off
 }
 
 TEST_F(DrawnTest, AStunnedEnemyLiesLowerAndAnEliteOneIsYellow) {
@@ -60,7 +62,7 @@ TEST_F(DrawnTest, AStunnedEnemyLiesLowerAndAnEliteOneIsYellow) {
   EXPECT_EQ(seen(490, 275), '-');
   EXPECT_EQ(seen(490, 300), 'e');
   enemy.elite = true;
-  EXPECT_EQ(seen(490, 300), 'y');
+  EXPECT_EQ(seen(490, 300), 'E');
 }
 
 TEST_F(DrawnTest, ADarkRoomHasColourOnlyNearALight) {
@@ -69,7 +71,7 @@ TEST_F(DrawnTest, ADarkRoomHasColourOnlyNearALight) {
   EXPECT_EQ(get_dark(full, player), black);
   auto& light = make<obj_lightsource>(player.x, player.y);
   EXPECT_EQ(get_dark(full, player), (Colour{153, 98, 0}));
-  EXPECT_EQ(get_dark(full, {player.x + 120, player.y}), black);  // three fifths of its reach
+  EXPECT_EQ(get_dark(full, {player.x + 120, player.y}), black);  // from three fifths of the light's reach on
   EXPECT_NE(get_dark(full, {player.x + 100, player.y}), black);
   light.distance = 0;
   EXPECT_EQ(get_dark(full, player), black);
