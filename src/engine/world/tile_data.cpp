@@ -2,34 +2,50 @@
 
 #include <zlib.h>
 
+#include <cctype>
 #include <charconv>
 
 #include "engine/room.h"
 
+static bool is_blank(char letter) { return std::isspace(static_cast<unsigned char>(letter)); }
+
+static std::vector<std::uint32_t> from_csv(std::string_view text, std::size_t count) {
+  std::vector<std::uint32_t> numbers;
+  numbers.reserve(count);
+  const char *at = text.data(), *end = at + text.size();
+  auto skip = [&](auto unwanted) { while (at != end && unwanted(*at)) ++at; };
+  for (skip(is_blank); at != end; skip([](char letter) { return is_blank(letter) || letter == ','; })) {
+    std::uint32_t number = 0;
+    const auto [next, fault] = std::from_chars(at, end, number);
+    if (fault != std::errc{} || numbers.size() == count) throw RoomError("is damaged or too long");
+    numbers.push_back(number);
+    at = next;
+  }
+  if (numbers.size() != count) throw RoomError("is cut off");
+  return numbers;
+}
+
 static std::string from_base64(std::string_view text) {
+  constexpr std::string_view digits = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/";
   std::string bytes;
-  unsigned gathered = 0;
-  int bits = 0;
+  std::uint32_t gathered = 0;
+  int bits = 0;  // the lowest ones of `gathered`, which are in no byte yet
   for (char letter : text) {
-    int value = letter >= 'A' && letter <= 'Z'   ? letter - 'A'
-                : letter >= 'a' && letter <= 'z' ? letter - 'a' + 26
-                : letter >= '0' && letter <= '9' ? letter - '0' + 52
-                : letter == '+'                  ? 62
-                : letter == '/'                  ? 63
-                                                 : -1;
-    if (value < 0) {
-      if (letter == '=' || std::isspace(static_cast<unsigned char>(letter))) continue;
-      throw RoomError("is not base64");
-    }
-    gathered = (gathered << 6 | static_cast<unsigned>(value)) & 0xFFFFFF;
-    if ((bits += 6) >= 8) bytes += static_cast<char>(gathered >> (bits -= 8));
+    if (letter == '=' || is_blank(letter)) continue;
+    const std::size_t digit = digits.find(letter);
+    if (digit == digits.npos) throw RoomError("is not base64");
+    gathered = gathered << 6 | static_cast<std::uint32_t>(digit);
+    bits += 6;
+    if (bits < 8) continue;
+    bits -= 8;
+    bytes += static_cast<char>(gathered >> bits);
   }
   return bytes;
 }
 
-// zlib or gzip, whose result has to have exactly one size
+// Unpacks zlib or gzip to at most so many bytes.
 static std::string unpacked(std::string packed, std::size_t size) {
-  std::string bytes(size + 1, '\0');
+  std::string bytes(size, '\0');
   z_stream stream{};
   stream.next_in = reinterpret_cast<Bytef*>(packed.data());
   stream.avail_in = static_cast<uInt>(packed.size());
@@ -44,37 +60,24 @@ static std::string unpacked(std::string packed, std::size_t size) {
   return bytes;
 }
 
+// Joins every four bytes to a number, the lowest byte first.
+static std::vector<std::uint32_t> from_bytes(std::string_view bytes, std::size_t count) {
+  if (bytes.size() != count * 4) throw RoomError("is cut off");
+  std::vector<std::uint32_t> numbers(count);
+  for (std::size_t i = 0; i < count; ++i) {
+    auto byte = [&](std::size_t which) { return std::uint32_t(static_cast<unsigned char>(bytes[i * 4 + which])); };
+    numbers[i] = byte(0) | byte(1) << 8 | byte(2) << 16 | byte(3) << 24;
+  }
+  return numbers;
+}
+
 std::vector<std::uint32_t> tile_data(pugi::xml_node data, std::size_t count) {
   const std::string encoding = data.attribute("encoding").value(), packing = data.attribute("compression").value();
-  std::vector<std::uint32_t> numbers;
-  numbers.reserve(count);
-  if (encoding == "csv") {
-    const std::string_view text = data.text().get();
-    const char *at = text.data(), *end = at + text.size();
-    auto skip = [&](auto wanted) { while (at != end && wanted(*at)) ++at; };
-    auto blank = [](unsigned char letter) { return std::isspace(letter); };
-    for (skip(blank); at != end; skip(blank)) {
-      std::uint32_t number = 0;
-      auto [next, fault] = std::from_chars(at, end, number);
-      if (fault != std::errc{} || numbers.size() == count) throw RoomError("is damaged or too long");
-      numbers.push_back(number);
-      at = next;
-      skip([&](unsigned char letter) { return blank(letter) || letter == ','; });
-    }
-  } else if (encoding == "base64") {
-    std::string bytes = from_base64(data.text().get());
-    if (packing == "zlib" || packing == "gzip")
-      bytes = unpacked(std::move(bytes), count * 4);
-    else if (!packing.empty())
-      throw RoomError("is packed as " + packing + "; choose CSV in the map's properties");
-    if (bytes.size() == count * 4) numbers.resize(count);
-    for (std::size_t i = 0; i < numbers.size(); ++i) {
-      auto byte = [&](std::size_t which) { return std::uint32_t(static_cast<unsigned char>(bytes[i * 4 + which])); };
-      numbers[i] = byte(0) | byte(1) << 8 | byte(2) << 16 | byte(3) << 24;
-    }
-  } else {
+  const char* text = data.text().get();
+  if (encoding == "csv") return from_csv(text, count);
+  if (encoding != "base64")
     throw RoomError("has the encoding \"" + encoding + "\"; choose CSV in the map's properties");
-  }
-  if (numbers.size() != count) throw RoomError("is cut off");
-  return numbers;
+  if (packing.empty()) return from_bytes(from_base64(text), count);
+  if (packing == "zlib" || packing == "gzip") return from_bytes(unpacked(from_base64(text), count * 4), count);
+  throw RoomError("is packed as " + packing + "; choose CSV in the map's properties");
 }
