@@ -1,5 +1,5 @@
 #pragma once
-// Two figures that only stand there, and have no states.
+// Two figures that never leave their place, and run no states.
 
 #include "enemies/framework/baddie.h"
 #include "player/core/player.h"

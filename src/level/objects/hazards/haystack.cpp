@@ -60,18 +60,20 @@ void obj_haystack::burn() {
   global.saveroom.add(id());
   if (!firetimeinf && --firetimer <= 0) {
     sprite = spr_haystack;
-    firetimer = 200;
+    firetimer = burning_time;
   }
   auto* player = touching<obj_player>(x, y - 1);
   if (!player || player->beyond_reach() || !player->scr_transformationcheck()) return;
-  player->character == "V" ? player->scr_hurtplayer(*this) : set_on_fire(*player, 5);
+  if (player->character == "V") player->scr_hurtplayer(*this);
+  else set_on_fire(*player, 5);
 }
 
 void obj_haystack::slide() {
   hsp = movespeed * dir;
   const bool slope_ahead = check_slope(obj_slope::kind, x + dir, y) && !scr_solid(x + dir, y - 4);
-  if (scr_solid(x + dir, y) && !slope_ahead) x_to = x;
-  if ((x_to - x) * dir > 0) return;
+  if (scr_solid(x + dir, y) && !slope_ahead) x_to = x;  // a wall ends the slide early
+  const bool arrived = (x_to - x) * dir <= 0;
+  if (!arrived) return;
   x = x_to;
   hsp = 0;
   state = rests;

@@ -12,8 +12,9 @@ struct obj_haystack : obj_meatblock {
   enum { rests, slides } state = rests;
   double x_to = 0, dir = 1;  // end and direction of its slide
   double movespeed = 6;
-  int firetimer = 200;       // frames until it goes out
-  bool firetimeinf = false;  // it never goes out
+  static constexpr int burning_time = 200;
+  int firetimer = burning_time;  // frames until it goes out
+  bool firetimeinf = false;      // it never goes out
 
   obj_haystack();
   void room_start() override;
