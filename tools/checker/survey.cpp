@@ -70,34 +70,42 @@ bool is_wall(const obj_solid& solid) {
 }
 
 static void survey_ground(Survey& survey) {
-  // Changes the cells of which a thing covers more than a quarter each way, or those so many rows above them.
-  auto mark = [&](const Instance& thing, int above, auto change) {
+  // Changes the cells that a thing covers by more than a quarter each way, or the cells one row above those.
+  enum Where { inside, above };
+  auto mark = [&](const Instance& thing, Where where, auto change) {
     if (thing.outside_room()) return;
-    const Box cells = survey.cells_under(thing.box().grown(-cell / 4).moved(0, -above * cell));
+    const Box cells = survey.cells_under(thing.box().grown(-cell / 4).moved(0, where == above ? -cell : 0));
     for (int row = cells.top; row <= std::max(cells.top, cells.bottom); ++row)
       for (int column = cells.left; column <= cells.right; ++column)
         change(survey.cells[row * survey.columns + column]);
   };
-  auto stand = [](Cell& one) { one.floor = true; };
-  auto hold = [](Cell& one) { one.hold = true; };
+  auto make_wall = [](Cell& one) { one.wall = true; };
+  auto make_platform = [](Cell& one) { one.platform = true; };
+  auto make_floor = [](Cell& one) { one.floor = true; };
+  auto make_hold = [](Cell& one) { one.hold = true; };
+  auto make_ladder = [](Cell& one) { one.hold = one.rung = true, one.platform = false; };
   for (auto& solid : all<obj_solid>()) {
-    if (is_wall(solid)) mark(solid, 0, [](Cell& one) { one.wall = true; });
-    if (is_wall(solid)) mark(solid, 1, stand);
-    else if (!global.panic || !solid.is<Breakable>()) mark(solid, 1, hold);  // on a lap it is gone
+    const bool gone_on_a_lap = global.panic && solid.is<Breakable>();
+    if (is_wall(solid)) {
+      mark(solid, inside, make_wall);
+      mark(solid, above, make_floor);
+    } else if (!gone_on_a_lap) {
+      mark(solid, above, make_hold);
+    }
   }
   for (auto& platform : all<obj_platform>()) {
-    if (platform.is_exactly<obj_platform>()) mark(platform, 0, [](Cell& one) { one.platform = true; });
-    mark(platform, 1, stand);
+    if (platform.is_exactly<obj_platform>()) mark(platform, inside, make_platform);
+    mark(platform, above, make_floor);
   }
-  for (auto& slope : all<obj_slope>()) mark(slope, 0, stand);
-  for (auto& ladder : all<Climbable>())
-    mark(ladder, 0, [](Cell& one) { one.hold = one.rung = true, one.platform = false; });
-  for (auto& rail : all<obj_grindrail>()) mark(rail, 1, hold);
+  for (auto& slope : all<obj_slope>()) mark(slope, inside, make_floor);
+  for (auto& ladder : all<Climbable>()) mark(ladder, inside, make_ladder);
+  for (auto& rail : all<obj_grindrail>()) mark(rail, above, make_hold);
 }
 
-// The player rises to the ceiling from a spring, and from every floor that is long enough for a run-up.
+// Marks the holds beside walls, and the air up to the ceiling above springs and above floors that are long enough for a
+// run-up: a super jump leads up there.
 static void survey_holds(Survey& survey) {
-  constexpr int run_up = 12;
+  constexpr int run_up = 12;  // cells
   auto rise = [&](int column, int row, bool sprung = false) {
     for (; !survey.at(column, row).wall; --row) {
       Cell& here = survey.cells[row * survey.columns + column];
@@ -106,14 +114,16 @@ static void survey_holds(Survey& survey) {
     }
   };
   for (int row = 0; row < survey.rows; ++row)
-    for (int column = 0, run = 0; column < survey.columns; ++column) {
+    for (int column = 0, floor_length = 0; column < survey.columns; ++column) {
       Cell& here = survey.cells[row * survey.columns + column];
-      if (here.wall) here = {.wall = true};
+      if (here.wall) here = {.wall = true};  // nothing else counts inside a wall
       const bool wall_left = column > 0 && survey.at(column - 1, row).wall;
       const bool wall_right = column + 1 < survey.columns && survey.at(column + 1, row).wall;
       if (!here.wall && (here.floor || wall_left || wall_right)) here.hold = true;
-      run = here.floor ? run + 1 : 0;
-      for (int back = 0; run >= run_up && back < (run == run_up ? run : 1); ++back) rise(column - back, row);
+      floor_length = here.floor ? floor_length + 1 : 0;
+      if (floor_length < run_up) continue;
+      const int first = floor_length == run_up ? column - run_up + 1 : column;  // the first ones waited for the last
+      for (int along = first; along <= column; ++along) rise(along, row);
     }
   for (auto& spring : all<obj_superspring>()) {
     const Box under = survey.cells_under(spring.box());
@@ -124,7 +134,7 @@ static void survey_holds(Survey& survey) {
 // ---- Things in the room ------------------------------------------------------------------------
 
 static void note_way(Instance& thing, Spot& spot) {
-  if (const auto* booth = thing.as<Booth>()) spot.trigger = booth->escape == global.panic;  // if it works now
+  if (const auto* booth = thing.as<Booth>()) spot.trigger = booth->escape == global.panic;  // 1 if it works now
   if (const auto* passage = thing.as<Passage>()) {
     const auto* door = thing.as<obj_door>();
     const auto* gate = thing.as<obj_startgate>();
@@ -151,7 +161,7 @@ static void note_way(Instance& thing, Spot& spot) {
   }
 }
 
-// The most points that it can give, without the combo's share
+// The most points that a thing can give, without the combo's share
 static int points_of(Instance& thing) {
   static const std::pair<const Kind*, int> worths[] = {
       {&obj_destroyable2::kind, 10},    {&PointsBlock::kind, 100},       {&obj_pizzaboxunopen::kind, 1000},
@@ -201,7 +211,7 @@ Survey survey_room(Room room, bool panic, std::optional<int> laps) {
   global.panic = global.exitrank = panic;  // with `exitrank`, the last escape has its lap portal
   global.laps = laps.value_or(0);
   if (laps) make<obj_randomsecret>();
-  for (auto& player : all<obj_player>()) remove(player);  // he would take things away
+  for (auto& player : all<obj_player>()) remove(player);  // a player would take things away
   go_to_room(room);
   change_room_now();
 
@@ -210,7 +220,8 @@ Survey survey_room(Room room, bool panic, std::optional<int> laps) {
   survey_ground(survey);
   survey_holds(survey);
   for (Instance* thing : Instance::kind.members) {
-    const bool there = thing->alive() || thing->is<obj_secretportalstart>();  // it is gone if no player arrives at it
+    // The start of a secret removes itself when no player arrives at it, but belongs to the room.
+    const bool there = thing->alive() || thing->is<obj_secretportalstart>();
     if (!there || !thing->placed() || thing->persistent || thing->is_exactly<obj_solid>()) continue;
     Spot& spot = survey.spots.emplace_back(Spot{&thing->own_kind(), room, placed_name(*thing), thing->extent()});
     note_way(*thing, spot);

@@ -30,7 +30,7 @@ struct Spot {
   std::string level;      // the level that a gate begins
   bool returns = false;   // a portal out of a secret, the far end of a teleporter or a loop
   bool oneway = false;
-  int trigger = 0;
+  int trigger = 0;        // connects teleporters with the same number; 1 for a booth that works in this phase
 
   const Kind* content = nullptr;  // what it holds, brings, or stands for
   bool unfounded = false;         // water, sauce or spikes that lie on nothing
