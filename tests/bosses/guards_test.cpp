@@ -19,6 +19,7 @@
 #include "sound/layer.h"
 #include "sprites.h"
 #include "startup.h"
+#include "tests/bosses/long_fight.h"
 #include "tests/bosses/manners.h"
 #include "tests/bosses/seeds.h"
 #include "tests/bosses/slot.h"

@@ -23,6 +23,7 @@
 #include "sound/layer.h"
 #include "sprites.h"
 #include "startup.h"
+#include "tests/bosses/long_fight.h"
 #include "tests/bosses/roof.h"
 #include "tests/bosses/seeds.h"
 #include "tests/bosses/slot.h"

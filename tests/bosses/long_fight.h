@@ -1,0 +1,33 @@
+#pragma once
+// Checks that a fight can go on for a long time.
+
+#include <limits>
+
+#include "sound/layer.h"
+#include "tests/stage.h"
+
+// The smallest crowd of a stretch of play. Things and sounds that come and go are not in it.
+struct Crowd {
+  int instances = std::numeric_limits<int>::max();
+  std::size_t sounds = std::numeric_limits<std::size_t>::max();
+};
+inline Crowd smallest_crowd(Stage& s, int frames) {
+  Crowd smallest;
+  while (frames-- > 0) {
+    s.run(1);
+    smallest.instances = std::min(smallest.instances, count<Instance>());
+    smallest.sounds = std::min(smallest.sounds, s.find<obj_soundlayer>().sounding());
+  }
+  return smallest;
+}
+
+// Plays ten minutes without a key, and checks that neither instances nor sounds pile up.
+inline void expect_nothing_gathers(Stage& s) {
+  constexpr int minute = 3600;
+  s.release().run(3 * minute);  // let everything appear that a fight keeps, like six tin cans
+  const Crowd early = smallest_crowd(s, 2 * minute);
+  s.run(3 * minute);
+  const Crowd late = smallest_crowd(s, 2 * minute);
+  EXPECT_LE(late.instances, early.instances + 5);
+  EXPECT_LE(late.sounds, early.sounds + 2);
+}
