@@ -81,21 +81,32 @@ TEST(Forms, KeepTheDirectionOfTheirSpeedInTheNextForm) {
   }
 }
 
-TEST(Forms, ThatDriftBackwardsLoseSpeedInAJumpAndAreTurnedByAGrave) {
-  for (const char* drifts : {"bubble", "balloon"})
-    for (const bool to_grave : {false, true}) {
-      Stage s(hall_of(80, 40));
-      give(s.run(3), drifts);
-      s.play("left*25");
-      if (to_grave) give(s, "grave");
-      const double speed = s.play(to_grave ? "left" : "left+jump left*2").player().hsp;
-      EXPECT_TRUE(to_grave ? speed == 13 : speed < 0 && speed > -4) << drifts << ", " << speed;
-    }
+TEST(Forms, ThatDriftBackwardsLoseSpeedInAJump) {
+  for (const char* form : {"bubble", "balloon"}) {
+    Stage s(hall_of(80, 40));
+    give(s.run(3), form);
+    const double speed = s.play("left*25 left+jump left*2").player().hsp;
+    EXPECT_TRUE(speed < 0 && speed > -4) << form << ", " << speed;
+  }
 }
 
-std::string all_that_is_his(const obj_player& player) {
-  return concat(states::name(player.state), " ", player.grav, " ", player.boxxed, count<obj_antigravbubble>(),
-                count<obj_gravecorpse>(), count<obj_ghostdrapes>(), player.movespeed < 0 ? " left" : "");
+TEST(Forms, ThatDriftBackwardsAreTurnedByAGrave) {
+  for (const char* form : {"bubble", "balloon"}) {
+    Stage s(hall_of(80, 40));
+    give(s.run(3), form);
+    s.play("left*25");
+    give(s, "grave");
+    EXPECT_EQ(s.play("left").player().hsp, 13) << form;
+  }
+}
+
+// What a form adds to the player: its gravity, its box, and the things that go with him.
+std::string belongings(const obj_player& player) {
+  return concat(" ", player.grav, " ", player.boxxed, count<obj_antigravbubble>(), count<obj_gravecorpse>(),
+                count<obj_ghostdrapes>());
+}
+std::string state_and_belongings(const obj_player& player) {
+  return concat(states::name(player.state), player.movespeed < 0 ? " left" : "", belongings(player));
 }
 
 TEST(Forms, StayCompleteInATeleporter) {
@@ -103,11 +114,11 @@ TEST(Forms, StayCompleteInATeleporter) {
     Stage s(hall_of(80, 40));
     give(s.run(3), giver.form);
     obj_player& player = s.play("left*6").player();
-    const std::string before = all_that_is_his(player);
+    const std::string before = state_and_belongings(player);
     make<obj_teleporter>(player.x, player.y + 20).start = true;
     make<obj_teleporter>(player.x + 300, player.y + 20);
     s.play("left?teleport left*36");
-    EXPECT_EQ(all_that_is_his(player), before) << giver.form;
+    EXPECT_EQ(state_and_belongings(player), before) << giver.form;
   }
 }
 
@@ -116,22 +127,21 @@ TEST(Forms, StayCompleteInAHallway) {
     Stage s(room_named("dustbin"));
     give(s.run(3), giver.form);
     obj_player& player = s.play("right*2").player();
-    auto his = [&] {  // the player may have landed in between
-      return concat(player.scr_transformationcheck(), player.in(states::normal, states::jump), " ", player.grav, " ",
-                    player.boxxed, count<obj_antigravbubble>(), count<obj_gravecorpse>(), count<obj_ghostdrapes>());
+    auto form = [&] {  // not the exact state, because the player may land on the way
+      return concat(player.scr_transformationcheck(), player.in(states::normal, states::jump), belongings(player));
     };
-    const std::string before = his();
+    const std::string before = form();
     auto& hallway = make<obj_hallway>(player.x - 16, player.y - 32);
     hallway.scale_y = 3;
     hallway.targetRoom = room_named("hen");
     s.play("right@hen right*2");
-    EXPECT_EQ(his(), before) << giver.form << ": " << states::name(player.state);
+    EXPECT_EQ(form(), before) << giver.form << ": " << states::name(player.state);
   }
 }
 
 TEST(Forms, GoOnAfterAPauseAsIfThereHadBeenNone) {
   for (const Giver& giver : givers) {
-    std::vector<std::string> ways[2];
+    std::vector<std::string> ways[2];  // without and with a pause: the player in each frame
     for (const bool pauses : {false, true}) {
       Stage s(room_named("dustbin"));
       give(s.run(90), giver.form);
@@ -142,10 +152,11 @@ TEST(Forms, GoOnAfterAPauseAsIfThereHadBeenNone) {
         s.play("left+start");
       }
       s.play("left*40", [&](const obj_player& player) {
-        ways[pauses].push_back(concat(all_that_is_his(player), " ", +player.x, ",", +player.y));
+        ways[pauses].push_back(concat(state_and_belongings(player), " ", +player.x, ",", +player.y));
       });
     }
-    EXPECT_TRUE(std::ranges::count(ways[false], ways[true][30])) << giver.form << ": " << ways[true][30];
+    const std::string& after_pause = ways[true][30];
+    EXPECT_TRUE(std::ranges::count(ways[false], after_pause)) << giver.form << ": " << after_pause;
   }
 }
 
@@ -176,7 +187,7 @@ TEST(Forms, ShowThePlayedCharacter) {
         const bool hides_him = name == "spr_boxxedpep_spin";
         if (name.starts_with("spr_playerN_") != second && !hides_him) of_the_other.insert(name);
       });
-      EXPECT_EQ(of_the_other, decltype(of_the_other)()) << giver.form;
+      EXPECT_EQ(of_the_other, std::set<std::string_view>{}) << giver.form;
     }
 }
 
@@ -208,26 +219,29 @@ TEST(Forms, LeaveNothingBehind) {
     }
 }
 
+// Places below the player's origin: in the floor on which he stands, and for a cell that lies on this floor.
+constexpr double in_floor = 46, on_floor = in_floor - 32;
+
 TEST(Forms, EndOrStayDependingOnWhatTheyTouch) {
   const struct {
     const char *form, *meets, *becomes;
     double below = 0;
   } meetings[] = {
-      {"knight", "obj_spike", "bump", 46},
+      {"knight", "obj_spike", "bump", in_floor},
       {"knight", "obj_movingoutlet", "bump"},
-      {"knight", "obj_superspring", "Sjump", 14},
-      {"knight", "obj_iceblock", "knightpepslopes", 46},
+      {"knight", "obj_superspring", "Sjump", on_floor},
+      {"knight", "obj_iceblock", "knightpepslopes", in_floor},
       {"knight", "obj_canonexplosion", "knightpep"},
       {"knight", "obj_bombexplosion", "knightpep"},
-      {"knight", "obj_boilingsauce", "fireass", 46},
+      {"knight", "obj_boilingsauce", "fireass", in_floor},
       {"box", "obj_cleaningwater", "normal"},
       {"box", "obj_movingoutlet", "bump"},
-      {"box", "obj_dashpad", "boxxedpep", 14},
-      {"barrel", "obj_spike", "bump", 46},
-      {"barrel", "obj_current", "barrelslide", 46},
+      {"box", "obj_dashpad", "boxxedpep", on_floor},
+      {"barrel", "obj_spike", "bump", in_floor},
+      {"barrel", "obj_current", "barrelslide", in_floor},
       {"barrel", "obj_canonexplosion", "hurt"},
       {"hen", "obj_canonexplosion", "hurt"},
-      {"ghost", "obj_spike", "ghost", 14},
+      {"ghost", "obj_spike", "ghost", on_floor},
       {"rocket", "obj_canonexplosion", "rocket"},
       {"bubble", "obj_priest", "antigrav"},
       {"bubble", "obj_canonexplosion", "hurt"},
@@ -248,9 +262,9 @@ TEST(Forms, AreThrownBackBySpikesAndNotHurt) {
     for (const char* keys : {"right?bump none*60", "left?bump none*60"}) {
       Stage s(hall_of(120, 20));
       give(s.run(3), form);
-      const double x = s.player().x, floor = s.player().y + 46;
+      const double x = s.player().x, y = s.player().y + on_floor;
       for (int side : {-1, 1})
-        for (int cell = 0; cell < 3; ++cell) make<obj_spike>(x + side * (300 + 32 * cell), floor - 32);
+        for (int cell = 0; cell < 3; ++cell) make<obj_spike>(x + side * (300 + 32 * cell), y);
       s.play(keys);
       EXPECT_EQ(global.player_damage, 0) << form << " " << keys;
     }
@@ -259,8 +273,8 @@ TEST(Forms, AreThrownBackBySpikesAndNotHurt) {
 TEST(Forms, DoNotProtectFromTheSpikesAfterTheFirst) {
   Stage s(hall_of(120, 20));
   give(s.run(3), "knight");
-  const double x = s.player().x, floor = s.player().y + 46;
-  for (int cell = -8; cell < 8; ++cell) make<obj_spike>(x + 32 * cell, floor - 32);
+  const double x = s.player().x, y = s.player().y + on_floor;
+  for (int cell = -8; cell < 8; ++cell) make<obj_spike>(x + 32 * cell, y);
   s.player().y -= 100;
   s.play("none?bump none?hurt");
   EXPECT_EQ(global.player_damage, 1);
@@ -277,31 +291,6 @@ TEST(Forms, OfABarrelProtectFromSpikesOnlyWhileItRolls) {
     s.run(1);
     EXPECT_EQ(player.state, states::hurt) << states::name(state);
   }
-}
-
-TEST(Priest, EndsEveryFormButPaysOnceAndDoesNotUndoALoss) {
-  Stage s(hall_of(60, 20));
-  obj_player& player = s.run(3).player();
-  auto& priest = make<obj_priest>(0, 0);
-  for (const char* form : {"knight", "box"}) {
-    give(s, form);
-    priest.x = player.x, priest.y = player.y;
-    EXPECT_EQ(s.run(1).player().state, states::normal);
-    EXPECT_EQ(global.collect, 500);
-    priest.y = 0;
-  }
-  player.state = states::gameover;
-  priest.y = player.y;
-  EXPECT_EQ(s.run(1).player().state, states::gameover);
-}
-
-TEST(Priest, KeepsTheDirectionOfABurningPlayer) {
-  Stage s(hall_of(80, 30));
-  obj_player& player = s.run(3).player();
-  set_on_fire(player, 10);
-  s.play("left*5 left?ground none*3");
-  make<obj_priest>(player.x, player.y);
-  EXPECT_TRUE(s.run(1).player().state == states::normal && player.xscale == -1);
 }
 
 TEST(Forms, AreReportedToTheAchievements) {
@@ -347,6 +336,33 @@ TEST(Forms, ThatSlideOrFlyStopAtTheShutSideOfAOneWayBlock) {
     s.play("none?bump none?normal");
     EXPECT_TRUE(exists<obj_onewaybigblock>()) << form;
   }
+}
+
+// ---- The priest ----------------------------------------------------------------------------------
+
+TEST(Priest, EndsEveryFormButPaysOnceAndDoesNotUndoALoss) {
+  Stage s(hall_of(60, 20));
+  obj_player& player = s.run(3).player();
+  auto& priest = make<obj_priest>(0, 0);
+  for (const char* form : {"knight", "box"}) {
+    give(s, form);
+    priest.x = player.x, priest.y = player.y;
+    EXPECT_EQ(s.run(1).player().state, states::normal);
+    EXPECT_EQ(global.collect, 500);
+    priest.y = 0;
+  }
+  player.state = states::gameover;
+  priest.y = player.y;
+  EXPECT_EQ(s.run(1).player().state, states::gameover);
+}
+
+TEST(Priest, KeepsTheDirectionOfABurningPlayer) {
+  Stage s(hall_of(80, 30));
+  obj_player& player = s.run(3).player();
+  set_on_fire(player, 10);
+  s.play("left*5 left?ground none*3");
+  make<obj_priest>(player.x, player.y);
+  EXPECT_TRUE(s.run(1).player().state == states::normal && player.xscale == -1);
 }
 
 }  // namespace
