@@ -22,7 +22,9 @@ TEST_F(Title, AKeyOrAPadSwitchesOnTheLightsWhichFlickerThreeTimes) {
       dark = title().dark;
     }
     EXPECT_EQ(blackouts, 3) << touch;
-    EXPECT_TRUE(frames >= 6 + 9 + 21 + 41 && frames <= 6 + 18 + 36 + 41) << frames;
+    // Each blackout takes 3 to 6 frames, and the light after it 7 to 12.
+    constexpr int before = 6, after = 41, shortest = 3 * (3 + 7), longest = 3 * (6 + 12);
+    EXPECT_TRUE(frames >= before + shortest + after && frames <= before + longest + after) << frames;
     EXPECT_EQ(title().currentselect, 0);
     EXPECT_FALSE(title().dark);
   }
@@ -40,7 +42,7 @@ TEST_F(Title, IgnoresKeysUntilTheFirstSlotIsLit) {
 
 TEST_F(Title, WaitingInTheDarkBringsAScareAndRestartsTheGame) {
   start_program();
-  title().jumpscarecount = 2399;
+  title().jumpscarecount = 40 * 60 - 1;
   play("none");
   EXPECT_FALSE(exists<obj_mainmenu_jumpscare>());
   play("none jump*19");
@@ -62,14 +64,18 @@ TEST_F(Title, TheChefTurnsByTheMiddlePoseAndEachTelevisionShowsItsSlot) {
   for (int i = 0; i < 30; ++i, play("none")) EXPECT_TRUE(tv(1).sprite == tv(1).transspr && tv(1).picture() >= 5);
 
   play("right none right none right");
+  constexpr std::string_view prefix = "spr_titlepep";
   std::string poses, last;
-  for (int i = 0; i < 60; ++i, play("none"))
-    if (std::exchange(last, title().sprite->name) != title().sprite->name) poses += last.substr(12);
+  for (int i = 0; i < 60; ++i, play("none")) {
+    const std::string pose = std::string(title().sprite->name).substr(prefix.size());
+    if (pose != last) poses += pose;
+    last = pose;
+  }
   EXPECT_EQ(poses, "_lefttomiddle_middle_middletoright_right");
   EXPECT_EQ(title().currentselect, 2);
   EXPECT_TRUE(tv(1).sprite == tv(1).idlespr && tv(3).sprite == tv(3).selectedspr);
   EXPECT_EQ(title().percvisual, 42);
-  EXPECT_EQ(title().perstatus_icon, 2);
+  EXPECT_EQ(title().perstatus_icon, 2) << "42 % should fill two of seven steps";
   play("left");
   EXPECT_EQ(title().percvisual, 37) << "the percentage should count down";
 }
@@ -101,7 +107,7 @@ TEST_F(Title, ImpossibleValuesInASlotsFileAreNotShown) {
   EXPECT_EQ(global.game_started, (std::array{false, true, true})) << "progress without the tutorial should count";
   switch_on_the_lights();
   press("right right");
-  EXPECT_EQ(title().perstatus_icon, 8);
+  EXPECT_EQ(title().perstatus_icon, 8) << "101 % should have an icon of its own";
 }
 
 TEST_F(Title, AChosenSlotIsLoadedAndLeadsIntoTheTower) {
