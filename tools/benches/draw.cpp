@@ -47,7 +47,8 @@ BENCHMARK(recoloured_sprites)->Unit(benchmark::kMicrosecond);
 
 const Figure draw_figures[] = {
     at_most(1, "ms for 5,000 sprites of 32 px", [] { return ms("plain_sprites"); }),
-    at_most(1.2, "times that when they are recoloured", [] { return ms("recoloured_sprites") / ms("plain_sprites"); }),
+    at_most(1.2, "times as long for 5,000 sprites when they are recoloured",
+            [] { return ms("recoloured_sprites") / ms("plain_sprites"); }),
 };
 
 }  // namespace

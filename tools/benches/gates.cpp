@@ -37,7 +37,7 @@ const Figure gate_figures[] = {
               BeforeAGate hub(19);
               return double(allocations([&] { hub.watch(); }));
             }),
-    counted(0, "more comparisons of text there with 19 levels saved than with one",
+    counted(0, "more comparisons of text before a gate with 19 levels saved than with one",
             [] { return looked_up(19) - looked_up(1); }),
 };
 

@@ -54,7 +54,7 @@ const Figure input_figures[] = {
               OneFrame one;
               return static_cast<double>(allocations([&] { for (int i = 0; i < 100; ++i) one(); }));
             }),
-    counted(0, "comparisons of text in them",
+    counted(0, "comparisons of text in 100 frames of input",
             [] {
               OneFrame one;
               return static_cast<double>(comparisons_of_text([&] { for (int i = 0; i < 100; ++i) one(); }));

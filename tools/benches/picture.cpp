@@ -68,9 +68,11 @@ BENCHMARK(a_full_level)->Unit(benchmark::kMicrosecond);
 
 const Figure picture_figures[] = {
     counted(25, "draw calls for a level at its fullest", [] { return FullLevel(), double(draw::cost().draw_calls); }),
-    counted(4, "changes of target for it", [] { return FullLevel(), double(draw::cost().target_changes); }),
-    at_most(20, "% of a frame to play and to draw it", [] { return percent_of_frame("a_full_level"); }),
-    counted(0, "allocations in 100 frames of it", [] {
+    counted(4, "changes of target for a level at its fullest",
+            [] { return FullLevel(), double(draw::cost().target_changes); }),
+    at_most(20, "% of a frame to play and to draw a level at its fullest",
+            [] { return percent_of_frame("a_full_level"); }),
+    counted(0, "allocations in 100 frames of a level at its fullest", [] {
               FullLevel level;
               return double(allocations([&] { level.play(100); }));
             }),

@@ -38,7 +38,7 @@ BENCHMARK(a_player_runs);
 const Figure step = at_most(1, "% of a frame: the step of a player at 20 px a frame over hills",
                             [] { return percent_of_frame("a_player_runs"); });
 // With everything that the player leaves behind: clouds, flames, sparks, copies
-const Figure memory = counted(0, "allocations in 300 frames of such a run, sparks and all", [] {
+const Figure memory = counted(0, "allocations in 300 frames of a run over hills, with sparks", [] {
   Hills hills;
   const auto run = [&] {
     hills.player.supercharged = true;

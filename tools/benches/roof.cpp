@@ -68,7 +68,7 @@ BENCHMARK(blows_hail_in_the_rain)->Unit(benchmark::kMicrosecond)->Iterations(200
 const Figure rounds[] = {
     at_most(3, "times a frame in which the last boss only floats: he fires his minigun",
             [] { return ms("the_keeper_fires") / ms("the_clock_floats"); }),
-    at_most(3, "times such a frame: blows hail in the rain",
+    at_most(3, "times a frame in which the last boss only floats: blows hail in the rain",
             [] { return ms("blows_hail_in_the_rain") / ms("the_clock_floats"); }),
 };
 

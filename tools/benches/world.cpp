@@ -94,7 +94,8 @@ BENCHMARK(one_comes_and_goes);
 const Figure world_figures[] = {
     at_least(100, "times faster by grid than by plain scan: 150 walkers among 1,800 things",
              [] { return ms("walkers_by_scan") / ms("walkers_by_grid"); }),
-    at_most(3, "% of a frame for them by grid", [] { return percent_of_frame("walkers_by_grid"); }),
+    at_most(3, "% of a frame for 150 walkers among 1,800 things, by grid",
+            [] { return percent_of_frame("walkers_by_grid"); }),
     at_most(1.2, "times the frame with 30 resting things when 3,000 rest",
             [] { return ms("many_rest") / ms("few_rest"); }),
     counted(0, "allocations in 100 frames of walking",
