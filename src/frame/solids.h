@@ -1,5 +1,5 @@
 #pragma once
-// What stops a mover. Everything solid in the game is one of these kinds.
+// The kinds that stop a moving thing. Everything solid in the game is one of them.
 
 #include "engine/room.h"
 #include "frame/thing.h"
@@ -32,8 +32,8 @@ struct obj_platform : Thing {
   obj_platform();
 };
 
-// A moving platform. Its riders read its place and speeds in each frame, and move along.
+// A moving platform. Things that ride it read its place and speeds every frame, and move along.
 struct Lift : obj_platform {
   KIND(Lift, obj_platform)
-  double v_velocity = 0;  // how fast it cruises up or down
+  double v_velocity = 0;  // its full speed up or down, in pixels a frame
 };

@@ -7,7 +7,7 @@
 struct obj_donkey : Instance {
   KIND(obj_donkey, Instance)
   TOUCHES(obj_player)
-  int cooldown = 0;
+  int cooldown = 0;  // frames until it can kick again
   obj_donkey();
   void create() override { alarms[0] = 10; }
   void alarm(int which) override;

@@ -12,6 +12,7 @@ struct obj_stickycheese : Strip {
   void touch(obj_player& player);
 };
 
+// A wet floor. A player who touches it slips.
 struct obj_wetfloor : Strip {
   KIND(obj_wetfloor, Strip)
   TOUCHES(obj_player)
@@ -23,15 +24,16 @@ struct obj_wetfloor : Strip {
 struct obj_poodebris : Strip {
   KIND(obj_poodebris, Strip)
   TOUCHES(obj_player)
-  int standbuffer = 0;
+  int standbuffer = 0;  // frames for which the player has crouched in it
   obj_poodebris();
   void step() override;
   void touch(obj_player& player);
 };
 
+// Drips a blob of cheese in each round of its animation.
 struct obj_cheesemaker : Instance {
   KIND(obj_cheesemaker, Instance)
-  bool madecheese = false;  // has dripped in this round of the animation
+  bool madecheese = false;  // has dripped in this round
   obj_cheesemaker();
   void step() override;
 };

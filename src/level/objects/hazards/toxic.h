@@ -18,6 +18,7 @@ struct obj_toxiccloud : Thing {
   void touch(obj_bee& bee);
 };
 
+// A nozzle, which lets out one cloud at a time.
 struct obj_toxicspray : Instance {
   KIND(obj_toxicspray, Instance)
   FIELDS(trigger, spd)
@@ -30,7 +31,7 @@ struct obj_toxicspray : Instance {
   void spray();
 };
 
-// Stays pressed until one of its clouds is gone.
+// A button on the floor. It stays pressed until one of its clouds is gone.
 struct obj_toxicbutton : Instance {
   KIND(obj_toxicbutton, Instance)
   FIELDS(trigger)

@@ -9,7 +9,7 @@
 // Drops an icicle every five seconds of pizza time.
 struct obj_icicle_spawner : Instance {
   KIND(obj_icicle_spawner, Instance)
-  int delay = 100;
+  int delay = 100;  // frames until the next icicle
   obj_icicle_spawner();
   void step() override;
 };
@@ -24,7 +24,7 @@ struct obj_icicle : Instance {
 // Shoots an arrow at a player who comes in front of it.
 struct obj_pizzaarrowtrap : Instance {
   KIND(obj_pizzaarrowtrap, Instance)
-  int cooldown = 0;
+  int cooldown = 0;  // frames until it can shoot again
   obj_pizzaarrowtrap();
   void step() override;
 };
@@ -63,8 +63,8 @@ struct obj_mine : Instance {
 struct obj_beartrap : Thing {
   KIND(obj_beartrap, Thing)
   TOUCHES(obj_player)
-  static constexpr int enough = 8;
-  int press = 0;  // two for each hop
+  static constexpr int enough = 8;  // it lets go when `press` gets there
+  int press = 0;                    // grows by two with each hop
   bool drop = false;
   obj_beartrap();
   void touch(obj_player& player);
@@ -92,7 +92,7 @@ struct obj_movingoutlet : Instance {
   FIELDS(side)
   TOUCHES(obj_player)
   bool side = true;  // moves sideways; false: up and down
-  double spd = 2;
+  double spd = 2;    // pixels a frame, below 0 to the left or up
   obj_movingoutlet();
   void create() override { alarms[0] = 70; }
   void alarm(int which) override;
@@ -108,7 +108,7 @@ struct obj_movingoutlet : Instance {
 struct obj_pizzacutter1 : Instance {
   KIND(obj_pizzacutter1, Instance)
   FIELDS(spinspeed)
-  double spinspeed = 4;
+  double spinspeed = 4;  // degrees a frame
   obj_pizzacutter1();
   void step() override;
 };
