@@ -122,7 +122,8 @@ static void survey_holds(Survey& survey) {
       if (!here.wall && (here.floor || wall_left || wall_right)) here.hold = true;
       floor_length = here.floor ? floor_length + 1 : 0;
       if (floor_length < run_up) continue;
-      const int first = floor_length == run_up ? column - run_up + 1 : column;  // the first ones waited for the last
+      // As soon as the floor is long enough, the cells before this one count, too.
+      const int first = floor_length == run_up ? column - run_up + 1 : column;
       for (int along = first; along <= column; ++along) rise(along, row);
     }
   for (auto& spring : all<obj_superspring>()) {
