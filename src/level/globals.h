@@ -128,7 +128,10 @@ struct LevelGlobals : RunProgress, RunSetting, RunTally, LapCheckpoint {
 
   // Laps
   bool lap5_unlock = false;
-  int quorvex = 0, zembla = 0, check_type = 0;  // rules, music and checkpoints of the long laps
+  int quorvex = 0;     // 1: the extended rules of the long laps
+  int zembla = 0;      // 1: each long lap has the music of the next one
+  int check_type = 0;  // checkpoints: 0 on every long lap, 1 only on the fourth lap, 2 none
+  bool has_extended_laps() const { return quorvex == 1; }
   bool t_done = false;  // the tutorial was finished before
 
   // Things that levels are built from

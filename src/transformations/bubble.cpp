@@ -23,7 +23,7 @@ obj_antigrav::obj_antigrav() {
 }
 
 void obj_antigrav::room_start() {
-  if (DisableGravBubbleLap && global.laps >= 2 && global.quorvex == 1) sprite = spr_antigravdeactivate;
+  if (DisableGravBubbleLap && global.laps >= 2 && global.has_extended_laps()) sprite = spr_antigravdeactivate;
 }
 
 void obj_antigrav::step() {

@@ -218,7 +218,7 @@ void obj_hurtstars::step() {
 // ---- Falling out of the room -------------------------------------------------------------------
 
 static void lose_the_level(obj_player& player) {
-  if (global.checkpointactive && global.quorvex == 1) {
+  if (lap_restarts_unasked()) {
     instance_create_unique<obj_respawnfade>(0, 0);
     return;
   }

@@ -267,7 +267,7 @@ void obj_drawcontroller::draw() {
   draw_players();
   draw_bodies();
   draw_player_flashes();
-  if (global.quorvex != 1 || in_one_of({"timesuproom", "rank_room"})) return;
+  if (!global.has_extended_laps() || in_one_of({"timesuproom", "rank_room"})) return;
   if (global.showl3vedir) draw_falling(bg_fallingbricksforefront, bricklap3y, 1);
   if (global.showl4vedir) draw_falling(bg_zerodizazfallout, bricklap4y, 0.7);
 }

@@ -28,7 +28,7 @@ static void start_graveyard_8() {
 
 // On the long laps of the extended rules nobody has to become a ghost: the mushrooms that would do it sit still.
 static void start_graveyard_9b() {
-  if (global.laps < 2 || global.quorvex != 1) return;
+  if (global.laps < 2 || !global.has_extended_laps()) return;
   for (auto& hazard : all<obj_ghosthazard>()) {
     hazard.len = hazard.angle_spd = 0;
     hazard.sprite = spr_ghostmushroom_really;

@@ -10,7 +10,7 @@
 #include "level/objects/blocks/targets.h"
 #include "level/objects/passages/doors.h"
 
-static bool second_run() { return global.t_done && global.quorvex == 0; }
+static bool second_run() { return global.t_done && !global.has_extended_laps(); }
 
 static void shut_in_pizza_time(double x, double top, int cells) {
   for (int i = 0; i < cells; ++i) make<obj_minipillar>(x, top + cell * i);

@@ -47,10 +47,12 @@ void take_checkpoint(Room start) {
   global.check_sec = left % 60;
 }
 
+bool lap_restarts_unasked() { return global.checkpointactive && global.has_extended_laps(); }
+
 static void stand_up(obj_player& player) {
   if (player.isvavevar) scr_switchvavazuz();
   player.tauntstoredisvavevar = player.shoot = false;
-  if (global.quorvex == 0) player.shotgunAnim = global.check_room == "war_lap";
+  if (!global.has_extended_laps()) player.shotgunAnim = global.check_room == "war_lap";
   player.state = states::comingoutdoor;
   player.targetRoom = global.check_room;
   player.targetDoor = "LAP";

@@ -6,6 +6,7 @@
 
 void take_checkpoint(Room start);  // call it as a lap begins; not all lap rules give a checkpoint
 void return_to_checkpoint();       // can be done any number of times
+bool lap_restarts_unasked();       // a lost lap begins anew at once; otherwise the player is asked, or the run ends
 
 // A fade to black, in which the lap begins anew.
 struct obj_respawnfade : Instance, PartOfRun {

@@ -78,9 +78,9 @@ void obj_wartimer::room_start() {
   addseconds += seconds_for_a_new_room();
 }
 
-// During a ride the clock stands only if `quorvex` is 1, and only while the ride's picture shows.
+// During a ride the clock stands only under the extended lap rules, and only while the ride's picture shows.
 bool obj_wartimer::stands() const {
   const auto* player = first<obj_player1>();
   if (!player || !player->in(states::taxi, states::shuttleride)) return chasers_wait_for(player);
-  return leaving_room() || (global.quorvex == 1 && exists<RideShow>());
+  return leaving_room() || (global.has_extended_laps() && exists<RideShow>());
 }

@@ -115,7 +115,8 @@ void obj_zerodizaz::touch(obj_player1& player) {
 
 // Under the easiest of the extended lap rules a parry drives the clock away for some time, shorter with each parry.
 void obj_zerodizaz::touch(obj_parryhitbox& hitbox) {
-  if (global.quorvex != 1 || global.laps < 1 || global.check_type != 0 || !parryable || hitbox.collisioned) return;
+  const bool easiest_rules = global.has_extended_laps() && global.check_type == 0;
+  if (!easiest_rules || global.laps < 1 || !parryable || hitbox.collisioned) return;
   constexpr int away[] = {480, 360, 180};
   global.combotime = 60;
   const int parries = global.zerodizazparrycount++;

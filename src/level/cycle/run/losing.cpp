@@ -86,7 +86,7 @@ void obj_timesup::step() {
   x = draw::width() / 2.0;  // above the player, also when the window changes
   ++age_;
   if (age_ >= 40 && !landed_) fall();
-  if (global.checkpointactive && global.quorvex == 1) return;  // the player falls on, and back into his lap
+  if (lap_restarts_unasked()) return;  // the player falls on, and back into his lap
   for (auto& player : all<obj_player>()) player.y = std::min<double>(player.y, far_below());
   if (global.checkpointactive) ask();
   else if (age_ == 500) give_up();

@@ -189,7 +189,7 @@ void obj_spaceblockswitch::animation_end() {
 obj_ghostwall::obj_ghostwall() { sprite = spr_ghostwall; }
 void obj_ghostwall::create() {
   // The long laps leave the player no time to become a ghost.
-  if (global.laps >= 2 && global.quorvex == 1) sprite = spr_ghostwall_deactivated;
+  if (global.laps >= 2 && global.has_extended_laps()) sprite = spr_ghostwall_deactivated;
   auto& twin = make<obj_ghosttransparency>(x, y);
   twin.sprite = sprite;
   twin.scale_x = scale_x;
