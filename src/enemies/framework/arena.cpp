@@ -161,7 +161,8 @@ void obj_arenadoor::alarm(int) {
 
 void obj_arenadoor::step() {
   if (sprite != spr_arenadoor_open) return;
-  if (picture() == 4 && !std::exchange(shot_, true)) {
+  constexpr int wide_open = 4;
+  if (picture() == wide_open && !std::exchange(shot_, true)) {
     make(*to_come_.back(), x, y);
     to_come_.pop_back();
   }

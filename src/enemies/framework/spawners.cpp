@@ -70,7 +70,8 @@ void Spawner::step() {
   if (refresh > 0) return;
   if (!habit_->at_once) {
     frame_speed = 0.35;
-    if (picture() == 5) spawn();
+    constexpr int wide_open = 5;
+    if (picture() == wide_open) spawn();
   } else if (may_spawn()) {
     spawn();
   }

@@ -112,7 +112,7 @@ debris_record& create_heatpuff(double x, double y) {
 // Moves the piece. Returns false when it has ended.
 static bool fly(debris_record& piece) {
   if (piece.vsp < 20) piece.vsp += piece.grav;
-  if (piece.type == 1) {
+  if (piece.type == debris_record::fades) {
     piece.vsp = 0;
     piece.alpha -= 0.05;
     if (sunk_to(piece.alpha, 0)) return false;

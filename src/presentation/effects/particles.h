@@ -1,7 +1,7 @@
 #pragma once
 // Particles: dust, pieces of broken things, and points on their way to the score. They are records, not instances.
 //
-//   create_particle(x, y + 43, Puff::step);           a puff of that kind, for as long as its picture
+//   create_particle(x, y + 43, Puff::step);           a puff of that kind, which ends with its animation
 //   create_debris(x, y, spr_barrel_debris).vsp = -8;  one piece that flies and falls
 
 #include "engine/world.h"
@@ -11,6 +11,7 @@ enum class Puff {
   groundpound, bubblepop
 };
 inline constexpr int puff_count = static_cast<int>(Puff::bubblepop) + 1;
+// The puff appears at a random place, up to `radius` pixels away on each axis.
 void create_particle(double x, double y, Puff kind, double radius = 0);
 void particle_set_scale(Puff kind, double xscale, double yscale);  // for all later puffs of this kind
 
@@ -18,16 +19,18 @@ struct debris_record {
   double x = 0, y = 0;
   Sprite sprite;
   double frame = 0, frame_speed = 0.35;
-  bool animated = false, destroyonanimation = false;
+  bool animated = false;            // otherwise the piece keeps its frame
+  bool destroyonanimation = false;  // an animated piece vanishes after its last frame
   double angle = 0, alpha = 1;
   double hsp = 0, vsp = 0, grav = 0.4;
-  int type = 0;  // 0 falls, 1 fades
+  enum { falls, fades } type = falls;
 };
 // The returned references are valid until the next piece is made.
 debris_record& create_debris(double x, double y, Sprite sprite, bool animated = false);
 debris_record& scatter_debris(double x, double y, Sprite sprite);  // flies off in any direction
-debris_record& create_heatpuff(double x, double y);
+debris_record& create_heatpuff(double x, double y);                // rises, and ends with its animation
 
+// The icon of something that was collected, on its way to the score.
 struct collect_record {
   double x = 0, y = 0;  // from the upper left corner of the view
   Sprite sprite;

@@ -64,14 +64,14 @@ void obj_robot::run_state() {
       strike();
       return run(Approach(hsp, 16 * facing(), 0.5));
     case states::tackle:
-      if (picture() <= 8) return;
+      if (picture() <= 8) return;  // the robot still crouches
       strike();
       run(11 * facing());
       if (state == states::tackle && at_last_frame()) hsp = 0, walk_on();
       return;
     case states::slap:
       hsp = 0;
-      if (picture() > 11) strike();
+      if (picture() > 11) strike();  // its hand comes down
       if (blow_ && picture() >= frames() - 2) remove(*blow_);  // its hand is on the way back
       if (at_last_frame()) walk_on();
       return;

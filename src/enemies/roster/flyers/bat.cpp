@@ -25,9 +25,10 @@ void obj_pepbat::run_state() {
     case states::turn: go_home(); break;
     default: obj_baddie::run_state();
   }
+  constexpr int wings_beat = 3;
   if (sfxcooldown_ > 0) {
     --sfxcooldown_;
-  } else if (sprite == walkspr && picture() == 3) {
+  } else if (sprite == walkspr && picture() == wings_beat) {
     sound_event_one_shot_3d("event:/sfx/enemies/batwing", x, y);
     sfxcooldown_ = 10;
   }

@@ -51,8 +51,9 @@ void obj_fakesanta::give(const obj_player& player) {
     show(spr_fakesanta_dropenemy);
     shot_ = false;
   }
-  if (picture() != 8 || shot_) return;
-  frame = 8;  // it holds on to the present until the way is free
+  constexpr int lets_go = 8;
+  if (picture() != lets_go || shot_) return;
+  frame = lets_go;  // the santa holds the present until the way is free
   if (touching<obj_solid>() || touching<obj_slope>() || any_on_line<obj_solid>({x, y}, {player.x, player.y})) return;
   shot_ = true;
   sound_event_one_shot_3d("event:/sfx/enemies/presentfall", x, y);

@@ -17,21 +17,27 @@ void obj_smokingpizzaslice::run_state() {
 
 void obj_smokingpizzaslice::change_mood() {
   substate_buffer = substate_max;
-  for (const int old = substate; substate == old;) substate = chance.one_of({states::walk, states::idle, states::turn});
+  const int old = substate;
+  do substate = chance.one_of({states::walk, states::idle, states::turn});
+  while (substate == old);
   if (substate == states::walk) scale_x = chance.one_of({-1, 1});
 }
 
 void obj_smokingpizzaslice::wander() {
   const Sprite look = substate == states::walk ? walkspr : substate == states::idle ? idlespr : spr_pizzaslug_turn;
   if (sprite != look) show(look);
-  if (substate == states::walk) {
-    if (!touching<obj_solid>()) return scr_enemy_walk();
-    --y;
-    return;
-  }
+  if (substate == states::walk) return creep();
   hsp = 0;
-  if (substate != states::turn) return;
-  substate_buffer = 5;
+  if (substate == states::turn) turn();
+}
+
+void obj_smokingpizzaslice::creep() {
+  if (touching<obj_solid>()) --y;  // rises out of the floor
+  else scr_enemy_walk();
+}
+
+void obj_smokingpizzaslice::turn() {
+  substate_buffer = 5;  // keeps this mood until the animation has ended
   if (!at_last_frame()) return;
   scale_x = -scale_x;
   substate = states::idle;
@@ -63,7 +69,8 @@ void obj_smokingpizzaslice::let_go() {
 void obj_smokingpizzaslice::rage() {
   hsp = 0;
   if (at_last_frame()) return end_rage();
-  if (picture() != 12 || std::exchange(shot_, true)) return;
+  constexpr int fires = 12;  // the frame in which the pistol goes off
+  if (picture() != fires || std::exchange(shot_, true)) return;
   auto& flare = make<obj_parryeffect>(x + 70 * facing(), y + 8);
   flare.sprite = spr_player_pistoleffect;
   flare.scale_x = facing();

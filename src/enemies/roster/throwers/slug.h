@@ -17,8 +17,10 @@ struct obj_smokingpizzaslice : obj_baddie {
   void rage() override;
 
  private:
-  bool shot_ = false;
+  bool shot_ = false;   // has fired in this rage
   int cough_rest_ = 0;  // frames until the next cough
   void change_mood();
   void wander();
+  void creep();
+  void turn();
 };

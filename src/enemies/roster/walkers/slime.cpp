@@ -54,6 +54,7 @@ void obj_cheeseballspawner::create() {
 }
 
 void obj_cheeseballspawner::step() {
+  constexpr int spits = 1;  // the frame of the burp in which the ball comes out
   --refresh;
   const auto* player = first<obj_player1>();
   if (sprite == spr_cheeseballspawner_idle) {
@@ -61,7 +62,7 @@ void obj_cheeseballspawner::step() {
     sprite = spr_cheeseballspawner_burp;
     frame = 0;
     shot_ = false;
-  } else if (!shot_ && picture() == 1) {
+  } else if (!shot_ && picture() == spits) {
     shot_ = true;
     sound_event_one_shot_3d("event:/sfx/enemies/burp", x, y);
     sound_event_one_shot_3d("event:/sfx/enemies/projectile", x, y);

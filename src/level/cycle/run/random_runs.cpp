@@ -95,7 +95,7 @@ void enter_rush_door(obj_player& player) {
   global.crank = global.brank / 2;
   begin_pizza_time(2160, 330);
   auto& chain = make<obj_randomsecret>();
-  chain.mystery = 1;
+  chain.mystery = true;
   chain.start = true;
   chain.begin_round();
 }

@@ -14,7 +14,7 @@ std::vector<Room> secret_rooms();  // of all levels
 struct obj_randomsecret : Countdown {
   KIND(obj_randomsecret, Countdown)
   bool start = false;       // the clock runs
-  int mystery = 0;          // 0 in the secret world, 1 in the rush
+  bool mystery = false;     // this is the rush, not the secret world
   std::vector<Room> rooms;  // still to come, the next one last
   void create() override;
   void room_start() override;

@@ -61,7 +61,7 @@ void obj_ratblock::leave_fairy() const {
 void obj_ratblock::room_start() {
   mask = rats().mask;
   const auto* secrets = first<obj_randomsecret>();
-  const bool in_secrets = secrets && secrets->mystery == 0;
+  const bool in_secrets = secrets && !secrets->mystery;
   const bool dead = global.saveroom.holds(id()), spared = in_secrets && global.laps >= 2;
   if (dead && in_secrets) leave_fairy();
   if (spared) leave_fairy();

@@ -127,7 +127,8 @@ obj_baddiebutton_perma::obj_baddiebutton_perma() {
 
 void obj_baddiebutton_perma::step() {
   if (active || !touching<obj_baddie>()) return;
-  frame = active = true;
+  active = true;
+  frame = 1;
   toggle_gates();
 }
 

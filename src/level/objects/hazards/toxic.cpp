@@ -24,14 +24,18 @@ void obj_toxicbutton::touch(obj_player&) {
   for (auto& nozzle : all<obj_toxicspray>()) {
     if (nozzle.trigger != trigger) continue;
     if (!nozzle.cloudID) nozzle.spray();
-    frame = active = true;
+    active = true;
+    frame = 1;
   }
 }
 
 void obj_toxicbutton::step() {
   if (!active) return;
-  for (const auto& nozzle : all<obj_toxicspray>())
-    if (nozzle.trigger == trigger && !nozzle.cloudID) frame = active = false;
+  for (const auto& nozzle : all<obj_toxicspray>()) {
+    if (nozzle.trigger != trigger || nozzle.cloudID) continue;
+    active = false;
+    frame = 0;
+  }
 }
 
 obj_toxicspray::obj_toxicspray() {

@@ -81,11 +81,15 @@ obj_railswitchslow::obj_railswitchslow() {
 }
 obj_railswitchnone::obj_railswitchnone() { sprite = spr_railswitchnone; }
 
-void obj_railswitchslow::room_start() { frame = active = global.saveroom.holds(id()); }
+void obj_railswitchslow::room_start() {
+  active = global.saveroom.holds(id());
+  frame = active ? 1 : 0;
+}
 
 void obj_railswitchslow::touch(obj_player&) {
   if (active) return;
-  frame = active = true;
+  active = true;
+  frame = 1;
   global.saveroom.add(id());
   global.railspeed = is<obj_railswitchnone>() ? 0 : std::max(global.railspeed - 1, 0.0);
   for (auto& belt : all<obj_railparent>()) belt.alarms[0] = 1;

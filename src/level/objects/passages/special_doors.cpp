@@ -107,7 +107,10 @@ void obj_divovudoor::unlock(obj_player& player) {
   show_open();
 }
 
-void obj_divovudoor::show_open() { frame = open = true; }
+void obj_divovudoor::show_open() {
+  open = true;
+  frame = 1;
+}
 
 void obj_divovudoor::step() {
   const bool inviting = open || global.divovu;
