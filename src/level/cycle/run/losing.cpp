@@ -64,13 +64,13 @@ void lose_the_escape() {
   sound_event_one_shot("event:/music/timesup");
   global.panic = false;
   remove_pursuers();
-  const Room sign = room_named("timesuproom");
-  room_loads(sign) ? go_to_room(sign) : give_up();
+  if (const Room room = room_named("timesuproom"); room_loads(room)) go_to_room(room);
+  else give_up();
 }
 
 obj_timesup::obj_timesup() { sprite = spr_timesup_sign, depth = 50; }
 
-// A height below the picture, whatever the window's shape: the falling player is out of sight there.
+// A height at which the falling player is out of sight, whatever the window's shape.
 static double far_below() { return std::max<double>(room_height(), draw::height()) + 50; }
 
 void obj_timesup::room_start() {
@@ -86,7 +86,7 @@ void obj_timesup::step() {
   x = draw::width() / 2.0;  // above the player, also when the window changes
   ++age_;
   if (age_ >= 40 && !landed_) fall();
-  if (lap_restarts_unasked()) return;  // the player falls on, and back into his lap
+  if (lap_restarts_unasked()) return;  // the player falls out of the room, which begins the lap anew
   for (auto& player : all<obj_player>()) player.y = std::min<double>(player.y, far_below());
   if (global.checkpointactive) ask();
   else if (age_ == 500) give_up();
@@ -122,33 +122,42 @@ void obj_timesup::draw_screen() {
   if (!question_.text.empty()) question_.draw_tip();
 }
 
-// Draws a stage with one light. The alarm clock, who has won, comes up behind the sign and laughs.
-void obj_timesup::draw() {
-  const double middle = draw::width() / 2.0, floor = draw::height() / 2.0 + 46;
-  const double shown = std::clamp((age_ - 130) / 120.0, 0.0, 1.0);
-  draw::clear({20, 12, 32});
-  draw::pen = {.colour = {92, 30, 84}, .alpha = shown};
-  for (int hour = 0; hour < 12; ++hour) {  // the marks of the clock's dial sweep the room
-    auto rim = [&](double hours) {
-      const double angle = (hours + age_ / 40.0) * std::numbers::pi / 6;
-      return Point{middle + std::cos(angle) * draw::width() * 2, floor + 90 + std::sin(angle) * draw::width() * 2};
-    };
-    draw::triangle({middle, floor + 90}, rim(hour), rim(hour + 0.45));
-  }
-  draw::pen.alpha = 1 - shown;
+// Draws a ray for each hour of a dial that turns around the point and fills the room.
+static void draw_rays(Point centre, double turned_hours) {
+  auto rim = [&](double hour) {
+    const double angle = (hour + turned_hours) * std::numbers::pi / 6;
+    return Point{centre.x + std::cos(angle) * draw::width() * 2, centre.y + std::sin(angle) * draw::width() * 2};
+  };
+  for (int hour = 0; hour < 12; ++hour) draw::triangle(centre, rim(hour), rim(hour + 0.45));
+}
+
+static void draw_spotlight(Point floor) {
+  constexpr double half = 190;
   draw::pen.colour = {58, 42, 78};
-  draw::triangle({middle, -400}, {middle - 190, floor}, {middle + 190, floor});
+  draw::triangle({floor.x, -400}, {floor.x - half, floor.y}, {floor.x + half, floor.y});
   draw::pen.colour = {110, 84, 120};
-  draw::rectangle(middle - 190, floor, 380, 8);
+  draw::rectangle(floor.x - half, floor.y, 2 * half, 8);
+}
+
+// The sign stands in a spotlight. Then the light fades, and the alarm clock rises behind the sign and laughs.
+void obj_timesup::draw() {
+  const Point floor{draw::width() / 2.0, draw::height() / 2.0 + 46};
+  const double clock_shown = std::clamp((age_ - 130) / 120.0, 0.0, 1.0);
+  draw::clear({20, 12, 32});
+  draw::pen = {.colour = {92, 30, 84}, .alpha = clock_shown};
+  draw_rays({floor.x, floor.y + 90}, age_ / 40.0);
+  draw::pen.alpha = 1 - clock_shown;
+  draw_spotlight(floor);
   draw::pen = {};
-  const double clock_y = std::lerp(draw::height() + 170, draw::height() / 2.0 + 38, shown);  // above the question
-  draw::sprite(spr_timesup_clock, age_ * 0.35, middle, clock_y + Wave(-5, 5, 0.4, 0),
-               {.angle = Wave(-4, 4, 1.6, 0), .alpha = shown});
+  const double clock_y = std::lerp(draw::height() + 170, draw::height() / 2.0 + 38, clock_shown);  // above the question
+  draw::sprite(spr_timesup_clock, age_ * 0.35, floor.x, clock_y + Wave(-5, 5, 0.4, 0),
+               {.angle = Wave(-4, 4, 1.6, 0), .alpha = clock_shown});
   draw_self();
 }
 
 // ---- Back into the hub -------------------------------------------------------------------------
 
+// A new fade replaces an older one.
 void obj_backtohub_fadeout::create() {
   if (first<obj_backtohub_fadeout>() != this) remove(*first<obj_backtohub_fadeout>());
 }
@@ -157,7 +166,8 @@ void obj_backtohub_fadeout::step() {
   if (fadein) {
     fadealpha += 0.03;
     if (!reached(fadealpha, 1)) return;
-    if (!std::ranges::all_of(draw::pages_of("hubgroup"), draw::page_loaded)) {  // loads them first
+    const bool hub_is_loaded = std::ranges::all_of(draw::pages_of("hubgroup"), draw::page_loaded);
+    if (!hub_is_loaded) {
       textures_offload({"hubgroup"}).dark = true;
       return;
     }
@@ -165,7 +175,8 @@ void obj_backtohub_fadeout::step() {
     forget_run();
     return scr_room_goto(aim_at_hub());
   }
-  if (auto* player = first<obj_player1>(); player && !std::exchange(pos_player, true)) {
+  if (auto* player = first<obj_player1>(); player && !pos_player) {
+    pos_player = true;
     if (player->targetDoor != "HUB") player->backtohubstartx = player->x, player->backtohubstarty = player->y;
     drop_into_hub(*player);
   }
