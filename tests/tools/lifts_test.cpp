@@ -3,9 +3,9 @@
 
 namespace {
 
-// Whether the level checker reaches a topping so many cells above a short floor, far from any wall, with some things on
-// that floor.
-bool is_reached(int high, std::vector<std::string> kinds) {
+// Whether the level checker finds a way to a topping `high` cells above a floor without walls. The things stand on that
+// floor.
+bool is_reached(int high, const std::vector<std::string>& kinds) {
   TerrainText rows(70, std::string(120, '.'));
   rows.back().replace(56, 8, 8, '#');
   RoomData data = room_of_terrain(room_named("lift"), rows);
@@ -22,21 +22,24 @@ bool is_reached(int high, std::vector<std::string> kinds) {
   return reach.reaches(*reach.spots(*kind_named("obj_collect")).at(0));
 }
 
-TEST(Lifts, ReachAsHighAsTheTableOfFormsSaysAndNotMuchHigher) {
+TEST(Lifts, EachFormRisesAsHighAsItDoesInPlay) {
   const struct {
-    std::vector<std::string> kinds;
-    int high, too_high;
-  } cases[] = {{{}, 7, 12},
-               {{"obj_vavazuzswitch", "obj_vavevarswitch"}, 12, 17},
-               {{"obj_trash"}, 20, 28},
-               {{"obj_balloongrabbable"}, 42, 50},
-               {{"obj_antigrav"}, 66, 0}};
+    const char* form;
+    std::vector<std::string> givers;
+    int reached;
+    std::optional<int> too_high;
+  } cases[] = {{"on foot", {}, 7, 12},
+               {"the rider", {"obj_vavazuzswitch", "obj_vavevarswitch"}, 12, 17},
+               {"the dustbin", {"obj_trash"}, 20, 28},
+               {"the balloon", {"obj_balloongrabbable"}, 42, 50},
+               {"the bubble, which flies without end", {"obj_antigrav"}, 66, {}}};
   for (const auto& one : cases) {
-    EXPECT_TRUE(is_reached(one.high, one.kinds)) << one.high;
-    EXPECT_FALSE(one.too_high && is_reached(one.too_high, one.kinds)) << one.too_high;
+    EXPECT_TRUE(is_reached(one.reached, one.givers)) << one.form;
+    if (one.too_high) EXPECT_FALSE(is_reached(*one.too_high, one.givers)) << one.form;
   }
 }
 
+// In this room a wall stands between the door and the dash pad, with a booth on either side.
 TEST(Lifts, ABoothLeadsToItsPartnerBehindAWall) {
   Reach reach({room_named("rider")}, false);
   reach.start_at(reach.arrival(room_named("rider"), "A"));

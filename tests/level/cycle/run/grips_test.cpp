@@ -14,7 +14,7 @@
 
 namespace {
 
-// A level during its fourth lap
+// The player on the fourth lap of a level. The test makes a new one for every pair.
 struct Grips : LittleLevel {
   void TestBody() override {}
   const Room second = furnish("ruin_2", {a<obj_lapportalentrance>(300)});
@@ -44,9 +44,9 @@ struct Grips : LittleLevel {
   bool can_run() {
     if (player.frozen() || leaving_room() || !player.in(states::normal, states::ratmount)) return false;
     const double x = player.x;
-    const int way = x > 900 ? -1 : 1;
-    stage.hold(way > 0 ? Key::right : Key::left).run(20).release();
-    return (player.x - x) * way > 30;
+    const bool to_the_right = x <= 900;  // away from the nearer end of the room
+    stage.hold(to_the_right ? Key::right : Key::left).run(20).release();
+    return (to_the_right ? player.x - x : x - player.x) > 30;
   }
 };
 
