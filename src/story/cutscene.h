@@ -25,10 +25,10 @@ using cutscene_step = std::function<void(obj_cutscene_handler& runner)>;
 // second one destroys itself. The game cannot be paused during a scene that does not loop.
 struct obj_cutscene_handler : Instance, PartOfRun, BarsPause {
   KIND(obj_cutscene_handler, Instance)
-  std::vector<cutscene_step> scene_info;  // given by its maker before its first frame
-  std::size_t scene = 0;
-  int timer = 0;
-  bool loop = false;
+  std::vector<cutscene_step> scene_info;  // all steps, given before the first frame
+  std::size_t scene = 0;                  // number of the current step
+  int timer = 0;                          // frames that the current step has waited
+  bool loop = false;                      // begins again after the last step
   double xscale = 1, movespeed = 3;  // set by one step for the next
   Sprite spr_idle;
 
@@ -49,7 +49,7 @@ cutscene_step cutscene_player_idleanim();
 cutscene_step cutscene_set_player_actor();
 cutscene_step cutscene_set_player_normal();
 cutscene_step cutscene_set_player_visible(bool visible);
-cutscene_step cutscene_player_float(bool floats);
+cutscene_step cutscene_player_float(bool floats);  // a floating player does not fall
 
 // These act on every instance of the kind: `cutscene_set_hsp(obj_player1::kind, 4)`.
 cutscene_step cutscene_set_object_pos(const Kind& object, double x, double y);
@@ -69,8 +69,8 @@ cutscene_step cutscene_save_game();
 cutscene_step cutscene_wait(int frames);
 cutscene_step cutscene_waitfor_dialog();
 cutscene_step cutscene_waitfor_sprite(const Kind& object);  // until one of them stays on its last frame
-cutscene_step cutscene_check_collision(const Kind& one, const Kind& other);
-cutscene_step cutscene_player_check_ground(const Kind& player);
+cutscene_step cutscene_check_collision(const Kind& one, const Kind& other);  // until any two of them touch
+cutscene_step cutscene_player_check_ground(const Kind& player);              // until the player stands
 cutscene_step cutscene_change_room(Room room);
 
 // Each frame these cover the share `factor` of the remaining way, until they are nearly there.

@@ -6,19 +6,23 @@
 
 #include "engine/draw.h"
 
-struct Row;
+struct Row;  // a sprite in the table of all sprites: script.h
 
 struct Step {
   enum What : int {
-    move, line, curve, close,  // build a path
-    fill,                      // the path's inside joins the shape
-    stroke,                    // a line along the path joins the shape; number: its width
-    paint,                     // paints the shape; numbers: thickness of its outline, shift of its shade (x, y)
+    move, line, curve, close,  // build a path; numbers: x and y of the next point, for a curve of three points
+    fill,                      // adds the path's inside to the shape
+    stroke,                    // adds a line along the path to the shape; number: the line's width
+    paint,                     // paints the shape; numbers: thickness of the outline, x and y by which the shade is off
   };
-  enum Where : int { anywhere, inside, erase };  // inside: only over the last shape that was painted anywhere
+  enum Where : int {
+    anywhere,
+    inside,  // only the pixels of the last shape that was painted `anywhere`
+    erase,   // makes the shape's pixels transparent
+  };
 
   What what;
-  float numbers[6];
+  float numbers[6];  // their meaning depends on `what`
   Colour colour{}, shade{}, outline{};
   Where where = anywhere;
 };
@@ -29,6 +33,6 @@ struct Picture {
   int x = 0, y = 0;     // its place in the frame
 };
 
-// Draws without smoothing: each pixel has one of the colours that were named. Parts outside the frame are kept
-// up to the row's margin.
+// Draws one frame of the row's sprite, without smoothing: each pixel has one of the colours that the steps name. Parts
+// outside the frame are kept up to the row's margin.
 Picture draw_picture(const Drawing& drawing, const Row& row);

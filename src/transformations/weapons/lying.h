@@ -2,12 +2,12 @@
 
 #include "player/core/player.h"
 
-// A weapon on the floor. A hand above it shows that it can be grabbed.
+// A weapon on the floor. The picture of a hand above it shows that it can be grabbed.
 struct LyingWeapon : Thing {
   KIND(LyingWeapon, Thing)
   TOUCHES(obj_player)
-  double grabindex = 0;
-  double hint_x = 0;  // place of the hand, in pixels from the weapon
+  double grabindex = 0;  // frame of the hand
+  double hint_x = 0;     // how far the hand is to the right of the weapon, in pixels
 
   LyingWeapon() { frame_speed = 0.35; }
   void step() override;

@@ -5,8 +5,8 @@
 #include "level/objects/passages/doors.h"
 #include "presentation/effects/effects.h"
 
-// A player who brings what the door asks for strikes a pose and goes through. From then on it is a door like any
-// other, for the rest of the run.
+// A door that opens once, for the rest of the run, to a player who brings what it asks for. He strikes a pose and goes
+// through.
 struct LockedDoor : Door {
   KIND(LockedDoor, Door)
   TOUCHES(obj_player)
@@ -16,9 +16,9 @@ struct LockedDoor : Door {
   void touch(obj_player& player);
 
  protected:
-  virtual bool holds_key() const { return false; }
-  virtual void unlock(obj_player&) {}  // also uses the key up
-  virtual void show_open() {}
+  virtual bool holds_key() const { return false; }  // the player has brought what opens this door
+  virtual void unlock(obj_player&) {}               // also uses the key up
+  virtual void show_open() {}                       // opens the door at once, as for a player who comes back
   void cheer() const;
 };
 
@@ -32,6 +32,7 @@ struct obj_keydoor : LockedDoor {
   void unlock(obj_player& player) override;
   void show_open() override;
 };
+// The lock, which falls off the door.
 struct obj_lock : obj_parentparticle {
   KIND(obj_lock, obj_parentparticle)
   void create() override;
@@ -57,10 +58,10 @@ struct obj_breakabledoor : Breakable {
   void shatter() override;
 };
 
-// A door by which the player may arrive, but not leave.
+// The picture of a door, through which nobody can leave.
 struct ShamDoor : Instance {
   KIND(ShamDoor, Instance)
-  bool visited = false;
+  bool visited = false;  // the player has arrived here, which changes the picture
   ShamDoor() { depth = 103; }
   void room_start() override;
 };
@@ -74,7 +75,7 @@ struct obj_goldendoor : ShamDoor {
   obj_goldendoor();
 };
 
-// Exists only in a mode that no gate leads to any more.
+// A door of the mode `global.skorvchallenge`, which nothing switches on any more. Outside that mode it removes itself.
 struct obj_skorvchallengedoor : Door {
   KIND(obj_skorvchallengedoor, Door)
   TOUCHES(obj_player)
