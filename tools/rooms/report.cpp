@@ -29,7 +29,7 @@
 struct Outcome {
   std::size_t exit = 0;
   int frames = 0, wounds = 0, toppins = 0;
-  bool whole = false;
+  bool whole = false;  // the line was played to its end
 };
 
 // Plays a line from the present moment in a copy of the process, so that the run itself stays there.
@@ -54,6 +54,7 @@ static Outcome what_if(const RunLine& line, int within = 0) {
   return outcome;
 }
 
+// The direction that leads to the same exit if it is held together with run, or null.
 static const char* held_direction(const RunLine& line, const Outcome& played) {
   const int patience = played.frames + 5 * 60;
   for (const char* way : {"right", "left"})
@@ -80,7 +81,7 @@ static std::string tight_steps(const RunLine& line, const Outcome& played) {
 
 // ---- Figures -----------------------------------------------------------------------------------
 
-// The mean speed over a fifth of a second, so that the short stop of a hit does not count
+// The mean speed over a fifth of a second. It hides the short stop of a hit.
 static double speed_at(const Leg& leg, std::size_t moment) {
   constexpr std::size_t frames = 12;
   const std::size_t to = std::min(std::max(moment + frames / 2, frames), leg.moments.size() - 1);
@@ -97,7 +98,8 @@ static double least_speed(const Leg& leg) {
   return least;
 }
 
-static bool tell_misses(const PlayedRun& run, const std::vector<Leg>& legs) {
+// Returns true if the run has missed nothing. Of a run that was cut short, only a broken line counts.
+static bool print_misses(const PlayedRun& run, const std::vector<Leg>& legs) {
   const bool cut_short = legs.size() < run.lines.size() && legs.back().fault.empty();
   const auto missed = cut_short ? std::vector<std::string>{} : misses(run, legs);
   for (const std::string& miss : missed) std::puts(miss.c_str());
@@ -105,7 +107,7 @@ static bool tell_misses(const PlayedRun& run, const std::vector<Leg>& legs) {
 }
 
 // The time that a long lap would leave a player who runs back as in this run
-static void tell_long_laps(const PlayedRun& run, const std::vector<Leg>& legs) {
+static void print_long_laps(const PlayedRun& run, const std::vector<Leg>& legs) {
   const Level& level = *level_named(run.level);
   if (level.pillars.empty() || legs.back().laps > 0) return;
   std::set<std::string> rooms{level.pillars[0].room};
@@ -116,33 +118,57 @@ static void tell_long_laps(const PlayedRun& run, const std::vector<Leg>& legs) {
   std::printf("  a fourth lap would leave %.0f s, a fifth %.0f\n", clock_of_lap(3) + left, clock_of_lap(4) + left);
 }
 
+// How else a line can be played
+struct OtherWays {
+  const char* held = nullptr;  // "right" or "left": holding it and run leads to the same exit
+  std::string tight;           // the steps that fail if they come late
+};
+
+static OtherWays other_ways(const RunLine& line) {
+  const Outcome played = what_if(line);
+  if (!played.whole) return {};
+  return {held_direction(line, played), tight_steps(line, played)};
+}
+
+static void print_leg(const Leg& leg, const OtherWays& ways) {
+  std::printf("  %-22s %7.1f %7d %6.1f %5.0f%% %6s  %-7s  %s\n", leg.room.c_str(), leg.frames / 60.0, leg.presses,
+              least_speed(leg), leg.least_combo_time / 0.6,
+              leg.clock > 0 ? std::to_string(pixel(leg.clock)).c_str() : "", ways.held ? ways.held : "no",
+              ways.tight.empty() ? "works" : ("fails at" + ways.tight).c_str());
+}
+
+static void print_sums(const PlayedRun& run, const std::vector<Leg>& legs, int rooms_held_through) {
+  int frames_in = 0, frames_back = 0, presses = 0, toppins = 0, points = 0;
+  for (const Leg& leg : legs) {
+    if (!leg.fault.empty()) break;
+    (leg.escape ? frames_back : frames_in) += leg.frames;
+    presses += leg.presses;
+    toppins = std::max(toppins, leg.toppins);
+    points = std::max(points, leg.points);
+  }
+  std::printf("  in %.1f s, back %.1f s with %.0f left on the clock, %d presses; holding gets through %d of %zu rooms\n"
+              "  %d toppins, %d points, rank %s\n",
+              frames_in / 60.0, frames_back / 60.0, clock_at_the_gate(legs), presses, rooms_held_through, legs.size(),
+              toppins, points, savesystem().ini_str.text("Ranks", run.level, "none").c_str());
+}
+
 bool print_figures(const PlayedRun& run, std::size_t lines) {
   std::printf("%s/%s\n  %-22s seconds presses  speed  combo  clock  holding  three frames late\n", run.level.c_str(),
               run.name.c_str(), "room");
   begin_run(run);
   std::vector<Leg> legs;
-  int frames_in = 0, frames_back = 0, presses = 0, slides = 0, toppins = 0, points = 0;
+  int rooms_held_through = 0;
   for (const RunLine& line : std::span(run.lines).first(lines)) {
-    const Outcome played = what_if(line);
-    const char* way = played.whole ? held_direction(line, played) : nullptr;
-    const std::string tight = played.whole ? tight_steps(line, played) : "";
+    OtherWays ways = other_ways(line);
     const Leg& leg = legs.emplace_back(play_line(line));
     if (!leg.fault.empty()) break;
-    if (current_room() == line.room) way = nullptr;
-    std::printf("  %-22s %7.1f %7d %6.1f %5.0f%% %6s  %-7s  %s\n", leg.room.c_str(), leg.frames / 60.0, leg.presses,
-                least_speed(leg), leg.least_combo_time / 0.6,
-                leg.clock > 0 ? std::to_string(pixel(leg.clock)).c_str() : "", way ? way : "no",
-                tight.empty() ? "works" : ("fails at" + tight).c_str());
-    (leg.escape ? frames_back : frames_in) += leg.frames;
-    presses += leg.presses, slides += way != nullptr;
-    toppins = std::max(toppins, leg.toppins), points = std::max(points, leg.points);
+    if (current_room() == line.room) ways.held = nullptr;  // the line has no exit
+    print_leg(leg, ways);
+    rooms_held_through += ways.held != nullptr;
   }
-  std::printf("  in %.1f s, back %.1f s with %.0f left on the clock, %d presses; holding gets through %d of %zu rooms\n"
-              "  %d toppins, %d points, rank %s\n",
-              frames_in / 60.0, frames_back / 60.0, clock_at_the_gate(legs), presses, slides, legs.size(), toppins,
-              points, savesystem().ini_str.text("Ranks", run.level, "none").c_str());
-  tell_long_laps(run, legs);
-  return tell_misses(run, legs);
+  print_sums(run, legs, rooms_held_through);
+  print_long_laps(run, legs);
+  return print_misses(run, legs);
 }
 
 void print_enemies(const std::string& level) {
@@ -203,7 +229,7 @@ static void write_moments(const Leg& leg, const std::string& file) {
 bool show_line(const PlayedRun& run, std::size_t lines, const std::string& file) {
   auto play = [&](std::size_t count) { return play_run(run, [&](const RunLine&) { return count-- > 0; }); };
   const std::vector<Leg> legs = play(lines);
-  const bool works = tell_misses(run, legs);
+  const bool works = print_misses(run, legs);
   if (file.ends_with(".txt")) return write_moments(legs.back(), file), works;
 
   play(legs.size() - 1);  // the room as the player finds it
