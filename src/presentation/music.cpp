@@ -15,6 +15,6 @@ void stop_music() {
   sound_event_instance_stop(controller->panicmusicID);
 }
 
-void hush_music(int how) {
+void hush_music(obj_music::Hush how) {
   if (auto* music = first<obj_music>()) music->hush = std::max(music->hush, how);
 }

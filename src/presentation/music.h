@@ -1,7 +1,7 @@
 #pragma once
-// Chooses the music: by room, in secrets, at the pillar, during the escape, its laps and a monster's hunt.
+// The music: of a room, a secret, the pillar, the escape, its laps and a monster's hunt.
 //
-// Play writes these fields; watchers/music.cpp acts on them in every frame.
+// Play writes these fields. Every frame watchers/music.cpp reads them, and chooses what is heard.
 //
 //   obj_music& controller = *first<obj_music>();
 //   sound_event_instance_set_parameter(controller.music->event, "state", 1);
@@ -19,7 +19,7 @@ struct RoomRule;
 struct music_entry {
   std::string_view event_name;
   SoundEvent event, event_secret;
-  const std::vector<RoomRule>* states;  // its parameter "state" in each room in which it plays
+  const std::vector<RoomRule>* states;  // the value of its parameter "state" in each room
 
   void stop(bool at_once = true) const;
 };
@@ -27,17 +27,17 @@ struct music_entry {
 struct obj_music : Instance {
   KIND(obj_music, Instance)
 
-  std::map<std::string, music_entry> music_map;  // by room
-  music_entry* music = nullptr;                  // that of the last room that has one
-  SoundEvent pillarmusicID, panicmusicID, kidspartychaseID;
-  SoundEvent beans, beans2, consequences;  // music of the third, the fourth and all later laps
+  std::map<std::string, music_entry> music_map;  // the music that begins in a room, by the room's name
+  music_entry* music = nullptr;                  // the room's music, or else that of the last room that had any
+  SoundEvent pillarmusicID, panicmusicID, kidspartychaseID;  // the pillar's, the escape's and the hunt's
+  SoundEvent beans, beans2, consequences;  // those of the third, the fourth and all later laps
 
   bool secret = false;     // the player is in a secret, or on his way into it
   bool secretend = false;  // the player is on his way out of a secret
   bool pillar_on_camera = false;
   bool panicstart = false;  // the escape's music has begun
   bool exitmusic = false;   // the room's own music plays during this escape
-  int hush = 0;             // see hush_music
+  enum Hush { full, softer, silent } hush = full;  // how loud the music is in this frame
 
   void create() override;
   void step() override;
@@ -47,7 +47,7 @@ struct obj_music : Instance {
   void start_chase();  // a monster has seen the player
   void end_chase();
   std::vector<SoundEvent> pause_music();  // returns what it has paused
-  std::vector<SoundEvent> tunes() const;  // the music that is heard now, but for the pillar's: at most one at a time
+  std::vector<SoundEvent> tunes() const;  // what is heard now, without the pillar's: one at most
 
  private:
   void change_music();
@@ -55,9 +55,9 @@ struct obj_music : Instance {
   void watch_pillar();
   void start_panic();
   void choose_lap();
-  void give_way();
+  void apply_hush();
   std::vector<SoundEvent> paused_by_chase;
 };
 
-void hush_music(int how = 1);  // for one frame: 1 makes the music softer, 2 silences it
-void stop_music();  // all but that of the hunt and of the third and later laps
+void hush_music(obj_music::Hush how = obj_music::softer);  // for one frame
+void stop_music();  // all music except that of the hunt and of the third and later laps

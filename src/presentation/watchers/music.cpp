@@ -197,7 +197,7 @@ void obj_music::step() {
     sound_event_instance_stop(panicmusicID);
   }
   if (panicstart) choose_lap();
-  give_way();
+  apply_hush();
   if (exitmusic) sound_event_instance_stop(panicmusicID);
 }
 
@@ -238,10 +238,10 @@ void obj_music::choose_lap() {
   }
 }
 
-void obj_music::give_way() {
+void obj_music::apply_hush() {
   for (const auto& player : all<obj_player>())
     if (player.state == states::gottreasure) hush_music();
-  sound_set_parameter("totem", std::exchange(hush, 0));
+  sound_set_parameter("totem", std::exchange(hush, full));
 }
 
 // ---- The hunt -----------------------------------------------------------------------------------

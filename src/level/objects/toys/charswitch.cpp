@@ -176,7 +176,7 @@ void obj_charswitch_intro::carry_player() const {
 }
 
 void obj_charswitch_intro::step() {
-  hush_music(2);
+  hush_music(obj_music::silent);
   if (state == comes) {
     frame += 0.35;
     if (at_last_frame()) state = shows_card;
