@@ -15,12 +15,19 @@
 #include "sprites.h"
 
 void check_form_looks() {
-  constexpr std::pair<Sprite, int> longer_than[] = {
-      {spr_trash_flingstart, 11},      {spr_player_firemouthintro, 23}, {spr_playerN_firemouthintro, 23},
-      {spr_player_knightpepstart, 5}, {spr_playerN_knightpepstart, 5},
-      {spr_shotgunblast, 4},           {spr_shotgunblastdown, 4}};
-  for (const auto& [look, frames] : longer_than)
-    if (look->frames <= frames) throw std::logic_error(std::string(look->name) + " has too few frames for its form");
+  constexpr struct {
+    Sprite look;
+    int last_needed;  // the last frame on which the form's rules rely
+  } looks[] = {{spr_trash_flingstart, 11},
+               {spr_player_firemouthintro, 23},
+               {spr_playerN_firemouthintro, 23},
+               {spr_player_knightpepstart, 5},
+               {spr_playerN_knightpepstart, 5},
+               {spr_shotgunblast, 4},
+               {spr_shotgunblastdown, 4}};
+  for (const auto& [look, last_needed] : looks)
+    if (look->frames <= last_needed)
+      throw std::logic_error(std::string(look->name) + " has too few frames for its form");
   if (spr_corpsestart->frames != spr_player_corpsestart->frames ||
       spr_corpsesurf->frames != spr_player_corpsesurf->frames)
     throw std::logic_error("the surfer and his board differ in their number of frames");
@@ -43,8 +50,8 @@ void hand_over(obj_player& player, int state) {
 
 void steer_signed(obj_player& player, double grip, double drift) {
   player.move = player.key_left + player.key_right;
-  player.movespeed =
-      Approach(player.movespeed, player.move == player.xscale ? 8 * player.move : 0, player.move != 0 ? grip : drift);
+  const double wanted = player.move == player.xscale ? 8 * player.move : 0;
+  player.movespeed = Approach(player.movespeed, wanted, player.move != 0 ? grip : drift);
   if (player.move != 0 && player.movespeed <= tolerance) player.xscale = player.move;
 }
 

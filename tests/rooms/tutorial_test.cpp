@@ -24,14 +24,14 @@ struct Tutorial : testing::Test {
 TEST_F(Tutorial, ANewSaveLeadsFromTheOpeningFilmToTheTutorialsGate) {
   global.currentsavefile = 1;
   gamesave_async_load();
-  for (int i = 0; i < 3; ++i) files::finish(), stage.run(1);
+  for (int i = 0; i < 3; ++i) files::finish(), stage.run(1);  // until the save is loaded
   go_to_room(room_named("hub_loadingscreen"));
   stage.play("none@Finalintro none@tower_entrancehall none?normal right>760 none*10 up@tower_tutorial1 none?normal");
 }
 
 TEST_F(Tutorial, InAFirstRunOnlyTheChuteLeadsBack) {
   PlayedRun lessons = run_named("tutorial", "first");
-  lessons.lines.resize(10);
+  lessons.lines.resize(10);  // without the way back
   play_run(lessons);
   EXPECT_FALSE(exists<obj_door>());
   stage.play("left+attack@tower_tutorial1 left+attack*120");
@@ -52,17 +52,19 @@ TEST_F(Tutorial, TheLessonsComeInTheirOrder) {
 }
 
 TEST_F(Tutorial, EvenARunnerGetsToReadEveryLesson) {
-  const std::pair<int, int> lessons[] = {{1, 1},  {4, 8},  {4, 10}, {5, 11}, {6, 14},  {6, 15},  {7, 16},  {7, 17},
-                                         {7, 18}, {8, 20}, {9, 21}, {9, 22}, {10, 23}, {10, 24}, {10, 25}};
-  for (const auto& [number, lesson] : lessons) {
+  const struct {
+    int room, lesson;
+  } lessons[] = {{1, 1},  {4, 8},  {4, 10}, {5, 11}, {6, 14},  {6, 15},  {7, 16}, {7, 17},
+                 {7, 18}, {8, 20}, {9, 21}, {9, 22}, {10, 23}, {10, 24}, {10, 25}};
+  for (const auto& [room, lesson] : lessons) {
     const std::string text = concat("tutorial", lesson);
-    start_game_in(room_named(concat("tower_tutorial", number)), "A");
+    start_game_in(room_named(concat("tower_tutorial", room)), "A");
     stage.play("none?normal");
     const obj_tutorialbook* granny = nullptr;
     for (const auto& one : all<obj_tutorialbook>())
       if (one.text == text) granny = &one;
     ASSERT_TRUE(granny) << text;
-    const bool leftwards = number == 10;
+    const bool leftwards = room == 10;
     stage.player().x = granny->x + (leftwards ? 90 : -90);
     stage.player().y = granny->y - 2 * cell;  // above any slope
     stage.play("none*20");

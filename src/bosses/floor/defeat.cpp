@@ -35,7 +35,7 @@ void obj_bossplayerdeath::step() {
   player.alpha = 1;
   player.flash = false;
   player.frame_speed = 0.35;
-  slides_ ? lie(player) : fly(player);
+  landed_ ? slide(player) : fly(player);
 }
 
 void obj_bossplayerdeath::fly(obj_player1& player) {
@@ -48,12 +48,12 @@ void obj_bossplayerdeath::fly(obj_player1& player) {
   }
   if (!player.stands()) return;
   player.show(spr_player_outofpizza3);
-  slides_ = true;
-  alarms[all_fades] = 150;
-  alarms[go] = 200;
+  landed_ = true;
+  alarms[player_fades] = 150;
+  alarms[loading_starts] = 200;
 }
 
-void obj_bossplayerdeath::lie(obj_player1& player) {
+void obj_bossplayerdeath::slide(obj_player1& player) {
   if (player.sprite == spr_player_outofpizza3 && player.at_last_frame()) player.show(spr_player_outofpizza4);
   deathspeed_ = Approach(deathspeed_, 0, 0.5);
   player.hsp = -deathspeed_ * player.xscale;
@@ -64,15 +64,15 @@ void obj_bossplayerdeath::end_step() {
 }
 
 void obj_bossplayerdeath::alarm(int which) {
-  if (which == all_fades) fade2start_ = true;
-  if (which == go) {
+  if (which == player_fades) fade2start_ = true;
+  if (which == loading_starts) {
     textures_offload({"hubgroup"});
     alarms[room_changes] = 1;
   }
   if (which == room_changes) leave();
 }
 
-// Leaves the fight without `scr_playerreset`. So whatever the fight has changed is set back here.
+// Sets back what the fight has changed, because no `scr_playerreset` runs on this way out.
 void obj_bossplayerdeath::leave() {
   start_run();
   zoom_view(1);

@@ -2,7 +2,7 @@
 
 #include "frame/marks.h"
 
-// The scene after the player's last pip is gone. He flies through the arena, lies there, and then falls out of the sky
+// The scene after a lost fight. The player is flung through the arena, slides to a halt, and then falls out of the sky
 // in front of the boss's door.
 struct obj_bossplayerdeath : Truce, BarsPause {
   KIND(obj_bossplayerdeath, Truce)
@@ -15,12 +15,15 @@ struct obj_bossplayerdeath : Truce, BarsPause {
   void draw_screen() override;
 
  private:
-  enum { go, room_changes, all_fades };
-  bool slides_ = false, fade2start_ = false;
-  bool over_ = false;  // the room changes
-  double fade_ = 0, fade2_ = 0, deathspeed_ = 10;
+  enum Alarms { loading_starts, room_changes, player_fades };
+  bool landed_ = false;
+  bool fade2start_ = false;  // the player fades, too
+  bool over_ = false;        // the room changes
+  double fade_ = 0;          // how dark the arena is behind the player, from 0 to 1
+  double fade2_ = 0;         // how dark the player is, too
+  double deathspeed_ = 10;   // pixels a frame, backwards
 
   void fly(struct obj_player1& player);
-  void lie(struct obj_player1& player);
+  void slide(struct obj_player1& player);
   void leave();
 };

@@ -34,7 +34,7 @@ void obj_banditochicken::wake_up(const obj_player& player) {
 void obj_banditochicken::charge() {
   hsp = 8 * facing();
   if (at_wall(facing()) || danger_ahead()) scale_x = -scale_x;
-  if (grounded && ++jumping == 40) hop();
+  if (grounded && ++jumping == frames_to_hop) hop();
   if (--bonebuffer <= 0) toss_dynamite();
 }
 
@@ -49,7 +49,7 @@ void obj_banditochicken::hop() {
 
 // Under a low ceiling the stick begins lower down, below the ceiling.
 void obj_banditochicken::toss_dynamite() {
-  bonebuffer = 100;
+  bonebuffer = frames_to_throw;
   auto& stick = make<obj_banditochicken_dynamite>(x, y - 20);
   stick.scale_x = facing();
   sound_event_one_shot_3d("event:/sfx/enemies/projectile", stick.x, stick.y);

@@ -2,12 +2,13 @@
 
 #include "enemies/framework/hurtboxes.h"
 
-// Sleeps until a player comes near, and then runs away for ever, hopping and throwing dynamite.
+// Sleeps until a player comes near. From then on it runs about, hops and throws dynamite.
 struct obj_banditochicken : obj_baddie {
   KIND(obj_banditochicken, obj_baddie)
-  bool activated = false;  // it has been woken once
-  int bonebuffer = 100;    // steps until the next stick
-  int jumping = 0;         // steps on the ground since the last hop
+  static constexpr int frames_to_throw = 100, frames_to_hop = 40;
+  bool activated = false;            // has seen a player, and never sleeps again
+  int bonebuffer = frames_to_throw;  // frames of its run until it throws the next stick
+  int jumping = 0;                   // frames of its run on the ground since the last hop
 
   void decide() override;
   void charge() override;
@@ -21,7 +22,7 @@ struct obj_banditochicken : obj_baddie {
 // A stick of dynamite that bounces off walls, and explodes where it lands.
 struct obj_banditochicken_dynamite : Thing {
   KIND(obj_banditochicken_dynamite, Thing)
-  int countdown = 120;  // frames; near the end only its picture changes
+  int countdown = 120;  // falls every frame; below 60 the stick looks about to explode
   void create() override;
   void step() override;
   void destroyed() override;

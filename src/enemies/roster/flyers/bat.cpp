@@ -25,10 +25,14 @@ void obj_pepbat::run_state() {
     case states::turn: go_home(); break;
     default: obj_baddie::run_state();
   }
-  constexpr int wings_beat = 3;
+  sound_wings();
+}
+
+void obj_pepbat::sound_wings() {
+  constexpr int wings_beat_on = 3;
   if (sfxcooldown_ > 0) {
     --sfxcooldown_;
-  } else if (sprite == walkspr && picture() == wings_beat) {
+  } else if (sprite == walkspr && picture() == wings_beat_on) {
     sound_event_one_shot_3d("event:/sfx/enemies/batwing", x, y);
     sfxcooldown_ = 10;
   }

@@ -11,12 +11,13 @@ struct obj_pepbat : obj_baddie {
   void create() override;
   void run_state() override;
   bool attacks(const obj_player&) const override { return !hit; }
-  void let_go() override;
+  void let_go() override;  // kicks
   void end_step() override;
 
  private:
-  int sfxcooldown_ = 0;
+  int sfxcooldown_ = 0;  // frames until its wings can be heard again
   void roost(const obj_player& player);
   void swoop(const obj_player& player);
   void go_home();
+  void sound_wings();
 };

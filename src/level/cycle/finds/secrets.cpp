@@ -37,7 +37,6 @@ bool secret_rules_are_due() { return !std::exchange(secretmanager().init, true);
 void forget_secret_rules() {
   for (auto& manager : all<obj_secretmanager>()) {
     manager.secrettriggers.clear();
-    manager.touchall.clear();
     manager.touchedtriggers = manager.hittriggers = manager.totems = 0;
     manager.init = false;
   }

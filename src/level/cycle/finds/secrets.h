@@ -19,13 +19,13 @@ struct obj_secretmanager;
 struct obj_secretportal;
 using SecretRule = std::function<void(obj_secretmanager&)>;
 
+// Holds the secret rules of a run, and comes along from room to room.
 struct obj_secretmanager : Instance {
   KIND(obj_secretmanager, Instance)
   std::vector<SecretRule> secrettriggers;  // checked every frame, in every room of the run
-  std::vector<Id> touchall;
-  int touchedtriggers = 0;
-  int hittriggers = 0, totems = 0;  // nothing raises them
-  bool init = false;  // this run's rules are known
+  int touchedtriggers = 0;          // triggers that count, and were touched in this run
+  int hittriggers = 0, totems = 0;  // an old room's rules wait for these, but nothing raises them
+  bool init = false;                // the run's first room has added its rules
 
   struct Ghost {
     double x, y;
@@ -44,12 +44,15 @@ obj_secretmanager& secretmanager();  // the only one; made if it is missing, as 
 bool secret_rules_are_due();  // true once a run, in its first room
 void forget_secret_rules();   // between runs
 void secret_add(const SecretRule& init, SecretRule check);  // `init` runs now, if there is one
-void secret_add_usual_rules(int touches);  // portal 0 opens after that many, 1 at once, 2 by trigger 2
+// The rules of most levels. Portals with trigger 0 open after so many counted touches, those with trigger 1 at once,
+// and those with trigger 2 as soon as such a trigger is active.
+void secret_add_usual_rules(int touches);
 
-void secret_open_portal(int trigger);  // opens those with that trigger that are neither used nor walled in
+// Portals and triggers belong together by their number, `trigger`.
+void secret_open_portal(int trigger);  // except portals that are used up or walled in
 void secret_close_portal(int trigger, bool instant = false);
 void secret_close_portalID(obj_secretportal& portal);
-bool secret_check_trigger(int trigger);
+bool secret_check_trigger(int trigger);  // whether one of them is active
 
 // An invisible area of one cell, stretched by its scale. In a room file: func = count, activate, taunt (counts a taunt
 // there), alien or skateboard (activated by a player who brings one).
@@ -83,6 +86,7 @@ struct obj_pillarentrance : Instance {
 
 // ---- Portals (secret_portals.cpp), placed by their middle, 48 above the floor ------------------
 
+// Swallows a player who touches it, and takes him to its secret room, or back.
 struct obj_secretportal : Pickup {
   KIND(obj_secretportal, Pickup)
   FIELDS(targetRoom, trigger, active, secret, soundtest)
@@ -128,7 +132,7 @@ struct obj_secretportalstart : Instance {
 void come_out_of_secret_portal(obj_player& player);  // as a room begins
 bool on_secret_portal(const Instance& who);
 
-// Marks a secret room: no clock runs in it.
+// Marks a secret room, in which no clock runs. Shows pale copies of what was taken there on an earlier visit.
 struct obj_ghostcollectibles : SecretRoom {
   KIND(obj_ghostcollectibles, SecretRoom)
   obj_ghostcollectibles() { depth = 11; }

@@ -114,31 +114,33 @@ void obj_burgertreasure::create() {
 static constexpr struct SideStory {
   const Kind* kind = nullptr;
   Sprite sprite{};
-  StoryFlag StoryGlobals::*flag = nullptr;
-  const char* key = "";
-  StoryFlag StoryGlobals::*after = nullptr;
-  const char* after_key = "";
+  struct Step {
+    StoryFlag StoryGlobals::*flag = nullptr;
+    const char* key = "";
+  } told, after;                  // the step that taking it tells, and the one after which it lies there
   bool or_after_a_level = false;  // also there in the room to which a rank screen has led
 } side_stories[] = {
-    {.kind = &obj_bottletreasure::kind, .sprite = spr_bottletreasure, .flag = &Global::bottlecutscene, .key = "bottle"},
-    {.kind = &obj_hattreasure::kind, .sprite = spr_hattreasure, .flag = &Global::hatcutscene2, .key = "hat2",
-     .after = &Global::hatcutscene1, .after_key = "hat1"},
-    {.kind = &obj_gasolinetreasure::kind, .sprite = spr_gasolinetreasure, .flag = &Global::gasolinecutscene,
-     .key = "gasoline", .after = &Global::mansioncutscene, .after_key = "mansion", .or_after_a_level = true},
-    {.kind = &obj_graffititreasure::kind, .sprite = spr_graffititreasure, .flag = &Global::graffiticutscene,
-     .key = "graffiti", .after = &Global::streetcutscene, .after_key = "street", .or_after_a_level = true},
-    {.kind = &obj_beertreasure::kind, .sprite = spr_beertreasure, .flag = &Global::beercutscene, .key = "beer",
-     .after = &Global::pinballcutscene, .after_key = "pinball", .or_after_a_level = true},
+    {.kind = &obj_bottletreasure::kind, .sprite = spr_bottletreasure, .told = {&Global::bottlecutscene, "bottle"}},
+    {.kind = &obj_hattreasure::kind, .sprite = spr_hattreasure, .told = {&Global::hatcutscene2, "hat2"},
+     .after = {&Global::hatcutscene1, "hat1"}},
+    {.kind = &obj_gasolinetreasure::kind, .sprite = spr_gasolinetreasure,
+     .told = {&Global::gasolinecutscene, "gasoline"}, .after = {&Global::mansioncutscene, "mansion"},
+     .or_after_a_level = true},
+    {.kind = &obj_graffititreasure::kind, .sprite = spr_graffititreasure,
+     .told = {&Global::graffiticutscene, "graffiti"}, .after = {&Global::streetcutscene, "street"},
+     .or_after_a_level = true},
+    {.kind = &obj_beertreasure::kind, .sprite = spr_beertreasure, .told = {&Global::beercutscene, "beer"},
+     .after = {&Global::pinballcutscene, "pinball"}, .or_after_a_level = true},
 };
 
 void FlagTreasure::create() {
   const SideStory& story = own_row(*this, side_stories);
-  const bool due = !story.after || story_knows(global.*story.after, story.after_key) ||
-                   (story.or_after_a_level && global.levelcomplete);
+  const auto& [flag, key] = story.after;
+  const bool due = !flag || story_knows(global.*flag, key) || (story.or_after_a_level && global.levelcomplete);
   if (!story.kind || !due) return remove(*this);
   sprite = story.sprite;
   frame_speed = 0.2;
-  stand_for(*this, global.*story.flag, story.key);
+  stand_for(*this, global.*story.told.flag, story.told.key);
 }
 
 obj_treasureshadow::obj_treasureshadow() {
@@ -147,8 +149,8 @@ obj_treasureshadow::obj_treasureshadow() {
 }
 
 void obj_treasureshadow::end_step() {
-  Instance* named = playerid ? nth(*playerid, 0) : nullptr;
-  const auto* player = named ? named->as<obj_player>() : nullptr;
+  Instance* owner = playerid ? nth(*playerid, 0) : nullptr;
+  const auto* player = owner ? owner->as<obj_player>() : nullptr;
   visible = player && takes_things(*player);
   if (!visible) return;
   x = player->x;

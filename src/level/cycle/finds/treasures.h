@@ -66,7 +66,7 @@ FLAG_TREASURES(T)
 struct obj_treasureshadow : Instance {
   KIND(obj_treasureshadow, Instance)
   FIELDS(playerid)
-  Kind* playerid = &obj_player1::kind;
+  Kind* playerid = &obj_player1::kind;  // the kind of player under whom it lies
   obj_treasureshadow();
   void end_step() override;
 };
