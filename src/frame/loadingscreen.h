@@ -25,7 +25,7 @@ struct obj_loadingscreen : Instance {
   void draw_screen() override;
 
  private:
-  enum { begins, next_page };
+  enum Alarms { begins, next_page };
 };
 
 obj_loadingscreen& textures_offload(std::vector<std::string> groups);

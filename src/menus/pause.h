@@ -57,7 +57,7 @@ struct obj_pause : Instance, Keys, PauseIcons {
   void exit();
 
  private:
-  enum { park_players_alarm = 0, priest_alarm = 1, exit_alarm = 3, restart_alarm = 5 };
+  enum Alarms { park_players_alarm = 0, priest_alarm = 1, exit_alarm = 3, restart_alarm = 5 };
   void choose();
   void note_finds();
   void pause_music();

@@ -21,7 +21,7 @@ struct obj_zerodizazshower : Instance {
   void clean_up() override { destroy_sounds({snd}); }
 
  private:
-  enum { steam_alarm, settle_alarm };
+  enum Alarms { steam_alarm, settle_alarm };
   void wait_for_player();
   void next_beat();
   void flee();

@@ -40,7 +40,7 @@ struct obj_zerodizazboss : Boss {
   void be_stunned(double from_hsp, int from_facing);
 
  private:
-  enum { blinks_up = 7 };
+  enum Alarms { blinks_up = 7 };
   enum Entrance { player_shoots_up, player_lands, player_lies, player_gets_up, player_looks, comes_down, laughs };
   int introstate_ = player_shoots_up;
   double ramdir_ = 0, ramhsp_ = 0, ramvsp_ = 0;

@@ -45,7 +45,7 @@ struct obj_forknightspawner : Instance {
   void alarm(int which) override;
 
  private:
-  enum { launches, ends };
+  enum Alarms { launches, ends };
 };
 
 // ---- The television ----------------------------------------------------------------------------
@@ -99,7 +99,7 @@ struct obj_zadivadazbrickball : PocketHazard {
   }
 
  private:
-  enum { returns = 1 };
+  enum Alarms { returns = 1 };
   double return_speed_ = 0;
   void fly();
   void go_home();
@@ -123,7 +123,7 @@ struct obj_zadivadaz_haywire : Thing {
   void step() override;
 
  private:
-  enum { attacks, smokes };
+  enum Alarms { attacks, smokes };
   int floatdir_ = 1;
   bool shot_ = false;
 };

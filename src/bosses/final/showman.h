@@ -33,7 +33,7 @@ struct obj_zerodizazboss_p2 : Boss, RevolverTarget {
   void catch_ball();
 
  private:
-  enum { sky_moves = 7 };
+  enum Alarms { sky_moves = 7 };
   enum Move { pulls_level, throws_television, fires_minigun, throws_ball, poses, moves };
   std::array<int, moves> movecount_{};  // hits that each move has cost the keeper; after two he drops it
   int lastattack_ = -1;

@@ -30,7 +30,7 @@ struct obj_dizirozad : Boss {
   void arenaintro() override;
 
  private:
-  enum { sends_artdude = 7 };
+  enum Alarms { sends_artdude = 7 };
   double attackspeed = 0;
   bool turned = false;                // has turned back in this charge
   bool woosh = false;                 // has left the cloud of a fast start in this charge

@@ -57,7 +57,7 @@ struct StudioHand : Thing {
   void touch(obj_parryhitbox& parry) { parry.parry(*this); }
 
  protected:
-  enum { copy, cloud };
+  enum Alarms { copy, cloud };
   void come_in(double speed);
   void leave_copies() { alarms[copy] = 8; }
 };

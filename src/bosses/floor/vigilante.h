@@ -39,7 +39,7 @@ struct obj_vigilanteboss : Boss, RevolverTarget {
   void draw_screen() override;
 
  private:
-  enum { dummy_drops = 7 };
+  enum Alarms { dummy_drops = 7 };
 
   // Attacks
   std::size_t currentattack_ = 0;

@@ -18,7 +18,7 @@ struct obj_robot : obj_baddie {
   void clean_up() override;
 
  private:
-  enum { smoke = own_alarm, blink, charge_copy };
+  enum Alarms { smoke = own_alarm, blink, charge_copy };
   SoundEvent runs_;
   Ref<obj_hurtbox> blow_;
   bool struck_ = false;  // this attack has begun to hurt

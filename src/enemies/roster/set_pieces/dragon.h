@@ -23,7 +23,7 @@ struct obj_cheesedragon : Instance {
   void destroyed() override;
 
  private:
-  enum { attack_alarm, flame_alarm };
+  enum Alarms { attack_alarm, flame_alarm };
   void show(Sprite look) { sprite = look, frame = 0; }
   bool breathes() const;
   void stomp();

@@ -34,7 +34,7 @@ struct obj_whoophand : obj_baddiehurtbox {
   bool turn_back(const Instance& parry) override;
 
  private:
-  enum { stop_alarm, trail_alarm };
+  enum Alarms { stop_alarm, trail_alarm };
   Point way_{1, 0};  // its direction, of length 1
   void set_off(double dx, double dy);
 };

@@ -29,7 +29,7 @@ struct obj_gusbrickchase : Tenant {
 
 struct obj_gusbrickfightball : Tenant {
   KIND(obj_gusbrickfightball, Tenant)
-  enum { puff_alarm, blow_alarm };
+  enum Alarms { puff_alarm, blow_alarm };
   double timer = 0;
   void create() override;
   void alarm(int which) override;

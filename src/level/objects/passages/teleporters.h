@@ -20,7 +20,7 @@ struct obj_teleporter : Instance {
   void alarm(int which) override;
 
  private:
-  enum { arrives, lets_go, ball_arrives };
+  enum Alarms { arrives, lets_go, ball_arrives };
   Ref<obj_player> player;
   Ref<Thing> ball;
   struct {

@@ -27,7 +27,7 @@ struct obj_pizzaball_rank : Instance, PartOfLevel {
 
  private:
   enum { rising, paying, sinking } phase_ = rising;
-  enum { pays, sinks };
+  enum Alarms { pays, sinks };
 };
 // Judges the hole that was just played by how many of its three pars the player has missed.
 void show_golf_tally(int pars_missed);
