@@ -22,7 +22,7 @@ struct obj_hppickup : Thing {
 struct obj_hpeffect : Instance, PartOfRun {
   KIND(obj_hpeffect, Instance)
   TOUCHES(obj_player)
-  double spd = 10;
+  double spd = 10;  // pixels a frame
   bool finish = false;
   obj_hpeffect();
   void step() override;

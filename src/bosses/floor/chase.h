@@ -31,19 +31,19 @@ struct obj_fakepepgianthead : Instance {
 
  private:
   bool falls_back_ = false;
-  double movespeed_ = 0, target_x_ = 0;
+  double movespeed_ = 0, target_x_ = 0;  // pixels a frame, and the place to which it falls back
   HeldSound snd_{"event:/sfx/fakepep/chase"};
 };
 
 // ---- The way back to the copy, which has one hit left ------------------------------------------
 
-struct obJ_fakepephallwayend : Instance {
+struct obJ_fakepephallwayend : Instance {  // takes the player back to the arena
   KIND(obJ_fakepephallwayend, Instance)
   TOUCHES(obj_player)
   obJ_fakepephallwayend();
   void touch(obj_player&);
 };
-struct obj_fakepepflash : Instance {
+struct obj_fakepepflash : Instance {  // a white flash over the change of rooms
   KIND(obj_fakepepflash, Instance)
   obj_fakepepflash();
   void room_start() override;

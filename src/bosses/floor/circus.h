@@ -36,7 +36,7 @@ struct obj_noisebombboss : Thing {
 
  private:
   enum { falls, lies, hops } state_ = falls;
-  int cooldown_ = 120;
+  int cooldown_ = 120;  // frames until it explodes; they do not count while it falls
 };
 
 // Fire that runs along the floor, like that of the gunslinger's rocket
@@ -44,7 +44,7 @@ struct obj_noisecrushertrail : obj_vigilantebazookatrail {
   KIND(obj_noisecrushertrail, obj_vigilantebazookatrail)
 };
 
-struct obj_noisehotairempty : Instance {
+struct obj_noisehotairempty : Instance {  // the prankster's balloon, which flies off without him
   KIND(obj_noisehotairempty, Instance)
   obj_noisehotairempty();
   void step() override;
@@ -69,7 +69,7 @@ struct obj_noiseballooncrash : Instance {
 struct obj_micnoise : Instance {
   KIND(obj_micnoise, Instance)
   FIELDS(offset, spd)
-  double offset = 100, spd = 0.25;
+  double offset = 100, spd = 0.25;  // distance from the prankster, and gain of speed each frame
   obj_micnoise();
   void step() override;
 
@@ -93,7 +93,7 @@ struct obj_noiseyspawner : Instance {  // rooms may place it, but it sends nobod
 
 // ---- The last scene ----------------------------------------------------------------------------
 
-struct obj_noisebosscrate : Instance {
+struct obj_noisebosscrate : Instance {  // falls from above, and brings the prankster his minigun
   KIND(obj_noisebosscrate, Instance)
   obj_noisebosscrate();
   void step() override;

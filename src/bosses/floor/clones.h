@@ -37,8 +37,8 @@ struct obj_fakepepclone : MiddleGround, Dough {
 
  private:
   bool attacked_ = false;  // has begun its move, and melts when it walks again
-  int cooldown_ = 0;
-  int flight_ = 0;
+  int cooldown_ = 0;       // frames until it may begin its move
+  int flight_ = 0;         // frames since it left the floor
   Ref<Instance> headID_;
 
   void scr_fakepepclone_transitioncutscene();

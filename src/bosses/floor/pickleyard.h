@@ -53,7 +53,7 @@ struct obj_vigilanteshot : YardHazard {
   void destroyed() override;
 };
 
-struct obj_uziprojectile : YardHazard {
+struct obj_uziprojectile : YardHazard {  // a bullet from the gunslinger's machine pistol
   KIND(obj_uziprojectile, YardHazard)
   obj_uziprojectile();
   void step() override;
@@ -111,7 +111,7 @@ struct obj_vigilantecrate : YardHazard {
 
  private:
   enum Alarms { falls = 1 };
-  int waits_ = 0;
+  int waits_ = 0;  // frames since its mark appeared
 };
 
 // A donkey that hops through the yard four times.
@@ -120,7 +120,7 @@ struct obj_vigilantecow : BulletCatcher {
   TOUCHES(obj_player)
   TOUCHED_BY(obj_parryhitbox)
   double spd = 6;
-  int bounce = 4;
+  int bounce = 4;  // hops that are left
   obj_vigilantecow();
   void create() override;
   void step() override;

@@ -16,7 +16,7 @@ struct obj_pepper_marblespot : Instance {
   KIND(obj_pepper_marblespot, Instance)
   FIELDS(number)
   int number = 8;
-  bool created = false;
+  bool created = false;  // has dropped its statue
   obj_pepper_marblespot() { visible = false; }
   void step() override;
 };
@@ -26,8 +26,8 @@ struct obj_pepper_marbleblock : Thing {
   KIND(obj_pepper_marbleblock, Thing)
   TOUCHES(obj_player)
   double hp = 3;
-  int number = 0;  // `number` of the spot that dropped it
-  bool contemplated = false;
+  int number = 0;             // `number` of the spot that dropped it
+  bool contemplated = false;  // the painter stares at it
 
   obj_pepper_marbleblock();
   void create() override;
@@ -38,8 +38,8 @@ struct obj_pepper_marbleblock : Thing {
 
  private:
   bool landed_ = false;
-  double hitX_ = 0, hitY_ = 0;
-  int hitLag_ = 0;
+  double hitX_ = 0, hitY_ = 0;  // where it trembles after a hit
+  int hitLag_ = 0;              // frames for which it trembles
   Ref<obj_grabmarker> grabID_;
   void land();
 };
@@ -71,7 +71,7 @@ struct obj_dizirozadGIANTbowlingball : StudioHand {
   void clean_up() override { sound_event_instance_stop(snd_.event, false); }
 
  private:
-  int wait_ = 150;
+  int wait_ = 150;  // frames until it slides
   HeldSound snd_{"event:/sfx/dizirozad/knightslide"};
 };
 
@@ -84,11 +84,11 @@ struct obj_dizirozadbowlingball : StudioHand {
   void destroyed() override;
 
  private:
-  int fallbuffer_ = 100;
+  int fallbuffer_ = 100;  // frames until it falls
 };
 struct obj_dizirozadbowlingballspawner : Instance {
   KIND(obj_dizirozadbowlingballspawner, Instance)
-  int balls = 1;
+  int balls = 1;  // busts that are still to come
   obj_dizirozadbowlingballspawner() { visible = false; }
   void create() override { alarms[0] = 40; }
   void alarm(int which) override;
@@ -108,7 +108,7 @@ struct obj_dizirozadartdude : StudioHand {
   void destroyed() override;
 
  private:
-  int wait_ = 220;
+  int wait_ = 220;  // frames until the apprentice attacks
   HeldSound snd_{"event:/sfx/dizirozad/artdude"};
 };
 

@@ -29,8 +29,8 @@ struct obj_minijohn : obj_baddie {
   void rage() override;
 
  private:
-  double punchspd_ = 0;
-  int rest_ = 0;  // frames until the next punch
+  double punchspd_ = 0;  // pixels a frame, which a punch carries it ahead
+  int rest_ = 0;         // frames until the next punch
   void wait_in_ground();
   void punch();
   void run_on();

@@ -7,9 +7,9 @@
 struct obj_farmerbaddie : obj_baddie {
   KIND(obj_farmerbaddie, obj_baddie)
   FIELDS(idle)
-  bool idle = true;  // has not left its post yet
-  int cooldown = 0;  // frames until it notices players again
-  double attackspeed = 0;
+  bool idle = true;        // has not left its post yet
+  int cooldown = 0;        // frames until it notices players again
+  double attackspeed = 0;  // pixels a frame, while it runs
 
   obj_farmerbaddie();
   void run_state() override;
@@ -21,8 +21,8 @@ struct obj_farmerbaddie : obj_baddie {
   Sprite readyspr, ragespr;
 
  private:
-  bool outofsight_ = false;
-  int waitbuffer_ = 0;
+  bool outofsight_ = false;  // has lost sight of the player
+  int waitbuffer_ = 0;       // frames until it slows down after that
   void watch(const obj_player& player);
   void run(const obj_player& player);
 };

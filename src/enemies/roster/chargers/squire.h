@@ -6,8 +6,8 @@
 // its steed stays behind.
 struct obj_weeniesquire : obj_baddie {
   KIND(obj_weeniesquire, obj_baddie)
-  double chargespeed = 0;
-  int chargebuffer = 0;  // frames until it may charge again
+  double chargespeed = 0;  // pixels a frame; it grows until the charge ends
+  int chargebuffer = 0;    // frames until it may charge again
 
   void run_state() override;
   void decide() override;

@@ -8,8 +8,8 @@ struct obj_bee : Thing {
   KIND(obj_bee, Thing)
   TOUCHES(obj_player)
   enum { waits, chases, stings, trembles } state = waits;
-  int hp = 8, inv_timer = 0;
-  double hitX = 0, hitY = 0;
+  int hp = 8, inv_timer = 0;  // lives, and frames for which it trembles after a hit
+  double hitX = 0, hitY = 0;  // where it trembles
 
   void create() override;
   void room_start() override;

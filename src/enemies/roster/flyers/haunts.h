@@ -21,8 +21,8 @@ struct obj_ghoul : obj_baddie {
   void leave_remains() override;
 
  private:
-  int start_xscale_ = 0;
-  double attack_y_ = 0, attackvsp_ = 0;
+  int start_xscale_ = 0;                 // the side to which it faces at its post
+  double attack_y_ = 0, attackvsp_ = 0;  // height at which its swoop began, and its speed downwards
   void watch();
   void wind_up();
   void swoop();

@@ -9,9 +9,9 @@ struct obj_electricpotato : Thing {
   KIND(obj_electricpotato, Thing)
   TOUCHES(obj_player, obj_shotgunbullet, obj_baddiecollisionbox)
   FIELDS(move, escape)
-  bool move = false;  // it drifts towards a player who is near
-  bool escape = false;
-  double velocity = 0;
+  bool move = false;    // it drifts towards a player who is near
+  bool escape = false;  // is back on every lap
+  double velocity = 0;  // pixels a frame
 
   void create() override;
   void room_start() override;

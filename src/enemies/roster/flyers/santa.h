@@ -11,10 +11,10 @@ struct obj_fakesanta : obj_baddie {
   KIND(obj_fakesanta, obj_baddie)
   TOUCHES(obj_baddiecollisionbox)
   FIELDS(content)
-  std::vector<Kind*> content;  // enemies or spikes; each present holds one of them
-  std::vector<AnyRef> released;
-  bool activated = false;
-  int random_buffer = 100;  // frames until it takes the next present out of its sack
+  std::vector<Kind*> content;    // enemies or spikes; each present holds one of them
+  std::vector<AnyRef> released;  // what has come out of the presents, and is still there
+  bool activated = false;        // has been in view
+  int random_buffer = 100;       // frames until it takes the next present out of its sack
 
   obj_fakesanta();
   bool draws_itself() const override { return true; }
@@ -35,7 +35,7 @@ struct obj_fakesantapresent : Thing {
   KIND(obj_fakesantapresent, Thing)
   Kind* content = nullptr;
   Ref<obj_fakesanta> baddieID;
-  bool spawn = true;
+  bool spawn = true;  // has not been in a wall
   void create() override;
   void step() override;
   void destroyed() override;
