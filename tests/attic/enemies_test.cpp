@@ -51,18 +51,18 @@ TEST(OlderWalkers, KeepTheirOneTrick) {
   s.until([] { return count<obj_clownballoon_projectile>() == 2; });
 }
 
-TEST(OlderWalkers, ABalloonTakesHimAlongAgainAfterARideThatWasCutShort) {
+TEST(OlderWalkers, ABalloonCarriesThePlayerAgainAfterARideThatWasCutShort) {
   Meeting s;
   for (int ride = 0; ride < 2; ++ride) {
     s.at<obj_clownballoon_projectile>(0);
     s.stage.run(2);
     EXPECT_TRUE(s.player.skateboarding) << ride;
-    s.player.state = states::normal;  // a door, a wash
+    s.player.state = states::normal;  // as a door or water would do
     s.stage.run(5);
   }
 }
 
-TEST(OlderWalkers, TheSausageManPaysDoubleEachTimeAndFliesAsHeDied) {
+TEST(OlderWalkers, EachSausageManPaysMoreAndOnlyAShotOneFliesAway) {
   Meeting s;
   s.at<obj_sausagemanOLD>(100).shot = true;
   s.at<obj_sausagemanOLD>(100).stomped();
@@ -83,7 +83,7 @@ TEST_F(OlderFoes, TheFallingCheeseTakesOnlyAPlayerWithinReach) {
   }
 }
 
-TEST_F(OlderFoes, WhatTheHenLostLiesThereAndCrumbles) {
+TEST_F(OlderFoes, TheHensBoneCrumblesOnTheFloorAndHurtsAPlayer) {
   const Ref<obj_banditochicken_projectile> bone = at<obj_banditochicken_projectile>(200, 100);
   EXPECT_NEAR(until([&] { return !bone; }), 100, 1);
   at<obj_banditochicken_projectile>(0, 100);

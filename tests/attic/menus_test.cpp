@@ -27,7 +27,7 @@ TEST(OlderMenus, ThePauseStopsTheWorldBehindABlackPage) {
   press(s, Key::start);
   s.run(30);
   ASSERT_TRUE(menu.pause);
-  EXPECT_FALSE(global.pause) << "the one in service stays shut";
+  EXPECT_FALSE(global.pause) << "the pause menu of today stays shut";
   s.hold(Key::right).run(30);
   s.release();
   for (int i = 0; i < 5; ++i) press(s, Key::down);
@@ -90,7 +90,7 @@ TEST(OlderMenus, ThePauseRestartsAndLeaves) {
   }
 }
 
-// A save is entered by its door, and a bomb harms none.
+// The bomb that the player carries at first does not delete the save behind a door.
 TEST(OlderMenus, AFileDoorPlaysItsSaveAndDeletesNone) {
   Stage s(room_named("older_title"));
   for (int slot : {1, 2, 3}) {

@@ -1,4 +1,4 @@
-// The four who fight in rounds, each played to an end with real keys.
+// Fights of earlier plans, played with real keys: four bosses who fight in rounds, the satellite and the hidden copy.
 
 #include "attic/bosses/gunslinger.h"
 #include "attic/bosses/hidden_copy.h"
@@ -35,7 +35,7 @@ const Manners prankster = {
               {spr_playerN_noisebombspinjump},
               {.picture = spr_playerN_noisebomb, .wider = 20}, {spr_bombexplosion}},
     .open = {spr_playerN_idle, spr_playerN_move, spr_playerN_fall, spr_playerN_hurt}};
-// He is the least of it: his friends hurt.
+// The seller's friends fight beside him, so what harms in their fights harms here, too.
 const Manners seller = [] {
   Manners all{.harms = {{spr_mrstick_shield}},
               .open = {spr_mrstick_idle, spr_mrstick_run, spr_mrstick_hurt, spr_mrstick_tauntanim, spr_mrstick_jump,
@@ -49,13 +49,16 @@ const Manners seller = [] {
 struct Guard {
   const char *room, *story;
   const Manners& manners;
-  int seed = 1;  // with which he is beaten
+  int seed = 1;  // with this one the bot wins
 } guards[] = {{"boss_dizirozadOLD", "dizirozad2", painter},
               {"boss_vigilanteOLD", "vigilante2", gunslinger},
               {"boss_noiseOLD", "noise2", prankster},
               {"boss_mrstick", "mrstick3", seller}};
 
-// He knows the bar beside his face: once it is full he uses it.
+constexpr int longest_fight = 12 * 60 * 60;  // frames
+constexpr double deadly = 30000;             // damage
+
+// The bot starts the player's super attack as soon as its meter is full.
 Manners with_super(Manners manners) {
   manners.other_kind = &par_boss::kind;
   manners.thinks = [](Fighter& chef) {
@@ -87,10 +90,10 @@ TEST_P(OlderFight, CanBeWon) {
   s.run(2);
   chance.seed(seed);
   Fighter chef(s, with_super(guard.manners));
-  double left = 0;
-  while (chef.frames < 60 * 60 * 12 && chef.fights())
-    if (const auto* fight = first<obj_bosscontrollerOLD>()) left = fight->player_hp;
-  ASSERT_GT(left, 0) << find_another_seed(seed);
+  double health_left = 0;
+  while (chef.frames < longest_fight && chef.fights())
+    if (const auto* fight = first<obj_bosscontrollerOLD>()) health_left = fight->player_hp;
+  ASSERT_GT(health_left, 0) << find_another_seed(seed);
   expect_home(s);
   wait_for_disk(s);
   EXPECT_TRUE(savesystem().text_of_slot(1).flag("cutscene", guard.story));
@@ -98,13 +101,13 @@ TEST_P(OlderFight, CanBeWon) {
 INSTANTIATE_TEST_SUITE_P(Each, OlderFight, testing::ValuesIn(guards),
                          [](const auto& row) { return std::string(row.param.story); });
 
-TEST(OlderFights, WhoStandsStillLoses) {
+TEST(OlderFights, APlayerWhoStandsStillLoses) {
   for (const Guard& guard : guards) {
     SCOPED_TRACE(guard.room);
     Stage s(room_named(guard.room));
     bool fell = false;
     int frames = 0;
-    for (; frames < 60 * 60 * 12 && current_room() == guard.room; ++frames) {
+    for (; frames < longest_fight && current_room() == guard.room; ++frames) {
       s.run(1);
       const auto* fight = first<obj_bosscontrollerOLD>();
       fell |= fight && fight->player_hp <= 0;
@@ -114,8 +117,9 @@ TEST(OlderFights, WhoStandsStillLoses) {
   }
 }
 
-// ---- What only some of them do -----------------------------------------------------------------
+// ---- Single bosses -----------------------------------------------------------------------------
 
+// Runs until the fight is on, in this round or a later one. Ends the round before at once.
 static obj_bosscontrollerOLD& until_round(Stage& s, int number = 1) {
   auto& fight = s.find<obj_bosscontrollerOLD>();
   if (number > 1) fight.round_timer = 1;
@@ -151,7 +155,7 @@ TEST(OlderFights, AFriendFightsOnWhenTheSellerFalls) {
   until_round(s);
   until_round(s, 2);
   ASSERT_TRUE(exists<obj_dizirozadOLD>());
-  s.find<obj_mrstickboss>().boss_hurt(30000, s.player());
+  s.find<obj_mrstickboss>().boss_hurt(deadly, s.player());
   s.run(60);
   EXPECT_TRUE(exists<obj_dizirozadOLD>());
 }
@@ -160,25 +164,25 @@ TEST(OlderFights, ThePranksterDiesTwice) {
   Stage s(room_named("boss_noiseOLD"));
   auto& fight = until_round(s);
   auto& boss = s.find<obj_noisebossOLD>();
-  boss.boss_hurt(30000, s.player());
+  boss.boss_hurt(deadly, s.player());
   s.run(600);
   ASSERT_TRUE(exists<obj_noisebossOLD>());
   EXPECT_EQ(boss.max_hp, 2250);
   EXPECT_EQ(fight.round_max, 3);
   until_round(s);
-  boss.boss_hurt(30000, s.player());
+  boss.boss_hurt(deadly, s.player());
   for (int i = 0; i < 500 && exists<obj_noisebossOLD>(); ++i) s.run(1);
   ASSERT_FALSE(exists<obj_noisebossOLD>());
   s.run(2);
   EXPECT_EQ(fight.state, states::victory);
 }
 
-// Who sends the painter's last charge back boxes with him, by slaps.
-TEST(OlderFights, AFistMatchIsFoughtOut) {
+// A player who parries the painter's last charge begins a fist match.
+TEST(OlderFights, AFistMatchIsWonBySlaps) {
   Stage s(room_named("boss_dizirozadOLD"));
   until_round(s);
   auto& boss = s.find<obj_dizirozadOLD>();
-  boss.phase = 6;
+  boss.phase = boss.max_phase;
   boss.hp = 300;
   boss.state = states::superslam;
   for (int frames = 0; frames < 300 && boss.state != states::fistmatch; ++frames) {
@@ -202,25 +206,24 @@ TEST(OlderFights, AParriedShotHurtsTheGunslinger) {
   EXPECT_EQ(boss.hp, boss.max_hp - 100);
 }
 
-// The faster shot wins, and not before the flash.
-TEST(OlderFights, ADuelIsDrawn) {
-  for (bool fast : {true, false}) {
-    SCOPED_TRACE(fast);
+TEST(OlderFights, ADuelIsWonByShootingAtTheFlash) {
+  for (bool shoots : {true, false}) {
+    SCOPED_TRACE(shoots);
     Stage s(room_named("boss_vigilanteOLD"));
     auto& fight = until_round(s);
     auto& boss = s.find<obj_vigilantebossOLD>();
-    boss.phase = 6;
-    boss.hp = 290;
+    boss.phase = boss.max_phase;
+    boss.hp = 290;  // below 300, he asks for a duel
     boss.attack_cooldown = 0;
     for (int frames = 0; frames < 900 && boss.state != states::superattack; ++frames) s.run(1);
     ASSERT_EQ(boss.state, states::superattack);
     const double had = fight.player_hp;
     for (int frames = 0; frames < 400 && !boss.finished && fight.player_hp == had; ++frames) {
-      if (fast && exists<obj_cloudeffect>()) s.tap(Key::slap);
+      if (shoots && exists<obj_cloudeffect>()) s.tap(Key::slap);
       s.run(1);
     }
-    EXPECT_EQ(boss.finished, fast);
-    EXPECT_EQ(fight.player_hp, fast ? had : had - 150);
+    EXPECT_EQ(boss.finished, shoots);
+    EXPECT_EQ(fight.player_hp, shoots ? had : had - 150);
   }
 }
 
@@ -228,7 +231,7 @@ TEST(OlderFights, NobodyLeavesBeforeTheSatelliteIsBeaten) {
   Stage s(room_named("satellite"));
   s.play("right>215 none*20 up*20");
   EXPECT_EQ(current_room(), "satellite");
-  EXPECT_EQ(s.find<obj_noisesatellite>().state, states::stun) << "he never gets up";
+  EXPECT_EQ(s.find<obj_noisesatellite>().state, states::stun) << "the satellite lies dazed for the whole fight";
   s.play("right+attack*200 none?ground");
   s.hold(Key::right, Key::attack);
   for (int frames = 0; frames < 900 && exists<obj_noisesatellite>(); ++frames)
@@ -240,7 +243,7 @@ TEST(OlderFights, NobodyLeavesBeforeTheSatelliteIsBeaten) {
   s.play("left<270 none*30 up@loose_pieces");
 }
 
-TEST(OlderFights, FourThrowsBringTheKeeper) {
+TEST(OlderFights, TheKeeperComesOnceTheHiddenCopyIsBeaten) {
   Stage s(room_named("boss_fakepepOLD"));
   s.run(60);
   auto& copy = s.find<obj_pf_fakepep>();

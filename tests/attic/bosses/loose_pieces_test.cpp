@@ -1,4 +1,4 @@
-// What the last guards once struck with.
+// Blows and helpers of earlier bosses, which nobody uses any more.
 
 #include "attic/bosses/loose_pieces.h"
 
@@ -17,10 +17,10 @@ TEST(LoosePieces, EachEndsByItself) {
   const struct {
     Kind& kind;
     int frames;
-  } pieces[] = {{obj_moustachehitbox::kind, 132},  // 10 of waiting, 120 of growing, 2 of shrinking
-                {obj_sausageeyes::kind, 120},      // to the wall, by 4 pixels
-                {obj_zadivadazsword::kind, 34},    // out of the room, by 16
-                {obj_zadivadazstomp::kind, 90},    // as far, by 40 each 5 frames, and the last blast
+  } pieces[] = {{obj_moustachehitbox::kind, 132},  // waits for 10, grows for 120, shrinks for 2
+                {obj_sausageeyes::kind, 120},      // flies to the wall, 4 pixels a frame
+                {obj_zadivadazsword::kind, 34},    // leaves the room, 16 pixels a frame
+                {obj_zadivadazstomp::kind, 90},    // leaves the room, 40 pixels every 5 frames; then the last blast
                 {obj_zerodizazfallout::kind, 1501}};
   for (const auto& [kind, frames] : pieces) {
     SCOPED_TRACE(kind.name);
@@ -42,7 +42,7 @@ TEST(LoosePieces, TheCarrierLetsItsEnemyOut) {
   EXPECT_EQ(count<obj_baddie>(), 1);
 }
 
-TEST(LoosePieces, AnArmInTheWallStrikesWhoComesNear) {
+TEST(LoosePieces, AnArmInTheWallStrikesAPlayerWhoComesNear) {
   Stage s(yard);
   make<obj_fakepeplimb>(400, 178);
   s.run(60);

@@ -1,4 +1,4 @@
-// A fight by rounds, against a boss who only stands there.
+// Fights in rounds: their rules, against a boss who only stands there, and then all bosses who fight so.
 
 #include "attic/bosses/rounds.h"
 
@@ -41,7 +41,7 @@ struct Ring {
 };
 struct Rounds : testing::Test, Ring {};
 
-TEST_F(Rounds, EachBlowBeforeHeStandsAgainThrowsHimFarther) {
+TEST_F(Rounds, EachBlowInARowThrowsTheBossFarther) {
   until_round();
   for (int speed : {9, 11, 13}) {
     boss.boss_hurt(20, s.player());
@@ -95,7 +95,7 @@ TEST_F(Rounds, TheLastRoundIsDecidedOnPoints) {
   }
 }
 
-TEST_F(Rounds, AShotHurtsWhoeverItIsSentBackTo) {
+TEST_F(Rounds, AParriedShotHurtsTheBoss) {
   until_round();
   auto& shot = make<obj_bosshitbox>(boss.x, boss.y);
   shot.mask = spr_dizirozad_idle;
@@ -126,7 +126,7 @@ TEST_F(Rounds, AFullMeterStartsTheSuperAttackAndTheClockWaits) {
   EXPECT_EQ(boss.hp, 1000 - 20 * 25 - 30);
 }
 
-// ---- The four of them --------------------------------------------------------------------------
+// ---- All bosses --------------------------------------------------------------------------------
 
 static const char* const rings[] = {"boss_dizirozadOLD", "boss_vigilanteOLD", "boss_noiseOLD", "boss_mrstick"};
 
@@ -137,8 +137,7 @@ static void press_anything(Stage& s, int frame) {
     if (chance_of_looks.whole(0, 3) == 0) s.hold(key);
 }
 
-// Whatever is pressed, he stays where he can be reached.
-TEST(OlderBosses, NobodyIsLostInAnyRound) {
+TEST(OlderBosses, StayWithinReachWhateverThePlayerPresses) {
   chance_of_looks.seed(1);
   for (const char* room : rings) {
     SCOPED_TRACE(room);
@@ -161,7 +160,7 @@ TEST(OlderBosses, NobodyIsLostInAnyRound) {
   }
 }
 
-// In the middle of any move the bell may ring, or the player may have his super attack.
+// Rings the bell, or starts the player's super attack, in the middle of any move.
 TEST(OlderBosses, NoMoveOutlivesItsRound) {
   chance_of_looks.seed(1);
   for (const char* room : rings) {
@@ -170,7 +169,7 @@ TEST(OlderBosses, NoMoveOutlivesItsRound) {
     auto& fight = s.find<obj_bosscontrollerOLD>();
     for (int round = 0; round < 40; ++round) {
       par_boss& boss = *fight.bossID;
-      const bool weak = round % 5 == 4;  // then the last round brings duels and fist matches
+      const bool weak = round % 5 == 4;  // a weak boss in the last phase begins duels and fist matches
       boss.phase = weak ? 6 : 1 + round % boss.max_phase;
       for (int frames = 0, played = 50 + 37 * round % 600; frames < played; frames += fight.state == states::normal) {
         press_anything(s, frames);

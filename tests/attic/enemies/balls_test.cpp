@@ -17,14 +17,14 @@ TerrainText green() {
 
 struct OlderBall : testing::Test {
   Stage s{green()};
-  obj_player1& he = s.run(2).player();
+  obj_player1& player = s.run(2).player();
 };
 
 TEST_F(OlderBall, IsAimedAndDrivenIntoTheHole) {
-  const auto& older = make<obj_pizzaballOLD>(he.x + 90, 402);
+  const auto& older = make<obj_pizzaballOLD>(player.x + 90, 402);
   make<obj_ballgoal>(700, 352);
   s.play("slap none?golf left none*30");
-  EXPECT_LT(older.x, he.x);
+  EXPECT_LT(older.x, player.x);
   EXPECT_EQ(global.golfhit, 0);
   s.play("right none slap none?normal none*40");
   EXPECT_FALSE(exists<obj_pizzaballOLD>());

@@ -6,7 +6,7 @@
 
 using Characters = Talk;
 
-TEST_F(Characters, OneAsksACharacterByPressingUpOnFoot) {
+TEST_F(Characters, UpBeginsATalkOnlyOnFoot) {
   auto& npc = make<obj_dizirozadNPC>(player.x, player.y);
   player.state = states::actor;
   stage.play("up none");
@@ -47,7 +47,7 @@ TEST_F(Characters, TheHenLetsNobodyAhead) {
   }
 }
 
-TEST_F(Characters, ARiderIsThrownBackBeforeSheTellsHimOffAndKeepsHisRat) {
+TEST_F(Characters, TheHenThrowsARiderBackAndLeavesHimHisRat) {
   scr_switchvavevar();
   const auto& hen = make<obj_duva_inline>(player.x + 200, player.y);
   stage.play("right?actor");

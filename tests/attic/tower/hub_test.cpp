@@ -14,7 +14,7 @@ static void expect_free(const obj_player1& player) {
   EXPECT_FALSE(exists<obj_cutscene_handler>());
 }
 
-// He comes out of a level for the first time, and for the second.
+// The player comes back from each level twice. Only the first time a scene is played.
 TEST(FirstHub, EachLevelIsToldOnceAndThenOnlySaved) {
   struct { const char *room, *flag, *only_after = ""; } returns[] = {
       {"hub_entrancelobby", "entrance"},      {"hub_medievallobby", "medieval"},
@@ -71,7 +71,7 @@ static void hear_out(Stage& s) {
   }
   s.run(60);
 }
-// Up beside him, and through all that he says
+// Talks to a person by pressing up, and hears everything he says.
 static void talk_to(Stage& s, obj_dialognpc& person) {
   s.player().x = person.x;
   s.player().y = person.y;
@@ -94,7 +94,7 @@ TEST(FirstHub, TheFeeIsRefusedUntilThereIsBeer) {
   EXPECT_GT(s.player().x, 800);
 }
 
-TEST(FirstHub, WhatItsPeopleGive) {
+TEST(FirstHub, ATalkWithEachPersonIsRemembered) {
   Stage s(room_named("hub_medievallobby"));
   struct { const char *room, *needs, *tells; } people[] = {
       {"hub_medievallobby", "ruin", "ruin2"},       {"hub_superpinball", "farm", "superpinball"},

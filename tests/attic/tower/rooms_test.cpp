@@ -59,7 +59,7 @@ TEST(Legacy, NoDoorOfTheGameLeadsThere) {
         EXPECT_TRUE(!table_room(room_named(field.text.text)) || room == "rm_testing") << room.name() << thing.object;
 }
 
-// So that a door is there, and open
+// Sets the story so that this door is there, and open.
 static void tell_stories(const TableThing& door) {
   auto make = [](const When& when, bool hold) {
     for (const std::string& flag : when.any)
@@ -72,7 +72,7 @@ static void tell_stories(const TableThing& door) {
   for (const auto& [field, when] : door.switches) make(when, field != "locked");
 }
 
-// With real keys, from the marker at its side to that which it names
+// Walks by keys from the marker beside each door to the marker that the door names.
 TEST(Legacy, EveryDoorLeadsWhereItsTableSays) {
   Stage s({"P", "#"});
   add_room(room_of_terrain(room_named("cross_roads"), {"P..", "###"}));
@@ -81,13 +81,13 @@ TEST(Legacy, EveryDoorLeadsWhereItsTableSays) {
     for (const TableThing& thing : room.things) {
       if (!thing.is_door()) continue;
       const std::string& name = room.room.name();
-      if (name == "hub_room1" || name == "hub_room2" || name == "hub_superpinball2") continue;  // lead on by themselves
+      if (name == "hub_room1" || name == "hub_room2" || name == "hub_superpinball2") continue;  // go on by themselves
       start_game_in(room_named("cross_roads"), "A");
       tell_stories(thing);
       s.player().targetDoor = letter++;
       go_to_room(room.room);
       s.run(60);
-      for (auto& barricade : all<obj_doorblocked>()) remove(barricade);  // who wins the fight there opens them
+      for (auto& barricade : all<obj_doorblocked>()) remove(barricade);  // a won fight would do it
       const std::string way = concat("right>", s.player().x + 70, " up");
       if (thing.unbuilt) {
         s.play(way + "*30");
@@ -112,7 +112,7 @@ static void stand_at(Stage& s, const Instance& thing) {
   s.player().y = thing.y;
 }
 
-// Through the rooms in any order; and a secret room lets him out again where he came from.
+// The taunts count in any order of rooms. The secret room lets the player out where he came in.
 TEST(Legacy, SixTauntsOpenTheDesertsPortal) {
   Stage s({"P", "#"});
   start_game_in(room_named("desert_1"), "A");
