@@ -47,8 +47,7 @@ Spots secret_portals(const Spots& spots) {
 
 // ---- A level -----------------------------------------------------------------------------------
 
-// The things of both phases, each once
-Spots either(const Reach& calm, const Reach& escape) {
+Spots things_of_both_phases(const Reach& calm, const Reach& escape) {  // each once
   Spots spots;
   std::set<std::string_view> names;
   for (const Reach* phase : {&calm, &escape})
@@ -69,10 +68,12 @@ int placed_in(const Reach& level, const Kind& kind) {
   return count;
 }
 
-void has_all_it_needs(const Level& level, const Spots& all, const Reach& escape, Faults& faults) {
-  auto count = [&](int found, int needed, const std::string& what) {
-    if (found != needed) faults.push_back(concat(level.key, ": has ", found, " ", what, ", not ", needed));
-  };
+void must_have(const Level& level, int found, int needed, const std::string& what, Faults& faults) {
+  if (found != needed) faults.push_back(concat(level.key, ": has ", found, " ", what, ", not ", needed));
+}
+
+void has_what_its_record_says(const Level& level, const Spots& all, const Reach& escape, Faults& faults) {
+  auto count = [&](int found, int needed, const std::string& what) { must_have(level, found, needed, what, faults); };
   auto number = [&](const Kind& kind) {
     return only(all, [&](const Spot& spot) { return spot.kind->is(kind); }).size();
   };
@@ -88,18 +89,26 @@ void has_all_it_needs(const Level& level, const Spots& all, const Reach& escape,
       count(std::ranges::count(toppins_among(all), toppin, &Spot::content), holds.toppins,
             concat("boxes with ", toppin->name));
   count(secret_portals(all).size(), holds.secrets, "secret portals");
-  for (const Spot* portal : secret_portals(all))
-    count(only(all, [&](const Spot& back) {
-            return back.is<obj_secretportal>() && back.returns && back.room == portal->leads_to;
-          }).size(), 1, "return portals in " + portal->leads_to.name());
+}
 
+void secrets_have_a_way_back(const Level& level, const Spots& all, Faults& faults) {
+  for (const Spot* portal : secret_portals(all)) {
+    const Spots ways_back = only(all, [&](const Spot& spot) {
+      return spot.is<obj_secretportal>() && spot.returns && spot.room == portal->leads_to;
+    });
+    must_have(level, ways_back.size(), 1, "return portals in " + portal->leads_to.name(), faults);
+  }
+}
+
+void achievements_can_be_earned(const Level& level, const Reach& escape, Faults& faults) {
   for (const auto& [kind, at_least] : level.counted)
     if (const int found = placed_in(escape, *kind); found < at_least)
       faults.push_back(concat(level.key, ": has ", found, " ", kind->name, ", and an achievement counts ", at_least));
-  auto begins_the_combo = [&](const Spot* spot) {
-    return spot->room == level.first_room && spot->kill && !spot->escape;
-  };
-  if (holds.first_enemy && std::ranges::none_of(all, begins_the_combo))
+}
+
+void combo_can_begin_at_once(const Level& level, const Spots& all, Faults& faults) {
+  auto begins_it = [&](const Spot* spot) { return spot->room == level.first_room && spot->kill && !spot->escape; };
+  if (level.holds.first_enemy && std::ranges::none_of(all, begins_it))
     faults.push_back(concat(level.first_room, ": has no enemy to begin the combo with"));
 }
 
@@ -113,7 +122,8 @@ void each_thing_is_sound(const Level& level, const Spots& all, Faults& faults) {
   }
 }
 
-// Tries the first lap, and the third, from which on the secret world removes metal and rats.
+// In the secret world, the room's portal must be within reach from its start. Tries the first lap, and the third, from
+// which on the secret world removes metal and rats.
 void fits_the_secret_world(Room room, Faults& faults) {
   if (!room_has_file(room)) return;
   for (int laps : {0, 2}) {
@@ -125,7 +135,7 @@ void fits_the_secret_world(Room room, Faults& faults) {
   }
 }
 
-// Points and kills of everything in one combo, without a lap
+// Adds up the points and kills of everything in one combo, without a lap.
 void count_worth(const Spots& all, LevelFigures& figures) {
   for (const Spot* spot : all) {
     figures.points += spot->points;
@@ -135,6 +145,7 @@ void count_worth(const Spots& all, LevelFigures& figures) {
   }
 }
 
+// Those of the spots that cannot be reached. They may come from a search of the other phase, so their names decide.
 Spots unreached(const Reach& reach, Spots spots) {
   for (const Spot* spot : reach.spots(Instance::kind))
     if (std::ranges::count(spots, spot->name, &Spot::name) && reach.reaches(*spot))
@@ -144,7 +155,7 @@ Spots unreached(const Reach& reach, Spots spots) {
 
 // The way in leads to the pillar or, without one, to the exit gate.
 void search_the_way_in(Reach& calm, const Reach::Places& gate, LevelFigures& figures, Faults& faults) {
-  const Reach::Places food =
+  const Reach::Places food =  // keeps the combo going
       places_at(calm, only(calm.spots(Instance::kind), [](const Spot& spot) { return spot.feeds && !spot.escape; }));
   calm.start_at(gate);
   calm.broken = calm.breaks();
@@ -207,8 +218,11 @@ LevelFigures check_level(const Level& level, Faults& faults) {
   std::vector<Room> rooms;
   for (const Survey& survey : calm.rooms()) rooms.push_back(survey.room);
   Reach escape(rooms, true);
-  const Spots all = either(calm, escape);
-  has_all_it_needs(level, all, escape, faults);
+  const Spots all = things_of_both_phases(calm, escape);
+  has_what_its_record_says(level, all, escape, faults);
+  secrets_have_a_way_back(level, all, faults);
+  achievements_can_be_earned(level, escape, faults);
+  combo_can_begin_at_once(level, all, faults);
   each_thing_is_sound(level, all, faults);
   for (const Spot* portal : secret_portals(all)) fits_the_secret_world(portal->leads_to, faults);
 
@@ -235,7 +249,7 @@ LevelFigures check_level(const Level& level, Faults& faults) {
 // ---- The tower ---------------------------------------------------------------------------------
 
 // The save counts thirty pumpkins, and the tower shows which of them have been found.
-static void pumpkins_are_where_they_are_shown(Faults& faults) {
+static void pumpkins_are_where_the_tower_shows_them(Faults& faults) {
   std::set<std::string> shown, rooms;
   int pumpkins = 0;
   for (Room room : rooms_with_files())
@@ -252,7 +266,7 @@ static void pumpkins_are_where_they_are_shown(Faults& faults) {
 }
 
 std::vector<LevelFigures> check_tower(Faults& faults) {
-  pumpkins_are_where_they_are_shown(faults);
+  pumpkins_are_where_the_tower_shows_them(faults);
   const Room hall = room_named("tower_entrancehall"), top = room_named("tower_5");
   Reach tower({hall}, false);
   tower.start_at(tower.arrival(hall, "A"));

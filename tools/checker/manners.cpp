@@ -9,62 +9,69 @@
 
 static constexpr int second = 60;
 
-static Box where_he_was(const Dweller& one) {
-  return Box{pixel(one.at.x), pixel(one.at.y), pixel(one.at.x), pixel(one.at.y) + 30}.grown(cell);
+// Where an enemy was last seen, with a cell around it
+static Box last_place_of(const Dweller& enemy) {
+  const int x = pixel(enemy.at.x), y = pixel(enemy.at.y);
+  return Box{x, y, x, y + 30}.grown(cell);
 }
 
-bool is_beaten(const Dweller& one) {
-  const Box there = where_he_was(one);
-  return !one.self.exists() &&
+bool is_beaten(const Dweller& enemy) {
+  const Box there = last_place_of(enemy);
+  return !enemy.self.exists() &&
          (first_in<obj_player>(there) || first_in<obj_pizzaball>(there) || first_in<obj_playerexplosion>(there));
 }
 
-// An enemy is odd if it is gone without having run after the player, been beaten, or come into a blast.
-static const char* leaves_by_himself(Dweller& one) {
-  if (one.self.exists()) {
-    if (one.self->in(states::chase, states::charge, states::rage)) one.ran = one.frames;
+// ---- Oddities: each function is asked after every frame, and returns nullptr if all is well ------
+
+// An enemy may go after it has run after the player, when it is beaten, or in a blast.
+static const char* goes_without_reason(Dweller& enemy) {
+  if (enemy.self.exists()) {
+    if (enemy.self->in(states::chase, states::charge, states::rage)) enemy.ran = enemy.frames;
     return nullptr;
   }
-  const Box there = where_he_was(one);
-  if (one.frames - one.ran < 2 * second || is_beaten(one) || first_in<Blast>(there)) return nullptr;
-  if (!global.baddieroom.holds(one.id)) return "is suddenly gone";
-  if (one.at.y > room_height()) return "falls out of the room";
+  const Box there = last_place_of(enemy);
+  const bool has_just_run = enemy.frames - enemy.ran < 2 * second;
+  if (has_just_run || is_beaten(enemy) || first_in<Blast>(there)) return nullptr;
+  if (!global.baddieroom.holds(enemy.id)) return "is suddenly gone";
+  if (enemy.at.y > room_height()) return "falls out of the room";
   return first_in<Stream>(there) ? "drowns" : "dies by himself";
 }
 
-static const char* trembles(Dweller& one) {
-  if (one.frames % second == 0) one.turns = 0;
-  if (one.self && one.self->facing() != one.facing) ++one.turns, one.facing = one.self->facing();
-  return one.turns > second / 3 ? "trembles" : nullptr;
+static const char* trembles(Dweller& enemy) {
+  if (enemy.frames % second == 0) enemy.turns = 0;
+  if (enemy.self && enemy.self->facing() != enemy.facing) ++enemy.turns, enemy.facing = enemy.self->facing();
+  return enemy.turns > second / 3 ? "trembles" : nullptr;
 }
 
-static const char* stands_in_a_wall(Dweller& one) {
-  const bool hides = !one.self || one.self->state == states::secrethide;
-  one.in_wall = !hides && one.self->touching<obj_solid>() ? one.in_wall + 1 : 0;
-  return one.in_wall > second / 2 ? "stands in a wall" : nullptr;
+static const char* stands_in_a_wall(Dweller& enemy) {
+  const bool hides = !enemy.self || enemy.self->state == states::secrethide;
+  enemy.in_wall = !hides && enemy.self->touching<obj_solid>() ? enemy.in_wall + 1 : 0;
+  return enemy.in_wall > second / 2 ? "stands in a wall" : nullptr;
 }
 
-static const char* is_one_with_another(Dweller& one) {
+static const char* stands_in_another(Dweller& enemy) {
   bool shared = false;
-  if (one.self)
-    for (const auto& other : one.self->all_touching<obj_baddie>())
-      shared |= std::abs(other.x - one.self->x) < 4 && std::abs(other.y - one.self->y) < 4;
-  one.in_another = shared ? one.in_another + 1 : 0;
-  return one.in_another > 2 * second ? "is one with another" : nullptr;
+  if (enemy.self)
+    for (const auto& other : enemy.self->all_touching<obj_baddie>())
+      shared |= std::abs(other.x - enemy.self->x) < 4 && std::abs(other.y - enemy.self->y) < 4;
+  enemy.in_another = shared ? enemy.in_another + 1 : 0;
+  return enemy.in_another > 2 * second ? "stands in another enemy" : nullptr;
 }
 
-static const char* hangs_in_the_air(Dweller& one) {
-  const bool falls = one.frames == 8 && one.self && !one.self->grounded && one.self->vsp > 3;
-  return falls && one.self->placed() && !one.self->escape ? "hangs in the air, and falls" : nullptr;
+static const char* hangs_in_the_air(Dweller& enemy) {
+  const bool falls = enemy.frames == 8 && enemy.self && !enemy.self->grounded && enemy.self->vsp > 3;
+  return falls && enemy.self->placed() && !enemy.self->escape ? "hangs in the air, and falls" : nullptr;
 }
 
-const char* oddity_of(Dweller& one) {
-  static constexpr const char* (*manners[])(Dweller&) = {leaves_by_himself, trembles, stands_in_a_wall,
-                                                         is_one_with_another, hangs_in_the_air};
-  ++one.frames;
+const char* oddity_of(Dweller& enemy) {
+  ++enemy.frames;
   const char* oddity = nullptr;
-  for (const auto manner : manners)
-    if (const char* odd = manner(one); odd && !oddity) oddity = odd;
-  if (const obj_baddie* self = one.self.get()) one.at = {self->x, self->y};
-  return std::exchange(one.told, one.told || oddity) ? nullptr : oddity;
+  for (const auto ask : {goes_without_reason, trembles, stands_in_a_wall, stands_in_another, hangs_in_the_air}) {
+    const char* answer = ask(enemy);  // also once an oddity is found: the functions count frames
+    if (!oddity) oddity = answer;
+  }
+  if (const obj_baddie* self = enemy.self.get()) enemy.at = {self->x, self->y};
+  if (enemy.told || !oddity) return nullptr;
+  enemy.told = true;
+  return oddity;
 }

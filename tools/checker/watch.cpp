@@ -133,16 +133,16 @@ void live(Room room, const std::string& door, Phase phase, Told& told) {
     const int combo = global.combo, killed = global.enemykilled;
     app::unseen_step();
     if (!witness) break;
-    for (Dweller& one : dwellers)
-      if (const char* oddity = oddity_of(one)) tell(concat(one.name, " ", oddity));
+    for (Dweller& enemy : dwellers)
+      if (const char* oddity = oddity_of(enemy)) tell(concat(enemy.name, " ", oddity));
     const bool bombed = exists<obj_canonexplosion>();  // an enemy's bomb may kill another enemy
     if (global.combo > combo && !bombed && std::ranges::none_of(dwellers, is_beaten))
       tell(concat(room, ": a combo begins by itself"));
     const int gone = static_cast<int>(std::erase_if(dwellers, [](const Dweller& one) { return !one.self.exists(); }));
-    if (global.enemykilled > killed + gone) tell(concat(room, ": somebody dies as he comes out"));
+    if (global.enemykilled > killed + gone) tell(concat(room, ": an enemy dies as it comes out"));
     const bool mimicked = exists<obj_fakevavazuz>();  // it hurts a player who stands still
     if (frame < second && global.player_damage && !mimicked)
-      tell(concat(room, ": who comes in by ", door, " is hurt at once"));
+      tell(concat(room, ": a player who comes in by ", door, " is hurt at once"));
   }
   for (const auto& button : all<EnemyButton>())
     if (button.active) tell(placed_name(button) + " is pressed by itself");
