@@ -9,15 +9,17 @@
 // What a room's name says about it
 struct RoomFacts {
   Room room;
-  std::string letters;      // "towertutorial" for tower_tutorial1
-  bool tower = false;       // the hub, the rooms around it and the tutorial: "tower..."
-  bool boss = false;        // fights, their hallways, the endings
-  bool trick_or_treat = false;
-  bool menu = false;        // titles, menus, ranks: rooms without a HUD
+  std::string letters;          // the name without digits and marks: "towertutorial" for tower_tutorial1
+  bool tower = false;           // the hub, the rooms around it and the tutorial
+  bool boss = false;            // a fight, a hallway that leads to one, or an ending
+  bool trick_or_treat = false;  // the street that is open in autumn
+  bool menu = false;            // a title, a menu or a rank: a room without a HUD
 };
 RoomFacts facts_of(Room room);
 const RoomFacts& room_facts();  // of the current room
 
-bool is_fight(Room room);  // one of the five in which a boss is fought
-bool is_bossroom();        // a fight or an ending, which show no score, combo or television
+bool is_fight(Room room);  // true for the five rooms in which a boss is fought
+
+// About the current room:
+bool is_bossroom();  // it shows no score, combo or television, as `boss` says, or trick-or-treat in its season
 bool in_one_of(std::initializer_list<std::string_view> rooms);
