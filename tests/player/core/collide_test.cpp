@@ -6,6 +6,8 @@
 
 namespace {
 
+constexpr int feet = 46;  // pixels from the player's origin down to the floor
+
 // The player moves by his speeds alone, in a state without a script.
 struct AmongSolids : testing::Test {
   Stage stage{{"............", "............", "P...........", "############"}};
@@ -40,7 +42,7 @@ TEST_F(AmongSolids, SomeWallsLetSomeMovesPass) {
     Kind& wall;
     int state;
     Sprite Poses::*pose;
-    int held_state;
+    int state_before_taunt;
     bool passes;
   } const cases[] = {
       {obj_solid::kind, states::mach3, &Poses::spr_idle, 0, false},
@@ -57,7 +59,7 @@ TEST_F(AmongSolids, SomeWallsLetSomeMovesPass) {
     Instance& wall = make(c.wall, player.x, player.y - 20);
     player.state = c.state;
     player.sprite = player.*c.pose;
-    player.tauntstoredstate = c.held_state;
+    player.tauntstoredstate = c.state_before_taunt;
     EXPECT_EQ(!player.scr_solid_player(player.x, player.y), c.passes) << c.wall.name << " " << states::name(c.state);
     remove(wall);
   }
@@ -75,21 +77,22 @@ TEST_F(AmongSolids, OneWayFloorsHoldAPlayerExceptInSomeStates) {
       {obj_grindrail::kind, states::shuttleride, false},
   };
   for (const Case& c : cases) {
-    Instance& floor = make(c.floor, 96, 64);
+    constexpr int height = 64, fall = 12;
+    Instance& floor = make(c.floor, 96, height);
     floor.sprite = spr_platform;
     player.x = 112;
-    player.y = 64 - 46 - 10;
+    player.y = height - feet - 10;
     player.state = c.state;
-    player.vsp = 12;
+    player.vsp = fall;
     player.scr_collide_player();
-    EXPECT_EQ(player.y == 64 - 46, c.holds) << c.floor.name << " " << states::name(c.state);
+    EXPECT_EQ(player.y == height - feet, c.holds) << c.floor.name << " " << states::name(c.state);
     remove(floor);
   }
 }
 
 TEST_F(AmongSolids, ARunGetsFasterDownhill) {
   stage.run(1);
-  auto& slope = make<obj_slope>(player.x - 32, player.y + 46);
+  auto& slope = make<obj_slope>(player.x - 32, player.y + feet);
   struct { double width, height, facing, gain; } const cases[] = {
       {2, 1, -1, 0.1}, {2, 2, -1, 0.2}, {2, 1, 1, 0}, {-2, 1, 1, 0.1}};
   for (const auto& [width, height, facing, gain] : cases) {

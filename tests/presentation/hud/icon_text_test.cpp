@@ -5,8 +5,11 @@
 #include "presentation/hud/wrap.h"
 #include "tests/stage.h"
 
+constexpr int icon = 32;  // width of a button
+
 struct IconTexts : testing::Test {
   Stage s{{"P..", "###"}};
+  // Writes words and icons as <words>, a group that waves as ~(...), and one that shakes as !(...).
   static std::string outline(const IconText& text) {
     std::string out;
     for (const icon_text_element& one : text) {
@@ -30,18 +33,18 @@ TEST_F(IconTexts, ButtonsAndGroupsAreFoundInAnyText) {
   };
   for (const auto& one : cases) EXPECT_EQ(outline(scr_compile_icon_text(one.text)), one.parts);
 
-  std::string deep;
+  std::string deep;  // must not use up the stack
   for (int i = 0; i < 1000; ++i) deep += "{u}";
   scr_draw_text_arr(0, 0, scr_compile_icon_text(deep + "x"));
 }
 
 TEST_F(IconTexts, ANewLineBeginsBelowTheFirst) {
   const IconText text = scr_compile_icon_text("[J][J]\n{u}ab/[J]");
-  EXPECT_EQ(text[1].x, 32);
+  EXPECT_EQ(text[1].x, icon);
   const double line = draw::text_height("A"), width = draw::text_width("ab");
   EXPECT_EQ(text[3].x, width);
   EXPECT_EQ(text[3].y, line);
-  EXPECT_EQ(scr_text_arr_size(text).x, 64);
+  EXPECT_EQ(scr_text_arr_size(text).x, 2 * icon);
   EXPECT_EQ(scr_text_arr_size(text).y, 2 * line);
 }
 
@@ -53,14 +56,15 @@ TEST_F(IconTexts, ALongKeyNameGetsTheRoomItNeeds) {
   scr_initinput(Ini("[Input]\nplayer_jump=\"0,13,\"\n"));
   const IconText longer = scr_compile_icon_text("[J], dear");
   EXPECT_GE(longer[1].x, draw::text_width("ENTER") + 16);
-  EXPECT_EQ(text[1].x, 32);
+  EXPECT_EQ(text[1].x, icon);
   scr_initinput(Ini());
 }
 
 TEST_F(IconTexts, LinesBreakAtSpacesOrInsideLongWords) {
   scr_get_languages(), make_fonts();
   const draw::Font* font = draw::pen.font = lang_get_font("tutorialfont");
-  const double width = draw::text_width("aaaaaaaa") + 1;  // seven letters fit, and one is spare
+  const double spare = draw::text_width("a");  // is always kept free
+  const double width = draw::text_width("aaaaaaa") + spare + 1;
   const std::pair<const char*, const char*> cases[] = {
       {"", ""},
       {"aaaaaaa", "aaaaaaa"},
@@ -70,8 +74,8 @@ TEST_F(IconTexts, LinesBreakAtSpacesOrInsideLongWords) {
       {"{s}aaaaaaa/", "{s}aaaaaaa/"},
   };
   for (const auto& [text, lines] : cases) EXPECT_EQ(scr_separate_text(text, font, width), lines);
-  EXPECT_EQ(scr_separate_text("a [U] [T]", font, 85 + draw::text_width("a")), "a\n[U] [T]");
-  EXPECT_EQ(scr_separate_text("[J][J][J]", font, 70 + draw::text_width("a")), "[J][J]\n[J]");
+  EXPECT_EQ(scr_separate_text("a [U] [T]", font, 85 + spare), "a\n[U] [T]");
+  EXPECT_EQ(scr_separate_text("[J][J][J]", font, 2 * icon + 6 + spare), "[J][J]\n[J]");
   EXPECT_EQ(scr_separate_text("漢字", font, -5), "漢\n字");
 }
 
