@@ -8,10 +8,10 @@
 struct obj_hookup : obj_ladder {
   KIND(obj_hookup, obj_ladder)
   TOUCHES(obj_player)
-  bool hooked = false;  // it is travelling
-  bool blinking = false;
+  bool hooked = false;    // it travels
+  bool blinking = false;  // a wall is near, and it slows down
   double movespeed = 10;
-  int appear = -1;  // frames until it is back at its place; below 0: it is there
+  int appear = -1;  // frames until it is back at its place; -1 while it can be caught
 
   obj_hookup();
   void touch(obj_player& player);
@@ -22,7 +22,7 @@ struct obj_hookup : obj_ladder {
  private:
   Ref<obj_player> rider_;
   SoundEvent snd;
-  virtual Point way() const { return {0, -1}; }
+  virtual Point way() const { return {0, -1}; }  // the direction in which it travels
   void travel();
   void carry();
   void drop_rider();

@@ -224,5 +224,6 @@ void obj_vavevar_warmissile::destroyed() {
   rat.hsp = 8 * way;
   rat.vsp = -12;
   rat.scale_x = -way;
-  for (int pad = 0; pad < 2 && !outside_view(78); ++pad) GamepadSetVibration(pad, 1, 1, 0.9);
+  if (outside_view(78)) return;
+  for (int pad : {0, 1}) GamepadSetVibration(pad, 1, 1, 0.9);
 }
