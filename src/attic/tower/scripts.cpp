@@ -37,14 +37,6 @@ static RoomData build_room(Room room) {
 
 static void end_pizza_time() { global.panic = false; }
 
-static void open_always(int trigger) {
-  secret_add(nullptr, [trigger](obj_secretmanager&) { secret_open_portal(trigger); });
-}
-static void open_when_active(int trigger) {
-  secret_add(nullptr, [trigger](obj_secretmanager&) {
-    if (secret_check_trigger(trigger)) secret_open_portal(trigger);
-  });
-}
 static void open_when_counted(int obj_secretmanager::*counter, int needed, int trigger) {
   secret_add([counter](obj_secretmanager& manager) { manager.*counter = 0; },
              [counter, needed, trigger](obj_secretmanager& manager) {
@@ -59,27 +51,27 @@ static void open_while_active(int trigger) {
 
 static void open_two_portals() {
   if (!secret_rules_are_due()) return;
-  open_always(0);
-  open_always(1);
+  secret_open_always(0);
+  secret_open_always(1);
 }
 
 static void start_desert_1() {
   if (!secret_rules_are_due()) return;
-  open_when_counted(&obj_secretmanager::touchedtriggers, 6, 0);
-  open_always(1);
-  open_when_active(2);
+  secret_open_by_touches(6);
+  secret_open_always(1);
+  secret_open_by_trigger(2);
 }
 
 static void start_pinball_1() {
   if (!secret_rules_are_due()) return;
-  open_when_counted(&obj_secretmanager::touchedtriggers, 6, 0);
-  open_when_active(1);
+  secret_open_by_touches(6);
+  secret_open_by_trigger(1);
 }
 
 static void start_beach_1() {
   if (!secret_rules_are_due()) return;
   open_while_active(1);
-  open_when_counted(&obj_secretmanager::touchedtriggers, 6, 0);
+  secret_open_by_touches(6);
 }
 
 // Keeps the television from praising ranks, from the first room of the chain PP_room1 to PP_room14 until the last.
@@ -102,14 +94,14 @@ static void begin_deliveries() {
 static void start_rm_testing() {
   begin_deliveries();
   if (!secret_rules_are_due()) return;
-  open_when_counted(&obj_secretmanager::touchedtriggers, 2, 0);
+  secret_open_by_touches(2);
   open_when_counted(&obj_secretmanager::hittriggers, 2, 4);
-  open_when_active(1);
-  open_always(2);
+  secret_open_by_trigger(1);
+  secret_open_always(2);
   open_while_active(3);
   open_when_counted(&obj_secretmanager::totems, 3, 5);
-  open_when_active(6);
-  open_when_active(7);
+  secret_open_by_trigger(6);
+  secret_open_by_trigger(7);
 }
 
 static void start_rm_testing4() {

@@ -48,7 +48,7 @@ struct Level {
   int srank = 0;                // points; 0: it has no rank
   int television = 0;           // the frame behind the television's face
   Music music;                  // begins in the first room
-  std::vector<Pillar> pillars;  // rooms in which the pillar may stand; the rush takes the last one
+  std::vector<Pillar> pillars;  // rooms in which the pillar may stand; laps and the rush begin in the last one
   Holds holds;                  // what the room checker expects in its rooms
   std::vector<Counted> counted;  // what its achievements count
   SheetOfDeeds (*deeds)() = nullptr;  // its achievements

@@ -3,7 +3,6 @@
 #include "enemies/roster/walkers/bystanders.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "level/objects/movers/water.h"
@@ -15,11 +14,6 @@
 // The highway is flooded only in pizza time.
 static void start_highway() {
   if (!global.panic) destroy_all<obj_water>();
-}
-
-static void start_badland_1() {
-  start_highway();
-  for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("badland_10");
 }
 
 // A player who falls in through the pit lands at a standstill.
@@ -53,7 +47,7 @@ DEFINE_LEVEL(badland, .first_room = "badland_1", .srank = 19500, .television = 5
                         {"badland_mart4", 1}}},
              .pillars = {{"badland_9", 110}, {"badland_10", 110}}, .counted = {{&obj_clerk::kind, 5}},
              .deeds = badland_deeds, .every_room = start_badland,
-             .scripts = {{"badland_1", start_badland_1},
+             .scripts = {{"badland_1", start_highway},
                          {"badland_2", start_highway},
                          {"badland_3", start_highway},
                          {"badland_10", start_badland_10}})

@@ -1,7 +1,6 @@
 // "Upstairs": a haunted house for sale. The king's ghost works one trap at a time, and can be lured to another.
 
 #include "enemies/roster/flyers/haunts.h"
-#include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "level/objects/blocks/blocks.h"
@@ -12,7 +11,6 @@
 
 // Each of the achievement's areas lies over a china skull. The secret portals are always open, and need no rules.
 static void start_room() {
-  for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("chateau_9");
   for (auto& area : all<obj_achievement_custom>()) {
     scr_custom_notification_destructibles(area);
     if (auto* block = area.touching<obj_destroyable2_big>()) block->sprite = sprite_named("spr_manor_skull");

@@ -1,6 +1,5 @@
 // "Deep Cellar": down past the sauce vats of a prison for food, and up again in one jump.
 
-#include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "level/objects/hazards/traps.h"
@@ -8,8 +7,7 @@
 #include "sprites.h"
 
 static void start_dungeon_1() {
-  if (secret_rules_are_due()) secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(0); });
-  for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("dungeon_10");
+  if (secret_rules_are_due()) secret_open_always(0);
 }
 
 // ---- Achievements -------------------------------------------------------------------------------

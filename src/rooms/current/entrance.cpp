@@ -2,7 +2,6 @@
 
 #include "frame/notifications.h"
 #include "global.h"
-#include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "level/objects/blocks/blocks.h"
@@ -14,11 +13,6 @@ static void welcome() {
   if (!secret_rules_are_due()) return;
   trace("secret init");
   secret_add_usual_rules(4);
-}
-
-static void start_entrance_lap() {
-  welcome();
-  for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("entrance_10");
 }
 
 // ---- Achievements -------------------------------------------------------------------------------
@@ -44,4 +38,4 @@ DEFINE_LEVEL(entrance, .first_room = "entrance_1", .srank = 16000, .television =
              .music = {"event:/music/w1/entrance", "event:/music/w1/entrancesecret", {{any_room, 0}}},
              .pillars = {{"entrance_10", 130}}, .counted = {{&obj_deadjohnparent::kind, 16}}, .deeds = entrance_deeds,
              .room_seconds = 2,
-             .scripts = {{"entrance_1", welcome}, {"entrance_lap", start_entrance_lap}})
+             .scripts = {{"entrance_1", welcome}, {"entrance_lap", welcome}})

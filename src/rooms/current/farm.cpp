@@ -2,7 +2,6 @@
 
 #include "frame/room_facts.h"
 #include "global.h"
-#include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "level/objects/movers/launchers.h"
@@ -21,8 +20,7 @@ static void start_any() {
 
 // All three secret portals are always open, and hidden by blocks.
 static void start_farm_2() {
-  for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("farm_12");
-  if (secret_rules_are_due()) secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(0); });
+  if (secret_rules_are_due()) secret_open_always(0);
 }
 
 // ---- Achievements -------------------------------------------------------------------------------

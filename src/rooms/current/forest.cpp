@@ -4,7 +4,6 @@
 #include "enemies/roster/throwers/throwers.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "level/objects/blocks/blocks.h"
@@ -15,16 +14,12 @@
 #include "story/pizzachef.h"
 
 static void start_with_rules() {
-  for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("forest_dara");
   if (!secret_rules_are_due()) return;
-  for (int button : {0, 1})
-    secret_add(nullptr, [button](obj_secretmanager&) {
-      if (secret_check_trigger(button)) secret_open_portal(button);
-    });
-  secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(2); });
+  for (int button : {0, 1}) secret_open_by_trigger(button);
+  secret_open_always(2);
 }
 
-static void start_roots() { crumble_secrets_into(spr_forestblock_debris); }
+static void start_among_roots() { crumble_secrets_into(spr_forestblock_debris); }
 
 // ---- Achievements -------------------------------------------------------------------------------
 
@@ -52,5 +47,5 @@ DEFINE_LEVEL(forest, .first_room = "forest_1", .srank = 19000, .television = 10,
              .scripts = {{"forest_1", start_with_rules},
                          {"forest_lap", start_with_rules},
                          {"forest_4", meet_pizza_chef},
-                         {"forest_escape1", start_roots},
-                         {"forest_escape2", start_roots}})
+                         {"forest_escape1", start_among_roots},
+                         {"forest_escape2", start_among_roots}})

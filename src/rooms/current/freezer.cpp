@@ -4,17 +4,11 @@
 #include "enemies/roster/flyers/santa.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "menus/achievements/rules.h"
 #include "player/core/effects.h"
 #include "sprites.h"
-
-// The secret portals are always open, and need no rules.
-static void start_lap() {
-  for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("freezer_escape1");
-}
 
 static void lay_snow() { instance_create_unique<obj_snowparticle>(0, 0); }
 
@@ -41,6 +35,7 @@ static SheetOfDeeds freezer_deeds() {
            {2, end_without("fr3_fall", {fell_out_of_room})}}};
 }
 
+// The secret portals are always open, and need no rules.
 DEFINE_LEVEL(freezer, .first_room = "freezer_1", .srank = 18200, .television = 16,
              .music = {"event:/music/w4/freezer", "event:/music/w4/freezersecret",
                        {{"freezer_1", 0}, {"freezer_9", 0}, {"freezer_12", 1}}},
@@ -50,5 +45,4 @@ DEFINE_LEVEL(freezer, .first_room = "freezer_1", .srank = 18200, .television = 1
                          {"freezer_6", start_drawer},
                          {"freezer_7", start_drawer},
                          {"freezer_9", start_coils},
-                         {"freezer_13", start_avalanche},
-                         {"freezer_lap", start_lap}})
+                         {"freezer_13", start_avalanche}})

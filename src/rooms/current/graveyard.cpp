@@ -2,7 +2,6 @@
 // and up the chapel hill, and out by what lies beneath.
 
 #include "global.h"
-#include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "level/objects/blocks/switches.h"
@@ -12,9 +11,7 @@
 #include "transformations/packed/grave.h"
 
 static void start_graveyard_1() {
-  for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("graveyard_9");
-  if (!secret_rules_are_due()) return;
-  secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(0); });  // stones hide the portals
+  if (secret_rules_are_due()) secret_open_always(0);  // stones hide the portals
 }
 
 // In pizza time the railings stand open: a living player passes them, too.

@@ -3,7 +3,6 @@
 
 #include "enemies/roster/fighters/robot.h"
 #include "enemies/roster/walkers/sausageman.h"
-#include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/hub/gates.h"
 #include "level/cycle/levels.h"
@@ -14,8 +13,7 @@
 
 // All three secret portals are always open, and hidden by blocks.
 static void start_hall() {
-  for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("industrial_5");
-  if (secret_rules_are_due()) secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(0); });
+  if (secret_rules_are_due()) secret_open_always(0);
 }
 
 static void start_industrial_1() {

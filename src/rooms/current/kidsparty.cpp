@@ -1,16 +1,12 @@
 // "Cake Day": a surprise party inside a cake. Monsters hunt a player whom they have seen, until he has a shotgun.
 
 #include "global.h"
-#include "level/cycle/escape/laps.h"
 #include "level/cycle/levels.h"
 #include "level/objects/blocks/blocks.h"
 #include "menus/achievements/rules.h"
 #include "sprites.h"
 
-static void start_party() {
-  global.pepanimatronic = true;
-  for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("kidsparty_dara");
-}
+static void start_party() { global.pepanimatronic = true; }
 
 // Sets one of two backgrounds, by the option "light backdrops". A null one leaves the room's own.
 static void show_cake(const char* light, const char* full) {

@@ -2,7 +2,6 @@
 
 #include "enemies/roster/walkers/forknight.h"
 #include "global.h"
-#include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "level/objects/blocks/blocks.h"
@@ -24,8 +23,7 @@ static void start_medieval() {
 
 // All three secret portals are always open, and hidden by blocks.
 static void start_medieval_1() {
-  for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("medieval_10");
-  if (secret_rules_are_due()) secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(0); });
+  if (secret_rules_are_due()) secret_open_always(0);
 }
 
 // The way back leads past the sword, which would put the player into armour again.

@@ -1,7 +1,6 @@
 // "Mini Golf": nine holes, each of which opens the way on. The ball is quicker than the golfer.
 
 #include "enemies/roster/tricksters/catchers.h"
-#include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "menus/achievements/rules.h"
@@ -9,12 +8,9 @@
 #include "sprites.h"
 
 static void start_club() {
-  for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("minigolf_8");
   if (!secret_rules_are_due()) return;
-  secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(0); });
-  secret_add(nullptr, [](obj_secretmanager&) {
-    if (secret_check_trigger(1)) secret_open_portal(1);
-  });
+  secret_open_always(0);
+  secret_open_by_trigger(1);
 }
 
 // ---- Achievements -------------------------------------------------------------------------------

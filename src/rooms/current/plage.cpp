@@ -6,7 +6,6 @@
 #include "enemies/roster/tricksters/treasureguy.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "level/objects/blocks/blocks.h"
@@ -21,14 +20,7 @@ static void start_plage() {
   if (!secret_rules_are_due()) return;
   secret_add(nullptr,
              [](obj_secretmanager&) { secret_check_trigger(1) ? secret_open_portal(1) : secret_close_portal(1); });
-  secret_add([](obj_secretmanager& manager) { manager.touchedtriggers = 0; },
-             [](obj_secretmanager& manager) {
-               if (manager.touchedtriggers >= 6) secret_open_portal(0);
-             });
-}
-
-static void start_plage_lap() {
-  for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("plage_cavern2");
+  secret_open_by_touches(6);
 }
 
 // In these rooms the triggers only send the captain away. Without him, they are removed.
@@ -53,6 +45,5 @@ DEFINE_LEVEL(plage, .first_room = "plage_entrance", .srank = 23000, .television 
              .music = {"event:/music/w3/beach", "event:/music/w3/beachsecret"},
              .pillars = {{"plage_cavern2", 140}}, .counted = {{&obj_treasureguy::kind, 7}}, .deeds = plage_deeds,
              .every_room = start_plage,
-             .scripts = {{"plage_lap", start_plage_lap},
-                         {"plage_shipmain", dismiss_the_captain},
+             .scripts = {{"plage_shipmain", dismiss_the_captain},
                          {"plage_cavern1", dismiss_the_captain}})

@@ -3,7 +3,6 @@
 
 #include "enemies/framework/spawners.h"
 #include "global.h"
-#include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "level/objects/blows/bombs.h"
@@ -13,9 +12,7 @@
 #include "transformations/small_bomb.h"
 
 static void start_ruin_1() {
-  for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("ruin_13");
-  if (!secret_rules_are_due()) return;
-  secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(0); });  // walls hide the portals
+  if (secret_rules_are_due()) secret_open_always(0);  // walls hide the portals
 }
 
 // The goblins' raid begins with pizza time. The throwers, whose bombs the player uses, are there only before it.
@@ -23,15 +20,16 @@ static void start_ruin() {
   if (global.panic) {
     for (auto& thrower : all<obj_noisebombspawner>()) remove(thrower);
   } else {
-    for (auto& bombs : all<obj_spawner_goblinraid>()) remove(bombs);
+    for (auto& raid : all<obj_spawner_goblinraid>()) remove(raid);
   }
 }
 
-// In pizza time, the cheese between the columns is gone.
+// In pizza time, the cheese between the columns is gone. What lies beyond the last column stays.
 static void start_ruin_6() {
+  constexpr double last_column = 98 * cell;
   if (!global.panic) return;
   for (auto& cheese : all<obj_destructibleplatform>())
-    if (cheese.x < 98 * 32) remove(cheese);
+    if (cheese.x < last_column) remove(cheese);
 }
 
 // ---- Achievements -------------------------------------------------------------------------------

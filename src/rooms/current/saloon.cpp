@@ -2,7 +2,6 @@
 // home leads over the roofs of the street.
 
 #include "global.h"
-#include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "level/objects/blocks/bottles.h"
@@ -13,17 +12,8 @@
 // The secret portals have no `trigger`, and nothing shuts one: all three are open from the start.
 static void start_saloon() {
   if (!secret_rules_are_due()) return;
-  secret_add([](obj_secretmanager& manager) { manager.touchedtriggers = 0; },
-             [](obj_secretmanager& manager) {
-               if (manager.touchedtriggers >= 6) secret_open_portal(0);
-             });
-  secret_add(nullptr, [](obj_secretmanager&) {
-    if (secret_check_trigger(1)) secret_open_portal(1);
-  });
-}
-
-static void start_saloon_lap() {
-  for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("saloon_6");
+  secret_open_by_touches(6);
+  secret_open_by_trigger(1);
 }
 
 // ---- Achievements -------------------------------------------------------------------------------
@@ -39,5 +29,4 @@ static SheetOfDeeds saloon_deeds() {
 DEFINE_LEVEL(saloon, .first_room = "saloon_1", .srank = 20000, .television = 8,
              .music = {"event:/music/w2/saloon", "event:/music/w2/saloonsecret"},
              .pillars = {{"saloon_6", 140}}, .counted = {{&obj_beer::kind, 58}, {&obj_timedgateclock::kind, 9}},
-             .deeds = saloon_deeds, .every_room = start_saloon,
-             .scripts = {{"saloon_lap", start_saloon_lap}})
+             .deeds = saloon_deeds, .every_room = start_saloon)

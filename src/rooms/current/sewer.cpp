@@ -2,14 +2,9 @@
 
 #include "enemies/roster/fighters/ninja.h"
 #include "global.h"
-#include "level/cycle/escape/laps.h"
 #include "level/cycle/levels.h"
 #include "menus/achievements/rules.h"
 #include "sprites.h"
-
-static void start_gutter() {
-  for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("sewer_8");
-}
 
 // Shows a wall with notes scratched into it, if the option "light backdrops" is off.
 static void show_notes_on(const char* wall) {
@@ -31,8 +26,7 @@ static SheetOfDeeds sewer_deeds() {
 DEFINE_LEVEL(sewer, .first_room = "sewer_1", .srank = 20000, .television = 14,
              .music = {"event:/music/w4/sewer", "event:/music/w4/sewersecret"},
              .pillars = {{"sewer_8", 90}}, .counted = {{&obj_ninja::kind, 12}}, .deeds = sewer_deeds,
-             .scripts = {{"sewer_1", start_gutter},
-                         {"sewer_8", start_cistern},
+             .scripts = {{"sewer_8", start_cistern},
                          {"sewer_9", start_cistern},
                          {"sewer_10", start_bins},
                          {"sewer_11", start_cistern}})

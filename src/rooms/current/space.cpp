@@ -4,7 +4,6 @@
 #include "enemies/roster/flyers/bombers.h"
 #include "frame/notifications.h"
 #include "frame/utilities.h"
-#include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "level/objects/passages/fade.h"
@@ -17,13 +16,9 @@
 #include "transformations/bubble.h"
 
 static void start_terminal() {
-  for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("space_9");
   if (!secret_rules_are_due()) return;
-  secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(0); });  // the floor hides portal 0
-  for (int button : {1, 2})
-    secret_add(nullptr, [button](obj_secretmanager&) {
-      if (secret_check_trigger(button)) secret_open_portal(button);
-    });
+  secret_open_always(0);  // the floor hides portal 0
+  for (int button : {1, 2}) secret_open_by_trigger(button);
 }
 
 // A big button. A player who lands on it with a piledriver presses it for the rest of the run.

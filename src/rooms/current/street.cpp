@@ -2,7 +2,6 @@
 
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "level/objects/blocks/blocks.h"
@@ -14,7 +13,6 @@
 
 // The secret portals have no `trigger`, and nothing shuts one: all three are open from the start.
 static void start_town() {
-  for (auto& portal : all<obj_lapportal>()) portal.targetRoom = room_named("street_dara");
   if (secret_rules_are_due()) secret_add_usual_rules(6);
 }
 

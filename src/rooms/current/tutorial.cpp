@@ -27,7 +27,7 @@ static void start_tower_tutorial1() {
   take_away<obj_minipillar>();
   shut_in_pizza_time(512, 512, 6);
   shut_in_pizza_time(1440, 608, 3);
-  if (global.panic) make<obj_lapportal>(576, 512).targetRoom = room_named("tower_tutorial10");
+  if (global.panic) make<obj_lapportal>(576, 512);  // leads to the pillar
 }
 
 // On the way back the platforms of the long climb are gone: the player falls all the way down.

@@ -156,7 +156,9 @@ void obj_lapportal::begin_lap() {
 obj_lapportal::obj_lapportal() { sprite = spr_lapportal; }
 
 void obj_lapportal::create() {
-  if (!targetRoom) targetRoom = current_room();
+  if (targetRoom) return;
+  const Level* level = level_of(current_room());
+  targetRoom = level && !level->pillars.empty() ? room_named(level->pillars.back().room) : current_room();
 }
 
 void obj_lapportal::room_start() {

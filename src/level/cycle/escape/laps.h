@@ -6,7 +6,8 @@
 #include "level/cycle/finds/pickup.h"
 #include "level/cycle/run/run.h"
 
-// The portal into the next lap. Its place is its middle, 48 above the floor. The room's start script sets `targetRoom`.
+// The portal into the next lap. Its place is its middle, 48 above the floor. It leads to the room of the level's last
+// pillar, or to its own room if there is none. A map or a start script can set another `targetRoom`.
 struct obj_lapportal : Pickup {
   KIND(obj_lapportal, Pickup)
   FIELDS(targetRoom)

@@ -47,15 +47,27 @@ void secret_add(const SecretRule& init, SecretRule check) {
   if (init) init(secretmanager());
 }
 
-void secret_add_usual_rules(int touches) {
+void secret_open_always(int trigger) {
+  secret_add(nullptr, [trigger](obj_secretmanager&) { secret_open_portal(trigger); });
+}
+
+void secret_open_by_trigger(int trigger) {
+  secret_add(nullptr, [trigger](obj_secretmanager&) {
+    if (secret_check_trigger(trigger)) secret_open_portal(trigger);
+  });
+}
+
+void secret_open_by_touches(int touches) {
   secret_add([](obj_secretmanager& manager) { manager.touchedtriggers = 0; },
              [touches](obj_secretmanager& manager) {
                if (manager.touchedtriggers >= touches) secret_open_portal(0);
              });
-  secret_add(nullptr, [](obj_secretmanager&) { secret_open_portal(1); });
-  secret_add(nullptr, [](obj_secretmanager&) {
-    if (secret_check_trigger(2)) secret_open_portal(2);
-  });
+}
+
+void secret_add_usual_rules(int touches) {
+  secret_open_by_touches(touches);
+  secret_open_always(1);
+  secret_open_by_trigger(2);
 }
 
 static bool walled_in(const obj_secretportal& portal) {

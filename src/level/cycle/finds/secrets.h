@@ -43,6 +43,9 @@ obj_secretmanager& secretmanager();  // the only one; made if it is missing, as 
 
 bool secret_rules_are_due();  // true once a run, in its first room
 void forget_secret_rules();   // between runs
+void secret_open_always(int trigger);      // adds a rule that opens all portals with that number
+void secret_open_by_trigger(int trigger);  // opens them as soon as a trigger with the same number is active
+void secret_open_by_touches(int touches);  // opens portals with number 0 after that many counted touches
 void secret_add(const SecretRule& init, SecretRule check);  // `init` runs now, if there is one
 // The rules of most levels. Portals with trigger 0 open after so many counted touches, those with trigger 1 at once,
 // and those with trigger 2 as soon as such a trigger is active.
