@@ -65,7 +65,8 @@ void obj_wordhitbox::step() {
   x += speed * std::cos(radians);
   y -= speed * std::sin(radians);
   angle = direction;
-  if (std::hypot(x - room_width() / 2, y - room_height() / 2) > 2 * room_width()) remove(*this);
+  const bool far_outside = std::hypot(x - room_width() / 2, y - room_height() / 2) > 2 * room_width();
+  if (far_outside) remove(*this);
 }
 
 void obj_wordhitbox::parry() {
@@ -81,10 +82,12 @@ void obj_wordhitbox::parry() {
 void obj_lungehitbox::strike(par_boss& boss) {
   if (!playerid || playerid->state != states::lungeattack || !playerid->hitlist.add(boss.id())) return;
   obj_player& player = *playerid;
-  const double ahead = player.x + (player.movespeed + 0.5) * 70 * player.xscale, above = player.y - 180;
   boss.boss_hurt(15, player);
-  boss.hithsp = (ahead - boss.x) / 60;
-  boss.hitvsp = (above - boss.y) / 60;
+  // The boss flies to a point above the player's way, which he would reach in a second.
+  constexpr double flight = 60;  // frames
+  const double to_x = player.x + (player.movespeed + 0.5) * 70 * player.xscale, to_y = player.y - 180;
+  boss.hithsp = (to_x - boss.x) / flight;
+  boss.hitvsp = (to_y - boss.y) / flight;
   player.tauntstoredvsp = 0;
   player.tauntstoredmovespeed = 4;
 }

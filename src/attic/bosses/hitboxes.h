@@ -21,6 +21,7 @@ struct obj_bosshitbox : Thing {
   virtual void boss_hurt(par_boss& boss);
 };
 
+// The blast of the dynamite that a boss throws.
 struct obj_dynamiteexplosion_boss : obj_bosshitbox {
   KIND(obj_dynamiteexplosion_boss, obj_bosshitbox)
   void create() override;

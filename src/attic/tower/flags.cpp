@@ -1,5 +1,8 @@
 #include "attic/tower/flags.h"
 
+#include <stdexcept>
+#include <string>
+
 #include "global.h"
 #include "level/cycle/story_flags.h"
 
@@ -35,9 +38,15 @@ static constexpr struct {
 };
 
 StoryFlag* story_flag(std::string_view key) {
-  for (const auto& one : story_flags)
-    if (key == one.key) return &(global.*one.flag);
+  for (const auto& row : story_flags)
+    if (row.key == key) return &(global.*row.flag);
   return nullptr;
 }
 
-bool knows(const char* key) { return story_knows(*story_flag(key), key); }
+static StoryFlag& known_flag(const char* key) {
+  if (StoryFlag* flag = story_flag(key)) return *flag;
+  throw std::logic_error(std::string("there is no story \"") + key + "\"");
+}
+
+bool was_told(const char* key) { return story_knows(known_flag(key), key); }
+void mark_as_told(const char* key) { tell_story(known_flag(key), key); }

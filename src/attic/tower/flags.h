@@ -6,4 +6,5 @@
 #include "story/globals.h"
 
 StoryFlag* story_flag(std::string_view key);  // null: there is no such story
-bool knows(const char* key);
+bool was_told(const char* key);               // in this save
+void mark_as_told(const char* key);

@@ -23,12 +23,12 @@ void made_in_hub(Instance& thing) {
   if (auto* runner = thing.as<obj_cutscene_handler>()) direct(*runner);
   if (auto* person = thing.as<obj_dialognpc>()) give_words(*person);
   if (auto* mech = thing.as<obj_pizzamech>()) start_mech(*mech);
-  if (auto* platform = thing.as<obj_knightplatform>(); platform && knows("medieval")) platform->y = platform->y_to;
+  if (auto* platform = thing.as<obj_knightplatform>(); platform && was_told("medieval")) platform->y = platform->y_to;
   if (auto* queue = thing.as<obj_duva_inline>(); queue && room == "hub_sewer" && global.levelcomplete) {
     queue->x = 480;
     queue->scale_x = 1;
   }
-  if (thing.is<obj_actor>() && room == "hub_island" && knows("beachboat")) {
+  if (thing.is<obj_actor>() && room == "hub_island" && was_told("beachboat")) {
     thing.x = 1696;
     thing.y = 576;
   }

@@ -17,7 +17,7 @@
 #include "transformations/jetpack.h"
 
 static void tell(const char* flag) {
-  if (!knows(flag)) tell_story(*story_flag(flag), flag);
+  if (!was_told(flag)) mark_as_told(flag);
 }
 
 static Dialog line(const char* text, std::function<void(Instance&)> callback = {}) {
@@ -41,8 +41,8 @@ static void sell_bombs(obj_dialognpc& goblin) {
 }
 
 static void ask_for_burger(obj_dialognpc& anarchist) {
-  say(anarchist, knows("burger") ? line_that_tells("Meet me outside the factory wall", "anarchist1")
-                                 : line("I need a burger if you wanna blow up the factory wall"));
+  say(anarchist, was_told("burger") ? line_that_tells("Meet me outside the factory wall", "anarchist1")
+                                    : line("I need a burger if you wanna blow up the factory wall"));
 }
 
 // The anarchist throws a bomb, and walks out through the hole in the wall.
@@ -77,9 +77,9 @@ static void blow_up_wall(obj_dialognpc& anarchist) {
 // ---- A boat, a hat, a robot --------------------------------------------------------------------
 
 static void lend_boat(obj_dialognpc& painter) {
-  if (!knows("bottle") || !knows("paper"))
+  if (!was_told("bottle") || !was_told("paper"))
     return say(painter, line("Seems you don't have either a bottle or a piece of paper."));
-  if (knows("beachboat")) return say(painter, line("Beach\t boat"));
+  if (was_told("beachboat")) return say(painter, line("Beach\t boat"));
   do_dialog_cutscene({cutscene_do_dialog(line("Here you go")), cutscene_waitfor_dialog(), cutscene_set_player_actor(),
                       cutscene_set_object_pos(obj_actor::kind, 1696, 576), cutscene_do_dialog(line("Go ahead")),
                       cutscene_waitfor_dialog(), cutscene_set_player_normal()});
@@ -87,17 +87,17 @@ static void lend_boat(obj_dialognpc& painter) {
 }
 
 static void want_hat_washed(obj_dialognpc& vigilante) {
-  if (!knows("hat1") || !knows("hat3")) return say(vigilante, line_that_tells("wash my darn hat", "hat1"));
+  if (!was_told("hat1") || !was_told("hat3")) return say(vigilante, line_that_tells("wash my darn hat", "hat1"));
   do_dialog_cutscene({cutscene_do_dialog(line("there you go, a jetpack")), once([](Runner&) {
                         if (!exists<obj_noisejetpack>()) make<obj_noisejetpack>(498, 952);
                       })});
 }
 
 static void wait_for_robot(obj_dialognpc& soldier) {
-  if (!knows("kidsparty")) return say(soldier, line("Don't have anything to do"));
-  if (!knows("mrstick1") || !knows("mrstick2") || !knows("mrstick3"))
+  if (!was_told("kidsparty")) return say(soldier, line("Don't have anything to do"));
+  if (!was_told("mrstick1") || !was_told("mrstick2") || !was_told("mrstick3"))
     return say(soldier, line_that_tells("The robot is busted", "mrstick1"));
-  if (!knows("gasoline")) return say(soldier, line("The robot has no gasoline"));
+  if (!was_told("gasoline")) return say(soldier, line("The robot has no gasoline"));
   say(soldier, line("Go right ahead", [](Instance&) {
         tell("ghostsoldier");
         for (auto& mech : all<obj_pizzamech>()) mech.poweredon = true;
@@ -107,18 +107,18 @@ static void wait_for_robot(obj_dialognpc& soldier) {
 // ---- A fee, a fight, and magic -----------------------------------------------------------------
 
 static void keep_fee(obj_dialognpc& slug) {
-  if (knows("exitfee")) return say(slug, line("Your exit fee is paid, go right ahead!"));
-  say(slug, knows("beer") ? line_that_tells("Is that beer I see? Go right ahead", "exitfee")
-                          : line("The exit fee is a bajillion dollars, sorry"));
+  if (was_told("exitfee")) return say(slug, line("Your exit fee is paid, go right ahead!"));
+  say(slug, was_told("beer") ? line_that_tells("Is that beer I see? Go right ahead", "exitfee")
+                             : line("The exit fee is a bajillion dollars, sorry"));
 }
 
 static void want_fight(obj_dialognpc& dozav) {
-  say(dozav, knows("noise2") ? line("you fought the noise") : line_that_tells("fight the noise", "noise1"));
+  say(dozav, was_told("noise2") ? line("you fought the noise") : line_that_tells("fight the noise", "noise1"));
 }
 
 static void open_machine(obj_dialognpc& alien) {
   say(alien, line("Go ahead!", [](Instance&) {
-        if (knows("superpinball")) return;
+        if (was_told("superpinball")) return;
         tell("superpinball");
         for (auto& door : all<obj_door>()) door.locked = false;
       }));
@@ -126,7 +126,7 @@ static void open_machine(obj_dialognpc& alien) {
 
 static void swap_gates(obj_dialognpc& gnome) {
   say(gnome, line("Abracadabra", [](Instance&) {
-        const bool swapped = !knows("chateauswap");
+        const bool swapped = !was_told("chateauswap");
         global.chateauswap = swapped;
         savesystem().ini_str.set("cutscene", "chateauswap", swapped);
       }));

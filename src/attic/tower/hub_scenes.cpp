@@ -51,7 +51,7 @@ static cutscene_step arrive(const char* flag) {
   return once([flag](Runner&) {
     arrive_in_hub();
     global.levelcompletename.clear();
-    tell_story(*story_flag(flag), flag);
+    mark_as_told(flag);
   });
 }
 
@@ -342,7 +342,7 @@ static Steps return_scene() {
   for (const Return& way : returns) {
     if (current_room() != way.room || (way.only_after && global.levelcompletename != way.only_after)) continue;
     if (!global.levelcomplete) break;
-    if (!knows(way.level)) {
+    if (!was_told(way.level)) {
       Steps scene = way.scene();
       if (way.shows_at_once) *story_flag(way.level) = true;
       return scene;
@@ -378,7 +378,7 @@ static Steps pinball_ride() {
 // Stops a player who passes the blocker: he hears the line, and is taken back.
 static Steps bar_way(const Runner& blocker, const char* flag, const char* line) {
   return {until([flag](Runner& runner) {
-            if (knows(flag)) return false;
+            if (was_told(flag)) return false;
             for (const auto& player : all<obj_player>())
               if (check_player_coop(player) && player.x > runner.x) return true;
             return false;

@@ -28,7 +28,7 @@ static constexpr struct {
 static bool holds(const std::string& name) {
   for (const auto& moment : moments)
     if (name == moment.name) return moment.holds();
-  return knows(name.c_str());
+  return was_told(name.c_str());
 }
 
 bool When::holds() const {

@@ -46,7 +46,7 @@ TEST(FirstHub, EachLevelIsToldOnceAndThenOnlySaved) {
       while (exists<obj_cutscene_handler>() && frames < 4000) s.run(1), ++frames;
       s.run(30);
       EXPECT_LT(frames, time == 1 ? 4000 : 30);
-      EXPECT_TRUE(knows(flag));
+      EXPECT_TRUE(was_told(flag));
       EXPECT_EQ(current_room(), room);
       EXPECT_FALSE(global.levelcomplete);
       expect_free(s.player());
@@ -107,7 +107,7 @@ TEST(FirstHub, ATalkWithEachPersonIsRemembered) {
     go_to_room(room_named(room));
     s.run(60);
     talk_to(s, s.find<obj_dialognpc>());
-    EXPECT_TRUE(knows(tells));
+    EXPECT_TRUE(was_told(tells));
     expect_free(s.player());
   }
 }
