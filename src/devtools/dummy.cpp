@@ -103,7 +103,7 @@ void obj_baddiecollisionboxTEST::be_shot() {
   make<obj_bangeffect>(enemy.x, enemy.y);
 }
 
-// Each of these steps sees what the steps before it have changed.
+// A blow, a stomp, a bump and a grab may all happen in one frame: each sees what those before it have changed.
 void obj_baddiecollisionboxTEST::baddiecollisionbox_update(obj_player& player) {
   if (player.cutscene || player.state == states::firemouth) return;
   const bool struck = strike(player);
@@ -125,31 +125,36 @@ static void bounce(obj_player& player) {
   player.sprite = player.spr_jump;
 }
 
-bool obj_baddiecollisionboxTEST::strike(obj_player& player) {
-  obj_dummyTEST& enemy = *baddieID;
-  if (!player.instakillmove || enemy.state == states::grabbed || enemy.thrown || enemy.invincible ||
-      !enemy.instantkillable)
-    return false;
-  const bool deadly = kills(player);
+static void show_blow(obj_player& player, bool deadly) {
   if (deadly && player.state == states::mach3) {
     player.sprite = player.spr_mach3hit;
     player.frame = 0;
   }
   if (player.in(states::mach2, states::machroll) && player.grounded) player.machpunchAnim = true, player.frame = 0;
-  if (!player.grounded && player.state != states::freefall && player.key_jump2) {
-    if (player.state == states::mach2 || player.state == states::mach3)
-      player.sprite = player.spr_mach2jump;
-    player.vsp = player.jump_speed;
-  }
-  if ((deadly || enemy.hp <= 0) && enemy.takes_more_hits()) {
+  if (player.grounded || player.state == states::freefall || !player.key_jump2) return;
+  if (player.in(states::mach2, states::mach3)) player.sprite = player.spr_mach2jump;
+  player.vsp = player.jump_speed;
+}
+
+static void finish_off(obj_dummyTEST& enemy, const obj_player& player) {
+  if (enemy.takes_more_hits()) {
     enemy.elitehit = 0;
     enemy.scale_x = -player.xscale;
-    enemy.be_thrown_back(5, 7);
-    return true;
+    return enemy.be_thrown_back(5, 7);
   }
+  if (!enemy.important) global.combotime = global.heattime = 60;
+  destroy(enemy);
+}
+
+bool obj_baddiecollisionboxTEST::strike(obj_player& player) {
+  obj_dummyTEST& enemy = *baddieID;
+  const bool can_be_struck =
+      enemy.instantkillable && !enemy.invincible && !enemy.thrown && enemy.state != states::grabbed;
+  if (!player.instakillmove || !can_be_struck) return false;
+  const bool deadly = kills(player);
+  show_blow(player, deadly);
   if (deadly || enemy.hp <= 0) {
-    if (!enemy.important) global.combotime = global.heattime = 60;
-    destroy(enemy);
+    finish_off(enemy, player);
     return true;
   }
   if (player.state == states::freefall && player.freefallsmash < 10) bounce(player);
@@ -162,10 +167,11 @@ bool obj_baddiecollisionboxTEST::strike(obj_player& player) {
 
 void obj_baddiecollisionboxTEST::stomp(obj_player& player) {
   obj_dummyTEST& enemy = *baddieID;
-  if (player.y >= enemy.y || player.attacking || !player.is(traits::stomps) ||
-      player.vsp <= 0 || enemy.vsp < 0 || enemy.invincible || !enemy.stompable ||
-      player.sprite == player.spr_stompprep || player.sprite == spr_player_mach2jump)
-    return;
+  const bool can_stomp = player.is(traits::stomps) && !player.attacking && player.sprite != player.spr_stompprep &&
+                         player.sprite != spr_player_mach2jump;
+  const bool comes_down = player.vsp > 0 && player.y < enemy.y;
+  const bool can_be_stomped = enemy.stompable && !enemy.invincible && enemy.vsp >= 0;
+  if (!can_stomp || !comes_down || !can_be_stomped) return;
   enemy.face(player);
   enemy.frame = player.frame = 0;
   stagger(player.xscale);
@@ -175,14 +181,18 @@ void obj_baddiecollisionboxTEST::stomp(obj_player& player) {
   if (player.state != states::grab) player.sprite = player.spr_stompprep;
 }
 
+// In these states the player runs through an enemy, or strikes it in another way.
+static bool never_bumps(const obj_player& player) {
+  return player.in(states::faceplant, states::punch, states::tackle, states::superslam, states::pogo, states::machslide,
+                   states::pummel, states::freefall, states::grab, states::mach2, states::handstandjump, states::hurt,
+                   states::mach3, states::machroll, states::climbwall);
+}
+
 void obj_baddiecollisionboxTEST::bump(obj_player& player) {
   obj_dummyTEST& enemy = *baddieID;
-  if (enemy.thrown || enemy.stuntouchbuffer != 0 || enemy.vsp <= 0 || !enemy.bumpable || enemy.invincible ||
-      enemy.in(states::grabbed, states::pummel, states::chase) ||
-      player.in(states::faceplant, states::punch, states::tackle, states::superslam, states::pogo, states::machslide,
-                states::pummel, states::freefall, states::grab, states::mach2, states::handstandjump, states::hurt,
-                states::mach3, states::machroll, states::climbwall))
-    return;
+  const bool can_be_bumped = enemy.bumpable && !enemy.invincible && !enemy.thrown && enemy.stuntouchbuffer == 0 &&
+                             enemy.vsp > 0 && !enemy.in(states::grabbed, states::pummel, states::chase);
+  if (!can_be_bumped || never_bumps(player)) return;
   if (!player.in(states::bombpep, states::mach1, states::crouchslide)) player.movespeed = 0;
   enemy.stuntouchbuffer = 50;
   enemy.face(player);
@@ -195,17 +205,17 @@ void obj_baddiecollisionboxTEST::grab(obj_player& player) {
   obj_dummyTEST& enemy = *baddieID;
   enemy.grabbedby = player.is<obj_player2>() ? 2 : 1;
   player.frame = 0;
-  if (enemy.state != states::stun) {  // pummelled where it stands
+  if (enemy.state != states::stun) {  // the player pummels it where it stands
     player.state = enemy.state = states::pummel;
     player.sprite = player.spr_grab;
     player.frame_speed = 0.35;
-  } else if (!enemy.thrown) {  // picked up
+  } else if (!enemy.thrown) {  // he picks it up
     player.movespeed = 0;
     player.sprite = player.spr_haulingstart;
     player.state = states::grab;
     player.baddiegrabbedID = enemy;
     enemy.state = states::grabbed;
-  } else {  // struck again in its flight
+  } else {  // it flies: he strikes it once more
     enemy.hsp = player.key_up ? 0 : 25 * player.xscale;
     enemy.vsp = player.key_up ? -14 : 0;
     player.state = states::tackle;

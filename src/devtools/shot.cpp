@@ -33,17 +33,32 @@ static void play_frame(input::Snapshot held, const app::Size& window) {
   app::unseen_step();
 }
 
+namespace {
+struct WavHead {
+  char riff[4] = {'R', 'I', 'F', 'F'};
+  std::uint32_t file_bytes = 36;  // without this field and the one before it
+  char wave[8] = {'W', 'A', 'V', 'E', 'f', 'm', 't', ' '};
+  std::uint32_t format_bytes = 16;
+  std::uint16_t format = 1, channels = 2;  // 1: plain samples
+  std::uint32_t rate = 48000, bytes_a_second = 48000 * 4;
+  std::uint16_t bytes_a_frame = 4, bits = 16;
+  char data[4] = {'d', 'a', 't', 'a'};
+  std::uint32_t data_bytes = 0;
+};
+static_assert(sizeof(WavHead) == 44);
+}  // namespace
+
 static void save_wav(const std::vector<float>& heard, const std::string& file) {
-  constexpr std::uint32_t rate = 48000, frame_bytes = 4;
-  const auto bytes = static_cast<std::uint32_t>(heard.size() * 2);
-  const std::uint32_t head[] = {0x46464952, 36 + bytes, 0x45564157, 0x20746d66, 16, 0x00020001,  // RIFF WAVE fmt
-                                rate, rate * frame_bytes, 0x00100000 | frame_bytes, 0x61746164, bytes};
+  const auto bytes = static_cast<std::uint32_t>(heard.size() * sizeof(std::int16_t));
+  WavHead head;
+  head.file_bytes += bytes;
+  head.data_bytes = bytes;
   std::vector<std::int16_t> samples(heard.size());
   std::transform(heard.begin(), heard.end(), samples.begin(), [](float sample) {
     return static_cast<std::int16_t>(std::clamp(sample, -1.f, 1.f) * 32767);
   });
   std::ofstream out(file, std::ios::binary);
-  out.write(reinterpret_cast<const char*>(head), sizeof head);
+  out.write(reinterpret_cast<const char*>(&head), sizeof head);
   out.write(reinterpret_cast<const char*>(samples.data()), bytes);
   if (!out.flush()) throw std::runtime_error("\"" + file + "\" cannot be written");
 }
@@ -54,11 +69,11 @@ struct Wanted {
   std::string door, file;
   app::Size size;
   std::vector<std::string> commands;  // for the console
-  std::string thing;                  // to be made where the player stands
+  std::string thing;                  // made where the player stands
   std::string keys;
   std::optional<int> frames;
-  std::optional<Point> at;
-  bool whole = false;
+  std::optional<Point> at;  // the player's place
+  bool whole = false;       // shows all of the room
 };
 }  // namespace
 
@@ -68,6 +83,28 @@ static Pair two_numbers(const std::string& text) {
   const std::size_t by = std::min(text.find_first_of("x,"), text.size() - 1);
   return {static_cast<Number>(whole_number(text.substr(0, by))),
           static_cast<Number>(whole_number(text.substr(by + 1)))};
+}
+
+static void check_file(const std::string& file) {
+  if (file.empty())
+    throw std::invalid_argument("name the file for the picture: ./play --shot room=tower_1 out.png");
+  static const std::set<files::Path> endings{"", ".png", ".txt", ".wav"};
+  if (!endings.contains(files::Path(file).extension()))
+    throw std::invalid_argument("\"" + file + "\" must end in .png, .txt or .wav");
+}
+
+static Room room_to_play(const std::string& name) {
+  const Room room = room_named(name);
+  if (!room_has_file(room)) throw std::runtime_error("there is no room \"" + name + "\"");
+  if (!room_loads(room)) throw std::runtime_error("the room \"" + name + "\" cannot be read");
+  return room;
+}
+
+static std::vector<std::string> split_commands(const std::string& text) {
+  std::vector<std::string> commands;
+  std::istringstream rest(text);
+  for (std::string command; std::getline(rest >> std::ws, command, ';');) commands.push_back(command);
+  return commands;
 }
 
 static Wanted read_words(const std::vector<std::string>& words) {
@@ -84,20 +121,13 @@ static Wanted read_words(const std::vector<std::string>& words) {
       throw std::invalid_argument(
           "there is no \"" + word + "\", only room=, door=, at=, frame=, keys=, size=, whole=, do= and make=");
   }
-  if (wanted.file.empty())
-    throw std::invalid_argument("name the file for the picture: ./play --shot room=tower_1 out.png");
-  static const std::set<files::Path> endings{"", ".png", ".txt", ".wav"};
-  if (!endings.contains(files::Path(wanted.file).extension()))
-    throw std::invalid_argument("\"" + wanted.file + "\" must end in .png, .txt or .wav");
-  wanted.room = room_named(values["room"]);
-  if (!room_has_file(wanted.room)) throw std::runtime_error("there is no room \"" + values["room"] + "\"");
-  if (!room_loads(wanted.room)) throw std::runtime_error("the room \"" + values["room"] + "\" cannot be read");
+  check_file(wanted.file);
+  wanted.room = room_to_play(values["room"]);
   wanted.door = values["door"];
   wanted.size = two_numbers<app::Size, int>(values["size"]);
   if (!values["at"].empty()) wanted.at = two_numbers<Point, double>(values["at"]);
   wanted.whole = whole_number(values["whole"]);
-  std::istringstream commands(values["do"]);
-  for (std::string command; std::getline(commands >> std::ws, command, ';');) wanted.commands.push_back(command);
+  wanted.commands = split_commands(values["do"]);
   wanted.thing = values["make"];
   wanted.keys = values["keys"];
   if (!values["frame"].empty())
@@ -159,7 +189,8 @@ static void save_picture(const std::string& file, bool whole) {
   draw::save_png(draw::pixels(), file);
 }
 
-using Frame = std::function<bool(const input::Snapshot&)>;
+using Frame = std::function<bool(const input::Snapshot&)>;  // plays one with these keys; false: there are no more
+
 static void play_keys_and_pictures(const std::string& keys, const Frame& frame, bool whole) {
   std::istringstream steps(keys);
   for (std::string step; steps >> step;)
@@ -169,10 +200,13 @@ static void play_keys_and_pictures(const std::string& keys, const Frame& frame, 
 
 // Plays each line of the standard input as it comes, and answers it.
 static void play_line_by_line(const Frame& frame, bool whole) {
-  for (std::string line; std::getline(std::cin, line); std::cout << "played: " << line << std::endl) try {
-    play_keys_and_pictures(line, frame, whole);
-  } catch (const std::runtime_error& fault) {
-    std::cout << fault.what() << "\n";
+  for (std::string line; std::getline(std::cin, line);) {
+    try {
+      play_keys_and_pictures(line, frame, whole);
+    } catch (const std::runtime_error& fault) {
+      std::cout << fault.what() << "\n";
+    }
+    std::cout << "played: " << line << std::endl;
   }
 }
 

@@ -35,8 +35,8 @@ void obj_editor::alarm(int) { editor_set_state(editor_states::edit); }
 
 void obj_editor::editor_set_state(int state) {
   editor_state = state;
-  if (state == editor_states::edit) toggle_menu_layer(0);
-  if (state == editor_states::menu) toggle_menu_layer(1);
+  if (state == editor_states::edit) toggle_menu_layer(panel_layer);
+  if (state == editor_states::menu) toggle_menu_layer(empty_layer);
 }
 
 // Ends the run that was being played, without saving it.
@@ -49,16 +49,21 @@ void obj_editor::room_start() {
   fit_panels();
 }
 
+static int open_panel() {
+  for (const auto& panel : all<obj_panel>())
+    if (panel.state == obj_panel::open && panel.ID != no_ID) return panel.ID;
+  return no_ID;
+}
+
+// Builds the panels anew when the screen has changed its size.
 void obj_editor::fit_panels() {
   const app::Size size{pixel(screensizer().actual_width), pixel(screensizer().actual_height)};
   if (size == laid_out_for_) return;
-  int open = -4;
-  for (const auto& panel : all<obj_panel>())
-    if (panel.state == obj_panel::open && panel.ID != -4) open = panel.ID;
+  const int open = open_panel();
   laid_out_for_ = size;
   build_editor_panels();
-  if (open != -4 && current_level) toggle_panel(open);
-  if (editor_state != editor_states::starting) toggle_menu_layer(0);
+  if (open != no_ID && current_level) toggle_panel(open);
+  if (editor_state != editor_states::starting) toggle_menu_layer(panel_layer);
 }
 
 void obj_editor::clean_up() {
@@ -92,16 +97,17 @@ void obj_editor::step() {
     wanted_ = {};
     return;
   }
-  const EditorKeys wanted = dragging() ? EditorKeys() : std::exchange(wanted_, {});
-  if (wanted.key_save) return save_level();
-  if (wanted.key_load) return load_level();
-  if (wanted.key_redo && redo()) current_level->changed = true;
-  if (wanted.key_undo && undo()) current_level->changed = true;
+  // Undo, redo, save and load wait for the end of a drag.
+  const EditorKeys due = dragging() ? EditorKeys() : std::exchange(wanted_, {});
+  if (due.key_save) return save_level();
+  if (due.key_load) return load_level();
+  if (due.key_redo && redo()) current_level->changed = true;
+  if (due.key_undo && undo()) current_level->changed = true;
   editor_camera_update(keys);
   if (editor_state == editor_states::edit) instance_edit_update(keys, editor_get_world_pos());
 }
 
-// Sets the view after the screen sizer, which sets it as in play.
+// In `end_step`, because the screen sizer has set the view for play before.
 void obj_editor::end_step() {
   view = {cx, cy, screensizer().actual_width * zoom, screensizer().actual_height * zoom};
 }

@@ -39,11 +39,13 @@ struct obj_editor : Instance, EditorInput, EditorCamera, ObjectEditing, CommandH
 
   // ---- New, save and load (saving.cpp) ----------------------------------------------------------
   int saved_editor_state = editor_states::edit;  // the state after saving or loading
-  int save_step = -1;
+  int save_step = -1;  // the next room to be saved or loaded; -1: begins in the next frame
   void new_level();
   void save_level();
   void load_level();
-  bool loses_changes(const char* by);  // true: it has warned of unsaved changes. False when soon repeated
+  // Warns of unsaved changes, and returns true. Returns false if there are none, or if the player repeats the action
+  // soon after its warning.
+  bool warn_of_changes(const char* action);
 
  private:
   app::Size laid_out_for_;  // the screen's size when the panels were built
@@ -51,8 +53,8 @@ struct obj_editor : Instance, EditorInput, EditorCamera, ObjectEditing, CommandH
   void fit_panels();
   bool dragging() const;
 
-  std::string warned_of_;   // the action that loses the changes if it is repeated
-  int warning_frames_ = 0;  // frames in which the repetition counts
+  std::string warned_of_;   // the action that was warned of
+  int warning_frames_ = 0;  // frames in which repeating it loses the changes
   struct Loading;
   std::shared_ptr<Loading> loading_;
   std::vector<files::Job> writes_;
@@ -64,7 +66,7 @@ struct obj_editor : Instance, EditorInput, EditorCamera, ObjectEditing, CommandH
 
 obj_editor& the_editor();
 
-// Guards unsaved work when the player leaves, see `app::leave`.
+// Asks before the player leaves unsaved work. False: there is none, and nothing was asked. See `app::leave`.
 bool asks_before_losing(std::function<void()> goes_on, std::function<void()> stays);
 
 void build_editor_panels();  // for the size that the screen has

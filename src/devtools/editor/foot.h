@@ -3,10 +3,10 @@
 
 #include <string>
 
-inline constexpr double editor_foot = 24;  // its height in pixels
+inline constexpr double editor_foot = 24;  // height of the line in pixels
 
 struct FootLine {
-  void say(std::string message, bool bad = false);
+  void say(std::string message, bool bad = false);  // green, or red for bad news
 
  protected:
   void age_message() { if (message_frames_ > 0) --message_frames_; }

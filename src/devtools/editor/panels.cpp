@@ -78,7 +78,7 @@ static void build_toolbar() {
     int panel;
   } rows[] = {{"Objects", panels::objects}, {"Tiles", panels::tiles},       {"Backgrounds", panels::backgrounds},
               {"Rooms", panels::rooms},     {"Settings", panels::settings}, {"Menu", panels::main_menu}};
-  auto& toolbar = make_panel(-4, spr_panel_toolbar, 0, -450);
+  auto& toolbar = make_panel(no_ID, spr_panel_toolbar, 0, -450);
   toolbar.state = obj_panel::open;
   for (int i = 0; i < std::ssize(rows); ++i) {
     const bool last = i + 1 == std::ssize(rows);
@@ -115,7 +115,7 @@ static void build_objects() {
   }
   list.on_dirty = [&list] {
     list.items.clear();
-    list.selected_item = -4;
+    list.selected_item = no_row;
     if (const EditorCategory* category = editor_data.category(list.value))
       for (const EditorObject& entry : category->objects) list.items.push_back({entry.name, entry.sprite_index});
     list.dirty = false;
@@ -185,7 +185,7 @@ static void room_layer_move_down(int ID) { move_layer(ID, &RoomLayer::move_down)
 static void room_layer_item_dirty(obj_itemlist& list, std::vector<RoomLayer> layers) {
   std::ranges::sort(layers, {}, &RoomLayer::depth);
   list.items.clear();
-  list.selected_item = -4;
+  list.selected_item = no_row;
   for (const RoomLayer& layer : layers) {
     const bool before = layer.depth < 0;
     const char* kind = layer.layer_type == RoomLayer::tile ? (before ? "Tile FG " : "Tile ")
@@ -288,7 +288,7 @@ static void build_rooms() {
 // ---- Menus -------------------------------------------------------------------------------------
 
 static obj_itemlist& build_menu(obj_panel& panel, std::vector<ListItem> items) {
-  auto& list = make_list(panel, -4, 0, 0);
+  auto& list = make_list(panel, no_ID, 0, 0);
   list.requires_level = false;
   list.items = std::move(items);
   list.on_item_click = [&list](int row) {

@@ -11,15 +11,15 @@
 #include "frame/utilities.h"
 #include "menus/question.h"
 
-bool obj_editor::loses_changes(const char* by) {
+bool obj_editor::warn_of_changes(const char* action) {
   if (!current_level) return false;
   files::finish();  // a save may still be going on, and fail
   watch_writes();
-  const bool warned = std::exchange(warning_frames_, 0) > 0 && warned_of_ == by;  // a warning counts once
+  const bool warned = std::exchange(warning_frames_, 0) > 0 && warned_of_ == action;  // a warning counts once
   if (!current_level->changed || warned) return false;
-  warned_of_ = by;
+  warned_of_ = action;
   warning_frames_ = 180;
-  say(concat("THERE ARE UNSAVED CHANGES. ", by, " ONCE MORE LOSES THEM"), true);
+  say(concat("THERE ARE UNSAVED CHANGES. ", action, " ONCE MORE LOSES THEM"), true);
   return true;
 }
 
@@ -42,7 +42,7 @@ static void give_up_level(obj_editor& editor) {
 }
 
 void obj_editor::new_level() {
-  if (loses_changes("\"NEW\"")) return;
+  if (warn_of_changes("\"NEW\"")) return;
   give_up_level(*this);
   current_level = new_empty_level();
   editor_state = editor_states::edit;
@@ -110,7 +110,7 @@ struct obj_editor::Loading {
 };
 
 void obj_editor::load_level() {
-  if (!current_level || loses_changes("F4")) return;
+  if (!current_level || warn_of_changes("F4")) return;
   files::finish();  // waits for files that are being renamed
   saved_editor_state = editor_state;
   editor_state = editor_states::load;

@@ -58,7 +58,7 @@ void toggle_panel(int ID) {
   bool opens = false;
   for (auto& panel : all<obj_panel>()) opens |= panel.ID == ID && panel.state == obj_panel::closed;
   for (auto& panel : all<obj_panel>())
-    if (panel.ID != -4) panel.state = opens && panel.ID == ID ? obj_panel::open : obj_panel::closed;
+    if (panel.ID != no_ID) panel.state = opens && panel.ID == ID ? obj_panel::open : obj_panel::closed;
 }
 
 bool editor_is_cursor_on_ui(double x, double y) {
@@ -150,7 +150,7 @@ void obj_itemlist::create() {
 // A second click on the same row, however late, is a double click.
 void obj_itemlist::select(int row) {
   if (has_item(row) && row == selected_item) on_item_double_click(row);
-  selected_item = has_item(row) ? row : -4;
+  selected_item = has_item(row) ? row : no_row;
 }
 
 int obj_itemlist::get_list_pos(double at_y) const {
@@ -173,7 +173,7 @@ void obj_itemlist::step() {
 void obj_itemlist::draw_rows(double width, double height) {
   const draw::Into into(rows_);
   draw::clear({0, 0, 0, 0});
-  const int under_cursor = hovered ? get_list_pos(first<obj_editorcursor>()->y) : -4;
+  const int under_cursor = hovered ? get_list_pos(first<obj_editorcursor>()->y) : no_row;
   const int first_row = static_cast<int>(-scroll / item_height);
   for (int row = first_row; has_item(row); ++row) {
     const double top = row * item_height + scroll;

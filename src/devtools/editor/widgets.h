@@ -12,10 +12,15 @@
 #include "engine/draw.h"
 #include "engine/world.h"
 
+// `toggle_menu_layer` shows the widgets of one layer. Nothing lies in the empty one, so it hides them all.
+inline constexpr int panel_layer = 0, empty_layer = 1;
+
+inline constexpr int no_ID = -4, no_row = -4;
+
 struct obj_uiparent : Instance {
   KIND(obj_uiparent, Instance)
   obj_uiparent() { frame_speed = 0; }
-  int menu_layer = 0;
+  int menu_layer = panel_layer;
   bool active = false;  // else hidden, and out of the pointer's reach
   void begin_step() override { visible = active; }
   void draw() override {}
@@ -26,7 +31,7 @@ struct obj_panel : obj_uiparent {
   KIND(obj_panel, obj_uiparent)
   enum State { open, closed } state = closed;
   int dock = 1;  // the edge of the screen behind which it hides, see catalogue.h
-  int ID = -4;   // -4: `toggle_panel` leaves it as it is
+  int ID = no_ID;  // `toggle_panel` leaves a panel without one as it is
   void step() override;
 };
 
@@ -53,11 +58,11 @@ struct ListItem {
 
 struct obj_itemlist : obj_button {
   KIND(obj_itemlist, obj_button)
-  int ID = -4;
+  int ID = no_ID;
   std::vector<ListItem> items;
   int item_height = 32;
   double scroll = 0;        // pixels, 0 or negative
-  int selected_item = -4;
+  int selected_item = no_row;
   bool requires_level = true;  // stays empty until a level is open
   bool dirty = true;           // has to be filled again
   bool clicked = false;
