@@ -210,6 +210,13 @@ static void play_line_by_line(const Frame& frame, bool whole) {
   }
 }
 
+// Without keys the player stands still. If he has left the room all the same, he began at a bad place.
+static void check_place(const Wanted& wanted) {
+  const bool idle = wanted.keys.empty() && wanted.commands.empty() && wanted.thing.empty();
+  if (idle && level_of(wanted.room) && current_room() != wanted.room)
+    throw std::runtime_error(concat("the player fell into ", current_room().name(), ": name a door= or a place at="));
+}
+
 void take_shot(const std::vector<std::string>& words) {
   const Wanted wanted = read_words(words);
   const bool sound = wanted.file.ends_with(".wav"), text = wanted.file.ends_with(".txt");
@@ -238,9 +245,7 @@ void take_shot(const std::vector<std::string>& words) {
     play_keys_and_pictures(wanted.keys, frame, wanted.whole);
   while (wanted.frames && frame({})) {}
 
-  const bool idle = wanted.keys.empty() && wanted.commands.empty() && wanted.thing.empty();
-  if (idle && level_of(wanted.room) && current_room() != wanted.room)
-    throw std::runtime_error(concat("the player fell into ", current_room().name(), ": name a door= or a place at="));
+  check_place(wanted);
 
   if (text) std::fclose(told);
   else if (sound) save_wav(heard, wanted.file);

@@ -15,7 +15,7 @@
 // `toggle_menu_layer` shows the widgets of one layer. Nothing lies in the empty one, so it hides them all.
 inline constexpr int panel_layer = 0, empty_layer = 1;
 
-inline constexpr int no_ID = -4, no_row = -4;
+inline constexpr int no_ID = -4, no_row = -4;  // of panels and lists
 
 struct obj_uiparent : Instance {
   KIND(obj_uiparent, Instance)
@@ -30,7 +30,7 @@ struct obj_uiparent : Instance {
 struct obj_panel : obj_uiparent {
   KIND(obj_panel, obj_uiparent)
   enum State { open, closed } state = closed;
-  int dock = 1;  // the edge of the screen behind which it hides, see catalogue.h
+  int dock = 1;    // the edge of the screen behind which it hides, see catalogue.h
   int ID = no_ID;  // `toggle_panel` leaves a panel without one as it is
   void step() override;
 };
