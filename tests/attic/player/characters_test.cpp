@@ -9,9 +9,9 @@ static void as(obj_player& player) {
 TEST(OtherCharacters, HaveMovesOfTheirOwn) {
   expect_all({
       {"M walks", plain, "right*60", "normal 6 move", as<'M'>},
-      {"jumps", plain, "right*60 jump*10", "jump 3.25 jump 90 up", as<'M'>},
-      {"and charges", plain, "right+attack*28", "shoulderbash 12 shoulderstart", as<'M'>},
+      {"M jumps", plain, "right*60 jump*10", "jump 3.25 jump 90 up", as<'M'>},
+      {"M charges", plain, "right+attack*28", "shoulderbash 12 shoulderstart", as<'M'>},
       {"V aims", plain, "slap*20", "revolver 0 revolverhold", as<'V'>},
-      {"shoots", plain, "slap*20 none*5", "revolver 0 revolvershoot", as<'V'>},
+      {"V shoots", plain, "slap*20 none*5", "revolver 0 revolvershoot", as<'V'>},
   });
 }

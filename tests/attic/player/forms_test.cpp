@@ -9,7 +9,7 @@
 
 namespace {
 
-TEST(Unreached, FormsLeadWhereTheyShould) {
+TEST(Unreached, EachFormEndsInItsNextState) {
   struct {
     int state;
     Sprite pose;
@@ -63,7 +63,7 @@ TEST(Unreached, TheRatTakesJunkIntoItsMouthAndSpitsItOut) {
   EXPECT_EQ(junk.hsp, 22 * rider.xscale);
 }
 
-TEST(Unreached, ThingsThatFlyComeToAnEnd) {
+TEST(Unreached, ThingsOfTheseFormsDisappearByThemselves) {
   for (const char* name : {"obj_shotgunbullet857", "obj_playernoisearrow", "obj_playersmokehitbox",
                            "obj_playerspikecheese", "obj_firemouth_projectile", "obj_mortflyaway",
                            "obj_ratmountgroundpound"}) {
@@ -88,7 +88,7 @@ TEST(Unreached, FireSetsOffTntButNoRock) {
   }
 }
 
-TEST(Unreached, TheRollingRiderThrowsHisRatDownAndHasItBack) {
+TEST(Unreached, ARollingRiderThrowsHisRatDownAndGetsItBack) {
   Stage s(plain);
   obj_player& rider = s.run(3).player();
   scr_switchvavevar();

@@ -3,7 +3,7 @@
 #include "player/core/player.h"
 #include "tests/stage.h"
 
-TEST(KungFu, EachHitCostsALifeAndTheLastEndsIt) {
+TEST(KungFu, EachHitCostsALifeAndTheLastOneEndsKungFu) {
   Stage stage({"P....", "#####"});
   obj_player& player = stage.run(3).player();
   const Instance& foe = make<obj_solid>(player.x + 40, -100);
@@ -16,7 +16,7 @@ TEST(KungFu, EachHitCostsALifeAndTheLastEndsIt) {
   global.hp = 2;
   player.state = states::blockstance;
   player.scr_hurtplayer(foe);
-  EXPECT_EQ(player.hsp, -2) << "blocked";
+  EXPECT_EQ(player.hsp, -2) << "a blocked hit only pushes the player back";
   strike();
   EXPECT_EQ(player.state, states::hit);
   EXPECT_TRUE(global.hp == 1 && global.kungfu);

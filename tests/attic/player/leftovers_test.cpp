@@ -17,7 +17,7 @@ TEST_F(OlderThings, TheCharacterSwitchTurnsTheChefIntoThePrankster) {
   EXPECT_FALSE(exists<obj_characterswitch>());
 }
 
-TEST_F(OlderThings, EachPressAtTheDresserIsAnotherOutfit) {
+TEST_F(OlderThings, EachPressAtTheDresserChangesTheOutfit) {
   make<obj_dresser>(player.x, player.y);
   std::string worn;
   for (int i = 0; i < 7; ++i) {

@@ -16,7 +16,7 @@ TEST_F(LevelScenes, ABeatenLevelChangesTheHubAndIsRemembered) {
   EXPECT_TRUE(global.medievalcutscene && savesystem().ini_str.flag("cutscene", "medieval"));
 }
 
-TEST_F(LevelScenes, ThePinballRideEndsWithItsMachineOrWithout) {
+TEST_F(LevelScenes, ThePinballRideEndsWithOrWithoutItsMachine) {
   EXPECT_EQ(play({cutscene_superpinball_middle(), cutscene_farm_middle(), cutscene_medieval_middle()}), 3);
   make<obj_superpinballmachine>(400, 80);
   EXPECT_LT(play({cutscene_superpinball_start(), cutscene_superpinball_middle(), cutscene_superpinball_middle2(),
