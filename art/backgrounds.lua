@@ -1,7 +1,8 @@
--- What lies behind the ground: darker and duller than all that can be touched, without outlines. Which picture is which
--- layer of a room stands in src/presentation/scenery/themes.h. A picture repeats from edge to edge. A sky is 1280 x 720
--- and the land before it 720 high, so that they fill a 4:3 screen; a wide one sees their upper 540 rows, or a few more.
--- Tower, yard and the walls of rooms are in backgrounds/.
+-- Backgrounds: darker and duller than all that can be touched, and without outlines. src/presentation/scenery/themes.h
+-- says which picture is which layer of a room.
+-- A picture repeats from edge to edge. A sky is 1280 x 720, and the land before it 720 high, to fill a 4:3 screen. A
+-- wide screen shows little more than their upper 540 rows.
+-- The tower, the yard and the walls of rooms are in backgrounds/.
 
 -- Draws a thing three times, one picture's width apart, so that what leaves one edge comes in at the other.
 local span = 960  -- the width of the picture that is being drawn
@@ -12,12 +13,12 @@ local function at(x, y, size, draw, ...)
   local with = {...}
   around(function() placed(x, y, 0, size, size, draw, table.unpack(with)) end)
 end
--- Makes the function of a picture that may be wider than 960.
+-- Makes a picture that may be wider than 960.
 local function wide(draw)
   return function(frame, row) span = row and row.width or 960 draw(frame, row) span = 960 end
 end
 
--- Paints a sky in steps of these colours, from top to bottom.
+-- Paints a sky in bands of these colours, from top to bottom.
 local function sky(...)
   local colours = {...}
   local high = 540 / #colours
@@ -39,7 +40,7 @@ local function clouds(colour, count, top, bottom)
   end)
   plain(colour)
 end
--- A line of hills; `draw` puts something on each top.
+-- A line of hills. `draw` draws something on each top.
 local function hills(colour, height, steep, seed, draw)
   local places = {}
   for x = 0, span, span // 10 do places[#places + 1] = {x, height - steep * chance(x % span, seed)} end
@@ -64,7 +65,7 @@ end
 
 -- ---- Under the sky ----
 
--- Things on the hills, as shapes without colour; with another n they look different.
+-- Shapes that stand on the hills, without a colour. They differ with `n`.
 local on_hills = {
   trees = function(n)
     local s = 0.7 + chance(n, 2) * 0.6
@@ -113,14 +114,14 @@ local on_hills = {
   rocks = function(n) blob(-30, 8, -26, -20 - chance(n) * 30, 0, -40 - chance(n) * 30, 28, -16, 34, 8) end,
 }
 
--- `count` things in front of the ground, at a room's lower edge, as one shape.
+-- Draws `count` things along a room's lower edge, in front of the ground, as one shape.
 local function edge(colour, count, draw)
   return function()
     for i = 0, count - 1 do placed((i + 0.5) * 960 / count + chance(i) * 30 - 15, 66, 0, 1, 1, draw, i) end
     plain(colour)
   end
 end
--- The same, but with several things by turns.
+-- The same with several things in turn, one every `step` px.
 local function row_of(colour, step, ...)
   local things = {...}
   return function()
@@ -133,7 +134,7 @@ end
 
 -- ---- Clouds, smoke and glow ----
 
--- Banks of cloud that lie up to `deep` below a height, and are `thick` to `thick + more` high.
+-- Banks of cloud. They lie up to `deep` px below `top`, and are `thick` to `thick + more` high.
 local function mist(colour, top, deep, thick, more)
   around(function()
     for i = 1, 12 do
@@ -149,7 +150,7 @@ local function moths(colour, count)
   end
   plain(colour)
 end
--- Smoke or steam, in a picture of 640 x 540 that repeats both ways.
+-- Smoke or steam, in a picture of 640 x 540 that repeats in both directions.
 local function billows(colour, count, least, more)
   for i = 1, count do
     local x, y, size = chance(i, 2) * 640, chance(i, 5) * 540, least + chance(i, 7) * more
@@ -160,7 +161,7 @@ local function billows(colour, count, least, more)
   end
   plain(colour)
 end
--- Light from below, which stays with the screen: from a height on it grows stronger at each `step`.
+-- A glow from below, which does not scroll. It begins at `top`, and grows stronger every `step` px.
 local function glow(colour, wide, top, step, sway)
   for i = 0, 11 do
     local edge = {}
@@ -175,7 +176,8 @@ scenery = {edge = edge, row_of = row_of, around = around, at = at, wide = wide, 
            clouds = clouds, hills = hills, stars = stars, on_hills = on_hills, mist = mist, moths = moths,
            billows = billows, glow = glow}
 
--- The sky from above to below; far and near hills with what stands on them; the sun's or moon's colour.
+-- Draws the layers of an outdoor level: the sky's colours from top to bottom, the far and the near hills with what
+-- stands on them, and the colour of the sun or moon.
 local function outdoors(level, colours, far, near, light, more)
   pictures["bg_" .. level .. "_still1"] = wide(function()
     sky(table.unpack(colours))
@@ -200,7 +202,7 @@ outdoors("badland", {"#c87c58", "#d48c60", "#dc9c6c", "#e4b080"}, {"#b06c50", "c
 outdoors("fair", {"#9c6c9c", "#b0789c", "#c0889c", "#cc9c9c"}, {"#a06c90", "tents"},
          {"#805480", "tents"}, nil, function()
            clouds("#c490a8", 7, 40, 220)
-           line(10, 600, 460, 680, 220, 760, 460) circle(680, 220, 150) plain "#a87080"  -- a big wheel, in eight slices
+           line(10, 600, 460, 680, 220, 760, 460) circle(680, 220, 150) plain "#a87080"  -- a Ferris wheel
            circle(680, 220, 134) plain "#c8a088"
            for i = 0, 7 do
              line(4, 680, 220, 680 + wave(i / 8) * 150, 220 + wave(i / 8 + 0.25) * 150)
@@ -211,7 +213,7 @@ outdoors("fair", {"#9c6c9c", "#b0789c", "#c0889c", "#cc9c9c"}, {"#a06c90", "tent
 
 -- ---- What lies over a background, or over the whole room ----
 
-function pictures.spr_kidspartybg()  -- a wallpaper of faces, and they are all looking
+function pictures.spr_kidspartybg()  -- a wallpaper of smiling faces
   box(0, 0, 128, 128) plain "#701838"
   for _, at in ipairs {{32, 32}, {96, 96}} do
     placed(at[1], at[2], 0, 1, 1, function()
@@ -221,7 +223,7 @@ function pictures.spr_kidspartybg()  -- a wallpaper of faces, and they are all l
   end
 end
 
-function pictures.spr_world5dara()  -- the pretty view was a painted cloth all along
+function pictures.spr_world5dara()  -- a landscape painted on cloth, with a patch
   sky("#88a8c8", "#98b8cc", "#acc8d0", "#c0d4cc")
   circle(690, 130, 54) plain "#e8dca0"
   hills("#80a888", 430, 70, 3, on_hills.trees)
@@ -240,7 +242,7 @@ function pictures.spr_patrol_lightgradient(_, row)
   end
 end
 
--- These end at the edge of their frame, however small it is.
+-- Nothing of these pictures may stick out of their frame, however small it is.
 for _, row in ipairs(sprites) do
   if row.name:find "^spr_gatebg_" or row.name:find "^bg_%w+_1$" or row.name:find "lightgradient$" then
     row.margin = 0

@@ -1,5 +1,5 @@
--- The colours of everything, by name. A colour "coat" is shaded with "coat_shade" if there is one.
--- What is recoloured is found by its exact colour: no two names of a character share one.
+-- All colours, by name. The colour "coat" is shaded with "coat_shade", if there is one.
+-- The game finds the colours of an outfit by their exact value, so no two names on one character may share a value.
 
 colours = {
   ink = "#241a38",
@@ -51,7 +51,7 @@ colours = {
   robe = "#7a4ac8", robe_shade = "#4c2a8c", ham = "#ff9ab0", ham_shade = "#d0607c",
   fur = "#8a82a0", fur_shade = "#5e5878",
 
-  -- the television: none of the chef's colours, since he is recoloured in it
+  -- the television: none of the chef's colours, since his outfit is shown on it
   tv = "#f08a3c", tv_dark = "#b4562c", tv_light = "#ffb86a", tv_metal = "#c4cce0", tv_metal_dark = "#8a94b4",
 
   -- the ranks

@@ -1,4 +1,4 @@
--- Small things that fly round somebody: for `before` and `behind` of a pose, or as sprites of their own.
+-- Small things that fly around a figure: for `before` and `behind` of a pose, or as sprites of their own.
 
 function star(x, y, size, angle)
   local points = {}
@@ -10,10 +10,10 @@ function star(x, y, size, angle)
   polygon(table.unpack(points))
 end
 
--- The place that lies so far from (0, 0), in that direction: 0 is right, 90 down.
+-- The point at this distance from (0, 0), in this direction: 0 is right, 90 down.
 function toward(angle, reach) return math.cos(math.rad(angle)) * reach, math.sin(math.rad(angle)) * reach end
 
--- Adds a jagged shape. With a `seed` no two of its points are equally long.
+-- Adds a jagged shape. With a `seed` its points differ in length.
 function jagged(x, y, points, outer, inner, angle, seed)
   local places = {}
   for i = 0, points * 2 - 1 do
@@ -34,12 +34,12 @@ function beams(x, y, count, reach, angle)
   end
 end
 
--- As `paint`, for what is large: a thicker outline, and a shade that is so deep.
+-- Like `paint`, for large things: with a thicker outline, and a shade as wide as `depth`.
 function bold(colour, depth, thickness)
   cover("anywhere", colour, shade(colour), depth * 0.7, depth, "ink", thickness or 2)
 end
 
--- What that draws, in one colour, and wider by so many pixels.
+-- Draws something in one colour, with outlines that are thicker by `wider` px.
 function silhouette(colour, wider, draw, ...)
   local in_colour = cover
   function cover(where, _, _, _, _, outline, thickness)
@@ -49,7 +49,7 @@ function silhouette(colour, wider, draw, ...)
   cover = in_colour
 end
 
--- Stars that go round a head.
+-- Stars that circle around a head.
 function dizzy_stars(x, y)
   return function(pose)
     for i = 0, 2 do
@@ -82,9 +82,9 @@ function steam(x, y, colour)
   end
 end
 
--- Lines that stay behind somebody fast.
+-- Lines behind a fast figure.
 function speed_lines(...)
-  local lines = {...}  -- heights
+  local lines = {...}  -- the height of each line
   return function(pose)
     for i, y in ipairs(lines) do
       local far = -34 - chance(pose.frame, i) * 14
@@ -94,7 +94,7 @@ function speed_lines(...)
   end
 end
 
--- What a blow leaves in the air: from one angle to another round a point, growing wider.
+-- The trace of a blow from one angle to another around a point. It grows wider towards the end.
 function swoosh(x, y, reach, from, to, width)
   local outer, inner = {}, {}
   for i = 0, 6 do
@@ -120,7 +120,7 @@ function flame(x, y, size, t)
   placed(x, y, 0, -size * 0.55, size * 0.6, tongues) mark "danger_light"
 end
 
-function dust(x, y, size, t)  -- t: from its birth to its end
+function dust(x, y, size, t)  -- t goes from 0 to 1 while the cloud dissolves
   local rest = size * (1 - t * 0.7)
   circle(x - t * size * 1.4, y - rest * 0.6 - t * size * 0.6, rest * 0.7)
   circle(x - t * size * 0.2, y - rest - t * size * 0.8, rest)

@@ -1,6 +1,6 @@
--- Eyes and mouths, in the words of the pose sheets. Each is drawn round its own middle.
+-- Eyes and mouths, by the names that poses use. Each is drawn around its own middle.
 
--- `look` is where the pupils are: {1, 0} is ahead, {0, 1} down.
+-- `look` says where the pupils are: {1, 0} is ahead, {0, 1} down.
 local function eyeball(x, width, height, pupil, look)
   ellipse(x, 0, width, height)
   thin "eye"
@@ -11,10 +11,10 @@ end
 eyes = {
   none = function() end,
   open = function(look) eyeball(-5.5, 5, 7.5, 2, look) eyeball(5, 5, 7.5, 2, look) end,
-  wide = function(look)  -- so small a pupil would be lost in the outline
+  wide = function(look)  -- the pupils move less, since small ones would be lost in the outline
     for _, x in ipairs {-6, 6.5} do eyeball(x, 6, 9.5, 1.6, {look[1] * 0.65, look[2] * 0.7}) end
   end,
-  half = function(look, skin)  -- tired, or not impressed
+  half = function(look, skin)  -- tired or unimpressed
     for _, x in ipairs {-5.5, 5} do
       eyeball(x, 5, 7.5, 2, {look[1], math.max(look[2], 0.45)})
       box(x - 6, -9, 12, 9) mark(skin or "white")
@@ -44,7 +44,7 @@ eyes = {
 }
 local browless = {none = true, shut = true, happy = true, pinched = true, dizzy = true, keen = true, half = true}
 
--- A positive angle is a frown, a negative one worry.
+-- Draws the eyebrows. A positive angle is a frown, a negative one worry.
 function brows(kind, angle)
   if browless[kind] or angle == 0 then return end
   local up = kind == "wide" and -10.5 or -8

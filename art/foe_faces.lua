@@ -1,12 +1,12 @@
--- Faces of foes and of whatever else is alive without being a person. Beside the words of faces.lua they know
--- some that would be too much for the chef. Each is drawn round the place between the eyes and looks to the right.
+-- Faces of enemies, and of everything else that is alive but no person. They know the names in faces.lua, and some more
+-- that would be too much for the chef. Each face is drawn around the place between its eyes, and looks to the right.
 
 local function eyeball(x, y, width, height)
   ellipse(x, y, width, height)
   thin "eye"
 end
 
--- A lid that comes down to that height and falls by `slope` towards the right.
+-- An eye whose lid comes down to `height`, and slopes down by `slope` towards the right.
 local function lidded(x, pose, skin, height, slope)
   eyeball(x, 0, 5.5, 7)
   ellipse(x + pose.look[1] * 2.5, 2 + pose.look[2] * 2, 2, 2.6) mark "ink"
@@ -44,7 +44,7 @@ local takes = {
     local out = ({14, 24, 17, 27})[pose.frame % 4 + 1]
     popped(6, -3, out + 4) popped(-6, 0, out - 3)
   end,
-  beaten = function()  -- one is black, the other hangs by its spring
+  beaten = function()  -- a black eye, and one that hangs out on a spring
     ellipse(-6, 0, 7, 7) thin "bruise"
     line(2, -10, -4, -2, 4) line(2, -2, -4, -10, 4) mark "ink"
     circle(6, 0, 3) line(1.5, 6, 0, 11, -6, 14, 0, 17, -9, 20, -3, 24, -10) dab "ink"
@@ -81,7 +81,7 @@ local jaws = {
   spits = function() ellipse(11, 0, 6, 8) thin "tongue" ellipse(12, 0, 3, 5) mark "mouth" end,
 }
 
--- `nose` comes between mouth and eyes; lids are of the `skin`.
+-- Draws a face. `nose` is drawn after the mouth and before the eyes. The lids have the colour `skin`.
 function face(pose, x, y, size, skin, nose)
   placed(x, y, 0, size, size, function()
     placed(2, 12, 0, 0.9, 0.9, jaws[pose.mouth] or mouths[pose.mouth], jaws[pose.mouth] and pose, skin)

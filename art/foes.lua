@@ -1,35 +1,35 @@
--- Foes: each is a build, and all of them walk, fall and lie stunned in the same manners.
+-- Draws enemies. Each has a build, and all of them walk, fall and lie stunned in the same manners.
 --
 --   foe("rancher", build, {throw = {{0, hand = {4, 8}}, {10, hand = {16, 4}}}})
 --
--- draws spr_rancher_throw by that row (sheets.lua says how it is read) and those of his sprites that are called
--- after a manner. A row with the name of a manner adds to it. A function in place of a row is a picture of its own,
--- which stands on (0, 0): so everybody has his own panic, `scared`, and his own end, `dead`.
+-- draws spr_rancher_throw by that row (sheets.lua says how it is read), and all sprites of the rancher that are named
+-- after a manner. A row with the name of a manner adds to it. A function in place of a row draws the whole picture,
+-- standing on (0, 0). Every enemy has such pictures of its panic, `scared`, and of its end, `dead`.
 --
--- A build stands on (0, 0) and looks to the right. Only its `body` must be there:
+-- A build stands on (0, 0) and looks to the right. Only `body` is required:
 --
 --   body(pose)                  over the legs, under all the rest
 --   skin, face = {x, y, size}, nose(pose)
---   legs = {length, apart, width, colour}, shoe = {size, colour, draw}, shoe2 if the far one is another
+--   legs = {length, apart, width, colour}, shoe = {size, colour, draw}, shoe2 if the far shoe differs
 --   arms = {x, x2, y, width, colour, size of a hand, its colour}
 --   hat = {x, y, draw}, tool(pose), tool2(pose)     in the near and in the far hand
---   pose                        how he is unless a look says otherwise
+--   pose                        the usual pose, which a look may change
 --
--- Hands are placed from their shoulders, feet from where they stand, the hat from where it sits: {x, y, angle}.
--- A pose says these and what stands in `usual` below, and perhaps:
+-- A place is {x, y, angle}. Hands are placed from their shoulders, feet and the hat from where they usually are.
+-- A pose has these places, the fields of `usual` below, and perhaps:
 --
---   step, stride                how far through its round a walk is, and half the length of a step
+--   step, stride                progress of the walk from 0 to 1, and half the length of a step
 --   hands = "empty", open, fist     no tools; fingers spread; how much larger the near hand is
---   sits
+--   sits                        on the ground, with the near leg in front of the body
 --   mood                        "scared", "stunned" or "dead", for bodies that show it
 --
--- and whatever his own body or tool asks for.
+-- and any field that the body or the tool of this enemy reads.
 
 local ground = 46
 
 -- ---- Limbs ----
 
--- The place of a foot in a step: back along the ground, then forward through the air.
+-- Where a foot is during a step: it moves back along the ground, then forward through the air.
 local function tread(pose, side)
   if not pose.step then return {0, 0, 0} end
   local phase, stride = (pose.step + (side > 0 and 0.5 or 0)) % 1, pose.stride or 6
@@ -42,7 +42,8 @@ local function sole(size, colour)
   paint(colour)
 end
 
--- For bodies without a build: feet without legs, and one arm that swings or, by `reach` from -1 to 1, strikes.
+-- For bodies without a build: `feet` draws feet without legs, and `fist` an arm. The arm swings, or strikes if the pose
+-- has a `reach` from -1 to 1.
 function feet(pose, colour, apart, size)
   for side = -1, 1, 2 do
     local x, y = table.unpack(tread(pose, side))
@@ -57,7 +58,7 @@ function fist(pose, colour, x, y, length, size)
   return to_x, to_y
 end
 
--- What is hard keeps its shape on a body that is squashed and slanted.
+-- Draws something hard, which keeps its shape on a squashed and slanted body.
 local function rigid(pose, x, y, angle, draw, ...)
   local high = 1 - pose.squash
   placed(x, y, 0, 1, 1, slanted, -pose.lean, placed, 0, 0, 0, math.sqrt(high), 1 / high, placed, 0, 0, angle or 0, 1, 1,
@@ -99,7 +100,7 @@ local function arm(pose, build, side, at, tool)
 end
 
 local function whole(build, pose)
-  local reaches = pose.hand and pose.hand[1] > 24  -- such an arm would hide the face
+  local reaches = pose.hand and pose.hand[1] > 24  -- behind the body, or the arm would hide the face
   if build.arms then arm(pose, build, 1, pose.hand2, build.tool2) end
   if build.arms and reaches then arm(pose, build, -1, pose.hand, build.tool) end
   if build.legs then leg(pose, build, 1, pose.foot2) end
@@ -124,7 +125,7 @@ manners = {
     return {squash = 0.04 + wave(t) * 0.09, lean = wave(t + 0.25) * 2,
             hat = {0, wave(t - 0.15) * 2.5, wave(t - 0.2) * 4}}
   end,
-  -- Low on each contact, long over the leg that stands; the hat comes a moment late.
+  -- The body is low when a foot comes down, and tall over the standing leg. The hat follows a moment later.
   walk = function(t)
     local up = math.abs(wave(t))
     return {step = t, stride = 9, bob = up * 6, squash = 0.14 - up * 0.24, lean = 5 + wave(t * 2) * 5,
@@ -140,7 +141,7 @@ manners = {
   end,
   land = function(t) return {squash = 0.36 * (1 - t), eyes = "pinched", mouth = "grit"} end,
   sleep = function(t) return {eyes = "shut", mouth = "o", squash = 0.16 + wave(t) * 0.05} end,
-  -- Also how he is carried. The game draws who lies stunned 25 px lower.
+  -- Also for a carried enemy. The game draws stunned enemies 25 px lower, which `rise` makes good.
   stun = function(t)
     return {mood = "stunned", eyes = "spiral", mouth = "lolling", squash = 0.16 + wave(t * 2) * 0.03, rise = 25,
             lean = wave(t) * 10 - 6, sits = true, hat = {-5, 1, -28}, hands = "empty", hand = {-13, 8}, hand2 = {11, 6},
@@ -153,7 +154,7 @@ manners = {
 local usual = {squash = 0, lean = 0, turn = 0, shift = 0, rise = 0, hop = 0, bob = 0, hat = {0, 0},
                eyes = "open", look = {1, 0}, brow = 8, mouth = "flat"}
 
--- `hop` lifts all of him, `bob` all but his feet. `behind` and `before` count from the ground below him.
+-- `hop` lifts the whole enemy, `bob` all but the feet. `behind` and `before` are placed from the ground below.
 local function draw_foe(build, pose)
   setmetatable(pose, {__index = function(_, field) return build.pose and build.pose[field] or usual[field] end})
   if pose.sits and build.legs then pose.bob = 1 - build.legs[1] end
@@ -166,7 +167,7 @@ local function draw_foe(build, pose)
   end)
 end
 
--- One sprite of a build or of a bare body, in a manner or by a row.
+-- Draws one sprite of a build, or of a mere body, by a row or by the name of a manner.
 function foe_look(sprite, build, look)
   if not sprites[sprite] then error("sprites.tsv has no " .. sprite, 2) end
   if type(build) == "function" then build = {body = build} end
@@ -189,24 +190,24 @@ function foe(kind, build, rows)
   end
 end
 
--- ---- For pictures of their own ----
+-- ---- For pictures that a function draws ----
 
--- A build in the pose that these fields say.
+-- Draws a build in a pose with these fields.
 function posed(build, pose, fields)
   placed(0, -ground, 0, 1, 1, draw_foe, build, joined({t = pose.t, frame = pose.frame}, fields))
 end
 
--- A face that looks worried, whatever the pose says.
+-- Draws a worried face, whatever the pose says.
 function grimace(pose, x, y, size, skin, eyes, mouth, nose)
   face({t = pose.t, frame = pose.frame, eyes = eyes, mouth = mouth, look = {1, 0}, brow = -22}, x, y, size, skin, nose)
 end
 
--- Only the eyes, which dart about: of somebody who hides.
+-- Draws only the eyes, which dart about, of an enemy in hiding.
 function peeping(pose, x, y, size)
   placed(x, y, 0, size, size, eyes.wide, {pose.frame % 4 < 2 and 1 or -1, 0})
 end
 
--- What that draws rocks from one frame to the next, between strokes that say so.
+-- Draws something that trembles, with strokes beside it that show the trembling.
 function quaking(pose, wide, high, draw)
   local side = pose.frame % 2 * 2 - 1
   placed(side * 2, 0, side * 3, 1, 1, draw)
@@ -217,7 +218,7 @@ function quaking(pose, wide, high, draw)
   dab "white"
 end
 
--- A round cut off something, lying at an angle: its `rind` round its `flesh`.
+-- A round slice, turned by `angle`, with its `rind` around its `flesh`.
 function cutlet(x, y, angle, wide, high, rind, flesh)
   placed(x, y, angle, 1, 1, function()
     ellipse(0, 0, wide, high) ellipse(0, 3, wide, high) paint(rind)
@@ -227,14 +228,14 @@ end
 
 -- ---- For rows ----
 
--- Something that is drawn from one frame to another, and told how far it has come.
+-- Draws something from frame `first` to `last`. `draw` is told how far it has come, from 0 to nearly 1.
 function during(first, last, draw)
   return function(pose)
     if pose.frame >= first and pose.frame <= last then draw((pose.frame - first) / (last - first + 1), pose) end
   end
 end
 
--- A hop, at the top of which he looks the other way. The game turns some before that look, and some after it.
+-- A hop in which an enemy turns around. `turned_already`: the game turns this enemy before the look, not after it.
 function about_turn(turned_already)
   return function(t)
     return {mirrored = (t < 0.5) == turned_already, hop = wave(t / 2) * 7, squash = -wave(t / 2) * 0.3}
@@ -250,7 +251,7 @@ function muzzle_flash(x, y, size)
 end
 
 function revolver() line(4, 0, -4, 18, -4) circle(5, -4, 4.5) thin("steel", "steel_shade") end
-function firing(gun, length)  -- on the first frames of a look
+function firing(gun, length)  -- the muzzle flashes in the first frames of a look
   return function(pose) gun() muzzle_flash(length, -3, length / 2)(pose.frame / 3) end
 end
 

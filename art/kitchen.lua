@@ -1,5 +1,5 @@
--- Things that the chef uses for blows and jokes. Each is held at (0, 0) and points to the right.
--- None has a colour of his clothes, since those change with the outfit.
+-- Things that the chef uses for blows and taunts. Each is held at (0, 0) and points to the right.
+-- None has a colour of the chef's clothes, since those change with the outfit.
 
 kitchen = {}
 
@@ -41,13 +41,13 @@ function kitchen.club()
   line(2.5, -4, 0, 30, 0) line(6, 30, 0, 33, -6) thin("steel", "steel_shade")
 end
 
-function kitchen.mill()  -- for pepper: the shotgun. It is held by its waist.
+function kitchen.mill()  -- a pepper mill, which serves as the shotgun. It is held by its waist.
   line(2.5, -17, -2, -22, -2, -22, -11) circle(-22, -12, 3) thin("steel", "steel_shade")
   ellipse(-10, -2, 8, 7.5) polygon(-4, -6, 8, -5.5, 29, -11, 29, 7, 8, 1.5, -4, 2) ellipse(10, -2, 3, 6) paint "wood"
   line(2, -2, -9, -2, 5) mark "wood_dark"
   plate(28, -12, 8, 20, 2) thin("steel", "steel_shade")
 end
-function kitchen.icing_gun()  -- the revolver
+function kitchen.icing_gun()  -- serves as the revolver
   line(2.5, -12, -7, 0, -7) line(3, -13, -12, -13, -2) thin("steel", "steel_shade")
   plate(-3, -13, 22, 12, 3) thin("ham", "ham_shade") box(-1, -11, 16, 2) mark "white"
   polygon(19, -12, 29, -8, 29, -6, 19, -2) thin("steel", "steel_shade")
@@ -61,7 +61,7 @@ function kitchen.key()
   circle(8, 0, 3) mark "ink"
 end
 
-function kitchen.pie()  -- to be thrown, not eaten
+function kitchen.pie()  -- a cream pie, for throwing
   polygon(-17, -2, 17, -2, 13, 6, -13, 6) thin("crust", "crust_dark")
   blob(-16, -2, -12, -11, -4, -9, 0, -17, 5, -9, 13, -10, 16, -2) thin("white", "white_shade")
   circle(0, -18, 3.5) thin "sauce"
@@ -71,7 +71,7 @@ function kitchen.heart()
   circle(-3.5, -3, 4.2) circle(3.5, -3, 4.2) polygon(-7.5, -1, 7.5, -1, 0, 8) thin("sauce_light", "sauce")
 end
 
--- A jet of fire. Its tongues change sides with each frame.
+-- A jet of fire. Every second frame is mirrored.
 function kitchen.blaze(pose)
   local function tongues(size)
     placed(0, 0, 0, size, pose.frame % 2 == 0 and size or -size, polygon,
@@ -81,7 +81,7 @@ function kitchen.blaze(pose)
   tongues(0.65) mark "danger_light"
 end
 
--- A thing somewhere else, for `before`, `behind`, `hold` and `worn`.
+-- Draws a thing in another place, for `before`, `behind`, `hold` and `worn`.
 function lying_at(x, y, angle, thing, size)
   return function(pose) placed(x, y, angle, size or 1, size or 1, thing, pose) end
 end

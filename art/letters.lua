@@ -1,6 +1,6 @@
--- Letters, as lines from place to place in a grid of 5 by 7: "06 00 40" goes from the lower left to the upper
--- left to the upper right. Small letters begin at 2, and reach down to 8. Each font is this alphabet with a
--- pen of its own. White, since the game tints them.
+-- Letters, as lines from point to point in a grid of 5 by 7: "06 00 40" goes from the lower left to the upper left to
+-- the upper right. Small letters begin in row 2, and reach down to row 8. Each font draws this alphabet with a pen of
+-- its own, mostly in white, which the game tints.
 
 local strokes = {
   A = "06 02 20 42 46;04 44", B = "03 00 30 41 42 33 03 06 36 45 44 33", C = "41 30 10 01 05 16 36 45",
@@ -41,7 +41,7 @@ local strokes = {
 local accented = {["Á"] = "A", ["É"] = "E", ["Í"] = "I", ["Ó"] = "O", ["Ú"] = "U", ["á"] = "a",
                   ["é"] = "e", ["í"] = "i", ["ó"] = "o", ["ú"] = "u"}
 
--- The same line with its blunt corners made round; sharp ones stay.
+-- Rounds the blunt corners of a line. Sharp ones stay.
 local function rounded(corners)
   local smooth = {corners[1]}
   for i = 2, #corners - 1 do
@@ -59,7 +59,7 @@ local function rounded(corners)
   return smooth
 end
 
--- Adds a letter to the shape, as large as the pen says: where its grid begins, how large a step of it is.
+-- Adds a letter to the shape. The pen says where the letter's grid begins, and how large a step of the grid is.
 function letter(code, pen)
   local plain = accented[code]
   if plain then
@@ -70,7 +70,8 @@ function letter(code, pen)
   for part in (strokes[plain or code] or ""):gmatch "[^;]+" do
     local corners, places = {}, {}
     for x, y in part:gmatch "(%d)(%d)" do corners[#corners + 1] = {tonumber(x), tonumber(y)} end
-    for _, at in ipairs(pen.unit_x > 2.5 and rounded(corners) or corners) do  -- small ones have no pixels for it
+    -- Small letters have too few pixels for round corners
+    for _, at in ipairs(pen.unit_x > 2.5 and rounded(corners) or corners) do
       places[#places + 1], places[#places + 2] = pen.left + at[1] * pen.unit_x, pen.top + at[2] * pen.unit_y
     end
     line(pen.width, table.unpack(places))
@@ -79,7 +80,7 @@ end
 
 local narrow = {["I"] = 1.6, ["!"] = 1.6, ["."] = 1.6, ["'"] = 1.6, [" "] = 3, ["1"] = 3.4, ["J"] = 4.4}
 
--- Calls `draw` with each letter, its number, and where its grid begins and ends, in steps from the text's middle.
+-- Calls `draw` with each letter, its number, and its left and right edge, in steps of the grid from the text's middle.
 local function each_letter(text, gap, draw)
   local all, number = 0, 0
   for code in text:gmatch "." do all = all + (narrow[code] or 5.4) + gap end
@@ -91,15 +92,15 @@ local function each_letter(text, gap, draw)
   end
 end
 
--- Adds a word whose middle lies at x. `unit` is a step of the grid; letters are five wide, with their gap.
+-- Adds a word whose middle lies at x. `unit` is a step of the grid; a letter with its gap takes about five.
 function word(text, x, top, unit, width)
   each_letter(text, 0, function(code, _, left)
     letter(code, {left = x + left * unit, top = top, unit_x = unit, unit_y = unit, width = width})
   end)
 end
 
--- Paints a word that shouts, round (0, 0): fat letters that tumble, each with its outline and its shadow.
--- Another `seed` lets them tumble another way.
+-- Paints a headline around (0, 0): fat, tilted letters, each with its outline and its shadow. Another `seed` tilts them
+-- in another way.
 function headline(text, unit, colour, darker, seed)
   local edge = math.max(1.5, unit * 0.42)
   for _, shadow in ipairs {true, false} do
@@ -137,7 +138,7 @@ local middling = {left = 5, top = 4, unit_x = 2.8, unit_y = 2.6, width = 4.6, ou
 font("spr_bigfont", "ABCDEFGHIJKLMNOPQRSTUVWXYZ!.1234567890:?", large)
 font("spr_smallfont", "ABCDEFGHIJKLMNOPQRSTUVWXYZ!.:?1234567890", small)
 font("spr_tutorialfont", small_letters .. "!,.:0123456789'?-", text)
--- Of the East Asian letters the credits need none
+-- The credits use no East Asian letters, whose places are left empty
 font("spr_creditsfont", small_letters .. ".:!0123456789?'\"ÁÉÍÓÚáéíóú_-[]▼()&#       *яиБжидГзвбнль", credits)
 font("spr_moneyfont", "0123456789$-", middling)
 font("spr_collectfont", "0123456789", score)

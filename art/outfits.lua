@@ -1,5 +1,5 @@
--- Palettes: one column an outfit. Column 0 lists the colours that are looked for, row by row; rows 1 and 2 are the
--- cloth on which a pattern lies.
+-- Palettes: each column is an outfit. Column 0 has the colours that are replaced, one a row. Rows 1 and 2 are the
+-- cloth, on which a pattern is drawn.
 
 local function palette(name, rows, columns)
   local row = sprites[name]
@@ -19,12 +19,12 @@ end
 local chef = {"ink", "coat", "coat_shade", "hat", "hat_shade", "scarf", "scarf_shade", "trousers", "trousers_shade",
               "shoe", "shoe_shade", "skin", "skin_shade", "nose"}
 
--- Cloth with its shade, scarf, trousers; the hat is of the same cloth unless it is named.
+-- Cloth, scarf and trousers, each with its shade. The hat has the colour of the cloth unless it is given.
 local function outfit(cloth, cloth_shade, scarf, scarf_shade, trousers, trousers_shade, hat, hat_shade)
   return {coat = cloth, coat_shade = cloth_shade, hat = hat or cloth, hat_shade = hat_shade or cloth_shade,
           scarf = scarf, scarf_shade = scarf_shade, trousers = trousers, trousers_shade = trousers_shade}
 end
-local function all_in(light, dark)  -- a shape in two colours
+local function all_in(light, dark)  -- the whole figure in two colours
   local colours = {}
   for _, name in ipairs(chef) do colours[name] = name:find "shade" and dark or light end
   colours.ink = dark
@@ -55,7 +55,7 @@ local trickster = {"ink", "suit", "suit_shade", "cap", "cap_shade", "bow", "bow_
 local function costume(suit, dark, cap, cap_dark, bow, bow_dark)
   return {suit = suit, suit_shade = dark, cap = cap, cap_shade = cap_dark, bow = bow, bow_shade = bow_dark}
 end
-palette("spr_playerN_palette", trickster, {  -- an outfit has the same column as the chef's
+palette("spr_playerN_palette", trickster, {  -- the columns are the same outfits as in the chef's palette
   [2] = costume("#ff9a3c", "#d0641c", "#4a3070", "#302050", "#a8ff5a", "#68b830"),
   [3] = costume("#3d3f52", "#282a3a", "#f2f2f2", "#b4b4c4", "#8a94a8", "#5a6278"),
   [4] = costume("#7ac74f", "#4a8f3a", "#2f6e3a", "#1f4a2c", "#ffdc4a", "#d09a24"),
@@ -69,12 +69,12 @@ palette("spr_playerN_palette", trickster, {  -- an outfit has the same column as
   [15] = costume("#2f8f8a", "#1f605f", "#f2a83f", "#b8702a", "#7a2f5c", "#521e40"),
 })
 
--- The guard of the third floor does what he does, in a wasp's colours.
+-- The prankster as the boss of the third floor: the same outfit in a wasp's colours.
 palette("spr_noiseboss_palette", trickster, {
   costume(colours.wasp, colours.wasp_shade, colours.sting, colours.sting_shade, colours.ruff, colours.ruff_shade),
 })
 
--- ---- Those of others ----
+-- ---- Other palettes ----
 
 palette("spr_cheeseslime_palette", {"cheese", "cheese_dark", "cheese_light"}, {
   {cheese = "#b8b4c4", cheese_dark = "#8a84a0", cheese_light = "#e4e0ec"},
@@ -84,8 +84,8 @@ palette("spr_kentukykenny_palette", {"crust", "crust_dark", "crust_light"}, {
 })
 palette("spr_sausageman_palette", {"sausage", "sausage_dark"}, {{sausage = "#e06a6a", sausage_dark = "#a83c54"}})
 palette("spr_pickle_palette", {"pepper", "pepper_dark"}, {{pepper = "#7fa83c", pepper_dark = "#4c7430"}})
-palette("spr_coolpinea_palette", {"crust", "crust_dark"}, {{crust = "#e88838", crust_dark = "#b0582c"}})  -- a tan
-palette("spr_pizzaslug_palette", {"eel", "eel_shade"}, {{eel = "#8c4858", eel_shade = "#50283c"}})  -- smoked twice
+palette("spr_coolpinea_palette", {"crust", "crust_dark"}, {{crust = "#e88838", crust_dark = "#b0582c"}})  -- tanned
+palette("spr_pizzaslug_palette", {"eel", "eel_shade"}, {{eel = "#8c4858", eel_shade = "#50283c"}})  -- smoked
 palette("spr_shrimp_palette", {"jacket", "jacket_shade"}, {
   {jacket = "#3c78e0", jacket_shade = "#2848a0"},
   {jacket = "#48b048", jacket_shade = "#2c7440"},
@@ -95,7 +95,7 @@ palette("spr_ninja_palette", {"sash", "sash_shade"}, {
   {sash = "#8848d8", sash_shade = "#582c98"},
   {sash = "#f08828", sash_shade = "#b85420"},
 })
--- The hats of the tower's guards: each further layer of their bars is of another metal.
+-- The pips that show a boss's health are hats. Each further layer of them is of another metal.
 local hats = {"pepper", "pepper_dark", "wood", "wood_dark", "wasp", "wasp_shade", "sting", "sting_shade", "ruff",
               "ruff_shade"}
 local function metal(light, dark)
@@ -108,7 +108,7 @@ palette("spr_pip_palette", hats, {
 })
 
 palette("spr_noisey_palette", {"ham", "ham_shade"}, {{ham = "#8cd04a", ham_shade = "#4c9038"}})
-local to_match = {}  -- the rider wears the chef's cloth
+local to_match = {}  -- the rider's cloth has the colours of the chef's
 for column, colours in pairs(outfits) do to_match[column] = {green = colours.coat, green_shade = colours.coat_shade} end
 palette("spr_vavevar_palette", {"ink", "green", "green_shade"}, to_match)
 palette("spr_camera_digitpalette", {"digit", "digit_shade"}, {
@@ -119,8 +119,8 @@ palette("spr_camera_digitpalette", {"digit", "digit_shade"}, {
 
 -- ---- Cloth ----
 
--- A coat is 25 px wide, so a motif has to be tiny to be seen twice: it is written pixel by pixel, a digit for each
--- of its colours, and repeats. Every second band of it is shifted by `drop`; a moving one rises.
+-- A coat is 25 px wide, so a motif must be tiny to be seen twice. It is written pixel by pixel, with a digit for each
+-- colour, and repeats. Every second band is shifted by `drop`. A moving pattern rises.
 local function pattern(name, colours_of, motif, drop)
   local lines = {}
   for text in motif:gmatch "%S+" do lines[#lines + 1] = text end

@@ -1,10 +1,10 @@
--- Effects that disappear after their last frame. Their origin is 46 above the player's feet.
--- They are nearly at their largest in the first frame, and fall apart in the others.
--- Effects on a running player are rings, open from the first frame, so that they never hide him.
+-- Effects that disappear after their last frame. Their origin is 46 px above the player's feet.
+-- An effect is nearly at its largest in the first frame, and falls apart in the others.
+-- Effects on a running player are rings, open from the first frame, so that they never hide the player.
 
 local feet = 46
 
--- `draw` is called with its time, from 0 to nearly 1, the frame and the row.
+-- Draws each of these sprites by `draw(t, frame, row)`: t goes from 0 to nearly 1.
 local function particles(names, draw)
   for name in names:gmatch "%S+" do
     pictures["spr_" .. name] = function(frame, row) draw(frame / row.frames, frame, row) end
@@ -13,7 +13,7 @@ end
 
 local function out(t) return 1 - (1 - t) ^ 3 end  -- fast at first
 
--- Calls `draw` `count` times, each time turned further around (0, 0).
+-- Calls `draw` `count` times, each time turned a step further around (0, 0).
 local function all_round(count, angle, draw)
   for i = 1, count do placed(0, 0, angle + i * 360 / count, 1, 1, draw, i) end
 end
@@ -25,7 +25,7 @@ end
 
 -- ---- Dust ----
 
--- Balls {x, y, radius} as one cloud, which is eaten away from the side of (from_x, from_y) until curls are left.
+-- Draws balls {x, y, radius} as one cloud. It dissolves from the side of (from_x, from_y), until only curls are left.
 local function cloud(balls, t, from_x, from_y, colour)
   for _, ball in ipairs(balls) do circle(ball[1], ball[2], ball[3] * (1 - t * t * 0.5)) end
   cover("anywhere", colour or "white", shade(colour or "white"), 1, 3, colour and "ink" or "#7c7098", 1)
@@ -39,7 +39,7 @@ local function cloud(balls, t, from_x, from_y, colour)
   erase()
 end
 
--- Rolls along the ground, to the left or to both sides, with the largest ball ahead.
+-- Dust that rolls along the ground, to the left or to both sides, with the largest ball in front.
 local function rolling(reach, size, sides)
   return function(t)
     local balls = {}
@@ -69,7 +69,8 @@ particles("particle_groundpound groundpoundeffect", function(t)
   for i = 1, 8 do circle((chance(i) - 0.5) * 170 * (0.3 + t), feet - 8 - wave(t / 2) * (30 + i * 5), 3.5 - t * 2) end
   thin "stone"
 end)
-particles("particle_jumpcloud particle_formjump highjumpcloud1 highjumpcloud2", function(t)  -- a ring, and his wake
+-- A ring of dust, and the wake of the jump
+particles("particle_jumpcloud particle_formjump highjumpcloud1 highjumpcloud2", function(t)
   for i = -1, t < 0.5 and 1 or -2 do placed(i * 10, feet, 0, 1, 1, spark, 6 + t * 70, 40 + t * 30 - i * i * 12, 2) end
   plain "white"
   local balls = {}
@@ -95,7 +96,7 @@ end
 particles("chainsawpuff smokingprojectile_puff", puff "stone")
 particles("heatpuff", puff "danger_light")
 
--- A cloud where a figure bursts or vanishes: balls fly apart, with nothing in the middle.
+-- A cloud where a figure bursts or vanishes. Its balls fly apart and leave the middle empty.
 local function wreath(colour)
   return function(t, _, row)
     local size, balls = row.width * 0.1, {}
@@ -108,7 +109,7 @@ local function wreath(colour)
 end
 particles("punchdust particle_poof particle_deflate gusbrickcloud genericpoofeffect", wreath())
 particles("escapespawn", wreath "cap")
--- Small puffs, made several at once: behind flying enemies, and out of things that break.
+-- A small puff. The game makes several at once, behind flying enemies and out of things that break.
 local function wisp(colour, far)
   return function(t)
     local reach = 1 + out(t) * far
@@ -127,7 +128,7 @@ for name, colour in pairs {beachsand = "crust_light", sand = "crust", snow = "wh
   end)
 end
 
--- ---- Speed: all round the body's middle, 15 below the origin ----
+-- ---- Speed: around the middle of the body, 15 px below the origin ----
 
 particles("speedlines", function(_, frame)
   for i = 0, 4 do
@@ -140,7 +141,7 @@ particles("speedlinesup", function(_, frame)
   plain "white"
 end)
 
--- The air in front of a running player: a bow to the right, whose ends flutter back.
+-- The air in front of a running player: an arc to the right, whose ends flutter back.
 local function bow(colour, light, frame, size)
   for _, layer in ipairs {{colour, 1}, {light, 0.5}} do
     for side = -1, 1, 2 do
@@ -208,7 +209,7 @@ for i = 1, 5 do
   end)
 end
 
--- A ring of long points that bursts open, and then only they fly on.
+-- A ring of long points, which bursts. After that only the points fly on.
 local function bang(points, colour, light, seed)
   return function(t, frame, row)
     local size = row.width * 0.62
@@ -253,7 +254,8 @@ particles("particle_bubblepop", pop("water", 10))
 particles("parryeffect", pop("white", 8))
 particles("pizzaportalfade vavazuzteleporteffect", pop("mint", 12))
 
-particles("taunteffect baddietaunteffect tauntafterimage tinytaunt", function(t, frame, row)  -- ta-daa
+-- Rays behind a taunting figure
+particles("taunteffect baddietaunteffect tauntafterimage tinytaunt", function(t, frame, row)
   local reach, y = row.width * 0.62 * (frame == 0 and 0.75 or 1 - t ^ 4 * 0.5), row.width > 64 and 6 or 20
   jagged(0, y, 12, reach, reach * 0.62, frame // 2 * 15, frame // 2) paint("danger", "danger")
   jagged(0, y, 12, reach * 0.84, reach * 0.54, frame // 2 * 15, frame // 2) mark "star"
@@ -261,7 +263,8 @@ end)
 
 -- ---- Fire ----
 
--- An explosion is fire as long as it hurts: up to the frame that the table names, or for half its frames. Then smoke.
+-- An explosion shows fire as long as it hurts: up to the frame in the table's `key_frames`, or for half its frames. The
+-- rest is smoke.
 local function explosion(_, frame, row)
   local size, last = row.width * 0.42, tonumber(row.key_frames:match "%d+") or row.frames // 2
   local function balls(count, reach, radius, rise)
@@ -309,7 +312,7 @@ local function drop(size)
   circle(0, 0, size) polygon(-size * 0.85, -size * 0.5, 0, -size * 2.3, size * 0.85, -size * 0.5)
 end
 
-particles("watereffect", function(t)  -- a crown that collapses, and the drops off its points
+particles("watereffect", function(t)  -- a splash: a crown that collapses, and drops that fly off it
   local high, wide = 46 * math.max(wave(0.12 + t * 0.5), 0), 9 + out(t) * 6
   for i = -2, 2 do
     local x, y = i * wide * 1.3, feet - high * (1 - math.abs(i) * 0.18)
@@ -336,7 +339,7 @@ particles("notes", function(_, frame)
   thin(({"star", "scarf", "water", "pepper"})[frame + 1])
 end)
 
--- ---- Pieces: another one each frame ----
+-- ---- Pieces: another one in each frame ----
 
 function shards(names, colour, dark)
   particles(names, function(_, frame, row)
@@ -375,7 +378,7 @@ particles("debris", function(_, frame)
 end)
 particles("pizzadebris", function(_, frame) placed(0, 0, frame * 80, 0.7, 0.7, food.slice) end)
 
--- Pieces that are knocked out of enemies, who are food
+-- Pieces that are knocked out of enemies, which are made of food
 local giblets = {
   function()
     circle(0, 0, 7) thin("sausage", "sausage_dark") circle(-2, -2, 1.5) circle(3, 1, 1.5) mark "sausage_light"

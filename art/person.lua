@@ -2,8 +2,8 @@
 -- A build says what one figure looks like: see cast/chef.lua.
 --
 -- The figure looks to the right. Lengths are pixels, y grows downwards, angles are degrees clockwise: a positive
--- lean is forward. Feet stand at y = 0, hands are placed from the shoulders. `hand` and `foot` are those
--- nearer to us, `hand2` and `foot2` the others. A third number turns them; without it a hand follows its arm.
+-- lean is forward. Feet stand at y = 0, hands are placed from the shoulders. `hand` and `foot` are those nearer to the
+-- viewer, `hand2` and `foot2` the others. A third number turns them; without it a hand follows its arm.
 
 local ground = 46   -- pixels from the origin down to the ground, in every picture
 local middle = -38  -- height of the point around which `turn` turns the figure
@@ -13,12 +13,12 @@ local standing = {
   x = 0, y = 0,                       -- moves the hips
   lean = 0,
   squash = 0,                         -- 0.3 is broad and low, -0.3 long and thin
-  belly = 0,                          -- 0 to 1: how much rounder it is
+  belly = 0,                          -- how much rounder the body is, from 0 to 1
   turn = 0, rise = 0, shift = 0,      -- turns the whole figure, then moves it up and to the right
   scale = {1, 1},                     -- of the whole figure, from the ground
   head = 0, head_x = 0, head_y = 0, head_size = 1,  -- `head_size` 0 hides the head
-  hat = 0, hat_size = 1,              -- how far its top bends back; its height, 0 for no hat
-  hat_off = {0, 0, 0},                -- x and y from its place on the head, and its angle
+  hat = 0, hat_size = 1,              -- how far the hat's top bends back; the hat's height, 0 for none
+  hat_off = {0, 0, 0},                -- x and y from the hat's usual place, and its angle
   grip = "fist", grip2 = "fist",      -- the shape of each hand
   hand_size = 1,
   legs = "two",                       -- "wheel": a blur of running legs
@@ -33,9 +33,8 @@ local hanging = {
   front = {hand = {-9, 17}, hand2 = {9, 17}, foot = {-8, 0, 0}, foot2 = {8, 0, 0}},
 }
 hanging.back = hanging.front
--- Functions for further things: `behind` and `before` the figure, from the ground; `hold` from a hand; `worn` from the
--- head's middle.
--- They are called with the pose, which has the `build` then.
+-- Functions that draw further things: `behind` and `before` the figure, placed from the ground; `hold`, from a hand;
+-- `worn`, from the middle of the head. They are called with the pose, whose `build` is the figure's.
 local further = {t = true, frame = true, mirrored = true, ball = true, behind = true, before = true, hold = true,
                  hold2 = true, worn = true}
 
@@ -62,7 +61,7 @@ local function ribbon(way, notch)
   polygon(table.unpack(edge))
 end
 
--- The trace of something that has swung from one angle to another, where the trace is widest.
+-- The trace of something that swings from one angle to another. It grows wider towards the end.
 function trace_round(x, y, reach_x, reach_y, from, to, width)
   local way = {}
   for i = 0, 10 do
@@ -74,8 +73,8 @@ end
 
 -- ---- Limbs ----
 
--- An arm or leg from a to b, whose joint bends to `side`. It stretches if b is further away than `length`.
--- Returns the angle of its lower half.
+-- Draws an arm or leg from a to b, with the joint bent to `side`. It stretches if b is further away than `length`.
+-- Returns the angle of the lower half.
 function limb(width, colour, ax, ay, bx, by, length, side)
   local dx, dy = bx - ax, by - ay
   local reach = math.max(math.sqrt(dx * dx + dy * dy), 0.01)
@@ -104,12 +103,13 @@ end
 local function leg(pose, build, hip_x, hip_y, foot, side, length)
   local sole, angle = soles[pose.view], foot[3] or 0
   local up_x, up_y = towards(angle - 90, 5)
-  local x, y = foot[1], foot[2] - math.max(sole.heel * up_x / 5, sole.toe * up_x / 5)  -- its lowest point is on the ground
+  -- The shoe's lowest point is on the ground
+  local x, y = foot[1], foot[2] - math.max(sole.heel * up_x / 5, sole.toe * up_x / 5)
   limb(build.limb, build.trousers, hip_x, hip_y, x + up_x, y + up_y, length, side)
   shoe(sole, build.shoe, x, y, angle)
 end
 
--- Running legs as a wheel of shoes with traces, whose rim is on the ground.
+-- Running legs as a wheel of shoes with traces. The wheel's rim is on the ground.
 local function wheel(pose, build, hip_x, hip_y)
   local x, y, wide, high = hip_x - 2, -15, pose.stride, 12.5
   local first = pose.t * 180 + 20
@@ -122,7 +122,7 @@ local function wheel(pose, build, hip_x, hip_y)
   end
 end
 
--- Hands point to the right, with the thumb above.
+-- Every hand points to the right, with its thumb above.
 local function knuckles(skin, from, to)
   for y = -2, 2, 4 do line(1, from, y, to, y) end
   mark(shade(skin))
@@ -134,14 +134,14 @@ local hands = {
     line(4, 0, -2, 9, -5) line(4, 0, 0, 11, 1) line(4, 0, 2, 8, 7) line(4, -1, -2, 1, -9)
     paint(skin)
   end,
-  claw = function(skin)  -- about to close on somebody
+  claw = function(skin)  -- fingers bent, about to grab
     ellipse(0, 0, 5, 5.5)
     bend(3.4, 0, -2, 4, -9, 10, -9) bend(3.4, 1, -1, 7, -3.5, 12, -2) bend(3.6, 0, 3, 4, 8, 10, 7)
     paint(skin)
   end,
   point = function(skin) ellipse(0, 0, 6, 5.5) line(4, 0, -2, 13, -2) paint(skin) end,
   flat = function(skin) ellipse(3, 0, 8, 4) line(4, 0, 0, 2, -5) paint(skin) end,
-  big = function(skin)  -- a fist that comes at somebody
+  big = function(skin)  -- a large fist, as if close to the viewer
     ellipse(2, 0, 11, 10.5)
     for y = -6, 6, 6 do circle(10 - math.abs(y) / 3, y, 4.2) end
     paint(skin)
@@ -152,15 +152,16 @@ local hands = {
     circle(4, 0, 11) ellipse(-3, 1, 7, 9) paint "jacket"
     ellipse(3, -8, 7, 4) thin "jacket" line(3, -8, -7, -8, 8) mark "white"
   end,
-  thumb = function(skin)  -- a thumb at the edge of the fist, with the fingers across
+  thumb = function(skin)  -- thumb up, the fingers bent across the fist
     ellipse(1, 0, 7, 6.5) bend(5, -3, 0, -5, -5, -7, -9)
     paint(skin)
     knuckles(skin, 0, 8)
   end,
 }
-local fingers = {fist = 7, thumb = 7, flat = 9, big = 14, glove = 15}  -- length from the wrist; others: 12
+-- Px from the wrist to the fingertips; 12 for the others
+local fingers = {fist = 7, thumb = 7, flat = 9, big = 14, glove = 15}
 
--- Draws the sleeve, and returns a function for the hand. The head is drawn between them, so no arm hides a face.
+-- Draws the sleeve, and returns a function that draws the hand. The head is drawn between them, so no arm hides a face.
 local function arm(pose, build, x, y, hand, grip, side, hold)
   local hand_x, hand_y = x + hand[1], y + hand[2]
   if on_ground(pose) then
@@ -177,7 +178,7 @@ end
 
 -- ---- In the wind ----
 
--- The wind blows the same way however the figure is turned.
+-- The direction of the wind is the same however the figure is turned.
 local function wind_angle(pose) return 110 + pose.wind * 70 - pose.turn * (pose.mirrored and -1 or 1) end
 
 -- One end of the scarf, with a wave that grows towards its tip. In weak wind it leaves the back first, then hangs down.
@@ -215,7 +216,7 @@ end
 
 -- ---- Head ----
 
-local jaws = {scream = 9, open = 3, grin = 2, grit = 1}  -- how far a mouth lets the chin down
+local jaws = {scream = 9, open = 3, grin = 2, grit = 1}  -- px by which a mouth lowers the chin
 local faces = {side = {eyes = 6, mouth = 5, nose = 18}, front = {eyes = 0, mouth = 0, nose = 0}}
 
 local function skull(pose, build, face)
@@ -269,7 +270,7 @@ local function roll(pose, build)
     scarf_ends({wind = pose.wind, scarf = pose.scarf, t = pose.t, turn = 0}, build, -12, -29 * high, -4)
   end
   if pose.scarf > 0 then
-    local from = 215 + pose.frame % 4 * 12  -- above the ball, clear of it and of the ground
+    local from = 215 + pose.frame % 4 * 12  -- the trace stays above the ball, and off the ground
     trace_round(0, -21, 28, 28, from, from + 95, 4)
     thin "white"
   end
@@ -278,7 +279,7 @@ end
 
 -- ---- The whole figure ----
 
--- Shoulders and hips from the spine, and the ways that elbows and knees bend
+-- Distances of shoulders and hips from the spine, and the ways in which elbows and knees bend
 local views = {
   side = {near = -5, far = 5, hip = -3, hip2 = 4, elbow2 = 1, knee = -1},
   front = {near = -11, far = 11, hip = -6, hip2 = 6, elbow2 = -1, knee = 1},
@@ -292,7 +293,7 @@ local function legs(pose, build, hip_x, hip_y)
   leg(pose, build, hip_x + view.hip, hip_y, pose.foot, view.knee, length)
 end
 
--- Places the parts of a figure. Its seat and chin are never below the ground.
+-- Finds the places of a figure's parts. The seat and the chin are never below the ground.
 local function joints(pose, build)
   local high = 1 - pose.squash
   local wide = 1 / math.sqrt(math.max(high, 0.3))
@@ -318,7 +319,7 @@ end
 
 local function trunk(pose, build)
   if pose.belly < 0.5 then return placed(0, 0, 0, 1 + pose.belly * 0.8, 1, build.body, pose.view) end
-  local x, radius = pose.view == "side" and pose.belly * 6 or 0, 15 + pose.belly * 10  -- a ball: the buttons strain
+  local x, radius = pose.view == "side" and pose.belly * 6 or 0, 15 + pose.belly * 10  -- the belly as a ball
   circle(x, -9, radius)
   paint(build.coat)
   for y = -17, 3, 10 do circle(x * 2.2 - 4, y, 1.6) circle(x * 2.2 + 4, y, 1.6) end
@@ -335,7 +336,7 @@ local function stand(pose, build)
   local function scarf() scarf_ends(pose, build, at.neck[1] - across_x * 8, at.neck[2] - across_y * 8, at.floor) end
   local function near_arm() return reach(view.near, pose.hand, pose.grip, 1, pose.hold) end
 
-  local in_front = {}  -- hands that wait until the head is drawn
+  local in_front = {}  -- hands that are drawn after the head
   if pose.smear > 0 then streaks(pose, build.coat, table.unpack(at.belly)) end
   if pose.view ~= "front" then far_arm()() end
   if pose.view == "back" then near_arm()() elseif build.scarf then scarf() end
@@ -367,7 +368,7 @@ local function filled(pose, build)
   end})
 end
 
--- Head and shoulders, round the middle of the head.
+-- Draws head and shoulders, with the middle of the head at (0, 0).
 function bust(build, pose)
   filled(pose, build)
   placed(0, 36, 0, 1.3, 1, build.body, pose.view)
@@ -375,7 +376,7 @@ function bust(build, pose)
   placed(0, 0, pose.head, 1, 1, head, pose, build)
 end
 
--- A figure with that build, for the pose sheets.
+-- Returns a function that draws a figure with this build in a pose.
 function person(build)
   return function(pose)
     filled(pose, build)
@@ -388,7 +389,7 @@ function person(build)
   end
 end
 
--- The same figure in another size, with its feet somewhere else below its origin.
+-- The same figure in another size, with its feet `feet` px below the origin.
 function sized(figure, size, feet)
   return function(pose) placed(0, feet or ground, 0, size, size, placed, 0, -ground, 0, 1, 1, figure, pose) end
 end

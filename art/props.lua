@@ -1,7 +1,7 @@
--- What every level's scenery is made with. (0, 0) is the middle of a thing's foot. Nobody touches it, so it has a soft
--- outline and dull colours; only what breaks is painted like the things of the game.
+-- What the scenery of all levels has in common. (0, 0) is the middle of a thing's foot. Scenery cannot be touched, so
+-- it has a soft outline and dull colours. Only things that break are painted like the rest of the game.
 
-local dull = {  -- a colour and its shade
+local dull = {  -- each colour with its shade
   wood = {"#96704c", "#74523c"}, iron = {"#6c7088", "#50546c"}, steel = {"#a0acbc", "#7c88a0"},
   stone = {"#94886c", "#7c705c"}, paper = {"#dcd0b4", "#bcac98"}, red = {"#b85450", "#8c3c48"},
   green = {"#649c54", "#487848"}, gold = {"#c8a450", "#9c783c"}, cheese = {"#d8b458", "#b48c44"},
@@ -10,7 +10,7 @@ local dull = {  -- a colour and its shade
 }
 local function soft(name) cover("anywhere", dull[name][1], dull[name][2], 2, 3, "#40304c", 1) end
 local function tint(name) mark(dull[name][1]) end
-local function flat(name) plain(dull[name][1]) end  -- like `tint`, but not only within the last shape
+local function flat(name) plain(dull[name][1]) end  -- like `tint`, but also outside the last shape
 local function shadow(name) mark(dull[name][2]) end
 
 local function looks(x, y, size, eye, mouth)
@@ -28,7 +28,7 @@ local function words_of(name)
   return lines
 end
 
--- Lines of text, one below the other, as large as fits between two heights.
+-- Draws lines of text below each other, as large as fits between `top` and `bottom`.
 local function lettering(lines, wide, top, bottom, colour)
   local longest = 0
   for _, text in ipairs(lines) do longest = math.max(longest, #text) end
@@ -38,7 +38,7 @@ local function lettering(lines, wide, top, bottom, colour)
   tint(colour)
 end
 
--- A board as large as its sprite, less the post that it stands on.
+-- A board that fills its sprite, on a post of the height `post`, if there is one.
 local function sign(lines, colour, ink, post)
   return function(_, row)
     local wide, top, bottom = row.width - 8, 4 - row.height, -(post or 4)
@@ -48,8 +48,8 @@ local function sign(lines, colour, ink, post)
   end
 end
 
--- A level's signs: what a word of "farm_..." says, as `sign` draws it with these looks. Their sprites may share a
--- prefix.
+-- The signs of a level. Each shows the text `level`_NAME of lang/english.txt, on the sprite spr_`prefix`NAME.
+-- `looks_of` has the further arguments of `sign` for each NAME.
 local function signs(level, prefix, looks_of)
   for name, look in pairs(looks_of) do
     pictures["spr_" .. prefix .. name] = sign(words_of(level .. "_" .. name), table.unpack(look))
@@ -69,7 +69,6 @@ local function rosette(x, y, colour, text)
   for turn = 0, 330, 30 do placed(x, y, turn, 1, 1, circle, 0, -18, 6) end circle(x, y, 18) soft(colour)
   circle(x, y, 13) tint "paper" word(text, x, y - 5, 1.8, 2.4) tint "dark"
 end
--- In chalk, by those who came before
 local function chalk_arrow(height, angle)
   return function()
     placed(0, -height, angle, 1, 1, function() bend(7, -32, 2, 0, -4, 28, 0) line(7, 10, -16, 30, 0, 12, 16) end)
@@ -100,7 +99,7 @@ pictures.spr_waysign_chalkturn = function()
   line(7, 6, -56, -26, -56) line(7, -12, -70, -28, -56, -12, -42)
   plain "#c8bcb0"
 end
-pictures.spr_waysign_footprints = function()  -- straight up the wall
+pictures.spr_waysign_footprints = function()  -- they lead straight up a wall
   for i = 0, 4 do
     local x, y = i % 2 * 22 - 11, -22 - i * 36
     ellipse(x, y - 6, 7, 12) ellipse(x, y + 13, 5.5, 5)
@@ -108,7 +107,7 @@ pictures.spr_waysign_footprints = function()  -- straight up the wall
   plain "#8c7484"
 end
 
--- ---- Mice, who live everywhere ----
+-- ---- Mice, for every level ----
 
 function house_mouse(eye)
   bend(2, -12, -4, -30, 0, -32, -18) plain(dull.pink[1])

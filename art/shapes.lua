@@ -46,14 +46,14 @@ function mix(a, b, share) return a + (b - a) * share end
 function wave(turns) return math.sin(turns * 2 * math.pi) end  -- 0, up to 1, down to -1, and back
 function between(low, value, high) return math.max(low, math.min(value, high)) end
 
-function colour_between(from, to, share)  -- of two that are written "#rrggbb"
+function colour_between(from, to, share)  -- both written as "#rrggbb"
   local function part(at)
     return math.floor(mix(tonumber(from:sub(at, at + 1), 16), tonumber(to:sub(at, at + 1), 16), share) + 0.5)
   end
   return ("#%02x%02x%02x"):format(part(2), part(4), part(6))
 end
 
--- Chance that is the same in every build: between 0 and 1, for any numbers.
+-- A chance from 0 to 1 that is the same in every build for the same numbers.
 function chance(a, b)
   local value = math.sin(a * 12.9898 + (b or 0) * 78.233) * 43758.5453
   return value - math.floor(value)
@@ -63,4 +63,4 @@ end
 function thin(colour, shade)
   cover("anywhere", colour, shade or colour, shade and pen.fine or 0, shade and pen.fine * 2 or 0, "ink", pen.fine)
 end
-function plain(colour) cover("anywhere", colour, colour) end  -- without any
+function plain(colour) cover("anywhere", colour, colour) end  -- without an outline

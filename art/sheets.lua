@@ -1,10 +1,10 @@
--- How the sheets in art/moves/ are read. A row begins with what the whole move has in common, one table or
--- function after the other, and goes on with its keys: a frame, and what has changed by then.
+-- Reads the sheets in art/moves/. A row begins with what the whole move has in common, in tables or functions. Its keys
+-- follow: the number of a frame, and the fields that have changed by then.
 --
 --   land = {standing, {0, squash = 0.5}, {3, squash = 0, mouth = "smile"}},
 --
--- Between two keys numbers change evenly; words stay until the next one. A move that repeats comes back to its
--- first key. How many frames there are stands in sprites.tsv.
+-- Between two keys numbers change evenly, and words stay as they are. A move that repeats returns to its first key.
+-- sprites.tsv has the number of frames.
 
 local function steps_to(a, b, share)
   if type(a) == "number" then return mix(a, b, share) end
@@ -14,7 +14,7 @@ local function steps_to(a, b, share)
   return mixed
 end
 
--- What a field is at a frame, by the keys that say something about it; words begin with their key.
+-- The value of a field at a frame, from the keys that name it. A word holds from its key on.
 local function value_at(keys, field, frame, frames, repeats)
   local before, after, first, last
   for _, key in ipairs(keys) do
@@ -33,7 +33,8 @@ local function value_at(keys, field, frame, frames, repeats)
   return steps_to(last[field], first[field], gone / gap)
 end
 
--- A move of more or fewer frames than the chef's goes through the same keys.
+-- The pose of a move at a frame. The keys are spread over all frames of the picture, also if the chef's has more or
+-- fewer.
 function pose_at(move, frame, row)
   local last = move.frames and move.frames - 1 or row.frames - 1
   local pose, keys = {t = frame / row.frames, frame = frame}, {}
@@ -59,19 +60,19 @@ end
 -- ---- People ----
 
 moves = {}  -- every row of the sheets, by its name
-local people, common = {}, {}  -- common: the pictures of a move that everybody has
+local people, common = {}, {}  -- common: the sprites that `sheet` has drawn, which an `actor` may replace
 
--- Somebody whose pictures begin with that, and who can do every move for which the table has one.
+-- Adds a person: `figure` draws each move for which the table has a sprite with this prefix.
 function cast(prefix, figure) people[#people + 1] = {prefix = prefix, figure = figure} end
 
--- Long ones are drawn on every second frame, which halves the room that they need.
+-- Draws a sprite by a move. From 16 frames on only every second one is a new drawing, which halves the room they need.
 local function draw_move(sprite, figure, move)
   pictures[sprite] = function(frame, row)
     figure(pose_at(move, row.frames >= 16 and frame - frame % 2 or frame, row))
   end
 end
 
--- Moves of everybody in art/cast/. Their frames are counted as the chef's.
+-- Moves that everybody in art/cast/ can make. Their frames are counted as in the chef's pictures.
 function sheet(rows)
   for name, move in pairs(rows) do
     local row = sprites["spr_player_" .. name] or sprites["spr_playerN_" .. name]
@@ -95,7 +96,7 @@ function like(name, ...)
   return move
 end
 
--- Pictures of somebody who has his own, also in place of a common one: for each look a row, or the name of a move.
+-- Pictures of one person, which replace the common ones. Each look is a row, or the name of a move.
 function actor(prefix, figure, looks)
   for look, move in pairs(looks) do
     if not sprites[prefix .. look] then error("sprites.tsv has no " .. prefix .. look, 2) end
@@ -107,10 +108,10 @@ end
 
 -- ---- Forms ----
 
-heroes = {}  -- the builds of those who are played, by how their pictures begin
+heroes = {}  -- the builds of the playable characters, by the prefix of their sprites
 
--- Moves of the heroes in another shape: `dress(build, pose, stage)` gives what is different in the build. A row
--- may tell it how far the change has come, by a `stage`.
+-- Moves of the playable characters in another form. `dress(build, pose, stage)` returns the fields of the build that
+-- differ. A row may have a `stage`, which says how far the change has come.
 function form(dress, rows)
   for name, move in pairs(rows) do
     if not (sprites["spr_player_" .. name] or sprites["spr_playerN_" .. name]) then

@@ -1,7 +1,7 @@
--- What the ground of each level wears: light where one stands or climbs, and sinking into a dark inside. The order of
--- the tiles stands in src/rooms/terrain.h, their parts are drawn in ground/.
+-- The ground of each level: light where a player stands or climbs, dark inside. src/rooms/terrain.h has the order of
+-- the tiles, and ground/ draws their parts.
 
-local reach = 24  -- beyond its cell, at most
+local reach = 24  -- px that a tile may stick out of its cell, at most
 
 local function keep_between(left, right)
   box(-reach, -reach, left + reach, 80) box(right, -reach, 80, 80) erase()
@@ -31,10 +31,10 @@ local function rim(theme, sides, corners, odd)
     oddity(sides, odd)
   end
 end
--- No corner is open beside an open side.
+-- Whether a level can need this tile: no corner is open beside an open side.
 local function occurs(sides, corners) return corners & (sides | sides >> 1 | sides << 3) == 0 end
 
--- Rising to the right: how many cells wide and high, and which of them this is.
+-- Slopes that rise to the right: their width and height in cells, and the column and row of this cell.
 local slopes = {{1, 1, 0, 0}, {2, 1, 0, 0}, {2, 1, 1, 0}, {3, 1, 0, 0}, {3, 1, 1, 0}, {3, 1, 2, 0},
                 {4, 1, 0, 0}, {4, 1, 1, 0}, {4, 1, 2, 0}, {4, 1, 3, 0}, {1, 2, 0, 0}, {1, 2, 0, 1}}
 local function surface(part)  -- height at the cell's left edge, and its rise within the cell
@@ -48,8 +48,8 @@ local function slope_stones(theme, part)
   stone_slab(theme, 0, 32, part % 4)
   polygon(0, y + 1, 32, y + 1 - rise, 32, -64, 0, -64) erase()
 end
--- The floor's own rim, sheared and not turned: so it meets every other slope, and flat ground, without a step.
-local function slope_rim(theme, part, open)  -- open: 1 below, 2 behind
+-- Shears the floor's rim and does not turn it, so that slopes and flat ground meet without a step.
+local function slope_rim(theme, part, open)  -- open sides: 1 below, 2 behind
   local y, rise = surface(part)
   if open & 1 ~= 0 then placed(32, 32, 180, 1, 1, side_rim, theme) end
   if open & 2 ~= 0 then placed(32, 0, 90, 1, 1, side_rim, theme) end
@@ -85,12 +85,12 @@ end
 
 -- ---- The themes ----
 
--- A theme says of each part its kind and colour:
+-- A theme gives the kind and the colour of each part:
 --
 --   stone     what the ground is built of (ground/stones.lua), and `inside` the dark into which it sinks
---   floor     the rim one stands on (this and the others: ground/rims.lua), and `hem` its second colour, if it has one
---   platform  planks of the floor's colour, unless it says otherwise
---   edge      what runs along walls and ceilings: a kerb, lighter than the stone
+--   floor     the rim on which a player stands (for all rims: ground/rims.lua), and `hem`, its second colour, if any
+--   platform  if there is none: planks in the floor's colour
+--   edge      runs along walls and ceilings; if there is none: a kerb, lighter than the stone
 local function theme_of(look)
   local stone, floor, platform, edge = look.stone, look.floor, look.platform or {"plank"}, look.edge or {"kerb"}
   local theme = {of = stone[1], stone = stone[2], inside = look.inside, floor = floor[1], hem = look.hem,

@@ -1,4 +1,4 @@
--- Sprites that are only shapes: the game never shows them, so they need no picture.
+-- Sprites that are only collision shapes. The game never shows them, so they need no picture.
 
 for name in ([[
   player_mask dizirozad_mask bouncingcow_mask crouchmask masknull wall baddieragehitbox bighitbox coolpineahitbox

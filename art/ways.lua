@@ -1,23 +1,23 @@
--- What moves have in common: each gives a part of a row in art/moves/.
+-- What many moves have in common. Each function returns a part of a row in art/moves/.
 
 -- Poses that more than one sheet starts from
 stances = {
   open_hands = {grip = "open", grip2 = "open"},
-  -- No higher than he can help: he slides through gaps so
+  -- As low as possible, since the player slides through narrow gaps in this pose
   on_his_belly = {lean = 90, head = -38, x = -22, y = 14, squash = -0.25, scale = {1, 0.85}, foot = {-46, -3, 120},
                   foot2 = {-44, -14, 150}, hand = {46, 12, 0}, hand2 = {54, 2, 0}, grip = "flat", grip2 = "flat",
                   hat = 75, hat_size = 0.8, wind = 1.2, scarf = 34},
   on_his_back = {lean = -90, head = -20, head_y = -4, x = 18, y = 8, squash = -0.15, foot = {46, 0, -80},
                  foot2 = {40, -8, -70}, hand = {18, 2, -10}, hand2 = {12, -20}, grip = "open", grip2 = "open",
                  hat = -20, eyes = "dizzy", mouth = "tongue", wind = 0.9},
-  -- An enemy who is carried lies 65 px above the ground, on the hands and the flattened hat
+  -- A carried enemy lies 65 px above the ground, on the hands and the flattened hat
   loaded = {lean = -4, squash = 0.2, belly = 0.15, hat_size = 0.3, hand = {-19, -27, -110}, hand2 = {26, -28, -70},
             grip = "open", grip2 = "open", foot = {-17, 0}, foot2 = {11, 0}, mouth = "grit", brow = 14},
   despair = {view = "front", eyes = "wide", look = {0, 0}, brow = -24, mouth = "scream", hand = {-14, -24, -70},
              hand2 = {14, -24, -110}, grip = "open", grip2 = "open"},
 }
 
--- Several parts of poses in one; what is said later holds.
+-- Joins parts of poses into one. A later part overrides an earlier one.
 function joined(...)
   local pose = {}
   for _, part in ipairs {...} do
@@ -28,8 +28,8 @@ function joined(...)
   return pose
 end
 
--- A row of whole drawings with nothing between them: what they have in common, then each with the number of frames
--- for which it is held, and the poses that it starts from. Held frames are equal, and so take no room.
+-- A move in whole drawings, with nothing between them. First comes what they have in common, then each drawing with the
+-- number of frames for which it is held, and the poses that it starts from. Held frames are equal, and take no room.
 --
 --   land = acted({mouth = "grit"}, {2, crouched, squash = 0.5}, {1, squash = -0.1}, {1}),
 function acted(common, ...)
@@ -39,13 +39,13 @@ function acted(common, ...)
     pose = joined(pose, drawing)
     for _ = 1, drawing[1] do shown[#shown + 1] = pose end
   end
-  local function at(_, frame, row)  -- maps any number of frames onto the same drawings
+  local function at(_, frame, row)  -- spreads the drawings over any number of frames
     return shown[1 + math.floor(frame * (#shown - 1) / math.max(row.frames - 1, 1) + 0.5)]
   end
-  return {at, {#shown - 1}}  -- the empty key stops the build if the table has fewer frames
+  return {at, {#shown - 1}}  -- this key has no fields; it stops the build if the table has fewer frames
 end
 
--- A move that repeats in so few drawings, however many frames it has. It comes first in its row.
+-- Draws a repeating move in only `count` drawings, however many frames it has. Comes first in its row.
 function in_drawings(count)
   return function(t)
     local drawing = math.floor(t * count + 0.001)
@@ -53,7 +53,8 @@ function in_drawings(count)
   end
 end
 
--- A foot's way: back along the ground for a share of its time, then up behind him and forward through the air.
+-- Where a foot is during a step: it moves back along the ground for the share `grounded` of the time, then up and
+-- forward.
 local function step(phase, length, lift, grounded)
   phase = phase % 1
   if phase <= grounded + 0.001 then
@@ -65,9 +66,10 @@ local function step(phase, length, lift, grounded)
           mix(110, -45, between(0, air * 1.6 - 0.3, 1))}
 end
 
--- Half the way of a foot on the ground, how high it is lifted, how much the hips bounce, the share of time that a
--- foot is on the ground: below a half he flies between the steps. `late` shifts the steps in time.
--- A planted foot stays where it is if 2 * length / grounded is the way that he makes in one round of the picture.
+-- Walks or runs. `length` is half the way of a foot on the ground, `lift` how high it is lifted, `bounce` how much the
+-- hips go up and down. `grounded` is the share of time that a foot is on the ground: below a half, the figure flies
+-- between the steps. `late` delays the steps.
+-- A planted foot stays in place if the figure covers 2 * length / grounded in one round of the animation.
 function go(length, lift, bounce, grounded, late)
   return function(t)
     t = t - (late or 0)
@@ -80,7 +82,7 @@ function go(length, lift, bounce, grounded, late)
     }
   end
 end
-function go_front(length, lift, bounce)  -- towards us or away
+function go_front(length, lift, bounce)  -- towards the viewer, or away
   return function(t)
     local function up(phase) return math.max(0, wave(phase)) * lift end
     return {
@@ -94,7 +96,7 @@ end
 function spin(turns, start) return function(t) return {turn = (start or 0) + t * 360 * turns} end end
 function tremble(amount) return function(_, frame) return {shift = frame % 2 * 2 * amount - amount} end end
 
--- Feet that kick in the air, hands that row.
+-- Kicks with the feet in the air, and waves the arms.
 function flail(strength)
   return function(t)
     local a, b = wave(t) * strength, wave(t + 0.25) * strength
@@ -105,7 +107,7 @@ function flail(strength)
   end
 end
 
--- Several `before` or `behind` in one.
+-- Joins several functions for `before` or `behind` into one.
 function all(...)
   local parts = {...}
   return function(pose) for _, part in ipairs(parts) do part(pose) end end

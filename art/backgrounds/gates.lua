@@ -1,11 +1,12 @@
--- What drifts past in a level's gate: three layers of 320 x 144, the farthest first, of which the opening shows
--- what lies below 50. A level can add its own in art/levels/; else its gate shows its backgrounds, from afar.
+-- The view through a level's gate: three layers of 320 x 144 that drift past, the farthest first. The opening shows
+-- only what lies below 50. A level can have layers of its own in art/levels/. Without them its gate shows its
+-- backgrounds, from afar.
 
 local function layers(...)
   local draw = {...}
   return function(frame) draw[frame + 1]() end
 end
-local function runner(x, stride)  -- a pupil, late
+local function runner(x, stride)  -- a pupil who is late, and runs
   placed(x, 118, 24, 1, 1, function()
     line(4, -12 * stride, 16, 0, 4, 14, 6 + stride * 4) plain "#4a66c8"
     ellipse(0, -3, 8, 10) box(-4, -36, 11, 12) ellipse(1, -38, 10, 6) thin "#e8e4dc"

@@ -1,7 +1,8 @@
--- The tower's wall, another on each floor, 640 x 720. It slides against the room as the view climbs, so it has no
--- storeys that a floor could miss: two bays of very tall openings, the second half a turn below the first.
+-- The tower's wall, 640 x 720, another one on each floor. It moves more slowly than the room as the view climbs. So it
+-- has no storeys, which would not match the room's, but two bays of very tall openings. The second bay is half a
+-- picture lower.
 
--- `bay` draws round the middle of an opening, which is 320 from the next and 720 from the one above.
+-- `bay` draws an opening around its middle. The openings lie 320 px apart, and 720 px below each other.
 local function wall(theme, shades, surface, bay, pier)
   local c = {deep = shades[1], dark = shades[2], wall = shades[3], light = shades[4], bright = shades[5]}
   pictures["bg_" .. theme .. "_3"] = function()
@@ -37,7 +38,7 @@ local function riveted(c)
   plain(c.dark)
 end
 
--- ---- Openings: each shape is `grown` by so much ----
+-- ---- Openings, each enlarged on all sides by `grown` px ----
 
 local function arched(grown) box(-100 - grown, -170, 200 + grown * 2, 430 + grown) circle(0, -170, 100 + grown) end
 local function pointed(grown)
@@ -133,7 +134,7 @@ local function gear(x, y, size, colour)
 end
 wall("tower4", {"#262e34", "#30383e", "#3a4448", "#424c50", "#546060"}, riveted, function(c, bay)
   open(c, rounded(6))
-  for y = -280, 200, 80 do  -- panes, some of them blind
+  for y = -280, 200, 80 do  -- panes, some of them missing
     for x = -112, 40, 75 do if chance(x, y + bay) < 0.2 then box(x, y, 75, 80) end end
   end
   plain "#3a444890"
@@ -147,7 +148,7 @@ end)
 
 wall("tower5", {"#443068", "#5c4488", "#685098", "#725aa4", "#8c74bc"}, ashlar, function(c)
   open(c, pointed)
-  for turn = 0, 345, 15 do placed(0, -200, turn, 1, 1, line, 8, -7, 54, 7, 54) end  -- a rose, in slices
+  for turn = 0, 345, 15 do placed(0, -200, turn, 1, 1, line, 8, -7, 54, 7, 54) end  -- a rose window
   for turn = 0, 120, 60 do placed(0, -200, turn, 1, 1, line, 4, -54, 0, 54, 0) end
   for x = -52, 52, 104 do bend(7, x - 52, -70, x - 36, -120, x, -152) bend(7, x + 52, -70, x + 36, -120, x, -152) end
   box(-4, -80, 8, 350) plain(c.deep)

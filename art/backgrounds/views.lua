@@ -1,6 +1,6 @@
--- What is seen from the yard and through the tower's walls: still1 is the sky, which stands still, and stillH1 the land
--- before it. The floor mostly hides what lies below 400. A sun keeps out of the middle, where the chef is, and
--- away from the edges, or a wide picture has two.
+-- The views from the yard and through the tower's walls: still1 is the sky, which does not move, and stillH1 the land
+-- in front of it. The floor mostly hides what lies below 400.
+-- A sun is drawn away from the middle, where the chef is, and from the edges, where a wide picture would show it twice.
 
 local around, at, sky = scenery.around, scenery.at, scenery.sky
 local clouds, hills, stars = scenery.clouds, scenery.hills, scenery.stars
@@ -9,7 +9,7 @@ local function halo(x, y, size, colour)
   for step = 3, 1, -1 do circle(x, y, size + step * 16) plain(colour .. "18") end
 end
 
--- ---- What grows and stands in this country. (0, 0) is its foot ----
+-- ---- Plants and buildings. (0, 0) is the foot of each ----
 
 local function broccoli(stalk, crown, light)
   line(16, 0, 20, 0, -34) line(9, 0, -24, -22, -52) line(9, 0, -24, 24, -54) plain(stalk)
@@ -24,7 +24,7 @@ local function windmill(wall, sails)
   polygon(-34, 20, -20, -96, 0, -124, 20, -96, 34, 20) plain(wall) box(-7, -30, 14, 26) mark(sails)
   for turn = 25, 295, 90 do placed(0, -96, turn, 1, 1, fork) end plain(sails)
 end
-local function cottage(wall, lit)  -- a teapot
+local function cottage(wall, lit)  -- a cottage in the shape of a teapot
   ellipse(0, -26, 38, 32) circle(0, -62, 7) bend(10, 30, -20, 48, -30, 56, -54) bend(7, -32, -44, -56, -36, -34, -10)
   plain(wall) box(-18, -38, 12, 14) box(6, -38, 12, 14) mark(lit)
 end
@@ -36,7 +36,7 @@ end
 
 scenery.windmill, scenery.cottage, scenery.egg_sun = windmill, cottage, egg_sun
 
--- ---- The entrance hall: night, and somebody has been at the moon ----
+-- ---- The entrance hall: night, with a bitten moon ----
 
 pictures.bg_tower_still1 = scenery.wide(function()
   sky("#28285c", "#30306c", "#3c387c", "#4c4488", "#64508c", "#7c5c90")
@@ -69,7 +69,7 @@ function pictures.bg_tower1_stillH1()
   hills("#4c7860", 420, 40, 11)
 end
 
--- ---- Floor 2: a tomato sets behind the pancakes ----
+-- ---- Floor 2: a tomato sets behind pancakes ----
 
 pictures.bg_tower2_still1 = scenery.wide(function()
   sky("#683468", "#884068", "#a84c60", "#c06058", "#d07c58", "#d89860")
@@ -102,7 +102,7 @@ function pictures.bg_tower2_stillH1()
   hills("#603448", 425, 24, 9)
 end
 
--- ---- Floor 3: under the sea, and nobody asks how ----
+-- ---- Floor 3: under the sea ----
 
 local function whale(body, belly)
   blob(-150, -10, -90, -10, -20, -62, 90, -66, 140, -10, 110, 46, 0, 56, -90, 24)
@@ -122,8 +122,8 @@ end)
 local function fish() ellipse(0, 0, 14, 8) polygon(-10, 0, -24, -9, -24, 9) plain "#1c6080" end
 function pictures.bg_tower3_stillH1()
   for i = 0, 6 do at(110 + i % 4 * 40 + i // 4 * 20, 110 + i // 4 * 30 + i % 2 * 8, 1, fish) end
-  around(function() placed(300, 150, 0, -1, 1, fish) end)  -- one swims against the others; there is always one
-  for i = 0, 13 do  -- noodles, for kelp
+  around(function() placed(300, 150, 0, -1, 1, fish) end)  -- one fish swims against the others
+  for i = 0, 13 do  -- noodles as kelp
     local x, high = i * 68 + chance(i) * 40, 90 + chance(i, 3) * 150
     around(function()
       bend(9, x, 440, x + 14, 440 - high * 0.3, x - 12, 440 - high * 0.6, x + 12, 440 - high * 0.85, x, 440 - high)
@@ -164,11 +164,11 @@ end
 
 -- ---- Floor 5 and the roof: a red storm. The floor is seen through a veil that takes half of its light ----
 
-local function farfalle(colour)  -- for bats
+local function farfalle(colour)  -- noodles in the shape of bats
   polygon(0, 0, -22, -14, -18, -5, -24, 2, -17, 10)
   polygon(0, 0, 22, -14, 18, -5, 24, 2, 17, 10) circle(0, 0, 5) plain(colour)
 end
-local function cross_moon(lit)  -- it has an eye on him
+local function cross_moon(lit)  -- a moon with a cross face
   halo(0, 0, 110, "#ffd8b0")
   circle(0, 0, 110) plain(lit "#f8a890")
   circle(-70, -40, 13) circle(60, 70, 16) circle(40, -84, 9) circle(-60, 60, 8) mark(lit "#e89084")

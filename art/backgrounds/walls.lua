@@ -1,7 +1,8 @@
--- The walls behind rooms without a view, three to a theme: 1 is what the wall is made of (192 x 192), 2 what stands
--- against it (480 x 384), 3 what holds the ceiling up (640 x 540). Each repeats in both directions.
+-- The walls behind rooms without a view. Each theme has three layers: 1 is what the wall is made of (192 x 192), 2 what
+-- stands against it (480 x 384), 3 what holds the ceiling up (640 x 540). Each repeats in both directions.
 
--- `look` has the functions `far`, `middle` and `near`, which draw them, and `shades`: five of a colour, darkest first.
+-- `look` has the functions `far`, `middle` and `near`, which draw these layers, and `shades`: five shades of a colour,
+-- the darkest first.
 function walls(theme, look)
   local shades = look.shades
   local c = {deep = shades[1], dark = shades[2], wall = shades[3], light = shades[4], bright = shades[5]}
@@ -10,7 +11,7 @@ function walls(theme, look)
   pictures["bg_" .. theme .. "_3"] = function() look.near(c) end
 end
 
-local function grid(wide, high, draw)  -- over the far wall, and one more all round
+local function grid(wide, high, draw)  -- repeats `draw` over the far wall, and once beyond each edge
   for row = -1, 192 // high do
     for column = -1, 192 // wide do draw(column * wide, row * high, column % (192 // wide), row % (192 // high)) end
   end
@@ -53,7 +54,7 @@ local function niche(c, x, top, wide, high)
   arch(x, top, wide + 20, high + 10) plain(c.bright)
   arch(x, top, wide, high) plain(c.deep)
 end
-local function shelves(thing)  -- two of them, full
+local function shelves(thing)  -- two full shelves
   return function(c)
     for _, at in ipairs {{30, 130}, {230, 310}} do
       for i = 0, 4 do placed(at[1] + 26 + i * 42, at[2], 0, 1, 1, thing, c, i + at[1]) end
@@ -84,7 +85,7 @@ local function pipes(c)
   for x = 220, 560, 340 do box(x, 95, 12, 32) end
   box(96, 0, 5, 540) box(0, 104, 640, 3) plain(c.dark)
 end
-local function garlands(c)  -- with round flags: what is pointed hurts
+local function garlands(c)  -- the flags are round, since pointed shapes look dangerous
   local function height(i) return 130 - 70 * ((i - 7.5) / 8) ^ 2 end
   for i = 0, 15 do
     local x, y = i * 40 + 20, height(i)
@@ -106,7 +107,7 @@ local function chains(c)
     for y = 18, 540, 36 do line(6, x, y - 9, x, y + 9) end plain(c.deep)
   end
 end
-local function lamps(shade_of)  -- on cords from the storey above
+local function lamps(shade_of)  -- lamps on cords from the ceiling
   return function(c)
     box(0, 0, 640, 18) for _, at in ipairs {{160, 120}, {480, 220}} do box(at[1] - 1, 0, 3, at[2]) end plain(c.deep)
     for _, at in ipairs {{160, 120}, {480, 220}} do placed(at[1], at[2], 0, 1, 1, shade_of, c) end
@@ -117,7 +118,7 @@ walls("gutter", {
   shades = {"#24343c", "#2e424a", "#385056", "#3e585c", "#50706e"}, far = masonry(48, 24),
   near = function(c) pipes(c) placed(130, 0, 0, 1, 1, chains, c) end,
   middle = function(c)
-    circle(130, 110, 74) plain(c.bright) circle(130, 110, 58) plain(c.deep)  -- two drains; somebody lives in one
+    circle(130, 110, 74) plain(c.bright) circle(130, 110, 58) plain(c.deep)  -- two drains, with eyes in one of them
     for x = 100, 160, 20 do box(x - 2, 50, 5, 120) end mark(c.dark)
     ellipse(120, 112, 6, 8) ellipse(140, 112, 6, 8) plain "#88a870"
     circle(122, 113, 2.5) circle(142, 113, 2.5) plain(c.deep)
@@ -137,7 +138,7 @@ walls("cafe", {
       plain(c.bright) circle(15, y + 6, 2.5) plain(c.wall)
     end
   end),
-  near = lamps(function(c)  -- a cup, upside down
+  near = lamps(function(c)  -- upside-down cups
     circle(0, 40, 12) plain "#b89860" circle(30, 18, 11) polygon(-18, 0, 18, 0, 32, 40, -32, 40) plain(c.deep)
   end),
 })
@@ -145,7 +146,7 @@ walls("cafe", {
 walls("mansion", {
   shades = {"#20343c", "#284248", "#304e52", "#38585a", "#4c706c"}, far = lilies,
   middle = function(c)
-    for i, at in ipairs {{110, 110}, {340, 260}} do  -- ancestors, under their sheets
+    for i, at in ipairs {{110, 110}, {340, 260}} do  -- portraits under sheets
       local x, y = at[1], at[2]
       ellipse(x, y, 58, 76) plain(c.bright) ellipse(x, y, 48, 66) plain(c.deep)
       blob(x - 34, y + 70, x - 24, y - 10, x, y - 36, x + 24, y - 10, x + 34, y + 70) mark(c.light)
@@ -190,7 +191,7 @@ walls("alley", {
       local x, y = at[1], at[2]
       box(x - 8, y - 8, 96, 126) box(x - 16, y + 112, 112, 10) plain(c.bright)
       box(x, y, 80, 110) plain(i == 1 and "#8c7050" or c.deep)
-      if i == 1 then  -- a cat, who has seen it all
+      if i == 1 then  -- a cat
         ellipse(x + 40, y + 106, 22, 30) circle(x + 40, y + 66, 16)
         polygon(x + 24, y + 64, x + 26, y + 40, x + 40, y + 56, x + 54, y + 40, x + 56, y + 64)
         mark(c.deep)
@@ -204,7 +205,7 @@ walls("alley", {
 walls("studio", {
   shades = {"#28204c", "#322a5c", "#3c3268", "#443a74", "#5c4c90"}, far = tiled,
   middle = function(c)
-    for _, at in ipairs {{110, 110}, {350, 280}} do  -- pizzas that sold a million
+    for _, at in ipairs {{110, 110}, {350, 280}} do  -- golden pizzas in frames, like golden records
       circle(at[1], at[2], 64) plain(c.bright) circle(at[1], at[2], 56) plain(c.deep)
       for turn = 0, 300, 60 do placed(at[1], at[2], turn, 1, 1, circle, 0, 38, 8) end
       circle(at[1], at[2], 17) mark "#743c80"

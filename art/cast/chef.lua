@@ -1,11 +1,11 @@
--- The chef's build: big head and hands, a pear of a belly, a tall hat, a long scarf.
+-- The chef's build: a big head, big hands, a round belly, a tall hat and a long scarf.
 
 local function puff() circle(-11, -1, 8) circle(0, -5, 10) circle(11, -1, 8) end
 
--- A pleated tube with a puff on it. The wind bends it and pulls it longer.
+-- The hat: a pleated tube with a puff on top. The wind bends the tube and stretches it.
 local function toque(bent)
   local length, curve = 21 + math.abs(bent) / 14, math.rad(bent * 0.65)
-  -- Up the tube, so far from its middle; gives the place where the middle ends, too
+  -- Points up along the tube, `out` px from its middle. Also returns where the tube's middle ends.
   local function seam(out)
     local places, x, y = {out, -1}, 0, -1
     for i = 1, 4 do
@@ -27,7 +27,7 @@ local function toque(bent)
   paint "hat"
 end
 
--- The hat. When it bends, it slides round the head, and leaves the face free.
+-- The whole hat. When it bends, it slides around the head and leaves the face free.
 local function hat(bent) placed(0, 13, -bent * 0.45, 1, 1, placed, 0, -13, 0, 1, 1, toque, bent) end
 
 local function body(view)
@@ -42,7 +42,7 @@ local function body(view)
   mark "ink"
 end
 
--- Curls, of the shoes' brown: no outfit changes that. Those on top are seen when the hat leaves them.
+-- Curls, as brown as the shoes, which no outfit recolours. Those on top show when the hat moves off them.
 local curls = {
   side = {{-18, -1}, {-16, -7}, {-12, -12}, {-6, -15}, {0, -17}, {5, -16}},
   front = {{-16, -8}, {-11, -14}, {-4, -17}, {4, -17}, {11, -14}, {16, -8}},

@@ -1,4 +1,4 @@
--- Builds of those who have pictures of their own: art/moves/others/ says what they do.
+-- The builds of further people. art/moves/others/ has their moves.
 
 local function no_nose() end
 local function round_nose(x, y) ellipse(x, y, 6, 5) thin("nose", "skin_shade") end
@@ -17,7 +17,7 @@ end
 
 builds = {}
 
--- The rider: short and broad, who does the deliveries in goggles and an apron.
+-- The rider: short and broad, with goggles and an apron.
 builds.rider = {
   name = "rider",
   leg = 15, neck = 20, arm = 19, limb = 7,
@@ -30,14 +30,14 @@ builds.rider = {
   hair = function(view) if view == "back" then ellipse(0, -1, 17, 13) paint "wood" end end,
   nose = function(x, y) circle(x, y, 6.5) thin("nose", "skin_shade") end,
   hat = function(bent)
-    blob(-14, 0, -20 - bent / 8, 14 - bent / 8, -12 - bent / 8, 17 - bent / 8, -7, 2)  -- a flap
+    blob(-14, 0, -20 - bent / 8, 14 - bent / 8, -12 - bent / 8, 17 - bent / 8, -7, 2)  -- the cap's flap
     blob(-16, 3, -13, -9, 0, -13, 13, -9, 15, 1) paint "wood"
     line(3, -16, -2, 15, -4) mark "ink"
     circle(3, -6, 4.5) circle(12, -6, 4) thin "water"
   end,
 }
 
--- The seller: a breadstick who keeps the books, in an eyeshade and with a pencil behind his ear.
+-- The seller: a breadstick with an eyeshade, and a pencil behind the ear.
 builds.sticks = {
   leg = 26, neck = 20, arm = 27, limb = 3.5,
   coat = "crust", trousers = "crust", shoe = "boot", skin = "crust", cap = "bow",
@@ -59,7 +59,7 @@ builds.sticks = {
   hat = function() line(3, -10, -3, 10, -3) polygon(-2, -5, 12, -5, 26, 3, 4, 0) paint "bow" end,
 }
 
--- The gunslinger: a gherkin in a poncho. From afar he is a triangle under a flat brim.
+-- The gunslinger: a gherkin in a poncho. From afar this is a triangle under a flat brim.
 builds.gunslinger = {
   leg = 22, neck = 22, arm = 22, limb = 6,
   coat = "poncho", trousers = "breeches", shoe = "boot", skin = "pepper", scarf = "dough", cap = "wood",
@@ -71,11 +71,11 @@ builds.gunslinger = {
     polygon(-7, -24, 7, -24, 27, -2, 15, 0, 0, 9, -15, 0, -27, -2) paint "poncho"
     line(3, -23, -8, 0, 2, 23, -8) mark "dough" line(2, -27, -2, 0, 8, 27, -2) mark "dough"
   end,
-  nose = function(x, y) line(1.5, x - 6, y + 7, x + 12, y + 4) thin "wood_light" end,  -- he chews a toothpick
+  nose = function(x, y) line(1.5, x - 6, y + 7, x + 12, y + 4) thin "wood_light" end,  -- a toothpick between the lips
   hat = brimmed("wood", "ink", 13, 30),
 }
 
--- The painter: an aubergine as broad as a wardrobe, who wears his own stalk for a beret.
+-- The painter: a very broad aubergine, whose stalk serves as a beret.
 local function aubergine(skin, smock, cap, spots)
   return {
     leg = 15, neck = 30, arm = 27, limb = 9,
@@ -97,7 +97,7 @@ end
 builds.painter = aubergine("robe", "white", "pepper", true)
 builds.marble_painter = aubergine("marble", "white", "marble")
 
--- The keeper of the clock, whose face it is.
+-- The keeper of the clock, with the clock's face.
 builds.clockkeeper = {
   leg = 28, neck = 24, arm = 26, limb = 6,
   coat = "breeches", trousers = "ink_light", shoe = "boot", skin = "white", scarf = "scarf", cap = "ink_light",
@@ -105,7 +105,7 @@ builds.clockkeeper = {
   nose = no_nose, hat = brimmed("ink_light", "star", 30, 22),
 }
 
--- For hard work he takes off coat and cape.
+-- The keeper without coat and cape, for hard work.
 builds.keeper_in_shirt = joined(builds.clockkeeper, {
   coat = "white", trousers = "steel", scarf = false,
   body = function(view)
@@ -116,7 +116,7 @@ builds.keeper_in_shirt = joined(builds.clockkeeper, {
   end,
 })
 
--- A copy of the chef in dough that has not been baked.
+-- The copy of the chef, of unbaked dough.
 builds.copy = joined(chef, {
   name = "copy",
   leg = 26, arm = 32, coat = "dough", trousers = "dough", shoe = "dough_shade", skin = "dough", hair = false,

@@ -1,5 +1,5 @@
--- The second character is all that the chef is not: legs like stilts, tails, a beak, and a fool's cap of two horns.
--- The guard of the third floor is another of his trade, and wears a wasp's colours: a glance must tell who is who.
+-- The prankster looks unlike the chef in everything: legs like stilts, tails, a beak, and a cap with two horns.
+-- As the boss of the third floor he wears a wasp's colours, so that he is not mistaken for the player.
 
 local function horn(colour)
   blob(-7, 2, -5, -16, 12, -29, 24, -14, 11, -18, 8, -10, 8, 2) paint(colour)
@@ -27,7 +27,7 @@ local function trickster(name, suit, cap, bow)
     hair = function(view)
       if view == "back" then ellipse(0, 2, 15, 17) polygon(4, 10, 15, 8, 15, 22) paint(cap) end
     end,
-    hat = function(bent)  -- in the wind the front horn flips over, and both stream behind
+    hat = function(bent)  -- in the wind the front horn flips over, and both trail behind
       placed(5, 0, -bent * 0.3, bent < 40 and 1 or -1, 1, horn, suit)
       placed(-5, 0, -bent * 0.55, bent > -40 and -1 or 1, 1, horn, cap)
       bend(5, -12, 1, 0, -2, 12, 0) paint(bow)
@@ -40,8 +40,8 @@ builds.wasp = trickster("wasp", "wasp", "sting", "ruff")
 cast("spr_playerN_", person(prankster))
 heroes.spr_player_, heroes.spr_playerN_ = chef, prankster
 
--- A picture that nobody draws, but whose name is that of another with an "N" or an "R", is that one with the prankster
--- or the rider in the chef's place.
+-- A sprite without a drawing of its own, whose name is that of another one with an "N" or an "R" at its end, shows the
+-- other one with the prankster or the rider in the chef's place.
 local drawn, stand_ins = getmetatable(pictures).__index, {N = prankster, R = builds.rider}
 getmetatable(pictures).__index = function(_, name)
   if drawn[name] then return drawn[name] end
@@ -54,25 +54,25 @@ getmetatable(pictures).__index = function(_, name)
   end
 end
 
--- The rider, where he does without his rat
+-- The rider on foot, without his rat
 cast("spr_playerR_", person(builds.rider))
 heroes.spr_playerR_ = builds.rider
 
--- ---- The prankster's noses: the `stage` of a pose says which one he wears. A number inflates it 
+-- ---- The prankster's noses. The `stage` of a pose names his nose; a number inflates it ----
 
 local function striped(from, to, y, width)
   line(width, from, y, to, y) thin "white"
   for x = from + 4, to - 2, 9 do line(3, x, y - width, x + 3, y + width) end mark "sauce"
 end
 noses = {
-  blower = function(x, y)  -- for parties: it unrolls
+  blower = function(x, y)  -- a party blower, which unrolls
     striped(x - 4, x + 40, y - 2, 7) circle(x + 42, y - 9, 9) thin "white" circle(x + 42, y - 9, 4) mark "sauce"
   end,
   sore = function(x, y) placed(x, y, 0, 1, 1, blob, -8, -5, 2, -7, 16, -8, 19, 1, 8, 7, -6, 6) thin "nose" end,
   round = function(x, y) circle(x + 3, y, 8) thin("sauce", "sausage_dark") circle(x, y - 3, 2) mark "white" end,
   limp = function(x, y) bend(7, x - 6, y, x + 8, y - 4, x + 9, y + 17) thin("pale", "pale_shade") end,
   none = function() end,
-  -- His own nose, mended, and others in its place
+  -- The prankster's own nose with a plaster, and noses that replace it
   plastered = function(x, y) prankster.nose(x, y) plate(x + 1, y - 5, 8, 10, 2) thin "dough" end,
   knotted = function(x, y)
     line(6, x - 4, y, x + 8, y) line(5, x + 18, y, x + 28, y - 4) circle(x + 13, y, 8) thin("pale", "pale_shade")

@@ -1,5 +1,5 @@
--- The rider's rat: as large as a pony, and as keen. He stands on (0, 0) and looks to the right.
--- `legs` is "stand", "trot", "blur" or "leap"; the rest is said as for a face.
+-- The rider's rat, as large as a pony. It stands on (0, 0) and looks to the right.
+-- `legs` is "stand", "trot", "blur" or "leap". The other fields are those of a face.
 
 local function paws(pose, side)
   if pose.legs == "blur" then
@@ -38,7 +38,7 @@ function rat(pose)
   placed(28, -27 + sway / 4, pose.nod or 0, 1, 1, rat_head, pose)
 end
 
--- ---- Without his rider he has room only for head and haunches ----
+-- ---- Without the rider, the picture has room only for the rat's head and haunches ----
 
 local function curled(pose)
   bend(3.5, -12, 8, -4, 18, 12, 15, 19, 2) paint "ham"
@@ -49,7 +49,7 @@ end
 function sitting_rat(pose)
   bend(3.5, -10, -4, -22, -3, -26 + wave(pose.t) * 4, -16) paint "ham"
   blob(-15, -2, -11, -22, 8, -24, 13, -2) paint "fur" ellipse(5, -9, 6, 8) mark "dust_shade"
-  ellipse(-2, -2, 6, 2.5) ellipse(12, -2 - math.max(0, wave(pose.t * 2)) * 3, 6, 2.5) paint "ham"  -- he taps a foot
+  ellipse(-2, -2, 6, 2.5) ellipse(12, -2 - math.max(0, wave(pose.t * 2)) * 3, 6, 2.5) paint "ham"  -- one foot taps
   placed(1, -28, pose.nod or 0, 0.75, 0.75, rat_head, pose)
 end
 

@@ -1,4 +1,4 @@
--- How it ends: the tower sinks into the ground, the mill is mended or not, and an inspector lifts a cloche.
+-- The ending: the tower sinks into the ground, the mill is mended or not, and an inspector judges a meal.
 
 local wide, high = 960, 540
 
@@ -26,7 +26,7 @@ function pictures.spr_towerending_bg()
     cloud(at[1], at[2], at[3], i % 2 == 0 and "#d89ca8" or "#f0b4a4")
   end
   blob(-60, 600, -40, 300, 140, 270, 300, 296, 470, 286, 640, 300, 820, 272, 1000, 300, 1020, 600) plain "#b88c94"
-  for i = 0, 17 do  -- the town, which has seen worse
+  for i = 0, 17 do  -- the town
     local x = 24 + i * 54 + chance(i) * 20
     if math.abs(x - 468) > 130 then
       box(x, 282 - chance(i, 2) * 24, 26, 60) plain "#9c7888"
@@ -85,7 +85,7 @@ function pictures.spr_glint(frame, row)
   plain "#fffce0"
 end
 
--- The place where the tower has sunk: its roof still looks out.
+-- The place where the tower has sunk. Its roof still sticks out.
 function pictures.bg_rubble()
   placed(660, 404, -9, 2.2, 2.2, function()
     blob(-104, 2, -84, -34, 0, -52, 84, -34, 104, 2) paint("steel", "steel_shade") circle(0, -58, 12) paint("brass")
@@ -97,7 +97,7 @@ function pictures.bg_rubble()
     placed(x, 446 - chance(i, 2) * deep, i * 47, 1.5, 1.5, polygon, -19, -11, 13, -16, 19, 10, -11, 14)
     paint(({"#7c5468", "#8c6854", "#547468", "#686494", "#86505c", "#a08c88"})[i % 6 + 1], "#4c3c50")
   end
-  -- Windows, and somebody has left the light on
+  -- Windows, one of them lit
   for i, at in ipairs {{150, 392, -14}, {402, 380, 21}, {880, 366, 9}} do
     placed(at[1], at[2], at[3], 1, 1, function()
       plate(-27, -32, 54, 64, 8) paint("wood", "wood_dark")
@@ -110,7 +110,7 @@ end
 
 -- ---- The mill ----
 
--- Without its head there is only a jar of pepper.
+-- Without its head the mill is only a jar of pepper.
 local function empty_mill()
   pepper_mill.trunk "wood"
   jagged(0, -106, 8, 32, 20, 0, 2) erase()
@@ -133,7 +133,7 @@ local function standing(draw) return function(frame, row) placed(0, 46, 0, 1, 1,
 
 pictures.spr_johnresurrection_pillar = standing(empty_mill)
 pictures.spr_johnresurrected_pillar2 = standing(mended_mill("happy", "grin"))
-pictures.spr_johnresurrected_pillar3 = standing(function(frame, row)  -- he grinds, ever faster
+pictures.spr_johnresurrected_pillar3 = standing(function(frame, row)  -- the mill grinds faster and faster
   local turn = frame / row.frames
   placed(0, 0, 0, 1, 1, pepper_mill.trunk, "wood")
   placed(0, -134, 0, math.cos(turn * 2 * math.pi) * 0.3 + 0.8, 1, pepper_mill.head, "wood", "keen", "grit", 0.4)
@@ -154,7 +154,7 @@ for i, colour in ipairs {"wood", "star"} do
   end
 end
 
--- The mop has lost a friend, and finds him.
+-- The mop, which finds its friend, the mill.
 local function mop(draw) return function(frame, row) placed(0, 0, 0, 1, 1, draw, frame / row.frames, frame) end end
 function lonely_mop(lean, look, mouth, arms)
   slanted(lean, function()
@@ -180,7 +180,7 @@ function pictures.spr_johnresurrected_zadivadazdark()
   cover("inside", "#241c34")
 end
 
--- The last shot: by night, on the rubble, granny's pizza has come. She had ordered it.
+-- The last shot: by night, on the rubble, granny gets her pizza.
 function pictures.spr_theendshot()
   sky {"#1c1c40", "#24244c", "#302c5c", "#403868", "#584878", "#745888"}
   for i = 1, 90 do box(chance(i, 1) * wide, chance(i, 2) * 330, 2, 2) end plain "#d8d0f0"
@@ -193,14 +193,14 @@ function pictures.spr_theendshot()
     local x = chance(i) * 900 + 30
     stone(i, x, 560 - chance(i, 2) * math.max(20, 190 - math.abs(x - 520) * 0.42))
   end
-  for i = 1, 18 do stone(i, 640 + i % 6 * 24, 500 - i // 6 * 28) end  -- the rubble on which he stands
+  for i = 1, 18 do stone(i, 640 + i % 6 * 24, 500 - i // 6 * 28) end  -- the rubble under the chef
   placed(704, 0, 0, -1, 1, sized(chef_figure, 1.35, 412), {
     t = 0, frame = 0, lean = 16, eyes = "happy", mouth = "smile", hand = {20, -6}, hand2 = {34, -8},
     foot = {-10, -4, 30}, foot2 = {8, 0, 20},
   })
 end
 
-function pictures.spr_theendshot_granny(frame, row)  -- she snores
+function pictures.spr_theendshot_granny(frame, row)  -- granny snores
   placed(0, 0, 0, 1.9, 1.9, pictures.spr_tutorialgranny_sleep, frame, row)
   box(-40, -18 + wave(frame / row.frames) * 2, 96, 20) paint("carton", "carton_shade")
 end
@@ -213,7 +213,7 @@ local function table_top(colour)
   for x = 40, 960, 120 do polygon(x, 440, x + 60, 440, x + 78, 660, x - 18, 660) end mark "#e0505860"
   ellipse(480, 452, 190, 30) paint("white", "white_shade") ellipse(480, 448, 150, 21) mark "#e4e0ec"
 end
-local function face(look, mouth, tear, nod)  -- bowler, monocle, a napkin like a sail
+local function face(look, mouth, tear, nod)  -- the inspector has a bowler, a monocle and a large napkin
   local chews = nod or 0
   placed(790, 300, 0, 2, 2, function()
     blob(-58, 140, -50, 40, -20, 24, 20, 24, 50, 40, 60, 140, 62, 200, -60, 200) paint("#3c3450", "#2c2440")
@@ -242,7 +242,7 @@ local function lid(x, y, turn)
   end)
 end
 
-function pictures.spr_finaljudgement(frame)  -- the inspector's cheeks are full: he has begun without anybody
+function pictures.spr_finaljudgement(frame)  -- the inspector eats
   table_top()
   local bite = frame // 4
   face("keen", "flat", nil, wave(bite / 4))
@@ -250,7 +250,7 @@ function pictures.spr_finaljudgement(frame)  -- the inspector's cheeks are full:
   word("THE INSPECTOR IS EATING", wide / 2, 60, 6, 7) bold("star", 3)
 end
 
--- What lay under it: a title, how he takes it, and the dish.
+-- What lies under the cloche: a title, the inspector's face, and the dish.
 local function dough(colour) ellipse(480, 440, 120, 18) paint(colour or "dough") end
 local verdicts = {
   yousuck = {"BURNT", "half", "sad", function(frame)
@@ -301,13 +301,13 @@ for name, verdict in pairs(verdicts) do
     if verdict[2] then face(verdict[2], verdict[3], verdict[5] and frame, frame * 2 - 1) end
     verdict[4](frame)
     lid(250, 430 - frame * 2, -24)
-    word(verdict[1], 370, 196, 11, 12) bold("star", 4)  -- below the totals
+    word(verdict[1], 370, 196, 11, 12) bold("star", 4)  -- the word lies below the totals
   end
 end
 
 local plates = {{"#584858", "#6c5868"}, {"#6c5c9c", "#7c6cac"}, {"#c87840", "#d88c50"}, {"#40688c", "#5078a0"},
                 {"#8c8478", "#9c9488"}, {"#589460", "#68a470"}, {"#d8a840", "#e8bc58"}, {"#b84878", "#c85c8c"}}
-function pictures.spr_endingrank_bg(frame)  -- a tablecloth for each
+function pictures.spr_endingrank_bg(frame)  -- each rank has a tablecloth of its own
   local colours = plates[frame + 1]
   box(0, 0, 128, 128) plain(colours[1])
   for x = 0, 1 do box(x * 64, (1 - x) * 64, 64, 64) end plain(colours[2])

@@ -1,8 +1,8 @@
--- The opening film: an alarm clock orders a pizza. Nobody says a word in it, so a picture must do.
+-- The opening film: an alarm clock orders a pizza. Nobody speaks in it.
 
 local wide, high = 960, 540
 
--- ---- What comes back in it ----
+-- ---- What several pictures show ----
 
 local function bands(colours, from)
   for i, colour in ipairs(colours) do
@@ -11,7 +11,7 @@ local function bands(colours, from)
     plain(colour)
   end
 end
--- One of the rays around a place in the middle, from turn to turn.
+-- A ray around a point in the middle of the screen, from turn `a` to turn `b`.
 local function ray(y, a, b)
   polygon(480, y, 480 + wave(a) * 900, y + wave(a + 0.25) * 900, 480 + wave(b) * 900, y + wave(b + 0.25) * 900)
 end
@@ -40,7 +40,7 @@ local function carton(x, y, size, turn)
     circle(0, -6, 3) mark "sauce"
   end)
 end
-local function his_shop(x, y, size)  -- one room, one oven, one sofa
+local function his_shop(x, y, size)  -- the chef's shop: a room with an oven and a sofa
   enlarged(x, y, size, function()
     box(-46, -44, 92, 46) paint("#d89c64", "#b07848")
     box(-38, -34, 34, 22) thin "night_light"
@@ -130,7 +130,7 @@ function pictures.spr_intro_table(frame)
     plate(-15, -44, 30, 24, 2) mark "white"
   end)
 end
-function pictures.spr_introasset10(frame)  -- fork and knife beat time
+function pictures.spr_introasset10(frame)  -- the fork and the knife beat time
   local beat = wave(frame / 4) * 8
   enlarged(480, 262, 3.8, chef_figure, {
     t = 0, frame = 0, view = "front", eyes = "happy", mouth = "tongue", hat = 6 + beat / 2,
@@ -235,7 +235,7 @@ function pictures.spr_intro_pepscared(frame)
   for i = 0, 3 do ellipse(330 + i % 2 * 300 + shiver, 120 + i * 30 + frame * 8, 8, 14) end thin "water"
 end
 
--- ---- What he wants, and what happens if it comes late ----
+-- ---- What the clock wants, and what happens if the pizza comes late ----
 
 function pictures.spr_intro_plot1BG()
   box(0, 0, 128, 128) plain "#783c5c"
@@ -275,7 +275,7 @@ function pictures.spr_intro_plot2(frame)
   his_shop(400, 440, 3.6)
   dial(800, 140, 2.8, 0.75 + frame // 2 * 0.2)
 end
-function pictures.spr_introasset13()  -- a hand of steel, and what it is about to put there
+function pictures.spr_introasset13()  -- a steel hand, about to put up a sticker
   bend(40, 990, 330, 860, 300, 740, 250) bold("steel", 4)
   placed(700, 236, 200, 7, 7, function()
     circle(0, 0, 6) line(4, 2, -3, 12, -4) line(4, 2, 1, 13, 1) line(4, 2, 5, 11, 6)
@@ -291,7 +291,7 @@ function pictures.spr_intro_plot3BG()
   end
   plain "#c85c5c"
 end
-function pictures.spr_intro_plot3(frame)  -- the shop goes, sofa and all
+function pictures.spr_intro_plot3(frame)  -- the shop is carried off
   local swing = ({-5, -5, 5, 5})[frame + 1]
   placed(440, -40, swing, 1, 1, function()
     line(9, 0, 0, 0, 150) bold("steel", 3) bend(14, 0, 150, 26, 176, 0, 200, -24, 184) bold("steel", 3)
@@ -305,7 +305,7 @@ function pictures.spr_intro_plot3(frame)  -- the shop goes, sofa and all
   end)
   sticker(560, 250, 1.8, 12 + swing)
 end
-function pictures.spr_introasset14()  -- the chef is pulled off his feet: he has not let go of it
+function pictures.spr_introasset14()  -- the chef is pulled off his feet
   enlarged(700, 400, 2.7, chef_figure, {
     t = 0.3, frame = 1, turn = -24, lean = -30, eyes = "wide", look = {-1, -1}, mouth = "scream", brow = -30, hat = 60,
     wind = -0.3, hand = {-34, -30}, hand2 = {-30, -34}, foot = {12, -12, 30}, foot2 = {22, -6, 50}, mirrored = false,
@@ -349,7 +349,7 @@ function pictures.bg_film_road()
   for x = 20, 479, 120 do polygon(x, 486, x + 64, 486, x + 56, 498, x - 8, 498) end plain "#e8d8c0"
 end
 
--- ---- After him ----
+-- ---- The chef runs after the clock ----
 
 function pictures.spr_intro_skyfrombottom1()
   box(0, 0, 480, 270) plain "#2a2452"
@@ -361,7 +361,7 @@ function pictures.spr_intro_skyfrombottom2()
 end
 function pictures.spr_introasset8() placed(760, 690, -14, 2.1, 2.1, leaning_tower) end
 
--- Both feet at once, and the fist first
+-- The chef charges towards the viewer, with the fist in front.
 local function charging(x, y, frame, face)
   for side = -1, 1, 2 do
     local up = (frame % 2 == 0) == (side == 1)
@@ -381,7 +381,7 @@ function pictures.spr_intro_running(frame)
   charging(440, 220, frame, {eyes = "keen", mouth = "grit", brow = 20})
   carton(620, 330 - frame * 12, 5, -10 + frame * 6)
 end
-function pictures.spr_intro_machrun(frame)  -- towards us; two slimes would like to go upstairs as well
+function pictures.spr_intro_machrun(frame)  -- the chef runs towards the viewer, past two slimes
   frame = frame // 2
   for i = 0, 21 do
     local turn = (i + chance(i, frame)) / 22
@@ -451,7 +451,7 @@ function pictures.spr_animeshot1() clock(800, 270, 3.6, {jaw = 0.2, hands = 70, 
 function pictures.spr_animeshot2()
   enlarged(290, 300, 9.5, bust, chef, {t = 0, frame = 0, head = 4, hat = 20, eyes = "keen", brow = 26, mouth = "grit"})
 end
-function pictures.spr_animeshot4()  -- a tomato in each pupil
+function pictures.spr_animeshot4()  -- the eyes, with a tomato in each pupil
   box(0, 60, 1050, 420) plain "skin"
   for side = -1, 1, 2 do
     local x = 525 + side * 210
@@ -466,7 +466,7 @@ function pictures.spr_animeshot4()  -- a tomato in each pupil
   box(0, 56, 1050, 10) box(0, 476, 1050, 10) plain "ink"
 end
 
--- ---- The staff, by floors ----
+-- ---- The bosses, by floors ----
 
 local function portrait(name, colours, build, pose, label)
   pictures["spr_intro_" .. name] = function()
@@ -488,7 +488,7 @@ portrait("noise", {"#b84878", "#c85c8c"}, "wasp",
 portrait("fakevavazuz", {"#40586c", "#4c687c"}, "copy",
          {view = "front", eyes = "open", look = {0, 0}, mouth = "grin"}, "4")
 
--- ---- He rings ----
+-- ---- The clock rings ----
 
 function pictures.spr_intro_vavazuzversus()
   box(0, 0, 320, 180) plain "#f4c848"

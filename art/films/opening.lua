@@ -1,10 +1,10 @@
--- The opening of a new save: two delivery men, one address, and a great many stairs.
+-- The opening of a new save: the chef and the rider arrive at the tower.
 
 local function glow(x, y, width, height)
   box(x, y, width, height) circle(x + width / 2, y, width / 2) plain "#ffd868"
 end
 
--- One floor, round the middle of its foot. None of them sits straight on the one below.
+-- One floor of the tower, around the middle of its foot. Each is crooked.
 local function storey(wide, high, colour, dark, windows)
   polygon(-wide, 2, wide, 2, wide - 5, -high, -wide + 5, -high) cover("anywhere", colour, dark, 14, 0, "ink", 2)
   for y = -high + 12, -6, 12 do
@@ -20,7 +20,7 @@ local function storey(wide, high, colour, dark, windows)
   thin("cheese", "cheese_dark")
 end
 
-function leaning_tower(cold)  -- round the middle of its foot
+function leaning_tower(cold)  -- drawn around the middle of its foot
   local x, y = 0, 0
   for i, floor in ipairs {{92, 62, -2, "#9a5a6e", "#6c4060"}, {76, 54, 4, "#b0784c", "#80503c"},
                           {84, 52, -5, "#5c8c74", "#40645c"},
@@ -29,7 +29,7 @@ function leaning_tower(cold)  -- round the middle of its foot
     x, y = x + floor[3] * 1.6, y - floor[2] - 6
     if i == 3 then line(9, x + 78, y + 30, x + 112, y + 30, x + 112, y - 10) paint("steel", "steel_shade") end
   end
-  placed(x, y, 5, 1, 1, function()  -- with a lid as its roof
+  placed(x, y, 5, 1, 1, function()  -- a roof like a pot's lid
     blob(-52, 0, -40, -24, 0, -34, 40, -24, 52, 0) circle(0, -40, 8) paint("steel", "steel_shade")
   end)
   if not cold then for i = 0, 3 do circle(x + 118 + i * 12, y + 82 - i * 22, 9 + i * 3) end plain "#8c7498" end
@@ -41,7 +41,7 @@ function pictures.spr_towerintro()
     box(0, (i - 1) * 54, 960, 200) for x = 0, 959, 8 do box(x, (i - 1) * 54 - 3, 4, 3) end plain(colour)
   end
   for i = 1, 70 do box(chance(i, 1) * 960, chance(i, 2) * 230, 2, 2) end plain "#d8d0f0"
-  circle(200, 108, 52) plain "#f4c888" circle(200, 108, 45) mark "#fff0c8"  -- the moon has a crust, and a sticker
+  circle(200, 108, 52) plain "#f4c888" circle(200, 108, 45) mark "#fff0c8"  -- the moon is a pizza, with a sticker
   circle(178, 94, 9) circle(186, 130, 7) circle(218, 126, 10) circle(208, 82, 6) mark "#f0d490"
   placed(236, 138, -20, 1, 1, function()
     box(-24, -9, 48, 18) plain "sauce"
@@ -68,7 +68,7 @@ function pictures.spr_towerintro()
   end)
 end
 
--- The chef's knees knock. The rider points out the bell.
+-- The chef trembles, and the rider points at the bell.
 function pictures.spr_towerintro_vavazuz(frame)
   sized(chef_figure, 0.8) {t = frame / 4, frame = frame, shift = frame % 2, lean = -10, head = -20,
                            hat = 40 + frame % 2 * 8, eyes = "wide", look = {0.8, -1}, mouth = "open", brow = -20,
@@ -99,7 +99,7 @@ end
 
 -- ---- Other pictures ----
 
-function pictures.spr_creditimages()  -- the staff photograph
+function pictures.spr_creditimages()  -- a group photograph of the staff
   box(-158, -88, 316, 176) paint("wood", "wood_dark") box(-148, -78, 296, 156) mark "water_shade"
   for i, build in ipairs {builds.rider, chef, builds.elder} do
     placed(i * 84 - 168, 30, 0, 1, 1, person(build), {t = 0, frame = 0, view = "front", mouth = "grin"})

@@ -1,4 +1,4 @@
--- Photographs beside the credits: what became of everybody, taken in the midst of it. (0, 0) is their middle.
+-- Photographs beside the credits, which show what became of everybody. (0, 0) is the middle of a photograph.
 
 local floor = 92
 
@@ -15,7 +15,7 @@ local function granny(x, size, awake)
          pictures[awake and "spr_tutorialgranny_talk" or "spr_tutorialgranny_sleep"], 0, {frames = 8})
 end
 
--- Wall and floor of the place
+-- The room's wall and floor
 local function indoors(wall, ground, stripe)
   box(-200, -140, 400, 280) plain(wall)
   for x = -190, 190, 38 do box(x, -140, 14, 220) end plain(stripe or wall)
@@ -42,7 +42,7 @@ local function pizza(x, y, size)
 end
 
 local snapshots = {
-  [0] = {"FIRST WALL, THEN LUNCH", function()  -- the painter has been given a wall, and the copy holds the ladder
+  [0] = {"FIRST WALL, THEN LUNCH", function()  -- the painter paints a wall, and the copy holds the ladder
     indoors("#d8c8e0", "#8c7498")
     circle(-40, -40, 84) paint("crust", "crust_dark") circle(-40, -40, 70) mark "cheese"
     for i, at in ipairs {{-76, -64}, {-30, -84}, {0, -30}, {-60, -14}} do circle(at[1], at[2], 11) end mark "sauce"
@@ -54,7 +54,7 @@ local snapshots = {
                                  eyes = "wide", mouth = "wobbly", lean = -10})
     placed(-130, floor, 0, 0.9, 0.9, sitting_rat, {t = 0, eyes = "happy"})
   end},
-  {"THE FASTEST LID IN TOWN", function()  -- the gunslinger opens jars for old ladies
+  {"THE FASTEST LID IN TOWN", function()  -- the gunslinger opens jars
     indoors("#e0c08c", "#98683c", "#d8b47c")
     for i = 0, 5 do plate(-176 + i * 62, -104, 36, 46, 8) thin("#9cc890", "#6c9c6c") box(-172 + i * 62, -110, 28, 8) end
     thin("brass")
@@ -65,7 +65,7 @@ local snapshots = {
     star(-22, -14, 15) thin "danger_light" placed(12, -44, 40, 1, 1, box, -14, -4, 28, 8) thin "brass"
     granny(120, 1, true)
   end},
-  {"GUESS WHO LAUGHED", function()  -- one of the chairs has a cushion
+  {"GUESS WHO LAUGHED", function()  -- the clock's keeper jumps up from a whoopee cushion
     indoors("#ecc8d8", "#a86c80", "#e4bccc")
     window(-170, -110, 70, 70)
     for i = 1, 14 do circle(14 + chance(i) * 90, 10 + chance(i, 2) * 60, 7 + chance(i, 3) * 8) end plain "#c8e09c"
@@ -77,7 +77,7 @@ local snapshots = {
     who(prankster, -70, 1.15, {lean = -14, eyes = "happy", mouth = "scream", hand2 = {34, 0}, grip2 = "point"})
     hero(134, 1, {mirrored = true, eyes = "shut", mouth = "puffed", hand = {8, -16}, hand2 = {12, -18}})
   end},
-  {"DONE AT LAST", function()  -- the copy is taken out of the oven
+  {"DONE AT LAST", function()  -- the chef takes the copy out of the oven
     indoors("#f0d0a0", "#b07848", "#e8c490")
     plate(-60, -112, 200, 214, 10) paint("steel", "steel_shade") plate(-40, -76, 160, 120, 8) mark "#782c1c"
     for i = 0, 4 do flame(-24 + i * 32, 44, 16, i / 5) end
@@ -87,7 +87,7 @@ local snapshots = {
     hero(-126, 1.1, {hand2 = {34, 4}, hand = {28, 8}, eyes = "happy", mouth = "open", lean = 10})
     for i = -1, 1 do bend(4, 40 + i * 40, -74, 50 + i * 40, -90, 40 + i * 40, -104) end plain "#ffffffb0"
   end},
-  {"ONLY 4211 TO GO", function()  -- the old landlord counts his bricks, and the seller writes them down
+  {"ONLY 4211 TO GO", function()  -- the old landlord counts bricks, and the seller writes the number down
     outdoors("#c0d4e8", "#88a070", "#a0b0a0")
     for i = 1, 46 do
       placed(60 + chance(i) * 130, floor - chance(i, 2) * 70, i * 50, 1, 1, polygon, -16, -9, 12, -14, 16, 8, -10, 12)
@@ -98,7 +98,7 @@ local snapshots = {
     placed(-46, 30, -10, 1, 1, plate, -14, -18, 28, 36, 2) thin "white"
     for i = 0, 5 do box(-112 - i % 3 * 20, floor - 10 - i // 3 * 11, 18, 10) end thin("#b0784c", "#80503c")
   end},
-  {"STILL THE SAME ROUND", function()  -- the rider delivers, and somebody has eaten on the way
+  {"STILL THE SAME ROUND", function()  -- the rider delivers a pizza that somebody has bitten
     outdoors("#343060", "#3c4860", "#484078")
     plate(60, -96, 130, 200, 4) paint("#a06c5c", "#784c48") plate(92, -36, 62, 140, 6) mark "#f8d890"
     granny(124, 0.9, true)
@@ -107,7 +107,7 @@ local snapshots = {
     plate(-20, -4, 62, 12, 2) paint("carton", "carton_shade")
     placed(12, -6, -40, 1, 1, plate, 0, -3, 58, 6, 2) paint("carton", "carton_shade")
   end},
-  {"TODAY: SWIMMING IN SAUCE", function()  -- the five friends go to school
+  {"TODAY: SWIMMING IN SAUCE", function()  -- the five friends at school
     indoors("#3c5c50", "#8c6848", "#446858")
     word("2 + 2 IS PIZZA", -36, -112, 4, 4) mark "white"
     who(builds.elder, 136, 1.1, {mirrored = true, hand2 = {40, -20}, grip2 = "point", eyes = "half", mouth = "open"})
@@ -131,7 +131,7 @@ local snapshots = {
     placed(126, 50, 0, 1.2, 1.2, lonely_mop, -8, "happy", "grin", -14)
     for i = 1, 40 do circle(-140 + chance(i) * 280, -34 + chance(i, 2) * 110, 1.6) end plain "ink"
   end},
-  {"HE HOLDS HATS", function()  -- nobody has mended the mill
+  {"HE HOLDS HATS", function()  -- the mill without its head serves as a hatstand
     indoors("#c8c0b4", "#8c7c6c", "#beb4a8")
     placed(0, floor, 0, 0.95, 0.95, pepper_mill.trunk, "wood")
     for side = -1, 1, 2 do line(6, side * 18, -10, side * 60, -36) end thin "steel"
@@ -143,7 +143,7 @@ local snapshots = {
     hero(-124, 1.05, {hand2 = {38, -34}, eyes = "half", mouth = "sad"})
     placed(126, 50, 0, 1.2, 1.2, lonely_mop, 12, "shut", "sad", 8)
   end},
-  {"FOUR MINUTES, NOT ONE MORE", function()  -- the clock has a job in a kitchen
+  {"FOUR MINUTES, NOT ONE MORE", function()  -- the clock times the chef's cooking
     indoors("#fce4b8", "#b87c4c", "#f4d8a8")
     counter(-90, 180, 26)
     for side = -1, 1, 2 do circle(side * 24, -62, 14) end paint("star", "digit_shade")
@@ -154,7 +154,7 @@ local snapshots = {
     hero(-134, 1.1, {eyes = "wide", look = {1, 0}, mouth = "wobbly", hand = {10, -20}, hand2 = {18, -22}})
     placed(138, floor, 0, 1, 1, sitting_rat, {t = 0, eyes = "wide"})
   end},
-  {"IT WAS A BET", function()  -- his clock's keeper does the washing up, and everybody brings more
+  {"IT WAS A BET", function()  -- the clock's keeper washes up, and the painter brings more plates
     indoors("#b8d4dc", "#6c8c98", "#accad4")
     plate(-30, 30, 130, 70, 10) paint("steel", "steel_shade")
     for i = 1, 16 do circle(-26 + chance(i) * 120, 24 + chance(i, 2) * 14, 6 + i % 4) end thin "#e8f8ff"
@@ -163,7 +163,7 @@ local snapshots = {
     who(builds.painter, -150, 0.95, {eyes = "happy", mouth = "grin", hand2 = {26, -22}, hand = {14, -24}})
     for i = 0, 4 do ellipse(-122, -4 - i * 9, 28, 6) paint "white" end
   end},
-  {"NEARLY THROUGH", function()  -- the mop and the rat dig for the cellar's cheese
+  {"NEARLY THROUGH", function()  -- the mop and the rat dig for cheese
     outdoors("#b8a890", "#7c6450", "#a08c74")
     polygon(-196, 140, -196, 14, -120, 34, -70, 88, 50, 90, 110, 40, 196, 18, 196, 140) paint("#6c5444", "#54403c")
     placed(-10, 66, 0, 1.2, 1.2, lonely_mop, 14, "keen", "grit", 10)
@@ -174,7 +174,7 @@ local snapshots = {
     who(builds.sticks, 142, 0.9, {mirrored = true, eyes = "half", mouth = "flat", hand2 = {22, -12}, grip2 = "point"},
         60)
   end},
-  {"THE MOON IS NOT SOLD YET", function()  -- two delivery men, one address, and a great many stairs
+  {"THE MOON IS NOT SOLD YET", function()  -- the chef and the rider on the stairs to the moon
     box(-200, -140, 400, 280) plain "#242048"
     for i = 1, 60 do box(chance(i) * 400 - 200, chance(i, 2) * 230 - 130, 2, 2) end plain "#d8d0f0"
     circle(70, -20, 92) plain "#f4c888" circle(70, -20, 80) mark "#fff0c8"
@@ -194,7 +194,8 @@ function pictures.spr_endingcard(frame)
   local snapshot = snapshots[frame]
   placed(480, 226, frame * 5 % 7 - 3, 0.9, 0.9, function()
     snapshot[2]()
-    for side = -1, 1, 2 do box(side * 192 - 14, -146, 28, 292) end  -- the frame covers what is too far out
+    -- The frame covers what sticks out of the photograph
+    for side = -1, 1, 2 do box(side * 192 - 14, -146, 28, 292) end
     box(-206, -146, 412, 20) box(-206, 100, 412, 46) paint("white", "white_shade")
     word(snapshot[1], 0, 113, 2, 2.2) plain "ink"
   end)

@@ -1,6 +1,6 @@
 -- Enemies that stand still until they are disturbed: clerk, grandpa, meatball, bottle, and the fish behind the sign.
 
--- ---- The clerk, a lemon, asleep on his till ----
+-- ---- The clerk: a lemon asleep at the till ----
 
 local function till()
   polygon(-20, 0, 20, 0, 20, -10, 12, -26, -20, -26) paint "steel"
@@ -10,7 +10,7 @@ end
 local function lemon(pose, eyes, mouth)
   ellipse(0, 0, 18, 14) circle(-19, 0, 4) circle(19, 0, 4) paint("star", "digit_shade")
   grimace(pose, 3, -1, 0.65, "star", eyes, mouth)
-  blob(-10, -10, 4, -14, 24, -11, 6, -7) thin("mint", "mint_shade")  -- his eyeshade
+  blob(-10, -10, 4, -14, 24, -11, 6, -7) thin("mint", "mint_shade")  -- the clerk's eyeshade
 end
 
 foe("clerk", {}, {
@@ -20,7 +20,7 @@ foe("clerk", {}, {
     bend(3, -14, -30, -22, -22, -23, -12 + wave(pose.t)) circle(-23, -10, 3) paint("star", "digit_shade")
     snoring(16, -56)(pose)
   end,
-  dead = function(pose)  -- all that he has sold today
+  dead = function(pose)  -- a long receipt, and the till on top
     bend(7, -14, -28, -30, -46, -14, -62, 2, -50, -10, -44, -4, -70, 26, -72, 40, -58) thin("white", "white_shade")
     for x = -30, 40, 5 do line(1, x, -76, x, -42) end mark "stone"
     placed(-14, -2, -24, 1, 1, function() box(10, -9, 22, 7) paint "steel" till() end)
@@ -28,7 +28,7 @@ foe("clerk", {}, {
   end,
 })
 
--- ---- Grandpa, a prune, who has opened jars all his life ----
+-- ---- Grandpa: a prune with strong forearms ----
 
 local function dentures(gape)
   for side = -1, 1, 2 do
@@ -69,7 +69,7 @@ foe("grandpa", grandpa, {
   punch = {{0, arm = 0, elbow = {16, -28}, lean = 16, mouth = "scream"}, {5, arm = 4, elbow = {14, -28}, lean = 10},
            {9, arm = -76, elbow = {24, -24}, lean = 0, mouth = "grit"},
            {before = during(0, 1, muzzle_flash(68, -28, 16))}},
-  dead = function(pose)  -- his teeth have not heard of it yet
+  dead = function(pose)  -- the dentures have fallen out
     placed(-22, -34, -60, 1, 1, function()
       placed(-4, 14, 130, 0.8, 0.8, forearm) prune()
       grimace(pose, 2, -5, 0.7, "bruise", "dizzy", "o")
@@ -80,7 +80,7 @@ foe("grandpa", grandpa, {
   end,
 })
 
--- ---- The meatball, who sleeps lightly ----
+-- ---- The meatball ----
 
 local function meatball(pose, eyes, mouth)
   for i = 0, 11 do local x, y = toward(i * 30, 24) circle(x, y, 7 + i % 2) end
@@ -106,7 +106,7 @@ foe("meatball", {}, {
   end,
 })
 
--- ---- The cannon: a bottle that has been shaken for years ----
+-- ---- The cannon: a bottle that has been shaken ----
 
 local function bottle(cork, back)
   placed(-back, 0, -back, 1, 1, function()
@@ -128,14 +128,14 @@ function pictures.spr_autocanon_shoot(frame)
   if frame < 2 then muzzle_flash(34, -4, 18)(frame / 2) end
 end
 
--- ---- The piranha: one third pineapple ----
+-- ---- The piranha: part fish, part pineapple ----
 
 local function tail(beat)
   for i = -1, 1 do placed(-16, 0, i * 32 + beat, 1, 1, polygon, 0, -6, -22, 0, 0, 6) end
   paint "pepper"
 end
 
-local function piranha(gape, beat)  -- round its middle
+local function piranha(gape, beat)  -- around its middle
   tail(beat)
   polygon(-12, 0, 17, -gape * 0.5, 17, gape * 0.5) dab "mouth"
   for side = 1, -1, -2 do
@@ -165,14 +165,14 @@ foe("piraneapple", {}, {
     polygon(-30, -28, 30, -28, 0, -80) paint("danger_light", "digit_shade")
     line(5, -30, -28, 30, -28, 0, -80, -30, -28) mark "danger"
     placed(-1, -43, 0, 0.38, 0.38, piranha, 30, 0)
-    jagged(20, -54, 8, 15, 10) erase()  -- it has been read by one of them
+    jagged(20, -54, 8, 15, 10) erase()  -- a bite out of the sign
   end,
 })
 function pictures.spr_piraneapple_projectile(frame)
   placed(2, 0, 0, 0.6, 0.6, piranha, gapes[frame + 1], frame % 2 * 20)
 end
 function pictures.spr_piraneapple_projectile_dead() placed(0, 0, 30, 0.7, 0.7, core, {frame = 0}) end
-function pictures.spr_pineappleprojectilespawn(frame)  -- a fruit like any other, until it yawns
+function pictures.spr_pineappleprojectilespawn(frame)  -- a pineapple that opens its mouth
   local size = math.min(0.6, 0.15 + frame * 0.09)
   placed(frame % 2 * 2, 0, 90 - between(0, frame - 8, 5) * 18, size, size, piranha, math.max(0, frame - 8) * 8, 0)
 end

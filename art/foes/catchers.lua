@@ -1,6 +1,6 @@
--- Two who catch what comes, and send it on.
+-- Enemies that catch things and send them back: the burger and the big cheese.
 
--- ---- The burger, who plays off a handicap of cheese ----
+-- ---- The burger, who plays golf ----
 
 local function top_bun()
   blob(-25, 0, -20, -14, 0, -20, 20, -14, 25, 0, 0, 1) paint "crust"
@@ -30,14 +30,14 @@ local burger = {
 }
 
 foe("golfburger", burger, {
-  -- A waggle, and he strikes on frame 6
+  -- A waggle of the club. The blow falls on frame 6.
   golf = {{look = {1, 1}, eyes = "glare", hand2 = {-6, 6}}, {0, hand = {34, -2, -14}, shift = -3, lean = 0},
           {1, hand = {34, -2, -34}, shift = 3}, {2, hand = {34, -2, -10}, shift = -3},
           {4, hand = {0, -20, 140}, lean = -16, shift = 0}, {5, hand = {0, -24, 175}, lean = -20},
           {6, hand = {36, 0, -30}, lean = 8}, {8, hand = {40, -26, -170}, lean = -10, foot = {-6, -2, 60}},
           {9, eyes = "happy"}, {11, hand = {30, -28, -220}},
           {behind = during(6, 7, function() swoosh(0, -36, 44, 170, 30, 12) end)}},
-  scared = function(pose)  -- he has shut his bun, and peeps out
+  scared = function(pose)  -- eyes peep out of the closed bun
     quaking(pose, 26, 30, function()
       local gap = pose.frame // 2 * 5
       box(-20, -14 - gap, 40, 10) dab "ink" peeping(pose, 6, -11 - gap / 2, 0.5)
@@ -52,7 +52,7 @@ foe("golfburger", burger, {
   end,
 })
 
--- ---- The big cheese only wants a hug, and does not know his strength ----
+-- ---- The big cheese, who hugs ----
 
 local function soft_cheese(pose)
   local ooze = wave(pose.t) * 2
@@ -71,7 +71,7 @@ local big_cheese = {
 
 foe("bigcheese", big_cheese, {
   idle = {function(t) return {hand = {-30, -16 + wave(t) * 6, -50}, hand2 = {32, -16 + wave(t) * 6, 50}} end},
-  -- A squeeze, back over his shoulder, and away on frame 15
+  -- The big cheese squeezes the thing, lifts it over his shoulder, and throws it on frame 15.
   throw = {{0, hand = {62, 12, 60}, hand2 = {18, 6, -30}, lean = 0, squash = 0, mouth = "smile"},
            {3, squash = 0.1}, {5, hand = {62, 12, 60}, hand2 = {18, 6, -30}, squash = 0, lean = 0},
            {8, hand = {50, 8, 0}, hand2 = {-4, 4, -30}, eyes = "wide", mouth = "o"},
@@ -86,7 +86,7 @@ foe("bigcheese", big_cheese, {
              bend(11, -36, -48, -12, -26, x, -32) circle(x, -33, 10) paint("mushroom", "mushroom_dark")
            end)},
            {behind = during(15, 16, function() swoosh(0, -50, 76, -160, -30, 16) end)}},
-  dead = function(pose)  -- overripe at last
+  dead = function(pose)  -- melted
     blob(-60, -14, -30, -40, 0, -34, 34, -44, 62, -16, 44, -8, 40, 12, 30, -6, -14, -6, -22, 18, -30, -8)
     paint "cheese_light"
     placed(-14, -44, -16, 1, 1, ellipse, 0, 0, 36, 10) paint("mushroom", "mushroom_dark")

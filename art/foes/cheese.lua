@@ -5,7 +5,7 @@ local function holes(...)
   mark "cheese_dark"
 end
 
--- ---- The slime: a dollop with a quiff, who is pleased with himself ----
+-- ---- The slime: a dollop with a quiff ----
 
 local shapes = {
   calm = function(pose)
@@ -16,14 +16,14 @@ local shapes = {
     holes({-10, -13, 3.5, 3}, {-17 - tail / 2, -4, 2.5, 1.5}, {11, -5, 3, 2}, {-2, -5, 2})
     bend(2.5, -12, -25, -10, -33, -5, -39) mark "cheese_light"
   end,
-  stunned = function(pose)  -- he runs, but not away
+  stunned = function(pose)  -- a slime that runs like melted cheese
     local swell = wave(pose.t) * 2
     blob(-32 - swell, -2, -22, -9, -16, -24, -2, -33, 14, -28, 21, -10, 31 + swell, -3, 20, 0, -20, 0)
     bend(6, -3, -31, -13, -33, -21, -26, -22, -19 + swell)
     paint "cheese"
     holes({-14, -8, 4, 2.5}, {-25, -3, 2.5, 1.5}, {21, -4, 3, 1.5})
   end,
-  dead = function()  -- a splash, with the print of a shoe
+  dead = function()  -- a splash with a shoe's print
     blob(-26, -14, -24, -36, -8, -52, 14, -48, 21, -26, 16, -2, -6, 6)
     for _, drop in ipairs {{-95, 42, 5}, {-150, 36, 3.5}, {20, 44, 4}, {52, 50, 6}, {100, 36, 4}, {170, 33, 3}} do
       local angle, reach, size = table.unpack(drop)
@@ -47,7 +47,7 @@ local slime = {
 }
 
 foe("cheeseslime", slime, {
-  scared = function(pose)  -- he melts, all but his eyes
+  scared = function(pose)  -- melted, all but the eyes
     local ripple = wave(pose.t + 0.1) * 4
     blob(-38 - ripple, -2, -24, -7, -10, -9 + ripple / 2, 8, -11, 24, -7 - ripple / 2, 37 - ripple, -2, 20, 0, -20, 0)
     bend(4, -14, -6, -19, -15, -25 + ripple, -16)
@@ -59,7 +59,7 @@ foe("cheeseslime", slime, {
   end,
   stun = {{squash = 0}},
   dead = {{mood = "dead", eyes = "beaten", mouth = "gaps", turn = -20}},
-  -- The slime draws back like a catapult, and is let go on frame 11
+  -- The slime draws back like a catapult, and shoots forward on frame 11.
   rage = {{eyes = "glare"}, {0, squash = 0, lean = 0, mouth = "fangs", tail = 0},
           {6, squash = 0.26, lean = -26, mouth = "grit"}, {10, squash = 0.34, lean = -36, tail = 0, shift = -3},
           {11, squash = 0.12, lean = 40, mouth = "scream", tail = 22, shift = 6},
@@ -67,7 +67,7 @@ foe("cheeseslime", slime, {
           {behind = rushing(11, 16)}},
 })
 foe_look("spr_slimeidle", slime, "idle")
-foe_look("spr_slimemove", slime, function(t)  -- his head goes ahead, and the rest is fetched
+foe_look("spr_slimemove", slime, function(t)  -- the head goes ahead, and the rest follows
   return {squash = 0.04 - wave(t) * 0.13, lean = 5 + wave(t) * 11, tail = 5 + wave(t + 0.1) * 7}
 end)
 
@@ -86,7 +86,7 @@ function pictures.spr_cheeseball_roll(frame, row)
   end)
 end
 
--- ---- A blue cheese, long past his date, who spits at whoever says so ----
+-- ---- The blue cheese, who spits ----
 
 local function fly(pose)
   local x, y = -8 + wave(pose.t + 0.25) * 16, -54 + wave(pose.t * 2) * 3
@@ -111,7 +111,7 @@ local blue_cheese = {
 }
 
 foe("spitcheese", blue_cheese, {
-  scared = function(pose)  -- fear makes him smell, and he is the first to notice
+  scared = function(pose)  -- fumes rise, and the blue cheese holds its own nose
     for i = -1, 1 do
       local sway = wave(pose.t + i / 3) * 4
       bend(3, i * 13 - 12, -46, i * 15 - 12 + sway, -56, i * 17 - 12 - sway, -66, i * 19 - 12 + sway, -76)
@@ -119,7 +119,7 @@ foe("spitcheese", blue_cheese, {
     thin("goblin", "goblin_shade")
     local odd = pose.frame % 2
     posed(joined(blue_cheese, {arms = false}), pose, {eyes = "pinched", mouth = "none", lean = -12, squash = -0.1})
-    bend(4, 12, -14, 28, -16, 36, -26 - odd * 4) paint "mushroom"  -- as far from himself as he can
+    bend(4, 12, -14, 28, -16, 36, -26 - odd * 4) paint "mushroom"  -- the arm that holds the nose
     placed(40, -34 - odd * 4, 0, 1, 1, function()
       blob(-6, -14, 2, -8, 14, 2, 8, 7, -8, 6) paint("mould", "mould_shade")
       ellipse(3, 3, 3, 1.6) mark "ink"

@@ -1,4 +1,4 @@
--- Country folk, who are their own crop.
+-- Farmers who are vegetables and fruit themselves.
 
 local function leaf(x, y, angle, length, width, colour)
   placed(x, y, angle, 1, 1, function()
@@ -39,7 +39,7 @@ local lowers_fork = {bristle = 1, eyes = "glare", mouth = "scream", hand2 = {2, 
 
 foe("farmerbaddie", turnip, {
   run = {lowers_fork},
-  scared = function(pose)  -- up to his eyes, and the fork for a label
+  scared = function(pose)  -- sunk into the ground up to the eyes, with the fork beside them
     local sunk = pose.frame % 2 * 4
     placed(-28, -12, -14 + sunk, 1, 1, hayfork)
     placed(0, -22 + sunk, 0, 1, 1, greens, {t = pose.t * 2, bristle = 0.4})
@@ -102,7 +102,7 @@ foe("farmerbaddie2", chestnut, {
       if pose.frame > 1 then ellipse(3, -29, 7, 8) thin "eye" circle(6, -29, 2) mark "ink" end
     end)
   end,
-  dead = function()  -- roasted without being slit
+  dead = function()  -- a chestnut that has burst
     for side = -1, 1, 2 do
       placed(side * 22, -22, side * 40, side, 1, function()
         polygon(0, -24, 10, -26, 12, -16, 22, -12, 17, -2, 22, 8, 11, 11, 8, 22, 0, 18, 5, 0) paint "pepper"
@@ -150,7 +150,7 @@ foe("farmerbaddie3", chilli, {
            {12, squash = 0.5, gap = 11, ablaze = 12, hand2 = {20, 14, -80}},
            {13, squash = -0.3, gap = 1, ablaze = 18, eyes = "fire", mouth = "scream", colour = "scarf"},
            {16, squash = 0, ablaze = 2, hand2 = {14, 4, 0}, eyes = "half", mouth = "o"}},
-  scared = function(pose)  -- unripe again, and limp
+  scared = function(pose)  -- green again, with trembling knees
     local knock = pose.frame % 2 * 4
     line(3, -8, -20, -2 - knock, -10, -10, -2) line(3, -4, -20, -8 + knock * 2, -10, 4, -2) paint "pepper_dark"
     ellipse(-13, -3, 7, 3) ellipse(8, -3, 7, 3) paint "shoe"
@@ -159,7 +159,7 @@ foe("farmerbaddie3", chilli, {
     grimace(pose, -4, -62 + knock, 0.7, "pea", "wide", "wobbly")
     sweat(-4, -70)(pose)
   end,
-  dead = function()  -- like a cracker
+  dead = function()  -- burst like a firecracker
     for i = 0, 4 do
       placed(0, -34, i * 40 - 80, 1, 1, function() bend(6, 0, 0, 2, -16, 0, -28, -8, -30) paint "scarf" end)
     end
@@ -171,7 +171,7 @@ foe("farmerbaddie3", chilli, {
   end,
 })
 
--- ---- The plum pudding carries his own match ----
+-- ---- The plum pudding, with a match ----
 
 local function holly()
   for side = -1, 1, 2 do

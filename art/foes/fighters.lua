@@ -1,6 +1,6 @@
--- Those who have been trained for it.
+-- Enemies with training: prawns, the ninja, the soldier, the turret and the tank.
 
--- ---- The prawns: a question mark in a jacket that is too tight ----
+-- ---- The prawns: curved like a question mark, in a jacket that is too tight ----
 
 local function pincer(pose)
   local gap = pose.snip or 10
@@ -50,7 +50,7 @@ function pictures.spr_junkenemy(frame) placed(0, 28, frame * 37, 1, 1, junk[fram
 local function blade() placed(27, -8, -70, 1, 1, pictures.spr_robotknife, 0, sprites.spr_robotknife) end
 local function old_boot() placed(34, -8, -30, 1, 1, junk[2]) end
 
--- The fighter searches his jacket for a thing, and throws it on frame 9.
+-- The fighter searches the jacket for a thing, and throws it on frame 9.
 local function rummages(find)
   return {{0, hand2 = {4, 8, 60}, lean = 0, squash = 0, look = {0, 1}, eyes = "open", mouth = "tongue"},
           {1, hand2 = {0, 2, 150}, lean = 16, squash = 0.14}, {2, hand2 = {2, 8, 130}, lean = 22},
@@ -72,7 +72,7 @@ foe("shrimp", prawn, {
           {foot = {-4, -4, 40}, foot2 = {6, -8, -20}}},
   fall = {{hand2 = {14, -14, -60}}},
   stun = {{hands = "full", hand2 = {18, 8, -14}}},
-  -- The dash begins on frame 5
+  -- The dash begins on frame 5.
   punch = {{0, hand2 = {-8, 0, -120}, lean = -8, shift = 0, mouth = "grit", foot2 = {4, -4, -20}, snip = 0},
            {2, hand2 = {-40, -6, -175}, lean = -22}, {4, hand2 = {-46, -2, -180}, lean = -28, foot2 = {12, -12, -50}},
            {5, hand2 = {14, 14, 0}, lean = 8, shift = -12, mouth = "scream", foot2 = {8, 0, 0}},
@@ -90,7 +90,7 @@ foe("shrimp", prawn, {
       tail_fan(21, -22, 180)
     end)
   end,
-  dead = function(pose)  -- peeled, and ashamed of it
+  dead = function(pose)  -- peeled, beside the jacket
     placed(-30, -58, -40, 1, 1, function()
       line(5, -22, -12, -8, -6, 8, -6, 22, -14) blob(-11, -10, 11, -10, 11, 10, -11, 10) paint "jacket"
       polygon(-4, -11, 4, -11, 0, 10) mark "ink"
@@ -104,7 +104,7 @@ foe("shrimp", prawn, {
   end,
 })
 
--- ---- The ninja is a leek ----
+-- ---- The ninja: a leek ----
 
 local function leek_top(pose)
   local sway = wave(pose.t) * 5
@@ -129,7 +129,7 @@ local crane = {{0, foot2 = {0, 0, 0}, hand = {-8, 0}, hand2 = {10, 0}, lean = 0}
                {2, foot2 = {10, -28, 60}, hand = {-22, -20, -70}, hand2 = {22, -20, 70}, lean = -4},
                {4, foot2 = {8, -32, 70}, hand = {-24, -24, -70}, hand2 = {24, -24, 70}, lean = -8},
                {15, foot2 = {8, -20, 40}, hand = {-12, -8}, hand2 = {12, -8}, lean = 0}, {17, foot2 = {0, 0, 0}}}
--- The poses above, with `blow` on the frames on which the leek strikes.
+-- The poses above, with `blow` on the frames in which the leek strikes.
 local function flurry(blow)
   return function(sprite)
     foe_look(sprite, leek, function(_, frame, row)
@@ -153,7 +153,7 @@ foe("ninja", leek, {
   uppercut = {{squash = -0.15, open = false, hand2 = {12, -40}, hand = {-10, 14}, foot = {-2, 4, 70},
                foot2 = {12, -22, 50}},
               function(t)
-                return {behind = function()  -- he turns like a drill
+                return {behind = function()  -- the leek turns like a drill
                   for i = 0, 2 do
                     local y, out = -10 - i * 22, 40 + wave(t + i / 3) * 6
                     bend(3, -out, y - 4, 0, y + 8, out, y - 4)
@@ -161,7 +161,7 @@ foe("ninja", leek, {
                   dab "white"
                 end}
               end},
-  scared = function(pose)  -- behind a mask on a stick: who, me?
+  scared = function(pose)  -- the leek hides behind a mask on a stick
     local shake = pose.frame % 2 * 3
     posed(leek, pose, {squash = 0.3, lean = -14, eyes = "wide", look = {1, 0}, brow = -20, open = false,
                        hand2 = {24, 6}, hand = {36, 12}, foot = {5 - shake, 0, 0}, foot2 = {shake - 5, 0, 0}})
@@ -184,7 +184,7 @@ foe("ninja", leek, {
   end,
 })
 
--- ---- The soldier is a pea, who has been issued a pod and a straw ----
+-- ---- The soldier: a pea with a pod and a straw ----
 
 local function helmet() blob(-14, 3, -11, -8, 0, -11, 11, -8, 15, 3) line(3, -16, 3, 18, 3) paint "green" end
 local function straw(pose)
@@ -256,7 +256,7 @@ function pictures.spr_enemybullet()
   circle(5, 0, 6) thin("danger_light", "danger") circle(6, -2, 1.6) mark "white"
 end
 
--- ---- The turret is an icing gun. Its frames say how far the plunger is drawn back ----
+-- ---- The turret: an icing gun. Its frames show how far the plunger is drawn back ----
 
 local function tripod(spread) for i = -1, 1 do line(3, 0, 4, i * spread, 19) end paint "iron" end
 local function plunger(x, y)
@@ -281,7 +281,7 @@ end
 function pictures.spr_turret_debris1() jagged(0, 0, 6, 10, 6) thin("ham", "ham_shade") end
 function pictures.spr_turret_debris2() polygon(-8, -7, 10, -1, 10, 2, -8, 7) thin("steel", "steel_shade") end
 
--- ---- The tank is a mincer ----
+-- ---- The tank: a mincer ----
 
 local function tracks(pose)
   plate(-28, -16, 56, 16, 8) paint "iron"
@@ -327,7 +327,7 @@ foe("tank", {body = mincer, pose = {eyes = "glare", mouth = "grit"}}, {
              {14, snout = 10, swollen = 0, squash = 0.2, eyes = "wide", mouth = "o"},
              {17, snout = 0, squash = 0, lean = 0},
              {rise = 25, before = during(3, 13, function(_, pose) dizzy_stars(0, -92)(pose) end)}},
-  dead = function(pose)  -- he has gone through himself
+  dead = function(pose)  -- minced by itself
     bend(9, -22, -14, -42, -8, -44, -24, -34, -28) paint "iron"
     placed(0, -34, -20, 1, 1, function()
       for i = -2, 2 do bend(4, 6, i * 4, 20, i * 8 - 4, 32, i * 10 + 5, 46, i * 13) thin("steel", "steel_shade") end

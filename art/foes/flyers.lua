@@ -1,6 +1,6 @@
--- What flies, though it was never meant to.
+-- Enemies that fly.
 
--- ---- The anchovy has kept the lid of its tin ----
+-- ---- The anchovy, with the lid of its tin ----
 
 local function tin_key(x, y, turned)
   line(2.5, x, y, x, y - 12) ellipse(x, y - 17, 2 + math.abs(wave(turned)) * 6, 5) paint "brass"
@@ -21,7 +21,7 @@ local function fish_head(pose, x, y)
   face(pose, x + 4, y - 4, 0.6, "fish")
 end
 
--- `wound` is how much of it has gone round the key.
+-- `wound` says how much of the anchovy is wound around the key.
 local function anchovy(pose)
   local wound = pose.wound or 0
   local tail = mix(-32, -12, wound) - (pose.stretch or 0)
@@ -45,7 +45,7 @@ foe("ancho", ancho, {
   charge = {{beat = 0.3, stretch = 6, squash = 0.15, mouth = "scream", behind = speed_lines(-40, -10)}},
   rage1 = {{0, turn = 0, hop = 0, wound = 0.1}, {3, turn = -50, hop = 8}, {7, turn = 80, hop = 10, wound = 0.9}},
   rage2 = {{turn = 90, hop = 12, beat = 0.3, stretch = 8, mouth = "scream"},
-           {behind = function(pose)  -- the air that it pushes aside hurts as well
+           {behind = function(pose)  -- the air that the anchovy pushes aside, which hurts as well
              for way = -1, 1, 2 do
                for i = 0, 1 do
                  local out = 46 - i * 14 - pose.frame * 4
@@ -78,7 +78,7 @@ foe("ancho", ancho, {
   end,
 })
 
--- ---- The roast pigeon hangs from a whisk ----
+-- ---- The roast pigeon, under a whisk ----
 
 local function whisk(pose)
   local span = 10 + math.abs(wave(pose.t * 1.5 + 0.1)) * 20
@@ -140,7 +140,7 @@ foe("kentukybomber", bomber, {
   end,
 })
 
-function pictures.spr_kentukybomb_fall(frame)  -- an egg, what else
+function pictures.spr_kentukybomb_fall(frame)  -- an egg
   placed(0, 32, wave(frame / 4) * 10, 1, 1, function()
     flame(0, -12, 8, frame / 4)
     blob(-11, 4, -7, -10, 0, -15, 7, -10, 11, 4, 0, 13) paint "carton"
@@ -194,14 +194,14 @@ foe("ufolive", ufo, {
   end,
 })
 
-local function scalding(frame)  -- a drop of tea, to the right
+local function scalding(frame)  -- a drop of tea that flies to the right
   blob(12, 0, 6, -7, -4, -4, -18 - frame * 3, 0, -4, 4, 6, 7) thin "danger"
   ellipse(4, 0, 5, 3) mark(frame == 0 and "danger_light" or "white")
 end
 pictures.spr_warplaserhoming = scalding
 function pictures.spr_warplaser(frame) placed(0, 2, 90, 1, 1, scalding, frame) end
 
--- ---- The bat is a crepe ----
+-- ---- The bat: a crepe ----
 
 local function browned(x, y, wide, high)
   for i = 0, 9 do circle(x + (chance(i, 4) - 0.5) * wide, y + (chance(i, 7) - 0.5) * high, 1.5 + i % 3 * 0.6) end
@@ -236,7 +236,7 @@ local kicks = {{0, kick = {2, -2, 20}, lean = 0, beat = 0, mouth = "grin"},
 
 foe("pepbat", {body = crepe, pose = {eyes = "glare", mouth = "fangs"}}, {
   move = {}, kick = kicks, stun = {{beat = 1.4, kick = {14, -4, -50}}},
-  idle = function(pose)  -- folded, and hung up by his clog
+  idle = function(pose)  -- folded, and hanging by a clog
     placed(0, -50, wave(pose.t) * 6, 1, 1, function()
       clog(-3, -2, 180)
       polygon(-7, 40, -10, 51, -1, 43) polygon(7, 40, 10, 51, 1, 43) polygon(0, 0, 19, 38, 0, 44, -19, 38)
@@ -264,7 +264,7 @@ foe("pepbat", {body = crepe, pose = {eyes = "glare", mouth = "fangs"}}, {
   end,
 })
 
--- ---- The ghoul is what nobody has dared to uncover ----
+-- ---- The ghoul: something under a dish cover ----
 
 local function dish_cover()
   blob(-24, 0, -20, -16, 0, -25, 20, -16, 24, 0, 0, 1) circle(0, -28, 4) line(3, -26, 0, 26, 0) paint "steel"
@@ -311,7 +311,7 @@ local crockery = {
 }
 function pictures.spr_ghoul_gibs(frame) crockery[frame + 1]() end
 
--- ---- The ghost knight: colander, mitts and fork, and nobody in them ----
+-- ---- The ghost knight: a colander, mitts and a fork, with nobody inside ----
 
 local function colander()
   blob(-19, 0, -16, -15, 0, -22, 16, -15, 19, 0, 0, 1) line(3, -25, 0, 25, 0) box(-7, -26, 14, 5) paint "spirit"
@@ -358,7 +358,7 @@ foe("ghostknight", {body = nobody}, {
   end,
 })
 
--- ---- The bee is a honey dipper ----
+-- ---- The bee: a honey dipper ----
 
 local function drip(x, y, size)
   blob(x, y - size * 2, x + size, y, x, y + size, x - size, y) thin("brass", "brass_shade")
@@ -402,7 +402,7 @@ function pictures.spr_electricpotato(frame)
   line(2, -11, -27, -4, -31 + frame % 2 * 7, 3, -24 - frame % 2 * 7, 11, -27) dab "white"
 end
 
--- ---- The santa is a dumpling, and his beard is cotton wool ----
+-- ---- The santa: a dumpling with a beard of cotton wool ----
 
 local function balloon(x, y, colour, size)
   ellipse(x, y, 9 * size, 11 * size) polygon(x, y + 9 * size, x - 3, y + 14 * size, x + 3, y + 14 * size) paint(colour)

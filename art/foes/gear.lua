@@ -1,6 +1,6 @@
--- The things out of which enemies come, and those that they leave behind.
+-- Things that enemies come out of, and things that they leave behind.
 
-local function hatch(open)  -- a kitchen's swing door
+local function hatch(open)  -- the swing door of a kitchen
   plate(-40, -74, 80, 120, 12) paint "steel"
   box(-32, -64, 64, 110) thin "ink"
   for side = -1, 1, 2 do
@@ -14,7 +14,7 @@ end
 function pictures.spr_arenadoor() hatch(0) end
 function pictures.spr_arenadoor_open(frame, row) hatch(math.min(1, wave((frame + 1) / (row.frames + 1) / 2) * 1.5)) end
 
-function pictures.spr_hardmode_ghost(frame, row)  -- a waiter who brings what nobody has ordered
+function pictures.spr_hardmode_ghost(frame, row)  -- a ghostly waiter with a dish cover
   local sway = wave(frame / row.frames) * 4
   blob(-26, 34, -28, -16, 0, -40, 28, -16, 26, 34, 14 + sway, 24, 0, 38, -14 + sway, 24) paint "spirit"
   polygon(-10, 10, 10, 20, 10, 10, -10, 20) thin "ink"
@@ -34,7 +34,7 @@ function pictures.spr_ufogrounded_bulletdestroy(frame)
   thin "danger_light"
 end
 
--- ---- What forms leave behind, and what changes the hero ----
+-- ---- What forms leave behind, and what changes the player ----
 
 function pictures.spr_duva_debris(frame)  -- a feather
   placed(0, 0, frame * 50, 1, 1, function()
@@ -53,7 +53,8 @@ function pictures.spr_washingmachinemount(frame)
   placed(frame % 2 * 2 - 1, 14, 0, 1, 1, pictures.spr_washingmachine, frame)
 end
 
-function pictures.spr_characterswitch(frame, row)  -- a coin with a hat on either side
+-- A coin with the hat of the chef on one side, and of the prankster on the other
+function pictures.spr_characterswitch(frame, row)
   local turn = math.cos(frame / row.frames * math.pi * 2 + 0.6)
   placed(0, 14, 0, math.abs(turn), 1, function()
     circle(0, 0, 28) paint("star", "digit_shade")

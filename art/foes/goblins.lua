@@ -1,4 +1,4 @@
--- Goblins: all nose, with slices for ears. Each has a trade, and a hat to go with it.
+-- Goblins: large noses, and slices for ears. Each has a trade, and the hat for it.
 
 local function ear(angle)
   placed(10, 0, angle, 1, 1, function()
@@ -16,13 +16,13 @@ local function ears(x, y, angle)
   for side = -1, 1, 2 do placed(x + side * 2, y, 0, side, 1, ear, angle) end
 end
 
--- Round the place between his eyes.
+-- Drawn around the point between the eyes.
 function goblin_head(pose, ears_at, eyes, mouth)
   ears(0, -1, ears_at) skull()
   grimace(pose, 4, 0, 0.85, "goblin", eyes, mouth, nose)
 end
 
--- Out of whatever he has dived into: they point to the left, and kick.
+-- The legs of a goblin whose head is stuck in something. They point to the left, and kick.
 local function kicking_legs(pose)
   for side = -1, 1, 2 do
     placed(0, side * 4, side * 18 + wave(pose.frame / 4 + 0.1) * side * 24, 1, 1, function()
@@ -50,7 +50,7 @@ end
 
 -- ---- The bomber ----
 
--- Round its middle. It sleeps until it is lit, then it holds its breath.
+-- A bomb, around its middle. It sleeps until it is lit, then it holds its breath.
 function live_bomb(lit, frame, colour)
   colour = colour or "iron"
   bend(2.5, 0, -12, 1, -16, 5, -17) thin "wood_light"
@@ -80,25 +80,26 @@ local function loose_bomb(x, y, angle) return function(pose) placed(x, y, angle,
 local bomber = goblin("wood", {hat = {1, -46, headscarf}, tool = bomb, pose = {hand = {-15, 0}}})
 
 foe("pizzagoblin", bomber, {
-  idle = {{hands = "empty", open = true, look = {-1, -0.6}, mouth = "grin"}, function(t)  -- he plays catch with it
+  -- The bomber throws the bomb up and catches it
+  idle = {{hands = "empty", open = true, look = {-1, -0.6}, mouth = "grin"}, function(t)
     return {hand = {-17, -math.max(0, wave(t)) * 5}, before = loose_bomb(-25, -22 - wave(t / 2) * 22, t * 90 - 30)}
   end},
   walk = {function(t) return {hand = {-16, -1 + wave(t * 2) * 2, wave(t) * 10}} end},
-  scared = function(pose)  -- it is lit, and too hot for either hand
+  scared = function(pose)  -- the lit bomb jumps from hand to hand
     local side = ({-1, 0, 1, 0})[pose.frame + 1]
     posed(bomber, pose, {eyes = "wide", look = {side, -1}, brow = -20, mouth = "scream", hands = "empty", open = true,
                          ears = 50, lean = side * 10, hand = {-24, -10 - side * 8}, hand2 = {24, -10 + side * 8},
                          foot = {-4, math.min(side, 0) * 9, 20}, foot2 = {4, math.min(-side, 0) * 9, -20}})
     placed(side * 34, -76 + math.abs(side) * 34, side * 40, 0.9, 0.9, live_bomb, true, pose.frame, "danger")
   end,
-  dead = function(pose)  -- soot, and two eyes
+  dead = function(pose)  -- a heap of soot with eyes
     jagged(0, -26, 11, 31, 17, 0, 3)
     for i, at in ipairs {{-27, -52, 4}, {24, -56, 5}, {32, -8, 3}, {-4, -66, 3}} do circle(table.unpack(at)) end
     paint "soot"
     placed(2, -28, 0, 1, 1, eyes.open, {0, 0})
     bend(2.5, 22, -30, 32, -34, 34, -42) thin "wood_light"
   end,
-  -- Kisses it goodbye, winds up, lets go on frame 11, and stops his ears
+  -- The bomber kisses the bomb, winds up, throws it on frame 11, and covers his ears.
   throw = {{0, hand = {-15, 0, 0}, lean = 0, squash = 0, mouth = "grin", hand2 = {6, 8}, foot2 = {0, 0, 0}, ears = -14},
            {3, hand = {36, 12, -10}, lean = 8, mouth = "spits", eyes = "shut"}, {5, hand = {36, 12, -10}, lean = 12},
            {7, hand = {-18, -16, -30}, lean = -22, squash = -0.1, eyes = "glare", mouth = "grin", hand2 = {14, -6},
@@ -113,7 +114,7 @@ foe("pizzagoblin", bomber, {
             before = during(3, 6, function(gone) placed(34, -52 - gone * 14, 0, 0.7, 0.7, kitchen.heart) end)}},
 })
 
--- ---- The gunner wears his cannon, and pulls its cord ----
+-- ---- The gunner, who wears a cannon and fires it by a cord ----
 
 local function cannon(pose)
   local bulge = pose.bulge or 0
@@ -125,14 +126,14 @@ end
 
 foe("canongoblin", goblin("scarf", {hat = {0, -48, cannon}, pose = {ears = 18}}), {
   walk = {function(t) return {hat = {0, 0, wave(t) * 6}, squash = 0.05} end},
-  scared = function(pose)  -- head first into the barrel
+  scared = function(pose)  -- head first in the barrel
     placed(-14, -24, 22, 1, 1, function()
       kicking_legs(pose)
       ellipse(0, 0, 10, 10) paint "scarf"
       placed(32, 5, 0, -1.15, 1.15, cannon, {bulge = 3 + pose.frame % 2 * 4})
     end)
   end,
-  dead = function(pose)  -- it has peeled like a banana, and he is the fruit
+  dead = function(pose)  -- the barrel has burst open like a banana's peel, with the gunner inside
     placed(0, -30, 24, 1, 1, function()
       placed(0, 18, -90, 1, 1, kicking_legs, pose)
       for side = -1, 1, 2 do
@@ -169,7 +170,7 @@ end
 local archer = goblin("bow", {hat = {1, -46, feathered}, tool2 = bow, pose = {hand2 = {14, 0}}})
 
 foe("noisegoblin", archer, {
-  scared = function(pose)  -- he has shot himself into a parcel, and hops
+  scared = function(pose)  -- the archer is wrapped in the string, and hops
     placed(0, -(pose.frame % 2) * 9, wave(pose.t + 0.1) * 16, 1, 1, function()
       ellipse(2, -3, 8, 3.5) paint "shoe"
       placed(-12, -32, 200, 1, 1.3, bow, {drawn = 0})
@@ -180,7 +181,7 @@ foe("noisegoblin", archer, {
       placed(1, -59, 0, 1, 1, feathered)
     end)
   end,
-  dead = function(pose)  -- hung up on his own bow
+  dead = function(pose)  -- hung up on the bow
     placed(0, -54, -90, 1.8, 1.9, bow, {drawn = 0})
     posed(archer, pose, {eyes = "dizzy", mouth = "lolling", ears = 75, hands = "empty", rise = -4, hat = {0, 3, 30},
                          hand = {0, 18}, hand2 = {2, 18}, foot = {2, 6, 70}, foot2 = {-2, 6, 70}})
@@ -194,7 +195,7 @@ foe("noisegoblin", archer, {
            {21, hand = {-4, 10}, hand2 = {14, 0}, lean = 0, squash = 0, eyes = "glare", mouth = "grin"}},
 })
 
--- ---- The kicker has spent all on one boot ----
+-- ---- The kicker, with one large boot ----
 
 local function boot(_, leather)
   plate(-7, -19, 14, 19, 3) plate(-7, -12, 30, 12, 6) paint(leather)
@@ -209,7 +210,7 @@ local kicker = goblin("white", {
 })
 
 foe("pepgoblin", kicker, {
-  scared = function(pose)  -- there is room in it for all of him
+  scared = function(pose)  -- the kicker hides in the boot
     quaking(pose, 26, 44, function()
       local out = pose.frame // 2 * 4
       ears(-10, -40 - out, -50)
@@ -218,7 +219,7 @@ foe("pepgoblin", kicker, {
       placed(-10, 0, 0, 1.9, 1.9, boot, 12, "danger")
     end)
   end,
-  dead = function(pose)  -- it flies on, and he hangs by its lace
+  dead = function(pose)  -- the kicker hangs on the lace of the flying boot
     bend(1.5, -20, -44, -6, -36, 4, -28) thin "white"
     placed(-26, -32, -20, -1.4, 1.4, boot, 12, "danger")
     placed(22, -22, 75, 0.75, 0.75, function()
@@ -235,7 +236,7 @@ foe("pepgoblin", kicker, {
           {behind = during(3, 4, function() swoosh(0, -22, 46, 30, -50, 14) end)}},
 })
 
--- ---- The thief, whose sack is larger than he is ----
+-- ---- The thief, with a sack larger than himself ----
 
 local function sack(pose)
   placed(-20, -24 + wave(pose.t * 2) * 2, 0, 1, 1, function()
@@ -251,7 +252,7 @@ local thief = goblin("iron", {hat = {1, -46, woollen}, body = sack, pose = {hand
 foe("treasureguy", thief, {
   idle = {function(t) return {look = {t < 0.5 and 1 or -1, 0}} end},
   run = {{eyes = "wide", look = {-1, 0}, mouth = "scream", hand2 = {18, -4}, ears = 10}},
-  scared = function(pose)  -- into the sack, with the rest of what is dear to him
+  scared = function(pose)  -- head first in the sack
     local swell = 1.3 + pose.frame % 2 * 0.1
     placed(2, -54, 90, 1.3, 1.3, kicking_legs, pose)
     placed(20 * swell, 6, 0, swell, 2.6 - swell, sack, pose)
@@ -267,7 +268,7 @@ foe("treasureguy", thief, {
   end,
 })
 
-function pictures.spr_treasureguy_underground(frame)  -- his ears give him away
+function pictures.spr_treasureguy_underground(frame)  -- only the ears stick out of the ground
   for side = -1, 1, 2 do placed(side * 3, 48, 0, side, 1, ear, -66 + (frame + side) % 4 * 6) end
   blob(-18, 46, -10, 39, 0, 36, 11, 39, 18, 46) paint "wood_dark"
   box(-30, 47, 60, 12) erase()

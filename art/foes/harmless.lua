@@ -1,6 +1,6 @@
--- Those who are built like foes and do no harm, or only by carrying him off.
+-- Figures that are built like enemies but do no harm. Some carry the player off.
 
--- ---- The priest: a bulb of garlic, who drives out whatever has got into the chef ----
+-- ---- The priest: a bulb of garlic, who ends the player's forms ----
 
 local function halo(y)
   return function(pose)
@@ -42,7 +42,7 @@ foe_look("spr_priest_pray", friar, {{open = true, mouth = "open", eyes = "happy"
           lean = wave(t) * 6}
 end})
 
--- The cross of two breadsticks that the friar's brother carries.
+-- A cross of two breadsticks, for the friar's brother.
 function breadstick_cross() line(6, 0, -19, 0, 19) line(6, -11, -7, 11, -7) thin("crust_light", "crust") twinkle(0, -7,
     5) mark "white" end
 local crusader = joined(friar, {tool2 = function() placed(2, -14, 8, 1, 1, breadstick_cross) end,
@@ -82,14 +82,14 @@ local farmers = {
 for number, farmer in ipairs(farmers) do
   local name, build = table.unpack(farmer)
   foe("farmer" .. number .. "follow", build, {})
-  foe_look("spr_" .. name, build, function(t)  -- he wants a lift
+  foe_look("spr_" .. name, build, function(t)  -- the farmer waves for a lift
     return {hand = {-12, -22 + wave(t) * 5, wave(t) * 30}, open = true, mouth = "open", hop = math.abs(wave(t)) * 3}
   end)
   foe_look("spr_" .. name .. "projectile", build, {tremble(1), {turn = 80, rise = 22, shift = -8, squash = -0.1,
            eyes = "glare", mouth = "grit", hand2 = {6, -24}, hand = {-2, 14}}})
 end
 
--- ---- The chieftain, a big cheese who is too old for his motorcycle ----
+-- ---- The chieftain: a big, old cheese ----
 
 foe_look("spr_chieftainNPC", {
   skin = "cheese", face = {5, -42, 1}, pose = {eyes = "bored", mouth = "none", hand2 = {14, -4}},
@@ -113,7 +113,7 @@ local function wisp(pose, width, top)
   blob(-width, top, width, top, width * 0.8, top + 16, sway - 4, -4, -26 - sway, 0, -width * 0.7, top + 18)
 end
 
--- What was in the pepper mill that he has broken.
+-- The ghost from the pepper mill that the player has broken.
 local spook = {
   skin = "spirit", face = {5, -48, 1}, pose = {eyes = "glare", mouth = "sad", open = true},
   arms = {-16, 15, -32, 6, "spirit", 6},
@@ -126,7 +126,7 @@ foe_look("spr_johnghost", spook, function(t) return {hop = wave(t) * 3, hand = {
 foe_look("spr_johnghost_charge", spook, {tremble(1), {lean = 28, eyes = "fire", mouth = "scream", hand = {50, 4, 80},
                                                      hand2 = {24, -8, 70}, behind = speed_lines(-56, -38, -20)}})
 
--- The chequered flag, who thinks that the race is over.
+-- The ghost of the chequered flag.
 local flag = {
   skin = "white", face = {4, -46, 1}, pose = {eyes = "glare", mouth = "grin", open = true},
   arms = {-16, 16, -32, 6, "white", 5},

@@ -1,6 +1,6 @@
--- Foes from the kitchen's shelves: tins, pots and machines.
+-- Enemies from the kitchen's shelves: tins, pots and machines.
 
--- ---- The fork knight: a very small man in a tin, behind a very large fork ----
+-- ---- The fork knight: a very small man in a tin, with a very large fork ----
 
 local function fork(pose)
   local bent = pose.bent or 0
@@ -17,7 +17,7 @@ end
 local function helmet(pose)
   local sway = wave(pose.t * 2 - 0.2) * 2
   circle(-5 + sway, -29, 5) circle(2 + sway, -31, 5.5) circle(-11 + sway, -25, 4) line(3, 0, -28, 0, -20) paint "pepper"
-  line(5, -14, -2, -30, -6) paint "iron"  -- a handle: it was a saucepan
+  line(5, -14, -2, -30, -6) paint "iron"  -- the helmet is a saucepan, with its handle
   blob(-16, 8, -16, -12, -10, -20, 10, -20, 17, -12, 17, 8, 0, 9) paint "steel"
   line(2, -11, -6, -10, -14, -5, -17) mark "white"
   plate(-5, -11, 24, 12, 3) mark "ink"
@@ -36,7 +36,7 @@ local knight = {
   body = function(pose)
     placed(0, -7, 0, 1, 1, tin)
     if not pose.mood then return end
-    line(4, 0, -36, 0, -42) circle(0, -46, 11) paint "skin"  -- under the helmet
+    line(4, 0, -36, 0, -42) circle(0, -46, 11) paint "skin"  -- the head under the helmet
     bend(1.2, -3, -56, -5, -61, -2, -63) bend(1.2, 1, -57, 2, -62, 6, -62) dab "ink"
     face(pose, 3, -48, 0.8, "skin")
   end,
@@ -45,7 +45,7 @@ local knight = {
 foe("forknight", knight, {
   walk = {{stride = 7},
           function(t) return {hat = {0, -math.abs(wave(t - 0.1)) * 2, wave(t) * 4}, hand = {12, 2, wave(t) * 3}} end},
-  scared = function(pose)  -- nobody is at home, and he surrenders
+  scared = function(pose)  -- the knight hides in the tin, and waves a white flag
     quaking(pose, 18, 34, function()
       local flap, lift = wave(pose.t + 0.1) * 4, pose.frame // 2 * 5
       line(2, -10, -28, -18, -62) thin "wood"
@@ -57,7 +57,7 @@ foe("forknight", knight, {
     end)
   end,
   stun = {{hat = {-34, 14, 50}}},
-  dead = function(pose)  -- opened, and served in his vest
+  dead = function(pose)  -- the tin is open, and the knight lies there in a vest
     placed(-6, -6, 32, 1, 1, function()
       placed(-17, -30, -125, 1, 1, function() jagged(18, 0, 12, 19, 15) paint "steel" circle(18, 0, 9) mark "white" end)
       for side = -1, 1, 2 do bend(3, 0, -38, side * 12, -40, side * 18, -30) end paint "skin"
@@ -67,7 +67,7 @@ foe("forknight", knight, {
       tin()
     end)
   end,
-  -- In a turn he already faces the new way, and the fork comes over his head
+  -- The knight faces the new direction from the start of a turn, and the fork follows over his head.
   turn = {{0, hand = {-8, 0, -175}, lean = -14, squash = 0.1, hat = {-2, 0, -10}},
           {2, hand = {0, -16, -100}, squash = -0.1}, {4, hand = {12, 4, 8}, lean = 12, squash = 0.16, hat = {2, 2, 10}},
           {5, hand = {12, 2, 0}, lean = 2, squash = 0.04, hat = {0, 0, 0}}},
@@ -77,7 +77,7 @@ foe("forknight", knight, {
   rageloop = {manners.run, {glow = "danger_light", hand = {14, 3}, behind = speed_lines(-50, -34, -18)}},
 })
 
--- ---- The brute: a pepper mill with a temper ----
+-- ---- The brute: a pepper mill ----
 
 local function crank(pose)
   local turned = wave(pose.t + 0.25) * 13
@@ -131,7 +131,8 @@ foe("minijohn", mill, {
            {0, squash = -0.1}, {1, squash = -0.16}},
 })
 
-function pictures.spr_minijohn_ground(frame, row)  -- only his crank shows, until he screws himself out
+-- Only the crank shows, until the mill screws itself out of the ground
+function pictures.spr_minijohn_ground(frame, row)
   local out = frame / (row.frames - 1)
   placed(frame % 2 * 2, 104 - out * 26, 0, 1, 1, function()
     mill.body()
@@ -145,7 +146,7 @@ function pictures.spr_minijohn_grounddebris(frame)
   placed(0, 0, frame * 80, 1, 1, blob, -7, -4, 5, -7, 8, 4, -4, 7) thin("wood", "wood_dark")
 end
 
--- ---- The robot: a toaster that has been told that it is a chef ----
+-- ---- The robot: a toaster that cooks ----
 
 local function toast(_, burnt)
   blob(-11, 4, -11, -10, -14, -16, 0, -20, 14, -16, 11, -10, 11, 4) paint(burnt and "soot" or "crust")
@@ -162,14 +163,14 @@ local toaster = {
   legs = {12, 8, 4, "iron"}, shoe = {7, "steel"}, arms = {-17, 17, -28, 4, "iron", 5.5, "steel"},
   hat = {0, -56, toast}, tool = function(pose) if pose.hands == "knife" then knife() end end,
   body = function(pose)
-    bend(2, -18, -16, -28, -10 + wave(pose.t) * 3, -34, -18) dab "ink" box(-39, -24, 7, 7) thin "white"  -- its plug
+    bend(2, -18, -16, -28, -10 + wave(pose.t) * 3, -34, -18) dab "ink" box(-39, -24, 7, 7) thin "white"  -- the plug
     plate(-20, -54, 40, 43, 9) paint "steel"
     line(2.5, -15, -34, -15, -45, -11, -49) mark "white"
     line(5, -20, -19, 20, -19) mark "scarf"
   end,
 }
 
-local function heat(pose)  -- what it pushes before it, as far as it hurts
+local function heat(pose)  -- the hot air in front of the robot, as far as it hurts
   for i = 0, 2 do swoosh(28 - i * 11 - pose.frame % 2 * 2, -33, 38, -62 + i * 10, 62 - i * 10, 8 - i * 2) end
 end
 
@@ -204,7 +205,7 @@ foe("robot", toaster, {
             {behind = all(rushing(9, 14), during(9, 14, function(_, pose) heat(pose) end))}},
 })
 
--- ---- The gunner in a pressure cooker on castors, with a stovepipe ----
+-- ---- The gunner: a pressure cooker on castors, with a stovepipe ----
 
 local function castor(x, y)
   circle(x, y, 7) paint "iron"
@@ -240,7 +241,7 @@ local cooker = {
 foe("bazookabaddie", cooker, {
   idle = {{behind = steam(0, -70)}},
   walk = {{bob = 0}},
-  scared = function(pose)  -- the pressure rises
+  scared = function(pose)  -- steam comes out at both sides
     for side = -1, 1, 2 do placed(side * 26, -40, side * 70, 1.3, 1.3, steam(0, 0), pose) end
     posed(cooker, pose, {eyes = "pinched", bulge = 8, squash = 0.26 - pose.frame % 2 * 0.14, hat = {0, 6}})
   end,

@@ -1,8 +1,8 @@
--- The entertainers of a children's party, who were never switched off. Each has a head, drawn round its middle, that
--- also fills the screen, and is known in the dark by its gait: a march, a slither, a lurch, a dangle.
--- Their poses know `jaw`, from 0 (shut) to 1.
+-- Mechanical entertainers from a children's party. The head of each is drawn around its middle, since it also fills the
+-- screen. In the dark each is known by its gait: one marches, one slithers, one lurches, one dangles.
+-- Their poses have a `jaw`, from 0 (shut) to 1.
 
--- A lamp in a dark socket
+-- An eye: a lamp in a dark socket
 local function lamp(pose, x, y, size, skin)
   if pose.eyes == "shut" then
     ellipse(x, y, size, size) thin(shade(skin))
@@ -47,7 +47,7 @@ end
 
 local slumped = {eyes = "shut", jaw = 0.25, lean = 16, squash = 0.2, hand = {2, 20}, hand2 = {6, 20}}
 local function asleep(t) return joined(slumped, {squash = 0.2 + wave(t) * 0.025, before = snoring(26, -66)}) end
--- A twitch, and then all of it at once
+-- A twitch first, then the whole figure moves
 local waking = {
   {behind = during(4, 8, sparks)}, joined(slumped, {0}), {1, shift = 3}, {2, shift = -3, eyes = "wide"},
   {3, shift = 0, squash = 0.3, lean = 16, jaw = 0.2, hand = {2, 20}, hand2 = {6, 20}},
@@ -63,7 +63,7 @@ local function monster(name, build, rows)
   foe(name, build, joined({introidle = {asleep}, intro = waking}, rows))
 end
 
--- ---- The mushroom: clockwork, and marches ----
+-- ---- The mushroom: clockwork, which marches ----
 
 local function shroom_head(pose)
   local drop = pose.jaw * 9
@@ -73,9 +73,9 @@ local function shroom_head(pose)
   plate(-15, 12 + drop, 32, 6, 2) paint "steel"
   circle(-13, 11, 2.5) thin "steel"
   lamp(pose, -5, -2, 6, "mushroom") lamp(pose, 9, -2, 5, "mushroom")
-  placed(0, -9 - pose.jaw * 3, -pose.jaw * 6, 1, 1, function()  -- it clatters like a lid
+  placed(0, -9 - pose.jaw * 3, -pose.jaw * 6, 1, 1, function()  -- the cap clatters like a lid
     blob(-33, 0, -27, -14, 0, -24, 27, -14, 34, 0, 0, -1) paint "scarf"
-    for _, at in ipairs {{-19, -8, 4.5}, {-2, -15, 5.5}, {18, -9, 4.5}} do  -- its spots are screws
+    for _, at in ipairs {{-19, -8, 4.5}, {-2, -15, 5.5}, {18, -9, 4.5}} do  -- screws for spots
       circle(at[1], at[2], at[3]) thin "steel"
       line(1.4, at[1] - 3, at[2] + 2, at[1] + 3, at[2] - 2) mark "ink"
     end
@@ -97,16 +97,16 @@ local reaching = {hand = {27, -1, 90}, hand2 = {24, -5, 90}, open = true}
 monster("robotmonster", robot, {
   idle = {chomping, reaching},
   dead = {broken, {turn = 180, hop = 26, foot = {-20, -6, 40}, foot2 = {22, -10, -70}, hand = {-18, 12},
-                   hand2 = {18, 12}}},  -- on its cap, and marches on
+                   hand2 = {18, 12}}},  -- the mushroom stands on its cap, and marches on
 })
 foe_look("spr_monstershroom_chase", robot, {chomping, reaching, function(t)
-  local kick = wave(t + 0.05)  -- a goose step
+  local kick = wave(t + 0.05)  -- the legs goose-step
   local function leg(swing) return {swing * 17, -math.max(swing, 0) * 13, -math.max(swing, 0) * 70} end
   return {foot = leg(kick), foot2 = leg(-kick), hop = math.abs(kick) * 3, lean = -4}
 end})
 foe_look("spr_monstershroom_fall", robot, {manners.fall, {jaw = 1}})
 
--- ---- The cheese: all mouth, and slithers ----
+-- ---- The cheese: all mouth, which slithers ----
 
 local function cheese_head(pose)
   local roll = pose.step and wave(pose.step) or 0
@@ -117,7 +117,7 @@ local function cheese_head(pose)
   local open = pose.jaw * 17
   maw(11, 3, 19, open, 5)
   bend(2, 2, 2, 0, 5 + open / 2, 3, 7 + open) bend(2, 21, 2, 23, 5 + open / 2, 20, 7 + open)
-  dab "cheese_light"  -- strings
+  dab "cheese_light"  -- strings of cheese
   lamp(pose, -2, -10, 6, "cheese") lamp(pose, 22, -9, 4.5, "cheese") lamp(pose, 11, -17, 7.5, "cheese")
   placed(-12, -22, -28 + roll * 12, 1, 1, party_hat, "suit")
 end
@@ -125,7 +125,7 @@ end
 local cheese = {body = function(pose) placed(0, -28, 0, 1, 1, cheese_head, pose) end}
 monster("blobmonster", cheese, {
   idle = {chomping},
-  dead = function()  -- he has opened his mouth too far
+  dead = function()  -- the upper half has come off at the mouth
     for x = -18, 18, 12 do bend(3, x, -70, x * 0.5, -42, x * 1.2, -12) end paint "cheese_light"
     for x = -24, 16, 10 do polygon(x, -14, x + 10, -14, x + 5, -25) polygon(x, -66, x + 10, -66, x + 5, -55) end
     thin "eye"
@@ -143,7 +143,7 @@ foe_look("spr_monstercheese_jump", cheese,
          {{eyes = "wide"}, {0, squash = 0.35, jaw = 0}, {3, squash = -0.5, jaw = 1, turn = 0, rise = 0},
           {7, squash = -0.1, turn = 180, rise = 44}})
 
--- ---- The sausage: too tall, and lurches ----
+-- ---- The sausage: very tall, which lurches ----
 
 local function sausage_head(pose)
   polygon(2, -22, -6, -34, 2, -31, 9, -35, 6, -22) paint "sausage"
@@ -155,7 +155,7 @@ local function sausage_head(pose)
   blob(-9, 2, 5, 2, 18, 1, 15, 7 + open, 4, 10 + open, -7, 7 + open) thin "mouth"
   ellipse(4, 10 + open, 7, open * 0.4 + 0.1) mark "tongue"
   box(0, 2, 5, 8) box(7, 2, 5, 6) thin "eye"
-  bend(2.5, -11, -16, -6, -20, -1, -16, 5, -22, 11, -19, 18, -23) thin "cheese"  -- one brow, of mustard
+  bend(2.5, -11, -16, -6, -20, -1, -16, 5, -22, 11, -19, 18, -23) thin "cheese"  -- one eyebrow, of mustard
 end
 
 local sausage = {
@@ -164,12 +164,12 @@ local sausage = {
     line(28, -1, -22, 0, -42) paint "sausage"
     for y = -30, -16, 7 do line(2, -12, y + 3, 2, y - 2) end mark "sausage_dark"
     placed(1, -59, 0, 1, 1, sausage_head, pose)
-    polygon(-11, -36, 14, -36, 6, -18) paint "white"  -- he has come to dine
+    polygon(-11, -36, 14, -36, 6, -18) paint "white"  -- a napkin
     circle(4, -30, 2.5) circle(8, -26, 1.5) mark "cheese"
   end,
 }
 monster("hillbillymonster", sausage, {
-  dead = function()  -- dinner is served
+  dead = function()  -- served in a bun
     placed(0, -30, -12, 1, 1, function()
       line(22, -28, -10, 14, -10) paint("crust", "crust_dark")
       for y = -8, 2, 10 do line(4, -40, y, -56, y * 1.6) ellipse(-57, y * 1.6 - 5, 4, 8) end paint "shoe"
@@ -181,7 +181,7 @@ monster("hillbillymonster", sausage, {
   end,
 })
 foe_look("spr_hillbilly_chase", sausage, function(t)
-  local swing = wave(t)  -- his knuckles come last
+  local swing = wave(t)  -- the hands trail behind
   return {step = t + 0.25, stride = 15, hop = math.max(swing, 0) * 7, lean = 24 + swing * 13, jaw = 0.6 + swing * 0.4,
           hand = {-22 - swing * 6, 22 - swing * 9}, hand2 = {-26 + swing * 6, 20 + swing * 9}}
 end)
@@ -189,7 +189,7 @@ function pictures.spr_hillbillymonster_blood(frame)  -- mustard
   blob(0, -6, 3 + frame % 2, 2, 0, 5, -3 - frame // 2, 2) thin("cheese", "cheese_dark")
 end
 
--- ---- The tomato: nobody holds its cross ----
+-- ---- The tomato: a puppet on a cross that nobody holds ----
 
 local function tomato_head(pose)
   local drop = pose.jaw * 11
@@ -223,7 +223,7 @@ local tomato = {body = function(pose)
   placed(0, -47, pose.lean + sway * 9, 1, 1, tomato_head, pose)
 end}
 monster("puppetmonster", tomato, {
-  dead = function()  -- a mobile for the nursery
+  dead = function()  -- the pieces hang like a mobile
     for i, at in ipairs {{-42, -66}, {-28, -34}, {30, -44}, {43, -72}} do
       line(1, at[1], -92 + at[1] / 8, at[1], at[2]) plain "white"
       line(3.5, at[1], at[2], at[1] + 5, at[2] + 10, at[1], at[2] + 20) paint "wood_light"
@@ -238,9 +238,9 @@ foe_look("spr_monstertomato_chase", tomato, function(t, frame)
   return {sway = wave(t), jaw = frame % 2, trails = 12, turn = 10, hand = {0, -14}}
 end)
 
--- ---- Face to face ----
+-- ---- The faces that fill the screen ----
 
-local heads = {  -- how large, how far down, how far aside
+local heads = {  -- size, distance from the top, distance from the middle
   [0] = {shroom_head, 8.4, 305}, {cheese_head, 8.6, 330, -30}, {tomato_head, 8.8, 250}, {sausage_head, 8.4, 305, -30},
 }
 local party = {"suit", "bow", "star", "rank_c"}
@@ -254,11 +254,11 @@ end
 
 function pictures.spr_jumpscare_bg()
   beams(480, 290, 14, 700) plain "#a00828"
-  jagged(480, 290, 14, 430, 300) plain "night"  -- a dark middle, since two of them are red themselves
+  jagged(480, 290, 14, 430, 300) plain "night"  -- a dark middle, since two of the heads are red
 end
 function pictures.spr_jumpscare_portrait(frame)
   local head, size, y, x = table.unpack(heads[frame])
-  for i = 1, 46 do  -- confetti: it only wanted to say "surprise!"
+  for i = 1, 46 do  -- confetti
     placed(chance(i, frame) * 960, chance(frame + 9, i) * 540, i * 50, 1, 1, box, -12, -6, 24, 12)
     thin(party[i % 4 + 1])
   end
@@ -275,7 +275,7 @@ function pictures.spr_jumpscare_portrait(frame)
   end)
 end
 
--- Somebody else was behind that door, and is as surprised as he is.
+-- Somebody else behind that door, who is frightened as well.
 function pictures.spr_jumpscare_oktoberfestbg()
   for i = 0, 3 do
     local x, top = i * 290 + 40, 190 + i % 2 * 70
@@ -291,7 +291,7 @@ function pictures.spr_jumpscare_oktoberfest()
         ellipse(side * 23, -8, 9, 4) paint "coat"
       end
       line(18, 0, 20, -2, 40) blob(-15, -10, 0, -18, 15, -10, 14, 14, 0, 25, -14, 14) paint "coat"
-      polygon(-6, 21, 6, 21, 5, 28, 2, 26, 0, 31, -2, 26, -5, 28) paint "stone"  -- beard
+      polygon(-6, 21, 6, 21, 5, 28, 2, 26, 0, 31, -2, 26, -5, 28) paint "stone"  -- the beard
       ellipse(0, 11, 12, 12) paint "ham"
       ellipse(-3.5, 3.5, 1.2, 1.8) ellipse(3.5, 3.5, 1.2, 1.8) mark "ink"
       placed(0, -6, 0, 1, 1, eyes.happy)
@@ -318,7 +318,7 @@ end
 
 function pictures.spr_puppet_string() box(-1, -64, 2, 64) plain "white_shade" end
 
--- ---- The pineapple, who only jumps out ----
+-- ---- The pineapple, which only jumps out ----
 
 local function pineapple(pose)
   for i = -2, 2 do placed(0, -24, i * 24, 1, 1, polygon, -6, 0, 0, -28 + math.abs(i) * 4, 6, 0) end
@@ -331,9 +331,9 @@ local function pineapple(pose)
 end
 
 local gestures = {
-  function(side, out) return side * (20 + out * 30), 6 - out * 40 end,  -- boo
-  function(side, out) return side * (12 + out * 24), -10 end,           -- peekaboo
-  function(side, out) return side * 12 + out * side * 40, 14 - math.max(side, 0) * out * 44 end,  -- ta-da
+  function(side, out) return side * (20 + out * 30), 6 - out * 40 end,  -- both hands go up
+  function(side, out) return side * (12 + out * 24), -10 end,           -- both hands move aside
+  function(side, out) return side * 12 + out * side * 40, 14 - math.max(side, 0) * out * 44 end,  -- one hand goes up
 }
 for i, gesture in ipairs(gestures) do
   pictures["spr_pineapplemonster" .. i] = function(frame)
@@ -350,7 +350,7 @@ for i, gesture in ipairs(gestures) do
     end)
   end
 end
-function pictures.spr_monsterpineapple_dead()  -- with a straw and a parasol
+function pictures.spr_monsterpineapple_dead()  -- the pineapple as a drink, with a straw and a parasol
   line(4, 6, -10, 14, -48, 32, -54) paint "ham"
   placed(-10, -14, -24, 1, 1, function()
     line(2, 0, 0, 0, -30) thin "wood_light" polygon(-22, -26, 0, -40, 22, -26) paint "suit"

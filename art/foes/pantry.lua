@@ -1,4 +1,4 @@
--- Foes who have fallen out of the pantry, and those who work there.
+-- Enemies from the pantry, and those who work there.
 
 local function moustache(colour, curl)
   return function(pose)
@@ -8,7 +8,7 @@ local function moustache(colour, curl)
   end
 end
 
--- ---- The fencer: a toadstool with a skewer, and with style ----
+-- ---- The fencer: a toadstool with a skewer ----
 
 local function skewer(pose)
   local limp = pose.limp or 0
@@ -34,7 +34,7 @@ foe("fencer", {
 }, {
   idle = {{foot = {-5, 0}, foot2 = {6, 0}},
           function(t) return {hand = {18, 2, -24 + wave(t) * 8}, shift = wave(t) * 2} end},
-  scared = function(pose)  -- he has pulled his cap down to his feet
+  scared = function(pose)  -- the cap is pulled down to the feet
     quaking(pose, 22, 50, function()
       for side = -1, 1, 2 do ellipse(side * 8, -3, 7, 3.5) end paint "iron"
       blob(-25, -7, -17, -18, -13, -42, 0, -52, 13, -42, 17, -18, 25, -7, 0, -8) paint "trousers"
@@ -42,7 +42,7 @@ foe("fencer", {
       circle(-24, -8, 4.5) circle(24, -8, 4.5) paint "white"
     end)
   end,
-  dead = function(pose)  -- on his own skewer, with trimmings
+  dead = function(pose)  -- on the skewer, with vegetables
     placed(0, -28, -14, 1, 1, function()
       line(2.5, -50, 0, 54, 0) thin "white"
       ellipse(-40, 0, 4, 11) paint "pepper" circle(40, 0, 8) paint "sauce"
@@ -90,13 +90,13 @@ local rancher = {
 
 foe("rancher", rancher, {
   idle = {function(t) return {hand = {-11, 4, t * 360}} end},
-  scared = function(pose)  -- hands up, trousers down
+  scared = function(pose)  -- the hands are up, and the trousers down
     local odd = pose.frame % 2
     posed(rancher, pose, {undone = true, eyes = "wide", brow = -20, hands = "empty", open = true, squash = -0.14,
                           bob = 6, hand = {-20, -34 - odd * 4}, hand2 = {20, -38 + odd * 4}, hat = {0, 2},
                           foot = {2 + odd * 3, 0}, foot2 = {-2 - odd * 3, 0}})
   end,
-  dead = function(pose)  -- too long in the pan
+  dead = function(pose)  -- burst and burnt
     placed(0, -26, -20, 1, 1, function()
       jagged(0, -4, 9, 24, 14, 0, 4) paint "ham"
       for side = -1, 1, 2 do
@@ -110,7 +110,7 @@ foe("rancher", rancher, {
       placed(44, 0, 80, 0.8, 0.8, stetson)
     end)
   end,
-  -- The bullet leaves on frame 10, 20 px above the ground
+  -- The bullet leaves on frame 10, 20 px above the ground.
   throw = {{foot = {-4, 0}, foot2 = {5, 0}, eyes = "glare"},
            {0, hand = {-10, 8, 70}, lean = 0, squash = 0, hat = {0, 0}}, {3, hand = {-12, 0, -200}},
            {6, hand = {16, 10, -360}, squash = 0.1, lean = -8}, {9, hand = {16, 10, -360}, hat = {0, 1}, lean = -8},
@@ -119,7 +119,7 @@ foe("rancher", rancher, {
            {before = during(10, 10, muzzle_flash(36, -21, 13))}},
 })
 
--- ---- The drumstick, who is too hot and passes it on ----
+-- ---- The drumstick, who is too hot ----
 
 local function bone()
   line(7, 0, 2, 1, -9) circle(-3, -11, 4.5) circle(5, -11, 4.5) paint "white"
@@ -138,7 +138,7 @@ local drumstick = {
 }
 
 foe("kentukykenny", drumstick, {
-  scared = function(pose)  -- his flame is out, and he has goose flesh
+  scared = function(pose)  -- the flame is out, and the skin has goose pimples
     quaking(pose, 20, 50, function()
       for side = -1, 1, 2 do line(3, side * 6, -14, side, -8, side * 8, -2, side * 13, -2) end paint "danger"
       placed(0, -48, 30, 1, 1, bone)
@@ -149,7 +149,7 @@ foe("kentukykenny", drumstick, {
     end)
     bend(2, 10, -62, 14 + wave(pose.t) * 3, -68, 10, -74, 14 - wave(pose.t) * 3, -80) thin "soot"
   end,
-  dead = function(pose)  -- somebody was hungry
+  dead = function(pose)  -- eaten down to the bone
     placed(0, -28, 52, 1, 1, function()
       line(8, 0, -24, 0, 24) circle(-6, -27, 8) circle(6, -27, 8) circle(-4, 27, 6) circle(4, 27, 6) paint "white"
       jagged(0, 10, 5, 9, 5, 0, 1) thin("crust", "crust_dark")
@@ -198,13 +198,13 @@ foe("pizzard", {
     circle(0, -39, 13) paint "skin"
   end,
 }, {
-  scared = function(pose)  -- the spell has missed his hat and his feet
+  scared = function(pose)  -- only hat and feet are still visible
     feet({step = pose.t, stride = 9}, "scarf", 7, 6)
     placed(wave(pose.t) * 3, -48 - pose.frame % 2 * 4, wave(pose.t + 0.1) * 14, 1, 1, slice, pose)
     for i = 0, 3 do twinkle(wave(i * 0.37 + pose.t) * 13, -14 - i * 8, 3 + (i + pose.frame) % 2 * 3) end
     thin "danger_light"
   end,
-  dead = function(pose)  -- there was nothing under the beard but more beard
+  dead = function(pose)  -- a heap of noodles under the hat
     for i = 0, 8 do
       local x, top = i * 6 - 24, -40 + math.abs(i - 4) ^ 2 * 1.4
       bend(3.5, x * 1.4, -4, x + 7, top / 3, x - 6, top * 0.7, x * 0.6, top, x + 9, top * 0.6, x * 1.2 + 4,
@@ -221,7 +221,7 @@ foe("pizzard", {
            {9, hand2 = {14, 0, 20}, spark = 0, lean = 0, squash = 0, hat = {0, 0, 0}, eyes = "glare", hand = {-4, 10}}},
 })
 
--- ---- The visitor: a stuffed olive whose saucer is gone ----
+-- ---- The visitor: a stuffed olive without its saucer ----
 
 local function aerial(pose)
   local sway = wave(pose.t * 2) * 2
@@ -247,7 +247,7 @@ local visitor = {
 }
 
 foe("ufogrounded", visitor, {
-  scared = function(pose)  -- his stuffing bails out
+  scared = function(pose)  -- the stuffing jumps out by parachute
     posed(joined(visitor, {hat = false}), pose, {eyes = "wide", look = {-0.6, -1}, mouth = "sad", hands = "empty",
           open = true, squash = 0.12, hand = {-8, -24 - pose.frame % 2 * 5}, hand2 = {10, 6}})
     ellipse(0, -41, 7, 2.5) dab "ink"
@@ -257,7 +257,7 @@ foe("ufogrounded", visitor, {
       ellipse(0, 24, 7, 8) paint "sauce" peeping(pose, 1, 23, 0.45)
     end)
   end,
-  dead = function(pose)  -- pitted
+  dead = function(pose)  -- with a hole through the middle
     placed(-8, -26, -70, 1, 1, function()
       ellipse(0, 0, 19, 23) paint "pepper"
       grimace(pose, 0, -14, 0.6, "pepper", "dizzy", "none")
@@ -270,7 +270,7 @@ foe("ufogrounded", visitor, {
           {8, squash = -0.14, lean = 0}, {9, lean = 14, eyes = "pinched", mouth = "flat"}, {10, lean = -14},
           {11, squash = 0, lean = 0, eyes = "open", mouth = "o"},
           function(_, frame) return {step = frame > 11 and (frame - 11) / 8 or nil} end},
-  -- He looks into the gun's barrel first
+  -- The visitor looks into the gun's barrel first.
   throw = {{0, hand2 = {8, 6, 30}, lean = 0, spark = 0, shift = 0},
            {3, hand2 = {28, -8, -170}, mouth = "flat", eyes = "wink"}, {6, hand2 = {28, -8, -170}, eyes = "wide"},
            {8, hand2 = {8, -20, 0}, eyes = "glare", mouth = "grin", spark = 2},
@@ -279,7 +279,7 @@ foe("ufogrounded", visitor, {
            {13, hand2 = {8, -4, -30}, lean = -4, shift = 0}, {before = during(11, 12, muzzle_flash(30, -48, 12))}},
 })
 
--- ---- The monkey, who minds nothing but his banana ----
+-- ---- The monkey, with a banana ----
 
 local function banana(pose)
   local left = pose.banana or 16
@@ -308,7 +308,7 @@ local monkey = {
 }
 
 foe("swedishmonkey", monkey, {
-  scared = function(pose)  -- it would be a pity to leave any
+  scared = function(pose)  -- the monkey eats banana after banana
     local odd = pose.frame % 2
     for i = 0, 2 do
       local gone = (pose.t + i / 3) % 1
@@ -318,13 +318,13 @@ foe("swedishmonkey", monkey, {
           squash = odd * 0.1, foot = {20, 0, -70}, foot2 = {16, 0, -60}, hand = {22 + odd * 20, 2 - odd * 16, -70},
           hand2 = {34 - odd * 16, -4, -75}})
   end,
-  dead = function(pose)  -- his own peel
+  dead = function(pose)  -- the monkey slips on the banana's peel
     placed(22, -6, 0, 1.4, 1.4, banana, {banana = 0})
     swoosh(0, -30, 40, 40, -50, 7)
     posed(monkey, pose, {turn = -125, rise = 14, eyes = "wide", mouth = "o", hands = "empty", open = true,
                          hand = {-18, -6}, hand2 = {16, -12}, foot = {-4, 10, 30}, foot2 = {14, 8, -30}, hat = {0, -8}})
   end,
-  -- Two bites, and over his shoulder with the peel on frame 15
+  -- The monkey bites twice, and throws the peel over his shoulder on frame 15.
   throw = {{0, hand2 = {15, 2, 0}, banana = 16, lean = 0, mouth = "open", eyes = "wide"},
            {3, hand2 = {20, -4, -70}, banana = 16, lean = 8, mouth = "scream"},
            {4, hand2 = {16, -4, -70}, banana = 8, mouth = "cheeks", eyes = "happy"}, {7, banana = 8, mouth = "scream"},
@@ -334,7 +334,7 @@ foe("swedishmonkey", monkey, {
            {17, hand2 = {-10, -4, 0}, lean = 0}, function(_, frame) return {squash = frame % 2 * 0.05} end},
 })
 
--- ---- The golf demon: a ball that was sliced once too often ----
+-- ---- The golf demon: a damaged golf ball ----
 
 local function blaze(pose)
   for i = 0, 2 do placed(-10 + i * 3, -44 + i * 14, -65, 1, 1, flame, 0, 0, 20 - i * 3, pose.t + i / 3) end
@@ -352,7 +352,7 @@ foe("golfdemon", {
     for i = 0, 8 do circle(-16 + i % 3 * 6, -38 + i // 3 * 10 + i % 3 * 2, 1.6) end mark "white_shade"
   end,
 }, {
-  dead = function(pose)  -- he was all rubber band inside
+  dead = function(pose)  -- unwound into a rubber band
     local way = {}
     for i = 0, 26 do way[#way + 1], way[#way + 2] = toward(i * 50, 4 + i * 1.05) end
     placed(0, -30, 0, 1.1, 0.9, bend, 2.5, table.unpack(way)) thin "wood_light"
@@ -374,7 +374,7 @@ foe("golfdemon", {
             {eyes = "fire", mouth = "scream", hand = {44, 4}, hand2 = {14, -10}, open = true, behind = blaze}},
 })
 
--- ---- The delivery boy has been waiting for his tip since Tuesday ----
+-- ---- The delivery boy, who waits for a tip ----
 
 local function cartons(pose)
   for i = 0, 2 do
@@ -400,7 +400,7 @@ foe_look("spr_pizzaboy", boy, {manners.idle, {before = during(2, 8, function(gon
   thin("ham", "ham_shade")
 end)}})
 
--- ---- The ham who holds the chain ----
+-- ---- The ham with the chain ----
 
 local ham = {
   skin = "ham", face = {4, -36, 0.9}, pose = {eyes = "glare", mouth = "fangs"},
@@ -408,7 +408,7 @@ local ham = {
   body = function() blob(-18, -8, -21, -28, -10, -50, 10, -50, 21, -28, 18, -8) paint "ham" end,
 }
 
-local function cuff(pose)  -- he twirls it like a watchman his key
+local function cuff(pose)  -- twirled around a finger
   placed(0, 0, pose.t * 360, 1, 1, function()
     ellipse(0, 8, 3, 6) thin("sausage", "sausage_dark")
     bend(2.5, 0, 14, 6, 20, 0, 26, -6, 20, 0, 14) thin "steel"

@@ -1,4 +1,4 @@
--- What has been too long on the stove, and where it ends up.
+-- Enemies from the stove, and the bin.
 
 -- ---- The smoked eel ----
 
@@ -15,7 +15,7 @@ local function eel_head(pose, x, y)
   face(pose, x + 6, y - 4, 0.75, "eel")
 end
 
--- `lump` is how far a cough has come from the tail, `neck` how far the head is thrust out.
+-- `lump` says how far a cough has come from the tail, `neck` how far the head is stretched out.
 local function eel(pose)
   local creep, neck = wave(pose.step or 0) * 5, pose.neck or 0
   local spine = {-40, -10 - creep / 2, -32, -7, -20 + creep, -17 - creep, -6, -7, 10 + creep / 2, -8, 11, -20,
@@ -64,7 +64,7 @@ foe("pizzaslug", {body = eel, pose = {eyes = "bored", mouth = "sad"}}, {
   end,
 })
 
--- ---- The fondue pot runs by clockwork ----
+-- ---- The fondue pot, on clockwork ----
 
 local function fondue_fork(x, y, angle, colour)
   placed(x, y, angle, 1, 1, function()
@@ -119,7 +119,7 @@ function pictures.spr_cheeserobot_goop(frame)
   circle(7, -4, 3) mark "cheese_light"
 end
 
--- ---- The bin treads on its own pedal ----
+-- ---- The bin, which steps on its own pedal ----
 
 local function bin(pose)
   local lift, open = pose.lift or 0, pose.open_by or 0

@@ -1,6 +1,6 @@
--- Those who come running, or run away.
+-- Enemies that run at the player, or away from him.
 
--- ---- The snowman is three scoops, of which the top one is always late ----
+-- ---- The snowman: three scoops of ice cream, the top one always late ----
 
 local function scoop(x, y, size, colour)
   ellipse(x, y, size, size * 0.9)
@@ -41,7 +41,7 @@ function pictures.spr_newpizzice_gibs(frame)
   if frame == 2 then placed(0, -2, 0, 0.6, 0.6, eyes.dizzy) end
 end
 
--- ---- The squire is a cocktail onion ----
+-- ---- The squire: a cocktail onion ----
 
 local function toothpick(length)
   polygon(-14, -2, length - 14, -2, length, 0, length - 14, 2, -14, 2) thin("wood_light", "wood")
@@ -77,7 +77,7 @@ foe("weeniesquire", {body = steed, pose = {eyes = "half", mouth = "smirk"}}, {
               return {step = t, hop = math.abs(wave(t / 2)) * 4, bounce = math.abs(wave(t / 2 - 0.2)) * 6}
             end},
   stun = {{lance = -150}},
-  dead = function(pose)  -- his steed has gone, and he has not noticed yet
+  dead = function(pose)  -- the squire lies there without a steed, still smiling
     placed(0, -24, -8, 1.15, 1.15, function()
       bend(4, 2, -6, 15, 0, 13, 8) paint "steel" ellipse(17, 10, 6, 3.5) paint "iron"
       bend(1.4, 12, -12, 26, -6, 38, -16) dab "white"
@@ -86,7 +86,7 @@ foe("weeniesquire", {body = steed, pose = {eyes = "half", mouth = "smirk"}}, {
   end,
 })
 
--- ---- The bad rat has come to dine ----
+-- ---- The bad rat, dressed for dinner ----
 
 local function knife() line(3, 0, 4, 0, -5) polygon(-2, -5, -2, -25, 4, -17, 4, -5) thin("white", "steel") end
 local function fork()
@@ -135,7 +135,7 @@ foe("badrat", rat, {
              {3, turn = -22, foot2 = {14, -4, -40}, hand = {44, 4, 100}, hand2 = {20, 0, 100}}, {10, turn = -14},
              {13, turn = 0, foot2 = {0, 0, 0}, eyes = "glare", mouth = "sad"},
              {behind = function(pose) dust(18, 0, 8, pose.t * 3 % 1) end}},
-  scared = function(pose)  -- with a lily, and one eye on the chef
+  scared = function(pose)  -- the rat plays dead with a lily, and peeps
     local peeks = pose.frame > 1
     kinked(-24, -4, -14)
     for _, x in ipairs {-18, -8} do
@@ -148,7 +148,7 @@ foe("badrat", rat, {
     if peeks then ellipse(20, -14, 7, 9) thin "eye" circle(24, -14, 2) mark "ink"
     else line(2, 16, -16, 24, -8) line(2, 24, -16, 16, -8) dab "ink" end
   end,
-  dead = function()  -- laid out like a rug
+  dead = function()  -- flat like a rug
     placed(0, -40, 14, 1, 1, function()
       polygon(0, -40, 44, 0, 0, 38, -44, 0) paint "white"
       line(3, 0, -34, 37, 0, 0, 32, -37, 0, 0, -34) mark "scarf"
@@ -161,7 +161,7 @@ foe("badrat", rat, {
   end,
 })
 
--- ---- The hen is ready for the oven, but would like to sleep first ----
+-- ---- The hen: oven-ready and sleepy ----
 
 local function frill() polygon(-5, 0, -7, -9, -2, -6, 0, -10, 3, -6, 7, -9, 5, 0) thin "white" end
 local function claw() for i = -1, 1 do line(2.5, 0, -3, i * 7 + 3, -1) end thin("brass", "brass_shade") end
@@ -226,9 +226,9 @@ function pictures.spr_dynamiteabouttoexplode(frame)
   end)
 end
 
--- ---- Clockwork teeth, in their master's cap ----
+-- ---- Clockwork teeth, in a cap ----
 
-local function gum(way, teeth)  -- the upper one, or the lower
+local function gum(way, teeth)  -- the upper or the lower one
   placed(0, 0, 0, 1, way, function()
     for i = 0, 4 do if teeth then plate(10 + i * 7, -7, 7, 8, 2) thin("white", "white_shade") end end
     blob(0, -2, 2, -13, 24, -16, 44, -12, 45, -6, 22, -6) paint "ham"
@@ -255,7 +255,7 @@ foe("noisey", {body = teeth, pose = {eyes = "glare"}}, {
     return {gape = ({0, 22, 44, 30})[snap], shift = ({10, 4, 0, 5})[snap]}
   end},
   grabbed = {function(t) return {turn = 50 + wave(t) * 10, gape = 30, eyes = "bored"} end},
-  scared = function(pose)  -- on end, so hard that it leaves the ground
+  scared = function(pose)  -- upright, and chattering so hard that they leave the ground
     local odd = pose.frame % 2
     quaking(pose, 32, 70, function()
       posed({body = teeth}, pose, {turn = -75, hop = 8 + odd * 6, gape = odd * 14, eyes = "wide", brow = -22,

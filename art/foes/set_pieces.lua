@@ -1,6 +1,6 @@
--- Those who fill a room, or the screen: the captain, the dragon, and the prankster with his boxes.
+-- Figures that fill a room or the screen: the captain, the dragon, and the prankster with his boxes.
 
--- ---- The captain, who has never seen anything but very far away ----
+-- ---- The captain, with a telescope ----
 
 local function paper_hat()
   polygon(-17, 0, 0, -20, 17, 0) paint "carton"
@@ -28,7 +28,7 @@ end
 function pictures.spr_frontcanongoblin_captain(frame, row)
   local t = frame / row.frames
   captain({t = t, frame = frame}, 14, "wink", "fangs", function()
-    placed(8, 0, -14 + wave(t) * 8, 1, 1, function()  -- the thick end is at his eye
+    placed(8, 0, -14 + wave(t) * 8, 1, 1, function()  -- the thick end is at the captain's eye
       for i = 2, 0, -1 do plate(i * 10, i * 1.6 - 6, 12, 12 - i * 3.2, 1) thin("brass", "brass_shade") end
     end)
     sleeve(16, 22, 26, 16, 22, 3 + wave(t) * 2)
@@ -68,7 +68,7 @@ function pictures.spr_frontcanoncrosshair(frame, row)
   circle(0, 0, 3) thin(frame % 2 == 0 and "danger_light" or "danger")
 end
 
--- ---- The dragon is of melted cheese. He looks to the left, and sits 127 px below his origin ----
+-- ---- The dragon, of melted cheese. It looks to the left, and sits 127 px below its origin ----
 
 local function dragon_head(pose)
   for x = 8, 24, 16 do polygon(x - 7, -20, x + 12, -48, x + 8, -16) end paint "crust"
@@ -127,13 +127,13 @@ function pictures.spr_bowlingball(frame)
   placed(0, 0, frame * 90, 1, 1, function() circle(2, -8, 4) circle(13, -5, 4) ellipse(6, 8, 4.5, 6) end) mark "ink"
 end
 
--- ---- The boxes: in one is the prankster, in four what he had at hand ----
+-- ---- The boxes: the prankster is in one, and copies of him are in four ----
 
 local function copy(draw)
   return function(eyes)
     draw()
     placed(0, -13, 0, 0.9, 0.9, prankster.hat, 0)
-    polygon(8, 3, 28, 2, 8, 9) thin("danger", "danger")  -- a carrot, for his beak
+    polygon(8, 3, 28, 2, 8, 9) thin("danger", "danger")  -- a carrot for the beak
     circle(-3, -3, 4.5) circle(8, -4, 3.5) thin "eye"
     if eyes == "dizzy" then return end
     circle(-4, -1, 1.6) circle(9, -5, 1.4) dab "ink"
@@ -144,25 +144,25 @@ local roles = {
   [0] = function(eyes)
     bust(prankster, {eyes = eyes, mouth = eyes == "dizzy" and "scream" or "grin", brow = 16, t = 0})
   end,
-  copy(function()  -- a mop
+  copy(function()  -- made of a mop
     line(4, 0, 0, 0, 44) paint "wood"
     for i = -3, 3 do bend(4, i * 2, -13, i * 5, -2, i * 6, 16 + i % 2 * 4) thin("dust", "dust_shade") end
   end),
-  copy(function()  -- a sock
+  copy(function()  -- made of a sock
     bend(20, -2, 40, -4, 8, 2, -4, 14, 6) paint "white"
     for y = 18, 38, 10 do line(4, -16, y, 12, y) end circle(22, 10, 8) mark "scarf"
   end),
-  copy(function()  -- a melon
+  copy(function()  -- made of a melon
     line(3, 0, 10, 0, 44) paint "wood" ellipse(0, 3, 20, 18) paint "pepper"
     for x = -14, 14, 9 do bend(3, x * 0.6, -16, x, 3, x * 0.6, 22) end mark "pepper_dark"
   end),
-  copy(function()  -- a mirror
+  copy(function()  -- made of a mirror
     line(6, 0, 14, 0, 44) ellipse(0, 2, 16, 20) paint "brass" ellipse(0, 2, 11, 15) thin "water"
     line(2, -7, 12, 6, 4) line(1.4, -3, 15, 6, 10) mark "white"
   end),
 }
 
-local function present(tilt)  -- of its lid, which opens to the left
+local function present(tilt)  -- `tilt` is how far the lid is open, to the left
   box(-29, 4, 58, 41) paint "scarf" box(-5, 4, 10, 42) mark "star"
   placed(-32, 4, -tilt, 1, 1, function()
     for side = -1, 1, 2 do placed(32, -11, 0, side, 1, blob, 0, 0, 8, -11, 17, -8, 12, 0) end
@@ -198,14 +198,14 @@ local function sleigh(frame, rider, ...)  -- a gravy boat on skates, with a rock
   bend(3, -58, 4, -30, 14, 26, 14, 58, 0) mark "star"
 end
 function pictures.spr_santasleight(frame) sleigh(frame, roles[0], "happy") end
-function pictures.spr_santasleightpep(frame)  -- he was only standing there
+function pictures.spr_santasleightpep(frame)  -- the chef is carried along
   placed(0, 16, 0, 0.85, 0.85, sleigh, frame, bust, chef, {
     t = 0, frame = frame, eyes = "wide", mouth = "scream", hat = 40, head = frame * 6 - 3,
   })
 end
 function pictures.spr_santasleight2_empty(frame) sleigh(frame) end
 
--- He bows, rummages, and finds on frame 53 what he has brought
+-- The prankster bows, searches, and holds up the present from frame 53 on.
 actor("spr_", person(prankster), {santanoise = {
   {0, hand = {-14, -16}, hand2 = {14, -16}, mouth = "scream", eyes = "wide", lean = 0},
   {12, hand = {-14, -16}, hand2 = {14, -16}, squash = 0, lean = 0},

@@ -1,4 +1,4 @@
--- Out for a stroll: the tomato clown, the salami, and the little sausages.
+-- Enemies that stroll about: the clown, the salami, and the little sausages.
 
 -- ---- The clown: a tomato on a spring ----
 
@@ -12,7 +12,7 @@ local function clown_shoe() blob(-10, 0, -9, -6, 4, -6, 16, -10, 22, -5, 18, 0) 
 local function ruff() for x = -16, 16, 8 do circle(x, -math.abs(x) / 5, 5) end paint "white" end
 local function red_nose() circle(5, 7, 5) thin("water", "water_shade") end
 
-local function tomato(pose)  -- round its middle
+local function tomato(pose)  -- around its middle
   placed(0, 16, 0, 1, 1, ruff)
   ellipse(0, 0, 20, 17) paint("sauce", "sausage_dark")
   bend(2.5, -15, -2, -13, -9, -8, -12) mark "sauce_light"
@@ -34,7 +34,7 @@ foe("clownmato", clown, {
     return {sway = (frame % 2 * 2 - 1) * -24 * (1 - t)}
   end},
   stun = {function(t) return {high = 8, sway = 22 + wave(t) * 5, lean = 0} end},
-  dead = function(pose)  -- splashed like what is thrown after a bad act
+  dead = function(pose)  -- a tomato that has been thrown
     for x = -14, 14, 14 do line(5, x, -26, x, -8 + x / 3) end
     jagged(0, -32, 9, 34, 17, 8, 7) paint("sauce", "sausage_dark")
     for i = 0, 6 do placed(0, -32, i * 51, 1, 1, ellipse, 16, 0, 3, 1.5) end mark "cheese_light"
@@ -53,7 +53,7 @@ function pictures.spr_clownballoon(frame, row)
 end
 function pictures.spr_clownballoon_projectile(frame) placed(0, 0, frame * 90, 1, 1, balloon, 14) end
 
--- ---- The salami, on his way to the office ----
+-- ---- The salami, with a bowler ----
 
 local function bowler()
   blob(-11, 0, -10, -11, 0, -15, 10, -11, 11, 0) line(3.5, -17, 0, 17, 0) paint "iron"
@@ -62,7 +62,7 @@ end
 
 local function brolly() bend(2.5, 6, 0, 4, -6, 0, -4, 0, 22) thin "wood" polygon(-4, 6, 4, 6, 0, 22) thin "iron" end
 
-local function tin(bulge)  -- round its middle
+local function tin(bulge)  -- around its middle
   blob(-10, -13, 10, -13, 11 + bulge, 0, 10, 13, -10, 13, -11 - bulge, 0) ellipse(0, -13, 10, 2 + bulge) paint "steel"
   box(-20, -8, 40, 16) mark "danger_light"
   jagged(0, 0, 7, 8, 4) mark "danger"
@@ -85,7 +85,7 @@ local salami = {
 }
 
 foe("sausageman", salami, {
-  scared = function(pose)  -- he is not here: he is reading
+  scared = function(pose)  -- the salami hides behind a newspaper
     for side = -1, 1, 2 do line(3, side * 3, -14, side * (2 + pose.frame % 2 * 4), -7, side * 6, -2) end
     ellipse(-8, -2, 6, 2.5) ellipse(8, -2, 6, 2.5) paint "iron"
     placed(0, -54 - pose.frame % 2 * 4, 0, 1, 1, bowler)
@@ -97,7 +97,7 @@ foe("sausageman", salami, {
       circle(-29, -34, 3.5) circle(29, -34, 3.5) paint "white"
     end)
   end,
-  dead = function(pose)  -- his skin comes off in one strip
+  dead = function(pose)  -- the skin comes off in one strip
     placed(22, -40, 60, 1, 1, function()
       bend(5, 6, 10, -10, 20, 10, 30, -12, 42, 14, 52, -6, 66, -22, 64) paint "sausage"
       line(2, 0, 10, 0, 58) thin "white"
@@ -111,7 +111,7 @@ foe("sausageman", salami, {
 
 function pictures.spr_whoop(frame) placed(0, 28, frame % 2 * 20 - 10, 1.2, 1.2, tin, frame % 3 * 3) end
 
-function pictures.spr_whoophand(frame)  -- a boxing glove, with what is left of its spring
+function pictures.spr_whoophand(frame)  -- a boxing glove, with the rest of its spring
   placed(-16, 0, -90, 1, 1, spring, 14 + frame % 2 * 8, 0)
   plate(-20, -9, 10, 18, 2) paint "white"
   blob(-12, -10, 2, -15, 14, -11, 17, 2, 10, 14, -10, 11) paint "scarf"
@@ -119,7 +119,7 @@ function pictures.spr_whoophand(frame)  -- a boxing glove, with what is left of 
   bend(2, 10, -6, 13, 0, 11, 6) dab "sauce_light"
 end
 
--- ---- The weenie: he is only looking for the pool ----
+-- ---- The weenie, with a bathing cap ----
 
 local function bathing_cap()
   blob(-11, 4, -9, -7, 0, -11, 9, -7, 11, 3, 0, 0) paint "water"
@@ -136,12 +136,12 @@ local weenie = {
 }
 
 foe("weenie", weenie, {
-  scared = function(pose)  -- he holds his nose, and dives
+  scared = function(pose)  -- the weenie holds its nose, and dives
     posed(weenie, pose, {eyes = "pinched", mouth = "cheeks", turn = 24, hop = 6 + pose.frame % 2 * 5, open = true,
                          hand = {16, -7}, hand2 = {0, -30 - pose.frame // 2 * 4}, sits = false,
                          foot = {-10, -6, 90}, foot2 = {-16, -4, 90}})
   end,
-  roll = function(pose)  -- he bites his own toes
+  roll = function(pose)  -- the weenie rolls as a ring, biting its own toes
     placed(0, -21, pose.t * 360, 1, 1, function()
       circle(0, 0, 21) paint("nose", "sausage")
       polygon(0, 0, -24, 6, -16, 20) mark "white"

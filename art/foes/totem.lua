@@ -1,6 +1,6 @@
--- The howler, the cheeses round which he dances, and the weather that comes of it.
+-- The howler, the totem of cheeses around which it dances, and the cloud that this brings.
 
--- ---- The howler is always tinted yellow: nothing of him is told apart by its blue ----
+-- ---- The howler. The game tints it yellow, which hides all differences in blue ----
 
 local function cheese_knife()
   line(4, 0, 5, 0, -5) thin "wood_dark"
@@ -20,7 +20,7 @@ local function wolf_ears(back)
   end
 end
 
-local function wedge(pose)  -- round its middle; its point is his muzzle
+local function wedge(pose)  -- around its middle; the point is the muzzle
   wolf_ears(pose.ears or 0)
   polygon(-20, -18, 30, -1, 30, 5, -20, 18) paint "crust"
   box(-21, -20, 5, 40) mark "sauce"
@@ -63,7 +63,7 @@ foe("indiancheese", howler, {
   jump = {{0, squash = -0.25, muzzle = 40, tail = -60, foot = {-6, 2, 50}, foot2 = {-6, 2, 50}},
           {7, squash = 0, muzzle = -16, tail = 30, foot = {-8, -8, 40}, foot2 = {12, -6, -30}}},
   turn = {{0, mirrored = true, squash = 0.1}, {4, squash = 0}, function(t) return {muzzle = wave(t / 2) * 70} end},
-  scared = function(pose)  -- ears flat, and his tail between his legs
+  scared = function(pose)  -- the ears are flat, and the tail is between the legs
     quaking(pose, 24, 40, function()
       for side = -1, 1, 2 do line(4, side * 6 - 6, -20, side - 6, -10, side * 9 - 6, -2) end paint "wood_dark"
       bend(8, -20, -24, -18, -12, -2, -8, 14, -12) paint "wood_dark" circle(16, -12, 6) mark "white"
@@ -84,7 +84,7 @@ foe("indiancheese", howler, {
   end,
 })
 
--- ---- The totem: three wheels that would rather be left to ripen ----
+-- ---- The totem: three wheels of cheese ----
 
 local wheels = {{30, "cheese", "sad"}, {25, "sauce", "wobbly"}, {20, "mushroom", "flat"}}
 
@@ -107,7 +107,7 @@ end
 function pictures.spr_totemcheese_inactive() totem() end
 function pictures.spr_totemcheese(frame, row) totem(frame / row.frames) end
 
--- ---- The cloud: a meringue that has been left in too long ----
+-- ---- The cloud: a meringue ----
 
 local function meringue(size, dark, look)
   local colour = colour_between("#c4bcd4", "#4a4462", dark)
@@ -117,7 +117,7 @@ local function meringue(size, dark, look)
       ellipse(x, 14, 17, 15) blob(x - 16, 4, x - 6, top + 14, x - 5, top + 2, x + 7, top - 3, x + 3, top + 6, x + 16, 4)
     end
     paint(colour, colour_between(colour, "#241a38", 0.3))
-    for x = -44, 44, 22 do circle(x + 3, -35 + math.abs(x) / 3, 8) end mark "crust_dark"  -- its tips have caught
+    for x = -44, 44, 22 do circle(x + 3, -35 + math.abs(x) / 3, 8) end mark "crust_dark"  -- burnt tips
     if size > 0.5 then face(look, 0, 4, 1, "stone") end
   end)
 end

@@ -1,4 +1,4 @@
--- Those with an act of their own: the ice cube, the conjuror, the chef in dough, and the bodybuilder.
+-- The ice cube, the conjuror, the clone, and the bodybuilder.
 
 -- ---- The ice cube ----
 
@@ -24,7 +24,7 @@ foe("pizzice", cube, {
     end}
   end},
   stun = {{reach = 12, spin = 12}},
-  dead = function(pose)  -- a puddle, who had not expected that
+  dead = function(pose)  -- a puddle with a face
     blob(-38, -20, -22, -30, 0, -28, 26, -32, 40, -20, 22, -10, 4, -13, -20, -9)
     for i = -1, 1 do ellipse(i * 24, -42 + math.abs(i) * 3 - (i == 0 and 14 or 0), 3, 5) end
     paint "water"
@@ -37,7 +37,7 @@ function pictures.spr_pizzice_projectile(frame)  -- flies down and to the right
   placed(-8, -8, 45, 1, 1, icicle, 26) twinkle(-4, -4, 3 + frame % 2 * 3) thin "white"
 end
 
--- ---- The gherkin, who will need a volunteer ----
+-- ---- The conjuror: a gherkin ----
 
 local function top_hat()
   box(-8, -19, 16, 19) line(3, -14, 0, 14, 0) paint "iron" line(3, -8, -5, 8, -5) mark "scarf"
@@ -68,7 +68,7 @@ local gherkin = {
 }
 
 foe("pickle", gherkin, {
-  -- Ta-daa, on frame 2
+  -- The trick comes on frame 2.
   attack = {{0, cape = 0, squash = 0.24, hand2 = {-6, -24, -60}, eyes = "glare", lean = -14},
             {1, squash = 0.3, cape = 0},
             {2, cape = 1, squash = -0.15, hand2 = {16, -4, 90}, hand = {-14, -18}, mouth = "scream", lean = 0},
@@ -78,7 +78,7 @@ foe("pickle", gherkin, {
               for i = 0, 5 do local x, y = toward(i * 60 + gone * 90, 24) star(x, y - 28, 6, gone * 200) end
               thin "danger_light"
             end)}},
-  scared = function(pose)  -- he is in his hat, with the rabbit
+  scared = function(pose)  -- the conjuror hides in the hat, with the rabbit
     quaking(pose, 20, 36, function()
       for side = -1, 1, 2 do placed(-5, -32, side * 16 - pose.frame // 2 * 14, 1, 1, ellipse, 0, -16, 4, 14) end
       paint "white"
@@ -86,7 +86,7 @@ foe("pickle", gherkin, {
       placed(0, -32, 180, 1.9, 1.6, top_hat)
     end)
   end,
-  dead = function(pose)  -- sawn in two: the trick has gone wrong
+  dead = function(pose)  -- sawn in two
     polygon(-3, -58, 7, -58, 4, -6, -1, -12, 1, -18, -3, -24, 0, -30, -4, -36, -1, -42, -5, -48) paint "steel"
     plate(-5, -70, 15, 13, 4) paint "wood"
     placed(-12, -24, -14, 1, 1, function()
@@ -101,7 +101,7 @@ foe("pickle", gherkin, {
   end,
 })
 
--- ---- The chef once more, in dough that has not been baked ----
+-- ---- The clone of the chef, in unbaked dough ----
 
 local function limp_toque(pose)
   local sag = wave(pose.t) * 2
@@ -133,7 +133,7 @@ foe("pepclone", clone, {
   idle = {{hand = {-4, 22}, hand2 = {8, 22}}},
   run = {{hand = {-22, 6}, hand2 = {-30, -2}, mouth = "lolling"}},
   stun = {{rise = 0}},  -- the clone is not drawn lower when stunned
-  -- The clone's fist rises like bread, and falls on frame 15
+  -- The clone's fist swells, and falls on frame 15.
   attack = {{0, hand = {-4, 12}, fist = 1, lean = 0, eyes = "bored", look = {-1, -0.5}},
             {5, hand = {-22, -10}, fist = 1.4}, {13, hand = {-28, -24}, fist = 3, lean = -18, eyes = "glare"},
             {14, hand = {-30, -20}, fist = 3, lean = -22}, {15, hand = {44, 8}, lean = 16, mouth = "scream"},
@@ -144,7 +144,7 @@ foe("pepclone", clone, {
   death = function(pose) lump(pose, 50 - pose.frame * 4.6) end,
 })
 
--- ---- The pineapple, who has never missed a day of training, but for legs ----
+-- ---- The bodybuilder: a pineapple with thin legs ----
 
 local function quiff(pose)
   local wilt = pose.wilt or 0
@@ -200,7 +200,7 @@ foe("coolpinea", hunk, {
            {before = during(0, 2, muzzle_flash(22, -34, 14))}},
   ragestart = {{0, turn = 0, squash = 0}, {3, turn = 0, squash = 0.3}, {7, turn = 180, squash = 0}},
   rage = {{turn = 180, rise = 8, foot = {-18, 0}, foot2 = {18, 0}}, function(t) return {mirrored = t % 0.5 > 0.2} end},
-  scared = function(pose)  -- it was all air
+  scared = function(pose)  -- deflated
     quaking(pose, 16, 50, function()
       for side = -1, 1, 2 do
         line(2.5, side * 3, -14, side, -8, side * 6, -1, side * 10, -1)
@@ -213,7 +213,7 @@ foe("coolpinea", hunk, {
       grimace(pose, 1, -36, 0.65, "star", "wide", "wobbly")
     end)
   end,
-  dead = function(pose)  -- in rings, and still cool
+  dead = function(pose)  -- cut into rings, with the sunglasses on
     for i = 0, 3 do
       local x, y, angle = (i % 2 * 2 - 1) * 7, -4 - i * 14, (i % 2 * 2 - 1) * 12
       cutlet(x, y, angle, 13 + i * 3.5, 6, "crust", "cheese_light") ellipse(x, y, 5, 2) dab "ink"

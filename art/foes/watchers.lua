@@ -1,6 +1,6 @@
 -- Enemies that keep watch in the dark, and things that wake the monsters.
 
--- ---- The watchman: an onion under a saucepan, and easily moved to tears ----
+-- ---- The watchman: an onion under a saucepan ----
 
 local function torch()
   line(6, -4, 0, 10, 0) paint "iron"
@@ -29,7 +29,7 @@ local watchman = {
     box(-24, -19, 48, 10) mark "breeches"
   end,
   hat = {0, -49, function()
-    bend(2.5, -2, -12, -5, -24, -11, -27) bend(2.5, 1, -12, 3, -27) thin "pepper"  -- he has sprouted through it
+    bend(2.5, -2, -12, -5, -24, -11, -27) bend(2.5, 1, -12, 3, -27) thin "pepper"  -- a green sprout
     line(4, -14, -4, -34, -1) paint "wood"
     plate(-15, -15, 30, 15, 4) line(3, -17, 0, 17, 0) paint "steel"
   end},
@@ -47,7 +47,7 @@ foe("patroller", watchman, {
             hat = {0, -12 - frame % 2 * 5, wave(t * 3) * 20}, hand = {-14, -14}, hand2 = {8, -24, -70}}
   end},
   scared = {{sits = true, eyes = "pinched", mouth = "scream", hands = "empty", hat = {0, 3, -8}}, function(_, frame)
-    local odd = frame % 2  -- he has cut himself, and sits down to cry
+    local odd = frame % 2  -- the watchman sits down and cries
     return {squash = 0.1 + odd * 0.08, hand = {-10, 12 - odd * 14}, hand2 = {12, odd * 14 - 2},
             foot = {15, 1 - odd * 7, -70}, foot2 = {20, odd * 7 - 6, -70}}
   end, {behind = function(pose)
@@ -59,7 +59,7 @@ foe("patroller", watchman, {
   end}},
 })
 
--- ---- The camera: an eye on a propeller, with teeth in reserve ----
+-- ---- The camera: an eye on a propeller, with teeth ----
 
 local function camera(frame, open, eye)
   local blade = frame % 2 == 0 and 20 or 8
@@ -90,7 +90,7 @@ function pictures.spr_camerapatrol_dead()
   bend(4, 8, 8, 26, 18, 14, 30, 34, 38) thin "shoe"  -- the camera's film
 end
 
--- ---- The count: five to one, ever larger and redder, then the bang ----
+-- ---- The countdown: from five to one, ever larger and redder, then the bang ----
 
 local urgency = {"white", "cheese_light", "danger_light", "tv", "scald"}
 function pictures.spr_patrolalert_number(frame)
@@ -111,13 +111,13 @@ function pictures.spr_monstergate(frame)
     box(1, y, 30, 14) paint "danger_light"
     for x = -6, 30, 12 do line(5, x, y + 16, x + 12, y - 2) end mark "ink"
   end
-  circle(16, 52, 13) paint "iron"  -- a bell: it opens to nothing else
+  circle(16, 52, 13) paint "iron"  -- a bell, since the gate opens when it is rung
   placed(16, 44, wave(frame / 4) * 25, 1, 1, function()
     circle(0, 16, 2.5) blob(-9, 14, -5, 3, 0, 0, 5, 3, 9, 14, 0, 14) thin("brass", "brass_shade")
   end)
 end
 
-function pictures.spr_soundtrap(frame)  -- a rubber hen, who holds her breath
+function pictures.spr_soundtrap(frame)  -- a rubber hen that holds her breath
   local swell = wave(frame / 4) * 1.5
   line(3, -16, 26, -29, 22) line(3, -16, 28, -28, 30) thin "danger"
   ellipse(-3, 23 - swell / 2, 18, 8 + swell) bend(8, 8, 22, 17, 14, 16, -4) circle(16, -8, 8) paint "cheese"

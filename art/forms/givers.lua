@@ -1,4 +1,4 @@
--- What gives a form or takes it away. Each says from afar what it gives, and how it is taken.
+-- Things that give a form, or take it away. Each shows from afar what it gives, and how to take it.
 
 local function at(x, y, angle, draw, ...) placed(x, y, angle, 1, 1, draw, ...) end
 local function looks(eyes, mouth, more)
@@ -47,13 +47,13 @@ end
 
 function pictures.spr_bomblit(frame) placed(0, 0, 0, 1.1, 1.05, live_bomb, true, frame) end
 
-function pictures.spr_bombdelete(frame, row)  -- breakfast
+function pictures.spr_bombdelete(frame, row)  -- a bomb in an egg cup
   at(0, 12 + wave(frame / row.frames), 0, live_bomb, false, frame)
   polygon(-13, 45, -3, 34, 3, 34, 13, 45) blob(-17, 20, 0, 22, 17, 20, 10, 34, -10, 34) paint "white"
   line(3, -18, 27, 18, 27) mark "water_shade"
 end
 
-function pictures.spr_noisebombspawner(frame)  -- a toaster
+function pictures.spr_noisebombspawner(frame)  -- a toaster that throws out bombs
   local squash = ({0.12, 0.26, -0.3, -0.12, 0.06, 0, 0, 0})[frame + 1]
   placed(0, 46, 0, 1 + squash / 2, 1 - squash, function()
     if frame < 2 then at(4, -50, 0, live_bomb, true, frame) end
@@ -106,7 +106,7 @@ function pictures.spr_antigrav_bubblesquish(frame)
 end
 function pictures.spr_antigravbubbleeffect() soap_film(0, 0, 8, 8) end
 
--- A rat with much air in it; its tail is the string.
+-- A balloon in the shape of a rat. The tail is its string.
 function rat_balloon(pose, sway, slack)
   bend(2.5, 0, 18, sway, 30, -sway, 42, sway / 2, 58) thin "tongue"
   circle(-15, -18, 9) circle(15, -18, 9) paint "ham" circle(-16, -19, 5) circle(16, -19, 5) mark "ham_shade"
@@ -129,7 +129,7 @@ end
 
 -- ---- Pepper and jetpack ----
 
-function chili_rocket(colour, pose)  -- round its middle: a bell pepper
+function chili_rocket(colour, pose)  -- a bell pepper, around its middle
   bend(4, 0, -17, 1, -23, 6, -25) thin "pepper"
   for x = -6, 6, 6 do line(13, x * 1.1, -12, x * 0.8, 9 + (x == 0 and 2 or 0)) end paint(colour)
   for x = -4, 4, 8 do line(1.2, x, 8, x * 0.7, 18) end mark(shade(colour))
@@ -193,7 +193,7 @@ end
 
 -- ---- Barrel and dustbin ----
 
-function open_barrel(inside)  -- on the ground
+function open_barrel(inside)  -- standing on the ground
   ellipse(0, -50, 21, 6) paint "wood_dark" ellipse(0, -50, 17, 4) mark "ink"
   if inside then inside() end
   polygon(-21, -49, -10, -45, 10, -45, 21, -49, 26, -34, 26, -16, 20, 0, -20, 0, -26, -16, -26, -34) paint "wood"
@@ -210,7 +210,7 @@ function pictures.spr_barrelspawner(frame)
   for x = -17, 17, 34 do arrow_down(x, 2 + frame % 2 * 5, 0.9) end
 end
 
--- A dustbin. `rim`: pixels from the origin down to its rim.
+-- A dustbin. `rim` is how far below the origin its rim lies.
 local function dustbin(rim, belly, pose, lid)
   at(-25, rim, lid, function() line(4, 20, -9, 32, -9) ellipse(26, -3, 27, 4.5) paint "steel" end)
   blob(-21, 46, -23 - belly, (rim + 46) / 2, -24, rim, 24, rim, 23 + belly, (rim + 46) / 2, 21, 46, 0, 47) paint "steel"
@@ -252,7 +252,7 @@ function pictures.spr_gravesurfing()
 end
 chunks("spr_gravesurfing_debris", "shoe")
 
-local function skeleton()  -- on his back, head ahead
+local function skeleton()  -- a skeleton on its back, with the head in front
   bone(-14, -3, -44, -3, -47, -13)
   ellipse(2, -5, 19, 7) paint "white"
   for x = -10, 14, 6 do line(1.5, x, -8, x - 1, 2) end mark "ink"
@@ -275,7 +275,7 @@ function pictures.spr_tombstone2()
 end
 function pictures.spr_bigtombstone() placed(0, 46, 0, 1.5, 1.6, at, 0, -46, 0, headstone, "HIM") end
 
-function checks(left, top, wide, high, colour)  -- of a tablecloth, over what was painted last
+function checks(left, top, wide, high, colour)  -- the checks of a tablecloth, on the shape that was painted last
   for x = left, left + wide, 14 do box(x, top, 5, high) end
   for y = top, top + high, 14 do box(left, y, wide, 5) end
   mark(colour)
@@ -292,7 +292,7 @@ function pictures.spr_ghosthazard(frame, row)
   tablecloth(t)
   face(looks("glare", "scream"), 0, -10, 0.9, "white")
 end
-function pictures.spr_ghostmushroom_really(frame)  -- on a long lap he has sat down, and hopes to be taken for one
+function pictures.spr_ghostmushroom_really(frame)  -- a ghost that sits there like a mushroom
   blob(-10, 0, 10, 0, 14, 24, -14, 24) paint "white"
   blob(-27, 0, -20, -20, 0, -27, 20, -20, 27, 0, 0, 5) paint "spirit"
   circle(-11, -11, 5) circle(8, -17, 4) circle(16, -6, 4) mark "white"
@@ -343,7 +343,7 @@ function pictures.spr_corneaten()
   husks()
 end
 
-function pictures.spr_mortblock(frame)  -- an egg, laid square
+function pictures.spr_mortblock(frame)  -- a square egg
   plate(1, 1, 62, 62, 10) cover("anywhere", "carton", "carton_shade", 3, 4, "ink", 1)
   for i = 1, 9 do circle(6 + chance(i, 1) * 52, 6 + chance(i, 2) * 52, 1.5) end mark "wood_light"
   line(1.5, 0, 14, 9, 20, 15, 11, 24, 17, 32, 8, 42, 16, 50, 10, 64, 18) mark "ink"

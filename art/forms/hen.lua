@@ -1,6 +1,7 @@
--- The hen, who is afraid of everything, and most of the man she sits on.
+-- The hen, and the player who carries her.
 
--- She stands on (0, 0). A pose may say: sits, step, neck (how much longer), wing (its angle), screams, eyes, look.
+-- The hen stands on (0, 0). A pose may have: sits, step, neck (how much longer it is), wing (its angle), screams, eyes,
+-- look.
 function hen(pose)
   local neck, step = pose.neck or 0, wave(pose.step or 0) * 6
   if not pose.sits then
@@ -41,7 +42,7 @@ hen_pictures {
   spr_mortland = function(t) return {squash = 0.45 * (1 - t), eyes = "pinched"} end,
 }
 
-function pictures.spr_duva_dead()  -- done to a turn
+function pictures.spr_duva_dead()  -- roasted
   for x = 8, 18, 10 do line(3, x - 4, 0, x + 4, -16) circle(x + 5, -18, 3) end thin "white"
   ellipse(2, 6, 20, 13) ellipse(10, -2, 8, 8) paint "crust"
   circle(-22, -10, 3.5) circle(-17, -12, 3.5) thin "sauce"
@@ -50,7 +51,7 @@ function pictures.spr_duva_dead()  -- done to a turn
   face({eyes = "dizzy", mouth = "none", look = {0, 0}, brow = 0}, -18, -3, 0.5, "white")
 end
 
--- Each arc covers just what the swing strikes: 72 by 48.
+-- Each arc covers the area that the swing hits: 72 by 48.
 for name, turned in pairs {spr_mortswing = 0, spr_mortswingup = -90, spr_mortswingdown = 90} do
   pictures[name] = function(frame)
     placed(0, 0, turned, 1, 0.36, swoosh, 0, 0, 72, -85 + frame * 22, 85, 34 - frame * 7)

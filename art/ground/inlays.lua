@@ -1,6 +1,5 @@
--- What is walled into the ground, here and there: src/rooms/mass.cpp lays it by itself, and dims it. Each fits 160 x 96
--- round its origin. A level has jokes of its own, "spr_inlay_<level>_...", in art/levels/<level>/inlays.lua; these here
--- lie in the tower.
+-- Inlays: pictures in the ground. src/rooms/mass.cpp places and dims them. Each fits into 160 x 96 around its origin.
+-- These lie in the tower. A level has its own in art/levels/<level>/inlays.lua, as "spr_inlay_<level>_...".
 
 local bone, soil, dark = "#dcd0b4", "#70584c", "#1c1424"
 local timber, iron, red, pink, blue, yellow = "#a87c50", "#98a0b8", "#c05850", "#d890a0", "#6c8cbc", "#e8c058"
@@ -24,14 +23,14 @@ end
 inlay = {solid = solid, burrow = burrow, looks = looks, skull = skull, ribs = ribs, label = label, bone = bone,
          soil = soil, dark = dark, timber = timber, iron = iron, red = red, pink = pink, blue = blue, yellow = yellow}
 
-function pictures.spr_inlay_diner()  -- still waiting for his order
+function pictures.spr_inlay_diner()  -- a skeleton at an empty table
   line(4, -36, 14, 22, 18) line(4, 22, 18, 42, 0, 58, 24, 66, 20) line(4, -24, 12, -12, -12) line(4, 6, 16, 12, -10)
   ribs(-22, 6, 16, 10) solid(bone)
   polygon(-42, 8, -26, 8, -30, 30) solid(red) skull(-50, 0, -15)
   line(3, -12, -10, -10, -24) for x = -15, -5, 5 do line(2, x, -24, x, -34) end line(2, -15, -24, -5, -24)
   line(3, 12, -8, 13, -18) blob(11, -16, 12, -36, 18, -28, 17, -17) solid(iron)
 end
-function pictures.spr_inlay_fish()  -- with a smaller fish before its mouth
+function pictures.spr_inlay_fish()  -- the skeleton of a fish, in front of a smaller fish
   line(4, -52, 0, 20, 0) polygon(-48, 0, -70, -18, -64, 0, -70, 18) ribs(-36, 4, 0, 17)
   polygon(14, -24, 50, -16, 30, 2, 48, 18, 14, 22) solid(bone)
   line(2, 22, -15, 28, -9) line(2, 28, -15, 22, -9) mark(dark)
@@ -64,7 +63,7 @@ function pictures.spr_inlay_courier()
   for i = 0, 2 do box(-62 + i * 3, -28 - i * 8, 44, 7) solid(timber) end
   label("5 MINS", 42, 26)
 end
-function pictures.spr_inlay_mason()  -- with a brick in his hand
+function pictures.spr_inlay_mason()  -- a skeleton with a brick in its hand
   box(-46, -44, 92, 86) plain(soil)
   for y = -44, 30, 12 do for x = -58, 42, 100 do box(x + y // 12 % 2 * 4 - 4, y, 20, 10) end end solid(red)
   line(4, -12, -8, -16, 30, 6, 16, 18, 36) line(4, -12, 2, 8, 4, 16, -8) solid(bone) skull(-10, -20, 12)
@@ -77,7 +76,7 @@ function pictures.spr_inlay_dinosaur()
   solid(bone) circle(44, -36, 3.5) mark(dark)
   polygon(-18, -2, 10, 0, -6, 24) solid(yellow) circle(-8, 4, 2.5) circle(-3, 11, 2.5) mark(red)
 end
-function pictures.spr_inlay_worms()  -- one noodle for two; it is the same worm
+function pictures.spr_inlay_worms()  -- both ends of one worm eat the same noodle
   burrow()
   bend(11, -40, -6, -52, 8, -44, 30, 0, 34, 44, 30, 52, 8, 40, -6) solid(pink)
   looks(-40, -12, 0.55, "open") looks(40, -12, 0.55, "half", {-1, 0}, pink)
@@ -106,7 +105,7 @@ function pictures.spr_inlay_potato()
   for x = 2, 38, 12 do circle(x, 8 + x % 8 * 2, 2.5) end mark(bone)
   word("Z", 8, -28, 1.6, 2) word("Z", 22, -38, 2.2, 2) plain(bone)
 end
-function pictures.spr_inlay_escape()  -- a convict's tunnel: he has come full circle
+function pictures.spr_inlay_escape()  -- a convict's tunnel that leads in a circle
   ellipse(0, 0, 76, 45) plain(soil) ellipse(0, -8, 46, 15) erase()
   plate(-28, 16, 42, 20, 8) line(7, -26, 30, -44, 26) line(5, 10, 26, 32, 30) solid(bone)
   for x = -44, 6, 10 do box(x, 12, 5, 28) end mark(dark)

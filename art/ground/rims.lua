@@ -1,7 +1,7 @@
 -- The rims of the ground next to the air. Each is drawn for one cell, x = 0 to 32, with the air above y = 0. A band
--- goes from `from` to `to`, which lie beyond the cell unless it ends there.
+-- goes from `from` to `to`. They lie outside the cell, unless the band ends in it.
 
--- Functions for all ground, here and in the levels' own ground.lua
+-- Functions for all ground, also used by the levels' own ground.lua
 ground = {
   inked = function(colour, darker, deep) cover("anywhere", colour, darker or colour, 0, deep or 3, "ink", 2) end,
   band = function(from, to, high) plate(from, 2, to - from, high, 3) end,
@@ -14,7 +14,8 @@ ground = {
 }
 local inked, band, stripe = ground.inked, ground.band, ground.stripe
 
--- ---- Floors: the brightest thing in the ground. `odd`, 0 to 3 or nothing, is for the few cells that differ ----
+-- ---- Floors: the brightest part of the ground. A few cells differ: `odd` is 0 to 3 for those, and nil for all others
+-- ----
 
 floor_kinds = {}
 
@@ -75,18 +76,18 @@ function floor_kinds.cloth(c, from, to, odd)  -- a tablecloth
   if odd then ellipse(8 + odd * 5, 9, 5, 4) line(3, 7 + odd * 5, 10, 7 + odd * 5, 15) mark(c.top_dark) end
 end
 
-function floor_kinds.ridge(c, from, to, odd)  -- of a roof: round tiles, each over the next
+function floor_kinds.ridge(c, from, to, odd)  -- the ridge of a roof, with overlapping round tiles
   band(from, to, 8) for x = 0, 32, 16 do plate(x - 3, 2, 11, 13, 4) end inked(c.top, c.top_dark, 4)
   stripe(2, 3, c.top_light)
   for x = 8, 24, 16 do box(x, 5, 1.5, 6) end mark(c.top_dark)
   if odd == 0 then ellipse(14, 7, 4, 2) mark "#dce4e0" elseif odd then line(1, 12, 4, 15, 8, 12, 10) mark "ink" end
 end
 
-function floor_kinds.lawn(c, from, to, odd)  -- mown in stripes, and the edges cut with a knife
+function floor_kinds.lawn(c, from, to, odd)  -- mown in stripes, with clean edges
   band(from, to, 11) inked(c.top, c.top_dark, 4)
   box(0, 2, 16, 7) mark(c.top_light) stripe(2, 2, c.top_light)
   for x = 2, 30, 4 do box(x, 9, 1, 3) end mark(c.top_dark)
-  if odd == 0 then bend(2, 18, 3, 18, -5, 22, -12) plain(c.top_dark)  -- one blade has been missed
+  if odd == 0 then bend(2, 18, 3, 18, -5, 22, -12) plain(c.top_dark)  -- one long blade of grass
   elseif odd == 1 then circle(10, 4, 3) mark "#f4f0e0" circle(10, 4, 1.2) mark "#e0b040" end
 end
 
@@ -116,7 +117,7 @@ local on_walls = {  -- upright, in the middle of the cell
     circle(-3, 1, 1.2) circle(4, 1, 1.2) plain "ink"
   end,
 }
-local under_ceilings = {  -- from the middle of the edge; thin and round, so that nobody takes it for a danger
+local under_ceilings = {  -- from the middle of the edge; thin and round, so that they don't look dangerous
   [0] = function()
     for x = -12, 12, 8 do line(1, x, 0, 0, 15) end
     bend(1, -9, 4, 0, 6, 9, 4) bend(1, -5, 9, 0, 10, 5, 9) plain "#d0c8d890"
@@ -128,17 +129,17 @@ local under_ceilings = {  -- from the middle of the edge; thin and round, so tha
   function() bend(2, 0, 0, 0, 8, 4, 12, 0, 16, -4, 12) plain "#8c90a8" end,
 }
 
--- Each repeats every 32 pixels, and keeps below y = 2: the air begins there, whatever it looks like.
+-- Each repeats every 32 px, and must stay below y = 2, where the air begins.
 edge_kinds = {}
 
-function edge_kinds.roots(c)  -- two, twisted round each other
+function edge_kinds.roots(c)  -- two roots, twisted around each other
   for _, turn in ipairs {0, 16} do
     for x = -32 + turn, 32, 32 do bend(6, x, 11, x + 5, 5.5, x + 16, 5, x + 26, 6, x + 32, 11) end
     kerb(c)
   end
   bend(2, 9, 12, 7, 17, 11, 21) bend(1.5, 25, 12, 27, 16, 24, 18) plain(c.kerb_dark)
 end
-function edge_kinds.hull(c)  -- planks that lap over each other, and a brass nail
+function edge_kinds.hull(c)  -- overlapping planks, and a brass nail
   box(-16, 8, 64, 7) cover("anywhere", c.kerb_dark, c.kerb_dark, 0, 0, "ink", 1)
   box(-16, 2, 64, 7) kerb(c)
   box(22, 2, 2, 7) mark "ink" circle(18, 5.5, 1.5) circle(28, 5.5, 1.5) mark "#f0c050"
@@ -151,7 +152,7 @@ function edge_kinds.pipes(c)
   box(-16, 3, 64, 10) kerb(c) stripe(4, 2, c.kerb_light)
   plate(12, 2, 8, 13, 1) kerb(c) circle(16, 5, 1) circle(16, 11, 1) mark "ink"
 end
-function edge_kinds.crust(c)  -- of a pie, crimped
+function edge_kinds.crust(c)  -- the crimped edge of a pie
   for x = -12, 44, 8 do ellipse(x, 7.5, 4, 5.5) end kerb(c)
   for x = 0, 32, 8 do line(1, x, 3, x - 1, 11) end mark(c.kerb_dark)
 end
@@ -159,7 +160,7 @@ function edge_kinds.flutes(c)  -- a column along every wall
   box(-16, 2, 64, 12) kerb(c) stripe(4, 2, c.kerb_light) stripe(8, 1, c.kerb_dark) stripe(11, 1, c.kerb_dark)
   box(15, 2, 2, 12) mark "ink"
 end
-function edge_kinds.poles(c)  -- of a scaffold, tied with rope
+function edge_kinds.poles(c)  -- scaffold poles, tied with rope
   box(-16, 3, 64, 7) kerb(c) stripe(4, 2, c.kerb_light)
   for x = 10, 18, 4 do plate(x, 1.5, 4, 10.5, 1) end cover("anywhere", "#e8dcb8", "#b8a080", 0, 2, "ink", 1)
 end
@@ -170,7 +171,7 @@ function edge_kinds.meander(c)
   end
   mark(c.kerb_dark)
 end
-function edge_kinds.ledges(c)  -- worn by water
+function edge_kinds.ledges(c)  -- rock ledges, worn by water
   for i, x in ipairs {-32, 0, 32} do plate(x - 2, 2, 22, 13, 5) plate(x + 14, 2, 20, 8, 4) end kerb(c)
   for x = -32, 32, 32 do line(1.5, x + 3, 9, x + 15, 9) end mark(c.kerb_dark)
 end
@@ -200,7 +201,7 @@ function edge_kinds.thatch(c)  -- straw, under a lath
   box(-16, 2, 64, 5) cover("anywhere", c.kerb_dark, c.kerb_dark, 0, 0, "ink", 1) stripe(3, 1, c.kerb)
 end
 
-function edge_kinds.kerb(c)  -- of single stones, where the ground is built of such
+function edge_kinds.kerb(c)  -- in single stones, where the ground is built of stones
   if c.of == "blocks" or c.of == "bricks" or c.of == "boulders" then
     for x = -16, 32, 16 do plate(x + 1, 2, 14, x % 32 == 0 and 10 or 7, 2) end
   else
@@ -221,7 +222,7 @@ function oddity(side, odd)  -- side: 2 right, 4 below, 8 left
   end
 end
 
--- ---- Platforms: thin, with air below, since one jumps up through them ----
+-- ---- Platforms: thin, since players jump up through them ----
 
 shelf_kinds = {}
 
@@ -242,11 +243,11 @@ function shelf_kinds.loaf(c, from, to)
   plate(from, 2, to - from, 11, 5) inked(c.shelf, c.shelf_dark)
   for x = 8, 24, 16 do line(2.5, x - 3, 7, x + 3, 3) end mark(c.shelf_light)
 end
-function shelf_kinds.runner(c, from, to)  -- a strip of what lies on the floor
+function shelf_kinds.runner(c, from, to)  -- a strip of the floor's carpet
   for x = 8, 24, 16 do circle(x, 10, 4.5) end cover("anywhere", c.hem, c.hem, 0, 0, "ink", 1)
   band(from, to, 7) inked(c.shelf, c.shelf_dark, 2) stripe(2, 2, c.shelf_light)
 end
 
-function shelf_bracket(theme)  -- under the left end
+function shelf_bracket(theme)  -- drawn under the left end
   bend(3, 6, 10, 6, 20, 11, 19, 14, 13, 20, 10) cover("anywhere", theme.kerb_dark, theme.kerb_dark, 0, 0, "ink", 1)
 end

@@ -1,4 +1,5 @@
--- The stones of the ground. A slab is 32 high and one or two cells wide; it is cut into stones, and each is painted.
+-- The stones of the ground. A slab is 32 px high and one or two cells wide. It is cut into stones, and each stone is
+-- painted.
 
 -- ---- Cuts: the stones of slab number n, as {x, y, wide, high} ----
 
@@ -22,7 +23,7 @@ local function courses(wide, n)
 end
 local function boards(wide) return {{0, 0, wide, 16}, {0, 16, wide, 16}} end
 local function whole(wide) return {{0, 0, wide, 32}} end
-local function shingled(wide)  -- two courses, the second half a tile on
+local function shingled(wide)  -- two courses, the second one shifted by half a tile
   local cut = {}
   for x = 0, wide - 1, 16 do cut[#cut + 1] = {x, 0, 16, 16} end
   for x = -8, wide - 1, 16 do
@@ -31,7 +32,7 @@ local function shingled(wide)  -- two courses, the second half a tile on
   end
   return cut
 end
-local function beds(wide, n)  -- layers of rock, of which some end here
+local function beds(wide, n)  -- layers of rock, some of which end in this slab
   local high = ({9, 12, 8, 13, 10, 11})[n + 1]
   if wide == 32 then return {{0, 0, 32, high}, {0, high, 32, 32 - high}} end
   local cut = ({40, 64, 24, 64, 36, 64})[n + 1]
@@ -48,19 +49,19 @@ local function block(c, wide, high, luck)
   if high < 24 or luck < 0.4 then return end
   ellipse(wide * luck * 0.8, 19, 2.5, 1.5) circle(wide * luck * 0.8 - 6, 14, 1.2) mark(c.dark)
 end
-local function spoil(c, wide, high, luck)  -- a block that was part of something grander
+local function spoil(c, wide, high, luck)  -- a block that was once part of an ornament
   plate(1, 1, wide - 2, high - 2, 3) lit(c, wide)
   local x, y = wide / 2, high / 2
   if high < 28 or wide < 30 or luck < 0.42 then
     if luck > 0.3 then ellipse(wide * luck, high - 7, 2.5, 1.5) mark(c.dark) end
-  elseif luck < 0.62 then  -- a drum of a column
+  elseif luck < 0.62 then  -- a column's drum
     for at = 7, wide - 6, 6 do box(at, 5, 2, high - 10) end mark(c.dark)
   elseif luck < 0.76 then  -- a rosette
     for turn = 0, 300, 60 do placed(x, y, turn, 1, 1, ellipse, 0, -7, 3, 5) end mark(c.dark)
     circle(x, y, 2) mark(c.light)
   elseif luck < 0.9 then  -- a piece of frieze
     for at = x - 13, x + 5, 9 do line(2, at, y + 5, at, y - 5, at + 6, y - 5, at + 6, y + 5) end mark(c.dark)
-  else  -- half a line of an old menu
+  else  -- half a line of text
     for i = 0, 2 do box(6, 8 + i * 6, (wide - 14) * (0.5 + chance(i, wide) * 0.5), 2) end mark(c.dark)
   end
 end
@@ -110,14 +111,14 @@ local function shingle(c, wide, high)  -- a stone that is cut in half is round o
   box(1, 0, wide - 2, 8) ellipse(wide / 2, 8, wide / 2 - 1, 7) cover("anywhere", c.face, c.dark, 2, 3)
   line(1.5, 4, 2, wide - 5, 2) mark(c.light)
 end
-local function lame(c, wide, high)  -- of armour: bands that lap over each other, riveted at both ends
+local function lame(c, wide, high)  -- the overlapping bands of an armour, with rivets at both ends
   for y = high - 11, 1, -10 do
     plate(1, y, wide - 2, 11, 4) cover("anywhere", c.face, c.dark, 0, 3)
     line(1.5, 7, y + 2, wide * 0.7, y + 2) mark(c.light)
     circle(6, y + 6, 1.5) circle(wide - 6, y + 6, 1.5) mark(c.dark)
   end
 end
-local function soil(c, wide, high, luck)  -- furrow over furrow, with clods and the odd root
+local function soil(c, wide, high, luck)  -- furrows, with clods and a few roots
   plate(1, 1, wide - 2, high - 1, math.min(5, high / 2 - 1)) cover("anywhere", c.face, c.dark, 0, 3)
   for x = luck * 9, wide, 11 do
     ellipse(x, 2 + chance(x, high) * high, 3 + chance(x) * 4, 1.8) mark(chance(x, 2) < 0.4 and c.light or c.dark)
@@ -145,7 +146,7 @@ function stone_slab(theme, shade, wide, n)
   box(0, 0, wide, 32) plain(theme.inside)
   for i, at in ipairs(cut(wide, n)) do
     local luck = chance(n + wide, i)
-    local tone = math.floor(chance(i, n + 7) * 3)  -- few tones, since a page has room for 255 colours
+    local tone = math.floor(chance(i, n + 7) * 3)  -- only three tones, since a page has room for 255 colours
     local own = colour_between(theme.stone, theme.inside, 0.02 + tone * 0.06)
     local function dim(colour) return colour_between(colour, theme.inside, sunk[shade]) end
     local c = {face = dim(own), light = dim(colour_between(own, "#fff4dc", 0.22)),

@@ -2,13 +2,13 @@
 
 local open, despair = stances.open_hands, stances.despair
 local front = {view = "front", look = {0, 0}}
-local at_us = {look = {-0.2, 0}, eyes = "half", mouth = "flat"}  -- after a joke at his expense
+local at_us = {look = {-0.2, 0}, eyes = "half", mouth = "flat"}  -- for the moment after a joke has gone wrong
 
-local function hat(pose) if pose.build.hat then pose.build.hat(0) end end  -- the hat of the figure that is drawn
+local function hat(pose) if pose.build.hat then pose.build.hat(0) end end  -- draws the hat of the figure
 
 -- ---- Taunts ----
 
-local function noodles()  -- for a moustache
+local function noodles()  -- serve as a moustache
   for side = -1, 1, 2 do bend(3.5, side * 2, 8, side * 14, 11, side * 27, 6, side * 29, -3, side * 23, -2) end
   thin("cheese", "cheese_dark")
 end
@@ -23,36 +23,36 @@ end
 local function peephole() placed(0, -26, 0, 1, 1, eyes.open, {1, 0}) end
 
 local taunts = acted({},
-  -- A kiss for his own cooking
+  -- A chef's kiss
   {2, lean = -20, head = -14, x = 4, eyes = "shut", mouth = "o", hand2 = {36, -16}, grip2 = "open", hand = {-16, 12},
    foot = {-22, -12, 110}, foot2 = {2, 0, 30}, hat = 40, wind = 1, scarf = 14,
    before = lying_at(44, -82, 14, kitchen.heart, 1.3)},
-  -- The waiter, who is about to lose the plates
+  -- A waiter whose plates are about to fall
   {2, front, lean = 14, head = -24, look = {-1, -1}, brow = -20, mouth = "grit", hand = {-30, -2, 0}, grip = "flat",
    hold = plates, hand2 = {24, -10}, grip2 = "open", foot = {-2, 0}, foot2 = {28, -16, -70}, hat = -30},
-  -- The strong man, all of whose strength is in one place
+  -- A strong man with a big belly
   {2, front, belly = 1.1, eyes = "keen", mouth = "puffed", hand = {-24, -20}, hand2 = {24, -20}, foot = {-20, 0},
    foot2 = {20, 0}, y = -6, hat_size = 0.6, wind = 1.2},
-  -- On his hat, with crossed arms
+  -- Upside down on the hat, with crossed arms
   {2, front, turn = 180, rise = 15, hat_size = 0.5, eyes = "half", mouth = "smirk", hand = {16, 9}, hand2 = {-16, 11},
    foot = {-26, -4, 40}, foot2 = {26, -4, -40}, wind = 0.4},
-  -- Nobody at home
+  -- Headless, with eyes behind a peephole
   {2, front, head_size = 0, squash = 0.2, hand = {4, 8}, hand2 = {-4, 8}, wind = 0.8,
    before = all(lying_at(0, -14, 0, hat, 1.9), lying_at(0, -16, 0, peephole))},
-  -- A solo on the loaf
+  -- A guitar solo on a loaf
   {2, lean = -42, head = -10, x = 6, y = 6, eyes = "pinched", mouth = "scream", hand = {22, 10, -32},
    hold = kitchen.loaf, hand2 = {40, -6}, foot = {-20, 0, 80}, foot2 = {24, 0}, hat = 60, wind = 1, scarf = 16},
-  -- The ballet
+  -- A ballet dancer
   {2, front, squash = -0.15, head = 14, eyes = "shut", mouth = "smile", hand = {-18, -34, -50}, hand2 = {30, -4},
    grip = "flat", grip2 = "flat", foot = {-2, 0, 80}, foot2 = {32, -14, -20}, y = -2, before = tutu, wind = 1,
    scarf = 14},
-  -- The conjurer
+  -- A conjurer
   {2, front, hat_size = 0, eyes = "wide", look = {1, -0.6}, mouth = "o", lean = -8, hand = {-22, 10, 180},
    hold = lying_at(8, 10, 0, hat), hand2 = {26, -30, 80}, hold2 = kitchen.fish, foot = {-16, 0}, foot2 = {14, 0}},
-  -- The gentleman
+  -- A gentleman with a moustache
   {2, front, head = -8, belly = 0.3, eyes = "half", mouth = "none", worn = noodles, hand = {-8, 12}, hand2 = {20, -12},
    foot = {-3, 0}, foot2 = {-14, 0, -50}, hat_size = 1.35},
-  -- On a couch that is not there
+  -- Lying down in the air, with a slice of pizza
   {2, lean = -66, head = 30, x = 8, y = -12, rise = 1, eyes = "wink", mouth = "smirk", hand = {-14, 16, 180},
    grip = "flat", hand2 = {22, -24, 0}, grip2 = "flat", hold2 = kitchen.pizza, foot = {38, -24, -40},
    foot2 = {30, -44, -50}, hat = 20, wind = 0})
@@ -92,7 +92,7 @@ local function shivering(sunk, side)
           worn = function(pose) placed(3, sunk - 13, side * 4, 1 + sunk / 38, 1 + sunk / 90, hat, pose) end}
 end
 
--- The end of his scarf, which has a life of its own
+-- The end of the scarf, as a snake
 local function snake(x, y)
   return function(pose)
     bend(7, -8, -44, -26, -34, -38, -44, -36, y + 2, x, y)
@@ -154,7 +154,7 @@ end
 local golfing = {lean = 22, head = 6, x = -6, look = {0.6, 1}, mouth = "tongue", hold = kitchen.club,
                  hand = {16, 12, 42}, hand2 = {10, 10}}
 
--- Jokes are the chef's alone: the second one has his own, in others/prankster_jokes.lua.
+-- These jokes belong to the chef. The prankster's are in others/prankster_jokes.lua.
 actor("spr_player_", chef_figure, {
   taunt = taunts,
   supertaunt1 = super_taunt({view = "front", hand = {-28, -28}, hand2 = {28, -28}, foot = {-28, 0}, foot2 = {28, 0},
@@ -172,7 +172,7 @@ actor("spr_player_", chef_figure, {
     "pepper"),
 
   -- ---- Nobody plays ----
-  -- Something itches under his hat: a hat, and under that a hat
+  -- Under his hat the chef finds a smaller hat, and under that one another
   idle1 = acted({}, {4, scratching(-12), look = {0, -1}, mouth = "flat"},
     {2, scratching(-8), look = {0, -1}, mouth = "flat"},
     {4, scratching(-12), look = {0, -1}, mouth = "flat", brow = 14}, {8, lifting, worn = small_hat(0.6)},
@@ -182,7 +182,7 @@ actor("spr_player_", chef_figure, {
     {8, lifting, at_us, hand = {-20, -36}, worn = all(small_hat(0.36), lying_at(-23, -20, -35, hat, 0.6))},
     {4, squash = 0.25, hat_size = 0.6, eyes = "pinched", hand = {-14, -28}, hand2 = {16, -28}},
     {4, look = {-1, 0}, mouth = "o"}),
-  -- What goes up takes its time
+  -- The dough comes down late
   idle2 = acted(tossing, {4, hold2 = dough(14, 4)},
     {4, squash = 0.25, hand2 = {24, 12, 0}, hold2 = dough(17, 3), eyes = "keen"},
     {2, squash = -0.25, head = -20, hand2 = {26, -34}, look = {0.4, -1}, mouth = "grin",

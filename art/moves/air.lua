@@ -1,15 +1,15 @@
--- In the air: jumps, falls, slams and the super jump.
+-- Moves in the air: jumps, falls, slams and the super jump.
 
 local open, loaded, on_his_belly = stances.open_hands, stances.loaded, stances.on_his_belly
 
--- Out of the bottle like a cork
+-- The start of a jump, like a cork from a bottle
 local springing = {squash = -0.4, lean = 4, head = -14, hand = {-12, 26}, hand2 = {16, 26}, grip = "flat",
                    grip2 = "flat", foot = {-8, 4, 80}, foot2 = {2, 2, 70}, hat_size = 0.7, hat = 14, wind = 0.1,
                    scarf = 14, mouth = "open", look = {0.6, -1}}
 local rising = joined(open, {squash = -0.12, lean = -4, head = -10, belly = 0.1, hand = {-22, 14}, hand2 = {24, 14},
                              foot = {-18, -3, 90}, foot2 = {-8, 0, 70}, hat_size = 0.85, hat = 20, wind = 0.4,
                              scarf = 14, mouth = "grin"})
--- His hat falls more slowly than he does.
+-- The hat falls more slowly than the player.
 local falling = joined(open, {squash = -0.08, head = 8, look = {0.5, 1}, mouth = "o", hat_off = {-2, -7, -6},
                               wind = 1.7, scarf = 18})
 local function paddling(t)
@@ -26,7 +26,7 @@ local flying = {lean = 74, head = -34, x = -14, y = -8, squash = -0.3, hat = 70,
                 scarf = 40}
 local function curled(turn) return {ball = true, turn = turn, rise = 14, eyes = "open", scarf = 16} end
 
--- A bomb of a belly, and all the rest of him left behind above it
+-- A large belly in front, and the rest of the body behind it
 local bellying = joined(open, {lean = 90, head = -62, head_y = -8, x = -14, belly = 1.3, hand = {-18, -38},
                                hand2 = {42, -30}, foot = {-48, -56, 170}, foot2 = {-38, -70, 200}, eyes = "keen",
                                look = {0.3, 1}, mouth = "puffed", hat = -12, hat_size = 1.1, wind = 2.08, scarf = 44})
@@ -44,7 +44,7 @@ local flattened = joined(on_his_belly, {x = -14, belly = 0.2, squash = 0, grip =
                                         hand = {-22, -8}, eyes = "pinched", mouth = "tongue", hat = 0, hat_size = 1,
                                         scarf = 6})
 
--- A spring that is being wound up, and a kettle
+-- Pressed together like a spring
 local charging = {squash = 0.5, head_y = 3, belly = 0.2, hand = {-18, 6}, hand2 = {22, 6}, foot = {-18, 0},
                   foot2 = {12, 0}, eyes = "keen", look = {0.4, -1}, mouth = "puffed", hat_size = 0.5, wind = 1.5}
 local function glow(pose)
@@ -70,7 +70,7 @@ local rocketing = {squash = -0.5, scale = {0.9, 1}, head = -24, head_x = -3, han
 local missile = joined(flying, {lean = 86, squash = -0.45, x = -24, hand2 = {56, 0}, grip2 = "big",
                                 foot = {-56, -20, 150}, foot2 = {-52, -30, 160}, mouth = "scream", smear = 30,
                                 scarf = 50})
--- With his head in the ceiling, 62 px above the ground
+-- The player's head is stuck in the ceiling, 62 px above the ground
 local function stuck()
   return acted(joined(open, {head_size = 0, wind = 0}),
     {1, squash = 0.5, belly = 0.4, rise = 39, hand = {-22, 0}, hand2 = {24, 0}, foot = {-22, -6, 60},
@@ -119,7 +119,7 @@ sheet {
      smear = 26},
     {3, lean = 66, wind = 1}, {2}),
   longjumpend = {flying},
-  hanstandjump = acted({wind = 0.8},  -- off his hands
+  hanstandjump = acted({wind = 0.8},  -- from a handstand
     {2, turn = 170, squash = 0.25, rise = 22, hat_size = 0.3, hand = {-14, -34, -90}, hand2 = {16, -34, -90},
      grip = "flat", grip2 = "flat", foot = {-14, -10, 60}, foot2 = {12, -6, 20}, eyes = "pinched", mouth = "grit"},
     {1, turn = 170, squash = -0.1, rise = 34, hat_size = 0.4, hand = {-12, -40, -90}, hand2 = {14, -40, -90},

@@ -1,8 +1,8 @@
--- Grabs, blows and parries. A blow is out on the frame at which the table says that it strikes.
+-- Grabs, blows and parries. Each blow lands on the frame that the table names.
 
 local open = stances.open_hands
 
--- All hands: nothing else of his has so much in front of the nose
+-- Both hands in front, very large, which no other pose has
 local snatching = {lean = 30, head = -12, x = -20, y = 6, hat = 40, eyes = "keen", mouth = "grin", hand = {62, 13, 0},
                    hand2 = {56, -14, -12}, grip = "claw", grip2 = "claw", hand_size = 1.55, foot = {-52, 0, 70},
                    foot2 = {8, 0, -14}, wind = 1.05, scarf = 22}
@@ -24,7 +24,7 @@ local function blow(winding, further, striking, trace)
   return acted({eyes = "keen", mouth = "grit"}, {2, winding}, {2, winding, further}, {1, striking, behind = trace},
     {2, striking}, {1, at_ease})
 end
--- The same in few frames: the act is on frame 1.
+-- A blow in few frames, which lands on frame 1.
 local function quick(winding, striking, held)
   return acted({eyes = "keen", mouth = "grit"}, {1, winding}, {held or 3, striking})
 end
@@ -43,7 +43,7 @@ local uppercut = {squash = -0.4, lean = 6, head = -26, head_x = -5, hand2 = {30,
 local overhead = joined(coiled, {hand = {-30, -18}, hand2 = {-34, -24}, hat = 20})
 local hammering = joined(lunging, {lean = 50, squash = 0.1, hand = {36, 16}, hand2 = {40, 8}, hat = -40, wind = 2})
 
--- The frame of a parry, and how he comes out of it
+-- A parry, and the pose after it
 local function parry(pose, x, y)
   local function spark(size) return function() star(x, y, size, size * 3) thin "star" end end
   return acted({eyes = "keen", mouth = "grin", wind = 1, scarf = 16},
@@ -51,7 +51,7 @@ local function parry(pose, x, y)
     {3, pose, eyes = "half", mouth = "smirk", wind = 0.6}, {2, at_ease, wind = 0.3, scarf = 0})
 end
 
--- Once round his own axis in eight frames, from looking right. `side` says what differs in profile.
+-- A turn around the body's axis in eight frames, which begins to the right. `side` has what differs in profile.
 local function revolving(common, side, sway)
   local function facing(view, way)
     return {1, sway(way), view = view, look = {way, 0}, wind = way < 0 and 3.4 or 1.1}
@@ -127,7 +127,7 @@ sheet {
     swung(4, -40, 58, 26, 170, 20, 13)),
   finishingblow2 = blow(leg_back, {lean = 48, foot = {-34, -42, 170}, mouth = "puffed"}, kicking,
     swung(8, -42, 52, 36, 160, 10, 12)),
-  -- He draws breath, and his belly does it
+  -- The player breathes in, and strikes with his belly
   finishingblow3 = blow(joined(open, {lean = 24, head = -24, x = -10, belly = -0.4, squash = -0.15, hand = {-24, -6},
                                       hand2 = {-26, -14}, eyes = "shut", mouth = "scream"}),
     {lean = 36, x = -18, belly = -0.55, eyes = "wide", mouth = "puffed"},

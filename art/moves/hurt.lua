@@ -1,4 +1,4 @@
--- What happens to him. Whatever hurts knocks his hat off.
+-- The player is hurt. Every blow knocks his hat off.
 
 local open, lying = stances.open_hands, stances.on_his_back
 
@@ -21,7 +21,7 @@ local clutching = {eyes = "wide", look = {-1, 0.6}, brow = -24, mouth = "scream"
 sheet {
   hurt = {in_drawings(2), spread, {behind = seeing_stars},
     function(t) return {turn = t * 14 - 20, squash = t * 0.3 - 0.12, hat_off = {8, -19, 24 + t * 30}} end},
-  -- Hit from behind: his belly goes first
+  -- Hit from behind, with the belly in front
   hurtjump = {in_drawings(2), open, {lean = -38, head = -14, x = 10, y = -8, belly = 0.3, eyes = "pinched",
                                      mouth = "scream", hand = {-24, 16}, hand2 = {24, -28}, hand_size = 1.25,
                                      foot = {-18, -2, 100}, foot2 = {-6, 2, 80}, wind = 0.8, behind = seeing_stars},

@@ -1,11 +1,11 @@
--- Running, skidding, walls, rolls: what is seen at full speed, and so has to be told apart by its shape alone.
--- With each gear he lies flatter, and hat and scarf are pulled longer.
+-- Running, skidding, walls and rolls. They are seen at full speed, so each must be known by its outline.
+-- With each gear the player lies flatter, and his hat and scarf grow longer.
 
 -- ---- The four gears ----
 
 -- The first two show a new frame every 15 px, at any speed: a planted foot goes back by as much.
 local strides = go(15, 15, 6, 0.25)
-local function leaps(t)  -- the second gear: knees high, and the splits between two steps
+local function leaps(t)  -- the second gear: long leaps with high knees
   local feet = {{14, 0, -15}, {-1, 0, 0}, {-16, 0, 50}, {-36, -12, 110}, {-38, -18, 130}, {-25, -5, 75}, {18, -12, 0},
     {30, -11, -40}}
   local at = math.floor(t * 8 + 0.001)
@@ -16,7 +16,7 @@ local second_gear = {lean = 48, head = -18, eyes = "keen", mouth = "grit", wind 
                      grip2 = "flat"}
 local third_gear = {legs = "wheel", stride = 25, x = -14, lean = 62, head = -26, squash = -0.08, hat = 80,
                     eyes = "keen", mouth = "scream", wind = 1.12, scarf = 52, hand = {-30, -4}, hand2 = {24, 22}}
--- His hat only just keeps up
+-- The hat trails behind the player
 local fourth_gear = {legs = "wheel", stride = 38, x = -26, lean = 82, head = -40, squash = -0.22, scale = {1.1, 1},
                      hat = 66, hat_size = 1.15, hat_off = {-6, -3, -14}, eyes = "wide", brow = 24, mouth = "scream",
                      wind = 1.14, scarf = 72, smear = 34, hand = {-40, 2}, hand2 = {-44, -2}, grip = "flat",
@@ -29,7 +29,7 @@ end
 
 -- ---- Brakes ----
 
--- What his heels plough up
+-- Dust under the player's heels
 local function spray(x, size)
   return function(pose)
     for i = 0, 2 do
@@ -39,19 +39,19 @@ local function spray(x, size)
     thin("dust", "dust_shade")
   end
 end
--- Hat and scarf have not heard of it, and go on.
+-- The hat and the scarf fly on ahead.
 local braking = {lean = -44, head = 10, x = -2, y = 0, squash = -0.08, foot = {19, 0, -55}, foot2 = {38, 0, -62},
                  hand = {-26, 16}, hand2 = {-46, -2}, grip = "open", grip2 = "open", eyes = "wide", brow = -16,
                  mouth = "grit", hat = -34, wind = 3.25, scarf = 44, behind = spray(46, 11)}
 local twisting = {view = "front", lean = -30, head = 12, squash = 0.2, foot = {-2, 0, 0}, foot2 = {28, 0, -25},
                   hand = {-16, 18}, hand2 = {20, -14}, look = {-1, 0}, mouth = "o", hat = -60}
--- Already the other way round, and still sliding: the run that follows begins as this ends.
+-- The player has turned around but still slides. The run that follows begins with this drawing.
 local scrabbling = {mirrored = true, legs = "wheel", stride = 20, x = -12, lean = 62, head = -26, squash = 0.15,
                     hat = 60, eyes = "keen", wind = 1.2, hand = {6, 22}, hand2 = {-28, -12}, grip2 = "fist"}
 
 -- ---- Walls and rolls ----
 
-local wall = 16  -- ahead of the origin: where his mask ends
+local wall = 16  -- px from the origin to the front edge of the player's collision mask
 local climbing = {turn = -90, shift = wall - 38, rise = -10, wind = -0.3}
 local function pawing(t) return {hand = {26 + wave(t) * 14, 34, 0}, hand2 = {26 - wave(t) * 16, 30, 0}} end
 local function clambering(t)
@@ -63,7 +63,7 @@ local pancake = {shift = wall - 9, scale = {0.45, 1.1}, head = -14, eyes = "wide
                  hand = {16, -42, -90}, hand2 = {10, 6, -90}, grip = "open", grip2 = "open", foot = {18, -2, -90},
                  foot2 = {18, -10, -90}, belly = 0.2, wind = 1, scarf = 60}
 local function rolling(t) return {ball = true, turn = t * 360, eyes = "open", wind = 1, scarf = 20} end
--- As low as he can, for the gaps that he slides through
+-- As low as possible, for the low gaps through which the player slides
 local sledging = {lean = -84, head = 22, x = 10, y = 12, foot = {32, -3, -70}, foot2 = {34, -10, -60}, hand = {4, -14},
                   hand2 = {16, -12}, hat = 62, eyes = "happy", mouth = "grin", wind = 1.1, scarf = 40,
                   scale = {1.05, 0.85}}
@@ -86,7 +86,7 @@ sheet {
   mach = {leaps, second_gear},
   mach4 = {third_gear, rattle, pumping},
   crazyrun = {fourth_gear, rattle},
-  -- His feet leave without him
+  -- The feet run away ahead of the body
   dashpadmach = acted(third_gear,
     {2, x = 14, lean = -48, head = 20, squash = -0.3, hand = {-26, -10}, hand2 = {-30, -20}, grip = "open",
      grip2 = "open", eyes = "wide", hat = 50, scarf = 20},

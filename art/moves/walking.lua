@@ -3,7 +3,7 @@
 
 local open, loaded, despair = stances.open_hands, stances.loaded, stances.despair
 
--- The hat comes after the body.
+-- The hat moves a moment after the body.
 local function breathing(depth)
   return function(t)
     return {squash = depth * (1 - wave(t + 0.25)) / 2, hat_size = 1 + wave(t + 0.1) * depth * 0.6,
@@ -13,7 +13,7 @@ end
 local function glancing(t, frame)
   return {look = {t < 0.5 and 1 or -1, 0}, hat_off = {0, -(frame % 2) * 3, frame % 2 * 8 - 4}}
 end
--- He walks about 12 px a frame. His heels come down on frames 3 and 8, where the dust is.
+-- The player walks about 12 px a frame. His heels come down on frames 3 and 8, where the game adds the dust.
 local function walking(lift, bounce) return go(18, lift, bounce, 0.3, 0.3) end
 
 local angry = {eyes = "keen", mouth = "grit", lean = 12, head = -4, head_y = 3, hand_size = 1.25, hat = -14}
@@ -21,7 +21,7 @@ local raging = {eyes = "fire", brow = 28, mouth = "scream", lean = 16, head = -1
                 scarf = 10, hat_off = {-2, -7, -8}, worn = steam(-18, -12)}
 local battered = {lean = 30, head = 4, head_y = 3, eyes = "half", mouth = "wobbly", hat = -75, hand = {6, 18},
                   hand2 = {12, 15}, grip = "flat", grip2 = "flat", wind = 0.4, x = -6}
--- He ducks into gaps of one cell: head between his shoulders, hat flat as a plate
+-- The player ducks into gaps of one cell, with his head between his shoulders and a flat hat
 local crouched = {squash = 0.5, head_y = 6, hat_size = 0.4, hand = {-16, 10}, hand2 = {20, 10}, foot = {-15, 0},
                   foot2 = {9, 0}, mouth = "flat", look = {0.6, -1}, wind = 0.7, scale = {1, 0.84}}
 local on_all_fours = {lean = 86, head = -38, head_y = 4, x = -20, squash = -0.1, y = 4, scale = {1, 0.78}, hat = 40,
@@ -63,12 +63,12 @@ local function curtain_call()
     shows(4, {eyes = "happy", lean = side * 8, hand = {-22, -14}, hand2 = {22, -14}, grip = "open", grip2 = "open"})
     shows(14, thanks, {mirrored = side > 0})
   end
-  for i = 1, 6 do  -- his nails
+  for i = 1, 6 do  -- he looks at his nails
     shows(3, {view = "side", lean = -8, head = -10, eyes = "half", mouth = "smirk", hand = {-12, 8, -60},
               hand2 = {4 + i % 2 * 7, -2, -70}})
   end
   shows(8, {view = "side", lean = 4, eyes = "shut", mouth = "puffed", hand = {-12, 8, -60}, hand2 = {26, -12, -80}})
-  for _, way in ipairs {1, -1, 1} do  -- is that all?
+  for _, way in ipairs {1, -1, 1} do  -- he looks around for more applause
     shows(10, {view = "side", eyes = "wide", look = {way, 0}, mouth = "flat", hand = {-12, 14}, hand2 = {12, 14}})
   end
   for i = 1, 8 do
@@ -169,8 +169,8 @@ sheet {
     {1, scale = {0.5, 0.4}, rise = 36, hat_size = 0, wind = -0.3, scarf = 50},
     {1, scale = {0.5, 0.2}, rise = 52, hat_size = 0, wind = -0.3, scarf = 80}, {1, scale = {0.4, 0.05}, rise = 62}),
 
-  -- ---- Found something, lost everything ----
-  -- The treasure hangs 104 px above the ground: he only just reaches it
+  -- ---- A treasure, a key, the end of the run ----
+  -- The treasure hangs 104 px above the ground, just within the player's reach
   gottreasure = acted(joined(cheering, open, {hand = {-12, -54, -65}, hand2 = {12, -54, -115}, mouth = "scream",
                                               hat_size = 0.6, wind = 0.7, scarf = 10}),
     {2, squash = -0.14, x = -2, foot = {-10, 0, -40}, foot2 = {20, -10, -50}},

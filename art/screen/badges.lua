@@ -1,4 +1,4 @@
--- The faces of the older screen.
+-- Faces for the older television.
 
 local faces = {
   action = {brow = 20, mouth = "grit"}, angry = {brow = 24, mouth = "scream"},
@@ -22,7 +22,7 @@ for _, row in ipairs(sprites) do
       for field, value in pairs(faces[name] or {}) do pose[field] = value end
       placed(0, 12, 0, 1.1, 1.1, bust, who == "N" and prankster or chef, pose)
     end
-  elseif tv then  -- the set of today with another face
+  elseif tv then  -- today's television with another face
     local hurts, rank = tv:match "hurtcount(%d)", tv:match "rank(%a)"
     local like = "spr_tv_" .. (hurts and "hurtmilestone" .. hurts * 2 or rank and "collect" or programmes[tv] or tv)
     pictures[row.name] = function(frame)

@@ -1,8 +1,8 @@
--- Speech, banners and loading.
+-- Speech bubbles, banners and the loading screen.
 
 -- ---- Speech ----
 
--- Wide: 896 x 96, and only ever made taller. Frame 0 is its shape, frame 1 its edge.
+-- 896 x 96. The game only ever makes it taller. Frame 0 is the filled shape, frame 1 its edge.
 local function speech(frame, colour, dark)
   plate(2, 2, 892, 92, 16)
   if frame == 0 then plain "white" return end
@@ -54,7 +54,7 @@ pictures.spr_loadingscreen = function(frame)
   box(2, 2, 316, 28) paint(frame == 0 and "#3c3460" or "cheese", frame == 0 and "#2a2448" or "cheese_dark")
   if frame == 1 then for x = 16, 300, 32 do circle(x, 12 + x % 3 * 4, 4) end mark "sauce" end
 end
-pictures.spr_clock = function(frame)  -- a stopwatch: its frame is the eighths of the time that are left
+pictures.spr_clock = function(frame)  -- a stopwatch. Its frame says how many eighths of the time are left.
   plate(-6, -31, 12, 9, 2) paint "brass"
   circle(0, 3, 27) paint "brass" circle(0, 3, 22) thin "white"
   local function on_dial(turn, reach)

@@ -1,10 +1,10 @@
--- Keys and pad buttons, as texts and the binding page show them. 32 pixels, drawn from the upper left.
+-- Keys and pad buttons for texts and for the page of bindings: 32 x 32, drawn from the upper left corner.
 
-local function arrow(x, y, turned, size)  -- 0 points up, then clockwise
+local function arrow(x, y, turned, size)  -- `turned` 0 points up, and further numbers go clockwise
   placed(x, y, turned * 90, size, size, function() polygon(0, -5, 5, 1, 2, 1, 2, 5, -2, 5, -2, 1, -5, 1) end)
 end
 
--- ---- Keys: the name of a letter key is written on it by the game ----
+-- ---- Keys. The game writes the name of a letter key onto it ----
 
 local function cap()
   line(8, 6, 7, 26, 7, 26, 25, 6, 25, 6, 7) box(6, 7, 20, 18) thin("#a89cc4", "#a89cc4")
@@ -19,7 +19,7 @@ local function word(text)  -- small letters, side by side
   end
 end
 local signs = {
-  [0] = function()  -- spelt out: its own sign would be taken for the arrow key
+  [0] = function()  -- spelt out, since the usual sign looks like an arrow key
     for i, left in ipairs {5.5, 10.5, 15.5, 18.5, 23.5} do
       letter(("SHIFT"):sub(i, i), {left = left, top = 8.5, unit_x = 0.75, unit_y = 5 / 3, width = 1.2})
     end
@@ -37,7 +37,7 @@ function pictures.spr_tutorialkeyspecial(frame)
   signs[frame]() mark "ink"
 end
 
--- ---- Pads: buttons by their place, since each maker prints something else on them ----
+-- ---- Pad buttons, shown by their places, since each maker prints other signs on them ----
 
 local function round(colour, shade) circle(16, 16, 13) thin(colour, shade) end
 local function shoulder(side, lower)

@@ -1,4 +1,4 @@
--- The level editor's table: plain panels, and icons that say what they do.
+-- The level editor's panels and icons.
 
 local panel, rim, lit, chosen, paper = "#3a4a70", "#55699c", "#5f78b4", "#c87a3c", "#e8eefc"
 
@@ -10,7 +10,7 @@ function pictures.spr_panel(_, row)
 end
 pictures.spr_panel_toolbar = pictures.spr_panel
 
-function pictures.spr_editor_mainmenu_bg(_, row)  -- an empty sheet, pinned to the table
+function pictures.spr_editor_mainmenu_bg(_, row)  -- an empty sheet of paper
   tile(row.width, row.height, "#1a2646")
   for x = 0, row.width, 32 do box(x, 0, 1, row.height) end
   for y = 0, row.height, 32 do box(0, y, row.width, 1) end
@@ -47,7 +47,7 @@ function pictures.spr_editor_layericons(frame)
 end
 
 local icons = {
-  function()  -- a crate with a slime before it
+  function()  -- a crate and a slime
     box(-20, -18, 26, 26) thin("wood_light", "wood") line(3, -17, -15, 3, 5) thin "wood"
     blob(-2, 18, 0, 4, 10, -2, 18, 6, 20, 18) thin("cheese", "cheese_dark")
     circle(7, 8, 1.5) circle(13, 8, 1.5) mark "ink"
@@ -79,14 +79,14 @@ function pictures.spr_editor_toolbaricons(frame) icons[frame + 1]() end
 
 function pictures.spr_resizecomponent() box(-7, -7, 14, 14) thin "white" box(-4, -4, 8, 8) plain(chosen) end
 function pictures.spr_roomresize() circle(0, 0, 13) thin "white" circle(0, 0, 8) plain(chosen) end
-function pictures.spr_buttoncomponent()  -- two arrows, away from a line
+function pictures.spr_buttoncomponent()  -- two arrows that point away from a line
   plate(1, 1, 30, 30, 5) thin(paper)
   box(15, 6, 2, 20) polygon(12, 10, 12, 22, 4, 16) polygon(20, 10, 20, 22, 28, 16) plain(panel)
 end
 
 function pictures.spr_itemwheel(frame)
   circle(0, 0, 126) thin(panel)
-  if frame > 0 then  -- the slot under the pointer
+  if frame > 0 then  -- the slot under the mouse pointer
     local from = (frame - 1) * 45
     local points = {0, 0}
     for turn = from, from + 45, 9 do

@@ -1,4 +1,4 @@
--- The escape on the screen: the news, and the bar on which the pepper mill runs off to tell the alarm clock.
+-- The escape on the screen: the television's news, and the bar on which the pepper mill runs to the alarm clock.
 
 -- ---- The news ----
 
@@ -49,7 +49,7 @@ function pictures.spr_tv_johnface(frame)
   end)
 end
 
--- ---- The alarm clock at its end ----
+-- ---- The alarm clock at the bar's end ----
 
 local function clock(colour, shake, frame, features)
   local ring = (frame % 2 * 2 - 1) * shake
@@ -96,7 +96,7 @@ function pictures.spr_tv_zerodizazangry(frame)
   clock("scarf", 2, frame, clock_face("fire", "scream", 28))
 end
 
-function pictures.spr_tv_towerface(frame)  -- in the tower it is the tower that will not last
+function pictures.spr_tv_towerface(frame)  -- the tower's face, for the escape from the tower
   slanted(wave(frame / 6) * 5, function()
     polygon(-24, 36, -20, -22, 20, -22, 24, 36) box(-27, -30, 54, 12)
     for i = -1, 1 do box(i * 21 - 6, -39, 12, 10) end

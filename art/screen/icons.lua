@@ -1,10 +1,10 @@
--- Pictures of what controls do, touch controls and pointers. Keys and pad buttons are in buttons.lua.
+-- Icons for what a control does, touch controls and pointers. Keys and pad buttons are in buttons.lua.
 
 local function arrow(x, y, angle, size)
   placed(x, y, angle, size, size, polygon, -2, -7, 7, 0, -2, 7, -2, 2.5, -8, 2.5, -8, -2.5, -2, -2.5)
 end
 
--- ---- What a control does, on the page of the controls ----
+-- ---- Icons for the page of the controls ----
 
 local controls = {function() arrow(24, 24, -90, 2) end, function() arrow(24, 24, 90, 2) end,
                   function() arrow(24, 24, 0, 2) end, function() arrow(24, 24, 180, 2) end}
@@ -21,12 +21,12 @@ pictures.spr_controlicons = function(frame)
     for field, value in pairs(doing[frame - 3]) do pose[field] = value end
     placed(22, 22, 0, 0.46, 0.46, chef_figure, pose)
   elseif frame == 8 then box(12, 10, 8, 28) box(28, 10, 8, 28) paint("white", "letter_shade")
-  else  -- off the ground, and down onto it
+  else  -- two vertical arrows, for a jump and a slam
     arrow(24, 19, frame == 9 and -90 or 90, 1.8) box(8, 38, 32, 5) paint("star", "digit_shade")
   end
 end
 
--- ---- On the glass: eight skins, each up and held ----
+-- ---- Touch controls: eight skins, each released and held ----
 
 local skins = {{"#ffffff", "#b8b0d0"}, {"#6cb8ff", "#3c7cc8"}, {"#ff6a6a", "#c03c50"}, {"#ffd23f", "#d88a20"},
                {"#7ae07a", "#3ca050"}, {"#c88aff", "#8450c0"}, {"#ff9a4a", "#c8602c"}, {"#4a4462", "#2a2440"}}
@@ -54,7 +54,7 @@ pictures.spr_tap = function(frame)
   line(9, 20, 14 + (1 - frame) * 4, 20, 40) ellipse(24, 40, 12, 9) line(6, 30, 34, 30, 28) paint("skin", "skin_shade")
 end
 
-function pictures.spr_vusktextunbroken()  -- over the touch controls, while they are laid out
+function pictures.spr_vusktextunbroken()  -- shown over the touch controls while the player moves them
   word("DRAG THE BUTTONS UNDER YOUR THUMBS", 260, 5, 2.8, 3.5)
   cover("anywhere", "white", "letter_shade", 0, 1, "ink", 2)
   word("HANDS OFF WHEN YOU ARE DONE", 260, 34, 2.4, 3) cover("anywhere", "digit", "digit_shade", 0, 1, "ink", 2)

@@ -1,5 +1,5 @@
--- A medal for each achievement: one large thing on a rim in its level's colour. The things are drawn round (0, 0)
--- and reach out about 34. Their order on a sheet is that of src/menus/achievements/deeds.cpp.
+-- A medal for each achievement: one large thing on a rim in the level's colour. The things are drawn around (0, 0), and
+-- reach about 34 px from there. src/menus/achievements/deeds.cpp has their order on a sheet.
 
 local function borrowed(name, x, y, size, angle, frame)
   placed(x, y, angle or 0, size, size, pictures[name], frame or 0, sprites[name])
@@ -37,7 +37,7 @@ local function clock_face(text)
   word(text, 0, -14, 3.4, 4.2) word("MIN", 0, 11, 1.5, 2) mark "ink"
 end
 
--- What must not happen is struck through.
+-- Strikes a thing through that must not happen.
 local function never(thing)
   return function()
     thing()
@@ -72,7 +72,8 @@ sheets.medieval = {"#4a66c8",
     tilted(35, function()
       line(7, 0, 36, 0, 0) ellipse(3, -15, 15, 20) paint "steel"
       ellipse(4, -15, 9, 14) mark "white"
-      bend(4, -4, 2, -16, -4, -19, -16, -27, -20) bend(4, -8, -12, -12, -28, -6, -37) paint "steel"  -- the last tines
+      -- A fork's bent tines
+      bend(4, -4, 2, -16, -4, -19, -16, -27, -20) bend(4, -8, -12, -12, -28, -6, -37) paint "steel"
     end)
     star(18, 20, 9) thin "star"
   end,
@@ -132,7 +133,7 @@ sheets.badland = {"#d8844c",
     tilted(10, function() box(-22, 17, 54, 11) paint "wood" circle(5, 22, 2) mark "ink" end)
   end,
   never(function()
-    for side = -1, 1, 2 do  -- the last that many have seen of it
+    for side = -1, 1, 2 do  -- two hooves from behind
       blob(side * 20, -34, side * 2, -34, side * 4, -6, side * 6, 12, side * 20, 12, side * 17, -8) paint "fur"
       polygon(side * 4, 10, side * 21, 10, side * 25, 29, side * 3, 29) paint "shoe"
     end
@@ -449,7 +450,7 @@ local function medal(rim, thing)
   thing()
 end
 
--- The same outline, with no colour in it and nothing on it.
+-- A medal that has not been won yet: only its outline.
 local function in_the_dark(thing)
   medal("#443a68", function() circle(0, 0, 36) plain "#564a7c" end)
   silhouette("ink", 0, thing)
@@ -474,12 +475,12 @@ end
 
 -- ---- The pages that show medals ----
 
-function pictures.spr_achievement_pause_bg()  -- light enough for a dark medal at half its strength
+function pictures.spr_achievement_pause_bg()  -- light enough for a dark medal at half its strength to show
   box(0, 0, 64, 64) plain "#a03c50"
   star(16, 16, 10) star(48, 48, 10, 36) plain "#ac4858"
 end
 
--- The levels floor by floor, by the names of their small signs.
+-- The levels floor by floor, by the names in `level_signs`.
 local floors = {"entrance", "medieval", "ruin", "dungeon", "badland", "graveyard", "farm", "saloon", "plage", "forest",
                 "space", "golf", "street", "sewer", "industrial", "freezer", "chateau", "kidsparty", "war"}
 function pictures.spr_cheftasksign(frame)
@@ -492,7 +493,7 @@ function pictures.spr_cheftasksign(frame)
   word(title, 20, 4 - unit * 3, unit, unit * 1.2) plain "ink"
 end
 
--- ---- The tasks of an early edition ----
+-- ---- The tasks of an earlier version ----
 
 local function shotgun() borrowed("spr_shotgun", -16, -28, 1, -30) end
 local function s_rank() headline("S", 6, "rank_s", "rank_s_shade") end

@@ -1,6 +1,6 @@
 -- Logos, and the cards before and after a level.
 
--- Draws so many times as large, with a pen that is fat enough for it.
+-- Draws something larger by `size`, with a pen that gives it usual outlines.
 function enlarged(x, y, size, draw, ...)
   local usual = pen
   pen = {outline = usual.outline, thickness = size, fine = math.max(size * 0.6, 1), shade_x = size * 2,
@@ -9,7 +9,7 @@ function enlarged(x, y, size, draw, ...)
   pen = usual
 end
 
--- Draws twice as large, outlines included.
+-- Draws something at twice its size, including its outlines.
 local function doubled(draw)
   local usual = cover
   function cover(where, colour, darker, x, y, outline, thickness)
@@ -28,7 +28,7 @@ end
 function pictures.spr_title() logo(11) end
 function pictures.spr_intro_title() logo(12) end
 
--- The studios are on the chef's own television, in the dark.
+-- The logos appear on the chef's television, in a dark room.
 local function on_air(case, darker, name, unit, show)
   box(-480, -270, 960, 540) plain "#1c1430"
   ellipse(0, 30, 450, 250) plain "#2c2048"
@@ -41,7 +41,7 @@ local function on_air(case, darker, name, unit, show)
   end)
 end
 
-function pictures.spr_intro_quillfen()  -- a snail that has been at the pepper
+function pictures.spr_intro_quillfen()  -- a snail with its mouth on fire
   on_air("tv", "tv_dark", "THE VANTRELL STUDIO", 1.25, function()
     for i = 0, 3 do line(3, -126 + i % 2 * 20, -62 + i * 17, -84, -62 + i * 17) end plain "night_light"
     placed(-52, -36, -90, 1, 1, flame, 0, 0, 34, 0.1)
@@ -52,7 +52,7 @@ function pictures.spr_intro_quillfen()  -- a snail that has been at the pepper
   end)
 end
 
-local function loud_pans()  -- an egg that sings in the pan
+local function loud_pans()  -- an egg that sings in a pan
   on_air("#5cb0a8", "#387c7c", "LOUD PANS", 2, function()
     placed(-14, -30, 0, 1.7, 1.7, function()
       line(7, 28, 0, 60, -10) paint "wood"
@@ -72,7 +72,7 @@ function pictures.spr_intro_sound() doubled(loud_pans) end
 -- ---- Time is up ----
 
 function pictures.spr_timesup_sign()
-  for side = -1, 1, 2 do  -- snapped ropes
+  for side = -1, 1, 2 do  -- torn ropes
     bend(6, side * 100, -56, side * 106, -72, side * 96, -86) paint "wood_light"
     for i = -1, 1 do line(2, side * 96, -86, side * 96 + i * 7, -96) end thin "wood_light"
   end
@@ -103,7 +103,7 @@ local function note(x, y, angle, width, text)
   end)
 end
 
--- A front door with a hole in the chef's shape.
+-- A front door with a hole in the shape of the chef.
 local function front_door()
   hall()
   circle(250, 320, 180) box(70, 320, 360, 132) bold("stone", 10, 3)
@@ -112,7 +112,7 @@ local function front_door()
   for x = 137, 380, 38 do box(x, 160, 3, 300) end mark "wood_dark"
   box(0, 454, 960, 86) plain "#5c4468"
   polygon(150, 455, 350, 455, 960, 500, 960, 540, 250, 540) plain "#b88878"
-  placed(244, 346, 8, 1, 1, function()  -- the hole is his own size
+  placed(244, 346, 8, 1, 1, function()  -- the hole
     circle(-22, -104, 21) circle(2, -116, 25) circle(26, -104, 21) box(-24, -100, 52, 56)
     ellipse(2, -28, 38, 32) ellipse(0, 30, 34, 42)
     for side = -1, 1, 2 do
@@ -129,7 +129,7 @@ local function front_door()
   enlarged(570, 364, 3, chef_figure, {
     t = 0.1, frame = 0, lean = 22, hat = 70, wind = 1, eyes = "happy", mouth = "grin", hand = {-26, 2},
     hand2 = {36, -8}, foot = {-26, -12, 60}, foot2 = {24, -10, -30},
-    hold2 = function()  -- he has kept the handle
+    hold2 = function()  -- the door's handle, still in the chef's hand
       placed(12, 0, 10, 1, 1, function()
         polygon(0, -14, 5, -18, 7, -12, 12, -16, 13, 15, 8, 12, 5, 18, 0, 13) paint "wood"
         circle(-3, 0, 5) paint "brass"
@@ -138,7 +138,7 @@ local function front_door()
   enlarged(850, 424, 2, pictures.spr_cheeseslime_scared, 1, sprites.spr_cheeseslime_scared)
 end
 
--- The way out, full of holes: everybody else has left already. The door says "push".
+-- The exit, with a hole for everybody who has run through the wall.
 local function way_out()
   hall()
   beams(730, 300, 14, 900) plain "#ff70541c"
@@ -152,7 +152,7 @@ local function way_out()
       line(17, side * 8, 10, side * 24, low) ellipse(side * 32, low + 4, 19, 10)
     end
   end
-  gone(102, 356, -7, 1, function()  -- the painter, beret and all
+  gone(102, 356, -7, 1, function()  -- the painter
     blob(-46, 30, -30, -40, 0, -70, 30, -40, 46, 30, 0, 58) limbs(34, 78)
     ellipse(6, -72, 44, 15) line(6, 4, -80, 10, -98)
   end)
@@ -160,17 +160,17 @@ local function way_out()
     blob(-27, 40, -30, -50, 0, -84, 30, -50, 27, 40, 0, 60) limbs(22, 88)
     ellipse(0, -76, 58, 9) box(-26, -108, 52, 34)
   end)
-  gone(346, 200, 14, 0.78, function()  -- the prankster, who took off
+  gone(346, 200, 14, 0.78, function()  -- the prankster
     ellipse(0, 4, 30, 44) circle(0, -42, 27) limbs(24, 66)
     for _, x in ipairs {-46, 0, 46} do
       line(15, 0, -52, x, -92 + math.abs(x) / 3) circle(x, -94 + math.abs(x) / 3, 9)
     end
   end)
-  gone(190, 196, -4, 0.8, function()  -- a granny, who did not get up for it
+  gone(190, 196, -4, 0.8, function()  -- granny in her rocking chair
     ellipse(0, 4, 32, 38) circle(-2, -42, 23) circle(-14, -66, 12) line(15, 6, 26, 48, 34) ellipse(54, 30, 10, 15)
     line(8, -36, -70, -28, 52) line(8, 34, 34, 30, 52) bend(8, -62, 48, 0, 72, 62, 48)
   end)
-  for i = 0, 4 do  -- and all the toppins
+  for i = 0, 4 do  -- the five toppins
     gone(350 + (i - 2) * 19, i % 2 == 0 and 430 or 392, i * 9 - 18, 0.32, function()
       ellipse(0, 0, 26, 34) limbs(16, 42)
     end)
@@ -191,7 +191,7 @@ local function way_out()
     foot = {-12, 0, 0}, foot2 = {34, -14, -70}})
 end
 
--- By the frame that the level's gate asks for; a level draws its own beside its rooms, in art/levels/.
+-- The number is the frame that the level's gate asks for. A level draws its own card in art/levels/.
 title_cards = {[0] = front_door, [15] = way_out}
 function pictures.spr_titlecard(frame) title_cards[frame]() end
 

@@ -1,10 +1,10 @@
--- Menus of earlier plans: a title with three slots, its manual, a pause, a level select.
+-- Menus of earlier versions: a title with three slots, a manual, a pause, a level select.
 
 local function picture_of(name, frame) pictures[name](frame, sprites[name]) end
 
 -- ---- The title's three choices ----
 
--- Each on a pizza box that says what he is good for. Who is not chosen has left his tools there.
+-- Each figure stands on a pizza box with its label. If it is not chosen, only its tools are there.
 local function stand(label)
   box(-52, 46, 104, 30) paint("carton", "carton_shade") box(-56, 40, 112, 10) paint("carton", "carton_shade")
   word(label, 0, 54, 2.2, 3.2) plain "sauce"
@@ -40,7 +40,7 @@ pictures.spr_file3 = on_stand("ERASE", function(frame)
 end)
 pictures.spr_file3empty = left_there("ERASE", broom)
 
-function pictures.spr_filedoor()  -- saves are kept in a filing cabinet, and he goes in himself
+function pictures.spr_filedoor()  -- the filing cabinet for saves, with the chef climbing into it
   plate(6, 2, 88, 94, 4) paint("steel", "steel_shade")
   box(14, 10, 72, 24) thin("steel", "steel_shade") box(14, 38, 72, 58) thin "night"
   box(40, 15, 20, 7) thin "carton" plate(42, 25, 16, 5, 2) mark "ink"
@@ -51,7 +51,7 @@ end
 -- ---- Buttons ----
 
 local function button(text, colour)
-  return function(frame)  -- the last one is out of use
+  return function(frame)  -- the last button is disabled
     local dull = frame == 2
     placed(0, 0, dull and 0 or frame * 4 - 2, 1, 1, function()
       plate(-58, -19, 116, 38, 8) bold(dull and "fur" or colour, 4)
@@ -67,7 +67,7 @@ function pictures.spr_menuselections()
   end
 end
 
--- ---- The pause: what he does while one thinks ----
+-- ---- The pause: scenes of the chef ----
 
 local function suitcase()
   line(3, -6, 3, -6, -2, 8, -2, 8, 3) paint "wood"
@@ -89,7 +89,8 @@ actor("spr_pauseOLD_", chef_figure, {
 
 -- ---- The manual ----
 
--- Draws a sprite on a page of the manual: its name and frame, x, size, height, and -1 to mirror it.
+-- Draws a sprite on a page of the manual. Its arguments are the sprite's name and frame, x, its size, its height, and
+-- -1 to mirror it.
 local floor = 372
 local function shown(name, frame, x, size, y, way)
   placed(x, y or floor, 0, way or 1, 1, enlarged, 0, -46 * size, size, picture_of, "spr_" .. name, frame)
@@ -100,7 +101,7 @@ local function arrow(x, y, to_x, to_y, bulge)
   placed(to_x, to_y, angle, 1, 1, polygon, -4, -11, 15, 0, -4, 11)
   plain "sauce"
 end
-local function part(text, x, y, to_x, to_y)  -- a name with a line to what it names
+local function part(text, x, y, to_x, to_y)  -- a name, and a line to the thing that it names
   line(2, x + (to_x < x and -1 or 1) * #text * 6.5, y + 8, to_x, to_y) plain "ink"
   word(text, x, y, 2.2, 2.8) plain "ink"
 end

@@ -1,4 +1,4 @@
--- Around the pause menu, and on the options' pages.
+-- The pause menu and the pages of the options.
 
 -- ---- The icons of both menus ----
 
@@ -33,7 +33,7 @@ local icons = {
   function() plate(-11, -19, 22, 38, 4) thin("tv_metal", "tv_metal_dark") box(-8, -15, 16, 26) mark "water" end,
   function() star(0, 0, 19) thin("suit", "suit_shade") end,
 }
--- The place of each icon in its frame. The menus draw the frames at different heights beside their labels; with these
+-- The offset of each icon in its frame. The menus draw frames at different heights beside their labels. With these
 -- offsets every icon is level with its label.
 local offsets = {
   [0] = {8, 12}, {-8, 15}, {0, 0}, {0, 0}, {0, 14}, {0, 14}, {0, 14}, {-8, 6}, {-8, 12}, {0, 14}, {0, 14},
@@ -51,7 +51,7 @@ end
 function pictures.spr_pause_cursor(frame, row)
   placed(wave(frame / row.frames) * 4, 0, -90, 1.5, 1.5, pictures.spr_pizzaslice_collect, 0, {frames = 1})
 end
-function pictures.spr_pause_cursorN(frame, row)  -- he has one of his own to point with
+function pictures.spr_pause_cursorN(frame, row)  -- the prankster's nose points at the entry
   local head = joined(prankster, {body = function() end})
   placed(wave(frame / row.frames) * 4 - 8, 8, 0, 0.85, 0.85, bust, head,
          {t = 0, frame = 0, eyes = "half", hat_size = 0.8})
@@ -60,7 +60,7 @@ function pictures.spr_pause_cursorhalloween(frame, row)
   placed(wave(frame / row.frames) * 4, 0, 0, 1, 1, pumpkin_face, 20)
 end
 
--- The corner of a pizza that is larger than the screen
+-- The edge of a pizza that is larger than the screen
 function pictures.spr_pause_border(frame)
   local holiday = frame == 1
   ellipse(16, 16, 138, 158) paint(holiday and "#5c3c7c" or "crust", holiday and "#3c2858" or "crust_dark")
@@ -89,7 +89,7 @@ function pictures.spr_pause_vine(frame)
   end
 end
 
--- Toppings that have been eaten, on their way up. In autumn they have been less good.
+-- Eaten toppings that fly up, with wings and a halo, or as devils in autumn.
 for i, body in ipairs {"shroom", "tomato", "cheese"} do
   local function floating(wing, crown)
     return function(frame, row)
@@ -117,7 +117,7 @@ end
 
 -- ---- The options ----
 
--- Dark, so that a grey entry stands out. Each group of pages has a colour and a pattern.
+-- Dark, so that disabled entries can be read. Each group of pages has its own colour and pattern.
 local backdrops = {
   {"#34204c", "#40285c", function() polygon(-12, -8, 12, -8, 0, 14) end},
   {"#1c3050", "#243c62", function() circle(-4, 8, 6) box(-1, -12, 3, 20) box(-1, -12, 11, 5) end},
@@ -135,7 +135,7 @@ end
 
 function pictures.spr_slider() box(1, 10, 198, 12) cover("anywhere", "white", "letter_shade", 0, 3, "ink", 1) end
 function pictures.spr_option_knob(frame) plate(-8, 2, 16, 28, 4) paint(frame == 0 and "digit" or "scarf") end
-function pictures.spr_option_knobsound(frame)  -- it sings while it is pushed
+function pictures.spr_option_knobsound(frame)  -- opens its mouth while it is moved
   ellipse(0, 16, 10, 12) paint "digit"
   circle(-4, 12, 1.5) circle(4, 12, 1.5) ellipse(0, 20, 4, 1 + frame * 3.5) mark "ink"
 end
@@ -145,7 +145,7 @@ function pictures.spr_restart(frame)
   else headline("THE GAME WILL RESTART!", 3.2, "digit", "digit_shade") end
 end
 
--- Below the credits: what nobody has done.
+-- Below the credits: the chef with piles of dirty dishes.
 function pictures.spr_credits()
   for _, pile in ipairs {{-190, 9}, {-110, 14}, {110, 12}, {190, 6}} do
     for i = 1, pile[2] do

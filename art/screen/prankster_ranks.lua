@@ -1,9 +1,9 @@
--- What the prankster makes of his letter: to him a rank is applause. Read as the chef's poses in ranks.lua.
+-- The prankster's poses on the rank screen, read like the chef's in ranks.lua.
 
 pranksters_ranks = {}
 local ranks, front = pranksters_ranks, {view = "front", look = {0, 0}}
 
-function ranks.waiting(t, frame)  -- they love him, they love him not
+function ranks.waiting(t, frame)  -- plucks the petals off a flower
   local function flower()
     line(2.5, 0, 6, 0, -18) thin "pepper"
     for i = 1, 8 - frame do local x, y = toward(i * 45, 9) circle(x, y - 24, 5) end thin "white"
@@ -14,7 +14,7 @@ function ranks.waiting(t, frame)  -- they love him, they love him not
           before = function() ellipse(46, t * 40 - 42, 5, 3) thin "white" end}
 end
 
-function ranks.d(t, frame)  -- the hook, before he has said a word
+function ranks.d(t, frame)  -- pulled off the stage by a hook
   return {lean = -16, x = -4, eyes = "wide", look = {1, 0}, brow = -20, mouth = "scream", shift = frame % 2 * -3,
           hand = {28, -16}, hand2 = {34, -4}, grip = "open", grip2 = "open",
           foot = {16, -4, -40}, foot2 = {30, -10, -50},
@@ -28,7 +28,7 @@ function ranks.d(t, frame)  -- the hook, before he has said a word
           end}
 end
 
-function ranks.c(t)  -- he has passed the hat round
+function ranks.c(t)  -- holds out his cap, which stays empty
   return {hat_size = 0, eyes = "half", look = {1, 0.8}, mouth = "flat", hand = {-10, 14}, hand2 = {26, 8},
           hold2 = lying_at(6, 0, 180, function() prankster.hat(0) end, 0.9),
           before = function()
@@ -37,7 +37,7 @@ function ranks.c(t)  -- he has passed the hat round
           end}
 end
 
-function ranks.b(t)  -- a seal could do it, too
+function ranks.b(t)  -- balances a ball on his nose
   return {head = -14, look = {1, -1}, mouth = "smirk", lean = wave(t) * 4, hand = {-28, 2}, hand2 = {28, 0},
           grip = "flat", grip2 = "flat", foot2 = {16, -8 - wave(t) * 3, -30},
           before = function()
@@ -48,7 +48,7 @@ function ranks.b(t)  -- a seal could do it, too
           end}
 end
 
-function ranks.a(t)  -- higher than his marks
+function ranks.a(t)  -- on stilts
   local sway = wave(t)
   return joined(front, {rise = 30, lean = sway * 6, eyes = "happy", mouth = "grin", hat_size = 0.85, grip = "open",
                         grip2 = "open", hand = {-28, -12 + sway * 8}, hand2 = {28, -12 - sway * 8},
@@ -62,7 +62,7 @@ function ranks.a(t)  -- higher than his marks
                         end})
 end
 
-function ranks.s(t)  -- the golden nose, for a life's work
+function ranks.s(t)  -- wins a golden nose
   local function trophy()
     box(-9, -2, 18, 7) paint "wood" line(4, 0, -2, 0, -9) paint "brass"
     blob(-9, -14, -3, -20, 12, -21, 32, -22, 13, -12, -6, -9) paint "brass"
@@ -80,7 +80,7 @@ function ranks.s(t)  -- the golden nose, for a life's work
           end}
 end
 
-function ranks.p(t, frame)  -- the fuse is for the encore
+function ranks.p(t, frame)  -- fireworks
   return joined(front, {rise = 34, squash = 0.12, eyes = "fire", brow = 20, mouth = "grin", hat_size = 0.8, wind = 1.6,
                         hand = {-30, -10}, hand2 = {30, -10}, grip = "open", grip2 = "open",
                         foot = {-22, 2, 60}, foot2 = {22, 2, -60},

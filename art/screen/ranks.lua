@@ -1,6 +1,6 @@
--- The rank screen: the letter, and what the chef has cooked to deserve it.
+-- The rank screen: the letter, and a pose of the chef for each rank.
 
-function pictures.spr_rank_letter(frame)  -- served on a plate
+function pictures.spr_rank_letter(frame)  -- drawn on a plate
   local colour = rank_colour(frame)
   if frame >= 3 then jagged(0, 0, frame * 4, 78 + frame * 4, 74) bold(frame == 3 and "white" or "brass", 3, 3) end
   circle(0, 0, 78) bold("white", 5, 4)
@@ -15,7 +15,7 @@ function pictures.spr_ranksign(frame)
   placed(0, -8, 0, 0.8, 0.8, pictures.spr_ranks_hudfill, frame)
 end
 
--- ---- What he holds, round his hand ----
+-- ---- Things that the chef holds, drawn around his hand ----
 
 local function pizza(t, burnt)
   ellipse(0, -7, 21, 6.5) paint(burnt and "ink_light" or "crust")
@@ -35,18 +35,18 @@ local function glitters(t, ...)
   plain "white"
 end
 
--- ---- One pose a letter. What is before and behind him is drawn round his feet. ----
+-- ---- A pose for each letter. What is in front of the chef and behind him is drawn around his feet ----
 
 local poses = {}
 
-function poses.waiting(t, frame)  -- he bites his nails
+function poses.waiting(t, frame)  -- bites his nails
   return {view = "front", eyes = "wide", look = {frame < 4 and 1 or 0.4, -0.6}, brow = -16, mouth = "grit",
           shift = frame % 2, hand = {6, -6 - frame % 2 * 2}, hand2 = {-6, -8 + frame % 2 * 2},
           foot = {-4, 0, 0}, foot2 = {4, 0, 0},
           before = function(pose) placed(0, -74, 0, 1.5, 1, sweat(0, 0, 0.7), pose) end}
 end
 
-function poses.d(t)  -- it is burnt, and it rains on him alone
+function poses.d(t)  -- with a burnt pizza, in the rain
   return {view = "front", eyes = "half", look = {0.6, 1}, brow = -18, mouth = "wobbly", head = -8, lean = -5, hat = -80,
           hat_size = 0.65, squash = 0.1 + wave(t) * 0.02, hand = {-4, 21}, hand2 = {26, 10}, grip2 = "flat",
           hold2 = function()
@@ -65,7 +65,7 @@ function poses.d(t)  -- it is burnt, and it rains on him alone
           end}
 end
 
-function poses.c(t, frame)  -- one pea
+function poses.c(t, frame)  -- with one pea on a plate
   return {eyes = frame == 6 and "shut" or "half", look = {1, 0.8}, mouth = "flat", lean = -6, hand = {-8, 14},
           hand2 = {30, 6}, grip2 = "flat",
           hold2 = function()
@@ -74,13 +74,13 @@ function poses.c(t, frame)  -- one pea
           end}
 end
 
-function poses.b(t)  -- a decent pizza
+function poses.b(t)  -- with a good pizza
   return {view = "front", mouth = "smile", look = {0, 0}, head = wave(t) * 5, squash = wave(t * 2) * 0.02,
           hand = {-18, 2}, grip = "thumb", hand2 = {28, -4}, grip2 = "flat",
           hold2 = function() pizza(0) steam(0, -16) {t = t / 2} end}
 end
 
-function poses.a(t)  -- two at once, and a dance
+function poses.a(t)  -- dances with two pizzas
   local beat = wave(t)
   local function spun(side) return function() placed(0, -8 + side * beat * 7, side * 10, 1, 1, pizza, t) end end
   return {view = "front", eyes = "wink", mouth = "grin", lean = beat * 7, x = beat * -3, grip = "flat", grip2 = "flat",
@@ -88,7 +88,7 @@ function poses.a(t)  -- two at once, and a dance
           foot = {-14, math.min(beat, 0) * 8, 0}, foot2 = {14, math.min(-beat, 0) * 8, 0}}
 end
 
-function poses.s(t)  -- he jumps for joy
+function poses.s(t)  -- jumps for joy
   local up = wave(t / 2)
   return {view = "front", eyes = "happy", mouth = "scream", rise = up * 14, squash = 0.14 - up * 0.2, grip = "open",
           hand = {-24, -14 - up * 14}, hand2 = {28, -12 - up * 10}, hold2 = cup,
@@ -96,7 +96,7 @@ function poses.s(t)  -- he jumps for joy
           behind = function() glitters(t, {-48, -88}, {-56, -34}, {60, -40}, {24, -112}) end}
 end
 
-function poses.p(t)  -- he has left the ground, and his dishes go round him
+function poses.p(t)  -- floats, with food circling around him
   local function dishes(front)
     for i, kind in ipairs {"shroom", "cheese", "tomato", "sausage", "pineapple"} do
       local x, y = toward((i + t * 5) * 72, 54)

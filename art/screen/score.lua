@@ -1,6 +1,6 @@
 -- The score's pizza, the rank beside it, and the combo's thermometer.
 
--- ---- The pizza: the digits stand on its middle, 30 above the origin, so what is laid on it keeps to the rim ----
+-- ---- The pizza. The digits stand on its middle, 30 px above the origin, so the toppings lie only on the rim ----
 
 local middle = -28
 
@@ -16,7 +16,7 @@ function pictures.spr_pizzascore()
   for angle = 20, 360, 47 do local x, y = on_rim(angle, 1.13) ellipse(x, y, 4, 2) end mark "crust_dark"
   ellipse(0, middle, 79, 41) cover("anywhere", "sauce", "sausage_dark", -1, -3, "crust_dark", 1)
   ellipse(0, middle, 66, 29) mark "#84202c"
-  for i = 1, 13 do  -- the cheese leaves the middle dark, for the digits' sake
+  for i = 1, 13 do  -- the cheese leaves the middle dark, so that the digits can be read
     local x, y = on_rim(i * 360 / 13, 0.8 + chance(i) * 0.06)
     ellipse(x, y, 11 + chance(i, 2) * 7, 6 + chance(i, 3) * 3)
   end
@@ -45,7 +45,7 @@ topping("shroom", {88, 126, 215, 272}, function()
   blob(-11, 0, -8, -9, 0, -12, 8, -9, 11, 0, 4, 2, 4, 9, -4, 9, -4, 2) thin("mushroom", "mushroom_dark")
 end)
 
--- ---- The rank: a rosette that grows finer with each letter, and fills with its colour ----
+-- ---- The rank: a rosette with more ornament for each letter, which fills with its colour ----
 
 rank_letters = {[0] = "D", "C", "B", "A", "S", "P"}
 function rank_colour(rank) return "rank_" .. rank_letters[rank]:lower() end
@@ -63,7 +63,7 @@ end
 function pictures.spr_ranks_hud(frame) rosette(frame, false) end
 function pictures.spr_ranks_hudfill(frame) rosette(frame, true) end
 
--- ---- The combo: a thermometer that cools down. Its bulb holds the number. ----
+-- ---- The combo: a thermometer that cools down. Its bulb holds the number ----
 
 local function tube() plate(-50, -13, 140, 26, 13) end
 
@@ -71,7 +71,7 @@ function pictures.spr_tv_combobubbleback(frame)
   tube() plain(frame == 0 and "night" or "danger")
   if frame == 1 then box(-50, 6, 140, 8) mark "scarf" end
 end
-function pictures.spr_tv_combobubblefill(frame)  -- the end that boils
+function pictures.spr_tv_combobubblefill(frame)  -- the boiling end of the thermometer's column
   box(-2, -13, 16, 26) ellipse(14, 0, 12 + frame % 2 * 2, 13) plain "danger"
   box(-2, 6, 32, 8) mark "scarf"
   ellipse(24, 0, 9 + frame % 2 * 2, 15) mark "danger_light"
@@ -94,7 +94,7 @@ end
 pictures.spr_tv_combobubble = thermometer(true)
 pictures.spr_tv_deadcombobubble = thermometer(false)
 
-function pictures.spr_tv_combomascot()  -- the chilli that heated the thermometer
+function pictures.spr_tv_combomascot()  -- an exhausted chilli
   bend(7, -3, 22, 6, 12, 9, 0) bend(19, 0, 4, 3, -4, -1, -9) paint("scarf", "#84202c")
   bend(2.5, 9, 4, 10, -2, 8, -9) mark "danger_light"
   blob(-11, -13, -1, -20, 10, -13, 0, -10) line(4, -1, -17, 5, -25) paint "pepper"
@@ -102,7 +102,7 @@ function pictures.spr_tv_combomascot()  -- the chilli that heated the thermomete
   placed(0, 6, 0, 0.7, 0.7, mouths.tongue)
 end
 
--- ---- What is said of a combo ----
+-- ---- The words for a combo ----
 
 local praise = {"TASTY", "CRISPY", "SPICY", "JUICY", "SIZZLING", "AL DENTE", "EXTRA HOT", "FLAMBE", "OVERDONE",
                 "ON FIRE", "ILLEGAL", "STOP IT", "HE COOKS", "NO MERCY", "UNREAL", "GRANDE"}
@@ -116,7 +116,7 @@ for name, words in pairs {spr_comboend_title1 = praise, spr_comboend_title1N = h
     headline(text, math.min(4.2, 31 / #text), colour, shade(colour), frame)
   end
 end
-function pictures.spr_comboend()  -- the bill; the title lies 30 below its origin, the sum 70
+function pictures.spr_comboend()  -- a bill. The title lies 30 px below its origin, the sum 70 px.
   local edge = {100, -4, -100, -4}
   for i = 0, 20 do edge[#edge + 1], edge[#edge + 2] = i * 10 - 100, 92 + i % 2 * 6 end
   polygon(table.unpack(edge)) bold("carton", 3)

@@ -1,5 +1,5 @@
--- What the prankster does on the television: by the names of television.lua, which also says how an act is read.
--- Lengths are in his own measures, round the middle of his head.
+-- The prankster's scenes on the television, by the names that television.lua uses. It also says how a scene is read.
+-- Lengths are in the prankster's own size, around the middle of his head.
 
 second_programme = {}
 local acts, front = second_programme, {view = "front", look = {0, 0}}
@@ -8,7 +8,7 @@ local function backdrop(colour) box(-60, -50, 120, 100) plain(colour) end
 local function yoyo(y)
   line(1.2, 30, 2, 30, y) plain "white" circle(30, y, 7) thin("sauce", "sausage_dark") circle(30, y, 2.5) mark "white"
 end
-local function juggled(t, count, reach)  -- over his head, and back through his hands
+local function juggled(t, count, reach)  -- bombs fly over the prankster's head and back through his hands
   return function()
     for i = 1, count do
       local x, y = toward(t * 360 + i * 360 / count, reach)
@@ -17,14 +17,14 @@ local function juggled(t, count, reach)  -- over his head, and back through his 
   end
 end
 
-function acts.idle(_, frame)  -- it is always the same trick, and he is always pleased
+function acts.idle(_, frame)  -- plays with a bomb, and winks now and then
   local sinks, winks = math.abs(wave(frame % 20 / 40)), frame >= 28 and frame < 36
   return {t = frame // 4 % 5 / 5, view = winks and "front" or "side", look = {1, winks and 0 or sinks},
           eyes = winks and "wink" or "open", mouth = winks and "tongue" or "smirk", at = {-12, 0},
           hand2 = {24, -8 + sinks * 3}, front = function() yoyo(8 + sinks * 22) end}
 end
 
-function acts.idleanim1(_, frame)  -- he draws on our side of the glass, and then looks whom it fits
+function acts.idleanim1(_, frame)  -- draws a moustache on the glass from inside, and stands behind it
   local drawn, fits = between(0, frame / 16, 1), frame >= 22
   return joined(front, {t = 0, eyes = fits and "happy" or "open", look = {0.4, 0.6},
                         mouth = fits and "grin" or "tongue", at = {fits and 0 or -16, fits and 0 or 3},
@@ -45,7 +45,7 @@ function acts.idleanim1(_, frame)  -- he draws on our side of the glass, and the
   end})
 end
 
-function acts.idleanim2(_, frame)  -- the curtain falls, but for the best of him
+function acts.idleanim2(_, frame)  -- a curtain closes, and only the nose stays outside
   local shut = between(0, math.min(frame / 8, (35 - frame) / 6), 1)
   return joined(front, {t = 0, eyes = "shut", mouth = "smile", squash = shut * 0.1, front = function()
     for side = -1, 1, 2 do
@@ -58,7 +58,7 @@ function acts.idleanim2(_, frame)  -- the curtain falls, but for the best of him
   end})
 end
 
-function acts.collect(t, frame)  -- it rains, and he has brought his cap
+function acts.collect(t, frame)  -- catches falling toppings in his cap
   return joined(front, {eyes = "happy", mouth = "open", hat_size = 0, head = wave(t) * 8,
                         at = {0, 2}, hand = {-20, -20}, hand2 = {20, -20},
                         back = function() backdrop "water" beams(0, 0, 8, 80, t * 45) mark "white" end,
@@ -70,14 +70,14 @@ function acts.collect(t, frame)  -- it rains, and he has brought his cap
   end})
 end
 
-function acts.hurt(t, frame)  -- it was his nose, of all things
+function acts.hurt(t, frame)  -- the nose is limp
   return {stage = "limp", eyes = "wide", look = {1, 1}, brow = -24, mouth = "wobbly",
           at = {-10, 0}, shake = 3, hand = {-14, -14}, grip = "open",
           back = function() backdrop "robe" jagged(8, 6, 9, 54, 26, frame * 20, frame) mark "star" end,
           front = function() placed(10, 0, 0, 1, 1, sweat(0, -4), {t = t}) end}
 end
 
-function acts.escape(t, frame)  -- nobody is in
+function acts.escape(t, frame)  -- only the cap and the eyes are left
   return joined(front, {head_size = 0, at = {0, 8}, shake = 2, hand = {-16, -4}, hand2 = {16, -4}, back = function()
     backdrop "sausage_dark" beams(0, -30, 2, 120, t * 180) mark "danger"
   end, front = function()
@@ -98,18 +98,18 @@ end
 local function streaks(frame, colour)
   for i = 0, 7 do local x = chance(i, frame) * 110 - 70 line(1.2, x, i * 8 - 30, x + 30, i * 8 - 30) end plain(colour)
 end
-function acts.mach3(t, frame)  -- he holds on to what he has
+function acts.mach3(t, frame)  -- holds on to his cap
   return {lean = 14, eyes = "pinched", mouth = "puffed", hat = 80, wind = 1,
           at = {-16, frame % 2 * 2 - 2}, hand = {4, -28}, hand2 = {16, -28},
           grip = "flat", grip2 = "flat", back = function() streaks(frame, "white") end}
 end
-function acts.mach4(t, frame)  -- it glows at its tip
+function acts.mach4(t, frame)  -- the nose glows
   return {lean = 20, stage = "sore", eyes = "fire", mouth = "grin", hat = 95, wind = 1, shake = 2, head_size = 1.1,
           at = {-20, -2}, back = function() backdrop "sausage_dark" streaks(frame, "danger_light") end,
           front = function() flame(42, 10, 13, t) end}
 end
 
--- The more often he was hurt, the less of his nose is his own.
+-- The more often the prankster was hurt, the more his nose is repaired or replaced.
 for count, nose in ipairs {"plastered", "knotted", "pegged", "splinted", "carrot", "sausage",
                            "tap", "bulb", "spring", "label"} do
   acts["hurtmilestone" .. count] = function(t)
@@ -118,37 +118,37 @@ for count, nose in ipairs {"plastered", "knotted", "pegged", "splinted", "carrot
   end
 end
 
--- ---- What has become of him: the chef suffers it, he has a use for it ----
+-- ---- Forms: the prankster makes use of each ----
 
 local function own_hat(x, y, size, angle) placed(x, y, angle or 0, size, size, prankster.hat, 0) end
 
-function acts.fireass(t)  -- dinner
+function acts.fireass(t)  -- cooks over the flames
   return {eyes = "happy", mouth = "tongue", at = {-14, 0}, hand2 = {20, 0}, front = function()
     for i = -3, 3 do flame(i * 14, 34, 11 * (0.8 + chance(i) * 0.4), t + i * 0.37) end
     line(1.5, 12, 24, 42, 4) plain "wood" plate(34, -4, 16, 11, 5) thin("white", "dough")
   end}
 end
-function acts.scaredjump(t)  -- his hat was quicker
+function acts.scaredjump(t)  -- the hat has jumped off
   return joined(front, {eyes = "wide", mouth = "o", hat_size = 0, at = {0, 10}, shake = 1, hand = {-18, -14},
                         hand2 = {18, -14}, front = function() own_hat(0, -26 - wave(t) * 3, 1, 12) end})
 end
-function acts.firemouth(t)  -- a dragon, by the only way out that he has
+function acts.firemouth(t)  -- breathes fire through the nose
   return {eyes = "keen", mouth = "puffed", at = {-24, 0}, shake = 1,
           front = function() placed(9, 3, 90, 1, 1, flame, 0, 0, 20, t) end}
 end
-function acts.bombpep(_, frame)  -- nobody will tell them apart
+function acts.bombpep(_, frame)  -- a bomb with the prankster's cap and nose
   return joined(front, {head_size = 0, at = {0, 6}, front = function()
     placed(0, 2, 0, 2, 2, live_bomb, true, frame) own_hat(-4, -14, 0.8) placed(0, 4, 0, 1, 1, prankster.nose, 6, 0)
   end})
 end
-function acts.cheesepep(t)  -- one may dip into him
+function acts.cheesepep(t)  -- a cheese fondue, with a fork that dips in
   return {eyes = "none", mouth = "none", hat_size = 0, at = {-8, 4}, front = function()
     blob(-26, 34, -22, -8, -12, -20, 14, -20, 22, -6, 26, 34) paint "cheese" circle(-13, 12, 4) mark "cheese_dark"
     placed(2, -5, 0, 1, 1, eyes.happy) prankster.nose(12, 4)
     line(2, 44, -34, 20, 14 + wave(t) * 4) thin "steel" box(13, 10 + wave(t) * 4, 11, 9) thin("crust", "crust_dark")
   end}
 end
-function acts.squished(t)  -- every pack has one of him
+function acts.squished(t)  -- a playing card
   return joined(front, {head_size = 0, at = {0, 60}, front = function()
     placed(0, -60, wave(t) * 5, 0.62, 0.62, function()
       plate(-27, -38, 54, 76, 5) paint "white"
@@ -159,12 +159,12 @@ function acts.squished(t)  -- every pack has one of him
     end)
   end})
 end
-function acts.skateboard(_, frame)  -- he knows the way
+function acts.skateboard(_, frame)  -- rides with his eyes shut
   return joined(front, {eyes = "shut", mouth = "smile", hat = 50, wind = 1, head = -10,
                         hand = {-12, -22}, hand2 = {12, -22},
                         back = function() streaks(frame, "white") end})
 end
-function acts.barrel(t)  -- it had a hole for the tap
+function acts.barrel(t)  -- a barrel with the nose as its tap
   return {eyes = "none", mouth = "none", hat_size = 0, front = function()
     plate(-30, -34, 56, 80, 8) paint "wood" for x = -19, 17, 12 do box(x, -34, 1, 80) end mark "wood_dark"
     for y = -24, 24, 48 do box(-31, y, 58, 6) end thin("tv_metal", "tv_metal_dark")
@@ -172,7 +172,7 @@ function acts.barrel(t)  -- it had a hole for the tap
     if t < 0.5 then line(2, 38, 8, 38, 14) thin "water" end
   end}
 end
-function acts.boxxedpep(t)  -- they never read it
+function acts.boxxedpep(t)  -- a box that stands upside down, with his legs on top
   return joined(front, {head_size = 0, at = {0, 60}, front = function()
     for side = -1, 1, 2 do
       line(5, side * 10, -56, side * 12, -74 + wave(t) * side * 3) paint "bow"
@@ -182,7 +182,7 @@ function acts.boxxedpep(t)  -- they never read it
     word("THIS SIDE", 0, -54, 0.9, 1.1) word("DOWN", 0, -44, 1.3, 1.3) mark "sauce"
   end})
 end
-function acts.knight(t)  -- a kettle, and it fits
+function acts.knight(t)  -- a kettle
   return {eyes = "none", mouth = "none", hat_size = 0, at = {-6, 0}, front = function()
     line(9, 14, 6, 30, 0, 38, -10) paint "steel"
     blob(-24, 20, -24, -10, -12, -22, 12, -22, 22, -10, 22, 20) paint "steel"
@@ -190,19 +190,19 @@ function acts.knight(t)  -- a kettle, and it fits
     circle(0, -4, 2.2) circle(9, -4, 2.2) plain "white" circle(42 + t * 4, -18 - t * 10, 3 + t * 4) dab "white"
   end}
 end
-function acts.ghost(t)  -- who may it be?
+function acts.ghost(t)  -- a sheet with a nose
   return joined(front, {head_size = 0, front = function()
     blob(-28, 36, -23, -2, -30, -28, -14, -16, 0, -20, 14, -16, 30, -28, 23, -2, 28, 36) paint "spirit"
     ellipse(-8, -4, 4, 6) ellipse(6, -4, 4, 6) mark "ink"
     placed(0, wave(t), 0, 1, 1, blob, -2, 4, 8, 2, 25, 3, 9, 10, -2, 10) thin("spirit", "water_shade")
   end})
 end
-function acts.duva(_, frame)  -- it has found the better perch
+function acts.duva(_, frame)  -- the hen sits on his nose
   return {eyes = "open", look = {1, -0.3}, mouth = "wobbly", at = {-16, 8}, front = function()
     placed(15, -12, 0, 0.42, 0.42, pictures.spr_mortwalk, frame, sprites.spr_mortwalk)
   end}
 end
-function acts.golf(t)  -- and now somebody hits it
+function acts.golf(t)  -- the golf ball lies on his nose
   return {look = {1, 0}, eyes = "wide", mouth = "wobbly", at = {-14, 0}, front = function()
     circle(31, -8, 6) thin("white", "white_shade")
     placed(6, -30 + wave(t) * 3, -50, 1, 1, function()
@@ -210,7 +210,7 @@ function acts.golf(t)  -- and now somebody hits it
     end)
   end}
 end
-function acts.shotgun(t)  -- flower power
+function acts.shotgun(t)  -- a flower grows out of the mill's barrel
   return {eyes = "happy", mouth = "smile", at = {-14, 4}, hand2 = {18, 8},
           hold2 = lying_at(0, 0, -30, kitchen.mill, 0.7),
           front = function()
@@ -219,21 +219,21 @@ function acts.shotgun(t)  -- flower power
             circle(40, -16, 3) thin "star"
           end}
 end
-function acts.chainsaw(_, frame)  -- a close shave
+function acts.chainsaw(_, frame)  -- shaves with the saw
   return {look = {1, 0.6}, mouth = "puffed", shake = 1, at = {-10, 0}, front = function()
     blob(-8, 8, 4, 10, 14, 14, 12, 26, -2, 24) thin "white"
     plate(8, 12 + frame % 2, 50, 12, 6) thin "steel"
     for x = 12, 52, 6 do polygon(x, 12, x + 3, 8, x + 6, 12) end plain "steel"
   end}
 end
-function acts.revolver(t)  -- loaded with water, and the wrong way round
+function acts.revolver(t)  -- squirts water into his own face
   return {eyes = "pinched", mouth = "tongue", at = {-12, 0}, hand2 = {28, 2},
           front = function()
             placed(44, 6, 0, -0.8, 0.8, kitchen.icing_gun) bend(3, 34, 0, 22, -10, 10, -7) thin "water"
             for i = 0, 3 do circle(8 - i * 5, -12 - (t + i / 4) % 1 * 12, 2.2) end thin "water"
           end}
 end
-function acts.rocket(t, frame)  -- the film is about a rocket
+function acts.rocket(t, frame)  -- a firework rocket
   return {eyes = "none", mouth = "open", hat = 70, wind = 1, at = {-8, 0}, hand2 = {16, 8},
           back = function() streaks(frame, "white") end, front = function()
             box(-6, -12, 13, 9) thin "danger" box(8, -12, 12, 9) thin "water" line(2, -14, -9, 18, -10) plain "white"
@@ -241,14 +241,14 @@ function acts.rocket(t, frame)  -- the film is about a rocket
             for i = 0, 3 do circle(23 + i * 5, 10 - (i + frame) % 2 * 4, 4) end thin "star"
           end}
 end
-function acts.weenie(t)  -- whatever it is, it is caught
+function acts.weenie(t)  -- catches a sausage with a lasso
   return {eyes = "keen", mouth = "grin", hat = 30, at = {-10, 8}, hand2 = {10, -22}, front = function()
     placed(6, 30 + wave(t) * 2, 14, 2.6, 1.6, food.sausage)
     line(1.8, 14, -16, 20, -34) placed(20, -36, wave(t) * 12, 1, 1, bend, 1.8, -24, 0, 0, -7, 24, 0, 0, 7, -24, 0)
     thin "dough"
   end}
 end
-function acts.cheeseball(t, frame)  -- his best part stays outside
+function acts.cheeseball(t, frame)  -- only the nose and the cap stick out of the cheese
   return {eyes = "none", mouth = "none", hat_size = 0, head_size = 0, back = function() streaks(frame, "white") end,
           front = function()
             placed(0, 0, t * 360, 1, 1, function()
@@ -257,7 +257,7 @@ function acts.cheeseball(t, frame)  -- his best part stays outside
             end)
           end}
 end
-function acts.tumble(t, frame)  -- a top, and it has a handle
+function acts.tumble(t, frame)  -- a spinning top
   return joined(front, {head_size = 0, at = {0, 60}, back = function() streaks(frame, "white") end, front = function()
     local wide = 0.4 + math.abs(wave(t + 0.1)) * 0.6
     placed(0, -62, 180 + wave(t) * 8, wide, 0.8, function()

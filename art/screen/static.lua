@@ -1,7 +1,7 @@
--- After a fall out of the room: snow on the screen, and an apology.
+-- The screen after a fall out of the room: white noise, and an apology.
 
 function pictures.spr_tvstatic(frame)
-  frame = frame % 4  -- equal pictures are stored once, and each fills an eighth of a page
+  frame = frame % 4  -- only four pictures differ: equal ones are stored once, and each fills an eighth of a page
   box(0, 0, 960, 540) plain "#6c6884"
   for shade, colour in ipairs {"#2c2840", "#a8a4c0", "#ece8f8"} do
     for i = 1, 700 do

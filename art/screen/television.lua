@@ -1,6 +1,7 @@
--- The television in the corner, and what the chef does in it. Props have none of his colours: he is recoloured.
+-- The television in the corner, and the chef's scenes on it. Other things in them have none of the chef's colours,
+-- since outfits recolour those.
 
--- ---- The set: it has a hole where its screen is, and spr_tv_bgfinal lies behind ----
+-- ---- The television itself. Its screen is a hole, and spr_tv_bgfinal lies behind it ----
 
 local left, top, right, bottom = -92, -52, 58, 58
 local middle_x, middle_y = (left + right) / 2, (top + bottom) / 2
@@ -49,7 +50,7 @@ function pictures.spr_tv_whitenoise(frame)
   box(left, top + frame * 24, right - left, 9) mark "white"
 end
 
--- ---- Props: round the middle of his head, in his own measures ----
+-- ---- Things for the scenes, in the chef's size, around the middle of his head ----
 
 local function backdrop(colour) box(-60, -50, 120, 100) plain(colour) end
 
@@ -80,13 +81,13 @@ local function plaster(x, y, angle)
 end
 local function bandage(y, angle) placed(0, y, angle, 1, 1, box, -19, -3, 38, 6) thin("white", "white_shade") end
 
--- ---- The programme ----
+-- ---- The scenes ----
 
 local zoom = 1.65
 
--- `act` is called with the time and the frame, and returns a pose. What its `back` and `front` draw lies behind and
--- before him; `shake` rattles the set; `at` moves him across the screen. The prankster has a programme of
--- his own, but not for forms.
+-- `act` is called with the time and the frame, and returns a pose. The pose's `back` and `front` are drawn behind the
+-- chef and in front of him, `shake` shakes the television, and `at` moves him across the screen. The prankster has
+-- scenes of his own, but not for forms.
 local function shows(name, act, build)
   local picture = sprites["spr_tv" .. name] and "spr_tv" .. name or "spr_tv_" .. name
   pictures[picture] = function(frame, row)
@@ -107,14 +108,14 @@ local function shows(name, act, build)
   if not build and sprites[picture .. "N"] then shows(name .. "N", second_programme[name] or act, prankster) end
 end
 
-local function waits(_, frame)  -- he follows the play, and once in a while makes sure that we are still there
+local function waits(_, frame)  -- the chef watches the game, and looks out at the player now and then
   local glances = frame >= 26 and frame < 35
   return {t = frame // 4 % 5 / 5, view = glances and "front" or "side", look = glances and {0, 0} or {1, 0.3},
           eyes = (frame == 25 or frame == 35) and "shut" or "open", mouth = glances and "flat" or "smile",
           at = {0, frame // 5 % 2}}
 end
 
-local function swats(_, frame)  -- he gets the fly, but it sat on his nose
+local function swats(_, frame)  -- the chef swats a fly that sits on his own nose
   if frame < 12 then
     local x, y = toward(frame * 50, 34 - frame * 2)
     return {view = "front", look = {x / 30, y / 30}, mouth = "flat", front = function() fly(x, y * 0.7, frame) end}
@@ -129,7 +130,7 @@ local function swats(_, frame)  -- he gets the fly, but it sat on his nose
           front = function() dizzy_stars(0, -16) {t = frame % 6 / 18} fly(frame * 2 - 26, 30 - frame, frame) end}
 end
 
-local function tosses(_, frame)  -- the dough takes its time
+local function tosses(_, frame)  -- the chef tosses dough, which comes down late
   local function dough(y) ellipse(0, y, 22, 4 + frame % 2) paint "dough" end
   if frame < 8 then
     return {view = "front", eyes = "happy", mouth = "grin", hand = {-14, -8 - frame * 2}, hand2 = {14, -8 - frame * 2},
@@ -188,7 +189,7 @@ for name, act in pairs {collect = cheers, hurt = winces, escape = panics} do
 end
 shows("vavevar", waits, builds.rider)
 
-shows("combo", function(t)  -- he is cooking
+shows("combo", function(t)  -- the chef cooks
   return {eyes = "half", brow = 22, mouth = "grin", at = {-14, math.abs(wave(t * 2)) * 2}, hand2 = {20, 4},
           back = function() backdrop "night" blaze(t, 24) end,
           front = function()
@@ -210,7 +211,7 @@ shows("mach4", function(t, frame)
           end}
 end)
 
--- The more often he was hurt, the more of him is held together by something else.
+-- The more often the chef was hurt, the more he is mended.
 local repairs = {
   function() plaster(-12, 6, 30) end,
   function() plaster(0, 2, 45) plaster(0, 2, -45) end,
@@ -231,9 +232,9 @@ for count in ipairs(repairs) do
   end)
 end
 
--- ---- What has become of him ----
+-- ---- Forms ----
 
--- The same pose throughout; its `front` and `back` are told the time and the frame.
+-- A scene with one pose. Its `front` and `back` are called with the time and the frame.
 local function form(name, pose)
   shows(name, function(t, frame)
     local now = {at = {0, wave(t) * 1.5}}
@@ -280,7 +281,7 @@ form("knight", {view = "front", front = function()  -- the armour is a colander
   for i = 0, 9 do circle(i % 5 * 6 - 12, 8 + i // 5 * 6, 1.2) end mark "ink"
   circle(-6, -5, 2.5) circle(6, -5, 2.5) plain "white"
 end})
-form("ghost", {view = "front", front = function(t)  -- under a table cloth
+form("ghost", {view = "front", front = function(t)  -- under a tablecloth
   blob(-28, 36, -23, -8, 0, -24, 23, -8, 28, 36) paint "spirit" box(-30, 20, 60, 4) mark "sauce"
   ellipse(-7, -5, 4, 6) ellipse(7, -5, 4, 6) ellipse(0, 10, 3, 4 + wave(t)) mark "ink"
 end})

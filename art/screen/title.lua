@@ -1,10 +1,10 @@
--- The title: the chef's living room, his three televisions, and what is pinned around them.
+-- The title: the chef's living room with three televisions.
 
 function pictures.spr_window_icon() placed(0, 11, 0, 0.7, 0.7, bust, chef, {view = "front", mouth = "grin"}) end
 
 -- ---- The room ----
 
-local floor = 405  -- height at which the menu's backdrop has its floor, too
+local floor = 405  -- the floor's height, which is the same in the menu's backdrop
 local wall, boards = "#5c4468", "#7c5048"
 function pictures.sprite1122() box(0, 0, 64, 48) plain(wall) box(0, 48, 64, 16) plain(boards) end
 
@@ -59,7 +59,7 @@ function pictures.spr_mainmenu_bg(frame)
   end)
   pizza_boxes(480, 436, 9, 130)
   pizza_boxes(76, 470, 5, 104)
-  line(5, 120, 500, 176, 508) circle(190, 510, 17) paint("tv_metal", "tv_metal_dark")  -- a pan, licked clean
+  line(5, 120, 500, 176, 508) circle(190, 510, 17) paint("tv_metal", "tv_metal_dark")  -- an empty pan
   if frame == 0 then return end
   for _, at in ipairs {{76, 368}, {872, 290}} do
     placed(at[1], at[2], 0, 1, 1, pumpkin_face, 24)
@@ -79,7 +79,8 @@ function pumpkin_face(size)
   end)
 end
 
--- Lights: the sign, the night, three lamps, two eyes. Their places are those of the room's map.
+-- The room in the dark, with its lights: the sign, the window, three lamps, two eyes. The room's map has the same
+-- places.
 function pictures.spr_menudark()
   box(0, 0, 960, 540) plain "#0c0824e4"
   neon "#ff70401c"
@@ -134,7 +135,7 @@ for number, set in ipairs(sets) do
       box(-97, -66 + frame * 41 % 116, 164, 12) mark "#9c98b8"
       channel()
     end,
-    selected = function(frame, t)  -- his own adventures
+    selected = function(frame, t)  -- the chef runs on the screen
       glass() paint(set.sky, set.sky)
       for i = 0, 4 do local x = 70 - (t + chance(i)) % 1 * 220 line(3, x, -50 + i * 19, x + 44, -50 + i * 19) end
       mark "white"
@@ -150,7 +151,7 @@ for number, set in ipairs(sets) do
              {t = t, frame = frame, view = "front", eyes = "happy", mouth = "open",
               hand = {-16, -26}, hand2 = {16, -26}})
       plate(-84, 37, 138, 22, 6) plain "#241c40"
-      if frame % 6 < 4 then word("COMING!", -15, 42, 3, 2.6) plain "#ffffff" end  -- the door takes a while
+      if frame % 6 < 4 then word("COMING!", -15, 42, 3, 2.6) plain "#ffffff" end  -- blinks
     end,
   }
   for name, show in pairs(shows) do
@@ -160,7 +161,7 @@ for number, set in ipairs(sets) do
   end
 end
 
--- ---- The chef on his sofa, which is seen from behind ----
+-- ---- The chef on his sofa, seen from behind ----
 
 local function seated(pose)
   sized(chef_figure, 1.9, 107)(pose)
@@ -201,7 +202,7 @@ function pictures.spr_titlepep_punch(frame)
           mouth = ({"scream", "tongue", "grit"})[frame % 3 + 1], lean = reels[frame + 1], head = reels[6 - frame]}
 end
 
--- The face that appears to players who wait too long: the chef's, far too near.
+-- The chef's face, very close. It appears to players who wait too long.
 function pictures.spr_mainmenu_jumpscare()
   star(0, 0, 54, 36) star(0, 0, 54) paint "danger_light"
   placed(0, 2, 0, 2.4, 2.4, function()
@@ -211,9 +212,9 @@ function pictures.spr_mainmenu_jumpscare()
 end
 function pictures.spr_staticjumpscare(frame) box(0, 0, 960, 540) plain "#1c1830" snow(0, 0, 960, 540, 6, frame) end
 
--- ---- The record of a save's slot ----
+-- ---- The data of a save ----
 
--- Round a number whose upper edge is at (8, 10)
+-- Surrounds a number whose upper edge is at (8, 10)
 function pictures.spr_towerstatusmenu()
   placed(8, 0, 0, 1, 1, function()
     polygon(-22, -76, 22, -76, 0, -94) paint "sauce"
@@ -256,7 +257,7 @@ end
 pictures.spr_menu_approvedjohn = seal "pepper"
 pictures.spr_menu_approvedzurazi = seal "suit"
 
--- ---- Prompts and questions. The buttons are drawn on them as they are bound. ----
+-- ---- Prompts and questions. The game draws the bound buttons on them ----
 
 local function card(x, y, width, height) plate(x, y, width, height, 10) paint("#3c3460", "#2a2448") end
 local function prompt(text, left, width)

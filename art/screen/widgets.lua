@@ -1,8 +1,8 @@
--- What lies over the room at times: weather of the long laps, lists, meters.
+-- Pictures that lie over the room at times: things that fall in long laps, lists, meters.
 
--- ---- What falls in the long laps ----
+-- ---- Things that fall in long laps ----
 
--- Sparse, since it falls in front of the chef. Each piece keeps to a cell of its own, so the tile has no seam.
+-- Only a few pieces, since they fall in front of the player. Each stays within its own cell, so the tile has no seam.
 local function falling(piece)
   return function(_, row)
     local across, down = 3, 3
@@ -19,7 +19,7 @@ pictures.bg_fallingbricksforefront = falling(function()
   polygon(-15, -8, 15, -8, 15, 2, 9, 8, -15, 8) paint("brick", "brick_joint")
   circle(-7, 0, 2) circle(0, 0, 2) circle(7, 0, 2) mark "ink"
 end)
-pictures.bg_zerodizazfallout = falling(function()  -- the pizzas have been in the oven for three laps
+pictures.bg_zerodizazfallout = falling(function()  -- burnt slices of pizza
   polygon(-12, -11, 12, -11, 0, 16) paint("olive", "ink")
   circle(-4, -3, 3) circle(2, 4, 2.5) mark "danger"
   line(6, -12, -11, 12, -11) paint("wood_dark", "ink")
@@ -27,7 +27,7 @@ end)
 
 -- ---- The list of deliveries ----
 
-function pictures.spr_gnome_checklist()  -- slips on a string: the road shows between them
+function pictures.spr_gnome_checklist()  -- slips on a string, with gaps through which the road can be seen
   line(3, 110, 60, 80, 110, 168, 110, 150, 170) plain "wood"
   for _, at in ipairs {{82, 55}, {47, 109}, {129, 105}, {48, 159}, {137, 160}} do  -- here the game draws the ticks
     local x, y = at[1], at[2]
@@ -49,7 +49,7 @@ function pictures.spr_revolvercharge(frame, row)
   if frame > 0 then box(-26, -4, 52 * full, 8) mark(full < 1 and "cheese" or "danger") end
 end
 
--- Lives are cards with a hat on them.
+-- Lives: cards with a hat on them.
 local function life(name, card, hat)
   pictures["spr_bossfight_playerhp" .. name] = function(frame, row)
     placed(0, 0, wave(frame / row.frames) * 8, 1, 1, function() plate(-13, -16, 26, 32, 4) paint(card) hat() end)
@@ -61,7 +61,7 @@ life("N", "bow", function() placed(0, 9, 0, 0.46, 0.5, prankster.hat, 0) end)
 
 -- ---- Shots ----
 
-function pictures.spr_Ovavazuz(frame)  -- he cannot believe it
+function pictures.spr_Ovavazuz(frame)  -- the chef, astonished
   enlarged(96 + frame % 2 * 2, 130, 2.6, bust, chef,
            {t = 0, frame = frame, view = "front", eyes = "wide", look = {0, 0}, mouth = "o", hat_size = 0.7})
 end

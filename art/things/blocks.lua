@@ -1,5 +1,5 @@
--- Blocks, and what is left of them. What they are made of says what breaks them: a crate gives way to anything,
--- cheese pays, steel wants full speed or a slam. Each is drawn from its upper left corner.
+-- Blocks and their pieces. A block's material tells how to break it: a crate breaks at any touch, cheese gives points,
+-- steel needs full speed or a slam. Each is drawn from its upper left corner.
 
 local function cube(size, colour, dark, light)
   box(1, 1, size - 2, size - 2) thin(colour)
@@ -17,7 +17,7 @@ local function cracks(size, light)
   end
 end
 
--- ---- What they are made of ----
+-- ---- Materials ----
 
 local function crate(size)
   local rim = size / 8
@@ -92,11 +92,11 @@ local dough, marble = rock("dough", "dough_shade", "carton"), rock("#eeeaf4", "#
 local rust, red = {"#c87444", "#8a4630", "#e8a068"}, {"#e0443c", "#a82838", "#ff7a6a"}
 local ice = {"#a8e0ff", "#6cb4e8", "#f0fcff"}
 
--- ---- What opens them, on a round sign ----
+-- ---- Round signs that tell what opens a block ----
 
 local signs = {}
 function signs.bomb() circle(-1, 2, 9) line(3, 4, -6, 8, -10) thin "ink_light" star(10, -12, 5) thin "danger" end
-function signs.barrel()  -- with him in it
+function signs.barrel()  -- the player in a barrel
   circle(-5, -9, 4) circle(5, -9, 4) circle(0, -11, 4.5) box(-5, -9, 10, 9) thin "white"
   blob(-7, 0, 7, 0, 9, 6, 7, 13, -7, 13, -9, 6) thin("wood_dark", "wood_dark")
   box(-9, 2, 18, 2) box(-9, 9, 18, 2) mark "steel"
@@ -173,13 +173,13 @@ for name, colours in pairs {spaceblock = {"#ff7aa8", "#c84a80", "#ffb0cc"},
   end
 end
 
--- ---- What is left of them ----
+-- ---- Pieces ----
 
 for name, material in pairs {bigdoughblockdead = dough, doughblockdead = dough, harddoughblockdead = marble} do
   pictures["spr_" .. name] = function(_, row) placed(-row.width / 2, -row.width / 4, 0, 1, 0.5, material, row.width) end
 end
 
-local function bursting(frame, row)  -- open in the middle: it lies in front of whoever runs through
+local function bursting(frame, row)  -- open in the middle, since it is drawn in front of the player who runs through
   local t, size = frame / row.frames, row.width / 64
   if frame < 2 then
     jagged(0, 0, 9, 32 * size, 25 * size, frame * 20, frame) thin(frame == 0 and "white" or "star")
@@ -201,7 +201,7 @@ shards("johndestructible_debris", "#a85ac0", "#7a3a98")
 shards("iceblock_debris", table.unpack(ice))
 shards("tvdebris", "tv")
 
--- Ground that is no terrain, where a practice room shows it: stretched to any size, so all of one colour.
+-- Ground without terrain, which practice rooms show. The game stretches it to any size, so it has only one colour.
 function pictures.spr_solid() box(0, 0, 32, 32) plain "wood_light" end
 function pictures.spr_slope() polygon(0, 32, 32, 0, 32, 32) plain "wood_light" end
 function pictures.spr_platform() box(0, 0, 32, 8) plain "wood_light" end

@@ -1,9 +1,10 @@
--- Booths in which the chef and the rider take turns: sentry boxes with a curtain. Their floor is 46 below the origin.
+-- Booths in which the chef and the rider take turns: small huts with a curtain. Their floor lies 46 px below the
+-- origin.
 
 local function hut(colour, drawn, inside)
   box(-50, -74, 100, 120) paint "night"
   if inside then inside() end
-  for side = -1, 1, 2 do  -- `drawn` is how far the curtain is shut
+  for side = -1, 1, 2 do  -- `drawn` says how far the curtain is shut
     local edge = side * mix(42, -1, drawn)
     polygon(side * 50, -74, side * mix(24, -1, drawn), -74, edge, -10, edge, 40, side * 50, 40) paint(colour)
     for x = 0, 48, 12 do line(1.5, side * x, -74, side * (x + 2), 40) end mark(shade(colour))
@@ -37,7 +38,7 @@ local function booth(name, whose, colour, figure, bored, ready)
   end
   pictures[name .. whose] = waiting
   pictures[name .. "1" .. whose] = waiting
-  -- The curtain shuts, somebody changes in a hurry, and there he is.
+  -- The curtain shuts, and the other one steps out.
   pictures[name .. "2" .. whose] = function(frame)
     local pose = joined({t = 0, frame = frame}, ready)
     if frame >= 9 then

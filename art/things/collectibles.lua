@@ -1,6 +1,6 @@
--- What one picks up.
+-- Things that the player collects.
 
--- ---- Food: each round its middle, as large as a cell ----
+-- ---- Food: each is drawn around its middle, as large as a cell ----
 
 food = {}
 function food.shroom()
@@ -47,7 +47,7 @@ for number, kind in ipairs(kinds) do
   pictures["spr_collecticon" .. number] = bobbing(food[kind], 1)
 end
 
-pictures.spr_bigcollect = bobbing(function(t)  -- a whole pizza, and glad to see you
+pictures.spr_bigcollect = bobbing(function(t)  -- a whole pizza with a face
   circle(0, 0, 30) paint("crust_light", "crust")
   circle(0, 0, 24) thin "sauce"
   for i = 1, 8 do local x, y = toward(i * 45, 15) circle(x, y, 7 + i % 2) end circle(0, 0, 16) mark "cheese"
@@ -58,7 +58,7 @@ pictures.spr_bigcollect = bobbing(function(t)  -- a whole pizza, and glad to see
   twinkle(-23, -23, 6 + wave(t) * 5) twinkle(25, 19, 5 - wave(t) * 4) plain "white"
 end, 1)
 
--- A mint on the way out. Until the escape it is half transparent, and a warm colour would turn to mud.
+-- A mint. It is half transparent until the escape begins, which would make a warm colour look muddy.
 pictures.spr_escapecollect = bobbing(function(t)
   local function edged(colour) cover("anywhere", colour, colour, 0, 0, "#145c68", 1) end
   for side = -1, 1, 2 do placed(0, 0, -20, side, 1, polygon, 6, 0, 17, -7, 15, 0, 17, 7) end edged "#b8fff0"
@@ -83,10 +83,10 @@ pictures.spr_key = bobbing(key, 1)
 pictures.spr_keyfollow = bobbing(key, 1)
 pictures.spr_giantkey = bobbing(key, 1.9)
 
--- ---- Treasures: a frame a level ----
+-- ---- Treasures: a frame for each level ----
 
 level_treasures = {  -- a level draws its own beside its rooms, in art/levels/
-  [0] = function()  -- a rolling pin for Sundays
+  [0] = function()  -- a golden rolling pin
     placed(0, 0, -30, 1, 1, function()
       line(5, -24, 0, 24, 0) circle(-25, 0, 4) circle(25, 0, 4) thin("sauce", "sausage_dark")
       plate(-17, -9, 34, 18, 4) paint "brass" line(2, -13, -5, 12, -5) mark "white"

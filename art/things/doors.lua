@@ -1,11 +1,11 @@
--- Ways from room to room. A door's floor lies 96 below its upper edge, and its middle 50 from its left.
+-- Doors, lifts and gates. A door's floor lies 96 px below its upper edge, and its middle 50 px from its left edge.
 
--- Adds a round arch round x that reaches from `top` down to `floor`.
+-- Adds an arch around x that reaches from `top` down to `floor`.
 local function archway(x, top, half, floor)
   circle(x, top + half, half) box(x - half, top + half, half * 2, floor - top - half)
 end
 
--- The same, built of stones that are so thick, with a keystone.
+-- The same, built of stones of the width `thick`, with a keystone.
 local function stone_arch(x, top, half, floor, thick, colour, dark)
   archway(x, top, half, floor) cover("anywhere", colour, dark, 3, 0, "ink", 1.5)
   for angle = -90, 90, 30 do placed(x, top + half, angle, 1, 1, line, 1.5, 0, 0, 0, -half) end
@@ -30,7 +30,7 @@ local function leaf(colour, dark)
   circle(73, 58, 4.5) thin("brass", "brass_shade")
 end
 
--- `open` goes from 0 to 1: its leaf swings in on the left.
+-- `open` goes from 0 to 1. The door swings inwards, with its hinge on the left.
 local function door(frame, inside, extra, open)
   return function(number)
     doorway(frame)
@@ -91,7 +91,7 @@ function pictures.spr_divovudoor(frame)  -- the broom cupboard
   box(10, 2, 80, 93) paint("#5a8ad8", "#3a5ca8") box(19, 11, 62, 84)
   if frame == 1 then paint "#1c1430" polygon(19, 11, 34, 20, 34, 95, 19, 95) paint("steel", "steel_shade") return end
   paint("steel", "steel_shade") for y = 74, 88, 7 do line(2, 32, y, 68, y) end mark "steel_shade"
-  circle(50, 40, 25) thin "white"  -- whose it is
+  circle(50, 40, 25) thin "white"  -- the janitor's sign
   placed(49, 40, 0, 0.52, 0.52, pictures.spr_divovu_opendoor, 0, sprites.spr_divovu_opendoor)
   circle(75, 69, 4) thin("star", "digit_shade")
 end
@@ -110,7 +110,7 @@ function pictures.spr_pumpkingate2() pictures.spr_pumpkingate() boards() end
 
 -- ---- Lifts ----
 
--- A lift. `dial`: degrees that its hand points to the right; `gap`: pixels between its doors.
+-- A lift. `dial` is how many degrees its hand points to the right, `gap` the distance between its doors.
 local function lift(dial, gap, extra)
   return function(frame)
     circle(50, -4, 24) paint "brass"
@@ -154,7 +154,7 @@ end
 
 -- ---- The gates of the levels ----
 
--- Wall, its shade, roof, and the sign over the way in.
+-- The colours of the wall, its shade and the roof, and the sign over the entrance.
 local gates = {
   tutorial = {"#7a9ac0", "#54749c", "#4a66c8", function() placed(0, 14, 0, 0.7, 0.7, chef.hat, 0) end},
   exit = {"#6a6284", "#4a4462", "#d83a2c", function()
@@ -244,7 +244,7 @@ local gates = {
   end},
 }
 
--- Every level is entered like a restaurant: under an awning, between two lamps.
+-- Every level's entrance looks like a restaurant's: an awning between two lamps.
 local function front(wall, dark, roof, sign, title)
   box(-76, 28, 152, 115) bold(wall, 0)
   for row = 0, 7 do
@@ -267,7 +267,7 @@ local function front(wall, dark, roof, sign, title)
   placed(0, -16, 0, 1, 1, sign)
   if not title then return end
   local unit = math.min(2, 22 / #title)
-  plate(-66, 7, 132, 18, 4) paint("wood_light", "wood")  -- above the hat and the arrow of whoever stands here
+  plate(-66, 7, 132, 18, 4) paint("wood_light", "wood")  -- high enough for the player's hat, and the arrow above it
   word(title, 0, 16 - unit * 3, unit, 2) mark "ink"
 end
 
@@ -279,7 +279,7 @@ local function shutters(wall, dark)
   for side = -1, 1, 2 do circle(side * 21, 88, 8.5) circle(side * 6, 107, 2.5) end mark "brass"
 end
 
-level_signs = {}  -- what stands for each level, about as large as a coin
+level_signs = {}  -- a sign for each level, about as large as a coin
 for name, look in pairs(gates) do
   level_signs[name] = look[4]
   pictures["spr_gate_" .. name] = function(frame)
@@ -288,7 +288,7 @@ for name, look in pairs(gates) do
   pictures["spr_gatebg_" .. (name == "entrance" and "default" or name)] = function(frame)
     if gate_views[name] then return gate_views[name](frame) end
     local outdoors = "bg_" .. (name == "golf" and "minigolf" or name) .. "_still"
-    if sprites[outdoors .. "H1"] and sprites[outdoors .. "H3"] then  -- the level itself, from afar
+    if sprites[outdoors .. "H1"] and sprites[outdoors .. "H3"] then  -- the level's outdoor background, from afar
       return placed(0, -24 - frame * 6, 0, 1 / 3, 1 / 3, pictures[outdoors .. ({"1", "H1", "H3"})[frame + 1]])
     end
     if sprites["bg_" .. name .. "_1"] then  -- or its wall
@@ -339,7 +339,7 @@ function pictures.spr_exitgate()
   end)
 end
 
-function pictures.spr_exitgate_open(frame, row)  -- on to a fine day
+function pictures.spr_exitgate_open(frame, row)  -- with a fine day behind it
   gatehouse(true, frame) paint("#8cdcff", "#8cdcff")
   beams(0, 50, 9, 150, frame / row.frames * 40) mark "#fff8d0"
   circle(0, 50, 24) mark "star"
@@ -355,7 +355,7 @@ function pictures.spr_exitgate_hand()  -- a hand from above that holds the gate 
   for x = -14, 22, 18 do line(15, x, 2, x + 2, 24) end bold("white", 3)
 end
 
--- A pizza box without a bottom. Those in a ceiling are the same upside down, so nothing is written on it.
+-- A pizza box without a bottom. The game turns it upside down for ceilings, so nothing is written on it.
 function pictures.spr_boxofpizza(frame, row)
   local t = frame / row.frames
   for side = -1, 1, 2 do placed(side * 30, 3, side * (wave(t) * 6 - 28), side, 1, box, 0, -2, 17, 5) end paint "carton"
@@ -365,7 +365,7 @@ function pictures.spr_boxofpizza(frame, row)
   placed(0, 16 + wave(t) * 1.5, 0, 0.8, 0.62, food.slice)
 end
 
--- ---- The way into an arena ----
+-- ---- The gate of an arena ----
 
 local function portal(size)
   return function(frame, row)

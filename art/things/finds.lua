@@ -1,10 +1,11 @@
--- Portals, pumpkins, and the small things that a run comes past.
+-- Portals, pumpkins, and small things on the way through a level.
 
 local function turning(frame, row) return frame / row.frames end
 
 -- ---- Portals ----
 
--- Three arms that wind into the middle of what was painted last; a whole `t` turns them by one.
+-- Draws three spiral arms on the shape that was painted last. While `t` goes up by 1, each turns to the place of the
+-- next.
 function swirl(t, radius, colour, core)
   for arm = 0, 2 do
     local places = {}
@@ -19,7 +20,7 @@ function swirl(t, radius, colour, core)
   circle(0, 0, radius * 0.15) mark(core)
 end
 
--- A secret lies behind a round hatch. `open` goes from 0, shut, to 1.
+-- The round hatch in front of a secret. `open` goes from 0, shut, to 1.
 local function hatch(open, t)
   circle(0, 0, 54) paint("star", "digit_shade")
   for i = 0, 9 do circle(wave(i / 10) * 49, wave(i / 10 + 0.25) * 49, 2.2) end mark "wood_dark"
@@ -38,7 +39,7 @@ pictures.spr_secretportal_idle = function(frame, row) hatch(1, turning(frame, ro
 pictures.spr_secretportal_open = function(frame, row) hatch((frame + 1) / row.frames, turning(frame, row)) end
 pictures.spr_secretportal_close = function(frame, row) hatch(1 - frame / (row.frames - 1), turning(frame, row)) end
 
--- A lap is a chequered ring that goes round and round.
+-- The ring around a lap's portal: chequered, and always turning.
 local function ring(size, t)
   placed(0, 0, 0, size, size, function()
     circle(0, 0, 64) paint("white", "white")
@@ -55,7 +56,7 @@ end
 pictures.spr_lapportal_enter = function(frame, row) ring(1.06 - turning(frame, row), frame / 3) end
 pictures.spr_lapportalentrance = function(frame, row) ring(math.min(0.15 + frame / 7, 1), frame / 3) end
 
-pictures.spr_lap2visual_zembla = function(frame)  -- the letters have been at the wine
+pictures.spr_lap2visual_zembla = function(frame)  -- crooked letters
   for i, code in ipairs {"L", "A", "P", tostring(frame + 2)} do
     placed(i * 76 - 200 + (i == 4 and 20 or 0), i % 2 * 12 - 6, i % 2 * 28 - 14, 1, 1,
            headline, code, 11, "#ff9ad0", "#c85a98")
@@ -100,9 +101,9 @@ pictures.spr_pumpkincounter_rank = function(frame)  -- sweets
   word(("DCBASP"):sub(frame + 1, frame + 1), 0, -12, 4, 5) thin "white"
 end
 
--- ---- Chasers ----
+-- ---- Pursuers ----
 
--- The waiter's ghost: a table cloth with a bow tie, who only wants to bring the bill.
+-- The waiter's ghost: a tablecloth with a bow tie.
 local function cloth(t, carries)
   local hem = {-26, -6, -22, -34, 0, -46, 22, -34, 26, -6}
   for i = 0, 6 do hem[#hem + 1], hem[#hem + 2] = 28 - i * 10 - i, 32 + (i % 2) * -9 + wave(t + i / 5) * 4 end
@@ -128,7 +129,7 @@ pictures.spr_icon_ghostfollowpumpkin = function()
   placed(0, 0, 0, 0.6, 0.6, pumpkin, 0)
 end
 
--- A pizza cutter with a grudge.
+-- A spinning pizza cutter.
 pictures.spr_skorvexe = function(frame, row)
   local t = turning(frame, row)
   placed(-40, 8, -100, 1, 1, flame, 0, 0, 12, t)
@@ -145,7 +146,7 @@ end
 
 -- ---- Companions ----
 
--- The janitor is a mop, and has the keys.
+-- The janitor: a mop with keys.
 local function mop(pose)
   feet(pose, "boot", 8, 6)
   polygon(-15, -5, 15, -5, 19, -28, -19, -28) paint("water", "water_shade")
@@ -171,7 +172,7 @@ foe_look("spr_divovu_opendoor", mop, function(t, frame)
           mouth = t < 0.75 and "tongue" or "grin", eyes = t < 0.75 and "half" or "happy"}
 end)
 
-local function bomb(pose)  -- a tin of beans, far beyond its date
+local function bomb(pose)  -- an old tin of beans, swollen and lit
   feet(pose, "pepper", 8, 5)
   bend(3, 0, -42, 2, -52, 10, -54) thin "wood"
   star(12, -55, 5 + pose.frame % 2 * 3, pose.frame * 20) thin "danger_light"
@@ -238,7 +239,7 @@ pictures.spr_graffiti = function(frame)
   for _, x in ipairs {-38, -6, 30} do line(2, x, -6, x, 6 + x % 5) end mark "#ff5ad0"
 end
 
-pictures.spr_finalhallwayface = function(frame, row)  -- a portrait that has seen too many go by
+pictures.spr_finalhallwayface = function(frame, row)  -- a portrait whose eyes follow the player
   local turned = frame / (row.frames - 1)
   plate(-56, -60, 112, 120, 8) paint("star", "digit_shade")
   plate(-46, -50, 92, 100, 4) mark "breeches_shade"
@@ -264,7 +265,7 @@ end
 
 -- ---- Saved from the tower ----
 
-pictures.spr_zuraziexit = function(frame, row)  -- a slime who has packed
+pictures.spr_zuraziexit = function(frame, row)  -- a slime with a suitcase
   pictures.spr_slimemove(frame, row)
   bend(2.5, -30, 28, -30, 20, -20, 20, -20, 28) thin "ink_light"
   plate(-38, 27, 26, 18, 3) paint("wood", "wood_dark") circle(-29, 36, 3.5) mark "water"

@@ -1,4 +1,4 @@
--- What one does not expect to meet: the keeper of the clock in his shower, a prop, a pig, a false chef.
+-- Things that startle the player: the keeper of the clock in his shower, a fake ghost, a pig, a false chef.
 
 -- ---- The shower ----
 
@@ -31,7 +31,7 @@ end
 local function keeper(size, frame)
   placed(0, 0, 0, size, size, function()
     pictures.spr_zerodizaz(frame, sprites.spr_zerodizaz)
-    blob(-62, -40, -56, -86, 0, -104, 56, -86, 62, -40, 0, -54) paint "ham"  -- his cap
+    blob(-62, -40, -56, -86, 0, -104, 56, -86, 62, -40, 0, -54) paint "ham"  -- the keeper's shower cap
     for i = -2, 2 do circle(i * 22, -76 + i % 2 * 12, 6) end mark "white"
   end)
 end
@@ -68,7 +68,7 @@ function pictures.spr_zerodizaz_showerprop()
   tub()
 end
 
--- ---- The prop: a sheet on a spring, with the price still on it ----
+-- ---- The fake ghost: a sheet on a spring, with its price tag ----
 
 function pictures.spr_halloweenjumpscare(frame)
   local sway = wave(frame / 4) * 7
@@ -94,7 +94,8 @@ local function pig(pleased)
   ellipse(-38, 58, 16, 28) ellipse(38, 58, 16, 28) mark "ink"
   placed(0, 175, 0, 9, 6, mouths[pleased and "grin" or "flat"])
   if not pleased then return end
-  plate(290, -120, 120, 150, 40) bend(64, 326, -80, 350, -140, 330, -184) cover_with(skin)  -- above his floor
+  -- The part that sticks out above the floor
+  plate(290, -120, 120, 150, 40) bend(64, 326, -80, 350, -140, 330, -184) cover_with(skin)
   for y = 8, -100, -36 do line(36, 376, y, 436, y) cover_with(skin) end
 end
 function pictures.bg_pigdark() pig(false) end

@@ -1,8 +1,9 @@
--- What throws, carries and hurts. Danger is pointed, glowing or striped; what helps is round.
+-- Things that throw the player, carry him or hurt him. Dangerous things are pointed, glowing or striped; helpful ones
+-- are round.
 
 -- ---- Springs ----
 
--- A round cushion on a coil that stands on (0, 0). `pressed` is 1 when it is flat, below 0 when it has shot up.
+-- A round cushion on a coil that stands on (0, 0). `pressed` is 1 when it is flat, and below 0 when it has sprung up.
 local function spring(high, pressed, colour, dark)
   local top = -high * (1 - pressed * 0.55)
   for i = 0, 2 do
@@ -30,7 +31,8 @@ for name, colours in pairs {[""] = springy, robot = {"steel", "steel_shade"}} do
     placed(0, 31, 0, 1, 1, spring, 39, bounce(frame, row), table.unpack(colours))
   end
 end
--- Root beer, which hangs head down; so it is drawn the right way up. `shaken` is 1 when the cork has to go.
+-- A bottle of root beer. The game hangs it upside down, so it is drawn upright. `shaken` is 1 just before the cork
+-- flies off.
 local function corked(shaken, gone)
   placed(0, 31, shaken * 4, 1 + shaken * 0.1, 1 - shaken * 0.12, function()
     plate(-24, -40, 48, 40, 9) polygon(-24, -30, -9, -52, 9, -52, 24, -30) paint("#8c5c34", "#643c28")
@@ -74,7 +76,7 @@ pictures.spr_balloon = function(frame, row)
   bend(4, -14, -20, -10, -34, -2, -40) mark "white"
 end
 
--- ---- What carries ----
+-- ---- Things that carry the player ----
 
 function pictures.spr_dashpad(frame)
   plate(-32, 22, 64, 10, 4) paint "ink_light"
@@ -98,7 +100,7 @@ function pictures.spr_fallingplatform()  -- a biscuit
   line(1.5, 28, 0, 33, 7, 29, 16) line(1.5, 66, 0, 60, 9, 68, 16) mark "ink"
 end
 
-function pictures.spr_ladder()  -- without ends, so that one piece goes on in the next
+function pictures.spr_ladder()  -- without ends, so that pieces join
   for y = 5, 21, 16 do box(4, y, 24, 5) end thin("wood_light", "wood")
   for x = 1, 24, 23 do box(x, 0, 7, 32) end plain "ink"
   for x = 2, 25, 23 do box(x, 0, 5, 32) end cover("anywhere", "wood_light", "wood", 2, 0)
@@ -106,7 +108,7 @@ function pictures.spr_ladder()  -- without ends, so that one piece goes on in th
 end
 pictures.spr_stairs = pictures.spr_ladder
 
--- A rail is polished by all who have slid along it. Its pieces have no ends either.
+-- The piece of a rail, polished on top. It has no ends either.
 local function rail(left, right)
   for _, stripe in ipairs {{0, 9, "ink"}, {1, 7, "brass"}, {2, 2, "brass_light"}, {6, 2, "brass_shade"}} do
     local top, thick = stripe[1], stripe[2]
@@ -138,7 +140,7 @@ local function surface(colour, light, dark)
     box(0, 28, 32, 4) mark(dark)
   end
 end
--- Thick, and it spits: each bubble swells for three frames, and has burst in the fourth.
+-- Each bubble grows for three frames, and has burst in the fourth.
 function pictures.spr_boilingsauce(frame)
   local hot = surface("sauce", "danger_light", "sauce")
   local function bubble(x, age)
@@ -173,7 +175,7 @@ pictures.spr_ventilator_leaf = function(frame)
   placed(0, 0, frame * 60, 1, 1, ellipse, 0, 0, 6, 3) thin("pepper", "pepper_dark")
 end
 
--- ---- What hurts ----
+-- ---- Things that hurt ----
 
 local function spikes(frame)
   for i = 0, 2 do polygon(i * 10 + 1, 26, i * 10 + 6, i == 1 and 1 or 4, i * 10 + 11, 26) end
@@ -191,7 +193,7 @@ end
 local function saw(size, angle)
   placed(0, 0, angle, 1, 1, function()
     local teeth = {}
-    for i = 0, 17 do  -- each leans the way it turns
+    for i = 0, 17 do  -- the teeth lean in the direction in which the blade turns
       for _, at in ipairs {{0, 1}, {13, 0.78}} do
         local x, y = toward(i * 20 + at[1], size * at[2])
         teeth[#teeth + 1], teeth[#teeth + 2] = x, y
@@ -208,7 +210,7 @@ pictures.spr_pizzacutter1 = function()
   circle(0, 0, 8) mark "tv_metal"
 end
 pictures.spr_pizzacutter2 = function(frame) saw(35, frame * 10) end
-function pictures.spr_pizzacutterthwomp1()  -- its rod is long enough to reach any ceiling
+function pictures.spr_pizzacutterthwomp1()  -- the rod is long enough to reach any ceiling
   box(-5, -112, 10, 140) paint("steel", "steel_shade")
   for y = -104, 0, 24 do box(-5, y, 10, 4) end mark "steel_shade"
   for side = -1, 1, 2 do bend(6, 0, 72, side * 16, 84, side * 13, 122) end paint("steel", "steel_shade")
@@ -235,7 +237,7 @@ local function button(colour, dark, low)
 end
 pictures.spr_baddiebutton = button("danger", "scarf_shade", 14)
 pictures.spr_baddiebutton_perma = button("#5ad08a", "#2a8a5c", 14)
--- A bell on a counter, with a clock in it: it rings, and the gates are open as long as the hand turns.
+-- A bell on a counter, with a clock in it. The gates stay open as long as the clock's hand turns.
 local function bell(low, turn)
   box(6, 26, 52, 6) thin("#6c6284", "#4a4462") if low < 20 then box(29, low - 5, 6, 8) thin "tv_metal" end
   blob(12, 27, 14, low, 50, low, 52, 27) paint("star", "digit_shade")
@@ -298,7 +300,7 @@ pictures.spr_lampost = function(frame)
   ellipse(0, -3, 18, 5) paint("#5a5470", "#3c3654")
 end
 
--- A serving hatch with a bell. It is open widest in the frame in which somebody comes out.
+-- A serving hatch with a bell. It is open widest in the frame in which an enemy comes out.
 function pictures.spr_baddiespawner(frame)
   box(-30, -22, 60, 68) paint("steel", "steel_shade") box(-23, -14, 46, 60) mark "ink"
   local shut = 60 * math.abs(frame - 5) / 5

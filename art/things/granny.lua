@@ -1,4 +1,4 @@
--- Granny, who explains. Her rocking chair stands on (0, 0), and she looks to the right.
+-- Granny, who explains the controls. Her rocking chair stands on (0, 0), and she looks to the right.
 
 local function chair()
   bend(6, -44, -12, -22, -4, 0, -2, 22, -4, 44, -12) paint "wood_dark"
@@ -26,7 +26,7 @@ local function head(awake, talks)
   circle(-14, -6, 6) circle(-6, -13, 6) circle(4, -14, 6) dab "white"
   if talks or not awake then ellipse(9, 13, awake and 5 or 3, 4) thin "mouth" box(8, 9, 3, 3) mark "white"
   else bend(1.5, 3, 11, 9, 14, 15, 11) plain "ink" end
-  for x = 1, 18, 17 do  -- through her glasses her eyes are very large
+  for x = 1, 18, 17 do  -- glasses make her eyes look very large
     circle(x, -2, 7.5) cover("anywhere", "white", "water", 1, 2, "ink", 2)
     if awake then ellipse(x + 2, -2, 3, 4) mark "ink" circle(x + 1, -4, 1.2) mark "white"
     else bend(1.5, x - 5, -2, x, 1, x + 5, -2) mark "ink" end
@@ -58,7 +58,7 @@ pictures.spr_tutorialgranny_sleep = in_chair(function(t)
   thin "white"
 end)
 
-pictures.spr_tutorialgranny_talk = in_chair(function(t, frame)  -- the rolling pin says which words matter
+pictures.spr_tutorialgranny_talk = in_chair(function(t, frame)  -- granny beats time with the rolling pin
   placed(-2, -84 + frame % 2, 4, 1, 1, head, true, frame % 3 > 0)
   book(-4)
   bend(7, 0, -58, 20, -56, 34, -66) paint "bow"
@@ -68,7 +68,7 @@ pictures.spr_tutorialgranny_talk = in_chair(function(t, frame)  -- the rolling p
   end)
 end)
 
-function pictures.spr_grannypizzasign()  -- she keeps count
+function pictures.spr_grannypizzasign()  -- tally marks on a board
   line(5, -26, 0, -32, 29) line(5, 26, 0, 32, 29) paint "wood"
   plate(-42, -36, 84, 52, 4) paint "wood" box(-36, -30, 72, 40) thin "#2c4c44"
   word("SO FAR", 0, -26, 2, 2) for x = -26, -8, 6 do line(2, x, -7, x, 5) end line(2, -30, 3, -4, -5)

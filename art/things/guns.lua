@@ -1,4 +1,4 @@
--- The pepper mill and the icing gun: where they lie, what comes out of them, and who stands for it.
+-- The pepper mill and the icing gun: where they are found, their shots, and targets.
 
 local function drawn(names, draw)
   for name in names:gmatch "%S+" do pictures[name] = function(frame, row) draw(frame / row.frames, frame) end end
@@ -10,7 +10,7 @@ drawn("spr_shotgun spr_minigun", function() placed(-8, 33, -6, 1.35, 1.35, kitch
 drawn("spr_shotgunback", function() placed(-6, 2, 0, 1.1, 1.1, kitchen.mill) end)
 shards("shotgun_debris boss_hit_debris", "wood", "wood_dark")
 
--- Fire while it strikes, then a cloud to sneeze at. Corns fly ahead of both.
+-- Fire while the shot hurts, then a cloud of pepper. Peppercorns fly ahead.
 local function blast(length, width)
   return function(_, frame)
     local gone = math.max(frame - 3, 0) / 5
@@ -58,7 +58,7 @@ local function dollop(size)
     mark "ham_shade"
   end
 end
-local function cake()  -- cherry first
+local function cake()  -- the cherry flies ahead
   for tier, at in ipairs {{-30, 23}, {-10, 17}, {10, 11}} do
     plate(at[1], -at[2], 20, at[2] * 2, 3) paint "crust_light"
     box(at[1] + 14, -at[2], 7, at[2] * 2)
@@ -94,6 +94,6 @@ local function cartridge()
 end
 drawn("spr_bulletHUD", function() placed(0, 29, 0, 1, 1, cartridge) end)
 drawn("spr_bulletcollectible", function(t) placed(0, wave(t) * 2, 20, 1.2, 1.2, cartridge) end)
-drawn("spr_fuelHUD", function()  -- olive oil
+drawn("spr_fuelHUD", function()  -- a bottle of olive oil
   box(5, 15, 6, 8) thin "steel" plate(-12, 21, 24, 23, 3) paint "pepper" ellipse(0, 33, 4, 6) mark "star"
 end)

@@ -1,4 +1,4 @@
--- What takes hold of the player, burns him or makes him slip.
+-- Things that grab the player, burn him or make him slip.
 
 -- ---- Hooks and hands ----
 
@@ -6,7 +6,7 @@ local function hook(x, y)
   line(5, x, y, x, y + 16) bend(5, x, y + 16, x + 11, y + 22, x + 4, y + 33, x - 8, y + 29, x - 9, y + 22)
   paint "steel"
 end
-function pictures.spr_hookup(frame)  -- under a whisk that whirls
+function pictures.spr_hookup(frame)  -- a hook under a whirling whisk
   hook(16, 10)
   ellipse(16, 2, 20 * math.abs(math.cos(frame * 0.8)) + 4, 3) thin("star", "digit_shade")
   circle(16, 7, 6) paint("#5ad08a", "#2a8a5c")
@@ -17,7 +17,7 @@ function pictures.spr_ladderhorizontal(frame)
   blob(2, 5, 10, -3, 26, -2, 36, 5, 26, 12, 10, 13) paint("#5ad08a", "#2a8a5c")
 end
 
--- An oven mitt with a mind of its own; `open` from 0 to 1.
+-- A grabbing oven mitt. `open` goes from 0 to 1.
 local function mitt(open, mood)
   placed(0, -22, 0, 1, 1, function()
     placed(-12, 4, 20 + open * 35, 1, 1, ellipse, 0, 14, 8, 15)
@@ -72,7 +72,7 @@ function pictures.spr_knightplatform()
   blob(54, 6, 74, 6, 73, 22, 64, 31, 55, 22) paint "scarf" star(64, 17, 7) mark "star"
 end
 
--- ---- Floors: they lie at the bottom of their cell ----
+-- ---- Floors, at the bottom of their cells ----
 
 function pictures.spr_stickycheese()
   blob(-6, 34, -4, 25, 5, 22, 9, 12, 13, 22, 22, 25, 28, 20, 36, 25, 38, 34) paint "cheese"
@@ -90,7 +90,7 @@ function pictures.spr_poo_debris(frame) ellipse(0, 0, 3 + frame % 2, 2 + frame /
 
 -- ---- Cheese and sauce from above ----
 
-function pictures.spr_cheesemaker(frame)  -- a fondue pot that is sick
+function pictures.spr_cheesemaker(frame)  -- a fondue pot that spits cheese
   local swell = frame < 3 and frame + 1 or 0
   if frame < 4 then ellipse(32, 54 + frame * 2, 4 + frame * 2, 5 + frame * 2) paint "cheese" end
   box(24, 42, 16, 12) paint "steel"
@@ -168,7 +168,7 @@ end
 -- ---- Animals ----
 
 local fur, fur_dark = "#a898a8", "#786880"
--- `kick` from 0 to 1. He stands 66 below his origin.
+-- `kick` goes from 0 to 1. The donkey stands 66 px below the origin.
 local function donkey(kick, look)
   local function leg(x, y, to_x, to_y)
     line(9, x, y, to_x, to_y) paint(fur, fur_dark) circle(to_x, to_y, 6) paint "ink_light"
@@ -189,7 +189,7 @@ local function donkey(kick, look)
   end)
 end
 function pictures.spr_cowidle(frame) donkey(0, frame == 1 and "shut" or "half") end
-function pictures.spr_cowbounce(frame)  -- flat, then all the longer
+function pictures.spr_cowbounce(frame)  -- squashed flat, then stretched
   local high = ({0.5, 0.62, 0.85, 1.15, 1.2, 1.08})[frame + 1]
   placed(0, 66, 0, 1 / math.sqrt(high), high, placed, 0, -66, 0, 1, 1, donkey, 0, "fire")
 end
@@ -211,13 +211,13 @@ function pictures.spr_spiderweb()
   end
   thin "white"
 end
-function pictures.spr_spider(frame, row)  -- she brings her knitting
+function pictures.spr_spider(frame, row)  -- a spider with her knitting
   for i = 0, 3 do
     local x, lift = -20 + i * 11, wave(frame / row.frames + i / 2) * 4
     bend(2.5, x * 0.4, 4, x - 4, 6 + lift, x - 2 + lift, 23)
   end
   thin "ink_light"
-  for i = 0, 3 do  -- in socks of her own
+  for i = 0, 3 do  -- her legs wear socks
     local lift = wave(frame / row.frames + i / 2) * 4
     line(5, -22 + i * 11 + lift, 17, -22 + i * 11 + lift, 22, -18 + i * 11 + lift, 23)
     thin(i % 2 == 0 and "scarf" or "bow")

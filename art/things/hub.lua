@@ -1,5 +1,5 @@
--- What furnishes the tower's halls and side rooms. Nobody touches it. What stands has its origin between its feet,
--- what hangs has it at the hook.
+-- Furniture of the tower's halls and side rooms. It cannot be touched. Things that stand have their origin at the foot,
+-- and things that hang have it at the hook.
 
 local paper, paper_shade, stone, stone_shade, slate = "#f2ecd8", "#c8bc98", "#a8a0b8", "#7a7290", "#3a3450"
 
@@ -91,7 +91,7 @@ function pictures.spr_hub_bossway()
   word("BOSS", -14, -66, 5, 5.4) mark "white"
 end
 
--- For whoever has not played the first level yet, and runs past its door: lamps that run towards it.
+-- Arrows with lamps that run towards the first level's door, for players who have not played that level yet.
 local function marquee(text, towards)
   return function(frame)
     box(-5, -100, 10, 102) paint "wood"
@@ -112,7 +112,7 @@ pictures.spr_hub_missed = marquee("MISSED IT", -1)
 function pictures.spr_hub_fireexit() board({"IN CASE OF", "COLLAPSE ONLY"}, 0, -54, 150, "green_shade", "white") end
 function pictures.spr_hub_liftends(frame, row) signpost({"LIFT ENDS HERE.", "YOU DO NOT."}, "cheese")(frame, row) end
 
--- Each floor has its colour, and its boss.
+-- The banners of the floors, each with its colour and its boss.
 for floor, look in ipairs {{"#c84a48", "painter"}, {"#38988c", "gunslinger"}, {"#e0a030", "wasp"},
                            {"#d07428", "copy"}, {"#a82844", "clockkeeper"}} do
   pictures["spr_hub_banner" .. floor] = function()
@@ -133,7 +133,7 @@ for floor, look in ipairs {{"#c84a48", "painter"}, {"#38988c", "gunslinger"}, {"
   end
 end
 
--- ---- The two halls ----
+-- ---- The entrance hall ----
 
 function pictures.spr_hub_desk()
   box(-70, -52, 140, 54) paint "wood" for x = -60, 30, 44 do box(x, -42, 34, 34) end mark "wood_dark"
@@ -172,9 +172,9 @@ function pictures.spr_hub_drain()
 end
 pictures.spr_hub_wetfloor = signpost({"CAUTION:", "WET WATER"}, "cheese")
 
--- ---- A floor each ----
+-- ---- Things that only one floor has ----
 
-function pictures.spr_hub_armour()  -- of pots and pans
+function pictures.spr_hub_armour()  -- armour made of pots and pans
   line(4, 34, 0, 34, -120) ellipse(34, -124, 9, 12) paint "wood"
   line(11, -9, -4, -9, -44) line(11, 9, -4, 9, -44) line(9, 16, -76, 32, -62) paint "steel"
   box(-20, -86, 40, 46) paint "steel" box(-23, -88, 46, 6) paint "steel"
@@ -207,7 +207,7 @@ function pictures.spr_hub_boiler()
   polygon(0, -100, 18, -112, 18, -88) mark "danger"
   line(2, 0, -100, 13, -94) mark "ink"
 end
-local function card_game(cheats)  -- the rat wins either way
+local function card_game(cheats)  -- the rider and the rat play cards
   return function(frame, row)
     local beat = wave(frame / row.frames)
     for _, x in ipairs {-66, 66} do box(x - 20, 26, 40, 37) paint "wood" end
@@ -249,7 +249,7 @@ function pictures.spr_hub_customer()
   circle(-8, -88, 15) box(-13, -80, 18, 10) bones() circle(-9, -89, 4) circle(1, -89, 3.5) mark "ink"
   box(22, -96, 22, 26) thin "white" word("2", 33, -91, 2.6, 3) mark "sauce"
 end
-function pictures.spr_hub_waiting()  -- down the slope, in the order in which they came
+function pictures.spr_hub_waiting()  -- skeletons with their numbers, waiting down the slope
   local function waiter(i, number, body)
     placed(i * 100 - 100, i * 50 - 50, 0, 1, 1, function()
       line(5, -8, 0, -6, -36) line(5, 8, 0, 6, -36) line(5, 0, -34, 0, -80) bones()
@@ -274,7 +274,7 @@ function pictures.spr_hub_waiting()  -- down the slope, in the order in which th
     line(4, -10, -40, -30, -20, -26, 0) paint("#d0c8ac", "#a89c88") box(-2, -102, 16, 6) mark "ink"
   end)
 end
-function pictures.spr_hub_tickets()  -- a machine that has been waiting, too
+function pictures.spr_hub_tickets()  -- a machine that gives out numbers
   box(-8, -60, 16, 62) paint(stone, stone_shade) plate(-44, -118, 88, 70, 10) paint("#a85058", "#7c3c50")
   board({"TAKE A", "NUMBER"}, 0, -168, 104) box(-26, -82, 52, 7) mark "ink"
   box(-26, -82, 52, 7) thin "ink" polygon(-18, -78, 18, -78, 20, -8, -10, -8) thin "white"
@@ -311,7 +311,7 @@ function pictures.spr_hub_ride()
   lettering({"THE MIGHTY", "STOMACH TURNER"}, -260, 260, 3.4) mark "cheese"
   for x = -136, 136, 17 do circle(x, -270, 2.5) circle(x, -195, 2.5) end mark "white"
 end
-function pictures.spr_hub_espresso()  -- all that for a thimble
+function pictures.spr_hub_espresso()  -- a huge machine for one small cup
   for i = -1, 1 do bend(9, i * 60, -170, i * 84, -216, i * 30, -232 + i * 6) end paint "poncho"
   plate(-104, -186, 208, 120, 16) box(-104, -80, 50, 70) box(54, -80, 50, 70) paint "steel"
   for x = -64, 64, 64 do circle(x, -146, 20) thin "white" line(2, x, -146, x + 14, -154 + x / 6) mark "sauce" end
@@ -343,7 +343,7 @@ end
 function pictures.spr_hub_tag4()
   placed(0, -100, 0, 1, 1, sprayed, {"HOW DO I GET", "DOWN FROM HERE"}, 4, "danger", "scarf_shade")
 end
--- The ghosts are on strike
+-- Ghosts on strike
 for i, demand in ipairs {{"NO PAY", "NO BOO"}, {"A LIVING", "WAGE"}, {"CLEAN", "SHEETS NOW"}} do
   pictures["spr_hub_picket" .. i] = function()
     line(4, 22, -44, 22, -110) paint "wood"
@@ -361,7 +361,7 @@ function pictures.spr_hub_washer()
   circle(0, -36, 20) thin("water", "water_shade")
   circle(-7, -42, 5) circle(6, -30, 3) mark "white"
 end
-function pictures.spr_hub_washing()  -- one red sock, and every hat after it
+function pictures.spr_hub_washing()  -- a red sock, and hats that it has dyed pink
   bend(2, -190, 2, 0, 26, 190, 2) plain "dust"
   for i = -2, 2 do
     placed(i * 70, 26 - i * i * 3.4, 0, 1, 1, function()
@@ -403,7 +403,7 @@ function pictures.spr_hub_gargoyle()
   face({eyes = "wide", look = {0.5, 1}, brow = -20, mouth = "wobbly"}, 6, -36, 0.9)  -- afraid of heights
 end
 
--- ---- The loud room ----
+-- ---- The disco ----
 
 local function pedal(colour, symbol)
   return function(frame)
@@ -428,7 +428,7 @@ function pictures.spr_nowplaying()
   plate(-236, 18, 472, 74, 12) paint "suit" plate(-228, 44, 456, 42, 8) mark(paper)
   word("NOW TOO LOUD:", 0, 25, 2.2, 2.5) mark "white"
 end
-local function king(dances)  -- a king oyster mushroom, who has to be somewhere
+local function king(dances)  -- a king oyster mushroom
   return function(frame, row)
     local beat = wave(frame / row.frames)
     placed(0, 46, dances and beat * 12 or 0, 1, 1 - math.abs(beat) * 0.08 - (dances and 0 or frame * 0.02), function()
@@ -445,7 +445,7 @@ local function king(dances)  -- a king oyster mushroom, who has to be somewhere
 end
 pictures.spr_king1, pictures.spr_king2 = king(false), king(true)
 
--- ---- The doors of the bosses, and what is seen through them ----
+-- ---- The doors of the bosses, and the views through them ----
 
 local function way_in() blob(20, 96, 20, 50, 30, 32, 50, 24, 70, 32, 80, 50, 80, 96) box(20, 60, 60, 36) end
 for floor, look in ipairs {{"sauce", "pepper", builds.painter}, {"cheese", "wood", builds.gunslinger},
@@ -474,12 +474,12 @@ for floor, look in ipairs {{"sauce", "pepper", builds.painter}, {"cheese", "wood
     end
   end
 end
-function pictures.spr_clockhatch()  -- no way out before midnight
+function pictures.spr_clockhatch()  -- a closed hatch
   box(0, 0, 32, 32) thin("steel", "steel_shade")
   for _, x in ipairs {6, 26} do circle(x, 7, 2.5) circle(x, 25, 2.5) end mark "steel_shade"
   line(3, 9, 16, 23, 16) plain "#00000050"
 end
-function pictures.spr_zerodizazdoor()  -- the last one, at a minute to twelve
+function pictures.spr_zerodizazdoor()  -- the last boss's door, with a clock at one minute to twelve
   plate(4, 6, 92, 110, 30) paint "ink_light"
   way_in() paint("scarf_shade", "mouth") line(2, 50, 20, 50, 96) mark "ink"
   circle(50, 26, 23) paint("star", "digit_shade") circle(50, 26, 18) mark "white"

@@ -1,4 +1,4 @@
--- What carries, switches and shuts: belts and what belongs to them, pipes, pads, gates.
+-- Conveyor belts, pipes, pads, gates and their switches.
 
 local iron, iron_dark = "#6c6284", "#4a4462"
 
@@ -15,7 +15,7 @@ local function stripes(left, top, width, height)
   mark "ink"
 end
 
--- ---- Belts. Their marks run 4 pixels from picture to picture ----
+-- ---- Conveyor belts. Their marks move 4 px a frame ----
 
 local function belt(way, left, right)
   return function(frame)
@@ -55,7 +55,7 @@ pictures.spr_railswitchslow = lever(function()  -- a snail
 end)
 pictures.spr_railswitchnone = lever(function() circle(0, 0, 10) plain "scarf" box(-7, -2, 14, 4) mark "white" end)
 
--- The spawner spits things onto the belt, and the despawner swallows them.
+-- The spawner puts things onto the belt, and the despawner takes them off.
 pictures.spr_conveyorspawner = function()
   polygon(-30, -30, 30, -30, 30, 2, 20, 22, -20, 22, -30, 2) paint("steel", "steel_shade")
   stripes(-23, 20, 46, 9) visage(0, -14, 0.8, "wide", "puffed")
@@ -114,7 +114,7 @@ pictures.spr_skateboard = function()
   for x = -14, 14, 9 do line(1.5, x, 1, x + 4, -3) end mark "crust_light"
 end
 
--- A boiler with one boot, and one idea.
+-- A boiler with a boot, which kicks.
 local function kicker(swing, eye)
   line(6, 22, -24, 20, -4) thin("tv_metal", "tv_metal_dark") ellipse(22, -4, 12, 4) thin(iron)
   line(2, 20, -72, 16, -82) circle(16, -82, 3) thin "danger"
@@ -139,7 +139,7 @@ pictures.spr_factorygate_opened = function() shutter(0.03) end
 pictures.spr_factorygate_close = function(frame, row) shutter(((frame + 1) / row.frames) ^ 2) end
 pictures.spr_factorygate_open = function(frame, row) shutter(1 - (frame + 1) / row.frames * 0.97) end
 
--- A railing: one sees that there is a way through, and who would have to be thinner to take it.
+-- A railing that ghosts can pass.
 local function railing()
   for x = 4, 28, 8 do box(x - 1.5, 4, 3, 28) end thin("spirit", "spirit_shade")
   for x = 8, 24, 16 do circle(x, 19, 4) circle(x, 19, 1.8) end thin("spirit", "spirit_shade")
@@ -147,11 +147,11 @@ local function railing()
   box(-2, 1, 36, 6) thin("spirit", "spirit_shade")
 end
 function pictures.spr_ghostwall() railing() end
-function pictures.spr_ghostwall_deactivated()  -- what is left when it has rusted away
+function pictures.spr_ghostwall_deactivated()  -- the remains of the railing
   for x = 4, 28, 8 do box(x - 1, 29, 2, 3) box(x - 1, 1, 2, 3) end plain "spirit_shade"
 end
 
--- The switch's face, in the colour of the blocks that are solid now.
+-- The switch's face, in the colour of the blocks that are solid at the moment.
 local function mood(happy, squash)
   placed(32, 32, 0, 1 + squash, 1 - squash, function()
     circle(0, 0, 24) paint(happy and "#5ac8e8" or "#ff7aa8", happy and "#2a90b8" or "#c84a80")

@@ -1,6 +1,6 @@
--- The pillar that holds the tower up is a pepper mill as high as a house, asleep on the job. And his family.
+-- The pillar that holds up the tower: a sleeping pepper mill, as high as a house. Also its smaller relatives.
 
--- Adds what a lathe leaves: half a width and a height, in turn, from the bottom up.
+-- Adds a turned shape. Its arguments are half its width and its height, in turn, from the bottom up.
 local function turned(...)
   local profile, left, places = {...}, {}, {}
   for i = 1, #profile - 3, 2 do
@@ -21,14 +21,14 @@ local function ring(half, y) plate(-half, y - 4, half * 2, 8, 3) bold("brass", 2
 local function trunk(colour)
   turned(31, 4, 33, 26, 19, 76, 27, 104) timber(colour)
   bend(5, -23, -18, -22, -38, -12, -68) mark(colour .. "_light")
-  if colour == "wood" then  -- those of stone are only to be looked at
+  if colour == "wood" then  -- only the wooden ones have seams
     line(2, 30, -58, 12, -52, 14, -42, 0, -36, 4, -26, -6, -18) line(2, 14, -42, 24, -32) line(2, 0, -36, -10, -42)
     mark "ink"
   end
   ring(35, -4) ring(23, -78)
 end
 
--- `lift` from 0, when it hangs, to 1, when it stands on end.
+-- `lift` goes from 0, hanging, to 1, standing on end.
 local function moustache(lift)
   for side = -1, 1, 2 do
     placed(side * 2, 7, -side * lift * 42, side, 1, blob, 0, -4, 12, -5, 24, 3, 36, 1, 30, 13, 14, 13, 0, 5)
@@ -37,7 +37,7 @@ local function moustache(lift)
   ellipse(0, 1, 8, 7) paint("nose", "skin_shade") circle(-3, -2, 2) mark "skin"
 end
 
--- Round the middle of his face.
+-- Drawn around the middle of the face.
 local function head(colour, look, mouth, lift)
   line(5, 0, -30, 0, -48, 26, -48) thin("tv_metal", "tv_metal_dark")
   plate(21, -64, 10, 17, 4) circle(0, -40, 8) bold("brass", 2)
@@ -95,7 +95,7 @@ function pictures.spr_hungrypillar(frame, row) placed(0, floor, 0, 1, 1, asleep,
 function pictures.spr_hungrypillar_angry(frame, row) placed(0, floor, 0, 1, 1, terrified, frame, frame / row.frames) end
 function pictures.spr_solidpillar() placed(0, floor, 0, 1, 1, asleep, 0) end
 
-function pictures.spr_hungrypillar_dead()  -- in two, with all his pepper between
+function pictures.spr_hungrypillar_dead()  -- broken in two, with pepper between the halves
   placed(-22, floor, 16, 1, 1, function()
     trunk "wood"
     jagged(0, -112, 9, 36, 24, 0, 2) erase()
@@ -128,9 +128,9 @@ pictures.spr_pillarentrance = ancestor("half", "flat", 0)
 pictures.spr_pillarentrance_panic = ancestor("wide", "scream", 1)
 pictures.spr_pillarentrance_secret = ancestor("wink", "grin", 0.5)
 
--- ---- Small pillars: pepper is solid during the escape, salt before it ----
+-- ---- Small pillars: pepper mills are solid during the escape, salt cellars before it ----
 
--- A small pillar that is solid. One that is not shows only its corners.
+-- A small pillar that is solid.
 local function on_guard(colour, darker)
   return function(frame)
     plate(1, 7, 30, 24, 5) cover("anywhere", colour, darker, 3, 3, "ink", 1)
@@ -143,7 +143,8 @@ local function on_guard(colour, darker)
     line(2, 12, 27, 16, 25, 20, 27) plain "ink"
   end
 end
-local function off_duty(frame)  -- as faint as the wall behind him, or a row of them would pass for a bridge
+-- Shows only its corners, as faint as the wall behind it: otherwise a row of them would look like a bridge
+local function off_duty(frame)
   for _, x in ipairs {2, 26} do for _, y in ipairs {2, 26} do
     box(x, y == 2 and 2 or 28, 4, 2) box(x == 2 and 2 or 28, y, 2, 4)
   end end

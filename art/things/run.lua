@@ -1,15 +1,15 @@
--- Around a run: who comes when time is up, and the tower's money.
+-- The alarm clock, which comes when time is up, and the tower's money.
 
--- ---- The alarm clock, which has had enough ----
+-- ---- The alarm clock ----
 
--- `look`: hurt, how its hands point (56 is a frown), jaw (1 is open), nose (1: the door over it is open), ring (0: the
--- bells are still), lean
+-- The fields of `look`: hurt; hands, how they point (56 is a frown); jaw (1 is open); nose (1: the door over it is
+-- open); ring (0: the bells are still); lean
 function alarm_clock(look) return function(frame, row)
   local t, ring = frame / row.frames, frame % 2 * 2 - 1
   local mood = type(look) == "function" and look(t, frame) or look
   if mood.lean then return placed(0, 0, mood.lean, 1, 1, alarm_clock(joined(mood, {lean = false})), frame, row) end
   ring = ring * (mood.ring or 1)
-  for side = -1, 1, 2 do  -- with its hands out
+  for side = -1, 1, 2 do  -- the arms, held out
     local step = wave(t + side / 4)
     bend(8, side * 30, 48, side * 40 + step * 6, 58, side * 42 + step * 12, 64 + step * 4)
     paint("tv_metal", "tv_metal_dark")
@@ -32,7 +32,8 @@ function alarm_clock(look) return function(frame, row)
   for hour = 0, 11 do placed(0, 0, hour * 30, 1, 1, line, hour % 3 == 0 and 4 or 2, 0, -45, 0, -53) end mark "ink"
   if mood.hurt then
     placed(0, -16, 0, 2.4, 2.2, eyes.dizzy) placed(0, 22, 0, 2, 1.8, mouths.tongue)
-    for side = -1, 1, 2 do placed(0, 0, side * 14 + 180, 1, 1, line, 5, 0, 0, 0, -40) end plain "ink"  -- half past six
+    -- The hands hang down
+    for side = -1, 1, 2 do placed(0, 0, side * 14 + 180, 1, 1, line, 5, 0, 0, 0, -40) end plain "ink"
     line(2, 8, -52, 18, -36, 10, -30) mark "ink"
     return
   end
@@ -42,13 +43,13 @@ function alarm_clock(look) return function(frame, row)
   for x = -32, 24, 11 do polygon(x - 1, 8, x + 11, 8, x + 5, math.min(27, jaw - 4)) end mark "white"
   for side = -1, 1, 2 do
     ellipse(side * 19, -15, 14, 13) thin("digit", "digit_shade") circle(side * 16, -11, 4) mark "ink"
-    -- The clock's hands are its brows
+    -- The clock's hands serve as its eyebrows
     placed(0, -12, side * (mood.hands or 56), 1, 1, polygon, -5, 0, -5, -36, -10, -36, 0, -50, 10, -36, 5, -36, 5, 0)
     plain "ink"
   end
   if not mood.nose then circle(0, -8, 7) thin("star", "digit_shade") return end
   local open = mood.nose
-  plate(-15, -24, 30, 30, 4) thin "ink"  -- a little door, and who lives behind it comes out on a spring
+  plate(-15, -24, 30, 30, 4) thin "ink"  -- a little door, behind which a spring sits
   placed(-15, 0, 0, 1 - open * 1.6, 1, function() plate(0, -24, 30, 30, 4) thin("star", "digit_shade") end)
   if open > 0.8 then for i = 0, 3 do ellipse(0, -8 + i * 5, 9, 4) end thin "steel" end
 end end
@@ -56,7 +57,7 @@ pictures.spr_zerodizaz = alarm_clock {}
 function pictures.spr_timesup_clock(frame) enlarged(0, 0, 1.6, pictures.spr_zerodizaz, frame, sprites.spr_zerodizaz) end
 pictures.spr_zerodizaz_hurt = alarm_clock {hurt = true}
 
--- On the roof it wakes, spits, rams and bursts.
+-- The moves of the alarm clock in the fight on the roof.
 local function clock(name, look) pictures["spr_zerodizaz_" .. name] = alarm_clock(look) end
 
 clock("intro1", function(t) return {ring = t > 0.6 and 2 or 0, hands = 20 + t * 40, jaw = 0.1} end)
@@ -64,11 +65,11 @@ clock("intro2", function(t) return {ring = 3, hands = 64, jaw = 0.7 + wave(t * 4
 clock("nosespit1", function(t) return {nose = math.min(t * 2.4, 0.8), jaw = 0, ring = t * 3, hands = 70} end)
 clock("nosespit2", function() return {nose = 1, jaw = 0.2, hands = 40} end)
 clock("nosespit3", function(t) return {nose = 1 - t, jaw = 0.6} end)
-clock("attackstart", function(t)  -- both hands at him, and it heats up
+clock("attackstart", function(t)  -- the clock reaches for the player with both hands, and heats up
   return {ring = 5, hands = 80, jaw = 0.2, heat = t, lean = -8 - t * 10}
 end)
 clock("attack", {ring = 2, hands = 80, jaw = 1, heat = 1, lean = 14})
-clock("attackland", function(t)  -- nobody takes hold of that
+clock("attackland", function(t)  -- the clock glows
   return {ring = 1, jaw = 0.4, hands = 62, heat = 1, lean = wave(t * 8) * 3}
 end)
 clock("attackjump", function(t) return {jaw = 0.4, lean = wave(t) * 12} end)
@@ -120,7 +121,7 @@ pictures.spr_stickmoney = function()
   end
 end
 
--- Somebody leans in from below the screen and waves what he would like to have.
+-- The seller or the old landlord leans in from below the screen and waves money.
 local function salesman(build) return function(frame, row)
   local t = frame / row.frames
   local pose = {t = t, frame = frame, view = "front", eyes = "wink", mouth = "grin",
@@ -132,7 +133,7 @@ end end
 pictures.spr_mrsticknotification = salesman "sticks"
 pictures.spr_mrdizade_notification = salesman "elder"
 
--- The longest lap that was run; violet where it was run with rank P.
+-- The longest lap that the player has run, in violet if with rank P.
 pictures.spr_lapbadge = function(frame)
   local perfect = ({false, false, true, true, false, true})[frame + 1]
   star(0, 2, 29) paint(perfect and "#c86aff" or "star", perfect and "#7a2cc8" or "digit_shade")

@@ -1,6 +1,6 @@
--- What flies at somebody: it points where it goes, and glows or is striped when it hurts.
+-- Flying shots. Each points where it flies, and glows or is striped if it hurts.
 
-local function turning(names, draw)  -- turns as it flies
+local function turning(names, draw)  -- turns while it flies
   for name in names:gmatch "%S+" do
     pictures["spr_" .. name] = function(frame, row) placed(0, 0, frame / row.frames * 360, 1, 1, draw, frame) end
   end

@@ -1,4 +1,4 @@
--- The five toppins, and the take-away cartons that they wait in.
+-- The five toppins, and the take-away cartons in which they wait.
 
 -- ---- The carton: it stands on (0, 0) ----
 
@@ -26,7 +26,7 @@ function pictures.spr_pizzaboxunopen_debris(frame)
   word(({"HE", "LP", "", ""})[frame - 1], 0, -4, 1.6, 2) mark "sauce"
 end
 
--- What is left of it: its sides fall outwards, and it shrinks away.
+-- The broken carton: its sides fall outwards, and it shrinks.
 local function burst_carton(t, colour)
   local size = math.min(1, (1 - t) * 3.5)
   placed(0, 0, 0, size, size, function()
@@ -38,7 +38,7 @@ local function burst_carton(t, colour)
   end)
 end
 
--- ---- The toppins: each stands on (0, 0), and returns where his face is ----
+-- ---- The toppins: each stands on (0, 0), and returns the place of its face ----
 
 local bodies = {}
 function bodies.shroom()
@@ -71,7 +71,7 @@ function bodies.pineapple()
   return 3, -17
 end
 
--- Toppins have a face of their own, since other faces are too large.
+-- Toppins have faces of their own, since the usual ones are too large.
 local function small_face(mood, blinks)
   for side = -1, 1, 2 do
     if mood == "glad" or blinks then
@@ -86,7 +86,7 @@ local function small_face(mood, blinks)
   blob(-4, 4, 4, 4, 3, 9, -3, 9) thin "mouth" circle(0, 10, 2.5) mark "tongue"
 end
 
--- `step` is where his legs are in a stride; `arms` goes from 0, down, to 1, up.
+-- `step` says where the legs are in a stride. `arms` goes from 0, down, to 1, up.
 local function toppin(body, pose)
   local high, stride = 1 - (pose.squash or 0), pose.step and wave(pose.step) * 7 or 0
   placed(0, -(pose.hop or 0) - 20, pose.turn or 0, 1, 1, placed, 0, 20, 0, 1 / math.sqrt(high), high, function()
@@ -111,7 +111,7 @@ local ways = {
   end,
   taunt = function() return {hop = 6, arms = 1, mood = "glad", turn = -12, squash = -0.1} end,
 }
-local function leap(t)  -- he stretches his back, turns a somersault, and lands
+local function leap(t)  -- the toppin stretches, turns a somersault, and lands
   local flight = between(0, (t - 0.1) / 0.7, 1)
   return {hop = wave(flight / 2) * 66, turn = between(0, flight * 1.5 - 0.25, 1) * 360, arms = flight > 0 and 1 or 0,
           squash = (flight == 0 or flight == 1) and 0.3 or -0.12, mood = flight > 0 and "glad", blinks = flight == 0}

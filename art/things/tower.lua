@@ -1,4 +1,4 @@
--- What stands about: furniture, props to throw and to break.
+-- Furniture, and things to throw and to break.
 
 -- ---- Furniture ----
 
@@ -23,11 +23,11 @@ function pictures.spr_palettedresser()  -- the coats hang above the player's hea
   end
   placed(20, -72, 14, 0.75, 0.75, prankster.hat, 0)
   box(-38, 12, 76, 19) thin("wood_light", "wood") circle(-12, 22, 2.5) circle(12, 22, 2.5) thin("star", "digit_shade")
-  bend(7, 29, 10, 36, 13, 36, 30, 42, 32) thin "water"  -- a sock on its way out
+  bend(7, 29, 10, 36, 13, 36, 30, 42, 32) thin "water"  -- a sock hangs out
   plate(-46, -80, 92, 11, 3) paint("wood_light", "wood")
 end
 for whose, cloth in pairs {[""] = {"coat", "scarf"}, N = {"suit", "bow"}} do
-  pictures["spr_palettedresserdebris" .. whose] = function()  -- a coat that waves goodbye
+  pictures["spr_palettedresserdebris" .. whose] = function()  -- a coat with raised sleeves
     bend(10, -12, -14, -22, -12, -26, -24) bend(10, 12, -14, 23, -6, 26, 6)
     polygon(-13, -19, 13, -19, 17, 22, 3, 24, 0, 17, -3, 24, -17, 22) paint(cloth[1])
     for y = -6, 10, 8 do circle(-4, y, 1.6) circle(4, y, 1.6) end mark "ink"
@@ -135,7 +135,7 @@ pictures.spr_cowboyhat = function()
   ellipse(0, 0, 34, 6) blob(-18, 0, -16, -24, 0, -18, 16, -24, 18, 0) paint("wood", "wood_dark")
   line(4, -18, -4, 18, -4) mark "scarf"
 end
--- Broken stones, along the upper edge: where a secret wall was, the ground has no rim of its own.
+-- Broken stones along the upper edge. They cover the ground where a secret wall was, which has no rim.
 local function rubble(half, frame)
   for x = -half, half - 8, 8 do
     plate(x + 1, 1 - half, 7, 5 + chance(x, frame) * 7, 2) thin(x % 16 == 0 and "#b8a8a8" or "#94848c", "#6c5c70")
@@ -145,7 +145,7 @@ pictures.spr_cutoff = function(frame) rubble(32, frame) end
 pictures.spr_cutoffsmall = function(frame) rubble(16, frame) end
 pictures.spr_32x32cutoff = function() pictures.spr_cutoffsmall(0) end
 
--- A block of cheese that one may stand on, for a moment.
+-- A block of cheese that crumbles under the player.
 local function crumbling(bites) return function(frame, row)
   local gone = bites and (bites > 0 and frame / row.frames or 1 - (frame + 1) / row.frames) or 0
   if gone > 0.95 then return end

@@ -1,4 +1,4 @@
--- Traps, and what else stands in a runner's way: rats, ice, bottles, cars.
+-- Traps and obstacles: rats, ice, bottles, cars.
 
 local iron, iron_dark = "#6c6284", "#4a4462"
 local ice, ice_dark = "#a8e0ff", "#6cb4e8"
@@ -103,7 +103,7 @@ local function rats(size, fur, darker, lives, bumped, dead, heavy)
     placed(size * 0.45, size * 0.5, 180, 0.9, 0.9, rat, size, fur, darker, "dizzy", 0, 0)
   end
 end
-rats(64, "#9a90b0", "#6c6284", "ratblock", "ratblock1_bump", "ratblock_dead", true)  -- no run moves these
+rats(64, "#9a90b0", "#6c6284", "ratblock", "ratblock1_bump", "ratblock_dead", true)  -- `true`: no run moves these
 rats(32, "#9a90b0", "#6c6284", "ratblock6", "ratblock6_bump", "ratblock1x1_dead", true)
 rats(64, "#f4f0f8", "scarf", "rattumbleblock", "rattumbleblock_bump", "rattumble_dead")  -- white and red, like pins
 rats(96, "#f4f0f8", "scarf", "rattumbleblock_big", "rattumbleblock_big_bump", "rattumble_big_dead")
@@ -152,7 +152,7 @@ local function bottle(size)
 end
 pictures.spr_beer, pictures.spr_bigbeer = bottle(1), bottle(1.45)
 
--- ---- The delivery car: a slice on wheels, and a tomato who is late ----
+-- ---- The delivery car: a slice on wheels, driven by a tomato ----
 
 local function wheel(x, y, turn)
   placed(x, y, turn, 1, 1, function()

@@ -1,8 +1,8 @@
--- Five hungry gnomes, their houses, the one who carries their dinner, and the chef who makes it.
+-- The pizza delivery: five gnomes, their houses, the carrier, and the chef who bakes.
 
 local picture = toy.picture
 
--- ---- Gnomes: a hat, a nose and a beard. The rest is hearsay ----
+-- ---- Gnomes: a hat, a nose and a beard ----
 
 local function gnome(hat, beard, tip, tool)
   return {
@@ -47,7 +47,7 @@ foe_look("spr_pizzacustomer", gnome("bow", "white", pointed), "idle")
 local function wand()
   line(2.5, 0, 4, 0, -14) thin "wood" star(0, -17, 6) thin "star"
 end
-foe_look("spr_gnome4_idle",  -- his beard was a rabbit, until this morning
+foe_look("spr_gnome4_idle",  -- this gnome practises magic
          joined(gnome("cap", "white", function() polygon(-13, 2, -4, -34, 3, -38, 14, 2) end, wand),
                 {size = 1.7, tool2 = false}),
          function(t, frame)
@@ -75,7 +75,8 @@ end})
 foe_look("spr_gnomepizza_walk", porter, {carrying, manners.walk, function(t)
   return {before = function() big_pizza(2, -41 - math.abs(wave(t)) * 3, wave(t) * 6, 6 + wave(t * 2) * 5) end}
 end})
-foe_look("spr_gnomepizza_dead", porter, {carrying, function(_, frame)  -- it has won
+-- The carrier sinks down under the pizza, and waves a white flag
+foe_look("spr_gnomepizza_dead", porter, {carrying, function(_, frame)
   local sunk = between(0, (frame - 2) / 5, 1) ^ 2
   return {squash = sunk * 0.8, mouth = sunk > 0.5 and "none" or "grit", shift = frame < 6 and frame % 2 * 2 - 1 or 0,
       before = function()
@@ -85,7 +86,7 @@ foe_look("spr_gnomepizza_dead", porter, {carrying, function(_, frame)  -- it has
   end}
 end})
 
--- ---- Houses: whatever the kitchen threw out. The floor is at 192 ----
+-- ---- The gnomes' houses. The floor is at 192 ----
 
 local function window(x, y)
   circle(x, y, 11) thin("cheese_light") line(2, x - 11, y, x + 11, y) line(2, x, y - 11, x, y + 11) mark "wood_dark"
@@ -117,7 +118,7 @@ local houses = {
     blob(30, 96, 56, 52, 112, 36, 168, 52, 188, 96, 112, 92) bold("crust", 7)
     for i = 0, 6 do ellipse(62 + i * 16, 62 + i % 2 * 12, 3.5, 2) end mark "dough" window(146, 136)
   end,
-  function()  -- rings of pineapple under a cocktail parasol. The others do not speak to its owner
+  function()  -- rings of pineapple under a cocktail parasol
     for i = 0, 4 do
       local x, y = 50 + i % 2 * 8, 165 - i * 24
       plate(x, y, 116, 25, 11) bold("brass", 4)

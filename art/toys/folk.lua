@@ -1,8 +1,8 @@
--- People of the levels: the stringy cheese, the cow, pigs, warriors, the rider at war, and bystanders.
+-- People of the levels: the stringy cheese, the cow, pigs, warriors, the rider in the war, and bystanders.
 
 local picture, visage = toy.picture, toy.face
 
--- ---- The stringy cheese hangs where it was dropped ----
+-- ---- The stringy cheese, which hangs from above ----
 
 picture("mrpinch_body", function(t)
   blob(-28, -8, -18, -27, 4, -30, 26, -20, 29, 4, 18, 22, -16, 22)
@@ -31,7 +31,7 @@ picture("mrpinch_handgrab", function(t)
 end)
 picture("mrpinch_handrest", function() placed(0, 0, -80, 1, 1, cheese_hand, 20, 16) end)
 
--- ---- The cow: a wardrobe of a beast on four matches ----
+-- ---- The cow: a large body on thin legs ----
 
 local function cow(t, runs)
   local y = runs and 12 - math.abs(wave(t)) * 4 or 14
@@ -55,7 +55,7 @@ end
 picture("cow_idle", function(t) cow(t) end)
 picture("cow_run", function(t) cow(t, true) end)
 
--- ---- Pigs about town ----
+-- ---- Pigs in town ----
 
 local function pig(coat, hat, tool)
   return {
@@ -95,7 +95,7 @@ for sex, row in pairs(pigs) do
   end})})
 end
 
--- ---- The five toppins, after a year at the gym. The legs were left out ----
+-- ---- The five toppins with muscles, but thin legs ----
 
 local heads = {
   {"mushroom", function() blob(-19, -2, -13, -14, 0, -18, 13, -14, 19, -2, 0, -2) paint("#e8884a", "#b85830") end},
@@ -123,7 +123,7 @@ for number, head in ipairs(heads) do
       mouth = "grin",
                                      lean = number * 5 - 15}})
   foe_look(name .. "_hurt", build, {{eyes = "pinched", mouth = "scream", lean = 20, hop = 6, hand = {22, 26},
-                                     hand2 = {2, 24}, foot2 = {16, -12, -60}}})  -- a cramp, in a leg of all places
+                                     hand2 = {2, 24}, foot2 = {16, -12, -60}}})  -- a cramp in the leg
 end
 picture("baddiespawn", function(t) dust(0, 12, 18, t) twinkle(-12, -8 - t * 12, 8 - t * 6) thin "star" end)
 local function button(top)
@@ -135,7 +135,7 @@ end
 picture("toppinwarriorbutton", button(12))
 picture("toppinwarriorbutton_pressed", button(22))
 
--- ---- The rider at war: he has loaded what he had ----
+-- ---- The rider in the war, with a gun for any shot ----
 
 local function launcher(loaded)
   return function()
@@ -191,7 +191,7 @@ end
 picture("beedeco", function(t) bee(t) end)
 picture("beedecotaunt", function() placed(0, 0, -20, 1, 1, bee, 0, true) end)
 
-local clerk = {  -- a rat who has a job, and is late for it
+local clerk = {  -- a rat with a briefcase
   legs = {9, 4, 3, "ham"}, shoe = {4, "ham"}, arms = {-7, 7, -24, 3, "fur", 3, "ham"},
   tool = function() box(-7, 2, 14, 10) thin("wood", "wood_dark") end,
   body = function(pose)
@@ -204,7 +204,7 @@ foe_look("spr_stupidratprop1", clerk, {manners.walk, {eyes = "bored"}})
 foe_look("spr_stupidratprop2", clerk, function(t) return {eyes = "wide", look = {wave(t), -0.5}, nod = -14,
     hand2 = {-2, -22 + wave(t * 2) * 2}} end)
 
-local function mascot(t, costume)  -- somebody in a worn olive suit, who waves a little too slowly
+local function mascot(t, costume)  -- somebody in a worn olive costume, who waves
   line(7, -9, -26, -10, -4) line(7, 9, -26, 10, -4) paint "pepper_dark" ellipse(-13, -3, 10, 4)
   ellipse(13, -3, 10, 4) paint "white"
   line(6, 20, -60, 34 + wave(t) * 4, -84) line(6, -20, -60, -28, -34) paint "pepper_dark"
@@ -218,7 +218,7 @@ end
 picture("KLV", function(t) mascot(t) end)
 picture("KLVhalloween", function(t) mascot(t, "tv") end)
 
--- The dragon on his way to work, far off and black against the sky: a tie, a briefcase, and late again.
+-- The dragon far away, black against the sky, with a tie and a briefcase.
 picture("cheesedragonshadow", function(t)
   local beat, swing = wave(t) * 44, wave(t + 0.3) * 5
   bend(11, -44, 14, -92, 30, -132, 8) polygon(-128, 16, -156, 8, -138, -14)  -- tail

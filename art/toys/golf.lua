@@ -1,8 +1,8 @@
--- The ball, who is round and knows it, and his course.
+-- The golf ball, who is a gentleman, and his course.
 
 local picture, visage = toy.picture, toy.face
 
--- Round his middle. A curled moustache, and dimples that he is proud of.
+-- Drawn around the ball's middle.
 local function moustache()
   for side = -1, 1, 2 do bend(2.6, 2, 8, 2 + side * 6, 9.5, 2 + side * 12, 8, 2 + side * 13, 4) end plain "wood_dark"
   circle(2, 6, 3) thin "ham"
@@ -32,7 +32,7 @@ local function stroll(t)
   gentleman(0, -25 - math.abs(wave(t)) * 3, -10 + wave(t * 2) * 3, "bored", "smirk")
 end
 picture("pizzaball_walk", function(t) placed(0, 45, 0, 1, 1, stroll, t) end)
-picture("pizzaball_stun", function(t, frame)  -- he has seen the club
+picture("pizzaball_stun", function(t, frame)  -- the ball is afraid of the club
   placed(frame % 2 * 2 - 1, 25, 0, 1, 1, ball, "wide", "wobbly", {look = {-1, -0.7}, brow = -25})
   cap(-2, -1 - frame % 2 * 3, -20) sweat(0, 14)({t = t / 2})
 end)
@@ -41,7 +41,7 @@ picture("pizzaball_roll", function(t)
   gentleman(0, 25, t * 360, "pinched", "scream")
 end)
 local flat = {0.62, 0.55, 0.3, -0.15, 0}
-picture("pizzaball_hitwall", function(_, frame)  -- he has turned round already: the wall is behind him
+picture("pizzaball_hitwall", function(_, frame)  -- the ball looks back at the wall
   local left = 1 - flat[frame + 1]
   placed(-20, 25, 0, left, 1 / math.sqrt(left), gentleman, 20, 0, 0, "dizzy", "tongue")
   if frame < 3 then star(-4 + frame * 8, -10 - frame * 5, 6) star(frame * 10, 42, 4) thin "star" end
@@ -81,7 +81,7 @@ local tallies = {
   {"AL DENTE", "pepper", function() gentleman(0, 0, -6, "wink", "smirk") end},
   {"SOGGY", "water", function(frame) gentleman(0, 2, 8, "bored", "sad", {look = {-1, 0.5}}) sweat(0,
   -8)({t = frame / 8}) end},
-  {"SEND IT BACK", "steel", function(frame)  -- he does not wish to be recognised
+  {"SEND IT BACK", "steel", function(frame)  -- the ball hides behind dark glasses
     ball("none", "none")
     polygon(-20, 12, -18, -24, 20, -24, 22, 12, 12, 9, 4, 13, -8, 9) paint("wood_light", "wood")
     ellipse(-6, -8, 5, 4) ellipse(9, -8, 5, 4) thin "white" circle(-8 + frame // 2 * 4, -7, 1.6)
@@ -104,7 +104,7 @@ end
 
 -- ---- The course ----
 
-picture("ballgoal", function(t)  -- the hole is hungry
+picture("ballgoal", function(t)  -- the hole is a mouth
   line(3, 78, 92, 78, 6) thin "white" polygon(77, 5, 46, 13 + wave(t) * 3, 77, 28) thin("sauce", "sausage_dark")
   blob(4, 95, 12, 62, 30, 42, 48, 38, 66, 42, 84, 62, 92, 95, 48, 95) paint("pepper", "pepper_dark")
   plate(24, 56 - wave(t) * 2, 48, 50, 20) mark "ink" ellipse(48, 94, 15, 8) mark "tongue"
@@ -129,7 +129,7 @@ picture("destroyablegolf", function(_, frame)
   line(1.5, 16, 20, 26 - frame * 6, 26, 22 - frame * 4, 32) mark "ink"
   circle(16, 16, 7) thin("white", "white_shade") circle(14, 14, 1) circle(18, 15, 1) circle(15, 18, 1) mark "stone"
 end)
-picture("pizzaballblock", function()  -- members only
+picture("pizzaballblock", function()  -- a block with the club's emblem
   box(1, 1, 62, 62) paint("pepper_dark", "night_light")
   for at = -64, 64, 32 do line(1, at, 0, at + 64, 64) line(1, at + 64, 0, at, 64) end mark "pepper"
   circle(32, 26, 18) paint "brass" ellipse(32, 35, 10, 3) mark "ink" line(2, 32, 35, 32, 14) mark "ink"
@@ -138,7 +138,7 @@ picture("pizzaballblock", function()  -- members only
 end)
 toy.crumbs("pizzaballblock_debris", 18, "pepper_dark", "night_light", "brass")
 
--- ---- The magnet: a nose with a gentleman attached ----
+-- ---- The magnet: a gentleman with a large nose ----
 
 local function nose(swell, colour, its_eyes, t)
   for side = -1, 1, 2 do placed(26, -14, side * 20 + wave(t * 2) * 18 + 20, 1, 1, ellipse, 12, side * 5, 12, 4) end

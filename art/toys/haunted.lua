@@ -1,4 +1,4 @@
--- The king ghost, and the things that he gets into. Whatever has him inside has his eyes and his crown.
+-- The ghost of the king, and the things that he haunts. A haunted thing has his eyes and his crown.
 
 local picture, visage = toy.picture, toy.face
 
@@ -34,7 +34,7 @@ local function king(t, stretch, mouth)
 end
 picture("kingghost", function(t)
   placed(0, wave(t) * 3, 0, 1, 1, king, t, 0, "grin")
-  -- a drumstick to rule with
+  -- The sceptre: a drumstick
   line(2.5, 36, 28, 42, -8) thin "brass" ellipse(43, -14, 6, 8) thin("crust", "crust_dark")
   circle(38, 16, 5) thin "spirit"
 end)
@@ -50,7 +50,8 @@ local function television(t, on)
   box(-28, -20 + t * 38, 48, 4) mark "white"
   visage(-5, -2, 0.9, "spirit", "wide", t < 0.5 and "scream" or "wobbly", {look = {wave(t), 0}, brow = -25})
   crown(-4, -25, 10, 0.7)
-  for side = -1, 1, 2 do circle(side * 18 - 4, 8 + side * wave(t) * 5, 4) end thin "white"  -- he knocks from inside
+  -- The ghost's hands knock on the glass from inside
+  for side = -1, 1, 2 do circle(side * 18 - 4, 8 + side * wave(t) * 5, 4) end thin "white"
 end
 picture("kingghost_tv", function() television(0) end)
 picture("kingghost_tv2", function(t, frame) placed(frame % 2 * 2 - 1, 0, 0, 1, 1, television, t, true) end)
@@ -90,7 +91,7 @@ picture("kingghost_anchor2", function(t)
   end)
 end)
 
--- A boot on a spring, in a box that it shares with nobody.
+-- A boot on a spring, in a box.
 local function kicker(t, haunted, out)
   local x = 30 + out * 22
   for i = 0, 5 do line(2.5, mix(12, x, i / 6), -30 + i % 2 * 14, mix(12, x, (i + 1) / 6), -16 - i % 2 * 14) end

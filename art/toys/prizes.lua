@@ -1,4 +1,4 @@
--- What pays once a run, and a few things that only stand there.
+-- Things that give points once a run, and some that only stand there.
 
 local picture, visage = toy.picture, toy.face
 
@@ -57,7 +57,7 @@ for suit, sign in pairs(suits) do
   end)
 end
 
--- ---- The terminal only wants a little more time, like everybody ----
+-- ---- A terminal that gives more time ----
 
 picture("nuketerminal", function(_, frame)
   polygon(6, 46, 58, 46, 62, 62, 2, 62) paint "steel"
@@ -71,7 +71,7 @@ toy.crumbs("warterminal_debris", 15, "green", "green_shade", "mint")
 
 -- ---- Space ----
 
-picture("asteroid", function()  -- a meatball that missed its plate
+picture("asteroid", function()  -- a meatball
   for i = 0, 11 do local x, y = toward(i * 30, 56 + chance(i) * 8) circle(x, y, 22 + chance(i, 2) * 4) end
   circle(0, 0, 66)
   bold("shoe", 10)
@@ -88,7 +88,7 @@ local function alien(t, its_eyes, mouth, wave_by)
   ellipse(0, 17, 7, 9) thin("robe", "robe_shade") ellipse(0, 0, 14, 12) thin("mint", "mint_shade")
   visage(0, -2, 0.6, "mint", its_eyes, mouth, {look = {0, -1}, brow = -20})
 end
-picture("ufoexterior", function(t, frame)  -- a pizza pan under a cheese dome, with one seat empty
+picture("ufoexterior", function(t, frame)  -- a pizza pan under a glass dome, with an alien in it
   polygon(-36, 26, 36, 26, 52, 60, -52, 60) plain(frame % 2 == 0 and "cheese_light" or "mint")
   ellipse(0, -10, 56, 46) paint("spirit", "spirit_shade") placed(-18, -24, 0, 1, 1, alien, t, "happy", "grin")
   plate(14, -28, 22, 30, 6) thin "sauce"
@@ -115,7 +115,7 @@ toy.crumbs("olivebubbledeco_debris", 5, "goblin", "goblin_shade")
 picture("cheeseboat", function()
   polygon(2, 8, 40, 18, 150, 18, 189, 3, 160, 62, 26, 62) bold("cheese", 6)
   circle(46, 38, 9) circle(96, 58, 11) circle(136, 34, 7) circle(84, 28, 5) mark "cheese_dark"
-  circle(112, 40, 6) thin("wood_light", "wood")  -- one hole has been corked
+  circle(112, 40, 6) thin("wood_light", "wood")  -- a cork in one of the holes
 end)
 
 -- ---- Machines ----
@@ -130,7 +130,7 @@ picture("beatbox", function(_, frame)
   end)
 end)
 
-picture("pizzamech", function()  -- a waiter: the platform is its tray
+picture("pizzamech", function()  -- a waiter, whose tray is the platform
   for side = -1, 1, 2 do
     line(16, 128 + side * 28, 210, 128 + side * 36, 280) bold("iron", 3)
     plate(98 + side * 42, 274, 60, 23, 9) bold("steel", 4)

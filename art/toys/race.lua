@@ -1,4 +1,4 @@
--- The horse, who is all legs and teeth, and his race.
+-- The horse and its race.
 
 local picture, visage = toy.picture, toy.face
 
@@ -41,13 +41,13 @@ picture("horsey", function(t)
   end
   placed(14, y - 16, wave(t) * 6, 1, 1, head, "glare", 1, t) rosette(3, y)
 end)
-picture("horsey_win", function(t, frame)  -- up on his hind legs, and he laughs at you
+picture("horsey_win", function(t, frame)  -- the horse rears up and laughs
   leg(-14, 2, 80 + wave(t) * 25, 100) leg(-8, 2, 80 - wave(t) * 25, 100)
   placed(-8, -4, -55, 1, 1, trunk, 0, 0, t, 16, 2)
   leg(-6, -10, 170 + wave(t * 2) * 20, 250) leg(0, -8, 30, -10 + wave(t * 2) * 15)
   placed(4, -19, -12 - frame % 2 * 12, 1, 1, head, "happy", 4 + frame % 2 * 4, t) rosette(-3, -3)
 end)
-picture("horsey_lose", function(t)  -- all four legs have given up
+picture("horsey_lose", function(t)  -- the horse has collapsed
   leg(-16, 22, 215, 130) leg(4, 22, -35, 50) trunk(-8, 22, 0, 8, 2) leg(-12, 26, 170, 180) leg(0, 26, 10, 0)
   placed(10, 0, 24 + wave(t) * 4, 1, 1, head, "bored", nil, t)
   ellipse(10, 2 + t * 24, 2, 3) thin "water"
@@ -59,7 +59,7 @@ picture("icon_horsey", function()
   circle(0, 0, 22) thin "water_shade" placed(-8, 2, 0, 0.95, 0.95, head, "glare", 1, 0)
 end)
 
--- The starter is a chilli: when his temper has run out, the race is on.
+-- The start line. A chilli with a revolver starts the race.
 local function start_line(text, colour, starter)
   line(4, 12, 126, 12, 30) thin("white", "white_shade") for y = 44, 120, 20 do box(8, y, 8, 10) end mark "sauce"
   plate(2, 12, 60, 24, 4) paint(colour) word(text, 32, 18, 2, 2.2) mark "ink"

@@ -3,7 +3,7 @@
 local picture, visage = toy.picture, toy.face
 local yellow, blue = {"#ffc830", "#e08c20"}, {"#5880e0", "#3850a8"}
 
--- ---- The jalopy. Its driver is a snail, and nobody has ever driven faster ----
+-- ---- The taxi, driven by a snail ----
 
 local function wheel(x, y, radius, turned)
   ellipse(x, y, radius, radius) paint "iron"
@@ -25,7 +25,7 @@ local function snail(t, fast)
   line(2.5, 15, -2, 19, 12) thin "iron"
 end
 
-local function doughnut(t, frame)  -- an officer
+local function doughnut(t, frame)  -- a police officer
   circle(0, 0, 15) paint("crust", "crust_dark")
   blob(-15, -3, -9, -14, 9, -14, 15, -3, 10, 5, 4, 2, -3, 7, -9, 3) mark "ham"
   ellipse(1, 7, 3.5, 3) thin "mouth"
@@ -61,7 +61,8 @@ local function jalopy(t, frame, car)
     blob(-74, 22, -73, -3, -56, -7, 30, -7, 66, -4, 79, 6, 78, 27, 50, 30, -54, 30) paint(table.unpack(colour))
     box(-80, 1, 130, 8) mark "white" toy.chequered(-78, 1, 32, 2, 4)
     line(1.2, -30, -7, -30, 26, 12, 26, 12, -7) line(2, -24, 13, -18, 13) mark "ink"
-    placed(-2, 18, 20, 1, 1, function() box(-7, -2, 14, 4) box(-2, -7, 4, 14) end) mark "pale"  -- a plaster
+    -- A sticking plaster on the door
+    placed(-2, 18, 20, 1, 1, function() box(-7, -2, 14, 4) box(-2, -7, 4, 14) end) mark "pale"
     plate(62, 13, 20, 12, 4) thin "white" for x = 67, 78, 5 do line(1, x, 13, x, 25) end mark "ink"
     line(2, 62, -3, 65, -9) thin "iron" circle(67, -13, 8) thin "white" circle(70, -12, 2.5) mark "ink"
     box(58, -23, 18, car.fast and 5 or 9) mark(colour[2])
@@ -74,7 +75,7 @@ picture("taxiidle", function(t, frame) jalopy(t, frame, {}) end)
 picture("taximove", function(t, frame) jalopy(t, frame, {fast = true}) end)
 picture("taxicop", function(t, frame) jalopy(t, frame, {fast = true, police = true}) end)
 
-picture("taxicardboard", function(_, frame)  -- it tips over towards us
+picture("taxicardboard", function(_, frame)  -- a cardboard taxi, which tips over towards the viewer
   placed(0, 45, 0, 1, ({1, 1, 0.98, 0.9, 0.7, 0.4, 0.08, 0.12})[frame + 1], function()
     polygon(-78, 0, -78, -52, -68, -52, -64, -104, 30, -104, 40, -54, 82, -48, 82, 0) paint("wood_light", "wood")
     polygon(-72, -14, -72, -48, -62, -48, -58, -98, 26, -98, 35, -49, 76, -43, 76, -14) mark(yellow[1])
@@ -97,7 +98,7 @@ picture("getingetin", function(t, frame)
   placed(0, -10, frame % 2 * 6 - 3, 1, 1, headline, "GET IN!", 3, "digit", "danger", frame // 2)
 end)
 
--- ---- On the way: each passenger has a ride of his own ----
+-- ---- The rides: each passenger has a picture of their own ----
 
 local function street(sky, far, near, lit)
   return function(_, frame)
@@ -133,7 +134,7 @@ local function passenger(x, y, size, build, pose)
   placed(x, y, 0, size, size, bust, build, joined({t = 0, frame = 0}, pose))
 end
 
--- The meter is faster than the taxi, and its bill has left the window.
+-- The taxi's meter prints a bill so long that it hangs out of the window.
 ride("pep", 4.5, function(frame)
   return {inside = function()
     passenger(-45, -19, 0.72, chef, {eyes = "wide", look = {1, -0.6}, mouth = "scream", brow = -25,
@@ -160,7 +161,7 @@ ride("pepN", 4.5, function(frame)
   end}
 end)
 
--- There was one seat, and they have talked it over.
+-- The rat sits inside the taxi, and the rider on top.
 ride("gus", 3.5, function(frame)
   return {inside = function()
     ellipse(-44, -8, 19, 14) paint "fur"
@@ -180,14 +181,14 @@ ride("zerodizaz", 4.5, function(frame)
   return {inside = function()
     placed(-22, -24, 0, 0.3, 0.3, pictures.spr_zerodizaz, frame, sprites.spr_zerodizaz)
     passenger(-53, -22, 0.6, chef, {eyes = "wide", look = {1, 0.2}, mouth = "wobbly", brow = -25, hat = 30})
-    placed(-50, -9, 180 + frame * 5, 1, 1, function()  -- he hides behind the paper, which is upside down
+    placed(-50, -9, 180 + frame * 5, 1, 1, function()  -- the chef hides behind a newspaper
       box(-13, -6, 26, 13) thin "carton" word("NEWS", 0, -1, 1, 0.9) mark "ink"
     end)
     placed(-56, -30, 0, 0.6, 0.6, sweat(0, 0), {t = frame / 4})
   end}
 end)
 
--- Two more officers fit into the back, if the chef breathes out.
+-- The chef between two police officers.
 ride("cop", 4.5, function(frame)
   return {police = true, inside = function()
     placed(-38, -19, 0, 0.55, 0.75, bust, chef, {t = 0, frame = 0, view = "front", eyes = "wide",
@@ -209,7 +210,7 @@ picture("policebooth", function(_, frame)
   else plate(-7, -60, 14, 10, 4) thin "steel" snoring(26, -14)({t = 0.2}) end
 end)
 
-picture("policecar", function(t, frame)  -- far too small for him, and he has the cuffs out
+picture("policecar", function(t, frame)  -- a police officer in a car that is far too small
   placed(0, wave(t) * 2, -4, 1, 1, function()
     line(3, 4, -8, 26, -22) thin(table.unpack(blue))
     for i = 0, 1 do
@@ -227,7 +228,7 @@ picture("policecar", function(t, frame)  -- far too small for him, and he has th
   placed(-28, 0, 0, 1, 1, speed_lines(4, 18, 32), {frame = frame})
 end)
 
-function pictures.spr_policecar_dead()  -- he will be in so much paperwork
+function pictures.spr_policecar_dead()  -- the broken police car, with the officer
   placed(0, 6, 8, 1, 1, function()
     blob(-48, 34, -40, 14, -18, 8, -4, 16, 8, 4, 30, 10, 46, 22, 50, 36, 0, 40) paint(table.unpack(blue))
     polygon(-20, 0, 12, 12, 4, 40, -22, 40) mark "white"
@@ -239,7 +240,7 @@ function pictures.spr_policecar_dead()  -- he will be in so much paperwork
   steam(20, -2, "soot")({t = 0.3})
 end
 
--- ---- The shuttle. Its nose is its origin ----
+-- ---- The shuttle. Its origin is its nose ----
 
 local function shuttle(t, burns, pilot)
   if burns then placed(0, 186, 180, 1, 1, flame, 0, 0, 28, t) end
@@ -272,7 +273,8 @@ local function rat_at_ease()
   circle(0, 90, 22) mark "water_shade"
   placed(-1, 92, -119, 0.62, 0.62, rat_head, {eyes = "happy", t = 0})
 end
-picture("spaceshuttle_launch", function(_, number)  -- the door shut before he was in; the rat was quicker
+-- The chef or the rider hangs on outside. The rider's rat sits inside.
+picture("spaceshuttle_launch", function(_, number)
   local frame, rider = number % 2, number >= 2
   placed(760, 470, 119, 1, 1, enlarged, 0, 0, 2.2, shuttle, frame / 4, true, rider and rat_at_ease or nil)
   placed(300, 96, 0, 1, 1, enlarged, 0, 0, 2.2, function()
@@ -307,7 +309,7 @@ picture("tinyslime_idle", function(t) tiny_slime(wave(t) * 0.1, "open", "smile")
 picture("tinyslime_jump", function() tiny_slime(-0.4, "happy", "open") end)
 picture("tinyslime_fall", function() tiny_slime(-0.2, "wide", "o") end)
 
--- ---- A gravy boat, with a whisk for a screw ----
+-- ---- The motorboat: a gravy boat with a whisk as its propeller ----
 
 picture("motorboat", function(t, frame)
   line(3, 10, 16, 7, 34) thin "steel" ellipse(7, 39, 2 + frame % 2 * 3, 7) thin("steel", "steel_shade")

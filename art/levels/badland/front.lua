@@ -1,8 +1,8 @@
--- What is seen of the desert before one is in it: its gate in the tower, its card, its treasure.
+-- The desert's gate in the tower, its title card and its treasure.
 
--- ---- What drifts past in the gate ----
+-- ---- The layers behind the gate ----
 
-local function marketing(x, flip)  -- a man-sized umbrella, sandwiched between two boards
+local function marketing(x, flip)  -- a walking umbrella with an advertising board on each side
   placed(x, 133, 0, flip and -0.42 or 0.42, 0.42, function()
     for side = -12, 12, 24 do line(6, side * 0.6, -30, side, 0) end plain "#3c2c44"
     blob(-14, -96, -12, -30, 12, -30, 14, -96) plain "#4c5c88"
@@ -24,7 +24,7 @@ local views = {
 }
 function gate_views.badland(frame) views[frame + 1]() end
 
--- ---- The treasure: one raindrop, of a good year ----
+-- ---- The treasure: a raindrop in a jar ----
 
 level_treasures[4] = function()
   plate(-14, -14, 28, 34, 7) paint "spirit"
@@ -34,7 +34,7 @@ level_treasures[4] = function()
   twinkle(14, -15, 6) plain "white"
 end
 
--- ---- The card: it keeps the sun off, too ----
+-- ---- The card: an umbrella full of holes ----
 
 title_cards[4] = function()
   for i, colour in ipairs {"#8c3c58", "#b04c54", "#cc6450", "#e08450", "#eca45c"} do
@@ -69,7 +69,7 @@ title_cards[4] = function()
       polygon(side * 60, -108, side * 118, -84, side * 60, -216, side * 20, -234)
     end
     mark "dust"
-    -- Holes: it is well ventilated
+    -- Holes in the umbrella
     ellipse(-150, -150, 34, 24) ellipse(104, -176, 26, 19) ellipse(180, -122, 18, 13) mark "ink"
     ellipse(-150, -148, 26, 17) ellipse(104, -174, 19, 13) ellipse(180, -121, 12, 8) mark "danger"
     for i, at in ipairs {{-206, -170, 34}, {-140, -214, 46}, {-60, -236, 40}, {20, -246, 56},
@@ -77,7 +77,7 @@ title_cards[4] = function()
       placed(at[1], at[2], 0, 1, 1, flame, 0, 0, at[3], i * 0.37)
     end
   end)
-  placed(622, 372, 82, 1.25, 1.35, function()  -- the fire that somebody breathes
+  placed(622, 372, 82, 1.25, 1.35, function()  -- somebody breathes fire
     blob(-16, 8, -34, -60, -50, -130, -22, -104, -4, -176, 16, -112, 44, -142, 34, -60, 16, 8) bold("danger", 0, 3)
     blob(-9, 4, -20, -54, -18, -82, -2, -118, 12, -80, 20, -50, 9, 4) mark "danger_light"
   end)

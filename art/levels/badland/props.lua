@@ -1,4 +1,4 @@
--- What stands and hangs about in the desert.
+-- The desert's scenery.
 
 local dull, soft, tint, shadow = props.dull, props.soft, props.tint, props.shadow
 local lettering, words_of = props.lettering, props.words_of
@@ -24,7 +24,7 @@ props.signs("badland", "", {
   track_duck = {"paper", "red"}, bank_assets = {"gold", "dark"},
 })
 
--- ---- Umbrellas, of which there are enough ----
+-- ---- Umbrellas ----
 
 local function open_umbrella(size, colour, band, broken)
   line(5 / size, 0, 0, 0, -96) bend(5 / size, 0, -4, 0, 6, 11, 6, 12, -3) soft "wood"
@@ -33,12 +33,12 @@ local function open_umbrella(size, colour, band, broken)
   if broken then polygon(40, -84, 78, -76, 50, -106) tint "dark" end
   line(4, 0, -132, 0, -144) soft "wood"
 end
--- Stuck upright in the ground, where there is something to be found below
+-- An umbrella stuck upright in the ground. It marks a place with something to find below.
 pictures.spr_badland_marker = function()
   placed(0, -8, 0, 0.9, 0.9, open_umbrella, 0.9, "plum", "gold")
   ellipse(0, 0, 34, 7) soft "cheese"
 end
--- A small umbrella, from a cocktail
+-- A small umbrella from a cocktail
 pictures.spr_badland_cocktail = function()
   placed(0, -2, 14, 1, 1, function()
     line(3, 0, 0, 0, -30) soft "wood"
@@ -46,7 +46,7 @@ pictures.spr_badland_cocktail = function()
     polygon(-6, -22, 6, -22, 0, -37) tint "paper"
   end)
 end
-pictures.spr_badland_mop = function()  -- its holder sleeps
+pictures.spr_badland_mop = function()  -- a mop
   line(6, -40, -14, 34, -26) soft "wood"
   for i = -3, 3 do bend(6, -38, -14, -54, -14 + i * 3, -70, -10 + i * 5) end soft "paper"
   plate(-46, -24, 12, 20, 3) soft "red"
@@ -56,7 +56,7 @@ end
 
 local function shop(colour, light, fade)
   box(-124, -190, 248, 190) soft(colour) for y = -160, -20, 20 do box(-124, y, 248, 2) end shadow(colour)
-  for side = -1, 1, 2 do  -- the display, as it was arranged when this was a growing business
+  for side = -1, 1, 2 do  -- a shop window on each side of the door, with an umbrella
     local x = side * 79
     plate(x - 36, -112, 72, 76, 4) soft "wood"
     box(x - 31, -107, 62, 66) tint "dark"
@@ -83,12 +83,12 @@ for i, look in ipairs {{"green", "blue", "red"}, {"green", "gold", "blue"}, {"bl
                        {"blue", "red", "green"}, {"plum", "green", "orange"}} do
   pictures["spr_mart_front" .. i] = front(words_of("badland_mart_front" .. i), table.unpack(look))
 end
-pictures.spr_mart_flat = function()  -- a growing business has to look like one
+pictures.spr_mart_flat = function()  -- a large shop front
   line(8, -86, -6, -30, -130) line(8, 110, -4, 40, -130) soft "wood"
   placed(0, 0, 3, 0.92, 0.92, front(words_of "badland_mart_flat", "green", "gold", "orange"))
   for x = -92, 92, 184 do ellipse(x, -6, 22, 9) soft "cheese" end
 end
-pictures.spr_mart_soldout = function()  -- over a front, in pizza time
+pictures.spr_mart_soldout = function()  -- shutters over a front, in pizza time
   for i = 0, 9 do box(-122, -122 + i * 12, 244, 12) soft "steel" end
   placed(0, -64, -8, 1, 1, function()
     plate(-94, -24, 188, 48, 5) soft "paper"
@@ -96,7 +96,7 @@ pictures.spr_mart_soldout = function()  -- over a front, in pizza time
   end)
 end
 
--- Shelves as deep as a wall: what hangs before the ground makes goods of it
+-- Shelves as deep as a wall. Things in front of the ground look like goods on them.
 pictures.spr_mart_rack = function()
   plate(-94, -124, 188, 124, 3) soft "steel" for row = 0, 1 do box(-88, -118 + row * 60, 176, 52) end tint "dark"
   for row = 0, 1 do
@@ -111,14 +111,14 @@ pictures.spr_mart_rack = function()
     end
   end
 end
-pictures.spr_mart_stand = function()  -- umbrellas: somebody bought one once, and brought it back
+pictures.spr_mart_stand = function()  -- an umbrella stand
   for i, x in ipairs {-30, -14, 2, 18, 32} do
     line(9, x, -20, x, -66) soft(({"red", "blue", "gold", "plum", "green"})[i])
     bend(4, x, -64, x, -86, x + 9, -86, x + 10, -76) soft "wood"
   end
   polygon(-46, -42, 46, -42, 38, 0, -38, 0) soft "steel" lettering({"99"}, 60, -34, -8, "red")
 end
-pictures.spr_mart_boots = function()  -- left ones only
+pictures.spr_mart_boots = function()  -- a pile of boots
   for row = 0, 2 do
     for i = 0, 3 - row do
       local x = i * 38 - 66 + row * 19
@@ -127,7 +127,7 @@ pictures.spr_mart_boots = function()  -- left ones only
     end
   end
 end
-pictures.spr_mart_dummy = function()  -- the raincoat fits it better than anybody
+pictures.spr_mart_dummy = function()  -- a dummy in a raincoat
   line(6, 0, 0, 0, -30) ellipse(0, -3, 26, 5) soft "iron"
   polygon(-16, -126, 16, -126, 38, -28, -38, -28) soft "gold"
   line(13, -16, -116, -40, -70) line(13, 16, -116, 42, -76) soft "gold"
@@ -135,21 +135,21 @@ pictures.spr_mart_dummy = function()  -- the raincoat fits it better than anybod
   ellipse(0, -142, 16, 18) soft "wood"
   blob(-34, -148, -17, -156, -14, -170, 14, -170, 17, -156, 34, -148, 0, -144) soft "gold"
 end
-pictures.spr_mart_shower = function()  -- try before it rains
+pictures.spr_mart_shower = function()  -- a shower in which umbrellas can be tried
   box(-50, -176, 100, 10) box(-50, -166, 8, 166) box(42, -166, 8, 166) soft "steel"
   box(-42, -166, 84, 166) plain "#7c98b040"
   box(-5, -166, 10, 22) ellipse(0, -140, 20, 7) soft "iron" bend(2, 8, -132, 8, -60, 8, -50) plain(dull.steel[2])
   plate(-44, -206, 88, 28, 4) soft "blue" word("TRY ME", 0, -199, 2.6, 3) tint "paper"
   placed(0, 0, 0, 1.2, 1.2, house_mouse, "half") placed(4, -26, 0, 0.3, 0.3, open_umbrella, 0.3, "red", "paper")
 end
-pictures.spr_mart_pile = function()  -- of boxes that nobody has opened
+pictures.spr_mart_pile = function()  -- a pile of unopened boxes
   for i, at in ipairs {{-62, 0, 62, 46}, {6, 0, 58, 54}, {-34, -46, 64, 44}, {-22, -90, 46, 36}} do
     box(at[1], at[2] - at[4], at[3], at[4]) soft "wood"
     box(at[1] + at[3] / 2 - 5, at[2] - at[4], 10, at[4]) tint "paper"
     if i < 4 then bend(3, at[1] + 9, at[2] - 12, at[1] + 9, at[2] - 26, at[1] + 17, at[2] - 26) plain(dull.dark[1]) end
   end
 end
-pictures.spr_mart_till = function()  -- the first sale is framed; it was a pen
+pictures.spr_mart_till = function()  -- a till, and the picture of a pen in a frame
   box(-90, -46, 180, 46) soft "green"
   box(-98, -56, 196, 12) soft "paper"
   for x = -78, 60, 46 do plate(x, -38, 36, 30, 4) end shadow "green"
@@ -158,7 +158,7 @@ end
 
 -- ---- The highway ----
 
-pictures.spr_highway_stop = function()  -- a bus stop, and a skeleton who has exact change
+pictures.spr_highway_stop = function()  -- a skeleton waits at a bus stop
   box(-92, -146, 184, 10) box(-86, -136, 8, 136) box(78, -136, 8, 136) soft "blue"
   box(-78, -136, 156, 100) plain "#8cb0c030"
   box(-62, -34, 124, 8) box(-50, -26, 8, 26) box(42, -26, 8, 26) soft "wood"
@@ -168,7 +168,7 @@ pictures.spr_highway_stop = function()  -- a bus stop, and a skeleton who has ex
   circle(-2, -94, 4) circle(7, -94, 3.5) box(-2, -80, 2, 6) box(3, -80, 2, 6) tint "dark"
   ellipse(-7, -107, 22, 4) box(-19, -124, 24, 17) soft "red" circle(27, -58, 5) soft "gold"
 end
-pictures.spr_highway_drip = function()  -- a cactus on a drip; visiting hours are over
+pictures.spr_highway_drip = function()  -- a cactus on a drip
   line(22, 0, -8, 0, -112) bend(14, 0, -44, -34, -46, -33, -76) bend(14, 0, -58, 32, -60, 31, -86) soft "green"
   for y = -26, -100, -18 do line(2, -4, y, -4, y - 7) line(2, 5, y - 8, 5, y - 15) end shadow "green"
   placed(2, -102, 0, 0.8, 0.8, eyes.half, {0, 1}) placed(2, -88, 0, 0.8, 0.8, mouths.wobbly)
@@ -178,7 +178,7 @@ pictures.spr_highway_drip = function()  -- a cactus on a drip; visiting hours ar
   box(58, -116, 20, 10) tint "blue"
   bend(2, 68, -104, 60, -70, 44, -64, 36, -76) plain(dull.steel[1])
 end
-pictures.spr_highway_forecast = function()  -- with a change on Thursday: no
+pictures.spr_highway_forecast = function()  -- a weather forecast: a sun for every day
   line(8, -120, 0, -120, -50) line(8, 120, 0, 120, -50) soft "wood"
   plate(-166, -146, 332, 106, 6) soft "blue" word("THIS WEEK", 0, -139, 2.8, 3.2) tint "paper"
   for i = 0, 6 do
@@ -187,12 +187,12 @@ pictures.spr_highway_forecast = function()  -- with a change on Thursday: no
     for turn = 0, 315, 45 do placed(x, -76, turn, 1, 1, line, 3, 0, -13, 0, -18) end circle(x, -76, 10) tint "orange"
   end
 end
-pictures.spr_highway_pump = function()  -- water, by the spoon
+pictures.spr_highway_pump = function()  -- a petrol pump for water
   ellipse(0, -2, 34, 6) soft "iron" plate(-24, -112, 48, 110, 7) soft "red" plate(-18, -104, 36, 30, 4) tint "paper"
   word("0000", 0, -94, 2, 2.4) tint "dark" circle(0, -126, 17) soft "blue" word("W", 0, -131, 1.8, 2.2) tint "paper"
   bend(4, 24, -88, 50, -70, 40, -20, 30, -44) plain(dull.dark[1])
 end
-pictures.spr_highway_tank = function()  -- the water tower. It holds swallows
+pictures.spr_highway_tank = function()  -- a water tower
   for side = -1, 1, 2 do line(9, side * 58, -170, side * 84, 0) end line(5, -62, -150, 78, -30)
   line(5, 62, -150, -78, -30) line(5, -72, -84, 72, -84) soft "wood"
   box(-76, -180, 152, 12) soft "wood"
@@ -201,7 +201,7 @@ pictures.spr_highway_tank = function()  -- the water tower. It holds swallows
   for y = -262, -200, 50 do box(-70, y, 140, 6) end soft "iron" polygon(-78, -288, 78, -288, 0, -336) soft "red"
   plate(-46, -250, 92, 40, 4) soft "paper" lettering({"EMPTY", "SINCE"}, 80, -247, -213, "dark")
 end
-pictures.spr_highway_skids = function()  -- somebody could not decide
+pictures.spr_highway_skids = function()  -- tyre marks
   for i = 0, 5 do
     local x = chance(i) * 200 - 190
     bend(6, x, -4 - i % 2 * 5, x + 60, -3 - i % 2 * 5, x + 130 + chance(i, 2) * 60, -5 - i % 2 * 5)
@@ -229,7 +229,7 @@ pictures.spr_mesas_boat = function()  -- a boat on the dry lake bed
     word("HOPE II", 0, -31, 2.6, 3) plain(dull.paper[1])
   end)
 end
-pictures.spr_mesas_kegs = function()  -- smoking is encouraged elsewhere
+pictures.spr_mesas_kegs = function()  -- barrels of gunpowder
   for i, at in ipairs {{-42, 0}, {14, 0}, {-14, -58}} do
     plate(at[1] - 25, at[2] - 58, 50, 58, 11) soft "red"
     box(at[1] - 27, at[2] - 48, 54, 6) box(at[1] - 27, at[2] - 17, 54, 6) soft "iron"
@@ -249,7 +249,7 @@ pictures.spr_mesas_windpump = function()
   circle(0, -200, 9) soft "iron"
   polygon(8, -204, 60, -204, 82, -222, 82, -180, 60, -196, 8, -196) soft "red"
 end
-pictures.spr_mesas_billboard = function()  -- seen from far away, and left by the short way
+pictures.spr_mesas_billboard = function()  -- a billboard on two high posts, with an umbrella
   for x = -130, 130, 130 do line(11, x, 0, x, -80) end line(6, -130, -10, 0, -78) line(6, 130, -10, 0, -78) soft "wood"
   plate(-190, -270, 380, 196, 6) soft "wood"
   box(-180, -260, 360, 176) tint "blue"
@@ -262,13 +262,13 @@ end
 
 -- ---- The lake bed ----
 
-pictures.spr_lake_board = function()  -- ten metres, then eleven more
+pictures.spr_lake_board = function()  -- a diving board, high above the dry ground
   line(9, -70, 0, -50, -150) line(9, -20, 0, -34, -150)
   for y = -24, -130, -26 do line(4, -66 + y * -0.13, y, -24 + y * 0.1, y) end soft "steel"
   placed(0, -156, -3, 1, 1, plate, -82, -6, 196, 12, 4) soft "blue"
   line(5, -70, -160, -70, -196) line(5, -70, -194, -20, -194) soft "steel"
 end
-pictures.spr_lake_guard = function()  -- nobody has drowned in his time
+pictures.spr_lake_guard = function()  -- a mouse asleep on a lifeguard's seat
   line(8, -44, 0, -30, -112) line(8, 44, 0, 30, -112) for y = -24, -96, -24 do line(5, -40, y, 40, y) end soft "wood"
   box(-42, -122, 84, 11) box(-42, -168, 9, 50) soft "wood" placed(-8, -120, 0, 1.5, 1.5, house_mouse, "shut")
   placed(26, -118, 8, 0.72, 0.72, open_umbrella, 0.72, "red", "paper")
@@ -308,14 +308,14 @@ pictures.spr_lake_gauge = function()
   word("RAIN: 0.0", 0, -245, 2.2, 2.6) tint "dark"
 end
 
--- ---- What lies about everywhere ----
+-- ---- For all parts of the desert ----
 
 pictures.spr_highway_cactus = function()
   line(24, 0, -8, 0, -124) bend(15, 0, -52, -38, -54, -37, -88) bend(15, 0, -70, 34, -72, 33, -98) soft "green"
   for y = -30, -112, -18 do line(2, -5, y, -5, y - 7) line(2, 5, y - 8, 5, y - 15) end shadow "green"
   ellipse(0, -132, 36, 6) plate(-15, -156, 30, 26, 7) soft "wood"
 end
-pictures.spr_highway_pads = function()  -- the kind that grows ears
+pictures.spr_highway_pads = function()  -- prickly pears
   for _, at in ipairs {{0, -26, 25, 28}, {-26, -60, 17, 21}, {22, -68, 20, 23}, {-4, -96, 15, 18}} do
     ellipse(table.unpack(at)) soft "green"
   end
@@ -355,7 +355,7 @@ pictures.spr_lake_reeds = function()
   for i = -2, 2 do bend(4, i * 10, 0, i * 13, -50, i * 17 + 3, -84 + i * i * 6) end soft "wood"
   for i = -2, 2, 2 do placed(i * 17 + 3, -90 + i * i * 6, i * 8, 1, 1, plate, -6, -22, 12, 32, 6) soft "orange" end
 end
-pictures.spr_lake_buoy = function()  -- still marks the deep water
+pictures.spr_lake_buoy = function()  -- a buoy on its side
   placed(0, -6, 14, 1, 1, function()
     polygon(-36, 0, 36, 0, 20, -74, -20, -74) soft "red"
     polygon(-31, -22, 31, -22, 26, -46, -26, -46) tint "paper"
@@ -364,14 +364,14 @@ pictures.spr_lake_buoy = function()  -- still marks the deep water
   end)
   ellipse(0, -2, 50, 8) soft "plum"
 end
-pictures.spr_lake_hut = function()  -- occupied, since forty years
+pictures.spr_lake_hut = function()  -- a beach hut
   box(-46, -120, 92, 116) soft "paper" for x = -46, 34, 23 do box(x, -120, 12, 116) end tint "blue"
   polygon(-58, -118, 58, -118, 0, -160) soft "red"
   plate(-20, -88, 40, 84, 4) soft "wood"
   circle(0, -66, 8) tint "dark" box(-50, -6, 100, 6) soft "wood"
 end
 
-for i, colour in ipairs {"#dca43c", "#c4503c", "#7c5cb0"} do  -- of the ground of each part
+for i, colour in ipairs {"#dca43c", "#c4503c", "#7c5cb0"} do  -- pieces in the colour of each part's ground
   pictures["spr_badland_debris" .. i] = function(frame)
     placed(0, 0, frame * 70, 1, 1, polygon, -9, -5, 1, -10 + frame, 9, -3, 6, 7 - frame, -6, 8)
     thin(colour, colour_between(colour, "#280f14", 0.4))
@@ -380,7 +380,7 @@ end
 
 -- ---- The secrets ----
 
-pictures.spr_storm_sheet = function()  -- thunder, by hand
+pictures.spr_storm_sheet = function()  -- a metal sheet that makes thunder when it is shaken
   box(-64, -150, 128, 9) line(6, -58, -144, -58, 0) line(6, 58, -144, 58, 0) soft "wood"
   blob(-40, -136, 40, -136, 36, -90, 42, -50, -38, -50, -42, -90) soft "steel"
   for y = -120, -66, 16 do bend(2, -34, y, 0, y + 7, 34, y) end shadow "steel"
@@ -399,7 +399,7 @@ pictures.spr_kiln_stack = function()
     end
   end
 end
-pictures.spr_track_podium = function()  -- second and third are donkeys as well
+pictures.spr_track_podium = function()  -- the winners' podium, with three horseshoes
   box(-36, -74, 72, 74) soft "gold" box(-108, -48, 72, 48) soft "steel" box(36, -34, 72, 34) soft "orange"
   word("1", 0, -48, 4, 4.4) word("2", -72, -34, 3, 3.4) word("3", 72, -26, 2.4, 3) plain(dull.dark[1])
   for i, x in ipairs {-72, 0, 72} do
@@ -414,7 +414,7 @@ pictures.spr_track_arch = function()
   tint "paper"
   plate(-86, -188, 172, 34, 4) soft "dark" word("FINISH", 0, -180, 3.2, 3.8) tint "cheese"
 end
-pictures.spr_bank_safe = function()  -- two keys, four locks, no window: it might evaporate
+pictures.spr_bank_safe = function()  -- a safe door with several locks
   plate(-100, -200, 200, 200, 10) soft "steel" circle(0, -100, 86) soft "iron" circle(0, -100, 74) soft "steel"
   for turn = 0, 300, 60 do placed(0, -100, turn, 1, 1, function() line(8, 0, -12, 0, -48) circle(0, -52, 8) end) end
   soft "gold"

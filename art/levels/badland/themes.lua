@@ -1,5 +1,5 @@
--- Backgrounds of a dry country with five umbrella shops. From the highway through the mesas to the bed of
--- the lake, by night. What is called "wet" is the same view in pizza time, when it pours.
+-- The backgrounds of the desert, from the highway through the mesas to the bed of a dry lake by night. Those with "wet"
+-- in their names show the same views in pizza time, when it rains.
 
 local sky, hills, at, wide, around = scenery.sky, scenery.hills, scenery.at, scenery.wide, scenery.around
 local boards, tiled, timbers = masons.boards, masons.tiled, masons.timbers
@@ -26,16 +26,16 @@ tiles("desertgroup", {
                hem = "#f0c050", platform = {"truss", "#c0d0d8"}},
 })
 
-function floor_kinds.crackle(c, from, to, odd)  -- mud that has been waiting
+function floor_kinds.crackle(c, from, to, odd)  -- cracked mud
   plate(from, 2, to - from, 13, 3) cover("anywhere", c.top, c.top_dark, 0, 4, "ink", 2)
   box(-16, 2, 64, 2) mark(c.top_light)
   line(1.5, 4, 3, 7, 8, 3, 14) line(1.5, 7, 8, 16, 9, 20, 14) line(1.5, 16, 9, 19, 3) line(1.5, 26, 3, 25, 9, 29, 14)
   if odd then line(1.5, 25, 9, 20, 7) end mark(c.top_dark)
 end
 
--- ---- What this country is made of. (0, 0) is its foot ----
+-- ---- Scenery of the backgrounds. (0, 0) is the foot of each thing ----
 
--- A slice of lasagne, some miles wide: pasta, sauce, cheese that has run down and dried.
+-- A mesa like a slice of lasagne: pasta, sauce, and dried cheese on its sides.
 local function mesa(c, half, high, seed)
   polygon(-half - high * 0.22, 240, -half - 14, 0, -half, -high, half, -high, half + 14, 0, half + high * 0.22, 240)
   plain(c[1])
@@ -59,7 +59,7 @@ local function mesa(c, half, high, seed)
   end
   polygon(table.unpack(outline)) plain(c[4])
 end
--- The landmark: a rock that the wind has made for them, since nobody would buy one.
+-- The landmark: a rock in the shape of an umbrella.
 local function umbrella_rock(c)
   polygon(-17, 60, -9, -120, -12, -196, 12, -196, 9, -120, 20, 60) plain(c[1])
   blob(-128, -182, -112, -232, -60, -276, 0, -292, 60, -276, 112, -232, 128, -182,
@@ -78,7 +78,7 @@ local function cactus(colour, high, flowers)
   end
   plain(flowers)
 end
-local function hotplate(x, y, size, iron, glow, light)  -- somebody has left it on
+local function hotplate(x, y, size, iron, glow, light)  -- a glowing hotplate, which serves as the sun
   for step = 3, 1, -1 do circle(x, y, size + step * 18) plain(light .. "20") end
   circle(x, y, size) plain(iron)
   for ring = 0.89, 0.25, -0.21 do
@@ -92,7 +92,7 @@ local function pylon(colour)
   line(4, -26, -104, 26, -104) line(4, -20, -84, 20, -84) plain(colour)
 end
 
--- ---- The highway: the sky has been bleached ----
+-- ---- The highway: a bleached sky ----
 
 pictures.bg_highway_still1 = wide(function()
   sky("#84a8ac", "#94b0ac", "#a8bcb0", "#bcc4b0", "#ccccb0", "#d4ccac")
@@ -133,7 +133,7 @@ local function highway_near(ground, green, flowers)
     for i, x in ipairs {210, 690} do around(function() placed(x, 480, 0, 1, 1, function()
       for turn = 0, 170, 24 do bend(3, -24, -20, wave(turn / 360) * 22, -20 + wave(turn / 360 + 0.25) * 24, 24, -20) end
       circle(0, -20, 9)
-    end) end) end plain(colour_between(ground, "#000000", 0.15))  -- tumbling spaghetti
+    end) end) end plain(colour_between(ground, "#000000", 0.15))  -- balls of spaghetti, like tumbleweed
   end
 end
 pictures.bg_highway_stillH3 = highway_near("#8c7c78", "#587c74")
@@ -145,7 +145,7 @@ function pictures.bg_highway_airship()
   word("UMBRELLAS!", 118, 86, 2.8, 3) plain "#94605c"
 end
 
--- Before the ground, at the room's lower edge
+-- In front of the ground, at the room's lower edge
 function pictures.bg_highway_verge()
   for x = 30, 930, 150 do
     line(9, x, 70, x, 26) circle(x, 22, 6)
@@ -156,7 +156,7 @@ function pictures.bg_highway_verge()
   box(0, 40, 960, 6) plain "#281c20"
 end
 
--- ---- The mesas: late in the afternoon, and it is the same afternoon ----
+-- ---- The mesas: late in the afternoon ----
 
 local rock = {"#a85448", "#b86c50", "#944444", "#cc8c5c"}
 pictures.bg_mesas_still1 = wide(function()
@@ -195,7 +195,7 @@ local function mesas_near(ground, green, flowers)
 end
 pictures.bg_mesas_stillH3 = mesas_near("#743c44", "#5c4c50")
 pictures.bg_mesas_wetH3 = mesas_near("#3c3c4c", "#345448", "#c86c90")
-function pictures.bg_mesas_train()  -- another delivery
+function pictures.bg_mesas_train()  -- a train with umbrellas on its wagons
   box(0, 352, 960, 4) for x = 10, 950, 40 do box(x, 356, 6, 30) end plain "#944c48"
   plate(560, 306, 74, 40, 5) box(606, 288, 32, 26) box(570, 284, 12, 26) circle(576, 276, 9)
   circle(556, 268, 13) circle(528, 258, 17) plain "#80444a"
@@ -230,7 +230,7 @@ local function croissant(x, y, size, dough, light, dark)
     for turn = -64, 64, 32 do placed(0, 20, turn, 1, 1, ellipse, -5, -80, 5, 9) end mark(light)
   end)
 end
-local function wreck(c, glass)  -- of the ferry, which went every hour until it didn't
+local function wreck(c, glass)  -- the wreck of a ferry
   polygon(-150, -58, 120, -30, 96, 24, -108, 24) plain(c[1])
   polygon(-60, -48, 50, -37, 46, -86, -64, -97) plain(c[1]) polygon(6, -88, 34, -85, 30, -128, 2, -131) plain(c[2])
   for i = 0, 2 do circle(-40 + i * 32, -68 + i * 3, 8) end plain(glass)
@@ -273,7 +273,7 @@ pictures.bg_lakebed_wetH1 = lake_far({"#44647c", "#4c6c84", "#3c586c", "#587888"
 local function lake_near(ground, light)
   return function()
     hills(ground, 492, 20, 6)
-    -- Buoys, moored to nothing
+    -- Buoys on the dry ground
     for _, x in ipairs {140, 610} do around(function() placed(x, 492, x % 20 - 6, 1, 1, function()
       polygon(-20, 0, 20, 0, 12, -44, -12, -44) line(4, 0, -44, 0, -66) circle(0, -70, 7) end) end) end plain(light)
     for _, x in ipairs {380, 860} do around(function()
@@ -282,7 +282,7 @@ local function lake_near(ground, light)
 end
 pictures.bg_lakebed_stillH3 = lake_near("#28224c", "#4c3c64")
 pictures.bg_lakebed_wetH3 = lake_near("#34506c", "#54748c")
-function pictures.bg_lakebed_ferry()  -- the ferry still goes. It has hooves
+function pictures.bg_lakebed_ferry()  -- camels carry the ferry
   for i = 0, 2 do
     local x = 250 + i * 44
     ellipse(x, 388, 17, 9) line(8, x - 14, 384, x - 20, 368) ellipse(x - 25, 366, 9, 5)
@@ -328,12 +328,12 @@ end
 walls("drywell", {
   shades = {"#241c3c", "#2e2448", "#3a2e56", "#44365f", "#5c4c78"}, far = strata,
   middle = function(c)
-    for _, at in ipairs {{60, 40}, {330, 210}} do  -- marks of where the water stood
+    for _, at in ipairs {{60, 40}, {330, 210}} do  -- marks of earlier water levels
       local x, y = at[1], at[2]
       box(x, y, 34, 150) plain(c.bright) box(x + 4, y + 4, 26, 142) plain(c.dark)
       for n = 0, 8 do box(x + 4, y + 14 + n * 15, n % 2 == 0 and 14 or 8, 3) end mark(c.bright)
     end
-    placed(250, 130, 14, 1, 1, function()  -- a pipe, and the drop that it has been working on
+    placed(250, 130, 14, 1, 1, function()  -- a dripping pipe
       box(-70, -12, 96, 24) box(20, -17, 14, 34) plain(c.bright) ellipse(34, 0, 5, 12) plain(c.deep)
     end)
   end,
@@ -404,13 +404,13 @@ walls("lastshop", {
   shades = lamp_lit, far = tiled, middle = function(c) shop_shelves(c) end,
   near = function(c) striplights(c, "#d8e8c8") end,
 })
-function pictures.bg_lastshop_tubes(frame)  -- one tube is about to go
+function pictures.bg_lastshop_tubes(frame)  -- one tube flickers
   striplights({deep = lamp_lit[1], bright = lamp_lit[5]}, (frame == 3 or frame == 5) and "#6c6874" or "#d8e8c8")
 end
 function pictures.bg_lastshop_wet2()
   shop_shelves({deep = lamp_lit[1], light = lamp_lit[4], bright = lamp_lit[5]}, true)
 end
-function pictures.bg_lastshop_handles()  -- before the ground: the bin by the door
+function pictures.bg_lastshop_handles()  -- in front of the ground: the handles of umbrellas in a bin
   for x = 40, 920, 160 do
     for n = 0, 2 do
       bend(7, x + n * 22, 72, x + n * 22, 26 + n % 2 * 10, x + n * 22 + 9, 16 + n % 2 * 10,
@@ -427,7 +427,8 @@ end
 walls("stormcellar", {
   shades = {"#2c2038", "#382a44", "#443450", "#4e3c5a", "#6a5474"}, far = boards, near = timbers,
   middle = function(c)
-    circle(110, 90, 62) plain(c.bright) circle(110, 90, 54) plain(c.deep)  -- a barometer, and the spare lightning
+    -- A barometer, and flashes of lightning on hangers
+    circle(110, 90, 62) plain(c.bright) circle(110, 90, 54) plain(c.deep)
     for turn = -120, 120, 30 do placed(110, 90, turn, 1, 1, box, -2, -50, 4, 10) end plain(c.bright)
     placed(110, 90, 118, 1, 1, polygon, -4, 8, 4, 8, 0, -40) plain "#a86c50" circle(110, 90, 6) plain(c.bright)
     word("DRIER", 110, 112, 2.4, 2.6) plain(c.bright)
@@ -443,7 +444,7 @@ walls("stormcellar", {
 walls("kiln", {
   shades = {"#1c2438", "#263044", "#303c52", "#38465c", "#50607a"}, far = masons.masonry(48, 24), near = timbers,
   middle = function(c)
-    for i, x in ipairs {120, 360} do  -- ovens, banked for the night
+    for i, x in ipairs {120, 360} do  -- ovens, with some embers left
       masons.arch(x, 190, 150, 120) plain(c.bright) masons.arch(x, 196, 122, 114) plain(c.deep)
       for n = 0, 5 do circle(x - 50 + n * 20, 304, 12 + n % 3 * 3) end plain "#6c3c48"
       for n = 0, 5 do circle(x - 48 + n * 20, 306, 5) end mark "#985048"
@@ -461,7 +462,7 @@ pictures.bg_donkeytrack_still1 = wide(function()
     plain(({"#98848c", "#8c9c84", "#a49c84"})[i % 3 + 1])
   end
 end)
-local function fans(c, size, step)  -- in the stands; they have come to see the donkeys
+local function fans(c, size, step)  -- the spectators in the stands
   for x = 0, 959, step do
     local n = x // step
     ellipse(x + step / 2, 30, size, size * 1.5) ellipse(x + step / 2 - size * 0.5, 6, size * 0.2, size * 0.7)

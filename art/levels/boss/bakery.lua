@@ -1,5 +1,5 @@
--- The arena of the fourth floor and what lies behind it: where dough is left alone for too long, the pantry through
--- which one runs from it, and a quiet larder.
+-- The arena of the fourth floor, where dough rises, and the rooms behind it: the pantry through which the player runs
+-- from it, and a quiet larder.
 
 local linen = "#f4ecdc"
 tiles("bossgroup", {
@@ -12,7 +12,7 @@ tiles("bossgroup", {
 
 local dough, dough_light = "#a89470", "#b8a680"
 
--- A bowl under its cloth, and by how much it has risen over.
+-- A bowl under a cloth. `risen` says how far the dough has risen over its edge.
 local function bowl(x, y, size, risen, n)
   placed(x, y, 0, size, size, function()
     if risen > 0 then
@@ -34,7 +34,7 @@ local function proving(wall, light, dark, risen)
   return function()
     box(0, 0, 960, 540) plain(wall)
     for y = -72, 470, 36 do for x = y // 36 % 2 * 36, 959, 72 do box(x, y, 34, 34) end end plain(light)
-    for row = 0, 1 do  -- the upper corners belong to the fight
+    for row = 0, 1 do  -- the upper corners stay free for what the fight shows there
       local y = 246 + row * 130
       for i = 0, 7 do
         local risen_so_far = risen * (0.75 + chance(i, row) * 0.6)
@@ -59,7 +59,7 @@ end
 pictures.bg_provingroom_2 = proving("#3c4c5c", "#435464", "#2c3a4a", 0)
 pictures.bg_fakepep_phase2 = proving("#54404c", "#5e4854", "#3c2c3a", 1)
 
--- Before it all, when the wall has burst: what comes from the left
+-- In front of everything, once the wall has burst: the dough that comes from the left
 function pictures.bg_fakepep_chase()
   blob(-40, 480, -40, -120, 130, -110, 300, 20, 330, 180, 290, 330, 340, 480) plain(dough)
   for i = 0, 5 do ellipse(60 + i * 50, 470 - i * 8, 26, 40 + chance(i) * 40) end plain(dough)
@@ -87,7 +87,7 @@ local stores = {
   function() polygon(-20, 0, 20, 0, 20, -10, -20, -22) plain "#a88c50" circle(8, -7, 3) mark "#8c7040" end,
   function() ellipse(0, -15, 13, 15) plain "#74584c" line(2, 0, -28, 4, -36) plain "#586848" end,
 }
--- Nobody runs here. Even the mouse has gone to bed.
+-- The quiet larder, with a sleeping mouse.
 function pictures.bg_larder_2()
   box(0, 0, 960, 540) plain "#4c4048"
   for y = -72, 470, 24 do
@@ -105,17 +105,17 @@ function pictures.bg_larder_2()
     for i = 0, 4 do placed(shelf[1] + 28 + i * 46, shelf[2], 0, 1, 1, stores[(i + shelf[2]) % 4 + 1]) end
     box(shelf[1], shelf[2], 240, 9) plain "#705444" box(shelf[1], shelf[2] + 9, 240, 3) plain "#382c3c"
   end
-  for i = 0, 5 do  -- sausages, for a rainy day
+  for i = 0, 5 do  -- hanging sausages
     local x = 226 + i * 28
     line(2, x, 0, x, 40) plain "#382c3c" for y = 50, 50 + i % 3 * 30, 30 do ellipse(x, y, 8, 15) end plain "#84504c"
   end
-  placed(300, 446, 0, 0.9, 0.9, function()  -- in a slipper
+  placed(300, 446, 0, 0.9, 0.9, function()  -- a mouse asleep in a slipper
     ellipse(0, -10, 44, 12) plain "#6c5470" ellipse(8, -18, 20, 13) plain "#8c8490" circle(-6, -27, 8) plain "#a08890"
     bend(2, 16, -18, 20, -15, 24, -18) plain "#382c3c" ellipse(-14, -12, 32, 14) plain "#7c6080"
   end)
 end
 
--- A storm is on. Its lightning shows how far one still has to go.
+-- The window in the dark pantry. Lightning shows how far the player still has to go.
 function pictures.bg_darkpantry_storm(frame)
   local light = ({[16] = 0.55, [17] = 1, [18] = 0.7, [21] = 0.8, [22] = 0.4})[frame] or 0
   local glass = colour_between("#3c4470", "#f4f8ff", light)
@@ -129,7 +129,7 @@ function pictures.bg_darkpantry_storm(frame)
   box(316, 106, 8, 150) box(250, 176, 140, 7) mark "#181830"
 end
 
--- The piece of the arena's wall that gives way: tiles like its neighbours, cracked, and dough in the cracks
+-- The part of the arena's wall that breaks: the same tiles, but cracked, with dough in the cracks
 function pictures.spr_fakepepwall()
   box(0, 0, 64, 128) paint "#88a4ac"
   for y = 0, 96, 32 do box(0, y, 64, 2) end for x = 31, 63, 32 do box(x, 0, 2, 128) end mark "#5c747c"

@@ -1,4 +1,4 @@
--- The arena of the third floor: a ring under a tent. It holds until the giant balloon.
+-- The arena of the third floor: a ring under a tent, which falls down when the giant balloon comes.
 
 tiles("bossgroup", {circus = {
   stone = {"chequers", "#b45c64"}, inside = "#24142c",
@@ -52,7 +52,7 @@ local guests = {
 }
 local coats = {"#90705c", "#8c4850", "#84804c", "#844c74", "#9c6848", "#786090"}
 
--- Seated, then with both arms up, kind by kind. Whom they look at is a picture of its own.
+-- A guest of each kind, seated and then with both arms up. The direction in which guests look is a picture of its own.
 function pictures.spr_circus_guest(frame)
   local kind, cheers = frame // 2 + 1, frame % 2 == 1
   if cheers then
@@ -64,7 +64,7 @@ function pictures.spr_circus_guest(frame)
 end
 function pictures.spr_circus_glance() for side = -1, 1, 2 do circle(side * 6, 0, 1.8) end plain "#1c1430" end
 
--- For whom they are, the more of them the better he does
+-- A flag for the prankster. The better he does, the more of them are shown.
 function pictures.spr_circus_fan()
   box(-9, -13, 18, 14) for i = -1, 1 do circle(i * 8, -15 - (1 - i * i) * 3, 8) end plain "#9894ac"
   box(-9, -3, 18, 3) plain "#6c6884"
@@ -74,7 +74,7 @@ function pictures.spr_circus_fanN()
   for _, at in ipairs {{-17, -15}, {0, -19}, {17, -15}} do circle(at[1], at[2], 3) end plain "#8c5060"
 end
 
-function pictures.spr_circus_card(frame)  -- the jury's
+function pictures.spr_circus_card(frame)  -- a card of the jury
   box(-2, -20, 4, 40) plain "#5c4858" plate(-20, -46, 40, 30, 5) plain "#aca8b8"
   word(({"10", "9", "2"})[frame + 1], 0, -41, 3, 3.4) plain "#4c2c54"
 end
@@ -86,20 +86,20 @@ function pictures.spr_circus_ring()
     plain "#a08858" end
 end
 
-function pictures.spr_circus_applause()  -- nobody takes any notice
+function pictures.spr_circus_applause()  -- the sign that asks for applause
   for _, x in ipairs {-70, 70} do box(x - 1.5, 0, 3, 30) end plain "#2a2050"
   plate(-92, 24, 184, 40, 8) plain "#241c40"
   plate(-87, 29, 174, 30, 5) plain "#3c3060"
   word("APPLAUSE", 0, 34, 3.2, 3.4) plain "#64548c"
 end
 
-function pictures.spr_circus_lamp(frame)  -- hangs from (0, 0); lit in the second half of the fight's first part
+function pictures.spr_circus_lamp(frame)  -- hangs from (0, 0), and is lit in the second half of the first phase
   box(-1.5, 0, 3, 16) polygon(-8, 16, 8, 16, 11, 22, -11, 22) plain "#2a2050"
   blob(-12, 22, 12, 22, 15, 36, 0, 50, -15, 36) plain(frame == 1 and "#ac8c60" or "#6c5874")
   for x = -5, 5, 10 do line(2, x, 22, x, 46) end mark(frame == 1 and "#8c6c4c" or "#54446c")
 end
 
--- The tent is down. Whoever sat in it looks out from under the cloth.
+-- The tent is down, and the guests look out from under its cloth.
 function pictures.bg_circus_3()
   box(0, 0, 960, 540) plain "#2c3054"
   box(0, 0, 960, 140) plain "#242848"
@@ -118,9 +118,9 @@ function pictures.bg_circus_3()
   end
 end
 
--- While two roll over the floor as one, nobody sees anything else.
+-- Hides everything else while the two fighters roll over the floor.
 function pictures.bg_noisebossBG3(frame)
-  frame = frame // 2 * 2  -- every second frame, since it is shown at full speed
+  frame = frame // 2 * 2  -- changes on every second frame, since the game plays it at full speed
   box(0, 0, 960, 540) plain "#54305c"
   for turn = 0, 330, 30 do
     local angle = turn + frame * 5
@@ -136,7 +136,7 @@ function pictures.bg_noisebossBG3(frame)
   plain "#8c5c80"
 end
 
--- What the owner of the cafe brings along
+-- The sign that the owner of the cafe brings along
 function pictures.spr_circus_vacancy()
   for _, x in ipairs {-90, 90} do box(x - 2, 0, 4, 60) end plain "#44304c"
   plate(-170, 56, 340, 104, 14) plain "#5c3c50" plate(-162, 64, 324, 88, 10) plain "#c8a878"

@@ -1,11 +1,11 @@
--- The tower's roof, where the clock is met at last, and the sky over it.
+-- The tower's roof, where the last fight begins, and the sky above it.
 
 tiles("bossgroup", {clockroof = {stone = {"blocks", "#7c6ca8"}, inside = "#141024", floor = {"ledge", "#d0c4f0"}}})
 
--- The tower's own clock fills the sky behind them. Round it lies the town, deep below.
+-- The tower's own clock fills the sky behind the fighters, with the town around it, far below.
 local clock_x, clock_y, clock_size = 480, 226, 232
 
-local function houses(y, count, wall, window, tall)  -- no two alike, and a chimney here and there
+local function houses(y, count, wall, window, tall)  -- houses of different sizes, some with a chimney
   local step = 960 / count
   for i = 0, count - 1 do
     local x, wide, high = i * step + chance(i, count) * 10, step * (0.6 + chance(i, 3) * 0.35),
@@ -25,7 +25,7 @@ local function houses(y, count, wall, window, tall)  -- no two alike, and a chim
   end
   plain(window)
 end
-local function town(c)  -- the further off, the smaller, and the more mist
+local function town(c)  -- the further away, the smaller and the mistier
   for row = 1, 4 do
     houses(336 + row * row * 6, 70 - row * 12, colour_between(c.low, c.town, row / 4), c.window, 0.3 + row * 0.14)
   end
@@ -44,7 +44,7 @@ local function clock_face(c, rim)
   end
   plain(c.number)
 end
-local function belfries(colour)  -- for the bells, which swing: art/things/guards/belfry.lua
+local function belfries(colour)  -- frames for the swinging bells of art/things/guards/belfry.lua
   for _, x in ipairs {104, 856} do
     box(x - 62, 150, 12, 310) box(x + 50, 150, 12, 310) box(x - 74, 138, 148, 16)
     polygon(x - 82, 140, x, 92, x + 82, 140)
@@ -66,7 +66,7 @@ pictures.bg_clockroof_2 = roof_sky({
   function()
     for i = 0, 70 do circle(chance(i, 2) * 960, chance(i, 4) * 330, 1 + chance(i, 6) * 1.6) end plain "#a8a4d4"
   end)
--- The keeper's own: a fairground, with the lights going round
+-- The sky while the keeper fights: a fairground with moving lights
 pictures.bg_clockroof_fair = roof_sky({
   high = "#4c2c58", low = "#94587c", town = "#40244c", window = "#e0b080", case = "#74406c",
   face = "#5a3262", number = "#8a5680", belfry = "#341c44",
@@ -78,7 +78,7 @@ pictures.bg_clockroof_fair = roof_sky({
   function()
     for turn = 0, 345, 15 do placed(clock_x, clock_y, turn, 1, 1, circle, 0, -clock_size - 17, 5) end plain "#e0b080"
   end)
--- The storm of the rush: pale and plain, since darkness lies over everybody before it. The glass has cracked.
+-- The storm in the last phase: pale and plain, since it lies in darkness. The clock's glass has cracked.
 pictures.bg_clockroof_storm = function()
   roof_sky({high = "#7c7cb4", low = "#c4c4ec", town = "#a4a4d0", window = "#a4a4d0", case = "#b4b4dc",
             face = "#9c9ccc", number = "#b0b0dc", belfry = "#7474a8"})()
@@ -96,7 +96,7 @@ local function clouds(colour, y, seed) return function()
   end
   plain(colour)
 end end
-pictures.bg_clockroof_scroll = clouds("#ffffff1c", 352, 3)  -- lower than the roof: so high it is
+pictures.bg_clockroof_scroll = clouds("#ffffff1c", 352, 3)  -- these clouds lie lower than the roof
 pictures.bg_clockroof_scroll2 = clouds("#ffffff14", 322, 7)
 
 function pictures.bg_clockroof_zigzag()
@@ -113,16 +113,16 @@ end
 
 -- ---- Over the clouds ----
 
--- The sky above the storm, with the sun. Both fighters pass it on their way up, and again on their way down.
+-- The sky above the storm, with the sun. Both fighters pass it on their way up and on their way down.
 function pictures.bg_roofsky_4()
   local colours = {"#4c4c90", "#6460a0", "#8474ac", "#a888ac", "#cc9ca4", "#e8b098", "#f4c49c", "#f8d4ac"}
   for i, colour in ipairs(colours) do
     box(0, (i - 1) * 76, 960, 720) for x = 0, 959, 8 do box(x, (i - 1) * 76 - 3, 4, 3) end plain(colour)
   end
-  box(0, 630, 960, 90) plain(colours[1])  -- which a high screen shows above it all
+  box(0, 630, 960, 90) plain(colours[1])  -- a high screen shows this colour above the picture
   circle(480, 270, 250) plain "#f8d8a428" circle(480, 270, 214) plain "#f8dcac38" circle(480, 270, 178) plain "#fce4b8"
 end
--- What drifts by is drawn again on all sides, since the picture repeats.
+-- Draws things that drift by on all sides as well, since the picture repeats.
 local function passing(draw)
   return function()
     for i = 0, 8 do placed((i % 3 - 1) * 960, (i // 3 - 1) * 540, 0, 1, 1, draw) end
@@ -140,7 +140,7 @@ pictures.bg_roofsky_sky5 = passing(function()
   for i, at in ipairs {{110, 90, 17}, {880, 180, 20}, {60, 330, 15}, {800, 420, 18}} do
     cloud(at[1], at[2], at[3], i % 2 == 0 and "#c8a0b8" or "#b894b4")
   end
-  placed(190, 232, 0, 1, 1, function()  -- geese, who keep to the left
+  placed(190, 232, 0, 1, 1, function()  -- geese
     for i = -2, 2 do
       local x, y = math.abs(i) * -26, i * 17
       bend(4, x - 16, y - 6, x - 4, y - 9, x + 2, y, x + 8, y - 9, x + 18, y - 4)
@@ -150,10 +150,10 @@ pictures.bg_roofsky_sky5 = passing(function()
 end)
 pictures.bg_roofsky_sky4 = passing(function()
   for _, at in ipairs {{40, 190, 30}, {930, 60, 34}, {900, 320, 26}} do cloud(at[1], at[2], at[3], "#f4dcd0") end
-  for i = 0, 7 do cloud(i * 140 - 10, 500 + i % 2 * 16, 30, "#74709c") end  -- the storm's upper side
+  for i = 0, 7 do cloud(i * 140 - 10, 500 + i % 2 * 16, 30, "#74709c") end  -- the upper side of the storm's clouds
 end)
 
--- The tower that they fall on, and the town round it
+-- The tower on which the fighters fall, and the town around it
 local foot_x, foot_y = 470, 506
 function pictures.bg_roofsky_tower1()
   blob(-60, 620, -40, 400, 140, 380, 330, 402, 520, 384, 700, 400, 860, 376, 1000, 396, 1020, 620) plain "#8c7ca4"
@@ -176,8 +176,8 @@ end
 function pictures.bg_roofsky_tower5()
   for i = 0, 5 do cloud(i * 190 - 40, 548 + i % 2 * 14, 26, "#e8ccc8") end
 end
-function pictures.bg_roofsky_towermeteor()  -- the two from afar, in the fire that they trail
-  for _, tile in ipairs {0, 720} do  -- the picture repeats downwards, since it sinks
+function pictures.bg_roofsky_towermeteor()  -- both fighters from afar, with a trail of fire
+  for _, tile in ipairs {0, 720} do  -- the picture repeats downwards, since it moves down
     placed(foot_x + 10, tile + 100, 0, 1, 1, function()
       polygon(-34, 0, -20, -170, -10, -110, 0, -280, 11, -120, 21, -190, 34, 0) circle(0, 0, 34) plain "danger"
       polygon(-21, 0, -7, -90, 0, -170, 8, -90, 21, 0) circle(0, 0, 22) plain "danger_light"
@@ -195,7 +195,7 @@ function pictures.bg_clockroof_ruins()
   end
   circle(320, 330, 96) plain "#f8d8a460" circle(320, 330, 70) plain "#fce4b8"
   town(c)
-  placed(640, 452, 24, 1, 1, function()  -- half of the clock's face, which has come down
+  placed(640, 452, 24, 1, 1, function()  -- half of the clock's face, which has fallen down
     local edge = {}
     for at = 180, 360, 12 do local x, y = toward(at, 214) edge[#edge + 1] = x edge[#edge + 1] = y end
     for x = 190, -190, -38 do edge[#edge + 1] = x edge[#edge + 1] = chance(x) * 60 - 10 end
@@ -210,7 +210,7 @@ function pictures.bg_clockroof_ruins()
   end)
 end
 
--- ---- The gallery below it: every clock that has ever been late ----
+-- ---- The gallery below the roof, full of stopped clocks ----
 
 tiles("hubgroup", {clockgallery = {stone = {"blocks", "#6c5c84"}, inside = "#161022", floor = {"ledge", "#d8b878"}}})
 local function stopped(x, y, size, hour, c)
@@ -226,7 +226,7 @@ walls("clockgallery", {
   far = function(c) for x = 0, 191, 48 do box(x, 0, 4, 192) end plain(c.dark) end,
   middle = function(c)
     stopped(70, 90, 1, 3, c) stopped(200, 160, 0.7, 11, c) stopped(330, 80, 1.2, 7, c) stopped(430, 190, 0.8, 1, c)
-    -- A tall one, with its pendulum out
+    -- A tall clock, with its pendulum taken out
     plate(236, 210, 56, 174, 10) plain(c.light) box(246, 280, 36, 90) plain(c.deep)
     stopped(264, 240, 0.62, 9, c)
     placed(264, 280, 24, 1, 1, function() box(-1, 0, 3, 60) circle(0, 64, 9) end) plain(c.bright)
@@ -237,12 +237,12 @@ walls("clockgallery", {
   end,
 })
 
-function pictures.spr_clock_behind()  -- the tower's own, from behind. Somebody wants to stay up
+function pictures.spr_clock_behind()  -- the tower's clock from behind, with a mouse that stops its hand
   local edge, face, ink = "#4c405c", "#a89878", "#3c3250"
   for i = 3, 1, -1 do circle(0, 0, 176 + i * 16) plain "#f0d8900c" end
   circle(0, 0, 178) plain(edge) circle(0, 0, 160) plain(face) circle(0, 0, 118) plain "#b8a884"
   for hour = 1, 12 do
-    placed(0, 0, hour * -30, 1, 1, function()  -- seen from here, it goes the other way
+    placed(0, 0, hour * -30, 1, 1, function()  -- the numbers run backwards, since this is the back
       placed(0, -138, 0, -1, 1, word, tostring(hour), 0, -11, 3.6, 4) box(-1.5, -118, 3, 8)
     end)
   end
@@ -251,7 +251,7 @@ function pictures.spr_clock_behind()  -- the tower's own, from behind. Somebody 
   placed(0, 0, 1, 1, 1, polygon, -8, 0, 8, 0, 5, -74, 0, -92, -5, -74) plain(ink)
   placed(0, 0, 16, 1, 1, polygon, -5, 16, 5, 16, 3, -138, -3, -138) plain(ink)
   circle(0, 0, 15) plain(ink) circle(0, 0, 6) plain(edge)
-  -- A mouse in a nightcap holds the long hand back, with all its weight
+  -- A mouse in a nightcap holds back the long hand.
   line(3, 37, -130, 84, -34) plain "#e0d0b0"
   placed(112, 12, 34, -2.1, 2.1, function()
     house_mouse "shut" polygon(0, -30, 26, -30, -12, -56) props.soft "red" circle(-12, -56, 5) props.soft "paper"
@@ -259,7 +259,7 @@ function pictures.spr_clock_behind()  -- the tower's own, from behind. Somebody 
   end)
 end
 
-function pictures.spr_clock_sundial()  -- open all night. Whoever holds the lamp says what time it is
+function pictures.spr_clock_sundial()  -- a sundial; a mouse with a lamp makes its shadow
   local function stone() cover("anywhere", "#94889c", "#746880", 3, 4, "#2c2440", 1) end
   polygon(-52, -176, 60, -232, 40, -96, -60, -96) plain "#f8e0a028"
   box(-58, -14, 116, 14) box(-46, -26, 92, 13) polygon(-26, -26, 26, -26, 18, -84, -18, -84) stone()
@@ -278,7 +278,7 @@ function pictures.spr_clock_sundial()  -- open all night. Whoever holds the lamp
   end)
 end
 
-function pictures.bg_clockgallery_ceiling()  -- with all that hung from it
+function pictures.bg_clockgallery_ceiling()  -- a fallen ceiling, with clocks in it
   for i = 1, 16 do
     local size = 8 + i % 5 * 5
     placed(40 + chance(i, 1) * 880, 40 + chance(i, 2) * 820, i * 50, 1, 1, polygon, -size, -size * 0.5,

@@ -1,10 +1,11 @@
--- The arena of the first floor: a painter's studio, hung with portraits of one sitter. They take part in the fight.
+-- The arena of the first floor: a painter's studio, full of portraits of one man. The portraits take part in the fight.
 
 local frame, frame_dark, line_dark = "#8c7444", "#645034", "#28203c"
 
 tiles("bossgroup", {atelier = {stone = {"planks", "#9c7858"}, inside = "#1c1620", floor = {"boards", "#f0c890"}}})
 
--- ---- The sitter, in a pane of 80 x 104. All of him is marked, and so stays within it ----
+-- ---- The man in the portraits, for a pane of 80 x 104. `mark` paints all of him, so that he stays within the pane
+-- ----
 
 local function lids(slope)
   for side = -1, 1, 2 do
@@ -31,7 +32,7 @@ local function sitter(mood, skin, cap)
   moods[mood]()
 end
 
--- A picture on its nail. With no mood it has turned to the wall.
+-- A picture on the wall. Without a mood it shows its back.
 local function hung(at, mood)
   placed(at.x, at.y, mood == "sour" and (at.x * 7 % 19 - 9) or 0, at.size, at.size, function()
     local function pane(by)
@@ -52,7 +53,7 @@ local function hung(at, mood)
     end
   end)
 end
-local gallery = {  -- clear of what the fight shows in the upper corners
+local gallery = {  -- these places avoid what the fight shows in the upper corners
   {x = 134, y = 196, size = 0.9, paper = "#586c74"}, {x = 238, y = 150, size = 0.5, paper = "#74645c", oval = true},
   {x = 240, y = 246, size = 0.6, paper = "#6c7458", many = true},
   {x = 134, y = 318, size = 0.5, paper = "#5c5c78", near = 1.9, far = -6},
@@ -60,7 +61,7 @@ local gallery = {  -- clear of what the fight shows in the upper corners
   {x = 718, y = 250, size = 0.72, paper = "#786c54", oval = true}, {x = 826, y = 318, size = 0.5, paper = "#5c7064"},
 }
 
--- ---- The room: in the middle a window, behind which the sky goes by ----
+-- ---- The room, with a window in the middle and a moving sky behind it ----
 
 local function easel(x, mood)
   line(5, x - 34, 452, x, 250, x + 34, 452) line(5, x, 250, x + 6, 452) box(x - 40, 388, 80, 7) plain "#54402f"

@@ -1,5 +1,5 @@
--- The arena of the second floor: the yard where cucumbers are laid in. When it is dark, only the stove is left to
--- show who stands before it.
+-- The arena of the second floor: the yard of a pickle maker. When it is dark, only the stove's light shows the figures
+-- in front of it.
 
 tiles("vigilantegroup", {
   pickleyard = {stone = {"boulders", "#98785c"}, inside = "#20161e", floor = {"drips", "#ecc888"},
@@ -24,7 +24,7 @@ local function jar(x, floor, size, c)  -- as large as a shed
   end)
 end
 
-local function rocks(colour)  -- like stoppered bottles
+local function rocks(colour)  -- rocks in the shape of stoppered bottles
   for i, at in ipairs {{90, 70}, {330, 110}, {600, 84}, {860, 120}} do
     polygon(at[1] - 60, 340, at[1] - 40, 340 - at[2], at[1] + 40, 340 - at[2], at[1] + 66, 340)
     box(at[1] - 20, 316 - at[2], 40, 30) box(at[1] - 26, 306 - at[2], 52, 12)
@@ -65,7 +65,7 @@ end
 pictures.bg_pickleyard_Ring = yard {wood = "#7c4c5c", dark = "#3c3c60", hoop = "#7c7c94", green = "#587064",
                                     glass = "#4c7480", iron = "#34305c", fire = "#a46448", fence = "#545c88",
                                     hill = "#5c5078", family = true}
--- Light enough everywhere for a black figure before it
+-- Light enough everywhere for a black figure in front of it
 pictures.bg_vigilante_darkring = yard {
   wood = "#844428", dark = "#6c3424", hoop = "#945030", green = "#743c20", glass = "#8c4828", iron = "#582c24",
   fire = "#fff0a8", fence = "#a0582c",
@@ -80,7 +80,7 @@ local function evening(colours, sun, hill)
     if hill then rocks(hill) end
   end
 end
--- Sun, yard and family go by the fight (src/bosses/floor/onlookers.h), and darken with it.
+-- The sun, the yard and the family react to the fight (src/bosses/floor/onlookers.h), and darken with it.
 pictures.bg_pickleyard_2 = evening {"#345c84", "#486e8c", "#647c8c", "#84808c", "#a0807c"}
 function pictures.bg_vigilante_darksky() box(0, 0, 960, 540) plain "#602c24" end
 pictures.bg_vigilante_closingsky = evening({"#6c98b0", "#88a8b0", "#a8b8a8", "#c8c49c", "#dcc88c"}, "#f0dca0",
@@ -103,7 +103,7 @@ function pictures.spr_pickleyard_sun(frame)  -- the sun looks away when the guns
   bend(3, -12, 24, 0, frame == 1 and 16 or 30, 12, 24) plain "#84606c"
 end
 
--- Three cucumbers, each calm, glad and shocked
+-- Three cucumbers. Each is drawn calm, glad and shocked.
 local kin = {{"#5c7c54", "#48644c"}, {"#6c8458", "#54684c"}, {"#50745c", "#40604c"}}
 function pictures.spr_pickleyard_relative(frame)
   local who, mood = frame // 3 + 1, frame % 3
@@ -124,7 +124,7 @@ function pictures.spr_pickleyard_label(frame)
   plain "#b0a8ac"
 end
 
-function pictures.spr_pickleyard_cow(frame)  -- over the fence, looking to the right
+function pictures.spr_pickleyard_cow(frame)  -- the cow looks over the fence, to the right
   local chew = ({0, 3, 5, 2})[frame % 4 + 1]
   blob(-60, 90, -56, 26, -20, 8, 6, 20, 12, 90) plain "#8c8498" ellipse(-34, 40, 14, 18) mark "#4c4468"
   for side = -1, 1, 2 do
@@ -136,7 +136,7 @@ function pictures.spr_pickleyard_cow(frame)  -- over the fence, looking to the r
   for side = -1, 1, 2 do ellipse(side * 9, -7, 5, 6) end plain "#b8b0b8"
   for side = -1, 1, 2 do circle(side * 9 + 2, -5, 2) box(side * 9 - 6, -14, 12, 6) end plain "#3c3458"
   ellipse(chew - 2, 24 + chew / 3, 18, 10) plain "#a07c84"
-  if frame > 3 then  -- felt, well hung
+  if frame > 3 then  -- a hat in the cow's mouth
     placed(16 + chew, 28, 24 + chew * 3, 1, 1, function() ellipse(10, 0, 22, 5) plate(2, -14, 18, 14, 4) end)
     plain "#84583c"
   else

@@ -1,6 +1,6 @@
--- What is seen of the house before one has bought it: its gate in the tower, its card, its treasure.
+-- The manor's gate in the tower, its title card and its treasure.
 
--- ---- What drifts past in the gate ----
+-- ---- The layers behind the gate ----
 
 local function king(x, y, size) placed(x, y, 0, size, size, pictures.spr_kingghost, 1, sprites.spr_kingghost) end
 
@@ -15,7 +15,7 @@ local views = {
 }
 function gate_views.chateau(frame) views[frame + 1]() end
 
--- ---- The treasure: a doorknob. The door was too heavy ----
+-- ---- The treasure: a doorknob ----
 
 level_treasures[17] = function()
   plate(-21, -20, 13, 40, 4) thin("#ffd23f", "#d8841c") for y = -14, 14, 28 do circle(-14.5, y, 1.8) end mark "#8c4c1c"
@@ -26,11 +26,11 @@ level_treasures[17] = function()
   twinkle(13, -14, 6) plain "white"
 end
 
--- ---- The card: he reads the brochure, and he is not the only one ----
+-- ---- The card: the chef reads the brochure, and the furniture and a ghost read along ----
 
 local function watching(x, y, size, look, eye) placed(x, y, 0, size, size, eyes[eye or "wide"], look) end
 
-local function wardrobe()  -- its doors are ajar
+local function wardrobe()  -- the doors are ajar
   polygon(-118, -322, 118, -322, 84, -366, -84, -366) bold("wood_light", 6, 4)
   plate(-104, -330, 208, 400, 12) bold("wood", 10, 4)
   for side = -1, 1, 2 do
@@ -41,7 +41,7 @@ local function wardrobe()  -- its doors are ajar
   for side = -1, 1, 2 do circle(side * 16, -60, 8) end bold("brass", 2, 2)
   watching(-4, -248, 4.2, {1, 0.8})
 end
-local function lamp()  -- holds the light, and its breath
+local function lamp()  -- a lamp with eyes
   bend(13, 60, 180, 50, 20, 30, -110, -26, -176) bold("brass", 4, 3) ellipse(60, 188, 60, 17) bold("brass", 4, 3)
   placed(-40, -184, -32, 1, 1, function()
     circle(0, 34, 22) bold("cheese_light", 3, 3) polygon(-40, -44, 40, -44, 84, 34, -84, 34) bold("sauce", 10, 4)
@@ -87,7 +87,7 @@ local function sitting()
   placed(872, 360, -9, 1, 1, clock)
   placed(756, 352, 0, 1, 1, lamp)
   placed(508, 350, 0, 1, 1, armchair)
-  -- The owner has read it before. He wrote it
+  -- The ghost of the king, who reads along
   enlarged(352, 176, 2.6, pictures.spr_kingghost, 2, sprites.spr_kingghost)
   enlarged(508, 372, 2.7, chef_figure, {
     t = 0.1, frame = 0, lean = 0, hat_size = 0.8, eyes = "wide", look = {0, 1}, mouth = "smile",

@@ -1,17 +1,17 @@
--- What the house is built of, and what its late king had laid on top.
+-- The ground of the manor.
 
 local kerb, stripe, band, inked, lit = ground.kerb, ground.stripe, ground.band, ground.inked, ground.lit
 local function small_crown(x, y)
   polygon(x - 6, y + 4, x - 7, y - 4, x - 3, y, x, y - 6, x + 3, y, x + 7, y - 4, x + 6, y + 4)
 end
 
--- ---- Round walls and ceilings ----
+-- ---- Walls and ceilings ----
 
 function edge_kinds.railing(c)  -- wrought iron, curled at the ends
   box(-16, 2, 64, 4) box(-16, 12, 64, 3) for x = 0, 32, 8 do box(x - 1, 4, 3, 10) end kerb(c)
   for x = 4, 28, 8 do circle(x, 9, 2.6) end cover("anywhere", c.kerb_light, c.kerb, 1, 1, "ink", 1)
 end
-function edge_kinds.gilding(c)  -- the frame of a picture. The house is proud of its walls
+function edge_kinds.gilding(c)  -- a gilded picture frame
   box(-16, 2, 64, 13) kerb(c) stripe(3, 2, c.kerb_light) stripe(11, 2, c.kerb_dark)
   for x = 0, 32, 16 do ellipse(x, 8, 5, 2.6) circle(x + 8, 8, 1.8) end mark(c.kerb_light)
 end
@@ -19,20 +19,20 @@ function edge_kinds.lace(c)
   box(-16, 2, 64, 6) for x = -12, 44, 8 do circle(x, 10, 5) end kerb(c)
   for x = -12, 44, 8 do circle(x, 10, 1.8) end mark "ink" stripe(4, 1, c.kerb_dark)
 end
-function edge_kinds.plates(c)  -- the second-best service
+function edge_kinds.plates(c)  -- a row of plates
   box(-16, 2, 64, 5) cover("anywhere", c.kerb_dark, c.kerb_dark, 0, 0, "ink", 1)
   for x = 0, 32, 16 do ellipse(x, 8, 7.5, 6.5) end kerb(c)
   for x = 0, 32, 16 do ellipse(x, 8, 4, 3.4) end mark(c.kerb_light)
   for x = 0, 32, 16 do circle(x, 8, 1.2) end mark "#5878c0"
 end
-function edge_kinds.rafters(c)  -- with the animals that live in them
+function edge_kinds.rafters(c)  -- rafters, with an animal that looks out
   box(-16, 2, 64, 11) kerb(c) line(1.2, -16, 6, 14, 5, 48, 6) line(1.2, -16, 10, 20, 9, 48, 10) mark(c.kerb_dark)
   plate(4, 1.5, 7, 13, 2) kerb(c) circle(7.5, 5, 1.2) circle(7.5, 11, 1.2) mark "ink"
 end
 
 -- ---- Floors ----
 
-function floor_kinds.deadgrass(c, from, to, odd)  -- "mature garden"
+function floor_kinds.deadgrass(c, from, to, odd)  -- withered grass
   if odd then
     for i = -2, 2 do bend(1.8, 16 + i * 2, 4, 16 + i * 3, -4, 16 + i * 6, -9 + i * i) end plain(c.top_dark)
   end
@@ -46,7 +46,7 @@ function floor_kinds.stair(c, from, to, odd)  -- a red carpet with its brass rod
   for x = 8, 24, 16 do small_crown(x, 10) end mark(c.top_dark)
   if odd then ellipse(16, 9, 3 + odd, 2) mark(c.top_dark) end
 end
-function floor_kinds.banquet(c, from, to, odd)  -- nobody has cleared the table
+function floor_kinds.banquet(c, from, to, odd)  -- a table that has not been cleared
   band(from, to, 8) for x = 0, 32, 16 do ellipse(x, 9, 8.5, 9) end inked(c.top, c.top_dark, 3)
   stripe(2, 2, c.top_light) for x = 0, 32, 16 do circle(x, 11, 1.8) end mark(c.hem) stripe(6, 1.5, c.hem)
   if odd == 1 then
@@ -60,7 +60,7 @@ function floor_kinds.parquet(c, from, to, odd)
   for x = -16, 32, 16 do line(1.5, x, 14, x + 8, 5, x + 16, 14) end mark(c.top_dark)
   if odd then polygon(8, 5, 16, 14, 0, 14) mark(c.top_light) end
 end
-function floor_kinds.lane(c, from, to, odd)  -- parquet, until somebody found the chalk
+function floor_kinds.lane(c, from, to, odd)  -- the parquet of a bowling alley
   band(from, to, 14) inked(c.top, c.top_dark, 3) stripe(2, 2, c.top_light)
   stripe(8, 2, "#f4f0e4")
   if odd == 1 then
@@ -69,7 +69,7 @@ function floor_kinds.lane(c, from, to, odd)  -- parquet, until somebody found th
     for x = 8, 20, 6 do circle(x, 9, 2) end mark "#f4f0e4"
   end
 end
-function floor_kinds.sheet(c, from, to, odd)  -- over furniture; what is under it is none of your business
+function floor_kinds.sheet(c, from, to, odd)  -- a dust sheet over furniture
   band(from, to, 9) for i, at in ipairs {{3, 14}, {12, 10}, {21, 15}, {29, 11}} do ellipse(at[1], 9, 6, at[2] - 7) end
   inked(c.top, c.top_dark, 3)
   stripe(2, 2, c.top_light) for _, x in ipairs {7, 16, 25} do line(1.3, x, 6, x + 1, 12) end mark(c.top_dark)
@@ -78,7 +78,7 @@ end
 
 -- ---- Stones ----
 
-masonry_kinds.slates = {masonry_kinds.boulders[1], function(c, wide, high, luck)  -- boulders, split by the frost
+masonry_kinds.slates = {masonry_kinds.boulders[1], function(c, wide, high, luck)  -- boulders, split by frost
   local lean = (luck - 0.5) * 6
   polygon(2, high * 0.35 + lean, 7, 2, wide - 8 + lean, 1.5, wide - 2, high * 0.4,
           wide - 4, high - 3, wide * 0.3, high - 2, 2, high - 6)
@@ -89,7 +89,7 @@ masonry_kinds.slates = {masonry_kinds.boulders[1], function(c, wide, high, luck)
     line(1.4, wide * 0.5, high * 0.72, wide - 5, high * 0.66) mark(c.dark)
   end
 end}
--- Plum marble; he had his crown put on it
+-- Plum-coloured marble, some of it with a crown
 masonry_kinds.royal = {masonry_kinds.marble[1], function(c, wide, high, luck)
   plate(1, 1, wide - 2, high - 2, 2) lit(c, wide)
   if luck > 0.74 and wide > 32 then
@@ -100,14 +100,14 @@ masonry_kinds.royal = {masonry_kinds.marble[1], function(c, wide, high, luck)
     bend(1.3, x - 8, 30, x - 4, 24, x + 1, 22) mark(c.dark)
   end
 end}
-masonry_kinds.wainscot = {masonry_kinds.marble[1], function(c, wide, high, luck)  -- green planks, upright
+masonry_kinds.wainscot = {masonry_kinds.marble[1], function(c, wide, high, luck)  -- upright green planks
   for x = 0, wide - 1, 16 do
     plate(x + 0.5, 1, 15, high - 2, 1) cover("anywhere", c.face, c.dark, 2, 2)
     box(x + 3, 3, 2, high - 8) mark(c.light)
   end
   if luck > 0.6 then ellipse(8 + math.floor(luck * 9 % 2) * 16, 18, 2.4, 4) mark(c.dark) end
 end}
-masonry_kinds.delft = {masonry_kinds.glazed[1], function(c, wide, high, luck)  -- tiles with views of the property
+masonry_kinds.delft = {masonry_kinds.glazed[1], function(c, wide, high, luck)  -- tiles with small pictures
   plate(1, 1, 30, 30, 3) lit(c, wide)
   if luck < 0.5 then
     line(2, 6, 12, 11, 7)
@@ -125,7 +125,7 @@ end}
 
 -- ---- Platforms ----
 
-function shelf_kinds.hedge(c, from, to)  -- clipped flat, so that one can run on it
+function shelf_kinds.hedge(c, from, to)  -- clipped flat
   for x = from + 5, to - 5, 7 do ellipse(x, 10, 6, 4 + x % 3 * 1.5) end band(from, to, 9) inked(c.shelf, c.shelf_dark)
   stripe(2, 2, c.shelf_light) for x = 3, 30, 6 do bend(1.2, x - 2, 9, x, 7, x + 2, 9) end mark(c.shelf_light)
 end

@@ -1,4 +1,4 @@
--- What is walled into the ground of the manor.
+-- Pictures in the manor's ground.
 
 local solid, looks = inlay.solid, inlay.looks
 local bone, red, blue, yellow, timber = inlay.bone, inlay.red, inlay.blue, inlay.yellow, inlay.timber

@@ -1,11 +1,11 @@
--- What stands and hangs about in the house, and is included in the price.
+-- The manor's scenery.
 
 local soft, tint, shadow, lettering, words_of = props.soft, props.tint, props.shadow, props.lettering, props.words_of
 local function crown(x, y, size)
   placed(x, y, 0, size, size, polygon, -12, 0, -15, -15, -6, -7, 0, -18, 6, -7, 15, -15, 12, 0)
 end
 
--- The agent has one kind of board, and much to say.
+-- All boards of the estate agent look alike, but for their colours.
 props.signs("chateau", "manor_sign_", {
   sale = {"paper", "red", 72}, garden = {"paper", "green", 72}, priest = {"paper", "dark", 72},
   features = {"paper", "red"}, cellar = {"paper", "dark", 72}, similar = {"paper", "plum"},
@@ -19,7 +19,7 @@ props.signs("chateau", "manor_sign_", {
 
 -- ---- The drive ----
 
-local function agent(look)  -- she knits, between viewings; the rosette is for most houses sold with somebody in them
+local function agent(look)  -- the estate agent, with a rosette
   return function()
     placed(0, -48, 0, 1, 1, pictures[look], 0, sprites[look])
     for k = -1, 1, 2 do polygon(-6, -40, -6 + k * 7, -24, -6 + k * 2, -26) end soft "red"
@@ -28,7 +28,7 @@ local function agent(look)  -- she knits, between viewings; the rosette is for m
 end
 pictures.spr_manor_agent, pictures.spr_manor_agentpanic = agent "spr_grandma", agent "spr_grandma_panic"
 
-function pictures.spr_manor_front()  -- the side that is in the brochure
+function pictures.spr_manor_front()  -- the front of the house
   box(-150, -452, 300, 452) plain "#4a4868"
   for y = -444, -1, 24 do
     for x = -150, 149, 50 do if chance(x, y) < 0.5 then plate(x + y // 24 % 2 * 20 + 2, y, 40, 18, 3) end end
@@ -58,14 +58,14 @@ function pictures.spr_manor_front()  -- the side that is in the brochure
   circle(10, -156, 40) plain "#f0c8701c"
   plate(0, -172, 20, 30, 5) soft "flame"
 end
-function pictures.spr_manor_fountain()  -- soup of the day: none
+function pictures.spr_manor_fountain()  -- a dry fountain
   for i, wide in ipairs {86, 56, 30} do
     line(10, 0, -i * 38 + 38, 0, -i * 38) soft "stone"
     blob(-wide, -i * 38, wide, -i * 38, wide * 0.5, -i * 38 + 20, -wide * 0.5, -i * 38 + 20) soft "steel"
   end
   line(6, 0, -114, 6, -146) ellipse(7, -154, 10, 14) soft "steel" bend(2, -40, -76, -30, -50, -34, -38) plain "#8ca0a8"
 end
-function pictures.spr_manor_van()  -- pizza time: the king has friends with a lorry
+function pictures.spr_manor_van()  -- a removal van, in pizza time
   plate(44, -112, 78, 90, 12) soft "plum"
   plate(64, -100, 46, 38, 6) tint "dark"
   plate(-128, -150, 178, 128, 6) soft "plum"
@@ -88,14 +88,14 @@ local function picture_frame(turn, inside)
     end)
   end
 end
-pictures.spr_manor_askew = picture_frame(-13, function()  -- there is a draught behind it
+pictures.spr_manor_askew = picture_frame(-13, function()  -- hangs askew
   box(-47, -55, 94, 110) tint "blue"
   blob(-38, 60, -34, 4, 0, -22, 34, 4, 38, 60) tint "steel"
   crown(0, -14, 1.5) tint "gold"
   for side = -1, 1, 2 do ellipse(side * 11, 6, 6, 8) end tint "paper"
   for side = -1, 1, 2 do circle(side * 11 - 3, 8, 3) end bend(4, -14, 26, 0, 20, 14, 28) tint "dark"
 end)
-function pictures.spr_manor_cases()  -- pizza time: the portraits are not carrying these themselves
+function pictures.spr_manor_cases()  -- suitcases, in pizza time
   plate(-70, -46, 80, 46, 5) soft "red"
   plate(4, -36, 66, 36, 5) soft "green"
   plate(-50, -80, 64, 34, 5) soft "wood"
@@ -106,7 +106,7 @@ function pictures.spr_manor_cases()  -- pizza time: the portraits are not carryi
   soft "dark"
   box(-58, -46, 6, 46) box(-8, -46, 6, 46) box(16, -36, 5, 36) box(54, -36, 5, 36) tint "dark"
 end
-function pictures.spr_manor_hats()  -- one crown for every day, and a better one for Sundays
+function pictures.spr_manor_hats()  -- a hatstand full of crowns
   line(7, 0, 0, 0, -150) line(5, -28, 0, 0, -14, 28, 0)
   for i, y in ipairs {-146, -112, -78} do bend(5, -44 + i * 4, y, 0, y + 18, 44 - i * 4, y) end soft "wood"
   for i, y in ipairs {-146, -112, -78} do for side = -1, 1, 2 do crown(side * (44 - i * 4), y, 0.9) soft "gold" end end
@@ -115,7 +115,7 @@ end
 
 -- ---- The dining floor ----
 
-function pictures.spr_manor_cake()  -- the candles were lit for somebody's hundredth
+function pictures.spr_manor_cake()  -- an old wedding cake
   for i, wide in ipairs {76, 56, 34} do
     plate(-wide, -20 - i * 38, wide * 2, 42, 8) soft "pink"
     for x = -wide + 10, wide - 8, 16 do ellipse(x, -14 - i * 38, 8, 9) end tint "paper"
@@ -133,7 +133,7 @@ function pictures.spr_manor_throne()
   for side = -1, 1, 2 do line(9, side * 44, 0, side * 44, -66) circle(side * 44, -68, 9) end
   plate(-48, -48, 96, 18, 6) soft "wood"
 end
-function pictures.spr_manor_misprint()  -- 128 x 128: the wallpaper that goes on for ever, and here does not
+function pictures.spr_manor_misprint()  -- a fault in the wallpaper, 128 x 128
   box(-64, -128, 128, 128) plain "#77505a" for x = -64, 63, 48 do box(x, -128, 2, 128) end plain "#8c6068"
   for i = 0, 3 do
     placed(i % 2 * 54 - 30, i // 2 * 58 - 90, 180, 1, 1, function()
@@ -147,7 +147,7 @@ end
 
 -- ---- The cabinets ----
 
-function pictures.spr_manor_globe()  -- an onion, with the places marked where he has haunted
+function pictures.spr_manor_globe()  -- a globe with a crown at each haunted place
   bend(7, -44, -70, 0, -8, 44, -70) line(7, 0, -34, 0, -8) plate(-34, -9, 68, 9, 4) soft "wood"
   ellipse(0, -78, 40, 40) soft "blue"
   blob(-26, -94, -6, -108, 8, -92, -4, -70, -22, -74) blob(8, -72, 28, -80, 30, -58, 12, -50) tint "green"
@@ -168,13 +168,13 @@ function pictures.spr_manor_score()
   for i = 0, 24 do line(2, -88 + i * 7 + i // 5 * 2, -48, -88 + i * 7 + i // 5 * 2, -28) end
   for i = 0, 4 do line(2, -92 + i * 37, -32, -60 + i * 37, -44) end tint "paper"
 end
-for name, side in pairs {chalkright = 1, chalkleft = -1} do  -- on the wall of the alley: which way you go
+for name, side in pairs {chalkright = 1, chalkleft = -1} do  -- chalk arrows on the wall of the bowling alley
   pictures["spr_manor_" .. name] = function()
     for k = -1, 1 do line(7, side * (k * 44 - 12), -64, side * (k * 44 + 12), -40, side * (k * 44 - 12), -16) end
     plain "#b8b0c0"
   end
 end
-function pictures.spr_manor_skull()  -- bone china, signed below. It breaks, so it is drawn like what breaks
+function pictures.spr_manor_skull()  -- a skull of china. It can be broken, so it is painted like things that break.
   blob(4, 26, 8, 8, 32, 2, 56, 8, 60, 26, 55, 42, 46, 46, 45, 60, 19, 60, 18, 46, 9, 42) thin("#fbf8f4", "#b8bcdc")
   ellipse(20, 29, 8, 9) ellipse(44, 29, 8, 9) polygon(32, 36, 28, 44, 36, 44) mark "#3c58b0"
   circle(17, 26, 2.5) circle(41, 26, 2.5) mark "#fbf8f4"
@@ -185,7 +185,7 @@ end
 
 -- ---- The attic ----
 
-function pictures.spr_manor_moonbeam()  -- 240 x 420, through the roof
+function pictures.spr_manor_moonbeam()  -- moonlight through the roof, 240 x 420
   polygon(-30, -420, 50, -420, 110, 0, -110, 0) plain "#d8e0ff16"
   polygon(-10, -420, 30, -420, 60, 0, -50, 0) plain "#d8e0ff14"
   for i = 0, 12 do circle(chance(i, 2) * 110 - 55, -chance(i, 4) * 380 - 12, 1.6) end plain "#d8e0ff60"
@@ -197,7 +197,7 @@ function pictures.spr_manor_trunk()
   plate(-12, -60, 24, 22, 4) soft "gold"
   polygon(12, -80, 46, -84, 62, -34, 40, -46, 34, -28, 24, -50) soft "paper"  -- a spare sheet
 end
-function pictures.spr_manor_lobster()  -- rocking; every child had one
+function pictures.spr_manor_lobster()  -- a rocking lobster
   bend(8, -70, -14, 0, 0, 70, -14) soft "wood" line(6, -30, -6, -22, -34) line(6, 30, -6, 22, -34) soft "wood"
   for i = 0, 3 do ellipse(-34 + i * 15, -46 - i * 3, 14, 17) end soft "red"
   ellipse(34, -60, 24, 20) soft "red"
@@ -213,7 +213,7 @@ function pictures.spr_manor_telescope()
   end)
 end
 
--- ---- The cupboard ----
+-- ---- The broom cupboard ----
 
 function pictures.spr_manor_brooms()
   for i, x in ipairs {-60, -20, 24, 62} do

@@ -1,5 +1,5 @@
--- UPSTAIRS: a house for sale. Its late king still lives in every room, and so does the furniture.
--- Landmark: the house before the moon, and a crown that goes from window to window with a candle.
+-- Backgrounds of a manor that is for sale, and haunted by its late king.
+-- Its landmark is the house in front of the moon, where a crown moves from window to window with a candle.
 
 local around, wide, sky = scenery.around, scenery.wide, scenery.sky
 local clouds, hills, stars = scenery.clouds, scenery.hills, scenery.stars
@@ -34,7 +34,7 @@ end
 pictures.bg_drive_still1 = wide(function()
   sky("#1c2248", "#242c58", "#303c68", "#405276", "#587080", "#748c84")
   stars("#8890b4", 80)
-  -- A whole cheese
+  -- The moon is a whole cheese
   circle(600, 214, 168) plain "#f0e4a00c" circle(600, 214, 146) plain "#b8b48c" circle(594, 208, 136) mark "#c8c498"
   for _, at in ipairs {{530, 150, 20}, {660, 130, 12}, {690, 250, 24}, {560, 276, 15}} do
     circle(at[1], at[2], at[3])
@@ -43,7 +43,7 @@ pictures.bg_drive_still1 = wide(function()
   clouds("#46587c", 8, 120, 330)
 end)
 
--- One storey of windows a row; the king is seen in one of them at a time.
+-- A row of windows for each storey. The king appears in one of them at a time.
 local rooms = {{452, 372}, {528, 372}, {604, 372}, {680, 372}, {680, 290}, {604, 290}, {528, 290}, {604, 196}}
 local function house(frame, sold)
   local wall, trim = "#1e1e3c", "#2c2c50"
@@ -64,7 +64,7 @@ local function house(frame, sold)
     end
     box(at[1] - 1, at[2] - 24, 2, 42) mark(trim)
   end
-  if sold then  -- a board across it: the agent is quick
+  if sold then  -- a board across the house, which says that it is sold
     placed(585, 232, -4, 0.9, 0.9, function()
       box(-170, -22, 340, 44) plain "#a8a090"
       word(props.words_of "chateau_offer"[1] .. " " .. props.words_of "chateau_offer"[2], 0, -11, 4.2, 5) mark "#8c3c48"
@@ -74,7 +74,7 @@ end
 pictures.bg_drive_still2 = function(frame) house(frame) end
 pictures.bg_drive_sold2 = function() house(0, true) end
 
-local function hedge(n, x, foot, size)  -- the gardener was hungry
+local function hedge(n, x, foot, size)  -- hedges clipped into shapes
   placed(x, foot, 0, size, size, function()
     ellipse(0, 4, 46, 26) line(15, 0, 0, 0, -110)
     if n % 3 == 0 then
@@ -94,7 +94,7 @@ function pictures.bg_drive_stillH3()
   end) plain "#283850"
   hills("#283850", 524, 18, 8)
 end
-function pictures.bg_drive_leaflets(frame)  -- particulars, on the wing. 960 x 540
+function pictures.bg_drive_leaflets(frame)  -- flying leaflets. 960 x 540
   for i = 0, 6 do
     local x, y, beat = i * 137 + 50, 70 + chance(i, 3) * 250, (frame + i) % 4
     local lift = ({-9, -2, 6, -2})[beat + 1]
@@ -103,7 +103,7 @@ function pictures.bg_drive_leaflets(frame)  -- particulars, on the wing. 960 x 5
     line(1, x, y, x, y + 12) plain "#505878"
   end
 end
-function pictures.bg_drive_cutlery()  -- before the ground
+function pictures.bg_drive_cutlery()  -- in front of the ground
   for i = 0, 9 do
     local x = i * 96 + 40
     ellipse(x, 66, 44, 18)
@@ -116,22 +116,22 @@ function pictures.bg_drive_cutlery()  -- before the ground
   plain "#0a0e1c"
 end
 
--- ---- The halls: whoever hangs here does not care to meet the buyer ----
+-- ---- The halls, with portraits of vegetables and pastry ----
 
 local sitters = {
-  function()  -- an onion of rank
+  function()  -- an onion
     blob(-34, 70, -30, 26, 0, 14, 30, 26, 34, 70) plain "#7c5c48"
     blob(-26, 4, -18, -20, 0, -44, 18, -20, 26, 4, 0, 26) plain "#a88c70"
     bend(2, -14, 12, -10, -10, 0, -34) bend(2, 14, 12, 10, -10, 0, -34) mark "#8c7058"
     return 0, -4
   end,
-  function()  -- the colonel, a sausage
+  function()  -- a colonel: a sausage
     blob(-34, 70, -32, 28, 0, 20, 32, 28, 34, 70) plain "#4c6454"
     plate(-19, -38, 38, 66, 18) plain "#98604c"
     bend(7, -20, 10, 0, 4, 20, 10) plain "#c0b098"
     return 0, -8
   end,
-  function()  -- the baroness has risen well
+  function()  -- a baroness: a risen dough
     blob(-36, 70, -32, 30, 0, 20, 32, 30, 36, 70) plain "#705878"
     circle(-18, -26, 15) circle(0, -34, 17) circle(18, -26, 15) plain "#b08c60"
     ellipse(0, -2, 25, 25) plain "#c0a074"
@@ -153,7 +153,7 @@ local function framed(c, x, y, turn, inside, over)
     box(-48, -62, 96, 124) plain(c.deep)
   end)
   placed(x, y, turn, 1, 1, inside)
-  placed(x, y, turn, 1, 1, function()  -- over what leans out
+  placed(x, y, turn, 1, 1, function()  -- drawn over what leans out of the frame
     box(-62, 62, 124, 14) plain "#8c7040" box(-56, 64, 112, 4) plain "#a08450"
     if over then over() end
   end)
@@ -176,7 +176,8 @@ local function portrait(c, n, x, y, turn, frame)
     for k = -1, 1, 2 do for j = 0, 2 do ellipse(k * 26 + j * 7 - 7, 64, 3.5, 6) end end plain "#b09878"
   end or nil)
 end
-local function gone(c, n, x, y, turn, frame)  -- a view that nobody has noticed before, and a suitcase in it
+-- The sitter has left, and walks away through the painted landscape with a suitcase
+local function gone(c, n, x, y, turn, frame)
   framed(c, x, y, turn, function()
     box(-48, -62, 96, 124) plain "#7c8078"
     ellipse(-20, 40, 60, 40) ellipse(40, 46, 50, 36) box(-48, 44, 96, 18) mark "#566050"
@@ -218,7 +219,7 @@ walls("halls", {
 pictures.bg_halls_gone2 = function(frame)
   gallery(gone)({deep = halls[1], dark = halls[2], wall = halls[3], light = halls[4], bright = halls[5]}, frame)
 end
-function pictures.bg_halls_candles()  -- before the ground
+function pictures.bg_halls_candles()  -- in front of the ground
   for i = 0, 9 do
     local x = i * 96 + 46
     if i % 2 == 0 then
@@ -229,7 +230,7 @@ function pictures.bg_halls_candles()  -- before the ground
   plain "#120a10"
 end
 
--- ---- The dining floor: laid a century ago ----
+-- ---- The dining floor ----
 
 local function dinner(late)
   return function(c, frame)
@@ -244,7 +245,7 @@ local function dinner(late)
     for _, x in ipairs {40, 200, 360} do box(x, 310, 14, 74) end plain "#3c2834"
     local breath = wave(frame / 8)
     for i, x in ipairs {70, 230, 390} do
-      if i == 2 then  -- something has been keeping warm
+      if i == 2 then  -- something under a dish cover lifts it
         local lift = late and 14 + math.abs(breath) * 8 or math.max(0, breath) * 9
         ellipse(x, 231, 44, 6) plain "#707888"
         if lift > 2 then
@@ -271,7 +272,7 @@ end
 local dining = {"#3c2430", "#54343f", "#6a4450", "#77505a", "#94686c"}
 walls("dining", {
   shades = dining, middle = dinner(false),
-  far = function(c)  -- one wallpaper for ever: a pineapple, a pear, a pineapple
+  far = function(c)  -- wallpaper with pineapples and pears
     for x = 0, 191, 48 do box(x, 0, 2, 192) end plain(c.light)
     masons.grid(48, 64, function(x, y, column, row)
       local at = x + 24
@@ -297,10 +298,10 @@ walls("dining", {
   end,
 })
 pictures.bg_dining_late2 = function(frame) dinner(true)({}, frame) end
--- The hallway without end. Whoever has run 60 cells of it is set back by as much, and must not notice: so each of these
--- is as wide as fits into what its layer goes by on that way.
+-- The endless hallway. After 60 cells the game sets the player back by 60 cells, which must not be noticed. So the
+-- width of each of these pictures fits a whole number of times into the distance by which its layer moves meanwhile.
 pictures.bg_corridor_1 = function() pictures.bg_dining_1() end
-function pictures.bg_corridor_2(frame)  -- 384 x 384: every door is the last one
+function pictures.bg_corridor_2(frame)  -- 384 x 384, with doors that all look alike
   for _, foot in ipairs {166, 345} do
     box(0, foot - 34, 384, 34) plain "#54343f"
     for x = 0, 383, 48 do plate(x + 4, foot - 29, 40, 24, 3) end plain "#60404c"
@@ -309,7 +310,7 @@ function pictures.bg_corridor_2(frame)  -- 384 x 384: every door is the last one
       plate(x - 34, foot - 120, 68, 120, 4) plain "#6c5044"
       for y = 0, 1 do plate(x - 25, foot - 108 + y * 56, 50, 44, 4) end mark "#5c4238"
       word("13", x, foot - 98, 2.8, 3.4) mark "#a08458" circle(x + 25, foot - 56, 4) mark "#a08458"
-      if i == 2 then  -- one of them is ajar, now and then
+      if i == 2 then  -- one door opens a little, now and then
         local open = ({0, 0, 0, 7, 13, 13, 7, 0})[frame % 8 + 1]
         if open > 0 then box(x - 34, foot - 120, open, 120) mark "#140c14" end
         if open > 12 then for k = 0, 1 do circle(x - 27, foot - 74 + k * 9, 2.6) end mark "#c0b868" end
@@ -329,7 +330,7 @@ function pictures.bg_corridor_3()  -- 544 x 540
   end
 end
 
-function pictures.bg_dining_glasses()  -- before the ground
+function pictures.bg_dining_glasses()  -- in front of the ground
   for i = 0, 11 do
     local x = i * 80 + 40
     if i % 3 == 2 then
@@ -342,7 +343,7 @@ function pictures.bg_dining_glasses()  -- before the ground
   plain "#100a10"
 end
 
--- ---- The cabinets: the good china looks back ----
+-- ---- The cabinets, where the china has eyes ----
 
 local function book(x, foot, wide_, high, colour)
   box(x, foot - high, wide_, high) plain(colour)
@@ -351,7 +352,7 @@ end
 local covers = {"#5c3e3c", "#484c44", "#42485c", "#5e4c38", "#4e3a4c"}
 local function china(n, x, foot, t)
   local pale, blue = "#645a70", "#484462"
-  if n == 0 then  -- a teapot, who never blinks first
+  if n == 0 then  -- a teapot
     ellipse(x, foot - 17, 22, 17) circle(x, foot - 36, 4)
     bend(6, x + 18, foot - 14, x + 30, foot - 20, x + 32, foot - 32) plain(pale)
     box(x - 24, foot - 13, 48, 3) mark(blue)
@@ -380,7 +381,7 @@ local function cupboards(c, frame)
         local x = left + 14
         for k = 0, 10 do
           local wide_ = 12 + (k * 7 + shelf) % 3 * 3
-          -- Somebody reads from behind
+          -- One book moves out and back in
           local out = k == 5 and i == 1 and ({0, 3, 7, 12, 12, 7, 3, 0})[frame % 8 + 1] or 0
           book(x, foot - out, wide_, 44 + (k * 5 + shelf) % 4 * 5, covers[(k + shelf * 2) % 5 + 1]) x = x + wide_ + 2
         end
@@ -409,16 +410,16 @@ function pictures.bg_cabinets_cups()
   plain "#0a0c18"
 end
 
--- ---- The ballroom: an alley now. The orchestra keeps the score ----
+-- ---- The ballroom, now a bowling alley ----
 
 walls("ballroom", {
   shades = {"#2c2038", "#3a2c48", "#493a58", "#544564", "#6c5c7c"}, far = masons.lilies,
   middle = function(c, frame)
-    for i, x in ipairs {120, 360} do  -- mirrors; no one is in them
+    for i, x in ipairs {120, 360} do  -- mirrors
       masons.arch(x, 120, 176, 250) plain "#8c7040"
       masons.arch(x, 122, 160, 244) plain "#5c6078"
       for k = 0, 2 do line(9, x - 60 + k * 26, 330, x + k * 26, 90 + k * 20) end mark "#68708a"
-      if i == 2 then  -- or hardly anyone
+      if i == 2 then  -- the king's ghost is seen in one of them
         local t = frame / 8
         placed(x + wave(t) * 26, 250, wave(t) * 8, 1, 1, function()
           blob(-24, 50, -22, -14, 0, -32, 22, -14, 24, 50, 10, 40, 0, 52, -10, 40) mark "#98a4b0"
@@ -437,7 +438,7 @@ walls("ballroom", {
   end,
   near = function(c)
     masons.columns(c)
-    -- The plan of attack, in chalk
+    -- The ten pins, drawn in chalk
     for k = 0, 4 do for row = 0, k do circle(380 + (row - k / 2) * 30, 210 - k * 26, 9) end end plain "#a098a8"
     for k = 0, 4 do for row = 0, k do circle(380 + (row - k / 2) * 30, 210 - k * 26, 6) end end erase()
     bend(4, 380, 320, 420, 280, 384, 236) line(4, 372, 248, 384, 234, 396, 246) plain "#a098a8"
@@ -455,9 +456,9 @@ function pictures.bg_ballroom_pins()
   plain "#0c0a18"
 end
 
--- ---- The attic: no known ghosts ----
+-- ---- The attic ----
 
-local function covered(kind, x, foot, c, frame)  -- under every sheet there is a chair. Mostly
+local function covered(kind, x, foot, c, frame)  -- something under a dust sheet. One kind moves.
   local t = (frame + kind * 3) % 12
   if kind == 0 then
     blob(x - 50, foot, x - 44, foot - 60, x - 36, foot - 130, x, foot - 138,
@@ -481,7 +482,7 @@ local function lumber(walking)
       covered(i, i * 160 + 80, 336 - hop, c, frame)
       if walking then for side = -1, 1, 2 do box(i * 160 + 78 + side * 22, 336 - hop, 5, hop + 4) end plain(c.deep) end
     end
-    -- A trunk, from a time when the floor was higher
+    -- A trunk
     plate(166, 60, 96, 66, 4) plain(c.light) box(166, 80, 96, 5) box(206, 76, 16, 14) plain(c.wall)
     line(2, 180, 0, 180, 62) line(2, 248, 0, 248, 62) plain(c.light)
   end
@@ -491,7 +492,7 @@ walls("attic", {
   shades = attic, middle = lumber(false),
   far = function(c)
     for y = 0, 191, 32 do box(0, y, 192, 2) for x = y * 3 % 96, 191, 96 do box(x, y, 2, 32) end end plain(c.dark)
-    for _, at in ipairs {{40, 38, 34, 22}, {140, 134, 40, 20}} do  -- a roof with a view
+    for _, at in ipairs {{40, 38, 34, 22}, {140, 134, 40, 20}} do  -- holes in the roof, and the stars behind them
       blob(at[1] - at[3], at[2], at[1] - 10, at[2] - at[4], at[1] + at[3], at[2] - 6, at[1] + 12, at[2] + at[4])
       plain "#0e1230"
       for k = 0, 5 do
@@ -530,7 +531,7 @@ function pictures.bg_attic_boxes()
   plain "#0a0a14"
 end
 
--- ---- The broom cupboard: nobody has died in it, for want of room ----
+-- ---- The broom cupboard ----
 
 walls("cupboard", {
   shades = {"#4c4438", "#5c5244", "#6c6050", "#786a58", "#948068"}, far = masons.boards,

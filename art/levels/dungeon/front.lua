@@ -1,12 +1,12 @@
--- What is seen of the cellar before one is in it: its gate in the tower, its card, its treasure.
+-- The dungeon's gate in the tower, its title card and its treasure.
 
--- ---- Hardened cheeses: each as large as a chef, its foot at (0, 0) ----
+-- ---- Old cheeses as inmates: each as large as the chef, with its foot at (0, 0) ----
 
 local function stubble(x, y, wide)
   for i = 0, wide // 6 do circle(x - wide / 2 + i * 6, y + i % 2 * 5, 1) end mark "cheese_dark"
 end
 local toughs = {
-  function()  -- a wheel that has been round a few blocks
+  function()  -- a wheel with scars
     circle(0, -60, 60) bold("scarf", 10, 3) circle(-4, -60, 50) bold("cheese", 8, 2)
     circle(-34, -86, 8) circle(28, -98, 6) circle(-30, -28, 9) mark "cheese_dark"
     placed(0, -66, 0, 2, 2, eyes.keen, {0, 0.4}) placed(2, -34, 0, 1.8, 1.6, mouths.grit)
@@ -21,7 +21,7 @@ local toughs = {
     ellipse(22, -54, 11, 11) thin "eye" circle(19, -51, 4) mark "ink" line(6, 8, -68, 36, -62) mark "ink"
     line(4, -6, -26, 22, -22) mark "ink" line(3, 18, -24, 44, -32) thin "wood"
   end,
-  function()  -- blue, and he loves his mother
+  function()  -- a blue cheese with a tattoo
     plate(-56, -104, 112, 104, 16) bold("#d8dcc8", 10, 3)
     for i = 0, 5 do
       bend(4, -50 + i * 20, -96 + i * 9, -40 + i * 18, -70 + i * 6, -52 + i * 22, -44 + i * 8)
@@ -30,19 +30,19 @@ local toughs = {
     bend(6, -26, -54, -8, -62, 0, -56, 8, -62, 26, -54) thin "mould_shade"
     blob(0, -12, -18, -30, -10, -40, 0, -32, 10, -40, 18, -30) thin "scarf" word("MUM", 0, -31, 1.6, 2) plain "white"
   end,
-  function()  -- so old that he breaks knives
+  function()  -- a cheese so hard that a knife has broken in it
     polygon(-50, 0, -64, -44, -46, -110, 6, -128, 52, -96, 60, -30, 44, 0) bold("#d8a848", 12, 3)
     line(3, -40, -100, -26, -70, -34, -50) line(3, 44, -84, 30, -66) line(3, 36, -16, 20, -30) mark "#9c6c2c"
     placed(2, -82, 0, 2, 1.8, eyes.keen, {-0.4, 0.4}) line(6, -20, -46, 26, -50) mark "ink" stubble(4, -34, 60)
     polygon(-26, -122, -48, -152, -58, -144, -38, -112) thin "steel" line(7, -51, -146, -64, -164) thin "wood"
   end,
-  function()  -- the smallest is the worst
+  function()  -- the smallest cheese
     circle(0, -26, 26) bold("white", 6, 3)
     placed(0, -30, 0, 1.2, 1.2, eyes.keen, {0, 0}) placed(0, -14, 0, 1, 1, mouths.grit)
   end,
 }
 
--- ---- What drifts past in the gate ----
+-- ---- The layers behind the gate ----
 
 local function convict(n)
   placed(0, 0, 0, 0.42, 0.42, toughs[n])
@@ -73,7 +73,7 @@ local views = {
 }
 function gate_views.dungeon(frame) views[frame + 1]() end
 
--- ---- The treasure: a golden spoon. It has dug through nine walls, and most of it is still in them ----
+-- ---- The treasure: a golden spoon ----
 
 level_treasures[3] = function()
   placed(0, 0, 38, 1, 1, function()
@@ -87,11 +87,11 @@ level_treasures[3] = function()
   twinkle(-11, 6, 6) plain "white"
 end
 
--- ---- The card: he should have asked who else was in there ----
+-- ---- The card: the chef lights a match, and eyes look at him ----
 
 title_cards[3] = function()
   box(0, 0, 960, 540) plain "#0e0c1e"
-  for i, radius in ipairs {330, 270, 214, 160, 104} do  -- what a match can do
+  for i, radius in ipairs {330, 270, 214, 160, 104} do  -- the light of the match
     circle(470, 330, radius) plain(({"#1c1630", "#33203c", "#5a3040", "#8c4c40", "#c87c48"})[i])
   end
   for _, at in ipairs {{70, 150, 1}, {900, 210, 1.3}, {820, 96, 0.8}, {170, 70, 0.7}, {60, 400, 1.2},

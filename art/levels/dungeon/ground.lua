@@ -1,8 +1,8 @@
--- What the cellar's ground is made of, and what runs round it.
+-- The dungeon's ground.
 
 local kerb, stripe, band, lit = ground.kerb, ground.stripe, ground.band, ground.lit
 
--- ---- Round walls and ceilings ----
+-- ---- Walls and ceilings ----
 
 function edge_kinds.chain(c)
   for x = -16, 48, 32 do
@@ -12,16 +12,16 @@ function edge_kinds.chain(c)
   end
   for x = 0, 32, 32 do plate(x - 8, 5, 16, 5, 2) kerb(c) end
 end
-function edge_kinds.lip(c)  -- of a copper pan
+function edge_kinds.lip(c)  -- the rim of a copper pan
   box(-16, 2, 64, 12) kerb(c)
   stripe(4, 3, c.kerb_light) stripe(10, 2, c.kerb_dark)
   circle(16, 8.5, 3) thin(c.kerb_dark)
 end
-function edge_kinds.rack(c)  -- the lift's cogs ran in it
+function edge_kinds.rack(c)  -- the rack in which the lift's cogs run
   for x = -16, 48, 16 do plate(x + 3, 6, 10, 10, 2) end box(-16, 2, 64, 7) kerb(c)
   stripe(3, 2, c.kerb_light)
 end
-function edge_kinds.rind(c)  -- red wax, and somebody has tried his teeth on it
+function edge_kinds.rind(c)  -- red wax with a bite mark
   box(-16, 2, 64, 11) kerb(c)
   stripe(4, 2, c.kerb_light)
   circle(10, 14, 4) circle(16, 15, 4) circle(22, 14, 4) mark(c.stone)
@@ -33,7 +33,7 @@ function floor_kinds.grating(c, from, to, odd)
   band(from, to, 14) cover("anywhere", c.top, c.top_dark, 0, 3, "ink", 2)
   stripe(2, 3, c.top_light)
   for x = 4, 28, 8 do plate(x - 2.5, 7, 5, 6, 2) end mark "ink"
-  if odd == 0 then line(3, 12, 10, 12, 20) thin "steel" circle(12, 22, 4) thin "steel" end  -- a spoon has got stuck
+  if odd == 0 then line(3, 12, 10, 12, 20) thin "steel" circle(12, 22, 4) thin "steel" end  -- a spoon that is stuck
 end
 function floor_kinds.mould(c, from, to, odd)
   for x = 4, 28, 8 do circle(x, 4 + x % 16 / 8, 5) end
@@ -42,7 +42,7 @@ function floor_kinds.mould(c, from, to, odd)
   for x = 4, 28, 8 do circle(x - 1, 3 + x % 16 / 8, 1.5) end mark(c.top_light)
   if odd then circle(12 + odd * 3, 9, 2) circle(18 + odd * 3, 11, 1.2) mark(c.top_dark) end
 end
-function floor_kinds.wax(c, from, to, odd)  -- what the candles have left
+function floor_kinds.wax(c, from, to, odd)  -- wax that has run down from candles
   band(from, to, 9)
   for x = 4, 28, 8 do line(6, x, 8, x, 10 + (x * 7 + (odd or 1) * 5) % 11) end
   cover("anywhere", c.top, c.top_dark, 2, 3, "ink", 2)
@@ -51,7 +51,7 @@ end
 
 -- ---- Stones ----
 
-local function tally(x, y, count)  -- four, and one across
+local function tally(x, y, count)  -- four strokes, and a fifth across them
   for i = 0, math.min(count, 4) - 1 do line(1.5, x + i * 4, y, x + i * 4, y + 9) end
   if count > 4 then line(1.5, x - 3, y + 8, x + 15, y + 1) end
 end

@@ -1,8 +1,8 @@
--- What is walled into the ground of the dungeon.
+-- Pictures in the dungeon's ground.
 
 local solid = inlay.solid
 
-function pictures.spr_inlay_dungeon_noodle()  -- ten years, and the thought has never come to it
+function pictures.spr_inlay_dungeon_noodle()  -- a noodle behind bars, through which it would fit
   plate(-70, -46, 112, 78, 6) solid(inlay.iron) box(-62, -38, 96, 62) mark(inlay.dark)
   for x = -54, -42, 6 do line(2, x, -32, x, -18) end line(2, -58, -20, -38, -30) plain(inlay.bone)
   bend(8, -56, 16, -38, 8, -28, 20, -8, 14, 0, 0, 10, 4) solid(inlay.yellow)
@@ -10,7 +10,7 @@ function pictures.spr_inlay_dungeon_noodle()  -- ten years, and the thought has 
   bend(8, 2, 0, 16, -2, 34, 0, 50, 12, 56, 24) circle(57, 27, 10) solid(inlay.yellow)
   placed(58, 23, 0, 0.85, 0.85, function() eyes.half({0, 1}, inlay.yellow) placed(0, 12, 0, 0.8, 0.8, mouths.sad) end)
 end
-function pictures.spr_inlay_dungeon_key()  -- the mouse was there first
+function pictures.spr_inlay_dungeon_key()  -- a skeleton reaches for a key
   box(-74, -44, 56, 86) solid(inlay.dark)
   line(4, -48, 8, -50, 26, -60, 40) line(4, -50, 26, -36, 40) inlay.ribs(-60, -40, 14, 6) solid(inlay.bone)
   for _, x in ipairs {-74, -54, -20} do box(x, -44, 4, 86) end box(-78, -46, 64, 6)
@@ -22,7 +22,7 @@ function pictures.spr_inlay_dungeon_key()  -- the mouse was there first
   placed(41, 16, -6, 0.9, 0.9, house_mouse, "happy")
   box(41, 20, 6, 26) box(46, 30, 9, 5) box(46, 39, 9, 6) solid(inlay.yellow)
 end
-function pictures.spr_inlay_dungeon_snail()  -- under house arrest
+function pictures.spr_inlay_dungeon_snail()  -- a snail, behind bars in its own shell
   blob(-70, 40, -60, 33, -30, 24, 24, 24, 40, 30, 46, 41) solid "#c8b878"
   circle(-10, -6, 39) solid "#d88850" bend(4, -38, 14, -42, -14, -20, -37, 8, -36, 24, -12, 18, 14) mark "#a86038"
   plate(-35, -24, 50, 42, 6) solid(inlay.dark)

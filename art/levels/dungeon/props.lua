@@ -1,4 +1,4 @@
--- What stands and hangs about in the cellar.
+-- The dungeon's scenery.
 
 local dull, soft, tint, shadow, looks = props.dull, props.soft, props.tint, props.shadow, props.looks
 local lettering, words_of = props.lettering, props.words_of
@@ -17,7 +17,7 @@ props.signs("dungeon", "", {
   secret_dunking = {"paper", "blue"},
 })
 
--- ---- The lift, on every storey, and why not ----
+-- ---- The lift on each storey, with the reason why it does not work ----
 
 local function lift(number, extra)
   local excuse = words_of("dungeon_lift" .. number)
@@ -50,7 +50,7 @@ for number, extra in pairs {
   function()
     ellipse(0, -2, 84, 6) plain "#70a4c0" for x = -40, 40, 40 do circle(x, -14 - x % 3 * 8, 5) end soft "blue"
   end,
-  function()  -- flowers: somebody has brought some anyway
+  function()  -- flowers
     for x = -50, -26, 12 do line(2, x, -4, x, -32) end plain(dull.green[1])
     for x = -50, -26, 12 do circle(x, -36, 7) end soft "pink"
     for x = -50, -26, 12 do circle(x, -36, 2.5) end tint "gold"
@@ -82,7 +82,7 @@ pictures.spr_lift_waiting = function()
   plate(-44, -22, 24, 22, 3) soft "wood" bend(3, -38, -22, -32, -30, -26, -22) plain(dull.dark[1])
 end
 
-pictures.spr_lift_cabin = function()  -- hangs from its origin
+pictures.spr_lift_cabin = function()  -- hangs from the origin
   box(-3, 0, 6, 190) plain(dull.dark[1]) circle(0, 188, 14) soft "iron"
   placed(0, 196, 5, 1, 1, function()
     polygon(-96, 24, 96, 24, 60, 0, -60, 0) soft "red" box(-92, 24, 184, 190) soft "iron"
@@ -98,7 +98,7 @@ end
 
 -- ---- The reception ----
 
-local function wheel(x, y, size, face)  -- a round cheese looks the same from everywhere
+local function wheel(x, y, size, face)  -- a round cheese, the same from every side
   circle(x, y, size) soft "cheese" circle(x - size * 0.4, y - size * 0.5, size / 6)
   circle(x + size * 0.5, y + size * 0.4, size / 5) shadow "cheese"
   if face then
@@ -128,7 +128,7 @@ pictures.spr_cell_desk = function()
   end
   plate(50, -116, 50, 44, 5) soft "dark" word("3", 75, -108, 3.4, 4) plain(dull.flame[1])
 end
-pictures.spr_cell_glass = function()  -- an onion has visitors
+pictures.spr_cell_glass = function()  -- two inmates on either side of a glass pane, each with a telephone
   box(-116, -124, 232, 120) soft "wood" box(-106, -114, 212, 84) tint "dark"
   ellipse(-56, -62, 30, 27) polygon(-68, -82, -56, -112, -44, -82) soft "plum" looks(-54, -68, 1, "shut", "sad")
   ellipse(58, -50, 22, 19) soft "cheese" looks(56, -56, 0.8, "shut", "sad")
@@ -139,7 +139,7 @@ pictures.spr_cell_glass = function()  -- an onion has visitors
   for side = -1, 1, 2 do bend(6, side * 28, -80, side * 20, -66, side * 26, -52) end soft "red"
   box(-116, -32, 232, 10) soft "steel" blob(-14, -32, -8, -46, 4, -42, 12, -48, 16, -32) soft "paper"
 end
-pictures.spr_cell_cake = function()  -- from his mother
+pictures.spr_cell_cake = function()  -- a cake with a file in it
   polygon(-48, -40, 48, -40, 38, 0, 30, 0, 26, -32, -26, -32, -30, 0, -38, 0) soft "wood"
   placed(6, -70, 24, 1, 1, function()
     box(-5, -66, 10, 70) soft "steel" for y = -60, -10, 6 do line(1.5, -5, y + 4, 5, y) end shadow "steel"
@@ -148,12 +148,12 @@ pictures.spr_cell_cake = function()  -- from his mother
   plate(-40, -74, 80, 34, 5) soft "pink" for x = -32, 36, 16 do circle(x, -70, 9) end tint "paper"
   box(-40, -56, 80, 5) tint "red" ellipse(0, -40, 52, 4) soft "steel"
 end
-pictures.spr_cell_earth = function()  -- before a tunnel; it was a large spoon
+pictures.spr_cell_earth = function()  -- earth from a tunnel, with a spoon
   blob(-60, 2, -40, -20, -10, -38, 18, -30, 44, -16, 62, 2) soft "wood"
   for i = 1, 8 do circle(chance(i, 5) * 90 - 45, -4 - chance(i, 8) * 16, 2 + i % 3) end shadow "wood"
   line(4, 10, -26, 24, -62) ellipse(27, -70, 7, 10) soft "steel"
 end
-pictures.spr_cell_sheet = function()  -- hangs from its origin, above the floor
+pictures.spr_cell_sheet = function()  -- knotted sheets, which hang from the origin and end above the floor
   for i = 0, 5 do
     local x, y = wave(i * 0.3) * 7, i * 40
     blob(x - 6, y, x - 15, y + 16, x - 8, y + 36, x + 8, y + 36, x + 14, y + 18, x + 6, y)
@@ -162,9 +162,9 @@ pictures.spr_cell_sheet = function()  -- hangs from its origin, above the floor
   for i = 1, 5 do circle(wave(i * 0.3 - 0.1) * 7, i * 40 - 2, 9) end soft "paper"
 end
 
--- ---- The vats: a public bath, more or less ----
+-- ---- The vats, which look like a public bath ----
 
-pictures.spr_vat_guard = function()  -- a boiled egg on duty; so far he has saved nobody
+pictures.spr_vat_guard = function()  -- a boiled egg as the lifeguard
   line(7, -34, 0, -22, -120) line(7, 34, 0, 22, -120)
   for y = -96, -20, 24 do line(5, -31 - y / 10, y, 31 + y / 10, y) end soft "paper"
   plate(-36, -126, 72, 10, 3) box(-36, -176, 8, 54) soft "red"
@@ -177,7 +177,7 @@ pictures.spr_vat_buoy = function()  -- an onion ring
   circle(0, -34, 32) soft "gold" circle(0, -34, 17) erase()
   for turn = 0, 270, 90 do placed(0, -34, turn + 45, 1, 1, box, 16, -6, 18, 12) end tint "red"
 end
-pictures.spr_vat_chairs = function()  -- all taken since six in the morning
+pictures.spr_vat_chairs = function()  -- deckchairs
   for i, colour in ipairs {"red", "blue", "gold"} do
     local x = i * 76 - 152
     line(5, x - 26, 0, x + 4, -30) line(5, x + 18, 0, x - 26, -54) line(5, x + 26, -12, x + 4, -30) soft "wood"
@@ -190,19 +190,19 @@ pictures.spr_vat_thermometer = function()
   plate(-28, -206, 14, 166, 7) circle(-21, -34, 14) soft "steel" box(-25, -196, 8, 156)
   circle(-21, -34, 10) tint "red"
 end
-pictures.spr_vat_ladle = function()  -- hangs from its origin
+pictures.spr_vat_ladle = function()  -- hangs from the origin
   line(5, 0, 0, 0, 26) bend(9, 0, 24, 16, 34, 2, 50) line(14, 2, 52, 2, 176) soft "steel"
   blob(-72, 172, 76, 172, 66, 214, 28, 238, -26, 238, -62, 214) soft "steel" box(-72, 168, 148, 9) tint "steel"
   ellipse(2, 172, 62, 5) tint "red" for x = -40, 40, 40 do line(8, x, 172, x, 186 + x % 3 * 10) end soft "red"
 end
 
--- ---- The hole: what is black here may walk, or may be a coat stand ----
+-- ---- The hole, where everything is black ----
 
 local function black() cover("anywhere", "#000000", "#000000") end
 pictures.spr_hole_coats = function()
   line(6, 0, 0, 0, -84) line(6, -18, -1, 18, -1) blob(-22, -16, -20, -58, -8, -70, 10, -70, 22, -56, 20, -14)
   ellipse(0, -76, 20, 6) blob(-13, -76, -12, -92, 12, -92, 13, -76)
-  -- an umbrella, and a comb
+  -- An umbrella and a comb
   line(4, -18, -46, -50, -44) for y = -54, -34, 10 do line(3, -50, -44, -56, y, -70, y) end
   black()
 end
@@ -214,25 +214,26 @@ local function lamp()
   circle(0, 0, 14) cover("anywhere", "#fff4b8", "#ffd870", 2, 2, "#40304c", 1)
   blob(-34, 0, -26, -26, 0, -38, 26, -26, 34, 0) soft "gold"
 end
-for name, cord in pairs {lamp = 110, lowlamp = 420} do  -- the light is at (0, 0); the ceiling hides the upper cord
+-- (0, 0) is the light. The ceiling hides the upper part of the cord.
+for name, cord in pairs {lamp = 110, lowlamp = 420} do
   pictures["spr_hole_" .. name] = function()
     line(3, 0, -cord, 0, -34) plain(dull.dark[1])
     lamp()
   end
 end
-pictures.spr_hole_glow = function(_, row)  -- the light round a lamp, as far as figures have colours
+pictures.spr_hole_glow = function(_, row)  -- the light around a lamp, as far as it gives colour to figures
   local reach = row.width / 2
   for i = 0, 4 do
     circle(0, 0, reach * (1 - i * 0.17)) erase()
     circle(0, 0, reach * (1 - i * 0.17)) plain(("#fff0b4%02x"):format(20 + i * 18))
   end
 end
-pictures.spr_hole_heat = function()  -- (0, 0) is the sauce
+pictures.spr_hole_heat = function()  -- (0, 0) is the surface of the sauce
   for i = 0, 4 do box(0, i * 32 - 160, 32, 32) plain(("#ff5030%02x"):format(8 + i * 16)) end
 end
 
--- The last lamp is a fish, and one runs through it: head, three bellies and a rump, each with (0, 0) at the upper lip's
--- height. There is ground all along inside, 224 below.
+-- The last lamp belongs to a huge fish, and the player runs through it. The fish has a head, three bellies and a rump.
+-- (0, 0) of each lies at the height of the upper lip, 224 px above the ground inside.
 local skin, deep, flesh, sore = "#7c9464", "#54704c", "#8c3c4c", "#a85460"
 local function hide(...) polygon(...) cover("anywhere", skin, deep, 0, 12, "#40304c", 3) end
 function pictures.spr_hole_fish()
@@ -253,16 +254,16 @@ function pictures.spr_hole_rump()
   hide(-16, -164, 150, -60, 262, 60, 262, 262, 60, 322, -16, 322)
   box(0, 96, 262, 128) plain(flesh) box(0, 222, 262, 12) box(0, 94, 262, 8) plain(sore)
 end
-function pictures.spr_hole_bone()  -- stuck across; (0, 0) is its upper left corner
+function pictures.spr_hole_bone()  -- a bone that is stuck. (0, 0) is its upper left corner.
   for _, x in ipairs {4, 156} do circle(x, 5, 9) circle(x, 18, 9) end plate(0, 2, 160, 18, 6) soft "paper"
 end
-function pictures.spr_hole_eaten()  -- the other lamps: so this is where they are
+function pictures.spr_hole_eaten()  -- lamps that the fish has swallowed
   for i, at in ipairs {{-58, -20, 150}, {54, -22, 205}, {-4, -46, 166}} do
     for reach = 60, 20, -20 do circle(at[1], at[2] - 6, reach) plain "#fff0b41c" end
     placed(at[1], at[2], at[3], 0.9, 0.9, lamp)
   end
 end
-function pictures.spr_hole_grin()  -- what one sees of him in the dark
+function pictures.spr_hole_grin()  -- the fish's teeth and an eye, which show in the dark
   for i = 0, 6 do polygon(i * 40 - 12, -4, i * 40 + 20, -4, i * 40 + 2, 30 + i % 3 * 12) end plain "#e8e4c8"
   ellipse(86, -116, 46, 40) cover("anywhere", "#e8e4c8", "#b8b494", 3, 5, "#40304c", 2)
   circle(62, -100, 15) mark "#241c34" polygon(36, -164, 140, -164, 140, -122, 36, -138) mark(deep)
@@ -274,7 +275,7 @@ function pictures.spr_hole_tail(frame)  -- a tail that comes out of the wall at 
   cover("anywhere", skin, deep, 4, 8, "#40304c", 2)
   for i = -1, 1 do line(4, 136, 4 + beat / 2, 180, i * 50 + beat) end mark(deep)
 end
-function pictures.spr_hole_lure(frame)  -- a lamp as any other, but for its cord
+function pictures.spr_hole_lure(frame)  -- like the other lamps, but on the fish's own cord
   local x = wave(frame / 8) * 9
   bend(7, 208, -244, 120, -330, 0, -290, x, -34) cover("anywhere", skin, deep, 1, 2, "#40304c", 1)
   placed(x, 0, x, 1, 1, lamp)
@@ -305,13 +306,13 @@ pictures.spr_sol_calendar = function()
   end
   tint "dark"
 end
--- the far side of a pot, seen from inside; its origin is the middle of the rim
+-- The far side of a pot, seen from inside. The origin is the middle of its rim.
 pictures.spr_sol_cauldron = function()
   polygon(-448, 0, 448, 0, 448, 864, 320, 992, -320, 992, -448, 864) plain "#30303f"
   for _, at in ipairs {{-400, 60, "#383849"}, {-300, 34, "#383849"}, {250, 90, "#2a2a38"}, {380, 50, "#2a2a38"}} do
     box(at[1], 0, at[2], 1000) mark(at[3])
   end
-  for i, y in ipairs {150, 420, 610} do  -- how high it stood
+  for i, y in ipairs {150, 420, 610} do  -- marks of earlier levels
     local edge = {}
     for x = -448, 448, 56 do edge[#edge + 1] = x edge[#edge + 1] = y + wave(x / 300 + i * 0.4) * 9 end
     line(5 + i, table.unpack(edge))
@@ -323,7 +324,7 @@ end
 
 -- ---- The last cell ----
 
-pictures.spr_last_poster = function()  -- one pin has held
+pictures.spr_last_poster = function()  -- a travel poster that hangs by one pin
   placed(-54, -150, 16, 1, 1, function()
     box(0, 0, 120, 140) soft "paper" box(8, 8, 104, 96) tint "blue" ellipse(60, 104, 62, 26) tint "gold"
     circle(88, 30, 12) tint "flame" line(6, 34, 96, 42, 52) tint "wood"
@@ -332,7 +333,7 @@ pictures.spr_last_poster = function()  -- one pin has held
     circle(4, 4, 4) plain(dull.red[1])
   end)
 end
-pictures.spr_last_spoons = function()  -- one a year
+pictures.spr_last_spoons = function()  -- spoons, each more worn than the one before
   box(-100, -64, 200, 8) soft "wood"
   for i = 0, 7 do
     local x, worn = i * 25 - 88, i * 6
@@ -343,13 +344,13 @@ end
 
 -- ---- The secrets ----
 
-pictures.spr_secret_ham = function()  -- hangs from its origin, half sliced
+pictures.spr_secret_ham = function()  -- hangs from the origin, half sliced
   line(3, 0, 0, 0, 34) plain(dull.dark[1])
   blob(-14, 32, 12, 32, 34, 74, 30, 120, 0, 132, -30, 118, -34, 74) soft "pink"
   polygon(-40, 150, 40, 150, 40, 108, -40, 116) erase()
   ellipse(0, 112, 31, 6) soft "red" ellipse(-4, 112, 8, 2.5) tint "paper"
 end
-pictures.spr_secret_chair = function()  -- for eight feet
+pictures.spr_secret_chair = function()  -- an armchair for a spider, with her knitting
   plate(-58, -74, 116, 16, 6) plate(-52, -136, 104, 60, 18) soft "plum"
   for x = -50, 50, 14 do line(4, x, -58, x * 1.2, 0) end soft "wood"
   circle(20, -86, 15) soft "blue" bend(2, 8, -92, 22, -78, 34, -88) bend(2, 10, -80, 20, -96, 32, -80) shadow "blue"
@@ -362,7 +363,7 @@ pictures.spr_secret_cup = function()
   ellipse(0, -4, 72, 6) soft "paper" looks(-6, -54, 1.1, "shut", "smile")
 end
 
--- ---- Solitary is full: one inmate, from one storey to the next ----
+-- ---- Solitary, filled by one inmate from storey to storey ----
 
 local function stripes(from, to, wide) for y = from, to, 34 do box(-wide, y, wide * 2, 15) end mark "#42415a" end
 local function skin() cover("anywhere", "#6c6270", "#5a5062", 3, 5, "#282636", 1) end
@@ -383,7 +384,7 @@ pictures.spr_inmate_head = function()
 end
 pictures.spr_inmate_belly = function()
   blob(-250, 0, -262, -80, -240, -158, 240, -158, 262, -80, 250, 0) cloth() stripes(-150, 0, 270)
-  for side = -1, 1, 2 do  -- the arms are folded: there is no room for them either
+  for side = -1, 1, 2 do  -- folded arms
     bend(44, side * 226, -140, side * 190, -66, side * 40, -58 - side * 6) cloth()
     ellipse(side * -36, -62 + side * 12, 30, 22) skin()
   end

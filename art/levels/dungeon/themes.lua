@@ -1,9 +1,9 @@
--- A prison for food: from the reception down past the vats and the hole to the oldest cells.
+-- Backgrounds of a prison for food, from the reception down past the vats and the hole to the oldest cells.
 
 local masonry, tiled, boards = masons.masonry, masons.tiled, masons.boards
 local bubbles, niche = masons.bubbles, masons.niche
 
-local function chain(x, colour)  -- from top to bottom, and on
+local function chain(x, colour)  -- from the top of the picture to its bottom
   for y = 0, 540, 36 do ellipse(x, y, 9, 15) end plain(colour)
   for y = 0, 540, 36 do ellipse(x, y, 3, 9) end erase()
   for y = 18, 540, 36 do line(6, x, y - 9, x, y + 9) end plain(colour)
@@ -28,7 +28,7 @@ tiles("dungeongroup", {
   lastcell = {stone = {"boulders", "#98744c"}, inside = "#1c120c", floor = {"boards", "#d8c49c"}, edge = {"roots"}},
 })
 
--- ---- The inmates: dull, for they stay where they are. (0, 0) is where each stands ----
+-- ---- The inmates: dull, since they are only background. (0, 0) is the foot of each ----
 
 local function stare(x, y, glum)
   for side = -1, 1, 2 do ellipse(x + side * 8, y, 6, 7) end plain "#84887c"
@@ -53,7 +53,7 @@ local inmates = {
   end,
 }
 
--- A cell with bars before it, and its number. Later its bars are bent, and a knotted sheet hangs out.
+-- A cell with bars in front of it, and its number. In pizza time the bars are bent, and a knotted sheet hangs out.
 local function cell(c, x, y, wide, who, number, gone)
   plate(x - wide / 2 - 12, y - 152, wide + 24, 164, 10) plain(c.bright)
   box(x - wide / 2, y - 140, wide, 140) plain(c.deep)
@@ -71,7 +71,7 @@ local function cell(c, x, y, wide, who, number, gone)
   plate(x - 22, y - 178, 44, 20, 3) plain(c.bright) word(number, x, y - 174, 2, 2.2) plain(c.deep)
 end
 
--- ---- The reception: daylight, in strips ----
+-- ---- The reception, in striped daylight ----
 
 local cells = {{120, 1, "7"}, {360, 2, "8"}, {600, nil, "9"}, {840, 3, "10"}, {120, 4, "12"}, {360, nil, "13"},
   {600, 5, "14"}}
@@ -88,7 +88,7 @@ local shades = {"#202c44", "#2a3850", "#34445e", "#3a4c66", "#526884"}
 walls("reception", {
   shades = shades, far = masonry(48, 24), middle = wing(false),
   near = function(c)
-    for _, x in ipairs {100, 420} do  -- the sun comes through bars, too
+    for _, x in ipairs {100, 420} do  -- sunlight through the bars
       for i = 0, 3 do polygon(x - 44 + i * 24, 0, x - 28 + i * 24, 0, x + 226 + i * 40, 540, x + 196 + i * 40, 540) end
       plain "#fff4b014"
     end
@@ -99,7 +99,7 @@ pictures.bg_reception_fled = function() wing(true)(c) end
 pictures.bg_reception_searchlight = function()
   ellipse(240, 250, 150, 110) plain "#fff8c810" ellipse(240, 250, 130, 92) plain "#fff8c812"
 end
-pictures.bg_reception_queue = function()  -- the new ones wait for their number
+pictures.bg_reception_queue = function()  -- the queue of new inmates
   for i = 0, 11 do
     local x, high = i * 80 + 30, 26 + chance(i, 3) * 16
     if i % 4 == 0 then circle(x, 64 - high / 2, high * 0.7) elseif i % 4 == 1 then ellipse(x, 70 - high, 15, high)
@@ -119,14 +119,14 @@ walls("vats", {
     for y = 6, 191, 64 do for x = 8, 191, 32 do circle(x, y, 2) end end plain(c.dark)
   end,
   middle = function(c)
-    line(10, 150, 0, 150, 120) bend(16, 150, 110, 176, 130, 150, 154) plain(c.bright)  -- ladles as large as boats
+    line(10, 150, 0, 150, 120) bend(16, 150, 110, 176, 130, 150, 154) plain(c.bright)  -- very large ladles
     line(22, 150, 150, 150, 236) blob(20, 236, 280, 236, 268, 300, 200, 344, 100, 344, 32, 300) plain(c.light)
     box(14, 228, 272, 14) plain(c.bright) ellipse(150, 230, 120, 10) plain "#6c3834"
     plate(380, 60, 190, 260, 50) plain(c.light) plate(420, 110, 110, 110, 55) plain(c.bright)  -- a boiler
     circle(475, 165, 44) plain "#6c3834" bend(10, 440, 160, 460, 146, 480, 160, 510, 150) mark "#80443c"
     for x = 400, 550, 30 do circle(x, 84, 4) circle(x, 296, 4) end plain(c.dark)
     box(462, 0, 26, 62) box(462, 318, 26, 202) plain(c.light)
-    box(640, 180, 290, 14) box(660, 410, 270, 14) plain(c.bright)  -- what is cooked in them
+    box(640, 180, 290, 14) box(660, 410, 270, 14) plain(c.bright)  -- food on shelves
     plate(660, 90, 110, 92, 14) box(650, 84, 130, 14) circle(715, 78, 10) plate(800, 110, 110, 72, 10)
     box(790, 104, 130, 12) plain(c.light)
     bend(10, 676, 410, 664, 340, 700, 316) polygon(760, 410, 780, 320, 820, 320, 840, 410) circle(800, 306, 20)
@@ -141,14 +141,14 @@ walls("vats", {
     for y = 20, 530, 60 do circle(304, y, 4) circle(320, y, 4) end plain(c.wall)
   end,
 })
--- A whole room is clear above and red below.
+-- Covers a whole room: clear above, red below.
 function pictures.bg_vats_glow() scenery.glow("#c02c10", 320, 150, 24, 5) end
 function pictures.bg_vats_steam() scenery.billows("#c8e8e414", 9, 14, 22) end
 pictures.bg_vats_sparks = function()
   for i = 1, 22 do circle(chance(i, 1) * 950 + 4, chance(i, 2) * 530 + 4, 1 + i % 3 * 0.8) end plain "#ffb060a0"
 end
 
--- ---- The lift: black iron before a lamplit brick ----
+-- ---- The lift: black iron in front of lit bricks ----
 
 walls("liftshaft", {
   shades = {"#4c3830", "#5c4638", "#6c5444", "#765e4c", "#907458"}, far = masonry(48, 24),
@@ -160,7 +160,7 @@ walls("liftshaft", {
     end
     plain(c.bright)
     placed(240, 206, 56, 1, 1, polygon, -5, 0, 5, 0, 0, -66) circle(240, 206, 12) plain "#8c4c3c"
-    for side = -1, 1, 2 do  -- the buttons: somebody has worn out one of them
+    for side = -1, 1, 2 do  -- the buttons
       circle(640 + side * 40, 480, 26) plain(c.light)
       placed(640 + side * 40, 480, side * 90, 1, 1, polygon, -12, 8, 12, 8, 0, -12) plain(side < 0 and c.dark or c.deep)
     end
@@ -172,16 +172,16 @@ walls("liftshaft", {
     end
   end,
 })
-pictures.bg_liftshaft_cables = function()  -- knotted, so that one sees them run
+pictures.bg_liftshaft_cables = function()  -- knots in the cables show that they move
   for i, x in ipairs {150, 172, 194, 500, 522} do
     box(x, 0, 7, 540) plain(i % 2 == 0 and "#342a2c" or "#3c3032")
     for y = i * 30, 539, 180 do box(x - 4, y, 15, 26) plain "#2a2224" end
   end
 end
 
-function pictures.bg_liftshaft_chain() chain(300, "#0c0c1468") end  -- before everything
+function pictures.bg_liftshaft_chain() chain(300, "#0c0c1468") end  -- in front of everything
 
--- ---- The hole: light enough for what is black ----
+-- ---- The hole: light enough to show black things ----
 
 walls("darkhole", {
   shades = {"#50689c", "#6078a8", "#6c84b4", "#7890bc", "#8ca4cc"},
@@ -193,14 +193,14 @@ walls("darkhole", {
     end
   end,
   middle = function(c)
-    for i, at in ipairs {{70, 210}, {330, 250}} do  -- candles that nobody has blown out
+    for i, at in ipairs {{70, 210}, {330, 250}} do  -- burning candles
       local x, y = at[1], at[2]
       for step = 3, 1, -1 do circle(x, y - 60, 24 + step * 18) plain "#fff4c81c" end
       box(x - 10, y - 36, 20, 40) ellipse(x + 24, y - 4, 9, 18) plain "#b4b8c0" box(x - 46, y, 92, 12) plain(c.deep)
       ellipse(x, y - 50, 6, 12) plain "#f0e0a0"
     end
   end,
-  near = function(c)  -- what has dripped for a thousand years, from both ends
+  near = function(c)  -- dripstones, from above and from below
     for _, at in ipairs {{110, 60}, {430, 34}} do
       local x, wide = at[1], at[2]
       polygon(x - wide - 14, 0, x + wide + 14, 0, x + wide, 60, x + wide * 0.6, 200, x + wide * 0.55, 330,
@@ -224,13 +224,13 @@ end
 
 function pictures.bg_darkhole_moths() scenery.moths("#f4f0d0a0", 14) end
 
--- ---- Solitary: old cheese, and nothing to do but count ----
+-- ---- Solitary: old cheese, and walls full of tally marks ----
 
 walls("solitary", {
   shades = {"#2c2840", "#38324e", "#443c5a", "#4c4464", "#645c80"}, far = bubbles,
   near = function(c) chain(110, c.deep) chain(430, c.deep) end,
   middle = function(c)
-    local function tally(x, y, groups, rows, last)  -- the last group is not always full
+    local function tally(x, y, groups, rows, last)  -- the last group has only `last` marks
       for row = 0, rows - 1 do
         for group = 0, groups - 1 do
           local at, top = x + group * 34, y + row * 34
@@ -262,7 +262,7 @@ walls("slicery", {
     end
   end,
 })
--- she knits, for eight feet
+-- Knitting for a spider
 walls("cobwebs", {
   shades = {"#2c2440", "#382e4c", "#443858", "#4c4062", "#64587c"}, far = boards, near = masons.timbers,
   middle = function(c)
@@ -281,7 +281,7 @@ walls("cobwebs", {
 walls("biscuittin", {
   shades = {"#1c3c60", "#244870", "#2c547e", "#345e88", "#4c789c"}, far = masons.lilies, near = masons.garlands,
   middle = function(c)
-    plate(60, 120, 130, 110, 30) bend(14, 180, 140, 230, 150, 186, 200) plain(c.bright)  -- tea for one
+    plate(60, 120, 130, 110, 30) bend(14, 180, 140, 230, 150, 186, 200) plain(c.bright)  -- a teapot
     bend(5, 100, 110, 110, 90, 96, 70, 108, 50) bend(5, 140, 110, 150, 90, 136, 70, 148, 50) plain(c.light)
     ellipse(125, 240, 100, 10) plain(c.bright)
   end,

@@ -1,8 +1,8 @@
--- What becomes of the first level's rooms in pizza time. Each wall is the calm one, with what goes wrong before it.
+-- The first level's rooms in pizza time. Each wall is the usual one, with a disaster in front of it.
 
 local arch, ember, blaze, gold = masons.arch, "#a03c34", "#d07038", "#e8b050"
 
-local function fire(x, y, size, t)  -- without an outline, so that nobody takes it for a hazard
+local function fire(x, y, size, t)  -- without an outline, so that it does not look like a hazard
   for i, colour in ipairs {ember, blaze, gold} do
     local grown = size * (1.25 - i * 0.3)
     for side = -1, 1 do
@@ -19,7 +19,7 @@ end
 function pictures.bg_entrance_glow() scenery.glow("#ffffff", 960, 130, 34, 6) end
 function pictures.bg_entrance_smoke() scenery.billows("#ffffff50", 10, 18, 26) end
 
--- Far walls that a mere tint would turn grey
+-- Far walls that would turn grey if they were only tinted
 for theme, wall in pairs {
   kitchen = {masons.tiled, "#683440", "#743c44"},
   scullery = {masons.tiled, "#703c7c", "#7c4688"},
@@ -37,7 +37,7 @@ end
 
 -- ---- The halls ----
 
-function pictures.bg_pillarhall_doom2(frame)  -- the sky comes down, and the wall has heard it
+function pictures.bg_pillarhall_doom2(frame)  -- meteors fall, and the wall has cracked
   pictures.bg_pillarhall_2()
   arch(240, 110, 80, 210) plain "#803048"
   for i = 1, 9 do
@@ -50,7 +50,7 @@ function pictures.bg_pillarhall_doom2(frame)  -- the sky comes down, and the wal
   line(3, 60, 20, 92, 66, 78, 104, 120, 140) plain "#1c1c3c"
 end
 
-function pictures.bg_laproom_race2(frame)  -- the stopwatch has nothing to lose
+function pictures.bg_laproom_race2(frame)  -- the stopwatch runs fast
   pictures.bg_laproom_2()
   circle(240, 190, 58) plain "#a83c3c"
   for turn = 0, 330, 30 do placed(240, 190, turn, 1, 1, box, -2, -54, 4, 10) end mark "#e8b890"
@@ -61,7 +61,7 @@ function pictures.bg_laproom_race2(frame)  -- the stopwatch has nothing to lose
   plain "#8c484c"
 end
 
--- ---- The gallery, by lightning ----
+-- ---- The gallery, lit by lightning ----
 
 local light_at = {[16] = 0.5, [17] = 1, [18] = 0.7, [21] = 0.8, [22] = 0.4}
 function pictures.bg_gallery_storm1(frame)
@@ -69,7 +69,7 @@ function pictures.bg_gallery_storm1(frame)
   box(0, 0, 192, 192) plain(lit("#1c2440", "#7884b0"))
   masons.lilies {light = lit("#242e50", "#8c98c0")}
 end
-function pictures.bg_gallery_storm2(frame)  -- what the painter never told them
+function pictures.bg_gallery_storm2(frame)  -- the portraits show other faces when lightning strikes
   local light = light_at[frame] or 0
   local function lit(dark, bright) return colour_between(dark, bright, light) end
   for _, at in ipairs {{50, 60, 90, 120}, {190, 230, 140, 84}, {350, 70, 70, 70}} do
@@ -88,7 +88,7 @@ end
 
 -- ---- The kitchens ----
 
-function pictures.bg_bakery_burnt2(frame)  -- somebody has left the bread in
+function pictures.bg_bakery_burnt2(frame)  -- burning bread
   pictures.bg_bakery_2()
   ellipse(240, 270, 76, 46) plain "#602c2c"
   fire(196, 290, 30, frame / 4) fire(284, 290, 30, frame / 4 + 0.4) fire(240, 292, 42, frame / 4 + 0.2)
@@ -101,7 +101,7 @@ local function on_shelves(thing)
     for i = 0, 4 do placed(at[1] + 26 + i * 42, at[2], 0, 1, 1, thing, i + at[1]) end
   end
 end
-function pictures.bg_pantry_rattle2(frame)  -- every jar wants to be the first at the door
+function pictures.bg_pantry_rattle2(frame)  -- the jars hop on their shelves
   box(0, 0, 0, 0)
   for _, at in ipairs {{30, 130}, {230, 310}} do
     box(at[1], at[2], 220, 9) plain "#6c5c70"
@@ -115,7 +115,7 @@ function pictures.bg_pantry_rattle2(frame)  -- every jar wants to be the first a
     end)
   end)
 end
-function pictures.bg_kitchen_boil2(frame)  -- nobody has turned anything off
+function pictures.bg_kitchen_boil2(frame)  -- the pots boil over
   pictures.bg_kitchen_2()
   on_shelves(function(n)
     local top, up = -22 - n % 3 * 9, (n + frame) % 4
@@ -137,13 +137,13 @@ function pictures.bg_boilercellar_hot2(frame)
   plate(170, 190, 120, 70, 14) plain "#5c2428"
   for i, x in ipairs {192, 268, 230} do fire(x, 258, i == 3 and 38 or 26, frame / 4 + i * 0.3) end
   for x = 186, 270, 20 do box(x, 190, 8, 70) end plain "#48242c"
-  for side = -1, 1, 2 do  -- out of both ends of the top seam
+  for side = -1, 1, 2 do  -- steam comes out at both ends of the top seam
     for i = 0, 3 do circle(230 + side * (112 + i * 16 + frame * 3), 120 - i * 9, 7 + i * 3.5) end
   end
   plain "#d8b8a860"
 end
 
-function pictures.bg_cheesecellar_fondue2(frame)  -- all of it is one cheese now
+function pictures.bg_cheesecellar_fondue2(frame)  -- all the cheese melts
   pictures.bg_cheesecellar_2()
   on_shelves(function(n)
     local drop = (frame * 14 + n * 9) % 56
@@ -155,7 +155,7 @@ function pictures.bg_cheesecellar_fondue2(frame)  -- all of it is one cheese now
   end)
 end
 
-function pictures.bg_winecellar_burst2(frame)  -- a good year, and all at once
+function pictures.bg_winecellar_burst2(frame)  -- the barrels have burst
   pictures.bg_winecellar_2()
   for i, at in ipairs {{186, 252, -1}, {294, 252, 1}, {240, 166, 1}} do
     local x, y, side = at[1], at[2] + 20, at[3]

@@ -1,8 +1,8 @@
--- What is walled into the ground of the first level.
+-- Pictures in the first level's ground.
 
 local solid = inlay.solid
 
-function pictures.spr_inlay_entrance_locks()  -- the door has held
+function pictures.spr_inlay_entrance_locks()  -- a door with many locks
   box(-52, -46, 82, 88) solid "#805c40" box(-44, -40, 66, 82) solid(inlay.timber)
   for x = -28, 6, 17 do box(x, -40, 2, 82) end mark "#805c40"
   ellipse(-8, 42, 19, 27) mark(inlay.dark)
@@ -15,7 +15,7 @@ function pictures.spr_inlay_entrance_locks()  -- the door has held
   placed(30, 42, 0, 1, 1, house_mouse, "happy")
   polygon(54, 22, 76, 18, 74, 34, 56, 34) solid(inlay.yellow) circle(66, 27, 2.5) mark "#b88c38"
 end
-function pictures.spr_inlay_entrance_tap()  -- one drop is still to come
+function pictures.spr_inlay_entrance_tap()  -- a skeleton under the tap of a barrel
   polygon(-76, -32, -60, -41, -42, -44, -24, -41, -8, -32, -8, 10, -24, 19, -42, 22, -60, 19, -76, 10)
   solid(inlay.timber)
   for x = -62, -28, 34 do box(x, -46, 6, 70) end mark(inlay.iron)
@@ -31,7 +31,7 @@ local function ant(x, y, size)
     circle(9.5, -10, 1.7) mark(inlay.bone)
   end)
 end
-function pictures.spr_inlay_entrance_ants()  -- there is always one
+function pictures.spr_inlay_entrance_ants()  -- ants carry a slice of pizza, and one rides on it
   for x = -64, -14, 25 do ant(x, 42, 0.9) end circle(-39, 20, 7) solid "#78b060"
   placed(38, 4, -8, 1, 1, function()
     polygon(-30, -42, 44, -12, -30, 20) solid(inlay.yellow)

@@ -1,4 +1,4 @@
--- What stands and hangs about in the first level.
+-- The first level's scenery.
 
 local dull, soft, tint, shadow, looks = props.dull, props.soft, props.tint, props.shadow, props.looks
 local lettering, sign = props.lettering, props.sign
@@ -11,9 +11,9 @@ for name, text in pairs {
   yard_maze = {{"HEDGE MAZE", "ALLOW 2 HOURS"}, "paper", "dark", 56},
   yard_moles = {{"MOLES ONLY"}, "paper", "dark"},
   yard_shed = {{"MUSHROOM HOUSE", "NO PEEKING"}, "wood", "paper"},
-  cellar_jump = {{"JUMP!"}, "red", "paper"},  -- hangs at the edge
+  cellar_jump = {{"JUMP!"}, "red", "paper"},  -- hangs at the edge of a drop
   cellar_duck = {{"DUCK"}, "red", "paper"},  -- hangs where the low gap is not in sight yet
-  -- More boards about ducking: the first is read a second before the gap, and the last hangs over it
+  -- More boards that tell the player to duck. The first is read a second before the gap, and the last hangs over it.
   yard_ducks = {{"AND DUCKS"}, "paper", "dark"},
   yard_told = {{"TOLD YOU"}, "paper", "red"},
   kitchen_today = {{"TODAY:", "DUCK"}, "paper", "dark"},
@@ -77,7 +77,7 @@ function pictures.spr_cellar_mindhat()
   end) tint "dark"
 end
 
--- How crates on the way down are broken: up first, and then down on them
+-- Shows how to break crates on the way down: jump up, then drop onto them
 function pictures.spr_kitchen_flop()
   plate(-71, -116, 142, 112, 4) soft "paper"
   word("HOP, FLOP!", 0, -107, 2.4, 3) tint "dark"
@@ -90,7 +90,7 @@ end
 
 -- ---- The yard ----
 
-pictures.spr_yard_pier = function()  -- with half an arch to each side
+pictures.spr_yard_pier = function()  -- a pier with half an arch on each side
   box(-128, -256, 256, 256) plain "#7c8470"
   for y = -256, -1, 32 do
     for x = -128, 127, 64 do if chance(x, y) < 0.5 then box(x + y % 64 / 2 + 2, y + 2, 44, 26) end end
@@ -139,7 +139,7 @@ pictures.spr_yard_carrot = function()
   for i = -2, 2 do bend(9, 0, -76, i * 10, -116, i * 20, -140 + i * i * 6) end soft "green"
   blob(-26, 10, -34, -60, -20, -86, 20, -86, 34, -60, 26, 10) soft "orange"
   line(2, -32, -66, -16, -64) line(2, 14, -18, 30, -20) line(2, -24, -42, -4, -40) shadow "orange"
-  polygon(4, -52, 0, -24, 10, -30, 20, -24, 16, -52) soft "blue"  -- a rosette: it has come second, out of one
+  polygon(4, -52, 0, -24, 10, -30, 20, -24, 16, -52) soft "blue"  -- a rosette for the second place
   circle(10, -56, 14) soft "blue" word("2", 10, -64, 2.6, 3) tint "paper"
 end
 pictures.spr_yard_cabbages = function()
@@ -147,7 +147,7 @@ pictures.spr_yard_cabbages = function()
     ellipse(x, -10, 25, 10) circle(x, -22, 18) soft "green" bend(2, x - 12, -32, x, -20, x - 4, -6) shadow "green"
   end
 end
-pictures.spr_yard_hedge = function()  -- a wall of the maze, for whoever keeps to the paths
+pictures.spr_yard_hedge = function()  -- a wall of the maze
   for i, at in ipairs {{-18, -16}, {18, -16}, {-18, -50}, {18, -50}, {-18, -86}, {18, -86}, {-16, -118}, {16, -120}} do
     circle(at[1], at[2], 15 + i % 3)
   end
@@ -163,7 +163,7 @@ pictures.spr_yard_camper = function()
   placed(-30, -20, 0, 0.7, 0.7, eyes.half, {1, 0}, dull.dark[1])
   line(4, 56, 0, 56, -60) soft "wood" plate(28, -72, 58, 30, 4) soft "paper" word("DAY 12", 57, -64, 1.7, 2) tint "red"
 end
-pictures.spr_yard_snail = function()  -- fined for speeding
+pictures.spr_yard_snail = function()  -- a snail with the start number 1
   line(14, -30, -7, 22, -7) line(13, 22, -7, 28, -34) line(3, 24, -36, 20, -52) line(3, 32, -36, 38, -52) soft "paper"
   placed(29, -54, 0, 0.8, 0.7, eyes.half, {1, 0})
   circle(-8, -30, 22) soft "red" word("1", -8, -40, 3.2, 4) tint "paper"
@@ -178,14 +178,14 @@ end
 
 -- ---- The roofs ----
 
-pictures.spr_roof_pigeon = function()  -- is one, and can prove it
+pictures.spr_roof_pigeon = function()  -- a carrier pigeon
   line(3, -6, -8, -6, 0) line(3, 4, -8, 4, 0) soft "orange"
   ellipse(0, -22, 24, 15) polygon(-16, -26, -42, -22, -18, -12) circle(18, -42, 12) soft "blue"
   polygon(28, -44, 38, -40, 28, -37) soft "gold" placed(20, -45, 0, 0.45, 0.45, eyes.half, {1, 0}, dull.blue[1])
   line(2, 12, -32, 6, -18) shadow "blue" plate(-4, -20, 20, 13, 3) soft "paper"
 end
 local function goggles() line(4, 8, -46, 28, -46) circle(21, -45, 7) soft "wood" circle(21, -45, 4) tint "blue" end
-pictures.spr_roof_plane = function(frame)  -- there is an easier way
+pictures.spr_roof_plane = function(frame)  -- a pigeon flies a plane
   for y = -20, 20, 40 do line(2, -108, 0, -136, y) end plain(dull.wood[1])
   placed(-8, -4, 0, 1, 1, function() pictures.spr_roof_pigeon() goggles() end)
   bend(6, 4, -38, -18, -34, -42, -44 + frame * 5) soft "red"
@@ -200,7 +200,7 @@ pictures.spr_roof_banner = function(frame)
        -232, 26, -214, 0) soft "paper"
   word("TIRED OF FLAPPING?", 0, -14, 4.2, 5) tint "red"
 end
-pictures.spr_roof_parachute = function(frame)  -- somebody's lunch is on it
+pictures.spr_roof_parachute = function(frame)  -- a pigeon lands by parachute
   placed(0, -60, frame == 0 and -4 or 4, 1, 1, function()
     for x = -72, 72, 36 do line(1.5, x, -42, 0, 40) end plain(dull.paper[1])
     blob(-84, -40, -70, -96, 0, -124, 70, -96, 84, -40, 42, -52, 0, -42, -42, -52) soft "paper"
@@ -221,7 +221,7 @@ pictures.spr_roof_tower = function(frame)
   plate(-104, -338, 208, 16, 6) line(4, 0, -336, 0, -362) soft "iron"
   circle(0, -366, 8) soft(frame == 0 and "red" or "paper")
 end
-pictures.spr_roof_aprons = function()  -- a week of lunches, from left to right
+pictures.spr_roof_aprons = function()  -- aprons on a line, each with more stains than the one before
   for i = 0, 4 do
     local x = -184 + i * 92
     polygon(x - 12, 0, x + 12, 0, x + 14, 22, x + 28, 28, x + 30, 84, x - 30, 84, x - 28, 28, x - 14, 22) soft "paper"
@@ -235,7 +235,7 @@ pictures.spr_roof_pots = function()
   for x = -24, 24, 24 do polygon(x - 8, -34, x + 8, -34, x + 11, 0, x - 11, 0) soft "orange" end
   for x = -24, 24, 24 do box(x - 10, -38, 20, 8) end soft "red"
 end
-pictures.spr_roof_window = function()  -- cleaned this morning
+pictures.spr_roof_window = function()  -- a clean window
   plate(-24, -152, 48, 152, 3) thin("#e8d8b8", "#b89870")
   for y = -144, -40, 48 do box(-17, y, 34, 42) end mark "#a8e0f0"
   for y = -144, -40, 48 do polygon(-12, y + 30, 6, y + 4, 13, y + 4, -12, y + 39) end mark "#e8fcff"
@@ -260,7 +260,7 @@ pictures.spr_cellar_lantern = function()
   polygon(-16, -44, 16, -44, 12, -8, -12, -8) soft "flame" ellipse(0, -22, 4, 8) mark "#fff0c0"
   polygon(-20, -42, 0, -58, 20, -42) box(-14, -9, 28, 6) soft "iron"
 end
-pictures.spr_cellar_cracks = function()  -- over a wall that gives way
+pictures.spr_cellar_cracks = function()  -- over a wall that breaks
   line(3, 30, 0, 22, 14, 34, 28, 20, 44, 30, 64) line(2, 34, 28, 50, 22, 62, 30) line(2, 22, 14, 4, 20)
   line(2, 20, 44, 2, 48) line(2, 26, 54, 46, 48, 54, 58)
   cover("anywhere", "ink", "ink", 0, 0, "#e8b8b0", 1)
@@ -286,7 +286,7 @@ pictures.spr_cellar_chains = function()
     for y = -408, -8, 16 do line(3, x, y + 2, x, y + 12) end shadow "steel"
   end
 end
-pictures.spr_cellar_hats = function()  -- of those who did not
+pictures.spr_cellar_hats = function()  -- hats that have been lost
   for _, at in ipairs {{-28, -16, -80}, {54, -1, 0}, {4, -1, 0}} do
     placed(at[1], at[2], at[3], 1, 1, function()
       polygon(-13, 0, 13, 0, 16, -30, -16, -30) ellipse(0, -34, 23, 12) soft "paper"
@@ -313,7 +313,7 @@ pictures.spr_cellar_coal = function()
   placed(-6, -28, 0, 0.7, 0.7, eyes.open, {1, 0})
 end
 
--- ---- The second lift: it has a band ----
+-- ---- The second lift ----
 
 local function note(x, y) ellipse(x, y, 6, 4.5) line(2.5, x + 5, y, x + 5, y - 18, x + 12, y - 13) end
 local function hanging_stage()
@@ -354,13 +354,13 @@ local function steam(x, top)
   end
   plain "#8094a0"
 end
-pictures.spr_kitchen_soup = function()  -- so thick that the ladle stands
+pictures.spr_kitchen_soup = function()  -- soup so thick that the ladle stands upright
   stove() steam(-8, -134)
   line(5, 30, -120, 34, -186) ellipse(35, -194, 11, 9) soft "wood"
   plate(-44, -124, 88, 48, 8) box(-52, -124, 104, 8) soft "steel"
   line(7, -26, -118, -26, -98) line(7, -10, -118, -10, -108) tint "pink"
 end
-pictures.spr_kitchen_stove = function()  -- the pancake has been turned too often
+pictures.spr_kitchen_stove = function()  -- a burnt pancake on a stove
   stove() steam(0, -104)
   polygon(-36, -94, 36, -94, 28, -77, -28, -77) line(6, 34, -90, 72, -98) soft "dark"
   bend(7, -24, -96, -42, -96, -48, -78) soft "cheese"
@@ -371,7 +371,7 @@ pictures.spr_kitchen_pans = function()
     local x, size = i * 50 - 76, 16 + i * 7 % 10
     line(6, x, -104, x, -60) circle(x, -60 + size, size) soft(i % 2 == 0 and "orange" or "steel")
   end
-  placed(-26, -40, 0, 0.9, 0.9, eyes.dizzy)  -- somebody's face has stayed in it
+  placed(-26, -40, 0, 0.9, 0.9, eyes.dizzy)  -- the print of a face
 end
 pictures.spr_kitchen_cook = function()
   box(-56, -124, 112, 120) soft "gold" box(-48, -116, 96, 70) tint "blue"
@@ -399,7 +399,7 @@ pictures.spr_kitchen_plates = function()
     box(x - 25, -8 - i * 8, 50, 2) mark "trousers"
   end
 end
-pictures.spr_kitchen_tower = function()  -- all that was ever washed up, and nobody dares to take from it
+pictures.spr_kitchen_tower = function()  -- a tower of dirty dishes
   for i = 0, 25 do
     local x, wide = wave(i * 0.06) * 9 * i / 25, 30 + chance(i) * 16
     local y = -8 - i * 8
@@ -431,9 +431,9 @@ pictures.spr_kitchen_sacks = function()
     polygon(x, -70, x - 16, -90, x + 16, -90) soft "paper" word(sack[2], x, -42, 2, 2.4) tint "blue"
   end
 end
-pictures.spr_kitchen_dough = function()  -- left to rise
+pictures.spr_kitchen_dough = function()  -- a dough that has risen
   blob(-70, -30, -84, -100, -40, -160, 30, -166, 84, -110, 76, -30, 84, -6, 60, -4, 50, -30) soft "paper"
-  bend(9, -78, -96, 0, -84, 80, -100) tint "wood" box(-10, -96, 20, 22) tint "gold"  -- a belt has not stopped it
+  bend(9, -78, -96, 0, -84, 80, -100) tint "wood" box(-10, -96, 20, 22) tint "gold"  -- a belt around the dough
   for i = 1, 7 do circle(chance(i, 3) * 90 - 45, -112 - chance(i, 5) * 36, 3 + i % 3) end shadow "paper"
   polygon(-56, -42, 56, -42, 38, 0, -38, 0) soft "blue"
 end
@@ -471,7 +471,7 @@ pictures.spr_gallery_general = painting("red", "GEN. BRIE", function()
   blob(-48, -80, 0, -116, 48, -80, 0, -86) soft "dark" looks(0, -62, 1.1, "open", "none")
   bend(6, -22, -50, -10, -40, 0, -48) bend(6, 22, -50, 10, -40, 0, -48) soft "wood"
 end)
-pictures.spr_gallery_sausage = painting("green", "THE LONG BARON", function()  -- to be seen at full speed
+pictures.spr_gallery_sausage = painting("green", "THE LONG BARON", function()  -- very long, to be seen at full speed
   line(40, -300, -36, 290, -36) polygon(-316, -36, -338, -50, -338, -22) soft "red" box(-270, -50, 520, 4) tint "pink"
   looks(284, -42, 1, "half", "smirk") box(272, -80, 26, 22) box(264, -60, 42, 5) soft "dark"
 end)
@@ -479,7 +479,7 @@ pictures.spr_gallery_lunch = painting("dark", "STILL LIFE", function()
   ellipse(0, -14, 44, 8) soft "paper"
   word("GONE TO", 0, -76, 2.2, 2.4) word("LUNCH", 0, -54, 2.2, 2.4) plain(dull.paper[1])
 end)
-pictures.spr_gallery_bust = function()  -- a dumpling in marble, crowned with bay leaves; its face has worn off
+pictures.spr_gallery_bust = function()  -- the marble bust of a dumpling with a wreath, without a face
   box(-14, -44, 28, 40) box(-22, -8, 44, 7) box(-22, -48, 44, 7) soft "steel"
   ellipse(0, -68, 23, 21) soft "steel"
   for x = -12, 12, 8 do bend(2, x / 3, -86, x, -72, x * 1.2, -56) end
@@ -518,7 +518,7 @@ pictures.spr_hall_chandelier = function()
   chandelier()
   for x = -62, 62, 31 do ellipse(x, x == 0 and -69 or -67 + (62 - math.abs(x)) * 0.25, 4, 8) end plain(dull.flame[1])
 end
-pictures.spr_hall_wreck = function()  -- the same, where it has come down
+pictures.spr_hall_wreck = function()  -- the chandelier, fallen down
   placed(-14, 4, -24, 1, 1, chandelier)
   for i = 0, 4 do ellipse(-70 + i * 34, -4, 8 - i % 2 * 3, 4) end soft "paper"
 end
@@ -557,7 +557,7 @@ pictures.spr_secret_bumper = function()
   for i = 0, 11 do placed(0, -56, i * 30, 1, 1, circle, 0, -47, 5) end plain(dull.flame[1])
   circle(0, -56, 38) soft "pink" circle(0, -56, 29) tint "dark" word("100", 0, -65, 3, 3.5) tint "flame"
 end
-pictures.spr_secret_dinner = function()  -- laid on the ceiling; only the soup has noticed
+pictures.spr_secret_dinner = function()  -- a laid table, upside down on the ceiling
   placed(0, -160, 0, 1, -1, function()
     for x = -84, 84, 168 do
       box(x - 14, -36, 28, 6) box(x - 14, -32, 5, 32) box(x + 9, -32, 5, 32) box(x * 1.14 - 3, -76, 6, 44)

@@ -1,4 +1,4 @@
--- The first level changes its clothes from room to room. Its yard is "entrance".
+-- The first level looks different from room to room. The theme of its yard is called "entrance".
 
 local sky, clouds, hills, at = scenery.sky, scenery.clouds, scenery.hills, scenery.at
 local broccoli, windmill, cottage, egg_sun = scenery.broccoli, scenery.windmill, scenery.cottage, scenery.egg_sun
@@ -58,7 +58,7 @@ pictures.bg_entrance_still1 = scenery.wide(function()
   hills("#74a0a4", 400, 50, 7)
 end)
 function pictures.bg_entrance_clouds() clouds("#84b0cc", 6, 60, 240) end
-function pictures.bg_entrance_chives()  -- before the ground, at the room's lower edge
+function pictures.bg_entrance_chives()  -- in front of the ground, at the room's lower edge
   for i = 1, 14 do
     local x, high = 30 + chance(i, 2) * 900, 26 + chance(i, 5) * 28
     for blade = -1, 1 do bend(5, x + blade * 7, 66, x + blade * 9, 64 - high / 2, x + blade * 17, 64 - high) end
@@ -94,7 +94,7 @@ walls("winecellar", {
   end,
 })
 
--- Blue cheese, so that the yellow foes are not lost in it
+-- Blue cheese, so that yellow enemies stand out against it
 walls("cheesecellar", {
   shades = {"#2c3c54", "#364860", "#40546c", "#485c74", "#5c7488"}, far = bubbles, near = columns,
   middle = shelves(function(c, n)
@@ -112,7 +112,7 @@ walls("boilercellar", {
   end,
 })
 
-walls("goodslift", {  -- behind each grating hangs a lift, and each dial tells another floor
+walls("goodslift", {  -- a lift behind each grating, and a dial for each
   shades = {"#1e3834", "#26443e", "#2e5048", "#365a50", "#4a7466"}, far = boards, near = timbers,
   middle = function(c)
     box(150, 120, 180, 264) plain(c.bright) box(162, 132, 156, 252) plain(c.deep)
@@ -234,7 +234,7 @@ walls("topsy", {
   shades = {"#485888", "#566898", "#6074a4", "#687cac", "#8094bc"}, far = striped,
   near = function(c) placed(0, 540, 0, 1, -1, garlands, c) end,
   middle = function(c)
-    placed(240, 200, 180, 1, 1, function()  -- a window, with the sky at the bottom
+    placed(240, 200, 180, 1, 1, function()  -- a window that is upside down
       niche(c, 0, -40, 130, 130)
       circle(24, -56, 18) mark "#a8a890" ellipse(-30, 96, 70, 50) ellipse(50, 100, 50, 36) mark "#50787c"
       box(-2, -104, 4, 194) box(-65, 0, 130, 4) plain(c.bright)

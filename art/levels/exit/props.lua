@@ -1,4 +1,4 @@
--- What the last escape passes: a sign before each ride, and something large to steer by.
+-- Scenery for the last escape: a sign before each ride, and large things that show the way.
 
 local dull, flat, soft, tint, shadow = props.dull, props.flat, props.soft, props.tint, props.shadow
 local looks = props.looks
@@ -10,7 +10,7 @@ props.signs("exit", "exit_", {
   armour = {"steel", "dark", 44},
 })
 
--- Ten peas on parade, seven of them down
+-- Ten peas as bowling pins, seven of them knocked down
 function pictures.spr_exit_pins()
   for _, x in ipairs {-110, 110} do line(4, x, 0, x, 30) end soft "iron"
   plate(-146, 26, 292, 166, 12) soft "plum" plate(-132, 40, 264, 138, 8) soft "dark"
@@ -84,7 +84,7 @@ function pictures.spr_exit_signal()
   circle(0, -216, 8) circle(0, -176, 8) mark(dull.flame[1])
 end
 
--- What the tower comes down in: blocks with their mortar, half an arch, a beam, somebody's window
+-- The falling pieces of the tower: blocks with mortar, half an arch, a beam, a window
 function pictures.spr_exit_masonry(frame)
   local stone = frame % 2 == 0 and "stone" or "plum"
   if frame < 3 then
@@ -104,9 +104,9 @@ function pictures.spr_exit_masonry(frame)
   end
 end
 
--- A crack runs down the wall: its trunk, and what branches off as soon as it has come by. Each is a jagged wedge, with
--- a worn edge, or it would be lost on a dark wall.
-local cracks = {  -- of each crack: start, width, end, number of jags
+-- A crack that runs down the wall: its trunk, and a branch as soon as the trunk has passed it. Each is a jagged wedge
+-- with a light edge, which makes it visible on dark walls.
+local cracks = {  -- for each crack: start, width, end, number of jags
   {0, 0, 26, 6, 440, 13}, {12, 104, 12, 66, 214, 5}, {-10, 170, 12, -64, 276, 5}, {10, 270, 9, 52, 346, 4},
 }
 function pictures.spr_exit_crack(frame)

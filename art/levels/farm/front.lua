@@ -1,11 +1,11 @@
--- What is seen of the farm before one is in it: its gate in the tower, its card, its treasure.
+-- The farm's gate in the tower, its title card and its treasure.
 
--- ---- What drifts past in the gate ----
+-- ---- The layers behind the gate ----
 
 local views = {
   function() placed(0, -14, 0, 1 / 3, 1 / 3, pictures.bg_fields_still1, 0, sprites.bg_fields_still1) end,
   function() placed(-60, -26, 0, 0.38, 0.38, pictures.bg_fields_stillH1, 0, sprites.bg_fields_stillH1) end,
-  function()  -- the farmer looks for the hen, the chef has her
+  function()  -- farmers run after the chef, who carries the hen
     placed(230, 134, 0, 0.5, 0.5, pictures.spr_farm_missing1, 0, sprites.spr_farm_missing1)
     for i, x in ipairs {40, 92} do
       placed(x, 104, 0, 0.6, 0.6, pictures.spr_farmerbaddie_walk, i * 3, sprites.spr_farmerbaddie_walk)
@@ -16,7 +16,7 @@ local views = {
 }
 function gate_views.farm(frame) views[frame + 1]() end
 
--- ---- The treasure: a square egg. It was no fun for anybody ----
+-- ---- The treasure: a square egg ----
 
 level_treasures[6] = function()
   placed(0, 2, -10, 1, 1, function()
@@ -27,7 +27,7 @@ level_treasures[6] = function()
   twinkle(12, -14, 6) plain "white"
 end
 
--- ---- The card: he has seen nobody ----
+-- ---- The card: the chef hides the hen under his hat ----
 
 title_cards[6] = function()
   for i, colour in ipairs {"#4888bc", "#5c9cc8", "#74b0cc", "#90c0c8", "#acccbc"} do
@@ -49,7 +49,7 @@ title_cards[6] = function()
   end
   box(0, 462, 960, 100) bold("#84d048", 0, 3) for x = 0, 959, 48 do box(x, 466, 26, 9) end mark "#b8ec80"
 
-  line(16, 716, 480, 716, 220) line(16, 872, 480, 872, 220) bold("wood", 5, 3)  -- the board, and what is on it
+  line(16, 716, 480, 716, 220) line(16, 872, 480, 872, 220) bold("wood", 5, 3)  -- a board with a poster
   placed(796, 292, 3, 0.9, 0.9, function()
     plate(-122, -162, 244, 324, 6) bold("carton", 6, 4)
     local lines = props.words_of "farm_card"
@@ -59,7 +59,7 @@ title_cards[6] = function()
     enlarged(-14, 62, 2.7, hen, {look = {0.4, 0}, neck = 3, wing = -8})
   end)
 
-  for i = -1, 1, 2 do  -- two feet stick out of his hat
+  for i = -1, 1, 2 do  -- the hen's feet stick out of the chef's hat
     placed(432 + i * 15, 230, i * 13, 0.86, 0.86, function()
       line(8, 0, 0, 0, -56) line(7, 0, -56, -17, -76) line(7, 0, -56, 1, -83)
       line(7, 0, -56, 18, -74) bold("danger_light", 2, 3)

@@ -1,4 +1,4 @@
--- What stands and hangs about on the farm. Its crop is cutlery, its farmers are vegetables, and its hen is missing.
+-- The farm's scenery. Its crop is cutlery, its farmers are vegetables, and its hen is missing.
 
 local flat, dull, soft, tint, shadow = props.flat, props.dull, props.soft, props.tint, props.shadow
 local lettering, words_of, rosette = props.lettering, props.words_of, props.rosette
@@ -20,7 +20,7 @@ props.signs("farm", "farm_", {
   secret_round = {"wood", "paper", 40}, secret_behind = {"wood", "paper", 40}, nest_quiet = {"paper", "dark"},
 })
 
--- ---- The posters: the reward rises from one egg to the whole farm ----
+-- ---- The posters. The reward rises from one to the next ----
 
 local function portrait_of_hen()
   plate(-36, -106, 72, 58, 3) flat "blue"
@@ -31,7 +31,7 @@ local function portrait_of_hen()
     circle(11, -34, 2) mark(dull.dark[1])
   end)
 end
-local function portrait_of_him()  -- the witness drew what he remembered: a hat, with feet
+local function portrait_of_him()  -- the chef, drawn as a hat with feet
   plate(-36, -106, 72, 58, 3) flat "red"
   box(-14, -84, 28, 20) circle(-14, -88, 10) circle(0, -93, 12) circle(14, -88, 10) mark(dull.paper[1])
   ellipse(0, -56, 18, 12) mark(dull.orange[1]) circle(-6, -59, 2) circle(6, -59, 2) mark(dull.dark[1])
@@ -53,7 +53,7 @@ for i = 1, 6 do
 end
 pictures.spr_farm_wanted = poster("farm_wanted", portrait_of_him, words_of "farm_hat", "red")
 
-pictures.spr_farm_prints = function()  -- a hen went this way
+pictures.spr_farm_prints = function()  -- a hen's footprints
   for i = 0, 4 do
     local x, y = i * 38 - 76, i % 2 * 12 - 18
     line(3, x - 9, y, x + 6, y) line(3, x - 2, y, x + 7, y - 9) line(3, x - 2, y, x + 7, y + 9)
@@ -63,7 +63,7 @@ end
 
 -- ---- The yard ----
 
-pictures.spr_farm_churns = function()  -- one is not full of milk
+pictures.spr_farm_churns = function()  -- eyes look out of one of them
   for i, x in ipairs {-44, 0, 42} do
     plate(x - 18, -58, 36, 58, 5) polygon(x - 18, -54, x - 10, -72, x + 10, -72, x + 18, -54)
     plate(x - 13, -82, 26, 11, 4) soft(i == 2 and "iron" or "steel")
@@ -98,10 +98,10 @@ pictures.spr_farm_pump = function(frame)
   bend(8, 10, -70, 30, -72, 32, -52) soft "iron" polygon(14, -26, 50, -26, 45, 0, 19, 0) soft "wood"
   if frame >= 2 then line(4, 32, -48, 32, -26) plain "#8cb4c8" end
 end
-pictures.spr_farm_kennel = function()  -- of the cow
+pictures.spr_farm_kennel = function()  -- the cow's kennel
   polygon(-60, 0, -60, -68, 0, -112, 60, -68, 60, 0) soft "wood"
   circle(0, -32, 25) box(-25, -32, 50, 32) tint "dark" word("DAISY", 0, -82, 2.2, 2.6) tint "paper"
-  bend(5, 12, -2, 24, -14, 40, -5) flat "paper" circle(42, -6, 5) flat "dark"  -- her tail
+  bend(5, 12, -2, 24, -14, 40, -5) flat "paper" circle(42, -6, 5) flat "dark"  -- the cow's tail
   polygon(-74, -62, 0, -122, 74, -62, 66, -54, 0, -106, -66, -54) soft "red"
 end
 pictures.spr_farm_barrow = function()
@@ -140,7 +140,7 @@ pictures.spr_farm_scarecrow = function(frame)  -- looks like the chef
     if frame ~= 2 then circle(13, -22, 1.8) flat "paper" end
   end)
 end
-pictures.spr_farm_shift = function()  -- a scarecrow's clothes: whoever has the shift stands before them
+pictures.spr_farm_shift = function()  -- a scarecrow's clothes on their stand
   line(6, 0, 0, 0, -128) line(6, -56, -64, 56, -64) soft "wood"
   polygon(-30, -76, 30, -76, 36, -14, -36, -14) line(15, -52, -64, -20, -70) line(15, 20, -70, 52, -64) soft "paper"
   for side = -1, 1, 2 do for i = -1, 1 do line(2, side * 56, -64, side * 66, -58 + i * 7) end end flat "gold"
@@ -164,7 +164,7 @@ end, "steel")
 pictures.spr_farm_whisks = crop(function(i)
   line(5, 0, 0, 0, -30) for x = -12, 12, 6 do bend(2, 0, -30, x, -48, 0, -66 - i % 2 * 6) end
 end, "steel")
-pictures.spr_farm_cart = function()  -- the harvest
+pictures.spr_farm_cart = function()  -- a cart full of cutlery
   polygon(-110, -70, 96, -70, 84, -28, -98, -28) soft "wood" box(-112, -76, 212, 9) soft "wood"
   for i = 0, 10 do
     placed(i * 18 - 94, -74, i * 23 % 40 - 20, 1, 1, function()
@@ -183,7 +183,7 @@ end
 pictures.spr_farm_ladder = function()
   line(6, -18, 0, -12, -190) line(6, 18, 0, 12, -190) for y = -14, -180, -24 do line(5, -17, y, 17, y) end soft "wood"
 end
-pictures.spr_farm_tree = function()  -- an orchard of pans
+pictures.spr_farm_tree = function()  -- pans grow on the tree
   blob(-14, 0, -9, -70, -18, -120, 18, -120, 9, -70, 16, 0) soft "wood"
   for i, at in ipairs {{-46, -150, 42}, {44, -146, 44}, {0, -186, 50}, {-4, -132, 40}} do circle(table.unpack(at)) end
   soft "green"
@@ -221,12 +221,12 @@ pictures.spr_farm_sails = function(frame)
   end
   circle(0, 0, 26) soft "wood" circle(0, 0, 9) tint "iron"
 end
-pictures.spr_farm_glasshouse = function()  -- a wall of it; what grows here must not be woken
+pictures.spr_farm_glasshouse = function()  -- a wall of the glasshouse
   box(-160, -190, 320, 190) plain "#a8d0c838"
   for x = -160, 160, 64 do box(x - 3, -190, 6, 190) end for y = -190, 0, 63 do box(-160, y - 3, 320, 6) end flat "steel"
   for i = 0, 4 do line(3, i * 64 - 146, -148, i * 64 - 124, -176) end plain "#e4f4f060"
 end
-pictures.spr_farm_seedlings = function(frame)  -- forks, when they are small
+pictures.spr_farm_seedlings = function(frame)  -- small forks in pots
   box(-84, -22, 168, 22) soft "orange" box(-88, -28, 176, 9) soft "orange" box(-80, -26, 160, 5) tint "dark"
   for i = 0, 5 do
     placed(i * 28 - 70, -26, (frame % 2 * 2 - 1) * (i % 2 * 2 - 1) * 3, 1, 1, function()
@@ -238,7 +238,7 @@ end
 
 -- ---- The showground ----
 
-pictures.spr_farm_perch = function()  -- the winner's, and empty
+pictures.spr_farm_perch = function()  -- the winner's perch, which is empty
   plate(-44, -26, 88, 26, 4) soft "red" plate(-30, -44, 60, 20, 4) soft "gold"
   line(8, 0, -44, 0, -132) line(8, -36, -134, 36, -134) soft "wood" rosette(0, -86, "blue", "1")
   line(2, -8, -140, -30, -152) line(2, 8, -142, 26, -154) flat "paper"
@@ -255,7 +255,7 @@ pictures.spr_farm_pumpkin = function()
   end
   bend(9, 0, -82, 4, -98, 16, -102) soft "green" rosette(0, -40, "gold", "3")
 end
-pictures.spr_farm_judge = function(frame)  -- a pear with a clipboard, who has seen it all
+pictures.spr_farm_judge = function(frame)  -- a pear with a clipboard
   blob(-24, 0, -30, -26, -16, -62, 0, -76, 16, -62, 30, -26, 24, 0) soft "green"
   ellipse(0, -76, 26, 6) box(-15, -96, 30, 20) soft "dark"
   placed(4, -52, 0, 0.8, 0.8, eyes[frame == 3 and "shut" or "half"], {0.4, 1}, dull.green[1])
@@ -265,13 +265,13 @@ pictures.spr_farm_judge = function(frame)  -- a pear with a clipboard, who has s
     for y = -10, 6, 5 do box(-5, y, 12, 1.5) end flat "dark"
   end)
 end
-pictures.spr_farm_score = function(frame)  -- what a judge thinks of who flies by
+pictures.spr_farm_score = function(frame)  -- the points that a judge gives
   local whom, points = table.unpack(words_of("farm_score" .. frame + 1))
   line(6, 0, 0, 0, -40) soft "wood" plate(-46, -110, 92, 78, 4) soft(frame == 3 and "red" or "paper")
   placed(0, 0, 0, 1, 1, word, whom, 0, -103, 2.8, 3.4) word(points, 0, -78, 5.2, 6)
   tint(frame == 3 and "paper" or "dark")
 end
-pictures.spr_farm_bunting = function()  -- with round flags: what is pointed hurts
+pictures.spr_farm_bunting = function()  -- the flags are round, since pointed shapes look dangerous
   bend(2, -160, -40, 0, -8, 160, -40) plain(dull.paper[2])
   for i = 0, 8 do
     local x = i * 36 - 144
@@ -294,7 +294,7 @@ pictures.spr_farm_podium = function()
   for i, at in ipairs {{-74, -34}, {0, -54}, {74, -24}} do word(({"2", "1", "3"})[i], at[1], at[2], 3.4, 4) end
   tint "paper"
 end
-pictures.spr_farm_crowd = function(frame)  -- in their Sunday hats
+pictures.spr_farm_crowd = function(frame)  -- spectators with hats
   for i = 0, 4 do
     local x, y = i * 46 - 92, (frame + i) % 2 * 3
     ellipse(x, -22 + y, 19, 24) soft(({"plum", "orange", "green", "red", "gold"})[i + 1])
@@ -316,7 +316,7 @@ pictures.spr_farm_jars = function()
     for n = -1, 1 do line(3, x + n * 8, -14, x + n * 8, -34) ellipse(x + n * 8, -40, 4, 6) end plain "#d4dce0"
   end
 end
-pictures.spr_farm_nest = function(frame)  -- the very tired hen
+pictures.spr_farm_nest = function(frame)  -- the hen, asleep
   for i = 0, 14 do
     line(5, chance(i) * 150 - 96, -4 - chance(i, 3) * 24, chance(i, 2) * 150 - 46, -4 - chance(i, 4) * 24)
   end
@@ -331,7 +331,7 @@ pictures.spr_farm_nest = function(frame)  -- the very tired hen
   word("Z", 52 + frame % 2 * 3, -74 - frame * 4, 2.4 + frame * 0.3, 3) plain(dull.paper[1])
 end
 
--- ---- What is dark behind a room that is half in the open: each is a piece of it ----
+-- ---- The dark wall behind rooms that are half in the open, in pieces ----
 
 pictures.spr_farm_earth = function()
   box(-64, -128, 128, 128) plain "#3c2c34"
@@ -354,7 +354,7 @@ pictures.spr_farm_canvas = function()
   box(-64, -128, 128, 128) plain "#30284c" for x = -64, 63, 32 do box(x, -128, 14, 128) end mark "#3a3158"
 end
 
-pictures.spr_farm_board = function()  -- for a poster, where there is no wall
+pictures.spr_farm_board = function()  -- carries a poster where there is no wall
   for x = -36, 36, 72 do line(8, x, 0, x, -190) end soft "wood" plate(-56, -200, 112, 146, 4) soft "wood"
   for y = -164, -80, 36 do box(-54, y, 108, 2) end shadow "wood"
 end

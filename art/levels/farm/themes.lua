@@ -1,5 +1,6 @@
--- The farm on the day of its show. Vegetables run it, and what they grow is cutlery. Landmark: the mill, whose sails
--- are four forks. It is seen from the yard, and gone round in the middle. In pizza time everybody is out, with a torch.
+-- Backgrounds of the farm on the day of its show. Vegetables run it, and grow cutlery.
+-- Its landmark is the mill, whose sails are four forks. It is seen from the yard, and the player goes around it halfway
+-- through the level. In pizza time all villagers are out with torches.
 
 local sky, clouds, hills = scenery.sky, scenery.clouds, scenery.hills
 local stars, at, wide = scenery.stars, scenery.at, scenery.wide
@@ -33,9 +34,9 @@ tiles("farmgroup", {
           platform = {"plank", straw}, edge = {"thatch", "#f0d070"}},
 })
 
--- ---- What stands in this country. (0, 0) is its foot ----
+-- ---- Scenery of the backgrounds. (0, 0) is the foot of each thing ----
 
-local function tined(long, broad)  -- a fork, points up
+local function tined(long, broad)  -- a fork with its points up
   line(broad * 0.22, 0, 0, 0, -long * 0.62) box(-broad / 2, -long * 0.72, broad, long * 0.14)
   for i = 0, 3 do box(-broad / 2 + i * broad * 0.28, -long, broad * 0.16, long * 0.32) end
 end
@@ -61,7 +62,7 @@ local function barn(c, n)
   box(-20, -40, 40, 60) circle(0, -82, 10) plain(c.dark)
   if n % 2 == 0 then circle(0, -82, 6) plain(c.lit) end
 end
-local function silo(c)  -- a pepper mill, as large as they come
+local function silo(c)  -- a silo in the shape of a pepper mill
   box(-22, -130, 44, 150) plain(c.wall)
   for y = -112, 8, 24 do box(-22, y, 44, 3) end box(12, -130, 10, 150) mark(c.shade)
   circle(0, -130, 22) box(-3, -166, 6, 16) circle(0, -166, 7) plain(c.roof)
@@ -87,7 +88,7 @@ local function crops(top, rows, colour, dark, points)
   end
 end
 
--- ---- The yard: first light ----
+-- ---- The yard: early morning ----
 
 local early = {wall = "#8c8098", shade = "#7c708c", dark = "#685c80", roof = "#9c6c80",
                sail = "#b8a0a0", lit = "#e0b888", straw = "#b09c88"}
@@ -97,7 +98,7 @@ pictures.bg_barnyard_still1 = wide(function()
   sky("#5c6ca0", "#7078a4", "#8c84a4", "#a890a0", "#c49c98", "#d8ac90")
   for turn = 0, 330, 30 do placed(940, 410, turn, 1, 1, polygon, -14, -70, 14, -70, 30, -700, -30, -700) end
   plain "#f0c89018"
-  -- Fried, sunny side up
+  -- The sun is a fried egg
   circle(940, 410, 96) plain "#dcb488" circle(940, 410, 60) plain "#e4b064" ellipse(918, 386, 18, 10) plain "#ecc484"
   clouds("#b49ca8", 6, 90, 330)
 end)
@@ -118,7 +119,7 @@ function pictures.bg_barnyard_stillH3()
   plain "#4c5468"
 end
 
--- ---- The fields: noon, and in rows as far as one can see ----
+-- ---- The fields: noon ----
 
 local noon = {wall = "#a4b8bc", shade = "#94a8b4", dark = "#6c90a4", roof = "#a88884",
               sail = "#b8c0b8", lit = "#d0c48c", straw = "#b8b07c"}
@@ -142,7 +143,7 @@ function pictures.bg_fields_stillH3()
   hills("#4c7860", 512, 16, 11)
 end
 
--- ---- The showground: the sun goes down, and the best is still to come ----
+-- ---- The showground: sunset ----
 
 local function marquee(c, n)
   polygon(-96, -54, 0, -120 - n * 10, 96, -54) plain(c.roof)
@@ -153,7 +154,7 @@ local function marquee(c, n)
   line(4, 0, -118 - n * 10, 0, -150 - n * 10) polygon(0, -150 - n * 10, 30, -142 - n * 10, 0, -132 - n * 10)
   plain(c.stripe)
 end
-local function wheel(c)  -- in eight slices, which is what it is for
+local function wheel(c)  -- a Ferris wheel of eight slices
   line(10, -70, 20, 0, -150) line(10, 70, 20, 0, -150) plain(c.dark)
   circle(0, -150, 118) plain(c.wall) circle(0, -150, 104) erase()
   for turn = 0, 315, 45 do placed(0, -150, turn, 1, 1, box, -3, -108, 6, 108) end circle(0, -150, 16) plain(c.wall)
@@ -203,13 +204,13 @@ function pictures.bg_showground_stillH3()
   plain "#d8a468"
 end
 
--- ---- Pizza time: he has their hen, and everybody is out ----
+-- ---- Pizza time: the villagers search for the hen ----
 
 pictures.bg_manhunt_still1 = wide(function()
   sky("#141838", "#1c2044", "#282850", "#38305c", "#503860", "#704454")
   stars("#7c84b8", 60) circle(860, 150, 60) plain "#c8c4a4" circle(880, 140, 50) plain "#1c2044"
 end)
-local function villager(n, frame)  -- vegetables, from behind a torch
+local function villager(n, frame)  -- a vegetable with a torch, from behind
   local tall = chance(n, 3) * 16
   if n % 3 == 0 then ellipse(0, -24, 17, 20) for i = -1, 1 do line(4, 0, -42, i * 11, -62) end
   elseif n % 3 == 1 then
@@ -247,7 +248,7 @@ function pictures.bg_manhunt_stillH3(frame)
   hills("#14142e", 508, 12, 5)
 end
 
--- ---- What stands before the ground, at a room's lower edge ----
+-- ---- In front of the ground, at a room's lower edge ----
 
 local edge = scenery.edge
 pictures.bg_barnyard_pails = edge("#241c30", 7, function(i)
@@ -269,7 +270,7 @@ end)
 
 -- ---- The hayloft: blue shadow behind yellow straw ----
 
-local function packets(c, n)  -- of seed
+local function packets(c, n)  -- packets of seed
   box(-15, -44, 30, 44) plain(c.bright) box(-15, -44, 30, 9) plain(({"#7c5c60", "#5c7c64", "#7c7450"})[n % 3 + 1])
   placed(0, -7, 0, 1, 1, n % 2 == 0 and spoon or tined, 26, 10) plain(c.dark)
 end
@@ -277,21 +278,21 @@ walls("hayloft", {
   shades = {"#182838", "#203444", "#283f4e", "#304856", "#4a626c"}, far = boards, near = timbers,
   middle = function(c)
     shelves(packets)(c)
-    placed(380, 70, 0, 1, 1, function()  -- what a saddle is here
+    placed(380, 70, 0, 1, 1, function()  -- a saddle
       line(4, -40, -50, -40, -20) line(4, 40, -50, 40, -20) bend(6, -40, -20, 0, 26, 40, -20) plain(c.bright)
       blob(-26, 0, -12, -16, 12, -16, 26, 0, 0, 22) plain "#5c4c4c"
     end)
   end,
 })
 
-function pictures.bg_hayloft_torches()  -- they pass outside, and shine through the gaps
+function pictures.bg_hayloft_torches()  -- the light of torches that pass outside, seen through gaps
   for _, at in ipairs {{90, 300}, {330, 190}, {520, 380}} do
     for size = 110, 50, -30 do ellipse(at[1], at[2], size * 0.7, size) plain "#f0a04812" end
     for x = -48, 48, 24 do box(at[1] + x, at[2] - 70 + math.abs(x), 3, 140 - 2 * math.abs(x)) end plain "#e0a058b0"
   end
 end
 
--- ---- The mill: flour in the air, and wheels that never stop ----
+-- ---- The mill: flour in the air, and turning wheels ----
 
 local function cog(x, y, size, teeth, turn, colour, hub)
   circle(x, y, size)
@@ -324,13 +325,13 @@ function pictures.bg_mill_flour()
   for i = 1, 40 do circle(chance(i, 2) * 636 + 2, chance(i, 3) * 536 + 2, 1.5 + i % 3) end plain "#f4f0e838"
 end
 
--- ---- The cube: its wrapper, and who is on it ----
+-- ---- The stock cube, with a hen on its wrapper ----
 
 walls("stockcube", {
   shades = {"#481c1c", "#5c2824", "#6c3028", "#783a2c", "#94503c"}, far = masons.lilies,
   middle = function(c)
     circle(240, 236, 118) plain(c.bright) circle(240, 236, 106) plain(c.dark)
-    placed(230, 296, 0, 3.6, 3.6, function()  -- a hen, serene
+    placed(230, 296, 0, 3.6, 3.6, function()  -- a hen
       ellipse(-2, -8, 19, 13) polygon(-14, -15, -25, -28, -24, -17, -31, -18, -26, -10, -17, 0)
       line(11, 8, -11, 12, -26) circle(12, -27, 9) plain "#a88064"
       circle(7, -37, 4) circle(12, -39, 4.5) circle(17, -37, 4) polygon(19, -29, 31, -25, 19, -22) plain "#a85844"
@@ -340,9 +341,9 @@ walls("stockcube", {
   near = function(c) box(0, 0, 640, 14) box(0, 20, 640, 4) plain(c.bright) end,
 })
 
--- ---- Under canvas ----
+-- ---- In the tent ----
 
-local function stands(c, shout)  -- the public, which is a still life
+local function stands(c, shout)  -- spectators who are fruit and vegetables
   for row = 0, 2 do
     for i = 0, 9 do
       local x, y, n = i * 48 + row % 2 * 24, 150 + row * 72, i + row * 3
@@ -366,13 +367,14 @@ function pictures.bg_showtent_uproar(frame)
          true)
 end
 
--- ---- The secrets, and a nest ----
+-- ---- The secret rooms, and a nest ----
 
 walls("rootcellar", {
   shades = {"#1c2c38", "#263844", "#30444e", "#384c56", "#50646c"}, far = masonry(48, 24), near = timbers,
   middle = shelves(function(c, n)
     plate(-15, -40, 30, 40, 6) plain(c.light) box(-11, -47, 22, 8) plain "#6c5c58"
-    for i = -1, 1 do placed(i * 7, -4, 0, 1, 1, n % 2 == 0 and spoon or tined, 30, 6) end plain(c.bright)  -- pickled
+    -- Pickled cutlery
+    for i = -1, 1 do placed(i * 7, -4, 0, 1, 1, n % 2 == 0 and spoon or tined, 30, 6) end plain(c.bright)
   end),
 })
 walls("millcap", {
@@ -384,7 +386,7 @@ walls("millcap", {
 walls("cowshed", {
   shades = {"#382430", "#462e38", "#543840", "#5e4048", "#785a5c"}, far = boards, near = timbers,
   middle = function(c)
-    for _, x in ipairs {0, 240} do  -- two stalls: one is asleep, one has a rosette
+    for _, x in ipairs {0, 240} do  -- two stalls, with a sleeping hen in one and a rosette in the other
       box(x + 10, 90, 12, 290) box(x + 10, 180, 230, 12) box(x + 10, 260, 230, 12) plain(c.bright)
     end
     ellipse(130, 160, 40, 30) circle(98, 132, 11) circle(162, 132, 11) plain(c.light)
@@ -397,7 +399,7 @@ walls("cowshed", {
 walls("nest", {
   shades = {"#382c4c", "#46385a", "#544468", "#5e4e70", "#786890"}, far = boards, near = timbers,
   middle = function(c)
-    for i, x in ipairs {90, 240, 390} do  -- the family
+    for i, x in ipairs {90, 240, 390} do  -- portraits of hens
       ellipse(x, 130, 46, 56) plain "#8c7450" ellipse(x, 130, 37, 47) plain(c.deep)
       ellipse(x, 168, 26, 24) circle(x + 4, 126, 14) polygon(x + 15, 122, x + 30, 128, x + 15, 132) mark "#a89c9c"
       circle(x + 8, 122, 2.5) mark(c.deep)

@@ -1,6 +1,6 @@
--- What is seen of the wood before one is in it: its gate in the tower, its card, its treasure.
+-- The forest's gate in the tower, its title card and its treasure.
 
--- ---- What drifts past in the gate ----
+-- ---- The layers behind the gate ----
 
 local views = {
   function() placed(0, -14, 0, 1 / 3, 1 / 3, pictures.bg_allotment_still1, 0, sprites.bg_allotment_still1) end,
@@ -16,7 +16,7 @@ local views = {
 }
 function gate_views.forest(frame) views[frame + 1]() end
 
--- ---- The treasure: a golden watering can, for flowers that drink gold ----
+-- ---- The treasure: a golden watering can ----
 
 level_treasures[9] = function()
   placed(-2, 2, -8, 1, 1, function()
@@ -28,7 +28,7 @@ level_treasures[9] = function()
   twinkle(-12, -14, 6) plain "white"
 end
 
--- ---- The card: dinner is late ----
+-- ---- The card: the gnomes wait for their pizza ----
 
 local function perfect_leek()
   box(-34, -190, 68, 200) bold("white", 8, 3) for x = -20, 20, 13 do line(3, x, -180, x * 0.9, -10) end mark "#d8e4c8"
@@ -55,7 +55,7 @@ title_cards[9] = function()
     word(props.words_of("forest_noteat")[1], 0, -12, 3.5, 4.2) mark "sauce"
   end)
 
-  -- The gnomes at home: they have been told
+  -- Gnomes in their houses
   for i, spot in ipairs {{394, 3, 1}, {676, 3.1, -1}, {770, 2.7, -1}, {870, 3.2, -1}} do
     local name = "spr_gnomehouse" .. i .. "_idle"
     placed(spot[1], 0, 0, spot[3], 1, enlarged, 0, 462 - 46 * spot[2] + (i % 2) * 6,

@@ -1,4 +1,4 @@
--- What stands about in the gnomes' gardens. Everything here has won something, and may not be eaten.
+-- The scenery of the gnomes' gardens. Its vegetables have won prizes, and must not be eaten.
 
 local flat, dull, soft, tint, shadow = props.flat, props.dull, props.soft, props.tint, props.shadow
 local rosette = props.rosette
@@ -24,7 +24,7 @@ props.signs("forest", "forest_", {
 local function bitten(x, y, size)
   for n = -1, 1 do circle(x + n * size * 0.55, y + math.abs(n) * 5, size * 0.6) end erase()
 end
-local function guilty(x)  -- a gnome beside what has been bitten: it was not him
+local function guilty(x)  -- a gnome beside a bitten vegetable
   line(4, x - 6, -4, x - 6, -12) line(4, x + 6, -4, x + 6, -12) soft "dark" ellipse(x, -22, 14, 15) soft "blue"
   circle(x, -42, 12) soft "orange" blob(x - 11, -42, x + 12, -42, x + 8, -24, x, -16, x - 8, -26) soft "paper"
   polygon(x - 13, -46, x + 2, -84, x + 13, -46) soft "red" circle(x + 5, -42, 4) tint "pink"
@@ -85,7 +85,7 @@ pictures.spr_forest_hive = function(frame)
     box(x - 1, y - 4, 3, 8) tint "dark"
   end
 end
-pictures.spr_forest_stump = function(frame)  -- with an oven in it
+pictures.spr_forest_stump = function(frame)  -- a tree stump with an oven in it
   blob(-110, 0, -84, -40, -78, -150, 78, -150, 84, -40, 110, 0) soft "wood"
   ellipse(0, -150, 78, 16) soft "orange"
   ellipse(0, -150, 46, 9) shadow "orange"
@@ -95,7 +95,7 @@ pictures.spr_forest_stump = function(frame)  -- with an oven in it
   box(-62, -196, 18, 48) soft "iron"
   for i = 0, 2 do circle(-53 + i * 8, -206 - i * 16 - frame * 3, 7 + i * 4) end plain "#d8d0c870"
 end
-pictures.spr_forest_lamp = function()  -- a toadstool that stays up late
+pictures.spr_forest_lamp = function()  -- a glowing toadstool
   for size = 70, 40, -15 do circle(0, -74, size) plain "#f0d88c14" end
   blob(-10, 0, -8, -60, 8, -60, 10, 0) soft "paper"
   blob(-44, -56, -34, -92, 0, -106, 34, -92, 44, -56) soft "red"
@@ -124,7 +124,7 @@ pictures.spr_forest_letterbox = function()
   box(-12, -72, 24, 4) tint "dark"
   polygon(22, -78, 34, -78, 34, -70, 22, -70) soft "gold"
 end
-pictures.spr_forest_oven = function(frame)  -- the chef's: he has put in all five at once, on Monday
+pictures.spr_forest_oven = function(frame)  -- the chef's oven, with five pizzas in it
   box(44, -270, 40, 110) soft "stone"
   for i = 0, 3 do circle(64 + i * 9 - frame * 4, -284 - i * 13 - frame * 5, 12 + i * 4) end plain "#40304cb0"
   blob(-140, 0, -144, -70, -96, -160, 0, -192, 96, -160, 144, -70, 140, 0) soft "red"
@@ -155,7 +155,7 @@ pictures.spr_forest_jury = function(frame)
   bend(5, -40, -62, 0, -52 - frame % 2 * 4, 40, -62) flat "gold"
   for x = -30, 30, 10 do box(x, -62, 1.5, 6) end flat "dark"
 end
--- The champion from within, with a view of the evening. Its pieces stand one above the other.
+-- The champion marrow from inside, with windows. Its pieces stand on top of each other.
 local function flesh(wide, windows)
   return function()
     box(-wide / 2, -320, wide, 320) plain "#5f8a4c"
@@ -173,7 +173,7 @@ pictures.spr_forest_cup = function()
   bend(8, 36, -112, 70, -96, 26, -74)
   box(-7, -62, 14, 24) box(-26, -40, 52, 14) soft "gold" word("1", 0, -108, 5, 6) tint "dark"
 end
--- The fronts of a podium's three places, whose steps are a room's own ground
+-- The fronts of a podium's three places. The podium itself is the room's ground.
 for place, colour in ipairs {"gold", "blue", "red"} do
   pictures["spr_forest_place" .. place] = function() rosette(0, -30, colour, tostring(place)) end
 end
@@ -202,7 +202,7 @@ pictures.spr_forest_worm = function(frame)
   ellipse(0, -80 - frame % 2 * 3, 24, 5) box(-13, -104 - frame % 2 * 3, 26, 24) soft "dark"
 end
 
--- A bad one: up out of the pit, and shut. His hat comes down after him.
+-- A plant that comes up out of the pit and snaps shut. The hat falls down after it.
 pictures.spr_forest_snapper = function(frame)
   local rise, gape, hat = table.unpack(({
     {0, 16, 0}, {16, 30, 0}, {44, 44, 0}, {64, 50, 0}, {70, 6, 18}, {66, 0, 26}, {40, 4, 14}, {12, 8, 2},

@@ -1,6 +1,6 @@
--- A wood whose gnomes grow vegetables for the show, live in them, and starve: nobody may eat one. Landmark: the
--- champion marrow, which is seen over every hedge. What is called "eaten" is the same view in pizza time, when they
--- give in.
+-- Backgrounds of a forest, where gnomes grow vegetables for a show, live in them, and go hungry.
+-- The landmark is the champion marrow, which is seen over every hedge. Pictures with "eaten" in their names show the
+-- same views in pizza time, when the gnomes eat the vegetables.
 
 local sky, clouds, hills, at, wide = scenery.sky, scenery.clouds, scenery.hills, scenery.at, scenery.wide
 local around = scenery.around
@@ -39,7 +39,7 @@ tiles("forestgroup", {
             platform = {"plank", "#d8a868"}, edge = {"ivy", "#98cc58"}},
 })
 
--- ---- What stands in this country. (0, 0) is its foot; `eaten` is how many bites are gone ----
+-- ---- Scenery of the backgrounds. (0, 0) is the foot of each thing; `eaten` says how much of it has been eaten ----
 
 local function bites(eaten, ...)
   local spots = {...}
@@ -49,14 +49,14 @@ local function bites(eaten, ...)
   end
   if eaten > 0 then erase() end
 end
-local function gnome(x, y, size, eats)  -- a hat, and what is under it
+local function gnome(x, y, size, eats)  -- mostly a hat
   placed(x, y, 0, size, size, function()
     polygon(-11, -20, 1, -52, 12, -20) ellipse(0, -10, 11, 12) line(4, -5, -2, -5, 4) line(4, 5, -2, 5, 4)
     if eats then line(4, 8, -14, 20, -26) circle(22, -30, 7) else line(4, 8, -14, 16, -4) end
   end)
 end
 
--- Three views high, on its end, with a scaffold and a proud owner.
+-- The champion marrow: three screens high, on its end, with a scaffold.
 local function champion(c, eaten)
   for side = -1, 1, 2 do box(side * 92 - 3, -330, 6, 350) end
   for y = -300, -60, 80 do box(-98, y, 196, 6) end plain(c.dark)
@@ -98,7 +98,7 @@ local function birch(c, n)
   for i = 1, 6 do circle(chance(i, n) * 80 - 40, -high - 30 + chance(n, i) * 40, 6) end mark(c.stripe)
 end
 
--- A theme's far and near land, whole and eaten.
+-- The far and the near hills of a theme, each whole and eaten.
 local function land(name, far, near)
   for _, eaten in ipairs {false, true} do
     local ending = eaten and "eaten" or "still"
@@ -106,7 +106,7 @@ local function land(name, far, near)
     pictures["bg_" .. name .. "_" .. ending .. "H3"] = function() near(eaten) end
   end
 end
-local function crowd(colour, y, size, eaten)  -- in pizza time, everybody
+local function crowd(colour, y, size, eaten)  -- gnomes, in pizza time only
   if not eaten then return end
   local pale = colour_between(colour, "#e8c8a0", 0.45)
   local function each(draw)
@@ -118,10 +118,10 @@ local function crowd(colour, y, size, eaten)  -- in pizza time, everybody
   each(function() blob(-10, -22, 10, -22, 8, -8, 0, 2, -8, -8) circle(1, -22, 5) end) plain(pale)
   each(function(i) if i % 3 == 0 then circle(32, -32, 13) else blob(22, -40, 40, -44, 46, -26, 28, -18) end end)
   plain(colour_between(pale, "#a04c3c", 0.4))
-  each(function() circle(23, -38, 6) end) plain(colour)  -- gone
+  each(function() circle(23, -38, 6) end) plain(colour)  -- the missing pieces
 end
 
--- ---- The wood's edge: dew ----
+-- ---- The edge of the forest: morning dew ----
 
 local dew = {green = "#7ca898", stripe = "#8cb4a0", red = "#a88c94", orange = "#b0a08c",
              light = "#b0c4b4", dark = "#648c8c", lit = "#d0cc9c"}
@@ -129,7 +129,7 @@ local wet = {green = "#548068", stripe = "#608c70", red = "#94706c", orange = "#
              light = "#98ac98", dark = "#3c5c58", lit = "#c8bc7c"}
 pictures.bg_woodsedge_still1 = wide(function()
   sky("#5488a0", "#6498a4", "#7ca8a4", "#94b4a0", "#acc0a0", "#c4caa4")
-  -- Half a lemon
+  -- The sun is half a lemon
   circle(300, 150, 66) plain "#d4cc9c"
   for turn = 0, 300, 60 do placed(300, 150, turn, 1, 1, ellipse, 0, -34, 9, 20) end mark "#c4bc80"
   clouds("#a8c4b4", 6, 60, 260)
@@ -143,7 +143,7 @@ end, function(eaten)
   hills("#446c58", 500, 16, 3) crowd("#34544c", 512, 1.25, eaten)
 end)
 
--- ---- The allotments: rows as straight as a die ----
+-- ---- The allotments, in straight rows ----
 
 local clear = {green = "#70a488", stripe = "#80b090", red = "#b08488", orange = "#b89c78",
                light = "#b4c8b8", dark = "#5c8480", lit = "#d4c88c"}
@@ -164,7 +164,7 @@ end, function(eaten)
   hills("#3c6850", 504, 6, 4) crowd("#2c4c44", 514, 1.25, eaten)
 end)
 
--- ---- The village: washing day ----
+-- ---- The village, with washing on the lines ----
 
 local rosy = {green = "#8c9c98", stripe = "#98a8a0", red = "#b88494", orange = "#c09c8c",
               light = "#c8b8b8", dark = "#84708c", lit = "#e0c898"}
@@ -188,7 +188,7 @@ end, function(eaten)
   plain "#8c6c88" hills("#5c5074", 506, 10, 2) crowd("#483c5c", 514, 1.25, eaten)
 end)
 
--- ---- The showground: evening gold ----
+-- ---- The showground: evening ----
 
 local amber = {green = "#a08c60", stripe = "#ac9868", red = "#b8705c", orange = "#c4885c",
                light = "#d4b084", dark = "#8c6454", lit = "#f0d08c"}
@@ -236,7 +236,7 @@ function pictures.bg_canopy_stillH3()
   plain "#2c5448"
 end
 
--- ---- What stands before the ground, at a room's lower edge ----
+-- ---- In front of the ground, at a room's lower edge ----
 
 local edge = scenery.edge
 pictures.bg_woodsedge_ferns = edge("#14261f", 11, function(i)
@@ -251,7 +251,7 @@ pictures.bg_gardenshow_hats = edge("#241014", 10, function(i)
   polygon(-19, -6, (i % 3 - 1) * 8, -54 + i % 2 * 10, 19, -6) ellipse(0, 0, 21, 14)
 end)
 
--- ---- Within walls ----
+-- ---- Indoors ----
 
 walls("glasshouse", {
   shades = {"#1c4448", "#245054", "#2c5c60", "#346668", "#548888"}, far = tiled, near = pipes,
@@ -265,7 +265,7 @@ walls("glasshouse", {
     end
   end,
 })
--- In every layer somebody lives
+-- A leek from inside, with gnomes behind its windows
 walls("leekside", {
   shades = {"#1c3c34", "#24483c", "#2c5446", "#345e4e", "#4c7864"}, far = striped, near = masons.columns,
   middle = function(c)
@@ -279,12 +279,12 @@ walls("leekside", {
 walls("rootways", {
   shades = {"#281838", "#342044", "#402a50", "#4a325a", "#644874"}, far = masons.bubbles, near = timbers,
   middle = function(c, frame)
-    for i, x in ipairs {60, 190, 350} do  -- carrots, from below
+    for i, x in ipairs {60, 190, 350} do  -- carrots that grow through the ceiling
       local long = 150 + i % 2 * 60
       blob(x - 30, 0, x + 30, 0, x + 18, long * 0.5, x + 3, long, x - 3, long, x - 18, long * 0.5) plain "#8c5448"
       for y = 24, long - 40, 30 do line(2, x - 14, y, x + 2, y + 3) end plain "#7c4844"
     end
-    local y = 306 + frame % 2 * 3  -- a worm, in his good hat
+    local y = 306 + frame % 2 * 3  -- a worm with a hat
     bend(15, 230, 384, 236, y + 30, 262, y) plain "#8c6480"
     circle(264, y - 4, 11) plain "#8c6480"
     ellipse(264, y - 13, 18, 4) box(254, y - 32, 20, 20) plain(c.deep)
@@ -296,7 +296,7 @@ walls("ratschool", {
   middle = function(c)
     box(30, 146, 200, 130) plain(c.bright) box(38, 154, 184, 114) plain "#24403c"
     word("RAT + 1", 130, 168, 4, 5) word("= 2 JUMPS", 130, 212, 3.6, 4.4) plain "#8ca498"
-    -- Last year's class
+    -- A class photograph
     for i, x in ipairs {290, 360, 430} do
       box(x - 26, 166 + i % 2 * 24, 52, 64) plain(c.bright)
       circle(x, 198 + i % 2 * 24, 15) circle(x - 12, 184 + i % 2 * 24, 8)

@@ -1,6 +1,6 @@
--- What is seen of the fridge before its door shuts behind one: its gate in the tower, its card, its treasure.
+-- The fridge's gate in the tower, its title card and its treasure.
 
--- ---- What drifts past in the gate ----
+-- ---- The layers behind the gate ----
 
 local function jar(x, foot, half, high, colour)
   plate(x - half, foot - high, half * 2, high, 5) thin("#c8d4e8", "#a0b0d0")
@@ -24,7 +24,7 @@ local views = {
 }
 function gate_views.freezer(frame) views[frame + 1]() end
 
--- ---- The treasure: the last ice lolly. It says whose it is ----
+-- ---- The treasure: an ice lolly ----
 
 level_treasures[16] = function()
   placed(0, 0, 14, 1, 1, function()
@@ -39,7 +39,7 @@ level_treasures[16] = function()
   twinkle(-13, -13, 5) plain "white"
 end
 
--- ---- The card: the sign hangs too high for somebody who is licking ----
+-- ---- The card: the chef has licked the ice, and his tongue is stuck ----
 
 local function tall_jar(x, foot, half, high, colour, lid)
   plate(x - half, foot - high, half * 2, high, 18) bold("#a4b4c8", 6, 3)
@@ -47,7 +47,7 @@ local function tall_jar(x, foot, half, high, colour, lid)
   plate(x - half + 16, foot - high + 14, 9, high - 50, 4) mark "#d8e4f0"
   plate(x - half + 4, foot - high - 16, half * 2 - 8, 24, 6) bold(lid, 5, 3)
 end
-local function stiff(x, y, turn, look)  -- a gherkin who has seen this before
+local function stiff(x, y, turn, look)  -- a frozen gherkin
   placed(x, y, turn, 1, 1, function()
     ellipse(0, 0, 27, 64) bold("pepper", 6, 3)
     for i = 0, 6 do circle(i % 2 * 26 - 13, i * 15 - 34, 3) end mark "pepper_dark"
@@ -69,7 +69,7 @@ title_cards[17] = function()
   for x = 12, 960, 34 do line(8, x, 474, x, 540) end bold("steel", 3, 2)
   plate(-20, 462, 1000, 22, 8) bold("white", 6, 4)
 
-  -- the shelf above, as cold as it looks
+  -- The shelf above, covered with frost
   for x = 600, 960, 34 do line(8, x, 288, x, 326) end bold("steel", 3, 2)
   plate(566, 318, 420, 15, 6) bold("steel", 4, 3)
   plate(558, 268, 420, 26, 10) bold("white", 7, 4)

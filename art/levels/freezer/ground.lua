@@ -1,4 +1,4 @@
--- What a fridge is built of, from the front to where nobody has looked since the ice age.
+-- The ground of the fridge, from its front to its oldest corner.
 
 local kerb, stripe = ground.kerb, ground.stripe
 local function top(c, deep) cover("anywhere", c.top, c.top_dark, 0, deep or 3, "ink", 2) end
@@ -6,7 +6,7 @@ local function shelf(c, deep) cover("anywhere", c.shelf, c.shelf_dark, 0, deep o
 
 -- ---- Floors ----
 
-function floor_kinds.rack(c, from, to, odd)  -- wire, as in every fridge
+function floor_kinds.rack(c, from, to, odd)  -- the wires of a fridge's shelf
   for x = 4, 28, 8 do line(2.5, x, 5, x, 13) end plate(from, 10, to - from, 5, 2) top(c, 1)
   plate(from, 2, to - from, 6, 3) top(c, 2) stripe(2, 2, c.top_light)
   if odd == 0 then
@@ -15,7 +15,7 @@ function floor_kinds.rack(c, from, to, odd)  -- wire, as in every fridge
     circle(8 + odd * 6, 5, 1.5) mark(c.top_dark)
   end
 end
-function floor_kinds.lettuce(c, from, to, odd)  -- the outer leaves. Nobody eats those
+function floor_kinds.lettuce(c, from, to, odd)  -- leaves of lettuce
   plate(from, 2, to - from, 9, 3) for i, x in ipairs {3, 11, 20, 29} do ellipse(x, 10, 6, 4 + i * 3 % 4) end top(c, 4)
   stripe(2, 2, c.top_light)
   for x = 3, 29, 13 do line(1.5, x, 4, x + 1, 11) line(1.2, x, 8, x - 4, 10) line(1.2, x, 8, x + 4, 10) end
@@ -26,7 +26,7 @@ function floor_kinds.lettuce(c, from, to, odd)  -- the outer leaves. Nobody eats
     bend(2.5, 14, 2, 15, -5, 21, -9) plain(c.top_dark)
   end
 end
-function floor_kinds.piping(c, from, to, odd)  -- copper, and cold
+function floor_kinds.piping(c, from, to, odd)  -- a copper pipe
   plate(from, 9, to - from, 6, 2) cover("anywhere", c.top_dark, c.top_dark, 0, 0, "ink", 2)
   plate(from, 2, to - from, 9, 4) top(c, 3) stripe(4, 2, c.top_light)
   plate(12, 1.5, 8, 14, 2) top(c, 3) box(13, 4, 6, 2) mark(c.top_light)
@@ -35,10 +35,10 @@ end
 function floor_kinds.snowcap(c, from, to, odd)
   plate(from, 2, to - from, 9, 4) for i, x in ipairs {0, 9, 19, 32} do ellipse(x, 9, 7, ({6, 4, 8, 6})[i]) end top(c, 4)
   stripe(2, 3, c.top_light)
-  -- Somebody was here, on foot
+  -- Footprints
   if odd == 0 then for x = 8, 20, 12 do ellipse(x, 7, 2, 1.2) ellipse(x + 6, 9, 2, 1.2) end mark(c.top_dark) end
 end
-function floor_kinds.glaze(c, from, to, odd)  -- older than water
+function floor_kinds.glaze(c, from, to, odd)  -- smooth ice with cracks
   plate(from, 2, to - from, 12, 5) top(c, 5) stripe(2, 2, c.top_light)
   line(2, 4, 9, 10, 5) line(2, 9, 10, 13, 7) line(2, 22, 9, 27, 5) mark(c.top_light)
   if odd then line(1, 14 + odd, 4, 17, 8, 15 + odd, 12) mark(c.top_dark) end
@@ -46,7 +46,7 @@ end
 
 -- ---- Walls and ceilings ----
 
-function edge_kinds.wires(c)  -- the side of a shelf
+function edge_kinds.wires(c)  -- the side of a wire shelf
   for x = -16, 32, 16 do bend(3, x + 2, 5, x + 2, 15, x + 8, 17, x + 14, 15, x + 14, 5) end kerb(c)
   box(-16, 2, 64, 5) kerb(c) stripe(3, 1.5, c.kerb_light)
 end
@@ -54,7 +54,7 @@ function edge_kinds.frills(c)
   box(-16, 2, 64, 5) for i = -2, 5 do ellipse(i * 8 + 4, 8, 5, i % 2 == 0 and 7 or 5) end kerb(c)
   for i = -2, 5 do line(1.2, i * 8 + 4, 4, i * 8 + 4, 11) end mark(c.kerb_light)
 end
-function edge_kinds.windings(c)  -- copper, wound round whatever it was
+function edge_kinds.windings(c)  -- a copper coil
   box(-16, 3, 64, 10) cover("anywhere", c.kerb_dark, c.kerb_dark, 0, 0, "ink", 2)
   for x = -12, 44, 8 do placed(x, 8, 14, 1, 1, plate, -3, -6, 6, 13, 3) end kerb(c)
   for x = -12, 44, 8 do line(1.2, x - 1, 5, x - 1.5, 10) end mark(c.kerb_light)
@@ -63,7 +63,7 @@ function edge_kinds.rime(c)
   box(-16, 2, 64, 5) for i, x in ipairs {-8, 2, 11, 24, 34} do circle(x, 7, ({6, 5, 7, 6, 5})[i]) end kerb(c)
   ellipse(9, 6, 3, 2) ellipse(23, 6, 2.5, 1.5) mark(c.kerb_light)
 end
-function edge_kinds.ribs(c)  -- whose they were is a question for a bigger museum
+function edge_kinds.ribs(c)  -- the ribs of an old animal
   box(-16, 2, 64, 4) for x = 0, 32, 32 do bend(5, x - 12, 5, x - 6, 13, x + 8, 13, x + 12, 5) end kerb(c)
   for x = 0, 32, 32 do circle(x + 16, 5, 4) end kerb(c)
   for x = 0, 32, 32 do circle(x + 15, 4, 1.3) end mark(c.kerb_light)
@@ -87,7 +87,7 @@ end
 
 -- ---- Masonry ----
 
-masonry_kinds.porcelain = {masonry_kinds.glazed[1], function(c, _, _, luck)  -- white once; now and then a spill
+masonry_kinds.porcelain = {masonry_kinds.glazed[1], function(c, _, _, luck)  -- white tiles, some of them stained
   plate(1, 1, 30, 30, 5) cover("anywhere", c.face, c.dark, 3, 3)
   bend(2.5, 5, 15, 6, 6, 15, 5) mark(c.light)
   if luck > 0.82 then ellipse(19, 10, 5, 3) line(3, 20, 10, 20, 24) line(2.4, 16, 10, 16, 17) mark(c.dark)
@@ -123,7 +123,7 @@ masonry_kinds.fossils = {masonry_kinds.boulders[1], function(c, wide, high, luck
   cover("anywhere", c.face, c.dark, 3, 4)
   polygon(wide * 0.22, 4, wide * 0.66 + lean, 4, wide * 0.5, high * 0.34) mark(c.light)
   if high < 28 or wide < 30 then return end
-  if luck > 0.72 then  -- a spiral: it was going round in circles when it happened
+  if luck > 0.72 then  -- a fossil: a spiral
     bend(2.5, wide * 0.36, high * 0.7, wide * 0.34, high * 0.4, wide * 0.62, high * 0.4,
          wide * 0.64, high * 0.72, wide * 0.46, high * 0.72, wide * 0.5, high * 0.58)
     mark(c.light)

@@ -1,9 +1,9 @@
--- What is walled into the ice.
+-- Pictures in the ice.
 
 local solid, looks, red, yellow = inlay.solid, inlay.looks, inlay.red, inlay.yellow
 local white, ice = "#ece8e4", "#9cc4dc"
 
-function pictures.spr_inlay_freezer_bath()  -- a snowman's
+function pictures.spr_inlay_freezer_bath()  -- a snowman in a bathtub
   for _, x in ipairs {-46, -26, 40} do bend(4, x, -8, x + 6, -18, x, -28, x + 6, -40) end plain "#8c94a8"
   box(-54, 36, 10, 10) box(44, 36, 10, 10) solid(yellow)
   blob(-64, -2, 64, -2, 60, 24, 40, 40, -40, 40, -60, 24) solid(white)

@@ -1,8 +1,8 @@
--- What stands about in the fridge. Its leftovers get older towards the back; in pizza time somebody has tried them.
+-- The scenery of the fridge. The leftovers get older towards the back. In pizza time somebody has eaten from them.
 
 local dull, soft, tint, shadow = props.dull, props.soft, props.tint, props.shadow
 local lettering, words_of = props.lettering, props.words_of
-local function label(name, x, y, wide, high, colour, ink)  -- from its upper left corner
+local function label(name, x, y, wide, high, colour, ink)  -- `x` and `y` are its upper left corner
   plate(x, y, wide, high, 3) soft(colour or "paper")
   placed(x + wide / 2, 0, 0, 1, 1, lettering, words_of("freezer_" .. name),
          wide - 10, y + 2, y + high - 2, ink or "dark")
@@ -42,15 +42,15 @@ function pictures.spr_fridge_today()
   circle(0, -70, 5) circle(-10, -66, 4) tint "red" tub "today"
   lid(0, -62, 0)
 end
--- Friday's leftovers want out
+-- Mould lifts the lid
 function pictures.spr_fridge_friday() mould(20, -74, 10) tub "friday" lid(-6, -70, -9) end
-function pictures.spr_fridge_summer()  -- last summer's have redecorated
+function pictures.spr_fridge_summer()  -- last summer's leftovers, overgrown with mould
   mould(-24, -80, 15) mould(14, -92, 19) mould(40, -72, 11)
-  -- In sunglasses
+  -- With sunglasses
   for side = -1, 1, 2 do plate(14 + side * 11 - 8, -98, 17, 11, 4) end line(3, 4, -96, 26, -96) soft "dark"
   tub "summer" lid(4, -118, 13)
 end
-function pictures.spr_fridge_war()  -- tinned, to be safe; it has swollen
+function pictures.spr_fridge_war()  -- a swollen tin
   ellipse(0, -38, 62, 36) plate(-50, -78, 100, 78, 8) soft "iron"
   plate(-54, -82, 108, 10, 4) plate(-54, -8, 108, 8, 3) soft "steel"
   for i, at in ipairs {{-34, -66}, {30, -14}, {38, -66}} do ellipse(at[1], at[2], 9, 4) end tint "orange"
@@ -58,13 +58,13 @@ function pictures.spr_fridge_war()  -- tinned, to be safe; it has swollen
 end
 function pictures.spr_fridge_iceage()
   plate(-72, -104, 144, 104, 16) plain "#7c8cc0" plate(-62, -94, 124, 84, 10) plain "#6878b0"
-  -- One bone, one bowl
+  -- A bone in a bowl
   ellipse(0, -42, 44, 14) blob(-44, -42, 44, -42, 28, -14, -28, -14) soft "stone"
   line(9, -14, -52, 26, -78) soft "paper"
   circle(22, -84, 7) circle(32, -76, 7) soft "paper"
   bend(4, -58, -60, -56, -86, -34, -90) plain "#a8b4dc" label("iceage", -46, -30, 92, 24)
 end
-for name, verdict in pairs {today = "yum", friday = "hmm", iceage = "why"} do  -- somebody has been at it, with a fork
+for name, verdict in pairs {today = "yum", friday = "hmm", iceage = "why"} do  -- eaten, with a fork left in them
   pictures["spr_fridge_" .. name .. "gone"] = function()
     line(5, 20, -50, 52, -112) line(4, 44, -108, 62, -100)
     for i = 0, 2 do line(3, 45 + i * 8, -108 + i * 4, 52 + i * 8, -124 + i * 4) end soft "steel"
@@ -80,7 +80,7 @@ local function gherkin(x, y, turn)
     for i = 0, 4 do circle(i % 2 * 18 - 9, i * 15 - 30, 2.5) end shadow "green"
   end)
 end
-function pictures.spr_fridge_jarfront()  -- over the block that is one: 352 x 370, from its upper left corner
+function pictures.spr_fridge_jarfront()  -- the front of a block that is a jar: 352 x 370, from its upper left corner
   plate(6, 4, 340, 364, 30) soft "steel" plate(18, 44, 316, 312, 22) tint "dark"
   for i = 0, 13 do gherkin(52 + i % 7 * 42 + i // 7 * 8, 112 + i // 7 * 172 + i % 3 * 16, i * 37 % 40 - 20) end
   for x = 16, 336, 32 do box(x, 10, 14, 24) end shadow "steel" plate(34, 60, 10, 270, 5) tint "paper"
@@ -89,7 +89,7 @@ function pictures.spr_fridge_jarfront()  -- over the block that is one: 352 x 37
     lettering(words_of "freezer_counted", 204, -46, 46, "red")
   end)
 end
-function pictures.spr_fridge_jar()  -- of honey, as high as four chefs, and just as empty
+function pictures.spr_fridge_jar()  -- an empty jar of honey, four times as high as the chef
   plate(-62, -248, 124, 248, 22) soft "steel"
   plate(-52, -216, 104, 206, 16) tint "dark"
   plate(-52, -70, 104, 60, 16) tint "gold"
@@ -108,7 +108,7 @@ function pictures.spr_fridge_yellowsnow()
   blob(-48, -34, -30, -66, -6, -78, 20, -66, 48, -34) soft "cheese" ellipse(-8, -64, 11, 5) tint "paper"
   blob(-60, -40, 60, -40, 40, 0, -40, 0) soft "blue" label("eat", -44, -34, 88, 28)
 end
-function pictures.spr_fridge_carton()  -- on its side, since he shook it
+function pictures.spr_fridge_carton()  -- a carton of juice that lies on its side
   polygon(-110, -4, -110, -92, 50, -92, 96, -66, 96, -30, 50, -4) soft "orange"
   polygon(50, -92, 96, -66, 96, -30, 50, -4) shadow "orange"
   plate(92, -58, 22, 20, 4) soft "paper"
@@ -135,11 +135,11 @@ end
 
 -- ---- The drawer ----
 
-function pictures.spr_fridge_calendar()  -- a beach. The towel is frozen to it
+function pictures.spr_fridge_calendar()  -- a calendar with the picture of a beach
   line(3, -20, -176, 0, -190) line(3, 20, -176, 0, -190) soft "iron"
   box(-4, -70, 8, 70) soft "wood"
   plate(-62, -178, 124, 116, 5) soft "paper"
-  -- A snowman, melting
+  -- The picture: a melting snowman
   box(-54, -146, 108, 46) tint "blue"
   box(-54, -116, 108, 16) tint "cheese"
   circle(34, -134, 9) tint "flame"
@@ -153,7 +153,7 @@ function pictures.spr_fridge_stall()
   for x = -100, 90, 40 do box(x, -54, 20, 46) end tint "paper"
   for i = 0, 6 do plate(-126 + i * 36, -196, 36, 46, 10) soft(i % 2 == 0 and "red" or "paper") end
   plate(-86, -140, 172, 42, 4) soft "gold" lettering(words_of "freezer_food", 160, -137, -101, "dark")
-  -- Steam; it snows back down
+  -- Steam
   for i = -1, 1 do bend(4, i * 44, -66, i * 44 + 7, -76, i * 44 - 5, -84, i * 44 + 4, -94) end plain "#d8d8c860"
 end
 function pictures.spr_fridge_leaf()
@@ -162,7 +162,7 @@ function pictures.spr_fridge_leaf()
   line(2, -12, -5, -4, -15) line(2, 6, -6, 14, -14) shadow "green"
 end
 
--- ---- The back wall, and Gran's wedding: 1931, and not one guest has gone home ----
+-- ---- The back wall, and a frozen wedding ----
 
 function pictures.spr_fridge_lamp(frame)
   line(7, 0, -200, 0, -120) soft "iron"
@@ -173,7 +173,7 @@ function pictures.spr_fridge_lamp(frame)
   ellipse(0, -50, 28, 33) plain "#fff0b8"
   ellipse(-12, -68, 6, 11) plain "#fffce8"
 end
-function pictures.spr_fridge_study(_, row)  -- hangs
+function pictures.spr_fridge_study(_, row)  -- hangs from the ceiling
   for side = -1, 1, 2 do line(3, side * 80, -160, side * 80, -60) end soft "iron"
   props.sign(words_of "freezer_study", "paper", "dark")(0, {width = row.width, height = 70})
 end
@@ -198,7 +198,7 @@ local function cake(bitten)
     plate(-half, -50 - tier * 38, half * 2, 42, 6) soft "paper"
     for x = -half + 8, half - 6, 14 do circle(x, -46 - tier * 38, 6) end tint "pink"
   end
-  -- Him, and Gran
+  -- The bride and groom on top
   for side = -1, 1, 2 do
     plate(side * 9 - 6, -194, 12, 30, 5) soft(side < 0 and "dark" or "paper")
     circle(side * 9, -199, 6) soft "pink"
@@ -226,7 +226,7 @@ end
 
 -- ---- The ice box ----
 
-function pictures.spr_fridge_raft()  -- what a raft is made of: 96 x 136, from its upper left corner
+function pictures.spr_fridge_raft()  -- a piece of a raft: 96 x 136, from its upper left corner
   for row = 0, 2 do
     plate(2, 2 + row * 45, 92, 42, 8) soft "orange"
     for i = 0, 16 do ellipse(10 + i * 23 % 78, 9 + row * 45 + i * 13 % 29, 3, 2) end tint "cheese"
@@ -254,19 +254,19 @@ end
 
 -- ---- The deep ----
 
-function pictures.spr_fridge_cave()  -- drawn by the first cook, after the first order
+function pictures.spr_fridge_cave()  -- a cave painting: hunters run after a pizza
   local function hunter(x, stride)
     line(5, x, -40, x, -78) line(5, x - 14 * stride, -16, x, -40, x + 14 * stride, -18)
     line(5, x - 16, -58, x, -68, x + 20, -76) circle(x, -86, 9) box(x - 8, -108, 16, 16) ellipse(x, -110, 15, 9)
   end
   hunter(-110, 1) hunter(-52, 1) line(4, -100, -92, -58, -104) line(4, -42, -92, 6, -104) plain "#b88468"
-  -- A pizza on legs. It got away
+  -- A pizza with legs
   circle(80, -62, 36) plain "#b88468" circle(80, -62, 28) erase()
   circle(70, -70, 7) circle(92, -58, 7) circle(74, -48, 6) line(5, 62, -32, 50, -14)
   line(5, 96, -32, 112, -16) plain "#b88468"
 end
 
--- The museum. Each piece stands on a plinth that says what it was.
+-- The museum. Each exhibit stands on a plinth with its name.
 local function exhibit(name, piece)
   pictures["spr_fridge_" .. name] = function()
     piece()
@@ -274,23 +274,23 @@ local function exhibit(name, piece)
     label(name, -66, -52, 132, 46)
   end
 end
-exhibit("firstpizza", function()  -- of stone; somebody has lost a tooth
+exhibit("firstpizza", function()  -- of stone, with a bite mark
   circle(0, -118, 52) soft "stone" circle(0, -118, 40) shadow "stone"
   for i = 0, 5 do circle(math.cos(i * 1.2) * 24, -118 + math.sin(i * 1.2) * 24, 7) end tint "red"
   circle(46, -150, 17) circle(30, -166, 12) erase()
 end)
-exhibit("lastdiet", function()  -- a leaf, under glass
+exhibit("lastdiet", function()  -- a leaf under glass
   plate(-46, -158, 92, 92, 30) plain "#a8d0e870" blob(-22, -72, -18, -92, 2, -102, 24, -84, 10, -70) soft "green"
   line(2, -16, -74, 14, -92) shadow "green" plate(-36, -144, 7, 62, 3) plain "#e8f4ff"
 end)
-exhibit("firstbill", function()  -- chiselled, and never settled
+exhibit("firstbill", function()  -- a bill on a stone tablet
   plate(-44, -176, 88, 112, 18) soft "stone"
   for row = 0, 4 do box(-30, -156 + row * 15, 36 - row % 2 * 10, 5) box(18, -156 + row * 15, 12, 5) end shadow "stone"
   box(-30, -82, 60, 6) tint "red"
 end)
 
--- The hill of the last room is a mammoth in the ice. The pictures of its body and head share the room's measures:
--- each begins at `x`, `y` of the room.
+-- The hill of the last room is a mammoth in the ice. The pictures of its body and of its head use the room's
+-- coordinates: each begins at `x`, `y` of the room.
 local coat, coat_shade, coat_edge = "#b8a4e0", "#9c84c8", "#20123c"
 local function furry(shade_x, shade_y) cover("anywhere", coat, coat_shade, shade_x, shade_y, coat_edge, 6) end
 local function strands(x, y, count, step)
@@ -316,7 +316,8 @@ function pictures.spr_mammoth_body()
   end)
 end
 
--- turn: how far it has lifted its head, in degrees. open: its eye, from 0 to 1. look: where to, -1 is ahead
+-- `turn` is how far the head is lifted, in degrees; `open` how far its eye is open, from 0 to 1; `look` the direction
+-- of the eye, where -1 is ahead
 local function mammoth_head(turn, open, look)
   placed(1470 - 680, 1250 - 960, turn, 1, 1, placed, -1470, -1250, 0, 1, 1, function()
     for i = 0, 10 do  -- the trunk
@@ -362,7 +363,7 @@ end
 
 -- ---- The coils are warm at last ----
 
-function pictures.spr_fridge_furcoat()  -- the polar bear's. He is behind the towel
+function pictures.spr_fridge_furcoat()  -- a polar bear's fur on a hanger, and the bear behind a towel
   bend(4, -246, 4, 0, 26, 246, 4) soft "dark" circle(-246, 4, 6) circle(246, 4, 6) soft "steel"
   placed(-96, 18, 3, 1, 1, function()
     for side = -1, 1, 2 do
@@ -371,13 +372,14 @@ function pictures.spr_fridge_furcoat()  -- the polar bear's. He is behind the to
     blob(-62, 50, -78, 130, -70, 214, 70, 214, 78, 130, 62, 50) soft "paper"
     for side = -1, 1, 2 do circle(side * 34, 6, 15) end ellipse(0, 36, 46, 38) soft "paper"
     ellipse(0, 50, 20, 14) shadow "paper" ellipse(0, 42, 9, 6) tint "dark"
-    for side = -1, 1, 2 do line(3, side * 18 - 6, 28, side * 18 + 6, 28) end tint "dark"  -- nobody is in
+    -- The eyes are shut, since the fur is empty
+    for side = -1, 1, 2 do line(3, side * 18 - 6, 28, side * 18 + 6, 28) end tint "dark"
     line(5, 0, 82, 0, 206) plain(dull.dark[1]) for y = 82, 204, 9 do box(-7, y, 14, 3) end plain(dull.steel[2])
     plate(-6, 76, 12, 18, 4) soft "gold"
     for side = -1, 1, 2 do for i = -1, 1 do ellipse(side * 45 + i * 13, 278, 5, 7) end end plain(dull.paper[2])
   end)
   for i = 0, 5 do circle(-164 + i * 24, 318 + i * 17 % 26, 4) end plain "#a8c4d8"
-  -- What he wears below
+  -- The bear's trousers
   polygon(44, 20, 176, 8, 182, 70, 128, 74, 120, 52, 108, 76, 52, 82) soft "pink"
   for i = 0, 5 do circle(64 + i * 22, 36 + i % 2 * 20, 6) end tint "red"
   for _, x in ipairs {-206, -190, -6, 8, 56, 164} do box(x, 2 + (250 - math.abs(x)) * 0.06, 7, 22) end soft "wood"

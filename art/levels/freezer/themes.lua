@@ -1,5 +1,6 @@
--- Somebody's fridge, and it is huge. The further back, the older: today's cheese, last summer's salad, a frozen
--- wedding, the ice age. Landmark: the one lamp on the back wall. Nobody knows whether it goes out when the door shuts.
+-- Backgrounds of a huge fridge. The further back, the older is what it holds: fresh cheese, old salad, a frozen
+-- wedding, the ice age.
+-- Its landmark is the one lamp on the back wall.
 
 local around, wide, at = scenery.around, scenery.wide, scenery.at
 local row_of, sky, hills = scenery.row_of, scenery.sky, scenery.hills
@@ -17,7 +18,7 @@ tiles("freezergroup", {
              platform = {"grille", "#c8b8e8"}, edge = {"ribs", "#d8c8b8"}},
 })
 
--- ---- Shelves: what is still in date. It is as large as a house, pale with cold, and keeps behind those who run ----
+-- ---- The shelves: fresh food, as large as houses, and pale, so that players stand out against it ----
 
 local function bottle_of_milk()
   plate(-62, -250, 124, 256, 26) plate(-34, -330, 68, 100, 20) plate(-42, -346, 84, 28, 10)
@@ -59,9 +60,9 @@ larder("still", {sky = {"#a8d0d8", "#9ccad6", "#90c2d2", "#84b8cc", "#7cb0c8"}, 
 larder("warm", {sky = {"#f0b878", "#e8a870", "#dc986c", "#cc8868", "#bc7c68"}, panel = "#ffffff14", beam = "#fff0a01c",
                 lamp = "#fff0b0", far = "#b47464", far_light = "#c08068", near = "#a0645c"})
 
--- ---- The drawer: a forest of celery, and it has given up ----
+-- ---- The drawer: a forest of limp celery ----
 
-local function celery(colour, light, n)  -- limp
+local function celery(colour, light, n)  -- bent over
   local lean = n % 2 == 0 and 1 or -1
   for i = -1, 1 do
     local x, high = i * 17, 170 + chance(n, i) * 50
@@ -79,7 +80,7 @@ local function cabbage(colour, light, n)
   line(3, 0, 0, 0, -size * 1.2) bend(2.5, 0, -size * 0.2, -size * 0.4, -size * 0.4, -size * 0.6, -size)
   bend(2.5, 0, -size * 0.2, size * 0.4, -size * 0.4, size * 0.6, -size) mark(light)
 end
-local function frost(x, y, size, colour)  -- a flower of it
+local function frost(x, y, size, colour)  -- frost in the shape of a flower
   for turn = 0, 300, 60 do
     placed(x, y, turn, size, size, function()
       line(3, 0, 0, 0, -60)
@@ -92,7 +93,7 @@ local function drawer(more)
   return wide(function()
     sky("#5c9474", "#689e78", "#78aa7c", "#88b680", "#98c088", "#a8cc90")
     around(function() for x = 0, 1279, 160 do plate(x + 16, -20, 20, 600, 10) end end) plain "#ffffff0a"
-    -- The drawer's handle, from within
+    -- The drawer's handle, from inside
     around(function() plate(470, 64, 340, 60, 30) end) plain "#78ac80"
     around(function() plate(482, 74, 316, 36, 18) end) plain "#649a78"
     if more then more() end
@@ -103,7 +104,7 @@ pictures.bg_crisper_rich = drawer(function()
   for i = 0, 8 do
     around(function() frost(90 + i * 142, 210 + chance(i, 2) * 200, 0.6 + chance(i) * 0.8, "#b0d4a4") end)
   end
-  for _, x in ipairs {350, 990} do  -- caterpillars have been ice skating
+  for _, x in ipairs {350, 990} do  -- caterpillars on ice skates, and their tracks
     around(function() bend(3, x - 90, 210, x - 30, 150, x + 30, 236, x + 90, 166, x + 40, 130, x - 10, 186) end)
     plain "#c0dcb0"
     for k = 0, 4 do circle(x + 90 + k * 14, 156 - wave(k / 8) * 6, 10) end plain "#ccd08c"
@@ -133,7 +134,7 @@ function pictures.bg_freezer_mist()
   plain "#e8e8f0"
 end
 
--- ---- The back wall: it hums. It has one song, and it is the one warm place ----
+-- ---- The back wall, with its warm pipes ----
 
 local function lamp(x, y)
   for step = 6, 1, -1 do circle(x, y, 60 + step * 52) plain "#ffb8680c" end
@@ -148,7 +149,7 @@ pictures.bg_coils_still1 = wide(function()
   plain "#ffc0a008"
 end)
 function pictures.bg_coils_still2() lamp(530, 190) end
-function pictures.bg_coils_rich()  -- with moths, who came for the lamp, and magnets, on the wrong side of the door
+function pictures.bg_coils_rich()  -- magnets with letters, and moths around the lamp
   for i, text in ipairs {"M", "I", "L", "K"} do
     word(text, 250 + i * 40, 350 + i % 2 * 16, 8, 9) plain(({"#94545c", "#80586c", "#946454", "#886060"})[i])
   end
@@ -161,7 +162,7 @@ function pictures.bg_coils_rich()  -- with moths, who came for the lamp, and mag
     end)
   end
 end
--- One pipe, as thick as a cow, up the whole wall; now and then something cold goes by
+-- A thick pipe that winds up the whole wall. Something cold flows through it now and then.
 function pictures.bg_coils_2(frame)
   local function run(width, dy)
     line(width, 150, 135 + dy, 490, 135 + dy) line(width, 150, 405 + dy, 490, 405 + dy)
@@ -172,7 +173,7 @@ function pictures.bg_coils_2(frame)
   local x = 170 + frame / 8 * 280 ellipse(x, 135, 30, 15) ellipse(640 - x, 405, 30, 15) plain "#9c6868"
 end
 
--- ---- The ice box: cliffs of cubes, in the light that comes through the seal ----
+-- ---- The ice box: cliffs of ice cubes ----
 
 local function cube(x, foot, size, face, light, turn)
   placed(x, foot, turn or 0, 1, 1, function()
@@ -187,7 +188,7 @@ pictures.bg_icebox_still1 = wide(function()
   around(function() ellipse(860, 410, 190, 70) end) plain "#fff0d02c"
   scenery.clouds("#a890c4", 8, 60, 250)
 end)
-function pictures.bg_icebox_stillH1()  -- somebody dropped the tray
+function pictures.bg_icebox_stillH1()  -- heaps of ice cubes
   for i = 0, 7 do
     for row = 0, ({3, 1, 0, 2, 4, 2, 0, 1})[i + 1] do
       at(i * 120 + 50 + chance(i, row) * 24, 410 - row * 74, 1, cube, 0, 0, 78,
@@ -205,7 +206,7 @@ function pictures.bg_icebox_raft()
     line(3, -28, -26, -12, -44) plain "#6c647c"
   end)
 end
-function pictures.bg_icebox_avalanche()  -- what stood on the top shelf comes along
+function pictures.bg_icebox_avalanche()  -- things from the top shelf fall with the snow
   local function tumbling(draw) for up = 0, 540, 540 do around(function() placed(0, -up, 0, 1, 1, draw) end) end end
   for i = 0, 11 do
     local x, y, size = i * 80, 60 + i * 173 % 540, 34 + chance(i, 2) * 30
@@ -220,7 +221,7 @@ function pictures.bg_icebox_avalanche()  -- what stood on the top shelf comes al
     end)
     plain "#dce0fc"
   end
-  for i = 0, 3 do  -- these have been rolling for a while
+  for i = 0, 3 do  -- rolling snowballs
     local x, y, size = i * 240 + 60, 90 + i * 233 % 540, 58 + i % 2 * 20
     tumbling(function() circle(x, y, size) end) plain "#a0a4e0"
     tumbling(function() circle(x - size * 0.1, y - size * 0.12, size * 0.86) end) plain "#eceffe"
@@ -247,13 +248,13 @@ function pictures.bg_icebox_stillH3()
   around(function() box(0, 484, 960, 260) end) plain "#54589a"
 end
 
--- ---- The deep: nobody has been here since. Things have been kept, though ----
+-- ---- The deep, with things frozen in the ice ----
 
 pictures.bg_thedeep_still1 = wide(function()
   sky("#100e2c", "#131234", "#17163c", "#1c1a46", "#221f50", "#2a265a")
   scenery.stars("#8c8cc4", 110)
 end)
-local function curtain(y, seed, high, colour)  -- rays, and the brightest part of each is its foot
+local function curtain(y, seed, high, colour)  -- northern lights: rays that are brightest at their feet
   for step, share in ipairs {1, 0.82, 0.64, 0.48, 0.33, 0.2, 0.09} do
     local function rays()
       for x = 0, 952, 8 do
@@ -267,12 +268,12 @@ local function curtain(y, seed, high, colour)  -- rays, and the brightest part o
 end
 function pictures.bg_thedeep_lights1() curtain(262, 0.1, 200, "#40d090") end
 function pictures.bg_thedeep_lights2() curtain(340, 0.6, 130, "#b858c8") end
-local kept = {  -- in the ice, each with a face of surprise
+local kept = {  -- frozen in the ice, each with a surprised face
   function()
     ellipse(0, 0, 44, 20) polygon(-36, 0, -66, -22, -66, 22) polygon(-10, -16, 8, -36, 22, -14) circle(24, -4, 4)
   end,
   function() plate(-34, -26, 68, 52, 8) line(4, -10, -26, -26, -50) line(4, 8, -26, 26, -48) end,  -- a television
-  -- A hat. He was not the first
+  -- A hat
   function()
     ellipse(0, 22, 36, 9) plate(-22, -12, 44, 32, 5) circle(-16, -18, 15) circle(4, -26, 18) circle(20, -15, 13)
   end,
@@ -309,7 +310,7 @@ function pictures.bg_thedeep_stillH3()
   around(function() box(0, 520, 960, 220) end) plain "#1d1a42"
 end
 
--- ---- Before the ground ----
+-- ---- In front of the ground ----
 
 local function egg() ellipse(0, -14, 20, 25) end
 local function bottle() plate(-17, -30, 34, 60, 8) plate(-8, -52, 16, 30, 4) end
@@ -326,7 +327,7 @@ pictures.bg_coils_valves = row_of("#241020", 120, elbow, valve)
 pictures.bg_icebox_cubes = row_of("#20285c", 60, block)
 pictures.bg_thedeep_stones = row_of("#0a0818", 96, stone)
 
--- ---- Pizza time: the door stands open. Somebody is up late, and hungry ----
+-- ---- Pizza time: the door is open, and somebody reaches in ----
 
 function pictures.bg_freezer_drips()
   for i = 0, 29 do
@@ -341,7 +342,7 @@ function pictures.bg_freezer_door(frame)
   polygon(300, 0, 900, 0, 700, 540, 40, 540) plain "#ffd07818"
   polygon(400, 0, 800, 0, 560, 540, 160, 540) plain "#ffd07818"
   local reach = wave(frame / 8) * 22
-  placed(610 - reach * 0.4, 120 + reach, 24, 1, 1, function()  -- with a fork
+  placed(610 - reach * 0.4, 120 + reach, 24, 1, 1, function()  -- a hand with a fork
     polygon(-54, -400, 54, -400, 44, 20, -44, 20) plate(-56, 0, 112, 92, 34)
     for i = 0, 3 do line(23, -40 + i * 27, 76, -44 + i * 28, 124 + i % 3 * 8) end line(24, 50, 30, 88, 84)
     line(13, 0, 90, -14, 240) line(11, -46, 236, 24, 250)

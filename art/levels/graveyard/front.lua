@@ -1,6 +1,6 @@
--- What is seen of the cemetery before one is in it: its gate in the tower, its card, its treasure.
+-- The cemetery's gate in the tower, its title card and its treasure.
 
--- ---- What drifts past in the gate ----
+-- ---- The layers behind the gate ----
 
 local views = {
   function() placed(-40, 8, 0, 1 / 3, 1 / 3, pictures.bg_graves_still1, 0, sprites.bg_graves_still1) end,
@@ -17,20 +17,20 @@ local views = {
 }
 function gate_views.graveyard(frame) views[frame + 1]() end
 
--- ---- The treasure: a will, on a napkin. He leaves everything to whoever cleans up ----
+-- ---- The treasure: a will, written on a napkin ----
 
 level_treasures[5] = function()
   placed(0, 0, -8, 1, 1, function()
     polygon(-17, -20, 17, -20, 19, 15, 8, 21, -19, 19) paint "white"
     for i = 0, 3 do line(1.8, -12, -13 + i * 6, ({11, 7, 12, 2})[i + 1], -13 + i * 6) end mark "iron"
-    bend(1.8, 0, 13, 4, 7, 7, 14, 12, 9) mark "sauce"  -- signed
+    bend(1.8, 0, 13, 4, 7, 7, 14, 12, 9) mark "sauce"  -- the signature
     polygon(8, 21, 19, 15, 10, 13) thin "white_shade"
     circle(-11, 13, 5) mark "sauce" circle(-11, 13, 2.5) mark "white"  -- the seal
   end)
   twinkle(13, -15, 6) plain "brass"
 end
 
--- ---- The card: his ghost has always been the faster of them ----
+-- ---- The card: the chef runs from his own ghost ----
 
 local function tomb(x, y, angle, size, lines)
   placed(x, y, angle, size, size, function()
@@ -38,7 +38,7 @@ local function tomb(x, y, angle, size, lines)
     for i, text in ipairs(lines) do word(text, 0, -146 + i * 42, 4, 5) end mark "iron"
   end)
 end
-local function spook(x, y, size)  -- the chef as a ghost, under a sheet
+local function spook(x, y, size)  -- the chef's ghost
   placed(x, y, -10, size, size, function()
     line(22, 40, -6, 88, 10) circle(92, 12, 15) bold("spirit", 4, 3)
     blob(-150, 74, -104, 30, -66, -34, -34, -82, 14, -100, 54, -72, 64, -14, 48, 34,
@@ -75,14 +75,14 @@ title_cards[5] = function()
   local names = props.words_of "graveyard_card"
   tomb(76, 396, -14, 0.85, {names[1], names[2]}) tomb(884, 500, 12, 0.85, {names[3]})
   for i = 0, 3 do line(7, 190 + i * 12, 300 + i * 34, 320 + i * 10, 316 + i * 34) end plain "#ffffff70"
-  for i = 1, 10 do  -- earth flies
+  for i = 1, 10 do  -- flying earth
     placed(190 + chance(i, 5) * 170, 380 + chance(i, 6) * 76, i * 40, 1, 1, polygon,
            -12, -7, 4, -14, 16, -2, 7, 11, -10, 10)
     bold("shoe", 3, 2)
   end
 
   enlarged(440, 322, 2.9, function() placed(0, 0, 8, 1, 1, pictures.spr_corpsesurf, 0, sprites.spr_corpsesurf) end)
-  enlarged(440, 308, 2.35, chef_figure, {  -- the one below has not been so relaxed for years
+  enlarged(440, 308, 2.35, chef_figure, {  -- the chef rides on a corpse
     t = 0.1, frame = 0, lean = -8, hat = -14, eyes = "wide", look = {1, -0.4},
     mouth = "scream", wind = 1, scarf = 20, squash = -0.04,
     hand = {-38, -22}, hand2 = {40, -26}, foot = {-17, -2, 0}, foot2 = {16, -2, 0}})

@@ -1,4 +1,4 @@
--- What is walled into the ground of the cemetery.
+-- Pictures in the cemetery's ground.
 
 local solid = inlay.solid
 
@@ -9,7 +9,8 @@ local function coffin(top, high)
           58, top + high - 5, -59, top + high - 5)
   mark(inlay.dark)
 end
-function pictures.spr_inlay_graveyard_neighbours()  -- one plays the trumpet, one knocks, every night
+-- A skeleton plays the trumpet, and its neighbour knocks on the wall
+function pictures.spr_inlay_graveyard_neighbours()
   coffin(-46, 50) coffin(6, 40)
   line(4, -34, -6, 30, -6, 62, -10) line(4, -34, -6, -30, -14, -14, -10, -8, -22) solid(inlay.bone)
   line(4, -22, -26, 28, -26) line(4, -8, -18, 34, -18) polygon(24, -30, 44, -38, 44, -14, 24, -22) solid(inlay.yellow)
@@ -31,7 +32,7 @@ function pictures.spr_inlay_graveyard_dog()
   line(5, 42, -13, 58, -18, 73, -13, 77, -5) circle(42, -13, 4) solid(inlay.bone)
   line(6, 20, -24, 28, -12) solid(inlay.red) circle(27, -6, 4) solid(inlay.yellow)
 end
-function pictures.spr_inlay_graveyard_snooze()  -- a hand on the alarm clock: five more minutes
+function pictures.spr_inlay_graveyard_snooze()  -- a hand comes out of a coffin and reaches for an alarm clock
   polygon(-74, 2, 18, 2, 12, 42, -68, 42) solid(inlay.timber) polygon(-74, 2, 18, 2, 16, 12, -72, 12) mark(inlay.dark)
   inlay.looks(-20, 3, 0.9, "half", {1, 0}, inlay.bone) box(-32, 22, 24, 4) box(-22, 16, 4, 20) plain "#805c40"
   polygon(-78, -2, -74, -10, 22, -26, 26, -16, -74, 4) solid(inlay.timber)

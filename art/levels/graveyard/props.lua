@@ -1,4 +1,4 @@
--- What stands and hangs about in the cemetery.
+-- The cemetery's scenery.
 
 local soft, tint, shadow = props.soft, props.tint, props.shadow
 local lettering, words_of = props.lettering, props.words_of
@@ -28,7 +28,7 @@ props.signs("graveyard", "", {
 for _, name in ipairs {"chef", "again", "him", "oh", "ditto", "still", "sigh", "left",
                        "ticket", "spare", "key", "half", "wait"} do
   local lines = words_of("graveyard_stone_" .. name)
-  pictures["spr_tombstone_" .. name] = function()  -- foot 46 below, as of all tombstones
+  pictures["spr_tombstone_" .. name] = function()  -- stands 46 px below the origin, like all tombstones
     plate(-29, -28, 58, 74, 24) box(-29, 14, 58, 32) paint "stone"
     local unit = #lines == 1 and #lines[1] < 5 and 3 or 1.7
     for i, line in ipairs(lines) do word(line, 0, -5 + (i - (#lines + 1) / 2) * 16 - unit * 3, unit, unit * 1.4) end
@@ -39,7 +39,7 @@ for _, name in ipairs {"chef", "again", "him", "oh", "ditto", "still", "sigh", "
   end
 end
 
--- ---- Everybody else's ----
+-- ---- Other gravestones ----
 
 local shapes = {
   -- Toast
@@ -59,7 +59,7 @@ for name, shape in pairs {souffle = 2, soup = 5, toast = 1, egg = 3, ice = 4, sa
     local wide, high = row.width - 12, row.height - 8
     shapes[shape](wide, high) stony()
     placed(0, 0, 0, 1, 1, lettering, lines, wide * 0.72, -high * 0.78, -high * 0.2, "dark")
-    if name == "hiding" then return end  -- those hang in walls
+    if name == "hiding" then return end  -- these hang in walls, and have no grass
     for i = -2, 2 do bend(3, i * wide * 0.2, 2, i * wide * 0.2 + 2, -5, i * wide * 0.24, -10 - i % 2 * 4) end
     plain "#4c94b8"
   end
@@ -86,12 +86,12 @@ function pictures.spr_lawn_gate()
   plate(-84, -178, 168, 36, 6) soft "dark" word("COLD EARTH", 0, -172, 2.7, 3.6) tint "paper"
 end
 function pictures.spr_lawn_wreath() line(4, 0, 0, 0, -40) soft "wood" wreath(0, -58, 24) end
-function pictures.spr_lawn_widow()  -- she brings him a fresh biscuit every night, and eats it
+function pictures.spr_lawn_widow()  -- a mourning mouse with a biscuit
   box(-60, -32, 120, 10) box(-48, -24, 12, 24) box(36, -24, 12, 24) soft "wood"
   placed(0, -31, 0, 1.1, 1.1, house_mouse, "shut") blob(-4, -56, -10, -66, 8, -76, 26, -66, 30, -50, 8, -54) soft "dark"
   circle(44, -38, 7) soft "cheese"
 end
-function pictures.spr_lawn_yew()  -- an artichoke; it was planted by mistake
+function pictures.spr_lawn_yew()  -- an artichoke that serves as a yew
   box(-8, -40, 16, 40) soft "wood"
   blob(-46, -44, -52, -110, 0, -196, 52, -110, 46, -44, 0, -30) soft "green"
   for row = 0, 4 do for i = -2, 2 do
@@ -104,13 +104,13 @@ function pictures.spr_lawn_lantern()
   line(7, 0, 0, 0, -96) bend(6, 0, -96, 0, -124, 26, -124) soft "iron" ellipse(0, -3, 16, 5) soft "iron"
   circle(26, -98, 30) plain "#f0d08018" plate(14, -118, 24, 34, 5) soft "iron" plate(18, -112, 16, 24, 3) tint "cheese"
 end
-function pictures.spr_lawn_can()  -- watering can; whatever grows here, it wants gravy
+function pictures.spr_lawn_can()  -- a watering can for gravy
   plate(-26, -44, 44, 44, 6) soft "steel"
   line(6, 14, -16, 46, -46) circle(48, -48, 7) soft "steel"
   bend(5, -24, -38, -50, -30, -26, -8) soft "steel"
   word("GRAVY", -4, -30, 1.5, 2) tint "dark"
 end
-function pictures.spr_lawn_crypt()  -- from which he comes back in pizza time, through the floor
+function pictures.spr_lawn_crypt()  -- the crypt, out of whose floor the dead come in pizza time
   for side = -1, 1, 2 do box(side * 150 - 18, -150, 36, 150) stony() box(side * 150 - 24, -12, 48, 12) stony() end
   polygon(-190, -148, 0, -222, 190, -148) stony() box(-182, -160, 364, 20) stony()
   plate(-92, -158, 184, 18, 3) soft "dark" word("FAMILY CASSEROLE", 0, -155, 1.9, 2) tint "paper"
@@ -128,7 +128,7 @@ function pictures.spr_crypt_urns()
   placed(-52, 0, 0, 1, 1, pictures.spr_crypt_urn) placed(52, 0, 0, 0.9, 0.9, pictures.spr_crypt_urn)
   placed(0, -16, 84, 1, 1, pictures.spr_crypt_urn) circle(-8, -4, 5) circle(4, -3, 4) circle(14, -4, 5) soft "stone"
 end
-function pictures.spr_crypt_fridge()  -- the green light comes from here
+function pictures.spr_crypt_fridge()  -- an open fridge, whose light is green
   polygon(-44, -150, -150, -190, -150, 10, -44, 0) plain "#a8e08812"
   plate(-44, -160, 96, 160, 8) soft "steel" box(-36, -150, 78, 140) tint "green"
   for y = -112, -30, 40 do box(-36, y, 78, 4) end tint "paper"
@@ -138,7 +138,7 @@ function pictures.spr_crypt_fridge()  -- the green light comes from here
   placed(4, -34, 0, 0.9, 0.9, house_mouse, "wide")
   polygon(-44, -158, -96, -142, -96, 8, -44, 0) soft "steel" box(-92, -80, 6, 26) soft "iron"
 end
-function pictures.spr_crypt_boxes()  -- three generations
+function pictures.spr_crypt_boxes()  -- lunch boxes
   for i, x in ipairs {-52, 4, 56} do
     plate(x - 26, -34, 52, 34, 6) soft(({"red", "blue", "green"})[i])
     box(x - 26, -22, 52, 3) shadow(({"red", "blue", "green"})[i])
@@ -164,12 +164,12 @@ function pictures.spr_hill_hearse()
   blob(50, -30, 50, -104, 100, -104, 136, -66, 150, -60, 150, -30) soft "dark" plate(70, -94, 36, 32, 6) tint "blue"
   plate(-150, -112, 210, 84, 10) soft "dark" plate(-136, -104, 180, 50, 6) tint "plum"
   placed(-45, 0, 0, 1, 1, lettering, words_of "graveyard_hearse", 196, -50, -34, "gold")
-  -- Delivered, in the end
+  -- A coffin in the shape of a pizza box, on wheels
   box(-104, -96, 116, 42) soft "paper" box(-104, -86, 116, 4) tint "red" word("PIZZA", -46, -78, 2.8, 2.8) tint "red"
   box(-152, -118, 216, 8) soft "gold"
   for x = -100, 100, 200 do circle(x, -22, 22) soft "iron" circle(x, -22, 9) tint "steel" end
 end
-function pictures.spr_hill_scoop()  -- with this it goes quicker, and looks nicer
+function pictures.spr_hill_scoop()  -- a heap of earth with a spade
   blob(-70, 0, -56, -26, -20, -36, 10, -30, 40, 0) soft "wood"
   circle(-30, -32, 24) circle(6, -28, 20) soft "wood"
   circle(-12, -56, 21) soft "wood"
@@ -180,13 +180,13 @@ function pictures.spr_hill_scoop()  -- with this it goes quicker, and looks nice
     ellipse(0, -102, 21, 6) soft "iron"
   end)
 end
-function pictures.spr_belfry_bell()  -- under this every meal here was served, once
+function pictures.spr_belfry_bell()  -- the bell, in the shape of a dish cover
   line(9, 0, 0, 0, 104) soft "wood" circle(0, 110, 11) soft "gold"
   blob(-88, 206, -84, 160, -46, 122, 0, 114, 46, 122, 84, 160, 88, 206) soft "gold" box(-100, 200, 200, 14) soft "gold"
   bend(6, -66, 188, -62, 156, -38, 138) tint "paper"
   line(6, 0, 212, 0, 224) circle(0, 228, 9) soft "iron"
 end
--- A mourning mouse, with an onion to make it cry.
+-- A mourning mouse. `veil` gives it a veil in place of a hat.
 local function mourner(x, eye, veil)
   placed(x, 0, 0, 1.25, 1.25, house_mouse, eye)
   placed(x, 0, 0, 1.25, 1.25, function()
@@ -203,12 +203,12 @@ function pictures.spr_mourners_1()
   blob(-14, 0, -20, -20, -4, -34, 0, -48, 4, -34, 20, -20, 14, 0) soft "orange"
   bend(2, -8, -4, -12, -20, -2, -32) bend(2, 8, -4, 12, -20, 2, -32) shadow "orange"
 end
-function pictures.spr_mourners_2()  -- one looks at the time, one at the buffet
+function pictures.spr_mourners_2()  -- mice with a watch and with a piece of cheese
   for i, x in ipairs {-104, -40, 30, 92} do mourner(x, "half", i % 2 == 1) end
   circle(-68, -20, 7) soft "gold" line(1.5, -68, -20, -68, -25) line(1.5, -68, -20, -64, -18) tint "dark"
   polygon(62, -20, 82, -20, 72, -34) soft "cheese"
 end
-function pictures.spr_mourners_3()  -- one has a deckchair
+function pictures.spr_mourners_3()  -- one mouse sleeps in a deckchair, one reads the news
   line(5, -112, 0, -66, -40) line(5, -66, 0, -118, -52) soft "wood" placed(-92, -14, -20, 1.2, 1.2, house_mouse, "shut")
   for i = 0, 2 do word("Z", -66 + i * 14, -70 - i * 15, 1.6 + i * 0.5, 2 + i * 0.5) end tint "paper"
   mourner(20, "half", false) box(28, -34, 24, 18) soft "paper" word("NEWS", 40, -31, 1, 1.4) tint "dark"
@@ -232,7 +232,7 @@ function pictures.spr_state_book()
   end)
   placed(0, -66, -10, 1, 1, lettering, words_of "graveyard_state_book", 70, -28, -2, "dark")
 end
-local function portrait(number, face)  -- of him, whoever hurries past them
+local function portrait(number, face)  -- portraits of the chef
   return function()
     placed(0, 34, 0, 1, 1, function()
       plate(-70, -186, 140, 150, 6) soft "gold" box(-58, -174, 116, 126) tint "plum"
@@ -264,14 +264,14 @@ function pictures.spr_state_ropes()
   bend(5, -100, -48, -50, -18, 0, -48) bend(5, 0, -48, 50, -18, 100, -48) soft "red"
   for x = -100, 100, 100 do line(6, x, -4, x, -52) circle(x, -56, 7) ellipse(x, -3, 13, 4) end soft "gold"
 end
-function pictures.spr_drain_coffin()  -- hangs: a coffin from below, and its owner sits up
+function pictures.spr_drain_coffin()  -- a coffin that hangs from above, with feet that stick out
   box(-110, 0, 220, 16) soft "wood" polygon(-104, 14, 60, 14, 104, 14, 92, 50, 50, 62, -96, 46) soft "wood"
   for x = -70, 70, 28 do line(2, x, 18, x - 2, 50) end shadow "wood"
   for side = 0, 1 do
     line(7, -60 + side * 22, 44, -60 + side * 22, 66) ellipse(-54 + side * 22, 70, 12, 6) soft "red"
   end
 end
-function pictures.spr_drain_neighbour(frame)  -- hangs on two ropes from whatever is above it; (0, 0) is its lower edge
+function pictures.spr_drain_neighbour(frame)  -- a ghost that hangs on two ropes. (0, 0) is its lower edge.
   for x = -80, 80, 160 do line(5, x, -300, x, -50) end soft "iron"
   local wave_ = frame == 0 and -10 or 10
   for side = -1, 1, 2 do
@@ -293,7 +293,7 @@ end
 
 -- ---- The secrets and the wake ----
 
-function pictures.spr_limbo_desk()  -- a ghost at reception, who will be with you in an eternity
+function pictures.spr_limbo_desk()  -- a ghost at the reception
   plate(-96, -66, 192, 66, 6) soft "blue" box(-104, -76, 208, 13) soft "paper"
   blob(-22, -76, -24, -112, 0, -134, 24, -112, 22, -76) soft "paper"
   placed(0, -112, 0, 0.9, 0.9, eyes.half, {1, 0}) circle(0, -96, 3) tint "dark"
@@ -302,7 +302,7 @@ function pictures.spr_limbo_desk()  -- a ghost at reception, who will be with yo
   box(-80, -98, 30, 22) soft "paper"
   box(-75, -92, 20, 2) box(-75, -86, 14, 2) tint "dark"
 end
-function pictures.spr_showroom_mason()  -- a mole; he has done four today, and all of them were him
+function pictures.spr_showroom_mason()  -- a mole that carves gravestones
   box(-86, -44, 78, 44) soft "paper" word("HIM", -46, -34, 4, 4.6) tint "dark"
   ellipse(42, -34, 30, 34) soft "iron"
   circle(46, -74, 22) soft "iron"
@@ -321,7 +321,7 @@ function pictures.spr_hothouse_pots()
     polygon(x - 22, -34, x + 22, -34, x + 16, 0, x - 16, 0) soft "orange" box(x - 25, -40, 50, 9) soft "orange"
   end
 end
-function pictures.spr_wake_table()  -- one chair is empty, and everybody looks at it
+function pictures.spr_wake_table()  -- mice at a table with an empty chair
   for _, x in ipairs {-214, -120, 120, 214} do
     box(x - 22, -92, 8, 92) box(x - 22, -46, 44, 8) box(x + 14, -42, 7, 42) soft "wood"
     placed(x, -46, 0, x < 0 and 1.5 or -1.5, 1.5, house_mouse, math.abs(x) == 120 and "half" or "shut")
@@ -342,7 +342,7 @@ function pictures.spr_wake_chair()
   plate(-30, -48, 60, 32, 4) soft "paper" lettering(words_of "graveyard_wake_chair", 54, -46, -18, "red")
 end
 
--- ---- What flies out of a hidden wall ----
+-- ---- Pieces that fly out of a hidden wall ----
 
 function pictures.spr_gravesdebris_bone(frame)
   local way = frame * 0.8

@@ -1,5 +1,6 @@
--- A cemetery for dishes. Landmark: the bell tower on the hill, which is seen from the gate and climbed in the end.
--- In pizza time the moon has been bitten, and those who lie here get up and dance.
+-- Backgrounds of a cemetery for dishes.
+-- Its landmark is the bell tower on the hill. It is seen from the gate, and climbed at the end. In pizza time the moon
+-- has been bitten, and the dead get up and dance.
 
 local sky, clouds, hills = scenery.sky, scenery.clouds, scenery.hills
 local stars, at, wide = scenery.stars, scenery.at, scenery.wide
@@ -32,9 +33,9 @@ tiles("graveyardgroup", {
           hem = "#f0d090", platform = {"runner"}, edge = {"fringe", "#d8b070"}},
 })
 
--- ---- What stands in this country. (0, 0) is its foot ----
+-- ---- Scenery of the backgrounds. (0, 0) is the foot of each thing ----
 
-local function artichoke(leaf, light, high)  -- what others would call a yew
+local function artichoke(leaf, light, high)  -- stands where other cemeteries have yews
   box(-6, -26, 12, 34) plain(leaf)
   blob(-26, -30, -30, -high * 0.55, 0, -high, 30, -high * 0.55, 26, -30, 0, -20) plain(leaf)
   for row = 0, 3 do
@@ -45,7 +46,7 @@ local function artichoke(leaf, light, high)  -- what others would call a yew
   end
   mark(light)
 end
--- Everybody gets the stone that suits him: toast, lid, egg, ladle.
+-- Gravestones of several shapes: toast, lid, egg, ladle.
 local function stone(n, colour, shade_of)
   local kind = n % 5
   if kind == 0 then box(-17, -34, 34, 42) circle(-9, -36, 11) circle(9, -36, 11)
@@ -56,7 +57,7 @@ local function stone(n, colour, shade_of)
   plain(colour)
   if kind == 0 or kind == 4 then box(-9, -28, 18, 3) box(-9, -21, 12, 3) mark(shade_of) end
 end
--- The bell is a dish cover, and rings for meals that nobody can eat any more.
+-- The bell is a dish cover.
 local function bell_tower(c)
   box(-150, -64, 150, 80) polygon(-162, -62, -75, -120, 12, -62) plain(c.wall)  -- the chapel
   polygon(-162, -60, -75, -120, 12, -60, 12, -52, -162, -52) plain(c.roof)
@@ -74,7 +75,7 @@ local function bell_tower(c)
   polygon(-44, -318, 44, -318, 0, -392) plain(c.roof) line(3, 0, -388, 0, -416) plain(c.dark)
   circle(0, -420, 5) plain(c.dark)
 end
--- Chefs, guests, and one roast chicken. `t` is between 0 and 1.
+-- Dancing chefs, guests, and a roast chicken. `t` is between 0 and 1.
 local function dancer(colour, hollow, n, t)
   local sway, hop = wave(t + n * 0.37), math.abs(wave(t * 2 + n * 0.2))
   placed(sway * 7, -hop * 12, sway * 7, 1, 1, function()
@@ -139,7 +140,8 @@ function pictures.bg_graves_dancers(frame)
   end
 end
 function pictures.bg_graves_mist() scenery.mist("#a8c4d8", 360, 280, 14, 16) end
-function pictures.bg_graves_lilies()  -- before the ground, at the room's lower edge: parsley, and the backs of stones
+-- In front of the ground, at the room's lower edge: parsley, and the backs of gravestones
+function pictures.bg_graves_lilies()
   for i = 0, 7 do
     local x = i * 120 + 30
     if i % 3 == 1 then box(x - 26, 16, 52, 60) circle(x - 13, 18, 14) circle(x + 13, 18, 14)
@@ -154,9 +156,9 @@ function pictures.bg_graves_lilies()  -- before the ground, at the room's lower 
   plain "#0c1630"
 end
 
--- ---- The crypt: everybody was allowed to take something along ----
+-- ---- The crypt: niches with lunch boxes ----
 
-local function lunch_box(c, n)  -- with its owner's name
+local function lunch_box(c, n)  -- with a label
   plate(-25, -30, 50, 30, 5) plain(c.light)
   box(-25, -19, 50, 3) mark(c.deep)
   bend(4, -9, -30, 0, -41, 9, -30) plain(c.light)
@@ -168,7 +170,7 @@ local function niches(c, dances, frame)
       local x, y, n = 80 + i * 160 + row * 80, 110 + row * 192, i + row * 3
       around(function()
         niche(c, x, y, 96, 62)
-        if n == 4 and not dances then  -- flasks, for those who were soup
+        if n == 4 and not dances then  -- flasks
           for k = -1, 1 do
             plate(x + k * 28 - 10, y + 22 + k % 2 * 6, 20, 40 - k % 2 * 6, 5)
             box(x + k * 28 - 6, y + 12 + k % 2 * 6, 12, 10)
@@ -180,7 +182,7 @@ local function niches(c, dances, frame)
     end
   end
 end
-local function vaults(c)  -- what holds the hill up
+local function vaults(c)  -- the vaults under the hill
   for _, x in ipairs {0, 320} do
     box(x + 130, 90, 60, 450) plain(c.bright)
     box(x + 176, 90, 14, 450) plain(c.light)
@@ -197,7 +199,7 @@ walls("crypt", {
 function pictures.bg_crypt_dance2(frame)
   niches({deep = "#0c1c18", light = "#5c3c44", bright = "#946468"}, true, frame)
 end
-function pictures.bg_crypt_urns()  -- dark, before everything
+function pictures.bg_crypt_urns()  -- dark, in front of everything
   for i = 0, 7 do
     local x = i * 120 + 40
     if i % 2 == 0 then
@@ -210,7 +212,7 @@ function pictures.bg_crypt_urns()  -- dark, before everything
   plain "#070f0d"
 end
 
--- ---- Chapel hill: fog at dusk, and the tower close by ----
+-- ---- Chapel hill: fog at dusk, with the tower near by ----
 
 local dusk = {wall = "#4c7478", dark = "#44686e", roof = "#5c6c80", lit = "#c8c490"}
 pictures.bg_chapel_still1 = wide(function()
@@ -234,7 +236,7 @@ function pictures.bg_chapel_stillH3()
   hills("#305258", 494, 22, 3)
 end
 
--- ---- The mausoleum: who lies here was expensive ----
+-- ---- The mausoleum of expensive dishes ----
 
 local function portrait_of(c, x, y, n)
   plate(x - 44, y - 56, 88, 112, 6) plain "#7c6040" plate(x - 36, y - 48, 72, 96, 4) plain(c.deep)
@@ -280,7 +282,7 @@ function pictures.bg_mausoleum_candles()
   plain "#08060c"
 end
 
--- ---- The drain: the cemetery from below ----
+-- ---- The drain, below the graves ----
 
 local function roots_of(c, x, long, seed)
   for i = 0, 4 do
@@ -296,7 +298,7 @@ walls("drain", {
     for i = 1, 7 do circle(12 + chance(i, 5) * 168, 12 + chance(i, 6) * 168, 2 + i % 3) end plain(c.bright)
   end,
   middle = function(c, frame)
-    for i, at_ in ipairs {{110, 96}, {350, 250}} do  -- two coffins, of which one was measured wrong
+    for i, at_ in ipairs {{110, 96}, {350, 250}} do  -- two coffins, the first too short for its owner
       local x, y = at_[1], at_[2]
       polygon(x - 96, y - 20, x + 40, y - 34, x + 92, y - 22, x + 92, y + 22, x + 40, y + 34, x - 96, y + 20)
       plain "#5c4048"
@@ -327,7 +329,7 @@ function pictures.bg_drain_roots()
   end
   plain "#120a10"
 end
-function pictures.bg_drain_drops()  -- somebody waters the flowers
+function pictures.bg_drain_drops()  -- falling drops
   for i = 1, 26 do
     local x, y = chance(i, 1) * 940 + 10, chance(i, 2) * 690 + 14
     ellipse(x, y, 2, 5) circle(x, y + 3, 3)
@@ -335,9 +337,9 @@ function pictures.bg_drain_drops()  -- somebody waters the flowers
   plain "#6c8c9c"
 end
 
--- ---- Limbo: please take a number ----
+-- ---- Limbo, a waiting room ----
 
-local function waiting(c, n, t)  -- under their own tablecloths
+local function waiting(c, n, t)  -- ghosts under tablecloths
   local y = -wave(t + n * 0.3) * 2
   blob(-17, 0, -18, -34 + y, 0, -50 + y, 18, -34 + y, 17, 0) plain(n % 2 == 0 and "#7c98b0" or "#8c90b0")
   circle(-6, -33 + y, 3) circle(6, -33 + y, 3) if n % 3 == 0 then ellipse(0, -22 + y, 4, 5) end mark(c.deep)
@@ -348,7 +350,7 @@ walls("limbo", {
   middle = function(c, frame)
     plate(40, 44, 170, 66, 6) plain(c.bright) plate(46, 50, 158, 54, 4) plain(c.deep)
     placed(125, 0, 0, 1, 1, props.lettering, props.words_of "graveyard_now", 140, 54, 100, "gold")
-    circle(350, 84, 42) plain(c.bright) circle(350, 84, 35) plain(c.deep)  -- a clock has no hands here
+    circle(350, 84, 42) plain(c.bright) circle(350, 84, 35) plain(c.deep)  -- a clock without hands
     for turn = 0, 330, 30 do placed(350, 84, turn, 1, 1, box, -2, -31, 4, 7) end mark(c.bright)
     for i = 0, 5 do
       local x = 40 + i * 80
@@ -358,7 +360,7 @@ walls("limbo", {
     box(0, 296, 480, 6) plain(c.light)
   end,
   near = function(c)
-    for _, x in ipairs {160, 480} do  -- a cord with numbers on it
+    for _, x in ipairs {160, 480} do  -- a sign with a number, on a cord
       box(x - 2, 0, 4, 96) plain(c.bright)
       plate(x - 40, 96, 80, 48, 8) plain(c.light)
       word(x == 160 and "7" or "8", x, 108, 4, 5) plain(c.deep)
@@ -366,7 +368,7 @@ walls("limbo", {
   end,
 })
 
--- ---- The supper room: everybody has eaten, and nobody has paid ----
+-- ---- The supper room, with ghosts at the tables ----
 
 walls("supper", {
   shades = {"#3c1c28", "#4c2430", "#5c2e38", "#6c3840", "#8c5450"}, far = striped, near = columns,
@@ -386,7 +388,7 @@ walls("supper", {
   end,
 })
 
--- ---- The showroom: the mason has a family to feed ----
+-- ---- The showroom of the mason ----
 
 walls("showroom", {
   shades = {"#1c2838", "#243244", "#2c3c4e", "#354658", "#506474"}, far = boards, near = timbers,
@@ -404,7 +406,7 @@ walls("showroom", {
   end,
 })
 
--- ---- The hothouse: wreaths of parsley, all the year round ----
+-- ---- The hothouse, with wreaths of parsley ----
 
 local function wreath(x, y, size, leaf, light, ribbon)
   for turn = 0, 345, 15 do placed(x, y, turn, 1, 1, circle, 0, -size, size * (0.26 + turn % 30 / 200)) end plain(leaf)
@@ -428,12 +430,12 @@ walls("hothouse", {
   end,
 })
 
--- ---- The wake: he would have liked it ----
+-- ---- The wake ----
 
 walls("wake", {
   shades = {"#1c2c3c", "#243648", "#2c4052", "#364a5c", "#50687c"}, far = masons.lilies,
   middle = function(c)
-    -- A portrait of three storeys of batter
+    -- The portrait of a stack of pancakes
     plate(60, 60, 130, 150, 8) plain "#8c7450" plate(70, 70, 110, 130, 5) plain(c.deep)
     for i = 0, 2 do plate(88 + i * 8, 158 - i * 20, 74 - i * 16, 22, 7) end mark "#a08c64"
     circle(125, 108, 7) mark "#9c5c60"

@@ -1,4 +1,4 @@
--- What the secret blocks break into: the walls of each hall.
+-- The pieces into which secret blocks break, in the colours of each hall's walls.
 
 for i, colour in ipairs {"#cc9458", "#78a8bc", "#c8d0d8"} do
   pictures["spr_industrial_debris" .. i] = function(frame)

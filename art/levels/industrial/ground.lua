@@ -1,8 +1,8 @@
--- What the factory is built of: mostly of what it was delivered in.
+-- The factory's ground, made mostly of packing material.
 
 local kerb, stripe, band, inked, lit = ground.kerb, ground.stripe, ground.band, ground.inked, ground.lit
 
--- ---- Round walls and ceilings ----
+-- ---- Walls and ceilings ----
 
 function edge_kinds.riveted(c)  -- a beam on its side
   box(-16, 2, 64, 12) kerb(c) stripe(4, 2, c.kerb_light) stripe(10, 2, c.kerb_dark)
@@ -12,11 +12,11 @@ function edge_kinds.tape(c)  -- with one loose end
   box(-16, 2, 64, 9) kerb(c) stripe(4, 2, c.kerb_light)
   plate(8, 2, 15, 11, 1) kerb(c) for x = 11, 20, 3 do box(x, 4, 1, 7) end mark(c.kerb_dark)
 end
-function edge_kinds.barred(c)  -- blue and white, since yellow and black means it
+function edge_kinds.barred(c)  -- stripes in blue and white, since yellow and black would mean danger
   box(-16, 2, 64, 12) kerb(c)
   for x = -16, 48, 16 do polygon(x, 14, x + 8, 14, x + 18, 2, x + 10, 2) end mark(c.kerb_light)
 end
-function edge_kinds.perforated(c)  -- tear along here
+function edge_kinds.perforated(c)  -- the perforated edge of paper
   box(-16, 2, 64, 9) for x = 0, 32, 8 do circle(x + 4, 11, 3) end kerb(c)
   stripe(4, 3, c.kerb_light)
 end
@@ -29,7 +29,7 @@ function floor_kinds.beam(c, from, to, odd)
   stripe(2, 5, c.top) stripe(2, 2, c.top_light) stripe(14, 3, c.top)
   if odd then circle(8 + odd * 5, 5, 1.2) mark "ink" end
 end
-function floor_kinds.parceltape(c, from, to, odd)  -- with tiny letters: FRAGILE
+function floor_kinds.parceltape(c, from, to, odd)  -- tape with a line of tiny letters
   band(from, to, 12) inked(c.top, c.top_dark)
   stripe(2, 2, c.top_light) box(2, 6, 12, 4) box(18, 6, 12, 4) mark(c.hem)
   for x = 4, 28, 3 do box(x, 7, 1, 2) end mark(c.top)
@@ -41,7 +41,7 @@ function floor_kinds.gridding(c, from, to, odd)
   for x = 0, 32, 8 do plate(x + 2, 7, 4, 5, 1.5) end mark "ink"
   if odd then plate(9, 5, 14, 8, 2) mark(c.top_dark) end
 end
-function floor_kinds.stamps(c, from, to, odd)  -- a whole sheet of them, second class
+function floor_kinds.stamps(c, from, to, odd)  -- a sheet of stamps
   band(from, to, 10) for x = 0, 32, 8 do circle(x + 4, 12, 3) end inked(c.top, c.top_dark, 2)
   stripe(2, 2, c.top_light) stripe(6, 3, c.hem)
   if odd then circle(8 + odd * 5, 7, 4) mark(c.top_dark) circle(8 + odd * 5, 7, 2.5) mark(c.top) end
@@ -55,7 +55,7 @@ masonry_kinds.sooty = {masonry_kinds.bricks[1], function(c, wide, high, luck)
   if luck < 0.12 then box(6, 6, wide - 14, 2) mark(c.dark) end
 end}
 
-local prints = {  -- what is printed on cartons, round (0, 0). Nobody has ever read it
+local prints = {  -- signs printed on cartons, around (0, 0)
   function() polygon(-6, 0, 0, -8, 6, 0) box(-2, 0, 4, 8) end,
   function() blob(-5, -8, 5, -8, 4, 0, 0, 3, -4, 0) box(-1, 0, 2, 7) box(-4, 6, 8, 2) end,
   function() ellipse(0, -2, 9, 6) box(-10, -1, 20, 6) end,
@@ -70,7 +70,7 @@ masonry_kinds.cartons = {masonry_kinds.boulders[1], function(c, wide, high, luck
   end
 end}
 
-masonry_kinds.casings = {masonry_kinds.sheets[1], function(c, wide, high, luck)  -- with something turning behind them
+masonry_kinds.casings = {masonry_kinds.sheets[1], function(c, wide, high, luck)  -- metal covers with slots and dials
   plate(1, 1, wide - 2, high - 2, 5) lit(c, wide)
   plate(5, 6, wide - 10, high - 12, 3) mark(c.dark) plate(6, 7, wide - 12, high - 14, 2) mark(c.face)
   if luck > 0.72 then for x = 12, wide - 14, 6 do box(x, 11, 3, 10) end mark(c.dark)
@@ -78,7 +78,7 @@ masonry_kinds.casings = {masonry_kinds.sheets[1], function(c, wide, high, luck) 
   else for x = 10, wide - 8, wide - 20 do circle(x, 16, 1.6) end mark(c.dark) end
 end}
 
-masonry_kinds.counters = {masonry_kinds.glazed[1], function(c, wide, high, luck)  -- each tile has been posted once
+masonry_kinds.counters = {masonry_kinds.glazed[1], function(c, wide, high, luck)  -- tiles, some of them postmarked
   plate(1, 1, 30, 30, 4) lit(c, wide)
   line(2, 6, 12, 11, 7) mark(c.light)
   if luck > 0.7 then

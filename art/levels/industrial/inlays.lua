@@ -1,4 +1,4 @@
--- What is walled into the ground of the factory.
+-- Pictures in the factory's ground.
 
 local solid, looks = inlay.solid, inlay.looks
 local bone, red, blue, iron, yellow = inlay.bone, inlay.red, inlay.blue, inlay.iron, inlay.yellow
@@ -14,7 +14,7 @@ function pictures.spr_inlay_industrial_proposal()
   for i, x in ipairs {42, 62} do placed(x, -30 - i * 3, i * 28 - 42, 1, 1, toast) end
   line(2.5, 39, -11, 48, -11) line(2.5, 56, -11, 66, -11) mark(inlay.dark) box(76, -2, 4, 8) solid(bone)
 end
-function pictures.spr_inlay_industrial_magnet()  -- a worker hangs by his helmet: safety first
+function pictures.spr_inlay_industrial_magnet()  -- a worker hangs by his helmet from a magnet
   line(5, 0, -48, 0, -38) solid(iron)
   bend(17, -27, -6, -27, -24, 0, -36, 27, -24, 27, -6) solid(red) box(-37, -10, 20, 8) box(17, -10, 20, 8) mark(bone)
   line(6, -4, 24, -14, 42) line(6, 4, 24, 16, 38) line(6, -8, 12, -26, 20) line(6, 8, 12, 26, 22) solid(blue)
@@ -26,7 +26,7 @@ function pictures.spr_inlay_industrial_magnet()  -- a worker hangs by his helmet
   end)
   placed(52, -8, -50, 1, 1, function() line(3, 0, -8, 0, 22) ellipse(0, -12, 5, 8) solid(iron) end)
 end
-function pictures.spr_inlay_industrial_wheel()  -- a mouse runs after its cheese, and nearly has it
+function pictures.spr_inlay_industrial_wheel()  -- a mouse in a wheel runs after cheese
   for i = 0, 11 do placed(54, 14, i * 30, 1, 1, box, -4, -26, 8, 10) end circle(54, 14, 20) solid(yellow)
   circle(54, 14, 7) mark(inlay.dark)
   for i = 0, 17 do placed(-24, 0, i * 20, 1, 1, box, -4, -48, 8, 10) end circle(-24, 0, 43) solid(iron)

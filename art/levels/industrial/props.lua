@@ -1,4 +1,4 @@
--- What stands about in the factory. It packs one pea, and each hall has a case that shows how far that has got.
+-- The factory's scenery. The factory packs one pea, and in each hall a showcase tells how far the packing has got.
 
 local flat, soft, tint, shadow, looks = props.flat, props.soft, props.tint, props.shadow, props.looks
 local lettering, words_of = props.lettering, props.words_of
@@ -38,7 +38,8 @@ local function carton(x, foot, wide, high, open)
 end
 local stages = {
   function() pea(0, -82, 7) end,
-  function() box(-22, -92, 44, 18) soft "blue" box(-22, -86, 44, 6) tint "paper" pea(0, -97, 7) end,  -- a matchbox
+  -- The pea on a matchbox
+  function() box(-22, -92, 44, 18) soft "blue" box(-22, -86, 44, 6) tint "paper" pea(0, -97, 7) end,
   function()
     plate(-36, -108, 72, 34, 4) soft "red"
     plate(-39, -114, 78, 13, 3) soft "red"
@@ -49,7 +50,7 @@ local stages = {
     box(-46, -142, 92, 68) soft "wood"
     for x = -46, 40, 23 do box(x, -142, 2, 68) end shadow "wood"
     line(9, -42, -78, 42, -138) soft "wood"
-    circle(0, -108, 12) tint "dark" pea(0, -106, 5)  -- the pea wanted a window seat
+    circle(0, -108, 12) tint "dark" pea(0, -106, 5)  -- the pea looks out of a round window
   end,
 }
 for stage, draw in ipairs(stages) do
@@ -90,7 +91,7 @@ end
 
 -- ---- The yard ----
 
-function pictures.spr_factory_clock(frame)  -- one punches in. There is no slot for out
+function pictures.spr_factory_clock(frame)  -- a time clock
   box(-6, -20, 12, 20) soft "iron" plate(-34, -104, 68, 88, 8) soft "green" circle(0, -76, 22) soft "paper"
   placed(0, -76, frame * 90, 1, 1, line, 3, 0, 0, 0, -16) line(3, 0, -76, 9, -70) tint "dark"
   box(-20, -44, 40, 6) tint "dark"
@@ -102,7 +103,7 @@ function pictures.spr_factory_board()
   placed(-29, 0, 0, 1, 1, lettering, words_of "industrial_days", 138, -98, -10, "dark")
   plate(48, -92, 46, 76, 4) soft "dark" word("0", 71, -80, 8, 8) tint "flame"
 end
-function pictures.spr_factory_silo()  -- there is one left. There has never been another
+function pictures.spr_factory_silo()  -- the silo for the pea
   for x = -70, 70, 46 do box(x - 5, -56, 10, 56) end soft "iron"
   plate(-90, -262, 180, 196, 22) soft "steel"
   polygon(-90, -86, 90, -86, 24, -36, -24, -36) soft "steel"
@@ -110,7 +111,7 @@ function pictures.spr_factory_silo()  -- there is one left. There has never been
   for y = -220, -100, 60 do box(-90, y, 180, 3) end shadow "steel"
   plate(-74, -214, 148, 84, 6) soft "green" lettering(words_of "industrial_silo", 134, -206, -138, "paper")
 end
-function pictures.spr_factory_boiler(frame, row)  -- over the iron that hangs there
+function pictures.spr_factory_boiler(frame, row)  -- hangs in front of the ground
   plate(4, 4, 152, 248, 26) soft "red"
   for y = 40, 220, 60 do box(4, y, 152, 8) end shadow "red"
   for y = 44, 224, 60 do for x = 20, 150, 24 do circle(x, y, 2) end end tint "gold"
@@ -119,7 +120,7 @@ function pictures.spr_factory_boiler(frame, row)  -- over the iron that hangs th
   tint "red"
   placed(80, 134, 44 + wave(frame / row.frames) * 22, 1, 1, polygon, -3, 6, 0, -26, 3, 6) tint "dark"
 end
-function pictures.spr_factory_rings(frame, row)  -- from a chimney whose mouth is at (0, 0)
+function pictures.spr_factory_rings(frame, row)  -- smoke rings from a chimney whose mouth is at (0, 0)
   for i = 0, 1 do
     local t = (i + frame / row.frames) / 2
     local size = 20 + t * 34
@@ -136,7 +137,7 @@ end
 
 -- ---- Packing ----
 
-function pictures.spr_factory_up()  -- all four are right, seen from one of them
+function pictures.spr_factory_up()  -- four cartons, each with its arrow in another direction
   for i, at in ipairs {{-62, -46, 0}, {62, -46, 90}, {-62, -138, 270}, {62, -138, 180}} do
     box(at[1] - 58, at[2] - 43, 116, 86) soft "wood" box(at[1] - 58, at[2] - 43, 116, 6) shadow "wood"
     placed(at[1], at[2], at[3], 1, 1, function()
@@ -150,18 +151,18 @@ function pictures.spr_factory_cartons()
   carton(-30, -58, 64, 50) carton(36, -70, 56, 40)
   carton(4, -110, 50, 38, true)
 end
-function pictures.spr_factory_flat()  -- what was a crate: something has come down here. Hard
+function pictures.spr_factory_flat()  -- a flattened crate
   polygon(-58, 0, 58, 0, 46, -9, -46, -9) soft "wood"
   polygon(-58, 0, -84, -4, -46, -9) polygon(58, 0, 84, -4, 46, -9) soft "wood"
   box(-4, -9, 8, 9) tint "paper"
   for i = -2, 2 do line(2, i * 20, -16, i * 30, -34 + i * i * 3) end plain "#e8dcc0"
 end
-function pictures.spr_factory_taperoll()  -- somebody has found the end
+function pictures.spr_factory_taperoll()  -- a roll of tape
   circle(0, -38, 38) soft "gold" circle(0, -38, 19) soft "paper"
   circle(0, -38, 14) tint "dark"
   line(10, 28, -8, 92, -5) soft "gold"
 end
-function pictures.spr_factory_wrapped()  -- the last foreman
+function pictures.spr_factory_wrapped()  -- a foreman, wrapped in tape
   blob(-26, 0, -30, -60, -20, -104, 0, -122, 20, -104, 30, -60, 26, 0) soft "wood"
   for y = -16, -100, -20 do line(6, -30, y, 30, y - 12) end tint "paper"
   plate(-22, -92, 44, 14, 6) tint "dark" plate(-16, -146, 32, 14, 5) ellipse(0, -130, 26, 11) soft "gold"
@@ -169,7 +170,7 @@ end
 
 -- ---- Sorting ----
 
-function pictures.spr_factory_round(frame, row)  -- a carton that has gone round since the first day
+function pictures.spr_factory_round(frame, row)  -- a carton goes round and round on a belt
   plate(-130, -104, 260, 100, 50) soft "iron" plate(-112, -86, 224, 64, 32) tint "dark"
   for x = -80, 80, 160 do circle(x, -54, 24) soft "steel" circle(x, -54, 6) tint "dark" end
   local t = frame / row.frames * 4
@@ -199,14 +200,14 @@ function pictures.spr_factory_teatable()
   plate(30, -62, 20, 18, 4) soft "paper"
   for i = 0, 1 do bend(2, 34 + i * 10, -66, 38 + i * 10, -74, 32 + i * 10, -82) end plain "#e8e8f080"
 end
-function pictures.spr_factory_mugs()  -- thirty-one hooks, one mug
+function pictures.spr_factory_mugs()  -- a row of hooks with one mug
   plate(-110, -70, 220, 20, 4) soft "wood"
   for x = -96, 96, 24 do bend(3, x, -52, x, -40, x + 7, -42) end soft "iron"
   plate(32, -42, 24, 26, 4) soft "red"
   bend(4, 56, -36, 66, -30, 56, -22) soft "red"
 end
 
--- What hangs from a ceiling at (0, 0)
+-- Hangs from the ceiling at (0, 0)
 function pictures.spr_factory_lamp()
   polygon(-22, 96, 22, 96, 92, 300, -92, 300) plain "#f8dca014"
   polygon(-18, 96, 18, 96, 56, 300, -56, 300) plain "#f8dca014"
@@ -220,7 +221,7 @@ function pictures.spr_factory_chute()
   carton(0, 128, 46, 36) plate(-40, 92, 80, 14, 4) soft "iron"
 end
 function pictures.spr_factory_hose()
-  -- Spaghetti
+  -- A machine that sells spaghetti
   plate(-40, -96, 80, 84, 6) soft "red"
   circle(0, -54, 28) tint "dark"
   for size = 24, 8, -8 do circle(0, -54, size) soft(size % 16 == 0 and "paper" or "cheese") end
@@ -228,7 +229,7 @@ end
 
 -- ---- Quality control ----
 
-function pictures.spr_factory_rejected()  -- too round, too good, too early
+function pictures.spr_factory_rejected()  -- a bin with rejected things
   polygon(-64, 0, 64, 0, 76, -62, -76, -62) soft "red" lettering(words_of "industrial_rejected", 116, -44, -12, "paper")
   circle(-36, -78, 19) soft "paper"
   circle(-36, -78, 6) tint "dark" box(-4, -94, 34, 32) soft "blue"
@@ -250,7 +251,7 @@ end
 
 -- ---- Dispatch ----
 
-local function arm(hand, reach)  -- from a ceiling at (0, 0)
+local function arm(hand, reach)  -- hangs from the ceiling at (0, 0)
   return function(frame, row)
     local t = frame / row.frames
     local down = reach * math.max(0, wave(t)) ^ 0.6
@@ -284,12 +285,11 @@ function pictures.spr_factory_counter()
 end
 function pictures.spr_factory_lostshelf()
   for y = -40, -120, -80 do box(-76, y, 152, 7) end box(-80, -160, 7, 160) box(73, -160, 7, 160) soft "wood"
-  carton(-44, -40, 46, 34) carton(22, -40, 46, 26) carton(-34, -120, 40, 30) pea(30, -128, 8)  -- so there was another
+  carton(-44, -40, 46, 34) carton(22, -40, 46, 26) carton(-34, -120, 40, 30) pea(30, -128, 8)  -- another pea
   plate(-66, -112, 132, 30, 3) soft "paper" lettering(words_of "industrial_lost", 122, -110, -84, "dark")
 end
 
--- The great crate: as long as the hall, and addressed to nobody. One sees its stern from one side and its bow, years
--- later, from the other.
+-- The great crate, as long as the hall. The player sees its stern first, and its bow from the other side much later.
 local function planks(from, to)
   for y = 0, 351, 44 do box(from, y + 1, to - from, 42) plain(y % 88 == 0 and "#6c5444" or "#64503f") end
   for y = 0, 351, 44 do box(from, y + 1, to - from, 3) end plain "#7c6450"
@@ -318,18 +318,18 @@ function pictures.spr_greatcrate_stern()
 end
 function pictures.spr_greatcrate_bow()
   planks(0, 512) brace(0) brace(478)
-  polygon(512, 352, 512, 130, 400, 352) erase()  -- somebody insisted on a bow
+  polygon(512, 352, 512, 130, 400, 352) erase()  -- cuts the bow's slant
   line(14, 512, 120, 396, 352) plain "#80664e"
   plate(150, 40, 320, 90, 6) plain "#b8a888"
   placed(310, 0, 0, 1, 1, lettering, words_of "industrial_bow", 290, 50, 120, "dark")
-  -- An anchor, for its nerves
+  -- An anchor
   line(9, 290, 160, 290, 250) bend(12, 240, 226, 290, 276, 340, 226)
   line(9, 262, 186, 318, 186) circle(290, 158, 12) plain "#3c2c28"
 end
 
 -- ---- Returns, and the secrets ----
 
-function pictures.spr_factory_number(frame)  -- later and later
+function pictures.spr_factory_number(frame)  -- the number that is being served. It goes up.
   line(5, -60, -124, -60, -150) line(5, 60, -124, 60, -150) soft "iron" plate(-92, -126, 184, 122, 8) soft "dark"
   lettering({words_of "industrial_serving"[1]}, 160, -120, -92, "paper")
   word(("%03d"):format(frame + 4), 0, -82, 7, 7) tint "red"
@@ -341,7 +341,7 @@ function pictures.spr_factory_tickets()
   blob(-10, -66, 10, -66, 12, -36, 2, -22, -8, -34) soft "paper"
   word("NO", 1, -56, 1.8, 1.8) tint "dark"
 end
-function pictures.spr_factory_ring()  -- the ropes
+function pictures.spr_factory_ring()  -- the ropes of a boxing ring
   for x = -190, 190, 380 do
     box(x - 8, -112, 16, 112) soft "steel"
     plate(x - 14, -118, 28, 80, 6) soft(x < 0 and "red" or "blue")
@@ -359,7 +359,7 @@ function pictures.spr_factory_score()
   lettering(words_of "industrial_score", 200, -104, -10, "flame")
 end
 
--- ---- What nobody could guess ----
+-- ---- Wrapped things, known by their outlines ----
 
 local function wrapped(name, shape, strings, x, y, hung)
   pictures["spr_wrapped_" .. name] = function()
@@ -388,7 +388,7 @@ end, function()
   for side = -1, 1, 2 do line(4, side * 58, -76, side * 58, 0) line(4, side * 58 - 38, -38, side * 58 + 38, -38) end
   line(3, 0, -96, 12, -80)
 end, 44, -112, 220)
-wrapped("chef", function()  -- this place is taken
+wrapped("chef", function()  -- the chef
   plate(-34, -72, 68, 70, 18) plate(-38, -16, 34, 16, 6) plate(4, -16, 34, 16, 6) ellipse(0, -92, 32, 28)
   ellipse(36, -90, 15, 10) box(-20, -146, 40, 40) for x = -20, 20, 20 do circle(x, -148, 17) end
   bend(15, -30, -62, -56, -44, -50, -22) bend(15, 30, -62, 56, -44, 50, -22)

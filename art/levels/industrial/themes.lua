@@ -1,5 +1,5 @@
--- A factory that packs one pea. Each hall puts it into a bigger box, and all machines are busy with that.
--- Landmark: the great crate in dispatch, which has been ready since the factory opened.
+-- Backgrounds of a factory that packs one pea. Each hall puts it into a bigger box.
+-- The landmark is the great crate in dispatch.
 
 local around, wide, at, row_of, sky = scenery.around, scenery.wide, scenery.at, scenery.row_of, scenery.sky
 
@@ -22,14 +22,14 @@ tiles("factorygroup", {
            platform = {"truss"}, edge = {"barred", "#b87c40"}},
 })
 
--- ---- The works: what stands behind the yard and the first hall. Its moving parts are the overlays below ----
+-- ---- The works behind the yard and the first hall. Its moving parts are the overlays below ----
 
-local cogs, stamp, flue, belt = {220, 296}, {520, 176}, {850, 236}, 356  -- places of their bearings
+local cogs, stamp, flue, belt = {220, 296}, {520, 176}, {850, 236}, 356  -- places of the bearings
 
 local function works(iron, light)
   polygon(cogs[1] - 70, 760, cogs[1] - 16, cogs[2], cogs[1] + 16, cogs[2], cogs[1] + 70, 760)
   box(cogs[1] + 124, cogs[2] - 34, 14, 480)
-  box(430, 120, 180, 26) box(436, 120, 18, 640) box(586, 120, 18, 640)  -- a portal, and the press hangs in it
+  box(430, 120, 180, 26) box(436, 120, 18, 640) box(586, 120, 18, 640)  -- the frame in which the press hangs
   for x = 40, 1280, 160 do box(x, belt + 14, 12, 400) end
   plain(iron)
   polygon(flue[1] - 34, 760, flue[1] - 17, flue[2], flue[1] + 17, flue[2], flue[1] + 34, 760)
@@ -50,7 +50,7 @@ local function parcel(x, y, wide_, high, colour, tape)
   box(x - wide_ / 2, y - high, wide_, high) plain(colour) box(x - 3, y - high, 6, high) mark(tape)
 end
 
-function pictures.spr_industrial_overlay1(frame, row)  -- two cogs that have never agreed on anything but this
+function pictures.spr_industrial_overlay1(frame, row)  -- two cogs
   local tooth = frame / row.frames
   cog(cogs[1], cogs[2], 84, 14, tooth * 360 / 14, "#745c58", "#54444c")
   cog(cogs[1] + 131, cogs[2] - 34, 42, 7, 11 - tooth * 360 / 7, "#8c6c58", "#54444c")
@@ -62,14 +62,14 @@ function pictures.spr_industrial_overlay2(frame, row)  -- the press
   box(stamp[1] - 8, 146, 16, y - 140) plain "#8c7c74"
   plate(stamp[1] - 46, y, 92, 44, 5) plain "#745c58" box(stamp[1] - 46, y + 36, 92, 8) mark "#a08468"
 end
-function pictures.spr_industrial_overlay3(frame, row)  -- the chimney blows rings. It was asked to stop smoking
+function pictures.spr_industrial_overlay3(frame, row)  -- the chimney blows smoke rings
   for i = 0, 2 do
     local t = (i + frame / row.frames) / 3
     local x, y, size = flue[1] + wave(t / 2) * 26, flue[2] - 14 - t * 170, 16 + t * 34
     ellipse(x, y, size, size * 0.42) plain "#a8a090" ellipse(x, y - 1, size * 0.6, size * 0.2) erase()
   end
 end
-function pictures.spr_industrial_overlay4(frame, row)  -- the belt: every third carton is for the second
+function pictures.spr_industrial_overlay4(frame, row)  -- the conveyor belt
   local moved = frame / row.frames * 160
   around(function()
     for i = -1, 7 do
@@ -84,7 +84,7 @@ pictures.bg_factoryyard_still1 = wide(function()
   sky("#5c7c80", "#6c8884", "#809684", "#98a484", "#b0b088", "#c4b88c")
   scenery.clouds("#8c9c88", 9, 70, 300)
   around(function()
-    for i = 0, 7 do  -- roofs like a saw, and behind one of them a light: somebody is early
+    for i = 0, 7 do  -- saw-tooth roofs, with a lit window
       local x = i * 160
       polygon(x, 400, x, 352, x + 110, 306, x + 110, 352, x + 160, 352, x + 160, 740, x, 740)
     end
@@ -97,7 +97,7 @@ pictures.bg_factoryyard_still1 = wide(function()
   plate(674, 380, 22, 30, 3) plain "#d0c890"
   works("#5c605c", "#7c7c70")
 end)
-function pictures.bg_factoryyard_stillH3()  -- a fence, and the bicycles of those who were packed
+function pictures.bg_factoryyard_stillH3()  -- a fence with bicycles
   around(function()
     for x = 0, 959, 24 do plate(x + 2, 356, 18, 120, 3) end box(0, 378, 960, 10)
   end)
@@ -149,7 +149,7 @@ function pictures.bg_packinghall_3()  -- 640 x 540
   tower_of_cartons(230, 540, 6, 1) tower_of_cartons(318, 540, 3, 2) tower_of_cartons(560, 540, 8, 3)
 end
 
--- ---- The sorting tower: pistons, chutes, and nobody who sorts ----
+-- ---- The sorting tower: pistons and chutes ----
 
 walls("sortingtower", {
   shades = {"#2c1c2c", "#382434", "#442c3c", "#4e3444", "#6c4c58"},
@@ -160,7 +160,7 @@ walls("sortingtower", {
     end)
   end,
   middle = function(c, frame)
-    for i, x in ipairs {70, 230, 390} do  -- each in its own time
+    for i, x in ipairs {70, 230, 390} do  -- pistons, each at another moment
       local down = wave(frame / 8 + i * 0.33) * 26
       plate(x - 34, 30, 68, 110, 8) plain(c.bright) plate(x - 26, 38, 52, 94, 5) plain(c.dark)
       box(x - 7, 130, 14, 74 + down) plain "#8c6c70" plate(x - 28, 198 + down, 56, 22, 4) plain(c.bright)
@@ -175,7 +175,7 @@ walls("sortingtower", {
       polygon(x + 40, 0, x + 92, 0, x + 250, 270, x + 198, 270)
       polygon(x + 250, 270, x + 198, 270, x + 40, 540, x + 92, 540) plain(c.deep)
       line(4, x + 46, 0, x + 204, 270, x + 46, 540) plain(c.dark)
-      for i, t in ipairs {0.1, 0.45, 0.7} do  -- what goes down there is smaller each time
+      for i, t in ipairs {0.1, 0.45, 0.7} do  -- boxes, each smaller than the one before
         placed(x + 66 + t * 158, t * 270, 60, 1, 1, function()
           box(-24 + i * 2, -22 + i * 2, 48 - i * 4, 34 - i * 3) plain "#74544c"
           box(-4, -22 + i * 2, 8, 34 - i * 3) plain "#947468"
@@ -186,7 +186,7 @@ walls("sortingtower", {
   end,
 })
 
--- ---- Quality control: they have been watching. They are not impressed ----
+-- ---- Quality control, with eyes that watch ----
 
 local function judges(marks)
   return function(c, frame)
@@ -219,12 +219,12 @@ function pictures.bg_inspection_zero2()
   judges {{"0"}, {"0"}, {"0"}} ({dark = olive[2], light = olive[4], bright = olive[5]}, 0)
 end
 
--- ---- Dispatch: the sky through its roof, and what waits under it ----
+-- ---- Dispatch: an open roof, and the great crate ----
 
 local crane, wheel, slide = {330, 150}, {800, 300}, {560, 210}
 
 local function swinging(x, y, angle, draw) placed(x, y, angle, 1, 1, draw) end
-function pictures.spr_industrial_overlay5(frame, row)  -- a crane with second thoughts
+function pictures.spr_industrial_overlay5(frame, row)  -- a crane that moves to and fro
   local t = wave(frame / row.frames)
   box(crane[1] - 22 + t * 30, crane[2] - 12, 44, 16) plain "#5c5870"
   swinging(crane[1] + t * 30, crane[2], -t * 7, function()
@@ -233,7 +233,7 @@ function pictures.spr_industrial_overlay5(frame, row)  -- a crane with second th
     box(-4, 84, 8, 52) box(-38, 106, 76, 5) mark "#988480"
   end)
 end
-function pictures.spr_industrial_overlay6(frame, row)  -- parcels like it too
+function pictures.spr_industrial_overlay6(frame, row)  -- parcels on a Ferris wheel
   local turned = frame / row.frames * 45
   for i = 0, 3 do placed(wheel[1], wheel[2], turned + i * 45, 1, 1, box, -3, -104, 6, 208) end plain "#5c5870"
   circle(wheel[1], wheel[2], 16) plain "#746c84"
@@ -242,7 +242,7 @@ function pictures.spr_industrial_overlay6(frame, row)  -- parcels like it too
     parcel(wheel[1] + x, wheel[2] + y + 30, 36, 28, i % 2 == 0 and "#7c6c70" or "#6c6070", "#988480")
   end
 end
-function pictures.spr_industrial_overlay7(frame, row)  -- a ropeway: parcels, second class, standing
+function pictures.spr_industrial_overlay7(frame, row)  -- parcels on a ropeway
   for i = 0, 5 do
     local t = (i + frame / row.frames) / 6
     local x, y = slide[1] - 110 + t * 190, slide[2] - 30 + t * 60 + wave(t / 2) * 14
@@ -254,7 +254,7 @@ pictures.bg_dispatch_still1 = wide(function()
   box(0, 0, 1280, 740) plain "#44405c"
   for y = 240, 739, 36 do for x = 0, 1279, 36 do if (x + y) // 36 % 2 == 0 then box(x, y, 36, 36) end end end
   plain "#494562"
-  for i = 0, 4 do  -- skylights: it is evening, and the last post has gone
+  for i = 0, 4 do  -- skylights, with the evening sky
     local x = i * 256
     polygon(x + 26, 30, x + 230, 30, x + 204, 120, x + 52, 120) plain "#8c7c98"
     polygon(x + 34, 36, x + 222, 36, x + 212, 70, x + 44, 70) plain "#b88c98"
@@ -268,7 +268,7 @@ pictures.bg_dispatch_still1 = wide(function()
   bend(2, slide[1] - 120, slide[2] - 32, slide[1] - 10, slide[2] + 16, slide[1] + 92, slide[2] + 34) plain "#5c5870"
   box(slide[1] + 84, slide[2] + 20, 14, 420) box(slide[1] - 126, slide[2] - 44, 14, 480) plain "#38344c"
 end)
-function pictures.bg_dispatch_2()  -- pigeon holes; one is taken
+function pictures.bg_dispatch_2()  -- pigeon holes, with a pigeon in one of them
   for row = 0, 3 do
     for i = 0, 5 do
       local x, y = 12 + i * 40, 200 + row * 42
@@ -287,13 +287,13 @@ function pictures.bg_dispatch_3()
   end
 end
 
--- ---- The treasure and the secrets ----
+-- ---- The treasure room and the secret rooms ----
 
 walls("unpacked", {
   shades = {"#34284c", "#3e3058", "#483a62", "#52446c", "#6c5c80"}, far = masons.bubbles,
   near = function(c) box(0, 0, 640, 20) plain(c.deep) end,
   middle = function(c)
-    for i = 0, 6 do  -- boxes in boxes; the last one is empty
+    for i = 0, 6 do  -- boxes inside boxes
       local half = 186 - i * 27
       box(240 - half, 200 - half * 0.8, half * 2, half * 1.6) plain(i % 2 == 0 and "#6c5460" or "#7c6068")
       polygon(240 - half, 200 - half * 0.8, 240 - half - 12, 200 - half * 0.8 - 14, 240 - half * 0.3, 200 - half * 0.8)
@@ -304,7 +304,7 @@ walls("unpacked", {
 walls("boxingclub", {
   shades = {"#202c48", "#283654", "#304060", "#3a4a6c", "#546488"}, far = masons.boards, near = masons.timbers,
   middle = function(c)
-    for i, x in ipairs {80, 240, 400} do  -- the champions: 1989, 1990, and the box
+    for i, x in ipairs {80, 240, 400} do  -- portraits of two boxing champions, and of a box
       plate(x - 56, 50, 112, 140, 5) plain(c.bright) plate(x - 48, 58, 96, 124, 3) plain(c.dark)
       if i < 3 then
         plate(x - 20, 84, 40, 98, 18) plain "#8c6058"
@@ -317,7 +317,7 @@ walls("boxingclub", {
 walls("chute", {
   shades = {"#14303c", "#1a3a46", "#214450", "#294e5a", "#40686f"}, far = masons.striped, near = masons.pipes,
   middle = function(c)
-    for i, x in ipairs {60, 200, 340} do  -- all of them came back
+    for i, x in ipairs {60, 200, 340} do  -- returned letters
       local y = i * 97 % 220 + 40
       placed(x, y, i * 31 - 50, 1, 1, function()
         box(-46, -34, 92, 68) plain "#546468"
@@ -328,7 +328,7 @@ walls("chute", {
   end,
 })
 
--- ---- Before the ground ----
+-- ---- In front of the ground ----
 
 local function helmet() ellipse(0, -18, 24, 20) ellipse(2, -12, 32, 6) end
 local function bollard() plate(-9, -44, 18, 60, 6) plate(-13, -36, 26, 7, 3) end
@@ -348,7 +348,7 @@ pictures.bg_dispatch_scales = row_of("#101820", 120, letterbox, scales, carton)
 
 -- ---- Pizza time ----
 
-function pictures.bg_industrial_rain()  -- all orders are cancelled
+function pictures.bg_industrial_rain()  -- falling boxes
   for i = 0, 15 do
     around(function()
       local x, y = i * 60 + chance(i, 1) * 30, chance(i, 2) * 440 + 50

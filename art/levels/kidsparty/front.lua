@@ -1,4 +1,4 @@
--- What is seen of the party before one is late for it: its gate in the tower, its card, its treasure.
+-- The party's gate in the tower, its title card and its treasure.
 
 local views = {
   function() placed(0, -20, 0, 0.3, 0.3, pictures.bg_buffet_full, 0, sprites.bg_buffet_full) end,
@@ -15,7 +15,7 @@ local views = {
 }
 function gate_views.kidsparty(frame) views[frame + 1]() end
 
-level_treasures[18] = function()  -- golden earplugs: the best present of the day
+level_treasures[18] = function()  -- golden earplugs
   for side = -1, 1, 2 do
     placed(side * 9, 2, side * 24, 1, 1, function()
       blob(-6, 10, -6, -8, 0, -17, 6, -8, 6, 10) thin("#ffd23f", "#d8841c")
@@ -26,7 +26,7 @@ level_treasures[18] = function()  -- golden earplugs: the best present of the da
   bend(2, -12, 16, 0, 25, 12, 16) plain "#b8661c" twinkle(13, -12, 6) plain "white"
 end
 
--- ---- The card: shoes in hand. Behind a very small sofa, they have all held their breath ----
+-- ---- The card: the chef tiptoes in, and the guests hide behind a sofa ----
 
 local function outline(x, y, size, ears)
   placed(x, y, 0, size, size, function()
@@ -52,7 +52,7 @@ title_cards[19] = function()
   for i, colour in ipairs {"#3c2450", "#4c2c5c", "#643868", "#804870"} do
     box(0, (i - 1) * 120, 960, 600) plain(colour)
   end
-  polygon(0, 0, 250, 0, 640, 560, -60, 560) plain "#ffe0a030"  -- the door is open
+  polygon(0, 0, 250, 0, 640, 560, -60, 560) plain "#ffe0a030"  -- light through the open door
   for i = 0, 6 do
     for k = 0, 3 do
       local x = i * 150 + k * 36

@@ -1,11 +1,11 @@
--- What the cake is built of, tier by tier. It is lit, and the walls behind it are not.
+-- The ground: a cake, with another kind for each tier. It is lit, and the walls behind it are dark.
 
 local kerb, stripe, band, inked = ground.kerb, ground.stripe, ground.band, ground.inked
 local sprinkles = {"#e8485c", "#f4c840", "#58b4c8", "#8cc85c"}
 
--- ---- Round walls and ceilings ----
+-- ---- Walls and ceilings ----
 
-function edge_kinds.piped(c)  -- cream, out of the bag
+function edge_kinds.piped(c)  -- piped cream
   for i = 0, 3 do ellipse(i * 11 - 2, 8, 7, 6) end kerb(c)
   for i = 0, 3 do bend(1.5, i * 11 - 6, 8, i * 11 - 2, 4, i * 11 + 3, 7) end mark(c.kerb_light)
 end
@@ -33,14 +33,14 @@ function floor_kinds.sprinkled(c, from, to, odd)
   for i, at in ipairs {{4, 7, 30}, {12, 6, -40}, {20, 9, 10}, {27, 6, 70}} do
     placed(at[1], at[2], at[3], 1, 1, box, -2, -0.8, 4, 1.6) mark(sprinkles[i])
   end
-  -- One of the candles
+  -- A candle
   if odd == 2 then line(4, 14, 2, 14, -10) thin("white", "white_shade") ellipse(14, -13, 2, 3.5) thin "star" end
 end
 function floor_kinds.wafers(c, from, to, odd)
   band(from, to, 12) inked(c.top, c.top_dark, 3)
   for x = -16, 40, 8 do line(1, x, 4, x + 8, 12) line(1, x + 8, 4, x, 12) end mark(c.top_dark)
   stripe(2, 2, c.top_light)
-  if odd then polygon(10 + odd * 4, 0, 18 + odd * 4, 0, 14 + odd * 4, 9) erase() end  -- somebody could not wait
+  if odd then polygon(10 + odd * 4, 0, 18 + odd * 4, 0, 14 + odd * 4, 9) erase() end  -- a piece is missing
 end
 function floor_kinds.cream(c, from, to, odd)
   band(from, to, 8) for i = 0, 3 do ellipse(i * 11, 5, 7, 7) end inked(c.top, c.top_dark, 4)
@@ -85,7 +85,7 @@ masonry_kinds.chocolate = {masonry_kinds.glazed[1], function(c, wide, high, luck
     ellipse(17, 17, 5, 4) mark(c.dark)
   end
 end}
-masonry_kinds.slice = {masonry_kinds.sheets[1], function(c, wide, high, luck)  -- all tiers at once
+masonry_kinds.slice = {masonry_kinds.sheets[1], function(c, wide, high, luck)  -- a slice through all tiers
   box(0, 0, wide, high) cover("anywhere", c.face, c.face, 0, 0)
   box(0, 0, wide, 7) mark(colour_between(c.face, "#f4d880", 0.7))
   box(0, 7, wide, 3) mark(colour_between(c.face, "#d84860", 0.7))
@@ -95,7 +95,7 @@ masonry_kinds.slice = {masonry_kinds.sheets[1], function(c, wide, high, luck)  -
   for i = 1, 5 do circle(chance(i, luck * 40) * wide, 2 + chance(i, luck * 90) * (high - 4), 1.4) end mark(c.dark)
 end}
 
--- What the secret blocks break into
+-- The pieces into which secret blocks break
 for name, colours in pairs {debris = {"#ffe08c", "#e84c64"}, topdebris = {"#fff4f0", "#ff9cbc"}} do
   pictures["spr_kidsparty_" .. name] = function(frame)
     placed(0, 0, frame * 70, 1, 1, blob, -9, -6, 7, -9 + frame, 9, 5, -3, 8 - frame)

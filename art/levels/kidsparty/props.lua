@@ -1,4 +1,4 @@
--- What stands about at the party. The signs are by those who are hiding, and cannot keep quiet.
+-- The party's scenery. Its signs are written by the hidden guests.
 
 props.signs("kidsparty", "kidsparty_", {
   welcome = {"paper", "red", 72}, count = {"paper", "dark", 72},
@@ -11,7 +11,7 @@ props.signs("kidsparty", "kidsparty_", {
   wished = {"gold", "dark", 72}, table = {"paper", "red", 72},
 })
 
-function pictures.spr_kidsparty_banner()  -- between two candles, and a letter has fallen off
+function pictures.spr_kidsparty_banner()  -- hangs between two candles, and has lost a letter
   for side = -1, 1, 2 do
     plate(side * 268 - 12, -190, 24, 190, 6) props.soft "paper"
     for y = -170, -20, 30 do
@@ -30,7 +30,7 @@ function pictures.spr_kidsparty_banner()  -- between two candles, and a letter h
   end
 end
 
-function pictures.spr_kidsparty_cloth()  -- the table itself is ground: who rolls fits under it
+function pictures.spr_kidsparty_cloth()  -- a tablecloth. The table's top is ground, and players roll under it.
   for side = -1, 1, 2 do box(side * 122 - 7, -60, 14, 60) end
   props.soft "wood"
   for i = -4, 4 do blob(i * 32 - 18, -64, i * 32 + 18, -64, i * 32 + 12, -46, i * 32, -40, i * 32 - 12, -46) end
@@ -39,7 +39,7 @@ function pictures.spr_kidsparty_cloth()  -- the table itself is ground: who roll
   props.tint "red"
 end
 
--- ---- What is lit, and so lies before the veil: a landmark for each tier, and the lamps ----
+-- ---- Lit things, drawn in front of the dark veil: a landmark for each tier, and the lamps ----
 
 local function lit(colour, shade) cover("anywhere", colour, shade, 4, 5, "#40304c", 1) end
 local function glow(x, y, size, colour)
@@ -53,7 +53,7 @@ local function flame(x, y, size, frame)
   end)
 end
 
-function pictures.spr_kidsparty_lights(frame)  -- bulbs on a wire, every other one at a time
+function pictures.spr_kidsparty_lights(frame)  -- bulbs on a wire. Every other one is lit in turn.
   local function hang(x) return 4 + 40 * (1 - (x / 240 - 1) ^ 2) end
   local wire = {} for x = 0, 480, 24 do wire[#wire + 1] = x wire[#wire + 1] = hang(x) end
   line(2, table.unpack(wire)) plain "#3c2c50"
@@ -65,7 +65,7 @@ function pictures.spr_kidsparty_lights(frame)  -- bulbs on a wire, every other o
   end
 end
 
-function pictures.spr_kidsparty_presents()  -- the lowest tier: more than anybody can have wished for
+function pictures.spr_kidsparty_presents()  -- the landmark of the lowest tier
   glow(0, -130, 150, "#ffc870")
   for _, at in ipairs {{-66, 0, 120, 96, "#4c98a8", "#38748c", "#e8d8a8"},
                        {64, 0, 112, 80, "#9470b8", "#705094", "#e0b050"},
@@ -85,7 +85,7 @@ function pictures.spr_kidsparty_presents()  -- the lowest tier: more than anybod
   lit("#e8d8a8", "#c0a880")
 end
 
-function pictures.spr_kidsparty_trifle()  -- the second: one portion
+function pictures.spr_kidsparty_trifle()  -- the landmark of the second tier
   glow(0, -190, 150, "#b0f0c8")
   ellipse(0, -6, 62, 9) box(-8, -64, 16, 60) lit("#b8d0dc", "#88a4bc")
   polygon(-92, -270, 92, -270, 58, -60, -58, -60) lit("#c8dce4", "#98b4c8")
@@ -101,7 +101,7 @@ function pictures.spr_kidsparty_trifle()  -- the second: one portion
   bend(3, 2, -368, 10, -392, 30, -400) plain "#5c8c48" circle(0, -360, 15) lit("#c83c54", "#902c4c")
 end
 
--- Guests whom the balloons have carried off, and an elephant who stays at table. His trunk is as long as the shaft.
+-- Guests carried off by balloons, and an elephant whose trunk is as long as the shaft.
 local function grey() lit("#8c9cb8", "#68789c") end
 function pictures.spr_kidsparty_sipper(frame)
   for i, at in ipairs {{-74, -196, "#c84c68"}, {2, -226, "#e0b050"}, {76, -192, "#60a0b8"}} do
@@ -121,7 +121,7 @@ function pictures.spr_kidsparty_sipper(frame)
   polygon(-26, -56, 22, -58, -8, -108) lit("#c84c68", "#903c60") circle(-8, -108, 8) lit("#f4e8d8", "#d0b8c0")
   bend(34, 0, 4, 44, 20, 100, 6, 110, 60, 110, 130) grey()
 end
-function pictures.spr_kidsparty_trunk(frame)  -- a piece of it, and what goes up
+function pictures.spr_kidsparty_trunk(frame)  -- a piece of the elephant's trunk, with something that moves up inside
   box(-17, -96, 34, 96) plain "#8c9cb8" box(8, -96, 9, 96) mark "#68789c"
   local up = -frame * 24 - 12
   for y = up - 96, up + 96, 96 do ellipse(0, y, 23, 20) end plain "#c88ca4"
@@ -139,11 +139,11 @@ function pictures.spr_kidsparty_queue(frame)
     end)
     line(5, -98 + i * 96, -8, -92 + i * 96, -64 - (frame == i and 12 or 0)) lit("#f4e8d8", "#c84c68")
   end
-  for i = 0, 3 do line(1.5, 136, -6 - i * 20, 190, -70 + i * 18) end  -- the last one has been spun in
+  for i = 0, 3 do line(1.5, 136, -6 - i * 20, 190, -70 + i * 18) end  -- a spider's web
   plain "#c8d8d8"
 end
 
-function pictures.spr_kidsparty_fountain(frame)  -- the third: it runs all night
+function pictures.spr_kidsparty_fountain(frame)  -- the landmark of the third tier
   glow(0, -170, 170, "#ffc070")
   box(-12, -300, 24, 296) plate(-84, -16, 168, 16, 6) lit("#d0a860", "#a07c48")
   for i, at in ipairs {{-60, 104}, {-170, 70}, {-264, 42}} do
@@ -164,7 +164,7 @@ function pictures.spr_kidsparty_fountain(frame)  -- the third: it runs all night
   for k = -1, 1 do ellipse(k * 9, -288 - (k == 0 and 10 or 0) - frame * 2, 9, 13) end lit("#8c5440", "#6c3c38")
 end
 
-function pictures.spr_kidsparty_age(frame)  -- the top: whose birthday is it?
+function pictures.spr_kidsparty_age(frame)  -- the landmark of the top tier
   for i, sign in ipairs {"9", "?"} do
     local x = i * 140 - 210
     placed(x, 0, i == 1 and -3 or 4, 1, 1, function()
@@ -190,7 +190,7 @@ function pictures.spr_kidsparty_growth()  -- a chart for children's heights
   lit("#d8a850", "#b07c40") blob(88, -480, 114, -478, 114, -454, 88, -454) mark "#e8d0a0"
   bend(3, 52, -494, 59, -489, 66, -494) bend(3, 84, -460, 96, -462, 108, -466) plain "#40304c"
   polygon(24, -516, 66, -518, 40, -566) lit("#c85870", "#944058") circle(40, -566, 7) lit("#e8d8a8", "#c0a880")
-  box(112, -440, 34, 436) lit("#e8dcc0", "#c0a890")  -- the rule beside it
+  box(112, -440, 34, 436) lit("#e8dcc0", "#c0a890")  -- the rule on the chart
   for i = 0, 6 do
     local y = -46 - i * 62
     box(112, y, 20, 4) word(({"3", "4", "5", "6", "7", "8", "9"})[i + 1], 130, y - 20, 2.4, 2.4)

@@ -1,6 +1,6 @@
--- A surprise party inside a cake of four tiers, late in the evening. Everybody hides, and nobody is good at it. A veil
--- of night lies over the walls of the tiers, so they are painted loud; the ground is lit. Landmark: the cake itself,
--- whose tiers have the colours of the rooms inside them.
+-- Backgrounds of a surprise party inside a cake of four tiers, late in the evening. Guests hide everywhere. A dark veil
+-- lies over the walls of the tiers, so they are painted in strong colours; the ground is lit.
+-- The landmark is the cake itself, whose tiers have the colours of the rooms inside them.
 
 local around, wide = scenery.around, scenery.wide
 
@@ -26,7 +26,7 @@ local function hat(x, y, size, colour)
   polygon(x - 15 * size, y, x + 15 * size, y, x, y - 42 * size) plain(colour)
   circle(x, y - 42 * size, 5 * size) plain "#f4dca0"
 end
-local function waving(x, y, colour)  -- what all of them do in pizza time
+local function waving(x, y, colour)  -- a guest in pizza time: no longer hidden, and waving
   circle(x, y, 19) line(8, x + 14, y + 14, x + 34, y - 14) circle(x + 35, y - 19, 8) plain(colour)
   circle(x - 6, y - 4, 2.5) circle(x + 6, y - 4, 2.5) bend(2, x - 7, y + 5, x, y + 12, x + 7, y + 5) plain "#2c1828"
 end
@@ -59,9 +59,9 @@ local function garland(y, colours)
   end
 end
 
--- ---- The buffet: the cake is as tall as the sky ----
+-- ---- The buffet, with a very tall cake ----
 
--- Each tier: half its width, its height, its colour, its icing, and who looks out of its windows
+-- Each tier: half its width, its height, its colour, its icing
 local tiers = {{560, 190, "#b88c58", "#a84464"}, {440, 180, "#5c9c84", "#c8c0b0"},
                {320, 170, "#805048", "#b88c60"}, {210, 150, "#b08cac", "#c87898"}}
 local function window(x, y, late)
@@ -99,7 +99,7 @@ local function big_cake(full, fire)
   for k = -2, 2 do
     candle(680 + k * 72, y - 4, 56 + k % 2 * 14, "#dcc8d0", ({"#b85c80", "#5c90b0", "#c09458"})[k % 3 + 1])
   end
-  if fire then  -- nobody has blown them out
+  if fire then  -- burning candles
     for i = 0, 13 do
       local x = 400 + i * 44
       placed(x, y + 20 + i % 3 * 120, 0, 1, 1, function()
@@ -123,7 +123,7 @@ local function buffet_view(full, late)
       if not late then scenery.stars("#a0c8d8", 80) end
       garland(50, late and {"#a05c50", "#b88454"} or {"#a85080", "#4c80a8", "#a88450"})
     end
-    placed(150, 128, 0, 0.5, 0.5, big_cake, full, late)  -- all of it is seen from the gate
+    placed(150, 128, 0, 0.5, 0.5, big_cake, full, late)  -- all of the cake is seen from the gate
   end)
 end
 pictures.bg_buffet_still1 = buffet_view(false)
@@ -144,7 +144,7 @@ function pictures.bg_buffet_plates()
   plain "#1c0c18"
 end
 
--- ---- Rooms of the cake: a wall, something that sways, somebody behind it ----
+-- ---- Rooms in the cake: a wall, something that sways, and a hidden guest ----
 
 local function inside(name, c, wall, folk)
   pictures["bg_" .. name .. "_still1"] = wide(function()
@@ -157,7 +157,7 @@ local function inside(name, c, wall, folk)
 end
 local function shelf(y, colour, light) box(0, y, 960, 16) plain(colour) box(0, y, 960, 5) plain(light) end
 
--- The lowest tier: raspberry, and where the presents are
+-- The lowest tier: raspberry, with presents
 local function present(x, foot, wide_, high, colour, ribbon)
   box(x - wide_ / 2, foot - high, wide_, high) plain(colour)
   box(x - 11, foot - high, 22, high) mark(ribbon)
@@ -185,7 +185,7 @@ inside("sponge", {wall = "#ecc420", light = "#ffdc48", bright = "#fff8c0", dark 
     shelf(470, c.dark, c.bright)
   end)
 
--- The second: jelly, with everything that somebody has dropped in it
+-- The second tier: jelly, with fruit and other things in it
 local function fruit(x, y, kind)
   if kind == 0 then
     circle(x, y, 38) plain "#f09830"
@@ -212,7 +212,7 @@ inside("trifle", {wall = "#14a07c", light = "#28b48c", bright = "#80e4b8", dark 
     for i = 0, 14 do fruit(60 + i % 5 * 256 + i // 5 * 90, 90 + i // 5 * 240 + i % 2 * 90, i % 3) end
   end,
   function(_, late)
-    for i, x in ipairs {170, 500, 820} do  -- a spoon is not much to hide behind
+    for i, x in ipairs {170, 500, 820} do  -- guests behind spoons
       if late then
         waving(x + 34, 330, "#e0f0b8")
       else
@@ -227,7 +227,7 @@ inside("trifle", {wall = "#14a07c", light = "#28b48c", bright = "#80e4b8", dark 
     for x = 10, 980, 60 do bend(4, x - 24, 492, x - 2, 476, x + 20, 492) end plain "#f0c8c0"
   end)
 
--- The third: a box of chocolates, and the theatre in it
+-- The third tier: a box of chocolates, with a theatre in it
 local function star(x, y, size)
   local at = {}
   for k = 0, 9 do
@@ -245,7 +245,7 @@ inside("chocolate", {wall = "#2c48b0", light = "#3c5cc8", bright = "#ffd060", da
     for y = 0, 719, 120 do for x = 0, 1279, 128 do star(x, y, 17) end end plain(c.bright)
   end,
   function(c, late)
-    for i, x in ipairs {190, 670} do  -- a curtain has feet
+    for i, x in ipairs {190, 670} do  -- feet under a curtain
       if late then
         waving(x - 120, 330, "#f0c8a0") waving(x + 100, 360, "#c8e0a0")
       else
@@ -274,7 +274,7 @@ function pictures.bg_chocolate_full(frame, row)
   end
 end
 
--- The top: nothing but candles, and nobody agrees how many
+-- The top tier: icing and candles
 inside("icing", {wall = "#2488c8", light = "#40a0dc", bright = "#c0ecff", dark = "#1c68a0"},
   function(c)
     for y = 40, 700, 120 do
@@ -296,7 +296,7 @@ inside("icing", {wall = "#2488c8", light = "#40a0dc", bright = "#c0ecff", dark =
     for x = 4, 980, 48 do bend(4, x - 18, 496, x - 2, 482, x + 16, 496) end plain "#fff0f8"
   end)
 
--- Outside, on the very top: the light is on, and the whole town is below
+-- Outside, on the very top, with the town below
 pictures.bg_wish_still1 = wide(function()
   scenery.sky("#28508c", "#4078a8", "#6ca4b4", "#a8c4ac", "#e0cc9c")
   scenery.stars("#e8f0e0", 70)
@@ -319,7 +319,7 @@ for _, late in ipairs {false, true} do
   end
 end
 
--- The hall: it is out, and everybody is
+-- The hall, where all guests have come out
 inside("cut", {wall = "#4c84b8"},
   function()
     for i = 0, 15 do

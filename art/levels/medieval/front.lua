@@ -1,11 +1,11 @@
--- What is seen of the castle before one is in it: its gate in the tower, its card, its treasure.
+-- The castle's gate in the tower, its title card and its treasure.
 
--- ---- What drifts past in the gate ----
+-- ---- The layers behind the gate ----
 
 local views = {
   function() placed(0, 16, 0, 1 / 3, 1 / 4, pictures.bg_gatehouse_still1) end,
   function() placed(-20, -40, 0, 0.42, 0.42, pictures.bg_gatehouse_stillH1) end,
-  function()  -- the queue at the time clock
+  function()  -- knights in a queue
     box(0, 132, 320, 12) for x = 0, 320, 10 do circle(x, 133, 5) end plain "#84c850"
     for i = 0, 5 do
       placed(i * 54 + 20, 104, 0, 0.6, 0.6, pictures.spr_forknight_idle, i, sprites.spr_forknight_idle)
@@ -14,7 +14,7 @@ local views = {
 }
 function gate_views.medieval(frame) views[frame + 1]() end
 
--- ---- The treasure: a golden tin opener, which every knight has asked for ----
+-- ---- The treasure: a golden tin opener ----
 
 level_treasures[1] = function()
   placed(0, 0, -24, 1, 1, function()
@@ -26,9 +26,9 @@ level_treasures[1] = function()
   twinkle(-10, -8, 6) plain "white"
 end
 
--- ---- The card: the quickest way to the cloakroom ----
+-- ---- The card: the chef slides down the banister in his armour ----
 
-local function banister(x) return 196 + x * 0.36 end  -- height of the banister at x
+local function banister(x) return 196 + x * 0.36 end  -- the height of the banister at x
 
 title_cards[1] = function()
   box(0, 0, 960, 540) plain "#2c4448"
@@ -36,11 +36,12 @@ title_cards[1] = function()
     for x = row % 2 * 40, 960, 80 do polygon(x, row * 60 - 18, x + 11, row * 60, x, row * 60 + 18, x - 11, row * 60) end
   end
   plain "#345054"
-  masons.arch(820, 230, 170, 250) bold("#40605c", 6, 3) masons.arch(820, 234, 142, 250) plain "#c89c6c"  -- evening
+  -- A window with the evening sky
+  masons.arch(820, 230, 170, 250) bold("#40605c", 6, 3) masons.arch(820, 234, 142, 250) plain "#c89c6c"
   for _, x in ipairs {780, 820, 860} do box(x - 2, 140, 4, 350) end box(740, 250, 160, 4) box(740, 330, 160, 4)
   mark "#40605c"
 
-  for i = 0, 10 do  -- the stairs, which he does not need
+  for i = 0, 10 do  -- the stairs
     local x, y = i * 78 - 90, 290 + i * 27
     box(-10, y, x + 90, 400) bold(i % 2 == 0 and "#a87848" or "#b88454", 0, 2)
   end
@@ -54,7 +55,7 @@ title_cards[1] = function()
   polygon(672, 408, 744, 408, 736, 540, 680, 540) bold("wood", 0, 3) circle(708, 390, 36) bold("brass", 8, 3)
   ellipse(697, 376, 10, 7) plain "brass_light"
 
-  for i = 0, 6 do  -- sparks fly
+  for i = 0, 6 do  -- sparks
     local x = 60 + i * 38
     star(x, banister(x) - 22 - i % 3 * 16, 6 + i % 2 * 5) thin(i % 2 == 0 and "star" or "danger_light")
   end
@@ -68,7 +69,7 @@ title_cards[1] = function()
       hand = {54, 4, 0}}))
   end)
   enlarged(868, 400, 2.7, pictures.spr_priest_idle, 2, sprites.spr_priest_idle)
-  placed(770, 466, -10, 1, 1, function()  -- a ticket for his armour
+  placed(770, 466, -10, 1, 1, function()  -- a cloakroom ticket for the armour
     plate(-50, -28, 100, 56, 6) bold("carton", 4, 3)
     for i, line in ipairs(props.words_of "medieval_ticket") do word(line, 0, i * 22 - 41, 2.4, 3) end mark "sauce"
   end)

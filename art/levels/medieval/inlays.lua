@@ -1,9 +1,9 @@
--- What is walled into the ground of the castle.
+-- Pictures in the castle's ground.
 
 local solid = inlay.solid
 local scales, steel = "#78b060", "#c4ccd8"
 
-function pictures.spr_inlay_medieval_hoard()  -- all that it has saved up
+function pictures.spr_inlay_medieval_hoard()  -- a dragon with a treasure of cutlery
   inlay.burrow()
   polygon(6, -10, 20, -42, 34, -30, 46, -38, 48, -10) solid "#58884c"
   line(9, 40, 12, 62, 10, 66, 26, 44, 34) ellipse(24, 12, 34, 24) solid(scales)
@@ -13,7 +13,7 @@ function pictures.spr_inlay_medieval_hoard()  -- all that it has saved up
   circle(-36, 27, 10) solid(inlay.yellow) circle(-36, 27, 6) mark "#b88c38"
   line(8, 12, 20, -10, 34, -28, 33) solid(scales)
 end
-function pictures.spr_inlay_medieval_sword()  -- so that is why nobody can pull it out
+function pictures.spr_inlay_medieval_sword()  -- a mouse holds the sword in the stone from below
   inlay.burrow()
   line(6, -16, -45, -16, -30) line(6, -32, -28, 0, -28) solid(inlay.yellow)
   polygon(-22, -25, -10, -25, -10, 34, -16, 42, -22, 34) solid(steel)
@@ -23,7 +23,7 @@ function pictures.spr_inlay_medieval_sword()  -- so that is why nobody can pull 
   placed(45, 42, 0, -1, 1, house_mouse, "happy")
   line(6, 10, 19, 26, 27) line(4, 2, 10, 10, 15) line(4, 2, 27, 10, 22) solid(inlay.red)
 end
-function pictures.spr_inlay_medieval_tin()  -- knights, in their own juice
+function pictures.spr_inlay_medieval_tin()  -- knights in a tin
   plate(-60, -34, 120, 80, 18) solid(inlay.iron) plate(-53, -27, 106, 66, 13) mark(inlay.dark)
   for i, plume in ipairs {inlay.red, inlay.yellow, inlay.blue} do
     placed(i * 34 - 68, 6, i == 2 and 180 or 0, 1, 1, function()

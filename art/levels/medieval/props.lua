@@ -1,4 +1,4 @@
--- What stands and hangs about in the castle, which is run like a works.
+-- The castle's scenery. The castle is run like a factory.
 
 local dull, flat, soft, tint, shadow = props.dull, props.flat, props.soft, props.tint, props.shadow
 local lettering, words_of = props.lettering, props.words_of
@@ -23,9 +23,9 @@ props.signs("medieval", "", {
   press_down = {"paper", "blue", 44},
 })
 
--- ---- Armour, with nobody in it ----
+-- ---- Empty armour ----
 
-local function helmet(metal, plume)  -- the neck is at (0, 0)
+local function helmet(metal, plume)  -- (0, 0) is the neck
   if plume then bend(9, 2, -36, -10, -50, -28, -46, -34, -26) soft(plume) end
   blob(-17, 0, -19, -26, 0, -38, 19, -26, 17, 0) soft(metal)
   box(-2, -22, 22, 4) for x = 4, 14, 5 do box(x, -14, 2, 9) end tint "dark"
@@ -48,7 +48,7 @@ end
 
 -- ---- The gatehouse ----
 
-local function horse(coat, mane, frame)  -- tethered, and bored: now and then it swishes its tail
+local function horse(coat, mane, frame)  -- a tethered horse, which swishes its tail now and then
   for _, x in ipairs {-38, -24, 22, 36} do line(9, x, -46, x, -4) end soft(coat)
   for _, x in ipairs {-38, -24, 22, 36} do box(x - 5, -6, 11, 6) end tint "dark"
   bend(7, -46, -66, -66, -60, -62 - frame % 2 * 16, -26 - frame % 2 * 10) soft(mane)
@@ -71,7 +71,7 @@ pictures.spr_castle_meter = function()
   circle(0, -88, 10) tint "paper"
   word(words_of "medieval_castle_meter"[1], 0, -74, 1.1, 1.4) line(2, 0, -88, 6, -94) tint "dark"
 end
-pictures.spr_castle_clock = function()  -- knights punch it, as one would expect
+pictures.spr_castle_clock = function()  -- a time clock, dented by fists
   box(-62, -18, 124, 18) soft "iron" plate(-54, -196, 108, 182, 12) soft "wood"
   circle(0, -142, 44) soft "gold" circle(0, -142, 37) tint "paper"
   for turn = 0, 330, 30 do placed(0, -142, turn, 1, 1, box, -1.5, -35, 3, 7) end
@@ -79,7 +79,7 @@ pictures.spr_castle_clock = function()  -- knights punch it, as one would expect
   box(-36, -82, 72, 8) flat "dark"
   box(-16, -96, 32, 22) flat "paper"
   word(words_of "medieval_castle_clock"[1], 0, -92, 2, 2.4) flat "red"
-  for i = 0, 4 do placed(0, -42, i * 72, 1, 1, line, 3, 0, 0, 6, -12, 2, -22) end flat "dark"  -- somebody was late
+  for i = 0, 4 do placed(0, -42, i * 72, 1, 1, line, 3, 0, 0, 6, -12, 2, -22) end flat "dark"  -- a dent
 end
 pictures.spr_castle_cards = function()
   for x = -56, 56, 112 do line(8, x, -20, x, 0) end box(-66, -136, 132, 100) soft "wood"
@@ -101,14 +101,14 @@ pictures.spr_castle_lances = function()
   end
   polygon(-26, -52, 26, -52, 22, 0, -22, 0) soft "wood" box(-27, -42, 54, 5) box(-25, -14, 50, 5) tint "iron"
 end
-pictures.spr_castle_wall = function()  -- a piece of the dark within
+pictures.spr_castle_wall = function()  -- a piece of the castle's dark inner wall
   box(-64, -224, 128, 224) plain "#343c54"
   for y = -224, -1, 32 do
     for x = -64, 63, 32 do if chance(x, y) < 0.45 then plate(x + 2, y + 4, 28, 22, 8) end end
   end
   mark "#3e4862"
 end
-pictures.spr_castle_slit = function()  -- in that wall, with the day behind it
+pictures.spr_castle_slit = function()  -- an arrow slit in that wall, with daylight behind it
   masons.arch(0, -96, 46, 96) plain "#4c5874" masons.arch(0, -94, 28, 88) plain "#8ca4b8"
   box(-2, -110, 4, 110) box(-14, -56, 28, 4) mark "#4c5874" box(-30, -4, 60, 8) plain "#4c5874"
 end
@@ -135,16 +135,16 @@ local function guard(x, y)  -- the duck from the moat
   blob(x + 6, y - 26, x + 7, y - 38, x + 19, y - 42, x + 30, y - 36, x + 29, y - 27) soft "steel"
   circle(x + 22, y - 23, 1.8) plain "#342840"
 end
-pictures.spr_castle_moat = function(frame)  -- the duck is on guard
+pictures.spr_castle_moat = function(frame)  -- a duck with a helmet guards the moat
   box(-192, -38, 384, 38) plain "#5c88a8" box(-192, -38, 384, 5) mark "#94b8c8"
   for i = 0, 7 do box(i * 50 - 190 + frame * 8, -26 + i % 3 * 9, 22, 2) end mark "#7ca4bc"
   local y = -38 + frame % 2 * 2
   guard(70, y)
 end
-pictures.spr_castle_chain = function()  -- of the drawbridge, from lower left to upper right
+pictures.spr_castle_chain = function()  -- the drawbridge's chain, from the lower left to the upper right
   for i = 0, 13 do ellipse(i * 16 - 104, -8 - i * 11, 8, 5) end soft "iron"
 end
-pictures.spr_castle_whistle = function(frame)  -- time to go home
+pictures.spr_castle_whistle = function(frame)  -- the whistle at the end of the shift
   line(8, 0, 0, 0, -30) soft "iron" plate(-14, -66, 28, 38, 6) soft "gold" box(-14, -50, 28, 6) tint "dark"
   circle(0, -70, 7) soft "gold"
   for side = -1, 1, 2 do
@@ -158,7 +158,7 @@ end
 
 -- ---- The armoury ----
 
-pictures.spr_armoury_helmets = function()  -- each has met a wall
+pictures.spr_armoury_helmets = function()  -- dented helmets
   box(-104, -8, 208, 8) soft "wood"
   for i = 0, 3 do
     placed(i * 50 - 76, -8, i * 7 - 10, 1, 1, function()
@@ -167,7 +167,7 @@ pictures.spr_armoury_helmets = function()  -- each has met a wall
     end)
   end
 end
-pictures.spr_armoury_anvil = function()  -- somebody is sharpening a baguette
+pictures.spr_armoury_anvil = function()  -- a baguette on the anvil
   polygon(-24, 0, -16, -20, -16, -34, 16, -34, 16, -20, 24, 0) blob(-54, -52, 40, -56, 40, -34, -26, -34) soft "iron"
   placed(4, -60, -8, 1, 1, function()
     line(15, -46, 0, 44, 0) soft "orange" for x = -30, 30, 20 do line(3, x, 5, x + 6, -5) end tint "paper"
@@ -179,7 +179,7 @@ pictures.spr_armoury_grinder = function(frame)
   circle(0, -56, 6) tint "iron"
   for i = 0, 4 do circle(38 + (i * 9 + frame * 7) % 30, -62 - i * 5 + frame % 2 * 4, 2) end flat "flame"
 end
-pictures.spr_armoury_barrel = function(frame)  -- hot soup for cold steel
+pictures.spr_armoury_barrel = function(frame)  -- a sword in a barrel of hot soup
   polygon(-30, -60, 30, -60, 26, 0, -26, 0) soft "wood" box(-32, -48, 64, 5) box(-30, -16, 60, 5) tint "iron"
   ellipse(0, -60, 30, 7) soft "orange" line(7, 6, -62, 22, -98) soft "steel" box(14, -112, 18, 16) soft "dark"
   for i = 0, 2 do
@@ -187,11 +187,11 @@ pictures.spr_armoury_barrel = function(frame)  -- hot soup for cold steel
   end
   plain "#9c8890"
 end
-pictures.spr_armoury_tin = function()  -- of polish, for faces
+pictures.spr_armoury_tin = function()  -- a tin of polish
   plate(-26, -44, 52, 44, 5) soft "blue" box(-26, -44, 52, 8) tint "steel" box(-22, -30, 44, 20) tint "paper"
   word(words_of "medieval_armoury_tin"[1], 0, -25, 1.6, 2) tint "red"
 end
-pictures.spr_armoury_lunch = function()  -- packed by his mother
+pictures.spr_armoury_lunch = function()  -- a lunch box
   plate(-34, -40, 68, 40, 8) soft "red" bend(5, -14, -40, 0, -56, 14, -40) soft "iron"
   box(-34, -26, 68, 3) plain(dull.red[2])
   box(-26, -20, 52, 14) flat "paper" word(words_of "medieval_armoury_lunch"[1], 0, -16, 1.5, 1.6) flat "dark"
@@ -213,7 +213,7 @@ end
 
 -- ---- The roofs ----
 
-pictures.spr_roofs_tabards = function()  -- one for each day; somebody works on Sundays
+pictures.spr_roofs_tabards = function()  -- tabards on a washing line
   line(6, -190, 0, -190, -150) line(6, 190, 0, 190, -150) soft "wood"
   bend(2, -190, -144, 0, -122, 190, -144) plain(dull.paper[1])
   for i, colour in ipairs {"blue", "gold", "red", "green", "plum"} do
@@ -233,13 +233,13 @@ pictures.spr_roofs_vane = function()
   line(4, 44, -84, 58, -84) line(5, 44, -108, 44, -84) ellipse(-54, -96, 14, 9) soft "gold"
   circle(0, -114, 7) soft "gold"
 end
-pictures.spr_roofs_gargoyle = function()  -- has a bucket, since the complaints
+pictures.spr_roofs_gargoyle = function()  -- with a bucket under its mouth
   blob(-30, 0, -30, -50, -6, -72, 26, -66, 34, -44, 14, -26, 16, 0) polygon(-22, -58, -44, -86, -10, -70) soft "stone"
   placed(12, -54, 0, 0.9, 0.9, eyes.half, {1, 1}, dull.stone[1]) line(3, 18, -36, 32, -38) shadow "stone"
   polygon(26, -24, 54, -24, 50, 0, 30, 0) soft "blue"
 end
 
-pictures.spr_roofs_loose = function()  -- over a secret wall: tiles are missing, and somebody has left the light on
+pictures.spr_roofs_loose = function()  -- missing tiles over a secret wall, with light behind them
   for i, at in ipairs {{0, 16}, {32, 32}, {8, 48}} do
     box(at[1] + 1, at[2], 14, 8) ellipse(at[1] + 8, at[2] + 8, 7, 7)
     cover("anywhere", "#b078dc", "#7c4ca8", 0, -5, "ink", 1)
@@ -261,7 +261,7 @@ end
 pictures.spr_banquet_january = tapestry("medieval_banquet_january", "plum", function()
   placed(0, 0, 0, 2.2, 2.2, helmet, "steel", "red") star(44, -118, 14) tint "gold"
 end)
-pictures.spr_banquet_february = tapestry("medieval_banquet_february", "red", function()  -- the same one, from behind
+pictures.spr_banquet_february = tapestry("medieval_banquet_february", "red", function()  -- a helmet from behind
   placed(0, 0, 0, -2.2, 2.2, helmet, "steel", "red")
 end)
 pictures.spr_banquet_march = tapestry("medieval_banquet_march", "blue", function()
@@ -274,10 +274,10 @@ end)
 pictures.spr_banquet_april = tapestry("medieval_banquet_april", "green", function()
   placed(-4, -12, 0, 2.4, 2.4, house_mouse, "happy") placed(14, -58, 10, 0.9, 0.9, helmet, "iron", "gold")
 end)
-pictures.spr_banquet_may = tapestry("medieval_banquet_may", "gold", function()  -- nobody
+pictures.spr_banquet_may = tapestry("medieval_banquet_may", "gold", function()  -- an empty chair
   line(3, -30, -126, 0, -142, 30, -126) box(-40, -126, 80, 92) soft "wood" box(-32, -118, 64, 76) tint "dark"
 end)
-pictures.spr_banquet_throne = function()  -- on castors: the king likes to be quick
+pictures.spr_banquet_throne = function()  -- a throne on castors
   plate(-50, -190, 100, 160, 20) soft "gold" plate(-38, -178, 76, 100, 14) tint "plum"
   for x = -50, 50, 50 do circle(x, x == 0 and -206 or -192, 11) end soft "gold"
   plate(-60, -80, 120, 26, 8) soft "plum" box(-62, -112, 16, 84) box(46, -112, 16, 84) box(-56, -56, 112, 36)
@@ -297,16 +297,16 @@ pictures.spr_banquet_doormat = function()
   polygon(-48, 0, -38, -16, 38, -16, 48, 0) soft "orange"
   word(words_of "medieval_banquet_doormat"[1], 0, -12, 1.5, 1.6) tint "dark"
 end
-pictures.spr_banquet_feet = function()  -- a tapestry, and somebody behind it
+pictures.spr_banquet_feet = function()  -- somebody hides behind a tapestry
   for x = -16, 16, 32 do blob(x - 10, 0, x - 9, -12, x + 4, -14, x + 16, -4, x + 15, 0) soft "orange" end
   line(7, -50, -150, 50, -150) soft "wood" polygon(-44, -148, 44, -148, 44, -16, 22, -10, 0, -16, -22, -10, -44, -16)
   soft "plum"
   placed(0, -62, 0, 1.5, 1.5, helmet, "steel", "gold")
 end
 
--- ---- The top of the keep: a roof, the great window, and the table behind it ----
+-- ---- The top of the keep: a roof, the great window, and the table behind the window ----
 
-local function roof(drop)  -- over the ground, from (0, 0) two cells to the right
+local function roof(drop)  -- lies over the ground, from (0, 0) two cells to the right
   return function()
     local function row(y, high) polygon(0, y, 64, y + drop, 64, y + drop + high, 0, y + high) end
     row(0, 44) plain "#8c3c40"
@@ -324,7 +324,7 @@ local function roof(drop)  -- over the ground, from (0, 0) two cells to the righ
   end
 end
 pictures.spr_keep_slope, pictures.spr_keep_ridge = roof(32), roof(0)
-pictures.spr_keep_wall = function()  -- of the hall, 640 x 640
+pictures.spr_keep_wall = function()  -- the hall's wall, 640 x 640
   box(-320, -640, 640, 640) plain "#2c484a"
   for row = 0, 6 do
     for x = -320 + row % 2 * 48, 319, 96 do
@@ -333,7 +333,7 @@ pictures.spr_keep_wall = function()  -- of the hall, 640 x 640
     end
   end
   mark "#34524f"
-  for _, x in ipairs {-200, 40} do  -- windows, with the evening in them
+  for _, x in ipairs {-200, 40} do  -- windows with the evening sky
     masons.arch(x, -470, 124, 300) plain "#40605c" masons.arch(x, -470, 104, 290) plain "#5c4c78"
     circle(x + 20, -400, 17) mark "#b89078" for i = -1, 1 do box(x + i * 34 - 2, -530, 4, 360) end
     for y = -440, -220, 55 do box(x - 60, y, 120, 4) end mark "#40605c"
@@ -374,7 +374,7 @@ pictures.spr_keep_jelly = function(frame)
   ellipse(0, -3, 48, 4) soft "steel"
 end
 
-local function lid()  -- of the roast, as broad as three blocks and as high as two
+local function lid()  -- the lid of the roast: three blocks wide and two high
   box(0, 116, 192, 12) thin("#c8ccdc", "#8c94ac")
   blob(10, 116, 16, 50, 96, 10, 176, 50, 182, 116) cover("anywhere", "#b8c0d4", "#7c84a0", 10, 8, "ink", 3)
   ellipse(58, 52, 14, 22) plain "#f0f4ff" circle(96, 12, 9) thin("#f0c050", "#c88c30")
@@ -390,7 +390,7 @@ pictures.spr_keep_chimney = function()
   for y = 14, 46, 16 do box(1, y, 62, 2) box(y % 32 + 8, y - 14, 2, 14) box(y % 32 + 32, y - 14, 2, 14) end
   mark "#8c443c"
 end
-pictures.spr_keep_banner = function(frame, row)  -- from the rafters
+pictures.spr_keep_banner = function(frame, row)  -- hangs from the rafters
   local t, left, right = frame / row.frames, {}, {}
   for i = 0, 10 do
     local sway = wave(t - i / 9) * i * 0.7
@@ -411,7 +411,7 @@ end
 
 -- ---- Lost property ----
 
-pictures.spr_lost_gauntlets = function()  -- all of them left ones
+pictures.spr_lost_gauntlets = function()  -- a heap of gauntlets
   blob(-120, 4, -70, -44, -10, -92, 50, -56, 120, 4) soft "iron"
   for row = 0, 4 do
     for i = 0, 8 - row * 2 do
@@ -435,7 +435,7 @@ pictures.spr_tilt_dummy = function()
   placed(0, -130, 0, 0.9, 0.9, eyes.dizzy) line(3, -8, -112, 0, -115, 9, -111) flat "dark"
   circle(62, -92, 18) soft "blue" circle(62, -92, 8) tint "gold"
 end
-pictures.spr_tilt_hurdle = function()  -- falls over for whoever cannot jump
+pictures.spr_tilt_hurdle = function()
   box(5, 2, 5, 30) box(22, 2, 5, 30) thin("wood", "wood_dark")
   box(1, 4, 30, 10) box(1, 19, 30, 8) thin("white", "carton_shade")
   for x = 2, 18, 16 do
@@ -443,12 +443,12 @@ pictures.spr_tilt_hurdle = function()  -- falls over for whoever cannot jump
   end
   mark "danger"
 end
-pictures.spr_tilt_sack = function()  -- hits back less than the dummy
+pictures.spr_tilt_sack = function()  -- a sack to practise on
   line(5, 32, 0, 32, 14) thin("wood", "wood_dark")
   blob(10, 60, 5, 40, 14, 20, 32, 13, 50, 20, 59, 40, 54, 60) thin("carton", "carton_shade")
   line(4, 22, 18, 42, 18) mark "wood_dark" circle(32, 40, 10) mark "danger" circle(32, 40, 4) mark "carton"
 end
-pictures.spr_tilt_judge = function()  -- asleep since the second heat
+pictures.spr_tilt_judge = function()  -- a judge asleep in a high chair
   line(5, -28, 0, -16, -110) line(5, 28, 0, 16, -110) for y = -84, -28, 28 do line(4, -22, y, 22, y) end soft "wood"
   ellipse(0, -124, 22, 18) soft "red" circle(0, -152, 17) soft "pink" placed(0, -154, 0, 0.8, 0.8, eyes.shut, {0, 0})
   polygon(-15, -162, 15, -162, 10, -186, -10, -186) soft "dark" word("Z", 26, -184, 2, 2.2) flat "paper"
@@ -465,7 +465,7 @@ pictures.spr_clock_cuckoo = function()
   placed(6, -61, 0, 0.6, 0.6, eyes.half, {1, 0}, dull.blue[1]) polygon(14, -60, 28, -55, 14, -51) soft "gold"
   plate(18, -40, 14, 14, 3) soft "paper"
 end
-pictures.spr_press_board = function()  -- the legs of an ironing board, folded out into nothing
+pictures.spr_press_board = function()  -- the folded-out legs of an ironing board
   line(5, -44, -62, 34, -4) line(5, 44, -62, -34, -4) soft "steel"
   for x = -34, 34, 68 do circle(x, -4, 5) end flat "dark"
 end

@@ -1,4 +1,5 @@
--- The castle is run like a works. Landmark: the keep, whose roof is a slide that ends at a great window.
+-- Backgrounds of the castle, which is run like a factory. The landmark is the keep, whose roof is a slide down to a
+-- great window.
 
 local sky, clouds, hills, stars, at = scenery.sky, scenery.clouds, scenery.hills, scenery.stars, scenery.at
 local masonry, tiled, boards, lilies = masons.masonry, masons.tiled, masons.boards, masons.lilies
@@ -24,9 +25,9 @@ tiles("medievalgroup", {
                platform = {"truss"}, edge = {"hull", "#c89060"}},
 })
 
--- ---- What stands in this country. (0, 0) is its foot ----
+-- ---- Scenery of the backgrounds. (0, 0) is the foot of each thing ----
 
-local function stones(x, y, wide, high, colour)  -- here and there, on what was painted last
+local function stones(x, y, wide, high, colour)  -- single stones on the shape that was painted last
   for row = 0, high // 20 do
     for i = 0, wide // 34 do
       if chance(i + x, row) < 0.3 then plate(x + i * 34 + row % 2 * 16, y + row * 20, 26, 12, 3) end
@@ -38,19 +39,19 @@ end
 -- The keep: a tower with the great window, and beside it the long roof, which ends over the yard.
 local function keep(c)
   for i = 0, 1 do box(-46 + i * 34, -330 + i * 24, 17, 90) box(-50 + i * 34, -336 + i * 24, 25, 8) end plain(c.dark)
-   -- (chimneys, since the castle is a works)
+   -- The roof's wall, with chimneys
   polygon(56, -214, 330, -60, 330, 60, 56, 60) plain(c.wall) stones(60, -190, 260, 220, c.stone)
   polygon(50, -240, 352, -68, 352, -50, 50, -204) plain(c.roof)
   line(2, 54, -222, 350, -58) mark(c.dark)
   box(-60, -250, 120, 310) for x = -68, 52, 30 do box(x, -274, 17, 32) end plain(c.wall)
   stones(-58, -240, 116, 280, c.stone) box(40, -250, 20, 310) mark(c.dark)
-  circle(0, -168, 40) plain(c.roof) circle(0, -168, 32) plain(c.lit)  -- the window is a pizza, in eight panes
+  circle(0, -168, 40) plain(c.roof) circle(0, -168, 32) plain(c.lit)  -- the window is a pizza with eight panes
   for turn = 0, 135, 45 do placed(0, -168, turn, 1, 1, box, -1.5, -32, 3, 64) end circle(0, -168, 12) mark(c.roof)
   for i = 0, 3 do box(92 + i * 54, -122 + i * 30, 14, 24) circle(99 + i * 54, -122 + i * 30, 7) end plain(c.dark)
   for i = 0, 3, 3 do box(92 + i * 54, -122 + i * 30, 14, 24) circle(99 + i * 54, -122 + i * 30, 7) end plain(c.lit)
   for x = -28, 14, 42 do box(x, -96, 14, 28) circle(x + 7, -96, 7) end plain(c.dark)
 end
--- Pepper mills and salt cellars: who built this was hungry.
+-- Turrets in the shape of pepper mills and salt cellars.
 local function turret(c, n)
   local high, wide = 80 + chance(n, 4) * 90, 20 + n % 3 * 5
   if n % 2 == 0 then
@@ -72,7 +73,7 @@ local function pavilion(c, n)
   box(-36, -50, 72, 90) plain(c.wall) for x = -30, 18, 24 do box(x, -44, 10, 90) end mark(c.stone)
   box(-1, -120, 3, 30) polygon(2, -120, 24 + n % 2 * 6, -113, 2, -106) plain(c.dark)
 end
-local function knights(colour)  -- going home, with their lunch boxes
+local function knights(colour)  -- knights on their way home, with lunch boxes
   for i = 0, 7 do
     placed(i * 118 + 30, 452 + i % 3 * 4, 0, 1, 1, function()
       blob(-16, -74, -17, -96, 0, -108, 17, -96, 16, -74) box(-15, -76, 30, 42) line(12, -7, -36, -15 + i % 2 * 8, 0)
@@ -83,7 +84,7 @@ local function knights(colour)  -- going home, with their lunch boxes
   plain(colour)
 end
 
--- ---- The gatehouse: early morning, the first shift ----
+-- ---- The gatehouse: early morning ----
 
 local morning = {wall = "#6c80a4", stone = "#7488ac", dark = "#5c7098", roof = "#88708c", lit = "#d8b884"}
 pictures.bg_gatehouse_still1 = scenery.wide(function()
@@ -105,7 +106,7 @@ function pictures.bg_gatehouse_stillH3()
   for i, x in ipairs {90, 350, 440, 700, 870} do at(x, 470, 0.9 + i % 2 * 0.2, pavilion, cloth, i) end
   hills("#54786c", 480, 30, 11)
 end
-function pictures.bg_gatehouse_thistles()  -- before the ground, at the room's lower edge
+function pictures.bg_gatehouse_thistles()  -- in front of the ground, at the room's lower edge
   for i = 1, 13 do
     local x, high = 30 + chance(i, 2) * 900, 22 + chance(i, 5) * 26
     bend(4, x, 66, x + 4, 64 - high / 2, x, 64 - high) ellipse(x, 60 - high, 8, 7)
@@ -115,12 +116,12 @@ function pictures.bg_gatehouse_thistles()  -- before the ground, at the room's l
   plain "#182c30"
 end
 
--- ---- The armoury: forge light on dark walls, so that blue steel parts from them ----
+-- ---- The armoury: firelight on dark walls, which set off the blue steel of the enemies ----
 
 walls("armoury", {
   shades = {"#2c1c24", "#3a242a", "#482c30", "#523434", "#6c4840"}, far = masonry(96, 48), near = pipes,
   middle = function(c, frame)
-    local high = frame % 2 * 5 - frame // 2 * 3  -- the fire breathes
+    local high = frame % 2 * 5 - frame // 2 * 3  -- the fire flickers
     box(216, 0, 48, 84) polygon(168, 96, 312, 96, 264, 40, 216, 40) plain(c.bright)  -- the chimney
     niche(c, 240, 180, 170, 120)
     ellipse(240, 300, 78, 44 + high) mark "#8c4428" ellipse(240, 308, 58, 30 + high) mark "#b86430"
@@ -128,10 +129,10 @@ walls("armoury", {
     for i = 0, 4 do circle(190 + i * 26, 250 - (i * 17 + frame * 12) % 48, 2) end mark "#d89448"
     box(130, 290, 220, 20) plain(c.bright) for x = 140, 330, 38 do box(x, 294, 30, 12) end plain(c.light)
     line(5, 60, 130, 60, 250) box(44, 238, 32, 18) line(5, 420, 130, 420, 236) circle(420, 244, 12) plain(c.bright)
-     -- hammer and ladle
+     -- A hammer and a ladle
   end,
 })
-function pictures.bg_armoury_rail()  -- suits, back from the cleaner's
+function pictures.bg_armoury_rail()  -- armour on a rail
   box(0, 96, 960, 8) plain "#2c1c24"
   for i = 0, 7 do
     placed(i * 120 + 60, 104, 0, 1, 1, function()
@@ -143,7 +144,7 @@ function pictures.bg_armoury_rail()  -- suits, back from the cleaner's
   end
 end
 
--- ---- The roofs: the sun sets, and nobody goes home ----
+-- ---- The roofs: sunset ----
 
 local dusk = {wall = "#483f70", stone = "#504678", dark = "#383060", roof = "#64487c", lit = "#dcaa64"}
 pictures.bg_roofs_still1 = scenery.wide(function()
@@ -166,7 +167,7 @@ function pictures.bg_roofs_stillH3()
   for x = 296, 448, 38 do polygon(x, 434, x + 22, 434, x + 22, 462, x + 11, 470, x, 462) end plain "#5c3c64"
   hills("#342c58", 520, 30, 9)
 end
-function pictures.bg_roofs_pots()  -- chimney pots, before everything
+function pictures.bg_roofs_pots()  -- chimney pots, in front of everything
   for i = 0, 6 do
     local x, high = 40 + i * 140 + chance(i) * 60, 22 + chance(i, 3) * 28
     polygon(x - 13, 64, x - 10, 64 - high, x + 10, 64 - high, x + 13, 64) box(x - 13, 60 - high, 26, 6)
@@ -184,10 +185,11 @@ walls("greathall", {
   shades = {"#16282c", "#1e3438", "#264044", "#2c484a", "#40605c"}, far = lilies, near = columns,
   middle = function(c)
     masons.arch(120, 110, 130, 200) plain(c.bright) masons.arch(120, 110, 112, 190) plain "#3c4c70"
-     -- a window, and the evening in it
+     -- A window with the evening sky
     circle(144, 116, 16) mark "#8c8c94" for x = 82, 158, 38 do box(x - 2, 40, 4, 260) end
     for y = 150, 250, 50 do box(60, y, 120, 4) end mark(c.bright)
-    line(4, 290, 140, 290, 40) line(4, 430, 140, 430, 40) plain(c.dark)  -- a coat of arms: spoon, fork, and a bib
+    -- A coat of arms with a spoon, a fork and a bib
+    line(4, 290, 140, 290, 40) line(4, 430, 140, 430, 40) plain(c.dark)
     polygon(306, 130, 414, 130, 414, 210, 360, 262, 306, 210) plain(c.bright)
     polygon(314, 138, 406, 138, 406, 206, 360, 250, 314, 206) plain "#5c3c5c"
     placed(360, 194, 40, 1, 1, function() line(6, 0, 44, 0, -20) ellipse(0, -34, 11, 17) end)
@@ -198,7 +200,7 @@ walls("greathall", {
   end,
 })
 
-local function edge_of_table(draw)  -- what stands before everything, at a room's lower edge
+local function edge_of_table(draw)  -- stands in front of everything, at a room's lower edge
   return function() for i = 0, 7 do placed(60 + i * 120 + chance(i) * 40, 64, 0, 1, 1, draw, i) end plain "#140c18" end
 end
 pictures.bg_greathall_goblets = edge_of_table(function(i)
@@ -213,12 +215,12 @@ pictures.bg_armoury_tools = edge_of_table(function(i)
   end
 end)
 
--- ---- The secrets, and what was lost ----
+-- ---- The secret rooms, and lost property ----
 
 walls("tiltyard", {
   shades = {"#1c2c50", "#24365e", "#2c406c", "#344a78", "#486090"}, far = masons.striped, near = masons.garlands,
   middle = function(c)
-    for row = 0, 2 do  -- the stands are full: turnips, leeks, and one who came with a hat
+    for row = 0, 2 do  -- vegetables in the stands
       for i = 0, 11 do
         local x, y, tall = i * 40 + row % 2 * 20, 130 + row * 76, chance(i, row) * 14
         if (i + row) % 3 == 0 then
@@ -237,21 +239,21 @@ walls("timeclock", {
   shades = {"#1c2838", "#243444", "#2c4050", "#344a5a", "#486474"}, far = boards, near = pipes,
   middle = function(c, frame)
     placed(240, 190, wave(frame / 8) * 16, 1, 1, function() box(-5, 0, 10, 172) circle(0, 176, 22) end) plain(c.bright)
-     -- the pendulum
+     -- A clock with its pendulum
     circle(240, 190, 130) plain(c.bright) circle(240, 190, 116) plain(c.dark)
     for turn = 0, 330, 30 do placed(240, 190, turn, 1, 1, box, -4, -106, 8, turn % 90 == 0 and 28 or 15) end
     line(10, 240, 190, 240, 112) line(10, 240, 190, 296, 216) circle(240, 190, 16) plain(c.bright)
   end,
 })
 
-pictures.bg_tiltyard_heads = edge_of_table(function(i)  -- the front row, who will not sit down
+pictures.bg_tiltyard_heads = edge_of_table(function(i)  -- the heads of the front row
   circle(-20, -20, 16) circle(22, -26 + i % 3 * 8, 15) box(-36, -10, 72, 12)
   if i % 3 == 0 then box(12, -56, 20, 22) box(6, -38, 32, 5) elseif
   i % 3 == 1 then bend(5, -20, -34, -12, -48, -24, -54) else line(4, 22, -20, 38, -58)
     polygon(38, -58, 58, -52, 36, -44) end
 end)
 
-local function pegs(c)  -- coats, numbered; 7 is still waiting for its owner
+local function pegs(c)  -- coats on numbered pegs, one of them empty
   for _, at in ipairs {{20, 60}, {250, 240}} do
     box(at[1], at[2], 210, 10) plain(c.bright)
     for i = 0, 4 do

@@ -1,4 +1,4 @@
--- What stands about on the course: the members, what they have had built, and what has become of their balls.
+-- The golf course's scenery: the club members, their buildings, and lost balls.
 
 local flat, soft, tint, shadow, looks = props.flat, props.soft, props.tint, props.shadow, props.looks
 local words_of = props.words_of
@@ -25,7 +25,7 @@ end
 
 -- ---- The lawn ----
 
-local function hedge(draw)  -- in a tub, since the club has moved twice
+local function hedge(draw)  -- in a tub
   return function()
     line(7, 0, -20, 0, -44) soft "wood" draw() soft "green"
     for i = 0, 8 do ellipse(chance(i, 3) * 50 - 25, -58 - chance(i, 5) * 70, 4, 2) end shadow "green"
@@ -54,7 +54,7 @@ pictures.spr_club_bag = function()
   polygon(-15, -62, 17, -62, 13, 0, -13, 0) soft "red" box(-14, -44, 29, 6) box(-13, -14, 27, 6) tint "gold"
   plate(-8, -34, 16, 16, 3) shadow "red"
 end
-pictures.spr_club_cart = function()  -- for ways of more than a yard
+pictures.spr_club_cart = function()  -- a golf cart
   for x = -34, 34, 68 do circle(x, -11, 11) soft "dark" circle(x, -11, 4) tint "steel" end
   polygon(-58, -14, -58, -36, -20, -38, -14, -20, 20, -20, 28, -44, 58, -40, 60, -14) soft "paper"
   line(4, -46, -36, -50, -92) line(4, 38, -42, 30, -92) soft "steel" plate(-64, -100, 110, 11, 4) soft "green"
@@ -74,7 +74,7 @@ pictures.spr_club_sprinkler = function(frame)
     circle(side * t * 90, -22 - math.sin(t * math.pi) * 62, 3.2 - t * 1.4)
   end end plain "#b8dce8"
 end
-pictures.spr_club_house = function()  -- built round a cup that was too large for the cabinet
+pictures.spr_club_house = function()  -- the clubhouse, built around a golden cup
   box(-150, -150, 300, 150) soft "paper" for y = -130, -10, 20 do box(-148, y, 296, 1.5) end shadow "paper"
   box(-160, -162, 320, 16) soft "green" polygon(-166, -162, 166, -162, 130, -190, -130, -190) soft "red"
   bend(12, -62, -262, -98, -254, -92, -212, -52, -206) bend(12, 62, -262, 98, -254, 92, -212, 52, -206) soft "gold"
@@ -99,7 +99,7 @@ pictures.spr_wonder_mill = function(frame, row)
   polygon(-64, 0, -44, -230, 44, -230, 64, 0) soft "red"
   for y = -200, -20, 44 do line(1.5, -56, y, 56, y) end shadow "red"
   polygon(-56, -226, 56, -226, 0, -290) soft "blue" plate(-22, -74, 44, 74, 16) soft "dark"
-  line(9, -32, -14, 32, -34) line(9, -32, -50, 32, -40) soft "wood"  -- there is nothing behind it, not even a mill
+  line(9, -32, -14, 32, -34) line(9, -32, -50, 32, -40) soft "wood"  -- the struts that hold up the front
   for turn = 0, 270, 90 do
     placed(0, -206, turn + frame * 90 / row.frames, 1, 1, function()
       box(-4, -128, 8, 128) soft "wood"
@@ -115,10 +115,10 @@ pictures.spr_wonder_castle = function()
   for x = -122, 82, 204 do box(x, -190, 40, 190) for i = 0, 1 do box(x + i * 26, -206, 14, 18) end soft "blue" end
   for x = -72, 56, 32 do box(x, -136, 18, 18) end soft "blue"
   masons.arch(0, -40, 54, 40) soft "dark" for x = -18, 18, 12 do line(2, x, -62, x, 0) end tint "iron"
-  -- The paint was cheap
+  -- Peeling paint
   blob(40, -96, 74, -102, 82, -72, 52, -66) tint "wood" blob(-92, -40, -70, -46, -62, -22, -84, -16) tint "wood"
 end
-pictures.spr_wonder_volcano = function(frame)  -- a member has to sit in it and smoke
+pictures.spr_wonder_volcano = function(frame)  -- a volcano that smokes
   struts(0, 50)
   polygon(-140, 0, -44, -170, -20, -158, 0, -172, 24, -156, 44, -170, 140, 0) soft "plum"
   polygon(-44, -170, -20, -158, 0, -172, 24, -156, 44, -170, 60, -142, 34, -118,
@@ -148,7 +148,7 @@ pictures.spr_range_bucket = function()
   for i = -1, 1 do ball(i * 15, -48, 9) end ball(0, -58, 9) polygon(-28, -44, 28, -44, 20, 0, -20, 0) soft "red"
   bend(3, -26, -40, -32, -22, 0, -16, 32, -22, 26, -40) flat "steel" ball(44, -8, 8)
 end
-pictures.spr_range_machine = function(frame)  -- one coin, one ball, no refund
+pictures.spr_range_machine = function(frame)  -- a machine that sells balls
   plate(-34, -130, 68, 130, 8) soft "blue"
   plate(-26, -122, 52, 54, 6) soft "dark"
   for row = 0, 2 do for i = 0, 2 do circle(i * 15 - 15, -106 + row * 15, 6.5) end end tint "paper"
@@ -171,11 +171,11 @@ pictures.spr_return_crate = function()
   box(-44, -54, 88, 3) box(-44, -30, 88, 3) shadow "wood"
   word(words_of "minigolf_return_crate"[1], 0, -22, 2.4, 2.8) flat "paper"
 end
-pictures.spr_return_pipe = function(frame)  -- from far above; every few seconds somebody has missed
+pictures.spr_return_pipe = function(frame)  -- a ball drops out now and then
   plate(-26, -60, 52, 74, 6) soft "gold" box(-32, -10, 64, 14) soft "gold" ellipse(0, 14, 22, 6) flat "dark"
   if frame < 4 then ball(0, 26 + frame * 16, 9) end
 end
-pictures.spr_return_camp = function(frame)  -- a tent: he only went to look for his ball
+pictures.spr_return_camp = function(frame)  -- a tent and a camp fire
   polygon(-70, 0, -10, -86, 50, 0) soft "green" polygon(-34, 0, -10, -60, 14, 0) flat "dark"
   for i = -1, 1 do line(6, 76 + i * 14, 0, 76 - i * 14, -6) end soft "wood"
   polygon(66, -6, 76, -30 - frame % 2 * 6, 88, -6) flat "flame"

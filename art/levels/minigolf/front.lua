@@ -1,4 +1,4 @@
--- What is seen of the club before one is in it: its gate in the tower, its card, its treasure.
+-- The golf club's gate in the tower, its title card and its treasure.
 
 local function ball(x, y, size, angle, eye, mouth, look)
   placed(x, y, angle, size, size, function()
@@ -13,7 +13,7 @@ local function ball(x, y, size, angle, eye, mouth, look)
   end)
 end
 
--- ---- What drifts past in the gate ----
+-- ---- The layers behind the gate ----
 
 local views = {
   function() placed(-60, -40, 0, 0.4, 0.4, pictures.bg_clublawn_still1, 0, sprites.bg_clublawn_still1) end,
@@ -30,7 +30,7 @@ local views = {
 }
 function gate_views.golf(frame) views[frame + 1]() end
 
--- ---- The treasure: the golden pencil. The club has never needed a longer one ----
+-- ---- The treasure: a golden pencil ----
 
 level_treasures[11] = function()
   placed(0, 0, 38, 1, 1, function()
@@ -41,7 +41,7 @@ level_treasures[11] = function()
   twinkle(-13, -12, 6) plain "white"
 end
 
--- ---- The card: the last quiet moment at the first hole ----
+-- ---- The card: the chef at the first hole ----
 
 title_cards[11] = function()
   for i, colour in ipairs {"#5898c8", "#74b0d4", "#94c8dc", "#b4dce0"} do
@@ -60,7 +60,7 @@ title_cards[11] = function()
     t = 0.1, frame = 0, lean = -14, hat = 14, hat_size = 1.1, eyes = "keen", look = {1, 0.7},
     mouth = "grit", brow = 20, wind = 0.7,
     hand = {-22, -28}, hand2 = {-16, -34}, foot = {-16, 0, 0}, foot2 = {16, 0, 0}})
-  placed(232, 300, -30, 1, 1, function()  -- the club is a ladle
+  placed(232, 300, -30, 1, 1, function()  -- the golf club is a ladle
     line(14, 0, 10, 0, -196) bold("wood", 4, 4)
     ellipse(20, -206, 42, 28) bold("steel", 8, 4)
     ellipse(20, -214, 30, 12) mark "steel_shade"

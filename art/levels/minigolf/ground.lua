@@ -1,15 +1,15 @@
--- What the golf course is made of, and what runs round it.
+-- The golf course's ground.
 
 local kerb, stripe, band, inked = ground.kerb, ground.stripe, ground.band, ground.inked
 
--- ---- Round walls and ceilings ----
+-- ---- Walls and ceilings ----
 
-function edge_kinds.hedge(c)  -- clipped with nail scissors
+function edge_kinds.hedge(c)  -- a clipped hedge
   box(-16, 2, 64, 8) for x = 0, 32, 8 do circle(x, 10, 4.5) end kerb(c)
   stripe(3, 2, c.kerb_light)
   for x = 3, 27, 8 do ellipse(x, 8, 2, 1.2) ellipse(x + 4, 11, 2, 1.2) end mark(c.kerb_dark)
 end
-function edge_kinds.plywood(c)  -- with visible layers
+function edge_kinds.plywood(c)  -- with its layers showing
   box(-16, 2, 64, 11) kerb(c)
   for y = 4, 10, 3 do box(-16, y, 64, 1) end mark(c.kerb_dark)
   plate(9, 3, 14, 8, 1) cover("anywhere", "#a8b0bc", "#788094", 0, 1, "ink", 1)
@@ -22,13 +22,13 @@ end
 
 -- ---- Floors ----
 
-function floor_kinds.turf(c, from, to, odd)  -- felt, striped, and a white line that one is not to cross
+function floor_kinds.turf(c, from, to, odd)  -- striped felt with a white line
   band(from, to, 12) inked(c.top, c.top_dark)
   box(0, 2, 16, 9) mark(c.top_light) stripe(2, 2, c.top_light)
   stripe(11, 3, "#f4f4ec")
   if odd == 0 then ellipse(20, 6, 4, 2) mark(c.top_dark) elseif odd == 1 then circle(9, 4, 2.5) mark "#f4f4ec" end
 end
-function floor_kinds.bunker(c, from, to, odd)  -- raked by somebody who had the time
+function floor_kinds.bunker(c, from, to, odd)  -- raked sand
   band(from, to, 11) inked(c.top, c.top_dark)
   for x = -16, 32, 16 do
     bend(1.2, x, 6, x + 4, 4.5, x + 8, 6, x + 12, 7.5, x + 16, 6)
@@ -37,7 +37,7 @@ function floor_kinds.bunker(c, from, to, odd)  -- raked by somebody who had the 
   mark(c.top_dark) stripe(2, 2, c.top_light)
   if odd == 0 then ellipse(16, 6, 6, 2) mark(c.top_dark) end
 end
-function floor_kinds.mat(c, from, to, odd)  -- for practice
+function floor_kinds.mat(c, from, to, odd)  -- a mat for practice
   band(from, to, 13) inked(c.top, c.top_dark)
   stripe(2, 3, c.top_light) for x = 1, 31, 4 do box(x, 5, 1, 7) end mark(c.top_dark)
   box(0, 12, 16, 3) mark "#f0c444"
@@ -51,7 +51,7 @@ end
 
 -- ---- Stones ----
 
-masonry_kinds.lostballs = {masonry_kinds.boulders[1], function(c, wide, high, luck)  -- every one has its own dimples
+masonry_kinds.lostballs = {masonry_kinds.boulders[1], function(c, wide, high, luck)  -- golf balls
   local size = 8
   for row = 0, high // 14 do
     for i = 0, wide // 15 do
@@ -63,10 +63,10 @@ masonry_kinds.lostballs = {masonry_kinds.boulders[1], function(c, wide, high, lu
     end
   end
 end}
-masonry_kinds.plywood = {masonry_kinds.sheets[1], function(c, wide, high, luck)  -- painted once
+masonry_kinds.plywood = {masonry_kinds.sheets[1], function(c, wide, high, luck)  -- painted, and held by nails
   box(1, 1, wide - 2, high - 2) cover("anywhere", c.face, c.dark, 2, 2)
   line(2, 4, 3, wide * 0.7, 3) mark(c.light)
-  if luck > 0.45 then  -- the end comes off
+  if luck > 0.45 then  -- peeling paint
     blob(wide * luck * 0.6, 8, wide * luck * 0.6 + 16, 5, wide * luck * 0.6 + 20, 16, wide * luck * 0.6 + 6, 22)
     mark(c.light)
     bend(1, wide * luck * 0.6 + 4, 12, wide * luck * 0.6 + 16, 11) mark(c.dark)

@@ -1,4 +1,4 @@
--- What is walled into the ground of the golf course.
+-- Pictures in the golf course's ground.
 
 local solid, looks, bone, red, yellow = inlay.solid, inlay.looks, inlay.bone, inlay.red, inlay.yellow
 local white = "#f0ece0"
@@ -32,7 +32,7 @@ function pictures.spr_inlay_minigolf_strokes()
   inlay.skull(-28, -20, 10)
   line(2, 8, 38, 8, 32) plain(red) ball(8, 26)
 end
-function pictures.spr_inlay_minigolf_hen()  -- the first one takes after its father
+function pictures.spr_inlay_minigolf_hen()  -- a hen on golf balls, the first of which has hatched
   circle(-4, -35, 5) circle(4, -36, 5) solid(red)
   blob(-62, -18, -50, -12, -34, -4, -16, -12, -12, -28, 0, -34, 10, -28, 12, -4, 6, 18,
         -16, 26, -44, 20, -58, 2) solid "#c88858"

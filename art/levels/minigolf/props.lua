@@ -1,8 +1,8 @@
--- At each hole a marshal asks for quiet, and at each he has had less of it.
+-- A marshal with a board at each hole. He gets hit by more balls from hole to hole.
 
 local flat, soft, looks, words_of, lettering = props.flat, props.soft, props.looks, props.words_of, props.lettering
 
--- `hole` is how many balls have found him.
+-- `hole` is how many balls have hit the marshal.
 local function board(hole, text, colour)
   local wide, high = 98 - hole * 6, 58 - hole * 4
   line(4, 30, -96, 34, -150) soft "wood"

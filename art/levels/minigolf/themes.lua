@@ -1,4 +1,4 @@
--- A very exclusive club, and its nine very tatty holes. Landmark: the clubhouse, which was built round a cup.
+-- Backgrounds of an exclusive club with nine shabby holes. The landmark is the clubhouse, which is built around a cup.
 
 local sky, clouds, hills, stars, at = scenery.sky, scenery.clouds, scenery.hills, scenery.stars, scenery.at
 local masonry, boards = masons.masonry, masons.boards
@@ -20,29 +20,29 @@ tiles("minigolfgroup", {
                hem = linen, platform = {"plank", linen}, edge = {"kerb", "#b8a4d8"}},
 })
 
--- ---- What the club has built. (0, 0) is its foot ----
+-- ---- Scenery of the backgrounds. (0, 0) is the foot of each thing ----
 
-local function clubhouse(c)  -- the members say that the cup was there first
+local function clubhouse(c)  -- built around a large cup
   line(15, -62, -150, -112, -146, -106, -92, -50, -76) line(15, 62, -150, 112, -146, 106, -92, 50, -76) plain(c.trim)
   blob(-78, -176, 78, -176, 66, -96, 26, -62, -26, -62, -66, -96) box(-14, -66, 28, 40) plain(c.wall)
   box(-84, -186, 168, 16) box(-60, -32, 120, 60) polygon(-76, -30, 76, -30, 60, -48, -60, -48) plain(c.trim)
   box(-2, -262, 4, 78) polygon(2, -262, 44, -250, 2, -238) plain(c.flag)
   for x = -42, 42, 28 do plate(x - 8, -158, 16, 34, 6) end plain(c.lit) box(-10, -20, 20, 50) plain(c.lit)
 end
-local function topiary(c, n)  -- every winner since the founding, as he saw himself
+local function topiary(c, n)  -- hedges clipped into shapes
   box(-4, -30, 8, 50) plain(c.trunk)
   if n % 4 == 0 then  -- a cup
     blob(-26, -96, 26, -96, 20, -60, 6, -46, -6, -46, -20, -60) box(-14, -40, 28, 10) box(-4, -52, 8, 16)
     line(6, -24, -88, -40, -86, -36, -66, -18, -62) line(6, 24, -88, 40, -86, 36, -66, 18, -62)
   elseif n % 4 == 1 then  -- a ball on a tee
     circle(0, -78, 26) polygon(-12, -52, 12, -52, 4, -28, -4, -28)
-  elseif n % 4 == 2 then  -- a swing
+  elseif n % 4 == 2 then  -- a golfer's swing
     circle(4, -98, 13) ellipse(0, -62, 16, 28) line(8, 4, -76, 30, -88)
     line(5, 28, -90, -18, -126) ellipse(-22, -128, 9, 6)
   else for i = 0, 2 do circle(0, -46 - i * 28, 22 - i * 5) end end
   plain(c.leaf)
 end
-local function member(c, n)  -- in a deckchair; his turn was yesterday
+local function member(c, n)  -- a club member in a deckchair
   line(5, -34, 0, -14, -34) line(5, 30, 0, 10, -34) line(8, -44, -52, -10, -22, 34, -24) plain(c.chair)
   ellipse(-2, -38, 26, 13) circle(-34, -58, 13) line(8, 18, -34, 44, -26) plain(c.coat)
   if n % 2 == 0 then
@@ -53,13 +53,13 @@ local function member(c, n)  -- in a deckchair; his turn was yesterday
   plain(c.hat)
 end
 
--- ---- The lawn: noon, and nobody in a hurry ----
+-- ---- The lawn: noon ----
 
 local noon = {wall = "#a8acb8", trim = "#8c94a8", flag = "#b87868", lit = "#6c7c98", leaf = "#5c8c68",
               trunk = "#5c6858", chair = "#8c9c88", coat = "#98846c", hat = "#c4bca4"}
 pictures.bg_clublawn_still1 = scenery.wide(function()
   sky("#5890b0", "#689cb8", "#7ca8bc", "#90b4bc", "#a4bcb4", "#b0c0a8")
-  circle(900, 130, 62) plain "#c0ccc4" circle(900, 130, 54) plain "#d4d8c8"  -- somebody has sliced the sun
+  circle(900, 130, 62) plain "#c0ccc4" circle(900, 130, 54) plain "#d4d8c8"  -- the sun is a golf ball
   for i = 0, 4 do
     for k = 0, 4 do if (i - 2) ^ 2 + (k - 2) ^ 2 < 7 then circle(860 + i * 20 + k % 2 * 8, 92 + k * 19, 4) end end
   end
@@ -80,7 +80,7 @@ function pictures.bg_clublawn_stillH3()
   for n, x in ipairs {320, 740} do at(x, 492, 0.9, member, noon, n) end
   hills("#5c9068", 490, 12, 11)
 end
-function pictures.bg_clublawn_daisies()  -- before the ground, and against the rules
+function pictures.bg_clublawn_daisies()  -- in front of the ground
   for i = 1, 15 do
     local x, high = 20 + i * 62 % 940, 20 + chance(i, 4) * 24
     bend(3, x, 66, x + 3, 60 - high / 2, x, 62 - high) circle(x, 60 - high, 7)
@@ -88,7 +88,7 @@ function pictures.bg_clublawn_daisies()  -- before the ground, and against the r
   end
   plain "#142820"
 end
-local function spray(colour)  -- the sprinklers know what time it is
+local function spray(colour)  -- water from the sprinklers
   return function()
     for i = 0, 3 do
       local x = i * 240 + 60
@@ -105,7 +105,7 @@ local function spray(colour)  -- the sprinklers know what time it is
 end
 pictures.bg_clublawn_sprinklers = spray "#c8ecf490"
 
--- ---- The wonders: from the front ----
+-- ---- The wonders ----
 
 local dusk = {wall = "#b08c84", trim = "#987478", flag = "#9c5c5c", lit = "#d8b078"}
 local function props_behind(colour, ...)
@@ -192,7 +192,7 @@ function pictures.bg_nightrange_stillH1()
     end)
   end
 end
-function pictures.bg_nightrange_stillH3()  -- the nets, and what they have caught
+function pictures.bg_nightrange_stillH3()  -- nets with balls in them
   for x = 0, 959, 240 do box(x, 150, 10, 420) plain "#16244a" end
   for i = 0, 47 do line(1, i * 20, 160, i * 20 + 300, 540) line(1, i * 20 + 300, 160, i * 20, 540) end plain "#6c88b040"
   for i = 1, 12 do circle(chance(i, 2) * 940 + 10, 220 + chance(i, 3) * 260, 6) end plain "#8ca0b8"
@@ -208,7 +208,7 @@ function pictures.bg_nightrange_buckets()
   plain "#080c1a"
 end
 
--- ---- The ball return: what became of all the others ----
+-- ---- The ball return: a tunnel with lost balls ----
 
 local tunnel = {"#20283c", "#283248", "#303c54", "#38445c", "#50607c"}
 local function drift(x, y, wide)
@@ -223,7 +223,7 @@ walls("ballreturn", {
     for _, y in ipairs {70, 420} do
       box(0, y, 960, 40) plain "#8c7434" box(0, y + 6, 960, 6) plain "#a88c44" box(0, y + 34, 960, 6) plain(c.deep)
       for x = 110, 959, 240 do box(x, y - 6, 26, 52) end plain "#9c8038"
-      -- Balls roll by, and never stop
+      -- Rolling balls
       for i = 0, 3 do circle(i * 240 + frame * 60 + 30, y + 21, 12) end plain "#949cac"
     end
     drift(90, 410, 210) drift(610, 410, 150)
@@ -231,7 +231,7 @@ walls("ballreturn", {
     line(10, 436, 360, 410, 392) line(10, 484, 360, 508, 392) plain "#746878"
     polygon(438, 326, 482, 326, 470, 384, 450, 384) plain "#949cac"
     polygon(436, 306, 484, 306, 476, 288, 444, 288) box(440, 304, 62, 6) plain "#8c5c54"
-    -- Eyes of somebody who only went to look for his ball
+    -- Eyes in the tent
     for side = -1, 1, 2 do circle(460 + side * 9, 314, 3) end plain(c.deep)
     plate(530, 180, 170, 90, 6) plain(c.bright) plate(538, 188, 154, 74, 4) plain(c.deep)
     word("BALLS LOST", 615, 198, 2, 2.2) word("ALL", 615, 224, 4, 4.4) plain "#a88c44"
@@ -246,7 +246,7 @@ walls("ballreturn", {
   end,
 })
 
--- ---- Cups, and where the demons sleep ----
+-- ---- A room of cups, and the dormitory ----
 
 walls("trophyroom", {
   shades = {"#1c3430", "#24403a", "#2c4a42", "#34544a", "#4c7060"}, far = masons.lilies, near = masons.columns,
@@ -262,7 +262,7 @@ walls("trophyroom", {
 walls("dormitory", {
   shades = {"#241c34", "#2c2440", "#362c4c", "#3e3456", "#564a74"}, far = boards, near = masons.timbers,
   middle = function(c)
-    for _, bed in ipairs {{40, 150}, {260, 310}} do  -- members in bed: do not wake
+    for _, bed in ipairs {{40, 150}, {260, 310}} do  -- sleeping club members
       local x, y = table.unpack(bed)
       box(x, y - 50, 10, 70) box(x + 170, y - 34, 10, 54) box(x, y, 180, 10) plain(c.bright)
       blob(x + 10, y, x + 14, y - 26, x + 60, y - 34, x + 120, y - 24, x + 170, y - 20, x + 170, y) plain "#70404c"

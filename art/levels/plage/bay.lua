@@ -1,4 +1,4 @@
--- The guests of the seaside hotel, and what they have put a towel on.
+-- The scenery of the seaside hotel: guests, and things that are reserved by a towel.
 
 local flat, soft, tint, shadow = props.flat, props.soft, props.tint, props.shadow
 local words_of = props.words_of
@@ -17,7 +17,7 @@ props.signs("plage", "", {
   deck_free = {"paper", "blue", 44},
 })
 
-local function towel(x, y, wide, colour)  -- reserved since the morning
+local function towel(x, y, wide, colour)  -- a towel laid over something
   blob(x - wide / 2, y, x - wide / 2, y - 12, x, y - 16, x + wide / 2, y - 12,
        x + wide / 2, y + 18, x, y + 13, x - wide / 2, y + 20)
   soft(colour)
@@ -35,7 +35,7 @@ local function parasol(colour, other)
   end
 end
 pictures.spr_bay_parasol, pictures.spr_bay_parasol2 = parasol("pink", "paper"), parasol("blue", "gold")
-local function guest(body, paper_up, eye)  -- in a deckchair, behind his newspaper: none looks up
+local function guest(body, paper_up, eye)  -- in a deckchair, behind a newspaper
   return function(frame)
     line(6, -52, 0, -10, -36) line(6, 40, 0, -6, -34) soft "wood" line(12, -62, -70, -14, -24, 52, -24) soft "green"
     body()
@@ -56,16 +56,16 @@ pictures.spr_bay_celery = guest(function()
   line(19, 44, -34, -34, -62) soft "green"
   for i = -1, 1 do bend(8, -36, -64, -50, -84 + i * 9, -56 + i * 12, -98 + i * 5) end soft "green"
 end, true, "shut")
-pictures.spr_bay_lounger = function()  -- a towel lies on it: it is taken
+pictures.spr_bay_lounger = function()  -- a lounger with a towel on it
   line(6, -52, 0, -10, -36) line(6, 40, 0, -6, -34) soft "wood"
   line(12, -62, -70, -14, -24, 52, -24) soft "blue"
   towel(14, -34, 60, "pink")
 end
-pictures.spr_bay_crater = function()  -- a hole in the sand, and taken as well
+pictures.spr_bay_crater = function()  -- a hole in the sand, with a towel in it
   blob(-70, 0, -44, -18, -20, -8, 20, -8, 44, -18, 70, 0) soft "cheese"
   ellipse(0, -4, 40, 7) flat "dark" towel(8, -12, 52, "blue")
 end
-pictures.spr_bay_castle = function()  -- four stars as well
+pictures.spr_bay_castle = function()  -- a sandcastle
   for x = -44, 44, 44 do
     polygon(x - 18, 0, x + 18, 0, x + 13, -44 - (x == 0 and 22 or 0), x - 13, -44 - (x == 0 and 22 or 0))
   end
@@ -75,7 +75,7 @@ pictures.spr_bay_castle = function()  -- four stars as well
   line(2, 0, -66, 0, -88) flat "wood"
   polygon(0, -88, 18, -82, 0, -76) flat "red"
 end
-pictures.spr_bay_chair = function(frame)  -- the lifeguard, who watches a puddle
+pictures.spr_bay_chair = function(frame)  -- the lifeguard
   for side = -1, 1, 2 do line(8, side * 36, 0, side * 20, -130) end
   for y = -110, -20, 30 do line(6, -32 + y * -0.06, y, 32 + y * 0.06, y) end soft "paper"
   plate(-32, -140, 64, 10, 3) soft "red"
@@ -97,7 +97,7 @@ end
 
 -- ---- The hotel and its bilge ----
 
-pictures.spr_hotel_desk = function(frame)  -- ring, and nobody comes
+pictures.spr_hotel_desk = function(frame)  -- a reception desk with a bell
   plate(-96, -74, 192, 74, 6) soft "wood"
   plate(-104, -82, 208, 12, 4) soft "gold"
   for x = -64, 64, 64 do plate(x - 24, -60, 48, 46, 3) shadow "wood" end
@@ -106,7 +106,7 @@ pictures.spr_hotel_desk = function(frame)  -- ring, and nobody comes
   plate(-70, -110, 44, 28, 3) soft "paper"
   word("?", -48, -106, 2.4, 2.8) flat "red"
 end
-pictures.spr_hotel_cannon = function()  -- with tulips
+pictures.spr_hotel_cannon = function()  -- a cannon with tulips in it
   circle(-26, -18, 18) soft "wood" circle(-26, -18, 5) tint "gold"
   placed(0, -34, -36, 1, 1, function() plate(-46, -17, 100, 34, 14) plate(46, -21, 14, 42, 5) soft "iron" end)
   for i = -1, 1 do
@@ -134,7 +134,7 @@ pictures.spr_bilge_tins = function()
     word(words_of "plage_bilge_soup"[1], at[1], at[2] - 34, 1.7, 2) flat "paper"
   end
 end
-pictures.spr_bilge_bucket = function(frame)  -- the leak has a room to itself
+pictures.spr_bilge_bucket = function(frame)  -- a bucket under a leak
   polygon(-24, -36, 24, -36, 18, 0, -18, 0) soft "iron"
   ellipse(0, -36, 24, 5) flat "blue"
   ellipse(0, -110 + frame * 16, 3, 6) plain "#94c0c8"
@@ -173,7 +173,7 @@ pictures.spr_rigging_rope = function()
   for i = 0, 3 do ellipse(0, -8 - i * 9, 36 - i * 5, 9) soft "cheese" end
   bend(6, 24, -8, 54, -2, 70, -6) soft "cheese"
 end
-pictures.spr_grotto_bones = function()  -- a guest who asked for a late check-out
+pictures.spr_grotto_bones = function()  -- the skeleton of a guest, with a drink
   line(6, -52, 0, -10, -36) line(6, 40, 0, -6, -34) soft "wood" line(12, -62, -70, -14, -24, 52, -24) soft "plum"
   circle(-42, -74, 15) box(-48, -62, 14, 8) soft "paper"
   for side = 0, 1 do circle(-46 + side * 11, -75, 3.5) end flat "dark"

@@ -1,4 +1,4 @@
--- What is seen of the seaside before one is in it: its gate in the tower, its card, its treasure.
+-- The beach's gate in the tower, its title card and its treasure.
 
 local views = {
   function() placed(-40, -16, 0, 0.36, 0.36, pictures.bg_beach_still1, 0, sprites.bg_beach_still1) end,
@@ -12,7 +12,7 @@ local views = {
 }
 function gate_views.plage(frame) views[frame + 1]() end
 
--- ---- The treasure: a golden bucket and spade. Somebody has put a towel on them ----
+-- ---- The treasure: a golden bucket and spade, under a towel ----
 
 level_treasures[8] = function()
   line(5, 11, -18, 4, 6) polygon(-3, 4, 11, 7, 7, 20, -4, 18) paint "brass"
@@ -24,7 +24,7 @@ level_treasures[8] = function()
   twinkle(14, -12, 6) plain "white"
 end
 
--- ---- The card: the only one on this beach who is not on holiday ----
+-- ---- The card: the chef flees in a barrel along the beach ----
 
 title_cards[8] = function()
   for i, colour in ipairs {"#3c9cd0", "#5cb0d8", "#84c4dc", "#acd8e0"} do
@@ -65,7 +65,7 @@ title_cards[8] = function()
   ellipse(772, 408, 74, 30) circle(706, 346, 36) line(20, 816, 412, 904, 416) bold("sauce", 8, 3)
   line(5, 694, 314, 660, 262) line(5, 714, 312, 716, 256) bold("sauce", 0, 2)
   placed(714, 342, 0, 1.7, 1.7, eyes.half, {1, 0.4})
-  placed(820, 356, 6, 1, 1, function()  -- the newspaper of somebody who turns a page
+  placed(820, 356, 6, 1, 1, function()  -- a guest's newspaper
     plate(-66, -56, 66, 100, 4) plate(0, -56, 66, 100, 4) bold("white", 0, 3)
     word(props.words_of "plage_news"[1], -33, -44, 1.5, 2) plain "ink"
     for i = 0, 5 do box(-56, -22 + i * 10, 46, 4) end plain "letter_shade"

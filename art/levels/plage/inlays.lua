@@ -1,4 +1,4 @@
--- What is walled into the ground of the beach.
+-- Pictures in the beach's ground.
 
 local solid, looks, skull = inlay.solid, inlay.looks, inlay.skull
 local bone, red, blue, yellow = inlay.bone, inlay.red, inlay.blue, inlay.yellow

@@ -1,5 +1,5 @@
--- A pirate ship that ran aground and was made into a hotel. From the beach through lobby and bilge, up into the
--- rigging, and down to the grotto. What is called "blown" is the same view in pizza time, when the towels fly.
+-- Backgrounds of a stranded pirate ship that is now a hotel: the beach, the lobby, the bilge, the rigging and the
+-- grotto. Pictures with "blown" in their names show the same views in pizza time, when towels fly about.
 
 local sky, hills, at, wide, around = scenery.sky, scenery.hills, scenery.at, scenery.wide, scenery.around
 local boards = masons.boards
@@ -28,16 +28,16 @@ tiles("beachgroup", {
                platform = {"bamboo", bamboo}, edge = {"dunes", "#a0c8e8"}},
 })
 
-function edge_kinds.barnacles(c)  -- the hull, from below the waterline
+function edge_kinds.barnacles(c)  -- the hull below the waterline
   box(-16, 2, 64, 8) cover("anywhere", c.kerb, c.kerb_dark, 2, 2, "ink", 2)
   for i, x in ipairs {-3, 6, 17, 24} do circle(x, 9 + i % 2 * 3, 4) end
   cover("anywhere", "#d8d4c0", "#a8a894", 1, 1, "ink", 1)
   for i, x in ipairs {-3, 6, 17, 24} do circle(x, 10 + i % 2 * 3, 1.5) end mark "ink"
 end
 
--- ---- What stands about in this bay. (0, 0) is its foot ----
+-- ---- Scenery of the backgrounds. (0, 0) is the foot of each thing ----
 
-local function scoops(c, size)  -- an island. It has been licked
+local function scoops(c, size)  -- an island of ice cream
   circle(-34 * size, -6, 38 * size) circle(36 * size, -4, 34 * size) plain(c[1])
   circle(0, -40 * size, 40 * size) plain(c[2])
   for i = -2, 2 do circle(i * 15 * size, -14 * size + math.abs(i) * 4, 11 * size) end plain(c[2])
@@ -52,14 +52,14 @@ local function leek_palm(stalk, leaf, high, lean)
   end
   plain(leaf)
 end
-local function hotel_ship(c, lit)  -- four stars, and one leak
+local function hotel_ship(c, lit)  -- the hotel in the ship
   polygon(-190, -64, 180, -30, 150, 40, -150, 40) plain(c[1])
   polygon(-206, -118, -110, -108, -110, -52, -190, -56) polygon(100, -60, 172, -54, 172, -32, 100, -40) plain(c[1])
   for i, x in ipairs {-120, -10, 90} do
     line(9, x, -44, x - 12, -230 + i * 14) line(6, x - 58, -168 + i * 10, x + 40, -158 + i * 10)
   end
   plain(c[2])
-  for i, x in ipairs {-122, -12, 88} do  -- the sails are sheets, fresh every Monday
+  for i, x in ipairs {-122, -12, 88} do  -- the sails are sheets
     polygon(x - 52, -160 + i * 10, x + 32, -152 + i * 10, x + 26, -92 + i * 8, x - 44, -96 + i * 8)
   end plain(c[3])
   for i = 0, 7 do circle(-150 + i * 42, -26 + i * 4, 8) end plain(lit)
@@ -77,7 +77,7 @@ local function pineapple_ring(x, y, size, flesh, rind)
   for turn = 0, 330, 30 do placed(x, y, turn, 1, 1, line, 3, 0, -size * 0.42, 0, -size * 0.82) end mark(rind)
 end
 
--- ---- The beach: half past ten, and every chair is taken ----
+-- ---- The beach: morning ----
 
 local function sea(colour, foam, top)
   box(0, top, 960, 740) plain(colour)
@@ -120,7 +120,7 @@ local function promenade(sand, colours, trunk, leaf)
 end
 pictures.bg_beach_stillH3 = promenade("#a89c80", {"#a87078", "#6890a0", "#a89460", "#c0b8a0"}, "#a0a88c", "#5c8c74")
 pictures.bg_beach_blownH3 = promenade("#985c58", {"#84405c", "#6c4c70", "#9c6848", "#c89078"}, "#a86c60", "#744c54")
-function pictures.bg_beach_gulls()  -- each has somebody's chips
+function pictures.bg_beach_gulls()  -- gulls, some with chips in their beaks
   for i = 1, 6 do
     local x, y = 60 + i * 142, 60 + chance(i, 4) * 150
     bend(5, x - 24, y - 6, x - 11, y - 13, x, y) bend(5, x, y, x + 11, y - 13, x + 24, y - 6) plain "#d0dcd8"
@@ -136,7 +136,7 @@ function pictures.bg_plage_towels()
     end)
   end
 end
-function pictures.bg_beach_feet()  -- before the ground: the front row
+function pictures.bg_beach_feet()  -- in front of the ground: feet and hats of the guests
   for x = 60, 900, 168 do
     for side = -1, 1, 2 do ellipse(x + side * 12, 50, 9, 16) circle(x + side * 17, 34, 5) end
     if x % 336 == 60 then
@@ -148,7 +148,7 @@ function pictures.bg_beach_feet()  -- before the ground: the front row
   plain "#2c1424"
 end
 
--- ---- The hotel: the lobby leans, so that the drinks come by themselves ----
+-- ---- The hotel: a lobby that leans ----
 
 local function porthole(c, x, y, size, fish, turn)
   circle(x, y, size) plain(c.bright) circle(x, y, size * 0.82) plain "#3c6c84"
@@ -168,7 +168,7 @@ walls("hotel", {
   shades = {"#16343c", "#1e424a", "#265058", "#2e5a60", "#8c7848"}, far = masons.striped,
   middle = function(c)
     porthole(c, 110, 110, 62, 2) porthole(c, 350, 280, 62, 1)
-    for _, at in ipairs {{300, 60}, {60, 260}} do  -- the captains, all of whom went down with it
+    for _, at in ipairs {{300, 60}, {60, 260}} do  -- portraits of captains
       plate(at[1], at[2], 90, 110, 5) plain(c.bright) box(at[1] + 8, at[2] + 8, 74, 94) plain(c.deep)
       ellipse(at[1] + 45, at[2] + 62, 19, 22) plain "#84685c"
       polygon(at[1] + 14, at[2] + 46, at[1] + 76, at[2] + 46, at[1] + 45, at[2] + 20) plain "#48343c"
@@ -178,14 +178,14 @@ walls("hotel", {
   end,
   near = function(c)
     box(60, 0, 40, 540) plain "#54382c" for y = 40, 520, 60 do box(54, y, 52, 9) end plain "#6c4c38"
-    for _, x in ipairs {260, 480} do  -- lamps, hanging straight; it is the room that does not
+    for _, x in ipairs {260, 480} do  -- the lamps hang straight, which shows that the room leans
       line(3, x, 0, x - 14, 110) plain "#54382c"
       plate(x - 34, 108, 40, 12, 5) polygon(x - 30, 118, x + 2, 118, x - 6, 144, x - 22, 144) plain "#b89c60"
       circle(x - 14, 130, 60) plain "#f8e0a010"
     end
   end,
 })
-function pictures.bg_hotel_bells()  -- before the ground: the reception, from behind
+function pictures.bg_hotel_bells()  -- in front of the ground: bells and keys of the reception
   box(0, 50, 960, 14)
   for x = 70, 900, 190 do
     circle(x, 48, 17) circle(x, 27, 5)
@@ -207,7 +207,7 @@ walls("bilge", {
   shades = {"#2c1c2c", "#382636", "#443040", "#4e3849", "#70545c"}, far = boards, near = ribs,
   middle = function(c)
     porthole(c, 350, 110, 56, 3)
-    for i, at in ipairs {{60, 250}, {122, 250}, {91, 200}} do  -- tinned, for the buffet
+    for i, at in ipairs {{60, 250}, {122, 250}, {91, 200}} do  -- tins of soup
       plate(at[1] - 30, at[2] - 50, 60, 50, 13) plain(c.bright)
       box(at[1] - 32, at[2] - 42, 64, 5) box(at[1] - 32, at[2] - 14, 64, 5) plain(c.dark)
       if i == 3 then word("SOUP", at[1], at[2] - 33, 1.9, 2.2) plain(c.deep) end
@@ -223,7 +223,7 @@ function pictures.bg_bilge_drips()
   for i = 1, 14 do ellipse(chance(i, 1) * 930 + 15, chance(i, 2) * 520 + 14, 4, 5) end plain "#7ca8b070"
 end
 
--- ---- The rigging: the beach is very small from here ----
+-- ---- The rigging, high above the beach ----
 
 local function from_above(colours, sand, foam, dots)
   return wide(function()
@@ -276,7 +276,7 @@ end
 pictures.bg_rigging_stillH3 = laundry({"#a87884", "#8ca4a0", "#b0a480", "#7c98b0"}, "#84888c")
 pictures.bg_rigging_blownH3 = laundry({"#84445c", "#986458", "#b07854", "#704c6c"}, "#6c4048")
 
--- ---- The grotto: the pools glow, and nobody has asked the fish ----
+-- ---- The grotto, with glowing pools ----
 
 local function pools(c)
   for i, at in ipairs {{120, 150, 84}, {360, 330, 100}} do
@@ -284,7 +284,7 @@ local function pools(c)
     ellipse(at[1], at[2], at[3], 22) plain(c.bright) ellipse(at[1], at[2] - 3, at[3] * 0.9, 16) plain "#4c9c9c"
     for n = -1, 1 do ellipse(at[1] + n * 34, at[2] - 4 + n * 2, 15, 3) end plain "#74bcb0"
   end
-  for i = 0, 2 do  -- mushrooms, or lamps
+  for i = 0, 2 do  -- glowing mushrooms
     local x = 230 + i * 28
     line(7, x, 190, x, 164 - i % 2 * 12) plain(c.light) ellipse(x, 160 - i % 2 * 12, 15, 9) plain "#689c98"
   end
@@ -292,7 +292,7 @@ end
 walls("grotto", {
   shades = {"#171638", "#1f2046", "#2a2a56", "#333464", "#485080"}, far = masons.bubbles, middle = pools,
   near = function(c)
-    for i, x in ipairs {50, 140, 300, 410, 540} do  -- stalactites, and the other kind
+    for i, x in ipairs {50, 140, 300, 410, 540} do  -- stalactites and stalagmites
       blob(x - 30, -8, x - 14, 70 + i % 3 * 44, x, 120 + i % 3 * 60, x + 14, 70 + i % 3 * 44, x + 30, -8)
       circle(x, 112 + i % 3 * 60, 13)
       if i % 2 == 0 then blob(x - 50, 548, x - 26, 470, x - 10, 424, x + 8, 470, x + 34, 548) end
@@ -300,7 +300,7 @@ walls("grotto", {
     plain(c.deep)
   end,
 })
-function pictures.bg_grotto_jellies()  -- jellyfish: a small change of direction every hundred years
+function pictures.bg_grotto_jellies()  -- jellyfish
   for i = 1, 5 do
     local x, y = i * 180 - 40, 90 + chance(i, 3) * 300
     circle(x, y, 34) plain "#80f0e810"
@@ -309,12 +309,12 @@ function pictures.bg_grotto_jellies()  -- jellyfish: a small change of direction
   end
 end
 
--- ---- Lap, treasure and secrets ----
+-- ---- The second lap, the treasure room and the secret rooms ----
 
 walls("beachhut", {
   shades = {"#3c5060", "#465c6c", "#526a78", "#5c7482", "#788e98"}, far = boards, near = masons.garlands,
   middle = function(c)
-    for i = 0, 2 do  -- hooks, and what hung there
+    for i = 0, 2 do  -- towels on hooks
       local x = 70 + i * 150
       circle(x, 60, 6) plain(c.bright)
       polygon(x - 26, 64, x + 26, 64, x + 32, 180, x - 30, 172) plain(({"#8c6474", "#7c8c78", "#94845c"})[i + 1])
@@ -332,7 +332,7 @@ walls("sundeck", {
 walls("tennisclub", {
   shades = {"#243c50", "#2e485c", "#385468", "#425f74", "#607c90"}, far = masons.lilies, near = masons.columns,
   middle = function(c)
-    for i, at in ipairs {{110, 110}, {350, 290}} do  -- trophies are for those who come back
+    for i, at in ipairs {{110, 110}, {350, 290}} do  -- trophies: rackets
       placed(at[1], at[2], i * 50 - 75, 1, 1, function()
         ellipse(0, -30, 34, 44) plain(c.bright) ellipse(0, -30, 26, 36) plain(c.dark)
         for n = -2, 2 do line(2, n * 10, -64, n * 10, 4) line(2, -26, -30 + n * 13, 26, -30 + n * 13) end mark(c.bright)
@@ -343,14 +343,14 @@ walls("tennisclub", {
   end,
 })
 
-pictures.bg_bottle_still1 = wide(function()  -- the sea, as one sees it with a cork above
+pictures.bg_bottle_still1 = wide(function()  -- the sea, seen from inside a bottle
   sky("#2c6468", "#387478", "#448484", "#58948c", "#70a494", "#88b09c")
   pineapple_ring(390, 150, 70, "#a8b888", "#8ca080")
   circle(640, 300, 400) circle(640, 300, 386) plain "#e0fff010" bend(16, 250, 80, 210, 220, 240, 380) plain "#e0fff028"
 end)
 function pictures.bg_bottle_stillH1() sea("#3c7c7c", "#5c9890", 404) end
 function pictures.bg_bottle_stillH3()
-  for _, x in ipairs {240, 720} do at(x, 440, 1, function()  -- the other messages
+  for _, x in ipairs {240, 720} do at(x, 440, 1, function()  -- other bottles with letters
     placed(0, -40, x % 50 - 12, 1, 1, function()
       box(-60, -34, 120, 60) plain "#8ca08c"
       for n = 0, 3 do box(-48, -24 + n * 12, 96 - n * 13, 4) end mark "#5c7c74"
@@ -362,7 +362,7 @@ pictures.bg_openwater_still1 = bay({"#3c6ca8", "#4c7cb0", "#6090b8", "#7ca4c0", 
                                    {"#e0d08c", "#bca870"}, "#98b8cc",
                                    {"#7890a8", "#6c8098", "#a8bcc8"}, {"#88a4b8", "#98b0b8", "#a08894"}, "#c8c890")
 function pictures.bg_openwater_stillH1() sea("#3c74a0", "#6494b4", 392) end
-function pictures.bg_openwater_stillH3()  -- a lane for swimmers, who hold still
+function pictures.bg_openwater_stillH3()  -- a rope of floats, with swimmers
   for _, y in ipairs {456, 500} do
     for x = 0, 959, 32 do
       circle(x + y % 32, y + wave(x / 480) * 5, 8) plain(x // 32 % 3 == 0 and "#98606c" or "#a8b0a8")

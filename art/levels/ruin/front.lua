@@ -1,6 +1,6 @@
--- What is seen of the monument before one is in it: its gate in the tower, its card, its treasure.
+-- The monument's gate in the tower, its title card and its treasure.
 
--- ---- What drifts past in the gate ----
+-- ---- The layers behind the gate ----
 
 local views = {
   function() placed(-40, -8, 0, 1 / 3, 1 / 3, pictures.bg_lawn_still1, 0, sprites.bg_lawn_still1) end,
@@ -13,7 +13,7 @@ local views = {
 }
 function gate_views.ruin(frame) views[frame + 1]() end
 
--- ---- The treasure: a golden nose, which every statue here misses ----
+-- ---- The treasure: a golden nose ----
 
 level_treasures[2] = function()
   blob(-5, -21, 5, -21, 9, -2, 19, 10, 13, 18, 0, 16, -13, 18, -19, 10, -9, -2) paint "brass"
@@ -21,7 +21,7 @@ level_treasures[2] = function()
   twinkle(13, -12, 6) plain "white"
 end
 
--- ---- The card: he has read the sign, and is very careful ----
+-- ---- The card: the chef with a lit bomb, and falling columns ----
 
 local function falling(x, y, turn, size)
   placed(x, y, turn, size, size, function()

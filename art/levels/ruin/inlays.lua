@@ -1,8 +1,8 @@
--- What is walled into the ground of the monument.
+-- Pictures in the monument's ground.
 
 local solid = inlay.solid
 
-local function walker(x, size, lean)  -- its feet are at y = 44
+local function walker(x, size, lean)  -- a walking skeleton, with its feet at y = 44
   placed(x, 44, lean, size, size, function()
     line(4, -12, 0, -2, -14, 0, -20) line(4, 12, -2, 4, -12, 0, -20) line(4, 0, -20, 2, -42) inlay.ribs(0, 2, -32, 7)
     line(4, 2, -38, 16, -30) solid(inlay.bone)
@@ -19,7 +19,7 @@ function pictures.spr_inlay_ruin_tour()
   walker(36, 1, 6) line(3, 56, 14, 62, -44) solid(inlay.bone) polygon(61, -44, 78, -34, 60, -26) solid(inlay.red)
   inlay.skull(42, -10, 0)
 end
-function pictures.spr_inlay_ruin_mummy()  -- dressing
+function pictures.spr_inlay_ruin_mummy()  -- a mummy wraps itself up
   inlay.burrow()
   line(5, -22, 22, -24, 40, -16, 40) line(5, -8, 22, -6, 40, 2, 40) solid(inlay.bone)
   blob(-28, 22, -28, -8, -15, -14, -2, -8, -2, 22, -15, 26) line(8, -4, -4, 20, -8)
@@ -31,7 +31,7 @@ function pictures.spr_inlay_ruin_mummy()  -- dressing
   circle(54, -20, 14) solid "#f0ece0"
   circle(54, -20, 5) solid(inlay.timber)
 end
-function pictures.spr_inlay_ruin_titan()  -- both hands are taken, and the mouse knows
+function pictures.spr_inlay_ruin_titan()  -- a stone titan holds up the ground, and a mouse tickles him
   local stone = "#c8c4b0"
   placed(-22, 0, 0, 1, 1, function()
     for side = -1, 1, 2 do

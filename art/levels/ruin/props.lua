@@ -1,4 +1,4 @@
--- What stands and hangs about in the monument.
+-- The monument's scenery.
 
 local dull, soft, tint, shadow = props.dull, props.soft, props.tint, props.shadow
 local lettering, words_of = props.lettering, props.words_of
@@ -21,8 +21,8 @@ props.signs("ruin", "", {
   workshop_days = {"paper", "red"}, globe_price = {"paper", "red"}, museum_nose = {"gold", "dark"},
 })
 
--- A numbered plaque before everything that he will wreck, and what the guides make of it afterwards.
--- It stands higher than other things, and than the chef's hat.
+-- A numbered plaque in front of everything that the chef will wreck, and a note that the guides add afterwards.
+-- The plaque stands higher than other things, and higher than the chef's hat.
 local function plaque(number, lines, hangs)
   if hangs then
     line(3, -84, -130, -84, -116) line(3, 84, -130, 84, -116)
@@ -36,7 +36,7 @@ local function plaque(number, lines, hangs)
 end
 for number = 1, 13 do
   local before, after = words_of("ruin_plaque" .. number), words_of("ruin_corrected" .. number)
-  local hangs = number == 12  -- over a floor that comes and goes
+  local hangs = number == 12  -- this one hangs over a floor that comes and goes
   pictures["spr_plaque_" .. number] = function() placed(0, -60, 0, 1, 1, plaque, tostring(number), before, hangs) end
   pictures["spr_plaque_" .. number .. "b"] = function() placed(0, -60, 0, 1, 1, function()
     plaque(tostring(number), before, hangs)
@@ -69,7 +69,7 @@ pictures.spr_lawn_column = function()
     for turn = -45, 45, 90 do placed(0, 0, turn, 1, 1, plate, -20, -6, 40, 12, 5) end soft "pink"
   end)
 end
-pictures.spr_lawn_fallen = function()  -- the same, in pizza time
+pictures.spr_lawn_fallen = function()  -- the same column in pizza time
   box(-150, -14, 70, 14) stony()
   for i = 0, 2 do placed(-56 + i * 68, 0, 90 + i % 2 * 5, 1, 1, drum, -28, 26, 56, 52) end
   placed(156, -32, 78, 1, 1, capital, 0, 16)
@@ -79,7 +79,7 @@ pictures.spr_lawn_bench = function()
   box(-70, -34, 140, 12) box(-56, -24, 16, 24) box(40, -24, 16, 24) stony()
   placed(-18, -33, 0, 0.9, 0.9, house_mouse, "half") placed(30, -33, 0, -0.9, 0.9, house_mouse, "shut")
 end
-pictures.spr_lawn_tourists = function()  -- always two steps behind the flag
+pictures.spr_lawn_tourists = function()  -- a guide with a flag, and tourists
   for i, x in ipairs {-78, -32, 12} do
     placed(x, 0, 0, 1.1, 1.1, house_mouse, i == 2 and "wide" or "open")
     box(x + 6, -32, 17, 12) soft "dark" circle(x + 15, -26, 4) tint "steel"
@@ -100,10 +100,10 @@ local function coach(traveller)
   word("PAST & CO", 0, -48, 4, 4.4) tint "dark"
   for x = -112, 112, 224 do circle(x, -22, 24) soft "dark" circle(x, -22, 11) tint "steel" end
 end
-pictures.spr_lawn_coach = function()  -- the engine runs, since it is warm in there
+pictures.spr_lawn_coach = function()  -- a coach full of tourists
   coach(function(i, x) placed(x, -78, 0, i == 2 and -1 or 1, 1, house_mouse, "open") end)
 end
-pictures.spr_lawn_lastcoach = function()  -- walled into the ground: the shortcut of 1926
+pictures.spr_lawn_lastcoach = function()  -- a coach buried in the ground, with skeletons in it
   blob(-232, 0, -238, -96, -160, -190, 40, -206, 200, -168, 240, -70, 226, 4) plain(inlay.soil)
   placed(0, -8, 5, 1, 1, function()
     coach(function(i, x) inlay.skull(x + 8, -98, i * 9 - 18) end)
@@ -115,7 +115,7 @@ pictures.spr_lawn_lastcoach = function()  -- walled into the ground: the shortcu
   end)
   for i = 0, 11 do circle(-214 + i * 39, -2 - chance(i, 5) * 12, 10 + chance(i, 3) * 13) end inlay.solid "#8c7864"
 end
-pictures.spr_lawn_topiary = function()  -- clipped into what stood here before it fell over
+pictures.spr_lawn_topiary = function()  -- a hedge clipped into the shape of a column
   box(-30, -26, 60, 26) soft "red" box(-34, -32, 68, 9) soft "orange" box(-4, -44, 8, 14) soft "wood"
   plate(-16, -150, 32, 112, 8) plate(-28, -166, 56, 20, 9) plate(-24, -54, 48, 18, 8) soft "green"
   for i = 1, 14 do circle(chance(i) * 28 - 14, -56 - chance(i, 2) * 100, 3) end shadow "green"
@@ -127,7 +127,7 @@ end
 
 -- ---- The dig ----
 
-pictures.spr_dig_vase = function()  -- glued with great care, and one piece over
+pictures.spr_dig_vase = function()  -- a glued vase, and a piece that is left over
   box(-44, -34, 88, 8) box(-36, -28, 8, 28) box(28, -28, 8, 28) soft "wood"
   blob(-14, -36, -32, -74, -22, -104, -10, -112, -12, -126, 12, -126, 10, -112, 28, -98, 22, -66, 14, -36) soft "orange"
   polygon(-24, -100, 2, -104, -6, -80, -28, -78) mark(dull.paper[1]) box(-34, -64, 70, 7) tint "dark"
@@ -145,7 +145,7 @@ pictures.spr_dig_sieve = function()
   end)
   for i = 0, 4 do circle(i * 13 - 26, -40 + i * 7 % 20, 2) end plain(dull.orange[2])
 end
-pictures.spr_dig_tools = function()  -- for delicate work, and for the rest
+pictures.spr_dig_tools = function()  -- brushes, and dynamite
   for i = 0, 3 do
     placed(-94 + i * 16, 0, i * 5 - 8, 1, 1, function()
       line(3, 0, -14, 0, -42) soft "wood"
@@ -167,7 +167,7 @@ pictures.spr_dig_barrow = function()
   end)
   polygon(-62, -58, 58, -58, 36, -22, -34, -22) soft "blue"
 end
-pictures.spr_dig_fossil = function()  -- crust side up
+pictures.spr_dig_fossil = function()  -- a fossil pizza
   box(-88, -128, 176, 124) soft "wood" box(-80, -120, 160, 90) tint "dark"
   placed(0, -75, 0, 1, 1, function()
     for turn = 10, 330, 40 do
@@ -179,7 +179,7 @@ pictures.spr_dig_fossil = function()  -- crust side up
   end)
   lettering({"TODAY'S", "SPECIAL"}, 120, -28, -8, "paper")
 end
-pictures.spr_dig_string = function()  -- keeps the past in squares
+pictures.spr_dig_string = function()  -- strings that divide the ground into squares
   for x = -110, 110, 44 do line(4, x, 0, x, -26) end soft "wood"
   for y = -20, -10, 10 do line(1.5, -110, y, 110, y) end plain(dull.paper[1])
   for i = 0, 4 do box(i * 44 - 98, -20, 16, 11) end tint "paper"
@@ -187,7 +187,7 @@ end
 
 -- ---- The gorge ----
 
-pictures.spr_gorge_telescope = function()  -- one coin shows what is left
+pictures.spr_gorge_telescope = function()  -- a coin-operated telescope
   line(9, 0, 0, 0, -64) ellipse(0, -3, 26, 5) soft "iron"
   placed(0, -84, -14, 1, 1, function()
     plate(-36, -15, 66, 30, 10) soft "steel"
@@ -196,13 +196,13 @@ pictures.spr_gorge_telescope = function()  -- one coin shows what is left
   end)
   box(-13, -62, 26, 26) soft "red" box(-2, -56, 4, 13) tint "dark"
 end
-pictures.spr_gorge_photo = function()  -- put your head through
+pictures.spr_gorge_photo = function()  -- a picture with a hole for the face
   line(6, -54, 0, -54, -20) line(6, 54, 0, 54, -20) soft "wood"
   plate(-74, -190, 148, 176, 6) soft "blue" box(-74, -60, 148, 46) tint "orange"
   polygon(-26, -26, 26, -26, 34, -100, -34, -100) tint "paper" circle(0, -122, 30) tint "paper"
   box(-26, -172, 52, 24) circle(-18, -172, 14) circle(4, -178, 17) circle(22, -170, 12) tint "paper"
   circle(0, -122, 21) plain "#241a38"
-  placed(0, -130, 0, 0.8, 0.8, eyes.half, {1, 0})  -- somebody has, and it is stuck
+  placed(0, -130, 0, 0.8, 0.8, eyes.half, {1, 0})  -- a face in the hole
   box(-34, -82, 68, 7) tint "red"
 end
 pictures.spr_gorge_rail = function()
@@ -216,7 +216,7 @@ pictures.spr_gorge_picnic = function()
   placed(40, -8, 0, 1, 1, house_mouse, "shut") circle(-56, -18, 8) soft "green"
 end
 
--- What carries the aqueduct: dull, since nobody stands on it. The deck rests on its top.
+-- A pier of the aqueduct, dull since nobody stands on it. The deck lies on its top.
 local function pier(high)
   box(-36, -high, 72, high) plain "#8c7484" for y = -high, -40, 40 do
     for x = -36, 4, 36 do if chance(x, y) < 0.5 then box(x + 2, y + 2, 32, 36) end end
@@ -248,20 +248,20 @@ local function statue(pose)
   bend(3, -8, -162, 0, -157, 8, -162) box(-10, -174, 6, 3) box(4, -174, 6, 3) cut()
   pose()
 end
-pictures.spr_temple_waiter = function()  -- the tray has outlived the arms
+pictures.spr_temple_waiter = function()  -- a statue with a tray
   statue(function()
     blob(-18, -176, -20, -196, 0, -204, 20, -196, 18, -176) stony()
     ellipse(0, -210, 40, 6) stony() circle(-14, -218, 7) polygon(0, -214, 24, -214, 14, -230) soft "cheese"
   end)
 end
-pictures.spr_temple_mitten = function()  -- restored with what was there
+pictures.spr_temple_mitten = function()  -- a statue, restored with a mitten and a spoon
   statue(function()
     line(13, 28, -132, 58, -118, 60, -148) soft "blue"
     blob(50, -146, 46, -176, 62, -186, 74, -174, 72, -148) ellipse(46, -158, 7, 10) soft "red"
     line(9, -28, -132, -56, -104) soft "wood" polygon(-54, -112, -76, -92, -64, -82) soft "wood"
   end)
 end
-pictures.spr_temple_crate = function()  -- spare arms
+pictures.spr_temple_crate = function()  -- a crate of stone arms
   for i, at in ipairs {{-44, -20}, {-18, 8}, {10, -12}, {40, 22}} do
     placed(at[1], -58, at[2], 1, 1, function()
       line(12, 0, 0, 0, -50) stony() circle(0, -58, 11) stony()
@@ -271,7 +271,7 @@ pictures.spr_temple_crate = function()  -- spare arms
   box(-66, -66, 132, 66) soft "wood" for y = -44, -22, 22 do box(-66, y, 132, 3) end shadow "wood"
   lettering(words_of "ruin_temple_crate", 110, -60, -6, "paper")
 end
-pictures.spr_temple_altar = function()  -- somebody still leaves a tip
+pictures.spr_temple_altar = function()  -- an altar with coins on it
   box(-62, -52, 124, 10) box(-50, -42, 100, 34) box(-60, -10, 120, 10) stony()
   for x = -36, 36, 24 do line(2, x - 6, -16, x - 6, -34, x + 6, -34, x + 6, -24) end cut()
   ellipse(0, -56, 30, 6) soft "gold" for i = 0, 3 do circle(i * 12 - 18, -62 - i % 2 * 3, 5) end soft "gold"
@@ -286,7 +286,7 @@ pictures.spr_temple_head = function()
   end)
 end
 
-pictures.spr_temple_shrine = function()  -- for the last column that nobody has restored yet
+pictures.spr_temple_shrine = function()  -- a niche with a glowing column
   masons.arch(0, -190, 300, 190) plain "#88503c" masons.arch(0, -190, 268, 190) plain "#2c1018"
   for turn = -80, 80, 20 do placed(0, -120, turn, 1, 1, polygon, -5, 0, 5, 0, 16, -196, -16, -196) end mark "#5c3428"
   circle(0, -120, 74) mark "#74482c"
@@ -307,7 +307,7 @@ pictures.spr_shop_rack = function()
     end
   end
 end
-pictures.spr_shop_counter = function()  -- the till is open, and so is its owner's sandwich
+pictures.spr_shop_counter = function()  -- a shop counter, with the till open
   box(-100, -58, 200, 58) soft "blue" for x = -86, 60, 46 do plate(x, -48, 36, 38, 4) end shadow "blue"
   box(-108, -68, 216, 12) soft "paper"
   box(-60, -104, 62, 38) soft "red"
@@ -323,7 +323,7 @@ pictures.spr_shop_globe = function()
   for i = 1, 18 do circle(chance(i) * 116 - 58, -150 + chance(i, 3) * 104, 2 + i % 2) end tint "paper"
   bend(4, -52, -112, -44, -138, -22, -152) tint "paper"
 end
-pictures.spr_shop_columns = function()  -- slightly smaller than life
+pictures.spr_shop_columns = function()  -- small columns for sale
   box(-74, -46, 148, 8) box(-66, -40, 8, 40) box(58, -40, 8, 40) soft "wood"
   for i = 0, 4 do
     local x = i * 28 - 56
@@ -362,13 +362,13 @@ pictures.spr_workshop_plunger = function()
   line(5, 0, -46, 0, -78) line(8, -24, -80, 24, -80) soft "iron"
   bend(3, 30, -12, 60, -4, 78, -16, 104, -2) plain(dull.dark[1])
 end
-pictures.spr_globe_snowman = function()  -- in the style of the place
+pictures.spr_globe_snowman = function()  -- a snowman made of a column's drums
   drum(0, 0, 52, 40) drum(2, -40, 44, 36) ellipse(0, -92, 24, 22) soft "paper"
   placed(2, -98, 0, 0.9, 0.9, eyes.open, {1, 0}) polygon(4, -90, 34, -86, 4, -82) soft "orange"
   line(4, -24, -60, -56, -84) line(4, 26, -62, 56, -78) soft "wood"
   ellipse(0, -112, 30, 5) box(-17, -136, 34, 24) soft "dark"
 end
-pictures.spr_museum_case = function()  -- the cushion is older than what lies on it
+pictures.spr_museum_case = function()  -- a glass case with a coin on a cushion
   box(-60, -34, 120, 34) box(-68, -42, 136, 9) soft "wood"
   lettering(words_of "ruin_museum_case", 100, -32, -6, "cheese")
   ellipse(0, -50, 36, 9) soft "red"

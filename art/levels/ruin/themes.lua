@@ -1,5 +1,5 @@
--- A monument on a guided tour: from the lawn through dig, gorge and temple to the gift shop. What is called "fallen" is
--- the same view in pizza time, with every column flat.
+-- Backgrounds of a monument on a guided tour: the lawn, the dig, the gorge, the temple and the gift shop. Pictures with
+-- "fallen" in their names show the same views in pizza time, when all columns have fallen.
 
 local sky, clouds, hills, at, wide = scenery.sky, scenery.clouds, scenery.hills, scenery.at, scenery.wide
 local around = scenery.around
@@ -28,7 +28,7 @@ tiles("ruingroup", {
             hem = gold, platform = {"runner"}, edge = {"flutes", "#d8c8a8"}},
 })
 
--- ---- What stood here once. (0, 0) is its foot, `c` its wall, shade and light ----
+-- ---- Buildings. (0, 0) is the foot of each, `c` has the colours of its wall, shade and light ----
 
 local function shaft(c, high, broken)
   box(-11, -high, 22, high + 6) box(-17, -8, 34, 14)
@@ -39,13 +39,13 @@ local function shaft(c, high, broken)
   for x = -5, 7, 6 do box(x, -high + 6, 2, high - 16) end mark(c[2])
   box(-11, -high + 4, 3, high - 12) mark(c[3])
 end
--- A column. `fallen`: it lies on the ground in two pieces.
+-- A column. If it has `fallen`, it lies on the ground in two pieces.
 local function column(c, high, fallen, broken)
   if not fallen then return shaft(c, high, broken) end
   placed(14, -8, 88, 1, 1, shaft, c, high * 0.55, true)
   placed(high * 0.62 + 20, -6, 93, 1, 1, shaft, c, high * 0.3, broken)
 end
--- A temple whose gable is a slice of pizza.
+-- A temple with a slice of pizza as its gable.
 local function temple(c, fallen)
   for i = 0, 2 do box(-120 + i * 8, -i * 8 - 4, 240 - i * 16, 12) end plain(c[1])
   for x = -90, 90, 36 do
@@ -57,7 +57,7 @@ local function temple(c, fallen)
     for i, x in ipairs {-36, 0, 34} do circle(x, i == 2 and -38 or -26, 9) end mark(c[3])
   end)
 end
--- A theatre, baked in a ring; one piece has been eaten.
+-- A round theatre like a pie, with a missing piece.
 local function arena(c)
   for floor = 0, 2 do
     local half, y = 190 - floor * 10, -floor * 46
@@ -72,7 +72,7 @@ local function arena(c)
     box(-half - 4, y - 46, floor < 2 and half * 2 + 8 or half * 0.9, 6) plain(c[3])
   end
 end
-local function asparagus(stalk, tip, high)  -- what others would call a cypress
+local function asparagus(stalk, tip, high)  -- stands where other countries have cypresses
   blob(-9, 8, -11, -high * 0.6, -7, -high, 0, -high - 22, 7, -high, 11, -high * 0.6, 9, 8) plain(stalk)
   for i = 0, 4 do ellipse(i % 2 * 8 - 4, -high - 8 + i * 11, 4, 8) end mark(tip)
 end
@@ -84,13 +84,13 @@ local function lemon_sun(x, y, size, rind, flesh, light)
   end
   plain(flesh)
 end
-local function coach(c)  -- on its way round, with everybody at one window
+local function coach(c)  -- a coach with passengers at its windows
   plate(-44, -38, 92, 32, 7) plain(c[1])
   for x = -36, 24, 15 do plate(x, -33, 12, 12, 2) end plate(39, -33, 9, 16, 2) mark(c[3])
   box(-44, -14, 92, 4) mark(c[2]) circle(-24, -5, 7) circle(28, -5, 7) plain "#2c3444"
 end
 
--- The last whole column. It is seen from everywhere outside, and reached at the very end.
+-- The last whole column. It is seen from everywhere outside, and reached at the end of the level.
 local function giant(c, fallen)
   placed(0, 0, 0, 2.1, 2.1, column, c, 128, fallen)
   if not fallen then line(3, 0, -296, 0, -340) plain(c[2]) polygon(0, -340, 40, -328, 0, -314) plain "#a87468" end
@@ -107,7 +107,7 @@ pictures.bg_lawn_still1 = wide(function()
   at(590, 402, 1, giant, {"#94a8b8", "#7c94ac", "#a8b8c0"})
   hills("#7898b0", 410, 30, 7)
 end)
-pictures.bg_lawn_fallen1 = wide(function()  -- the dust of it all
+pictures.bg_lawn_fallen1 = wide(function()  -- dust in the air
   sky("#7c3848", "#944450", "#ac5450", "#c06854", "#d07c5c", "#dc9468")
   lemon_sun(380, 120, 60, "#d8744c", "#e89054", "#f0a868")
   at(860, 400, 1.1, arena, {"#a85c54", "#984c50", "#b86c5c"})
@@ -135,13 +135,13 @@ local function lawn_near(fallen)
   end
 end
 pictures.bg_lawn_stillH3, pictures.bg_lawn_fallenH3 = lawn_near(false), lawn_near(true)
-function pictures.bg_lawn_ropes()  -- before the ground, at the room's lower edge
+function pictures.bg_lawn_ropes()  -- in front of the ground, at the room's lower edge
   for x = 40, 920, 176 do line(6, x, 70, x, 26) circle(x, 20, 7) bend(5, x, 30, x + 88, 60, x + 176, 30) end
   for i = 0, 5 do circle(i * 176 + 128, 66, 20 + i % 2 * 6) end
   plain "#1c2c24"
 end
 
--- ---- The dig: layers of the past, by lamplight. The wall is cool, and what one can touch is warm ----
+-- ---- The dig: layers of earth by lamplight. The wall has cool colours, and what can be touched has warm ones ----
 
 local function layers(c)
   for i, colour in ipairs {c.dark, c.light, c.deep, c.wall, c.light, c.dark, c.wall} do
@@ -157,7 +157,7 @@ end
 walls("dig", {
   shades = {"#241f3a", "#2e2a48", "#383454", "#423e60", "#5c5878"}, far = layers,
   middle = function(c)
-    placed(150, 130, 12, 1, 1, function()  -- somebody had one slice
+    placed(150, 130, 12, 1, 1, function()  -- a fossil pizza, with one slice taken
       circle(0, 0, 78) plain(c.bright) circle(0, 0, 65) plain(c.light)
       for turn = 0, 315, 45 do placed(0, 0, turn, 1, 1, line, 3, 0, 0, 0, -76) end mark(c.dark)
       for turn = 22, 300, 45 do
@@ -168,7 +168,7 @@ walls("dig", {
       end
       polygon(0, 0, -6, -90, -80, -62) erase()
     end)
-    -- A rib, or a rack
+    -- Ribs
     for i, x in ipairs {330, 358, 386} do box(x, 268 + i * 4, 8, 50) ellipse(x + 4, 268 + i * 4, 8, 6) end
     line(7, 318, 296, 408, 300) plain(c.light)
   end,
@@ -193,7 +193,7 @@ function pictures.bg_dig_buckets()
   end
 end
 
-function pictures.bg_dig_spades()  -- before the ground, at the room's lower edge
+function pictures.bg_dig_spades()  -- in front of the ground, at the room's lower edge
   for i = 0, 5 do
     local x = i * 160 + 40
     circle(x, 74, 34 + i % 2 * 8) line(5, x + 26, 60, x + 38 + i % 2 * 8, 6)
@@ -203,9 +203,9 @@ function pictures.bg_dig_spades()  -- before the ground, at the room's lower edg
   plain "#17111f"
 end
 
--- ---- The gorge: rose rock in the mist, and a road for water high above ----
+-- ---- The gorge: rose rock in mist, with an aqueduct above ----
 
-local function cliff(colour, dark, left, top, seed)  -- a wall of ledges, from `left` on
+local function cliff(colour, dark, left, top, seed)  -- a cliff of ledges, from `left` on
   for i = 0, 9 do
     local y = top + i * 62
     plate(left - chance(i, seed) * 34, y, 130 + chance(i, seed) * 60, 90, 16)
@@ -213,7 +213,7 @@ local function cliff(colour, dark, left, top, seed)  -- a wall of ledges, from `
   plain(colour)
   for i = 0, 9 do plate(left - chance(i, seed) * 34 + 8, top + i * 62 + 50, 100, 7, 3) end mark(dark)
 end
-local function arches(c, fallen)  -- 960 wide, in eight; its water still runs, as far as it can
+local function arches(c, fallen)  -- the aqueduct: eight arches, 960 px wide
   box(0, 176, 960, 22) box(0, 168, 960, 5) plain(c[1])
   for x = 0, 960, 120 do box(x - 15, 190, 30, 540) end plain(c[1])
   for x = 60, 900, 120 do box(x - 46, 238, 92, 6) box(x - 50, 196, 100, 40) circle(x, 244, 45) end plain(c[1])
@@ -264,7 +264,7 @@ function pictures.bg_gorge_ferns()
   plain "#221826"
 end
 
--- ---- The temple: the walls are red, and waiters walk on them for ever ----
+-- ---- The temple: red walls, with painted waiters ----
 
 local function tesserae(c)
   masons.grid(16, 16, function(x, y, column, row)
@@ -272,7 +272,7 @@ local function tesserae(c)
     if luck < 0.5 then box(x + 1, y + 1, 14, 14) plain(luck < 0.2 and c.dark or c.light) end
   end)
 end
-local function waiter(c, carries, panics)  -- in profile, as was the fashion
+local function waiter(c, carries, panics)  -- painted in profile
   ellipse(4, -128, 15, 17) polygon(16, -132, 26, -124, 16, -121) box(-2, -116, 10, 14) plain "#84503c"
   blob(-14, -126, -12, -148, 8, -148, 12, -136, -2, -132, -6, -114) plain(c.deep)
   polygon(-18, -104, 20, -104, 12, -60, 24, -26, -22, -26, -10, -60) plain "#94805c"
@@ -307,7 +307,7 @@ walls("temple", {
 })
 function pictures.bg_temple_panic2() frieze(red_shades, true) end
 
-function pictures.bg_temple_mice()  -- the oldest picture of a theft
+function pictures.bg_temple_mice()  -- a wall painting: mice carry off cheese
   for _, y in ipairs {26, 218} do
     for i = 0, 4 do
       local x = i * 26 + y % 50 * 4
@@ -317,7 +317,7 @@ function pictures.bg_temple_mice()  -- the oldest picture of a theft
   end
 end
 
-function pictures.bg_temple_heads()  -- before the ground: those that fell off first
+function pictures.bg_temple_heads()  -- in front of the ground: the heads of statues
   for i = 0, 4 do
     local x = i * 192 + 60
     placed(x, 62, i * 25 - 40, 1, 1, function()
@@ -331,7 +331,7 @@ end
 
 -- ---- The gift shop ----
 
-local function postcards(c, fallen)  -- on strings; in pizza time they are up to date
+local function postcards(c, fallen)  -- hang on strings; in pizza time they show fallen columns
   for i, x in ipairs {60, 250, 440} do
     box(x + 40, 0, 2, 240) plain(c.deep)
     for n = 0, 2 do
@@ -349,7 +349,7 @@ end
 walls("giftshop", {
   shades = {"#123840", "#184850", "#1e545c", "#266068", "#3c8084"}, far = tiled, near = function(c) postcards(c) end,
   middle = shelves(function(c, n)
-    if n % 3 == 0 then  -- the column, in snow
+    if n % 3 == 0 then  -- a snow globe with a column
       plate(-15, -8, 30, 8, 3) plain "#88644c"
       circle(0, -22, 17) plain(c.bright)
       box(-4, -30, 8, 22) box(-7, -33, 14, 4) plain "#a8a890"
@@ -357,12 +357,12 @@ walls("giftshop", {
     elseif n % 3 == 1 then
       polygon(-14, -26, 14, -26, 9, 0, -9, 0) box(12, -20, 8, 4) box(12, -10, 6, 4) box(17, -20, 4, 14) plain "#a87060"
       circle(0, -14, 5) plain(c.bright)
-    else  -- half price, since it is half a bust
+    else  -- half a bust
       box(-9, -8, 18, 8) ellipse(0, -20, 11, 14) box(-3, -14, 6, 8) plain "#909c94" box(2, -36, 14, 30) erase()
     end
   end),
 })
-function pictures.bg_giftshop_globes()  -- before the ground: the shelf by the till
+function pictures.bg_giftshop_globes()  -- in front of the ground: snow globes on a shelf
   box(0, 54, 960, 12)
   for i = 0, 7 do
     local x = i * 120 + 50
@@ -371,7 +371,7 @@ function pictures.bg_giftshop_globes()  -- before the ground: the shelf by the t
   end
   plain "#10202c"
 end
-function pictures.bg_giftshop_shirts()  -- one size fits nobody
+function pictures.bg_giftshop_shirts()  -- shirts on hangers
   box(0, 150, 960, 4) plain "#3c8084"
   for i = 0, 5 do
     local x = i * 160 + 60
@@ -384,7 +384,7 @@ function pictures.bg_giftshop_shirts()  -- one size fits nobody
 end
 function pictures.bg_giftshop_fallen3() postcards({deep = "#123840"}, true) end
 
--- What comes down everywhere in pizza time
+-- Crumbs that fall everywhere in pizza time
 function pictures.bg_lawn_crumbs()
   for i = 1, 26 do
     local size = 3 + i % 4 * 2
@@ -394,9 +394,9 @@ function pictures.bg_lawn_crumbs()
   plain "#c0a888"
 end
 
--- ---- The secrets ----
+-- ---- The secret rooms ----
 
--- A tomb for a wheel of cheese. All that is written here is a recipe.
+-- A tomb for a wheel of cheese. The signs on its wall are a recipe.
 walls("burial", {
   shades = {"#140f34", "#1c1644", "#241d50", "#2d265e", "#4a4080"}, near = columns,
   far = function(c)
@@ -453,10 +453,10 @@ walls("workshop", {
   end,
 })
 
--- Inside a snow globe. It is still for sale.
+-- Inside a snow globe.
 pictures.bg_snowglobe_still1 = wide(function()
   sky("#284878", "#30548a", "#3a6098", "#4870a4", "#5c84b0", "#7498b8")
-  at(330, 330, 1, function()  -- a face outside the glass: who would buy this?
+  at(330, 330, 1, function()  -- a face looks in from outside
     ellipse(0, 0, 210, 250) plain "#587c5c" ellipse(-78, -40, 56, 70) ellipse(78, -40, 56, 70) plain "#a8b4a0"
     circle(-60, -20, 24) circle(96, -20, 24) plain "#24303c" ellipse(0, 60, 60, 40) plain "#4c7050"
   end)

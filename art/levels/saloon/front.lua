@@ -1,11 +1,11 @@
--- What is seen of the saloon before one is in it: its gate in the tower, its card, its treasure.
+-- The saloon's gate in the tower, its title card and its treasure.
 
--- ---- What drifts past in the gate ----
+-- ---- The layers behind the gate ----
 
 local views = {
   function() placed(-60, -30, 0, 0.4, 0.4, pictures.bg_laststreet_still1, 0, sprites.bg_laststreet_still1) end,
   function() placed(-8, -44, 0, 0.42, 0.42, pictures.bg_laststreet_stillH1) end,
-  function()  -- the bar, and who is at it
+  function()  -- guests at the bar
     for i, guest in ipairs {"peanut", "pickle", "cheese", "peanut"} do
       placed(i * 76 - 34, 133, 0, 0.62, 0.62, pictures["spr_bar_" .. guest], i)
     end
@@ -14,7 +14,7 @@ local views = {
 }
 function gate_views.saloon(frame) views[frame + 1]() end
 
--- ---- The treasure: a golden horseshoe. There is an ace stuck in it, and nobody knows how it got there ----
+-- ---- The treasure: a golden horseshoe with an ace in it ----
 
 level_treasures[7] = function()
   placed(4, -3, 18, 1, 1, function()
@@ -28,7 +28,7 @@ level_treasures[7] = function()
   twinkle(15, -11, 6) plain "white"
 end
 
--- ---- The card: neither has noticed that the other one cheats ----
+-- ---- The card: the chef and the racehorse play cards, and both cheat ----
 
 local function playing_card(x, y, angle, size, back)
   placed(x, y, angle, size, size, function()
@@ -49,7 +49,7 @@ local function hand(x, y, count, lean, back)
 end
 local function hoof(...) line(34, ...) bold("wood", 6, 3) end
 
-local function racehorse()  -- he looks to the left, at his cards
+local function racehorse()  -- the horse looks to the left, at its cards
   polygon(30, 210, -80, 210, -70, 60, -34, -60, 60, -70, 110, 60, 130, 210) bold("wood", 16, 3)
   bend(30, 58, -110, 98, -60, 104, 0, 96, 60) bold("cheese", 6, 3)
   polygon(10, -130, 0, -186, 44, -140) polygon(44, -134, 54, -184, 78, -128) bold("wood", 6, 3)
@@ -73,9 +73,9 @@ title_cards[7] = function()
   polygon(440, 70, 520, 70, 780, 470, 180, 470) plain "#f0c86418"
   saloon_dial(470, 238, 66, "#f4e4bc", "#241a38")
 
-  playing_card(846, 206, 34, 0.75) playing_card(826, 190, 8, 0.75)  -- behind his ear
+  playing_card(846, 206, 34, 0.75) playing_card(826, 190, 8, 0.75)  -- cards behind the horse's ear
   placed(752, 336, 0, 0.92, 0.92, racehorse)
-  -- Up his hat
+  -- Cards in the chef's hat
   for _, at in ipairs {{182, 268, -58}, {174, 226, -38}, {322, 262, 52}, {320, 216, 30}} do
     playing_card(at[1], at[2], at[3], 0.62)
   end

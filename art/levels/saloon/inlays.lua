@@ -1,8 +1,8 @@
--- What is walled into the ground of the saloon.
+-- Pictures in the saloon's ground.
 
 local solid = inlay.solid
 
-function pictures.spr_inlay_saloon_worm()  -- two guns, and nothing to draw them with
+function pictures.spr_inlay_saloon_worm()  -- a worm with two guns in their holsters
   inlay.burrow()
   for side = -1, 1, 2 do
     placed(side * 58, 0, 0, side, 1, function()
@@ -37,7 +37,7 @@ function pictures.spr_inlay_saloon_roots()
   end
   for x = -1, 1 do line(2, x * 8, -24, x * 14, -36) end plain(inlay.yellow)
 end
-function pictures.spr_inlay_saloon_rider()  -- on a rocking horse: all night, and still here
+function pictures.spr_inlay_saloon_rider()  -- a skeleton on a rocking horse
   bend(6, -60, 24, -34, 38, 2, 42, 38, 38, 62, 24) solid(inlay.red)
   for _, at in ipairs {{-26, -36}, {-14, -18}, {18, 22}, {30, 42}} do line(6, at[1], 14, at[2], 36) end
   solid(inlay.timber)

@@ -1,4 +1,4 @@
--- What stands and hangs about in the saloon. The horse is in every room, and in every room he is up to something.
+-- The saloon's scenery. In every room the horse cheats or trains for the race.
 
 local dull, flat, soft, tint, shadow, looks = props.dull, props.flat, props.soft, props.tint, props.shadow, props.looks
 local words_of = props.words_of
@@ -19,9 +19,9 @@ props.signs("saloon", "", {
   clock_start = {"gold", "dark", 40}, course_round = {"paper", "green", 40}, house_lean = {"paper", "red", 40},
 })
 
--- ---- The horse: all teeth. Dull, since nobody races him here ----
+-- ---- The horse. It is dull, since it cannot be raced here ----
 
-local function horse(eye, jaw)  -- from the chest up, which is at (0, 0); he looks to the right
+local function horse(eye, jaw)  -- from the chest up, which is at (0, 0). The horse looks to the right.
   blob(-26, 6, -24, -34, -6, -74, 16, -78, 12, -40, 26, 6) soft "wood"
   bend(9, 2, -88, -14, -70, -16, -40) bend(7, -2, -92, 8, -100, 14, -92) soft "gold"
   polygon(2, -88, 0, -112, 14, -94) soft "wood"
@@ -55,13 +55,13 @@ pictures.spr_street_cheat = function(frame)
   placed(-44, 0, 0, 0.95, 0.95, horse, frame % 4 == 3 and "shut" or "half", 1)
   bend(2.5, 6, -92, 22 + frame % 2 * 3, -150, -8, -258) flat "paper"
 end
-pictures.spr_bar_cheat = function(frame)  -- one ace a shoe
+pictures.spr_bar_cheat = function(frame)  -- the horse has cards hidden in its shoes
   placed(-34, -30, 0, 1, 1, horse, frame == 3 and "wide" or "half", frame % 2)
   fan(44, -84, -10, "red")
   bar_table(74) stack(-40, -56, 4, "red") stack(24, -56, 2, "blue")
   hoof(-30, -14, 56, -12) card(64, -28, 16, 0.8) card(56, -30, -6, 0.8)
 end
-pictures.spr_bar_magnet = function(frame)  -- the ball always finds its way
+pictures.spr_bar_magnet = function(frame)  -- the horse pulls the roulette's ball with a magnet
   placed(-74, -26, 0, 0.95, 0.95, horse, "keen", 2)
   ellipse(30, -74, 70, 13) soft "wood" ellipse(30, -77, 60, 9) tint "dark"
   for i = 0, 7 do
@@ -74,14 +74,14 @@ pictures.spr_bar_magnet = function(frame)  -- the ball always finds its way
   box(42, -58, 12, 10) box(70, -58, 12, 10) flat "steel"
   hoof(-58, -24, 52, -22)
 end
-pictures.spr_bar_paint = function(frame)  -- the horse's own start line, further on
+pictures.spr_bar_paint = function(frame)  -- the horse paints itself a start line further on
   for i = 0, 5 do box(44 + i % 2 * 9, -4 - i * 0, 9, 4) end flat "paper"
   placed(-40, -4, 12, 1, 1, horse, frame % 4 == 3 and "shut" or "happy", 1)
   hoof(-18, -20, 38, -26) line(4, 34, -34, 56, -8) soft "wood" polygon(50, -12, 62, -12, 64, -1, 54, -1) flat "paper"
   polygon(78, -26, 106, -26, 102, 0, 82, 0) soft "steel" ellipse(92, -26, 14, 4) flat "paper"
   line(3, 98, -24, 98, -10) flat "paper"
 end
-pictures.spr_cards_twins = function(frame)  -- one runs, the other arrives
+pictures.spr_cards_twins = function(frame)  -- two horses that look the same: one runs, the other arrives
   box(-84, -156, 168, 8) soft "gold"
   placed(-26, 0, 0, 0.95, 0.95, horse, "keen", 1)
   for side = -1, 1, 2 do
@@ -94,7 +94,7 @@ pictures.spr_cards_twins = function(frame)  -- one runs, the other arrives
   placed(84, -8, 0, -0.8, 0.8, horse, frame == 2 and "wide" or "half", 0)
   line(3, 76, -44, 76, -6) flat "steel"
 end
-pictures.spr_cellar_training = function(frame)  -- how the champion keeps in shape
+pictures.spr_cellar_training = function(frame)  -- the horse lifts a barrel
   plate(-112, -158, 150, 34, 4) soft "gold"
   placed(-37, 0, 0, 1, 1, props.lettering, words_of "saloon_cellar_training", 138, -155, -127, "dark")
   placed(-48, 0, 0, 1.1, 1.1, horse, frame == 3 and "shut" or "happy", 2)
@@ -108,7 +108,7 @@ pictures.spr_lap_table = function(frame)
   fan(40, -90, 0, "blue") bar_table(96)
   for i = 0, 3 do stack(-44 + i * 21, -56, 2 + i * 2 % 5, ({"red", "blue", "gold", "green"})[i + 1]) end
 end
-pictures.spr_street_armour = function(frame)  -- for a duel he wears the tray under it
+pictures.spr_street_armour = function(frame)  -- the horse hides a tray under its waistcoat
   placed(0, 0, 0, 1.05, 1.05, horse, frame == 1 and "shut" or "keen", 1)
   polygon(-40, 0, -22, -46, 22, -46, 38, 0) soft "green"
   for x = -30, 26, 14 do polygon(x, -8, x + 7, -16, x + 14, -8) end tint "gold"
@@ -117,13 +117,13 @@ end
 
 -- ---- The street ----
 
-pictures.spr_street_trough = function(frame)  -- for those who drive
+pictures.spr_street_trough = function(frame)  -- a trough
   for x = -50, 50, 100 do box(x - 5, -14, 10, 14) end soft "wood"
   polygon(-66, -40, 66, -40, 58, -10, -58, -10) soft "wood" ellipse(0, -40, 60, 5) flat "blue"
   for x = -40, 40, 40 do ellipse(x + frame * 3, -41, 8, 1.5) end tint "paper"
   line(2, -58, -26, 58, -26) shadow "wood"
 end
-pictures.spr_street_post = function(frame)  -- somebody has come by tumbleweed
+pictures.spr_street_post = function(frame)  -- a ball of tumbleweed is tethered to a post
   for x = -60, 20, 80 do line(9, x, 0, x, -56) end line(8, -72, -46, 32, -46) soft "wood"
   bend(2, 18, -46, 38, -30, 56, -26 - frame % 2) flat "paper"
   local y = -22 - frame % 2 * 2
@@ -136,7 +136,7 @@ pictures.spr_street_lamp = function()
   for size = 40, 20, -20 do circle(0, -168, size) plain "#f0c06018" end
   polygon(-14, -184, 14, -184, 10, -150, -10, -150) soft "flame" polygon(-18, -184, 18, -184, 0, -200) soft "iron"
 end
-local function house(wide, high, colour, trim, name, top)  -- a front, and what it is made of
+local function house(wide, high, colour, trim, name, top)  -- a house's front, with the struts that hold it up
   return function()
     polygon(wide / 2 - 10, -high * 0.66, wide / 2 + 46, -high * 0.5, wide / 2 + 46, 0, wide / 2 - 10, 0) soft "dark"
     line(7, wide / 2 + 52, 0, wide / 2 - 8, -high + 30)
@@ -166,7 +166,7 @@ pictures.spr_street_house2 = house(160, 190, "blue", "paper", "house_2", "steps"
 pictures.spr_street_house3 = house(220, 176, "stone", "red", "house_3")
 pictures.spr_street_house4 = house(210, 176, "red", "paper", "house_4")
 pictures.spr_street_house5 = house(190, 182, "green", "gold", "house_5", "steps")
-pictures.spr_street_swing = function()  -- the way in
+pictures.spr_street_swing = function()  -- the swing doors
   for side = -1, 1, 2 do
     box(side * 52 - 6, -150, 12, 150) soft "wood"
     placed(side * 46, 0, 0, -side, 1, function()
@@ -177,14 +177,14 @@ pictures.spr_street_swing = function()  -- the way in
   box(-66, -162, 132, 14) soft "wood"
 end
 
-local function window(guest)  -- in a house that one can run over
+local function window(guest)  -- a lit window in a house whose roof can be run over
   return function()
     box(-36, -84, 72, 84) soft "wood" box(-29, -77, 58, 70) flat "flame"
     if guest then guest() end
     box(-2, -77, 4, 70) box(-29, -46, 58, 4) plain(dull.wood[2]) box(-42, -8, 84, 8) soft "wood"
   end
 end
-pictures.spr_street_window1 = window(function()  -- somebody is losing his shirt
+pictures.spr_street_window1 = window(function()  -- a guest at cards
   ellipse(-8, -18, 17, 14) circle(-6, -42, 11) ellipse(-6, -50, 18, 3) box(-14, -60, 16, 10) mark "#8c5c40"
   fan(16, -30, 0)
 end)
@@ -192,7 +192,7 @@ pictures.spr_street_window2 = window(function()
   for side = -1, 1, 2 do polygon(side * 29, -77, side * 6, -77, side * 22, -40, side * 18, -7, side * 29, -7) end
   tint "red"
 end)
-pictures.spr_street_dark = function()  -- gone home
+pictures.spr_street_dark = function()  -- a boarded-up window
   box(-36, -84, 72, 84) soft "wood" box(-29, -77, 58, 70) flat "dark"
   for i = 0, 2 do placed(0, -62 + i * 22, i * 14 - 12, 1, 1, plate, -40, -6, 80, 12, 2) end soft "wood"
   box(-42, -8, 84, 8) soft "wood"
@@ -259,7 +259,7 @@ pictures.spr_bar_cheese = drinker(function()
   polygon(-26, -46, 28, -46, 24, -104, -20, -78) soft "cheese"
   circle(-8, -58, 4) circle(12, -56, 3) shadow "cheese"
 end, true, "half")
-pictures.spr_bar_chairs = function()  -- put up for the night
+pictures.spr_bar_chairs = function()  -- chairs on a table
   bar_table(56)
   for side = -1, 1, 2 do
     placed(side * 24, -60, 180, side, 1, function()
@@ -282,7 +282,7 @@ pictures.spr_bar_clock = function(frame)
   saloon_dial(0, -158, 29, dull.paper[1], dull.dark[1])
   placed(0, -112, wave(frame / 8) * 11, 1, 1, function() line(3, 0, 0, 0, 60) circle(0, 66, 11) soft "gold" end)
 end
-pictures.spr_bar_clock12 = function(frame)  -- for those who would not believe it
+pictures.spr_bar_clock12 = function(frame)  -- the clock strikes
   plate(-34, -200, 68, 200, 8) soft "wood" plate(-24, -116, 48, 96, 4) shadow "wood"
   saloon_dial(0, -158, 29, dull.red[1], dull.dark[1], true)
   placed(30, -206, frame % 2 * 14 - 7, 1, 1, function()
@@ -309,7 +309,7 @@ local function barrel(x, y, size, front)
 end
 pictures.spr_cellar_barrels = function() barrel(-38, 0, 1, true) barrel(38, 0, 1, true) barrel(0, -60, 1, true) end
 pictures.spr_cellar_barrel = function() barrel(0, 0, 1) end
-pictures.spr_cellar_burst = function(frame)  -- all at once, when the clock struck
+pictures.spr_cellar_burst = function(frame)  -- a burst barrel
   for i = -2, 2 do placed(i * 13, 0, i * 13, 1, 1, plate, -7, -40 + i * i * 3, 14, 44, 3) end soft "wood"
   box(-46, -16, 92, 5) tint "iron"
   for i = 0, 6 do circle(i * 17 - 52, -6 - (i * 5 + frame * 3) % 9, 10 + i % 3 * 3) end soft "paper"
@@ -327,7 +327,7 @@ pictures.spr_cards_table = function()
   stack(-40, -56, 3, "blue") card(-6, -62, 80, 0.9)
   card(16, -60, 100, 0.9, "red") stack(54, -56, 7, "gold")
 end
-pictures.spr_cards_aces = function()  -- the house record
+pictures.spr_cards_aces = function()  -- a picture with five aces
   plate(-88, -76, 176, 76, 6) soft "gold" box(-78, -66, 156, 56) shadow "plum"
   for i = -2, 2 do card(i * 29, -38 + i * i * 1.5, i * 7, 1.35) end
 end
@@ -355,7 +355,7 @@ pictures.spr_saloon_lift = function(frame)
   plate(-92, -14, 184, 14, 4) soft "gold" plate(-66, -284, 132, 36, 4) flat "dark"
   word(words_of "saloon_lift"[1], 0, -276, 3.2, 3.8) flat(frame % 2 == 0 and "flame" or "red")
 end
-pictures.spr_saloon_window = function(frame)  -- other people's evening
+pictures.spr_saloon_window = function(frame)  -- dancers behind a window
   box(-84, -210, 168, 210) soft "wood" box(-72, -198, 144, 186) flat "flame"
   for side = -1, 1, 2 do
     local lean = (frame % 2 * 2 - 1) * 7
@@ -369,7 +369,7 @@ pictures.spr_saloon_window = function(frame)  -- other people's evening
   soft "red"
   box(-3, -198, 6, 186) box(-72, -112, 144, 6) plain(dull.wood[2]) box(-94, -12, 188, 14) soft "wood"
 end
-pictures.spr_saloon_odds = function()  -- on every wall, so that nobody can say he did not know
+pictures.spr_saloon_odds = function()  -- a poster of the champion
   plate(-82, -236, 164, 236, 4) soft "paper"
   for side = -1, 1, 2 do circle(side * 72, -226, 4) circle(side * 72, -10, 4) end tint "iron"
   plate(-62, -186, 124, 112, 4) flat "green" placed(-14, -76, 0, 0.95, 0.95, horse, "happy", 1)
@@ -379,7 +379,7 @@ end
 
 -- ---- Behind the walls ----
 
-pictures.spr_saloon_hoofs = function()  -- to the right, and he did not turn round
+pictures.spr_saloon_hoofs = function()  -- hoofprints to the right
   for i = 0, 4 do
     placed(i * 30 - 66, -5 - i % 2 * 5, 90, 1, 1, bend, 4, -5, 6, -7, -3, 0, -8, 7, -3, 5, 6)
   end
@@ -389,7 +389,7 @@ pictures.spr_saloon_hoofsup = function()
   for i = 0, 4 do placed(i % 2 * 22 - 11, -16 - i * 32, 0, 1, 1, bend, 5, -7, 8, -9, -4, 0, -11, 9, -4, 7, 8) end
   plain "#d8c49c"
 end
-pictures.spr_stall_decks = function()  -- marked, and sorted by mark
+pictures.spr_stall_decks = function()  -- stacks of marked cards
   for row = 0, 2 do
     for i = 0, 4 - row do
       local x, y = i * 36 - 72 + row * 18, -row * 24
@@ -406,9 +406,9 @@ end
 
 -- ---- What flies out of a loose wall ----
 
-pictures.spr_saloon_splinters = function(frame)  -- upstairs: its boards
+pictures.spr_saloon_splinters = function(frame)  -- boards of the upper floors
   placed(0, 0, frame * 47, 1, 1, polygon, -11, -3, 7, -5, 11, 0, 6, 5, -10, 4) soft "wood"
 end
-pictures.spr_saloon_shards = function(frame)  -- in the cellar: somebody's bottles
+pictures.spr_saloon_shards = function(frame)  -- bottles from the cellar
   placed(0, 0, frame * 71, 1, 1, polygon, -8, -6, 4, -9, 9, 2, -2, 9) soft "green"
 end

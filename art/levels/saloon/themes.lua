@@ -1,5 +1,5 @@
--- The last house that is still open: the street before it, its bar, its cellar, and the rooms where it cheats.
--- Landmark: the clock tower, at one minute to closing. So is every other dial.
+-- Backgrounds of the saloon: the street in front of it, its bar, its cellar, and the card rooms.
+-- The landmark is the clock tower. It shows one minute to closing time, like every other clock.
 
 local sky, hills, stars, at = scenery.sky, scenery.hills, scenery.stars, scenery.at
 local masonry, boards, pipes = masons.masonry, masons.boards, masons.pipes
@@ -39,7 +39,7 @@ function saloon_dial(x, y, size, face, ink, closed)
 end
 local dial = saloon_dial
 
--- ---- The street: night, and everything in it is one board thick ----
+-- ---- The street: night, with houses that are only fronts ----
 
 local town = {wall = "#3c4474", dark = "#30376a", trim = "#4a5284", lit = "#c8944c"}
 local near = {wall = "#282c58", dark = "#20234a", trim = "#343968", lit = "#a87440"}
@@ -53,7 +53,7 @@ local function clock_tower(c, closed)
   for y = -150, 30, 60 do box(-12, y, 24, 32) end plain(c.dark)
   for x = -36, 36, 12 do box(x, -160, 1.5, 230) end mark(c.dark)
 end
--- A proud front, the shed behind it, and what keeps the one from falling on the other.
+-- A high front, the shed behind it, and the struts that hold the front up.
 local function false_front(c, n, closed)
   local high, wide = 120 + chance(n, 4) * 70, 48 + n % 3 * 10
   polygon(-wide + 12, -64, wide + 50, -64, wide + 70, -38, wide + 70, 90, -wide + 12, 90) plain(c.dark)
@@ -76,7 +76,7 @@ pictures.bg_laststreet_still1 = scenery.wide(function()
   sky("#141a40", "#1a214c", "#232858", "#303062", "#443a6c", "#5c4870")
   stars("#7c84b4", 70)
   for size = 130, 90, -20 do circle(900, 170, size) plain "#f0d89814" end
-  circle(900, 170, 70) plain "#c8b48c" circle(900, 170, 60) plain "#dccca0"  -- the moon is somebody's stake
+  circle(900, 170, 70) plain "#c8b48c" circle(900, 170, 60) plain "#dccca0"  -- the moon is a chip
   for turn = 0, 300, 60 do placed(900, 170, turn, 1, 1, polygon, -13, -69, 13, -69, 11, -59, -11, -59) end
   mark "#a8707c"
   circle(900, 170, 42) mark "#c8b48c" circle(900, 170, 38) mark "#dccca0"
@@ -95,7 +95,7 @@ end
 pictures.bg_laststreet_stillH1, pictures.bg_laststreet_closedH1 = town_of(false), town_of(true)
 function pictures.bg_laststreet_stillH3()
   for n, x in ipairs {120, 590, 800} do at(x, 500, 1.05, false_front, near, n + 3) end
-  at(340, 500, 1, function()  -- a water tower, on tap
+  at(340, 500, 1, function()  -- a water tower with a tap
     for x = -36, 36, 24 do line(5, x, 40, x * 0.8, -90) end line(4, -32, -30, 26, -70) line(4, 32, -30, -26, -70)
     plain(near.dark)
     box(-42, -170, 84, 82) polygon(-50, -168, 50, -168, 0, -206) plain(near.wall)
@@ -125,14 +125,14 @@ function pictures.bg_laststreet_hats()
   end
 end
 
--- ---- The bar: a green wall, and a mirror with another bar in it ----
+-- ---- The bar: a green wall with a mirror ----
 
 local function bottle(x, y, n, colour)
   local high = 24 + n % 3 * 7
   plate(x - 6, y - high, 12, high, 3) box(x - 2.5, y - high - 12, 5, 14) plain(colour)
   box(x - 6, y - high * 0.6, 12, 7) mark "#a89468"
 end
-local function mirror(c, x, y, wide, high, depth)  -- in which there is a mirror
+local function mirror(c, x, y, wide, high, depth)  -- a mirror that shows another mirror
   plate(x - wide / 2 - 8, y - high / 2 - 8, wide + 16, high + 16, 8) plain(depth % 2 == 0 and "#8c6a3c" or "#74583a")
   box(x - wide / 2, y - high / 2, wide, high) plain(depth % 2 == 0 and "#3c5870" or "#48647c")
   if depth > 5 then return end
@@ -143,7 +143,7 @@ local function mirror(c, x, y, wide, high, depth)  -- in which there is a mirror
 end
 local bar = {"#14282c", "#1c3438", "#243e42", "#2a464a", "#42605c"}
 local c = {deep = bar[1], dark = bar[2], wall = bar[3], light = bar[4], bright = bar[5]}
-local function gallery(c, y, light)  -- a floor for those who are part of the wall
+local function gallery(c, y, light)  -- a floor with a railing, for figures in the background
   box(0, y, 960, 12) plain(light) box(0, y + 12, 960, 6) plain(c.deep)
   for x = 20, 959, 40 do box(x, y + 18, 14, 8) end plain(c.dark)
 end
@@ -156,7 +156,7 @@ local function shelf(x, y, wide, closed)
     end
   end
 end
-local function chair(x, y, angle)  -- put up for the night
+local function chair(x, y, angle)  -- put up on a table
   placed(x, y, angle, 1, 1, function()
     box(-17, -8, 34, 7) for side = -14, 12, 26 do box(side, -54, 5, 48) end box(-17, -2, 5, 40) box(12, -2, 5, 40)
     box(-15, 20, 30, 6) box(-15, 32, 30, 6)
@@ -169,7 +169,7 @@ local function back_of_the_bar(closed)
   box(592, 168, 40, 120) plain "#6c4838" box(598, 176, 28, 104) plain(c.deep)
   line(4, 612, 176, 612 + (closed and 0 or 8), 246) circle(612 + (closed and 0 or 8), 250, 11) plain "#8c7048"
   shelf(520, 420, 190, closed)
-  plate(770, 70, 150, 104, 10) plain "#8c6a3c" box(780, 80, 130, 84) plain(c.deep)  -- the founder, who never left
+  plate(770, 70, 150, 104, 10) plain "#8c6a3c" box(780, 80, 130, 84) plain(c.deep)  -- a portrait of the founder
   ellipse(845, 164, 46, 34) ellipse(845, 122, 20, 24) mark "#5c6858"
   ellipse(845, 104, 34, 6) box(826, 88, 38, 16) mark "#465048"
   bend(6, 826, 132, 838, 126, 845, 131, 852, 126, 864, 132) mark "#a89468"
@@ -203,7 +203,7 @@ local function fighter(x, y, lean, high)
     line(10, 12, -72, 40, -84 - high) circle(44, -86 - high, 9) line(10, -12, -70, -38, -90 + high)
   end)
 end
-function pictures.bg_longbar_closing(frame)  -- chairs up; somebody has found the fifth ace
+function pictures.bg_longbar_closing(frame)  -- two guests fight between the chairs
   back_of_the_bar(true)
   for i, x in ipairs {70, 260, 800} do
     box(x - 46, 440, 92, 9) box(x - 5, 446, 10, 60) chair(x - 20, 438, 180) chair(x + 22, 438, 180) plain "#14242a"
@@ -213,7 +213,7 @@ function pictures.bg_longbar_closing(frame)  -- chairs up; somebody has found th
   for turn = 0, 300, 60 do placed(530, 396, turn + frame * 20, 1, 1, line, 5, 0, -18, 0, -30) end
   placed(536, 316, frame * 90, 1, 1, function() chair(0, 0, 0) end) plain "#0e1a20"
 end
-function pictures.bg_longbar_glasses()  -- before everything: the regulars' own
+function pictures.bg_longbar_glasses()  -- in front of everything: glasses
   for i = 0, 8 do
     local x, high = i * 106 + 40 + chance(i) * 30, 26 + i % 3 * 8
     if i % 4 == 2 then
@@ -227,10 +227,10 @@ function pictures.bg_longbar_glasses()  -- before everything: the regulars' own
   plain "#100a10"
 end
 
--- ---- The landings: rooms by the minute ----
+-- ---- The landings, with the doors of guest rooms ----
 
 local night = {"#221a38", "#2c2246", "#362b54", "#3e325e", "#5c4c80"}
-local function guest(x, y, step)  -- in his nightcap, with all that he has not lost
+local function guest(x, y, step)  -- a guest with a nightcap and a candle
   placed(x, y, step * 5, 1, 1, function()
     line(12, -8, -30, -16 - step * 5, 0) line(12, 8, -30, 18 + step * 5, -2)
     blob(-24, -26, -24, -70, 0, -84, 24, -70, 24, -26)
@@ -263,7 +263,7 @@ local function landing(open)
       if open then guest(x + 78 - frame * 10, 470, frame % 2 * 2 - 1) end
     end
     box(0, 464, 960, 10) plain(night[5]) box(0, 474, 960, 6) plain(night[1])
-    -- The view that the house would like to have
+    -- A picture of mountains
     plate(90, 40, 220, 120, 6) plain "#8c7048" box(100, 50, 200, 100) plain(night[1])
     polygon(110, 150, 170, 74, 220, 150) polygon(190, 150, 240, 92, 290, 150) plain(night[4])
     circle(262, 74, 12) plain "#a08450"
@@ -280,7 +280,7 @@ walls("stairwell", {
     end)
     plain(c.bright)
   end,
-  near = function(c)  -- the banister, and what it goes round
+  near = function(c)  -- the banister
     for x = 0, 639, 40 do plate(x + 14, 420, 12, 110, 5) ellipse(x + 20, 470, 10, 20) end
     box(0, 400, 640, 20) box(0, 524, 640, 16) plain(c.deep)
     box(0, 403, 640, 3) plain(c.dark)
@@ -288,7 +288,7 @@ walls("stairwell", {
 })
 pictures.bg_stairwell_leaving = landing(true)
 
--- ---- The cellar: what they serve up there, and how it is kept in time ----
+-- ---- The cellar ----
 
 local vault = {"#18223a", "#1f2b46", "#273552", "#2e3d5a", "#44547a"}
 local function cask(x, y, size, burst)
@@ -330,7 +330,7 @@ local function cellar(burst)
   end)
 end
 pictures.bg_beercellar_still1, pictures.bg_beercellar_burst1 = cellar(false), cellar(true)
-function pictures.bg_beercellar_2(frame)  -- the pendulum of a clock that hangs two floors up
+function pictures.bg_beercellar_2(frame)  -- the pendulum of a clock that hangs two floors above
   placed(300, -260, wave(frame / 12) * 13, 1, 1, function()
     box(-5, 0, 10, 520) plain "#5c5468" circle(0, 540, 46) plain "#806c58" circle(0, 540, 36) plain "#907c5c"
     ellipse(-12, 526, 10, 14) mark "#a8946c"
@@ -367,15 +367,15 @@ local function playing_card(x, y, angle, size, back, draw)
     if draw then draw() end
   end)
 end
--- A slice
+-- The suit of these cards is a slice of pizza
 local function pip() polygon(0, -13, 11, 9, -11, 9) plain "#80505c" circle(-3, 2, 2) circle(3, 5, 2) mark "#98949c" end
-local function player(x, y, hat)  -- seen through smoke; the cards are better lit than he is
+local function player(x, y, hat)  -- a card player, dim behind the smoke
   blob(x - 50, y, x - 46, y - 60, x - 14, y - 78, x + 14, y - 78, x + 46, y - 60, x + 50, y) circle(x, y - 92, 24)
   ellipse(x, y - 106, 42, 7)
   if hat then box(x - 22, y - 134, 44, 30) else ellipse(x, y - 112, 24, 18) end plain "#40467c"
 end
 local function gamblers(closed)
-  -- The house is proud of it: five aces
+  -- A picture with five aces
   plate(92, 50, 250, 120, 8) plain "#6c5c58" box(102, 60, 230, 100) plain(smoke[1])
   for i = -2, 2 do playing_card(217 + i * 40, 112 + i * i * 3, i * 9, 0.85, nil, pip) end
   if not closed then player(620, 330, true) player(800, 330, false) end
@@ -390,7 +390,8 @@ local function gamblers(closed)
     end
     for i = 0, 3 do plate(690 + i * 5, 318 - i * 6, 30, 7, 2) plain(i % 2 == 0 and "#907c5c" or "#80505c") end
   end
-  circle(240, 320, 74) plain "#6c5c58" circle(240, 320, 64) plain(smoke[1])  -- the wheel, and what is under it
+  -- A wheel of fortune, with a pedal under it
+  circle(240, 320, 74) plain "#6c5c58" circle(240, 320, 64) plain(smoke[1])
   for turn = 0, 330, 30 do
     placed(240, 320, turn, 1, 1, polygon, -15, -60, 15, -60, 6, -26, -6, -26)
     plain(turn % 60 == 0 and "#70424c" or "#3c4468")
@@ -429,7 +430,7 @@ function pictures.bg_cardrooms_smoke()
   end
   plain "#b0b4d816"
 end
-function pictures.bg_cardrooms_hands()  -- before everything: somebody's cards, held badly
+function pictures.bg_cardrooms_hands()  -- in front of everything: hands with cards
   for i = 0, 4 do
     local x = i * 192 + 90
     for k = -1, 2 do placed(x + k * 11, 66, k * 13 - 6, 1, 1, plate, -11, -46, 22, 50, 3) end circle(x + 2, 66, 20)
@@ -437,7 +438,7 @@ function pictures.bg_cardrooms_hands()  -- before everything: somebody's cards, 
   plain "#0c0a18"
 end
 
--- ---- The secrets ----
+-- ---- The secret rooms ----
 
 local function gear(x, y, size, teeth, angle, colour, hub)
   for i = 0, teeth - 1 do
@@ -458,20 +459,20 @@ walls("clockwork", {
 walls("racecourse", {
   shades = {"#28486c", "#305478", "#3a6084", "#42688c", "#5c80a0"},
   far = function(c)
-    -- The sky is sewn
+    -- The sky is a sewn cloth
     for x = 0, 191, 32 do for y = 0, 191, 24 do box(x + y % 48 / 24 * 16, y, 10, 2) end end plain(c.light)
   end,
   middle = function(c)
     for _, cloud in ipairs {{90, 80}, {380, 50}} do
       local x, y = table.unpack(cloud)
-      line(2, x, 0, x, y - 20) plain(c.bright)  -- the clouds hang on strings, too
+      line(2, x, 0, x, y - 20) plain(c.bright)  -- the cloud hangs on a string
       ellipse(x, y, 60, 18) circle(x - 20, y - 12, 20) circle(x + 16, y - 16, 24) plain(c.bright)
     end
     box(120, 170, 240, 134) plain "#4c5c54" box(130, 180, 220, 114) plain "#2c3c44"
     for i, line in ipairs(props.words_of "saloon_odds") do word(line, 240, 156 + i * 34, 2.5, 2.8) end plain "#98a890"
     box(150, 304, 12, 80) box(318, 304, 12, 80) plain "#4c5c54"
   end,
-  near = function(c)  -- winning posts, one for each way one may want to look at it
+  near = function(c)  -- winning posts
     for i, x in ipairs {60, 560} do
       box(x, 0, 14, 540) plain(c.bright) for y = i * 20, 539, 60 do box(x, y, 14, 30) end mark(c.dark)
     end
@@ -495,7 +496,7 @@ walls("cardhouse", {
 walls("horsestall", {
   shades = {"#2c2c48", "#363654", "#403f60", "#484868", "#605c80"}, far = boards, near = masons.timbers,
   middle = function(c)
-    -- A finish, won by the width of a tongue
+    -- A photo finish
     plate(50, 60, 170, 110, 6) plain "#80684c" box(60, 70, 150, 90) plain(c.deep)
     box(150, 74, 4, 82) mark "#98a0a8"
     blob(60, 140, 60, 96, 96, 92, 140, 116, 144, 130, 110, 136, 92, 158) mark "#80684c"

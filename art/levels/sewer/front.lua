@@ -1,19 +1,19 @@
--- What is seen of the drains before one is in them: their gate in the tower, their card, their treasure.
+-- The drains' gate in the tower, their title card and their treasure.
 
--- ---- What drifts past in the gate ----
+-- ---- The layers behind the gate ----
 
 local views = {
   function() placed(0, 0, 0, 1 / 4, 0.26, pictures.bg_cistern_still1, 0, sprites.bg_cistern_still1) end,
   function() placed(0, -40, 0, 1 / 3, 0.36, pictures.bg_cistern_fish) end,
   function()
     box(0, 124, 320, 20) plain "#3c8ca0" for x = 0, 319, 20 do ellipse(x + 10, 124, 10, 4) end plain "#8cd8dc"
-    -- Hats that float: others have been here
+    -- Chef's hats float by
     for i, x in ipairs {40, 150, 260} do placed(x, 112 + i % 2 * 4, i * 9 - 18, 0.7, 0.7, chef.hat, 0) end
   end,
 }
 function gate_views.sewer(frame) views[frame + 1]() end
 
--- ---- The treasure: the pizza for 8b. It is still warm ----
+-- ---- The treasure: a steaming pizza for number 8b ----
 
 level_treasures[13] = function()
   placed(0, 4, -6, 1, 1, function()
@@ -26,7 +26,7 @@ level_treasures[13] = function()
   twinkle(17, 8, 5) plain "white"
 end
 
--- ---- The card: it goes round twice, and then it is gone ----
+-- ---- The card: the chef is washed down a drain ----
 
 title_cards[13] = function()
   box(0, 0, 960, 540) plain "#d4e4e4"
@@ -35,7 +35,7 @@ title_cards[13] = function()
   for i, c in ipairs {"#8cd0dc", "#6cbccc", "#4ca4bc", "#3488a4"} do
     ellipse(480, 396 + i * 6, 450 - i * 88, 184 - i * 36) plain(c)
   end
-  for turn = 0, 11 do  -- the whirl, turning
+  for turn = 0, 11 do  -- the whirlpool
     local a, r = turn * 0.55, 400 - turn * 30
     local x, y = 480 + math.cos(a) * r, 408 + math.sin(a) * r * 0.4
     line(6, x, y, x - math.sin(a) * 46, y + math.cos(a) * 18)
@@ -44,7 +44,7 @@ title_cards[13] = function()
   ellipse(480, 428, 62, 26) bold("steel", 0, 3)
   ellipse(480, 428, 48, 19) plain "#141c2c"
   for i = -2, 2 do box(476 + i * 18, 408, 7, 40) end mark "steel"
-  for side = -1, 1, 2 do  -- two eyes down there would like the hat
+  for side = -1, 1, 2 do  -- eyes in the drain
     ellipse(480 + side * 13, 428, 7, 8) plain "#f0dc6c" circle(480 + side * 13 + 2, 428, 3) plain "#141c2c"
   end
   placed(250, 372, -34, 3.2, 3.2, chef.hat, 0)

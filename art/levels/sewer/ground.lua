@@ -1,8 +1,8 @@
--- What the drains are built of, and what has settled in them.
+-- The drains' ground.
 
 local kerb, stripe, band = ground.kerb, ground.stripe, ground.band
 
-function edge_kinds.couplings(c)  -- a pipe along every wall, and a bolt for each plumber who gave up
+function edge_kinds.couplings(c)  -- pipes with bolted joints
   box(-16, 3, 64, 11) kerb(c) stripe(5, 2, c.kerb_light) stripe(11, 2, c.kerb_dark)
   plate(9, 1.5, 14, 14, 2) kerb(c) for x = 12, 20, 8 do circle(x, 5, 1.2) circle(x, 12, 1.2) end mark "ink"
 end
@@ -24,7 +24,7 @@ function floor_kinds.wetstone(c, from, to, odd)
     ellipse(10 + odd * 4, 10, 4, 1.5) mark(c.top_dark)
   end
 end
-function floor_kinds.tread(c, from, to, odd)  -- copper plate, so that one slips politely
+function floor_kinds.tread(c, from, to, odd)  -- copper plates with a tread
   band(from, to, 12) cover("anywhere", c.top, c.top_dark, 0, 3, "ink", 2)
   stripe(2, 2, c.top_light)
   for x = 0, 32, 8 do placed(x, 8, 45, 1, 1, box, -3, -1, 6, 2) end mark(c.top_dark)
@@ -44,7 +44,7 @@ masonry_kinds.bottles = {masonry_kinds.bricks[1], function(c, wide, high, luck)
   plate(1, 1, wide - 2, high - 2, 3) cover("anywhere", c.face, c.dark, 2, 3) line(2, 5, 3, wide * 0.6, 3) mark(c.light)
   if luck > 0.66 then circle(wide * 0.5, high * 0.55, 3) mark(c.dark) end
 end}
--- Glazed, with the emblem of the waterworks: a fish with a tap
+-- Glazed stones with the emblem of the waterworks: a fish with a tap
 masonry_kinds.rounds = {masonry_kinds.glazed[1], function(c, wide, high, luck)
   plate(1, 1, 30, 30, 3) cover("anywhere", c.face, c.dark, 2, 3) line(2, 6, 12, 11, 7) mark(c.light)
   if luck > 0.7 then

@@ -1,9 +1,9 @@
--- What is walled into the ground round the drains.
+-- Pictures in the drains' ground.
 
 local solid, looks, red, blue = inlay.solid, inlay.looks, inlay.red, inlay.blue
 local skin = "#e0a888"
 
-function pictures.spr_inlay_sewer_shoulder()  -- a plumber's arm in a pipe, and his shoulder: he nearly has it
+function pictures.spr_inlay_sewer_shoulder()  -- a plumber with his arm in a pipe
   bend(17, 50, 22, 68, 16, 68, -20, 50, -38, -40, -38, -62, -26, -60, -10) solid "#78a080"
   box(40, 11, 9, 22) box(-71, -10, 22, 8) solid "#78a080"
   plate(-34, 10, 36, 36, 8) solid(blue) line(10, -10, 18, 20, 22, 42, 22) solid(red)
@@ -11,7 +11,7 @@ function pictures.spr_inlay_sewer_shoulder()  -- a plumber's arm in a pipe, and 
   looks(-10, -6, 0.8, "wide", {-1, 0}) ellipse(-6, 5, 3, 3) mark(inlay.dark)
   line(9, -60, -2, -58, 14, -40, 16) solid(red) circle(-35, 15, 6) line(4, -35, 13, -25, 11) solid(skin)
 end
-function pictures.spr_inlay_sewer_teeth()  -- a mouse brushes a crocodile's, twice a day
+function pictures.spr_inlay_sewer_teeth()  -- a mouse brushes a crocodile's teeth
   local green = "#78a868"
   blob(-78, 0, -70, -26, -50, -38, 10, -38, 62, -47, 74, -38, 20, -20, -30, -4, -34, 10, 20, 26,
        72, 28, 74, 42, 10, 46, -50, 44, -74, 28) solid(green)

@@ -1,4 +1,4 @@
--- What has come down the drains, and who.
+-- The drains' scenery.
 
 local dull, soft, tint, shadow = props.dull, props.soft, props.tint, props.shadow
 
@@ -10,9 +10,9 @@ props.signs("sewer", "drain_sign_", {
   six = {"gold", "dark"}, marble = {"paper", "red"}, skip = {"paper", "blue"}, first = {"wood", "paper"},
 })
 
--- ---- Pipes, to be laid along every tube: the eye follows them ----
+-- ---- Pipes along every tube, which show the way ----
 
-local function pipe(long)  -- to the right from (0, 0), which is its middle line
+local function pipe(long)  -- goes to the right from (0, 0), which is on its middle line
   box(0, -19, long, 38) soft "orange" box(0, -13, long, 6) tint "cheese" box(0, 10, long, 9) shadow "orange"
 end
 local function ring(x)
@@ -32,7 +32,7 @@ for _, number in ipairs {"8", "8A", "8C", "9"} do
   end
 end
 
--- ---- Mopeds. Only one kind has its lamp lit, and that is all there is to know ----
+-- ---- Mopeds. Only those of one kind have their lamp lit ----
 
 local function moped(colour)
   circle(-44, -18, 18) circle(44, -18, 18) soft "dark" circle(-44, -18, 7) circle(44, -18, 7) tint "steel"
@@ -44,7 +44,7 @@ function pictures.spr_moped_real()
   polygon(38, -74, 190, -112, 190, -20) plain "#f8e8a038" polygon(38, -74, 130, -96, 130, -46) plain "#f8e8a030"
   moped "blue" circle(34, -72, 10) soft "cheese" circle(34, -72, 5) plain "#fff8d8"
 end
-function pictures.spr_moped_cardboard()  -- the glue is still wet
+function pictures.spr_moped_cardboard()  -- made of cardboard
   plate(-66, -96, 128, 92, 4) soft "wood"
   circle(-40, -20, 14) circle(40, -20, 14) tint "dark"
   box(-50, -56, 84, 18) tint "paper"
@@ -54,7 +54,8 @@ end
 
 -- ---- Lost delivery boys ----
 
-local function lost_boy(x, eye, beard)  -- a mouse, by now; it was long ago
+-- A mouse with a delivery boy's cap, and a beard that tells how long he has been lost
+local function lost_boy(x, eye, beard)
   placed(x, 0, 0, 1.5, 1.5, house_mouse, eye)
   placed(x, 0, 0, 1.5, 1.5, function()
     blob(16, -14, 28, -14, 26, -14 + beard * 0.6, 22, -12 + beard, 17, -14 + beard * 0.6) soft "steel"
@@ -68,14 +69,14 @@ function pictures.spr_boy_map()
     line(3, -20, 10, -6, -8, 8, 6, 20, -14) tint "red"
   end)
 end
-function pictures.spr_boys_camp()  -- the third night, or the three thousandth
+function pictures.spr_boys_camp()  -- a delivery boy asleep in a tent
   polygon(-110, 0, -50, -84, 10, 0) soft "orange" polygon(-64, 0, -50, -34, -36, 0) tint "dark"
   lost_boy(34, "shut", 12)
   for i = 0, 2 do placed(92, -4, i * 60, 1, 1, box, -22, -4, 44, 8) end soft "wood"
   ellipse(92, -18, 9, 13) plain(dull.flame[2])
 end
 
--- ---- What the town has lost ----
+-- ---- Things that the town has lost ----
 
 function pictures.spr_drain_socks()
   bend(3, -110, -84, 0, -62, 110, -84) plain(dull.iron[1])
@@ -97,11 +98,11 @@ function pictures.spr_drain_duck()
   polygon(32, -40, 48, -35, 32, -30) soft "orange"
   circle(24, -41, 3) tint "dark"
 end
-function pictures.spr_drain_ladder()  -- to a lid that nobody lifts
+function pictures.spr_drain_ladder()  -- leads to a lid
   for x = -20, 20, 40 do line(6, x, 0, x, -190) end for y = -16, -180, -26 do line(5, -20, y, 20, y) end soft "iron"
   ellipse(0, -194, 46, 8) soft "steel"
 end
-function pictures.spr_drain_fork()  -- in the fondue since the last party
+function pictures.spr_drain_fork()  -- a fondue fork
   line(8, 0, 0, 0, -110) for x = -16, 16, 16 do line(6, x, -110, x, -150) end line(7, -16, -110, 16, -110) soft "steel"
   plate(-22, -186, 44, 40, 7) soft "orange"
   circle(-6, -170, 5) circle(9, -158, 4) tint "wood"
@@ -115,13 +116,13 @@ function pictures.spr_drain_fondue()
     plate(x, -226, 26, long, 13) soft "cheese"
   end
 end
-function pictures.spr_cistern_chain()  -- as thick as he is
+function pictures.spr_cistern_chain()  -- a chain as thick as the chef
   for y = -230, -60, 34 do ellipse(0, y, 13, 21) soft "gold" end
   for y = -230, -60, 34 do ellipse(0, y, 5, 12) tint "dark" end
   plate(-20, -56, 40, 54, 12) soft "red"
 end
 
--- ---- 8b ----
+-- ---- Number 8b ----
 
 function pictures.spr_8b_door()
   plate(-60, -176, 120, 176, 10) soft "wood"
@@ -139,7 +140,7 @@ function pictures.spr_8b_chair()
   box(-44, -18, 12, 18) box(32, -18, 12, 18) soft "wood"
   ellipse(-20, -2, 16, 5) ellipse(22, -2, 16, 5) soft "blue"
 end
-function pictures.spr_drain_shower()  -- somebody large, and he sings
+function pictures.spr_drain_shower()  -- somebody behind a shower curtain
   line(12, 96, 0, 96, -290) line(12, 96, -290, 20, -290) line(12, 20, -290, 20, -274) soft "steel"
   polygon(6, -278, 34, -278, 54, -256, -14, -256) soft "steel" circle(96, -150, 13) soft "red"
   for x = -10, 50, 12 do line(2, x, -252, x * 1.4 - 8, -206) end plain "#a8d0e070"
@@ -152,6 +153,6 @@ function pictures.spr_drain_shower()  -- somebody large, and he sings
   mark "#8ca0a0" for i = -2, 2 do circle(10 + i * 11, -156 + i * i * 2, 10) end mark "#a0b0ac"
   for x = -78, 82, 32 do line(3, x, -208, x - 3, -36) end mark "#c8bca4"
   for x = -96, 88, 23 do circle(x, -212, 5) end soft "gold"
-  bend(15, 46, -14, 84, -8, 120, -16, 132, -34) soft "green"  -- the rest of him
+  bend(15, 46, -14, 84, -8, 120, -16, 132, -34) soft "green"  -- a green tail
   plate(-112, -40, 212, 36, 12) soft "blue" for _, x in ipairs {-92, 66} do box(x, -8, 18, 8) end soft "gold"
 end

@@ -1,5 +1,5 @@
--- Below the town. One pizza was ordered to number 8b, and all the delivery boys are still looking. Landmark: the
--- cistern, with its chain; and its goldfish, who was small when he came.
+-- Backgrounds of the drains below the town, where delivery boys look for number 8b.
+-- Landmarks are the cistern with its chain, and the cistern's huge goldfish.
 
 local around, at, sky, wide = scenery.around, scenery.at, scenery.sky, scenery.wide
 
@@ -22,7 +22,7 @@ tiles("sewergroup", {
               edge = {"couplings", "#b89070"}},
 })
 
--- ---- Under the street: daylight falls through the gratings, and so does everything else. Pizza time is at sunset ----
+-- ---- Under the street: daylight falls through the gratings. In pizza time it is sunset ----
 
 local function shoe(x, y, colour, stride)
   placed(x, y, stride * 10, 1, 1, function()
@@ -45,7 +45,7 @@ pictures.bg_grating_still1 = daylight {
 pictures.bg_grating_brown1 = daylight {
   sky = {"#cc7c50", "#b4684c", "#9c584c", "#844a4c", "#70404c"}, shaft = "#ffd07428",
 }
-local function vaults(colour, edge)  -- one as wide as a street
+local function vaults(colour, edge)  -- a vault as wide as a street
   return function()
     box(0, 0, 960, 540) plain(colour)
     masons.arch(480, 330, 860, 220) plain(edge)
@@ -54,13 +54,13 @@ local function vaults(colour, edge)  -- one as wide as a street
 end
 pictures.bg_grating_1 = vaults("#3c5440", "#4c6848")
 pictures.bg_grating_brown = vaults("#643848", "#84484c")
-function pictures.bg_grating_2()  -- a drain; somebody lives in it
+function pictures.bg_grating_2()  -- a drain, with eyes in it
   circle(40, 420, 78) plain "#58704c"
   circle(40, 420, 62) plain "#2c4034"
   for x = -8, 88, 24 do box(x - 3, 362, 6, 116) end plain "#486044"
   ellipse(26, 424, 6, 8) ellipse(52, 424, 6, 8) plain "#d0cc84"
 end
-function pictures.bg_grating_feet()  -- the town has no idea
+function pictures.bg_grating_feet()  -- the shoes of people above the grating
   for i = 0, 7 do
     shoe(i * 120 + 20, 70, i % 2 == 0 and "#58503c" or "#684c40", i % 2)
     shoe(i * 120 + 62, 70, i % 2 == 0 and "#58503c" or "#684c40", 1 - i % 2)
@@ -74,7 +74,7 @@ function pictures.bg_sewer_steam()
   end
   plain "#c0d8d0"
 end
-function pictures.bg_grating_socks()  -- before the ground: one of every pair
+function pictures.bg_grating_socks()  -- in front of the ground: single socks
   for i = 0, 11 do
     local x = i * 80 + chance(i) * 30
     if i % 3 == 0 then
@@ -86,13 +86,13 @@ function pictures.bg_grating_socks()  -- before the ground: one of every pair
   plain "#0a1216"
 end
 
--- ---- The pipe works: 8, 8a, 8c ----
+-- ---- The pipe works ----
 
 pictures.bg_pipeworks_still1 = wide(function()
   sky("#343c74", "#3c4680", "#44508c", "#4c5a96", "#5464a0")
   for i, x in ipairs {80, 420, 830, 1120} do box(x, 0, 70 + i % 2 * 50, 720) end plain "#ffffff0a"
 end)
-function pictures.bg_pipeworks_2()  -- pipes in which one could live, and one does
+function pictures.bg_pipeworks_2()  -- large pipes, with eyes in one of them
   local function mouth(x, y, size)
     circle(x, y, size) plain "#6474ac"
     circle(x, y, size * 0.84) plain "#3c4884"
@@ -106,7 +106,7 @@ function pictures.bg_pipeworks_2()  -- pipes in which one could live, and one do
   plate(276, 304, 48, 110, 8) plain "#b09870"
   word("8A", 300, 320, 3.4, 4) plain "#54609c"
   circle(314, 368, 3) plain "#54609c"
-  box(756, 440, 28, 100) box(756, 0, 28, 40) plain "#405090"  -- the pipe drips
+  box(756, 440, 28, 100) box(756, 0, 28, 40) plain "#405090"  -- a pipe with a gap
 end
 
 function pictures.bg_pipeworks_valves()
@@ -132,7 +132,7 @@ function pictures.bg_fatberg_2()
     end
   end)
   plain "#8c5470"
-  placed(690, 330, 18, 1, 1, function()  -- a fork; its owner has let go
+  placed(690, 330, 18, 1, 1, function()  -- a fork stuck in the fondue
     line(16, 0, 130, 0, -60)
     for x = -30, 30, 30 do line(12, x, -70, x, -140) end line(14, -30, -66, 30, -66) plain "#84506c"
     plate(-42, -180, 84, 64, 12) plain "#9c646c"
@@ -144,12 +144,12 @@ function pictures.bg_fatberg_drips()
   for i = 0, 12 do ellipse(i * 78 + 20, 66, 42, 26 + chance(i) * 26) end plain "#341a34"
 end
 
--- ---- The cistern: as big as a church, and better kept ----
+-- ---- The cistern: as big as a church ----
 
 local function hall(c)
   return wide(function()
     sky(table.unpack(c.sky))
-    -- Arches: behind them it goes on
+    -- Arches, with more of the cistern behind them
     around(function() for x = 0, 1279, 320 do masons.arch(x + 160, 210, 210, 200) end end) plain(c.window)
     around(function() for x = 0, 1279, 320 do masons.arch(x + 160, 244, 150, 166) end end) plain(c.beyond)
     box(0, 404, 1280, 320) plain(c.water)
@@ -172,7 +172,7 @@ local function columns(colour, light)
       box(x, 0, 96, 720) box(x - 16, 60, 128, 30) plain(colour)
       box(x + 14, 0, 12, 720) box(x + 40, 0, 8, 720) plain(light)
     end
-    -- The chain. Nobody dares
+    -- The chain
     for y = 0, 700, 40 do ellipse(420, y, 9, 17) end plain(light)
     for y = 0, 700, 40 do ellipse(420, y, 4, 10) end erase()
   end
@@ -198,12 +198,12 @@ function pictures.bg_cistern_ducks()
   plain "#08181f"
 end
 
--- ---- The secrets, and where the first boy sleeps ----
+-- ---- The secret rooms, and the place where a delivery boy sleeps ----
 
 walls("sluice", {
   shades = {"#183438", "#1f3e42", "#28494d", "#32565a", "#4c7478"}, far = masons.striped, near = masons.pipes,
   middle = function(c)
-    for i, x in ipairs {80, 240, 400} do  -- gloves on a line; each is the left one
+    for i, x in ipairs {80, 240, 400} do  -- gloves on a line
       line(2, x, 0, x, 80) plain(c.bright)
       plate(x - 24, 80 + i % 2 * 60, 48, 56, 12)
       for k = -1, 1 do line(12, x + k * 15, 136 + i % 2 * 60, x + k * 15, 164 + i % 2 * 60) end plain(c.bright)
@@ -223,7 +223,7 @@ walls("marblerun", {
 walls("lagoon", {
   shades = {"#442c44", "#503450", "#5c3c58", "#684660", "#84607c"}, far = masons.striped, near = masons.garlands,
   middle = function(c)
-    -- A sunset, painted on the wall by somebody who missed it
+    -- A sunset, painted on the wall
     circle(240, 250, 110) plain "#a87468" for y = 230, 350, 26 do box(100, y, 280, 9) end plain(c.wall)
     for _, x in ipairs {70, 420} do
       bend(10, x, 384, x + 12, 260, x - 6, 180)
@@ -241,7 +241,7 @@ walls("lodgings", {
     plate(50, 70, 150, 100, 5) plain "#a89c80"
     line(3, 60, 150, 90, 120, 130, 140, 170, 90) plain "#9c5c54"
     word("?", 172, 78, 3, 3.6) plain "#9c5c54"
-    -- Days
+    -- Tally marks
     for i = 0, 15 do
       for k = 0, 4 do
         line(3, 260 + i % 8 * 24 + k * 4, 80 + i // 8 * 40, 260 + i % 8 * 24 + k * 4, 104 + i // 8 * 40)
@@ -251,7 +251,7 @@ walls("lodgings", {
   end,
 })
 
--- ---- For machines with time to look: whoever got lost here has scratched something into the wall ----
+-- ---- Notes scratched into the wall, shown if the option "light backdrops" is off ----
 
 local function notes_on(name, texts)
   pictures["bg_" .. name .. "_rich"] = function()

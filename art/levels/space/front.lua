@@ -1,6 +1,6 @@
--- What is seen of the airline before one has paid: its gate in the tower, its card, its treasure.
+-- The airline's gate in the tower, its title card and its treasure.
 
--- ---- What drifts past in the gate ----
+-- ---- The layers behind the gate ----
 
 local views = {
   function() placed(-40, 8, 0, 1 / 3, 1 / 3, pictures.bg_moon_still1, 0, sprites.bg_moon_still1) end,
@@ -15,19 +15,19 @@ local views = {
 }
 function gate_views.space(frame) views[frame + 1]() end
 
--- ---- The treasure: the suitcase. It has seen more than he has ----
+-- ---- The treasure: a suitcase ----
 
 level_treasures[10] = function()
   placed(0, 2, -8, 1, 1, function()
     bend(4, -7, -11, 0, -22, 7, -11) paint "wood" plate(-20, -12, 40, 29, 4) paint("sauce", "sausage_dark")
     box(-13, -12, 4, 29) box(9, -12, 4, 29) mark "brass"
-    -- Stickers from where it has been
+    -- Stickers on the suitcase
     circle(-2, -2, 5) mark "digit" polygon(0, 4, 7, 4, 3.5, 11) mark "mint" box(-8, 7, 6, 4) mark "white"
   end)
   twinkle(15, -12, 6) plain "white"
 end
 
--- ---- The card: there is little room for the knees, and none for the floor ----
+-- ---- The card: the chef in a narrow seat ----
 
 title_cards[10] = function()
   for i, colour in ipairs {"#0c0c28", "#121336", "#1a1a48", "#24225c", "#302c70"} do
@@ -37,11 +37,11 @@ title_cards[10] = function()
   for step = 3, 1, -1 do circle(150, 470, 170 + step * 18) plain "#68b0e818" end
   circle(150, 470, 170) bold("#3c78c0", 14, 3)
   ellipse(90, 420, 70, 30) ellipse(230, 500, 60, 40) ellipse(120, 350, 34, 12) mark "#5cb078"
-  placed(236, 326, 31, 1.2, 1.2, function()  -- the tower, which is home
+  placed(236, 326, 31, 1.2, 1.2, function()  -- the tower on its planet
     for floor = 0, 4 do box(-16 + floor * 2, -20 - floor * 18, 32 - floor * 4, 20) end
     polygon(-10, -90, 10, -90, 0, -112) bold("#b08ca8", 3, 2)
   end)
-  -- The moon, where he is going
+  -- The moon
   circle(880, 380, 64) bold("#dce4f4", 10, 3)
   circle(860, 360, 13) circle(900, 396, 17) circle(896, 350, 7) mark "#a8b4d0"
 
@@ -55,7 +55,7 @@ title_cards[10] = function()
     for x = -150, 90, 80 do circle(x, 33, 10) end mark "steel"
     word("AIR-ISH", -28, -36, 7, 6) mark "pepper"
   end)
-  enlarged(500, 258, 2.5, chef_figure, {  -- knees at his ears
+  enlarged(500, 258, 2.5, chef_figure, {  -- the chef's knees are at his ears
     t = 0.1, frame = 0, lean = 4, hat = -18, eyes = "wide", look = {1, 0},
     mouth = "wobbly", wind = 1, scarf = 16, squash = 0.05,
     hand = {20, -2}, hand2 = {32, -4}, foot = {-20, -20, -30}, foot2 = {22, -20, 30}})

@@ -1,14 +1,14 @@
--- What the airline stands on.
+-- The airline's ground.
 
 local kerb, stripe, band, inked, lit = ground.kerb, ground.stripe, ground.band, ground.inked, ground.lit
 
--- ---- Round walls and ceilings ----
+-- ---- Walls and ceilings ----
 
-function edge_kinds.craters(c)  -- a rim of small ones
+function edge_kinds.craters(c)  -- a rim of small craters
   box(-16, 2, 64, 6) for x = -12, 44, 14 do ellipse(x, 9, 8, 6) end kerb(c)
   for x = -12, 44, 14 do ellipse(x, 9, 4, 2.5) end mark(c.kerb_dark)
 end
-function edge_kinds.seals(c)  -- rubber, so that the air stays in
+function edge_kinds.seals(c)  -- a rubber seal with rivets
   box(-16, 2, 64, 12) kerb(c)
   stripe(4, 2, c.kerb_light) stripe(9, 3, "ink")
   for x = 0, 32, 16 do circle(x, 6, 1.5) end mark "ink"
@@ -21,7 +21,7 @@ end
 
 -- ---- Floors ----
 
-function floor_kinds.dust(c, from, to, odd)  -- of the moon, with prints of who was here
+function floor_kinds.dust(c, from, to, odd)  -- moon dust with footprints
   band(from, to, 10) for x = 4, 28, 8 do ellipse(x, 11, 5, x % 16 == 4 and 5 or 3) end inked(c.top, c.top_dark, 4)
   stripe(2, 3, c.top_light)
   if odd then ellipse(10 + odd * 3, 8, 5, 2) mark(c.top_dark) end
@@ -46,7 +46,7 @@ masonry_kinds.regolith = {masonry_kinds.boulders[1], function(c, wide, high, luc
     ellipse(wide * (0.3 + luck * 0.3), high * 0.5 + 1.5, 4, 2.5) mark(c.light)
   end
 end}
-masonry_kinds.lockers = {masonry_kinds.sheets[1], function(c, wide, high, luck)  -- what did not fit under the seat
+masonry_kinds.lockers = {masonry_kinds.sheets[1], function(c, wide, high, luck)  -- lockers
   for x = 0, wide - 32, 32 do plate(x + 1, 1, 30, high - 2, 4) end lit(c, wide)
   for x = 0, wide - 32, 32 do
     plate(x + 5, 6, 22, high - 13, 3) mark(c.light)
@@ -61,7 +61,7 @@ masonry_kinds.chocolate = {masonry_kinds.sheets[1], function(c, wide, high)
     end
   end
 end}
--- Blocks of glass; in some there is still something
+-- Blocks of glass, some with an olive in them
 masonry_kinds.pickled = {masonry_kinds.glazed[1], function(c, wide, high, luck)
   plate(1, 1, 30, 30, 5) cover("anywhere", c.face, c.dark, 3, 4)
   if luck > 0.55 then ellipse(16, 17, 7, 8) mark(c.dark) circle(16, 14, 2) mark(c.light) end

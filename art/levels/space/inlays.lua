@@ -1,4 +1,4 @@
--- What is walled into the ground of the moon.
+-- Pictures in the moon's ground.
 
 local solid, looks = inlay.solid, inlay.looks
 local bone, red, yellow, timber = inlay.bone, inlay.red, inlay.yellow, inlay.timber
@@ -11,7 +11,7 @@ function pictures.spr_inlay_space_ice()
   blob(14, -26, 26, -36, 42, -30, 44, -12, 32, -2, 24, 2, 24, 20, 18, 20, 17, 2, 12, -8) solid(inlay.pink)
   polygon(45, -32, 68, 8, 32, -2) solid(timber) circle(60, 8, 7) solid(bone)
 end
-function pictures.spr_inlay_space_coat()  -- one adult, please
+function pictures.spr_inlay_space_coat()  -- several aliens in one coat
   local function head(y, eye, look) ellipse(0, y, 14, 11) solid "#90c068" looks(0, y, 0.75, eye, look) end
   for _, x in ipairs {-14, 12} do ellipse(x + 2, 44, 9, 4) end solid "#90c068"
   polygon(-20, -18, 20, -18, 38, 42, -38, 42) solid(timber)
@@ -22,7 +22,7 @@ function pictures.spr_inlay_space_coat()  -- one adult, please
   box(-26, -36, 52, 5) box(-15, -48, 30, 13) solid "#7c7898" box(-15, -40, 30, 4) mark(red)
   ellipse(0, 4, 17, 12) ellipse(0, 30, 17, 12) mark(inlay.dark) head(5, "open") head(31, "wide", {1, 0})
 end
-function pictures.spr_inlay_space_cow()  -- she had been told that it could be done
+function pictures.spr_inlay_space_cow()  -- a cow on the moon
   circle(0, 14, 33) solid(yellow) circle(-12, 22, 7) circle(12, 34, 5) circle(16, 12, 4) mark "#b89040"
   local white = "#ece4d8"
   for _, x in ipairs {-36, -26, 24, 34} do line(6, x * 0.8, -20, x, 8) end solid(white)

@@ -1,4 +1,4 @@
--- What stands and floats about on the way to the moon.
+-- The scenery of the flight to the moon.
 
 local dull, soft, tint, shadow = props.dull, props.soft, props.tint, props.shadow
 local lettering, words_of = props.lettering, props.words_of
@@ -16,7 +16,7 @@ props.signs("space", "sign_", {
   pilot = {"gold", "dark"}, pop = {"red", "paper"}, scream = {"red", "paper"}, class = {"gold", "dark"},
 })
 
--- What the floor is waiting for, in three pictures: somebody held up, a jump, and down on the button.
+-- Three small pictures tell how to open the floor: hold somebody up, jump, and slam down on the button.
 local function little_chef(x, y, holds)
   line(4, x, y, x, y - 13) line(3, x, y, x - 5, y + 9) line(3, x, y, x + 5, y + 9)
   circle(x, y - 19, 5) box(x - 6, y - 31, 12, 8) tint "dark"
@@ -34,7 +34,7 @@ function pictures.spr_sign_button()
   lettering(words_of "space_button", 196, -56, -8, "dark")
 end
 
--- Before each shuttle: what he will not see again.
+-- In front of each shuttle: what the player can no longer reach after the flight.
 local icons = {
   shroom = function() circle(0, -3, 11) box(-4, 0, 8, 11) tint "red" end,
   cheese = function() polygon(-13, 8, 13, 8, 8, -10) tint "cheese" end,
@@ -54,7 +54,7 @@ for name, list in pairs {lastcall_1 = {"shroom", "cheese", "key", "portal"},
     lettering(words_of "space_left", 180, -100, -76, "flame")
   end
 end
-for gate = 1, 5 do  -- high on the wall, over which he jumps
+for gate = 1, 5 do  -- hangs high on the wall, where the player jumps over it
   pictures["spr_gate_" .. gate] = function()
     plate(-40, -84, 80, 80, 10) soft "gold" word(tostring(gate), 0, -74, 9, 10) tint "dark"
   end
@@ -101,7 +101,7 @@ end
 
 -- ---- The moon ----
 
-function pictures.spr_moon_shuttle()  -- on time, for once
+function pictures.spr_moon_shuttle()  -- a shuttle that has landed nose first
   placed(10, -24, 152, 1, 1, function()
     polygon(-34, 40, -24, -90, 0, -140, 24, -90, 34, 40) soft "paper"
     polygon(-24, -90, 0, -140, 24, -90) tint "red"
@@ -114,14 +114,14 @@ end
 function pictures.spr_moon_mat()
   polygon(-66, 0, 66, 0, 54, -12, -54, -12) soft "wood" lettering(words_of "space_welcome", 96, -11, -1, "paper")
 end
-function pictures.spr_moon_chair()  -- with a helmet, and factor ten thousand
+function pictures.spr_moon_chair()  -- a mouse with a helmet in a deckchair
   line(6, -58, 0, -10, -40) line(6, -10, -40, -58, -62) line(6, 10, 0, -40, -44) soft "wood"
   line(12, -50, -56, -8, -30) line(12, -8, -30, 44, -26) soft "red"
   placed(-14, -34, -14, 1.2, 1.2, house_mouse, "shut") circle(14, -58, 26) plain "#c8e8f838"
   bend(3, -2, -68, 4, -78, 14, -80) plain "#e8f4fc"
   line(4, 66, 0, 66, -92) soft "steel" polygon(30, -88, 102, -88, 66, -116) soft "orange"
 end
-function pictures.spr_moon_flag()  -- somebody has planted a menu
+function pictures.spr_moon_flag()  -- a menu as a flag
   line(5, 0, 0, 0, -110) soft "steel"
   box(2, -108, 60, 50) soft "paper"
   for i = 0, 3 do box(10, -100 + i * 10, 44 - i % 2 * 14, 3) end tint "dark"
@@ -132,14 +132,14 @@ end
 function pictures.spr_belt_luggage()
   plate(-90, -40, 62, 40, 5) soft "red" plate(-20, -58, 46, 58, 5) soft "green" plate(34, -34, 60, 34, 5) soft "plum"
   bend(5, -68, -40, -58, -54, -48, -40) bend(5, -6, -58, 3, -70, 12, -58) bend(5, 54, -34, 64, -46, 74, -34) soft "iron"
-  line(7, 60, -40, 96, -72) soft "wood"  -- a paddle; he has misread the brochure
+  line(7, 60, -40, 96, -72) soft "wood"  -- a paddle
 end
-function pictures.spr_belt_seat()  -- 14C, and its passenger
+function pictures.spr_belt_seat()  -- a seat with its passenger
   plate(-40, -92, 30, 92, 10) plate(-40, -34, 82, 24, 8) soft "blue" plate(-6, -54, 44, 9, 4) soft "steel"
   placed(-6, -34, 0, 1.4, 1.4, house_mouse, "wide") line(4, -30, -20, 30, -20) tint "paper"
 end
 
--- ---- The jar: somebody lives here ----
+-- ---- The jar, where olives live ----
 
 local function olive_person(x, y, size, eye, hat)
   ellipse(x, y - size, size * 0.8, size) soft "green" circle(x, y - size * 1.5, size * 0.3) tint "red"
@@ -154,7 +154,7 @@ function pictures.spr_jar_family()
   for x = -112, 112, 224 do plate(x - 16, -62, 32, 52, 10) end soft "plum"
   olive_person(-62, -36, 30, "wide", true) olive_person(4, -36, 26, "wide") olive_person(56, -36, 16, "open")
 end
-function pictures.spr_jar_sofa()  -- still warm
+function pictures.spr_jar_sofa()  -- a sofa with the prints of its guests
   plate(-124, -70, 248, 34, 14) plate(-130, -40, 260, 26, 8) soft "plum"
   for x = -112, 112, 224 do plate(x - 16, -62, 32, 52, 10) end soft "plum"
   for i, x in ipairs {-62, 4, 56} do ellipse(x, -40, 24 - i * 4, 5) end shadow "plum" box(-84, -58, 22, 14) soft "paper"
@@ -169,7 +169,7 @@ function pictures.spr_jar_table()
   for i = 0, 2 do ellipse(-32 + i * 10, -54, 5, 5) end soft "green"
   plate(14, -76, 22, 32, 5) soft "blue"
 end
-function pictures.spr_jar_hole()  -- a wall had stood here
+function pictures.spr_jar_hole()  -- a hole in the wall, with stars behind it
   for i = 0, 11 do placed(0, -100, i * 30, 1, 1, polygon, -26, -70, 26, -66, 4, -118) end
   circle(0, -100, 88) plain "#0c1c1c"
   for i = 1, 12 do box(chance(i) * 130 - 65, -160 + chance(i, 2) * 120, 3, 3) end plain "#8c9cc0"
@@ -192,7 +192,7 @@ function pictures.spr_dutyfree_till()
   plate(-54, -102, 48, 14, 2) tint "green"
   word("$$$", -30, -100, 2, 1.6) tint "dark" placed(46, -72, 0, -1.3, 1.3, house_mouse, "half")
 end
-function pictures.spr_dutyfree_perfume()  -- eau de gravy
+function pictures.spr_dutyfree_perfume()  -- perfume bottles
   for i, x in ipairs {-44, 0, 44} do
     plate(x - 17, -46 - i % 2 * 12, 34, 46 + i % 2 * 12, 6) soft(({"blue", "plum", "orange"})[i])
     box(x - 6, -60 - i % 2 * 12, 12, 14) soft "gold"
@@ -202,7 +202,7 @@ end
 
 -- ---- Lost property ----
 
-function pictures.spr_lost_pile()  -- in the order in which nobody asked
+function pictures.spr_lost_pile()  -- a pile of lost suitcases, with a mouse asleep on it
   for i, at in ipairs {{-90, 0, "red"}, {-24, 0, "blue"}, {46, 0, "green"}, {104, 0, "orange"}, {-58, -40, "plum"},
                        {10, -40, "gold"}, {76, -40, "pink"}, {-22, -80, "steel"}, {44, -80, "wood"}} do
     plate(at[1] - 31, at[2] - 38, 62, 38, 5) soft(at[3])
@@ -210,14 +210,14 @@ function pictures.spr_lost_pile()  -- in the order in which nobody asked
   end
   placed(12, -118, 0, 1, 1, house_mouse, "shut")
 end
-function pictures.spr_terminal_economy()  -- the cheapest way to the moon
+function pictures.spr_terminal_economy()  -- a seat that hangs on balloons
   local balloons = {{-58, -198, "green"}, {56, -204, "plum"}, {0, -226, "gold"}, {-30, -162, "blue"}, {34, -158, "red"}}
   for _, at in ipairs(balloons) do line(1.5, at[1], at[2] + 34, 0, -78) end plain "#a09cb4"
   for _, at in ipairs(balloons) do
     ellipse(at[1], at[2], 30, 37) polygon(at[1] - 5, at[2] + 42, at[1] + 5, at[2] + 42, at[1], at[2] + 34) soft(at[3])
     ellipse(at[1] - 11, at[2] - 14, 5, 9) mark "#ffffff40"
   end
-  plate(-44, -112, 26, 92, 9) plate(-44, -44, 84, 24, 9) soft "blue"  -- seat 29F, with a window
+  plate(-44, -112, 26, 92, 9) plate(-44, -44, 84, 24, 9) soft "blue"  -- the seat
   placed(4, -42, 0, 1.5, 1.5, house_mouse, "half")
   plate(-32, -66, 66, 8, 3) soft "dark" box(4, -68, 12, 12) soft "steel"
   plate(-22, -58, 62, 9, 4) soft "blue" line(3, 26, -20, 30, 0) plate(12, -2, 40, 26, 4) soft "wood"

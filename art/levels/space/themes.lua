@@ -1,5 +1,5 @@
--- A cheap airline flies to the moon, and has never landed yet. Landmark: the tower, tiny on its planet. One suitcase
--- has been lost, and drifts through every view, a little nearer each time.
+-- Backgrounds of a cheap airline's flight to the moon.
+-- The landmark is the tower, tiny on its planet. A lost suitcase drifts through every view, a little nearer each time.
 
 local sky, hills, stars, at, wide = scenery.sky, scenery.hills, scenery.stars, scenery.at, scenery.wide
 local around = scenery.around
@@ -30,7 +30,7 @@ function floor_kinds.chequered(c, from, to, odd)
   box(-16, 2, 64, 2) mark(c.top_light)
 end
 
--- ---- What flies, and what is flown from. (0, 0) is its foot ----
+-- ---- Things that fly, and buildings. (0, 0) is the foot of each ----
 
 local function suitcase(x, y, size, turn, colours)
   at(x, y, size, function()
@@ -40,7 +40,7 @@ local function suitcase(x, y, size, turn, colours)
     end)
   end)
 end
-local function planet(x, y, size, c)  -- with the tower on it, so that nobody forgets whom he owes money
+local function planet(x, y, size, c)  -- a planet with the tower on it
   circle(x, y, size) plain(c[1])
   ellipse(x - size * 0.3, y - size * 0.3, size * 0.4, size * 0.2)
   ellipse(x + size * 0.35, y + size * 0.1, size * 0.34, size * 0.24)
@@ -50,7 +50,7 @@ local function planet(x, y, size, c)  -- with the tower on it, so that nobody fo
     polygon(-5, -40, 5, -40, 0, -50) plain(c[3])
   end)
 end
-local function bottle_rocket(c, n)  -- ketchup goes up best
+local function bottle_rocket(c, n)  -- a ketchup bottle as a rocket
   polygon(-20, 0, -14, -110, -6, -132, -6, -150, 6, -150, 6, -132, 14, -110, 20, 0) plain(c[n % 2 + 1])
   polygon(-8, -148, 8, -148, 0, -176) plain(c[3])
   polygon(-20, 0, -36, 8, -18, -44) polygon(20, 0, 36, 8, 18, -44) plain(c[3])
@@ -62,13 +62,13 @@ local function gantry(c)
   box(-22, -216, 44, 8) box(14, -150, 40, 6) box(14, -70, 40, 6) plain(c)
 end
 
--- ---- The terminal: dusk, and everything is delayed ----
+-- ---- The terminal: dusk ----
 
 local dusk = {"#4c6070", "#587078", "#40505f"}
 pictures.bg_terminal_still1 = wide(function()
   sky("#1c3450", "#28485c", "#3c6068", "#5c7c70", "#8c9870", "#c4b078")
   stars("#a8a0cc", 50)
-  circle(880, 150, 34) plain "#c8c0d0" circle(870, 142, 7) circle(892, 158, 5) mark "#aca4c0"  -- there it flies to
+  circle(880, 150, 34) plain "#c8c0d0" circle(870, 142, 7) circle(892, 158, 5) mark "#aca4c0"  -- the moon
 end)
 function pictures.bg_terminal_stillH1()
   for i, x in ipairs {90, 330, 540, 850} do
@@ -76,7 +76,7 @@ function pictures.bg_terminal_stillH1()
   end
   hills("#38505c", 432, 12, 7)
 end
-function pictures.bg_terminal_stillH3()  -- coaches, and a fence
+function pictures.bg_terminal_stillH3()  -- coaches and hills
   for i = 0, 3 do at(i * 240 + 80, 492, 1, function()
     plate(-60, -40, 120, 36, 8) plain "#30444f"
     for x = -48, 32, 20 do plate(x, -33, 14, 12, 2) end plain "#a09c78"
@@ -85,7 +85,7 @@ function pictures.bg_terminal_stillH3()  -- coaches, and a fence
   hills("#283c48", 492, 8, 11)
 end
 function pictures.bg_terminal_case() suitcase(300, 210, 0.35, 20, {"#84706c", "#6c5c60", "#a89080"}) end
-function pictures.bg_terminal_queue()  -- before the ground: heads, bags, and one selfish umbrella
+function pictures.bg_terminal_queue()  -- in front of the ground: heads, bags and an umbrella
   for i = 0, 9 do
     local x = i * 96 + 20 + chance(i) * 30
     if i % 3 == 2 then
@@ -98,7 +98,7 @@ function pictures.bg_terminal_queue()  -- before the ground: heads, bags, and on
   plain "#101c26"
 end
 
--- ---- The moon: nobody waves ----
+-- ---- The moon ----
 
 pictures.bg_moon_still1 = wide(function()
   sky("#0c0c22", "#0e0e28", "#10112e", "#131534", "#171a3c", "#1c2044")
@@ -116,7 +116,7 @@ local function crater_field(colour, light, y, seed)
   plain(light)
 end
 function pictures.bg_moon_stillH1()
-  for _, x in ipairs {140, 620} do  -- a shuttle has arrived
+  for _, x in ipairs {140, 620} do  -- a shuttle that has landed
     at(x, 424, 1, function()
       placed(0, 8, 154, 1, 1, bottle_rocket, {"#3c4c78", "#445480", "#34406c"}, 1)
       line(4, 60, 0, 60, -52) plate(34, -70, 52, 22, 3) plain "#4c5c88"
@@ -130,7 +130,7 @@ function pictures.bg_moon_rocks()
   for i = 0, 11 do circle(i * 80 + chance(i) * 40, 62, 20 + chance(i, 3) * 18) end plain "#0a0e20"
 end
 
--- ---- The belt: what fell off the flights before this one ----
+-- ---- The belt of wreckage ----
 
 local function seat(c) plate(-18, -52, 14, 52, 5) plate(-18, -14, 46, 14, 5) box(-2, -30, 26, 5) plain(c) end
 local function spoon(c) line(6, 0, 10, 0, 60) ellipse(0, -4, 12, 17) plain(c) end
@@ -147,14 +147,14 @@ pictures.bg_belt_still1 = wide(function()
   for i = 0, 4 do ellipse(880, 90 + i * 50, 140 - math.abs(i - 2) * 22, 11) end plain "#bc7848"
   planet(330, 150, 34, {"#3c609c", "#4c7c74", "#6c7c84"})
 end)
-function pictures.bg_belt_wreck()  -- drifts
+function pictures.bg_belt_wreck()  -- drifting seats and spoons
   for i, thing in ipairs {seat, spoon, seat, spoon, spoon, seat} do
     at(chance(i, 2) * 960, 110 + i * 74, 0.8 + i % 3 * 0.3, function()
       placed(0, 0, i * 67, 1, 1, thing, i % 2 == 0 and "#4c6c60" or "#6c6450")
     end)
   end
 end
-function pictures.bg_belt_stillH3()  -- girders, and nothing below them
+function pictures.bg_belt_stillH3()  -- girders
   around(function()
     for y = 500, 700, 90 do
       box(0, y, 960, 12)
@@ -164,7 +164,7 @@ function pictures.bg_belt_stillH3()  -- girders, and nothing below them
   plain "#142c30"
 end
 function pictures.bg_belt_case() suitcase(560, 230, 0.85, 35, {"#a4684c", "#7c4c40", "#c89c74"}) end
-function pictures.bg_belt_peanuts()  -- free, with every crash
+function pictures.bg_belt_peanuts()  -- peanuts
   for i = 0, 13 do
     local x = i * 70 + chance(i) * 30
     circle(x, 56 - i % 3 * 8, 14) circle(x + 18, 62 - i % 3 * 8, 14)
@@ -172,7 +172,7 @@ function pictures.bg_belt_peanuts()  -- free, with every crash
   plain "#0a161a"
 end
 
--- ---- The jar: they were here first ----
+-- ---- The jar, where olives live ----
 
 local function olive(x, y, size, c)
   ellipse(x, y, size, size * 1.2) plain(c.light)
@@ -187,7 +187,7 @@ walls("jar", {
     for i = 1, 16 do circle(9 + chance(i, 1) * 172, 9 + chance(i, 2) * 172, 1 + i % 4) end plain(c.bright)
   end,
   middle = function(c, frame)
-    for i, spot in ipairs {{90, 96}, {250, 96}, {410, 96}, {170, 280}, {330, 280}} do  -- windows, and who lives there
+    for i, spot in ipairs {{90, 96}, {250, 96}, {410, 96}, {170, 280}, {330, 280}} do  -- windows with olives in them
       local x, y = spot[1], spot[2]
       circle(x, y, 54) plain(c.bright) circle(x, y, 45) plain(c.deep)
       if i ~= 3 then
@@ -208,9 +208,9 @@ walls("jar", {
   end,
 })
 
--- ---- Duty free: the only shop, with the only chocolate ----
+-- ---- Duty free, with towers of chocolate ----
 
-local function bars(c, x, y, rows)  -- a tower of it
+local function bars(c, x, y, rows)  -- a tower of chocolate bars
   for row = 0, rows - 1 do
     local half = 44 - row * 6
     plate(x - half, y - row * 16 - 15, half * 2, 14, 2) plain(row % 2 == 0 and "#7c5448" or "#6c4840")
@@ -251,7 +251,7 @@ function pictures.bg_dutyfree_bottles()
   end
   plain "#0a1c1e"
 end
-function pictures.bg_space_lamps(frame)  -- in pizza time they turn
+function pictures.bg_space_lamps(frame)  -- warning lamps, which turn in pizza time
   for _, x in ipairs {160, 640} do
     at(x, 90, 1, function()
       placed(0, 0, frame * 60, 1, 1, function() polygon(0, 0, 330, -70, 330, 70) polygon(0, 0, -330, -70, -330, 70) end)
@@ -260,7 +260,7 @@ function pictures.bg_space_lamps(frame)  -- in pizza time they turn
   end
 end
 
--- ---- Lost property, and the secrets ----
+-- ---- Lost property, and the secret rooms ----
 
 walls("lostluggage", {
   shades = {"#243044", "#2c3a50", "#34445c", "#3e4e66", "#586a84"}, far = masons.boards, near = masons.timbers,
@@ -276,7 +276,7 @@ walls("lostluggage", {
 walls("saucer", {
   shades = {"#143c3c", "#1a4646", "#225050", "#2a5c5c", "#407878"}, far = masons.bubbles, near = masons.pipes,
   middle = function(c, frame)
-    for i, x in ipairs {90, 250, 410} do  -- dials; nobody up here can read them either
+    for i, x in ipairs {90, 250, 410} do  -- dials
       circle(x, 110 + i % 2 * 150, 50) plain(c.bright) circle(x, 110 + i % 2 * 150, 41) plain(c.deep)
       placed(x, 110 + i % 2 * 150, wave(frame / 6 + i * 0.3) * 60, 1, 1, polygon, -5, 0, 0, -34, 5, 0) plain "#b8a860"
     end
@@ -285,7 +285,7 @@ walls("saucer", {
 walls("simulator", {
   shades = {"#1c2450", "#232c5a", "#2b3566", "#343f72", "#4c5890"}, far = masons.boards, near = masons.timbers,
   middle = function(c)
-    for i = 1, 9 do  -- stars, cut from cardboard, on strings
+    for i = 1, 9 do  -- cardboard stars on strings
       local x, y = chance(i, 3) * 440 + 20, 60 + chance(i, 5) * 280
       line(1.5, x, 0, x, y) plain(c.bright) star(x, y, 10 + i % 3 * 4) plain "#a89860"
     end

@@ -1,4 +1,4 @@
--- What is seen of the town before one is in it: its gate in the tower, its card, its treasure.
+-- The town's gate in the tower, its title card and its treasure.
 
 local views = {
   function() placed(-60, -24, 0, 0.36, 0.36, pictures.bg_avenue_still1, 0, sprites.bg_avenue_still1) end,
@@ -25,7 +25,7 @@ level_treasures[12] = function()
   twinkle(16, -14, 6) plain "white"
 end
 
--- ---- The card: he has stopped for a moment ----
+-- ---- The card: the chef's car under a heap of parking tickets ----
 
 local function ticket(x, y, angle, size)
   placed(x, y, angle, size, size, function()
@@ -50,7 +50,7 @@ title_cards[12] = function()
   box(0, 398, 960, 12) plain "#d8c8c4"
   for x = 20, 940, 130 do box(x, 500, 74, 9) end plain "#e0d4cc"
 
-  -- A traffic light. It has made up its mind
+  -- A traffic light that is always red
   line(16, 826, 420, 826, 170) bold("steel", 6, 3) plate(776, 60, 100, 210, 18) bold("ink_light", 6, 4)
   for i = 0, 2 do circle(826, 100 + i * 64, 25) plain "#ff6a5a" circle(818, 92 + i * 64, 8) plain "#ffc0b0" end
 
@@ -61,7 +61,8 @@ title_cards[12] = function()
       brow = -8, wind = 0.6, scarf = 12, hand = {-20, -18}, hand2 = {20, -18},
     })
   end)
-  plate(212, 376, 376, 94, 34) bold("scarf", 12, 4) plate(236, 404, 328, 12, 6) mark "white"  -- a size too small
+  -- The car is a size too small for the chef
+  plate(212, 376, 376, 94, 34) bold("scarf", 12, 4) plate(236, 404, 328, 12, 6) mark "white"
   for _, x in ipairs {286, 514} do circle(x, 470, 38) bold("ink_light", 8, 4) circle(x, 470, 15) bold("steel", 3, 2) end
   circle(572, 410, 15) bold("cheese", 3, 2) circle(228, 410, 11) bold("sauce", 3, 2)
 

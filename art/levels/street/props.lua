@@ -1,4 +1,4 @@
--- What stands about in a town that forbids everything. Whoever does what a sign forbids gets on.
+-- The scenery of a town that forbids everything. A player who does what a sign forbids gets on.
 
 props.signs("street", "traffic_", {
   running = {"red", "paper", 80},
@@ -52,7 +52,7 @@ function pictures.spr_traffic_bus()
   circle(150, -62, 8) paint "cheese" plate(120, -34, 44, 12, 4) paint "steel"
 end
 
--- ---- The town's own jokes ----
+-- ---- Further scenery of the town ----
 
 function pictures.spr_traffic_sofa()
   plate(-120, -64, 240, 50, 16) props.soft "plum"
@@ -64,7 +64,7 @@ function pictures.spr_traffic_sofa()
   end)
   box(-104, -8, 16, 8) box(88, -8, 16, 8) props.soft "wood"
 end
-function pictures.spr_traffic_cake()  -- happy birthday, and good luck
+function pictures.spr_traffic_cake()  -- a cake with files for candles
   box(-50, -36, 100, 8) line(6, -40, -30, -40, 0) line(6, 40, -30, 40, 0) props.soft "wood"
   plate(-36, -70, 72, 34, 6) props.soft "pink" for x = -30, 30, 12 do circle(x, -68, 6) end props.tint "paper"
   for i, x in ipairs {-20, -4, 14} do
@@ -74,7 +74,7 @@ function pictures.spr_traffic_cake()  -- happy birthday, and good luck
     end)
   end
 end
-function pictures.spr_traffic_socks()  -- all but one are a pair
+function pictures.spr_traffic_socks()  -- socks on a line
   for i = -2, 2 do
     placed(i * 34, 0, 0, 1, 1, function()
       box(-6, 0, 12, 28) plate(-6, 22, 24, 13, 6) props.soft(i == 0 and "red" or "paper")
@@ -82,7 +82,7 @@ function pictures.spr_traffic_socks()  -- all but one are a pair
     end)
   end
 end
-function pictures.spr_traffic_fridge(frame)  -- nobody fries inside a fridge unless it is forbidden
+function pictures.spr_traffic_fridge(frame)  -- a fridge that smokes
   plate(-42, -150, 84, 146, 10) box(-36, -8, 14, 8) box(22, -8, 14, 8) props.soft "paper"
   line(3, -42, -104, 42, -104) plate(24, -140, 6, 26, 3) plate(24, -94, 6, 40, 3) props.shadow "paper"
   plate(-26, -84, 32, 16, 3) props.soft "red" box(-22, -78, 24, 3) props.tint "paper"  -- a rasher, held by a magnet
@@ -92,7 +92,7 @@ function pictures.spr_traffic_fridge(frame)  -- nobody fries inside a fridge unl
   end
   plain "#d8d4dc50"
 end
-function pictures.spr_traffic_lamp()  -- a floor lamp. It has always been a floor lamp
+function pictures.spr_traffic_lamp()  -- a spider disguised as a floor lamp
   polygon(-56, -222, 56, -222, 128, -6, -128, -6) plain "#f0d08012"
   bend(5, 66, -64, 90, -70, 96, -44) props.soft "iron"
   for side = -1, 1, 2 do plate(side * 32 - 27, -50, 54, 48, 10) end props.soft "iron"
@@ -108,7 +108,7 @@ function pictures.spr_traffic_lamp()  -- a floor lamp. It has always been a floo
   polygon(-34, -296, 34, -296, 70, -218, -70, -218) props.soft "gold"
   polygon(-63, -234, 63, -234, 70, -218, -70, -218) for x = -56, 56, 16 do circle(x, -217, 5) end props.shadow "gold"
 end
-function pictures.spr_traffic_longjohns()  -- for somebody with four legs and a long nose
+function pictures.spr_traffic_longjohns()  -- long underwear with too many legs
   bend(2, -192, 6, 0, 16, 192, 6) props.soft "dark" circle(-192, 6, 5) circle(192, 6, 5) props.soft "steel"
   plate(-120, 10, 240, 76, 14) for i = 0, 3 do plate(-116 + i * 62, 50, 46, 116, 12) end
   bend(30, 108, 34, 150, 44, 160, 84, 156, 130) props.soft "paper"
@@ -131,16 +131,16 @@ function pictures.spr_traffic_earmuffs()
   props.shadow "blue"
   for _, x in ipairs {-30, 24} do box(x, 6, 6, 20) end props.soft "wood"
 end
-function pictures.spr_traffic_case()  -- all that they know
+function pictures.spr_traffic_case()  -- a board with five pieces of evidence
   plate(-200, -196, 400, 192, 6) props.soft "wood" box(-190, -186, 380, 172) props.shadow "gold"
-  for i = 0, 4 do  -- five crumbs
+  for i = 0, 4 do  -- the evidence: five crumbs
     local x, y = -158 + i % 3 * 66, -146 + i // 3 * 74
     placed(x, y, i * 7 - 14, 1, 1, function()
       plate(-24, -26, 48, 52, 3) props.soft "paper" word(tostring(i + 1), -13, -21, 1.8, 1.8) props.tint "red"
       blob(-9, 4, -5 + i, -6, 7, -5, 11, 4, 2, 10 - i) props.soft "orange"
     end)
   end
-  placed(112, -106, 4, 1, 1, function()  -- and who has not had any
+  placed(112, -106, 4, 1, 1, function()  -- a poster of the suspect, with crumbs around the mouth
     plate(-62, -68, 124, 136, 4) props.soft "paper" box(-52, -58, 104, 92) props.tint "blue"
     ellipse(0, 30, 42, 26) circle(-28, -30, 17) circle(28, -30, 17) ellipse(0, -2, 44, 34) props.soft "steel"
     circle(-28, -30, 9) circle(28, -30, 9) props.tint "pink"
@@ -153,13 +153,13 @@ function pictures.spr_traffic_case()  -- all that they know
   for i = 0, 4 do circle(-158 + i % 3 * 66, -170 + i // 3 * 74, 4) end circle(110, -168, 5) props.flat "red"
 end
 
--- ---- For whoever goes from rope to rope: billboards that quarrel, and somebody who may not play in the street ----
+-- ---- For players who go from rope to rope: billboards that quarrel, and a pianist ----
 
 function pictures.spr_traffic_post()
   box(-8, -336, 16, 336) props.soft "iron"
   for y = -316, -20, 48 do box(-8, y, 16, 4) end props.shadow "iron"
 end
-local function billboard(name, colour, ink, side, speaker)  -- `speaker` stands at this `side`
+local function billboard(name, colour, ink, side, speaker)  -- `speaker` stands at this `side` of the billboard
   for x = -110, 110, 110 do line(3, x, -84, x, -104, x + 14, -104) end props.soft "iron"
   plate(-156, -84, 312, 168, 8) props.soft "iron"
   plate(-146, -74, 292, 148, 4) props.soft(colour)
@@ -214,14 +214,14 @@ function pictures.spr_traffic_piano(frame)
   props.flat "gold"
 end
 
--- ---- For whoever flees over the planks: he is on television, and so is what he does about it ----
+-- ---- For players who flee over the planks: screens that show them ----
 
 function pictures.spr_traffic_airship()
   polygon(120, 0, 172, -44, 160, 0, 172, 44) props.soft "gold"
   ellipse(0, 0, 146, 44) props.soft "plum" ellipse(0, 10, 130, 8) props.shadow "plum"
   word("TV 4", 0, -20, 5, 6) props.tint "gold"
 end
-local function screen(name, show)  -- which hangs under it
+local function screen(name, show)  -- `show` is drawn on the screen, which hangs from (0, 0)
   return function(frame)
     for x = -70, 70, 140 do line(4, x, -116, x, -84) end props.soft "iron"
     plate(-122, -88, 244, 166, 10) props.soft "iron"
@@ -237,7 +237,7 @@ end
 pictures.spr_traffic_air1 = screen("street_air1", function(frame)
   placed(0, -30, 0, -1, 1, pictures.spr_player_ratmountmove, frame * 4, sprites.spr_player_ratmountmove)
 end)
-pictures.spr_traffic_air2 = screen("street_air2", function(frame)  -- from very near by
+pictures.spr_traffic_air2 = screen("street_air2", function(frame)  -- an eye, very close
   ellipse(0, -22, 74, 48) props.soft "pink"
   placed(0, -26, 0, 3.4, 3.4, eyes.open, {frame * 2 - 1, 0.2})
 end)
@@ -251,7 +251,7 @@ pictures.spr_traffic_air3 = screen("street_air3", function(frame)
     circle(side * 74, y, 22) props.soft "gold" word("2", side * 74, y - 11, 3.6, 4) props.tint "dark"
   end
 end)
-pictures.spr_traffic_air4 = screen("street_air4", function(frame)  -- asked by an expert
+pictures.spr_traffic_air4 = screen("street_air4", function(frame)  -- an expert with a cigar
   for side = -1, 1, 2 do circle(side * 40 - 10, -52, 20) end props.soft "steel"
   for side = -1, 1, 2 do circle(side * 40 - 10, -52, 12) end props.tint "pink"
   blob(-78, -8, -46, -46, 14, -52, 40, -24, 24, 16, -40, 14) props.soft "steel"

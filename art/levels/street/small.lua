@@ -1,4 +1,4 @@
--- What secret blocks break into
+-- The pieces into which secret blocks break
 for name, colour in pairs {street = "#a85c4c", house = "#b8844c", jail = "#8c9c90", bacon = "#c87c78"} do
   pictures["spr_street_" .. name .. "debris"] = function(frame)
     placed(0, 0, frame * 70, 1, 1, polygon, -9, -5, 1, -9 + frame, 9, -3, 6, 7 - frame, -6, 8)
@@ -6,7 +6,7 @@ for name, colour in pairs {street = "#a85c4c", house = "#b8844c", jail = "#8c9c9
   end
 end
 
-function pictures.spr_baconcollect(frame)  -- it ripples
+function pictures.spr_baconcollect(frame)  -- a rasher that ripples
   local function strip(width, y)
     for i = 0, 3 do
       local up = 2.5 * wave(i / 2.5 + frame / 8)

@@ -1,5 +1,5 @@
--- A town where everything is forbidden: the avenue at dusk, its flats, its jail, and the site where it still grows.
--- In pizza time searchlights look for somebody, and parking tickets fall like snow.
+-- Backgrounds of a town where everything is forbidden: the avenue at dusk, its flats, its jail, and a building site.
+-- In pizza time searchlights sweep the sky, and parking tickets fall like snow.
 
 local sky, stars, clouds, around = scenery.sky, scenery.stars, scenery.clouds, scenery.around
 local linen, orange = "#f4ecdc", "#f08c34"
@@ -39,7 +39,7 @@ local function house(c, n, lit)
   box(-wide - 4, -high, wide * 2 + 8, 7) plain(c.dark)
   windows(c, n, wide, high, lit)
 end
-local function lights(x, y, size)  -- a traffic light. It has made up its mind
+local function lights(x, y, size)  -- a traffic light that is always red
   box(-4 + x, y, 8, 300) plain(near.dark)
   plate(x - 17 * size, y - 84 * size, 34 * size, 92 * size, 8) plain(near.dark)
   for i = 0, 2 do
@@ -82,7 +82,7 @@ local function roofs(lit)
   end
 end
 pictures.bg_avenue_stillH1, pictures.bg_avenue_awakeH1 = roofs(0.25), roofs(0.85)
-function pictures.bg_avenue_flash(frame)  -- round every corner stands another police car
+function pictures.bg_avenue_flash(frame)  -- the flashing lights of police cars
   local x = ({230, 250, nil, 700, 720, nil})[frame + 1]
   for i = x and 4 or 0, 1, -1 do ellipse(x, 430, 70 + 80 * i, 20 + 75 * i) plain "#5c94ff30" end
 end
@@ -93,7 +93,7 @@ function pictures.bg_avenue_stillH2()
   lights(490, 450, 1)
   box(0, 606, 960, 140) plain(near.dark)
 end
-function pictures.bg_avenue_scroll(_, row)  -- the flyover never sleeps, and never moves on
+function pictures.bg_avenue_scroll(_, row)  -- a traffic jam on the flyover
   box(0, 372, 960, 26) plain "#44335c" box(0, 364, 960, 5) plain "#54406c"
   for i = 0, 11 do
     local x = i * 80 + chance(i, 2) * 20
@@ -111,7 +111,7 @@ local function tickets(count)
   end
 end
 pictures.bg_avenue_ticket, pictures.bg_avenue_tickets = tickets(1), tickets(10)
-function pictures.bg_avenue_meters()  -- time is up at every one
+function pictures.bg_avenue_meters()  -- expired parking meters
   for i = 0, 7 do
     local x = i * 120 + 50
     box(x - 4, 22, 8, 44) plate(x - 13, -2, 26, 30, 11) plain "#140c1c"
@@ -184,17 +184,17 @@ pictures.bg_site_still1 = scenery.wide(function()
   stars("#7484b4", 80)
   for size = 110, 80, -15 do circle(560, 210, size) plain "#e8d8a812" end
   circle(560, 210, 62) plain "#c8bc94" circle(540, 226, 9) circle(582, 238, 6) circle(574, 206, 5) plain "#b0a480"
-  -- Safety first
+  -- A hard hat
   blob(496, 186, 504, 140, 560, 126, 616, 140, 624, 186) box(484, 180, 152, 10) box(552, 122, 16, 60) plain "#b88440"
 end)
-pictures.bg_site_dawn = scenery.wide(function()  -- above the last floor the day would begin, but the light is red
+pictures.bg_site_dawn = scenery.wide(function()  -- a red traffic light in place of the sun
   sky("#2c3c68", "#40487a", "#5c5686", "#806488", "#a87888", "#c89088")
   stars("#7888b8", 24)
   clouds("#8c6c8c", 9, 170, 330)
   for size = 150, 110, -20 do circle(640, 330, size) plain "#f0c89012" end
   circle(640, 330, 92) plain "#d8a880"
   for i = 0, 3 do box(540, 338 + i * 20, 200, 4 + i * 3) end plain "#b88088"
-  -- The barrier, and who minds it
+  -- The barrier, with the traffic light
   polygon(500, 286, 800, 262, 801, 278, 501, 302) plain "#c0b0b4"
   for x = 520, 760, 60 do
     local y = 300 - (x - 500) * 0.08
@@ -212,12 +212,12 @@ function pictures.bg_site_stillH1()
   end
   box(0, 600, 960, 140) plain "#22305a"
 end
-function pictures.bg_site_stillH3()  -- the next floors, as far as the money went
+function pictures.bg_site_stillH3()  -- the steel frame of unfinished floors
   for x = 0, 959, 120 do box(x + 20, 360 + chance(x, 3) * 90, 12, 400) end
   for y = 440, 700, 90 do box(0, y, 960, 10) end plain "#1c284c"
   for x = 0, 959, 240 do line(4, x + 30, 620, x + 140, 530) line(4, x + 30, 530, x + 140, 620) end plain "#18223f"
 end
-function pictures.bg_site_pots()  -- everybody wears one
+function pictures.bg_site_pots()  -- pots as hard hats, in front of the ground
   for i = 0, 7 do
     local x, y = i * 120 + 40 + chance(i, 4) * 24, 40 + chance(i, 5) * 10
     circle(x, y + 12, 15) box(x - 22, y + 22, 44, 40) plate(x - 18, y - 12, 36, 20, 6)

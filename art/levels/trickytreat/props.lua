@@ -1,4 +1,4 @@
--- What stands about in the monsters' street, and who has been out for sweets.
+-- The scenery of the monsters' street.
 
 local soft, tint, shadow = props.soft, props.tint, props.shadow
 
@@ -9,7 +9,7 @@ props.signs("trickytreat", "treat_", {
   nap = {"paper", "dark", 72}, bats = {"blue", "paper"}, more = {"gold", "dark", 72}, bed = {"paper", "blue", 72},
 })
 
--- Somebody has eaten here, on his way to where he hid the rest.
+-- The wrappers of eaten sweets, which lead to the hidden ones.
 function pictures.spr_treat_wrappers(frame, row)
   for i = 0, 2 do
     placed(i * 24 - 24 + i % 2 * 4, -5 - i % 2, i * 70 - 40, 1, 1, function()
@@ -18,7 +18,7 @@ function pictures.spr_treat_wrappers(frame, row)
     end)
   end
 end
-function pictures.spr_treat_way()  -- an arrow: out of the picture by here
+function pictures.spr_treat_way()  -- a sign with an arrow
   plate(-34, -136, 68, 140, 8) soft "wood"
   box(-25, -127, 50, 130) tint "dark"
   polygon(-9, -100, 3, -100, 3, -108, 17, -94, 3, -80, 3, -88, -9, -88) tint "flame"
@@ -35,19 +35,19 @@ function pictures.spr_treat_dentist()
   plate(-14, -97, 28, 13, 4) tint "blue" circle(-6, -102, 2.5) circle(6, -102, 2.5) tint "dark"
   line(5, 18, -60, 36, -74) line(3, 36, -74, 44, -88) soft "steel"
 end
-function pictures.spr_treat_inspector()  -- number seven, a ghoul, with a form to fill in
+function pictures.spr_treat_inspector()  -- a ghoul dressed as a tax inspector
   blob(-22, 0, -22, -62, 0, -80, 22, -62, 22, 0) soft "dark" circle(0, -94, 17) soft "green"
   box(-22, -112, 44, 6) box(-13, -128, 26, 18) soft "dark" polygon(-4, -78, 4, -78, 3, -48, -3, -48) tint "red"
   circle(-6, -96, 4) circle(6, -96, 4) tint "paper" circle(-6, -96, 2) circle(6, -96, 2) tint "dark"
   plate(10, -62, 26, 34, 2) soft "paper" for i = 0, 3 do box(14, -56 + i * 7, 18, 2) end tint "dark"
 end
-function pictures.spr_treat_neighbour()  -- with four hundred pictures of the seaside
+function pictures.spr_treat_neighbour()  -- a mummy dressed as a neighbour, with a holiday picture
   blob(-21, 0, -22, -58, 0, -76, 22, -58, 21, 0) soft "orange" circle(0, -92, 18) soft "paper"
   for i = -1, 1 do line(4, -18, -92 + i * 9, 18, -96 + i * 9) end shadow "paper" circle(7, -93, 4) tint "dark"
   ellipse(0, -108, 24, 5) box(-13, -120, 26, 12) soft "gold"
   plate(-34, -52, 30, 22, 2) soft "blue" circle(-19, -41, 6) tint "gold"
 end
-function pictures.spr_treat_stone()  -- a gravestone with a bell: ring twice
+function pictures.spr_treat_stone()  -- a gravestone with a doorbell
   plate(-24, -62, 48, 66, 20) soft "stone"
   circle(0, -34, 8) tint "gold" circle(0, -34, 3) tint "dark"
   word("7", 0, -58, 2.4, 3) shadow "stone"
@@ -59,17 +59,17 @@ function pictures.spr_treat_cot()
   plate(-20, -50, 74, 22, 7) soft "plum"
 end
 
--- ---- What he brings home ----
+-- ---- The player's sweets ----
 
 local function sweet(x, y, turn, colour)
   placed(x, y, turn, 1, 1, function()
     polygon(-12, -6, -5, 0, -12, 6) polygon(12, -6, 5, 0, 12, 6) ellipse(0, 0, 7.5, 6) thin(colour)
   end)
 end
-function pictures.spr_treat_stuffing(frame)  -- what somebody has walled up
+function pictures.spr_treat_stuffing(frame)  -- sweets from inside a wall
   placed(0, 0, frame * 50 - 60, 0.9, 0.9, sweet, 0, 0, 0, ({"scarf", "cheese", "mint", "turnip"})[frame + 1])
 end
--- One raisin, a few sweets, a bag, a heap, a bucket, and one that runs over
+-- The ranks: one raisin, a few sweets, a bag, a heap, a bucket, and a bucket that runs over
 function pictures.spr_trickytreatrank(frame)
   if frame == 0 then ellipse(0, 2, 6, 5) thin "plum" line(1, -3, 1, 2, 4) mark "ink" return end
   if frame >= 4 then
@@ -89,7 +89,7 @@ function pictures.spr_trickytreatrank(frame)
   end
 end
 
--- ---- The ghost who got home ----
+-- ---- The ghost at the chef's wake ----
 
 -- The chef's wake, with two guests.
 function pictures.spr_softlockcrash_picture(frame)

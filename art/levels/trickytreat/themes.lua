@@ -1,5 +1,5 @@
--- Monsters live in this street, and tonight they dress up as what frightens them most: a dentist, a tax inspector, a
--- neighbour with holiday pictures. Landmark: a moon as large as a house. In pizza time it opens an eye.
+-- Backgrounds of a street of monsters, who are dressed up as a dentist, a tax inspector and a neighbour.
+-- The landmark is a moon as large as a house. In pizza time it opens an eye.
 
 local sky, clouds, hills = scenery.sky, scenery.clouds, scenery.hills
 local stars, at, wide = scenery.stars, scenery.at, scenery.wide
@@ -37,7 +37,7 @@ local function moon(x, y, size, awake)
   for i = -2, 2 do line(4, x + i * size * 0.16, y - size * 0.3, x + i * size * 0.2, y - size * 0.42) end mark "#b88460"
 end
 
--- No two walls of it are parallel. `lit` is the colour of its windows.
+-- A house without parallel walls. `lit` is the colour of its windows.
 local function crooked_house(n, wall, roof, lit)
   local high, lean, half = 120 + n * 53 % 90, n % 2 * 36 - 18, 44 + n % 3 * 10
   polygon(-half, 10, half, 10, half * 1.15 + lean, -high, -half * 0.9 + lean, -high) plain(wall)
@@ -56,7 +56,7 @@ local function row_of_houses(lit)
   hills("#3c1c48", 444, 14, 5)
 end
 
--- Neighbours, dressed up. Each waves to whom he knows.
+-- Neighbours in disguise, who wave.
 local function skeleton_in_cardigan(c, t)
   line(5, -7, 0, -6, -36) line(5, 7, 0, 6, -36) circle(0, -104, 14) box(-8, -96, 16, 9) plain(c.bone)
   blob(-20, -34, -20, -82, 0, -90, 20, -82, 20, -34) plain(c.wool)
@@ -97,13 +97,13 @@ function pictures.bg_doorstep_clouds() clouds("#54306470", 5, 60, 260) end
 function pictures.bg_doorstep_stillH1() row_of_houses "#c87c40" end
 function pictures.bg_doorstep_dark1() row_of_houses "#2c1438" end
 function pictures.bg_doorstep_stillH3(frame) front_gardens(frame) end
-function pictures.bg_doorstep_fence()  -- before everything
+function pictures.bg_doorstep_fence()  -- in front of everything
   for x = 0, 959, 48 do box(x, 22, 14, 60) polygon(x, 24, x + 14, 24, x + 7, 8) end box(0, 40, 960, 8) plain "#140a1c"
 end
 
--- ---- The cellar: somebody has put it all up himself ----
+-- ---- The cellar, with jars on its shelves ----
 
-local function jar(c, n)  -- what is in it looks back
+local function jar(c, n)  -- something with eyes in a jar
   plate(-17, -40, 34, 40, 7) plain(c.bright) plate(-14, -33, 28, 30, 5) plain(n % 2 == 0 and "#5c6c38" or "#7c5434")
   local look = n % 3 * 2 - 2
   circle(-6, -19, 5) if n % 4 ~= 1 then circle(6, -21, 5) end mark "#b8a888"
@@ -122,7 +122,7 @@ function pictures.bg_jars_bottles()
   plain "#120a08"
 end
 
--- ---- The garden: its dead have kept their doorbells ----
+-- ---- The garden: a graveyard with doorbells ----
 
 local function doorbell_stone(n, stone, brass)
   plate(-20, -52, 40, 60, 18) plain(stone) circle(0, -26, 6) mark(brass) circle(0, -26, 2.5) mark "#0c1c24"
@@ -141,7 +141,7 @@ end)
 function pictures.bg_hedgerow_stillH1()
   for i = 0, 6 do
     local x, high = i * 140 + 20, 110 + i * 47 % 80
-    around(function() plate(x, 420 - high, 92, high + 40, 22) end)  -- clipped, each into the block next door
+    around(function() plate(x, 420 - high, 92, high + 40, 22) end)  -- clipped hedges
   end
   plain "#143840" hills("#143840", 430, 12, 7)
 end
@@ -154,9 +154,9 @@ function pictures.bg_hedgerow_leaves()
   for i = 0, 31 do circle(i * 30 + 10, 54 + chance(i) * 10, 20 + chance(i, 3) * 10) end plain "#061216"
 end
 
--- ---- The house: a party of sheets, dressed up as people ----
+-- ---- The house: ghosts disguised as people ----
 
-local function masked(c, x, y, n)  -- the family, each behind a paper plate
+local function masked(c, x, y, n)  -- a portrait of a ghost with a paper plate as its mask
   plate(x - 42, y - 54, 84, 108, 6) plain "#8c6844" plate(x - 34, y - 46, 68, 92, 4) plain(c.deep)
   blob(x - 28, y + 46, x - 20, y + 12, x, y, x + 20, y + 12, x + 28, y + 46) mark(c.bright)
   circle(x, y - 8, 20) mark "#b8a494"

@@ -1,5 +1,5 @@
--- The tutorial: a school for chefs, in a gymnasium that was never meant for them. All of it is only there to be
--- looked at, and so is duller than what can be touched. What stands has its origin on the floor.
+-- The tutorial: a school for chefs in a gymnasium. All of this is background, and so duller than things that can be
+-- touched. Things that stand have their origin on the floor.
 
 local edge = "#2c3450"
 local timber, timber_dark, leather, leather_dark = "#96785c", "#745a48", "#8c6060", "#6c484c"
@@ -10,7 +10,7 @@ tiles("hubgroup", {tutorial = {
   stone = {"bricks", "#58a08c"}, inside = "#101e24", floor = {"boards", "#f0b868"}, hem = "#d85048",
 }})
 
--- ---- Behind it all: the morning, the town, and the wall with its windows ----
+-- ---- The backdrop: the morning, the town, and the wall with its windows ----
 
 pictures.bg_tutorial_still1 = scenery.wide(function()
   for i, colour in ipairs {"#7490b4", "#809cbc", "#8ea8c0", "#a0b4c4", "#b4c0c4"} do
@@ -45,18 +45,19 @@ function pictures.bg_tutorial_stillH3()
     for x = 0, 959, 48 do if chance(x, y) < 0.25 then box(x + y // 20 % 2 * 4, y, 44, 16) end end
   end
   plain "#4a5876"
-  box(0, 316, 960, 404) plain "#3e5064"  -- tiles, as high as sauce flies
+  box(0, 316, 960, 404) plain "#3e5064"  -- tiles up to half the wall
   for y = 316, 719, 28 do for x = 0, 959, 32 do if (x // 32 + y // 28) % 2 == 0 then box(x, y, 32, 28) end end end
   plain "#42566a"
   box(0, 308, 960, 8) box(0, 0, 960, 16) plain "#56668a"
   window(240) window(720)
-  -- The sun
+  -- The light through the windows
   for x = 240, 720, 480 do polygon(x - 74, 286, x + 74, 286, x + 200, 720, x + 10, 720) end plain "#ffe8b014"
-  for x = 0, 960, 960 do  -- the school's clock, which is always late
+  for x = 0, 960, 960 do  -- the clock
     box(x - 20, 16, 40, 292) plain "#4e5c7c" circle(x, 160, 44) plain "#586888" circle(x, 160, 36) mark "#3c4864"
     line(4, x - 10, 134, x, 160, x - 3, 140) circle(x, 160, 5) mark "#68789c"
   end
-  box(428, 120, 104, 76) plain "#586888" box(458, 150, 44, 36) mark "#4a5878"  -- a basket for frying, and a late egg
+  -- A basketball hoop with a frying basket, and an egg in it
+  box(428, 120, 104, 76) plain "#586888" box(458, 150, 44, 36) mark "#4a5878"
   ellipse(480, 182, 11, 14) plain "#8890a4"
   line(4, 452, 190, 508, 190) for x = -21, 21, 14 do line(2, 480 + x, 190, 480 + x * 0.7, 226) end
   line(2, 462, 208, 498, 208) line(2, 465, 226, 495, 226) plain "#786070"
@@ -69,9 +70,9 @@ function pictures.bg_tutorial_stillH3()
   end
 end
 
--- ---- Blackboards: the lesson of each room, as the teacher remembers it ----
+-- ---- Blackboards: the lesson of each room ----
 
--- The chef in chalk, by his hips. Hands and feet count from there.
+-- The chef in chalk, with (0, 0) at his hips. Hands and feet are placed from there.
 local function pupil(x, y, turn, hands, feet)
   placed(x, y, turn, 1, 1, function()
     line(2, 0, 0, 0, -12) line(2, hands[1], hands[2], 0, -9, hands[3], hands[4])
@@ -82,7 +83,7 @@ local function pupil(x, y, turn, hands, feet)
 end
 local arms_up, arms_out, astride, running = {-9, -20, 9, -20}, {-9, -4, 11, -12}, {-6, 12, 6, 12}, {-12, 8, 10, 10}
 
--- Dots along these places, and a tip at the last.
+-- A dotted line along these points, with an arrowhead at the last.
 local function arrow(...)
   local at = {...}
   for i = 1, #at - 3, 2 do
@@ -120,7 +121,7 @@ local lessons = {
     victim(70, 32) victim(60, 18)
   end},
   run = {"TAKE A LONG RUN-UP", function()
-    stroke(-80, 40, 80, 40) stroke(50, 40, 50, -4, 74, -4, 74, 40)  -- iron, and it knows what is coming
+    stroke(-80, 40, 80, 40) stroke(50, 40, 50, -4, 74, -4, 74, 40)  -- a block of iron with a face
     circle(57, 10, 2) circle(67, 10, 2) plain(chalk) stroke(56, 22, 59, 19, 62, 22, 65, 19, 68, 22)
     arrow(40, -14, -72, -14) arrow(-72, 4, -56, 26, -30, 30)
     for y = 12, 28, 8 do stroke(-24 + y, y, -2, y) end
@@ -170,7 +171,7 @@ for name, lesson in pairs(lessons) do
   end
 end
 
--- ---- What stands about ----
+-- ---- Gymnasium equipment ----
 
 function pictures.spr_gym_bars()  -- onion rings to swing on
   line(7, -42, -3, -36, -182) line(7, 42, -3, 36, -182) line(8, -42, -182, 42, -182) dull(timber, timber_dark)
@@ -187,7 +188,8 @@ function pictures.spr_gym_horse()  -- a ham to vault over
   ellipse(-42, -53, 7, 15) mark "#b08884"
   bend(3, -22, -70, -15, -86, -8, -70) bend(3, 4, -68, 11, -83, 18, -64) dull(iron)
 end
-function pictures.spr_gym_post()  -- a piece of a post, of the floor's bricks, so that nobody tries to break it
+-- A piece of a post. It is made of the floor's bricks, so that nobody tries to break it.
+function pictures.spr_gym_post()
   box(0, 0, 32, 32) thin("#4c9c84", "#387868")
   box(1, 10, 30, 2) box(1, 21, 30, 2) box(15, 1, 2, 9) box(7, 12, 2, 9) box(23, 12, 2, 9) box(15, 23, 2, 8)
   mark "#2c5c54"
@@ -199,7 +201,7 @@ function pictures.spr_gym_weights()  -- two cheeses on a rolling pin
     circle(x - 3, -34, 3) circle(x + 4, -20, 4) circle(x - 4, -11, 2.5) mark "#8c8058"
   end
 end
-function pictures.spr_gym_lockers()  -- somebody is still in the third
+function pictures.spr_gym_lockers()  -- eyes look out of the third one
   for i = 0, 3 do
     local x = i * 36 - 72
     box(x, -108, 36, 108) dull(iron, iron_dark)
@@ -209,7 +211,7 @@ function pictures.spr_gym_lockers()  -- somebody is still in the third
   circle(13, -68, 4) circle(23, -68, 4) plain(paper)
   circle(14, -68, 1.5) circle(24, -68, 1.5) plain(edge)
 end
-function pictures.spr_gym_sack()  -- of flour, to be punched; it hangs from its origin
+function pictures.spr_gym_sack()  -- a punchbag of flour, which hangs from its origin
   line(2, 0, 0, 0, 60) plain(edge)
   blob(-8, 56, 8, 56, 10, 68, 26, 84, 27, 138, 0, 146, -27, 138, -26, 84, -10, 68) dull("#b0aca4", "#8c8c94")
   ellipse(-9, 98, 8, 9) mark "#7c6c90"
@@ -229,7 +231,7 @@ function pictures.spr_gym_dent()
   end)
   cover("anywhere", "#2c3450", "#3a4460", -3, -3, "#64749c", 2)
 end
-function pictures.spr_gym_jury()  -- three ladles give their marks
+function pictures.spr_gym_jury()  -- three ladles hold up their marks
   for i, marks in ipairs {"3", "2", "?"} do
     local x = i * 52 - 104
     line(3, x + 16, -44, x + 16, -100) dull(timber)
@@ -259,7 +261,8 @@ function pictures.spr_gym_spot()  -- marks a place to stand
   box(-3, -40, 6, 40) dull(timber, timber_dark)
   box(-36, -78, 72, 42) dull(paper, iron) word("STAND", 0, -72, 2, 2.2) word("HERE", 0, -55, 2, 2.2) plain(leather_dark)
 end
-function pictures.spr_gym_enrol()  -- over its gate, as wide as that, and bright for once: nobody must miss it
+-- A sign over the tutorial's gate, as wide as the gate. It is bright, so that nobody overlooks it.
+function pictures.spr_gym_enrol()
   line(4, -60, -176, -60, -150) line(4, 60, -176, 60, -150) plain(edge)
   polygon(-92, -152, 92, -152, 92, -36, 40, -36, 0, -4, -40, -36, -92, -36) paint "cheese"
   word("NEW HERE?", 0, -142, 2.8, 3.2) word("LESSONS!", 0, -112, 2.8, 3.2) word("COME IN", 0, -76, 2.8, 3.2) plain "ink"

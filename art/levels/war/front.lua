@@ -1,6 +1,6 @@
--- What is seen of the war before one has started it: its gate in the tower, its card, its treasure.
+-- The war's gate in the tower, its title card and its treasure.
 
--- ---- What drifts past in the gate ----
+-- ---- The layers behind the gate ----
 
 local function helmet_pea(x, y, size, look)
   placed(x, y, 0, size, size, function()
@@ -13,7 +13,7 @@ end
 local views = {
   function() placed(-60, -10, 0, 1 / 3, 0.3, pictures.bg_peafront_still1, 0, sprites.bg_peafront_still1) end,
   function() placed(0, -28, 0, 1 / 3, 1 / 3, pictures.bg_peafront_stillH3) end,
-  function()  -- one side, and the other
+  function()  -- soldiers of both sides
     for i, x in ipairs {34, 84, 200, 250} do helmet_pea(x, 112, 0.9, i < 3 and 1 or -1) end
     box(0, 122, 320, 22) plain "#f0dca0" for x = 0, 319, 20 do ellipse(x + 10, 123, 11, 5) end plain "#fcecc0"
     for x = 0, 319, 32 do ellipse(x + 8, 138, 10, 2) end plain "#d8c088"
@@ -21,7 +21,7 @@ local views = {
 }
 function gate_views.war(frame) views[frame + 1]() end
 
--- ---- The treasure: a medal, for having opened something ----
+-- ---- The treasure: a medal with a ring pull ----
 
 level_treasures[19] = function()
   polygon(-12, -21, -2, -21, 5, -3, -3, -1) thin("scarf", "scarf_shade")
@@ -33,7 +33,7 @@ level_treasures[19] = function()
   twinkle(11, -4, 6) plain "white"
 end
 
--- ---- The card: it said "pull". He does not learn ----
+-- ---- The card: the chef rides on a bursting tin ----
 
 local function colander()
   for side = -1, 1, 2 do bend(4, side * 17, -16, side * 27, -16, side * 18, -24) end paint "steel"
@@ -65,12 +65,12 @@ title_cards[14] = function()
   mark "#d8bc80"
 
   placed(474, 398, -11, 1, 1, function()
-    -- What drives it
+    -- The peas that shoot out of the tin
     for i = 0, 6 do circle(-236 - i * 36, 30 + i * 13 + i % 2 * 20, 52 - i * 3) end bold("#8cd048", 8, 3)
     for i = 0, 15 do
       circle(-230 - chance(i, 1) * 250, 20 + chance(i, 2) * 120 + i * 2, 13 + i % 3 * 3) thin("pea", "pea_shade")
     end
-    placed(-206, -70, -38, 1, 1, ellipse, -20, -30, 17, 84) bold("steel", 4, 3)  -- its open lid
+    placed(-206, -70, -38, 1, 1, ellipse, -20, -30, 17, 84) bold("steel", 4, 3)  -- the tin's open lid
     blob(-204, -84, -90, -108, 60, -112, 196, -88, 226, 0, 196, 92, 60, 114, -90, 110, -204, 88, -220, 0)
     bold("steel", 16, 4)
     for _, x in ipairs {-186, 176} do box(x, -130, 8, 260) end mark "white"

@@ -1,15 +1,15 @@
--- What the war is built of. All of it has been in somebody's kitchen.
+-- The war's ground, made of things from a kitchen.
 
 local kerb, stripe, band, inked, lit = ground.kerb, ground.stripe, ground.band, ground.inked, ground.lit
 
--- ---- Round walls and ceilings ----
+-- ---- Walls and ceilings ----
 
 function edge_kinds.canrim(c)  -- the rolled rim of a tin, soldered
   box(-16, 8, 64, 5) cover("anywhere", c.kerb_dark, c.kerb_dark, 0, 0, "ink", 1)
   box(-16, 2, 64, 7) kerb(c) stripe(3, 2, c.kerb_light)
   plate(10, 2, 12, 13, 3) kerb(c) circle(16, 6, 1.4) circle(16, 11, 1.4) mark "ink"
 end
-function edge_kinds.dollops(c)  -- off the spoon
+function edge_kinds.dollops(c)  -- dollops of mash
   for i, at in ipairs {{-4, 7, 9, 7}, {8, 6, 8, 8}, {20, 8, 9, 7}, {28, 7, 9, 7}} do
     ellipse(at[1], at[2] + 1, at[3], at[4] - 2)
   end
@@ -17,12 +17,12 @@ function edge_kinds.dollops(c)  -- off the spoon
   bend(1.5, 3, 8, 8, 11, 14, 7) bend(1.5, 18, 9, 23, 12, 29, 8) mark(c.kerb_dark)
   ellipse(9, 5, 4, 1.3) mark(c.kerb_light)
 end
-function edge_kinds.garnish(c)  -- rust, with a sprig
+function edge_kinds.garnish(c)  -- rust, with parsley
   box(-16, 2, 64, 8) cover("anywhere", c.kerb_dark, c.kerb_dark, 0, 0, "ink", 2) stripe(3, 2, c.kerb)
   for _, at in ipairs {{5, 8, 4}, {11, 6, 4}, {9, 12, 3.5}, {16, 9, 3}} do circle(at[1], at[2], at[3]) end
   cover("anywhere", "#74a84c", "#4c7c40", 1, 2, "ink", 1)
 end
-function edge_kinds.duct(c)  -- red, and held by steel
+function edge_kinds.duct(c)  -- a red duct with steel bands
   box(-16, 3, 64, 11) kerb(c) stripe(5, 2, c.kerb_light)
   plate(3, 2, 9, 14, 2) cover("anywhere", "#b8c4cc", "#7c8c9c", 1, 2, "ink", 1)
   circle(7.5, 6, 1.2) circle(7.5, 12, 1.2) mark "ink"
@@ -30,11 +30,11 @@ end
 
 -- ---- Floors ----
 
-function floor_kinds.lightened(c, from, to, odd)  -- a girder with holes in it, to save iron for tins
+function floor_kinds.lightened(c, from, to, odd)  -- a girder with holes in it
   band(from, to, 16) inked(c.top, c.top_dark, 4)
   stripe(2, 3, c.top_light)
   for x = 0, 32, 16 do plate(x + 3, 8, 10, 6, 3) end mark "ink"
-  -- A deserter
+  -- A pea that hides in a hole
   if odd then plate(3 + odd % 2 * 16, 8, 10, 6, 3) mark(c.top_dark) circle(8 + odd % 2 * 16, 11, 2) mark "#9ce04c" end
 end
 function floor_kinds.gravy(c, from, to, odd)
@@ -66,7 +66,7 @@ end
 
 -- ---- Platforms ----
 
-function shelf_kinds.lid(c, from, to)  -- a long tin needs a long lid
+function shelf_kinds.lid(c, from, to)  -- the long lid of a tin
   box(from + 5, 7, to - from - 10, 5) cover("anywhere", c.shelf_dark, c.shelf_dark, 0, 0, "ink", 1)
   plate(from, 2, to - from, 7, 3) inked(c.shelf, c.shelf_dark, 2) stripe(2, 2, c.shelf_light)
   for x = 8, 24, 16 do box(x, 10, 6, 1) end mark(c.shelf_light)
@@ -78,7 +78,7 @@ masonry_kinds.corrugated = {masonry_kinds.sheets[1], function(c, wide, high, luc
   plate(1, 1, wide - 2, high - 2, 2) lit(c, wide)
   for x = 7, wide - 6, 8 do box(x, 2, 3, high - 4) end mark(c.dark)
   for x = 11, wide - 6, 8 do box(x, 3, 1.5, high - 7) end mark(c.light)
-  -- One pea on every label
+  -- Some labels show a pea
   if luck > 0.66 and wide > 32 then plate(18, 8, 28, 15, 2) mark(c.dark) circle(32, 15.5, 5) mark(c.light) end
 end}
 
@@ -87,7 +87,7 @@ masonry_kinds.mash = {masonry_kinds.boulders[1], function(c, wide, high, luck)
   blob(1, high * 0.45 + lean, wide * 0.2, 1, wide * 0.75 + lean, 2, wide - 1, high * 0.5 - lean,
        wide * 0.8, high - 2, wide * 0.22 - lean, high - 2)
   cover("anywhere", c.face, c.dark, 2, 4)
-  if wide > 30 and high > 16 then  -- a fork has been here
+  if wide > 30 and high > 16 then  -- marks of a fork
     for i = 0, 3 do bend(1.3, wide * 0.28, 8 + i * 4, wide * 0.5, 5 + i * 4 + luck * 4, wide * 0.74, 9 + i * 4) end
     mark(c.dark)
   end
@@ -98,7 +98,7 @@ masonry_kinds.mash = {masonry_kinds.boulders[1], function(c, wide, high, luck)
   end
 end}
 
-masonry_kinds.rusted = {masonry_kinds.sheets[1], function(c, wide, high, luck)  -- what is left of a cheerful paint
+masonry_kinds.rusted = {masonry_kinds.sheets[1], function(c, wide, high, luck)  -- rusty metal with remains of paint
   plate(1, 1, wide - 2, high - 2, 2) lit(c, wide)
   local paint_ = colour_between(c.face, "#4c7c84", 0.62)
   if luck < 0.75 then
@@ -111,7 +111,7 @@ masonry_kinds.rusted = {masonry_kinds.sheets[1], function(c, wide, high, luck)  
   for _, x in ipairs {6, wide - 7} do for y = 7, 24, 17 do circle(x, y, 1.8) end end mark(c.dark)
 end}
 
-masonry_kinds.lids = {masonry_kinds.glazed[1], function(c, wide, high, luck)  -- tiles; the cheaper ones are lids
+masonry_kinds.lids = {masonry_kinds.glazed[1], function(c, wide, high, luck)  -- tiles, some of them lids
   plate(1, 1, 30, 30, 2) lit(c, wide)
   if luck < 0.42 then line(2, 6, 12, 11, 7) mark(c.light) return end
   circle(16, 16, 12) mark(c.dark)

@@ -1,10 +1,10 @@
--- What is walled into the ground between the lines.
+-- Pictures in the war's ground.
 
 local solid, looks = inlay.solid, inlay.looks
 local bone, red, blue, iron, yellow = inlay.bone, inlay.red, inlay.blue, inlay.iron, inlay.yellow
 local green = "#90c860"
 
-function pictures.spr_inlay_war_periscopes()  -- two sides look at each other: no news from over there
+function pictures.spr_inlay_war_periscopes()  -- two soldiers look at each other through periscopes
   for side = -1, 1, 2 do placed(0, 0, 0, side, 1, function()
     plate(-78, -8, 66, 54, 10) plain(inlay.soil)
     line(10, -28, 20, -28, -32, -12, -32) solid(iron) box(-15, -41, 8, 18) solid(iron)
@@ -13,7 +13,7 @@ function pictures.spr_inlay_war_periscopes()  -- two sides look at each other: n
     line(5, -44, 34, -28, 24) solid(green)
   end) end
 end
-function pictures.spr_inlay_war_lamp()  -- somebody who reads by the light of a fuse
+function pictures.spr_inlay_war_lamp()  -- a pea reads by the light of a burning fuse
   inlay.burrow()
   circle(-22, -26, 30) mark "#a88858"
   circle(-44, 16, 25) solid "#7c80a0" bend(5, -56, 6, -52, 0, -46, -3) mark "#b8bcd4"
@@ -26,7 +26,7 @@ function pictures.spr_inlay_war_lamp()  -- somebody who reads by the light of a 
   plate(2, 26, 72, 18, 7) solid(iron)
   polygon(-6, 8, 8, 14, 8, 34, -6, 28) polygon(8, 14, 22, 8, 22, 28, 8, 34) solid(bone)
 end
-function pictures.spr_inlay_war_medals()  -- there is a war to every one of them
+function pictures.spr_inlay_war_medals()  -- a pea is bandaged, another one carries a medal
   line(5, 64, 34, 65, 44) line(5, 54, 34, 53, 44) circle(59, 25, 15) solid(green)
   looks(58, 27, 0.75, "pinched") line(5, 46, 24, 44, 10) line(5, 72, 24, 74, 10) solid(green)
   line(9, -54, 34, -55, 44) line(9, -36, 34, -35, 44) solid "#7c7898" circle(-46, 8, 30) solid(green)

@@ -1,4 +1,4 @@
--- What stands about in the war. Nobody has brought a weapon; they have brought lunch.
+-- The war's scenery. Its soldiers are peas, and its weapons are food.
 
 local flat, soft, tint = props.flat, props.soft, props.tint
 local shadow, lettering, words_of = props.shadow, props.lettering, props.words_of
@@ -17,7 +17,7 @@ props.signs("war", "war_", {
   range = {"paper", "red", 72}, opener = {"paper", "dark"},
 })
 
--- ---- Peas, and what they wear ----
+-- ---- Peas and their helmets ----
 
 local function pea(x, y, size, look, eye)
   circle(x, y, size) soft "green"
@@ -39,14 +39,14 @@ end
 
 -- ---- The depot ----
 
-function pictures.spr_war_poster()  -- both offices have it
+function pictures.spr_war_poster()  -- a poster for recruits
   box(-56, -150, 112, 146) soft "paper"
   box(-50, -144, 100, 88) tint "red"
   for i = 0, 11 do placed(0, -96, i * 30, 1, 1, polygon, 0, 0, -6, -44, 6, -44) end tint "orange"
   lettering(words_of "war_join", 100, -54, -8, "dark")
   soldier(0, -94, 25, {0.2, 0.4}, "keen") line(9, 22, -80, 10, -68) circle(8, -66, 8) soft "green"
 end
-function pictures.spr_war_timer()  -- a tomato that has been waiting for this
+function pictures.spr_war_timer()  -- a tomato with a timer
   ellipse(0, -62, 68, 58) soft "red"
   for i = -2, 2 do placed(0, -116, i * 34, 1, 1, ellipse, 0, -11, 7, 15) end soft "green"
   circle(0, -58, 40) soft "paper"
@@ -58,7 +58,7 @@ function pictures.spr_war_stack()
     for i = 0, 2 - row do tin((i - (2 - row) / 2) * 48, -row * 54, 46, 54, (i + row) % 2 == 0 and "paper" or "gold") end
   end
 end
-function pictures.spr_war_trolley()  -- the cavalry
+function pictures.spr_war_trolley()  -- a pea rides on a trolley with tins
   line(5, -86, -110, -64, -104, -46, -28, 58, -28) soft "iron"
   tin(-22, -40, 38, 44) tin(22, -40, 38, 44)
   soldier(2, -102, 17, {1, 0.3}, "keen")
@@ -67,7 +67,7 @@ function pictures.spr_war_trolley()  -- the cavalry
   line(3, -66, -92, 74, -82) line(3, -54, -62, 66, -58) flat "iron"
   for _, x in ipairs {-38, 48} do circle(x, -9, 9) soft "dark" end
 end
--- Everything bears a date
+-- Tins that are marked with their date
 for name, colour in pairs {nextyear = "green", tuesday = "gold", noon = "orange", now = "red"} do
   pictures["spr_war_" .. name] = function()
     ellipse(0, -146, 60, name == "now" and 28 or name == "noon" and 17 or 8) soft "steel"
@@ -93,7 +93,7 @@ function pictures.spr_war_catapult()
   placed(0, -52, -24, 1, 1, function() line(7, -84, 0, 60, 0) soft "steel" ellipse(78, 0, 25, 13) soft "steel" end)
   circle(72, -94, 11) circle(56, -90, 9) soft "green" circle(-78, -14, 14) soft "stone"
 end
-function pictures.spr_war_tent()  -- a napkin, and feet
+function pictures.spr_war_tent()  -- a tent made of a napkin, with feet that stick out
   polygon(-90, 0, 0, -92, 90, 0) soft "red"
   for i = -3, 3 do polygon(i * 26 - 6, 0, 0, -92, i * 26 + 6, 0) end tint "paper"
   polygon(-24, 0, 0, -62, 24, 0) tint "dark"
@@ -101,7 +101,7 @@ function pictures.spr_war_tent()  -- a napkin, and feet
   line(3, 0, -92, 0, -112) flat "wood"
   word("Z", 30, -112, 3, 3) word("Z", 52, -134, 4, 4) tint "paper"
 end
-function pictures.spr_war_washing()  -- ironing day is on Sunday
+function pictures.spr_war_washing()  -- washing on a line
   for side = -1, 1, 2 do line(6, side * 110, 0, side * 110, -118) soft "wood" end
   bend(2.5, -110, -112, 0, -96, 110, -112) flat "paper"
   for i = -2, 2 do
@@ -115,7 +115,7 @@ function pictures.spr_war_washing()  -- ironing day is on Sunday
     end)
   end
 end
-function pictures.spr_war_mess()  -- the soldiers' mess, and it is one
+function pictures.spr_war_mess()  -- peas at a table
   soldier(-60, -74, 23, {1, 0.4}, "half") soldier(64, -74, 23, {-1, 0.4}, "half")
   line(7, -84, 0, -74, -46) line(7, 84, 0, 74, -46) soft "wood" plate(-110, -54, 220, 11, 3) soft "wood"
   blob(-70, -44, -50, -58, 40, -58, 56, -44, 40, -22, 30, -44, -20, -44, -30, -28, -40, -44) soft "orange"
@@ -131,13 +131,13 @@ function pictures.spr_war_picnic()
   for y = -46, -20, 8 do box(-42, y, 62, 2) end shadow "wood"
   plate(34, -52, 17, 38, 5) soft "green" plate(38, -64, 9, 14, 2) soft "green" ellipse(66, -14, 16, 5) soft "paper"
 end
-function pictures.spr_war_arrow()  -- chalk, on what is about to be the floor no more
+function pictures.spr_war_arrow()  -- a chalk arrow on a floor that is about to break
   line(7, -24, -74, 24, -26) line(7, 24, -74, -24, -26) plain "#d8c8b0"
 end
 
 -- ---- The front ----
 
-function pictures.spr_war_wreck()  -- KEEP UPRIGHT, it says
+function pictures.spr_war_wreck()  -- an overturned trolley
   placed(0, -36, 180, 1, 1, function()
     plate(-84, -34, 168, 52, 14) soft "orange"
     box(-84, -16, 168, 20) tint "paper"
@@ -155,13 +155,13 @@ function pictures.spr_war_corks()
     end)
   end
 end
-function pictures.spr_war_drain()  -- eyes behind the bars: how the other half rolls
+function pictures.spr_war_drain()  -- eyes behind the bars of a drain
   plate(-60, -64, 120, 60, 24) soft "iron"
   plate(-50, -54, 100, 48, 18) tint "dark"
   for i = -2, 2 do box(i * 19 - 3, -54, 6, 50) end flat "iron"
   ellipse(-9, -30, 5, 7) ellipse(10, -30, 5, 7) flat "gold"
 end
-function pictures.spr_war_ringpull()  -- of the great tin: somebody had to
+function pictures.spr_war_ringpull()  -- the ring pull of the great tin
   local loop = {}
   for i = 0, 16 do local x, y = toward(i * 22.5, 34) loop[#loop + 1] = x loop[#loop + 1] = y - 48 end
   line(11, table.unpack(loop)) soft "gold" plate(-16, -14, 32, 14, 5) soft "gold" circle(0, -7, 4) shadow "gold"
@@ -173,8 +173,8 @@ function pictures.spr_war_bullseye()
   circle(0, -88, 12) tint "green" bend(2, -5, -86, 0, -82, 5, -86) circle(-4, -92, 1.5) circle(4, -92, 1.5) tint "dark"
 end
 
--- The label of the great tin, in four parts. Who runs up on its left has time to read, but only a narrow column is
--- clear of the television; whoever falls down inside it, on its right, sees peas and no half words.
+-- The label of the great tin, in four parts. The player who runs up on its left side has time to read, but sees only a
+-- narrow column beside the television. The player who falls down inside, on its right, sees peas and no halved words.
 local paper, print, faint = "#4c5a3c", "#a4ac7c", "#64704c"
 local column, column_wide = -206, 204
 local function pea(x, y, size)
@@ -207,7 +207,7 @@ pictures.spr_war_label4 = label(function() lines("label4", 30, 490) end)
 
 -- ---- The cannery ----
 
-function pictures.spr_war_press(frame, row)  -- from the ceiling: it tries to keep the lids on
+function pictures.spr_war_press(frame, row)  -- a press that hangs from the ceiling, and pushes lids down
   local t = frame / row.frames
   local down = t < 0.2 and (t / 0.2) ^ 2 or t < 0.45 and 1 or 1 - (t - 0.45) / 0.55
   plate(-46, 0, 92, 30, 5) soft "red"
@@ -235,14 +235,14 @@ function pictures.spr_war_winners()
   word("0", -73, -97, 7, 7) tint "paper"
   placed(40, 0, 0, 1, 1, lettering, words_of "war_winners", 140, -112, -14, "paper")
 end
-function pictures.spr_war_rattled()  -- one that cannot wait
+function pictures.spr_war_rattled()  -- a tin with eyes
   ellipse(0, -88, 43, 26) soft "steel"
   plate(-44, -92, 88, 92, 6) soft "steel"
   box(-46, -74, 92, 52) tint "paper"
   circle(0, -48, 15) tint "green"
   placed(0, -50, 0, 0.5, 0.5, eyes.wide, {0, -0.6})
 end
-function pictures.spr_war_counter()  -- customs
+function pictures.spr_war_counter()  -- a customs counter
   soldier(20, -104, 26, {-1, 0.3}, "half")
   plate(-90, -84, 180, 84, 5) soft "wood"
   plate(-98, -92, 196, 14, 4) soft "wood"
@@ -253,9 +253,9 @@ end
 
 -- ---- Peace ----
 
-function pictures.spr_war_table(frame)  -- nobody can tell who sat on which side
+function pictures.spr_war_table(frame)  -- the table of the peace talks, with soldiers of both sides
   for i = -2, 2 do if i ~= 0 then soldier(i * 74, -92, 25, {i > 0 and -0.5 or 0.5, -1}, "wide") end end
-  line(5, -14, -64, -14, -110) line(5, 14, -64, 14, -110) plate(-18, -112, 36, 9, 3) soft "wood"  -- a chair is free
+  line(5, -14, -64, -14, -110) line(5, 14, -64, 14, -110) plate(-18, -112, 36, 9, 3) soft "wood"  -- an empty chair
   for side = -1, 1, 2 do line(8, side * 170, 0, side * 160, -60) end soft "wood"
   plate(-196, -70, 392, 12, 3) soft "wood"
   for i = -7, 7 do circle(i * 26, -58, 13) end box(-194, -70, 388, 12) soft "paper"
@@ -265,7 +265,7 @@ function pictures.spr_war_table(frame)  -- nobody can tell who sat on which side
     if i ~= 0 then circle(i * 74 - 6, -80, 5) circle(i * 74 + 6, -80, 5) soft "orange" end
   end
 end
-function pictures.spr_war_treaty()  -- signed, sealed, and then somebody tinned it
+function pictures.spr_war_treaty()  -- a peace treaty in a tin
   polygon(-74, 0, 74, 0, 60, -40, -60, -40) soft "stone"
   plate(-50, -150, 100, 112, 6) soft "gold"
   box(-50, -130, 100, 72) tint "paper"
@@ -283,14 +283,14 @@ function pictures.spr_war_openers()
   end
 end
 
--- ---- The blast door: the lid of the last tin. It stands open, since the war is over ----
+-- ---- The blast door: the lid of the last tin, which stands open ----
 
 function pictures.spr_blastdooropen()
   plate(2, -14, 96, 112, 22) cover("anywhere", "steel", "steel_shade", 3, 3, "ink", 1.5)
   for y = 2, 86, 28 do circle(9, y + 6, 2.4) circle(91, y + 6, 2.4) end mark "ink"
   plate(16, 0, 68, 110, 16) cover("anywhere", "#1c1430", "#1c1430", 0, 0, "ink", 1.5)
   polygon(16, 95, 84, 95, 74, 84, 30, 84) mark "night_light"
-  -- As thick as it is wide
+  -- The lid from its edge
   plate(-13, -6, 25, 100, 11) cover("anywhere", "green", "green_shade", 3, 3, "ink", 1.5)
   box(-11, 10, 21, 5) box(-11, 72, 21, 5) mark "green_shade"
   ellipse(-4, 42, 5, 14) thin("brass", "brass_shade") line(3, -4, 30, -4, 54) mark "brass_shade"

@@ -1,5 +1,6 @@
--- The peas are at war with the garden peas, and all of it was bought in the same shop. Landmark: one enormous tin. It
--- stands on the horizon of the trenches, before the sky of the front, and is broken open when one looks back.
+-- Backgrounds of a war between peas and garden peas.
+-- The landmark is one enormous tin. It stands on the horizon of the trenches and in front of the sky of the front, and
+-- later it has been broken open.
 
 local around, wide, sky, clouds, hills = scenery.around, scenery.wide, scenery.sky, scenery.clouds, scenery.hills
 
@@ -18,7 +19,7 @@ tiles("wargroup", {
              platform = {"lid", "#c8d0dc"}, edge = {"duct", "#b8a0b4"}},
 })
 
--- ---- Tins: both sides' labels say PEAS ----
+-- ---- Tins of both sides ----
 
 local function tin(x, foot, wide_, high, metal, light, label, pea)
   plate(x - wide_ / 2, foot - high, wide_, high, 3) plain(metal)
@@ -34,13 +35,13 @@ local store = {deep = "#261e34", dark = "#302742", wall = "#453a5a", light = "#5
 pictures.bg_depot_still1 = wide(function()
   box(0, 0, 1280, 740) plain(store.wall)
   for x = 0, 1279, 16 do box(x, 0, 6, 740) end plain "#4a3f60"
-  for x = 30, 1230, 250 do  -- the sky is still blue outside, nearly
+  for x = 30, 1230, 250 do  -- windows with a blue sky
     plate(x, 150, 190, 84, 8) plain(store.bright)
     for k = 0, 3 do box(x + 8 + k * 45, 158, 40, 68) end plain "#8c98a8"
     for k = 0, 3 do box(x + 8 + k * 45, 202, 40, 24) end plain "#b0a4a0"
     polygon(x + 10, 234, x + 180, 234, x + 130, 680, x - 90, 680) plain "#c0c0c80c"
   end
-  around(function()  -- walls of tins
+  around(function()  -- stacks of tins
     for i, top in ipairs {2, 4, 1, 3, 5, 2, 0, 3} do
       for row = 0, top + 3 do
         for k = 0, 2 do
@@ -51,7 +52,7 @@ pictures.bg_depot_still1 = wide(function()
     end
   end)
 end)
-function pictures.bg_depot_hooks()  -- tins on their way to the front; one of them waves. 960 x 540
+function pictures.bg_depot_hooks()  -- tins on hooks, one of which waves. 960 x 540
   box(0, 20, 960, 9) plain(store.bright) for x = 0, 959, 40 do box(x, 29, 4, 7) end plain(store.deep)
   for i = 0, 7 do
     local x = i * 120 + 60
@@ -75,7 +76,7 @@ function pictures.bg_depot_3()  -- 640 x 540: girders, and lamps under colanders
     polygon(x - 42, 134, x + 42, 134, x + 110, 540, x - 110, 540) plain "#f0e0a00e"
   end
 end
-function pictures.bg_depot_helmets()  -- before the ground: colanders, in line
+function pictures.bg_depot_helmets()  -- in front of the ground: a row of colanders
   for i = 0, 11 do
     local x = i * 80 + 40
     if i % 4 == 3 then
@@ -87,12 +88,12 @@ function pictures.bg_depot_helmets()  -- before the ground: colanders, in line
   plain "#0c1008"
 end
 
--- ---- The great tin, which nobody remembers opening ----
+-- ---- The great tin ----
 
 local function great_tin(x, foot, size, c, open)
   placed(x, foot, 0, size, size, function()
     box(-100, -340, 200, 400) ellipse(0, -340, 100, 20) plain(c.metal)
-    if open then  -- somebody has been there
+    if open then  -- a hole, with peas that run out
       ellipse(0, -340, 88, 15) plain(c.dark) placed(-96, -344, -62, 1, 1, ellipse, 90, 0, 96, 12) plain(c.light)
       for i = 0, 5 do circle(-60 + i * 24, -346 - i % 3 * 9, 13) end plain(c.pea)
     else
@@ -108,7 +109,7 @@ local function great_tin(x, foot, size, c, open)
   end)
 end
 
--- ---- The trenches: mash as far as one can see ----
+-- ---- The trenches: a land of mash ----
 
 pictures.bg_trenches_still1 = wide(function()
   sky("#6c80a0", "#7c8ca8", "#9098ac", "#a8a4ac", "#c0aca4", "#d0b49c")
@@ -118,7 +119,7 @@ pictures.bg_trenches_still1 = wide(function()
   around(function() for i = 0, 4 do ellipse(i * 256 + 90, 470 + i % 2 * 14, 190, 60) end end)
   box(0, 470, 1280, 280) plain "#a89c9c"
 end)
-function pictures.bg_trenches_pods()  -- 960 x 540; the pods float like balloons, one with a basket
+function pictures.bg_trenches_pods()  -- 960 x 540. The pods float like balloons, one of them with a basket.
   for i, at in ipairs {{140, 120, 1}, {470, 210, 0.7}, {760, 90, 0.85}} do
     placed(at[1], at[2], i * 4 - 8, at[3], at[3], function()
       blob(-84, 0, -50, -22, 0, -28, 54, -20, 88, -4, 50, 20, 0, 26, -50, 20) plain "#7c9070"
@@ -131,7 +132,7 @@ function pictures.bg_trenches_pods()  -- 960 x 540; the pods float like balloons
 end
 pictures.bg_trenches_stillH1 = function()
   hills("#8c8088", 470, 60, 5, function(n)
-    -- A fork, planted
+    -- A fork, stuck in the ground
     if n % 3 == 0 then
       line(5, 0, 12, 0, -56) for k = -1, 1 do line(3, k * 9, -56, k * 9, -86) end line(4, -10, -56, 10, -56)
     elseif n % 3 == 1 then
@@ -144,7 +145,7 @@ pictures.bg_trenches_stillH1 = function()
   plain "#988c90"
 end
 function pictures.bg_trenches_stillH3()
-  around(function()  -- rice, and a wire that was supper once
+  around(function()  -- bags of rice, and barbed wire of noodles
     for row = 0, 3 do for i = 0, 5 do
       local x = i * 66 + row % 2 * 33 + 20
       if row < 3 or i % 5 ~= 0 then ellipse(x, 488 - row * 25, 36, 15) end
@@ -175,7 +176,7 @@ function pictures.bg_trenches_spoons()
   plain "#1c120c"
 end
 
--- ---- The front: the sky is what happens when one forgets a pan ----
+-- ---- The front: a burning sky ----
 
 local function front(x, foot, size, open)
   return wide(function()
@@ -192,10 +193,10 @@ local function front(x, foot, size, open)
 end
 pictures.bg_peafront_still1 = front(800, 500, 0.74)
 pictures.bg_peafront_near = front(780, 500, 1.15)
-pictures.bg_peafront_sky = front()  -- for rooms on the tin
+pictures.bg_peafront_sky = front()  -- for rooms on top of the great tin
 pictures.bg_peafront_open = front(420, 500, 0.8, true)
 
-function pictures.bg_peafront_flak(frame, row)  -- corks. 960 x 540
+function pictures.bg_peafront_flak(frame, row)  -- flying corks. 960 x 540
   for i = 0, 8 do
     local t = (frame / row.frames + i * 0.37) % 1
     local x, y = 60 + i * 104, 70 + chance(i, 4) * 190
@@ -213,7 +214,7 @@ function pictures.bg_peafront_flak(frame, row)  -- corks. 960 x 540
 end
 function pictures.bg_peafront_stillH3()
   around(function()
-    for i = 0, 4 do  -- tins that have seen something, and what has grown since
+    for i = 0, 4 do  -- dented tins, with plants growing out of them
       local x = i * 196 + 70
       placed(x, 500, (i % 3 - 1) * 17, 1, 1, function()
         plate(-40, -92, 80, 130, 6) plain "#6c4048" box(-40, -84, 80, 4) box(-40, -10, 80, 4) mark "#885450"
@@ -245,7 +246,7 @@ function pictures.bg_peafront_corks()
   plain "#160a0c"
 end
 
--- ---- The cannery: every gauge is in the red, and the lids know it ----
+-- ---- The cannery: gauges in the red, and lids that rattle ----
 
 local plant = {deep = "#16262c", dark = "#1e3238", wall = "#284046", light = "#304a50", bright = "#446068"}
 
@@ -336,7 +337,7 @@ pictures.bg_canroof_still1 = wide(function()
   around(function() for i = 0, 5 do ellipse(i * 214 + 60, 520 + i % 2 * 16, 170, 40) end end)
   box(0, 516, 1280, 240) plain "#5c2c3c"
 end)
-function pictures.bg_canroof_stacks()  -- 960 x 720: its chimneys steam peas
+function pictures.bg_canroof_stacks()  -- 960 x 720. Peas come out of the chimneys.
   for _, at in ipairs {{110, 300, 1}, {400, 350, 0.8}, {690, 280, 1.1}} do
     local x, top, size = at[1], at[2], at[3]
     for k = 0, 5 do circle(x + k * 15 * size, top - 26 - k * 30, (15 + k * 5) * size) end plain "#74404c"

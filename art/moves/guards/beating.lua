@@ -1,15 +1,15 @@
--- How the keeper of the clock is beaten: fifteen recipes, by a very thorough cook. Each leaves something on him. Of its
--- six drawings four wind up, and two strike. The scene stops for a moment at the first drawing.
---
--- Cook and keeper are pictures of their own, since either hero may be the cook. So he is drawn last in each recipe: in
--- his picture all that was drawn before him is rubbed out again.
+-- How the keeper of the clock is beaten, in fifteen recipes. Each leaves something on him. A recipe has six drawings:
+-- four wind up, and two strike. The scene stops for a moment at the first drawing.
+-- --
+-- The cook and the keeper are separate pictures, since both the chef and the prankster can be the cook. Each recipe
+-- draws the cook last: in the cook's own picture, everything that was drawn before him is erased.
 
 local size = 1.9
-local cook_figure  -- whose picture it is, if not the keeper's
+local cook_figure  -- the cook who is drawn, or nil in the keeper's own picture
 
--- ---- What is left of him ----
+-- ---- What the recipes leave on the keeper ----
 
--- A spring, and on it what was screwed on below
+-- A spring with something at its end
 local function spring(x, y, angle, length, end_piece)
   placed(x, y, angle, 1, 1, function()
     local way = {0, 0}
@@ -40,7 +40,7 @@ local function whipped_cream()
   circle(1.5, -47, 1.4) mark "white"
 end
 
--- After so many recipes his head wears all that is not taken off again.
+-- What the keeper wears on his head after each recipe, until the end of the scene.
 local worn = {
   {3, function() spring(4, -17, 14, 20, small_hand) end, 13},
   {4, function() lump(-9, -16, -28) end},
@@ -113,7 +113,7 @@ local function icing_bag()
   polygon(16, -4, 26, -1.5, 26, 1.5, 16, 4) thin "steel"
 end
 
--- ---- What stands about ----
+-- ---- Furniture ----
 
 local function table_top(x, wide)
   for _, leg in ipairs {x + 14, x + wide - 23} do box(leg, 70, 9, 29) end paint "wood_dark"
@@ -125,7 +125,7 @@ local function puffs(x, y, frame, count, colour)
   end
   cover("anywhere", colour or "dust", shade(colour or "dust"), 1, 2, "ink", 1)
 end
-local function strokes(x, y, from, to, near, far)  -- lines where a blow has landed
+local function strokes(x, y, from, to, near, far)  -- short lines where a blow has landed
   for angle = from, to, 30 do placed(x, y, angle, 1, 1, polygon, near, -4, far, 0, near, 4) end thin "danger_light"
 end
 local function drops(x, y, frame, colour)
@@ -186,7 +186,7 @@ local recipes = {
     cook(f, strikes and {lean = 26, x = 6, hand2 = {34, -22, 8}, hold2 = mallet, mouth = "scream"} or
                {lean = -16, hand2 = {-4 - f * 2, -44, -60 - f * 12}, hold2 = mallet, hand = {-20, 6}})
   end,
-  function(f, strikes, him)  -- seared: the pan meets him half way
+  function(f, strikes, him)  -- seared: the keeper meets the pan
     him(strikes and 100 or 84, 12, strikes and 22 or 0, strikes and 0.84 or 1, 1,
         strikes and {hand = {24, -12}, hand2 = {30, -6}} or {eyes = "dizzy", mouth = "wobbly"})
     if strikes then
@@ -283,7 +283,7 @@ local recipes = {
              grip2 = strikes and "open" or "fist", hand = {30, -36}, mouth = "tongue",
              eyes = strikes and "happy" or "keen"}, -70)
   end,
-  function(f, strikes, him)  -- served. He kisses his fingers
+  function(f, strikes, him)  -- served, with a chef's kiss
     for i = 0, 8 do circle(-8 + i * 24, 74 + i % 2 * 5, 17) end paint "leek"
     him(88, 34, 90, 0.9, 0.9, {eyes = "dizzy", mouth = "none", hand = {-6, 14}, hand2 = {8, 12}})
     circle(112, 34, 15) paint "sauce" bend(3, 112, 20, 114, 12, 120, 8) dab "ink"
@@ -293,7 +293,7 @@ local recipes = {
                    grip2 = "open", before = lying_at(46, -88, 14, kitchen.heart, 1.7)} or
                {lean = -6, eyes = "shut", mouth = "o", hand2 = {16, -12, -120}, grip2 = "fist"}, -96)
   end,
-  function(f, strikes, him)  -- and sent back
+  function(f, strikes, him)  -- sent back with a boxing glove
     him(strikes and 104 or 86, strikes and -10 or 12, strikes and 20 or 0, 1, 1,
       strikes and {lean = 30, foot = {-2, -14, 30}, foot2 = {30, -16, -30}, hand = {-4, 22}, hand2 = {20, 22}} or
       {eyes = "dizzy", mouth = "wobbly"})
@@ -305,7 +305,7 @@ local recipes = {
   end,
 }
 
--- The keeper's picture, and one for each cook
+-- Makes the keeper's picture, and one for each cook
 local function drawn(name, cook_name, draw)
   pictures["spr_zadivadaz_" .. name] = draw
   for letter, build in pairs {[""] = chef, N = prankster} do
@@ -321,7 +321,7 @@ local blows = {[1] = true, [4] = true, [5] = true, [15] = true}  -- recipes whos
 local larger = 1.25
 for number, recipe in ipairs(recipes) do
   drawn("beatdown" .. number, "cook" .. number, function(frame)
-    frame = frame - frame % 2  -- which halves the room that they need
+    frame = frame - frame % 2  -- every drawing is shown for two frames, which halves the room they need
     if blows[number] then frame = (frame + 4) % 6 end
     local function him_at(after)
       local draw = him_after(after)
@@ -369,7 +369,7 @@ for letter, build in pairs {[""] = chef, N = prankster} do
   end
 end
 
-function pictures.spr_zadivadaz_served(frame)  -- he has arrived first. One foot still twitches
+function pictures.spr_zadivadaz_served(frame)  -- the keeper lies on a plate, and one foot still twitches
   finished(0, -12, 180, 0.8, 0.8, {frame = frame, foot = {-16, 0, 0},
                                    foot2 = {16, frame >= 8 and frame % 2 * -8 or 0, frame >= 8 and -20 or 0}})
 end

@@ -1,10 +1,10 @@
--- The guard of the fourth floor: the chef in raw dough, who has not understood how one stands. He means no harm, he
--- wants to be him. He winds up as the chef does, only more so. Hat and scarf are of the player's cloth.
+-- The copy as the boss of the fourth floor: the chef in raw dough, who stands and moves wrongly. It winds up like the
+-- chef, but exaggerates. Its hat and scarf have the colours of the player's outfit.
 
 local open = stances.open_hands
 local dough = person(builds.copy)
 
--- ---- How he is ----
+-- ---- Poses ----
 
 local function breathing(t) return {squash = 0.04 + wave(t) * 0.05} end
 local function wrong(t)
@@ -13,13 +13,13 @@ local function wrong(t)
 end
 local eager = {eyes = "wide", look = {0.8, 0}, mouth = "grin", head = 14}
 
--- What he leaves on the floor. It shows where he will come up again.
+-- The puddle that the copy leaves on the floor. It shows where the copy will come up again.
 local function puddle(size, t)
   ellipse(0, -2, 44 * size, 6 * size)
   for i = -2, 2 do circle(i * 17 * size, -3 - wave((t or 0) + i * 0.3), 5 * size) end
   paint "dough"
 end
-local function in_puddle(gone)  -- with a hat that floats on it, and eyes that look where one is
+local function in_puddle(gone)  -- a hat floats on the puddle, and eyes look at the player
   return function(pose)
     puddle(0.5 + gone * 0.6, pose.t)
     if gone < 0.8 then return end
@@ -27,7 +27,7 @@ local function in_puddle(gone)  -- with a hat that floats on it, and eyes that l
     placed(-12, -6, -14, 0.9, 0.62, chef.hat, 40)
   end
 end
--- `gone` from 0, all there, to 1
+-- `gone` goes from 0, not melted, to 1
 local function melted(gone)
   if gone > 0.85 then return {head_size = 0, scale = {0.01, 0.01}, before = in_puddle(1)} end
   return {eyes = gone > 0.4 and "dizzy" or "wide", mouth = gone > 0.4 and "tongue" or "wobbly",
@@ -52,7 +52,7 @@ local function down_wall(pose) placed(-30, 15, 90, 1, -1, dough, pose) end
 
 local running = {lean = 40, x = -12, y = -4, squash = 0.1, legs = "wheel", head = -20, eyes = "wide", look = {1, 0},
                  mouth = "scream", wind = 1, scarf = 24, hat = 50}
-local function noodles(t)  -- his arms trail behind, and wave
+local function noodles(t)  -- the arms trail behind and wave
   return {hand = {-40, 8 + wave(t) * 10}, hand2 = {-36, -8 - wave(t) * 10}, grip = "open", grip2 = "open",
           y = wave(t * 2) * 3 - 4}
 end
@@ -99,14 +99,14 @@ end
 
 -- ---- Struck ----
 
--- The fist that hit him is still to be seen.
+-- The print of the fist that hit the copy.
 local function dent()
   plate(-12, -46, 24, 22, 8) thin("dough_shade", "dough_shade")
   for y = -40, -30, 5 do line(1.6, 0, y, 10, y) end line(1.6, -9, -42, -4, -36, -8, -30) mark "dough"
 end
 local struck = joined(open, {lean = -30, belly = 0.3, eyes = "pinched", mouth = "o", hand = {30, -2}, hand2 = {32, -12},
                              foot = {12, 0, -30}, foot2 = {24, 0, -30}, hat = -40, before = dent, wind = 3})
-local function loaf(t)  -- dropped
+local function loaf(t)  -- the copy as a loaf that has been dropped
   placed(0, 0, 0, 1 + wave(t) * 0.03, 1 - wave(t) * 0.04, function()
     bend(7, 34, -8, 48, -4, 60, -5) bend(7, -34, -9, -46, -3, -58, -4) paint "dough"
     blob(-46, 0, -44, -20, -20, -31, 16, -32, 42, -22, 47, 0) paint "dough"
@@ -143,7 +143,7 @@ end
 actor("spr_fakevavazuz_", dough, {
   idle = {breathing, wrong},
   walk = {go(-16, 20, 6, 0.4), wrong},
-  intro1 = acted(upside_down, {3}, {2, foot = {-18, -8, 20}}, {5}),  -- on his hands, and pleased with it
+  intro1 = acted(upside_down, {3}, {2, foot = {-18, -8, 20}}, {5}),  -- on its hands
   intro2 = acted({}, {2, upside_down, eyes = "wide", look = {1, 0}},
     {2, upside_down, eyes = "wide", look = {1, 0}, mouth = "o"},
     {1, eager, turn = 90, rise = 20}, {1, eager, squash = 0.4}, {4, wrong(0.1), look = {1, 0}}),
@@ -156,7 +156,7 @@ actor("spr_fakevavazuz_", dough, {
 
   jump = like("jump", {eyes = "wide", mouth = "grin"}), fall = like("fall", {eyes = "wide", mouth = "grin"}),
 
-  -- A pancake, then a meteor
+  -- Flat like a pancake, then like a meteor
   bodyslamstart = acted({eyes = "wide", mouth = "grin"}, {1, squash = 0.3}, {1, scale = {1.3, 0.6}},
     {4, splashed, eyes = "wide", look = {0, -1}, mouth = "grin"},
     {2, splashed, scale = {1.7, 0.22}}),

@@ -1,5 +1,5 @@
--- The guard of the second floor: slow, polite and fair. Each of his weapons has its own outline, for half of the fight
--- that is all one sees of him. What he fires, throws and calls up is in art/things/guards/.
+-- The gunslinger as the boss of the second floor. Each of his weapons has its own outline, since he is only a black
+-- figure during half of the fight. His shots and other things are in art/things/guards/.
 
 local open = stances.open_hands
 local function breathing(t) return {squash = 0.02 + wave(t) * 0.02} end
@@ -12,7 +12,7 @@ local function stick()
   line(7, 0, 6, 0, -18) thin("sauce", "sausage_dark")
   bend(2, 0, -18, 3, -24, 8, -24) star(8, -25, 6) thin "danger_light"
 end
-local function pistol()  -- a jar of mustard feeds it
+local function pistol()  -- with a jar of mustard on top
   plate(-6, -10, 26, 9, 2) box(18, -8, 12, 4) paint "iron" plate(2, -2, 9, 17, 3) thin("star", "digit_shade")
 end
 local function pistol_firing(pose)
@@ -44,7 +44,7 @@ local throwing = {lean = 30, x = 6, hand2 = {42, 2}, grip2 = "open", hand = {-26
                   foot2 = {18, 0}, eyes = "keen", mouth = "grin", hat = 0}
 local raised = {lean = -8, hand2 = {10, -62, 0}, hold2 = stick, hand = {-22, 10}, eyes = "keen", look = {1, 0}}
 
--- Under his hat he is not there.
+-- The hat has dropped down to the gunslinger's feet, with only his eyes between them.
 local function over_his_ears(pose)
   ellipse(5, 9, 15, 6) thin "ink" ellipse(2, 9, 2.5, 3) ellipse(10, 9, 2.5, 3) mark "eye"
   placed(0, 6, wave(pose.t * 2) * 4, 1.3, 1.7, builds.gunslinger.hat)
@@ -83,7 +83,7 @@ local shouldered = joined(leaping, {lean = -6, hold2 = stovepipe, hand2 = {18, -
 local pumping = {lean = -10, hold2 = bellows(false), hand2 = {38, 6, 0}, hand = {18, 16}, eyes = "keen", mouth = "grit",
                  foot = {-20, 0}, foot2 = {16, 0}}
 
--- A jet of fire, from the nozzle to 200 px ahead of him
+-- A jet of fire, from the nozzle to 200 px ahead of the gunslinger
 local function jet(pose, long)
   local sway = pose.frame % 2 * 2 - 1
   local function tongues(size)

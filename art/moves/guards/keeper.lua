@@ -1,4 +1,4 @@
--- The keeper of the clock: a showman and a landlord, delighted with everything. Nothing that he does looks like work.
+-- The keeper of the clock: a cheerful showman and landlord.
 
 local size, floor = 1.72, 78
 local figure = person(builds.clockkeeper)
@@ -16,7 +16,7 @@ local leaping = {eyes = "happy", mouth = "grin", hand = {-28, -14}, hand2 = {28,
 local kicking = {lean = -40, head = 30, eyes = "keen", mouth = "scream", hand = {-30, -6}, hand2 = {-18, -22},
                  foot = {6, -6, -44}, foot2 = {18, -8, -44}, shift = -10}
 
--- He unhooks a pendulum as tall as himself.
+-- The keeper unhooks a pendulum as tall as himself.
 local function pendulum()
   line(4, 0, 0, 0, -44) thin "steel"
   circle(0, -54, 15) thin("star", "digit_shade")
@@ -33,25 +33,25 @@ local function boot()
   line(5, -10, 0, 38, 0) mark "star"
 end
 local function great_boot(grown) return function() placed(34, -2, 0, grown, grown, boot) end end
--- The same on both feet, for his leap: soles first
+-- A boot on each foot, for the keeper's leap with the soles first
 local function booted(x, y, angle, grown) return function()
   placed(x + 8, y - 5, angle, grown, grown, boot) placed(x - 8, y, angle, grown, grown, boot)
 end end
 local function standing_booted() for x = 9, -15, -24 do placed(x, 0, 0, 0.6, 0.6, boot) end end
 
--- What he finds is held high before it is used, and each has its own outline.
+-- Things that the keeper finds. He holds each up before he uses it, and each has its own outline.
 local function television(frame)
   box(-26, -46, 52, 40) paint("tv", "tv_dark")
   box(-20, -40, 32, 28) mark "#3c2c5c"
   line(3, -4, -46, -14, -62) line(3, 4, -46, 16, -60) thin "tv_metal"
 end
 local function crate() plate(-20, -34, 40, 34, 3) paint "wood" line(4, -18, -32, 18, -2) mark "wood_light" end
-local function organ(pose)  -- it is cranked, and fires notes
+local function organ(pose)  -- a barrel organ that fires notes
   plate(-20, -18, 34, 30, 4) paint "wood" box(-14, -12, 22, 8) mark "star"
   for i = -1, 1 do box(14, i * 8 - 5, 28 + (pose.frame + i) % 2 * 4, 6) end paint "brass"
   bend(3, -12, 12, -20, 20, -12 + wave(pose.frame / 4) * 6, 24) thin "steel"
 end
-local function sticks()  -- with a band round them, and the fuse is lit
+local function sticks()  -- dynamite
   for i = -1, 1 do line(9, i * 10, 0, i * 13, -24) end paint("sauce", "sausage_dark")
   box(-16, -14, 32, 7) thin "white"
   bend(3, 0, -26, 4, -32, 10, -34) mark "ink"
@@ -69,7 +69,7 @@ local high = {lean = -12, head = -8, eyes = "happy", mouth = "scream", hand = {-
 local function found(thing) return joined(high, {hold2 = thing}) end
 
 actor("spr_zadivadaz_", as_tall(figure), {
-  -- Beaten, and not in the least
+  -- The keeper lies beaten, and gets up laughing
   phase3_intro1 = acted(joined(stances.on_his_back, {}), {6}, {3, squash = 0.1}, {3}),
   phase3_intro2 = acted(proud, {10, lean = 60, squash = 0.4, eyes = "dizzy", hand = {-10, 24}, hand2 = {20, 24}},
     {5, lean = 40, squash = 0.3, eyes = "pinched"},
@@ -92,7 +92,7 @@ actor("spr_zadivadaz_", as_tall(figure), {
     {4, mirrored = true, lean = 30, hand2 = {44, -6}, grip2 = "open", mouth = "grin"}),
   throwaway = acted(proud, {4, lean = -24, hand2 = {-34, -30}, grip2 = "open"},
                     {4, lean = -12, hand2 = {-26, -10}}, {6, hand2 = {20, -10}, eyes = "shut"}),
-  -- A bow to an audience that is not there
+  -- A bow
   pinup = acted(proud, {6, lean = -18, hand2 = {-2, -44}, hand = {-20, 16}, foot2 = {30, -8, -30}},
     {6, lean = -22, hand2 = {-4, -46}, eyes = "shut", foot2 = {32, -12, -40}},
     {7, lean = 40, head = -12, hand = {-26, -12}, hand2 = {8, 22}, hat_off = {20, 10, 30}}, {5}),
@@ -114,13 +114,13 @@ actor("spr_zadivadaz_", as_tall(figure), {
   giddy = {go(16, 12, 8, 0.4), proud, {hand = {-24, -4}, hand2 = {26, -6}}},
   hurt = {in_drawings(3), hurt},
   intro3 = {leaping, tremble(1)},
-  -- He lands, bows to an audience that is not there, and laughs.
+  -- The keeper lands, bows and laughs.
   intro4 = acted(proud, {14, squash = 0.35, lean = 20, hand = {-22, 22}, hand2 = {24, 22}},
     {10, hand2 = {24, -26}, grip2 = "open"},
     {14, lean = 44, head = -10, hand = {-22, -8}, hand2 = {6, 18}}, {13, laughing},
     {3, laughing, y = 2, hand2 = {14, 28}}, {3, laughing, y = -2},
     {3, laughing, y = 2, hand2 = {14, 28}}, {4, laughing, y = -2}),
-  -- In his last round
+  -- In the last round
   phase3walk = {go(13, 10, 4, 0.5), {eyes = "keen", mouth = "grin"}},
   phase3walkback = {go(-11, 8, 3, 0.5),
                     {eyes = "wide", mouth = "grin", lean = -8, hand = {-20, -6}, hand2 = {24, -10}, grip2 = "open"}},

@@ -1,5 +1,5 @@
--- The guard of the first floor, who is in love with his own face. What he is about to do he measures, smokes or points
--- at; where he can be hit he has forgotten the fight. His statues and helpers are in art/things/guards/.
+-- The painter as the boss of the first floor. A pose shows what attack comes next; while he can be hit, he is dazed.
+-- His statues and helpers are in art/things/guards/.
 
 local open = stances.open_hands
 local function breathing(t) return {squash = 0.03 + wave(t) * 0.03} end
@@ -7,7 +7,7 @@ local function breathing(t) return {squash = 0.03 + wave(t) * 0.03} end
 -- ---- The painter's tools ----
 
 local function brush() line(3, 0, 6, 0, -16) thin "wood" blob(-3, -16, 0, -29, 3, -16) thin "sauce" end
-local function lance()  -- for ceilings, and for whoever stands below them
+local function lance()  -- a long brush for ceilings
   line(6, 0, -46, 0, 20) paint "wood" box(-10, 18, 20, 9) paint "steel"
   polygon(-11, 27, 11, 27, 0, 62) paint "sauce" line(2, -4, 28, -1, 44) mark "sauce_light"
 end
@@ -19,7 +19,7 @@ local function marble_nose()
   circle(12, -2, 9.5) ellipse(5, 3, 5, 4) ellipse(19, 3, 5, 4) thin("white", "white_shade")
 end
 
--- ---- About to, and at it ----
+-- ---- Before and during an attack ----
 
 local admiring = {lean = -8, head = -12, eyes = "half", mouth = "smirk", hand = {-16, 18}, hand2 = {30, -6, 10},
                   hold2 = brush}
@@ -28,7 +28,7 @@ local seething = {lean = 14, head = -6, head_y = 4, eyes = "keen", mouth = "grit
 local charging = {lean = 60, head = -30, x = -22, y = -8, squash = -0.1, legs = "wheel", eyes = "keen", mouth = "grit",
                   hand = {18, 16}, hand_size = 1.2, hand2 = {46, 6, 84}, hold2 = brush, hat_off = {-8, -2, -14},
                   wind = 1.1, scarf = 34}
-local function scraping(pose)  -- his soles on the floor, before he gets away
+local function scraping(pose)  -- dust under the painter's soles before he rushes off
   for i = 0, 4 do
     local gone = (pose.t * 3 + i / 5) % 1
     circle(-24 - i * 9 - gone * 8, -5 - gone * 20, 11 - gone * 7)
@@ -46,7 +46,7 @@ local function smoking(pose)
   end
   paint "dust"
 end
--- The brush hangs below him like a sting.
+-- The brush hangs below the painter like a sting.
 local hanging = {x = -12, lean = 14, head = 10, look = {0.8, 1}, eyes = "keen", mouth = "grit", hand = {40, 2, 0},
                  hand2 = {36, -16, 0}, before = lying_at(32, -50, 0, lance), foot = {-26, -22, 110},
                  foot2 = {-14, -30, 120}}
@@ -55,15 +55,15 @@ local function draught(pose)
   dab "white"
 end
 
--- ---- Open ----
+-- ---- When he can be hit ----
 
-local blind = {eyes = "none", hat_off = {5, 10, 16}, mouth = "tongue"}  -- the beret has slipped
+local blind = {eyes = "none", hat_off = {5, 10, 16}, mouth = "tongue"}  -- the beret has slipped over his eyes
 local sitting = joined(blind, open, {lean = -24, head = 16, x = -6, y = 16, foot = {30, 0, -80}, foot2 = {38, -2, -70},
                                      hand = {-26, 22}, hand2 = {26, 20}, wind = 0, belly = 0.25})
 local thrown = joined(open, {lean = -40, head = 20, eyes = "pinched", mouth = "scream", hand = {34, 2},
                              hand2 = {36, -16}, foot = {22, -12, -60}, foot2 = {32, -24, -70}, hat_off = {6, -12, 20},
                              wind = 3.3})
--- In the floor up to his belt; what is below it is wiped out.
+-- The painter is stuck in the floor up to his belt. What lies below is erased.
 local function broken_floor()
   box(-120, 0, 240, 90) erase()
   for i = -3, 3 do ellipse(i * 15, -1, 10 - math.abs(i), 8 - math.abs(i)) end
@@ -106,7 +106,7 @@ tiny_look("jump", function(t) return {flies = 3, high = 1.3 - t * 0.4, tilt = -1
 tiny_look("fall", function(_, side) return {flies = side * 4, high = 1.15, tilt = side * 4, look = {0, 1}} end)
 function pictures.spr_dizirozad_minidead() placed(-4, 22, 150, 1, 1, tiny, {t = 0, flies = 4, eyes = "dizzy"}) end
 
--- All of him goes out like air, but for the beret.
+-- The painter shrinks like a balloon, but his beret does not.
 local painter = sized(person(builds.painter), 1.18)
 local function shrinking(name, from, to)
   pictures["spr_dizirozad_mini" .. name] = function(frame, row)
@@ -159,7 +159,8 @@ actor("spr_dizirozad_", painter, {
   shoulderloop = {charging, {behind = speed_lines(-90, -64, -30)}, function(t) return {y = wave(t * 2) * 3 - 8} end},
   shoulderturn = acted(joined(braking, {before = smoking}),
     {1, lean = -8, foot = {10, 0, -30}, foot2 = {24, 0, -30}}, {2, lean = -30}, {3}),
-  shoulderturnloop = {revving, tremble(1.5), {mirrored = true, behind = false, before = smoking}},  -- the other way
+  -- Turned to the other side
+  shoulderturnloop = {revving, tremble(1.5), {mirrored = true, behind = false, before = smoking}},
   shoulderhurtstart = acted(thrown,
     {2, scale = {0.62, 1.12}, mouth = "puffed", lean = 0, hand = {20, 0}, hand2 = {22, -20}},
     {3, hat_off = {4, -26, 40}}, {3, lean = -70, hat_off = {4, -34, 70}},

@@ -1,15 +1,15 @@
--- The prankster as the guard of the third floor: what only he does there. He plays to the audience, so whoever is
--- open looks out of the picture. His props are in art/things/guards/.
+-- The prankster as the boss of the third floor: the moves that he only has there. While he can be hit, he looks out of
+-- the picture, at the audience. His things are in art/things/guards/.
 
 local open = stances.open_hands
 local trickster = person(prankster)
-local function held(frames, ...)  -- a drawing for `acted`
+local function held(frames, ...)  -- makes a drawing for `acted`
   local drawing = joined(...)
   drawing[1] = frames
   return drawing
 end
 
--- ---- Before the hands of the audience ----
+-- ---- In front of the audience ----
 
 local to_us = {view = "front", look = {0, 0}}
 local bowing = joined(to_us, {lean = 0, squash = 0.3, head_y = 12, eyes = "shut", mouth = "grin", hand = {14, 12, 0},
@@ -33,7 +33,7 @@ end
 
 -- ---- Stunts ----
 
--- Everything he might try next flies round him, and his hands are spikes.
+-- Things for his next stunts fly around the prankster.
 local function props_round_him(pose)
   local thumb_nails = {
     function() plate(-12, -4, 24, 5, 2) circle(-7, 5, 3) circle(7, 5, 3) paint "steel" end,
@@ -64,7 +64,7 @@ for i = 1, 9 do
 end
 spinning[#spinning + 1] = {4, basking, before = glitter}
 
-local function tenderiser()  -- a hammer for steaks, as large as he is
+local function tenderiser()  -- a hammer for steaks, as large as the prankster
   line(6, 0, 26, 0, -38) paint "wood" plate(-30, -66, 60, 30, 5) paint "steel"
   for x = -24, 24, 12 do polygon(x - 6, -36, x + 6, -36, x, -25) polygon(x - 6, -66, x + 6, -66, x, -77) end
   paint "steel"
@@ -111,7 +111,7 @@ local heavy = {lean = -14, head = 6, hold2 = gatling, hand2 = {34, 8, 0}, hand =
 local kicking = joined(open, {lean = -40, head = 16, foot = {52, -26, -80}, foot2 = {0, 0, 20}, hand = {-28, -8},
                               hand2 = {-16, -22}, mouth = "scream", eyes = "keen", hat = -30})
 
--- ---- Rage: he has been laughed at ----
+-- ---- Rage ----
 
 local hearing_it = {view = "front", eyes = "wide", look = {-1, 0}, mouth = "flat"}
 local boiling = {eyes = "fire", mouth = "grit", lean = 10, hand = {-22, 12}, hand2 = {24, 12}, hand_size = 1.3,

@@ -1,10 +1,10 @@
--- The seller, who stands in the tower and never fights if he can pay somebody. What he throws is in art/things/.
+-- The seller, in the tower and in his fight. What he throws is in art/things/.
 
 local seller = person(builds.sticks)
 local open = stances.open_hands
 local function breathing(t) return {squash = 0.03 + wave(t) * 0.03} end
 
--- ---- What he has about him ----
+-- ---- Things that he carries ----
 
 local function coin() ellipse(0, 0, 5, 5) thin("star", "digit_shade") end
 local function rotor(pose)
@@ -23,12 +23,12 @@ local function notes()
     end)
   end
 end
-local function ledger()  -- nobody has ever got through it
+local function ledger()  -- a thick book
   plate(2, -34, 12, 68, 2) paint "jacket" box(5, -32, 9, 64) thin("carton", "carton_shade")
   for y = -28, 28, 4 do line(1, 5, y, 14, y) end mark "carton_shade"
   plate(13, -34, 7, 68, 2) paint "jacket" box(13, -20, 7, 8) box(13, 12, 7, 8) mark "brass"
 end
-local function invoice(length)  -- it is longer than his arm
+local function invoice(length)  -- a bill longer than his arm
   return function()
     local way = {}
     for i = 0, 8 do way[#way + 1] = 4 + wave(i / 4) * 3 + math.max(0, i - 5) * 3 way[#way + 1] = -4 + i * length / 8 end
@@ -90,7 +90,7 @@ actor("spr_mrstick_", seller, {
                end},
 })
 
-function pictures.spr_mrstick_cardboard()  -- even his stand-in is for sale
+function pictures.spr_mrstick_cardboard()  -- a cardboard figure of the seller, with a price on it
   local function likeness()
     seller {t = 0, frame = 0, eyes = "half", mouth = "grin", hand = {-10, 14}, hand2 = {22, -12}, grip2 = "thumb"}
   end
@@ -104,7 +104,7 @@ end
 
 -- ---- At a door that he has bought ----
 
--- The game writes the price where the till shows it.
+-- The game writes the price onto the till.
 local function till(pose)
   local rings = pose.frame > 10
   line(6, 0, 0, 0, -68) line(6, -14, 0, 14, 0) paint "iron"
@@ -118,7 +118,7 @@ actor("spr_", seller, {
                 function(t) return {hand2 = {28, 2 + wave(t) * 4, 0}, look = {1, wave(t)}} end},
 })
 
-function pictures.spr_stick_hat(frame)  -- his eyeshade, with the rotor that carries him home
+function pictures.spr_stick_hat(frame)  -- the seller's eyeshade, with a rotor that carries him away
   placed(0, -36, 0, 1, 1, function()
     local reach = ({24, 10, 20, 5})[frame + 1]
     line(2.5, 0, -6, 0, -20) thin "steel" line(4, -reach, -21, reach, -21) thin "white"
@@ -161,7 +161,7 @@ local stock = {
     for side = -1, 1, 2 do plate(side * 28 - 8, -4, 16, 38, 7) end paint "turnip"
     for side = -1, 1, 2 do box(side * 26 - 4, 34, 8, 7) end paint "wood" tag(4, -16, "$2")
   end,
-  function()  -- the till, the last thing he lets go of
+  function()  -- the till
     plate(-20, -34, 40, 20, 3) paint "jacket" box(-16, -30, 32, 11) mark "ink"
     word("BYE", 0, -29, 1.6, 1.8) mark "pepper"
     polygon(-28, 30, -20, -14, 20, -14, 28, 30) paint "jacket"

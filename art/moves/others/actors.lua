@@ -1,4 +1,4 @@
--- People of the tower, and the heroes' own small parts.
+-- People of the tower, and some scenes of the chef and the prankster.
 
 -- ---- The rider, on foot; rider.lua has more of him ----
 
@@ -22,7 +22,7 @@ actor("spr_", rider, {
   exitvavevar = {flail(1.4), {view = "front", eyes = "wide", look = {0, 1}, mouth = "scream", wind = 2}},
 })
 
--- ---- The heroes ----
+-- ---- The chef and the prankster ----
 
 local function shivering(_, frame)
   return {shift = frame % 2 * 2, squash = 0.14, hand = {12, 4}, hand2 = {-4, 4}, foot = {-6, 0, 14}, foot2 = {4, 0},
@@ -51,7 +51,7 @@ local outdone = {
 actor("spr_", chef_figure, outdone)
 actor("spr_playerN_", person(prankster), outdone)
 
--- In a moose suit that has seen too many birthdays. He looks out of its mouth.
+-- An old moose suit. The wearer looks out of its mouth.
 local function suit(hero)
   return joined(hero, {
     coat = "wood", trousers = "wood", shoe = "wood_dark", scarf = false, limb = 11,
@@ -76,7 +76,7 @@ local plodding = {
 actor("spr_", person(suit(chef)), plodding)
 actor("spr_playerN_", person(suit(prankster)), plodding)
 
--- ---- The end: all watch the tower sink ----
+-- ---- The ending: everybody watches the tower sink ----
 
 local function watching(build, x, feet, size, frame, pose)
   local sway = wave(frame / 12)

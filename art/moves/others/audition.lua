@@ -1,4 +1,4 @@
--- Poses for choosing a character. Each shows off in his way: the chef cooks, the prankster cheats.
+-- Poses for the choice of a character. The chef cooks, and the prankster cheats.
 
 local function on_stage(build) return sized(person(build), 1.7, 0) end
 
@@ -59,6 +59,6 @@ function pictures.bg_characterselect_4()
   for x = 0, 960, 120 do ellipse(x, 0, 70, 66) end paint "scarf"
   placed(480, 36, 0, 1, 1, headline, "CHEF WANTED", 6, "digit", "danger")
   placed(480, 496, 0, 1, 1, headline, "NO PAY. SOME RUNNING.", 3.2, "white", "white_shade")
-  placed(770, 430, 0, -1.9, 1.9, sitting_rat, {t = 0, eyes = "bored"})  -- the jury
+  placed(770, 430, 0, -1.9, 1.9, sitting_rat, {t = 0, eyes = "bored"})  -- the rat as the jury
   box(716, 404, 110, 44) paint "wood" word("JURY", 771, 417, 3, 3.6) mark "ink"
 end

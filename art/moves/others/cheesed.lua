@@ -1,4 +1,4 @@
--- Smothered in cheese, a hero is a lump that moves as the foes do. Hat, nose and one shoe are all that is left of him.
+-- The player covered in cheese: a lump that moves like an enemy. Only his hat, his nose and one shoe are visible.
 
 local function drips(pose)
   for i, x in ipairs {-19, 20} do
@@ -24,7 +24,7 @@ local function lump(hero)
   }
 end
 
--- Threads that stay with the wall or the floor that he leaves.
+-- Threads between the player and the wall or floor that he leaves.
 local function threads(angle, length)
   return function(pose)
     placed(0, -24, angle, 1, 1, function()

@@ -1,4 +1,4 @@
--- The chef, or the prankster, as somebody would make him of dough who had only heard of him. He lives in the fridge.
+-- A bad copy of the chef, or of the prankster, in dough, which lives in the fridge.
 
 local dough = {
   neck = 27, arm = 30, coat = "dough", skin = "dough", trousers = "mould", scarf = "bruise",
@@ -29,6 +29,7 @@ function pictures.spr_fakevavazuzspawner(frame)
   polygon(-30, -56, edge, -56 - open * 8, edge, 60 + open * 8, -30, 60) paint "white"
   line(4, edge - 7 + open * 14, -12, edge - 7 + open * 14, 14) thin "steel"
   if frame > 0 then return end
-  for y = -36, -24, 6 do line(5, 33, y, 24, y) end thin("dough", "dough_shade")  -- he holds it shut from within
+  -- The copy holds the door shut from inside
+  for y = -36, -24, 6 do line(5, 33, y, 24, y) end thin("dough", "dough_shade")
   blob(6, 58, 22, 54, 40, 60, 38, 64, 4, 64) thin("dough", "dough_shade")
 end

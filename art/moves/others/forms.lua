@@ -1,8 +1,8 @@
--- What a hero turns into: a fire-eater, a knight, a ghost.
+-- Forms of the player: fire mouth, knight and ghost.
 
 local open = stances.open_hands
 
--- ---- Fire mouth: red as a lobster, behind a blowtorch ----
+-- ---- Fire mouth: red in the face, with a blowtorch ----
 
 local function torch(length)
   return function(pose)
@@ -47,7 +47,7 @@ form(function(_, _, stage) return stage == "red" and {skin = "scald"} end, {
                         worn = steam(30, 10, "soot")}),
 })
 
--- ---- Knight: a stockpot with a slit, a carving knife, a lid ----
+-- ---- Knight: a pot with a slit, a carving knife, and a lid as the shield ----
 
 local function carver()
   line(4, 0, 6, 0, -6) thin "wood"
@@ -70,7 +70,7 @@ local function armour(hero, pose, stage)
   end
   if stage == "plates" then return build end
   if stage == "bones" then return joined(build, {skin = "white", hair = false, nose = function() end}) end
-  function build.nose(x, y)  -- the pot comes last, over the face: only eyes and nose get out
+  function build.nose(x, y)  -- the pot is drawn last, over the face: only the eyes and the nose are visible
     plate(-18, -17, 37, 35, 6) line(4, -18, -8, -25, -8) paint "steel"
     plate(-4, -12, 24, 14, 4) mark "ink" plate(-3, -11, 22, 12, 4) mark(shade(hero.skin))
     for bar = 2, 14, 6 do line(1.5, bar, 9, bar, 15) end mark "ink"
@@ -144,7 +144,7 @@ function pictures.spr_knightpep_downcloud(frame)
   ellipse(0, -frame * 4 - 1, 13 + frame * 8.2, 3 + frame * 2) erase()
 end
 
--- ---- Ghost: he ends in a tablecloth, in which his legs are tucked away ----
+-- ---- Ghost: a tablecloth in place of legs ----
 
 local function spirit(hero, pose, stage)
   if stage == "alive" then return end
@@ -197,7 +197,7 @@ form(spirit, {
                    {2, stage = "alive", eyes = "dizzy", squash = 0.1}),
 })
 
--- ---- Two who fight ----
+-- ---- Two fighters in a cloud of dust ----
 
 for prefix, hero in pairs(heroes) do
   pictures[prefix .. "fightball"] = function(frame, row)

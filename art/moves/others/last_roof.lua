@@ -1,4 +1,5 @@
--- Either chef on the tower's roof, before the clock: he gets up, finds his hat, looks up, and shouts back.
+-- The player on the tower's roof before the last fight: he gets up, finds his hat, looks up at the clock, and shouts
+-- back.
 
 local tired = {lean = 12, head = 10, eyes = "half", mouth = "flat", hand = {-12, 22}, hand2 = {14, 22}, foot = {-14, 0},
                foot2 = {12, 0}, squash = 0.1}
@@ -7,7 +8,7 @@ local looking_up = {lean = -8, head = -26, eyes = "wide", look = {0.6, -1}, mout
 local shouting = {lean = 16, head = -14, eyes = "keen", mouth = "scream", hand = {-28, -4}, hand2 = {30, -14},
                   grip = "big", grip2 = "big", foot = {-24, 0}, foot2 = {18, 0}, wind = 1, scarf = 14}
 
--- From his toes up
+-- The player's rage rises
 local boiling = {lean = 14, head = 14, eyes = "pinched", mouth = "grit", hand = {-16, 20}, hand2 = {18, 20},
                  grip = "big", grip2 = "big", foot = {-18, 0}, foot2 = {16, 0}}
 

@@ -1,9 +1,9 @@
--- What a hero holds, wears or rides on: mostly his own moves, with something added.
+-- The player with something that he holds, wears or rides on: mostly his usual moves with something added.
 
 local open = stances.open_hands
 local function as_he_is() end
 
--- {the new move = the plain one}, each with the same additions
+-- `plain` is {new move = usual move}. Each new move is the usual one with the same additions.
 local function with(plain, ...)
   local rows = {}
   for name, move in pairs(plain) do rows[name] = like(move, ...) end
@@ -46,7 +46,7 @@ form(as_he_is, {
   pistolintro = acted(aiming,
                       {3, hand = {38, -20, -90}, look = {0.3, -1}, eyes = "wide", mouth = "o", squash = -0.15},
                       {1, hand = {28, -4, 90}}, {1, hand = {28, -4, 210}}, {1, hand = {28, -4, 330}},
-                      {3, hand = {40, -8, 190}, eyes = "wide", brow = -20, lean = -14},  -- the wrong end
+                      {3, hand = {40, -8, 190}, eyes = "wide", brow = -20, lean = -14},  -- held the wrong way round
                       {3, hand = {40, -8, 190}, eyes = "half", mouth = "flat", worn = iced}, {2}),
   pistolshotend = acted(aiming, {2}, {6, hand = {26, 2, -80}, eyes = "half", mouth = "o", before = steam(22, -66)}),
   crouchshoot = like("crouch", aiming,
@@ -56,7 +56,7 @@ actor("spr_shotgun_", chef_figure, {
   shootair = {blasting[1], {foot = {-10, -6, 40}, foot2 = {12, -10, -20}, wind = 1.6}},
 })
 
--- ---- A bomb that he cannot let go ----
+-- ---- A bomb that the player cannot let go ----
 
 local function bomb(colour) return function(pose) placed(12, -8, 0, 1, 1, live_bomb, true, pose.frame, colour) end end
 local at_arms_length = {hold = bomb "iron", hand = {36, 4, 0}, hand2 = {30, 0}, lean = -8, eyes = "wide", brow = -22,
@@ -81,7 +81,7 @@ form(sooty, {
                 open, function(_, frame) return {eyes = frame == 2 and "shut" or "open"} end},
 })
 
--- ---- On wheels, and what else is ridden ----
+-- ---- Skateboards, cars and mounts ----
 
 local function skateboard()
   circle(-18, -4, 4) circle(18, -4, 4) thin("star", "digit_shade")
@@ -111,7 +111,7 @@ form(as_he_is, {
   corpsesurf = {surfing, {rise = 13}, swaying},
   ratballoon = {flail(0.6), {hand = {2, -34}, grip = "fist", eyes = "wide", look = {0, 1}, mouth = "wobbly",
                              wind = -0.2, hat = 50, behind = towed_by_balloon}},
-  rockethitwall = "hurtjump",  -- also after a peel, a kick or a spring: no rocket
+  rockethitwall = "hurtjump",  -- also shown without the rocket, after a peel, a kick or a spring
 })
 actor("spr_playerN_", person(prankster), {clownjump = ollie})
 
@@ -173,7 +173,7 @@ form(as_he_is, {
                   eyes = "pinched", mouth = "grit", wind = 2.6, hat = -50,
                   before = function(pose) dust(52, 0, 10, pose.t) end}},
   rideweenie = {in_drawings(4), astride(sausage_horse, 16), function(t) return {y = wave(t) * 4, mouth = "grin"} end},
-  weenieturn = acted(astride(false, 16),  -- the steed is round before he is
+  weenieturn = acted(astride(false, 16),  -- the mount turns before its rider
                      {2, mirrored = true, behind = function(pose) placed(0, 0, 0, -0.6, 1.1, sausage_horse, pose) end},
                      {3, mirrored = true, behind = sausage_horse, lean = -20, mouth = "o"}),
   pizzacar = {in_drawings(2), driving, tremble(0.5)},
@@ -185,14 +185,14 @@ form(as_he_is, {
                                  before = function(pose) placed(0, 0, 0, 1.12, 0.7, car, pose) end}, {2, rise = 22}),
   skateboard = {skating, swaying},
 })
-function pictures.spr_weeniemount(frame, row)  -- saddled, and pawing the ground
+function pictures.spr_weeniemount(frame, row)  -- with a saddle, pawing the ground
   placed(0, 46, 0, 1, 1, function()
     sausage_horse({t = frame / row.frames})
     plate(-16, -35, 26, 17, 5) paint "cheese" line(2, -3, -18, -3, -11) circle(-3, -9, 3) thin "steel"
   end)
 end
 
--- ---- Jet packs: a pepper on his back ----
+-- ---- Jet packs: a pepper on the player's back ----
 
 local function jet_pack(hero, pose, stage)
   return {body = function(view)
@@ -225,7 +225,7 @@ actor("spr_playerN_", dressed(prankster, jet_pack), {
                        {2, level}),
 })
 
--- ---- The prankster's own ----
+-- ---- Only the prankster's ----
 
 local function on_pogo(spring, pose)
   local function stick()

@@ -1,4 +1,4 @@
--- A hero in a carton, a barrel or a dustbin. Little of him is seen, so he is built as the foes are.
+-- The player in a box, a barrel or a dustbin. Little of him is visible, so he is built like an enemy.
 
 local function carton(hero)
   return {
@@ -94,7 +94,7 @@ local barrelled = {
   land = {{eyes = "pinched"}, {0, squash = 0.3, peek = -10}, {3, squash = 0, peek = 0}},
 }
 
--- Head first, and too wide for it.
+-- Stuck with the head first.
 local function stuck_in_bin(hero)
   return function(frame)
     for side = -1, 1, 2 do

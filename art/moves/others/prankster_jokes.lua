@@ -1,4 +1,4 @@
--- The prankster's own jokes. He does not serve, he performs: bombs, cushions and pies, and a nose that is a prop.
+-- The prankster's own jokes, with bombs, cushions, pies and a nose that he can change.
 
 local open, front = stances.open_hands, {view = "front", look = {0, 0}}
 local party = {"sauce", "star", "water", "pepper", "ham"}
@@ -28,7 +28,7 @@ local function bad_air(x, y)
     circle(x, y, 12) circle(x - 14, y + 4, 9) circle(x - 6, y - 11, 9) circle(x - 24, y - 6, 6) paint "mint"
   end
 end
-local function cream(pose)  -- and what is left of its tin
+local function cream(pose)  -- a cream pie in the face
   blob(-25, -12, -14, -25, 6, -24, 24, -16, 26, 4, 19, 14, 16, 28, 9, 17, 0, 20, -7, 31, -12, 18, -24, 12) paint "white"
   circle(-9, -5, 2.6) circle(9, -5, 2.6) mark "ink" bend(2, -8, 8, 0, 13, 8, 8) mark "ink"
   noses.round(-3, 1) polygon(-22, -16, -14, -26, -8, -20, -18, -12) thin "crust"
@@ -41,7 +41,7 @@ local function note(x, y, angle, text, colour)
     end)
   end
 end
-local function chair()  -- on one leg, the seat above it
+local function chair()  -- balanced on one leg
   line(4, 0, 0, 5, -26) line(4, 22, -10, 24, -30) line(4, 5, -26, 34, -30)
   line(4, 5, -26, -2, -58) line(4, 16, -28, 9, -58)
   line(4, -2, -58, 9, -58) line(3, 1, -44, 12, -44) paint "wood"
@@ -109,7 +109,7 @@ local taunts = acted({},
 -- ---- Nobody plays ----
 
 local at_us = {look = {-0.2, 0}, eyes = "half", mouth = "smirk"}
-local function flag(pose)  -- out of a bomb
+local function flag(pose)  -- a flag with BANG on it, out of a bomb
   live_bomb(false) line(2.5, 0, -12, 0, -44) thin "wood"
   placed(18, -38, -4 + (pose.frame or 0) % 4, 1, 1, function()
     box(-17, -10, 36, 20) paint "white"
@@ -135,7 +135,7 @@ local function notes(x, y)
     end
   end
 end
-local function pane(pose)  -- of glass that is not there
+local function pane(pose)  -- an invisible pane of glass
   line(2, 26, -112, 12, -84) line(2, 40, -112, 12, -58) line(2, 44, -40, 34, -20) dab "white"
 end
 local function shine(x, y, size) return function() twinkle(x, y, size) thin "white" end end
@@ -188,7 +188,7 @@ local cartwheel = {
    foot = {-16, 0}, foot2 = {16, 0}, before = confetti(0, -70, 16, 62, 200)},
 }
 
--- After a guard he has the stage for eight seconds, and nobody has come.
+-- After a boss the prankster performs for eight seconds, without any applause.
 local function encores()
   local drawings = {table.unpack(cartwheel)}
   local function shows(frames, ...)
@@ -201,7 +201,7 @@ local function encores()
   local function rose() line(2, -6, 0, 8, 0) thin "pepper" circle(10, 0, 5) thin("danger", "scarf_shade") end
   shows(16, bowing)
   for _, way in ipairs {1, -1} do shows(8, {eyes = "wide", look = {way, 0}, mouth = "flat", lean = way * 6}) end
-  for i = 1, 10 do  -- so he does it himself
+  for i = 1, 10 do  -- the prankster applauds himself
     shows(2, {eyes = "happy", mouth = "grin", hand = {16 + i % 2 * 8, -4}, hand2 = {32 - i % 2 * 6, -4}, grip = "flat",
               grip2 = "flat"})
   end
@@ -209,7 +209,7 @@ local function encores()
   shows(12, {eyes = "half", mouth = "smirk", lean = -8, hand = {-16, 8}, hand2 = {12, 12},
              worn = lying_at(12, 12, 0, rose)})
   shows(14, bowing, {hat_off = {0, -6, 40}})
-  for i = 1, 8 do  -- how late is it?
+  for i = 1, 8 do  -- the prankster waits, and taps a foot
     shows(3, {eyes = "half", look = {1, 0.8}, mouth = "flat", hand = {-12, 14}, hand2 = {22, 0, 0},
               foot2 = {12, 0, i % 2 * -30}})
   end
@@ -232,7 +232,7 @@ actor("spr_playerN_", joker, {
                              hold = lying_at(0, 0, 90, kitchen.pie), hold2 = lying_at(0, 0, 90, kitchen.pie),
                              grip = "flat", grip2 = "flat", foot = {-28, -16, 60}, foot2 = {6, 0}}, "pepper"),
 
-  -- A bomb, which only says so
+  -- A bomb that only lets out a flag
   idle1 = acted({}, {6, hand2 = {28, 0, 0}, hold2 = bomb_at(8, -8), eyes = "happy", mouth = "grin"},
     {6, hand2 = {30, 2, 0}, hold2 = bomb_at(8, -8), eyes = "wide", look = {1, 0.5}, mouth = "o", squash = 0.05},
     {10, lean = -22, x = -14, eyes = "pinched", mouth = "grit", hand = {-2, -18, -60}, hand2 = {16, -18, -100},
@@ -242,7 +242,7 @@ actor("spr_playerN_", joker, {
     {8, x = -14, at_us, before = lying_at(40, -13, 0, flag)},
     {14, x = -14, open, eyes = "happy", mouth = "open", hand = {-26, -6}, hand2 = {26, -8},
      before = lying_at(40, -13, 0, flag)}),
-  -- He polishes what he is proudest of, until it gives way
+  -- The prankster polishes his nose until it goes limp
   idle2 = acted({}, {4, rubbing, hand2 = {18, -18, 0}}, {4, rubbing, hand2 = {30, -20, 0}},
     {4, rubbing, hand2 = {18, -18, 0}}, {4, rubbing, hand2 = {30, -20, 0}},
     {8, head = -16, eyes = "happy", mouth = "grin", hand = {-16, 8}, before = shine(38, -72, 13)},
@@ -250,7 +250,7 @@ actor("spr_playerN_", joker, {
     {10, stage = "limp", eyes = "half", look = {1, 1}, mouth = "wobbly", head = 8},
     {4, stage = "limp", eyes = "pinched", mouth = "puffed", hand2 = {12, -12, 0}, grip2 = "thumb"},
     {6, eyes = "happy", mouth = "grin", hat = 30, before = shine(38, -70, 8)}),
-  -- Pleased to meet himself, with a buzzer in his hand
+  -- The prankster shakes his own hand, with a buzzer in it
   idle3 = acted({}, {8, front, open, look = {-1, 0.5}, hand = {-28, 0}, hand2 = {28, 0}, mouth = "smile"},
     {6, front, eyes = "happy", mouth = "grin", hand = {8, 12}, hand2 = {-6, 12}},
     {2, zapped, behind = bolt(0)}, {2, zapped, behind = bolt(16), shift = 2}, {2, zapped, behind = bolt(0)},
@@ -259,7 +259,7 @@ actor("spr_playerN_", joker, {
     {12, front, eyes = "dizzy", mouth = "tongue", hat = 60, squash = 0.1, worn = steam(-8, -24, "soot"),
      hand = {-24, 4}, hand2 = {24, 4}, grip = "claw", grip2 = "claw"},
     {10, front, eyes = "half", mouth = "smirk", hand2 = {26, -12}, grip2 = "thumb"}),
-  -- A trap, and then a long wait
+  -- The prankster puts down a banana skin, waits, and slips on it himself
   idle4 = acted({}, {6, lean = 40, hand2 = {30, 24}, eyes = "keen", mouth = "grin",
                      look = {0.5, 1}, before = banana(42, -3, 0)},
     {12, lean = -8, eyes = "half", look = {-1, -1}, mouth = "o", hand = {-16, 14},
@@ -268,7 +268,7 @@ actor("spr_playerN_", joker, {
     {4, open, turn = -60, rise = 26, eyes = "wide", mouth = "scream", hand = {-26, -18}, hand2 = {28, -18},
      foot = {-6, -6}, foot2 = {26, -8}, before = banana(58, -40, 50)},
     {16, stances.on_his_back, before = banana(-28, -32, 10)}, {6, lean = 0, at_us, worn = banana(26, -2, 20)}),
-  -- Thumb in his mouth, he blows: something has to give
+  -- The prankster blows up his nose through his thumb until the air escapes
   idle5 = acted({}, blowing(2, 0), blowing(5, 0), blowing(8, 0), blowing(11, 0),
     blowing(14, 8), blowing(17, 18), blowing(20, 26), blowing(23, 30),
     {2, open, stage = "limp", turn = 70, rise = 34, shift = -14, eyes = "wide", mouth = "scream"},
@@ -276,7 +276,7 @@ actor("spr_playerN_", joker, {
     {2, open, stage = "limp", turn = 300, rise = 14, shift = -6, eyes = "pinched", mouth = "scream"},
     {12, stage = "limp", squash = 0.3, eyes = "dizzy", mouth = "tongue", hat = -60, foot = {-20, 0}, foot2 = {20, 0}},
     {6, stage = "limp", at_us, mouth = "flat"}),
-  -- Locked in by nothing
+  -- A mime behind panes of glass
   idle6 = acted({}, {6, feeling, hand = {-24, -16, -90}, hand2 = {26, 0, -90}},
     {6, feeling, hand = {-26, 0, -90}, hand2 = {24, -18, -90}, look = {1, -1}},
     {10, feeling, stage = "flat", squash = 0.1, mouth = "open", hand = {-24, -14, -90}, hand2 = {24, -14, -90}},
@@ -286,29 +286,29 @@ actor("spr_playerN_", joker, {
   idlevomit = merrily_sick("water", bubble),
   idlevomitblood = merrily_sick("sauce", shred),
 
-  -- ---- What happens to others as well. He makes a number of it. ----
-  -- A cartwheel, and here he is
+  -- ---- Usual scenes, which the prankster performs in his own way ----
+  -- A cartwheel
   victory = acted({}, table.unpack(cartwheel)),
   levelcomplete = encores(),
-  -- It was up his nose all the time
+  -- The prankster sneezes out the key
   keyget = acted({}, {3, eyes = "wide", look = {1, 0}, mouth = "flat", hand2 = {20, -14}},
     {3, eyes = "pinched", mouth = "puffed", hand2 = {26, -16}, lean = -10, squash = 0.1},
     {12, open, head = -10, eyes = "happy", mouth = "grin", hand = {-26, -8}, hand2 = {28, 2},
      before = lying_at(36, -66, 80, kitchen.key)}),
-  -- Not at home
+  -- The prankster hides in his own collar
   timesup = acted(front, {2, eyes = "wide", look = {0, -1}, mouth = "o", hand = {-18, -4}, hand2 = {18, -4}},
     {2, squash = 0.2, eyes = "pinched", mouth = "grit", hand = {-16, -30}, hand2 = {16, -30}},
     {6, squash = 0.35, head_size = 0, hand = {-14, 10}, hand2 = {14, 10},
      before = all(lying_at(0, -24, 0, own_hat, 2.1), lying_at(0, -34, 0, function() eyes.wide {0, -0.6} end))}),
-  -- It lets the air out of him
+  -- The air escapes from the prankster
   hurt = {in_drawings(2), open, {stage = "limp", eyes = "dizzy", mouth = "scream", hand = {-30, -22}, hand2 = {26, -26},
                                  foot = {-24, -14, 80}, foot2 = {20, -22, -70}, hat = -70, wind = 0.6,
                                  behind = confetti(0, -46, 14, 66, 360)},
     function(t) return {turn = t * 30 - 40, rise = 6, squash = t * 0.2 - 0.1} end},
-  -- All but his best part
+  -- Squashed to a spring
   squished = acted({stage = "spring", eyes = "dizzy", mouth = "wobbly"}, {1, scale = {1.2, 0.6}},
     {3, scale = {1.45, 0.3}}),
-  -- A great part, and he dies it for all it is worth
+  -- The prankster dies like an actor
   deathend = {{eyes = "shut", mouth = "o", lean = -24, head = -18, hand = {8, 4}, grip = "flat", hand2 = {10, -30, -90},
                grip2 = "flat", foot = {-6, 0}, foot2 = {32, -22, -60}, hat = -60, rise = 10}, spin(1, 20)},
 })

@@ -1,12 +1,13 @@
--- The rider as he is played: on his rat, with whom he never agrees about the way, and alone.
+-- The rider as a playable character, on his rat and on foot.
 
 local open = stances.open_hands
 local rider = person(builds.rider)
 local function breathing(t) return {squash = 0.03 + wave(t) * 0.03} end
 
--- ---- On his rat ----
+-- ---- On the rat ----
 
--- A row's `stage` says what the rat does, and may give him another `size` or `shape`. Both turn together, at its `x`.
+-- A row's `stage` says what the rat does, and may give it another `size` or `shape`. Rider and rat turn together, at
+-- the rat's `x`.
 function mounted(pose)
   local beast, turn = joined({t = pose.t, legs = "stand", eyes = "open"}, pose.stage or {}), pose.turn or 0
   local seat = {rise = 26, shift = -10, foot = {4, 4, 10}, foot2 = {10, -4, 0}, hand = {16, 10}, hand2 = {16, 8}}
@@ -39,7 +40,7 @@ local function glory(pose)
   jagged(0, -46, 12, 86 + pose.frame % 2 * 14, 40, pose.frame * 9) plain(pose.frame % 2 == 0 and "star" or "white")
 end
 
--- The rat falls faster than his rider, who holds on by the ears.
+-- The rat falls faster than the rider, who holds on by its ears.
 local function adrift(t)
   return {turn = 14, rise = 38 + wave(t) * 2, lean = 34, head = -24, eyes = "wide", look = {0.5, 1}, mouth = "o",
           foot = {-22, -8 + wave(t) * 4, 70}, foot2 = {-14, -14 - wave(t) * 4, 60}, hand = {18, 20}, hand2 = {18, 18},
@@ -111,7 +112,7 @@ actor("spr_player_ratmount", mounted, {
   timesup = {in_drawings(4), stances.despair, tremble(1), {stage = {eyes = "wide", mouth = "scream", nod = -24}}},
 })
 actor("spr_ratmount_", mounted, {
-  skid = {tremble(1), open,  -- the rat has turned round, and his rider has not
+  skid = {tremble(1), open,  -- the rat has already turned around, the rider has not
           {turn = 12, mirrored = true, shift = -16, lean = 30, eyes = "wide", mouth = "scream", hand = {26, -4},
            hand2 = {28, -12}, wind = 1, behind = function(pose) dust(-38, 0, 11, pose.t) end,
            stage = {eyes = "glare", size = {1.05, 0.88}}}},
@@ -119,7 +120,7 @@ actor("spr_ratmount_", mounted, {
   exitdoor = {jolted(4), {view = "front", look = {0, 0}, hand = {-10, 14}, hand2 = {10, 14}, stage = {legs = "trot"}}},
 })
 
--- ---- Alone ----
+-- ---- On foot ----
 
 local function dangling(pace)
   return function(t)
@@ -132,7 +133,7 @@ end
 local function kick_trace() swoosh(6, -30, 52, 110, -14, 16) end
 
 actor("spr_lonevavevar_", rider, {
-  -- Both thumbs at himself: throw me
+  -- The rider points at himself with both thumbs, to be thrown
   grabbable = {function(t)
     return {eyes = "happy", mouth = "grin", squash = 0.05 + wave(t) * 0.05, hand = {-6, 2 + wave(t * 2) * 3, 0},
             hand2 = {10, 2 + wave(t * 2) * 3, 180}, foot = {-14, 0}, foot2 = {14, 0}}
@@ -153,7 +154,7 @@ actor("spr_lonevavevar_", rider, {
 })
 actor("spr_player_ratmount", rider, {gameover = "deathend", groundpound = "jump", groundpoundfall = "fall"})
 
--- ---- What the rat leaves behind, and what is left of him ----
+-- ---- Things that the rat leaves behind, and the end of the rider ----
 
 function pictures.spr_ratdust(frame, row) dust(0, 45, 15, frame / row.frames) end
 function pictures.spr_brickballspeedline(frame) placed(-2, 0, 0, 1, 1, speed_lines(18, 29, 40), {frame = frame}) end

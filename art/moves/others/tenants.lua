@@ -1,4 +1,4 @@
--- The tenants of the tower. Each picture is one joke, which a player who runs past can read.
+-- The tenants of the tower. Each picture is one joke, which a player can understand while running past.
 
 local open = stances.open_hands
 local rider, painter, gunslinger = person(builds.rider), person(builds.painter), person(builds.gunslinger)
@@ -17,7 +17,7 @@ local function notice(text, x, y, wide, colour)
   end)
 end
 
--- ---- The rider and his rat, floor by floor: it is about a piece of cheese ----
+-- ---- The rider and the rat, floor by floor: they quarrel about a piece of cheese ----
 
 local function wedge()
   polygon(-14, -4, 12, -19, 17, -8, 17, 4, -14, 4) paint "cheese"
@@ -37,7 +37,7 @@ drawn("spr_brickchase", function(t, frame)
   placed(lunge - 14, 46, 0, 1, 1, function()
     rat {t = t, legs = "blur", eyes = frame < 6 and "glare" or "pinched", nod = frame < 6 and -frame * 4 or 14,
          mouth = frame < 6 and "scream" or nil}
-    polygon(14, -24, 26, -13, 8 - wave(t * 2) * 4, 0) thin "white"  -- he has put on a napkin
+    polygon(14, -24, 26, -13, 8 - wave(t * 2) * 4, 0) thin "white"  -- a napkin around the rat's neck
     if frame >= 6 then jagged(64, -16, 6, 11, 4) thin "star" end
   end)
 end)
@@ -69,7 +69,7 @@ function pictures.spr_gusbrickfightball_debris(frame)
   else jagged(0, 0, 5, 9, 4, 0, 1) thin "fur" end
 end
 
--- There was only one bandage.
+-- The rider and the rat share one bandage.
 function pictures.spr_gusbrickhurt()
   placed(40, 46, 0, -1.45, 1.45, sitting_rat, {t = 0, eyes = "bored", look = {-1, 0}, nod = 16})
   posed(rider, -38, 0, 0, {y = 8, lean = 4, eyes = "half", look = {-1, 0}, mouth = "sad", hat_size = 0,
@@ -78,10 +78,10 @@ function pictures.spr_gusbrickhurt()
   bend(7, -52, -9, -24, -14, -8, -6, 6, -4, 24, -10, 54, -12) line(6, -48, -15, -26, -18) line(6, 28, -16, 50, -17)
   paint "white"
   polygon(0, -4, -11, -16, -11, -1) polygon(0, -4, 11, -16, 11, -1) thin "white" circle(0, -5, 3) thin "white"
-  ellipse(2, 43, 12, 3) thin "white" circle(2, 40, 2) thin "cheese"  -- what is left of it
+  ellipse(2, 43, 12, 3) thin "white" circle(2, 40, 2) thin "cheese"  -- the rest of the cheese
 end
 
--- The rat has jumped into his arms. Looked at, they were never afraid.
+-- The rider holds the rat in his arms, and both tremble.
 drawn("spr_gusbrickscared", function(t, frame)
   placed(frame % 2 * 3, 0, 0, 1, 1, function()
     posed(rider, 0, t, frame, joined(open, {view = "front", squash = 0.22, eyes = "wide", look = {0, -1}, brow = -24,
@@ -105,9 +105,9 @@ drawn("spr_vavevar_kidsparty", function(t, frame)
     hand2 = {18, -14}, grip = "thumb", grip2 = "open"})
 end)
 
--- ---- The bosses, who have taken it badly ----
+-- ---- The bosses after their defeat ----
 
-local function likeness(pose)  -- of the chef, as the painter sees him
+local function likeness(pose)  -- a portrait of the chef by the painter
   placed(14, -14, wave(pose.t) * 4, 1, 1, function()
     box(-20, -28, 40, 50) paint "brass" box(-16, -24, 32, 42) mark "carton"
     ellipse(-11, -11, 3, 9) ellipse(11, -11, 3, 9) thin "fur"
@@ -182,7 +182,7 @@ drawn("spr_noisewashingmachinetower", function(t, frame)
   end)
 end)
 
--- ---- The cafe: a radish, and her date ----
+-- ---- The cafe: a radish with her date ----
 
 builds.radish = {
   leg = 26, neck = 24, arm = 26, limb = 5,
@@ -238,14 +238,14 @@ end
 drawn("spr_vigilanteradoveva1", date(function(t)
   return joined(seated, {y = -4, lean = 10, head = wave(t) * 5, eyes = "happy", hand2 = {22, 0, 10}, hold2 = flower})
 end))
-drawn("spr_vigilanteradoveva2", date(function(t)  -- he was never here
+drawn("spr_vigilanteradoveva2", date(function(t)  -- the date hides behind the table
   return joined(seated, {y = -4, lean = -14, squash = 0.3, shift = wave(t * 4 + 0.25), eyes = "none", mouth = "wobbly",
                          hat_off = {2, 12, 6}, hand = {-14, -10}, hand2 = {26, -8}, worn = sweat(0, 6)})
 end))
 
--- ---- Others ----
+-- ---- Other tenants ----
 
--- The guest: a snail who sprays walls. His first letter is nearly finished.
+-- A snail that sprays letters on walls.
 drawn("spr_skorvtower", function(t)
   local nod = wave(t) * 2
   blob(-44, 45, -20, 32, 10, 30, 12, 2, 24, -6 + nod, 35, 4, 33, 44, 0, 46) paint "goblin"
@@ -259,7 +259,7 @@ drawn("spr_skorvtower", function(t)
   for i = 0, 3 do circle(50 + (t + i / 4) % 1 * 16, 10 + (i - 1.5) * ((t + i / 4) % 1) * 7, 2.2) end dab "suit"
 end)
 
--- The park's attraction: the dragon's cousin, too much cheese for those wings. He looks to the left.
+-- The park's attraction: a fat dragon of cheese. It looks to the left.
 drawn("spr_cheesedragontower", function(t)
   local beat = wave(t * 2 + 0.1)
   local function wing(x)
@@ -280,11 +280,11 @@ drawn("spr_cheesedragontower", function(t)
   placed(-72, -68, 0, -1.1, 1.1, eyes.half, {1, 0}, "cheese_dark")
   sweat(-58, -78, 1.4) {t = t}
   line(2, 0, 44, 0, 76) thin "dough" placed(0, 88, wave(t) * 4, 1, 1, function()
-    box(-26, -12, 52, 26) paint "wood" line(3, -26, -3, 26, -3) mark "wood_dark"  -- the ride, which is empty
+    box(-26, -12, 52, 26) paint "wood" line(3, -26, -3, 26, -3) mark "wood_dark"  -- the empty car of the ride
   end)
 end)
 
--- The slime who was knocked out for good, and wants it known that he is not.
+-- The slime that the player has killed, with a notice.
 local function survivor(t, skin, says)
   local sag = wave(t) * 2
   line(3, 24, 30, 28, -24) thin "wood" notice(says, 26, -32 + sag, 84)
@@ -295,12 +295,12 @@ end
 drawn("spr_zurazi", function(t) survivor(t, "cheese", "I'M FINE") end)
 drawn("spr_zurazighost", function(t)
   placed(0, -10 + wave(t) * 4, 0, 1, 1, function()
-    survivor(t, "spirit", "WOOOW")  -- he turns round: the word reads the same in a mirror
+    survivor(t, "spirit", "WOOOW")  -- the word reads the same when the game mirrors the picture
     bend(3, -14, -8, -2, -12, 10, -8, -2, -4, -14, -8) thin "star"
   end)
 end)
 
--- ---- At Halloween nobody knows who they are ----
+-- ---- Tenants in disguise, at Halloween ----
 
 local function under_a_sheet(name, wide, high, shoe, gives_away)
   drawn("spr_halloweennpc" .. name, function(t)
@@ -339,7 +339,7 @@ actor("spr_mrdizade_", person(builds.elder), {
   smile = {{view = "front", eyes = "happy", mouth = "grin", hold2 = banknotes, grip = "thumb", hand = {-18, -4}},
            function(t) return {hand2 = {20, -14, wave(t) * 25}, rise = math.abs(wave(t)) * 6} end},
 })
-function pictures.spr_mrdizade_house()  -- a pincushion
+function pictures.spr_mrdizade_house()  -- a pincushion as a house
   for i, colour in ipairs {"star", "water", "mint", "white"} do
     placed(0, -50, i * 26 - 65, 1, 1, function()
       line(2.5, 0, 0, 0, -86) thin "steel" circle(0, -86, 6) thin(colour)
@@ -354,7 +354,7 @@ function pictures.spr_mrdizade_house()  -- a pincushion
   notice("TAILOR", 0, -50, 76)
 end
 
--- ---- Of the older hub ----
+-- ---- Pictures of the older tower ----
 
 drawn("spr_laundrymachine", function(t)
   washer(32, function() placed(0, 11, t * 360, 0.7, 0.7, pictures.spr_hattreasure, 0, sprites.spr_hattreasure) end)

@@ -1,6 +1,6 @@
--- Moves and shots to which nothing leads any more.
+-- Moves and shots that the game no longer shows.
 
-local function carving_knife(pose)  -- an electric one: the chainsaw
+local function carving_knife(pose)  -- an electric carving knife, which serves as the chainsaw
   plate(6, -8, 48, 12, 5)
   for x = 12 + pose.frame % 2 * 4, 50, 8 do polygon(x - 3, 3, x, 9, x + 3, 3) end
   paint "steel"

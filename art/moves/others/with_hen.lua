@@ -1,4 +1,4 @@
--- The hen sits on his hat. He is pleased with the arrangement.
+-- Moves with the hen on the player's hat.
 
 local function as_he_is() end
 

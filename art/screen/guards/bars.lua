@@ -1,10 +1,11 @@
--- What counts in a fight: the hats in a guard's bar, the cards that mend the chef's, and the key to the next floor.
+-- The screen of a boss fight: the hats that show a boss's health, the cards that heal the player, and the key to the
+-- next floor.
 
 local drawn = toy.picture
 
--- ---- The bar: a guard's pip is his hat ----
+-- ---- The bar: each pip is the boss's hat ----
 
--- White all round, so that it can be read on any sky.
+-- A white edge makes the pip visible on any sky.
 local function pip(name, x, y, size, hat)
   drawn("pip_" .. name, function(t)
     silhouette("white", 2, placed, x, y, wave(t) * 7, size, size, hat, 0)
@@ -31,7 +32,7 @@ drawn("pip_appear", function(t)
   end)
 end)
 
--- ---- Health, that walks up to him ----
+-- ---- Health that walks to the player ----
 
 local function walking_card(t, frame, colour, hat)
   local up = math.abs(wave(t)) * 4
@@ -90,7 +91,7 @@ end
 glaring("spr_superattackeffect", chef)
 glaring("spr_superattackeffectN", prankster)
 
--- Round an open guard who has another phase to go
+-- Around a boss that can be hit, and has another phase
 drawn("poweringup_glow", function(t, frame)
   for i = 0, 9 do
     local x, gone = i * 14 - 63, (t + i * 0.37) % 1

@@ -1,4 +1,4 @@
--- Fights by rounds are those of a boxing booth at a fair: lamps, gloves, a hammer that wants to reach the bell.
+-- Fights by rounds look like a boxing booth at a fair: lamps, gloves, and a hammer with a bell.
 
 local function lamps(x, y, to_x, to_y, count, size)
   for i = 0, count - 1 do
@@ -30,7 +30,7 @@ local contenders = {
   prankster = function()
     card(prankster, 4.3, 225, {lean = -6, eyes = "happy", mouth = "scream", hand = {-26, -18}, hand2 = {32, -14}})
   end,
-  seller = function()  -- he would rather pay
+  seller = function()  -- the seller offers money
     card(builds.sticks, 3.9, 225, {lean = -10, eyes = "half", mouth = "smirk", hand = {-14, 4}, grip = "open",
                                    hand2 = {28, -4, 0}, grip2 = "fist", hold2 = bills})
   end,
@@ -67,13 +67,13 @@ function pictures.spr_bossrounds(frame)
     lamps(-176, -66, 176, -66, 13, 5) lamps(-176, 50, 176, 50, 13, 5)
     placed(0, -8, 0, 1, 1, headline, rounds[frame + 1], 8, "digit", "danger")
   end)
-  for side = -1, 1, 2 do  -- the hands of somebody who carries the board
+  for side = -1, 1, 2 do  -- a hand of the pea that carries the board
     plate(side * 60 - 15, 68, 30, 26, 10) paint "pea"
     for y = 75, 87, 6 do line(2, side * 60 - 6, y, side * 60 + 14, y) end mark "pea_shade"
   end
 end
 
--- ---- The clock: when the hammer reaches the bell, it rings ----
+-- ---- The clock: a hammer moves towards a bell, and the round ends when it rings ----
 
 function pictures.spr_bosstimer_bar()
   line(8, 4, 4, 442, 4, 442, 42, 4, 42, 4, 4) paint "wood"
@@ -150,7 +150,7 @@ function pictures.spr_super_start_fx(frame, row)
   jagged(0, 0, 12, 44 * (1 - t), 24 * (1 - t), -t * 90) mark "danger_light"
 end
 
-function pictures.spr_superattack_bg()  -- the game moves it up by 20 px a frame, and repeats it
+function pictures.spr_superattack_bg()  -- the game repeats this picture, and moves it up by 20 px a frame
   box(0, 0, 960, 540) plain "#a81d44"
   for i = 0, 23 do
     local x, length = i * 41 + chance(i, 1) * 16, 120 + chance(i, 2) * 260

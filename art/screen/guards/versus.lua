@@ -1,6 +1,6 @@
--- Before a fight: two portraits that crash together over flames, and the other's name.
+-- The screen before a boss fight: two portraits that meet in front of flames, and the boss's name.
 
--- The chef's comes from the left, a guard's from the right. A name will lie over their belts.
+-- The player's portrait comes from the left, the boss's from the right. The name lies over their belts.
 local function portrait(name, build, size, pose, x)
   pictures["spr_vs_portrait_" .. name] = function(_, row)
     local side = row.origin_x > 0 and -1 or 1
@@ -9,7 +9,7 @@ local function portrait(name, build, size, pose, x)
   end
 end
 
--- Each guard meets the heroes in another mood.
+-- The player's portrait against each boss, as the chef and as the prankster.
 local function hero(guard, chefs, pranksters)
   portrait("player" .. guard, chef, 5, joined({hat = 16, wind = 1, scarf = 24}, chefs), 186)
   portrait("player" .. guard .. "N", prankster, 4.8, joined({hat = 10}, pranksters), 180)
@@ -18,22 +18,22 @@ hero("", {lean = 14, head = -10, eyes = "keen", mouth = "grit", hand = {-20, 0},
           grip2 = "big"},
      {lean = 8, head = -8, eyes = "keen", mouth = "grin", hand = {-28, -12, -50}, grip = "claw", hand2 = {36, -14, -10},
       grip2 = "point"})
-hero("_dizirozad",  -- with crossed blades
+hero("_dizirozad",  -- holds up a kitchen tool like a sword
      {lean = 10, head = -6, eyes = "keen", mouth = "grit",
       hand = {-22, 8}, hand2 = {28, -8, -52}, hold2 = kitchen.spoon},
      {lean = 10, head = -4, eyes = "keen", mouth = "grin", hand = {-26, -14, -120}, grip = "open",
       hand2 = {30, -8, -52}, hold2 = kitchen.club})
-hero("_vigilante",  -- he draws as well
+hero("_vigilante",  -- with the revolver drawn
      {lean = -4, head = 6, eyes = "half", mouth = "flat", hand = {-24, 8}, hand2 = {24, 0, 0},
       hold2 = kitchen.icing_gun, hat = -14, wind = 0.7},
      {lean = -6, head = 8, eyes = "half", mouth = "smirk", hand = {-22, 8}, hand2 = {27, 0, 0},
       hold2 = kitchen.icing_gun})
-hero("_noise",  -- who laughs last
+hero("_noise",  -- with raised fists
      {lean = -6, head = -12, eyes = "pinched", mouth = "scream", hand = {-24, -14, -70}, grip = "big",
       hand2 = {26, -22, -60}, grip2 = "big", hat = -8, hat_off = {0, -7, -8}},
      {lean = 16, head = -6, eyes = "keen", mouth = "grit", hand = {-24, 4}, grip = "big", hand2 = {30, -6, -20},
       grip2 = "big"})
-hero("_fakepep",  -- as before a mirror
+hero("_fakepep",  -- looks at the copy as into a mirror
      {lean = 8, head = 6, eyes = "wide", look = {1, 0}, brow = -16, mouth = "o", hand = {-30, -2}, grip = "flat",
       hand2 = {35, -6, -20}, grip2 = "open"},
      {lean = -10, head = -10, eyes = "wide", look = {1, 0}, mouth = "wobbly", hand = {-26, -10}, grip = "open",
@@ -52,7 +52,7 @@ portrait("fakepep", builds.copy, 4.8, {lean = 8, head = 20, eyes = "wide", look 
                                        hand = {-30, -2}, grip = "flat", hand2 = {35, -6, -20}, grip2 = "open", hat = 30,
                                        wind = 1}, 190)
 
-function pictures.spr_vs_portrait_fakepepintro()  -- something has slept here, in a hat
+function pictures.spr_vs_portrait_fakepepintro()  -- something with a hat lies under a sheet
   enlarged(-224, -176, 3.7, function()
     blob(-50, 8, -44, -14, -30, -28, -16, -22, -14, -44, -22, -56, -6, -68, 12, -66, 20, -54, 12, -42, 16, -24, 32, -30,
          46, -12, 50, 8) paint "linen"
@@ -68,10 +68,10 @@ function pictures.spr_vs_portrait_fakepepintro()  -- something has slept here, i
   end)
 end
 
--- ---- Names, each in its own stuff ----
+-- ---- The names, each in a style of its own ----
 
 local function title(name, text, unit, colour, darker, spot)
-  sprites["spr_vs_title_" .. name].margin = 24  -- room for shaking it
+  sprites["spr_vs_title_" .. name].margin = 24  -- room for the name to shake
   pictures["spr_vs_title_" .. name] = function()
     placed(480, 110, -5, 1, 1, headline, "VS", 17, "white", "white_shade")
     polygon(-60, 426, 1020, 382, 1020, 486, -60, 530) bold("ink_light", 8, 5)
@@ -98,7 +98,7 @@ title("fakepepintro", "STILL RISING", 10, "#ffffff", "#8fa4c8", function() circl
 
 if sprites.spr_vs_title_final then title("final", "TIME IS UP", 12, "#ff8c78", "#a81d44", drop) end
 
--- The clock, through which the keeper flickers
+-- The clock. The keeper shows through it for a moment.
 pictures.spr_vs_portrait_final = function(frame)
   if frame == 1 then
     return placed(-240, 0, 0, -1, 1, enlarged, 0, -190, 4.6, person(builds.clockkeeper),
@@ -108,7 +108,7 @@ pictures.spr_vs_portrait_final = function(frame)
   placed(-240, -230, -6, 2.2, 2.2, alarm_clock {jaw = 1, ring = 2}, 0, {frames = 2})
 end
 
--- ---- What rises behind them: tiles of three rows, each in a colour ----
+-- ---- The patterns that rise behind the portraits: tiles of three rows, each in its own colour ----
 
 local function rising(name, colours, row_of)
   sprites["spr_vs_" .. name].margin = 0
@@ -131,7 +131,7 @@ rising("paint", {"#3c2470", "#563494", "#7448b4"}, function(shift, y, colour, ro
   for x = shift - 40, 400, 160 do jagged(x, y + 8, 7, 15, 9, row * 50) end
   plain(({"#a83c50", "#c49038", "#4c8cb4"})[row + 1])
 end)
-rising("poncho", {"#24543c", "#98542c", "#3c7844"}, function(_, y, colour, row)  -- woven, with thorns
+rising("poncho", {"#24543c", "#98542c", "#3c7844"}, function(_, y, colour, row)  -- cloth with thorns
   local function zigzag(top, high, step)
     local edge = {}
     for x = 0, 320, step do table.insert(edge, x) table.insert(edge, top - (x / step % 2) * high) end
@@ -143,7 +143,7 @@ rising("poncho", {"#24543c", "#98542c", "#3c7844"}, function(_, y, colour, row) 
   zigzag(y + 30, 16, 20) plain(({"#c8943c", "#d8a850", "#c8943c"})[row + 1])
   for x = 20, 300, 40 do polygon(x - 7, y + 55, x, y + 46, x + 7, y + 55, x, y + 64) end plain "#1c3c30"
 end)
-rising("motley", {}, function(_, y)  -- lozenges, and a bell where they meet
+rising("motley", {}, function(_, y)  -- diamonds, with a bell where they meet
   box(0, y, 320, 90) plain "#2c2636"
   for x = 0, 320, 64 do polygon(x - 32, y + 45, x, y, x + 32, y + 45, x, y + 90) end plain "#b4701c"
   for x = 32, 288, 64 do circle(x, y + 45, 5) end plain "#b83434"

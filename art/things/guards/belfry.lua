@@ -1,4 +1,4 @@
--- On the tower's roof: the hands of its clock, its bells, and torn flags before all else.
+-- On the tower's roof: the hands of its clock, its bells, and torn flags in front of everything.
 
 local function hand(name, length, width)
   pictures["spr_towerclock_" .. name] = function()
@@ -21,7 +21,7 @@ end
 function pictures.spr_towerflags(frame)
   bend(3, -290, -4, -140, 12, 0, 15, 140, 12, 290, -4) plain "#100e22"
   for i = -4, 4 do
-    if math.abs(i) > 1 then  -- none before the clock's twelve
+    if math.abs(i) > 1 then  -- no flag hangs in front of the clock's twelve
       local x, y, sway, long = i * 61, 15 - i * i * 0.9, wave(frame / 4 + i * 0.17) * 7, 26 + chance(i, 3) * 22
       polygon(x - 17, y, x + 17, y, x + 13 + sway * 0.5, y + long * 0.6, x + 7 + sway, y + long,
               x + 3 + sway * 0.7, y + long * 0.55, x - 3 + sway, y + long * 1.2, x - 8 + sway * 0.5, y + long * 0.5)

@@ -1,4 +1,4 @@
--- What the copy loses, leaves and fires, and what has risen through its corridor.
+-- The copy's head, its shots, and the giant head in its corridor.
 
 local drawn = toy.picture
 
@@ -8,7 +8,7 @@ drawn("headprojectile", function(t, frame)
   placed(0, 24, 8 + wave(t) * 6, 0.86, 0.86, dough_head, "keen", "scream", 80)
   for i = 0, 2 do line(2, -40 - chance(frame, i) * 10, 12 + i * 12, -26, 12 + i * 12) end dab "white"
 end)
-drawn("headprojectile_idle", function(t)  -- it lies still
+drawn("headprojectile_idle", function(t)  -- the head lies still
   placed(0, 32, wave(t) * 14, 0.86, 0.86, dough_head, "half", "wobbly", 10)
 end)
 
@@ -29,12 +29,12 @@ drawn("fakepepsplasheffect", function(t)
   thin("dough", "dough_shade")
 end)
 
--- ---- The giant head: as high as the corridor, and still rising ----
+-- ---- The giant head, as high as the corridor ----
 
 drawn("giant_head", function(t, frame)
   local chew, wobble = math.abs(wave(t)) * 34, wave(t) * 5
   enlarged(0, 0, 5, function()
-    for i = 0, 5 do  -- it drags itself over the floor
+    for i = 0, 5 do  -- arms that drag the head over the floor
       placed(-34 + i * 13, 50, 0, 1, 1, blob, -8, 4, -6, -10 - wave(t + i * 0.3) * 3, 6, -10 - wave(t + i * 0.3) * 3, 8,
              4)
     end
@@ -61,5 +61,5 @@ drawn("giant_head", function(t, frame)
   end)
 end)
 
--- What it calls you
+-- Laughter, which hurts
 drawn("word_projectile", function() headline("HA!", 5.2, "danger_light", "danger") end)

@@ -1,4 +1,5 @@
--- What guards, keeper and copy had up their sleeves in earlier fights. What hurts is pointed, or looks it.
+-- Things from earlier versions of the fights against the bosses, the keeper and the copy. All that hurts is pointed, or
+-- looks dangerous.
 
 local ground = 46
 local drawn = toy.picture
@@ -11,7 +12,7 @@ function pictures.spr_moustache()  -- the game stretches it to ten times this wi
   bend(2, 4, -2, 18, -3, 32, 2) mark "fur_shade"
 end
 
-drawn("rolling_bomb", function(t, frame)  -- a pepper, from inside which it ticks
+drawn("rolling_bomb", function(t, frame)  -- a rolling pepper with a burning fuse
   placed(0, 23, t * 360, 1, 1, function()
     bend(4, 0, -18, 1, -24, 6, -27) thin "pepper_dark"
     jagged(7, -29, 6, 5 + frame % 2 * 3, 3, frame * 30) thin "danger_light"
@@ -29,7 +30,7 @@ drawn("falling_brick", function(t, frame)
   end)
 end)
 
-function pictures.spr_breakable_block()  -- a canvas on its frame, and somebody's opinion of it
+function pictures.spr_breakable_block()  -- a painting on canvas
   box(1, 1, 30, 30) paint("wood", "wood_dark") box(5, 5, 22, 22) thin "carton"
   circle(12, 13, 4) mark "robe" polygon(8, 26, 17, 15, 27, 27) mark "pepper"
   line(2, 21, 4, 17, 11, 22, 15, 15, 22, 18, 28) mark "ink"
@@ -46,7 +47,7 @@ drawn("charge_fx", function(_, frame)
   end
 end)
 
--- ---- Sausage eyes, and a box ----
+-- ---- Eyes on sausages, and a box ----
 
 drawn("hopping_eyes", function(t, frame)
   local flat = frame == 0 and 0.25 or frame == 2 and -0.12 or 0
@@ -75,13 +76,13 @@ end)
 
 -- ---- The keeper, as a knight ----
 
-function pictures.spr_flying_sword()  -- for bread
+function pictures.spr_flying_sword()  -- a bread knife
   polygon(-20, -8, 40, -8, 54, 4, 46, 8, 38, 4, 30, 8, 22, 4, 14, 8, 6, 4, -2, 8, -10, 4, -20, 8) paint "steel"
   line(2, -14, -4, 38, -4) mark "white"
   plate(-27, -14, 8, 28, 3) paint "brass" line(9, -50, 0, -30, 0) paint "wood" circle(-51, 0, 5) paint "brass"
 end
 
-function pictures.spr_goblin_bomb(frame)  -- one of his hours has come
+function pictures.spr_goblin_bomb(frame)  -- a bomb with the keeper's top hat
   placed(0, 32, frame % 2 * 8 - 4, 1.1, 1.1, function()
     live_bomb(true, frame, frame % 3 == 2 and "danger" or "breeches")
     box(-6, -25, 12, 12) ellipse(0, -13, 11, 2.5) paint "ink_light" box(-6, -17, 12, 2.5) mark "star"
@@ -97,7 +98,7 @@ function pictures.spr_machine_part()
   end)
 end
 
-drawn("enemy_carrier", function(t, frame)  -- a wrap with somebody in it; the game draws it 25 px lower
+drawn("enemy_carrier", function(t, frame)  -- a wrap with an enemy in it. The game draws it 25 px lower.
   placed(0, -30, wave(t) * 10, 1, 1, function()
     for side = -1, 1, 2 do
       local kick = (frame % 2 * 2 - 1) * side * 5
@@ -110,7 +111,7 @@ drawn("enemy_carrier", function(t, frame)  -- a wrap with somebody in it; the ga
   end)
 end)
 
-function pictures.spr_fallout_backdrop()  -- the oven has been on since the tower was built. It repeats upwards
+function pictures.spr_fallout_backdrop()  -- a glowing oven. The picture repeats upwards.
   box(0, 0, 960, 540) plain "#54303c"
   for i = 0, 29 do
     local x, y, size = chance(i, 1) * 960, chance(i, 2) * 540, 24 + chance(i, 3) * 50
@@ -126,7 +127,7 @@ function pictures.spr_fallout_backdrop()  -- the oven has been on since the towe
   end
 end
 
--- ---- The copy: its arms, in walls and ceilings ----
+-- ---- The copy's arms, which come out of walls and ceilings ----
 
 local function fist(x, open)
   if open then
@@ -136,7 +137,7 @@ local function fist(x, open)
   if not open then for y = -6, 6, 6 do line(1.5, x + 4, y, x + 12, y) end mark "ink" end
 end
 
--- From its hole at (0, 0) to the right, so far out.
+-- An arm that reaches `out` px to the right from its hole at (0, 0).
 local function dough_arm(out, open)
   jagged(0, 0, 9, 24, 19, 10, 3) paint "stone" ellipse(0, 0, 14, 17) mark "ink"
   if out == 0 then  -- hidden
@@ -148,16 +149,16 @@ local function dough_arm(out, open)
   for i = 1, 3 do circle(out * i / 4, i % 2 * 4 - 2, 1.8) end mark "dough_shade"
   fist(out + 5, open)
 end
--- Frame by frame: in hiding, drawn back, at your throat
+-- How far the arm reaches in each frame: hidden, drawn back, stretched out
 local reaches = {0, 3, 14, 50, 54, 50, 30, 6}
 local function limb_look(frame) dough_arm(reaches[frame + 1], frame == 2 or frame == 3) end
 function pictures.spr_hidden_limb(frame) placed(-15, 12, 0, 1, 1, limb_look, frame) end
 function pictures.spr_hidden_limb_ceiling(frame) placed(0, 0, frame == 0 and 0 or 90, 1, 1, limb_look, frame) end
 
--- ---- The prankster's satellite, who receives all channels and gets up for none ----
+-- ---- A lazy copy of the prankster, with a satellite dish ----
 
 local slacker = sized(person(prankster), 0.85)
-local function dish(pose)  -- for a hat
+local function dish(pose)  -- worn as a hat
   placed(-2, -14, -14 + wave(pose.t) * 10, 1, 1, function()
     line(5, 0, 4, 0, -8) paint "iron"
     blob(-30, -30, -18, -10, 0, -4, 18, -10, 30, -30, 0, -20) paint("steel", "steel_shade")

@@ -1,15 +1,15 @@
--- What the keeper of the clock pulls out of his coat, and what is left of the clock.
+-- Things that the keeper of the clock pulls out of his coat, and the damaged clock.
 
 local drawn = toy.picture
 local function picture(name, draw) pictures["spr_zadivadaz_" .. name] = draw end
 
--- ---- The clock, after its bath in dynamite ----
+-- ---- The clock after the explosion ----
 
 picture("haywire", function(frame, row)
   placed(0, 0, 0, 0.6, 0.6, alarm_clock {hurt = true, lean = wave(frame / row.frames) * 14}, frame, row)
   for i = -1, 1, 2 do bend(3, i * 20, -30, i * 34, -46, i * 40, -34 + frame % 2 * 6) end thin "steel"
 end)
-picture("haywireattack", function(frame, row)  -- it coughs first
+picture("haywireattack", function(frame, row)  -- the clock coughs first
   local coughs = frame < 11
   placed(0, coughs and frame % 2 * 3 or 6, 0, 0.6, 0.6,
          alarm_clock {jaw = coughs and 0.1 or 1.2, ring = 5, hands = 20, lean = coughs and frame % 2 * 10 - 5 or 0},
@@ -51,9 +51,9 @@ function pictures.spr_bg_television(frame)
   end
 end
 
--- ---- The organ that fires ----
+-- ---- The shots of the barrel organ ----
 
-drawn("minigun_bullet", function(_, frame)  -- a wrong note
+drawn("minigun_bullet", function(_, frame)  -- a note
   jagged(0, 0, 9, 15, 8, frame * 20, frame) plain "danger"
   ellipse(-3, 4, 6, 5) box(1, -11, 3, 15) polygon(1, -11, 10, -7, 10, -3, 1, -6) thin "danger_light"
 end)
@@ -67,12 +67,12 @@ end)
 
 -- ---- The castle ----
 
-picture("pullupgraphic", function()  -- painted cardboard, and one sees it
+picture("pullupgraphic", function()  -- painted cardboard
   box(-84, 14, 168, 82) for x = -84, 60, 36 do box(x, 0, 22, 16) end paint("stone", "stone_shade")
   for x = -66, 60, 44 do for y = 28, 80, 20 do box(x + y % 3 * 8, y, 20, 8) end end mark "stone_shade"
   plate(-16, 50, 32, 46, 12) mark "ink_light" line(3, -84, 90, -60, 60) mark "crust_light"
 end)
-drawn("medieval_missile", function(_, frame)  -- a fork, tines down
+drawn("medieval_missile", function(_, frame)  -- a fork with its tines down
   line(7, 0, -34, 0, 8) paint "wood" bend(5, -9, 26, -10, 6, 10, 6, 9, 26) line(5, 0, 8, 0, 28) paint "steel"
   polygon(-5, -34, -10 + frame % 2 * 4, -46, 10 - frame % 2 * 6, -46, 5, -34) thin "danger"
 end)

@@ -1,9 +1,9 @@
--- The prankster's props, who holds the microphones for him, and who fetches him in the end.
+-- The prankster's fight: his things, his helpers, and the owner of the cafe, who fetches him at the end.
 
 local ground = 46
 local drawn = toy.picture
 
--- ---- The skateboard: a tea trolley. Whoever rides it stands 22 px above the floor ----
+-- ---- The skateboard: a tea trolley. Its rider stands 22 px above the floor ----
 
 drawn("loose_board", function(t, frame)
   for _, x in ipairs {-30, 30} do
@@ -17,7 +17,7 @@ drawn("loose_board", function(t, frame)
   thin("white", "white_shade")
 end)
 
--- ---- Bombs: olives, stuffed with the wrong thing ----
+-- ---- Bombs: olives ----
 
 local function bomb(t, frame, wide, high, colour)
   placed(0, ground, 0, wide, high, function()
@@ -67,7 +67,7 @@ drawn("giant_balloon", function(_, frame)
     polygon(480, 250, 480 + x, 250 + y, 480 + x2, 250 + y2)
   end
   plain "#463776"
-  for i = 1, frame - 3 do  -- the cloth begins to give
+  for i = 1, frame - 3 do  -- the cloth begins to tear
     local x = i * 700 % 960
     line(9, x, -10, x + 24, 50, x - 12, 96, x + 16, 150 + frame * 20) plain "#2c3054"
   end
@@ -83,7 +83,7 @@ drawn("giant_balloon", function(_, frame)
   end)
 end)
 
--- ---- Stage hands: peas, who are paid by the hour ----
+-- ---- The stagehands: peas ----
 
 local function helper(t, frame, cap, second)
   feet({t = t, step = t, stride = 4}, "boot", 8, 7)
@@ -99,7 +99,7 @@ end
 drawn("mic_holder", function(t, frame) placed(0, ground, 0, 1, 1, helper, t, frame, "sting", false) end)
 drawn("micnoise2", function(t, frame) placed(0, ground, 0, -1, 1, helper, t, frame, "wasp", true) end)
 
--- ---- The owner of the cafe, whose waiter has been gone since breakfast ----
+-- ---- The owner of the cafe ----
 
 local owner = person(builds.radish)
 local function coffee_pot()

@@ -1,5 +1,5 @@
--- What the painter brings into his studio: himself in marble, a plaster knight, and helpers behind wet canvases. What
--- hurts carries a point.
+-- The painter's fight: his marble statues, a plaster knight, and helpers with wet canvases. Everything that hurts has a
+-- point.
 
 local ground = 46
 local marble = person(builds.marble_painter)
@@ -40,7 +40,7 @@ for number, pose in ipairs(poses) do
 end
 function pictures.spr_statue_prop() statue(poses[1], 0) end
 
--- Busts that fall through the ceiling, with their stand first.
+-- Busts that fall through the ceiling, with their stand below.
 local looks = {{eyes = "half", mouth = "smirk"}, {eyes = "happy", mouth = "scream"}, {eyes = "keen", mouth = "sad"}}
 for number, look in ipairs(looks) do
   pictures["spr_dizirozad_bowlingball" .. number] = function(frame, row)
@@ -109,7 +109,7 @@ for number, work in ipairs(works) do
         for side = -1, 1 do bend(5, side * 5, -76, side * 10, -92, side * 20 + 2, -100 + math.abs(side) * 8) end
         paint "leek"
         ellipse(0, -66, 22, 16) paint "ham" ellipse(0, -52, 20, 14) mark "white"
-        for _, y in ipairs {-52, -16} do  -- brushes, with which he pricks
+        for _, y in ipairs {-52, -16} do  -- the brushes, held like spears
           line(3, 20, y, 42, y + 2) thin "wood" polygon(40, y - 4, 54, y + 3, 40, y + 8) thin "sauce"
         end
         box(-32, -60, 64, 62) paint "crust" box(-27, -55, 54, 52) paint "white"
@@ -123,7 +123,7 @@ end
 
 -- ---- Other things ----
 
-local function portrait(hero)  -- nobody else was to hang here for long
+local function portrait(hero)  -- the painter has drawn a moustache on the portrait
   box(-34, -46, 68, 90) paint "brass" box(-27, -39, 54, 76) paint "mint_shade"
   placed(-1, 4, 0, 0.78, 0.78, bust, hero,
          {t = 0, frame = 0, view = "front", eyes = "half", mouth = "sad", hat_size = 0.8})

@@ -1,11 +1,11 @@
--- What the gunslinger fires, throws and calls up.
+-- The gunslinger's shots, and the things that he throws and calls.
 
 local ground = 46
 local drawn = toy.picture
 
--- ---- Out of his guns ----
+-- ---- Shots ----
 
--- The shot is slow, and dangerous from its seventh frame on.
+-- The shot is slow, and hurts from its seventh frame on.
 drawn("revolver_shot", function(_, frame)
   if frame > 6 then
     local flicker = frame % 2 * 6
@@ -27,7 +27,7 @@ end)
 drawn("rapid_bullet", function()
   jagged(0, 0, 8, 9, 4.5) thin "danger" circle(0, 0, 4) mark "danger_light"
 end)
-drawn("bossrocket", function(_, frame)  -- a tin of beans, down and ahead
+drawn("bossrocket", function(_, frame)  -- a tin of beans that flies down and ahead
   placed(0, 0, 45, 1, 1, function()
     placed(-20, 0, -90, 1, 1, flame, 0, 0, 12, frame / 2.5)
     polygon(-20, -10, -28, -18, -8, -10) polygon(-20, 10, -28, 18, -8, 10) paint "sauce"
@@ -36,7 +36,7 @@ drawn("bossrocket", function(_, frame)  -- a tin of beans, down and ahead
   end)
 end)
 
--- Fire out of the floor. What is left after the ninth picture only looks hot.
+-- Fire from the floor. After the ninth frame it is smoke, which does not hurt.
 drawn("floor_blast", function(_, frame)
   placed(0, ground, 0, 1, 1, function()
     if frame > 9 then
@@ -74,14 +74,14 @@ end
 drawn("johnecheese", function(_, frame) onion("wide", "scream", frame) end)
 drawn("johnecheese_dead", function() placed(0, 0, 160, 1, 1, onion, "dizzy", "tongue", 0) end)
 
--- Two tins that stand in for him. One is brave, the other has seen it coming.
+-- Two tins that stand in the gunslinger's place: a brave one and a frightened one.
 local function tin(high, label, eye, mouth)
   line(5, -9, 34, -12, 43) line(5, 9, 34, 12, 43) ellipse(-13, 44, 8, 3.5) ellipse(14, 44, 8, 3.5) paint "iron"
   line(5, -20, 4, -32, high) line(5, 20, 4, 32, high) paint "steel"
   plate(-21, -22, 42, 58, 4) paint "steel" box(-21, -12, 42, 38) mark(label)
   for size = 14, 4, -5 do circle(0, 14, size) mark(size % 2 == 0 and "white" or "sauce") end
   ellipse(0, -22, 21, 6) thin("steel", "steel_shade")
-  placed(10, -32, -24, 1, 1, ellipse, 0, 0, 19, 6) thin("steel", "steel_shade")  -- a lid as his hat
+  placed(10, -32, -24, 1, 1, ellipse, 0, 0, 19, 6) thin("steel", "steel_shade")  -- a lid as the hat
   placed(1, -6, 0, 0.8, 0.8, eyes[eye], {0, 0}, "steel") placed(1, 4, 0, 0.65, 0.65, mouths[mouth])
 end
 drawn("target_dummy", function(_, frame)
