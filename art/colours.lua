@@ -51,7 +51,7 @@ colours = {
   robe = "#7a4ac8", robe_shade = "#4c2a8c", ham = "#ff9ab0", ham_shade = "#d0607c",
   fur = "#8a82a0", fur_shade = "#5e5878",
 
-  -- the television: none of the chef's colours, since his outfit is shown on it
+  -- the television: none of the chef's colours, which his outfit would recolour there
   tv = "#f08a3c", tv_dark = "#b4562c", tv_light = "#ffb86a", tv_metal = "#c4cce0", tv_metal_dark = "#8a94b4",
 
   -- the ranks

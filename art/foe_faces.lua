@@ -33,7 +33,7 @@ local function popped(x, y, out)
   circle(x + 4, y, 1.6) mark "ink"
 end
 
-local takes = {
+local foe_eyes = {
   glare = function(pose, skin)
     lidded(-5.5, pose, skin, -2, 3.5) lidded(5.5, pose, skin, -2, -3.5)
     line(3, -12, -8, 0, -2, 12, -8) dab "ink"
@@ -54,7 +54,7 @@ local takes = {
 
 local function tongue(width, ...) bend(width, ...) thin "tongue" end
 
-local jaws = {
+local foe_mouths = {
   fangs = function()
     bend(2, -8, 2, 0, 0, 9, 1.5) dab "ink"
     polygon(-6, 1, -4, -5, -2, 0) polygon(3, 0, 5.5, -5, 7, 1) thin "eye"
@@ -84,9 +84,9 @@ local jaws = {
 -- Draws a face. `nose` is drawn after the mouth and before the eyes. The lids have the colour `skin`.
 function face(pose, x, y, size, skin, nose)
   placed(x, y, 0, size, size, function()
-    placed(2, 12, 0, 0.9, 0.9, jaws[pose.mouth] or mouths[pose.mouth], jaws[pose.mouth] and pose, skin)
+    placed(2, 12, 0, 0.9, 0.9, foe_mouths[pose.mouth] or mouths[pose.mouth], foe_mouths[pose.mouth] and pose, skin)
     if nose then nose(pose) end
-    if takes[pose.eyes] then return takes[pose.eyes](pose, skin) end
+    if foe_eyes[pose.eyes] then return foe_eyes[pose.eyes](pose, skin) end
     eyes[pose.eyes](pose.look, skin or "white")
     brows(pose.eyes, pose.brow)
   end)

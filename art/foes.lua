@@ -25,7 +25,8 @@
 --
 -- and any field that the body or the tool of this enemy reads.
 
-local ground = 46
+local ground = 46  -- px from the origin down to the ground, in every picture
+local middle = 24  -- height of the point around which `turn` turns an enemy
 
 -- ---- Limbs ----
 
@@ -161,8 +162,8 @@ local function draw_foe(build, pose)
   local high, size = 1 - pose.squash, build.size or 1
   placed(0, ground - pose.rise, 0, pose.mirrored and -size or size, size, function()
     if pose.behind then pose.behind(pose) end
-    placed(pose.shift, -24 - pose.hop - pose.bob * high, pose.turn, 1, 1, placed, 0, 24, 0, 1 / math.sqrt(high), high,
-           slanted, pose.lean, whole, build, pose)
+    placed(pose.shift, -middle - pose.hop - pose.bob * high, pose.turn, 1, 1, placed, 0, middle, 0,
+           1 / math.sqrt(high), high, slanted, pose.lean, whole, build, pose)
     if pose.before then pose.before(pose) end
   end)
 end

@@ -11,7 +11,7 @@ local function particles(names, draw)
   end
 end
 
-local function out(t) return 1 - (1 - t) ^ 3 end  -- fast at first
+local function slowing(t) return 1 - (1 - t) ^ 3 end  -- from 0 to 1, fast at first
 
 -- Calls `draw` `count` times, each time turned a step further around (0, 0).
 local function all_round(count, angle, draw)
@@ -45,8 +45,8 @@ local function rolling(reach, size, sides)
     local balls = {}
     for side = -1, sides == 2 and 1 or -1, 2 do
       for i = 0, t < 0.6 and 3 or 1 do
-        local radius = size * (1 - i * 0.2) * (0.7 + out(t) * 0.3)
-        local x = reach * (0.45 + out(t) * 0.55) - i * size * 0.8
+        local radius = size * (1 - i * 0.2) * (0.7 + slowing(t) * 0.3)
+        local x = reach * (0.45 + slowing(t) * 0.55) - i * size * 0.8
         balls[#balls + 1] = {side * x, feet - radius - t * size * (1.1 - i * 0.3), radius}
       end
       if t < 0.4 then polygon(0, feet, side * reach * 0.8, feet, side * reach * 0.6, feet - size) end
@@ -75,7 +75,7 @@ particles("particle_jumpcloud particle_formjump highjumpcloud1 highjumpcloud2", 
   plain "white"
   local balls = {}
   for i = 1, 7 do
-    local x, y = toward(i * 360 / 7, 14 + out(t) * 16)
+    local x, y = toward(i * 360 / 7, 14 + slowing(t) * 16)
     balls[i] = {x, feet - 7 + y * 0.2, 6.5 + y * 0.06}
   end
   cloud(balls, t, 0, feet - 7)
@@ -86,7 +86,7 @@ local function puff(colour)
   return function(t, _, row)
     local size, balls = row.width * 0.2, {}
     for i = 1, 7 do
-      local x, y = toward(i * 360 / 7 + chance(i) * 20, size * (0.7 + out(t) * 1.1))
+      local x, y = toward(i * 360 / 7 + chance(i) * 20, size * (0.7 + slowing(t) * 1.1))
       balls[i] = {x, y - t * size * 0.4, size * (0.55 + i % 2 * 0.25)}
     end
     if t < 0.3 then circle(0, 0, size * 1.1) end
@@ -101,7 +101,7 @@ local function wreath(colour)
   return function(t, _, row)
     local size, balls = row.width * 0.1, {}
     for i = 1, 9 do
-      local x, y = toward(i * 40 + chance(i) * 14, size * (5 + out(t) * 1.5 + i % 2 * 0.7))
+      local x, y = toward(i * 40 + chance(i) * 14, size * (5 + slowing(t) * 1.5 + i % 2 * 0.7))
       balls[i] = {x, y - t * size, size * (0.65 + chance(i, 2) * 0.6) * (1 - t * 0.3)}
     end
     cloud(balls, t, 0, 0, colour)
@@ -112,7 +112,7 @@ particles("escapespawn", wreath "cap")
 -- A small puff. The game makes several at once, behind flying enemies and out of things that break.
 local function wisp(colour, far)
   return function(t)
-    local reach = 1 + out(t) * far
+    local reach = 1 + slowing(t) * far
     cloud({{-6 * reach, 2 * reach, 5.5}, {3 * reach, -5 * reach, 7}, {6 * reach, 5 * reach, 4}}, t, 0, 0, colour)
   end
 end
@@ -166,7 +166,7 @@ end)
 
 particles("crazyrunothereffect", function(t)  -- rings of air that the player has broken through
   for i = 2, 0, -1 do
-    local x, high = 10 - i * 22 - out(t) * 30, (52 - i * 13) * (0.7 + out(t) * 0.5)
+    local x, high = 10 - i * 22 - slowing(t) * 30, (52 - i * 13) * (0.7 + slowing(t) * 0.5)
     ellipse(x, 10, high * 0.3, high) plain(i == 0 and "white" or "danger_light")
     ellipse(x + 6 * (1 - t) + 0.5, 10, high * 0.3, high - 3 * (1 - t)) erase()
   end
@@ -243,7 +243,7 @@ local function ring(radius, width, colour)
 end
 local function pop(colour, drops)
   return function(t, _, row)
-    local radius = row.width * (0.5 + out(t) * 0.16)
+    local radius = row.width * (0.5 + slowing(t) * 0.16)
     if t < 0.6 then ring(radius, 6 * (0.7 - t), "white") end
     all_round(drops, 12, function(i) spark(radius * (0.85 + t * 0.4), radius * (1.4 - i % 2 * 0.2), 4 * (1 - t)) end)
     thin(colour)
@@ -286,7 +286,7 @@ local function explosion(_, frame, row)
   jagged(0, 0, 11, size * (1.6 - t * 0.7), size * 0.6, frame * 7, frame) thin "danger_light"
   for layer, colour in ipairs {"scarf", "danger", "danger_light", "white"} do
     local share = 1 - (layer - 1) * (0.17 + t * 0.17)
-    local reach = size * (0.5 + out(t) * 0.22) * share
+    local reach = size * (0.5 + slowing(t) * 0.22) * share
     if share > 0.1 then
       for _, ball in ipairs(balls(10 - layer, reach, size * 0.36 * share, layer * t * 2)) do
         circle(table.unpack(ball))
@@ -313,7 +313,7 @@ local function drop(size)
 end
 
 particles("watereffect", function(t)  -- a splash: a crown that collapses, and drops that fly off it
-  local high, wide = 46 * math.max(wave(0.12 + t * 0.5), 0), 9 + out(t) * 6
+  local high, wide = 46 * math.max(wave(0.12 + t * 0.5), 0), 9 + slowing(t) * 6
   for i = -2, 2 do
     local x, y = i * wide * 1.3, feet - high * (1 - math.abs(i) * 0.18)
     polygon(i * wide * 0.6 - 9, feet, x, y, i * wide * 0.6 + 9, feet) circle(x, y + 2, 3.5 * (1 - t))

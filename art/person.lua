@@ -40,21 +40,17 @@ local further = {t = true, frame = true, mirrored = true, ball = true, behind = 
 
 local function on_ground(pose) return pose.turn == 0 and pose.rise == 0 end
 
-local function towards(angle, length)
-  return math.cos(math.rad(angle)) * length, math.sin(math.rad(angle)) * length
-end
-
--- A ribbon along points {x, y, half its width}. `notch`: depth of the cut at its end.
+-- Adds a ribbon along points {x, y, half its width}. `notch` is the depth of the cut at its end.
 local function ribbon(way, notch)
   local edge = {}
   for i, at in ipairs(way) do
     local from, to = way[math.max(i - 1, 1)], way[math.min(i + 1, #way)]
     local angle = math.deg(math.atan(to[2] - from[2], to[1] - from[1]))
-    local x, y = towards(angle + 90, at[3])
+    local x, y = toward(angle + 90, at[3])
     table.insert(edge, 2 * i - 1, at[1] + x) table.insert(edge, 2 * i, at[2] + y)
     table.insert(edge, 2 * i + 1, at[1] - x) table.insert(edge, 2 * i + 2, at[2] - y)
     if i == #way then
-      x, y = towards(angle, -notch)
+      x, y = toward(angle, -notch)
       table.insert(edge, 2 * i + 1, at[1] + x) table.insert(edge, 2 * i + 2, at[2] + y)
     end
   end
@@ -65,7 +61,7 @@ end
 function trace_round(x, y, reach_x, reach_y, from, to, width)
   local way = {}
   for i = 0, 10 do
-    local out_x, out_y = towards(mix(from, to, i / 10), 1)
+    local out_x, out_y = toward(mix(from, to, i / 10), 1)
     way[i + 1] = {x + out_x * reach_x, y + out_y * reach_y, width * i / 20}
   end
   ribbon(way, 0)
@@ -102,7 +98,7 @@ end
 
 local function leg(pose, build, hip_x, hip_y, foot, side, length)
   local sole, angle = soles[pose.view], foot[3] or 0
-  local up_x, up_y = towards(angle - 90, 5)
+  local up_x, up_y = toward(angle - 90, 5)
   -- The shoe's lowest point is on the ground
   local x, y = foot[1], foot[2] - math.max(sole.heel * up_x / 5, sole.toe * up_x / 5)
   limb(build.limb, build.trousers, hip_x, hip_y, x + up_x, y + up_y, length, side)
@@ -116,7 +112,7 @@ local function wheel(pose, build, hip_x, hip_y)
   for turned = first, first + 270, 90 do trace_round(x, y, wide, high, turned - 85, turned, 5.5) end
   thin "white"
   for turned = first, first + 270, 90 do
-    local out_x, out_y = towards(turned, 1)
+    local out_x, out_y = toward(turned, 1)
     local foot = {x + out_x * (wide + 2) - 2, math.min(y + 5 + out_y * high, 0), out_x * -65 + 15}
     leg(pose, build, hip_x, hip_y + 2, foot, -1, 14)
   end
@@ -192,7 +188,7 @@ local function scarf_end(pose, x, y, share, late, floor)
     way[i + 1] = {x, math.min(y, floor), 2.5 + gone * 2 + ripple * gone * strength * 0.7}
     local lifted = (1 - strength) * (1 - gone) ^ 2 * 70
     local swing = ripple * (12 + 24 * strength) * (0.3 + gone)
-    local step_x, step_y = towards(wind_angle(pose) + lifted + late * 40 + swing, length / 12)
+    local step_x, step_y = toward(wind_angle(pose) + lifted + late * 40 + swing, length / 12)
     x, y = x + step_x, y + step_y
   end
   ribbon(way, 4)
@@ -297,7 +293,7 @@ end
 local function joints(pose, build)
   local high = 1 - pose.squash
   local wide = 1 / math.sqrt(math.max(high, 0.3))
-  local up_x, up_y = towards(pose.lean - 90, high)
+  local up_x, up_y = toward(pose.lean - 90, high)
   local floor = on_ground(pose) and 0 or math.huge
   local hip_x, hip_y = pose.x, -build.leg * math.min(high, 1 + (high - 1) / 2) + pose.y
   if pose.legs == "wheel" then hip_y = math.min(hip_y, -23) end
@@ -307,7 +303,7 @@ local function joints(pose, build)
   -- A stretched head is long in the direction of flight
   local head_squash = pose.squash * (pose.squash < 0 and math.cos(math.rad(pose.lean * 2)) or 1)
   local neck, head_high = spine(build.neck), (1 - head_squash * 0.55) * pose.head_size
-  local head_x, head_y = towards(pose.lean * 0.8 + pose.head * 0.4 - 90, 14 * head_high)
+  local head_x, head_y = toward(pose.lean * 0.8 + pose.head * 0.4 - 90, 14 * head_high)
   return {
     hip = spine(0), belly = spine(build.neck * 0.4), shoulder = spine(build.neck - 5), neck = neck,
     head = {neck[1] + head_x + pose.head_x + (pose.view == "side" and 1 or 0),
@@ -328,7 +324,7 @@ end
 
 local function stand(pose, build)
   local view, at = views[pose.view], joints(pose, build)
-  local across_x, across_y = towards(pose.lean, 1)
+  local across_x, across_y = toward(pose.lean, 1)
   local function reach(shoulder, ...)
     return arm(pose, build, at.shoulder[1] + across_x * shoulder, at.shoulder[2] + across_y * shoulder * 0.5, ...)
   end

@@ -30,7 +30,7 @@ function erase() cover("erase") end
 
 function circle(x, y, radius) ellipse(x, y, radius, radius) end
 function box(x, y, width, height) polygon(x, y, x + width, y, x + width, y + height, x, y + height) end
--- A box with round corners.
+-- Adds a box with round corners.
 function plate(x, y, width, height, round)
   for _, at in ipairs {{x + round, y + round}, {x + width - round, y + round}, {x + round, y + height - round},
                        {x + width - round, y + height - round}} do

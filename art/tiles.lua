@@ -59,7 +59,7 @@ local function slope_rim(theme, part, open)  -- open sides: 1 below, 2 behind
   if open & 1 ~= 0 then keep_rows(-reach, 33) end
 end
 
-local function platform(theme, ends)  -- 0 alone, 1 left end, 2 middle, 3 right end
+local function platform(theme, ends)  -- ends: 0 alone, 1 left end, 2 middle, 3 right end
   local begins, stops = ends < 2, ends == 0 or ends == 3
   if begins then shelf_bracket(theme) end
   if stops then placed(32, 0, 0, -1, 1, shelf_bracket, theme) end

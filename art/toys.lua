@@ -10,8 +10,7 @@ end
 -- Draws a face with these eyes and this mouth. `more` has further fields of the pose.
 function toy.face(x, y, size, skin, its_eyes, mouth, more)
   face(joined({eyes = its_eyes, mouth = mouth, look = {1, 0}, brow = 0, t = 0, frame = 0}, more or {}), x, y, size,
-      skin,
-       more and more.nose)
+       skin, more and more.nose)
 end
 
 -- Draws something squashed, standing on (x, y). It keeps its volume.

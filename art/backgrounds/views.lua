@@ -162,7 +162,7 @@ function pictures.bg_tower4_stillH1()
   box(0, 470, 960, 250) plain "#3c4840"
 end
 
--- ---- Floor 5 and the roof: a red storm. The floor is seen through a veil that takes half of its light ----
+-- ---- Floor 5 and the roof: a red storm. A veil over the view behind the floor halves its light ----
 
 local function farfalle(colour)  -- noodles in the shape of bats
   polygon(0, 0, -22, -14, -18, -5, -24, 2, -17, 10)

@@ -395,7 +395,7 @@ local boy = {
   end,
 }
 foe("pizzaboy", boy, {})
-foe_look("spr_pizzaboy", boy, {manners.idle, {before = during(2, 8, function(gone)  -- his gum
+foe_look("spr_pizzaboy", boy, {manners.idle, {before = during(2, 8, function(gone)  -- a bubble of gum
   if gone > 0.8 then star(10, -39, 11) else circle(7 + gone * 9, -38, 2 + gone * 10) end
   thin("ham", "ham_shade")
 end)}})

@@ -88,7 +88,7 @@ foe("indiancheese", howler, {
 
 local wheels = {{30, "cheese", "sad"}, {25, "sauce", "wobbly"}, {20, "mushroom", "flat"}}
 
-local function totem(t)  -- without `t` it sulks
+local function totem(t)  -- without `t` it is still, and sulks
   for i, wheel in ipairs(wheels) do
     local wide, colour, mouth = table.unpack(wheel)
     local turned = t and (t * (i % 2 * 2 - 1) + i / 3)

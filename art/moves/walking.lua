@@ -63,12 +63,12 @@ local function curtain_call()
     shows(4, {eyes = "happy", lean = side * 8, hand = {-22, -14}, hand2 = {22, -14}, grip = "open", grip2 = "open"})
     shows(14, thanks, {mirrored = side > 0})
   end
-  for i = 1, 6 do  -- he looks at his nails
+  for i = 1, 6 do  -- the player looks at his nails
     shows(3, {view = "side", lean = -8, head = -10, eyes = "half", mouth = "smirk", hand = {-12, 8, -60},
               hand2 = {4 + i % 2 * 7, -2, -70}})
   end
   shows(8, {view = "side", lean = 4, eyes = "shut", mouth = "puffed", hand = {-12, 8, -60}, hand2 = {26, -12, -80}})
-  for _, way in ipairs {1, -1, 1} do  -- he looks around for more applause
+  for _, way in ipairs {1, -1, 1} do  -- the player looks around for more applause
     shows(10, {view = "side", eyes = "wide", look = {way, 0}, mouth = "flat", hand = {-12, 14}, hand2 = {12, 14}})
   end
   for i = 1, 8 do

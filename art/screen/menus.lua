@@ -142,7 +142,7 @@ end
 local function way_out()
   hall()
   beams(730, 300, 14, 900) plain "#ff70541c"
-  local function gone(x, y, angle, size, shape)
+  local function hole(x, y, angle, size, shape)
     placed(x, y, angle, size, size, shape)
     cover("anywhere", "#ffc890", "#f08c60", -5, -3, "ink", 3)
   end
@@ -152,26 +152,26 @@ local function way_out()
       line(17, side * 8, 10, side * 24, low) ellipse(side * 32, low + 4, 19, 10)
     end
   end
-  gone(102, 356, -7, 1, function()  -- the painter
+  hole(102, 356, -7, 1, function()  -- the painter
     blob(-46, 30, -30, -40, 0, -70, 30, -40, 46, 30, 0, 58) limbs(34, 78)
     ellipse(6, -72, 44, 15) line(6, 4, -80, 10, -98)
   end)
-  gone(262, 344, 5, 1, function()  -- the gunslinger
+  hole(262, 344, 5, 1, function()  -- the gunslinger
     blob(-27, 40, -30, -50, 0, -84, 30, -50, 27, 40, 0, 60) limbs(22, 88)
     ellipse(0, -76, 58, 9) box(-26, -108, 52, 34)
   end)
-  gone(346, 200, 14, 0.78, function()  -- the prankster
+  hole(346, 200, 14, 0.78, function()  -- the prankster
     ellipse(0, 4, 30, 44) circle(0, -42, 27) limbs(24, 66)
     for _, x in ipairs {-46, 0, 46} do
       line(15, 0, -52, x, -92 + math.abs(x) / 3) circle(x, -94 + math.abs(x) / 3, 9)
     end
   end)
-  gone(190, 196, -4, 0.8, function()  -- granny in her rocking chair
+  hole(190, 196, -4, 0.8, function()  -- granny in her rocking chair
     ellipse(0, 4, 32, 38) circle(-2, -42, 23) circle(-14, -66, 12) line(15, 6, 26, 48, 34) ellipse(54, 30, 10, 15)
     line(8, -36, -70, -28, 52) line(8, 34, 34, 30, 52) bend(8, -62, 48, 0, 72, 62, 48)
   end)
   for i = 0, 4 do  -- the five toppins
-    gone(350 + (i - 2) * 19, i % 2 == 0 and 430 or 392, i * 9 - 18, 0.32, function()
+    hole(350 + (i - 2) * 19, i % 2 == 0 and 430 or 392, i * 9 - 18, 0.32, function()
       ellipse(0, 0, 26, 34) limbs(16, 42)
     end)
   end

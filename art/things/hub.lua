@@ -400,7 +400,7 @@ function pictures.spr_hub_gargoyle()
   polygon(-10, -50, -46, -92, -44, -44) paint(stone_shade, "ink_light")
   blob(-26, 1, -26, -40, 0, -62, 28, -44, 26, 1) paint(stone, stone_shade)
   for i = -1, 1 do polygon(i * 12 - 8, -56, i * 18, -76, i * 12 + 8, -56) end paint(stone_shade, "ink_light")
-  face({eyes = "wide", look = {0.5, 1}, brow = -20, mouth = "wobbly"}, 6, -36, 0.9)  -- afraid of heights
+  face({eyes = "wide", look = {0.5, 1}, brow = -20, mouth = "wobbly"}, 6, -36, 0.9)  -- a frightened face
 end
 
 -- ---- The disco ----

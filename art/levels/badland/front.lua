@@ -2,7 +2,7 @@
 
 -- ---- The layers behind the gate ----
 
-local function marketing(x, flip)  -- a walking umbrella with an advertising board on each side
+local function walking_umbrella(x, flip)  -- with an advertising board on each side
   placed(x, 133, 0, flip and -0.42 or 0.42, 0.42, function()
     for side = -12, 12, 24 do line(6, side * 0.6, -30, side, 0) end plain "#3c2c44"
     blob(-14, -96, -12, -30, 12, -30, 14, -96) plain "#4c5c88"
@@ -15,7 +15,7 @@ local views = {
   function() placed(0, -12, 0, 1 / 3, 1 / 3, pictures.bg_mesas_stillH1) end,
   function()
     box(0, 130, 320, 14) plain "#e8b468" box(0, 130, 320, 3) plain "#f8d890"
-    marketing(60) marketing(190, true)
+    walking_umbrella(60) walking_umbrella(190, true)
     for _, x in ipairs {122, 268} do
       line(8, x, 134, x, 92) bend(5, x, 116, x - 13, 115, x - 12, 98) bend(5, x, 110, x + 12, 109, x + 11, 94)
     end

@@ -55,7 +55,7 @@ local function draught(pose)
   dab "white"
 end
 
--- ---- When he can be hit ----
+-- ---- While the painter can be hit ----
 
 local blind = {eyes = "none", hat_off = {5, 10, 16}, mouth = "tongue"}  -- the beret has slipped over his eyes
 local sitting = joined(blind, open, {lean = -24, head = 16, x = -6, y = 16, foot = {30, 0, -80}, foot2 = {38, -2, -70},

@@ -4,7 +4,7 @@ local seller = person(builds.sticks)
 local open = stances.open_hands
 local function breathing(t) return {squash = 0.03 + wave(t) * 0.03} end
 
--- ---- Things that he carries ----
+-- ---- Things that the seller carries ----
 
 local function coin() ellipse(0, 0, 5, 5) thin("star", "digit_shade") end
 local function rotor(pose)
@@ -102,7 +102,7 @@ function pictures.spr_mrstick_cardboard()  -- a cardboard figure of the seller, 
   end)
 end
 
--- ---- At a door that he has bought ----
+-- ---- The seller at a door that he has bought ----
 
 -- The game writes the price onto the till.
 local function till(pose)

@@ -151,14 +151,14 @@ local function blowing(size, up)
           hand2 = {18, -12, 0}, grip2 = "thumb", foot = {-8, up > 0 and 6 or 0, up}, foot2 = {8, up > 0 and 8 or 0, up}}
 end
 
--- He has drunk it, and it comes out as it went in: merrily
 local function bottle(colour)
   return function()
     box(-3, -32, 6, 9) thin "wood"
     plate(-8, -25, 16, 27, 5) thin(colour, shade(colour)) box(-8, -15, 16, 9) mark "white"
   end
 end
-local function merrily_sick(colour, drop)
+-- The prankster drinks from a bottle, swells, and spouts it all out
+local function drinks_and_spouts(colour, drop)
   local function pouring(pose)
     for i = 0, 8 do drop(28 + i * 2 + wave(i / 3 + pose.t * 5) * 5, -34 + i * 4, 3 + i % 3 * 2, i) end
   end
@@ -283,8 +283,8 @@ actor("spr_playerN_", joker, {
     {8, feeling, eyes = "half", mouth = "flat", hand = {-12, 14}, hand2 = {12, -16, -60}},
     {8, eyes = "happy", mouth = "grin", hand2 = {32, 2}, grip2 = "fist", lean = 10, foot2 = {24, -10, -20}},
     {10, front, open, eyes = "shut", mouth = "grin", squash = 0.2, head_y = 8, hand = {-30, 0}, hand2 = {30, 0}}),
-  idlevomit = merrily_sick("water", bubble),
-  idlevomitblood = merrily_sick("sauce", shred),
+  idlevomit = drinks_and_spouts("water", bubble),
+  idlevomitblood = drinks_and_spouts("sauce", shred),
 
   -- ---- Usual scenes, which the prankster performs in his own way ----
   -- A cartwheel
