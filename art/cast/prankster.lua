@@ -40,8 +40,8 @@ builds.wasp = trickster("wasp", "wasp", "sting", "ruff")
 cast("spr_playerN_", person(prankster))
 heroes.spr_player_, heroes.spr_playerN_ = chef, prankster
 
--- A sprite without a drawing of its own, whose name is that of another one with an "N" or an "R" at its end, shows the
--- other one with the prankster or the rider in the chef's place.
+-- If a sprite whose name ends in "N" or "R" has no drawing of its own, it is drawn like the sprite without that letter,
+-- with the prankster or the rider in the chef's place.
 local drawn, stand_ins = getmetatable(pictures).__index, {N = prankster, R = builds.rider}
 getmetatable(pictures).__index = function(_, name)
   if drawn[name] then return drawn[name] end

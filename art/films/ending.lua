@@ -200,7 +200,7 @@ function pictures.spr_theendshot()
   })
 end
 
-function pictures.spr_theendshot_granny(frame, row)  -- granny snores
+function pictures.spr_theendshot_granny(frame, row)
   placed(0, 0, 0, 1.9, 1.9, pictures.spr_tutorialgranny_sleep, frame, row)
   box(-40, -18 + wave(frame / row.frames) * 2, 96, 20) paint("carton", "carton_shade")
 end

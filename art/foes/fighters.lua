@@ -129,7 +129,7 @@ local crane = {{0, foot2 = {0, 0, 0}, hand = {-8, 0}, hand2 = {10, 0}, lean = 0}
                {2, foot2 = {10, -28, 60}, hand = {-22, -20, -70}, hand2 = {22, -20, 70}, lean = -4},
                {4, foot2 = {8, -32, 70}, hand = {-24, -24, -70}, hand2 = {24, -24, 70}, lean = -8},
                {15, foot2 = {8, -20, 40}, hand = {-12, -8}, hand2 = {12, -8}, lean = 0}, {17, foot2 = {0, 0, 0}}}
--- The poses above, with `blow` on the frames in which the leek strikes.
+-- The poses of `crane`, with a `blow` in each frame in which the leek strikes.
 local function flurry(blow)
   return function(sprite)
     foe_look(sprite, leek, function(_, frame, row)

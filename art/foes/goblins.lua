@@ -1,4 +1,4 @@
--- Goblins: large noses, and slices for ears. Each has a trade, and the hat for it.
+-- Goblins, with large noses, and slices of pizza for ears. Each has a trade, and the hat for it.
 
 local function ear(angle)
   placed(10, 0, angle, 1, 1, function()

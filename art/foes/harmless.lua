@@ -43,8 +43,9 @@ foe_look("spr_priest_pray", friar, {{open = true, mouth = "open", eyes = "happy"
 end})
 
 -- A cross of two breadsticks, for the friar's brother.
-function breadstick_cross() line(6, 0, -19, 0, 19) line(6, -11, -7, 11, -7) thin("crust_light", "crust") twinkle(0, -7,
-    5) mark "white" end
+function breadstick_cross()
+  line(6, 0, -19, 0, 19) line(6, -11, -7, 11, -7) thin("crust_light", "crust") twinkle(0, -7, 5) mark "white"
+end
 local crusader = joined(friar, {tool2 = function() placed(2, -14, 8, 1, 1, breadstick_cross) end,
     hat = {0, 0, halo(-84)}})
 foe_look("spr_crosspriest_idle", crusader, {manners.idle, {eyes = "glare", mouth = "flat", hand2 = {12, -2}}})

@@ -1,4 +1,4 @@
--- The hen, and the player who carries her.
+-- The hen, and the traces of the player's blows with her.
 
 -- The hen stands on (0, 0). A pose may have: sits, step, neck (how much longer it is), wing (its angle), screams, eyes,
 -- look.

@@ -96,7 +96,7 @@ function pictures.spr_tv_zerodizazangry(frame)
   clock("scarf", 2, frame, clock_face("fire", "scream", 28))
 end
 
-function pictures.spr_tv_towerface(frame)  -- the tower's face, for the escape from the tower
+function pictures.spr_tv_towerface(frame)  -- for the escape from the tower
   slanted(wave(frame / 6) * 5, function()
     polygon(-24, 36, -20, -22, 20, -22, 24, 36) box(-27, -30, 54, 12)
     for i = -1, 1 do box(i * 21 - 6, -39, 12, 10) end

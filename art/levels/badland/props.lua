@@ -46,7 +46,7 @@ pictures.spr_badland_cocktail = function()
     polygon(-6, -22, 6, -22, 0, -37) tint "paper"
   end)
 end
-pictures.spr_badland_mop = function()  -- a mop
+pictures.spr_badland_mop = function()
   line(6, -40, -14, 34, -26) soft "wood"
   for i = -3, 3 do bend(6, -38, -14, -54, -14 + i * 3, -70, -10 + i * 5) end soft "paper"
   plate(-46, -24, 12, 20, 3) soft "red"
@@ -118,7 +118,7 @@ pictures.spr_mart_stand = function()  -- an umbrella stand
   end
   polygon(-46, -42, 46, -42, 38, 0, -38, 0) soft "steel" lettering({"99"}, 60, -34, -8, "red")
 end
-pictures.spr_mart_boots = function()  -- a pile of boots
+pictures.spr_mart_boots = function()
   for row = 0, 2 do
     for i = 0, 3 - row do
       local x = i * 38 - 66 + row * 19
@@ -286,7 +286,7 @@ pictures.spr_lake_anchor = function()
   end)
   ellipse(4, 0, 56, 9) soft "plum"
 end
-pictures.spr_lake_fish = function()  -- a fish's bones
+pictures.spr_lake_fish = function()  -- only its bones are left
   line(5, -70, -22, 40, -22) polygon(-66, -22, -96, -44, -88, -22, -96, 0)
   for i = 0, 5 do
     bend(4, -50 + i * 15, -22 - 22 + math.abs(i - 3) * 4, -44 + i * 15, -22,
@@ -364,7 +364,7 @@ pictures.spr_lake_buoy = function()  -- a buoy on its side
   end)
   ellipse(0, -2, 50, 8) soft "plum"
 end
-pictures.spr_lake_hut = function()  -- a beach hut
+pictures.spr_lake_hut = function()
   box(-46, -120, 92, 116) soft "paper" for x = -46, 34, 23 do box(x, -120, 12, 116) end tint "blue"
   polygon(-58, -118, 58, -118, 0, -160) soft "red"
   plate(-20, -88, 40, 84, 4) soft "wood"

@@ -230,7 +230,7 @@ local function croissant(x, y, size, dough, light, dark)
     for turn = -64, 64, 32 do placed(0, 20, turn, 1, 1, ellipse, -5, -80, 5, 9) end mark(light)
   end)
 end
-local function wreck(c, glass)  -- the wreck of a ferry
+local function wreck(c, glass)  -- of a ferry
   polygon(-150, -58, 120, -30, 96, 24, -108, 24) plain(c[1])
   polygon(-60, -48, 50, -37, 46, -86, -64, -97) plain(c[1]) polygon(6, -88, 34, -85, 30, -128, 2, -131) plain(c[2])
   for i = 0, 2 do circle(-40 + i * 32, -68 + i * 3, 8) end plain(glass)

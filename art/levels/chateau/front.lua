@@ -41,7 +41,7 @@ local function wardrobe()  -- the doors are ajar
   for side = -1, 1, 2 do circle(side * 16, -60, 8) end bold("brass", 2, 2)
   watching(-4, -248, 4.2, {1, 0.8})
 end
-local function lamp()  -- a lamp with eyes
+local function lamp()  -- with eyes
   bend(13, 60, 180, 50, 20, 30, -110, -26, -176) bold("brass", 4, 3) ellipse(60, 188, 60, 17) bold("brass", 4, 3)
   placed(-40, -184, -32, 1, 1, function()
     circle(0, 34, 22) bold("cheese_light", 3, 3) polygon(-40, -44, 40, -44, 84, 34, -84, 34) bold("sauce", 10, 4)

@@ -19,7 +19,7 @@ function edge_kinds.lace(c)
   box(-16, 2, 64, 6) for x = -12, 44, 8 do circle(x, 10, 5) end kerb(c)
   for x = -12, 44, 8 do circle(x, 10, 1.8) end mark "ink" stripe(4, 1, c.kerb_dark)
 end
-function edge_kinds.plates(c)  -- a row of plates
+function edge_kinds.plates(c)
   box(-16, 2, 64, 5) cover("anywhere", c.kerb_dark, c.kerb_dark, 0, 0, "ink", 1)
   for x = 0, 32, 16 do ellipse(x, 8, 7.5, 6.5) end kerb(c)
   for x = 0, 32, 16 do ellipse(x, 8, 4, 3.4) end mark(c.kerb_light)
@@ -32,7 +32,7 @@ end
 
 -- ---- Floors ----
 
-function floor_kinds.deadgrass(c, from, to, odd)  -- withered grass
+function floor_kinds.deadgrass(c, from, to, odd)
   if odd then
     for i = -2, 2 do bend(1.8, 16 + i * 2, 4, 16 + i * 3, -4, 16 + i * 6, -9 + i * i) end plain(c.top_dark)
   end

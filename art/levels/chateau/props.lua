@@ -28,7 +28,7 @@ local function agent(look)  -- the estate agent, with a rosette
 end
 pictures.spr_manor_agent, pictures.spr_manor_agentpanic = agent "spr_grandma", agent "spr_grandma_panic"
 
-function pictures.spr_manor_front()  -- the front of the house
+function pictures.spr_manor_front()
   box(-150, -452, 300, 452) plain "#4a4868"
   for y = -444, -1, 24 do
     for x = -150, 149, 50 do if chance(x, y) < 0.5 then plate(x + y // 24 % 2 * 20 + 2, y, 40, 18, 3) end end
@@ -58,7 +58,7 @@ function pictures.spr_manor_front()  -- the front of the house
   circle(10, -156, 40) plain "#f0c8701c"
   plate(0, -172, 20, 30, 5) soft "flame"
 end
-function pictures.spr_manor_fountain()  -- a dry fountain
+function pictures.spr_manor_fountain()  -- dried up
   for i, wide in ipairs {86, 56, 30} do
     line(10, 0, -i * 38 + 38, 0, -i * 38) soft "stone"
     blob(-wide, -i * 38, wide, -i * 38, wide * 0.5, -i * 38 + 20, -wide * 0.5, -i * 38 + 20) soft "steel"
@@ -88,7 +88,7 @@ local function picture_frame(turn, inside)
     end)
   end
 end
-pictures.spr_manor_askew = picture_frame(-13, function()  -- hangs askew
+pictures.spr_manor_askew = picture_frame(-13, function()
   box(-47, -55, 94, 110) tint "blue"
   blob(-38, 60, -34, 4, 0, -22, 34, 4, 38, 60) tint "steel"
   crown(0, -14, 1.5) tint "gold"

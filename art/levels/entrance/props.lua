@@ -235,7 +235,7 @@ pictures.spr_roof_pots = function()
   for x = -24, 24, 24 do polygon(x - 8, -34, x + 8, -34, x + 11, 0, x - 11, 0) soft "orange" end
   for x = -24, 24, 24 do box(x - 10, -38, 20, 8) end soft "red"
 end
-pictures.spr_roof_window = function()  -- a clean window
+pictures.spr_roof_window = function()
   plate(-24, -152, 48, 152, 3) thin("#e8d8b8", "#b89870")
   for y = -144, -40, 48 do box(-17, y, 34, 42) end mark "#a8e0f0"
   for y = -144, -40, 48 do polygon(-12, y + 30, 6, y + 4, 13, y + 4, -12, y + 39) end mark "#e8fcff"

@@ -15,7 +15,7 @@ function floor_kinds.rack(c, from, to, odd)  -- the wires of a fridge's shelf
     circle(8 + odd * 6, 5, 1.5) mark(c.top_dark)
   end
 end
-function floor_kinds.lettuce(c, from, to, odd)  -- leaves of lettuce
+function floor_kinds.lettuce(c, from, to, odd)
   plate(from, 2, to - from, 9, 3) for i, x in ipairs {3, 11, 20, 29} do ellipse(x, 10, 6, 4 + i * 3 % 4) end top(c, 4)
   stripe(2, 2, c.top_light)
   for x = 3, 29, 13 do line(1.5, x, 4, x + 1, 11) line(1.2, x, 8, x - 4, 10) line(1.2, x, 8, x + 4, 10) end

@@ -329,7 +329,7 @@ function pictures.bg_drain_roots()
   end
   plain "#120a10"
 end
-function pictures.bg_drain_drops()  -- falling drops
+function pictures.bg_drain_drops()
   for i = 1, 26 do
     local x, y = chance(i, 1) * 940 + 10, chance(i, 2) * 690 + 14
     ellipse(x, y, 2, 5) circle(x, y + 3, 3)

@@ -41,7 +41,7 @@ function floor_kinds.gridding(c, from, to, odd)
   for x = 0, 32, 8 do plate(x + 2, 7, 4, 5, 1.5) end mark "ink"
   if odd then plate(9, 5, 14, 8, 2) mark(c.top_dark) end
 end
-function floor_kinds.stamps(c, from, to, odd)  -- a sheet of stamps
+function floor_kinds.stamps(c, from, to, odd)
   band(from, to, 10) for x = 0, 32, 8 do circle(x + 4, 12, 3) end inked(c.top, c.top_dark, 2)
   stripe(2, 2, c.top_light) stripe(6, 3, c.hem)
   if odd then circle(8 + odd * 5, 7, 4) mark(c.top_dark) circle(8 + odd * 5, 7, 2.5) mark(c.top) end

@@ -157,7 +157,7 @@ function pictures.spr_factory_flat()  -- a flattened crate
   box(-4, -9, 8, 9) tint "paper"
   for i = -2, 2 do line(2, i * 20, -16, i * 30, -34 + i * i * 3) end plain "#e8dcc0"
 end
-function pictures.spr_factory_taperoll()  -- a roll of tape
+function pictures.spr_factory_taperoll()
   circle(0, -38, 38) soft "gold" circle(0, -38, 19) soft "paper"
   circle(0, -38, 14) tint "dark"
   line(10, 28, -8, 92, -5) soft "gold"

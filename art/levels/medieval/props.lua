@@ -191,7 +191,7 @@ pictures.spr_armoury_tin = function()  -- a tin of polish
   plate(-26, -44, 52, 44, 5) soft "blue" box(-26, -44, 52, 8) tint "steel" box(-22, -30, 44, 20) tint "paper"
   word(words_of "medieval_armoury_tin"[1], 0, -25, 1.6, 2) tint "red"
 end
-pictures.spr_armoury_lunch = function()  -- a lunch box
+pictures.spr_armoury_lunch = function()
   plate(-34, -40, 68, 40, 8) soft "red" bend(5, -14, -40, 0, -56, 14, -40) soft "iron"
   box(-34, -26, 68, 3) plain(dull.red[2])
   box(-26, -20, 52, 14) flat "paper" word(words_of "medieval_armoury_lunch"[1], 0, -16, 1.5, 1.6) flat "dark"
@@ -277,7 +277,7 @@ end)
 pictures.spr_banquet_may = tapestry("medieval_banquet_may", "gold", function()  -- an empty chair
   line(3, -30, -126, 0, -142, 30, -126) box(-40, -126, 80, 92) soft "wood" box(-32, -118, 64, 76) tint "dark"
 end)
-pictures.spr_banquet_throne = function()  -- a throne on castors
+pictures.spr_banquet_throne = function()  -- on castors
   plate(-50, -190, 100, 160, 20) soft "gold" plate(-38, -178, 76, 100, 14) tint "plum"
   for x = -50, 50, 50 do circle(x, x == 0 and -206 or -192, 11) end soft "gold"
   plate(-60, -80, 120, 26, 8) soft "plum" box(-62, -112, 16, 84) box(46, -112, 16, 84) box(-56, -56, 112, 36)
@@ -411,7 +411,7 @@ end
 
 -- ---- Lost property ----
 
-pictures.spr_lost_gauntlets = function()  -- a heap of gauntlets
+pictures.spr_lost_gauntlets = function()
   blob(-120, 4, -70, -44, -10, -92, 50, -56, 120, 4) soft "iron"
   for row = 0, 4 do
     for i = 0, 8 - row * 2 do
@@ -443,7 +443,7 @@ pictures.spr_tilt_hurdle = function()
   end
   mark "danger"
 end
-pictures.spr_tilt_sack = function()  -- a sack to practise on
+pictures.spr_tilt_sack = function()
   line(5, 32, 0, 32, 14) thin("wood", "wood_dark")
   blob(10, 60, 5, 40, 14, 20, 32, 13, 50, 20, 59, 40, 54, 60) thin("carton", "carton_shade")
   line(4, 22, 18, 42, 18) mark "wood_dark" circle(32, 40, 10) mark "danger" circle(32, 40, 4) mark "carton"

@@ -54,7 +54,7 @@ pictures.spr_club_bag = function()
   polygon(-15, -62, 17, -62, 13, 0, -13, 0) soft "red" box(-14, -44, 29, 6) box(-13, -14, 27, 6) tint "gold"
   plate(-8, -34, 16, 16, 3) shadow "red"
 end
-pictures.spr_club_cart = function()  -- a golf cart
+pictures.spr_club_cart = function()
   for x = -34, 34, 68 do circle(x, -11, 11) soft "dark" circle(x, -11, 4) tint "steel" end
   polygon(-58, -14, -58, -36, -20, -38, -14, -20, 20, -20, 28, -44, 58, -40, 60, -14) soft "paper"
   line(4, -46, -36, -50, -92) line(4, 38, -42, 30, -92) soft "steel" plate(-64, -100, 110, 11, 4) soft "green"

@@ -4,7 +4,7 @@ local kerb, stripe, band, inked = ground.kerb, ground.stripe, ground.band, groun
 
 -- ---- Walls and ceilings ----
 
-function edge_kinds.hedge(c)  -- a clipped hedge
+function edge_kinds.hedge(c)
   box(-16, 2, 64, 8) for x = 0, 32, 8 do circle(x, 10, 4.5) end kerb(c)
   stripe(3, 2, c.kerb_light)
   for x = 3, 27, 8 do ellipse(x, 8, 2, 1.2) ellipse(x + 4, 11, 2, 1.2) end mark(c.kerb_dark)
@@ -37,7 +37,7 @@ function floor_kinds.bunker(c, from, to, odd)  -- raked sand
   mark(c.top_dark) stripe(2, 2, c.top_light)
   if odd == 0 then ellipse(16, 6, 6, 2) mark(c.top_dark) end
 end
-function floor_kinds.mat(c, from, to, odd)  -- a mat for practice
+function floor_kinds.mat(c, from, to, odd)
   band(from, to, 13) inked(c.top, c.top_dark)
   stripe(2, 3, c.top_light) for x = 1, 31, 4 do box(x, 5, 1, 7) end mark(c.top_dark)
   box(0, 12, 16, 3) mark "#f0c444"

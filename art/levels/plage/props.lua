@@ -1,6 +1,6 @@
 -- The beach's scenery, and the bananas that are collected there.
 
-function pictures.spr_bananacollect(frame, row)  -- a banana
+function pictures.spr_bananacollect(frame, row)
   local t = frame / row.frames
   placed(0, wave(t + 0.25) * 1.5, wave(t) * 10, 1, 1, function()
     bend(8, -11, -5, -7, 6, 4, 8, 11, 0) thin("star", "cheese_dark")

@@ -52,7 +52,7 @@ local function leek_palm(stalk, leaf, high, lean)
   end
   plain(leaf)
 end
-local function hotel_ship(c, lit)  -- the hotel in the ship
+local function hotel_ship(c, lit)
   polygon(-190, -64, 180, -30, 150, 40, -150, 40) plain(c[1])
   polygon(-206, -118, -110, -108, -110, -52, -190, -56) polygon(100, -60, 172, -54, 172, -32, 100, -40) plain(c[1])
   for i, x in ipairs {-120, -10, 90} do

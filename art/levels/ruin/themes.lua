@@ -371,7 +371,7 @@ function pictures.bg_giftshop_globes()  -- in front of the ground: snow globes o
   end
   plain "#10202c"
 end
-function pictures.bg_giftshop_shirts()  -- shirts on hangers
+function pictures.bg_giftshop_shirts()
   box(0, 150, 960, 4) plain "#3c8084"
   for i = 0, 5 do
     local x = i * 160 + 60
@@ -453,7 +453,6 @@ walls("workshop", {
   end,
 })
 
--- Inside a snow globe.
 pictures.bg_snowglobe_still1 = wide(function()
   sky("#284878", "#30548a", "#3a6098", "#4870a4", "#5c84b0", "#7498b8")
   at(330, 330, 1, function()  -- a face looks in from outside

@@ -13,7 +13,7 @@ function edge_kinds.hoops(c)  -- the staves and hoops of a barrel
   box(-16, 6, 64, 4) cover("anywhere", "#7c8098", "#585c74", 0, 1, "ink", 1)
   for x = 4, 28, 8 do circle(x, 8, 1) end mark "#b8bccc"
 end
-function edge_kinds.chips(c)  -- stacks of chips
+function edge_kinds.chips(c)
   for x = -16, 40, 8 do plate(x, 2, 8, 12, 2) end kerb(c)
   for x = -16, 32, 16 do box(x + 2, 4, 4, 3) box(x + 2, 10, 4, 3) end mark(c.kerb_light)
 end

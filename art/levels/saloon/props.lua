@@ -117,7 +117,7 @@ end
 
 -- ---- The street ----
 
-pictures.spr_street_trough = function(frame)  -- a trough
+pictures.spr_street_trough = function(frame)
   for x = -50, 50, 100 do box(x - 5, -14, 10, 14) end soft "wood"
   polygon(-66, -40, 66, -40, 58, -10, -58, -10) soft "wood" ellipse(0, -40, 60, 5) flat "blue"
   for x = -40, 40, 40 do ellipse(x + frame * 3, -41, 8, 1.5) end tint "paper"

@@ -192,7 +192,7 @@ function pictures.spr_dutyfree_till()
   plate(-54, -102, 48, 14, 2) tint "green"
   word("$$$", -30, -100, 2, 1.6) tint "dark" placed(46, -72, 0, -1.3, 1.3, house_mouse, "half")
 end
-function pictures.spr_dutyfree_perfume()  -- perfume bottles
+function pictures.spr_dutyfree_perfume()
   for i, x in ipairs {-44, 0, 44} do
     plate(x - 17, -46 - i % 2 * 12, 34, 46 + i % 2 * 12, 6) soft(({"blue", "plum", "orange"})[i])
     box(x - 6, -60 - i % 2 * 12, 12, 14) soft "gold"

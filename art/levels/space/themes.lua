@@ -40,7 +40,7 @@ local function suitcase(x, y, size, turn, colours)
     end)
   end)
 end
-local function planet(x, y, size, c)  -- a planet with the tower on it
+local function planet(x, y, size, c)  -- with the tower on it
   circle(x, y, size) plain(c[1])
   ellipse(x - size * 0.3, y - size * 0.3, size * 0.4, size * 0.2)
   ellipse(x + size * 0.35, y + size * 0.1, size * 0.34, size * 0.24)
@@ -50,7 +50,7 @@ local function planet(x, y, size, c)  -- a planet with the tower on it
     polygon(-5, -40, 5, -40, 0, -50) plain(c[3])
   end)
 end
-local function bottle_rocket(c, n)  -- a ketchup bottle as a rocket
+local function bottle_rocket(c, n)  -- a ketchup bottle
   polygon(-20, 0, -14, -110, -6, -132, -6, -150, 6, -150, 6, -132, 14, -110, 20, 0) plain(c[n % 2 + 1])
   polygon(-8, -148, 8, -148, 0, -176) plain(c[3])
   polygon(-20, 0, -36, 8, -18, -44) polygon(20, 0, 36, 8, 18, -44) plain(c[3])
@@ -164,7 +164,7 @@ function pictures.bg_belt_stillH3()  -- girders
   plain "#142c30"
 end
 function pictures.bg_belt_case() suitcase(560, 230, 0.85, 35, {"#a4684c", "#7c4c40", "#c89c74"}) end
-function pictures.bg_belt_peanuts()  -- peanuts
+function pictures.bg_belt_peanuts()
   for i = 0, 13 do
     local x = i * 70 + chance(i) * 30
     circle(x, 56 - i % 3 * 8, 14) circle(x + 18, 62 - i % 3 * 8, 14)

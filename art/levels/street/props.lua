@@ -74,7 +74,7 @@ function pictures.spr_traffic_cake()  -- a cake with files for candles
     end)
   end
 end
-function pictures.spr_traffic_socks()  -- socks on a line
+function pictures.spr_traffic_socks()
   for i = -2, 2 do
     placed(i * 34, 0, 0, 1, 1, function()
       box(-6, 0, 12, 28) plate(-6, 22, 24, 13, 6) props.soft(i == 0 and "red" or "paper")

@@ -101,7 +101,7 @@ function pictures.spr_war_tent()  -- a tent made of a napkin, with feet that sti
   line(3, 0, -92, 0, -112) flat "wood"
   word("Z", 30, -112, 3, 3) word("Z", 52, -134, 4, 4) tint "paper"
 end
-function pictures.spr_war_washing()  -- washing on a line
+function pictures.spr_war_washing()
   for side = -1, 1, 2 do line(6, side * 110, 0, side * 110, -118) soft "wood" end
   bend(2.5, -110, -112, 0, -96, 110, -112) flat "paper"
   for i = -2, 2 do
