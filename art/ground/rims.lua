@@ -14,8 +14,7 @@ ground = {
 }
 local inked, band, stripe = ground.inked, ground.band, ground.stripe
 
--- ---- Floors: the brightest part of the ground. A few cells differ: `odd` is 0 to 3 for those, and nil for all others
--- ----
+-- ---- Floors: the brightest part of the ground. `odd` is 0 to 3 in the few cells that differ, else nil ----
 
 floor_kinds = {}
 

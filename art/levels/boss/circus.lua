@@ -64,7 +64,7 @@ function pictures.spr_circus_guest(frame)
 end
 function pictures.spr_circus_glance() for side = -1, 1, 2 do circle(side * 6, 0, 1.8) end plain "#1c1430" end
 
--- A flag for the prankster. The better he does, the more of them are shown.
+-- The player's hat on a guest's head. The more health the boss has lost, the more guests wear one.
 function pictures.spr_circus_fan()
   box(-9, -13, 18, 14) for i = -1, 1 do circle(i * 8, -15 - (1 - i * i) * 3, 8) end plain "#9894ac"
   box(-9, -3, 18, 3) plain "#6c6884"

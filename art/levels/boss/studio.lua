@@ -4,8 +4,7 @@ local frame, frame_dark, line_dark = "#8c7444", "#645034", "#28203c"
 
 tiles("bossgroup", {atelier = {stone = {"planks", "#9c7858"}, inside = "#1c1620", floor = {"boards", "#f0c890"}}})
 
--- ---- The man in the portraits, for a pane of 80 x 104. `mark` paints all of him, so that he stays within the pane
--- ----
+-- ---- The man in the portraits. `mark` paints all of him, which keeps him within his pane of 80 x 104 ----
 
 local function lids(slope)
   for side = -1, 1, 2 do

@@ -9,7 +9,7 @@ function edge_kinds.canrim(c)  -- the rolled rim of a tin, soldered
   box(-16, 2, 64, 7) kerb(c) stripe(3, 2, c.kerb_light)
   plate(10, 2, 12, 13, 3) kerb(c) circle(16, 6, 1.4) circle(16, 11, 1.4) mark "ink"
 end
-function edge_kinds.dollops(c)  -- dollops of mash
+function edge_kinds.dollops(c)  -- mash
   for i, at in ipairs {{-4, 7, 9, 7}, {8, 6, 8, 8}, {20, 8, 9, 7}, {28, 7, 9, 7}} do
     ellipse(at[1], at[2] + 1, at[3], at[4] - 2)
   end

@@ -1,6 +1,6 @@
 -- How the keeper of the clock is beaten, in fifteen recipes. Each leaves something on him. A recipe has six drawings:
 -- four wind up, and two strike. The scene stops for a moment at the first drawing.
--- --
+--
 -- The cook and the keeper are separate pictures, since both the chef and the prankster can be the cook. Each recipe
 -- draws the cook last: in the cook's own picture, everything that was drawn before him is erased.
 
