@@ -2,7 +2,7 @@
 
 local solid = inlay.solid
 
-function pictures.spr_inlay_badland_fish()  -- a fish with a suitcase
+function pictures.spr_inlay_badland_fish()  -- a fish with a suitcase, and a bowl of water on its head
   line(5, -12, 20, -16, 40, -6, 40) line(5, 6, 20, 16, 38, 26, 36) solid(inlay.yellow)
   polygon(-34, 4, -62, -14, -56, 8, -60, 26) blob(-40, 4, -14, -22, 20, -20, 34, -2, 16, 20, -14, 24) solid "#dc8c54"
   for x = -16, 0, 8 do bend(2, x, -8, x + 4, 0, x, 8) end mark "#a86038"
@@ -18,7 +18,7 @@ function pictures.spr_inlay_badland_snake()
   line(11, 4, 2, 44, 2) solid "#78b060" ellipse(54, 0, 18, 13) solid "#78b060" inlay.looks(54, -8, 0.8, "wide")
   bend(4, 62, 6, 74, 6, 76, -4, 70, -8) solid(inlay.red)
 end
-function pictures.spr_inlay_badland_cactus()  -- a cactus that has burst a balloon
+function pictures.spr_inlay_badland_cactus()  -- a cactus that has burst one balloon and holds the next
   inlay.burrow()
   line(16, -6, 32, -6, -14) line(9, -8, 20, -34, 20, -34, 0) line(9, -4, 12, 22, 12, 22, -6) solid "#68a05c"
   for y = -10, 26, 11 do line(1.5, -14, y, -18, y - 3) line(1.5, 2, y + 4, 6, y + 1) line(1.5, -5, y + 3, -5, y) end

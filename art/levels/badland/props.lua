@@ -83,7 +83,7 @@ for i, look in ipairs {{"green", "blue", "red"}, {"green", "gold", "blue"}, {"bl
                        {"blue", "red", "green"}, {"plum", "green", "orange"}} do
   pictures["spr_mart_front" .. i] = front(words_of("badland_mart_front" .. i), table.unpack(look))
 end
-pictures.spr_mart_flat = function()  -- a large shop front
+pictures.spr_mart_flat = function()  -- only a front, held up by struts
   line(8, -86, -6, -30, -130) line(8, 110, -4, 40, -130) soft "wood"
   placed(0, 0, 3, 0.92, 0.92, front(words_of "badland_mart_flat", "green", "gold", "orange"))
   for x = -92, 92, 184 do ellipse(x, -6, 22, 9) soft "cheese" end

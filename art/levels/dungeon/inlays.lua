@@ -2,7 +2,7 @@
 
 local solid = inlay.solid
 
-function pictures.spr_inlay_dungeon_noodle()  -- a noodle behind bars, through which it would fit
+function pictures.spr_inlay_dungeon_noodle()  -- a noodle that could slip out between its bars
   plate(-70, -46, 112, 78, 6) solid(inlay.iron) box(-62, -38, 96, 62) mark(inlay.dark)
   for x = -54, -42, 6 do line(2, x, -32, x, -18) end line(2, -58, -20, -38, -30) plain(inlay.bone)
   bend(8, -56, 16, -38, 8, -28, 20, -8, 14, 0, 0, 10, 4) solid(inlay.yellow)
@@ -10,7 +10,7 @@ function pictures.spr_inlay_dungeon_noodle()  -- a noodle behind bars, through w
   bend(8, 2, 0, 16, -2, 34, 0, 50, 12, 56, 24) circle(57, 27, 10) solid(inlay.yellow)
   placed(58, 23, 0, 0.85, 0.85, function() eyes.half({0, 1}, inlay.yellow) placed(0, 12, 0, 0.8, 0.8, mouths.sad) end)
 end
-function pictures.spr_inlay_dungeon_key()  -- a skeleton reaches for a key
+function pictures.spr_inlay_dungeon_key()  -- a skeleton reaches for a key, with a mouse in its ring
   box(-74, -44, 56, 86) solid(inlay.dark)
   line(4, -48, 8, -50, 26, -60, 40) line(4, -50, 26, -36, 40) inlay.ribs(-60, -40, 14, 6) solid(inlay.bone)
   for _, x in ipairs {-74, -54, -20} do box(x, -44, 4, 86) end box(-78, -46, 64, 6)

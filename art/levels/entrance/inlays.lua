@@ -2,7 +2,7 @@
 
 local solid = inlay.solid
 
-function pictures.spr_inlay_entrance_locks()  -- a door with many locks
+function pictures.spr_inlay_entrance_locks()  -- a door with many locks, and a mouse hole
   box(-52, -46, 82, 88) solid "#805c40" box(-44, -40, 66, 82) solid(inlay.timber)
   for x = -28, 6, 17 do box(x, -40, 2, 82) end mark "#805c40"
   ellipse(-8, 42, 19, 27) mark(inlay.dark)
@@ -31,7 +31,7 @@ local function ant(x, y, size)
     circle(9.5, -10, 1.7) mark(inlay.bone)
   end)
 end
-function pictures.spr_inlay_entrance_ants()  -- ants carry a slice of pizza, and one rides on it
+function pictures.spr_inlay_entrance_ants()  -- one ant carries a whole slice of pizza
   for x = -64, -14, 25 do ant(x, 42, 0.9) end circle(-39, 20, 7) solid "#78b060"
   placed(38, 4, -8, 1, 1, function()
     polygon(-30, -42, 44, -12, -30, 20) solid(inlay.yellow)

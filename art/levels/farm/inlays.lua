@@ -2,7 +2,7 @@
 
 local solid = inlay.solid
 
-function pictures.spr_inlay_farm_missing()  -- a poster of the missing hen
+function pictures.spr_inlay_farm_missing()  -- the missing hen on holiday, beside her poster
   inlay.burrow()
   placed(-52, 14, -4, 1, 1, function()
     box(-19, -34, 38, 46) solid(inlay.bone) box(-14, -23, 28, 30) mark(inlay.blue)
@@ -23,7 +23,7 @@ function pictures.spr_inlay_farm_missing()  -- a poster of the missing hen
   polygon(50, 12, 68, 12, 59, 24) line(2, 59, 24, 59, 36) line(3, 53, 38, 65, 38) solid(inlay.yellow)
   line(2, 60, 12, 66, 2) plain(inlay.red)
 end
-function pictures.spr_inlay_farm_crop()  -- cutlery that grows in the soil
+function pictures.spr_inlay_farm_crop()  -- mice push cutlery up through the soil
   plate(-76, -12, 152, 56, 10) plain(inlay.soil)
   for i, x in ipairs {-26, 20, 62} do
     placed(x, -12, i == 2 and 24 or 0, 1, 1, function()
@@ -42,7 +42,7 @@ function pictures.spr_inlay_farm_crop()  -- cutlery that grows in the soil
     if i ~= 2 then line(3, x + 8, 32, x + 28, 24) plain(inlay.pink) end
   end
 end
-function pictures.spr_inlay_farm_spy()  -- a cow with binoculars
+function pictures.spr_inlay_farm_spy()  -- a cow behind a newspaper with holes for its eyes
   inlay.burrow()
   for side = -1, 1, 2 do
     placed(0, 0, 0, side, 1, function()

@@ -3,7 +3,7 @@
 local solid, looks = inlay.solid, inlay.looks
 local bone, timber, iron, yellow = inlay.bone, inlay.timber, inlay.iron, inlay.yellow
 
-function pictures.spr_inlay_forest_vault()  -- a safe full of food
+function pictures.spr_inlay_forest_vault()  -- a squirrel with a safe for its acorn
   inlay.burrow()
   plate(-2, -38, 60, 76, 6) solid(iron) box(8, -28, 40, 56) solid(inlay.dark)
   polygon(58, -38, 74, -30, 74, 30, 58, 38) solid(iron) circle(66, 0, 5) solid(yellow)

@@ -202,7 +202,7 @@ pictures.spr_forest_worm = function(frame)
   ellipse(0, -80 - frame % 2 * 3, 24, 5) box(-13, -104 - frame % 2 * 3, 26, 24) soft "dark"
 end
 
--- A plant that comes up out of the pit and snaps shut. The hat falls down after it.
+-- A worm that comes up out of the pit and snaps shut. Its hat falls down after it.
 pictures.spr_forest_snapper = function(frame)
   local rise, gape, hat = table.unpack(({
     {0, 16, 0}, {16, 30, 0}, {44, 44, 0}, {64, 50, 0}, {70, 6, 18}, {66, 0, 26}, {40, 4, 14}, {12, 8, 2},

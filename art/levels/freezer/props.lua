@@ -363,7 +363,7 @@ end
 
 -- ---- The coils are warm at last ----
 
-function pictures.spr_fridge_furcoat()  -- a polar bear's fur on a hanger, and the bear behind a towel
+function pictures.spr_fridge_furcoat()  -- a polar bear's fur on a line, beside its trousers
   bend(4, -246, 4, 0, 26, 246, 4) soft "dark" circle(-246, 4, 6) circle(246, 4, 6) soft "steel"
   placed(-96, 18, 3, 1, 1, function()
     for side = -1, 1, 2 do

@@ -164,7 +164,7 @@ function pictures.spr_hill_hearse()
   blob(50, -30, 50, -104, 100, -104, 136, -66, 150, -60, 150, -30) soft "dark" plate(70, -94, 36, 32, 6) tint "blue"
   plate(-150, -112, 210, 84, 10) soft "dark" plate(-136, -104, 180, 50, 6) tint "plum"
   placed(-45, 0, 0, 1, 1, lettering, words_of "graveyard_hearse", 196, -50, -34, "gold")
-  -- A coffin in the shape of a pizza box, on wheels
+  -- The pizza box in the hearse
   box(-104, -96, 116, 42) soft "paper" box(-104, -86, 116, 4) tint "red" word("PIZZA", -46, -78, 2.8, 2.8) tint "red"
   box(-152, -118, 216, 8) soft "gold"
   for x = -100, 100, 200 do circle(x, -22, 22) soft "iron" circle(x, -22, 9) tint "steel" end

@@ -329,7 +329,7 @@ end
 
 -- ---- Returns, and the secrets ----
 
-function pictures.spr_factory_number(frame)  -- the number that is being served. It goes up.
+function pictures.spr_factory_number(frame)  -- the years until a parcel arrives, which grow more and more
   line(5, -60, -124, -60, -150) line(5, 60, -124, 60, -150) soft "iron" plate(-92, -126, 184, 122, 8) soft "dark"
   lettering({words_of "industrial_serving"[1]}, 160, -120, -92, "paper")
   word(("%03d"):format(frame + 4), 0, -82, 7, 7) tint "red"

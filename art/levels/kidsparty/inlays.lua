@@ -3,7 +3,7 @@
 local solid, looks = inlay.solid, inlay.looks
 local bone, red, blue, yellow, pink = inlay.bone, inlay.red, inlay.blue, inlay.yellow, inlay.pink
 
-function pictures.spr_inlay_kidsparty_surprise()  -- a skeleton with a party hat, and a cake
+function pictures.spr_inlay_kidsparty_surprise()  -- a skeleton with a party hat waits inside a present
   box(-46, -14, 92, 60) solid(blue) box(-38, -14, 76, 53) mark "#3c2c40"
   line(4, -14, 14, -22, 36, 4, 20, 10, 37) line(4, -14, 18, 4, 16, 20, 4) solid(bone)
   line(5, 4, 15, 32, 10) solid(yellow) for x = 10, 30, 7 do box(x, 4, 3, 14) end mark(red)
@@ -14,7 +14,7 @@ function pictures.spr_inlay_kidsparty_surprise()  -- a skeleton with a party hat
     ellipse(-12, -13, 11, 6) ellipse(12, -13, 11, 6) solid(red)
   end)
 end
-function pictures.spr_inlay_kidsparty_hiding()  -- somebody who hides behind both hands
+function pictures.spr_inlay_kidsparty_hiding()  -- an elephant hides behind a lollipop
   local skin = "#98a0c0"
   blob(-34, 46, -40, 22, -24, 8, 24, 8, 40, 22, 34, 46) solid(skin)
   blob(-20, -30, -50, -40, -70, -22, -62, 8, -40, 18, -20, 6)

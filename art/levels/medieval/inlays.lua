@@ -3,7 +3,7 @@
 local solid = inlay.solid
 local scales, steel = "#78b060", "#c4ccd8"
 
-function pictures.spr_inlay_medieval_hoard()  -- a dragon with a treasure of cutlery
+function pictures.spr_inlay_medieval_hoard()  -- a dragon with one coin
   inlay.burrow()
   polygon(6, -10, 20, -42, 34, -30, 46, -38, 48, -10) solid "#58884c"
   line(9, 40, 12, 62, 10, 66, 26, 44, 34) ellipse(24, 12, 34, 24) solid(scales)
@@ -13,7 +13,7 @@ function pictures.spr_inlay_medieval_hoard()  -- a dragon with a treasure of cut
   circle(-36, 27, 10) solid(inlay.yellow) circle(-36, 27, 6) mark "#b88c38"
   line(8, 12, 20, -10, 34, -28, 33) solid(scales)
 end
-function pictures.spr_inlay_medieval_sword()  -- a mouse holds the sword in the stone from below
+function pictures.spr_inlay_medieval_sword()  -- a mouse screws the sword to the stone from below
   inlay.burrow()
   line(6, -16, -45, -16, -30) line(6, -32, -28, 0, -28) solid(inlay.yellow)
   polygon(-22, -25, -10, -25, -10, 34, -16, 42, -22, 34) solid(steel)

@@ -108,7 +108,7 @@ pictures.spr_castle_wall = function()  -- a piece of the castle's dark inner wal
   end
   mark "#3e4862"
 end
-pictures.spr_castle_slit = function()  -- an arrow slit in that wall, with daylight behind it
+pictures.spr_castle_slit = function()  -- a narrow window in that wall, with daylight behind it
   masons.arch(0, -96, 46, 96) plain "#4c5874" masons.arch(0, -94, 28, 88) plain "#8ca4b8"
   box(-2, -110, 4, 110) box(-14, -56, 28, 4) mark "#4c5874" box(-30, -4, 60, 8) plain "#4c5874"
 end
@@ -261,7 +261,7 @@ end
 pictures.spr_banquet_january = tapestry("medieval_banquet_january", "plum", function()
   placed(0, 0, 0, 2.2, 2.2, helmet, "steel", "red") star(44, -118, 14) tint "gold"
 end)
-pictures.spr_banquet_february = tapestry("medieval_banquet_february", "red", function()  -- a helmet from behind
+pictures.spr_banquet_february = tapestry("medieval_banquet_february", "red", function()  -- the same helmet from the other side
   placed(0, 0, 0, -2.2, 2.2, helmet, "steel", "red")
 end)
 pictures.spr_banquet_march = tapestry("medieval_banquet_march", "blue", function()
@@ -274,7 +274,7 @@ end)
 pictures.spr_banquet_april = tapestry("medieval_banquet_april", "green", function()
   placed(-4, -12, 0, 2.4, 2.4, house_mouse, "happy") placed(14, -58, 10, 0.9, 0.9, helmet, "iron", "gold")
 end)
-pictures.spr_banquet_may = tapestry("medieval_banquet_may", "gold", function()  -- an empty chair
+pictures.spr_banquet_may = tapestry("medieval_banquet_may", "gold", function()  -- an empty picture frame
   line(3, -30, -126, 0, -142, 30, -126) box(-40, -126, 80, 92) soft "wood" box(-32, -118, 64, 76) tint "dark"
 end)
 pictures.spr_banquet_throne = function()  -- on castors

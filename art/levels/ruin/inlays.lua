@@ -19,7 +19,7 @@ function pictures.spr_inlay_ruin_tour()
   walker(36, 1, 6) line(3, 56, 14, 62, -44) solid(inlay.bone) polygon(61, -44, 78, -34, 60, -26) solid(inlay.red)
   inlay.skull(42, -10, 0)
 end
-function pictures.spr_inlay_ruin_mummy()  -- a mummy wraps itself up
+function pictures.spr_inlay_ruin_mummy()  -- a mummy wraps itself in toilet paper
   inlay.burrow()
   line(5, -22, 22, -24, 40, -16, 40) line(5, -8, 22, -6, 40, 2, 40) solid(inlay.bone)
   blob(-28, 22, -28, -8, -15, -14, -2, -8, -2, 22, -15, 26) line(8, -4, -4, 20, -8)

@@ -286,7 +286,7 @@ pictures.spr_temple_head = function()
   end)
 end
 
-pictures.spr_temple_shrine = function()  -- a niche with a glowing column
+pictures.spr_temple_shrine = function()  -- a niche for the last column
   masons.arch(0, -190, 300, 190) plain "#88503c" masons.arch(0, -190, 268, 190) plain "#2c1018"
   for turn = -80, 80, 20 do placed(0, -120, turn, 1, 1, polygon, -5, 0, 5, 0, 16, -196, -16, -196) end mark "#5c3428"
   circle(0, -120, 74) mark "#74482c"
@@ -368,7 +368,7 @@ pictures.spr_globe_snowman = function()  -- a snowman made of a column's drums
   line(4, -24, -60, -56, -84) line(4, 26, -62, 56, -78) soft "wood"
   ellipse(0, -112, 30, 5) box(-17, -136, 34, 24) soft "dark"
 end
-pictures.spr_museum_case = function()  -- a glass case with a coin on a cushion
+pictures.spr_museum_case = function()  -- a glass case with an empty cushion
   box(-60, -34, 120, 34) box(-68, -42, 136, 9) soft "wood"
   lettering(words_of "ruin_museum_case", 100, -32, -6, "cheese")
   ellipse(0, -50, 36, 9) soft "red"

@@ -94,7 +94,7 @@ pictures.spr_cards_twins = function(frame)  -- two horses that look the same: on
   placed(84, -8, 0, -0.8, 0.8, horse, frame == 2 and "wide" or "half", 0)
   line(3, 76, -44, 76, -6) flat "steel"
 end
-pictures.spr_cellar_training = function(frame)  -- the horse lifts a barrel
+pictures.spr_cellar_training = function(frame)  -- the horse drinks from a barrel
   plate(-112, -158, 150, 34, 4) soft "gold"
   placed(-37, 0, 0, 1, 1, props.lettering, words_of "saloon_cellar_training", 138, -155, -127, "dark")
   placed(-48, 0, 0, 1.1, 1.1, horse, frame == 3 and "shut" or "happy", 2)
@@ -108,7 +108,7 @@ pictures.spr_lap_table = function(frame)
   fan(40, -90, 0, "blue") bar_table(96)
   for i = 0, 3 do stack(-44 + i * 21, -56, 2 + i * 2 % 5, ({"red", "blue", "gold", "green"})[i + 1]) end
 end
-pictures.spr_street_armour = function(frame)  -- the horse hides a tray under its waistcoat
+pictures.spr_street_armour = function(frame)  -- the horse hides a tray under its poncho
   placed(0, 0, 0, 1.05, 1.05, horse, frame == 1 and "shut" or "keen", 1)
   polygon(-40, 0, -22, -46, 22, -46, 38, 0) soft "green"
   for x = -30, 26, 14 do polygon(x, -8, x + 7, -16, x + 14, -8) end tint "gold"

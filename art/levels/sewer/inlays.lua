@@ -3,7 +3,7 @@
 local solid, looks, red, blue = inlay.solid, inlay.looks, inlay.red, inlay.blue
 local skin = "#e0a888"
 
-function pictures.spr_inlay_sewer_shoulder()  -- a plumber with his arm in a pipe
+function pictures.spr_inlay_sewer_shoulder()  -- a plumber reaches through a pipe, and touches his own shoulder
   bend(17, 50, 22, 68, 16, 68, -20, 50, -38, -40, -38, -62, -26, -60, -10) solid "#78a080"
   box(40, 11, 9, 22) box(-71, -10, 22, 8) solid "#78a080"
   plate(-34, 10, 36, 36, 8) solid(blue) line(10, -10, 18, 20, 22, 42, 22) solid(red)

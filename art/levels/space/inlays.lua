@@ -22,7 +22,7 @@ function pictures.spr_inlay_space_coat()  -- several aliens in one coat
   box(-26, -36, 52, 5) box(-15, -48, 30, 13) solid "#7c7898" box(-15, -40, 30, 4) mark(red)
   ellipse(0, 4, 17, 12) ellipse(0, 30, 17, 12) mark(inlay.dark) head(5, "open") head(31, "wide", {1, 0})
 end
-function pictures.spr_inlay_space_cow()  -- a cow on the moon
+function pictures.spr_inlay_space_cow()  -- a cow that has got stuck on the moon
   circle(0, 14, 33) solid(yellow) circle(-12, 22, 7) circle(12, 34, 5) circle(16, 12, 4) mark "#b89040"
   local white = "#ece4d8"
   for _, x in ipairs {-36, -26, 24, 34} do line(6, x * 0.8, -20, x, 8) end solid(white)

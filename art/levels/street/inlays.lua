@@ -2,7 +2,7 @@
 
 local solid, looks, bone, red, blue, yellow = inlay.solid, inlay.looks, inlay.bone, inlay.red, inlay.blue, inlay.yellow
 
-function pictures.spr_inlay_street_redlight()  -- a skeleton waits at a red light
+function pictures.spr_inlay_street_redlight()  -- a skeleton in a car waits at a red light
   box(57, 4, 6, 42) plate(46, -47, 28, 58, 5) solid(inlay.iron)
   circle(60, -34, 9) plain "#ff5848" circle(60, -16, 7) circle(60, 0, 7) plain "#4c4860"
   blob(-44, 8, -34, -24, 4, -24, 20, 8) solid(blue) polygon(-34, 6, -27, -17, 2, -17, 12, 6) mark(inlay.dark)
@@ -13,7 +13,7 @@ function pictures.spr_inlay_street_redlight()  -- a skeleton waits at a red ligh
   line(1, 6, -20, 46, -30) line(1, 16, -6, 46, -12) line(1, 30, 4, 46, 4) line(1, 46, -4, 8, -18)
   bend(1, 20, -23, 26, -9, 36, 4) bend(1, 32, -27, 35, -10, 42, 4) plain(bone)
 end
-function pictures.spr_inlay_street_chase()  -- one snail chases another
+function pictures.spr_inlay_street_chase()  -- a police snail chases a robber
   local skin = "#d0c090"
   local function snail(x, shell, eye)
     placed(x, 42, 0, 1, 1, function()

@@ -92,7 +92,7 @@ function pictures.spr_traffic_fridge(frame)  -- a fridge that smokes
   end
   plain "#d8d4dc50"
 end
-function pictures.spr_traffic_lamp()  -- a spider disguised as a floor lamp
+function pictures.spr_traffic_lamp()  -- an elephant disguised as a floor lamp
   polygon(-56, -222, 56, -222, 128, -6, -128, -6) plain "#f0d08012"
   bend(5, 66, -64, 90, -70, 96, -44) props.soft "iron"
   for side = -1, 1, 2 do plate(side * 32 - 27, -50, 54, 48, 10) end props.soft "iron"
@@ -108,7 +108,7 @@ function pictures.spr_traffic_lamp()  -- a spider disguised as a floor lamp
   polygon(-34, -296, 34, -296, 70, -218, -70, -218) props.soft "gold"
   polygon(-63, -234, 63, -234, 70, -218, -70, -218) for x = -56, 56, 16 do circle(x, -217, 5) end props.shadow "gold"
 end
-function pictures.spr_traffic_longjohns()  -- long underwear with too many legs
+function pictures.spr_traffic_longjohns()  -- long underwear for an elephant
   bend(2, -192, 6, 0, 16, 192, 6) props.soft "dark" circle(-192, 6, 5) circle(192, 6, 5) props.soft "steel"
   plate(-120, 10, 240, 76, 14) for i = 0, 3 do plate(-116 + i * 62, 50, 46, 116, 12) end
   bend(30, 108, 34, 150, 44, 160, 84, 156, 130) props.soft "paper"
@@ -140,7 +140,7 @@ function pictures.spr_traffic_case()  -- a board with five pieces of evidence
       blob(-9, 4, -5 + i, -6, 7, -5, 11, 4, 2, 10 - i) props.soft "orange"
     end)
   end
-  placed(112, -106, 4, 1, 1, function()  -- a poster of the suspect, with crumbs around the mouth
+  placed(112, -106, 4, 1, 1, function()  -- a photograph of a mouse with crumbs around its mouth
     plate(-62, -68, 124, 136, 4) props.soft "paper" box(-52, -58, 104, 92) props.tint "blue"
     ellipse(0, 30, 42, 26) circle(-28, -30, 17) circle(28, -30, 17) ellipse(0, -2, 44, 34) props.soft "steel"
     circle(-28, -30, 9) circle(28, -30, 9) props.tint "pink"
@@ -237,7 +237,7 @@ end
 pictures.spr_traffic_air1 = screen("street_air1", function(frame)
   placed(0, -30, 0, -1, 1, pictures.spr_player_ratmountmove, frame * 4, sprites.spr_player_ratmountmove)
 end)
-pictures.spr_traffic_air2 = screen("street_air2", function(frame)  -- an eye, very close
+pictures.spr_traffic_air2 = screen("street_air2", function(frame)  -- a face, very close
   ellipse(0, -22, 74, 48) props.soft "pink"
   placed(0, -26, 0, 3.4, 3.4, eyes.open, {frame * 2 - 1, 0.2})
 end)
@@ -251,7 +251,7 @@ pictures.spr_traffic_air3 = screen("street_air3", function(frame)
     circle(side * 74, y, 22) props.soft "gold" word("2", side * 74, y - 11, 3.6, 4) props.tint "dark"
   end
 end)
-pictures.spr_traffic_air4 = screen("street_air4", function(frame)  -- an expert with a cigar
+pictures.spr_traffic_air4 = screen("street_air4", function(frame)  -- a rat at a microphone
   for side = -1, 1, 2 do circle(side * 40 - 10, -52, 20) end props.soft "steel"
   for side = -1, 1, 2 do circle(side * 40 - 10, -52, 12) end props.tint "pink"
   blob(-78, -8, -46, -46, 14, -52, 40, -24, 24, 16, -40, 14) props.soft "steel"

@@ -18,7 +18,7 @@ function pictures.spr_treat_wrappers(frame, row)
     end)
   end
 end
-function pictures.spr_treat_way()  -- a sign with an arrow
+function pictures.spr_treat_way()  -- a doorway with an arrow
   plate(-34, -136, 68, 140, 8) soft "wood"
   box(-25, -127, 50, 130) tint "dark"
   polygon(-9, -100, 3, -100, 3, -108, 17, -94, 3, -80, 3, -88, -9, -88) tint "flame"

@@ -13,7 +13,7 @@ function pictures.spr_inlay_war_periscopes()  -- two soldiers look at each other
     line(5, -44, 34, -28, 24) solid(green)
   end) end
 end
-function pictures.spr_inlay_war_lamp()  -- a pea reads by the light of a burning fuse
+function pictures.spr_inlay_war_lamp()  -- a pea reads by the light of a bomb's fuse
   inlay.burrow()
   circle(-22, -26, 30) mark "#a88858"
   circle(-44, 16, 25) solid "#7c80a0" bend(5, -56, 6, -52, 0, -46, -3) mark "#b8bcd4"
@@ -26,7 +26,7 @@ function pictures.spr_inlay_war_lamp()  -- a pea reads by the light of a burning
   plate(2, 26, 72, 18, 7) solid(iron)
   polygon(-6, 8, 8, 14, 8, 34, -6, 28) polygon(8, 14, 22, 8, 22, 28, 8, 34) solid(bone)
 end
-function pictures.spr_inlay_war_medals()  -- a pea is bandaged, another one carries a medal
+function pictures.spr_inlay_war_medals()  -- a pea has so many medals that a second one holds them up
   line(5, 64, 34, 65, 44) line(5, 54, 34, 53, 44) circle(59, 25, 15) solid(green)
   looks(58, 27, 0.75, "pinched") line(5, 46, 24, 44, 10) line(5, 72, 24, 74, 10) solid(green)
   line(9, -54, 34, -55, 44) line(9, -36, 34, -35, 44) solid "#7c7898" circle(-46, 8, 30) solid(green)

@@ -131,13 +131,13 @@ function pictures.spr_war_picnic()
   for y = -46, -20, 8 do box(-42, y, 62, 2) end shadow "wood"
   plate(34, -52, 17, 38, 5) soft "green" plate(38, -64, 9, 14, 2) soft "green" ellipse(66, -14, 16, 5) soft "paper"
 end
-function pictures.spr_war_arrow()  -- a chalk arrow on a floor that is about to break
+function pictures.spr_war_arrow()  -- a chalk cross on a floor that is about to break
   line(7, -24, -74, 24, -26) line(7, 24, -74, -24, -26) plain "#d8c8b0"
 end
 
 -- ---- The front ----
 
-function pictures.spr_war_wreck()  -- an overturned trolley
+function pictures.spr_war_wreck()  -- an overturned tank
   placed(0, -36, 180, 1, 1, function()
     plate(-84, -34, 168, 52, 14) soft "orange"
     box(-84, -16, 168, 20) tint "paper"
