@@ -98,7 +98,7 @@ local snapshots = {
     placed(-46, 30, -10, 1, 1, plate, -14, -18, 28, 36, 2) thin "white"
     for i = 0, 5 do box(-112 - i % 3 * 20, floor - 10 - i // 3 * 11, 18, 10) end thin("#b0784c", "#80503c")
   end},
-  {"STILL THE SAME ROUND", function()  -- the rider delivers a pizza that somebody has bitten
+  {"STILL THE SAME ROUND", function()  -- the rider brings granny an empty box
     outdoors("#343060", "#3c4860", "#484078")
     plate(60, -96, 130, 200, 4) paint("#a06c5c", "#784c48") plate(92, -36, 62, 140, 6) mark "#f8d890"
     granny(124, 0.9, true)

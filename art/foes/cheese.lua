@@ -111,7 +111,7 @@ local blue_cheese = {
 }
 
 foe("spitcheese", blue_cheese, {
-  scared = function(pose)  -- fumes rise, and the blue cheese holds its own nose
+  scared = function(pose)  -- fumes rise, and the blue cheese holds its nose away from itself
     for i = -1, 1 do
       local sway = wave(pose.t + i / 3) * 4
       bend(3, i * 13 - 12, -46, i * 15 - 12 + sway, -56, i * 17 - 12 - sway, -66, i * 19 - 12 + sway, -76)
@@ -119,7 +119,7 @@ foe("spitcheese", blue_cheese, {
     thin("goblin", "goblin_shade")
     local odd = pose.frame % 2
     posed(joined(blue_cheese, {arms = false}), pose, {eyes = "pinched", mouth = "none", lean = -12, squash = -0.1})
-    bend(4, 12, -14, 28, -16, 36, -26 - odd * 4) paint "mushroom"  -- the arm that holds the nose
+    bend(4, 12, -14, 28, -16, 36, -26 - odd * 4) paint "mushroom"  -- the arm, with the nose in its hand
     placed(40, -34 - odd * 4, 0, 1, 1, function()
       blob(-6, -14, 2, -8, 14, 2, 8, 7, -8, 6) paint("mould", "mould_shade")
       ellipse(3, 3, 3, 1.6) mark "ink"

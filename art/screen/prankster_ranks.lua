@@ -28,7 +28,7 @@ function ranks.d(t, frame)  -- pulled off the stage by a hook
           end}
 end
 
-function ranks.c(t)  -- holds out his cap, which stays empty
+function ranks.c(t)  -- holds out his cap, and only a moth comes
   return {hat_size = 0, eyes = "half", look = {1, 0.8}, mouth = "flat", hand = {-10, 14}, hand2 = {26, 8},
           hold2 = lying_at(6, 0, 180, function() prankster.hat(0) end, 0.9),
           before = function()

@@ -122,7 +122,7 @@ end
 
 local function own_hat(x, y, size, angle) placed(x, y, angle or 0, size, size, prankster.hat, 0) end
 
-function acts.fireass(t)  -- cooks over the flames
+function acts.fireass(t)  -- toasts a marshmallow over the flames
   return {eyes = "happy", mouth = "tongue", at = {-14, 0}, hand2 = {20, 0}, front = function()
     for i = -3, 3 do flame(i * 14, 34, 11 * (0.8 + chance(i) * 0.4), t + i * 0.37) end
     line(1.5, 12, 24, 42, 4) plain "wood" plate(34, -4, 16, 11, 5) thin("white", "dough")
@@ -233,7 +233,7 @@ function acts.revolver(t)  -- squirts water into his own face
             for i = 0, 3 do circle(8 - i * 5, -12 - (t + i / 4) % 1 * 12, 2.2) end thin "water"
           end}
 end
-function acts.rocket(t, frame)  -- a firework rocket
+function acts.rocket(t, frame)  -- watches a film, with popcorn
   return {eyes = "none", mouth = "open", hat = 70, wind = 1, at = {-8, 0}, hand2 = {16, 8},
           back = function() streaks(frame, "white") end, front = function()
             box(-6, -12, 13, 9) thin "danger" box(8, -12, 12, 9) thin "water" line(2, -14, -9, 18, -10) plain "white"

@@ -177,7 +177,7 @@ local function portrait(c, n, x, y, turn, frame)
   end or nil)
 end
 -- The sitter has left, and walks away through the painted landscape with a suitcase
-local function abandoned_portrait(c, n, x, y, turn, frame)
+local function left_portrait(c, n, x, y, turn, frame)
   framed(c, x, y, turn, function()
     box(-48, -62, 96, 124) plain "#7c8078"
     ellipse(-20, 40, 60, 40) ellipse(40, 46, 50, 36) box(-48, 44, 96, 18) mark "#566050"
@@ -217,7 +217,8 @@ walls("halls", {
   end,
 })
 pictures.bg_halls_gone2 = function(frame)
-  gallery(abandoned_portrait)({deep = halls[1], dark = halls[2], wall = halls[3], light = halls[4], bright = halls[5]}, frame)
+  gallery(left_portrait)({deep = halls[1], dark = halls[2], wall = halls[3], light = halls[4], bright = halls[5]},
+                         frame)
 end
 function pictures.bg_halls_candles()  -- in front of the ground
   for i = 0, 9 do

@@ -261,7 +261,7 @@ end
 pictures.spr_banquet_january = tapestry("medieval_banquet_january", "plum", function()
   placed(0, 0, 0, 2.2, 2.2, helmet, "steel", "red") star(44, -118, 14) tint "gold"
 end)
-pictures.spr_banquet_february = tapestry("medieval_banquet_february", "red", function()  -- the same helmet from the other side
+pictures.spr_banquet_february = tapestry("medieval_banquet_february", "red", function()  -- the same helmet, mirrored
   placed(0, 0, 0, -2.2, 2.2, helmet, "steel", "red")
 end)
 pictures.spr_banquet_march = tapestry("medieval_banquet_march", "blue", function()

@@ -120,7 +120,7 @@ end
 function pictures.spr_traffic_earmuffs()
   bend(2, -136, 6, 0, 16, 136, 6) props.soft "dark" circle(-136, 6, 5) circle(136, 6, 5) props.soft "steel"
   bend(13, -76, 76, -50, 20, 50, 20, 76, 76) props.soft "gold"
-  for side = -1, 1, 2 do 
+  for side = -1, 1, 2 do
     ellipse(side * 76, 90, 38, 46)
     for i = 0, 13 do circle(side * 76 + wave(i / 14) * 38, 90 + wave(i / 14 + 0.25) * 46, 10) end
   end
