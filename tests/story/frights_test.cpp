@@ -37,7 +37,7 @@ TEST(Frights, TheHolidayPropAppearsOnlyInItsSeasonAndThePigGrowsUntilItGoes) {
       << "the pig should not be hidden by the sky";
   s.run(4990);
   EXPECT_TRUE(prop.y == prop.start_y + 128 && pig.sprite == bg_pigdark);
-  s.he.x = prop.x - 100;
+  s.player().x = prop.x - 100;
   s.run(20);
   EXPECT_NEAR(prop.y, prop.start_y, 0.5);
   EXPECT_TRUE(pig.sprite == bg_pigdarkthumb && pig.alpha > 0);

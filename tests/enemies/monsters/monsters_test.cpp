@@ -31,7 +31,7 @@ TEST(Monsters, WakeAtTheAlarmCatchThePlayerAndSleepAgain) {
   Visit s("monsters");
   auto hunt_is_heard = [&] { return sound_event_instance_is_playing(s.find<obj_music>().kidspartychaseID); };
   auto& gate = s.find<obj_monstergate>();
-  const double door = s.he.x;
+  const double door = s.player().x;
   s.play("right>260");
   for (int i = 0; i < 500 && !gate.active; ++i) s.run(1);
   s.run(40);
@@ -49,14 +49,14 @@ TEST(Monsters, WakeAtTheAlarmCatchThePlayerAndSleepAgain) {
   EXPECT_TRUE(gate.solidID && gate.y == gate.start_y);
   EXPECT_FALSE(sound_event_instance_is_playing(global.snd_alarm));
   s.run(99);
-  EXPECT_TRUE(hunt_is_heard() && s.he.state == states::actor);
+  EXPECT_TRUE(hunt_is_heard() && s.player().state == states::actor);
   s.run(1);
-  EXPECT_TRUE(s.he.state == states::animatronic && s.he.x == door);
+  EXPECT_TRUE(s.player().state == states::animatronic && s.player().x == door);
   s.run(25);
   EXPECT_FALSE(hunt_is_heard() || exists<obj_jumpscare>() || global.combotime > 0);
   EXPECT_NO_THROW(s.play("none?normal"));
 
-  scr_monster_activate(s.he);
+  scr_monster_activate(s.player());
   scr_event_soundeffect(global.snd_alarm, 0, 0);
   s.run(2).play("none"), s.come_again();
   EXPECT_FALSE(sound_event_instance_is_playing(global.snd_alarm)) << "the alarm should end with the room";
@@ -67,12 +67,12 @@ TEST(Monsters, TheBlobCrawlsAlongTheCeilingAndDropsOnThePlayer) {
   Visit s("monsters");
   keep_only(obj_blobmonster::kind);
   auto& blob = s.find<obj_blobmonster>();
-  s.he.x = 1040;
-  scr_monster_activate(s.he);
+  s.player().x = 1040;
+  scr_monster_activate(s.player());
   for (int i = 0; i < 200 && blob.ys > 0; ++i) s.run(1);
   EXPECT_EQ(blob.box().top, 96);
   for (int i = 0; i < 200 && blob.grav < 0; ++i) s.run(1);
-  EXPECT_NEAR(blob.x - s.he.x, 196, 4);
+  EXPECT_NEAR(blob.x - s.player().x, 196, 4);
   s.play("none?actor");
   EXPECT_EQ(s.find<obj_jumpscare>().monsterid, obj_monster::blob);
   EXPECT_TRUE(blob.grav > 0 && blob.ys > 0);
@@ -84,7 +84,7 @@ TEST(Monsters, AWallStopsTheRobotButASlopeDoesNotAndTheSausageSkids) {
   auto& robot = s.find<obj_robotmonster>();
   auto& sausage = make<obj_hillbillymonster>(1760, 402);
   sausage.scale_x = -1;
-  s.he.x = 2240, s.he.y = 370;
+  s.player().x = 2240, s.player().y = 370;
   robot.state = sausage.state = states::monsterchase;
   s.run(40);
   EXPECT_NEAR(sausage.movespeed, 0, 1e-9);
@@ -107,8 +107,8 @@ TEST(Monsters, CatchOnlyWhileAwakeAndOnlyAPlayerWhoCanRun) {
     Visit s("monsters");
     auto& robot = s.find<obj_robotmonster>();
     robot.state = one.monster;
-    s.he.state = one.player;
-    robot.touch(s.he);
+    s.player().state = one.player;
+    robot.touch(s.player());
     EXPECT_EQ(exists<obj_jumpscare>(), one.caught) << one.monster << " " << one.player;
   }
 }
@@ -116,9 +116,9 @@ TEST(Monsters, CatchOnlyWhileAwakeAndOnlyAPlayerWhoCanRun) {
 TEST(Monsters, ATrapDoesNotInterruptASceneOrTheEndOfTime) {
   for (const int state : {states::normal, states::actor, states::taxi, states::timesup}) {
     Visit s("monsters");
-    s.he.state = state;
-    s.find<obj_soundtrap>().touch(s.he);
-    EXPECT_EQ(s.he.state, state == states::normal ? states::fireass : state);
+    s.player().state = state;
+    s.find<obj_soundtrap>().touch(s.player());
+    EXPECT_EQ(s.player().state, state == states::normal ? states::fireass : state);
     EXPECT_EQ(s.find<obj_monstergate>().active, state == states::normal);
   }
 }
@@ -127,13 +127,13 @@ TEST(Monsters, EveryCatchPutsThePlayerInTheSuitAndTheRiderRidesOn) {
   for (const bool rides : {false, true}) {
     Visit s("monsters");
     keep_only(obj_puppetmonster::kind);
-    if (rides) s.he.isvavevar = true, s.he.state = states::ratmount;
+    if (rides) s.player().isvavevar = true, s.player().state = states::ratmount;
     for (int catches = 0; catches < 2; ++catches) {
-      scr_monster_activate(s.he);
+      scr_monster_activate(s.player());
       s.play("none?actor none?animatronic none*170");
-      EXPECT_EQ(s.he.state, states::animatronic);
+      EXPECT_EQ(s.player().state, states::animatronic);
       s.run(40);
-      EXPECT_EQ(s.he.state, rides ? states::ratmount : states::normal);
+      EXPECT_EQ(s.player().state, rides ? states::ratmount : states::normal);
     }
   }
 }
@@ -163,8 +163,8 @@ TEST(Monsters, TheFirstCatchInARoomNeverYodels) {
   Visit s("monsters");
   auto& robot = s.find<obj_robotmonster>();
   auto yodels = [&] {
-    s.he.state = states::normal, robot.state = states::monsterchase;
-    robot.touch(s.he);
+    s.player().state = states::normal, robot.state = states::monsterchase;
+    robot.touch(s.player());
     auto& scare = s.find<obj_jumpscare>();
     return remove(scare), scare.oktoberfest;
   };
@@ -182,8 +182,8 @@ TEST(Monsters, AShotOrAFallKillsAMonsterAndCountsInTheCombo) {
   Visit s("monsters");
   keep_only(obj_robotmonster::kind);
   s.play("left<130 slap none*60");
-  ASSERT_TRUE(s.he.shotgunAnim);
-  s.he.x = 1010;
+  ASSERT_TRUE(s.player().shotgunAnim);
+  s.player().x = 1010;
   s.play("right*2 slap none*20");
   EXPECT_FALSE(exists<obj_monster>());
   EXPECT_EQ(global.combo, 1);
@@ -202,14 +202,14 @@ TEST(Monsters, AMonsterOfPizzaTimeHidesAgainAfterACatch) {
   robot.escape = true;
   robot.room_start();
   global.panic = true, global.fill = 4000;
-  s.he.x = 864;  // into the pineapple's zone
+  s.player().x = 864;  // into the pineapple's zone
   s.run(2);
   ASSERT_TRUE(robot.awake() && exists<obj_pineapplemonster>());
   s.play("none?actor none?animatronic none*30");
   EXPECT_TRUE(robot.asleep() && robot.x == robot.start_x);
   EXPECT_EQ(count<obj_escapespawn>(), 1);
 
-  s.he.x = 864;
+  s.player().x = 864;
   s.run(2);
   EXPECT_TRUE(exists<obj_pineapplemonster>()) << "the catch should arm the pineapple's zone again";
 }
@@ -218,10 +218,10 @@ TEST(Monsters, SleepOnWhenThePlayerRunsThroughThem) {
   Visit s("monsters");
   keep_only(obj_robotmonster::kind);
   auto& robot = s.find<obj_robotmonster>();
-  s.he.state = states::mach3, s.he.movespeed = 12;
-  s.he.x = robot.x, s.he.y = robot.y;
+  s.player().state = states::mach3, s.player().movespeed = 12;
+  s.player().x = robot.x, s.player().y = robot.y;
   s.play("right+attack*3");
-  EXPECT_TRUE(s.he.instakillmove);
+  EXPECT_TRUE(s.player().instakillmove);
   EXPECT_TRUE(robot.alive() && robot.state == states::monsteridle);
 }
 

@@ -3,23 +3,22 @@
 #include "global.h"
 #include "tests/stage.h"
 
-// A practice room in which a test puts the player wherever there is something to try.
+// A visit to a practice room, in which a test puts the player wherever there is something to try.
 struct Visit : Stage {
-  obj_player1& he = player();
   explicit Visit(const char* room) : Stage(room_named(room)) { run(2); }
 
   // Puts the player on the floor, in the middle of the thing's first place.
   Visit& stand_at(const Instance& thing, double beside = 0) {
     const Box place = thing.box_at(thing.start_x, thing.start_y);
-    he.x = (place.left + place.right) / 2 + beside;
-    he.y = 402;
-    he.hsp = he.vsp = he.movespeed = 0;
-    he.state = states::normal;
+    player().x = (place.left + place.right) / 2 + beside;
+    player().y = 402;
+    player().hsp = player().vsp = player().movespeed = 0;
+    player().state = states::normal;
     return *this;
   }
   void come_again(Room room = current_room()) {
-    he.targetDoor = "A";
-    he.state = states::normal;
+    player().targetDoor = "A";
+    player().state = states::normal;
     go_to_room(room);
     run(3);
   }

@@ -20,15 +20,15 @@ struct Tenants : testing::Test {
   Ini& game = savesystem().ini_str;
 
   void enter(const char* room) {
-    s.he.targetDoor = "HUB";
+    s.player().targetDoor = "HUB";
     go_to_room(room_named(room));
     s.run(1);
   }
   template <class T>
   T& approach(double beside, int facing = 1) {
     T& tenant = s.find<T>();
-    s.he.x = tenant.x + beside, s.he.y = tenant.y, s.he.xscale = facing;
-    s.he.state = states::normal;
+    s.player().x = tenant.x + beside, s.player().y = tenant.y, s.player().xscale = facing;
+    s.player().state = states::normal;
     s.run(2);
     return tenant;
   }
@@ -59,7 +59,7 @@ TEST_F(Tenants, EachIsAtHomeAtHisTimes) {
   global.holiday = 1, global.forcehalloween = true;
   EXPECT_EQ(at_home(), "halloweennpc halloweennpc halloweennpc halloweennpc cheesedragontower radovevacafe "
                        "skorvtower noisewashingmachinetower meatballtower ");
-  make<obj_zurazi>(s.he.x, s.he.y);
+  make<obj_zurazi>(s.player().x, s.player().y);
   auto& ghost = s.find<obj_halloweennpc>();
   EXPECT_TRUE(!exists<obj_zurazi>() && ghost.sprite == spr_zurazighost);
   const auto seen_through = s.picture().rows;
@@ -164,10 +164,10 @@ TEST_F(Tenants, TheSensorShutsTheGateUntilItIsSprayed) {
 TEST_F(Tenants, ThePhoneStartsPizzaTimeAndTheRiderDropsIn) {
   auto& rider = s.find<obj_vavevar_kidsparty>();
   s.stand_at(s.find<obj_phonebooth>()).run(60);
-  EXPECT_TRUE(s.he.sprite == spr_player_phoneidle && !rider.visible);
+  EXPECT_TRUE(s.player().sprite == spr_player_phoneidle && !rider.visible);
   s.play("jump none*60");
   EXPECT_TRUE(global.panic && rider.visible && rider.y == rider.start_y);
-  EXPECT_NE(s.he.sprite, spr_player_phoneidle);
+  EXPECT_NE(s.player().sprite, spr_player_phoneidle);
 }
 
 }  // namespace

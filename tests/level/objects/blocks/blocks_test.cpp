@@ -2,7 +2,6 @@
 
 #include "enemies/roster/walkers/slime.h"
 #include "global.h"
-#include "level/objects/blocks/special_blocks.h"
 #include "level/objects/movers/platforms.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
@@ -26,7 +25,10 @@ std::vector<Point> run(const TerrainText& ground, Key way, bool walled) {
         make<obj_destroyable>(column * cell, row * cell);
   std::vector<Point> places;
   s.hold(way, Key::attack);
-  for (int frame = 0; frame < 150; ++frame) s.run(1), places.push_back({s.player().x, s.player().y});
+  for (int frame = 0; frame < 150; ++frame) {
+    s.run(1);
+    places.push_back({s.player().x, s.player().y});
+  }
   EXPECT_EQ(global.saveroom.size() > 50, walled);
   return places;
 }
@@ -53,34 +55,37 @@ TEST_F(Blocks, EachMoveBreaksItsOwnBlocks) {
   enum Where { ahead, above, below };
   struct Case {
     int state;
-    double hsp, vsp;
+    double hsp = 0, vsp = 0;
     Where where;
     Kind* block;
     bool breaks;
-    double vsp_after;
+    double vsp_after = 0;
   };
   Kind* const small = &obj_destroyable::kind;
   Kind* const big = &obj_bigdestructibles::kind;
-  for (const Case& c : std::initializer_list<Case>{
-           {states::normal, 6, 0, ahead, small, false, 0},
-           {states::mach3, 14, 0, ahead, small, true, 0},
-           {states::mach2, 10, 0, ahead, small, true, 0},
-           {states::mach2, 10, 0, ahead, big, false, 0},
-           {states::machroll, 10, 0, ahead, big, true, 0},
-           {states::crouchslide, 10, 0, ahead, big, false, 0},
-           {states::punch, 10, 0, ahead, big, true, 0},
-           {states::jump, 0, -8, above, small, true, 0},
-           {states::Sjump, 0, -14, above, small, true, -11},
-           {states::climbwall, 0, -8, above, small, true, -8},
-           {states::normal, 0, -8, above, small, false, -8},
-           {states::freefall, 0, 15, below, big, true, 15},
-           {states::jump, 0, 15, below, small, false, 15},
-           {states::firemouth, 0, 5, below, small, true, -11},
-           {states::mach2, 11, 0, ahead, &obj_metalblock::kind, false, 0},
-           {states::mach3, 12, 0, ahead, &obj_metalblock::kind, true, 0},
-           {states::mach3, 16, 0, ahead, &obj_marbleblock::kind, false, 0},
-           {states::mach3, 17, 0, ahead, &obj_marbleblock::kind, true, 0},
-       }) {
+  Kind* const metal = &obj_metalblock::kind;
+  Kind* const marble = &obj_marbleblock::kind;
+  const Case cases[] = {
+      {.state = states::normal, .hsp = 6, .where = ahead, .block = small, .breaks = false},
+      {.state = states::mach3, .hsp = 14, .where = ahead, .block = small, .breaks = true},
+      {.state = states::mach2, .hsp = 10, .where = ahead, .block = small, .breaks = true},
+      {.state = states::mach2, .hsp = 10, .where = ahead, .block = big, .breaks = false},
+      {.state = states::machroll, .hsp = 10, .where = ahead, .block = big, .breaks = true},
+      {.state = states::crouchslide, .hsp = 10, .where = ahead, .block = big, .breaks = false},
+      {.state = states::punch, .hsp = 10, .where = ahead, .block = big, .breaks = true},
+      {.state = states::jump, .vsp = -8, .where = above, .block = small, .breaks = true},
+      {.state = states::Sjump, .vsp = -14, .where = above, .block = small, .breaks = true, .vsp_after = -11},
+      {.state = states::climbwall, .vsp = -8, .where = above, .block = small, .breaks = true, .vsp_after = -8},
+      {.state = states::normal, .vsp = -8, .where = above, .block = small, .breaks = false, .vsp_after = -8},
+      {.state = states::freefall, .vsp = 15, .where = below, .block = big, .breaks = true, .vsp_after = 15},
+      {.state = states::jump, .vsp = 15, .where = below, .block = small, .breaks = false, .vsp_after = 15},
+      {.state = states::firemouth, .vsp = 5, .where = below, .block = small, .breaks = true, .vsp_after = -11},
+      {.state = states::mach2, .hsp = 11, .where = ahead, .block = metal, .breaks = false},
+      {.state = states::mach3, .hsp = 12, .where = ahead, .block = metal, .breaks = true},
+      {.state = states::mach3, .hsp = 16, .where = ahead, .block = marble, .breaks = false},
+      {.state = states::mach3, .hsp = 17, .where = ahead, .block = marble, .breaks = true},
+  };
+  for (const Case& c : cases) {
     const Box body = player.box();
     Instance& block = make(*c.block, c.where == ahead ? body.right + 1 : body.left,
                            c.where == below ? body.bottom + 1 : c.where == above ? body.top - 32 : body.top);

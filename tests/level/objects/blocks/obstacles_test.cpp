@@ -21,9 +21,9 @@ TEST_F(Obstacles, AGhostAimsFromTheEdgeOfTheViewAndCharges) {
   while (ghost.state == ghost.rides_along) s.run(1);
   EXPECT_EQ(ghost.x - view.x, 896);
   s.run(120);
-  EXPECT_FALSE(s.he.hurted);
+  EXPECT_FALSE(s.player().hurted);
   s.run(100);
-  EXPECT_TRUE(s.he.hurted);
+  EXPECT_TRUE(s.player().hurted);
   EXPECT_FALSE(exists<obj_johnghost>());
 }
 
@@ -61,7 +61,7 @@ TEST_F(Obstacles, OnlyMach3SendsACarFlying) {
   EXPECT_EQ(car.state, car.parks);
   s.play("none*40");
   s.stand_at(car, -900).play("right+attack?chainsaw right+attack*12");
-  EXPECT_EQ(s.he.state, states::mach3);
+  EXPECT_EQ(s.player().state, states::mach3);
   EXPECT_EQ(s.find<obj_car_dead>().hsp, 34);
   s.play("none*10");
   EXPECT_TRUE(exists<obj_pizzaslice>());
@@ -86,7 +86,7 @@ TEST(StoryBlocks, ABlastOpensTheFactoryForTheWholeSave) {
 TEST(ElectricWalls, HurtUntilTheirWireIsBroken) {
   Visit s("storyblocks");
   s.stand_at(s.find<obj_electricwall>(), -60).play("right*20");
-  EXPECT_TRUE(s.he.hurted);
+  EXPECT_TRUE(s.player().hurted);
   destroy(s.find<obj_wirewall>());
   EXPECT_EQ(count<obj_electricwall>(), 1);
   s.come_again();

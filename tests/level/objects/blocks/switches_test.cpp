@@ -26,8 +26,8 @@ TEST_F(Switches, PillarsSwapInPizzaTimeAndDoNotShutOnThePlayer) {
   EXPECT_FALSE(pillar.shut());
   EXPECT_FALSE(reverse.shut());
   s.play("right>420 left*60");
-  EXPECT_GT(s.he.box().left, pillar.box().right);
-  EXPECT_LT(s.he.box().left, pillar.box().right + 3);
+  EXPECT_GT(s.player().box().left, pillar.box().right);
+  EXPECT_LT(s.player().box().left, pillar.box().right + 3);
 }
 
 TEST_F(Switches, TheTimerStartsWhenThePlayerStepsOffAndEndsWithTheRoom) {
@@ -62,23 +62,25 @@ TEST_F(Switches, EnemiesHoldButtonsDown) {
   destroy_all<obj_baddie>();
   auto& button = s.find<obj_baddiebutton>();
   auto& second = make<obj_baddiebutton>(button.x + 128, button.y);
-  auto &gate = s.find<obj_baddiegate>(), &once = *nth<obj_baddiegate>(1);
+  auto &gate = s.find<obj_baddiegate>(), &gate_of_perma = *nth<obj_baddiegate>(1);
   auto tread = [&](const Instance& on) -> Instance& {
     Instance& enemy = make(*kind_named("obj_cheeseslime"), on.x + 32, 402);
     s.run(2);
     return enemy;
   };
-  Instance &one = tread(button), &other = tread(second);
+  Instance &first_enemy = tread(button), &second_enemy = tread(second);
   EXPECT_FALSE(gate.shut());
-  remove(one), s.run(2);
+  remove(first_enemy);
+  s.run(2);
   EXPECT_TRUE(gate.shut());
-  remove(other), s.run(2);
+  remove(second_enemy);
+  s.run(2);
   EXPECT_FALSE(gate.shut());
 
-  EXPECT_TRUE(once.shut());
+  EXPECT_TRUE(gate_of_perma.shut());
   remove(tread(s.find<obj_baddiebutton_perma>()));
   tread(s.find<obj_baddiebutton_perma>());
-  EXPECT_FALSE(once.shut());
+  EXPECT_FALSE(gate_of_perma.shut());
 }
 
 TEST_F(Switches, TheSpaceSwitchFlipsOncePerTouch) {

@@ -11,7 +11,8 @@ TEST(Bullet, BreaksBlocksOnItsWayAndEndsAtAWall) {
   make<obj_destroyable>(200, player.y - 8);
   make<obj_shotgunbullet>(player.x, player.y).scale_x = -1;
   s.run(9);
-  EXPECT_TRUE(!exists<obj_destroyable>() && exists<obj_shotgunbullet>());
+  EXPECT_FALSE(exists<obj_destroyable>());
+  EXPECT_TRUE(exists<obj_shotgunbullet>());
   s.run(4);
   EXPECT_FALSE(exists<obj_shotgunbullet>());
 }
@@ -20,12 +21,13 @@ TEST(Spikes, HurtThePlayerButNotInABarrelAndFakeOnesStayBroken) {
   Visit s("traps");
   auto& fake = *nth<obj_spike>(1);
   const Id id = fake.id();
-  s.stand_at(fake).he.state = states::barrel;
+  s.stand_at(fake).player().state = states::barrel;
   s.run(1);
-  EXPECT_EQ(s.he.state, states::bump);
-  EXPECT_TRUE(fake.alive() && !s.he.hurted);
+  EXPECT_EQ(s.player().state, states::bump);
+  EXPECT_TRUE(fake.alive());
+  EXPECT_FALSE(s.player().hurted);
   s.stand_at(fake).run(1);
-  EXPECT_EQ(s.he.state, states::hurt);
+  EXPECT_EQ(s.player().state, states::hurt);
   s.come_again();
   EXPECT_FALSE(find(id));
   EXPECT_EQ(count<obj_spike>(), 2);
@@ -33,10 +35,10 @@ TEST(Spikes, HurtThePlayerButNotInABarrelAndFakeOnesStayBroken) {
 
 TEST(Spikes, ThatFallHurtEvenInABarrel) {
   Visit s("traps");
-  s.he.state = states::barrel;
-  make<obj_movingspike>(s.he.x - 16, s.he.y);
+  s.player().state = states::barrel;
+  make<obj_movingspike>(s.player().x - 16, s.player().y);
   s.run(1);
-  EXPECT_EQ(s.he.state, states::hurt);
+  EXPECT_EQ(s.player().state, states::hurt);
 }
 
 }  // namespace

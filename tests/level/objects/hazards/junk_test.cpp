@@ -30,7 +30,10 @@ TEST_F(Junk, IsCarriedOverheadAndThrownThroughEnemiesAndBlocks) {
 TEST_F(Junk, CanBeThrownAheadUpDownOrPutDown) {
   destroy_all<obj_baddie>();
   struct { const char* keys; bool thrown; double hsp, vsp; } const cases[] = {
-      {"slap", true, 15, -6}, {"up+slap", true, 0, -25}, {"jump*10 down", true, 10, -10}, {"down", false, 0, 0}};
+      {.keys = "slap", .thrown = true, .hsp = 15, .vsp = -6},
+      {.keys = "up+slap", .thrown = true, .hsp = 0, .vsp = -25},
+      {.keys = "jump*10 down", .thrown = true, .hsp = 10, .vsp = -10},
+      {.keys = "down", .thrown = false, .hsp = 0, .vsp = 0}};
   for (const auto& row : cases) {
     SCOPED_TRACE(row.keys);
     player.x = 100;

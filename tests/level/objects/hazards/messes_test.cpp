@@ -66,8 +66,8 @@ struct Messes : testing::Test {
     for (auto& hay : all<obj_haystack>()) found += hay.sprite == spr_haystackburning;
     return found;
   }
-  // How often the achievements get this notice while the keys are played
-  int told(Notice type, const std::string& keys) {
+  // Counts how often the achievements get this notice while the keys are played.
+  int reports(Notice type, const std::string& keys) {
     int times = 0;
     auto& queue = s.find<obj_achievementtracker>().notify_queue;
     s.play(keys, [&](auto&) {
@@ -79,7 +79,7 @@ struct Messes : testing::Test {
 
 TEST_F(Messes, BouncingOnSauceIsReportedOnce) {
   put(224, 400);
-  EXPECT_EQ(told(Notice::burnt_by_sauce, "none*300"), 1);
+  EXPECT_EQ(reports(Notice::burnt_by_sauce, "none*300"), 1);
   EXPECT_EQ(player.state, states::fireass);
 }
 
@@ -159,10 +159,10 @@ TEST_F(Messes, OnlyAStandingPriestPaysAndOnlyOnce) {
 
 TEST_F(Messes, TheDonkeyKicksThePlayerToTheSideBehindIt) {
   const auto& donkey = s.find<obj_donkey>();
-  for (const char* keys : {"right?slipbanan none*30", "left?slipbanan none*30"}) {
-    put(donkey.x - 100 * (keys[0] == 'r' ? 1 : -1));
+  for (const int direction : {1, -1}) {
+    put(donkey.x - 100 * direction);
     player.state = states::normal;
-    s.play(keys);
+    s.play(direction == 1 ? "right?slipbanan none*30" : "left?slipbanan none*30");
     EXPECT_GT((donkey.x - player.x) * sign(donkey.scale_x), 200);
     put(2520);
     s.run(100);
@@ -189,8 +189,8 @@ TEST_F(Messes, ASpiderComesFromTheNearerEdgeAndMendsTheWeb) {
 
 TEST_F(Messes, CrouchingInDirtCountsAfterTenSeconds) {
   put(2400);
-  EXPECT_EQ(told(Notice::crouched_in_dirt, "down*400 none*5 down*590"), 0);
-  EXPECT_EQ(told(Notice::crouched_in_dirt, "down*20"), 1);
+  EXPECT_EQ(reports(Notice::crouched_in_dirt, "down*400 none*5 down*590"), 0);
+  EXPECT_EQ(reports(Notice::crouched_in_dirt, "down*20"), 1);
 }
 
 TEST_F(Messes, RisingSauceLeavesOneLayerAtEachHeight) {

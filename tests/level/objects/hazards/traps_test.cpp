@@ -32,7 +32,7 @@ TEST_F(Traps, AnArrowFliesAtAPlayerAheadAndEndsOutsideTheRoom) {
   }
   s.stand_at(trap, 300).run(60);
   EXPECT_EQ(count<obj_pizzaarrow>(), 1);
-  EXPECT_EQ(s.he.state, states::hurt);
+  EXPECT_EQ(s.player().state, states::hurt);
   const Ref<obj_pizzaarrow> stray = make<obj_pizzaarrow>(room_width() + 8, 100);
   s.run(10);
   EXPECT_FALSE(stray);
@@ -40,9 +40,9 @@ TEST_F(Traps, AnArrowFliesAtAPlayerAheadAndEndsOutsideTheRoom) {
 
 TEST_F(Traps, AMineExplodesAfterADelayAndOnlyOnce) {
   s.stand_at(s.find<obj_mine>()).run(30);
-  EXPECT_FALSE(s.he.hurted);
+  EXPECT_FALSE(s.player().hurted);
   s.run(6);
-  EXPECT_TRUE(s.he.hurted);
+  EXPECT_TRUE(s.player().hurted);
   s.come_again();
   EXPECT_FALSE(exists<obj_mine>() || exists<obj_canonexplosion>());
 }
@@ -50,31 +50,37 @@ TEST_F(Traps, AMineExplodesAfterADelayAndOnlyOnce) {
 TEST_F(Traps, FourPressesOnTheGroundFreeThePlayerFromABearTrap) {
   const auto& trap = s.find<obj_beartrap>();
   s.stand_at(trap, -80).play("right*60");
-  const double held_at = s.he.x;
+  const double held_at = s.player().x;
   EXPECT_EQ(s.find<obj_press>().y, trap.y - 75);
   s.play("jump none slap none jump none*30 slap none*30 jump none*30");
-  EXPECT_EQ(s.he.state, states::bossintro) << "two of these presses came in the air and should not count";
-  EXPECT_EQ(s.he.x, held_at);
+  EXPECT_EQ(s.player().state, states::bossintro) << "two of these presses came in the air and should not count";
+  EXPECT_EQ(s.player().x, held_at);
   s.play("jump none*2");
   EXPECT_FALSE(exists<obj_press>());
   s.run(120);
-  EXPECT_EQ(s.he.state, states::normal);
+  EXPECT_EQ(s.player().state, states::normal);
   EXPECT_FALSE(exists<obj_beartrap>());
 }
 
 TEST_F(Traps, TheOutletEndsAFormOrElseCostsPoints) {
   struct {
     int state, points, state_after, points_after;
-  } const cases[] = {{states::normal, 250, states::hurt, 150},    {states::mach3, 60, states::hurt, 0},
-                     {states::knightpep, 250, states::bump, 250}, {states::boxxedpep, 250, states::bump, 250},
-                     {states::cheesepep, 250, states::bump, 250}, {states::bump, 250, states::bump, 250},
-                     {states::boxxedpepjump, 250, states::hurt, 150}, {states::tube, 250, states::tube, 250}};
+  } const cases[] = {
+      {.state = states::normal, .points = 250, .state_after = states::hurt, .points_after = 150},
+      {.state = states::mach3, .points = 60, .state_after = states::hurt, .points_after = 0},
+      {.state = states::knightpep, .points = 250, .state_after = states::bump, .points_after = 250},
+      {.state = states::boxxedpep, .points = 250, .state_after = states::bump, .points_after = 250},
+      {.state = states::cheesepep, .points = 250, .state_after = states::bump, .points_after = 250},
+      {.state = states::bump, .points = 250, .state_after = states::bump, .points_after = 250},
+      {.state = states::boxxedpepjump, .points = 250, .state_after = states::hurt, .points_after = 150},
+      {.state = states::tube, .points = 250, .state_after = states::tube, .points_after = 250},
+  };
   for (const auto& c : cases) {
-    s.he.state = c.state;
-    s.he.hurted = false;
+    s.player().state = c.state;
+    s.player().hurted = false;
     global.collect = c.points;
-    s.find<obj_movingoutlet>().touch(s.he);
-    EXPECT_EQ(s.he.state, c.state_after) << states::name(c.state);
+    s.find<obj_movingoutlet>().touch(s.player());
+    EXPECT_EQ(s.player().state, c.state_after) << states::name(c.state);
     EXPECT_EQ(global.collect, c.points_after) << states::name(c.state);
   }
 }
@@ -82,12 +88,12 @@ TEST_F(Traps, TheOutletEndsAFormOrElseCostsPoints) {
 TEST_F(Traps, FansBlowTheCloudToTheBee) {
   auto& bee = make<obj_bee>(2400, 128);
   bee.alarms[0].stop();  // without a trail to follow, the bee waits
-  bee.mask = s.he.mask;
+  bee.mask = s.player().mask;
   bee.hp = 2;
   auto& button = s.find<obj_toxicbutton>();
   s.stand_at(button).run(30);
   EXPECT_EQ(count<obj_toxiccloud>(), 1);
-  s.stand_at(button, -10).he.invtime = 1000;
+  s.stand_at(button, -10).player().invtime = 1000;
   button.y = 0;
   s.run(120);
   EXPECT_EQ(bee.hp, 1);
@@ -97,29 +103,34 @@ TEST_F(Traps, FansBlowTheCloudToTheBee) {
 TEST_F(Traps, ADriverJumpsOffRampsAndLosesHisCarToASlam) {
   auto& driver = s.find<obj_motodude>();
   double highest = driver.y;
-  for (int i = 0; i < 100; ++i) s.run(1), highest = std::min<double>(highest, driver.y);
+  for (int frame = 0; frame < 100; ++frame) {
+    s.run(1);
+    highest = std::min<double>(highest, driver.y);
+  }
   EXPECT_LT(highest, 280);
 
   struct {
     int state;
     bool deadly;
     int state_after;
-  } const cases[] = {{states::freefall, true, states::motorcycle},
-                     {states::mach3, true, states::mach3},
-                     {states::normal, false, states::hurt}};
+  } const cases[] = {
+      {.state = states::freefall, .deadly = true, .state_after = states::motorcycle},
+      {.state = states::mach3, .deadly = true, .state_after = states::mach3},
+      {.state = states::normal, .deadly = false, .state_after = states::hurt},
+  };
   for (const auto& c : cases) {
     s.come_again();
     ASSERT_EQ(count<obj_motodude>(), 2);
-    s.he.state = c.state;
-    s.he.instakillmove = c.deadly;
-    s.find<obj_motodude>().touch(s.he);
-    EXPECT_EQ(s.he.state, c.state_after);
+    s.player().state = c.state;
+    s.player().instakillmove = c.deadly;
+    s.find<obj_motodude>().touch(s.player());
+    EXPECT_EQ(s.player().state, c.state_after);
     EXPECT_EQ(count<obj_motodude>(), 1);
   }
 }
 
 TEST_F(Traps, ARespawningBlockWaitsUntilItsPlaceIsFree) {
-  s.he.x = 1696;
+  s.player().x = 1696;
   s.run(60);
   EXPECT_FALSE(exists<obj_destroyable3>());
   s.play("left*30");

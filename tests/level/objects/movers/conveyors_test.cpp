@@ -11,20 +11,20 @@ struct Conveyors : testing::Test {
   Visit s{"conveyors"};
   double ride() {
     s.stand_at(*nth<obj_railparent>(3), 100).run(5);
-    const double from = s.he.x;
+    const double from = s.player().x;
     s.run(10);
-    return (s.he.x - from) / 10;
+    return (s.player().x - from) / 10;
   }
 };
 
 TEST_F(Conveyors, SwitchesSlowTheBeltsForTheRestOfTheRun) {
   EXPECT_EQ(ride(), 3);
-  s.find<obj_railswitchslow>().touch(s.he);
+  s.find<obj_railswitchslow>().touch(s.player());
   s.come_again();
-  s.find<obj_railswitchslow>().touch(s.he);
+  s.find<obj_railswitchslow>().touch(s.player());
   s.run(2);
   EXPECT_EQ(s.find<obj_railparent>().movespeed, 1.5);
-  s.find<obj_railswitchnone>().touch(s.he);
+  s.find<obj_railswitchnone>().touch(s.player());
   EXPECT_EQ(ride(), 0);
 }
 
@@ -46,7 +46,7 @@ TEST_F(Conveyors, TheGrinderTakesThreeWeeniesButNoneThatIsHeld) {
   auto& grinder = s.find<obj_meatgrinder>();
   auto feed = [&](int state) {
     auto& weenie = make<obj_weenie>(grinder.x + 32, grinder.y - 46);
-    weenie.mask = s.he.mask;
+    weenie.mask = s.player().mask;
     weenie.state = state;
     grinder.step();
     const bool taken = !weenie.alive();
@@ -62,10 +62,10 @@ TEST_F(Conveyors, TheGrinderTakesThreeWeeniesButNoneThatIsHeld) {
 TEST_F(Conveyors, AMeatBlockCarriesThePlayer) {
   auto& meat = s.find<obj_meatblock>();
   s.run(40);
-  s.stand_at(meat, meat.x - meat.start_x).he.y = meat.y - 46;
+  s.stand_at(meat, meat.x - meat.start_x).player().y = meat.y - 46;
   s.run(30);
   EXPECT_GT(meat.x, meat.start_x + 200);
-  EXPECT_NEAR(s.he.x, meat.x + 32, 8);
+  EXPECT_NEAR(s.player().x, meat.x + 32, 8);
 }
 
 TEST_F(Conveyors, ThePlayerCanWalkAwayFromAWallAgainstWhichABeltPushesHim) {
@@ -73,17 +73,17 @@ TEST_F(Conveyors, ThePlayerCanWalkAwayFromAWallAgainstWhichABeltPushesHim) {
   belt.scale_x = 20;
   belt.movespeed = 5;
   make<obj_solid>(740, -364).scale_y = 2;
-  s.he.x = 700;
-  s.he.y = -346;
+  s.player().x = 700;
+  s.player().y = -346;
   s.run(30);
-  EXPECT_EQ(s.he.x, 724);
+  EXPECT_EQ(s.player().x, 724);
   s.play("left*60");
-  EXPECT_LT(s.he.x, 640);
+  EXPECT_LT(s.player().x, 640);
 }
 
 TEST_F(Conveyors, ARunnerKeepsHisSpeedInABarrel) {
   s.stand_at(s.find<obj_woodbarrel>(), -300).play("right+attack?barrel");
-  EXPECT_EQ(s.he.movespeed, 12);
+  EXPECT_EQ(s.player().movespeed, 12);
   s.come_again();
   EXPECT_FALSE(exists<obj_woodbarrel>());
 }

@@ -12,7 +12,7 @@ struct SpecialDoors : testing::Test {
   const Room here = current_room();
   bool leads_on(const Instance& door) {
     s.stand_at(door).play("none*2 up*2 none*150");
-    EXPECT_EQ(s.he.state, states::normal);
+    EXPECT_EQ(s.player().state, states::normal);
     return current_room() != here;
   }
 };

@@ -17,10 +17,10 @@ namespace {
 // Boards the vehicle in this room, and rides to the next one.
 template <class Vehicle>
 void ride_to(Visit& v, const char* room) {
-  const int at_rest = v.he.isvavevar ? states::ratmount : states::normal;
-  v.stand_at(v.find<Vehicle>()).he.state = at_rest;
+  const int at_rest = v.player().isvavevar ? states::ratmount : states::normal;
+  v.stand_at(v.find<Vehicle>()).player().state = at_rest;
   v.play("none*3 up*2");
-  ASSERT_FALSE(v.he.visible);
+  ASSERT_FALSE(v.player().visible);
   double darkness = 0;
   v.play(std::string("none@") + room, [&](const obj_player1&) {
     if (current_room() == room) return;
@@ -28,9 +28,9 @@ void ride_to(Visit& v, const char* room) {
   });
   EXPECT_GE(darkness, 1) << "the old room should be dark until the change";
   v.run(200);
-  EXPECT_TRUE(v.he.visible);
-  EXPECT_EQ(v.he.state, at_rest);
-  EXPECT_FALSE(global.musicmuffle || v.he.policetaxi || exists<obj_taxidud>());
+  EXPECT_TRUE(v.player().visible);
+  EXPECT_EQ(v.player().state, at_rest);
+  EXPECT_FALSE(global.musicmuffle || v.player().policetaxi || exists<obj_taxidud>());
 }
 
 TEST(Rides, TakeThePlayerRoundThreeRoomsOnFootAndOnTheRat) {
@@ -38,10 +38,10 @@ TEST(Rides, TakeThePlayerRoundThreeRoomsOnFootAndOnTheRat) {
     Visit v("rides_a");
     if (rider) scr_switchvavevar();
     ride_to<obj_taxi>(v, "rides_b");
-    EXPECT_EQ(v.he.x, v.find<obj_stopsign>().x);
+    EXPECT_EQ(v.player().x, v.find<obj_stopsign>().x);
     ride_to<obj_taxi>(v, "rides_c");
     ride_to<obj_spaceshuttle>(v, "rides_a");
-    EXPECT_EQ(v.he.x, v.find<obj_spaceshuttlestop>().x);
+    EXPECT_EQ(v.player().x, v.find<obj_spaceshuttlestop>().x);
     EXPECT_FALSE(exists<obj_getingetin>());
   }
 }
@@ -59,31 +59,31 @@ TEST(Rides, WithoutAStopThePlayerGetsOutAtTheFirstDoor) {
   Visit v("rides_a");
   v.find<obj_taxi>().targetRoom = room_named("ferry");
   ride_to<obj_taxi>(v, "ferry");
-  EXPECT_EQ(v.he.x, v.find<obj_doorA>().x + 16);
+  EXPECT_EQ(v.player().x, v.find<obj_doorA>().x + 16);
 }
 
 TEST(Rides, AShuttleCanFlyWithinItsRoom) {
   Visit v("rides_a");
   auto& shuttle = make<obj_spaceshuttle>(600, 212);
   v.stand_at(shuttle).play("none*3 up*2 none?bump");
-  EXPECT_EQ(v.he.x, v.find<obj_spaceshuttlestop>().x);
+  EXPECT_EQ(v.player().x, v.find<obj_spaceshuttlestop>().x);
 }
 
 TEST(Rides, ATaxiWithoutADestinationStaysWhereItIs) {
   Visit v("rides_b");
   v.find<obj_taxi>().targetRoom = {};
   v.stand_at(v.find<obj_taxi>()).play("up*10");
-  EXPECT_EQ(v.he.state, states::normal);
+  EXPECT_EQ(v.player().state, states::normal);
 }
 
 TEST(Rides, EndWhenSomethingElseTakesThePlayer) {
   for (int frames : {10, 120}) {
     Visit v("rides_a");
     v.stand_at(v.find<obj_taxi>()).play("none*3 up").run(frames);
-    v.he.state = states::actor;
+    v.player().state = states::actor;
     v.run(300);
     EXPECT_EQ(current_room(), "rides_a");
-    EXPECT_TRUE(v.he.visible);
+    EXPECT_TRUE(v.player().visible);
     EXPECT_FALSE(exists<RidePicture>() || global.musicmuffle);
   }
 }
@@ -120,20 +120,21 @@ TEST(Police, RepeatsThePlayersPathAndCatchesHimWhenHeStops) {
   EXPECT_EQ(count<obj_taxi>(), 1);
   EXPECT_TRUE(v.find<obj_taxi>().escape);
 
-  std::vector<Point> way;
-  v.play("right>800 right+jump*20 right*60", [&](const obj_player1& player) { way.push_back({player.x, player.y}); });
+  std::vector<Point> path;
+  v.play("right>800 right+jump*20 right*60", [&](const obj_player1& player) { path.push_back({player.x, player.y}); });
   const auto& car = v.find<obj_policecar>();
-  EXPECT_EQ(car.x, way[way.size() - 46].x);
-  EXPECT_EQ(car.y, way[way.size() - 46].y);
+  const Point expected = path[path.size() - 1 - obj_policecar::LAG_STEPS];
+  EXPECT_EQ(car.x, expected.x);
+  EXPECT_EQ(car.y, expected.y);
 
-  v.he.state = states::actor;
-  v.he.hsp = 0;
+  v.player().state = states::actor;
+  v.player().hsp = 0;
   EXPECT_EQ(v.run(60).player().state, states::actor) << "the police should spare a player in a scene";
-  v.he.state = states::normal;
+  v.player().state = states::normal;
   EXPECT_EQ(v.run(2).player().state, states::arrested);
   v.play("none?normal none*2");
-  EXPECT_TRUE(v.he.visible);
-  EXPECT_EQ(v.he.x, v.find<obj_doorA>().x + 16);
+  EXPECT_TRUE(v.player().visible);
+  EXPECT_EQ(v.player().x, v.find<obj_doorA>().x + 16);
   EXPECT_FALSE(exists<obj_policecar>());
 }
 
@@ -154,7 +155,7 @@ TEST(Boat, GoesThereAndBack) {
   const auto& boat = v.find<obj_motorboat>();
   v.play("right>300 none*20 up none?normal");
   EXPECT_EQ(boat.box().right, 42 * cell - 1);
-  EXPECT_GT(v.he.x, boat.x);
+  EXPECT_GT(v.player().x, boat.x);
   v.play("none*2 up none?normal");
   EXPECT_EQ(boat.x, boat.start_x);
 }

@@ -35,7 +35,7 @@ TEST(Deliveries, FiveServedGnomesBringFiveToppins) {
   v.play("right>1620 left<1100");
   EXPECT_EQ(global.pizzasdelivered, 5) << "a served gnome should not take another pizza";
   v.play("left?actor none?normal");
-  EXPECT_FALSE(v.he.isvavevar);
+  EXPECT_FALSE(v.player().isvavevar);
   EXPECT_EQ(count<obj_pizzakinparent>(), 5);
 }
 
@@ -43,9 +43,9 @@ TEST(Deliveries, ThePizzaChefReleasesAPlayerWhoLeavesHisRoom) {
   for (int frames : {1, 35, 50}) {
     Visit v("deliveries_a");
     v.run(frames);
-    v.stand_at(v.find<obj_doorB>()).he.state = states::actor;
+    v.stand_at(v.find<obj_doorB>()).player().state = states::actor;
     v.play("none@deliveries_b none*2");
-    EXPECT_NE(v.he.state, states::actor) << frames;
+    EXPECT_NE(v.player().state, states::actor) << frames;
     EXPECT_FALSE(exists<obj_cutscene_handler>() || global.pizzadelivery);
   }
 }
@@ -75,9 +75,9 @@ TEST(Deliveries, ALostPizzaCostsPointsAndHurtsNobody) {
   Visit v("rides_b");
   global.collect = 51;
   make<obj_vavevar>(400, 402);
-  do_dialog_cutscene({cutscene_taxi_start(v.he), cutscene_taxi_end(v.he, room_named("rides_a"))});
+  do_dialog_cutscene({cutscene_taxi_start(v.player()), cutscene_taxi_end(v.player(), room_named("rides_a"))});
   v.play("none@rides_a none?normal");
-  make<obj_vavevar>(v.he.x + 200, 402);
+  make<obj_vavevar>(v.player().x + 200, 402);
   meet_pizza_chef();
   v.play("none?actor none?normal none*200");
   EXPECT_LE(global.collect, 1);

@@ -21,8 +21,8 @@ namespace {
 TEST(StringyCheese, SlingsThePlayerUpTheWayHeSwings) {
   Visit v("folk");
   v.stand_at(v.find<obj_stringycheese>(), 250).play("left?stringfall left?jump");
-  EXPECT_EQ(v.he.vsp, -20);
-  EXPECT_EQ(v.he.xscale, -1);
+  EXPECT_EQ(v.player().vsp, -20);
+  EXPECT_EQ(v.player().xscale, -1);
   v.play("none^100");
 }
 
@@ -59,7 +59,7 @@ TEST(Cow, StandsInTheWayUntilTheHenPecksItAndThenRunsThroughBlocks) {
   Visit v("folk");
   auto& cow = v.find<obj_cow>();
   v.stand_at(v.find<obj_duva>()).play("none?duva right*90");
-  EXPECT_LT(v.he.x, cow.x - 40);
+  EXPECT_LT(v.player().x, cow.x - 40);
   make<obj_cheeseslime>(1400, 402);
   v.play("slap none*90");
   EXPECT_FALSE(exists<obj_destroyable>());
@@ -80,7 +80,7 @@ TEST(Folk, FarmersAndWarriorsFollowThePlayerAndAreNotFoundTwice) {
 TEST(Folk, TheRatMissileFindsTheNearestEnemy) {
   Visit v("folk");
   v.find<obj_cheeseslime>().movespeed = 0;
-  v.stand_at(v.find<obj_cheeseslime>()).he.x = 2400;
+  v.stand_at(v.find<obj_cheeseslime>()).player().x = 2400;
   v.run(150);
   EXPECT_FALSE(exists<obj_cheeseslime>() || exists<obj_vavevar_warmissile>() || exists<obj_vavevar_war>());
   EXPECT_EQ(global.enemykilled, 1);
@@ -161,7 +161,7 @@ TEST(Prizes, TheSaucerAndTheDragonAreSeenOnce) {
 TEST(Props, ReactToPowerTauntsAndThePlayer) {
   Visit v("prizes");
   auto& mech = v.find<obj_pizzamech>();
-  v.he.x = mech.x + 100, v.he.y = mech.y - 60;
+  v.player().x = mech.x + 100, v.player().y = mech.y - 60;
   EXPECT_EQ(v.run(30).find<obj_pizzamech>().y, mech.start_y);
   mech.poweredon = true;
   EXPECT_NE(v.run(10).find<obj_pizzamech>().y, mech.start_y);

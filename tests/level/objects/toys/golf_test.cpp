@@ -27,8 +27,8 @@ TerrainText green() {
 
 struct Golf : testing::Test {
   Stage s{green()};
-  obj_player1& he = s.run(2).player();
-  Golf() { make<obj_pizzaball>(he.x + 90, 402), s.run(2); }
+  obj_player1& player = s.run(2).player();
+  Golf() { make<obj_pizzaball>(player.x + 90, 402), s.run(2); }
   obj_pizzaball& ball() { return s.find<obj_pizzaball>(); }
   void drive(const std::string& held = "none") {
     s.play("slap none?golf none*12 " + held + "+slap");
@@ -40,12 +40,14 @@ TEST_F(Golf, UpAndDownChangeTheStroke) {
   const struct {
     const char* held;
     double hitspeed, jumpspeed;
-  } strokes[] = {{"none", 17, 7}, {"up", 15, 16}, {"down", 18, 5}};
+  } strokes[] = {{.held = "none", .hitspeed = 17, .jumpspeed = 7},
+                 {.held = "up", .hitspeed = 15, .jumpspeed = 16},
+                 {.held = "down", .hitspeed = 18, .jumpspeed = 5}};
   int played = 0;
   for (const auto& stroke : strokes) {
     destroy(ball());
     s.run(40);
-    he.x = ball().x - 90;
+    player.x = ball().x - 90;
     drive(stroke.held);
     EXPECT_EQ(ball().hitspeed, stroke.hitspeed) << stroke.held;
     EXPECT_EQ(ball().jumpspeed, stroke.jumpspeed) << stroke.held;
@@ -82,26 +84,26 @@ TEST_F(Golf, TheBallBreaksBlocksAndBouncesOffWalls) {
 
 TEST_F(Golf, TheBallIsNotDrivenThroughAWall) {
   s.play("slap none?golf");
-  make<obj_solid>(he.x + 16, 0).scale_y = 14;
+  make<obj_solid>(player.x + 16, 0).scale_y = 14;
   s.play("none*12 slap none*60");
   EXPECT_EQ(global.golfhit, 1);
-  EXPECT_LT(ball().x, he.x);
+  EXPECT_LT(ball().x, player.x);
 }
 
 TEST_F(Golf, ABlowAndAStompCountAsStrokesButASlamDoesNot) {
-  he.y -= 200, he.x -= 60;
+  player.y -= 200, player.x -= 60;
   s.play("none*3 down+slap none?freefallland none*2");
   EXPECT_EQ(ball().jumpspeed, 12);
   EXPECT_EQ(global.golfhit, 0);
   s.run(120);
 
-  he.x = ball().x, he.y = 300, he.state = states::jump;
+  player.x = ball().x, player.y = 300, player.state = states::jump;
   s.run(20);
   EXPECT_EQ(ball().state, states::stun);
   EXPECT_EQ(global.golfhit, 1);
 
   s.run(60);
-  ball().x = 1800, he.x = 100;
+  ball().x = 1800, player.x = 100;
   s.play("right+attack?chainsaw none*10");
   EXPECT_EQ(ball().state, states::thrown);
   EXPECT_EQ(ball().jumpspeed, 12);
@@ -148,7 +150,7 @@ TEST_F(Golf, TheMagnetHoldsTheBallUntilItIsStruckAway) {
   drive();
   s.run(120);
   EXPECT_EQ(ball().x, nose.x);
-  he.x = 620;
+  player.x = 620;
   drive("down");
   s.run(2);
   EXPECT_EQ(ball().state, states::thrown);
@@ -160,7 +162,12 @@ TEST_F(Golf, ThePointsDependOnPar) {
     std::vector<int> par;
     int strokes, points;
   } holes[] = {
-      {{5, 7, 10}, 5, 400}, {{5, 7, 10}, 6, 250}, {{5, 7, 10}, 10, 100}, {{5, 7, 10}, 11, 0}, {{9, 2}, 5, 250}};
+      {.par = {5, 7, 10}, .strokes = 5, .points = 400},
+      {.par = {5, 7, 10}, .strokes = 6, .points = 250},
+      {.par = {5, 7, 10}, .strokes = 10, .points = 100},
+      {.par = {5, 7, 10}, .strokes = 11, .points = 0},
+      {.par = {9, 2}, .strokes = 5, .points = 250},  // a wrong par counts as {4, 6, 8}
+  };
   remove(ball());
   make<obj_ballgoal>(900, 352);
   for (const auto& hole : holes) {
@@ -180,8 +187,8 @@ void play_hole(Visit& v, std::set<std::string>& catchers) {
   for (int frames = 0; frames < 6000 && exists<obj_pizzaball>(); ++frames) {
     const auto& ball = v.find<obj_pizzaball>();
     if (ball.bigcheeseID) catchers.insert(ball.bigcheeseID->own_kind().name);
-    const double ahead = ball.x - v.he.x;
-    if (v.he.state == states::golf) v.play("right none*10 slap none?normal");
+    const double ahead = ball.x - v.player().x;
+    if (v.player().state == states::golf) v.play("right none*10 slap none?normal");
     else if (ball.state == states::thrown || ball.invincible) v.play("none");
     else if (std::abs(ahead) > 90) v.play(ahead > 0 ? "right" : "left");
     else v.play(ahead > 0 ? "right+slap none*10" : "left+slap none*10");

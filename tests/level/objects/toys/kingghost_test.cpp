@@ -47,12 +47,12 @@ TEST_F(Haunted, TheAnchorBreaksBlocksAndComesBackAlsoFromAPit) {
   for (bool pit : {false, true}) {
     if (pit)
       for (auto& floor : all_in<obj_solid>({1400, 480, 1410, 490})) remove(floor);
-    v.stand_at(anchor, -90).he.state = states::actor;
-    v.he.float_ = true;
+    v.stand_at(anchor, -90).player().state = states::actor;
+    v.player().float_ = true;
     for (int i = 0; i < 200 && anchor.state != anchor.is_hauled_up; ++i) v.run(1);
     EXPECT_EQ(count<obj_destroyable>(), 2);
     EXPECT_EQ(anchor.y > room_height(), pit);
-    v.he.x -= 100;
+    v.player().x -= 100;
     v.run(300);
     EXPECT_EQ(anchor.y, anchor.start_y);
     EXPECT_EQ(anchor.state, anchor.hangs);

@@ -14,9 +14,9 @@ TEST(Race, EachResultIsKeptWhenThePlayerReturns) {
     const char* keys;
     obj_horsey::Race horse;
     bool opens;
-  } races[] = {{"right>1850", obj_horsey::has_lost, true},
-               {"right>500 none*600 right>1850", obj_horsey::has_won, false},
-               {"right>500", obj_horsey::runs, false}};
+  } races[] = {{.keys = "right>1850", .horse = obj_horsey::has_lost, .opens = true},
+               {.keys = "right>500 none*600 right>1850", .horse = obj_horsey::has_won, .opens = false},
+               {.keys = "right>500", .horse = obj_horsey::runs, .opens = false}};
   for (const auto& race : races) {
     SCOPED_TRACE(race.keys);
     Visit v("race");
@@ -38,10 +38,10 @@ TEST(Race, EachResultIsKeptWhenThePlayerReturns) {
 TEST(Race, TheHorseFollowsItsTrackAndDoorsAreShutDuringTheRace) {
   Visit v("race");
   v.play("right>715 none*5 up*5");
-  EXPECT_EQ(v.he.state, states::normal);
+  EXPECT_EQ(v.player().state, states::normal);
   EXPECT_EQ(v.run(90).find<obj_horsey>().y, 224);
   v.play("none*400 up*2");
-  EXPECT_EQ(v.he.state, states::door);
+  EXPECT_EQ(v.player().state, states::door);
 }
 
 TEST(Race, NeedsAStartAHorseAndAFinish) {
