@@ -23,7 +23,8 @@ void obj_playerexplosion::create() {
 }
 
 void Blast::step() {
-  if (frame > (sprite == spr_dynamiteexplosion ? 4 : 9)) mask = spr_masknull;
+  const int last_picture_with_fire = sprite == spr_dynamiteexplosion ? 4 : 9;
+  if (frame > last_picture_with_fire) mask = spr_masknull;
 }
 
 void obj_bombexplosion::touch(obj_baddiecollisionbox& box) {

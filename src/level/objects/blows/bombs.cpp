@@ -33,7 +33,8 @@ void obj_pizzagoblinbomb::end_step() {
   if (!touching<obj_player>()) kickbuffer = 0;
   burn();
   if (!alive()) return;
-  state == states::grabbed ? be_carried() : roll();
+  if (state == states::grabbed) be_carried();
+  else roll();
 }
 
 void obj_pizzagoblinbomb::burn() {
@@ -43,8 +44,9 @@ void obj_pizzagoblinbomb::burn() {
     if (!fuse_) fuse_ = sound_event_create_instance("event:/sfx/pep/bombfuse");
     if (!sound_event_instance_is_playing(fuse_)) sound_event_instance_play(fuse_);
     sound_event_instance_set_3d_attributes(fuse_, x, y);
-  } else if (picture() == 5 && frame - 5 < frame_speed) {
-    sound_event_one_shot_3d("event:/sfx/pep/bombbounce", x, y);
+  } else {
+    const bool lands = picture() == 5 && frame - 5 < frame_speed;  // the first frame in which picture 5 shows
+    if (lands) sound_event_one_shot_3d("event:/sfx/pep/bombbounce", x, y);
   }
   if (!sunk_to(countdown, 0)) return;
   if (state == states::grabbed && playerid) playerid->scr_hurtplayer(*this);
@@ -147,7 +149,9 @@ void obj_canongoblinbomb::draw() {
 
 // ---- The missile -------------------------------------------------------------------------------
 
-static double towards(const Instance& from, const Instance& to) {
+static double radians(double degrees) { return degrees * std::numbers::pi / 180; }
+
+static double degrees_towards(const Instance& from, const Instance& to) {
   return std::atan2(from.y - to.y, to.x - from.x) * 180 / std::numbers::pi;
 }
 
@@ -155,7 +159,7 @@ void obj_bazooka::create() {
   sprite = spr_bazooka_missile;
   frame_speed = 0.35;
   depth = -200;
-  if (const auto* player = first<obj_player1>()) angle = direction = towards(*this, *player);
+  if (const auto* player = first<obj_player1>()) angle = direction = degrees_towards(*this, *player);
   alarms[0] = 2;
   sound_ = sound_event_create_instance("event:/sfx/enemies/homing");
 }
@@ -169,12 +173,16 @@ void obj_bazooka::alarm(int) {
   copy.scale_y = scale_y;
 }
 void obj_bazooka::step() {
-  if (const auto* player = first<obj_player1>()) direction = angle_rotate(direction, towards(*this, *player), 2);
+  if (const auto* player = first<obj_player1>())
+    direction = angle_rotate(direction, degrees_towards(*this, *player), 2);
   angle = direction;
   speed = Approach(speed, 4, is_piranha() ? 0.1 : 0.2);
-  x += speed * std::cos(direction * std::numbers::pi / 180);
-  y -= speed * std::sin(direction * std::numbers::pi / 180);
-  if (is_piranha()) return void(scale_y = std::cos(angle * std::numbers::pi / 180) < 0 ? -1 : 1);  // belly down
+  x += speed * std::cos(radians(direction));
+  y -= speed * std::sin(radians(direction));
+  if (is_piranha()) {
+    scale_y = std::cos(radians(angle)) < 0 ? -1 : 1;  // keeps its belly down
+    return;
+  }
   if (!sound_event_instance_is_playing(sound_)) sound_event_instance_play(sound_);
   sound_event_instance_set_3d_attributes(sound_, x, y);
   if (auto* block = touching<obj_ratblock>()) {
@@ -189,7 +197,7 @@ void obj_bazooka::touch(obj_player& player) {
 void obj_bazooka::touch(obj_parryhitbox& parry) {
   if (!parry.turns(*this)) return;
   obj_player& player = *parry.player_id;
-  if (!parry.collisioned) player.xscale = std::cos(direction * std::numbers::pi / 180) > 0 ? -1 : 1;
+  if (!parry.collisioned) player.xscale = std::cos(radians(direction)) > 0 ? -1 : 1;
   direction = std::fmod(direction + 180, 360);
   if (is_piranha())
     destroy(*this);
@@ -198,19 +206,25 @@ void obj_bazooka::touch(obj_parryhitbox& parry) {
   parry.parry(*this);
 }
 void obj_bazooka::destroyed() {
-  if (is_piranha()) {
-    ++global.combo;
-    global.combotime = 60;
-    make<obj_sausageman_dead>(x, y).sprite = spr_piraneapple_projectile_dead;
-    return sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
-  }
+  if (is_piranha()) die_like_an_enemy();
+  else explode();
+}
+
+void obj_bazooka::die_like_an_enemy() {
+  ++global.combo;
+  global.combotime = 60;
+  make<obj_sausageman_dead>(x, y).sprite = spr_piraneapple_projectile_dead;
+  sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
+}
+
+void obj_bazooka::explode() {
   auto& blast = make<obj_explosioneffect>(x, y);
   blast.sprite = spr_bombexplosion;
   blast.frame_speed = 0.35;
   notification_push(Notice::shell_exploded, {current_room()});
   if (baddieID) baddieID->bombreset = std::min(baddieID->bombreset, 20);
   if (!point_in_camera_ext(x, y, 78, 78)) return;
-  for (int player : {0, 1}) GamepadSetVibration(player, 1, 1, 0.9);
+  for (int pad : {0, 1}) GamepadSetVibration(pad, 1, 1, 0.9);
   sound_event_one_shot_3d("event:/sfx/misc/explosion", x, y);
 }
 void obj_bazooka::clean_up() { destroy_sounds({sound_}); }

@@ -17,7 +17,7 @@ struct obj_pizzagoblinbomb : Thing {
   double movespeed = 0;  // pixels a frame, the way it faces
   bool grabbable = true;
   bool defused = false;  // despite the name, the fuse burns while this is true
-  double countdown = 125;
+  double countdown = 125;  // explodes at 0; falls by 0.5 a frame
   bool baddie = false;  // an enemy has thrown it
   int kickbuffer = 0;   // frames until it can be kicked again
 
@@ -75,4 +75,6 @@ struct obj_bazooka : Thing {
 
  private:
   SoundEvent sound_;
+  void explode();
+  void die_like_an_enemy();
 };

@@ -53,6 +53,7 @@ void obj_shotgunbullet::destroyed() {
     spent.sprite = spr_vavazuzbullet_dead;
     spent.scale_x = scale_x;
   }
-  const double middle = sprite == sprite10391 ? x - 32 * scale_x : +x;
-  for (int i = 0; i < 6; ++i) create_particle(middle, y, Puff::explosion, 25);
+  double puffs_at = x;
+  if (sprite == sprite10391) puffs_at -= 32 * scale_x;
+  for (int i = 0; i < 6; ++i) create_particle(puffs_at, y, Puff::explosion, 25);
 }

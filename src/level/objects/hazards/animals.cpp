@@ -16,11 +16,11 @@ obj_donkey::obj_donkey() {
   frame_speed = 0;
 }
 
-// Makes the animal blink.
+// Makes the animal blink: its second picture, with shut eyes, shows for one frame.
 void obj_donkey::alarm(int) {
-  const bool shuts = sprite == spr_cowidle && frame == 0;
-  if (sprite == spr_cowidle) frame = shuts;
-  alarms[0] = shuts ? 1 : chance.whole(60, 240);
+  const bool shuts_eyes = sprite == spr_cowidle && frame == 0;
+  if (sprite == spr_cowidle) frame = shuts_eyes ? 1 : 0;
+  alarms[0] = shuts_eyes ? 1 : chance.whole(60, 240);
 }
 
 void obj_donkey::step() {

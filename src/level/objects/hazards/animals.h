@@ -3,7 +3,7 @@
 
 #include "player/core/player.h"
 
-// Kicks a player who touches it off behind it, at most once in 100 frames.
+// Kicks a player who touches it away, to the side behind the animal.
 struct obj_donkey : Instance {
   KIND(obj_donkey, Instance)
   TOUCHES(obj_player)

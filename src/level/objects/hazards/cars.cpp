@@ -40,8 +40,10 @@ void obj_car::touch(obj_player& player) {
   alarms[0] = 1;
 }
 
+// Shakes the car in each frame of the hit-stop.
 void obj_car::alarm(int) {
-  x = start_x, y = start_y;
+  x = start_x;
+  y = start_y;
   if (--hitLag == 0) return destroy(*this);
   x += chance_of_looks.whole(-1, 1);
   y += chance_of_looks.whole(-1, 1);
@@ -104,6 +106,13 @@ bool obj_motodude::is_at_end_of_ramp() const {
          !ramp->touching<obj_solid>(ramp->x + facing(), ramp->y);
 }
 
+// Slopes do not stop the car, and it breaks the blocks in its way.
+bool obj_motodude::has_wall_ahead() const {
+  const double ahead = x + sign(hsp);
+  if (touching<obj_destructibles>(ahead, y) || touching<obj_slope>(ahead, y)) return false;
+  return touching<obj_solid>(ahead, y) || scr_solid_slope(ahead, y);
+}
+
 void obj_motodude::step() {
   if (!stationned) hsp = 6 * facing();
   if (stands() && is_at_end_of_ramp()) {
@@ -114,10 +123,7 @@ void obj_motodude::step() {
     spewcrap = 100;
     make<obj_smokingprojectile>(x, y);
   }
-  const double ahead = x + sign(hsp);
-  if (hsp != 0 && (touching<obj_solid>(ahead, y) || scr_solid_slope(ahead, y)) &&
-      !touching<obj_destructibles>(ahead, y) && !touching<obj_slope>(ahead, y))
-    scale_x = -scale_x;
+  if (hsp != 0 && has_wall_ahead()) scale_x = -scale_x;
   scr_destroy_destructibles(*this, hsp, 0);
   choose_look();
   scr_collide();
@@ -151,10 +157,11 @@ void obj_motodude::touch(obj_player& player) {
 
 void obj_motodude::touch(obj_baddiecollisionbox& contact_box) {
   if (contact_box.baddieID) destroy(*contact_box.baddieID);
-  touch(static_cast<Instance&>(contact_box));
+  destroy(contact_box);
+  destroy(*this);
 }
 
-void obj_motodude::touch(Instance& rat) {
+void obj_motodude::touch(FlungRat& rat) {
   destroy(rat);
   destroy(*this);
 }

@@ -5,6 +5,8 @@
 #include "frame/solids.h"
 #include "player/core/player.h"
 
+struct FlungRat;
+
 // A parked car. It stops everybody but a run at mach 3, which sends it flying.
 struct obj_car : Instance {
   KIND(obj_car, Instance)
@@ -20,7 +22,7 @@ struct obj_car : Instance {
 
  private:
   Ref<obj_mach3solid> inst;
-  int hitLag = 0;
+  int hitLag = 0;  // frames until it flies off
 };
 
 // The car in its flight. It kills the enemies that it meets, and explodes at the first wall.
@@ -47,10 +49,11 @@ struct obj_motodude : Thing {
   void step() override;
   void touch(obj_player& player);
   void touch(obj_baddiecollisionbox& contact_box);
-  void touch(Instance& rat);
+  void touch(FlungRat& rat);
   void destroyed() override;
 
  private:
   bool is_at_end_of_ramp() const;
+  bool has_wall_ahead() const;
   void choose_look();
 };

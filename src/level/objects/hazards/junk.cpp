@@ -78,22 +78,45 @@ void obj_junk::be_carried(obj_player& who) {
   y = who.y;
   grounded = false;
   depth = -5;
-  if (who.in(states::grab, states::grabbing, states::slam, states::finishingblow, states::tacklecharge,
-             states::superslam, states::throwing, states::uppunch, states::shoulder))
-    be_handled(who);
+  const bool lands_piledriver = who.state == states::superslam && who.sprite == who.spr_piledriverland;
+  if (lands_piledriver || who.in(states::throwing, states::uppunch, states::shoulder))
+    be_thrown(who);
+  else if (who.in(states::grab, states::grabbing, states::slam, states::finishingblow, states::tacklecharge,
+                  states::superslam))
+    be_held(who);
   else
     grabbed = false;
 }
 
-// Moves the junk to where the player's pose holds it, or throws it if the pose is a throw.
-void obj_junk::be_handled(const obj_player& who) {
+// Moves the junk from the player's place to his hands. When he whirls it round, each picture has its own offset.
+void obj_junk::be_held(const obj_player& who) {
   const double ahead = who.xscale;
   const int picture = who.picture() % 8;
   if (who.state == states::finishingblow) {
     x += 50 * ahead;
   } else if (who.state == states::tacklecharge) {
     x += 15 * ahead;
-  } else if (who.state == states::throwing) {
+  } else if (who.state == states::superslam && who.character != "P") {
+    y -= 40;
+    depth = -7;
+  } else if (who.state == states::superslam) {
+    constexpr int pixels_ahead[] = {10, 5, 0, -5, -10, -5, 0, 5};
+    x += pixels_ahead[picture] * ahead;
+    depth = picture <= 4 ? 0 : -8;
+  } else if (who.sprite == who.spr_swingding) {
+    constexpr int pixels_ahead[] = {25, 0, -25, -50, -25, 0, 25, 50};
+    x += pixels_ahead[picture] * ahead;
+    depth = picture <= 2 ? -8 : 0;
+  } else if (who.sprite == who.spr_haulingstart) {
+    y -= 20 + 10 * std::min(picture, 3);  // on its way up
+  } else {
+    y -= 60;  // over his head
+  }
+}
+
+void obj_junk::be_thrown(const obj_player& who) {
+  const double ahead = who.xscale;
+  if (who.state == states::throwing) {
     fly(10 * ahead, -10);
   } else if (who.state == states::uppunch) {
     make<obj_bumpeffect>(x - 15 * ahead, y - 50);
@@ -103,22 +126,9 @@ void obj_junk::be_handled(const obj_player& who) {
     make<obj_bumpeffect>(x, y + 20);
     burst(*this);
     fly(who.sprite == spr_player_shoulder ? 0 : 10 * ahead, who.sprite == spr_player_diagonalupthrow ? -15 : 15);
-  } else if (who.state == states::superslam && who.sprite == who.spr_piledriverland) {
+  } else {  // he lands from a piledriver
     burst(*this);
     fly(10 * ahead, -10);
-  } else if (who.state == states::superslam && who.character != "P") {
-    y -= 40;
-    depth = -7;
-  } else if (who.state == states::superslam) {
-    constexpr int round[] = {10, 5, 0, -5, -10, -5, 0, 5};
-    x += round[picture] * ahead;
-    depth = picture <= 4 ? 0 : -8;
-  } else if (who.sprite == who.spr_swingding) {
-    constexpr int round[] = {25, 0, -25, -50, -25, 0, 25, 50};
-    x += round[picture] * ahead;
-    depth = picture <= 2 ? -8 : 0;
-  } else {
-    y -= who.sprite == who.spr_haulingstart ? 20 + 10 * std::min(picture, 3) : 60;
   }
 }
 
@@ -126,7 +136,8 @@ void obj_junk::be_struck(const obj_player& who) {
   burst(*this);
   sound_event_one_shot_3d("event:/sfx/enemies/killingblow", x, y);
   if (scr_solid(x, y)) x = who.x, y = who.y;
-  who.sprite == who.spr_uppercutfinishingblow ? fly(0, -25) : fly(15 * who.xscale, -6);
+  if (who.sprite == who.spr_uppercutfinishingblow) fly(0, -25);
+  else fly(15 * who.xscale, -6);
 }
 
 void obj_junk::fly(double across, double down) {
@@ -228,7 +239,7 @@ void obj_breakabletv::destroyed() {
   if (!global.saveroom.add(id())) return;
   make<obj_bangeffect>(x, y);
   scr_sound_multiple("event:/sfx/misc/breakblock", x, y);
-  for (int way : {2, -2}) make<obj_pizzaslice>(x, y).hsp = way;
+  for (int speed : {2, -2}) make<obj_pizzaslice>(x, y).hsp = speed;
   for (int i = 0; i < 6; ++i) create_debris(x, y, spr_tvdebris).vsp = -5;
 }
 
@@ -240,7 +251,8 @@ obj_grabmarker::obj_grabmarker() {
 }
 
 void obj_grabmarker::step() {
-  if (ID != AnyRef() && !ID.exists()) return destroy(*this);
+  const bool target_is_gone = ID != AnyRef() && !ID.exists();
+  if (target_is_gone) return destroy(*this);
   if (!ID) return;
   if (const auto* enemy = ID->as<obj_baddie>()) {
     if (enemy->state == states::grabbed) return destroy(*this);

@@ -28,7 +28,8 @@ struct obj_junk : Thing {
 
  private:
   void be_carried(obj_player& who);
-  void be_handled(const obj_player& who);
+  void be_held(const obj_player& who);
+  void be_thrown(const obj_player& who);
   void be_struck(const obj_player& who);
   void fly(double across, double down);
 };

@@ -57,9 +57,12 @@ void obj_poodebris::touch(obj_player& player) {
   if (player.hsp == 0 || !player.stands()) return;
   if (player.picture() % 10 == 0) kick_up(player, spr_poo_debris);
   if (!player.in(states::mach2, states::mach3, states::trashroll, states::crouch, states::handstandjump,
-                 states::tumble) ||
-      player.steppybuffer-- > 0)
+                 states::tumble))
     return;
+  if (player.steppybuffer > 0) {
+    --player.steppybuffer;
+    return;
+  }
   player.steppybuffer = player.state == states::crouch ? 16 : 10;
   sound_event_one_shot_3d(footstep, player.x, player.y);
 }
@@ -72,7 +75,10 @@ obj_cheesemaker::obj_cheesemaker() {
 }
 
 void obj_cheesemaker::step() {
-  if (picture() == 3 && !std::exchange(madecheese, true)) make<obj_cheeseblob>(x + 32, y + 64);
+  if (picture() == 3 && !madecheese) {
+    madecheese = true;
+    make<obj_cheeseblob>(x + 32, y + 64);
+  }
   if (at_last_frame()) madecheese = false;
 }
 

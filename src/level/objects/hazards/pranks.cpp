@@ -86,8 +86,12 @@ void obj_noisetrap_rock::push() {
     hsp = 3 * facing();
   }
   for (auto& rock : all_touching<obj_noiserock>(x + hsp, y)) rock.hsp = hsp;
-  const auto* rock = nearest<obj_noiserock>(x, y);
-  if (!pushing || !rock || !(rock->falling || rock->hit)) return scr_collide();
+  const auto* his_rock = nearest<obj_noiserock>(x, y);
+  if (pushing && his_rock && (his_rock->falling || his_rock->hit)) jump_away();
+  else scr_collide();
+}
+
+void obj_noisetrap_rock::jump_away() {
   jumpaway = true;
   sprite = spr_playerN_jump;
   frame = 0;

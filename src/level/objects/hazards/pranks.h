@@ -30,6 +30,7 @@ struct obj_noisetrap_rock : Thing {
 
  private:
   void push();
+  void jump_away();
 };
 struct obj_noiserock : Thing {
   KIND(obj_noiserock, Thing)

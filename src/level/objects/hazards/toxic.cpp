@@ -68,7 +68,8 @@ void obj_toxiccloud::step() {
     hsp = Approach(hsp, 0, 0.1);
     vsp = Approach(vsp, 0, 0.1);
   }
-  if (outside_room() || (disappear ? sunk_to(scale_x, 0) : scr_solid(x, y))) remove(*this);
+  const bool ended = disappear ? sunk_to(scale_x, 0) : scr_solid(x, y);
+  if (ended || outside_room()) remove(*this);
 }
 
 void obj_toxiccloud::touch(obj_bee& bee) {
@@ -92,9 +93,10 @@ void obj_toxicfan::touch(obj_toxiccloud& cloud) {
   cloud.x = Approach(cloud.x, x, cloud.spd);
   cloud.y = Approach(cloud.y, y, cloud.spd);
   if (cloud.x != x || cloud.y != y) return;
-  const double way = angle * std::numbers::pi / 180;
-  auto part = [&](double share) { return std::abs(share) < tolerance ? 0 : cloud.spd * share; };
-  cloud.hsp = part(std::cos(way));
-  cloud.vsp = part(-std::sin(way));
+  const double direction = angle * std::numbers::pi / 180;
+  // The cosine of a right angle is not quite 0, and would make the cloud drift.
+  auto speed_along = [&](double share) { return std::abs(share) < tolerance ? 0 : cloud.spd * share; };
+  cloud.hsp = speed_along(std::cos(direction));
+  cloud.vsp = speed_along(-std::sin(direction));
   cloud.fanID = this;
 }

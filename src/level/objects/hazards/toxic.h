@@ -7,8 +7,8 @@ struct obj_bee;
 
 struct obj_toxiccloud : Thing {
   KIND(obj_toxiccloud, Thing)
-  double spd = 6;
-  bool disappear = false;
+  double spd = 6;          // pixels a frame
+  bool disappear = false;  // it slows down and shrinks
   AnyRef fanID;  // the last fan that has steered it
 
   obj_toxiccloud();
@@ -23,7 +23,7 @@ struct obj_toxicspray : Instance {
   KIND(obj_toxicspray, Instance)
   FIELDS(trigger, spd)
   int trigger = 0;
-  double spd = 8;
+  double spd = 8;  // of its clouds, pixels a frame
   Ref<obj_toxiccloud> cloudID;
 
   obj_toxicspray();

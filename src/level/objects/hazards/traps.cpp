@@ -54,16 +54,26 @@ void obj_icicle::step() {
 }
 
 obj_pizzaarrowtrap::obj_pizzaarrowtrap() { sprite = spr_pizzaarrowtrap; }
-void obj_pizzaarrowtrap::step() {
-  if (cooldown > 0) return void(--cooldown);
-  const int way = sign(scale_x);
-  for (int i = 0; i < 4 && cooldown == 0; ++i) {
-    const double height = y + i * sprite->height * scale_y / 4;
-    if (!any_on_line<obj_player>({x, height}, {x + 500 * way, height})) continue;
-    cooldown = 100;
-    make<obj_pizzaarrow>(x + 32 * way, y + 32).scale_x = way;
-    sound_event_one_shot_3d("event:/sfx/enemies/noisegoblinbow", x, y);
+
+// Looks 500 pixels ahead, along four lines that divide its height.
+bool obj_pizzaarrowtrap::sees_player() const {
+  for (int line = 0; line < 4; ++line) {
+    const double height = y + line * sprite->height * scale_y / 4;
+    if (any_on_line<obj_player>({x, height}, {x + 500 * sign(scale_x), height})) return true;
   }
+  return false;
+}
+
+void obj_pizzaarrowtrap::step() {
+  if (cooldown > 0) {
+    --cooldown;
+    return;
+  }
+  if (!sees_player()) return;
+  cooldown = 100;
+  const int facing = sign(scale_x);
+  make<obj_pizzaarrow>(x + 32 * facing, y + 32).scale_x = facing;
+  sound_event_one_shot_3d("event:/sfx/enemies/noisegoblinbow", x, y);
 }
 
 obj_pizzaarrow::obj_pizzaarrow() {
@@ -92,9 +102,10 @@ obj_crashingplane::obj_crashingplane() {
   frame_speed = 0.35;
 }
 void obj_crashingplane::step() {
+  constexpr int height_of_crash = 750;  // pixels from the top of the room
   x -= 1;
   y += 6;
-  if (y <= 750) return;
+  if (y <= height_of_crash) return;
   shake(20, 40);
   scr_event_soundeffect(global.snd_explosion, x, y);
   remove(*this);
@@ -126,18 +137,21 @@ obj_beartrap::obj_beartrap() {
   depth = -8;
 }
 
+void obj_beartrap::snap_shut(obj_player& player) {
+  make<obj_press>(x, y - 75).ID = this;
+  player.sprite = player.spr_hurt;
+  make<obj_spikehurteffect>(player.x, player.y);
+  sound_event_one_shot_3d("event:/sfx/pep/hurt", x, y);
+}
+
 void obj_beartrap::touch(obj_player& player) {
   if (drop || player.in(states::gotoplayer, states::debugstate)) return;
-  if (player.state != states::bossintro) {
-    make<obj_press>(x, y - 75).ID = this;
-    player.sprite = player.spr_hurt;
-    make<obj_spikehurteffect>(player.x, player.y);
-    sound_event_one_shot_3d("event:/sfx/pep/hurt", x, y);
-  }
+  if (player.state != states::bossintro) snap_shut(player);
   caught_ = player;
   player.state = states::bossintro;
   player.hsp = 0;
-  if (!player.grounded || !(player.key_jump || player.key_attack2 || player.key_slap2)) return;
+  const bool hops = player.grounded && (player.key_jump || player.key_attack2 || player.key_slap2);
+  if (!hops) return;
   player.vsp = -4;
   press += 2;
 }
@@ -177,17 +191,21 @@ obj_movingoutlet::obj_movingoutlet() {
 }
 void obj_movingoutlet::alarm(int) {
   spd = -spd;
-  alarms[0] = 70;
+  alarms[0] = turning_time;
 }
 
 void obj_movingoutlet::touch(obj_player& player) {
-  if (player.state == states::bombpep && !player.hurted) return void(make<obj_bombexplosion>(player.x, player.y));
+  if (player.state == states::bombpep && !player.hurted) {
+    make<obj_bombexplosion>(player.x, player.y);
+    return;
+  }
+  const bool can_be_hurt = !player.in(states::hurt, states::bump) && !player.hurted && !player.cutscene &&
+                           !player.is(traits::out_of_play);
   if (take_form_off(player)) {
     player.state = states::bump;
     player.hsp = player.x < x ? -5 : 5;
     player.vsp = -3;
-  } else if (!player.in(states::hurt, states::bump) && !player.hurted && !player.cutscene &&
-             !player.is(traits::out_of_play)) {
+  } else if (can_be_hurt) {
     shock(player);
   } else {
     return;
@@ -243,12 +261,15 @@ obj_pizzacutterthwomp1::obj_pizzacutterthwomp1() {
 }
 void obj_pizzacutterthwomp1::room_start() {
   Thing::room_start();
-  for (ceiling_ = y; ceiling_ > y - sprite->origin_y && !scr_solid(x, ceiling_ - 1);) --ceiling_;
+  const double highest = y - sprite->origin_y;  // the upper end of the rod
+  ceiling_ = y;
+  while (ceiling_ > highest && !scr_solid(x, ceiling_ - 1)) --ceiling_;
   ceiling_ += box().top - y;
 }
 void obj_pizzacutterthwomp1::step() {
+  constexpr int travel = 40;  // pixels
   if (y <= start_y) vsp = 1;
-  if (y >= start_y + 40) vsp = -1;
+  if (y >= start_y + travel) vsp = -1;
   scr_collide();
 }
 void obj_pizzacutterthwomp1::draw() {
@@ -263,22 +284,31 @@ obj_pizzacutter2::obj_pizzacutter2() {
 }
 void obj_pizzacutter2::step() {
   if (const auto* hub = touching<obj_pizzacutter1>()) angle = hub->angle;
-  if (const auto* carrier = touching<obj_pizzacutterthwomp1>()) x = carrier->x, y = carrier->y + 120;
+  if (const auto* carrier = touching<obj_pizzacutterthwomp1>()) {
+    x = carrier->x;
+    y = carrier->y + 120;  // the lower end of the carrier
+  }
 }
 
 // ---- Blocks that come back ---------------------------------------------------------------------
 
+// A player who crouches there needs the place for his full height.
+bool obj_destroyable_respawner::place_is_free() const {
+  if (touching<obj_haystack>()) return false;
+  for (const auto& player : all<obj_player>())
+    if (spr_player_mask->box.moved(pixel(player.x), pixel(player.y)).touches(box())) return false;
+  return true;
+}
+
 void obj_destroyable_respawner::step() {
   if (spawn_buffer > 0) --spawn_buffer;
   if (spawn_buffer > 0 || !content) return;
-  if (!sprite) sprite = std::unique_ptr<Instance>(content->build())->sprite;  // its box needs one
-  if (touching<obj_haystack>()) return;
-  for (const auto& player : all<obj_player>())  // as tall as he stands, even if he crouches
-    if (spr_player_mask->box.moved(pixel(player.x), pixel(player.y)).touches(box())) return;
-  Instance& one = make(*content, x, y);
-  one.scale_x = scale_x;
-  one.scale_y = scale_y;
-  if (sprite) one.sprite = sprite;
-  create_particle(one.x, one.y, Puff::poof);
+  if (!sprite) sprite = std::unique_ptr<Instance>(content->build())->sprite;  // gives the box of the place
+  if (!place_is_free()) return;
+  Instance& restored = make(*content, x, y);
+  restored.scale_x = scale_x;
+  restored.scale_y = scale_y;
+  if (sprite) restored.sprite = sprite;
+  create_particle(restored.x, restored.y, Puff::poof);
   remove(*this);
 }

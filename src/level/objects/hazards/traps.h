@@ -27,6 +27,9 @@ struct obj_pizzaarrowtrap : Instance {
   int cooldown = 0;  // frames until it can shoot again
   obj_pizzaarrowtrap();
   void step() override;
+
+ private:
+  bool sees_player() const;
 };
 struct obj_pizzaarrow : Thing {
   KIND(obj_pizzaarrow, Thing)
@@ -59,19 +62,20 @@ struct obj_mine : Instance {
   void destroyed() override;
 };
 
-// Holds the player until he has hopped four times; then it falls out of the room.
+// Holds the player, in the state `bossintro`, until he has hopped four times. Then it falls out of the room.
 struct obj_beartrap : Thing {
   KIND(obj_beartrap, Thing)
   TOUCHES(obj_player)
-  static constexpr int enough = 8;  // it lets go when `press` gets there
+  static constexpr int enough = 8;  // the trap releases the player when `press` gets there
   int press = 0;                    // grows by two with each hop
-  bool drop = false;
+  bool drop = false;                // the trap is open, and falls
   obj_beartrap();
   void touch(obj_player& player);
   void step() override;
 
  private:
   Ref<obj_player> caught_;
+  void snap_shut(obj_player& player);
 };
 
 // The jump key above a bear trap that holds the player.
@@ -94,13 +98,14 @@ struct obj_movingoutlet : Instance {
   bool side = true;  // moves sideways; false: up and down
   double spd = 2;    // pixels a frame, below 0 to the left or up
   obj_movingoutlet();
-  void create() override { alarms[0] = 70; }
+  void create() override { alarms[0] = turning_time; }
   void alarm(int which) override;
   void step() override { (side ? x : y) += spd; }
   void touch(obj_player& player);
 
  private:
-  bool take_form_off(obj_player& player) const;
+  static constexpr int turning_time = 70;  // frames after which it turns back
+  bool take_form_off(obj_player& player) const;  // false: he has none of these
   void shock(obj_player& player) const;
 };
 
@@ -141,4 +146,7 @@ struct obj_destroyable_respawner : Instance {
   obj_destroyable_respawner() { visible = false; }
   std::string complaint() const override { return content ? "" : "has no content"; }
   void step() override;
+
+ private:
+  bool place_is_free() const;
 };
