@@ -28,8 +28,8 @@ PLAIN_BLOCKS(B)
 // ---- What a block leaves -----------------------------------------------------------------------
 
 // How the pieces fly: from all over the block, with a still or a moving picture, or all from its middle.
-enum Way { still, turning, bursting };
-enum Tells { untold, by_room, by_kind };  // what the achievements are told: nothing, the room, or the kind
+enum Flight { still, turning, bursting };
+enum Report { unreported, by_room, by_kind };  // what the achievements are told: nothing, the room, or the kind
 static constexpr const char* cracks = "event:/sfx/misc/breakblock";
 static constexpr const char* clangs = "event:/sfx/misc/breakmetal";
 
@@ -37,37 +37,37 @@ struct Leavings {
   const Kind* kind = nullptr;
   Sprite debris = spr_destroyable_debris;
   int pieces = 0;  // for each unit of the block's scale
-  Way way = still;
+  Flight flight = still;
   int puffs = 0;
   Sprite body;         // a picture of the whole block, which flies off
   bool stops = false;  // play stops for a moment
-  Tells notice = untold;
+  Report report = unreported;
   const char* sound = cracks;
 };
 static constexpr Leavings leavings[] = {
-    {.kind = &obj_destroyable::kind, .pieces = 2, .way = turning, .puffs = 1, .stops = true, .notice = by_room},
-    {.kind = &obj_destroyable2::kind, .debris = spr_debris, .pieces = 6, .way = bursting, .stops = true,
-     .notice = by_room},
-    {.kind = &obj_destroyable2_big::kind, .stops = true, .notice = by_room},
-    {.kind = &obj_destroyable3::kind, .pieces = 8, .way = turning, .puffs = 3, .stops = true, .notice = by_room},
-    {.kind = &obj_secretblock::kind, .pieces = 2, .puffs = 1, .notice = by_room},
-    {.kind = &obj_secretbigblock::kind, .pieces = 8, .notice = by_room},
-    {.kind = &obj_secretdestroyable::kind, .debris = spr_secretdebris, .pieces = 7, .way = bursting},
-    {.kind = &obj_desertdestroyable::kind, .pieces = 4, .way = bursting},
-    {.kind = &obj_rollblock::kind, .pieces = 4, .way = bursting},
+    {.kind = &obj_destroyable::kind, .pieces = 2, .flight = turning, .puffs = 1, .stops = true, .report = by_room},
+    {.kind = &obj_destroyable2::kind, .debris = spr_debris, .pieces = 6, .flight = bursting, .stops = true,
+     .report = by_room},
+    {.kind = &obj_destroyable2_big::kind, .stops = true, .report = by_room},
+    {.kind = &obj_destroyable3::kind, .pieces = 8, .flight = turning, .puffs = 3, .stops = true, .report = by_room},
+    {.kind = &obj_secretblock::kind, .pieces = 2, .puffs = 1, .report = by_room},
+    {.kind = &obj_secretbigblock::kind, .pieces = 8, .report = by_room},
+    {.kind = &obj_secretdestroyable::kind, .debris = spr_secretdebris, .pieces = 7, .flight = bursting},
+    {.kind = &obj_desertdestroyable::kind, .pieces = 4, .flight = bursting},
+    {.kind = &obj_rollblock::kind, .pieces = 4, .flight = bursting},
     {.kind = &obj_vavevardestroyable::kind, .body = spr_bigdoughblockdead, .stops = true, .sound = nullptr},
     {.kind = &obj_bigspaceblock::kind, .body = spr_bigdoughblockdead, .stops = true},
     {.kind = &obj_smallspaceblock::kind, .body = spr_doughblockdead, .stops = true},
     {.kind = &obj_smallforestblock::kind, .debris = spr_forestblock_debris, .pieces = 2, .stops = true,
-     .notice = by_kind},
+     .report = by_kind},
     {.kind = &obj_bigforestblock::kind, .debris = spr_forestblock_debris, .pieces = 8, .stops = true,
-     .notice = by_kind},
+     .report = by_kind},
     {.kind = &obj_generaldestroyable::kind, .stops = true},
     {.kind = &obj_deadjohnparent::kind, .debris = spr_deadjohn_debris, .pieces = 8, .puffs = 5, .stops = true,
-     .notice = by_kind},
-    {.kind = &obj_johndestructible::kind, .debris = spr_johndestructible_debris, .pieces = 7, .way = bursting},
-    {.kind = &obj_wirewall::kind, .pieces = 4, .way = bursting, .sound = nullptr},
-    {.kind = &obj_fightballblock::kind, .debris = spr_fightballblock_debris, .pieces = 4, .way = bursting,
+     .report = by_kind},
+    {.kind = &obj_johndestructible::kind, .debris = spr_johndestructible_debris, .pieces = 7, .flight = bursting},
+    {.kind = &obj_wirewall::kind, .pieces = 4, .flight = bursting, .sound = nullptr},
+    {.kind = &obj_fightballblock::kind, .debris = spr_fightballblock_debris, .pieces = 4, .flight = bursting,
      .sound = nullptr},
     {.kind = &obj_metalblock::kind, .debris = spr_metaldebris, .pieces = 8, .stops = true, .sound = clangs},
     {.kind = &obj_secretmetalblock::kind, .debris = spr_secretmetalblock_debris, .pieces = 8, .sound = clangs},
@@ -75,20 +75,21 @@ static constexpr Leavings leavings[] = {
     {.kind = &obj_marbleblock::kind, .body = spr_harddoughblockdead, .stops = true, .sound = clangs},
     {.kind = &obj_onewaybigblock::kind, .body = spr_bigdoughblockdead, .stops = true,
      .sound = "event:/sfx/enemies/killingblow"},
-    {.kind = &obj_rockblock::kind, .debris = spr_rockblock_debris, .pieces = 7, .way = bursting,
+    {.kind = &obj_rockblock::kind, .debris = spr_rockblock_debris, .pieces = 7, .flight = bursting,
      .sound = "event:/sfx/misc/rockbreak"},
-    {.kind = &obj_destructiblerockblock::kind, .debris = spr_rockblock_debris, .pieces = 7, .way = bursting},
-    {.kind = &obj_tntblock::kind, .debris = spr_tntblockdebris, .pieces = 6, .way = bursting, .sound = nullptr},
-    {.kind = &obj_bombblock::kind, .debris = spr_bombblock_debris, .pieces = 4, .way = bursting, .sound = nullptr},
-    {.kind = &obj_cheeseballblock::kind, .debris = spr_cheeseballblock_debris, .pieces = 4, .way = bursting,
+    {.kind = &obj_destructiblerockblock::kind, .debris = spr_rockblock_debris, .pieces = 7, .flight = bursting},
+    {.kind = &obj_tntblock::kind, .debris = spr_tntblockdebris, .pieces = 6, .flight = bursting, .sound = nullptr},
+    {.kind = &obj_bombblock::kind, .debris = spr_bombblock_debris, .pieces = 4, .flight = bursting, .sound = nullptr},
+    {.kind = &obj_cheeseballblock::kind, .debris = spr_cheeseballblock_debris, .pieces = 4, .flight = bursting,
      .sound = nullptr},
-    {.kind = &obj_barrelblock::kind, .debris = spr_barrelblock_debris, .pieces = 4, .way = bursting, .sound = nullptr},
+    {.kind = &obj_barrelblock::kind, .debris = spr_barrelblock_debris, .pieces = 4, .flight = bursting,
+     .sound = nullptr},
     {.kind = &obj_ghostblock::kind, .debris = spr_ghostblock_debris, .pieces = 8, .stops = true, .sound = clangs},
-    {.kind = &obj_mortblock::kind, .debris = spr_mortblock_debris, .pieces = 4, .way = bursting,
+    {.kind = &obj_mortblock::kind, .debris = spr_mortblock_debris, .pieces = 4, .flight = bursting,
      .sound = "event:/sfx/duva/cube"},
-    {.kind = &obj_shotgunblock::kind, .debris = spr_shotgunblock_debris, .pieces = 3, .way = bursting,
-     .notice = by_room},
-    {.kind = &obj_enemyblock::kind, .debris = spr_enemyblock_debris, .pieces = 7, .way = bursting},
+    {.kind = &obj_shotgunblock::kind, .debris = spr_shotgunblock_debris, .pieces = 3, .flight = bursting,
+     .report = by_room},
+    {.kind = &obj_enemyblock::kind, .debris = spr_enemyblock_debris, .pieces = 7, .flight = bursting},
     {.kind = &obj_glassblock::kind, .sound = nullptr},
 };
 
@@ -96,9 +97,9 @@ static void throw_pieces(const Instance& block, const Leavings& left, Sprite deb
   const Box box = block.box();
   const int size = std::max<int>(1, std::max(std::abs(block.scale_x), std::abs(block.scale_y)));
   for (int i = 0; i < left.pieces * size; ++i) {
-    const Point from = left.way == bursting ? middle(box) : somewhere_in(box);
-    if (left.way == bursting) create_debris(from.x, from.y, debris);
-    else scatter_debris(from.x, from.y, debris).animated = left.way == turning;
+    const Point from = left.flight == bursting ? middle(box) : somewhere_in(box);
+    if (left.flight == bursting) create_debris(from.x, from.y, debris);
+    else scatter_debris(from.x, from.y, debris).animated = left.flight == turning;
   }
 }
 
@@ -138,17 +139,20 @@ void Breakable::destroyed() {
 
 void Breakable::shatter() {
   const Leavings& left = own_row(*this, leavings);
-  throw_pieces(*this, left, crumbs(left.debris));
-  for (int i = 0; i < left.puffs && crumbs(left.debris) == left.debris; ++i) {
+  const Sprite debris = crumbs(left.debris);
+  throw_pieces(*this, left, debris);
+  const int puffs = debris == left.debris ? left.puffs : 0;  // unusual debris comes without smoke
+  for (int i = 0; i < puffs; ++i) {
     const Point at = somewhere_in(box());
     make<obj_parryeffect>(at.x, at.y).sprite = spr_deadjohnsmoke;
   }
   if (left.body) throw_off(*this, left.body);
   if (left.stops) scr_sleep(5);
-  if (left.notice == by_room) notification_push(Notice::block_broken, {current_room()});
-  if (left.notice == by_kind && is<obj_deadjohnparent>())
-    notification_push(Notice::counted_block_broken, {dead_pillar});
-  else if (left.notice == by_kind) notification_push(Notice::counted_block_broken, {own_kind()});
+  if (left.report == by_room) notification_push(Notice::block_broken, {current_room()});
+  if (left.report == by_kind) {
+    if (is<obj_deadjohnparent>()) notification_push(Notice::counted_block_broken, {dead_pillar});
+    else notification_push(Notice::counted_block_broken, {own_kind()});
+  }
   if (left.sound == cracks) scr_sound_multiple(cracks, x, y);
   else if (left.sound) sound_event_one_shot_3d(left.sound, x, y);
 }
@@ -225,8 +229,9 @@ void obj_generaldestroyable::create() {
   alarms[0] = 1;
 }
 void obj_generaldestroyable::alarm(int) {
-  const int free = touching<obj_solid>() ? try_solid(0, -1, 128) : 0;
-  if (free > 0) y -= free;
+  if (!touching<obj_solid>()) return;
+  const int pixels_up = try_solid(0, -1, 128);
+  if (pixels_up > 0) y -= pixels_up;
 }
 void obj_generaldestroyable::shatter() {
   obj_destructibles::shatter();

@@ -24,15 +24,15 @@ void obj_beer::touch(obj_baddie& enemy) {
   if (enemy.thrown) knock(-enemy.facing());
 }
 
-void obj_beer::knock(int way) {
+void obj_beer::knock(int direction) {
   if (cooldown > 0) return;
   cooldown = 30;
   hit = true;
   make<obj_bangeffect>(x, y);
   sound_event_one_shot_3d("event:/sfx/misc/beerhit", x, y);
   vsp = chance.real(-10, -7);
-  hsp = chance.real(5, 10) * way;
-  spinspeed = chance.real(5, 10) * way;
+  hsp = chance.real(5, 10) * direction;
+  spinspeed = chance.real(5, 10) * direction;
 }
 
 void obj_beer::step() {

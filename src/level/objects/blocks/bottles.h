@@ -20,5 +20,5 @@ struct obj_beer : Thing {
   void destroyed() override;
 
  private:
-  void knock(int way);
+  void knock(int direction);
 };

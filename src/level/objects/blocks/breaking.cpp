@@ -124,8 +124,8 @@ void slam_metal(obj_player& player) {
 }
 
 void slide_through(obj_player& player) {
-  if (player.in(states::crouchslide, states::machroll, states::mach2, states::punch))
-    clear_the_way(player, player.state != states::punch);
+  const bool spares_big = player.state != states::punch;
+  if (player.in(states::crouchslide, states::machroll, states::mach2, states::punch)) clear_the_way(player, spares_big);
 }
 
 constexpr void (*rules[])(obj_player&) = {whirl,       run_through, fly_backwards, stamp,      set_fire_to,

@@ -17,7 +17,7 @@ struct obj_johnghost : obj_baddiehurtbox {
   enum { rides_along, takes_aim, charges } state = rides_along;
   Ref<obj_player> playerid;
   double targetx = 0, currentx = 0;  // pixels from the left edge of the view
-  int attack_buffer = 120;
+  int attack_buffer = 120;           // frames until it charges
 
   void create() override;
   void end_step() override;

@@ -44,10 +44,11 @@ void obj_iceblock::room_start() {
 
 void obj_iceblock::shatter() {
   const int size = pixel(std::abs(scale_x) + std::abs(scale_y));
-  for (int i = 0; i < 7 * size; ++i) {
+  const int pieces = 6 * size, puffs = size;
+  for (int i = 0; i < pieces + puffs; ++i) {
     const Point at = somewhere_in(box());
     if (!point_in_camera(at.x, at.y)) continue;
-    if (i < 6 * size) create_debris(at.x, at.y, spr_iceblock_debris);
+    if (i < pieces) create_debris(at.x, at.y, spr_iceblock_debris);
     else melt_at(at);
   }
   pay_for_piece(10, {x + 16, y});

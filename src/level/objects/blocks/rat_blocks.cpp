@@ -23,13 +23,16 @@ struct Rats {
   Sprite look, bumped, dead, mask;
   bool tumble = false, bomb_proof = false;
 };
-static constexpr Rats plain_rats{spr_ratblock, spr_ratblock1_bump, spr_ratblock_dead, spr_ratblock1};
-static constexpr Rats small_rat{spr_ratblock6, spr_ratblock6_bump, spr_ratblock1x1_dead, spr_ratblock6};
+static constexpr Rats plain_rats{.look = spr_ratblock, .bumped = spr_ratblock1_bump, .dead = spr_ratblock_dead,
+                                 .mask = spr_ratblock1};
+static constexpr Rats small_rat{.look = spr_ratblock6, .bumped = spr_ratblock6_bump, .dead = spr_ratblock1x1_dead,
+                                .mask = spr_ratblock6};
 static constexpr Rats pins{.look = spr_rattumbleblock, .bumped = spr_rattumbleblock_bump, .dead = spr_rattumble_dead,
                            .mask = spr_rattumbleblock, .tumble = true, .bomb_proof = true};
 static constexpr Rats big_pins{.look = spr_rattumbleblock_big, .bumped = spr_rattumbleblock_big_bump,
                                .dead = spr_rattumble_big_dead, .mask = spr_rattumbleblock_big, .tumble = true};
-static constexpr Rats parked_motorcycle{spr_motocycle, spr_motocycle, spr_motocycle, spr_motocycle};
+static constexpr Rats parked_motorcycle{.look = spr_motocycle, .bumped = spr_motocycle, .dead = spr_motocycle,
+                                        .mask = spr_motocycle};
 
 // Goes by the picture, not by the kind, because a room may change the picture.
 const Rats& obj_ratblock::rats() const {
@@ -90,8 +93,8 @@ void bounce_off_rats(obj_player& player) {
   const bool runs = player.in(states::handstandjump, states::mach2, states::mach3) ||
                     (player.state == states::tumble && player.sprite == player.spr_crouchslip);
   if (!runs) return;
-  for (int way : {sign(player.hsp), sign(player.xscale)})
-    if (auto* rats = player.touching<obj_ratblock>(player.x + way, player.y)) {
+  for (int side : {sign(player.hsp), sign(player.xscale)})
+    if (auto* rats = player.touching<obj_ratblock>(player.x + side, player.y)) {
       rats->bump();
       player.state = states::bump;
       player.hsp = -5 * player.xscale;

@@ -45,7 +45,8 @@ void obj_secrettile::take_cells(std::string_view layer_name, const Box& area) {
 }
 
 void obj_secrettile::open() {
-  if (std::exchange(active, true)) return;
+  if (active) return;
+  active = true;
   if (!alarms[0].running()) alarms[0] = 1;
   for (Point side : {Point{-1, 0}, {1, 0}, {0, -1}, {0, 1}})
     for (auto& next : all_touching<obj_secrettile>(x + side.x, y + side.y)) next.open();
@@ -61,8 +62,9 @@ void obj_secrettile::alarm(int) {
 
 void obj_secrettile::draw() {
   if (outside_view(cell)) return;
-  depth = active ? std::max(shut_depth_, -8.0) : shut_depth_;
-  if (touching<obj_baddie>()) depth = std::min(depth, -30.0);
+  constexpr double before_player = -8, before_enemies = -30;
+  depth = active ? std::max(shut_depth_, before_player) : shut_depth_;
+  if (touching<obj_baddie>()) depth = std::min(depth, before_enemies);
   for (Layer& taken : cells_) {
     taken.alpha = alpha;
     draw::draw_layer(taken);
@@ -86,19 +88,21 @@ std::string obj_hiddenobject::complaint() const { return missing_partner<obj_hid
 void obj_hiddenobject::room_start() {
   activated = global.saveroom.holds(id());
   if (activated || !complaint().empty()) return;
-  for (auto& one : all_touching<Instance>()) {
-    if (!one.is<obj_baddie>() && !one.is<obj_collect>() && !one.is<obj_bigcollect>()) continue;
-    if (auto* enemy = one.as<obj_baddie>()) {
+  for (auto& thing : all_touching<Instance>()) {
+    if (auto* enemy = thing.as<obj_baddie>()) {
       if (enemy->escape) continue;  // it comes in pizza time
       enemy->boundbox = false;
+    } else if (!thing.is<obj_collect>() && !thing.is<obj_bigcollect>()) {
+      continue;
     }
-    deactivatedlist.push_back(one);
-    put_to_sleep(one);
+    deactivatedlist.push_back(thing);
+    put_to_sleep(thing);
   }
 }
 
 bool obj_hiddenobject::reveal() {
-  if (std::exchange(activated, true)) return false;
+  if (activated) return false;
+  activated = true;
   shown_ = std::exchange(deactivatedlist, {});
   for (const AnyRef& held : shown_)
     if (held.exists()) wake(*held.get());

@@ -47,17 +47,16 @@ void obj_onewaybigblock::clear_away() {
   if (solid_inst) remove(*solid_inst);
 }
 
-// True if nothing solid lies between its open side and whoever strikes.
+// True if nothing solid lies between the open side of the block and the place from which the blow comes.
 bool obj_onewaybigblock::open_to(const Instance& by) const {
   const bool shot = by.is<obj_shotgunbullet>();  // a bullet counts as coming from where it was fired
   const Point to{shot ? by.start_x : +by.x, shot ? by.start_y : +by.y};
   return !any_on_line({x + 35 * scale_x, y + 16 * scale_y}, to, obj_solid::kind, this);
 }
 bool obj_onewaybigblock::yields_to(const Instance& by) const {
-  const bool reaches = by.is<obj_player>() ? !static_cast<const obj_player&>(by).in(states::hit, states::chainsaw,
-                                                                                    states::gotoplayer)
-                                           : obj_destructibles::yields_to(by);
-  return reaches && open_to(by);
+  if (!open_to(by)) return false;
+  if (!by.is<obj_player>()) return obj_destructibles::yields_to(by);
+  return !static_cast<const obj_player&>(by).in(states::hit, states::chainsaw, states::gotoplayer);
 }
 
 // ---- Rock that comes down in a wave ------------------------------------------------------------

@@ -29,18 +29,26 @@ bool is_shelled(const Instance& block) { return block.touching<obj_canonexplosio
 struct Story {
   const Kind* kind = nullptr;
   Sprite look;
-  bool (*breaks)(const Instance&) = nullptr;
+  bool (*breaks)(const Instance&) = nullptr;  // null: only a scene removes it
   StoryFlag Global::*flag = nullptr;
   const char* key = "";
   bool writes = false;  // sets the flag when it breaks; else a scene sets it
   bool reads = false;   // is gone once the flag is set; else its room removes it
+  Sprite debris = spr_bombblock_debris;
+  int pieces = 4;
 };
 constexpr Story stories[] = {
-    {&obj_motorcycleblock::kind, spr_motorcycleblock, is_rammed, &Global::chieftaincutscene2, "chieftain2", true},
-    {&obj_dungeonblock::kind, spr_dungeonblock, is_shelled, &Global::ruincutscene3, "ruin3", true},
-    {&obj_factoryblock::kind, spr_factoryblock, is_shelled, &Global::factoryblock, "factoryblock", true, true},
-    {&obj_warblock::kind, spr_warblock, is_shelled, &Global::warcutscene, "war", false, true},
-    {&obj_freezerblock::kind, spr_freezerblock, nullptr, &Global::freezercutscene, "freezer", false, true},
+    {.kind = &obj_motorcycleblock::kind, .look = spr_motorcycleblock, .breaks = is_rammed,
+     .flag = &Global::chieftaincutscene2, .key = "chieftain2", .writes = true,
+     .debris = spr_rockblock_debris, .pieces = 7},
+    {.kind = &obj_dungeonblock::kind, .look = spr_dungeonblock, .breaks = is_shelled,
+     .flag = &Global::ruincutscene3, .key = "ruin3", .writes = true},
+    {.kind = &obj_factoryblock::kind, .look = spr_factoryblock, .breaks = is_shelled,
+     .flag = &Global::factoryblock, .key = "factoryblock", .writes = true, .reads = true},
+    {.kind = &obj_warblock::kind, .look = spr_warblock, .breaks = is_shelled,
+     .flag = &Global::warcutscene, .key = "war", .reads = true},
+    {.kind = &obj_freezerblock::kind, .look = spr_freezerblock,
+     .flag = &Global::freezercutscene, .key = "freezer", .reads = true},
 };
 
 }  // namespace
@@ -59,9 +67,7 @@ void StoryBlock::step() {
     tell_story(global.*story.flag, story.key);
     gamesave_async_save();
   }
-  const bool rock = is<obj_motorcycleblock>();
-  for (int i = 0; i < (rock ? 7 : 4); ++i)
-    create_debris(x + 32, y + 32, rock ? spr_rockblock_debris : spr_bombblock_debris);
+  for (int i = 0; i < story.pieces; ++i) create_debris(x + 32, y + 32, story.debris);
   destroy(*this);
 }
 

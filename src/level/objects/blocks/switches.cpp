@@ -48,16 +48,22 @@ void Gate::room_start() {
   follow();
 }
 
-bool Gate::would_trap(const Thing& one) const { return one.is<obj_player>(); }
+bool Gate::would_trap(const Thing& thing) const { return thing.is<obj_player>(); }
+
+bool Gate::place_is_free() const {
+  for (const auto& thing : all_touching<Thing>(start_x, start_y))
+    if (would_trap(thing)) return false;
+  return true;
+}
 
 void Gate::follow() {
   if (!wants_to_shut()) {
     go_away(*this);
+  } else if (!shut() && place_is_free()) {
+    x = start_x;
+    y = start_y;
   } else if (!shut()) {
-    bool taken = false;
-    for (const auto& one : all_touching<Thing>(start_x, start_y)) taken |= would_trap(one);
-    if (taken) alarms[0] = 1;
-    else x = start_x, y = start_y;
+    alarms[0] = 1;  // tries again in the next frame
   }
   moved();
 }
@@ -69,7 +75,8 @@ std::array<bool, 4> obj_gatekeeper::signals() {
 }
 
 void obj_gatekeeper::end_step() {
-  if (std::exchange(seen_, signals()) == signals()) return;
+  if (seen_ == signals()) return;
+  seen_ = signals();
   for (auto& gate : all<Gate>()) gate.follow();
 }
 
@@ -91,9 +98,10 @@ void obj_reverseminipillar::moved() {
 
 obj_baddiegate::obj_baddiegate() { sprite = spr_baddiegate; }
 std::string obj_baddiegate::complaint() const {
-  return missing_partner<EnemyButton>(trigger).empty() ? "" : missing_partner<obj_baddiebutton>(trigger);
+  const bool has_button = missing_partner<EnemyButton>(trigger).empty();
+  return has_button ? "" : missing_partner<obj_baddiebutton>(trigger);
 }
-bool obj_baddiegate::would_trap(const Thing& one) const { return one.is<obj_player>() || one.is<obj_baddie>(); }
+bool obj_baddiegate::would_trap(const Thing& thing) const { return thing.is<obj_player>() || thing.is<obj_baddie>(); }
 
 std::string EnemyButton::complaint() const { return missing_partner<obj_baddiegate>(trigger); }
 
@@ -111,12 +119,18 @@ obj_baddiebutton::obj_baddiebutton() {
   frame_speed = 0;
 }
 
+static bool another_is_down(const obj_baddiebutton& button) {
+  for (const auto& other : all<obj_baddiebutton>())
+    if (&other != &button && other.active && other.trigger == button.trigger) return true;
+  return false;
+}
+
 void obj_baddiebutton::step() {
   const bool pressed = touching<obj_baddie>();
-  if (std::exchange(active, pressed) == pressed) return;
-  frame = active;
-  for (const auto& other : all<obj_baddiebutton>())
-    if (active && &other != this && other.active && other.trigger == trigger) return;
+  if (pressed == active) return;
+  active = pressed;
+  frame = pressed ? 1 : 0;
+  if (pressed && another_is_down(*this)) return;
   toggle_gates();
 }
 
@@ -148,7 +162,7 @@ void obj_spaceblock::room_start() {
 }
 
 bool obj_spaceblock::wants_to_shut() const { return global.spaceblockswitch == is<obj_reversespaceblock>(); }
-bool obj_spaceblock::would_trap(const Thing& one) const { return one.weighs() || one.is<obj_baddie>(); }
+bool obj_spaceblock::would_trap(const Thing& thing) const { return thing.weighs() || thing.is<obj_baddie>(); }
 
 void obj_spaceblock::moved() {
   if (is<obj_reversespaceblock>()) sprite = shut() ? spr_reversespaceblock : spr_reversespaceblock_open;
@@ -172,12 +186,13 @@ void obj_spaceblockswitch::step() {
 void obj_spaceblockswitch::touch(obj_player&) {
   if (buffer > 0) return;
   buffer = 60;
-  const bool happy = global.spaceblockswitch = !global.spaceblockswitch;
+  const bool happy = !global.spaceblockswitch;
+  global.spaceblockswitch = happy;
   sound_event_one_shot_3d(happy ? "event:/sfx/misc/switchstart" : "event:/sfx/misc/switchend", x, y);
   make<obj_bangeffect>(x + 32, y + 32);
-  for (auto& each : all<obj_spaceblockswitch>()) {
-    each.sprite = happy ? spr_spaceblockswitch_tohappy : spr_spaceblockswitch_tosad;
-    each.frame = 0;
+  for (auto& face : all<obj_spaceblockswitch>()) {
+    face.sprite = happy ? spr_spaceblockswitch_tohappy : spr_spaceblockswitch_tosad;
+    face.frame = 0;
   }
 }
 
@@ -220,7 +235,7 @@ void obj_factorygate::step() {
     if (blockinst) remove(*blockinst);
     return;
   }
-  frame = frames() - 1;
+  frame = frames() - 1;  // stays at the last picture of its shutting
   if (blockinst || touching<obj_player>()) return;
   blockinst = make<obj_solid>(x, y);
   blockinst->sprite = sprite;

@@ -18,8 +18,11 @@ struct Gate : obj_solid {
 
  protected:
   virtual bool wants_to_shut() const { return true; }
-  virtual bool would_trap(const Thing& one) const;
+  virtual bool would_trap(const Thing& thing) const;
   virtual void moved() { alpha = shut() ? 1 : 0.25; }
+
+ private:
+  bool place_is_free() const;
 };
 
 // Exists once in a room with gates. Calls `follow` when pizza time or the gate timer begins or ends, when the space
@@ -60,7 +63,7 @@ struct obj_baddiegate : Gate {
   obj_baddiegate();
   std::string complaint() const override;
   bool wants_to_shut() const override { return active; }
-  bool would_trap(const Thing& one) const override;
+  bool would_trap(const Thing& thing) const override;
 };
 
 // A button for enemies. Opens the shut gates with its `trigger`, and shuts the open ones.
@@ -95,7 +98,7 @@ struct obj_spaceblock : Gate {
   obj_spaceblock();
   void room_start() override;
   bool wants_to_shut() const override;
-  bool would_trap(const Thing& one) const override;
+  bool would_trap(const Thing& thing) const override;
   void moved() override;
 
  private:

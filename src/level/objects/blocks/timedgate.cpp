@@ -15,7 +15,7 @@ DEFINE_KIND(obj_timedgatespawn)
 
 obj_timedgate::obj_timedgate() { sprite = spr_timedgate; }
 bool obj_timedgate::wants_to_shut() const { return !global.timedgatetimer; }
-bool obj_timedgate::would_trap(const Thing& one) const { return one.weighs(); }
+bool obj_timedgate::would_trap(const Thing& thing) const { return thing.weighs(); }
 std::string obj_timedgate::complaint() const {
   return exists<obj_timedgateclock>() ? "" : "has no obj_timedgateclock";
 }
@@ -63,7 +63,9 @@ void obj_timedgateclock::room_start() {
 }
 
 void obj_timedgateclock::step() {
-  if (!global.timedgatetimer && sprite == spr_timedgateclock_pressed) sprite = spr_timedgateclock_release, frame = 0;
+  if (global.timedgatetimer || sprite != spr_timedgateclock_pressed) return;
+  sprite = spr_timedgateclock_release;
+  frame = 0;
 }
 
 void obj_timedgateclock::animation_end() {
@@ -87,8 +89,9 @@ void obj_timedgateclock::press() {
 
 void obj_timedgateclock::touch(obj_player&) {
   if (time_max <= 0) return;
-  const bool newly_pressed = is_down() ? global.timedgateid != id() : sprite != spr_timedgateclock_release;
-  if (newly_pressed) {
+  const bool was_up = !is_down() && sprite != spr_timedgateclock_release;
+  const bool went_down_with_another = is_down() && global.timedgateid != id();
+  if (was_up || went_down_with_another) {
     global.timedgateid = id();
     if (!exists<obj_ghostcollectibles>())
       notification_push(Notice::timed_gate_pressed, {current_room(), *this, time_max});
@@ -100,7 +103,8 @@ void obj_timedgateclock::touch(obj_player&) {
 }
 
 void obj_timedgateclock::room_end() {
-  if (!std::exchange(global.timedgatetimer, false)) return;
+  if (!global.timedgatetimer) return;
+  global.timedgatetimer = false;
   global.timedgatetime = 0;
   for (auto& clock : all<obj_clock>()) remove(clock);
 }

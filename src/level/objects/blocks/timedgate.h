@@ -8,7 +8,7 @@ struct obj_timedgate : Gate {
   KIND(obj_timedgate, Gate)
   obj_timedgate();
   bool wants_to_shut() const override;
-  bool would_trap(const Thing& one) const override;
+  bool would_trap(const Thing& thing) const override;
   std::string complaint() const override;
 };
 
