@@ -40,7 +40,8 @@ void obj_motorboat::step() {
 
 void obj_motorboat::sail() {
   const bool aboard = playerid && playerid->state == states::actor;
-  for (int i = 0; i < 5 && !has_shore_within(1); ++i) x += dir;
+  constexpr int pace = 5;  // pixels a frame
+  for (int i = 0; i < pace && !has_shore_within(1); ++i) x += dir;
   if (aboard) {
     // Don't push a passenger at the bow into the shore.
     if (!playerid->scr_solid(x + playerxoffset, playerid->y)) playerid->x = x + playerxoffset;

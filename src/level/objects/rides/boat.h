@@ -9,7 +9,7 @@ struct obj_motorboat : obj_solid {
   KIND(obj_motorboat, obj_solid)
   FIELDS(dir)
   enum { waits, sails } state = waits;
-  int dir = 1;
+  int dir = 1;  // of the next ride: 1 to the right, -1 to the left
 
   obj_motorboat();
   void room_start() override;
@@ -18,7 +18,7 @@ struct obj_motorboat : obj_solid {
 
  private:
   Ref<obj_player> playerid;
-  double playerxoffset = 0;
+  double playerxoffset = 0;  // pixels from the boat's place to the player's
   bool has_shore_within(int pixels) const;
   void sail();
 };

@@ -22,7 +22,8 @@ void obj_policebooth::step() {
     released = true;
     frame_speed = 0.35;
   }
-  if (picture() != 3 || inst) return;
+  constexpr int car_leaves = 3;  // the picture of the booth in which its car comes out
+  if (picture() != car_leaves || inst) return;
   inst = make<obj_policecar>(player->x, y + 13);
   inst->targetplayer = player;
   inst->targetRoom = targetRoom;
@@ -43,18 +44,18 @@ void obj_policecar::step() {
   }
   x += 10;
   if (!outside_view() || exists<obj_fadeout>()) return;
-  if (!still_rides(states::arrested)) return remove(*this);
+  if (!keep_riding(states::arrested)) return remove(*this);
   sound_event_one_shot("event:/sfx/misc/door");
   make<obj_fadeout>(x, y).roomreset = true;
 }
 
 void obj_policecar::touch(obj_player& player) {
   if (state != chases || !followqueue.full() || exists<obj_fadeout>() || player.beyond_reach()) return;
-  for (auto& each : all<obj_player>()) {
-    each.targetRoom = targetRoom;
-    each.targetDoor = targetDoor;
-    each.arrives = {.by = Arrival::set_down};
-    each.lastroom = current_room();
+  for (auto& traveller : all<obj_player>()) {
+    traveller.targetRoom = targetRoom;
+    traveller.targetDoor = targetDoor;
+    traveller.arrives = {.by = Arrival::set_down};
+    traveller.lastroom = current_room();
   }
   take_aboard(player, states::arrested);
   state = has_caught;

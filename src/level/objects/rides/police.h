@@ -28,7 +28,7 @@ struct obj_policebooth : Instance {
   FIELDS(targetRoom, targetDoor)
   Room targetRoom = current_room();
   std::string targetDoor = "A";
-  bool released = false;
+  bool released = false;  // the player has passed it
   Ref<obj_policecar> inst;
 
   obj_policebooth();

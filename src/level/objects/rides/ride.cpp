@@ -14,8 +14,8 @@ DEFINE_KIND(Ride)
 DEFINE_KIND(RidePicture)
 
 bool Ride::is_hailed_by(const obj_player& player) const {
-  const bool comes = player.is(traits::walks_in) || (player.state == states::ratmount && player.vedir);
-  return comes && player.key_up && player.grounded && leads_on() && !exists<obj_fadeout>();
+  const bool can_board = player.is(traits::walks_in) || (player.state == states::ratmount && player.vedir);
+  return can_board && player.key_up && player.grounded && leads_on() && !exists<obj_fadeout>();
 }
 
 void take_aboard(obj_player& player, int state) {
@@ -36,7 +36,7 @@ void release_actors() {
     if (player.state == states::actor) set_down(player), player.landAnim = false;
 }
 
-bool still_rides(int state) {
+bool keep_riding(int state) {
   auto* player = first<obj_player1>();
   if (player && player->state != state) player->visible = true;
   return player && player->state == state;

@@ -59,9 +59,10 @@ void obj_spaceshuttle::rise() {
   x = start_x + chance_of_looks.whole(-2, 2);
   movespeed = Approach(movespeed, 10, 0.1);
   y -= movespeed;
-  if (y >= start_y - 506) return;
+  constexpr int flight = 506;  // pixels
+  if (y >= start_y - flight) return;
   remove(*this);
-  if (!still_rides(states::shuttleride)) return;
+  if (!keep_riding(states::shuttleride)) return;
   for (auto& player : all<obj_player>()) destine(player);
   make<obj_spaceshuttlecutscene>();
 }
@@ -78,7 +79,7 @@ void obj_spaceshuttlecutscene::clean_up() {
 }
 
 void obj_spaceshuttlecutscene::step() {
-  if (!still_rides(states::shuttleride)) return remove(*this);
+  if (!keep_riding(states::shuttleride)) return remove(*this);
   if (buffer-- == 0) sound_event_instance_stop(launch_rumble);
   if (buffer < 0) change_room();
 
@@ -94,21 +95,27 @@ void obj_spaceshuttlecutscene::step() {
   if (sunk_to(fade, 0)) fadein = true;
 }
 
+// Covers the middle of the screen with the sky, and the edges around it with black bars.
+void obj_spaceshuttlecutscene::draw_space(const ScreenFit& fit) const {
+  const int width = bg_space1->width, height = bg_space1->height;
+  const double left = fit.get_fit_x(0), top = fit.get_fit_y(0);
+  for (int column = -1; column <= 0; ++column)
+    for (int row = -1; row <= 1; ++row)
+      fit.draw_sprite_fit(bg_space1, 0, pixel(bg_x) + column * width, pixel(bg_y) - 200 + row * height);
+  draw::pen.colour = black;
+  for (double bar : {0.0, fit.get_fit_x(width)}) draw::rectangle(bar, 0, left, draw::height());
+  for (double bar : {0.0, fit.get_fit_y(height)}) draw::rectangle(0, bar, draw::width(), top);
+}
+
 void obj_spaceshuttlecutscene::draw_screen() {
   if (start) {
     ScreenFit fit = calc_fit();
     fit.fit_integer();
-    const int width = bg_space1->width, height = bg_space1->height;
-    const double left = fit.get_fit_x(0), top = fit.get_fit_y(0);
-    for (int column = -1; column <= 0; ++column)
-      for (int row = -1; row <= 1; ++row)
-        fit.draw_sprite_fit(bg_space1, 0, pixel(bg_x) + column * width, pixel(bg_y) - 200 + row * height);
-    draw::pen.colour = black;
-    for (double bar : {0.0, fit.get_fit_x(width)}) draw::rectangle(bar, 0, left, draw::height());
-    for (double bar : {0.0, fit.get_fit_y(height)}) draw::rectangle(0, bar, draw::width(), top);
+    draw_space(fit);
     const auto& player = *first<obj_player1>();
-    const int each = frames() / 2;  // the chef's pictures, then the rider's
-    draw::sprite(sprite, picture() % each + each * player.isvavevar, fit.get_fit_x(jolt_.x), fit.get_fit_y(jolt_.y),
+    const int half = frames() / 2;  // the first half shows the chef, the second half the rider
+    const int shown = picture() % half + (player.isvavevar ? half : 0);
+    draw::sprite(sprite, shown, fit.get_fit_x(jolt_.x), fit.get_fit_y(jolt_.y),
                  {.scale_x = fit.fit_scale, .scale_y = fit.fit_scale, .effect = clothes_of(player)});
   }
   draw_black();
@@ -124,7 +131,7 @@ obj_spaceshuttletrans::obj_spaceshuttletrans() {
 }
 
 void obj_spaceshuttletrans::step() {
-  if (!stop || !still_rides(states::shuttleride)) return remove(*this);
+  if (!stop || !keep_riding(states::shuttleride)) return remove(*this);
   y = Approach(y, stop->y, 40);
   if (y <= stop->y - 18) return;
   auto& player = *first<obj_player1>();
@@ -133,12 +140,12 @@ void obj_spaceshuttletrans::step() {
   for (auto& enemy : all<obj_baddie>())
     if (enemy.shaken()) enemy.hop_stunned();
   throw_up_ground();
-  static constexpr Point ways[] = {{20, 0}, {-20, 0}, {0, -20}, {0, 20}};
+  static constexpr Point speeds[] = {{20, 0}, {-20, 0}, {0, -20}, {0, 20}};
   for (int piece = 0; piece < 4; ++piece) {
     auto& part = make<obj_shuttleparts>(player.x, player.y);
     part.frame = piece;
-    part.hsp = ways[piece].x;
-    part.vsp = ways[piece].y;
+    part.hsp = speeds[piece].x;
+    part.vsp = speeds[piece].y;
   }
   make<obj_playerexplosion>(player.x, player.y);
   remove(*this);
@@ -159,10 +166,10 @@ void obj_spaceshuttletrans::throw_out(obj_player& player) const {
 
 void obj_spaceshuttletrans::throw_up_ground() const {
   const Room room = current_room();
-  const Sprite ground = room == "space_1"   ? spr_shuttle_cheesedebris
-                        : room == "space_5" ? spr_shuttle_moondebris
-                        : room == "space_9" ? spr_shuttle_olivedebris
-                                            : Sprite();
+  Sprite ground;
+  if (room == "space_1") ground = spr_shuttle_cheesedebris;
+  if (room == "space_5") ground = spr_shuttle_moondebris;
+  if (room == "space_9") ground = spr_shuttle_olivedebris;
   for (int i = 0; ground && i < 5; ++i) create_debris(x + chance_of_looks.whole(-20, 20), y + 40, ground);
   for (int i = 0; room == "space_1" && i < 4; ++i) {
     auto& slime = make<obj_tinyslimedude>(x, y);

@@ -3,6 +3,8 @@
 
 #include "level/objects/rides/ride.h"
 
+struct ScreenFit;
+
 // The place of the crash. The player faces the way of its `scale_x` afterwards.
 struct obj_spaceshuttlestop : Instance {
   KIND(obj_spaceshuttlestop, Instance)
@@ -22,7 +24,7 @@ struct obj_spaceshuttle : Ride {
 
  private:
   Ref<obj_uparrowhitbox> arrowID;
-  int hitLag = 0;
+  int hitLag = 0;  // frames until it takes off
   double movespeed = 0;
   void rise();
 };
@@ -30,7 +32,7 @@ struct obj_spaceshuttle : Ride {
 struct obj_spaceshuttlecutscene : RidePicture {
   KIND(obj_spaceshuttlecutscene, RidePicture)
   int buffer = 105;  // frames until the room changes
-  double bg_x = 0, bg_y = 0;
+  double bg_x = 0, bg_y = 0;  // pixels by which the sky has moved on
 
   void create() override;
   void step() override;
@@ -38,7 +40,8 @@ struct obj_spaceshuttlecutscene : RidePicture {
   void draw_screen() override;
 
  private:
-  Point jolt_;
+  Point jolt_;  // pixels by which the shuttle shakes in this frame
+  void draw_space(const ScreenFit& fit) const;
 };
 
 // The shuttle on its way down, nose first.

@@ -19,9 +19,9 @@ DEFINE_KIND(obj_taxicardboard)
 DEFINE_KIND(obj_taxitransition)
 DEFINE_KIND(obj_taxidud)
 
-static void drive_taxi(Instance& taxi, int& dust) {
+static void drive_taxi(Instance& taxi, int& frames_driven) {
   taxi.x += 10;
-  if (++dust % 40 == 0) create_particle(taxi.x, taxi.y + 43, Puff::step);
+  if (++frames_driven % 40 == 0) create_particle(taxi.x, taxi.y + 43, Puff::step);
 }
 
 // ---- Leaving -----------------------------------------------------------------------------------
@@ -54,9 +54,9 @@ void obj_taxi::touch(obj_player& player) {
 void obj_taxi::step() {
   if (!move) return;
   if (police_buffer > 0) --police_buffer;
-  else drive_taxi(*this, dust);
+  else drive_taxi(*this, frames_driven);
   if (!outside_view() || exists<obj_taxitransition>()) return;
-  if (still_rides(states::taxi)) show_ride();
+  if (keep_riding(states::taxi)) show_ride();
   else remove(*this);
 }
 
@@ -69,10 +69,11 @@ void obj_taxi::show_ride() {
   auto& picture = make<obj_taxitransition>();
   const bool rider = first<obj_player1>()->isvavevar;
   const bool chased = global.panic && !police && !rider;
-  picture.sprite = in_his_looks(police   ? spr_taxitransition_cop
-                                : rider  ? spr_taxitransition_gus
-                                : chased ? spr_taxitransition_zerodizaz
-                                         : spr_taxitransition_pep);
+  Sprite film = spr_taxitransition_pep;
+  if (police) film = spr_taxitransition_cop;
+  else if (rider) film = spr_taxitransition_gus;
+  else if (chased) film = spr_taxitransition_zerodizaz;
+  picture.sprite = in_his_looks(film);
   if (chased) picture.bgsprite = spr_taxi_ridebgpanic;
   if (police || chased) sound_event_one_shot("event:/sfx/voice/muffledscream");
 }
@@ -111,7 +112,7 @@ void obj_taxitransition::create() {
 void obj_taxitransition::clean_up() { sound_set_parameter("musicmuffle", 0); }
 
 void obj_taxitransition::step() {
-  if (!still_rides(states::taxi)) return remove(*this);
+  if (!keep_riding(states::taxi)) return remove(*this);
   bgindex = cycle(bgindex + 0.35, 0, bgsprite->frames);
   fade = Approach(fade, fadein, 0.1);
   if (reached(fade, 1)) fadein = false, start = true;
@@ -121,7 +122,8 @@ void obj_taxitransition::step() {
 void obj_taxitransition::rattle() {
   shake_mag -= shake_mag_acc;
   if (sunk_to(shake_mag, 0)) {
-    const bool pothole = ++shakecount >= 4 + chance.whole(0, 2);
+    ++shakecount;
+    const bool pothole = shakecount >= 4 + chance.whole(0, 2);
     if (pothole) shakecount = 0;
     shake_mag = pothole ? 15 : 5;
     shake_mag_acc = (pothole ? 5.0 : 3.0) / 60;
@@ -164,13 +166,16 @@ void send_taxi(obj_player& player, const Instance& stop) {
 }
 
 void obj_taxidud::step() {
-  drive_taxi(*this, dust);
-  if (jumpbuffer > 0 && --jumpbuffer == 0) jump = true, vsp = -11;
+  drive_taxi(*this, frames_driven);
+  if (jumpbuffer > 0) {
+    --jumpbuffer;
+    if (jumpbuffer == 0) jump = true, vsp = -11;
+  }
   if (jump) {
     y += vsp;
     if (vsp < 20) vsp += grav;
   }
-  if (!start && !still_rides(states::taxi)) start = true;
+  if (!start && !keep_riding(states::taxi)) start = true;
   if (!start && (!stop || box().right >= stop.get()->box().left)) drop_off();
   if (start && outside_view()) remove(*this);
 }

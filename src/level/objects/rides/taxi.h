@@ -15,7 +15,7 @@ struct obj_taxi : Ride, BarsPause {
   bool escape = false;  // true: there in pizza time only; false: only outside it
   bool police = false;  // a police car, disguised until the player has boarded it
   bool move = false;    // it drives off
-  int police_buffer = 0;
+  int police_buffer = 0;  // frames until the police car drives off
 
   obj_taxi();
   const Kind& stop() const override { return obj_stopsign::kind; }
@@ -26,7 +26,7 @@ struct obj_taxi : Ride, BarsPause {
   bool bars_pause() const override { return move; }
 
  private:
-  int dust = 0;
+  int frames_driven = 0;
   void show_ride();
 };
 
@@ -57,9 +57,10 @@ struct obj_taxitransition : RidePicture {
   void draw_screen() override;
 
  private:
-  double shake_mag = 5, shake_mag_acc = 3.0 / 60;
-  int shakecount = 0;  // small jolts since the last pothole
-  int jolt_ = 0;
+  double shake_mag = 5;             // pixels by which the picture jumps up and down at most
+  double shake_mag_acc = 3.0 / 60;  // pixels that `shake_mag` loses in a frame
+  int shakecount = 0;               // small jolts since the last pothole
+  int jolt_ = 0;                    // pixels by which the picture is lower in this frame
   void rattle();
 };
 
@@ -75,8 +76,9 @@ struct obj_taxidud : Thing, BarsPause {
   bool bars_pause() const override { return !start; }
 
  private:
-  int dust = 0, jumpbuffer = 0;
-  bool jump = false;
+  int frames_driven = 0;
+  int jumpbuffer = 0;  // frames until the empty taxi jumps
+  bool jump = false;   // it has jumped, and falls out of the room
   void drop_off();
 };
 void send_taxi(obj_player& player, const Instance& stop);  // `stop`: a stop sign, or the checkpoint of a delivery
