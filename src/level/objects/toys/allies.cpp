@@ -63,19 +63,23 @@ void obj_crosspriest_cross::step() {
     return remove(*this);
   }
   const double turn = 2 * std::numbers::pi * frame_clock.ms() / 2000;
-  const double before = std::exchange(xoffset, 100 * std::sin(turn));
+  const double before = xoffset;
+  xoffset = 100 * std::sin(turn);
   x = playerid->x + xoffset;
   y = playerid->y + 20 * std::sin(2 * turn);
-  depth = playerid->depth + (xoffset < before ? 10 : -10);
+  const bool is_behind_player = xoffset < before;
+  depth = playerid->depth + (is_behind_player ? 10 : -10);
   sound_event_instance_set_3d_attributes(snd_, x, y);
 
-  if (++frames_ == 2) visible = true, create_particle(x, y, Puff::poof);
+  ++frames_;
+  if (frames_ == 2) visible = true, create_particle(x, y, Puff::poof);
   if (frames_ % 15 == 0) playerid->flash = true;
   if (frames_ % 7 == 0) {
     const double across = chance_of_looks.whole(-20, 20);
     make<obj_parryeffect>(playerid->x + across, playerid->y + chance_of_looks.whole(-30, 30)).sprite = spr_crossshine;
   }
-  alpha = playerid->holycross < 100 && frames_ / 10 % 2 ? 0.4 : 1;
+  const bool ends_soon = playerid->holycross < 100;
+  alpha = ends_soon && frames_ / 10 % 2 == 1 ? 0.4 : 1;  // blinks
 }
 
 // ---- Warriors ----------------------------------------------------------------------------------
@@ -217,13 +221,13 @@ void obj_vavevar_warmissile::step() {
 void obj_vavevar_warmissile::destroyed() {
   make<obj_playerexplosion>(x, y);
   sound_event_one_shot_3d("event:/sfx/misc/explosion", x, y);
-  const int way = angle <= 90 ? 1 : -1;
+  const int direction = angle <= 90 ? 1 : -1;
   auto& rat = make<obj_sausageman_dead>(x, y);
   rat.sprite = spr_lonebrick_hurt;
   rat.depth = -200;
-  rat.hsp = 8 * way;
+  rat.hsp = 8 * direction;
   rat.vsp = -12;
-  rat.scale_x = -way;
+  rat.scale_x = -direction;
   if (outside_view(78)) return;
   for (int pad : {0, 1}) GamepadSetVibration(pad, 1, 1, 0.9);
 }

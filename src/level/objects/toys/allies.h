@@ -27,8 +27,8 @@ struct obj_crosspriest_cross : Instance, PartOfLevel {
   void clean_up() override { destroy_sounds({snd_}); }
 
  private:
-  double xoffset = 0;
-  int frames_ = 0;
+  double xoffset = 0;  // pixels from the player
+  int frames_ = 0;     // since it appeared
   SoundEvent snd_;
 };
 

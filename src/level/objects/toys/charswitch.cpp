@@ -78,10 +78,11 @@ void Booth::step() {
   show_who_waits(*player);
   if (!overlaps(*player)) {
     stepped_off_ = true;
-  } else if (sprite == looks().sign && stepped_off_ && global.switchbuffer == 0 && global.panic == escape &&
-             !player->beyond_reach()) {
-    if (Booth* other = partner()) take_in(*player, *other);
+    return;
   }
+  const bool is_open = sprite == looks().sign && global.switchbuffer == 0 && global.panic == escape;
+  if (!is_open || !stepped_off_ || player->beyond_reach()) return;
+  if (Booth* other = partner()) take_in(*player, *other);
 }
 
 static void gather_followers(const obj_player& player) {
@@ -108,10 +109,14 @@ void Booth::take_in(obj_player& player, Booth& other) {
   make<ShownFollowers>().booth = other;
 }
 
+// The music of two rooms has a part for the rider.
 static void play_riders_music() {
-  const int part = current_room() == "street_jail" ? 1 : current_room() == "forest_G1" ? 2 : 0;
+  int part = 0;
+  if (current_room() == "street_jail") part = 1;
+  if (current_room() == "forest_G1") part = 2;
+  if (part == 0) return;
   for (const auto& controller : all<obj_music>())
-    if (part && controller.music) sound_event_instance_set_parameter(controller.music->event, "state", part);
+    if (controller.music) sound_event_instance_set_parameter(controller.music->event, "state", part);
 }
 
 void Booth::let_out(obj_player& player) {

@@ -57,8 +57,8 @@ struct ShownFollowers : Instance {
 struct obj_charswitch_intro : Instance, BarsPause {
   KIND(obj_charswitch_intro, Instance)
   enum { comes, shows_card, goes } state = comes;
-  Sprite spr;
-  int introbuffer = 50;
+  Sprite spr;  // the card
+  int introbuffer = 50;  // frames for which the card still shows
   Ref<Booth> destination;
 
   void create() override;

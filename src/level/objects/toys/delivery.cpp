@@ -22,10 +22,13 @@ obj_deliverypizzabox::obj_deliverypizzabox() { sprite = spr_deliverypizzabox; }
 void obj_deliverypizzabox::touched_by(obj_player&) {
   global.saveroom.add(id());
   remove(*this);
-  if (auto* timer = instance_create_unique<obj_deliverytimer>(x, y))
-    timer->maxminutes = minutes, timer->maxseconds = seconds;
-  first<obj_deliverytimer>()->minutes = minutes;
-  first<obj_deliverytimer>()->seconds = seconds;
+  if (auto* new_timer = instance_create_unique<obj_deliverytimer>(x, y)) {
+    new_timer->maxminutes = minutes;
+    new_timer->maxseconds = seconds;
+  }
+  auto& timer = *first<obj_deliverytimer>();
+  timer.minutes = minutes;
+  timer.seconds = seconds;
 
   auto& gnome = make<obj_deliveryfollower>(x, y);
   following_add_to_front(gnome);
@@ -34,7 +37,7 @@ void obj_deliverypizzabox::touched_by(obj_player&) {
   clock.objectID = gnome;
   clock.timedgate = false;
   clock.persistent = true;
-  first<obj_deliverytimer>()->show_on_clock();
+  timer.show_on_clock();
 }
 
 void obj_deliverytimer::show_on_clock() const {

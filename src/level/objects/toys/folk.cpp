@@ -94,9 +94,20 @@ void obj_cow::touch(obj_baddiecollisionbox& contact_box) {
 
 // ---- Farmers -----------------------------------------------------------------------------------
 
-obj_farmerparent::obj_farmerparent(int slot) : pos(slot) {
-  sprite = std::array{spr_farmerpeasanto, spr_farmer2, spr_farmer3}[pos];
-}
+struct Farmer {
+  Sprite waiting, idle, walk;
+  Kind *follower, *projectile;
+};
+static const Farmer farmers[] = {  // in the order of `global.hasfarmer`
+    {.waiting = spr_farmerpeasanto, .idle = spr_farmer1follow_idle, .walk = spr_farmer1follow_walk,
+     .follower = &obj_farmer1follow::kind, .projectile = &obj_farmerpeasantoprojectile::kind},
+    {.waiting = spr_farmer2, .idle = spr_farmer2follow_idle, .walk = spr_farmer2follow_walk,
+     .follower = &obj_farmer2follow::kind, .projectile = &obj_farmer2projectile::kind},
+    {.waiting = spr_farmer3, .idle = spr_farmer3follow_idle, .walk = spr_farmer3follow_walk,
+     .follower = &obj_farmer3follow::kind, .projectile = &obj_farmer3projectile::kind},
+};
+
+obj_farmerparent::obj_farmerparent(int slot) : pos(slot) { sprite = farmers[pos].waiting; }
 
 void obj_farmerparent::room_start() {
   Pickup::room_start();
@@ -104,22 +115,12 @@ void obj_farmerparent::room_start() {
 }
 
 void obj_farmerparent::touched_by(obj_player& player) {
-  Kind& follower = *std::array{&obj_farmer1follow::kind, &obj_farmer2follow::kind, &obj_farmer3follow::kind}[pos];
+  Kind& follower = *farmers[pos].follower;
   remove(*this);
   global.hasfarmer[pos] = true;
   player.farmerpos = pos;
   if (!following_has_follower(follower)) make(follower, x, y);
 }
-
-struct Farmer {
-  Sprite idle, walk;
-  Kind* projectile;
-};
-static const Farmer farmers[] = {
-    {spr_farmer1follow_idle, spr_farmer1follow_walk, &obj_farmerpeasantoprojectile::kind},
-    {spr_farmer2follow_idle, spr_farmer2follow_walk, &obj_farmer2projectile::kind},
-    {spr_farmer3follow_idle, spr_farmer3follow_walk, &obj_farmer3projectile::kind},
-};
 
 obj_farmer1follow::obj_farmer1follow(int which) : farmerpos(which) {
   yoffset = 0;
@@ -168,10 +169,11 @@ obj_farmerpeasantoprojectile::obj_farmerpeasantoprojectile() { sprite = spr_farm
 obj_farmer2projectile::obj_farmer2projectile() { sprite = spr_farmer2projectile; }
 obj_farmer3projectile::obj_farmer3projectile() { sprite = spr_farmer3projectile; }
 
-static bool move_haystack(obj_haystack& hay, const obj_farmerprojectile& farmer) {
+// Lights the haystack, or moves it two cells. False: it is on fire already, and the farmer flies on.
+static bool strike_haystack(obj_haystack& hay, const obj_farmerprojectile& farmer) {
   if (farmer.is<obj_farmerpeasantoprojectile>()) return hay.ignite();
   hay.dir = farmer.is<obj_farmer2projectile>() ? farmer.facing() : -farmer.facing();
-  hay.x_to = hay.x + 64 * hay.dir;
+  hay.x_to = hay.x + 2 * cell * hay.dir;
   hay.state = hay.slides;
   return true;
 }
@@ -181,7 +183,7 @@ void obj_farmerprojectile::step() {
   x += hsp;
   const int to = pixel(x);
   for (auto& hay : all_in<obj_haystack>({std::min(from, to), height, std::max(from, to), height}))
-    if (hay.state == hay.rests && move_haystack(hay, *this)) return destroy(*this);
+    if (hay.state == hay.rests && strike_haystack(hay, *this)) return destroy(*this);
   if (outside_room()) destroy(*this);
 }
 
@@ -205,7 +207,7 @@ void obj_pigcitizen::stroll() {
   if (--randombuffer <= 0) {
     randombuffer = global.panic ? chance.whole(40, 160) : chance.whole(80, 130);
     scale_x = chance.one_of({-1, 1});
-    movespeed = chance.whole(0, 100) > 50;
+    movespeed = chance.whole(0, 100) > 50 ? 1 : 0;
   }
   if (global.panic) {
     sprite = male ? spr_pigcitizen_male_panic : spr_pigcitizen_female_panic;

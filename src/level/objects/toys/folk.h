@@ -32,7 +32,7 @@ struct obj_cow : Thing {
 // A farmer who waits until the player fetches him.
 struct obj_farmerparent : Pickup {
   KIND(obj_farmerparent, Pickup)
-  int pos;  // his place in `global.hasfarmer`
+  int pos;  // index in `global.hasfarmer`
   obj_farmerparent(int slot = 0);
   void room_start() override;
   void touched_by(obj_player& player) override;
@@ -52,7 +52,7 @@ struct obj_farmer3 : obj_farmerparent {
 // A farmer who follows the player.
 struct obj_farmer1follow : obj_followcharacter {
   KIND(obj_farmer1follow, obj_followcharacter)
-  int farmerpos = 0;
+  int farmerpos = 0;  // index in `global.hasfarmer`
   obj_farmer1follow(int which = 0);
   bool goes_on() const override;
   void create() override;

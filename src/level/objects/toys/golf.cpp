@@ -52,10 +52,10 @@ void obj_pizzaball::step() {
 }
 
 void obj_pizzaball::run_state() {
-  const auto* slammer = first<obj_player1>();
-  if (state == states::walk && stands() && slammer && slammer->state == states::freefallland && bbox_in_camera(32))
-    scr_pizzaball_go_to_thrown(0, -10);
-  sit &= state == states::walk;
+  const auto* golfer = first<obj_player1>();
+  const bool ground_shakes = golfer && golfer->state == states::freefallland && bbox_in_camera(32);
+  if (ground_shakes && state == states::walk && stands()) scr_pizzaball_go_to_thrown(0, -10);
+  if (state != states::walk) sit = false;
   frame_speed = 0.35;
   if (state == states::stun) --stunned;
 
@@ -90,6 +90,7 @@ void obj_pizzaball::end_step() {
   if (outside_room() && state != states::golf) destroy(*this);
 }
 
+// A squeezed ball stays on the floor, which is 46 pixels below its place.
 void obj_pizzaball::draw() {
   draw::sprite(sprite, frame, x, y + 46 * (1 - yscale), {.scale_x = scale_x * xscale, .scale_y = yscale});
 }
@@ -129,8 +130,10 @@ void obj_pizzaball::be_driven(const obj_player& golfer) {
   notification_push(Notice::ball_struck, {golfer.own_kind()});
   GamepadSetVibration(0, 0.8, 0.8, 0.65);
   sound_event_one_shot_3d("event:/sfx/misc/golfpunch", x, y);
-  const Point stroke = arrow ? Point{15, -16} : golfer.key_down ? Point{18, 5} : Point{17, -7};
-  scr_pizzaball_go_to_thrown(stroke.x * golfer.xscale, stroke.y, false);
+  Point speed{17, -7};
+  if (arrow) speed = {15, -16};
+  else if (golfer.key_down) speed = {18, 5};
+  scr_pizzaball_go_to_thrown(speed.x * golfer.xscale, speed.y, false);
   make<obj_bangeffect>(golfer.x + 50 * golfer.xscale, golfer.y).depth = -11;
 }
 
@@ -139,9 +142,9 @@ void obj_pizzaball::come_to(const obj_player& golfer) {
   x = golfer.x;
   y = golfer.y;
   for (int aside = 0; aside <= cell; ++aside)
-    for (int way : {golfer.facing(), -golfer.facing()})
-      if (!touching<obj_solid>(golfer.x + aside * way, y)) {
-        x += aside * way;
+    for (int side : {golfer.facing(), -golfer.facing()})
+      if (!touching<obj_solid>(golfer.x + aside * side, y)) {
+        x += aside * side;
         return;
       }
 }
@@ -190,24 +193,31 @@ void obj_pizzaball::scr_pizzaball_thrown() {
   hsp = facing() * hitspeed;
   break_blocks();  // before the ball can bounce off them
 
-  auto bump = [this](Sprite look, double speed_left) {
-    sound_event_one_shot_3d("event:/sfx/misc/golfbump", x, y);
-    show(look);
-    hitspeed *= speed_left;
-  };
-  if (flies && stands()) {
-    if (std::exchange(bounced, true)) {
-      substate = rolls_out;
-    } else {
-      bump(spr_pizzaball_hitwall2, 0.8);
-      vsp = -(jumpspeed *= 0.25);
-    }
-  }
+  if (flies && stands()) land();
   if (hsp != 0 && at_wall(hsp)) {
-    if (flies) bump(spr_pizzaball_hitwall, 0.5);
+    if (flies) flatten(spr_pizzaball_hitwall, 0.5);
     scale_x = -scale_x;
   }
   if (!flies && sunk_to(hitspeed, 0)) walk_on();
+}
+
+// The ball bounces once. When it comes down again, it rolls.
+void obj_pizzaball::land() {
+  if (bounced) {
+    substate = rolls_out;
+    return;
+  }
+  bounced = true;
+  flatten(spr_pizzaball_hitwall2, 0.8);
+  jumpspeed *= 0.25;
+  vsp = -jumpspeed;
+}
+
+// Shows a bump, which leaves the ball that share of its speed.
+void obj_pizzaball::flatten(Sprite look, double speed_left) {
+  sound_event_one_shot_3d("event:/sfx/misc/golfbump", x, y);
+  show(look);
+  hitspeed *= speed_left;
 }
 
 void obj_pizzaball::break_blocks() {
@@ -222,20 +232,25 @@ void obj_pizzaball::break_blocks() {
 
 // ---- What it meets -----------------------------------------------------------------------------
 
+static bool goes_through(const obj_pizzaball& ball, const Instance& hoop) {
+  constexpr int half_height = 74;
+  return ball.hsp != 0 && std::abs(hoop.y - ball.y) < half_height;
+}
+
 void obj_pizzaball::touch(Instance& other) {
   if (!alive() || !visible) return;
   if (other.is<obj_ballgoal>()) be_holed();
   else if (other.is<obj_collectgolf>() || other.is<obj_bigcollectgolf>()) static_cast<Collectible&>(other).take();
   else if (auto* pad = other.as<obj_teleporter>(); pad && is_free()) pad->swallow(*this);
-  else if (other.is<obj_golfhoop>() && hsp != 0 && std::abs(other.y - y) < 74) destroy(other);
+  else if (other.is<obj_golfhoop>() && goes_through(*this, other)) destroy(other);
   else if (auto* box = other.as<obj_baddiecollisionbox>(); box && box->baddieID) knock_out(*box->baddieID);
   else if (other.is<obj_solid>() && is_free() && exists<obj_player1>()) come_to(*first<obj_player1>());
 }
 
 void obj_pizzaball::knock_out(obj_baddie& enemy) {
-  if (rests() || state == states::hit || !enemy.destroyable || enemy.breed->catches_balls ||
-      (enemy.invincible && !enemy.breed->dreads_balls))
-    return;
+  const bool is_safe = !enemy.destroyable || enemy.breed->catches_balls ||
+                       (enemy.invincible && !enemy.breed->dreads_balls);
+  if (is_safe || rests() || state == states::hit) return;
   notification_push(Notice::ball_killed, {current_room(), enemy.own_kind()});
   destroy(enemy);
 }

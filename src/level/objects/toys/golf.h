@@ -18,10 +18,10 @@ struct obj_pizzaball : obj_baddie, SideGame {
   bool sit = true;                    // nobody has woken it yet
   // The state `thrown` covers its flight and its roll. The flag `thrown` is false in both.
   enum { in_flight, rolls_out } substate = in_flight;
-  double hitspeed = 0, jumpspeed = 0;
+  double hitspeed = 0, jumpspeed = 0;  // pixels a frame: ahead, and up at the start of a flight
   int hitbuffer = 0;            // frames for which nothing can hit it
   Ref<obj_baddie> bigcheeseID;  // the enemy that has caught it
-  bool shootup = false;         // the next stroke sends it up
+  bool shootup = false;         // the stroke began with the up key held
 
   void scr_pizzaball_go_to_thrown(double h, double v, bool at_least_12 = true);  // always upwards, even if v > 0
   bool rests() const { return hsp == 0 && vsp == grav; }
@@ -47,12 +47,15 @@ struct obj_pizzaball : obj_baddie, SideGame {
   Ref<obj_player> player;  // the golfer who stands over it
   Ref<obj_objecticontracker> pointerID;
   Id placed_as_;  // the identity by which the run remembers that the hole is done
-  bool bounced = false, arrow = false;
+  bool bounced = false;  // it has touched the ground in this flight
+  bool arrow = false;    // the next stroke sends it up, and the arrow that says so shows
 
   void scr_pizzaball_grabbed();
   void scr_pizzaball_golf();
   void scr_pizzaball_hit();
   void scr_pizzaball_thrown();
+  void land();
+  void flatten(Sprite look, double speed_left);
   void be_driven(const obj_player& golfer);
   void come_to(const obj_player& golfer);
   void break_blocks();

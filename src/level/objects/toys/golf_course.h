@@ -44,7 +44,7 @@ struct obj_pizzaballblock : Barrier, SideGame {
 struct obj_magnet : Thing {
   KIND(obj_magnet, Thing)
   enum { sniffs, pulls } state = sniffs;
-  int cooldown = 0;
+  int cooldown = 0;  // frames until it looks for a ball again
   Ref<obj_pizzaball> ballID;
 
   void create() override;

@@ -18,7 +18,8 @@ void lie_teed_up(Thing& ball, const obj_player& golfer) {
 }
 
 bool club_meets_ball(const obj_player& golfer) {
-  return golfer.sprite == golfer.spr_golfswing && golfer.picture() == (golfer.isvavazuz ? 9 : 7);
+  const int picture_of_hit = golfer.isvavazuz ? 9 : 7;
+  return golfer.sprite == golfer.spr_golfswing && golfer.picture() == picture_of_hit;
 }
 
 void obj_player::scr_player_golf() {

@@ -50,7 +50,8 @@ void obj_trapghost::step() {
   if (!player) return;
   const double away = box_distance(*this, *player);
   if (!trapid) state = follows;
-  if (state != follows && away > trapid->player_distance_threshold && !trapid->keeps_ghost()) {
+  const bool leaves_trap = state != follows && away > trapid->player_distance_threshold && !trapid->keeps_ghost();
+  if (leaves_trap) {
     if (state == sits_in_trap) trapid->sprite = trapid->spr_idle;
     state = follows;
   }
@@ -59,7 +60,7 @@ void obj_trapghost::step() {
   else trapid->work(*player);
 
   visible = state != sits_in_trap;
-  fades_in |= away <= 200;
+  if (away <= 200) fades_in = true;
   if (fades_in) alpha = Approach(alpha, target_alpha, 0.01);
   if (++blur_effect % 2 == 0 && visible && reached(alpha, target_alpha))
     create_blur_afterimage(x, y, sprite, frame, scale_x).alpha = alpha;
@@ -77,12 +78,15 @@ void obj_trapghost::follow(const obj_player& player) {
 
 void obj_trapghost::dash() {
   sprite = spr_kingghost_dash;
-  const double dx = trapid->x + trapid->xoffset - x, dy = trapid->y + trapid->yoffset - y, way = std::hypot(dx, dy);
-  const double share = way <= 32 ? 1 : 32 / way;
+  constexpr double pace = 32;  // pixels a frame
+  const double dx = trapid->x + trapid->xoffset - x, dy = trapid->y + trapid->yoffset - y;
+  const double away = std::hypot(dx, dy);
+  const bool arrives = away <= pace;
+  const double share = arrives ? 1 : pace / away;
   x += dx * share;
   y += dy * share;
   if (dx != 0) scale_x = sign(dx);
-  if (share == 1) state = sits_in_trap;
+  if (arrives) state = sits_in_trap;
 }
 
 // ---- The traps ---------------------------------------------------------------------------------
@@ -92,8 +96,8 @@ void obj_trap::step() {
   const auto* player = first<obj_player1>();
   if (!ghost || !player || distance(*this, *player) >= ghost_distance_threshold) return;
   const auto& rival = ghost->trapid;
-  if (ghost->state == ghost->follows || !rival ||
-      (!rival->is<obj_tvtrap>() && distance(*rival, *player) > distance(*this, *player)))
+  const bool ghost_is_free = ghost->state == ghost->follows || !rival;
+  if (ghost_is_free || (!rival->is<obj_tvtrap>() && distance(*rival, *player) > distance(*this, *player)))
     ghost->call_to(*this);
 }
 
@@ -119,7 +123,8 @@ obj_knighttrap::obj_knighttrap() {
 void obj_knighttrap::work(const obj_player& player) {
   if (state == strikes) return;
   sprite = spr_kingghost_spike2;
-  if (cooldown > 0 || std::abs(player.x - x) >= 200 || std::abs(player.y - y) >= 100) return;
+  const bool in_reach = std::abs(player.x - x) < 200 && std::abs(player.y - y) < 100;
+  if (cooldown > 0 || !in_reach) return;
   state = strikes;
   sprite = spr_kingghost_spike3, frame = 0;
   sound_event_one_shot_3d("event:/sfx/enemies/pizzardelectricity", x, y);
@@ -132,7 +137,8 @@ void obj_knighttrap::touch(obj_player& player) {
 }
 
 void obj_knighttrap::end_step() {
-  if (state == strikes && attackbuffer-- == 0) state = rests, sprite = spr_kingghost_spike2;
+  if (state == strikes && attackbuffer == 0) state = rests, sprite = spr_kingghost_spike2;
+  if (state == strikes) --attackbuffer;
   if (!haunted_at(x, y)) state = rests, sprite = spr_idle;
   if (state != strikes && cooldown > 0) --cooldown;
 }
@@ -144,7 +150,8 @@ obj_anchortrap::obj_anchortrap() {
 
 void obj_anchortrap::work(const obj_player& player) {
   sprite = spr_kingghost_anchor2;
-  if (state != hangs || std::abs(player.x - x) >= 100 || player.y <= y || player.y >= y + 500) return;
+  const bool is_below = std::abs(player.x - x) < 100 && player.y > y && player.y < y + 500;
+  if (state != hangs || !is_below) return;
   sound_event_one_shot_3d("event:/sfx/enemies/presentfall", x, y);
   state = falls;
   vsp = 10;
@@ -162,7 +169,7 @@ void obj_anchortrap::end_step() {
     y = Approach(y, start_y, 2);
     if (y == start_y) state = hangs;
   }
-  alpha = state == is_hauled_up && frames_ / 10 % 2 ? 0.4 : 1;
+  alpha = state == is_hauled_up && frames_ / 10 % 2 == 1 ? 0.4 : 1;  // blinks
   if (!haunted_at(x, y) && !haunted_at(start_x, start_y)) sprite = spr_idle;
 }
 

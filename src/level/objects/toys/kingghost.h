@@ -34,10 +34,12 @@ struct obj_tvtrap : obj_trap {
   bool keeps_ghost() const override { return true; }
 };
 
+// Strikes a player who comes near.
 struct obj_knighttrap : obj_trap {
   KIND(obj_knighttrap, obj_trap)
   enum { rests, strikes } state = rests;
-  int attackbuffer = 0, cooldown = 0;
+  int attackbuffer = 0;  // frames until its stroke ends
+  int cooldown = 0;      // frames until it can strike again
 
   obj_knighttrap();
   void touch(obj_player& player) override;
@@ -45,6 +47,7 @@ struct obj_knighttrap : obj_trap {
   void end_step() override;
 };
 
+// Falls on a player who passes below, and is hauled up again.
 struct obj_anchortrap : obj_trap {
   KIND(obj_anchortrap, obj_trap)
   enum { hangs, falls, is_hauled_up } state = hangs;
@@ -59,6 +62,7 @@ struct obj_anchortrap : obj_trap {
   void fall();
 };
 
+// Kicks a player who touches it, so that he tumbles.
 struct obj_pinballtrap : obj_trap {
   KIND(obj_pinballtrap, obj_trap)
   obj_pinballtrap();

@@ -48,8 +48,11 @@ void obj_freemilk::touch(obj_player& player) {
 void obj_freemilk::step() {
   if (playerid && playerid->state != states::actor) playerid.reset();
   if (!playerid) return;
-  if (playerid->picture() >= 9 && std::exchange(global.noisejetpack, false))
+  const bool burps = playerid->picture() >= 9;
+  if (burps && global.noisejetpack) {
+    global.noisejetpack = false;
     sound_event_one_shot_3d("event:/sfx/misc/cow", x, y);
+  }
   if (!playerid->at_last_frame()) return;
   let_go(*playerid);
   playerid.reset();
@@ -74,12 +77,17 @@ void obj_weaponmachine::room_start() {
 }
 
 // Looks one move ahead: once the player's head has hit the machine, he no longer rises.
+static bool will_hit_from_below(const obj_player& player, const Instance& machine) {
+  return player.vsp < 0 && player.box().top > machine.box().bottom &&
+         player.overlaps(machine, player.x, player.y + player.vsp - 1);
+}
+
 void obj_weaponmachine::step() {
+  constexpr int price = 4;
   const auto* player = first<obj_player1>();
-  if (frame_speed > 0 || global.pizzacoin < 4 || !player || player->vsp >= 0 || player->box().top <= box().bottom ||
-      !player->overlaps(*this, player->x, player->y + player->vsp - 1))
-    return;
-  global.pizzacoin -= 4;
+  const bool runs = frame_speed > 0;
+  if (runs || global.pizzacoin < price || !player || !will_hit_from_below(*player, *this)) return;
+  global.pizzacoin -= price;
   frame_speed = 0.35;
 }
 
@@ -213,12 +221,13 @@ void obj_ufoexterior::room_start() {
 }
 
 void obj_ufoexterior::step() {
-  if (frames_++ == 0) sound_event_one_shot_3d("event:/sfx/misc/ufo", x, y);
+  if (frames_ == 0) sound_event_one_shot_3d("event:/sfx/misc/ufo", x, y);
+  ++frames_;
   y -= vsp;
   vsp += 0.25;
   if (frames_ % 3 == 0) create_blur_afterimage(x, y, sprite, frame, scale_x);
   if (y >= -400) return;
-  make<obj_alienbyebye>(500, 154);
+  make<obj_alienbyebye>(500, 154);  // a place on the sky's layer
   global.saveroom.add(id());
   global.escaperoom.add(id());
   remove(*this);

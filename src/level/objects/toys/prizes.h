@@ -81,7 +81,7 @@ struct obj_ufoexterior : Instance {
   void step() override;
 
  private:
-  int frames_ = 0;
+  int frames_ = 0;  // since it took off
 };
 
 // The alien whom the saucer has left behind

@@ -39,7 +39,7 @@ void obj_beedeco::step() {
   const auto* player = first<obj_player1>();
   sprite = player && player->state == states::backbreaker ? spr_beedecotaunt : spr_beedeco;
   if (sprite == spr_beedecotaunt) return;
-  timer += 20;
+  timer += 20;  // a little faster than the clock
   auto swung = [&](const Swing& by) { return Wave(-by.reach, by.reach, by.period, by.offset, timer); };
   const double before = x;
   x = start_x + swung(across_);
@@ -122,7 +122,7 @@ void obj_ratprop::step() {
 obj_pizzamech::obj_pizzamech() { sprite = spr_pizzamech; }
 void obj_pizzamech::room_start() {
   obj_movingplatform::room_start();
-  active &= poweredon;
+  if (!poweredon) active = false;
 }
 void obj_pizzamech::begin_step() {
   if (poweredon) obj_movingplatform::begin_step();

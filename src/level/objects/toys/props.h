@@ -19,7 +19,9 @@ struct obj_beedeco : Instance {
 
  private:
   struct Swing {
-    double reach, period, offset;
+    double reach;   // pixels to either side
+    double period;  // seconds
+    double offset;  // periods
   };
   Swing across_{}, down_{};
   double timer = 0;  // milliseconds

@@ -26,7 +26,9 @@ obj_racestart::obj_racestart() {
 }
 
 std::string obj_racestart::complaint() const {
-  return !exists<obj_horsey>() ? "has no horse" : !exists<obj_raceend>() ? "has no finish line" : "";
+  if (!exists<obj_horsey>()) return "has no horse";
+  if (!exists<obj_raceend>()) return "has no finish line";
+  return "";
 }
 
 void obj_racestart::room_start() {
@@ -35,7 +37,8 @@ void obj_racestart::room_start() {
 
 void obj_racestart::touch(obj_player&) {
   if (start || global.saveroom.holds(id()) || !complaint().empty()) return;
-  start = global.horse = true;
+  start = true;
+  global.horse = true;
   sprite = spr_racestart_start, frame = 0;
   sound_event_one_shot_3d("event:/sfx/misc/racestart", x, y);
   for (auto& finish : all<obj_raceend>()) finish.start = true;
@@ -108,7 +111,7 @@ void obj_horsey::end_race(Race outcome) {
   if (icon) remove(*icon);
 }
 
-bool obj_horsey::goes_to(Point place) {
+bool obj_horsey::move_to(Point place) {
   hsp = vsp = 0;
   x = Approach(x, place.x, spd);
   y = Approach(y, place.y, spd);
@@ -121,12 +124,12 @@ void obj_horsey::step() {
   y += vsp;
   if (++blur_effect % 6 == 0) create_blur_afterimage(x, y, sprite, frame, scale_x).spd = 0.05;
   if (auto* finish = touching<obj_raceend>()) {
-    if (goes_to(above_finish(*finish, 34))) win(*finish);
+    if (move_to(above_finish(*finish, 34))) win(*finish);
     return;
   }
   for (auto& piece : all_touching<obj_horseyright>()) {
     if (piece.used) continue;
-    if (!goes_to(middle(piece.box()))) return;
+    if (!move_to(middle(piece.box()))) return;
     piece.used = true;
     hsp = piece.hsp * spd;
     vsp = piece.vsp * spd;

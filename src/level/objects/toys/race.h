@@ -27,7 +27,7 @@ struct obj_raceend : Instance {
   KIND(obj_raceend, Instance)
   TOUCHED_BY(obj_player)
   bool start = false;  // a race is on
-  bool horseyfinish = false;
+  bool horseyfinish = false;  // the horse has arrived first
 
   obj_raceend();
   void touch(obj_player& player);
@@ -37,7 +37,7 @@ struct obj_raceend : Instance {
 struct obj_horsey : Instance, SideGame {
   KIND(obj_horsey, Instance)
   enum Race { runs, has_won, has_lost } state = runs;
-  double hsp = 0, vsp = 0, spd = 0;
+  double hsp = 0, vsp = 0, spd = 0;  // pixels a frame; `spd` is 0 while there is no race
   Ref<obj_objecticontracker> icon;
 
   obj_horsey();
@@ -47,11 +47,11 @@ struct obj_horsey : Instance, SideGame {
 
  private:
   int blur_effect = 0;
-  bool goes_to(Point place);  // true: it has arrived
+  bool move_to(Point place);  // goes a step towards the place; true: it has arrived
   void win(obj_raceend& finish);
 };
 
-// Direction pieces: each turns the horse once.
+// A direction piece. It turns the horse once, to the direction (hsp, vsp).
 struct obj_horseyright : Instance {
   KIND(obj_horseyright, Instance)
   FIELDS(hsp, vsp)

@@ -25,7 +25,7 @@ void obj_stringycheese::create() {
 void obj_stringycheese::step() {
   if (state == reaches) reach();
   else if (state == rests) rest();
-  else if (!follow_player()) release();
+  else if (!keep_hold()) release();
   else if (state == holds) hold_on(*playerid);
   else sling(*playerid);
 }
@@ -34,7 +34,8 @@ void obj_stringycheese::reach() {
   if (const auto* player = nearest<obj_player>(x, y)) {
     Point goal{player->x, player->y};
     const double away = distance(*this, *player), pace = shootbuffer > 0 ? 3 : 10;
-    if (distance_between_points(x, y, handx, handy) >= maxhandlen - 20 && away > 0)
+    const bool is_stretched = distance_between_points(x, y, handx, handy) >= maxhandlen - 20;
+    if (is_stretched && away > 0)  // then it only turns towards the player
       goal = {x + (goal.x - x) * maxhandlen / away, y + (goal.y - y) * maxhandlen / away};
     handx = Approach(handx, goal.x, pace);
     handy = std::max<double>(Approach(handy, goal.y, pace), y);
@@ -70,8 +71,13 @@ static void send_flying(obj_player& player) {
   if (!player.isvavevar) player.sprite = player.spr_machfreefall;
 }
 
-// False if the player is out of reach or has been stuck for a second: the hand lets go of him.
-bool obj_stringycheese::follow_player() {
+bool obj_stringycheese::is_stuck(const obj_player& player) const {
+  return player.scr_solid(player.x, player.y - 1) || (player.vsp > 0 && player.y < y) ||
+         (player.x == previousx && player.y == previousy);
+}
+
+// The hand lets go of a player who is out of reach, or has been stuck for a second.
+bool obj_stringycheese::keep_hold() {
   if (!playerid || playerid->beyond_reach()) return false;
   obj_player& player = *playerid;
   drawhandx = handx = player.x;
@@ -82,10 +88,9 @@ bool obj_stringycheese::follow_player() {
     else send_flying(player);
     return false;
   }
-  const bool stuck = player.scr_solid(player.x, player.y - 1) || (player.vsp > 0 && player.y < y) ||
-                     (player.x == previousx && player.y == previousy);
-  previousx = player.x, previousy = player.y;
-  idlebuffer = stuck ? idlebuffer + 1 : 0;
+  idlebuffer = is_stuck(player) ? idlebuffer + 1 : 0;
+  previousx = player.x;
+  previousy = player.y;
   if (idlebuffer <= 60) return true;
   shootbuffer = 20;
   let_go(player);
@@ -110,9 +115,11 @@ void obj_stringycheese::hold_on(obj_player& player) {
 }
 
 void obj_stringycheese::sling(obj_player& player) {
-  const double pull = 0.9 / std::hypot(launch_hsp, launch_vsp);
-  player.hsp = hsp += launch_hsp * pull;
-  player.vsp = vsp += launch_vsp * pull;
+  const double pull = 0.9 / std::hypot(launch_hsp, launch_vsp);  // 0.9 pixels a frame faster in every frame
+  hsp += launch_hsp * pull;
+  vsp += launch_vsp * pull;
+  player.hsp = hsp;
+  player.vsp = vsp;
   if (player.y > y) return;
   player.vsp = launch_vsp;
   player.jumpAnim = player.momemtum = player.jumpstop = true;
@@ -140,10 +147,19 @@ void obj_stringycheese::draw() {
   }
   draw_self();
   for (double share : {0.25, 0.5, 0.75}) draw::sprite(spr_mrpinch_arm, 0, x + dx * share, y + dy * share);
-  draw::sprite(state == reaches ? spr_mrpinch_face1 : state == rests ? spr_mrpinch_face3 : spr_mrpinch_face2, 0, x, y);
-  const Sprite hand = state == reaches ? spr_mrpinch_handopen
-                      : state == rests ? spr_mrpinch_handrest
-                                       : spr_mrpinch_handgrab;
-  const double facing = state == reaches ? (dx > 0 ? -1 : 1) : state == rests || !playerid ? 1 : playerid->xscale;
+
+  Sprite face = spr_mrpinch_face2, hand = spr_mrpinch_handgrab;
+  double facing = 1;
+  if (state == reaches) {
+    face = spr_mrpinch_face1;
+    hand = spr_mrpinch_handopen;
+    if (dx > 0) facing = -1;
+  } else if (state == rests) {
+    face = spr_mrpinch_face3;
+    hand = spr_mrpinch_handrest;
+  } else if (playerid) {
+    facing = playerid->xscale;
+  }
+  draw::sprite(face, 0, x, y);
   draw::sprite(hand, cycle(0.35 * frame_clock.frame(), 0, hand->frames), drawhandx, drawhandy, {.scale_x = facing});
 }

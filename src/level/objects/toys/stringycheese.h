@@ -17,14 +17,16 @@ struct obj_stringycheese : Instance {
   void draw() override;
 
  private:
-  static constexpr double maxhandlen = 120, launch_vsp = -20;
-  double drawhandx = 0, drawhandy = 0;
-  double hsp = 0, vsp = 0, launch_hsp = 0;  // speeds while it slings the player
-  double previousx = 0, previousy = 0;
+  static constexpr double maxhandlen = 120;   // pixels
+  static constexpr double launch_vsp = -20;   // the speed at which the player leaves the hand
+  double drawhandx = 0, drawhandy = 0;        // where the hand is drawn: it lags behind `handx` and `handy`
+  double hsp = 0, vsp = 0, launch_hsp = 0;    // speeds while it slings the player
+  double previousx = 0, previousy = 0;        // the player's place in the last frame
 
   void reach();
   void grab(obj_player& player);
-  bool follow_player();  // false: the hand has lost the player
+  bool keep_hold();  // moves the hand along with the player; false: it has lost him
+  bool is_stuck(const obj_player& player) const;
   void release();
   void hold_on(obj_player& player);
   void sling(obj_player& player);
