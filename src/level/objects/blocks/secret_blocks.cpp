@@ -50,7 +50,10 @@ void obj_secretdestroyable::destroyed() {
 struct Side {
   int dx, dy, faces;  // direction of the wall, and the angle at which its edge faces the opening
 };
-static constexpr Side sides[] = {{-1, 0, 0}, {1, 0, 180}, {0, -1, 270}, {0, 1, 90}};
+static constexpr Side sides[] = {{.dx = -1, .dy = 0, .faces = 0},
+                                 {.dx = 1, .dy = 0, .faces = 180},
+                                 {.dx = 0, .dy = -1, .faces = 270},
+                                 {.dx = 0, .dy = 1, .faces = 90}};
 
 void open_wall(const Instance& block, const std::vector<std::string>& tiles) {
   scr_cutoff(block);

@@ -16,13 +16,19 @@ void obj_shotgunbullet::create() {
   if (const auto* owner = nearest<obj_player>(x, y)) scale_x = owner->xscale;
 }
 
+static void break_shotgun_blocks(const obj_shotgunbullet& bullet, double stride) {
+  for (const Point next : {Point{bullet.x + stride, bullet.y}, {bullet.x, bullet.y - bullet.spdh}})
+    for (auto& block : bullet.all_touching<obj_shotgunblock>(next.x, next.y)) destroy(block);
+}
+
 void obj_shotgunbullet::step() {
   if (vedir && !brickid) return destroy(*this);
   const double stride = sign(scale_x) * spd;
-  if (shotgun)
-    for (const Point next : {Point{x + stride, y}, {x, y - spdh}})
-      for (auto& block : all_touching<obj_shotgunblock>(next.x, next.y)) destroy(block);
-  if (!vedir) x += stride, y -= spdh;
+  if (shotgun) break_shotgun_blocks(*this, stride);
+  if (!vedir) {
+    x += stride;
+    y -= spdh;
+  }
 
   const double ahead = x + stride;
   for (auto& block : all_touching<obj_destructibles>(ahead, y))

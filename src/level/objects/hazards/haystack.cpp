@@ -62,6 +62,10 @@ void obj_haystack::burn() {
     sprite = spr_haystack;
     firetimer = burning_time;
   }
+  burn_player_above();
+}
+
+void obj_haystack::burn_player_above() {
   auto* player = touching<obj_player>(x, y - 1);
   if (!player || player->beyond_reach() || !player->scr_transformationcheck()) return;
   if (player->character == "V") player->scr_hurtplayer(*this);

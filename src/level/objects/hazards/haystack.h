@@ -25,6 +25,7 @@ struct obj_haystack : obj_meatblock {
  private:
   bool meets_fire() const;
   void burn();
+  void burn_player_above();
   void slide();
 };
 

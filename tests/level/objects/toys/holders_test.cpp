@@ -11,7 +11,7 @@ struct ToyHolds : Sitting {
   struct Hold {
     const char *room, *keys;
     void (*prepare)() = [] {};
-    const char* to_go_on = "none";
+    const char* to_go_on = "none";  // keys that end the hold after the pause
   };
   const std::vector<Hold> holds = {
       {"rides_a", "right>330 none*5 up none*120"},
@@ -24,7 +24,7 @@ struct ToyHolds : Sitting {
       {"folk", "right?stringfall"},
       {"frights", "right?actor none*300"},
       {"monsters", "right?fireass none?actor none*90"},
-      {"golf", "right>330 slap none?golf", [] {}, "slap"},
+      {.room = "golf", .keys = "right>330 slap none?golf", .to_go_on = "slap"},
   };
 
   static void be_held(const Hold& hold) {
