@@ -57,6 +57,7 @@ struct obj_tntblock : Breakable {
 
 // ---- For one form or weapon --------------------------------------------------------------------
 
+// Broken by bombs and dynamite. A player who has become a bomb explodes at it.
 struct obj_bombblock : StrongBlock {
   KIND(obj_bombblock, StrongBlock)
   TOUCHED_BY(obj_dynamiteexplosion)
@@ -68,18 +69,21 @@ struct obj_bombblock : StrongBlock {
     return by.is<obj_bombexplosion>() || by.is<obj_dynamiteexplosion>();
   }
 };
+// Broken by a player in a ball of cheese who rolls into its side.
 struct obj_cheeseballblock : StrongBlock {
   KIND(obj_cheeseballblock, StrongBlock)
   obj_cheeseballblock();
   bool gives_way_to(const obj_player& player) const override;
   bool yields_to(const Instance&) const override { return false; }
 };
+// Broken by a player in a barrel who rolls into its side.
 struct obj_barrelblock : StrongBlock {
   KIND(obj_barrelblock, StrongBlock)
   obj_barrelblock();
   bool gives_way_to(const obj_player& player) const override;
   bool yields_to(const Instance&) const override { return false; }
 };
+// Broken by a ghost that has become hot on three pads.
 struct obj_ghostblock : StrongBlock {
   KIND(obj_ghostblock, StrongBlock)
   obj_ghostblock();
@@ -109,6 +113,7 @@ struct obj_enemyblock : Breakable {
  protected:
   bool yields_to(const Instance& by) const override { return by.is<obj_player>(); }
 };
+// Broken by bombs, bullets and blows.
 struct obj_glassblock : Breakable {
   KIND(obj_glassblock, Breakable)
   obj_glassblock();
@@ -120,6 +125,7 @@ struct obj_glassblock : Breakable {
   }
 };
 
+// The wires of the electric walls with its `trigger`.
 struct obj_wirewall : obj_destructibles {
   KIND(obj_wirewall, obj_destructibles)
   FIELDS(trigger)
