@@ -6,17 +6,16 @@
 #include <sys/stat.h>
 #include <unistd.h>
 
+#include <algorithm>
 #include <atomic>
 #include <cerrno>
-#include <charconv>
 #include <condition_variable>
-#include <cstdio>
 #include <cstdlib>
 #include <cstring>
 #include <deque>
-#include <limits>
+#include <functional>
 #include <mutex>
-#include <set>
+#include <stdexcept>
 #include <thread>
 #include <utility>
 
@@ -84,8 +83,9 @@ static Text failed(const Path& file, std::string_view what, int error = errno) {
 
 // Follows links to the file itself: a player who keeps a save elsewhere wants it written there.
 static Path behind_links(Path path) {
+  constexpr int most_links = 40;  // in a row, as for the system itself: links may lead in a circle
   std::error_code fault;
-  for (int hops = 0; hops < 40 && fs::is_symlink(path, fault); ++hops)
+  for (int links = 0; links < most_links && fs::is_symlink(path, fault); ++links)
     path = path.parent_path() / fs::read_symlink(path, fault);
   return path;
 }
@@ -248,7 +248,8 @@ class Worker {
       if (waiting_.empty()) return;
       std::shared_ptr<Job::State> job = waiting_.front();
       guard.unlock();
-      job->result = std::exchange(job->work, {})();  // frees the text that was written
+      job->result = job->work();
+      job->work = nullptr;  // frees the text that was written
       job->done.store(true, std::memory_order_release);
       guard.lock();
       waiting_.pop_front();
@@ -282,173 +283,3 @@ Job remove_later(Path file) {
 void finish() { worker.finish(); }
 
 }  // namespace files
-
-// ---- Ini ---------------------------------------------------------------------------------------
-
-// Characters that cannot stand in a line become a backslash and a letter, or \x and two digits.
-static std::string escaped(std::string_view text, std::string_view also = "") {
-  std::string out;
-  for (char c : text) {
-    if (c == '\\' || c == '"') (out += '\\') += c;
-    else if (c == '\n') out += "\\n";
-    else if ((c >= 0 && c < ' ') || also.find(c) != also.npos) {
-      char code[5];
-      std::snprintf(code, sizeof code, "\\x%02x", static_cast<unsigned char>(c));
-      out += code;
-    } else out += c;
-  }
-  return out;
-}
-
-static std::string unescaped(std::string_view text) {
-  std::string out;
-  for (std::size_t i = 0; i < text.size(); ++i) {
-    std::string_view rest = text.substr(i);
-    unsigned code = 0;
-    if (rest.starts_with("\\\\") || rest.starts_with("\\\"")) out += text[++i];
-    else if (rest.starts_with("\\n")) out += '\n', ++i;
-    else if (rest.starts_with("\\x") && rest.size() >= 4 &&
-             std::from_chars(rest.data() + 2, rest.data() + 4, code, 16).ptr == rest.data() + 4)
-      out += static_cast<char>(code), i += 3;
-    else out += text[i];
-  }
-  return out;
-}
-
-static std::string_view trimmed(std::string_view text) {
-  std::size_t first = text.find_first_not_of(" \t\r");
-  if (first == text.npos) return {};
-  return text.substr(first, text.find_last_not_of(" \t\r") - first + 1);
-}
-
-Ini::Ini(std::string_view text) {
-  text = text.substr(0, text.find('\0'));
-  for (int number = 1; !text.empty(); ++number) {
-    std::string_view line = text.substr(0, text.find('\n'));
-    text.remove_prefix(std::min(text.size(), line.size() + 1));
-    line = trimmed(line);
-    while (line.starts_with("\xEF\xBB\xBF")) line = trimmed(line.substr(3));  // some editors put it first
-    if (line.empty()) continue;
-    if (line.front() == '[' && line.back() == ']') {
-      sections_.push_back({unescaped(line.substr(1, line.size() - 2)), {}});
-      continue;
-    }
-
-    if (sections_.empty()) sections_.emplace_back();
-    std::vector<Line>& lines = sections_.back().lines;
-    std::size_t equals = line.find('=');
-    std::string_view key = trimmed(line.substr(0, equals));
-    std::string_view value = equals == line.npos ? "" : trimmed(line.substr(equals + 1));
-    const bool comment = line.front() == ';' || line.front() == '#';
-    const bool pair = equals != line.npos && !key.empty(), quoted = value.starts_with('"');
-    if (comment || !pair || (quoted && value.rfind('"') == 0)) {
-      lines.push_back({"", std::string(line)});
-      const char* why = pair ? ": the text is not closed" : ": neither a [section] nor key = value";
-      if (!comment && fault_.empty()) fault_ = "line " + std::to_string(number) + why;
-    } else if (quoted) {
-      lines.push_back({unescaped(key), unescaped(value.substr(1, value.rfind('"') - 1))});
-    } else {
-      lines.push_back({unescaped(key), std::string(value)});
-    }
-  }
-}
-
-std::string Ini::text() const {
-  std::string out;
-  for (const Section& section : sections_) {
-    if (!section.name.empty() || !out.empty()) out += "[" + escaped(section.name) + "]\n";
-    for (const Line& line : section.lines)
-      if (line.key.empty()) out += line.value + "\n";
-      else out += escaped(line.key, " =;#[\xEF") + "=\"" + escaped(line.value) + "\"\n";
-  }
-  return out;
-}
-
-// Goes through all lines: with some fifty sections of some fifty keys, this is as fast as a hash.
-static auto* look_up(auto& sections, std::string_view section, std::string_view key) {
-  for (auto& candidate : sections)
-    if (candidate.name == section)
-      for (auto& line : candidate.lines)
-        if (line.key == key && !key.empty()) return &line.value;
-  return static_cast<decltype(&sections[0].lines[0].value)>(nullptr);
-}
-
-bool Ini::empty() const {
-  for (const Section& section : sections_)
-    for (const Line& line : section.lines)
-      if (!section.name.empty() && !line.key.empty()) return false;
-  return true;
-}
-
-bool Ini::has(std::string_view section, std::string_view key) const { return look_up(sections_, section, key); }
-
-double Ini::number(std::string_view section, std::string_view key, double otherwise) const {
-  const std::string* found = look_up(sections_, section, key);
-  double value = otherwise;
-  if (found) std::from_chars(found->data(), found->data() + found->size(), value);
-  return std::isfinite(value) ? value : otherwise;
-}
-
-int Ini::whole(std::string_view section, std::string_view key, int otherwise) const {
-  using Limits = std::numeric_limits<int>;  // a file may say anything
-  return static_cast<int>(std::clamp<double>(number(section, key, otherwise), Limits::min(), Limits::max()));
-}
-
-std::string Ini::text(std::string_view section, std::string_view key, std::string_view otherwise) const {
-  const std::string* found = look_up(sections_, section, key);
-  return found ? *found : std::string(otherwise);
-}
-
-void Ini::set(std::string_view section, std::string_view key, double value) {
-  char digits[32];  // as few as read back equal
-  set(section, key, std::string_view(digits, std::to_chars(digits, std::end(digits), value).ptr));
-}
-
-void Ini::set(std::string_view section, std::string_view key, std::string_view value) {
-  if (key.empty()) return;
-  if (std::string* found = look_up(sections_, section, key)) {
-    *found = value;
-    return;
-  }
-  auto place = std::find_if(sections_.begin(), sections_.end(),
-                            [&](const Section& candidate) { return candidate.name == section; });
-  if (place == sections_.end()) place = sections_.insert(place, {std::string(section), {}});
-  place->lines.push_back({std::string(key), std::string(value)});
-}
-
-void Ini::set(const Ini& newer) {
-  for (const Section& section : newer.sections_)
-    for (const Line& line : section.lines) set(section.name, line.key, line.value);
-}
-
-void Ini::erase(std::string_view section, std::string_view key) {
-  for (Section& candidate : sections_)
-    if (candidate.name == section)
-      std::erase_if(candidate.lines, [&](const Line& line) { return !key.empty() && line.key == key; });
-}
-void Ini::erase(std::string_view section) {
-  std::erase_if(sections_, [&](const Section& candidate) { return candidate.name == section; });
-}
-
-// ---- The log -----------------------------------------------------------------------------------
-
-static void (*listener)(std::string_view) = nullptr;
-static bool hears_faults_only = false, debug_log_shown = false;
-
-static void write_log(std::string_view line, bool shown) {
-  if (shown) std::fprintf(stderr, "%.*s\n", static_cast<int>(line.size()), line.data());
-}
-
-void log_line(std::string_view fault) {
-  static std::set<std::string> said;
-  write_log(fault, said.emplace(fault).second);
-  if (listener) listener(fault);
-}
-void debug_line(std::string_view line) {
-  write_log(line, debug_log_shown);
-  if (listener && !hears_faults_only) listener(line);
-}
-void show_debug_log(bool shown) { debug_log_shown = shown; }
-void set_log_listener(void (*new_listener)(std::string_view), bool faults_only) {
-  listener = new_listener, hears_faults_only = faults_only;
-}

@@ -1,0 +1,160 @@
+// Ini documents, see files.h.
+
+#include <algorithm>
+#include <charconv>
+#include <cmath>
+#include <cstdio>
+#include <iterator>
+#include <limits>
+
+#include "engine/files.h"
+
+// Characters that cannot stand in a line, and those of `reserved`, become a backslash and a letter, or \x and two
+// digits.
+static std::string escaped(std::string_view text, std::string_view reserved = "") {
+  std::string out;
+  for (char c : text) {
+    if (c == '\\' || c == '"') out += {'\\', c};
+    else if (c == '\n') out += "\\n";
+    else if ((c >= 0 && c < ' ') || reserved.find(c) != reserved.npos) {
+      char code[5];
+      std::snprintf(code, sizeof code, "\\x%02x", static_cast<unsigned char>(c));
+      out += code;
+    } else out += c;
+  }
+  return out;
+}
+
+static std::string unescaped(std::string_view text) {
+  std::string out;
+  auto take = [&](char meant, std::size_t length) {
+    out += meant;
+    text.remove_prefix(length);
+  };
+  while (!text.empty()) {
+    unsigned code = 0;
+    if (text.starts_with("\\\\") || text.starts_with("\\\"")) take(text[1], 2);
+    else if (text.starts_with("\\n")) take('\n', 2);
+    else if (text.starts_with("\\x") && text.size() >= 4 &&
+             std::from_chars(text.data() + 2, text.data() + 4, code, 16).ptr == text.data() + 4)
+      take(static_cast<char>(code), 4);
+    else take(text[0], 1);
+  }
+  return out;
+}
+
+static std::string_view trimmed(std::string_view text) {
+  std::size_t first = text.find_first_not_of(" \t\r");
+  if (first == text.npos) return {};
+  return text.substr(first, text.find_last_not_of(" \t\r") - first + 1);
+}
+
+Ini::Ini(std::string_view text) {
+  text = text.substr(0, text.find('\0'));
+  for (int number = 1; !text.empty(); ++number) {
+    std::string_view line = text.substr(0, text.find('\n'));
+    text.remove_prefix(std::min(text.size(), line.size() + 1));
+    line = trimmed(line);
+    while (line.starts_with("\xEF\xBB\xBF")) line = trimmed(line.substr(3));  // some editors put it first
+    if (line.empty()) continue;
+    if (line.front() == '[' && line.back() == ']') {
+      sections_.push_back({unescaped(line.substr(1, line.size() - 2)), {}});
+      continue;
+    }
+
+    if (sections_.empty()) sections_.emplace_back();
+    std::vector<Line>& lines = sections_.back().lines;
+    std::size_t equals = line.find('=');
+    std::string_view key = trimmed(line.substr(0, equals));
+    std::string_view value = equals == line.npos ? "" : trimmed(line.substr(equals + 1));
+    const bool comment = line.front() == ';' || line.front() == '#';
+    const bool pair = equals != line.npos && !key.empty();
+    const bool unclosed = value.rfind('"') == 0;  // its last quotation mark is the first
+    if (comment || !pair || unclosed) {
+      lines.push_back({"", std::string(line)});
+      const char* why = pair ? ": the text is not closed" : ": neither a [section] nor key = value";
+      if (!comment && fault_.empty()) fault_ = "line " + std::to_string(number) + why;
+    } else if (value.starts_with('"')) {
+      lines.push_back({unescaped(key), unescaped(value.substr(1, value.rfind('"') - 1))});
+    } else {
+      lines.push_back({unescaped(key), std::string(value)});
+    }
+  }
+}
+
+std::string Ini::text() const {
+  std::string out;
+  for (const Section& section : sections_) {
+    if (!section.name.empty() || !out.empty()) out += "[" + escaped(section.name) + "]\n";
+    for (const Line& line : section.lines)
+      if (line.key.empty()) out += line.value + "\n";
+      else out += escaped(line.key, " =;#[\xEF") + "=\"" + escaped(line.value) + "\"\n";
+  }
+  return out;
+}
+
+// Goes through all lines: with some fifty sections of some fifty keys, this is as fast as a hash.
+static auto* look_up(auto& sections, std::string_view section, std::string_view key) {
+  for (auto& candidate : sections)
+    if (candidate.name == section)
+      for (auto& line : candidate.lines)
+        if (line.key == key && !key.empty()) return &line.value;
+  return static_cast<decltype(&sections[0].lines[0].value)>(nullptr);
+}
+
+bool Ini::empty() const {
+  for (const Section& section : sections_)
+    for (const Line& line : section.lines)
+      if (!section.name.empty() && !line.key.empty()) return false;
+  return true;
+}
+
+bool Ini::has(std::string_view section, std::string_view key) const { return look_up(sections_, section, key); }
+
+double Ini::number(std::string_view section, std::string_view key, double otherwise) const {
+  const std::string* found = look_up(sections_, section, key);
+  double value = otherwise;
+  if (found) std::from_chars(found->data(), found->data() + found->size(), value);
+  return std::isfinite(value) ? value : otherwise;
+}
+
+int Ini::whole(std::string_view section, std::string_view key, int otherwise) const {
+  using Limits = std::numeric_limits<int>;  // a file may say anything
+  return static_cast<int>(std::clamp<double>(number(section, key, otherwise), Limits::min(), Limits::max()));
+}
+
+std::string Ini::text(std::string_view section, std::string_view key, std::string_view otherwise) const {
+  const std::string* found = look_up(sections_, section, key);
+  return found ? *found : std::string(otherwise);
+}
+
+void Ini::set(std::string_view section, std::string_view key, double value) {
+  char digits[32];  // as few as read back equal
+  set(section, key, std::string_view(digits, std::to_chars(digits, std::end(digits), value).ptr));
+}
+
+void Ini::set(std::string_view section, std::string_view key, std::string_view value) {
+  if (key.empty()) return;
+  if (std::string* found = look_up(sections_, section, key)) {
+    *found = value;
+    return;
+  }
+  auto place = std::find_if(sections_.begin(), sections_.end(),
+                            [&](const Section& candidate) { return candidate.name == section; });
+  if (place == sections_.end()) place = sections_.insert(place, {std::string(section), {}});
+  place->lines.push_back({std::string(key), std::string(value)});
+}
+
+void Ini::set(const Ini& newer) {
+  for (const Section& section : newer.sections_)
+    for (const Line& line : section.lines) set(section.name, line.key, line.value);
+}
+
+void Ini::erase(std::string_view section, std::string_view key) {
+  for (Section& candidate : sections_)
+    if (candidate.name == section)
+      std::erase_if(candidate.lines, [&](const Line& line) { return !key.empty() && line.key == key; });
+}
+void Ini::erase(std::string_view section) {
+  std::erase_if(sections_, [&](const Section& candidate) { return candidate.name == section; });
+}
