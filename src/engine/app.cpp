@@ -84,14 +84,19 @@ void run() {
       run_frame();
       held = take_held_frames();
       const bool last = i == steps - 1 || held > 0;  // a machine that catches up draws only this one
-      last && seen ? draw::frame() : draw::unseen_frame();
+      if (last && seen) draw::frame();
+      else draw::unseen_frame();
       audio::update(frame_ms);
       if (replay::over()) end_game();
     }
 
-    if (seen) draw::present(), platform::show_picture();
+    if (seen) {
+      draw::present();
+      platform::show_picture();
+    }
     // Without vertical sync, which some systems ignore, or with nothing to show, the loop has to wait by itself.
-    vsync_ignored |= pacer.usual_gap() < 0.7 / refresh_rate();
+    const bool too_fast = pacer.usual_gap() < 0.7 / refresh_rate();
+    vsync_ignored |= too_fast;
     if (!vsync() || vsync_ignored || !seen)
       std::this_thread::sleep_for(std::chrono::duration<double>(pacer.due() - seconds()));
   }

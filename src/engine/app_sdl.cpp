@@ -46,8 +46,10 @@ static bool make_window(const char* caption, app::Size size, unsigned flags) {
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, version.minor);
     window = SDL_CreateWindow(caption, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.width, size.height,
                               SDL_WINDOW_OPENGL | flags);
-    if (window && (context = SDL_GL_CreateContext(window))) return true;
-    if (window) SDL_DestroyWindow(window);
+    if (!window) continue;
+    context = SDL_GL_CreateContext(window);
+    if (context) return true;
+    SDL_DestroyWindow(window);
     window = nullptr;
   }
   return false;
@@ -138,7 +140,9 @@ void restore_window() {
 
 Screen screen() { return mode; }
 void set_screen(Screen screen) {
-  if (std::exchange(mode, screen) == screen || !visible) return;
+  const bool changes = screen != mode;
+  mode = screen;
+  if (!changes || !visible) return;
   const SDL_DisplayMode monitor = desktop();
   SDL_SetWindowDisplayMode(window, &monitor);
   SDL_SetWindowFullscreen(window, flag_of(screen));

@@ -2,20 +2,26 @@
 
 #include <algorithm>
 #include <cmath>
-#include <utility>
 
 // A step runs before the picture nearest to the time at which the step is due. Each time, the steps shift
 // a little towards the pictures, so that near 60 Hz every picture gets exactly one.
 int Pacer::steps(double seconds) {
+  constexpr double longest_gap = 4, weight_of_gap = 0.02;  // in the average of the gaps
+  constexpr double about_60_hz = 1.06;
+  constexpr double shift_to_picture = 0.04;  // share of the time between a step and its picture
   const double now = seconds * 60;
-  if (last_ == 0) last_ = now - 1, due_ = now;
-  const double gap = now - std::exchange(last_, now);
-  usual_gap_ += (std::min(gap, 4.0) - usual_gap_) * 0.02;
+  if (last_ == 0) {
+    last_ = now - 1;
+    due_ = now;
+  }
+  const double gap = now - last_;
+  last_ = now;
+  usual_gap_ += (std::min(gap, longest_gap) - usual_gap_) * weight_of_gap;
 
   // A display that is slower than 60 Hz gets several steps a picture; a single late picture does not.
-  const int most = usual_gap_ < 1.06 ? 1 : static_cast<int>(std::ceil(usual_gap_));
+  const int most = usual_gap_ < about_60_hz ? 1 : static_cast<int>(std::ceil(usual_gap_));
   int steps = 0;
-  for (; steps < most && now >= due_ - usual_gap_ / 2; ++steps) due_ += 1 + (now - due_) * 0.04;
+  for (; steps < most && now >= due_ - usual_gap_ / 2; ++steps) due_ += 1 + (now - due_) * shift_to_picture;
   if (now > due_ + usual_gap_) due_ = now;  // a stall: lost time is dropped
   return steps;
 }

@@ -11,11 +11,13 @@ constexpr double behind_plane = 300;  // pixels from listener to picture, so tha
 struct Playing {
   std::uint32_t turn = 0;  // counts the slot's voices: a handle of an earlier one is void
   bool live = false, stopped = false, paused = false;
-  std::uint64_t order = 0;
+  std::uint64_t order = 0;  // higher for a voice that started later
   int file = 0;
   Start how;
-  Place place = 0, step = one_frame, from = 0, to = 0;
-  double gain = 1, gain_to = 1, fade_left = 0;  // `fade_left` in frames of the mix
+  Place place = 0, step = one_frame;  // where it is, and how far it advances in each frame of the mix
+  Place from = 0, to = 0;             // where its loop begins, and where the loop or the voice ends
+  double gain = 1, gain_to = 1;
+  double fade_left = 0;  // frames of the mix until `gain` has come to `gain_to`
   bool ends_with_fade = false;
   Loudness heard;             // at the end of the last chunk
   std::optional<Place> tail;  // where it was cut off, to fade out from there in one chunk
@@ -23,18 +25,20 @@ struct Playing {
 };
 
 static std::filesystem::path folder;
-static std::unordered_map<std::string_view, int> numbers;
+static std::unordered_map<std::string_view, int> numbers;  // of the sounds, by their names
 
 static std::array<Playing, most_voices> voices;
 static std::uint64_t started = 0;
-static std::array<double, 4> group_gains{1, 1, 1, 1};
+static std::array<double, 4> group_gains{1, 1, 1, 1};  // by Group, which begins at 1
 static double master_gain = 1;
 static double listener_x = 0, listener_y = 0;
 
 std::filesystem::path path(const File& file) { return folder / (file.name + ".ogg"); }
 
 static void complain(File& file, const char* fault) {
-  if (!std::exchange(file.complained, true)) complaints.push_back(file.name + ": " + fault);
+  if (file.complained) return;
+  file.complained = true;
+  complaints.push_back(file.name + ": " + fault);
 }
 
 void look_into(File& file) {
@@ -109,7 +113,8 @@ static void set_window(Playing& voice, double from, double to) {
   voice.to = to > 0 ? std::min(whole_frame(voice, to), end) : end;
   if (voice.from < voice.to) return;
   complain(files[voice.file], "the loop lies outside the sound");
-  voice.from = 0, voice.to = end;
+  voice.from = 0;
+  voice.to = end;
 }
 
 static void start_fade(Playing& voice, double gain, double ms) {
@@ -145,9 +150,12 @@ static Loudness loudness(const Playing& voice) {
 
 static void move_on(Playing& voice, int frames) {
   Place further = frames * voice.step, end = whole(voice);
-  if (voice.ring && (*voice.ring += further) >= end) voice.ring.reset();
-  if (voice.how.loop && voice.how.rings && voice.to < end && voice.place + further >= voice.to)
-    voice.ring = voice.place + further;
+  if (voice.ring) {
+    *voice.ring += further;
+    if (*voice.ring >= end) voice.ring.reset();
+  }
+  const bool can_ring = voice.how.loop && voice.how.rings && voice.to < end;
+  if (can_ring && voice.place + further >= voice.to) voice.ring = voice.place + further;
   voice.place += further;
   voice.place = wrapped(voice);
   if (voice.fade_left > 0) {
@@ -162,15 +170,28 @@ static void move_on(Playing& voice, int frames) {
 // Adds what is heard of a voice in one chunk, from a place on.
 static void hear(std::size_t slot, Place place, const std::optional<Place>& ring, Loudness begin, Loudness end,
                  std::vector<Part>& parts) {
-  if (!begin.left && !begin.right && !end.left && !end.right) return;
+  if (begin.silent() && end.silent()) return;
   const Playing& voice = voices[slot];
   const File& file = files[voice.file];
-  Part part{slot, voice.turn, &file, file.samples.empty() ? nullptr : file.samples.data(), place, voice.step,
-            voice.how.loop ? voice.from : 0, voice.to, voice.how.loop, voice.how.emitter.has_value(), begin, end};
+  Part part{.slot = slot,
+            .turn = voice.turn,
+            .file = &file,
+            .samples = file.samples.empty() ? nullptr : file.samples.data(),
+            .place = place,
+            .step = voice.step,
+            .from = voice.how.loop ? voice.from : 0,
+            .to = voice.to,
+            .loop = voice.how.loop,
+            .one_channel = voice.how.emitter.has_value(),
+            .begin = begin,
+            .end = end};
   parts.push_back(part);
   if (!ring) return;
   part.slot += most_voices;
-  part.place = *ring, part.from = voice.to, part.to = whole(voice), part.loop = false;
+  part.place = *ring;
+  part.from = voice.to;
+  part.to = whole(voice);
+  part.loop = false;
   parts.push_back(part);
 }
 
@@ -179,7 +200,8 @@ void take(int frames, std::vector<Part>& parts) {
     Playing& voice = voices[slot];
     if (!voice.live) continue;
     if (voice.tail) {
-      hear(slot, *voice.tail, voice.ring, std::exchange(voice.heard, {}), {}, parts);
+      hear(slot, *voice.tail, voice.ring, voice.heard, {}, parts);
+      voice.heard = {};
       voice.tail.reset();
       if (!voice.paused) voice.ring.reset();
     }
@@ -192,7 +214,8 @@ void take(int frames, std::vector<Part>& parts) {
     Loudness now = loudness(voice);
     std::optional<Place> ring = voice.ring;
     if (ring) *ring -= frames * voice.step;
-    hear(slot, place, ring, std::exchange(voice.heard, now), now, parts);
+    hear(slot, place, ring, voice.heard, now, parts);
+    voice.heard = now;
   }
 }
 
@@ -210,7 +233,8 @@ std::array<std::uint32_t, most_voices> live_turns() {
 
 void forget_voices() {
   for (Playing& voice : voices) voice.live = false;
-  group_gains.fill(1), master_gain = 1;
+  group_gains.fill(1);
+  master_gain = 1;
 }
 
 // ---- Sounds and voices, see audio.h ------------------------------------------------------------
@@ -257,14 +281,18 @@ void set_folder(const std::filesystem::path& new_folder) {
   folder = new_folder;
   for (File& file : files) {
     file.exists = file.known = file.complained = false;
-    file.shape = {}, file.notes = {}, file.samples = {};
+    file.shape = {};
+    file.notes = {};
+    file.samples = {};
   }
   std::error_code missing;
   for (const auto& entry : std::filesystem::directory_iterator(folder, missing))
     if (entry.path().extension() == ".ogg") files[sound_named(entry.path().stem().string()).number()].exists = true;
 }
 
-static Playing* free_slot(const Start& how) {
+// A free slot or, when voices run out, that of the oldest effect of the lowest priority. nullptr if all voices have a
+// higher priority than the new one.
+static Playing* slot_for(const Start& how) {
   Playing* weakest = nullptr;
   for (Playing& voice : voices) {
     if (!voice.live) return &voice;
@@ -280,12 +308,15 @@ Voice start(Sound sound, const Start& how) {
   File& file = files[sound.number()];
   look_into(file);
   if (!file.exists && sound && !folder.empty()) complain(file, "there is no such sound file");
-  Playing* slot = file.shape.frames ? free_slot(how) : nullptr;
+  Playing* slot = file.shape.frames ? slot_for(how) : nullptr;
   if (!slot) return {};
   Playing fresh;
-  fresh.turn = slot->turn + 1, fresh.order = ++started;
-  fresh.file = sound.number(), fresh.how = how;
-  fresh.live = true, fresh.paused = how.paused;
+  fresh.turn = slot->turn + 1;
+  fresh.order = ++started;
+  fresh.file = sound.number();
+  fresh.how = how;
+  fresh.live = true;
+  fresh.paused = how.paused;
   fresh.gain = fresh.gain_to = how.gain;
   *slot = fresh;
   Voice voice{static_cast<std::uint32_t>(slot - voices.data()), slot->turn};
@@ -385,7 +416,8 @@ void set_master_gain(double gain) {
 }
 void set_listener(double x, double y) {
   Locked locked(lock);
-  listener_x = x, listener_y = y;
+  listener_x = x;
+  listener_y = y;
 }
 
 void update(double ms) {

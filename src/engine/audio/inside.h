@@ -24,6 +24,7 @@ struct File {
 
 struct Loudness {
   float left = 0, right = 0;
+  bool silent() const { return left == 0 && right == 0; }
 };
 
 using Place = std::int64_t;  // a place in a sound: frames times 2^32
@@ -31,14 +32,14 @@ inline constexpr Place one_frame = Place{1} << 32;
 
 // A stretch of a sound in one chunk of the mix.
 struct Part {
-  std::size_t slot;
-  std::uint32_t turn;
+  std::size_t slot;             // of the voice; `most_voices` higher for what sounds on behind its loop
+  std::uint32_t turn;           // tells the voices apart that the slot has held
   const File* file;
-  const std::int16_t* samples;
-  Place place, step;
-  Place from, to;  // the loop, or, without one, the stretch outside which it is silent
+  const std::int16_t* samples;  // nullptr: they have to be read from the file
+  Place place, step;            // its first sample, and how far it advances in each frame of the mix
+  Place from, to;               // the loop, or, without one, the stretch outside which it is silent
   bool loop, one_channel;
-  Loudness begin, end;
+  Loudness begin, end;          // at both ends of the chunk
 };
 
 inline std::recursive_mutex lock;

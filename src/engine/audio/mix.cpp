@@ -42,19 +42,21 @@ class Mixer {
   };
 
   void add(const Part& part, float* chunk, int frames);
+  void collect(const Part& part, int count);
   void fetch(const Part& part, std::int64_t from, int count, float* out);
   void limit(float* chunk, int frames);
 
   float squeeze_ = 1;  // what the mix is divided by
   std::vector<Part> parts_;
-  std::vector<float> samples_;
+  std::vector<float> samples_;  // of the part that is being added, channels interleaved
   std::array<Stream, 2 * most_voices> streams_;  // the second half for voices that sound on behind their loop
 };
 
-void Mixer::add(const Part& part, float* chunk, int frames) {
+// Fills `samples_` with the next frames of the part's file. They go on at the loop's beginning when it ends, and are
+// silent outside the part's stretch.
+void Mixer::collect(const Part& part, int count) {
   int channels = part.file->shape.channels;
   std::int64_t first = part.place / one_frame;
-  int count = static_cast<int>((part.place % one_frame + frames * part.step) / one_frame) + 2;
   samples_.resize(count * channels);
   for (int filled = 0; filled < count;) {
     std::int64_t end = part.to / one_frame;
@@ -63,11 +65,19 @@ void Mixer::add(const Part& part, float* chunk, int frames) {
     float* out = samples_.data() + filled * channels;
     if (first < end) fetch(part, first, run, out);
     else std::fill_n(out, run * channels, 0.f);
-    filled += run, first += run;
+    filled += run;
+    first += run;
   }
 
   if (std::int64_t silent = (part.from - part.place) / one_frame; !part.loop && silent > 0)
     std::fill_n(samples_.data(), std::min<std::int64_t>(silent, count) * channels, 0.f);
+}
+
+// Adds a part to the chunk. Between two frames of the file, the sound runs in a straight line.
+void Mixer::add(const Part& part, float* chunk, int frames) {
+  int channels = part.file->shape.channels;
+  std::int64_t advance = (part.place % one_frame + frames * part.step) / one_frame;
+  collect(part, static_cast<int>(advance) + 2);  // also the last frame, and the one to which its line leads
 
   float left = part.begin.left, right = part.begin.right;
   float more_left = (part.end.left - left) / frames, more_right = (part.end.right - right) / frames;
@@ -110,8 +120,19 @@ Mixer memory_mixer;
 
 // ---- Threads -----------------------------------------------------------------------------------
 
-void decode_effects(const std::stop_token& stop) {
-  std::size_t count, memory = 0;
+std::vector<std::int16_t> decoded(const File& file, const SoundShape& shape) {
+  std::vector<float> exact(shape.frames * shape.channels);
+  SoundReader(path(file)).read(0, static_cast<int>(shape.frames), exact.data());
+  std::vector<std::int16_t> samples(exact.size());
+  std::transform(exact.begin(), exact.end(), samples.begin(), [](float sample) {
+    return static_cast<std::int16_t>(std::lround(std::clamp(sample, -1.f, 1.f) * 32767));
+  });
+  return samples;
+}
+
+// Looks into all sound files, then decodes the short ones, as many as there is memory for.
+void load_sounds(const std::stop_token& stop) {
+  std::size_t count, bytes_used = 0;
   {
     Locked locked(lock);
     count = files.size();
@@ -123,23 +144,30 @@ void decode_effects(const std::stop_token& stop) {
   for (std::size_t number = 1; number < count && !stop.stop_requested(); ++number) look_into(file(number));
   for (std::size_t number = 1; number < count && !stop.stop_requested(); ++number) {
     const SoundShape shape = file(number).shape;
-    std::size_t size = shape.frames * shape.channels;
-    if (!size || shape.frames > longest_effect * shape.rate || memory + 2 * size > effects_memory) continue;
-    memory += 2 * size;
-    std::vector<float> decoded(size);
-    SoundReader(path(file(number))).read(0, static_cast<int>(shape.frames), decoded.data());
-    std::vector<std::int16_t> samples(size);
-    std::transform(decoded.begin(), decoded.end(), samples.begin(), [](float sample) {
-      return static_cast<std::int16_t>(std::lround(std::clamp(sample, -1.f, 1.f) * 32767));
-    });
+    const std::size_t bytes = shape.frames * shape.channels * sizeof(std::int16_t);
+    if (!bytes || shape.frames > longest_effect * shape.rate || bytes_used + bytes > effects_memory) continue;
+    bytes_used += bytes;
+    std::vector<std::int16_t> samples = decoded(file(number), shape);
     Locked locked(lock);
     files[number].samples = std::move(samples);
   }
 }
 
+std::unique_ptr<SoundOutput> find_device() {
+  auto device = SoundOutput::to_device(rate);
+  if (!device) {
+    Locked locked(lock);
+    complaints.push_back("There is no sound card: the game is silent until one comes.");
+  }
+  return device;
+}
+
 // Mixes by the clock, so that positions advance evenly, and a chunk more or less if the device needs it.
 void play_on(const std::stop_token& stop) {
   using Clock = std::chrono::steady_clock;
+  constexpr int most_late = 10;       // chunks: if more are due at once, the thread has slept through them
+  constexpr int most_waits = 20;      // ticks
+  constexpr int least_in_device = 2;  // chunks: with fewer, the device would soon run dry
   const auto chunk_time = std::chrono::nanoseconds(1'000'000'000ll * sound_chunk / rate);
   Mixer mixer;
   std::unique_ptr<SoundOutput> output;
@@ -150,11 +178,7 @@ void play_on(const std::stop_token& stop) {
   while (!stop.stop_requested()) {
     if (output && output->lost()) output.reset();
     if (!output && Clock::now() >= look_for_device) {
-      output = SoundOutput::to_device(rate);
-      if (!output) {
-        Locked locked(lock);
-        complaints.push_back("There is no sound card: the game is silent until one comes.");
-      }
+      output = find_device();
       patience = output ? std::chrono::seconds(1) : std::min(2 * patience, std::chrono::seconds(30));
       look_for_device = Clock::now() + patience;
     }
@@ -162,13 +186,16 @@ void play_on(const std::stop_token& stop) {
     for (; next <= Clock::now(); next += chunk_time) ++due;
     int waiting = output ? output->waiting() : 0;
     waits = output && waiting > output->most() ? waits + 1 : 0;
-    if (!output || due > 10 || waits > 20) {  // without a device, or too late: sound that was missed is not made up
+    if (!output || due > most_late || waits > most_waits) {  // sound that was missed is not made up
       Locked locked(lock);
       take(due * sound_chunk);
     } else {
-      if (waiting < 2) ++due;
+      if (waiting < least_in_device) ++due;
       if (waits) --due;
-      for (; due > 0; --due) mixer.mix(chunk.data(), sound_chunk), output->add(chunk.data(), sound_chunk);
+      for (; due > 0; --due) {
+        mixer.mix(chunk.data(), sound_chunk);
+        output->add(chunk.data(), sound_chunk);
+      }
     }
     std::this_thread::sleep_until(next);
   }
@@ -182,7 +209,7 @@ void open() {
   close();
   moves_by_itself = true;
   player = std::jthread(play_on);
-  loader = std::jthread(decode_effects);
+  loader = std::jthread(load_sounds);
 }
 
 void open_memory(int new_rate) {
@@ -207,7 +234,9 @@ std::vector<float> render(double ms) {
 }
 
 void close() {
-  player = {}, loader = {}, memory = {};
+  player = {};
+  loader = {};
+  memory = {};
   moves_by_itself = false;
   rate = 48000;
   forget_voices();

@@ -34,7 +34,7 @@ bool SoundOutput::Inside::begin(const ALCint* attributes) {
   if (bursts_a_second > 0) burst = std::max(1, (rate / bursts_a_second + sound_chunk / 2) / sound_chunk);
   alGenSources(1, &source);
   alSourcei(source, AL_DIRECT_CHANNELS_SOFT, AL_TRUE);
-  all.resize(2 * burst + 8);
+  all.resize(2 * burst + 8);  // two bursts, and a few more to have some free
   alGenBuffers(static_cast<ALsizei>(all.size()), all.data());
   free = all;
   return alGetError() == AL_NO_ERROR;

@@ -24,7 +24,8 @@ struct Arts {
       if (has_pictures()) log_line(std::string(sprite->name) + ": there is no such picture");
       art = &stand_ins.emplace_back(stand_in(*sprite.operator->()));
     }
-    return *(known[sprite->number] = art);
+    known[sprite->number] = art;
+    return *art;
   }
 };
 Arts pictures{stand_in, {}, {}}, palettes{stand_in_palette, {}, {}}, patterns{stand_in_pattern, {}, {}};
@@ -47,12 +48,14 @@ const Art& tiles_of(const std::string& tileset) {
   if (art) return *art;
   if (has_pictures() && !tileset.empty()) log_line("tiles " + tileset + ": there is no such picture");
   static const Art undressed = stand_in_tiles();  // made when it is first needed, as it takes a page of its own
-  return *(art = &undressed);
+  art = &undressed;
+  return *art;
 }
 
 // ---- Pages of images made at run time ----------------------------------------------------------
 
-// Images of about the same height share a row of the page.
+// Images of about the same height share a row of the page. A new page begins when the last one has no room for another
+// row, or no free colours.
 Piece keep(const Pixels& image) {
   struct Row {
     device::Page* page = nullptr;
@@ -63,11 +66,13 @@ Piece keep(const Pixels& image) {
   static int next_row = device::page_side;
   static std::vector<Colour> colours;  // of the last page
 
-  const int height = (image.height + 15) / 16 * 16;
+  const int height = (image.height + 15) / 16 * 16;  // rounded up to a multiple of 16
   auto needs_row = [&] { return !rows[height].page || rows[height].x + image.width > device::page_side; };
   Indexed part = indexed(image, colours);
   if (part.colours.size() == most_colours || (needs_row() && next_row + height > device::page_side)) {
-    pages.emplace_back(), rows.clear(), next_row = 0;
+    pages.emplace_back();
+    rows.clear();
+    next_row = 0;
     part = indexed(image);
   }
   colours = part.colours;

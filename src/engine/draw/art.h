@@ -20,10 +20,10 @@ struct Piece {
 
 struct Art {
   std::vector<Piece> pieces;
-  int each = 1;  // pieces a frame
-  int frames() const { return static_cast<int>(pieces.size()) / each; }
+  int pieces_a_frame = 1;
+  int frames() const { return static_cast<int>(pieces.size()) / pieces_a_frame; }
   std::span<const Piece> frame(int number) const {
-    return std::span(pieces).subspan(static_cast<std::size_t>(number) * each, each);
+    return std::span(pieces).subspan(static_cast<std::size_t>(number) * pieces_a_frame, pieces_a_frame);
   }
 };
 bool has_pictures();                          // true if the build has drawn any

@@ -27,7 +27,7 @@ struct Device {
   bool open = false;  // if false, nothing is drawn
   Program plain, full;
   unsigned show_program = 0;
-  int up = -1;
+  int up = -1;  // place of `show_program`'s variable of this name
   unsigned quad_array = 0, quad_buffer = 0, no_array = 0;
   unsigned scratch_frame = 0;
 
@@ -47,15 +47,25 @@ struct Device {
 
 // ---- Programs ----------------------------------------------------------------------------------
 
+// The bits of `Way` under names for both programs
+std::string names_of_ways() {
+  std::string names;
+  for (auto [name, bit] : {std::pair("FROM_PAGE", from_page), {"FROM_PICTURE", from_picture}, {"FLAT", device::flat},
+                           {"RECOLOURED", recoloured}, {"GLOWING", glowing}, {"ROUND", device::round}, {"HALF", half}})
+    names += "#define " + std::string(name) + " " + std::to_string(bit) + "u\n";
+  return names;
+}
+
+// The inputs are the fields of a Quad and its Paint, in their order.
 const char* const quad_vertex = R"(
 layout(location = 0) in vec4 corner;  // and the edge to the right
 layout(location = 1) in vec2 down;
 layout(location = 2) in vec4 source;
 layout(location = 3) in vec4 tint_in;
-layout(location = 4) in uvec4 ways_in;
-layout(location = 5) in uvec4 dyes_in;
-layout(location = 6) in uvec4 sizes_in;
-layout(location = 7) in uvec2 shift_in;
+layout(location = 4) in uvec4 ways_in;   // layer, way, palette's layer, pattern's layer
+layout(location = 5) in uvec4 dyes_in;   // places of the palette and of the pattern
+layout(location = 6) in uvec4 sizes_in;  // column and rows of the palette, width and height of the pattern
+layout(location = 7) in uvec2 shift_in;  // from the page to the pattern
 uniform vec2 target_size;
 out vec2 at, across;
 flat out vec4 tint;
@@ -64,7 +74,7 @@ flat out uvec4 ways, dyes, sizes;
 flat out uvec2 shift;
 void main() {
   across = vec2(gl_VertexID & 1, gl_VertexID >> 1);
-  if ((ways_in.y & 64u) != 0u && gl_VertexID == 3) across = vec2(0, 1);
+  if ((ways_in.y & HALF) != 0u && gl_VertexID == 3) across = vec2(0, 1);
   at = source.xy + across * source.zw;
   edges = ivec4(floor(source.xy), ceil(source.xy + source.zw) - 1.0);
   tint = vec4(tint_in.rgb * tint_in.a, tint_in.a);
@@ -100,14 +110,19 @@ vec4 picture_pixel(ivec2 place) {
   return texelFetch(picture3, place, 0);
 }
 
+// Finds the pixel's colour in the palette's first column, and returns that of the same row in the wanted column. In the
+// rows of cloth, a pattern replaces it.
 vec4 recoloured(vec4 pixel, ivec2 place) {
-  for (int row = 0; row < int(sizes.y); ++row) {
+  int column = int(sizes.x), rows = int(sizes.y);
+  ivec2 pattern_size = ivec2(sizes.zw);
+  for (int row = 0; row < rows; ++row) {
     ivec3 looked_for = ivec3(dyes.x, int(dyes.y) + row, ways.z);
     vec4 source = page_pixel(looked_for);
     if (source.a == 0.0 || source.rgb != pixel.rgb) continue;
-    vec4 dyed = page_pixel(looked_for + ivec3(sizes.x, 0, 0));
-    if (sizes.z != 0u && (row == 1 || row == 2)) {
-      ivec2 on_cloth = (place + ivec2(shift)) % ivec2(sizes.zw);
+    vec4 dyed = page_pixel(looked_for + ivec3(column, 0, 0));
+    bool is_cloth = row == 1 || row == 2;
+    if (pattern_size.x != 0 && is_cloth) {
+      ivec2 on_cloth = (place + ivec2(shift)) % pattern_size;
       vec4 cloth = page_pixel(ivec3(ivec2(dyes.zw) + on_cloth, ways.w));
       if (cloth.a != 0.0) dyed = cloth;
     }
@@ -121,18 +136,18 @@ void main() {
   uint way = ways.y;
   ivec2 place = clamp(ivec2(floor(at)), edges.xy, edges.zw);
   vec4 pixel = vec4(1);
-  if ((way & 1u) != 0u) pixel = page_pixel(ivec3(place, ways.x));
+  if ((way & FROM_PAGE) != 0u) pixel = page_pixel(ivec3(place, ways.x));
 #ifdef FULL
-  if ((way & 8u) != 0u) pixel = recoloured(pixel, place);
+  if ((way & RECOLOURED) != 0u) pixel = recoloured(pixel, place);
 #endif
   pixel.rgb *= pixel.a;
 #ifdef FULL
-  if ((way & 2u) != 0u) pixel = picture_pixel(place);
+  if ((way & FROM_PICTURE) != 0u) pixel = picture_pixel(place);
 #endif
-  if ((way & 4u) != 0u) pixel = vec4(pixel.a);
-  if ((way & 32u) != 0u && length(across - 0.5) > 0.5) discard;
+  if ((way & FLAT) != 0u) pixel = vec4(pixel.a);
+  if ((way & ROUND) != 0u && length(across - 0.5) > 0.5) discard;
   colour = pixel * tint;
-  if ((way & 16u) != 0u) colour.a = 0.0;
+  if ((way & GLOWING) != 0u) colour.a = 0.0;
 })";
 
 const char* const show_vertex = R"(
@@ -156,10 +171,11 @@ unsigned program(const std::string& vertex, const std::string& fragment) {
       epoxy_is_desktop_gl()
           ? "#version 330 core\n"
           : "#version 300 es\nprecision highp float; precision highp int; precision highp sampler2DArray;\n";
+  const std::string head = version + names_of_ways();
   const unsigned program = glCreateProgram();
   auto compile = [&](unsigned kind, const std::string& source) {
     const unsigned shader = glCreateShader(kind);
-    const std::string whole = version + source;
+    const std::string whole = head + source;
     const char* text = whole.c_str();
     glShaderSource(shader, 1, &text, nullptr);
     glCompileShader(shader);
@@ -310,7 +326,8 @@ int load(Page& page) {
   if (page.layer >= 0) return page.layer;
   auto free = std::find(gl.layers.begin(), gl.layers.end(), nullptr);
   page.layer = static_cast<int>(free - gl.layers.begin());
-  if (gl.layers.empty()) make_room_for_pages(1, 512);  // small, so that the first picture comes sooner
+  constexpr int small_side = 512;  // of the first page, so that the first picture comes sooner
+  if (gl.layers.empty()) make_room_for_pages(1, small_side);
   else if (free == gl.layers.end()) make_room_for_pages(4);
   gl.layers[page.layer] = &page;
   if (page.fill) page.fill(page);
@@ -331,7 +348,8 @@ void release(Page& page) {
 
 void write(Page& page, int x, int y, const Indexed& part) {
   const int layer = load(page);
-  if (x + part.width > gl.side || y + part.height > gl.side) make_room_for_pages(0);
+  const bool fits = x + part.width <= gl.side && y + part.height <= gl.side;
+  if (!fits) make_room_for_pages(0);  // enlarges the first page
   bind(GL_TEXTURE_2D_ARRAY, gl.pages, pages_unit);
   glTexSubImage3D(GL_TEXTURE_2D_ARRAY, 0, x, y, layer, part.width, part.height, 1, GL_RED, GL_UNSIGNED_BYTE,
                   part.rows.data());
@@ -378,9 +396,8 @@ static const Program& full_program() {
   return gl.full;
 }
 
-static void draw_quads(int from, int to, bool plainly) {
+static void draw_quads(int from, int to, const Program& program) {
   if (from == to) return;
-  const Program& program = plainly ? gl.plain : full_program();
   glUseProgram(program.name);
   const Texture& target = *gl.target.texture;
   glUniform2f(program.target_size, static_cast<float>(target.width), static_cast<float>(target.height));
@@ -391,24 +408,27 @@ static void draw_quads(int from, int to, bool plainly) {
 
 // Draws runs of plain quads with the plain program if they cover much, and the rest with the full one.
 static void draw_batch() {
-  constexpr double much = 200'000;
-  int from = 0, plain_from = 0;
+  constexpr double much = 200'000;  // pixels
+  int undrawn_from = 0;
+  int plain_from = 0;  // where the present run of plain quads begins
   double plain_area = 0;
   for (int i = 0; i <= gl.quad_count; ++i) {
-    if (i < gl.quad_count && !(gl.quads[i].paint.way & (recoloured | from_picture))) {
+    const bool at_end = i == gl.quad_count;
+    if (!at_end && !(gl.quads[i].paint.way & (recoloured | from_picture))) {
       const Quad& quad = gl.quads[i];
       plain_area += std::abs(quad.right_x * quad.down_y - quad.right_y * quad.down_x);
       continue;
     }
-    if (plain_area > much || (i == gl.quad_count && plain_from == from)) {
-      draw_quads(from, plain_from, false);
-      draw_quads(plain_from, i, true);
-      from = i;
+    const bool all_the_rest_is_plain = at_end && plain_from == undrawn_from;
+    if (plain_area > much || all_the_rest_is_plain) {
+      if (undrawn_from < plain_from) draw_quads(undrawn_from, plain_from, full_program());
+      draw_quads(plain_from, i, gl.plain);
+      undrawn_from = i;
     }
     plain_from = i + 1;
     plain_area = 0;
   }
-  if (from < gl.quad_count) draw_quads(from, gl.quad_count, false);
+  if (undrawn_from < gl.quad_count) draw_quads(undrawn_from, gl.quad_count, full_program());
 }
 
 void flush() {
@@ -495,7 +515,10 @@ void read_shown(Texture& world, Texture& screen, Pixels& pixels) {
 draw::Picture::Texture::~Texture() {
   using draw::device::gl;
   if (!name || !gl.ready) return;
-  if (gl.target.texture == this) gl.quad_count = 0, gl.target.texture = nullptr;
+  if (gl.target.texture == this) {
+    gl.quad_count = 0;
+    gl.target.texture = nullptr;
+  }
   if (batch == gl.batch) draw::device::flush();
   if (gl.bound_target == this) gl.bound_target = nullptr;
   glDeleteTextures(1, &name);

@@ -52,7 +52,8 @@ void put(const Piece& piece, const Area& part, const Matrix& m, const device::Pa
 }
 
 void put(const Piece& piece, const Matrix& matrix, const device::Paint& paint) {
-  put(piece, {-1e9, -1e9, 1e9, 1e9}, matrix, paint);
+  constexpr Area everything{-1e9, -1e9, 1e9, 1e9};
+  put(piece, everything, matrix, paint);
 }
 
 static Colour tinted(Colour tint, double alpha) {
@@ -98,10 +99,13 @@ Matrix matrix_of(double x, double y, double pivot_x, double pivot_y, const Look&
   const device::Transform& view = device::target().transform;
   double at_x = x * view.scale_x + view.shift_x, at_y = y * view.scale_y + view.shift_y;
   // Round to whole pixels, so that nothing shimmers. In a scaled view this would open gaps between neighbours.
-  if (view.scale_x == 1 && view.scale_y == 1) at_x = pixel(at_x), at_y = pixel(at_y);
+  if (view.scale_x == 1 && view.scale_y == 1) {
+    at_x = pixel(at_x);
+    at_y = pixel(at_y);
+  }
   double cosine = 1, sine = 0;
   if (look.angle != 0) {
-    const double turn = look.angle * (3.14159265358979323846 / 180);
+    const double turn = look.angle * (M_PI / 180);
     cosine = std::cos(turn);
     sine = std::sin(turn);
   }

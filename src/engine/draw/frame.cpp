@@ -46,8 +46,9 @@ void with_fresh_pen(const device::Target& target, Act act) {
 
 // Adds the instances that have this handler or, for `draw`, a sprite.
 void list_instances(std::vector<Drawn>& drawn, unsigned handler) {
+  const bool with_sprites = handler == handles_draw && (ready() || witness);
   for (Instance* one : everyone_to_draw())
-    if (one->own_kind().handles(handler) || (handler == handles_draw && (ready() || witness) && one->sprite->width))
+    if (one->own_kind().handles(handler) || (with_sprites && one->sprite->width))
       drawn.push_back({one->depth, one->age(), one});
 }
 
@@ -98,14 +99,16 @@ static void draw_frame(bool seen) {
   if (app::has_window()) device::open();
   now.width = now.next_width;
   now.height = now.next_height;
-  for (Picture* picture : {&now.world, &now.screen})  // one that is kept as a Still is replaced, not drawn over
-    if (seen && (picture->width() != now.width || picture->height() != now.height ||
-                 picture->texture().use_count() > 1))
-      *picture = Picture(now.width, now.height);
+  for (Picture* picture : {&now.world, &now.screen}) {
+    const bool fits = picture->width() == now.width && picture->height() == now.height;
+    const bool kept = picture->texture().use_count() > 1;  // as a Still, which must not be drawn over
+    if (seen && (!fits || kept)) *picture = Picture(now.width, now.height);
+  }
 
   device::counted = {};
   with_fresh_pen(world_target(), [] { clear(black); });
-  if (!std::exchange(now.world_hidden, false)) draw_world();
+  const bool world_hidden = std::exchange(now.world_hidden, false);
+  if (!world_hidden) draw_world();
   with_fresh_pen(screen_target(), [] { clear({0, 0, 0, 0}); });
   draw_screen();
   pen = {};

@@ -2,7 +2,7 @@
 
 namespace draw {
 
-// The part of the room or picture that the target shows
+// The part of the room or picture that the target shows.
 static Area shown() {
   const auto& [texture, view] = device::target();
   return {-view.shift_x / view.scale_x, -view.shift_y / view.scale_y,
@@ -13,7 +13,11 @@ static Area shown() {
 
 // Mirrors a tile within its cell, as the bits in its number say.
 static Matrix turned(Matrix m, int tile) {
-  if (tile & tile_diagonal) std::swap(m.right_x, m.down_x), std::swap(m.right_y, m.down_y);
+  const bool lies = tile & tile_diagonal;
+  if (lies) {
+    std::swap(m.right_x, m.down_x);
+    std::swap(m.right_y, m.down_y);
+  }
   auto flip = [&](double& x, double& y) {
     m.x += x * cell;
     m.y += y * cell;
@@ -21,9 +25,8 @@ static Matrix turned(Matrix m, int tile) {
     y = -y;
   };
   // Mirroring along the diagonal has swapped the picture's directions: its right is now the cell's bottom.
-  const bool lies = tile & tile_diagonal;
-  if (tile & tile_mirrored) lies ? flip(m.down_x, m.down_y) : flip(m.right_x, m.right_y);
-  if (tile & tile_upside_down) lies ? flip(m.right_x, m.right_y) : flip(m.down_x, m.down_y);
+  if (tile & tile_mirrored) flip(lies ? m.down_x : m.right_x, lies ? m.down_y : m.right_y);
+  if (tile & tile_upside_down) flip(lies ? m.right_x : m.down_x, lies ? m.right_y : m.down_y);
   return m;
 }
 
@@ -73,8 +76,14 @@ static void draw_background(const Layer& layer) {
     return sprite_stretched(layer.sprite, layer.frame, layer.x, layer.y, room_width(), room_height(), look);
   const Area area = shown();
   double left = layer.x, top = layer.y, right = left + width, bottom = top + height;
-  if (layer.repeat_x) left += std::floor((area.left - left) / width) * width, right = area.right;
-  if (layer.repeat_y) top += std::floor((area.top - top) / height) * height, bottom = area.bottom;
+  if (layer.repeat_x) {
+    left += std::floor((area.left - left) / width) * width;
+    right = area.right;
+  }
+  if (layer.repeat_y) {
+    top += std::floor((area.top - top) / height) * height;
+    bottom = area.bottom;
+  }
   if (layer.row_look) return draw_rows(layer, left, top, right, bottom);
   sprite_tiled(layer.sprite, layer.frame, left, top, right - left, bottom - top, look);
 }
@@ -97,7 +106,8 @@ static void draw_decorations(const Layer& layer) {
 void draw_layer(const Layer& layer) {
   if (!can_draw()) return;
   draw_decorations(layer);
-  layer.background() ? draw_background(layer) : draw_tiles(layer);
+  if (layer.background()) draw_background(layer);
+  else draw_tiles(layer);
 }
 
 }  // namespace draw

@@ -94,7 +94,7 @@ static std::unordered_map<char32_t, DrawnLetter> read_letters() {
       for (int y = 0; y < rows; ++y)
         for (int x = 0; x < 5; ++x)
           if (lines[y][left + x] == '#') {
-            letter.rows[first_row + y] |= 16 >> x;
+            letter.rows[first_row + y] |= 0b10000 >> x;
             letter.width = std::max(letter.width, x + 1);
           }
     }
@@ -102,8 +102,8 @@ static std::unordered_map<char32_t, DrawnLetter> read_letters() {
   for (auto [code, plain] : accented) {
     DrawnLetter letter = letters[plain];
     const int top = letter.rows[first_row] ? 0 : 1;  // the accent of a small letter is lower
-    letter.rows[top] |= 2;
-    letter.rows[top + 1] |= 4;
+    letter.rows[top] |= 0b00010;
+    letter.rows[top + 1] |= 0b00100;
     letter.width = std::max(letter.width, 4);
     letters[code] = letter;
   }
@@ -112,7 +112,8 @@ static std::unordered_map<char32_t, DrawnLetter> read_letters() {
 
 const DrawnLetter& drawn_letter(char32_t code) {
   static const auto letters = read_letters();
-  static const DrawnLetter unknown{5, {0, 0, 31, 17, 17, 17, 17, 17, 31}};
+  static const DrawnLetter unknown{
+      5, {0, 0, 0b11111, 0b10001, 0b10001, 0b10001, 0b10001, 0b10001, 0b11111}};
   auto found = letters.find(code);
   return found == letters.end() ? unknown : found->second;
 }
@@ -125,14 +126,25 @@ std::size_t whole_letters(std::string_view text, std::size_t most) {
   return length;
 }
 
+// The number of bytes that follow the first one of a letter. -1: no letter begins with it.
+static int bytes_after(unsigned char first) {
+  if (first >> 7 == 0b0) return 0;
+  if (first >> 5 == 0b110) return 1;
+  if (first >> 4 == 0b1110) return 2;
+  if (first >> 3 == 0b11110) return 3;
+  return -1;
+}
+
 char32_t next_letter(std::string_view& text) {
+  constexpr char32_t damaged = 0xFFFD;
   const auto first = static_cast<unsigned char>(text[0]);
-  const int more = first < 0x80 ? 0 : first >> 5 == 6 ? 1 : first >> 4 == 14 ? 2 : first >> 3 == 30 ? 3 : -1;
+  const int more = bytes_after(first);
   text.remove_prefix(1);
-  if (more <= 0) return more ? 0xFFFD : first;
+  if (more < 0) return damaged;
+  if (more == 0) return first;
   char32_t code = first & (0x3F >> more);
   for (int i = 0; i < more; ++i) {
-    if (text.empty() || !goes_on(text[0])) return 0xFFFD;
+    if (text.empty() || !goes_on(text[0])) return damaged;
     code = code << 6 | (text[0] & 0x3F);
     text.remove_prefix(1);
   }

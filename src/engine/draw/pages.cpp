@@ -30,11 +30,13 @@ struct BuiltPage : device::Page {
     } catch (const std::runtime_error& error) {
       log_line(error.what());
     }
-    // A damaged page shows in one loud colour, and the game goes on
+    // A damaged page shows in one loud colour, and the game goes on.
     if (image.width != width || image.height != height) image = indexed(Pixels(width, height, {255, 0, 255}));
     device::write(*this, 0, 0, image);
   }
 };
+
+constexpr std::string_view page_word = "page ", sprite_word = "sprite ";  // with which lines of the index begin
 
 std::deque<BuiltPage> pages;
 
@@ -109,14 +111,14 @@ void read_index(const files::Path& folder) {
   const files::Path file = folder / "index.txt";
   const Index& index = indexes.emplace_back(Index{file, files::read(file).text, pages.size()});
   std::string_view rest = index.text;
-  while (!rest.empty() && !rest.starts_with("sprite ")) {
+  while (!rest.empty() && !rest.starts_with(sprite_word)) {
     const std::string_view line = take_line(rest);
-    if (!line.starts_with("page ") || !read_page(line.substr(5), folder)) complain_of(index, line);
+    if (!line.starts_with(page_word) || !read_page(line.substr(page_word.size()), folder)) complain_of(index, line);
   }
   while (!rest.empty()) {
     std::string_view sprite = rest.substr(0, rest.find("\nsprite "));
     rest.remove_prefix(std::min(sprite.size() + 1, rest.size()));
-    const std::string_view name = take_line(sprite).substr(7);
+    const std::string_view name = take_line(sprite).substr(sprite_word.size());
     arts[name] = {&index, sprite, {}};
   }
 }

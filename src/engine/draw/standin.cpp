@@ -56,12 +56,12 @@ void figure(Pixels& image, int x, int y, Colour colour) {
     auto part = [&](int left, int top, int right, int bottom, Colour inside) {
       fill(image, Box{x + left, feet - top, x + right - 1, feet - bottom}.grown(outline), outline ? dark : inside);
     };
-    part(-size / 2 - 3, size * 2, -size / 2 + 3, 0, colour);
+    part(-size / 2 - 3, size * 2, -size / 2 + 3, 0, colour);  // legs
     part(size / 2 - 3, size * 2, size / 2 + 3, 0, colour);
-    part(-size, size * 4, size, size * 3 / 2, cloth);
-    disc(image, x, feet - size * 5, size * 1.3 + outline, outline ? dark : colour);
+    part(-size, size * 4, size, size * 3 / 2, cloth);  // body
+    disc(image, x, feet - size * 5, size * 1.3 + outline, outline ? dark : colour);  // head
   }
-  fill(image, {x + size / 2, feet - size * 5 - 3, x + size / 2 + 2, feet - size * 5 + 1}, dark);
+  fill(image, {x + size / 2, feet - size * 5 - 3, x + size / 2 + 2, feet - size * 5 + 1}, dark);  // eye
 }
 
 constexpr int first_row = 2, line_height = 9;  // of the letters: labels have no accents
@@ -121,12 +121,13 @@ static Pixels box_image(const SpriteInfo& sprite, int zoom, Colour colour) {
   Pixels image(std::max(sprite.width / zoom, 1), std::max(sprite.height / zoom, 1), with_alpha(colour, 80));
   edge(image, {0, 0, image.width - 1, image.height - 1}, with_alpha(dark, 160));
   const int x = sprite.origin_x / zoom, y = sprite.origin_y / zoom;
+  const bool origin_is_low = y > image.height / 2 && y < image.height - 8;
   if (!sprite.box.empty()) {
     const Box& box = sprite.box;
     const Box solid{x + box.left / zoom, y + box.top / zoom, x + box.right / zoom, y + box.bottom / zoom};
     fill(image, solid, colour);
     edge(image, solid, dark);
-  } else if (image.height >= 96 && y > image.height / 2 && y < image.height - 8) {
+  } else if (image.height >= 96 && origin_is_low) {
     figure(image, x, y, colour);
   }
   fill(image, {x - 3, y, x + 3, y}, dark);
@@ -201,19 +202,23 @@ Art stand_in_pattern(const SpriteInfo& sprite) {
 
 namespace {
 constexpr Colour earth{104, 88, 104}, joint{92, 76, 94}, grass{132, 200, 120}, plank{228, 168, 92};
-constexpr int last = cell - 1, rim = 5;
+constexpr int last = cell - 1, rim = 5;  // pixels
+
+// What lies open to the air. The column of a plain ground tile adds up its open sides, the row its open corners.
+enum OpenSide { top = 1, right = 2, bottom = 4, left = 8 };
+enum OpenCorner { top_right = 1, bottom_right = 2, bottom_left = 4, top_left = 8 };
 
 Colour ground(int x, int y) { return y % 16 == 15 || (x + y / 16 * 8) % 16 == 15 ? joint : earth; }
 
 Colour ground(int x, int y, int open_sides, int open_corners) {
-  const int from_top = y, from_right = last - x, from_bottom = last - y, from_left = x;
-  if (open_sides & 1 && from_top < rim) return from_top == rim - 1 ? dark : grass;
-  const bool side = (open_sides & 2 && from_right < 2) || (open_sides & 4 && from_bottom < 2) ||
-                    (open_sides & 8 && from_left < 2);
-  const bool corner = (open_corners & 1 && from_top < 2 && from_right < 2) ||
-                      (open_corners & 2 && from_bottom < 2 && from_right < 2) ||
-                      (open_corners & 4 && from_bottom < 2 && from_left < 2) ||
-                      (open_corners & 8 && from_top < 2 && from_left < 2);
+  if (open_sides & top && y < rim) return y == rim - 1 ? dark : grass;
+  const bool at_top = y < 2, at_right = last - x < 2, at_bottom = last - y < 2, at_left = x < 2;
+  const bool side = (open_sides & right && at_right) || (open_sides & bottom && at_bottom) ||
+                    (open_sides & left && at_left);
+  const bool corner = (open_corners & top_right && at_top && at_right) ||
+                      (open_corners & bottom_right && at_bottom && at_right) ||
+                      (open_corners & bottom_left && at_bottom && at_left) ||
+                      (open_corners & top_left && at_top && at_left);
   return side || corner ? dark : ground(x, y);
 }
 
@@ -240,13 +245,18 @@ Colour platform(int x, int y, bool left_end, bool right_end) {
 }
 }  // namespace
 
-static Colour tile_pixel(int across, int down, int x, int y) {
-  constexpr int shapes = 16, slope_rims = 17, odd_rims = 18, open_slopes = 23, first_platform = std::size(slopes);
-  const int end = across - first_platform;  // 0 alone, 1 left end, 2 middle, 3 right end
-  if (down < shapes) return ground(x, y, across, down);
-  if (down <= slope_rims || down >= open_slopes)
-    return end < 0 ? slope(x, y, slopes[across]) : platform(x, y, end <= 1, end == 0 || end == 3);
-  return ground(x, y, down == odd_rims ? 1 << across / 4 : 0, 0);
+// A pixel of the tile in this column and row of a level's tileset.
+static Colour tile_pixel(int column, int row, int x, int y) {
+  constexpr int shapes_row = 16, slope_rims_row = 17, odd_rims_row = 18, open_slopes_row = 23;
+  if (row < shapes_row) return ground(x, y, column, row);
+  if (row <= slope_rims_row || row >= open_slopes_row) {
+    if (column < static_cast<int>(std::size(slopes))) return slope(x, y, slopes[column]);
+    enum { alone, left_end, middle, right_end };
+    const int part = column - static_cast<int>(std::size(slopes));
+    return platform(x, y, part == alone || part == left_end, part == alone || part == right_end);
+  }
+  const int open_side = row == odd_rims_row ? 1 << column / 4 : 0;  // four tiles for each side
+  return ground(x, y, open_side, 0);
 }
 
 Art stand_in_tiles() {

@@ -10,7 +10,10 @@ struct Font::Pictures {
   Art art;
   std::function<void(Art&)> make;  // called when a text is first drawn, as a font alone needs no graphics card
   const Art& get() {
-    if (make) std::exchange(make, nullptr)(art);
+    if (make) {
+      make(art);
+      make = nullptr;
+    }
     return art;
   }
 };
@@ -34,7 +37,10 @@ Font::Font(Sprite strip, std::string_view letters, const Shape& shape)
     use_own_letters(codes, strip->width);
   }
   if (!shape_.proportional)
-    for (Letter& letter : letters_) letter.left = 0, letter.width = strip->width;
+    for (Letter& letter : letters_) {
+      letter.left = 0;
+      letter.width = strip->width;
+    }
   finish();
 }
 
@@ -67,8 +73,9 @@ void Font::finish() {
   auto before = [](const Letter& a, const Letter& b) { return a.code < b.code; };
   std::stable_sort(letters_.begin(), letters_.end(), before);
   if (shape_.blank || letters_.empty()) return;
-  for (const Letter& letter : letters_) shape_.blank += letter.width / static_cast<double>(letters_.size());
-  shape_.blank = std::round(shape_.blank);
+  double average = 0;
+  for (const Letter& letter : letters_) average += letter.width / static_cast<double>(letters_.size());
+  shape_.blank = std::round(average);
 }
 
 const Font::Letter* Font::find(char32_t letter) const {
@@ -102,13 +109,17 @@ void Font::use_own_letters(const std::vector<char32_t>& codes, int strip_width) 
   for (char32_t code : codes) {
     const DrawnLetter& drawn = drawn_letter(code);
     widest = std::max(widest, drawn.width);
-    for (int row = 0; row < DrawnLetter::height; ++row)
-      if (drawn.rows[row]) first_row = std::min(first_row, row), last_row = std::max(last_row, row);
+    for (int row = 0; row < DrawnLetter::height; ++row) {
+      if (!drawn.rows[row]) continue;
+      first_row = std::min(first_row, row);
+      last_row = std::max(last_row, row);
+    }
   }
-  const bool strip = height_ > 0;
-  const int outline = strip && shape_.outline, rows = last_row - first_row + 1, high = rows + 2 * outline;
-  const int zoom = strip ? std::max(std::min(static_cast<int>(height_) / high, strip_width / widest), 1) : 1;
-  if (!strip) height_ = high;
+  const bool has_strip = height_ > 0;
+  const int outline = has_strip && shape_.outline ? 1 : 0;  // pixels
+  const int rows = last_row - first_row + 1, high = rows + 2 * outline;
+  const int zoom = has_strip ? std::max(std::min(static_cast<int>(height_) / high, strip_width / widest), 1) : 1;
+  if (!has_strip) height_ = high;
   for (std::size_t i = 0; i < codes.size(); ++i)
     letters_.push_back({codes[i], static_cast<int>(i), 0, double(drawn_letter(codes[i]).width + 1 + outline) * zoom});
   const int top = (static_cast<int>(height_) - high * zoom) / 2;
@@ -151,11 +162,11 @@ void text(double x, double y, std::string_view text, double scale) {
   const Look look{.scale_x = scale, .scale_y = scale, .tint = pen.colour, .alpha = pen.alpha, .effect = pen.effect};
   const device::Paint paint = paint_of(look);
   const Art& pictures = font().pictures_->get();
-  auto share = [](Align align) { return static_cast<int>(align) / 2.0; };
-  double line_y = y - share(pen.align_y) * text_height(text) * scale;
+  auto share_before = [](Align align) { return static_cast<int>(align) / 2.0; };  // left 0, centre 0.5, right 1
+  double line_y = y - share_before(pen.align_y) * text_height(text) * scale;
   while (!text.empty()) {
     std::string_view line = take_line(text);
-    double letter_x = x - share(pen.align_x) * line_width(line) * scale;
+    double letter_x = x - share_before(pen.align_x) * line_width(line) * scale;
     while (!line.empty()) {
       const char32_t code = next_letter(line);
       if (const Font::Letter* letter = font().find(code))

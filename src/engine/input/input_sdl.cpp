@@ -38,6 +38,7 @@ std::array<Finger, 4> fingers;
 
 // ---- Keys --------------------------------------------------------------------------------------
 
+// Keys that no rule names have their code here only: the player may still choose them for a move.
 struct KeyRow {
   SDL_Keycode key;
   int code;
@@ -154,23 +155,24 @@ static void pad_axis(int slot, int axis, int value) {
     gathered.pads[slot].axis[axis] = part;
     return;
   }
-  // A trigger goes down at 0.35 and up only at 0.2, so that a half-held one does not flicker.
+  constexpr float goes_down = 0.35f, stays_down = 0.2f;  // apart, so that a half-held trigger does not flicker
   const int button = axis == SDL_CONTROLLER_AXIS_TRIGGERLEFT ? pad::trigger_left : pad::trigger_right;
   const bool held = gathered.pads[slot].down >> button & 1;
-  pad_button(slot, button, part > (held ? 0.2f : 0.35f));
+  pad_button(slot, button, part > (held ? stays_down : goes_down));
 }
 
-// Each order lasts 300 ms and is renewed as long as needed, so that a pad stops if the game hangs.
+// Each order lasts for a moment and is renewed as long as needed, so that a pad stops if the game hangs.
 void platform::rumble(int slot, double left, double right) {
+  constexpr Uint32 lasts = 300, renewed_after = 150;  // ms
   Pad& pad = pads[slot];
   const Uint32 now = SDL_GetTicks();
   const bool same = pad.left == left && pad.right == right, still = left <= 0 && right <= 0;
-  if (!pad.device || (same && (still || now - pad.rumble_sent < 150))) return;
+  if (!pad.device || (same && (still || now - pad.rumble_sent < renewed_after))) return;
   pad.left = left;
   pad.right = right;
   pad.rumble_sent = now;
   auto strength = [](double part) { return static_cast<Uint16>(std::clamp(part, 0.0, 1.0) * 0xFFFF); };
-  SDL_GameControllerRumble(pad.device, strength(left), strength(right), 300);
+  SDL_GameControllerRumble(pad.device, strength(left), strength(right), lasts);
 }
 
 std::string platform::pad_name(int slot) {
@@ -181,7 +183,8 @@ std::string platform::pad_name(int slot) {
 // Without a keyboard on the screen there is nothing to do: typed text comes at any time.
 void platform::show_keyboard(bool shown) {
   if (!SDL_HasScreenKeyboardSupport() || shown == SDL_IsTextInputActive()) return;
-  shown ? SDL_StartTextInput() : SDL_StopTextInput();
+  if (shown) SDL_StartTextInput();
+  else SDL_StopTextInput();
 }
 
 // ---- Fingers and mouse -------------------------------------------------------------------------
@@ -206,9 +209,13 @@ static void finger_event(const SDL_TouchFingerEvent& event) {
 }
 
 static void mouse_button(const SDL_MouseButtonEvent& event) {
-  const int place = event.button == SDL_BUTTON_LEFT ? 0 : event.button == SDL_BUTTON_RIGHT ? 1 : 2;
-  const std::uint8_t bit = static_cast<std::uint8_t>(1 << place);
-  if (event.button > SDL_BUTTON_RIGHT) return;
+  std::uint8_t bit = 0;
+  switch (event.button) {
+    case SDL_BUTTON_LEFT: bit = 1; break;
+    case SDL_BUTTON_RIGHT: bit = 2; break;
+    case SDL_BUTTON_MIDDLE: bit = 4; break;
+    default: return;
+  }
   if (event.type == SDL_MOUSEBUTTONDOWN) {
     gathered.mouse_down |= bit;
     gathered.mouse_went_down |= bit;
@@ -236,7 +243,8 @@ static void release_all() {
   gathered.mouse_down = 0;
   for (std::size_t i = 0; i < fingers.size(); ++i) {
     fingers[i].down = false;
-    gathered.touches[i].went_up |= std::exchange(gathered.touches[i].down, false);
+    gathered.touches[i].went_up |= gathered.touches[i].down;
+    gathered.touches[i].down = false;
   }
 }
 

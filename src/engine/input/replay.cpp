@@ -17,7 +17,7 @@ namespace fs = std::filesystem;
 // The file: lines of text, and the player's files as they are. Then for each frame in which the input
 // changes, "FRAME BYTE=VALUE ...", and once a second "FRAME world HASH".
 static const std::string first_line = "recorded run, " + std::to_string(sizeof(input::Snapshot)) + " bytes a frame";
-constexpr std::int64_t second = 60;
+constexpr std::int64_t second = 60;  // frames
 
 namespace {
 struct Change {
@@ -100,12 +100,13 @@ static void write_frame(const input::Snapshot& input) {
 // ---- Reading -----------------------------------------------------------------------------------
 
 static void read_file(std::istream& line, std::istream& in, const files::Path& folder) {
+  constexpr std::size_t largest = 1 << 24;  // bytes
   std::size_t size = 0;
   std::string name;
   line >> size;
   std::getline(line >> std::ws, name);
   const files::Path inside = files::Path(name).lexically_normal();
-  if (!line || size > 1 << 24 || inside.is_absolute() || *inside.begin() == "..")
+  if (!line || size > largest || inside.is_absolute() || *inside.begin() == "..")
     throw std::runtime_error("a bad file name \"" + name + "\"");
   std::string text(size, '\0');
   if (!in.read(text.data(), static_cast<std::streamsize>(size)).ignore())
@@ -165,7 +166,7 @@ void play(const files::Path& file) {
   std::uint64_t seed = 0;
   Date date;
   input::Snapshot input;
-  bool begins = false;
+  bool has_input = false;
   while (std::getline(in, text)) {
     std::istringstream line(text);
     std::string word;
@@ -177,11 +178,11 @@ void play(const files::Path& file) {
     else if (word == "file")
       read_file(line, in, folder);
     else if (word == "input")
-      begins = true;
+      has_input = true;
     else
       read_frame(word, line, input);
   }
-  if (!begins) throw std::runtime_error(file.string() + " ends before its first frame");
+  if (!has_input) throw std::runtime_error(file.string() + " ends before its first frame");
   begin(seed, date);
 }
 

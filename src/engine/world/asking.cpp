@@ -70,8 +70,11 @@ Instance* nearest(const Kind& kind, double x, double y) {
   Instance* best = nullptr;
   double shortest = std::numeric_limits<double>::infinity();
   for (Instance& one : all(kind)) {
-    const double way = std::hypot(one.x - x, one.y - y);
-    if (way < shortest) best = &one, shortest = way;
+    const double away = std::hypot(one.x - x, one.y - y);
+    if (away < shortest) {
+      best = &one;
+      shortest = away;
+    }
   }
   return best;
 }
@@ -147,22 +150,23 @@ static void look_at_shape(std::span<const Point> corners, const Kind& kind, Visi
   world.grid_now().look(pixel(top->y) - 1, pixel(bottom->y) + 1, reach, kind, visit);
 }
 
-// How far along a line it enters a box: from 0 at its start to 1 at its end. 2: it does not.
-static double way_to(const Box& box, Point from, Point to) {
+// The share of a line, 0 to 1, after which it enters a box, or `never`.
+constexpr double never = 2;
+static double share_before(const Box& box, Point from, Point to) {
   double enter = 0, leave = 1;
   auto clip = [&](double start, double end, double low, double high) {
-    const double way = end - start;
-    if (way == 0) {
-      if (start < low || start > high) enter = 2;
+    const double length = end - start;
+    if (length == 0) {
+      if (start < low || start > high) enter = never;
       return;
     }
-    const double a = (low - start) / way, b = (high - start) / way;
+    const double a = (low - start) / length, b = (high - start) / length;
     enter = std::max(enter, std::min(a, b));
     leave = std::min(leave, std::max(a, b));
   };
   clip(from.x, to.x, box.left - 0.5, box.right + 0.5);
   clip(from.y, to.y, box.top - 0.5, box.bottom + 0.5);
-  return enter <= leave ? enter : 2;
+  return enter <= leave ? enter : never;
 }
 
 Instance* first_on_line(Point from, Point to, const Kind& kind, const Instance* but) {
@@ -170,9 +174,11 @@ Instance* first_on_line(Point from, Point to, const Kind& kind, const Instance* 
   Instance* best = nullptr;
   double shortest = 1;
   look_at_shape(ends, kind, [&](Instance& one, const Box& box) {
-    const double way = way_to(box, ends[0], ends[1]);
-    if (&one == but || way > shortest) return;
-    if (!best || way < shortest || older(&one, best)) best = &one, shortest = way;
+    const double share = share_before(box, ends[0], ends[1]);
+    if (&one == but || share > shortest) return;
+    if (best && share == shortest && !older(&one, best)) return;
+    best = &one;
+    shortest = share;
   });
   return best;
 }
@@ -189,7 +195,8 @@ static bool meets(const Box& box, std::span<const Point, 3> corners) {
       double low = 1e300, high = -1e300;
       for (const Point& point : points) {
         const double at = point.x * axis.x + point.y * axis.y;
-        low = std::min(low, at), high = std::max(high, at);
+        low = std::min(low, at);
+        high = std::max(high, at);
       }
       return std::pair(low, high);
     };

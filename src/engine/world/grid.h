@@ -64,9 +64,9 @@ class Grid {
   static constexpr int side = 128;  // cells in each direction
   using KindBits = std::uint64_t;   // a bit for sixteen kinds in tree order; after the last bit, the first again
   static KindBits bit_of(int kind) { return std::rotl(KindBits{1}, kind >> 4); }
-  struct Wanted {
-    int first;
-    unsigned more;
+  struct Wanted {  // a kind and its children
+    int first;       // number of the kind
+    unsigned more;   // number of its children, whose own numbers follow
     KindBits bits;
     explicit Wanted(const Kind& kind) : first(kind.number), more(kind.last - kind.number) {
       const int further = std::min((kind.last >> 4) - (first >> 4), 63);
@@ -92,7 +92,10 @@ class Grid {
     Instance* who = nullptr;  // nullptr: not in the grid
   };
   static int cell_at(int column, int row) { return (row & (side - 1)) * side + (column & (side - 1)); }
-  Layer& layer_of(const Box& box) { return layers_[std::max(box.width(), box.height()) >= 256]; }
+  Layer& layer_of(const Box& box) {
+    const bool large = std::max(box.width(), box.height()) >= 256;
+    return layers_[large ? 1 : 0];
+  }
 
   template <class AnyLayer, class Act>
   static void for_cells(AnyLayer& layer, const Box& box, Act act) {
@@ -110,7 +113,7 @@ class Grid {
         visit(*entries_[links_[at].slot].who, entries_[links_[at].slot].box);
   }
 
-  std::array<Layer, 2> layers_{{{6}, {9}}};
+  std::array<Layer, 2> layers_{{{.shift = 6}, {.shift = 9}}};  // cells of 64 and of 512 pixels
   std::vector<Entry> entries_;  // by the instance's slot
   std::vector<Link> links_{1};
   std::uint32_t free_link_ = 0;

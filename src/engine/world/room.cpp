@@ -58,9 +58,10 @@ void read_field(const FieldText& text, double& field) {
   field = value;
 }
 void read_field(const FieldText& text, int& field) {
+  constexpr double largest = 2e9;
   double value = 0;
   read_field(text, value);
-  if (value != std::floor(value) || std::abs(value) > 2e9)
+  if (value != std::floor(value) || std::abs(value) > largest)
     throw RoomError("\"" + text.text + "\" is not a whole number");
   field = static_cast<int>(value);
 }
@@ -217,7 +218,8 @@ static void leave() {
 
 static void start_everybody() {
   auto rank = [](const Instance* one) {
-    return rooms.first_kind && one->own_kind().is(*rooms.first_kind) ? 0 : one->persistent ? 1 : 2;
+    if (rooms.first_kind && one->own_kind().is(*rooms.first_kind)) return 0;
+    return one->persistent ? 1 : 2;
   };
   std::vector<Instance*> order = world.everyone;
   std::stable_sort(order.begin(), order.end(), [&](auto* a, auto* b) { return rank(a) < rank(b); });
@@ -243,7 +245,8 @@ static void enter(Room room) {
   for (const RoomScripts& one : rooms.scripts)
     if (room == one.room) scripts = one;
   for (const Placed& placed : data->placed) place(placed, *data, scripts);
-  if (!std::exchange(rooms.started, true)) {
+  if (!rooms.started) {
+    rooms.started = true;
     world.phase("game start", world.everyone, [](Instance& one) { one.game_start(); });
   }
   if (data->start) data->start();
@@ -264,13 +267,14 @@ static void start_over() {
 }
 
 void change_room_now() {
+  constexpr int most_changes = 16;
   std::string chain;
-  for (int links = 1;; ++links) {
+  for (int changes = 1;; ++changes) {
     if (rooms.restart && app::may_end()) start_over();
     if (!rooms.wanted) return;
     const Room next = std::exchange(rooms.wanted, {});
-    chain += (links > 1 ? " > " : "") + next.name();
-    if (links > 16) throw std::logic_error("rooms ask for each other without end: " + chain);
+    chain += (changes > 1 ? " > " : "") + next.name();
+    if (changes > most_changes) throw std::logic_error("rooms ask for each other without end: " + chain);
     enter(next);
   }
 }

@@ -63,13 +63,20 @@ std::shared_ptr<const RoomData> load_room(Room room) {
   if (text.found != files::Found::whole) throw RoomError(file + ": cannot be read: " + text.fault);
   constexpr std::size_t most = 40;  // enough to leave a level and come back without reading again
   read_rooms.push_back(room.name());
-  if (read_rooms.size() > most) known.erase(read_rooms.front()), read_rooms.pop_front();
+  if (read_rooms.size() > most) {
+    known.erase(read_rooms.front());
+    read_rooms.pop_front();
+  }
   return known[room.name()] = parse_room(room, text.text, file);
 }
 
 static std::set<std::string> damaged;
 
-void forget_rooms() { known.clear(), read_rooms.clear(), damaged.clear(); }
+void forget_rooms() {
+  known.clear();
+  read_rooms.clear();
+  damaged.clear();
+}
 
 bool room_loads(Room room) {
   if (!room_has_file(room) || damaged.contains(room.name())) return false;

@@ -16,7 +16,11 @@ constexpr int most_cells_a_side = 4096, most_cells = 1 << 20, most_layers = 64;
 constexpr int most_objects = 1 << 23;  // higher numbers are for pieces of terrain
 constexpr int deepest_group = 16;
 constexpr double furthest = 1e6;  // pixels from the room's corner
-constexpr std::uint32_t turns = 0xF0000000;  // of a tile, in the upper bits of its number
+
+// Tiled keeps the turns of a tile in the upper four bits of its number, each one bit higher than in `tile_turns`.
+constexpr std::uint32_t turn_bits = 0xF0000000;
+int turns_from_map(std::uint32_t number) { return static_cast<int>(number >> 1) & tile_turns; }
+std::uint32_t turns_for_map(int tile) { return static_cast<std::uint32_t>(tile & tile_turns) << 1; }
 
 // ---- Reading XML with a place for every complaint ----------------------------------------------
 
@@ -36,8 +40,8 @@ struct Document {
     pugi::xml_node object = at;
     while (object && object.name() != std::string_view("object")) object = object.parent();
     const std::string number = object.attribute("id").value();
-    const bool named = number.empty() || what.starts_with("object ");
-    fail(at.offset_debug(), named ? what : "object " + number + ": " + what);
+    const bool lacks_its_name = !number.empty() && !what.starts_with("object ");
+    fail(at.offset_debug(), lacks_its_name ? "object " + number + ": " + what : what);
   }
 
   // Reads an attribute in the type of `otherwise`, which is returned if there is none.
@@ -120,11 +124,13 @@ class MapReader {
       if (!objects_.contains(object))
         map_->fail(property, "names object " + std::to_string(object) + ", which is not there");
     order_layers();
-    if (build_terrain && !data_.terrain.tiles.empty()) try {
+    if (build_terrain && !data_.terrain.tiles.empty()) {
+      try {
         build_terrain(data_);
       } catch (const RoomError& error) {
         throw RoomError(map_->file + ": " + error.what());
       }
+    }
     return std::move(data_);
   }
 
@@ -148,7 +154,10 @@ class MapReader {
         if (type == "object") {
           int object = 0;
           read_field(text, object);
-          if (object) text.object = placed_id(data_.room.name(), object), wanted_.emplace_back(object, property);
+          if (object) {
+            text.object = placed_id(data_.room.name(), object);
+            wanted_.emplace_back(object, property);
+          }
         }
         if (!take(name, text)) throw RoomError("is unknown here");
       } catch (const RoomError& error) {
@@ -191,7 +200,7 @@ class MapReader {
       if (what == "group") {
         layers(node, here, depth + 1);
       } else if (what == "objectgroup" && !decorates(node)) {
-        if (objects_before_ < 0) objects_before_ = static_cast<int>(data_.layers.size());
+        if (layers_behind_ < 0) layers_behind_ = static_cast<int>(data_.layers.size());
         for (pugi::xml_node object : node.children("object")) place(object, here);
       } else {
         layer(node, here);
@@ -242,16 +251,16 @@ class MapReader {
     const Tileset* used = nullptr;
     layer.tiles.reserve(numbers.size());
     for (std::uint32_t number : numbers) {
-      const Tileset* set = number & ~turns ? tileset_of(number & ~turns) : nullptr;
-      if (!set) {
-        if (number & ~turns) map_->fail(node, "the layer \"" + layer.name + "\" has a tile that belongs to no tileset");
+      const std::uint32_t tile = number & ~turn_bits;
+      if (tile == 0) {
         layer.tiles.push_back(0);
         continue;
       }
+      const Tileset* set = tileset_of(tile);
+      if (!set) map_->fail(node, "the layer \"" + layer.name + "\" has a tile that belongs to no tileset");
       if (used && used != set) map_->fail(node, "the layer \"" + layer.name + "\" mixes two tilesets");
       used = set;
-      const int turned = static_cast<int>(number >> 1) & tile_turns;
-      layer.tiles.push_back(static_cast<int>((number & ~turns) - set->first + 1) | turned);
+      layer.tiles.push_back(static_cast<int>(tile - set->first + 1) | turns_from_map(number));
     }
     if (used) layer.tileset = used->name;
   }
@@ -265,12 +274,15 @@ class MapReader {
     }
   }
 
-  // A layer that is above another in Tiled lies in front of it. Instances have a depth of 0.
+  // Gives a depth to the layers that have none. A layer that is above another in Tiled lies in front of it, and none
+  // lies at 0, the depth of the instances.
   void order_layers() {
-    const int things = objects_before_ < 0 ? static_cast<int>(data_.layers.size()) : objects_before_;
-    for (int i = 0; i < static_cast<int>(data_.layers.size()); ++i)
-      if (double& depth = data_.layers[i].depth; std::isnan(depth))
-        depth = 100 * (i < things ? things - i : things - i - 1);
+    constexpr int gap = 100;  // between the depths of two layers
+    const int count = static_cast<int>(data_.layers.size()), behind = layers_behind_ < 0 ? count : layers_behind_;
+    for (int i = 0; i < count; ++i) {
+      const int place = i < behind ? behind - i : behind - i - 1;
+      if (double& depth = data_.layers[i].depth; std::isnan(depth)) depth = gap * place;
+    }
   }
 
   // ---- Objects ----
@@ -296,7 +308,7 @@ class MapReader {
     if (!placed.kind)
       log_line(map_->file + ": object " + std::to_string(placed.object) + ": there is no kind " + placed.kind_name);
 
-    put(node, here, picture, placed);
+    read_shape(node, here, picture, placed);
     auto take = [&](const std::string& name, const FieldText& text) {
       const bool early = name.starts_with("early.");
       placed.fields.push_back({early ? name.substr(6) : name, text, early});
@@ -323,7 +335,7 @@ class MapReader {
     if (!class_of(node).empty()) fail("has a class, but lies in a layer of decorations: move it to another");
     const Picture picture = node.attribute("gid") ? picture_of(node) : Picture{};
     Placed placed;
-    put(node, {}, picture, placed);
+    read_shape(node, {}, picture, placed);
     Decoration one{picture.sprite, placed.x, placed.y, placed.scale_x, placed.scale_y, placed.angle};
     properties(*map_, node, [&](const std::string& name, const FieldText& text) {
       return set_one_of("sprite, scale_x, scale_y", name, text, one.sprite, one.scale_x, one.scale_y);
@@ -342,9 +354,9 @@ class MapReader {
   Picture picture_of(pugi::xml_node node) {
     constexpr std::uint32_t mirrored = 0x80000000, upside_down = 0x40000000;
     const unsigned number = node.attribute("gid").as_uint();
-    const Tileset* set = tileset_of(number & ~turns);
+    const Tileset* set = tileset_of(number & ~turn_bits);
     if (!set) map_->fail(node, "the object shows a tile that belongs to no tileset");
-    const std::string local = std::to_string((number & ~turns) - set->first);
+    const std::string local = std::to_string((number & ~turn_bits) - set->first);
     pugi::xml_node tile = set->node.find_child_by_attribute("tile", "id", local.c_str());
     return {set->document.get(), tile, sprite_named(stem(tile.child("image").attribute("source").value())),
             (number & mirrored) != 0, (number & upside_down) != 0};
@@ -353,7 +365,7 @@ class MapReader {
   // Sets the place, scale and angle of an object. A point is the instance's own place. The sprite is stretched over a
   // rectangle, whose place is its upper left corner, or over a picture, whose place is its lower left one. Both turn
   // round that corner.
-  void put(pugi::xml_node node, Group here, const Picture& picture, Placed& placed) {
+  void read_shape(pugi::xml_node node, Group here, const Picture& picture, Placed& placed) {
     const double width = map_->get(node, "width", 0.0), height = map_->get(node, "height", 0.0);
     const double turn = map_->get(node, "rotation", 0.0);
     placed.x = here.x + map_->get(node, "x", 0.0);
@@ -367,9 +379,10 @@ class MapReader {
     const bool measured = sprite->width > 0 && sprite->height > 0;
     placed.scale_x = width / (measured ? sprite->width : cell) * (picture.mirrored ? -1 : 1);
     placed.scale_y = height / (measured ? sprite->height : cell) * (picture.upside_down ? -1 : 1);
-    const double from_left = sprite->origin_x * placed.scale_x + (picture.mirrored ? width : 0);
+    // The way from the object's place to the sprite's origin, before the object is turned
     const double from_top = sprite->origin_y * placed.scale_y + (picture.upside_down ? height : 0);
-    const double right = from_left, down = from_top - (picture.document ? height : 0);
+    const double right = sprite->origin_x * placed.scale_x + (picture.mirrored ? width : 0);
+    const double down = from_top - (picture.document ? height : 0);
 
     const double radians = turn * (M_PI / 180);
     placed.x += turn ? right * std::cos(radians) - down * std::sin(radians) : right;
@@ -380,7 +393,7 @@ class MapReader {
   RoomData data_;
   int columns_ = 0, rows_ = 0;
   std::vector<Tileset> tilesets_;
-  int objects_before_ = -1;  // number of layers behind the instances; -1: no instance yet
+  int layers_behind_ = -1;  // number of layers behind the instances; -1: no instance yet
   std::set<int> objects_;
   std::vector<std::pair<int, pugi::xml_node>> wanted_;  // objects that others name
 };
@@ -394,6 +407,19 @@ std::shared_ptr<const RoomData> parse_room(Room room, const std::string& text, c
 void set_terrain(void (*build)(RoomData& room)) { MapReader::build_terrain = build; }
 
 // ---- Writing tiles back ------------------------------------------------------------------------
+
+// Writes the cells of a layer as Tiled does: a line for each row, with a comma after every cell but the last.
+template <class Number>
+static std::string csv_of(int columns, int rows, Number number) {
+  std::string text;
+  for (int row = 0; row < rows; ++row)
+    for (int column = 0; column < columns; ++column) {
+      if (column > 0) text += ",";
+      else if (row > 0) text += ",\n";
+      text += std::to_string(number(column, row));
+    }
+  return text + "\n";
+}
 
 std::string with_tiles(const std::string& map, const std::string& file, const Layer& wanted) {
   const Document document(file, map);
@@ -422,22 +448,17 @@ std::string with_tiles(const std::string& map, const std::string& file, const La
   const pugi::xpath_node_set layers = root.select_nodes(".//layer");
   for (std::size_t i = layers.size(); i-- > 0;) {
     const pugi::xml_node node = layers[i].node(), data = node.child("data");
-    const bool mine = node.attribute("name").value() == wanted.name;
-    found |= mine;
+    const bool is_wanted = node.attribute("name").value() == wanted.name;
+    found |= is_wanted;
     const auto old = tile_data(data, static_cast<std::size_t>(old_columns) * old_rows);
     auto number = [&](int column, int row) -> std::uint32_t {
-      if (!mine) return column < old_columns && row < old_rows ? old[row * old_columns + column] : 0;
+      if (!is_wanted) return column < old_columns && row < old_rows ? old[row * old_columns + column] : 0;
       const int tile = wanted.tile(column, row);
-      return tile ? (tile & ~tile_turns) + first - 1 + (static_cast<std::uint32_t>(tile & tile_turns) << 1) : 0;
+      return tile ? (tile & ~tile_turns) + first - 1 + turns_for_map(tile) : 0;
     };
-    std::string cells = "<data encoding=\"csv\">\n";
-    for (int row = 0; row < wanted.rows; ++row)
-      for (int column = 0; column < wanted.columns; ++column) {
-        const bool last_of_row = column + 1 == wanted.columns, last = last_of_row && row + 1 == wanted.rows;
-        cells += std::to_string(number(column, row)) + (last ? "\n" : last_of_row ? ",\n" : ",");
-      }
     const std::size_t from = data.offset_debug() - 1;
-    replace(from, text.find("</data>", from), cells);
+    replace(from, text.find("</data>", from),
+            "<data encoding=\"csv\">\n" + csv_of(wanted.columns, wanted.rows, number));
     resize(node);
   }
   if (!found) document.fail(root, "has no layer \"" + wanted.name + "\"");

@@ -33,24 +33,28 @@ void add_touch_row(Kind& kind, TouchRow row) {
 static std::vector<std::pair<Kind*, TouchRow>> touched_rows;
 void add_touched_row(Kind& partner, TouchRow row) { touched_rows.emplace_back(&partner, row); }
 
+using Children = std::unordered_map<const Kind*, std::vector<Kind*>>;
+
+// Describes and numbers a kind, then its children.
+static void take_in(Kind& kind, Children& children) {
+  world.kinds.push_back(&kind);
+  kind.number = static_cast<int>(world.kinds.size());
+  if (kind.parent) kind.touches = kind.parent->touches;
+  if (kind.describe) kind.describe(kind);
+  if (!kind.touches.empty()) kind.handlers |= handles_touches;
+
+  auto& own = children[&kind];
+  std::sort(own.begin(), own.end(), [](Kind* a, Kind* b) { return std::string_view(a->name) < b->name; });
+  for (Kind* child : own) take_in(*child, children);
+  kind.last = static_cast<int>(world.kinds.size());
+}
+
 const std::vector<Kind*>& all_kinds() {
   if (!world.kinds.empty()) return world.kinds;
 
-  std::unordered_map<const Kind*, std::vector<Kind*>> children;
+  Children children;
   for (Kind* kind = last_registered; kind; kind = kind->registered_before) children[kind->parent].push_back(kind);
-  auto take_in = [&](auto& take_in, Kind& kind) -> void {
-    world.kinds.push_back(&kind);
-    kind.number = static_cast<int>(world.kinds.size());
-    if (kind.parent) kind.touches = kind.parent->touches;
-    if (kind.describe) kind.describe(kind);
-    if (!kind.touches.empty()) kind.handlers |= handles_touches;
-
-    auto& own = children[&kind];
-    std::sort(own.begin(), own.end(), [](Kind* a, Kind* b) { return std::string_view(a->name) < b->name; });
-    for (Kind* child : own) take_in(take_in, *child);
-    kind.last = static_cast<int>(world.kinds.size());
-  };
-  take_in(take_in, Instance::kind);
+  take_in(Instance::kind, children);
   for (const auto& [partner, row] : touched_rows)
     for (Kind* kind : world.kinds)
       if (kind->is(*partner)) {
@@ -82,7 +86,8 @@ bool IdList::drop(Id id) {
   if (found == place_.end()) return false;
   order_[found->second] = {};
   place_.erase(found);
-  if (order_.size() > 32 && order_.size() > 2 * place_.size()) {
+  const bool many_gaps = order_.size() > 32 && order_.size() > 2 * place_.size();
+  if (many_gaps) {
     std::erase(order_, Id{});
     for (std::uint32_t i = 0; i < order_.size(); ++i) place_[order_[i]] = i;
   }
@@ -119,11 +124,11 @@ Instance* AnyRef::must(const Kind& kind) const {
 Id placed_id(const std::string& room, int object) {
   std::uint64_t hash = 14695981039346656037u;  // FNV-1a: the same in every run
   for (unsigned char letter : room) hash = (hash ^ letter) * 1099511628211u;
-  return Id((hash << 24 ^ static_cast<std::uint64_t>(object)) | 1ull << 63);
+  return Id((hash << 24 ^ static_cast<std::uint64_t>(object)) | placed_bit);
 }
 
 Instance* find(Id id) {
-  if (id.number() >> 63) {
+  if (id.number() & placed_bit) {
     auto found = world.placed.find(id);
     return found == world.placed.end() ? nullptr : found->second;
   }
@@ -196,7 +201,8 @@ Instance& make(Kind& kind, double x, double y) {
 }
 
 void World::end(Instance& instance, bool quietly) {
-  if (std::exchange(instance.ending_, true)) return;
+  if (instance.ending_) return;
+  instance.ending_ = true;
   struct Gone {  // in a destructor, so that it happens even if a handler throws
     Instance& instance;
     ~Gone() {
@@ -251,10 +257,22 @@ void empty_world() {
   world.bury();
 }
 
-void put_to_sleep(Instance& instance) { instance.asleep_ = true, instance.list(on_moved); }
-void wake(Instance& instance) { instance.asleep_ = false, instance.list(every_list); }
-void freeze(Instance& instance) { instance.frozen_ = true, instance.list(on_moved); }
-void thaw(Instance& instance) { instance.frozen_ = false, instance.list(every_list); }
+void put_to_sleep(Instance& instance) {
+  instance.asleep_ = true;
+  instance.list(on_moved);
+}
+void wake(Instance& instance) {
+  instance.asleep_ = false;
+  instance.list(every_list);
+}
+void freeze(Instance& instance) {
+  instance.frozen_ = true;
+  instance.list(on_moved);
+}
+void thaw(Instance& instance) {
+  instance.frozen_ = false;
+  instance.list(every_list);
+}
 
 Frozen freeze_all_but(const std::vector<const Kind*>& spared) {
   Frozen frozen;

@@ -69,7 +69,8 @@ struct World {
   static World& now();
 };
 
-// The identity of a placed instance. Its last 24 bits are the object's number in the room file.
+// The identity of a placed instance. It has its first bit, and its last 24 are the object's number in the room file.
+inline constexpr std::uint64_t placed_bit = 1ull << 63;
 Id placed_id(const std::string& room, int object);
 inline int placed_object(Id id) { return static_cast<int>(id.number() & 0xFFFFFF); }
 
