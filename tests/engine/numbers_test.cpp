@@ -55,7 +55,8 @@ TEST(Numbers, ChanceIsFairAndRepeatsItself) {
 
 TEST(Numbers, HitStopsAddUpAndAreTakenOnce) {
   take_held_frames();
-  hold(50), hold(100);
+  hold(50);
+  hold(100);
   EXPECT_EQ(take_held_frames(), 9);
   EXPECT_EQ(take_held_frames(), 0);
 }

@@ -26,10 +26,14 @@ double level(const std::vector<float>& heard, int channel) {
 }
 double level(const std::vector<float>& heard) { return std::max(level(heard, 0), level(heard, 1)); }
 
-double steepest(const std::vector<float>& heard, float last = 0) {
+// The largest step between two frames of the left channel. A click is a large one.
+double steepest(const std::vector<float>& heard) {
+  float last = 0;
   double most = 0;
-  for (std::size_t at = 0; at < heard.size(); at += 2)
-    most = std::max<double>(most, std::abs(heard[at] - std::exchange(last, heard[at])));
+  for (std::size_t at = 0; at < heard.size(); at += 2) {
+    most = std::max<double>(most, std::abs(heard[at] - last));
+    last = heard[at];
+  }
   return most;
 }
 
@@ -95,7 +99,8 @@ TEST_F(Audio, TracksStartedAtOnceStayInStep) {
   Voice up, down;
   auto both = [&](auto act) {
     AtOnce at_once;
-    act(up), act(down);
+    act(up);
+    act(down);
   };
   {
     AtOnce at_once;
@@ -126,17 +131,29 @@ TEST_F(Audio, NothingThatHappensToAVoiceClicks) {
     auto more = render(1000 / 60.);
     heard.insert(heard.end(), more.begin(), more.end());
   };
-  for (int frame = 0; frame < 30; ++frame) set_position(voice, 0.3 + frame * 0.00321), play_a_frame();
+  for (int frame = 0; frame < 30; ++frame) {
+    set_position(voice, 0.3 + frame * 0.00321);
+    play_a_frame();
+  }
   EXPECT_NEAR(position(voice), 0.3 + 29 * 0.00321 + 1 / 60., 0.0001);
-  pause(voice), play_a_frame(), play_a_frame();
+  pause(voice);
+  play_a_frame();
+  play_a_frame();
   EXPECT_EQ(steepest({heard.end() - 800, heard.end()}), 0);
-  resume(voice), play_a_frame();
-  fade(voice, 0.2, 0), play_a_frame();
-  set_group_gain(effects, 2), play_a_frame();
-  set_group_gain(effects, 1), play_a_frame();
-  Voice second = start(sound_named("hum"), {.offset = 0.00125}); play_a_frame();
-  stop(second), play_a_frame();
-  stop(voice), play_a_frame();
+  resume(voice);
+  play_a_frame();
+  fade(voice, 0.2, 0);
+  play_a_frame();
+  set_group_gain(effects, 2);
+  play_a_frame();
+  set_group_gain(effects, 1);
+  play_a_frame();
+  Voice second = start(sound_named("hum"), {.offset = 0.00125});
+  play_a_frame();
+  stop(second);
+  play_a_frame();
+  stop(voice);
+  play_a_frame();
   EXPECT_LT(steepest(heard), 0.025);
   EXPECT_FALSE(playing(voice));
 }
@@ -149,7 +166,8 @@ TEST_F(Audio, VoicesAdvanceAndEndWithoutADevice) {
   Voice loop = start(hum, {.loop = true, .from = 1, .offset = 0.5});
   Voice held = start(hum, {.offset = 0.7, .paused = true}), fading = start(hum, {.loop = true});
   EXPECT_NEAR(length(hum), 2, 0.0001);
-  fade(loop, 3, 1000), stop(fading, 500);
+  fade(loop, 3, 1000);
+  stop(fading, 500);
   frames(24);
   EXPECT_TRUE(playing(part));
   EXPECT_NEAR(position(once), 0.4, 0.001);
@@ -164,11 +182,15 @@ TEST_F(Audio, VoicesAdvanceAndEndWithoutADevice) {
   EXPECT_NEAR(position(held), 0.7, 0.0001);
 
   Voice next = start(hum);  // reuses a place that has become free
-  stop(once), set_position(once, 1), pause(once);
+  stop(once);
+  set_position(once, 1);
+  pause(once);
   EXPECT_EQ(position(next), 0);
   EXPECT_FALSE(paused(next));
   stop(hum);
-  EXPECT_FALSE(playing(hum) || playing(held) || playing(loop));
+  EXPECT_FALSE(playing(hum));
+  EXPECT_FALSE(playing(held));
+  EXPECT_FALSE(playing(loop));
 }
 
 TEST_F(Audio, AnEmitterIsHeardWhereItIs) {
@@ -200,7 +222,7 @@ TEST_F(Audio, WhenVoicesRunOutTheOldestOfTheLeastImportantEffectsStops) {
   Voice track = start(hum, {.group = music}), step = start(hum, {.priority = 1});
   Voice important = start(hum, {.priority = 10}), later_step = start(hum, {.priority = 1});
   while (playing(step)) start(hum, {.priority = 5});
-  EXPECT_TRUE(playing(track) && playing(important) && playing(later_step));
+  for (Voice spared : {track, important, later_step}) EXPECT_TRUE(playing(spared));
   start(hum, {.priority = 1});
   EXPECT_FALSE(playing(later_step));
   while (start(hum, {.group = music})) {}
@@ -214,7 +236,9 @@ TEST_F(Audio, ADamagedOrMissingSoundIsSilentAndReportedOnce) {
   auto put = [&](const char* name, std::string_view text) {
     std::ofstream(tracks.folder() / name, std::ios::binary) << text;
   };
-  put("empty.ogg", ""), put("head.ogg", whole.substr(0, 2000)), put("text.ogg", "no sound at all");
+  put("empty.ogg", "");
+  put("head.ogg", whole.substr(0, 2000));
+  put("text.ogg", "no sound at all");
   put("cut.ogg", whole.substr(0, whole.size() / 2));
   set_folder(tracks.folder());
 

@@ -33,14 +33,14 @@ void fill(Colour colour, double x = 0, double y = 0, double width = 8, double he
 struct Drawing : testing::Test {
   Drawing() {
     draw::open_offscreen();
-    set_scene(64);
+    set_scene(64, 64);
   }
-  ~Drawing() override { set_scene(960); }
-  static void set_scene(int width) {
+  ~Drawing() override { set_scene(screen_width, screen_height); }
+  static void set_scene(int width, int height) {
     empty_world();
     all_layers().clear();
-    view = {0, 0, double(width), width == 960 ? 540.0 : width};
-    draw::resize(width, static_cast<int>(view.height));
+    view = {0, 0, double(width), double(height)};
+    draw::resize(width, height);
     draw::frame();
   }
   draw::Pixels seen() {
@@ -148,7 +148,10 @@ TEST_F(Drawing, AStillOutlivesTheFramesAfterIt) {
   auto& painter = paint(0, [] { fill(red); });
   draw::frame();
   const draw::Still still = draw::take_still();
-  painter.act = [&] { draw::picture(still.world, 32, 0), fill(blue); };
+  painter.act = [&] {
+    draw::picture(still.world, 32, 0);
+    fill(blue);
+  };
   seen();
   EXPECT_EQ(seen().at(0, 0), blue);
   EXPECT_EQ(seen().at(32, 0), red);
@@ -243,7 +246,10 @@ TEST_F(Drawing, TextIsAsWideAsItsLettersAndKeepsItsAlignment) {
     int first = 200, last = -1;
     for (int x = 0; x < 200; ++x)
       for (int y = 0; y < 40; ++y)
-        if (seen.at(x, y).a) first = std::min(first, x), last = std::max(last, x);
+        if (seen.at(x, y).a) {
+          first = std::min(first, x);
+          last = std::max(last, x);
+        }
     return std::pair(first, last);
   };
   const double width = 2 * font.letter_width('H');

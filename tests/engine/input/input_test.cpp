@@ -12,10 +12,14 @@ TEST_F(FromTheSystem, ATapBetweenTwoFramesIsOnePress) {
   platform::take_events();  // a hit-stop: pictures go on, frames do not
   key(false, SDL_SCANCODE_Z, SDLK_z);
   next_frame();
-  EXPECT_TRUE(input::down('Z') && input::pressed('Z') && !input::released('Z'));
+  EXPECT_TRUE(input::down('Z'));
+  EXPECT_TRUE(input::pressed('Z'));
+  EXPECT_FALSE(input::released('Z'));
   EXPECT_EQ(input::last_key(), 'Z');
   next_frame();
-  EXPECT_TRUE(!input::down('Z') && !input::pressed('Z') && input::released('Z'));
+  EXPECT_FALSE(input::down('Z'));
+  EXPECT_FALSE(input::pressed('Z'));
+  EXPECT_TRUE(input::released('Z'));
   next_frame();
   EXPECT_FALSE(input::released('Z'));
 }
@@ -79,8 +83,10 @@ TEST_F(FromTheSystem, FingersKeepTheirPlaceAndCrossTheBlackBars) {
   finger(SDL_FINGERMOTION, 12, 0.75f, 0.5f);
   const input::Snapshot& now = next_frame();
   draw::set_fit({});
-  EXPECT_TRUE(now.touches[0].went_up && !now.touches[0].down);
-  EXPECT_TRUE(now.touches[1].down && !now.touches[1].went_down);
+  EXPECT_TRUE(now.touches[0].went_up);
+  EXPECT_FALSE(now.touches[0].down);
+  EXPECT_TRUE(now.touches[1].down);
+  EXPECT_FALSE(now.touches[1].went_down);
   EXPECT_EQ(now.touches[0].x, 0);
   EXPECT_EQ(now.touches[1].x, 960);
   finger(SDL_FINGERUP, 12, 0, 0);
@@ -92,7 +98,10 @@ TEST_F(FromTheSystem, TypedTextWaitsUntilItIsTaken) {
   type(text);  // two of them are more than one frame can carry
   key(true, SDL_SCANCODE_BACKSPACE, SDLK_BACKSPACE);
   std::string seen;
-  for (int i = 0; i < 4; ++i) next_frame(), input::type_into(seen);
+  for (int i = 0; i < 4; ++i) {
+    next_frame();
+    input::type_into(seen);
+  }
   EXPECT_EQ(seen, text + text.substr(0, text.size() - 1));
 }
 

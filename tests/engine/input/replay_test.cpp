@@ -62,7 +62,7 @@ TEST_F(Replay, ARecordedRunReplaysTheSame) {
   }
   replay::record(file);
   const std::vector<double> first_time = walk(200, person);
-  EXPECT_GT(first_time[398], 100);
+  EXPECT_GT(first_time.end()[-2], 100) << "he should have walked: this is x in the last frame";
 
   replay::play(file);
   EXPECT_NE(files::save_folder(), folder / "player");  // the replay has save files of its own

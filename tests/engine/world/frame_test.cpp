@@ -47,7 +47,11 @@ TEST_F(WorldFrame, OneStepMayDestroyFreezeMakeAndChangeTheRoom) {
 
 TEST_F(WorldFrame, AFaultNamesItsKindAndHandlerAndTheNextFrameRuns) {
   auto &a = scribe("a"), &b = scribe("b");
-  a.does["steps"] = [&] { destroy(b), a.does.clear(), throw std::logic_error("oops"); };
+  a.does["steps"] = [&] {
+    destroy(b);
+    a.does.clear();
+    throw std::logic_error("oops");
+  };
   try {
     run_frame();
     FAIL();
@@ -63,7 +67,10 @@ TEST_F(WorldFrame, AnAlarmSetInAnyHandlerFiresTheSameNumberOfFramesLater) {
   for (const char* handler : {"begins", "alarm 0", "steps", "ends"}) {
     auto &first = scribe("first"), &setter = scribe("setter"), &other = scribe("other");
     setter.alarms[0] = 1;
-    setter.does[handler] = [&] { first.alarms[5] = setter.alarms[5] = other.alarms[5] = 3, setter.does.clear(); };
+    setter.does[handler] = [&] {
+      first.alarms[5] = setter.alarms[5] = other.alarms[5] = 3;
+      setter.does.clear();
+    };
     run_frame();
     EXPECT_EQ(other.alarms[5].left(), 3) << handler;
     EXPECT_EQ(frame("alarm") + frame("alarm"), "") << handler;
@@ -99,7 +106,8 @@ TEST_F(WorldFrame, AnAlarmStopsWhileItsInstanceSleepsAndRunsWithoutAHandler) {
   auto& dumb = make<obj_dumb>();
   sleeper.alarms[1] = dumb.alarms[1] = 3;
   put_to_sleep(sleeper);
-  run_frame(), run_frame();
+  run_frame();
+  run_frame();
   EXPECT_EQ(sleeper.alarms[1].left(), 3);
   EXPECT_EQ(dumb.alarms[1].left(), 1);
   wake(sleeper);
@@ -141,7 +149,8 @@ TEST_F(WorldFrame, EachOverlappingPartnerIsTouchedOnceAFrame) {
   auto& toucher = make<obj_toucher>(100, 100);
   auto &a = make<obj_target>(69, 100), &beyond = make<obj_target>(132, 100);
   auto& child = make<obj_small_target>(131, 131);
-  run_frame(), run_frame();
+  run_frame();
+  run_frame();
   EXPECT_EQ(a.hits, 2);
   EXPECT_EQ(child.hits, 2);
   EXPECT_EQ(beyond.hits, 0);

@@ -47,7 +47,8 @@ double met_at(const Box& box, Point from, Point to) {
     if (ways[i] == 0 && (starts[i] < lows[i] || starts[i] > highs[i])) return 2;
     if (ways[i] == 0) continue;
     const double a = (lows[i] - starts[i]) / ways[i], b = (highs[i] - starts[i]) / ways[i];
-    first = std::max(first, std::min(a, b)), last = std::min(last, std::max(a, b));
+    first = std::max(first, std::min(a, b));
+    last = std::min(last, std::max(a, b));
   }
   return first <= last ? first : 2;
 }

@@ -56,7 +56,10 @@ TEST_F(WorldLife, ALoopSkipsInstancesThatDieOrAppearDuringIt) {
   std::string visited;
   for (auto& one : all<obj_scribe>()) {
     visited += one.name;
-    if (one.name == "a") destroy(*nth<obj_scribe>(1)), put_to_sleep(*nth<obj_scribe>(1)), scribe("new");
+    if (one.name != "a") continue;
+    destroy(*nth<obj_scribe>(1));
+    put_to_sleep(*nth<obj_scribe>(1));
+    scribe("new");
   }
   EXPECT_EQ(visited, "ad");
   EXPECT_EQ(names(obj_scribe::kind), "adnew");
@@ -84,7 +87,9 @@ TEST_F(WorldLife, KindsAreFoundWithTheirChildrenOldestFirst) {
 TEST_F(WorldLife, AReferenceTellsWhetherItsInstanceIsAwakeAsleepOrGone) {
   auto& other = scribe("other");
   Ref<obj_scribe> ref = other;
-  EXPECT_TRUE(ref && ref == &other && ref->name == "other");
+  EXPECT_TRUE(ref);
+  EXPECT_EQ(ref.get(), &other);
+  EXPECT_EQ(ref->name, "other");
   put_to_sleep(other);
   EXPECT_FALSE(ref);
   EXPECT_TRUE(ref.exists());
@@ -127,12 +132,16 @@ TEST_F(WorldLife, FreezesNestAndDoNotMixWithSleep) {
   EXPECT_EQ(count<obj_scribe>(), 2);
   Frozen lost_pad = freeze_all_but({&obj_cub::kind});
   auto& made = scribe("made meanwhile");
-  EXPECT_TRUE(a.frozen() && beast.frozen() && cub.awake() && made.awake());
+  EXPECT_TRUE(a.frozen());
+  EXPECT_TRUE(beast.frozen());
+  EXPECT_TRUE(cub.awake());
+  EXPECT_TRUE(made.awake());
   wake(sleeper);
   EXPECT_FALSE(sleeper.awake());
   put_to_sleep(a);
   thaw(lost_pad);
-  EXPECT_TRUE(beast.awake() && a.frozen());
+  EXPECT_TRUE(beast.awake());
+  EXPECT_TRUE(a.frozen());
   destroy(a);
   thaw(pause);
   EXPECT_TRUE(sleeper.awake());
@@ -144,23 +153,28 @@ TEST_F(WorldLife, FreezesNestAndDoNotMixWithSleep) {
 TEST_F(WorldLife, ABoxIsThatOfItsMaskScaledAndMirrored) {
   struct Case {
     Sprite sprite, mask;
-    double x, y, scale_x, scale_y;
+    double x = 0, y = 0, scale_x = 1, scale_y = 1;
     Box box;
   };
   const Sprite player = spr_player_mask, solid = spr_solid;
   for (auto& [sprite, mask, x, y, scale_x, scale_y, box] : {
-           Case{player, {}, 100, 100, 1, 1, {84, 84, 115, 145}},    // the last row covered is y + 45
-           Case{player, {}, 100, 100, -1, 1, {84, 84, 115, 145}},   // a symmetric box stays in its place
-           Case{solid, {}, 100, 100, -1, 1, {68, 100, 99, 131}},
-           Case{solid, {}, 99.5, 99.49, 2, 0.5, {100, 99, 163, 114}},
-           Case{solid, {}, -0.5, -0.51, 1, 1, {0, -1, 31, 30}},
-           Case{solid, player, 0, 0, 1, 1, {-16, -16, 15, 45}},
-           Case{solid, no_mask, 0, 0, 1, 1, {}},
-           Case{{}, {}, 0, 0, 1, 1, {}},
-           Case{solid, {}, 0, 0, 0.001, 1, {}},
+           // the last row covered is y + 45
+           Case{.sprite = player, .x = 100, .y = 100, .box = {84, 84, 115, 145}},
+           // a symmetric box stays in its place
+           Case{.sprite = player, .x = 100, .y = 100, .scale_x = -1, .box = {84, 84, 115, 145}},
+           Case{.sprite = solid, .x = 100, .y = 100, .scale_x = -1, .box = {68, 100, 99, 131}},
+           Case{.sprite = solid, .x = 99.5, .y = 99.49, .scale_x = 2, .scale_y = 0.5, .box = {100, 99, 163, 114}},
+           Case{.sprite = solid, .x = -0.5, .y = -0.51, .box = {0, -1, 31, 30}},
+           Case{.sprite = solid, .mask = player, .box = {-16, -16, 15, 45}},
+           Case{.sprite = solid, .mask = no_mask},
+           Case{},
+           Case{.sprite = solid, .scale_x = 0.001},
        }) {
     auto& one = scribe("one", x, y);
-    one.sprite = sprite, one.mask = mask, one.scale_x = scale_x, one.scale_y = scale_y;
+    one.sprite = sprite;
+    one.mask = mask;
+    one.scale_x = scale_x;
+    one.scale_y = scale_y;
     const Box real = one.box();
     EXPECT_TRUE(real == box || (real.empty() && box.empty()))
         << real.left << ' ' << real.top << ' ' << real.right << ' ' << real.bottom;
@@ -197,10 +211,12 @@ TEST_F(WorldLife, OutsideMeansTheWholeBoxBeyondAMargin) {
   view = {100.5, 0, 960, 540};
   auto &boxed = scribe("boxed"), &bare = scribe("bare");
   boxed.sprite = spr_solid;
-  boxed.x = 101 - 32, bare.x = 100;
+  boxed.x = 101 - 32;
+  bare.x = 100;
   EXPECT_TRUE(boxed.outside_view() && bare.outside_view());
   EXPECT_FALSE(boxed.outside_view(1) || bare.outside_view(1) || boxed.outside_room());
-  boxed.x = -32, bare.x = room_width();
+  boxed.x = -32;
+  bare.x = room_width();
   EXPECT_TRUE(boxed.outside_room() && bare.outside_room());
   EXPECT_FALSE(boxed.outside_room(1) || bare.outside_room(1));
   view = {};

@@ -7,7 +7,10 @@ namespace {
 // Reads a field of the room file in `create`, and then resets it, as enemies do.
 struct obj_guest : obj_scribe {
   KIND(obj_guest, obj_scribe)
-  void create() override { note("is created with " + std::to_string(std::exchange(reads, 0))); }
+  void create() override {
+    note("is created with " + std::to_string(reads));
+    reads = 0;
+  }
 };
 DEFINE_KIND(obj_guest)
 
@@ -31,7 +34,10 @@ struct WorldRooms : WithScribes {
     add_room({.room = room, .placed = std::move(placed), .start = std::move(start)});
     return room;
   }
-  static std::string go(Room room) { return go_to_room(room), frame(); }
+  static std::string go(Room room) {
+    go_to_room(room);
+    return frame();
+  }
 };
 
 TEST_F(WorldRooms, ARoomIsLeftAndEnteredInOrder) {
@@ -98,7 +104,8 @@ TEST_F(WorldRooms, APlacedInstanceKeepsItsIdentityAndIsNeverMadeTwice) {
   EXPECT_EQ(traveller->alarms[0].left(), 99);
 
   remove(*traveller);
-  restart_room(), run_frame();
+  restart_room();
+  run_frame();
   EXPECT_EQ(static_cast<obj_guest*>(find(ids[0]))->name, "traveller");
   EXPECT_EQ(count<obj_guest>(), 2);
 }
@@ -133,7 +140,8 @@ TEST_F(WorldRooms, ChangesToARoomsLayersAreUndoneOnTheNextVisit) {
   layer("nowhere").x = 50;
   EXPECT_EQ(layer("Tiles_1").tile(1, 0), 0);
   EXPECT_EQ(layer("nowhere").x, 0);
-  restart_room(), run_frame();
+  restart_room();
+  run_frame();
   EXPECT_EQ(layer("Tiles_1").tile(1, 0), 5);
   EXPECT_EQ(layer("Tiles_1").x, 0);
 }
@@ -181,6 +189,7 @@ TEST_F(WorldRooms, ARestartWaitsUntilEverythingIsSaved) {
   EXPECT_EQ(current_room(), first_room);
   app::set_may_end({});
 }
+
 TEST_F(WorldRooms, AnInstancePutToSleepOrFrozenDuringAChangeOfRoomStillEnters) {
   auto &early = scribe("early"), &sleeper = scribe("sleeper"), &frozen = scribe("frozen");
   early.persistent = sleeper.persistent = frozen.persistent = true;

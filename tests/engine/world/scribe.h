@@ -22,7 +22,10 @@ struct obj_scribe : Instance {
   inline static std::vector<std::string> diary;  // "a steps", "b steps", ...
   void note(const std::string& what) {
     diary.push_back(name + " " + what);
-    if (const auto told = does.find(what); told != does.end()) std::function(told->second)();
+    if (const auto told = does.find(what); told != does.end()) {
+      const auto act = told->second;  // a copy: it may change `does`
+      act();
+    }
   }
 
   void begin_step() override { note("begins"); }
@@ -45,10 +48,13 @@ inline obj_scribe& scribe(const std::string& name, double x = 0, double y = 0) {
 }
 
 struct WithScribes : testing::Test {
-  void SetUp() override { empty_world(), obj_scribe::diary.clear(); }
+  void SetUp() override {
+    empty_world();
+    obj_scribe::diary.clear();
+  }
   void TearDown() override { empty_world(); }
 
-  // What was written since the last call. If a word is given, only entries that contain it
+  // Returns what was written since the last call. If a word is given, only the entries that contain it.
   static std::string read(const std::string& word = "") {
     std::string text;
     for (const std::string& entry : obj_scribe::diary)
