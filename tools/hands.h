@@ -16,9 +16,10 @@ class Hands {
   input::Snapshot next() {
     change_devices();
     input::Snapshot now = desk_;
-    if (begins_anew(now)) return now;
+    if (restarts_level(now)) return now;
     for (Finger& finger : fingers_) {
-      if (--finger.left <= 0) {
+      --finger.left;
+      if (finger.left <= 0) {
         finger.down = !finger.down;
         finger.left = luck_.whole(1, finger.down ? finger.longest : finger.pause);
       }
@@ -37,7 +38,7 @@ class Hands {
     bind::Name binding;
     int longest, pause;  // frames: some keys are held for long, as in a run, others tapped
     bool down = false;
-    int left = 0;
+    int left = 0;  // frames until the finger goes up or down
   };
   Finger fingers_[18] = {{bind::player_right, 300, 60},      {bind::player_left, 60, 300},
                          {bind::player_up, 40, 200},         {bind::player_down, 40, 200},
@@ -49,18 +50,20 @@ class Hands {
                          {bind::menu_down, 10, 300},         {bind::menu_left, 10, 1000},
                          {bind::menu_right, 10, 1000},       {bind::menu_reset_binds, 5, 2000}};
   enum { keys, buttons, touching } device_ = keys;
-  static constexpr int slot = 2;
+  static constexpr int slot = 2;  // of the pad
   input::Snapshot desk_;  // input that stays from frame to frame
   Chance luck_;
 
-  // Restarts the level by the menu now and then, which chance alone hardly ever does.
-  int anew_ = 0;
-  bool begins_anew(input::Snapshot& now) {
+  // Restarts the level by the menu now and then, which chance alone hardly ever does. False if it leaves the frame to
+  // the fingers.
+  int restart_left_ = 0;  // frames until the last key of the restart
+  bool restarts_level(input::Snapshot& now) {
     static constexpr bind::Name restart[] = {bind::menu_start, bind::menu_down, bind::menu_down, bind::menu_select};
-    constexpr int apart = 8;
-    if (!anew_ && global.leveltorestart && luck_.one_in(2000)) anew_ = apart * static_cast<int>(std::size(restart));
-    if (!anew_) return false;
-    if (--anew_ % apart == 0) press(now, restart[std::size(restart) - 1 - anew_ / apart]);
+    constexpr int count = std::size(restart), apart = 8;
+    if (!restart_left_ && global.leveltorestart && luck_.one_in(2000)) restart_left_ = apart * count;
+    if (!restart_left_) return false;
+    --restart_left_;
+    if (restart_left_ % apart == 0) press(now, restart[count - 1 - restart_left_ / apart]);
     return true;
   }
 

@@ -127,11 +127,29 @@ int check(const std::vector<std::string>& names) {
   return faults.empty() ? 0 : 1;
 }
 
+// The runs that LEVEL [RUN] names: one, or all of the level.
+std::vector<PlayedRun> runs_named(const std::vector<std::string>& words) {
+  return words.size() > 1 ? std::vector{run_named(words[0], words[1])} : runs_of(words[0]);
+}
+
+// The number of lines up to and with the visit to a room that "ruin_3" or, for the second one, "ruin_3:2" names.
+std::size_t lines_up_to(const std::string& visit, const PlayedRun& run) {
+  const std::size_t colon = visit.find(':');
+  const std::string room = visit.substr(0, colon);
+  int visits_left = colon == std::string::npos ? 1 : whole_number(visit.substr(colon + 1));
+  for (std::size_t line = 0; line < run.lines.size(); ++line)
+    if (run.lines[line].room == room && --visits_left == 0) return line + 1;
+  throw RoomError("this run does not come to " + visit);
+}
+
 // LEVEL [RUN [ROOM[:2] [out.png]]], or LEVEL RUN film.png
 int play(const std::vector<std::string>& words) {
   files::use_empty_save_folder();
-  if (words.size() == 3 && words[2].ends_with(".png")) return save_film(run_named(words[0], words[1]), words[2]), 0;
-  const std::vector<PlayedRun> runs = words.size() > 1 ? std::vector{run_named(words[0], words[1])} : runs_of(words[0]);
+  if (words.size() == 3 && words[2].ends_with(".png")) {
+    save_film(run_named(words[0], words[1]), words[2]);
+    return 0;
+  }
+  const std::vector<PlayedRun> runs = runs_named(words);
   if (runs.empty()) throw RoomError("rooms/" + words[0] + " has no runs");
   if (words.size() < 3) {
     const auto broken = std::ranges::count_if(runs, [](const auto& run) {
@@ -141,22 +159,16 @@ int play(const std::vector<std::string>& words) {
     print_enemies(words[0]);
     return broken > 0;
   }
-  const std::size_t colon = words[2].find(':');
-  int visits = colon == std::string::npos ? 1 : whole_number(words[2].substr(colon + 1));
-  const std::vector<RunLine>& all = runs[0].lines;
-  const auto last =
-      std::ranges::find_if(all, [&](auto& line) { return line.room == words[2].substr(0, colon) && !--visits; });
-  if (last == all.end()) throw RoomError("this run does not come to " + words[2]);
-  const std::size_t lines = last - all.begin() + 1;
-  return !(words.size() == 3 ? print_figures(runs[0], lines) : show_line(runs[0], lines, words[3]));
+  const std::size_t lines = lines_up_to(words[2], runs[0]);
+  const bool works = words.size() == 3 ? print_figures(runs[0], lines) : show_line(runs[0], lines, words[3]);
+  return works ? 0 : 1;
 }
 
 // LEVEL [RUN [out.png]]
 int seen(const std::vector<std::string>& words) {
   files::use_empty_save_folder();
   const std::string picture = words.size() > 2 ? words[2] : "";
-  for (const PlayedRun& run : words.size() > 1 ? std::vector{run_named(words[0], words[1])} : runs_of(words[0]))
-    print_sight(run, picture);
+  for (const PlayedRun& run : runs_named(words)) print_sight(run, picture);
   return 0;
 }
 
@@ -164,12 +176,11 @@ int seen(const std::vector<std::string>& words) {
 int heard(const std::vector<std::string>& words) {
   files::use_empty_save_folder();
   audio::set_folder(files::data("sounds"));
-  for (const PlayedRun& run : words.size() > 1 ? std::vector{run_named(words[0], words[1])} : runs_of(words[0]))
-    print_sound(run);
+  for (const PlayedRun& run : runs_named(words)) print_sound(run);
   return 0;
 }
 
-// All of them, or ROOM, in the first and the third round
+// Plays all secret rooms, or those with these names, in the first and the third round.
 int secrets(const std::vector<std::string>& names) {
   files::use_empty_save_folder();
   int faults = 0;

@@ -18,8 +18,10 @@
 #include "tests/one_game.h"
 
 static void frames_until(const std::function<bool()>& done) {
-  do run_frame(), std::this_thread::sleep_for(std::chrono::microseconds(200));
-  while (!done());
+  do {
+    run_frame();
+    std::this_thread::sleep_for(std::chrono::microseconds(200));
+  } while (!done());
 }
 
 // ---- Saving all the time -----------------------------------------------------------------------
@@ -27,7 +29,7 @@ static void frames_until(const std::function<bool()>& done) {
 // In a save that is whole, all keys have the same value: the turn in which it was written.
 static constexpr int keys = 2000;
 
-static int turn_of(int slot) {
+static int turn_of(int slot) {  // -1: the save is torn
   const Ini game = savesystem().text_of_slot(slot);
   const int turn = static_cast<int>(game.number("first", "key0", 0));
   for (int key = 0; key < keys; ++key)
@@ -110,9 +112,12 @@ int main(int count, char** words) {
   set_up_game();
   files::set_save_folder(words[2]);
   const std::string_view what = words[1];
-  if (what == "save") return save(std::stoi(words[3])), 0;
-  if (what == "turns") return !turns_are_whole();
-  if (what == "ranks") return !ranks_are_kept();
+  if (what == "save") {
+    save(std::stoi(words[3]));
+    return 0;
+  }
+  if (what == "turns") return turns_are_whole() ? 0 : 1;
+  if (what == "ranks") return ranks_are_kept() ? 0 : 1;
   kill_in = std::stoi(words[3]);
   NotedGame().TestBody();
   return testing::Test::HasFailure();

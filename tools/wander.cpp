@@ -156,9 +156,10 @@ long frame = 0;
 
 long faults = 0;
 
+// Prints a fault with the arguments that play its visit again.
 template <class... Values>
-void fault(const Values&... told) {
-  std::printf("%s 1 %u, frame %ld: %s\n", place ? place->name.c_str() : "start", seed, frame, concat(told...).c_str());
+void fault(const Values&... what) {
+  std::printf("%s 1 %u, frame %ld: %s\n", place ? place->name.c_str() : "start", seed, frame, concat(what...).c_str());
   std::fflush(stdout);
   ++faults;
 }
@@ -174,12 +175,14 @@ class Wanderer {
   long frames = 0;
 
   void visit(const Place& where) {
-    place = &where, frame = 0;
+    place = &where;
+    frame = 0;
     std::fprintf(stderr, "%s 1 %u        \r", where.name.c_str(), seed);  // the last words if the program dies
     Chance luck(seed);
     tidy_up();
     try {
-      where.run ? enter(*where.run, where.line, luck) : enter(where.room, luck);
+      if (where.run) enter(*where.run, where.line, luck);
+      else enter(where.room, luck);
       press_keys();
     } catch (const std::exception& error) {
       fault("throws ", error.what());
@@ -188,7 +191,8 @@ class Wanderer {
 
   void visit(const Opening& opening) {
     static const Place openings{"an opening"};
-    place = &openings, frame = 0;
+    place = &openings;
+    frame = 0;
     tidy_up();
     Stage s(room_named(opening.room));
     obj_player& player = s.run(3).player();
@@ -196,8 +200,12 @@ class Wanderer {
       if (opening.form) give(s, opening.form);
       Kind& kind = *kind_named(opening.kind);
       const Instance& thing = kind.members.empty() ? make(kind, player.x, player.y) : *kind.members.front();
-      player.x = thing.x + opening.beside.x, player.y = thing.y + opening.beside.y;
-      s.play(opening.keys, [this](const obj_player& him) { ++frames, ++seen_[name(him.state)]; });
+      player.x = thing.x + opening.beside.x;
+      player.y = thing.y + opening.beside.y;
+      s.play(opening.keys, [this](const obj_player& him) {
+        ++frames;
+        ++seen_[name(him.state)];
+      });
     } catch (const std::runtime_error& stale) {
       fault("the opening at ", opening.kind, " is stale: ", stale.what());
     }
@@ -211,14 +219,20 @@ class Wanderer {
     for (int state = 0; state <= lapghostwait; ++state)
       if (has_script(state) && !seen_.contains(name(state)) && !std::ranges::count(elsewhere, state))
         missing += " " + name(state);
-    if (of_all_states && !missing.empty()) std::printf("States never seen:%s\n", missing.c_str()), ++faults;
+    if (of_all_states && !missing.empty()) {
+      std::printf("States never seen:%s\n", missing.c_str());
+      ++faults;
+    }
     std::printf("Sum of the run: %016llx\n", sum_);
   }
 
   // Any frame may be slow once on a busy machine. A frame that is slow twice is a fault.
   void repeat_slow_visits() {
     again_ = true;
-    for (const auto& [where, its_seed] : slow_) seed = its_seed, visit(*where);
+    for (const auto& [where, its_seed] : slow_) {
+      seed = its_seed;
+      visit(*where);
+    }
   }
 
  private:
@@ -234,39 +248,54 @@ class Wanderer {
     stage_.reset();
     files::use_empty_save_folder();
     input::reset();
-    static_cast<Options&>(global) = {}, static_cast<Mods&>(global) = {};
+    static_cast<Options&>(global) = {};
+    static_cast<Mods&>(global) = {};
     scr_initinput(Ini());
-    frame_clock.reset(), frame_clock.set_today({2000, 1, 1});
+    frame_clock.reset();
+    frame_clock.set_today({2000, 1, 1});
     take_held_frames();
-    chance.seed(seed), chance_of_looks.seed(seed);
+    chance.seed(seed);
+    chance_of_looks.seed(seed);
   }
 
+  // Enters a room. Chance chooses the player, the phase of the run and the options.
   void enter(Room room, Chance& luck) {
+    constexpr int longest_fight = 12'000;  // frames
     stage_.emplace(room);
     if (const int doors = count<DoorMarker>()) start_game_in(room, nth<DoorMarker>(luck.whole(0, doors - 1))->letter());
     auto* player = first<obj_player1>();
     if (!player) return;
     const Point start{player->x, player->y};
     const Level* level = level_of(room);
-    if (level) global.leveltosave = level->key, global.leveltorestart = room_named(level->first_room);
-    static constexpr void (*who[])(obj_player&) = {
+    if (level) {
+      global.leveltosave = level->key;
+      global.leveltorestart = room_named(level->first_room);
+    }
+    static constexpr void (*become[])(obj_player&) = {
         [](obj_player&) {},
         [](obj_player&) { cast_chefs(false); },
         [](obj_player&) { scr_switchvavevar(); },
-        [](obj_player& player) { player.character = "N", player.scr_characterspr(); },
+        [](obj_player& player) {
+          player.character = "N";
+          player.scr_characterspr();
+        },
     };
-    luck.one_of(who)(*player);
+    luck.one_of(become)(*player);
     if (luck.one_in(2) && !near_a_fight(room)) begin_pizza_time(4000, 330);
     if (global.panic && level && luck.one_in(2)) begin_long_lap(luck);
     restart_room();
     change_room_now();
-    if ((player = first<obj_player1>())) player->x = start.x, player->y = start.y;
+    player = first<obj_player1>();
+    if (player) {
+      player->x = start.x;
+      player->y = start.y;
+    }
     savesystem().load(1);
     global.boss_invincible = luck.one_in(2);
     global.screenmode = luck.whole(screenmodes::FIXED, screenmodes::SCALE);
     for (auto mod : {&Mods::cindermoor, &Mods::toppingals, &Mods::kestrune, &Mods::forcehalloween})
       global.*mod = luck.one_in(6);
-    if (is_fight(room)) fight(luck.whole(0, 12'000));
+    if (is_fight(room)) fight(luck.whole(0, longest_fight));
   }
 
   // True in a fight's room and right before it, where there is never pizza time.
@@ -278,7 +307,8 @@ class Wanderer {
 
   // Begins the third, fourth or fifth lap, with little time left: after a lost one, play may go on.
   static void begin_long_lap(Chance& luck) {
-    global.laps = luck.whole(1, 3), global.lap5_unlock = true;
+    global.laps = luck.whole(1, 3);
+    global.lap5_unlock = true;
     global.quorvex = luck.whole(0, 1);
     auto& portal = make<obj_lapportal>();
     portal.begin_lap();
@@ -302,24 +332,28 @@ class Wanderer {
     for (auto& companion : all(*kind_named("RunCompanion"))) remove(companion);
   }
 
+  // Plays with random input. Goes on for longer than a visit if the player seems to be stuck.
   void press_keys() {
-    constexpr long visit = 2000, while_held = 20'000;
+    constexpr long visit = 2000, seems_stuck = 600, is_stuck = 20'000;  // frames
     constexpr std::size_t crowd = 2000;
+    constexpr double slow = 50;  // ms
+    constexpr int far = 300;     // pixels
     Hands hands(seed);
     Room room;
     Point spot;
-    std::size_t at_first = 0;
-    long moved = 0, inside = 0, fresh = 0;
+    std::size_t at_first = 0;              // number of instances when the player came into the room
+    long moved = 0, inside = 0, fresh = 0;  // frames in which he last came far, was inside, and stood at a new place
     std::set<std::pair<int, int>> known;  // places visited in this room: a loop without a way out has no new ones
-    for (; frame < visit || frame - std::min({moved, inside, fresh}) > 600; ++frame, ++frames) {
-      if (frame - std::min({moved, inside, fresh}) > while_held)
+    const auto stuck_for = [&] { return frame - std::min({moved, inside, fresh}); };
+    for (; frame < visit || stuck_for() > seems_stuck; ++frame, ++frames) {
+      if (stuck_for() > is_stuck)
         return fault(inside < moved ? "outside: " : "held for good: ", where_he_is());
       input::set_held(hands.next());
       files::finish();
       const double before = seconds_worked();
       app::step();
       take_held_frames();
-      if (const double ms = (seconds_worked() - before) * 1000; ms > 50) {
+      if (const double ms = (seconds_worked() - before) * 1000; ms > slow) {
         if (again_) fault("takes ", ms, " ms in ", current_room());
         else if (place->room || place->run) slow_.emplace_back(place, seed);
       }
@@ -327,18 +361,24 @@ class Wanderer {
 
       if (frame % 60 == 0) look_round();
       if (room != current_room()) {
-        rooms_.insert((room = current_room()).name());
-        at_first = Instance::kind.members.size(), moved = frame;
+        room = current_room();
+        rooms_.insert(room.name());
+        at_first = Instance::kind.members.size();
+        moved = frame;
         known.clear();
       }
       if (Instance::kind.members.size() > at_first + crowd) return fault("a crowd in ", room);
       if (exists<obj_editor>()) moved = inside = fresh = frame;  // the level editor may stay open for long
       const auto* player = first<obj_player1>();
       if (!player) continue;
-      if (!note(*player)) return fault("nowhere: ", where_he_is());
-      if (!player->outside_room(300)) inside = frame;
+      note(*player);
+      if (!is_somewhere(*player)) return fault("nowhere: ", where_he_is());
+      if (!player->outside_room(far)) inside = frame;
       if (known.emplace(pixel(player->x), pixel(player->y)).second) fresh = frame;
-      if (std::hypot(player->x - spot.x, player->y - spot.y) > 300) spot = {player->x, player->y}, moved = frame;
+      if (std::hypot(player->x - spot.x, player->y - spot.y) > far) {
+        spot = {player->x, player->y};
+        moved = frame;
+      }
     }
   }
 
@@ -359,26 +399,28 @@ class Wanderer {
     return concat("nobody in ", current_room());
   }
 
-  bool note(const obj_player1& player) {
+  static std::array<double, 6> figures_of(const obj_player1& player) {
+    return {player.x, player.y, double(player.state), player.hsp, player.vsp, player.movespeed};
+  }
+  static bool is_somewhere(const obj_player1& player) {
+    return std::ranges::all_of(figures_of(player), [](double value) { return std::isfinite(value); });
+  }
+  // Adds the player's state to those that were seen, and his figures to the sum of the run.
+  void note(const obj_player1& player) {
     ++seen_[name(player.state)];
-    bool somewhere = true;
-    for (double value : {double{player.x}, double{player.y}, double(player.state), player.hsp, player.vsp,
-                         player.movespeed}) {
-      somewhere = somewhere && std::isfinite(value);
+    for (double value : figures_of(player))
       sum_ = (std::rotl(sum_, 7) ^ std::bit_cast<unsigned long long>(value + 0.0)) * 0x100000001b3;
-    }
-    return somewhere;
   }
 };
 
 }  // namespace
 
 int main(int count, char** words) {
-  const bool named = count > 1 && !std::isdigit(words[1][0]);
-  const std::string where = named ? words[1] : "practice";
-  count -= named, words += named;
-  const long frames = count > 1 ? std::atol(words[1]) : 2'000'000;
-  if (count > 2) seed = static_cast<unsigned>(std::atol(words[2]));
+  const bool names_a_place = count > 1 && !std::isdigit(words[1][0]);
+  const std::string where = names_a_place ? words[1] : "practice";
+  const std::vector<const char*> numbers(words + std::min(count, names_a_place ? 2 : 1), words + count);
+  const long frames = numbers.size() > 0 ? std::atol(numbers[0]) : 2'000'000;
+  if (numbers.size() > 1) seed = static_cast<unsigned>(std::atol(numbers[1]));
   std::setvbuf(stdout, nullptr, _IOLBF, BUFSIZ);
   set_up_game();
   draw::add_pictures(files::data("pictures"));
@@ -387,9 +429,12 @@ int main(int count, char** words) {
   set_log_listener([](std::string_view line) { fault("says ", line); }, true);
 
   const std::vector<Place> places = places_in(where);
-  if (places.empty()) return std::printf("There is neither a room nor a folder %s.\n", where.c_str()), 2;
+  if (places.empty()) {
+    std::printf("There is neither a room nor a folder %s.\n", where.c_str());
+    return 2;
+  }
   Wanderer wanderer;
-  if (!named)
+  if (!names_a_place)
     for (const Opening& opening : openings) wanderer.visit(opening);
   for (; wanderer.frames < frames; ++seed) wanderer.visit(places[seed % places.size()]);
   if (frames == 1 && faults) {
@@ -397,7 +442,7 @@ int main(int count, char** words) {
     draw::frame();
     draw::save_png(draw::pixels(), "wander.png");
   }
-  wanderer.report(!named);
+  wanderer.report(!names_a_place);
   wanderer.repeat_slow_visits();
   std::printf("%ld faults\n", faults);
   return faults > 0;

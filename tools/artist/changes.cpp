@@ -18,8 +18,10 @@ static std::string key_of(const Row& row, const std::vector<Drawing>& drawings) 
   static const std::size_t program = std::hash<std::string>{}(text_of("/proc/self/exe"));
   std::string all = std::to_string(program) + row.name + ' ' + row.group;
   for (int number : {row.width, row.height, row.margin, int(row.whole)}) all += ' ' + std::to_string(number);
-  for (const Drawing& drawing : drawings)
-    all += '|', all.append(reinterpret_cast<const char*>(drawing.data()), drawing.size() * sizeof(Step));
+  for (const Drawing& drawing : drawings) {
+    all += '|';
+    all.append(reinterpret_cast<const char*>(drawing.data()), drawing.size() * sizeof(Step));
+  }
   char key[17];
   std::snprintf(key, sizeof key, "%016zx", std::hash<std::string>{}(all));
   return key;

@@ -1,4 +1,5 @@
 #pragma once
+// Draws only what has changed since the last build.
 
 #include <string>
 #include <vector>

@@ -105,7 +105,7 @@ class Canvas {
   }
 
   void paint(const Step& step) {
-    const auto [thickness, shade_x, shade_y, a, b, c] = step.numbers;
+    const float thickness = step.numbers[0], shade_x = step.numbers[1], shade_y = step.numbers[2];
     Mask mask = take_mask();
     if (step.where == Step::inside)
       for (int y = mask.box.top; y <= mask.box.bottom; ++y)
@@ -117,7 +117,8 @@ class Canvas {
       for (int x = mask.box.left; x <= mask.box.right; ++x)
         if (mask.covers[mask.place(x, y)]) {
           const bool shaded = (dx || dy) && !mask.at(x + dx, y + dy);
-          put(x, y, step.where == Step::erase ? Colour{0, 0, 0, 0} : shaded ? step.shade : step.colour);
+          const Colour colour = shaded ? step.shade : step.colour;
+          put(x, y, step.where == Step::erase ? Colour{0, 0, 0, 0} : colour);
         }
     if (step.where == Step::anywhere) last_ = std::move(mask);
   }

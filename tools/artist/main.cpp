@@ -14,17 +14,18 @@
 #include "sheet.h"
 
 // "Drawn: spr_door spr_key", or of many "Drawn: 2712 sprites"
-static void tell(const char* done, const std::vector<std::string>& names, const char* what) {
-  std::string told;
-  for (const std::string& name : names) told += " " + name;
-  if (names.empty() || names.size() > 20) told = " " + std::to_string(names.size()) + " " + what;
-  std::printf("%s:%s\n", done, told.c_str());
+static void report(const char* done, const std::vector<std::string>& names, const char* what) {
+  constexpr std::size_t most_named = 20;
+  std::string list;
+  for (const std::string& name : names) list += " " + name;
+  if (names.empty() || names.size() > most_named) list = " " + std::to_string(names.size()) + " " + what;
+  std::printf("%s:%s\n", done, list.c_str());
 }
 
 static void build(const std::string& art, const std::string& folder) {
   const Changes changes = draw_changes(art, folder);
-  tell("Drawn", changes.drawn, "sprites");
-  tell("Packed", changes.packed, "pages");
+  report("Drawn", changes.drawn, "sprites");
+  report("Packed", changes.packed, "pages");
 }
 
 static void draw_sheet(const std::string& art, const std::string& file, const std::vector<std::string>& words) {

@@ -15,6 +15,7 @@ namespace {
 
 // Share of a page up to which patches nearly always fit, so that their sum ends a page and not the packer's luck
 constexpr double full = 0.92;
+// What makes a sprite need much: its share of a page, or its number of colours
 constexpr double large = 0.08;
 constexpr std::size_t colourful = 30;
 
@@ -25,9 +26,9 @@ double share_of_page(const Patches& patches) {
 }
 
 using Colours = std::set<std::uint32_t>;
-Colours with(Colours colours, const Patches& patches) {
-  for (const Patch& patch : patches) colours.insert(patch.colours.begin(), patch.colours.end());
-  return colours;
+Colours colours_of(const Patches& patches, Colours others = {}) {  // together with the others
+  for (const Patch& patch : patches) others.insert(patch.colours.begin(), patch.colours.end());
+  return others;
 }
 
 std::optional<Layout> fit(const Patches& patches) {
@@ -45,7 +46,7 @@ std::optional<Layout> fit(const Patches& patches) {
 
 // How full these patches make a page: its room or its colours, whichever is scarcer.
 double filled(const Patches& patches) {
-  return std::max(share_of_page(patches) / full, static_cast<double>(with({}, patches).size()) / page_colours);
+  return std::max(share_of_page(patches) / full, static_cast<double>(colours_of(patches).size()) / page_colours);
 }
 
 Patches joined(Patches one, const Patches& other) {
@@ -77,10 +78,10 @@ void top_up(Patches& page, std::deque<Patches>& queue) {
     std::size_t place, size_before;
   };
   std::vector<Taken> taken;
-  Colours colours = with({}, page);
+  Colours colours = colours_of(page);
   for (std::size_t place = 0; place < queue.size(); ++place) {
     const Patches& next = queue[place];
-    Colours more = with(colours, next);
+    Colours more = colours_of(next, colours);
     if (more.size() > page_colours) continue;
     if (!page.empty() && share_of_page(page) + share_of_page(next) > full) break;
     colours = std::move(more);
@@ -101,7 +102,7 @@ std::vector<Layout> lay_out(const std::vector<Patches>& sprites) {
   for (Patches frames : sprites) {
     std::erase_if(frames, [&](const Patch& frame) { return !seen.insert(frame.number).second; });
     all.insert(all.end(), frames.begin(), frames.end());
-    const std::size_t colours = with({}, frames).size();
+    const std::size_t colours = colours_of(frames).size();
     if (share_of_page(frames) >= large || colours > page_colours)
       for (const Patch& frame : frames) greedy.push_back({frame});
     else if (colours >= colourful)

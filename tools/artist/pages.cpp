@@ -22,7 +22,7 @@ void in_parallel(int count, const std::function<void(int)>& work) {
   std::exception_ptr fault;
   auto run = [&] {
     try {
-      for (int i; (i = next++) < count;) work(i);
+      for (int i = next++; i < count; i = next++) work(i);
     } catch (...) {
       next = count;
       std::lock_guard lock(mutex);
@@ -39,7 +39,9 @@ void in_parallel(int count, const std::function<void(int)>& work) {
 
 Pages::Pages(std::string folder) : folder_(std::move(folder)) {
   fs::create_directories(folder_);
-  if (!read_last_build()) last_sprites_.clear(), last_pages_.clear();
+  if (read_last_build()) return;
+  last_sprites_.clear();
+  last_pages_.clear();
 }
 
 // "index.txt" is for the game. "keys.txt" has a line for each of its sprites: key, group, and of each frame its
@@ -67,7 +69,8 @@ bool Pages::read_last_build() {
       if (!(keys >> colours) || colours > page_colours) return false;
       frame.patch.colours.resize(colours);
       for (std::uint32_t& colour : frame.patch.colours) keys >> colour;
-      frame.patch.width = spot.width, frame.patch.height = spot.height;
+      frame.patch.width = spot.width;
+      frame.patch.height = spot.height;
       sprite->frames.push_back(frame);
       last_pages_[page].layout[frame.patch.number] = spot;
     }
@@ -104,8 +107,11 @@ static constexpr Colour air{0, 0, 0, 0};
 
 static std::vector<std::uint32_t> colours_of(const draw::Pixels& pixels) {
   std::set<std::uint32_t> colours;
-  for (Colour last = air; Colour colour : pixels.rows)
-    if (colour != std::exchange(last, colour) && colour != air) colours.insert(std::bit_cast<std::uint32_t>(colour));
+  Colour last = air;  // most pixels have the colour of the one before
+  for (Colour colour : pixels.rows) {
+    if (colour != last && colour != air) colours.insert(std::bit_cast<std::uint32_t>(colour));
+    last = colour;
+  }
   return {colours.begin(), colours.end()};
 }
 
@@ -148,8 +154,10 @@ std::vector<std::string> Pages::write() {
   std::vector<const Page*> changed;
   std::vector<std::string> written;
   for (const Page& page : pages)
-    if (std::ranges::find(last_pages_, page) == last_pages_.end())
-      changed.push_back(&page), written.push_back(page.file);
+    if (std::ranges::find(last_pages_, page) == last_pages_.end()) {
+      changed.push_back(&page);
+      written.push_back(page.file);
+    }
   take_from_last_build(changed);
 
   fs::remove(folder_ + "/keys.txt");  // from here on the old index is wrong
@@ -162,8 +170,10 @@ std::vector<std::string> Pages::write() {
 
 static std::pair<int, int> size_of(const Layout& layout) {
   int width = 0, height = 0;
-  for (const auto& [number, spot] : layout)
-    width = std::max(width, spot.left + spot.width), height = std::max(height, spot.top + spot.height);
+  for (const auto& [number, spot] : layout) {
+    width = std::max(width, spot.left + spot.width);
+    height = std::max(height, spot.top + spot.height);
+  }
   return {width, height};
 }
 

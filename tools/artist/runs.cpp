@@ -17,6 +17,8 @@ Runs::Runs(const draw::Pixels& pixels, const Spot& part) {
 void Runs::lay_on(draw::Pixels& page, const Spot& spot) const {
   auto run = runs_.begin();
   for (int y = spot.top; y < spot.top + spot.height; ++y)
-    for (int x = spot.left; x < spot.left + spot.width; x += run++->length)
+    for (int x = spot.left; x < spot.left + spot.width; ++run) {
       std::fill_n(&page.at(x, y), run->length, run->colour);
+      x += run->length;
+    }
 }

@@ -15,7 +15,8 @@ namespace {
 
 // The drawing that is being made, one for each thread
 thread_local Drawing* drawing;
-struct Frame {  // turns places of the source into pixels of the frame
+// Turns places of the source into pixels of the frame: (1, 0) lies at (xx, yx) from (x, y), and (0, 1) at (xy, yy).
+struct Frame {
   double xx = 1, yx = 0, xy = 0, yy = 1, x = 0, y = 0;
 };
 thread_local std::vector<Frame> frames;
@@ -50,8 +51,9 @@ std::vector<double> places(lua_State* lua, int from) {
 
 // ellipse(x, y, half its width, half its height)
 int ellipse(lua_State* lua) {
-  const double x = luaL_checknumber(lua, 1), y = luaL_checknumber(lua, 2), rx = luaL_checknumber(lua, 3),
-               ry = luaL_optnumber(lua, 4, rx), k = 0.5523;
+  constexpr double k = 0.5523;  // bends a curve into a quarter of a circle
+  const double x = luaL_checknumber(lua, 1), y = luaL_checknumber(lua, 2);
+  const double rx = luaL_checknumber(lua, 3), ry = luaL_optnumber(lua, 4, rx);
   add_path(Step::move, {x + rx, y});
   add_path(Step::curve, {x + rx, y + k * ry, x + k * rx, y + ry, x, y + ry});
   add_path(Step::curve, {x - k * rx, y + ry, x - rx, y + k * ry, x - rx, y});
@@ -219,10 +221,15 @@ std::vector<std::string> files_in(const std::string& folder, std::string_view ex
 Script::Script(const std::string& folder) : lua_(luaL_newstate(), lua_close) {
   lua_State* lua = lua_.get();
   for (luaL_Reg library : {luaL_Reg{"_G", luaopen_base}, {"table", luaopen_table}, {"string", luaopen_string},
-                           {"math", luaopen_math}, {"utf8", luaopen_utf8}})
-    luaL_requiref(lua, library.name, library.func, 1), lua_pop(lua, 1);
+                           {"math", luaopen_math}, {"utf8", luaopen_utf8}}) {
+    luaL_requiref(lua, library.name, library.func, 1);
+    lua_pop(lua, 1);
+  }
   lua_getglobal(lua, "math");  // every build draws the same: chance is a function of art/shapes.lua
-  for (const char* name : {"random", "randomseed"}) lua_pushnil(lua), lua_setfield(lua, -2, name);
+  for (const char* name : {"random", "randomseed"}) {
+    lua_pushnil(lua);
+    lua_setfield(lua, -2, name);
+  }
   lua_pop(lua, 1);
   for (const luaL_Reg& function : functions) lua_register(lua, function.name, function.func);
 
@@ -242,20 +249,43 @@ Script::Script(const std::string& folder) : lua_(luaL_newstate(), lua_close) {
 void Script::run(const std::string& file) {
   lua_State* lua = lua_.get();
   lua_pushcfunction(lua, explain);
-  if (luaL_loadfilex(lua, file.c_str(), "t") || lua_pcall(lua, 0, 0, -2)) fail(lua);
+  constexpr int place_of_explain = -2;  // below the file's own function
+  if (luaL_loadfilex(lua, file.c_str(), "t") || lua_pcall(lua, 0, 0, place_of_explain)) fail(lua);
   lua_pop(lua, 1);
+}
+
+static std::vector<std::string> cells_of(const std::string& line) {
+  std::vector<std::string> cells;
+  std::istringstream parts(line);
+  for (std::string cell; std::getline(parts, cell, '\t');) cells.push_back(cell);
+  return cells;
+}
+
+// Pushes a row as a table with a field for each column. "origin" also gives origin_x and origin_y.
+static void push_row(lua_State* lua, const std::vector<std::string>& columns, const std::vector<std::string>& cells) {
+  auto set_number = [&](const char* field, const char* digits) {
+    lua_pushinteger(lua, std::atoi(digits));
+    lua_setfield(lua, -2, field);
+  };
+  lua_newtable(lua);
+  for (std::size_t i = 0; i < cells.size(); ++i) {
+    const std::string &column = columns[i], &cell = cells[i];
+    if (column == "frames" || column == "width" || column == "height") {
+      set_number(column.c_str(), cell.c_str());
+      continue;
+    }
+    lua_pushstring(lua, cell.c_str());
+    lua_setfield(lua, -2, column.c_str());
+    if (column != "origin") continue;
+    set_number("origin_x", cell.c_str());
+    set_number("origin_y", cell.c_str() + cell.find(',') + 1);
+  }
 }
 
 // Adds a table's rows to the global `sprites`, each by its name and by its number.
 void Script::read_table(const std::string& file) {
   lua_State* lua = lua_.get();
   std::ifstream in(file);
-  auto cells_of = [](const std::string& line) {
-    std::vector<std::string> cells;
-    std::istringstream parts(line);
-    for (std::string cell; std::getline(parts, cell, '\t');) cells.push_back(cell);
-    return cells;
-  };
   std::string line;
   std::getline(in, line);
   const std::vector<std::string> columns = cells_of(line);
@@ -266,19 +296,7 @@ void Script::read_table(const std::string& file) {
     if (lua_getfield(lua, -1, cells[0].c_str()) != LUA_TNIL)
       throw std::runtime_error(file + ": " + cells[0] + " is there already");
     lua_pop(lua, 1);
-    lua_newtable(lua);
-    for (std::size_t i = 0; i < cells.size(); ++i) {
-      lua_pushstring(lua, cells[i].c_str());
-      if (columns[i] == "frames" || columns[i] == "width" || columns[i] == "height")
-        lua_pushinteger(lua, std::atoi(cells[i].c_str())), lua_remove(lua, -2);
-      if (columns[i] == "origin") {
-        lua_pushinteger(lua, std::atoi(cells[i].c_str()));
-        lua_setfield(lua, -3, "origin_x");
-        lua_pushinteger(lua, std::atoi(cells[i].c_str() + cells[i].find(',') + 1));
-        lua_setfield(lua, -3, "origin_y");
-      }
-      lua_setfield(lua, -2, columns[i].c_str());
-    }
+    push_row(lua, columns, cells);
     lua_pushvalue(lua, -1);
     lua_setfield(lua, -3, cells[0].c_str());
     lua_seti(lua, -2, number);
@@ -346,7 +364,8 @@ std::vector<Drawing> Script::draw(const Row& row) {
     lua_getglobal(lua, "sprites");
     lua_getfield(lua, -1, row.name.c_str());
     lua_remove(lua, -2);
-    if (lua_pcall(lua, 2, 0, -5))
+    constexpr int place_of_explain = -5;  // below `pictures`, the drawing function and its two arguments
+    if (lua_pcall(lua, 2, 0, place_of_explain))
       throw std::runtime_error(place_of(row.name) + row.name + ": " + lua_tostring(lua, -1));
   }
   lua_pop(lua, 2);

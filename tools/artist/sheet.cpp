@@ -6,6 +6,7 @@
 
 void Sheet::add(const Row& row, const std::vector<Picture>& pictures) {
   constexpr int gap = 3, name_height = draw::DrawnLetter::height + 1;
+  constexpr int feet_below_origin = 46;  // of a player
   Box all{row.width, row.height, 0, 0};
   for (const Picture& picture : pictures)
     all = {std::min(all.left, picture.x), std::min(all.top, picture.y),
@@ -16,13 +17,23 @@ void Sheet::add(const Row& row, const std::vector<Picture>& pictures) {
   reserve(height);
   const int name_end = write(row.name);
   for (const Picture& picture : pictures) {
-    if (x_ && x_ + cell > pixels_.width) next_line(), reserve(height);
-    const int left = x_ + gap - all.left, top = y_ + name_height + gap - all.top, feet = row.origin_y + 46;
+    if (x_ && x_ + cell > pixels_.width) {
+      next_line();
+      reserve(height);
+    }
+    const int left = x_ + gap - all.left, top = y_ + name_height + gap - all.top;
+    const int feet = row.origin_y + feet_below_origin;
     if (feet >= all.top && feet < all.bottom + gap) put(x_, top + feet, draw::Pixels(cell, 1, line));
     put(left + picture.x, top + picture.y, picture.pixels);
     x_ += cell;
   }
   x_ = std::max(x_, name_end + gap);
+}
+
+void Sheet::next_line() {
+  x_ = 0;
+  y_ += high_;
+  high_ = 0;
 }
 
 // The sheet grows downwards.

@@ -10,12 +10,13 @@ class Sheet {
   void save(const std::string& file) const { draw::save_png(pixels_, file); }
 
  private:
-  void next_line() { x_ = 0, y_ += std::exchange(high_, 0); }
+  void next_line();
   void reserve(int height);
   int write(const std::string& name);  // returns its right end
   void put(int left, int top, const draw::Pixels& picture);
 
   static constexpr Colour ground{110, 150, 172}, line{84, 122, 144};
   draw::Pixels pixels_{960, 1, ground};
-  int x_ = 0, y_ = 0, high_ = 0;
+  int x_ = 0, y_ = 0;  // where the next frame goes
+  int high_ = 0;       // height of the present line
 };

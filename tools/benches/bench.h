@@ -28,7 +28,7 @@ inline Figure counted(double bound, std::string what, std::function<double()> va
 }
 
 double ms(const std::string& benchmark);  // for one round of its loop; throws if it did not run
-inline double percent_of_frame(const std::string& benchmark) { return ms(benchmark) * 60 / 10; }
+inline double percent_of_frame(const std::string& benchmark) { return 100 * ms(benchmark) / (1000. / 60); }
 
 // How often memory was asked for while `act` ran.
 long allocations(const std::function<void()>& act);

@@ -49,9 +49,10 @@ double growth_in_ten_minutes() {
   global.panic = true;
 
   // The most there are in a minute: they come and go.
+  constexpr int minute = 60 * 60;  // frames
   std::array<std::size_t, 10> most{};
   for (std::size_t& things : most)
-    for (int frame = 0; frame < 3600; ++frame) {
+    for (int frame = 0; frame < minute; ++frame) {
       stage.run(1);
       things = std::max(things, Instance::kind.members.size());
     }

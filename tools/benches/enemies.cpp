@@ -26,21 +26,22 @@ std::vector<Kind*> kinds_of_enemies() {
   return kinds;
 }
 
-// Six floors of 300 blocks each, with a wall every now and then, and a player who stands there.
+// Six floors of 300 blocks each, with a wall every now and then, a player who stands there, and the movers.
 void gather(int movers, const std::vector<Kind*>& kinds, int first_kind) {
+  constexpr int floors = 6, floor_height = 300;
   RoomData room;
   room.room = room_named("crowd");
   room.width = 9600;
-  room.height = 1800;
+  room.height = floors * floor_height;
   add_room(room);
   begin_game(room.room);
-  for (int floor = 0; floor < 6; ++floor)
-    for (int i = 0; i < 300; ++i) make<obj_solid>(i * 32, floor * 300 + (i % 40 ? 200 : 168));
+  for (int floor = 0; floor < floors; ++floor)
+    for (int i = 0; i < 300; ++i) make<obj_solid>(i * 32, floor * floor_height + (i % 40 ? 200 : 168));
   auto& player = make<obj_player1>(4800, 154);
   player.state = states::actor;
   for (int i = 0; i < movers; ++i) {
-    Instance& one = make(*kinds[(first_kind + i) % kinds.size()], 100 + i / 6 * 9400.0 / (movers / 6 + 1),
-                         i % 6 * 300 + 120);
+    const double x = 100 + i / floors * 9400.0 / (movers / floors + 1), y = i % floors * floor_height + 120;
+    Instance& one = make(*kinds[(first_kind + i) % kinds.size()], x, y);
     if (auto* enemy = one.as<obj_baddie>()) enemy->important = true;
   }
   for (int i = 0; i < 60; ++i) run_frame();
@@ -55,7 +56,8 @@ void crowd(benchmark::State& state, int movers, const std::vector<Kind*>& kinds)
     if (frame % 300 == 0) {
       state.PauseTiming();
       empty_world();
-      gather(movers, kinds, cast += 20);
+      cast += 20;
+      gather(movers, kinds, cast);
       state.ResumeTiming();
     }
     run_frame();
@@ -81,9 +83,10 @@ const Figure enemy_figures[] = {
             [] { return (ms("enemies_400") - ms("nobody")) / 400 / ((ms("enemies_20") - ms("nobody")) / 20); }),
     counted(15, "things more after ten minutes in a room with every spawner",
             [] {
+              constexpr int ten_minutes = 10 * 60 * 60, settled = 3000;  // frames
               SpawnerRoom room;
-              const int early = room.things_after(3000);
-              return static_cast<double>(room.things_after(36000) - early);
+              const int early = room.things_after(settled);
+              return static_cast<double>(room.things_after(ten_minutes) - early);
             }),
 };
 

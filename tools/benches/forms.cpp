@@ -11,12 +11,18 @@ void play_among_solids(benchmark::State& state, std::string_view form) {
   Stage s(hall_of(200, 40));
   for (int i = 0; i < 1800; ++i) make<obj_solid>(i % 180 * 35, 40 + i / 180 * 34);
   obj_player& player = s.run(3).player();
-  form.empty() ? void(s.play("right+attack?mach3")) : give(s, form);
+  if (form.empty()) s.play("right+attack?mach3");
+  else give(s, form);
   s.hold(Key::right, Key::attack).run(2);
   const Point at{player.x, player.y};
   const double vsp = player.vsp;
   for (int frame = 0; auto _ : state) {
-    if (++frame % 20 == 0) player.x = at.x, player.y = at.y, player.vsp = vsp, player.balloonbuffer = 250;
+    if (++frame % 20 == 0) {
+      player.x = at.x;
+      player.y = at.y;
+      player.vsp = vsp;
+      player.balloonbuffer = 250;  // frames for which the balloon still flies
+    }
     s.run(1);
   }
 }

@@ -23,7 +23,10 @@ struct BeforeAGate {
   }
   ~BeforeAGate() { draw::close_offscreen(); }
   void watch() {
-    for (int i = 0; i < 100; ++i) stage.find<obj_startgate>().step(), draw::frame();
+    for (int i = 0; i < 100; ++i) {
+      stage.find<obj_startgate>().step();
+      draw::frame();
+    }
   }
 };
 

@@ -133,7 +133,8 @@ static bool run_benchmarks(int count, char** words) {
 
 static bool holds(const Row& row) try {
   const double value = row.value();
-  const bool at_least = row.sort == Figure::time_at_least, holds = at_least ? value >= row.bound : value <= row.bound;
+  const bool at_least = row.sort == Figure::time_at_least;
+  const bool holds = at_least ? value >= row.bound : value <= row.bound;
   std::printf("  %-6s %8.2f %s (at %s %g)\n", holds ? "yes" : "NO", value, row.what.c_str(),
               at_least ? "least" : "most", row.bound);
   return holds;
@@ -145,7 +146,10 @@ int main(int count, char** words) {
   // Mesa's drivers can leave out the drawing itself: on a computer without graphics card that is all one would measure.
   setenv("GALLIUM_NOOP", "1", 1);
   const std::string_view wanted = count == 2 ? words[1] : "";
-  if (wanted == "--window") draw::open_offscreen(), std::_Exit(0);  // see program.cpp
+  if (wanted == "--window") {  // see program.cpp
+    draw::open_offscreen();
+    std::_Exit(0);
+  }
   files::use_empty_save_folder();
   set_up_game();
   draw::add_pictures(files::data("pictures"));  // without them, stand-ins would keep pages for good

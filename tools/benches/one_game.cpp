@@ -83,7 +83,8 @@ void Watcher::frame(void (*step)()) {
   if (current_room() != before) count_pages();
   if (loads || exists<obj_loadingscreen>() || current_room() == "Mainmenu") return;
   RoomTime& room = rooms[before.name()];
-  room.ms += ms, ++room.frames;
+  room.ms += ms;
+  ++room.frames;
   for (const files::Path file : opened)
     if (!may_be_read(file)) read_in_play.insert(concat(file.filename().string(), " in ", current_room().name()));
 }
@@ -183,5 +184,6 @@ const Figure game_figures[] = {
 // The linker leads each `app::step` here.
 extern "C" void __real__ZN3app4stepEv();
 extern "C" void __wrap__ZN3app4stepEv() {
-  watcher.is_on ? watcher.frame(__real__ZN3app4stepEv) : __real__ZN3app4stepEv();
+  if (watcher.is_on) watcher.frame(__real__ZN3app4stepEv);
+  else __real__ZN3app4stepEv();
 }

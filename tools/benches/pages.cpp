@@ -8,7 +8,8 @@
 
 namespace {
 
-double ms_to_load(const std::string& group) {
+// Loads the pages of a group once more, and returns the milliseconds that it took.
+double load_again(const std::string& group) {
   flush_textures({group});
   const auto start = std::chrono::steady_clock::now();
   for (int page : draw::pages_of(group)) draw::load_page(page);
@@ -21,13 +22,13 @@ const Figure page_figures[] = {
               start_game();
               for (int frame = 0; frame < 1000 && current_room() != "Mainmenu"; ++frame) app::step();
               flush_textures(groups_of_other_levels({}));
-              for (const char* group : {"baddiegroup", "levelstructuregroup", "entrancegroup"}) ms_to_load(group);
+              for (const char* group : {"baddiegroup", "levelstructuregroup", "entrancegroup"}) load_again(group);
               empty_world();
-              return draw::bytes_of_pages() / 1048576.0;
+              return static_cast<double>(draw::bytes_of_pages()) / (1 << 20);
             }),
     at_most(100, "ms to load the first level's pages", [] {
               draw::open_offscreen();
-              return std::min({ms_to_load("entrancegroup"), ms_to_load("entrancegroup"), ms_to_load("entrancegroup")});
+              return std::min({load_again("entrancegroup"), load_again("entrancegroup"), load_again("entrancegroup")});
             }),
 };
 

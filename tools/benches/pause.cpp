@@ -66,7 +66,11 @@ Counts growth(const char* keys) {
     const obj_pause& pause = stage.find<obj_pause>();
     if (!global.pause) throw std::logic_error("the pause did not open");
     stills.insert(stills.end(), {pause.still.world.texture(), pause.still.screen.texture()});
-    play_keys(keys, [](const input::Snapshot& held) { return input::set_held(held), app::step(), true; });
+    play_keys(keys, [](const input::Snapshot& held) {
+      input::set_held(held);
+      app::step();
+      return true;
+    });
     std::erase_if(stills, [](const auto& still) { return still.expired(); });
     const auto voices = audio::live_turns();
     return {std::ssize(Instance::kind.members), std::ssize(stills),

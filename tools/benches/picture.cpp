@@ -66,10 +66,15 @@ void a_full_level(benchmark::State& state) {
 }
 BENCHMARK(a_full_level)->Unit(benchmark::kMicrosecond);
 
+draw::Cost cost_of_a_full_level() {
+  const FullLevel level;
+  return draw::cost();
+}
+
 const Figure picture_figures[] = {
-    counted(25, "draw calls for a level at its fullest", [] { return FullLevel(), double(draw::cost().draw_calls); }),
+    counted(25, "draw calls for a level at its fullest", [] { return double(cost_of_a_full_level().draw_calls); }),
     counted(4, "changes of target for a level at its fullest",
-            [] { return FullLevel(), double(draw::cost().target_changes); }),
+            [] { return double(cost_of_a_full_level().target_changes); }),
     at_most(20, "% of a frame to play and to draw a level at its fullest",
             [] { return percent_of_frame("a_full_level"); }),
     counted(0, "allocations in 100 frames of a level at its fullest", [] {

@@ -20,7 +20,8 @@ struct Run {
 double megabytes(pid_t program) {
   std::ifstream status("/proc/" + std::to_string(program) + "/status");
   for (std::string line; std::getline(status, line);)
-    if (line.starts_with("VmHWM:")) return std::stod(line.substr(6)) / 1024;
+    if (constexpr std::string_view most = "VmHWM:"; line.starts_with(most))
+      return std::stod(line.substr(most.size())) / 1024;
   return 0;
 }
 

@@ -30,7 +30,9 @@ struct obj_walker : Thing {
     move_x(blocked);
     if (vsp < 10) vsp += grav;
     grounded = blocked(*this, x, y + 1);
-    if (hsp == 0) scale_x *= -1, hsp = 2 * scale_x;
+    if (hsp != 0) return;
+    scale_x *= -1;
+    hsp = 2 * scale_x;
   }
 };
 DEFINE_KIND(obj_walker)
@@ -86,7 +88,10 @@ BENCHMARK(many_rest);
 void one_comes_and_goes(benchmark::State& state) {
   furnish(20, blocked_by_grid);
   for (int i = 0; i < 3000; ++i) make<obj_ornament>(i % 100 * 40, i / 100 * 100 + 400);
-  for (auto _ : state) destroy(make<obj_ornament>()), run_frame();
+  for (auto _ : state) {
+    destroy(make<obj_ornament>());
+    run_frame();
+  }
   empty_world();
 }
 BENCHMARK(one_comes_and_goes);

@@ -62,18 +62,22 @@ static void letters_are_given_once(Faults& faults) {
     if (!letters.insert(marker.letter()).second) refuse(faults, marker, "has the letter of another one");
 }
 
+constexpr int arrival_above_marker = 14;  // pixels from a marker up to the origin of a player who arrives there
+
 static void arrivals_stand_on_a_floor(Faults& faults) {
+  constexpr int beside_marker = 16, beside_marker_crawling = 32;  // pixels
+  constexpr int step_down = 16;
   obj_player1& body = make<obj_player1>();
   for (auto& marker : all<DoorMarker>()) {
     if (marker.touching<obj_verticalhallway>()) continue;  // the player flies on from there
     const bool crawls = marker.touching<obj_boxofpizza>(marker.x, marker.y - 1) ||
                         marker.touching<obj_boxofpizza>(marker.x, marker.y + 1);
     body.mask = crawls ? spr_crouchmask : spr_player_mask;
-    body.x = marker.x + (crawls ? 32 : 16);
-    body.y = marker.y - 14;
+    body.x = marker.x + (crawls ? beside_marker_crawling : beside_marker);
+    body.y = marker.y - arrival_above_marker;
     if (body.scr_solid(body.x, body.y)) refuse(faults, marker, "is in a wall");
     double floor = body.y;
-    while (floor < room_height() && !body.scr_solid(body.x, floor)) floor += 16;
+    while (floor < room_height() && !body.scr_solid(body.x, floor)) floor += step_down;
     if (floor >= room_height()) refuse(faults, marker, "is above a pit");
   }
   remove(body);
@@ -150,13 +154,13 @@ static void ladders_end_at_a_floor(Faults& faults) {
   body.mask = spr_player_mask;
   for (auto& ladder : all<Climbable>()) {
     const Box steps = ladder.box();
-    body.x = ladder.is<obj_ladder>() ? ladder.x + 16 : middle(steps).x;
-    body.y = steps.top - 46;
+    body.x = ladder.is<obj_ladder>() ? ladder.x + cell / 2 : middle(steps).x;
+    body.y = steps.top - (spr_player_mask->box.bottom + 1);  // with his feet on the upper end
     const bool leads_on = body.touching<Climbable>() || body.touching<obj_grabbiehand>() ||
                           body.touching<obj_verticalhallway>(body.x, steps.top);
     if (ladder.is<obj_hookup>() || leads_on) continue;
     int drop = 0;
-    while (drop < cell && !body.scr_solid(body.x, body.y + 1)) ++drop, ++body.y;
+    for (; drop < cell && !body.scr_solid(body.x, body.y + 1); ++drop) ++body.y;
     if (drop == cell) refuse(faults, ladder, "ends in the air");
   }
   remove(body);
@@ -186,18 +190,23 @@ static void kinds_and_fields_exist(const RoomData& room, Faults& faults) {
       continue;
     }
     const std::unique_ptr<Instance> one(thing.kind->build());
-    for (const PlacedField& field : thing.fields) try {
+    for (const PlacedField& field : thing.fields) {
+      try {
         if (!one->set_field(field.name, field.text)) faults.push_back(name + "has no field " + field.name);
       } catch (const RoomError& error) {
         faults.push_back(name + field.name + ": " + error.what());
       }
+    }
   }
 }
 
-// A player who comes out of a side hallway stands 100 pixels beside the marker.
+// Looks at the place where a player comes out of a side hallway. `way` is 1 if he comes out on the marker's right, and
+// -1 on its left.
 static const char* wrong_with_arrival(const Survey& there, const Spot& marker, int way) {
-  const Box body = spr_player_mask->box.moved(marker.box.left + 100 * way, marker.box.top - 14);
-  const Box cells = there.cells_under(body.grown(-4));
+  constexpr int beside_marker = 100, tolerated = 4;  // pixels; the player may be in a wall by the second
+  const Box body =
+      spr_player_mask->box.moved(marker.box.left + beside_marker * way, marker.box.top - arrival_above_marker);
+  const Box cells = there.cells_under(body.grown(-tolerated));
   for (const Spot& other : there.spots)
     if ((other.is<Hallway>() || other.is<obj_pitfall>()) && other.box.touches(body)) return "inside another way out";
   if (there.at(cells.left, cells.bottom).wall || there.at(cells.right, cells.bottom).wall) return "in a wall";

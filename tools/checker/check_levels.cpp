@@ -255,7 +255,10 @@ static void pumpkins_are_where_the_tower_shows_them(Faults& faults) {
   for (Room room : rooms_with_files())
     for (const Placed& thing : load_room(room)->placed) {
       const bool of_game = level_of(room) || room.name().starts_with("tower_");
-      if (thing.kind == &obj_pumpkin::kind && of_game) rooms.insert(room.name()), ++pumpkins;
+      if (thing.kind == &obj_pumpkin::kind && of_game) {
+        rooms.insert(room.name());
+        ++pumpkins;
+      }
       if (thing.kind != &obj_pumpkinviewer::kind) continue;
       for (const PlacedField& field : thing.fields)
         if (field.name == "pumpkinroom") shown.insert(field.text.text);

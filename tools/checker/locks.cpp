@@ -49,7 +49,7 @@ static const Lock locks[] = {
      any_of_these<obj_swordstone, obj_rocket, obj_barrel, obj_barrelspawner, obj_boxcrusher, obj_trash, obj_duva,
                   obj_cheeseball, obj_cheeseballspawner, obj_cheesemaker, obj_invtrash, obj_ghosthazard,
                   obj_ghostdashpad, obj_weeniemount, obj_kentukykenny, obj_boilingsauce, obj_shotgun>(bombs)},
-    {&obj_monstergate::kind, any_of_these<obj_soundtrap>(), true},
+    {.kind = &obj_monstergate::kind, .givers = any_of_these<obj_soundtrap>(), .for_a_while = true},
 };
 
 const Lock* lock_of(const Kind& kind) {
@@ -58,8 +58,8 @@ const Lock* lock_of(const Kind& kind) {
 }
 
 const Kind* giver_of_form(std::string_view form) {
-  return form == "knightpepslopes" ? &obj_swordstone::kind
-         : form == "firemouth"     ? &obj_kentukykenny::kind
-         : form == "boxxedpep"     ? &obj_boxcrusher::kind
-                                   : nullptr;
+  if (form == "knightpepslopes") return &obj_swordstone::kind;
+  if (form == "firemouth") return &obj_kentukykenny::kind;
+  if (form == "boxxedpep") return &obj_boxcrusher::kind;
+  return nullptr;
 }

@@ -11,8 +11,9 @@ static constexpr int second = 60;
 
 // Where an enemy was last seen, with a cell around it
 static Box last_place_of(const Dweller& enemy) {
+  constexpr int legs = 30;  // pixels below its origin
   const int x = pixel(enemy.at.x), y = pixel(enemy.at.y);
-  return Box{x, y, x, y + 30}.grown(cell);
+  return Box{x, y, x, y + legs}.grown(cell);
 }
 
 bool is_beaten(const Dweller& enemy) {
@@ -39,7 +40,10 @@ static const char* goes_without_reason(Dweller& enemy) {
 
 static const char* trembles(Dweller& enemy) {
   if (enemy.frames % second == 0) enemy.turns = 0;
-  if (enemy.self && enemy.self->facing() != enemy.facing) ++enemy.turns, enemy.facing = enemy.self->facing();
+  if (enemy.self && enemy.self->facing() != enemy.facing) {
+    ++enemy.turns;
+    enemy.facing = enemy.self->facing();
+  }
   return enemy.turns > second / 3 ? "trembles" : nullptr;
 }
 
@@ -50,16 +54,19 @@ static const char* stands_in_a_wall(Dweller& enemy) {
 }
 
 static const char* stands_in_another(Dweller& enemy) {
+  constexpr int same_place = 4;  // pixels
   bool shared = false;
   if (enemy.self)
     for (const auto& other : enemy.self->all_touching<obj_baddie>())
-      shared |= std::abs(other.x - enemy.self->x) < 4 && std::abs(other.y - enemy.self->y) < 4;
+      shared |= std::abs(other.x - enemy.self->x) < same_place && std::abs(other.y - enemy.self->y) < same_place;
   enemy.in_another = shared ? enemy.in_another + 1 : 0;
   return enemy.in_another > 2 * second ? "stands in another enemy" : nullptr;
 }
 
 static const char* hangs_in_the_air(Dweller& enemy) {
-  const bool falls = enemy.frames == 8 && enemy.self && !enemy.self->grounded && enemy.self->vsp > 3;
+  constexpr int settled = 8;     // frames after which an enemy on a floor stands still
+  constexpr double in_fall = 3;  // pixels a frame
+  const bool falls = enemy.frames == settled && enemy.self && !enemy.self->grounded && enemy.self->vsp > in_fall;
   return falls && enemy.self->placed() && !enemy.self->escape ? "hangs in the air, and falls" : nullptr;
 }
 

@@ -83,7 +83,17 @@ Reach::Places Reach::arrival(Room room, std::string_view letter) const {
 
 void Reach::link(const Places& from, const Places& to) {
   if (to.empty()) return;
-  for (int place : from) links_.emplace(place, to.back()), links_back_.emplace(to.back(), place);
+  for (int place : from) {
+    links_.emplace(place, to.back());
+    links_back_.emplace(to.back(), place);
+  }
+}
+
+// True if a tube, a teleporter or a loop leads from one of these things to the other.
+static bool leads_within_room(const Spot& begin, const Spot& end) {
+  if (begin.is<obj_tubeenter>()) return end.is<obj_tubeexitmach>();
+  if (!begin.is<obj_teleporter>() && !begin.is<obj_loophallway>()) return false;
+  return end.kind == begin.kind && end.trigger == begin.trigger && !begin.returns && end.returns;
 }
 
 void Reach::link_rooms() {
@@ -100,10 +110,7 @@ void Reach::link_rooms() {
         for (const Spot* back : spots(obj_secretportal::kind))
           if (back->returns && back->room == spot.leads_to) link(at(*back), at(spot));
       for (const Spot& end : survey.spots)
-        if ((spot.is<obj_tubeenter>() && end.is<obj_tubeexitmach>()) ||
-            ((spot.is<obj_teleporter>() || spot.is<obj_loophallway>()) && end.kind == spot.kind && !spot.returns &&
-             end.returns && spot.trigger == end.trigger))
-          link(at(spot), at(end));
+        if (leads_within_room(spot, end)) link(at(spot), at(end));
     }
 }
 
@@ -113,14 +120,19 @@ void Reach::each_move(int place, bool backwards, Take take) const {
   const std::size_t room = room_of(place);
   const Survey& survey = rooms_[room];
   const int column = (place - first_place_[room]) % survey.columns, row = (place - first_place_[room]) / survey.columns;
+  constexpr int breath_up = 3, diagonal = 45;  // the second in pixels
   for (int dy = -1; dy <= 1; ++dy)
     for (int dx = -1; dx <= 1; ++dx) {
       const Cell there = survey.at(column + dx, row + dy);
       if ((!dx && !dy) || there.wall) continue;
-      if (dx && dy && survey.at(column + dx, row).wall && survey.at(column, row + dy).wall) continue;
+      const bool between_two_walls =
+          dx && dy && survey.at(column + dx, row).wall && survey.at(column, row + dy).wall;
+      if (between_two_walls) continue;
       const int down = backwards ? -dy : dy;
-      if (down > 0 && (backwards ? cells_[place] : there).platform) continue;
-      take(Move{place + dy * survey.columns + dx, std::abs(dx) + (down < 0 ? 3 : -down), dx && dy ? 45 : cell});
+      const Cell& entered = backwards ? cells_[place] : there;
+      if (down > 0 && entered.platform) continue;
+      const int breath = std::abs(dx) + (down < 0 ? breath_up : -down);
+      take(Move{place + dy * survey.columns + dx, breath, dx && dy ? diagonal : cell});
     }
   for (auto [link, end] = (backwards ? links_back_ : links_).equal_range(place); link != end; ++link)
     take(Move{link->second, -full_breath, 0});
@@ -227,7 +239,10 @@ std::optional<int> Reach::longest_fast(const Places& goal, const Places& food) c
   for (int place : goal) ends[place] = true;
   using Entry = std::pair<int, int>;  // hunger, place
   std::priority_queue<Entry, std::vector<Entry>, std::greater<>> open;
-  for (int place : start_) open.push({hunger[place] = 0, place});
+  for (int place : start_) {
+    hunger[place] = 0;
+    open.push({0, place});
+  }
 
   for (int worst = 0; !open.empty();) {
     const Entry next = open.top();
@@ -238,18 +253,23 @@ std::optional<int> Reach::longest_fast(const Places& goal, const Places& food) c
     if (ends[place]) return worst;
     if (feeds[place]) hunger[place] = 0;
     each_move(place, false, [&](const Move& move) {
-      if (move.breath <= breath_[place] && hunger[place] + move.pixels < hunger[move.place])
-        open.push({hunger[move.place] = hunger[place] + move.pixels, move.place});
+      const int hungrier = hunger[place] + move.pixels;
+      if (move.breath > breath_[place] || hungrier >= hunger[move.place]) return;
+      hunger[move.place] = hungrier;
+      open.push({hungrier, move.place});
     });
   }
   return std::nullopt;
 }
 
 Reach::Places Reach::way_to(const Places& goal) const {
-  std::vector<int> way(cells_.size(), INT32_MAX), from(cells_.size(), -1);
+  std::vector<int> length(cells_.size(), INT32_MAX), from(cells_.size(), -1);  // of the shortest way to each place
   using Entry = std::pair<int, int>;  // pixels, place
   std::priority_queue<Entry, std::vector<Entry>, std::greater<>> open;
-  for (int place : start_) open.push({way[place] = 0, place});
+  for (int place : start_) {
+    length[place] = 0;
+    open.push({0, place});
+  }
   while (!open.empty()) {
     const auto [pixels, place] = open.top();
     open.pop();
@@ -258,11 +278,13 @@ Reach::Places Reach::way_to(const Places& goal) const {
       for (int step = place; step >= 0; step = from[step]) steps.insert(steps.begin(), step);
       return steps;
     }
-    if (pixels > way[place]) continue;
-    each_move(place, false, [&](const Move& move) {
-      if (move.breath > breath_[place] || way[place] + move.pixels >= way[move.place]) return;
+    if (pixels > length[place]) continue;
+    each_move(place, false, [&, place = place](const Move& move) {
+      const int longer = length[place] + move.pixels;
+      if (move.breath > breath_[place] || longer >= length[move.place]) return;
+      length[move.place] = longer;
       from[move.place] = place;
-      open.push({way[move.place] = way[place] + move.pixels, move.place});
+      open.push({longer, move.place});
     });
   }
   return {};
@@ -279,7 +301,9 @@ bool Reach::has_steps(const Where& from, const Where& to) const {
       if (left < 0 || room_of(move.place) != room) return;
       if (cells_[move.place].floor || cells_[move.place].rung) left = jump;
       int& most = breath.emplace(move.place, -1).first->second;
-      if (left > most) most = left, open.push_back(move.place);
+      if (left <= most) return;
+      most = left;
+      open.push_back(move.place);
     });
   return breath.contains(place(to));
 }

@@ -37,19 +37,24 @@ static double free_share(const Layer& layer, Decoration& sign) {
   sign.sprite = picture;
 
   int all = 0, free = 0;
-  for (std::size_t i = 0; i < whole.rows.size(); ++i)
-    if (whole.rows[i].a > 128) ++all, free += with.rows[i] != without.rows[i];
+  for (std::size_t i = 0; i < whole.rows.size(); ++i) {
+    const bool of_sign = whole.rows[i].a > 128;
+    if (!of_sign) continue;
+    ++all;
+    if (with.rows[i] != without.rows[i]) ++free;
+  }
   return all ? static_cast<double>(free) / all : 1;
 }
 
 static void read_signs_here(Faults& faults) {
+  constexpr double readable = 0.7;  // share that has to be free
   for (const Kind* kind : {&obj_baddie::kind, &Collectible::kind})  // they do not cover a sign for good
     for (Instance& one : all(*kind)) one.visible = false;
   for (Layer& layer : all_layers())  // nor do layers that move
     if (layer.hspeed != 0 || layer.vspeed != 0) layer.visible = false;
   for (Layer& layer : all_layers())
     for (Decoration& sign : layer.decorations)
-      if (layer.visible && is_sign(layer, sign) && free_share(layer, sign) < 0.7)
+      if (layer.visible && is_sign(layer, sign) && free_share(layer, sign) < readable)
         faults.push_back(
             concat(current_room(), ": ", sign.sprite->name, " at ", sign.x, ",", sign.y, " cannot be read"));
 }
@@ -67,7 +72,7 @@ Faults read_signs(const std::vector<Room>& rooms) {
       change_room_now();
       if (current_room() == room) read_signs_here(faults);
     }
-  draw::resize(960, 540);
+  draw::resize(screen_width, screen_height);
   empty_world();
   std::ranges::sort(faults);
   faults.erase(std::unique(faults.begin(), faults.end()), faults.end());

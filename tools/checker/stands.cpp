@@ -21,7 +21,7 @@ static bool has_feet(const Instance& thing) {
   return std::ranges::count(kinds, &thing.own_kind()) > 0;
 }
 
-// True if there is ground below the middle of its feet.
+// True if there is ground below the middle of the thing's feet.
 static bool stands_on_something(const Instance& thing) {
   const Box box = thing.box();
   const int side = box.width() / 3;
@@ -35,7 +35,7 @@ static bool is_found(const Instance& thing) {
   return std::ranges::any_of(kinds, [&](const Kind* kind) { return thing.own_kind().is(*kind); });
 }
 
-// True if its middle is in a wall. Its edge may be.
+// True if the thing's middle is in a wall. Its edge may be in one.
 static bool lies_in_a_wall(const Instance& thing) {
   const Point at = middle(thing.box());
   const Box heart = Box{pixel(at.x), pixel(at.y), pixel(at.x), pixel(at.y)}.grown(4);
@@ -54,8 +54,10 @@ static bool lies_on_another(const Instance& thing) {
 
 // The score and the television cover the room's upper corners, where the view can move no further.
 static bool lies_behind_a_corner(const Instance& thing) {
+  constexpr int high = 169, score_width = 250, television_width = 224;  // pixels
   const Box box = thing.extent();
-  return box.bottom < 169 && (box.right < 250 || box.left > room_width() - 224);
+  const bool below_score = box.right < score_width, below_television = box.left > room_width() - television_width;
+  return box.bottom < high && (below_score || below_television);
 }
 
 void look_round(const Tell& tell) {

@@ -6,6 +6,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "player/core/player.h"
+#include "sprites.h"
 #include "startup.h"
 #include "story/tutorialbook.h"
 #include "tools/checker/locks.h"
@@ -52,12 +53,14 @@ bool leads_up(const Survey& room, Stand before, int way, int high) {
   return before.row - row > a_jump && !room.at(before.column, row).wall;
 }
 
+// Finds the walls on a way through a room that are higher than `cleared`, and those that would turn the player round.
 std::vector<Foot> feet_below(const Survey& room, const std::vector<Stand>& way, int cleared) {
-  constexpr std::size_t run_up = 8;
+  constexpr std::size_t run_up = 8;  // cells
+  constexpr Stand nowhere{-9, 0};    // far from every cell
   std::vector<Foot> feet;
   std::vector<Stand> run;  // the steps since the last turn or climb
   for (const Stand& step : way) {
-    const Stand here = run.empty() ? Stand{-9, 0} : run.back();
+    const Stand here = run.empty() ? nowhere : run.back();
     const int forward = step.column - here.column;
     if (!forward && step.row <= here.row) continue;
     Stand next = step;
@@ -85,7 +88,7 @@ bool stops(const Foot& foot, bool home, double speed) {
   for (auto& enemy : all<obj_baddie>()) remove(enemy);
   obj_player1& player = *first<obj_player1>();
   player.x = foot.start.column * cell + cell / 2;
-  player.y = (foot.start.row + 1) * cell - 46;
+  player.y = (foot.start.row + 1) * cell - (spr_player_mask->box.bottom + 1);
   while (player.scr_solid(player.x, player.y)) --player.y;  // onto a slope
   player.state = states::mach3;
   player.movespeed = speed;
@@ -134,7 +137,8 @@ void nothing_stops_a_run(const Reach& reach, const Reach::Places& way, bool home
     const std::string fault =
         concat(foot.room.room, ": the wall at ", x, ",", y, " stops a full run ", home ? "home" : "up it");
     if (std::ranges::count(faults, fault) || ((!home || foot.opposite) && need_not_be_run_up(reach, foot))) continue;
-    if (stops(foot, home, 12) || stops(foot, home, 20)) faults.push_back(fault);
+    constexpr double mach_3 = 12, highest_speed = 20;  // pixels a frame
+    if (stops(foot, home, mach_3) || stops(foot, home, highest_speed)) faults.push_back(fault);
   }
   empty_world();
 }

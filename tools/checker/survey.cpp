@@ -83,7 +83,10 @@ static void survey_ground(Survey& survey) {
   auto make_platform = [](Cell& one) { one.platform = true; };
   auto make_floor = [](Cell& one) { one.floor = true; };
   auto make_hold = [](Cell& one) { one.hold = true; };
-  auto make_ladder = [](Cell& one) { one.hold = one.rung = true, one.platform = false; };
+  auto make_ladder = [](Cell& one) {
+    one.hold = one.rung = true;
+    one.platform = false;
+  };
   for (auto& solid : all<obj_solid>()) {
     const bool gone_on_a_lap = global.panic && solid.is<Breakable>();
     if (is_wall(solid)) {

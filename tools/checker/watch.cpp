@@ -40,7 +40,10 @@ DEFINE_KIND(Witness)
 // ---- Coming in -----------------------------------------------------------------------------------
 
 void enter_again(Room room, const std::string& door) {
-  for (auto& player : all<obj_player>()) player.targetDoor = door, player.arrives = {.by = Arrival::set_down};
+  for (auto& player : all<obj_player>()) {
+    player.targetDoor = door;
+    player.arrives = {.by = Arrival::set_down};
+  }
   go_to_room(room);
   change_room_now();
 }
@@ -152,7 +155,8 @@ void live(Room room, const std::string& door, Phase phase, Told& told) {
 std::vector<std::string> ways_into(Room room) {
   std::vector<std::string> doors;
   for (const Placed& thing : load_room(room)->placed)
-    if (thing.kind && thing.kind->is(DoorMarker::kind)) doors.push_back(thing.kind_name.substr(8));
+    if (thing.kind && thing.kind->is(DoorMarker::kind))
+      doors.push_back(thing.kind_name.substr(std::string_view("obj_door").size()));
   if (doors.empty()) doors.push_back("S");
   return doors;
 }

@@ -23,7 +23,7 @@ struct Dweller {
   int frames = 0;                   // since it was first seen
   int turns = 0;                    // how often it turned round in this second
   int in_wall = 0, in_another = 0;  // for how many frames in a row
-  int ran = -1000;                  // the frame in which it last ran after the player
+  int ran = -1000;                  // the frame in which it last ran after the player; far back: never
   bool told = false;                // one oddity has been reported: the others are kept back
 };
 bool is_beaten(const Dweller& enemy);   // by a player, his explosion, or a ball

@@ -8,7 +8,8 @@
 #include "global.h"
 
 draw::Pixels side_by_side(const std::vector<draw::Pixels>& parts, int columns) {
-  const int wide = parts[0].width + 4, high = parts[0].height + 4;
+  constexpr int gap = 4;
+  const int wide = parts[0].width + gap, high = parts[0].height + gap;
   draw::Pixels sheet(columns * wide, (static_cast<int>(parts.size()) + columns - 1) / columns * high, black);
   for (int i = 0; i < static_cast<int>(parts.size()); ++i)
     for (int y = 0; y < parts[i].height; ++y)
@@ -25,7 +26,9 @@ static draw::Pixels shrunk(const draw::Pixels& picture, int by) {
       int r = 0, g = 0, b = 0;
       for (int i = 0; i < by * by; ++i) {
         const Colour one = picture.at(x * by + i % by, y * by + i / by);
-        r += one.r, g += one.g, b += one.b;
+        r += one.r;
+        g += one.g;
+        b += one.b;
       }
       auto mean = [&](int sum) { return static_cast<std::uint8_t>(sum / (by * by)); };
       small.at(x, y) = {mean(r), mean(g), mean(b)};
@@ -53,7 +56,8 @@ static draw::Pixels picture_of_play() {
   draw::open_offscreen();
   draw::frame();
   const draw::Pixels seen = draw::pixels();
-  chance = luck, chance_of_looks = looks;
+  chance = luck;
+  chance_of_looks = looks;
   return seen;
 }
 

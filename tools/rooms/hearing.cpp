@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr int rate = 48000, window = rate * 2 / 5;
+constexpr int rate = 48000, window = rate * 2 / 5;  // frames: the standard measures over 0.4 s
 
 struct Filter {
   double b0, b1, b2, a1, a2, one = 0, two = 0;
@@ -57,9 +57,11 @@ std::vector<double> strength(const std::vector<float>& samples, int channels) {
 double decibels(double strength) { return 10 * std::log10(std::max(strength, 1e-12)) - 0.691; }
 
 double loudness(const std::vector<double>& strengths) {
+  constexpr double silence = -70, quieter_than_usual = 10;  // parts that the standard leaves out, in LUFS
   std::vector<double> parts = windows(strengths, window / 4);
-  std::erase_if(parts, [](double part) { return decibels(part) < -70; });
-  std::erase_if(parts, [usual = decibels(mean(parts))](double part) { return decibels(part) < usual - 10; });
+  std::erase_if(parts, [](double part) { return decibels(part) < silence; });
+  const double usual = decibels(mean(parts));
+  std::erase_if(parts, [&](double part) { return decibels(part) < usual - quieter_than_usual; });
   return decibels(mean(parts));
 }
 
@@ -80,7 +82,10 @@ struct RunListener : Instance {
   std::map<std::string, HeardSound> sounds;
   std::set<std::pair<std::uint32_t, std::uint32_t>> voices;
 
-  RunListener() { persistent = true, visible = false; }
+  RunListener() {
+    persistent = true;
+    visible = false;
+  }
   void end_step() override {
     const int frames = 1 + take_held_frames();
     for (const SoundEvent& event : first<obj_soundlayer>()->sounds())
@@ -135,7 +140,8 @@ HeardRun sound_of(const PlayedRun& run) {
   const std::vector<double> music = listen(run, &Options::option_sfx_volume, heard.sounds);
   const std::vector<double> effects = listen(run, &Options::option_music_volume, heard.sounds);
   heard.seconds = static_cast<double>(music.size()) / rate;
-  heard.music = loudness(music), heard.effects = loudness(effects);
+  heard.music = loudness(music);
+  heard.effects = loudness(effects);
   heard.music_on_top = share_on_top(music, effects);
   return heard;
 }

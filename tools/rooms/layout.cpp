@@ -65,21 +65,21 @@ std::string properties_text(pugi::xml_node of, std::initializer_list<std::string
 }
 
 // Things that follow each other in the map and differ only in their place
-struct Likes {
+struct Alike {
   std::string name, fields;
   Shape shape;
   std::vector<Stand> stands;
 };
 
-void write_likes(const Likes& likes, const TerrainText& grid, std::string& text) {
-  for (std::span<const Stand> rest = likes.stands; !rest.empty();) {
+void write(const Alike& things, const TerrainText& grid, std::string& text) {
+  for (std::span<const Stand> rest = things.stands; !rest.empty();) {
     const Stand& one = rest[0];
-    const auto wording = place_of(rest, likes.shape, grid);
-    text += likes.name + " " + (wording ? wording->place : "@" + number_text(one.x) + "," + number_text(one.y));
+    const auto wording = place_of(rest, things.shape, grid);
+    text += things.name + " " + (wording ? wording->place : "@" + number_text(one.x) + "," + number_text(one.y));
     const bool scaled = !wording && std::abs(one.scale_x) != 1;
     if (scaled) text += field_text("scale_x", number_text(one.scale_x));
     if (!wording && one.scale_y != 1) text += field_text("scale_y", number_text(one.scale_y));
-    text += (likes.shape.left && !scaled ? " left" : "") + likes.fields + "\n";
+    text += (things.shape.left && !scaled ? " left" : "") + things.fields + "\n";
     rest = rest.subspan(wording ? wording->count : 1);
   }
 }
@@ -96,10 +96,10 @@ std::string layer_text(pugi::xml_node group, const RoomData& room, const Terrain
   }
   text += "\n";
 
-  std::vector<Likes> all;
+  std::vector<Alike> all;
   std::size_t place = 0;
   for (pugi::xml_node object : group.children("object")) {
-    Likes one{.fields = properties_text(object, {"scale_x", "scale_y", decorates ? "sprite" : ""})};
+    Alike one{.fields = properties_text(object, {"scale_x", "scale_y", decorates ? "sprite" : ""})};
     auto take = [&](const auto& thing) {
       one.stands = {{thing.x, thing.y, thing.scale_x, thing.scale_y}};
       one.shape.left = thing.scale_x < 0;
@@ -119,11 +119,11 @@ std::string layer_text(pugi::xml_node group, const RoomData& room, const Terrain
       if (group.select_node(concat("//property[@type='object' and @value=", thing.object, "]").c_str()))
         one.fields += concat(" #", thing.object);
     }
-    auto look = [](const Likes& likes) { return std::tie(likes.name, likes.fields, likes.shape.left); };
+    auto look = [](const Alike& things) { return std::tie(things.name, things.fields, things.shape.left); };
     if (!all.empty() && look(all.back()) == look(one)) all.back().stands.push_back(one.stands[0]);
     else all.push_back(one);
   }
-  for (const Likes& likes : all) write_likes(likes, grid, text);
+  for (const Alike& things : all) write(things, grid, text);
   return text;
 }
 
@@ -154,10 +154,17 @@ std::vector<std::string> words_of(const std::string& line) {
     const bool blank = line[i] == ' ' && !quoted;
     if (!blank && !within) words.emplace_back();
     within = !blank;
-    if (quoted && line.compare(i, 2, "\\n") == 0) words.back() += '\n', ++i;
-    else if (quoted && line.compare(i, 2, "\"\"") == 0) words.back() += line[++i];
-    else if (line[i] == '"') quoted = !quoted;
-    else if (!blank) words.back() += line[i];
+    if (quoted && line.compare(i, 2, "\\n") == 0) {
+      words.back() += '\n';
+      ++i;
+    } else if (quoted && line.compare(i, 2, "\"\"") == 0) {
+      words.back() += '"';
+      ++i;
+    } else if (line[i] == '"') {
+      quoted = !quoted;
+    } else if (!blank) {
+      words.back() += line[i];
+    }
   }
   if (quoted) throw RoomError("a quote is not closed");
   return words;
@@ -180,8 +187,9 @@ void set_property(pugi::xml_node of, const std::string& name, const std::string&
   properties.remove_child(properties.find_child_by_attribute("name", name.c_str()));
   pugi::xml_node property = properties.append_child("property");
   property.append_attribute("name") = name.c_str();
-  if (names_an_object(value)) property.append_attribute("type") = "object";
-  property.append_attribute("value") = value.c_str() + names_an_object(value);
+  const bool object = names_an_object(value);  // "#12", of which the map keeps the number
+  if (object) property.append_attribute("type") = "object";
+  property.append_attribute("value") = value.substr(object ? 1 : 0).c_str();
 }
 
 class MapWriter {
@@ -193,12 +201,17 @@ class MapWriter {
   }
 
   void take(const std::vector<std::string>& words) {
+    if (words[0].find('=') != std::string::npos) {
+      for (const std::string& word : words) {
+        const auto [name, value] = field_of(word);
+        set_property(map_, name, value);
+      }
+      return;
+    }
     const auto colon = std::ranges::find_if(words, [](const std::string& word) { return word.ends_with(':'); });
-    if (colon != words.end() && words[0].find('=') == std::string::npos &&
-        (colon == words.begin() || !is_thing(words[0])))
-      return begin_layer(words, colon);
-    if (words[0].find('=') == std::string::npos) return put_things(words);
-    for (const std::string& word : words) std::apply(std::bind_front(set_property, map_), field_of(word));
+    const bool names_a_layer = colon == words.begin() || (colon != words.end() && !is_thing(words[0]));
+    if (names_a_layer) begin_layer(words, colon);
+    else put_things(words);
   }
 
   // Things that others refer to keep their numbers. All others get free ones.
@@ -285,6 +298,12 @@ class MapWriter {
   std::set<int> numbers_;
 };
 
+// The letter of the terrain that "h" or "[h]" names as a place. Any other word gives a dot, which is air.
+char letter_in(const std::string& word) {
+  if (word.size() == 1) return word[0];
+  return word.size() == 3 && word[0] == '[' ? word[1] : '.';
+}
+
 std::string text_of(const pugi::xml_document& xml) {
   std::ostringstream out;
   xml.save(out, " ");
@@ -326,17 +345,20 @@ std::string with_layout(const std::string& map, const std::string& file, const s
   TerrainText terrain = grid;
   if (!lines.empty() || map.empty()) {
     MapWriter writer(xml.child("map"), grid);
-    for (const auto& [at, line] : lines) try {
+    for (const auto& [at, line] : lines) {
+      try {
         const std::vector<std::string> words = words_of(line);
         if (!words.empty()) writer.take(words);
         for (const std::string& word : words) {
-          const char letter = word.size() == 1 ? word[0] : word.size() == 3 && word[0] == '[' ? word[1] : '.';
-          if (!std::strchr("#/\\=", letter))
-            for (std::string& row : terrain) std::ranges::replace(row, letter, '.');
+          const char letter = letter_in(word);
+          const bool is_ground = std::strchr("#/\\=", letter);
+          if (is_ground) continue;
+          for (std::string& row : terrain) std::ranges::replace(row, letter, '.');
         }
       } catch (const RoomError& error) {
         throw RoomError(concat("line ", at, ": ", error.what()));
       }
+    }
     writer.finish();
   }
   const std::string text = with_tiles(text_of(xml), file, terrain_layer(terrain));

@@ -74,20 +74,20 @@ std::vector<Stand> stands_at(const std::string& place, const Shape& shape, const
   std::string text = place;  // to scanf, the first of two dots would belong to the number
   if (const std::size_t dots = text.find(".."); dots != text.npos) text.replace(dots, 2, "~");
 
-  if (reads_as(text, "@%lf,%lf", from.x, from.y)) {
+  if (reads_as(text, "@%lf,%lf", from.x, from.y)) {  // "@208,50": its origin, in pixels
     stands.push_back({from.x, from.y, shape.left ? -1.0 : 1.0});
-  } else if (reads_as(text, "%lf,%lf", from.x, from.y)) {
+  } else if (reads_as(text, "%lf,%lf", from.x, from.y)) {  // "14,2": a cell
     stands.push_back(stand_in(from.x, from.y, shape));
-  } else if (reads_as(text, "%d,%d~%d,%d", cells.left, cells.top, cells.right, cells.bottom)) {
+  } else if (reads_as(text, "%d,%d~%d,%d", cells.left, cells.top, cells.right, cells.bottom)) {  // "4,1..9,2"
     fill_cells(cells, shape, stands);
   } else if (reads_as(text, "[%d,%d~%d,%d]", cells.left, cells.top, cells.right, cells.bottom)) {
-    if (!cells.empty()) stands.push_back(stretched_over(cells, shape));
+    if (!cells.empty()) stands.push_back(stretched_over(cells, shape));  // "[3,0..3,2]"
   } else if (reads_as(text, "%lf,%lf~%lf,%lf*%d", from.x, from.y, to.x, to.y, count) ||
              reads_as(text, "%lf,%lf~%lf,%lf*%d^%lf", from.x, from.y, to.x, to.y, count, arc)) {
-    for (int i = 0; i < count; ++i) {
-      const double way = i / std::max(count - 1.0, 1.0);
-      stands.push_back(
-          stand_in(std::lerp(from.x, to.x, way), std::lerp(from.y, to.y, way) - arc * 4 * way * (1 - way), shape));
+    for (int i = 0; i < count; ++i) {  // "2,2..9,2*7^3": seven in an arc that is three cells high
+      const double way = i / std::max(count - 1.0, 1.0);  // from 0 at the first to 1 at the last
+      const double rise = arc * 4 * way * (1 - way);
+      stands.push_back(stand_in(std::lerp(from.x, to.x, way), std::lerp(from.y, to.y, way) - rise, shape));
     }
   } else if (reads_as(text, "[%c]", letter)) {
     for (const Box& rectangle : rectangles_of(letter, grid)) stands.push_back(stretched_over(rectangle, shape));

@@ -41,7 +41,8 @@ static Outcome what_if(const RunLine& line, int within = 0) {
   if (pipe(ends) != 0) throw std::runtime_error("cannot start a trial of a line");
   const pid_t copy = fork();
   if (copy == 0) {
-    alarm(20);
+    constexpr unsigned longest = 20;  // seconds, after which the system ends the copy
+    alarm(longest);
     const Leg leg = play_line(line, within);
     const std::string exit = concat(leg.exit, global.panic ? " in pizza time" : "");
     outcome = {std::hash<std::string>()(exit), leg.frames, leg.wounds, leg.toppins, leg.fault.empty()};
@@ -113,7 +114,10 @@ static void print_long_laps(const PlayedRun& run, const std::vector<Leg>& legs) 
   std::set<std::string> rooms{level.pillars[0].room};
   double left = 0;
   for (const Leg& leg : legs)
-    if (leg.escape) rooms.insert(leg.room), left -= leg.moments.size() / 60.0;  // not while he changes rooms
+    if (leg.escape) {
+      rooms.insert(leg.room);
+      left -= leg.moments.size() / 60.0;  // not while the player changes rooms
+    }
   left += level.room_seconds * std::ssize(rooms);
   std::printf("  a fourth lap would leave %.0f s, a fifth %.0f\n", clock_of_lap(3) + left, clock_of_lap(4) + left);
 }
@@ -132,7 +136,7 @@ static OtherWays other_ways(const RunLine& line) {
 
 static void print_leg(const Leg& leg, const OtherWays& ways) {
   std::printf("  %-22s %7.1f %7d %6.1f %5.0f%% %6s  %-7s  %s\n", leg.room.c_str(), leg.frames / 60.0, leg.presses,
-              least_speed(leg), leg.least_combo_time / 0.6,
+              least_speed(leg), leg.least_combo_time / 0.6,  // in percent of 60
               leg.clock > 0 ? std::to_string(pixel(leg.clock)).c_str() : "", ways.held ? ways.held : "no",
               ways.tight.empty() ? "works" : ("fails at" + ways.tight).c_str());
 }
@@ -177,7 +181,10 @@ void print_enemies(const std::string& level) {
   for (Room room : rooms_with_files())
     if (level_of(room) == level_named(level))
       for (const Placed& thing : load_room(room)->placed)
-        if (thing.kind && thing.kind->is(obj_baddie::kind)) ++kinds[thing.kind_name], ++all;
+        if (thing.kind && thing.kind->is(obj_baddie::kind)) {
+          ++kinds[thing.kind_name];
+          ++all;
+        }
   std::printf("%d enemies:", all);
   for (const auto& [name, count] : kinds) std::printf(" %s %d%%", name.c_str(), pixel(100.0 * count / all));
   std::puts("");
@@ -205,16 +212,21 @@ static void draw_way(const Leg& leg, draw::Pixels& picture, double scale) {
           picture.at(x, y) = colour;
   };
   constexpr int dots_a_frame = 12, teleported = 100;
+  constexpr int way_size = 4, press_size = 10;  // radius of the dots
+  constexpr int way_outline = 6, press_outline = 13;
   for (const bool outline : {true, false})
     for (std::size_t i = 1; i < leg.moments.size(); ++i) {
       const Point from = leg.moments[i - 1].at, to = leg.moments[i].at;
       if (std::hypot(to.x - from.x, to.y - from.y) > teleported) continue;
       const Colour colour = outline ? black : colour_of_speed(speed_at(leg, i));
       for (double way = 0; way < 1; way += 1.0 / dots_a_frame)
-        dot({std::lerp(from.x, to.x, way), std::lerp(from.y, to.y, way)}, outline ? 6 : 4, colour);
+        dot({std::lerp(from.x, to.x, way), std::lerp(from.y, to.y, way)}, outline ? way_outline : way_size, colour);
     }
   for (const Leg::Moment& moment : leg.moments)
-    if (moment.pressed) dot(moment.at, 13, black), dot(moment.at, 10, white);
+    if (moment.pressed) {
+      dot(moment.at, press_outline, black);
+      dot(moment.at, press_size, white);
+    }
 }
 
 static void write_moments(const Leg& leg, const std::string& file) {
@@ -230,7 +242,10 @@ bool show_line(const PlayedRun& run, std::size_t lines, const std::string& file)
   auto play = [&](std::size_t count) { return play_run(run, [&](const RunLine&) { return count-- > 0; }); };
   const std::vector<Leg> legs = play(lines);
   const bool works = print_misses(run, legs);
-  if (file.ends_with(".txt")) return write_moments(legs.back(), file), works;
+  if (file.ends_with(".txt")) {
+    write_moments(legs.back(), file);
+    return works;
+  }
 
   play(legs.size() - 1);  // the room as the player finds it
   destroy_all<obj_fadeout>();

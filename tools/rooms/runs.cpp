@@ -104,14 +104,23 @@ struct RunCompanion : Instance {
   int frames_here = 0;
   std::set<std::string> groups;  // texture groups that are loaded
 
-  RunCompanion() { persistent = true, visible = false; }
+  RunCompanion() {
+    persistent = true;
+    visible = false;
+  }
   void room_start() override {
     const Level* level = level_of(current_room());
-    if (level && exists<obj_randomsecret>()) brings(*level);
+    if (level && exists<obj_randomsecret>()) note_groups_of(*level);
   }
-  void room_end() override { chance.seed(frames_here = 0); }
-  void begin_step() override { chance.seed(++frames_here); }
-  void brings(const Level& level) {
+  void room_end() override {
+    frames_here = 0;
+    chance.seed(0);
+  }
+  void begin_step() override {
+    ++frames_here;
+    chance.seed(frames_here);
+  }
+  void note_groups_of(const Level& level) {
     const std::vector<std::string> own = groups_of_level(level);
     groups = {"", "playergroup", "hudgroup", "smallgroup", "baddiegroup", "levelstructuregroup"};
     groups.insert(own.begin(), own.end());
@@ -151,8 +160,10 @@ static std::pair<std::string, std::string> flag_named(const std::string& name) {
 // Sets what a run's save begins with: a flag, or a number as in "halloween.pumpkincount=20".
 static void give(const std::string& text) {
   if (text == "prankster") {
-    first<obj_player1>()->character = "N";
-    return first<obj_player1>()->scr_characterspr();
+    obj_player1& player = *first<obj_player1>();
+    player.character = "N";
+    player.scr_characterspr();
+    return;
   }
   const std::size_t equals = text.find('=');
   const auto [section, key] = flag_named(text.substr(0, equals));
@@ -164,7 +175,10 @@ static void give(const std::string& text) {
 // Enters the level by its gate, before which the player stands.
 static void go_in(const Level& level) {
   play_keys(concat("none*30 up none@", level.first_room, " none?normal"),
-            [](const input::Snapshot& held) { return step_with(held), true; });
+            [](const input::Snapshot& held) {
+              step_with(held);
+              return true;
+            });
 }
 
 void begin_run(const PlayedRun& run) {
@@ -182,12 +196,15 @@ void begin_run(const PlayedRun& run) {
   if (in_the_holiday) global.game_judgement[0] = "notbad";  // the holiday's door opens after a finished game
   std::ranges::for_each(run.given, give);
   if (!run.given.empty())  // the hall and the way in depend on the save, so enter both rooms once more
-    for (Room room : {room_named("tower_entrancehall"), current_room()}) go_to_room(room), change_room_now();
+    for (Room room : {room_named("tower_entrancehall"), current_room()}) {
+      go_to_room(room);
+      change_room_now();
+    }
   for (const auto& way : all<Passage>()) {
     if (way.targetRoom != first_room || !leads_into_level(way.own_kind())) continue;
     first<obj_player1>()->x = (way.box().left + way.box().right) / 2;
     first<obj_player1>()->y = way.y;
-    companion.brings(*level);
+    companion.note_groups_of(*level);
     go_in(*level);
     return frame_clock.reset();  // the way in takes a frame for each page that has to be loaded
   }
@@ -196,7 +213,8 @@ void begin_run(const PlayedRun& run) {
 // True in the rooms of a level, and in the last escape, which leads through the tower.
 static bool in_a_run() { return level_of(current_room()) || global.panic; }
 
-static void no_page_is_read() {
+// Throws if a sprite is drawn whose page the game would have to read now.
+static void must_read_no_page() {
   const auto* companion = first<RunCompanion>();
   if (!companion || !in_a_run()) return;
   for (Instance* one : everyone_to_draw()) {
@@ -217,6 +235,8 @@ static void arrive() {
   throw std::runtime_error("he does not come out of the portal into " + current_room().name());
 }
 
+constexpr double fill_a_second = 12;  // by which the escape's clock runs down
+
 // The end of a shuttle ride is no bump, nor is the ceiling after a super spring (`sprung`): both cannot be avoided.
 static void note_frame(Leg& leg, const obj_player1& player, int state_before, bool sprung, bool pressed) {
   leg.presses += pressed;
@@ -227,7 +247,7 @@ static void note_frame(Leg& leg, const obj_player1& player, int state_before, bo
   }
   if (!in_a_run()) return;
   if (const auto* war = first<obj_wartimer>()) leg.clock = war->seconds_left();
-  else if (global.panic) leg.clock = global.fill / 12;
+  else if (global.panic) leg.clock = global.fill / fill_a_second;
   leg.best_combo = std::max<int>(leg.best_combo, global.combo);
   leg.dropped_combo |= global.combodropped;
   leg.toppins = global.shroomfollow + global.cheesefollow + global.tomatofollow + global.sausagefollow +
@@ -259,10 +279,11 @@ Leg play_line(const RunLine& written, int within, const Watcher& watcher) {
       step_with(held);
       ++leg.frames;
       if ((player = first<obj_player1>())) note_frame(leg, *player, before, sprung, pressed);
-      no_page_is_read();
+      must_read_no_page();
       const bool here = current_room() == line.room;
       if (watcher && player && here && !leaving_room()) watcher(*first<obj_player1>());
-      return (here || !chained) && (!within || (leg.frames < within && here));
+      const bool gives_up = within && (leg.frames >= within || !here);
+      return (here || !chained) && !gives_up;
     });
   } catch (const std::runtime_error& error) {
     leg.fault = line.place + ": " + error.what();
@@ -291,7 +312,7 @@ std::vector<Leg> play_run(const PlayedRun& run, const std::function<bool(const R
 std::vector<Leg> play_run_from_gate(const PlayedRun& run) {
   const Level& level = *level_named(run.level);
   auto& companion = make<RunCompanion>();
-  companion.brings(level);
+  companion.note_groups_of(level);
   go_in(level);
   std::vector<Leg> legs = play_lines(run);
   remove(companion);

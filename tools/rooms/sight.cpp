@@ -15,10 +15,12 @@ class CloseUp {
     view = view_;
     draw::resize(width_, height_);
     draw::unseen_frame();  // applies the size
-    chance = luck_, chance_of_looks = looks_;
+    chance = luck_;
+    chance_of_looks = looks_;
   }
   draw::Pixels taken() const {
-    chance = luck_, chance_of_looks = looks_;  // the same picture each time
+    chance = luck_;  // the same picture each time
+    chance_of_looks = looks_;
     draw::frame();
     return draw::pixels(draw::take_still().world);
   }
@@ -31,11 +33,12 @@ class CloseUp {
 };
 
 static int pixels_of(const obj_player1& player) {
-  draw::Picture alone(240, 240);
+  constexpr int side = 240;
+  draw::Picture alone(side, side);
   {
     draw::Into into(alone);
     draw::clear({0, 0, 0, 0});
-    draw::sprite(player.likeness(player.sprite), player.frame, 120, 120,
+    draw::sprite(player.likeness(player.sprite), player.frame, side / 2, side / 2,
                  {.scale_x = player.xscale * player.scale_xs, .scale_y = player.scale_ys, .angle = player.angle});
   }
   return static_cast<int>(std::ranges::count_if(draw::pixels(alone).rows, [](Colour at) { return at.a > 0; }));
@@ -61,7 +64,8 @@ double share_seen(obj_player1& player) {
 
 std::vector<FastFrames> sight_in(const PlayedRun& run, int one_in,
                                  const std::function<void(const draw::Pixels&)>& hidden) {
-  constexpr double fast = 8;
+  constexpr double fast = 8;           // pixels a frame
+  constexpr double enough_of_him = 0.5;  // to follow him
   std::vector<FastFrames> rooms;
   int frames = 0;
   play_run(run, {}, [&](obj_player1& player) {
@@ -69,16 +73,20 @@ std::vector<FastFrames> sight_in(const PlayedRun& run, int one_in,
     if (std::abs(player.hsp) <= fast || !there || !level_of(current_room()) || frames++ % one_in) return;
     if (rooms.empty() || rooms.back().room != current_room().name()) rooms.push_back({current_room().name()});
     draw::open_offscreen();
-    const bool lost = share_seen(player) < 0.5;
+    const bool lost = share_seen(player) < enough_of_him;
     if (lost && hidden) hidden(CloseUp(player).taken());
     draw::close_offscreen();
-    ++rooms.back().fast, rooms.back().hidden += lost;
+    ++rooms.back().fast;
+    if (lost) ++rooms.back().hidden;
   });
   return rooms;
 }
 
 FastFrames sum_of(const std::vector<FastFrames>& rooms) {
   FastFrames sum;
-  for (const FastFrames& room : rooms) sum.fast += room.fast, sum.hidden += room.hidden;
+  for (const FastFrames& room : rooms) {
+    sum.fast += room.fast;
+    sum.hidden += room.hidden;
+  }
   return sum;
 }
