@@ -40,7 +40,10 @@ TEST_F(OneGame, CanBeFinishedWithJustEnoughMoneyForTheDoors) {
 struct Mirror : Instance {
   KIND(Mirror, Instance)
   static inline std::set<std::string> strangers;
-  Mirror() { persistent = true, visible = false; }
+  Mirror() {
+    persistent = true;
+    visible = false;
+  }
   void end_step() override {
     const auto* player = first<obj_player1>();
     if (!player || !player->visible) return;

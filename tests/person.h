@@ -53,7 +53,10 @@ struct Person : testing::Test {
     return input::now();
   }
   static void play(int frames) {
-    for (int i = 0; i < frames; ++i) next_frame(), app::step();
+    for (int i = 0; i < frames; ++i) {
+      next_frame();
+      app::step();
+    }
   }
 };
 

@@ -42,7 +42,10 @@ Stage::Stage(const TerrainText& rows, std::string_view level) {
   make<obj_drawcontroller>();
   make<obj_particlesystem>();
   make<obj_afterimagecontroller>();
-  if (auto* player = first<obj_player1>()) player->state = states::normal, player->movespeed = 0;
+  if (auto* player = first<obj_player1>()) {
+    player->state = states::normal;
+    player->movespeed = 0;
+  }
 }
 
 Stage::Stage(Room room) {

@@ -18,7 +18,10 @@ struct Startup : testing::Test {
   // Runs until this room is reached, and returns the number of frames.
   static int frames_until(std::string_view room) {
     int frames = 0;
-    for (; current_room() != room && frames < 1000; ++frames) app::step(), files::finish();
+    for (; current_room() != room && frames < 1000; ++frames) {
+      app::step();
+      files::finish();
+    }
     return frames;
   }
 };

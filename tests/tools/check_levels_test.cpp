@@ -20,7 +20,10 @@ Room draw_room(const char* name, TerrainText rows, const char* next = "") {
       if (!kinds.contains(letter)) continue;
       Placed& thing = things.emplace_back(Placed{static_cast<int>(things.size()) + 1, kind_named(kinds.at(letter)),
                                                  kinds.at(letter), column * 32.0, row * 32.0});
-      if (letter == '<') thing.scale_x = -1, thing.x += cell;
+      if (letter == '<') {
+        thing.scale_x = -1;
+        thing.x += cell;
+      }
       if (letter == '<' || letter == '>') thing.fields = {{"targetRoom", {next, {}}}, {"targetDoor", {"B", {}}}};
       letter = '.';
     }

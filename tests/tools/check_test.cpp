@@ -94,9 +94,17 @@ TEST(Rooms, MistakesInFieldsAreReportedAndHarmNobody) {
   const std::string air(40, '.');
   RoomData data = room_of_terrain(room, {air, air, air, std::string(40, '#')});
   int number = 0;
-  for (const auto& one : mistakes)
-    data.placed.push_back({++number, kind_named(one.kind), one.kind, 96.0 * number, 64, one.scale, 1, 0, one.fields});
-  data.placed.push_back({99, &obj_doorA::kind, "obj_doorA", 0, 64});
+  for (const auto& one : mistakes) {
+    ++number;
+    data.placed.push_back({.object = number,
+                           .kind = kind_named(one.kind),
+                           .kind_name = one.kind,
+                           .x = 96.0 * number,
+                           .y = 64,
+                           .scale_x = one.scale,
+                           .fields = one.fields});
+  }
+  data.placed.push_back({.object = 99, .kind = &obj_doorA::kind, .kind_name = "obj_doorA", .x = 0, .y = 64});
   add_room(data);
 
   static std::vector<std::string> logged;
@@ -108,7 +116,8 @@ TEST(Rooms, MistakesInFieldsAreReportedAndHarmNobody) {
   go_to_room(room);
   s.run(1).play("right>1100");
   set_log_listener(nullptr);
-  EXPECT_TRUE(s.player().visible && !s.player().hurted);
+  EXPECT_TRUE(s.player().visible);
+  EXPECT_FALSE(s.player().hurted);
 
   for (const auto& lines : {faults, logged})
     for (std::size_t i = 0; i < std::size(mistakes); ++i) {
@@ -127,13 +136,14 @@ TEST(Rooms, ReportToysWithoutTheThingsThatTheyNeed) {
   for (Kind* kind : {&obj_taxi::kind, &obj_spaceshuttle::kind, &obj_pizzaballblock::kind,
                      &obj_blobmonster::kind, &obj_puppetmonster::kind})
     data.placed.push_back({.object = static_cast<int>(data.placed.size()) + 10, .kind = kind, .kind_name = kind->name});
-  data.placed.end()[-5].fields = {{"targetRoom", {"ferry", {}}}};
+  data.placed.end()[-5].fields = {{"targetRoom", {"ferry", {}}}};  // those of the taxi
   add_room(data);
 
   const Faults faults = check_room(trap);
   ASSERT_EQ(faults.size(), 5u);
   EXPECT_TRUE(faults[0].ends_with("leads to ferry, which has no obj_stopsign"));
   EXPECT_TRUE(faults[1].ends_with("leads to toy_trap, which has no obj_spaceshuttlestop"));
-  EXPECT_TRUE(faults[2].ends_with("has no ball") && faults[3].ends_with("has no goal"));
+  EXPECT_TRUE(faults[2].ends_with("has no ball"));
+  EXPECT_TRUE(faults[3].ends_with("has no goal"));
   EXPECT_TRUE(faults[4].ends_with("has no monster ground below it"));
 }

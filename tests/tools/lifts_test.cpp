@@ -35,7 +35,9 @@ TEST(Lifts, EachFormRisesAsHighAsItDoesInPlay) {
                {"the bubble, which flies without end", {"obj_antigrav"}, 66, {}}};
   for (const auto& one : cases) {
     EXPECT_TRUE(is_reached(one.reached, one.givers)) << one.form;
-    if (one.too_high) EXPECT_FALSE(is_reached(*one.too_high, one.givers)) << one.form;
+    if (one.too_high) {
+      EXPECT_FALSE(is_reached(*one.too_high, one.givers)) << one.form;
+    }
   }
 }
 
