@@ -11,9 +11,9 @@ DEFINE_KIND(obj_langerror)
 
 // ---- Reading one language file -----------------------------------------------------------------
 
-static bool lang_get_identifier(char code, bool more) {
+static bool lang_get_identifier(char code, bool digits_too) {
   return code == '_' || (code >= 'a' && code <= 'z') || (code >= 'A' && code <= 'Z') ||
-         (more && code >= '0' && code <= '9');
+         (digits_too && code >= '0' && code <= '9');
 }
 
 static std::string at_line(std::string_view text, std::size_t place, std::string_view what) {
@@ -39,10 +39,11 @@ std::vector<LangToken> lang_lexer(std::string_view text, std::string* fault) {
         if (text.substr(at).starts_with("\\\"")) ++at;
         value += text[at];
       }
-      if (at++ == text.size()) {
+      if (at == text.size()) {
         complain(start, "the text is not closed");
         return tokens;  // those before the open quote still count
       }
+      ++at;  // the closing quote
       tokens.push_back({LangToken::text, value, start});
     } else if (lang_get_identifier(code, false)) {
       while (at < text.size() && lang_get_identifier(text[at], true)) ++at;
@@ -129,7 +130,7 @@ const std::string& lang_get_value(std::string_view key) {
 
 std::string lang_get_value_newline(std::string_view key) {
   std::string text = lang_get_value(key);
-  for (std::size_t at = 0; (at = text.find("\\n", at)) != text.npos; ++at) text.replace(at, 2, "\n");
+  for (std::size_t at = text.find("\\n"); at != text.npos; at = text.find("\\n", at + 1)) text.replace(at, 2, "\n");
   return text;
 }
 

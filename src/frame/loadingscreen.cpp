@@ -20,7 +20,8 @@ void obj_loadingscreen::alarm(int which) {
     for (const std::string& group : group_arr)
       for (int page : draw::pages_of(group)) tex_arr.push_back(page);
     flush_textures(offload_arr);
-    draw::reserve_pages(static_cast<int>(tex_arr.size() - std::ranges::count_if(tex_arr, draw::page_loaded)));
+    const auto missing = tex_arr.size() - std::ranges::count_if(tex_arr, draw::page_loaded);
+    draw::reserve_pages(static_cast<int>(missing));
     global.offload_tex = group_arr;
     alarms[next_page] = 1;
   } else if (tex_arr.empty()) {
@@ -36,7 +37,10 @@ void obj_loadingscreen::end_step() { draw::hide_world(); }
 void obj_loadingscreen::clean_up() { thaw(instance_list); }
 
 void obj_loadingscreen::draw_screen() {
-  dark ? draw::clear(black) : scr_draw_pause_image(still);
+  if (dark)
+    draw::clear(black);
+  else
+    scr_draw_pause_image(still);
   draw::pen.font = lang_get_font("creditsfont");
   draw::pen.align_x = draw::Align::right;
   draw::pen.align_y = draw::Align::bottom;

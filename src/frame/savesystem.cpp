@@ -40,7 +40,12 @@ void obj_savesystem::end_step() {
   for (int which : {1, 2, 3})
     if (which != slot && which != load_slot && !unwritten_[which]) locks_[which].reset();
   auto writes = [this](int which) { return unwritten_[which] && unwritten_[which]->job; };
-  state = load_slot ? loading : writes(1) || writes(2) || writes(3) ? saving : writes(0) ? saving_options : idle;
+  if (load_slot)
+    state = loading;
+  else if (writes(1) || writes(2) || writes(3))
+    state = saving;
+  else
+    state = writes(0) ? saving_options : idle;
 }
 
 // Several requests in one frame become one write, of the text at the frame's end.
@@ -70,7 +75,10 @@ bool obj_savesystem::knows_options() {
   Ini options;
   const int shown = message_frames;
   options_known_ = understand(0, files::read(path_of(0)), options);
-  if (!options_known_) return message_frames = shown, false;  // the message was shown at the start
+  if (!options_known_) {
+    message_frames = shown;  // the message was shown at the start
+    return false;
+  }
   options.set(ini_str_options);
   ini_str_options = options;
   options_asked_for_ = options.text();
@@ -82,21 +90,22 @@ bool obj_savesystem::knows_options() {
 // restarts the game.
 static std::map<std::string, UnwrittenText> small_files;
 
-static void be_refused(UnwrittenText& file) { file.refused = file.waiting = true, file.retry_in = 60; }
+static void retry_later(UnwrittenText& file) {
+  file.refused = file.waiting = true;
+  file.retry_in = 60;
+}
 
 // Takes the result of the last write, and logs a failure. True when the disk has the newest text.
-static bool is_written(UnwrittenText& file) {
+static bool take_result(UnwrittenText& file) {
   if (!file.job.done()) return false;
   const files::Text result = std::exchange(file.job, {}).result();
   trace("Save status: ", result.found == files::Found::whole, ", error: ", result.fault);
   file.refused = false;
-  if (result.found != files::Found::whole) log_line(result.fault), be_refused(file);
+  if (result.found != files::Found::whole) {
+    log_line(result.fault);
+    retry_later(file);
+  }
   return !file.waiting;
-}
-
-static bool is_due(UnwrittenText& file) {
-  if (file.retry_in > 0) --file.retry_in;
-  return !file.job && file.retry_in == 0;
 }
 
 static void offer(UnwrittenText& file, const files::Path& path) {
@@ -107,8 +116,13 @@ static void offer(UnwrittenText& file, const files::Path& path) {
 // Does what a file needs in this frame. True when the disk has its newest text.
 template <class Check>
 static bool write_on(UnwrittenText& file, const files::Path& path, Check may_be_written) {
-  if (is_written(file)) return true;
-  if (is_due(file)) may_be_written() ? offer(file, path) : be_refused(file);
+  if (take_result(file)) return true;
+  if (file.retry_in > 0) --file.retry_in;
+  if (file.job || file.retry_in > 0) return false;
+  if (may_be_written())
+    offer(file, path);
+  else
+    retry_later(file);
   return false;
 }
 
@@ -143,8 +157,12 @@ void obj_savesystem::ask_for_waiting_saves() {
 // Files that the disk has refused are tried once more. If that fails, too, the game may end all the same.
 bool obj_savesystem::ready_to_end() {
   ask_for_waiting_saves();
-  if (!std::exchange(ending_, true))
-    for (UnwrittenText* file : all_unwritten()) file->refused = false, file->retry_in = 0;
+  if (!ending_)
+    for (UnwrittenText* file : all_unwritten()) {
+      file->refused = false;
+      file->retry_in = 0;
+    }
+  ending_ = true;
   const auto settled = [](const UnwrittenText* file) { return file->refused && !file->job; };
   return !savegame && !saveoptions && std::ranges::all_of(all_unwritten(), settled);
 }
@@ -156,7 +174,7 @@ void obj_savesystem::save_at_once() {
     if (unwritten_[which] && (which != 0 || knows_options())) offer(*unwritten_[which], path_of(which));
   for (auto& [name, file] : small_files) offer(file, files::save_folder() / name);
   files::finish();
-  for (UnwrittenText* file : all_unwritten()) is_written(*file);  // logs failures
+  for (UnwrittenText* file : all_unwritten()) take_result(*file);  // logs failures
 }
 
 void save_before_a_crash() {
@@ -167,7 +185,7 @@ void save_before_a_crash() {
 
 void obj_savesystem::say(std::string text) {
   message = std::move(text);
-  message_frames = 600;
+  message_frames = 600;  // 10 seconds
 }
 
 bool obj_savesystem::slot_is_free(int which) {
@@ -184,10 +202,16 @@ void obj_savesystem::load(int which) {
 
 void obj_savesystem::read() {
   if (!load_slot) return;
-  if (!slot_is_free(load_slot)) slot = load_slot = 0, ini_str = {};
-  else if (unwritten_[load_slot]) take_in({files::Found::whole, unwritten_[load_slot]->text, ""});
-  else if (!load_job_) load_job_ = files::read_later(path_of(load_slot));
-  else if (load_job_.done()) take_in(load_job_.result());
+  if (!slot_is_free(load_slot)) {
+    slot = load_slot = 0;
+    ini_str = {};
+  } else if (unwritten_[load_slot]) {
+    take_in({files::Found::whole, unwritten_[load_slot]->text, ""});
+  } else if (!load_job_) {
+    load_job_ = files::read_later(path_of(load_slot));
+  } else if (load_job_.done()) {
+    take_in(load_job_.result());
+  }
 }
 
 void obj_savesystem::take_in(const files::Text& file) {
@@ -237,7 +261,10 @@ bool obj_savesystem::understand(int which, const files::Text& file, Ini& ini) {
   log_line(path.string() + " is kept as " + kept.text);
   say(embed_value_string(lang_get_value_newline(edited ? "save_edited" : "save_damaged"),
                          {name, files::Path(kept.text).filename().string()}));
-  if (ini.empty()) return ini = {}, false;
+  if (ini.empty()) {
+    ini = {};
+    return false;
+  }
   offer(unwritten_[which].emplace(UnwrittenText{.text = ini.text() + '\0'}), path);
   return true;
 }
@@ -266,13 +293,19 @@ void obj_savesystem::room_start() {
   if (current_room() != "Realtitlescreen") return;
   upstairs.hurry_saves();
   take_requests();  // while the text is still there
-  ini_str = {}, slot = 0;
+  ini_str = {};
+  slot = 0;
 }
 
 void obj_savesystem::step() {
   if (message_frames > 0) --message_frames;
-  if (state != idle || refused()) showicon = true, icon_alpha = 3;
-  else if (showicon) icon_alpha = Approach(icon_alpha, 0, 0.05), showicon = !sunk_to(icon_alpha, 0);
+  if (state != idle || refused()) {
+    showicon = true;
+    icon_alpha = 3;  // above 1, so that the icon stays for a while before it fades
+  } else if (showicon) {
+    icon_alpha = Approach(icon_alpha, 0, 0.05);
+    showicon = !sunk_to(icon_alpha, 0);
+  }
   if (showicon) icon_index = std::fmod(icon_index + 0.35, spr_pizzaslice->frames);
 }
 
@@ -318,7 +351,7 @@ void quick_ini_write_real(std::string_view, std::string_view section, std::strin
 std::optional<Ini> read_own_ini(const std::string& name) {
   files::finish();  // the last write may still be under way
   if (auto file = small_files.find(name); file != small_files.end()) {
-    if (!is_written(file->second)) return Ini(file->second.text);
+    if (!take_result(file->second)) return Ini(file->second.text);
     small_files.erase(file);
   }
   const files::Text text = files::read(files::save_folder() / name);

@@ -25,6 +25,8 @@ void zoom_view(double size) {
 
 // ---- Options -----------------------------------------------------------------------------------
 
+static constexpr int room_size = -1;  // `screenmode_w` or `screenmode_h`: the picture is as large as the room
+
 static void read_options(const Ini& file) {
   auto option = [&](const char* section, const char* key, auto& value) {
     using Value = std::decay_t<decltype(value)>;
@@ -67,7 +69,7 @@ static void read_options(const Ini& file) {
   one_of(&Options::option_resolution, screen_resolutions().size());
   one_of(&Options::option_timer_type, 2);
   for (int Options::*side : {&Options::screenmode_w, &Options::screenmode_h})
-    if (const int length = global.*side; length != -1 && (length < 90 || length > 4096))
+    if (const int length = global.*side; length != room_size && (length < 90 || length > 4096))
       global.*side = Options().*side;  // a window of that size cannot be opened, or is too small to find
   for (double* volume : {&global.option_master_volume, &global.option_music_volume, &global.option_sfx_volume})
     *volume = std::clamp(*volume, 0.0, 1.0);
@@ -194,32 +196,36 @@ void obj_screensizer::rule_cursor() {
 
 // ---- Fitting -----------------------------------------------------------------------------------
 
-// The size of the game's picture in a window of w x h, when the options ask for W x H
-static app::Size picture_size(int mode, double w, double h, double W, double H) {
+// The size of the game's picture in a window, when the options ask for `wanted_w` x `wanted_h`
+static app::Size picture_size(int mode, double window_w, double window_h, double wanted_w, double wanted_h) {
   auto size = [](double width, double height) {
     auto side = [](double length) { return static_cast<int>(std::clamp(std::floor(length), 1.0, 4096.0)); };
     return app::Size{side(width), side(height)};
   };
-  const bool wider = w * H > W * h;
+  auto with_wanted_height = [&] { return size(window_w * wanted_h / window_h, wanted_h); };
+  auto with_wanted_width = [&] { return size(wanted_w, window_h * wanted_w / window_w); };
+  const bool wider = window_w * wanted_h > wanted_w * window_h;
   switch (mode) {
-    case screenmodes::FIT: return wider ? size(w * H / h, H) : size(W, h * W / w);
-    case screenmodes::FILL: return wider ? size(W, h * W / w) : size(w * H / h, H);
-    case screenmodes::SCALE: return size(w / global.screenmode_scale, h / global.screenmode_scale);
-    default: return size(W, H);
+    case screenmodes::FIT: return wider ? with_wanted_height() : with_wanted_width();
+    case screenmodes::FILL: return wider ? with_wanted_width() : with_wanted_height();
+    case screenmodes::SCALE: return size(window_w / global.screenmode_scale, window_h / global.screenmode_scale);
+    default: return size(wanted_w, wanted_h);
   }
 }
 
-static draw::Fit picture_scale(int mode, double w, double h, double width, double height) {
-  const double x = w / width, y = h / height;
+static draw::Fit picture_scale(int mode, double window_w, double window_h, double width, double height) {
+  const double x = window_w / width, y = window_h / height, smaller = std::min(x, y);
   switch (mode) {
-    case scalemodes::INTEGER:
-      return {std::max(std::floor(std::min(x, y)), 1.0), std::max(std::floor(std::min(x, y)), 1.0)};
+    case scalemodes::INTEGER: {
+      const double whole = std::max(std::floor(smaller), 1.0);
+      return {whole, whole};
+    }
     case scalemodes::STRETCH: return {x, y};
     case scalemodes::NONE: {
       const double scale = global.screenmode == screenmodes::SCALE ? global.screenmode_scale : 1;
       return {scale, scale};
     }
-    default: return {std::min(x, y), std::min(x, y)};
+    default: return {smaller, smaller};
   }
 }
 
@@ -228,8 +234,10 @@ void obj_screensizer::fit() {
   const app::Size window{input::now().window_width, input::now().window_height};
   const bool forced = should_force_vanillares();
   const int mode = forced ? screenmodes::FIXED : global.screenmode;
-  const double wanted_width = forced ? screen_width : global.screenmode_w == -1 ? room_width() : global.screenmode_w;
-  const double wanted_height = forced ? screen_height : global.screenmode_h == -1 ? room_height() : global.screenmode_h;
+  const double wanted_width =
+      forced ? screen_width : global.screenmode_w == room_size ? room_width() : global.screenmode_w;
+  const double wanted_height =
+      forced ? screen_height : global.screenmode_h == room_size ? room_height() : global.screenmode_h;
 
   const app::Size picture = picture_size(mode, window.width, window.height, wanted_width, wanted_height);
   actual_width = picture.width;
@@ -254,7 +262,15 @@ void obj_screensizer::fit() {
 ScreenFit calc_fit(int mode) {
   const double width = screensizer().actual_width, height = screensizer().actual_height;
   const bool narrower = width * screen_height < height * screen_width;
-  if (mode != 2 && (mode == 3 || narrower == (mode == 1))) return {height / screen_height, 1};
+  const auto by_height = [&] {
+    switch (mode) {
+      case 1: return narrower;    // fills the screen
+      case 2: return false;
+      case 3: return true;
+      default: return !narrower;  // shows the whole picture
+    }
+  };
+  if (by_height()) return {height / screen_height, 1};
   return {width / screen_width, 0};
 }
 void ScreenFit::fit_integer() {

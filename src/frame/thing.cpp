@@ -75,30 +75,30 @@ static int box_step(int side) { return std::max(side, 1); }
 void Thing::move_y(SolidTest blocked) {
   const double v = vsp + vsp_carry;
   vsp_carry = 0;
-  const int way = sign(v);
-  if (!way) return;
-  const double target = landing(y + v, way);
+  const int direction = sign(v);
+  if (!direction) return;
+  const double target = landing(y + v, direction);
   y = pixel(y);  // does not change the box; from here on all places are whole pixels
 
   const int step = box_step(box().height());
   for (int left = static_cast<int>(std::abs(target - y)); left > 0; left -= step) {
-    if (!blocked(*this, x, y + step * way)) {
-      y += std::min(step, left) * way;
+    if (!blocked(*this, x, y + step * direction)) {
+      y += std::min(step, left) * direction;
       continue;
     }
     for (; left > 0; --left) {
-      if (blocked(*this, x, y + way)) {
+      if (blocked(*this, x, y + direction)) {
         vsp = 0;
         return;
       }
-      y += way;
+      y += direction;
     }
   }
 }
 
 // Moves one pixel ahead, if need be up or down a small step. False: there is a wall.
-static bool walk_pixel(Thing& mover, SolidTest blocked, int way, const Gait& gait) {
-  auto ahead = [&](int lower) { return blocked(mover, mover.x + way, mover.y + lower); };
+static bool walk_pixel(Thing& mover, SolidTest blocked, int direction, const Gait& gait) {
+  auto ahead = [&](int lower) { return blocked(mover, mover.x + direction, mover.y + lower); };
   if (ahead(0)) {
     int rise = 1;
     while (rise <= gait.ledge && ahead(-rise)) ++rise;
@@ -109,16 +109,16 @@ static bool walk_pixel(Thing& mover, SolidTest blocked, int way, const Gait& gai
     while (drop <= gait.ledge && !ahead(drop + 1)) ++drop;
     if (drop <= gait.ledge) mover.y += drop;
   }
-  mover.x += way;
+  mover.x += direction;
   return true;
 }
 
 void Thing::move_x(SolidTest blocked, const Gait& gait) {
   const double v = hsp + hsp_carry;
   hsp_carry = 0;
-  const int way = sign(v);
-  if (!way) return;
-  const double target = landing(x + v, way);
+  const int direction = sign(v);
+  if (!direction) return;
+  const double target = landing(x + v, direction);
   x = pixel(x);
 
   const int step = box_step(box().width());
@@ -130,12 +130,12 @@ void Thing::move_x(SolidTest blocked, const Gait& gait) {
   };
   for (int passes = static_cast<int>(std::ceil(std::abs(target - x) / step)); passes > 0 && x != target; --passes) {
     const int left = static_cast<int>(std::abs(target - x));
-    if (free_to(x + step * way)) {
-      x += std::min(step, left) * way;
+    if (free_to(x + step * direction)) {
+      x += std::min(step, left) * direction;
       continue;
     }
     for (int i = 0; i < left; ++i)
-      if (!walk_pixel(*this, blocked, way, gait)) {
+      if (!walk_pixel(*this, blocked, direction, gait)) {
         hsp = 0;
         break;
       }
@@ -143,12 +143,14 @@ void Thing::move_x(SolidTest blocked, const Gait& gait) {
 }
 
 void Thing::sit_on_platform(int reach) {
+  constexpr int feet = 46;                  // pixels from a player's centre to his feet
+  constexpr int most_up = 34, most_down = 66;  // pixels to look for a way out of solid ground
   const Lift& platform = *platformid;
-  y = platform.y - 46;
+  y = platform.y - feet;
   while (reach-- > 0 && !overlaps(platform, x, y + 1)) ++y;
   if (platform.v_velocity == 0) return;
-  for (int i = 0; i < 34 && scr_solid(x, y); ++i) --y;
-  for (int i = 0; i < 66 && scr_solid(x, y); ++i) ++y;
+  for (int i = 0; i < most_up && scr_solid(x, y); ++i) --y;
+  for (int i = 0; i < most_down && scr_solid(x, y); ++i) ++y;
 }
 
 static void find_platform(Thing& mover) {
@@ -162,7 +164,8 @@ static void find_platform(Thing& mover) {
 static void ride_platform(Thing& mover) {
   const bool there = static_cast<bool>(mover.platformid);
   const double cruise = there ? std::abs(mover.platformid->v_velocity) : 0;
-  if (mover.vsp < 0 || !there || !mover.overlaps(*mover.platformid, mover.x, mover.y + 12 + 2 * cruise)) {
+  const auto is_near = [&] { return mover.overlaps(*mover.platformid, mover.x, mover.y + 12 + 2 * cruise); };
+  if (mover.vsp < 0 || !there || !is_near()) {
     mover.platformid.reset();
     mover.y = std::floor(mover.y);
     return;
@@ -179,7 +182,8 @@ void Thing::scr_collide() {
   find_platform(*this);
   move_y(solid);
   move_x(solid);
-  if (vsp < 10) vsp += grav;
+  constexpr double free_fall = 10;  // pixels a frame: gravity speeds nothing up beyond that
+  if (vsp < free_fall) vsp += grav;
   if (platformid != AnyRef()) ride_platform(*this);
 
   grounded = platformid || scr_solid(x, y + 1) ||
@@ -188,7 +192,7 @@ void Thing::scr_collide() {
 
 // ---- Ledges, jumps and the camera --------------------------------------------------------------
 
-// Whether the mover would be inside a solid or a slope. Unlike in `scr_solid`, one-way platforms never count.
+// Whether the mover would be inside a solid or a slope. Unlike in `scr_solid`, one-direction platforms never count.
 static bool inside_solid(const Thing& mover, double x, double y) {
   return mover.touching<obj_solid>(x, y) || mover.check_slope(obj_slope::kind, x, y);
 }

@@ -26,9 +26,9 @@ double cycle(double value, double min, double max) {
 }
 
 double angle_rotate(double angle, double target, double step) {
-  const double way = cycle(target - angle, -180, 180);
-  if (way < -step) return angle - step;
-  if (way > step) return angle + step;
+  const double turn = cycle(target - angle, -180, 180);
+  if (turn < -step) return angle - step;
+  if (turn > step) return angle + step;
   return target;
 }
 
@@ -75,7 +75,7 @@ std::string embed_value_string(std::string text, const std::vector<Shown>& value
 std::vector<std::string> string_split(std::string_view text, char separator) {
   std::vector<std::string> pieces;
   std::string piece;
-  for (char letter : std::string(text) + ' ') {
+  for (char letter : std::string(text) + ' ') {  // the blank ends the last piece if blanks separate
     if (letter == separator)
       pieces.push_back(std::exchange(piece, {}));
     else
@@ -100,5 +100,6 @@ bool point_in_camera_ext(double x, double y, double margin_x, double margin_y) {
 bool is_holiday(int holiday) {
   if (global.holiday != holiday) return false;
   const auto& judged = global.game_judgement;
-  return global.forcehalloween || std::count(judged.begin(), judged.end(), "none") < 3;
+  const bool has_finished_game = std::count(judged.begin(), judged.end(), "none") < std::ssize(judged);
+  return global.forcehalloween || has_finished_game;
 }

@@ -20,7 +20,8 @@ struct obj_walker : Thing {
 };
 DEFINE_KIND(obj_walker)
 
-constexpr int floor_y = 640, standing = floor_y - 46;  // feet are 46 below the origin
+constexpr int feet = 46;  // pixels from a walker's origin down to its feet
+constexpr int floor_y = 640, standing = floor_y - feet;
 
 struct Moving : testing::Test {
   ~Moving() override { empty_world(); }
@@ -46,9 +47,9 @@ struct Moving : testing::Test {
 TEST_F(Moving, AThingAtRestFallsWithOneFramesGravityOnEveryRow) {
   for (int row : {-321, -320, -1, 0, 1, 319}) {
     put<obj_solid>(-64, row, 8);
-    auto& one = walker(0, row - 46 - 30);
+    auto& one = walker(0, row - feet - 30);
     run(40);
-    EXPECT_EQ(one.y, row - 46);
+    EXPECT_EQ(one.y, row - feet);
     EXPECT_EQ(one.vsp, one.grav);
     EXPECT_TRUE(one.grounded);
     empty_world();
@@ -187,7 +188,7 @@ TEST_F(Moving, APlatformCarriesItsRiderUpDownAndSideways) {
       make<obj_moving_hstop>(332 + 120 * way, 392);
       make<obj_moving_vstop>(332, 392 + 120 * way);
     }
-    auto& rider = walker(348, 400 - 46);
+    auto& rider = walker(348, 400 - feet);
     platform.vmovespeed = 0;
     run(1);
     platform.hmovespeed = hsp;
@@ -198,7 +199,7 @@ TEST_F(Moving, APlatformCarriesItsRiderUpDownAndSideways) {
     for (int i = 0; i < 200; ++i) {  // there and back
       run(1);
       ASSERT_TRUE(rider.grounded);
-      ASSERT_EQ(rider.y, platform.y - 46);
+      ASSERT_EQ(rider.y, platform.y - feet);
       ASSERT_NEAR(rider.x - platform.x, side, 1);
     }
 
