@@ -11,6 +11,7 @@
 #include "input/second_player.h"
 #include "sprites.h"
 
+// A binding's keys and buttons at first, as the options file would hold them
 struct Default {
   const char* name;
   const char* keys;
@@ -57,6 +58,22 @@ qfn_input_key& qfn_input_get(int name) { return bindings()[name]; }
 
 // ---- Every frame -------------------------------------------------------------------------------
 
+static void update_stick(qfn_input_action& side, int device) {
+  const auto axis = static_cast<pad::Axis>(side.value - first_axis);
+  const bool sideways = axis == pad::left_x || axis == pad::right_x;
+  const double zone =
+      sideways ? global.input_controller_deadzone_horizontal : global.input_controller_deadzone_vertical;
+  side.axis_value = input::pad_axis(device, axis);
+  const int direction = side.joystick_direction;
+  const double push = direction ? side.axis_value * direction : std::abs(side.axis_value);
+
+  const bool was_held = side.held, past = push > global.input_controller_deadzone_press;
+  side.held = push > zone;
+  side.released = was_held && (direction ? !side.held : push < zone);
+  side.pressed = past && !side.stickpressed;
+  side.stickpressed = past;
+}
+
 void qfn_input_action::update(int device) {
   if (type == key) {
     pressed = input::pressed(value);
@@ -67,18 +84,7 @@ void qfn_input_action::update(int device) {
     held = input::pad_down(device, value - first_button);
     released = input::pad_released(device, value - first_button);
   } else {
-    const auto axis = static_cast<pad::Axis>(value - first_axis);
-    const bool sideways = axis == pad::left_x || axis == pad::right_x;
-    const double zone =
-        sideways ? global.input_controller_deadzone_horizontal : global.input_controller_deadzone_vertical;
-    axis_value = input::pad_axis(device, axis);
-    const double push = joystick_direction ? axis_value * joystick_direction : std::abs(axis_value);
-
-    const bool was_held = held, past = push > global.input_controller_deadzone_press;
-    held = push > zone;
-    released = was_held && (joystick_direction ? !held : push < zone);
-    pressed = past && !stickpressed;
-    stickpressed = past;
+    update_stick(*this, device);
   }
 }
 
@@ -106,7 +112,9 @@ void qfn_input_update(int device) {
 
 void bindings_of_this_frame() {
   static int updated_in = -1;
-  if (std::exchange(updated_in, input::turn()) != input::turn()) qfn_input_update(player_device());
+  if (updated_in == input::turn()) return;
+  updated_in = input::turn();
+  qfn_input_update(player_device());
 }
 
 static bool either(bind::Name name, bool qfn_input_key::*flag) {
@@ -137,6 +145,15 @@ std::string qfn_input_serialize(const std::vector<qfn_input_action>& actions) {
   return text;
 }
 
+// The smallest and the largest `value` of an action of this type
+static std::pair<int, int> values_of(int type) {
+  switch (type) {
+    case qfn_input_action::key: return {1, 255};
+    case qfn_input_action::button: return {first_button, first_button + pad::buttons - 1};
+    default: return {first_axis, first_axis + pad::axes - 1};
+  }
+}
+
 std::optional<std::vector<qfn_input_action>> qfn_input_deserialize(std::string_view text) {
   const auto number = [&text](int from, int to) -> std::optional<int> {
     int value = 0;
@@ -152,12 +169,11 @@ std::optional<std::vector<qfn_input_action>> qfn_input_deserialize(std::string_v
   while (!text.empty()) {
     const auto type = number(qfn_input_action::key, qfn_input_action::stick);
     if (!type) return {};
-    const bool key = type == qfn_input_action::key, stick = type == qfn_input_action::stick;
-    const int first = key ? 1 : stick ? first_axis : first_button;
-    const int last = key ? 255 : stick ? first_axis + pad::axes - 1 : first_button + pad::buttons - 1;
+    const auto [first, last] = values_of(*type);
     const auto value = number(first, last);
-    const auto side = stick && value ? number(-1, 1) : 0;
-    if (!value || !side) return {};
+    if (!value) return {};
+    const auto side = type == qfn_input_action::stick ? number(-1, 1) : 0;
+    if (!side) return {};
     actions.push_back({.type = *type, .value = *value, .joystick_direction = *side});
   }
   return actions;

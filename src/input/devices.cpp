@@ -11,9 +11,12 @@
 
 DEFINE_KIND(obj_inputAssigner)
 
+// Devices that are no pad's slot
+static constexpr int no_device = -2, the_keyboard = -1;
+
 int player_device() {
   const auto* assigner = first<obj_inputAssigner>();
-  return assigner ? assigner->player_input_device[0] : -1;
+  return assigner ? assigner->player_input_device[0] : the_keyboard;
 }
 
 void obj_inputAssigner::create() {
@@ -28,7 +31,7 @@ void obj_inputAssigner::create() {
 
 void obj_inputAssigner::room_start() {
   if (current_room() != "Realtitlescreen") return;
-  player_input_device = {-2, -2};
+  player_input_device = {no_device, no_device};
   device_selected = {};
 }
 
@@ -43,11 +46,11 @@ bool scr_anybutton_pressed(int slot) {
 // Runs before every step, so that all code reads the new device in this frame.
 void obj_inputAssigner::begin_step() {
   if (deactivated) return wait_for_a_device();
-  int used = -2;
+  int used = no_device;
   for (int slot = 0; slot < pad::slots; ++slot)
     if (scr_anybutton_pressed(slot)) used = slot;
-  if (input::any_pressed()) used = -1;
-  if (used != -2) take_up(used);
+  if (input::any_pressed()) used = the_keyboard;
+  if (used != no_device) take_up(used);
   stop_if_a_pad_is_lost();
 }
 
@@ -62,28 +65,34 @@ void obj_inputAssigner::take_up(int device) {
 void obj_inputAssigner::stop_if_a_pad_is_lost() {
   for (int player = 0; player < 2; ++player) {
     if (player_input_device[player] < 0 || input::pad_connected(player_input_device[player])) continue;
-    player_input_device[player] = -2;
+    player_input_device[player] = no_device;
     device_selected[player] = false;
     device_to_reconnect = player;
     deactivated = true;
     stopped_ = scr_pause_deactivate_objects(*this);
     for (const Kind* kind : upstairs.played_in_a_pause)  // the notice hides the screens that play on in a pause
-      for (Instance& one : all(*kind)) stopped_.push_back(one), freeze(one);
+      for (Instance& screen : all(*kind)) {
+        stopped_.push_back(screen);
+        freeze(screen);
+      }
     return;
   }
 }
 
 int scr_button_pressed(int slot) {
-  if (input::pressed(key::enter) || input::pressed(global.key_jump) || input::pressed(global.key_jumpN)) return -1;
-  return input::pad_down(slot, pad::face1) || input::pad_down(slot, pad::start) ? slot : -2;
+  if (input::pressed(key::enter) || input::pressed(global.key_jump) || input::pressed(global.key_jumpN))
+    return the_keyboard;
+  return input::pad_down(slot, pad::face1) || input::pad_down(slot, pad::start) ? slot : no_device;
 }
 
 void obj_inputAssigner::wait_for_a_device() {
-  int found = -2;
-  for (int slot = 0; slot < pad::slots; ++slot)
-    if (const int used = scr_button_pressed(slot); used != -2 && !std::ranges::count(player_input_device, used))
-      found = used;
-  if (found == -2) return;
+  int found = no_device;
+  for (int slot = 0; slot < pad::slots; ++slot) {
+    const int used = scr_button_pressed(slot);
+    const bool taken = std::ranges::count(player_input_device, used) > 0;
+    if (used != no_device && !taken) found = used;
+  }
+  if (found == no_device) return;
 
   player_input_device[device_to_reconnect] = found;
   device_selected[device_to_reconnect] = true;

@@ -10,7 +10,7 @@
 #include "sprites.h"
 
 struct KeyName {
-  int code;
+  int code;  // as the options file holds it
   const char* name;
 };
 static constexpr KeyName key_names[] = {
@@ -33,16 +33,17 @@ std::string scr_keyname(int code) {
   }
   for (const KeyName& one : key_names)
     if (one.code == code) return one.name;
-  if (code >= 96 && code <= 105) return "NUMPAD " + std::to_string(code - 96);
+  constexpr int numpad_0 = 96, numpad_9 = 105;
+  if (code >= numpad_0 && code <= numpad_9) return "NUMPAD " + std::to_string(code - numpad_0);
   if (code >= key::f1 && code <= key::f12) return "F" + std::to_string(code - key::f1 + 1);
   if (code < 128) return std::string(1, static_cast<char>(code));
-  return {static_cast<char>(0xC0 | code >> 6), static_cast<char>(0x80 | (code & 0x3F))};
+  return {static_cast<char>(0xC0 | code >> 6), static_cast<char>(0x80 | (code & 0x3F))};  // in UTF-8
 }
 
 static input_icon icon_of_key(int code) {
   switch (code) {
-    case 16: case 160: case 161: return {spr_tutorialkeyspecial, 0, ""};
-    case 17: case 162: case 163: return {spr_tutorialkeyspecial, 1, ""};
+    case 16: case 160: case 161: return {spr_tutorialkeyspecial, 0, ""};  // shift: either, left, right
+    case 17: case 162: case 163: return {spr_tutorialkeyspecial, 1, ""};  // control: either, left, right
     case key::space: return {spr_tutorialkeyspecial, 2, ""};
     case key::up: return {spr_tutorialkeyspecial, 3, ""};
     case key::down: return {spr_tutorialkeyspecial, 4, ""};
@@ -104,11 +105,12 @@ void draw_icon(const input_icon& icon, double x, double y, Colour tint, double s
     draw_part(cap_width - cap_side, cap_side, width - cap_side, width);
   }
   if (icon.str.empty()) return;
+  constexpr double middle_of_cap = 14;
   const draw::Pen before = draw::pen;
   draw::pen.colour = black;
   draw::pen.font = lang_get_font("tutorialfont");
   draw::pen.align_x = draw::Align::centre;
   draw::pen.align_y = draw::Align::middle;
-  draw::text(x + std::floor(width / 2) * size, y + 14 * size, icon.str, size);
+  draw::text(x + std::floor(width / 2) * size, y + middle_of_cap * size, icon.str, size);
   draw::pen = before;
 }

@@ -41,10 +41,11 @@ void scr_getinput(Keys& keys) {
 static bool still_held(bind::Name name, double leniency) {
   for (const qfn_input_action& action : qfn_input_get(name + bind::pad_twin).actions) {
     if (action.type != qfn_input_action::stick) continue;
-    const auto across = static_cast<pad::Axis>((action.value - first_axis) ^ 1);
+    const auto across = static_cast<pad::Axis>((action.value - first_axis) ^ 1);  // the same stick's other axis
     const bool off_centre = action.axis_value != 0 || input::pad_axis(player_device(), across) != 0;
     const double push = name == bind::player_up ? -action.axis_value : action.axis_value;
-    if (off_centre && push >= 0.8 - leniency) return true;
+    constexpr double firm_push = 0.8;
+    if (off_centre && push >= firm_push - leniency) return true;
   }
   return false;
 }

@@ -51,9 +51,9 @@ void scr_getinput2(Keys& keys, int state) {
   read(start_held, keys.key_start, global.key_startN, {global.key_startCN});
 
   if (state == states::Sjumpprep && (x != 0 || y != 0)) {
-    const double upwards = std::atan2(-y, x) * 180 / std::numbers::pi;
-    trace(upwards);
-    if (upwards >= 5 && upwards <= 175) keys.key_up = 1;
+    const double angle = std::atan2(-y, x) * 180 / std::numbers::pi;  // 0 to the right, 90 up
+    trace(angle);
+    if (angle >= 5 && angle <= 175) keys.key_up = 1;
   }
   keys.stickpressed = std::abs(x) > 0.5 || std::abs(y) > 0.5;
 }

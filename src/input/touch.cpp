@@ -37,6 +37,11 @@ static constexpr struct {
 } held_keys[] = {{jump, 'Z'}, {grab, 'X'}, {taunt, 'C'}, {dash, key::shift}, {up, key::up}, {right, key::right},
                  {left, key::left}, {down, key::down}, {esc, key::escape}, {debug, key::f2}};
 
+static constexpr std::size_t joystick_piece = 4;  // in `touch_pieces`
+
+// The buttons in the upper right corner, in pixels: distances of their left sides from the picture's right edge
+static constexpr double esc_from_right = 81, debug_from_right = 171, corner_top = 4;
+
 // The place of a control, moved into the picture if that has become too small for it
 obj_touch::Area obj_touch::area(const TouchPiece& piece, const TouchPlaces& places) const {
   const double width = piece.sprite->width * this->*piece.scale, height = piece.sprite->height * this->*piece.scale;
@@ -47,23 +52,24 @@ obj_touch::Area obj_touch::area(const TouchPiece& piece, const TouchPlaces& plac
 
 unsigned obj_touch::controls_at(double at_x, double at_y) const {
   unsigned found = 0;
-  const auto look = [&](unsigned control, const Area& area) {
+  const auto add_if_inside = [&](unsigned control, const Area& area) {
     if (area.holds(at_x, at_y)) found |= control;
   };
-  for (int button = 0; button < 4; ++button) look(1 << button, area(touch_pieces[button], *this));
-  look(esc, {draw::width() - 81.0, 4, 82, 88});
-  if (debugbutton) look(debug, {draw::width() - 171.0, 4, 89, 96});
+  for (std::size_t button = 0; button < joystick_piece; ++button)
+    add_if_inside(1u << button, area(touch_pieces[button], *this));
+  add_if_inside(esc, {draw::width() - esc_from_right, corner_top, 82, 88});
+  if (debugbutton) add_if_inside(debug, {draw::width() - debug_from_right, corner_top, 89, 96});
 
   // The directions reach far beyond the joystick's base, and a little into it. In the corners two are held.
-  const Area base = area(touch_pieces[4], *this);
+  const Area base = area(touch_pieces[joystick_piece], *this);
   const double beyond = 90 * joy_scale, rim = 19.675 * joy_scale;
   const double whole = base.width + 2 * beyond, side = rim + beyond;
   const double from_x = base.x - beyond, from_y = base.y - beyond;
-  look(joystick, {from_x, from_y, whole, whole});
-  look(up, {from_x, from_y - 10, whole, side});
-  look(down, {from_x, from_y - 10 + whole - side, whole, side});
-  look(left, {from_x, from_y, side, whole});
-  look(right, {from_x + whole - side, from_y, side, whole});
+  add_if_inside(joystick, {from_x, from_y, whole, whole});
+  add_if_inside(up, {from_x, from_y - 10, whole, side});
+  add_if_inside(down, {from_x, from_y - 10 + whole - side, whole, side});
+  add_if_inside(left, {from_x, from_y, side, whole});
+  add_if_inside(right, {from_x + whole - side, from_y, side, whole});
   return found;
 }
 
@@ -112,12 +118,18 @@ void obj_touch::begin_step() {
   if (scr_checkanygamepad(player_device()) != -4 || scr_checkanystick(player_device())) isoncontroller = true;
   const unsigned before = std::exchange(held_, controls_under_fingers()), pressed = held_ & ~before;
   if (auto* devices = first<obj_inputAssigner>(); devices && pressed) devices->take_up(-1);
-  if (input::touched()) fingers_play = true;
-  else if (input::any_pressed() || isoncontroller) fingers_play = false;  // a real key: ours are held below
+  if (input::touched())
+    fingers_play = true;
+  else if (input::any_pressed() || isoncontroller)  // a real key: those of the touch controls are held below
+    fingers_play = false;
 
   unsigned held = held_;
-  shiftheld = shiftlock && shiftheld != ((pressed & dash) != 0);
-  if (shiftlock) held = shiftheld ? held | dash : held & ~dash;
+  if (!shiftlock) {
+    shiftheld = false;
+  } else {
+    if (pressed & dash) shiftheld = !shiftheld;
+    held = shiftheld ? held | dash : held & ~dash;
+  }
 
   // Hold the keys after the bindings are updated. Otherwise a key that the player has given to another move does both.
   bindings_of_this_frame();
@@ -145,19 +157,25 @@ void obj_touch::room_start() {
 }
 
 void obj_touch::step() {
-  if (skinselect > 14) skinselect = 2;
+  constexpr int first_choice = 2, last_skin = 14;
+  if (skinselect > last_skin) skinselect = first_choice;
   fit_again();
-  if (std::exchange(reset, false)) put_back();
-  if (std::exchange(goback, false)) leave_page();
+  if (reset) put_back();
+  reset = false;
+  if (goback) leave_page();
+  goback = false;
 }
 
 // ---- Drawing -----------------------------------------------------------------------------------
 
 // The knob follows a finger on the joystick's base. If the finger is beside the base, the knob stays at the rim.
 void obj_touch::move_knob(double at_x, double at_y) {
-  const Area base = area(touch_pieces[4], *this);
-  const auto follow = [this](double way, double side) {
-    return way < 0 ? -90 : way > side ? 90 : way - 30 * joy_scale;
+  const Area base = area(touch_pieces[joystick_piece], *this);
+  const auto follow = [this](double place, double side) {
+    constexpr double rim = 90;  // pixels from the knob's rest
+    if (place < 0) return -rim;
+    if (place > side) return rim;
+    return place - 30 * joy_scale;
   };
   knob_ = {follow(at_x - base.x, base.width), follow(at_y - base.y, base.height)};
 }
@@ -168,8 +186,11 @@ void obj_touch::draw_pieces(const TouchPlaces& places, int skin, Colour tint, do
     const Area at = area(piece, places);
     const double scale = this->*piece.scale;
     const draw::Look look{.scale_x = scale, .scale_y = scale, .tint = tint, .alpha = alpha};
-    if (piece.key) draw::sprite(piece.sprite, skin + input::down(piece.key), at.x, at.y, look);
-    else draw::sprite(piece.sprite, calm_skin(), at.x, at.y - (skinselect > 12 ? 27 : 0), look);
+    const double above_its_place = skinselect > 12 ? 27 : 0;  // the last skin's joystick has a taller picture
+    if (piece.key)
+      draw::sprite(piece.sprite, skin + input::down(piece.key), at.x, at.y, look);
+    else
+      draw::sprite(piece.sprite, calm_skin(), at.x, at.y - above_its_place, look);
   }
 }
 int obj_touch::calm_skin() const { return skinselect == 2 && !global.panic ? 0 : skinselect; }
@@ -178,14 +199,14 @@ void obj_touch::draw_screen() {
   if (!isoncontroller && !hidden_) {
     const double alpha = blending - offsetfancy;
     draw_pieces(*this, skinselect, white, alpha);
-    const Area base = area(touch_pieces[4], *this);
+    const Area base = area(touch_pieces[joystick_piece], *this);
     draw::sprite(spr_joystick, calm_skin() + ((held_ & joystick) != 0), base.x + 9 * joy_scale + knob_.x,
                  base.y + 9 * joy_scale + knob_.y, {.scale_x = joy_scale, .scale_y = joy_scale, .alpha = alpha});
   }
   const auto button = [this](Sprite sprite, int key, double from_right, double scale) {
-    draw::sprite(sprite, input::down(key), draw::width() - from_right, 4,
+    draw::sprite(sprite, input::down(key), draw::width() - from_right, corner_top,
                  {.scale_x = scale, .scale_y = scale, .alpha = blending});
   };
-  button(spr_esc_button, key::escape, 81, 2);
-  if (debugbutton) button(spr_f5_button, key::f2, 171, 2.45);
+  button(spr_esc_button, key::escape, esc_from_right, 2);
+  if (debugbutton) button(spr_f5_button, key::f2, debug_from_right, 2.45);
 }

@@ -22,9 +22,9 @@ void TouchPlaces::fit(double width, double height) {
            .joy_posx = 48,        .joy_posy = height - 238};
 }
 bool TouchPlaces::fitted() const {
-  TouchPlaces same;
-  same.fit(zx + 160, zy + 160);
-  return *this == same;
+  TouchPlaces unmoved;
+  unmoved.fit(zx + 160, zy + 160);  // the size that `fit` was given, if nothing has moved since
+  return *this == unmoved;
 }
 
 void obj_touch::fit_again() {

@@ -24,7 +24,7 @@ TEST(Bindings, SavedKeysApplyAndDamagedOnesFallBackToTheDefault) {
   Log log;
   struct {
     std::string stored;
-    int key;
+    int key;  // Z, the default, if the stored keys are damaged
   } const cases[] = {
       {"0,87,", 'W'},     {"0,87,0,32,", key::space},          {"x,90,", 'Z'},
       {"7,90,", 'Z'},     {"2,32786", 'Z'},                    {"0,999,", 'Z'},
@@ -112,7 +112,7 @@ TEST_F(Stick, OnePushPressesOnce) {
 TEST_F(Stick, AThumbThatSlipsSidewaysKeepsASuperJumpOrACrouch) {
   struct {
     int state;
-    double x, y;
+    double x, y;  // where the stick is pushed
     int Keys::*key;
     int held;
   } const cases[] = {

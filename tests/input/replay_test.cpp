@@ -21,8 +21,8 @@ struct RecordedRun : Person {
       case 60: return pad->press(SDL_CONTROLLER_BUTTON_A);
       case 80: return pad.reset();
       case 90:
-      case 100: return finger(SDL_FINGERDOWN, frame, 0.24f, 0.74f);
-      case 120: return finger(SDL_FINGERDOWN, frame, 0.88f, 0.8f);
+      case 100: return finger(SDL_FINGERDOWN, frame, 0.24f, 0.74f);  // right on the joystick
+      case 120: return finger(SDL_FINGERDOWN, frame, 0.88f, 0.8f);   // the jump button
       case 150: return lose_focus();
     }
   }
