@@ -186,7 +186,7 @@ const struct {
 // The run of the rat. At top speed it has one loop on the ground and another in the air, which change over in step.
 struct RatRun : sound_event {
   RatRun() { placed = looping = true; }
-  double ground = -1;
+  double ground = -1;  // the parameter "ground": 1 on the ground, 0 in the air
 
   void play() override {
     int sound = t_state < 1 ? 1 : ground == 1 ? 3 : 2;
@@ -196,7 +196,9 @@ struct RatRun : sound_event {
   }
   void change_state(double) override { change_over(); }
   void change_other(double value) override {
-    if (std::exchange(ground, value) != value && t_state == 1) change_over();
+    const bool changed = value != ground;
+    ground = value;
+    if (changed && t_state == 1) change_over();
   }
   void change_over() {
     if (playing() && !queued()) sound_event_instance_play(shared_from_this());
@@ -247,20 +249,27 @@ struct FallFromTheSky : sound_event {
   void change_state(double value) override {
     const bool interrupts = static_cast<int>(value) % 2 == 1;
     audio::stop(interruption);
-    for (audio::Voice voice : sound_instances) interrupts ? audio::pause(voice) : audio::resume(voice);
+    for (audio::Voice voice : sound_instances)
+      if (interrupts)
+        audio::pause(voice);
+      else
+        audio::resume(voice);
     if (interrupts) interruption = begin(2, {.loop = true, .gain = 1.6});
   }
 };
 
+// Begins with silence. Two more sounds join the track, before it fades out.
 struct TowerCollapse : sound_event {
+  static constexpr int begins = 150, second = begins + 415, third = begins + 515, ends = begins + 810;  // frames
   int frame = 0;
   void play() override { frame = 0; }
   bool step() override {
-    if (++frame == 150) begin(1, {.part = 2, .fade_in = 120});
-    if (frame == 150 + 415) begin(2);
-    if (frame == 150 + 515) begin(3);
-    if (frame == 150 + 810) silence(180);
-    return frame < 150 + 810;
+    ++frame;
+    if (frame == begins) begin(1, {.part = 2, .fade_in = 120});
+    if (frame == second) begin(2);
+    if (frame == third) begin(3);
+    if (frame == ends) silence(180);
+    return frame < ends;
   }
 };
 
@@ -269,15 +278,19 @@ struct TowerCollapse : sound_event {
 // A quiet hum while the title is dark. When the lights go on, it gets louder, and soon the tune begins.
 struct TitleMusic : sound_event {
   TitleMusic() { looping = true; }
+  static constexpr int tune_begins = 20;
   int lit = 0;  // frames since the lights went on
   void play() override {
     lit = 0;
     begin(1, {.loop = true, .gain = 0.6});
   }
   bool step() override {
-    if (t_state != 1 || lit == 20) return false;
+    if (t_state != 1 || lit == tune_begins) return false;
     if (lit == 0 && !sound_instances.empty()) audio::fade(sound_instances.back(), 1, 0);
-    if (++lit == 20) silence(), begin(1, {.loop = true, .part = 2});
+    if (++lit == tune_begins) {
+      silence();
+      begin(1, {.loop = true, .part = 2});
+    }
     return true;
   }
 };
@@ -343,12 +356,20 @@ struct VigilanteMusic : sound_event {
   }
 };
 
+// Three tracks in a row. The last one repeats.
 struct CreditsMusic : sound_event {
+  static constexpr int last = 3;
   int track = 0;
-  void play() override { begin(track = 1); }
+  void play() override {
+    track = 1;
+    begin(track);
+  }
   bool step() override {
-    if (!playing() && track < 3) ++track, begin(track, {.loop = track == 3});
-    return track < 3;
+    if (!playing() && track < last) {
+      ++track;
+      begin(track, {.loop = track == last});
+    }
+    return track < last;
   }
 };
 

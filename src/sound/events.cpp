@@ -51,9 +51,8 @@ void sound_event::play() {
     begin(nth, {.loop = looping, .pitch = pitch + spread, .seconds = seconds});
   };
   int count = static_cast<int>(soundlist.size());
-  if (together)
-    for (int nth = 1; nth <= count; ++nth) start(nth);
-  else start(chance_of_sound.whole(1, count));
+  if (!together) return start(chance_of_sound.whole(1, count));
+  for (int nth = 1; nth <= count; ++nth) start(nth);
 }
 
 void sound_event::silence(int fade_frames) {
@@ -100,7 +99,8 @@ void sound_event_instance_stop(const SoundEvent& instance, bool at_once) {
   if (!lives(instance)) return;
   std::erase(global.sounds_to_play, instance);
   instance->silence(at_once ? 0 : instance->fadeout);
-  instance->starts_at = 0, instance->starts_paused = false;
+  instance->starts_at = 0;
+  instance->starts_paused = false;
   instance->t_state = -1;
   instance->stopped();
 }
@@ -131,7 +131,11 @@ void sound_event_instance_set_3d_attributes(const SoundEvent& instance, double x
 void sound_event_instance_set_paused(const SoundEvent& instance, bool paused) {
   if (!lives(instance)) return;
   if (!paused) instance->starts_paused = false;
-  for (audio::Voice voice : instance->sound_instances) paused ? audio::pause(voice) : audio::resume(voice);
+  for (audio::Voice voice : instance->sound_instances)
+    if (paused)
+      audio::pause(voice);
+    else
+      audio::resume(voice);
 }
 
 bool sound_event_instance_get_paused(const SoundEvent& instance) {
@@ -189,7 +193,8 @@ void scr_sound_multiple(std::string_view path, double x, double y) {
 }
 
 void sound_event_instance_stop(std::string_view path, bool at_once) {
-  for (audio::Sound sound : sounds_of(path)) audio::stop(sound, at_once ? 0 : 90 * frame_ms);
+  constexpr int fade_frames = 90;
+  for (audio::Sound sound : sounds_of(path)) audio::stop(sound, at_once ? 0 : fade_frames * frame_ms);
 }
 
 bool sound_event_instance_is_playing(std::string_view path) {
@@ -206,7 +211,10 @@ double sound_event_get_length(std::string_view path) {
 // ---- All ----------------------------------------------------------------------------------------
 
 void sound_event_instance_set_paused_all(bool paused) {
-  paused ? audio::pause_all() : audio::resume_all();
+  if (paused)
+    audio::pause_all();
+  else
+    audio::resume_all();
   for (const SoundEvent& waiting : global.sounds_to_play) {
     bool lasting = waiting->looping || waiting->group == audio::music;
     waiting->starts_paused = paused && lasting;
@@ -259,7 +267,8 @@ void obj_soundlayer::start_queued() {
     }
     std::erase_if(instance->sound_instances, [](audio::Voice voice) { return !audio::playing(voice); });
     instance->play();
-    instance->starts_at = 0, instance->starts_paused = false;
+    instance->starts_at = 0;
+    instance->starts_paused = false;
     if (std::find(playing.begin(), playing.end(), instance) == playing.end()) playing.push_back(instance);
   }
 }
@@ -268,7 +277,7 @@ void obj_soundlayer::start_queued() {
 void obj_soundlayer::step_playing() {
   std::erase_if(playing, [](const SoundEvent& instance) {
     if (sound_event_instance_get_paused(instance)) return false;
-    bool more = !instance->released && instance->step();
-    return !more && !instance->playing();
+    bool more_will_follow = !instance->released && instance->step();
+    return !more_will_follow && !instance->playing();
   });
 }

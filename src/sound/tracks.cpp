@@ -10,8 +10,8 @@ namespace {
 struct LayeredMusic : sound_event {
   double second = 1;             // the "state" of the second of two versions
   bool pause_until_play = false;  // each version goes on where it fell silent; else in step
-  int heard = 0;
-  std::vector<double> save_points;
+  int heard = 0;                    // the version that is heard, from 0 on
+  std::vector<double> save_points;  // seconds: where each version goes on
 
   void play() override {
     heard = 0;
@@ -23,28 +23,40 @@ struct LayeredMusic : sound_event {
     }
   }
 
+  int version_for(double value) const {
+    if (soundlist.size() == 2) return value == second ? 1 : 0;
+    if (value == 0) return 0;
+    return value == 1 ? 1 : 2;
+  }
+
   void change_state(double value) override {
-    int next = soundlist.size() == 2 ? value == second : value == 0 ? 0 : value == 1 ? 1 : 2;
+    constexpr double fade_ms = 1000;
+    const int next = version_for(value);
     if (next == heard || sound_instances.size() < soundlist.size()) return;
     audio::Voice from = sound_instances[heard], to = sound_instances[next];
     if (pause_until_play) {
       save_points[heard] = audio::position(from) + 1;
       audio::set_position(to, save_points[next]);
     }
-    audio::fade(from, 0, 1000);
-    audio::fade(to, 1, 1000);
+    audio::fade(from, 0, fade_ms);
+    audio::fade(to, 1, fade_ms);
     heard = next;
   }
 };
 
 const struct {
   const char* event;
-  double second;
-  bool pause_until_play;
+  double second = 1;
+  bool pause_until_play = false;
 } layered[] = {
-    {"music/w1/medieval", 2, false}, {"music/w1/ruin", 1, false},      {"music/w2/desert", 1, false},
-    {"music/w2/farm", 1, true},      {"music/w4/industrial", 1, true}, {"music/w3/forest", 1, false},
-    {"music/w4/freezer", 1, true},   {"music/w4/street", 1, true},
+    {.event = "music/w1/medieval", .second = 2},
+    {.event = "music/w1/ruin"},
+    {.event = "music/w2/desert"},
+    {.event = "music/w3/forest"},
+    {.event = "music/w2/farm", .pause_until_play = true},
+    {.event = "music/w4/industrial", .pause_until_play = true},
+    {.event = "music/w4/freezer", .pause_until_play = true},
+    {.event = "music/w4/street", .pause_until_play = true},
 };
 
 }  // namespace
