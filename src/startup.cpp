@@ -60,7 +60,7 @@ static void hand_down() {
       .hurry_saves = hurry_achievements,
       .keeps_group = [](const std::string& group) { return group == "noisegroup" && prankster_is_played(); },
       .rumble_for_players = rumble_for_states,
-      .pad_is_back = [] { scr_deactivate_escape(), camera_zoom(1); },
+      .pad_is_back = [] { scr_deactivate_escape(); camera_zoom(1); },
       .sound_players = scr_playersounds,
       .run_forgotten = achievement_reset_variables,
       .open_pause = [] { for (auto& menu : all<obj_pause>()) menu.pause_open_menu(); },
@@ -94,21 +94,27 @@ void start_game_in(Room room, const std::string& door) {
   if (room == current_room()) return;
   global.longintro = false;  // no opening film
   if (facts_of(room).trick_or_treat) global.forcehalloween = global.holiday = 1;  // its street is open in autumn only
-  const Placed* way = room_loads(room) ? way_into(*load_room(room), door) : nullptr;
-  const bool marked = way && way->kind->is(DoorMarker::kind);
+  const Placed* entrance = room_loads(room) ? way_into(*load_room(room), door) : nullptr;
+  const bool marked = entrance && entrance->kind->is(DoorMarker::kind);
   const bool set_down = door.size() > 1 || door == "S";  // a portal places the player, not a door
   for (auto& player : all<obj_player>()) {
-    player.targetDoor = marked && !set_down ? way->kind_name.substr(8) : door;
+    player.targetDoor = marked && !set_down ? entrance->kind_name.substr(std::string_view("obj_door").size()) : door;
     player.arrives = {.by = Arrival::set_down};
   }
-  if (auto* player = first<obj_player1>()) player->state = states::normal, player->movespeed = 0;
+  if (auto* player = first<obj_player1>()) {
+    player->state = states::normal;
+    player->movespeed = 0;
+  }
   forget_secret_rules();  // as the gate of a level does
   go_to_room(room);
   change_room_now();
 
   auto* player = first<obj_player1>();
-  if (!player || !way || set_down) return;
-  if (!marked) player->x = way->x, player->y = way->y;
+  if (!player || !entrance || set_down) return;
+  if (!marked) {
+    player->x = entrance->x;
+    player->y = entrance->y;
+  }
 }
 
 // ---- The first room ----------------------------------------------------------------------------
@@ -163,11 +169,11 @@ void obj_textureloading::draw() {
 }
 
 void obj_controller::game_start() {
-  const auto* one = first<obj_player>();
-  if (!one) return;
+  const auto* placed = first<obj_player>();
+  if (!placed) return;
   for (auto& player : all<obj_player>()) {
-    player.player_x = one->start_x;
-    player.player_y = one->start_y;
+    player.player_x = placed->start_x;
+    player.player_y = placed->start_y;
   }
 }
 
@@ -188,7 +194,9 @@ void start_Realtitlescreen() {
   cast_chefs(true);
   if (auto* player = first<obj_player1>()) player->state = states::normal;
   destroy_all<obj_cutscene_handler>();
-  go_to_room(room_named(std::exchange(global.longintro, false) ? "Longintro" : "Mainmenu"));
+  const bool shows_film = global.longintro;
+  global.longintro = false;
+  go_to_room(room_named(shows_film ? "Longintro" : "Mainmenu"));
 }
 
 void start_Mainmenu() {

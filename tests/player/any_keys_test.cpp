@@ -19,13 +19,14 @@ void press(Stage& stage, Chance& fingers) {
 
 TEST(AnyKeys, NeverLockThePlayer) {
   const char* wanted = std::getenv("FRAMES");
-  const int frames = wanted ? std::atoi(wanted) : 20000;
+  constexpr int usual_frames = 20000, ten_seconds = 600;
+  const int frames = wanted ? std::atoi(wanted) : usual_frames;
   std::set<std::string> seen;
   Chance fingers(7);
   std::vector<Room> rooms;
   for (Room room : rooms_with_files())
     if (room_file(room).find("/practice/") != std::string::npos) rooms.push_back(room);
-  const int turns = std::max(frames / 20000, 1) * static_cast<int>(rooms.size());
+  const int turns = std::max(frames / usual_frames, 1) * static_cast<int>(rooms.size());
   for (int turn = 0; turn < turns; ++turn) {
     const Room room = rooms[turn % rooms.size()];
     Stage stage(room);
@@ -42,8 +43,8 @@ TEST(AnyKeys, NeverLockThePlayer) {
           << room.name() << ", frame " << i << ", " << states::name(player->state);
       const bool moved = player->x != before.x || player->y != before.y || player->state != state;
       still = moved ? 0 : still + 1;
-      ASSERT_LT(still, 600) << room.name() << ", frame " << i << ": the player stays in " << states::name(player->state)
-                            << " as " << player->sprite->name;
+      ASSERT_LT(still, ten_seconds) << room.name() << ", frame " << i << ": the player stays in "
+                                    << states::name(player->state) << " as " << player->sprite->name;
     }
   }
   if (!wanted) return;

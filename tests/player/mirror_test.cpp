@@ -17,7 +17,9 @@ TerrainText hall() {
   for (const std::string& half : halves) {
     std::string other(half.rbegin(), half.rend());
     for (char& letter : other) letter = letter == '/' ? '\\' : letter == '\\' ? '/' : letter;
-    rows.push_back(half + (half[1] == '#' ? '#' : rows.size() + 2 == halves.size() ? 'P' : '.') + other);
+    const bool stands_on_floor = rows.size() + 2 == halves.size();
+    const char middle = stands_on_floor ? 'P' : half[1];
+    rows.push_back(half + middle + other);
   }
   return rows;
 }
@@ -27,15 +29,15 @@ struct Moment {
   int state;
 };
 
-std::vector<Moment> way_of(std::string_view form, const std::string& keys, int way) {
+std::vector<Moment> path_of(std::string_view form, const std::string& keys, int direction) {
   Stage s(hall());
   obj_player& player = s.run(3).player();
   const double middle = player.x;
-  player.xscale = player.dir = way;
+  player.xscale = player.dir = direction;
   if (form == "string") make<obj_stringycheese>(player.x, player.y - 260);
   else give(s, form);
   std::vector<Moment> moments;
-  s.play(keys, [&](const obj_player& now) { moments.push_back({(now.x - middle) * way, now.state}); });
+  s.play(keys, [&](const obj_player& now) { moments.push_back({(now.x - middle) * direction, now.state}); });
   return moments;
 }
 
@@ -75,7 +77,7 @@ TEST(Mirror, EveryMoveWorksTheSameToTheLeftAndToTheRight) {
   };
   for (std::string_view form : forms)
     for (const char* keys : plays) {
-      const auto right = way_of(form, keys, 1), left = way_of(form, mirrored(keys), -1);
+      const auto right = path_of(form, keys, 1), left = path_of(form, mirrored(keys), -1);
       ASSERT_EQ(right.size(), left.size());
       const std::size_t frame = first_difference(right, left);
       if (frame == right.size()) continue;

@@ -24,7 +24,8 @@ static void count_secret() {
   for (const auto& portal : all<obj_secretportal>()) secret |= portal.secret;
   if (!secret) return;
   if (!exists<obj_randomsecret>()) {
-    const int found = std::min(++global.secretfound, 3);
+    ++global.secretfound;
+    const int found = std::min(global.secretfound, 3);
     create_transformation_tip(
         embed_value_string(lang_get_value(found == 1 ? "secret_text1" : "secret_text2"), {found}));
   }
@@ -51,14 +52,21 @@ static const DoorMarker* marker_of(const std::string& letter) {
   return any;
 }
 
+// How far to the right of the door's marker the player appears, in pixels
+static double distance_from_marker(const DoorMarker& marker, const Arrival& arrives) {
+  const bool elevator = marker.is<obj_doorLE>();
+  if (elevator) return 0;
+  switch (arrives.by) {
+    case Arrival::hallway: return 100 * arrives.direction;
+    case Arrival::box: return 32;
+    default: return 16;
+  }
+}
+
 void obj_player::arrive_at_door() {
   const DoorMarker* marker = marker_of(targetDoor);
   if (!marker) return;
-  const bool elevator = marker->is<obj_doorLE>();
-  x = marker->x + (elevator                          ? 0
-                   : arrives.by == Arrival::hallway ? 100 * arrives.direction
-                   : arrives.by == Arrival::box     ? 32
-                                                    : 16);
+  x = marker->x + distance_from_marker(*marker, arrives);
   const auto* opening = arrives.by == Arrival::set_down ? marker->touching<obj_hallway>() : nullptr;
   if (opening) x -= 100 * sign(opening->scale_x);  // inside the hallway, the player would leave at once
   y = marker->y - 14;
@@ -68,14 +76,17 @@ void obj_player::arrive_at_door() {
 void obj_player::arrive_by_shaft() {
   verticalbuffer = 2;
   const obj_verticalhallway* shaft = nullptr;
-  for (const auto& each : all<obj_verticalhallway>())
-    if (each.letter() == targetDoor) shaft = &each;
+  for (const auto& candidate : all<obj_verticalhallway>())
+    if (candidate.letter() == targetDoor) shaft = &candidate;
   if (shaft) {
     const Box opening = shaft->box();
     const double width = box().width(), left = shaft->x + width, right = opening.right - width;
     x = left < right ? std::clamp(shaft->x + (opening.width() + 1) * arrives.across, left, right) : (left + right) / 2;
     y = arrives.direction > 0 ? opening.bottom + 32 : opening.top - 78;
-    if (arrives.wallspeed > 0) state = states::climbwall, wallspeed = arrives.wallspeed;
+    if (arrives.wallspeed > 0) {
+      state = states::climbwall;
+      wallspeed = arrives.wallspeed;
+    }
     if (state == states::climbwall) {
       x = std::floor(x + 0.5);
       for (int i = 0; i <= room_width() && !scr_solid(x + sign(xscale), y); ++i) x += sign(xscale);
@@ -121,7 +132,10 @@ void obj_player::room_start() {
     global.prank_cankillenemy = true;
     x = gate->x;
   }
-  if (room == "rank_room") x = start_x, y = start_y;
+  if (room == "rank_room") {
+    x = start_x;
+    y = start_y;
+  }
   roomstartx = x = std::floor(x);
   roomstarty = y = std::floor(y);
   if (state == states::chainsaw) {  // a hit-stop of the last room ends here

@@ -50,16 +50,19 @@ void obj_player::scr_collide_player() {
   collision_flags = 0;
   move_y(blocked);
   move_x(blocked, {.ledge = 4, .sinks = state != states::ghost && state != states::rocket, .minds_slopes = true});
-  if (vsp < 20) vsp += grav;
+  constexpr double free_fall = 20;  // pixels a frame: gravity speeds no player up beyond that
+  if (vsp < free_fall) vsp += grav;
   if (platformid != AnyRef()) ride_platform(*this);
 
   auto lands_on = [&](const Kind& floor) {
     return first_in(box_at(x, y + 1), floor) && !first_in(box(), floor);
   };
+  auto on_lift = [&](double below, double still_free) {
+    return touching<obj_movingplatform>(x, y + below) && !touching<obj_movingplatform>(x, y + still_free);
+  };
   const bool grinding = lands_on(obj_grindrail::kind);
   grounded = platformid || grinding || scr_solid_player(x, y + 1) || (vsp > 0 && lands_on(obj_platform::kind)) ||
-             (touching<obj_movingplatform>(x, y + 1) && !touching<obj_movingplatform>(x, y - 3)) ||
-             (touching<obj_movingplatform>(x, y + 8) && !touching<obj_movingplatform>(x, y + 6));
+             on_lift(1, -3) || on_lift(8, 6);
   if (grounded && !platformid) y = std::floor(y);
 }
 

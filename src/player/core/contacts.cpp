@@ -125,7 +125,10 @@ void obj_player::alarm(int which) {
       break;
     case safety_ends: hurted = inv_frames = key_particles = false; break;
     case hurt_ends:
-      if (state == states::ratmounthurt) state = states::ratmount, movespeed = 0;
+      if (state == states::ratmounthurt) {
+        state = states::ratmount;
+        movespeed = 0;
+      }
       if (state != states::hurt) break;
       state = states::normal;
       movespeed = 0;

@@ -40,23 +40,24 @@ static bool charges(const obj_player& player) {
          player.state == states::shoulderbash || player.gusdashpadbuffer > 0 || player.ratmount_movespeed >= 12;
 }
 
-enum Ways { once = 1, stays_there = 2, keeps_facing = 4, not_when_ranked = 8, not_on_portals = 16 };
+enum Habits { once = 1, stays_there = 2, keeps_facing = 4, not_when_ranked = 8, not_on_portals = 16 };
 struct Following {
   const Kind* kind = nullptr;
   bool (*lasts)(const obj_player&) = always;
-  double speed = 0.5, depth = 0;
-  int ways = 0;
+  double speed = 0.5;  // of its animation, in pictures a frame
+  double depth = 0;
+  int habits = 0;  // `Habits`
 };
 static constexpr Following followings[] = {
-    {&obj_speedlines::kind, runs_at_full_speed},
-    {&obj_angrycloud::kind, is_angry, 0.35},
-    {&obj_superslameffect::kind, slams_down, 0.35, 0, not_when_ranked},
-    {&obj_grindeffect::kind, grinds, 0.5, 0, keeps_facing},
-    {&obj_chainsaweffect::kind, saws, 0.35},
-    {&obj_taunteffect::kind, taunts, 0.5, -3, once},
-    {&obj_crazyruneffect::kind, is_crazy, 0.5, -10, once},
-    {&obj_crazyrunothereffect::kind, always, 0.5, -99, once | stays_there},
-    {&obj_chargeeffect::kind, charges, 0.5, 0, not_when_ranked | not_on_portals},
+    {.kind = &obj_speedlines::kind, .lasts = runs_at_full_speed},
+    {.kind = &obj_angrycloud::kind, .lasts = is_angry, .speed = 0.35},
+    {.kind = &obj_superslameffect::kind, .lasts = slams_down, .speed = 0.35, .habits = not_when_ranked},
+    {.kind = &obj_grindeffect::kind, .lasts = grinds, .habits = keeps_facing},
+    {.kind = &obj_chainsaweffect::kind, .lasts = saws, .speed = 0.35},
+    {.kind = &obj_taunteffect::kind, .lasts = taunts, .depth = -3, .habits = once},
+    {.kind = &obj_crazyruneffect::kind, .lasts = is_crazy, .depth = -10, .habits = once},
+    {.kind = &obj_crazyrunothereffect::kind, .depth = -99, .habits = once | stays_there},
+    {.kind = &obj_chargeeffect::kind, .lasts = charges, .habits = not_when_ranked | not_on_portals},
 };
 
 void PlayerEffect::create() {
@@ -71,15 +72,18 @@ void PlayerEffect::create() {
 void PlayerEffect::step() {
   if (!playerid || !how_->lasts(*playerid)) return destroy(*this);
   const obj_player& player = *playerid;
-  if (!(how_->ways & stays_there)) x = player.x, y = player.y;
+  if (!(how_->habits & stays_there)) {
+    x = player.x;
+    y = player.y;
+  }
   if (faces_like) scale_x = faces_like.get()->scale_x;
-  else if (!(how_->ways & keeps_facing)) scale_x = player.facing();
-  visible = !(how_->ways & not_when_ranked && current_room() == "rank_room") &&
-            !(how_->ways & not_on_portals && on_secret_portal(player));
+  else if (!(how_->habits & keeps_facing)) scale_x = player.facing();
+  visible = !(how_->habits & not_when_ranked && current_room() == "rank_room") &&
+            !(how_->habits & not_on_portals && on_secret_portal(player));
 }
 
 void PlayerEffect::animation_end() {
-  if (how_->ways & once) destroy(*this);
+  if (how_->habits & once) destroy(*this);
 }
 
 void obj_chargeeffect::step() {

@@ -48,7 +48,10 @@ void obj_followcharacter::clean_up() {
 void obj_followcharacter::room_start() {
   clear_trail();
   space = 0;
-  if (const auto* player = first<obj_player1>()) x = player->x, y = player->y;
+  if (const auto* player = first<obj_player1>()) {
+    x = player->x;
+    y = player->y;
+  }
 }
 
 // Runs after all steps, when the player has moved.

@@ -55,11 +55,12 @@ void obj_player::scr_hurtplayer(const Instance& source) {
 bool obj_player::is_immune() const {
   if (global.failcutscene || global.noisejetpack || holycross > 0 || invtime > 0) return true;
   const bool poses = state == states::animation && !isvavevar;  // the chef can be hurt in a pose, the rider cannot
-  return (is(traits::out_of_play) && !poses) ||
-         in(states::chainsaw, states::parry, states::golf, states::slipbanan, states::ratmounthurt, states::supergrab,
-            states::phase1hurt, states::phase2transition, states::debugstate) ||
-         (state == states::backbreaker && parrytimer > 0) || shows_supertaunt() || sprite == spr_player_jetpackstart2 ||
-         exists<obj_parryhitbox>() || exists<Truce>();
+  if (is(traits::out_of_play) && !poses) return true;
+  if (in(states::chainsaw, states::parry, states::golf, states::slipbanan, states::ratmounthurt, states::supergrab,
+         states::phase1hurt, states::phase2transition, states::debugstate))
+    return true;
+  const bool parries = (state == states::backbreaker && parrytimer > 0) || exists<obj_parryhitbox>();
+  return parries || shows_supertaunt() || sprite == spr_player_jetpackstart2 || exists<Truce>();
 }
 
 static void face(obj_player& player, const Instance& source) {
@@ -204,7 +205,7 @@ void obj_hurtstars::create() {
   vsp = chance_of_looks.real(5, 10);
   way_x_ = chance_of_looks.one_of({1, -1});
   way_y_ = chance_of_looks.one_of({1, -1});
-  alarms[0] = 30;
+  alarms[0] = 30;  // frames until it vanishes
 }
 void obj_hurtstars::alarm(int) { destroy(*this); }
 void obj_hurtstars::step() {
@@ -239,7 +240,8 @@ static void lose_the_level(obj_player& player) {
 void obj_player::fall_out_of_room() {
   if (state == states::gameover && y > 2 * room_height()) lose_the_level(*this);
   if (restartbuffer > 0) --restartbuffer;
-  if (y >= -800 && y <= room_height() + 300) return;
+  constexpr double above = 800, below = 300;  // pixels beyond the room's edges
+  if (y >= -above && y <= room_height() + below) return;
   const bool travels = restartbuffer > 0 || arrives.by == Arrival::shaft || global.levelreset ||
                        in(states::gameover, states::gotoplayer, states::backtohub) ||
                        touching<obj_verticalhallway>() || leaving_room() || exists<obj_backtohub_fadeout>() ||
@@ -253,7 +255,10 @@ void obj_player::fall_out_of_room() {
   }
 
   shake(3, 3);
-  if (state == states::ghostpossess) state = states::ghost, sprite = spr_ghostidle;
+  if (state == states::ghostpossess) {
+    state = states::ghost;
+    sprite = spr_ghostidle;
+  }
   notification_push(Notice::fell_out_of_room, {*this, state});
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, room_height() - 100);
   auto& screen = make<obj_technicaldifficulty>(x, y + 540);
@@ -276,7 +281,7 @@ static void send_back_chasers() {
 }
 
 void obj_technicaldifficulty::create() {
-  alarms[0] = 80;
+  alarms[0] = 80;  // frames until static covers the picture again
   sound_event_one_shot("event:/sfx/ui/tvswitch");
   for (auto& player : all<obj_player>()) player.state = states::actor;
 }

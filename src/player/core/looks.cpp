@@ -87,7 +87,10 @@ struct Twins {
   void add(Sprite his, std::string_view pose) {
     Sprite chefs = sprite_named(concat("spr_player_", pose));
     if (!chefs) chefs = sprite_named(concat("spr_", pose));
-    if (chefs) chef[his] = chefs, prankster[chefs] = his;
+    if (chefs) {
+      chef[his] = chefs;
+      prankster[chefs] = his;
+    }
   }
 };
 
@@ -102,24 +105,25 @@ Sprite obj_player::likeness(Sprite shown) const {
                                                    : twins.chef;
   if (const auto twin = his.find(shown); twin != his.end()) return twin->second;
   // The rider must not look like the chef or the prankster: a plain pose on the rat replaces their pictures.
-  const bool is_anothers = isvavevar && (twins.chef.contains(shown) || twins.prankster.contains(shown));
-  if (!is_anothers) return shown;
-  return is(traits::in_pain) ? spr_player_ratmounthurt
-         : grounded          ? spr_player_ratmountidle
-                             : spr_player_ratmountfall;
+  const bool shows_another = isvavevar && (twins.chef.contains(shown) || twins.prankster.contains(shown));
+  if (!shows_another) return shown;
+  if (is(traits::in_pain)) return spr_player_ratmounthurt;
+  return grounded ? spr_player_ratmountidle : spr_player_ratmountfall;
 }
 
 Sprite obj_player::own_version(Sprite picture) const {
-  static std::map<Sprite, Sprite> seconds, riders;  // each name is looked up once
-  const auto his = [picture](std::map<Sprite, Sprite>& others, char whose) {
-    auto [other, unknown] = others.try_emplace(picture);
-    if (unknown) other->second = sprite_named(std::string(picture->name) + whose);
-    return other->second;
+  static std::map<Sprite, Sprite> pranksters, riders;  // each name is looked up once
+  const auto version = [picture](std::map<Sprite, Sprite>& known, char ending) {
+    auto [entry, is_new] = known.try_emplace(picture);
+    if (is_new) entry->second = sprite_named(std::string(picture->name) + ending);
+    return entry->second;
   };
-  if (const Sprite other = isvavevar ? his(riders, 'R') : Sprite()) return other;
-  const bool first_chef = character == "P" && isvavazuz;
-  const Sprite other = first_chef ? Sprite() : his(seconds, 'N');
-  return other ? other : picture;
+  if (isvavevar)
+    if (const Sprite riders_own = version(riders, 'R')) return riders_own;
+  const bool is_chef = character == "P" && isvavazuz;
+  if (is_chef) return picture;
+  const Sprite pranksters_own = version(pranksters, 'N');
+  return pranksters_own ? pranksters_own : picture;
 }
 
 // ---- Clothes -----------------------------------------------------------------------------------

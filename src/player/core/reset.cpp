@@ -64,8 +64,8 @@ void obj_player::reset() {
   visible = true;
   tint = white;
   alpha = xscale = scale_xs = scale_ys = dir = 1;
-  for (int i = 0; i < 11; ++i)
-    if (i != 2) alarms[i].stop();
+  for (int running : {flash_ends, inv_frames_end, blink_off, blink_on, safety_ends, hurt_ends, next_sparkle})
+    alarms[running].stop();
   come_to_himself();
 }
 

@@ -5,7 +5,8 @@
 
 struct StateRumble {
   int state;
-  double strength, decay;
+  double strength;  // of both motors, 0 to 1
+  double decay;     // the share that is left after each frame
 };
 static constexpr StateRumble state_rumbles[] = {
     {states::tumble, 0.8, 0.8},
@@ -43,19 +44,26 @@ static void shake_for_state(const obj_player& player, int before, obj_inputAssig
   const auto shake = [&](double strength, double decay) { motors = {strength, strength, decay}; };
   const auto* row = std::find_if(std::begin(state_rumbles), std::end(state_rumbles),
                                  [&](const StateRumble& one) { return one.state == player.state; });
-  if (before == states::stringfall) shake(0.7, 0.8);
-  else if (player.state == states::knightpep) {
+  if (before == states::stringfall) {
+    shake(0.7, 0.8);
+  } else if (player.state == states::knightpep) {
     if (player.sprite == player.spr_knightpepthunder) shake(1, 0.9);
-  } else if (player.state == states::bombpep && player.sprite == player.spr_bombpepend) shake(1, 0.9);
-  else if (player.state == states::bump && player.sprite == player.spr_hitwall) shake(1, 0.85);
-  else if (row != std::end(state_rumbles)) shake(row->strength, row->decay);
-  else motors.left = motors.right = 0;
+  } else if (player.state == states::bombpep && player.sprite == player.spr_bombpepend) {
+    shake(1, 0.9);
+  } else if (player.state == states::bump && player.sprite == player.spr_hitwall) {
+    shake(1, 0.85);
+  } else if (row != std::end(state_rumbles)) {
+    shake(row->strength, row->decay);
+  } else {
+    motors.left = motors.right = 0;
+  }
 }
 
 void rumble_for_states(obj_inputAssigner& devices) {
   for (auto& player : all<obj_player>()) {
     const int number = player.is<obj_player1>() ? 0 : 1;
-    const int before = std::exchange(devices.prevstate[number], player.state);
+    const int before = devices.prevstate[number];
+    devices.prevstate[number] = player.state;
     if (player.state != before) shake_for_state(player, before, devices.vibration[number]);
   }
 }

@@ -23,11 +23,11 @@ static bool rat_at_top_speed(Player p) {
                    spr_lonevavevar_dashjump});
 }
 
-// Each of these sounds plays while `holds` is true, with `state` as its parameter "state". Then it stops at once, fades
-// out, or plays its `ending`.
+// Each of these sounds plays while `wanted` is true, with `state` as its parameter "state". Then it stops at once,
+// fades out, or plays its `ending`.
 static const struct {
   SoundEvent obj_player::*sound;
-  bool (*holds)(Player);
+  bool (*wanted)(Player);
   double (*state)(Player) = nullptr;
   int ending = -1;  // the value of "state" that lets the sound end by itself
   bool fades = false;
@@ -52,11 +52,14 @@ static const struct {
     {&obj_player::barrelslidesnd, [](Player p) { return p.state == states::barrelslide && p.stands(); }},
     {&obj_player::waterslidesnd,
      [](Player p) { return p.state == states::slipnslide && p.sprite == p.spr_currentplayer; }},
-    {&obj_player::mrpinchsnd, [](Player p) { return p.state == states::stringfall; }, [](Player) { return 0.; }, 1},
-    {&obj_player::hamkuffsnd,
-     [](Player p) { return p.hamkuffID && !p.launched; },
-     [](Player p) { return double(p.launch); },
-     2},
+    {.sound = &obj_player::mrpinchsnd,
+     .wanted = [](Player p) { return p.state == states::stringfall; },
+     .state = [](Player) { return 0.; },
+     .ending = 1},
+    {.sound = &obj_player::hamkuffsnd,
+     .wanted = [](Player p) { return p.hamkuffID && !p.launched; },
+     .state = [](Player p) { return double(p.launch); },
+     .ending = 2},
     {&obj_player::ratmountmachsnd,
      [](Player p) {
        return (p.state == states::ratmount || p.state == states::ratmountjump) &&
@@ -72,11 +75,10 @@ static const struct {
     {&obj_player::gallopingsnd,
      [](Player p) { return p.state == states::rideweenie && std::abs(p.hsp) > 8 && p.grounded; }},
     {&obj_player::boxxedspinsnd, [](Player p) { return p.state == states::boxxedpepspin; }},
-    {&obj_player::ghostspeedsnd,
-     [](Player p) { return p.state == states::ghost && p.sprite != p.spr_ghostidle; },
-     [](Player p) { return std::clamp<double>(p.ghostpepper, 0, 3); },
-     -1,
-     true},
+    {.sound = &obj_player::ghostspeedsnd,
+     .wanted = [](Player p) { return p.state == states::ghost && p.sprite != p.spr_ghostidle; },
+     .state = [](Player p) { return std::clamp<double>(p.ghostpepper, 0, 3); },
+     .fades = true},
 };
 
 // Sounds that the moves start themselves. Here, they only follow the player's place.
@@ -96,12 +98,14 @@ static void hold_sounds(obj_player& p) {
   sound_event_instance_set_parameter(p.ratmountmachsnd, "ground", p.grounded);
   for (const auto& row : lasting_sounds) {
     const SoundEvent& sound = p.*row.sound;
-    if (row.holds(p)) {
+    if (row.wanted(p)) {
       keep_playing(sound);
       if (row.state) sound_event_instance_set_parameter(sound, "state", row.state(p));
     } else if (sound_event_instance_is_playing(sound)) {
-      if (row.ending >= 0) sound_event_instance_set_parameter(sound, "state", row.ending);
-      else sound_event_instance_stop(sound, !row.fades);
+      if (row.ending >= 0)
+        sound_event_instance_set_parameter(sound, "state", row.ending);
+      else
+        sound_event_instance_stop(sound, !row.fades);
     }
     sound_event_instance_set_3d_attributes(sound, p.x, p.y);
   }
@@ -114,7 +118,8 @@ static void change_voice(obj_player& p) {
                                states::gameover, states::fireass};
   if (std::count(std::begin(undecided), std::end(undecided), p.state) || p.sprite == p.spr_knightpepstart) return;
   bool transformed = !p.scr_transformationcheck();
-  if (std::exchange(p.transformationsnd, transformed) == transformed) return;
+  if (p.transformationsnd == transformed) return;
+  p.transformationsnd = transformed;
   if (chance_of_sound.whole(0, 100) <= 70)
     sound_event_instance_play(transformed ? p.snd_voicetransfo : p.snd_voiceouttransfo);
   sound_event_one_shot_3d(transformed ? "event:/sfx/misc/transfo" : "event:/sfx/misc/detransfo", p.x, p.y);

@@ -47,8 +47,8 @@ void obj_player1::stay_in_camera_region() {
   cam = region;
   for (auto& camera : all<obj_camera>()) camera.bound_camera = region;
   if (region) return;
-  for (Instance* each : std::vector(Instance::kind.members))
-    if (each->asleep()) wake(*each);
+  for (Instance* instance : std::vector(Instance::kind.members))
+    if (instance->asleep()) wake(*instance);
 }
 
 void obj_player::begin_step() { bounce_off_rats(*this); }
@@ -240,22 +240,33 @@ void obj_player::charge_pogo() {
     --pogocharge;
   }
   flashflicker = pogochargeactive;
-  if (pogocharge <= 0) pogochargeactive = false, pogocharge = 100;
-  if (flashflicker && ++flashflickertime >= 20) flash = true, flashflickertime = 0;
+  if (pogocharge <= 0) {
+    pogochargeactive = false;
+    pogocharge = 100;
+  }
+  if (flashflicker && ++flashflickertime >= 20) {
+    flash = true;
+    flashflickertime = 0;
+  }
 }
 
 void obj_player::choose_gravity() {
-  grav = is(traits::on_rocket | traits::ghostly) || state == states::antigrav ? 0
-         : state == states::barrel            ? (key_jump2 && !jumpstop ? 0.4 : 0.6)
-         : boxxed                             ? 0.3
-         : sprite == spr_player_jetpackstart2 ? 0.4
-         : state == states::boxxedpepspin     ? 0.6
-                                              : 0.5;
+  if (is(traits::on_rocket | traits::ghostly) || state == states::antigrav)
+    grav = 0;
+  else if (state == states::barrel)
+    grav = key_jump2 && !jumpstop ? 0.4 : 0.6;
+  else if (boxxed)
+    grav = 0.3;
+  else if (sprite == spr_player_jetpackstart2)
+    grav = 0.4;
+  else
+    grav = state == states::boxxedpepspin ? 0.6 : 0.5;
 }
 
 void obj_player::show_mood() {
   const bool blood = sprite == spr_player_idlevomitblood;
-  if ((blood || sprite == spr_player_idlevomit) && frame > 28 && frame < 43) {
+  const bool mouth_is_open = frame > 28 && frame < 43;
+  if ((blood || sprite == spr_player_idlevomit) && mouth_is_open) {
     auto& drop = make<obj_vomit>(x + chance_of_looks.real(-5, 5), y + 46);
     drop.sprite = in_his_looks(blood ? spr_vomit2 : spr_vomit);
   }
@@ -290,8 +301,9 @@ void obj_player::run_combo() {
   if (cutscene && state != states::gotoplayer) global.heattime = 60;
   count_down(global.combotimepause);
   announce_combo(*this);
-  if (global.combotime > 0 && !combo_waits()) global.combotime -= 0.15;
-  if (global.heattime > 0) global.heattime -= 0.15;
+  constexpr double drain = 0.15;  // a frame
+  if (global.combotime > 0 && !combo_waits()) global.combotime -= drain;
+  if (global.heattime > 0) global.heattime -= drain;
 
   if (global.combotime <= 0 && global.combo >= 1) {
     sound_event_one_shot("event:/sfx/misc/kashingcombo");
@@ -353,7 +365,10 @@ void obj_player::leave_speed_trail() {
     copy.playerid = this;
     copy.scale_x = xscale;
   };
-  if (fast && !macheffect) macheffect = true, leave_copy();
+  if (fast && !macheffect) {
+    macheffect = true;
+    leave_copy();
+  }
   if (!runs && !(state == states::ghost && ghostpepper >= 2)) macheffect = false;
   if (toomuchalarm1 > 0 && --toomuchalarm1 == 0 && fast) leave_copy();
 }

@@ -30,8 +30,12 @@ void obj_player::scr_player_jump() {
     stompAnim = false;
   }
   if (stands() && (!key_attack || sprite == spr_suplexbump)) land_on_feet();
-  fallinganimation = vsp < 0 ? 0 : fallinganimation + (vsp > 5);
-  if (vsp > 5 && fallinganimation >= 40) sprite = fallinganimation < 80 ? spr_facestomp : spr_freefall;
+  constexpr int long_fall = 40, endless_fall = 80;  // frames
+  const bool falls_fast = vsp > 5;
+  if (vsp < 0) fallinganimation = 0;
+  if (falls_fast) ++fallinganimation;
+  if (falls_fast && fallinganimation >= long_fall)
+    sprite = fallinganimation < endless_fall ? spr_facestomp : spr_freefall;
   go_on_from_takeoff();
 
   if (scr_check_groundpound(*this)) begin_slam();
@@ -41,7 +45,7 @@ void obj_player::scr_player_jump() {
   shoot_gun(states::jump);
   if (key_slap2 && shoot && !shotgunAnim) fire_bullet();
 
-  if (character == "P" && key_attack && grounded && fallinganimation < 40) {
+  if (character == "P" && key_attack && grounded && fallinganimation < long_fall) {
     state = states::mach2;
     show(spr_mach1);
     movespeed = std::max(movespeed, 6.0);
@@ -105,7 +109,10 @@ void obj_player::land_hard() {
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
   show(spr_bodyslamland);
   for (auto& enemy : all<obj_baddie>())
-    if (enemy.shaken()) enemy.vsp = -7, enemy.hsp = 0;
+    if (enemy.shaken()) {
+      enemy.vsp = -7;
+      enemy.hsp = 0;
+    }
   shake(10, 30);
 }
 

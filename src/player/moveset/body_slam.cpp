@@ -12,8 +12,14 @@
 // Steering during the fall
 void obj_player::drift() {
   if (momemtum && move == -xscale && movespeed != 0) movespeed -= 0.05;
-  if (move != 0 && move != dir && state == states::freefall) dir = move, movespeed = 0;
-  if (sunk_to(movespeed, 0)) movespeed = 0, momemtum = false;
+  if (move != 0 && move != dir && state == states::freefall) {
+    dir = move;
+    movespeed = 0;
+  }
+  if (sunk_to(movespeed, 0)) {
+    movespeed = 0;
+    momemtum = false;
+  }
   if ((move == 0 && !momemtum) || scr_solid(x + hsp, y)) movespeed = 0;
   if (move == 0) return;
   if (!reached(movespeed, 7))
@@ -28,8 +34,14 @@ void obj_player::scr_player_freefallprep() {
   if (!grounded) {
     hsp = move * movespeed;
     drift();
-    if (dir != xscale) dir = xscale, movespeed = 0;
-    if (move == -xscale) movespeed = 0, momemtum = false;
+    if (dir != xscale) {
+      dir = xscale;
+      movespeed = 0;
+    }
+    if (move == -xscale) {
+      movespeed = 0;
+      momemtum = false;
+    }
     if (move != 0) xscale = move;
     vsp = std::min(vsp, 0.0);
   }

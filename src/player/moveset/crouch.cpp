@@ -23,7 +23,10 @@ void obj_player::scr_player_crouch() {
     frame = 0;
   }
 
-  if (move != 0) xscale = move, crouchAnim = false;
+  if (move != 0) {
+    xscale = move;
+    crouchAnim = false;
+  }
   if (crouchAnim) {
     sprite = shotgunAnim ? spr_shotgungoduck : spr_couchstart;
     if (at_last_frame()) crouchAnim = false;
@@ -48,8 +51,14 @@ void obj_player::scr_player_crouchjump() {
   move = key_left + key_right;
   hsp = move * movespeed;
   movespeed = 4;
-  if (jumpAnim && !jumpstop && !key_jump2) vsp /= 2, jumpstop = true;
-  if (jumpAnim && !jumpstop && scr_solid(x, y - 1)) vsp = grav, jumpstop = true;
+  if (jumpAnim && !jumpstop && !key_jump2) {
+    vsp /= 2;
+    jumpstop = true;
+  }
+  if (jumpAnim && !jumpstop && scr_solid(x, y - 1)) {
+    vsp = grav;
+    jumpstop = true;
+  }
   if (grounded) {
     state = states::crouch;
     jumpAnim = crouchAnim = true;
@@ -89,9 +98,9 @@ void obj_player::scr_player_crouchslide() {
 
   const bool blocked = scr_solid(x + xscale, y);
   const bool slope_ahead = touching<obj_slope>(x + sign(hsp), y);
-  if (((sunk_to(movespeed, 5) || blocked) && !slope_ahead) || sunk_to(movespeed, 0) ||
-      (blocked && scr_solid_slope(x + xscale, y)))
-    state = states::crouch;
+  const bool runs_out = (sunk_to(movespeed, 5) || blocked) && !slope_ahead;  // up a slope, only a standstill ends it
+  const bool at_back_of_slope = blocked && scr_solid_slope(x + xscale, y);
+  if (runs_out || at_back_of_slope || sunk_to(movespeed, 0)) state = states::crouch;
   if (grounded && movespeed > 5 && !exists<obj_slidecloud>()) make<obj_slidecloud>(x, y).scale_x = xscale;
   frame_speed = movespeed / 24;
 }

@@ -80,7 +80,10 @@ void obj_player::scr_player_slipnslide() {
   if (grounded && movespeed > 1.5 && (swims || sprite == spr_slipnslide))
     if (auto* cloud = instance_create_unique<obj_slidecloud>(x, y)) {
       cloud->scale_x = xscale;
-      if (swims) cloud->sprite = spr_watereffect, splash();
+      if (swims) {
+        cloud->sprite = spr_watereffect;
+        splash();
+      }
     }
   if (sprite == spr_slipnslide && swims) sprite = spr_currentplayer;
   if (sprite == spr_currentplayer && !swims) {

@@ -120,7 +120,8 @@ void obj_player::scr_player_grab() {
     dir = xscale;
     vsp = -5;
   }
-  if (grounded && move != 0 && (picture() == 4 || picture() == 10))
+  const bool sets_foot_down = picture() == 4 || picture() == 10;
+  if (grounded && move != 0 && sets_foot_down)
     instance_create_unique<obj_cloudeffect>(x, y + 43);
   if (grounded && key_down && !shows(spr_swingding, spr_swingdingend)) duck();
   if (grabbingenemy && !baddiegrabbedID.exists()) {
@@ -175,7 +176,8 @@ void obj_player::whirl() {
     if (heavy) gain_hauling_pace();
     movespeed = Approach(movespeed, 0, 0.25);
   }
-  if (sunk_to(movespeed, 0) || (sunk_to(movespeed, 2) && reached(movespeed, 2))) sprite = spr_haulingidle;
+  const bool at_pace_of_heavy_load = sunk_to(movespeed, 2) && reached(movespeed, 2);
+  if (sunk_to(movespeed, 0) || at_pace_of_heavy_load) sprite = spr_haulingidle;
   ++swingdingendcooldown;
   hsp = xscale * movespeed;
   if (picture() == 0) {

@@ -44,12 +44,13 @@ void obj_player::scr_player_normal() {
   }
   shoot_gun(states::normal);
   attack(spr_suplexdash, 8, -14);
-  const bool icy_wall = touching<obj_iceblockslope>(x, y + 1) && touching<obj_solid>(x + 5 * xscale, y);
-  if (character == "P" && key_attack && state != states::handstandjump && !touching<obj_solid>(x + xscale, y) &&
-      !icy_wall) {
-    state = states::mach2;
-    show(spr_mach1);
-    movespeed = std::max(movespeed, 6.0);
+  if (character == "P" && key_attack && state != states::handstandjump) {
+    const bool icy_wall = touching<obj_iceblockslope>(x, y + 1) && touching<obj_solid>(x + 5 * xscale, y);
+    if (!icy_wall && !touching<obj_solid>(x + xscale, y)) {
+      state = states::mach2;
+      show(spr_mach1);
+      movespeed = std::max(movespeed, 6.0);
+    }
   }
   if (character == "N") mount_pogo();
   scr_dotaunt(*this);
@@ -120,10 +121,11 @@ void obj_player::wait() {
                          shows(spr_player_idlevomit, spr_player_idlevomitblood);
 
   if (!landAnim && !machslideAnim && !shotgunAnim) {
-    if (idle < 400 && !dances) ++idle;
+    constexpr int bored = 150, longest = 400;  // frames
+    if (idle < longest && !dances) ++idle;
     if (usual == spr_pepdance) idle = 0;
     const bool is_tired = windingAnim >= 1800 && anger <= 0 && !shoot;
-    if (idle >= 150 && !dances) {
+    if (idle >= bored && !dances) {
       if (ended(spr_player_idle6)) {  // the player has tasted his sauce, and is sick
         show(chance.one_in(4) ? spr_player_idlevomitblood : spr_player_idlevomit);
       } else if (sprite != usual && at_last_frame()) {
@@ -154,11 +156,20 @@ void obj_player::wait() {
 void obj_player::finish_landing() {
   if (landAnim && shotgunAnim) {
     sprite = spr_shotgunland;
-    if (at_last_frame()) landAnim = false, show(move != 0 ? spr_shotgunwalk : spr_shotgunidle);
+    if (at_last_frame()) {
+      landAnim = false;
+      show(move != 0 ? spr_shotgunwalk : spr_shotgunidle);
+    }
   } else if (landAnim && sprite == spr_player_mortland) {
-    if (at_last_frame()) landAnim = false, show(spr_player_mortidle);
+    if (at_last_frame()) {
+      landAnim = false;
+      show(spr_player_mortidle);
+    }
   } else if (landAnim && sprite == spr_player_pistolland) {
-    if (at_last_frame()) landAnim = false, sprite = usual_pose(false);
+    if (at_last_frame()) {
+      landAnim = false;
+      sprite = usual_pose(false);
+    }
   } else if (landAnim) {
     sprite = move != 0 ? spr_land2 : spr_land;
     if (move == 0) movespeed = 0;

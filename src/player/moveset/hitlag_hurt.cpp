@@ -71,7 +71,10 @@ void obj_player::scr_player_hit() {
   frame_speed = 0.35;
   x = hitX;
   y = hitY;
-  if (!scr_solid(x, y - 1)) --y, grounded = false;
+  if (!scr_solid(x, y - 1)) {
+    --y;
+    grounded = false;
+  }
   if (scr_solid(x, y)) y -= 5;
   movespeed = std::abs(hithsp);
   vsp = hitvsp;

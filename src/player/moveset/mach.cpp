@@ -117,7 +117,10 @@ void obj_player::scr_player_mach2() {
 void obj_player::swing_fists() {  // in turns, at enemies that are run over
   if (machpunchAnim) {
     sprite = punch ? spr_machpunch2 : spr_machpunch1;
-    if (reached(frame, 4)) punch = !punch, machpunchAnim = false;
+    if (reached(frame, 4)) {
+      punch = !punch;
+      machpunchAnim = false;
+    }
   } else if (!shows(spr_mach, spr_mach1, spr_mach4, spr_rollgetup, spr_suplexdash, spr_taunt, spr_Sjumpcancelstart)) {
     sprite = spr_mach;
   }
@@ -198,9 +201,10 @@ void obj_player::scr_player_mach3() {
     shoot_gun(states::mach3);
   }
   const double beside = x + sign(hsp);
-  if (runs_into_wall(sign(hsp)) && !touching<obj_mach3solid>(beside, y) && !touching<obj_metalblock>(beside, y) &&
-      !steps_up())
-    crash(6, 6);
+  if (runs_into_wall(sign(hsp))) {
+    const bool breaks = touching<obj_mach3solid>(beside, y) || touching<obj_metalblock>(beside, y);
+    if (!breaks && !steps_up()) crash(6, 6);
+  }
   run_on();
 }
 
@@ -261,8 +265,8 @@ void obj_player::run_on() {
     chargeeffectid = effect;
   }
   frame_speed = sprite == spr_crazyrun ? 0.75 : 0.4;
-  if (scr_check_superjump(*this) && state == states::mach3 && stands() && sprite != spr_dashpadmach &&
-      !touching<obj_dashpad>()) {
+  const bool free = state == states::mach3 && stands() && sprite != spr_dashpadmach;
+  if (free && scr_check_superjump(*this) && !touching<obj_dashpad>()) {
     state = states::Sjumpprep;
     show(spr_superjumpprep);
     hsp = 0;

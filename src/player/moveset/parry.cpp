@@ -24,10 +24,10 @@ void obj_parryhitbox::step() {
 void obj_parryhitbox::parry(const Instance& attack, Turn turn) {
   if (!player_id || collisioned || player_id->state == states::hurt) return;
   const auto* flying = attack.is<Thing>() ? static_cast<const Thing*>(&attack) : nullptr;
-  const int way = sign(flying && flying->hsp != 0 ? flying->hsp : +attack.scale_x);
+  const int direction = sign(flying && flying->hsp != 0 ? flying->hsp : +attack.scale_x);
   const int side = sign(attack.x - player_id->x);
-  if (turn == faces_it) player_id->xscale = side != 0 ? side : -way;
-  if (turn == goes_along) player_id->xscale = way;
+  if (turn == faces_it) player_id->xscale = side != 0 ? side : -direction;
+  if (turn == goes_along) player_id->xscale = direction;
   collisioned = true;
   alarms[0] = 3;
   player_id->start_parry(lethal);
@@ -54,8 +54,9 @@ void obj_player::scr_player_parry() {
   movespeed = std::max(movespeed - 0.5, 0.0);
   if (parry_count <= 0 || !parry_lethal) return;
   --parry_count;
+  constexpr double reach = 84;  // pixels between the boxes
   for (auto& enemy : all<obj_baddie>()) {
-    const bool near = parryID == enemy || box_distance(*this, enemy) <= 84;
+    const bool near = parryID == enemy || box_distance(*this, enemy) <= reach;
     if (near && enemy.parryable && !enemy.in(states::hit, states::grabbed, states::stun)) strike_back(enemy);
   }
 }

@@ -111,8 +111,14 @@ void obj_player::scr_player_tumble() {
     sprite = spr_dive;
     scr_event_soundeffect(snd_dive, x, y);
   }
-  if (sprite == spr_tumble && grounded)
-    movespeed = Approach(movespeed, move == xscale ? 12 : move == -xscale ? 8 : 10, 0.25);
+  if (sprite == spr_tumble && grounded) {
+    double pace = 10;
+    if (move == xscale)
+      pace = 12;
+    else if (move == -xscale)
+      pace = 8;
+    movespeed = Approach(movespeed, pace, 0.25);
+  }
   if (sprite == spr_dive && grounded) show(spr_machroll);
   if (sprite == spr_dive && key_jump) {
     state = states::freefall;
@@ -127,16 +133,16 @@ void obj_player::scr_player_tumble() {
   cut_jump(2);
   const bool hurled = is_hurled();
   if (stands() && !hurled) jumpstop = false;
-  if (input_buffer_jump > 0 && can_jump && state != states::bump && hsp != 0 && sprite == spr_tumble &&
-      !touching<obj_pinballlauncher>() && !hurled && !scr_solid(x, y - 16)) {
+  const bool rolls_freely = sprite == spr_tumble && state != states::bump && hsp != 0 && !hurled;
+  if (input_buffer_jump > 0 && can_jump && rolls_freely && !touching<obj_pinballlauncher>() &&
+      !scr_solid(x, y - 16)) {
     make<obj_highjumpcloud2>(x, y).scale_x = xscale;
     vsp = jump_speed;
     frame = 0;
   }
   if (crouchslipbuffer > 0) --crouchslipbuffer;
-  if (!key_down && grounded && state != states::bump && !shows(spr_tumble, spr_tumbleend, spr_breakdance) &&
-      crouchslipbuffer == 0 && has_headroom())
-    roll_out();
+  const bool rolls_on = key_down || crouchslipbuffer != 0 || shows(spr_tumble, spr_tumbleend, spr_breakdance);
+  if (!rolls_on && grounded && state != states::bump && has_headroom()) roll_out();
 
   if (shows(spr_crouchslip, spr_breakdancesuper, spr_machroll, spr_tumble, spr_mach2jump))
     frame_speed = movespeed / 15;

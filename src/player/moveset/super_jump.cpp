@@ -41,7 +41,10 @@ void hit_ceiling(obj_player& player) {
   player.frame = 0;
   shake(10, 30);
   for (auto& enemy : all<obj_baddie>())
-    if (enemy.shaken()) enemy.frame = 0, enemy.vsp = -7;
+    if (enemy.shaken()) {
+      enemy.frame = 0;
+      enemy.vsp = -7;
+    }
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", player.x, player.y);
 }
 

@@ -66,7 +66,10 @@ void obj_player::scr_player_superslam() {
     state = states::jump;
     vsp = -6;
   }
-  movespeed = move == 0 ? 0 : movespeed > 6 ? movespeed - 0.1 : std::min(movespeed + 0.5, 6.0);
+  if (move == 0)
+    movespeed = 0;
+  else
+    movespeed = movespeed > 6 ? movespeed - 0.1 : std::min(movespeed + 0.5, 6.0);
   if (character == "N" && move != 0) xscale = move;
   frame_speed = vsp < 0 ? 0.35 : 0.5;
 }

@@ -41,25 +41,25 @@ TEST_F(AmongSolids, SomeWallsLetSomeMovesPass) {
   struct Case {
     Kind& wall;
     int state;
-    Sprite Poses::*pose;
-    int state_before_taunt;
     bool passes;
+    Sprite Poses::*pose = &Poses::spr_idle;
+    int before_hit_stop = states::normal;
   } const cases[] = {
-      {obj_solid::kind, states::mach3, &Poses::spr_idle, 0, false},
-      {obj_ghostwall::kind, states::ghost, &Poses::spr_idle, 0, true},
-      {obj_ghostwall::kind, states::normal, &Poses::spr_idle, 0, false},
-      {obj_mach3solid::kind, states::mach2, &Poses::spr_idle, 0, false},
-      {obj_mach3solid::kind, states::mach3, &Poses::spr_idle, 0, true},
-      {obj_mach3solid::kind, states::machslide, &Poses::spr_machslide, 0, false},
-      {obj_mach3solid::kind, states::machslide, &Poses::spr_mach3boost, 0, true},
-      {obj_mach3solid::kind, states::chainsaw, &Poses::spr_idle, states::mach3, true},
-      {obj_mach3solid::kind, states::chainsaw, &Poses::spr_idle, states::mach2, false},
+      {.wall = obj_solid::kind, .state = states::mach3, .passes = false},
+      {.wall = obj_ghostwall::kind, .state = states::ghost, .passes = true},
+      {.wall = obj_ghostwall::kind, .state = states::normal, .passes = false},
+      {.wall = obj_mach3solid::kind, .state = states::mach2, .passes = false},
+      {.wall = obj_mach3solid::kind, .state = states::mach3, .passes = true},
+      {.wall = obj_mach3solid::kind, .state = states::machslide, .passes = false, .pose = &Poses::spr_machslide},
+      {.wall = obj_mach3solid::kind, .state = states::machslide, .passes = true, .pose = &Poses::spr_mach3boost},
+      {.wall = obj_mach3solid::kind, .state = states::chainsaw, .passes = true, .before_hit_stop = states::mach3},
+      {.wall = obj_mach3solid::kind, .state = states::chainsaw, .passes = false, .before_hit_stop = states::mach2},
   };
   for (const Case& c : cases) {
     Instance& wall = make(c.wall, player.x, player.y - 20);
     player.state = c.state;
     player.sprite = player.*c.pose;
-    player.tauntstoredstate = c.state_before_taunt;
+    player.tauntstoredstate = c.before_hit_stop;
     EXPECT_EQ(!player.scr_solid_player(player.x, player.y), c.passes) << c.wall.name << " " << states::name(c.state);
     remove(wall);
   }

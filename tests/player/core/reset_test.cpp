@@ -9,6 +9,7 @@ namespace {
 struct Reset : testing::Test {
   Stage stage{{"............", "...P........", "############"}, "farm"};
   obj_player1& player = stage.player();
+  static constexpr int unused_alarm = 2;  // a reset leaves it alone
   Reset() {
     global.collect = 500;
     global.laps = 2;
@@ -22,7 +23,7 @@ struct Reset : testing::Test {
     make<obj_followcharacter>();
     player.backtohubstartx = 70;
     player.x = 300;
-    player.alarms[2] = 50;
+    player.alarms[unused_alarm] = 50;
     player.alarms[obj_player::safety_ends] = 50;
   }
 };
@@ -35,7 +36,7 @@ TEST_F(Reset, ClearsEverythingOfARun) {
   EXPECT_FALSE(exists<obj_skorvexe>() || exists<obj_followcharacter>() || exists<Footsteps>());
   for (auto& each : all<obj_player>()) EXPECT_EQ(each.state, states::comingoutdoor);
   EXPECT_EQ(player.x, 70);
-  EXPECT_EQ(player.alarms[2].left(), 50);
+  EXPECT_EQ(player.alarms[unused_alarm].left(), 50);
   EXPECT_FALSE(player.alarms[obj_player::safety_ends].running());
 }
 

@@ -1,4 +1,3 @@
-
 #include "player/core/player.h"
 #include "sprites.h"
 #include "tests/sound/heard.h"

@@ -14,10 +14,12 @@
 
 struct Played {
   const char* name;
-  bool prankster, rides;
+  bool prankster = false, rides = false;
 };
 inline constexpr Played who_is_played[] = {
-    {"Prankster", true, false}, {"Rider", false, true}, {"PrankstersRider", true, true}};
+    {.name = "Prankster", .prankster = true},
+    {.name = "Rider", .rides = true},
+    {.name = "PrankstersRider", .prankster = true, .rides = true}};
 inline constexpr std::string_view rider_takes[] = {"bubble", "rocket", "dustbin", "hen", "barrel"};
 
 using Names = std::set<std::string>;

@@ -18,18 +18,23 @@ TEST(HitStop, HoldsThePlayerAndThenGoesOnWithHisMove) {
     const char* move;
     int state;
     Sprite obj_player::*pose;
-    double speed, rise;
-    int frames;
-    int next;
-    double next_rise;
+    int next;  // the state after the hit-stop
+    double speed = 0, vsp = 0.5, next_vsp = 0.5;
+    int frames = 5;
   } const cases[] = {
-      {"a run", states::mach3, &obj_player::spr_mach4, 16, 0.5, 5, states::mach3, 0.5},
-      {"a bump in a run", states::mach2, &obj_player::spr_mach, 9, 0.5, 0, states::mach2, 0.5},
-      {"a slam", states::freefall, &obj_player::spr_bodyslamfall, 0, 17, 15, states::freefall, 17},
-      {"a grab dash", states::handstandjump, &obj_player::spr_suplexdash, 9, 0.5, 5, states::normal, 0.5},
-      {"a grab dash in the air", states::handstandjump, &obj_player::spr_suplexdashjump, 9, 4, 5, states::jump, -11},
-      {"a piledriver", states::superslam, &obj_player::spr_piledriverland, 0, 0.5, 5, states::jump, -11},
-      {"a last blow", states::finishingblow, &obj_player::spr_finishingblow1, 0, 0.5, 8, states::normal, 0.5}};
+      {.move = "a run", .state = states::mach3, .pose = &obj_player::spr_mach4, .next = states::mach3, .speed = 16},
+      {.move = "a bump in a run", .state = states::mach2, .pose = &obj_player::spr_mach, .next = states::mach2,
+       .speed = 9, .frames = 0},
+      {.move = "a slam", .state = states::freefall, .pose = &obj_player::spr_bodyslamfall, .next = states::freefall,
+       .vsp = 17, .next_vsp = 17, .frames = 15},
+      {.move = "a grab dash", .state = states::handstandjump, .pose = &obj_player::spr_suplexdash,
+       .next = states::normal, .speed = 9},
+      {.move = "a grab dash in the air", .state = states::handstandjump, .pose = &obj_player::spr_suplexdashjump,
+       .next = states::jump, .speed = 9, .vsp = 4, .next_vsp = -11},
+      {.move = "a piledriver", .state = states::superslam, .pose = &obj_player::spr_piledriverland,
+       .next = states::jump, .next_vsp = -11},
+      {.move = "a last blow", .state = states::finishingblow, .pose = &obj_player::spr_finishingblow1,
+       .next = states::normal, .frames = 8}};
   for (const auto& row : cases) {
     SCOPED_TRACE(row.move);
     Stage s(hall);
@@ -38,7 +43,7 @@ TEST(HitStop, HoldsThePlayerAndThenGoesOnWithHisMove) {
     player.state = row.state;
     player.sprite = player.*row.pose;
     player.movespeed = row.speed;
-    player.vsp = row.rise;
+    player.vsp = row.vsp;
     const double x = player.x, y = player.y;
 
     player.hit_stop(row.frames);
@@ -51,7 +56,7 @@ TEST(HitStop, HoldsThePlayerAndThenGoesOnWithHisMove) {
     EXPECT_EQ(player.state, row.next);
     EXPECT_EQ(player.movespeed, row.speed);
     EXPECT_EQ(player.x, x);
-    EXPECT_EQ(player.y, landing(y + row.next_rise, sign(row.next_rise)));
+    EXPECT_EQ(player.y, landing(y + row.next_vsp, sign(row.next_vsp)));
   }
 }
 
