@@ -15,8 +15,8 @@ class Font;
 // What the player chose in the options menu. Lives on through a new game.
 struct Options {
   int option_fullscreen = 1;  // 0 window, 1 full screen, 2 borderless
-  int option_resolution = 1;
-  int option_scale_mode = 0;
+  int option_resolution = 1;  // its place among the `screen_resolutions`
+  int option_scale_mode = 0;  // 1: whole multiples only
   double option_master_volume = 1, option_music_volume = 0.85, option_sfx_volume = 1;
   bool option_vibration = true;
   bool option_hud = true;
@@ -74,7 +74,7 @@ struct FrameGlobals {
   // The three save files, as the title menu shows them
   int currentsavefile = 1;
   double percentage_1 = 0, percentage_2 = 0, percentage_3 = 0;
-  std::array<bool, 3> game_started{}, game_dara{}, game_zurazi{};
+  std::array<bool, 3> game_started{}, game_dara{}, game_zurazi{};  // begun; its two stamps
   std::array<std::string, 3> game_judgement{"none", "none", "none"};
   std::array<int, 3> game_palette{1, 1, 1};
   std::array<Sprite, 3> game_palettetexture;

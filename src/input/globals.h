@@ -6,7 +6,7 @@
 struct InputSettings {
   double input_controller_deadzone = 0.4;
   double input_controller_deadzone_vertical = 0.1, input_controller_deadzone_horizontal = 0.1;  // beyond: held
-  double input_controller_deadzone_press = 0.15;
+  double input_controller_deadzone_press = 0.15;  // beyond: pressed
   double gamepad_deadzone_superjump = 0.85, gamepad_deadzone_crouch = 0.65;
   bool gamepad_superjump = true, gamepad_groundpound = true;  // up and down also count as these moves
   bool keyboard_superjump = true, keyboard_groundpound = true;
@@ -26,9 +26,9 @@ struct InputSettings {
 struct Mods {
   bool oldhud_combometer = false;
   int toppingals = 0;  // the older score display
-  int characterselect = 0;
+  int characterselect = 0;  // a save opens with the choice of a character
   int cindermoor = 0;  // ghosts follow from room to room
   int kestrune = 0;    // elevators between the floors
-  int forcehalloween = 0;
+  int forcehalloween = 0;  // autumn's street is open all year
   int optimizedbg = 1;
 };

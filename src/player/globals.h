@@ -12,7 +12,7 @@ struct PlayerGlobals {
   int hp = 2;
 
   // What the player carries
-  int bullet = 0;
+  int bullet = 0;  // shots left
   bool cowboyhat = false;
   std::vector<Ref<obj_followcharacter>> followerlist;  // in their order behind the player
 
@@ -21,6 +21,6 @@ struct PlayerGlobals {
   int switchbuffer = 0;     // frames until a character switch works again
 
   bool hardmode = false;
-  int heatmeter_threshold = 0;
-  int heatmeter_threshold_count = 2, heatmeter_threshold_max = 3;
+  int heatmeter_threshold = 0;  // the heat meter's level
+  int heatmeter_threshold_count = 2, heatmeter_threshold_max = 3;  // kills for a level, and the highest level
 };

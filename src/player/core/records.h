@@ -31,8 +31,8 @@ struct Travels {
   Room backtohubroom;                     // the hub's room to which the level leads back
   double backtohubstartx = 0, backtohubstarty = 0;
   Id secretportalID;  // the portal to come out of
-  Room lastroom_soundtest;
-  Id lastroom_secretportalID;
+  Room lastroom_soundtest;     // the room from which the player came to the jukebox
+  Id lastroom_secretportalID;  // the portal there
   double player_x = 0, player_y = 0;  // where the game has begun
   Ref<par_camera_editor> cam;         // the level editor's camera region around the player
 };
@@ -61,11 +61,11 @@ struct PoseFlags {
   bool shotgunAnim = false;  // holds the shotgun
   int windingAnim = 0;       // frames of running; from 1800 on, the player pants afterwards
   bool steppy = false;       // this step has had its dust
-  int steppybuffer = 0;
+  int steppybuffer = 0;      // frames until the next step is heard, or raises dust
   bool punch = false;  // the other fist strikes next
 };
 
-// Effects behind and around the player
+// Effects behind and around the player. Each number counts frames until the next effect of its kind.
 struct Trails {
   int blur_effect = 0;      // frames until the next blurred afterimage
   bool macheffect = false;  // this run leaves afterimages
@@ -87,26 +87,26 @@ struct Safety {
 struct Powers {
   int supercharge = 0;  // ready above 9
   bool supercharged = false;
-  int superchargebuffer = 0;
+  int superchargebuffer = 0;  // frames until the next sparkle of a supercharged player
   bool pizzashield = false;
   int holycross = 0;  // frames for which nothing hurts the player
-  int anger = 0;
+  int anger = 0;      // frames for which a grab still shows in the face
 };
 
 struct Revolver {
   bool shoot = false;  // has picked up the older revolver, which fires once a press
   Sprite pistolanim;   // shown in place of the pose
-  double pistolindex = 0;
-  int pistolcooldown = 0;
-  double pistolcharge = 0;
+  double pistolindex = 0;  // its frame
+  int pistolcooldown = 0;   // frames until the next shot
+  double pistolcharge = 0;  // the picture of the charge, which grows while slap is held
   bool pistolchargeshooting = false, pistolchargesound = false;
   int pistolchargeshot = 8;
 };
 
 // What the prankster gains by hopping on his pogo stick
 struct PogoCharge {
-  double pogocharge = 100;
+  double pogocharge = 100;  // frames for which the charge lasts
   bool pogochargeactive = false;
-  bool flashflicker = false;
-  int flashflickertime = 0;
+  bool flashflicker = false;  // flashes now and then, because he is charged
+  int flashflickertime = 0;   // frames since the last flash
 };
