@@ -203,14 +203,14 @@ void obj_hurtstars::create() {
   angle = chance_of_looks.real(0, 360);
   hsp = chance_of_looks.real(5, 10);
   vsp = chance_of_looks.real(5, 10);
-  way_x_ = chance_of_looks.one_of({1, -1});
-  way_y_ = chance_of_looks.one_of({1, -1});
+  direction_x_ = chance_of_looks.one_of({1, -1});
+  direction_y_ = chance_of_looks.one_of({1, -1});
   alarms[0] = 30;  // frames until it vanishes
 }
 void obj_hurtstars::alarm(int) { destroy(*this); }
 void obj_hurtstars::step() {
-  x += hsp * way_x_ + shake_;
-  y += vsp * way_y_ + shake_;
+  x += hsp * direction_x_ + shake_;
+  y += vsp * direction_y_ + shake_;
   shake_ = chance_of_looks.real(-1, 1);
   hsp = Approach(hsp, 0, 0.25);
   vsp = Approach(vsp, 0, 0.25);
@@ -293,17 +293,17 @@ void obj_technicaldifficulty::step() {
       player.hsp = player.vsp = 0;
     }
   if (!static_shows_) return;
-  static_frame_ += 0.35 * static_way_;
-  if (static_way_ > 0 && reached(static_frame_, spr_tvstatic->frames - 1)) {
+  static_frame_ += 0.35 * static_direction_;
+  if (static_direction_ > 0 && reached(static_frame_, spr_tvstatic->frames - 1)) {
     static_shows_ = false;
     send_back_chasers();
   }
-  if (static_way_ < 0 && sunk_to(static_frame_, 0)) destroy(*this);
+  if (static_direction_ < 0 && sunk_to(static_frame_, 0)) destroy(*this);
 }
 
 void obj_technicaldifficulty::alarm(int) {
   static_shows_ = true;
-  static_way_ = -1;
+  static_direction_ = -1;
   static_frame_ = spr_tvstatic->frames - 1;
   sound_event_one_shot("event:/sfx/ui/tvswitchback");
   send_back_chasers();

@@ -13,8 +13,8 @@ struct obj_hurtstars : Thing {
   void step() override;
 
  private:
-  int way_x_ = 1, way_y_ = 1;
-  double shake_ = 0;
+  int direction_x_ = 1, direction_y_ = 1;  // 1: right, down; -1: left, up
+  double shake_ = 0;                       // pixels, chosen anew every frame
 };
 
 // Covers the screen after a fall out of the room, with static and a picture. Then the player is back where he came in.
@@ -31,7 +31,7 @@ struct obj_technicaldifficulty : Instance, BarsPause {
  private:
   bool static_shows_ = true;
   double static_frame_ = 0;
-  int static_way_ = 1;
+  int static_direction_ = 1;  // 1: static grows before the picture; -1: it clears, and the game goes on
 };
 
 // Replaces all that a hit usually does, while `global.kungfu` is on. The attic sets it.

@@ -65,14 +65,20 @@ TEST_F(ThePrankster, DancesToTheJukebox) {
 
 TEST_F(ThePrankster, FindsNoChefOnAnyScreen) {
   const Witness witness(prankster);
+  constexpr int options = 1, extras = 4, credits = 3;  // places in their menus, from 0 on
   const auto open = [this](int entry) {
-    while (entry--) s.play("down none*3");
+    for (; entry > 0; --entry) s.play("down none*3");
     s.play("jump none*20");
   };
   s.play("start none*30");
-  open(1);
-  for (int page = 0; page < 4; ++page) open(page), s.play("slap none*20");
-  open(4), open(3), s.play("none*150");  // the extras, and the credits
+  open(options);
+  for (int page = 0; page < extras; ++page) {
+    open(page);
+    s.play("slap none*20");  // back to the options
+  }
+  open(extras);
+  open(credits);
+  s.play("none*150");
   EXPECT_EQ(witness.others(), Names());
   EXPECT_TRUE(witness.has_seen(spr_pause_cursorN));
   EXPECT_TRUE(witness.has_seen(spr_creditsN));
