@@ -21,8 +21,9 @@ struct obj_towerbell : Instance {
   void draw() override;
 
  private:
-  double swing_ = 0, speed_ = 0, clapper_ = 0;
-  int falling_ = 0;
+  double swing_ = 0, clapper_ = 0;  // degrees that the bell and its clapper hang to one side
+  double speed_ = 0;                // degrees a frame
+  int falling_ = 0;                 // players and enemies in the air
 };
 
 struct obj_towerflags : Instance {

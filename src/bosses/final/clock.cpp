@@ -34,7 +34,10 @@ void obj_zerodizazboss::room_start() {
 
 std::string obj_zerodizazboss::complaint() const {
   bool left = false, right = false;  // the gunslinger is fought here, too
-  for (const auto& spot : all<obj_vigilantespot>()) (spot.x < room_width() / 2 ? left : right) = true;
+  for (const auto& spot : all<obj_vigilantespot>()) {
+    if (spot.x < room_width() / 2) left = true;
+    else right = true;
+  }
   if (!left || !right) return "has no spot for the gunslinger on each side (obj_vigilantespot)";
   return exists<obj_doorB>() ? Boss::complaint() : "has no door B, where the fight restarts (obj_doorB)";
 }
@@ -47,9 +50,11 @@ void obj_zerodizazboss::step() {
   Boss::step();
 }
 
+static double x_of_entrance() { return std::floor(room_width() * 0.75); }
+
 void obj_zerodizazboss::run_state() {
   if (state == states::arenaintro && skipintro) {  // the short entrance takes place where the fight begins
-    x = std::floor(room_width() * 0.75);
+    x = x_of_entrance();
     y = room_height() / 2 - 100;
     vsp = 0;
   }
@@ -94,14 +99,18 @@ void obj_zerodizazboss::scr_zerodizaz_normal() {
   leave_solids();
   if (recovers()) {  // the clock hops over the roof after a hit
     on_y = false;
-    if (wall_ahead(hsp)) hsp = -hsp, scale_x = -scale_x;
+    if (wall_ahead(hsp)) {
+      hsp = -hsp;
+      scale_x = -scale_x;
+    }
     return;
   }
   scale_x = 1;
   hsp = 5 * floatdir;
   vsp = 0;
-  y = Approach(y, std::floor(room_height() * 0.3), 2);
-  if (y == std::floor(room_height() * 0.3)) on_y = true;
+  const double height = std::floor(room_height() * 0.3);
+  y = Approach(y, height, 2);
+  if (y == height) on_y = true;
   else if (!alarms[blinks_up].running()) alarms[blinks_up] = 5;
   if (wall_ahead(floatdir)) floatdir = -floatdir;
   float_about();
@@ -214,9 +223,10 @@ void obj_zerodizazboss::land_ram() {
 // ---- Stunned -----------------------------------------------------------------------------------
 
 bool obj_zerodizazboss::can_be_stunned() const {
-  return on_y && flickertime <= 0 && !in(states::hit, states::phase1hurt, states::arenaintro, states::supergrab,
-                                         states::grabbed, states::actor, states::transitioncutscene) &&
-         !(state == states::stun && thrown);
+  const bool flies_off = state == states::hit || (state == states::stun && thrown);
+  const bool is_held = in(states::phase1hurt, states::supergrab, states::grabbed);
+  const bool is_in_scene = in(states::arenaintro, states::actor, states::transitioncutscene);
+  return on_y && flickertime <= 0 && !flies_off && !is_held && !is_in_scene;
 }
 
 void obj_zerodizazboss::be_stunned(double from_hsp, int from_facing) {
@@ -244,8 +254,8 @@ void obj_zerodizazhitbox::end_step() {
 void obj_zerodizazhitbox::touch(obj_baddie& enemy) {
   if (!baddieID || &enemy == baddieID.get() || enemy.state == states::hit) return;
   const bool slammed = enemy_is_superslam(enemy);
-  if (!enemy.thrown && !(slammed && baddieID->superslambuffer <= 0)) return;
-  if (!baddieID->can_be_stunned()) return;
+  const bool slam_counts = slammed && baddieID->superslambuffer <= 0;
+  if ((!enemy.thrown && !slam_counts) || !baddieID->can_be_stunned()) return;
   baddieID->be_stunned(enemy.hsp, enemy.facing());
   make<obj_bangeffect>(enemy.x, enemy.y);
   if (slammed) baddieID->superslambuffer = 80;
@@ -322,7 +332,7 @@ void obj_zerodizazboss::hold_players(Sprite pose) const {
 void obj_zerodizazboss::arenaintro() {
   auto& player = target();
   const double flies = player.vsp;
-  x = std::floor(room_width() * 0.75);
+  x = x_of_entrance();
   hsp = vsp = 0;
   if (introstate_ < comes_down) y = start_y;
   hold_players();

@@ -81,9 +81,15 @@ void obj_zadivadaz_finalecutscene::show_blow() {
 }
 
 void obj_zadivadaz_finalecutscene::next_blow() {
-  const int next = blow_ + (scale_x > 0 ? 1 : -1);
-  if (next < 0 || next == std::ssize(blow_pictures)) scale_x = -scale_x;
-  blow_ = next < 0 ? 0 : next == std::ssize(blow_pictures) ? next - 2 : next;
+  constexpr int last = std::size(blow_pictures) - 1;
+  blow_ += scale_x > 0 ? 1 : -1;
+  if (blow_ > last) {
+    blow_ = last - 1;
+    scale_x = -scale_x;
+  } else if (blow_ < 0) {
+    blow_ = 0;
+    scale_x = -scale_x;
+  }
   show_blow();
 }
 
@@ -186,7 +192,10 @@ void obj_zadivadaz_finalecutscene::leave_sky() {
   white.deccel = 0.005;
   finale_music(snd_, 4);
   sound_event_one_shot("event:/sfx/zadivadaz/finaleexplosion");
-  for (auto& player : all<obj_player>()) player.targetRoom = room_named("boss_zerodizazhub"), player.targetDoor = "B";
+  for (auto& player : all<obj_player>()) {
+    player.targetRoom = room_named("boss_zerodizazhub");
+    player.targetDoor = "B";
+  }
   scr_room_goto(room_named("boss_zerodizazhub"));
 }
 

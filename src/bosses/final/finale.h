@@ -15,11 +15,15 @@ struct obj_zadivadaz_finalecutscene : Instance, BarsPause {
 
  private:
   enum Cue { turns_over, shows_tower, comes_close, shows_tower_again, hits_roof };
-  bool in_sky_ = false, superslam_ = false, falls_ = false;
-  double vsp_ = 10, pace_ = 0.5;  // pace_: drawings of an animation per frame
-  int blow_ = 0, hitLag_ = 0;
-  Point shaken_;
-  Sprite cook_;
+  bool in_sky_ = false;     // the second half
+  bool superslam_ = false;  // the two turn over, and fall from then on (`falls_`)
+  bool falls_ = false;
+  double vsp_ = 10;         // pixels a frame over the roof: the two hover while it is above 0, then rise
+  double pace_ = 0.5;       // drawings of an animation per frame
+  int blow_ = 0;            // index of the present pair of pictures
+  int hitLag_ = 0;          // frames for which the two tremble after a blow
+  Point shaken_;            // pixels by which they tremble
+  Sprite cook_;             // the chef's picture
   HeldSound snd_{"event:/sfx/zadivadaz/finale"};
 
   void show_blow();

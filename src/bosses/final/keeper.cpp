@@ -50,17 +50,22 @@ void obj_zerodizazboss_p3::run_state() {
     case states::finale:  // finale.cpp draws the two fighters
       x = y = -200;
       hsp = vsp = 0;
-      for (auto& player : all<obj_player>()) player.x = player.y = -200, player.hsp = player.vsp = 0;
+      for (auto& player : all<obj_player>()) {
+        player.x = player.y = -200;
+        player.hsp = player.vsp = 0;
+      }
       return;
     default: Boss::run_state();
   }
 }
 
+static constexpr int steps_forward = 15, fist_out = 17, fist_back = 38;  // drawings of the punch
+
 void obj_zerodizazboss_p3::watch() {
   destroyable = false;
   sound_event_instance_set_3d_attributes(snd_jump_.event, x, y);
   snd_swinging_.sound_while(sprite == spr_zadivadaz_swinging, x, y);
-  const bool strikes = state == states::swinging || (state == states::punch && picture() < 38);
+  const bool strikes = state == states::swinging || (state == states::punch && picture() < fist_back);
   if (hitboxID_ && !strikes) remove(*hitboxID_.get());
 }
 
@@ -160,7 +165,7 @@ void obj_zerodizazboss_p3::scr_zerodizaz_p3_jump() {
   if (wall_ahead(facing())) scale_x = -scale_x;
   hsp = walkspeed_ * facing();
   if (sprite == spr_zadivadaz_phase3jumpstart && at_last_frame()) show(spr_zadivadaz_phase3jump);
-  if (sprite == spr_zadivadaz_phase3jump) frame = std::min<double>(frame, frames() - 1);
+  if (sprite == spr_zadivadaz_phase3jump) frame = std::min<double>(frame, frames() - 1);  // holds the last drawing
   if (sprite == spr_zadivadaz_phase3jumpland) {
     if (!at_last_frame()) return;
     walkspeed_ = 5;
@@ -173,8 +178,8 @@ void obj_zerodizazboss_p3::scr_zerodizaz_p3_jump() {
 }
 
 void obj_zerodizazboss_p3::scr_zerodizaz_p3_punch() {
-  hsp = picture() == 15 ? 5 * facing() : Approach(hsp, 0, 0.25);
-  if (picture() >= 17 && picture() < 38 && !hitboxID_) {
+  hsp = picture() == steps_forward ? 5 * facing() : Approach(hsp, 0, 0.25);
+  if (picture() >= fist_out && picture() < fist_back && !hitboxID_) {
     sound_event_one_shot_3d("event:/sfx/zadivadaz/bigpunch", x, y);
     auto& fist = strike_out(obj_forkhitbox::kind);
     fist.mask = spr_zadivadaz_bigpunch;
@@ -199,7 +204,8 @@ void obj_zerodizazboss_p3::scr_zerodizaz_p3_swinging() {
 
 void obj_zerodizazboss_p3::scr_zerodizaz_p3_stomp() {
   hsp = 0;
-  if (picture() >= 20 && !std::exchange(shot_, true)) {
+  constexpr int boot_lands = 20;  // drawing of the stomp
+  if (picture() >= boot_lands && !std::exchange(shot_, true)) {
     sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
     create_particle(x + 119 * facing(), y + 35, Puff::groundpound);
     shake(6, 5);

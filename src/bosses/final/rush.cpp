@@ -152,7 +152,8 @@ void obj_viginoiseyspawner::alarm(int) {
   if (exists<obj_noisey>()) return;
   auto& rider = make<obj_vavevargrabbable>(chance.whole(100, room_width() - 100), room_height() + 100);
   if (const auto* boss = first<Boss>()) rider.face(*boss);
-  if (!std::exchange(first_, false)) return;
+  if (!first_) return;
+  first_ = false;
   auto& marker = make<obj_grabmarker>(rider.x, rider.y);
   marker.ID = rider;
   marker.offset.y = -32;

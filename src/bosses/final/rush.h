@@ -28,5 +28,5 @@ struct obj_viginoiseyspawner : Instance {
   void step() override;
 
  private:
-  bool first_ = true;
+  bool first_ = true;  // the next rider is the first one, whom a marker shows
 };

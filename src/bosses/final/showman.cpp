@@ -15,7 +15,7 @@
 
 DEFINE_KIND(obj_zerodizazboss_p2)
 
-static constexpr int needed = 22;  // damage by bullets that makes a hit
+static constexpr int damage_of_hit = 22;  // by bullets
 
 // ---- Out of the clock --------------------------------------------------------------------------
 
@@ -248,7 +248,10 @@ void obj_zerodizazboss_p2::boss_zadivadaz_pinup() {
 
 // The keeper hauls up a castle by its sword, and pushes it down again once its knights are gone.
 void obj_zerodizazboss_p2::boss_zadivadaz_pullinglevel() {
-  constexpr int first_up = 21, rises[] = {90, 56, 26, 30, 32, 33}, first_down = 8, sinks[] = {64, 99, 118, 141, 159};
+  // The castle moves with the keeper's hands: pixels below him, a drawing each, from drawings `first_up` and
+  // `first_down` on.
+  constexpr int first_up = 21, rises[] = {90, 56, 26, 30, 32, 33};
+  constexpr int first_down = 8, sinks[] = {64, 99, 118, 141, 159};
   hsp = 0;
   auto* stone = first<obj_zadivadazswordstone>();
   if (sprite == spr_zadivadaz_pullinglevel1) {
@@ -291,9 +294,11 @@ void obj_zerodizazboss_p2::boss_zadivadaz_shotgun() {
     thing.hsp = -facing() * chance.whole(5, 10);
     thing.vsp = -chance.whole(7, 14);
   };
-  if (sprite == spr_zadivadaz_grabbox) fling(make<obj_pistolpickup>(x, y - 15));
-  else
+  if (sprite == spr_zadivadaz_grabbox) {
+    fling(make<obj_pistolpickup>(x, y - 15));
+  } else {
     for (int i = 0; i < 5; ++i) fling(make<obj_vigilantedynamite>(x - 5 * facing(), y - 15));
+  }
   show(spr_zadivadaz_throwaway);
 }
 
@@ -358,7 +363,7 @@ bool obj_zerodizazboss_p2::stops(obj_pistolbullet& bullet) {
   for (int i = 0; i < 3; ++i) create_debris(bullet.x, bullet.y, spr_boss_hit_debris);
   make<obj_bangeffect>(bullet.x, bullet.y);
   bullethit += bullet.damage();
-  if (bullethit < needed) return true;
+  if (bullethit < damage_of_hit) return true;
   bullethit = 0;
   for (int i = 0; i < 8; ++i) create_debris(bullet.x, bullet.y, spr_boss_hit_debris);
   make<obj_parryeffect>(bullet.x, bullet.y);
@@ -369,8 +374,8 @@ bool obj_zerodizazboss_p2::stops(obj_pistolbullet& bullet) {
   return true;
 }
 
-void obj_zerodizazboss_p2::be_stunned(int by) {
-  lastattack_ = by;
+void obj_zerodizazboss_p2::be_stunned(int answered_move) {
+  lastattack_ = answered_move;
   state = states::stun;
   stunned = 1000;
   thrown = false;
@@ -390,8 +395,10 @@ void obj_zerodizazboss_p2::touch(obj_player& player) {
 
 void obj_zerodizazboss_p2::touch(obj_junk& junk) {
   if (!junk.thrown || state == states::stun) return;
-  const bool television = junk.is<obj_zadivadazportrait>(), ball = junk.is<obj_zerodizazbrick>();
-  be_stunned(television ? throws_television : ball ? throws_ball : lastattack_);
+  int move = lastattack_;
+  if (junk.is<obj_zadivadazportrait>()) move = throws_television;
+  if (junk.is<obj_zerodizazbrick>()) move = throws_ball;
+  be_stunned(move);
   destroy_all<obj_junk>();
 }
 

@@ -36,15 +36,19 @@ struct obj_zerodizazboss_p2 : Boss, RevolverTarget {
   enum Alarms { sky_moves = 7 };
   enum Move { pulls_level, throws_television, fires_minigun, throws_ball, poses, moves };
   std::array<int, moves> movecount_{};  // hits that each move has cost the keeper; after two he drops it
-  int lastattack_ = -1;
+  int lastattack_ = -1;                 // a `Move`; -1: none yet
   int miniguncount_ = 0;                // above 0: dynamite comes next, after a volley of the minigun
   int brickcount_ = 0;                  // balls still to be thrown
-  int idle_buffer_ = 0;
+  int idle_buffer_ = 0;                 // frames that the keeper stands still
   int saveddir_ = 1;                    // direction away from the wall
   bool shot_ = false;                   // the present move has thrown or sent something
-  bool laughed_ = false, steppy_ = false;
+  bool laughed_ = false;                // the entrance has had its laugh
+  bool steppy_ = false;                 // the present drawing is a step, which has sounded
   int white_ = 0;                       // frames left of a bullet's white flash
-  int ammo_ = 0, attackbuffer_ = 0, minigun_angle_ = 0, minigun_dir_ = 1;
+  int ammo_ = 0;                        // bullets left in the minigun
+  int attackbuffer_ = 0;                // frames until the next one
+  int minigun_angle_ = 0;               // degrees
+  int minigun_dir_ = 1;                 // which way the minigun sweeps: 1 or -1
 
   HeldSound snd_haywire_{"event:/sfx/zadivadaz/haywire"}, snd_tvthrow_{"event:/sfx/zadivadaz/tvthrow"},
       snd_spin_{"event:/sfx/zadivadaz/spin"}, snd_grablevel_{"event:/sfx/zadivadaz/grablevel"},
@@ -65,7 +69,7 @@ struct obj_zerodizazboss_p2 : Boss, RevolverTarget {
   void boss_zadivadaz_p2_phase1hurt();
   void skip_away(int way);
   void stand_in_the_way();
-  void be_stunned(int by);
+  void be_stunned(int answered_move);  // the move whose leftovers the player has turned against the keeper
   void scr_zerodizaz_p2_update_sounds();
   void end_round();
 };

@@ -22,10 +22,27 @@ static constexpr struct {
   const char* voice;
   bool wears_players_clothes = false;
 } guards[] = {
-    {spr_dizirozad_scared, spr_dizirozad_idle, spr_dizirozad_mask, -7, "event:/sfx/voice/dizirozadscared"},
-    {spr_playerV_hurt, spr_playerV_idle, spr_player_mask, -6, "event:/sfx/voice/vigiangry"},
-    {spr_playerN_hurt, spr_playerN_idle, spr_player_mask, -5, "event:/sfx/voice/noisepositive"},
-    {spr_fakevavazuz_stun, spr_fakevavazuz_idle, spr_player_mask, -4, "event:/sfx/voice/fakepeppositive", true}};
+    {.flies = spr_dizirozad_scared,
+     .stands = spr_dizirozad_idle,
+     .mask = spr_dizirozad_mask,
+     .hsp = -7,
+     .voice = "event:/sfx/voice/dizirozadscared"},
+    {.flies = spr_playerV_hurt,
+     .stands = spr_playerV_idle,
+     .mask = spr_player_mask,
+     .hsp = -6,
+     .voice = "event:/sfx/voice/vigiangry"},
+    {.flies = spr_playerN_hurt,
+     .stands = spr_playerN_idle,
+     .mask = spr_player_mask,
+     .hsp = -5,
+     .voice = "event:/sfx/voice/noisepositive"},
+    {.flies = spr_fakevavazuz_stun,
+     .stands = spr_fakevavazuz_idle,
+     .mask = spr_player_mask,
+     .hsp = -4,
+     .voice = "event:/sfx/voice/fakepeppositive",
+     .wears_players_clothes = true}};
 
 // ---- The guards --------------------------------------------------------------------------------
 
@@ -66,7 +83,10 @@ void obj_zerodizazp3_prop::step() {
     create_particle(x, y, Puff::landing);
     sound_event_one_shot_3d("event:/sfx/pep/step", x, y);
     sound_event_one_shot_3d(guards[guard].voice, x, y);
-    if (auto* player = first<obj_player1>()) player->show(spr_player_gnomecutscene1), player->frame_speed = 0.35;
+    if (auto* player = first<obj_player1>()) {
+      player->show(spr_player_gnomecutscene1);
+      player->frame_speed = 0.35;
+    }
   }
   scr_collide();
 }
@@ -106,8 +126,9 @@ void obj_zerodizazboss_p3intro::go_on(Sprite look, int buffer) {
   frame = 0;
 }
 
-static void loop(Instance& who, int last) {
-  if (who.at_last_frame()) who.frame = who.frames() - last;
+// Repeats the last drawings of a picture.
+static void loop(Instance& who, int drawings) {
+  if (who.at_last_frame()) who.frame = who.frames() - drawings;
 }
 
 // This runs before the step of the guards. So a guard does not land in the floor that he is pulled out of.
@@ -217,7 +238,7 @@ void obj_zerodizazboss_p3intro::lift_guard() {
     propID_->be_thrown(guards[propID_->guard].hsp);
   } else if (picture() >= 11) {
     if (next_guard_ < std::ssize(guards)) {
-      scene_ = walks;
+      scene_ = walks;  // done already: the keeper stands at the wall
       return go_on(spr_zadivadaz_grabitem);
     }
     scale_x = -1;

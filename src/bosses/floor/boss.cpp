@@ -117,7 +117,9 @@ void Boss::leave_copies() {
 // ---- A hit -------------------------------------------------------------------------------------
 
 void Boss::notice_hit() {
-  if (std::exchange(prevhp, elitehit) <= elitehit) return;
+  const bool has_lost_hit = elitehit < prevhp;
+  prevhp = elitehit;
+  if (!has_lost_hit) return;
   if (row->cry && chance_of_sound.whole(0, 100) <= row->cries) sound_event_one_shot_3d(row->cry, x, y);
   recoil();
   zadivadaz_subhp = zadivadaz_maxsubhp;
@@ -214,10 +216,9 @@ void Boss::boss_hurt_vavevar() {
   for (auto& rider : all<obj_vavevargrabbable>()) {
     const bool swung = rider.is_swung();
     if (!rider.thrown && !swung) continue;
-    const Box there = rider.box();
-    if (!box().touches(there.moved(pixel(rider.hsp), 0)) && !box().touches(there.moved(32, 0)) &&
-        !box().touches(there.moved(-32, 0)))
-      continue;
+    constexpr int reach = 32;  // pixels to both sides of the rider
+    auto strikes_when_moved = [&](int dx) { return box().touches(rider.box().moved(dx, 0)); };
+    if (!strikes_when_moved(pixel(rider.hsp)) && !strikes_when_moved(reach) && !strikes_when_moved(-reach)) continue;
     if (rider.hsp != 0) scale_x = -sign(rider.hsp);
     state = states::stun;
     stunned = 1000;
@@ -257,6 +258,8 @@ void Boss::end_wound(obj_player& player) {
     player.alarms[blinking].stop();
 }
 
+static constexpr int star_to_blow = 40;  // frames from the star at the player's fist to the blow
+
 void Boss::scr_boss_do_hurt_phase2(obj_player& player, int build_up) {
   player.state = states::phase1hurt;
   player.invtime = build_up + 40;
@@ -267,7 +270,7 @@ void Boss::scr_boss_do_hurt_phase2(obj_player& player, int build_up) {
 
   state = states::phase1hurt;
   buildup_ = build_up;
-  flashbuffer_ = build_up - 40;
+  flashbuffer_ = build_up - star_to_blow;
   buildup_playerID_ = player;
   camzoom = 1;
   scale_x = -player.xscale;
@@ -278,6 +281,14 @@ void Boss::scr_boss_do_hurt_phase2(obj_player& player, int build_up) {
   make<obj_bossdark>();
 }
 
+static void show_star_at_fist(const obj_player& player) {
+  auto& star = make<obj_explosioneffect>(player.x - 61 * player.xscale, player.y - 21);
+  star.sprite = chance_of_looks.one_of({spr_starflash1, spr_starflash2});
+  star.frame_speed = 0.3;
+  star.depth = -12;
+  sound_event_one_shot_3d("event:/sfx/ending/star", player.x, player.y);
+}
+
 // The boss hangs in front of the player's fist while the view closes in. Then the blow lands.
 void Boss::scr_boss_phase1hurt() {
   if (!buildup_playerID_) return walk_on();
@@ -285,13 +296,7 @@ void Boss::scr_boss_phase1hurt() {
   frame_speed = hsp = vsp = 0;
   x = player.x + 60 * player.xscale;
   y = player.y;
-  if (--flashbuffer_ == 0) {
-    auto& star = make<obj_explosioneffect>(player.x - 61 * player.xscale, player.y - 21);
-    star.sprite = chance_of_looks.one_of({spr_starflash1, spr_starflash2});
-    star.frame_speed = 0.3;
-    star.depth = -12;
-    sound_event_one_shot_3d("event:/sfx/ending/star", player.x, player.y);
-  }
+  if (--flashbuffer_ == 0) show_star_at_fist(player);
   if (buildup_ > 0) {
     --buildup_;
     zoom(camzoom + (0.5 - camzoom) / 10);
@@ -309,7 +314,8 @@ void Boss::scr_boss_phase1hurt() {
     player.frame = player.hsp = player.vsp = player.movespeed = 0;
     player.frame_speed = 0.35;
   }
-  if (player.picture() >= 4) be_struck_down(player);
+  constexpr int fist_lands = 4;  // drawing of the player's blow
+  if (player.picture() >= fist_lands) be_struck_down(player);
 }
 
 void Boss::be_struck_down(obj_player& player) {

@@ -79,7 +79,8 @@ void obj_hpeffect::step() {
   const double far = std::hypot(to.x - x, to.y - y), by = far > spd ? spd / far : 1;
   x += (to.x - x) * by;
   y += (to.y - y) * by;
-  if (finish || std::abs(x - to.x) >= 18 || std::abs(y - to.y) >= 18) return;
+  const bool has_arrived = std::abs(x - to.x) < 18 && std::abs(y - to.y) < 18;
+  if (finish || !has_arrived) return;  // `touch` ends the flight to the player
   fight->gain_pip({x - view.x, y - view.y});
   remove(*this);
 }
@@ -106,7 +107,10 @@ void obj_bosskey::step() {
   if (state == is_taken) {
     const auto* thief = first<obj_bosskeynoise>();
     stolen_ |= thief && thief->x <= start_x;
-    if (stolen_) x = thief ? thief->x : -100, y = thief ? thief->y - 50 : -100;
+    if (stolen_) {
+      x = thief ? thief->x : -100;
+      y = thief ? thief->y - 50 : -100;
+    }
   }
   if (state != drops_in) return;
   y += vsp;
@@ -119,7 +123,8 @@ void obj_bosskey::step() {
   dust.frame_speed = 0.4;
   dust.sprite = touchedground_ ? spr_groundpoundeffect : spr_highjumpcloud2;
   vsp = -8;
-  if (std::exchange(touchedground_, true)) state = lies;
+  if (touchedground_) state = lies;  // the key bounces once
+  touchedground_ = true;
 }
 
 void obj_bosskey::touch(obj_player& player) {

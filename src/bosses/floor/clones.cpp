@@ -18,9 +18,11 @@ DEFINE_KIND(obj_fakepepheaddebris)
 
 using Record = fakepep_projectile_record;
 
+static constexpr double arena_floor = 402;  // y of a clone that stands in the arena
+
 void send_clones(const Record& attack, const Thing& from, int emptyspot, bool throws_head) {
   auto send = [&](double at_x, int way) -> obj_fakepepclone& {
-    auto& clone = make<obj_fakepepclone>(at_x, 402);
+    auto& clone = make<obj_fakepepclone>(at_x, arena_floor);
     clone.scale_x = way;
     clone.attack = attack;
     return clone;
@@ -30,9 +32,9 @@ void send_clones(const Record& attack, const Thing& from, int emptyspot, bool th
     case Record::grab:
     case Record::slam: {  // beside the player
       const obj_player& player = *first<obj_player1>();
-      const double there = player.x + way * chance.whole(50, 120);
-      auto& clone =
-          send(std::clamp<double>(from.scr_solid(there, from.y) ? player.x : there, 100, room_width() - 100), way);
+      double there = player.x + way * chance.whole(50, 120);
+      if (from.scr_solid(there, from.y)) there = player.x;
+      auto& clone = send(std::clamp<double>(there, 100, room_width() - 100), way);
       clone.y = player.y;
       clone.face_player();
       return clone.drop_to_floor();
@@ -182,8 +184,8 @@ void obj_fakepepclone::scr_fakepepclone_Sjump() {
 }
 
 void obj_fakepepspawner::step() {
-  constexpr int last = 10;
-  constexpr double from = 100, apart = 75;
+  constexpr int last = 10;                  // number of the last place in the row
+  constexpr double from = 100, apart = 75;  // x of place 0, and pixels between two places
   std::vector<obj_fakepepclone*> row;
   for (auto& clone : all<obj_fakepepclone>())
     if (clone.spawnerID == AnyRef(this)) row.push_back(&clone);
@@ -197,7 +199,7 @@ void obj_fakepepspawner::step() {
     const int place = attack.direction > 0 ? spawn_ : last - spawn_;
     ++spawn_;
     if (place == emptyspot) return;
-    auto& clone = make<obj_fakepepclone>(from + apart * place, 402);
+    auto& clone = make<obj_fakepepclone>(from + apart * place, arena_floor);
     clone.attack = attack;
     clone.spawnerID = this;
     return;

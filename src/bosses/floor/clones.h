@@ -63,8 +63,9 @@ struct obj_fakepepspawner : Instance {
   void step() override;
 
  private:
-  int spawn_ = 0, spawnbuffer_ = 3;
-  bool released_ = false;
+  int spawn_ = 0;          // places done
+  int spawnbuffer_ = 3;    // frames until the next clone
+  bool released_ = false;  // the clones have jumped
 };
 
 // ---- Words -------------------------------------------------------------------------------------

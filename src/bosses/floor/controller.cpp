@@ -1,6 +1,6 @@
-#include "bosses/final/uprising.h"
 #include "bosses/floor/controller.h"
 
+#include "bosses/final/uprising.h"
 #include "bosses/floor/boss.h"
 #include "bosses/floor/cards.h"
 #include "bosses/floor/defeat.h"
@@ -94,7 +94,9 @@ void obj_bosscontroller::room_start() {
   playerx_ = -playerspr->width;
   bossx_ = draw::width() + bossspr->width;
   destroy_all<obj_pigtotal>();
-  if (std::exchange(global.bossintro, true) && current_room() != "rank_room") skip_cards();
+  const bool knows_cards = global.bossintro;
+  global.bossintro = true;
+  if (knows_cards && current_room() != "rank_room") skip_cards();
 }
 
 void obj_bosscontroller::skip_cards() {

@@ -32,20 +32,27 @@ void obj_dizirozad::run_state() {
     case states::rolling: return scr_dizirozad_rolling();
     case states::contemplate: hsp = 0; return;
     case states::mini: return scr_dizirozad_mini();
-    case states::phase1hurt: sprite = spr_dizirozad_hurtplayer; [[fallthrough]];
+    case states::phase1hurt:
+      sprite = spr_dizirozad_hurtplayer;
+      return Boss::run_state();
     default: Boss::run_state();
   }
 }
 
 void obj_dizirozad::watch() {
-  if (!zadivadaz) scr_dizirozad_do_contemplate();
-  if (!zadivadaz && phase == 1 && wastedhits >= 10 && state == states::walk && stands() && flickertime <= 0)
-    turn_sour();
+  if (!zadivadaz) {
+    scr_dizirozad_do_contemplate();
+    const bool has_recovered = state == states::walk && stands() && flickertime <= 0;
+    if (phase == 1 && wastedhits >= 10 && has_recovered) turn_sour();
+  }
   const bool lies = state == states::stun && sprite == spr_dizirozad_shoulderhurt && !thrown && stands();
   if (lies && wastedhits >= 8) stunned = std::min(stunned, 1.0);
   if (state == states::freefall && !hitboxcreate)
     strike_out(obj_forkhitbox::kind).mask = spr_dizirozad_groundpoundstart;
-  if (!zadivadaz && wastedhits >= 1 && !std::exchange(artdudes, true)) alarms[sends_artdude] = 600;
+  if (!zadivadaz && wastedhits >= 1 && !artdudes) {
+    artdudes = true;
+    alarms[sends_artdude] = 600;
+  }
 
   snd_shoulderbash.sound_while(state == states::shoulderbash, x, y);
   snd_groundpound.sound_while(in(states::freefallprep, states::freefall), x, y);
@@ -73,10 +80,10 @@ bool obj_dizirozad::blinks() const { return state == states::mini ? ministate !=
 bool obj_dizirozad::glows() const { return sprite == spr_dizirozad_shoulderhurt; }
 
 Sprite obj_dizirozad::stunned_look() const {
-  if (thrown || (sprite != spr_dizirozad_shoulderhurtstart && sprite != spr_dizirozad_shoulderhurt))
-    return Boss::stunned_look();
-  return sprite == spr_dizirozad_shoulderhurtstart && !at_last_frame() ? spr_dizirozad_shoulderhurtstart
-                                                                       : spr_dizirozad_shoulderhurt;
+  const bool reels = sprite == spr_dizirozad_shoulderhurtstart;
+  const bool lies = sprite == spr_dizirozad_shoulderhurt;
+  if (thrown || (!reels && !lies)) return Boss::stunned_look();
+  return reels && !at_last_frame() ? spr_dizirozad_shoulderhurtstart : spr_dizirozad_shoulderhurt;
 }
 
 // ---- Between attacks ---------------------------------------------------------------------------
@@ -89,7 +96,8 @@ void obj_dizirozad::scr_dizirozad_walk() {
   if (cooldown > 0) return;
 
   face(target());
-  if (zadivadaz ? elitehit > 2 : wastedhits < 4 || wastedhits == 8 || wastedhits == 9) {
+  const bool charges = zadivadaz ? elitehit > 2 : wastedhits < 4 || wastedhits == 8 || wastedhits == 9;
+  if (charges) {
     state = states::shoulderbash;
     show(spr_dizirozad_shoulderstart);
     attackspeed = 0;
@@ -166,8 +174,10 @@ void obj_dizirozad::scr_dizirozad_jump() {
   if (hsp != 0) scale_x = sign(hsp);
   if (sprite == spr_dizirozad_jump && at_last_frame()) sprite = spr_dizirozad_fall;
   const obj_player& player = target();
-  const bool over_him = std::abs(player.x - x) <= 32 && y < player.y - 48;
-  if (!over_him && (x - player.x) * facing() <= 100 && vsp <= 2) return;
+  const bool over_player = std::abs(player.x - x) <= 32 && y < player.y - 48;
+  const bool past_player = (x - player.x) * facing() > 100;
+  const bool falls = vsp > 2;
+  if (!over_player && !past_player && !falls) return;
   state = states::freefallprep;
   show(spr_dizirozad_groundpoundstart);
   hsp = vsp = 0;
@@ -194,7 +204,8 @@ void obj_dizirozad::scr_dizirozad_freefall() {
   shake(3, 5);
   show(spr_dizirozad_groundpoundland);
   hsp = 0;
-  if (zadivadaz ? elitehit == 2 : wastedhits < 6) {
+  const bool gets_stuck = zadivadaz ? elitehit == 2 : wastedhits < 6;
+  if (gets_stuck) {
     state = states::freefallland;
     landbuffer = 100;
     return end_attack(5, 1);
@@ -209,8 +220,12 @@ void obj_dizirozad::scr_dizirozad_freefall() {
 void obj_dizirozad::scr_dizirozad_freefallland() {
   hsp = 0;
   if (landbuffer2 > 0) --landbuffer2;
-  if (landbuffer > 0) --landbuffer, frame = 0;
-  else if (at_last_frame()) state = states::walk;
+  if (landbuffer > 0) {
+    --landbuffer;
+    frame = 0;
+  } else if (at_last_frame()) {
+    state = states::walk;
+  }
 }
 
 void obj_dizirozad::scr_dizirozad_rolling() {
@@ -375,7 +390,8 @@ void obj_dizirozad::flee() {
 }
 
 void obj_dizirozad::last_touch(obj_player& player) {
-  state == states::mini ? be_finished(player) : scr_boss_do_hurt_phase2(player);
+  if (state == states::mini) be_finished(player);
+  else scr_boss_do_hurt_phase2(player);
 }
 
 void obj_dizirozad::be_finished(obj_player& player) {

@@ -8,7 +8,10 @@
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
-void Dough::show(Sprite look) const { body_.sprite = look, body_.frame = 0; }
+void Dough::show(Sprite look) const {
+  body_.sprite = look;
+  body_.frame = 0;
+}
 
 void Dough::face_player() {
   const auto* player = first<obj_player1>();
@@ -147,10 +150,12 @@ void Dough::scr_fakepepboss_mach2() {
     attackspeed = std::min(attackspeed + 0.25, 24.0);
   } else if (machdir_ != on_floor) {
     attackspeed = std::max(attackspeed, 8.0);
-  } else if ((attackspeed -= 0.25) <= 0) {
-    attackspeed = 0;
-    state_ = states::walk;
-    return;
+  } else {
+    attackspeed = std::max(attackspeed - 0.25, 0.0);
+    if (attackspeed == 0) {
+      state_ = states::walk;
+      return;
+    }
   }
   body_.frame_speed = std::clamp(attackspeed / 10, 0.2, 0.5);
   const int way = body_.facing();
@@ -212,7 +217,8 @@ void Dough::scr_fakepepboss_backbreaker(bool singleshot) {
   const bool poses = body_.sprite != spr_fakevavazuz_jump && body_.sprite != spr_fakevavazuz_fall;
   if (over && (poses || body_.sprite == spr_fakevavazuz_jump)) body_.sprite = spr_fakevavazuz_fall;
   else if (poses) body_.vsp = 0;
-  if (body_.sprite == spr_fakevavazuz_fall && body_.vsp > 0 && !std::exchange(taunted_, true)) {
+  if (body_.sprite == spr_fakevavazuz_fall && body_.vsp > 0 && !taunted_) {
+    taunted_ = true;
     show(chance.one_of({spr_fakevavazuz_supertaunt1, spr_fakevavazuz_supertaunt2, spr_fakevavazuz_supertaunt3}));
     shake(3, 5);
     sound_event_one_shot_3d("event:/sfx/fakepep/taunt", body_.x, body_.y);

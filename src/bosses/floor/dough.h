@@ -41,9 +41,11 @@ struct Dough {
  private:
   Thing& body_;
   int& state_;
-  int grabstart_ = 0, bodyslamlandbuffer_ = 0;
-  int machdir_ = 0, machcooldown_ = 0;
-  bool taunted_ = false;
+  int grabstart_ = 0;           // frames of backing off until the grab
+  int bodyslamlandbuffer_ = 0;  // frames left on the floor after a slam
+  int machdir_ = 0;             // what the run follows: floor, wall or ceiling
+  int machcooldown_ = 0;        // frames until the run slows down
+  bool taunted_ = false;        // this taunt has sent its words
   HeldSound snd_bodyslam_{"event:/sfx/fakepep/bodyslam"}, snd_mach_{"event:/sfx/fakepep/mach"},
       snd_superjump_{"event:/sfx/fakepep/superjump"}, snd_grab_{"event:/sfx/fakepep/grab"},
       snd_headoff_{"event:/sfx/fakepep/headoff"}, snd_flailing_{"event:/sfx/fakepep/flailing"};

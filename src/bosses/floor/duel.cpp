@@ -14,7 +14,7 @@
 
 DEFINE_KIND(obj_vigilante_duelintro)
 
-static constexpr double spot = 264, floor_y = 402;  // places of both duellists: pixels from their wall, and y
+static constexpr double from_wall = 264, floor_y = 402;  // places of both duellists
 
 // ---- Taking their places -----------------------------------------------------------------------
 
@@ -37,7 +37,7 @@ void obj_vigilanteboss::start_duel() {
   alarms[flicker].stop();
   alpha = 1;
   scale_x = -1;
-  x = room_width() - spot;
+  x = room_width() - from_wall;
   y = floor_y;
   make<obj_vigilante_duelintro>(0, 0);
   duelphase_ = ready_comes;
@@ -54,7 +54,7 @@ void obj_vigilanteboss::start_duel() {
   player.hsp = player.vsp = player.movespeed = 0;
   player.xscale = 1;
   player.sprite = player.spr_idle;
-  player.x = spot;
+  player.x = from_wall;
   player.y = floor_y;
 }
 
@@ -72,7 +72,9 @@ void obj_vigilanteboss::scr_vigilante_duel() {
   }
   if (drawn && duelphase_ != has_fired) {
     duelplayer_ = duelphase_ == draws;
-    return duelplayer_ ? win_duel() : lose_duel();
+    if (duelplayer_) win_duel();
+    else lose_duel();
+    return;
   }
 
   switch (duelphase_) {
@@ -165,12 +167,12 @@ void obj_vigilanteboss::draw_screen() {
 
 // ---- The close-ups -----------------------------------------------------------------------------
 
-enum { white_out, boss_face, cut, player_face, cut_back, back, over };
+enum { white_out, boss_face, cut, player_face, cut_back, back, over };  // the steps, in order
 
 void obj_vigilante_duelintro::alarm(int) {
-  static constexpr int lasts[] = {80, 150, 30, 150, 30, 20, 0};
+  static constexpr int frames_of_step[] = {80, 150, 30, 150, 30, 20};
   if (++state_ == over) return remove(*this);
-  alarms[0] = lasts[state_];
+  alarms[0] = frames_of_step[state_];
   fadein_ = state_ == cut || state_ == cut_back;
   const auto* boss = first<obj_vigilanteboss>();
   const auto* player = first<obj_player1>();

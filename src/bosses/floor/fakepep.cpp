@@ -24,7 +24,14 @@ using Record = fakepep_projectile_record;
 enum Move { grabs, slams, runs, superjumps, throws_head, taunts };
 static constexpr struct {
   int cooldown, deformed_timer;
-} moves[] = {{80, 500}, {80, 500}, {120, 500}, {120, 500}, {120, 500}, {120, 700}};
+} moves[] = {
+    {.cooldown = 80, .deformed_timer = 500},   // grabs
+    {.cooldown = 80, .deformed_timer = 500},   // slams
+    {.cooldown = 120, .deformed_timer = 500},  // runs
+    {.cooldown = 120, .deformed_timer = 500},  // superjumps
+    {.cooldown = 120, .deformed_timer = 500},  // throws_head
+    {.cooldown = 120, .deformed_timer = 700},  // taunts
+};
 
 // The clones that come, by phase and hits taken: in phase 1 while the copy is melted, in phase 2 all the time
 static const std::vector<Record> projectile_list[2][6] = {

@@ -29,7 +29,9 @@ void obj_noiseboss::run_state() {
     case states::noiseballooncrash: return scr_noise_noiseballooncrash();
     case states::fightball: return scr_noise_fightball();
     case states::finale: return scr_noise_finale();
-    case states::phase1hurt: sprite = spr_playerN_hurt; [[fallthrough]];
+    case states::phase1hurt:
+      sprite = spr_playerN_hurt;
+      return Boss::run_state();
     default: Boss::run_state();
   }
 }
@@ -85,7 +87,8 @@ bool obj_noiseboss::glows() const {
 
 // The bar is empty from the end of the first phase until the second begins.
 int obj_noiseboss::boss_func() const {
-  return phase == 1 && (state == states::fightball || exists<obj_noiseballooncrash>()) ? 0 : elitehit;
+  const bool between_phases = phase == 1 && (state == states::fightball || exists<obj_noiseballooncrash>());
+  return between_phases ? 0 : elitehit;
 }
 
 // Draws the trolley, which the prankster's own pictures lack.
@@ -134,7 +137,8 @@ void obj_noiseboss::scr_noise_walk() {
   if (sprite == spr_noise_vulnerable1 || sprite == spr_noise_vulnerable1loop) face(target());
   if (cooldown > 0 && !ballooncrash_) --cooldown;
   if (at_last_frame()) {
-    if (sprite == spr_playerN_facehurtup) droptrap_ ? take_a_bow() : show(spr_playerN_facehurt);
+    if (sprite == spr_playerN_facehurtup && droptrap_) take_a_bow();
+    else if (sprite == spr_playerN_facehurtup) show(spr_playerN_facehurt);
     else if (sprite == spr_playerN_bombend) show(spr_noise_vulnerablesmile);
     else if (sprite == spr_noise_vulnerable1) show(spr_noise_vulnerable1loop);
   }

@@ -99,7 +99,7 @@ struct obj_noiseboss : Boss {
 
   void start_balloon_crash();
   void scr_noise_noiseballooncrash();
-  bool brawls(int walls, double bump);
+  bool brawl(int walls, double bump);  // a frame of it; true once both have been thrown apart
   void leave_brawl_dust();
   void scr_noise_fightball();
   void scr_noise_finale();

@@ -77,8 +77,9 @@ void obj_noiseboss::struck_down() {
   show(spr_playerN_fightball);
 }
 
-// The player and the prankster roll from wall to wall, and are thrown apart in the middle. True from then on.
-bool obj_noiseboss::brawls(int walls, double bump) {
+// The player and the prankster roll until they have bumped into `walls` walls. Then they are thrown apart in the middle
+// of the ring, `bump` pixels a frame.
+bool obj_noiseboss::brawl(int walls, double bump) {
   obj_player& player = target();
   if (substate_ == tumbles) {
     hsp = 10 * facing();
@@ -126,7 +127,10 @@ void obj_noiseboss::leave_brawl_dust() {
 }
 
 void obj_noiseboss::scr_noise_fightball() {
-  if (!brawls(2, 5) || --introbuffer > 0) return;
+  constexpr int walls = 2;
+  constexpr double bump = 5;
+  const bool are_apart = brawl(walls, bump);
+  if (!are_apart || --introbuffer > 0) return;
   --elitehit;
   state = states::walk;
 }
@@ -173,6 +177,8 @@ void obj_noiseboss::scr_noise_noiseballooncrash() {
 
 // A crate with a machine gun comes down for the prankster. Then the owner of the cafe tows him away.
 void obj_noiseboss::scr_noise_finale() {
+  constexpr int walls = 4;
+  constexpr double bump = 8;
   obj_player& player = target();
   if (player.at_last_frame()) {
     if (player.sprite == spr_player_gnomecutscene2) player.frame = player.frames() - 1;
@@ -180,8 +186,11 @@ void obj_noiseboss::scr_noise_finale() {
   }
   const auto* owner = first<obj_radovevafinale>();
   switch (substate_) {
+    case tumbles: case parts:
+      brawl(walls, bump);
+      return;
     case reels:
-      brawls(4, 8);
+      brawl(walls, bump);
       if (hsp == 0) wait_for_crate();
       return;
     case loads:
@@ -211,8 +220,6 @@ void obj_noiseboss::scr_noise_finale() {
         scale_x = 1;
       }
       if (std::abs(x - player.x) > 50) player.xscale = sign(x - player.x);
-      return;
-    default: brawls(4, 8);
   }
 }
 

@@ -196,7 +196,8 @@ void obj_noiseboss::scr_noise_pogo() {
   hsp = bounced_ ? facing() * attackspeed_ : 0;
   if (machbuffer_ > 0) --machbuffer_;
   if (bounced_ && way != facing() && attackspeed_ > 8) attackspeed_ -= 0.1;
-  if (pogobomb_ && attackspeed_ > 10 && ((target().x - x) * facing() > -20 || vsp > 0)) {
+  const bool has_passed_player = (target().x - x) * facing() <= -20;
+  if (pogobomb_ && attackspeed_ > 10 && (!has_passed_player || vsp > 0)) {
     pogobomb_ = false;
     auto& bomb = make<obj_noisebombboss>(x, y);
     bomb.vsp = -11;
@@ -300,7 +301,8 @@ void obj_noiseboss::scr_noise_freefall() {
     cooldown = rest();
     state = states::walk;
     show(spr_playerN_facehurtup);
-    droptrap_ = phase > 1 && !std::exchange(did_droptrap_, false);
+    droptrap_ = phase > 1 && !did_droptrap_;
+    did_droptrap_ = false;
     return;
   }
   if (sprite == spr_playerN_bodyslamstart && at_last_frame()) {

@@ -22,17 +22,21 @@ static constexpr const char *tent = "Backgrounds_scroll", *meadow = "Backgrounds
 // ---- What spectators notice --------------------------------------------------------------------
 
 void Onlooker::step() {
-  constexpr int feels = 110;
+  constexpr int reaction = 110;  // frames
   ++watched;
   hurray = std::max(hurray - 1, 0);
   ouch = std::max(ouch - 1, 0);
   const auto* fight = first<obj_bosscontroller>();
-  if (fight && fight->player_hp < std::exchange(player_hp_, fight->player_hp)) ouch = feels;
+  if (fight) {
+    if (fight->player_hp < player_hp_) ouch = reaction;
+    player_hp_ = fight->player_hp;
+  }
   const auto* boss = first<Boss>();
   if (!boss) return;
   over = boss->phase > 1;
   const double now = over ? 1 : static_cast<double>(boss->wastedhits) / boss->row->hits;
-  if (now > std::exchange(lost, now)) hurray = feels;
+  if (now > lost) hurray = reaction;
+  lost = now;
 }
 
 Point Onlooker::eyes(double from_x, double from_y) const {
@@ -72,16 +76,18 @@ void obj_stagelamp::draw() {
 
 // ---- The tent ----------------------------------------------------------------------------------
 
+static constexpr int seat_width = 56, row_height = 38;  // pixels
+
 void obj_circuscrowd::step() {
   Onlooker::step();
   depth = layer(layer(meadow).visible ? meadow : tent).depth - 0.5;
   for (int row = 0; row < rows; ++row)
     for (int seat = 0; seat < seats; ++seat) {
       double& rise = rises_[row][seat];
-      const double own = seat * 1.7 + row;
-      const double to = goes_off_near(seat * 56, 130) ? -30
-                        : hurray > 0                  ? 4 + 12 * std::abs(std::sin(watched * 0.16 + own))
-                                                      : 2 * std::sin(watched * 0.05 + own);
+      const double own_rhythm = seat * 1.7 + row;
+      double to = 2 * std::sin(watched * 0.05 + own_rhythm);
+      if (hurray > 0) to = 4 + 12 * std::abs(std::sin(watched * 0.16 + own_rhythm));
+      if (goes_off_near(seat * seat_width, 130)) to = -30;
       rise += (to - rise) * 0.3;
     }
   card_ += ((hurray > 0) - card_) * 0.2;
@@ -98,7 +104,7 @@ void obj_circuscrowd::step() {
 
 void obj_circuscrowd::draw_guest(int row, int seat, Colour light) const {
   const int who = (seat * 5 + row * 7) % 6;
-  const double at = seat * 56 + row % 2 * 28, y = 360 + row * 38 - rises_[row][seat];
+  const double at = seat * seat_width + row % 2 * seat_width / 2, y = 360 + row * row_height - rises_[row][seat];
   const bool cheers = hurray > 0 && (seat + row) % 3 > 0;
   draw::sprite(spr_circus_guest, who * 2 + cheers, at, y, {.tint = light});
   const Point look = eyes(at, y - 22);
@@ -111,13 +117,13 @@ void obj_circuscrowd::draw() {
   if (!layer(tent).visible) return;
   draw::sprite(spr_circus_applause, 0, 480, 0);
   for (int row = 0; row < rows; ++row) {
-    const double near = 0.5 + row * 0.12, y = 352 + row * 38;
+    const double near = 0.5 + row * 0.12, y = 352 + row * row_height;
     const Colour light = mixed(black, layer(tent).tint, near);
     for (int seat = 0; seat < seats; ++seat) draw_guest(row, seat, light);
     for (const int judge : {5, 9, 12})
       if (row == 2 && card_ > 0.05)
-        draw::sprite(spr_circus_card, judge % 4 % 3, judge * 56 + 22, y + 50 - card_ * 62, {.tint = light});
-    draw::sprite_tiled(spr_circus_bench, 0, 0, y + 8, room_width(), 38, {.tint = light});
+        draw::sprite(spr_circus_card, judge % 4 % 3, judge * seat_width + 22, y + 50 - card_ * 62, {.tint = light});
+    draw::sprite_tiled(spr_circus_bench, 0, 0, y + 8, room_width(), row_height, {.tint = light});
   }
   draw::sprite_tiled(spr_circus_ring, 0, 0, 428, room_width(), 30, {.tint = layer(tent).tint});
   if (dark_ > 0) draw_spots();
@@ -157,7 +163,8 @@ void obj_yardevening::draw() {
 void obj_yardfamily::step() {
   Onlooker::step();
   depth = layer(yard).depth - 0.5;
-  const double to = goes_off_near(x, 150) || hurray > 0 ? -16 : ouch > 0 ? 10 * std::abs(std::sin(watched * 0.2)) : 0;
+  double to = ouch > 0 ? 10 * std::abs(std::sin(watched * 0.2)) : 0;
+  if (hurray > 0 || goes_off_near(x, 150)) to = -16;
   rise_ += (to - rise_) * 0.25;
 }
 void obj_yardfamily::draw() {

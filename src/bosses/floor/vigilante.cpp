@@ -159,12 +159,14 @@ void obj_vigilanteboss::watch() {
   music_state(songstate_);
 
   // A phase ends one frame after its last hit, so that this hit is handled like all others.
-  if (elitehit > 0 || prevhp > 0 || thrown || in(states::hit, states::duel) || exists<obj_bossplayerdeath>()) return;
+  const bool phase_is_over = elitehit <= 0 && prevhp <= 0;
+  if (!phase_is_over || thrown || in(states::hit, states::duel) || exists<obj_bossplayerdeath>()) return;
   if (phase == 1) return go_dark();
   destroy_all<obj_johnecheese>();
   destroy_all<obj_johnecheese_spawner>();
   sound_event_one_shot_3d("event:/sfx/voice/vigiduel", x, y);
-  destroyable ? destroy(*this) : start_duel();
+  if (destroyable) destroy(*this);
+  else start_duel();
 }
 
 void obj_vigilanteboss::decide() {
@@ -241,18 +243,24 @@ void obj_vigilanteboss::scr_vigilante_walk() {
 
 // Sends the gunslinger to the other side after a hit, and to the next spot if an attack has led him away from his own.
 bool obj_vigilanteboss::leave_for_spot() {
-  obj_vigilantespot* next = reposition_ ? spotID_.get() : nullptr;
+  obj_vigilantespot* next = nullptr;
   if (reposition_) {
     if (!grounded) return false;
+    next = spotID_.get();
     const double middle = room_width() / 2;
-    for (auto& spot : all<obj_vigilantespot>())
-      if ((spot.x > middle) != (x > middle)) next = &spot;
+    for (auto& spot : all<obj_vigilantespot>()) {
+      const bool is_across_yard = (spot.x > middle) != (x > middle);
+      if (is_across_yard) next = &spot;
+    }
   } else {
     if (touching<obj_vigilantespot>()) return false;
     for (auto& spot : all<obj_vigilantespot>())
       if (spotID_ != spot) next = &spot;
   }
-  if (!next) return reposition_ = false;
+  if (!next) {
+    reposition_ = false;
+    return false;
+  }
   if (reposition_) spotID_ = next;
   face(*next);
   state = states::mach2;
@@ -276,6 +284,7 @@ bool obj_vigilanteboss::reach_spot() {
 
 // ---- Running and kicking -----------------------------------------------------------------------
 
+// The gunslinger runs up for a kick, or creeps to his next spot.
 void obj_vigilanteboss::scr_vigilante_mach2() {
   hsp = facing() * attackspeed_;
   const bool creeps = sprite == spr_playerV_crouchmove;
@@ -396,16 +405,15 @@ void obj_vigilanteboss::scr_vigilante_machinegun() {
   if (sprite == spr_vigilante_uziprepare) {
     hsp = 0;
     look_at_player();
-    if (!at_last_frame()) uziprepareshot_ = false;
-    else if (!std::exchange(uziprepareshot_, true)) {
-      uzi_speed_ += 0.4;
-      if (--uziprepare_ >= 0) return;
-      sound_event_one_shot_3d("event:/sfx/vigilante/uzijump", x, y);
-      vsp = -19;
-      shootbuffer_ = dir_ = 0;
-      show(spr_playerV_jump);
-    }
-    return;
+    const bool twirl_ends = at_last_frame() && !uziprepareshot_;
+    uziprepareshot_ = at_last_frame();
+    if (!twirl_ends) return;
+    uzi_speed_ += 0.4;
+    if (--uziprepare_ >= 0) return;
+    sound_event_one_shot_3d("event:/sfx/vigilante/uzijump", x, y);
+    vsp = -19;
+    shootbuffer_ = dir_ = 0;
+    return show(spr_playerV_jump);
   }
   hsp = 4 * facing();
   if (sprite == spr_playerV_jump && (at_last_frame() || vsp > -10)) show(spr_vigilante_uzi);
@@ -419,7 +427,7 @@ void obj_vigilanteboss::scr_vigilante_machinegun() {
 
 // Shoots one bullet downwards. Only the first bullet of a jump goes to the left.
 void obj_vigilanteboss::shoot_down() {
-  constexpr double aims[] = {255, 270, 285, 270};
+  constexpr double aims[] = {255, 270, 285, 270};  // degrees, counter-clockwise from the right
   const double angle = aims[dir_] * std::numbers::pi / 180;
   dir_ = dir_ % 3 + 1;
   shootbuffer_ = 4;
@@ -450,10 +458,12 @@ void obj_vigilanteboss::scr_vigilante_bazooka() {
 
 // Bullets pass through the gunslinger while he creeps, rises in a jump, or still flickers from the last hit.
 bool obj_vigilanteboss::can_be_shot() const {
-  const bool creeps = state == states::mach2 && !kick_;
-  return !in(states::hit, states::phase1hurt, states::duel, states::arenaintro, states::actor) && !creeps &&
-         flickertime <= 0 && vsp > 0 && !reposition_;
+  if (in(states::hit, states::phase1hurt, states::duel, states::arenaintro, states::actor)) return false;
+  const bool creeps = reposition_ || (state == states::mach2 && !kick_);
+  return !creeps && flickertime <= 0 && vsp > 0;
 }
+
+static constexpr double damage_of_hit = 8;
 
 bool obj_vigilanteboss::stops(obj_pistolbullet& bullet) {
   if (!can_be_shot()) return false;
@@ -462,7 +472,7 @@ bool obj_vigilanteboss::stops(obj_pistolbullet& bullet) {
   for (int i = 0; i < 3; ++i) create_debris(bullet.x, bullet.y, spr_boss_hit_debris);
   make<obj_bangeffect>(bullet.x, bullet.y);
   bullethit += bullet.damage();
-  if (bullethit < 8) return true;
+  if (bullethit < damage_of_hit) return true;
 
   for (int i = 0; i < 8; ++i) create_debris(bullet.x, bullet.y, spr_boss_hit_debris);
   make<obj_parryeffect>(bullet.x, bullet.y);

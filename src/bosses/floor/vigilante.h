@@ -46,11 +46,13 @@ struct obj_vigilanteboss : Boss, RevolverTarget {
   int times_ = 0;                      // times that the present attack has been made
   int waitbuffer_ = 0;                 // frames left to aim, wait, burn, or run before a kick
   double attackspeed_ = 0;
-  bool shot_ = false;
-  bool kick_ = false;
-  int uziprepare_ = 0, shootbuffer_ = 0, dir_ = 0;
-  double uzi_speed_ = 0;
-  bool uziprepareshot_ = false;
+  bool shot_ = false;                  // the present attack or scene has had its shot, crate or scream
+  bool kick_ = false;                  // runs up for a kick; false: creeps to a spot
+  int uziprepare_ = 0;                 // twirls of the guns left before the jump
+  double uzi_speed_ = 0;               // drawings a frame of the twirl
+  bool uziprepareshot_ = false;        // this twirl has been counted
+  int shootbuffer_ = 0;                // frames until the next bullet of the jump
+  int dir_ = 0;                        // index of that bullet's direction
   Ref<obj_flamethrowerhurtbox> flameID_;
 
   // Places
@@ -108,7 +110,8 @@ struct obj_vigilante_duelintro : Truce {
   void draw_screen() override;
 
  private:
-  int state_ = 0;
-  bool fadein_ = true;
-  double fade_ = 0, camx_ = 0;
+  int state_ = 0;        // step of the scene
+  bool fadein_ = true;   // the screen fades out, to white or to black
+  double fade_ = 0;      // how far it has: 0 to 1
+  double camx_ = 0;      // x in the middle of the close-up
 };
