@@ -2,6 +2,9 @@
 #include "frame/screen.h"
 #include "tests/player/moveset/plays.h"
 
+static constexpr int blows_in_rush = 20;
+
+// Puts a painter with two hits left into the player's hands. `rush`: as in the last fight.
 static Boss& grab(Stage& s, bool rush) {
   obj_player& player = s.run(2).player();
   auto& boss = *make(*kind_named("obj_dizirozad"), player.x + 40, player.y).as<Boss>();
@@ -15,7 +18,7 @@ static Boss& grab(Stage& s, bool rush) {
   player.frame = player.frames() - 1;
   player.supergrabx = 40;
   player.zadivadaz = rush;
-  player.punchcount = rush ? 20 : 0;
+  player.punchcount = rush ? blows_in_rush : 0;
   player.subhpshot = player.subhpshot_max = 5;
   return boss;
 }
@@ -33,12 +36,12 @@ TEST(BossGrab, OneBlowSendsABossFlying) {
 TEST(BossGrab, TwentyBlowsInTheRushTakeABosssHealthInPartsAndZoomIn) {
   Stage s(plain);
   Boss& boss = grab(s, true);
-  std::string lost;
+  std::string lost;  // numbers of the blows that took a part of the boss's health
   int health = 3;
   for (int frames = 0; frames < 400 && boss.state == states::supergrab; ++frames) {
     s.run(1);
     if (boss.zadivadaz_subhp < health && boss.state == states::supergrab)
-      lost += concat(20 - s.player().punchcount, " ");
+      lost += concat(blows_in_rush - s.player().punchcount, " ");
     health = boss.zadivadaz_subhp;
     if (s.player().punchcount == 1) {
       EXPECT_LT(screensizer().camzoom, 0.6);

@@ -6,15 +6,18 @@
 
 // A row of clones that rises leaves one gap. Until it can be seen, the bot waits in the middle.
 static void find_gap(Fighter& bot) {
+  constexpr std::size_t whole_row = 10;  // clones; with this many in sight, a gap at either end shows
+  constexpr double gap = 140;            // pixels between two clones beside the gap; others are 75 apart
   if (!bot.sees(spr_fakevavazuz_deform)) return;
   bot.wants = 480;
   std::vector<double> row;
   for (auto& clone : all<obj_fakepepclone>()) row.push_back(clone.x);
   std::ranges::sort(row);
   for (std::size_t i = 1; row.size() > 3 && i < row.size(); ++i)
-    if (row[i] - row[i - 1] > 140) bot.wants = (row[i] + row[i - 1]) / 2;
-  if (row.size() == 10 && row[0] > 120) bot.wants = 100;
-  if (row.size() == 10 && row[9] < 830) bot.wants = 850;
+    if (row[i] - row[i - 1] > gap) bot.wants = (row[i] + row[i - 1]) / 2;
+  if (row.size() != whole_row) return;
+  if (row.front() > 120) bot.wants = 100;
+  if (row.back() < 830) bot.wants = 850;
 }
 
 // The chef passes below a wall that hangs from the ceiling. The prankster would cling to it, so he has to land first.

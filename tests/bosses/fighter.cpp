@@ -12,7 +12,10 @@ constexpr double walks = 7, dashes = 10, jumps = 11;  // pixels a frame, roughly
 
 bool Fighter::fights() {
   ++frames;
-  if (!exists<obj_player1>()) return stage.run(1), true;  // nobody is there while the game loads
+  if (!exists<obj_player1>()) {  // nobody is there while the game loads
+    stage.run(1);
+    return true;
+  }
   const obj_player& player = stage.player();
   stage.release();
   look();
@@ -24,8 +27,8 @@ bool Fighter::fights() {
   } else if (!player.in(states::normal, states::jump, states::mach1, states::mach2, states::handstandjump)) {
     // in the air or held by somebody: no key helps
   } else if (!goes_in()) {
-    const Plan stay = best_of({{-1, false}, {0, false}, {1, false}});
-    const Plan jump = best_of({{-1, true}, {0, true}, {1, true}});
+    const Plan stay = best_of({{.way = -1}, {.way = 0}, {.way = 1}});
+    const Plan jump = best_of({{.way = -1, .jump = true}, {.way = 0, .jump = true}, {.way = 1, .jump = true}});
     const int in_time = safe_for(jump) < foresight ? boss.leaps_at : std::max(boss.leaps_at, boss.leaps_to_safety_at);
     const bool leaps = player.grounded && safe_for(stay) < in_time && safe_for(jump) > safe_for(stay);
     const double struck_in = std::max(safe_for(stay, true), player.grounded ? safe_for(jump, true) : 0);
@@ -52,34 +55,52 @@ static std::vector<Box> way_of(const Box& box, double hsp, double vsp, int waits
 void Fighter::look() {
   harms_.clear();
   prey_ = nullptr;
-  for (auto& thing : all<Instance>()) {
-    if (!thing.visible || !thing.sprite) continue;
-    const Sprite picture = thing.sprite;
-    const Seen moves = note(thing);
-    auto hunts = [&] { prey_ = &thing, prey_moves_ = moves; };
-    if (std::ranges::count(boss.breaks, picture) && !thing.at_last_frame() && thing.y > 100 && !prey_) hunts();
-    const auto* other = boss.throws_others && !thing.is<Boss>() ? thing.as<obj_baddie>() : nullptr;
-    if (other && other->grounded) {
-      auto far = [this](const Instance& one) {  // prefer enemies that face away
-        const double way = stage.player().x - one.x;
-        return std::abs(way) + (way * one.scale_x > 0 ? 250 : 0);
-      };
-      if (!prey_ || (!prey_->is<Boss>() && far(thing) < far(*prey_))) hunts();
-    }
-    if (is_other_boss(thing) && std::ranges::count(boss.open, picture)) hunts(), trusts_ = foresight;
-    if (const auto* enemy = thing.as<Boss>()) {
-      Before& seen = before_[thing.id()];
-      if (enemy->flash && frames - seen.blinked > 25) seen.opened = frames;
-      if (enemy->flash) seen.blinked = frames;
-      if (enemy->alpha < 1) seen.faded = bold_since_ = frames;
-      trusts_ = boss.trusts ? seen.opened + boss.trusts - frames : foresight;
-      const bool attacks = boss.trusts && std::ranges::count(boss.harms, picture, &Manners::Harm::picture);
-      const bool blinks = frames - seen.blinked < 25 && !attacks;
-      if (frames - seen.faded > 8 && (blinks || std::ranges::count(boss.open, picture))) hunts();
-    }
+  for (auto& thing : all<Instance>())
+    if (thing.visible && thing.sprite) look_at(thing);
+  if (!prey_) choose_place_to_wait();
+}
+
+void Fighter::look_at(Instance& thing) {
+  const Sprite picture = thing.sprite;
+  const Seen moves = note(thing);
+  const bool can_be_broken = std::ranges::count(boss.breaks, picture) && !thing.at_last_frame() && thing.y > 100;
+  if (can_be_broken && !prey_) hunt(thing, moves);
+  const auto* other = boss.throws_others && !thing.is<Boss>() ? thing.as<obj_baddie>() : nullptr;
+  if (other && other->grounded) {
+    auto far = [this](const Instance& one) {  // prefer enemies that face away
+      const double way = stage.player().x - one.x;
+      return std::abs(way) + (way * one.scale_x > 0 ? 250 : 0);
+    };
+    if (!prey_ || (!prey_->is<Boss>() && far(thing) < far(*prey_))) hunt(thing, moves);
   }
-  if (prey_) return;
-  // With nobody to attack, the bot waits on the side away from the boss.
+  if (is_other_boss(thing) && std::ranges::count(boss.open, picture)) {
+    hunt(thing, moves);
+    trusts_ = foresight;
+  }
+  const auto* enemy = thing.as<Boss>();
+  if (enemy && look_at_boss(*enemy)) hunt(thing, moves);
+}
+
+bool Fighter::look_at_boss(const Boss& enemy) {
+  constexpr int blink = 25;  // frames: a boss that flashes again within this time has blinked all along
+  Before& seen = before_[enemy.id()];
+  if (enemy.flash && frames - seen.blinked > blink) seen.opened = frames;
+  if (enemy.flash) seen.blinked = frames;
+  if (enemy.alpha < 1) seen.faded = bold_since_ = frames;
+  trusts_ = boss.trusts ? seen.opened + boss.trusts - frames : foresight;
+  const Sprite picture = enemy.sprite;
+  const bool attacks = boss.trusts && std::ranges::count(boss.harms, picture, &Manners::Harm::picture);
+  const bool blinks = frames - seen.blinked < blink && !attacks;
+  return frames - seen.faded > 8 && (blinks || std::ranges::count(boss.open, picture));
+}
+
+void Fighter::hunt(const Instance& thing, const Seen& moves) {
+  prey_ = &thing;
+  prey_moves_ = moves;
+}
+
+// With nobody to attack, the bot waits on the side away from the boss, or fetches what lies there.
+void Fighter::choose_place_to_wait() {
   for (const Kind* guards : {static_cast<const Kind*>(&Boss::kind), boss.other_kind})
     if (guards)
       for (auto& enemy : all(*guards)) wants = enemy.x < room_width() / 2 ? 720 : 240;
@@ -193,7 +214,7 @@ bool Fighter::meets_prey(int way) const {
   for (int t = 2; t <= std::min(26, trusts_); ++t) {
     if (!player.box().moved(static_cast<int>(way * dashes * t), 0).touches(prey_moves_.after(t))) continue;
     const bool breaks = !prey_->is<Boss>() && !is_other_boss(*prey_);  // which throws the player back
-    return safe_for({way, false, true}) > t + (breaks ? 25 : 0);
+    return safe_for({.way = way, .dash = true}) > t + (breaks ? 25 : 0);
   }
   return false;
 }

@@ -17,6 +17,7 @@
 
 #include "tests/stage.h"
 
+struct Boss;
 struct Fighter;
 
 struct Manners {
@@ -84,8 +85,9 @@ struct Fighter {
     int opened = 0;                      // frame in which it began to blink
   };
   struct Plan {
-    int way;  // -1, 0, 1
-    bool jump, dash = false;
+    int way = 0;  // -1: left, 0: stay, 1: right
+    bool jump = false;
+    bool dash = false;
   };
   std::map<Id, Before> before_;
   std::vector<Seen> harms_;
@@ -95,6 +97,10 @@ struct Fighter {
   Seen prey_moves_;
 
   void look();
+  void look_at(Instance& thing);
+  bool look_at_boss(const Boss& enemy);  // whether the boss can be struck now
+  void hunt(const Instance& thing, const Seen& moves);
+  void choose_place_to_wait();
   bool is_other_boss(const Instance& thing) const;
   Seen note(const Instance& thing);
   double safe_for(const Plan& plan, bool when_struck = false) const;

@@ -35,10 +35,14 @@ struct Guard {
   int seeds[2] = {1, 1};        // the bot is never hit with these, as the chef and as the prankster
 };
 const Guard guards[] = {
-    {"dizirozad", painter, "tower_1", "tower_1up", "w1radav", 12, {1, 1}},
-    {"vigilante", gunslinger, "tower_2", "tower_2up", "w2radav", 12, {1, 1}},
-    {"noise", prankster, "tower_3", "tower_3up", "w3radav", 11, {20, 20}},
-    {"fakepep", copycat, "tower_4", "tower_4up", "w4radav", 10, {2, 2}},
+    {.name = "dizirozad", .manners = painter, .hall = "tower_1", .upstairs = "tower_1up",
+     .gate = "w1radav", .hats = 12},
+    {.name = "vigilante", .manners = gunslinger, .hall = "tower_2", .upstairs = "tower_2up",
+     .gate = "w2radav", .hats = 12},
+    {.name = "noise", .manners = prankster, .hall = "tower_3", .upstairs = "tower_3up",
+     .gate = "w3radav", .hats = 11, .seeds = {20, 20}},
+    {.name = "fakepep", .manners = copycat, .hall = "tower_4", .upstairs = "tower_4up",
+     .gate = "w4radav", .hats = 10, .seeds = {2, 2}},
 };
 
 const Guard& who_has(const Manners& manners) {
@@ -86,23 +90,25 @@ struct Fight : Stage {
 
 TEST(Guards, AnUnfinishedArenaIsReported) {
   for (const Guard& guard : guards) {
-    RoomData half = *load_room(arena(guard));
-    half.room = room_named("half_an_arena");
+    RoomData half;
+    auto copy_arena = [&] {
+      half = *load_room(arena(guard));
+      half.room = room_named("half_an_arena");
+    };
     auto complaints = [&] {
       add_room(half);
       begin_game(half.room);
       return room_complaints().size();
     };
+    copy_arena();
     EXPECT_EQ(complaints(), 0) << guard.name;
     std::erase_if(half.placed, [](const Placed& thing) { return thing.kind == &obj_bosskeyspawn::kind; });
     EXPECT_EQ(complaints(), 1) << guard.name;
-    half = *load_room(arena(guard));
-    half.room = room_named("half_an_arena");
+    copy_arena();
     if (std::erase_if(half.placed, [](const Placed& thing) { return thing.kind == &obj_fakepepsolid::kind; })) {
       EXPECT_EQ(complaints(), 1) << "no way into the hallway";
     }
-    half = *load_room(arena(guard));
-    half.room = room_named("half_an_arena");
+    copy_arena();
     std::erase_if(half.layers, [](const Layer& layer) { return layer.name == "Backgrounds_1"; });
     EXPECT_EQ(complaints(), 1) << guard.name;
   }
@@ -140,7 +146,8 @@ TEST(Guards, AreBeatenOnTheWayUp) {
       stand_before(guard, s);
       const double lift = before(guard, obj_doornexthub::kind).x;
       s.play(concat("none*60 ", lift < s.player().x ? "left<" : "right>", lift, " none*20 up none@", guard.upstairs));
-      files::finish(), std::filesystem::remove_all(files::save_folder());
+      files::finish();
+      std::filesystem::remove_all(files::save_folder());
     }
 }
 
@@ -419,18 +426,22 @@ TEST(Guards, ARestartAndAnExitLeaveNothingBehind) {
   static const struct {
     const char* name;
     bool (*is)();
-    bool stands_still = false, is_copys = false;
+    bool stands_still = false;  // the player waits for it without a key
+    bool is_copys = false;      // only the copy's fight has it
   } moments[] = {
       {"the cards", [] { return first<obj_bosscontroller>()->state == states::arenaintro; }},
       {"the guard's entrance", [] { return exists<Boss>() && first<Boss>()->state == states::arenaintro; }},
       {"a hit", [] { return exists<Boss>() && first<Boss>()->thrown; }},
       {"the zoom", [] { return exists<Boss>() && first<Boss>()->state == states::phase1hurt && view.width < 700; }},
       {"a later phase", [] { return exists<Boss>() && first<Boss>()->phase > 1; }},
-      {"the copy's grip", [] { return exists<obj_player1>() && first<obj_player1>()->state == states::grabthrow; },
-       true, true},
-      {"the hallway", [] { return current_room() == "boss_fakepephallway" && first<obj_player1>()->x > 1500; }, false,
-       true},
-      {"the larder", [] { return current_room() == "boss_fakepepkey"; }, false, true},
+      {.name = "the copy's grip",
+       .is = [] { return exists<obj_player1>() && first<obj_player1>()->state == states::grabthrow; },
+       .stands_still = true,
+       .is_copys = true},
+      {.name = "the hallway",
+       .is = [] { return current_room() == "boss_fakepephallway" && first<obj_player1>()->x > 1500; },
+       .is_copys = true},
+      {.name = "the larder", .is = [] { return current_room() == "boss_fakepepkey"; }, .is_copys = true},
   };
   std::set<std::string> seen;
   for (const Guard& guard : guards)

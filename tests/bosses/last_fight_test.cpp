@@ -375,7 +375,8 @@ TEST(LastFightWhole, IsWonOnTheWayUp) {
     open_slot(s);
     EXPECT_TRUE(savesystem().ini_str.flag("w5radav", "bosskey"));
     EXPECT_GT(get_percentage(savesystem().ini_str), before);
-    files::finish(), std::filesystem::remove_all(files::save_folder());
+    files::finish();
+    std::filesystem::remove_all(files::save_folder());
   }
 }
 
@@ -395,13 +396,16 @@ bool fights_now(const Round& round) {
   return boss && boss->own_kind().is(*round.boss) && boss->state == states::walk && !unarmed;
 }
 
-// Begins with a round: 2 is the revolver, 3 to 6 are the guards, 7 is the last one.
+// Numbers of rounds: the four guards come one after the other, from the painter on.
+constexpr int clock_round = 1, revolver_round = 2, painters_round = 3, last_round = 7;
+
+// Skips all rounds before this one.
 void begin_last_fight_in(int round) {
   Boss& clock = *first<Boss>();
-  if (round == 2) begin_revolver_round(clock);
-  if (round > 2) begin_rush();
-  if (round > 1) remove(clock);
-  for (int beaten = 3; beaten < round; ++beaten) {
+  if (round == revolver_round) begin_revolver_round(clock);
+  if (round >= painters_round) begin_rush();
+  if (round != clock_round) remove(clock);
+  for (int beaten = painters_round; beaten < round; ++beaten) {
     Boss& guard = *first<Boss>();
     guard.zoom(1);
     go_on_with_rush(guard);
@@ -411,7 +415,7 @@ void begin_last_fight_in(int round) {
 
 // Compares fifteen seconds of a round with and without a pause every second.
 TEST(LastFightWhole, APauseChangesNothing) {
-  for (const int round : {1, 2, 3, 7}) {
+  for (const int round : {clock_round, revolver_round, painters_round, last_round}) {
     auto seen = [&](bool pauses) {
       Roof s;
       while (first<obj_zerodizazboss>()->state != states::walk) s.run(1);
