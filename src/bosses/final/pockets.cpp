@@ -195,7 +195,8 @@ void obj_zadivadazbrickball::alarm(int which) {
 
 void obj_zadivadazbrickball::step() {
   if (!exists<obj_zerodizazboss_p2>()) return remove(*this);
-  state == bounces ? fly() : go_home();
+  if (state == bounces) fly();
+  else go_home();
 }
 
 void obj_zadivadazbrickball::fly() {

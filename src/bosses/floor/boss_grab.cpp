@@ -30,7 +30,8 @@ static void throw_pieces(const Boss& boss, int of_each) {
 
 // The keeper of the clock is so big that he would sink into the floor.
 static void keep_off_floor(Boss& boss) {
-  if (boss.is<obj_zerodizazboss_p3>()) boss.y = std::min<double>(boss.y, 369);
+  constexpr double stands_at = 369;  // his y on the floor
+  if (boss.is<obj_zerodizazboss_p3>()) boss.y = std::min(+boss.y, stands_at);
 }
 
 void obj_player::next_blow() {
@@ -96,7 +97,8 @@ void obj_player::pummel_boss(Boss& boss) {
   --punchcount;
   GamepadSetVibration(0, 0.8, 0.8, 0.65);
   sound_event_one_shot_3d("event:/sfx/pep/punch", x, y);
-  if ((xscale > 0 ? room_width() - x : x) < 100) reposition = true;
+  const double to_wall = xscale > 0 ? room_width() - x : +x;
+  if (to_wall < 100) reposition = true;
   if (reposition) x += (room_width() / 2 - x) * 0.05;
   hsp = tauntstoredmovespeed = 3 * xscale;
   supergrabstate = states::hit;

@@ -103,7 +103,8 @@ void obj_noisebombboss::step() {
     state_ = lies;
   }
   if (state_ != falls && --cooldown_ <= 0) return destroy(*this);
-  if (cooldown_ <= 60 && sprite == spr_playerN_noisebomb) sprite = spr_playerN_noisebombflash;
+  constexpr int flashes = 60;  // frames before it explodes
+  if (cooldown_ <= flashes && sprite == spr_playerN_noisebomb) sprite = spr_playerN_noisebombflash;
   scr_collide();
 }
 
@@ -186,7 +187,8 @@ void obj_noiseyspawner2::step() {
   minion.state = states::stun;
   minion.stunned = 10;
   minion.scale_x = scale_x;
-  x = x == start_x ? 832 : start_x;
+  constexpr double other_side = 832;  // x
+  x = x == start_x ? other_side : start_x;
   scale_x = -scale_x;
 }
 

@@ -214,7 +214,7 @@ void obj_fakepepspawner::step() {
 void obj_fakepepclone::scr_fakepepclone_throwing() {
   if (sprite == spr_fakevavazuz_throwhead) {
     face_player();
-    if (picture() >= 32 && !headID_) {
+    if (picture() >= head_leaves && !headID_) {
       auto& head = throw_head(*this);
       head.bursts = true;
       headID_ = head;

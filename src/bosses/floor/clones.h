@@ -110,6 +110,7 @@ struct obj_fakepephead : Thing {
   void destroyed() override;
   void draw() override;
 };
+constexpr int head_leaves = 32;  // drawing of the throw in which the head comes off
 obj_fakepephead& throw_head(const Thing& from);
 
 // The head that a clone loses before it runs about headless

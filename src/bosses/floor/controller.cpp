@@ -206,8 +206,9 @@ void obj_bosscontroller::draw_shadows() const {
 
 // A portrait may have a second picture, which shows who the boss really is. It flickers through every two seconds.
 static double glitchalpha(int shown) {
-  const int since = (shown - 40) % 130;
-  return shown < 40 || since > 10 ? 0 : 1 - since / 10.0;
+  constexpr int first = 40, every = 130, lasts = 10;  // frames
+  const int since = (shown - first) % every;
+  return shown < first || since > lasts ? 0 : 1 - since / 10.0;
 }
 
 void obj_bosscontroller::draw_cards() const {
@@ -222,8 +223,8 @@ void obj_bosscontroller::draw_cards() const {
   draw_standing(bossspr, right, low, copy ? players_colours() : draw::Effect{});
   if (bossspr->frames > 1)
     draw::sprite(bossspr, 1, right, low, {.alpha = glitchalpha(cards_last - arenabuffer_)});
-  draw::sprite(vstitle, 0, width / 2 - 480 + dx + chance_of_looks.whole(-1, 1),
-               height / 2 - 270 + dy + chance_of_looks.whole(-1, 1));
+  const double title_x = width / 2 - 480, title_y = height / 2 - 270;  // the title is 960 x 540
+  draw::sprite(vstitle, 0, title_x + dx + chance_of_looks.whole(-1, 1), title_y + dy + chance_of_looks.whole(-1, 1));
 }
 
 // ---- The fight ---------------------------------------------------------------------------------

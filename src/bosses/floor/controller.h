@@ -67,10 +67,15 @@ struct obj_bosscontroller : Fight {
 
   // The cards
   enum { player_comes, boss_comes, they_clash, cards_show } arenastate_ = player_comes;
-  int arenabuffer_ = 0, bossintrostate_ = states::arenaintro;
-  double playerx_ = 0, bossx_ = 0, whitefade_ = 0, introshake_ = 0, flamey_ = 0;
+  int arenabuffer_ = 0;                      // frames for which the cards still show
+  int bossintrostate_ = states::arenaintro;  // the boss's state after the cards
+  double playerx_ = 0, bossx_ = 0;           // places of the two shadows on the screen
+  double whitefade_ = 0;                     // how white the screen is when they meet: 1 is all white
+  double introshake_ = 0;                    // pixels by which the cards shake
+  double flamey_ = 0;                        // pixels that the flames behind the cards have moved
 
-  int boss_prevhpbuffer_ = 0, victory_buffer_ = 0;
+  int boss_prevhpbuffer_ = 0;  // frames until the boss's bar gains the next pip
+  int victory_buffer_ = 0;     // frames until the next pip becomes a hat
 
   int scr_boss_hp() const;
   void scr_bosscontroller_intro();

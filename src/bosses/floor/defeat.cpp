@@ -35,7 +35,8 @@ void obj_bossplayerdeath::step() {
   player.alpha = 1;
   player.flash = false;
   player.frame_speed = 0.35;
-  landed_ ? slide(player) : fly(player);
+  if (landed_) slide(player);
+  else fly(player);
 }
 
 void obj_bossplayerdeath::fly(obj_player1& player) {

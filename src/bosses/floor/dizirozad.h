@@ -34,12 +34,14 @@ struct obj_dizirozad : Boss {
   double attackspeed = 0;
   bool turned = false;                // has turned back in this charge
   bool woosh = false;                 // has left the cloud of a fast start in this charge
-  int landbuffer = 0, landbuffer2 = 0;  // frames stuck in the floor, and frames until the painter can be hit there
+  int landbuffer = 0;                 // frames for which the painter still sticks in the floor
+  int landbuffer2 = 0;                // frames until he can be hit there
   int bowlingballcount = 0;           // attacks until the next helper comes
   bool throwknight = true;            // the next helper is the knight, not a bust
   int knightdir = 1;                  // the next knight comes from the left (1) or the right (-1)
   bool artdudes = false;              // the apprentices have begun to come
-  int ministate = 0, minibuffer = 0;  // what the tiny painter does, and frames until he grows again
+  int ministate = 0;                  // what the tiny painter does
+  int minibuffer = 0;                 // frames until the tiny painter grows again
   double shrinkstate = 0;             // parameter of the music: 1 while the painter is tiny
   HeldSound snd_shoulderbash{"event:/sfx/dizirozad/shoulderbash"}, snd_groundpound{"event:/sfx/dizirozad/groundpound"};
 

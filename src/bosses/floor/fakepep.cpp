@@ -283,7 +283,7 @@ void obj_fakepepboss::scr_fakepepboss_Sjump() {
 
 void obj_fakepepboss::scr_fakepepboss_throwing() {
   if (sprite == spr_fakevavazuz_throwhead) {
-    if (picture() < 32) face_player();
+    if (picture() < head_leaves) face_player();
     else if (!headID_) headID_ = throw_head(*this);
     if (!at_last_frame()) return;
     frame = frames() - 1;

@@ -38,10 +38,11 @@ struct obj_fakepepboss : Boss, Dough {
   int deformed_cooldown_ = 0;  // frames until the next clones
   std::size_t currentprojectile_ = 0;
   std::array<int, 6> emptyspots_{};  // gaps in the clones' rows of super jumps
-  int superjumpbounce_ = 0, flight_ = 0;
+  int superjumpbounce_ = 0;  // turns left in the super jump
+  int flight_ = 0;           // frames since the copy left the floor or the ceiling
   Ref<obj_fakepephead> headID_;
   AnyRef hitboxID_;  // hitbox of its super jump
-  int steps_ = 0;
+  int steps_ = 0;    // age in frames, which times the blinking
 
   void show(Sprite look) { Dough::show(look); }
   void scr_fakepepboss_walk();

@@ -270,9 +270,10 @@ void obj_noiseboss::scr_noise_drop() {
   if (sprite == spr_noisehotairdrop && at_last_frame()) sprite = spr_noisehotair;
   hsp = Approach(hsp, 7 * way_to_target(), 0.4);
   vsp = 0;
-  y = Approach(y, 90 + jetpack_y_, 3);
-  jetpack_y_ = Approach(jetpack_y_, 16 * jetpack_ydir_, 0.5);
-  if (jetpack_y_ == 16 * jetpack_ydir_) jetpack_ydir_ = -jetpack_ydir_;
+  constexpr int height = 90, bob = 16;  // y of the balloon, and pixels that it bobs up and down
+  y = Approach(y, height + jetpack_y_, 3);
+  jetpack_y_ = Approach(jetpack_y_, bob * jetpack_ydir_, 0.5);
+  if (jetpack_y_ == bob * jetpack_ydir_) jetpack_ydir_ = -jetpack_ydir_;
 
   if (--buttslamcooldown_ <= 0) {
     buttslamcooldown_ = 200;

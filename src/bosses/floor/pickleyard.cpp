@@ -50,7 +50,10 @@ void YardHazard::alarm(int which) {
   alarms[copies] = 10;
 }
 
-obj_vigilanteshot::obj_vigilanteshot() { sprite = spr_revolver_shot, frame_speed = 0.35; }
+obj_vigilanteshot::obj_vigilanteshot() {
+  sprite = spr_revolver_shot;
+  frame_speed = 0.35;
+}
 void obj_vigilanteshot::create() {
   for (int i = 0; i < 2; ++i) create_debris(x, y, spr_vigilante_shotdebris);
   alarms[copies] = 10;
@@ -58,7 +61,8 @@ void obj_vigilanteshot::create() {
 
 void obj_vigilanteshot::step() {
   x += spd * facing();
-  if (frame > 7 && std::exchange(woosh, false)) {
+  if (frame > 7 && woosh) {
+    woosh = false;
     spd = 8;
     make<obj_jumpdust>(x, 401).scale_x = facing();
   }
@@ -77,7 +81,10 @@ void obj_vigilanteshot::destroyed() {
   burst.frame_speed = 0.35;
 }
 
-obj_uziprojectile::obj_uziprojectile() { sprite = spr_rapid_bullet, frame_speed = 0.35; }
+obj_uziprojectile::obj_uziprojectile() {
+  sprite = spr_rapid_bullet;
+  frame_speed = 0.35;
+}
 void obj_uziprojectile::step() {
   x += hsp;
   y += vsp;
@@ -127,7 +134,10 @@ void obj_vigilantedynamite::destroyed() {
   blast.frame_speed = 0.35;
 }
 
-obj_vigilantebazooka::obj_vigilantebazooka() { sprite = spr_bossrocket, frame_speed = 0.35; }
+obj_vigilantebazooka::obj_vigilantebazooka() {
+  sprite = spr_bossrocket;
+  frame_speed = 0.35;
+}
 void obj_vigilantebazooka::step() {
   x += 10 * facing();
   y += 10;

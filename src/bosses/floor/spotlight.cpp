@@ -81,7 +81,10 @@ void obj_blackoutline::end_step() {
   scale_x += 0.07;
 }
 
-obj_superattackeffect::obj_superattackeffect() { sprite = spr_superattackeffect, x = -sprite->width; }
+obj_superattackeffect::obj_superattackeffect() {
+  sprite = spr_superattackeffect;
+  x = -sprite->width;
+}
 
 // The portrait slides in from behind the player.
 void obj_superattackeffect::create() {

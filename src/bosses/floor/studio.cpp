@@ -95,7 +95,10 @@ void obj_pepper_marbleblock::touch(obj_player& player) {
   player.scr_pummel();
   const auto* boss = first<obj_dizirozad>();
   hp -= boss && boss->phase > 1 ? 0.5 : 1;
-  if (hitLag_ > 0) x = hitX_, y = hitY_;
+  if (hitLag_ > 0) {  // still trembles from the last blow
+    x = hitX_;
+    y = hitY_;
+  }
   hitX_ = x;
   hitY_ = y;
   hitLag_ = 10;
