@@ -205,7 +205,8 @@ void obj_zerodizazboss_p3::scr_zerodizaz_p3_swinging() {
 void obj_zerodizazboss_p3::scr_zerodizaz_p3_stomp() {
   hsp = 0;
   constexpr int boot_lands = 20;  // drawing of the stomp
-  if (picture() >= boot_lands && !std::exchange(shot_, true)) {
+  if (picture() >= boot_lands && !shot_) {
+    shot_ = true;
     sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
     create_particle(x + 119 * facing(), y + 35, Puff::groundpound);
     shake(6, 5);

@@ -286,7 +286,11 @@ void obj_zadivadaz_haywire::step() {
     x += 5 * floatdir_;
     return;
   }
-  if (picture() >= 11 && !std::exchange(shot_, true)) make<obj_zadivadaz_cog>(x, y + 38);
+  constexpr int drops_cog = 11;  // drawing
+  if (picture() >= drops_cog && !shot_) {
+    shot_ = true;
+    make<obj_zadivadaz_cog>(x, y + 38);
+  }
   if (at_last_frame()) sprite = spr_zadivadaz_haywire;
 }
 

@@ -62,7 +62,11 @@ void obj_zerodizazboss_p2::scr_zerodizaz_p2_fall() {
     else if (grounded) land();
   } else {
     if (picture() >= 31) face(player);
-    if (picture() >= 52 && !std::exchange(laughed_, true)) sound_event_one_shot_3d("event:/sfx/voice/zadivadaz", x, y);
+    constexpr int laughs = 52;  // drawing
+    if (picture() >= laughs && !laughed_) {
+      laughed_ = true;
+      sound_event_one_shot_3d("event:/sfx/voice/zadivadaz", x, y);
+    }
     if (!at_last_frame()) return;
     state = states::walk;
     scale_x = 1;
@@ -256,11 +260,13 @@ void obj_zerodizazboss_p2::boss_zadivadaz_pullinglevel() {
   auto* stone = first<obj_zadivadazswordstone>();
   if (sprite == spr_zadivadaz_pullinglevel1) {
     if (stone && picture() >= first_up) stone->y = y + rises[std::min(picture() - first_up, 5)];
-    if (picture() > first_up && !std::exchange(shot_, true))
+    if (picture() > first_up && !shot_) {
+      shot_ = true;
       for (int left = 7 + chance.whole(0, 5); left > 0; --left) {
         const int at = chance.whole(100, room_width() - 100);
         make<obj_forknight_zadivadaz>(at, room_height() + 100).vsp = -chance.whole(18, 26);
       }
+    }
     if (!at_last_frame()) return;
     frame = frames() - 1;
     if (exists<obj_forknight_zadivadaz>() || exists<obj_medievalprojectile>()) return;
@@ -275,7 +281,9 @@ void obj_zerodizazboss_p2::boss_zadivadaz_pullinglevel() {
 
 void obj_zerodizazboss_p2::boss_zadivadaz_portraitthrow() {
   hsp = 0;
-  if (picture() >= 44 && !std::exchange(shot_, true)) {
+  constexpr int lets_go = 44;  // drawing
+  if (picture() >= lets_go && !shot_) {
+    shot_ = true;
     auto& television = make<obj_zadivadazportrait>(x, y - 32);
     television.dir = -facing();
     television.spd = 6 + wastedhits / 4.0;
@@ -336,7 +344,11 @@ void obj_zerodizazboss_p2::boss_zadivadaz_throwing() {
     shot_ = false;
     return show(brickcount_-- > 0 ? spr_zadivadaz_ratballthrow : spr_zadivadaz_ratballend);
   }
-  if (sprite == spr_zadivadaz_ratballthrow && picture() >= 18 && !std::exchange(shot_, true)) throw_ball();
+  constexpr int lets_go = 18;  // drawing
+  if (sprite == spr_zadivadaz_ratballthrow && picture() >= lets_go && !shot_) {
+    shot_ = true;
+    throw_ball();
+  }
   if (!at_last_frame()) return;
   if (sprite == spr_zadivadaz_ratballend) return skip_away(facing());
   if (sprite == spr_zadivadaz_ratballstart) scale_x = -scale_x;

@@ -173,7 +173,10 @@ void obj_zerodizazboss_p3intro::begin_step() {
       return go_on({}, 150);
     case is_screamed_at:
       loop(*this, sprite == spr_zadivadaz_phase3_intro2 ? 1 : 3);
-      if (player.picture() >= 20 && !std::exchange(shot_, true)) scream();
+      if (player.picture() >= 20 && !shot_) {
+        shot_ = true;
+        scream();
+      }
       loop(player, 3);
       if (over) be_charged_at(player);
       return;
@@ -204,7 +207,11 @@ void obj_zerodizazboss_p3intro::end_step() {
 
 void obj_zerodizazboss_p3intro::recover(obj_player& player) {
   if (picture() >= 2 && player.sprite != spr_player_gnomecutscene2) player.show(spr_player_gnomecutscene2);
-  if (picture() >= 21 && !std::exchange(shot_, true)) sound_event_one_shot_3d("event:/sfx/zadivadaz/recover", x, y);
+  constexpr int is_up = 21;  // drawing
+  if (picture() >= is_up && !shot_) {
+    shot_ = true;
+    sound_event_one_shot_3d("event:/sfx/zadivadaz/recover", x, y);
+  }
   if (picture() < 49) return;
   scale_x = 1;
   go_on(spr_zadivadaz_giddy);

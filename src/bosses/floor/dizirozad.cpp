@@ -129,7 +129,8 @@ void obj_dizirozad::scr_dizirozad_shoulderbash() {
   }
   const bool runs = attackspeed >= 8;
   hsp = facing() * (runs ? attackspeed : -1);
-  if (runs && phase == 2 && !std::exchange(woosh, true)) {
+  if (runs && phase == 2 && !woosh) {
+    woosh = true;
     make<obj_crazyrunothereffect>(x, y).scale_x = facing();
     make<obj_superdashcloud>(x, y).scale_x = facing();
   }

@@ -34,7 +34,8 @@ static void chip_off(double x, double y, int pieces, double spread, double force
 
 void obj_pepper_marblespot::step() {
   const auto* boss = first<obj_dizirozad>();
-  if (!boss || boss->wastedhits != number || std::exchange(created, true)) return;
+  if (created || !boss || boss->wastedhits != number) return;
+  created = true;
   destroy_all<obj_pepper_marbleblock>();
   auto& statue = make<obj_pepper_marbleblock>(x, -85);
   statue.scale_x = scale_x;

@@ -394,7 +394,11 @@ void obj_vigilanteboss::scr_vigilante_flamethrower() {
 
 // The gunslinger whistles for a crate.
 void obj_vigilanteboss::scr_vigilante_crate() {
-  if (picture() >= 10 && !std::exchange(shot_, true)) make<obj_vigilantecrate>(target().x, -64);
+  constexpr int whistles = 10;  // drawing
+  if (picture() >= whistles && !shot_) {
+    shot_ = true;
+    make<obj_vigilantecrate>(target().x, -64);
+  }
   if (at_last_frame()) state = states::walk;
 }
 
@@ -444,7 +448,9 @@ void obj_vigilanteboss::scr_vigilante_bazooka() {
     if (vsp > -8) show(spr_vigilante_bazooka);
   } else if (sprite == spr_vigilante_bazooka) {
     if (picture() >= 5 && picture() <= 13) vsp = 0;
-    if (picture() >= 11 && !std::exchange(shot_, true)) {
+    constexpr int fires = 11;  // drawing
+    if (picture() >= fires && !shot_) {
+      shot_ = true;
       vsp = -6;
       make<obj_vigilantebazooka>(x + 10 * facing(), y).scale_x = facing();
       sound_event_one_shot_3d("event:/sfx/vigilante/bazookashoot", x, y);

@@ -45,7 +45,9 @@ void obj_vigilanteboss::arenaintro() {
   }
   hold_players();
   if (at_last_frame()) frame = frames() - 1;
-  if (picture() == 13 && !std::exchange(shot_, true)) {
+  constexpr int shouts = 13;  // drawing
+  if (picture() == shouts && !shot_) {
+    shot_ = true;
     sound_event_one_shot_3d("event:/sfx/voice/vigiintro", x, y);
     sound_event_one_shot_3d("event:/sfx/pep/screamboss", target().x, target().y);
     hold_players(spr_player_gnomecutscene3);
