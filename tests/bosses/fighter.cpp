@@ -163,7 +163,9 @@ static std::vector<Box> way_of(const Box& box, double hsp, double vsp, int waits
     if (lies > 0 && --lies > 0) continue;
     if (box.bottom + dy >= 447 && vsp >= 0) {
       dy = std::min<double>(dy, 447 - box.bottom);
-      if (std::exchange(vsp, -harm.hop) > 0.5 && harm.rests > 0) {
+      const bool has_fallen = vsp > 0.5;
+      vsp = -harm.hop;
+      if (has_fallen && harm.rests > 0) {
         lies = harm.rests;
         continue;
       }
@@ -195,12 +197,18 @@ double Fighter::safe_for(const Plan& plan, bool when_struck) const {
     x = std::clamp(x + hsp, 80.0, room_width() - 80.0);
     y += vsp;
     vsp += 0.5;
-    if (y >= floor) y = floor, vsp = 0;
-    const Box body{pixel(x) - 16, pixel(y) - 16, pixel(x) + 15, pixel(y) + 45};
+    if (y >= floor) {
+      y = floor;
+      vsp = 0;
+    }
+    const Box body{pixel(x) - 16, pixel(y) - 16, pixel(x) + 15, pixel(y) + 45};  // the player's
     for (const Seen& harm : harms_) {
       if (harm.harmless && t < harm.waits) continue;
       Box there = harm.after(t);
-      if (when_struck) there.left += harm.margin, there.right -= harm.margin;
+      if (when_struck) {
+        there.left += harm.margin;
+        there.right -= harm.margin;
+      }
       if (there.touches(body)) return t + clear / 1000;
       clear = std::min<double>(clear, air_between(there, body));
     }

@@ -101,6 +101,7 @@ class Marksman {
 
   void look();
   void note(const Instance& thing);
+  void expect_landing(Danger& danger, const Instance& thing, bool explodes) const;
   void spread(double from, int way, int begins);
   double floor_below(double x, double y) const;
   double safe_for(const Plan& plan, bool by_a_hair = false) const;
@@ -137,8 +138,9 @@ void Marksman::fights(Fighter& fighter) {
   const int turns = global.pistol ? aims_at(*enemy) : 0;
   Plan plan = best_plan();
   // Tap the key while the boss is ahead. Otherwise hold it, and face the boss when the charged shot leaves.
-  const bool taps = player.xscale == target && level && plan.way != -target && player.pistolcharge <= 12;
-  if (player.pistolcharge > 42) {
+  constexpr int longest_tap = 12, nearly_charged = 42;  // frames that the key is down
+  const bool taps = player.xscale == target && level && plan.way != -target && player.pistolcharge <= longest_tap;
+  if (player.pistolcharge > nearly_charged) {
     if (plan.way == -target && safe_for({}) > 15) plan = {};
     if (!plan.way && player.xscale != target && safe_for({target}) > 8) plan.way = target;
   }
@@ -193,20 +195,15 @@ void Marksman::note(const Instance& thing) {
     auto steady = [](double gain) { return std::abs(gain) > 2.5 ? 0 : gain; };
     danger.speed = speed;
     danger.gains = {steady(gains.x), steady(gains.y)};
-    if (thing.sprite == spr_dynamite && speed.x != 0 && seen.frames > 0)  // a throw has a constant speed
-      danger.speed.x = (thing.x - seen.from) / seen.frames, danger.gains.x = 0;
+    if (thing.sprite == spr_dynamite && speed.x != 0 && seen.frames > 0) {  // a throw has a constant speed
+      danger.speed.x = (thing.x - seen.from) / seen.frames;
+      danger.gains.x = 0;
+    }
   }
   danger.burns = harm->burns;
   if (harm->until < 1000) danger.lasts = static_cast<int>((harm->until + 1 - thing.frame) / thing.frame_speed);
-  if (danger.speed.y > 0 || danger.gains.y > 0) {  // it falls, and stays where it lands
-    const bool stops = harm->around > 0;  // platforms stop it too
-    auto high = [&](int t) { return thing.y + danger.speed.y * t + danger.gains.y * t * t / 2; };
-    auto floor = [&](int t) {
-      return stops ? floor_below(thing.x + danger.speed.x * t, high(std::max(t - 1, 0))) : ground - feet;
-    };
-    for (danger.lands = 0; danger.lands < foresight && high(danger.lands) < floor(danger.lands) - 1;) ++danger.lands;
-    if (harm->around > 0) danger.begins = danger.lands - 1, danger.lasts = danger.lands + 15;
-  }
+  const bool falls = danger.speed.y > 0 || danger.gains.y > 0;
+  if (falls) expect_landing(danger, thing, harm->around > 0);
   if (thing.sprite == spr_bossrocket) {
     danger.lands = pixel((room_height() - 124 - thing.y) / 10) + 1;
     danger.begins = danger.lands - 1;
@@ -216,6 +213,19 @@ void Marksman::note(const Instance& thing) {
   if (thing.sprite == spr_floor_blast && thing.frame <= 3)
     spread(thing.x, way, -pixel(thing.frame / thing.frame_speed));
   dangers_.push_back(danger);
+}
+
+// Works out when a falling thing lands. An explosive goes off there, and platforms stop it, too.
+void Marksman::expect_landing(Danger& danger, const Instance& thing, bool explodes) const {
+  auto y_after = [&](int t) { return thing.y + danger.speed.y * t + danger.gains.y * t * t / 2; };
+  auto floor_after = [&](int t) {
+    return explodes ? floor_below(thing.x + danger.speed.x * t, y_after(std::max(t - 1, 0))) : ground - feet;
+  };
+  danger.lands = 0;
+  while (danger.lands < foresight && y_after(danger.lands) < floor_after(danger.lands) - 1) ++danger.lands;
+  if (!explodes) return;
+  danger.begins = danger.lands - 1;
+  danger.lasts = danger.lands + 15;
 }
 
 // Blasts follow each other along the floor, and each lingers for a while.
@@ -247,15 +257,24 @@ double Marksman::safe_for(const Plan& plan, bool by_a_hair) const {
     hsp = plan.way ? Approach(hsp, plan.way * plan.pace, 0.5) : 0;
     x = std::clamp(x + hsp, wall + 16.0, room_width() - wall - 16.0);
     const double floor = floor_below(x, y);
-    if (t > plan.jumps_at && plan.jumps_at >= 0 && !jumped && y >= floor) vsp = -jumps, jumped = true;
+    if (t > plan.jumps_at && plan.jumps_at >= 0 && !jumped && y >= floor) {
+      vsp = -jumps;
+      jumped = true;
+    }
     y += vsp;
     vsp += 0.5;
-    if (y >= floor) y = floor, vsp = 0;
+    if (y >= floor) {
+      y = floor;
+      vsp = 0;
+    }
     const Box body{pixel(x) - 16, pixel(y) - 16, pixel(x) + 15, pixel(y) + 45};
     for (const Danger& danger : dangers_) {
       if (t < danger.begins || t > danger.lasts || (by_a_hair && danger.burns)) continue;
       Box there = danger.after(t);
-      if (by_a_hair) there.left += danger.wider, there.right -= danger.wider;
+      if (by_a_hair) {
+        there.left += danger.wider;
+        there.right -= danger.wider;
+      }
       if (there.touches(body)) return t + clear / 400;
       clear = std::min<double>(clear, air_between(there, body));
     }
@@ -277,7 +296,9 @@ Marksman::Plan Marksman::best_plan() const {
       const double jumping = jumps_at < 0 ? 0 : jumps_at > 0 ? 20 : above_ ? -200 : 60;
       const double costs = std::abs(ends_at - wants_) + std::max(corner, 0.0) * 5 + jumping;
       const double worth = std::min(safe_for(plan), careful_) * 1000 - costs;
-      if (worth > best_worth) best = plan, best_worth = worth;
+      if (worth <= best_worth) continue;
+      best = plan;
+      best_worth = worth;
     }
   return best;
 }

@@ -10,11 +10,13 @@ static void leap_through_shock(Fighter& bot) {
   const Instance* falls = lands ? lands : bot.sees(spr_noise_crusherfall);
   if (!falls || !player.in(states::normal, states::jump)) return;
   const double ahead = falls->x - player.x;
-  // The wave starts 40 pixels beside him, moves 8 a frame, and is as wide as the player.
-  double reaches_him = std::max(std::abs(ahead) - 76, 0.0) / 8 - falls->frame / 0.35 * (lands != nullptr);
-  double y = falls->y, speed = static_cast<const Thing*>(falls)->vsp;
-  for (; !lands && y < 402; ++reaches_him) y += speed++;
-  const bool leaps = player.grounded && reaches_him < 8 && reaches_him > 0;
+  // The wave starts 40 pixels beside the prankster, and is as wide as the player.
+  constexpr double start = 76, speed = 8, floor_y = 402;
+  const double age = lands ? lands->frame / 0.35 : 0;
+  double reaches_player_in = std::max(std::abs(ahead) - start, 0.0) / speed - age;  // frames
+  double y = falls->y, vsp = static_cast<const Thing*>(falls)->vsp;
+  for (; !lands && y < floor_y; ++reaches_player_in) y += vsp++;
+  const bool leaps = player.grounded && reaches_player_in < 8 && reaches_player_in > 0;
   if (!leaps && player.grounded) return;
   bot.knows = true;
   bot.stage.hold(Key::jump).hold(ahead > 0 ? Key::right : Key::left);

@@ -89,7 +89,10 @@ static const Manners& manners_against(const Boss* boss) {
 
 bool RoofFighter::fights() {
   const Manners& manners = manners_against(first<Boss>());
-  if (&manners != std::exchange(manners_, &manners)) bot_.emplace(stage_, manners);
+  if (manners_ != &manners) {
+    manners_ = &manners;
+    bot_.emplace(stage_, manners);
+  }
   return bot_->fights() && current_room() != "boss_zerodizazhub";
 }
 
