@@ -14,7 +14,7 @@ struct obj_zerodizazboss : Boss {
   int attackbuffer = 120;   // frames until it attacks
   bool nosespit = true;     // next attack: true spits enemies, false is a ram
   int nosecount = 1;        // enemies still to be spat in this attack
-  int floatdir = 1;
+  int floatdir = 1;         // floats to the right (1) or to the left (-1)
   int superslambuffer = 0;  // frames in which a slam cannot strike it again
 
   void create() override;
@@ -43,7 +43,8 @@ struct obj_zerodizazboss : Boss {
   enum Alarms { blinks_up = 7 };
   enum Entrance { player_shoots_up, player_lands, player_lies, player_gets_up, player_looks, comes_down, laughs };
   int introstate_ = player_shoots_up;
-  double ramdir_ = 0, ramhsp_ = 0, ramvsp_ = 0;
+  double ramdir_ = 0;                // direction of the ram, in radians
+  double ramhsp_ = 0, ramvsp_ = 0;  // speed of the ram
   HeldSound snd_ram_{"event:/sfx/zerodizaz/ram"}, snd_haywire_{"event:/sfx/zadivadaz/haywire"},
       snd_wind_{"event:/sfx/misc/windloop"};
 

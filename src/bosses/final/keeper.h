@@ -16,9 +16,10 @@ struct obj_zerodizazboss_p3 : Boss {
   int currentattack_ = 0;      // index of the next attack
   int laugh_ = 0;              // frames of laughing left
   int vulnerable_buffer_ = 0;  // frames left in which the keeper can be grabbed; 0 once he has left the ground
-  double walkspeed_ = 2, attackspeed_ = 0;
+  double walkspeed_ = 2;       // pixels a frame, also in a jump
+  double attackspeed_ = 0;     // pixels a frame of the rush with the pendulum
   bool shot_ = false;          // the stomp has come down
-  AnyRef hitboxID_;
+  AnyRef hitboxID_;            // what hurts the player: fist or pendulum
   HeldSound snd_jump_{"event:/sfx/zadivadaz/jump"}, snd_swinging_{"event:/sfx/zadivadaz/swinging"};
 
   void scr_zerodizaz_p3_walk();

@@ -54,9 +54,9 @@ struct obj_zadivadazportrait : obj_junk {
   KIND(obj_zadivadazportrait, obj_junk)
   TOUCHES(obj_player)
   TOUCHED_BY(obj_parryhitbox)
-  int dir = 1;
-  double spd = 6;
-  int bounces = 3;
+  int dir = 1;      // flies to the right (1) or to the left (-1)
+  double spd = 6;   // pixels a frame
+  int bounces = 3;  // left until it breaks
   obj_zadivadazportrait();
   void create() override;
   void alarm(int which) override;
@@ -124,8 +124,8 @@ struct obj_zadivadaz_haywire : Thing {
 
  private:
   enum Alarms { attacks, smokes };
-  int floatdir_ = 1;
-  bool shot_ = false;
+  int floatdir_ = 1;   // floats to the right (1) or to the left (-1)
+  bool shot_ = false;  // this attack has dropped its cog
 };
 
 // A cog that rolls towards the player; three bullets break it.

@@ -155,7 +155,9 @@ void obj_zerodizazboss_p2::scr_zerodizaz_p2_update_sounds() {
   snd_fishing_.sound_while(sprite == spr_zadivadaz_grabitem && picture() >= 8, x, y, false);
   if (state == states::portraitthrow) {
     snd_tvthrow_.sound_while(true, x, y);
-    const int part = picture() < 24 ? 0 : picture() < 33 ? 1 : picture() < 44 ? 2 : 3;
+    int part = 0;
+    for (int next_part : {24, 33, 44})  // drawings with which the sound's next part begins
+      if (picture() >= next_part) ++part;
     sound_event_instance_set_parameter(snd_tvthrow_.event, "state", part);
   } else if (sound_event_instance_get_parameter(snd_tvthrow_.event, "state") < 3) {  // the last part rings on
     sound_event_instance_stop(snd_tvthrow_.event, true);

@@ -48,8 +48,9 @@ void obj_zerodizaz_thunder::alarm(int) { remove(*this); }
 
 void obj_zadivadaz_blackfade::step() {
   const auto* player = first<obj_player1>();
-  const bool busy = player && (player->state == states::actor ||
-                               (player->state == states::supergrab && player->supergrabstate != states::finishingblow));
-  fade = busy ? Approach(fade, 0.6, 0.1) : Approach(fade, 0, 0.05);
+  const bool acts = player && player->state == states::actor;
+  const bool pummels =
+      player && player->state == states::supergrab && player->supergrabstate != states::finishingblow;
+  fade = acts || pummels ? Approach(fade, 0.6, 0.1) : Approach(fade, 0, 0.05);
 }
 void obj_zadivadaz_blackfade::draw() { lay_black_over_room(fade); }

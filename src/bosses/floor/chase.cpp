@@ -74,7 +74,8 @@ void obj_fakepepgianthead::step() {
   player->scr_hurtplayer(*this);
   if (player->state == before) return;
   falls_back_ = true;
-  target_x_ = player->x - 700;
+  constexpr double new_start = 700;  // pixels between the player and the head
+  target_x_ = player->x - new_start;
   movespeed_ = 0;
 }
 

@@ -30,8 +30,9 @@ struct obj_fakepepgianthead : Instance {
   void draw() override;
 
  private:
-  bool falls_back_ = false;
-  double movespeed_ = 0, target_x_ = 0;  // pixels a frame, and the place to which it falls back
+  bool falls_back_ = false;  // has caught the player, and gives him a new start
+  double movespeed_ = 0;     // pixels a frame
+  double target_x_ = 0;      // x to which the head falls back
   HeldSound snd_{"event:/sfx/fakepep/chase"};
 };
 

@@ -39,7 +39,9 @@ void send_clones(const Record& attack, const Thing& from, int emptyspot, bool th
       clone.face_player();
       return clone.drop_to_floor();
     }
-    case Record::mach: send(way > 0 ? 94 : 862, way); return;
+    case Record::mach:  // from beside a wall to the other one
+      send(way > 0 ? 94 : 862, way);
+      return;
     case Record::superjumps: {
       auto& row_of_them = make<obj_fakepepspawner>(0, 0);
       row_of_them.attack = attack;

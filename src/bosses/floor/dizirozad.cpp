@@ -139,7 +139,7 @@ void obj_dizirozad::scr_dizirozad_shoulderbash() {
     sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x, y);
     make<obj_bumpeffect>(x + 10, y + 10);
     crash();
-    return end_attack(3, 1);
+    return end_attack({.at_hits = 3, .balls = 1});
   }
   if (attackspeed < 20) attackspeed += phase == 1 ? 0.25 : 0.5;  // after a turn it may be higher
   if (sprite == spr_dizirozad_shoulderstart && at_last_frame()) sprite = spr_dizirozad_shoulderloop;
@@ -209,12 +209,12 @@ void obj_dizirozad::scr_dizirozad_freefall() {
   if (gets_stuck) {
     state = states::freefallland;
     landbuffer = 100;
-    return end_attack(5, 1);
+    return end_attack({.at_hits = 5, .balls = 1});
   }
   state = states::rolling;
   face(target());
   sound_event_one_shot_3d("event:/sfx/dizirozad/groundpoundjump", x, y);
-  end_attack(7, 2);
+  end_attack({.at_hits = 7, .balls = 2});
 }
 
 // The painter sticks in the floor, up to his belt.
@@ -252,14 +252,14 @@ void obj_dizirozad::scr_dizirozad_rolling() {
 
 // ---- Helpers -----------------------------------------------------------------------------------
 
-// Ends an attack. In the first phase this brings down `balls` busts if the painter has taken `at_hits` hits.
-void obj_dizirozad::end_attack(int at_hits, int balls) {
+// Ends an attack, and sends the painter's helpers: busts in the first phase, others in the second.
+void obj_dizirozad::end_attack(Busts busts) {
   if (zadivadaz) return;
   if (bowlingballcount > 0) --bowlingballcount;
   if (phase == 2) return scr_dizirozad_shuffle_adds();
-  if (wastedhits != at_hits || bowlingballcount > 0) return;
+  if (wastedhits != busts.at_hits || bowlingballcount > 0) return;
   bowlingballcount = 2;
-  make<obj_dizirozadbowlingballspawner>(x, y).balls = balls;
+  make<obj_dizirozadbowlingballspawner>(x, y).balls = busts.balls;
 }
 
 // Sends the helpers of the second phase: the knight and a bust in turn.

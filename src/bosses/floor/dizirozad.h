@@ -58,7 +58,11 @@ struct obj_dizirozad : Boss {
   void scr_dizirozad_mini();
   void flee();
   void crash();
-  void end_attack(int at_hits, int balls);
+  struct Busts {
+    int at_hits;  // hits that the painter must have taken
+    int balls;    // busts that come down then
+  };
+  void end_attack(Busts busts);
   void scr_dizirozad_shuffle_adds();
   void scr_dizirozad_spawn_knight();
   void scr_dizirozad_do_contemplate();

@@ -33,7 +33,8 @@ static constexpr struct {
     {.cooldown = 120, .deformed_timer = 700},  // taunts
 };
 
-// The clones that come, by phase and hits taken: in phase 1 while the copy is melted, in phase 2 all the time
+// The clones that come, by phase and hits taken: in phase 1 while the copy is melted, in phase 2 all the time. An entry
+// is {attack, frames until the next, side}, and for taunts the jumps of both clones.
 static const std::vector<Record> projectile_list[2][6] = {
     {{{Record::grab, 80, 1}, {Record::grab, 80, -1}},
      {{Record::slam, 70, 1}, {Record::slam, 70, -1}},

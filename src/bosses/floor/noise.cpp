@@ -155,7 +155,9 @@ void obj_noiseboss::scr_noise_walk() {
 
 void obj_noiseboss::take_a_bow() {
   const int mood = chance.whole(0, 80);
-  show(mood < 10 ? spr_noise_vulnerablesmile : mood < 50 ? spr_noise_vulnerable1 : spr_noise_vulnerable2);
+  if (mood < 10) show(spr_noise_vulnerablesmile);
+  else if (mood < 50) show(spr_noise_vulnerable1);
+  else show(spr_noise_vulnerable2);
   if (chance_of_sound.whole(0, 100) <= 25) sound_event_one_shot_3d("event:/sfx/voice/noisepositive", x, y);
 }
 

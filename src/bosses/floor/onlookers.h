@@ -29,7 +29,7 @@ struct obj_stagelamp : Onlooker {
   void draw() override;
 
  private:
-  double swing_ = 0, speed_ = 0;
+  double swing_ = 0, speed_ = 0;  // degrees, and degrees a frame
 };
 
 // The audience in the tent. It ducks from explosions and cheers at hits, and more and more guests put on the player's
@@ -41,9 +41,9 @@ struct obj_circuscrowd : Onlooker {
 
  private:
   static constexpr int rows = 3, seats = 18;
-  double rises_[rows][seats] = {};
+  double rises_[rows][seats] = {};  // pixels that each guest rises from the seat
   double card_ = 0;  // how far the jury has raised its cards: 0 to 1
-  double dark_ = 0;
+  double dark_ = 0;  // how dark the tent is: 0 to 1
   Point spots_[2] = {{480, 300}, {480, 300}};
   void draw_guest(int row, int seat, Colour light) const;
   void draw_spots() const;
@@ -65,7 +65,7 @@ struct obj_yardfamily : Onlooker {
   void draw() override;
 
  private:
-  double rise_ = 0;
+  double rise_ = 0;  // pixels that the family looks out of its jar, beyond the usual
 };
 struct obj_yardcow : Onlooker {
   KIND(obj_yardcow, Onlooker)
@@ -73,5 +73,5 @@ struct obj_yardcow : Onlooker {
   void draw() override;
 
  private:
-  double ducks_ = 0;
+  double ducks_ = 0;  // pixels that the cow has ducked behind the fence
 };

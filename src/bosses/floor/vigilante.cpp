@@ -19,7 +19,8 @@ struct vigilante_attack_entry {
   int quicker = 0;  // frames less at each repetition
 };
 
-// The gunslinger's attacks, by phase and by the hits that he has taken in it. Each row repeats from its start.
+// The gunslinger's attacks, by phase and by the hits that he has taken in it. Each row repeats from its start. An entry
+// is {attack, frames, times, frames less at each repetition}.
 static const std::vector<vigilante_attack_entry> attack_list[2][9] = {
     {{{revolver, 25, 2}, {wait, 25}, {kick, 45}, {revolver, 25}, {revolver, 15}, {kick, 45}},
      {{dynamite, 0, 4}, {wait, 25}, {revolver, 10}, {wait, 35}, {dynamite, 0, 3}, {revolver, 10, 2}, {dynamite, 0, 2},
