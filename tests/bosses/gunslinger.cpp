@@ -99,6 +99,9 @@ class Marksman {
   int last_frame_ = 0, last_shot_ = 0;  // frame now, and of the last shot that hit the boss
   double careful_ = 0;  // frames of safety that the bot insists on
 
+  void chase_prey(Fighter& fighter);
+  void fetch_revolver(Fighter& fighter);
+  void shoot_and_move(Fighter& fighter, const Boss& enemy);
   void look();
   void note(const Instance& thing);
   void expect_landing(Danger& danger, const Instance& thing, bool explodes) const;
@@ -120,22 +123,38 @@ void Marksman::fights(Fighter& fighter) {
     return;
   }
   fighter.wants = player.x;
-  if (const Instance* prey = fighter.boss.throws_others ? fighter.prey() : nullptr) {  // an enemy that can be grabbed
-    const double far = std::abs(prey->x - player.x);
-    wants_ = prey->x;
-    fighter.dares = safe_for({prey->x > player.x ? 1 : -1, -1, dashes}) > far / dashes;
-  }
-  if (const auto* duellist = enemy->as<obj_vigilanteboss>())
-    if (duellist->signspr == spr_duel_shoot && duellist->signy > -80) fighter.stage.tap(Key::slap);
+  chase_prey(fighter);
+  const auto* duellist = enemy->as<obj_vigilanteboss>();
+  const bool must_draw = duellist && duellist->signspr == spr_duel_shoot && duellist->signy > -80;
+  if (must_draw) fighter.stage.tap(Key::slap);
   if (enemy->state == states::duel || !player.in(states::normal, states::jump)) return;
+  fetch_revolver(fighter);
+  shoot_and_move(fighter, *enemy);
+}
+
+// Runs to an enemy that can be thrown at the boss, and lets `fighter` grab it if a dash is safe.
+void Marksman::chase_prey(Fighter& fighter) {
+  const Instance* prey = fighter.boss.throws_others ? fighter.prey() : nullptr;
+  if (!prey) return;
+  const double ahead = prey->x - fighter.stage.player().x;
+  wants_ = prey->x;
+  fighter.dares = safe_for({.way = ahead > 0 ? 1 : -1, .pace = dashes}) > std::abs(ahead) / dashes;
+}
+
+void Marksman::fetch_revolver(Fighter& fighter) {
   const Instance* box = global.pistol ? nullptr : fighter.sees(spr_pistolpickup);
   fetches_ = box != nullptr;
-  if (box) wants_ = box->x;
-  if (box && std::abs(box->x - player.x) < 90 && fighter.frames % 20 == 0) fighter.stage.tap(Key::slap);
+  if (!box) return;
+  wants_ = box->x;
+  const bool is_near = std::abs(box->x - fighter.stage.player().x) < 90;
+  if (is_near && fighter.frames % 20 == 0) fighter.stage.tap(Key::slap);
+}
 
-  const int target = enemy->x > player.x ? 1 : -1;
-  const bool level = std::abs(enemy->y - player.y) < 50;
-  const int turns = global.pistol ? aims_at(*enemy) : 0;
+void Marksman::shoot_and_move(Fighter& fighter, const Boss& enemy) {
+  const obj_player& player = fighter.stage.player();
+  const int target = enemy.x > player.x ? 1 : -1;
+  const bool level = std::abs(enemy.y - player.y) < 50;
+  const int turns = global.pistol ? aims_at(enemy) : 0;
   Plan plan = best_plan();
   // Tap the key while the boss is ahead. Otherwise hold it, and face the boss when the charged shot leaves.
   constexpr int longest_tap = 12, nearly_charged = 42;  // frames that the key is down
@@ -150,7 +169,7 @@ void Marksman::fights(Fighter& fighter) {
     return;
   }
   if (global.pistol && (!taps || fighter.frames % 11 == 0)) fighter.stage.hold(Key::slap);
-  if (enemy->flash) last_shot_ = last_frame_;
+  if (enemy.flash) last_shot_ = last_frame_;
   if (const int way = plan.way ? plan.way : turns) fighter.stage.hold(way > 0 ? Key::right : Key::left);
   if (plan.jumps_at == 0 && player.grounded) fighter.stage.hold(Key::jump);
 }
