@@ -88,13 +88,7 @@ void obj_noisebombboss::step() {
       vsp = -5;
     }
   } else {
-    hsp = 6 * facing();
-    if (sprite != spr_playerN_noisebombflash && at_last_frame()) sprite = spr_playerN_noisebomb;
-    if (!landed && scr_solid(x + hsp, y)) {
-      sprite = spr_playerN_noisebombhitwall;
-      frame = 0;
-      scale_x = -scale_x;
-    }
+    hop();
   }
   if (landed) {
     sound_event_one_shot_3d("event:/sfx/noise/bombbounce", x, y);
@@ -106,6 +100,15 @@ void obj_noisebombboss::step() {
   constexpr int flashes = 60;  // frames before it explodes
   if (cooldown_ <= flashes && sprite == spr_playerN_noisebomb) sprite = spr_playerN_noisebombflash;
   scr_collide();
+}
+
+void obj_noisebombboss::hop() {
+  hsp = 6 * facing();
+  if (sprite != spr_playerN_noisebombflash && at_last_frame()) sprite = spr_playerN_noisebomb;
+  if (stands() || !scr_solid(x + hsp, y)) return;
+  sprite = spr_playerN_noisebombhitwall;
+  frame = 0;
+  scale_x = -scale_x;
 }
 
 void obj_noisebombboss::touch(obj_parryhitbox& parry) {

@@ -37,6 +37,7 @@ struct obj_noisebombboss : Thing {
  private:
   enum { falls, lies, hops } state_ = falls;
   int cooldown_ = 120;  // frames until it explodes; they do not count while it falls
+  void hop();
 };
 
 // Fire that runs along the floor, like that of the gunslinger's rocket

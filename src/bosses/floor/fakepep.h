@@ -30,19 +30,19 @@ struct obj_fakepepboss : Boss, Dough {
   void draw_over(double shown_y, const draw::Look& look) const override;
 
  private:
-  bool formed_ = true;     // false: it is a puddle, or about to melt
-  int subhp_ = 1;          // blows that only stagger it, before one brings it down
-  int staggerbuffer_ = 0;  // frames until it can be struck again
-  int flashbuffer_ = 0;    // frames for which it still flashes
-  int deformed_timer_ = 0;     // frames until it stops sending clones and rises again
+  bool formed_ = true;         // false: the copy is a puddle, or about to melt
+  int subhp_ = 1;              // blows that only stagger the copy, before one brings it down
+  int staggerbuffer_ = 0;      // frames until the copy can be struck again
+  int flashbuffer_ = 0;        // frames for which the copy still flashes
+  int deformed_timer_ = 0;     // frames until the copy stops sending clones and rises again
   int deformed_cooldown_ = 0;  // frames until the next clones
-  std::size_t currentprojectile_ = 0;
+  std::size_t currentprojectile_ = 0;  // index of the next clones in their list
   std::array<int, 6> emptyspots_{};  // gaps in the clones' rows of super jumps
   int superjumpbounce_ = 0;  // turns left in the super jump
   int flight_ = 0;           // frames since the copy left the floor or the ceiling
   Ref<obj_fakepephead> headID_;
-  AnyRef hitboxID_;  // hitbox of its super jump
-  int steps_ = 0;    // age in frames, which times the blinking
+  AnyRef hitboxID_;          // hitbox of the super jump
+  int steps_ = 0;            // age in frames, which times the blinking
 
   void show(Sprite look) { Dough::show(look); }
   void scr_fakepepboss_walk();
