@@ -23,11 +23,13 @@ static void find_gap(Fighter& bot) {
 // The chef passes below a wall that hangs from the ceiling. The prankster would cling to it, so he has to land first.
 static bool flies_at_hanging_wall(const obj_player& player) {
   if (player.character != "N" || player.grounded) return false;
-  for (int x = pixel(player.x); x < player.x + 560; x += 16)
-    if (first_in<obj_solid>({x, 110, x + 15, 250})) {
-      const obj_solid* below = first_in<obj_solid>({x + 16, 420, x + 31, 440});
-      return !below || first_in<obj_destructibles>(below->box());
-    }
+  constexpr int reach = 560, column = 16;  // pixels ahead that the bot searches, and the width of a step
+  for (int x = pixel(player.x); x < player.x + reach; x += column) {
+    const bool wall_hangs_here = first_in<obj_solid>({x, 110, x + 15, 250});
+    if (!wall_hangs_here) continue;
+    const obj_solid* on_floor = first_in<obj_solid>({x + 16, 420, x + 31, 440});
+    return !on_floor || first_in<obj_destructibles>(on_floor->box());
+  }
   return false;
 }
 
@@ -35,10 +37,13 @@ static bool flies_at_hanging_wall(const obj_player& player) {
 static void run_away(Fighter& bot) {
   const obj_player& player = bot.stage.player();
   const int x = pixel(player.x), y = pixel(player.y);
-  const obj_solid* ahead = first_in<obj_solid>({x, y - 16, x + 140, y + 10});
+  constexpr int reach = 140;  // pixels ahead
+  const Box before_head{x, y - 16, x + reach, y + 10}, before_feet{x, y + 16, x + reach, y + 40};
+  const Box behind_head{x - 40, y - 16, x, y + 10};
+  const obj_solid* ahead = first_in<obj_solid>(before_head);
   if (ahead && first_in<obj_destructibles>(ahead->box())) ahead = nullptr;  // the run breaks through it
-  const bool gap = !first_in<obj_solid>({x, y + 16, x + 140, y + 40});
-  const bool low = (ahead && gap) || first_in<obj_solid>({x - 40, y - 16, x, y + 10});
+  const bool has_gap_below = !first_in<obj_solid>(before_feet);
+  const bool low = (ahead && has_gap_below) || first_in<obj_solid>(behind_head);
   bot.stage.hold(Key::right);
   const bool comes_down = flies_at_hanging_wall(player);
   if (comes_down && player.vsp >= 0) {

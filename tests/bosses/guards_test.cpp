@@ -265,7 +265,8 @@ TEST(Guards, TheTrolleyHurtsAPlayerInTheCornerTwice) {
     for (bool was_hurt = true; boss.in(states::mach2, states::machslide); s.run(1)) {
       s.player().x = 80;
       const bool is_hurt = s.player().state == states::hurt;
-      hurts += is_hurt > std::exchange(was_hurt, is_hurt);
+      if (is_hurt && !was_hurt) ++hurts;
+      was_hurt = is_hurt;
     }
     most = std::max(most, hurts);
   }
