@@ -73,8 +73,6 @@ bool obj_dizirozad::open() const {
   }
 }
 
-enum { flees = states::normal, changes = states::transitioncutscene, leaps = states::jump };  // values of `ministate`
-
 bool obj_dizirozad::blinks() const { return state == states::mini ? ministate != changes : Boss::blinks(); }
 
 bool obj_dizirozad::glows() const { return sprite == spr_dizirozad_shoulderhurt; }

@@ -40,7 +40,7 @@ struct obj_dizirozad : Boss {
   bool throwknight = true;            // the next helper is the knight, not a bust
   int knightdir = 1;                  // the next knight comes from the left (1) or the right (-1)
   bool artdudes = false;              // the apprentices have begun to come
-  int ministate = 0;                  // what the tiny painter does
+  enum { flees, changes, leaps } ministate = flees;  // what the tiny painter does; `changes`: shrinks or grows
   int minibuffer = 0;                 // frames until the tiny painter grows again
   double shrinkstate = 0;             // parameter of the music: 1 while the painter is tiny
   HeldSound snd_shoulderbash{"event:/sfx/dizirozad/shoulderbash"}, snd_groundpound{"event:/sfx/dizirozad/groundpound"};
