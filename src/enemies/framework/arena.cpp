@@ -30,7 +30,7 @@ void obj_arenaspawn::room_start() {
     }
     maxwave = std::max(maxwave, enemy.wave);
     enemy.maxhp = enemy.hp;
-    baddielist.emplace_back(enemy.wave, enemy);
+    baddielist.push_back({enemy.wave, enemy});
     put_to_sleep(enemy);
   }
   for (auto& door : all<obj_arenadoor>()) maxwave = std::max(maxwave, static_cast<int>(door.objectlist.size()) - 1);
@@ -70,8 +70,8 @@ bool obj_arenaspawn::is_fought() const {
   if (exists<obj_baddie>() || exists<obj_arena_pizzaportal>()) return false;
   for (auto& door : all<obj_arenadoor>())
     if (!door.finish) return false;
-  return std::none_of(baddielist.begin(), baddielist.end(),
-                      [this](const auto& one) { return one.first <= wave && one.second.exists(); });
+  return std::ranges::none_of(baddielist,
+                              [this](const Waiting& one) { return one.wave <= wave && one.enemy.exists(); });
 }
 
 void obj_arenaspawn::destroyed() {
@@ -162,7 +162,8 @@ void obj_arenadoor::alarm(int) {
 void obj_arenadoor::step() {
   if (sprite != spr_arenadoor_open) return;
   constexpr int wide_open = 4;
-  if (picture() == wide_open && !std::exchange(shot_, true)) {
+  if (picture() == wide_open && !shot_) {
+    shot_ = true;
     make(*to_come_.back(), x, y);
     to_come_.pop_back();
   }

@@ -2,8 +2,6 @@
 // An arena: its gates shut behind the player, and open once he has beaten all its waves. For the rest of the
 // run they stay open.
 
-#include <utility>
-
 #include "enemies/framework/baddie.h"
 
 // Holds the arena's enemies back until their wave comes.
@@ -11,7 +9,11 @@ struct obj_arenaspawn : Instance {
   KIND(obj_arenaspawn, Instance)
   int state = states::normal;  // roundintro, then wavestart and wavefight while a wave is on
   int wave = 0, maxwave = 0;   // the current wave and the last one, counted from 0
-  std::vector<std::pair<int, Ref<obj_baddie>>> baddielist;  // each enemy with its wave
+  struct Waiting {
+    int wave;
+    Ref<obj_baddie> enemy;
+  };
+  std::vector<Waiting> baddielist;
 
   void create() override;
   void room_start() override;

@@ -12,30 +12,41 @@ bool obj_baddie::sees(const obj_player& player, const Sight& sight) const {
   const double ahead = (player.x - x) * facing(), below = player.y - y;
   const bool level =
       sight.strict ? below > -sight.above && below < sight.below : below >= -sight.above && below <= sight.below;
-  return level && ahead < sight.width && ahead > -sight.behind && (ahead != 0 || sight.plumb) &&
-         !(sight.clear && scr_solid_line(*this, player));
+  const bool near = ahead < sight.width && ahead > -sight.behind && (ahead != 0 || sight.plumb);
+  return level && near && !(sight.clear && scr_solid_line(*this, player));
+}
+
+static bool wants_to_rage(const obj_baddie& enemy, const obj_player& player) {
+  const Rage& rage = enemy.breed->rage;
+  const bool knows_rage = rage.look && (enemy.elite || (rage.in_heat && global.stylethreshold >= 3));
+  return knows_rage && enemy.ragebuffer <= 0 && rage.from.hold(enemy.state) && enemy.may_rage() &&
+         enemy.sees(player, rage.sight);
+}
+
+static bool wants_to_throw(const obj_baddie& enemy, const obj_player& player) {
+  const Throw& how = enemy.breed->throws;
+  const Sight& sight = enemy.breed->sight;
+  if (how.frame == 0 || enemy.bombreset > 0) return false;
+  const bool rests = enemy.state == states::idle && enemy.sprite != enemy.scaredspr && how.from_rest;
+  const bool is_free = (enemy.state == states::walk || rests) && (enemy.grounded || how.from_air);
+  if (!is_free || how.spares.hold(player.state) || !enemy.attacks(player)) return false;
+  return sight.width == 0 || enemy.sees(player, sight);
 }
 
 void obj_baddie::look_for_player() {
   const auto* player = first<obj_player1>();
   if (!player) return;
   if (ragebuffer > 0) --ragebuffer;
-  const Rage& fury = breed->rage;
-  const bool furious = fury.look && (elite || (fury.in_heat && global.stylethreshold >= 3));
-  if (furious && ragebuffer <= 0 && fury.from.hold(state) && may_rage() && sees(*player, fury.sight))
-    return start_rage(*player);
+  if (wants_to_rage(*this, *player)) return start_rage(*player);
+  if (!wants_to_throw(*this, *player)) return;
 
   const Throw& how = breed->throws;
-  const bool rests = state == states::idle && sprite != scaredspr && how.from_rest;
   const bool blind = breed->sight.width == 0;
-  if (how.frame && bombreset <= 0 && (grounded || how.from_air) && (state == states::walk || rests) &&
-      !how.spares.hold(player->state) && attacks(*player) && (blind || sees(*player, breed->sight))) {
-    state = states::throw_;
-    if (!blind) frame = 0;
-    if (!how.sudden) sprite = how.look;
-    if (!blind && how.turns) face(*player);
-    if (how.aims) sound_event_one_shot_3d(how.aims, x, y);
-  }
+  state = states::throw_;
+  if (!blind) frame = 0;
+  if (!how.sudden) sprite = how.look;
+  if (!blind && how.turns) face(*player);
+  if (how.aims) sound_event_one_shot_3d(how.aims, x, y);
 }
 
 // ---- Throwing ----------------------------------------------------------------------------------
@@ -43,7 +54,9 @@ void obj_baddie::look_for_player() {
 // The throw starts the reload at once, so that it happens only once, although its picture shows for three frames.
 void obj_baddie::scr_pizzagoblin_throw() {
   const Throw& how = breed->throws;
-  hsp = touching<obj_railh>(x, y + 1) ? -5 : touching<obj_railh2>(x, y + 1) ? 5 : 0;
+  hsp = 0;
+  if (touching<obj_railh>(x, y + 1)) hsp = -5;
+  else if (touching<obj_railh2>(x, y + 1)) hsp = 5;
   if (at_last_frame()) return walk_on();
   if (bombreset > 0 || picture() != how.frame) return;
   bombreset = how.reload;

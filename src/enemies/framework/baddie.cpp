@@ -103,7 +103,7 @@ void obj_baddie::step() {
   if (!alive()) return;
   if (state != states::stun) thrown = birdcreated = false;
   if (state != states::grabbed) depth = 0;
-  if (state == states::stun && stunned > 100 && !birdcreated && breed->birds_above) {
+  if (state == states::stun && stunned > stun_without_birds && !birdcreated && breed->birds_above) {
     make<obj_enemybird>(x, y).ID = this;
     birdcreated = true;
   }
@@ -145,21 +145,31 @@ void obj_baddie::alarm(int which) {
 
 // ---- What it touches ---------------------------------------------------------------------------
 
+static bool dies_inside(const obj_baddie& enemy, const obj_solid& wall) {
+  if (wall.hollow || !enemy.use_collision || enemy.breed->wall_proof) return false;
+  const bool held = enemy.in(states::zadivadazjump, states::grabbed, states::supergrab, states::pummel, states::hit,
+                             states::secrethide);
+  const bool wall_breaks = enemy.touching<obj_destructibles>() && !enemy.touching<obj_onewaybigblock>();
+  return !held && !wall_breaks;
+}
+
+// Whether the enemy walks on top of an older one of its kind.
+static bool covers(const obj_baddie& enemy, const obj_baddie& other) {
+  auto moves = [](const obj_baddie& one) {
+    return one.hsp != 0 && !one.in(states::grabbed, states::stun, states::turn);
+  };
+  return &enemy.own_kind() == &other.own_kind() && enemy.facing() == other.facing() && enemy.age() < other.age() &&
+         moves(enemy) && moves(other);
+}
+
 void obj_baddie::touch(Instance& other) {
   if (!alive()) return;
   if (const auto* wall = other.as<obj_solid>()) {
-    const bool held = in(states::zadivadazjump, states::grabbed, states::supergrab, states::pummel, states::hit,
-                         states::secrethide);
-    const bool breaks = touching<obj_destructibles>() && !touching<obj_onewaybigblock>();
-    if (!wall->hollow && !held && !breaks && use_collision && !breed->wall_proof) destroy(*this);
+    if (dies_inside(*this, *wall)) destroy(*this);
   } else if (other.is<obj_hallway>() || other.is<obj_verticalhallway>()) {
     if (state == states::grabbed && holder()->within(states::superslam)) destroy(*this);
-  } else if (auto* baddie = other.as<obj_baddie>()) {
-    // Two of a kind that walk on top of each other come apart.
-    const bool walks = !in(states::grabbed, states::stun, states::turn) &&
-                       !baddie->in(states::grabbed, states::stun, states::turn) && hsp != 0 && baddie->hsp != 0;
-    if (walks && &own_kind() == &baddie->own_kind() && facing() == baddie->facing() && age() < baddie->age())
-      hsp = -baddie->facing();
+  } else if (const auto* baddie = other.as<obj_baddie>()) {
+    if (covers(*this, *baddie)) hsp = -baddie->facing();
   }
 }
 

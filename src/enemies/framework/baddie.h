@@ -29,15 +29,15 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses {
 
   // Moving
   double movespeed = 1;
-  double railmovespeed = 0;
-  bool use_collision = true;
-  bool turnstart = false;
-  int turntimer = 0;
+  double railmovespeed = 0;   // pixels a frame that a rail adds to its speed
+  bool use_collision = true;  // false: it moves through walls
+  bool turnstart = false;     // its first reason to turn has passed, which only starts `turntimer`
+  int turntimer = 0;          // frames until it turns without a wall, if its kind does that
   bool landed = false;  // came down on the ground in the last frame
   double momentum = 0;  // pixels a frame that an enemy slides on when it turns while it chases a player
-  int dustbuffer = 0;
-  double possess_movespeed = 0;
-  int scaredbuffer = 0;
+  int dustbuffer = 0;            // frames until it raises dust again in a chase
+  double possess_movespeed = 0;  // pixels a frame while a ghost steers it
+  int scaredbuffer = 0;          // frames until it has got over a fright
   bool secretjumped = false;           // has hopped out from behind a secret block
   bool savedsecretinvincible = false;  // the value of `invincible` before it hid there
   int bombreset = 0;                   // frames until it attacks again, counted down by `step`
@@ -46,13 +46,17 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses {
   int ragedash = 0;                    // frames that are left of this rage
 
   // Being hit
-  double stunned = 0;  // frames until it gets up
-  bool stun = false;  // a tremor made it hop
-  bool thrown = false;  // flies, and dies where the flight ends
-  bool linethrown = false;
-  bool mach2 = false, mach3destroy = false;
-  int grabbedby = 0;  // the player who holds it or struck it last: 1, 2, or 0 for none
-  int stuntouchbuffer = 0, stompbuffer = 0, killbyenemybuffer = 0, invtime = 0;
+  double stunned = 0;         // frames until it gets up
+  bool stun = false;          // a tremor made it hop
+  bool thrown = false;        // flies, and dies where the flight ends
+  bool linethrown = false;    // flies without slowing down, through blocks that break
+  bool mach2 = false;         // it was bumped by a running player, which never kills
+  bool mach3destroy = false;  // it dies after the hit-stop, however many hit points it has
+  int grabbedby = 0;          // the player who holds it or struck it last: 1, 2, or 0 for none
+  int stuntouchbuffer = 0;    // frames until a running player can bump it again
+  int stompbuffer = 0;        // frames until it can be stomped again
+  int killbyenemybuffer = 0;  // frames until a thrown enemy can strike it again
+  int invtime = 0;            // frames until a deadly move, a grab or a blast can reach it again
   bool invincible = false;
   int stagger_buffer = -1;  // frames until a staggered enemy hops back; -1: it has done so
   double stagger_dir = 1;
@@ -60,19 +64,19 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses {
   // Health
   double hp = 1, maxhp = 1;
   int elitehit = 0;  // hits that an elite survives
-  bool instakilled = false;
+  bool instakilled = false;  // it dies of a deadly move
 
   // Its companions
   bool boundbox = false;      // it has made its contact box
   bool hitboxcreate = false;  // it has made its attack's hitbox
-  bool birdcreated = false;
-  Ref<obj_escapespawn> escapespawnID;
-  AnyRef dashcloudid;
+  bool birdcreated = false;   // birds fly over it
+  Ref<obj_escapespawn> escapespawnID;  // wakes it in pizza time
+  AnyRef dashcloudid;                  // the dust of its slide on the ground
 
   // Look
   double xscale = 1, yscale = 1;  // how far its picture is squashed and stretched; both ease back to 1
-  bool steppy = true;
-  int blur_effect = 0;
+  bool steppy = true;   // the current step has raised dust
+  int blur_effect = 0;  // frames of its flight until the next blurred copy
   bool flash = false;
   bool usepalette = false;
   int paletteselect = 0;
@@ -80,11 +84,11 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses {
 
   // Set by rooms
   bool escape = false;  // appears in pizza time only
-  bool escapestun = true;
+  bool escapestun = true;  // is stunned when it appears in pizza time
   bool elite = false;
-  bool arena = false;
-  int wave = 0;
-  bool timedgate = false;
+  bool arena = false;      // waits in an arena for its `wave`
+  int wave = 0;            // counted from 0
+  bool timedgate = false;  // waits for the button of a timed gate
   bool important = false;  // its death pays nothing and counts nowhere, and it never sleeps
 
   template <class... States>
@@ -100,7 +104,7 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses {
   bool stay_beaten();  // if it has died in this run, removes it and returns true
   void step() override;
   void end_step() override;
-  enum Alarms { tremor_ends, flight_copy, flash_ends, bang, rage_copy, own_alarm };  // a kind's own begin at the last
+  enum Alarms { tremor_ends, flight_copy, flash_ends, bang, rage_copy, own_alarm };  // a kind's own start at `own_alarm`
   void alarm(int which) override;
   void touch(Instance& other);
   virtual void run_state();  // runs the script of its state; a kind overrides it to add states
@@ -122,7 +126,7 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses {
   obj_hurtbox& strike_out(Kind& blow);
   bool smash_block(double reach);  // breaks one block, `reach` pixels to the right; false if there is none
   void smash_blocks_ahead();       // breaks all blocks that it would enter in this frame
-  void be_thrown_back(double hsp, double vsp);
+  void be_thrown_back(double back, double up);
 
   // ---- On its own (on_foot.cpp) -----------------------------------------------------------------
   void scr_enemy_walk();
@@ -136,10 +140,11 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses {
   // always count as walls. A slope to walk up does not, but `solids` count also behind the foot of a slope.
   enum Walls { all_walls, doorways, solids };
   bool at_wall(double reach, Walls which = all_walls) const;
-  // Whether water or spikes that kill this enemy lie so many pixels ahead, or where it would land if it fell there.
-  // `speed`: pixels a frame that it moves on during the fall
-  bool danger(double way, double speed = 0) const;
+  // Whether water or spikes that kill this enemy lie `reach` pixels further on, or where it would land if it fell
+  // there. `speed`: pixels a frame that it moves on during the fall
+  bool danger(double reach, double speed = 0) const;
   bool danger_ahead() const;  // whether it would run into such danger, or fall into it at its present speed
+  bool ground_ends() const;   // whether there is no ground under the front of its box
   void scr_collide() override;  // moves it for one frame, and stops it at doorways
   void walk_on();
   Sprite look_on_foot() const;  // its walking picture, or the idle one of a kind that stands still
@@ -166,7 +171,8 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses {
   void be_shot(const Instance& by);       // wounds it, and pays for the blow
   void be_shot_back(const Instance& by);  // the same, by an enemy's shot that a player has parried
   void be_rolled_over();
-  void be_blown_away(int frames, int way, double hsp, double vsp);
+  void be_blown_away(int frames, int direction, double across, double down);
+  bool bowls_over() const { return thrown && state != states::hit && !mach3destroy; }  // kills others in flight
   void be_bowled_over(obj_baddie& flying);
   void pay_for_blow() const;
 

@@ -12,15 +12,23 @@ struct Looks {
 
 // What can harm an enemy. These are the values at its start, which its class may change in play.
 struct Weaknesses {
-  bool stompable = true, killbyenemy = true, groundpound = true, shakestun = true, instantkillable = true;
-  bool parryable = true, destroyable = true, supertauntable = true;
+  bool stompable = true;
+  bool killbyenemy = true;       // by a thrown enemy
+  bool groundpound = true;       // by a player who lands heavily beside it
+  bool shakestun = true;         // a tremor makes it hop
+  bool instantkillable = true;   // by deadly moves, shots and blasts
+  bool parryable = true;
+  bool destroyable = true;       // false: no blow kills it
+  bool supertauntable = true;    // by a super taunt
   bool killprotection = false;   // a deadly move does not set its `instakilled`
   bool is_controllable = false;  // a ghost may take it over
 };
 
+// Up to three states
 struct States {
   int a = -1, b = -1, c = -1;
   bool hold(int state) const { return state == a || state == b || state == c; }
+  bool empty() const { return a < 0; }
 };
 
 // Where an enemy sees a player: less than `width` pixels away to either side, and at most `height` up or down.
@@ -132,6 +140,8 @@ struct Breed {
   bool important = false;          // every one starts as `important`: see baddie.h
   bool elite = false;              // every one is an elite, also if its room does not say so
   bool own_hits = false;           // deadly moves leave its `elitehit` alone, and it is not drawn in an elite's yellow
+
+  int hit_stop() const { return heavy ? 15 : 5; }  // frames for which a deadly blow holds it and its attacker
 };
 
 const Breed& breed_of(const Kind& kind);  // the kind's own row, or its parent's

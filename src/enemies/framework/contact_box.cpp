@@ -35,11 +35,10 @@ static void lie_down(obj_baddie& enemy) {
 void obj_baddiecollisionbox::stomp(obj_player& player) {
   obj_baddie& enemy = *baddieID;
   const bool rides = player.state == states::ratmountjump && player.isvavevar && player.ratmount_movespeed < 12;
-  const bool falls = player.vsp > 0 && player.y < enemy.y &&
-                     (rides || player.is(traits::stomps));
-  if (!falls || player.attacking || enemy.stompbuffer > 0 || !enemy.stompable ||
-      player.sprite == spr_player_mach2jump || player.sprite == player.spr_stompprep)
-    return;
+  const bool falls = player.vsp > 0 && player.y < enemy.y && (rides || player.is(traits::stomps));
+  const bool is_busy = player.attacking || player.sprite == spr_player_mach2jump ||
+                       player.sprite == player.spr_stompprep;
+  if (!falls || is_busy || enemy.stompbuffer > 0 || !enemy.stompable) return;
 
   sound_event_one_shot_3d("event:/sfx/enemies/stomp", player.x, player.y);
   enemy.stompbuffer = 15;
@@ -55,7 +54,8 @@ void obj_baddiecollisionbox::stomp(obj_player& player) {
   make<obj_stompeffect>(player.x, player.y + 50);
   player.frame = 0;
   player.stompAnim = true;
-  player.vsp = player.key_jump2 || player.input_buffer_jump > 0 ? -14 : -9;
+  const bool jumps = player.key_jump2 || player.input_buffer_jump > 0;
+  player.vsp = jumps ? -14 : -9;
   if (player.state == states::jump) {
     player.jumpstop = true;
     player.sprite = player.spr_stompprep;
@@ -145,7 +145,7 @@ static void show_blow(obj_player& player) {
 
 void obj_baddiecollisionbox::Instakill(obj_player& player) {
   obj_baddie& enemy = *baddieID;
-  const int frames = enemy.breed->heavy ? 15 : 5;
+  const int frames = enemy.breed->hit_stop();
   if (player.state == states::firemouth) scatter_flames(enemy);
   if (player.state == states::mach3 && player.character == "P" && player.sprite != player.spr_Sjumpcancel &&
       player.sprite != player.spr_mach3hit) {
@@ -212,10 +212,9 @@ void obj_baddiecollisionbox::bump(obj_player& player) {
   obj_baddie& enemy = *baddieID;
   const bool runs = player.in(states::tumble, states::mach2, states::machslide) ||
                     player.sprite == spr_player_ratmountattack || player.sprite == spr_lonevavevar_dash;
-  if (!runs || player.state == states::chainsaw || enemy.breed->bump_proof || enemy.thrown ||
-      enemy.stuntouchbuffer > 0 ||
-      enemy.in(states::punch, states::hit, states::chainsawbump, states::chainsaw))
-    return;
+  const bool stands_firm = enemy.breed->bump_proof || enemy.thrown || enemy.stuntouchbuffer > 0 ||
+                           enemy.in(states::punch, states::hit, states::chainsawbump, states::chainsaw);
+  if (!runs || player.state == states::chainsaw || stands_firm) return;
 
   sound_event_one_shot_3d("event:/sfx/pep/mach2bump", enemy.x, enemy.y);
   make<obj_bangeffect>(enemy.x, enemy.y);

@@ -14,11 +14,11 @@ void obj_baddie::pay_for_blow() const {
   if (!important) global.combotime = global.heattime = 60;
 }
 
-void obj_baddie::be_blown_away(int frames, int way, double across, double down) {
+void obj_baddie::be_blown_away(int frames, int direction, double across, double down) {
   be_struck(frames, 3);
   --hp;
-  scale_x = -way;
-  hithsp = across * way;
+  scale_x = -direction;
+  hithsp = across * direction;
   hitvsp = down;
 }
 
@@ -26,7 +26,8 @@ void obj_baddie::be_killed() {
   if (destroyable) destroy(*this);
 }
 void obj_baddie::be_wounded(const Instance& by) {
-  takes_more_hits() ? be_blown_away(2, by.scale_x < 0 ? -1 : 1, 10, -4) : be_killed();
+  if (!takes_more_hits()) return be_killed();
+  be_blown_away(2, by.scale_x < 0 ? -1 : 1, 10, -4);
 }
 void obj_baddie::be_shot(const Instance& by) {
   pay_for_blow();
@@ -48,9 +49,9 @@ void obj_baddie::be_rolled_over() {
 void obj_baddiecollisionbox::touch(obj_baddiecollisionbox& other) {
   if (!baddieID || !other.baddieID) return;
   obj_baddie &enemy = *baddieID, &flying = *other.baddieID;
-  if (flying.thrown && flying.state != states::hit && !flying.mach3destroy && !enemy.thrown && enemy.can_be_hit() &&
-      enemy.killbyenemy && enemy.instantkillable && enemy.killbyenemybuffer <= 0)
-    enemy.be_bowled_over(flying);
+  const bool can_be_struck = !enemy.thrown && enemy.can_be_hit() && enemy.killbyenemy && enemy.instantkillable &&
+                             enemy.killbyenemybuffer <= 0;
+  if (flying.bowls_over() && can_be_struck) enemy.be_bowled_over(flying);
 }
 
 // A thrown enemy flies backwards: the one that it strikes is thrown against its facing, too.

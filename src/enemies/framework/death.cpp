@@ -40,7 +40,10 @@ void obj_baddie::destroyed() {
 }
 
 void obj_baddie::pay_for_death() {
-  if (global.prank_cankillenemy && !std::exchange(global.prank_enemykilled, true)) trace("P Rank started!");
+  if (global.prank_cankillenemy && !global.prank_enemykilled) {
+    global.prank_enemykilled = true;
+    trace("P Rank started!");
+  }
   if (exists<Fight>()) return;
   if (exists<obj_hardmode>()) ++global.heatmeter_count;
   if (!takes_more_hits()) pay_for_kill();
@@ -130,7 +133,7 @@ void obj_enemybird::create() {
 }
 
 void obj_enemybird::end_step() {
-  if (!ID || ID->state != states::stun || ID->stunned < 100) {
+  if (!ID || ID->state != states::stun || ID->stunned < stun_without_birds) {
     if (ID) ID->birdcreated = false;
     return destroy(*this);
   }

@@ -38,7 +38,10 @@ void obj_grip::end_step() {
 void obj_grip::clean_up() {
   obj_player* player = held();
   if (!player) return;
-  if (player->touching<obj_solid>()) player->x = x, player->y = y;
+  if (player->touching<obj_solid>()) {
+    player->x = x;
+    player->y = y;
+  }
   player->state = states::jump;
   player->show(player->spr_fall);
 }

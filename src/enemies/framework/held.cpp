@@ -17,13 +17,14 @@ obj_player* obj_baddie::holder() const {
 
 // Moves the enemy out of a wall, to between the wall and its holder, no farther from the holder than it was.
 void obj_baddie::check_grabbed_solid(const obj_player& who) {
-  const bool beyond = any_on_line<obj_solid>({x, y}, {who.x, who.y});
-  if (instakilled || touching<obj_destructibles>() || !(beyond || scr_solid(x, y))) return;
-  const int way = who.facing(), most = static_cast<int>(std::abs(x - who.x)) + 1;
+  const bool wall_between = any_on_line<obj_solid>({x, y}, {who.x, who.y});
+  if (instakilled || touching<obj_destructibles>() || !(wall_between || scr_solid(x, y))) return;
+  const int direction = who.facing();
+  const int farthest = static_cast<int>(std::abs(x - who.x)) + 1;
   x = who.x;
   y = who.y;
-  for (int i = 0; i < most && !scr_solid(x + way, y); ++i) x += way;
-  for (int i = 0; i < most && scr_solid(x, y); ++i) x -= way;
+  for (int i = 0; i < farthest && !scr_solid(x + direction, y); ++i) x += direction;
+  for (int i = 0; i < farthest && scr_solid(x, y); ++i) x -= direction;
 }
 
 void obj_baddie::scr_enemy_grabbed() {
@@ -109,9 +110,9 @@ static void leave_star(const Instance& struck) {
 }
 
 void obj_baddie::be_released(const obj_player& who) {
-  const int way = who.facing();
+  const int direction = who.facing();
   const Point held{x, y};
-  Point bumps;  // where the blow is seen
+  Point bump_at;  // where the effect of the blow appears
   state = states::stun;
   thrown = true;
   alarms[flight_copy] = 5;
@@ -119,35 +120,41 @@ void obj_baddie::be_released(const obj_player& who) {
   y = who.y;
   switch (who.state) {
     case states::throwing:
-      hsp = 8 * way;
+      hsp = 8 * direction;
       vsp = -6;
       return;
     case states::backkick:
       --hp;
-      scale_x = way;
-      hsp = -20 * way;
+      scale_x = direction;
+      hsp = -20 * direction;
       vsp = -7;
-      bumps = {held.x - 50 * way, held.y};
+      bump_at = {held.x - 50 * direction, held.y};
       break;
     case states::uppunch:
       --hp;
-      hsp = 2 * way;
+      hsp = 2 * direction;
       vsp = -20;
-      bumps = {held.x - 15 * way, held.y - 50};
+      bump_at = {held.x - 15 * direction, held.y - 50};
       break;
     case states::shoulder:
       --hp;
       if (who.sprite == spr_player_shoulder) vsp = 15;
-      if (who.sprite == spr_player_diagonaldownthrow) hsp = 10 * way, vsp = 15;
-      if (who.sprite == spr_player_diagonalupthrow) hsp = 10 * way, vsp = -15;
-      bumps = {held.x, held.y + 20};
+      if (who.sprite == spr_player_diagonaldownthrow) {
+        hsp = 10 * direction;
+        vsp = 15;
+      }
+      if (who.sprite == spr_player_diagonalupthrow) {
+        hsp = 10 * direction;
+        vsp = -15;
+      }
+      bump_at = {held.x, held.y + 20};
       break;
     default:  // punched straight ahead
-      hsp = 25 * way;
+      hsp = 25 * direction;
       vsp = grav = 0;
-      bumps = {held.x + 30 * way, held.y};
+      bump_at = {held.x + 30 * direction, held.y};
   }
-  make<obj_bumpeffect>(bumps.x, bumps.y);
+  make<obj_bumpeffect>(bump_at.x, bump_at.y);
   alarms[bang] = 3;
   flash = true;
   global.combotime = 60;
@@ -157,13 +164,13 @@ void obj_baddie::be_released(const obj_player& who) {
 
 // After a finishing blow the enemy flies straight on until something stops it.
 void obj_baddie::be_finished(obj_player& who) {
-  const int way = who.facing(), frames = breed->heavy ? 15 : 5;
+  const int direction = who.facing();
   const bool upwards = who.sprite == who.spr_uppercutfinishingblow;
   state = states::stun;
   thrown = linethrown = true;
-  hsp = hithsp = upwards ? 0 : 25 * way;
+  hsp = hithsp = upwards ? 0 : 25 * direction;
   vsp = hitvsp = upwards ? -25 : -8;
-  hitLag = who.hitLag = frames;
+  hitLag = who.hitLag = breed->hit_stop();
   who.hitX = who.x;
   who.hitY = who.y;
   who.movespeed = 0;
@@ -188,48 +195,57 @@ void obj_baddie::be_driven_in(obj_player& who) {
 
 // ---- Beaten where it stands --------------------------------------------------------------------
 
+// A quick punch. It sends an enemy flying that had no hit points left.
+static void punch(obj_baddie& enemy, obj_player& who) {
+  const bool was_beaten = enemy.hp <= 0;
+  who.sprite = chance.one_of({who.spr_suplexmash1, who.spr_suplexmash2, who.spr_suplexmash3, who.spr_suplexmash4});
+  --enemy.hp;
+  if (!was_beaten) return;
+  who.state = states::tackle;
+  who.movespeed = 5;
+  enemy.state = states::stun;
+  enemy.grav = 0;
+  enemy.hsp = 25 * who.facing();
+  enemy.vsp = -2;
+}
+
+// A slap with up or down held, which ends the beating.
+static void knock_up(obj_baddie& enemy, obj_player& who) {
+  who.state = states::punch;
+  who.sprite = who.key_up ? who.spr_breakdanceuppercut : who.spr_breakdance;
+  who.vsp = who.key_up ? -14 : -4;
+  who.movespeed = who.key_up ? 2 : 9;
+  enemy.hp -= 2;
+  if (enemy.hp <= 0) {
+    enemy.state = states::stun;
+  } else {
+    enemy.state = states::staggered;
+    enemy.stunned = 100;
+    enemy.stuntouchbuffer = 50;
+  }
+  enemy.hsp = 8 * who.facing();
+  enemy.vsp = -14;
+  make<obj_highjumpcloud2>(who.x, who.y);
+}
+
 void obj_baddie::scr_enemy_pummel() {
   obj_player& who = *holder();
-  const int way = who.facing();
+  const int direction = who.facing();
   sprite = stunfallspr;
-  x = who.x + 16 * way;
+  x = who.x + 16 * direction;
   y = who.y;
-  scale_x = -way;
+  scale_x = -direction;
   if (who.state != states::pummel) {
     state = states::staggered;
-    stagger_dir = way;
+    stagger_dir = direction;
     stagger_buffer = stagger_frames;
     hsp = 0;
     return;
   }
-  if (who.sprite != who.spr_grab || !(who.key_slap || who.key_slap2)) return;
-  const bool done = hp <= 0;
-  if (who.key_slap2) {
-    who.sprite = chance.one_of({who.spr_suplexmash1, who.spr_suplexmash2, who.spr_suplexmash3,
-                                who.spr_suplexmash4});
-    --hp;
-    if (done) {
-      who.state = states::tackle;
-      who.movespeed = 5;
-      state = states::stun;
-      grav = 0;
-      hsp = 25 * way;
-      vsp = -2;
-    }
-  } else if (who.key_up || who.key_down) {
-    who.state = states::punch;
-    who.sprite = who.key_up ? who.spr_breakdanceuppercut : who.spr_breakdance;
-    who.vsp = who.key_up ? -14 : -4;
-    who.movespeed = who.key_up ? 2 : 9;
-    hp -= 2;
-    state = hp <= 0 ? states::stun : states::staggered;
-    if (hp > 0) stunned = 100, stuntouchbuffer = 50;
-    hsp = 8 * way;
-    vsp = -14;
-    make<obj_highjumpcloud2>(who.x, who.y);
-  } else {
-    return;
-  }
+  if (who.sprite != who.spr_grab) return;
+  if (who.key_slap2) punch(*this, who);
+  else if (who.key_slap && (who.key_up || who.key_down)) knock_up(*this, who);
+  else return;
   who.frame = 0;
   leave_star(who);
 }

@@ -8,9 +8,11 @@ DEFINE_KIND(obj_forkhitbox)
 DEFINE_KIND(obj_baddieragehitbox)
 DEFINE_KIND(obj_baddiehurtbox)
 
+static constexpr int harmless_frames = 2;  // at the start of each blow
+
 void obj_hurtbox::create() {
   sprite = spr_forkhitbox;
-  alarms[0] = 2;
+  alarms[0] = harmless_frames;
 }
 void obj_baddieragehitbox::create() {
   obj_hurtbox::create();
@@ -36,10 +38,10 @@ void obj_hurtbox::step() {
   y = ID->y - blow.above;
   if (blow.rests.hold(ID->state)) {
     hit = false;
-    alarms[0] = 2;
+    alarms[0] = harmless_frames;
     return;
   }
-  if (blow.lasts.a < 0 || blow.lasts.hold(ID->state)) return;
+  if (blow.lasts.empty() || blow.lasts.hold(ID->state)) return;
   ID->hitboxcreate = false;
   destroy(*this);
 }
@@ -71,7 +73,9 @@ void obj_baddiehurtbox::touch(obj_baddiecollisionbox& box) {
 }
 
 void obj_baddiehurtbox::touch(obj_parryhitbox& parry) {
-  const bool turned = std::exchange(team, 1) != 1 && turn_back(parry);
+  const bool first_parry = team != 1;
+  team = 1;
+  const bool turned = first_parry && turn_back(parry);
   parry.parry(*this, turned ? obj_parryhitbox::goes_along : obj_parryhitbox::stays);
 }
 

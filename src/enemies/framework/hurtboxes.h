@@ -55,4 +55,5 @@ struct obj_baddiehurtbox : Thing {
   virtual bool turn_back(const Instance& /*parry*/) { return false; }
 };
 
-bool turn_round(Thing& flying);  // reverses a shot that flies the way it faces; always true
+// Reverses a shot that flies the way it faces. Returns true, as `turn_back` has to.
+bool turn_round(Thing& flying);

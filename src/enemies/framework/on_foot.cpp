@@ -44,13 +44,14 @@ void obj_baddie::scr_enemy_walk() {
   if (at_wall(facing(), doorways) || danger(hsp + 2 * facing())) {
     turn_round(false);
   } else if (wall && !touching<obj_slope>(x + sign(hsp), y)) {
-    const bool first_time = !std::exchange(turnstart, true);
+    const bool first_time = !turnstart;
+    turnstart = true;
     if (first_time && !breed->turnspr)
       turntimer = breed->turns_after;
     else
       turn_round(false);
-  } else if (movespeed > 0 && grounded && !breed->walks_off_ledges && !scr_solid(x + 15 * facing(), y + 31)) {
-    turn_round(true);  // there is no ground under the box ahead
+  } else if (movespeed > 0 && grounded && !breed->walks_off_ledges && ground_ends()) {
+    turn_round(true);
   }
 }
 
@@ -86,14 +87,15 @@ bool obj_baddie::at_wall(double reach, Walls which) const {
 }
 
 // Returns false for an enemy that is already in water or spikes: turning would not help it.
-bool obj_baddie::danger(double way, double speed) const {
+bool obj_baddie::danger(double reach, double speed) const {
   auto dies_at = [this](double there, double below = 0) {
     return (!breed->spike_proof && touching<obj_spike>(there, y + below)) ||
            (!breed->swims && touching<Stream>(there, y + below + 1));
   };
-  if (!grounded || way == 0 || dies_at(x)) return false;
-  double there = x + way, drop = 0;
-  for (int frames = 0; !dies_at(there, drop) && drop < 10 * cell && !scr_solid(there, y + drop + 1);) {
+  if (!grounded || reach == 0 || dies_at(x)) return false;
+  double there = x + reach, drop = 0;
+  int frames = 0;  // that the fall has taken so far
+  while (!dies_at(there, drop) && drop < 10 * cell && !scr_solid(there, y + drop + 1)) {
     drop += cell / 4;
     for (; frames * frames < 4 * drop; ++frames)  // at a gravity of 0.5, a fall of `drop` takes 2 * sqrt(drop) frames
       if (!scr_solid(there + speed, y + drop)) there += speed;
@@ -104,13 +106,15 @@ bool obj_baddie::danger(double way, double speed) const {
 // First looks straight down, so far ahead that the enemy can turn with its middle still on firm ground.
 bool obj_baddie::danger_ahead() const { return danger(2 * hsp + cell * sign(hsp)) || danger(2 * hsp, hsp); }
 
+bool obj_baddie::ground_ends() const { return !scr_solid(x + 15 * facing(), y + 31); }
+
 void obj_baddie::scr_collide() {
   const bool taken = thrown || in(states::ghostpossess, states::ratgrabbed);
   if (taken || hsp == 0 || !at_wall(hsp, doorways)) return Thing::scr_collide();
-  const int way = sign(hsp);
+  const int direction = sign(hsp);
   const double reach = std::abs(hsp);  // ends the search: one more whole pixel can lead past a doorway's far end
   hsp = 0;
-  while (std::abs(hsp) < reach && !at_wall(hsp + way, doorways)) hsp += way;  // up to the doorway
+  while (std::abs(hsp) < reach && !at_wall(hsp + direction, doorways)) hsp += direction;  // up to the doorway
   Thing::scr_collide();
   hsp = 0;
 }
@@ -150,10 +154,10 @@ void obj_baddie::scr_scareenemy() {
   if (sprite == scaredspr) return;
   if (in(states::grabbed, states::stun, states::hit, states::secrethide, states::idle, states::staggered)) return;
   const auto* player = first<obj_player1>();
-  if (!player || !comes_running(*player) || std::abs(player->x - x) >= 400 || y - player->y > 90 ||
-      player->y - y > 130 || (x - player->x) * player->facing() < 0 ||
-      any_on_line<obj_solid>({x, y}, {player->x, player->y}))
-    return;
+  if (!player || !comes_running(*player)) return;
+  const bool near = std::abs(player->x - x) < 400 && y - player->y <= 90 && player->y - y <= 130;
+  const bool comes_here = (x - player->x) * player->facing() >= 0;
+  if (!near || !comes_here || any_on_line<obj_solid>({x, y}, {player->x, player->y})) return;
   state = states::idle;
   show(scaredspr);
   face(*player);

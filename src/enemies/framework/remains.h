@@ -7,9 +7,9 @@
 struct obj_sausageman_dead : Thing {
   KIND(obj_sausageman_dead, Thing)
   bool usepalette = false;
-  Sprite spr_palette, oldpalettetexture;
+  Sprite spr_palette, oldpalettetexture;  // the colours and the pattern of its clothes
   int paletteselect = 0;
-  int kickbuffer = 0;
+  int kickbuffer = 0;  // frames until a player can kick it
 
   void create() override;
   void step() override;
@@ -28,6 +28,8 @@ struct obj_shakeanddie : Instance {
   void alarm(int which) override;
   void step() override;
 };
+
+inline constexpr int stun_without_birds = 100;  // frames at the end of a stun, when the birds have gone
 
 struct obj_enemybird : Instance {
   KIND(obj_enemybird, Instance)

@@ -32,11 +32,11 @@ DEFINE_KIND(obj_agressivebaddiespawner)
 
 struct Habit {
   const Kind* kind;
-  int again;         // frames from one to the next
+  int again;         // frames until it brings the next one
   double above = 0;  // pixels above the spawner where it comes out
   int stunned = 0;   // frames for which it is stunned
-  double vsp = 0;
-  bool falls = false;
+  double vsp = 0;        // with which it comes out
+  bool falls = false;    // the spawner itself falls to the ground
   bool at_once = false;  // without the spawner's animation
   enum { anywhere, seen, unseen } where = anywhere;
   bool turns = true;  // what it brings faces as the spawner does
@@ -66,7 +66,8 @@ bool Spawner::may_spawn() const {
 void Spawner::step() {
   if (habit_->falls) scr_collide();
   if (!content) return;
-  if (habit_->where != Habit::seen || may_spawn()) refresh -= free_places();
+  const bool waits_for_view = habit_->where == Habit::seen && !may_spawn();
+  if (!waits_for_view) refresh -= free_places();
   if (refresh > 0) return;
   if (!habit_->at_once) {
     frame_speed = 0.35;
@@ -154,15 +155,16 @@ void obj_hardmode_ghost::create() {
 void obj_hardmode_ghost::step() {
   const auto* player = first<obj_player1>();
   if (!player) return;
-  const auto* roof = first_on_line<obj_solid>({player->x, player->y}, {player->x, player->y - 270});
-  const double height = roof ? -(player->y - roof->box().bottom) - 32 : -270;
-  x = player->x + Wave(-288, 288, 10, 0);
+  constexpr double highest = 270, swing = 288;  // pixels above the player, and to either side of him
+  const auto* roof = first_on_line<obj_solid>({player->x, player->y}, {player->x, player->y - highest});
+  const double height = roof ? -(player->y - roof->box().bottom) - 32 : -highest;
+  x = player->x + Wave(-swing, swing, 10, 0);
   y = player->y + player->vsp + Wave(height + 78, height + 152, 1, 0);
   fake_y_ = Approach(fake_y_, y, 5);
 
-  if (--random_buffer > 0 || first_at<obj_solid>(x, y) || first_at<obj_slope>(x, y) ||
-      any_on_line<obj_solid>({x, y}, {player->x, player->y}))
-    return;
+  if (--random_buffer > 0) return;
+  const bool in_wall = first_at<obj_solid>(x, y) || first_at<obj_slope>(x, y);
+  if (in_wall || any_on_line<obj_solid>({x, y}, {player->x, player->y})) return;
   const std::vector<Kind*> kinds = breeds_with(&Breed::dropped_by_ghost);
   bring(*chance.one_of(kinds), x, y, 50);
   const int heat = global.heatmeter_threshold;

@@ -53,13 +53,14 @@ void obj_baddie::scr_enemy_hit() {
   y = hitY;
   hsp = hithsp;
   vsp = hitvsp;
-  thrown = !std::exchange(mach2, false);
+  thrown = !mach2;
+  mach2 = false;
   if (thrown) global.combotime = 60;
   global.heattime = 60;
   alarms[flight_copy] = 5;
 
-  const bool done = elite ? elitehit <= 0 : sunk_to(hp, global.kungfu ? 0 : -1);
-  if (thrown && destroyable && (done || mach3destroy)) {
+  const bool beaten = elite ? elitehit <= 0 : sunk_to(hp, global.kungfu ? 0 : -1);
+  if (thrown && destroyable && (beaten || mach3destroy)) {
     make<obj_genericpoofeffect>(x, y);
     return destroy(*this);
   }
@@ -169,8 +170,11 @@ void obj_baddie::scr_enemy_staggered() {
 void obj_baddie::scr_enemy_lungeattack() {
   hsp = -4 * facing();
   vsp = 0;
-  for (auto& player : all<obj_player>())
-    if (player.state == states::lungeattack && player.picture() <= 4 && --hitLag > 0) return;
+  constexpr int last_push = 4;  // frame of the lunge
+  for (auto& player : all<obj_player>()) {
+    if (player.state != states::lungeattack || player.picture() > last_push) continue;
+    if (--hitLag > 0) return;
+  }
   state = states::stun;
   stunned = 200;
   hsp = hithsp;

@@ -91,7 +91,7 @@ TEST_F(Arena, TheGatesOpenWhenAllWavesAreBeaten) {
 }
 
 TEST_F(Arena, AWaitingEnemyThatWasKilledBeforeStaysAway) {
-  global.baddieroom.add(stage.find<obj_arenaspawn>().baddielist[0].second.get()->id());
+  global.baddieroom.add(stage.find<obj_arenaspawn>().baddielist[0].enemy.get()->id());
   enter();
   player.x = 550;
   stage.run(100);
