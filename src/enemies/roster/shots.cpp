@@ -97,9 +97,9 @@ void obj_spitcheesespike::destroyed() {
   }
 }
 void obj_bigspitcheesespike::destroyed() {
-  for (int way : {-5, 5}) {
+  for (int across : {-5, 5}) {
     auto& spike = make<obj_spitcheesespike>(x, y - 15);
-    spike.hsp = way;
+    spike.hsp = across;
     spike.vsp = -6;
   }
 }
@@ -149,10 +149,10 @@ void obj_noisegoblin_arrow::alarm(int) {
 }
 void obj_noisegoblin_arrow::step() {
   if (const auto* player = first<obj_player1>(); player && hsp == 0 && vsp == 0) {
-    const double way = std::atan2(player->y - y, player->x - x);
-    hsp = 6 * std::cos(way);
-    vsp = 6 * std::sin(way);
-    angle = -way * 180 / std::numbers::pi;
+    const double heading = std::atan2(player->y - y, player->x - x);
+    hsp = 6 * std::cos(heading);
+    vsp = 6 * std::sin(heading);
+    angle = -heading * 180 / std::numbers::pi;
     scale_x = 1;
   }
   x += hsp;
@@ -160,7 +160,11 @@ void obj_noisegoblin_arrow::step() {
   if (outside_room()) destroy(*this);
 }
 bool obj_noisegoblin_arrow::turn_back(const Instance& parry) {
-  if (hsp * (parry.x - x) > 0) hsp = -hsp, vsp = -vsp;  // an arrow that is past the player flies on
+  const bool is_past_player = hsp * (parry.x - x) <= 0;
+  if (!is_past_player) {
+    hsp = -hsp;
+    vsp = -vsp;
+  }
   angle = std::atan2(y - start_y, start_x - x) * 180 / std::numbers::pi;
   return true;
 }
@@ -173,7 +177,8 @@ obj_smokingprojectile::obj_smokingprojectile() {
   depth = -8;
 }
 void obj_smokingprojectile::touch(obj_player& player) {
-  if (chokes && picture() < 10) player.scr_hurtplayer(*this);
+  constexpr int thins_out = 10;  // frame
+  if (chokes && picture() < thins_out) player.scr_hurtplayer(*this);
 }
 
 // ---- Fires -------------------------------------------------------------------------------------

@@ -28,10 +28,10 @@ struct obj_enemybullet : Shot {
 
 // Fires a bullet to the right (1) or to the left (-1).
 template <class Bullet>
-Bullet& fire(double x, double y, int way) {
+Bullet& fire(double x, double y, int direction) {
   auto& bullet = make<Bullet>(x, y);
-  bullet.scale_x = way;
-  bullet.hsp = 8 * way;
+  bullet.scale_x = direction;
+  bullet.hsp = 8 * direction;
   return bullet;
 }
 

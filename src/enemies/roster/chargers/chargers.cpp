@@ -36,7 +36,7 @@ void obj_fencer::charge() {
 }
 
 void obj_fencer::rage() {
-  hsp = frame > 7 ? 12 * facing() : 0;
+  hsp = frame > lunges_after ? 12 * facing() : 0;
   if (at_last_frame()) start_charge();
 }
 

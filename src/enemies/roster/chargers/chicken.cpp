@@ -31,8 +31,10 @@ void obj_banditochicken::wake_up(const obj_player& player) {
   }
 }
 
+static constexpr int run_speed = 8;
+
 void obj_banditochicken::charge() {
-  hsp = 8 * facing();
+  hsp = run_speed * facing();
   if (at_wall(facing()) || danger_ahead()) scale_x = -scale_x;
   if (grounded && ++jumping == frames_to_hop) hop();
   if (--bonebuffer <= 0) toss_dynamite();
@@ -42,7 +44,7 @@ void obj_banditochicken::charge() {
 void obj_banditochicken::hop() {
   jumping = 0;
   for (int frames = 4; frames < 60; frames += 4)
-    if (danger(frames * 8 * facing())) return;
+    if (danger(frames * run_speed * facing())) return;
   vsp = -11;
   make<obj_highjumpcloud2>(x, y);
 }
@@ -74,7 +76,8 @@ void obj_banditochicken_dynamite::step() {
   hsp = 6 * facing();
   if (touching<obj_solid>(x + hsp, y) || touching<obj_destructibles>(x + hsp, y + vsp)) scale_x = -scale_x;
   if (grounded && vsp > 0) return destroy(*this);
-  if (countdown-- < 60) sprite = spr_dynamiteabouttoexplode;
+  if (countdown < 60) sprite = spr_dynamiteabouttoexplode;
+  --countdown;
   scr_collide();
   if (outside_room(100)) remove(*this);
 }

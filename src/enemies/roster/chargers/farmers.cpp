@@ -87,7 +87,7 @@ void obj_farmerbaddie::run(const obj_player& player) {
 }
 
 void obj_farmerbaddie2::let_go() {
-  for (int way : {0, -2, 2}) make<obj_farmerbaddie2_projectile>(x, y + 64).hsp = way;
+  for (int across : {0, -2, 2}) make<obj_farmerbaddie2_projectile>(x, y + 64).hsp = across;
 }
 
 void obj_farmerbaddie3::touch(obj_player& player) {
@@ -107,7 +107,8 @@ void obj_peasanto::decide() {
     sound_event_one_shot_3d("event:/sfx/pep/burn", x, y);
   }
   if (state == states::charge) {
-    if (!std::exchange(hitboxcreate, true)) make<obj_peasantohitbox>(x, y).ID = this;
+    if (!hitboxcreate) make<obj_peasantohitbox>(x, y).ID = this;
+    hitboxcreate = true;
     if (hsp != 0 && at_last_frame()) create_particle(x - 20 * facing(), y + 43, Puff::step);
     if (flame_buffer <= 0) {
       attack_cooldown = 120;
@@ -120,7 +121,7 @@ void obj_peasanto::decide() {
 void obj_peasanto::charge() {
   hsp = grounded ? 6 * facing() : Approach(hsp, 0, 0.1);
   if (auto* ice = touching<obj_iceblock>(x + hsp, y)) destroy(*ice);
-  if (at_wall(facing()) || !scr_solid(x + 15 * facing(), y + 31)) scale_x = -scale_x;
+  if (at_wall(facing()) || ground_ends()) scale_x = -scale_x;
 }
 
 void obj_peasantohitbox::create() { sprite = spr_peasanto_flamehitbox; }

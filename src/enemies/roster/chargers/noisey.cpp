@@ -14,14 +14,16 @@ void obj_noisey::create() {
 }
 
 void obj_noisey::run_state() {
-  state == states::float_ ? scr_noisey_float() : obj_baddie::run_state();
+  if (state == states::float_) return scr_noisey_float();
+  obj_baddie::run_state();
 }
 
 void obj_noisey::decide() {
   if (y > room_height() + 100 || x < -room_width() || x > 2 * room_width()) return destroy(*this);
   if (!stands()) return;
   make_contact_box();
-  if (std::exchange(bounce, false)) {
+  if (bounce) {
+    bounce = false;
     be_thrown_back(0, 8);
     stunned = 20;
     create_particle(x, y, Puff::formjump);

@@ -6,7 +6,10 @@
 
 DEFINE_KIND(obj_weeniesquire)
 
-void obj_weeniesquire::run_state() { state == states::punch ? gallop() : obj_baddie::run_state(); }
+void obj_weeniesquire::run_state() {
+  if (state == states::punch) return gallop();
+  obj_baddie::run_state();
+}
 
 void obj_weeniesquire::gallop() {
   hsp = chargespeed * facing();

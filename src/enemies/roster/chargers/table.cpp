@@ -21,7 +21,7 @@ const Breeds charger_breeds = {
      .rage = {.look = spr_fencer_rage, .sight = {.width = 400, .height = 60}, .again = 100,
               .from = {states::walk, states::charge}},
      .blow = {.lasts = {states::charge, states::rage}, .rests = {states::walk}},
-     .cues = {{spr_fencer_rage, 7}},
+     .cues = {{spr_fencer_rage, obj_fencer::lunges_after}},
      .dropped_by_ghost = true},
     {.kind = &obj_minijohn::kind,
      .looks = {.idlespr = spr_minijohn_idle, .walkspr = spr_minijohn_walk, .stunfallspr = spr_minijohn_stun,

@@ -62,13 +62,14 @@ void obj_ninja::charge() {
 
 void obj_ninja::kick() {
   hsp = 0;
-  const bool strikes = frame > 4 && picture() < 14;
+  const bool strikes = frame > strikes_after && picture() < strikes_until;
   if (!strikes && blow_) destroy(*blow_);
   if (strikes && !blow_) {
     sound_event_one_shot_3d("event:/sfx/enemies/ninjakicks", x, y);
     strike(24);
   }
   const bool fires = sprite == spr_ninja_punchattack && strikes && picture() % 3 == 2;  // frames 5, 8 and 11
-  if (!std::exchange(shot_, fires) && fires) fire<obj_enemybullet>(x, y + 6, facing());
+  if (fires && !shot_) fire<obj_enemybullet>(x, y + 6, facing());
+  shot_ = fires;
   if (at_last_frame()) walk_on();
 }

@@ -7,8 +7,9 @@
 // Afterwards it keeps its distance, and kicks every three seconds. An elite punches instead, and fires bullets.
 struct obj_ninja : obj_baddie {
   KIND(obj_ninja, obj_baddie)
-  int attack_buffer = 180;  // frames until the next kick
-  int inv_timer = 0;
+  static constexpr int strikes_after = 4, strikes_until = 14;  // frames of its kicks and punches
+  int attack_buffer = 180;                                     // frames until the next kick
+  int inv_timer = 0;                                           // frames for which nothing harms it
 
   bool disguised() const;
   void create() override;
@@ -19,7 +20,7 @@ struct obj_ninja : obj_baddie {
  private:
   Footwork feet_{.speed = 4};
   Ref<obj_hurtbox> blow_;
-  bool shot_ = false;
+  bool shot_ = false;  // fired in the last frame
   void strike(double ahead);
   void spring_out(const obj_player& player);
   void kick();

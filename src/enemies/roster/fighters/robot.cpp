@@ -64,14 +64,17 @@ void obj_robot::run_state() {
       strike();
       return run(Approach(hsp, 16 * facing(), 0.5));
     case states::tackle:
-      if (picture() <= 8) return;  // the robot still crouches
+      if (picture() < leaps_on) return;
       strike();
       run(11 * facing());
-      if (state == states::tackle && at_last_frame()) hsp = 0, walk_on();
+      if (state == states::tackle && at_last_frame()) {
+        hsp = 0;
+        walk_on();
+      }
       return;
     case states::slap:
       hsp = 0;
-      if (picture() > 11) strike();  // its hand comes down
+      if (picture() >= slaps_on) strike();
       if (blow_ && picture() >= frames() - 2) remove(*blow_);  // its hand is on the way back
       if (at_last_frame()) walk_on();
       return;
@@ -85,11 +88,13 @@ void obj_robot::run(double speed) {
   smash_blocks_ahead();
   if (!at_wall(facing())) return;
   sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x, y);
-  state == states::tackle ? be_thrown_back(5, 8) : be_thrown_back(2, 4);
+  if (state == states::tackle) be_thrown_back(5, 8);
+  else be_thrown_back(2, 4);
 }
 
 void obj_robot::strike() {
-  if (std::exchange(struck_, true) && hitboxcreate) return;  // but again after a sleep, which removes the hitbox
+  if (struck_ && hitboxcreate) return;  // after a sleep, which removes the hitbox, it strikes again
+  struck_ = true;
   obj_hurtbox& blow = strike_out(obj_forkhitbox::kind);
   blow_ = blow;
   if (state == states::slap) {

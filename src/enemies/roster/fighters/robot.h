@@ -7,7 +7,8 @@
 struct obj_robot : obj_baddie {
   KIND(obj_robot, obj_baddie)
   FIELDS(chosenstate)
-  int chosenstate = states::tackle;  // or mach1, slap, throw_
+  static constexpr int leaps_on = 9, slaps_on = 12;  // frames of its tackle and its slap that begin to hurt
+  int chosenstate = states::tackle;                  // or mach1, slap, throw_
 
   void room_start() override;
   std::string complaint() const override;

@@ -27,7 +27,7 @@ void obj_soldier::run_state() {
   if (state == states::walk) patrol();
 }
 
-bool obj_soldier::takes_aim() {
+bool obj_soldier::aim_at_player() {
   const auto* player = first<obj_player1>();
   if (!player || !sees(*player, breed->sight)) return false;
   face(*player);
@@ -36,7 +36,7 @@ bool obj_soldier::takes_aim() {
 
 void obj_soldier::ambush() {
   if (sprite != spr_soldier_idleend) {
-    if (takes_aim()) show(spr_soldier_idleend);
+    if (aim_at_player()) show(spr_soldier_idleend);
   } else if (at_last_frame()) {
     walk_on();
   }
@@ -45,7 +45,7 @@ void obj_soldier::ambush() {
 void obj_soldier::patrol() {
   if (attack_cooldown > 0) {
     --attack_cooldown;
-  } else if (takes_aim()) {
+  } else if (aim_at_player()) {
     state = states::charge;
     show(spr_soldier_shootstart);
     bullet_count = 3;
@@ -85,7 +85,8 @@ void obj_turret::create() {
 }
 
 void obj_turret::step() {
-  state == fires ? state_turret_charge() : state_turret_normal();
+  if (state == fires) state_turret_charge();
+  else state_turret_normal();
   if (invtime > 0) --invtime;
   if (hp <= 0) destroy(*this);
 }
@@ -101,10 +102,11 @@ void obj_turret::state_turret_normal() {
 }
 
 void obj_turret::state_turret_charge() {
-  constexpr int aims = 30, lasts = 100;
-  const int fired = ++spell_ - aims - 1;
-  frame = fired < 0 ? std::min(1 + spell_ / 8, 3) : fired % 5 / 2;
-  if (fired >= 0 && fired % 5 == 0) {
+  constexpr int aims_for = 30, lasts = 100, reloads_for = 5;  // frames
+  ++spell_;
+  const int fires_for = spell_ - aims_for - 1;  // frames since the first bullet; below 0 while the turret aims
+  frame = fires_for < 0 ? std::min(1 + spell_ / 8, 3) : fires_for % reloads_for / 2;
+  if (fires_for >= 0 && fires_for % reloads_for == 0) {
     fire<obj_enemybullet>(x, y, sign(scale_x)).vsp = chance.real(-1, 1);
     scr_sound_multiple("event:/sfx/enemies/projectile", x, y);
   }

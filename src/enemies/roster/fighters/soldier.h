@@ -18,7 +18,7 @@ struct obj_soldier : obj_baddie {
   void ambush();
   void patrol();
   void shoot();
-  bool takes_aim();
+  bool aim_at_player();  // turns to the player; false if it does not see one
 };
 
 // A gun that sprays bullets at players in its line of fire. Only bullets harm it, and it is back on the next visit.
@@ -26,7 +26,8 @@ struct obj_turret : Instance {
   KIND(obj_turret, Instance)
   TOUCHES(obj_shotgunbullet)
   enum { watches, fires } state = watches;
-  int hp = 3, invtime = 0;
+  int hp = 3;
+  int invtime = 0;  // frames until a bullet harms it again
 
   void create() override;
   void step() override;

@@ -11,7 +11,8 @@ Kind& obj_tank::cargo() const { return content && content->is(obj_baddie::kind) 
 std::string obj_tank::complaint() const { return &cargo() == content ? "" : "has a content that is no enemy"; }
 
 void obj_tank::run_state() {
-  state == states::stun ? reel() : obj_baddie::run_state();
+  if (state == states::stun) reel();
+  else obj_baddie::run_state();
   if (state == states::idle && sprite == spr_tank_spawnenemy && at_last_frame()) walk_on();
   if (state != states::walk || spawnenemyID.exists()) return;
   state = states::idle;
@@ -41,7 +42,10 @@ void obj_tank::start_rage(const obj_player& player) {
 
 void obj_tank::decide() {
   if (stuntouchbuffer > 0) --stuntouchbuffer;
-  if (state == states::rage && !std::exchange(hitboxcreate, true)) make<obj_minijohn_hitbox>(x, y).ID = this;
+  if (state == states::rage && !hitboxcreate) {
+    hitboxcreate = true;
+    make<obj_minijohn_hitbox>(x, y).ID = this;
+  }
 }
 
 // Rams until a wall stops the tank. Walls that `at_wall` misses are noticed because the tank stands still.

@@ -20,7 +20,7 @@ struct obj_tank : obj_baddie {
   std::string complaint() const override;
 
  private:
-  double lasthp_ = 2;
+  double lasthp_ = 2;     // `hp` when it last lost its `killprotection`
   int slope_buffer_ = 8;  // frames that it may still stand still before its rage ends
   Kind& cargo() const;
   void reel();

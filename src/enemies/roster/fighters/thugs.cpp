@@ -12,7 +12,7 @@ DEFINE_KIND(obj_thug_blue)
 DEFINE_KIND(obj_thug_green)
 DEFINE_KIND(obj_junkenemy)
 
-// ---- All three thugs ---------------------------------------------------------------------------
+// ---- What the three thugs share ----------------------------------------------------------------
 
 void obj_thug_red::run_state() {
   if (const auto* player = first<obj_player1>()) think(*player);
@@ -59,6 +59,12 @@ void obj_thug_red::start_throw(Sprite look) {
   bombreset = hsp = 0;
 }
 
+void obj_thug_red::throw_after_wind_up(Sprite look) {
+  if (state != states::charge) return;
+  if (attack_count <= 0) start_throw(look);
+  --attack_count;
+}
+
 void obj_thug_red::throw_at_first_sight(const obj_player& player, Sprite look) {
   if (!sees(player, {.width = 1900, .height = 540, .plumb = true})) return;
   chasing = true;
@@ -66,13 +72,15 @@ void obj_thug_red::throw_at_first_sight(const obj_player& player, Sprite look) {
   start_throw(look);
 }
 
+static constexpr double knees = 25;  // pixels below a thug's middle
+
 const Instance* obj_thug_red::wall_ahead() const {
-  return first_on_line<obj_solid>({x, y + 25}, {x + 78 * sign(hsp), y + 25});
+  return first_on_line<obj_solid>({x, y + knees}, {x + 78 * sign(hsp), y + knees});
 }
 
 bool obj_thug_red::platform_ahead() const {
   const double there = x + 96 * sign(hsp);
-  return any_on_line<obj_platform>({there, y + 25}, {there, y - 28});
+  return any_on_line<obj_platform>({there, y + knees}, {there, y - 28});
 }
 
 bool obj_thug_red::floor_ahead() const {
@@ -157,7 +165,10 @@ void obj_thug_red::touch(obj_parryhitbox& parry) {
 
 void obj_thug_red::rage() {
   hsp = 0;
-  if (picture() == breed->throws.frame && !std::exchange(shot_, true)) let_go();
+  if (picture() == breed->throws.frame && !shot_) {
+    shot_ = true;
+    let_go();
+  }
   if (at_last_frame()) end_rage();
 }
 
@@ -175,7 +186,7 @@ void obj_thug_blue::run_state() {
     if (can_throw_at(*player)) wind_up();
     jump_obstacles(*player);
   }
-  if (state == states::charge && attack_count-- <= 0) start_throw(spr_shrimp_knife);
+  throw_after_wind_up(spr_shrimp_knife);
   follow_state();
 }
 
@@ -187,7 +198,7 @@ void obj_thug_green::think(const obj_player& player) {
     if (can_throw_at(player)) wind_up();
     if (must_jump(player)) vsp = -11;
   }
-  if (state == states::charge && attack_count-- <= 0) start_throw(spr_shrimp_throw);
+  throw_after_wind_up(spr_shrimp_throw);
 }
 
 void obj_junkenemy::create() {

@@ -13,7 +13,7 @@ struct obj_thug_red : obj_baddie {
   TOUCHED_BY(obj_parryhitbox)
   bool chasing = false;  // has left its place, for good
   int attack_count = 0;  // frames left of the wind-up
-  double attackspeed = 0;
+  double attackspeed = 0;  // pixels a frame of its punch
 
   void run_state() override;
   bool attacks(const obj_player&) const override { return false; }  // `think` starts its attacks
@@ -30,13 +30,14 @@ struct obj_thug_red : obj_baddie {
   void close_in(const obj_player& player, double until);
   void wind_up();
   void start_throw(Sprite look);
+  void throw_after_wind_up(Sprite look);  // in `charge`
   void throw_at_first_sight(const obj_player& player, Sprite look);
   bool can_throw_at(const obj_player& player) const;
   bool must_jump(const obj_player& player) const;
   void jump_obstacles(const obj_player& player);
 
  private:
-  bool shot_ = false;
+  bool shot_ = false;  // has thrown its knife in this rage
   const Instance* wall_ahead() const;
   bool platform_ahead() const;
   bool floor_ahead() const;

@@ -52,7 +52,9 @@ void obj_pepbat::swoop(const obj_player& player) {
   sprite = walkspr;
   face(player);
   if (!sees(player, {.width = 70, .height = 29, .plumb = true})) fly_towards(*this, player.x, player.y, 3);
-  if (std::exchange(hit, false) || distance_between_points(x, y, start_x, start_y) > 800) state = states::turn;
+  const bool strayed = distance_between_points(x, y, start_x, start_y) > 800;
+  if (hit || strayed) state = states::turn;
+  hit = false;
 }
 
 void obj_pepbat::go_home() {

@@ -15,7 +15,10 @@ DEFINE_KIND(obj_warplaserhoming)
 
 void obj_miniufo::rage() {
   hsp = vsp = 0;
-  if (picture() == breed->throws.frame && !std::exchange(shoot, true)) make<obj_warplaserhoming>(x, y);
+  if (picture() == breed->throws.frame && !shoot) {
+    shoot = true;
+    make<obj_warplaserhoming>(x, y);
+  }
   if (at_last_frame()) end_rage();
 }
 
@@ -45,7 +48,8 @@ void obj_kentukybombfire::create() {
   frame_speed = 0.35;
 }
 void obj_kentukybombfire::touch(obj_player& player) {
-  if (picture() < 10) player.scr_hurtplayer(*this);
+  constexpr int burns_out = 10;  // frame
+  if (picture() < burns_out) player.scr_hurtplayer(*this);
 }
 
 // ---- The saucer's lasers -----------------------------------------------------------------------
@@ -65,8 +69,8 @@ void obj_warplaserhoming::create() {
   obj_warplaser::create();
   sprite = spr_warplaserhoming;
   const auto* player = first<obj_player1>();
-  const double way = player ? std::atan2(player->y - y, player->x - x) : std::numbers::pi / 2;
-  hsp = 6 * std::cos(way);
-  vsp = 6 * std::sin(way);
-  angle = -way * 180 / std::numbers::pi;
+  const double heading = player ? std::atan2(player->y - y, player->x - x) : std::numbers::pi / 2;
+  hsp = 6 * std::cos(heading);
+  vsp = 6 * std::sin(heading);
+  angle = -heading * 180 / std::numbers::pi;
 }

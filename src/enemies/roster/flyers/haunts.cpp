@@ -61,9 +61,9 @@ void obj_ghoul::go_home() {
   if (flies_home(*this, 8)) rest(start_xscale_);
 }
 
-void obj_ghoul::rest(int way) {
+void obj_ghoul::rest(int direction) {
   state = states::idle;
-  scale_x = way;
+  scale_x = direction;
   hsp = vsp = 0;
   cooldown = 100;
 }

@@ -27,7 +27,7 @@ struct obj_ghoul : obj_baddie {
   void wind_up();
   void swoop();
   void go_home();
-  void rest(int way);
+  void rest(int direction);
 };
 
 // A knight's ghost, which walks about like a living one. Only bullets and players who carry the cross can kill it.

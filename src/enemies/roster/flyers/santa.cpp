@@ -40,7 +40,8 @@ void obj_fakesanta::run_state() {
 }
 
 void obj_fakesanta::give(const obj_player& player) {
-  if (random_buffer > 0 && --random_buffer > 0) return;
+  if (random_buffer > 0) --random_buffer;
+  if (random_buffer > 0) return;
   std::erase_if(released, [](const AnyRef& one) { return !one.exists(); });
   if (released.size() >= 3 || (sprite == spr_fakesanta_dropenemy && at_last_frame())) {
     sprite = idlespr;
@@ -51,9 +52,8 @@ void obj_fakesanta::give(const obj_player& player) {
     show(spr_fakesanta_dropenemy);
     shot_ = false;
   }
-  constexpr int lets_go = 8;
-  if (picture() != lets_go || shot_) return;
-  frame = lets_go;  // the santa holds the present until the way is free
+  if (picture() != lets_go_on || shot_) return;
+  frame = lets_go_on;  // the santa holds the present until the way is free
   if (touching<obj_solid>() || touching<obj_slope>() || any_on_line<obj_solid>({x, y}, {player.x, player.y})) return;
   shot_ = true;
   sound_event_one_shot_3d("event:/sfx/enemies/presentfall", x, y);
@@ -73,7 +73,7 @@ void obj_fakesanta::sweep(const obj_player& player) {
 void obj_fakesanta::touch(obj_baddiecollisionbox& box) {
   if (thrown || state == states::hit || !box.baddieID) return;
   obj_baddie& flying = *box.baddieID;
-  if (flying.thrown && flying.state != states::hit && !flying.mach3destroy) be_bowled_over(flying);
+  if (flying.bowls_over()) be_bowled_over(flying);
 }
 
 // ---- The presents ------------------------------------------------------------------------------

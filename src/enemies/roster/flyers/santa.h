@@ -11,6 +11,7 @@ struct obj_fakesanta : obj_baddie {
   KIND(obj_fakesanta, obj_baddie)
   TOUCHES(obj_baddiecollisionbox)
   FIELDS(content)
+  static constexpr int lets_go_on = 8;  // the frame in which the present falls
   std::vector<Kind*> content;    // enemies or spikes; each present holds one of them
   std::vector<AnyRef> released;  // what has come out of the presents, and is still there
   bool activated = false;        // has been in view
@@ -25,7 +26,7 @@ struct obj_fakesanta : obj_baddie {
   std::string complaint() const override;
 
  private:
-  bool shot_ = false;
+  bool shot_ = false;  // has let go of this present
   void give(const obj_player& player);
   void sweep(const obj_player& player);
 };

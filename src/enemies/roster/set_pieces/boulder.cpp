@@ -32,23 +32,28 @@ void obj_boulder::run_state() {
 
 // Sleeps where it was placed, even in the air, until a quake wakes it.
 void obj_boulder::sleep() {
-  if (active) return grounded ? walk_on() : void();
+  if (active) {
+    if (grounded) walk_on();
+    return;
+  }
   hsp = vsp = 0;
   const auto* camera = first<obj_camera>();
   const auto* player = first<obj_player1>();
   const double shaken = camera ? camera->shake_mag + camera->shake_mag_acc : 0;  // before the camera's step
-  const bool quake = shaken >= 10 || (player && player->state == states::freefallland);
+  constexpr double waking_shake = 10;  // pixels
+  const bool quake = shaken >= waking_shake || (player && player->state == states::freefallland);
   active = quake && point_in_camera(x, y);
   if (active) sprite = walkspr;
 }
 
 void obj_boulder::roll() {
   hsp = b_movespeed * facing();
-  if (b_movespeed < 6) b_movespeed += 0.5;
+  constexpr double usual_speed = 6, top_speed = 26;
+  if (b_movespeed < usual_speed) b_movespeed += 0.5;
   if (const auto* slope = touching<obj_slope>(x, y + 1)) {
-    if (sign(slope->scale_x) == -facing()) b_movespeed = std::min(b_movespeed + 0.15, 26.0);
-  } else if (b_movespeed > 6) {
-    b_movespeed = Approach(b_movespeed, 6, 0.05);
+    if (sign(slope->scale_x) == -facing()) b_movespeed = std::min(b_movespeed + 0.15, top_speed);
+  } else if (b_movespeed > usual_speed) {
+    b_movespeed = Approach(b_movespeed, usual_speed, 0.05);
   }
   const double ahead = x + facing();
   for (auto& block : all_touching<obj_destructibles>(ahead, y)) destroy(block);
@@ -58,9 +63,10 @@ void obj_boulder::roll() {
 // Lies still for a moment. Then the boulder rolls away from a player who has struck it, but towards one who has only
 // run into it.
 void obj_boulder::lie() {
-  constexpr double recovery[] = {0.5, 0.65, 0.8, 1};
+  constexpr double recovery[] = {0.5, 0.65, 0.8, 1};  // frames of the stun that pass in one, by `stylethreshold`
   stunned -= recovery[std::clamp(global.stylethreshold, 0, 3)];
-  if (stuntouchbuffer > 0 && --stuntouchbuffer > 0) stuntouched = true;
+  if (stuntouchbuffer > 0) --stuntouchbuffer;
+  if (stuntouchbuffer > 0) stuntouched = true;
   sprite = stunfallspr;
   grav = 0.5;
   if (stands() && !touching<obj_destructibles>(x + hsp, y)) {
@@ -117,12 +123,12 @@ void obj_autocanon::step() {
 }
 
 void obj_autocanon::fire() {
-  const int way = sign(scale_x);
+  const int direction = sign(scale_x);
   sound_event_one_shot_3d("event:/sfx/enemies/cannongoblin", x, y);
-  make<obj_canongoblinbomb>(x + 15 * way, y).scale_x = way;
+  make<obj_canongoblinbomb>(x + 15 * direction, y).scale_x = direction;
   if (cooldownrandom) cooldownmax = chance.real(50, 150);
   for (int i = 0; i < 5; ++i) {
-    auto& smoke = make<obj_firemouthflame>(x + 35 * way, y);
+    auto& smoke = make<obj_firemouthflame>(x + 35 * direction, y);
     smoke.sprite = spr_cloudeffect;
     smoke.frame_speed = 0.35;
     smoke.depth = depth - 1;

@@ -9,7 +9,7 @@ struct obj_boulder : obj_baddie {
   KIND(obj_boulder, obj_baddie)
   TOUCHES(obj_noisedynamite)
   bool active = false;  // it has been woken
-  double b_movespeed = 0;
+  double b_movespeed = 0;    // pixels a frame
   bool stuntouched = false;  // was stunned by a player who ran into it, not by a blow
 
   void room_start() override;

@@ -49,8 +49,11 @@ void obj_frontcanongoblin::leave() {
   frame = 0;
 }
 
-// Pixels by which the leaving captain has sunk out of the picture. He salutes for 50 frames first.
-double obj_frontcanongoblin::sunk() const { return state == leaving ? 2 * std::max(gone_for_ - 50, 0) : 0; }
+// Pixels by which the leaving captain has sunk out of the picture. He salutes first.
+double obj_frontcanongoblin::sunk() const {
+  constexpr int salutes_for = 50;
+  return state == leaving ? 2 * std::max(gone_for_ - salutes_for, 0) : 0;
+}
 
 void obj_frontcanongoblin::step() {
   sprite = state == leaving ? spr_frontcanongoblin_captainleave : spr_frontcanongoblin_captain;
@@ -111,7 +114,10 @@ void obj_frontcanoncrosshair::step() {
   auto* captain = first<obj_frontcanongoblin>();
   if (aiming && captain) return aim(*captain);
   if (visible && (!captain || touching<obj_frontcanonbomb>() || touching<obj_canonexplosion>())) go_out();
-  if (cooldown > 0) return void(--cooldown);
+  if (cooldown > 0) {
+    --cooldown;
+    return;
+  }
   const auto* player = first<obj_player1>();
   aiming = captain && player && distance_to_pos(x, y, player->x, player->y, threshold_x, threshold_y);
   attackbuffer = 20;
@@ -121,7 +127,9 @@ void obj_frontcanoncrosshair::step() {
 void obj_frontcanoncrosshair::aim(obj_frontcanongoblin& captain) {
   visible = true;
   if (!sound_event_instance_is_playing(snd_)) scr_event_soundeffect(snd_, x, y);
-  if (attackbuffer-- > 0 || captain.state != captain.idle) return;
+  const bool still_aims = attackbuffer > 0;
+  --attackbuffer;
+  if (still_aims || captain.state != captain.idle) return;
   captain.fire_at(*this);
   aiming = false;
   cooldown = 150;

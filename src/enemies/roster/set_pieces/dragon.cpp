@@ -13,10 +13,12 @@ DEFINE_KIND(obj_cheesedragon)
 DEFINE_KIND(obj_cheesedragonflames)
 DEFINE_KIND(obj_bowlingball)
 
+static constexpr int attack_pause = 400;  // frames from one attack to the next
+
 void obj_cheesedragon::create() {
   sprite = mask = spr_cheesedragon_idle;
   frame_speed = 0.35;
-  alarms[attack_alarm] = 400;
+  alarms[attack_alarm] = attack_pause;
 }
 
 // Destroys a dragon that was beaten before. If its key was left lying, that brings the key back.
@@ -33,7 +35,7 @@ bool obj_cheesedragon::breathes() const {
 void obj_cheesedragon::alarm(int which) {
   if (which == attack_alarm) {
     show(stomps_next ? spr_cheesedragon_stomp : spr_cheesedragon_breath);
-    alarms[attack_alarm] = 400;
+    alarms[attack_alarm] = attack_pause;
     return;
   }
   make<obj_cheesedragonflames>(x - 50, y + chance.whole(0, 100));
@@ -46,7 +48,10 @@ void obj_cheesedragon::step() {
     if (y <= -1000) destroy(*this);
     return;
   }
-  if (sprite == spr_cheesedragon_stomp && picture() == stomps_on && !std::exchange(attacked, true)) stomp();
+  if (sprite == spr_cheesedragon_stomp && picture() == stomps_on && !attacked) {
+    attacked = true;
+    stomp();
+  }
   if (breathes() && !alarms[flame_alarm].running()) alarms[flame_alarm] = 1;
   if (!at_last_frame() || sprite == spr_cheesedragon_idle) return;
   if (sprite == spr_cheesedragon_hurt) return show(spr_cheesedragon_goingup);
@@ -56,8 +61,11 @@ void obj_cheesedragon::step() {
 }
 
 void obj_cheesedragon::stomp() {
-  for (auto& enemy : all<obj_baddie>())
-    if (enemy.grounded) enemy.hsp = 0, enemy.vsp = -11;
+  for (auto& enemy : all<obj_baddie>()) {
+    if (!enemy.grounded) continue;
+    enemy.hsp = 0;
+    enemy.vsp = -11;
+  }
   shake(20, 60);
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
   for (auto& player : all<obj_player1>())

@@ -9,7 +9,7 @@ struct obj_cheesedragon : Instance {
   KIND(obj_cheesedragon, Instance)
   FIELDS(lastform)
   TOUCHES(obj_player, obj_junk)
-  static constexpr int stomps_on = 13, breathes_from = 14, breathes_until = 20;  // pictures
+  static constexpr int stomps_on = 13, breathes_from = 14, breathes_until = 20;  // frames of its attacks
   bool lastform = false;  // a hit kills it, and it leaves the giant key; others only go away
   bool stomps_next = false;
   bool attacked = false;  // this stomp has struck

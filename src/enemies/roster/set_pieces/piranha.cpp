@@ -24,7 +24,7 @@ void obj_piraneapple::alarm(int which) {
   if (which != blink_alarm) return obj_baddie::alarm(which);
   create_afterimage(x, y, sprite, 0).scale_x = scale_x;
   flash = state == states::walk;
-  alarms[unblink_alarm] = 3;
+  alarms[flash_ends] = 3;
   alarms[blink_alarm] = 10;
 }
 
@@ -87,7 +87,8 @@ void obj_piraneapple_sign::create() {
 }
 
 void obj_piraneapple_sign::touch(obj_player&) {
-  if (std::exchange(active, true)) return;
+  if (active) return;
+  active = true;
   for (auto& place : all<obj_piraneapple_spawn>()) {
     if (place.trigger != trigger) continue;
     auto& fish = make<obj_piraneapple>(place.x, place.y);

@@ -20,7 +20,7 @@ struct obj_piraneapple : obj_baddie {
   void destroyed() override;
 
  private:
-  enum Alarms { blink_alarm = 1, unblink_alarm = 2 };
+  enum Alarms { blink_alarm = own_alarm };
   Ref<obj_ham> ham_;  // a ham that it hunts in place of the player
   void leap_out();
   void hunt();

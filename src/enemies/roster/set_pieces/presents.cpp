@@ -35,7 +35,11 @@ constexpr BoxRole box_roles[] = {ROLE(0, 20), ROLE(1, 17), ROLE(2, 16), ROLE(3, 
 #undef ROLE
 
 // Frames for which the boxes stay shut, and then the same for which they stay open
-int box_pace() { return global.boxhp >= 18 ? 130 : global.boxhp == 17 ? 100 : global.boxhp >= 2 ? 80 : 5; }
+int box_pace() {
+  if (global.boxhp >= 18) return 130;
+  if (global.boxhp == 17) return 100;
+  return global.boxhp >= 2 ? 80 : 5;
+}
 
 void bring_noiseys() {
   constexpr Point at{480, 288};
@@ -73,7 +77,8 @@ void obj_presentbox::step() {
   if (sprite == role.spr) {
     if (--outtime <= 0) show(role.downspr);
   } else if (at_last_frame()) {
-    sprite == role.upspr ? open() : shuffle();
+    if (sprite == role.upspr) open();
+    else shuffle();
   }
 }
 
@@ -179,7 +184,10 @@ void obj_santanoise::create() {
 
 void obj_santanoise::step() {
   scr_collide();
-  if (grounded && !std::exchange(dust, true)) make<obj_landcloud>(x, y);
+  if (grounded && !dust) {
+    dust = true;
+    make<obj_landcloud>(x, y);
+  }
   if (picture() != starts_on || exists<obj_noisebomb>()) return;
   global.minutes = 1;
   global.seconds = 40;

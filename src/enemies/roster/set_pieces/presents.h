@@ -44,7 +44,7 @@ struct obj_santasleight2 : Instance {
 // The prankster, who starts the clock and disappears.
 struct obj_santanoise : Thing {
   KIND(obj_santanoise, Thing)
-  static constexpr int starts_on = 53;
+  static constexpr int starts_on = 53;  // the frame of his animation in which he starts the clock
   bool dust = false;  // has landed
   void create() override;
   void step() override;

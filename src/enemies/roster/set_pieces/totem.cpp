@@ -33,8 +33,9 @@ void obj_totem::step() {
 
   active = totem_count() > 0 || machslidecount >= skids_for_a_dance;
   sprite = active ? spr_totemcheese : spr_totemcheese_inactive;
-  if (active != sound_event_instance_is_playing(snd))
-    active ? scr_event_soundeffect(snd, x, y) : sound_event_instance_stop(snd);
+  const bool is_heard = sound_event_instance_is_playing(snd);
+  if (active && !is_heard) scr_event_soundeffect(snd, x, y);
+  if (!active && is_heard) sound_event_instance_stop(snd);
   const auto* player = first<obj_player1>();
   if (active && player && box_distance(*this, *player) <= 400) hush_music();
 }
@@ -93,13 +94,17 @@ void obj_totemcloud::step() {
     alarms[0].stop();
     sound_event_instance_stop(snd_);
   }
-  if (sprite == spr_totemcloud_attack && picture() == strikes_on && !std::exchange(shot, true)) {
+  if (sprite == spr_totemcloud_attack && picture() == strikes_on && !shot) {
+    shot = true;
     auto& bolt = make<obj_totemthunder>(x, y);
     bolt.cloudID = this;
     bolt.depth = depth + 1;
   }
   if (!at_last_frame() || sprite == spr_totemcloud_idle) return;
-  if (!active) return void(frame_speed = 0);
+  if (!active) {
+    frame_speed = 0;
+    return;
+  }
   if (sprite == spr_totemcloud_spawn) alarms[0] = 40;
   show(spr_totemcloud_idle);
 }
@@ -224,4 +229,8 @@ void obj_arcprojectile::step() {
   if (vsp < 10) vsp += grav;
   sound_event_instance_set_3d_attributes(snd_, x, y);
   if (outside_room(100)) remove(*this);
+}
+bool obj_arcprojectile::turn_back(const Instance&) {
+  vsp = -7;
+  return turn_round(*this);
 }

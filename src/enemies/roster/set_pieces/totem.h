@@ -35,11 +35,11 @@ struct obj_totem : Instance {
 struct obj_totemcloud : Instance {
   KIND(obj_totemcloud, Instance)
   FIELDS(trigger, do_sound)
-  static constexpr int strikes_on = 11;
+  static constexpr int strikes_on = 11;  // the frame of its attack in which the bolt comes
   int trigger = 1;
   bool do_sound = true;  // its thunder is heard; of several clouds, one is enough
   bool active = false;
-  bool shot = false;
+  bool shot = false;  // this attack has made its bolt
 
   void create() override;
   std::string complaint() const override { return missing_partner<obj_totem>(trigger); }
@@ -88,7 +88,7 @@ struct obj_arcprojectile : obj_baddiehurtbox {
   void create() override;
   void alarm(int which) override;
   void step() override;
-  bool turn_back(const Instance&) override { return vsp = -7, turn_round(*this); }
+  bool turn_back(const Instance& parry) override;
   void clean_up() override { destroy_sounds({snd_}); }
 
  private:

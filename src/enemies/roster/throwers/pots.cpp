@@ -69,7 +69,10 @@ void obj_cheeserobot::be_run_into(obj_player& player) {
     vsp = -10;
     frame = 0;
     player.machpunchAnim = true;
-    if (springs) player.sprite = player.spr_mach2jump, player.vsp = -10;
+    if (springs) {
+      player.sprite = player.spr_mach2jump;
+      player.vsp = -10;
+    }
   }
   if (!player.attacking || player.state == states::mach2) return;
   shot = player.state == states::mach3;
@@ -92,8 +95,9 @@ void obj_cheeserobot::bounce_apart(obj_player& player) {
 }
 
 void obj_cheeserobot::touch(obj_baddie& other) {
-  const bool driven = state == states::grabbed && holder()->state == states::superslam;
-  if (((state == states::stun && thrown) || driven) && other.destroyable) destroy(other);
+  const bool flies = state == states::stun && thrown;
+  const bool is_slammed = state == states::grabbed && holder()->state == states::superslam;
+  if ((flies || is_slammed) && other.destroyable) destroy(other);
 }
 
 // The points depend on the combo: 10, 20, 40, and 80 from then on.
@@ -103,7 +107,8 @@ void obj_cheeserobot::destroyed() {
   make<obj_bangeffect>(x, y + 30);
   leave_remains();
   sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
-  shot ? shake(20, 40) : shake(5, 20);
+  if (shot) shake(20, 40);
+  else shake(5, 20);
   const int doubled = std::min<int>(global.combo, 3);
   ++global.combo;
   global.collect += 10 << doubled;

@@ -18,13 +18,16 @@ void obj_smokingpizzaslice::run_state() {
 void obj_smokingpizzaslice::change_mood() {
   substate_buffer = substate_max;
   const int old = substate;
-  do substate = chance.one_of({states::walk, states::idle, states::turn});
-  while (substate == old);
+  do {
+    substate = chance.one_of({states::walk, states::idle, states::turn});
+  } while (substate == old);
   if (substate == states::walk) scale_x = chance.one_of({-1, 1});
 }
 
 void obj_smokingpizzaslice::wander() {
-  const Sprite look = substate == states::walk ? walkspr : substate == states::idle ? idlespr : spr_pizzaslug_turn;
+  Sprite look = spr_pizzaslug_turn;
+  if (substate == states::walk) look = walkspr;
+  if (substate == states::idle) look = idlespr;
   if (sprite != look) show(look);
   if (substate == states::walk) return creep();
   hsp = 0;
@@ -69,8 +72,8 @@ void obj_smokingpizzaslice::let_go() {
 void obj_smokingpizzaslice::rage() {
   hsp = 0;
   if (at_last_frame()) return end_rage();
-  constexpr int fires = 12;  // the frame in which the pistol goes off
-  if (picture() != fires || std::exchange(shot_, true)) return;
+  if (picture() != fires_on || shot_) return;
+  shot_ = true;
   auto& flare = make<obj_parryeffect>(x + 70 * facing(), y + 8);
   flare.sprite = spr_player_pistoleffect;
   flare.scale_x = facing();

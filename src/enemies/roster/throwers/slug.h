@@ -5,9 +5,10 @@
 // Creeps, rests and turns at random, and coughs at players. An elite also shoots.
 struct obj_smokingpizzaslice : obj_baddie {
   KIND(obj_smokingpizzaslice, obj_baddie)
-  static constexpr int substate_max = 180;
+  static constexpr int substate_max = 180;  // frames
+  static constexpr int fires_on = 12;       // the frame of its rage in which the pistol goes off
   int substate = states::walk;  // what it does while its state is `walk`: `walk`, `idle` or `turn`
-  int substate_buffer = substate_max;
+  int substate_buffer = substate_max;  // frames until it does something else
 
   void run_state() override;
   void decide() override;

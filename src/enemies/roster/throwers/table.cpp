@@ -114,7 +114,7 @@ const Breeds thrower_breeds = {
      .throws = {.frame = 13, .look = spr_pizzaslug_cough, .reload = 10},
      .rage = {.look = spr_pizzaslug_rage, .sight = {.width = 400, .height = 60, .plumb = true}, .rest = 100,
               .flares = false, .in_heat = true},
-     .cues = {{spr_pizzaslug_rage, 12}}},
+     .cues = {{spr_pizzaslug_rage, obj_smokingpizzaslice::fires_on}}},
     {.kind = &obj_cheeserobot::kind,
      .looks = {.idlespr = spr_cheeserobot_idle, .walkspr = spr_cheeserobot_walk, .stunfallspr = spr_cheeserobot_stun,
                .spr_dead = spr_cheeserobot_dead},

@@ -100,7 +100,8 @@ void obj_bigcheese::run_state() {
   if (state != states::throwing) obj_baddie::run_state();
   if (in(states::walk, states::throwing)) hsp = 0;
   if (state != states::throwing) return;
-  if (!shot) picture() < hurls_on ? carry() : hurl();
+  if (!shot && picture() < hurls_on) carry();
+  else if (!shot) hurl();
   if (at_last_frame()) walk_on();
 }
 

@@ -29,7 +29,7 @@ struct obj_golfburger : Catcher {
   KIND(obj_golfburger, Catcher)
   FIELDS(shootdir)
   TOUCHES(obj_pizzaball)
-  static constexpr int strikes_on = 6;
+  static constexpr int strikes_on = 6;  // the frame in which its club meets the ball
   int shootdir = 0;      // the direction in which it drives the ball: -1, 1, or 0 for behind its back
   int golfcooldown = 0;  // frames until it catches again
 
@@ -42,7 +42,7 @@ struct obj_golfburger : Catcher {
 struct obj_bigcheese : Catcher {
   KIND(obj_bigcheese, Catcher)
   TOUCHES(obj_player, obj_pizzaball)
-  static constexpr int hurls_on = 15;
+  static constexpr int hurls_on = 15;  // the frame of its throw in which it lets go
 
   void run_state() override;
   void touch(obj_player& player);

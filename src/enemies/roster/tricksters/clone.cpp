@@ -35,10 +35,11 @@ void obj_vavazuzclone::follow(const obj_player& player) {
 }
 
 bool obj_vavazuzclone::has_to_jump() const {
-  const int way = sign(hsp);
-  const Point near{x + 16 * way, y}, below{near.x, y + 64};
-  const bool wall = !scr_slope() && any_on_line<obj_solid>({x, y + 25}, {x + 78 * way, y + 25});
-  const bool shelf = any_on_line<obj_platform>({x + 96 * way, y + 25}, {x + 96 * way, y - 28});
+  constexpr double knees = 25;  // pixels below its middle
+  const int direction = sign(hsp);
+  const Point near{x + 16 * direction, y}, below{near.x, y + 64};
+  const bool wall = !scr_slope() && any_on_line<obj_solid>({x, y + knees}, {x + 78 * direction, y + knees});
+  const bool shelf = any_on_line<obj_platform>({x + 96 * direction, y + knees}, {x + 96 * direction, y - 28});
   const bool ground = any_on_line<obj_solid>(near, below) || any_on_line<obj_platform>(near, below) ||
                       any_on_line<obj_slope>(near, below);
   return wall || shelf || !ground;

@@ -48,8 +48,9 @@ void obj_hamkuff::unchain() {
 
 void obj_hamkuff::touch(Instance& other) {
   if (auto* player = other.as<obj_player>()) {
-    if (in(states::walk, states::idle, states::blockstance) && !player->beyond_reach())
-      player->isvavevar ? meet_rider(*player) : meet(*player);
+    if (!in(states::walk, states::idle, states::blockstance) || player->beyond_reach()) return;
+    if (player->isvavevar) meet_rider(*player);
+    else meet(*player);
   } else if (other.is<FlungRat>()) {
     if (state != states::walk) return;
     take_rat({other.x, other.y});
@@ -104,7 +105,8 @@ void obj_hamkuff::begin_step() {
   if (player.launched || player.beyond_reach()) return;
   player.hamkuffID = this;
   player.freefallsmash = 0;
-  if (!std::exchange(grabsound, true)) sound_event_one_shot_3d("event:/sfx/enemies/hamkuffgrab", player.x, player.y);
+  if (!grabsound) sound_event_one_shot_3d("event:/sfx/enemies/hamkuffgrab", player.x, player.y);
+  grabsound = true;
   pull(player);
   rein_in(player);
 }
@@ -112,7 +114,9 @@ void obj_hamkuff::begin_step() {
 // Lets the chain pull at the player. At its end he runs on the spot, and gathers speed.
 void obj_hamkuff::pull(obj_player& player) {
   const double pace = std::abs(player.hsp), gap = std::abs(player.x - x);
-  const double carry = pace == 0 ? std::min(gap, 1.0) : gap > chain_reach ? pace : std::min(pace, 2.0);
+  double carry = std::min(pace, 2.0);  // pixels a frame that the chain moves him
+  if (pace == 0) carry = std::min(gap, 1.0);
+  else if (gap > chain_reach) carry = pace;
   const bool turns = player.state == states::machslide && player.sprite == player.spr_mach3boost;
   player.hsp_carry = turns ? -player.hsp : carry * sign(x - player.x);
   if (player.state == states::mach3 || turns) player.launch = true;
@@ -194,8 +198,9 @@ void obj_hamkuff::draw_over(double, const draw::Look& look) const {
   const double start_x = x + (second ? 15 : 6) * scale_x, start_y = y + (second ? 33 : 29);
   constexpr double link = 24;
   const int links = static_cast<int>(std::hypot(other->x - start_x, other->y - start_y) / link);
-  const double way = std::atan2(other->y + 16 - start_y, other->x - start_x);
+  const double heading = std::atan2(other->y + 16 - start_y, other->x - start_x);
   for (int i = 0; i < links; ++i)
-    draw::sprite(spr_hamkuff_sausage, frame, start_x + link * i * std::cos(way), start_y + link * i * std::sin(way),
-                 {.angle = -way * 180 / std::numbers::pi, .tint = look.tint});
+    draw::sprite(spr_hamkuff_sausage, frame, start_x + link * i * std::cos(heading),
+                 start_y + link * i * std::sin(heading),
+                 {.angle = -heading * 180 / std::numbers::pi, .tint = look.tint});
 }

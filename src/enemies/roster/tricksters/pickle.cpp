@@ -15,7 +15,8 @@ void obj_pickle::run_state() {
 void obj_pickle::surge() {
   const double pace = std::min(hsp * facing() + (walked ? -0.1 : 0.1), movespeed);
   hsp = pace * facing();
-  walked = walked ? pace >= 0.2 : pace == movespeed;
+  if (walked) walked = pace >= 0.2;  // slower than that, the next surge begins
+  else walked = pace == movespeed;
 }
 
 void obj_pickle::turn_round(bool at_ledge) {
@@ -32,7 +33,8 @@ void obj_pickle::decide() {
       attacking = fade = true;
       pos = sign(x - player->x);
     }
-    if (state == states::chase) fade ? vanish(*player) : appear(*player);
+    if (state == states::chase && fade) vanish(*player);
+    else if (state == states::chase) appear(*player);
   }
   if (state != states::secrethide) invincible = attacking;
 }
@@ -51,14 +53,20 @@ void obj_pickle::come_back_beside(const obj_player& player) {
   const double level = player.y;
   auto fits = [&](double at) { return !touching<obj_solid>(at, level) && !scr_solid_slope(at, level); };
   double place = fits(player.x + 16 * pos) ? player.x + 16 * pos : double{player.x};
-  if (touching<obj_pickle>(place, level)) place += fits(place + 32) ? 32 : fits(place - 32) ? -32 : 0;
+  if (touching<obj_pickle>(place, level)) {
+    if (fits(place + 32)) place += 32;
+    else if (fits(place - 32)) place -= 32;
+  }
   if (!fits(place)) return;
   x = place;
   y = level;
   vsp = 0;
   for (int rise = 0; rise < 32 && scr_solid(x, y); ++rise) --y;  // out of a slope
-  for (int drop = 1; drop < 128; ++drop)
-    if (scr_solid(x, y + drop)) return void(y += drop - 1);
+  for (int drop = 1; drop < 128; ++drop) {
+    if (!scr_solid(x, y + drop)) continue;
+    y += drop - 1;
+    return;
+  }
 }
 
 void obj_pickle::appear(const obj_player& player) {

@@ -10,7 +10,7 @@ struct obj_pickle : obj_baddie {
   bool attacking = false;  // from the bow to the blow, when it is `invincible`
   bool fade = false;       // in state `chase`: it fades out; false: it appears again
   int pos = 0;             // the side of the player on which it stood: -1, 0 or 1
-  Ref<obj_pickle> cloneid;
+  Ref<obj_pickle> cloneid;  // an elite's assistant, and the assistant's elite
 
   void run_state() override;
   void turn_round(bool at_ledge) override;

@@ -61,7 +61,8 @@ void obj_coolpineapple::start_parry() {
 }
 
 void obj_coolpineapple::parry() {
-  if (trail_is_due()) create_afterimage(x, y, sprite, frame).scale_x = scale_x;
+  if (trail_count_ % 10 == 0) create_afterimage(x, y, sprite, frame).scale_x = scale_x;
+  ++trail_count_;
   slide_ = Approach(slide_, 0, 0.5);
   hsp = -slide_ * facing();
   if (frame + frame_speed >= frames()) walk_on();

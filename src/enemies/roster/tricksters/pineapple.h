@@ -19,8 +19,7 @@ struct obj_coolpineapple : obj_baddie {
 
  private:
   double slide_ = 0;  // pixels a frame that it slides backwards in a parry
-  int trail_count_ = 0;
-  bool trail_is_due() { return trail_count_++ % 10 == 0; }
+  int trail_count_ = 0;  // frames that it has parried so far
   void strike_pose();
   void pose();
   void start_parry();

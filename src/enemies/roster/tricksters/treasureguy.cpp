@@ -47,9 +47,9 @@ void obj_treasureguy::hide() {
   sprite = spr_treasureguy_underground;
   visible = false;
   const auto* player = first<obj_player1>();
-  if (!player || std::abs(player->x - x) >= 80 || std::abs(player->y - y) > 60 ||
-      !(player->state == states::freefallland || player->sprite == player->spr_piledriverland))
-    return;
+  if (!player || std::abs(player->x - x) >= 80 || std::abs(player->y - y) > 60) return;
+  const bool lands_heavily = player->state == states::freefallland || player->sprite == player->spr_piledriverland;
+  if (!lands_heavily) return;
   underground = false;
   visible = true;
   sound_event_one_shot_3d("event:/sfx/enemies/treasureguy", x, y);
@@ -65,18 +65,18 @@ void obj_treasureguy::flee() {
   sprite = spr_treasureguy_run;
   runmovespeed_ = std::min(runmovespeed_ + 0.6, 12.0);
   hsp = runmovespeed_ * facing();
-  if (at_wall(facing(), doorways) || danger(2 * hsp, hsp)) {
+  auto run_back = [this] {
     runmovespeed_ = 0;
     scale_x = -scale_x;
+  };
+  if (at_wall(facing(), doorways) || danger(2 * hsp, hsp)) {
+    run_back();
   } else if (grounded && !scr_solid(x + facing(), y)) {
     jumped_ = false;
   } else if (grounded && (!touching<obj_slope>(x + facing(), y) || scr_solid(x + facing(), y - 4))) {
-    if (!std::exchange(jumped_, !jumped_)) {
-      vsp = -11;
-    } else {
-      runmovespeed_ = 0;
-      scale_x = -scale_x;
-    }
+    jumped_ = !jumped_;
+    if (jumped_) vsp = -11;
+    else run_back();
   }
   const auto* player = first<obj_player1>();
   if (player && box_distance(*this, *player) > 800) walk_on();

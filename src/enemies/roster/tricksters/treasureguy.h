@@ -13,7 +13,7 @@ struct obj_treasureguy : obj_baddie {
   void leave_remains() override;
 
  private:
-  double runmovespeed_ = 0;
+  double runmovespeed_ = 0;  // pixels a frame
   bool jumped_ = false;  // has jumped at the wall ahead
   void hide();
   void flee();
@@ -22,7 +22,7 @@ struct obj_treasureguy : obj_baddie {
 // The treasure guy's bag, which pays out its points bit by bit.
 struct obj_treasureguybox : Thing {
   KIND(obj_treasureguybox, Thing)
-  int left = 20;
+  int left = 20;  // payments that are left
   void create() override;
   void alarm(int which) override;
   void step() override { scr_collide(); }

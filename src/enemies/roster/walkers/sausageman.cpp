@@ -53,17 +53,20 @@ void obj_whoophand::create() {
 
 void obj_whoophand::set_off(double dx, double dy) {
   const double turned = std::atan2(dy, dx);
-  way_ = {std::cos(turned), std::sin(turned)};
+  direction_ = {std::cos(turned), std::sin(turned)};
   angle = -turned * 180 / std::numbers::pi;
   scale_y = dx < 0 ? -1 : 1;  // keeps the thumb up
-  hsp = way_.x * speed;
+  hsp = direction_.x * speed;
   stop = false;
   alpha = 1;
   alarms[stop_alarm] = 80;
 }
 
 void obj_whoophand::alarm(int which) {
-  if (which == stop_alarm) return void(stop = true);
+  if (which == stop_alarm) {
+    stop = true;
+    return;
+  }
   auto& copy = create_red_afterimage(x, y, sprite, frame, scale_x);
   copy.angle = angle;
   copy.scale_y = scale_y;
@@ -72,9 +75,9 @@ void obj_whoophand::alarm(int which) {
 
 void obj_whoophand::step() {
   speed = stop ? Approach(speed, 0, 0.5) : Approach(speed, 8, 0.25);
-  hsp = way_.x * speed;
+  hsp = direction_.x * speed;
   x += hsp;
-  y += way_.y * speed;
+  y += direction_.y * speed;
   if (hurtbuffer > 0) --hurtbuffer;
   if (speed == 0) alpha -= 0.05;
   if (sunk_to(alpha, 0) || outside_room()) remove(*this);
@@ -86,7 +89,7 @@ void obj_whoophand::touch(obj_player& player) {
 
 // A parry sends the glove back. If it has already passed the player, it only sets off again.
 bool obj_whoophand::turn_back(const Instance& parry) {
-  const int dir = (parry.x - x) * way_.x >= 0 ? -1 : 1;
-  set_off(way_.x * dir, way_.y * dir);
+  const int turn = (parry.x - x) * direction_.x >= 0 ? -1 : 1;
+  set_off(direction_.x * turn, direction_.y * turn);
   return true;
 }

@@ -23,9 +23,9 @@ struct obj_whoop : Thing {
 struct obj_whoophand : obj_baddiehurtbox {
   KIND(obj_whoophand, obj_baddiehurtbox)
   TOUCHES(obj_player)
-  double speed = 2;
+  double speed = 2;     // pixels a frame
   int hurtbuffer = 10;  // frames until it hurts
-  bool stop = false;
+  bool stop = false;    // it slows down, and no longer hurts
 
   void create() override;
   void alarm(int which) override;
@@ -35,6 +35,6 @@ struct obj_whoophand : obj_baddiehurtbox {
 
  private:
   enum Alarms { stop_alarm, trail_alarm };
-  Point way_{1, 0};  // its direction, of length 1
+  Point direction_{1, 0};  // of length 1
   void set_off(double dx, double dy);
 };

@@ -30,15 +30,16 @@ void obj_cheeseslime::leave_remains() {
 }
 
 void obj_cheeseslime::rage() {
-  hsp = picture() > 10 ? 8 * facing() : 0;
-  if (picture() > 10 && !hitboxcreate) strike_out(obj_baddieragehitbox::kind);
+  const bool leaps = picture() >= leaps_on;
+  hsp = leaps ? 8 * facing() : 0;
+  if (leaps && !hitboxcreate) strike_out(obj_baddieragehitbox::kind);
   if (at_last_frame()) walk_on();
 }
 
 void obj_cheeseslime::run_state() {
   if (state != states::ghostpossess || !playerid) return obj_baddie::run_state();
   if (sprite != breed->rage.look) return steer_into_rage(*this);
-  run_down_friends(*this, picture() > 10 ? 8 : 0);
+  run_down_friends(*this, picture() >= leaps_on ? 8 : 0);
   if (at_last_frame()) sprite = walkspr;
 }
 

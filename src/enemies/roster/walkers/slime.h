@@ -9,6 +9,7 @@
 struct obj_cheeseslime : obj_baddie {
   KIND(obj_cheeseslime, obj_baddie)
   FIELDS(zurazi)
+  static constexpr int leaps_on = 11;  // the frame of its rage in which it leaps
   bool zurazi = false;
 
   void room_start() override;
@@ -25,7 +26,7 @@ struct obj_cheeseballspawner : Instance {
   void step() override;
 
  private:
-  bool shot_ = false;
+  bool shot_ = false;  // this burp has brought a ball
 };
 
 // A cheese ball that rolls, bounces lower each time, and carries off players whom it meets.
@@ -38,8 +39,8 @@ struct obj_cheeseball : Thing {
   void touch(obj_sidesuperspring& spring);
 
  private:
-  double movespeed_ = 8;
-  int bounces_ = 4;
+  double movespeed_ = 8;  // pixels a frame
+  int bounces_ = 4;       // bounces that are left, and the speed of the next one upwards
   void crumble(int pieces);
   void burst();
 };

@@ -14,7 +14,8 @@ void obj_weenie::run_state() {
   if (!in(states::stun, states::tumble)) stunstate = false;
   if (state == states::stun && !stunstate && stunned > 50 && grounded) start_rolling();
   invincible = state == states::tumble;
-  state == states::tumble ? roll() : obj_baddie::run_state();
+  if (state == states::tumble) return roll();
+  obj_baddie::run_state();
 }
 
 void obj_weenie::start_rolling() {

@@ -8,7 +8,8 @@ struct obj_weenie : obj_baddie {
   KIND(obj_weenie, obj_baddie)
   TOUCHES(Instance)
   bool stunstate = false;  // has already rolled in this stun
-  int stuntimer = 0, stunmax = 100;
+  int stuntimer = 0;  // frames that are left of its roll
+  int stunmax = 100;  // frames that a roll lasts
   AnyRef hitboxID;
 
   void run_state() override;
