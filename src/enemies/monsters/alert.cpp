@@ -76,7 +76,8 @@ void obj_monstergate::step() {
 }
 
 void obj_monstergate::open() {
-  if (!std::exchange(active, true)) sound_event_one_shot_3d("event:/sfx/misc/gaterise", x, y);
+  if (!active) sound_event_one_shot_3d("event:/sfx/misc/gaterise", x, y);
+  active = true;
   frame_speed = 0.35;
   if (solidID.exists()) put_to_sleep(*solidID);
 }
@@ -116,7 +117,11 @@ void obj_pineapplemonster::choose_look() {
 }
 
 void obj_pineapplemonster::step() {
-  if (frame > 3 && !std::exchange(snd, true)) sound_event_one_shot_3d("event:/sfx/enemies/minijohnpunch", x, y);
+  constexpr int screams_after = 3;  // frame
+  if (frame > screams_after && !snd) {
+    snd = true;
+    sound_event_one_shot_3d("event:/sfx/enemies/minijohnpunch", x, y);
+  }
   if (fadeout) {
     alpha -= 0.1;
     if (sunk_to(alpha, 0)) remove(*this);
@@ -129,7 +134,8 @@ void obj_pineapplemonster::step() {
 void obj_pineapplemonster::animation_end() {
   frame = frames() - 1;
   frame_speed = 0;
-  if (std::exchange(fadeout, true)) return;
+  if (fadeout) return;
+  fadeout = true;
   if (monster) scr_monster_activate(*this);
   if (!content) return;
   make(content == &obj_bazooka::kind ? obj_pineappleprojectilespawn::kind : *content, x, y);
@@ -153,7 +159,8 @@ obj_pineapplemonsterzone::obj_pineapplemonsterzone() : content(&obj_pineapplepro
 }
 
 void obj_pineapplemonsterzone::touch(obj_player&) {
-  if (!global.panic || std::exchange(shot, true)) return;
+  if (!global.panic || shot) return;
+  shot = true;
   const Point centre = middle(box());
   auto& pineapple = make<obj_pineapplemonster>(centre.x, centre.y);
   pineapple.monster = monster;

@@ -12,8 +12,8 @@ void scr_monster_deactivate(bool stopmusic = true);  // ends the alert, and puts
 // A gate that is open only during the alert: the player has to wake the monsters to get on.
 struct obj_monstergate : Instance {
   KIND(obj_monstergate, Instance)
-  bool active = false;
-  Ref<obj_solid> solidID;
+  bool active = false;     // open
+  Ref<obj_solid> solidID;  // the wall in it, which sleeps while the gate is open
   obj_monstergate();
   void create() override;
   void step() override;
@@ -36,7 +36,7 @@ struct obj_pineapplemonster : Instance {
   TOUCHES(obj_shotgunbullet)
   bool monster = true;  // it raises the alert
   Kind* content;        // what it leaves behind, if anything
-  bool fadeout = false;
+  bool fadeout = false;  // it has popped up, and disappears
 
   obj_pineapplemonster();
   void create() override { choose_look(); }
@@ -54,9 +54,9 @@ struct obj_pineapplemonsterzone : Instance {
   KIND(obj_pineapplemonsterzone, Instance)
   FIELDS(monster, content)
   TOUCHED_BY(obj_player)
-  bool monster = true;
-  Kind* content;
-  bool shot = false;
+  bool monster = true;  // its pineapple raises the alert
+  Kind* content;        // what its pineapple leaves behind
+  bool shot = false;    // its pineapple has popped up since the last alert
   obj_pineapplemonsterzone();
   void touch(obj_player&);
 };

@@ -36,7 +36,8 @@ void obj_fakevavazuz::draw() { draw::sprite(in_his_looks(sprite), frame, x, y, {
 void obj_fakevavazuz::walk(bool moves) {
   if (sprite != spr_fakevavazuz_chaseland || at_last_frame())
     sprite = moves ? spr_fakevavazuz_chasewalk : spr_fakevavazuz_chaseidle;
-  const bool treads = sprite == spr_fakevavazuz_chasewalk && (picture() == 2 || picture() == 7);
+  constexpr int left_foot = 2, right_foot = 7;  // frames in which it comes down
+  const bool treads = sprite == spr_fakevavazuz_chasewalk && (picture() == left_foot || picture() == right_foot);
   if (treads && !steppy) create_particle(x, y + 38, Puff::step);
   steppy = treads;
 }

@@ -14,8 +14,8 @@ struct obj_fakevavazuz : Thing {
   void touch(obj_player& player) { player.scr_hurtplayer(*this); }
 
  private:
-  Trail followqueue{50};
-  bool steppy = false;
+  Trail followqueue{50};  // frames
+  bool steppy = false;    // a foot was down in the last frame
   void show(Sprite look) { sprite = look, frame = 0; }
   void walk(bool moves);
   void take_off();
@@ -25,7 +25,7 @@ struct obj_fakevavazuz : Thing {
 // The fridge that lets the false chef out, once the player has the key or in pizza time.
 struct obj_fakevavazuzspawner : Instance {
   KIND(obj_fakevavazuzspawner, Instance)
-  bool released = false;
+  bool released = false;  // its door opens
   Ref<obj_fakevavazuz> inst;
   obj_fakevavazuzspawner();
   void create() override;

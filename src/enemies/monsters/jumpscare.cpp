@@ -17,6 +17,8 @@
 
 DEFINE_KIND(obj_jumpscare)
 
+static constexpr double portrait_top = 4;  // where the rising portrait stops and trembles
+
 void obj_jumpscare::create() {
   depth = -600;
   alarms[0] = 100;
@@ -24,8 +26,11 @@ void obj_jumpscare::create() {
   GamepadSetVibration(0, 1, 1, 0.9);
   destroy_all<obj_kidspartybg>();
   destroy_all<obj_bazooka>();
-  for (auto& player : all<obj_player>())
-    if (check_player_coop(player)) player.state = states::actor, player.hsp = player.vsp = 0;
+  for (auto& player : all<obj_player>()) {
+    if (!check_player_coop(player)) continue;
+    player.state = states::actor;
+    player.hsp = player.vsp = 0;
+  }
   scr_monster_deactivate(false);
 }
 
@@ -48,7 +53,7 @@ void obj_jumpscare::step() {
   global.combotime = 0;
   destroy_all<obj_comboend>();
   if (state == portrait) {
-    yy = std::max(yy - 32, 4.0);
+    yy = std::max(yy - 32, portrait_top);
     for (auto& player : all<obj_player>()) player.hsp = player.vsp = 0;
     return;
   }
@@ -64,7 +69,7 @@ void obj_jumpscare::room_end() { release_actors(); }
 
 void obj_jumpscare::draw_screen() {
   if (state == noise) return calc_fit(1).draw_sprite_fit(sprite, frame, 0, 0);
-  auto tremble = [&] { return yy > 4 ? 0 : chance_of_looks.whole(-4, 4); };
+  auto tremble = [&] { return yy > portrait_top ? 0 : chance_of_looks.whole(-4, 4); };
   const double aside = tremble();
   const double top = yy + tremble();
   const ScreenFit fit = calc_fit(3);

@@ -28,7 +28,7 @@ DEFINE_KIND(obj_blobmonster)
 DEFINE_KIND(obj_hillbillymonster)
 DEFINE_KIND(obj_puppetmonster)
 
-// ---- All four monsters -------------------------------------------------------------------------
+// ---- What the four monsters share --------------------------------------------------------------
 
 void obj_monster::room_start() {
   if (!escape) return;
@@ -74,7 +74,7 @@ static bool safe_from_monsters(const obj_player& player) {
 
 static void reset_secret_puzzle() {
   global.spaceblockswitch = true;
-  for (auto& each : all<obj_spaceblockswitch>()) each.sprite = spr_switchblock_happy;
+  for (auto& lever : all<obj_spaceblockswitch>()) lever.sprite = spr_switchblock_happy;
   for (auto& patroller : all<obj_patroller>()) {
     patroller.x = patroller.start_x;
     patroller.y = patroller.start_y;
@@ -161,7 +161,10 @@ void obj_robotmonster::break_through() {
 
 void obj_robotmonster::chase(const obj_player& target) {
   walk_at(target, grounded);
-  if (wall_ahead(hsp)) hsp = 0, sprite = idlespr;
+  if (wall_ahead(hsp)) {
+    hsp = 0;
+    sprite = idlespr;
+  }
   if (!grounded) sprite = spr_monstershroom_fall;
   break_through();
 }
@@ -192,7 +195,8 @@ void obj_blobmonster::create() { snd = sound_event_create_instance("event:/sfx/m
 
 void obj_blobmonster::step() {
   obj_robotmonster::step();
-  frame_speed = state != states::fall ? 0.35 : at_last_frame() ? 0 : 0.5;
+  if (state != states::fall) frame_speed = 0.35;
+  else frame_speed = at_last_frame() ? 0 : 0.5;
   sound_loop(sprite == chasespr);
 }
 

@@ -14,7 +14,7 @@ struct obj_monster : Hunter {
   KIND(obj_monster, Hunter)
   FIELDS(escape)
   TOUCHES(obj_player, obj_shotgunbullet)
-  enum { robot, blob, puppet, hillbilly };
+  enum { robot, blob, puppet, hillbilly };  // also rows of the map in tracker.h, and frames of the jump scare
   int monsterid = robot;
   int state = states::monsteridle;
   bool escape = false;  // appears in pizza time only
@@ -58,7 +58,8 @@ struct obj_robotmonster : obj_monster {
   void break_through();
 
  private:
-  bool steppy = false, step_sound = false;
+  bool steppy = false;      // raised dust in the last frame
+  bool step_sound = false;  // a foot was down in the last frame
   void tread();
 };
 

@@ -61,7 +61,10 @@ static std::optional<Point> entry_by_door(bool blob) {
 void obj_monstertrackingrooms::bring_in(int row, bool through_hallway) const {
   const Slot& slot = slots[row];
   if (count(*slot.kind)) return;  // the blob and the sausage count as robots, too
-  if (row == obj_monster::puppet) return void(make(*slot.kind, 0, 0));
+  if (row == obj_monster::puppet) {
+    make(*slot.kind, 0, 0);
+    return;
+  }
   const bool blob = row == obj_monster::blob;
   const auto entry = through_hallway ? entry_by_hallway(slot.dir, blob) : entry_by_door(blob);
   if (!entry) return;
@@ -154,6 +157,8 @@ void obj_pepanimatronicfollow::end_step() {
   const Point before{x, y};
   obj_followcharacter::end_step();
   const double moved = distance_between_points(before.x, before.y, x, y);
-  const double fast_count = moved >= 15 ? 2 : moved >= 10 ? 1 : 0;
-  global.monsterspeed = std::max(global.monsterspeed - 0.01, fast_count);
+  double speed = 0;
+  if (moved >= 10) speed = 1;
+  if (moved >= 15) speed = 2;
+  global.monsterspeed = std::max(global.monsterspeed - 0.01, speed);
 }

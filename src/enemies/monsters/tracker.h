@@ -18,7 +18,7 @@ struct obj_monstertrackingrooms : Instance, PartOfLevel {
   struct Slot {
     Kind* kind;
     int period;  // frames from room to room
-    int dir = 0;
+    int dir = 0;  // in which it walks along its row: -1 or 1; 0 until it begins
     int column = map_width - 1;
     Room room;  // the monster's room when the player entered the current one
   };

@@ -33,7 +33,7 @@ const Breeds watcher_breeds = {
      .flies = true},
 };
 
-// ---- Both kinds of watchers --------------------------------------------------------------------
+// ---- What the watchers share -------------------------------------------------------------------
 
 void Watcher::calm_down() {
   alarms[countdown_alarm].stop();
@@ -68,7 +68,9 @@ void Watcher::decide() {
     alarms[countdown_alarm].stop();
   } else if (state == states::punch) {
     hsp = 0;
-    if (at_last_frame()) walk_on(), cooldown = 100;
+    if (!at_last_frame()) return;
+    walk_on();
+    cooldown = 100;
   }
 }
 

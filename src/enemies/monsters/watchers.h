@@ -8,7 +8,8 @@ struct obj_patrolcone;
 
 struct Watcher : obj_baddie {
   KIND(Watcher, obj_baddie)
-  static constexpr int countdown_alarm = 5, patroltimermax = 4;
+  static constexpr int countdown_alarm = own_alarm;
+  static constexpr int patroltimermax = 4;  // steps of a whole count
   Ref<obj_patrolcone> coneID;
   bool patrolfound = false;  // it has seen a player, and counts; after a stun it goes on
   int patroltimer = 0;       // steps of the count that are left
