@@ -72,7 +72,10 @@ TEST(EnemyMeets, ABombsBlastWhichPaysForAKillOutOfSight) {
   make<obj_canonexplosion>(enemy->x, enemy->y);
   stage.run(1);
   EXPECT_FALSE(enemy.exists());
-  EXPECT_TRUE(global.combo == 1 && global.enemykilled == 1 && global.collect == 10 && global.prank_enemykilled);
+  EXPECT_EQ(global.combo, 1);
+  EXPECT_EQ(global.enemykilled, 1);
+  EXPECT_EQ(global.collect, 10);
+  EXPECT_TRUE(global.prank_enemykilled);
 }
 
 TEST(EnemyMeets, TheFloorAgainAfterABlowWhileItRisesIntoTheLastFight) {

@@ -115,20 +115,21 @@ TEST_F(OneSlime, IsGrabbedCarriedAndThrown) {
 }
 
 TEST_F(OneSlime, LeavesTheRoomInThreeWays) {
-  struct Way {
+  struct Exit {
     const char* how;
     double x, y;
-    bool thrown, remembered;
+    bool thrown = false, remembered = false;
   };
-  for (const Way& way : {Way{"strays", -401, 146, false, false}, Way{"falls", 320, 330, false, true},
-                         Way{"flies out", -120, 50, true, true}}) {
-    SCOPED_TRACE(way.how);
-    auto& other = make<obj_cheeseslime>(way.x, way.y);
-    other.thrown = way.thrown;
-    if (way.thrown) other.state = states::stun;
+  for (const Exit& exit : {Exit{.how = "strays", .x = -401, .y = 146},
+                           Exit{.how = "falls", .x = 320, .y = 330, .remembered = true},
+                           Exit{.how = "flies out", .x = -120, .y = 50, .thrown = true, .remembered = true}}) {
+    SCOPED_TRACE(exit.how);
+    auto& other = make<obj_cheeseslime>(exit.x, exit.y);
+    other.thrown = exit.thrown;
+    if (exit.thrown) other.state = states::stun;
     stage.run(1);
     EXPECT_FALSE(other.alive());
-    EXPECT_EQ(global.baddieroom.holds(other.id()), way.remembered);
+    EXPECT_EQ(global.baddieroom.holds(other.id()), exit.remembered);
   }
 }
 

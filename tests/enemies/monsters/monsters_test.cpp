@@ -90,10 +90,13 @@ TEST(Monsters, AWallStopsTheRobotButASlopeDoesNotAndTheSausageSkids) {
   EXPECT_NEAR(sausage.movespeed, 0, 1e-9);
   EXPECT_LT(sausage.x, 1700);
   s.run(30);
-  EXPECT_TRUE(robot.sprite == spr_robotmonster_idle && robot.x > 1560 && robot.box().right < 1600);
+  EXPECT_EQ(robot.sprite, spr_robotmonster_idle);
+  EXPECT_GT(robot.x, 1560);
+  EXPECT_LT(robot.box().right, 1600);
   robot.x = 1900;
   s.run(25);
-  EXPECT_TRUE(robot.x > 2050 && robot.y == 370);
+  EXPECT_GT(robot.x, 2050);
+  EXPECT_EQ(robot.y, 370);
 }
 
 TEST(Monsters, CatchOnlyWhileAwakeAndOnlyAPlayerWhoCanRun) {
@@ -166,7 +169,9 @@ TEST(Monsters, TheFirstCatchInARoomNeverYodels) {
     s.player().state = states::normal, robot.state = states::monsterchase;
     robot.touch(s.player());
     auto& scare = s.find<obj_jumpscare>();
-    return remove(scare), scare.oktoberfest;
+    const bool yodeled = scare.oktoberfest;
+    remove(scare);
+    return yodeled;
   };
   int first_ones = 0, later_ones = 0;
   for (int i = 0; i < 200; ++i) {
@@ -192,7 +197,8 @@ TEST(Monsters, AShotOrAFallKillsAMonsterAndCountsInTheCombo) {
   make<obj_robotmonster>(1300, 402);
   s.run(60);
   EXPECT_FALSE(exists<obj_monster>());
-  EXPECT_TRUE(global.combo == 2 && global.enemykilled == 2);
+  EXPECT_EQ(global.combo, 2);
+  EXPECT_EQ(global.enemykilled, 2);
 }
 
 TEST(Monsters, AMonsterOfPizzaTimeHidesAgainAfterACatch) {

@@ -18,9 +18,13 @@ TEST(MonsterFloor, TheRobotWalksFromRoomToRoomAndEntersByTheHallway) {
   s.run(590);
   EXPECT_EQ(walker.column, 3) << "the robot should only have turned round";
   s.run(600);
-  EXPECT_TRUE(walker.column == 1 && !exists<obj_monster>());
+  EXPECT_EQ(walker.column, 1);
+  EXPECT_FALSE(exists<obj_monster>());
   auto& robot = s.run(30).find<obj_robotmonster>();
-  EXPECT_TRUE(robot.x > 1100 && robot.grounded && robot.facing() < 0 && robot.state == states::monsteridle);
+  EXPECT_GT(robot.x, 1100);
+  EXPECT_TRUE(robot.grounded);
+  EXPECT_LT(robot.facing(), 0);
+  EXPECT_EQ(robot.state, states::monsteridle);
   s.run(700);
   EXPECT_EQ(walker.column, 0) << "the robot should stay with the player";
 
@@ -95,11 +99,11 @@ TEST(FakePlayer, AppearsWithTheKeyRepeatsThePlayersPathAndHurts) {
   EXPECT_FALSE(exists<obj_fakevavazuz>());
   global.key_inv = true;
   auto& fake = s.run(3).find<obj_fakevavazuz>();
-  std::vector<Point> way;
+  std::vector<Point> path;
   s.play("right*20 right+jump*20 right*45", [&](const obj_player1& now) {
-    way.push_back({now.x, now.y});
-    const Point then = way.size() > 50 ? way.end()[-51] : Point{100, 114};
-    EXPECT_TRUE(fake.x == then.x && fake.y == then.y) << way.size();
+    path.push_back({now.x, now.y});
+    const Point then = path.size() > 50 ? path.end()[-51] : Point{100, 114};
+    EXPECT_TRUE(fake.x == then.x && fake.y == then.y) << path.size();
   });
   EXPECT_EQ(fake.state, fake.flies);
   s.play("none?hurt");

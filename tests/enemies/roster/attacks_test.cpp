@@ -25,15 +25,17 @@ struct Attacks : testing::Test {
     stage.run(3);
     return enemy;
   }
+  template <class T>
+  T& elite_at(double side) { return at<T>(side, 0, true); }
 };
 
 TEST_F(Attacks, AGoblinThrowsAtAPlayerOnItsLevel) {
   struct Case {
-    double side, above;
-    bool throws;
+    double side, above = 0;
+    bool throws = false;
   };
-  for (auto [side, above, throws] : {Case{399, 0, true}, Case{-399, 0, true}, Case{402, 0, false},
-                                     Case{200, 64, false}}) {
+  for (auto [side, above, throws] : {Case{.side = 399, .throws = true}, Case{.side = -399, .throws = true},
+                                     Case{.side = 402}, Case{.side = 200, .above = 64}}) {
     SCOPED_TRACE(side);
     auto& goblin = at<obj_pizzagoblin>(side, above);
     goblin.movespeed = 0;
@@ -84,14 +86,14 @@ TEST_F(Attacks, AForkHurtsFromItsThirdFrameAndNotWhileTheKnightTurns) {
 TEST_F(Attacks, AnEliteRagesAtAPlayerInFrontOfIt) {
   struct Case {
     double side;
-    bool rages;
+    bool rages = false;
   };
-  for (auto [side, rages] : {Case{199, true}, Case{202, false}, Case{-100, false}}) {
-    auto& slime = at<obj_cheeseslime>(side, 0, true);
+  for (auto [side, rages] : {Case{.side = 199, .rages = true}, Case{.side = 202}, Case{.side = -100}}) {
+    auto& slime = elite_at<obj_cheeseslime>(side);
     EXPECT_EQ(slime.state == states::rage, rages) << side;
     remove(slime);
   }
-  auto& slime = at<obj_cheeseslime>(150, 0, true);
+  auto& slime = elite_at<obj_cheeseslime>(150);
   const double x = player.x;
   double nearest = 150;
   for (int i = 0; i < 60; ++i) stage.run(1), nearest = std::min(nearest, slime.x - x);

@@ -57,15 +57,15 @@ TEST_F(Chargers, ABuriedMinijohnNoticesAPlayerWhoStandsOnIt) {
 }
 
 TEST_F(Chargers, AMinijohnDigsItselfOutWithItsBackToThePlayerAndSkidsRound) {
-  auto& dara = at<obj_minijohn>(199);
-  dara.state = states::underground;
+  auto& john = at<obj_minijohn>(199);
+  john.state = states::underground;
   stage.run(1);
   player.x -= 300;
-  while (dara.state != states::chase) stage.run(1);
-  EXPECT_EQ(dara.facing(), 1);
+  while (john.state != states::chase) stage.run(1);
+  EXPECT_EQ(john.facing(), 1);
   stage.run(1);
-  EXPECT_EQ(dara.facing(), -1);
-  EXPECT_GT(dara.hsp, 0);
+  EXPECT_EQ(john.facing(), -1);
+  EXPECT_GT(john.hsp, 0);
 }
 
 TEST_F(Chargers, ADemonSparesAKickedPlayerButNotARollingOne) {
@@ -92,11 +92,12 @@ TEST_F(Chargers, ADemonIsThrownBackWhenItHurtsThePlayer) {
 TEST_F(Chargers, ARobotUsesTheAttackThatItsRoomChooses) {
   struct Case {
     int chosen;
-    bool hurts_near, reaches_far, ends_at_wall;
+    bool reaches_far = false, ends_at_wall = false;
   };
-  for (auto [chosen, hurts_near, reaches_far, ends_at_wall] :
-       {Case{states::slap, true, false, false}, Case{states::tackle, true, false, false},
-        Case{states::mach1, true, true, true}, Case{states::throw_, true, true, false}}) {
+  for (auto [chosen, reaches_far, ends_at_wall] :
+       {Case{.chosen = states::slap}, Case{.chosen = states::tackle},
+        Case{.chosen = states::throw_, .reaches_far = true},
+        Case{.chosen = states::mach1, .reaches_far = true, .ends_at_wall = true}}) {
     for (double side : {60, 300}) {
       SCOPED_TRACE(std::string(states::name(chosen)) + " from " + std::to_string(side));
       Stage again(hall);
@@ -109,7 +110,7 @@ TEST_F(Chargers, ARobotUsesTheAttackThatItsRoomChooses) {
         hurt |= again.player().state == states::hurt;
         bumped |= robot.state == states::stun;
       }
-      EXPECT_EQ(hurt, side < 100 ? hurts_near : reaches_far);
+      EXPECT_EQ(hurt, side < 100 || reaches_far);
       EXPECT_EQ(bumped, ends_at_wall);
     }
   }

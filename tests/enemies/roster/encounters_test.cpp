@@ -17,11 +17,12 @@ struct Encounter {
   int suffers;
   bool can_be_beaten = true;  // with bare hands
 };
+constexpr bool not_by_hand = false;
 const Encounter encounters[] = {
     {"foes_pots", "A", "obj_smokingpizzaslice", "right*60", states::hurt},
     {"foes_pots", "B", "obj_smokingpizzaslice", "right*30", states::hurt},
     {"foes_pots", "C", "obj_cheeserobot", "right*30", states::cheesepep},
-    {"foes_pots", "D", "obj_invtrash", "right*8 right+jump*30 right*60", states::cheeseball, false},
+    {"foes_pots", "D", "obj_invtrash", "right*8 right+jump*30 right*60", states::cheeseball, not_by_hand},
     {"foes_farmers", "A", "obj_farmerbaddie", "right*35", states::hurt},
     {"foes_farmers", "B", "obj_farmerbaddie2", "right>1540", states::hurt},
     {"foes_farmers", "C", "obj_farmerbaddie3", "right>2350", states::fireass},
@@ -42,8 +43,8 @@ const Encounter encounters[] = {
     {"foes_flyers", "C", "obj_miniufo", "right*75", states::hurt},
     {"foes_flyers", "D", "obj_pepbat", "right*35", states::tumble},
     {"foes_flyers", "E", "obj_ghoul", "right*8 right+jump*30 right>4170", states::hurt},
-    {"foes_flyers", "F", "obj_ghostknight", "right*40", states::hurt, false},
-    {"foes_pests", "B", "obj_fakesanta", "right*8 right+jump*30 right*30", states::hurt, false},
+    {"foes_flyers", "F", "obj_ghostknight", "right*40", states::hurt, not_by_hand},
+    {"foes_pests", "B", "obj_fakesanta", "right*8 right+jump*30 right*30", states::hurt, not_by_hand},
 };
 
 obj_baddie& enter(Stage& stage, const Encounter& one) {

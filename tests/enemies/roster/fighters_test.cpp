@@ -173,7 +173,10 @@ TEST_F(Fighters, AnEelCoughsUntilTheStyleIsHighAndThenShoots) {
   auto& eel = at<obj_smokingpizzaslice>(200);
   eel.movespeed = 0;
   EXPECT_EQ(made_within<obj_smokingprojectile>(190), 1);
-  frames_until([&] { return global.stylethreshold = 3, exists<obj_slugbullet>(); });
+  frames_until([] {
+    global.stylethreshold = 3;
+    return exists<obj_slugbullet>();
+  });
   EXPECT_EQ(stage.find<obj_slugbullet>().hsp, -8);
 }
 

@@ -43,7 +43,13 @@ TEST_F(Runners, AFarmerWhoLosesThePlayerTiresAndWalks) {
 
 TEST_F(Runners, AChestnutFarmerThrowsOnlyFromItsPost) {
   be_safe();
-  for (auto [above, idle, burrs] : {std::tuple{299, true, 3}, {300, true, 0}, {200, false, 0}}) {
+  struct Case {
+    double above;
+    bool idle = false;
+    int burrs = 0;
+  };
+  for (auto [above, idle, burrs] :
+       {Case{.above = 299, .idle = true, .burrs = 3}, Case{.above = 300, .idle = true}, Case{.above = 200}}) {
     auto& chestnut = at<obj_farmerbaddie2>(250, above);
     chestnut.grav = 0;
     chestnut.idle = idle;
@@ -137,10 +143,12 @@ TEST_F(Runners, TeethHurtOnlyOnceLandedAndPayNothingWhenTheyFloatOff) {
   auto& dropped = at<obj_noisey>(200, 200);
   dropped.bounce = true;
   stage.run(10);
-  EXPECT_FALSE(exists<obj_baddiecollisionbox>() || exists<obj_forkhitbox>());
+  EXPECT_FALSE(exists<obj_baddiecollisionbox>());
+  EXPECT_FALSE(exists<obj_forkhitbox>());
   EXPECT_GT(frames_in(dropped, states::stun), 20);
   stage.run(2);
-  EXPECT_TRUE(exists<obj_baddiecollisionbox>() && exists<obj_forkhitbox>());
+  EXPECT_TRUE(exists<obj_baddiecollisionbox>());
+  EXPECT_TRUE(exists<obj_forkhitbox>());
   remove(dropped);
 
   auto& floater = make<obj_noisey>(128, -64);

@@ -192,7 +192,8 @@ TEST(Captain, ShellsTheEscapeAndLeavesWhenTimeIsUp) {
   s.stage.play("none*80 left+attack<3500");
   s.until([] { return exists<obj_frontcanonbomb>(); });
   go_to_room(room_named("timesuproom"));
-  EXPECT_FALSE((s.stage.run(2), exists<obj_frontcanongoblin>()));
+  s.stage.run(2);
+  EXPECT_FALSE(exists<obj_frontcanongoblin>());
 }
 
 TEST(Captain, OpensAWallOfRatsInTimeWhenItsMarkSeesTheRunnerFromAfar) {
@@ -271,7 +272,8 @@ TEST(Boxes, AreWonByTwentyHitsOnThePrankstersBox) {
   int decoys_hit = 0;
   bool spawner = false, ice = false, bomb = false;
   s.until([&] {
-    spawner |= exists<obj_baddiespawner>(), bomb |= exists<obj_pizzagoblinbomb>();
+    spawner |= exists<obj_baddiespawner>();
+    bomb |= exists<obj_pizzagoblinbomb>();
     ice |= exists<obj_iceblockminiboss>() && s.stage.find<obj_iceblockminiboss>().visible;
     for (auto& box : all<obj_presentbox>()) {
       if (box.is_shut() || box.frame < 1 || (global.boxhp == 2 && !bomb)) continue;
@@ -282,8 +284,13 @@ TEST(Boxes, AreWonByTwentyHitsOnThePrankstersBox) {
     }
     return !exists<obj_presentbox>();
   }, 6000);
-  EXPECT_TRUE(spawner && ice && bomb && decoys_hit);
-  EXPECT_FALSE(global.miniboss || exists<obj_baddiespawner>() || exists<obj_doorblocked>());
+  EXPECT_TRUE(spawner);
+  EXPECT_TRUE(ice);
+  EXPECT_TRUE(bomb);
+  EXPECT_GT(decoys_hit, 0);
+  EXPECT_FALSE(global.miniboss);
+  EXPECT_FALSE(exists<obj_baddiespawner>());
+  EXPECT_FALSE(exists<obj_doorblocked>());
   restart_room();
   s.stage.run(3);
   EXPECT_FALSE(exists<obj_presentbox>() || exists<obj_santasleight2>());

@@ -15,8 +15,10 @@ TEST(Clown, BumpsARunnerAndDiesOfAFasterOne) {
   Meeting s;
   auto& clown = s.at<obj_clownmato>(300);
   s.stage.hold(Key::right, Key::attack);
-  // Keep the clown on the floor, in the player's way.
-  s.until([&] { return clown.vsp = 0, s.player.state == states::bump; });
+  s.until([&] {
+    clown.vsp = 0;  // keeps the clown on the floor, in the player's way
+    return s.player.state == states::bump;
+  });
   EXPECT_EQ(clown.state, states::bump);
   EXPECT_LT(s.player.hsp, 0);
   s.stage.release().run(30);

@@ -83,7 +83,7 @@ TEST(Pineapple, HurtsNobodyWhileItPosesAndSendsBulletsBack) {
   s.until([&] { return s.player.state == states::hurt; });
 }
 
-// ---- Enemies that hold the player ---- 
+// ---- Enemies that hold the player ----
 
 TEST(BigCheese, HurlsThePlayerOnceAlsoWithAWallBehindIt) {
   Meeting s;
