@@ -127,6 +127,8 @@ void obj_arenagate::animation_end() {
 
 // ---- Doors -------------------------------------------------------------------------------------
 
+static constexpr int door_pause = 10;  // frames until the door opens for the next enemy
+
 void obj_arenadoor::create() {
   sprite = spr_arenadoor;
   frame_speed = 0.35;
@@ -148,7 +150,7 @@ void obj_arenadoor::room_start() {
 void obj_arenadoor::serve(int wave) {
   to_come_ = wave < static_cast<int>(waves_.size()) ? waves_[wave] : std::vector<Kind*>();
   finish = to_come_.empty();
-  if (!finish) alarms[0] = 10;
+  if (!finish) alarms[0] = door_pause;
 }
 
 void obj_arenadoor::alarm(int) {
@@ -169,7 +171,7 @@ void obj_arenadoor::step() {
   }
   if (!at_last_frame()) return;
   sprite = spr_arenadoor;
-  alarms[0] = 10;
+  alarms[0] = door_pause;
 }
 
 // ---- Portals -----------------------------------------------------------------------------------

@@ -5,6 +5,8 @@
 #include "engine/world.h"
 #include "states.h"
 
+inline constexpr double feet_below = 43;  // pixels from an enemy's origin down to its feet
+
 // The pictures of a kind. It has the same collision box in all of them.
 struct Looks {
   Sprite idlespr, walkspr, stunfallspr, scaredspr, spr_dead;
@@ -102,7 +104,7 @@ struct Breed {
   bool has_elite_colours = false;  // an elite wears column 1 of `spr_palette`
   bool wears_pattern = false;      // it wears the pattern of the player's clothes
   double birds_above = 40;         // pixels from its origin up to the birds of a stunned enemy; 0: it has none
-  double dust_below = 43;          // pixels below its origin where its steps raise dust
+  double dust_below = feet_below;  // pixels below its origin where its steps raise dust
 
   Sight sight;  // where it sees a player to throw at
   Throw throws;

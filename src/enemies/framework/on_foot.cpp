@@ -135,7 +135,7 @@ void obj_baddie::scr_enemy_chase() {
     if (danger_ahead()) hsp = momentum = 0;
     if (stands() && --dustbuffer <= 0) {
       dustbuffer = 20;
-      make<obj_cloudeffect>(x, y + 43);
+      make<obj_cloudeffect>(x, y + feet_below);
     }
   }
   hsp += rail_speed();

@@ -46,9 +46,10 @@ void obj_fakevavazuz::take_off() {
   state = flies;
   show(vsp < 0 ? spr_fakevavazuz_chasejumpstart : spr_fakevavazuz_chasefall);
   if (vsp >= 0) return;
+  constexpr int deepest = 64;
   int drop = 0;  // pixels down to the floor, where the cloud of the jump appears
-  while (drop < 64 && !scr_solid(x, y + drop + 1)) ++drop;
-  make<obj_highjumpcloud1>(x, y + (drop < 64 ? drop : 0));
+  while (drop < deepest && !scr_solid(x, y + drop + 1)) ++drop;
+  make<obj_highjumpcloud1>(x, y + (drop < deepest ? drop : 0));
 }
 
 void obj_fakevavazuz::fly() {

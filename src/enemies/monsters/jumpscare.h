@@ -6,8 +6,8 @@
 struct obj_jumpscare : Interlude, BarsPause {
   KIND(obj_jumpscare, Interlude)
   enum { portrait = 1, noise } state = portrait;
-  int monsterid = 0;  // see obj_monster; also the frame of the portrait
-  bool oktoberfest = false;  // a joke: it yodels instead
+  int monsterid = 0;          // see obj_monster; also the frame of the portrait
+  bool oktoberfest = false;   // a joke: it yodels instead
   double yy = screen_height;  // the portrait's top
 
   void create() override;

@@ -171,7 +171,7 @@ void obj_robotmonster::chase(const obj_player& target) {
 
 void obj_robotmonster::tread() {
   const bool dusts = state == states::monsterchase && at_last_frame() && hsp != 0;
-  if (dusts && !steppy) create_particle(x, y + (ys < 0 ? -24 : 43), Puff::step);
+  if (dusts && !steppy) create_particle(x, y + (ys < 0 ? -24 : feet_below), Puff::step);
   steppy = dusts;
 
   const bool stamps = sprite == chasespr && (picture() == footfall.left || picture() == footfall.right);

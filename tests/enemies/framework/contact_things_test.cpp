@@ -21,6 +21,11 @@ T& shaped(const obj_baddie& enemy) {
   return thing;
 }
 
+End end_of(const obj_baddie& enemy) {
+  if (!enemy.alive()) return dead;
+  return enemy.state == states::hit ? held : unharmed;
+}
+
 struct Case {
   const char* what;
   void (*begin)(obj_baddie& enemy);
@@ -57,7 +62,7 @@ TEST(EnemyMeets, JunkShotsBlastsAndOtherEnemies) {
     stage.run(2);
     row.begin(enemy);
     stage.run(1);
-    EXPECT_EQ(!enemy.alive() ? dead : enemy.state == states::hit ? held : unharmed, row.end);
+    EXPECT_EQ(end_of(enemy), row.end);
     for (const Kind* kind : {&obj_baddie::kind, &obj_baddiecollisionbox::kind, &obj_junk::kind,
                              &obj_baddiehurtbox::kind, &obj_playerexplosion::kind, &obj_canonexplosion::kind})
       for (Instance& one : all(*kind)) remove(one);

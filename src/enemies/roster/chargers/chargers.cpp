@@ -125,7 +125,7 @@ void obj_minijohn::wait_in_ground() {
   if (!at_last_frame()) return;
   show(spr_minijohn_stun);
   vsp = -4;
-  for (int i = 0; i < 3; ++i) create_debris(x, y + 43, spr_minijohn_grounddebris);
+  for (int i = 0; i < 3; ++i) create_debris(x, y + feet_below, spr_minijohn_grounddebris);
 }
 
 // ---- The demon ---------------------------------------------------------------------------------

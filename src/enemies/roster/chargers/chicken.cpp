@@ -43,7 +43,8 @@ void obj_banditochicken::charge() {
 // Does not hop if something deadly lies ahead, because the chicken might land in it.
 void obj_banditochicken::hop() {
   jumping = 0;
-  for (int frames = 4; frames < 60; frames += 4)
+  constexpr int longest_hop = 60;  // frames
+  for (int frames = 4; frames < longest_hop; frames += 4)
     if (danger(frames * run_speed * facing())) return;
   vsp = -11;
   make<obj_highjumpcloud2>(x, y);

@@ -109,7 +109,7 @@ void obj_peasanto::decide() {
   if (state == states::charge) {
     if (!hitboxcreate) make<obj_peasantohitbox>(x, y).ID = this;
     hitboxcreate = true;
-    if (hsp != 0 && at_last_frame()) create_particle(x - 20 * facing(), y + 43, Puff::step);
+    if (hsp != 0 && at_last_frame()) create_particle(x - 20 * facing(), y + feet_below, Puff::step);
     if (flame_buffer <= 0) {
       attack_cooldown = 120;
       walk_on();

@@ -34,22 +34,23 @@ void obj_noisey::decide() {
 void obj_noisey::scr_noisey_float() {
   sprite = spr_noisey_grabbed;
   hsp = vsp = 0;
+  constexpr double speed = 4, near = 32;  // pixels a frame; pixels from the end of each part of the flight
   switch (dir_) {
     case descends:
-      y = Approach(y, y_to, 4);
-      if (std::abs(y - y_to) < 32) dir_ = crosses;
+      y = Approach(y, y_to, speed);
+      if (std::abs(y - y_to) < near) dir_ = crosses;
       return;
     case crosses:
-      float_hsp_ = Approach(float_hsp_, 4, 0.25);
+      float_hsp_ = Approach(float_hsp_, speed, 0.25);
       float_vsp_ = Approach(float_vsp_, 0, 0.25);
       x = Approach(x, x_to, float_hsp_);
       y = Approach(y, y_to, float_vsp_);
-      if (std::abs(x - x_to) < 32) dir_ = leaves;
+      if (std::abs(x - x_to) < near) dir_ = leaves;
       return;
     case leaves:
-      x = Approach(x, x_to, 4);
-      y = Approach(y, start_y, 4);
-      if (std::abs(y - start_y) < 32) remove(*this);
+      x = Approach(x, x_to, speed);
+      y = Approach(y, start_y, speed);
+      if (std::abs(y - start_y) < near) remove(*this);
       return;
   }
 }

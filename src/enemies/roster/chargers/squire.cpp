@@ -13,7 +13,8 @@ void obj_weeniesquire::run_state() {
 
 void obj_weeniesquire::gallop() {
   hsp = chargespeed * facing();
-  chargespeed = std::min(chargespeed + 0.3, 24.0);
+  constexpr double top_speed = 24;
+  chargespeed = std::min(chargespeed + 0.3, top_speed);
   smash_blocks_ahead();
   if (!at_wall(hsp)) return;
   sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x, y);
@@ -33,7 +34,8 @@ void obj_weeniesquire::decide() {
   }
   if (state == states::punch && !hitboxcreate) strike_out(obj_forkhitbox::kind).sprite = spr_weeniesquire_hitbox;
   if (state != states::punch && chargebuffer > 0) --chargebuffer;
-  angle = state == states::punch ? std::max(10 - chargespeed, 0.0) * 8 * facing() : 0;  // the steed rears at first
+  constexpr double rears_below = 10;  // pixels a frame: the steed rears at first
+  angle = state == states::punch ? std::max(rears_below - chargespeed, 0.0) * 8 * facing() : 0;
 }
 
 void obj_weeniesquire::leave_remains() {

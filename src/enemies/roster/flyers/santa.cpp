@@ -66,7 +66,8 @@ void obj_fakesanta::give(const obj_player& player) {
 void obj_fakesanta::sweep(const obj_player& player) {
   const auto* ceiling = first_on_line<obj_solid>({player.x, player.y}, {player.x, player.y - 270});
   const double highest_y = ceiling ? ceiling->box().bottom + 1 - player.y - 32 : -250;
-  x += 0.08 * (player.x + Wave(-288, 288, 7, 0) - x);
+  constexpr double swing = 288;  // pixels to either side of the player
+  x += 0.08 * (player.x + Wave(-swing, swing, 7, 0) - x);
   y += 0.04 * (player.y + player.vsp + Wave(highest_y + 78, highest_y + 170, 1, 0) - y);
 }
 

@@ -72,9 +72,10 @@ void obj_frontcanongoblin::draw_screen() {
   if (exists<obj_technicaldifficulty>()) return;
   const double size = std::max(static_cast<double>(draw::height()) / screen_height, 1.0);
   const draw::Look look{.scale_x = size, .scale_y = size};
-  draw::sprite(state == firing ? spr_frontcanongoblin_canonfire : spr_frontcanongoblin_canon, canon_index_, 224 * size,
-               draw::height() + 0.9 * sunk() * size, look);
-  draw::sprite(sprite, frame, 160 * size, draw::height() + sunk() * size, look);
+  constexpr double cannon_x = 224, captain_x = 160;  // on a screen of the usual size
+  const Sprite cannon = state == firing ? spr_frontcanongoblin_canonfire : spr_frontcanongoblin_canon;
+  draw::sprite(cannon, canon_index_, cannon_x * size, draw::height() + 0.9 * sunk() * size, look);
+  draw::sprite(sprite, frame, captain_x * size, draw::height() + sunk() * size, look);
 }
 
 // ---- The triggers ------------------------------------------------------------------------------

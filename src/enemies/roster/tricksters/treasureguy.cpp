@@ -57,7 +57,7 @@ void obj_treasureguy::hide() {
   turn_from(*player);
   show(stunfallspr);
   vsp = -4;
-  for (int i = 0; i < 3; ++i) create_debris(x, y + 43, spr_minijohn_grounddebris);
+  for (int i = 0; i < 3; ++i) create_debris(x, y + feet_below, spr_minijohn_grounddebris);
 }
 
 // Runs away. The treasure guy jumps once at each wall, and turns if he did not get over it.

@@ -86,7 +86,8 @@ void obj_cheeseball::create() {
 
 void obj_cheeseball::crumble(int pieces) {
   if (!bbox_in_camera(10)) return;
-  for (int i = 0; i < pieces; ++i) create_debris(x + chance_of_looks.real(-8, 8), y + 43, spr_cheeseball_debris);
+  for (int i = 0; i < pieces; ++i)
+    create_debris(x + chance_of_looks.real(-8, 8), y + feet_below, spr_cheeseball_debris);
 }
 void obj_cheeseball::burst() {
   crumble(8);
