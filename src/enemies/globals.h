@@ -4,13 +4,13 @@
 #include <vector>
 
 struct EnemyGlobals {
-  bool baddierage = false;
+  bool baddierage = false;  // the player's style is high: the red copies of raging enemies are seen
 
   int monsterlives = 3;
   bool chase = false;  // the false chef may be let out
 
-  // The fight of the five boxes
-  bool miniboss = false;
-  int boxhp = 0;
-  std::vector<std::string> boxlist;
+  // The fight of the five boxes: see presents.h
+  bool miniboss = false;             // its clock runs
+  int boxhp = 0;                     // hits that the prankster still takes
+  std::vector<std::string> boxlist;  // the boxes' names, in the order of the figures in them
 };

@@ -143,15 +143,20 @@ static void show_blow(obj_player& player) {
   }
 }
 
+// The chef's run at mach 3 has a picture of its own for hits.
+static void show_hit_at_mach3(obj_player& player) {
+  const bool runs = player.state == states::mach3 && player.character == "P" &&
+                    player.sprite != player.spr_Sjumpcancel;
+  if (!runs || player.sprite == player.spr_mach3hit) return;
+  player.sprite = player.spr_mach3hit;
+  player.frame = 0;
+}
+
 void obj_baddiecollisionbox::Instakill(obj_player& player) {
   obj_baddie& enemy = *baddieID;
   const int frames = enemy.breed->hit_stop();
   if (player.state == states::firemouth) scatter_flames(enemy);
-  if (player.state == states::mach3 && player.character == "P" && player.sprite != player.spr_Sjumpcancel &&
-      player.sprite != player.spr_mach3hit) {
-    player.sprite = player.spr_mach3hit;
-    player.frame = 0;
-  }
+  show_hit_at_mach3(player);
   sound_event_one_shot_3d("event:/sfx/pep/punch", player.x, player.y);
 
   enemy.be_struck(frames, 3);

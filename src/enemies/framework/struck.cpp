@@ -81,7 +81,7 @@ void obj_baddie::scr_enemy_stun() {
     if (flight_ends()) end_flight();
     if (!alive()) return;
   }
-  if (thrown) {
+  if (thrown) {  // the flight goes on
     if (--blur_effect < 0) {
       blur_effect = 2;
       create_blur_afterimage(x, y, sprite, frame - 1, scale_x).playerid = this;

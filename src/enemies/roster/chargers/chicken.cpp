@@ -31,7 +31,7 @@ void obj_banditochicken::wake_up(const obj_player& player) {
   }
 }
 
-static constexpr int run_speed = 8;
+static constexpr int run_speed = 8;  // pixels a frame
 
 void obj_banditochicken::charge() {
   hsp = run_speed * facing();

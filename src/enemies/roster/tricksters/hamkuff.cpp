@@ -131,15 +131,15 @@ void obj_hamkuff::rein_in(obj_player& player) {
   };
   const int home = sign(x - player.x);
   bool snagged = player.y > y + 100 && any_on_line<obj_solid>({x, y}, {player.x, player.y});
-  if (!player.in(states::bump, states::mach3, states::mach2, states::machslide) &&
-      std::abs(player.x - x) > chain_reach + std::abs(player.movespeed) + 1) {
+  const bool is_too_far = std::abs(player.x - x) > chain_reach + std::abs(player.movespeed) + 1;
+  if (is_too_far && !player.in(states::bump, states::mach3, states::mach2, states::machslide)) {
     yank(3 * home, player.vsp);
     snagged = snagged || player.touching<obj_solid>(player.x + home, player.y);
   }
-  if (player.in(states::grind, states::climbwall, states::Sjumpprep, states::Sjump, states::Sjumpland) ||
-      player.y < y - 400)
-    yank(-3 * player.xscale, -4);
-  if (snagged || box_distance(*this, player) > 350) start_hauling(player);
+  const bool climbs = player.in(states::grind, states::climbwall, states::Sjumpprep, states::Sjump, states::Sjumpland);
+  if (climbs || player.y < y - 400) yank(-3 * player.xscale, -4);
+  constexpr double longest_chain = 350;
+  if (snagged || box_distance(*this, player) > longest_chain) start_hauling(player);
 }
 
 void obj_hamkuff::start_hauling(obj_player& player) {
