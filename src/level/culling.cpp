@@ -24,14 +24,14 @@ static auto first_from(std::vector<obj_cullingsystem::Culled>& sorted, int left)
 }
 
 static void wake_collectibles(std::vector<obj_cullingsystem::Culled>& sorted, const Box& near) {
-  constexpr int widest = 128;
+  constexpr int widest = 128;  // pixels, of all collectibles
   const auto end = first_from(sorted, near.right + 1);
-  auto wakes = [&](const auto& one) {
+  auto wake_if_near = [&](const auto& one) {
     if (one.ID.exists() && one.ID.get()->outside(near)) return false;
     if (one.ID.exists()) wake(*one.ID.get());
     return true;
   };
-  sorted.erase(std::remove_if(first_from(sorted, near.left - widest), end, wakes), end);
+  sorted.erase(std::remove_if(first_from(sorted, near.left - widest), end, wake_if_near), end);
 }
 
 void obj_cullingsystem::step() {

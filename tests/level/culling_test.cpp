@@ -32,7 +32,9 @@ TEST_F(Culling, ThingsFarFromTheViewSleepUntilItComesNear) {
   EXPECT_TRUE(coin.awake());
   run_frame();
   EXPECT_FALSE(coin.awake());
-  EXPECT_TRUE(at_the_edge.awake() && other.awake() && in_ice.awake());
+  EXPECT_TRUE(at_the_edge.awake());
+  EXPECT_TRUE(other.awake()) << "only the kinds of its list should sleep";
+  EXPECT_TRUE(in_ice.awake());
   view.x -= 60;
   run_frame();
   EXPECT_TRUE(coin.awake());
@@ -43,8 +45,8 @@ TEST_F(Culling, ThingsFarFromTheViewSleepUntilItComesNear) {
 
 TEST_F(Culling, AnEnemySleepsAndWakesWithItsContactBox) {
   struct Case {
-    bool important, thrown, grounded, sleeps;
-  } const cases[] = {{false, false, true, true}, {true, false, true, false}, {false, true, true, false}, {}};
+    bool important = false, thrown = false, grounded = true, sleeps = false;
+  } const cases[] = {{.sleeps = true}, {.important = true}, {.thrown = true}, {.grounded = false}};
   for (auto [important, thrown, grounded, sleeps] : cases) {
     auto& enemy = boxed<obj_baddie>(0, 0);
     auto& contact_box = boxed<obj_baddiecollisionbox>(0, 0);
@@ -89,6 +91,7 @@ TEST_F(Culling, APauseWakesNoEnemyThatIsHeldBack) {
     EXPECT_EQ(second_wave.boundbox, second_wave_fights);
   }
 }
+
 TEST(Culled, AnEnemyThatWakesCanHurtAgain) {
   const std::string air(120, '.');
   Stage s({air, air, "P" + air.substr(1), std::string(120, '#')});

@@ -19,9 +19,11 @@ DEFINE_KIND(obj_lapghost)
 DEFINE_KIND(obj_ghostfollow)
 DEFINE_KIND(obj_skorvexe)
 
-static bool fair_game(const obj_player& player) { return !chasers_wait_for(&player); }
+static bool can_be_chased(const obj_player& player) { return !chasers_wait_for(&player); }
 
 // ---- Ghosts that carry the player back ---------------------------------------------------------
+
+static constexpr int head_start = 120;  // frames for which a ghost rests, so that the player gets away
 
 void CarryingGhost::rest(int frames) {
   state = resting;
@@ -34,13 +36,13 @@ void CarryingGhost::step() {
   visible = !exists<obj_ghostcollectibles>();
   alpha = Approach(alpha, state == resting ? 0.3 : 1, 0.05);
   if (state == carrying) carry(*player);
-  else if (state == chasing && fair_game(*player)) chase(*player);
+  else if (state == chasing && can_be_chased(*player)) chase(*player);
   // A rest counts down only while the player can run away.
-  else if (state == resting && !fair_game(*player)) alarms[0] = alarms[0].left() + 1;
+  else if (state == resting && !can_be_chased(*player)) alarms[0] = alarms[0].left() + 1;
 }
 
 void CarryingGhost::touch(obj_player& player) {
-  if (state == chasing && fair_game(player) && player.state != states::chainsaw) seize(player);
+  if (state == chasing && can_be_chased(player) && player.state != states::chainsaw) seize(player);
 }
 
 void CarryingGhost::seize(obj_player& player) {
@@ -54,7 +56,7 @@ void CarryingGhost::seize(obj_player& player) {
 }
 
 void CarryingGhost::carry(obj_player& player) {
-  constexpr int fade = 20;
+  constexpr int fade = 20;  // frames until the player is gone, and again until he is back
   if (player.state != states::ghostcaught) return drop_player();
   if (++carried_ == fade) player.x = player.roomstartx, player.y = player.roomstarty;
   alpha = player.alpha = std::abs(carried_ - fade) / double{fade};
@@ -62,7 +64,7 @@ void CarryingGhost::carry(obj_player& player) {
   y = player.y - 50;
   if (carried_ < 2 * fade) return;
   let_go(player);
-  rest(120);
+  rest(head_start);
   has_carried();
 }
 
@@ -70,7 +72,7 @@ void CarryingGhost::carry(obj_player& player) {
 void CarryingGhost::drop_player() {
   auto* player = first<obj_player1>();
   if (state != carrying || !player) return;
-  rest(120);
+  rest(head_start);
   player->alpha = 1;
   if (player->state == states::ghostcaught) let_go(*player);
 }
@@ -85,7 +87,7 @@ obj_lapghost::obj_lapghost() {
 void obj_lapghost::room_start() {
   drop_player();  // the ghost may have seized him in a doorway
   begin_trail();
-  rest(120);
+  rest(head_start);
 }
 
 void obj_lapghost::begin_trail() {
@@ -98,7 +100,7 @@ void obj_lapghost::step() {
   CarryingGhost::step();
   sprite = state == carrying ? spr_lapghost_carry : spr_lapghost;
   const auto* player = first<obj_player1>();
-  if (player && state == resting && fair_game(*player)) chase(*player);
+  if (player && state == resting && can_be_chased(*player)) chase(*player);
 }
 
 void obj_lapghost::chase(const obj_player& player) {
@@ -125,7 +127,7 @@ void obj_ghostfollow::room_start() {
   y = player->y - 300;
   start_x = x;
   start_y = y;
-  if (player->targetDoor == "LAP") rest(120);  // gives the player time to look round after the portal
+  if (player->targetDoor == "LAP") rest(head_start);  // gives the player time to look round after the portal
 }
 
 void obj_ghostfollow::step() {
@@ -134,8 +136,9 @@ void obj_ghostfollow::step() {
 }
 
 void obj_ghostfollow::chase(const obj_player& player) {
+  constexpr double wakes_within = 400;  // pixels
   const double apart = distance(*this, player), speed = global.panic ? 6 : 4;
-  hunts |= persistent || apart <= 400;
+  hunts |= persistent || apart <= wakes_within;
   if (!hunts || apart < 1) return;
   const double share = std::min(speed / apart, 1.0);  // of the way to the player
   scale_x = player.x < x ? -1 : 1;
@@ -160,8 +163,8 @@ void obj_ghostfollow::seize(obj_player& player) {
 // Sends all ghosts back to sleep, or one might wait where the player is put down.
 void obj_ghostfollow::has_carried() {
   notification_push(Notice::pumpkin_run_left, {current_room()});
-  for (auto& each : all<obj_ghostfollow>())
-    if (!each.persistent) each.go_back_to_sleep();
+  for (auto& ghost : all<obj_ghostfollow>())
+    if (!ghost.persistent) ghost.go_back_to_sleep();
 }
 
 void obj_ghostfollow::go_back_to_sleep() {
@@ -189,10 +192,11 @@ void obj_skorvexe::room_start() {
 void obj_skorvexe::step() {
   const auto* player = first<obj_player1>();
   visible = !exists<obj_ghostcollectibles>();
-  if (!player || !fair_game(*player)) return;
+  if (!player || !can_be_chased(*player)) return;
   constexpr double degree = std::numbers::pi / 180;
-  direction = angle_rotate(direction, std::atan2(player->y - y, player->x - x) / degree, 3);
-  speed = Approach(speed, 7, 0.05);
+  constexpr double turns = 3, top_speed = 7;  // degrees and pixels a frame
+  direction = angle_rotate(direction, std::atan2(player->y - y, player->x - x) / degree, turns);
+  speed = Approach(speed, top_speed, 0.05);
   x += speed * std::cos(direction * degree);
   y += speed * std::sin(direction * degree);
   scale_x = player->x < x ? -1 : 1;
@@ -209,6 +213,6 @@ void obj_skorvexe::be_driven_off() {
 
 void obj_skorvexe::touch(obj_player& player) {
   if (player.state == states::mortattack) be_driven_off();
-  else if (fair_game(player) && !player.instakillmove && player.state != states::handstandjump)
+  else if (can_be_chased(player) && !player.instakillmove && player.state != states::handstandjump)
     hurt_with_flash(*this, player);
 }

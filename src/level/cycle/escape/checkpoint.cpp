@@ -35,9 +35,15 @@ static void each_kept_value(Copy copy) {
   }
 }
 
+// Whether the player's choice of rules gives the present lap a checkpoint.
+static bool lap_has_checkpoint() {
+  enum { on_long_laps, on_fourth_lap, never };
+  if (global.check_type == on_long_laps) return global.laps >= 2;
+  return global.check_type == on_fourth_lap && global.laps == 3;
+}
+
 void take_checkpoint(Room start) {
-  const bool given = global.check_type == 0 ? global.laps >= 2 : global.check_type == 1 && global.laps == 3;
-  if (!given) return;
+  if (!lap_has_checkpoint()) return;
   global.checkpointactive = true;
   global.check_room = start;
   each_kept_value([](auto& kept, const auto& now) { kept = now; });
@@ -98,7 +104,7 @@ void return_to_checkpoint() {
 }
 
 void obj_respawnfade::step() {
-  fadealpha = Approach(fadealpha, !fadein, 0.05);
+  fadealpha = Approach(fadealpha, fadein ? 0 : 1, 0.05);
   if (!fadein && reached(fadealpha, 1)) {
     fadein = true;
     return_to_checkpoint();

@@ -38,6 +38,7 @@ void Countdown::step() {
   if (seconds_left() <= 0) lose_the_escape();
 }
 
+// Adds a second every other frame, and ten at once after the first 240.
 void Countdown::add_bonus() {
   if (frames_ < 2) return;
   if (added_ == 0) sound_event_one_shot("event:/sfx/ui/wartimerup");

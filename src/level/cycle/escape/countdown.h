@@ -17,7 +17,7 @@ struct Countdown : Instance, PartOfRun {
   void set(int to_seconds);
 
  protected:
-  virtual bool stands() const;
+  virtual bool stands() const;  // true while the clock does not count down
 
  private:
   void add_bonus();

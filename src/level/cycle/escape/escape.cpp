@@ -32,9 +32,9 @@ void obj_chunktimer::create() {
 }
 
 static bool time_runs() {
-  return room_facts().letters != "towertutorial" && !in_one_of({"timesuproom", "rank_room"}) &&
-         !exists<obj_ghostcollectibles>() && !exists<obj_wartimer>() && !exists<obj_titlecard>() &&
-         !exists<obj_endlevelfade>();
+  if (room_facts().letters == "towertutorial" || in_one_of({"timesuproom", "rank_room"})) return false;
+  if (exists<obj_ghostcollectibles>() || exists<obj_wartimer>()) return false;
+  return !exists<obj_titlecard>() && !exists<obj_endlevelfade>();
 }
 
 void obj_chunktimer::step() {
@@ -42,7 +42,11 @@ void obj_chunktimer::step() {
   auto* tv = first<obj_tv>();
   if (tv && tv->chunkmax <= 0) tv->chunkmax = global.fill;  // pizza time began without a pillar
   const bool runs = time_runs();
-  if (runs) global.fill = sunk_to(global.fill - 0.2, 0) ? 0 : global.fill - 0.2;
+  if (runs) {
+    constexpr double one_frame = 0.2;  // in twelfths of a second
+    const double left = global.fill - one_frame;
+    global.fill = sunk_to(left, 0) ? 0 : left;
+  }
   if (tv && tv->chunkmax > 0) global.fill = std::min(global.fill, tv->chunkmax);
 
   if (global.zerodizazcooldown > 0) --global.zerodizazcooldown;
@@ -90,9 +94,9 @@ void obj_zerodizaz::room_start() {
 }
 
 bool chasers_wait_for(const obj_player* player) {
-  return !in_play(player) || leaving_room() || exists<obj_ghostcollectibles>() || exists<obj_technicaldifficulty>() ||
-         exists<Interlude>() ||
-         (player->is(traits::out_of_play) && player->state != states::tube);
+  if (!in_play(player) || leaving_room()) return true;
+  if (exists<obj_ghostcollectibles>() || exists<obj_technicaldifficulty>() || exists<Interlude>()) return true;
+  return player->is(traits::out_of_play) && player->state != states::tube;
 }
 
 void obj_zerodizaz::step() {
@@ -102,11 +106,12 @@ void obj_zerodizaz::step() {
   parryable = reached(alpha, 1);
   if (!parryable) return;
 
-  speed = speed < 8 ? Approach(speed, 8, 0.02) : Approach(speed, 14, 0.005);
-  const double dx = player->x - x, dy = player->y - y, way = std::hypot(dx, dy);
-  if (way == 0) return;
-  x += dx / way * std::min(speed, way);
-  y += dy / way * std::min(speed, way);
+  constexpr double run = 8, top_speed = 14;  // pixels a frame; above `run` the clock gains speed more slowly
+  speed = speed < run ? Approach(speed, run, 0.02) : Approach(speed, top_speed, 0.005);
+  const double dx = player->x - x, dy = player->y - y, apart = std::hypot(dx, dy);
+  if (apart == 0) return;
+  x += dx / apart * std::min(speed, apart);
+  y += dy / apart * std::min(speed, apart);
 }
 
 void obj_zerodizaz::touch(obj_player1& player) {
@@ -117,15 +122,15 @@ void obj_zerodizaz::touch(obj_player1& player) {
 void obj_zerodizaz::touch(obj_parryhitbox& hitbox) {
   const bool easiest_rules = global.has_extended_laps() && global.check_type == 0;
   if (!easiest_rules || global.laps < 1 || !parryable || hitbox.collisioned) return;
-  constexpr int away[] = {480, 360, 180};
+  constexpr int frames_away[] = {480, 360, 180};  // after the first, second and third parry
   global.combotime = 60;
   const int parries = global.zerodizazparrycount++;
   hitbox.parry(*this);
   if (parries >= 3) {
-    speed = -7;
+    speed = -7;  // any further parry only knocks the clock back
     return;
   }
-  global.zerodizazcooldown = away[parries];
+  global.zerodizazcooldown = frames_away[parries];
   make<obj_shakeanddie>(x, y).sprite = spr_zerodizaz_hurt;
   make<obj_explosioneffect>(x, y).sprite = spr_bombexplosion;
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);

@@ -17,11 +17,11 @@ DEFINE_KIND(obj_zuraziexit)
 namespace {
 struct Person {
   const Kind* kind = nullptr;
-  bool LevelGlobals::*saved = nullptr;
+  bool LevelGlobals::*saved = nullptr;  // set once the person has joined the player
   Sprite idle, walk;
-  const char* voice = nullptr;
-  double yoffset = 0;
-  Sprite palette;
+  const char* voice = nullptr;  // the sound of joining
+  double yoffset = 0;           // pixels by which the person is drawn lower
+  Sprite palette;               // see `spr_palette`
 };
 using G = LevelGlobals;
 constexpr Person people[] = {

@@ -15,7 +15,7 @@ DEFINE_KIND(obj_helltoggle)
 
 // ---- The switches ------------------------------------------------------------------------------
 
-static constexpr const char *file = "hellData.ini", *section = "Cindermoor";
+static constexpr const char *rules_file = "hellData.ini", *rules_section = "Cindermoor";
 
 struct LapRule {
   const char* key;
@@ -27,9 +27,11 @@ static constexpr LapRule rules[] = {{"quorvex", &LevelGlobals::quorvex, 2},
                                     {"Checkpoint", &LevelGlobals::check_type, 3}};
 
 void read_lap_rules() {
-  const Ini ini = read_own_ini(file).value_or(Ini());
-  for (const LapRule& rule : rules)
-    global.*rule.value = static_cast<int>(number_within(0, rule.choices - 1, ini, file, section, rule.key, 0));
+  const Ini ini = read_own_ini(rules_file).value_or(Ini());
+  for (const LapRule& rule : rules) {
+    const double choice = number_within(0, rule.choices - 1, ini, rules_file, rules_section, rule.key, 0);
+    global.*rule.value = static_cast<int>(choice);
+  }
 }
 
 obj_helltoggle::obj_helltoggle() {
@@ -53,11 +55,11 @@ void obj_helltoggle::touched_by(obj_player& player) {
   int& value = global.*rule_->value;
   value = (value + 1) % rule_->choices;
 
-  Ini ini = read_own_ini(file).value_or(Ini());
-  ini.set(section, rule_->key, value);
-  write_own_ini(file, ini);
-  static constexpr const char* stuff[] = {"wood", "metal", "redmetal"};
-  sound_event_one_shot(concat("event:/QVMsfx/difficulty/lapdifficulty", stuff[value]));
+  Ini ini = read_own_ini(rules_file).value_or(Ini());
+  ini.set(rules_section, rule_->key, value);
+  write_own_ini(rules_file, ini);
+  static constexpr const char* materials[] = {"wood", "metal", "redmetal"};
+  sound_event_one_shot(concat("event:/QVMsfx/difficulty/lapdifficulty", materials[value]));
 }
 
 void obj_helltoggle::draw() {
@@ -72,21 +74,30 @@ void obj_helltoggle::draw() {
 
 // ---- Marks -------------------------------------------------------------------------------------
 
-// 1 and 3 are the third lap without and with rank P, 2 and 4 the fourth. A further lap beats a better rank.
+// How far a run has come in a level, as the save keeps it. A perfect run had rank P.
+enum LapMark { third_lap = 1, fourth_lap, perfect_third_lap, perfect_fourth_lap };
+
+// Puts the marks in order: a further lap beats a better rank.
 static int worth(int mark) {
-  static constexpr int order[] = {0, 1, 3, 2, 4};
-  return mark >= 0 && mark <= 4 ? order[mark] : 0;
+  switch (mark) {
+    case third_lap: return 1;
+    case perfect_third_lap: return 2;
+    case fourth_lap: return 3;
+    case perfect_fourth_lap: return 4;
+    default: return 0;
+  }
 }
 
 static void save_lap_achievements(Ini& game) {
+  constexpr std::size_t levels_a_floor = 4;
   const std::span levels(tower_levels);
-  for (std::size_t first = 0; first < levels.size(); first += 4) {
-    int least = worth(4);
-    for (const char* level : levels.subspan(first, std::min<std::size_t>(4, levels.size() - first)))
-      least = std::min(least, worth(game.whole("LHRank", level)));
-    const int world = static_cast<int>(first) / 4 + 1;
-    if (least >= worth(1)) game.set("achievements", concat("lap3lapranks", world), 1);
-    if (least >= worth(2)) game.set("achievements", concat("lap4lapranks", world), 1);
+  for (std::size_t first = 0; first < levels.size(); first += levels_a_floor) {
+    int lowest = worth(perfect_fourth_lap);
+    for (const char* level : levels.subspan(first, std::min(levels_a_floor, levels.size() - first)))
+      lowest = std::min(lowest, worth(game.whole("LHRank", level)));
+    const int floor = static_cast<int>(first / levels_a_floor) + 1;
+    if (lowest >= worth(third_lap)) game.set("achievements", concat("lap3lapranks", floor), 1);
+    if (lowest >= worth(fourth_lap)) game.set("achievements", concat("lap4lapranks", floor), 1);
   }
   if (std::ranges::all_of(levels, [&](const char* level) { return game.number("LHLap5", level) >= 1; }))
     game.set("achievements", "lapmasterach", 1);
@@ -96,7 +107,9 @@ void save_lap_result(const std::string& level) {
   if (global.laps < 2 || std::ranges::count(tower_levels, level) == 0) return;
   Ini& game = savesystem().ini_str;
   const bool perfect = global.rank == "p";
-  const int mark = (global.laps == 2 ? 1 : 2) + (perfect ? 2 : 0);
+  const LapMark plain_mark = global.laps == 2 ? third_lap : fourth_lap;
+  const LapMark perfect_mark = global.laps == 2 ? perfect_third_lap : perfect_fourth_lap;
+  const int mark = perfect ? perfect_mark : plain_mark;
   if (worth(mark) > worth(game.whole("LHRank", level))) game.set("LHRank", level, mark);
   if (global.laps >= 4 && game.whole("LHLap5", level) != 2) game.set("LHLap5", level, perfect ? 2 : 1);
   save_lap_achievements(game);
@@ -114,12 +127,11 @@ void award_outfit(const char* name, Sprite pattern) {
 }
 
 void award_lap_outfits(const Ini& game) {
-  constexpr int lap4 = 2, lap4_perfect = 4;
   bool lapped = true, perfect = true;
   for (const char* level : tower_levels) {
     const int mark = game.whole("LHRank", level);
-    lapped &= mark == lap4 || mark == lap4_perfect;
-    perfect &= mark == lap4_perfect;
+    lapped &= mark == fourth_lap || mark == perfect_fourth_lap;
+    perfect &= mark == perfect_fourth_lap;
   }
   if (lapped) award_outfit("lap", spr_pattern_lap);
   if (perfect) award_outfit("lapp", spr_pattern_lapp);

@@ -30,21 +30,23 @@ DEFINE_KIND(obj_lap2visual)
 
 struct Lap {
   double time = 1;  // share of the first escape's time
-  int clock = 0;
+  int clock = 0;    // seconds on the lap's own timer; 0: it has none
   Kind* chasers[2] = {};
-  const char* warning = nullptr;
-  Colour colour;
+  const char* warning = nullptr;  // key of the text that announces the lap
+  Colour colour;                  // of the warning
 };
 static constexpr Lap laps[] = {
     {},
     {},
-    {0.75, 0, {&obj_lapghost::kind}, "lap3_warning", {255, 70, 70}},
-    {1, 37, {&obj_skorvexe::kind}, "lap4_warning", {170, 170, 170}},
-    {1, 33, {&obj_skorvexe::kind, &obj_ghostfollow::kind}, "lap5_warning", {200, 110, 255}},
+    {.time = 0.75, .chasers = {&obj_lapghost::kind}, .warning = "lap3_warning", .colour = {255, 70, 70}},
+    {.clock = 37, .chasers = {&obj_skorvexe::kind}, .warning = "lap4_warning", .colour = {170, 170, 170}},
+    {.clock = 33, .chasers = {&obj_skorvexe::kind, &obj_ghostfollow::kind}, .warning = "lap5_warning",
+     .colour = {200, 110, 255}},
 };
 static const Lap& lap(int portals) { return laps[std::clamp(portals, 0, 4)]; }
 int clock_of_lap(int portals) { return lap(portals).clock; }
 
+// How many lap portals the player may take in this level.
 static int lap_limit() {
   if (exists<obj_pumpkincounter>()) return 4;
   if (global.leveltosave == "tutorial") return 1;
@@ -56,8 +58,9 @@ static bool keeps_its_own_clock() {
 }
 
 int seconds_for_a_new_room() {
+  if (keeps_its_own_clock() || clock_of_lap(global.laps) == 0) return 0;
   const Level* level = level_named(global.leveltosave);
-  return keeps_its_own_clock() || clock_of_lap(global.laps) == 0 || !level ? 0 : level->room_seconds;
+  return level ? level->room_seconds : 0;
 }
 
 void send_lap_chasers() {
@@ -102,8 +105,11 @@ static void refill_pumpkins(obj_pumpkincounter& counter) {
   notification_push(Notice::pumpkin_run_began, {room_named("trickytreat_1")});
   global.saveroom.clear();
   global.scarerooms.clear();
-  global.lap_pumpkins += 10 - std::exchange(counter.counter, 10);
-  if (!global.panic) begin_pizza_time(3720, 330);  // time for four and a half laps
+  constexpr int all_pumpkins = 10;
+  global.lap_pumpkins += all_pumpkins - counter.counter;
+  counter.counter = all_pumpkins;
+  constexpr int four_and_a_half_laps = 310;  // seconds
+  if (!global.panic) begin_pizza_time(four_and_a_half_laps * 12, usual_points_clock);
 }
 
 static void start_lap_music() {
@@ -175,7 +181,8 @@ bool obj_lapportal::is_open() const {
 void obj_lapportal::warn(const obj_player& player) {
   const Lap& next = lap(global.laps + 1);
   constexpr double in_time = 1000;  // pixels from which a runner can still read the warning and stop
-  if (warned_ || !next.warning || distance(*this, player) > in_time || !is_open() || keeps_its_own_clock()) return;
+  if (warned_ || !next.warning || keeps_its_own_clock()) return;
+  if (distance(*this, player) > in_time || !is_open()) return;
   warned_ = true;
   if (auto* tip = create_transformation_tip(lang_get_value(next.warning))) tip->color = next.colour;
 }
@@ -198,11 +205,12 @@ void obj_lapportal::step() {
   if (!at_last_frame()) return;
   frame_speed = 0;
   if (leaving_room()) return;
-  if (std::exchange(sent_, true)) {  // the fade is over, but the target room could not be loaded
+  if (sent_) {  // the fade is over, but the target room could not be loaded
     player->visible = true;
     let_go(*player);
     return remove(*this);
   }
+  sent_ = true;
   if (starts_secret_world()) make<obj_randomsecret>().start = true;
   else begin_lap();
   if (auto* chain = first<obj_randomsecret>()) chain->begin_round();

@@ -46,7 +46,7 @@ std::vector<Room> pillar_rooms() {
 static int points_clock() {
   for (const auto& [room, seconds] : points_clocks)
     if (current_room() == room) return seconds;
-  return 330;
+  return usual_points_clock;
 }
 
 void begin_pizza_time(double fill, int clock) {
@@ -85,7 +85,8 @@ void obj_hungrypillar::step() {
 }
 
 void obj_hungrypillar::touch(obj_shotgunbullet& bullet) {
-  bullet.sprite == spr_vavazuzbullet ? destroy(bullet) : destroy(*this);
+  if (bullet.sprite == spr_vavazuzbullet) destroy(bullet);
+  else destroy(*this);
 }
 
 // Music, television, enemies and rooms need no call here: they all watch `global.panic`.
@@ -97,7 +98,10 @@ void obj_hungrypillar::destroyed() {
   shake(3, 3);
   make<obj_explosioneffect>(x, y).sprite = spr_bombexplosion;
   make<obj_bangeffect>(x, y);
-  for (int i = 0; i < 3; ++i) make<obj_slapstar>(x, y), make<obj_baddiegibs>(x, y);
+  for (int i = 0; i < 3; ++i) {
+    make<obj_slapstar>(x, y);
+    make<obj_baddiegibs>(x, y);
+  }
   make<obj_sausageman_dead>(x, y).sprite = spr_hungrypillar_dead;
   sound_event_one_shot("event:/sfx/enemies/killingblow");
   scr_event_soundeffect(global.snd_johndead, x, y);

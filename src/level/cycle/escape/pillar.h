@@ -27,5 +27,6 @@ struct obj_itspizzatime : Instance {
 
 double escape_time(Room pillar_room);  // in twelfths of a second
 std::vector<Room> pillar_rooms();      // of the tower's levels
+inline constexpr int usual_points_clock = 330;  // seconds for which an escape costs points
 // `fill`: the time, in twelfths of a second. `clock`: seconds for which the escape costs points.
 void begin_pizza_time(double fill, int clock);

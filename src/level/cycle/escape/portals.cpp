@@ -34,7 +34,7 @@ void stand_at_first_door(obj_player& player) {
   const auto* marker = first<obj_doorA>();
   if (!marker) return;
   player.x = marker->x + 16;
-  player.y = marker->y - 14;
+  player.y = marker->y - 14;  // his feet are on the floor under the marker
 }
 
 bool take_stored_form(obj_player& player) {
@@ -43,9 +43,9 @@ bool take_stored_form(obj_player& player) {
   if (!knight && form != states::knightpepbump && form != states::firemouth && form != states::boxxedpep) return false;
   const bool dashed = player.tauntstoredsprite == spr_player_firemouthdash;
   player.state = knight ? states::knightpep : form;
-  player.sprite = form == states::knightpepslopes ? player.spr_knightpepfall
-                  : dashed                        ? spr_player_firemouthidle
-                                                  : player.tauntstoredsprite;
+  if (form == states::knightpepslopes) player.sprite = player.spr_knightpepfall;
+  else if (dashed) player.sprite = spr_player_firemouthidle;
+  else player.sprite = player.tauntstoredsprite;
   player.movespeed = knight || dashed ? 0 : player.tauntstoredmovespeed;
   player.boxxed = form == states::boxxedpep;
   return true;

@@ -142,9 +142,11 @@ void obj_key::touched_by(obj_player& player) {
 
 // ---- Paying bit by bit -------------------------------------------------------------------------
 
+static constexpr int frames_a_card = 15;
+
 void obj_flushcount::create() {
   persistent = true;  // goes on paying in the next room
-  alarms[0] = 15;
+  alarms[0] = frames_a_card;
 }
 
 void obj_flushcount::alarm(int) {
@@ -154,10 +156,10 @@ void obj_flushcount::alarm(int) {
     tinkle(player->x, player->y);
   }
   if (--count <= 0) return remove(*this);
-  alarms[0] = 15;
+  alarms[0] = frames_a_card;
 }
 
-// ---- Others ------------------------------------------------------------------------------------
+// ---- The shield, and the blocks with points ----------------------------------------------------
 
 obj_pizzashield::obj_pizzashield() {
   sprite = spr_pizzashield;

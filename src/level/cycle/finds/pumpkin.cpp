@@ -42,9 +42,10 @@ void obj_pumpkin::step() {
 // Notes a found pumpkin in the save, and returns how many are found now.
 static int count_pumpkin(const std::string& key) {
   Ini& game = savesystem().ini_str;
-  const bool fresh = !game.flag("halloween", key);
-  const int count = std::min(std::clamp(game.whole("halloween", "pumpkincount"), 0, 30) + fresh, 30);
-  if (!fresh) return count;
+  constexpr int all_pumpkins = 30;
+  const int before = std::clamp(game.whole("halloween", "pumpkincount"), 0, all_pumpkins);
+  if (game.flag("halloween", key)) return before;
+  const int count = std::min(before + 1, all_pumpkins);
   game.set("halloween", key, 1);
   game.set("halloween", "pumpkincount", count);
   gamesave_async_save();

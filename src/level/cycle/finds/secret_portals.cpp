@@ -108,7 +108,10 @@ void obj_secretportal::swallow(obj_player& player) {
   player.hsp = player.vsp = 0;
   player.scale_xs = player.scale_ys = Approach(player.scale_xs, 0, 0.03);
   if (!at_last_frame() || leaving_room()) return;
-  if (!std::exchange(sent_, true)) return send_on(player);
+  if (!sent_) {
+    sent_ = true;
+    return send_on(player);
+  }
 
   // The fade is over, but the target room could not be loaded.
   for (auto& music : all<obj_music>()) music.secret = secret, music.secretend = false;
@@ -186,7 +189,8 @@ static void spit_out(obj_player& player) {
 }
 
 void obj_secretportalstart::animation_end() {
-  if (!std::exchange(holds, false)) return remove(*this);
+  if (!holds) return remove(*this);
+  holds = false;
   sprite = spr_secretportal_close;
   sound_event_one_shot("event:/sfx/misc/secretexit");
   auto* player = first<obj_player1>();

@@ -91,15 +91,16 @@ void secret_close_portal(int trigger, bool instant) {
 }
 
 bool secret_check_trigger(int trigger) {
-  for (const auto& each : all<obj_secrettrigger>())
-    if (each.trigger == trigger && each.active) return true;
+  for (const auto& area : all<obj_secrettrigger>())
+    if (area.trigger == trigger && area.active) return true;
   return false;
 }
 
 // ---- Triggers ----------------------------------------------------------------------------------
 
 void secret_touch_activate(obj_secrettrigger& trigger, obj_player& player) {
-  if (std::exchange(trigger.active, true)) return;
+  if (trigger.active) return;
+  trigger.active = true;
   sound_event_one_shot_3d("event:/sfx/misc/switchstart", player.x, player.y);
 }
 

@@ -43,13 +43,13 @@ static const Toppin* toppin_of(const Kind* kind) {
 
 void obj_pizzakinparent::create() {
   Companion::create();
-  const Toppin* looks = toppin_of(&own_kind());
-  if (!looks) return;
-  sprite = introspr = room_facts().letters == "strongcold" ? looks->intro_in_winter : looks->intro;
-  idlespr = looks->idle;
-  walkspr = looks->walk;
-  panicspr = looks->panic;
-  tauntspr = looks->taunt;
+  const Toppin* toppin = toppin_of(&own_kind());
+  if (!toppin) return;
+  sprite = introspr = room_facts().letters == "strongcold" ? toppin->intro_in_winter : toppin->intro;
+  idlespr = toppin->idle;
+  walkspr = toppin->walk;
+  panicspr = toppin->panic;
+  tauntspr = toppin->taunt;
 }
 
 bool obj_pizzakinparent::goes_on() const {

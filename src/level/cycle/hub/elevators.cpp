@@ -102,7 +102,8 @@ void obj_hubelevator::step() {
 
 void obj_hubelevator::choose(obj_player& player) {
   const int next = std::clamp(chosen_ + player.key_up2 - player.key_down2, 0, static_cast<int>(floors_.size()) - 1);
-  if (std::exchange(chosen_, next) != next) sound_event_one_shot("event:/sfx/ui/step");
+  if (next != chosen_) sound_event_one_shot("event:/sfx/ui/step");
+  chosen_ = next;
   if (!player.key_jump && !player.key_slap2 && !player.key_attack2) return;
 
   choosing_ = false;
@@ -125,18 +126,20 @@ void obj_hubelevator::choose(obj_player& player) {
 // Draws the elevator's buttons, the highest floor on top.
 void obj_hubelevator::draw_screen() {
   if (!choosing_) return;
+  constexpr double row_height = 44, width = 260, frame = 6;
   const int count = static_cast<int>(floors_.size());
-  const double height = 44.0 * count + 16, top = std::floor((draw::height() - height) / 2);
-  const double seen_at = std::floor(x - view.x), left = seen_at < draw::width() / 2 ? seen_at + 130 : seen_at - 290;
+  const double height = row_height * count + 16, top = std::floor((draw::height() - height) / 2);
+  const double seen_at = std::floor(x - view.x);
+  const double left = seen_at < draw::width() / 2 ? seen_at + 130 : seen_at - 290;  // beside the elevator
   draw::pen.colour = {200, 160, 92};
-  draw::rectangle(left - 6, top - 6, 272, height + 12);
+  draw::rectangle(left - frame, top - frame, width + 2 * frame, height + 2 * frame);
   draw::pen.colour = {36, 26, 56};
-  draw::outline(left - 6, top - 6, 272, height + 12, 2);
-  draw::rectangle(left, top, 260, height);
+  draw::outline(left - frame, top - frame, width + 2 * frame, height + 2 * frame, 2);
+  draw::rectangle(left, top, width, height);
   draw::pen.font = lang_get_font("bigfont");
   draw::pen.align_y = draw::Align::middle;
   for (int i = 0; i < count; ++i) {
-    const double row = top + height - 30 - 44 * i;
+    const double row = top + height - 30 - row_height * i;
     draw::pen.colour = i == chosen_ ? Colour{255, 228, 92} : Colour{122, 114, 144};
     draw::circle(left + 26, row, i == chosen_ ? 12 : 8);
     draw::text(left + 52, row, floors_[i].name);

@@ -40,8 +40,9 @@ static bool rides_in(const obj_player& player, const Instance& gate) {
 
 bool asked_to_enter(const Instance& gate) {
   const auto* player = first<obj_player1>();
-  return player && player->grounded && (walks_in(*player) || rides_in(*player, gate)) && gate.overlaps(*player) &&
-         !leaving_room() && !exists<Lockdown>();
+  if (!player || !player->grounded || !gate.overlaps(*player)) return false;
+  if (leaving_room() || exists<Lockdown>()) return false;
+  return walks_in(*player) || rides_in(*player, gate);
 }
 
 static void enter_level(const Passage& gate, const std::string& level) {
@@ -64,8 +65,8 @@ static void enter_level(const Passage& gate, const std::string& level) {
   sound_event_one_shot("event:/sfx/misc/door");
 }
 
-// True once, as soon as the player's animation at the gate is over.
-static bool has_gone_in(bool& entered) {
+// Ends the entry through a gate as soon as the player's animation there is over, and returns true in that frame.
+static bool finish_entry(bool& entered) {
   const auto* player = first<obj_player1>();
   entered &= player && player->state == states::victory;
   if (!entered || !player->at_last_frame() || leaving_room()) return false;
@@ -89,12 +90,14 @@ static std::string field_of(const Placed& thing, std::string_view name) {
 }
 
 std::vector<std::string> groups_of_level(const Level& level) {
-  for (Room room : rooms_with_files())
-    if (room.name().starts_with("tower_"))
-      for (const Placed& thing : load_room(room)->placed)
-        if (const std::string groups = field_of(thing, "group_arr");
-            !groups.empty() && field_of(thing, "targetRoom") == level.first_room)
-          return string_split(groups + ',', ',');
+  for (Room room : rooms_with_files()) {
+    if (!room.name().starts_with("tower_")) continue;
+    for (const Placed& thing : load_room(room)->placed) {
+      if (field_of(thing, "targetRoom") != level.first_room) continue;
+      const std::string groups = field_of(thing, "group_arr");
+      if (!groups.empty()) return string_split(groups + ',', ',');
+    }
+  }
   return {};
 }
 
@@ -120,7 +123,7 @@ void obj_startgate::step() {
   if (asked_to_enter(*this) && leads_on()) {
     enter_level(*this, level);
     entered_ = true;
-  } else if (has_gone_in(entered_)) {
+  } else if (finish_entry(entered_)) {
     if (level == "tutorial") make<obj_fadeout>(x, y).restarttimer = true;
     else show_card();
   }
@@ -143,8 +146,9 @@ void obj_startgate::draw() {
   draw::sprite(sprite, 1, x, y);
   scr_hub_bg_draw(*this, 1);
   const auto* player = first<obj_player1>();
-  const double away = player ? box_distance(*this, *player) : 250;
-  if (away < 250 && level != "tutorial") draw_record(std::min((250 - away) / 50, 1.0));
+  constexpr double seen_from = 250;  // pixels from which the record begins to show
+  const double away = player ? box_distance(*this, *player) : seen_from;
+  if (away < seen_from && level != "tutorial") draw_record(std::min((seen_from - away) / 50, 1.0));
 }
 
 void obj_startgate::draw_record(double alpha) const {
@@ -186,7 +190,7 @@ void obj_bossdoor::step() {
   if (state == falls) return fall();
   if (asked_to_enter(*this) && leads_on()) {
     enter();
-  } else if (has_gone_in(entered_)) {
+  } else if (finish_entry(entered_)) {
     auto& fade = make<obj_fadeout>(x, y);
     fade.restarttimer = true;
     fade.group_arr = group_arr;
@@ -208,7 +212,8 @@ void obj_bossdoor::enter() {
   const std::string& room = targetRoom.name();
   const std::string fight = room.starts_with("boss_") ? "b_" + room.substr(5) : room;
   const std::string meeting = concat(savesystem().slot, fight);
-  if (std::exchange(global.lastfight, meeting) != meeting) global.bossintro = false;
+  if (global.lastfight != meeting) global.bossintro = false;
+  global.lastfight = meeting;
   enter_level(*this, fight);
   entered_ = true;
 }

@@ -73,9 +73,9 @@ void obj_pigtotal::draw_screen() {
   if (!hud_on()) return;
   const Point pig = {draw::width() - 100.0, 60};
   if (const auto* player = first<obj_player1>(); player && global.pigtotal_add > 0 && coin_ >= 0) {
-    const double way = 1.0 * coin_ / coin_flight;
-    draw::sprite(spr_pigtotal_coin, coin_ * 0.5, std::lerp(player->x - view.x, pig.x, way),
-                 std::lerp(player->y - view.y, pig.y - 20, way * (2 - way)));
+    const double flown = 1.0 * coin_ / coin_flight;  // share of the flight
+    draw::sprite(spr_pigtotal_coin, coin_ * 0.5, std::lerp(player->x - view.x, pig.x, flown),
+                 std::lerp(player->y - view.y, pig.y - 20, flown * (2 - flown)));
   }
   draw::sprite(spr_pigtotal, 0, pig.x, pig.y, {.scale_x = 1 + swell_, .scale_y = 1 + swell_});
   draw_money(pig.x, pig.y + 44, std::max(global.pigtotal - global.pigreduction - global.pigtotal_add, 0));
@@ -146,29 +146,38 @@ obj_radav::obj_radav() {
   depth = 10;
 }
 
+static constexpr int comes_from = 400;  // pixels above the spot
+
 void obj_radav::fly_in() {
   state_ = coming;
   sprite = spr_radav_fly;
-  y = start_y - 400;
+  y = start_y - comes_from;
   sound_event_one_shot("event:/sfx/misc/mrstickhat");
 }
 
 void obj_radav::step() {
   if (state_ == waiting) return haggle();
   ++flown_;
-  if (state_ == leaving) {
-    if (flown_ == 12) sprite = spr_radav_fly;
-    x += flown_ * 0.25;
-    y -= flown_ * 0.15;
-    if (outside_view(100)) remove(*this);
-    return;
-  }
-  const double left = 1 - flown_ / 100.0;
+  if (state_ == coming) fly_to_spot();
+  else fly_away();
+}
+
+// Sways down to the spot, slower and slower.
+void obj_radav::fly_to_spot() {
+  constexpr int frames_down = 100;
+  const double left = 1 - flown_ / double{frames_down};  // share of the flight
   x = start_x + std::sin(flown_ * 0.12) * 50 * left;
-  y = start_y - 400 * left * left;
-  if (flown_ < 100) return;
+  y = start_y - comes_from * left * left;
+  if (flown_ < frames_down) return;
   state_ = waiting;
   sprite = spr_radav_idle;
+}
+
+void obj_radav::fly_away() {
+  if (flown_ == 12) sprite = spr_radav_fly;  // until then the seller laughs
+  x += flown_ * 0.25;
+  y -= flown_ * 0.15;
+  if (outside_view(100)) remove(*this);
 }
 
 void obj_radav::haggle() {

@@ -21,7 +21,7 @@ struct obj_pigtotal : Instance {
 
  private:
   int coin_ = 0;  // frames for which the present coin has flown; below 0: the first one waits
-  double swell_ = 0;
+  double swell_ = 0;  // share by which the pig is larger than usual, after a coin
 };
 
 // The thin man, who sells a floor's boss door once and for ever.
@@ -42,6 +42,8 @@ struct obj_radav : Instance {
   AnyRef arrow_;
 
   void haggle();
+  void fly_to_spot();
+  void fly_away();
 };
 
 // The spot where a boss door will stand once it is bought. Placed like the door: the floor lies 96 below its upper left

@@ -87,8 +87,9 @@ void obj_graffiti::touched_by(obj_player& player) {
 obj_checkpoint::obj_checkpoint() { sprite = spr_checkpoint; }
 
 void obj_checkpoint::touched_by(obj_player&) {
-  if (!global.pizzadelivery || global.hp == 8) return;
-  global.hp = 8;
+  constexpr int full_health = 8;
+  if (!global.pizzadelivery || global.hp == full_health) return;
+  global.hp = full_health;
   sound_event_one_shot_3d("event:/sfx/misc/checkpoint", x, y);
 }
 

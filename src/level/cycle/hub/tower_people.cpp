@@ -121,7 +121,9 @@ void obj_gusbrickchase::step() {
   if (next_x < 0 || next_x > room_width() || touching<obj_solid>(x + facing(), y)) scale_x = -scale_x;
   hsp = 10 * facing();
   scr_collide();
-  if (!std::exchange(steppy, at_last_frame()) && steppy) create_particle(x, y + 43, Puff::step);
+  const bool had_its_puff = steppy;
+  steppy = at_last_frame();
+  if (steppy && !had_its_puff) create_particle(x, y + 43, Puff::step);
 
   const bool is_rat = sprite == spr_brickchase;
   const SoundEvent& noise = is_rat ? sniffsnd : snd;
@@ -137,7 +139,10 @@ void obj_gusbrickfightball::create() {
   alarms[blow_alarm] = 6;
 }
 
-void obj_gusbrickfightball::step() { x = Wave(start_x - 150, start_x + 150, 4, 15, timer += 20); }
+void obj_gusbrickfightball::step() {
+  timer += 20;
+  x = Wave(start_x - 150, start_x + 150, 4, 15, timer);
+}
 
 void obj_gusbrickfightball::alarm(int which) {
   if (which == puff_alarm) {
@@ -159,7 +164,8 @@ void obj_gusbrickfightball::alarm(int which) {
 void obj_gusbrickhub::step() {
   const auto* player = first<obj_player1>();
   const bool looked_at = player && distance(*this, *player) <= 100 && (x - player->x) * player->xscale >= 0;
-  sprite = !looked_at ? spr_gusbrickscared : player->xscale == 1 ? spr_gusbricknotscaredL : spr_gusbricknotscared;
+  if (!looked_at) sprite = spr_gusbrickscared;
+  else sprite = player->xscale == 1 ? spr_gusbricknotscaredL : spr_gusbricknotscared;
 }
 
 void obj_vavevar_kidsparty::create() {
@@ -226,7 +232,7 @@ void obj_cheesedragontower::create() {
 }
 
 void obj_cheesedragontower::step() {
-  constexpr double disx = 200, time_x = 12, offset_x = 15, disy = 50, time_y = 6, offset_y = 5;  // a figure of eight
+  constexpr double disx = 200, time_x = 12, offset_x = 15, disy = 50, time_y = 6, offset_y = 5;
   timer += 20;
   const double next_x = Wave(start_x - disx, start_x + disx, time_x, offset_x, timer);
   if (next_x != x) scale_x = next_x > x ? -1 : 1;

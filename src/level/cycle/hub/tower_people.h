@@ -30,7 +30,7 @@ struct obj_gusbrickchase : Tenant {
 struct obj_gusbrickfightball : Tenant {
   KIND(obj_gusbrickfightball, Tenant)
   enum Alarms { puff_alarm, blow_alarm };
-  double timer = 0;
+  double timer = 0;  // milliseconds, by which the ball rolls to and fro
   void create() override;
   void alarm(int which) override;
   void step() override;
@@ -84,7 +84,7 @@ struct obj_meatballtower : Tenant {
 
 struct obj_cheesedragontower : Tenant {
   KIND(obj_cheesedragontower, Tenant)
-  double timer = 0;
+  double timer = 0;  // milliseconds, by which the dragon flies a figure of eight
   void create() override;
   void step() override;
 };
@@ -92,7 +92,7 @@ struct obj_cheesedragontower : Tenant {
 // The tailor, who gives an outfit to a player with enough money.
 struct obj_mrdizade : Tenant {
   KIND(obj_mrdizade, Tenant)
-  static constexpr int maxscore = 90;
+  static constexpr int maxscore = 90;  // dollars that the player must have
   bool showmoney = false;
   AnyRef uparrowID;
   void room_start() override;

@@ -71,15 +71,20 @@ void obj_endlevelfade::draw_screen() {
   const double at_x = (player->x - view.x) * zoom, at_y = (player->y - view.y) * zoom;
   draw::sprite(player->likeness(player->sprite), player->frame, at_x, at_y,
                {.scale_x = player->xscale * zoom, .scale_y = zoom, .alpha = shown, .effect = clothes_of(*player)});
-  if (!toppinvisible) return;
+  if (toppinvisible) draw_toppins(at_x, at_y, shown);
+}
 
-  const double half = (count_of(result.toppins) - 1) * 28.0, row_y = std::min(at_y + 70, draw::height() - 56.0);
-  double row_x = std::clamp(at_x, half + 40, std::max(draw::width() - half - 40, half + 40)) - half;
+// Draws the freed toppins in a row under the player, where they hop for joy.
+void obj_endlevelfade::draw_toppins(double player_x, double player_y, double alpha) const {
+  constexpr double apart = 56, margin = 40;
+  const double half = (count_of(result.toppins) - 1) * apart / 2;  // of the row's width
+  const double row_y = std::min(player_y + 70, draw::height() - 56.0);
+  double row_x = std::clamp(player_x, half + margin, std::max(draw::width() - half - margin, half + margin)) - half;
   for (int i = 0; i < 5; ++i) {
     if (!result.toppins[i]) continue;
     const double hop = std::max(std::sin(age_ * 0.16 - i * 0.9), 0.0) * 14;
-    draw::sprite(toppin_picture(i, hop > 4), age_ * 0.35, row_x, row_y - hop, {.alpha = shown});
-    row_x += 56;
+    draw::sprite(toppin_picture(i, hop > 4), age_ * 0.35, row_x, row_y - hop, {.alpha = alpha});
+    row_x += apart;
   }
 }
 

@@ -7,8 +7,8 @@
 // Whitens the picture at the end of a level. As long as it is there the clocks stand and no score shows.
 struct obj_endlevelfade : Instance, PartOfRun {
   KIND(obj_endlevelfade, Instance)
-  bool rank = false;
-  bool toppinvisible = false;
+  bool rank = false;           // leads to the rank screen
+  bool toppinvisible = false;  // the freed toppins cheer beside the player
   RunResult result;
   Room targetRoom;
   std::string targetDoor = "A";
@@ -24,8 +24,9 @@ struct obj_endlevelfade : Instance, PartOfRun {
   void draw_screen() override;
 
  private:
-  int age_ = 0;
-  double white_ = 0;
+  int age_ = 0;       // frames
+  double white_ = 0;  // opacity of the white
+  void draw_toppins(double player_x, double player_y, double alpha) const;
 };
 
 // The white, as it clears. It is an instance of its own, because the player's reset removes the fade.

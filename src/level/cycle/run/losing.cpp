@@ -83,13 +83,14 @@ void obj_timesup::room_start() {
 }
 
 void obj_timesup::step() {
+  constexpr int sign_falls = 40, run_ends = 500;  // frames after the room has begun
   x = draw::width() / 2.0;  // above the player, also when the window changes
   ++age_;
-  if (age_ >= 40 && !landed_) fall();
+  if (age_ >= sign_falls && !landed_) fall();
   if (lap_restarts_unasked()) return;  // the player falls out of the room, which begins the lap anew
   for (auto& player : all<obj_player>()) player.y = std::min<double>(player.y, far_below());
   if (global.checkpointactive) ask();
-  else if (age_ == 500) give_up();
+  else if (age_ == run_ends) give_up();
 }
 
 void obj_timesup::fall() {
@@ -163,18 +164,24 @@ void obj_backtohub_fadeout::create() {
 }
 
 void obj_backtohub_fadeout::step() {
-  if (fadein) {
-    fadealpha += 0.03;
-    if (!reached(fadealpha, 1)) return;
-    const bool hub_is_loaded = std::ranges::all_of(draw::pages_of("hubgroup"), draw::page_loaded);
-    if (!hub_is_loaded) {
-      textures_offload({"hubgroup"}).dark = true;
-      return;
-    }
-    fadein = false;
-    forget_run();
-    return scr_room_goto(aim_at_hub());
+  if (fadein) darken();
+  else brighten();
+}
+
+void obj_backtohub_fadeout::darken() {
+  fadealpha += 0.03;
+  if (!reached(fadealpha, 1)) return;
+  const bool hub_is_loaded = std::ranges::all_of(draw::pages_of("hubgroup"), draw::page_loaded);
+  if (!hub_is_loaded) {
+    textures_offload({"hubgroup"}).dark = true;
+    return;
   }
+  fadein = false;
+  forget_run();
+  scr_room_goto(aim_at_hub());
+}
+
+void obj_backtohub_fadeout::brighten() {
   if (auto* player = first<obj_player1>(); player && !pos_player) {
     pos_player = true;
     if (player->targetDoor != "HUB") player->backtohubstartx = player->x, player->backtohubstarty = player->y;

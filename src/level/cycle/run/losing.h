@@ -42,6 +42,10 @@ struct obj_backtohub_fadeout : Instance, PartOfRun {
   void step() override;
   void draw() override {}
   void draw_screen() override;
+
+ private:
+  void darken();    // then changes the room
+  void brighten();  // while the player drops in
 };
 
 // Lets the player fall onto `backtohubstartx`, `backtohubstarty` from far above.

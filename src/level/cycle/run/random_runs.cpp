@@ -83,6 +83,8 @@ bool exit_is_rush_door() {
   return chain->mystery && current_room() != chain->home();
 }
 
+static constexpr double rush_fill = 180 * 12;  // what pizza time shows in the rush: three minutes
+
 void enter_rush_door(obj_player& player) {
   player.state = states::door;
   player.show(player.spr_lookdoor);
@@ -93,7 +95,7 @@ void enter_rush_door(obj_player& player) {
   global.arank = global.srank / 2;
   global.brank = global.arank / 2;
   global.crank = global.brank / 2;
-  begin_pizza_time(2160, 330);
+  begin_pizza_time(rush_fill, usual_points_clock);
   auto& chain = make<obj_randomsecret>();
   chain.mystery = true;
   chain.start = true;
@@ -102,7 +104,7 @@ void enter_rush_door(obj_player& player) {
 
 void obj_randomsecret::step() {
   if (!start) return;
-  if (mystery) global.fill = 2160;  // pizza time is on, but only this clock runs
+  if (mystery) global.fill = rush_fill;  // pizza time is on, but only this clock runs
   Countdown::step();
 }
 
@@ -135,21 +137,28 @@ static void leave_level_behind(obj_player& player) {
   player.come_to_himself();
 }
 
+// The picture with which a player in this form comes out of the portal.
+static Sprite picture_of_form(const obj_player& player, int form) {
+  if (form == states::knightpepslopes) return player.spr_knightpepdownslope;
+  if (form == states::firemouth) return player.spr_firemouth;
+  if (form == states::boxxedpep) return player.spr_boxxedpepintro;
+  return player.spr_idle;
+}
+
 static void prepare(obj_player& player, const obj_secretportalstart* wishes) {
   leave_level_behind(player);
   player.xscale = 1;
   const bool rides = in_one_of({"forest_secret1", "forest_secret3", "street_secret2", "street_secret3"});
   if (rides != player.isvavevar) {
-    rides ? scr_switchvavevar() : scr_switchvavazuz();
+    if (rides) scr_switchvavevar();
+    else scr_switchvavazuz();
     player.state = states::actor;  // the player is still inside the portal
     player.visible = false;
   }
-  const int form = wishes ? states::named(wishes->form) : -1;
-  player.tauntstoredstate = form >= 0 ? form : rides ? states::ratmount : states::normal;
-  player.tauntstoredsprite = form == states::knightpepslopes ? player.spr_knightpepdownslope
-                             : form == states::firemouth     ? player.spr_firemouth
-                             : form == states::boxxedpep     ? player.spr_boxxedpepintro
-                                                             : Sprite(player.spr_idle);
+  const int form = wishes ? states::named(wishes->form) : -1;  // -1: on foot, or on the rat
+  const int plain = rides ? states::ratmount : states::normal;
+  player.tauntstoredstate = form >= 0 ? form : plain;
+  player.tauntstoredsprite = picture_of_form(player, form);
   player.sprite = player.spr_idle;  // not the last picture of the other character
   player.tauntstoredmovespeed = 0;
   if (global.laps == 0 && room_facts().letters == "warsecret") player.carry_shotgun();

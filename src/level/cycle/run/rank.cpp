@@ -34,13 +34,19 @@ static const char* letter_of_level() {
   const int score = global.collect + global.collectN;
   if (global.srank <= 0) return "d";
   if (score >= global.srank) return scr_is_p_rank() ? "p" : "s";
-  return score > global.arank ? "a" : score > global.brank ? "b" : score > global.crank ? "c" : "d";
+  if (score > global.arank) return "a";
+  if (score > global.brank) return "b";
+  return score > global.crank ? "c" : "d";
 }
 
 static const char* letter_of_fight() {
-  const int lost = 6 + global.srank - global.hats - global.extrahats;
+  const int perfect = 6 + global.srank;  // hats at the end of a perfect fight
+  const int lost = perfect - global.hats - global.extrahats;
   if (lost <= 0 && !global.bossplayerhurt) return "p";
-  return lost <= 2 ? "s" : lost <= 4 ? "a" : lost <= 6 ? "b" : lost <= 8 ? "c" : "d";
+  if (lost <= 2) return "s";
+  if (lost <= 4) return "a";
+  if (lost <= 6) return "b";
+  return lost <= 8 ? "c" : "d";
 }
 
 RunResult result_of_run(bool boss) {
@@ -62,6 +68,7 @@ RunResult result_of_run(bool boss) {
 
 void scr_play_rank_music() {
   if (current_room() == "tower_tutorial1" || (current_room() == "tower_entrancehall" && !global.exitrank)) return;
+  // The music's parameter for each letter, from D to P
   constexpr double jingles[] = {4.5, 3.5, 2.5, 1.5, 0.5, 5.5};
   sound_event_instance_play(global.snd_rank);
   sound_event_instance_set_parameter(global.snd_rank, "rank", jingles[rank_number(global.rank)]);

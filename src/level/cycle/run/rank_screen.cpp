@@ -36,6 +36,7 @@ static constexpr struct Mood {
   int toppings;  // that come down like confetti
   int drops;     // of rain
 } moods[] = {
+    // verdict, pose, ground, stripe, rays, toppings, drops
     {"rank_d", spr_rank_pose_d, {92, 90, 108}, {82, 80, 98}, 0, 0, 70},
     {"rank_c", spr_rank_pose_c, {62, 100, 170}, {54, 88, 154}, 0, 0, 0},
     {"rank_b", spr_rank_pose_b, {58, 146, 92}, {48, 130, 82}, 6, 0, 0},
@@ -127,29 +128,35 @@ void obj_rank::alarm(int) {
 
 // ---- Drawing -----------------------------------------------------------------------------------
 
-// A scattered number, 0 to 1, which is the same for a piece in every frame
-static double scattered(int piece, int way) { return cycle(std::sin(piece * 12.9898 + way * 78.233) * 43758.5, 0, 1); }
+// A scattered number, 0 to 1, which is the same for a piece in every frame. Each piece has one of each sort.
+enum class Scatter { x = 1, y, speed, spin };
+static double scattered(int piece, Scatter sort) {
+  return cycle(std::sin(piece * 12.9898 + static_cast<int>(sort) * 78.233) * 43758.5, 0, 1);
+}
 
 static const Mood& mood_at(int age, const RunResult& result) {
   return age < letter_lands ? suspense : moods[result.rank];
 }
 
+// Draws everything but the background onto the sheet.
+void obj_rank::draw_sheet() {
+  if (!sheet_) sheet_ = draw::Picture(screen_width, screen_height);
+  draw::Into into(sheet_);
+  draw::clear({0, 0, 0, 0});
+  draw_chef();
+  draw_score();
+  draw_lines();
+  draw_letter();
+  draw_toppins();
+  draw::pen = {.font = lang_get_font("creditsfont")};
+  const Point size = scr_text_arr_size(go_on_);
+  const bool blinks_on = (age - all_shown) % 60 < 45;
+  if (age >= all_shown && blinks_on) scr_draw_text_arr(930 - size.x, 515 - size.y / 2, go_on_);
+}
+
 void obj_rank::draw_screen() {
   if (alarms[0].running()) return draw::clear(black);  // the hub appears out of black
-  if (!sheet_) sheet_ = draw::Picture(screen_width, screen_height);
-  {
-    draw::Into into(sheet_);
-    draw::clear({0, 0, 0, 0});
-    draw_chef();
-    draw_score();
-    draw_lines();
-    draw_letter();
-    draw_toppins();
-    draw::pen = {.font = lang_get_font("creditsfont")};
-    const Point size = scr_text_arr_size(go_on_);
-    if (age >= all_shown && (age - all_shown) % 60 < 45) scr_draw_text_arr(930 - size.x, 515 - size.y / 2, go_on_);
-  }
-
+  draw_sheet();
   ScreenFit fit = calc_fit();
   fit.fit_integer();
   draw_backdrop();
@@ -160,8 +167,8 @@ void obj_rank::draw_screen() {
                     age < band_comes ? 0 : draw::height());
   }
   const double jolt = age < letter_lands ? 0 : 10 * (1 - award::share(age, letter_lands, 20));
-  draw::picture(sheet_, std::round(fit.get_fit_x(jolt * (2 * scattered(age, 1) - 1))),
-                std::round(fit.get_fit_y(jolt * (2 * scattered(age, 2) - 1))),
+  draw::picture(sheet_, std::round(fit.get_fit_x(jolt * (2 * scattered(age, Scatter::x) - 1))),
+                std::round(fit.get_fit_y(jolt * (2 * scattered(age, Scatter::y) - 1))),
                 {.scale_x = fit.fit_scale, .scale_y = fit.fit_scale});
   award::fill(white, std::max(1 - award::share(age, 0, 20), jolt / 20));
   draw::rectangle(0, 0, draw::width(), draw::height());
@@ -201,18 +208,19 @@ void obj_rank::draw_weather() const {
   if (age < letter_lands) return;
   constexpr Sprite toppings[] = {spr_collecticon1, spr_collecticon2, spr_collecticon3, spr_collecticon4,
                                  spr_collecticon5};
-  const double round = draw::height() + 80;
+  const double round = draw::height() + 80;  // pixels that a piece falls before it begins again
   // Each piece begins above the screen, and begins there again once it has fallen out of it.
   auto fallen = [&](int piece, double speed) {
-    const double way = (age - letter_lands) * speed * (1 + scattered(piece, 3)) - scattered(piece, 2) * round;
-    return (way < 0 ? way : cycle(way, 0, round)) - 40;
+    const double begins_above = scattered(piece, Scatter::y) * round;
+    const double y = (age - letter_lands) * speed * (1 + scattered(piece, Scatter::speed)) - begins_above;
+    return (y < 0 ? y : cycle(y, 0, round)) - 40;
   };
   for (int i = 0; i < moods[result.rank].toppings; ++i)
-    draw::sprite(toppings[i % 5], 0, scattered(i, 1) * draw::width() + std::sin(age * 0.04 + i) * 24, fallen(i, 2.2),
-                 {.angle = age * (scattered(i, 4) * 8 - 4)});
+    draw::sprite(toppings[i % 5], 0, scattered(i, Scatter::x) * draw::width() + std::sin(age * 0.04 + i) * 24,
+                 fallen(i, 2.2), {.angle = age * (scattered(i, Scatter::spin) * 8 - 4)});
   award::fill({176, 200, 236}, 0.6);
   for (int i = 0; i < moods[result.rank].drops; ++i) {
-    const double top = fallen(i, 9), left = scattered(i, 1) * (draw::width() + 100) - top / 6;
+    const double top = fallen(i, 9), left = scattered(i, Scatter::x) * (draw::width() + 100) - top / 6;
     draw::line(left, top, left - 4, top + 24, 2);
   }
 }

@@ -31,6 +31,7 @@ struct obj_rank : Instance {
   void write_lines();
   void make_sounds() const;
 
+  void draw_sheet();
   void draw_backdrop() const;
   void draw_weather() const;
   void draw_chef() const;

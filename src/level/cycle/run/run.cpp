@@ -61,9 +61,9 @@ bool in_escape() {
 }
 
 bool leaving_room() {
-  const auto* fall = first<obj_backtohub_fadeout>();
-  return exists<obj_fadeout>() || exists<obj_titlecard>() || exists<obj_endlevelfade>() || (fall && fall->fadein) ||
-         requested_room();
+  if (exists<obj_fadeout>() || exists<obj_titlecard>() || exists<obj_endlevelfade>()) return true;
+  const auto* way_to_hub = first<obj_backtohub_fadeout>();
+  return (way_to_hub && way_to_hub->fadein) || requested_room();
 }
 
 Room aim_at_hub() {

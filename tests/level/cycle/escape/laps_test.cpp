@@ -76,9 +76,12 @@ TEST_F(Laps, ALongLapIsAnnouncedWhileARunnerCanStillStop) {
 
 TEST_F(Laps, EachLapHasItsTimeAndItsChasersUpToTheLimit) {
   const struct {
-    double fill;
-    int clock, lapghost, skorvexe, ghostfollow;
-  } laps[] = {{2000, 0, 0, 0, 0}, {1500, 0, 1, 0, 0}, {2000, 37 + 3, 0, 1, 0}, {2000, 33 + 3, 0, 1, 1}};
+    double fill = 2000;
+    int clock = 0, lapghost = 0, skorvexe = 0, ghostfollow = 0;
+  } laps[] = {{},
+              {.fill = 1500, .lapghost = 1},
+              {.clock = 37 + 3, .skorvexe = 1},
+              {.clock = 33 + 3, .skorvexe = 1, .ghostfollow = 1}};
   begin_escape();
   for (const auto& lap : laps) {
     if (global.laps == 3) {
@@ -278,7 +281,7 @@ TEST_F(Laps, ACheckpointRestoresKeyFollowersAndTriggers) {
   EXPECT_EQ(global.player_damage, 3) << "hits should stay counted";
 }
 
-TEST_F(Laps, TheNextRunStartsWithoutThem) {
+TEST_F(Laps, TheNextRunForgetsTheEscapeAndItsPumpkins) {
   begin_escape();
   global.lap_pumpkins = 7;
   scr_playerreset();
@@ -287,7 +290,7 @@ TEST_F(Laps, TheNextRunStartsWithoutThem) {
 }
 
 TEST_F(Laps, TheOptionSaysWhichLapsHaveACheckpoint) {
-  const char* const given[] = {"--xxx", "---x-", "-----"};
+  const char* const given[] = {"--xxx", "---x-", "-----"};  // for each option, an x for each lap with a checkpoint
   for (int kind = 0; kind < 3; ++kind)
     for (int laps = 0; laps < 5; ++laps) {
       global.checkpointactive = false;
@@ -362,17 +365,18 @@ TEST_F(Laps, ALapMarkIsSavedWithTheRank) {
 }
 
 TEST_F(Laps, TheLapRulesAreSavedAndDamagedOnesAreOff) {
+  const auto rules = [] { return std::array{global.quorvex, global.zembla, global.check_type}; };
   const files::Path file = files::save_folder() / "hellData.ini";
   files::write(file, "[Cindermoor]\nquorvex=\"1\"\nzembla=\"loud\"\nCheckpoint=\"7\"\n\xff\xfe[[\n");
   read_lap_rules();
-  EXPECT_EQ(global.quorvex * 100 + global.zembla * 10 + global.check_type, 100);
+  EXPECT_EQ(rules(), (std::array{1, 0, 0}));
 
   enter(furnish("hall", {a<obj_helltoggle>(500, {{"key", "Checkpoint"}})}));
   stand_at(500);
   stage.play("up*5 none*5 up*5");
   global.quorvex = global.check_type = 0;
   read_lap_rules();
-  EXPECT_EQ(global.quorvex * 100 + global.zembla * 10 + global.check_type, 102);
+  EXPECT_EQ(rules(), (std::array{1, 0, 2}));
   std::filesystem::remove(file);
 }
 

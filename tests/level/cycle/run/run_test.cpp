@@ -314,9 +314,10 @@ TEST_F(LevelRun, ALostComboCostsRankPButOneThatEndsAtTheExitDoesNot) {
 TEST_F(LevelRun, AWorseRunLowersNoRecordAndAToppinPaysOnce) {
   struct {
     int score, secrets;
-    bool treasure, sausage;
-    int pay;
-  } const runs[] = {{9000, 4, true, true, 20}, {100, 1, false, false, 0}};
+    bool treasure = false, sausage = false;
+    int pay = 0;
+  } const runs[] = {{.score = 9000, .secrets = 4, .treasure = true, .sausage = true, .pay = 20},
+                    {.score = 100, .secrets = 1}};
   for (const auto& run : runs) {
     enter_level();
     global.collect = run.score, global.secretfound = run.secrets, global.treasure = run.treasure;
