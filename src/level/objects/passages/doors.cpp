@@ -29,9 +29,9 @@ void Passage::room_start() {
 
 std::string Passage::complaint() const {
   if (!targetRoom) return "leads nowhere";
-  const std::string way = letter();
-  if (targetDoor == "A" || targetDoor == way) return "";  // "A" is the default
-  return concat("has the targetDoor ", targetDoor, ", but leads to door ", way, ", which its marker says");
+  const std::string marked = letter();
+  if (targetDoor == "A" || targetDoor == marked) return "";  // "A" is the default
+  return concat("has the targetDoor ", targetDoor, ", but leads to door ", marked, ", which its marker says");
 }
 
 bool Passage::leads_on() const { return room_loads(targetRoom); }
@@ -102,8 +102,15 @@ void obj_door::room_start() {
   choose_look();
 }
 
-// How far a floor's chef tasks, which are achievements, are done. 0: not all, 1: all, 2: also those of the long laps.
-static int chef_tasks_done(int floor) {
+// The floor whose chef tasks a door in this room stands for. 0: none
+static int floor_of_chef_tasks() {
+  for (int floor = 1; floor <= 5; ++floor)
+    if (current_room() == concat("tower_", floor) || current_room() == concat("tower_cheftask", floor)) return floor;
+  return 0;
+}
+
+// The door is golden once all chef tasks of its floor are achieved, and purple with those of the long laps, too.
+static Sprite look_of_chef_door(int floor) {
   static constexpr const char* bosses[] = {"dizirozad", "vigilante", "noise", "fakepep", "zerodizaz"};
   const Ini& game = savesystem().ini_str;
   auto done = [&](const std::string& task) { return game.flag("achievements", task); };
@@ -111,8 +118,9 @@ static int chef_tasks_done(int floor) {
   const int first_level = 4 * (floor - 1), levels = static_cast<int>(std::size(tower_levels));
   for (int level = first_level; level < std::min(first_level + 4, levels); ++level)
     for (int task = 1; task <= 3; ++task) all &= done(concat(tower_levels[level], task));
+  if (!all) return spr_cheftaskdoor;
   const bool laps = done(concat("lap3lapranks", floor)) && done(concat("lap4lapranks", floor));
-  return all ? 1 + laps : 0;
+  return laps ? spr_cheftaskdoor_purple : spr_cheftaskdoor_gold;
 }
 
 void obj_door::choose_look() {
@@ -126,12 +134,8 @@ void obj_door::choose_look() {
     frame = global.door_index;
     frame_speed = 0;
   }
-  for (int floor = 1; floor <= 5 && sprite == spr_cheftaskdoor; ++floor)
-    if (current_room() == concat("tower_", floor) || current_room() == concat("tower_cheftask", floor)) {
-      static constexpr Sprite looks[] = {spr_cheftaskdoor, spr_cheftaskdoor_gold, spr_cheftaskdoor_purple};
-      sprite = looks[chef_tasks_done(floor)];
-      break;
-    }
+  if (sprite == spr_cheftaskdoor)
+    if (const int floor = floor_of_chef_tasks()) sprite = look_of_chef_door(floor);
   const Room hall = room_named("tower_zerodizazhall");
   if (current_room() == hall || (current_room() == "tower_5" && targetRoom == hall)) sprite = spr_zerodizazdoor;
 }
@@ -146,7 +150,8 @@ void obj_door::step() {
 
 void obj_door::touch(obj_player& player) {
   came_out_ &= player.key_up && !player.key_up2;
-  if (came_out_ || locked || (dara && global.panic) || !asks_for_entry(player) || !stands_before(player)) return;
+  if (came_out_ || locked || (dara && global.panic)) return;
+  if (!asks_for_entry(player) || !stands_before(player)) return;
   auto& leader = *first<obj_player1>();
   const bool pumpkin = is<obj_pumpkindoor>();
   if (pumpkin || current_room() == "tower_5") {  // a return to the hub ends here
@@ -224,9 +229,8 @@ void obj_uparrow::create() {
 }
 
 void obj_uparrow::step() {
-  if (!playerid || !playerid->grounded || playerid->state != playerid->plain_state() ||
-      !playerid->touching<obj_uparrowhitbox>())
-    return remove(*this);
+  const bool may_press_up = playerid && playerid->grounded && playerid->state == playerid->plain_state();
+  if (!may_press_up || !playerid->touching<obj_uparrowhitbox>()) return remove(*this);
   x = playerid->x;
   y = playerid->y - 50;
 }

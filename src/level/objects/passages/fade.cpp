@@ -101,11 +101,13 @@ void obj_fadeout::room_start() {
   leader->player_x = leader->player_y = 50;
 }
 
+static bool touches_a_door(const obj_player& player) {
+  return player.touching<Door>() || player.touching<obj_startgate>() || player.touching<obj_doornexthub>();
+}
+
 // Lets the player come out of a door, an elevator or a box. The door that he touches may still be that of the old room.
 void obj_fadeout::hand_over(obj_player& player) {
-  if (player.in(states::door, states::victory) &&
-      (player.sprite == player.spr_victory || player.touching<Door>() || player.touching<obj_startgate>() ||
-       player.touching<obj_doornexthub>())) {
+  if (player.in(states::door, states::victory) && (player.sprite == player.spr_victory || touches_a_door(player))) {
     player.state = states::comingoutdoor;
     player.frame = 0;
   }
@@ -113,10 +115,8 @@ void obj_fadeout::hand_over(obj_player& player) {
     player.state = player.plain_state();
     player.visible = true;
   }
-  if (player.state == states::door &&
-      (player.sprite == player.spr_downpizzabox || player.sprite == player.spr_uppizzabox)) {
-    player.state = states::crouchjump;
-  }
+  const bool in_box = player.sprite == player.spr_downpizzabox || player.sprite == player.spr_uppizzabox;
+  if (player.state == states::door && in_box) player.state = states::crouchjump;
 }
 
 void obj_fadeout::draw() {

@@ -21,10 +21,13 @@ DEFINE_KIND(obj_pitfall)
 
 bool Hallway::hold(obj_player& player) {
   const auto* leader = first<obj_player1>();
-  if (!leads_away() || exists<Interlude>() ||
-      (leader && leader->in(states::debugstate, states::backtohub)))
-    return false;
-  if (!std::exchange(savedposition, true)) savedx = player.x, savedy = player.y;
+  if (!leads_away() || exists<Interlude>()) return false;
+  if (leader && leader->in(states::debugstate, states::backtohub)) return false;
+  if (!savedposition) {
+    savedposition = true;
+    savedx = player.x;
+    savedy = player.y;
+  }
   player.x = savedx;
   player.y = savedy;
   return true;
@@ -50,6 +53,15 @@ obj_verticalhallway::obj_verticalhallway() {
   visible = false;
 }
 
+// Lets a climber go on in the next room, close to his wall.
+static void keep_climbing(obj_player& player) {
+  player.verticalbuffer = 10;
+  player.arrives.wallspeed = player.wallspeed;
+  player.x = std::floor(player.x);
+  const int to_wall = player.facing();
+  for (int i = 0; i < room_width() && !player.scr_solid(player.x + to_wall, player.y); ++i) player.x += to_wall;
+}
+
 void obj_verticalhallway::touch(obj_player& player) {
   if (!hold(player)) return;
   if (!leaving_room()) {
@@ -64,12 +76,7 @@ void obj_verticalhallway::touch(obj_player& player) {
     sound_event_one_shot("event:/sfx/misc/door");
     fade_out(player);
   }
-  if (player.state != states::climbwall) return;
-  player.verticalbuffer = 10;
-  player.arrives.wallspeed = player.wallspeed;
-  player.x = std::floor(player.x);
-  const int way = player.facing();
-  for (int i = 0; i < room_width() && !player.scr_solid(player.x + way, player.y); ++i) player.x += way;
+  if (player.state == states::climbwall) keep_climbing(player);
 }
 
 obj_loophallway::obj_loophallway() {
@@ -103,6 +110,7 @@ void obj_boxofpizza::room_start() {
   if (!touching<obj_secrettile>()) depth = -8;
 }
 
+// The player has to stand right on a box in the floor, but reaches a box in the ceiling from ten pixels below.
 bool obj_boxofpizza::takes_in(const obj_player& player) const {
   auto box_at = [&](double dy) { return player.overlaps(*this, player.x, player.y + dy); };
   if (scale_y > 0) {
@@ -144,7 +152,8 @@ obj_pitfall::obj_pitfall() { sprite = spr_pitfall; }
 void obj_pitfall::touch(obj_player& player) {
   if (!leads_away() || exists<Lockdown>()) return;
   player.x = x;
-  player.y = box().bottom + 1 - 46;
+  constexpr int to_his_feet = 46;  // pixels below the player's origin
+  player.y = box().bottom + 1 - to_his_feet;
   if (leaving_room()) return;
   for (auto& each : all<obj_player>()) destine(each);
   player.frame = 0;

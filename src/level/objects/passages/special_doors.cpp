@@ -123,7 +123,7 @@ void obj_divovudoor::step() {
   LockedDoor::step();
 }
 
-// ---- Others ------------------------------------------------------------------------------------
+// ---- Doors that only look like doors -----------------------------------------------------------
 
 obj_breakabledoor::obj_breakabledoor() { look_like(spr_breakabledoor); }
 

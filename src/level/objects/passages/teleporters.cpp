@@ -72,26 +72,29 @@ void obj_teleporter::step() {
 
 void obj_teleporter::alarm(int which) {
   const auto* there = exit();
-  if (which == ball_arrives && ball && there) {
-    ball->x = there->x;
-    ball->y = there->y - 20;
-    ball->visible = true;
-    if (ball->touching<obj_solid>()) --ball->y;
-    ball.reset();
-    for (int i = 0; i < 8; ++i) {
-      const Point place = somewhere_near(*there, 50);
-      make<obj_cloudeffect>(place.x, place.y).sprite = spr_teleporteffect;
-    }
-  }
-  if (which == ball_arrives || !player || !there) return;
-  if (which == arrives) {
+  if (!there) return;
+  if (which == ball_arrives && ball) let_ball_out(*there);
+  if (which == arrives && player) {
     player->x = there->x;
     player->y = there->y - 20;
     alarms[lets_go] = 10;
-  } else {
+  }
+  if (which == lets_go && player) {
     sparkle(*there);
     give_back(*player);
     player.reset();
+  }
+}
+
+void obj_teleporter::let_ball_out(const obj_teleporter& there) {
+  ball->x = there.x;
+  ball->y = there.y - 20;
+  ball->visible = true;
+  if (ball->touching<obj_solid>()) --ball->y;
+  ball.reset();
+  for (int i = 0; i < 8; ++i) {
+    const Point place = somewhere_near(there, 50);
+    make<obj_cloudeffect>(place.x, place.y).sprite = spr_teleporteffect;
   }
 }
 

@@ -30,4 +30,5 @@ struct obj_teleporter : Instance {
   } stored{};
   const obj_teleporter* exit() const;
   void give_back(obj_player& traveller);
+  void let_ball_out(const obj_teleporter& there);
 };

@@ -15,8 +15,8 @@ void obj_titlecard::create() {
   depth = -600;
 }
 
-// Loads the pictures of the cards. The screen stays dark until they are there.
-static bool bring_cards() {
+// Loads the pictures of the cards behind a dark screen. True once they are there.
+static bool load_cards() {
   const std::string& group = in_his_looks(spr_titlecard)->group;
   if (std::ranges::all_of(draw::pages_of(group), draw::page_loaded)) return true;
   obj_loadingscreen& screen = make<obj_loadingscreen>();
@@ -28,7 +28,7 @@ static bool bring_cards() {
 void obj_titlecard::step() {
   fadealpha = Approach(fadealpha, fadein ? 0 : 1, 0.1);
   if (!fadein && reached(fadealpha, 1)) {
-    if (!bring_cards()) return;
+    if (!load_cards()) return;
     fadein = start = true;
     music = false;
     alarms[0] = title_music == "event:/music/secretworldtitle" ? 240 : 180;

@@ -18,7 +18,7 @@ DEFINE_KIND(obj_tubeexitdownexit)
 DEFINE_KIND(obj_tubeexitSjump)
 DEFINE_KIND(obj_tubeenter)
 
-static constexpr double travel_speed = 15;
+static constexpr double travel_speed = 15;  // pixels a frame
 
 // Draws the player to a place and holds him there. True once he has arrived.
 static bool draw_in(obj_player& player, Point to, double speed) {
@@ -99,7 +99,7 @@ void obj_tubeexitmach::end_step() {
 
 // ---- Ways out ----------------------------------------------------------------------------------
 
-static constexpr int opens = 6;  // the frame of its picture in which the mouth lets the player go
+static constexpr int open_picture = 6;  // from this frame of its animation on, a mouth lets the player go
 
 static void come_out(obj_player& player, int state, Sprite look) {
   player.visible = true;
@@ -112,13 +112,13 @@ static void come_out(obj_player& player, int state, Sprite look) {
 }
 
 void obj_tubeexitmach::serve(obj_player& player) {
-  if (picture() < opens || player.state != states::tube) return;
+  if (picture() < open_picture || player.state != states::tube) return;
   come_out(player, states::mach3, player.spr_dashpadmach);
   make<obj_jumpdust>(player.x, player.y);
-  const int way = sign(scale_x);
-  player.xscale = way;
+  const int outwards = sign(scale_x);
+  player.xscale = outwards;
   player.movespeed = std::max(player.movespeed, 14.0);
-  while (overlaps(player)) player.x += way;
+  while (overlaps(player)) player.x += outwards;
 }
 
 void obj_tubeexitmach::see_off(const obj_player& player) { throw_pieces(player); }
@@ -129,7 +129,7 @@ static void lift_out_of_walls(obj_player& player) {
 }
 
 void obj_tubeexitdownexit::serve(obj_player& player) {
-  if (picture() < opens || player.state != states::tube) return;
+  if (picture() < open_picture || player.state != states::tube) return;
   come_out(player, states::freefall, player.spr_rockethitwall);
   player.vsp = 10;
   lift_out_of_walls(player);
@@ -138,7 +138,7 @@ void obj_tubeexitdownexit::serve(obj_player& player) {
 void obj_tubeexitdownexit::see_off(const obj_player&) { GamepadSetVibration(0, 1, 1, 0.65); }
 
 void obj_tubeexitSjump::serve(obj_player& player) {
-  if (picture() < opens || player.state != states::tube) return;
+  if (picture() < open_picture || player.state != states::tube) return;
   come_out(player, states::Sjump, player.spr_superspringplayer);
   player.vsp = -10;
   lift_out_of_walls(player);
@@ -163,5 +163,6 @@ bool obj_tubeenter::takes(const obj_player& player) const {
 }
 
 void obj_tubeenter::serve(obj_player& player) {
-  if (picture() >= 11 && player.tube_id != AnyRef(this)) shoot(player, *this, hsp, vsp);
+  constexpr int shoots = 11;  // the frame of its animation in which the mouth has shut behind the player
+  if (picture() >= shoots && player.tube_id != AnyRef(this)) shoot(player, *this, hsp, vsp);
 }

@@ -15,12 +15,10 @@ struct Doors : testing::Test {
 
 TEST_F(Doors, ThePumpkinGateOpensInAutumnWithTwentyPumpkins) {
   struct {
-    int pumpkins;
-    bool autumn, panic, open, shut;
-  } const cases[] = {{20, true, false, true, false},
-                     {19, true, false, false, true},
-                     {20, false, false, false, false},
-                     {20, true, true, false, true}};
+    int pumpkins = 20;
+    bool autumn = true, panic = false, open = false, shut = false;
+  } const cases[] = {
+      {.open = true}, {.pumpkins = 19, .shut = true}, {.autumn = false}, {.panic = true, .shut = true}};
   for (const auto& c : cases) {
     saved.set("halloween", "pumpkincount", c.pumpkins);
     global.holiday = c.autumn;

@@ -18,7 +18,7 @@ struct Lap {
   int stops = 0;       // frames in which running through blocks cost speed
   int ceremonies = 0;  // frames spent on taking the key and unlocking the door
   bool saw_hollow = false;
-  std::string end;
+  std::string end;  // place, time, points and next random number, to compare two walks
 };
 
 Lap run_lap(Stage& s, bool key_lies_there) {
