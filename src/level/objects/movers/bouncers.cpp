@@ -12,6 +12,8 @@ DEFINE_KIND(obj_bounceplank)
 DEFINE_KIND(obj_tomatoblock)
 DEFINE_KIND(obj_skateboard)
 
+static constexpr double bounce_speed = -14;
+
 obj_balloon::obj_balloon() {
   sprite = spr_balloon;
   frame_speed = 0.35;
@@ -19,7 +21,7 @@ obj_balloon::obj_balloon() {
 void obj_balloon::touch(obj_player& player) {
   if (player.is(traits::out_of_play)) return;
   pop();
-  player.vsp = -14;
+  player.vsp = bounce_speed;
   player.jumpstop = true;
   if (player.in(states::jump, states::climbwall)) {
     player.state = states::jump;
@@ -51,7 +53,7 @@ void obj_mushroom::touch(obj_player& player) {
 
   player.jumpstop = true;
   player.grounded = false;
-  player.vsp = -14;
+  player.vsp = bounce_speed;
   if (player.in(states::machslide, states::normal, states::freefall)) player.state = states::jump;
   if (player.state == states::climbwall) player.state = states::mach2;
   if (player.state == states::jump) player.sprite = player.spr_machfreefall, player.frame = 0;
@@ -68,7 +70,7 @@ void obj_mushroom::animation_end() { sprite = spr_mushroom; }
 obj_bounceplank::obj_bounceplank() { sprite = spr_bounceplank; }
 void obj_bounceplank::step() {
   for (auto& player : all_touching<obj_player>(x, y - 1))
-    if (player.vsp > 0) player.vsp = -14;
+    if (player.vsp > 0) player.vsp = bounce_speed;
 }
 
 obj_tomatoblock::obj_tomatoblock() {

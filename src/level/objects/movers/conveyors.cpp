@@ -55,7 +55,9 @@ void obj_railparent::draw() {
   const Box all = box();
   const double picture = cycle(frame_clock.frame() * movespeed / 4, 0, frames());
   for (int left = all.left; left <= all.right; left += cell) {
-    const Sprite end = left == all.left ? spr_left : left + cell > all.right ? spr_right : Sprite{};
+    Sprite end;
+    if (left == all.left) end = spr_left;
+    else if (left + cell > all.right) end = spr_right;
     draw::sprite(end ? end : sprite, picture, left, y, {.scale_y = scale_y});
   }
 }
@@ -194,7 +196,8 @@ obj_meatgrinder::obj_meatgrinder() {
 void obj_meatgrinder::step() {
   for (auto& enemy : all_touching<obj_baddie>(x, y - 1)) {
     if (!enemy.breed->is_meat || count >= countmax || enemy.state == states::grabbed) continue;
-    ++count, ++savedcount;
+    ++count;
+    ++savedcount;
     destroy(enemy);
   }
   if (savedcount > 0 && !alarms[0].running()) alarms[0] = 20;

@@ -75,6 +75,7 @@ struct obj_conveyorspawner : Instance {
   int delay = 0;
   std::size_t pos = 0;
 };
+// Clears away whatever of the kinds in its list touches it.
 struct obj_conveyordespawner : Instance {
   KIND(obj_conveyordespawner, Instance)
   FIELDS(objectlist)

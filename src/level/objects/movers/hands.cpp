@@ -44,10 +44,9 @@ void obj_grabbiehand::touch(obj_pizzagoblinbomb& bomb) {
 // Shows the player dangling from the hand. A runner's legs go on running.
 static void dangle(obj_player& player) {
   player.state = states::bump;
-  player.sprite = player.tauntstoredstate == states::mach2   ? player.spr_mach
-                  : player.tauntstoredstate == states::mach3 ? player.spr_mach4
-                  : player.boxxed                            ? spr_boxxedpep_air
-                                                             : spr_player_catched;
+  if (player.tauntstoredstate == states::mach2) player.sprite = player.spr_mach;
+  else if (player.tauntstoredstate == states::mach3) player.sprite = player.spr_mach4;
+  else player.sprite = player.boxxed ? spr_boxxedpep_air : spr_player_catched;
 }
 
 void obj_grabbiehand::take(obj_player& player) {
@@ -74,7 +73,8 @@ void obj_grabbiehand::take(obj_player& player) {
 void obj_grabbiehand::step() {
   if (state == at_home) return;
   sound_event_instance_set_3d_attributes(snd, x, y);
-  state == carries ? carry() : float_home();
+  if (state == carries) carry();
+  else float_home();
 }
 
 void obj_grabbiehand::carry() {
@@ -85,9 +85,9 @@ void obj_grabbiehand::carry() {
     player->xscale = facing();
     dangle(*player);
   }
-  const int way = reverse ? 1 : -1;
-  if (scr_solid(x, y + way) || touching<Hallway>() || outside_room()) return let_go();
-  vsp = 14 * way;
+  const int vertically = reverse ? 1 : -1;
+  if (scr_solid(x, y + vertically) || touching<Hallway>() || outside_room()) return let_go();
+  vsp = 14 * vertically;
   scr_collide();
 }
 
@@ -105,10 +105,11 @@ void obj_grabbiehand::let_go() {
 }
 
 void obj_grabbiehand::float_home() {
+  constexpr int speed = 8;  // pixels a frame
   const double far = distance_between_points(x, y, start_x, start_y);
-  if (far > 8) {
-    x += (start_x - x) * 8 / far;
-    y += (start_y - y) * 8 / far;
+  if (far > speed) {
+    x += (start_x - x) * speed / far;
+    y += (start_y - y) * speed / far;
     return;
   }
   x = start_x;
@@ -162,8 +163,8 @@ void obj_grabbiehandOLD::step() {
 
 void obj_grabbiehandOLD::look_down() {
   for (auto& below : all<obj_player>()) {
-    if (below.sprite == spr_player_catched || std::abs(below.x - x) >= 50 || below.y <= y || below.y >= y + 200)
-      continue;
+    const bool in_reach = std::abs(below.x - x) < 50 && below.y > y && below.y < y + 200;
+    if (!in_reach || below.sprite == spr_player_catched) continue;
     if (--delay > 0) continue;
     delay = 5;
     phase = falls;
@@ -171,19 +172,24 @@ void obj_grabbiehandOLD::look_down() {
   }
 }
 
-void obj_grabbiehandOLD::touch(obj_player& caught) {
-  if (phase != falls || caught.state == states::gotoplayer) return;
-  if (caught.is(traits::boxed)) {
+// Throws off the pieces of a box, or the cheese, in which the player is caught.
+static void break_form(const obj_player& player) {
+  if (player.is(traits::boxed)) {
     for (int i = 0; i < 4; ++i) {
-      debris_record& piece = create_debris(caught.x, caught.y, spr_boxxeddebris);
+      debris_record& piece = create_debris(player.x, player.y, spr_boxxeddebris);
       piece.frame = i;
-      piece.hsp = -caught.xscale * chance_of_looks.real(4, 8);
+      piece.hsp = -player.xscale * chance_of_looks.real(4, 8);
       piece.vsp = chance_of_looks.real(-10, -5);
     }
-    for (int i = 0; i < 5; ++i) make<obj_boxxeddebris>(caught.x, caught.y).frame = i;
+    for (int i = 0; i < 5; ++i) make<obj_boxxeddebris>(player.x, player.y).frame = i;
   }
-  if (caught.is(traits::cheesed))
-    for (int i = 0; i < 8; ++i) create_debris(caught.x, caught.y, spr_cheese_debris);
+  if (player.is(traits::cheesed))
+    for (int i = 0; i < 8; ++i) create_debris(player.x, player.y, spr_cheese_debris);
+}
+
+void obj_grabbiehandOLD::touch(obj_player& caught) {
+  if (phase != falls || caught.state == states::gotoplayer) return;
+  break_form(caught);
   phase = grabbing;
   player = caught;
   caught_at_ = {x, y};
@@ -196,9 +202,9 @@ void obj_grabbiehandOLD::carry() {
     phase = released;
     return;
   }
-  accel = distance_to_pos(x, y, caught_at_.x, caught_at_.y, 78, 78) ? accel + 0.8
-          : distance_to_pos(x, y, dropspotx, dropspoty, 70, 70)     ? accel - 0.5
-                                                                    : 10;
+  if (distance_to_pos(x, y, caught_at_.x, caught_at_.y, 78, 78)) accel += 0.8;
+  else if (distance_to_pos(x, y, dropspotx, dropspoty, 70, 70)) accel -= 0.5;
+  else accel = 10;
   accel = std::clamp(accel, 0.25, 10.0);
   move_towards(dropspotx, dropspoty, accel);
   hold_at(*this, *player);

@@ -45,8 +45,8 @@ struct obj_grabbiehandOLD : Thing {
   double dropspotx = 0, dropspoty = 0;
   enum Phase { waits, thumbingup, falls, grabbing, released } phase = waits;
   Ref<obj_player> player;
-  int delay = 5;
-  double accel = 0;
+  int delay = 5;     // frames until it drops onto a player below it
+  double accel = 0;  // pixels a frame by which it carries the player
 
   obj_grabbiehandOLD();
   void step() override;

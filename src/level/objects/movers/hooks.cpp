@@ -34,26 +34,28 @@ void obj_hookup::step() {
 }
 
 void obj_hookup::travel() {
-  const Point to = way();
+  constexpr int slows_down = 200, vanishes = 50;  // pixels before a wall
+  const Point to = heading();
   // Searches the whole stretch, not only its end: the hook is so fast that it would jump over a thin wall.
   auto wall_within = [&](int pixels) {
     const Box here = box(), there = box_at(x + to.x * pixels, y + to.y * pixels);
     return first_in<obj_solid>({std::min(here.left, there.left), there.top, std::max(here.right, there.right),
                                 here.bottom});
   };
-  blinking = blinking || wall_within(200);
+  blinking = blinking || wall_within(slows_down);
   if (blinking) movespeed = Approach(movespeed, 0, 0.35);
-  if (wall_within(50) || movespeed == 0) return vanish();
+  if (wall_within(vanishes) || movespeed == 0) return vanish();
   x += to.x * movespeed;
   y += to.y * movespeed;
   sound_event_instance_set_3d_attributes(snd, x, y);
-  outside_room(50) ? vanish() : carry();
+  if (outside_room(50)) vanish();
+  else carry();
 }
 
 void obj_hookup::carry() {
   if (!rider_ || !rider_->hooked || rider_->state != states::ladder) return rider_.reset();
   const Point below{x + 16 * scale_x, y + 40};
-  if (way().x != 0 && rider_->touching<obj_solid>(below.x, below.y)) return drop_rider();
+  if (heading().x != 0 && rider_->touching<obj_solid>(below.x, below.y)) return drop_rider();
   rider_->x = below.x;
   rider_->y = below.y;
 }

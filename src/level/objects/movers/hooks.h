@@ -22,7 +22,7 @@ struct obj_hookup : obj_ladder {
  private:
   Ref<obj_player> rider_;
   SoundEvent snd;
-  virtual Point way() const { return {0, -1}; }  // the direction in which it travels
+  virtual Point heading() const { return {0, -1}; }  // the direction in which it travels
   void travel();
   void carry();
   void drop_rider();
@@ -35,5 +35,5 @@ struct obj_ladderhorizontal : obj_hookup {
   obj_ladderhorizontal();
 
  private:
-  Point way() const override { return {scale_x < 0 ? -1.0 : 1.0, 0}; }
+  Point heading() const override { return {scale_x < 0 ? -1.0 : 1.0, 0}; }
 };

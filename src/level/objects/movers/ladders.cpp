@@ -29,9 +29,8 @@ void Climbable::step() {
   const bool ladder = is<obj_ladder>();
   if (player->state == states::ratmountcrouch && !ladder) return;
   const double below = player->y + 1, column = ladder ? x + 16 : +player->x;
-  if (!player->overlaps(*this, player->x, below) || !player->touching<obj_platform>(player->x, below) ||
-      player->touching<obj_solid>(column, below))
-    return;
+  const bool at_top = player->overlaps(*this, player->x, below) && player->touching<obj_platform>(player->x, below);
+  if (!at_top || player->touching<obj_solid>(column, below)) return;
   player->y += 5;
   take(*player);
 }

@@ -43,7 +43,8 @@ obj_superspring::obj_superspring() {
 void obj_superspring::create() {
   const std::string& letters = room_facts().letters;
   const bool factory = letters == "industrial" || letters == "industrialsecret";
-  skin = factory ? &robot : scale_y < 0 ? &bottle : &present;
+  if (factory) skin = &robot;
+  else skin = scale_y < 0 ? &bottle : &present;
   sprite = skin->rests;
 }
 void obj_superspring::animation_end() { sprite = skin->rests; }
@@ -116,7 +117,9 @@ void obj_dashpad::touch(obj_player& player) {
   const bool mounted = player.isvavevar;
   if (mounted && player.state == states::bump) rests_ = true;  // a rider thrown back onto it must leave it first
   if (buffer > 0 || rests_ || player.is(traits::out_of_play | traits::ghostly)) return;
-  if (mounted ? player.gusdashpadbuffer > 0 : player.boxxed == (sprite == spr_dashpad)) return;
+  const bool for_boxed = sprite != spr_dashpad;
+  const bool serves = mounted ? player.gusdashpadbuffer <= 0 : player.boxxed == for_boxed;
+  if (!serves) return;
 
   buffer = 30;
   if (!mounted && !player.boxxed && player.state != states::trashroll) throw_off_costume(player);
@@ -172,26 +175,30 @@ void obj_pinballlauncher::touch(obj_player& player) {
   if (kick_into_tumble(*this, player)) sprite = spr_goblinbot_kick, frame = 0;
 }
 
+static bool can_be_kicked(const obj_player& player, int direction) {
+  if (player.is(traits::out_of_play) || player.state == states::backbreaker) return false;
+  if (player.state == states::tumble) return player.facing() != direction;
+  const bool hangs_from_a_hand = player.state == states::bump && player.sprite == spr_player_catched;
+  return player.scr_transformationcheck() && !hangs_from_a_hand;
+}
+
 bool kick_into_tumble(const Instance& kicker, obj_player& player) {
-  const int way = sign(kicker.scale_x);
-  if (!(player.scr_transformationcheck() || player.state == states::tumble) ||
-      player.is(traits::out_of_play) || player.state == states::backbreaker ||
-      (player.state == states::tumble && player.facing() == way) ||
-      (player.state == states::bump && player.sprite == spr_player_catched))
-    return false;
+  const int direction = sign(kicker.scale_x);
+  if (!can_be_kicked(player, direction)) return false;
   sound_event_one_shot_3d("event:/sfx/misc/pepbotkick", player.x, player.y);
   player.state = states::tumble;
   player.sprite = player.spr_tumble;
   player.mask = spr_crouchmask;
-  player.xscale = way;
+  player.xscale = direction;
   player.movespeed = 8;
   player.vsp = 0;
 
   player.x = kicker.x;
   player.y = kicker.y - 45;
   if (player.touching<obj_platform>()) --player.y;
-  for (int i = 0; i < 46 && player.scr_solid(player.x, player.y); ++i) player.x += way;
-  for (int i = 0; i < 46 && player.scr_solid(player.x, player.y); ++i) --player.y;
+  constexpr int farthest = 46;  // pixels by which the player is moved out of a wall, first sideways and then up
+  for (int i = 0; i < farthest && player.scr_solid(player.x, player.y); ++i) player.x += direction;
+  for (int i = 0; i < farthest && player.scr_solid(player.x, player.y); ++i) --player.y;
   return true;
 }
 
@@ -223,8 +230,8 @@ void obj_ramp::step() {
   for (auto& player : all_touching<obj_player>(x, y - 16)) {
     const bool runs = player.in(states::mach2, states::mach3, states::tumble, states::trickjump, states::trashroll,
                                 states::ratmounttumble);
-    if (runs && player.y <= y + (player.state == states::mach3 ? 10 : 4) && player.facing() == sign(scale_x))
-      launch(player);
+    const double lowest = y + (player.state == states::mach3 ? 10 : 4);
+    if (runs && player.y <= lowest && player.facing() == sign(scale_x)) launch(player);
   }
 }
 

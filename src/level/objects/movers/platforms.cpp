@@ -43,10 +43,10 @@ void obj_movingplatform::room_start() {
 }
 
 // Slows down to a stop in 24 frames, turns, and speeds up in 24 more. True at full speed in the wanted direction.
-static bool ease(double& speed, double cruise, int& way, int wanted) {
-  speed = Approach(speed, way == wanted ? cruise : 0, cruise / 24);
-  if (way != wanted && sunk_to(speed, 0)) way = wanted;
-  return way == wanted && reached(speed, cruise);
+static bool ease(double& speed, double top_speed, int& direction, int wanted) {
+  speed = Approach(speed, direction == wanted ? top_speed : 0, top_speed / 24);
+  if (direction != wanted && sunk_to(speed, 0)) direction = wanted;
+  return direction == wanted && reached(speed, top_speed);
 }
 
 void obj_movingplatform::begin_step() {
@@ -58,7 +58,8 @@ void obj_movingplatform::begin_step() {
     const int was_at = pixel(x);
     x += hmovespeed * hscale;
     hsp = pixel(x) - was_at;  // whole pixels, as riders move: so they keep their place on it
-    y += vsp = vmovespeed * vscale;
+    vsp = vmovespeed * vscale;
+    y += vsp;
     // A fast platform slides past the marker and meets it again on its way back, which must not turn it once more.
     if (cruises_h && !touching<obj_moving_hstop>()) changing_hdir = false;
     if (cruises_v && !touching<obj_moving_vstop>()) changing_vdir = false;
@@ -66,8 +67,9 @@ void obj_movingplatform::begin_step() {
   take_riders();
 }
 
-void obj_movingplatform::turn(int& way, bool& changing) {
-  if (!std::exchange(changing, true)) way = -way;
+void obj_movingplatform::turn(int& direction, bool& changing) {
+  if (!changing) direction = -direction;
+  changing = true;
 }
 
 void obj_movingplatform::take_riders() {
@@ -88,16 +90,24 @@ obj_fallingplatform::obj_fallingplatform() {
   visible = true;
 }
 
-void obj_fallingplatform::wait() { alarms[0] = std::exchange(next_wait_, fallmax) + 1; }
+void obj_fallingplatform::wait() {
+  alarms[0] = next_wait_ + 1;
+  next_wait_ = fallmax;
+}
 
 void obj_fallingplatform::step() {
   if (fall == waits) {
-    for (auto& player : all_touching<obj_player>(x, y - 1))
-      if (player.vsp > 0 && !player.overlaps(*this)) fall = shakes, wait();
+    for (auto& player : all_touching<obj_player>(x, y - 1)) {
+      if (player.vsp <= 0 || player.overlaps(*this)) continue;
+      fall = shakes;
+      wait();
+    }
   } else if (fall == falls) {
     if (vsp < 10) vsp += grav;
     y += vsp;
-    if (y > room_height() + 100) fall = gone, wait();
+    if (y <= room_height() + 100) return;
+    fall = gone;
+    wait();
   }
 }
 

@@ -34,7 +34,7 @@ struct obj_movingplatform : Lift {
   int hscale = 1, vscale = -1;  // the way it moves
   int hdir = 1, vdir = -1;      // the way it should move; if that differs, it slows down and turns
   bool changing_hdir = false, changing_vdir = false;  // it has not yet left the marker that turned it
-  void turn(int& way, bool& changing);
+  void turn(int& direction, bool& changing);
   void take_riders();
 };
 

@@ -69,31 +69,36 @@ void obj_current::room_start() {
   scale_x = -scale_x;
 }
 
+static void splash(const obj_player& player) {
+  sound_event_one_shot_3d("event:/sfx/misc/waterslidesplash", player.x, player.y);
+}
+
+// Lets a player who slides in a dustbin, or surfs on a corpse, skip over the water.
+static void skip_over_water(obj_player& player) {
+  splash(player);
+  auto& cloud = make<obj_slidecloud>(player.x, player.y);
+  cloud.scale_x = player.xscale;
+  cloud.sprite = spr_watereffect;
+  player.vsp = -6;
+  player.frame = 0;
+  if (player.state == states::trashroll) return;
+  player.state = states::trashroll;
+  player.movespeed = std::abs(player.movespeed) + 3;
+  player.dir = player.xscale;
+  player.sprite = spr_player_trashslide;
+  make<obj_jumpdust>(player.x, player.y);
+}
+
 void obj_current::take(obj_player& player) {
   if (player.beyond_reach() ||
       player.in(states::golf, states::tackle, states::stringfall, states::stringjump, states::stringfling))
     return;
-  auto splash = [&] { sound_event_one_shot_3d("event:/sfx/misc/waterslidesplash", player.x, player.y); };
-  if (player.in(states::trashjump, states::trashroll)) {
-    splash();
-    auto& cloud = make<obj_slidecloud>(player.x, player.y);
-    cloud.scale_x = player.xscale;
-    cloud.sprite = spr_watereffect;
-    player.vsp = -6;
-    player.frame = 0;
-    if (player.state == states::trashroll) return;
-    player.state = states::trashroll;
-    player.movespeed = std::abs(player.movespeed) + 3;
-    player.dir = player.xscale;
-    player.sprite = spr_player_trashslide;
-    make<obj_jumpdust>(player.x, player.y);
-    return;
-  }
+  if (player.in(states::trashjump, states::trashroll)) return skip_over_water(player);
   if (player.is(traits::in_barrel)) {
     player.state = states::barrelslide;
     if (player.sprite != spr_player_barrelslipnslide) player.sprite = player.spr_barrelroll;
   } else {
-    if (player.state != states::slipnslide || player.sprite != player.spr_currentplayer) splash();
+    if (player.state != states::slipnslide || player.sprite != player.spr_currentplayer) splash(player);
     player.state = states::slipnslide;
     player.sprite = player.spr_currentplayer;
   }

@@ -13,9 +13,9 @@ struct Platforms : testing::Test {
   // Drops the player onto a platform, which then begins to move.
   obj_movingplatform& ride(double hsp, double vsp) {
     auto& platform = make<obj_movingplatform>(400, 200);
-    for (int way : {-1, 1}) {
-      make<obj_moving_hstop>(432 + 130 * way, 192);
-      make<obj_moving_vstop>(432, 192 + 130 * way);
+    for (int distance : {-130, 130}) {
+      make<obj_moving_hstop>(432 + distance, 192);
+      make<obj_moving_vstop>(432, 192 + distance);
     }
     platform.vmovespeed = 0;
     player.x = 440;
