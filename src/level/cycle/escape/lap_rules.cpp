@@ -76,6 +76,7 @@ void obj_helltoggle::draw() {
 
 // How far a run has come in a level, as the save keeps it. A perfect run had rank P.
 enum LapMark { third_lap = 1, fourth_lap, perfect_third_lap, perfect_fourth_lap };
+enum FifthLapMark { fifth_lap = 1, perfect_fifth_lap };  // kept apart from the others
 
 // Puts the marks in order: a further lap beats a better rank.
 static int worth(int mark) {
@@ -99,7 +100,7 @@ static void save_lap_achievements(Ini& game) {
     if (lowest >= worth(third_lap)) game.set("achievements", concat("lap3lapranks", floor), 1);
     if (lowest >= worth(fourth_lap)) game.set("achievements", concat("lap4lapranks", floor), 1);
   }
-  if (std::ranges::all_of(levels, [&](const char* level) { return game.number("LHLap5", level) >= 1; }))
+  if (std::ranges::all_of(levels, [&](const char* level) { return game.number("LHLap5", level) >= fifth_lap; }))
     game.set("achievements", "lapmasterach", 1);
 }
 
@@ -111,7 +112,8 @@ void save_lap_result(const std::string& level) {
   const LapMark perfect_mark = global.laps == 2 ? perfect_third_lap : perfect_fourth_lap;
   const int mark = perfect ? perfect_mark : plain_mark;
   if (worth(mark) > worth(game.whole("LHRank", level))) game.set("LHRank", level, mark);
-  if (global.laps >= 4 && game.whole("LHLap5", level) != 2) game.set("LHLap5", level, perfect ? 2 : 1);
+  if (global.laps >= 4 && game.whole("LHLap5", level) != perfect_fifth_lap)
+    game.set("LHLap5", level, +(perfect ? perfect_fifth_lap : fifth_lap));
   save_lap_achievements(game);
 }
 

@@ -153,23 +153,24 @@ void obj_startgate::draw() {
 
 void obj_startgate::draw_record(double alpha) const {
   const double top = box().top - record_up;
+  const double secrets_y = top - 150, toppins_y = top - 118, score_y = top - 84, rank_y = top - 40;
   draw::pen = {.colour = {20, 12, 32}, .alpha = alpha * 0.75};
   draw::rectangle(x - 94, top - 170, 188, 108);
   draw::pen = {.colour = {200, 132, 74}, .alpha = alpha};
   draw::outline(x - 96, top - 172, 192, 112, 4);
   if (record.rank != no_rank)
-    draw::sprite(spr_ranks_hudfill, record.rank, x, top - 40 + Wave(-2, 2, 2, 0), {.alpha = alpha});
-  if (record.lap_badge) draw::sprite(lap_badge(), record.lap_badge - 1, x + 62, top - 40, {.alpha = alpha});
+    draw::sprite(spr_ranks_hudfill, record.rank, x, rank_y + Wave(-2, 2, 2, 0), {.alpha = alpha});
+  if (record.lap_badge) draw::sprite(lap_badge(), record.lap_badge - 1, x + 62, rank_y, {.alpha = alpha});
   for (int i = 0; i < 5; ++i)
-    draw::sprite(spr_startgate_toppinheads, i, x + (i - 2) * 34, top - 118,
+    draw::sprite(spr_startgate_toppinheads, i, x + (i - 2) * 34, toppins_y,
                  {.alpha = alpha, .effect = record.toppins[i] ? draw::Effect{} : draw::flat({84, 70, 112})});
   for (int i = 0; i < 3 && level != "secretworld"; ++i)
-    draw::sprite(spr_startgate_secreteye, i < record.secrets, x + (i - 1) * 30, top - 150, {.alpha = alpha});
+    draw::sprite(spr_startgate_secreteye, i < record.secrets, x + (i - 1) * 30, secrets_y, {.alpha = alpha});
   draw::pen = {.alpha = alpha,
                .font = global.collectfont.get(),
                .align_x = draw::Align::centre,
                .align_y = draw::Align::middle};
-  draw::text(x, top - 84, score_, std::min(1.0, 176 / draw::text_width(score_)));  // shrinks long scores
+  draw::text(x, score_y, score_, std::min(1.0, 176 / draw::text_width(score_)));  // shrinks long scores
 }
 
 // ---- A boss's door -----------------------------------------------------------------------------

@@ -212,7 +212,8 @@ void drop_into_hub(obj_player& player) {
 // The player falls through every floor above, bounces once, and lies there for a moment.
 void obj_player::scr_player_backtohub() {
   hsp = movespeed = 0;
-  if (sprite != spr_slipbanan2) {
+  const bool still_falls = sprite != spr_slipbanan2;
+  if (still_falls) {
     frame_speed = 0.35;
     y = std::min(y + 20, backtohubstarty);
     if (y < backtohubstarty) return;
@@ -221,7 +222,7 @@ void obj_player::scr_player_backtohub() {
     shake(5, 30);
     show(spr_slipbanan2);
     vsp = -8;
-    buffer = 25;
+    buffer = 25;  // frames for which the player lies there
   }
   play_once(0.35);
   vsp += 0.5;
