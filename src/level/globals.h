@@ -39,11 +39,11 @@ struct RunProgress {
   // Pizza time and its laps
   bool panic = false;
   int minutes = 1, seconds = 59;  // the clock that takes points
-  int zerodizazcooldown = 0, zerodizazparrycount = 0;
+  int zerodizazcooldown = 0, zerodizazparrycount = 0;  // frames until the alarm clock may return, and its parries
   bool lap = false;
   int laps = 0;
   int lap_pumpkins = 0;
-  bool showl3vedir = false, showl4vedir = false;
+  bool showl3vedir = false, showl4vedir = false;  // bricks fall through the picture, as on laps 3 and 4
 
   // The final escape
   bool vavevarexitfollower = false, stickexitfollower = false, zuraziexitfollower = false,
@@ -72,7 +72,7 @@ struct RunSetting {
   // Things that levels are built from
   bool spaceblockswitch = true;
   bool timedgatetimer = false;  // a timed gate is open
-  double timedgatetime = 0;
+  double timedgatetime = 0;     // frames until the timed gate shuts
   Id timedgateid;  // the button that opened the timed gate
   double temperature = 0;
   int golfhit = 0;
@@ -123,7 +123,7 @@ struct LevelGlobals : RunProgress, RunSetting, RunTally, LapCheckpoint {
   std::array<bool, 5> newtoppin{};                 // saved for the first time by this run
 
   // Money of the tower
-  int pigtotal = 0, pigreduction = 0, pigtotal_add = 0;
+  int pigtotal = 0, pigreduction = 0, pigtotal_add = 0;  // dollars: earned, spent, and still to fly to the counter
   std::array<int, 5> stickreq{100, 150, 200, 200, 210};  // price of each floor's boss door
 
   // Laps
@@ -137,7 +137,7 @@ struct LevelGlobals : RunProgress, RunSetting, RunTally, LapCheckpoint {
   // Things that levels are built from
   Sprite door_sprite;  // how doors look on this floor of the tower; unset: plain
   double door_index = 0;
-  double maxrailspeed = 2, railspeed = 2;
-  double timedgatetimemax = 0;
+  double maxrailspeed = 2, railspeed = 2;  // power of all conveyor belts: full, and present
+  double timedgatetimemax = 0;  // frames for which the timed gate was opened
   int graffitimax = 20;
 };
