@@ -9,13 +9,16 @@
 #include "sprites.h"
 #include "transformations/form.h"
 
+static constexpr double to_feet = 43;  // pixels from the player's middle down to his feet
+
 static void shed(int pieces, double x, double y) {
   for (int i = 0; i < pieces; ++i) create_debris(x + chance_of_looks.real(-8, 8), y, spr_cheesepep_chunk);
 }
 
-static bool leaves_trail(const obj_player& player) {
+// Returns whether the player has left a crumb in this frame.
+static bool leave_trail(const obj_player& player) {
   if (!player.grounded || player.hsp == 0 || player.picture() % 4 != 0) return false;
-  create_debris(player.x, player.y + 43, spr_cheese_debris);
+  create_debris(player.x, player.y + to_feet, spr_cheese_debris);
   return true;
 }
 
@@ -52,7 +55,7 @@ void obj_player::scr_player_cheesepep() {
   if (move == -xscale) movespeed = 2, xscale = move;
   const bool squats = sprite == spr_cheesepepjumpstart;
   movespeed = move != 0 && !squats ? Approach(movespeed, 6, 0.25) : Approach(movespeed, 0, 1);
-  if (leaves_trail(*this)) scr_sound_multiple("event:/sfx/cheese/ground", x, y);
+  if (leave_trail(*this)) scr_sound_multiple("event:/sfx/cheese/ground", x, y);
 
   if (!grounded) {
     state = states::cheesepepjump;
@@ -68,8 +71,9 @@ void obj_player::scr_player_cheesepep() {
   if (at_last_frame() || !shows(spr_cheesepepland, spr_cheesepepintro))
     sprite = move != 0 ? spr_cheesepepwalk : spr_cheesepepidle;
   if (input_buffer_jump <= 0) return;
-  input_buffer_jump = sprite == spr_cheesepepland ? 8 : 0;  // a press during the landing is remembered
-  if (sprite != spr_cheesepepland) show(spr_cheesepepjumpstart);
+  const bool lands = sprite == spr_cheesepepland;
+  input_buffer_jump = lands ? 8 : 0;  // a press during the landing is remembered
+  if (!lands) show(spr_cheesepepjumpstart);
 }
 
 // `movespeed` is negative to the left here.
@@ -82,12 +86,13 @@ void obj_player::scr_player_cheesepepjump() {
   move = key_left + key_right;
   movespeed = Approach(movespeed, 3 * move, move != 0 ? 0.5 : 0.25);
 
-  const int way = sign(movespeed);
-  if (way != 0 && touching<obj_solid>(x + way, y) && !scr_slope() && !touching<obj_ratblock>(x + way, y)) {
-    xscale = way;
+  const int side = sign(movespeed);
+  const bool hits_wall = side != 0 && touching<obj_solid>(x + side, y) && !touching<obj_ratblock>(x + side, y);
+  if (hits_wall && !scr_slope()) {
+    xscale = side;
     stick(*this, "event:/sfx/cheese/step");
   } else if (stands()) {
-    shed(3, x, y + 43);
+    shed(3, x, y + to_feet);
     land(*this);
   } else if (input_buffer_jump > 0 && can_jump) {
     hop(*this);
@@ -126,15 +131,16 @@ void obj_player::scr_player_cheeseball() {
     slopejumpx = slope->x + cell * slope->scale_x;
   }
   const bool leaps = slopejump && cheeseballbounce == 0 && std::abs(x - slopejumpx) < 10;
-  if (leaps || (cheeseballbounce > 0 && stands())) {
+  const bool bounces = cheeseballbounce > 0 && stands();
+  if (leaps || bounces) {
     sound_event_one_shot_3d("event:/sfx/cheese/jump", x, y);
-    if (!leaps) shed(2, x, y + 43);
+    if (bounces) shed(2, x, y + to_feet);
     vsp = leaps ? -12 : -6;
-    cheeseballbounce = leaps;
+    cheeseballbounce = leaps ? 1 : 0;
     slopejump = false;
   }
   if (grounded) movespeed = Approach(movespeed, 12, 0.25);
-  leaves_trail(*this);
+  leave_trail(*this);
 
   if (!meets_wall(*this, xscale, {Gives::rat})) return;
   create_transformation_tip(lang_get_value("cheesedtip"), "cheesed");

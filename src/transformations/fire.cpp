@@ -83,10 +83,11 @@ static void breathe(const obj_player& player, int flames) {
 // Burns the blocks in the way. The player hops off each.
 static void burn_through(obj_player& player) {
   const double x = player.x, y = player.y, ahead = x + player.xscale;
-  for (Instance* block : std::initializer_list<Instance*>{
-           player.touching<obj_iceblock_breakable>(x + player.hsp, y),
-           player.touching<obj_iceblock_breakable>(ahead, y),
-           player.touching<obj_iceblock_breakable>(x, y + player.vsp), player.touching<obj_destructibles>(ahead, y)}) {
+  Instance* const in_the_way[] = {player.touching<obj_iceblock_breakable>(x + player.hsp, y),
+                                  player.touching<obj_iceblock_breakable>(ahead, y),
+                                  player.touching<obj_iceblock_breakable>(x, y + player.vsp),
+                                  player.touching<obj_destructibles>(ahead, y)};
+  for (Instance* block : in_the_way) {
     if (!block || !block->alive()) continue;
     if (const auto* plain = block->as<obj_destructibles>(); plain && !plain->open_to(player)) continue;
     destroy(*block);
@@ -146,7 +147,10 @@ void obj_player::scr_player_firemouth() {
   if (sprite == spr_firemouthintro) {
     hsp = movespeed = 0;
     dir = xscale;
-    if (frame > 22 && !std::exchange(firemouthflames, true)) breathe(*this, 10);
+    if (frame > 22 && !firemouthflames) {
+      firemouthflames = true;
+      breathe(*this, 10);
+    }
     if (!at_last_frame()) return;
   }
 

@@ -25,7 +25,7 @@ bool obj_player::is_hot_ghost() const { return ghostdash && ghostpepper >= 3; }
 // ---- The flight ----------------------------------------------------------------------------------
 
 // The direction that the player asks for: by the stick, as far as it is pushed, or else by the keys.
-static Point wished_way(const obj_player& ghost) {
+static Point wished_direction(const obj_player& ghost) {
   const double across = ghost.key_left_axis + ghost.key_right_axis, down = ghost.key_up_axis + ghost.key_down_axis;
   return {across != 0 ? across : ghost.key_left + ghost.key_right, down != 0 ? down : ghost.key_down - ghost.key_up};
 }
@@ -43,13 +43,15 @@ static Sprite ghost_dash_look(double heading) {
   return up ? spr_player_ghostdashup : spr_player_ghostdashdown;
 }
 
-static void dash_as_ghost(obj_player& ghost, Point way) {
+static void dash_as_ghost(obj_player& ghost, Point wished) {
   ghost.sprite = ghost.spr_ghostidle;
-  if (way.x == 0 && way.y == 0) return drift_towards(ghost, {});
-  const double top = 6 + 2 * std::min(ghost.ghostpepper, 3), heading = std::atan2(-way.y, way.x);
+  if (wished.x == 0 && wished.y == 0) return drift_towards(ghost, {});
+  const double top_speed = 6 + 2 * std::min(ghost.ghostpepper, 3), heading = std::atan2(-wished.y, wished.x);
   ghost.ghostangle = cycle(heading * 180 / std::numbers::pi, 0, 360);
+  // A stick that is pushed half way makes the ghost slower.
   auto share = [](double pushed, double whole) { return pushed != 0 && std::abs(pushed) < 1 ? pushed : whole; };
-  drift_towards(ghost, {top * share(way.x, std::cos(heading)), top * share(way.y, -std::sin(heading))});
+  drift_towards(ghost, {top_speed * share(wished.x, std::cos(heading)),
+                        top_speed * share(wished.y, -std::sin(heading))});
   if (reached(magnitude(ghost.hsp, ghost.vsp), 2.5)) ghost.sprite = ghost_dash_look(ghost.ghostangle);
   if (meets_wall(ghost, sign(ghost.hsp))) ghost.movespeed = 0;
 }
@@ -60,12 +62,12 @@ static void haunt(obj_player& ghost) {
     make<obj_cloudeffect>(at.x, at.y);
   }
   if (ghost.hsp != 0) ghost.xscale = sign(ghost.hsp);
-  const Point way = wished_way(ghost);
+  const Point wished = wished_direction(ghost);
   if (ghost.ghostdash) {
-    dash_as_ghost(ghost, way);
+    dash_as_ghost(ghost, wished);
   } else {
-    drift_towards(ghost, {6 * way.x, 6 * way.y});
-    ghost.sprite = way.y < 0 ? ghost.spr_ghostjump : ghost.spr_ghostidle;
+    drift_towards(ghost, {6 * wished.x, 6 * wished.y});
+    ghost.sprite = wished.y < 0 ? ghost.spr_ghostjump : ghost.spr_ghostidle;
   }
 
   const auto* stone = ghost.touching<obj_tombstone>();
@@ -169,10 +171,10 @@ void obj_ghostdrapes::step() {
   if (vsp < 5) vsp += grav;
   if (vsp > 0 && outside_room(100) && y > 0) return remove(*this);
   if (vsp <= -3) return;
-  const double turn = start_x + dir * offset;
-  x = movespeed < 0 ? x + dir * movespeed : Approach(x, turn, movespeed);
+  const double turning_point = start_x + dir * offset;
+  x = movespeed < 0 ? x + dir * movespeed : Approach(x, turning_point, movespeed);
   movespeed = Approach(movespeed, 2, 0.1);
-  if (x != turn) return;
+  if (x != turning_point) return;
   dir = -dir;
   movespeed = -movespeed;
   ++offset;

@@ -56,9 +56,9 @@ void obj_morthitbox::touch(Instance& other) {
 }
 
 void obj_morthitbox::knock_out(obj_baddie& enemy) {
-  if (enemy.invincible || !enemy.destroyable || enemy.state == states::hit || enemy.thrown ||
-      playerid->state == states::chainsaw)
-    return;
+  const bool vulnerable = enemy.destroyable && !enemy.invincible;
+  const bool flies_already = enemy.state == states::hit || enemy.thrown;
+  if (!vulnerable || flies_already || playerid->state == states::chainsaw) return;
   sound_event_one_shot_3d("event:/sfx/pep/punch", enemy.x, enemy.y);
   sound_event_one_shot_3d("event:/sfx/duva/mortslap", enemy.x, enemy.y);
   enemy.be_struck(5, 3);

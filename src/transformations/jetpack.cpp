@@ -45,13 +45,17 @@ static void jet_through_blocks(obj_player& player) {
     player.vsp = player.vsp < 0 ? -14 : -11;
   };
   for (const Point to : {across, along, ahead, Point{0, -1}})
-    for (auto& ice : player.all_touching<obj_iceblock_breakable>(player.x + to.x, player.y + to.y))
-      destroy(ice), push(0.5);
+    for (auto& ice : player.all_touching<obj_iceblock_breakable>(player.x + to.x, player.y + to.y)) {
+      destroy(ice);
+      push(0.5);
+    }
   for (const Point to : {across, along, ahead})
     if (break_all(player, to)) push(0.4);
   for (const Point to : {ahead, Point{0, 1}})
-    if (auto* tnt = player.touching<obj_tntblock>(player.x + to.x, player.y + to.y))
-      destroy(*tnt), player.vsp = std::min(player.vsp, -11.0);
+    if (auto* tnt = player.touching<obj_tntblock>(player.x + to.x, player.y + to.y)) {
+      destroy(*tnt);
+      player.vsp = std::min(player.vsp, -11.0);
+    }
 }
 
 static void steer_jetpack(obj_player& player) {
@@ -120,7 +124,8 @@ void obj_pizzapepper::room_start() {
 
 void obj_pizzapepper::alarm(int) {
   alarms[0] = 10 + chance_of_looks.whole(-2, 5);
-  for (int left = visible ? chance_of_looks.whole(1, 3) : 0; left > 0; --left)
+  if (!visible) return;
+  for (int puffs = chance_of_looks.whole(1, 3); puffs > 0; --puffs)
     create_heatpuff(x + chance_of_looks.real(-24, 24), y + 40);
 }
 
@@ -151,9 +156,11 @@ void obj_pizzapepper::touch(obj_player& player) {
 
 // ---- The jetpack ---------------------------------------------------------------------------------
 
-static void set_music_state(double state) {
+// Pauses the level's music for the ceremony, or lets it go on.
+static void pause_music(bool paused) {
   const auto* controller = first<obj_music>();
-  if (controller && controller->music) sound_event_instance_set_parameter(controller->music->event, "state", state);
+  if (!controller || !controller->music) return;
+  sound_event_instance_set_parameter(controller->music->event, "state", paused ? 2 : 1);
 }
 
 obj_noisejetpack::obj_noisejetpack() {
@@ -187,7 +194,8 @@ void obj_noisejetpack::step() {
   if (state != is_shown) blaze(state == burns ? 1 : 1.5);
   if (--cutscenebuffer > 0) return;
   if (state == is_shown) state = descends;
-  else state == burns ? power_up() : end_ceremony();
+  else if (state == burns) power_up();
+  else end_ceremony();
 }
 
 void obj_noisejetpack::descend() {
@@ -211,7 +219,7 @@ void obj_noisejetpack::blaze(double strength) {
 }
 
 void obj_noisejetpack::power_up() {
-  set_music_state(2);
+  pause_music(true);
   global.noisejetpack = true;
   global.combotime = 60;
   playerid->state = states::actor;
@@ -222,7 +230,7 @@ void obj_noisejetpack::power_up() {
 }
 
 void obj_noisejetpack::end_ceremony() {
-  set_music_state(1);
+  pause_music(false);
   playerid->state = states::normal;
   playerid->landAnim = false;
   playerid->flash = true;
@@ -232,7 +240,8 @@ void obj_noisejetpack::end_ceremony() {
 
 void obj_noisejetpack::draw() {
   if (state == is_shown) draw::sprite(spr_treasureeffect, cutscenebuffer / 4 % spr_treasureeffect->frames, x, y);
-  if (state < burns || !playerid) return draw_self();
+  const bool shows_player = state == burns || state == powers;
+  if (!shows_player || !playerid) return draw_self();
   auto draw_player = [&player = *playerid](double opacity, const draw::Effect& effect) {
     draw::sprite(player.likeness(player.sprite), player.frame, player.x, player.y,
                  {.scale_x = player.xscale, .alpha = opacity, .effect = effect});
@@ -263,8 +272,9 @@ void obj_player::jump_by_jetpack() {
     jetpackeffect = 100;
     for (int i = 0; i < 10; ++i) make<obj_firemouthflame>(x, y);
   }
-  const bool flies = is(traits::plain) || state == states::trickjump;
-  if (!flies || !key_jump || (can_jump && !(grounded && key_up))) return;
+  const bool free_to_fly = is(traits::plain) || state == states::trickjump;
+  const bool jumps_on_foot = can_jump && !(grounded && key_up);
+  if (!key_jump || !free_to_fly || jumps_on_foot) return;
   sound_event_instance_play(pizzapeppersnd);
   scr_event_soundeffect(jumpsnd, x, y);
   sound_event_instance_set_parameter(pizzapeppersnd, "state", 0);

@@ -30,8 +30,11 @@ obj_swordstone::obj_swordstone() {
 
 void obj_swordstone::create() {
   if (current_room() != "rm_editor") return;
-  for (int drop = 0; drop < 32; ++drop)
-    if (touching<obj_solid>(x, y + drop + 1)) return void(y += drop);
+  for (int drop = 0; drop < cell; ++drop) {
+    if (!touching<obj_solid>(x, y + drop + 1)) continue;
+    y += drop;
+    return;
+  }
 }
 
 void obj_swordstone::step() {
@@ -105,18 +108,18 @@ static void clank_down(obj_player& knight) {
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", knight.x, knight.y);
 }
 
-static bool slide_ends(const obj_player& knight, int way) {
-  return meets_wall(knight, way, {Gives::breakable, Gives::metal, Gives::hot_metal});
+static bool slide_ends(const obj_player& knight, int direction) {
+  return meets_wall(knight, direction, {Gives::breakable, Gives::metal, Gives::hot_metal});
 }
 
 // ---- Walking -------------------------------------------------------------------------------------
 
-// The way that the slope makes the knight slide, or 0. Next to a wall at its foot he stands still, as he would bounce
-// off it for ever, but he can push off uphill.
+// The direction in which the slope makes the knight slide: 1, -1, or 0 for none. Beside a wall at the foot of a slope
+// the knight stands still, as he would bounce off the wall for ever, but he can push off uphill.
 static int slides_to(const obj_player& knight) {
-  const int way = downhill(knight);
-  if (!slide_ends(knight, way)) return way;
-  return knight.move == -way ? -way : 0;
+  const int down = downhill(knight);
+  if (!slide_ends(knight, down)) return down;
+  return knight.move == -down ? -down : 0;
 }
 
 static void steer_armour(obj_player& knight) {
@@ -139,7 +142,9 @@ static void plunge(obj_player& knight) {
   }
   if (knight.sprite != spr_knightpep_downtrust || knight.vsp < 0) return;
   knight.vsp += 0.5;
-  if (knight.vsp >= 12 && std::exchange(knight.knightdowncloud, false)) break_sound_barrier(knight);
+  if (knight.vsp < 12 || !knight.knightdowncloud) return;
+  knight.knightdowncloud = false;
+  break_sound_barrier(knight);
 }
 
 static void land_in_armour(obj_player& knight) {
@@ -166,17 +171,20 @@ static void show_armour(obj_player& knight) {
 
 static void trudge(obj_player& knight) {
   knight.doublejump = false;
-  if (knight.move != 0) knight.xscale = knight.move;
-  if (knight.move != 0 && knight.movespeed < 6) knight.movespeed += 0.5;
-  if (knight.move == 0 && knight.sprite != knight.spr_knightpepjumpstart) knight.movespeed = 0;
-  if (knight.move != 0 && knight.stands() && !knight.shows(knight.spr_knightpepstart, knight.spr_knightpepthunder))
-    step_every(knight, 13);
+  if (knight.move == 0) {
+    if (knight.sprite != knight.spr_knightpepjumpstart) knight.movespeed = 0;
+    return;
+  }
+  knight.xscale = knight.move;
+  if (knight.movespeed < 6) knight.movespeed += 0.5;
+  const bool gets_armour = knight.shows(knight.spr_knightpepstart, knight.spr_knightpepthunder);
+  if (knight.stands() && !gets_armour) step_every(knight, 13);
 }
 
 static void fly_in_armour(obj_player& knight) {
   knight.hsp = knight.xscale * knight.movespeed;
-  if (knight.input_buffer_jump > 0 && !knight.can_jump && !knight.doublejump &&
-      knight.sprite != spr_knightpep_downtrust) {
+  const bool can_leap = !knight.can_jump && !knight.doublejump && knight.sprite != spr_knightpep_downtrust;
+  if (can_leap && knight.input_buffer_jump > 0) {
     leap_off_air(knight);
     if (knight.move != 0) knight.xscale = knight.move;
     knight.movespeed = knight.move != 0 ? 6 : 0;
@@ -187,7 +195,8 @@ static void fly_in_armour(obj_player& knight) {
 void obj_player::scr_player_knightpep() {
   keep_up_form(*this);
   move = key_left + key_right;
-  if (sprite == spr_knightpepstart && picture() == 4) make<obj_thunder>(x, y - 600);
+  const bool raises_sword = sprite == spr_knightpepstart && picture() == 4;
+  if (raises_sword) make<obj_thunder>(x, y - 600);
   steer_armour(*this);
   plunge(*this);
   if (stands()) jumpstop = false;
@@ -195,23 +204,25 @@ void obj_player::scr_player_knightpep() {
   if (grounded && shows(spr_knightpepidle, spr_knightpepwalk))
     sprite = move != 0 ? spr_knightpepwalk : spr_knightpepidle;
   cut_jump(2);
-  if (input_buffer_jump > 0 && can_jump &&
-      shows(spr_knightpepidle, spr_knightpep_downtrust, spr_knightpepland, spr_knightpepwalk, spr_knightpepfall)) {
+  const bool ready_to_jump =
+      shows(spr_knightpepidle, spr_knightpep_downtrust, spr_knightpepland, spr_knightpepwalk, spr_knightpepfall);
+  if (ready_to_jump && can_jump && input_buffer_jump > 0) {
     leap(spr_knightpepjumpstart);
     create_particle(x, y, Puff::formjump);
     movespeed = move != 0 ? 6 : 0;
   }
   show_armour(*this);
-  grounded ? trudge(*this) : fly_in_armour(*this);
+  if (grounded) trudge(*this);
+  else fly_in_armour(*this);
 
   const bool strides = move != 0 && hsp != 0 && sprite != spr_knightpep_doublejump;
   frame_speed = !strides ? 0.35 : movespeed < 1 ? 0.15 : movespeed < 4 ? 0.35 : 0.6;
   if (ended(spr_knightpep_doublejump)) frame_speed = 0;
 
-  const int way = slides_to(*this);
-  if (way == 0 || sprite == spr_knightpepthunder) return;
+  const int slide = slides_to(*this);
+  if (slide == 0 || sprite == spr_knightpepthunder) return;
   movespeed = sprite == spr_knightpep_downtrust ? 11 : 8;
-  xscale = way;
+  xscale = slide;
   state = states::knightpepslopes;
   sprite = spr_knightpepdownslope;
 }

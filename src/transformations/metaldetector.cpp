@@ -12,7 +12,8 @@ obj_metaldetector::obj_metaldetector() {
 }
 
 void obj_metaldetector::touch(obj_player& player) {
-  if (!std::exchange(player.shotgunAnim, false)) return;
+  if (!player.shotgunAnim) return;
+  player.shotgunAnim = false;
   sound_event_one_shot_3d("event:/sfx/misc/detransfo", player.x, player.y);
   make<obj_sausageman_dead>(player.x, player.y).sprite = spr_shotgunback;
 }

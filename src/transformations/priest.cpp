@@ -45,15 +45,16 @@ void obj_priest::touch(obj_player& player) {
 }
 
 void obj_priest::pay(const obj_player& player, int form) {
+  constexpr int points = 500, points_a_topping = 31;
   notification_push(Notice::priest_blessed, {current_room(), id(), form});
   if (escape) global.escaperoom.add(id());
-  global.collect += 500;
+  global.collect += points;
   global.combotime = 60;
-  make<obj_smallnumber>(x + 16, y).number = "500";
+  make<obj_smallnumber>(x + 16, y).number = std::to_string(points);
   scr_sound_multiple("event:/sfx/misc/collect", x, y);
-  for (int shown = 0; shown < 500; shown += 31) {
+  for (int shown = 0; shown < points; shown += points_a_topping) {
     const Point place{player.x + chance_of_looks.whole(-60, 60), player.y + chance_of_looks.whole(-60, 60)};
-    create_collect(place.x, place.y, some_topping(), 31);
+    create_collect(place.x, place.y, some_topping(), points_a_topping);
   }
 }
 

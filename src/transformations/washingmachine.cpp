@@ -29,37 +29,42 @@ void obj_washingmachinemount::touch(obj_player& player) {
   visible = false;
 }
 
+static void jump_out_of_machine(obj_player& player) {
+  player.state = states::jump;
+  player.vsp = -6;
+  make<obj_washingmachine>(player.x, player.y).scale_x = player.xscale;
+  player.show(player.spr_jump);
+  scr_event_soundeffect(player.jumpsnd, player.x, player.y);
+  player.stompAnim = player.jumpstop = false;
+  player.jumpAnim = true;
+}
+
+// Each landing of the machine throws the enemies in view into the air.
+static void hop_in_machine(obj_player& player) {
+  shake(5, 10);
+  player.vsp = -5;
+  scr_event_soundeffect(player.barrelbumpsnd, player.x, player.y);
+  make<obj_bangeffect>(player.x, player.y + 35);
+  make<obj_landcloud>(player.x, player.y);
+  for (auto& enemy : all<obj_baddie>()) {
+    if (!enemy.grounded || !point_in_camera(enemy.x, enemy.y)) continue;
+    enemy.frame = 0;
+    enemy.state = states::idle;
+    enemy.vsp = -7;
+    enemy.hsp = 0;
+  }
+}
+
 void obj_player::scr_playerN_hookshot() {
   move = key_left + key_right;
   hsp = movespeed * move;
   if (move != 0) xscale = move;
-  if (key_jump) {
-    state = states::jump;
-    vsp = -6;
-    make<obj_washingmachine>(x, y).scale_x = xscale;
-    show(spr_jump);
-    scr_event_soundeffect(jumpsnd, x, y);
-    stompAnim = jumpstop = false;
-    jumpAnim = true;
-  }
+  if (key_jump) jump_out_of_machine(*this);
   if (dir != xscale) {
     dir = xscale;
     movespeed = 0;
   }
-  if (grounded) {
-    shake(5, 10);
-    vsp = -5;
-    scr_event_soundeffect(barrelbumpsnd, x, y);
-    make<obj_bangeffect>(x, y + 35);
-    make<obj_landcloud>(x, y);
-    for (auto& enemy : all<obj_baddie>()) {
-      if (!enemy.grounded || !point_in_camera(enemy.x, enemy.y)) continue;
-      enemy.frame = 0;
-      enemy.state = states::idle;
-      enemy.vsp = -7;
-      enemy.hsp = 0;
-    }
-  }
+  if (grounded) hop_in_machine(*this);
   if (ended(spr_playerN_hookshot1)) sprite = spr_playerN_hookshot2;
   movespeed = move == 0 ? 0 : std::min(movespeed + 0.25, 8.0);
   frame_speed = 0.35;

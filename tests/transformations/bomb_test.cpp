@@ -76,7 +76,8 @@ TEST(Blast, ThatThrowsThePlayerIntoAWallStunsEveryEnemyInView) {
   auto& far_off = make<obj_pizzagoblin>(player.x + 900, player.y);
   tough.shakestun = false;
   s.play("none?bump");
-  EXPECT_TRUE(flyer.stun && tough.stun);
+  EXPECT_TRUE(flyer.stun);
+  EXPECT_TRUE(tough.stun);
   EXPECT_FALSE(far_off.stun);
 }
 

@@ -32,10 +32,13 @@ struct InAHall : testing::Test {
 TEST_F(InAHall, TheStoneHoldsANewSwordWhenTheArmourIsLost) {
   auto& stone = make<obj_swordstone>(player.x, player.y);
   s.play("none slap?knightpep none*100");
-  EXPECT_TRUE(stone.sprite == spr_swordstonetaken && !stone.ID && !exists<obj_thunder>());
+  EXPECT_EQ(stone.sprite, spr_swordstonetaken);
+  EXPECT_FALSE(stone.ID);
+  EXPECT_FALSE(exists<obj_thunder>());
   player.state = states::normal;
   s.run(2);
-  EXPECT_TRUE(stone.sprite == spr_swordstone && stone.ID);
+  EXPECT_EQ(stone.sprite, spr_swordstone);
+  EXPECT_TRUE(stone.ID);
 }
 
 TEST_F(InAHall, ASwordIsDrawnOnlyByTouchAndDoesNotMoveThePlayer) {
@@ -123,7 +126,9 @@ TEST_F(InAHall, ABoxSpinsForAtLeast25FramesAndBouncesOffAWall) {
   give(s, "box");
   make<obj_solid>(player.x + 100, player.y + 14);
   s.play("slap none*24");
-  EXPECT_TRUE(player.state == states::boxxedpepspin && player.hsp < 0 && player.xscale == 1);
+  EXPECT_EQ(player.state, states::boxxedpepspin);
+  EXPECT_LT(player.hsp, 0);
+  EXPECT_EQ(player.xscale, 1);
   EXPECT_NE(s.run(2).player().state, states::boxxedpepspin);
 }
 
@@ -193,7 +198,9 @@ TEST_F(InAHall, TheJetpackIsTakenOnAWhiteScreenAndThenFliesAndHovers) {
   s.play("none?gottreasure none?actor");
   EXPECT_EQ(s.picture().at(20, 400), white);
   s.play("none?normal jump*10 none jump*60 jump+down*30");
-  EXPECT_TRUE(global.noisejetpack && player.y < floor - 600 && std::abs(player.vsp) < 1);
+  EXPECT_TRUE(global.noisejetpack);
+  EXPECT_LT(player.y, floor - 600);
+  EXPECT_LT(std::abs(player.vsp), 1);
   s.play("none?normal");
   EXPECT_FALSE(exists<obj_rocketdead>());
 }
@@ -206,11 +213,10 @@ TEST_F(InAHall, AGhostsDashHasAPictureForEachDirectionAndAHalfPushedStickCounts)
       {"left*40", spr_player_ghostdashright},    {"down+right*40", spr_player_ghostdashdownright},
       {"down*20", spr_player_ghostdashdown},     {"none", player.spr_ghostidle}};
   for (const auto& [keys, look] : headings) EXPECT_EQ(s.play(keys).player().sprite, look) << keys;
-  for (auto axis : {&Keys::key_right_axis, &Keys::key_left_axis}) {
-    const int way = axis == &Keys::key_right_axis ? 1 : -1;
-    player.*axis = 0.5 * way;
+  for (const auto& [axis, direction] : {std::pair{&Keys::key_right_axis, 1}, {&Keys::key_left_axis, -1}}) {
+    player.*axis = 0.5 * direction;
     for (int i = 0; i < 40; ++i) player.scr_player_ghost();
-    EXPECT_EQ(player.hsp, 4 * way);
+    EXPECT_EQ(player.hsp, 4 * direction);
     player.*axis = 0;
   }
 }
@@ -220,10 +226,12 @@ TEST_F(InAHall, ACartOffItsRailStandsStillAndOneThatLeavesItComesBack) {
   const Ref<obj_minecart> cart = make<obj_minecart>(player.x + 200, player.y);
   make<obj_minecart_rail>(cart->x - 16, cart->y + 14);
   s.run(5);
-  EXPECT_TRUE(cart->complaint().empty() && !stray->complaint().empty());
+  EXPECT_TRUE(cart->complaint().empty());
+  EXPECT_FALSE(stray->complaint().empty());
   cart->hsp = 12;
   s.run(40);
-  EXPECT_TRUE(stray && !cart);
+  EXPECT_TRUE(stray);
+  EXPECT_FALSE(cart);
   EXPECT_EQ(count<obj_minecart>(), 2);
 }
 
@@ -231,11 +239,13 @@ TEST_F(InAHall, OnlyTheHensDownwardBlowBouncesAndGivesTheSecondJumpBack) {
   give(s, "hen");
   make<obj_destroyable>(player.x - 16, player.y - 60);
   s.play("up+slap none*20");
-  EXPECT_TRUE(!exists<obj_destroyable>() && player.y == floor);
+  EXPECT_FALSE(exists<obj_destroyable>());
+  EXPECT_EQ(player.y, floor);
   s.play("jump*10 none jump*22");
   make<obj_destroyable>(player.x - 16, player.y + 60);
   s.play("down+slap");
-  EXPECT_TRUE(player.vsp == -14 && !player.doublejump);
+  EXPECT_EQ(player.vsp, -14);
+  EXPECT_FALSE(player.doublejump);
 }
 
 TEST_F(InAHall, AHensBounceReachesItsFullHeightOnlyWithJumpHeld) {
@@ -256,15 +266,18 @@ TEST_F(InAHall, TheHenReachesAHookBetweenTwoPixels) {
   give(s, "hen");
   make<obj_morthook>(player.x - 60.5, player.y - 30.25);
   s.play("left*2 slap none?morthook none?mortjump none");
-  EXPECT_TRUE(player.hsp == -12 && player.vsp < -12);
+  EXPECT_EQ(player.hsp, -12);
+  EXPECT_LT(player.vsp, -12);
 }
 
 TEST_F(InAHall, ABombThrowerWaitsWhileAnyBombIsInTheRoom) {
   make<obj_noisebombspawner>(player.x + 600, player.y);
   int thrown = 0, before = 0;
   s.play("none*250", [&](const obj_player&) {
-    EXPECT_LE(count<obj_bomb>(), 1);
-    thrown += std::exchange(before, count<obj_bomb>()) < count<obj_bomb>();
+    const int bombs = count<obj_bomb>();
+    EXPECT_LE(bombs, 1);
+    if (bombs > before) ++thrown;
+    before = bombs;
   });
   EXPECT_EQ(thrown, 3);
 }
@@ -273,7 +286,8 @@ TEST_F(InAHall, AMetalDetectorTakesTheShotgunButNotTheForm) {
   give(s, "box");
   player.shotgunAnim = true;
   make<obj_metaldetector>(player.x, player.y);
-  EXPECT_TRUE(!s.run(1).player().shotgunAnim && player.boxxed);
+  EXPECT_FALSE(s.run(1).player().shotgunAnim);
+  EXPECT_TRUE(player.boxxed);
 }
 
 TEST_F(InAHall, ACheesePlayerHopsOnATapAndJumpsWithTheKeyHeld) {

@@ -47,8 +47,13 @@ TEST(Blast, EndsAtTheShutSideOfAOneWayBlock) {
 // ---- Rules for every form ------------------------------------------------------------------------
 
 void expect_plain_chef(const obj_player& player) {
-  EXPECT_TRUE(player.grav == 0.5 && player.mask == spr_player_mask && player.alpha == 1 && player.tint == white);
-  EXPECT_FALSE(player.instakillmove || player.boxxed || player.ghostdash);
+  EXPECT_EQ(player.grav, 0.5);
+  EXPECT_EQ(player.mask, spr_player_mask);
+  EXPECT_EQ(player.alpha, 1);
+  EXPECT_EQ(player.tint, white);
+  EXPECT_FALSE(player.instakillmove);
+  EXPECT_FALSE(player.boxxed);
+  EXPECT_FALSE(player.ghostdash);
   EXPECT_EQ(count<obj_antigravbubble>() + count<obj_gravecorpse>() + count<obj_morthitbox>(), 0);
   for (const SoundEvent& loop : {player.ghostspeedsnd, player.gravecorpsesnd, player.knightslidesnd})
     EXPECT_FALSE(sound_event_instance_is_playing(loop));
@@ -141,7 +146,7 @@ TEST(Forms, StayCompleteInAHallway) {
 
 TEST(Forms, GoOnAfterAPauseAsIfThereHadBeenNone) {
   for (const Giver& giver : givers) {
-    std::vector<std::string> ways[2];  // without and with a pause: the player in each frame
+    std::vector<std::string> frames[2];  // without and with a pause: the player in each frame
     for (const bool pauses : {false, true}) {
       Stage s(room_named("dustbin"));
       give(s.run(90), giver.form);
@@ -152,11 +157,11 @@ TEST(Forms, GoOnAfterAPauseAsIfThereHadBeenNone) {
         s.play("left+start");
       }
       s.play("left*40", [&](const obj_player& player) {
-        ways[pauses].push_back(concat(state_and_belongings(player), " ", +player.x, ",", +player.y));
+        frames[pauses].push_back(concat(state_and_belongings(player), " ", +player.x, ",", +player.y));
       });
     }
-    const std::string& after_pause = ways[true][30];
-    EXPECT_TRUE(std::ranges::count(ways[false], after_pause)) << giver.form << ": " << after_pause;
+    const std::string& after_pause = frames[true][30];
+    EXPECT_TRUE(std::ranges::count(frames[false], after_pause)) << giver.form << ": " << after_pause;
   }
 }
 
@@ -321,9 +326,11 @@ TEST(Forms, AreLostInASecretPortalExceptKnightAndFireMouth) {
     const int form = s.player().state;
     make<obj_secretportal>(s.player().x, s.player().y).targetRoom = room_named("entrance_secret3");
     s.play("none@entrance_secret3 none*200");
-    EXPECT_EQ(s.player().state, giver.form == "knight" || giver.form == "fire mouth" ? form : states::normal)
-        << giver.form;
-    EXPECT_FALSE(exists<obj_antigravbubble>() || exists<obj_gravecorpse>() || s.player().boxxed) << giver.form;
+    const bool is_kept = giver.form == "knight" || giver.form == "fire mouth";
+    EXPECT_EQ(s.player().state, is_kept ? form : states::normal) << giver.form;
+    EXPECT_FALSE(exists<obj_antigravbubble>()) << giver.form;
+    EXPECT_FALSE(exists<obj_gravecorpse>()) << giver.form;
+    EXPECT_FALSE(s.player().boxxed) << giver.form;
   }
 }
 
@@ -362,7 +369,8 @@ TEST(Priest, KeepsTheDirectionOfABurningPlayer) {
   set_on_fire(player, 10);
   s.play("left*5 left?ground none*3");
   make<obj_priest>(player.x, player.y);
-  EXPECT_TRUE(s.run(1).player().state == states::normal && player.xscale == -1);
+  EXPECT_EQ(s.run(1).player().state, states::normal);
+  EXPECT_EQ(player.xscale, -1);
 }
 
 }  // namespace

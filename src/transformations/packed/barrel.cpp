@@ -120,11 +120,10 @@ void obj_player::scr_player_barreljump() {
 
 // ---- Rolling -------------------------------------------------------------------------------------
 
-// Ends the roll when the attack key is let go, but not under a low ceiling or in a current.
-static bool stands_barrel_up(obj_player& player) {
-  if (player.key_attack || player.touching<obj_current>(player.x, player.y + 1) || !player.has_headroom() ||
-      player.is_stuck())
-    return false;
+// Ends the roll when the attack key is let go, but not under a low ceiling or in a current. Returns whether it ended.
+static bool stand_barrel_up(obj_player& player) {
+  const bool has_room = player.has_headroom() && !player.is_stuck();
+  if (player.key_attack || player.touching<obj_current>(player.x, player.y + 1) || !has_room) return false;
   player.mask = spr_player_mask;
   player.state = player.grounded ? states::barrel : states::barreljump;
   player.sprite = player.grounded ? spr_player_barrelmove : spr_player_barrelfall;
@@ -166,14 +165,17 @@ void obj_player::scr_player_barrelslide() {
     hop_in_barrel(*this);
     scr_event_soundeffect(jumpsnd, x, y);
   }
-  stands_barrel_up(*this);
+  stand_barrel_up(*this);
   break_all(*this, {hsp, 0});
-  if (meets_wall(*this, sign(hsp))) scr_slope() ? roll_up_wall(*this) : bounce_off_wall(*this);
+  if (meets_wall(*this, sign(hsp))) {
+    if (scr_slope()) roll_up_wall(*this);
+    else bounce_off_wall(*this);
+  }
   frame_speed = std::clamp(std::abs(movespeed) / 10, 0.25, 0.85);
 }
 
 void obj_player::scr_player_barrelclimbwall() {
   hsp = 0;
-  if (!stands_barrel_up(*this) && stands()) roll_back(*this);
+  if (!stand_barrel_up(*this) && stands()) roll_back(*this);
   if (vsp < 0 || !grounded) break_all(*this, {0, vsp});
 }

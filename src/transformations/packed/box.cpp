@@ -31,8 +31,8 @@ void obj_boxcrusher::room_start() {
 
 bool obj_boxcrusher::player_is_below() const {
   const auto* player = first<obj_player1>();
-  return player && !player->boxxed && !player->beyond_reach() && std::abs(player->x - x) < 50 && player->y > y &&
-         player->y < y + 200;
+  if (!player || player->boxxed || player->beyond_reach()) return false;
+  return std::abs(player->x - x) < 50 && player->y > y && player->y < y + 200;
 }
 
 void obj_boxcrusher::step() {
@@ -62,12 +62,17 @@ void obj_boxcrusher::animation_end() {
 void obj_boxcrusher::touch(obj_player& player) {
   const bool falls = sprite == spr_boxcrusher_fall;
   if (player.beyond_reach() || (!falls && sprite != spr_boxcrusher_land)) return;
-  player.state = falls ? states::bump : states::boxxedpep;
-  player.show(falls ? player.spr_bump : player.spr_boxxedpepintro);
   player.x = x;
-  player.y = falls ? +y : y - 20;
+  player.y = y;
   player.hsp = player.vsp = player.movespeed = 0;
-  if (falls) return;
+  if (falls) {
+    player.state = states::bump;
+    player.show(player.spr_bump);
+    return;
+  }
+  player.state = states::boxxedpep;
+  player.show(player.spr_boxxedpepintro);
+  player.y -= 20;
   player.boxxed = true;
   create_transformation_tip(lang_get_value("boxxedtip"), "boxxed");
 }
@@ -132,7 +137,9 @@ static bool starts_spin(obj_player& box) {
 static void patter(obj_player& box) {
   if (!box.grounded || box.sprite != box.spr_boxxedpepwalk) return;
   step_every(box, 14);
-  if (!std::exchange(box.steppy, box.at_last_frame()) && box.steppy)
+  const bool has_stepped = box.steppy;
+  box.steppy = box.at_last_frame();
+  if (box.steppy && !has_stepped)
     sound_event_one_shot_3d("event:/sfx/boxxed/step", box.x, box.y);
 }
 

@@ -21,9 +21,10 @@ static void plunge(obj_player& rider) {
 }
 
 static bool bounce_lands(const obj_player& rider) {
-  return rider.vedir && rider.stands() && !gives_way(rider, 0, rider.vsp, {Gives::breakable}) &&
-         !gives_way(rider, 0, 15, {Gives::breakable, Gives::metal}) &&
-         !rider.touching<obj_grindrail>(rider.x, rider.y + 15);
+  if (!rider.vedir || !rider.stands()) return false;
+  const bool breaks_through = gives_way(rider, 0, rider.vsp, {Gives::breakable}) ||
+                              gives_way(rider, 0, 15, {Gives::breakable, Gives::metal});
+  return !breaks_through && !rider.touching<obj_grindrail>(rider.x, rider.y + 15);
 }
 
 static void land_bounce(obj_player& rider) {
@@ -51,8 +52,10 @@ void obj_player::scr_player_ratmountbounce() {
   if (sprite == spr_player_ratmountbounce) {
     hsp = movespeed;
     movespeed = Approach(movespeed, 0, 1);
-    if (at_last_frame()) state = states::ratmount;
-    if (at_last_frame() && hsp != 0) xscale = sign(hsp);
+    if (at_last_frame()) {
+      state = states::ratmount;
+      if (hsp != 0) xscale = sign(hsp);
+    }
   } else {
     ratmount_steer(*this, 8);
     ratmount_attack(*this);

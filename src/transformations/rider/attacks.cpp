@@ -37,7 +37,8 @@ static void ratmount_kickbrick(obj_player& rider) {
 void ratmount_attack(obj_player& rider) {
   if (rider.input_buffer_slap <= 0 || (rider.key_up && !rider.vedir)) return;
   rider.input_buffer_slap = 0;
-  rider.key_up ? ratmount_kickbrick(rider) : start_punch(rider);
+  if (rider.key_up) ratmount_kickbrick(rider);
+  else start_punch(rider);
 }
 
 void ratmount_pound(obj_player& rider) {
@@ -93,8 +94,8 @@ static bool pound_lands(const obj_player& rider) {
 }
 
 static void land_pound(obj_player& rider) {
-  if (const int way = downhill(rider)) {
-    rider.xscale = way;
+  if (const int slope = downhill(rider)) {
+    rider.xscale = slope;
     rider.state = states::ratmount;
     rider.movespeed = 8 * rider.xscale;
     make<obj_jumpdust>(rider.x, rider.y).scale_x = rider.xscale;
@@ -115,8 +116,12 @@ void obj_player::scr_player_ratmountgroundpound() {
   const bool leaps_off_rat = sprite == spr_lonevavevar_jumpstart;  // the rider has thrown the rat down
   if (leaps_off_rat && vavevarkicktimer > 0) hsp = vsp = 0;
   if (vavevarkicktimer > 0 && --vavevarkicktimer == 0) {
-    if (leaps_off_rat) vsp = jump_speed, make<obj_bangeffect>(x, y - 20);
-    else make<obj_bangeffect>(x + 50 * xscale, y + 20);
+    if (leaps_off_rat) {
+      vsp = jump_speed;
+      make<obj_bangeffect>(x, y - 20);
+    } else {
+      make<obj_bangeffect>(x + 50 * xscale, y + 20);
+    }
   }
   if (ended(spr_lonevavevar_groundpoundstart)) show(spr_lonevavevar_groundpound);
   if (shows(spr_lonevavevar_groundpoundstart, spr_lonevavevar_groundpound)) {

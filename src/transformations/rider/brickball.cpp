@@ -43,7 +43,8 @@ void FlungRat::alarm(int which) {
 }
 
 void FlungRat::arm() {
-  if (std::exchange(hitbox_, true)) return;
+  if (hitbox_) return;
+  hitbox_ = true;
   auto& bullet = make<obj_shotgunbullet>(x, y);
   bullet.vedir = true;
   bullet.brickid = this;
@@ -129,7 +130,8 @@ void obj_brickballspeedline::end_step() {
 // ---- On its way back ---------------------------------------------------------------------------
 
 bool obj_player::leave_rat_behind() {
-  if (!std::exchange(vedir, false)) return false;
+  if (!vedir) return false;
+  vedir = false;
   auto& rat = make<obj_brickcomeback>(x, y);
   rat.wait = true;
   rat.sprite = spr_lonebrick_wait;
@@ -194,9 +196,9 @@ void obj_brickcomeback::step() {
 }
 
 void obj_brickcomeback::touch(obj_player& player) {
-  if (trapped || !comeback || !player.isvavevar || rides_alone(player) || player.within(states::ratmountpunch) ||
-      player.within(states::ratmountgroundpound) || player.sprite == spr_lonevavevar_hurt)
-    return;
+  const bool is_busy = rides_alone(player) || player.within(states::ratmountpunch) ||
+                       player.within(states::ratmountgroundpound) || player.sprite == spr_lonevavevar_hurt;
+  if (trapped || !comeback || !player.isvavevar || is_busy) return;
   player.vedir = true;
   if (player.state == states::ratmount) player.sprite = spr_player_ratmountidle;
   if (player.state == states::ratmountjump) player.sprite = spr_player_ratmountfall, player.jumpAnim = false;

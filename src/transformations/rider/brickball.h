@@ -22,7 +22,7 @@ struct FlungRat : Thing {
   struct obj_brickcomeback& crash();
 
  private:
-  bool hitbox_ = false;
+  bool hitbox_ = false;  // the bullet that strikes for the rat has been made
 };
 
 // The kicked rat. It rolls the way it faces.
@@ -30,7 +30,7 @@ struct obj_brickball : FlungRat {
   KIND(obj_brickball, FlungRat)
   static void add_touches(Kind& kind);
   TOUCHED_BY(obj_baddiecollisionbox)
-  double xoffset = 32;
+  double xoffset = 32;  // pixels in front of the rider who holds it
   void create() override;
   void step() override;
   void touch(Collectible& find);
@@ -55,8 +55,8 @@ struct obj_brickballspeedline : Instance {
 struct obj_brickcomeback : Thing {
   KIND(obj_brickcomeback, Thing)
   TOUCHES(obj_player)
-  bool wait = false, comeback = false;
-  double cbspeed = 0;
+  bool wait = false, comeback = false;  // sits where the rider left it; flies to the rider
+  double cbspeed = 0;                   // pixels a frame, on the flight back
   bool trapped = false;  // until the enemy that holds it, `baddieID`, is gone
   Ref<obj_baddie> baddieID;
 

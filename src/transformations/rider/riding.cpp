@@ -32,9 +32,9 @@ void obj_player::return_to_riding() {
   const bool ducks = state == states::crouch, on_feet = grounded && vsp >= 0;
   hand_over(*this, ducks ? states::ratmountcrouch : on_feet ? states::ratmount : states::ratmountjump);
   jumpAnim = landAnim = false;
-  sprite = ducks      ? spr_lonevavevar_crouch
-           : !on_feet ? falling_pose(*this)
-                      : vedir ? spr_player_ratmountidle : spr_lonevavevar_idle;
+  if (ducks) sprite = spr_lonevavevar_crouch;
+  else if (!on_feet) sprite = falling_pose(*this);
+  else sprite = vedir ? spr_player_ratmountidle : spr_lonevavevar_idle;
 }
 
 // ---- Shared by ground and air ------------------------------------------------------------------
@@ -286,11 +286,11 @@ void obj_player::scr_player_ratmountjump() {
 
 void obj_player::scr_player_ratmountladder() {
   movespeed = hsp = 0;
-  const int way = key_up ? -1 : key_down ? 1 : 0;
-  sprite = way > 0 ? spr_lonevavevar_ladderdown : spr_lonevavevar_ladder;
-  vsp = way < 0 ? -6 : 10 * way;
-  frame_speed = -0.35 * way;
-  if (way < 0) step_every(*this, 13);
+  const int down = key_up ? -1 : key_down ? 1 : 0;
+  sprite = down > 0 ? spr_lonevavevar_ladderdown : spr_lonevavevar_ladder;
+  vsp = down < 0 ? -6 : 10 * down;
+  frame_speed = -0.35 * down;
+  if (down < 0) step_every(*this, 13);
   ladderbuffer = 20;
 
   auto let_go = [this](Sprite pose, double speed) {

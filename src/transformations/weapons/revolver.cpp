@@ -62,7 +62,25 @@ void scr_pistolshoot(obj_player& player, int caller_state) {
   auto& bullet = make<obj_pistolbullet>(ahead(charged ? 45 : 20), player.y);
   bullet.scale_x = player.xscale;
   if (charged) bullet.sprite = spr_vavazuzbulletGIANT;
-  charged ? GamepadSetVibration(0, 1, 1, 0.8) : GamepadSetVibration(0, 0.3, 0.3, 0.6);
+  if (charged) GamepadSetVibration(0, 1, 1, 0.8);
+  else GamepadSetVibration(0, 0.3, 0.3, 0.6);
+}
+
+static void gather_charge(obj_player& player) {
+  if (player.pistolchargeshooting || (player.key_slap && !player.key_slap2)) {
+    player.pistolcharge += 0.5;
+  } else {
+    player.pistolcharge = 0.5;
+    player.pistolchargeshot = 1;
+  }
+}
+
+// Clicks five times on the way to the full charge.
+static void click_revolver(obj_player& player, int level) {
+  const bool clicks = level % 8 == 6 && level <= 38;
+  if (clicks && !player.pistolchargesound)
+    sound_event_one_shot_3d("event:/sfx/pep/revolvercharge", player.x, player.y);
+  player.pistolchargesound = clicks;
 }
 
 // Holding the slap key charges the revolver, which fires by itself when it is full.
@@ -75,18 +93,11 @@ void obj_player::charge_pistol() {
   if (exists<Truce>() || in(states::hurt, states::bump)) return stop_shooting(0);
   if (!global.pistol || is(traits::staged)) return;
 
-  if (pistolchargeshooting || (key_slap && !key_slap2))
-    pistolcharge += 0.5;
-  else
-    pistolcharge = 0.5, pistolchargeshot = 1;
-
+  gather_charge(*this);
   const int full = spr_revolvercharge->frames - 1;
   const int level = std::min(static_cast<int>(pistolcharge), full);
   pistolcharge = std::min<double>(pistolcharge, full);
-  const bool clicks = level % 8 == 6 && level <= 38;
-  if (clicks && !pistolchargesound) sound_event_one_shot_3d("event:/sfx/pep/revolvercharge", x, y);
-  pistolchargesound = clicks;
-
+  click_revolver(*this, level);
   if (level >= full - 15 && !pistolchargeshooting) {
     pistolchargeshooting = true;
     pistolchargeshot = 1;

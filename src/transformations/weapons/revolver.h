@@ -4,7 +4,7 @@
 #include "level/cycle/finds/pickup.h"
 #include "transformations/weapons/lying.h"
 
-void scr_pistolshoot(obj_player& player, int caller_state);  // without a charge only in `caller_state`
+void scr_pistolshoot(obj_player& player, int caller_state);  // without a charge, only in that state
 
 // The box in which the revolver lies
 struct obj_pistolpickup : LyingWeapon {

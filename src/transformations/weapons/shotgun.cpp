@@ -66,10 +66,10 @@ void obj_player::scr_player_shotgun() {
 
 // ---- Firing the shotgun ------------------------------------------------------------------------
 
-static void make_blast(Point at, Sprite look, double way) {
+static void make_blast(Point at, Sprite look, double facing) {
   auto& blast = make<obj_shotgunblast>(at.x, at.y);
   blast.sprite = blast.bulletID->sprite = look;
-  blast.scale_x = blast.bulletID->scale_x = way;
+  blast.scale_x = blast.bulletID->scale_x = facing;
 }
 
 void scr_shotgunshoot(obj_player& player) {
@@ -80,7 +80,8 @@ void scr_shotgunshoot(obj_player& player) {
   player.show(player.spr_shotgunshoot);
   player.jumpAnim = true;
   if (player.grounded) player.movespeed = 0;
-  make_blast({player.x + 46 * player.xscale, player.y + 6}, spr_shotgunblast, player.xscale);
+  const Point muzzle{player.x + 46 * player.xscale, player.y + 6};
+  make_blast(muzzle, spr_shotgunblast, player.xscale);
 }
 
 // Fires downwards. This replaces the hop at the start of a body slam.

@@ -183,7 +183,8 @@ TEST(Rider, ThrowsHisRatThroughThreeEnemiesAndGetsItBack) {
     EXPECT_FALSE(exists<obj_baddie>());
     EXPECT_FALSE(rider.vedir);
     EXPECT_TRUE(s.run(90).player().vedir);
-    EXPECT_FALSE(exists<obj_shotgunbullet>() || exists<obj_brickballspeedline>());
+    EXPECT_FALSE(exists<obj_shotgunbullet>());
+    EXPECT_FALSE(exists<obj_brickballspeedline>());
   }
 }
 
@@ -229,7 +230,10 @@ TEST(Rider, HasExactlyOneRatWhateverKeysArePressed) {
     mount(s.run(2).player());
     for (int frame = 0; frame < 3000 && s.player().isvavevar; ++frame) {
       const Key key = fingers.one_of({Key::left, Key::right, Key::up, Key::down, Key::jump, Key::attack, Key::slap});
-      if (fingers.one_in(4)) fingers.one_in(2) ? s.hold(key) : s.release(key);
+      if (fingers.one_in(4)) {
+        if (fingers.one_in(2)) s.hold(key);
+        else s.release(key);
+      }
       const obj_player& player = s.run(1).player();
       ASSERT_EQ(rats(player), player.isvavevar) << room << ", frame " << frame << ": " << seen(player, 0);
     }
@@ -278,12 +282,15 @@ TEST(Rider, LeavesABubbleInTheDirectionOfItsDrift) {
 TEST(Booths, ChangeThePlayerAndChangeHimBackOnceHeHasSteppedOff) {
   Stage s(room_named("rider"));
   obj_player& player = s.play("right?actor none?ratmount").player();
-  EXPECT_TRUE(player.visible && player.isvavevar && player.vedir);
+  EXPECT_TRUE(player.visible);
+  EXPECT_TRUE(player.isvavevar);
+  EXPECT_TRUE(player.vedir);
   EXPECT_EQ(player.x, s.find<obj_vavevarswitch>().x);
   EXPECT_FALSE(s.find<obj_camera>().lock);
   EXPECT_EQ(s.run(400).player().state, states::ratmount);
   s.play("right*20 left?actor none?normal");
-  EXPECT_TRUE(player.visible && !player.isvavevar);
+  EXPECT_TRUE(player.visible);
+  EXPECT_FALSE(player.isvavevar);
   EXPECT_EQ(player.x, s.find<obj_vavazuzswitch>().x);
 }
 
@@ -319,7 +326,8 @@ TEST(Booths, WaitForPizzaTimeAndReleaseThePlayerWhenTheRoomEnds) {
   s.play("right?actor none*30");
   restart_room();
   obj_player& player = s.run(5).player();
-  EXPECT_TRUE(player.visible && !player.beyond_reach());
+  EXPECT_TRUE(player.visible);
+  EXPECT_FALSE(player.beyond_reach());
   EXPECT_FALSE(s.find<obj_camera>().lock);
 }
 

@@ -46,7 +46,9 @@ TEST(Outfits, AreLostInAFallAPortalOrARestartExceptTheRiderAndHisRat) {
       const bool rides = outfit.form == "rider" && end != "a restart";
       EXPECT_EQ(states::name(player.state), rides ? "ratmount" : "normal");
       EXPECT_EQ(player.vedir, rides);
-      EXPECT_FALSE(player.instakillmove || exists<FlungRat>() || exists<obj_brickcomeback>());
+      EXPECT_FALSE(player.instakillmove);
+      EXPECT_FALSE(exists<FlungRat>());
+      EXPECT_FALSE(exists<obj_brickcomeback>());
       EXPECT_FALSE(sound_event_instance_is_playing(player.animatronicsnd));
     }
 }

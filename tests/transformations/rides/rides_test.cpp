@@ -28,11 +28,11 @@ TEST(Steed, CannotBeMountedAgainAtOnce) {
   s.play("right>440 right+slap?rideweenie none*30 jump");
   obj_player& player = s.player();
   obj_weeniemount& steed = s.find<obj_weeniemount>();
-  for (const int frames : {10, 30}) {
+  for (const auto& [frames, mounts] : {std::pair{10, false}, {30, true}}) {
     s.run(frames);
     player.x = steed.x, player.y = steed.y, player.state = states::handstandjump;
     steed.touch(player);
-    EXPECT_EQ(player.state == states::rideweenie, frames == 30);
+    EXPECT_EQ(player.state == states::rideweenie, mounts) << frames;
     player.state = states::normal;
   }
 }

@@ -50,7 +50,8 @@ TEST(Shotgun, HitsAnEnemyRightInFrontOfAWall) {
     player.x = way > 0 ? 100 : 92, player.xscale = way;
     make(*kind_named("obj_cheeseslime"), player.x + 42 * way, player.y);
     s.play("none slap none*2");
-    EXPECT_FALSE(exists<obj_baddie>() || exists<obj_shotgunbullet>());
+    EXPECT_FALSE(exists<obj_baddie>());
+    EXPECT_FALSE(exists<obj_shotgunbullet>());
   }
 }
 
@@ -106,7 +107,8 @@ TEST(Revolver, BreaksPlainAndShotgunBlocksBehindAWall) {
   make<obj_destroyable>(player.x + 200, player.y - 16);
   make<obj_shotgunblock>(player.x + 300, player.y - 32);
   s.play("slap none*20");
-  EXPECT_FALSE(exists<obj_destroyable>() || exists<obj_shotgunblock>());
+  EXPECT_FALSE(exists<obj_destroyable>());
+  EXPECT_FALSE(exists<obj_shotgunblock>());
 }
 
 TEST(Ammunition, ALoadedBulletIsFiredInTheAirAndKills) {
