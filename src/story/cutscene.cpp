@@ -149,7 +149,10 @@ static void give_up(Runner& runner, Room room) {
 
 cutscene_step cutscene_change_room(Room room) {
   return until([=](Runner& runner) {
-    if (!room_has_file(room)) return give_up(runner, room), false;
+    if (!room_has_file(room)) {
+      give_up(runner, room);
+      return false;
+    }
     for (auto& player : all<obj_player>()) player.targetRoom = room;
     instance_create_unique<obj_fadeout>(runner.x, runner.y);
     return current_room() == room;
@@ -178,10 +181,11 @@ cutscene_step cutscene_move_player(const Kind& player, double x, double top_spee
     if (!check_player_coop(who)) return false;
     who.sprite = who.spr_move;
     who.frame_speed = 0.6;
-    const int way = std::abs(x - who.x) > threshold ? sign(x - who.x) : 0;
-    if (way) who.xscale = way;
-    who.hsp = way * (who.hsp * way < top_speed ? who.hsp * way + 0.5 : top_speed);
+    const int direction = std::abs(x - who.x) > threshold ? sign(x - who.x) : 0;  // 0: the player has arrived
+    if (direction != 0) who.xscale = direction;
+    const double speed = who.hsp * direction;
+    who.hsp = direction * (speed < top_speed ? speed + 0.5 : top_speed);
     raise_dust(who);
-    return !way || who.touching<obj_solid>(landing(who.x + who.hsp, way), who.y);
+    return direction == 0 || who.touching<obj_solid>(landing(who.x + who.hsp, direction), who.y);
   });
 }

@@ -19,7 +19,8 @@ obj_halloweenjumpscare::obj_halloweenjumpscare() {
 }
 
 void obj_halloweenjumpscare::room_start() {
-  if (global.panic || !is_holiday(1)) return remove(*this);
+  constexpr int halloween = 1;
+  if (global.panic || !is_holiday(halloween)) return remove(*this);
   y = start_y + sprite->height;
 }
 

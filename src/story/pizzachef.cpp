@@ -95,7 +95,10 @@ static bool take_places(obj_cutscene_handler& runner, obj_vavevar& chef, obj_pla
   for (auto& other : all<obj_cutscene_handler>())
     if (other.age() < runner.age()) destroy(other);
   if (exists<obj_fadeout>() || player.is(traits::passing)) return false;
-  if (std::abs(player.y - chef.y) > 100) return destroy(runner), false;
+  if (std::abs(player.y - chef.y) > 100) {
+    destroy(runner);
+    return false;
+  }
   player.state = states::actor;
   chef.state = chef.acts;
   player.sprite = pose;

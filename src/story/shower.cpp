@@ -28,8 +28,9 @@ void obj_zerodizazshower::alarm(int which) {
   if (which == settle_alarm) {
     start = true;
     const auto* player = first<obj_player1>();
-    if ((player && player->x > x) || savesystem().ini_str.flag("Game", "shower")) remove(*this);
-  } else if (beat <= unaware) {
+    const bool has_passed = player && player->x > x;
+    if (has_passed || savesystem().ini_str.flag("Game", "shower")) remove(*this);
+  } else if (beat == washing || beat == unaware) {
     for (int puffs = chance_of_looks.whole(1, 3); puffs > 0; --puffs)
       create_heatpuff(x + chance_of_looks.whole(-50, 50), y - 70);
     alarms[steam_alarm] = 8;
@@ -51,7 +52,7 @@ void obj_zerodizazshower::wait_for_player() {
   }
 }
 
-// The clock looks up, washes on, and looks again.
+// Goes on to the next beat: the clock looks up, washes on, looks again, and flees.
 void obj_zerodizazshower::next_beat() {
   beat = static_cast<Beat>(beat + 1);
   sound_event_instance_set_parameter(snd, "state", beat - unaware);
@@ -59,7 +60,7 @@ void obj_zerodizazshower::next_beat() {
   cutscenebuffer = beat == looks_again ? 70 : 100;
   if (beat != flees) return;
   make<obj_zerodizaz_showerprop>(x, y);
-  x += 13;
+  x += 13;  // out of the tub, which stays as a prop
   y += 16;
   sprite = spr_zerodizazshower4;
   depth = 5;
@@ -79,7 +80,10 @@ void obj_zerodizazshower::step() {
   sound_event_instance_set_3d_attributes(snd, x, y);
   if (beat == washing) return wait_for_player();
   if (beat == flees) return flee();
-  if (beat != gone) return cutscenebuffer-- > 0 ? void() : next_beat();
+  if (beat != gone) {
+    if (cutscenebuffer-- <= 0) next_beat();
+    return;
+  }
   y -= 20;
   if (y >= -200) return;
   savesystem().ini_str.set("Game", "shower", true);

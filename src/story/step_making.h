@@ -14,7 +14,10 @@ inline cutscene_step until(std::function<bool(Runner&)> done) {
   };
 }
 inline cutscene_step once(std::function<void(Runner&)> act) {
-  return until([act](Runner& runner) { return act(runner), true; });
+  return until([act](Runner& runner) {
+    act(runner);
+    return true;
+  });
 }
 
 // A step that calls `act` for all instances of a kind, every frame, until it returns true for one of them.

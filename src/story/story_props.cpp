@@ -56,17 +56,24 @@ void obj_factorysensor::create() {
   graffiti = story_knows(global.factorygraffiti, "factorygraffiti");
 }
 
+static void move_gates(bool shut) {
+  for (auto& gate : all<obj_factorygate>()) {
+    gate.state = gate.works;
+    gate.sprite = shut ? spr_factorygate_close : spr_factorygate_open;
+    gate.frame = 0;
+  }
+}
+
 void obj_factorysensor::step() {
-  bool behind = false, before = false;
+  bool behind = false, before = false;  // whether a player stands to the right of the sensor, or to the left
   for (const auto& player : all<obj_player>())
-    if (check_player_coop(player)) behind |= player.x > box().right, before |= player.x < box().left;
-  const bool prevclosed = std::exchange(closed, !graffiti && (behind || (closed && !before)));
-  if (closed != prevclosed)
-    for (auto& gate : all<obj_factorygate>()) {
-      gate.state = gate.works;
-      gate.sprite = closed ? spr_factorygate_close : spr_factorygate_open;
-      gate.frame = 0;
+    if (check_player_coop(player)) {
+      behind |= player.x > box().right;
+      before |= player.x < box().left;
     }
+  const bool shut = !graffiti && (behind || (closed && !before));
+  if (shut != closed) move_gates(shut);
+  closed = shut;
 
   auto* player = touching<obj_player>();
   if (graffiti || !player || player->state != states::backbreaker) return;

@@ -30,16 +30,19 @@ void obj_tutorialbook::room_start() {
 }
 
 void obj_tutorialbook::step() {
-  const bool alarmed = global.panic && !std::exchange(donepanic, true);
-  if (alarmed) text = "getout";
+  const bool alarmed = global.panic && !donepanic;
+  if (alarmed) {
+    donepanic = true;
+    text = "getout";
+  }
   if (alarmed || language != global.lang) room_start();
   if (!alive()) return;
 
   const bool listened_to = touching<obj_player>();
   if (showgranny) talk(listened_to);
   const auto* player = first<obj_player1>();
-  const bool drops_in = player && player->state == states::backtohub;
-  bubble.step(listened_to && !(drops_in && !speaks()), exists<obj_mrsticknotification>() || is_cut_off());
+  const bool only_falls_past = player && player->state == states::backtohub && !speaks();
+  bubble.step(listened_to && !only_falls_past, exists<obj_mrsticknotification>() || is_cut_off());
 }
 
 void obj_tutorialbook::talk(bool listened_to) {

@@ -46,7 +46,9 @@ TEST_F(Cutscene, ASceneGoesOnInTheNextRoomAfterOneFade) {
   do_dialog_cutscene({cutscene_change_room(room_named("elsewhere")), cutscene_set_player_visible(false)});
   stage.play("none*100", [](const obj_player1&) { EXPECT_LE(count<obj_fadeout>(), 1); });
   EXPECT_EQ(current_room().name(), "elsewhere");
-  EXPECT_FALSE(player.visible || exists<obj_fadeout>() || exists<obj_cutscene_handler>());
+  EXPECT_FALSE(player.visible);
+  EXPECT_FALSE(exists<obj_fadeout>());
+  EXPECT_FALSE(exists<obj_cutscene_handler>());
 }
 
 TEST_F(Cutscene, ThePlayerWalksToHisPlaceOrUpToAWall) {

@@ -38,9 +38,15 @@ void obj_credits::create() {
 void obj_credits::step() {
   scroll_y -= 2;
   scr_menu_getinput(*this);
-  if (key_jump && !std::exchange(finish, true) && skipped) skipped();
+  if (key_jump && !finish) {
+    finish = true;
+    if (skipped) skipped();
+  }
   if (finish) alpha = Approach(alpha, 0, 0.1);
-  if (const double row = row_height(); scroll_y <= -row) ++init_pos, scroll_y += row;
+  if (const double row = row_height(); scroll_y <= -row) {
+    ++init_pos;
+    scroll_y += row;
+  }
   if (sunk_to(alpha, 0) || init_pos == len) remove(*this);
 }
 

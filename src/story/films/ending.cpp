@@ -39,16 +39,16 @@ void start_Creditsroom() { app::set_caption(lang_get_value("caption_credits")); 
 
 struct Card {
   const char* text = nullptr;  // its key in the language file
-  int picture = -1;
+  int picture = -1;            // frame of spr_endingcard
 };
-static constexpr int mill_seasons = 7, mill_holds_hats = 8;
-static constexpr int picture_frames = 1200;
+static constexpr int mill_seasons = 7, mill_holds_hats = 8;  // two pictures for the same place
+static constexpr int picture_time = 1200;                    // frames
 static constexpr Card cards[] = {
     {"credits_game"},        {"credits_music"},       {"credits_sfx"},         {"credits_duva"},
     {"credits_playtester1"}, {"credits_playtester2"}, {"credits_playtester3"}, {"credits_playtester4"},
-    {nullptr, 0},            {nullptr, 1},            {nullptr, 2},            {nullptr, 3},
-    {nullptr, 4},            {nullptr, 5},            {nullptr, 6},            {nullptr, mill_seasons},
-    {nullptr, 9},            {nullptr, 10},           {nullptr, 11},           {nullptr, 12},
+    {.picture = 0},          {.picture = 1},          {.picture = 2},          {.picture = 3},
+    {.picture = 4},          {.picture = 5},          {.picture = 6},          {.picture = mill_seasons},
+    {.picture = 9},          {.picture = 10},         {.picture = 11},         {.picture = 12},
     {"credits_sound"}};
 
 // ---- The tower sinks ---------------------------------------------------------------------------
@@ -104,8 +104,9 @@ void obj_ending::step() {
     case shows_end: {
       fade = Approach(fade, 0, 0.05);
       if (buffer_ > 0) --buffer_;
-      if (buffer_ == 0 && sunk_to(fade, 0) && (input::any_pressed() || scr_checkanygamepad(player_device()) != -4))
-        state = darkens_again;
+      constexpr int no_button = -4;
+      const bool pressed = input::any_pressed() || scr_checkanygamepad(player_device()) != no_button;
+      if (pressed && buffer_ == 0 && sunk_to(fade, 0)) state = darkens_again;
       return;
     }
     case darkens_again:
@@ -166,7 +167,7 @@ void obj_ending::show_card() {
     return;
   }
   card.picture_frame = next.picture == mill_seasons && !global.johnresurrection ? mill_holds_hats : next.picture;
-  card.alarms[0] = picture_frames;
+  card.alarms[0] = picture_time;
   if (exists<obj_credits>()) return;
   auto& names = make<obj_credits>(0, 0);
   names.skipped = [] {

@@ -87,6 +87,6 @@ void obj_playerprop_macheffect::create() {
 
 void obj_playerprop_macheffect::alarm(int which) {
   if (which == ends) return remove(*this);
-  for (auto& each : all<obj_playerprop_macheffect>()) each.visible = which == shows;  // all copies blink together
+  for (auto& copy : all<obj_playerprop_macheffect>()) copy.visible = which == shows;  // all copies blink together
   alarms[which == hides ? shows : hides] = 3;
 }

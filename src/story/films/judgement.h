@@ -26,7 +26,9 @@ struct obj_endingrank : Instance, Keys {
   void draw_screen() override;
 
  private:
-  int bg_index_ = 0, introbuffer_ = 300, lines_ = 0;
+  int introbuffer_ = 300;  // frames left of the state
+  int bg_index_ = 0;       // frame of the drifting tiles: the judgement's place in the list
+  int lines_ = 0;          // of `text_` that are shown
   double bg_x_ = 0, bg_y_ = 0, brownfade_ = 0;
   bool brown_ = false;
   std::array<std::string, 4> text_;
@@ -37,7 +39,11 @@ struct obj_endingrank : Instance, Keys {
   void draw_verdict(double left, double top, const draw::Look& look) const;
   void draw_totals() const;
   void draw_percentage() const;
-  bool held() { return introbuffer_ > 0 && introbuffer_--; }
+  bool held() {  // counts `introbuffer_` down, and is true until it has run out
+    if (introbuffer_ == 0) return false;
+    --introbuffer_;
+    return true;
+  }
 };
 
 // The judgement of a save with that percentage and play time. `before`: its last judgement, or "none".

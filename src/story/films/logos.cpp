@@ -35,7 +35,8 @@ void obj_title::step() {
   if (y <= floor) return;
   y = floor;
   vsp = 0;
-  if (std::exchange(grounded, true)) return;
+  if (grounded) return;
+  grounded = true;
 
   vsp = -6;
   const double left = x - sprite->origin_x, bottom = y - sprite->origin_y + sprite->height;
@@ -48,7 +49,10 @@ cutscene_step cutscene_title_start() {
   return for_all<obj_player>(obj_player1::kind, [](obj_player& player) { player.state = states::actor; });
 }
 cutscene_step cutscene_title_middle() {
-  return until_one<obj_title>([](Runner&, obj_title& logo) { return logo.collide = true, logo.grounded; });
+  return until_one<obj_title>([](Runner&, obj_title& logo) {
+    logo.collide = true;
+    return logo.grounded;
+  });
 }
 cutscene_step cutscene_title_end() {
   return until_one<obj_inputAssigner>([](Runner&, obj_inputAssigner& devices) {

@@ -43,7 +43,11 @@ void obj_introscooter::step() {
   }
 }
 
-bool obj_introscooter::held() { return introbuffer > 0 && introbuffer--; }
+bool obj_introscooter::held() {
+  if (introbuffer == 0) return false;
+  --introbuffer;
+  return true;
+}
 
 // The player stops his scooter, and a rolling boulder throws him into the air.
 void obj_introscooter::ride() {
@@ -87,7 +91,8 @@ void obj_introscooter::go_in() {
 }
 
 void obj_introscooter::draw() {
-  if (const auto* player = first<obj_player1>(); player && state < tower) {
+  const bool on_the_road = state == rides || state == flies || state == dark;
+  if (const auto* player = first<obj_player1>(); player && on_the_road) {
     draw::sprite(sprite, frame, x, y, {.effect = clothes(player->spr_palette, player->paletteselect)});
     draw::sprite(spr_scooterrock, boulder_index, boulder_x, road);
   }

@@ -22,6 +22,6 @@ struct obj_introscooter : Thing {
  private:
   void ride();
   void show_tower();
-  bool held();
+  bool held();  // counts `introbuffer` down, and is true until it has run out
   void go_in();
 };

@@ -60,8 +60,12 @@ struct obj_johnresurrection : Instance {
   HeldSound snd_{"event:/sfx/ending/johnending"};
 
   void play();
-  bool held() { return cutscenebuffer_ > 0 && cutscenebuffer_--; }
-  void go_on(State next, int hold = 0) { state = next, cutscenebuffer_ = hold; }
+  bool held() {  // counts `cutscenebuffer_` down, and is true until it has run out
+    if (cutscenebuffer_ == 0) return false;
+    --cutscenebuffer_;
+    return true;
+  }
+  void go_on(State next, int frames = 0) { state = next, cutscenebuffer_ = frames; }
   void walk_up();
   void bring_what_he_has();
   void go_away();

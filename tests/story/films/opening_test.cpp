@@ -6,12 +6,15 @@
 TEST(Opening, CannotBeSkippedAndEndsInTheEntranceHall) {
   Stage stage(room_named("Finalintro"));
   const auto& opening = stage.find<obj_introscooter>();
-  std::map<int, int> frames;
+  std::map<int, int> frames;  // how long each state of the film lasts
   for (int i = 0; i < 1000 && !exists<obj_fadeout>(); ++i) {
     ++frames[opening.state];
     stage.play(i % 2 ? "jump+start+slap+right" : "none");
   }
-  EXPECT_EQ(frames, (std::map<int, int>{{3, 1}, {4, 431}, {5, 121}, {6, 11}}));
+  EXPECT_EQ(frames, (std::map<int, int>{{obj_introscooter::dark, 1},
+                                        {obj_introscooter::tower, 431},
+                                        {obj_introscooter::flash, 121},
+                                        {obj_introscooter::leaves, 11}}));
   stage.play("none@tower_entrancehall none?comingoutdoor none?normal");
 }
 
