@@ -17,8 +17,8 @@ SpriteInfo sprite_of_row(const std::string& row, const std::string& file) {
   const int read = std::sscanf(row.c_str(), "%127s %127s %*[^\t] %d %d %d %d,%d %d,%d,%d,%d", name, group,
                                &sprite.frames, &sprite.width, &sprite.height, &sprite.origin_x, &sprite.origin_y,
                                &box.left, &box.top, &box.right, &box.bottom);
-  if ((read != 11 && !(read == 7 && row.ends_with("\tnone"))) ||
-      std::min({sprite.frames, sprite.width, sprite.height}) < 1)
+  const bool is_complete = read == 11 || (read == 7 && row.ends_with("\tnone"));  // "none": the sprite has no box
+  if (!is_complete || std::min({sprite.frames, sprite.width, sprite.height}) < 1)
     throw std::runtime_error(file + ": \"" + row + "\" is no row of the sprite table");
   sprite.name = words.emplace_back(name).c_str();
   sprite.group = words.emplace_back(group).c_str();

@@ -23,12 +23,12 @@ Mass::Mass(const TerrainText& rows)
 
   // Two passes, from the upper left and back: each takes the least depth that follows from the cells before it
   const int cells = columns_ * rows_;
-  for (int way : {1, -1})
-    for (int i = way > 0 ? 0 : cells - 1; i >= 0 && i < cells; i += way) {
+  for (int step : {1, -1})
+    for (int i = step > 0 ? 0 : cells - 1; i >= 0 && i < cells; i += step) {
       const int column = i % columns_, row = i / columns_;
       if (depths_[i] <= outermost) continue;
-      depths_[i] = std::min({depths_[i], depth(column - way, row) + 2, depth(column, row - way) + 2,
-                             depth(column - 1, row - way) + 3, depth(column + 1, row - way) + 3});
+      depths_[i] = std::min({depths_[i], depth(column - step, row) + 2, depth(column, row - step) + 2,
+                             depth(column - 1, row - step) + 3, depth(column + 1, row - step) + 3});
     }
 }
 
@@ -85,7 +85,8 @@ std::vector<Decoration> Mass::inlays(const RoomData& room) const {
 
   for (int row = rows_ - 2; row > 0; --row)  // from below, since players look at floors
     for (int column = 2; column < columns_ - 2; ++column) {
-      if (!has_room_for_inlay(column, row) || luck_at(column, row) % 7) continue;
+      const bool is_chosen = luck_at(column, row) % 7 == 0;
+      if (!is_chosen || !has_room_for_inlay(column, row)) continue;
       const double x = (column + 0.5) * cell, y = (row + 0.5) * cell;
       auto any_near = [&](const std::vector<Decoration>& others, double wide, double high) {
         auto near = [&](const Decoration& one) { return std::abs(one.x - x) < wide && std::abs(one.y - y) < high; };

@@ -35,8 +35,9 @@ char letter_at(const TerrainText& rows, int column, int row) {
   return rows[row][column];
 }
 
-Piece take(TerrainText& left, int column, int row, const PieceKind& kind) {
-  auto is_mine = [&](int c, int r) { return letter_at(left, c, r) == kind.letter; };
+// Finds the piece that begins in a cell, and takes its letters out of `rest`.
+Piece take(TerrainText& rest, int column, int row, const PieceKind& kind) {
+  auto is_mine = [&](int c, int r) { return letter_at(rest, c, r) == kind.letter; };
   Piece piece{&kind, column, row, 1, 1};
   while (is_mine(column + piece.columns, row)) ++piece.columns;
   const int end = column + piece.columns;
@@ -46,7 +47,7 @@ Piece take(TerrainText& left, int column, int row, const PieceKind& kind) {
     return !is_mine(column - 1, r) && !is_mine(end, r);
   };
   while (kind.tall && same_run(row + piece.rows)) ++piece.rows;
-  for (int r = row; r < row + piece.rows; ++r) left[r].replace(column, piece.columns, piece.columns, '.');
+  for (int r = row; r < row + piece.rows; ++r) rest[r].replace(column, piece.columns, piece.columns, '.');
   return piece;
 }
 
@@ -151,7 +152,10 @@ int slope_part(const Piece& slope, int column, int row) {
 int platform_tile(const TerrainText& rows, int column, int row) {
   auto goes_on = [&](int c) { return letter_at(rows, c, row) == '=' || letter_at(rows, c, row) == '#'; };
   const bool left = goes_on(column - 1), right = goes_on(column + 1);
-  return tile_number(left ? (right ? 14 : 15) : (right ? 13 : 12), shapes_row);
+  constexpr int alone = 12, left_end = 13, middle = 14, right_end = 15;
+  if (left && right) return tile_number(middle, shapes_row);
+  if (left) return tile_number(right_end, shapes_row);
+  return tile_number(right ? left_end : alone, shapes_row);
 }
 
 GroundTiles dress(const TerrainText& even, const Mass& mass) {
@@ -357,7 +361,10 @@ void lay_terrain(RoomData& room) {
   const TerrainText rows = terrain_text(room.terrain);
   std::vector<Placed> placed = terrain_pieces(rows), edges;
   dress_room(room, rows, cover_secrets(rows, room.placed, edges));
-  for (Placed& edge : edges) edge.object = placed.back().object + 1, placed.push_back(std::move(edge));
+  for (Placed& edge : edges) {
+    edge.object = placed.back().object + 1;
+    placed.push_back(std::move(edge));
+  }
   placed.insert(placed.end(), std::move_iterator(room.placed.begin()), std::move_iterator(room.placed.end()));
   room.placed = std::move(placed);
 }

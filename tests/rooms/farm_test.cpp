@@ -7,7 +7,7 @@ namespace {
 
 TEST(Farm, TheStampedeStaysInThePictureAroundThePlayer) {
   Stage s(room_named("farm_9"));
-  int fewest = 99;
+  int fewest_in_view = 99;
   bool chased = false;
   s.play("right?duva right*20 right+slap right>560 right+slap right>750 right+slap right>940 right+slap right_560 "
          "right+slap right_720 right+slap right_880 right+slap right_1040 right+slap right>2490 right+jump*20 "
@@ -19,9 +19,9 @@ TEST(Farm, TheStampedeStaysInThePictureAroundThePlayer) {
              ++seen;
              chased |= cow.x < player.x - 80;
            }
-           if (player.x > 2000) fewest = std::min(fewest, seen);
+           if (player.x > 2000) fewest_in_view = std::min(fewest_in_view, seen);
          });
-  EXPECT_GE(fewest, 4);
+  EXPECT_GE(fewest_in_view, 4);
   EXPECT_TRUE(chased);
 }
 

@@ -82,7 +82,8 @@ TEST_P(FormRooms, ArePlayedThroughUnhurt) {
 TEST_P(FormRooms, AGhostWithThreePeppersBreaksMoreThanWithTwoAndIsMortalAgainAfterTheTombstone) {
   Stage s(room_named("ghost"));
   s.play(pressed("right>830 none*5 jump*20 none?ghost right>1679 right*30"));
-  EXPECT_TRUE(s.player().ghostpepper == 2 && s.player().x == 1680);
+  EXPECT_EQ(s.player().ghostpepper, 2);
+  EXPECT_EQ(s.player().x, 1680);
   s.play(pressed("left<1320 none*25 up^300 none*25 right>1450 right>1640 none*25 down_550"));
   s.play(pressed("right>2100 right?normal"));
   EXPECT_FALSE(s.player().instakillmove);

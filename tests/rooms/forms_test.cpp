@@ -25,7 +25,10 @@ std::string flaps(double patience) {
   return keys + "right*120";
 }
 
-bool takes(const Feat& feat, int cells, bool is_gap) {
+enum class Obstacle { ledge, gap };
+
+bool takes(const Feat& feat, int cells, Obstacle obstacle) {
+  const bool is_gap = obstacle == Obstacle::gap;
   TerrainText rows(floor_row + 4, std::string(300, '.'));
   for (int row = 0; row < floor_row + 4; ++row)
     for (int column = 0; column < 300; ++column) {
@@ -45,17 +48,18 @@ bool takes(const Feat& feat, int cells, bool is_gap) {
   return is_there;
 }
 
-void expect_cells(std::initializer_list<Feat> feats, bool is_gap) {
+// Expects each feat to take an obstacle of its number of cells, and none that is larger.
+void expect_cells(Obstacle obstacle, std::initializer_list<Feat> feats) {
   for (const Feat& feat : feats) {
     int most = feat.cells;
-    while (most > 0 && !takes(feat, most, is_gap)) --most;
-    while (most >= feat.cells && takes(feat, most + 1, is_gap)) ++most;
+    while (most > 0 && !takes(feat, most, obstacle)) --most;
+    while (most >= feat.cells && takes(feat, most + 1, obstacle)) ++most;
     EXPECT_EQ(most, feat.cells) << feat.form << ", " << feat.how;
   }
 }
 
 TEST(FormsTable, HighestLedges) {
-  expect_cells({
+  expect_cells(Obstacle::ledge, {
       {"", "a jump", "right+jump*60", 4, 1},
       {"", "a jump and an uppercut", "right+jump*20 right+up+slap right*80", 7, 1},
       {"knight", "a jump", "right*20 jump*16 right+jump*60", 4, 1},
@@ -80,11 +84,11 @@ TEST(FormsTable, HighestLedges) {
       {"suit", "a jump", "right+jump*60", 4, 1},
       {"shotgun", "a jump and a blast downward", "right+jump*21 right+down right*90", 8, 1},
       {"revolver", "a jump, and no uppercut", "right+jump*20 right+up+slap right*80", 4, 1},
-  }, false);
+  });
 }
 
 TEST(FormsTable, WidestGaps) {
-  expect_cells({
+  expect_cells(Obstacle::gap, {
       {"", "walking", "right>1925 right+jump*80", 10},
       {"", "at mach 3", "right+attack>1920 right+attack+jump*80", 19},
       {"knight", "a jump", "right>1925 right+jump*80", 9},
@@ -113,7 +117,7 @@ TEST(FormsTable, WidestGaps) {
       {"shotgun", "a jump and a blast downward", "right>1925 right+jump*42 right+down right*90", 19},
       {"revolver", "walking", "right>1925 right+jump*80", 10},
       {"revolver", "at mach 3", "right+attack>1920 right+attack+jump*80", 19},
-  }, true);
+  });
 }
 
 TEST(FormsTable, TopSpeedsAndRunUps) {
@@ -139,7 +143,9 @@ TEST(FormsTable, TopSpeedsAndRunUps) {
     const double start = s.player().x;
     int top = 0, cells = 0;
     s.play(run.keys, [&](const obj_player& player) {
-      if (reached(player.hsp, top + 1)) top = int(player.hsp + tolerance), cells = std::ceil((player.x - start) / cell);
+      if (!reached(player.hsp, top + 1)) return;
+      top = int(player.hsp + tolerance);
+      cells = std::ceil((player.x - start) / cell);
     });
     EXPECT_EQ(concat(top, " after ", cells), run.speed_and_cells) << run.form << ": " << run.keys;
   }

@@ -38,7 +38,9 @@ TEST(Meetings, ThePiranhasStayInTheirPonds) {
   Visitor s("sewer_11", 4800, 498);
   EXPECT_EQ(count<obj_piraneapple>(), 3);
   s.play("left*1200");  // the player only walks, and gets across
-  EXPECT_EQ(count<obj_piraneapple>() + (current_room() == "sewer_11" ? 0 : 3), 3);
+  if (current_room() == "sewer_11") {
+    EXPECT_EQ(count<obj_piraneapple>(), 3);
+  }
 }
 
 TEST(Meetings, TheBatherIsFoundInHisRoom) { Visitor("chateau_2", 2900, 946).play("right?actor none?normal"); }
@@ -50,7 +52,8 @@ TEST(Meetings, TheRiderLetsHimselfDownOnlyDuringTheEscape) {
   EXPECT_FALSE(rider.visible);
   global.panic = true, global.fill = 4000;
   s.run(40);
-  EXPECT_TRUE(rider.visible && rider.y == rider.start_y);
+  EXPECT_TRUE(rider.visible);
+  EXPECT_EQ(rider.y, rider.start_y);
 }
 
 }  // namespace

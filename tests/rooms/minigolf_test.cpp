@@ -12,7 +12,7 @@
 
 namespace {
 
-static bool in_picture(const Instance& one) {
+bool in_picture(const Instance& one) {
   return one.x > view.x && one.x < view.x + view.width && one.y > view.y && one.y < view.y + view.height;
 }
 
@@ -40,15 +40,17 @@ TEST(Minigolf, APlayerWithThirtyStrokesPerHoleCanStillFinish) {
   EXPECT_EQ(legs.back().fault, "");
   strokes.erase("minigolf_8");  // the room of the pillar, which has no hole
   EXPECT_EQ(strokes.size(), 7u);
-  for (const auto& [hole, most] : strokes) EXPECT_GE(most, 30) << hole;
+  for (const auto& [hole, count] : strokes) EXPECT_GE(count, 30) << hole;
 }
 
 TEST(Minigolf, TheMachineTakesOneStrokeAndKeepsBallAndPlayerInThePicture) {
   for (int waits = 10; waits <= 100; waits += 10) {
     Stage s{TerrainText{"#"}};
     std::string keys;
-    play_run(run_named("minigolf", "fast"),
-             [&](const RunLine& line) { return keys = line.keys, line.room != "minigolf_7"; });
+    play_run(run_named("minigolf", "fast"), [&](const RunLine& line) {
+      keys = line.keys;
+      return line.room != "minigolf_7";
+    });
     int strokes = 0, unseen = 0;
     s.play(concat("none*", waits, " ", keys), [&](const obj_player1& chef) {
       strokes = std::max(strokes, global.golfhit);

@@ -26,7 +26,7 @@ TEST(Party, NoMonsterFallsOutOfItsRoomInAMinuteOfChase) {
     if (!room.name().starts_with("kidsparty_")) continue;
     Stage s{room};
     if (!exists<obj_monster>()) continue;
-    for (auto& way : all<Passage>()) remove(way);
+    for (auto& passage : all<Passage>()) remove(passage);
     for (auto& portal : all<obj_secretportal>()) remove(portal);
     auto& player = s.player();
     std::vector<Ref<obj_monster>> hunters;
@@ -34,9 +34,9 @@ TEST(Party, NoMonsterFallsOutOfItsRoomInAMinuteOfChase) {
     s.run(120);  // a secret room releases the player late
     scr_monster_activate(player);
     for (int frame = 0; frame < 3600; ++frame) {
-      const double way = std::abs(frame % 800 - 400) / 400.0, height = std::abs(frame % 1100 - 550) / 550.0;
-      player.x = 48 + way * (room_width() - 96);
-      player.y = 48 + height * (room_height() - 96);
+      const double across = std::abs(frame % 800 - 400) / 400.0, down = std::abs(frame % 1100 - 550) / 550.0;
+      player.x = 48 + across * (room_width() - 96);
+      player.y = 48 + down * (room_height() - 96);
       player.hsp = player.vsp = 0;
       player.state = states::actor;  // monsters cannot catch him in this state
       s.run(1);

@@ -1,5 +1,7 @@
 // Checks of the beach that its played runs (rooms/plage/) do not make
 
+#include <map>
+
 #include "enemies/roster/set_pieces/captain.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -11,7 +13,10 @@ TEST(Plage, OneBarrelRollsFromTheHatchToThePriest) {
   Stage s{TerrainText{"#"}};
   const PlayedRun run = run_named("plage", "fast");
   const RunLine* hold = nullptr;
-  play_run(run, [&](const RunLine& line) { return hold = &line, line.room != "plage_ship1"; });
+  play_run(run, [&](const RunLine& line) {
+    hold = &line;
+    return line.room != "plage_ship1";
+  });
   std::vector<std::string> left_barrel;
   bool in_barrel = false;
   for (; hold->room != "plage_shipmain"; ++hold)
@@ -27,19 +32,19 @@ TEST(Plage, OneBarrelRollsFromTheHatchToThePriest) {
 
 TEST(Plage, TheCaptainComesAndGoesOnTheWayInBackAndOnALap) {
   const Stage tidies_up(TerrainText{"#"});
-  enum { in, back, lap, ways };
-  int came[ways] = {}, went[ways] = {};
+  enum Part { in, back, lap };
+  std::map<Part, int> came, went;  // how often the captain does so in each part of the run
   bool was_there = false;
   play_run(run_named("plage", "perfect"), [&](const RunLine&) {
-    const int way = !global.panic ? in : global.laps ? lap : back;
+    const Part part = !global.panic ? in : global.laps ? lap : back;
     const bool is_there = obj_frontcanongoblin::on_duty();
-    came[way] += is_there && !was_there;
-    went[way] += was_there && !is_there;
+    came[part] += is_there && !was_there;
+    went[part] += was_there && !is_there;
     was_there = is_there;
     return true;
   });
-  for (int way : {in, back, lap}) {
-    EXPECT_GE(came[way], 1) << way;
-    EXPECT_GE(went[way], 1) << way;
+  for (const Part part : {in, back, lap}) {
+    EXPECT_GE(came[part], 1) << part;
+    EXPECT_GE(went[part], 1) << part;
   }
 }

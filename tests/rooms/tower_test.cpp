@@ -60,9 +60,10 @@ TEST(Tower, EveryGateIsLessThanTenSecondsFromTheEntrance) {
       Visit s;
       s.enter(floor.room, floor.entrance);
       Room room = current_room();
-      int frames = 0;
+      int frames = 0;  // since the player came into the room
       s.play(walk, [&](const obj_player& player) {
-        frames = std::exchange(room, current_room()) == current_room() ? frames + 1 : 0;
+        frames = current_room() == room ? frames + 1 : 0;
+        room = current_room();
         const auto* gate = player.touching<obj_startgate>();
         if (gate && player.grounded && frames < 600) passed.insert(gate->level);
       });
@@ -117,10 +118,10 @@ TEST(Tower, TheEscapeRouteIsShutUntilPizzaTime) {
   Reach tower({hall}, false);
   tower.start_at(tower.arrival(hall, "A"));
   int shut = 0;
-  for (const Spot* way : tower.spots(obj_hallway::kind)) {
-    const bool leaves = way->leads_to.name().starts_with("tower_escape") || way->leads_to == "tower_finalhallway";
-    if (!leaves || way->room.name().starts_with("tower_escape")) continue;
-    EXPECT_FALSE(tower.reaches(*way)) << way->name;
+  for (const Spot* exit : tower.spots(obj_hallway::kind)) {
+    const bool leaves = exit->leads_to.name().starts_with("tower_escape") || exit->leads_to == "tower_finalhallway";
+    if (!leaves || exit->room.name().starts_with("tower_escape")) continue;
+    EXPECT_FALSE(tower.reaches(*exit)) << exit->name;
     ++shut;
   }
   EXPECT_EQ(shut, 9);
@@ -139,12 +140,13 @@ TEST(Tower, TheEscapeRouteIsShutUntilPizzaTime) {
 TEST(Tower, LiftsConnectTheFloorsAndOnlyTheFirstRideStopsInBetween) {
   const char* climbs[] = {"right+attack>1900", "right?Sjump none?ground right>1000",
                           "right+attack>544 right+attack+jump*30 right+attack>1600", "right+attack>1400"};
+  const char* lift_doors[] = {"E", "C", "B", "E"};
   for (int floor = 1; floor <= 4; ++floor) {
     const std::string here = concat("tower_", floor), above = concat("tower_", floor + 1);
     SCOPED_TRACE(here);
     Visit s;
     savesystem().ini_str.set(concat("w", floor, "radav"), "bosskey", 1);
-    s.enter(here, {"ECBE"[floor - 1]});
+    s.enter(here, lift_doors[floor - 1]);
     s.play(concat("none*5 up@", here, "up none?normal ", climbs[floor - 1], " none?normal none?ground"));
     s.play(s.player().x < s.find<obj_door>().x ? "right+up?door" : "left+up?door");
     s.play(concat("none@", above, " none?normal up@", here, " none?normal up@", above));
@@ -209,7 +211,9 @@ TEST(EntranceHall, OldMarksOfTheFifthLapAreMovedAndLowerNone) {
   s.enter("tower_entrancehall", "A");
   EXPECT_EQ(game.whole("LHLap5", "ruin"), 2);
   EXPECT_EQ(game.whole("LHLap5", "farm"), 2);
-  EXPECT_FALSE(game.has("LHRanks", "ruin") || game.has("LHRanks", "farm") || game.has("LHLap5", "war"));
+  EXPECT_FALSE(game.has("LHRanks", "ruin"));
+  EXPECT_FALSE(game.has("LHRanks", "farm"));
+  EXPECT_FALSE(game.has("LHLap5", "war"));
   EXPECT_EQ(game.whole("LHRanks", "war"), 4);
 }
 

@@ -38,9 +38,15 @@ struct TrickOrTreat : testing::Test {
 TEST_F(TrickOrTreat, HomeShowsTheBadgesOfTheBestRun) {
   EXPECT_TRUE(badges().empty());
   const struct {
-    int found, laps, found_on_laps, rank, mark;
-  } runs[] = {{10, 0, 0, 4, 0}, {2, 0, 0, 4, 0}, {6, 2, 0, 4, 1}, {10, 2, 20, 6, 3}, {0, 4, 9, 6, 5}, {10, 4, 40, 6, 6},
-              {10, 3, 30, 6, 6}};
+    int found = 0, laps = 0, found_on_laps = 0;  // pumpkins in the first round, and on later laps
+    int rank = 0, mark = 0;                      // what the save then holds
+  } runs[] = {{.found = 10, .rank = 4},
+              {.found = 2, .rank = 4},
+              {.found = 6, .laps = 2, .rank = 4, .mark = 1},
+              {.found = 10, .laps = 2, .found_on_laps = 20, .rank = 6, .mark = 3},
+              {.found = 0, .laps = 4, .found_on_laps = 9, .rank = 6, .mark = 5},
+              {.found = 10, .laps = 4, .found_on_laps = 40, .rank = 6, .mark = 6},
+              {.found = 10, .laps = 3, .found_on_laps = 30, .rank = 6, .mark = 6}};
   for (const auto& run : runs) {
     come_home(run.found, run.laps, run.found_on_laps);
     EXPECT_EQ(save.whole("TT", "Rank"), run.rank) << run.found << " on lap " << run.laps;
@@ -57,7 +63,9 @@ TEST_F(TrickOrTreat, ARunEndsAtTheBackDoorWithATipAndWithoutChasers) {
   enter("trickytreat_2", "B");
   make<obj_ghostfollow>(0, 0).persistent = true;
   come_home(10, 1, 10);
-  EXPECT_FALSE(global.panic || global.laps || exists<obj_pumpkincounter>());
+  EXPECT_FALSE(global.panic);
+  EXPECT_FALSE(global.laps);
+  EXPECT_FALSE(exists<obj_pumpkincounter>());
   for (const auto& ghost : all<obj_ghostfollow>()) EXPECT_FALSE(ghost.persistent);
   EXPECT_TRUE(exists<obj_transfotip>());
   EXPECT_LT(stage.player().x, 300) << "the player should stand at the back door";

@@ -87,7 +87,8 @@ TEST_F(Tutorial, InPizzaTimePlanksAndTargetsAreGone) {
 
   go_to_room(room_named("tower_tutorial9"));
   change_room_now();
-  EXPECT_FALSE(exists<obj_tutorialtarget>() || exists<obj_tutorialtargetblock>());
+  EXPECT_FALSE(exists<obj_tutorialtarget>());
+  EXPECT_FALSE(exists<obj_tutorialtargetblock>());
 }
 
 TEST_F(Tutorial, UnderTheExtendedRulesEveryRunIsLikeAFirstOne) {
@@ -97,7 +98,8 @@ TEST_F(Tutorial, UnderTheExtendedRulesEveryRunIsLikeAFirstOne) {
   for (const char* room : {"tower_tutorial1", "tower_tutorial10"}) {
     go_to_room(room_named(room));
     change_room_now();
-    EXPECT_FALSE(exists<obj_lapportal>() || exists<obj_door>()) << room;
+    EXPECT_FALSE(exists<obj_lapportal>()) << room;
+    EXPECT_FALSE(exists<obj_door>()) << room;
   }
   EXPECT_EQ(stage.find<obj_doorblocked>().sprite, spr_doorblockedtutorial);
 }

@@ -72,8 +72,8 @@ static const Arena arenas[] = {
      .grid = {.rowmax = 2, .columnmax = 4, .x = 762}},
 };
 
-// The first time in a save, the copy is announced by a picture that does not give it away.
-static bool is_first_sight_of_copy() {
+// Notes in the save that the player has met the copy. Returns whether it is the first time.
+static bool meet_copy_first() {
   Ini& save = savesystem().ini_str;
   if (current_room() != "boss_fakepep" || save.flag("Game", "fakepepportrait")) return false;
   save.set("Game", "fakepepportrait", 1);
@@ -91,7 +91,7 @@ static void made_in_arena(Instance& thing, int) {
     fight->boss_hpsprite = arena->pip;
     fight->boss_maxhp = arena->capacity;
     fight->boss_grid = arena->grid;
-    if (!is_first_sight_of_copy()) return;
+    if (!meet_copy_first()) return;  // the first time, the picture does not give the copy away
     fight->bossspr = spr_vs_portrait_fakepepintro;
     fight->vstitle = spr_vs_title_fakepepintro;
   }
@@ -111,8 +111,9 @@ static void climb_roof() {
   global.leveltorestart = current_room();
   global.level_minutes = global.level_seconds = 0;
   const std::string meeting = concat("roof ", global.currentsavefile);
-  if (std::exchange(global.lastfight, meeting) != meeting && previous_room() == "tower_outside")
-    global.bossintro = false;
+  const bool is_first_try = global.lastfight != meeting;
+  global.lastfight = meeting;
+  if (is_first_try && previous_room() == "tower_outside") global.bossintro = false;
   for (auto& player : all<obj_player>()) {
     player.backtohubroom = room_named("tower_outside");
     player.backtohubstartx = 522;

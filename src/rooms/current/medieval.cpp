@@ -51,7 +51,8 @@ static bool five_clean_suits_of_armour(achievement_record& self, const notificat
   if (news.type == Notice::knight_bumped) self.counter("med1hurt") = true;
   if (news.type != Notice::priest_blessed) return false;
   const bool dented = std::exchange(self.counter("med1hurt"), false);
-  return self.counter("med1start") && !dented && ++self.counter("med1count") >= 5;
+  if (dented || !self.counter("med1start")) return false;
+  return ++self.counter("med1count") >= 5;
 }
 
 static SheetOfDeeds medieval_deeds() {

@@ -19,7 +19,10 @@ static void start_plage() {
   instance_create_unique<obj_beachsandparticle>(0, 0);
   if (!secret_rules_are_due()) return;
   secret_add(nullptr,
-             [](obj_secretmanager&) { secret_check_trigger(1) ? secret_open_portal(1) : secret_close_portal(1); });
+             [](obj_secretmanager&) {
+               if (secret_check_trigger(1)) secret_open_portal(1);
+               else secret_close_portal(1);
+             });
   secret_open_by_touches(6);
 }
 

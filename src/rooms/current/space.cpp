@@ -54,8 +54,9 @@ static bool five_saucers_in_one_slam(achievement_record& self, const notificatio
   if (news.type == Notice::slam_began) self.counter("space3start") = true;
   if (news.type == Notice::slam_ended) self.counter("space3start") = self.counter("space3count") = 0;
   if (!died(obj_miniufo::kind).is(self, news) || !self.counter("space3start")) return false;
-  trace("Meteor Man Count: ", ++self.counter("space3count"));
-  return self.counter("space3count") >= 5;
+  const double saucers = ++self.counter("space3count");
+  trace("Meteor Man Count: ", saucers);
+  return saucers >= 5;
 }
 
 static SheetOfDeeds space_deeds() {

@@ -26,7 +26,9 @@ static void start_trickytreat() {
 
 // ---- The end of a run --------------------------------------------------------------------------
 
-static int lap_mark(int rank) {  // 0: too short a run
+// The mark of a run: 0 for less than three laps, 1 for three, 2 for four, and two more if they were perfect. Five laps
+// give 5, or 6 if they were perfect.
+static int lap_mark(int rank) {
   if (global.laps < 2) return 0;
   const bool perfect = rank == 5;  // every pumpkin of every lap
   return global.laps == 4 ? 5 + perfect : global.laps - 1 + 2 * perfect;

@@ -19,8 +19,9 @@ static bool three_misses_at_most(achievement_record& self, const notification& n
     case Notice::watched_enemy_gone:
     case Notice::block_broken:
     case Notice::shell_exploded:
-      if (exists<obj_shotgunblast>() && std::exchange(self.counter("war2_hit"), true) == 0)
-        --self.counter("war2_missed");
+      if (!exists<obj_shotgunblast>() || self.counter("war2_hit")) break;
+      self.counter("war2_hit") = true;
+      --self.counter("war2_missed");
       break;
     default: break;
   }
