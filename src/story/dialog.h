@@ -36,8 +36,8 @@ struct obj_dialogcontroller : Interlude {
   std::string currenttext;     // broken into lines
   std::size_t currentpos = 0;  // bytes of it that are typed
   int textbuffer = 0;          // frames until the next letter
-  double dialogheight = 0;
-  AnyRef npcID;
+  double dialogheight = 0;     // of the text, in pixels
+  AnyRef npcID;                // the owner, who is given to the callbacks
 
   std::string_view displaytext() const { return std::string_view(currenttext).substr(0, currentpos); }
   void lay_out();

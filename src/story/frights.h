@@ -5,7 +5,7 @@
 // A prop for Halloween. It shoots out of the floor when the player comes near.
 struct obj_halloweenjumpscare : Instance {
   KIND(obj_halloweenjumpscare, Instance)
-  bool active = false;
+  bool active = false;  // it is on its way out of the floor
   obj_halloweenjumpscare();
   void room_start() override;
   void step() override;
@@ -15,7 +15,7 @@ struct obj_halloweenjumpscare : Instance {
 // A pig that grows behind the player for more than a minute, and then gives him a thumbs-up.
 struct obj_pigdark : Instance {
   KIND(obj_pigdark, Instance)
-  bool fade = false;
+  bool fade = false;  // it has given its thumbs-up, and disappears
   void create() override;
   void alarm(int) override { fade = true; }
   void step() override;

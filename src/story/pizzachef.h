@@ -16,7 +16,7 @@ struct obj_vavevar : Thing {
   void touch(obj_player& player);
   void room_end() override;
 };
-// Called by the start script of his room. Plays the scene of the first pizza or of a lost one, or offers the next one.
+// The start script of the pizza chef's rooms. Plays the scene of the first pizza or of a lost one, or offers the next.
 void meet_pizza_chef();
 
 // The taxi that fetches a player who has lost his pizza.
@@ -31,7 +31,7 @@ struct obj_taxi_cutscene : Instance {
 };
 
 cutscene_step cutscene_vavevar_start();  // waits until the player has arrived
-cutscene_step cutscene_vavevar_end();    // waits until he has admired the pizza
+cutscene_step cutscene_vavevar_end();    // waits until the player has admired the pizza
 cutscene_step cutscene_vavevarfail_start();
 cutscene_step cutscene_vavevarfail_end(int frames);  // a thrashing, which costs points
 cutscene_step cutscene_taxi_start(Ref<obj_player> player);

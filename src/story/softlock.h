@@ -12,5 +12,5 @@ struct obj_softlockcrash : Instance {
   void draw_screen() override;
 
   int age = 0;  // in frames
-  double noise = 0;
+  double noise = 0;  // opacity of the static over the picture
 };

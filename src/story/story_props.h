@@ -31,7 +31,7 @@ struct obj_laundrymachine : Instance {
 // Shuts the factory's gates on a player who walks through it, until he has sprayed paint over its eye.
 struct obj_factorysensor : Instance {
   KIND(obj_factorysensor, Instance)
-  bool closed = false, graffiti = false;
+  bool closed = false, graffiti = false;  // the gates are shut; its eye is painted over
   void create() override;
   void step() override;
 };

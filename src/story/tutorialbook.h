@@ -11,7 +11,7 @@ struct obj_tutorialbook : Speaker {
   std::string text;  // a key of the language file; a granny without one is removed
   bool showgranny = true;
   Bubble bubble;
-  int voicecooldown = 0;
+  int voicecooldown = 0;  // frames until she may speak again
 
   FIELDS(text)
   obj_tutorialbook();
@@ -36,7 +36,7 @@ struct obj_computer : Instance {
   KIND(obj_computer, Instance)
   int toppins = 0, secrets = 0, treasure = 0, achievements = 0, palettes = 0, damage = 0;
   int text = 0;  // the page that is shown: 0 or 1
-  Ref<obj_tutorialbook> grannyID;
+  Ref<obj_tutorialbook> grannyID;  // an invisible granny, whose bubble shows the page
 
   obj_computer();
   void create() override;

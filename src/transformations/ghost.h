@@ -10,21 +10,21 @@ struct obj_ghosthazard : Instance {
   KIND(obj_ghosthazard, Instance)
   FIELDS(len, angle_dir, angle_spd)
   TOUCHES(obj_player)
-  double len = 96;
+  double len = 96;                      // radius of the circle, in pixels
   double angle_dir = 1, angle_spd = 2;  // degrees a frame, counter-clockwise
   obj_ghosthazard();
   void step() override;
   void touch(obj_player& player);
 
  private:
-  double turned_ = 0;
+  double turned_ = 0;  // degrees
 };
 
 // Starts the ghost's dash, or makes it faster. Each pad works once a dash.
 struct obj_ghostdashpad : Instance {
   KIND(obj_ghostdashpad, Instance)
   TOUCHES(obj_player)
-  int cooldown = 0;
+  int cooldown = 0;  // frames until it can be back
   obj_ghostdashpad();
   void step() override;
   void touch(obj_player& player);
@@ -40,8 +40,8 @@ struct obj_tombstone : obj_junk {
 // The sheet that falls off a player who stops being a ghost.
 struct obj_ghostdrapes : Thing {
   KIND(obj_ghostdrapes, Thing)
-  double offset = 5;  // pixels by which it sways
-  double dir = 1, movespeed = 0;
+  double offset = 5;              // pixels by which it sways
+  double dir = 1, movespeed = 0;  // the side to which it sways, and pixels a frame
   void create() override;
   void step() override;
 };

@@ -23,7 +23,7 @@ struct obj_noisejetpack : Instance {
   enum Phase { waits, is_shown, descends, burns, powers } state = waits;
   Ref<obj_player> playerid;
   int cutscenebuffer = 0;  // frames left of the phase
-  int flamebuffer = 0;
+  int flamebuffer = 0;     // frames until the next flames
   double orangealpha = 0;  // opacity of the player's glow
   double movespeed = 2;
   obj_noisejetpack();

@@ -47,7 +47,10 @@ void obj_minecart::step() {
   if (grounded && vsp > 0) {
     hsp = Approach(hsp, 0, 0.5);
     const bool on_rail = touching<obj_minecart_rail>();
-    if (was_on_rail_ && !on_rail) return make_another(), remove(*this);
+    if (was_on_rail_ && !on_rail) {
+      make_another();
+      return remove(*this);
+    }
     was_on_rail_ = on_rail;
   }
   scr_destroy_destructibles(*this, hsp, 0);

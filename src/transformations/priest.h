@@ -20,13 +20,13 @@ struct obj_priest : Instance {
 struct obj_priesthazard : obj_priest {
   KIND(obj_priesthazard, obj_priest)
   FIELDS(len, angle_dir, angle_spd)
-  double len = 96;
+  double len = 96;                      // radius of the circle, in pixels
   double angle_dir = 1, angle_spd = 2;  // degrees a frame, counter-clockwise
   obj_priesthazard() { collect = false; }
   void step() override;
 
  private:
-  double turned_ = 0;
+  double turned_ = 0;  // degrees
 };
 
 // Flies to the blessed player, hovers over him for 50 frames, and leaves.

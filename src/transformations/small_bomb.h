@@ -7,7 +7,7 @@
 struct obj_bomb : Thing {
   KIND(obj_bomb, Thing)
   static void add_touches(Kind& kind);
-  double countdown = 50;
+  double countdown = 50;  // in units of two frames
   obj_bomb();
   void room_start() override { remove(*this); }
   void step() override;

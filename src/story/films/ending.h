@@ -13,7 +13,7 @@ struct obj_ending : Instance, Keys {
   // `is_over` is not used. It is for an ending without a judgement, and a press leads to the title.
   enum State { sinks, whitens, shows_cards, waits, darkens, shows_end, darkens_again, judges, is_over } state = sinks;
   std::size_t credits_pos = 0;  // index of the next card
-  double whitefade = 0, fade = 0;
+  double whitefade = 0, fade = 0;  // how white and how black the picture is
   Ref<obj_introprop> towerID;
   double hitY = 88;  // the tower's height, once it has sunk below its place
 
@@ -25,7 +25,8 @@ struct obj_ending : Instance, Keys {
 
  private:
   double bgalpha_ = 3;
-  int puffbuffer_ = 0, spawn_buffer_ = 90, buffer_ = 0;
+  int puffbuffer_ = 0, spawn_buffer_ = 90;  // frames until the next dust, and the next walkers
+  int buffer_ = 0;                          // frames until the last picture can be left
   IconText skiptext_;
   HeldSound snd_{"event:/sfx/ending/towercollapse"};
 

@@ -55,8 +55,14 @@ struct obj_johnresurrection : Instance {
 
  private:
   bool fadein_ = false;
-  double fade_ = 0, whitefade_ = 1, vsp_ = 0, hsp_ = 0, floor_ = 0;
-  int cutscenebuffer_ = 0, zadivadazbuffer_ = 0, treasure_dir_ = -1, treasure_index_ = 0, passes_ = 0;
+  double fade_ = 0, whitefade_ = 1;  // how black and how white the picture is
+  double vsp_ = 0, hsp_ = 0;         // of the chef's hop, and later of the keeper's fall
+  double floor_ = 0;                 // the height at which the chef stands
+  int cutscenebuffer_ = 0;           // frames left of the state
+  int zadivadazbuffer_ = 0;          // frames until the keeper gets up
+  int treasure_dir_ = -1;            // the next treasure is thrown up (-1) or down (1)
+  int treasure_index_ = 0;           // number of the next treasure
+  int passes_ = 0;                   // frames for which the mill has shown its last picture
   HeldSound snd_{"event:/sfx/ending/johnending"};
 
   void play();

@@ -4,9 +4,10 @@
 
 struct obj_player;
 
-// These act only if their key is pressed (attacks.cpp).
+// The rider's attack and taunt. Both do nothing unless their key is pressed.
 void ratmount_attack(obj_player& rider);  // a punch, or with up a kick
 void ratmount_dotaunt(obj_player& rider);
 
-void ratmount_pound(obj_player& rider);
-void ratmount_steer(obj_player& rider, double top_speed, double gain = 0.5);  // does not turn him round
+void ratmount_pound(obj_player& rider);  // starts a ground pound
+// Speeds the rider up in the direction of the keys. He keeps facing the same way.
+void ratmount_steer(obj_player& rider, double top_speed, double gain = 0.5);
