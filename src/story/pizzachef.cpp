@@ -69,7 +69,9 @@ static cutscene_step boy_shows(Sprite look) { return cutscene_set_sprite(obj_pla
 
 void meet_pizza_chef() {
   auto* chef = first<obj_vavevar>();
-  if (!chef || global.pizzadelivery || global.pizzasdelivered >= 5 || global.panic) return;
+  constexpr int customers = 5;
+  const bool all_delivered = global.pizzasdelivered >= customers;
+  if (!chef || global.pizzadelivery || all_delivered || global.panic) return;
   const Kind &cook = obj_vavevar::kind, &boy = obj_player1::kind;
   if (global.failcutscene) {
     chef->scene = do_dialog_cutscene(

@@ -9,6 +9,8 @@
 
 DEFINE_KIND(obj_softlockcrash)
 
+static constexpr int static_begins = 50, game_restarts = 100;  // frames after the picture has come up
+
 void obj_softlockcrash::create() {
   if (first<obj_softlockcrash>() != this) return remove(*this);
   persistent = true;
@@ -26,15 +28,15 @@ void obj_softlockcrash::clean_up() {
 void obj_softlockcrash::step() {
   destroy_all<obj_fadeout>();  // no other room may follow
   ++age;
-  if (age > 50) {
+  if (age > static_begins) {
     noise += 0.35;
     if (!sound_event_instance_is_playing("event:/sfx/ui/tvstatic")) sound_event_one_shot("event:/sfx/ui/tvstatic");
   }
-  if (age == 100) restart_game();
+  if (age == game_restarts) restart_game();
 }
 
 void obj_softlockcrash::draw_screen() {
   draw::sprite(sprite, frame, 0, 0);
   const Sprite snow = spr_softlockcrash_static;
-  if (age > 50) draw::sprite(snow, age % snow->frames, 0, 0, {.alpha = std::min(noise, 1.0)});
+  if (age > static_begins) draw::sprite(snow, age % snow->frames, 0, 0, {.alpha = std::min(noise, 1.0)});
 }

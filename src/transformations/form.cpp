@@ -41,8 +41,9 @@ void hand_over(obj_player& player, int state) {
   // A burnt player has a signed speed, except while he slides to a stop on the ground.
   const bool slides_burnt = player.sprite == player.spr_fireassground;
   const bool was_signed = speed_is_signed(player.state) && !slides_burnt;
-  const double way = player.in(states::ratmountskid, states::ratmounthurt) ? -player.xscale : player.xscale;
-  const double speed = was_signed ? player.movespeed : way * player.movespeed;
+  const bool goes_backwards = player.in(states::ratmountskid, states::ratmounthurt);
+  const double direction = goes_backwards ? -player.xscale : player.xscale;
+  const double speed = was_signed ? player.movespeed : direction * player.movespeed;
   player.state = state;
   player.movespeed = speed_is_signed(state) ? speed : std::abs(speed);
   if (!speed_is_signed(state) && speed != 0) player.dir = player.xscale = sign(speed);

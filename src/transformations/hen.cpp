@@ -37,14 +37,16 @@ static void duva_attack(obj_player& player) {
   constexpr Swing side{0, spr_player_mortattackfront, spr_mortswing, "event:/sfx/duva/side"},
       up{90, spr_player_mortattackup, spr_mortswingup, "event:/sfx/duva/up"},
       down{270, spr_player_mortattackdown, spr_mortswingdown, "event:/sfx/duva/down"};
-  const Swing& swing = player.key_up ? up : player.key_down && !player.grounded ? down : side;
+  const bool strikes_up = player.key_up;
+  const bool strikes_down = !strikes_up && player.key_down && !player.grounded;
+  const Swing& swing = strikes_up ? up : strikes_down ? down : side;
 
   player.input_buffer_slap = 0;
   player.state = states::mortattack;
   player.show(swing.pose);
   if (player.move != 0) player.xscale = player.move;
-  if (&swing == &down) player.vsp = 3;
-  if (&swing == &side) player.movespeed = 10 * player.xscale;
+  if (strikes_down) player.vsp = 3;
+  if (!strikes_up && !strikes_down) player.movespeed = 10 * player.xscale;
   make<obj_morthitbox>(player.x, player.y).aim(player, swing.angle);
   auto& arc = make<obj_parryeffect>(player.x, player.y);
   arc.sprite = swing.arc;

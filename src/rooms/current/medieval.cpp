@@ -50,7 +50,8 @@ static bool five_clean_suits_of_armour(achievement_record& self, const notificat
   if (news.type == Notice::sword_drawn) self.counter("med1start") = true;
   if (news.type == Notice::knight_bumped) self.counter("med1hurt") = true;
   if (news.type != Notice::priest_blessed) return false;
-  const bool dented = std::exchange(self.counter("med1hurt"), false);
+  const bool dented = self.counter("med1hurt");
+  self.counter("med1hurt") = false;
   if (dented || !self.counter("med1start")) return false;
   return ++self.counter("med1count") >= 5;
 }

@@ -72,9 +72,9 @@ static void hang_badge(Sprite picture, int number, double x) {
 
 static void hang_badges() {
   const int rank = best("Rank"), mark = best("LHRank");
-  const double room_for_two = mark ? 40 : 0;
-  if (rank) hang_badge(spr_trickytreatrank, rank, 754 - room_for_two);
-  if (mark) hang_badge(lap_badge(), mark, 834 - room_for_two);
+  constexpr double middle = 754;  // one badge hangs here, two to the left and right
+  if (rank) hang_badge(spr_trickytreatrank, rank, mark ? middle - 40 : middle);
+  if (mark) hang_badge(lap_badge(), mark, middle + 40);
 }
 
 static void forget_hunt() {

@@ -84,7 +84,10 @@ void obj_player::scr_player_trashjump() {
   turn_over_in_bin(*this);
   if (!stands()) return;
   create_transformation_tip(lang_get_value("trashrolltip"), "trashroll");
-  if (const int way = downhill(*this)) xscale = way, scale_xs = 1;
+  if (const int slope = downhill(*this)) {
+    xscale = slope;
+    scale_xs = 1;
+  }
   state = states::trashroll;
   movespeed = 8;
   dir = xscale;
