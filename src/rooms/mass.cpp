@@ -88,11 +88,14 @@ std::vector<Decoration> Mass::inlays(const RoomData& room) const {
       const bool is_chosen = luck_at(column, row) % 7 == 0;
       if (!is_chosen || !has_room_for_inlay(column, row)) continue;
       const double x = (column + 0.5) * cell, y = (row + 0.5) * cell;
-      auto any_near = [&](const std::vector<Decoration>& others, double wide, double high) {
-        auto near = [&](const Decoration& one) { return std::abs(one.x - x) < wide && std::abs(one.y - y) < high; };
+      auto any_near = [&](const std::vector<Decoration>& others, Point apart) {
+        auto near = [&](const Decoration& other) {
+          return std::abs(other.x - x) < apart.x && std::abs(other.y - y) < apart.y;
+        };
         return std::any_of(others.begin(), others.end(), near);
       };
-      if (!any_near(by_hand, 256, 160) && !any_near(places, 900, 480)) places.push_back({.x = x, .y = y});
+      constexpr Point from_decorations{256, 160}, from_inlays{900, 480};  // least distances, in pixels
+      if (!any_near(by_hand, from_decorations) && !any_near(places, from_inlays)) places.push_back({.x = x, .y = y});
     }
 
   // No room shows an inlay twice: with more places than inlays, some places stay empty

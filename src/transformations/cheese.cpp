@@ -65,8 +65,9 @@ void obj_player::scr_player_cheesepep() {
     return;
   }
   if (squats) {
-    if (at_last_frame()) movespeed *= xscale, hop(*this);
-    return;
+    if (!at_last_frame()) return;
+    movespeed *= xscale;
+    return hop(*this);
   }
   if (at_last_frame() || !shows(spr_cheesepepland, spr_cheesepepintro))
     sprite = move != 0 ? spr_cheesepepwalk : spr_cheesepepidle;

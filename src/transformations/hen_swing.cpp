@@ -20,8 +20,12 @@ void obj_morthitbox::create() {
 void obj_morthitbox::aim(obj_player& player, int degrees) {
   playerid = player;
   angle = degrees;
-  if (degrees == 0) scale_x = player.xscale;
-  else mask = spr_morthitboxup, scale_y = degrees == 90 ? 1 : -1;
+  if (degrees == 0) {
+    scale_x = player.xscale;
+    return;
+  }
+  mask = spr_morthitboxup;
+  scale_y = degrees == 90 ? 1 : -1;
 }
 
 void obj_morthitbox::step() {
