@@ -33,6 +33,7 @@ void obj_characterselect::step() {
   const auto* one = first<obj_player1>();
   if (ready || !one) return;
   const auto* two = first<obj_player2>();
+  // The second player moves his own cursor, which is always at the other figure.
   const bool left = one->key_left2 || (two && two->key_right2), right = one->key_right2 || (two && two->key_left2);
   if (selected ? left : right) selected = !selected;
   if (!one->key_jump) return;
@@ -45,14 +46,18 @@ void obj_characterselect::step() {
 
 // The title has already started to load the save file.
 void obj_characterselect::alarm(int) {
-  for (auto& player : all<obj_player>()) player.targetRoom = room_named("hub_loadingscreen"), player.targetDoor = "A";
+  for (auto& player : all<obj_player>()) {
+    player.targetRoom = room_named("hub_loadingscreen");
+    player.targetDoor = "A";
+  }
   make<obj_fadeout>();
 }
 
 static bool a_pad_is_spare() {
-  int pads = 0;
-  for (int slot = 0; slot < std::ssize(input::now().pads); ++slot) pads += input::pad_connected(slot);
-  return pads > (player_device() >= 0);
+  int connected = 0;
+  for (int slot = 0; slot < std::ssize(input::now().pads); ++slot) connected += input::pad_connected(slot);
+  const int in_use = player_device() >= 0 ? 1 : 0;
+  return connected > in_use;
 }
 
 void obj_characterselect::draw() {

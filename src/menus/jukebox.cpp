@@ -95,6 +95,11 @@ void obj_soundtest_button::touch(obj_player& player) {
   func(*jukebox);
 }
 
+static void press_for_a_moment(obj_soundtest_button& button) {
+  button.active = false;
+  button.alarms[0] = 10;
+}
+
 void obj_soundtest_pause::create() {
   sprite = spr_soundtest_pause;
   Parent::create();
@@ -112,7 +117,7 @@ void obj_soundtest_next::create() {
   Parent::create();
 }
 void obj_soundtest_next::func(obj_soundtest& jukebox) {
-  active = false, alarms[0] = 10;
+  press_for_a_moment(*this);
   jukebox.change_track(1);
 }
 
@@ -121,7 +126,7 @@ void obj_soundtest_prev::create() {
   Parent::create();
 }
 void obj_soundtest_prev::func(obj_soundtest& jukebox) {
-  active = false, alarms[0] = 10;
+  press_for_a_moment(*this);
   jukebox.change_track(-1);
 }
 
@@ -146,7 +151,7 @@ void obj_soundtest_gus::draw() {
                {.effect = clothes(spr_vavevar_palette, player->paletteselect, global.palettetexture)});
 }
 
-// ---- The portals that lead to it ----------------------------------------------------------------
+// ---- The portals to the jukebox -----------------------------------------------------------------
 
 void scr_soundtest_secret(obj_secretportal& portal) {
   portal.targetRoom = room_named("tower_soundtestlevel");

@@ -34,7 +34,8 @@ void obj_menuselections::step() {
   visible = !exists<obj_keyconfig>();
   if (!visible) return;
   scr_getinput(*this);
-  levelselect ? choose_level() : choose_entry();
+  if (levelselect) choose_level();
+  else choose_entry();
 }
 
 void obj_menuselections::choose_entry() {
@@ -45,14 +46,16 @@ void obj_menuselections::choose_entry() {
   else if (input::pressed(global.key_jump)) make<obj_keyconfig>();
 }
 
-// The slap key starts the second level in its treasure room. For any other level it only fades the screen out and in.
+// The slap key starts the mansion in its treasure room. For any other level it only fades the screen out and in.
 void obj_menuselections::choose_level() {
+  constexpr int mansion = 1;
   b = std::clamp(b + key_down2 - key_up2, 0, static_cast<int>(std::size(levels)) - 1);
   const bool slap = key_slap2;
   if (exists<obj_fadeout>() || (!key_jump && !slap)) return;
-  if (slap && b != 1) {
+  if (slap && b != mansion) {
     for (auto& player : all<obj_player>()) player.targetRoom = current_room();
-    return void(make<obj_fadeout>(0, 0));
+    make<obj_fadeout>(0, 0);
+    return;
   }
   const Room room = room_named(slap ? "floor2_roomtreasure" : levels[b].room);
   if (!room_has_file(room)) return;

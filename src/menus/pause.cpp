@@ -24,11 +24,17 @@
 
 DEFINE_KIND(obj_pause)
 
+// In the order in which `create` adds them
+enum { resume_icon, options_icon, restart_icon, exit_icon, achievements_icon };
+
 const pause_entry& pause_menu_map(const std::string& key) {
   static const std::map<std::string, pause_entry> entries = {
-      {"pause_resume", {&obj_pause::resume, 0}},   {"pause_options", {&obj_pause::open_options, 1}},
-      {"pause_restart", {&obj_pause::restart, 2}}, {"pause_exit", {&obj_pause::exit, 3}},
-      {"pause_exit_title", {&obj_pause::exit, 3}}, {"pause_achievements", {&obj_pause::open_achievements, 4}},
+      {"pause_resume", {&obj_pause::resume, resume_icon}},
+      {"pause_options", {&obj_pause::open_options, options_icon}},
+      {"pause_restart", {&obj_pause::restart, restart_icon}},
+      {"pause_exit", {&obj_pause::exit, exit_icon}},
+      {"pause_exit_title", {&obj_pause::exit, exit_icon}},
+      {"pause_achievements", {&obj_pause::open_achievements, achievements_icon}},
   };
   return entries.at(key);
 }
@@ -46,31 +52,49 @@ void obj_pause::create() {
   alarms[priest_alarm] = 1;
 }
 
-void obj_pause::alarm(int which) {
-  if (which == priest_alarm) {
-    alarms[priest_alarm] = 100 + chance_of_looks.whole(0, 60);
-    if (global.pause && priest_list.size() < 5) pause_spawn_priests();
+static void park_players() {
+  for (auto& player : all<obj_player>()) {
+    player.state = states::titlescreen;
+    player.x = player.y = -100;
   }
-  if (which == restart_alarm) restart_level();
-  if (which == exit_alarm) hub ? leave_for_hub() : leave_for_title();
-  if (which == park_players_alarm)
-    for (auto& player : all<obj_player>()) player.state = states::titlescreen, player.x = player.y = -100;
+}
+
+void obj_pause::alarm(int which) {
+  switch (which) {
+    case priest_alarm:
+      alarms[priest_alarm] = 100 + chance_of_looks.whole(0, 60);
+      if (global.pause && priest_list.size() < 5) pause_spawn_priests();
+      break;
+    case restart_alarm: restart_level(); break;
+    case exit_alarm:
+      if (hub) leave_for_hub();
+      else leave_for_title();
+      break;
+    case park_players_alarm: park_players(); break;
+  }
 }
 
 // ---- Opening -----------------------------------------------------------------------------------
 
 static bool in_the_options() { return exists<obj_option>() || exists<obj_keyconfig>() || exists<obj_question>(); }
 
+static bool room_has_no_pause() {
+  return in_one_of({"Loadiingroom", "Mainmenu", "Finalintro", "characterselect", "hub_loadingscreen", "Endingroom",
+                    "Creditsroom", "Johnresurrectionroom", "Longintro", "Realtitlescreen", "rank_room",
+                    "timesuproom"});
+}
+
+static bool game_is_busy() {
+  return pause_is_barred() || requested_room() || savesystem().state != obj_savesystem::idle;
+}
+
 // Reads the keys anew, because a player who was frozen still remembers the press of start that froze him. The pause
 // does not open while the room is about to change: frozen instances would miss the start of the new room.
 static bool pause_is_wanted() {
   Keys keys;
   scr_getinput(keys);
-  return keys.key_start && exists<obj_player1>() && !in_the_options() && !pause_is_barred() && !requested_room() &&
-         savesystem().state == obj_savesystem::idle &&
-         !in_one_of({"Loadiingroom", "Mainmenu", "Finalintro", "characterselect", "hub_loadingscreen", "Endingroom",
-                     "Creditsroom", "Johnresurrectionroom", "Longintro", "Realtitlescreen", "rank_room",
-                     "timesuproom"});
+  if (!keys.key_start || !exists<obj_player1>()) return false;
+  return !in_the_options() && !game_is_busy() && !room_has_no_pause();
 }
 
 void obj_pause::step() {
@@ -225,7 +249,10 @@ static void forget_music() {
 }
 
 static void send_players(Room room, const char* door) {
-  for (auto& player : all<obj_player>()) player.targetRoom = room, player.targetDoor = door;
+  for (auto& player : all<obj_player>()) {
+    player.targetRoom = room;
+    player.targetDoor = door;
+  }
   scr_room_goto(room);
 }
 
@@ -281,7 +308,8 @@ void obj_pause::leave_room() {
   sound_event_instance_stop(pausemusicID);
   savesystem().ask_for_waiting_saves();
 
-  hub = static_cast<bool>(std::exchange(global.leveltorestart, {}));
+  hub = static_cast<bool>(global.leveltorestart);
+  global.leveltorestart = {};
   alarms[exit_alarm] = 1;
   Frozen& list = textures_offload({hub ? "hubgroup" : "menugroup"}).instance_list;
   list.insert(list.end(), instance_list.begin(), instance_list.end());

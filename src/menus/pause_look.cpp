@@ -37,6 +37,7 @@ void obj_pause::pause_spawn_priests() {
                          .scale_x = luck.one_of({-1, 1})});
 }
 
+// Moves the toppings up. They fade in at the lower edge of the screen, and out near the upper one.
 void obj_pause::pause_update_priests() {
   keep_if(priest_list, [](pause_priest& priest) {
     priest.y -= priest.speed;
@@ -66,8 +67,9 @@ void obj_pause::draw_screen() {
 void obj_pause::draw_entries() {
   take_centred_bigfont();
   draw::pen.alpha = fade;
-  const double x = draw::width() / 2.0, pitch = draw::text_height("A") + 16;
-  double y = (draw::height() - pitch * std::ssize(pause_menu) + 16) / 2;
+  constexpr double gap = 16;
+  const double x = draw::width() / 2.0, pitch = draw::text_height("A") + gap;
+  double y = (draw::height() - pitch * std::ssize(pause_menu) + gap) / 2;
   for (int i = 0; i < std::ssize(pause_menu); ++i, y += pitch) {
     const std::string& label = lang_get_value(pause_menu[i]);
     const double half = draw::text_width(label) / 2;
@@ -80,12 +82,18 @@ void obj_pause::draw_entries() {
 
 // When another entry is chosen, the cursor glides there from where it was.
 void obj_pause::draw_cursor(double rest_x, double rest_y) {
-  if (std::exchange(update_cursor, false)) cursor_x += cursor_actualx - rest_x, cursor_y += cursor_actualy - rest_y;
-  cursor_actualx = rest_x, cursor_actualy = rest_y;
+  if (update_cursor) {
+    cursor_x += cursor_actualx - rest_x;
+    cursor_y += cursor_actualy - rest_y;
+    update_cursor = false;
+  }
+  cursor_actualx = rest_x;
+  cursor_actualy = rest_y;
   const Sprite cursor = is_holiday(1) ? spr_pause_cursorhalloween : in_his_looks(spr_pause_cursor);
   draw::sprite(cursor, cursor_index, rest_x + cursor_x, rest_y + cursor_y, {.alpha = fade});
 }
 
+// The borders slide in from the lower corners, and the vine from above.
 void obj_pause::draw_borders() const {
   if (frame_shown < 0.01) return;
   const bool holiday = is_holiday(1);
@@ -96,11 +104,15 @@ void obj_pause::draw_borders() const {
   draw::sprite(spr_pause_vine, holiday, draw::width() / 2.0, away * -117);
 }
 
-void obj_pause::draw_finds() const {
+static bool level_has_finds() {
   const std::string& level = global.leveltosave;
-  if (level.empty() || level == "tutorial" || level == "exit" || is_fight(current_room()) ||
-      in_one_of({"boss_fakepephallway", "boss_fakepepkey", "Endingroom", "Johnresurrectionroom", "Creditsroom"}))
-    return;
+  if (level.empty() || level == "tutorial" || level == "exit") return false;
+  return !is_fight(current_room()) && !in_one_of({"boss_fakepephallway", "boss_fakepepkey", "Endingroom",
+                                                  "Johnresurrectionroom", "Creditsroom"});
+}
+
+void obj_pause::draw_finds() const {
+  if (!level_has_finds()) return;
   const double right = draw::width() - 56, y = draw::height() - 190;  // above the borders, clear of entries and tip
   draw::sprite(spr_treasurefound_pause, !treasurefound, 56, y, {.alpha = fade - treasurealpha});
   draw::sprite(spr_secretportal_idle, 0, right, y, {.scale_x = 0.6, .scale_y = 0.6, .alpha = fade - secretalpha});

@@ -15,7 +15,8 @@ void obj_question::step() {
 }
 
 void obj_question::answer() {
-  select == 0 ? yes() : no();
+  if (select == 0) yes();
+  else no();
   destroy(*this);
 }
 
@@ -46,10 +47,14 @@ void ask(std::string text, std::function<void()> agreed, std::function<void()> d
 }
 
 void EditorQuestion::step() {
+  // The answers, as `draw_yes_and_no` places them in relation to the middle of the screen
+  constexpr double beside_middle = 100, below_middle = 30, half_width = 60, half_height = 24;
   const input::Snapshot& now = input::now();
-  const double across = now.mouse_x - draw::width() / 2.0, down = now.mouse_y - draw::height() / 2.0 - 30;
-  const bool points_at_answer = std::abs(down) <= 24 && std::abs(std::abs(across) - 100) <= 60;
-  const bool moved = std::exchange(mouse_x_, now.mouse_x) != now.mouse_x, clicked = now.mouse_went_down & 1;
+  const double across = now.mouse_x - draw::width() / 2.0, down = now.mouse_y - draw::height() / 2.0 - below_middle;
+  const bool points_at_answer =
+      std::abs(down) <= half_height && std::abs(std::abs(across) - beside_middle) <= half_width;
+  const bool moved = now.mouse_x != mouse_x_, clicked = now.mouse_went_down & 1;
+  mouse_x_ = now.mouse_x;
   if (points_at_answer && (moved || clicked)) select = across > 0;
   if (points_at_answer && clicked) answer();
   else obj_question::step();

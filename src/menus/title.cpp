@@ -27,7 +27,8 @@ enum { start_alarm, angry_alarm };
 // ---- What the title shows of the slots ---------------------------------------------------------
 
 static double& percentage_of(int index) {
-  return index == 0 ? global.percentage_1 : index == 1 ? global.percentage_2 : global.percentage_3;
+  double* const percentages[] = {&global.percentage_1, &global.percentage_2, &global.percentage_3};
+  return *percentages[index];
 }
 
 int judgement_frame(std::string_view judgement) {
@@ -87,20 +88,30 @@ void obj_mainmenu::step() {
 }
 
 void obj_mainmenu::follow_the_slot() {
+  constexpr int icon_of_100_percent = 7, icon_of_101_percent = 8;
   extrauialpha = Approach(extrauialpha, 1, 0.1);
   percentage = percentage_of(currentselect);
-  perstatus_icon = percentage >= 101 ? 8 : static_cast<int>(percentage * 7 / 100);
+  if (percentage >= 101) perstatus_icon = icon_of_101_percent;
+  else perstatus_icon = static_cast<int>(percentage * icon_of_100_percent / 100);
   percvisual = Approach(percvisual, percentage, std::floor(std::abs(percvisual - percentage) / 10) + 1);
 }
 
 // ---- In the dark -------------------------------------------------------------------------------
 
+// Whether the player uses a key, the screen or a pad.
+static bool anything_is_pressed() {
+  constexpr int no_button = -4;
+  if (input::any_pressed() || input::touched()) return true;
+  const int device = player_device();
+  return scr_checkanygamepad(device) != no_button || scr_checkanystick(device);
+}
+
 void obj_mainmenu::wait_in_the_dark() {
+  constexpr int patience = 40 * 60;  // frames until the jump scare
   ++jumpscarecount;
   currentselect = -1;
   if (exists<obj_mainmenu_jumpscare>()) return;
-  const int device = player_device();
-  if (input::any_pressed() || input::touched() || scr_checkanygamepad(device) != -4 || scr_checkanystick(device)) {
+  if (anything_is_pressed()) {
     state = flickers;
     visualselect = -1;
     darkcount = 7, darkbuffer = 5;
@@ -108,7 +119,7 @@ void obj_mainmenu::wait_in_the_dark() {
     sound_event_one_shot("event:/sfx/ui/lightswitch");
     for (auto& controller : all<obj_music>())
       if (controller.music) sound_event_instance_set_parameter(controller.music->event, "state", 1);
-  } else if (jumpscarecount > 2400) {
+  } else if (jumpscarecount > patience) {
     make<obj_mainmenu_jumpscare>(middle_x, middle_y);
     sound_event_one_shot("event:/sfx/enemies/jumpscare");
   }
@@ -118,8 +129,11 @@ void obj_mainmenu::flicker() {
   if (darkbuffer > 0) {
     --darkbuffer;
   } else if (darkcount > 0) {
-    dark = --darkcount > 0 && !dark;
-    darkbuffer = darkcount == 0 ? 40 : dark ? 2 + chance_of_looks.whole(0, 3) : 6 + chance_of_looks.whole(0, 5);
+    --darkcount;
+    dark = darkcount > 0 && !dark;
+    if (darkcount == 0) darkbuffer = 40;
+    else if (dark) darkbuffer = 2 + chance_of_looks.whole(0, 3);
+    else darkbuffer = 6 + chance_of_looks.whole(0, 5);
   } else {
     state = chooses;
     currentselect = visualselect = 0;
@@ -209,10 +223,12 @@ void obj_mainmenu::alarm(int which) {
 // ---- The two questions -------------------------------------------------------------------------
 
 void obj_mainmenu::ask_to_delete() {
+  constexpr int frames_to_hold = 120;
   deleteselect = std::clamp(deleteselect + key_left2 + key_right2, 0, 1);
   deletebuffer = key_jump2 && deleteselect == 0 ? deletebuffer + 1 : 0;
-  if (deletebuffer == 120) delete_slot();
-  if (deletebuffer == 120 || (key_jump && deleteselect == 1)) state = chooses;
+  const bool agrees = deletebuffer == frames_to_hold, declines = key_jump && deleteselect == 1;
+  if (agrees) delete_slot();
+  if (agrees || declines) state = chooses;
 }
 
 void obj_mainmenu::delete_slot() {
@@ -238,7 +254,8 @@ void obj_mainmenu::feel_punches() {
     if (box().holds(view.x + at_x, view.y + at_y)) punch(view.x + at_x, view.y + at_y);
   };
   const input::Snapshot& now = input::now();
-  if (now.mouse_went_down & 1) poke(now.mouse_x, now.mouse_y);
+  const bool clicked = now.mouse_went_down & 1;
+  if (clicked) poke(now.mouse_x, now.mouse_y);
   for (const input::Touch& finger : now.touches)
     if (finger.went_down) poke(finger.x, finger.y);
   if (!input::pad_pressed(player_device(), pad::trigger_right)) return;
@@ -266,7 +283,10 @@ void obj_mainmenu::take_the_punch() {
   if (sprite == spr_titlepep_punch) {
     if (vsp < 20) vsp += 0.5;
     y += vsp;
-    if (y >= start_y && vsp > 0) y = start_y, vsp = 0;
+    if (y >= start_y && vsp > 0) {
+      y = start_y;
+      vsp = 0;
+    }
     return;
   }
   y = start_y;

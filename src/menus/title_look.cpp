@@ -19,10 +19,9 @@ void obj_mainmenu::draw() {
   draw::sprite(spr_mainmenu_bg, is_holiday(1), 0, 0);
   for (auto& tv : all<obj_menutv2>()) tv.draw_self();
   const int slot = currentselect;
-  draw::sprite(sprite, frame, x, y,
-               {.effect = slot < 0 ? clothes(spr_player_palette, 1)
-                                   : clothes(spr_player_palette, global.game_palette[slot],
-                                             global.game_palettetexture[slot])});
+  draw::Effect worn = clothes(spr_player_palette, 1);
+  if (slot >= 0) worn = clothes(spr_player_palette, global.game_palette[slot], global.game_palettetexture[slot]);
+  draw::sprite(sprite, frame, x, y, {.effect = worn});
 }
 
 // Covers the room with a picture of darkness, and the rest of the screen with the colour of that picture's corner.
@@ -82,8 +81,9 @@ void obj_mainmenu::draw_prompts() const {
   const auto* touch = first<obj_touch>();
   const double end_of_logo = draw::width() / 2.0 + 195;
   const double top = left < end_of_logo || (touch && touch->visible) ? 88 : 0;  // below the logo or the touch controls
-  const int device = touch && touch->fingers_play ? 2 : player_device() >= 0;
-  controls.draw(device, left, top, extrauialpha, extrauialpha);
+  enum { of_keyboard, of_pad, of_touch } plate = player_device() >= 0 ? of_pad : of_keyboard;
+  if (touch && touch->fingers_play) plate = of_touch;
+  controls.draw(plate, left, top, extrauialpha, extrauialpha);
   draw::pen = {.alpha = extrauialpha, .font = lang_get_font("smallfont")};
   for (double y = top - 8; const char* key : {"menu_choose", "menu_play", "menu_options"})
     draw::text(left + 90 + controls.stretch(), y += 32, lang_get_value(key));

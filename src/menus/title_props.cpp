@@ -32,6 +32,7 @@ void obj_menutv::clean_up() { destroy_sounds({staticsnd}); }
 
 void obj_menutv::confirm() { state = chosen, sprite = confirmspr, frame = 0; }
 
+// The last three pictures of the transition are static. The television of an empty slot repeats them.
 void obj_menutv::step() {
   if (state == off && selected) {
     state = switches, sprite = transspr, frame = 0;
@@ -58,7 +59,8 @@ void obj_mainmenu_jumpscare::create() {
 }
 
 void obj_mainmenu_jumpscare::step() {
-  scale_y = scale_x += 0.2;
+  scale_x += 0.2;
+  scale_y = scale_x;
   if (!reached(scale_x, 5)) return;
   if (++counter == 100) restart_game();
   if (!sound_event_instance_is_playing("event:/sfx/ui/tvstatic"))

@@ -41,7 +41,8 @@ TEST_F(Pause, FreezesTheWorldAndLeavesNoTrace) {
   EXPECT_EQ(pause().pause_menu,
             (Entries{"pause_resume", "pause_options", "pause_restart", "pause_achievements", "pause_exit"}));
   EXPECT_EQ(player().x, stopped_at);
-  EXPECT_TRUE(global.level_seconds == stopped_clock && stopped_clock > seconds);
+  EXPECT_GT(stopped_clock, seconds);
+  EXPECT_EQ(global.level_seconds, stopped_clock);
   press("up");
   EXPECT_EQ(pause().selected, 4);
   play("slap none*10");
@@ -56,7 +57,8 @@ TEST_F(Pause, ThePressThatResumesDoesNotMakeThePlayerJump) {
     const double y = player().y;
     play(keys);
     EXPECT_FALSE(global.pause || pressed(bind::player_jump));
-    play(keys[0] == 'p' ? "pad:face1*8" : "jump*8");
+    const bool by_pad = std::string_view(keys).starts_with("pad");
+    play(by_pad ? "pad:face1*8" : "jump*8");
     EXPECT_EQ(player().y, y) << keys;
   }
 }
@@ -100,22 +102,31 @@ TEST_F(Pause, DoesNotOpenWhileSomethingElseHasTheScreen) {
 }
 
 TEST_F(Pause, ShowsTreasuresAndSecretsOfEarlierRunsHalfTransparent) {
+  struct Finds {
+    bool treasure = false;
+    int secrets = 0;
+  };
   const struct {
-    int had_treasure, had_secrets, treasure, secrets;
-    bool found;
-    double treasure_fades;
-    int count;
-    double secrets_fade;
-  } cases[] = {{0, 0, 0, 0, false, 0, 0, 0}, {1, 2, 0, 1, true, 0.5, 2, 0.5}, {1, 2, 1, 2, true, 0, 2, 0},
-               {0, 1, 1, 4, true, 0, 3, 0}};
+    const char* what;
+    Finds earlier, now, shown;
+    bool treasure_fades = false, secrets_fade = false;
+  } cases[] = {
+      {"nothing", {}, {}, {}},
+      {"more in an earlier run", {true, 2}, {false, 1}, {true, 2}, true, true},
+      {"the same in both runs", {true, 2}, {true, 2}, {true, 2}},
+      {"more in this run", {false, 1}, {true, 4}, {true, 3}},
+  };
   begin_in("entrance_1", "entrance");
   for (const auto& one : cases) {
-    savesystem().ini_str.set("Treasure", "entrance", one.had_treasure);
-    savesystem().ini_str.set("Secret", "entrance", one.had_secrets);
-    global.treasure = one.treasure, global.secretfound = one.secrets;
+    savesystem().ini_str.set("Treasure", "entrance", one.earlier.treasure);
+    savesystem().ini_str.set("Secret", "entrance", one.earlier.secrets);
+    global.treasure = one.now.treasure;
+    global.secretfound = one.now.secrets;
     press("start start");
-    EXPECT_EQ(std::tuple(pause().treasurefound, pause().treasurealpha, pause().secretcount, pause().secretalpha),
-              std::tuple(one.found, one.treasure_fades, one.count, one.secrets_fade));
+    EXPECT_EQ(pause().treasurefound, one.shown.treasure) << one.what;
+    EXPECT_EQ(pause().treasurealpha, one.treasure_fades ? 0.5 : 0) << one.what;
+    EXPECT_EQ(pause().secretcount, one.shown.secrets) << one.what;
+    EXPECT_EQ(pause().secretalpha, one.secrets_fade ? 0.5 : 0) << one.what;
   }
 }
 
@@ -180,7 +191,9 @@ TEST_F(Pause, RestartPutsTheLevelBackAtItsDoor) {
   press("start down down jump");
   EXPECT_NEAR(player().x, door, 1);
   EXPECT_EQ(global.levelattempts, 2);
-  EXPECT_FALSE(global.collect || global.panic || global.checkpointactive || global.pause);
+  EXPECT_FALSE(global.pause);
+  EXPECT_EQ(global.collect, 0);
+  EXPECT_FALSE(global.panic || global.checkpointactive);
   EXPECT_FALSE(global.saveroom.holds(Id(77)) || global.baddieroom.holds(Id(78)));
   EXPECT_EQ(global.leveltosave, "entrance");
 }
@@ -203,7 +216,9 @@ TEST_F(Pause, ExitLeadsFromALevelToTheHubAndFromThereToTheTitle) {
   play("start none*2 up jump");
   EXPECT_TRUE(exists<obj_loadingscreen>() && pause().frozen() && player().frozen());
   wait_until([] { return current_room() == "tower_1" && !exists<obj_backtohub_fadeout>(); });
-  EXPECT_TRUE(!global.leveltorestart && global.leveltosave.empty() && global.collect == 0);
+  EXPECT_FALSE(global.leveltorestart);
+  EXPECT_EQ(global.leveltosave, "");
+  EXPECT_EQ(global.collect, 0);
   wait_until([] { return player().state == states::normal && savesystem().state == obj_savesystem::idle; });
 
   press("start up");
@@ -211,7 +226,9 @@ TEST_F(Pause, ExitLeadsFromALevelToTheHubAndFromThereToTheTitle) {
   press("jump");
   wait_until([] { return exists<obj_mainmenu>(); });
   play("none*30");
-  EXPECT_TRUE(title().state == obj_mainmenu::in_the_dark && !global.pause && pause().fade == 0);
+  EXPECT_EQ(title().state, obj_mainmenu::in_the_dark);
+  EXPECT_FALSE(global.pause);
+  EXPECT_EQ(pause().fade, 0);
   for (const Instance* one : Instance::kind.members)
     EXPECT_FALSE(one->alive() && one->frozen()) << one->own_kind().name;
 }

@@ -44,7 +44,10 @@ static void show_unlock(Sprite picture, int frame) {
 void obj_achievementtracker::step() {
   for (achievement_record& record : achievements_update) {
     if (record.unlocked) continue;
-    if (record.frames >= record.update_rate) record.frames = 0, record.update_func(record);
+    if (record.frames >= record.update_rate) {
+      record.frames = 0;
+      record.update_func(record);
+    }
     ++record.frames;
   }
   hear_all();
@@ -169,7 +172,9 @@ void palette_unlock(std::string_view name, std::string_view key, int palette, Sp
   options.set("Palettes", key, 1);
   gamesave_async_save_options();
   auto* record = achievement_get_struct(name);
-  if (record && !std::exchange(record->unlocked, true) && !owned) show_new_clothes(palette, pattern);
+  if (!record || record->unlocked) return;
+  record->unlocked = true;
+  if (!owned) show_new_clothes(palette, pattern);
 }
 
 // ---- Counters ----------------------------------------------------------------------------------

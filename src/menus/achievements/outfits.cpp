@@ -51,7 +51,7 @@ static bool saved_300_dollars(const notification&) {
     dollars -= slot_text().number(concat("w", floor, "radav"), "reduction");
     for (const char* level : levels_of_floor(floor))
       for (int toppin = 1; toppin <= 5; ++toppin)
-        dollars += 10 * (slot_text().number("Toppin", concat(level, toppin)) == 1);
+        if (slot_text().number("Toppin", concat(level, toppin)) == 1) dollars += 10;
   }
   return dollars >= 300;
 }

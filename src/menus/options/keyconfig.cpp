@@ -45,9 +45,12 @@ static constexpr Row rows[] = {
 };
 constexpr int last_row = static_cast<int>(std::size(rows)) - 1;
 
-qfn_input_key& obj_keyconfig::binding_of(int row) const {
-  return qfn_input_get(rows[row].binding + (controller ? bind::pad_twin : 0));
-}
+constexpr int nothing = -4;  // what the functions of input/read.h return if nothing is pressed on the pad
+
+// Each move has two bindings: one for the keyboard, and its twin for the pad.
+static int binding_on(bool pad, const Row& row) { return row.binding + (pad ? bind::pad_twin : 0); }
+
+qfn_input_key& obj_keyconfig::binding_of(int row) const { return qfn_input_get(binding_on(controller, rows[row])); }
 
 void obj_keyconfig::step() {
   depth = -400;
@@ -61,16 +64,19 @@ void obj_keyconfig::step() {
 
 void obj_keyconfig::choose() {
   scr_menu_getinput(*this);
-  if (startbuffer > 0) --startbuffer, key_back = key_jump = 0;
+  if (startbuffer > 0) {
+    --startbuffer;
+    key_back = key_jump = 0;
+  }
   if (key_up2 || key_down2) sound_event_one_shot("event:/sfx/ui/step");
   key_select += key_down2 - key_up2;
-  if (key_left2) key_select = -1;
+  if (key_left2) key_select = back;
   else if (key_right2) key_select = std::max(key_select, 0);
-  key_select = std::clamp(key_select, -1, last_row);
+  key_select = std::clamp(key_select, back, last_row);
 
   if (pressed(bind::menu_reset_binds)) reset();
-  if (key_back || (key_jump && key_select == -1)) leave();
-  else if (key_select == -1) return;
+  if (key_back || (key_jump && key_select == back)) leave();
+  else if (key_select == back) return;
   else if (key_jump) selecting = true;
   else if (key_delete2) clear();
 }
@@ -92,7 +98,7 @@ void obj_keyconfig::leave() {
     if (!rows[row].may_be_empty && binding_of(row).actions.empty()) return;
 
   for (const Row& row : rows)
-    qfn_input_ini_write(savesystem().ini_str_options, row.binding + (controller ? bind::pad_twin : 0));
+    qfn_input_ini_write(savesystem().ini_str_options, binding_on(controller, row));
   if (auto* menu = first<obj_option>()) menu->backbuffer = 2;  // the menu must not react to this press
   auto* tip = create_transformation_tip(lang_get_value("option_controls_saved"));
   tip->depth = -700;
@@ -105,7 +111,7 @@ void obj_keyconfig::leave() {
 void obj_keyconfig::wait_for_a_key() {
   const int key = input::last_key();
   if (input::any_pressed() && key != key::f1) add({.type = qfn_input_action::key, .value = key});
-  else if (scr_checkanygamepad(player_device()) != -4) stop_waiting();  // the player may have no keyboard
+  else if (scr_checkanygamepad(player_device()) != nothing) stop_waiting();  // the player may have no keyboard
 }
 
 void obj_keyconfig::stop_waiting() {
@@ -120,9 +126,9 @@ void obj_keyconfig::wait_for_a_button() {
     stop_waiting();
   } else if (button == first_button + pad::select) {
     return;
-  } else if (button != -4) {
+  } else if (button != nothing) {
     add({.type = qfn_input_action::button, .value = button});
-  } else if (axis != -4) {
+  } else if (axis != nothing) {
     add({.type = qfn_input_action::stick, .value = axis, .joystick_direction = side});
   }
 }
@@ -151,7 +157,7 @@ void obj_keyconfig::draw_row(int row, double y) const {
     room -= spr_controlicons->width;
   }
 
-  const std::vector<input_icon> icons = qfn_get_icons(rows[row].binding + (controller ? bind::pad_twin : 0));
+  const std::vector<input_icon> icons = qfn_get_icons(binding_on(controller, rows[row]));
   if (icons.empty()) return;
   double needed = 0;
   for (const input_icon& icon : icons) needed += icon.width() + gap;
@@ -162,7 +168,7 @@ void obj_keyconfig::draw_row(int row, double y) const {
 }
 
 void obj_keyconfig::draw_screen() {
-  draw::pen = {.colour = entry_colour(key_select == -1), .font = lang_get_font("bigfont")};
+  draw::pen = {.colour = entry_colour(key_select == back), .font = lang_get_font("bigfont")};
   draw::text(draw::width() / 2.0 - 250, 50, lang_get_value("option_back"));
   select_visual += (std::max(key_select, 0) - select_visual) / 10;
   for (int row = 0; row <= last_row; ++row) draw_row(row, 50 + 50 * (row - select_visual));

@@ -8,7 +8,8 @@
 struct obj_keyconfig : Instance, Keys {
   KIND(obj_keyconfig, Instance)
   bool controller = false;   // it assigns buttons of the pad; else keys
-  int key_select = -1;       // the chosen row; -1: back
+  static constexpr int back = -1;
+  int key_select = back;     // the chosen row, or `back`
   double select_visual = 0;  // the row at the top of the list, which glides to the chosen one
   bool selecting = false;    // it waits for the key or button that is to be added
   int startbuffer = 2;       // frames for which "select" and "back" are ignored

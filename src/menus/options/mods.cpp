@@ -56,20 +56,24 @@ void obj_mods::room_start() {
 
 // Fades the touch controls out for some scenes, and in again for others.
 static void fade_for_scenes(double& offsetfancy) {
+  constexpr double faded_out = 1.1;
   const auto* player = first<obj_player1>();
   if (!player) return;
   const auto sounds = [](std::initializer_list<const char*> events) {
     return std::any_of(events.begin(), events.end(),
                        [](const char* event) { return sound_event_instance_is_playing(event); });
   };
-  if (offsetfancy < 1.1 && (player->sprite == player->spr_entergate || exists<obj_endlevelfade>() ||
-                            sounds({"event:/sfx/enemies/jumpscare", "event:/music/rank"})))
-    offsetfancy = Approach(offsetfancy, 1.1, 0.1);
-  if (offsetfancy > 0 && (player->sprite == player->spr_walkfront || player->sprite == spr_pepanimatronic ||
-                          sounds({"event:/sfx/pep/screamboss", "event:/music/boss/noise",
-                                  "event:/music/boss/dizirozad", "event:/music/boss/vigilante",
-                                  "event:/music/boss/fakepep", "event:/music/boss/zerodizaz"})))
-    offsetfancy = Approach(offsetfancy, 0, 0.1);
+  const auto scene_begins = [&] {
+    return player->sprite == player->spr_entergate || exists<obj_endlevelfade>() ||
+           sounds({"event:/sfx/enemies/jumpscare", "event:/music/rank"});
+  };
+  const auto play_begins = [&] {
+    return player->sprite == player->spr_walkfront || player->sprite == spr_pepanimatronic ||
+           sounds({"event:/sfx/pep/screamboss", "event:/music/boss/noise", "event:/music/boss/dizirozad",
+                   "event:/music/boss/vigilante", "event:/music/boss/fakepep", "event:/music/boss/zerodizaz"});
+  };
+  if (offsetfancy < faded_out && scene_begins()) offsetfancy = Approach(offsetfancy, faded_out, 0.1);
+  if (offsetfancy > 0 && play_begins()) offsetfancy = Approach(offsetfancy, 0, 0.1);
 }
 
 void obj_mods::step() {

@@ -71,10 +71,23 @@ static bool covered() { return exists<obj_keyconfig>() || exists<obj_question>()
 
 static void run_slide(menu_option& slide, bool held) {
   slide.moving = held;
-  if (held && slide.on_move) slide.on_move(slide.value);
-  if (!held && std::exchange(slide.moved, false) && slide.on_changed) slide.on_changed(slide.value);
-  if (!held) sound_event_instance_stop(slide.sound);
-  else if (!sound_event_instance_is_playing(slide.sound)) sound_event_instance_play(slide.sound);
+  if (held) {
+    if (slide.on_move) slide.on_move(slide.value);
+    if (!sound_event_instance_is_playing(slide.sound)) sound_event_instance_play(slide.sound);
+    return;
+  }
+  const bool comes_to_rest = slide.moved;
+  slide.moved = false;
+  if (comes_to_rest && slide.on_changed) slide.on_changed(slide.value);
+  sound_event_instance_stop(slide.sound);
+}
+
+// The credits scroll in by themselves. Up and down move them on between their first and their last place.
+static void scroll_credits(obj_option& screen) {
+  constexpr double speed = 4, first_place = -200, last_place = -400;  // pixels
+  screen.scrolly -= speed * (screen.key_up - screen.key_down);
+  if (screen.scrolly > last_place) screen.scrolly -= speed;
+  if (screen.scrolly < first_place) screen.scrolly += speed;
 }
 
 // An entry may turn the page. The rest of the frame still works on the page with which the frame began.
@@ -82,11 +95,15 @@ void obj_option::step() {
   fade_backdrops();
   if (covered()) return;
   scr_menu_getinput(*this);
-  if (backbuffer > 0) --backbuffer, key_jump = key_back = 0;
+  if (backbuffer > 0) {
+    --backbuffer;
+    key_jump = key_back = 0;
+  }
 
   menu_record& current = menus[menu];
   const int row = std::clamp<int>(optionselected + key_down2 - key_up2, 0, std::ssize(current.options) - 1);
-  if (std::exchange(optionselected, row) != row) sound_event_one_shot("event:/sfx/ui/step");
+  if (row != optionselected) sound_event_one_shot("event:/sfx/ui/step");
+  optionselected = row;
   menu_option& chosen = current.options[row];
   const int direction = chosen.type == menu_option::slide ? key_left + key_right : key_left2 + key_right2;
   work(chosen, direction);
@@ -94,11 +111,7 @@ void obj_option::step() {
     if (entry.type == menu_option::slide) run_slide(entry, &entry == &chosen && direction);
   scr_pauseicons_update(menu == 0 ? optionselected : -1);
 
-  if (page() == pages::credits) {  // the credits scroll in by themselves; up and down move them further
-    scrolly -= 4 * (key_up - key_down);
-    if (scrolly > -400) scrolly -= 4;
-    if (scrolly < -200) scrolly += 4;
-  }
+  if (page() == pages::credits) scroll_credits(*this);
   if (key_back || input::pressed(key::escape)) go_back(current);
   if (current.menu_id != pages::mods && needs_restart()) restart();
 }
@@ -113,7 +126,8 @@ void obj_option::fade_backdrops() {
   const int shown = backdrop_of(exists<obj_keyconfig>() ? pages::controls : page());
   for (int i = 0; i < std::ssize(bg_alpha); ++i)
     bg_alpha[i] = i == shown ? Approach(bg_alpha[i], 1, 0.1) : Approach(bg_alpha[i], 0, 0.05);
-  --bg_x, --bg_y;
+  --bg_x;
+  --bg_y;
 }
 
 void obj_option::work(menu_option& entry, int direction) {
@@ -245,7 +259,9 @@ void obj_screenconfirm::create() { alarms[0] = 60; }
 
 void obj_screenconfirm::alarm(int) {
   alarms[0] = 60;
-  if (--timer <= 0) no(), destroy(*this);
+  if (--timer > 0) return;
+  no();
+  destroy(*this);
 }
 
 void obj_screenconfirm::no() {

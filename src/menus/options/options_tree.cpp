@@ -151,7 +151,10 @@ static menu_record controls_page(obj_option& screen) {
   menu_record page = new_page(screen, pages::controls, pages::top);
   if (!app::on_phone()) add_link(screen, page, "option_keyboard", pages::keyboard);
   add_link(screen, page, "option_controller", pages::controller);
-  add_option_press(page, "option_reset_config", [&screen] { reset_controls(), screen.refresh(); });
+  add_option_press(page, "option_reset_config", [&screen] {
+    reset_controls();
+    screen.refresh();
+  });
   return page;
 }
 
@@ -162,7 +165,10 @@ static void add_bindings(menu_record& page, bool of_the_pad) {
 }
 
 static void add_input_toggle(menu_record& page, const char* name, bool& setting) {
-  add_option_toggle(page, name, [&setting](int on) { setting = on, set_controller_config(); }).value = setting;
+  add_option_toggle(page, name, [&setting](int on) {
+    setting = on;
+    set_controller_config();
+  }).value = setting;
 }
 
 static menu_record keyboard_page(obj_option& screen) {

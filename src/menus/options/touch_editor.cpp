@@ -19,21 +19,24 @@ void obj_toucheditor::clean_up() {
 void obj_toucheditor::step() {
   obj_touch& touch = *touch_;
   if (!touch.vuskeditv2) return remove(*this);  // the page was left
-  int dragging = 0;
-  std::size_t by = 0;
+  int dragging = 0;             // how many fingers hold a control
+  std::size_t last_finger = 0;  // the last of these fingers
   for (std::size_t i = 0; i < dragged_.size(); ++i) {
     const input::Touch& finger = input::now().touches[i];
     if (!finger.down || finger.went_down) dragged_[i] = nullptr;
     if (finger.went_down)
       for (const TouchPiece& piece : touch_pieces)
         if (touch.area(piece, touch.place).holds(finger.x, finger.y)) dragged_[i] = &piece;
-    if (dragged_[i]) ++dragging, by = i;
+    if (!dragged_[i]) continue;
+    ++dragging;
+    last_finger = i;
   }
   if (dragging == 1) {
-    const TouchPiece& piece = *dragged_[by];
+    const TouchPiece& piece = *dragged_[last_finger];
+    const input::Touch& finger = input::now().touches[last_finger];
     const double scale = touch.*piece.scale;
-    touch.place.*piece.x = input::now().touches[by].x - piece.grip_x * scale + 16;
-    touch.place.*piece.y = input::now().touches[by].y - piece.grip_y * scale + 16;
+    touch.place.*piece.x = finger.x - piece.grip_x * scale + 16;
+    touch.place.*piece.y = finger.y - piece.grip_y * scale + 16;
     vuskreset = 49;
   } else if (dragging == 0) {
     vuskreset -= 0.3;

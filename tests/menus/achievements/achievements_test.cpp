@@ -21,12 +21,13 @@ struct Tracker : testing::Test {
     store.delete_slot(1);
     files::finish();
   }
-  static void won_by(int type, const char* name) {
-    auto& record = *add_achievement_notify(name, {}, [type](achievement_record& self, const notification& news) {
-      if (news.type == Notice{type}) achievement_unlock(self.name);
+  // Adds an achievement that the notice unlocks.
+  static void won_by(Notice notice, const char* name, int medal) {
+    auto& record = *add_achievement_notify(name, {}, [notice](achievement_record& self, const notification& news) {
+      if (news.type == notice) achievement_unlock(self.name);
     });
     record.sprite = spr_achievement_entrance;
-    record.index = type;
+    record.index = medal;
   }
   bool saved(const char* name) { return store.text_of_slot(1).flag("achievements", name); }
 };
@@ -50,8 +51,10 @@ TEST_F(Tracker, AnUnlockReachesOtherRulesInTheSameFrameAndEndsItsOwnRule) {
 }
 
 TEST_F(Tracker, CardsAppearOneAtATimeAndTheSaveIsWrittenTwoFramesLater) {
-  won_by(1, "one"), won_by(2, "two");
-  notification_push(Notice::slam_ended, {}), notification_push(Notice::enemy_died, {});
+  won_by(Notice::slam_ended, "one", 1);
+  won_by(Notice::enemy_died, "two", 2);
+  notification_push(Notice::slam_ended, {});
+  notification_push(Notice::enemy_died, {});
   stage.run(2);
   EXPECT_FALSE(saved("one"));
   stage.run(1);
@@ -59,7 +62,7 @@ TEST_F(Tracker, CardsAppearOneAtATimeAndTheSaveIsWrittenTwoFramesLater) {
   EXPECT_EQ(count<obj_confettieffect>(), 10);
   palette_unlock("pal_funny", "funny", 3);
 
-  std::string seen;
+  std::string seen;  // the medals, and 'c' for the clothes
   for (int frame = 0; frame < 1000; ++frame, stage.run(1)) {
     int on_screen = 0;
     for (auto& card : all<obj_cheftask>()) {
@@ -76,7 +79,7 @@ TEST_F(Tracker, CardsAppearOneAtATimeAndTheSaveIsWrittenTwoFramesLater) {
 
 TEST_F(Tracker, AnUnlockIsSavedInItsOwnSlotEvenIfThePlayerLeavesAtOnce) {
   store.ini_str.set("Game", "beans", 3);
-  won_by(1, "one");
+  won_by(Notice::slam_ended, "one", 1);
   notification_push(Notice::slam_ended, {});
   stage.run(1);
   freeze(tracker);
@@ -123,13 +126,15 @@ TEST_F(Tracker, AllSecretsOfSomeLevelsEarnAnAchievement) {
 TEST_F(Tracker, ABrokenPillarReportsANumberAndOtherBlocksTheirKind) {
   int pillars = 0, trees = 0;
   add_achievement_notify("count", {}, [&](achievement_record&, const notification& news) {
-    pillars += news.type == Notice::counted_block_broken && news.tells(0, 64);
-    trees += news.type == Notice::counted_block_broken && news.tells(0, obj_smallforestblock::kind);
+    if (news.type != Notice::counted_block_broken) return;
+    pillars += news.tells(0, 64);
+    trees += news.tells(0, obj_smallforestblock::kind);
   });
   destroy(make<obj_deadjohnparent>(500, 0));
   destroy(make<obj_smallforestblock>(500, 0));
   tracker.step();
-  EXPECT_EQ(pillars * 10 + trees, 11);
+  EXPECT_EQ(pillars, 1);
+  EXPECT_EQ(trees, 1);
 }
 
 }  // namespace

@@ -128,17 +128,22 @@ TEST_F(OptionsScreen, ChangesApplyAtOnceAndAfterTheNextStart) {
   start_program();
   EXPECT_DOUBLE_EQ(global.option_music_volume, 0.75);
   EXPECT_DOUBLE_EQ(global.input_controller_deadzone, 0.9);
-  EXPECT_TRUE(global.option_resolution == 3 && global.option_timer && global.option_timer_type == 1);
+  EXPECT_EQ(global.option_resolution, 3);
+  EXPECT_TRUE(global.option_timer);
+  EXPECT_EQ(global.option_timer_type, 1);
 }
 
 TEST_F(OptionsScreen, ImpossibleValuesFallBackToTheirDefaultOrLimit) {
   put(0, "[Option]\nresolution=99\nfullscreen=7\nmaster_volume=\"abc\"\nmusic_volume=250\nsfx_volume=-1\n"
          "timer_type=9\nlang=\"tlh\"\n");
   open();
-  EXPECT_EQ(std::tuple(global.option_resolution, global.option_fullscreen, global.option_timer_type, global.lang),
-            std::tuple(1, 1, 0, "en"));
-  EXPECT_EQ(std::tuple(global.option_master_volume, global.option_music_volume, global.option_sfx_volume),
-            std::tuple(1., 1., 0.));
+  EXPECT_EQ(global.option_resolution, 1);
+  EXPECT_EQ(global.option_fullscreen, 1);
+  EXPECT_EQ(global.option_timer_type, 0);
+  EXPECT_EQ(global.lang, "en");
+  EXPECT_EQ(global.option_master_volume, 1);
+  EXPECT_EQ(global.option_music_volume, 1);
+  EXPECT_EQ(global.option_sfx_volume, 0);
   go({"option_game", "option_lang"}), press("right");
   EXPECT_TRUE(global.lang_map.contains(stored().text("Option", "lang")));
 }
@@ -232,7 +237,9 @@ TEST_F(OptionsScreen, TheOptionsDoorHoldsThePlayerWhileTheWorldGoesOn) {
   play("none?ground none*20 right*3 right+up");
   const double x = player().x;
   play("right*20");
-  EXPECT_TRUE(exists<obj_option>() && player().state == states::actor && player().x == x);
+  EXPECT_TRUE(exists<obj_option>());
+  EXPECT_EQ(player().state, states::actor);
+  EXPECT_EQ(player().x, x);
   press("start");
   EXPECT_TRUE(!exists<obj_option>() && player().state == states::normal && !global.pause);
   press("up slap");
