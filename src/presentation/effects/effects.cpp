@@ -9,10 +9,13 @@
 
 Sprite own_picture(const Instance& effect) {
   static std::map<const Kind*, Sprite> known;  // so that each name is looked up only once
-  auto [found, is_new] = known.try_emplace(&effect.own_kind());
-  for (const Kind* kind = found->first; kind && is_new && !found->second; kind = kind->parent)
-    found->second = sprite_named(std::string(kind->name).replace(0, 3, "spr"));
-  return found->second;
+  const auto [entry, is_new] = known.try_emplace(&effect.own_kind());
+  Sprite& picture = entry->second;
+  if (!is_new) return picture;
+  constexpr std::size_t prefix = 3;  // the length of "obj"
+  for (const Kind* kind = entry->first; kind && !picture; kind = kind->parent)
+    picture = sprite_named(std::string(kind->name).replace(0, prefix, "spr"));
+  return picture;
 }
 
 static int players_facing() { return global.leader ? global.leader->facing() : 1; }
@@ -30,26 +33,26 @@ struct Showing {
   bool faces = false;  // it faces the way the player does
 };
 static constexpr Showing showings[] = {
-    {&obj_jumpdust::kind, 0.35, -1},
-    {&obj_superdashcloud::kind, 0.4},
-    {&obj_highjumpcloud2::kind, 0.4, 0, true},
-    {&obj_cloudeffect::kind, 0.5, 99},
-    {&obj_punchdust::kind, 0.5, 0, true},
-    {&obj_genericpoofeffect::kind, 1, -100},
-    {&obj_parryeffect::kind, 0.35, -100},
-    {&obj_explosioneffect::kind, 0.35, -8},
-    {&obj_bangeffect::kind, 0.5, -8},
-    {&obj_bumpeffect::kind, 0.5, -8},
-    {&obj_spikehurteffect::kind, 0.5, -8},
-    {&obj_pistoleffect::kind, 0.5, -8},
-    {&obj_pizzaportalfade::kind, 0.35},
-    {&obj_superchargeeffect::kind, 0.35, -15},
-    {&obj_pogoeffect::kind, 0.35, 0, true},
-    {&obj_tinytaunt::kind, 0.5, 2},
-    {&obj_baddietaunteffect::kind, 0.5, 1},
-    {&obj_notes::kind, 0, -3},
-    {&obj_gusbrickcloud::kind, 0.35},
-    {&obj_stampedecloud::kind, 0.35, -1},
+    {.kind = &obj_jumpdust::kind, .speed = 0.35, .depth = -1},
+    {.kind = &obj_superdashcloud::kind, .speed = 0.4},
+    {.kind = &obj_highjumpcloud2::kind, .speed = 0.4, .faces = true},
+    {.kind = &obj_cloudeffect::kind, .speed = 0.5, .depth = 99},
+    {.kind = &obj_punchdust::kind, .speed = 0.5, .faces = true},
+    {.kind = &obj_genericpoofeffect::kind, .speed = 1, .depth = -100},
+    {.kind = &obj_parryeffect::kind, .speed = 0.35, .depth = -100},
+    {.kind = &obj_explosioneffect::kind, .speed = 0.35, .depth = -8},
+    {.kind = &obj_bangeffect::kind, .speed = 0.5, .depth = -8},
+    {.kind = &obj_bumpeffect::kind, .speed = 0.5, .depth = -8},
+    {.kind = &obj_spikehurteffect::kind, .speed = 0.5, .depth = -8},
+    {.kind = &obj_pistoleffect::kind, .speed = 0.5, .depth = -8},
+    {.kind = &obj_pizzaportalfade::kind, .speed = 0.35},
+    {.kind = &obj_superchargeeffect::kind, .speed = 0.35, .depth = -15},
+    {.kind = &obj_pogoeffect::kind, .speed = 0.35, .faces = true},
+    {.kind = &obj_tinytaunt::kind, .speed = 0.5, .depth = 2},
+    {.kind = &obj_baddietaunteffect::kind, .speed = 0.5, .depth = 1},
+    {.kind = &obj_notes::kind, .speed = 0, .depth = -3},
+    {.kind = &obj_gusbrickcloud::kind, .speed = 0.35},
+    {.kind = &obj_stampedecloud::kind, .speed = 0.35, .depth = -1},
 };
 
 void OneShot::create() {
@@ -163,16 +166,16 @@ struct Flying {
   bool backwards = false;  // it flies off behind the player
 };
 static constexpr Flying flights[] = {
-    {&obj_slapstar::kind, {-10, -2}, {-5, 5}, 0.5, {0, 360}},
-    {&obj_baddiegibs::kind, {-10, 10}, {-10, 10}},
-    {&obj_wooddebris::kind, {-8, -6}},
-    {&obj_vomit::kind, {-4, 10}, {-4, 4}, 0.5},
-    {&obj_slimedebris::kind, {-5, 0}, {-3, 3}, 0.4, {0, 0}},
-    {&obj_tntblockdebris::kind, {-2, 2}, {-2, 2}, 0.5, {0, 0}},
-    {&obj_knightdebris::kind, {-10, -5}, {4, 8}, 0.4, {0, 0}, true},
-    {&obj_boxxeddebris::kind, {-10, -5}, {4, 8}, 0.4, {0, 0}, true},
-    {&obj_skateboarddebris1::kind, {-5, 0}, {-4, -4}, 0.4, {0, 0}},
-    {&obj_skateboarddebris2::kind, {-5, 0}, {4, 4}, 0.4, {0, 0}},
+    {.kind = &obj_slapstar::kind, .vsp = {-10, -2}, .hsp = {-5, 5}, .grav = 0.5, .angle = {0, 360}},
+    {.kind = &obj_baddiegibs::kind, .vsp = {-10, 10}, .hsp = {-10, 10}},
+    {.kind = &obj_wooddebris::kind, .vsp = {-8, -6}},
+    {.kind = &obj_vomit::kind, .vsp = {-4, 10}, .hsp = {-4, 4}, .grav = 0.5},
+    {.kind = &obj_slimedebris::kind, .vsp = {-5, 0}, .hsp = {-3, 3}, .angle = {0, 0}},
+    {.kind = &obj_tntblockdebris::kind, .vsp = {-2, 2}, .hsp = {-2, 2}, .grav = 0.5, .angle = {0, 0}},
+    {.kind = &obj_knightdebris::kind, .vsp = {-10, -5}, .hsp = {4, 8}, .angle = {0, 0}, .backwards = true},
+    {.kind = &obj_boxxeddebris::kind, .vsp = {-10, -5}, .hsp = {4, 8}, .angle = {0, 0}, .backwards = true},
+    {.kind = &obj_skateboarddebris1::kind, .vsp = {-5, 0}, .hsp = {-4, -4}, .angle = {0, 0}},
+    {.kind = &obj_skateboarddebris2::kind, .vsp = {-5, 0}, .hsp = {4, 4}, .angle = {0, 0}},
 };
 
 void obj_parentparticle::create() {

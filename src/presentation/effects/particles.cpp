@@ -141,14 +141,15 @@ collect_record& create_collect(double x, double y, Sprite sprite, int value) {
 // Moves the icon towards the score. Returns false when it has landed.
 static bool fly(collect_record& icon) {
   constexpr double score_x = 110, score_y = 80, speed = 25;
-  const double way = std::hypot(score_x - icon.x, score_y - icon.y);
-  if (way > 0) {
-    icon.x += speed * (score_x - icon.x) / way;
-    icon.y += speed * (score_y - icon.y) / way;
+  constexpr double score_right = 140, score_bottom = 120;  // an icon has landed when it is left of and above these
+  const double distance = std::hypot(score_x - icon.x, score_y - icon.y);
+  if (distance > 0) {
+    icon.x += speed * (score_x - icon.x) / distance;
+    icon.y += speed * (score_y - icon.y) / distance;
   }
   icon.frame += 0.35;
   if (icon.frame >= icon.sprite->frames) icon.frame -= std::floor(icon.frame);
-  if (icon.x >= 140 || icon.y >= 120) return true;
+  if (icon.x >= score_right || icon.y >= score_bottom) return true;
   if (auto* camera = first<obj_camera>()) camera->collect_shake += 10;
   return false;
 }

@@ -54,10 +54,13 @@ void obj_combotitle::step() {
   x = right_column();
 }
 
-// Draws the praise, and a badge for each 80 hits of the combo. There are three badges in a row, each a little higher.
+static constexpr int hits_a_badge = 80;
+
+// Draws the praise, and its badges. There are three badges in a row, each a little higher.
 void obj_combotitle::draw_screen() {
   if (!hud_on()) return;
-  const int badges = global.combo >= 80 ? std::min(global.combo, 16000) / 80 : 0;
+  constexpr int most_badges = 200;
+  const int badges = std::clamp(global.combo / hits_a_badge, 0, most_badges);
   const int rows_above = (badges - 1) / 3;
   const double aside = 2 * rows_above, below = 24 * rows_above;
   for (const Trail& trail : afterimages)
@@ -98,10 +101,8 @@ void obj_comboend::step() {
   if (global.combotime > 0 && global.combo > 0) y = Approach(y, start_y + 100, 10);
   alternate(title_index);
   if (alarms[begin_alarm].running()) return;
-  if (timer > 0)
-    --timer;
-  else
-    pay();
+  if (timer > 0) --timer;
+  else pay();
 }
 
 void obj_comboend::pay() {
@@ -123,7 +124,7 @@ void obj_comboend::draw_screen() {
   draw::sprite(in_his_looks(spr_comboend_title1), title % titles * 2 + std::floor(title_index), x, y + 30);
   draw::pen = {.font = lang_get_font("smallfont"), .align_x = draw::Align::centre};
   draw::text(x, y + 70, std::to_string(comboscoremax));
-  if (combo >= 80 || title > titles) draw::sprite(spr_combovery, 0, x - 65, y + 24);
+  if (combo >= hits_a_badge || title > titles) draw::sprite(spr_combovery, 0, x - 65, y + 24);
 }
 
 // ---- Numbers -----------------------------------------------------------------------------------

@@ -19,16 +19,16 @@ void obj_cheftask::create() {
 }
 
 void obj_cheftask::step() {
-  const double bottom = screensizer().actual_height;
+  const double in_place = screensizer().actual_height - 140, out_of_sight = screensizer().actual_height + 200;
   if (finish) {
-    y = Approach(y, bottom + 200, movespeed);
+    y = Approach(y, out_of_sight, movespeed);
     movespeed = Approach(movespeed, 8, 0.2);
-    if (y == bottom + 200) remove(*this);
+    if (y == out_of_sight) remove(*this);
   } else if (!previousID) {
-    y = Approach(y, bottom - 140, movespeed);
-    const double way = std::abs(y - (bottom - 140));
-    if (way <= 100) movespeed = Approach(movespeed, 1, 0.1);
-    if (way <= 16 && !alarms[0].running()) alarms[0] = 100;
+    y = Approach(y, in_place, movespeed);
+    const double distance = std::abs(y - in_place);
+    if (distance <= 100) movespeed = Approach(movespeed, 1, 0.1);
+    if (distance <= 16 && !alarms[0].running()) alarms[0] = 100;
   }
 }
 

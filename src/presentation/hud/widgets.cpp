@@ -125,13 +125,14 @@ void obj_gnome_checklist::create() {
 }
 
 void obj_gnome_checklist::step() {
+  constexpr double in_place = 326, out_of_sight = 755;
   if (global.panic) finish = true;
   if (start) {
-    yy = std::max(yy - 4, 326.0);
-    start = yy > 326;
+    yy = std::max(yy - 4, in_place);
+    start = yy > in_place;
   } else if (finish) {
     yy += 2;
-    if (yy >= 755) return destroy(*this);
+    if (yy >= out_of_sight) return destroy(*this);
   }
   bool in_the_way = view.x + view.width >= room_width();
   if (const auto& leader = global.leader)
@@ -159,14 +160,18 @@ void obj_pumpkincounter::room_start() {
   if (!room_facts().trick_or_treat && room_facts().letters != "trickytreatlap") destroy(*this);
 }
 
+static constexpr int pumpkins_a_lap = 10;
+
 static int pumpkin_rank(int taken) {
-  const int of_all_laps = global.laps * 10;
-  if (global.lap_pumpkins >= of_all_laps && global.laps >= 1 && taken >= of_all_laps + 10) return 5;
+  const int of_earlier_laps = global.laps * pumpkins_a_lap;
+  const bool has_all = global.lap_pumpkins >= of_earlier_laps && taken >= of_earlier_laps + pumpkins_a_lap;
+  if (global.laps >= 1 && has_all) return 5;
   return (taken >= 3) + (taken >= 6) + (taken >= 10) + (taken >= 15);
 }
 
 void obj_pumpkincounter::step() {
-  const int before = std::exchange(rank, pumpkin_rank(10 - counter + global.lap_pumpkins));
+  const int before = rank;
+  rank = pumpkin_rank(pumpkins_a_lap - counter + global.lap_pumpkins);
   if (rank != before) {
     if (hud_on()) sound_of_rank(rank, before);
     rankscale = 3;
@@ -186,7 +191,7 @@ void obj_pumpkincounter::draw_screen() {
 
 void obj_pumpkinrank::step() {
   const auto* counter = first<obj_pumpkincounter>();
-  rank = pumpkin_rank((counter ? 10 - counter->counter : 0) + global.lap_pumpkins);
+  rank = pumpkin_rank((counter ? pumpkins_a_lap - counter->counter : 0) + global.lap_pumpkins);
 }
 
 void obj_pumpkinrank::draw_screen() {
@@ -207,11 +212,14 @@ void obj_graffiticount::draw() {
   draw::text(x, y, concat(global.graffiticount, "/", global.graffitimax));
 }
 
-void obj_smallletters::create() { alarms[0] = 50; }
+static constexpr int life_of_letters = 50;  // frames
+
+void obj_smallletters::create() { alarms[0] = life_of_letters; }
 void obj_smallletters::alarm(int) { destroy(*this); }
 void obj_smallletters::step() {
   y -= 3;
-  flash = (50 - alarms[0].left()) % 25 < 5;
+  const int age = life_of_letters - alarms[0].left();
+  flash = age % 25 < 5;
 }
 void obj_smallletters::draw() {
   draw::pen.font = lang_get_font("smallfont");

@@ -31,14 +31,14 @@ struct LayerWay {
 };
 
 static constexpr LayerWay ways[] = {
-    {"Assets_BG", {0.1}, {0.1}, LayerWay::rests, 0.1, 0.1},
-    {"Assets_BG1", {0.05}, {0.05}, LayerWay::rests, 0.05, 0.05},
-    {"Assets_BG2", {0.1}, {0.1}, LayerWay::rests, 0.1, 0.1},
+    {.name = "Assets_BG", .x = {0.1}, .y = {0.1}, .spread_x = 0.1, .spread_y = 0.1},
+    {.name = "Assets_BG1", .x = {0.05}, .y = {0.05}, .spread_x = 0.05, .spread_y = 0.05},
+    {.name = "Assets_BG2", .x = {0.1}, .y = {0.1}, .spread_x = 0.1, .spread_y = 0.1},
     {"Assets_stillBG", {0.1}, {0}},
-    {"Assets_stillBG1", {0}, {0}, LayerWay::rests, 0.05, 0},
-    {"Assets_FG", {-0.1}, {-0.1}, LayerWay::rests, -0.1, -0.1},
-    {"Assets_FG1", {-0.05}, {-0.05}, LayerWay::rests, -0.05, -0.05},
-    {"Assets_FG2", {-0.1}, {-0.1}, LayerWay::rests, -0.1, -0.1},
+    {.name = "Assets_stillBG1", .x = {0}, .y = {0}, .spread_x = 0.05},
+    {.name = "Assets_FG", .x = {-0.1}, .y = {-0.1}, .spread_x = -0.1, .spread_y = -0.1},
+    {.name = "Assets_FG1", .x = {-0.05}, .y = {-0.05}, .spread_x = -0.05, .spread_y = -0.05},
+    {.name = "Assets_FG2", .x = {-0.1}, .y = {-0.1}, .spread_x = -0.1, .spread_y = -0.1},
 
     {"Backgrounds_1", {0.25}, {0.25}},
     {"Backgrounds_2", {0.2}, {0.2}},
@@ -113,7 +113,8 @@ static Axis axis(double view, double screen, double room, double one_screen) {
 static Axis across() { return axis(view.x, draw::width(), room_width(), screen_width); }
 static Axis down() { return axis(view.y, draw::height(), room_height(), screen_height); }
 
-static double way_of(Share share, const Axis& axis, double picture) {
+// Where a layer lies in the room at this place of the view. `picture` is the size of its picture.
+static double place_of(Share share, const Axis& axis, double picture) {
   if (!share.slides) return axis.view * share.of;
   const double progress = axis.room <= axis.screen ? 0 : axis.view / (axis.room - axis.screen);
   return axis.view - std::max((picture - axis.screen) * progress * share.of, 0.0);
@@ -171,7 +172,8 @@ static void dress_for_escape() {
 }
 
 void obj_parrallax::step() {
-  if (global.panic && !std::exchange(escaping_, true)) dress_for_escape();
+  if (global.panic && !escaping_) dress_for_escape();
+  escaping_ |= global.panic;
   const Axis x = across(), y = down();
   for (Moved& one : moved_) {
     Layer& layer = all_layers()[one.layer];
@@ -181,10 +183,13 @@ void obj_parrallax::step() {
     if (way.drift == LayerWay::scrolls || way.drift == LayerWay::falls) one.y += layer.vspeed;
     if (way.drift == LayerWay::zigzags) swing = Wave(-layer.vspeed, layer.vspeed, 4, 10);
 
-    layer.x = one.x + way_of(way.x, x, layer.sprite->width) + x.screen / 4 * way.spread_x;
-    layer.y = one.y + way_of(way.y, y, layer.sprite->height) + y.screen / 4 * way.spread_y + swing;
+    layer.x = one.x + place_of(way.x, x, layer.sprite->width) + x.screen / 4 * way.spread_x;
+    layer.y = one.y + place_of(way.y, y, layer.sprite->height) + y.screen / 4 * way.spread_y + swing;
     if (way.x.slides) layer.x += (x.screen - screen_width) / 2;
-    if (layer.name == "Foreground_Ground1") layer.y = room_height() - layer.sprite->height, layer.repeat_y = false;
+    if (layer.name == "Foreground_Ground1") {
+      layer.y = room_height() - layer.sprite->height;
+      layer.repeat_y = false;
+    }
     layer.x -= layer.hspeed;  // the engine adds its speeds once more before it is drawn
     layer.y -= layer.vspeed;
   }

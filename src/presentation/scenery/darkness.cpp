@@ -93,21 +93,21 @@ void obj_veil::draw() {
   auto for_cones = [&](auto act) {
     for (auto& cone : all<SearchLight>()) {
       if (!cone.shines()) continue;
-      const double way = cone.angle > 90 ? -1 : 1;
-      act(cone, cone.x - pixel(view.x), cone.y - pixel(view.y) - patrolcone_tex.height() / 2.0, way);
+      const double facing = cone.angle > 90 ? -1 : 1;
+      act(cone, cone.x - pixel(view.x), cone.y - pixel(view.y) - patrolcone_tex.height() / 2.0, facing);
     }
   };
   {
     const draw::Into into(surf2);
     draw::clear(black);
     draw::pen.blend = draw::Blend::subtract;
-    for_cones([&](const SearchLight&, double x, double y, double way) {
-      draw::picture(patrolcone_tex, x, y, {.scale_x = way});
+    for_cones([&](const SearchLight&, double x, double y, double facing) {
+      draw::picture(patrolcone_tex, x, y, {.scale_x = facing});
     });
     draw::pen.blend = draw::Blend::add;
-    for_cones([&](const SearchLight& cone, double x, double y, double way) {
+    for_cones([&](const SearchLight& cone, double x, double y, double facing) {
       if (cone.has_found())
-        draw::picture(patrolcone_tex, x, y, {.scale_x = way, .tint = {255, 0, 0}, .alpha = 0.3});
+        draw::picture(patrolcone_tex, x, y, {.scale_x = facing, .tint = {255, 0, 0}, .alpha = 0.3});
     });
     draw::pen = {};
   }

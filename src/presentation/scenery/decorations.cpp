@@ -18,8 +18,9 @@ void obj_kidspartybg::create() {
   alpha = 0.5;
 }
 void obj_kidspartybg::step() {
-  alpha = Approach(alpha, fades ? 0 : 0.5, 0.008);
-  if (alpha == (fades ? 0 : 0.5)) fades = !fades;
+  const double goal = fades ? 0 : 0.5;
+  alpha = Approach(alpha, goal, 0.008);
+  if (alpha == goal) fades = !fades;
   ++drift;
 }
 void obj_kidspartybg::draw() {

@@ -58,20 +58,22 @@ static bool hangs(const Decoration& one) { return one.sprite->origin_y < one.spr
 // Hanging furniture falls close to the player; the stronger the collapse, the further ahead of him. Standing furniture
 // may be a sign, and topples only when he has passed it.
 void obj_collapse::loosen_furniture(const obj_player& player) {
-  const double way = player.hsp < 0 ? -1 : 1, before = between(-60, 220, pace);
+  const double direction = player.hsp < 0 ? -1 : 1, ahead = between(-60, 220, pace);
   std::erase_if(firm_, [&](Decoration* one) {
-    const double passed = (player.x - one->x) * way;
-    const bool goes = std::abs(player.y - one->y) < 400 && passed > (hangs(*one) ? -before : 80) && passed < 500;
-    if (goes) loose_.push_back({one, 0, way});
-    return goes;
+    const double behind_player = (player.x - one->x) * direction, least = hangs(*one) ? -ahead : 80;
+    const bool close = std::abs(player.y - one->y) < 400 && behind_player < 500;
+    const bool comes_loose = close && behind_player > least;
+    if (comes_loose) loose_.push_back({one, 0, direction});
+    return comes_loose;
   });
   for (Loose& one : loose_) {
     if (hangs(*one.what)) {
-      one.what->y += one.speed += 0.5;
-      one.what->angle += one.way * 2;
+      one.speed += 0.5;
+      one.what->y += one.speed;
+      one.what->angle += one.direction * 2;
     } else if (std::abs(one.what->angle) < 90) {
       one.speed += between(0.2, 0.5, pace);
-      one.what->angle = std::clamp(one.what->angle - one.way * one.speed, -90.0, 90.0);
+      one.what->angle = std::clamp(one.what->angle - one.direction * one.speed, -90.0, 90.0);
     }
   }
 }
@@ -100,7 +102,11 @@ void obj_collapse::drop_stones() {
     const double size = chance_of_looks.real(0.5, between(0.8, 1.1, pace));
     drop_stone(view.x + chance_of_looks.real(-200, 1160), view.y - 60, size);
   }
-  for (Stone& stone : stones_) stone.y += stone.vsp += 0.2, stone.angle += stone.spin;
+  for (Stone& stone : stones_) {
+    stone.vsp += 0.2;
+    stone.y += stone.vsp;
+    stone.angle += stone.spin;
+  }
   std::erase_if(stones_, [](const Stone& stone) { return stone.y > view.y + view.height + 80; });
 }
 

@@ -31,7 +31,7 @@ struct obj_collapse : Instance {
   // A piece of furniture that has come loose. If it hung, it falls; if it stood, it topples.
   struct Loose {
     Decoration* what;
-    double speed, way;
+    double speed, direction;  // direction: -1 left, 1 right
   };
   std::vector<Stone> stones_;
   std::vector<Crack> cracks_;

@@ -28,8 +28,9 @@ void obj_tv::move_combo_bubble() {
     combo_posY = Approach(combo_posY, 0, 10);
   }
 
+  constexpr double full_time = 60, tube_length = 115, tube_begin = 56;  // tube_begin: pixels left of the middle
   const double middle = tv_x + combo_posX;
-  combofill_x += (middle - 56 + 115 * global.combotime / 60 - combofill_x) / 2;
+  combofill_x += (middle - tube_begin + tube_length * global.combotime / full_time - combofill_x) / 2;
   combofill_y = tv_y + 117 + hud_posY + combo_posY;
   combofill_index = std::fmod(combofill_index + 0.35, spr_tv_combobubblefill->frames);
 }

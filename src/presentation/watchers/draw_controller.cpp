@@ -137,8 +137,10 @@ static void draw_bodies() {
 static void draw_held_in_front(const obj_player& player) {
   const auto* held = player.baddiegrabbedID ? player.baddiegrabbedID.get()->as<obj_baddie>() : nullptr;
   if (!held) return;
-  const bool slams = player.state == states::superslam && player.picture() >= 5 && player.picture() <= 7;
-  if (slams || (enemy_is_swingding(*held) && player.picture() <= 2)) draw_enemy(*held, global.kungfu, true);
+  const int picture = player.picture();
+  const bool slams = player.state == states::superslam && picture >= 5 && picture <= 7;
+  const bool swings = enemy_is_swingding(*held) && picture <= 2;
+  if (slams || swings) draw_enemy(*held, global.kungfu, true);
 }
 
 static void draw_player(const obj_player& player) {
@@ -234,21 +236,28 @@ void obj_drawcontroller::create() {
   make<obj_veil>();
 }
 
+static bool lies_under_a_veil() {
+  if (in_one_of({"tower_zerodizazhall", "tower_5", "boss_fakepephallway"})) return true;
+  const std::string& letters = room_facts().letters;
+  if (letters == "kidspartyentrance") return current_room() != "kidsparty_entrance1";
+  for (const char* veiled : {"kidspartyfloor", "kidspartybasementsecret", "kidspartysecret", "streetbacon"})
+    if (letters == veiled) return true;
+  return false;
+}
+
 void obj_drawcontroller::room_start() {
   global.use_dark = in_one_of({"dungeon_5", "dungeon_6"});
-  const std::string& letters = room_facts().letters;
-  global.kidsparty_lightning = in_one_of({"tower_zerodizazhall", "tower_5", "boss_fakepephallway"}) ||
-                               letters == "kidspartyfloor" || letters == "kidspartybasementsecret" ||
-                               letters == "kidspartysecret" || letters == "streetbacon" ||
-                               (letters == "kidspartyentrance" && !in_one_of({"kidsparty_entrance1"}));
+  global.kidsparty_lightning = lies_under_a_veil();
 }
 void obj_drawcontroller::room_end() { global.cloud_list.clear(); }
 
 void obj_drawcontroller::step() {
   global.p_img += 0.15;
   finisher_alpha = somebody_finishes() ? Approach(finisher_alpha, 0.3, 0.1) : Approach(finisher_alpha, 0, 0.02);
-  keep_if(global.cloud_list,
-          [](cloud_record& cloud) { return !reached(cloud.frame += cloud.frame_speed, cloud.sprite->frames); });
+  keep_if(global.cloud_list, [](cloud_record& cloud) {
+    cloud.frame += cloud.frame_speed;
+    return !reached(cloud.frame, cloud.sprite->frames);
+  });
   bricklap3y = std::fmod(bricklap3y + 4, bg_fallingbricksforefront->height);
   bricklap4y = std::fmod(bricklap4y + 4, bg_zerodizazfallout->height);
 }

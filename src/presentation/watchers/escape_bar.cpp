@@ -58,7 +58,8 @@ static void draw_bar_fill(double x, double y, double start, double end) {
 }
 
 static void draw_time_left(double x, double y) {
-  const int seconds = static_cast<int>(std::ceil(std::clamp(global.fill, 0.0, 1e9) / 12));
+  constexpr double fill_a_second = 12;
+  const int seconds = static_cast<int>(std::ceil(std::clamp(global.fill, 0.0, 1e9) / fill_a_second));
   char time[16];
   std::snprintf(time, sizeof time, "%d:%02d", seconds / 60, seconds % 60);
   const draw::With with({.font = lang_get_font("bigfont"), .align_x = draw::Align::centre,

@@ -110,7 +110,8 @@ void obj_music::room_start() {
   if (!global.panic) {
     change_music();
     sound_set_parameter("pillarfade", 0);
-    exists<obj_hungrypillar>() ? play_on(pillarmusicID) : sound_event_instance_stop(pillarmusicID);
+    if (exists<obj_hungrypillar>()) play_on(pillarmusicID);
+    else sound_event_instance_stop(pillarmusicID);
   }
   if (!exists<obj_randomsecret>()) enter_or_leave_secret();
   if (current_room() == "rank_room" || is_fight(current_room()))
@@ -121,7 +122,7 @@ void obj_music::change_music() {
   auto found = music_map.find(current_room().name());
   if (found != music_map.end() && (!music || music->event_name != found->second.event_name)) {
     if (music) {
-      sound_event_instance_stop(music->event, !(current_room() == "Mainmenu"));
+      sound_event_instance_stop(music->event, current_room() != "Mainmenu");
       sound_event_instance_stop(music->event_secret);
     }
     music = &found->second;
@@ -134,36 +135,46 @@ void obj_music::change_music() {
   set_by_room(music->event, "state", *music->states);
   if (event == "event:/music/hub") set_by_room(music->event, "hub", hub_floors);
   if (event == "event:/music/w4/street") sound_set_parameter("musicmuffle", current_room() == "street_jail");
-  if (event == "event:/music/w3/forest" && current_room() == "forest_G1" && exists<obj_player1>() &&
-      first<obj_player1>()->isvavevar)
+  const auto* player = first<obj_player1>();
+  const bool rider_leads = player && player->isvavevar;
+  if (event == "event:/music/w3/forest" && current_room() == "forest_G1" && rider_leads)
     sound_event_instance_set_parameter(music->event, "state", 2);
 }
 
-void obj_music::enter_or_leave_secret() {
-  if (secret) {
-    const bool long_lap = panicstart && global.laps >= 2;  // its music also plays in secrets
-    if (music && music->event_secret && !long_lap && !sound_event_instance_is_playing(music->event_secret)) {
-      double position = sound_event_instance_get_timeline_pos(music->event);
-      double length = sound_event_get_length("event:/" + music->event_secret->name);
-      sound_event_instance_play(music->event_secret);
-      sound_event_instance_set_timeline_pos(music->event_secret, music_get_pos_wrap(position, length));
-      sound_event_instance_set_paused(music->event, true);
-      for (auto& layer : all<obj_soundlayer>()) layer.start_queued();  // avoids a frame of silence
-    }
-    if (global.panic) {
-      trace("Pausing panic music: room_start");
-      sound_event_instance_set_paused(panicmusicID, true);
-    }
-  } else if (std::exchange(secretend, false)) {
-    if (music) {
-      sound_event_instance_stop(music->event_secret);
-      sound_event_instance_set_paused(music->event, false);
-    }
-    if (global.panic) {
-      trace("Resuming panic music: room_start");
-      sound_event_instance_set_paused(panicmusicID, false);
-    }
+// Pauses the room's music, and goes on from there with its variation for secrets.
+static void play_variation(const music_entry& music) {
+  const double position = sound_event_instance_get_timeline_pos(music.event);
+  const double length = sound_event_get_length("event:/" + music.event_secret->name);
+  sound_event_instance_play(music.event_secret);
+  sound_event_instance_set_timeline_pos(music.event_secret, music_get_pos_wrap(position, length));
+  sound_event_instance_set_paused(music.event, true);
+  for (auto& layer : all<obj_soundlayer>()) layer.start_queued();  // avoids a frame of silence
+}
+
+static void enter_secret(const obj_music& controller) {
+  const music_entry* music = controller.music;
+  const bool long_lap = controller.panicstart && global.laps >= 2;  // its music also plays in secrets
+  if (music && music->event_secret && !long_lap && !sound_event_instance_is_playing(music->event_secret))
+    play_variation(*music);
+  if (!global.panic) return;
+  trace("Pausing panic music: room_start");
+  sound_event_instance_set_paused(controller.panicmusicID, true);
+}
+
+static void leave_secret(const obj_music& controller) {
+  if (const music_entry* music = controller.music) {
+    sound_event_instance_stop(music->event_secret);
+    sound_event_instance_set_paused(music->event, false);
   }
+  if (!global.panic) return;
+  trace("Resuming panic music: room_start");
+  sound_event_instance_set_paused(controller.panicmusicID, false);
+}
+
+void obj_music::enter_or_leave_secret() {
+  if (secret) return enter_secret(*this);
+  if (secretend) leave_secret(*this);
+  secretend = false;
 }
 
 void obj_music::room_end() {
@@ -193,7 +204,8 @@ void obj_music::step() {
     else if (!global.lap && global.fill <= time_is_short) sound_event_instance_set_parameter(panicmusicID, "state", 1);
     else if (global.lap && global.laps == 1) sound_event_instance_set_parameter(panicmusicID, "state", 2);
   } else {
-    if (std::exchange(panicstart, false)) destroy_sounds({beans, beans2, consequences});
+    if (panicstart) destroy_sounds({beans, beans2, consequences});
+    panicstart = false;
     sound_event_instance_stop(panicmusicID);
   }
   if (panicstart) choose_lap();
@@ -228,14 +240,17 @@ void obj_music::start_panic() {
 void obj_music::choose_lap() {
   SoundEvent heard;
   const SoundEvent tracks[] = {beans, beans2, consequences};
-  if (global.laps >= 2) heard = tracks[(std::min(global.laps, 4) - 2 + global.zembla) % 3];
+  if (global.laps >= 2) {
+    const int track = std::min(global.laps, 4) - 2;  // 0 in the third lap, 2 in the fifth and all later ones
+    heard = tracks[(track + global.zembla) % 3];
+  }
   for (const SoundEvent& lap : tracks)
     if (lap != heard) sound_event_instance_stop(lap);
-  if (heard) {
-    if (std::exchange(exitmusic, false) && music) sound_event_instance_set_paused(music->event, true);
-    if (music) sound_event_instance_stop(music->event_secret);
-    sound_event_instance_stop(panicmusicID);
-  }
+  if (!heard) return;
+  if (exitmusic && music) sound_event_instance_set_paused(music->event, true);
+  exitmusic = false;
+  if (music) sound_event_instance_stop(music->event_secret);
+  sound_event_instance_stop(panicmusicID);
 }
 
 void obj_music::apply_hush() {

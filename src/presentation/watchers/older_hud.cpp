@@ -96,11 +96,14 @@ static constexpr struct {
     {[](P&) { return true; }, spr_oldhud_face_idle, spr_oldhud_faceN_idle},
 };
 
+static bool is_chef(P& player) { return player.character == "P" && player.isvavazuz; }
+
 static Sprite face_of(P& player) {
   if (player.state == states::gameover) return spr_oldhud_face_gameover;
   const auto* camera = first<obj_camera>();
-  const bool chef = player.character == "P" && player.isvavazuz;
-  if (chef && camera && camera->playerhealthup && camera->healthshaketime > 0) return spr_oldhud_face_happy;
+  const bool chef = is_chef(player);
+  const bool heals = camera && camera->playerhealthup && camera->healthshaketime > 0;
+  if (chef && heals) return spr_oldhud_face_happy;
   for (const auto& row : older_faces)
     if (Sprite face = chef ? row.face : row.faceN; face && row.test(player)) return face;
   return spr_oldhud_face_idle;
@@ -132,12 +135,14 @@ void obj_oldhuddraw::step() {
 
 static void draw_speed(P& player, double frame, double x, double y, double alpha) {
   constexpr int full = 5;
+  constexpr double speed_a_step = 2.4;
   int step = 0;
   if (player.character == "N" && !player.isvavevar) {
-    step = player.pogospeed >= 14 ? full : player.pogospeed >= 10 ? 3 : 0;
+    if (player.pogospeed >= 14) step = full;
+    else if (player.pogospeed >= 10) step = 3;
   } else if (is_one_of(player.state, {states::mach1, states::mach2, states::mach3, states::climbwall,
                                       states::machslide, states::machroll, states::handstandjump})) {
-    step = std::clamp(static_cast<int>((player.movespeed + tolerance) / 2.4), 0, full);
+    step = std::clamp(static_cast<int>((player.movespeed + tolerance) / speed_a_step), 0, full);
   }
   if (step == full) draw::sprite(spr_oldhud_speedbarfull, frame, x, y, {.alpha = alpha});
   else draw::sprite(spr_oldhud_speedbar, step, x, y, {.alpha = alpha});
@@ -145,12 +150,13 @@ static void draw_speed(P& player, double frame, double x, double y, double alpha
 
 static void draw_time() {
   if (!global.panic && !global.skorvchallenge && !global.miniboss && !global.timedgatetimer) return;
-  const int left = std::max(static_cast<int>(global.fill / 12), 0);
+  constexpr int fill_a_second = 12;
+  const int seconds = std::max(static_cast<int>(global.fill / fill_a_second), 0);
   char text[16];
-  std::snprintf(text, sizeof text, "%d:%02d", left / 60, left % 60);
+  std::snprintf(text, sizeof text, "%d:%02d", seconds / 60, seconds % 60);
   draw::pen.font = lang_get_font("bigfont");
   draw::pen.align_x = draw::Align::centre;
-  if (left <= 30) draw::pen.colour = {255, 0, 0};
+  if (seconds <= 30) draw::pen.colour = {255, 0, 0};
   draw::text(draw::width() / 2.0 + chance_of_looks.whole(-1, 1), 32 + chance_of_looks.whole(-1, 1), text);
 }
 
@@ -185,8 +191,8 @@ static std::string shouted(std::string text) {
     for (std::size_t at = 0; (at = text.find(code, at)) != text.npos; at += word.size())
       text.replace(at, std::string_view(code).size(), word);
   }
-  std::transform(text.begin(), text.end(), text.begin(),
-                 [](char letter) { return letter >= 'a' && letter <= 'z' ? static_cast<char>(letter - 32) : letter; });
+  for (char& letter : text)
+    if (letter >= 'a' && letter <= 'z') letter = static_cast<char>(letter - 'a' + 'A');
   return text;
 }
 
@@ -201,10 +207,9 @@ void obj_oldhud::create() {
 void obj_oldhud::count_hurts(P& player) {
   hurt_again_ = false;
   if (player.is(traits::in_pain)) return;
-  for (auto [now, known] : {std::pair{global.vavazuz_damage, &hurtcountP}, {global.vavevar_damage, &hurtcountG}}) {
-    hurt_again_ |= now > *known;
-    *known = now;
-  }
+  hurt_again_ = global.vavazuz_damage > hurtcountP || global.vavevar_damage > hurtcountG;
+  hurtcountP = global.vavazuz_damage;
+  hurtcountG = global.vavevar_damage;
 }
 
 void obj_oldhud::take_over_tips(P& player) {
@@ -248,6 +253,11 @@ static const struct {
     {&LevelGlobals::crank, &obj_tv::shownrankc, spr_oldhud_tv_rankc, "shout_rankc"},
 };
 
+static const char* name_of(P& player) {
+  if (player.isvavevar) return "name_vavevar";
+  return is_chef(player) ? "name_vavazuz" : "name_dozav";
+}
+
 void obj_oldhud::choose_picture(P& player) {
   if (exists<obj_itspizzatime>()) {
     shout(lang_get_value("shout_exit"));
@@ -275,9 +285,7 @@ void obj_oldhud::choose_picture(P& player) {
 
   const int count = player.isvavevar ? hurtcountG : hurtcountP;
   if (hurt_again_ && count > 0 && count % 3 == 0) {
-    const bool chef = player.character == "P" && player.isvavazuz;
-    const std::string name = lang_get_value(player.isvavevar ? "name_vavevar" : chef ? "name_vavazuz" : "name_dozav");
-    shout(embed_value_string(lang_get_value("shout_hurtcount"), {name, concat(count)}));
+    shout(embed_value_string(lang_get_value("shout_hurtcount"), {lang_get_value(name_of(player)), concat(count)}));
     return show(chance_of_looks.one_of({spr_oldhud_tv_hurtcount1, spr_oldhud_tv_hurtcount2, spr_oldhud_tv_hurtcount3,
                                         spr_oldhud_tv_hurtcount4}),
                 0.1, 150);
@@ -286,9 +294,12 @@ void obj_oldhud::choose_picture(P& player) {
     shout(lang_get_value("shout_sweet"));
     return show(spr_oldhud_tv_skateboard, 0.1, 50);
   }
+  choose_calm_picture();
+}
 
-  const bool free = sprite == spr_oldhud_tv_idle || sprite == spr_oldhud_tv_combo;
-  if (global.combo > 0 && global.combotime > 0 && free) {
+void obj_oldhud::choose_calm_picture() {
+  const bool calm = sprite == spr_oldhud_tv_idle || sprite == spr_oldhud_tv_combo;
+  if (global.combo > 0 && global.combotime > 0 && calm) {
     show(spr_oldhud_tv_combo, 0, alarm0);
     if (global.combo != oldcombo) frame = chance_of_looks.whole(0, 3);
     imageindexstore = std::min(global.combo - 1, 3);

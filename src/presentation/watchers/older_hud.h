@@ -45,6 +45,7 @@ struct obj_oldhud : Instance {
   void take_over_tips(const obj_player& player);
   void move_text();
   void choose_picture(const obj_player& player);
+  void choose_calm_picture();  // when nothing has happened to the player
   void show(Sprite picture, double speed, int frames);
   void shout(std::string text);
   void close_when_over();

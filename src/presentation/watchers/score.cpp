@@ -91,10 +91,12 @@ void obj_camera::throw_out_players() {
 
 // Sends the points that the last combo has not paid yet to the score at once, 10 with each icon.
 static void settle(obj_comboend& old) {
+  constexpr int points_an_icon = 10;
   const auto* player = first<obj_player1>();
-  for (; player && old.comboscore > 0; old.comboscore -= 10) {
+  while (player && old.comboscore > 0) {
     const Point at{player->x + chance_of_looks.whole(-60, 60), player->y - 100 + chance_of_looks.whole(-60, 60)};
-    create_collect(at.x, at.y, some_topping(), 10);
+    create_collect(at.x, at.y, some_topping(), points_an_icon);
+    old.comboscore -= points_an_icon;
   }
   old.comboscore = 0;
   destroy(old);
@@ -130,12 +132,12 @@ static int rank_of(int points) {
   return (points >= global.arank) + (points >= global.brank) + (points >= global.crank);
 }
 
-// How much of the way from this rank to the next is done, 0 to 1.
-static double way_to_next_rank(int points, int rank) {
+// The share of the points from this rank to the next that the player has, 0 to 1.
+static double progress_to_next_rank(int points, int rank) {
   if (rank >= 4) return 1;
   const double costs[] = {0.0, 1.0 * global.crank, 1.0 * global.brank, 1.0 * global.arank, 1.0 * global.srank};
-  const double way = costs[rank + 1] - costs[rank];
-  return way > 0 ? std::clamp((points - costs[rank]) / way, 0.0, 1.0) : 0;
+  const double needed = costs[rank + 1] - costs[rank];
+  return needed > 0 ? std::clamp((points - costs[rank]) / needed, 0.0, 1.0) : 0;
 }
 
 bool obj_camera::shows_score() const {
@@ -184,7 +186,7 @@ static void draw_pizza(double x, double y, double alpha) {
 static void draw_rank(double x, double y, int rank, double scale) {
   draw::sprite(spr_ranks_hud, rank, x, y, {.scale_x = scale, .scale_y = scale});
   const Sprite fill = spr_ranks_hudfill;
-  const double filled = std::floor(fill->height * way_to_next_rank(global.collect, rank));
+  const double filled = std::floor(fill->height * progress_to_next_rank(global.collect, rank));
   const double empty = fill->height - filled;
   draw::sprite_part(fill, rank, 0, empty, fill->width, filled, x - fill->origin_x, y - fill->origin_y + empty);
 }

@@ -74,16 +74,21 @@ static Sprite idle_picture() {
     const Sprite his = in_his_looks(form);
     if (!rides || std::string_view(his->name).ends_with("R")) return his;
   }
-  Sprite picture;
-  if (rides)
-    picture = global.panic ? spr_tv_vavevarescape : spr_tv_vavevar;
-  else
-    picture = global.panic ? spr_tv_escape : global.combo >= 3 ? spr_tv_combo : spr_tv_idle;
+  Sprite picture = spr_tv_idle;
+  if (rides) picture = global.panic ? spr_tv_vavevarescape : spr_tv_vavevar;
+  else if (global.panic) picture = spr_tv_escape;
+  else if (global.combo >= 3) picture = spr_tv_combo;
   return in_his_looks(picture);
 }
 
 static bool at_mach3(const obj_player& player) {
   return player.state == states::mach3 || player.sprite == player.spr_mach3boost;
+}
+
+static bool is_gag(Sprite picture) {
+  for (const Sprite gag : {spr_tv_idleanim1, spr_tv_idleanim2, spr_tv_idleanim1N, spr_tv_idleanim2N})
+    if (picture == gag) return true;
+  return false;
 }
 
 void obj_tv::show_what_suits() {
@@ -93,18 +98,17 @@ void obj_tv::show_what_suits() {
     else if (at_mach3(*player)) tv_do_expression(spr_tv_mach3);
   }
 
-  const Sprite idle = idle_picture(), now = sprite;
+  const Sprite idle = idle_picture();
   const bool calm = idle == spr_tv_idle || idle == spr_tv_idleN;
-  const bool gag = now == spr_tv_idleanim1 || now == spr_tv_idleanim2 || now == spr_tv_idleanim1N ||
-                   now == spr_tv_idleanim2N;
-  if (now == spr_tv_off) {
+  const bool shows_gag = is_gag(sprite);
+  if (sprite == spr_tv_off) {
     if (!visible) return;
     sprite = spr_tv_open;
     frame = 0;
   }
   if (sprite == spr_tv_open && !at_last_frame()) return;
 
-  if (!gag || !calm) {
+  if (!shows_gag || !calm) {
     sprite = idle;
     if (calm && --idleanim <= 0 && at_last_frame()) {
       sprite = in_his_looks(chance_of_looks.one_of({spr_tv_idleanim1, spr_tv_idleanim2}));
@@ -174,20 +178,23 @@ void obj_tv::show_prompt() {
   state = suits;
 }
 
+// `promptx` counts from a place this many pixels left of the bubble's inside.
+static constexpr double bubble_inside = 350;
+
 // The speech bubble opens, its text runs through from right to left, and it closes. The picture stays until then.
 void obj_tv::move_speech_bubble() {
   if (!bubblespr || bubblespr == spr_tv_bubbleclosed) return;
   prompt_buffer = 2;
   bubbleindex += animation;
-  const bool round = reached(bubbleindex, bubblespr->frames);
-  if (round) bubbleindex = 0;
+  const bool animation_ends = reached(bubbleindex, bubblespr->frames);
+  if (animation_ends) bubbleindex = 0;
   if (bubblespr != spr_tv_bubble) {
-    if (round) bubblespr = bubblespr == spr_tv_bubbleopen ? spr_tv_bubble : spr_tv_bubbleclosed;
+    if (animation_ends) bubblespr = bubblespr == spr_tv_bubbleopen ? spr_tv_bubble : spr_tv_bubbleclosed;
     return;
   }
   promptx -= promptspd;
   draw::pen.font = lang_get_font("creditsfont");
-  if (promptx >= 350 - draw::text_width(prompt)) return;
+  if (promptx >= bubble_inside - draw::text_width(prompt)) return;
   bubblespr = spr_tv_bubbleclose;
   bubbleindex = 0;
 }
@@ -236,9 +243,9 @@ void obj_tv::step() {
   tv_trans = state == noise ? tv_trans + animation : 0;
 
   const auto* player = first<obj_player1>();
-  const bool in_the_way = player && ((player->x > room_width() - 224 && player->y < 187) ||
-                                     (bubblespr && player->x > 316 && player->y < 101));
-  hud_posY = Approach(hud_posY, in_the_way ? -300 : 0, 15);
+  const bool behind_television = player && player->x > room_width() - 224 && player->y < 187;
+  const bool behind_bubble = player && bubblespr && player->x > 316 && player->y < 101;
+  hud_posY = Approach(hud_posY, behind_television || behind_bubble ? -300 : 0, 15);
   move_combo_bubble();
   move_escape_bar();
 }
@@ -274,7 +281,7 @@ void obj_tv::draw_prompt() {
     draw::pen.font = lang_get_font("creditsfont");
     draw::pen.colour = black;
     draw::pen.align_y = draw::Align::middle;
-    draw::text(promptx - 350, 50, prompt);
+    draw::text(promptx - bubble_inside, 50, prompt);
   }
   draw::picture(promptsurface, draw::width() - 610, 0);
 }

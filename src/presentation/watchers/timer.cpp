@@ -51,7 +51,10 @@ void obj_globaltimer::create() {
   ls_buffer = std::make_unique<TimerBlock>();
   // Written as text, so that the marker's bytes are in our memory only once: in the block.
   const char* marker = "C25A1765BE4DDFD6F21CD13BA7A61FC3B738E9E9C2FCBF09AB9F5F16AE14ED64";
-  for (unsigned char& byte : ls_buffer->marker) byte = std::stoi(std::string(marker, 2), nullptr, 16), marker += 2;
+  for (unsigned char& byte : ls_buffer->marker) {
+    byte = std::stoi(std::string(marker, 2), nullptr, 16);
+    marker += 2;
+  }
   put(ls_buffer->version, lang_get_value("game_version"));
   char address[32];
   std::snprintf(address, sizeof address, "%p", static_cast<void*>(ls_buffer.get()));
@@ -81,15 +84,21 @@ std::string timer_text(double minutes, double seconds) {
   return text;
 }
 
+static std::string chosen_time() {
+  switch (global.option_timer_type) {
+    case 0: return timer_text(global.level_minutes, global.level_seconds);
+    case 1: return timer_text(global.file_minutes, global.file_seconds);
+    default: return timer_text(0, 0);
+  }
+}
+
 void obj_globaltimer::draw_screen() {
   if (!global.option_timer || !hud_on() || exists<obj_titlecard>()) return;
   if (global.pause && !global.option_speedrun_timer) return;
   if (in_one_of({"Loadiingroom", "Realtitlescreen", "Longintro", "Finalintro", "Mainmenu", "characterselect",
                  "hub_loadingscreen", "Creditsroom", "Johnresurrectionroom", "rank_room"}))
     return;
-  const std::string text = global.option_timer_type == 0   ? timer_text(global.level_minutes, global.level_seconds)
-                           : global.option_timer_type == 1 ? timer_text(global.file_minutes, global.file_seconds)
-                                                           : timer_text(0, 0);
+  const std::string text = chosen_time();
   draw::pen.font = global.smallfont.get();
   draw::pen.align_y = draw::Align::bottom;
   draw::text(draw::width() - (text.size() - 1) * draw::text_width("A"), draw::height() - 8, text);

@@ -44,10 +44,13 @@ void obj_camera::step() {
 
 // ---- The view ----------------------------------------------------------------------------------
 
+static constexpr double above_target = 50;  // pixels from the player, or another target, up to the view's middle
+
 void obj_camera::place_view() {
   const auto* player = first<obj_player1>();
   if (lock || !player || player->state == states::timesup || player->state == states::gameover) return;
-  state == glides ? glide() : follow(*player);
+  if (state == glides) glide();
+  else follow(*player);
 }
 
 static double within(double edge, double view_size, double start, double size) {
@@ -61,7 +64,7 @@ void obj_camera::follow(const obj_player& player) {
     x = (x + targetgolf->x) / 2;
     y = (y + targetgolf->y) / 2;
   }
-  double left = x - view.width / 2, top = y - view.height / 2 - 50;
+  double left = x - view.width / 2, top = y - view.height / 2 - above_target;
   if (bound_camera && player.cam) {
     left = within(left + chargecamera, view.width, player.cam->x, player.cam->width);
     top = within(top, view.height, player.cam->y, player.cam->height);
@@ -77,8 +80,9 @@ void obj_camera::follow(const obj_player& player) {
 void obj_camera::glide() {
   if (const Instance* target = followtarget ? followtarget.get() : nullptr) {
     cx = Approach(cx, target->x, followspeed);
-    cy = Approach(cy, target->y - 50, followspeed);
-    if (std::abs(cx - target->x) <= 4 && std::abs(cy - target->y + 50) <= 4) state = follows;
+    cy = Approach(cy, target->y - above_target, followspeed);
+    const bool there = std::abs(cx - target->x) <= 4 && std::abs(cy - target->y + above_target) <= 4;
+    if (there) state = follows;
   } else {
     state = follows;
   }
@@ -109,13 +113,14 @@ void obj_camera::look_ahead(const obj_player& player) {
 
   const bool blow = state == states::chainsaw;  // the view does not move back during a blow
   const double speed = blow ? player.tauntstoredmovespeed : std::abs(player.hsp);
+  const bool rat_runs = (state == states::ratmount || state == states::ratmountjump) &&
+                        player.ratmount_movespeed > 2 && player.key_attack;
   if ((player.cutscene && !blow) || on_secret_portal(player)) {
     if (state == states::actor && current_room() == "tower_zerodizazhall") return look(150, 8);
     look(0, 10);
   } else if (state == states::mach2 || state == states::mach3) {
     look(facing * player.movespeed * 12.5, 0.3);
-  } else if ((state == states::ratmount || state == states::ratmountjump) && player.ratmount_movespeed > 2 &&
-             player.key_attack) {
+  } else if (rat_runs) {
     look(facing * speed * 17.5, 0.3);
   } else if (speed >= 16 && state != states::climbwall && state != states::Sjump) {
     const double ahead = facing * speed * 12.5;

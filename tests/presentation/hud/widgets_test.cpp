@@ -15,9 +15,11 @@ struct Widgets : testing::Test {
 
 TEST_F(Widgets, TheBannerShowsInRoomsOfTheTowerAndHousesOfTheStreet) {
   struct { const char* room; bool shows; } const cases[] = {
-      {"tower_3", true}, {"street_house5", true}, {"street_1", false}, {"tower_tutorial10", false},
-      {"tower_1up", false},
-      {"tower_soundtest", false}, {"tower_zerodizazhall", false}, {"entrance_1", false}};
+      {"tower_3", true},           {"street_house5", true},
+      {"street_1", false},         {"entrance_1", false},
+      {"tower_1up", false},        {"tower_soundtest", false},
+      {"tower_tutorial10", false}, {"tower_zerodizazhall", false},
+  };
   for (const auto& row : cases) {
     stage.enter(row.room);
     auto& banner = make<obj_roomname>();
@@ -85,15 +87,18 @@ TEST_F(Widgets, TheListOfDeliveriesSlidesInAndFadesWhereItCoversThePlayer) {
 TEST_F(Widgets, PumpkinsOfAllLapsCountForTheRank) {
   stage.enter("trickytreat_2");
   auto& counter = make<obj_pumpkincounter>();
-  struct { int left, laps, of_laps, rank; } const cases[] = {
-      {8, 0, 0, 0}, {6, 0, 0, 1}, {4, 0, 0, 2}, {0, 0, 0, 3}, {4, 1, 9, 4}, {0, 1, 9, 4}, {0, 1, 10, 5}, {1, 1, 10, 4}};
-  for (const auto& row : cases) {
-    counter.counter = row.left;
-    global.laps = row.laps;
-    global.lap_pumpkins = row.of_laps;
+  const auto rank_for = [&](int left, int of_earlier_laps) {
+    counter.counter = left;
+    global.lap_pumpkins = of_earlier_laps;
     stage.run(1);
-    EXPECT_EQ(counter.rank, row.rank) << row.left << " left, " << row.of_laps << " before";
-  }
+    return counter.rank;
+  };
+  for (const auto& [left, rank] : {std::pair{8, 0}, {6, 1}, {4, 2}, {0, 3}}) EXPECT_EQ(rank_for(left, 0), rank) << left;
+  global.laps = 1;
+  EXPECT_EQ(rank_for(4, 9), 4);
+  EXPECT_EQ(rank_for(0, 9), 4);
+  EXPECT_EQ(rank_for(1, 10), 4);
+  EXPECT_EQ(rank_for(0, 10), 5) << "all pumpkins of two laps should earn the best rank";
   stage.enter("tower_1");
   EXPECT_FALSE(exists<obj_pumpkincounter>());
 }

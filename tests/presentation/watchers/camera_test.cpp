@@ -69,15 +69,17 @@ TEST_F(CameraTest, ARoomSmallerThanTheViewLiesInItsMiddle) {
 }
 
 TEST_F(CameraTest, TheTremorOfPizzaTimeReplacesOtherShakes) {
-  struct { bool panic, secret, option; double after; } const cases[] = {
-      {false, false, true, 20 - 40 / 60.0}, {true, false, true, 2 - 3 / 60.0}, {true, true, true, 20 - 40 / 60.0}};
-  for (const auto& row : cases) {
-    global.panic = row.panic;
-    if (row.secret) make<obj_ghostcollectibles>();
+  const auto shake_after_a_frame = [&] {
     shake(20, 40);
     stage.run(1);
-    EXPECT_NEAR(camera.shake_mag, row.after, 1e-9);
-  }
+    return camera.shake_mag;
+  };
+  constexpr double own_shake = 20 - 40 / 60.0, tremor = 2 - 3 / 60.0;
+  EXPECT_NEAR(shake_after_a_frame(), own_shake, 1e-9);
+  global.panic = true;
+  EXPECT_NEAR(shake_after_a_frame(), tremor, 1e-9);
+  make<obj_ghostcollectibles>();
+  EXPECT_NEAR(shake_after_a_frame(), own_shake, 1e-9) << "a secret should be free of the tremor";
   global.option_screenshake = false;
   stage.run(1);
   EXPECT_EQ(middle(), player.x);

@@ -75,15 +75,17 @@ TEST_F(PlayTime, IsSharedWithATimerOutsideTheGame) {
   make<obj_endlevelfade>();
   run(1);
 
+  // Where the outside timer looks for each value, in bytes from the marker's first one
+  constexpr int end_of_marker = 31, version = 64, level_minutes = 144, room = 160, level_ends = 224;
   const auto* block = reinterpret_cast<const unsigned char*>(obj_globaltimer::ls_buffer.get());
   double minutes;
-  std::copy_n(block + 144, 8, reinterpret_cast<unsigned char*>(&minutes));
+  std::copy_n(block + level_minutes, sizeof minutes, reinterpret_cast<unsigned char*>(&minutes));
   EXPECT_EQ(block[0], 0xC2);
-  EXPECT_EQ(block[31], 0x64);
-  EXPECT_EQ(reinterpret_cast<const char*>(block + 64), std::string(62, 'v')) << "no half letter at the end";
+  EXPECT_EQ(block[end_of_marker], 0x64);
+  EXPECT_EQ(reinterpret_cast<const char*>(block + version), std::string(62, 'v')) << "no half letter at the end";
   EXPECT_EQ(minutes, 3);
-  EXPECT_EQ(reinterpret_cast<const char*>(block + 160), std::string(63, 'r'));
-  EXPECT_EQ(block[224], 1);
+  EXPECT_EQ(reinterpret_cast<const char*>(block + room), std::string(63, 'r'));
+  EXPECT_EQ(block[level_ends], 1);
 }
 
 TEST_F(PlayTime, IsNotSharedWithoutTheSwitch) {
