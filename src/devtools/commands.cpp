@@ -112,11 +112,11 @@ static void hardmode(obj_debugcontroller&, const Words& words) {
 }
 
 static void player_set_state(obj_debugcontroller&, const Words& words) {
-  struct {
+  static constexpr struct {
     std::string_view name;
     int state;
-    Sprite Poses::*pose;
-  } static constexpr state_map[] = {
+    Sprite Poses::*pose;  // nullptr: the pose of a rider on his rat
+  } state_map[] = {
       {"states.normal", states::normal, &Poses::spr_idle},
       {"states.cheesepep", states::cheesepep, &Poses::spr_cheesepepidle},
       {"states.knightpep", states::knightpep, &Poses::spr_knightpepidle},

@@ -90,10 +90,11 @@ void obj_debugcontroller::type() {
 
 void obj_debugcontroller::room_start() {
   auto* player = first<obj_player1>();
-  if (std::exchange(sends_player, false) && player && player->state == states::titlescreen) {
-    player->state = states::normal;  // he comes from a menu
+  if (sends_player && player && player->state == states::titlescreen) {  // the player comes from a menu
+    player->state = states::normal;
     player->visible = true;
   }
+  sends_player = false;
   if (showcollisions) reveal_collisions();  // if it is off, secret blocks look as their room wants them
 }
 
@@ -119,18 +120,29 @@ static void draw_overlay() {
   draw::pen = {};
 }
 
-constexpr int line_height = 16, prompt_y = 128;
+constexpr int line_height = 16, prompt_y = 128, console_height = 153;
+
+struct LogStyle {
+  Colour colour;
+  const char* prefix;
+};
+static LogStyle style_of(LogKind kind) {
+  switch (kind) {
+    case LogKind::plain: break;
+    case LogKind::command: return {{0, 255, 0}, "[COMMAND] "};
+    case LogKind::debug: return {{128, 128, 128}, "[DEBUG] "};
+    case LogKind::error: return {{255, 0, 0}, "[ERROR] "};
+  }
+  return {white, ""};
+}
 
 static void draw_log(const std::vector<obj_debugcontroller::Entry>& log) {
-  static constexpr struct {
-    Colour colour;
-    const char* prefix;
-  } looks[] = {{white, ""}, {{0, 255, 0}, "[COMMAND] "}, {{128, 128, 128}, "[DEBUG] "}, {{255, 0, 0}, "[ERROR] "}};
   double y = prompt_y;
   for (auto entry = log.rbegin(); entry != log.rend() && y > 0; ++entry) {
-    const auto& look = looks[static_cast<int>(entry->kind)];
-    draw::pen.colour = look.colour;
-    draw::text(8, y -= line_height, look.prefix + entry->text);
+    const LogStyle style = style_of(entry->kind);
+    y -= line_height;
+    draw::pen.colour = style.colour;
+    draw::text(8, y, style.prefix + entry->text);
   }
   draw::pen = {};
 }
@@ -139,8 +151,11 @@ static void draw_suggestions(const std::vector<std::string>& lines) {
   if (lines.empty()) return;
   double widest = 0, y = prompt_y + line_height;
   for (const std::string& line : lines) widest = std::max(widest, draw::text_width(line));
-  draw_shade(153, widest + 16, 15 + line_height * lines.size());
-  for (const std::string& line : lines) draw::text(8, y += line_height, line);
+  draw_shade(console_height, widest + 16, 15 + line_height * lines.size());
+  for (const std::string& line : lines) {
+    y += line_height;
+    draw::text(8, y, line);
+  }
 }
 
 void obj_debugcontroller::draw_screen() {
@@ -149,7 +164,7 @@ void obj_debugcontroller::draw_screen() {
     draw_shade(0, draw::width(), 32);
     draw::text(8, 8, question->caption + " " + question->text + "_");
   } else if (global.console_active) {
-    draw_shade(0, draw::width(), 153);
+    draw_shade(0, draw::width(), console_height);
     draw_log(text_list);
     draw::text(8, prompt_y, "> " + input_text);
     if (!input_text.empty()) draw_suggestions(search_commands());

@@ -28,7 +28,10 @@ void obj_dummyTEST::create() {
   hp = maxhp = 3;
 }
 
-void obj_dummyTEST::run_state() { state == states::stun ? scr_enemy_stunTEST() : obj_baddie::run_state(); }
+void obj_dummyTEST::run_state() {
+  if (state == states::stun) scr_enemy_stunTEST();
+  else obj_baddie::run_state();
+}
 
 void obj_dummyTEST::scr_enemy_stunTEST() {
   sprite = stunfallspr;
@@ -130,7 +133,10 @@ static void show_blow(obj_player& player, bool deadly) {
     player.sprite = player.spr_mach3hit;
     player.frame = 0;
   }
-  if (player.in(states::mach2, states::machroll) && player.grounded) player.machpunchAnim = true, player.frame = 0;
+  if (player.in(states::mach2, states::machroll) && player.grounded) {
+    player.machpunchAnim = true;
+    player.frame = 0;
+  }
   if (player.grounded || player.state == states::freefall || !player.key_jump2) return;
   if (player.in(states::mach2, states::mach3)) player.sprite = player.spr_mach2jump;
   player.vsp = player.jump_speed;
@@ -205,17 +211,17 @@ void obj_baddiecollisionboxTEST::grab(obj_player& player) {
   obj_dummyTEST& enemy = *baddieID;
   enemy.grabbedby = player.is<obj_player2>() ? 2 : 1;
   player.frame = 0;
-  if (enemy.state != states::stun) {  // the player pummels it where it stands
+  if (enemy.state != states::stun) {  // the player pummels the enemy where it stands
     player.state = enemy.state = states::pummel;
     player.sprite = player.spr_grab;
     player.frame_speed = 0.35;
-  } else if (!enemy.thrown) {  // he picks it up
+  } else if (!enemy.thrown) {  // the player picks up the stunned enemy
     player.movespeed = 0;
     player.sprite = player.spr_haulingstart;
     player.state = states::grab;
     player.baddiegrabbedID = enemy;
     enemy.state = states::grabbed;
-  } else {  // it flies: he strikes it once more
+  } else {  // the player strikes the flying enemy once more
     enemy.hsp = player.key_up ? 0 : 25 * player.xscale;
     enemy.vsp = player.key_up ? -14 : 0;
     player.state = states::tackle;

@@ -60,9 +60,9 @@ static void hold_pad(const std::string& name, input::PadState& pad) {
 
 // Reads the place in a text like "touch:800,430" or "mouse:800,430".
 static void read_place(const std::string& name, float& x, float& y) {
-  const std::size_t comma = name.find(',');
+  const std::size_t begin = name.find(':') + 1, comma = name.find(',');
   if (comma == name.npos) throw std::runtime_error("\"" + name + "\" names no place");
-  x = static_cast<float>(whole_number(name.substr(6, comma - 6)));
+  x = static_cast<float>(whole_number(name.substr(begin, comma - begin)));
   y = static_cast<float>(whole_number(name.substr(comma + 1)));
 }
 
@@ -102,7 +102,7 @@ static input::Snapshot held_by(const std::string& text) {
   for (std::string name; std::getline(names, name, '+');)
     if (name.starts_with("pad")) hold_pad(name, held.pads[0]);
     else if (name.starts_with("touch:")) hold_finger(name, held);
-    else if (name.starts_with("type:")) type(name.substr(5), held);
+    else if (name.starts_with("type:")) type(name.substr(name.find(':') + 1), held);
     else if (!use_mouse(name, held)) held.down.set(static_cast<std::size_t>(key_named(name)));
   held.down.reset(0);
   return held;
@@ -122,7 +122,7 @@ static bool has_come(const obj_player1& player, char sign, const std::string& wh
 }
 
 void play_keys(const std::string& script, const std::function<bool(const input::Snapshot&)>& frame) {
-  constexpr int patience = 30 * 60;
+  constexpr int patience = 30 * 60;  // frames
   std::istringstream steps(script);
   for (std::string step; steps >> step;) {
     if (step.find_first_of("*><_^@?") == step.npos) step += "*1";

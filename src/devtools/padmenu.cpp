@@ -111,10 +111,15 @@ void obj_consoledebug::choose_argument() {
   }
   move(arg_select, static_cast<int>(command.args[args.size()].size()));
   if (key_jump) {
-    args.push_back(std::exchange(arg_select, 0));
+    args.push_back(arg_select);
+    arg_select = 0;
   } else if (key_back) {
-    if (args.empty()) state = commands;
-    else arg_select = args.back(), args.pop_back();
+    if (args.empty()) {
+      state = commands;
+      return;
+    }
+    arg_select = args.back();
+    args.pop_back();
   }
 }
 

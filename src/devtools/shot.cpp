@@ -154,7 +154,7 @@ static void make_thing(const std::string& text) {
 }
 
 // Writes the line of a frame: its number, and the player's state, place, speeds, picture and room.
-static void tell_frame(std::FILE* out, int frame) {
+static void write_frame(std::FILE* out, int frame) {
   const auto* player = first<obj_player1>();
   if (!player) return;
   std::fprintf(out, "%5d %-13s x %8.1f y %7.1f  hsp %6.2f vsp %6.2f  movespeed %5.2f  %s %d  %s\n", frame,
@@ -176,7 +176,10 @@ static void set_the_scene(const Wanted& wanted) {
   chance.seed(1);
   start_game_in(wanted.room, wanted.door);
   global.screenmode = screenmodes::SCALE;  // else the picture would be larger than asked for
-  if (auto* player = first<obj_player1>(); player && wanted.at) player->x = wanted.at->x, player->y = wanted.at->y;
+  if (auto* player = first<obj_player1>(); player && wanted.at) {
+    player->x = wanted.at->x;
+    player->y = wanted.at->y;
+  }
   if (auto* console = first<obj_debugcontroller>())
     for (const std::string& command : wanted.commands)
       if (!console->DoCommand(command)) throw std::invalid_argument("the console knows no \"" + command + "\"");
@@ -189,7 +192,8 @@ static void save_picture(const std::string& file, bool whole) {
   draw::save_png(draw::pixels(), file);
 }
 
-using Frame = std::function<bool(const input::Snapshot&)>;  // plays one with these keys; false: there are no more
+// Plays a frame while these keys are held. Returns false, without playing, when all wanted frames have been played.
+using Frame = std::function<bool(const input::Snapshot&)>;
 
 static void play_keys_and_pictures(const std::string& keys, const Frame& frame, bool whole) {
   std::istringstream steps(keys);
@@ -198,7 +202,7 @@ static void play_keys_and_pictures(const std::string& keys, const Frame& frame, 
     else play_keys(step, frame);
 }
 
-// Plays each line of the standard input as it comes, and answers it.
+// Plays each line of the standard input as it comes, and prints an answer to it.
 static void play_line_by_line(const Frame& frame, bool whole) {
   for (std::string line; std::getline(std::cin, line);) {
     try {
@@ -225,29 +229,28 @@ void take_shot(const std::vector<std::string>& words) {
   if (!sound && !text) draw::open_offscreen();
   set_the_scene(wanted);
 
-  std::FILE* told = text ? std::fopen(wanted.file.c_str(), "w") : nullptr;
-  if (text && !told) throw std::runtime_error("\"" + wanted.file + "\" cannot be written");
+  std::FILE* lines = text ? std::fopen(wanted.file.c_str(), "w") : nullptr;
+  if (text && !lines) throw std::runtime_error("\"" + wanted.file + "\" cannot be written");
   std::vector<float> heard;
   int played = 0;
   auto frame = [&](const input::Snapshot& held) {
     if (played == wanted.frames) return false;
     play_frame(held, wanted.size);
-    if (text) tell_frame(told, played);
+    if (text) write_frame(lines, played);
     if (sound) {
       const std::vector<float> more = audio::render((1 + take_held_frames()) * 1000.0 / 60);  // also in a hit-stop
       heard.insert(heard.end(), more.begin(), more.end());
     }
-    return ++played, true;
+    ++played;
+    return true;
   };
-  if (wanted.keys == "-")
-    play_line_by_line(frame, wanted.whole);
-  else
-    play_keys_and_pictures(wanted.keys, frame, wanted.whole);
+  if (wanted.keys == "-") play_line_by_line(frame, wanted.whole);
+  else play_keys_and_pictures(wanted.keys, frame, wanted.whole);
   while (wanted.frames && frame({})) {}
 
   check_place(wanted);
 
-  if (text) std::fclose(told);
+  if (text) std::fclose(lines);
   else if (sound) save_wav(heard, wanted.file);
   else save_picture(wanted.file, wanted.whole);
 }

@@ -2,6 +2,7 @@
 
 #include "enemies/framework/breed.h"
 #include "engine/draw.h"
+#include "menus/achievements/outfits.h"
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
@@ -12,6 +13,9 @@ DEFINE_KIND(obj_wardrobe)
 DEFINE_KIND(obj_menagerie)
 DEFINE_KIND(obj_fireworks)
 
+static constexpr Colour backdrop{70, 74, 92};
+
+// The middle of a field in a grid of fields of this size, which fills the screen row by row.
 static Point place(int number, double width, double height) {
   const int a_row = static_cast<int>(draw::width() / width);
   return {(number % a_row + 0.5) * width, (number / a_row + 0.5) * height};
@@ -34,18 +38,19 @@ void obj_wardrobe::draw_screen() {
       draw::sprite(spr_player_idle, 0, at.x - facing * 26, at.y, {.scale_x = facing * 1.0, .effect = effect});
     label(at, 46, name);
   };
-  draw::clear({70, 74, 92});
+  draw::clear(backdrop);
   for (int column = 0; column < spr_player_palette->width; ++column)
     show(std::to_string(column), clothes(spr_player_palette, column));
+  constexpr std::string_view prefix = "spr_pattern_";
   for (const Sprite sprite : all_sprites())
-    if (const std::string name = sprite->name; name.starts_with("spr_pattern_"))
-      show(name.substr(12), clothes(spr_player_palette, 12, sprite));
+    if (const std::string name = sprite->name; name.starts_with(prefix))
+      show(name.substr(prefix.size()), clothes(spr_player_palette, Outfit::patterned, sprite));
 }
 
 // ---- Enemies: two kinds a row ------------------------------------------------------------------
 
 void obj_menagerie::draw_screen() {
-  draw::clear({70, 74, 92});
+  draw::clear(backdrop);
   int number = 0;
   for (const Kind* kind : all_kinds()) {
     const Breed& breed = breed_of(*kind);
@@ -70,7 +75,7 @@ void obj_fireworks::create() {
     shown.push_back({"puff " + std::to_string(kind),
                      [kind](Point at) { create_particle(at.x, at.y, Puff{kind}); }});
   for (Kind* kind : all_kinds())
-    if ((kind->parent == &OneShot::kind || kind->parent == &obj_parentparticle::kind))
+    if (kind->parent == &OneShot::kind || kind->parent == &obj_parentparticle::kind)
       shown.push_back({kind->name, [kind](Point at) { make(*kind, at.x, at.y); }});
 }
 
@@ -83,7 +88,7 @@ void obj_fireworks::step() {
 }
 
 void obj_fireworks::draw() {
-  draw::pen.colour = {70, 74, 92};
+  draw::pen.colour = backdrop;
   draw::rectangle(view.x, view.y, view.width, view.height);
 }
 void obj_fireworks::draw_screen() {

@@ -279,19 +279,21 @@ TEST(EditorRoom, EndsTheRunFromWhichItIsEntered) {
 }
 
 TEST(EditorLayers, KeepTheirDepthsApartWhenOneMoves) {
-  const auto moved = [](std::vector<int> depths, int which, bool up) {
+  enum Direction { up, down };
+  const auto moved = [](std::vector<int> depths, int which, Direction direction) {
     std::vector<RoomLayer> layers;
     for (const int depth : depths) layers.push_back({.depth = depth});
-    up ? layers[which].move_up(&layers) : layers[which].move_down(&layers);
+    if (direction == up) layers[which].move_up(&layers);
+    else layers[which].move_down(&layers);
     std::vector<int> after;
     for (const RoomLayer& layer : layers) after.push_back(layer.depth);
     return after;
   };
   using Depths = std::vector<int>;
-  EXPECT_EQ(moved({1, 2, 3}, 0, true), (Depths{-1, 1, 2}));
-  EXPECT_EQ(moved({-1, 1, 2, -2}, 0, false), (Depths{1, 2, 3, -1}));
-  EXPECT_EQ(moved({1, 2, 3}, 1, true), (Depths{2, 1, 3}));
-  EXPECT_EQ(moved({1, 2, 3}, 2, false), (Depths{1, 2, 4}));
+  EXPECT_EQ(moved({1, 2, 3}, 0, up), (Depths{-1, 1, 2}));
+  EXPECT_EQ(moved({-1, 1, 2, -2}, 0, down), (Depths{1, 2, 3, -1}));
+  EXPECT_EQ(moved({1, 2, 3}, 1, up), (Depths{2, 1, 3}));
+  EXPECT_EQ(moved({1, 2, 3}, 2, down), (Depths{1, 2, 4}));
 }
 
 TEST(EditorCatalogue, DropsEntriesThatMakeNoSense) {

@@ -35,10 +35,13 @@ void EditorCamera::editor_camera_update(const EditorKeys& keys) {
   cx += keys.raxis_horizontal * spd * zoom;
   cy += keys.raxis_vertical * spd * zoom;
 
-  const double by = keys.key_zoom_out && zoom < 8 ? 0.5 : keys.key_zoom_in && zoom > 0.5 ? -0.5 : 0;
-  cx -= by / 2 * screensizer().actual_width;  // the view's centre stays where it is
-  cy -= by / 2 * screensizer().actual_height;
-  zoom = std::clamp(zoom + by, 0.5, 8.0);
+  constexpr double nearest = 0.5, farthest = 8, step = 0.5;
+  double change = 0;
+  if (keys.key_zoom_out && zoom < farthest) change = step;
+  else if (keys.key_zoom_in && zoom > nearest) change = -step;
+  cx -= change / 2 * screensizer().actual_width;  // the view's centre stays where it is
+  cy -= change / 2 * screensizer().actual_height;
+  zoom = std::clamp(zoom + change, nearest, farthest);
   cx = std::clamp(cx, -2 * limits::place, 2 * limits::place);
   cy = std::clamp(cy, -2 * limits::place, 2 * limits::place);
 }

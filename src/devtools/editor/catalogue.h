@@ -12,9 +12,20 @@
 namespace dock {
 inline constexpr int top_left = 0, left = 1, bottom_left = 2, top_right = 3, right = 4, bottom_right = 5, top = 6,
                      bottom = 7, count = 8;
-inline int side_x(int dock) { return dock < top_right ? -1 : dock < top ? 1 : 0; }
+// -1 at the left or upper edge, 1 at the right or lower one, 0 halfway between them
+inline int side_x(int dock) {
+  switch (dock) {
+    case top_right: case right: case bottom_right: return 1;
+    case top: case bottom: return 0;
+    default: return -1;
+  }
+}
 inline int side_y(int dock) {
-  return dock == top || dock == top_left || dock == top_right ? -1 : dock == left || dock == right ? 0 : 1;
+  switch (dock) {
+    case top_left: case top: case top_right: return -1;
+    case left: case right: return 0;
+    default: return 1;
+  }
 }
 }  // namespace dock
 int component_get_dock(std::string_view name);  // of "TopLeft"; -4 for an unknown name

@@ -37,12 +37,13 @@ void obj_editorcursor::begin_step() {
     if (auto* object = hovered->as<obj_editorobject>()) editor.enliven(*object);
 }
 
+// Shows what a click would place.
 void obj_editorcursor::draw() {
   const auto& editor = the_editor();
   const EditorObject* entry = editor.selected_object;
-  if (!current_level || editor.editor_state != editor_states::edit || editor.instance_state != obj_editor::nothing ||
-      !entry || hovered_object || editor_is_cursor_on_ui(x, y))
-    return;
+  if (!current_level || !entry || editor.editor_state != editor_states::edit) return;
+  const bool is_busy = editor.instance_state != obj_editor::nothing;
+  if (is_busy || hovered_object || editor_is_cursor_on_ui(x, y)) return;
   const Point at = editor.editor_get_world_pos();
   draw::sprite(entry->sprite_index, 0, snap_tile(at.x, entry->snap_tile_val) + entry->xoffset,
                snap_tile(at.y, entry->snap_tile_val) + entry->yoffset, {.alpha = 0.6});

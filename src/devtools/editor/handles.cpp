@@ -24,7 +24,10 @@ static bool pressed_in_world(const Instance& handle) {
 }
 
 // A handle's coordinate between two edges: `low` for side -1, `high` for 1, else halfway.
-static double along(int side, double low, double high) { return side < 0 ? low : side > 0 ? high : (low + high) / 2; }
+static double along(int side, double low, double high) {
+  if (side == 0) return (low + high) / 2;
+  return side < 0 ? low : high;
+}
 
 // ---- Rooms -------------------------------------------------------------------------------------
 
@@ -115,6 +118,7 @@ void obj_resizecomponent::drag() {
   auto& editor = the_editor();
   const EditorRoom& room = *get_current_room();
   const Point at = editor.editor_get_world_pos();
+  // Pixels by which a thing may be pulled out at the bottom of a room that is as high as the screen
   const double below = room.height == screensizer().actual_height ? 4 : 0;
   x = std::clamp(at.x, room.x, room.right());
   y = std::clamp(at.y, room.y, room.bottom() + below);

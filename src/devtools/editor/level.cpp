@@ -53,7 +53,8 @@ void obj_editorobject::draw() {
 
 void RoomLayer::move(int by, std::vector<RoomLayer>* layers) {
   const int before = depth;
-  depth += depth + by ? by : 2 * by;
+  depth += by;
+  if (depth == 0) depth += by;  // no layer lies at the depth of the objects
   if (!layers) return;
   const bool crossed = (before > 0) != (depth > 0);
   for (RoomLayer& other : *layers) {
@@ -83,7 +84,8 @@ void RoomLayer::draw(const EditorRoom& room) const {
 void add_layer(std::vector<RoomLayer>& layers, RoomLayer::Type type) {
   int deepest = -100;
   for (const RoomLayer& layer : layers) deepest = std::max(deepest, layer.depth);
-  layers.push_back({.layer_type = type, .depth = layers.empty() || deepest == -1 ? 1 : deepest + 1});
+  const bool is_first_behind = layers.empty() || deepest == -1;  // the depth 0 stays free
+  layers.push_back({.layer_type = type, .depth = is_first_behind ? 1 : deepest + 1});
 }
 
 void put_in_order(std::vector<RoomLayer>& layers) {

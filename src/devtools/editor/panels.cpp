@@ -16,7 +16,7 @@ namespace lists {
 constexpr int backgrounds = 0, tiles = 1, objects = 2, rooms = 3, background_picker = 8;
 }
 
-constexpr double toolbar_width = 64, button_size = 64, half = 32;
+constexpr double toolbar_width = 64, button_size = 64, small_button = 32;
 
 // ---- Parts -------------------------------------------------------------------------------------
 
@@ -99,19 +99,19 @@ static void build_toolbar() {
 
 static void build_objects() {
   auto& panel = make_drawer(panels::objects);
-  auto& list = make_list(panel, lists::objects, half, 0);
+  auto& list = make_list(panel, lists::objects, small_button, 0);
   list.item_height = 48;
   if (!editor_data.objects.empty()) list.value = editor_data.objects.front().name;
   double y = 0;
   for (const EditorCategory& category : editor_data.objects) {
-    auto& button = make_button(panel, y, half, half);
+    auto& button = make_button(panel, y, small_button, small_button);
     button.name = category.name;
     button.on_left_click = [&list, name = category.name] {
       list.value = name;
       list.dirty = true;
     };
     if (!category.objects.empty()) button.thumbnail = category.objects.front().sprite_index;
-    y += half;
+    y += small_button;
   }
   list.on_dirty = [&list] {
     list.items.clear();
@@ -203,13 +203,13 @@ static obj_itemlist& build_layers(int panel_ID, int list_ID) {
               {"Move Up", room_layer_move_up}, {"Move Down", room_layer_move_down}};
   auto& panel = make_drawer(panel_ID);
   for (int i = 0; i < std::ssize(rows); ++i) {
-    auto& button = make_button(panel, half * i, half, half);
+    auto& button = make_button(panel, small_button * i, small_button, small_button);
     button.name = rows[i].name;
     button.icon = spr_editor_layericons;
     button.icon_index = i;
     button.on_left_click = [act = rows[i].act, list_ID] { act(list_ID); };
   }
-  auto& list = make_list(panel, list_ID, half, 0);
+  auto& list = make_list(panel, list_ID, small_button, 0);
   list.on_dirty = [&list] {
     EditorRoom* room = get_current_room();
     if (!room) return;
@@ -260,8 +260,8 @@ static void build_background_picker() {
 
 static void build_rooms() {
   auto& panel = make_drawer(panels::rooms);
-  auto& list = make_list(panel, lists::rooms, 0, half);
-  auto& add = make_button(panel, 0, panel.sprite->width, half);
+  auto& list = make_list(panel, lists::rooms, 0, small_button);
+  auto& add = make_button(panel, 0, panel.sprite->width, small_button);
   add.icon = spr_editor_layericons;
   add.on_left_click = [&list] {
     if (!current_level) return;
@@ -306,9 +306,9 @@ static void build_settings() {
 
 static void build_room_settings() {
   auto& panel = make_drawer(panels::room_settings);
-  auto& test = make_button(panel, 0, panel.sprite->width, half);
+  auto& test = make_button(panel, 0, panel.sprite->width, small_button);
   test.text = "Test Room";
-  auto& resize = make_button(panel, half, panel.sprite->width, half);
+  auto& resize = make_button(panel, small_button, panel.sprite->width, small_button);
   resize.text = "Resize Room";
   resize.on_left_click = [] {
     toggle_panel(panels::room_settings);

@@ -35,9 +35,9 @@ void ObjectEditing::instance_edit_update(const EditorKeys& keys, Point at) {
   if (instance_state != nothing || editor_is_cursor_on_ui(cursor->x, cursor->y)) return;
   if (keys.key_delete) {
     if (auto* object = placed_object_at(at)) the_editor().change(std::make_unique<DeleteObject>(*object));
-  } else if (keys.key_place && !first_at<obj_component>(at.x, at.y) && at.x >= room->x && at.x <= room->right() &&
-             at.y >= room->y && at.y <= room->bottom()) {
-    begin_or_place(*room, at);
+  } else if (keys.key_place) {
+    const bool in_room = at.x >= room->x && at.x <= room->right() && at.y >= room->y && at.y <= room->bottom();
+    if (in_room && !first_at<obj_component>(at.x, at.y)) begin_or_place(*room, at);
   }
 }
 
@@ -70,6 +70,7 @@ void ObjectEditing::move_selected(const EditorRoom& room, Point at, bool held) {
     return;
   }
   obj_editorobject& object = *selected_instance;
+  // Pixels by which a thing may be pulled out at the bottom of a room that is as high as the screen
   const double below = room.height == screensizer().actual_height ? 4 : 0;
   object.x = std::clamp(at.x + instance_xoffset, room.x, room.right());
   object.y = std::clamp(at.y + instance_yoffset, room.y, room.bottom() + below);

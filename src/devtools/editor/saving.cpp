@@ -15,7 +15,8 @@ bool obj_editor::warn_of_changes(const char* action) {
   if (!current_level) return false;
   files::finish();  // a save may still be going on, and fail
   watch_writes();
-  const bool warned = std::exchange(warning_frames_, 0) > 0 && warned_of_ == action;  // a warning counts once
+  const bool warned = warning_frames_ > 0 && warned_of_ == action;
+  warning_frames_ = 0;  // a warning counts once
   if (!current_level->changed || warned) return false;
   warned_of_ = action;
   warning_frames_ = 180;
@@ -70,8 +71,9 @@ static files::Job write_room(EditorLevel& level, std::size_t number) {
 }
 
 void obj_editor::save_level_update() {
-  const auto room = static_cast<std::size_t>(save_step++);
-  if (save_step == 0) return;
+  const int step = save_step++;
+  if (step < 0) return;
+  const auto room = static_cast<std::size_t>(step);
   if (room < current_level->rooms.size()) {
     writes_.push_back(write_room(*current_level, room));
     return;
@@ -129,12 +131,13 @@ static std::unique_ptr<EditorRoom> read_file(const files::Path& path, std::size_
 
 void obj_editor::load_level_update() {
   Loading& loading = *loading_;
-  const auto next = static_cast<std::size_t>(save_step++);
-  if (save_step == 0) {
+  const int step = save_step++;
+  if (step < 0) {
     loading.files = room_files(*current_level);
     if (loading.files.empty()) trace("Couldn't find any rooms");
     return;
   }
+  const auto next = static_cast<std::size_t>(step);
   if (next == loading.files.size() || loading.rooms.size() == limits::rooms) return take_over_loaded();
   const files::Path& path = loading.files[next];
   const std::string name = outside::shown(path.filename().string());

@@ -89,13 +89,16 @@ void obj_panel::step() {
 
 // ---- Buttons -----------------------------------------------------------------------------------
 
+// Frames of the pictures of buttons and rows
+enum { look_calm, look_hovered, look_pressed };
+
 void obj_button::step() {
   if (!active) return;
   const auto& editor = the_editor();
   hovered = first<obj_editorcursor>()->hovered_object == AnyRef(*this);
-  frame = hovered ? 1 : 0;
+  frame = hovered ? look_hovered : look_calm;
   if (!hovered || (!editor.keys.key_place && !editor.keys.key_delete)) return;
-  frame = 2;
+  frame = look_pressed;
   const auto& act = editor.keys.key_place ? on_left_click : on_right_click;
   if (act) act();
   else trace(editor.keys.key_place ? "left click" : "right click");
@@ -178,8 +181,9 @@ void obj_itemlist::draw_rows(double width, double height) {
   for (int row = first_row; has_item(row); ++row) {
     const double top = row * item_height + scroll;
     if (top > height) break;
-    int look = row == under_cursor ? 1 : 0;
-    if ((look && clicked) || row == selected_item) look = 2;
+    const bool is_hovered = row == under_cursor;
+    int look = is_hovered ? look_hovered : look_calm;
+    if ((is_hovered && clicked) || row == selected_item) look = look_pressed;
     draw::sprite_stretched(spr_itemlist_row, look, 0, top, width, item_height);
     on_item_draw(0, top, items[row], look);
   }
