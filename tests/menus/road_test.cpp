@@ -16,6 +16,9 @@ struct Road : Sitting {
   const Hand keyboard{"none", "jump", "start", "up", "down", "right", "attack"};
   const Hand pad{"pad", "pad:face1", "pad:start", "pad:up", "pad:down", "pad:right", "pad:dash"};
 
+  // Places in the list of steps
+  static constexpr std::size_t switches_vibration_off = 1, saves_treasures = 6;
+
   static std::vector<std::function<void()>> steps_of(const Hand& h) {
     const auto until = [&h](const std::function<bool()>& there) { wait_until(there, h.rest.c_str()); };
     const auto stands_in = [until](const char* room) {
@@ -27,7 +30,7 @@ struct Road : Sitting {
     const auto keys = [](auto... each) { press((... + (each + " "))); };
     return {
         [=, &h] { keys(h.select), until([] { return title().state == obj_mainmenu::chooses; }); },
-        [=, &h] { keys(h.start, h.down, h.down, h.select, h.down, h.select); },  // switches vibration off
+        [=, &h] { keys(h.start, h.down, h.down, h.select, h.down, h.select); },  // `switches_vibration_off`
         [=, &h] { options().menu_goto(pages::top), keys(h.rest == "pad" ? std::string("pad:face2") : h.start); },
         [=, &h] { keys(h.right, h.select), stands_in("tower_entrancehall"); },
         [=, &h] {
@@ -35,7 +38,7 @@ struct Road : Sitting {
           player().x = the<obj_startgate>().x + 50, play(h.rest + "*60");
         },
         [=, &h] { play(h.up + "@entrance_1"), stands_in("entrance_1"); },
-        [=, &h] {
+        [=, &h] {  // `saves_treasures`
           for (const char* level : {"entrance", "ruin", "farm"}) savesystem().ini_str.set("Treasure", level, true);
           gamesave_async_save();
           play(h.right + "*30"), keys(h.start);
@@ -99,8 +102,8 @@ TEST_F(Road, ClosingTheWindowAtAnyStepLosesNothing) {
     for (std::size_t i = 0; i <= last; ++i) ASSERT_NO_FATAL_FAILURE(steps[i]());
     end_program();
     start_program();
-    EXPECT_EQ(global.option_vibration, last < 1) << last;
-    EXPECT_EQ(global.percentage_2, last >= 6) << last;
+    EXPECT_EQ(global.option_vibration, last < switches_vibration_off) << last;
+    EXPECT_EQ(global.percentage_2, last >= saves_treasures ? 1 : 0) << last;
     files::finish(), std::filesystem::remove_all(files::save_folder());
   }
 }

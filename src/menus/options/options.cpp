@@ -116,10 +116,17 @@ void obj_option::step() {
   if (current.menu_id != pages::mods && needs_restart()) restart();
 }
 
-// The backdrop of a page. Each group of pages has its own, and `firsts` says with which page the next group begins.
+// The backdrop of a page, as a frame of its sprite. Pages that belong together share one.
 static int backdrop_of(int page) {
-  constexpr int firsts[] = {pages::audio, pages::video, pages::game, pages::controls, pages::extras, pages::credits};
-  return static_cast<int>(std::ranges::count_if(firsts, [page](int first) { return first <= page; }));
+  switch (page) {
+    case pages::audio: return 1;
+    case pages::video: case pages::window: return 2;
+    case pages::game: return 3;
+    case pages::controls: case pages::controller: case pages::keyboard: case pages::deadzones: return 4;
+    case pages::extras: case pages::mods: case pages::touch: return 5;
+    case pages::credits: return 6;
+    default: return 0;
+  }
 }
 
 void obj_option::fade_backdrops() {
