@@ -108,19 +108,38 @@ double growth(const IconText& text) {
 
 // ---- Drawing -----------------------------------------------------------------------------------
 
-void scr_draw_text_arr(double x, double y, const IconText& text, Colour colour, double alpha,
-                       icon_text_element::Effect effect, double offset) {
-  draw::pen.colour = colour;
-  draw::pen.alpha = alpha;
-  const double step = std::floor(Wave(-1, 1, 0.1, 0)) * offset;
-  const auto moved = [&](Point place, int reach, bool odd) {
+// How letters and icons move around their places. In a wave, neighbours move in opposite directions.
+struct Motion {
+  icon_text_element::Effect effect;
+  double wave;  // pixels
+
+  Point moved(Point place, int reach, bool odd) const {
     if (effect == icon_text_element::shake) {
       place.x += chance_of_looks.whole(-reach, reach);
       place.y += chance_of_looks.whole(-reach, reach);
     }
-    if (effect == icon_text_element::wave) place.y += odd ? step : -step;
+    if (effect == icon_text_element::wave) place.y += odd ? wave : -wave;
     return place;
-  };
+  }
+};
+
+static void draw_letter_by_letter(Point place, std::string_view text, const Motion& motion) {
+  bool odd = true;
+  for (std::string_view rest = text; !rest.empty(); odd = !odd) {
+    const std::string_view before = rest;
+    draw::next_letter(rest);
+    const std::string_view letter = before.substr(0, before.size() - rest.size());
+    const Point at = motion.moved(place, 1, odd);
+    draw::text(at.x, at.y, letter);
+    place.x += draw::text_width(letter);
+  }
+}
+
+void scr_draw_text_arr(double x, double y, const IconText& text, Colour colour, double alpha,
+                       icon_text_element::Effect effect, double offset) {
+  draw::pen.colour = colour;
+  draw::pen.alpha = alpha;
+  const Motion motion{effect, std::floor(Wave(-1, 1, 0.1, 0)) * offset};
   double wider = 0;  // how much the line has grown so far since the text was measured
   for (std::size_t i = 0; i < text.size(); ++i) {
     const icon_text_element& one = text[i];
@@ -131,22 +150,13 @@ void scr_draw_text_arr(double x, double y, const IconText& text, Colour colour, 
       wider += growth(one.members);
     } else if (one.kind == icon_text_element::icon) {
       const auto icon = icon_of(one.text);
-      const Point at = moved(place, 2, i % 2);
+      const Point at = motion.moved(place, 2, i % 2);
       if (icon) draw_icon(*icon, at.x, at.y);
       wider += width_of(icon) - one.width;
     } else if (effect == icon_text_element::still) {
       draw::text(place.x, place.y, one.text);
     } else {
-      Point pen = place;
-      bool odd = true;
-      for (std::string_view rest = one.text; !rest.empty(); odd = !odd) {
-        const std::string_view before = rest;
-        draw::next_letter(rest);
-        const std::string_view letter = before.substr(0, before.size() - rest.size());
-        const Point at = moved(pen, 1, odd);
-        draw::text(at.x, at.y, letter);
-        pen.x += draw::text_width(letter);
-      }
+      draw_letter_by_letter(place, one.text, motion);
     }
   }
 }

@@ -153,7 +153,8 @@ static void draw_player(const obj_player& player) {
   const Sprite picture = player.likeness(player.sprite);
   draw::sprite(picture, player.frame, player.x, player.y, look);
   if (global.noisejetpack) {
-    look.effect = clothes(player.spr_palette, 2, pattern_of(player));
+    constexpr int glow = 2;  // a column of the palette
+    look.effect = clothes(player.spr_palette, glow, pattern_of(player));
     draw::sprite(picture, player.frame, player.x, player.y, look);
   }
   draw_held_in_front(player);

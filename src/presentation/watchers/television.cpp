@@ -264,9 +264,11 @@ void obj_tv::draw_television() const {
   const auto* player = first<obj_player1>();
   draw::sprite(spr_tv_bgfinal, tv_bg_index, tv_x, y, {.alpha = alpha});
   draw::sprite(sprite, frame, tv_x, y, {.alpha = alpha, .effect = player ? clothes_of(*player) : draw::Effect()});
-  if (player && global.noisejetpack)
+  if (player && global.noisejetpack) {
+    constexpr int glow = 2;  // a column of the palette
     draw::sprite(sprite, frame, tv_x, y,
-                 {.alpha = alpha, .effect = clothes(player->spr_palette, 2, pattern_of(*player))});
+                 {.alpha = alpha, .effect = clothes(player->spr_palette, glow, pattern_of(*player))});
+  }
   if (state == noise) draw::sprite(spr_tv_whitenoise, tv_trans, tv_x, y);
 }
 
