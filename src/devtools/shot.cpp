@@ -80,9 +80,10 @@ struct Wanted {
 // Reads two numbers, like "960x540" or "300,500".
 template <class Pair, class Number>
 static Pair two_numbers(const std::string& text) {
-  const std::size_t by = std::min(text.find_first_of("x,"), text.size() - 1);
-  return {static_cast<Number>(whole_number(text.substr(0, by))),
-          static_cast<Number>(whole_number(text.substr(by + 1)))};
+  const std::size_t separator = text.find_first_of("x,");
+  if (separator == text.npos) throw std::runtime_error("\"" + text + "\" is no pair of numbers");
+  return {static_cast<Number>(whole_number(text.substr(0, separator))),
+          static_cast<Number>(whole_number(text.substr(separator + 1)))};
 }
 
 static void check_file(const std::string& file) {
