@@ -16,13 +16,18 @@ DEFINE_KIND(obj_version)
 // ---- The televisions ---------------------------------------------------------------------------
 
 void obj_menutv::create() {
-  static const Sprite pictures[][4] = {
+  static const struct {
+    Sprite idle, transition, confirm, selected;
+  } pictures[] = {
       {spr_menutv_idle, spr_menutv_transition, spr_menutv_confirm, spr_menutv_selected},
       {spr_menutv2_idle, spr_menutv2_transition, spr_menutv2_confirm, spr_menutv2_selected},
       {spr_menutv3_idle, spr_menutv3_transition, spr_menutv3_confirm, spr_menutv3_selected},
   };
-  const Sprite* own = pictures[trigger];
-  sprite = idlespr = own[0], transspr = own[1], confirmspr = own[2], selectedspr = own[3];
+  const auto& own = pictures[trigger];
+  sprite = idlespr = own.idle;
+  transspr = own.transition;
+  confirmspr = own.confirm;
+  selectedspr = own.selected;
   frame_speed = 0.35;
   depth = -1;
   staticsnd = sound_event_create_instance("event:/sfx/ui/tvstatic");
@@ -30,7 +35,11 @@ void obj_menutv::create() {
 
 void obj_menutv::clean_up() { destroy_sounds({staticsnd}); }
 
-void obj_menutv::confirm() { state = chosen, sprite = confirmspr, frame = 0; }
+void obj_menutv::confirm() {
+  state = chosen;
+  sprite = confirmspr;
+  frame = 0;
+}
 
 // The last three pictures of the transition are static. The television of an empty slot repeats them.
 void obj_menutv::step() {

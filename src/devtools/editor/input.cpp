@@ -12,6 +12,7 @@ void EditorInput::choose_input_method() {
 }
 
 static EditorKeys keys_of_mouse() {
+  constexpr int f3 = key::f1 + 2, f4 = key::f1 + 3;
   const input::Snapshot& now = input::now();
   const auto axis = [](int less, int more) { return double(input::down(more)) - double(input::down(less)); };
   return {.key_undo = input::pressed('Z'),
@@ -21,8 +22,8 @@ static EditorKeys keys_of_mouse() {
           .key_place = (now.mouse_went_down & left_button) != 0,
           .key_delete = (now.mouse_went_down & right_button) != 0,
           .place_held = (now.mouse_down & left_button) != 0,
-          .key_save = input::pressed(key::f1 + 2),
-          .key_load = input::pressed(key::f1 + 3),
+          .key_save = input::pressed(f3),
+          .key_load = input::pressed(f4),
           .raxis_horizontal = axis('A', 'D'),
           .raxis_vertical = axis('W', 'S')};
 }
