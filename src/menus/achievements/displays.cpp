@@ -182,8 +182,9 @@ void obj_palettedresser::change_clothes(obj_player& player) {
   throw_off_coat(player);
   const std::span<const Outfit> outfits = all_outfits();
   std::size_t row = &outfit_of(player.paletteselect, global.palettetexture) - outfits.data();
-  do row = (row + 1) % outfits.size();
-  while (!outfits[row].owned());
+  do {
+    row = (row + 1) % outfits.size();
+  } while (!outfits[row].owned());
 
   const Outfit& next = outfits[row];
   player.paletteselect = next.column;

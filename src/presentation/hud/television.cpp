@@ -47,6 +47,7 @@ void tv_do_expression(Sprite face) {
 
 // ---- Prompts -----------------------------------------------------------------------------------
 
+// A normal prompt goes to the front of the list. One of a trigger goes before those of forms, which wait at the end.
 void tv_push_prompt(const tv_prompt& prompt) {
   auto* tv = first<obj_tv>();
   if (!tv) return;
@@ -55,7 +56,8 @@ void tv_push_prompt(const tv_prompt& prompt) {
   if (prompt.kind == tv_prompt::normal) place = list.begin();
   if (prompt.kind == tv_prompt::trigger)
     place = std::find_if(list.begin(), list.end(), [](const auto& one) { return one.kind == tv_prompt::transfo; });
-  if (place == list.begin() && (prompt.kind == tv_prompt::normal || !list.empty())) tv->state = tv->suits;
+  const bool interrupts = place == list.begin() && (prompt.kind == tv_prompt::normal || !list.empty());
+  if (interrupts) tv->state = tv->suits;  // from there the new prompt begins
   list.insert(place, prompt);
 }
 

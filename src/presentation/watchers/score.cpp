@@ -126,15 +126,20 @@ static int landed_points() {
   return std::max(points, 0);
 }
 
+enum { d_rank, c_rank, b_rank, a_rank, s_rank, p_rank };
+
 static int rank_of(int points) {
-  if (global.srank == 0) return 0;  // outside levels
-  if (points >= global.srank) return scr_is_p_rank() ? 5 : 4;
-  return (points >= global.arank) + (points >= global.brank) + (points >= global.crank);
+  if (global.srank == 0) return d_rank;  // outside levels
+  if (points >= global.srank) return scr_is_p_rank() ? p_rank : s_rank;
+  int rank = d_rank;
+  for (const int cost : {global.crank, global.brank, global.arank})
+    if (points >= cost) ++rank;
+  return rank;
 }
 
 // The share of the points from this rank to the next that the player has, 0 to 1.
 static double progress_to_next_rank(int points, int rank) {
-  if (rank >= 4) return 1;
+  if (rank >= s_rank) return 1;
   const double costs[] = {0.0, 1.0 * global.crank, 1.0 * global.brank, 1.0 * global.arank, 1.0 * global.srank};
   const double needed = costs[rank + 1] - costs[rank];
   return needed > 0 ? std::clamp((points - costs[rank]) / needed, 0.0, 1.0) : 0;
