@@ -54,7 +54,7 @@ bool leads_up(const Survey& room, Stand before, int way, int high) {
 }
 
 // Finds the walls on a way through a room that are higher than `cleared`, and those that would turn the player round.
-std::vector<Foot> feet_below(const Survey& room, const std::vector<Stand>& way, int cleared) {
+std::vector<Foot> walls_in_the_way(const Survey& room, const std::vector<Stand>& way, int cleared) {
   constexpr std::size_t run_up = 8;  // cells
   constexpr Stand nowhere{-9, 0};    // far from every cell
   std::vector<Foot> feet;
@@ -130,7 +130,7 @@ void nothing_stops_a_run(const Reach& reach, const Reach::Places& way, bool home
     std::vector<Stand> steps;
     for (; i < way.size() && &reach.where(way[i]).room == &room; ++i)
       steps.push_back({reach.where(way[i]).column, reach.where(way[i]).row});
-    std::ranges::copy(feet_below(room, steps, home ? 1 : a_jump), std::back_inserter(feet));
+    std::ranges::copy(walls_in_the_way(room, steps, home ? 1 : a_jump), std::back_inserter(feet));
   }
   for (const Foot& foot : feet) {
     const int x = (foot.before.column + (foot.way > 0)) * cell, y = (foot.before.row + 1) * cell;

@@ -100,7 +100,7 @@ static void save_lap_achievements(Ini& game) {
     if (lowest >= worth(third_lap)) game.set("achievements", concat("lap3lapranks", floor), 1);
     if (lowest >= worth(fourth_lap)) game.set("achievements", concat("lap4lapranks", floor), 1);
   }
-  if (std::ranges::all_of(levels, [&](const char* level) { return game.number("LHLap5", level) >= fifth_lap; }))
+  if (std::ranges::all_of(levels, [&](const char* level) { return game.number("LHLap5", level) >= int{fifth_lap}; }))
     game.set("achievements", "lapmasterach", 1);
 }
 
