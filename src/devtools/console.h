@@ -43,7 +43,7 @@ struct obj_debugcontroller : Instance {
   std::vector<Entry> text_list;
   int command = 0;  // number of the question that the system's text prompt shows
 
-  bool DoCommand(const std::string& line);  // true: a command ran
+  bool DoCommand(const std::string& line);  // false: there is no such command
   static const DebugCommand* FindCommand(std::string_view word);
   std::vector<std::string> search_commands() const;  // a line for each command that begins with the typed word
 

@@ -15,18 +15,18 @@ struct Upstairs {
   // For the save store
   void (*slot_loaded)(const Ini& game);
   void (*about_to_save)(Ini& game);
-  void (*hurry_saves)();  // requests the saves now that would be requested a little later
+  void (*hurry_saves)();  // asks at once for the achievements' save, which otherwise waits a little
 
   // For the loading screen: whether a texture group must stay loaded
   bool (*keeps_group)(const std::string& group);
 
   // For the devices and the sound layer
   void (*rumble_for_players)(obj_inputAssigner& devices);
-  void (*pad_is_back)();
-  void (*sound_players)();
+  void (*pad_is_back)();    // a pad that was lost is connected again
+  void (*sound_players)();  // updates the sounds of the players' moves
 
   // For play
-  void (*run_forgotten)();
+  void (*run_forgotten)();  // called when a run ends for good
   void (*open_pause)();
 };
 inline Upstairs upstairs;

@@ -5,11 +5,11 @@
 
 struct obj_grabmarker;
 
-// The stone holds a new sword once the player has lost his armour.
+// A stone with the sword that makes the player a knight. It holds a new one once he has lost his armour.
 struct obj_swordstone : Instance {
   KIND(obj_swordstone, Instance)
   TOUCHES(obj_player)
-  Ref<obj_grabmarker> ID;
+  Ref<obj_grabmarker> ID;  // the hand that shows that the sword can be grabbed
   obj_swordstone();
   void create() override;
   void step() override;

@@ -44,7 +44,8 @@ struct obj_bosskeyspawn : Instance {
   obj_bosskeyspawn() { visible = false; }
 };
 
-// A thief who hops through the room and takes the key along. The hats are counted when he is gone.
+// A thief who hops through the room and takes the key along. When he is gone, the boss controller counts the player's
+// hats.
 struct obj_bosskeynoise : Instance {
   KIND(obj_bosskeynoise, Instance)
   double hsp = 0, vsp = 0;
@@ -57,7 +58,7 @@ struct obj_bosskey : Instance {
   KIND(obj_bosskey, Instance)
   TOUCHES(obj_player)
   enum { drops_in, lies, is_taken } state = drops_in;
-  double vsp = 0, y_to = 0;
+  double vsp = 0, y_to = 0;  // pixels a frame, and where it lands
   std::string save = "w1radav";
   obj_bosskey();
   void step() override;

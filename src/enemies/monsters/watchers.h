@@ -11,7 +11,7 @@ struct Watcher : obj_baddie {
   static constexpr int countdown_alarm = own_alarm;
   static constexpr int patroltimermax = 4;  // steps of a whole count
   Ref<obj_patrolcone> coneID;
-  bool patrolfound = false;  // it has seen a player, and counts; after a stun it goes on
+  bool patrolfound = false;  // has seen a player; a stun only interrupts the count
   int patroltimer = 0;       // steps of the count that are left
   int cooldown = 0;          // frames for which it sees nobody
 
@@ -23,7 +23,7 @@ struct Watcher : obj_baddie {
 
  protected:
   Sprite alertspr;
-  int first_step = 60;  // frames of the first step of the count; all others take a second
+  int first_step = 60;  // frames of the count's first step; each later step takes 60
   double eye = 16;      // pixels in front of the watcher where its cone begins
 
  private:
@@ -50,7 +50,7 @@ struct obj_patrolcone : SearchLight {
   double xoffset = 16;
   double len = 300, size = 24;  // length in pixels, and angle to either side in degrees
   bool collision = false;       // a player is in it
-  double patrolalert_index = 0;
+  double patrolalert_index = 0;  // frame of the flickering figure
 
   obj_patrolcone() { depth = -2e6; }  // the darkness does not dim the count
   bool shines() const override { return baddieID && baddieID->state == states::walk; }
@@ -59,4 +59,5 @@ struct obj_patrolcone : SearchLight {
   void draw() override;
 };
 
+// The two far corners of the triangle
 std::array<Point, 2> get_triangle_points(double x, double y, double angle, double length, double halfangle);

@@ -1,5 +1,6 @@
 #pragma once
-// What is known of a player beside his moves, each record for one purpose. The end of a run resets all but `Travels`.
+// What is known of a player beside his moves, each record for one purpose. The end of a run resets all of it, but of
+// `Travels` only how he arrives.
 
 #include <string>
 
@@ -33,7 +34,7 @@ struct Travels {
   Id secretportalID;  // the portal to come out of
   Room lastroom_soundtest;     // the room from which the player came to the jukebox
   Id lastroom_secretportalID;  // the portal there
-  double player_x = 0, player_y = 0;  // where the game has begun
+  double player_x = 0, player_y = 0;  // where the game has begun; only the attic's fights read it
   Ref<par_camera_editor> cam;         // the level editor's camera region around the player
 };
 
@@ -65,7 +66,7 @@ struct PoseFlags {
   bool punch = false;  // the other fist strikes next
 };
 
-// Effects behind and around the player. Each number counts frames until the next effect of its kind.
+// Effects behind and around the player. A number counts the frames until the next effect of its kind.
 struct Trails {
   int blur_effect = 0;      // frames until the next blurred afterimage
   bool macheffect = false;  // this run leaves afterimages
@@ -79,13 +80,13 @@ struct Safety {
   int invtime = 0;          // frames for which the player cannot be hurt
   bool inv_frames = false;  // cannot be hurt by a boss, shortly after its last blow
   bool hurted = false;      // was hurt, and is safe for a moment
-  int hitstunned = 0;       // 100 after a boss's first blow, and less after each further one
+  int hitstunned = 0;       // set by the attic's bosses: 100 after the first blow, less after each further one
 };
 
 // ---- Powers and weapons ------------------------------------------------------------------------
 
 struct Powers {
-  int supercharge = 0;  // ready above 9
+  int supercharge = 0;  // enemies killed since the last super taunt; above 9 the next one is ready
   bool supercharged = false;
   int superchargebuffer = 0;  // frames until the next sparkle of a supercharged player
   bool pizzashield = false;
@@ -100,7 +101,7 @@ struct Revolver {
   int pistolcooldown = 0;   // frames until the next shot
   double pistolcharge = 0;  // the picture of the charge, which grows while slap is held
   bool pistolchargeshooting = false, pistolchargesound = false;
-  int pistolchargeshot = 8;
+  int pistolchargeshot = 8;  // shots that are left of the charge
 };
 
 // What the prankster gains by hopping on his pogo stick

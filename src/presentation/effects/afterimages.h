@@ -5,7 +5,7 @@
 
 #include "engine/world.h"
 
-// How a copy looks and ends. Copies of plain, mach and heat blink together with all others of their kind.
+// How a copy looks and ends. All copies of one of the first three kinds share their alpha, and plain and mach blink.
 namespace afterimages {
 enum Kind { plain, mach, heat, fire, blue, blur, red, deepred };
 inline constexpr int blinking_kinds = 3;  // the first three

@@ -13,7 +13,7 @@ struct obj_barrel : Thing {
   void touch(obj_player& player);
 };
 
-// A body slam on it makes a barrel, and removes all others in the room.
+// A spawner. A body slam on it makes a new barrel, and removes all others in the room.
 struct obj_barrelspawner : Instance {
   KIND(obj_barrelspawner, Instance)
   TOUCHES(obj_player)

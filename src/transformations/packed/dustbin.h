@@ -1,9 +1,9 @@
 #pragma once
-// A dustbin swallows the player and spits him high up. He lands in a bin, and slides in it until a jump or a wall.
+// A dustbin swallows the player and spits him high up. He wears a bin then, and slides in it until a jump or a wall.
 
 #include "player/core/player.h"
 
-// The dustbin. It faces the way that the player will slide.
+// The dustbin on the ground. It faces the way that the player will slide.
 struct obj_trash : Thing {
   KIND(obj_trash, Thing)
   TOUCHES(obj_player)

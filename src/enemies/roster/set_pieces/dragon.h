@@ -4,7 +4,7 @@
 #include "level/objects/hazards/junk.h"
 #include "player/core/player.h"
 
-// Sits at the right end of its room, and stomps or breathes fire. Only junk hurts it.
+// A dragon of cheese at the right end of its room, which stomps or breathes fire. Only junk hurts it.
 struct obj_cheesedragon : Instance {
   KIND(obj_cheesedragon, Instance)
   FIELDS(lastform)

@@ -1,5 +1,5 @@
 #pragma once
-// The people of the tower, who run along with the player while it comes down.
+// The people of the tower, who run along with the player while the tower comes down.
 
 #include "player/core/followers.h"
 
@@ -10,7 +10,7 @@ struct obj_exitfollower : obj_followcharacter {
   void draw() override;
 };
 
-// A person who joins the player when he comes near, in pizza time only. The floor lies 46 below its place.
+// A person who joins the player when he comes near, in pizza time only. The floor lies 46 pixels below its place.
 struct obj_exitfollowercollect : Instance {
   KIND(obj_exitfollowercollect, Instance)
   FIELDS(walkspr, idlespr)
@@ -19,6 +19,7 @@ struct obj_exitfollowercollect : Instance {
   void room_start() override;
   void step() override;
 };
+// One kind for each person who waits. The follower itself is an obj_exitfollower.
 #define EXIT_FOLLOWERS(F)                                                                                  \
   F(obj_vavevarfollower) F(obj_stickfollower) F(obj_zurazifollower) F(obj_fakepepfollower)                 \
   F(obj_noisefollower) F(obj_vigilantefollower) F(obj_mortfollower) F(obj_dizirozadfollower)               \

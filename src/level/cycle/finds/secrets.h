@@ -41,7 +41,7 @@ struct obj_secretmanager : Instance {
 };
 obj_secretmanager& secretmanager();  // the only one; made if it is missing, as in tests
 
-bool secret_rules_are_due();  // true once a run, in its first room
+bool secret_rules_are_due();  // true for the first call of a run only
 void forget_secret_rules();   // between runs
 void secret_open_always(int trigger);      // adds a rule that opens all portals with that number
 void secret_open_by_trigger(int trigger);  // opens them as soon as a trigger with the same number is active
@@ -54,7 +54,7 @@ void secret_add_usual_rules(int touches);
 // Portals and triggers belong together by their number, `trigger`.
 void secret_open_portal(int trigger);  // except portals that are used up or walled in
 void secret_close_portal(int trigger, bool instant = false);
-void secret_close_portalID(obj_secretportal& portal);
+void secret_close_portalID(obj_secretportal& portal);  // at once, without the animation
 bool secret_check_trigger(int trigger);  // whether one of them is active
 
 // An invisible area of one cell, stretched by its scale. In a room file: func = count, activate, taunt (counts a taunt

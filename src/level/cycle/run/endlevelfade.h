@@ -8,7 +8,7 @@
 struct obj_endlevelfade : Instance, PartOfRun {
   KIND(obj_endlevelfade, Instance)
   bool rank = false;           // leads to the rank screen
-  bool toppinvisible = false;  // the freed toppins cheer beside the player
+  bool toppinvisible = false;  // the freed toppins cheer below the player
   RunResult result;
   Room targetRoom;
   std::string targetDoor = "A";
@@ -16,7 +16,7 @@ struct obj_endlevelfade : Instance, PartOfRun {
 
   obj_endlevelfade() { persistent = true, depth = -500; }
   void go_to_rank(const RunResult& result, bool toppinvisible);
-  void go_without_rank(Room room);
+  void go_without_rank(Room room);  // ends the run at once
 
   void alarm(int which) override;
   void step() override;

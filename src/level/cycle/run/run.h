@@ -9,9 +9,8 @@ void start_run();
 // Each clears a part of a run's fields, for the player's reset: see level/globals.h.
 void clear_progress();
 void clear_setting();
-// After this no level is played any more, and none can be continued.
-void forget_run();
-void forget_checkpoint();
+void forget_run();         // forgets which level is played
+void forget_checkpoint();  // no level can be continued then
 
 // Whether pizza time is on, or a clock that stands for it, so that the exit gate is open.
 bool in_escape();
@@ -21,7 +20,7 @@ bool in_escape();
 void end_parts_of_run();    // removes them quietly
 void end_parts_of_level();  // only those that do not go on
 
-// Marks a side game that takes too long for a random run, which removes it.
+// Marks a side game. It would take too long in the secret world and the rush, where the rooms follow at random.
 struct SideGame {};
 
 // ---- Ways out ----------------------------------------------------------------------------------
@@ -29,5 +28,6 @@ struct SideGame {};
 // Whether a change of room is under way. Nothing else may start one then.
 bool leaving_room();
 
-// Sends all players back to where they left the hub, and returns that room.
+// Sets the place where the player left the hub as every player's target, and returns its room. The caller changes the
+// room.
 Room aim_at_hub();

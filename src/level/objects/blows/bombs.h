@@ -1,5 +1,5 @@
 #pragma once
-// Bombs that enemies throw and players throw back, and their blast. `destroy` sets one off, `remove` does not.
+// Bombs that enemies throw and players throw back.
 
 #include "enemies/framework/baddie.h"
 #include "level/objects/blows/blasts.h"
@@ -7,6 +7,7 @@
 #include "player/core/player.h"
 #include "player/moveset/taunt.h"
 
+// The goblins' bomb. `destroy` makes it explode, `remove` does not.
 struct obj_pizzagoblinbomb : Thing {
   KIND(obj_pizzagoblinbomb, Thing)
   TOUCHES(obj_bombexplosion)
@@ -19,7 +20,7 @@ struct obj_pizzagoblinbomb : Thing {
   bool defused = false;  // despite the name, the fuse burns while this is true
   double countdown = 125;  // explodes at 0; falls by 0.5 a frame
   bool baddie = false;  // an enemy has thrown it
-  int kickbuffer = 0;   // frames until it can be kicked again
+  int kickbuffer = 0;   // above 0 after a kick, until no player touches the bomb
 
   void create() override;
   void room_start() override { remove(*this); }

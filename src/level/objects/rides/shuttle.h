@@ -10,6 +10,7 @@ struct obj_spaceshuttlestop : Instance {
   KIND(obj_spaceshuttlestop, Instance)
 };
 
+// The shuttle that waits for the player, shakes, and takes off with him.
 struct obj_spaceshuttle : Ride {
   KIND(obj_spaceshuttle, Ride)
   TOUCHES(obj_player)
@@ -29,6 +30,7 @@ struct obj_spaceshuttle : Ride {
   void rise();
 };
 
+// The flight through space, between the two rooms.
 struct obj_spaceshuttlecutscene : RidePicture {
   KIND(obj_spaceshuttlecutscene, RidePicture)
   int buffer = 105;  // frames until the room changes

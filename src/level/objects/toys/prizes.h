@@ -1,5 +1,5 @@
 #pragma once
-// Things that help or pay the player, most of them once a run.
+// Small things of single levels, most of which help or pay the player once a run.
 
 #include "frame/solids.h"
 #include "level/cycle/finds/pickup.h"
@@ -92,6 +92,7 @@ struct obj_alienbyebye : Instance {
   void animation_end() override { remove(*this); }
 };
 
+// An alien that turns into `content` when the player touches it.
 struct obj_alienpickup : Pickup {
   KIND(obj_alienpickup, Pickup)
   FIELDS(content)
