@@ -6,69 +6,89 @@
 #include "level/objects/blows/bullet.h"
 #include "player/core/player.h"
 #include "player/moveset/gimmicks.h"
+#include "player/moveset/shared.h"
 #include "player/moveset/taunt.h"
 #include "presentation/camera.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
+static void stop_at_ceiling(obj_player& player) {
+  if (player.jumpstop || player.jumpAnim || !player.scr_solid(player.x, player.y - 1)) return;
+  player.vsp = player.grav;
+  player.jumpstop = true;
+}
+
+static bool shows_long_fall(const obj_player& player) {
+  return player.shows(player.spr_facestomp, player.spr_freefall);
+}
+
+static void jump_again(obj_player& player) {
+  if (!player.can_jump || player.input_buffer_jump <= 0 || player.key_down || player.key_attack) return;
+  if (shows_long_fall(player)) return;
+  player.jump_off();
+  player.stompAnim = false;
+}
+
+constexpr int long_fall = 40, endless_fall = 80;  // frames
+
+static void count_frames_of_fall(obj_player& player) {
+  if (player.vsp < 0) player.fallinganimation = 0;
+  if (player.vsp <= 5) return;
+  ++player.fallinganimation;
+  if (player.fallinganimation >= long_fall)
+    player.sprite = player.fallinganimation < endless_fall ? player.spr_facestomp : player.spr_freefall;
+}
+
+static void land_running(obj_player& player) {
+  if (!player.key_attack || !player.grounded || player.fallinganimation >= long_fall) return;
+  player.state = states::mach2;
+  player.show(player.spr_mach1);
+  player.movespeed = std::max(player.movespeed, 6.0);
+}
+
+static void go_on_from_shotgun_shot(obj_player& player) {
+  if (player.sprite != player.spr_shotgunshoot) return;
+  player.landAnim = player.machslideAnim = false;
+  player.frame_speed = 0.45;
+  if (player.at_last_frame()) player.sprite = player.spr_shotgunfall;
+}
+
+// The order matters: a later rule replaces the state and the pose that an earlier one has chosen.
 void obj_player::scr_player_jump() {
   landAnim = true;
   steer_in_air();
   if (ladderbuffer > 0) --ladderbuffer;
-
   cut_jump(20);
-  if (!jumpstop && !jumpAnim && scr_solid(x, y - 1)) {
-    vsp = grav;
-    jumpstop = true;
-  }
+  stop_at_ceiling(*this);
 
   if (character == "N") jump_in_air();
-  // This comes before the landing, so that a press shortly before it starts the next jump at once.
-  const bool falls_hard = sprite == spr_facestomp || sprite == spr_freefall;
-  if (can_jump && input_buffer_jump > 0 && !key_down && !key_attack && !falls_hard) {
-    jump_off();
-    stompAnim = false;
-  }
+  jump_again(*this);  // before the landing, so that a press shortly before it starts the next jump at once
+  // With dash held, the rules of running below decide, except after a grab dash into a wall (`spr_suplexbump`).
   if (stands() && (!key_attack || sprite == spr_suplexbump)) land_on_feet();
-  constexpr int long_fall = 40, endless_fall = 80;  // frames
-  const bool falls_fast = vsp > 5;
-  if (vsp < 0) fallinganimation = 0;
-  if (falls_fast) ++fallinganimation;
-  if (falls_fast && fallinganimation >= long_fall)
-    sprite = fallinganimation < endless_fall ? spr_facestomp : spr_freefall;
+  count_frames_of_fall(*this);
   go_on_from_takeoff();
 
   if (scr_check_groundpound(*this)) begin_slam();
   frame_speed = sprite == spr_player_suplexcancel ? 0.4 : 0.35;
-  if (grounded && (sprite == spr_facestomp || sprite == spr_freefall)) land_hard();
+  if (grounded && shows_long_fall(*this)) land_hard();
+  // After the bump, an uppercut is possible at once, but the next grab dash only after the landing.
   if (key_up || sprite != spr_suplexbump) attack(spr_suplexdashjumpstart, 5, -10);
   shoot_gun(states::jump);
   if (key_slap2 && shoot && !shotgunAnim) fire_bullet();
 
-  if (character == "P" && key_attack && grounded && fallinganimation < long_fall) {
-    state = states::mach2;
-    show(spr_mach1);
-    movespeed = std::max(movespeed, 6.0);
-  }
+  if (character == "P") land_running(*this);
   if (character == "N") mount_pogo();
   if (at_last_frame()) jumpAnim = false;
   scr_dotaunt(*this);
-  if (sprite == spr_shotgunshoot) {
-    landAnim = machslideAnim = false;
-    frame_speed = 0.45;
-    if (at_last_frame()) sprite = spr_shotgunfall;
-  }
+  go_on_from_shotgun_shot(*this);
   if (is_stuck()) duck();
 }
 
+// Until `move` is read from the keys, it is still that of the last frame.
 void obj_player::steer_in_air() {
   hsp = (momemtum ? xscale : move) * movespeed + railmovespeed * raildir;
   remember_taunt();
-  if (dir != xscale) {
-    dir = xscale;
-    movespeed = 2;
-    facehurt = false;
-  }
+  slow_down_after_turn(*this);
   if (move != xscale) movespeed = 2;
   move = key_left + key_right;
   if (movespeed == 0) momemtum = false;

@@ -9,6 +9,7 @@
 #include "level/objects/blocks/ice.h"
 #include "level/objects/piece.h"
 #include "player/core/player.h"
+#include "player/moveset/shared.h"
 #include "player/moveset/taunt.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
@@ -17,11 +18,7 @@
 void obj_player::scr_player_normal() {
   skateboarding = momemtum = jumpstop = false;
   move = key_left + key_right;
-  if (dir != xscale) {
-    dir = xscale;
-    movespeed = 2;
-    facehurt = false;
-  }
+  slow_down_after_turn(*this);
   remember_taunt();
   breakdance_on();
   hsp = move * movespeed + carried();

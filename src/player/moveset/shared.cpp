@@ -1,5 +1,7 @@
 // What several moves do in the same way.
 
+#include "player/moveset/shared.h"
+
 #include "frame/solids.h"
 #include "global.h"
 #include "level/objects/blocks/blocks.h"
@@ -122,6 +124,13 @@ void obj_player::remember_taunt() {
 }
 
 bool obj_player::is_stuck() const { return first_in<obj_solid>(spr_player_mask->box.moved(pixel(x), pixel(y))); }
+
+void slow_down_after_turn(obj_player& player) {
+  if (player.dir == player.xscale) return;
+  player.dir = player.xscale;
+  player.movespeed = 2;
+  player.facehurt = false;
+}
 
 void obj_player::forget_poses() {
   jumpAnim = crouchAnim = true;
