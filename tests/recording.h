@@ -15,22 +15,25 @@ inline void expect_same_replay(const char* room, int frames, const std::function
   auto run = [&](bool with_keys) {
     savesystem().ini_str = savesystem().ini_str_options = {};  // tips and prizes are given once per save
     start_game_in(room_named(room));
-    std::vector<double> seen;
+    std::vector<std::vector<double>> seen;  // for each frame, the places
     for (int frame = 0; frame < frames; ++frame) {
       input::set(replay::next(with_keys ? keys_in(frame) : input::Snapshot()));
       run_frame();
-      for (const Instance& one : all(Instance::kind)) seen.insert(seen.end(), {one.x, one.y});
+      std::vector<double>& places = seen.emplace_back();
+      for (const Instance& one : all(Instance::kind)) places.insert(places.end(), {one.x, one.y});
     }
     at_the_end();
-    seen.push_back(chance.real(0, 1));
+    seen.push_back({chance.real(0, 1)});  // the same only if both runs have drawn equally often
     empty_world();
     return seen;
   };
   replay::record(file);
   const auto recorded = run(true);
   replay::play(file);
-  EXPECT_TRUE(run(false) == recorded);
+  const auto replayed = run(false);
+  const auto differs = std::mismatch(recorded.begin(), recorded.end(), replayed.begin()).first;
+  EXPECT_TRUE(differs == recorded.end()) << "The replay differs since frame " << differs - recorded.begin();
   replay::stop();
-  files::set_save_folder(own_saves);
-  take_held_frames();
+  files::set_save_folder(own_saves);  // the replay has used a folder of its own
+  take_held_frames();                 // keeps this run's hit-stop out of the next test
 }
