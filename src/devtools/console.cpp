@@ -40,7 +40,7 @@ bool obj_debugcontroller::DoCommand(const std::string& line) {
   TextList_Add(LogKind::command, line);
   words.erase(words.begin());
   function_overload(words, [&](const Words& rest) { found->func(*this, rest); });
-  return true;
+  return true;  // also if the line had too many words, and nothing ran
 }
 
 std::vector<std::string> obj_debugcontroller::search_commands() const {
@@ -52,12 +52,14 @@ std::vector<std::string> obj_debugcontroller::search_commands() const {
   return lines;
 }
 
+static void let_play(obj_player1& player) {
+  player.state = states::normal;
+  player.visible = true;
+}
+
 // Frees the player after a command has sent him to a practice room.
 void obj_debugcontroller::alarm(int) {
-  if (auto* player = first<obj_player1>()) {
-    player->state = states::normal;
-    player->visible = true;
-  }
+  if (auto* player = first<obj_player1>()) let_play(*player);
 }
 
 // ---- Typing ------------------------------------------------------------------------------------
@@ -69,7 +71,7 @@ void obj_debugcontroller::begin_step() {
   if (global.console_active) type();
 }
 
-// F2 may come from the touch layer. That presses its keys in `begin_step`, but after this console's.
+// F2 is read here because the touch layer presses it in `begin_step`, after the console's own `begin_step`.
 void obj_debugcontroller::step() {
   if (input::pressed(key::f2))
     command = input::ask_text("Enter debug command.", "");
@@ -90,10 +92,7 @@ void obj_debugcontroller::type() {
 
 void obj_debugcontroller::room_start() {
   auto* player = first<obj_player1>();
-  if (sends_player && player && player->state == states::titlescreen) {  // the player comes from a menu
-    player->state = states::normal;
-    player->visible = true;
-  }
+  if (sends_player && player && player->state == states::titlescreen) let_play(*player);  // from a menu
   sends_player = false;
   if (showcollisions) reveal_collisions();  // if it is off, secret blocks look as their room wants them
 }
@@ -102,7 +101,8 @@ void obj_debugcontroller::reveal_collisions() {
   for (Kind* kind : {&obj_solid::kind, &obj_slope::kind, &obj_platform::kind, &obj_secretblock::kind,
                      &obj_secretbigblock::kind, &obj_secretmetalblock::kind})
     for (Instance& piece : all(*kind))
-      if (&piece.own_kind() == kind) piece.visible = showcollisions;
+      if (&piece.own_kind() == kind)  // kinds that derive from it have pictures, which always show
+        piece.visible = showcollisions;
 }
 
 static void draw_shade(double top, double width, double height) {
@@ -120,7 +120,8 @@ static void draw_overlay() {
   draw::pen = {};
 }
 
-constexpr int line_height = 16, prompt_y = 128, console_height = 153;
+constexpr int line_height = 16, margin = 8;
+constexpr int prompt_y = 128, console_height = 153, suggestions_y = 160;
 
 struct LogStyle {
   Colour colour;
@@ -142,19 +143,20 @@ static void draw_log(const std::vector<obj_debugcontroller::Entry>& log) {
     const LogStyle style = style_of(entry->kind);
     y -= line_height;
     draw::pen.colour = style.colour;
-    draw::text(8, y, style.prefix + entry->text);
+    draw::text(margin, y, style.prefix + entry->text);
   }
   draw::pen = {};
 }
 
 static void draw_suggestions(const std::vector<std::string>& lines) {
   if (lines.empty()) return;
-  double widest = 0, y = prompt_y + line_height;
+  double widest = 0, y = suggestions_y;
   for (const std::string& line : lines) widest = std::max(widest, draw::text_width(line));
-  draw_shade(console_height, widest + 16, 15 + line_height * lines.size());
+  const double bottom = suggestions_y + line_height * lines.size() + margin;
+  draw_shade(console_height, widest + 2 * margin, bottom - console_height);
   for (const std::string& line : lines) {
+    draw::text(margin, y, line);
     y += line_height;
-    draw::text(8, y, line);
   }
 }
 
@@ -166,7 +168,7 @@ void obj_debugcontroller::draw_screen() {
   } else if (global.console_active) {
     draw_shade(0, draw::width(), console_height);
     draw_log(text_list);
-    draw::text(8, prompt_y, "> " + input_text);
+    draw::text(margin, prompt_y, "> " + input_text);
     if (!input_text.empty()) draw_suggestions(search_commands());
   }
 }

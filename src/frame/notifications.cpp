@@ -6,7 +6,7 @@
 DEFINE_KIND(Listener)
 
 static std::string in_words(const Told& told) {
-  if (const auto* number = std::get_if<double>(&told)) return Shown(*number);
+  if (const auto* number = std::get_if<double>(&told)) return concat(*number);
   if (const auto* text = std::get_if<std::string>(&told)) return *text;
   if (const auto* room = std::get_if<Room>(&told)) return room->name();
   if (const auto* sprite = std::get_if<Sprite>(&told)) return (*sprite)->name;

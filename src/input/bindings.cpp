@@ -11,7 +11,8 @@
 #include "input/second_player.h"
 #include "sprites.h"
 
-// A binding's keys and buttons at first, as the options file would hold them
+// A binding's keys and buttons at first, as the options file would hold them: for each its type, its value and, for a
+// stick, its direction. "2,32786,-1,1,32781," is the left stick (2) pushed up (-1), and the pad's button (1) for up.
 struct Default {
   const char* name;
   const char* keys;
@@ -69,6 +70,7 @@ static void update_stick(qfn_input_action& side, int device) {
 
   const bool was_held = side.held, past = push > global.input_controller_deadzone_press;
   side.held = push > zone;
+  // At exactly `zone`, a stick without a direction is neither held nor released.
   side.released = was_held && (direction ? !side.held : push < zone);
   side.pressed = past && !side.stickpressed;
   side.stickpressed = past;
@@ -163,8 +165,8 @@ std::optional<std::vector<qfn_input_action>> qfn_input_deserialize(std::string_v
     text.remove_prefix(rest + 1 - text.data());
     return value;
   };
-  constexpr std::size_t everything = 3000;  // letters for all keys, buttons and sticks together
-  if (text.size() > everything) return {};
+  constexpr std::size_t longest = 3000;  // letters: enough for all keys, buttons and sticks together
+  if (text.size() > longest) return {};
   std::vector<qfn_input_action> actions;
   while (!text.empty()) {
     const auto type = number(qfn_input_action::key, qfn_input_action::stick);
@@ -172,9 +174,10 @@ std::optional<std::vector<qfn_input_action>> qfn_input_deserialize(std::string_v
     const auto [first, last] = values_of(*type);
     const auto value = number(first, last);
     if (!value) return {};
-    const auto side = type == qfn_input_action::stick ? number(-1, 1) : 0;
-    if (!side) return {};
-    actions.push_back({.type = *type, .value = *value, .joystick_direction = *side});
+    std::optional<int> direction = 0;
+    if (type == qfn_input_action::stick) direction = number(-1, 1);
+    if (!direction) return {};
+    actions.push_back({.type = *type, .value = *value, .joystick_direction = *direction});
   }
   return actions;
 }
@@ -208,8 +211,8 @@ static constexpr Switch switches[] = {
 
 void scr_initinput(const Ini& options) {
   for (int name = 0; name < bind::all; ++name) {
-    const Default& standard = defaults[name % bind::names];
-    const char* at_first = name < bind::pad_twin ? standard.keys : standard.pad;
+    const Default& binding = defaults[name % bind::names];
+    const char* at_first = name < bind::pad_twin ? binding.keys : binding.pad;
     const bool stored = name % bind::names != bind::menu_reset_binds;
     const std::string text = stored ? options.text("Input", stored_name(name), at_first) : at_first;
     auto actions = qfn_input_deserialize(text);
@@ -225,7 +228,7 @@ void scr_initinput(const Ini& options) {
   for (const StickSetting& one : stick_settings)
     global.*one.value = number_within(0, 1, options, "saveData.ini", "InputConfig", one.key, standard.*one.value);
   for (const Switch& one : switches) global.*one.value = options.flag("InputConfig", one.key, standard.*one.value);
-  scr_initinput2(options);
+  scr_initinput2(options);  // the second player's keys
   global.spr_gamepadbuttons = spr_gamepadicons;
   global.spr_joystick = spr_joystickicons;
 }
