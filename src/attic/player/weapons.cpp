@@ -13,28 +13,40 @@
 
 // ---- The chainsaw ------------------------------------------------------------------------------
 
-static void scr_player_chainsawbump(obj_player& player) {
-  player.hsp = player.xscale * player.movespeed;
+// The player revs the chainsaw for as long as its key is held.
+static void rev_chainsaw(obj_player& player) {
   if (player.grounded && player.shows(spr_player_chainsawrev, spr_player_chainsawidle))
     player.movespeed = Approach(player.movespeed, 0, 1);
   if (player.ended(spr_player_chainsawrev)) player.sprite = spr_player_chainsawidle;
-  if (player.sprite == spr_player_chainsawidle) face_keys(player);
-  if (player.sprite == spr_player_chainsawidle && !player.key_chainsaw)
-    player.show(spr_player_chainsawdashstart), player.vsp = -5;
-  if (player.ended(spr_player_chainsawdashstart)) {
-    make<obj_superdashcloud>(player.x, player.y).scale_x = player.xscale;
-    player.puff(Puff::grab);
-    player.show(spr_player_chainsawdash);
-    player.movespeed = std::max(player.movespeed, 12.0);
-  }
+  if (player.sprite != spr_player_chainsawidle) return;
+  face_keys(player);
+  if (player.key_chainsaw) return;
+  player.show(spr_player_chainsawdashstart);
+  player.vsp = -5;
+}
+
+static void dash_with_chainsaw(obj_player& player) {
+  make<obj_superdashcloud>(player.x, player.y).scale_x = player.xscale;
+  player.puff(Puff::grab);
+  player.show(spr_player_chainsawdash);
+  player.movespeed = std::max(player.movespeed, 12.0);
+}
+
+static void hit_wall_with_chainsaw(obj_player& player) {
+  shake(10, 30);
+  player.show(spr_player_chainsawhitwall);
+  player.movespeed = -4;
+  player.vsp = -6;
+}
+
+static void scr_player_chainsawbump(obj_player& player) {
+  player.hsp = player.xscale * player.movespeed;
+  rev_chainsaw(player);
+  if (player.ended(spr_player_chainsawdashstart)) dash_with_chainsaw(player);
   const bool dashes = player.sprite == spr_player_chainsawdash;
   if (dashes && player.movespeed < 20) player.movespeed += 0.1;
-  if (player.sprite != spr_player_chainsawhitwall && meets_wall(player, player.xscale, {Gives::breakable})) {
-    shake(10, 30);
-    player.show(spr_player_chainsawhitwall);
-    player.movespeed = -4;
-    player.vsp = -6;
-  }
+  if (player.sprite != spr_player_chainsawhitwall && meets_wall(player, player.xscale, {Gives::breakable}))
+    hit_wall_with_chainsaw(player);
   if (player.key_jump && player.grounded) {
     go_into(player, states::mach2, player.spr_mach2jump);
     player.jumpstop = false;
@@ -43,7 +55,10 @@ static void scr_player_chainsawbump(obj_player& player) {
   instance_create_unique<obj_chainsawpuff>(player.x, player.y);
   if (player.ended(spr_player_chainsawhit) || player.ended(spr_player_chainsawdash))
     player.state = player.key_attack ? states::mach2 : states::normal;
-  if (player.ended(spr_player_chainsawhitwall)) player.state = states::normal, player.movespeed = 0;
+  if (player.ended(spr_player_chainsawhitwall)) {
+    player.state = states::normal;
+    player.movespeed = 0;
+  }
   player.frame_speed = dashes ? 0.4 + 0.01 * player.movespeed : 0.4;
 }
 
@@ -51,8 +66,10 @@ static void scr_player_chainsawpogo(obj_player& player) {
   player.hsp = player.xscale * player.movespeed;
   player.frame_speed = 0.35;
   player.landAnim = true;
-  if (player.jumpAnim && !player.jumpstop && player.scr_solid(player.x, player.y - 1))
-    player.vsp = player.grav, player.jumpstop = true;
+  if (player.jumpAnim && !player.jumpstop && player.scr_solid(player.x, player.y - 1)) {
+    player.vsp = player.grav;
+    player.jumpstop = true;
+  }
   if (player.ended(spr_player_chainsawpogo1) || player.ended(spr_player_chainsawpogobounce))
     player.sprite = spr_player_chainsawpogo2;
   if (meets_wall(player, player.xscale)) {
@@ -71,11 +88,17 @@ static void scr_player_chainsawpogo(obj_player& player) {
 // ---- The shotgun as a stance of its own --------------------------------------------------------
 
 void scatter_pellets(const obj_player& player, bool down) {
+  const Point muzzle = down ? Point{30, 60} : Point{20, 20};  // ahead of the player, and below his middle
   for (const int spread : {0, 1, -1}) {
-    auto& pellet = make<obj_shotgunbullet>(player.x + (down ? 30 : 20) * player.xscale, player.y + (down ? 60 : 20));
+    auto& pellet = make<obj_shotgunbullet>(player.x + muzzle.x * player.xscale, player.y + muzzle.y);
     pellet.shotgun = true;
-    pellet.spdh = down ? -10 : 4 * spread;
-    if (down) pellet.sprite = sprite10391, pellet.spd = 5 * spread;
+    if (down) {
+      pellet.sprite = sprite10391;
+      pellet.spdh = -10;
+      pellet.spd = 5 * spread;
+    } else {
+      pellet.spdh = 4 * spread;
+    }
   }
 }
 
@@ -90,7 +113,10 @@ static void fire_pellets(obj_player& player, bool down) {
 }
 
 static void pace_with_shotgun(obj_player& player, double after_turning) {
-  if (player.dir != player.xscale) player.dir = player.xscale, player.movespeed = after_turning;
+  if (player.dir != player.xscale) {
+    player.dir = player.xscale;
+    player.movespeed = after_turning;
+  }
   player.hsp = face_keys(player) * player.movespeed;
   if (player.move != 0) player.gain_pace();
   else player.movespeed = 0;
@@ -127,6 +153,7 @@ static void walk_in_shotgun_stance(obj_player& player) {
   attack_with_shotgun(player);
 }
 
+// Replaces the game's own script of this state, which goes on only while the player draws the shotgun.
 static const AddedRows<StandIn> holds_shotgun = {[](obj_player& player) {
   if (player.state != states::shotgun || player.sprite == player.spr_shotgunpullout) return false;
   walk_in_shotgun_stance(player);
@@ -143,7 +170,10 @@ static void rise_with_shotgun(obj_player& player, double cut) {
 static void scr_player_shotgunjump(obj_player& player) {
   pace_with_shotgun(player, 0);
   rise_with_shotgun(player, 20);
-  if (takes_jump_press(player)) player.show(player.spr_shotgunjump), player.vsp = player.jump_speed;
+  if (takes_jump_press(player)) {
+    player.show(player.spr_shotgunjump);
+    player.vsp = player.jump_speed;
+  }
   if (player.stands()) land_with_shotgun(player);
   attack_with_shotgun(player);
 }
@@ -153,9 +183,15 @@ static void scr_player_shotguncrouch(obj_player& player) {
   player.hsp = face_keys(player) * (player.movespeed = 4);
   if (player.sprite != player.spr_shotgungoduck || player.at_last_frame())
     player.sprite = player.move != 0 ? player.spr_shotguncrawl : player.spr_shotgunduck;
-  if (takes_jump_press(player)) go_into(player, states::shotguncrouchjump, player.spr_crouchjump), player.vsp = -8;
-  else if (!player.grounded) go_into(player, states::shotguncrouchjump, player.spr_crouchfall), player.movespeed = 0;
-  else if (player.stands() && !player.key_down && player.has_headroom()) land_with_shotgun(player);
+  if (takes_jump_press(player)) {
+    go_into(player, states::shotguncrouchjump, player.spr_crouchjump);
+    player.vsp = -8;
+  } else if (!player.grounded) {
+    go_into(player, states::shotguncrouchjump, player.spr_crouchfall);
+    player.movespeed = 0;
+  } else if (player.stands() && !player.key_down && player.has_headroom()) {
+    land_with_shotgun(player);
+  }
   if (player.key_slap2) fire_pellets(player, false);
 }
 
@@ -163,7 +199,9 @@ static void scr_player_shotguncrouchjump(obj_player& player) {
   player.frame_speed = 0.35;
   player.hsp = face_keys(player) * (player.movespeed = 4);
   rise_with_shotgun(player, 2);
-  if (player.stands()) go_into(player, states::shotguncrouch, player.spr_shotgungoduck), player.jumpstop = false;
+  if (!player.stands()) return;
+  go_into(player, states::shotguncrouch, player.spr_shotgungoduck);
+  player.jumpstop = false;
 }
 
 static void scr_player_shotgundash(obj_player& player) {
@@ -209,8 +247,10 @@ static void scr_player_pistol(obj_player& player) {
   if (player.movespeed < 10) player.movespeed += 0.15;
   if (player.movespeed > 4) player.leave_cloud(obj_slidecloud::kind);
   if (player.at_last_frame()) player.state = player.grounded && player.key_attack ? states::mach2 : states::normal;
-  if (player.key_jump && player.grounded && !player.key_down)
-    go_into(player, states::tumble, player.spr_mach2jump), player.vsp = player.jump_speed;
+  if (player.key_jump && player.grounded && !player.key_down) {
+    go_into(player, states::tumble, player.spr_mach2jump);
+    player.vsp = player.jump_speed;
+  }
   if (meets_wall(player, player.xscale, {Gives::breakable}) && !player.steps_up()) {
     go_into(player, states::jump, player.spr_suplexbump);
     make<obj_bumpeffect>(player.x + 10 * player.xscale, player.y + 10);
