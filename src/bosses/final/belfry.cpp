@@ -30,12 +30,12 @@ static int how_many_fall() {
 }
 
 void obj_towerbell::step() {
-  depth = layer("Backgrounds_2").depth - 0.5;
+  depth = layer("Backgrounds_2").depth - 0.5;  // every frame: the layer gets its depth after the bell was made
   const int falling = how_many_fall<obj_player>() + how_many_fall<obj_baddie>();
-  const bool strikes_twelve = exists<obj_zadivadaz_finalecutscene>() && std::abs(swing_) + std::abs(speed_) < 8;
-  const bool somebody_lands = falling < falling_;
-  falling_ = falling;
-  if (somebody_lands || strikes_twelve) speed_ += x < room_width() / 2 ? 2.5 : -2.5;
+  const bool somebody_lands = falling < fell_before_;
+  fell_before_ = falling;
+  const bool rings_on = exists<obj_zadivadaz_finalecutscene>() && std::abs(swing_) + std::abs(speed_) < 8;
+  if (somebody_lands || rings_on) speed_ += x < room_width() / 2 ? 2.5 : -2.5;
   speed_ = (speed_ - swing_ * 0.02) * 0.985;
   swing_ += speed_;
   clapper_ += (swing_ * 0.4 - clapper_) * 0.1;

@@ -1,5 +1,5 @@
 #pragma once
-// Moving scenery of the tower's roof: a clock that runs, bells that swing when somebody lands, and flags.
+// Moving scenery of the tower's roof: a clock that runs, bells that swing when somebody lands and during the finale, and flags.
 
 #include "engine/world.h"
 
@@ -23,7 +23,7 @@ struct obj_towerbell : Instance {
  private:
   double swing_ = 0, clapper_ = 0;  // degrees that the bell and its clapper hang to one side
   double speed_ = 0;                // degrees a frame
-  int falling_ = 0;                 // players and enemies in the air
+  int fell_before_ = 0;             // players and enemies that were falling in the last frame
 };
 
 struct obj_towerflags : Instance {
