@@ -1,6 +1,7 @@
 // The fights against the guards of the floors, from the seller to the lift. A new guard is a row in `guards`.
 
 #include <set>
+#include <source_location>
 
 #include "bosses/floor/boss.h"
 #include "bosses/floor/cards.h"
@@ -55,7 +56,7 @@ Room arena(const Guard& guard) { return room_named(concat("boss_", guard.name));
 // Where a player stands before a door of that floor. The seller and the guard have the same place.
 Point before(const Guard& guard, const Kind& door) {
   for (const Placed& thing : load_room(room_named(guard.hall))->placed)
-    if (thing.kind == &door) return {thing.x + 50, thing.y + 50};
+    if (thing.kind == &door) return {thing.x + 50, thing.y + 50};  // the middle of the door
   throw std::logic_error(concat("there is no ", door.name));
 }
 void stand_before(const Guard& guard, Stage& s) {
@@ -65,6 +66,19 @@ void stand_before(const Guard& guard, Stage& s) {
   s.player().x = shop.x;
   s.player().y = shop.y;
 }
+
+// Plays on until `is_there` says true. Fails the test if that takes more than half a minute.
+void run_until(Stage& s, const std::function<bool()>& is_there, const std::function<void()>& before_each_frame = [] {},
+               const std::source_location& here = std::source_location::current()) {
+  for (int frames = 0; !is_there(); ++frames) {
+    if (frames == 60 * 30) throw std::runtime_error(concat("line ", int(here.line()), " waits in vain"));
+    before_each_frame();
+    s.run(1);
+  }
+}
+
+// Takes a boss to a later moment of its phase, without the hits that lead there.
+void leave_hits(Boss& boss, int hits) { boss.elitehit = boss.prevhp = hits; }
 
 struct Fight : Stage {
   const Guard& guard;
@@ -81,7 +95,14 @@ struct Fight : Stage {
     Fighter(*this, guard.manners).fight(60 * 600);
     return current_room() == "rank_room";
   }
-  void begin() { Fighter(*this, guard.manners).fight(900); }  // some bosses wait for the player
+  void begin() {
+    Fighter(*this, guard.manners).fight(900);  // some bosses wait for the player
+    release();
+  }
+  void begin_without_losing_pips() {
+    global.boss_invincible = true;
+    begin();
+  }
   void lose() {
     for (int frames = 0; frames < 60 * 300 && current_room().name().starts_with("boss_"); ++frames) run(1);
     play("none?normal");
@@ -95,22 +116,27 @@ TEST(Guards, AnUnfinishedArenaIsReported) {
       half = *load_room(arena(guard));
       half.room = room_named("half_an_arena");
     };
-    auto complaints = [&] {
+    auto begin_there = [&] {
       add_room(half);
       begin_game(half.room);
-      return room_complaints().size();
     };
+    auto expect_complaint = [&](const char* what) {
+      begin_there();
+      ASSERT_EQ(room_complaints().size(), 1) << what;
+      EXPECT_PRED_FORMAT2(testing::IsSubstring, what, room_complaints()[0]);
+    };
+    SCOPED_TRACE(guard.name);
     copy_arena();
-    EXPECT_EQ(complaints(), 0) << guard.name;
+    begin_there();
+    EXPECT_TRUE(room_complaints().empty());
     std::erase_if(half.placed, [](const Placed& thing) { return thing.kind == &obj_bosskeyspawn::kind; });
-    EXPECT_EQ(complaints(), 1) << guard.name;
+    expect_complaint("no place for its key");
     copy_arena();
-    if (std::erase_if(half.placed, [](const Placed& thing) { return thing.kind == &obj_fakepepsolid::kind; })) {
-      EXPECT_EQ(complaints(), 1) << "no way into the hallway";
-    }
+    if (std::erase_if(half.placed, [](const Placed& thing) { return thing.kind == &obj_fakepepsolid::kind; }))
+      expect_complaint("no wall that breaks");
     copy_arena();
     std::erase_if(half.layers, [](const Layer& layer) { return layer.name == "Backgrounds_1"; });
-    EXPECT_EQ(complaints(), 1) << guard.name;
+    expect_complaint("misses the layer Backgrounds_1");
   }
 }
 
@@ -120,7 +146,8 @@ TEST(Guards, AreBeatenOnTheWayUp) {
     for (const char* who : {"P", "N"}) {
       Stage s(room_named(guard.hall));
       open_slot(s);
-      for (int i = 0; i < 25; ++i) saved().set("Toppin", concat(tower_levels[i / 5], i % 5 + 1), 1);
+      for (int i = 0; i < 25; ++i)  // money for the seller: all toppins of five levels
+        saved().set("Toppin", concat(tower_levels[i / 5], i % 5 + 1), 1);
       s.player().character = who;
       s.player().scr_characterspr();
       stand_before(guard, s);
@@ -201,7 +228,6 @@ TEST(Guards, ABeatenPlayerFightsAgainWithoutTheCards) {
 TEST(Guards, APlayerWhoLosesHisLastPipWithTheLastBlowWins) {
   Fight s(who_has(painter));
   s.begin();
-  s.release();
   s.play("none?normal");
   auto& fight = s.find<obj_bosscontroller>();
   fight.player_hp = 0;
@@ -215,7 +241,6 @@ TEST(Guards, AHitThatCountsCausesNoHitStop) {
   for (const Guard& guard : guards) {
     Fight s(guard);
     s.begin();
-    s.release();
     s.play("none?normal");
     take_held_frames();
     --s.find<Boss>().elitehit;
@@ -227,47 +252,44 @@ TEST(Guards, AHitThatCountsCausesNoHitStop) {
 TEST(Guards, ABeatenPlayerLiesForTwoHundredFramesWhateverHePresses) {
   Fight s(who_has(painter));
   s.begin();
-  s.release();
   s.find<obj_bosscontroller>().player_hp = 0;
-  while (s.player().sprite != spr_player_outofpizza3) s.run(1);
+  run_until(s, [&] { return s.player().sprite == spr_player_outofpizza3; });
   s.hold(Key::jump);
   int frames = 0;
-  for (; current_room() == arena(s.guard); ++frames) s.run(1);
+  run_until(s, [&] { return current_room() != arena(s.guard); }, [&] { ++frames; });
   EXPECT_NEAR(frames, 200, 5);
 }
 
 TEST(Guards, TheGunslingersJumpFiresOneBulletToTheLeft) {
   Fight s(who_has(gunslinger));
-  global.boss_invincible = true;
-  s.begin();
-  s.release();
+  s.begin_without_losing_pips();
   auto& boss = s.find<obj_vigilanteboss>();
-  boss.elitehit = boss.row->hits - 2;
-  while (boss.sprite != spr_vigilante_uzi) s.run(1);
+  leave_hits(boss, boss.row->hits - 2);  // the gunslinger draws this weapon after two hits
+  run_until(s, [&] { return boss.sprite == spr_vigilante_uzi; });
   std::set<Id> left, right;
-  for (; boss.state == states::machinegun; s.run(1))
+  run_until(s, [&] { return boss.state != states::machinegun; }, [&] {
     for (const auto& bullet : all<obj_uziprojectile>())
       if (std::abs(bullet.hsp) > 1) (bullet.hsp < 0 ? left : right).insert(bullet.id());
+  });
   EXPECT_EQ(left.size(), 1);
   EXPECT_GT(right.size(), 2);
 }
 
 TEST(Guards, TheTrolleyHurtsAPlayerInTheCornerTwice) {
   Fight s(who_has(prankster));
-  global.boss_invincible = true;
-  s.begin();
-  s.release();
+  s.begin_without_losing_pips();
   const auto& boss = s.find<obj_noiseboss>();
   int most = 0;
   for (int ride = 0; ride < 3; ++ride) {
-    while (boss.state != states::mach2) s.run(1);
+    run_until(s, [&] { return boss.state == states::mach2; });
     int hurts = 0;
-    for (bool was_hurt = true; boss.in(states::mach2, states::machslide); s.run(1)) {
+    bool was_hurt = true;
+    run_until(s, [&] { return !boss.in(states::mach2, states::machslide); }, [&] {
       s.player().x = 80;
       const bool is_hurt = s.player().state == states::hurt;
       if (is_hurt && !was_hurt) ++hurts;
       was_hurt = is_hurt;
-    }
+    });
     most = std::max(most, hurts);
   }
   EXPECT_GE(most, 2);
@@ -280,7 +302,7 @@ TEST(Guards, ATrolleyThrowsItsPassengerBackForTheSameTimeAfterEveryRide) {
     make<obj_skateboardnoise>(s.player().x, s.player().y);
     s.play("none?bump");
     int frames = 0;
-    for (; s.player().state == states::bump; s.run(1)) ++frames;
+    run_until(s, [&] { return s.player().state != states::bump; }, [&] { ++frames; });
     lengths.insert(frames);
   }
   EXPECT_EQ(lengths.size(), 1) << "from " << *lengths.begin() << " to " << *lengths.rbegin() << " frames";
@@ -289,17 +311,16 @@ TEST(Guards, ATrolleyThrowsItsPassengerBackForTheSameTimeAfterEveryRide) {
 // Until a player comes near, the trap looks like the prankster taking a bow.
 TEST(Guards, AnArmedTrapBlinksLikeThePrankster) {
   Fight s(who_has(prankster));
-  global.boss_invincible = true;
-  s.begin();
-  s.release();
+  s.begin_without_losing_pips();
   auto& boss = s.find<obj_noiseboss>();
-  boss.elitehit = boss.prevhp = 0;
-  auto wait_far_away = [&] { s.player().x = boss.x < 480 ? 860 : 100, s.run(1); };
-  while (boss.phase == 1 || exists<obj_noiseballooncrash>()) wait_far_away();
-  while (boss.sprite != spr_playerN_bodyslamland) wait_far_away();
+  leave_hits(boss, 0);
+  auto stay_far_away = [&] { s.player().x = boss.x < 480 ? 860 : 100; };
+  run_until(s, [&] { return boss.phase > 1 && !exists<obj_noiseballooncrash>(); }, stay_far_away);
+  run_until(s, [&] { return boss.sprite == spr_playerN_bodyslamland; }, stay_far_away);
   int blinks = 0;
   for (int frames = 0; frames < 400; ++frames) {
-    wait_far_away();
+    stay_far_away();
+    s.run(1);
     blinks += boss.flash;
   }
   EXPECT_EQ(boss.state, states::walk) << "the boss waits";
@@ -312,7 +333,8 @@ TEST(Guards, AnArmedTrapBlinksLikeThePrankster) {
 TEST(Guards, APlayerCaughtInTheHallwayFightsAgainWithoutTheCards) {
   Fight s(who_has(copycat));
   Fighter bot(s, copycat);
-  while (current_room() != "boss_fakepephallway") ASSERT_TRUE(bot.fights());
+  for (int frames = 0; current_room() != "boss_fakepephallway"; ++frames)
+    ASSERT_TRUE(frames < 60 * 600 && bot.fights());
   lose_and_try_again(s);
 }
 
@@ -323,10 +345,10 @@ TEST(Guards, ADuelIsLostTwiceAndThenWon) {
   Fighter bot(s, gunslinger);
   const auto& boss = s.find<obj_vigilanteboss>();
   auto faces_him = [&] {
-    while (boss.state != states::duel)
-      if (!bot.fights()) return false;
+    for (int frames = 0; boss.state != states::duel; ++frames)
+      if (frames == 60 * 600 || !bot.fights()) return false;
     s.release();
-    while (exists<obj_vigilante_duelintro>()) s.run(1);
+    run_until(s, [] { return !exists<obj_vigilante_duelintro>(); });
     return true;
   };
   auto is_shot = [&] {
@@ -354,18 +376,16 @@ TEST(Guards, ADuelIsLostTwiceAndThenWon) {
 // For the last two hits of a phase, running into a wall does not open the painter.
 TEST(Guards, ThePainterIsOpenWhileHeSticksFallsOrHasRunIntoAWall) {
   Fight s(who_has(painter));
-  global.boss_invincible = true;
-  s.begin();
-  s.release();
+  s.begin_without_losing_pips();
   auto& boss = s.find<obj_dizirozad>();
-  auto open_for = [&](int hits, int during) {
-    boss.elitehit = boss.prevhp = boss.row->hits - hits;
-    while (boss.state != during) s.run(1);
+  auto open_for = [&](int hits_before, int during) {
+    leave_hits(boss, boss.row->hits - hits_before);
+    run_until(s, [&] { return boss.state == during; });
     int open = 0;
-    for (; boss.state == during; s.run(1)) {
+    run_until(s, [&] { return boss.state != during; }, [&] {
       EXPECT_TRUE(boss.invincible || during != states::rolling || boss.vsp >= 0) << "the painter rises";
       open += !boss.invincible;
-    }
+    });
     return open;
   };
   EXPECT_GT(open_for(0, states::stun), 40);
@@ -416,51 +436,66 @@ TEST(Guards, NothingPilesUpInTenMinutes) {
       Fight s(guard, 2);
       global.boss_invincible = true;
       Fighter bot(s, guard.manners);
-      while (first<Boss>()->phase < phase || first<Boss>()->wastedhits < 1) ASSERT_TRUE(bot.fights());
+      for (int frames = 0; first<Boss>()->phase < phase || first<Boss>()->wastedhits < 1; ++frames)
+        ASSERT_TRUE(frames < 60 * 600 && bot.fights());
       SCOPED_TRACE(concat(guard.name, phase));
       expect_nothing_gathers(s);
     }
 }
 
-// Leaves the fight through the pause menu in each of these moments. Not every guard has all of them.
-TEST(Guards, ARestartAndAnExitLeaveNothingBehind) {
-  static const struct {
-    const char* name;
-    bool (*is)();
-    bool stands_still = false;  // the player waits for it without a key
-    bool is_copys = false;      // only the copy's fight has it
-  } moments[] = {
-      {"the cards", [] { return first<obj_bosscontroller>()->state == states::arenaintro; }},
-      {"the guard's entrance", [] { return exists<Boss>() && first<Boss>()->state == states::arenaintro; }},
-      {"a hit", [] { return exists<Boss>() && first<Boss>()->thrown; }},
-      {"the zoom", [] { return exists<Boss>() && first<Boss>()->state == states::phase1hurt && view.width < 700; }},
-      {"a later phase", [] { return exists<Boss>() && first<Boss>()->phase > 1; }},
-      {.name = "the copy's grip",
-       .is = [] { return exists<obj_player1>() && first<obj_player1>()->state == states::grabthrow; },
-       .stands_still = true,
-       .is_copys = true},
-      {.name = "the hallway",
-       .is = [] { return current_room() == "boss_fakepephallway" && first<obj_player1>()->x > 1500; },
-       .is_copys = true},
-      {.name = "the larder", .is = [] { return current_room() == "boss_fakepepkey"; }, .is_copys = true},
+// A moment in which a player may leave the fight. Not every guard has all of them.
+struct Moment {
+  const char* name;
+  bool (*is)();
+  bool stands_still = false;  // the player waits for it without a key
+  bool is_copys = false;      // only the copy's fight has it
+};
+const Moment moments[] = {
+    {"the cards", [] { return first<obj_bosscontroller>()->state == states::arenaintro; }},
+    {"the guard's entrance", [] { return exists<Boss>() && first<Boss>()->state == states::arenaintro; }},
+    {"a hit", [] { return exists<Boss>() && first<Boss>()->thrown; }},
+    {"the zoom", [] { return exists<Boss>() && first<Boss>()->state == states::phase1hurt && view.width < 700; }},
+    {"a later phase", [] { return exists<Boss>() && first<Boss>()->phase > 1; }},
+    {.name = "the copy's grip",
+     .is = [] { return exists<obj_player1>() && first<obj_player1>()->state == states::grabthrow; },
+     .stands_still = true,
+     .is_copys = true},
+    {.name = "the hallway",
+     .is = [] { return current_room() == "boss_fakepephallway" && first<obj_player1>()->x > 1500; },
+     .is_copys = true},
+    {.name = "the larder", .is = [] { return current_room() == "boss_fakepepkey"; }, .is_copys = true},
+};
+
+// Fights on until that moment. False if this fight has no such moment.
+bool reach(const Moment& moment, Fight& s) {
+  global.boss_invincible = true;
+  Fighter bot(s, s.guard.manners);
+  auto goes_on = [&] {
+    if (moment.stands_still) return s.run(1), current_room() == arena(s.guard);
+    auto* boss = first<Boss>();
+    if (boss && boss->elitehit > 2) leave_hits(*boss, 2);  // so that later phases come soon
+    return bot.fights();
   };
+  for (int frames = 60 * 400; frames > 0 && !moment.is() && goes_on();) --frames;
+  return moment.is();
+}
+
+void expect_new_fight(Fight& s) {
+  EXPECT_EQ(s.find<obj_bosscontroller>().state, states::normal) << "no cards";
+  EXPECT_EQ(s.find<obj_bosscontroller>().player_hp, 6);
+  EXPECT_EQ(s.find<Boss>().phase, 1);
+  EXPECT_EQ(s.find<Boss>().wastedhits, 0);
+}
+
+TEST(Guards, ARestartAndAnExitLeaveNothingBehind) {
   std::set<std::string> seen;
   for (const Guard& guard : guards)
-    for (const auto& moment : moments)
+    for (const Moment& moment : moments)
       for (const bool restarts : {true, false}) {
         if (moment.is_copys && &guard.manners != &copycat) continue;
         SCOPED_TRACE(concat(guard.name, ": ", moment.name, restarts ? ", restart" : ", exit"));
         Fight s(guard);
-        global.boss_invincible = true;
-        Fighter bot(s, guard.manners);
-        auto goes_on = [&] {
-          if (moment.stands_still) return s.run(1), current_room() == arena(guard);
-          auto* boss = first<Boss>();
-          if (boss && boss->elitehit > 2) boss->prevhp = boss->elitehit = 2;  // so that later phases come soon
-          return bot.fights();
-        };
-        for (int frames = 60 * 400; frames > 0 && !moment.is() && goes_on();) --frames;
-        if (!moment.is()) continue;
+        if (!reach(moment, s)) continue;
         seen.insert(moment.name);
         s.play(restarts ? "start none*5 down none down none jump none*40" : "start none*5 up none jump none*40");
         s.play("none?normal");
@@ -468,13 +503,9 @@ TEST(Guards, ARestartAndAnExitLeaveNothingBehind) {
         EXPECT_EQ(view.width, 960);
         EXPECT_FALSE(exists<obj_bossdark>() || exists<obj_blackoutline>() || exists<obj_superattackeffect>());
         EXPECT_FALSE(global.pistol);
-        if (!restarts) continue;
-        EXPECT_EQ(s.find<obj_bosscontroller>().state, states::normal) << "no cards";
-        EXPECT_EQ(s.find<obj_bosscontroller>().player_hp, 6);
-        EXPECT_EQ(s.find<Boss>().phase, 1);
-        EXPECT_EQ(s.find<Boss>().wastedhits, 0);
+        if (restarts) expect_new_fight(s);
       }
-  for (const auto& moment : moments) EXPECT_TRUE(seen.contains(moment.name)) << moment.name;
+  for (const Moment& moment : moments) EXPECT_TRUE(seen.contains(moment.name)) << moment.name;
 }
 
 // Compares the same minute with and without a pause every second.
@@ -482,10 +513,8 @@ TEST(Guards, APauseChangesNothing) {
   for (const Guard& guard : guards) {
     auto minute = [&](bool pauses) {
       Fight s(guard);
-      global.boss_invincible = true;
       global.option_screenshake = false;  // the shaking follows the clock, which runs on during a pause
-      s.begin();
-      s.release();
+      s.begin_without_losing_pips();
       std::vector<std::string> seen;
       for (int frames = 0; seen.size() < 2500; ++frames) {
         if (pauses && frames % 60 < 20) s.play(frames % 60 == 0 || frames % 60 == 19 ? "start" : "none");
@@ -508,10 +537,7 @@ TEST(Guards, ABombHopsOnWithoutARest) {
   Stage s({"....................", "....................", "P...................", "####################"});
   make<obj_noisebombboss>(150, 0);
   double reached = 0;
-  while (const auto* bomb = first<obj_noisebombboss>()) {
-    reached = bomb->x;
-    s.run(1);
-  }
+  run_until(s, [] { return !exists<obj_noisebombboss>(); }, [&] { reached = first<obj_noisebombboss>()->x; });
   EXPECT_GT(reached, 150 + 3 * 120) << "the bomb should hop three times";
 }
 
