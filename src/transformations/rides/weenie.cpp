@@ -57,7 +57,7 @@ static void steer_steed(obj_player& player) {
 
 static void rebound_steed(obj_player& player) {
   if (std::abs(player.hsp) < 3) {
-    player.hsp = 0;
+    player.hsp = 0;  // `movespeed` goes on growing while the player pushes, until the steed rebounds
     return;
   }
   scr_event_soundeffect(player.weeniebumpsnd, player.x, player.y);
@@ -67,7 +67,7 @@ static void rebound_steed(obj_player& player) {
 
 static void jump_off_steed(obj_player& player) {
   auto& steed = make<obj_weeniemount>(player.x, player.y);
-  steed.buffer = 30;
+  steed.buffer = 30;  // so that the player does not mount it again at once
   steed.scale_x = player.xscale;
   jump_off_ride(player);
   player.movespeed = std::max(std::abs(player.hsp), 8.0);
@@ -81,6 +81,7 @@ void obj_player::scr_player_rideweenie() {
   if (meets_wall(*this, hsp, {Gives::breakable, Gives::rat, Gives::pillar})) rebound_steed(*this);
   if (input_buffer_jump > 0) jump_off_steed(*this);
 
+  // After a jump off this runs once more, at the speed of the jump.
   const double speed = std::abs(movespeed);
   if (grounded && speed > 12 && every(dashcloudtimer, 15)) make<obj_superdashcloud>(x, y).scale_x = xscale;
   frame_speed = speed < 10 ? 0.35 : speed / 16;

@@ -12,7 +12,7 @@ struct obj_car : Instance {
   KIND(obj_car, Instance)
   TOUCHED_BY(obj_player)
   enum { parks, is_hit } state = parks;
-  int hsp = 1;  // the direction in which it will fly
+  int hsp = 1;  // no speed, but the direction in which it will fly: 1 or -1
 
   obj_car();
   void room_start() override;
@@ -21,8 +21,8 @@ struct obj_car : Instance {
   void destroyed() override;
 
  private:
-  Ref<obj_mach3solid> inst;
-  int hitLag = 0;  // frames until it flies off
+  Ref<obj_mach3solid> inst;  // the wall that stops everybody else
+  int hitLag = 0;            // frames until it flies off
 };
 
 // The car in its flight. It kills the enemies that it meets, and explodes at the first wall.
@@ -44,7 +44,7 @@ struct obj_motodude : Thing {
   int spewcrap = 100;       // frames until the next puff
 
   obj_motodude();
-  static void add_touches(Kind& kind);
+  static void add_touches(Kind& kind);  // in cars.cpp, which knows what a FlungRat is
   void room_start() override;
   void step() override;
   void touch(obj_player& player);

@@ -57,7 +57,8 @@ void obj_grabbiehand::take(obj_player& player) {
   spark.sprite = spr_grabhangeffect;
   spark.scale_y = -1;
 
-  if (!player.in(states::chainsaw, states::backbreaker)) player.store_move();
+  const bool has_stored_move = player.in(states::chainsaw, states::backbreaker);  // in a hit-stop or a taunt
+  if (!has_stored_move) player.store_move();
   stored_frame_ = player.frame;
   if (player.tauntstoredstate != states::mach2 && player.tauntstoredstate != states::mach3) {
     player.tauntstoredstate = states::jump;
@@ -149,7 +150,7 @@ obj_grabbiehandOLD::obj_grabbiehandOLD() {
 void obj_grabbiehandOLD::step() {
   sprite = phase == grabbing || phase == thumbingup ? spr_grabbiehand_catch : spr_grabbiehand;
   if (phase == waits) {
-    if (complaint().empty()) look_down();
+    if (complaint().empty()) drop_onto_player();
   } else if (phase == falls) {
     scr_collide();
     if (grounded || outside_room()) phase = released;
@@ -161,7 +162,8 @@ void obj_grabbiehandOLD::step() {
   }
 }
 
-void obj_grabbiehandOLD::look_down() {
+// Lets the hand fall once a player has been below it for a moment.
+void obj_grabbiehandOLD::drop_onto_player() {
   for (auto& below : all<obj_player>()) {
     const bool in_reach = std::abs(below.x - x) < 50 && below.y > y && below.y < y + 200;
     if (!in_reach || below.sprite == spr_player_catched) continue;

@@ -43,10 +43,10 @@ struct obj_grabbiehandOLD : Thing {
   FIELDS(dropspotx, dropspoty)
   TOUCHES(obj_player)
   double dropspotx = 0, dropspoty = 0;
-  enum Phase { waits, thumbingup, falls, grabbing, released } phase = waits;
+  enum Phase { waits, thumbingup, falls, grabbing, released } phase = waits;  // only the attic sets `thumbingup`
   Ref<obj_player> player;
   int delay = 5;     // frames until it drops onto a player below it
-  double accel = 0;  // pixels a frame by which it carries the player
+  double accel = 0;  // the speed at which it carries the player, in pixels a frame
 
   obj_grabbiehandOLD();
   void step() override;
@@ -56,7 +56,7 @@ struct obj_grabbiehandOLD : Thing {
 
  private:
   Point caught_at_;
-  void look_down();
+  void drop_onto_player();
   void carry();
   void move_towards(double to_x, double to_y, double speed);
 };

@@ -156,7 +156,7 @@ void ShownFollowers::end_step() {
   for (auto& follower : all<obj_followcharacter>()) follower.visible = true;
 }
 
-// ---- Static and card ---------------------------------------------------------------------------
+// ---- Noise and card ----------------------------------------------------------------------------
 
 static void hold_view(bool still) {
   for (auto& camera : all<obj_camera>()) camera.lock = still;

@@ -22,7 +22,11 @@ struct Booth : Instance {
 
  protected:
   struct Looks {
-    Sprite waiting, standing, stepping_out, sign, palette;
+    Sprite waiting;       // the character whose booth it is, while the other one is played
+    Sprite standing;      // the same, right after he was played and has gone in
+    Sprite stepping_out;  // he leaves the booth, to be played
+    Sprite sign;          // the empty booth, while he is played
+    Sprite palette;
   };
   virtual Looks looks() const { return {}; }
 
@@ -40,20 +44,21 @@ struct obj_vavazuzswitch : Booth {
   KIND(obj_vavazuzswitch, Booth)
   Looks looks() const override;
 };
+// The rider's booth. He stays behind here, and the chef comes out of the other booth.
 struct obj_vavevarswitch : Booth {
   KIND(obj_vavevarswitch, Booth)
   Looks looks() const override;
 };
 
-// Shows the followers while a booth hands over; they would hide with the player. It is made when that begins, so that
-// its `end_step` runs after theirs.
+// Keeps the followers visible while the player is hidden in a booth. Their own `end_step` hides them with the player.
+// This one runs later, because it is made anew for each change, and the oldest instances run first.
 struct ShownFollowers : Instance {
   KIND(ShownFollowers, Instance)
   Ref<Booth> booth;
   void end_step() override;
 };
 
-// The static over the whole screen while the characters change, and the card that shows the new one.
+// The television noise that covers the screen while the characters change, and the card that shows the new one.
 struct obj_charswitch_intro : Instance, BarsPause {
   KIND(obj_charswitch_intro, Instance)
   enum { comes, shows_card, goes } state = comes;
