@@ -37,6 +37,7 @@ Room obj_monstertrackingrooms::room_place(int column, int row) const {
 
 // ---- Coming in ---------------------------------------------------------------------------------
 
+// Both entries lie a little above the floor, onto which the monster falls.
 static std::optional<Point> entry_by_hallway(int dir, bool blob) {
   std::optional<Point> entry;
   for (const auto& marker : all<obj_hallwaymonster>())
@@ -58,21 +59,21 @@ static std::optional<Point> entry_by_door(bool blob) {
   return Point{door->x + 32, door->y - 14};
 }
 
-void obj_monstertrackingrooms::bring_in(int row, bool through_hallway) const {
-  const Slot& slot = slots[row];
-  if (count(*slot.kind)) return;  // the blob and the sausage count as robots, too
-  if (row == obj_monster::puppet) {
-    make(*slot.kind, 0, 0);
+void obj_monstertrackingrooms::bring_in(int monster, bool through_hallway) const {
+  const Slot& slot = slots[monster];
+  if (count(*slot.kind)) return;  // the blob and the sausage are kinds of robot, and keep the robot away
+  if (monster == obj_monster::puppet) {
+    make(*slot.kind, 0, 0);  // it flies through walls, and needs no entry
     return;
   }
-  const bool blob = row == obj_monster::blob;
+  const bool blob = monster == obj_monster::blob;
   const auto entry = through_hallway ? entry_by_hallway(slot.dir, blob) : entry_by_door(blob);
   if (!entry) return;
-  Instance& monster = make(*slot.kind, entry->x, entry->y);
-  if (slot.dir) monster.scale_x = slot.dir;
-  if (blob && !through_hallway)
-    for (int i = 0; i < room_height() && monster.touching<obj_monstersolid>(); ++i) ++monster.y;
-  monster.start_y = monster.y;
+  Instance& newcomer = make(*slot.kind, entry->x, entry->y);
+  if (slot.dir) newcomer.scale_x = slot.dir;
+  if (blob && !through_hallway)  // its door may be right under a ceiling
+    for (int i = 0; i < room_height() && newcomer.touching<obj_monstersolid>(); ++i) ++newcomer.y;
+  newcomer.start_y = newcomer.y;
 }
 
 static void pop_up_at_player() {
@@ -80,9 +81,9 @@ static void pop_up_at_player() {
 }
 
 void obj_monstertrackingrooms::room_start() {
-  for (int row = 0; row < map_height; ++row) {
-    slots[row].room = room_place(slots[row].column, row);
-    if (slots[row].room == current_room() && row != obj_monster::puppet) bring_in(row, false);
+  for (int monster = 0; monster < monster_count; ++monster) {
+    slots[monster].room = room_place(slots[monster].column, monster);
+    if (slots[monster].room == current_room() && monster != obj_monster::puppet) bring_in(monster, false);
   }
   if (global.panic && std::ranges::count(room_grid, current_room())) pop_up_at_player();
 }
@@ -91,34 +92,37 @@ void obj_monstertrackingrooms::room_start() {
 
 void obj_monstertrackingrooms::step() {
   visible = current_room() != "rank_room";
-  for (int row = 0; row < map_height; ++row)
-    if (slots[row].room == current_room() || !alarms[row].running()) alarms[row] = slots[row].period;
-  if (global.panic && !alarms[pineapple_alarm].running()) alarms[pineapple_alarm] = 360;
+  for (int monster = 0; monster < monster_count; ++monster) {
+    const bool met = slots[monster].room == current_room();  // it stays, so its alarm must not run out
+    if (met || !alarms[monster].running()) alarms[monster] = slots[monster].period;
+  }
+  if (global.panic && !alarms[pineapple_alarm].running()) alarms[pineapple_alarm] = pineapple_period;
 }
 
 void obj_monstertrackingrooms::alarm(int which) {
-  if (which == pineapple_alarm) spring_pineapple();
+  if (which == pineapple_alarm) send_pineapple_and_monster();
   else if (which != obj_monster::puppet) walk(which);
   else if (slots[which].room == current_room()) bring_in(which, false);
 }
 
 // Moves a monster on to the next room of its row. At the end of the row it only turns round, and moves the next time.
-void obj_monstertrackingrooms::walk(int row) {
-  Slot& slot = slots[row];
-  if (room_place(slot.column, row) == current_room()) return;
+void obj_monstertrackingrooms::walk(int monster) {
+  Slot& slot = slots[monster];
+  if (room_place(slot.column, monster) == current_room()) return;
   if (slot.dir == 0) slot.dir = chance.one_of({-1, 1});
-  if (room_place(slot.column + slot.dir, row)) slot.column += slot.dir;
+  if (room_place(slot.column + slot.dir, monster)) slot.column += slot.dir;
   else slot.dir = -slot.dir;
-  if (room_place(slot.column, row) == current_room()) bring_in(row, true);
+  if (room_place(slot.column, monster) == current_room()) bring_in(monster, true);
 }
 
-void obj_monstertrackingrooms::spring_pineapple() {
+// In pizza time a pineapple springs at the player, and one of the four monsters comes in with it.
+void obj_monstertrackingrooms::send_pineapple_and_monster() {
   if (!global.panic || in_one_of({"kidsparty_entrance1", "kidsparty_entrance2"})) return;
-  const int row = chance.whole(0, map_height - 1);
+  const int monster = chance.whole(0, monster_count - 1);
   if (!exists<obj_pineapplemonster>()) pop_up_at_player();
   for (auto& pineapple : all<obj_pineapplemonster>()) pineapple.choose_look();
-  if (row != obj_monster::puppet) slots[row].dir = chance.one_of({-1, 1});
-  bring_in(row, true);
+  if (monster != obj_monster::puppet) slots[monster].dir = chance.one_of({-1, 1});
+  bring_in(monster, true);
 }
 
 void obj_monstertrackingrooms::draw() {
@@ -127,15 +131,16 @@ void obj_monstertrackingrooms::draw() {
 }
 
 void obj_monstertrackingrooms::draw_screen() {
+  constexpr int left = 300, top = 32, cell = 16;  // of the map on the screen
   draw::pen.font = lang_get_font("smallfont");
   draw::pen.align_x = draw::Align::centre;
-  draw::text(654, 32, concat(lang_get_value("monster_lives"), global.monsterlives, "\n",
-                             lang_get_value("monster_speed"), global.monsterspeed));
+  draw::text(654, top, concat(lang_get_value("monster_lives"), global.monsterlives, "\n",
+                              lang_get_value("monster_speed"), global.monsterspeed));
   for (int row = 0; row < map_height; ++row)
     for (int column = 0; column < map_width; ++column) {
       const Room room = room_place(column, row);
       draw::pen.colour = room == current_room() ? Colour{0, 255, 0} : white;
-      if (room) draw::text(300 + 16 * column, 32 + 16 * row, slots[row].column == column ? "1" : "0");
+      if (room) draw::text(left + cell * column, top + cell * row, slots[row].column == column ? "1" : "0");
     }
 }
 

@@ -11,9 +11,11 @@
 struct obj_monstertrackingrooms : Instance, PartOfLevel {
   KIND(obj_monstertrackingrooms, Instance)
   FIELDS(room_grid)
-  static constexpr int map_width = 4, map_height = 4;
-  static constexpr int pineapple_alarm = 4;  // alarms 0 to 3 belong to the monsters with these numbers
-  std::vector<Room> room_grid;               // row by row
+  static constexpr int monster_count = 4;  // a monster's number is also its row on the map, and its alarm
+  static constexpr int map_width = 4, map_height = monster_count;
+  static constexpr int pineapple_alarm = monster_count;
+  static constexpr int pineapple_period = 360;  // frames
+  std::vector<Room> room_grid;                  // row by row
 
   struct Slot {
     Kind* kind;
@@ -22,10 +24,10 @@ struct obj_monstertrackingrooms : Instance, PartOfLevel {
     int column = map_width - 1;
     Room room;  // the monster's room when the player entered the current one
   };
-  Slot slots[map_height] = {{.kind = &obj_robotmonster::kind, .period = 300, .dir = 1},
-                            {.kind = &obj_blobmonster::kind, .period = 300},
-                            {.kind = &obj_puppetmonster::kind, .period = 10},
-                            {.kind = &obj_hillbillymonster::kind, .period = 300}};
+  Slot slots[monster_count] = {{.kind = &obj_robotmonster::kind, .period = 300, .dir = 1},
+                               {.kind = &obj_blobmonster::kind, .period = 300},
+                               {.kind = &obj_puppetmonster::kind, .period = 10},
+                               {.kind = &obj_hillbillymonster::kind, .period = 300}};
 
   obj_monstertrackingrooms();
   void create() override;
@@ -35,12 +37,12 @@ struct obj_monstertrackingrooms : Instance, PartOfLevel {
   void draw() override;
   void draw_screen() override;
 
-  Room room_place(int column, int row) const;  // none outside the map
+  Room room_place(int column, int row) const;  // the room at this place of the map; none outside it
 
  private:
-  void walk(int row);
-  void spring_pineapple();
-  void bring_in(int row, bool through_hallway) const;
+  void walk(int monster);
+  void send_pineapple_and_monster();
+  void bring_in(int monster, bool through_hallway) const;
 };
 
 // A figure in a suit that follows the player. The faster it moves, the higher is `global.monsterspeed`.
