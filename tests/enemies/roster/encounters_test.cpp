@@ -11,13 +11,14 @@
 
 namespace {
 
+enum MeansToBeat { bare_hands, not_by_hand };
+
 struct Encounter {
   const char *room, *door, *kind;
   const char* approach;  // keys; afterwards the player stands and waits
-  int suffers;
-  bool can_be_beaten = true;  // with bare hands
+  int state_when_hit;    // of the player
+  MeansToBeat beaten_with = bare_hands;
 };
-constexpr bool not_by_hand = false;
 const Encounter encounters[] = {
     {"foes_pots", "A", "obj_smokingpizzaslice", "right*60", states::hurt},
     {"foes_pots", "B", "obj_smokingpizzaslice", "right*30", states::hurt},
@@ -51,6 +52,7 @@ obj_baddie& enter(Stage& stage, const Encounter& one) {
   stage.player().targetDoor = one.door;
   restart_room();
   stage.run(5);
+  // The room holds an enemy for each door, to the right of it.
   return static_cast<obj_baddie&>(*nearest(*kind_named(one.kind), stage.player().x + 400, stage.player().y));
 }
 
@@ -58,33 +60,34 @@ TEST(Encounters, EachFoeLandsItsAttack) {
   for (const Encounter& one : encounters) {
     Stage stage(room_named(one.room));
     enter(stage, one);
-    bool suffers = false;
-    auto look = [&](const obj_player& player) { suffers |= player.state == one.suffers; };
+    bool hit = false;
+    auto look = [&](const obj_player& player) { hit |= player.state == one.state_when_hit; };
     stage.play(one.approach, look);
-    for (int i = 0; i < 40 && !suffers; ++i) stage.play("none*20", look);
-    EXPECT_TRUE(suffers) << one.kind << " at " << one.door;
+    for (int i = 0; i < 40 && !hit; ++i) stage.play("none*20", look);
+    EXPECT_TRUE(hit) << one.kind << " at " << one.door;
   }
 }
 
 // Plays like a careful player: parries an enemy that runs at him, and otherwise slams or strikes upwards.
 TEST(Encounters, EachFoeWithinReachIsBeatenWithBareHands) {
   for (const Encounter& one : encounters) {
-    if (!one.can_be_beaten) continue;
+    if (one.beaten_with != bare_hands) continue;
     Stage stage(room_named(one.room));
     const Ref<obj_baddie> foe = enter(stage, one);
     const Id who = foe->id();
     const obj_player& player = stage.player();
     for (int turn = 0; turn < 1500 && foe; ++turn) {
-      const double soon = foe->x + foe->hsp * 24;
-      const double far = std::abs(soon - player.x), above = player.y - foe->y;
-      const std::string way = soon > player.x ? "right" : "left";
+      const double meeting_x = foe->x + foe->hsp * 24;  // where the enemy will be in 24 frames
+      const double to_meeting = std::abs(meeting_x - player.x);
+      const double foe_height = player.y - foe->y;  // above the player; negative: below
+      const std::string way = meeting_x > player.x ? "right" : "left";
       const bool blocked = player.scr_solid(player.x + 20 * player.xscale, player.y - 20);
-      const double gap = foe->x - player.x;
-      const bool comes = foe->hsp * sign(gap) < -4 && std::abs(above) < 40 && player.grounded;
-      if (comes) stage.play(std::abs(gap) < 90 ? "none taunt none*10" : "none");
-      else if (far < 50 && above > 30 && above < 130) stage.play("none up+slap none*15");
-      else if (far < 20 && above < -20) stage.play("none down*15");
-      else if (player.grounded && (far < 140 || blocked)) stage.play("none " + way + "+jump*14");
+      const double to_foe = foe->x - player.x;
+      const bool comes = foe->hsp * sign(to_foe) < -4 && std::abs(foe_height) < 40 && player.grounded;
+      if (comes) stage.play(std::abs(to_foe) < 90 ? "none taunt none*10" : "none");
+      else if (to_meeting < 50 && foe_height > 30 && foe_height < 130) stage.play("none up+slap none*15");
+      else if (to_meeting < 20 && foe_height < -20) stage.play("none down*15");
+      else if (player.grounded && (to_meeting < 140 || blocked)) stage.play("none " + way + "+jump*14");
       else stage.play(way);
     }
     EXPECT_TRUE(global.baddieroom.holds(who)) << one.kind << " at " << one.door;
@@ -115,11 +118,12 @@ TEST(Encounters, NoEnemyWalksOnTheSpot) {
         Stage stage(hall);
         stage.player().invtime = 1000;
         auto& foe = static_cast<obj_baddie&>(make(*breed.kind, stage.player().x + side, stage.player().y));
-        foe.state = states::stun;
+        foe.state = states::stun;  // it gets up and walks, also if it usually lies in wait
         int strides = 0;
         for (int i = 0; i < 300 && foe.alive(); ++i) {
           const double was = foe.x;
           stage.run(1);
+          // An enemy that vanishes and comes back (`alpha`) may stand still meanwhile.
           const bool on_foot = foe.alpha == 1 && foe.in(states::walk, states::chase, states::charge);
           strides += on_foot && foe.x == was && std::string_view(foe.sprite->name).ends_with("_walk");
         }
