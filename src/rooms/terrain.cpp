@@ -2,11 +2,25 @@
 
 #include <bit>
 
-#include "level/objects/blocks/blocks.h"
-#include "level/objects/blocks/secrets.h"
-#include "level/objects/blocks/special_blocks.h"
-#include "level/objects/blocks/targets.h"
-#include "rooms/mass.h"
+#include "frame/solids.h"
+#include "frame/utilities.h"
+#include "player/core/player.h"
+#include "rooms/ground_tiles.h"
+#include "rooms/secret_covers.h"
+
+char letter_at(const TerrainText& rows, int column, int row) {
+  if (row < 0 || row >= static_cast<int>(rows.size())) return 0;
+  if (column < 0 || column >= static_cast<int>(rows[row].size())) return 0;
+  return rows[row][column];
+}
+
+Layer empty_layer(const TerrainText& even, std::string_view name, double depth) {
+  Layer layer{.name = std::string(name), .depth = depth};
+  layer.rows = static_cast<int>(even.size());
+  layer.columns = even.empty() ? 0 : static_cast<int>(even[0].size());
+  layer.tiles.resize(static_cast<std::size_t>(layer.columns) * layer.rows);
+  return layer;
+}
 
 namespace {
 
@@ -29,12 +43,6 @@ struct Piece {
   int column, row, columns, rows;
 };
 
-char letter_at(const TerrainText& rows, int column, int row) {
-  if (row < 0 || row >= static_cast<int>(rows.size())) return 0;
-  if (column < 0 || column >= static_cast<int>(rows[row].size())) return 0;
-  return rows[row][column];
-}
-
 // Finds the piece that begins in a cell, and takes its letters out of `rest`.
 Piece take(TerrainText& rest, int column, int row, const PieceKind& kind) {
   auto is_mine = [&](int c, int r) { return letter_at(rest, c, r) == kind.letter; };
@@ -51,15 +59,12 @@ Piece take(TerrainText& rest, int column, int row, const PieceKind& kind) {
   return piece;
 }
 
-std::string place(int column, int row) {
-  return "at column " + std::to_string(column) + ", row " + std::to_string(row);
-}
+std::string place(int column, int row) { return concat("at column ", column, ", row ", row); }
 
 void must_be_a_slope(const Piece& piece) {
   if ((piece.rows == 1 && piece.columns <= 4) || (piece.columns == 1 && piece.rows == 2)) return;
-  throw RoomError("the slope " + place(piece.column, piece.row) + " is " +
-                  std::to_string(piece.columns) + " x " + std::to_string(piece.rows) +
-                  " cells; it can be 1 to 4 wide, or 1 wide and 2 high");
+  throw RoomError(concat("the slope ", place(piece.column, piece.row), " is ", piece.columns, " x ", piece.rows,
+                         " cells; it can be 1 to 4 wide, or 1 wide and 2 high"));
 }
 
 std::vector<Piece> pieces_of(TerrainText rows) {
@@ -86,14 +91,6 @@ TerrainText evened(TerrainText rows) {
   return rows;
 }
 
-Layer empty_layer(const TerrainText& even, std::string_view name, double depth = 0) {
-  Layer layer{.name = std::string(name), .depth = depth};
-  layer.rows = static_cast<int>(even.size());
-  layer.columns = even.empty() ? 0 : static_cast<int>(even[0].size());
-  layer.tiles.resize(static_cast<std::size_t>(layer.columns) * layer.rows);
-  return layer;
-}
-
 template <class Act>
 void for_all_but_air(const TerrainText& rows, Act act) {
   for (const Piece& piece : pieces_of(rows))
@@ -108,7 +105,7 @@ int turn_of(const Piece& piece) { return piece.kind->scale_x < 0 ? tile_mirrored
 
 constexpr int tileset_columns = 16;
 constexpr int tile_number(int column, int row) { return 1 + row * tileset_columns + column; }
-constexpr int shapes_row = 16, slope_rims_row = 17, odd_rims_row = 18, stones_row = 19, open_slopes_row = 22;
+constexpr int shapes_row = 16, slope_rims_row = 17, odd_rims_row = 18, stones_row = 19, open_slopes_row = 23;
 
 int stone_tile(const Mass& mass, int column, int row) {
   constexpr int pairs = 6, singles = 4;
@@ -118,13 +115,15 @@ int stone_tile(const Mass& mass, int column, int row) {
   return tile_number(luck % pairs * 2 + part, stones_row + shade);
 }
 
+bool is_ground(char letter) { return letter == '#' || letter == '/' || letter == '\\'; }
+
 int rim_tile(const TerrainText& rows, int column, int row) {
   // Outside the room, the ground goes on as its outermost cells.
   const int last_row = static_cast<int>(rows.size()) - 1, last_column = static_cast<int>(rows[0].size()) - 1;
   auto at = [&](int dx, int dy) {
     return rows[std::clamp(row + dy, 0, last_row)][std::clamp(column + dx, 0, last_column)];
   };
-  auto air = [&](int dx, int dy) { return at(dx, dy) != '#' && at(dx, dy) != '/' && at(dx, dy) != '\\'; };
+  auto air = [&](int dx, int dy) { return !is_ground(at(dx, dy)); };
   const bool above = air(0, -1), right = air(1, 0) || at(1, 0) == '/', below = at(0, 1) != '#',
              left = air(-1, 0) || at(-1, 0) == '\\';
   // A cell below a slope has no corner tiles: the slope's rim covers them
@@ -158,7 +157,20 @@ int platform_tile(const TerrainText& rows, int column, int row) {
   return tile_number(right ? left_end : alone, shapes_row);
 }
 
-GroundTiles dress(const TerrainText& even, const Mass& mass) {
+int slope_rim_tile(const TerrainText& even, const Piece& slope, int column, int row) {
+  // Outside the room, no rim is needed
+  auto meets_air = [&](int c, int r) {
+    const char letter = letter_at(even, c, r);
+    return letter && !is_ground(letter);
+  };
+  const int behind = column + (slope.kind->scale_x < 0 ? -1 : 1);
+  const int open = meets_air(column, row + 1) + 2 * meets_air(behind, row);
+  return tile_number(slope_part(slope, column, row), open ? open_slopes_row + open - 1 : slope_rims_row);
+}
+
+}  // namespace
+
+GroundTiles terrain_tiles(const TerrainText& even, const Mass& mass) {
   GroundTiles tiles{empty_layer(even, "Tiles_1", ground_depth), empty_layer(even, "Tiles_2", ground_depth - 2)};
   for_all_but_air(even, [&](const Piece& piece, int column, int row) {
     auto wear = [&](int stone, int rim) {
@@ -167,19 +179,10 @@ GroundTiles dress(const TerrainText& even, const Mass& mass) {
     };
     if (piece.kind->letter == '#') return wear(stone_tile(mass, column, row), rim_tile(even, column, row));
     if (piece.kind->letter == '=') return wear(platform_tile(even, column, row), 0);
-    const int part = slope_part(piece, column, row);
-    auto air = [&](int dx, int dy) {
-      const int c = column + dx, r = row + dy;
-      const bool inside = r < static_cast<int>(even.size()) && c >= 0 && c < static_cast<int>(even[0].size());
-      return inside && std::string_view("#/\\").find(even[r][c]) == std::string_view::npos;
-    };
-    const int open = air(0, 1) + 2 * air(piece.kind->scale_x < 0 ? -1 : 1, 0);
-    wear(tile_number(part, shapes_row), tile_number(part, open ? open_slopes_row + open : slope_rims_row));
+    wear(tile_number(slope_part(piece, column, row), shapes_row), slope_rim_tile(even, piece, column, row));
   });
   return tiles;
 }
-
-}  // namespace
 
 std::vector<Placed> terrain_pieces(const TerrainText& rows) {
   // Objects of a room file are numbered from 1; pieces of terrain get higher numbers than all of them.
@@ -202,7 +205,7 @@ std::vector<Placed> terrain_pieces(const TerrainText& rows) {
 
 GroundTiles terrain_tiles(const TerrainText& rows) {
   const TerrainText even = evened(rows);
-  return dress(even, Mass(even));
+  return terrain_tiles(even, Mass(even));
 }
 
 // The tiles of rooms/terrain.tsx: ground, platform, and the parts of slopes.
@@ -236,132 +239,10 @@ TerrainText terrain_text(const Layer& terrain) {
   return rows;
 }
 
-// ---- Secret blocks, and the covers of hidden places --------------------------------------------
-
-static bool is_large(const Placed& block) {
-  return block.kind->is(obj_secretbigblock::kind) || block.kind->is(obj_secretmetalblock::kind);
-}
-static bool passes_for_ground(const Placed& block) {
-  return is_large(block) || block.kind->is(SecretBlock::kind) || block.kind->is(obj_tutorialtrap::kind) ||
-         block.kind->is(obj_solid_goblinraid::kind);
-}
-
-// The cells that a block covers.
-static Box cells_of(const Placed& block) {
-  const int side = is_large(block) ? 2 : 1;
-  const int column = pixel(block.x / cell), row = pixel(block.y / cell);
-  return {column, row, column + std::max(pixel(side * block.scale_x), 1) - 1,
-          row + std::max(pixel(side * block.scale_y), 1) - 1};
-}
-
-// Adds the ragged edges that the ground around a secret block shows once the block has gone.
-static void lay_edges(const TerrainText& rows, const Placed& block, std::vector<Placed>& edges) {
-  const Box cells = cells_of(block);
-  const bool small = !is_large(block);
-  const int side = small ? 1 : 2;
-  auto lay = [&](int column, int row, double angle) {
-    for (int r = row; r < row + side; ++r)
-      for (int c = column; c < column + side; ++c)
-        if (letter_at(rows, c, r) != '#') return;
-    Placed edge;
-    edge.kind = small ? &obj_cutoffsmall::kind : &obj_cutoff::kind;
-    edge.kind_name = edge.kind->name;
-    edge.x = (column + side / 2.0) * cell;
-    edge.y = (row + side / 2.0) * cell;
-    edge.angle = angle;
-    edges.push_back(edge);
-  };
-  for (int row = cells.top; row <= cells.bottom; row += side) {
-    lay(cells.left - side, row, 270);
-    lay(cells.right + 1, row, 90);
-  }
-  for (int column = cells.left; column <= cells.right; column += side) {
-    lay(column, cells.top - side, 180);
-    lay(column, cells.bottom + 1, 0);
-  }
-}
-
-static void fill(TerrainText& rows, const Box& cells) {
-  for (int row = cells.top; row <= cells.bottom; ++row)
-    for (int column = cells.left; column <= cells.right; ++column)
-      if (letter_at(rows, column, row)) rows[row][column] = '#';
-}
-
-// The terrain with secret blocks filled in, so that they look like the ground around them.
-static TerrainText cover_secrets(TerrainText rows, const std::vector<Placed>& placed, std::vector<Placed>& edges) {
-  const TerrainText ground = rows;
-  for (const Placed& block : placed) {
-    if (!block.kind || !passes_for_ground(block)) continue;
-    fill(rows, cells_of(block));
-    lay_edges(ground, block, edges);
-  }
-  return rows;
-}
-
-// The cells that covers hide. None, if the covers' tiles were painted by hand.
-static std::vector<Box> hollows_of(const RoomData& room) {
-  std::vector<Box> hollows;
-  auto painted = [](const Layer& one) { return one.name.starts_with(cover_stones); };
-  if (std::any_of(room.layers.begin(), room.layers.end(), painted)) return hollows;
-  for (const Placed& cover : room.placed)
-    if (cover.kind == &obj_secrettile::kind) hollows.push_back(cells_of(cover));
-  return hollows;
-}
-
-// The tiles of the covers: those that the ground has with the hollows `filled`. A secret block beside a hollow gets
-// them in `worn` instead, since the block may be broken while the cover is still there.
-static GroundTiles cover(const std::vector<Box>& hollows, const TerrainText& ground, const TerrainText& walled,
-                         const GroundTiles& filled, GroundTiles& worn) {
-  GroundTiles covers{empty_layer(ground, cover_stones, ground_depth), empty_layer(ground, cover_rims, ground_depth)};
-  for (const Box& hollow : hollows)
-    for (int row = hollow.top - 1; row <= hollow.bottom + 1; ++row)
-      for (int column = hollow.left - 1; column <= hollow.right + 1; ++column) {
-        const bool secret_block = letter_at(ground, column, row) != letter_at(walled, column, row);
-        GroundTiles& wearer = secret_block && !hollow.holds(column, row) ? worn : covers;
-        wearer.stones.set_tile(column, row, filled.stones.tile(column, row));
-        wearer.rims.set_tile(column, row, filled.rims.tile(column, row));
-      }
-  return covers;
-}
-
-// Lays tiles into the cells that were not painted by hand.
-static void lay_tiles(RoomData& room, Layer worn) {
-  worn.tileset = room.theme;
-  auto painted =
-      std::find_if(room.layers.begin(), room.layers.end(), [&](Layer& one) { return one.name == worn.name; });
-  if (painted == room.layers.end()) return room.layers.push_back(std::move(worn));
-  if (painted->tiles.size() != worn.tiles.size() || (!painted->tileset.empty() && painted->tileset != worn.tileset))
-    throw RoomError("the layer " + worn.name + " has to be painted with the tileset \"" + worn.tileset + "\"");
-  painted->tileset = worn.tileset;
-  for (std::size_t i = 0; i < worn.tiles.size(); ++i)
-    if (!painted->tiles[i]) painted->tiles[i] = worn.tiles[i];
-}
-
-static void lay_tiles(RoomData& room, GroundTiles worn) {
-  lay_tiles(room, std::move(worn.stones));
-  lay_tiles(room, std::move(worn.rims));
-}
-
-// Chooses the stones as if there were no hollows: a lighter stone would give a secret away.
-static void dress_room(RoomData& room, const TerrainText& ground, const TerrainText& walled) {
-  const std::vector<Box> hollows = hollows_of(room);
-  TerrainText filled = walled;
-  for (const Box& hollow : hollows) fill(filled, hollow);
-  const Mass mass(filled);
-  GroundTiles worn = dress(walled, mass);
-  if (!hollows.empty()) lay_tiles(room, cover(hollows, ground, walled, dress(filled, mass), worn));
-  lay_tiles(room, std::move(worn));
-
-  Layer inlays{.name = "Inlays", .depth = ground_depth - 1, .tint = {160, 152, 168}};  // darkened: inlays lie deep
-  inlays.decorations = (filled == ground ? mass : Mass(ground)).inlays(room);
-  if (!inlays.decorations.empty()) room.layers.push_back(std::move(inlays));
-}
-
 void lay_terrain(RoomData& room) {
   const TerrainText rows = terrain_text(room.terrain);
-  std::vector<Placed> placed = terrain_pieces(rows), edges;
-  dress_room(room, rows, cover_secrets(rows, room.placed, edges));
-  for (Placed& edge : edges) {
+  std::vector<Placed> placed = terrain_pieces(rows);
+  for (Placed& edge : lay_ground(room, rows)) {
     edge.object = placed.back().object + 1;
     placed.push_back(std::move(edge));
   }
@@ -373,7 +254,8 @@ RoomData room_of_terrain(Room room, const TerrainText& rows) {
   RoomData data;
   data.room = room;
   data.placed = terrain_pieces(rows);
-  lay_tiles(data, terrain_tiles(rows));
+  GroundTiles tiles = terrain_tiles(rows);
+  data.layers = {std::move(tiles.stones), std::move(tiles.rims)};
   data.width = data.layers[0].columns * cell;
   data.height = data.layers[0].rows * cell;
 

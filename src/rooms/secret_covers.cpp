@@ -1,0 +1,148 @@
+#include "rooms/secret_covers.h"
+
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/secrets.h"
+#include "level/objects/blocks/special_blocks.h"
+#include "level/objects/blocks/targets.h"
+#include "rooms/ground_tiles.h"
+
+// A room's terrain, with more and more of its secrets filled in.
+struct SecretGround {
+  const TerrainText& open;  // as the map has it: secrets are air
+  TerrainText walled;       // secret blocks are ground
+  TerrainText filled;       // hidden places are ground too
+
+  bool is_secret_block(int column, int row) const {
+    return letter_at(open, column, row) != letter_at(walled, column, row);
+  }
+};
+
+// ---- Secret blocks -----------------------------------------------------------------------------
+
+static bool is_large(const Placed& block) {
+  return block.kind->is(obj_secretbigblock::kind) || block.kind->is(obj_secretmetalblock::kind);
+}
+static bool passes_for_ground(const Placed& block) {
+  return is_large(block) || block.kind->is(SecretBlock::kind) || block.kind->is(obj_tutorialtrap::kind) ||
+         block.kind->is(obj_solid_goblinraid::kind);
+}
+
+// The cells that a block covers.
+static Box cells_of(const Placed& block) {
+  const int side = is_large(block) ? 2 : 1;
+  const int column = pixel(block.x / cell), row = pixel(block.y / cell);
+  return {column, row, column + std::max(pixel(side * block.scale_x), 1) - 1,
+          row + std::max(pixel(side * block.scale_y), 1) - 1};
+}
+
+// Adds the ragged edges that the ground around a secret block shows once the block has gone.
+static void lay_edges(const TerrainText& rows, const Placed& block, std::vector<Placed>& edges) {
+  const Box cells = cells_of(block);
+  const bool small = !is_large(block);
+  const int side = small ? 1 : 2;
+  auto lay = [&](int column, int row, double angle) {
+    for (int r = row; r < row + side; ++r)
+      for (int c = column; c < column + side; ++c)
+        if (letter_at(rows, c, r) != '#') return;
+    Placed edge;
+    edge.kind = small ? &obj_cutoffsmall::kind : &obj_cutoff::kind;
+    edge.kind_name = edge.kind->name;
+    edge.x = (column + side / 2.0) * cell;
+    edge.y = (row + side / 2.0) * cell;
+    edge.angle = angle;
+    edges.push_back(edge);
+  };
+  for (int row = cells.top; row <= cells.bottom; row += side) {
+    lay(cells.left - side, row, 270);
+    lay(cells.right + 1, row, 90);
+  }
+  for (int column = cells.left; column <= cells.right; column += side) {
+    lay(column, cells.top - side, 180);
+    lay(column, cells.bottom + 1, 0);
+  }
+}
+
+static void fill(TerrainText& rows, const Box& cells) {
+  for (int row = cells.top; row <= cells.bottom; ++row)
+    for (int column = cells.left; column <= cells.right; ++column)
+      if (letter_at(rows, column, row)) rows[row][column] = '#';
+}
+
+// The terrain with secret blocks filled in, so that they look like the ground around them.
+static TerrainText wall_up(const TerrainText& open, const std::vector<Placed>& placed, std::vector<Placed>& edges) {
+  TerrainText walled = open;
+  for (const Placed& block : placed) {
+    if (!block.kind || !passes_for_ground(block)) continue;
+    fill(walled, cells_of(block));
+    lay_edges(open, block, edges);
+  }
+  return walled;
+}
+
+// ---- Hidden places -----------------------------------------------------------------------------
+
+// The cells that covers hide. None, if the covers' tiles were painted by hand.
+static std::vector<Box> hollows_of(const RoomData& room) {
+  std::vector<Box> hollows;
+  auto painted = [](const Layer& one) { return one.name.starts_with(cover_stones); };
+  if (std::any_of(room.layers.begin(), room.layers.end(), painted)) return hollows;
+  for (const Placed& cover : room.placed)
+    if (cover.kind == &obj_secrettile::kind) hollows.push_back(cells_of(cover));
+  return hollows;
+}
+
+// Makes the covers of `filled`, the tiles that the ground has once the hollows are filled in. A secret block beside a
+// hollow gets them in `uncovered` instead, since the block may be broken while the cover is still there.
+static GroundTiles cover(const std::vector<Box>& hollows, const SecretGround& ground, const GroundTiles& filled,
+                         GroundTiles& uncovered) {
+  GroundTiles covers{empty_layer(ground.open, cover_stones, ground_depth),
+                     empty_layer(ground.open, cover_rims, ground_depth)};
+  for (const Box& hollow : hollows)
+    for (int row = hollow.top - 1; row <= hollow.bottom + 1; ++row)
+      for (int column = hollow.left - 1; column <= hollow.right + 1; ++column) {
+        const bool block_beside = ground.is_secret_block(column, row) && !hollow.holds(column, row);
+        GroundTiles& tiles = block_beside ? uncovered : covers;
+        tiles.stones.set_tile(column, row, filled.stones.tile(column, row));
+        tiles.rims.set_tile(column, row, filled.rims.tile(column, row));
+      }
+  return covers;
+}
+
+// ---- The room ----------------------------------------------------------------------------------
+
+// Lays tiles into the cells that were not painted by hand.
+static void lay_tiles(RoomData& room, Layer tiles) {
+  tiles.tileset = room.theme;
+  auto painted =
+      std::find_if(room.layers.begin(), room.layers.end(), [&](Layer& one) { return one.name == tiles.name; });
+  if (painted == room.layers.end()) return room.layers.push_back(std::move(tiles));
+  if (painted->tiles.size() != tiles.tiles.size() || (!painted->tileset.empty() && painted->tileset != tiles.tileset))
+    throw RoomError("the layer " + tiles.name + " has to be painted with the tileset \"" + tiles.tileset + "\"");
+  painted->tileset = tiles.tileset;
+  for (std::size_t i = 0; i < tiles.tiles.size(); ++i)
+    if (!painted->tiles[i]) painted->tiles[i] = tiles.tiles[i];
+}
+
+static void lay_tiles(RoomData& room, GroundTiles tiles) {
+  lay_tiles(room, std::move(tiles.stones));
+  lay_tiles(room, std::move(tiles.rims));
+}
+
+std::vector<Placed> lay_ground(RoomData& room, const TerrainText& terrain) {
+  std::vector<Placed> edges;
+  SecretGround ground{.open = terrain, .walled = wall_up(terrain, room.placed, edges), .filled = {}};
+  const std::vector<Box> hollows = hollows_of(room);
+  ground.filled = ground.walled;
+  for (const Box& hollow : hollows) fill(ground.filled, hollow);
+
+  // The stones are chosen as if there were no hollows: a lighter stone would give a secret away
+  const Mass mass(ground.filled);
+  GroundTiles tiles = terrain_tiles(ground.walled, mass);
+  if (!hollows.empty()) lay_tiles(room, cover(hollows, ground, terrain_tiles(ground.filled, mass), tiles));
+  lay_tiles(room, std::move(tiles));
+
+  Layer inlays{.name = "Inlays", .depth = ground_depth - 1, .tint = {160, 152, 168}};  // darkened: inlays lie deep
+  inlays.decorations = (ground.filled == terrain ? mass : Mass(terrain)).inlays(room);
+  if (!inlays.decorations.empty()) room.layers.push_back(std::move(inlays));
+  return edges;
+}
