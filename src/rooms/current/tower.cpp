@@ -43,7 +43,7 @@ static constexpr struct {
 };
 static constexpr const char* floors[] = {"tower_1", "tower_2", "tower_3", "tower_4", "tower_5"};
 
-// The rooms that only the final escape leads through.
+// The rooms that only the final escape leads through. They belong to no floor, so the banner names the island.
 static constexpr const char* passages[] = {
     "tower_escape1", "tower_escape2", "tower_escape3", "tower_escape4",  "tower_escape5",  "tower_escape6",
     "tower_escape7", "tower_escape8", "tower_escape9", "tower_escape10", "tower_escape11", "tower_escape12"};
@@ -52,7 +52,11 @@ static int floor_index() {  // 0 on the first floor
   return std::find(std::begin(floors), std::end(floors), current_room()) - std::begin(floors);
 }
 
-static void name_window() { app::set_caption(lang_get_value("caption_" + current_room().name())); }
+// Starts a room that has a caption of its own on the window.
+static void start_captioned(const char* name) {
+  name_room(name);
+  app::set_caption(lang_get_value("caption_" + current_room().name()));
+}
 
 static void choose_doors(int frame) {
   global.door_sprite = spr_hubdoor;
@@ -104,20 +108,18 @@ static void offer_lap() {
 }
 
 static void start_entrance_hall() {
-  name_room("room_towerentrance");
-  name_window();
+  start_captioned("room_towerentrance");
   choose_doors(0);
   drop_in_from_above();
   Ini& game = savesystem().ini_str;
-  global.lap5_unlock = game.flag("Tutorial", "beans");
+  global.lap5_unlock = game.flag("Tutorial", "beans");  // a second lap of the tutorial unlocks the fifth of a level
   move_old_lap_marks(game);
   award_lap_outfits(game);
   offer_lap();
 }
 
 static void start_gutter_hall() {
-  name_room("room_towerjohngutter");
-  name_window();
+  start_captioned("room_towerjohngutter");
   choose_doors(0);
 }
 
@@ -133,7 +135,8 @@ static void made_on_floor(Instance& thing, int) {
 static void start_floor() {
   const int floor = floor_index();
   name_room(concat("room_tower", floor + 1));
-  if (!global.panic) app::set_caption(lang_get_value(concat("caption_tower", floor + 1)));
+  if (!global.panic)  // the escape keeps the final hallway's caption
+    app::set_caption(lang_get_value(concat("caption_tower", floor + 1)));
   bury_doors();
   choose_doors(floor);
   scr_random_granny();
@@ -149,15 +152,9 @@ static void start_side_room() {
 
 static void start_passage() { name_room("room_island"); }
 
-static void start_outside() {
-  name_room("room_outside");
-  name_window();
-}
+static void start_outside() { start_captioned("room_outside"); }
 
-static void start_clock_hall() {
-  name_room("room_towerunknown");
-  name_window();
-}
+static void start_clock_hall() { start_captioned("room_towerunknown"); }
 
 // ---- The way out -------------------------------------------------------------------------------
 
@@ -176,11 +173,12 @@ static void start_way_out() {
     player.targetRoom = room_named("tower_finalhallway");
     player.targetDoor = "C";
   }
+  constexpr int exit_card = 15, exit_title = 5;  // frames of the sprites
   auto& card = make<obj_titlecard>(0, 0);
   card.titlecard_sprite = spr_titlecard;
-  card.titlecard_index = 15;
+  card.titlecard_index = exit_card;
   card.title_sprite = spr_titles2;
-  card.title_index = 5;
+  card.title_index = exit_title;
   card.music = true;
   card.fadealpha = 1;
 }

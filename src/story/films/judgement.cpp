@@ -16,25 +16,27 @@
 
 DEFINE_KIND(obj_endingrank)
 
-static constexpr int for_a_line = 40, suspense = 180;  // frames
+static constexpr int for_a_line = 40, suspense = 180, for_the_picture = 400;  // frames
+static constexpr int by_play_time = -1;
 
 static const struct Verdict {
   const char* name;
   Sprite picture;
-  int from;  // per cent; -1: judged by the play time
+  int from;  // per cent, or `by_play_time`: only a first judgement after a short play gives it
 } verdicts[] = {{"yousuck", spr_endingrank_yousuck, 0},          {"confused", spr_endingrank_confused, 50},
-                {"quick", spr_endingrank_quick, -1},             {"officer", spr_endingrank_officer, 61},
+                {"quick", spr_endingrank_quick, by_play_time},   {"officer", spr_endingrank_officer, 61},
                 {"nojudgement", spr_endingrank_nojudgement, 72}, {"notbad", spr_endingrank_notbad, 83},
-                {"wow", spr_endingrank_wow, 95},                 {"holyshit", spr_endingrank_holyshit, -1}};
+                {"wow", spr_endingrank_wow, 95},                 {"holyshit", spr_endingrank_holyshit, by_play_time}};
 
 std::string judgement_of(int percentage, double minutes, const std::string& before) {
   const std::string hurried = "quick", unheard_of = "holyshit";
+  constexpr int hour = 60, nearly_all = 95;  // minutes, per cent
   if (before == unheard_of) return unheard_of;
-  if (before == "none" && minutes < 240 && percentage >= 95) return unheard_of;
-  if (before == "none" && minutes < 120) return hurried;
+  if (before == "none" && minutes < 4 * hour && percentage >= nearly_all) return unheard_of;
+  if (before == "none" && minutes < 2 * hour) return hurried;
   const char* name = verdicts[0].name;
   for (const Verdict& verdict : verdicts)
-    if (verdict.from >= 0 && percentage >= verdict.from) name = verdict.name;
+    if (verdict.from != by_play_time && percentage >= verdict.from) name = verdict.name;
   return name;
 }
 
@@ -56,8 +58,9 @@ void obj_endingrank::create() {
   sprite = spr_finaljudgement;
   frame_speed = 0.35;
   sound_event_instance_play(music_.event);
-  if (const auto* room = first<obj_music>(); room && room->music) sound_event_instance_stop(room->music->event);
-  alarms[0] = 1;
+  const auto* controller = first<obj_music>();
+  if (controller && controller->music) sound_event_instance_stop(controller->music->event);
+  alarms[0] = 1;  // stops what else is heard: the music of the pillar and the escape
   judge();
 }
 
@@ -144,7 +147,7 @@ void obj_endingrank::count_up() {
   sound_event_instance_set_parameter(music_.event, "state", 1);
   sprite = verdicts[bg_index_].picture;
   frame = 0;
-  introbuffer_ = 400;
+  introbuffer_ = for_the_picture;
   state = reveals;
 }
 

@@ -15,7 +15,8 @@ struct obj_endingrank : Instance, Keys {
   KIND(obj_endingrank, Instance)
   enum State { ponders, darkens, counts, reveals, adds_up, waits, leaves } state = ponders;
   int percentage = 0;  // 0 to 103
-  double percvisual = 0, fade = 1;
+  double percvisual = 0;  // the percentage that is shown while it counts up
+  double fade = 1;        // how black the screen is; above 1 it stays black for a while
   std::string judgement;
 
   obj_endingrank() { depth = -601; }
