@@ -11,80 +11,110 @@ namespace {
 using PracticeRooms = KeysOrPad;
 INSTANTIATE_TEST_SUITE_P(By, PracticeRooms, testing::Bool(), KeysOrPad::name);
 
+// A room of rooms/practice, played on the keyboard or on a pad.
+struct PracticeRoom : Stage {
+  explicit PracticeRoom(const char* name) : Stage(room_named(name)) {}
+  void play(const std::string& keys, const std::function<void(const obj_player1&)>& seen = {}) {
+    Stage::play(KeysOrPad::pressed(keys), seen);
+  }
+  void climb_shaft_as_rider() {
+    for (int i = 0; i < 2; ++i)
+      play("right+jump?ratmountclimbwall jump?ratmountbounce left+jump?ratmountclimbwall jump?ratmountbounce");
+  }
+};
+
 TEST_P(PracticeRooms, TheRiderGetsThroughHisTwoRooms) {
-  Stage s(room_named("rider"));
-  s.play(pressed("right?actor none?ratmount right+attack>1150 up+slap none*100"));
+  PracticeRoom s("rider");
+  s.play("right?actor none?ratmount");  // the booth
+  s.play("right+attack>1150 up+slap none*100");  // kicks his rat at three enemies, and it comes back
   EXPECT_EQ(global.combo, 3);
   EXPECT_TRUE(s.player().vedir);
-  s.play(pressed("right+attack>2800 right+down>3150 right+attack>3500 right+jump*10 right>3900 none?ground none*30 "
-                 "up@rider_heights none?ratmount right>490 right+jump*14 right"));
-  for (int i = 0; i < 2; ++i)
-    s.play(pressed("right+jump?ratmountclimbwall jump?ratmountbounce left+jump?ratmountclimbwall jump?ratmountbounce"));
-  EXPECT_FALSE(s.play(pressed("right+jump?ratmountgrind right*60")).player().vedir);
-  s.play(pressed("right?ratmount none*50 right+attack>1950 none*20 right>2050 jump*12 none jump none_1000 "
-                 "none?ratmount right>2480 none*30 up@rider none?ratmount"));
+  s.play("right+attack>2800");  // through metal and plain blocks
+  s.play("right+down>3150");  // under a wall, without his rat
+  s.play("right+attack>3500 right+jump*10 right>3900");  // over spikes
+  s.play("none?ground none*30 up@rider_heights none?ratmount");
+
+  s.play("right>490 right+jump*14 right");
+  s.climb_shaft_as_rider();
+  s.play("right+jump?ratmountgrind right*60");  // hangs under a rail, without his rat
+  EXPECT_FALSE(s.player().vedir);
+  s.play("right?ratmount none*50 right+attack>1950");
+  s.play("none*20 right>2050 jump*12 none jump none_1000");  // bounces down a shaft through plain and metal blocks
+  s.play("none?ratmount right>2480 none*30 up@rider none?ratmount");
   EXPECT_TRUE(s.player().vedir);
 }
 
-// This room and the rider's cellar were built from the table in rooms/practice/forms.md alone.
+// The measures of this room and of the rider's cellar are those of the table in rooms/practice/forms.md.
 TEST_P(PracticeRooms, TheBoxFlapsUpAChimneyAndOverAPit) {
-  Stage s(room_named("box_chimney"));
-  s.play(pressed("right?boxxedpep none*60 right>800 jump*33 none jump*29 none jump*26 none jump*24 none jump*21 none "
-                 "jump*19 none jump*17 none jump*15 none right+jump>930 none?ground right>1160 right+jump*63 right "
-                 "right+jump*56 right right+jump*50 right right>2780 none?ground right>2880 right+slap right?normal"));
+  PracticeRoom s("box_chimney");
+  s.play("right?boxxedpep none*60 right>800");
+  for (int flap : {33, 29, 26, 24, 21, 19, 17, 15}) s.play(concat("jump*", flap, " none"));  // up the chimney
+  s.play("right+jump>930 none?ground right>1160");
+  for (int flap : {63, 56, 50}) s.play(concat("right+jump*", flap, " right"));  // over the pit
+  s.play("right>2780 none?ground");
+  s.play("right>2880 right+slap right?normal");  // spins through plain blocks, to the priest
   EXPECT_GT(s.player().x, 94 * cell);
 }
 
 TEST_P(PracticeRooms, TheRiderClimbsOutOfTheCellarAndHangsUpAndDownARail) {
-  Stage s(room_named("rider_cellar"));
-  s.play(pressed("right?actor none?ratmount right+attack>1390 right+attack+jump*40 right>2100 right+jump*21 right"));
-  for (int i = 0; i < 2; ++i)
-    s.play(pressed("right+jump?ratmountclimbwall jump?ratmountbounce left+jump?ratmountclimbwall jump?ratmountbounce"));
-  s.play(pressed("right?ratmount right+down>2660 right?tumble none?ratmounttrickjump none?ratmount right>3860 "
-                 "none*30 jump?ratmountgrind"));
-  s.play(pressed("right>4560"),
-         [](const obj_player& rider) { EXPECT_EQ(rider.state, states::ratmountgrind) << +rider.x; });
+  PracticeRoom s("rider_cellar");
+  s.play("right?actor none?ratmount");  // the booth
+  s.play("right+attack>1390 right+attack+jump*40 right>2100");  // through metal, and over a pit
+  s.play("right+jump*21 right");
+  s.climb_shaft_as_rider();
+  s.play("right?ratmount right+down>2660");  // under a wall
+  s.play("right?tumble none?ratmounttrickjump none?ratmount");  // a launcher and a ramp
+  s.play("right>3860 none*30 jump?ratmountgrind");
+  s.play("right>4560", [](const obj_player& rider) {
+    EXPECT_EQ(rider.state, states::ratmountgrind) << "at x " << +rider.x;
+  });
 }
 
 TEST_P(PracticeRooms, AScarePutsThePlayerInTheSuitAndATeleporterKeepsIt) {
-  Stage s(room_named("suit"));
-  s.play(pressed("left?fireass none?animatronic right?teleport right?animatronic right?mach3 right+down>2300 "
-                 "right@shotgun right*10"));
+  PracticeRoom s("suit");
+  s.play("left?fireass none?animatronic");
+  s.play("right?teleport right?animatronic");
+  s.play("right?mach3 right+down>2300 right@shotgun right*10");  // a dash pad takes the suit off
   EXPECT_TRUE(s.player().grounded);
 }
 
 TEST_P(PracticeRooms, TheSteedGallopsThroughItsRoomAndBack) {
-  Stage s(room_named("steed"));
-  s.play(pressed("right>440 right+slap?rideweenie right@car right*30 left@steed left*30"));
+  PracticeRoom s("steed");
+  s.play("right>440 right+slap?rideweenie right@car right*30 left@steed left*30");
   EXPECT_EQ(s.player().state, states::rideweenie);
   EXPECT_EQ(s.player().hsp, -16);
   EXPECT_GE(global.combo, 4);
 }
 
 TEST_P(PracticeRooms, TheCarsRoadEndsInAWall) {
-  Stage s(room_named("car"));
-  s.play(pressed("right>470 right+jump*14 down?motorcycle none>2230 jump*20 none?tumble none?normal"));
+  PracticeRoom s("car");
+  s.play("right>470 right+jump*14 down?motorcycle none>2230 jump*20 none?tumble none?normal");
   EXPECT_GT(s.player().x, 121 * cell);
 }
 
 TEST_P(PracticeRooms, TheShotgunClearsTheCorridorAndIsLostAtADetector) {
-  Stage s(room_named("shotgun"));
-  s.play(pressed("right>150 right+slap?shotgun none?normal"));
-  while (s.player().x < 1500) s.play(pressed("slap right?normal right*2"));
+  PracticeRoom s("shotgun");
+  s.play("right>150 right+slap?shotgun none?normal");
+  for (int shot = 0; shot < 500 && s.player().x < 1500; ++shot) s.play("slap right?normal right*2");
+  ASSERT_GE(s.player().x, 1500);
   EXPECT_FALSE(exists<obj_baddie>());
-  s.play(pressed("right>1900 right+down>2140 right>2340 none*5 jump*3 down none*90 right>2720 right+jump*25"));
+  s.play("right>1900 right+down>2140 right>2340");
+  s.play("none*5 jump*3 down none*90");  // shoots the blocks below, and falls through
+  s.play("right>2720 right+jump*25");
   EXPECT_TRUE(s.player().shotgunAnim);
-  EXPECT_FALSE(s.play(pressed("right@revolver")).player().shotgunAnim);
+  s.play("right@revolver");
+  EXPECT_FALSE(s.player().shotgunAnim);
 }
 
 TEST_P(PracticeRooms, TheRevolverShootsTheDummiesOnTheWay) {
-  Stage s(room_named("revolver"));
-  s.play(pressed("right>290 right+slap none*150"));
+  PracticeRoom s("revolver");
+  s.play("right>290 right+slap none*150");
   ASSERT_TRUE(global.pistol);
-  const int dummies = count<obj_targetguy>();
-  for (int shot = 0; shot < 6; ++shot) s.play(pressed("slap none*30"));
-  s.play(pressed("right>1300 right+down>1440 none*20 slap*120 none*90"));
-  EXPECT_EQ(count<obj_targetguy>(), dummies - 3);
+  EXPECT_EQ(count<obj_targetguy>(), 3);
+  for (int shot = 0; shot < 6; ++shot) s.play("slap none*30");
+  EXPECT_EQ(count<obj_targetguy>(), 1);  // the last one stands behind a wall
+  s.play("right>1300 right+down>1440 none*20 slap*120 none*90");
+  EXPECT_EQ(count<obj_targetguy>(), 0);
 }
 
 }  // namespace

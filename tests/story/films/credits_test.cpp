@@ -10,9 +10,15 @@ using Lines = std::vector<std::string>;
 
 struct Credits : testing::Test {
   Stage stage{{"P...", "####"}};
-  Credits() { scr_get_languages(), make_fonts(); }
+  Credits() {
+    scr_get_languages();
+    make_fonts();
+  }
 
-  obj_credits& roll(Lines lines) { return global.credits_arr = std::move(lines), make<obj_credits>(); }
+  obj_credits& roll(Lines lines) {
+    global.credits_arr = std::move(lines);
+    return make<obj_credits>();
+  }
   int frames_left() {
     int frames = 0;
     for (; exists<obj_credits>() && frames < 5000; ++frames) stage.run(1);
@@ -21,17 +27,20 @@ struct Credits : testing::Test {
 };
 
 TEST_F(Credits, NamesAlternateBetweenTwoColumnsAndAHeadingTakesBoth) {
+  const std::string blank = "ñ";  // no font has this letter
   const auto& credits = roll({"a", "b", "COOL CUSTOMERS", "c", "d", "WEENIE CUSTOMERS"});
   EXPECT_EQ(credits.credits_arr[obj_credits::left], (Lines{"b", "COOL CUSTOMERS", "c", "WEENIE CUSTOMERS"}));
-  EXPECT_EQ(credits.credits_arr[obj_credits::right], (Lines{"a", "ñ", "COOL CUSTOMERS", "d", "WEENIE CUSTOMERS"}));
+  EXPECT_EQ(credits.credits_arr[obj_credits::right], (Lines{"a", blank, "COOL CUSTOMERS", "d", "WEENIE CUSTOMERS"}));
 }
 
 TEST_F(Credits, EndWithAnyFile) {
-  const std::pair<Lines, int> cases[] = {
-      {{}, 0}, {{""}, 336}, {{std::string(1'000'000, 'x')}, 336}, {{"a", "b", "c"}, 352}};
-  for (const auto& [lines, frames] : cases) {
-    roll(lines);
-    EXPECT_EQ(frames_left(), frames);
+  const std::pair<Lines, int> cases[] = {  // with the rows that they fill
+      {{}, 0}, {{""}, 1}, {{std::string(1'000'000, 'x')}, 1}, {{"a", "b", "c"}, 2}};
+  for (const auto& [lines, rows] : cases) {
+    const auto& credits = roll(lines);
+    constexpr int row_height = 32, speed = 2;
+    const double way = rows ? credits.scroll_y + rows * row_height : 0;
+    EXPECT_EQ(frames_left(), way / speed);
   }
 }
 
@@ -39,7 +48,8 @@ TEST_F(Credits, TheSelectKeyFadesThemOutAndCallsSkippedOnce) {
   int told = 0;
   roll(global.credits_arr).skipped = [&] { ++told; };
   stage.play("none*100 jump none jump");
-  EXPECT_EQ(frames_left(), 7);
+  constexpr int fade = 10, played = 3;  // frames
+  EXPECT_EQ(frames_left(), fade - played);
   EXPECT_EQ(told, 1);
 }
 
