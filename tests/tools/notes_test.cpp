@@ -15,8 +15,9 @@ struct Notes : testing::Test {
     std::filesystem::remove_all(here);
     std::filesystem::create_directories(here);
   }
-  void write(const std::string& track, const std::string& voices, const std::string& says = "%") {
-    std::ofstream(here / "score") << "X:1\n%%loop 0 8 4 bars\n" << says << "\nM:4/4\nL:1/8\nK:C\n" << voices << "\n";
+  void write(const std::string& track, const std::string& voices, const std::string& more_header = "") {
+    std::ofstream(here / "score") << "X:1\n%%loop 0 8 4 bars\n" << more_header << "M:4/4\nL:1/8\nK:C\n"
+                                  << voices << "\n";
     const std::string midi = word(here / (track + ".1.mid"));
     ASSERT_EQ(std::system(("abc2midi " + word(here / "score") + " -o " + midi + " >/dev/null").c_str()), 0);
   }
@@ -34,11 +35,13 @@ TEST_F(Notes, AHalfToneOnABeatIsReportedUnlessItResolvesOrIsIntended) {
   const std::string bass = "\nV:bass\nC4 E4|D8|G8|C8|";
   write("right", "V:tune\nc2d2 e4|f2ed c4|g4 b4|c'8|" + bass);
   write("leans", "V:tune\nc4 ^d2e2|f4 d4|^f2g2 b4|c'8|" + bass);
-  write("meant", "V:tune\nc4 f4|f4 d4|g4 ^g4|c'8|" + bass, "%%wrong on purpose");
+  const std::string rubs = "V:tune\nc4 f4|f4 d4|g4 ^g4|c'8|" + bass;
+  write("meant", rubs, "%%wrong on purpose\n");
   EXPECT_EQ(faults(here), "");
-  write("wrong", "V:tune\nc4 f4|f4 d4|g4 ^g4|c'8|" + bass);
-  EXPECT_NE(faults(here).find("bar 1, beat 3: E4 against F5"), std::string::npos) << faults(here);
-  EXPECT_NE(faults(here).find("bar 3, beat 3: G4 against Ab5"), std::string::npos);
+  write("wrong", rubs);
+  const std::string found = faults(here);
+  EXPECT_NE(found.find("bar 1, beat 3: E4 against F5"), std::string::npos) << found;
+  EXPECT_NE(found.find("bar 3, beat 3: G4 against Ab5"), std::string::npos);
 }
 
 TEST_F(Notes, ATrackThatOnlyRepeatsItselfIsReported) {
@@ -49,7 +52,7 @@ TEST_F(Notes, ATrackThatOnlyRepeatsItselfIsReported) {
 }
 
 TEST_F(Notes, NoTrackOfTheGameHasAFault) {
-  if (!std::filesystem::exists(files::data("sounds/music_title.1.mid"))) GTEST_SKIP() << "built before notes were kept";
+  ASSERT_TRUE(std::filesystem::exists(files::data("sounds/music_title.1.mid"))) << "the build has kept no notes";
   EXPECT_EQ(faults(files::data("sounds")), "");
 }
 

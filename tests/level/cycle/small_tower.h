@@ -1,6 +1,6 @@
 #pragma once
 // A floor of the tower with one gate, and behind the gate a level of one room: the exit on the left, the pillar on the
-// right
+// right. The functions at the end play it with written keys, see devtools/key_script.h.
 
 #include "frame/savesystem.h"
 #include "global.h"
@@ -8,7 +8,8 @@
 #include "tests/stage.h"
 
 struct SmallTower {
-  static constexpr double floor_y = 512;
+  static constexpr int columns = 60, rows_of_air = 16;
+  static constexpr double floor_y = rows_of_air * cell;
   using Fields = std::vector<std::pair<const char*, const char*>>;
   struct Put {
     const char* kind;
@@ -17,8 +18,8 @@ struct SmallTower {
   };
 
   static Room lay(const char* name, const std::vector<Put>& things) {
-    TerrainText rows(16, "#" + std::string(58, '.') + "#");
-    rows.emplace_back(60, '#');
+    TerrainText rows(rows_of_air, "#" + std::string(columns - 2, '.') + "#");
+    rows.emplace_back(columns, '#');
     RoomData room = room_of_terrain(room_named(name), rows);
     int object = 100;
     for (const Put& put : things) {
@@ -50,6 +51,7 @@ struct SmallTower {
   }
   void enter_level() {
     s.play("up none@trial_1 none?normal none*2");
+    // Only the game's own levels have thresholds for the ranks.
     global.srank = 16000, global.arank = 8000, global.brank = 4000, global.crank = 2000;
   }
   void leave_by_exit() {
