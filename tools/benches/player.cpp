@@ -9,30 +9,40 @@ namespace {
 
 struct Hills {
   static TerrainText rows() {
-    TerrainText rows{"P.....", "......", "......", "./##\\.", "######"};
-    for (std::string& row : rows)
-      for (int i = 1; i < 60; ++i) row += i == 1 && row[0] == 'P' ? "......" : row.substr(row.size() - 6);
+    constexpr int hills = 60;
+    TerrainText rows{"......", "......", "......", "./##\\.", "######"};
+    for (std::string& row : rows) {
+      const std::string hill = row;
+      for (int i = 1; i < hills; ++i) row += hill;
+    }
+    rows[0][0] = 'P';
     return rows;
   }
   Stage stage{rows()};
   obj_player1& player = stage.player();
 
   Hills() {
-    for (int i = 0; i < 1500; ++i) make<obj_solid>(i % 300 * 38, -100 - i / 300 * 64);
-    stage.run(30);
-    for (int i = 0; i < 600; ++i) run();
+    // Blocks in the sky, which the player never touches: his step has to find the ground among them.
+    constexpr int blocks = 1500, blocks_in_row = 300;
+    for (int i = 0; i < blocks; ++i) make<obj_solid>(i % blocks_in_row * 38, -100 - i / blocks_in_row * 64);
+    stage.run(30);  // until the player has landed
+    constexpr int warm_up = 600;
+    for (int i = 0; i < warm_up; ++i) step_at_full_speed();
   }
-  void run() {
+  void step_at_full_speed() {
     player.state = states::mach3;
     player.hsp = player.movespeed = 20;
-    if (player.x > 11000) player.x = 100;
+    begin_again_at_end();
     player.step();
+  }
+  void begin_again_at_end() {
+    if (player.x > 10000) player.x = 100;
   }
 };
 
 void a_player_runs(benchmark::State& state) {
   Hills hills;
-  for (auto _ : state) hills.run();
+  for (auto _ : state) hills.step_at_full_speed();
 }
 BENCHMARK(a_player_runs);
 const Figure step = at_most(1, "% of a frame: the step of a player at 20 px a frame over hills",
@@ -40,16 +50,17 @@ const Figure step = at_most(1, "% of a frame: the step of a player at 20 px a fr
 // With everything that the player leaves behind: clouds, flames, sparks, copies
 const Figure memory = counted(0, "allocations in 300 frames of a run over hills, with sparks", [] {
   Hills hills;
-  const auto run = [&] {
-    hills.player.supercharged = true;
-    if (hills.player.x > 10000) hills.player.x = 100;
-    hills.stage.run(1);
+  const auto run = [&](int frames) {
+    for (int i = 0; i < frames; ++i) {
+      hills.player.supercharged = true;
+      hills.begin_again_at_end();
+      hills.stage.run(1);
+    }
   };
   hills.stage.hold(Key::right, Key::attack);
-  for (int i = 0; i < 1200; ++i) run();
-  return double(allocations([&] {
-    for (int i = 0; i < 300; ++i) run();
-  }));
+  constexpr int warm_up = 1200;  // until the memory for all effects has been taken
+  run(warm_up);
+  return double(allocations([&] { run(300); }));
 });
 
 }  // namespace
