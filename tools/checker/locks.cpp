@@ -9,6 +9,7 @@
 #include "level/objects/blows/bombs.h"
 #include "level/objects/hazards/messes.h"
 #include "level/objects/hazards/sauce.h"
+#include "states.h"
 #include "transformations/ghost.h"
 #include "transformations/hen.h"
 #include "transformations/jetpack.h"
@@ -23,33 +24,34 @@
 #include "transformations/weapons/revolver.h"
 #include "transformations/weapons/shotgun.h"
 
+// These kinds, together with `more`
 template <class... Kinds>
-static std::vector<const Kind*> any_of_these(std::vector<const Kind*> and_these = {}) {
-  (and_these.push_back(&Kinds::kind), ...);
-  return and_these;
+static std::vector<const Kind*> givers(std::vector<const Kind*> more = {}) {
+  (more.push_back(&Kinds::kind), ...);
+  return more;
 }
 
 static const auto bombs =
-    any_of_these<obj_bombdelete, obj_noisebombspawner, obj_pizzagoblin, obj_canongoblin, obj_pizzagoblinbomb>();
-static const auto fires = any_of_these<obj_kentukykenny, obj_pizzapepper, obj_noisejetpack, obj_boilingsauce>();
+    givers<obj_bombdelete, obj_noisebombspawner, obj_pizzagoblin, obj_canongoblin, obj_pizzagoblinbomb>();
+static const auto fires = givers<obj_kentukykenny, obj_pizzapepper, obj_noisejetpack, obj_boilingsauce>();
 
 // The first that fits counts, so a child kind stands before its parent.
 static const Lock locks[] = {
-    {&obj_hotmetalblock::kind, any_of_these<obj_swordstone, obj_rocket, obj_washingmachinemount>()},
-    {&obj_bombblock::kind, bombs},
-    {&obj_barrelblock::kind, any_of_these<obj_barrel, obj_barrelspawner>()},
-    {&obj_cheeseballblock::kind, any_of_these<obj_cheeseball, obj_cheeseballspawner, obj_invtrash>()},
-    {&obj_shotgunblock::kind, any_of_these<obj_shotgun, obj_pistolpickup>()},
-    {&obj_ghostblock::kind, any_of_these<obj_ghostdashpad>()},
-    {&obj_mortblock::kind, any_of_these<obj_duva>()},
-    {&obj_iceblock_breakable::kind, any_of_these<obj_instanttemp>(fires)},
-    {&obj_rattumble::kind, {}},
-    {&obj_rattumble_big::kind, {}},
-    {&obj_ratblock::kind,
-     any_of_these<obj_swordstone, obj_rocket, obj_barrel, obj_barrelspawner, obj_boxcrusher, obj_trash, obj_duva,
-                  obj_cheeseball, obj_cheeseballspawner, obj_cheesemaker, obj_invtrash, obj_ghosthazard,
-                  obj_ghostdashpad, obj_weeniemount, obj_kentukykenny, obj_boilingsauce, obj_shotgun>(bombs)},
-    {.kind = &obj_monstergate::kind, .givers = any_of_these<obj_soundtrap>(), .for_a_while = true},
+    {.kind = &obj_hotmetalblock::kind, .givers = givers<obj_swordstone, obj_rocket, obj_washingmachinemount>()},
+    {.kind = &obj_bombblock::kind, .givers = bombs},
+    {.kind = &obj_barrelblock::kind, .givers = givers<obj_barrel, obj_barrelspawner>()},
+    {.kind = &obj_cheeseballblock::kind, .givers = givers<obj_cheeseball, obj_cheeseballspawner, obj_invtrash>()},
+    {.kind = &obj_shotgunblock::kind, .givers = givers<obj_shotgun, obj_pistolpickup>()},
+    {.kind = &obj_ghostblock::kind, .givers = givers<obj_ghostdashpad>()},
+    {.kind = &obj_mortblock::kind, .givers = givers<obj_duva>()},
+    {.kind = &obj_iceblock_breakable::kind, .givers = givers<obj_instanttemp>(fires)},
+    {.kind = &obj_rattumble::kind, .givers = {}},  // the chef breaks these two by tumbling into them
+    {.kind = &obj_rattumble_big::kind, .givers = {}},
+    {.kind = &obj_ratblock::kind,
+     .givers = givers<obj_swordstone, obj_rocket, obj_barrel, obj_barrelspawner, obj_boxcrusher, obj_trash, obj_duva,
+                      obj_cheeseball, obj_cheeseballspawner, obj_cheesemaker, obj_invtrash, obj_ghosthazard,
+                      obj_ghostdashpad, obj_weeniemount, obj_kentukykenny, obj_boilingsauce, obj_shotgun>(bombs)},
+    {.kind = &obj_monstergate::kind, .givers = givers<obj_soundtrap>(), .for_a_while = true},
 };
 
 const Lock* lock_of(const Kind& kind) {
@@ -58,8 +60,14 @@ const Lock* lock_of(const Kind& kind) {
 }
 
 const Kind* giver_of_form(std::string_view form) {
-  if (form == "knightpepslopes") return &obj_swordstone::kind;
-  if (form == "firemouth") return &obj_kentukykenny::kind;
-  if (form == "boxxedpep") return &obj_boxcrusher::kind;
-  return nullptr;
+  switch (states::named(form)) {
+    case states::knightpepslopes:
+      return &obj_swordstone::kind;
+    case states::firemouth:
+      return &obj_kentukykenny::kind;
+    case states::boxxedpep:
+      return &obj_boxcrusher::kind;
+    default:
+      return nullptr;
+  }
 }

@@ -14,18 +14,20 @@
 namespace {
 
 constexpr int a_jump = 4;  // the highest wall, in cells, that a jump clears
+constexpr int a_step = 1;  // the highest one that a run goes over
 
 struct Stand {
   int column, row;
 };
+using Steps = std::vector<Stand>;
 
-// The foot of a wall in the way of a running player
-struct Foot {
+// A wall in the way of a running player
+struct Wall {
   const Survey& room;
-  Stand before, start;  // right before the wall, and where the run begins
-  int way;
-  Stand above;            // where the way goes on above the wall
-  bool opposite = false;  // the way goes on behind the player, and this wall would turn him round
+  Stand before, start;       // right before the wall, and where the run begins
+  int side;                  // to which he runs, and the wall stands: -1 left, 1 right
+  Stand above;               // where the way goes on above the wall
+  bool beyond_turn = false;  // the way turns back before this wall, which the player has to run up
 };
 
 Stand fallen(const Survey& room, Stand from) {  // below the room if there is no floor
@@ -33,112 +35,136 @@ Stand fallen(const Survey& room, Stand from) {  // below the room if there is no
   return from;
 }
 
-// The height of the wall before which the player stands. 0: there is none, or the way does not lead over it.
-int height_of_wall(const Survey& room, Stand before, Stand way) {
+// The height of the wall before which the player stands. 0: there is none, or the next step does not lead over it.
+int height_of_wall(const Survey& room, Stand before, Stand next) {
   int top = before.row;
-  for (; room.at(way.column, top).wall; --top)
-    if (top < way.row || room.at(before.column, top).wall) return 0;
+  for (; room.at(next.column, top).wall; --top)
+    if (top < next.row || room.at(before.column, top).wall) return 0;
   return room.at(before.column, top).wall ? 0 : before.row - top;
 }
 
-Stand end_of_run(const Survey& room, Stand from, int way) {
-  while (!room.at(from.column + way, from.row).wall && room.at(from.column, from.row).floor) from.column += way;
+Stand end_of_run(const Survey& room, Stand from, int side) {
+  while (!room.at(from.column + side, from.row).wall && room.at(from.column, from.row).floor) from.column += side;
   return from;
 }
 
 // True if a wall too high to jump over leads up to the row `high`, or to its own top, without a ceiling.
-bool leads_up(const Survey& room, Stand before, int way, int high) {
+bool leads_up(const Survey& room, Stand before, int side, int high) {
   int row = before.row;
-  while (row > high && room.at(before.column + way, row).wall && !room.at(before.column, row).wall) --row;
+  while (row > high && room.at(before.column + side, row).wall && !room.at(before.column, row).wall) --row;
   return before.row - row > a_jump && !room.at(before.column, row).wall;
 }
 
-// Finds the walls on a way through a room that are higher than `cleared`, and those that would turn the player round.
-std::vector<Foot> walls_in_the_way(const Survey& room, const std::vector<Stand>& way, int cleared) {
-  constexpr std::size_t run_up = 8;  // cells
-  constexpr Stand nowhere{-9, 0};    // far from every cell
-  std::vector<Foot> feet;
-  std::vector<Stand> run;  // the steps since the last turn or climb
+Stand start_of_run_up(const Steps& run) {
+  constexpr std::size_t longest = 8;  // cells
+  return run[run.size() - std::min(run.size(), longest)];
+}
+
+bool turns_back(const Steps& run, Stand next) { return run.size() > 1 && run[run.size() - 2].column == next.column; }
+
+// Finds the wall that a player has to run up where the way turns back above him:
+//
+//   #  ,---->
+//   #  |  ###
+//   #  |  ###
+//   #  '-----    the player comes from the right, and runs on to the wall on the left
+//   #########
+std::optional<Wall> wall_beyond_turn(const Survey& room, const Steps& run, Stand next) {
+  const Stand turn = run.back();
+  if (turn.row - next.row <= a_jump) return {};
+  const int side = turn.column - next.column;
+  const Stand end = end_of_run(room, turn, side);
+  if (!leads_up(room, end, side, next.row)) return {};
+  return Wall{room, end, start_of_run_up(run), side, fallen(room, next), true};
+}
+
+// Finds the walls on a way through a room that are higher than `cleared`, and those beyond its turns.
+std::vector<Wall> walls_in_the_way(const Survey& room, const Steps& way, int cleared) {
+  std::vector<Wall> walls;
+  Steps run{fallen(room, way.front())};  // the steps since the last turn or climb
   for (const Stand& step : way) {
-    const Stand here = run.empty() ? nowhere : run.back();
-    const int forward = step.column - here.column;
-    if (!forward && step.row <= here.row) continue;
+    const Stand here = run.back();
+    const int side = step.column - here.column;
+    if (!side && step.row <= here.row) continue;
     Stand next = step;
-    if (std::abs(forward) == 1 && here.row < room.rows && step.row <= here.row) {
+    if (std::abs(side) == 1 && here.row < room.rows && step.row <= here.row) {
       const int height = height_of_wall(room, here, step);
-      const bool turns = run.size() > 1 && run[run.size() - 2].column == step.column;
       if (!room.at(step.column, here.row - height).wall) next.row = here.row - height;
-      const Stand start = run[run.size() - std::min(run.size(), run_up)];
-      if (height > cleared) feet.push_back({room, here, start, forward, fallen(room, next)});
-      if (turns && here.row - step.row > a_jump)
-        if (const Stand end = end_of_run(room, here, -forward); leads_up(room, end, -forward, step.row))
-          feet.push_back({room, end, start, -forward, fallen(room, step), true});
-      if (height > 1 || turns) run.clear();
+      if (height > cleared) walls.push_back({room, here, start_of_run_up(run), side, fallen(room, next)});
+      const bool turns = turns_back(run, step);
+      if (turns)
+        if (const auto wall = wall_beyond_turn(room, run, step)) walls.push_back(*wall);
+      if (height > a_step || turns) run.clear();
     }
     run.push_back(fallen(room, next));
   }
-  return feet;
+  return walls;
 }
 
-bool stops(const Foot& foot, bool home, double speed) {
+// Lets a player run against the wall at this speed, in pixels a frame. True if it throws him back.
+bool stops(const Wall& wall, bool home, double speed) {
   start_game();
   global.panic = global.exitrank = home;
-  go_to_room(foot.room.room);
+  go_to_room(wall.room.room);
   change_room_now();
   for (auto& enemy : all<obj_baddie>()) remove(enemy);
   obj_player1& player = *first<obj_player1>();
-  player.x = foot.start.column * cell + cell / 2;
-  player.y = (foot.start.row + 1) * cell - (spr_player_mask->box.bottom + 1);
+  player.x = wall.start.column * cell + cell / 2;
+  player.y = (wall.start.row + 1) * cell - (spr_player_mask->box.bottom + 1);
   while (player.scr_solid(player.x, player.y)) --player.y;  // onto a slope
   player.state = states::mach3;
   player.movespeed = speed;
-  player.xscale = foot.way;
+  player.xscale = wall.side;
+  constexpr int longest_run = 90;  // frames
+  constexpr double near = 2;       // cells: a bump further from the wall has another cause
   bool stopped = false;
-  play_keys(foot.way > 0 ? "right+attack*90" : "left+attack*90", [&](const input::Snapshot& held) {
+  play_keys(concat(wall.side > 0 ? "right" : "left", "+attack*", longest_run), [&](const input::Snapshot& held) {
     input::set_held(held);
     app::unseen_step();
     const auto* runner = first<obj_player1>();
-    if (!runner || current_room() != foot.room.room) return false;
-    const double cells_on = (runner->x / cell - foot.before.column) * foot.way;
+    if (!runner || current_room() != wall.room.room) return false;
+    const double cells_on = (runner->x / cell - wall.before.column) * wall.side;
     const bool bumps = runner->state == states::bump;
-    stopped = bumps && std::abs(cells_on) < 2 && std::abs(runner->y / cell - foot.before.row) < 2;
-    return !bumps && cells_on < 2;
+    stopped = bumps && std::abs(cells_on) < near && std::abs(runner->y / cell - wall.before.row) < near;
+    return !bumps && cells_on < near;
   });
   input::set({});
   return stopped;
 }
 
 // True if there are steps or a ladder, if the way above needs a form, or if a book teaches the wall jump here.
-bool need_not_be_run_up(const Reach& reach, const Foot& foot) {
-  const Survey& room = foot.room;
+bool need_not_be_run_up(const Reach& reach, const Wall& wall) {
+  const Survey& room = wall.room;
   auto is_near = [&](const Spot& spot, Stand stand, int cells) {
     return room.cells_under(spot.box.grown(-cell / 4)).grown(cells).holds(stand.column, stand.row);
   };
-  return reach.has_steps({room, foot.before.column, foot.before.row}, {room, foot.above.column, foot.above.row}) ||
+  return reach.has_steps({room, wall.before.column, wall.before.row}, {room, wall.above.column, wall.above.row}) ||
          std::ranges::any_of(room.spots, [&](const Spot& spot) {
-           return (lock_of(*spot.kind) && is_near(spot, foot.above, 0)) ||
-                  (spot.is<obj_tutorialbook>() && is_near(spot, foot.before, 4));
+           return (lock_of(*spot.kind) && is_near(spot, wall.above, 0)) ||
+                  (spot.is<obj_tutorialbook>() && is_near(spot, wall.before, 4));
          });
 }
 
 }  // namespace
 
 void nothing_stops_a_run(const Reach& reach, const Reach::Places& way, bool home, Faults& faults) {
-  std::vector<Foot> feet;
+  std::vector<Wall> walls;
   for (std::size_t i = 0; i < way.size();) {
     const Survey& room = reach.where(way[i]).room;
-    std::vector<Stand> steps;
+    Steps steps;
     for (; i < way.size() && &reach.where(way[i]).room == &room; ++i)
       steps.push_back({reach.where(way[i]).column, reach.where(way[i]).row});
-    std::ranges::copy(walls_in_the_way(room, steps, home ? 1 : a_jump), std::back_inserter(feet));
+    std::ranges::copy(walls_in_the_way(room, steps, home ? a_step : a_jump), std::back_inserter(walls));
   }
-  for (const Foot& foot : feet) {
-    const int x = (foot.before.column + (foot.way > 0)) * cell, y = (foot.before.row + 1) * cell;
+  for (const Wall& wall : walls) {
+    const int x = (wall.before.column + (wall.side > 0)) * cell, y = (wall.before.row + 1) * cell;
     const std::string fault =
-        concat(foot.room.room, ": the wall at ", x, ",", y, " stops a full run ", home ? "home" : "up it");
-    if (std::ranges::count(faults, fault) || ((!home || foot.opposite) && need_not_be_run_up(reach, foot))) continue;
+        concat(wall.room.room, ": the wall at ", x, ",", y, " stops a full run ", home ? "home" : "up it");
+    if (std::ranges::count(faults, fault)) continue;
+    // Steps or a ladder do not excuse a wall that stops the run home: they would cost the player his speed.
+    if ((!home || wall.beyond_turn) && need_not_be_run_up(reach, wall)) continue;
     constexpr double mach_3 = 12, highest_speed = 20;  // pixels a frame
-    if (stops(foot, home, mach_3) || stops(foot, home, highest_speed)) faults.push_back(fault);
+    if (stops(wall, home, mach_3) || stops(wall, home, highest_speed)) faults.push_back(fault);
   }
   empty_world();
 }
