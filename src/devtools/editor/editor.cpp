@@ -112,7 +112,7 @@ void obj_editor::end_step() {
   view = {cx, cy, screensizer().actual_width * zoom, screensizer().actual_height * zoom};
 }
 
-bool obj_editor::dragging() const { return instance_state != nothing || a_room_is_dragged(); }
+bool obj_editor::dragging() const { return instance_state != nothing || a_room_is_resized(); }
 
 void obj_editor::change(std::unique_ptr<Command> command) {
   command_add(std::move(command));

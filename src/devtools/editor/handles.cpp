@@ -5,7 +5,6 @@
 #include "devtools/editor/cursor.h"
 #include "devtools/editor/editor.h"
 #include "devtools/editor/widgets.h"
-#include "frame/screen.h"
 #include "frame/utilities.h"
 #include "sprites.h"
 
@@ -37,14 +36,14 @@ void obj_roomresize::create() {
   visible = false;
 }
 
-bool a_room_is_dragged() {
+bool a_room_is_resized() {
   return std::ranges::any_of(obj_roomresize::kind.members,
                              [](Instance* handle) { return static_cast<obj_roomresize*>(handle)->dragged; });
 }
 
 void obj_roomresize::step() {
   EditorRoom* room = get_current_room();
-  visible = room && the_editor().editor_state == editor_states::resize_room && (dragged || !a_room_is_dragged());
+  visible = room && the_editor().editor_state == editor_states::resize_room && (dragged || !a_room_is_resized());
   if (!visible) return;
   keep_size(*this);
   if (dragged) return drag(*room);
@@ -117,11 +116,9 @@ static double pulled_scale(double distance, int snap, int length, bool clamp) {
 void obj_resizecomponent::drag() {
   auto& editor = the_editor();
   const EditorRoom& room = *get_current_room();
-  const Point at = editor.editor_get_world_pos();
-  // Pixels by which a thing may be pulled out at the bottom of a room that is as high as the screen
-  const double below = room.height == screensizer().actual_height ? 4 : 0;
-  x = std::clamp(at.x, room.x, room.right());
-  y = std::clamp(at.y, room.y, room.bottom() + below);
+  const Point at = kept_in_room(editor.editor_get_world_pos(), room);
+  x = at.x;
+  y = at.y;
   if (!shape.lock_x) inst->scale_x = pulled_scale(x - inst->x, shape.snap, inst->sprite->width, shape.clamp_x);
   if (!shape.lock_y) inst->scale_y = pulled_scale(y - inst->y, shape.snap, inst->sprite->height, shape.clamp_y);
   if (editor.keys.place_held) return;

@@ -6,9 +6,9 @@
 
 struct obj_roomresize : Instance {
   KIND(obj_roomresize, Instance)
-  int dock = 0;
+  int dock = 0;  // the room's corner or edge that it pulls, see catalogue.h
   bool dragged = false;
-  double startwidth = 0, startheight = 0;  // the room's right and lower edge as the drag began
+  double startwidth = 0, startheight = 0;  // no sizes: the room's right and lower edge as the drag began
   void create() override;
   void step() override;
 
@@ -43,4 +43,4 @@ struct obj_buttoncomponent : obj_component {
 };
 
 void create_components(obj_editorobject& object);
-bool a_room_is_dragged();
+bool a_room_is_resized();

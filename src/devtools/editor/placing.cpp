@@ -14,6 +14,12 @@ obj_editorobject* placed_object_at(Point at) {
   return found.empty() ? nullptr : &found[found.size() - 1];
 }
 
+Point kept_in_room(Point at, const EditorRoom& room) {
+  // Pixels by which a thing may be pulled out at the bottom of a room that is as high as the screen
+  const double below = room.height == screensizer().actual_height ? 4 : 0;
+  return {std::clamp(at.x, room.x, room.right()), std::clamp(at.y, room.y, room.bottom() + below)};
+}
+
 void ObjectEditing::select_nothing() {
   if (selected_instance) selected_instance->selected = false;
   selected_instance = nullptr;
@@ -37,20 +43,23 @@ void ObjectEditing::instance_edit_update(const EditorKeys& keys, Point at) {
     if (auto* object = placed_object_at(at)) the_editor().change(std::make_unique<DeleteObject>(*object));
   } else if (keys.key_place) {
     const bool in_room = at.x >= room->x && at.x <= room->right() && at.y >= room->y && at.y <= room->bottom();
-    if (in_room && !first_at<obj_component>(at.x, at.y)) begin_or_place(*room, at);
+    if (!in_room || first_at<obj_component>(at.x, at.y)) return;
+    // While nothing is selected, a click places also on top of another object, so that objects can overlap.
+    if (auto* object = selected_instance ? placed_object_at(at) : nullptr) begin_move(*object, at);
+    else place_new(*room, at);
   }
 }
 
-void ObjectEditing::begin_or_place(const EditorRoom& room, Point at) {
-  if (auto* object = selected_instance ? placed_object_at(at) : nullptr) {
-    select(*object);
-    instance_oldx = object->x;
-    instance_oldy = object->y;
-    instance_xoffset = object->x - at.x;
-    instance_yoffset = object->y - at.y;
-    instance_state = moving;
-    return;
-  }
+void ObjectEditing::begin_move(obj_editorobject& object, Point at) {
+  select(object);
+  instance_oldx = object.x;
+  instance_oldy = object.y;
+  instance_xoffset = object.x - at.x;
+  instance_yoffset = object.y - at.y;
+  instance_state = moving;
+}
+
+void ObjectEditing::place_new(const EditorRoom& room, Point at) {
   if (!selected_object) return;
   if (room.instances.size() >= limits::objects) return the_editor().say("THIS ROOM IS FULL", true);
   const int grid = selected_object->snap_tile_val;
@@ -70,15 +79,16 @@ void ObjectEditing::move_selected(const EditorRoom& room, Point at, bool held) {
     return;
   }
   obj_editorobject& object = *selected_instance;
-  // Pixels by which a thing may be pulled out at the bottom of a room that is as high as the screen
-  const double below = room.height == screensizer().actual_height ? 4 : 0;
-  object.x = std::clamp(at.x + instance_xoffset, room.x, room.right());
-  object.y = std::clamp(at.y + instance_yoffset, room.y, room.bottom() + below);
+  const Point place = kept_in_room({at.x + instance_xoffset, at.y + instance_yoffset}, room);
+  object.x = place.x;
+  object.y = place.y;
   if (held) return;
 
-  const double grid = object.snap_tile_val;
-  object.x = std::floor((object.x - object.xoffset) / grid + 0.5) * grid + object.xoffset;
-  object.y = std::floor((object.y - object.yoffset) / grid + 0.5) * grid + object.yoffset;
+  const auto to_grid = [grid = static_cast<double>(object.snap_tile_val)](double coordinate, double offset) {
+    return std::floor((coordinate - offset) / grid + 0.5) * grid + offset;
+  };
+  object.x = to_grid(object.x, object.xoffset);
+  object.y = to_grid(object.y, object.yoffset);
   object.clamp_to_room(room);
   instance_state = nothing;
   if (object.x != instance_oldx || object.y != instance_oldy)

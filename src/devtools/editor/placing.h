@@ -8,7 +8,7 @@
 
 struct ObjectEditing {
   const EditorObject* selected_object = nullptr;  // the catalogue's entry that a click places
-  Ref<obj_editorobject> selected_instance;
+  Ref<obj_editorobject> selected_instance;        // the placed object that has the handles
   enum Doing { nothing, moving, resizing } instance_state = nothing;
   double instance_oldx = 0, instance_oldy = 0;          // where the drag began
   double instance_xoffset = 0, instance_yoffset = 0;  // from the cursor to the dragged object
@@ -18,14 +18,17 @@ struct ObjectEditing {
   void enliven(obj_editorobject& object);  // animates it until it comes to rest
 
  protected:
+  // `at` is the cursor's place in the room, not on the screen.
   void instance_edit_update(const EditorKeys& keys, Point at);
   void settle_lively();
 
  private:
   std::vector<Ref<obj_editorobject>> lively_;
-  void begin_or_place(const EditorRoom& room, Point at);
+  void begin_move(obj_editorobject& object, Point at);
+  void place_new(const EditorRoom& room, Point at);
   void move_selected(const EditorRoom& room, Point at, bool held);
 };
 
 obj_editorobject* placed_object_at(Point at);  // the one in front
+Point kept_in_room(Point at, const EditorRoom& room);  // the nearest place to which a drag may go
 inline double snap_tile(double value, double grid) { return std::floor(value / grid) * grid; }
