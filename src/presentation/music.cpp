@@ -16,5 +16,5 @@ void stop_music() {
 }
 
 void hush_music(obj_music::Hush how) {
-  if (auto* music = first<obj_music>()) music->hush = std::max(music->hush, how);
+  if (auto* controller = first<obj_music>()) controller->hush = std::max(controller->hush, how);
 }

@@ -37,7 +37,7 @@ struct obj_music : Instance {
   bool pillar_on_camera = false;
   bool panicstart = false;  // the escape's music has begun
   bool exitmusic = false;   // the room's own music plays during this escape
-  enum Hush { full, softer, silent } hush = full;  // how loud the music is in this frame
+  enum Hush { full, softer, silent } hush = full;  // for this frame; in order, as the quietest wish counts
 
   void create() override;
   void step() override;

@@ -75,7 +75,7 @@ void obj_achievementtracker::alarm(int) {
 achievement_record* add_achievement_notify(std::string name, const AchievementCode& creation_code,
                                            AchievementRule func, bool notify, std::string_view section,
                                            std::string_view key) {
-  if (!notify && savesystem().ini_str_options.flag(section, key)) {
+  if (!notify && savesystem().ini_str_options.flag(section, key)) {  // an outfit that is already owned
     trace(key, " already unlocked");
     return nullptr;
   }
@@ -123,6 +123,7 @@ static void add_for_all_levels(std::string name, std::vector<std::string> levels
   });
 }
 
+// 0 for the lowest rank, and for a text in the save that is no rank.
 static std::size_t rank_order(std::string_view letter) {
   const std::size_t place = letter.size() == 1 ? std::string_view("dcbasp").find(letter) : 0;
   return place == std::string_view::npos ? 0 : place;
@@ -163,7 +164,7 @@ void achievement_unlock(std::string_view name) {
     tracker.alarms[0] = 2;
     tracker.unlock_queue.emplace_back(record->sprite, record->index);
   }
-  for (auto& plaque : all<obj_achievementviewer>()) plaque.room_start();
+  for (auto& plaque : all<obj_achievementviewer>()) plaque.room_start();  // shows the new medal
 }
 
 void palette_unlock(std::string_view name, std::string_view key, int palette, Sprite pattern) {
@@ -213,6 +214,7 @@ void hurry_achievements() {
   tracker->alarms[0].stop();
   tracker->alarm(0);
   if (!savesystem().slot) return;
+  // A save writes the counters, so one is needed only if a counter has changed since the last.
   each_record([](const achievement_record& achievement) {
     for (const auto& [name, variable] : achievement.variables)
       if (variable.save && variable.value != saved_count(savesystem().ini_str, name)) gamesave_async_save();

@@ -21,9 +21,9 @@ static std::optional<bind::Name> binding_of(std::string_view code) {
       {'M', bind::player_attack}, {'J', bind::player_jump}, {'T', bind::player_taunt}, {'u', bind::menu_up},
       {'l', bind::menu_left},    {'r', bind::menu_right},   {'d', bind::menu_down},    {'c', bind::menu_select},
       {'b', bind::menu_back},    {'x', bind::menu_delete},  {'q', bind::menu_quit},    {'p', bind::menu_start},
-      {'y', bind::menu_reset_binds},
+      {'y', bind::menu_reset_binds}, {'U', bind::player_up},
   };
-  const char letter = code.size() == 3 && code[2] == ']' ? code[1] : 'U';
+  const char letter = code.size() == 3 && code[2] == ']' ? code[1] : 'U';  // 'U' also for a code without its end
   const auto& player = global.leader;
   const bool pad = player_device() >= 0, looks_left = player && player->facing() < 0;
   switch (letter) {
@@ -35,7 +35,7 @@ static std::optional<bind::Name> binding_of(std::string_view code) {
   }
   for (const auto& row : plain)
     if (row.letter == letter) return row.binding;
-  return bind::player_up;
+  return bind::player_up;  // an unknown letter
 }
 
 static std::optional<input_icon> icon_of(std::string_view code) {
@@ -72,7 +72,8 @@ static IconText compile(std::string_view& text, Point& cursor, int depth) {
       if (depth == deepest) continue;
       Point inside;
       IconText members = compile(text, inside, depth + 1);
-      elements.push_back({x, y, 0, icon_text_element::group, "", effect, std::move(members)});
+      elements.push_back(
+          {.x = x, .y = y, .kind = icon_text_element::group, .effect = effect, .members = std::move(members)});
       cursor = {x + inside.x, y + inside.y};
     } else {
       const std::string_view run = take(text.find_first_of("[\n{/"));
@@ -92,8 +93,9 @@ Point scr_text_arr_size(const IconText& text) {
   const double line = draw::text_height("A");
   Point size{0, line};
   for (const icon_text_element& one : text) {
-    Point own{one.kind == icon_text_element::icon ? one.width : draw::text_width(one.text), line};
+    Point own{0, line};
     if (one.kind == icon_text_element::group) own = scr_text_arr_size(one.members);
+    else own.x = one.kind == icon_text_element::icon ? one.width : draw::text_width(one.text);
     size = {std::max(size.x, one.x + own.x), std::max(size.y, one.y + own.y)};
   }
   return size;
@@ -139,6 +141,7 @@ void scr_draw_text_arr(double x, double y, const IconText& text, Colour colour, 
                        icon_text_element::Effect effect, double offset) {
   draw::pen.colour = colour;
   draw::pen.alpha = alpha;
+  // A wave moves by whole pixels, as shaking does.
   const Motion motion{effect, std::floor(Wave(-1, 1, 0.1, 0)) * offset};
   double wider = 0;  // how much the line has grown so far since the text was measured
   for (std::size_t i = 0; i < text.size(); ++i) {

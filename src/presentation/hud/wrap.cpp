@@ -11,14 +11,15 @@ static std::string_view take_piece(std::string_view& text) {
   return before.substr(0, before.size() - text.size());
 }
 
-// Finds the last blank at which a line may break. A blank between two buttons, as in "[U] [T]", does not count. `next`
-// is the text after the line.
-static std::size_t last_gap(const std::string& line, std::string_view next) {
+// Finds the last blank at which the line may break. A blank between two buttons, as in "[U] [T]", does not count.
+// `next` is the text after the line.
+static std::size_t last_gap(std::string_view line, std::string_view next) {
+  const auto is_between_buttons = [&](std::size_t blank) {
+    const std::string_view after = blank + 1 < line.size() ? line.substr(blank + 1) : next;
+    return blank > 0 && line[blank - 1] == ']' && after.starts_with('[');
+  };
   std::size_t blank = line.rfind(' ');
-  for (; blank != line.npos && blank > 0 && line[blank - 1] == ']'; blank = line.rfind(' ', blank - 1)) {
-    const bool ends = blank + 1 == line.size();
-    if ((ends ? next.substr(0, 1) : std::string_view(line).substr(blank + 1, 1)) != "[") break;
-  }
+  while (blank != line.npos && is_between_buttons(blank)) blank = line.rfind(' ', blank - 1);
   return blank;
 }
 
@@ -26,22 +27,21 @@ std::string scr_separate_text(std::string_view text, const draw::Font* font, dou
   draw::pen.font = font;
   const double room = width - draw::text_width("a");
   std::string lines;
-  std::size_t line = 0;  // where the last line begins
-  const auto too_wide = [&] {
-    return scr_text_arr_size(scr_compile_icon_text(std::string_view(lines).substr(line))).x > room;
-  };
+  std::size_t begin = 0;  // of the last line
+  const auto last_line = [&] { return std::string_view(lines).substr(begin); };
+  const auto too_wide = [&] { return scr_text_arr_size(scr_compile_icon_text(last_line())).x > room; };
   while (!text.empty()) {
     const std::size_t piece = lines.size();
     lines += take_piece(text);
-    if (lines.back() == '\n') line = lines.size();
+    if (lines.back() == '\n') begin = lines.size();
     if (!too_wide()) continue;
-    if (const std::size_t blank = last_gap(lines, text); blank != lines.npos && blank >= line) {
-      lines[blank] = '\n';
-      line = blank + 1;
+    if (const std::size_t blank = last_gap(last_line(), text); blank != std::string_view::npos) {
+      lines[begin + blank] = '\n';
+      begin += blank + 1;
     }
-    if (piece > line && too_wide()) {
+    if (piece > begin && too_wide()) {  // a single word is wider than a line
       lines.insert(piece, "\n");
-      line = piece + 1;
+      begin = piece + 1;
     }
   }
   return lines;

@@ -15,10 +15,12 @@ DEFINE_KIND(obj_pumpkin)
 DEFINE_KIND(obj_pumpkineffect)
 DEFINE_KIND(obj_pumpkinviewer)
 
+static constexpr int halloween = 1;  // for is_holiday
+
 obj_pumpkin::obj_pumpkin() { sprite = spr_pumpkin; }
 
-// The pumpkin's key in the save: the room's name, with " 2" for the second one in a room. They are counted in the room
-// file, where none is ever missing.
+// The pumpkin's key in the save: the room's name, with " 2" for the second one in a room. Counts them in the room
+// file, because found pumpkins are missing in the room itself.
 static std::string key_of(const obj_pumpkin& pumpkin) {
   int number = 0;
   for (const Placed& placed : load_room(current_room())->placed) {
@@ -29,7 +31,7 @@ static std::string key_of(const obj_pumpkin& pumpkin) {
 }
 
 void obj_pumpkin::room_start() {
-  if (!is_holiday(1) || global.saveroom.holds(id())) return remove(*this);
+  if (!is_holiday(halloween) || global.saveroom.holds(id())) return remove(*this);
   key_ = key_of(*this);
   if (savesystem().ini_str.flag("halloween", key_)) alpha = 0.5;
 }
@@ -40,7 +42,7 @@ void obj_pumpkin::step() {
 }
 
 // Notes a found pumpkin in the save, and returns how many are found now.
-static int count_pumpkin(const std::string& key) {
+static int save_find(const std::string& key) {
   Ini& game = savesystem().ini_str;
   constexpr int all_pumpkins = 30;
   const int before = std::clamp(game.whole("halloween", "pumpkincount"), 0, all_pumpkins);
@@ -58,7 +60,8 @@ void obj_pumpkin::touched_by(obj_player&) {
   global.saveroom.add(id());
   sound_event_one_shot("event:/sfx/misc/halloweenpumpkin");
   make<obj_pumpkineffect>(x - view.x, y - view.y);
-  notification_push(Notice::pumpkin_touched, {count_pumpkin(key_)});
+  notification_push(Notice::pumpkin_touched, {save_find(key_)});
+  // The counter of a pumpkin run shows how many are left.
   for (auto& counter : all<obj_pumpkincounter>()) counter.counter = std::max(counter.counter - 1, 0);
   remove(*this);
 }
@@ -91,5 +94,5 @@ obj_pumpkinviewer::obj_pumpkinviewer() {
 
 void obj_pumpkinviewer::room_start() {
   const bool found = pumpkinroom && savesystem().ini_str.flag("halloween", pumpkinroom.name());
-  if (!is_holiday(1) || global.panic || !found) remove(*this);
+  if (!is_holiday(halloween) || global.panic || !found) remove(*this);
 }
