@@ -7,22 +7,22 @@
 // a wall and a pit, through blocks, off a ramp and along a rail. The speed never falls; only the ramp sets its own.
 TEST(Course, ARunKeepsItsSpeedToTheWallAtItsEnd) {
   Stage s(room_named("moves"));
-  double speed = 0;
-  std::set<int> did;
-  s.play("none right+attack*282 right+attack+down*25 right+attack*347", [&](const obj_player& player) {
-    if (player.state == states::trickjump) speed = 14;
+  double speed = 0;  // of the frame before
+  std::set<int> states_seen;
+  s.play("none right+attack>3900 right+attack+down>4400 right+attack>10000", [&](const obj_player& player) {
+    if (player.state == states::trickjump) speed = 14;  // set by the ramp
     EXPECT_GE(player.movespeed, speed) << states::name(player.state) << " at " << player.x << ", " << player.y;
     speed = player.movespeed;
-    did.insert(player.state);
+    states_seen.insert(player.state);
   });
   using namespace states;
-  EXPECT_EQ(did, std::set({normal, tumble, climbwall, grind, mach2, mach3, trickjump}));
+  EXPECT_EQ(states_seen, std::set({normal, tumble, climbwall, grind, mach2, mach3, trickjump}));
   s.play("right+attack*5");
   EXPECT_EQ(s.player().sprite, s.player().spr_hitwall);
   EXPECT_GT(s.player().x, 10000);
 }
 
-// Starts at each of 16 distances from a step.
+// Holds the keys from each of 16 distances before a step of this height, and expects the player on it, still running.
 static void expect_over_step(const char* keys, int height) {
   constexpr int floor = 64, feet = 46;  // pixels from the player's origin down to his feet
   for (int off = 0; off < 16; ++off) {
@@ -34,6 +34,7 @@ static void expect_over_step(const char* keys, int height) {
   }
 }
 TEST(Course, AStepDoesNotStopThePlayer) {
+  // Walking, dashing for a short and a longer time, and rolling
   for (const char* keys : {"right*50", "right+attack*50", "right+attack*70", "right+attack*20 right+attack+down*30"})
     expect_over_step(keys, 4);
   for (const char* keys : {"right+attack*50", "right+attack*70"}) expect_over_step(keys, 32);

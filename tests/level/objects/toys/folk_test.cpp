@@ -18,6 +18,8 @@
 
 namespace {
 
+// A step such as "none?stringfall" or "none^100" throws, and so fails the test, if what it waits for never happens.
+
 TEST(StringyCheese, SlingsThePlayerUpTheWayHeSwings) {
   Visit v("folk");
   v.stand_at(v.find<obj_stringycheese>(), 250).play("left?stringfall left?jump");
@@ -46,7 +48,7 @@ TEST(StringyCheese, ReleasesAPlayerWhoIsStuckUnderACeiling) {
   auto& cheese = v.find<obj_stringycheese>();
   make<obj_solid>(cheese.x - 320, 340).scale_x = 20;
   v.stand_at(cheese).play("none?stringfall none?normal");
-  EXPECT_EQ(cheese.shootbuffer, 20);
+  EXPECT_EQ(cheese.shootbuffer, 20) << "the hand should wait before it grabs again";
 }
 
 TEST(StringyCheese, ReleasesThePlayerAlsoAfterAHitStop) {
@@ -80,7 +82,7 @@ TEST(Folk, FarmersAndWarriorsFollowThePlayerAndAreNotFoundTwice) {
 TEST(Folk, TheRatMissileFindsTheNearestEnemy) {
   Visit v("folk");
   v.find<obj_cheeseslime>().movespeed = 0;
-  v.stand_at(v.find<obj_cheeseslime>()).player().x = 2400;
+  v.stand_at(v.find<obj_cheeseslime>()).player().x = 2400;  // near the rat, which then fires
   v.run(150);
   EXPECT_FALSE(exists<obj_cheeseslime>() || exists<obj_vavevar_warmissile>() || exists<obj_vavevar_war>());
   EXPECT_EQ(global.enemykilled, 1);
@@ -123,7 +125,7 @@ TEST(Prizes, TheWeaponMachineTakesFourCoinsWhenThePlayerJumpsAgainstIt) {
   for (int coins : {3, 5}) {
     global.pizzacoin = coins;
     v.stand_at(v.find<obj_weaponmachine>()).play("none*3 jump*20 none*60");
-    EXPECT_EQ(global.pizzacoin, coins % 4);
+    EXPECT_EQ(global.pizzacoin, coins < 4 ? coins : coins - 4);
   }
   v.come_again();
   EXPECT_FALSE(exists<obj_weaponmachine>());
@@ -158,25 +160,39 @@ TEST(Prizes, TheSaucerAndTheDragonAreSeenOnce) {
   EXPECT_TRUE(global.escaperoom.holds(saucer)) << "a lap should bring the saucer back";
 }
 
-TEST(Props, ReactToPowerTauntsAndThePlayer) {
+TEST(Props, TheMechMovesOnlyWhilePowered) {
   Visit v("prizes");
   auto& mech = v.find<obj_pizzamech>();
   v.player().x = mech.x + 100, v.player().y = mech.y - 60;
   EXPECT_EQ(v.run(30).find<obj_pizzamech>().y, mech.start_y);
   mech.poweredon = true;
   EXPECT_NE(v.run(10).find<obj_pizzamech>().y, mech.start_y);
+}
 
-  v.come_again();
+TEST(Props, TheBeeStandsStillDuringATaunt) {
+  Visit v("prizes");
   const auto& bee = make<obj_beedeco>(300, 200);
-  make<obj_KLV>(700, 448);
   v.play("taunt*3");
   const double where = bee.x;
-  EXPECT_EQ(v.play("taunt*10").find<obj_beedeco>().x, where);
-  EXPECT_TRUE(exists<obj_KLV>());
-  v.play("taunt*150");
+  v.play("taunt*10");
+  EXPECT_EQ(bee.x, where);
+}
+
+TEST(Props, ALongTauntBringsAMusicBoxUntilThePlayerRunsOn) {
+  Visit v("prizes");
+  v.play("taunt*163");
   EXPECT_TRUE(exists<obj_beatbox>());
   v.play("right>400");
-  EXPECT_FALSE(exists<obj_beatbox>() || exists<obj_KLV>());
+  EXPECT_FALSE(exists<obj_beatbox>());
+}
+
+TEST(Props, TheMascotLeavesWhenThePlayerComesNear) {
+  Visit v("prizes");
+  make<obj_KLV>(700, 448);
+  v.run(3);
+  EXPECT_TRUE(exists<obj_KLV>());
+  v.play("right>400");
+  EXPECT_FALSE(exists<obj_KLV>());
 }
 
 }  // namespace
