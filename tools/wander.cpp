@@ -108,7 +108,7 @@ constexpr struct Opening {
     {"foes_bee", "obj_bee", {0, 0}, "none?bee"},
 };
 
-// Where a visit begins: a room, or a line of a played run, which the player enters in his form at that point.
+// The start of a visit: a room, or a line of a played run, which the player enters in his form at that point.
 struct Place {
   std::string name;
   Room room;

@@ -296,7 +296,7 @@ struct TitleMusic : sound_event {
 };
 
 // The music of an escape: the theme with a siren over its start, the last minute, and the further laps.
-// It never goes back to an earlier one.
+// The escape never goes back to an earlier phase.
 struct EscapeMusic : PhasedEvent {
   EscapeMusic() {
     looping = true;

@@ -57,7 +57,7 @@ struct sound_event : EventSettings, std::enable_shared_from_this<sound_event> {
   bool queued() const;
 };
 
-// Where a part of a track begins, and the window that repeats, in seconds. Comments in the track's file say so:
+// The start of a part of a track, and the window that repeats, in seconds. Comments in the track's file set them:
 // LOOP="2.15 153.7" is the window of the first part. Further parts begin with their start: PART2="170.7", or, with a
 // window, PART2="38.45 0.03 176.43".
 struct TrackPart {

@@ -31,7 +31,8 @@ bool speed_is_signed(int state);
 void hand_over(obj_player& player, int state);
 
 // Speeds the player up to 8 the way he faces, by `grip` a frame. The other key brakes him by `grip`, no key by `drift`.
-// He turns round once `movespeed` is not above 0: at once out of a run to the left, later out of one to the right.
+// The player turns round once `movespeed` is not above 0: at once out of a run to the left, later out of one to the
+// right.
 void steer_signed(obj_player& player, double grip, double drift);
 
 // ---- What stops the player ---------------------------------------------------------------------

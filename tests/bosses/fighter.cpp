@@ -154,7 +154,7 @@ Box Fighter::Seen::after(int t) const {
   return there.moved(0, -std::max(there.bottom - 450, 0));  // the floor stops it
 }
 
-// Where a thing in a ring will be, frame by frame: it flies, bounces off the floor and stops at walls.
+// Returns the places of a thing in a ring, frame by frame: it flies, bounces off the floor and stops at walls.
 static std::vector<Box> way_of(const Box& box, double hsp, double vsp, int waits, const Manners::Harm& harm) {
   std::vector<Box> way;
   double dx = 0, dy = 0;

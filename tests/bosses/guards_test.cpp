@@ -53,7 +53,7 @@ const Guard& who_has(const Manners& manners) {
 Ini& saved() { return savesystem().ini_str; }
 Room arena(const Guard& guard) { return room_named(concat("boss_", guard.name)); }
 
-// Where a player stands before a door of that floor. The seller and the guard have the same place.
+// The player's place before a door of the guard's hall. The seller's door and the guard's are in the same place.
 Point before(const Guard& guard, const Kind& door) {
   for (const Placed& thing : load_room(room_named(guard.hall))->placed)
     if (thing.kind == &door) return {thing.x + 50, thing.y + 50};  // the middle of the door

@@ -12,8 +12,6 @@ struct ProvingRoom {
   ProvingRoom() {
     restart_room();  // without the cards
     draw::open_offscreen();
-    for (const char* group : {"smallgroup", "bossgroup"})  // the game loads them before the fight
-      for (int page : draw::pages_of(group)) draw::load_page(page);
     global.boss_invincible = true;
     stage.run(60);
   }
@@ -41,6 +39,8 @@ BENCHMARK(the_copy_walks)->Unit(benchmark::kMicrosecond);
 
 void ten_clones_rise(benchmark::State& state) {
   ProvingRoom room;
+  room.raise_clones();
+  while (room.rises()) room.walk();  // once untimed: the first rise brings its pictures in
   for (auto _ : state) {
     if (!room.rises()) {
       state.PauseTiming();

@@ -9,7 +9,7 @@
 
 static constexpr int second = 60;
 
-// Where an enemy was last seen, with a cell around it
+// An enemy's last seen place, with a cell around it
 static Box last_place_of(const Dweller& enemy) {
   constexpr int legs = 30;  // pixels below its origin
   const int x = pixel(enemy.at.x), y = pixel(enemy.at.y);

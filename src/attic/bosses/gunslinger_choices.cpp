@@ -1,4 +1,4 @@
-// Where the gunslinger stands, and which attack he chooses.
+// The gunslinger's choice of a place and of an attack.
 
 #include "attic/bosses/gunslinger.h"
 #include "frame/utilities.h"

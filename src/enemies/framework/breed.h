@@ -33,7 +33,7 @@ struct States {
   bool empty() const { return a < 0; }
 };
 
-// Where an enemy sees a player: less than `width` pixels away to either side, and at most `height` up or down.
+// The area in which an enemy sees a player: less than `width` pixels to either side, and at most `height` up or down.
 struct Sight {
   double width = 0, height = 0;
   double above = height, below = height;  // in place of `height`, if these differ
@@ -149,6 +149,6 @@ struct Breed {
 const Breed& breed_of(const Kind& kind);  // the kind's own row, or its parent's
 std::vector<Kind*> breeds_with(bool Breed::*flag);
 
-// What spawners and placeholders bring if their room does not name a kind
+// The kinds that a spawner makes if its room names none
 Kind& usual_enemy();
 Kind& usual_bomb();

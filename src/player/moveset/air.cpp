@@ -84,7 +84,7 @@ void obj_player::scr_player_jump() {
   if (is_stuck()) duck();
 }
 
-// Until `move` is read from the keys, it is still that of the last frame.
+// `move` is still that of the last frame until the keys are read.
 void obj_player::steer_in_air() {
   hsp = (momemtum ? xscale : move) * movespeed + railmovespeed * raildir;
   remember_taunt();

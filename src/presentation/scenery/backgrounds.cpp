@@ -113,7 +113,7 @@ static Axis axis(double view, double screen, double room, double one_screen) {
 static Axis across() { return axis(view.x, draw::width(), room_width(), screen_width); }
 static Axis down() { return axis(view.y, draw::height(), room_height(), screen_height); }
 
-// Where a layer lies in the room at this place of the view. `picture` is the size of its picture.
+// Returns a layer's place in the room for this place of the view. `picture` is the size of its picture.
 static double place_of(Share share, const Axis& axis, double picture) {
   if (!share.slides) return axis.view * share.of;
   const double progress = axis.room <= axis.screen ? 0 : axis.view / (axis.room - axis.screen);

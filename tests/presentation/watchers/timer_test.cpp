@@ -75,7 +75,7 @@ TEST_F(PlayTime, IsSharedWithATimerOutsideTheGame) {
   make<obj_endlevelfade>();
   run(1);
 
-  // Where the outside timer looks for each value, in bytes from the marker's first one
+  // The place at which the outside timer looks for each value, in bytes from the marker's first one
   constexpr int end_of_marker = 31, version = 64, level_minutes = 144, room = 160, level_ends = 224;
   const auto* block = reinterpret_cast<const unsigned char*>(obj_globaltimer::ls_buffer.get());
   double minutes;

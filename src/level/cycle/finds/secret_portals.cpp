@@ -140,7 +140,8 @@ void obj_secretportal::send_on(obj_player& player) {
 
 // ---- Out of the portal -------------------------------------------------------------------------
 
-// Where the player comes out: at the portal that he took in this room, at the room's marked place, or at its way out.
+// Finds the opening out of which the player comes: the portal that he took in this room, the room's marked place, or
+// its way out.
 static obj_secretportalstart& mouth_for(obj_player& player) {
   if (player.targetDoor != "S") return make<obj_secretportalstart>(player.x, player.y);
   for (auto& portal : all<obj_secretportal>())
