@@ -12,6 +12,9 @@
 //   for (auto& enemy : all<obj_baddie>()) ...    every live one, child kinds too, oldest first
 //   if (auto* door = touching<obj_door>(x, y))   (in a handler) the first overlap at that place
 //   destroy(enemy);                              gone at once; remove(enemy) skips its `destroyed`
+//
+// First come the few classes on which everything rests, then what the rest of the game calls. The last two sections are
+// templates that only the compiler needs.
 
 #include <array>
 #include <cmath>
@@ -173,8 +176,9 @@ enum Lists : std::uint8_t {
   on_animated = 2,  // its animation runs
   on_seen = 4,      // it is drawn
   on_alarmed = 8,   // one of its alarms runs
-  new_shape = 16,   // not a list: its box has to be measured again
 };
+// Stands beside the lists in `Tracked`: the change also alters the collision box, which is measured again when needed.
+inline constexpr unsigned new_shape = 16;
 
 // A value that notices when it is changed. After `x += hsp`, or with a new scale or mask, the next search finds the
 // instance at its new place, without a call to update anything. It reads as a plain value, but `auto old = x` does not
@@ -236,6 +240,10 @@ struct Colour {
 inline constexpr Colour white{}, black{0, 0, 0};
 
 struct FieldText;  // a field's text in a room file, see room.h
+class KindWalk;    // what searches return; for loops, see the end of this file
+class MatchList;
+template <class T>
+class All;
 template <class T>
 class Matches;
 
@@ -309,7 +317,7 @@ class Instance {
   template <class T>
   T* as() { return is<T>() ? static_cast<T*>(this) : nullptr; }
   Id id() const { return id_; }
-  std::uint64_t age() const { return age_; }  // a newer instance has a higher one
+  std::uint64_t birth() const { return birth_; }  // a newer instance has a higher one
   bool placed() const { return id_.number() >> 63; }
 
   // Life
@@ -378,7 +386,7 @@ class Instance {
   void find_shape() const;
 
   Id id_;
-  std::uint64_t age_ = 0;
+  std::uint64_t birth_ = 0;
   std::uint32_t slot_ = 0;  // 0: not in the world yet
   std::uint8_t listed_ = 0;
   bool alive_ = true, ending_ = false, asleep_ = false, frozen_ = false;
@@ -430,6 +438,75 @@ void thaw(Frozen& frozen);  // thaws all of them and empties the list
 // first.
 
 // The instances of a kind, for a loop. It visits those that existed when it began, but for those destroyed meanwhile.
+template <class T>
+All<T> all();
+KindWalk all(const Kind& kind);
+
+int count(const Kind& kind);
+Instance* nth(const Kind& kind, int place);
+Instance* nearest(const Kind& kind, double x, double y);  // by the distance to its origin
+Instance* find(Id id);                                    // also asleep
+
+const std::vector<Instance*>& everyone_to_draw();         // all that are awake and visible
+
+template <class T>
+int count() { return count(T::kind); }
+template <class T>
+T* first() { return static_cast<T*>(nth(T::kind, 0)); }
+template <class T>
+T* nth(int place) { return static_cast<T*>(nth(T::kind, place)); }
+template <class T>
+T* nearest(double x, double y) { return static_cast<T*>(nearest(T::kind, x, y)); }
+template <class T>
+bool exists() { return first<T>(); }
+
+// ---- Finding by place --------------------------------------------------------------------------
+
+// The oldest instance whose box meets an area, and all of them. `but` is never found. A loop over what `all_in` returns
+// skips instances that were destroyed meanwhile.
+Instance* first_in(const Box& box, const Kind& kind, const Instance* but = nullptr);
+MatchList all_in(const Box& box, const Kind& kind, const Instance* but = nullptr);
+// The instance that is met first on the way from `from` to `to`.
+Instance* first_on_line(Point from, Point to, const Kind& kind, const Instance* but = nullptr);
+bool any_on_line(Point from, Point to, const Kind& kind, const Instance* but = nullptr);
+Instance* first_in_triangle(Point a, Point b, Point c, const Kind& kind);
+
+template <class T>
+T* first_at(double x, double y) {  // whose box covers that pixel
+  return static_cast<T*>(first_in({pixel(x), pixel(y), pixel(x), pixel(y)}, T::kind));
+}
+template <class T>
+T* first_in(const Box& box) { return static_cast<T*>(first_in(box, T::kind)); }
+template <class T>
+Matches<T> all_in(const Box& box) { return Matches<T>(all_in(box, T::kind)); }
+template <class T>
+T* first_on_line(Point from, Point to) { return static_cast<T*>(first_on_line(from, to, T::kind)); }
+template <class T>
+bool any_on_line(Point from, Point to) { return any_on_line(from, to, T::kind); }
+template <class T>
+T* first_in_triangle(Point a, Point b, Point c) { return static_cast<T*>(first_in_triangle(a, b, c, T::kind)); }
+
+long overlap_tests();  // how many boxes were compared so far, for benchmarks
+
+double distance(const Instance& a, const Instance& b);        // between origins
+double box_distance(const Instance& a, const Instance& b);    // between boxes, 0 when they touch
+
+// ---- The frame ---------------------------------------------------------------------------------
+// The phases of a frame are begin step, alarms, step, touches, end step and animation. Each goes over all instances,
+// the oldest first, before the next begins. Then comes a requested change of room, and then drawing.
+
+// Bits of Kind::handlers. A phase visits only instances whose kind has a handler for it.
+enum Handles : unsigned {
+  handles_begin_step = 1, handles_step = 2, handles_end_step = 4, handles_touches = 8,
+  handles_draw_screen = 16, handles_animation_end = 32, handles_alarm = 64, handles_draw = 128,
+};
+
+void run_frame();
+void empty_world();   // removes all instances, for restarts and tests
+
+// ---- The lists that searches return ------------------------------------------------------------
+
+// Walks over the members of a kind by their place, because a loop may add members.
 class KindWalk {
  public:
   explicit KindWalk(const Kind& kind) : kind_(&kind) {}
@@ -465,26 +542,6 @@ template <class T>
 All<T> all() { return {}; }
 inline KindWalk all(const Kind& kind) { return KindWalk(kind); }
 
-int count(const Kind& kind);
-Instance* nth(const Kind& kind, int place);
-Instance* nearest(const Kind& kind, double x, double y);  // by the distance to its origin
-Instance* find(Id id);                                    // also asleep
-
-const std::vector<Instance*>& everyone_to_draw();         // all that are awake and visible
-
-template <class T>
-int count() { return count(T::kind); }
-template <class T>
-T* first() { return static_cast<T*>(nth(T::kind, 0)); }
-template <class T>
-T* nth(int place) { return static_cast<T*>(nth(T::kind, place)); }
-template <class T>
-T* nearest(double x, double y) { return static_cast<T*>(nearest(T::kind, x, y)); }
-template <class T>
-bool exists() { return first<T>(); }
-
-// ---- Finding by place --------------------------------------------------------------------------
-
 // The instances that a search has found, oldest first. A loop over them skips those destroyed meanwhile.
 class MatchList {
  public:
@@ -515,46 +572,6 @@ class Matches : MatchList {
   bool empty() const { return found.empty(); }
   T& operator[](std::size_t place) const { return static_cast<T&>(*found[place]); }
 };
-
-Instance* first_in(const Box& box, const Kind& kind, const Instance* but = nullptr);
-MatchList all_in(const Box& box, const Kind& kind, const Instance* but = nullptr);
-// The instance that is met first on the way from `from` to `to`.
-Instance* first_on_line(Point from, Point to, const Kind& kind, const Instance* but = nullptr);
-bool any_on_line(Point from, Point to, const Kind& kind, const Instance* but = nullptr);
-Instance* first_in_triangle(Point a, Point b, Point c, const Kind& kind);
-
-template <class T>
-T* first_at(double x, double y) {
-  return static_cast<T*>(first_in({pixel(x), pixel(y), pixel(x), pixel(y)}, T::kind));
-}
-template <class T>
-T* first_in(const Box& box) { return static_cast<T*>(first_in(box, T::kind)); }
-template <class T>
-Matches<T> all_in(const Box& box) { return Matches<T>(all_in(box, T::kind)); }
-template <class T>
-T* first_on_line(Point from, Point to) { return static_cast<T*>(first_on_line(from, to, T::kind)); }
-template <class T>
-bool any_on_line(Point from, Point to) { return any_on_line(from, to, T::kind); }
-template <class T>
-T* first_in_triangle(Point a, Point b, Point c) { return static_cast<T*>(first_in_triangle(a, b, c, T::kind)); }
-
-long overlap_tests();  // how many boxes were compared so far, for benchmarks
-
-double distance(const Instance& a, const Instance& b);        // between origins
-double box_distance(const Instance& a, const Instance& b);    // between boxes, 0 when they touch
-
-// ---- The frame ---------------------------------------------------------------------------------
-// The phases of a frame are begin step, alarms, step, touches, end step and animation. Each goes over all instances,
-// the oldest first, before the next begins. Then comes a requested change of room, and then drawing.
-
-// Bits of Kind::handlers. A phase visits only instances whose kind has a handler for it.
-enum Handles : unsigned {
-  handles_begin_step = 1, handles_step = 2, handles_end_step = 4, handles_touches = 8,
-  handles_draw_screen = 16, handles_animation_end = 32, handles_alarm = 64, handles_draw = 128,
-};
-
-void run_frame();
-void empty_world();   // removes all instances, for restarts and tests
 
 // ---- How the templates above work --------------------------------------------------------------
 

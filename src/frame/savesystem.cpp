@@ -188,7 +188,7 @@ void obj_savesystem::say(std::string text) {
   message_frames = 600;  // 10 seconds
 }
 
-bool obj_savesystem::slot_is_free(int which) {
+bool obj_savesystem::lock_slot(int which) {
   if (!locks_[which]) locks_[which] = files::Lock::take(files::save_folder() / concat("slot", which, ".lock"));
   if (!locks_[which]) say(embed_value_string(lang_get_value("save_in_use"), {which}));
   return locks_[which] != nullptr;
@@ -202,7 +202,7 @@ void obj_savesystem::load(int which) {
 
 void obj_savesystem::read() {
   if (!load_slot) return;
-  if (!slot_is_free(load_slot)) {
+  if (!lock_slot(load_slot)) {
     slot = load_slot = 0;
     ini_str = {};
   } else if (unwritten_[load_slot]) {
@@ -274,7 +274,7 @@ Ini obj_savesystem::text_of_slot(int which) const {
 }
 
 bool obj_savesystem::delete_slot(int which) {
-  if (!slot_is_free(which)) return false;
+  if (!lock_slot(which)) return false;
   const files::Job removal = files::remove_later(path_of(which));
   files::finish();
   if (removal.result().found != files::Found::whole) {

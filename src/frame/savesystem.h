@@ -43,7 +43,7 @@ struct obj_savesystem : Instance {
 
   void load(int slot);
   Ini text_of_slot(int slot) const;  // the newest text, even if it is not on the disk yet
-  bool slot_is_free(int slot);       // and locks it. False: another copy of the game uses it, and the screen says so
+  bool lock_slot(int slot);       // and locks it. False: another copy of the game uses it, and the screen says so
   bool delete_slot(int slot);        // false: it is still there, and the screen says why
   bool refused();                    // something cannot be written at the moment
   bool all_written();

@@ -143,10 +143,9 @@ void Thing::move_x(SolidTest blocked, const Gait& gait) {
 }
 
 void Thing::sit_on_platform(int reach) {
-  constexpr int feet = 46;                  // pixels from a player's centre to his feet
   constexpr int most_up = 34, most_down = 66;  // pixels to look for a way out of solid ground
   const Lift& platform = *platformid;
-  y = platform.y - feet;
+  y = platform.y - floor_below;
   while (reach-- > 0 && !overlaps(platform, x, y + 1)) ++y;
   if (platform.v_velocity == 0) return;
   for (int i = 0; i < most_up && scr_solid(x, y); ++i) --y;

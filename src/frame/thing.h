@@ -9,6 +9,10 @@
 struct Lift;
 struct Thing;
 
+// Players, enemies and people stand with their origin so many pixels above the floor.
+inline constexpr int floor_below = 46;
+inline constexpr int feet_below = 43;  // where dust rises: their soles sink in a little
+
 // Whether the mover would be blocked at a place. Players and monsters have tests of their own.
 using SolidTest = bool (*)(const Thing& mover, double x, double y);
 

@@ -158,7 +158,7 @@ void obj_mainmenu::choose() {
   else turn(move);
 
   if (key_jump) {
-    if (savesystem().slot_is_free(currentselect + 1)) take_slot();
+    if (savesystem().lock_slot(currentselect + 1)) take_slot();
   } else if (key_quit && !closes_options_) {
     state = asks_to_quit;
     exitselect = 1;

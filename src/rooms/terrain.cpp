@@ -259,7 +259,6 @@ RoomData room_of_terrain(Room room, const TerrainText& rows) {
   data.width = data.layers[0].columns * cell;
   data.height = data.layers[0].rows * cell;
 
-  constexpr int feet = 46;  // pixels from the player's origin down to the floor
   for (int row = 0; row < static_cast<int>(rows.size()); ++row)
     if (std::size_t column = rows[row].find('P'); column != std::string::npos) {
       Placed player;
@@ -267,7 +266,7 @@ RoomData room_of_terrain(Room room, const TerrainText& rows) {
       player.kind = &obj_player1::kind;
       player.kind_name = player.kind->name;
       player.x = static_cast<double>(column) * cell + cell / 2;
-      player.y = (row + 1) * cell - feet;
+      player.y = (row + 1) * cell - floor_below;
       data.placed.push_back(player);
     }
   return data;

@@ -172,7 +172,7 @@ cutscene_step cutscene_move_actor(const Kind& object, double x, double y, double
 static void raise_dust(obj_player& player) {
   if (player.move == 0 || player.character == "V") return;
   const bool treads = player.picture() == 3 || player.picture() == 8;
-  if (treads && !player.steppy) make<obj_cloudeffect>(player.x, player.y + 43);
+  if (treads && !player.steppy) make<obj_cloudeffect>(player.x, player.y + feet_below);
   player.steppy = treads;
 }
 

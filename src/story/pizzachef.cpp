@@ -95,7 +95,7 @@ void meet_pizza_chef() {
 // scene if he has come in on another floor.
 static bool take_places(obj_cutscene_handler& runner, obj_vavevar& chef, obj_player& player, Sprite pose) {
   for (auto& other : all<obj_cutscene_handler>())
-    if (other.age() < runner.age()) destroy(other);
+    if (other.birth() < runner.birth()) destroy(other);
   if (exists<obj_fadeout>() || player.is(traits::passing)) return false;
   if (std::abs(player.y - chef.y) > 100) {
     destroy(runner);

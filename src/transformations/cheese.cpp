@@ -9,8 +9,6 @@
 #include "sprites.h"
 #include "transformations/form.h"
 
-static constexpr double to_feet = 43;  // pixels from the player's middle down to his feet
-
 static void shed(int pieces, double x, double y) {
   for (int i = 0; i < pieces; ++i) create_debris(x + chance_of_looks.real(-8, 8), y, spr_cheesepep_chunk);
 }
@@ -18,7 +16,7 @@ static void shed(int pieces, double x, double y) {
 // Returns whether the player has left a crumb in this frame.
 static bool leave_trail(const obj_player& player) {
   if (!player.grounded || player.hsp == 0 || player.picture() % 4 != 0) return false;
-  create_debris(player.x, player.y + to_feet, spr_cheese_debris);
+  create_debris(player.x, player.y + feet_below, spr_cheese_debris);
   return true;
 }
 
@@ -93,7 +91,7 @@ void obj_player::scr_player_cheesepepjump() {
     xscale = side;
     stick(*this, "event:/sfx/cheese/step");
   } else if (stands()) {
-    shed(3, x, y + to_feet);
+    shed(3, x, y + feet_below);
     land(*this);
   } else if (input_buffer_jump > 0 && can_jump) {
     hop(*this);
@@ -135,7 +133,7 @@ void obj_player::scr_player_cheeseball() {
   const bool bounces = cheeseballbounce > 0 && stands();
   if (leaps || bounces) {
     sound_event_one_shot_3d("event:/sfx/cheese/jump", x, y);
-    if (bounces) shed(2, x, y + to_feet);
+    if (bounces) shed(2, x, y + feet_below);
     vsp = leaps ? -12 : -6;
     cheeseballbounce = leaps ? 1 : 0;
     slopejump = false;

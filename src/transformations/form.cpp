@@ -120,7 +120,7 @@ void shed_clouds(const obj_player& player, int clouds) {
 
 void step_every(obj_player& player, int frames) {
   if (!every(player.steppybuffer, frames)) return;
-  create_particle(player.x, player.y + 43, Puff::step);
+  create_particle(player.x, player.y + feet_below, Puff::step);
   sound_event_one_shot_3d("event:/sfx/pep/step", player.x, player.y);
 }
 

@@ -5,7 +5,6 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/devices.h"
-#include "level/cycle/finds/secrets.h"
 #include "level/cycle/run/random_runs.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/ice.h"

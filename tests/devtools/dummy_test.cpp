@@ -7,7 +7,7 @@ namespace {
 
 struct DummyTest : testing::Test {
   Stage stage{{"............", "P...........", "############"}};
-  obj_dummyTEST& dummy = make<obj_dummyTEST>(200, 2 * cell - 46);
+  obj_dummyTEST& dummy = make<obj_dummyTEST>(200, 2 * cell - floor_below);
   DummyTest() { stage.run(10); }
 };
 

@@ -101,7 +101,7 @@ TEST(Tower, CollapsesOnlyInPizzaTimeAndFasterOnEachLowerFloor) {
     s.enter(room, door);
     std::set<std::uint64_t> slabs;
     s.play(run, [&](const obj_player&) {
-      for (const auto& slab : all<obj_slab>()) slabs.insert(slab.age());
+      for (const auto& slab : all<obj_slab>()) slabs.insert(slab.birth());
     });
     return slabs.size();
   };

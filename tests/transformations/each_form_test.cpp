@@ -83,7 +83,7 @@ TEST(Knight, StopsWhereASlopeEndsAtAWallAndCanLeaveUphill) {
 
 TEST_F(InAHall, AKnightWhoHasStoppedOnIceCanStartAgain) {
   give(s, "knight");
-  make(*kind_named("obj_iceblock"), player.x - 16, player.y + 46);
+  make(*kind_named("obj_iceblock"), player.x - 16, player.y + floor_below);
   const double x = s.play("none?knightpepslopes none*5").player().x;
   EXPECT_LT(s.play("left*10").player().x, x - 40);
 }

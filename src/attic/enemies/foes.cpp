@@ -144,7 +144,7 @@ void obj_weeniesquireOLD::gallop() {
   if (grounded) hsp = movespeed * facing();
   if (grounded && --dustbuffer <= 0) {
     dustbuffer = 20;
-    make<obj_cloudeffect>(x, y + 43);
+    make<obj_cloudeffect>(x, y + feet_below);
   }
   if (!touching<obj_solid>(x + hsp, y) || scr_slope()) return;
   make<obj_bumpeffect>(x + 30 * facing(), y);

@@ -85,7 +85,7 @@ void obj_filedoor::touch(obj_player& player) {
 }
 
 void obj_filedoor::go_in(obj_player& player) {
-  if (!savesystem().slot_is_free(file)) return;
+  if (!savesystem().lock_slot(file)) return;
   global.currentsavefile = file;
   gamesave_async_load();
   for (auto& camera : all<obj_camera>()) camera.chargecamera = 0;

@@ -318,7 +318,7 @@ static void scr_player_ratmountattack(obj_player& player) {
   player.hsp = player.xscale * player.movespeed;
   player.vsp = 0;
   player.movespeed = player.grounded ? Approach(player.movespeed, 10, 0.5) : 10;
-  if (meets_wall(player, player.xscale, {Gives::breakable})) player.steps_up();
+  if (meets_wall(player, player.xscale, {Gives::breakable})) player.step_up();
   if (player.at_last_frame()) hand_over(player, states::ratmount);
   if (!player.key_jump || std::exchange(player.doublejump, true)) return;
   hand_over(player, states::ratmountjump);

@@ -251,7 +251,7 @@ static void scr_player_pistol(obj_player& player) {
     go_into(player, states::tumble, player.spr_mach2jump);
     player.vsp = player.jump_speed;
   }
-  if (meets_wall(player, player.xscale, {Gives::breakable}) && !player.steps_up()) {
+  if (meets_wall(player, player.xscale, {Gives::breakable}) && !player.step_up()) {
     go_into(player, states::jump, player.spr_suplexbump);
     make<obj_bumpeffect>(player.x + 10 * player.xscale, player.y + 10);
     player.vsp = -4;

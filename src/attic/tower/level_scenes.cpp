@@ -136,7 +136,7 @@ cutscene_step cutscene_superpinball_middle() {
   return until_one<obj_superpinballmachine>([](Runner& runner, obj_superpinballmachine& machine) {
     machine.x -= runner.movespeed;
     runner.movespeed += 0.25;
-    const Point seat{machine.x + machine.sprite->width * machine.scale_x / 2, machine.box().top - 46.0};
+    const Point seat{machine.x + machine.sprite->width * machine.scale_x / 2, machine.box().top - double{floor_below}};
     for (auto& player : all<obj_player>())
       if (check_player_coop(player)) player.x = seat.x, player.y = seat.y;
     return machine.x < 96;

@@ -50,26 +50,26 @@ static void open_while_active(int trigger) {
 }
 
 static void open_two_portals() {
-  if (!secret_rules_are_due()) return;
+  if (!begin_secret_rules()) return;
   secret_open_always(0);
   secret_open_always(1);
 }
 
 static void start_desert_1() {
-  if (!secret_rules_are_due()) return;
+  if (!begin_secret_rules()) return;
   secret_open_by_touches(6);
   secret_open_always(1);
   secret_open_by_trigger(2);
 }
 
 static void start_pinball_1() {
-  if (!secret_rules_are_due()) return;
+  if (!begin_secret_rules()) return;
   secret_open_by_touches(6);
   secret_open_by_trigger(1);
 }
 
 static void start_beach_1() {
-  if (!secret_rules_are_due()) return;
+  if (!begin_secret_rules()) return;
   open_while_active(1);
   secret_open_by_touches(6);
 }
@@ -93,7 +93,7 @@ static void begin_deliveries() {
 
 static void start_rm_testing() {
   begin_deliveries();
-  if (!secret_rules_are_due()) return;
+  if (!begin_secret_rules()) return;
   secret_open_by_touches(2);
   open_when_counted(&obj_secretmanager::hittriggers, 2, 4);
   secret_open_by_trigger(1);

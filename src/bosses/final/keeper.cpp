@@ -220,7 +220,7 @@ void obj_zerodizazboss_p3::scr_zerodizaz_p3_stomp() {
         player.movespeed = 0;
         player.xscale = -facing();
         player.show(player.spr_rockethitwall);
-        make<obj_bangeffect>(player.x, player.y + 43);
+        make<obj_bangeffect>(player.x, player.y + feet_below);
       }
     }
   }

@@ -39,7 +39,7 @@ static void fall(Thing& thing) { thing.vsp = std::min(thing.vsp + thing.grav, 20
 
 obj_zadivadazswordstone::obj_zadivadazswordstone() { sprite = spr_swordstone; }
 void obj_zadivadazswordstone::draw() {
-  draw::sprite(spr_zadivadaz_pullupgraphic, 0, x, y + 46);
+  draw::sprite(spr_zadivadaz_pullupgraphic, 0, x, y + floor_below);
   draw_self();
 }
 
@@ -56,7 +56,7 @@ void obj_forknight_zadivadaz::step() {
   }
   for (int left = 20; left > 0 && !touching<obj_solid>(x, y + 1); --left) ++y;
   make<obj_medievalprojectile>(x, y).vsp = -18;
-  make<obj_bangeffect>(x, y + 43);
+  make<obj_bangeffect>(x, y + feet_below);
   sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
   make<obj_sausageman_dead>(x, y).sprite = spr_forknight_dead;
   remove(*this);

@@ -116,7 +116,7 @@ void obj_fakepepclone::draw_between() const {
 
 void obj_fakepepclone::scr_fakepepclone_transitioncutscene() {
   hsp = vsp = 0;
-  if (picture() <= 4) drip(sprite == spr_fakevavazuz_deformdown ? 0 : -43);
+  if (picture() <= 4) drip(sprite == spr_fakevavazuz_deformdown ? 0 : -feet_below);
   if (!at_last_frame()) return;
   if (sprite != spr_fakevavazuz_reform) return remove(*this);
   if (attack.attack == Record::superjumps) {  // waits until its row is complete

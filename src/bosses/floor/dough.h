@@ -28,7 +28,7 @@ struct Dough {
   void face_player();
   void walk_to_player();
   void drop_to_floor();
-  void drip(double above = -43, int pieces = 1) const;
+  void drip(double above = -feet_below, int pieces = 1) const;
   void rise_with_force(int frames) const;  // dust and force around a super jump
   void splash(double above, bool on_ceiling) const;
   void free_player();  // lets go of the player in its grip, if there is one

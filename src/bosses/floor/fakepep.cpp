@@ -272,7 +272,7 @@ void obj_fakepepboss::scr_fakepepboss_Sjump() {
     state = states::walk;
     return show(spr_fakevavazuz_idle);
   }
-  drip(up ? 0 : -43, 10);
+  drip(up ? 0 : -feet_below, 10);
   splash(up ? -20 : -30, up);
   state = states::Sjumpprep;
   show(up ? spr_fakevavazuz_superjumpdownstart : spr_fakevavazuz_superjumpstart);

@@ -257,7 +257,7 @@ void obj_noiseboss::scr_noise_dropstart() {
   hsp = 0;
   if (frame < 10 && --cloudbuffer_ < 0) {
     cloudbuffer_ = 4;
-    create_particle(x + chance_of_looks.whole(-12, 12), y + 43, Puff::step);
+    create_particle(x + chance_of_looks.whole(-12, 12), y + feet_below, Puff::step);
   }
   if (scr_solid(x, y) || scr_solid(x, y - 1) || vsp >= 0) y -= 30;
   if (y >= -50) return;

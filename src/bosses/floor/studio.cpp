@@ -146,7 +146,7 @@ void obj_dizirozadGIANTbowlingball::step() {
   x += 7 * facing();
   snd_.sound_while(true, x, y);
   if (x > 128 && x < 832)
-    create_debris(x - 30 * facing(), y + 43, spr_sliding_knight_dust, true).destroyonanimation = true;
+    create_debris(x - 30 * facing(), y + feet_below, spr_sliding_knight_dust, true).destroyonanimation = true;
   if (outside_room()) destroy(*this);
 }
 

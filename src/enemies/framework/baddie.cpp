@@ -158,7 +158,7 @@ static bool covers(const obj_baddie& enemy, const obj_baddie& other) {
   auto moves = [](const obj_baddie& one) {
     return one.hsp != 0 && !one.in(states::grabbed, states::stun, states::turn);
   };
-  return &enemy.own_kind() == &other.own_kind() && enemy.facing() == other.facing() && enemy.age() < other.age() &&
+  return &enemy.own_kind() == &other.own_kind() && enemy.facing() == other.facing() && enemy.birth() < other.birth() &&
          moves(enemy) && moves(other);
 }
 

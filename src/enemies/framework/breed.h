@@ -2,10 +2,8 @@
 // The values in which kinds of enemies differ. Each kind has a row of them in a table of the roster. What only one kind
 // does stands in its class.
 
-#include "engine/world.h"
+#include "frame/thing.h"
 #include "states.h"
-
-inline constexpr double feet_below = 43;  // pixels from an enemy's origin down to its feet
 
 // The pictures of a kind. It has the same collision box in all of them.
 struct Looks {

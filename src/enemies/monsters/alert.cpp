@@ -4,10 +4,10 @@
 #include "enemies/monsters/watchers.h"
 #include "enemies/roster/set_pieces/piranha.h"
 #include "engine/room.h"
+#include "frame/marks.h"
 #include "frame/notifications.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/finds/secrets.h"
 #include "level/objects/blows/bombs.h"
 #include "level/objects/blows/bullet.h"
 #include "level/objects/piece.h"
@@ -24,7 +24,7 @@ DEFINE_KIND(obj_pineapplemonster)
 DEFINE_KIND(obj_pineapplemonsterzone)
 
 void scr_monster_activate(const Instance& caller) {
-  const bool in_secret = exists<obj_ghostcollectibles>();
+  const bool in_secret = exists<SecretRoom>();
   if (!in_secret) notification_push(Notice::monsters_alerted, {current_room(), caller.own_kind()});
   for (auto& monster : all<obj_monster>()) {
     if (monster.state != states::monsteridle) continue;
@@ -50,7 +50,7 @@ void scr_monster_deactivate(bool stopmusic) {
   for (auto& zone : all<obj_pineapplemonsterzone>()) zone.shot = false;
   for (auto& watcher : all<Watcher>()) {
     watcher.calm_down();
-    if (exists<obj_ghostcollectibles>()) remove(watcher);
+    if (exists<SecretRoom>()) remove(watcher);
   }
   sound_event_instance_stop(global.snd_alarm);
   if (auto* music = first<obj_music>(); music && stopmusic) music->end_chase();

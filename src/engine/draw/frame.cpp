@@ -49,7 +49,7 @@ void list_instances(std::vector<Drawn>& drawn, unsigned handler) {
   const bool with_sprites = handler == handles_draw && (ready() || witness);
   for (Instance* one : everyone_to_draw())
     if (one->own_kind().handles(handler) || (with_sprites && one->sprite->width))
-      drawn.push_back({one->depth, one->age(), one});
+      drawn.push_back({one->depth, one->birth(), one});
 }
 
 void draw_world() {

@@ -133,7 +133,7 @@ Instance* find(Id id) {
     return found == world.placed.end() ? nullptr : found->second;
   }
   auto after = std::partition_point(world.everyone.begin(), world.everyone.end(),
-                                    [&](Instance* one) { return one->age() < id.number(); });
+                                    [&](Instance* one) { return one->birth() < id.number(); });
   return after != world.everyone.end() && (*after)->id() == id && (*after)->alive() ? *after : nullptr;
 }
 
@@ -171,8 +171,8 @@ void Instance::list(unsigned wanted) {
 Instance& World::add(Kind& kind, double x, double y, Id id) {
   all_kinds();  // numbers them, if that is still to be done
   Instance& instance = *kind.build();
-  instance.age_ = next_age++;
-  instance.id_ = id ? id : Id(instance.age_);
+  instance.birth_ = next_birth++;
+  instance.id_ = id ? id : Id(instance.birth_);
   if (free_slots.empty()) {
     instance.slot_ = static_cast<std::uint32_t>(slots.size());
     slots.emplace_back();
@@ -224,9 +224,9 @@ void World::bury() {
   auto is_dead = [](const Instance* one) { return !one->alive(); };
   for (auto* list : {&animated, &seen, &alarmed}) std::erase_if(*list, is_dead);
   // Search only from the oldest of the dead on: most die young, near the end of the lists by age.
-  const std::uint64_t oldest = (*std::min_element(dead.begin(), dead.end(), older))->age();
+  const std::uint64_t oldest = (*std::min_element(dead.begin(), dead.end(), older))->birth();
   auto sweep = [&](std::vector<Instance*>& list) {
-    auto from = std::partition_point(list.begin(), list.end(), [&](Instance* one) { return one->age() < oldest; });
+    auto from = std::partition_point(list.begin(), list.end(), [&](Instance* one) { return one->birth() < oldest; });
     list.erase(std::remove_if(from, list.end(), is_dead), list.end());
   };
   for (auto* list : {&begin_steppers, &steppers, &end_steppers, &touchers}) sweep(*list);

@@ -8,7 +8,7 @@
 #include "engine/world.h"
 #include "engine/world/grid.h"
 
-inline bool older(const Instance* a, const Instance* b) { return a->age() < b->age(); }
+inline bool older(const Instance* a, const Instance* b) { return a->birth() < b->birth(); }
 
 struct World {
   struct Slot {
@@ -21,7 +21,7 @@ struct World {
   std::vector<Instance*>& everyone = Instance::kind.members;  // by age; the dead stay on it until `bury`
   std::vector<Instance*> dead;
   std::vector<Kind*> kinds;
-  std::uint64_t next_age = 1;
+  std::uint64_t next_birth = 1;
 
   // The instances with a handler for the phase, by age.
   std::vector<Instance*> begin_steppers, steppers, end_steppers, touchers;

@@ -139,7 +139,7 @@ void obj_achievementviewer::step() {
   if (player)  // of two plaques that are equally near, the newer one shows its caption
     for (const auto& other : player->all_touching<obj_achievementviewer>()) {
       const double lead = distance(*this, *player) - distance(other, *player);
-      if (lead > 0 || (lead == 0 && other.age() > age())) collision = false;
+      if (lead > 0 || (lead == 0 && other.birth() > birth())) collision = false;
     }
   textalpha = Approach(textalpha, collision, 0.1);
 }

@@ -1,6 +1,7 @@
 // Puts the player into place when a room begins, by his `targetDoor` and `arrives`.
 
 #include "frame/languages.h"
+#include "frame/marks.h"
 #include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -19,7 +20,7 @@
 
 // Counts a secret room once, for both players and however many portals it has.
 static void count_secret() {
-  if (exists<obj_ghostcollectibles>() || current_room() == "tower_soundtestlevel") return;
+  if (exists<SecretRoom>() || current_room() == "tower_soundtestlevel") return;
   bool secret = false;
   for (const auto& portal : all<obj_secretportal>()) secret |= portal.secret;
   if (!secret) return;

@@ -186,7 +186,7 @@ void Footsteps::create() {
 void Footsteps::step() {
   const auto* player = first<obj_player1>();
   if (!player || player->hsp == 0 || !player->grounded || player->picture() % 10) return;
-  create_debris(player->x, player->y + 43, own_picture(*this));
+  create_debris(player->x, player->y + feet_below, own_picture(*this));
 }
 
 obj_nosand::obj_nosand() {

@@ -156,7 +156,7 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Interrupted, KeyMemory
   // slopes that lead up or platforms.
   bool wall_at(double at_x, double at_y) const;
   bool low_step_at(double at_x) const;  // a step of up to 4 pixels, which every move climbs
-  bool steps_up();                 // onto a ledge right ahead; false: it is a wall
+  bool step_up();                 // onto a ledge right ahead; false: it is a wall
   bool faces_wall() const;         // a wall right ahead that does not break
   bool has_headroom() const;       // room to stand up
   bool has_room_to_run() const;    // room to stand up, also on both sides

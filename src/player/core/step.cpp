@@ -267,7 +267,7 @@ void obj_player::show_mood() {
   const bool blood = sprite == spr_player_idlevomitblood;
   const bool mouth_is_open = frame > 28 && frame < 43;
   if ((blood || sprite == spr_player_idlevomit) && mouth_is_open) {
-    auto& drop = make<obj_vomit>(x + chance_of_looks.real(-5, 5), y + 46);
+    auto& drop = make<obj_vomit>(x + chance_of_looks.real(-5, 5), y + floor_below);
     drop.sprite = in_his_looks(blood ? spr_vomit2 : spr_vomit);
   }
   if (global.combo >= 25 && state == states::normal && !angryeffectid) {

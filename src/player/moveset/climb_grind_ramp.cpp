@@ -39,7 +39,7 @@ void obj_player::scr_player_climbwall() {
     --steppybuffer;
   } else {
     steppybuffer = 10;
-    create_particle(x + 10 * xscale, y + 43, Puff::step);
+    create_particle(x + 10 * xscale, y + feet_below, Puff::step);
   }
 }
 

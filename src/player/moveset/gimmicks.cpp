@@ -41,7 +41,7 @@ void obj_player::scr_player_slipbanan() {
       sprite = spr_rockethitwall;
       vsp = -6;
       movespeed = Approach(movespeed, 0, 3);
-      make<obj_bangeffect>(x, y + 43);
+      make<obj_bangeffect>(x, y + feet_below);
     }
   }
   if (ended(spr_slipbanan2) && std::abs(hsp) < 2) state = states::normal;

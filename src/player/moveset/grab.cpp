@@ -82,7 +82,7 @@ void obj_player::dash_into_wall() {
     wallspeed = 6;
     grabclimbbuffer = 10;
   }
-  if (!grounded || !faces_wall() || steps_up()) return;
+  if (!grounded || !faces_wall() || step_up()) return;
   state = states::jump;
   sprite = spr_suplexbump;
   sound_event_one_shot_3d("event:/sfx/pep/splat", x, y);
@@ -122,7 +122,7 @@ void obj_player::scr_player_grab() {
   }
   const bool sets_foot_down = picture() == 4 || picture() == 10;
   if (grounded && move != 0 && sets_foot_down)
-    instance_create_unique<obj_cloudeffect>(x, y + 43);
+    instance_create_unique<obj_cloudeffect>(x, y + feet_below);
   if (grounded && key_down && !shows(spr_swingding, spr_swingdingend)) duck();
   if (grabbingenemy && !baddiegrabbedID.exists()) {
     state = states::normal;

@@ -5,7 +5,6 @@
 #include "frame/marks.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/finds/secrets.h"
 #include "level/objects/blocks/ice.h"
 #include "level/objects/piece.h"
 #include "player/core/player.h"
@@ -62,7 +61,7 @@ void obj_player::scr_player_normal() {
 
 // The pose for the player's mood: the first one that applies
 Sprite obj_player::pose_on_foot(bool walks) const {
-  const bool secret = exists<obj_ghostcollectibles>();
+  const bool secret = exists<SecretRoom>();
   if (shoot) return walks ? spr_pistolwalk : spr_player_pistolidle;
   if (breakdance_pressed >= 10) return spr_breakdance;
   if (global.fill <= 0 && !secret) return walks ? spr_hurtwalk : spr_hurtidle;
@@ -100,7 +99,7 @@ void obj_player::walk() {
     --steppybuffer;
   } else if (sprite != spr_breakdance && sprite != spr_pepdance) {
     steppybuffer = 12;
-    create_particle(x, y + 43, Puff::step);
+    create_particle(x, y + feet_below, Puff::step);
     const auto* floor = touching<Strip>();
     sound_event_one_shot_3d(floor ? floor->footstep : "event:/sfx/pep/step", x, y);
   }

@@ -26,7 +26,7 @@ void obj_player::scr_player_ladder() {
       --steppybuffer;
     } else {
       steppybuffer = 12;
-      create_particle(x, y + 43, Puff::step);
+      create_particle(x, y + feet_below, Puff::step);
       sound_event_one_shot_3d("event:/sfx/pep/step", x, y);
     }
   } else if (key_down && !hooked) {

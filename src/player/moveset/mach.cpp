@@ -63,7 +63,7 @@ void obj_player::climb_what_is_ahead(bool mach3) {
   grabclimbbuffer = 0;
 }
 
-// Also true for a ledge that the player can still step up: `steps_up` tries that.
+// Also true for a ledge that the player can still step up: `step_up` tries that.
 bool obj_player::runs_into_wall(int way) const {
   const double beside = x + sign(hsp);
   return grounded && scr_solid(x + way, y) && !scr_slope() && wall_at(beside, y) &&
@@ -104,7 +104,7 @@ void obj_player::scr_player_mach2() {
   if (state != states::machslide && runs_into_wall(facing())) {
     if (skateboarding)
       xscale = -xscale;
-    else if (!steps_up())
+    else if (!step_up())
       splat();
   }
   if (!skateboarding) {
@@ -203,7 +203,7 @@ void obj_player::scr_player_mach3() {
   const double beside = x + sign(hsp);
   if (runs_into_wall(sign(hsp))) {
     const bool breaks = touching<obj_mach3solid>(beside, y) || touching<obj_metalblock>(beside, y);
-    if (!breaks && !steps_up()) crash(6, 6);
+    if (!breaks && !step_up()) crash(6, 6);
   }
   run_on();
 }

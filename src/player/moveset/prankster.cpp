@@ -213,7 +213,7 @@ void obj_player::scr_player_machroll() {
     show(spr_playerN_jetpackboost);
   }
   if (grounded && !dashcloudid) {
-    auto& cloud = make<obj_cloudeffect>(x, y + 43);
+    auto& cloud = make<obj_cloudeffect>(x, y + feet_below);
     cloud.scale_x = xscale;
     dashcloudid = cloud;
   }

@@ -79,7 +79,7 @@ bool obj_player::low_step_at(double at_x) const {
   return false;
 }
 
-bool obj_player::steps_up() { return !ledge_bump(vsp >= 0 ? 32 : 22); }
+bool obj_player::step_up() { return !ledge_bump(vsp >= 0 ? 32 : 22); }
 
 bool obj_player::faces_wall() const {
   const double ahead = x + xscale;

@@ -1,7 +1,7 @@
 #pragma once
 // Particles: dust, pieces of broken things, and points on their way to the score. They are records, not instances.
 //
-//   create_particle(x, y + 43, Puff::step);           a puff of that kind, which ends with its animation
+//   create_particle(x, y + feet_below, Puff::step);           a puff of that kind, which ends with its animation
 //   create_debris(x, y, spr_barrel_debris).vsp = -8;  one piece that flies and falls
 
 #include "engine/world.h"

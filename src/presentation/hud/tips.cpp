@@ -2,6 +2,7 @@
 
 #include "engine/draw.h"
 #include "frame/languages.h"
+#include "frame/marks.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"

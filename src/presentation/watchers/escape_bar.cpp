@@ -3,10 +3,10 @@
 #include <cstdio>
 
 #include "frame/languages.h"
+#include "frame/marks.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/escape/countdown.h"
-#include "level/cycle/finds/secrets.h"
 #include "presentation/hud/television.h"
 #include "sprites.h"
 
@@ -37,7 +37,7 @@ void obj_tv::move_escape_bar() {
     timer_y = below_the_screen;
   } else if (global.fill > 0) {
     showtime_buffer = 100;
-    timer_y = exists<obj_ghostcollectibles>() ? Approach(timer_y, below_the_screen, 4) : Approach(timer_y, 0, 1);
+    timer_y = exists<SecretRoom>() ? Approach(timer_y, below_the_screen, 4) : Approach(timer_y, 0, 1);
   } else if (zerodizaz_sprite != spr_tv_zerodizazangry) {
     wake_up(zerodizaz_sprite, zerodizaz_index);
   } else if (showtime_buffer > 0) {

@@ -9,7 +9,6 @@
 #include "level/cycle/escape/chasers.h"
 #include "level/cycle/escape/escape.h"
 #include "level/cycle/escape/pillar.h"
-#include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "level/cycle/run/random_runs.h"
 #include "player/core/player.h"

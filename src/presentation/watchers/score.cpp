@@ -6,7 +6,6 @@
 #include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/finds/secrets.h"
 #include "level/cycle/run/endlevelfade.h"
 #include "level/cycle/run/rank.h"
 #include "player/core/player.h"
@@ -55,7 +54,7 @@ void obj_camera::run_clocks() {
 void obj_camera::alarm(int which) {
   if (which == thrown_out) return throw_out_players();
   if (which != clock) return;
-  if (global.panic && !exists<obj_ghostcollectibles>()) {
+  if (global.panic && !exists<SecretRoom>()) {
     if (global.collect >= 5) {
       global.collect -= 5;
       if (!exists<Speaker>()) make<obj_negativenumber>().number = "-5";

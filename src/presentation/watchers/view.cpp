@@ -1,5 +1,6 @@
 // Moves the view: it follows the player, looks ahead of him, and shakes.
 
+#include "frame/marks.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/finds/secrets.h"
@@ -37,7 +38,7 @@ void obj_camera::step() {
 
   const auto* player = first<obj_player1>();
   const bool escapes = global.panic || (player && player->sprite == spr_player_timesup);
-  if (escapes && !exists<obj_ghostcollectibles>()) shake(2, 3);
+  if (escapes && !exists<SecretRoom>()) shake(2, 3);
   shake_mag = std::max(shake_mag - shake_mag_acc, 0.0);
   place_view();
 }

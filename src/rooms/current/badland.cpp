@@ -28,7 +28,7 @@ static void start_badland_10() {
 // The secret portals have no `trigger`, so all are open from the start. Only blocks hide them.
 static void start_badland() {
   instance_create_unique<obj_sandparticle>(0, 0);
-  if (secret_rules_are_due()) secret_add_usual_rules(6);
+  if (begin_secret_rules()) secret_add_usual_rules(6);
 }
 
 // ---- Achievements -------------------------------------------------------------------------------

@@ -1,7 +1,6 @@
 // "Upstairs": a haunted house for sale. The king's ghost works one trap at a time, and can be lured to another.
 
 #include "enemies/roster/flyers/haunts.h"
-#include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/toys/kingghost.h"

@@ -7,7 +7,7 @@
 #include "sprites.h"
 
 static void start_dungeon_1() {
-  if (secret_rules_are_due()) secret_open_always(0);
+  if (begin_secret_rules()) secret_open_always(0);
 }
 
 // ---- Achievements -------------------------------------------------------------------------------

@@ -10,7 +10,7 @@
 
 static void welcome() {
   // Four touched pillars open the pantry, the bell on the oven opens the bakery. A cracked wall hides the cellar
-  if (!secret_rules_are_due()) return;
+  if (!begin_secret_rules()) return;
   trace("secret init");
   secret_add_usual_rules(4);
 }

@@ -20,7 +20,7 @@ static void start_any() {
 
 // All three secret portals are always open, and hidden by blocks.
 static void start_farm_2() {
-  if (secret_rules_are_due()) secret_open_always(0);
+  if (begin_secret_rules()) secret_open_always(0);
 }
 
 // ---- Achievements -------------------------------------------------------------------------------

@@ -14,7 +14,7 @@
 #include "story/pizzachef.h"
 
 static void start_with_rules() {
-  if (!secret_rules_are_due()) return;
+  if (!begin_secret_rules()) return;
   for (int button : {0, 1}) secret_open_by_trigger(button);
   secret_open_always(2);
 }

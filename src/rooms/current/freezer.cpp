@@ -4,7 +4,6 @@
 #include "enemies/roster/flyers/santa.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "menus/achievements/rules.h"
 #include "player/core/effects.h"

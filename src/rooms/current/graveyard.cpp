@@ -11,7 +11,7 @@
 #include "transformations/packed/grave.h"
 
 static void start_graveyard_1() {
-  if (secret_rules_are_due()) secret_open_always(0);  // stones hide the portals
+  if (begin_secret_rules()) secret_open_always(0);  // stones hide the portals
 }
 
 // In pizza time the railings stand open: a living player passes them, too.

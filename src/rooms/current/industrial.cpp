@@ -13,7 +13,7 @@
 
 // All three secret portals are always open, and hidden by blocks.
 static void start_hall() {
-  if (secret_rules_are_due()) secret_open_always(0);
+  if (begin_secret_rules()) secret_open_always(0);
 }
 
 static void start_industrial_1() {

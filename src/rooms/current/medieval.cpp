@@ -23,7 +23,7 @@ static void start_medieval() {
 
 // All three secret portals are always open, and hidden by blocks.
 static void start_medieval_1() {
-  if (secret_rules_are_due()) secret_open_always(0);
+  if (begin_secret_rules()) secret_open_always(0);
 }
 
 // The way back leads past the sword, which would put the player into armour again.

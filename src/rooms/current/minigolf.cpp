@@ -8,7 +8,7 @@
 #include "sprites.h"
 
 static void start_club() {
-  if (!secret_rules_are_due()) return;
+  if (!begin_secret_rules()) return;
   secret_open_always(0);
   secret_open_by_trigger(1);
 }

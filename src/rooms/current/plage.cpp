@@ -17,7 +17,7 @@
 // The secret portals have no `trigger`, so these rules never shut one.
 static void start_plage() {
   instance_create_unique<obj_beachsandparticle>(0, 0);
-  if (!secret_rules_are_due()) return;
+  if (!begin_secret_rules()) return;
   secret_add(nullptr,
              [](obj_secretmanager&) {
                if (secret_check_trigger(1)) secret_open_portal(1);

@@ -12,7 +12,7 @@
 #include "transformations/small_bomb.h"
 
 static void start_ruin_1() {
-  if (secret_rules_are_due()) secret_open_always(0);  // walls hide the portals
+  if (begin_secret_rules()) secret_open_always(0);  // walls hide the portals
 }
 
 // The goblins' raid begins with pizza time. The throwers, whose bombs the player uses, are there only before it.

@@ -11,7 +11,7 @@
 
 // The secret portals have no `trigger`, and nothing shuts one: all three are open from the start.
 static void start_saloon() {
-  if (!secret_rules_are_due()) return;
+  if (!begin_secret_rules()) return;
   secret_open_by_touches(6);
   secret_open_by_trigger(1);
 }

@@ -16,7 +16,7 @@
 #include "transformations/bubble.h"
 
 static void start_terminal() {
-  if (!secret_rules_are_due()) return;
+  if (!begin_secret_rules()) return;
   secret_open_always(0);  // the floor hides portal 0
   for (int button : {1, 2}) secret_open_by_trigger(button);
 }

@@ -13,7 +13,7 @@
 
 // The secret portals have no `trigger`, and nothing shuts one: all three are open from the start.
 static void start_town() {
-  if (secret_rules_are_due()) secret_add_usual_rules(6);
+  if (begin_secret_rules()) secret_add_usual_rules(6);
 }
 
 static void start_avenue() { crumble_secrets_into(sprite_named("spr_street_streetdebris")); }

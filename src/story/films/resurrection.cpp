@@ -41,7 +41,7 @@ obj_johnresurrection_vavazuz::obj_johnresurrection_vavazuz() {
 void obj_johnresurrection_vavazuz::step() {
   if (sprite != spr_player_move || steppy-- > 0) return;
   steppy = 8;
-  create_particle(x, y + 43, Puff::step);
+  create_particle(x, y + feet_below, Puff::step);
 }
 void obj_johnresurrection_vavazuz::draw() {
   const auto& player = *first<obj_player1>();

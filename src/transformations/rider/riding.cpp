@@ -57,7 +57,7 @@ static bool rider_bumps(obj_player& rider, bool lets_go) {
   if (lets_go || at_wall || speed <= 6 || (speed < trot && rider.move != rider.xscale)) end_dash(rider);
   if (rider.vavevardash == dashed || !rides_into_wall(rider)) return false;
   rider.movespeed = 0;
-  if (!was_dashing || rider.steps_up()) return false;
+  if (!was_dashing || rider.step_up()) return false;
 
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", rider.x, rider.y);
   if (rider.state == states::ratmount) make<obj_bumpeffect>(rider.x + 15 * rider.xscale, rider.y + 10);
@@ -173,7 +173,7 @@ void obj_player::scr_player_ratmount() {
   const bool moves = hsp != 0 && !meets_wall(*this, sign(hsp));
   show_riding(*this, moves);
   if (moves && stands() && every(steppybuffer, 19)) {
-    create_particle(x, y + 43, Puff::step);
+    create_particle(x, y + feet_below, Puff::step);
     if (sprite != spr_player_ratmountattack) sound_event_one_shot_3d("event:/sfx/pep/step", x, y);
   }
   if (state == states::ratmount && asks_to_jump(*this)) rider_jumps(*this);

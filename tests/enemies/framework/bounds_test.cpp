@@ -26,7 +26,7 @@ void put_doorway() {
 void expect_kept_in(const char* kind, const std::function<void()>& put_bound) {
   Stage s(corridor);
   put_bound();
-  const Ref<obj_baddie> enemy = static_cast<obj_baddie&>(make(*kind_named(kind), 400, floor_y - 46));
+  const Ref<obj_baddie> enemy = static_cast<obj_baddie&>(make(*kind_named(kind), 400, floor_y - floor_below));
   enemy->scale_x = -1;
   double least = 400, most = 0;
   int turns = 0;
@@ -69,7 +69,7 @@ TEST(Bounds, AnEnemyCanCreepOutOfADoorwaysFarEnd) {
   Stage s(corridor);
   auto& hallway = make<obj_hallway>(500, floor_y - 32);  // in the middle of the hall, so that there is ground beyond it
   hallway.scale_x = -1;
-  auto& enemy = static_cast<obj_baddie&>(make(*kind_named("obj_cheeseslime"), 500, floor_y - 46));
+  auto& enemy = static_cast<obj_baddie&>(make(*kind_named("obj_cheeseslime"), 500, floor_y - floor_below));
   while (enemy.overlaps(hallway)) --enemy.x;
   ++enemy.x;  // only its last pixel is still in the doorway
   enemy.hsp = -0.4;

@@ -8,7 +8,7 @@
 #include "tests/stage.h"
 
 struct LittleLevel : testing::Test {
-  static constexpr double floor = 480, standing = floor - 46;
+  static constexpr double floor = 480, standing = floor - floor_below;
   Stage stage{room_named("rm_blank")};
   obj_player1& player = stage.player();
 

@@ -3,12 +3,13 @@
 #include <numbers>
 
 #include "enemies/framework/hurtboxes.h"
+#include "frame/marks.h"
 #include "frame/notifications.h"
 #include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/escape/escape.h"
-#include "level/cycle/finds/secrets.h"
+#include "level/cycle/finds/pickup.h"
 #include "level/cycle/run/losing.h"
 #include "presentation/effects/effects.h"
 #include "presentation/hud/widgets.h"
@@ -33,7 +34,7 @@ void CarryingGhost::rest(int frames) {
 void CarryingGhost::step() {
   auto* player = first<obj_player1>();
   if (!player) return;
-  visible = !exists<obj_ghostcollectibles>();
+  visible = !exists<SecretRoom>();
   alpha = Approach(alpha, state == resting ? 0.3 : 1, 0.05);
   if (state == carrying) carry(*player);
   else if (state == chasing && can_be_chased(*player)) chase(*player);
@@ -191,7 +192,7 @@ void obj_skorvexe::room_start() {
 
 void obj_skorvexe::step() {
   const auto* player = first<obj_player1>();
-  visible = !exists<obj_ghostcollectibles>();
+  visible = !exists<SecretRoom>();
   if (!player || !can_be_chased(*player)) return;
   constexpr double degree = std::numbers::pi / 180;
   constexpr double turns = 3, top_speed = 7;  // degrees and pixels a frame

@@ -6,7 +6,6 @@
 #include "global.h"
 #include "level/cycle/escape/escape.h"
 #include "level/cycle/escape/laps.h"
-#include "level/cycle/finds/secrets.h"
 #include "level/cycle/run/losing.h"
 #include "level/cycle/run/run.h"
 #include "presentation/hud/hud.h"
@@ -74,7 +73,7 @@ void obj_wartimer::create() {
 void obj_wartimer::room_start() {
   warbg_init();
   const bool known = std::ranges::count(global.lap4rooms, current_room());
-  if (known || exists<obj_ghostcollectibles>()) return;
+  if (known || exists<SecretRoom>()) return;
   global.lap4rooms.push_back(current_room());
   addseconds += seconds_for_a_new_room();
 }

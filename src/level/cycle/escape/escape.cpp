@@ -7,7 +7,6 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/escape/laps.h"
-#include "level/cycle/finds/secrets.h"
 #include "level/cycle/run/endlevelfade.h"
 #include "level/cycle/run/losing.h"
 #include "level/cycle/run/run.h"
@@ -33,7 +32,7 @@ void obj_chunktimer::create() {
 
 static bool time_runs() {
   if (room_facts().letters == "towertutorial" || in_one_of({"timesuproom", "rank_room"})) return false;
-  if (exists<obj_ghostcollectibles>() || exists<obj_wartimer>()) return false;
+  if (exists<SecretRoom>() || exists<obj_wartimer>()) return false;
   return !exists<obj_titlecard>() && !exists<obj_endlevelfade>();
 }
 
@@ -95,7 +94,7 @@ void obj_zerodizaz::room_start() {
 
 bool chasers_wait_for(const obj_player* player) {
   if (!in_play(player) || leaving_room()) return true;
-  if (exists<obj_ghostcollectibles>() || exists<obj_technicaldifficulty>() || exists<Interlude>()) return true;
+  if (exists<SecretRoom>() || exists<obj_technicaldifficulty>() || exists<Interlude>()) return true;
   return player->is(traits::out_of_play) && player->state != states::tube;
 }
 

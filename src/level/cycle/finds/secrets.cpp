@@ -32,7 +32,7 @@ void obj_secretmanager::room_end() {
   if (current_room() == global.leveltorestart) global.prank_cankillenemy = false;
 }
 
-bool secret_rules_are_due() { return !std::exchange(secretmanager().init, true); }
+bool begin_secret_rules() { return !std::exchange(secretmanager().init, true); }
 
 void forget_secret_rules() {
   for (auto& manager : all<obj_secretmanager>()) {

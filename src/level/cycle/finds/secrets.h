@@ -1,7 +1,7 @@
 #pragma once
 // Secret rooms: the rules that open them, the portals into and out of them. In a level's start script:
 //
-//   if (secret_rules_are_due()) {
+//   if (begin_secret_rules()) {
 //     secret_add(nullptr, [](obj_secretmanager& manager) {
 //       if (manager.touchedtriggers >= 4) secret_open_portal(0);
 //     });
@@ -41,7 +41,7 @@ struct obj_secretmanager : Instance {
 };
 obj_secretmanager& secretmanager();  // the only one; made if it is missing, as in tests
 
-bool secret_rules_are_due();  // true for the first call of a run only
+bool begin_secret_rules();  // true for the first call of a run only
 void forget_secret_rules();   // between runs
 void secret_open_always(int trigger);      // adds a rule that opens all portals with that number
 void secret_open_by_trigger(int trigger);  // opens them as soon as a trigger with the same number is active

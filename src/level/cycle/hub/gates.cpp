@@ -6,7 +6,6 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/escape/lap_rules.h"
-#include "level/cycle/finds/secrets.h"
 #include "level/cycle/hub/props.h"
 #include "level/cycle/levels.h"
 #include "level/cycle/run/random_runs.h"

@@ -123,7 +123,7 @@ void obj_gusbrickchase::step() {
   scr_collide();
   const bool had_its_puff = steppy;
   steppy = at_last_frame();
-  if (steppy && !had_its_puff) create_particle(x, y + 43, Puff::step);
+  if (steppy && !had_its_puff) create_particle(x, y + feet_below, Puff::step);
 
   const bool is_rat = sprite == spr_brickchase;
   const SoundEvent& noise = is_rat ? sniffsnd : snd;
@@ -203,7 +203,7 @@ void obj_noisewashingmachinetower::step() {
     sound_event_one_shot_3d("event:/sfx/pep/jump", x, y);
     vsp = -11;
     frame = 0;
-    make<obj_bangeffect>(x, y + 43);
+    make<obj_bangeffect>(x, y + feet_below);
     create_particle(x, y, Puff::jumpcloud);
   }
   if (at_last_frame()) frame = frames() - 1;

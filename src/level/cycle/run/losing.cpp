@@ -142,7 +142,7 @@ static void draw_spotlight(Point floor) {
 
 // The sign stands in a spotlight. Then the light fades, and the alarm clock rises behind the sign and laughs.
 void obj_timesup::draw() {
-  const Point floor{draw::width() / 2.0, draw::height() / 2.0 + 46};
+  const Point floor{draw::width() / 2.0, draw::height() / 2.0 + floor_below};
   const double clock_shown = std::clamp((age_ - 130) / 120.0, 0.0, 1.0);
   draw::clear({20, 12, 32});
   draw::pen = {.colour = {92, 30, 84}, .alpha = clock_shown};

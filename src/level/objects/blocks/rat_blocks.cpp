@@ -3,7 +3,6 @@
 #include "global.h"
 #include "input/devices.h"
 #include "level/cycle/finds/companions.h"
-#include "level/cycle/finds/secrets.h"
 #include "level/cycle/run/random_runs.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blows/strikes.h"

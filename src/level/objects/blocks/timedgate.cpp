@@ -1,9 +1,9 @@
 #include "level/objects/blocks/timedgate.h"
 
 #include "enemies/framework/baddie.h"
+#include "frame/marks.h"
 #include "frame/notifications.h"
 #include "global.h"
-#include "level/cycle/finds/secrets.h"
 #include "level/objects/blocks/blocks.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/widgets.h"
@@ -93,7 +93,7 @@ void obj_timedgateclock::touch(obj_player&) {
   const bool went_down_with_another = is_down() && global.timedgateid != id();
   if (was_up || went_down_with_another) {
     global.timedgateid = id();
-    if (!exists<obj_ghostcollectibles>())
+    if (!exists<SecretRoom>())
       notification_push(Notice::timed_gate_pressed, {current_room(), *this, time_max});
   }
   press();

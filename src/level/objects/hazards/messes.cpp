@@ -13,7 +13,7 @@ DEFINE_KIND(obj_cheeseblob)
 
 // ---- Floors ------------------------------------------------------------------------------------
 
-static void kick_up(const obj_player& player, Sprite dirt) { create_debris(player.x, player.y + 43, dirt); }
+static void kick_up(const obj_player& player, Sprite dirt) { create_debris(player.x, player.y + feet_below, dirt); }
 
 obj_stickycheese::obj_stickycheese() { sprite = spr_stickycheese; }
 

@@ -152,8 +152,7 @@ obj_pitfall::obj_pitfall() { sprite = spr_pitfall; }
 void obj_pitfall::touch(obj_player& player) {
   if (!leads_away() || exists<Lockdown>()) return;
   player.x = x;
-  constexpr int to_his_feet = 46;  // pixels below the player's origin
-  player.y = box().bottom + 1 - to_his_feet;
+  player.y = box().bottom + 1 - floor_below;
   if (leaving_room()) return;
   for (auto& each : all<obj_player>()) destine(each);
   player.frame = 0;

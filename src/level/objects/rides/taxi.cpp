@@ -21,7 +21,7 @@ DEFINE_KIND(obj_taxidud)
 
 static void drive_taxi(Instance& taxi, int& frames_driven) {
   taxi.x += 10;
-  if (++frames_driven % 40 == 0) create_particle(taxi.x, taxi.y + 43, Puff::step);
+  if (++frames_driven % 40 == 0) create_particle(taxi.x, taxi.y + feet_below, Puff::step);
 }
 
 // ---- Leaving -----------------------------------------------------------------------------------

@@ -155,7 +155,7 @@ void obj_toppinwarrior::end_step() {
   else if (player->hsp == 0) scale_x = player->xscale;
   if (sprite == looks.run && visible && scr_solid(x, y + 1) && --steppy <= 0) {
     steppy = 20;
-    make<obj_cloudeffect>(x, y + 43);
+    make<obj_cloudeffect>(x, y + feet_below);
   }
 }
 

@@ -84,7 +84,7 @@ void obj_cow::thunder(bool landed) {
   if (landed) scr_sound_multiple("event:/sfx/vigilante/cowstomp", x, y);
   if (!grounded || (--dust_ > 0 && !landed)) return;
   dust_ = 18;
-  make<obj_stampedecloud>(x - 50 * facing(), y + 46).depth = depth + 1;
+  make<obj_stampedecloud>(x - 50 * facing(), y + floor_below).depth = depth + 1;
 }
 
 void obj_cow::touch(obj_baddiecollisionbox& contact_box) {

@@ -90,9 +90,9 @@ void obj_pizzaball::end_step() {
   if (outside_room() && state != states::golf) destroy(*this);
 }
 
-// A squeezed ball stays on the floor, which is 46 pixels below its place.
+// A squeezed ball stays on the floor.
 void obj_pizzaball::draw() {
-  draw::sprite(sprite, frame, x, y + 46 * (1 - yscale), {.scale_x = scale_x * xscale, .scale_y = yscale});
+  draw::sprite(sprite, frame, x, y + floor_below * (1 - yscale), {.scale_x = scale_x * xscale, .scale_y = yscale});
 }
 
 // The arrow of an upward stroke. Drawn in the room, it would lie behind the golfer.

@@ -2,11 +2,11 @@
 
 #include "engine/draw.h"
 #include "frame/languages.h"
+#include "frame/marks.h"
 #include "frame/notifications.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/finds/pickup.h"
-#include "level/cycle/finds/secrets.h"
 #include "level/objects/toys/golf.h"
 #include "presentation/hud/hud.h"
 #include "presentation/hud/popups.h"
@@ -33,7 +33,7 @@ void obj_pizzaball_golfhit::step() {
 }
 
 void obj_pizzaball_golfhit::draw_screen() {
-  if (!hud_on() || exists<obj_ghostcollectibles>()) return;
+  if (!hud_on() || exists<SecretRoom>()) return;
   const double bottom = y - screen_height + draw::height(), badge = draw::width() - 120;
   draw::sprite(sprite, 0, x, bottom);
   draw::sprite(spr_pizzaball_primoburg, 0, badge, bottom);

@@ -1,12 +1,12 @@
 #include "level/objects/toys/prizes.h"
 
 #include "engine/draw.h"
+#include "frame/marks.h"
 #include "frame/notifications.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/escape/countdown.h"
 #include "level/cycle/finds/collectibles.h"
-#include "level/cycle/finds/secrets.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/piece.h"
 #include "presentation/camera.h"
@@ -157,7 +157,7 @@ void obj_flush::pay_hand() const {
     global.baddieroom.add(card.id());
     remove(card);
   }
-  if (!exists<obj_ghostcollectibles>())
+  if (!exists<SecretRoom>())
     notification_push(Notice::cards_turned, {current_room(), type, payout.count, payout.val});
 }
 

@@ -47,7 +47,7 @@ TEST_F(Secrets, PortalsLeadThereAndBackWithAllFollowers) {
   EXPECT_EQ(player.x, 500);
   EXPECT_EQ(player.roomstartx, 500);
   EXPECT_NEAR(stage.find<obj_pizzakinshroom>().x, 500, 30);
-  EXPECT_FALSE(exists<obj_ghostcollectibles>());
+  EXPECT_FALSE(exists<SecretRoom>());
 
   enter(room);
   secret_open_portal(0);
@@ -67,7 +67,7 @@ TEST_F(Secrets, RulesOpenPortalsUntilTheRunEnds) {
        a<obj_secrettrigger>(500, {{"func", "count"}}),
        a<obj_secrettrigger>(700, {{"func", "activate"}, {"trigger", "2"}})},
       [] {
-        if (!secret_rules_are_due()) return;
+        if (!begin_secret_rules()) return;
         secret_add(nullptr, [](obj_secretmanager& manager) {
           if (manager.touchedtriggers >= 2) secret_open_portal(0);
           if (secret_check_trigger(2)) secret_open_portal(2);
@@ -149,7 +149,7 @@ TEST_F(Secrets, TheSecretWorldLeadsThroughRandomSecretsAgainstTheClock) {
 
   const int rooms = static_cast<int>(chain.rooms.size()) + 1;
   for (int room = 0; room < std::min(rooms, 20); ++room) {
-    ASSERT_TRUE(exists<obj_ghostcollectibles>()) << current_room().name();
+    ASSERT_TRUE(exists<SecretRoom>()) << current_room().name();
     for (auto& way_out : all<obj_secretportal>()) player.x = way_out.x, player.y = way_out.y;
     wait_until([&] { return player.state == states::actor; });
     wait_until([&] { return player.state != states::actor; });

@@ -24,7 +24,7 @@ void lies_ahead(obj_player& player) {
 }
 template <class T>
 void lies_below(obj_player& player) {
-  make<T>(player.x - 16, player.y + 46);
+  make<T>(player.x - 16, player.y + floor_below);
 }
 template <class T>
 void falls_on(obj_player& player) {
@@ -108,7 +108,7 @@ TEST_F(Messes, ALoneHaystackGoesOutAndDoesNotHurtACheesePlayer) {
   auto& hay = *nth<obj_haystack>(count<obj_haystack>() - 1);
   ASSERT_TRUE(hay.grounded);
   hay.ignite();
-  put(hay.x + 32, hay.y - 46);
+  put(hay.x + 32, hay.y - floor_below);
   player.state = states::cheesepep;
   EXPECT_EQ(s.run(100).player().state, states::cheesepep);
   EXPECT_EQ(hay.sprite, spr_haystackburning);

@@ -24,7 +24,7 @@ TEST_F(Climbing, UpClimbsALadderAndDownLeadsBackFromItsTop) {
   const double floor = s.run(2).player().y;
   EXPECT_EQ(states_of("up*60"), "ladder normal");
   EXPECT_EQ(s.player().x, ladder.x + 16);
-  EXPECT_EQ(s.player().y, ladder.y - 46);
+  EXPECT_EQ(s.player().y, ladder.y - floor_below);
   EXPECT_EQ(states_of("none*5 down*30"), "normal ladder normal crouch");
   EXPECT_EQ(s.player().y, floor);
 }

@@ -45,7 +45,7 @@ TEST_F(Conveyors, ABeltBringsItsRidersAndRemovesThemAtItsEnd) {
 TEST_F(Conveyors, TheGrinderTakesThreeWeeniesButNoneThatIsHeld) {
   auto& grinder = s.find<obj_meatgrinder>();
   auto feed = [&](int state) {
-    auto& weenie = make<obj_weenie>(grinder.x + 32, grinder.y - 46);
+    auto& weenie = make<obj_weenie>(grinder.x + 32, grinder.y - floor_below);
     weenie.mask = s.player().mask;
     weenie.state = state;
     grinder.step();
@@ -62,7 +62,7 @@ TEST_F(Conveyors, TheGrinderTakesThreeWeeniesButNoneThatIsHeld) {
 TEST_F(Conveyors, AMeatBlockCarriesThePlayer) {
   auto& meat = s.find<obj_meatblock>();
   s.run(40);
-  s.stand_at(meat, meat.x - meat.start_x).player().y = meat.y - 46;
+  s.stand_at(meat, meat.x - meat.start_x).player().y = meat.y - floor_below;
   s.run(30);
   EXPECT_GT(meat.x, meat.start_x + 200);
   EXPECT_NEAR(s.player().x, meat.x + 32, 8);

@@ -101,7 +101,7 @@ TEST_F(Holders, RisingAirCatchesASlamAndLiftsEnemies) {
   auto& air = s.find<obj_ventilator>();
   put(air.x + 96, 60);
   s.play("none*3 down?freefall none?jump none*300");
-  EXPECT_NEAR(player.y, air.y - 46, 40);
+  EXPECT_NEAR(player.y, air.y - floor_below, 40);
   EXPECT_LT(air.leaves.size(), 200u);
   EXPECT_LT(s.find<obj_cheeseslime>().y, 400);
 }

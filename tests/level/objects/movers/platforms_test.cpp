@@ -36,7 +36,7 @@ TEST_F(Platforms, APlatformCarriesThePlayerExactly) {
     for (int frame = 0; frame < 250; ++frame) {
       s.run(1);
       ASSERT_TRUE(player.grounded) << frame;
-      ASSERT_EQ(pixel(player.y), pixel(platform.y) - 46) << frame;
+      ASSERT_EQ(pixel(player.y), pixel(platform.y) - floor_below) << frame;
       ASSERT_NEAR(player.x - platform.x, side, 1) << frame;
     }
     for (Kind* kind : {&obj_movingplatform::kind, &obj_moving_hstop::kind, &obj_moving_vstop::kind})
