@@ -82,7 +82,8 @@ static bool use_mouse(const std::string& name, input::Snapshot& held) {
   static const std::map<std::string, int> buttons = {{"click", 1}, {"rightclick", 2}, {"middleclick", 4}};
   if (name.starts_with("mouse:")) {
     read_place(name, held.mouse_x, held.mouse_y);
-    held.window_x = held.mouse_x, held.window_y = held.mouse_y;
+    held.window_x = held.mouse_x;
+    held.window_y = held.mouse_y;
   } else if (name == "wheelup" || name == "wheeldown") {
     held.wheel = name == "wheelup" ? 1 : -1;
   } else if (const auto button = buttons.find(name); button != buttons.end()) {
@@ -96,8 +97,10 @@ static bool use_mouse(const std::string& name, input::Snapshot& held) {
 static input::Snapshot held_by(const std::string& text) {
   input::Snapshot held;
   const input::Snapshot& before = input::now();  // the mouse stays where it was
-  held.mouse_x = before.mouse_x, held.mouse_y = before.mouse_y;
-  held.window_x = before.window_x, held.window_y = before.window_y;
+  held.mouse_x = before.mouse_x;
+  held.mouse_y = before.mouse_y;
+  held.window_x = before.window_x;
+  held.window_y = before.window_y;
   std::istringstream names(text);
   for (std::string name; std::getline(names, name, '+');)
     if (name.starts_with("pad")) hold_pad(name, held.pads[0]);

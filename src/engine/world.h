@@ -64,7 +64,7 @@ class IdList {
   bool add(Id id);  // false if it was there already
   bool drop(Id id);
   bool holds(Id id) const { return place_.contains(id); }
-  void clear() { order_.clear(), place_.clear(); }
+  void clear() { order_.clear(); place_.clear(); }
   std::size_t size() const { return place_.size(); }
   bool empty() const { return place_.empty(); }
   std::vector<Id> ids() const;
@@ -190,7 +190,10 @@ class Tracked {
   operator const T&() const { return value_; }
   explicit operator bool() const requires std::is_class_v<T> { return static_cast<bool>(value_); }
   Tracked& operator=(const T& value) {
-    if (!(value_ == value)) value_ = value, changed();
+    if (!(value_ == value)) {
+      value_ = value;
+      changed();
+    }
     return *this;
   }
   Tracked& operator=(const Tracked& other) { return *this = other.value_; }

@@ -388,8 +388,10 @@ int get_percentage(const Ini& game, int mode) {
   }
   for (const char* floor : {"w1radav", "w2radav", "w3radav", "w4radav", "w5radav"})
     base += game.flag(floor, "bosskey");
-  for (const char* boss : {"b_dizirozad", "b_vigilante", "b_noise", "b_fakepep"})
-    base += points(rank(boss)), extra += rank(boss) == "p";
+  for (const char* boss : {"b_dizirozad", "b_vigilante", "b_noise", "b_fakepep"}) {
+    base += points(rank(boss));
+    extra += rank(boss) == "p";
+  }
   for (const char* boss : {"dizirozad", "vigilante", "noise", "fakepep", "zerodizaz"}) extra += unlocked(boss);
   for (const std::string lap : {"lap3lapranks", "lap4lapranks"})
     for (const char* number : {"1", "2", "3", "4", "5"}) laps += unlocked(lap + number);

@@ -19,16 +19,25 @@ static double scr_get_move_axis(bind::Name name) {
 void scr_getinput(Keys& keys) {
   if (nobody_plays()) return;
 
-  keys.key_up = held(bind::player_up), keys.key_up2 = pressed(bind::player_up);
-  keys.key_down = held(bind::player_down), keys.key_down2 = pressed(bind::player_down);
-  keys.key_left = -held(bind::player_left), keys.key_left2 = -pressed(bind::player_left);
-  keys.key_right = held(bind::player_right), keys.key_right2 = pressed(bind::player_right);
-  keys.key_jump = pressed(bind::player_jump), keys.key_jump2 = held(bind::player_jump);
-  keys.key_slap = held(bind::player_slap), keys.key_slap2 = pressed(bind::player_slap);
-  keys.key_taunt = held(bind::player_taunt), keys.key_taunt2 = pressed(bind::player_taunt);
-  keys.key_attack = held(bind::player_attack), keys.key_attack2 = pressed(bind::player_attack);
+  keys.key_up = held(bind::player_up);
+  keys.key_up2 = pressed(bind::player_up);
+  keys.key_down = held(bind::player_down);
+  keys.key_down2 = pressed(bind::player_down);
+  keys.key_left = -held(bind::player_left);
+  keys.key_left2 = -pressed(bind::player_left);
+  keys.key_right = held(bind::player_right);
+  keys.key_right2 = pressed(bind::player_right);
+  keys.key_jump = pressed(bind::player_jump);
+  keys.key_jump2 = held(bind::player_jump);
+  keys.key_slap = held(bind::player_slap);
+  keys.key_slap2 = pressed(bind::player_slap);
+  keys.key_taunt = held(bind::player_taunt);
+  keys.key_taunt2 = pressed(bind::player_taunt);
+  keys.key_attack = held(bind::player_attack);
+  keys.key_attack2 = pressed(bind::player_attack);
   keys.key_superjump = held(bind::player_superjump);
-  keys.key_groundpound = pressed(bind::player_groundpound), keys.key_groundpound2 = held(bind::player_groundpound);
+  keys.key_groundpound = pressed(bind::player_groundpound);
+  keys.key_groundpound2 = held(bind::player_groundpound);
   keys.key_start = pressed(bind::menu_start);
 
   keys.key_left_axis = scr_get_move_axis(bind::player_left);
@@ -60,15 +69,22 @@ void scr_getinput(Keys& keys, int state) {
 }
 
 void scr_menu_getinput(Keys& keys) {
-  keys.key_up = held(bind::menu_up), keys.key_up2 = pressed(bind::menu_up);
-  keys.key_down = held(bind::menu_down), keys.key_down2 = pressed(bind::menu_down);
-  keys.key_left = -held(bind::menu_left), keys.key_left2 = -pressed(bind::menu_left);
-  keys.key_right = held(bind::menu_right), keys.key_right2 = pressed(bind::menu_right);
+  keys.key_up = held(bind::menu_up);
+  keys.key_up2 = pressed(bind::menu_up);
+  keys.key_down = held(bind::menu_down);
+  keys.key_down2 = pressed(bind::menu_down);
+  keys.key_left = -held(bind::menu_left);
+  keys.key_left2 = -pressed(bind::menu_left);
+  keys.key_right = held(bind::menu_right);
+  keys.key_right2 = pressed(bind::menu_right);
   keys.key_start = pressed(bind::menu_start);
   keys.key_back = pressed(bind::menu_back);
-  keys.key_jump = pressed(bind::menu_select), keys.key_jump2 = held(bind::menu_select);
-  keys.key_delete = held(bind::menu_delete), keys.key_delete2 = pressed(bind::menu_delete);
-  keys.key_quit = held(bind::menu_quit), keys.key_quit2 = pressed(bind::menu_quit);
+  keys.key_jump = pressed(bind::menu_select);
+  keys.key_jump2 = held(bind::menu_select);
+  keys.key_delete = held(bind::menu_delete);
+  keys.key_delete2 = pressed(bind::menu_delete);
+  keys.key_quit = held(bind::menu_quit);
+  keys.key_quit2 = pressed(bind::menu_quit);
 }
 
 // ---- Moves with a key of their own -------------------------------------------------------------

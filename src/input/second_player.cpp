@@ -41,7 +41,8 @@ void scr_getinput2(Keys& keys, int state) {
   read(keys.key_down, keys.key_down2, global.key_downN, {global.key_downCN}, y);
   read(keys.key_right, keys.key_right2, global.key_rightN, {global.key_rightCN}, x);
   read(keys.key_left, keys.key_left2, global.key_leftN, {global.key_leftCN}, -x);
-  keys.key_left *= -1, keys.key_left2 *= -1;
+  keys.key_left *= -1;
+  keys.key_left2 *= -1;
   read(keys.key_jump2, keys.key_jump, global.key_jumpN, {global.key_jumpCN});
   read(keys.key_slap, keys.key_slap2, global.key_slapN, {global.key_slapCN});
   read(keys.key_taunt, keys.key_taunt2, global.key_tauntN, {global.key_tauntCN});

@@ -132,7 +132,7 @@ void obj_soundtest_prev::func(obj_soundtest& jukebox) {
 
 // ---- The dancers --------------------------------------------------------------------------------
 
-void obj_king::create() { depth = 150, sprite = spr_king1; }
+void obj_king::create() { depth = 150; sprite = spr_king1; }
 
 void obj_king::step() {
   const bool dances = global.jukebox_plays;
@@ -142,7 +142,7 @@ void obj_king::step() {
   x += (place - x) / 10;
 }
 
-void obj_soundtest_gus::create() { depth = 50, frame_speed = 0.35; }
+void obj_soundtest_gus::create() { depth = 50; frame_speed = 0.35; }
 void obj_soundtest_gus::step() { sprite = global.jukebox_plays ? spr_gusdance : spr_lonevavevar_idle; }
 void obj_soundtest_gus::draw() {
   const auto* player = first<obj_player1>();

@@ -112,7 +112,9 @@ void obj_pause::pause_open_menu() {
   fade = 0;
   selected = 0;
   backbuffer = 2;
-  cursor_x = -60, cursor_y = -300, cursor_index = 0;
+  cursor_x = -60;
+  cursor_y = -300;
+  cursor_index = 0;
   if (global.leveltorestart || global.leveltosave == "pizzarush")
     pause_menu = {"pause_resume", "pause_options", "pause_restart", "pause_exit"};
   else

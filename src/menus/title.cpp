@@ -114,7 +114,8 @@ void obj_mainmenu::wait_in_the_dark() {
   if (anything_is_pressed()) {
     state = flickers;
     visualselect = -1;
-    darkcount = 7, darkbuffer = 5;
+    darkcount = 7;
+    darkbuffer = 5;
     jumpscarecount = 0;
     sound_event_one_shot("event:/sfx/ui/lightswitch");
     for (auto& controller : all<obj_music>())
@@ -137,7 +138,8 @@ void obj_mainmenu::flicker() {
   } else {
     state = chooses;
     currentselect = visualselect = 0;
-    frame = 0, frame_speed = 0.35;
+    frame = 0;
+    frame_speed = 0.35;
   }
 }
 
@@ -164,7 +166,8 @@ void obj_mainmenu::choose() {
     exitselect = 1;
   } else if (key_delete && global.game_started[currentselect]) {
     state = asks_to_delete;
-    deletebuffer = 0, deleteselect = 1;
+    deletebuffer = 0;
+    deleteselect = 1;
     sound_event_one_shot_3d("event:/sfx/voice/pig", middle_x, middle_y);
   }
   if (state != chooses) face_the_slot();
@@ -267,7 +270,8 @@ void obj_mainmenu::punch(double punch_x, double punch_y) {
   if (state != chooses || exists<obj_option>()) return;
   if (!punched(sprite)) savedindex = frame;
   sprite = spr_titlepep_punch;
-  frame = chance_of_looks.whole(0, frames() - 1), frame_speed = 0;
+  frame = chance_of_looks.whole(0, frames() - 1);
+  frame_speed = 0;
   vsp = -2;
   alarms[angry_alarm] = 20;
   sound_event_one_shot_3d("event:/sfx/misc/cowkick", middle_x, middle_y);

@@ -44,14 +44,18 @@ void obj_menutv::confirm() {
 // The last three pictures of the transition are static. The television of an empty slot repeats them.
 void obj_menutv::step() {
   if (state == off && selected) {
-    state = switches, sprite = transspr, frame = 0;
+    state = switches;
+    sprite = transspr;
+    frame = 0;
   } else if (state == switches && at_last_frame()) {
     state = selected ? on : off;
     if (!selected) sprite = idlespr;
     else if (global.game_started[trigger]) sprite = selectedspr;
     else frame = frames() - 2;
   } else if (state == on && !selected) {
-    state = switches, sprite = transspr, frame = 2;
+    state = switches;
+    sprite = transspr;
+    frame = 2;
   } else if (state == on && sprite == transspr && at_last_frame()) {
     frame = frames() - 3;
   }

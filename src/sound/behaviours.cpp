@@ -206,19 +206,19 @@ struct RatRun : sound_event {
 };
 
 struct PepperFlame : sound_event {
-  PepperFlame() { placed = looping = restarts = true, gain = 1.65; }
+  PepperFlame() { placed = looping = restarts = true; gain = 1.65; }
   void change_state(double value) override {
     if (value == 1) silence(30);
   }
 };
 
 struct GhostMove : sound_event {
-  GhostMove() { placed = restarts = true, emitter.near = 200, emitter.far = 400; }
+  GhostMove() { placed = restarts = true; emitter.near = 200; emitter.far = 400; }
 };
 
 // Sounds of the copy's clones, which are quieter the more clones there are.
 struct CloneSound : sound_event {
-  CloneSound() { placed = true, fadeout = 7, gain = global.clonemult; }
+  CloneSound() { placed = true; fadeout = 7; gain = global.clonemult; }
 };
 struct CloneShape : CloneSound {  // cuts off the reforming of other clones
   void play() override {
@@ -315,7 +315,7 @@ struct EscapeMusic : PhasedEvent {
 
 // The tower has one tune, which another band plays on each floor.
 struct HubMusic : sound_event {
-  HubMusic() { looping = rings = true, fadeout = 120; }
+  HubMusic() { looping = rings = true; fadeout = 120; }
   int floor = 0;
   void play() override {
     floor = global.d_hub;
@@ -336,7 +336,7 @@ struct HubMusic : sound_event {
 
 // Gets quieter while somebody talks, which is "state" 1.
 struct DizirozadMusic : sound_event {
-  DizirozadMusic() { looping = true, fadeout = 6; }
+  DizirozadMusic() { looping = true; fadeout = 6; }
   void change_state(double value) override {
     for (audio::Voice voice : sound_instances) audio::fade(voice, value == 1 ? 0.3 : 1, 400);
   }

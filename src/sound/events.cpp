@@ -33,7 +33,8 @@ audio::Voice sound_event::begin(int nth, Begin how) {
   start.gain = how.fade_in ? 0 : gain * how.gain;
   if (how.loop || how.part) {
     TrackPart part = track_part(sound, how.part);
-    start.from = part.from, start.to = part.to;
+    start.from = part.from;
+    start.to = part.to;
     start.offset = std::max(how.offset, part.enter);
   }
   if (starts_at) start.offset = starts_at;
@@ -124,7 +125,8 @@ void sound_event_instance_set_3d_attributes(const SoundEvent& instance, double x
   if (!lives(instance) || !instance->placed) return;
   audio::Emitter& emitter = instance->emitter;
   if (emitter.x == x && emitter.y == y) return;
-  emitter.x = x, emitter.y = y;
+  emitter.x = x;
+  emitter.y = y;
   for (audio::Voice voice : instance->sound_instances) audio::move(voice, emitter);
 }
 

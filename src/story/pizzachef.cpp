@@ -47,12 +47,16 @@ void obj_vavevar::step() {
 }
 
 void obj_vavevar::animation_end() {
-  if (sprite == spr_vavevar_givepizza) sprite = spr_vavevar_point, frame = 0;
+  if (sprite == spr_vavevar_givepizza) {
+    sprite = spr_vavevar_point;
+    frame = 0;
+  }
 }
 
 void obj_vavevar::touch(obj_player&) {
   if (sprite != spr_vavevar_showpizza) return;
-  sprite = spr_vavevar_givepizza, frame = 0;
+  sprite = spr_vavevar_givepizza;
+  frame = 0;
   begin_delivery(*this);
   global.heattime = 60;
 }

@@ -39,7 +39,10 @@ void obj_player::scr_player_bombgrab() {
   move = key_left + key_right;
   hsp = throws ? 0 : move * movespeed;
   if (hsp != 0) xscale = sign(hsp);
-  if (dir != xscale) dir = xscale, movespeed = 0;
+  if (dir != xscale) {
+    dir = xscale;
+    movespeed = 0;
+  }
   if (grounded) jumpstop = false;
   cut_jump(2);
   frame_speed = 0.35;

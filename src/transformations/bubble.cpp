@@ -72,7 +72,10 @@ void obj_player::scr_player_antigrav() {
   if (scr_solid(x, y - 1)) {
     wobble(*this, 1);
     vsp = 8;
-    for (auto& bubble : all<obj_antigravbubble>()) bubble.sprite = spr_antigrav_bubblesquish, bubble.frame = 0;
+    for (auto& bubble : all<obj_antigravbubble>()) {
+      bubble.sprite = spr_antigrav_bubblesquish;
+      bubble.frame = 0;
+    }
   }
   if (meets_wall(*this, hsp, {Gives::breakable, Gives::rat, Gives::tumbling_rat})) {
     wobble(*this, 3);

@@ -50,7 +50,10 @@ void obj_player::scr_player_cheesepep() {
   keep_up_form(*this);
   move = key_left + key_right;
   hsp = xscale * movespeed + conveyor();
-  if (move == -xscale) movespeed = 2, xscale = move;
+  if (move == -xscale) {
+    movespeed = 2;
+    xscale = move;
+  }
   const bool squats = sprite == spr_cheesepepjumpstart;
   movespeed = move != 0 && !squats ? Approach(movespeed, 6, 0.25) : Approach(movespeed, 0, 1);
   if (leave_trail(*this)) scr_sound_multiple("event:/sfx/cheese/ground", x, y);
@@ -81,7 +84,10 @@ void obj_player::scr_player_cheesepepjump() {
   if (ended(spr_cheesepep_walljump)) sprite = spr_cheesepepjump;
   else if (ended(spr_cheesepepjump) && vsp > 0) sprite = spr_cheesepepfall;
   hsp = movespeed;
-  if (!key_jump2 && !jumpstop && vsp < 0) vsp /= 10, jumpstop = true;
+  if (!key_jump2 && !jumpstop && vsp < 0) {
+    vsp /= 10;
+    jumpstop = true;
+  }
   move = key_left + key_right;
   movespeed = Approach(movespeed, 3 * move, move != 0 ? 0.5 : 0.25);
 

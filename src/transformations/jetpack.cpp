@@ -80,7 +80,10 @@ void obj_player::scr_player_jetpackjump() {
   landAnim = false;
   glow_behind(*this);
   if (powered) cut_jump(20);
-  if (powered && !jumpstop && !jumpAnim && scr_solid(x, y - 1)) vsp = grav, jumpstop = true;
+  if (powered && !jumpstop && !jumpAnim && scr_solid(x, y - 1)) {
+    vsp = grav;
+    jumpstop = true;
+  }
   if (stands() && !gives_way(*this, 0, vsp, {Gives::breakable, Gives::breakable_ice})) {
     lose_pepper(*this);
     state = states::normal;

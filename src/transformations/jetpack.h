@@ -33,7 +33,7 @@ struct obj_noisejetpack : Instance {
   void draw() override;
 
  private:
-  void go_on(Phase next, int frames) { state = next, cutscenebuffer = frames; }
+  void go_on(Phase next, int frames) { state = next; cutscenebuffer = frames; }
   void descend();
   void blaze(double strength);
   void power_up();

@@ -149,7 +149,10 @@ static void plunge(obj_player& knight) {
 
 static void land_in_armour(obj_player& knight) {
   for (auto& enemy : all<obj_baddie>())
-    if (enemy.shaken()) enemy.vsp = -7, enemy.hsp = 0;
+    if (enemy.shaken()) {
+      enemy.vsp = -7;
+      enemy.hsp = 0;
+    }
   shake(10, 30);
   GamepadSetVibration(0, 1, 1, 0.9);
   create_particle(knight.x, knight.y + 3, Puff::groundpound);
@@ -200,7 +203,10 @@ void obj_player::scr_player_knightpep() {
   steer_armour(*this);
   plunge(*this);
   if (stands()) jumpstop = false;
-  if (grounded && dir != xscale) dir = xscale, movespeed = 0;
+  if (grounded && dir != xscale) {
+    dir = xscale;
+    movespeed = 0;
+  }
   if (grounded && shows(spr_knightpepidle, spr_knightpepwalk))
     sprite = move != 0 ? spr_knightpepwalk : spr_knightpepidle;
   cut_jump(2);
@@ -242,7 +248,10 @@ static void clang_against_wall(obj_player& knight) {
 void obj_player::scr_player_knightpepslopes() {
   keep_up_form(*this);
   move = key_left + key_right;
-  if (movespeed == 0 && move != 0) xscale = move, movespeed = 6;  // the knight has stopped on ice, where he cannot walk
+  if (movespeed == 0 && move != 0) {  // the knight has stopped on ice, where he cannot walk
+    xscale = move;
+    movespeed = 6;
+  }
   hsp = xscale * movespeed;
   cut_jump(2);
   if (stands()) jumpstop = false;

@@ -25,7 +25,10 @@ static void strip_form(obj_player& player) {
   if (has_hen(player)) create_debris(player.x, player.y - 40, spr_duva_dead);
   const bool was_signed = speed_is_signed(player.state);
   hand_over(player, states::normal);
-  if (was_signed && player.hsp != 0) player.xscale = sign(player.hsp), player.movespeed = std::abs(player.hsp);
+  if (was_signed && player.hsp != 0) {
+    player.xscale = sign(player.hsp);
+    player.movespeed = std::abs(player.hsp);
+  }
   player.sprite = player.spr_idle;
   player.dir = player.xscale;
   player.transformationsnd = false;

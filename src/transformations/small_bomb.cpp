@@ -64,7 +64,10 @@ void obj_player::scr_player_bombdelete() {
   frame_speed = 0.35;
   hsp = move * movespeed;
   move = key_left + key_right;
-  if (dir != xscale) dir = xscale, movespeed = 2;
+  if (dir != xscale) {
+    dir = xscale;
+    movespeed = 2;
+  }
   if (move != 0) xscale = move;
   movespeed = move == 0 ? 0 : movespeed < 6 ? std::min(movespeed + 0.5, 5.0) : movespeed - 0.1;
   if (!key_slap2) return;

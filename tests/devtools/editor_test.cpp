@@ -232,7 +232,8 @@ TEST_F(EditorTest, ANewLevelReplacesTheLastOneAndKeepsItsFile) {
   const std::string first = text();
   save();
   open_new();
-  click(500, 100), click(600, 100);
+  click(500, 100);
+  click(600, 100);
   const std::string second = text();
   EXPECT_EQ(room().instances.size(), 2u);
   save();

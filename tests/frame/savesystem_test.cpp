@@ -27,7 +27,10 @@ struct Saves : testing::Test {
 
   // Runs frames, each with all work of the disk done before it.
   void run(int frames) {
-    for (int i = 0; i < frames; ++i) files::finish(), run_frame();
+    for (int i = 0; i < frames; ++i) {
+      files::finish();
+      run_frame();
+    }
   }
   void load(int slot) {
     global.currentsavefile = slot;
@@ -49,7 +52,7 @@ struct Saves : testing::Test {
   }
   static Ini on_disk(int slot) { return Ini(files::read(path(slot)).text); }
   static std::string whole(std::string text) { return text + '\0'; }
-  static void put(const files::Path& path, std::string text) { files::write(path, text), files::finish(); }
+  static void put(const files::Path& path, std::string text) { files::write(path, text); files::finish(); }
 };
 
 TEST_F(Saves, TenRequestsInAFrameWriteItsLastStateOnce) {
@@ -73,7 +76,10 @@ TEST_F(Saves, TenRequestsInAFrameWriteItsLastStateOnce) {
 TEST_F(Saves, EndingTheGameSavesChangesWithoutARequest) {
   load(2);
   store.ini_str.set("cutscene", "gnome", true);
-  for (int i = 0; i < 3; ++i) store.ready_to_end(), run(2);
+  for (int i = 0; i < 3; ++i) {
+    store.ready_to_end();
+    run(2);
+  }
   EXPECT_TRUE(on_disk(2).flag("cutscene", "gnome"));
   EXPECT_EQ(writes, 1);
 }
@@ -256,7 +262,10 @@ TEST_F(Saves, AFailedWriteIsRepeatedAndTheIconStaysUntilItSucceeds) {
   EXPECT_TRUE(store.refused() && store.showicon);
   EXPECT_EQ(store.icon_alpha, 3);
   int idle = 0;  // between two attempts, nothing has to wait for the save system
-  for (int i = 0; i < 60; ++i) run(1), idle += store.state == obj_savesystem::idle;
+  for (int i = 0; i < 60; ++i) {
+    run(1);
+    idle += store.state == obj_savesystem::idle;
+  }
   EXPECT_GT(idle, 50);
 
   std::filesystem::remove(files::save_folder() / "saves");

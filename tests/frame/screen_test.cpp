@@ -103,7 +103,10 @@ TEST_F(Screen, AltEnterSwitchesToFullScreenAndIsSaved) {
   EXPECT_EQ(app::screen(), app::Screen::borderless);
   EXPECT_FALSE(input::pressed(key::enter));  // so that no menu takes it for a choice
   frame(960, 540);
-  for (int i = 0; i < 100 && !savesystem().all_written(); ++i) files::finish(), frame(960, 540);
+  for (int i = 0; i < 100 && !savesystem().all_written(); ++i) {
+    files::finish();
+    frame(960, 540);
+  }
   EXPECT_EQ(Ini(files::read(files::save_folder() / "saveData.ini").text).number("Option", "fullscreen"), 2);
   frame(960, 540, {key::alt, key::enter});
   EXPECT_EQ(app::screen(), app::Screen::window);

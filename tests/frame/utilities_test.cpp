@@ -39,7 +39,10 @@ TEST(Utilities, AThrowReachesItsTarget) {
     auto& thrown = make<obj_mark>(0, 0);
     thrown.calculate_jump_velocity(target, -60, 11, 0.5);
     double x = 0, y = 0;
-    for (double v = thrown.vsp; v < 0 || y < -60; v += 0.5) x += thrown.hsp, y += v + 0.25;
+    for (double v = thrown.vsp; v < 0 || y < -60; v += 0.5) {
+      x += thrown.hsp;
+      y += v + 0.25;
+    }
     EXPECT_NEAR(x, target, 3);
     empty_world();
   }

@@ -10,6 +10,9 @@ extern "C" int LLVMFuzzerInitialize(int*, char***) {
 extern "C" int LLVMFuzzerTestOneInput(const char* data, std::size_t size) {
   std::vector<std::string> faults;
   for (const TableRoom& room : read_table(std::string(data, size), "fuzzed.txt", faults))
-    for (const TableThing& thing : room.things) thing.there.holds(), thing.leads_to();
+    for (const TableThing& thing : room.things) {
+      thing.there.holds();
+      thing.leads_to();
+    }
   return 0;
 }

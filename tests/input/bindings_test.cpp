@@ -15,7 +15,7 @@ const TerrainText ground{"P..", "###"};
 std::string logged;
 struct Log {
   Log() { set_log_listener([](std::string_view line) { (logged += line) += '\n'; }); }
-  ~Log() { set_log_listener(nullptr), logged.clear(); }
+  ~Log() { set_log_listener(nullptr); logged.clear(); }
 };
 }  // namespace
 

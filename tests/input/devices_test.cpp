@@ -23,7 +23,7 @@ struct Play : Person {
     pad.push(SDL_CONTROLLER_AXIS_LEFTX, 1);
     pad.push(SDL_CONTROLLER_AXIS_TRIGGERRIGHT, 1);
   }
-  static void tap(SDL_Scancode place, SDL_Keycode says) { key(true, place, says), key(false, place, says); }
+  static void tap(SDL_Scancode place, SDL_Keycode says) { key(true, place, says); key(false, place, says); }
 };
 
 TEST_F(Play, ATapDuringAHitStopJumpsInTheNextFrame) {
@@ -86,7 +86,8 @@ TEST_F(LostPad, StopsTheWorldUntilEnterOrAJumpKeyIsPressed) {
   EXPECT_FALSE(player.awake());
   EXPECT_EQ(player.x, x);
 
-  key(true, SDL_SCANCODE_RIGHT, SDLK_RIGHT), key(true, SDL_SCANCODE_LSHIFT, SDLK_LSHIFT);
+  key(true, SDL_SCANCODE_RIGHT, SDLK_RIGHT);
+  key(true, SDL_SCANCODE_LSHIFT, SDLK_LSHIFT);
   play(1);
   EXPECT_TRUE(devices.deactivated);
   tap(SDL_SCANCODE_RETURN, SDLK_RETURN);

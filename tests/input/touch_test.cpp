@@ -37,7 +37,7 @@ struct Touching : Person {
   static void put(int finger, Point at) { finger_at(SDL_FINGERDOWN, finger, at); }
   static void slide(int finger, Point to) { finger_at(SDL_FINGERMOTION, finger, to); }
   static void lift(int finger, Point at = {}) { finger_at(SDL_FINGERUP, finger, at); }
-  static void tap(Point at) { put(9, at), lift(9, at); }
+  static void tap(Point at) { put(9, at); lift(9, at); }
 };
 
 TEST_F(Touching, ThreeFingersRunAndJump) {
@@ -61,7 +61,9 @@ TEST_F(Touching, ThreeFingersRunAndJump) {
   slide(1, up_left);
   play(1);
   EXPECT_TRUE(player.key_left && player.key_up);
-  lift(1), lift(2), lift(3);
+  lift(1);
+  lift(2);
+  lift(3);
   play(1);
   EXPECT_FALSE(player.key_left || player.key_jump2 || player.key_attack);
 }

@@ -51,17 +51,23 @@ TEST_F(Culling, AnEnemySleepsAndWakesWithItsContactBox) {
     auto& enemy = boxed<obj_baddie>(0, 0);
     auto& contact_box = boxed<obj_baddiecollisionbox>(0, 0);
     contact_box.baddieID = enemy;
-    enemy.important = important, enemy.thrown = thrown, enemy.grounded = grounded;
-    enemy.state = states::stun, enemy.stunned = 100, enemy.use_collision = false;  // the enemy lies still
+    enemy.important = important;
+    enemy.thrown = thrown;
+    enemy.grounded = grounded;
+    enemy.state = states::stun;  // the enemy lies still
+    enemy.stunned = 100;
+    enemy.use_collision = false;
     enemy.boundbox = true;
     make<obj_cullingsystem>();
-    run_frame(), run_frame();
+    run_frame();
+    run_frame();
     EXPECT_EQ(enemy.awake(), !sleeps);
     EXPECT_EQ(contact_box.awake(), !sleeps);
     view.x = 0;
     run_frame();
     EXPECT_TRUE(enemy.awake() && contact_box.awake());
-    empty_world(), view.x = 1000;
+    empty_world();
+    view.x = 1000;
   }
 }
 
@@ -81,7 +87,10 @@ TEST_F(Culling, APauseWakesNoEnemyThatIsHeldBack) {
   for (auto [state, second_wave_fights] :
        {Case{states::wavefight, true}, {states::wavestart, true}, {states::normal, false}}) {
     arena.state = state;
-    for (auto* enemy : {&hidden, &first_wave, &second_wave}) wake(*enemy), enemy->boundbox = true;
+    for (auto* enemy : {&hidden, &first_wave, &second_wave}) {
+      wake(*enemy);
+      enemy->boundbox = true;
+    }
     Frozen pause = freeze_all_but({});
     thaw(pause);
     scr_deactivate_escape();

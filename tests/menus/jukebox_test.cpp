@@ -14,7 +14,9 @@ struct Jukebox : Heard {
   obj_soundtest_prev& previous = make<obj_soundtest_prev>();
 
   void press(obj_soundtest_button& button) {
-    player.key_up2 = 1, player.grounded = true, player.vsp = 0.5;
+    player.key_up2 = 1;
+    player.grounded = true;
+    player.vsp = 0.5;
     button.touch(player);
     stage.run(1);
   }
@@ -36,7 +38,8 @@ TEST_F(Jukebox, PlaysPausesAndChangesItsTracks) {
   EXPECT_EQ(heard(jukebox.music_event), "");
   press(pause);
   EXPECT_NEAR(sound_event_instance_get_timeline_pos(jukebox.music_event), 1.05, 0.03);
-  press(previous), press(previous);
+  press(previous);
+  press(previous);
   EXPECT_EQ(heard(jukebox.music_event), "music_w5_warsecret");
   press(next);
   EXPECT_EQ(heard(jukebox.music_event), "music_intro");

@@ -84,12 +84,13 @@ TEST_F(Pause, DoesNotOpenWhileSomethingElseHasTheScreen) {
       {"a loading screen", [] { textures_offload({}); }},
       {"the first loading bar", start_game},
       {"a change of room", restart_room},
-      {"a save on its way", [] { gamesave_async_save(), play("none"); }},
+      {"a save on its way", [] { gamesave_async_save(); play("none"); }},
       {"a disk that refuses",
        [] {
          std::filesystem::remove_all(files::save_folder());
          files::write(files::save_folder() / "saves", "in the way");
-         gamesave_async_save(), play("none*5");
+         gamesave_async_save();
+         play("none*5");
        },
        true},
   };
@@ -135,9 +136,11 @@ TEST_F(Pause, TheTipFitsThePlayersFormAlsoDuringAHitStop) {
   EXPECT_EQ(pause_tip_key(), nullptr);
   player().shotgunAnim = true;
   EXPECT_STREQ(pause_tip_key(), "shotguntip");
-  player().state = states::chainsaw, player().tauntstoredstate = states::knightpepslopes;
+  player().state = states::chainsaw;
+  player().tauntstoredstate = states::knightpepslopes;
   EXPECT_STREQ(pause_tip_key(), "knighttip");
-  player().state = states::trashroll, player().sprite = spr_player_corpsesurf;
+  player().state = states::trashroll;
+  player().sprite = spr_player_corpsesurf;
   EXPECT_STREQ(pause_tip_key(), "gravesurftip");
   player().shotgunAnim = false;
   for (int without : {states::knightpepattack, states::ghostpossess, states::revolver}) {
@@ -186,8 +189,10 @@ TEST_F(Pause, RestartPutsTheLevelBackAtItsDoor) {
   const double door = player().x;
   global.levelattempts = 1;
   play("right*30");
-  global.collect = 500, global.panic = global.checkpointactive = true;
-  global.saveroom.add(Id(77)), global.baddieroom.add(Id(78));
+  global.collect = 500;
+  global.panic = global.checkpointactive = true;
+  global.saveroom.add(Id(77));
+  global.baddieroom.add(Id(78));
   press("start down down jump");
   EXPECT_NEAR(player().x, door, 1);
   EXPECT_EQ(global.levelattempts, 2);
@@ -211,7 +216,8 @@ TEST_F(Pause, ARestartedBossFightSkipsItsIntro) {
 TEST_F(Pause, ExitLeadsFromALevelToTheHubAndFromThereToTheTitle) {
   begin_in("entrance_1", "entrance");
   player().backtohubroom = room_named("tower_1");
-  player().backtohubstartx = 400, player().backtohubstarty = 300;
+  player().backtohubstartx = 400;
+  player().backtohubstarty = 300;
   global.collect = 500;
   play("start none*2 up jump");
   EXPECT_TRUE(exists<obj_loadingscreen>() && pause().frozen() && player().frozen());
@@ -259,7 +265,10 @@ TEST_F(Pause, ShowsAtMostFivePriestsAndAllLeaveWithIt) {
   begin_in("tower_1");
   press("start");
   std::size_t most = 0;
-  for (int i = 0; i < 1500; ++i) play("none"), most = std::max(most, pause().priest_list.size());
+  for (int i = 0; i < 1500; ++i) {
+    play("none");
+    most = std::max(most, pause().priest_list.size());
+  }
   EXPECT_EQ(most, 5u);
   play("start none*100");
   for (const pause_priest& priest : pause().priest_list) EXPECT_GT(std::abs(priest.x - 480), 600);

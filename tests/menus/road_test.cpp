@@ -31,24 +31,28 @@ struct Road : Sitting {
     return {
         [=, &h] { keys(h.select), until([] { return title().state == obj_mainmenu::chooses; }); },
         [=, &h] { keys(h.start, h.down, h.down, h.select, h.down, h.select); },  // `switches_vibration_off`
-        [=, &h] { options().menu_goto(pages::top), keys(h.rest == "pad" ? std::string("pad:face2") : h.start); },
-        [=, &h] { keys(h.right, h.select), stands_in("tower_entrancehall"); },
+        [=, &h] { options().menu_goto(pages::top); keys(h.rest == "pad" ? std::string("pad:face2") : h.start); },
+        [=, &h] { keys(h.right, h.select); stands_in("tower_entrancehall"); },
         [=, &h] {
-          play(h.right + "+" + h.dash + "@tower_johngutterhall"), stands_in("tower_johngutterhall");
-          player().x = the<obj_startgate>().x + 50, play(h.rest + "*60");
+          play(h.right + "+" + h.dash + "@tower_johngutterhall");
+          stands_in("tower_johngutterhall");
+          player().x = the<obj_startgate>().x + 50;
+          play(h.rest + "*60");
         },
-        [=, &h] { play(h.up + "@entrance_1"), stands_in("entrance_1"); },
+        [=, &h] { play(h.up + "@entrance_1"); stands_in("entrance_1"); },
         [=, &h] {  // `saves_treasures`
           for (const char* level : {"entrance", "ruin", "farm"}) savesystem().ini_str.set("Treasure", level, true);
           gamesave_async_save();
-          play(h.right + "*30"), keys(h.start);
+          play(h.right + "*30");
+          keys(h.start);
           EXPECT_TRUE(global.pause);
         },
         [=, &h] {
-          keys(h.down, h.down, h.select), stands_in("entrance_1");
+          keys(h.down, h.down, h.select);
+          stands_in("entrance_1");
           EXPECT_EQ(global.levelattempts, 2);
         },
-        [=, &h] { keys(h.start, h.up), play(h.select); },  // while the game loads
+        [=, &h] { keys(h.start, h.up); play(h.select); },  // while the game loads
         [=] {
           stands_in("tower_johngutterhall");
           EXPECT_NEAR(player().x, the<obj_startgate>().x + 50, 60) << "the player should be back before the gate";
@@ -64,7 +68,8 @@ TEST_F(Road, CanBePlayedByKeyboardAndByPadAndTheTitleShowsTheProgress) {
     for (const auto& step : steps_of(*hand)) ASSERT_NO_FATAL_FAILURE(step());
     EXPECT_EQ(global.game_started, (std::array{false, true, false}));
     EXPECT_EQ(global.percentage_2, 1);
-    files::finish(), std::filesystem::remove_all(files::save_folder());
+    files::finish();
+    std::filesystem::remove_all(files::save_folder());
   }
 }
 
@@ -91,7 +96,8 @@ TEST_F(Road, TheVerdictAfterTheEscapeIsSavedEvenIfTheWindowIsClosedDuringIt) {
     end_program();
     start_program();
     EXPECT_NE(global.game_judgement[0], "none") << waits_for_the_end;
-    files::finish(), std::filesystem::remove_all(files::save_folder());
+    files::finish();
+    std::filesystem::remove_all(files::save_folder());
   }
 }
 
@@ -104,7 +110,8 @@ TEST_F(Road, ClosingTheWindowAtAnyStepLosesNothing) {
     start_program();
     EXPECT_EQ(global.option_vibration, last < switches_vibration_off) << last;
     EXPECT_EQ(global.percentage_2, last >= saves_treasures ? 1 : 0) << last;
-    files::finish(), std::filesystem::remove_all(files::save_folder());
+    files::finish();
+    std::filesystem::remove_all(files::save_folder());
   }
 }
 

@@ -91,7 +91,7 @@ struct Sitting : testing::Test {
   static files::Path path(int slot) {
     return files::save_folder() / (slot ? "saves/saveData" + std::to_string(slot) + ".ini" : "saveData.ini");
   }
-  static void put(int slot, const std::string& text) { files::write(path(slot), text + '\0'), files::finish(); }
+  static void put(int slot, const std::string& text) { files::write(path(slot), text + '\0'); files::finish(); }
   static Ini on_disk(int slot) { return Ini(files::read(path(slot)).text); }
 
   template <class T>

@@ -18,7 +18,7 @@ struct Witness : Instance {
   KIND(Witness, Instance)
   std::function<void(const obj_player1&)> sees;
 
-  Witness() { persistent = true, visible = false; }
+  Witness() { persistent = true; visible = false; }
   void end_step() override {
     if (const auto* player = first<obj_player1>()) sees(*player);
   }

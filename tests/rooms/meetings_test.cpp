@@ -50,7 +50,8 @@ TEST(Meetings, TheRiderLetsHimselfDownOnlyDuringTheEscape) {
   const auto& rider = s.find<obj_vavevar_kidsparty>();
   s.play("left<2050 none*40");
   EXPECT_FALSE(rider.visible);
-  global.panic = true, global.fill = 4000;
+  global.panic = true;
+  global.fill = 4000;
   s.run(40);
   EXPECT_TRUE(rider.visible);
   EXPECT_EQ(rider.y, rider.start_y);

@@ -188,7 +188,8 @@ TEST(Tower, TheJukeboxRoomLeadsBackToTheFloorOfItsPortal) {
   savesystem().ini_str.set("Game", "finalrank", "wow");
   s.enter("tower_3", "C");
   const Point portal{s.find<obj_secretportal>().x, s.find<obj_secretportal>().y};
-  s.player().x = portal.x, s.player().y = portal.y;
+  s.player().x = portal.x;
+  s.player().y = portal.y;
   s.play("none@tower_soundtestlevel none?normal left@tower_3 none?normal");
   EXPECT_NEAR(s.player().x, portal.x, 32);
 }
@@ -196,7 +197,8 @@ TEST(Tower, TheJukeboxRoomLeadsBackToTheFloorOfItsPortal) {
 TEST(EntranceHall, JumpingOffTheRoofLeadsInFromAbove) {
   Visit s;
   s.enter("tower_outside", "A");
-  s.player().x = 600, s.player().y = 2354;
+  s.player().x = 600;
+  s.player().y = 2354;
   s.play("right>790 none@tower_entrancehall");
   EXPECT_EQ(s.player().state, states::backtohub);
   EXPECT_LT(s.player().y, 100);

@@ -24,7 +24,10 @@ struct Tutorial : testing::Test {
 TEST_F(Tutorial, ANewSaveLeadsFromTheOpeningFilmToTheTutorialsGate) {
   global.currentsavefile = 1;
   gamesave_async_load();
-  for (int i = 0; i < 3; ++i) files::finish(), stage.run(1);  // until the save is loaded
+  for (int i = 0; i < 3; ++i) {  // until the save is loaded
+    files::finish();
+    stage.run(1);
+  }
   go_to_room(room_named("hub_loadingscreen"));
   stage.play("none@Finalintro none@tower_entrancehall none?normal right>760 none*10 up@tower_tutorial1 none?normal");
 }

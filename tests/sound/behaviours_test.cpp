@@ -52,7 +52,10 @@ TEST_F(Behaviours, ASuperJumpChargesAndIsReleasedOnce) {
     EXPECT_EQ(heard(jump), "sfx_pep_superjump_1");
     stage.run(30);
     EXPECT_EQ(heard(jump), "sfx_pep_superjump_2");
-    for (int frame = 0; frame < 10; ++frame) sound_event_instance_set_parameter(jump, "state", 1), stage.run(1);
+    for (int frame = 0; frame < 10; ++frame) {
+      sound_event_instance_set_parameter(jump, "state", 1);
+      stage.run(1);
+    }
     EXPECT_EQ(heard(jump), "sfx_pep_superjump_3");
     stage.run(40);
     EXPECT_EQ(heard(jump), "");
@@ -86,7 +89,8 @@ TEST_F(Behaviours, VersionsOfALevelsMusicRunInStepOrWait) {
     return heard(medieval) + " " + heard(farm);
   };
   auto position = [](const SoundEvent& event, int track) { return audio::position(event->sound_instances[track]); };
-  sound_event_instance_play(medieval), sound_event_instance_play(farm);
+  sound_event_instance_play(medieval);
+  sound_event_instance_play(farm);
   EXPECT_EQ(rooms(0, 0, 120), "music_w1_medieval_1 music_w2_farm_1");
   EXPECT_EQ(rooms(2, 1, 240), "music_w1_medieval_2 music_w2_farm_2");
   EXPECT_NEAR(position(medieval, 1), 3, 0.001);

@@ -41,7 +41,10 @@ TEST_F(Events, AOneShotIsGoneWhenItHasEnded) {
 
 TEST_F(Events, OnlyTheLatestSoundOfAnEventPlaysOn) {
   tracks.add("sfx_misc_collect", 3);
-  for (int i = 0; i < 4; ++i) scr_sound_multiple("event:/sfx/misc/collect", 100, 0), stage.run(1);
+  for (int i = 0; i < 4; ++i) {
+    scr_sound_multiple("event:/sfx/misc/collect", 100, 0);
+    stage.run(1);
+  }
   SoundEvent last = global.sound_map["event:/sfx/misc/collect"];
   EXPECT_EQ(heard(last), "sfx_misc_collect");
   EXPECT_EQ(last->emitter.x, 100);
@@ -92,7 +95,8 @@ TEST_F(Events, TheVolumeOptionsApplyToEffects) {
   audio::open_memory();
   sound_event_one_shot("event:/sfx/misc/door");
   EXPECT_NEAR(level(stage, 1), 1, 0.02);
-  global.option_sfx_volume = 0.8, global.option_master_volume = 0.5;
+  global.option_sfx_volume = 0.8;
+  global.option_master_volume = 0.5;
   EXPECT_NEAR(level(stage, 1), 0.4, 0.02);
   static_cast<Options&>(global) = {};
 }

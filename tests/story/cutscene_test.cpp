@@ -23,7 +23,7 @@ TEST_F(Cutscene, EachStepTakesItsNumberOfFrames) {
 
 TEST_F(Cutscene, ALoopBeginsAgainInTheNextFrame) {
   int rounds = 0;
-  do_dialog_cutscene({[&](obj_cutscene_handler& runner) { ++rounds, runner.cutscene_end_action(); }, cutscene_wait(2)})
+  do_dialog_cutscene({[&](obj_cutscene_handler& runner) { ++rounds; runner.cutscene_end_action(); }, cutscene_wait(2)})
       .loop = true;
   stage.run(7);
   EXPECT_EQ(rounds, 3);

@@ -26,7 +26,8 @@ TEST_F(Talk, CallbacksRunAsTheirLinesComeUpAndAtTheClose) {
   };
   auto& owner = make<obj_introprop>();
   do_dialog(owner, {line('a'), line('b'), line('c')});
-  read_line(), read_line();
+  read_line();
+  read_line();
   remove(owner);
   read_line();
   EXPECT_EQ(calls, "b c cbox ");

@@ -11,7 +11,7 @@ struct Talk : testing::Test {
                "....................P...................",
                "########################################"}};
   obj_player1& player = stage.player();
-  Talk() { scr_get_languages(), make_fonts(), stage.run(2); }
+  Talk() { scr_get_languages(); make_fonts(); stage.run(2); }
 
   obj_dialogcontroller& box() { return stage.find<obj_dialogcontroller>(); }
   void read_line() { stage.play("none*2 jump none*3 jump"); }

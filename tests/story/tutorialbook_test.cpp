@@ -19,7 +19,7 @@ struct Granny : testing::Test {
                "....P...................................",
                "########################################"}};
   obj_player1& player = stage.player();
-  Granny() { scr_get_languages(), make_fonts(); }
+  Granny() { scr_get_languages(); make_fonts(); }
   static std::string flowing(std::string lines) { return std::ranges::replace(lines, '\n', ' '), lines; }
 
   obj_tutorialbook& seat(const std::string& text, double away = 0) {

@@ -171,7 +171,8 @@ TEST_F(InAHall, ABubbleIsSquashedByACeilingAndBouncesOffAWall) {
 }
 
 TEST_F(InAHall, ABubbleStationEndsARocketsFlightUnlessALapHasSwitchedItOff) {
-  global.laps = 2, global.quorvex = 1;
+  global.laps = 2;
+  global.quorvex = 1;
   give(s, "rocket");
   auto& dead = make<obj_antigrav>(player.x + 100, player.y);
   dead.DisableGravBubbleLap = true;

@@ -202,7 +202,8 @@ TEST(Forms, LeaveNothingBehind) {
       {"a priest", [](obj_player& player) { make<obj_priest>(player.x, player.y); }},
       {"a fall", [](obj_player& player) { player.y = room_height() + 400; }},
       {"a restart", [](obj_player& player) {
-         player.backtohubstartx = player.x, player.backtohubstarty = player.y;
+         player.backtohubstartx = player.x;
+         player.backtohubstarty = player.y;
          scr_playerreset();
        }},
   };
@@ -353,7 +354,8 @@ TEST(Priest, EndsEveryFormButPaysOnceAndDoesNotUndoALoss) {
   auto& priest = make<obj_priest>(0, 0);
   for (const char* form : {"knight", "box"}) {
     give(s, form);
-    priest.x = player.x, priest.y = player.y;
+    priest.x = player.x;
+    priest.y = player.y;
     EXPECT_EQ(s.run(1).player().state, states::normal);
     EXPECT_EQ(global.collect, 500);
     priest.y = 0;

@@ -483,8 +483,10 @@ void obj_noisebossbomb::roll() {
   if (stands()) {
     if (drop) return explode();
     movespeed = 0;
-    if (ticks) sprite = spr_playerN_noisebombland, frame = 0;
-    else if (sprite == spr_playerN_noisebombland && at_last_frame()) {
+    if (ticks) {
+      sprite = spr_playerN_noisebombland;
+      frame = 0;
+    } else if (sprite == spr_playerN_noisebombland && at_last_frame()) {
       sprite = spr_playerN_noisebomb;
       vsp = -5;
       movespeed = 6;

@@ -67,8 +67,8 @@ struct par_boss : Thing, Struck {
   int way_to_target() const;  // 1: to the right, -1: to the left; `targetxscale` if they are at the same x
   int way_to_centre() const;
   double gap_to_target() const;  // pixels, horizontally
-  void show(Sprite look) { sprite = look, frame = 0; }
-  void be_safe(int frames) { invincible = true, inv_timer = frames; }
+  void show(Sprite look) { sprite = look; frame = 0; }
+  void be_safe(int frames) { invincible = true; inv_timer = frames; }
   bool wall_within(double reach) const;  // pixels ahead, or behind him if it is negative
 
   // ---- Each boss may override these -------------------------------------------------------------

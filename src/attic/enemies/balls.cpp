@@ -69,11 +69,18 @@ void obj_pizzaballOLD::roll() {
   if (thrown) {
     scr_destroy_destructibles(*this, hsp, 0);
     for (auto& block : all_touching<obj_destroyablegolf>(x + hsp, y)) destroy(block);
-    if (scr_solid(x + facing(), y) && scr_solid(x + facing(), y - 4)) scale_x = -scale_x, movespeed /= 1.3;
+    if (scr_solid(x + facing(), y) && scr_solid(x + facing(), y - 4)) {
+      scale_x = -scale_x;
+      movespeed /= 1.3;
+    }
   }
   if (thrown && grounded && vsp > 0 && !kicked) {
     thrown = movespeed > 2;
-    if (thrown) vsp = -jspd, jspd /= 2, movespeed /= 1.3;
+    if (thrown) {
+      vsp = -jspd;
+      jspd /= 2;
+      movespeed /= 1.3;
+    }
   }
   movespeed = Approach(movespeed, 0, !thrown ? 0.1 : kicked ? 0.025 : 0);
   if (movespeed == 0 && grounded) thrown = false;
@@ -100,7 +107,8 @@ void obj_pizzaballOLD::touch(Instance& other) {
   } else if (auto* robot = other.as<obj_golflauncher>(); robot && robot->sprite == spr_goblinbot) {
     launch(robot->facing(), 14, true);
     y = robot->y - 45;
-    robot->sprite = spr_goblinbot_kick, robot->frame = 0;
+    robot->sprite = spr_goblinbot_kick;
+    robot->frame = 0;
   } else if (other.is<obj_superspring>()) {
     x = other.x;
     vsp = -22;

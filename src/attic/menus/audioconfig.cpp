@@ -38,7 +38,10 @@ void obj_audioconfig::step() {
     for (int i = 0; i < 3; ++i) global.*volume_rows[i].volume = audiosaved[i] / 100.0;
     set_audio_config();
     if (audio_select == -1) {
-      for (auto& options : all<obj_option>()) options.visible = true, options.key_jump = 0;
+      for (auto& options : all<obj_option>()) {
+        options.visible = true;
+        options.key_jump = 0;
+      }
       return destroy(*this);
     }
   }

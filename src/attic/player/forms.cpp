@@ -146,7 +146,10 @@ static void scr_player_meteorpep(obj_player& player) {
     player.movespeed = 0;
     shake(10, 30);
     for (auto& enemy : all<obj_baddie>())
-      if (point_in_camera(enemy.x, enemy.y)) enemy.vsp = -7, enemy.hsp = 0;
+      if (point_in_camera(enemy.x, enemy.y)) {
+        enemy.vsp = -7;
+        enemy.hsp = 0;
+      }
   }
   if (player.ended(spr_meteorpep_land)) player.state = states::normal;
 }
@@ -209,12 +212,18 @@ static void scr_player_noisejetpack(obj_player& player) {
   player.hsp = player.xscale * player.movespeed;
   player.move = player.key_left + player.key_right;
   const bool burns = player.key_jump2 && notes.jetpackfuel > 0;
-  if (burns) --notes.jetpackfuel, player.vsp = -6;
+  if (burns) {
+    --notes.jetpackfuel;
+    player.vsp = -6;
+  }
   player.sprite = burns ? spr_playerN_doublejump : spr_playerN_doublejumpfall;
   if (player.move == player.xscale && player.movespeed < 8) player.movespeed = Approach(player.movespeed, 8, 0.5);
   if (player.move == -player.xscale) player.movespeed = Approach(player.movespeed, 0, 0.5);
   if (player.move == -player.xscale && player.movespeed == 0) player.xscale = player.move;
-  if (meets_wall(player, player.xscale)) player.movespeed = 4, player.xscale = -player.xscale;
+  if (meets_wall(player, player.xscale)) {
+    player.movespeed = 4;
+    player.xscale = -player.xscale;
+  }
   if (player.key_down2) {
     go_into(player, states::freefallprep, player.spr_bodyslamstart);
     player.vsp = player.character == "P" ? -5 : -7;
@@ -287,9 +296,12 @@ static bool creep(obj_player& player, double way, Point onto) {
   if (!may_turn || (sticks && !cornered)) return false;
 
   if (!sticks) {  // round an outer corner: onto the next face, and up against it
-    player.x += 16 * onto.x, player.y += 16 * onto.y;
-    for (int i = 0; i < 64 && !player.scr_solid(player.x - along.x, player.y - along.y); ++i)
-      player.x -= along.x, player.y -= along.y;
+    player.x += 16 * onto.x;
+    player.y += 16 * onto.y;
+    for (int i = 0; i < 64 && !player.scr_solid(player.x - along.x, player.y - along.y); ++i) {
+      player.x -= along.x;
+      player.y -= along.y;
+    }
   }
   const int side = sign(sticks ? way : -way);
   if (onto.x != 0) notes.stickdir = side;
@@ -399,11 +411,12 @@ void obj_playernoisearrow::step() {
   if (outside_view()) destroy(*this);
 }
 
-obj_playersmokehitbox::obj_playersmokehitbox() { sprite = spr_playersmokehitbox, frame_speed = 0.35; }
-obj_playerspikecheese::obj_playerspikecheese() { sprite = spr_playerspikecheese, vsp = -7; }
+obj_playersmokehitbox::obj_playersmokehitbox() { sprite = spr_playersmokehitbox; frame_speed = 0.35; }
+obj_playerspikecheese::obj_playerspikecheese() { sprite = spr_playerspikecheese; vsp = -7; }
 
 void obj_playerspikecheese::step() {
-  x += hsp, y += vsp;
+  x += hsp;
+  y += vsp;
   vsp = Approach(vsp, 12, grav);
   if (touching<obj_solid>() || has_left_room(*this)) destroy(*this);
 }
@@ -417,17 +430,18 @@ void obj_brickvavevar::touch(obj_player& player) {
 
 // ---- Things that fly away ----------------------------------------------------------------------
 
-obj_mortflyaway::obj_mortflyaway() { sprite = spr_mortflyaway, frame_speed = 0.35, hsp = 4; }
+obj_mortflyaway::obj_mortflyaway() { sprite = spr_mortflyaway; frame_speed = 0.35; hsp = 4; }
 
 void obj_mortflyaway::step() {
-  x += hsp * facing(), y -= vsp;
+  x += hsp * facing();
+  y -= vsp;
   hsp = Approach(hsp, 6, 0.1);
   vsp = Approach(vsp, 12, 0.1);
   if (exists<obj_duva>()) make<obj_genericpoofeffect>(x, y);
   if (exists<obj_duva>() || outside_room()) remove(*this);
 }
 
-void obj_firemouth_projectile::create() { sprite = spr_firemouth_projectile, depth = -99; }
+void obj_firemouth_projectile::create() { sprite = spr_firemouth_projectile; depth = -99; }
 
 void obj_firemouth_projectile::step() {
   x += hsp * sign(scale_x);

@@ -172,7 +172,11 @@ void obj_cooppointer::step() {
 }
 
 void obj_coopflag::create() {
-  if (const auto* leader = first<obj_player1>()) x = leader->x, y = leader->y, scale_x = leader->xscale;
+  if (const auto* leader = first<obj_player1>()) {
+    x = leader->x;
+    y = leader->y;
+    scale_x = leader->xscale;
+  }
 }
 
 void obj_coopflag::alarm(int which) {

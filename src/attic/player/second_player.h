@@ -35,7 +35,7 @@ struct obj_cooppointer : Instance {
 struct obj_coopflag : Instance {
   KIND(obj_coopflag, Instance)
   static void add_touched_by();  // also joins the rules for two players who touch each other
-  obj_coopflag() { depth = -5, frame_speed = 0.35; }
+  obj_coopflag() { depth = -5; frame_speed = 0.35; }
   void create() override;
   void alarm(int which) override;
   void step() override;

@@ -37,12 +37,12 @@ struct obj_doortransition : Instance {
 
 struct obj_doortransitionend : obj_doortransition {
   KIND(obj_doortransitionend, obj_doortransition)
-  obj_doortransitionend() { by = 0.5, until = 51, stays = true; }
+  obj_doortransitionend() { by = 0.5; until = 51; stays = true; }
 };
 
 struct obj_doortransition2 : obj_doortransition {
   KIND(obj_doortransition2, obj_doortransition)
-  obj_doortransition2() { by = -1, until = 0, scale_x = scale_y = 60; }
+  obj_doortransition2() { by = -1; until = 0; scale_x = scale_y = 60; }
 };
 
 // The afterimage of an older enemy. All afterimages blink together.

@@ -73,7 +73,10 @@ class Hall {
   RoomData build() {
     const std::string name = spaced(table_.room.name(), ' ');
     write((below_ + name.size() / 3.0) * cell, (gallery() + 1) * cell, name, next_++, "bigfont");
-    for (const std::string& letter : lone_letters(table_)) put_marker(letter, (below_ + 0.5) * cell), below_ += 2;
+    for (const std::string& letter : lone_letters(table_)) {
+      put_marker(letter, (below_ + 0.5) * cell);
+      below_ += 2;
+    }
     for (const TableThing& thing : table_.things) {
       const Bay& bay = bay_of(*thing.kind);
       if (thing.at) put_where_told(thing);
@@ -125,7 +128,10 @@ class Hall {
     Placed thing{.object = number, .kind = &kind, .kind_name = kind.name, .scale_x = scale};
     thing.x = std::round(middle - scale * (box.left + box.right + 1) / 2);
     thing.y = std::round(feet - box.bottom - 1);
-    if (kind.is(obj_tubeexitmach::kind)) thing.x -= cell, thing.y -= cell;  // this kind shifts itself by a cell
+    if (kind.is(obj_tubeexitmach::kind)) {  // this kind shifts itself by a cell
+      thing.x -= cell;
+      thing.y -= cell;
+    }
     return placed_.emplace_back(std::move(thing));
   }
 
@@ -182,7 +188,8 @@ class Hall {
   void put_where_told(const TableThing& thing) {
     const Box box = box_of(*thing.kind).moved(pixel(thing.at->x), pixel(thing.at->y));
     Placed& placed = put_thing(thing, 0, 0);
-    placed.x = thing.at->x, placed.y = thing.at->y;
+    placed.x = thing.at->x;
+    placed.y = thing.at->y;
     if (!thing.hovers) ledges_.push_back({box.left / cell - 1, box.bottom / cell + 1, box.width() / cell + 3});
   }
 

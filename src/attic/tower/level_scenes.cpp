@@ -128,7 +128,10 @@ cutscene_step cutscene_superpinball_start() {
   return until_one<obj_player1>([](Runner&, obj_player1& leader) {
     if (leader.is(traits::passing)) return false;
     for (auto& player : all<obj_player>())
-      if (check_player_coop(player)) player.state = states::actor, player.sprite = player.spr_idle;
+      if (check_player_coop(player)) {
+        player.state = states::actor;
+        player.sprite = player.spr_idle;
+      }
     return true;
   });
 }
@@ -138,12 +141,15 @@ cutscene_step cutscene_superpinball_middle() {
     runner.movespeed += 0.25;
     const Point seat{machine.x + machine.sprite->width * machine.scale_x / 2, machine.box().top - double{floor_below}};
     for (auto& player : all<obj_player>())
-      if (check_player_coop(player)) player.x = seat.x, player.y = seat.y;
+      if (check_player_coop(player)) {
+        player.x = seat.x;
+        player.y = seat.y;
+      }
     return machine.x < 96;
   });
 }
 
-static void bounce_left(obj_player& player) { player.hsp = -10, player.vsp = -12; }
+static void bounce_left(obj_player& player) { player.hsp = -10; player.vsp = -12; }
 
 cutscene_step cutscene_superpinball_middle2() {
   return until_one<obj_player1>([](Runner&, obj_player1& leader) {
@@ -157,7 +163,7 @@ cutscene_step cutscene_superpinball_middle4() {
   return until_one<obj_player1>([](Runner&, obj_player1& leader) { return leader.y > 540; });
 }
 cutscene_step cutscene_superpinball_middle5() {
-  return for_active_players([](obj_player& player) { player.hsp = 0, player.vsp = 20; });
+  return for_active_players([](obj_player& player) { player.hsp = 0; player.vsp = 20; });
 }
 cutscene_step cutscene_superpinball_end() {
   return once([](Runner&) {

@@ -31,7 +31,10 @@ void obj_climbingupstairs::create() {
 
 void obj_climbingupstairs::step() {
   if (!alarms[0].running()) return;
-  if (auto* player = first<obj_player1>()) player->state = states::actor, player->hsp = 0;
+  if (auto* player = first<obj_player1>()) {
+    player->state = states::actor;
+    player->hsp = 0;
+  }
   if (alarms[0].left() % 12 == 0) sound_event_one_shot("event:/sfx/pep/step");
 }
 
@@ -43,7 +46,10 @@ void obj_climbingupstairs::alarm(int) {
     let_go(*leader);
     return remove(*this);
   }
-  for (auto& player : all<obj_player>()) player.targetRoom = targetRoom, player.targetDoor = targetDoor;
+  for (auto& player : all<obj_player>()) {
+    player.targetRoom = targetRoom;
+    player.targetDoor = targetDoor;
+  }
   leader->state = states::door;
   leader->sprite = leader->spr_victory;  // with this pose, the fade lets the player in
   instance_create_unique<obj_fadeout>(x, y);

@@ -149,6 +149,12 @@ static std::string theme_named(const std::string& name) {
   return name;
 }
 
+static void take_size(TableRoom& room, const std::string& value) {
+  const Point size = point_of(value);
+  room.width = size.x;
+  room.height = size.y;
+}
+
 // Reads a line like: desert_3 "GOOD OL PIZZAMART" size=2000,540: 0 >desert_mart1; ...
 static TableRoom room_of_line(const std::string& line, const std::string& theme) {
   const std::string head = split(line, ':')[0];
@@ -158,7 +164,7 @@ static TableRoom room_of_line(const std::string& line, const std::string& theme)
     const std::size_t equals = word.find('=');
     const std::string name = word.substr(0, equals), value = equals == word.npos ? "" : word.substr(equals + 1);
     if (!room.room) room.room = room_named(word);
-    else if (name == "size") room.width = point_of(value).x, room.height = point_of(value).y;
+    else if (name == "size") take_size(room, value);
     else if (name == "open") room.open = value;
     else if (name == "theme") room.theme = theme_named(value);
     else if (room.message.empty()) room.message = word;

@@ -50,13 +50,19 @@ void DeleteObject::destroy() {
 }
 
 static void put(const Ref<obj_editorobject>& object, Point at) {
-  if (object.exists()) object.get()->x = at.x, object.get()->y = at.y;
+  if (object.exists()) {
+    object.get()->x = at.x;
+    object.get()->y = at.y;
+  }
 }
 void MoveObjectCMD::execute() { put(inst, to); }
 void MoveObjectCMD::undo() { put(inst, from); }
 
 static void scale(const Ref<obj_editorobject>& object, Point by) {
-  if (object.exists()) object.get()->scale_x = by.x, object.get()->scale_y = by.y;
+  if (object.exists()) {
+    object.get()->scale_x = by.x;
+    object.get()->scale_y = by.y;
+  }
 }
 void ResizeCMD::execute() { scale(inst, to); }
 void ResizeCMD::undo() { scale(inst, from); }

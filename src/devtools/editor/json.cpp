@@ -66,7 +66,10 @@ std::string shown(std::string_view text) {
     std::string_view rest = text;
     const char32_t letter = draw::next_letter(rest);
     const bool control = letter < 32 || (letter >= 127 && letter < 160), damaged = letter == 0xFFFD;
-    if (!control && !damaged) clean += text.substr(0, text.size() - rest.size()), ++letters;
+    if (!control && !damaged) {
+      clean += text.substr(0, text.size() - rest.size());
+      ++letters;
+    }
     text = rest;
   }
   return clean;

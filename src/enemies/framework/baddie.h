@@ -94,7 +94,7 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses {
   template <class... States>
   bool in(States... any) const { return ((state == any) || ...); }
   bool takes_more_hits() const { return elite && elitehit > 0; }
-  void show(Sprite look) { sprite = look, frame = 0; }
+  void show(Sprite look) { sprite = look; frame = 0; }
   void face(const Instance& other);
   void turn_from(const Instance& other);
 

@@ -16,7 +16,7 @@ struct obj_fakevavazuz : Thing {
  private:
   Trail followqueue{50};  // frames
   bool steppy = false;    // a foot was down in the last frame
-  void show(Sprite look) { sprite = look, frame = 0; }
+  void show(Sprite look) { sprite = look; frame = 0; }
   void walk(bool moves);
   void take_off();
   void fly();

@@ -112,7 +112,8 @@ void Mixer::limit(float* chunk, int frames) {
   const float kept = 1 - 1 / (seconds_to_return * rate);
   for (float* both = chunk; both < chunk + 2 * frames; both += 2) {
     squeeze_ = std::max({1.f, squeeze_ * kept, std::abs(both[0]) / ceiling, std::abs(both[1]) / ceiling});
-    both[0] /= squeeze_, both[1] /= squeeze_;
+    both[0] /= squeeze_;
+    both[1] /= squeeze_;
   }
 }
 

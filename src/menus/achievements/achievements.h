@@ -49,7 +49,7 @@ struct obj_achievementtracker : Listener {
   int unsaved_slot = 0;                             // the slot with an unlock that alarm 0 will save; 0: none
   std::map<std::string, std::string> store_achievements;  // the name of each in a store
 
-  obj_achievementtracker() { persistent = true, visible = false; }
+  obj_achievementtracker() { persistent = true; visible = false; }
   void create() override;
   void alarm(int which) override;
   void step() override;

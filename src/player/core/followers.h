@@ -23,7 +23,7 @@ struct obj_followcharacter : Thing, PartOfLevel {
   bool instakilled = false;
   Sprite walkspr, idlespr;
 
-  obj_followcharacter() { persistent = true, depth = -6, frame_speed = 0.35; }
+  obj_followcharacter() { persistent = true; depth = -6; frame_speed = 0.35; }
   void create() override;
   void end_step() override;
   void room_start() override;

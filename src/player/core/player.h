@@ -141,7 +141,7 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Interrupted, KeyMemory
   // ---- What moves have in common (moveset/shared.cpp) -------------------------------------------
   int plain_state() const { return isvavevar ? states::ratmount : states::normal; }  // standing and walking
   bool has_landed() const;                                 // stands, and the ground has not broken
-  void show(Sprite pose) { sprite = pose, frame = 0; }     // from its first picture
+  void show(Sprite pose) { sprite = pose; frame = 0; }     // from its first picture
   template <class... Poses>
   bool shows(Poses... any) const { return ((sprite == any) || ...); }
   bool ended(Sprite pose) const { return sprite == pose && at_last_frame(); }  // true for about three frames

@@ -102,7 +102,10 @@ void OneShot::animation_end() {
 
 void obj_parryeffect::step() {
   x += hsp;
-  if (follow && global.leader) x = global.leader->x, y = global.leader->y;
+  if (follow && global.leader) {
+    x = global.leader->x;
+    y = global.leader->y;
+  }
 }
 void obj_parryeffect::draw() {
   if (!is_dark() || sprite != spr_deadjohnsmoke) draw_self();

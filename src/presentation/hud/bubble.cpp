@@ -29,7 +29,10 @@ void Bubble::step(bool wanted, bool forced_away) {
   switch (text_state) {
     case hidden:
       text_y = Approach(text_y, -height(), forced_away ? 10 : 5);
-      if (wanted && !forced_away) text_state = dropping, text_vsp_ = 0;
+      if (wanted && !forced_away) {
+        text_state = dropping;
+        text_vsp_ = 0;
+      }
       break;
     case dropping:
       text_y += text_vsp_;

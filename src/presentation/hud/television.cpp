@@ -42,7 +42,10 @@ void tv_do_expression(Sprite face) {
   tv->expressionsprite = face;
   tv->held_by = -1;
   for (const auto& row : faces)
-    if (row.face == face) tv->expressionbuffer = row.frames, tv->held_by = row.held_by;
+    if (row.face == face) {
+      tv->expressionbuffer = row.frames;
+      tv->held_by = row.held_by;
+    }
 }
 
 // ---- Prompts -----------------------------------------------------------------------------------

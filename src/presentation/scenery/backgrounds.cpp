@@ -166,8 +166,12 @@ static void dress_for_escape() {
   if (!room_has_file(current_room())) return;
   for (const Layer& escape : theme_of(*load_room(current_room())).escape) {
     Layer& worn = layer(escape.name);
-    worn.sprite = escape.sprite, worn.tint = escape.tint, worn.alpha = escape.alpha;
-    worn.hspeed = escape.hspeed, worn.vspeed = escape.vspeed, worn.frame_speed = escape.frame_speed;
+    worn.sprite = escape.sprite;
+    worn.tint = escape.tint;
+    worn.alpha = escape.alpha;
+    worn.hspeed = escape.hspeed;
+    worn.vspeed = escape.vspeed;
+    worn.frame_speed = escape.frame_speed;
   }
 }
 

@@ -19,11 +19,17 @@ void obj_tv::move_combo_bubble() {
     if (combo_posY > 20) combo_state = settles;
   } else if (combo_state == settles) {
     combo_posY *= 0.95;
-    if (combo_posY < 1) combo_posY = combo_vsp = 0, combo_state = rests;
+    if (combo_posY < 1) {
+      combo_posY = combo_vsp = 0;
+      combo_state = rests;
+    }
   } else if (global.combotime < 30) {
     combo_posY += combo_vsp;
     combo_vsp = std::min(combo_vsp + 0.5, 20.0);
-    if (combo_posY > 0) combo_posY = 0, combo_vsp = global.combotime < 15 ? -2 : -1;
+    if (combo_posY > 0) {
+      combo_posY = 0;
+      combo_vsp = global.combotime < 15 ? -2 : -1;
+    }
   } else {
     combo_posY = Approach(combo_posY, 0, 10);
   }

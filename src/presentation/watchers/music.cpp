@@ -262,7 +262,10 @@ void obj_music::apply_hush() {
 
 std::vector<SoundEvent> obj_music::tunes() const {
   std::vector<SoundEvent> heard = {panicmusicID, kidspartychaseID, beans, beans2, consequences};
-  for (const auto& [room, entry] : music_map) heard.push_back(entry.event), heard.push_back(entry.event_secret);
+  for (const auto& [room, entry] : music_map) {
+    heard.push_back(entry.event);
+    heard.push_back(entry.event_secret);
+  }
   std::erase_if(heard, [](const SoundEvent& event) {
     return !event || !event->playing() || sound_event_instance_get_paused(event);
   });
@@ -271,7 +274,10 @@ std::vector<SoundEvent> obj_music::tunes() const {
 
 std::vector<SoundEvent> obj_music::pause_music() {
   std::vector<SoundEvent> played = {pillarmusicID, panicmusicID, kidspartychaseID};
-  if (music) played.push_back(music->event), played.push_back(music->event_secret);
+  if (music) {
+    played.push_back(music->event);
+    played.push_back(music->event_secret);
+  }
   std::erase_if(played, [](const SoundEvent& event) {
     return !sound_event_instance_is_playing(event) || sound_event_instance_get_paused(event);
   });

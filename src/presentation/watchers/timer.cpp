@@ -19,7 +19,10 @@ DEFINE_KIND(obj_globaltimer)
 
 static void count_frame(double& minutes, double& seconds) {
   seconds += 1.0 / 60;
-  if (reached(seconds, 60)) seconds = 0, ++minutes;
+  if (reached(seconds, 60)) {
+    seconds = 0;
+    ++minutes;
+  }
 }
 
 void obj_globaltimer::step() {

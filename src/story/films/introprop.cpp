@@ -55,14 +55,17 @@ void obj_playerprop::step() {
   if (sprite != spr_player_mach && sprite != spr_player_mach4) return;
   if (!alarms[dust].running()) alarms[dust] = 1;
   if (!speedlinesID) speedlinesID = make_introprop(spr_speedlines, x, y, depth - 1);
-  speedlinesID->x = x, speedlinesID->y = y;
+  speedlinesID->x = x;
+  speedlinesID->y = y;
 }
 
 void obj_playerprop::alarm(int which) {
   if (which == trail) {
     alarms[trail] = 5;
     auto& left = make<obj_playerprop_macheffect>(x, y);
-    left.sprite = sprite, left.frame = frame - 1, left.depth = depth + 1;
+    left.sprite = sprite;
+    left.frame = frame - 1;
+    left.depth = depth + 1;
     left.hsp = fake_hsp;
     return;
   }
@@ -70,7 +73,8 @@ void obj_playerprop::alarm(int which) {
   alarms[dust] = calm ? 15 : 20;
   auto& cloud = make<obj_playereffectprop>(calm ? x : x - fake_hsp, y);
   cloud.sprite = calm ? spr_dashcloud2 : spr_superdashcloud;
-  cloud.frame_speed = 0.4, cloud.depth = depth - 1;
+  cloud.frame_speed = 0.4;
+  cloud.depth = depth - 1;
   cloud.hsp = fake_hsp;
 }
 

@@ -49,8 +49,10 @@ static obj_introprop& picture(Sprite sprite, double depth, Point at = {}, double
 
 static obj_introprop& pattern(Sprite sprite, double depth, Point at, Point drift) {
   auto& prop = make<obj_tiledintroprop>(at.x, at.y);
-  prop.sprite = sprite, prop.depth = depth;
-  prop.hsp = drift.x, prop.vsp = drift.y;
+  prop.sprite = sprite;
+  prop.depth = depth;
+  prop.hsp = drift.x;
+  prop.vsp = drift.y;
   return prop;
 }
 
@@ -65,11 +67,15 @@ static obj_playerprop& runner(Sprite sprite, double x, double fake_hsp) {
   return prop;
 }
 
-static void show(obj_introprop& prop, Sprite sprite) { prop.sprite = sprite, prop.frame = 0; }
+static void show(obj_introprop& prop, Sprite sprite) { prop.sprite = sprite; prop.frame = 0; }
 
 static void flash(double from, double to, double up, double down, Colour colour = white) {
   auto& fade = make<obj_genericfade>(0, 0);
-  fade.fade = from, fade.maxfade = to, fade.accel = up, fade.deccel = down, fade.color = colour;
+  fade.fade = from;
+  fade.maxfade = to;
+  fade.accel = up;
+  fade.deccel = down;
+  fade.color = colour;
 }
 static bool is_white() {
   for (auto& fade : all<obj_genericfade>())
@@ -90,10 +96,12 @@ static void hover(obj_introprop& who, double reach, double seconds) {
   who.y = Wave(who.start_y - reach, who.start_y + reach, seconds, 0);
 }
 static void glide(obj_introprop& who, double x, double y, double share) {
-  who.x += (x - who.x) * share, who.y += (y - who.y) * share;
+  who.x += (x - who.x) * share;
+  who.y += (y - who.y) * share;
 }
 static void chase(Film& film, double chef, double clock) {
-  film.vavazuz->x += chef, film.zerodizaz->x += clock;
+  film.vavazuz->x += chef;
+  film.zerodizaz->x += clock;
   hover(*film.zerodizaz, 30, 3);
 }
 static void hold_last_frame(obj_introprop& who) {
@@ -109,7 +117,8 @@ static void run_over(obj_introprop& who, Sprite standing, Sprite hurt, const obj
   if (by.x < who.x - 25) return;
   make<obj_bangeffect>(by.x + 16, by.y);
   show(who, hurt);
-  who.hsp = 8, who.vsp = -11;
+  who.hsp = 8;
+  who.vsp = -11;
 }
 
 // Skips the silence before the first note, so that the last one meets the chef's punch.
@@ -155,7 +164,10 @@ static const Scene scenes[] = {
 
     // 0: the chef carries the last pizza of the day past the tower
     {[](Film& film) {
-       film.vavazuzpizza->x += 0.25, film.tower->x -= 0.15, film.moon->x += 0.08, film.clouds->x += 0.1;
+       film.vavazuzpizza->x += 0.25;
+       film.tower->x -= 0.15;
+       film.moon->x += 0.08;
+       film.clouds->x += 0.1;
      },
      in_time,
      [](Film& film) {
@@ -183,7 +195,7 @@ static const Scene scenes[] = {
        picture(spr_intro_surprisedsplit3, 7);
        film.scenebuffer = 115;
      }},
-    {[](Film& film) { glide(*film.bg1, -200, 0, 0.04), glide(*film.bg2, 200, 0, 0.04); }, in_time,
+    {[](Film& film) { glide(*film.bg1, -200, 0, 0.04); glide(*film.bg2, 200, 0, 0.04); }, in_time,
      [](Film& film) {
        empty_picture();
        film.zerodizaz = picture(spr_intro_zerodizaz1, 1, {0, 400});
@@ -231,7 +243,8 @@ static const Scene scenes[] = {
        film.scenebuffer = 120;
      }},
     {[](Film& film) {
-       film.vavazuzpizza->x = chance_of_looks.whole(-1, 1), film.vavazuzpizza->y = chance_of_looks.whole(-1, 1);
+       film.vavazuzpizza->x = chance_of_looks.whole(-1, 1);
+       film.vavazuzpizza->y = chance_of_looks.whole(-1, 1);
      },
      in_time, [](Film&) { flash(0, 1.5, 0.1, 0.05); }},
     {rests, when_white,
@@ -253,8 +266,10 @@ static const Scene scenes[] = {
        film.scenebuffer = 180;
      }},
     {[](Film& film) {
-       film.vavazuz->x = Approach(film.vavazuz->x, 0, 3), film.vavazuz->y = Approach(film.vavazuz->y, 0, 5);
-       film.bg->x -= 0.2, film.bg->y += 0.1;
+       film.vavazuz->x = Approach(film.vavazuz->x, 0, 3);
+       film.vavazuz->y = Approach(film.vavazuz->y, 0, 5);
+       film.bg->x -= 0.2;
+       film.bg->y += 0.1;
      },
      in_time,
      [](Film& film) {
@@ -272,7 +287,8 @@ static const Scene scenes[] = {
     {[](Film& film) {
        chase(film, 3, 5);
        const double pace = std::abs(layer("Backgrounds_6").hspeed);
-       film.slime1->x -= pace, film.slime2->x -= pace;
+       film.slime1->x -= pace;
+       film.slime2->x -= pace;
      },
      [](Film& film, bool) { return film.vavazuz->x >= film.slime1->x - 40; },
      [](Film& film) {
@@ -285,7 +301,7 @@ static const Scene scenes[] = {
        flash(1.5, 1.5, 0.1, 0.1);
        film.scenebuffer = 140;
      }},
-    {[](Film& film) { film.bg->x -= 0.2, film.bg->y += 0.1; }, in_time,
+    {[](Film& film) { film.bg->x -= 0.2; film.bg->y += 0.1; }, in_time,
      [](Film& film) {
        empty_picture();
        layer("Backgrounds_4").x = 0;
@@ -318,7 +334,10 @@ static const Scene scenes[] = {
     {[](Film& film) {
        chase(film, 14, 20);
        run_over(*film.vavevar, spr_intro_vavevarmap, spr_lonevavevar_hurt, *film.vavazuz);
-       if (film.radav->sprite == spr_intro_radav1) film.radav->x += 2, hover(*film.radav, 10, 1);
+       if (film.radav->sprite == spr_intro_radav1) {
+         film.radav->x += 2;
+         hover(*film.radav, 10, 1);
+       }
        run_over(*film.radav, spr_intro_radav1, spr_intro_radav2, *film.zerodizaz);
      },
      [](Film& film, bool) { return film.vavazuz->x > room_width() + 200 && film.vavevar->y > room_height() + 300; },
@@ -374,7 +393,8 @@ static const Scene scenes[] = {
        empty_picture();
        film.title = picture(spr_intro_title, -1, {480, 270});
        auto& paper = picture(spr_intro_white, 0);
-       paper.scale_x = 15, paper.scale_y = 8.4375;
+       paper.scale_x = 15;
+       paper.scale_y = 8.4375;
        film.scenebuffer = 100;
      }},
     {[](Film& film) {
@@ -388,7 +408,8 @@ static const Scene scenes[] = {
     {rests, in_time,
      [](Film&) {
        auto& light = make<LastLight>(0, 0);
-       light.fade = light.maxfade = 2, light.color = white;
+       light.fade = light.maxfade = 2;
+       light.color = white;
        light.persistent = true;
        go_to_room(room_named("Mainmenu"));
      }},

@@ -16,7 +16,8 @@ void obj_introscooter::create() {
   sprite = in_his_looks(spr_pepcooter);
   frame_speed = 0.35;
   depth = -10;
-  x = -200, y = road;
+  x = -200;
+  y = road;
   boulder_x = room_width() + 1000;
 }
 
@@ -30,7 +31,10 @@ void obj_introscooter::step() {
       return;
     case tower:
       fade = Approach(fade, 0, 0.05);
-      if (!held()) state = flash, introbuffer = 120;
+      if (!held()) {
+        state = flash;
+        introbuffer = 120;
+      }
       return;
     case flash:
       whitefade = Approach(whitefade, 1, 0.1);

@@ -63,7 +63,10 @@ obj_johnresurrection_zadivadaz::obj_johnresurrection_zadivadaz() {
   frame_speed = 0.35;
 }
 void obj_johnresurrection_zadivadaz::animation_end() {
-  if (sprite == spr_zadivadaz_phase3_intro2) frame = frames() - 1, frame_speed = 0;
+  if (sprite == spr_zadivadaz_phase3_intro2) {
+    frame = frames() - 1;
+    frame_speed = 0;
+  }
 }
 
 obj_johnresurrection_pillar::obj_johnresurrection_pillar() {
@@ -72,7 +75,10 @@ obj_johnresurrection_pillar::obj_johnresurrection_pillar() {
   depth = -20;
 }
 void obj_johnresurrection_pillar::animation_end() {
-  if (sprite == spr_johnresurrected_pillar4) frame = frames() - 1, frame_speed = 0;
+  if (sprite == spr_johnresurrected_pillar4) {
+    frame = frames() - 1;
+    frame_speed = 0;
+  }
 }
 // Draws the pepper mill. The room behind it grows darker with each treasure.
 void obj_johnresurrection_pillar::draw() {

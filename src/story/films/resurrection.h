@@ -71,7 +71,7 @@ struct obj_johnresurrection : Instance {
     --cutscenebuffer_;
     return true;
   }
-  void go_on(State next, int frames = 0) { state = next, cutscenebuffer_ = frames; }
+  void go_on(State next, int frames = 0) { state = next; cutscenebuffer_ = frames; }
   void walk_up();
   void bring_what_he_has();
   void go_away();

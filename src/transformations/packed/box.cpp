@@ -147,7 +147,10 @@ void obj_player::scr_player_boxxedpep() {
   mask = spr_crouchmask;
   begin_box_frame(*this);
   cut_jump(2);
-  if (stands()) jumpstop = false, boxxedpepjump = 10;
+  if (stands()) {
+    jumpstop = false;
+    boxxedpepjump = 10;
+  }
   if (!grounded && boxxeddashbuffer > 0) --boxxeddashbuffer;
   if (input_buffer_jump > 0 && can_jump && has_headroom()) {
     make<obj_highjumpcloud2>(x, y);
@@ -159,7 +162,10 @@ void obj_player::scr_player_boxxedpep() {
 
   if (!shows(spr_boxxedpepintro, spr_boxxedpep_flap)) {
     if (grounded && sprite != spr_boxxedpepdashend) sprite = movespeed != 0 ? spr_boxxedpepwalk : spr_boxxedpepidle;
-    if (!grounded && boxxeddashbuffer <= 0) sprite = spr_boxxedpepair, state = states::boxxedpepjump;
+    if (!grounded && boxxeddashbuffer <= 0) {
+      sprite = spr_boxxedpepair;
+      state = states::boxxedpepjump;
+    }
   }
   if (starts_spin(*this)) GamepadSetVibration(0, 0.8, 0.8, 0.65);
   patter(*this);

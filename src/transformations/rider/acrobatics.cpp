@@ -116,7 +116,10 @@ void obj_player::scr_player_ratmountgrind() {
   const auto* incline = touching<obj_grindrailslope>(x + hsp, y - 32);
   if (!incline) incline = touching<obj_grindrailslope>(x + hsp, y + 32);
   if (incline && move != 0) vsp = move == sign(incline->scale_x) ? -5 : 5;
-  if (!rail && !on_incline) state = states::ratmountjump, sprite = spr_player_ratmountgroundpoundfall;
+  if (!rail && !on_incline) {
+    state = states::ratmountjump;
+    sprite = spr_player_ratmountgroundpoundfall;
+  }
 
   if (input_buffer_jump <= 0) return;
   input_buffer_jump = 0;

@@ -112,7 +112,10 @@ static void land_pound(obj_player& rider) {
 
 void obj_player::scr_player_ratmountgroundpound() {
   ratmount_steer(*this, ratmount_movespeed, sprite == spr_lonevavevar_groundpoundland ? 0.25 : 0.5);
-  if (vedir) state = states::ratmountjump, sprite = spr_player_ratmountfall;
+  if (vedir) {
+    state = states::ratmountjump;
+    sprite = spr_player_ratmountfall;
+  }
   const bool leaps_off_rat = sprite == spr_lonevavevar_jumpstart;  // the rider has thrown the rat down
   if (leaps_off_rat && vavevarkicktimer > 0) hsp = vsp = 0;
   if (vavevarkicktimer > 0 && --vavevarkicktimer == 0) {

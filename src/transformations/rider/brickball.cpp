@@ -201,7 +201,10 @@ void obj_brickcomeback::touch(obj_player& player) {
   if (trapped || !comeback || !player.isvavevar || is_busy) return;
   player.vedir = true;
   if (player.state == states::ratmount) player.sprite = spr_player_ratmountidle;
-  if (player.state == states::ratmountjump) player.sprite = spr_player_ratmountfall, player.jumpAnim = false;
+  if (player.state == states::ratmountjump) {
+    player.sprite = spr_player_ratmountfall;
+    player.jumpAnim = false;
+  }
   if (player.state == states::bump) player.sprite = spr_player_ratmountbump;
   make<obj_genericpoofeffect>(player.x, player.y);
   remove(*this);

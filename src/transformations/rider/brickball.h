@@ -61,7 +61,7 @@ struct obj_brickcomeback : Thing {
   Ref<obj_baddie> baddieID;
 
   void create() override;
-  void alarm(int) override { comeback = true, wait = false; }
+  void alarm(int) override { comeback = true; wait = false; }
   void step() override;
   void touch(obj_player& player);
   void draw() override;

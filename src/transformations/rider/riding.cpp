@@ -141,7 +141,10 @@ static void show_riding(obj_player& rider, bool moves) {
                    : rider.key_attack ? spr_lonevavevar_dash
                                       : spr_lonevavevar_walk;
   } else if (rider.landAnim) {
-    if (rider.ended(spr_player_ratmountland)) rider.show(spr_player_ratmountidle), rider.landAnim = false;
+    if (rider.ended(spr_player_ratmountland)) {
+      rider.show(spr_player_ratmountidle);
+      rider.landAnim = false;
+    }
     if (rider.at_last_frame()) rider.landAnim = false;
   } else if (!moves) {
     idle_on_rat(rider);
@@ -198,7 +201,10 @@ void obj_player::scr_player_ratmountskid() {
   sprite = vedir ? spr_ratmount_skid : spr_lonevavevar_skid;
   frame_speed = 0.4;
   end_dash(*this);
-  if (sunk_to(movespeed, 0)) movespeed = 0, state = states::ratmount;
+  if (sunk_to(movespeed, 0)) {
+    movespeed = 0;
+    state = states::ratmount;
+  }
   if (input_buffer_jump > 0 && can_jump) {
     if (state == states::ratmountskid) xscale = -xscale;
     movespeed = hsp;
@@ -261,7 +267,10 @@ void obj_player::scr_player_ratmountjump() {
   wear_off_pad(*this);
   if (!is_driven(*this)) {
     gain_riding_pace(*this);
-    if (move == -xscale) xscale = move, ratmount_movespeed = trot;
+    if (move == -xscale) {
+      xscale = move;
+      ratmount_movespeed = trot;
+    }
   }
   go_on_from_leap(*this);
 
@@ -314,7 +323,10 @@ void obj_player::scr_player_ratmounthurt() {
   alarms[blink_off] = 2;
   alarms[safety_ends] = 80;
   if (meets_wall(*this, sign(hsp))) movespeed = 0;
-  if (stands()) state = states::ratmount, movespeed = 0;
+  if (stands()) {
+    state = states::ratmount;
+    movespeed = 0;
+  }
   sprite = vedir ? spr_player_ratmounthurt : spr_lonevavevar_hurt;
   frame_speed = 0.35;
 }

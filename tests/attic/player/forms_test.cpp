@@ -92,7 +92,9 @@ TEST(Unreached, ARollingRiderThrowsHisRatDownAndGetsItBack) {
   Stage s(plain);
   obj_player& rider = s.run(3).player();
   scr_switchvavevar();
-  rider.y -= 120, rider.state = states::ratmounttumble, rider.movespeed = 8;
+  rider.y -= 120;
+  rider.state = states::ratmounttumble;
+  rider.movespeed = 8;
   s.play("attack+up+jump");
   EXPECT_TRUE(exists<obj_ratmountgroundpound>() && !rider.vedir);
   EXPECT_TRUE(s.run(150).player().vedir);
@@ -101,7 +103,8 @@ TEST(Unreached, ARollingRiderThrowsHisRatDownAndGetsItBack) {
 TEST(Unreached, ASlamOutOfMachOneFiresThreePellets) {
   Stage s(plain);
   obj_player& player = s.play("none*3 jump*16").player();
-  player.state = states::mach1, player.shotgunAnim = true;
+  player.state = states::mach1;
+  player.shotgunAnim = true;
   s.play("attack+down");
   EXPECT_EQ(count<obj_shotgunbullet>(), 3);
 }

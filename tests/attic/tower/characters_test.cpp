@@ -37,7 +37,9 @@ TEST_F(Characters, TheVigilanteWarnsOnceAndThenHurts) {
 
 TEST_F(Characters, TheHenLetsNobodyAhead) {
   for (const auto& [dir, ahead, hurts] : {std::tuple(1, 50, false), {1, 49, true}, {-1, -50, false}, {-1, -49, true}}) {
-    player.state = states::normal, player.hurted = false, player.hsp = player.movespeed = 0;
+    player.state = states::normal;
+    player.hurted = false;
+    player.hsp = player.movespeed = 0;
     auto& hen = make<obj_duva_inline>(player.x + ahead, player.y);
     hen.scale_x = dir;
     hen.room_start();
@@ -52,7 +54,8 @@ TEST_F(Characters, TheHenThrowsARiderBackAndLeavesHimHisRat) {
   const auto& hen = make<obj_duva_inline>(player.x + 200, player.y);
   stage.play("right?actor");
   EXPECT_GT(hen.x - player.x, 50);
-  read_line(), read_line();
+  read_line();
+  read_line();
   stage.play("left*60");
   EXPECT_EQ(player.state, states::ratmount);
   EXPECT_GT(hen.x - player.x, 200);

@@ -43,7 +43,10 @@ TEST(FirstHub, EachLevelIsToldOnceAndThenOnlySaved) {
       restart_room();
       s.run(2);
       int frames = 2;
-      while (exists<obj_cutscene_handler>() && frames < 4000) s.run(1), ++frames;
+      while (exists<obj_cutscene_handler>() && frames < 4000) {
+        s.run(1);
+        ++frames;
+      }
       s.run(30);
       EXPECT_LT(frames, time == 1 ? 4000 : 30);
       EXPECT_TRUE(was_told(flag));

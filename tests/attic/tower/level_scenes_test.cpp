@@ -9,7 +9,8 @@ using LevelScenes = Cutscene;
 
 TEST_F(LevelScenes, ABeatenLevelChangesTheHubAndIsRemembered) {
   make<obj_knightplatform>(300, 60).y_to = 10;
-  player.backtohubstartx = 500, player.backtohubstarty = player.y;
+  player.backtohubstartx = 500;
+  player.backtohubstarty = player.y;
   EXPECT_EQ(play({cutscene_medieval_start(), cutscene_medieval_start2(), cutscene_medieval_middle(),
                   cutscene_level_end("medieval")}), 13);
   EXPECT_TRUE(player.state == states::normal && player.x == 500);

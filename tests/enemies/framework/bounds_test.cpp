@@ -149,7 +149,8 @@ TEST(Bounds, ARunnerStaysOnItsBoardWhenItsLeapWouldEndOnSpikes) {
            "#..........P...........................#",
            "########################################"});
   for (int column : {9, 10, 11, 12, 23, 24, 25, 26}) make<obj_spike>(column * 32, 192);
-  s.player().x = 760, s.player().y = 40;
+  s.player().x = 760;
+  s.player().y = 40;
   s.player().invtime = 100000;
   const Ref<obj_baddie> enemy = static_cast<obj_baddie&>(make(*kind_named("obj_farmerbaddie"), 592, 18));
   bool ran = false;

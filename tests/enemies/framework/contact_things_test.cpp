@@ -40,7 +40,7 @@ TEST(EnemyMeets, JunkShotsBlastsAndOtherEnemies) {
            {"junk that was thrown", [](obj_baddie& e) { shaped<obj_junk>(e).thrown = true; }, dead},
            {"an enemy's shot", [](obj_baddie& e) { shaped<obj_baddiehurtbox>(e); }, unharmed},
            {"a shot that was sent back", [](obj_baddie& e) { shaped<obj_baddiehurtbox>(e).team = 1; }, dead},
-           {"a returned shot after a bump", [](obj_baddie& e) { e.invtime = 9, shaped<obj_baddiehurtbox>(e).team = 1; },
+           {"a returned shot after a bump", [](obj_baddie& e) { e.invtime = 9; shaped<obj_baddiehurtbox>(e).team = 1; },
             dead},
            {"a player's blast", [](obj_baddie& e) { shaped<obj_playerexplosion>(e); }, held},
            {"a bomb's blast", [](obj_baddie& e) { make<obj_canonexplosion>(e.x, e.y); }, dead},

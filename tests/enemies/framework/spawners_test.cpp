@@ -70,7 +70,10 @@ struct Arena : testing::Test {
     int beaten = 0;
     for (int i = 0; i < 200; ++i) {
       stage.run(1);
-      for (auto& enemy : all<obj_baddie>()) ++beaten, destroy(enemy);
+      for (auto& enemy : all<obj_baddie>()) {
+        ++beaten;
+        destroy(enemy);
+      }
     }
     return beaten;
   }

@@ -58,7 +58,8 @@ TEST(Monsters, WakeAtTheAlarmCatchThePlayerAndSleepAgain) {
 
   scr_monster_activate(s.player());
   scr_event_soundeffect(global.snd_alarm, 0, 0);
-  s.run(2).play("none"), s.come_again();
+  s.run(2).play("none");
+  s.come_again();
   EXPECT_FALSE(sound_event_instance_is_playing(global.snd_alarm)) << "the alarm should end with the room";
   audio::close();
 }
@@ -84,7 +85,8 @@ TEST(Monsters, AWallStopsTheRobotButASlopeDoesNotAndTheSausageSkids) {
   auto& robot = s.find<obj_robotmonster>();
   auto& sausage = make<obj_hillbillymonster>(1760, 402);
   sausage.scale_x = -1;
-  s.player().x = 2240, s.player().y = 370;
+  s.player().x = 2240;
+  s.player().y = 370;
   robot.state = sausage.state = states::monsterchase;
   s.run(40);
   EXPECT_NEAR(sausage.movespeed, 0, 1e-9);
@@ -130,7 +132,10 @@ TEST(Monsters, EveryCatchPutsThePlayerInTheSuitAndTheRiderRidesOn) {
   for (const bool rides : {false, true}) {
     Visit s("monsters");
     keep_only(obj_puppetmonster::kind);
-    if (rides) s.player().isvavevar = true, s.player().state = states::ratmount;
+    if (rides) {
+      s.player().isvavevar = true;
+      s.player().state = states::ratmount;
+    }
     for (int catches = 0; catches < 2; ++catches) {
       scr_monster_activate(s.player());
       s.play("none?actor none?animatronic none*170");
@@ -151,7 +156,8 @@ TEST(Monsters, ACatchInTheSecondSecretResetsItsPuzzle) {
     s.run(2).player().state = states::normal;
     global.spaceblockswitch = false;
     lever.sprite = spr_spaceblockswitch_sad;
-    patroller.x = 300, patroller.state = states::stun;
+    patroller.x = 300;
+    patroller.state = states::stun;
     puppet.state = states::monsterchase;
     puppet.touch(s.player());
     const bool anew = name.ends_with('2');
@@ -166,7 +172,8 @@ TEST(Monsters, TheFirstCatchInARoomNeverYodels) {
   Visit s("monsters");
   auto& robot = s.find<obj_robotmonster>();
   auto yodels = [&] {
-    s.player().state = states::normal, robot.state = states::monsterchase;
+    s.player().state = states::normal;
+    robot.state = states::monsterchase;
     robot.touch(s.player());
     auto& scare = s.find<obj_jumpscare>();
     const bool yodeled = scare.oktoberfest;
@@ -207,7 +214,8 @@ TEST(Monsters, AMonsterOfPizzaTimeHidesAgainAfterACatch) {
   auto& robot = s.find<obj_robotmonster>();
   robot.escape = true;
   robot.room_start();
-  global.panic = true, global.fill = 4000;
+  global.panic = true;
+  global.fill = 4000;
   s.player().x = 864;  // into the pineapple's zone
   s.run(2);
   ASSERT_TRUE(robot.awake() && exists<obj_pineapplemonster>());
@@ -224,8 +232,10 @@ TEST(Monsters, SleepOnWhenThePlayerRunsThroughThem) {
   Visit s("monsters");
   keep_only(obj_robotmonster::kind);
   auto& robot = s.find<obj_robotmonster>();
-  s.player().state = states::mach3, s.player().movespeed = 12;
-  s.player().x = robot.x, s.player().y = robot.y;
+  s.player().state = states::mach3;
+  s.player().movespeed = 12;
+  s.player().x = robot.x;
+  s.player().y = robot.y;
   s.play("right+attack*3");
   EXPECT_TRUE(s.player().instakillmove);
   EXPECT_TRUE(robot.alive() && robot.state == states::monsteridle);

@@ -31,7 +31,8 @@ TEST(MonsterFloor, TheRobotWalksFromRoomToRoomAndEntersByTheHallway) {
   const double hallway = robot.x;
   s.play("right?fireass none?actor");
   EXPECT_EQ(robot.x, hallway);
-  s.run(130).play("none?normal"), s.come_again();
+  s.run(130).play("none?normal");
+  s.come_again();
   EXPECT_EQ(s.find<obj_robotmonster>().x, 24 * 32 + 32) << "the robot should be at the door when the player comes back";
   EXPECT_EQ(count<obj_monstertrackingrooms>(), 1);
 }
@@ -60,7 +61,10 @@ TEST(MonsterFloor, InPizzaTimeThePineappleBringsAllFourInTurn) {
     global.fill = 4000;
     s.run(turn == 0 ? 365 : 360);
     EXPECT_EQ(count<obj_pineapplemonster>(), 1);
-    for (auto& monster : all<obj_monster>()) came.insert(monster.monsterid), remove(monster);
+    for (auto& monster : all<obj_monster>()) {
+      came.insert(monster.monsterid);
+      remove(monster);
+    }
   }
   EXPECT_EQ(came.size(), 4u);
 }
@@ -113,7 +117,8 @@ TEST(FakePlayer, AppearsWithTheKeyRepeatsThePlayersPathAndHurts) {
 TEST(FakePlayer, AppearsAtOnceInPizzaTime) {
   Stage s{hall};
   s.run(2);
-  global.panic = true, global.fill = 4000;
+  global.panic = true;
+  global.fill = 4000;
   make<obj_fakevavazuzspawner>(100, 96);
   s.run(3);
   EXPECT_TRUE(exists<obj_fakevavazuz>());

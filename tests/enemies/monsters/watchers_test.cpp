@@ -33,10 +33,12 @@ TEST_F(Watchers, KeepCountingWhileThePlayerIsFarAway) {
   make<obj_cullingsystem>();
   const double here = player.x;
   for (const auto& [kind, frames] : {std::pair{&obj_patroller::kind, 300}, {&obj_camerapatrol::kind, 270}}) {
-    player.x = here, view.x = here - 480;
+    player.x = here;
+    view.x = here - 480;
     Watcher& watcher = seen_by(*kind);
     const double post = watcher.x;
-    player.x = 140, view.x = -600;
+    player.x = 140;
+    view.x = -600;
     EXPECT_EQ(frames_to_alarm(), frames) << kind->name;
     EXPECT_TRUE(watcher.state == states::punch && watcher.x == post);
     remove(watcher);
@@ -47,7 +49,8 @@ TEST_F(Watchers, KeepCountingWhileThePlayerIsFarAway) {
 TEST_F(Watchers, PauseTheirCountWhileStunnedAndAreBlindAfterTheAlarm) {
   Watcher& watcher = seen_by(obj_patroller::kind);
   s.run(130);
-  watcher.state = states::stun, watcher.stunned = 400;
+  watcher.state = states::stun;
+  watcher.stunned = 400;
   for (int i = 0; i < 600 && watcher.state == states::stun; ++i) s.run(1);
   EXPECT_NEAR(frames_to_alarm(), 180, 1);
   for (int i = 0; i < 60 && watcher.state == states::punch; ++i) s.run(1);
@@ -73,7 +76,8 @@ TEST_F(Watchers, AZoneReleasesOnePineappleInPizzaTime) {
   auto& zone = make<obj_pineapplemonsterzone>(player.x, player.y);
   s.run(2);
   EXPECT_FALSE(zone.shot);
-  global.panic = true, global.fill = 4000;
+  global.panic = true;
+  global.fill = 4000;
   zone.monster = false;
   s.run(48);
   EXPECT_TRUE(count<obj_pineappleprojectilespawn>() == 1 && !gate.active);
@@ -81,7 +85,8 @@ TEST_F(Watchers, AZoneReleasesOnePineappleInPizzaTime) {
   s.run(12);
   EXPECT_FALSE(exists<obj_pineapplemonster>());
 
-  zone.monster = true, zone.content = nullptr;
+  zone.monster = true;
+  zone.content = nullptr;
   scr_monster_deactivate();
   auto& pineapple = s.run(5).find<obj_pineapplemonster>();
   make<obj_shotgunbullet>(pineapple.x - 25, pineapple.y - 20);

@@ -96,7 +96,10 @@ TEST_F(Attacks, AnEliteRagesAtAPlayerInFrontOfIt) {
   auto& slime = elite_at<obj_cheeseslime>(150);
   const double x = player.x;
   double nearest = 150;
-  for (int i = 0; i < 60; ++i) stage.run(1), nearest = std::min(nearest, slime.x - x);
+  for (int i = 0; i < 60; ++i) {
+    stage.run(1);
+    nearest = std::min(nearest, slime.x - x);
+  }
   EXPECT_EQ(slime.state, states::walk);
   EXPECT_LT(nearest, 0);
   EXPECT_EQ(player.state, states::hurt);

@@ -131,10 +131,12 @@ TEST_F(Runners, AHenRunsAwayAndHerDynamiteSparesHerAndRatBlocks) {
   ASSERT_GE(frames_until([] { return exists<obj_canonexplosion>(); }), 60);
   auto& blast = stage.find<obj_canonexplosion>();
   auto& rats = make<obj_ratblock>(player.x - 400, player.y - 300);
-  blast.x = rats.x, blast.y = rats.y;
+  blast.x = rats.x;
+  blast.y = rats.y;
   stage.run(2);
   EXPECT_TRUE(rats.alive());
-  blast.x = hen.x, blast.y = hen.y;
+  blast.x = hen.x;
+  blast.y = hen.y;
   stage.run(2);
   EXPECT_TRUE(hen.alive());
 }

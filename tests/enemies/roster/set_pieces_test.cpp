@@ -74,7 +74,8 @@ TEST(Piranha, ASignReleasesTwoWhichPayNothing) {
   Meeting s(room_named("foes_hazards"));
   destroy_all<obj_piraneapple>();
   const int points = global.collect;
-  s.player.x = s.stage.find<obj_piraneapple_sign>().x, s.player.y = 434;
+  s.player.x = s.stage.find<obj_piraneapple_sign>().x;
+  s.player.y = 434;
   s.stage.run(20);
   EXPECT_EQ(count<obj_piraneapple>(), 2);
   destroy(s.stage.find<obj_piraneapple>());
@@ -232,7 +233,8 @@ TEST_F(CaptainInALevel, StaysThroughAPauseASecretAndALap) {
   play("none@entrance_secret3 none*120");
   EXPECT_EQ(count<obj_frontcanongoblin>(), 1);
 
-  global.panic = true, global.fill = 4000;
+  global.panic = true;
+  global.fill = 4000;
   make<obj_lapportal>(player().x, player().y).targetRoom = room_named("foes_captain_a");
   play("none@foes_captain_a none*120");
   EXPECT_EQ(count<obj_frontcanongoblin>(), 1);
@@ -278,8 +280,10 @@ TEST(Boxes, AreWonByTwentyHitsOnThePrankstersBox) {
     for (auto& box : all<obj_presentbox>()) {
       if (box.is_shut() || box.frame < 1 || (global.boxhp == 2 && !bomb)) continue;
       if (box.character != 0 && decoys_hit++ > 0) continue;
-      s.player.x = box.x, s.player.y = box.y;
-      s.player.state = states::handstandjump, s.player.show(s.player.spr_suplexdash);
+      s.player.x = box.x;
+      s.player.y = box.y;
+      s.player.state = states::handstandjump;
+      s.player.show(s.player.spr_suplexdash);
       break;
     }
     return !exists<obj_presentbox>();

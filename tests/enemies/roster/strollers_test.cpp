@@ -24,8 +24,11 @@ TEST(Clown, BumpsARunnerAndDiesOfAFasterOne) {
   s.stage.release().run(30);
   EXPECT_EQ(clown.state, states::walk);
 
-  s.player.x = clown.x - 20, s.player.y = clown.y;
-  s.player.state = states::mach3, s.player.movespeed = 12, s.player.instakillmove = true;
+  s.player.x = clown.x - 20;
+  s.player.y = clown.y;
+  s.player.state = states::mach3;
+  s.player.movespeed = 12;
+  s.player.instakillmove = true;
   s.stage.hold(Key::right, Key::attack).run(20);
   EXPECT_FALSE(exists<obj_clownmato>());
 }
@@ -34,7 +37,8 @@ TEST(Clown, IsNotScaredByAPlayerWhoScaresOthers) {
   Meeting s;
   const auto& clown = s.at<obj_clownmato>(300);
   const auto& man = s.at<obj_sausageman>(320);
-  s.player.state = states::mach3, s.player.movespeed = 12;
+  s.player.state = states::mach3;
+  s.player.movespeed = 12;
   s.stage.hold(Key::right, Key::attack).run(3);
   EXPECT_EQ(man.state, states::idle);
   EXPECT_EQ(clown.state, states::walk);
@@ -42,8 +46,10 @@ TEST(Clown, IsNotScaredByAPlayerWhoScaresOthers) {
 
 TEST(Clown, StaysOnItsFloorInTheLastEscape) {
   Meeting s(room_named("tower_escape8"));
-  global.panic = true, global.fill = 4000;
-  s.player.x = 4064 + 300, s.player.y = 1042;
+  global.panic = true;
+  global.fill = 4000;
+  s.player.x = 4064 + 300;
+  s.player.y = 1042;
   s.until([] { return exists<obj_clownmato>(); });
   const int points = global.collect;
   s.stage.run(300);
@@ -73,7 +79,8 @@ TEST(SausageMan, HisTinThrowsAGloveThatHurtsOrCanBeParried) {
 TEST(Weenie, OneStompSetsFiveRollingOfWhichThreeDie) {
   Meeting s(room_named("foes_strollers"));
   const auto& last = *nth<obj_weenie>(0);
-  s.player.x = last.x - 4, s.player.y = last.y - 120;
+  s.player.x = last.x - 4;
+  s.player.y = last.y - 120;
   for (auto& weenie : all<obj_weenie>()) weenie.scale_x = 1;
   IdList rolled;
   s.player.x += 30;
@@ -115,7 +122,8 @@ TEST(Grandpa, PunchesAPlayerWhoStillBlinksAndGivesWayToAKnight) {
   s.until([&] { return s.player.state == states::hurt; });
   s.until([&] { return s.player.state != states::hurt; });
   ASSERT_TRUE(s.player.hurted);
-  s.player.x = grandpa.x - 20, s.player.y = grandpa.y;
+  s.player.x = grandpa.x - 20;
+  s.player.y = grandpa.y;
   EXPECT_EQ(s.stage.run(1).player().state, states::hurt);
 
   s.player.state = states::knightpep;

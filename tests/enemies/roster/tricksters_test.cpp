@@ -180,7 +180,8 @@ TEST(Hamkuff, APlayerWhoClimbsAwayIsHauledBackAndCanStillBreakIt) {
   auto& ham = *nth<obj_hamkuff>(1);
   s.player.x = ham.x;
   s.stage.run(2);
-  s.player.x = ham.x + 240, s.player.y = ham.y - 260;  // over the wall, and down behind it
+  s.player.x = ham.x + 240;  // over the wall, and down behind it
+  s.player.y = ham.y - 260;
   s.until([&] { return s.player.state == states::actor; });
   s.until([&] { return s.player.state != states::actor; });
   EXPECT_NEAR(s.player.x, ham.x, 2);

@@ -110,9 +110,9 @@ TEST_F(Audio, TracksStartedAtOnceStayInStep) {
   double most = level(render(5000));
   both([](Voice voice) { pause(voice); });
   most = std::max(most, level(render(123)));
-  both([](Voice voice) { resume(voice), set_pitch(voice, 1.1); });
+  both([](Voice voice) { resume(voice); set_pitch(voice, 1.1); });
   most = std::max(most, level(render(2000)));
-  both([](Voice voice) { set_position(voice, 0.2), fade(voice, 0.5, 300); });
+  both([](Voice voice) { set_position(voice, 0.2); fade(voice, 0.5, 300); });
   most = std::max(most, level(render(2000)));
   EXPECT_LT(most, 0.001);
   stop(down);

@@ -29,7 +29,7 @@ TEST_F(WorldLife, ADestroyedInstanceIsGoneAtOnceButItsHandlerRunsToItsEnd) {
   auto &a = scribe("a", 10, 10), &b = scribe("b", 10, 10);
   a.sprite = b.sprite = spr_solid;
   // Both calls do nothing, because `a` is being destroyed already.
-  a.does["is destroyed"] = a.does["cleans up"] = [&] { destroy(a), remove(a); };
+  a.does["is destroyed"] = a.does["cleans up"] = [&] { destroy(a); remove(a); };
   a.does["steps"] = [&] {
     destroy(a);
     EXPECT_FALSE(a.alive());

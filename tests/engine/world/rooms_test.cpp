@@ -58,7 +58,7 @@ TEST_F(WorldRooms, ARoomIsLeftAndEnteredInOrder) {
   late.does["leaves"] = [&] { late.persistent = true; };
   put_to_sleep(sleeper);
   stranger.does["cleans up"] = [] { scribe("a leftover"); };
-  late.does["steps"] = [&] { go_to_room(hall), go_to_room(yard); };
+  late.does["steps"] = [&] { go_to_room(hall); go_to_room(yard); };
   EXPECT_EQ(frame(),
             "clerk begins, late begins, stranger begins, clerk steps, late steps, stranger steps, "
             "clerk ends, late ends, stranger ends, clerk leaves, late leaves, stranger leaves, "

@@ -52,7 +52,10 @@ struct SmallTower {
   void enter_level() {
     s.play("up none@trial_1 none?normal none*2");
     // Only the game's own levels have thresholds for the ranks.
-    global.srank = 16000, global.arank = 8000, global.brank = 4000, global.crank = 2000;
+    global.srank = 16000;
+    global.arank = 8000;
+    global.brank = 4000;
+    global.crank = 2000;
   }
   void leave_by_exit() {
     global.panic = true;

@@ -58,12 +58,12 @@ namespace deeds {
 using enum Notice;
 using Act = std::function<void(Stage&)>;
 
-Act operator+(Act first, Act second) { return [=](Stage& s) { first(s), second(s); }; }
+Act operator+(Act first, Act second) { return [=](Stage& s) { first(s); second(s); }; }
 Act operator*(int times, Act act) { return [=](Stage& s) { for (int i = 0; i < times; ++i) act(s); }; }
 
 Act keys(const char* script) { return [=](Stage& s) { s.play(script); }; }
 Act told(Notice type, std::vector<Told> payload = {}) {
-  return [=](Stage& s) { notification_push(type, payload), s.run(1); };
+  return [=](Stage& s) { notification_push(type, payload); s.run(1); };
 }
 Act in_room(const char* name) {
   return [=](Stage& s) {
@@ -79,12 +79,12 @@ Act saved(const char* section, std::vector<std::string> names, auto value) {
 Act with(auto field, auto value) { return [=](Stage&) { global.*field = value; }; }
 Act as(int state) { return [=](Stage& s) { s.player().state = state; }; }
 const Act ends = [](Stage&) { scr_do_rank(true, false); };
-const Act restart = [](Stage& s) { scr_playerreset(), s.run(1); };
+const Act restart = [](Stage& s) { scr_playerreset(); s.run(1); };
 const Act next_gate = [](Stage&) { start_run(); };
 const Act panic = with(&Global::panic, true) + with(&Global::fill, 9000);
-const Act falls = [](Stage& s) { s.player().y = 2000, s.run(2); };
+const Act falls = [](Stage& s) { s.player().y = 2000; s.run(2); };
 
-Act destroyed(Kind& kind) { return [&kind](Stage& s) { destroy(make(kind, 64, 100)), s.run(1); }; }
+Act destroyed(Kind& kind) { return [&kind](Stage& s) { destroy(make(kind, 64, 100)); s.run(1); }; }
 // Lets the player meet a thing that appears at this distance from him.
 Act meets(Kind& kind, double across, double down, const char* then = "none*3") {
   return [=, &kind](Stage& s) {
@@ -95,8 +95,10 @@ Act meets(Kind& kind, double across, double down, const char* then = "none*3") {
 }
 const Act recovers = [](Stage& s) {
   obj_player1& player = s.player();
-  player.x = player.start_x, player.y = player.start_y;
-  player.state = states::normal, player.sprite = player.spr_idle;
+  player.x = player.start_x;
+  player.y = player.start_y;
+  player.state = states::normal;
+  player.sprite = player.spr_idle;
   player.hsp = player.vsp = player.movespeed = player.hurted = 0;
   player.xscale = 1;
   s.run(3);
@@ -134,7 +136,9 @@ Act meets(std::function<void(T&)> prepare, double across, double down, const cha
 }
 const Act ball = [](Stage& s) {
   obj_player1& player = s.player();
-  player.state = states::tumble, player.sprite = player.spr_tumble, player.movespeed = 10;
+  player.state = states::tumble;
+  player.sprite = player.spr_tumble;
+  player.movespeed = 10;
 };
 Act watched(int enemies, const char* then) {
   return [=](Stage& s) {
@@ -146,7 +150,7 @@ Act watched(int enemies, const char* then) {
   };
 }
 Act combo_of(int count) {
-  return [=](Stage& s) { global.combo = global.savedcombo = count, global.combotime = 1, s.run(20); };
+  return [=](Stage& s) { global.combo = global.savedcombo = count; global.combotime = 1; s.run(20); };
 }
 Act after(int minutes, double seconds) {
   return with(&Global::level_minutes, minutes) + with(&Global::level_seconds, seconds);
@@ -194,7 +198,11 @@ TEST(Deeds, OfTheFirstFloor) {
   const Act slime_ahead = meets(obj_cheeseslime::kind, 70, 0, "none*40");
   const auto rises_for = [](int frames) -> Act {
     return [=](Stage& s) {
-      for (int i = 0; i < frames; ++i) s.player().state = states::Sjump, s.player().y = 60, s.run(1);
+      for (int i = 0; i < frames; ++i) {
+        s.player().state = states::Sjump;
+        s.player().y = 60;
+        s.run(1);
+      }
       recovers(s);
     };
   };
@@ -225,12 +233,13 @@ TEST(Deeds, OfTheFirstFloor) {
 }
 
 TEST(Deeds, OfTheSecondFloor) {
-  const Act hot_ghost = as(states::ghost) + [](Stage& s) { s.player().ghostdash = true, s.player().ghostpepper = 3; };
+  const Act hot_ghost = as(states::ghost) + [](Stage& s) { s.player().ghostdash = true; s.player().ghostpepper = 3; };
   const Act ghost_kill = hot_ghost + meets(obj_cheeseslime::kind, 40, 0, "right*30") + recovers;
   const auto skids = [](int frames) -> Act {
     return [=](Stage& s) {
       auto& totem = make<obj_totem>(s.player().x + 200, s.player().y);
-      s.player().state = states::machslide, s.player().sprite = s.player().spr_machslideboost;
+      s.player().state = states::machslide;
+      s.player().sprite = s.player().spr_machslideboost;
       for (int i = 0; i < frames; ++i) totem.step();
     };
   };
@@ -257,7 +266,7 @@ TEST(Deeds, OfTheSecondFloor) {
 
 TEST(Deeds, OfTheThirdFloor) {
   const Act saucer = destroyed(obj_miniufo::kind);
-  const Act slam = [](Stage& s) { s.player().y = -600, s.play("none*2 down?freefall none"); };
+  const Act slam = [](Stage& s) { s.player().y = -600; s.play("none*2 down?freefall none"); };
   const Act stroke = meets(obj_pizzaball::kind, 60, 0, "right+attack*40") + recovers;
   const Act burger = told(ball_struck, {obj_golfburger::kind});
   const auto flies_at = [](Kind& target, int strokes = 1) -> Act {
@@ -282,7 +291,8 @@ TEST(Deeds, OfTheThirdFloor) {
   const Act shaft = [](Stage& s) {
     add_room(room_of_terrain(room_named("space_10"), TerrainText(40, "#....#")));
     s.player().targetDoor = "HUB";
-    s.player().backtohubstartx = 96, s.player().backtohubstarty = 900;
+    s.player().backtohubstartx = 96;
+    s.player().backtohubstarty = 900;
     go_to_room(room_named("space_10"));
     s.run(1).player().y = 900;
   };
@@ -290,9 +300,10 @@ TEST(Deeds, OfTheThirdFloor) {
     auto& guy = make<obj_treasureguy>(s.player().x + 60, s.player().y);
     guy.state = states::underground;
     s.play("jump*12 down none?freefallland none*5");
-    remove(guy), recovers(s);
+    remove(guy);
+    recovers(s);
   };
-  const Act rises = [](Stage& s) { s.player().y = 600, s.run(2); };
+  const Act rises = [](Stage& s) { s.player().y = 600; s.run(2); };
   prove({
       {"plage1", "plage", turned_on<obj_canongoblinbomb>(obj_canongoblin::kind),
        {turned_on<obj_canongoblinbomb>(obj_cheeseslime::kind)}},
@@ -324,7 +335,8 @@ TEST(Deeds, OfTheFourthFloor) {
   const Act frees_bird = [](Stage& s) {
     auto& ice = make<obj_iceblock_breakable>(64, 64);
     ice.bird = true;
-    destroy(ice), s.run(1);
+    destroy(ice);
+    s.run(1);
   };
   const Act secret = in_room("industrial_secret1"), sausage = destroyed(obj_sausageman::kind);
   const Act leaves = told(secret_left, {room_named("industrial_secret1")});
@@ -355,7 +367,8 @@ TEST(Deeds, OfTheFifthFloor) {
   const auto clock_shows = [](int minutes, int seconds) -> Act {
     return [=](Stage&) {
       auto& clock = make<obj_wartimer>();
-      clock.minutes = minutes, clock.seconds = seconds;
+      clock.minutes = minutes;
+      clock.seconds = seconds;
     };
   };
   const Act monster = destroyed(obj_puppetmonster::kind), ouch = hurt_by(obj_forknight::kind);

@@ -30,7 +30,8 @@ struct Earned : Sitting {
     play("none*30");
   }
   static void stand_at_dresser() {
-    player().x = the<obj_palettedresser>().x, player().y = the<obj_palettedresser>().y;
+    player().x = the<obj_palettedresser>().x;
+    player().y = the<obj_palettedresser>().y;
     play("none*20");
   }
 };
@@ -64,8 +65,8 @@ TEST_F(Earned, EveryAchievementAndOutfitHasATextThatFitsTheNarrowestPicture) {
 TEST_F(Earned, AnUnlockIsKeptEvenIfThePlayerPausesLeavesOrQuitsAtOnce) {
   const std::function<void()> next[] = {
       [] { play("start"); },
-      [] { pause().pause_open_menu(), pause().restart(), play("none*5"); },
-      [] { pause().pause_open_menu(), pause().exit(), play("none*30"); },
+      [] { pause().pause_open_menu(); pause().restart(); play("none*5"); },
+      [] { pause().pause_open_menu(); pause().exit(); play("none*30"); },
       [] {},
   };
   for (const auto& happens : next) {
@@ -83,7 +84,10 @@ TEST_F(Earned, AnUnlockChangesNothingInTheRun) {
     chance.seed(1);
     begin_in("entrance_1", "entrance");
     play("right+attack*100");
-    if (unlocks) achievement_unlock("entrance1"), palette_unlock("pal_garish", "garish", 11);
+    if (unlocks) {
+      achievement_unlock("entrance1");
+      palette_unlock("pal_garish", "garish", 11);
+    }
     play("right+attack*500");
     return concat(current_room(), " ", double(player().x), " ", global.collect, " ", chance.whole(0, 1000000));
   };
@@ -179,7 +183,10 @@ TEST_F(Earned, AWalkThroughTheGalleriesShowsTheTextOfEveryPlaqueOneAtATime) {
       play("right");
       int speaking = 0;
       for (const auto& one : all<obj_achievementviewer>())
-        if (one.collision) ++speaking, read.insert(one.achievement);
+        if (one.collision) {
+          ++speaking;
+          read.insert(one.achievement);
+        }
       ASSERT_LE(speaking, 1);
     }
   }
@@ -201,7 +208,10 @@ TEST_F(Earned, TheDresserOffersTheOutfitsThatAreOwned) {
 
   for (const Outfit& outfit : all_outfits()) savesystem().ini_str_options.set("Palettes", outfit.name, 1);
   std::set<std::pair<int, Sprite>> worn;
-  for (int i = 0; i < 29; ++i) press("up"), worn.emplace(player().paletteselect, global.palettetexture);
+  for (int i = 0; i < 29; ++i) {
+    press("up");
+    worn.emplace(player().paletteselect, global.palettetexture);
+  }
   EXPECT_EQ(worn.size(), 29u);
   EXPECT_TRUE(player().paletteselect == 1 && !global.palettetexture);
 

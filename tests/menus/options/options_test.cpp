@@ -117,9 +117,11 @@ TEST_F(OptionsScreen, ChangesApplyAtOnceAndAfterTheNextStart) {
   EXPECT_DOUBLE_EQ(global.option_music_volume, 0.75);
   EXPECT_FALSE(stored().has("Option", "music_volume")) << "a slider should not save while it moves";
   press("slap");
-  go({"option_video", "option_resolution"}), press("right right slap");
+  go({"option_video", "option_resolution"});
+  press("right right slap");
   EXPECT_EQ(app::window_size(), (app::Size{1280, 720}));
-  go({"option_game", "option_timer"}), press("jump down right slap");
+  go({"option_game", "option_timer"});
+  press("jump down right slap");
   go({"option_controls", "option_controller", "option_deadzone_title", "option_deadzone"});
   play("right*70 none");
   EXPECT_EQ(entry().value, 100);
@@ -144,7 +146,8 @@ TEST_F(OptionsScreen, ImpossibleValuesFallBackToTheirDefaultOrLimit) {
   EXPECT_EQ(global.option_master_volume, 1);
   EXPECT_EQ(global.option_music_volume, 1);
   EXPECT_EQ(global.option_sfx_volume, 0);
-  go({"option_game", "option_lang"}), press("right");
+  go({"option_game", "option_lang"});
+  press("right");
   EXPECT_TRUE(global.lang_map.contains(stored().text("Option", "lang")));
 }
 
@@ -171,26 +174,33 @@ TEST_F(OptionsScreen, ANewWindowModeIsKeptOnlyIfThePlayerConfirmsIt) {
 TEST_F(OptionsScreen, AResetOfTheControlsIsSeenOnTheirPages) {
   put(0, "[InputConfig]\ndeadzone=0.8\nkb_superjump=0\n[Input]\nplayer_jump=\"0,74,\"\n");
   open();
-  go({"option_controls", "option_reset_config"}), press("jump");
+  go({"option_controls", "option_reset_config"});
+  press("jump");
   EXPECT_EQ(entry().name, "option_reset_config");
   EXPECT_EQ(qfn_input_get(bind::player_jump).actions[0].value, 'Z');
   go({"option_keyboard", "option_keyboard_superjump"});
   EXPECT_EQ(entry().value, 1);
-  press("slap"), go({"option_controller", "option_deadzone_title", "option_deadzone"});
+  press("slap");
+  go({"option_controller", "option_deadzone_title", "option_deadzone"});
   EXPECT_EQ(entry().value, 40);
 }
 
 TEST_F(OptionsScreen, AChangedModRestartsTheGameAndKeepsAllOptions) {
   files::write(files::save_folder() / "mods.ini", "[CONFIG]\nscreenmode=2\n");
   open();
-  go({"option_game", "option_timer"}), press("jump slap");
-  go({"option_mobile", "option_mods", "option_loseredup"}), press("jump jump");
-  go({"option_back"}), press("jump");
+  go({"option_game", "option_timer"});
+  press("jump slap");
+  go({"option_mobile", "option_mods", "option_loseredup"});
+  press("jump jump");
+  go({"option_back"});
+  press("jump");
   EXPECT_EQ(current_room().name(), "tower_1") << "a mod switched twice, or saved as 2, should count as unchanged";
   EXPECT_TRUE(has("option_touch") && !has("option_community"));
 
-  go({"option_mods", "option_loseredup"}), press("jump");
-  go({"option_back"}), play("jump");
+  go({"option_mods", "option_loseredup"});
+  press("jump");
+  go({"option_back"});
+  play("jump");
   wait_until([] { return current_room() == "Loadiingroom"; });
   EXPECT_TRUE(global.kestrune && global.option_timer && global.screenmode == 2);
 }
@@ -200,12 +210,17 @@ TEST_F(OptionsScreen, ARestartAsksBeforeItLosesALevelOfTheEditor) {
   the<obj_editor>().new_level();
   current_level->changed = true;
   press("start down jump");
-  go({"option_mobile", "option_mods", "option_loseredup"}), press("jump");
-  go({"option_back"}), press("jump jump");  // "no" is selected at first
+  go({"option_mobile", "option_mods", "option_loseredup"});
+  press("jump");
+  go({"option_back"});  // "no" is selected at first
+  press("jump jump");
   play("none*60");
   EXPECT_TRUE(current_room() == "editor_room" && current_level->changed && !global.kestrune);
-  go({"option_mods", "option_loseredup"}), press("jump");
-  go({"option_back"}), press("jump left"), play("jump");
+  go({"option_mods", "option_loseredup"});
+  press("jump");
+  go({"option_back"});
+  press("jump left");
+  play("jump");
   wait_until([] { return current_room() == "Loadiingroom"; });
   EXPECT_TRUE(global.kestrune);
 }
@@ -217,13 +232,17 @@ TEST_F(OptionsScreen, ATouchSliderShowsItsValueAndLeavingSavesIt) {
   play("right*17 none");
   EXPECT_NEAR(touch.button_scale, 3.5, 0.01);
   const int place = entry().value;
-  go({"option_back"}), press("jump slap slap");
+  go({"option_back"});
+  press("jump slap slap");
   EXPECT_NEAR(Ini(files::read(files::save_folder() / "touch.ini").text).number("CONFIG", "button_scale"), 3.5, 0.01);
-  press("jump"), go({"option_mobile", "option_touch", "option_size"});
+  press("jump");
+  go({"option_mobile", "option_touch", "option_size"});
   EXPECT_EQ(entry().value, place);
   for (const bool is_said : {true, false}) {  // the tip is shown once in a save
     destroy_all<obj_transfotip>();
-    go({"option_reset"}), press("jump"), go({"option_size"});
+    go({"option_reset"});
+    press("jump");
+    go({"option_size"});
     EXPECT_EQ(entry().value, place - 17);
     EXPECT_EQ(exists<obj_transfotip>(), is_said);
   }

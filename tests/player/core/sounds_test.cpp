@@ -10,7 +10,10 @@ struct PlayerSounds : Heard {
 
   // Runs the sounds alone, so that no move changes the player's state.
   void hear(int frames = 1) {
-    while (frames--) layer.end_step(), audio::update(1000 / 60.);
+    while (frames--) {
+      layer.end_step();
+      audio::update(1000 / 60.);
+    }
   }
 };
 
@@ -32,7 +35,8 @@ TEST_F(PlayerSounds, EachSpeedHasItsLoopAndAHitStopIsSilent) {
   player.grounded = true;
   player.tauntstoredstate = states::mach3;
   for (auto [state, sprite, loop] : run) {
-    player.state = state, player.sprite = sprite;
+    player.state = state;
+    player.sprite = sprite;
     hear();
     EXPECT_EQ(heard(player.machsnd), loop);
     hear(30);
@@ -60,14 +64,16 @@ TEST_F(PlayerSounds, AFallIsHeardThroughAHitStopAndATumbleHasThreeParts) {
   tracks.add("sfx_pep_freefall sfx_pep_tumble_1 sfx_pep_tumble_2 sfx_pep_tumble_3", 0.5);
   player.state = states::superslam;
   hear(2);
-  player.tauntstoredstate = player.state, player.state = states::chainsaw;
+  player.tauntstoredstate = player.state;
+  player.state = states::chainsaw;
   hear(2);
   EXPECT_EQ(heard(player.freefallsnd), "sfx_pep_freefall");
   player.tauntstoredstate = states::normal;
   hear(2);
   EXPECT_EQ(heard(player.freefallsnd), "");
 
-  player.state = states::tumble, player.sprite = player.spr_tumble;
+  player.state = states::tumble;
+  player.sprite = player.spr_tumble;
   hear(2);
   EXPECT_EQ(heard(player.tumblesnd), "sfx_pep_tumble_1 sfx_pep_tumble_2");
   hear(60);

@@ -48,7 +48,10 @@ TEST_F(Step, AComboEndsInFrame401) {
     global.combo = 7;
     global.combotime = 60;
     int frames = 0;
-    while (global.combo && frames < 1000) stage.run(1), ++frames;
+    while (global.combo && frames < 1000) {
+      stage.run(1);
+      ++frames;
+    }
     return frames;
   };
   EXPECT_EQ(frames_until_it_ends(), 1000);  // no combo time passes in a state that others control

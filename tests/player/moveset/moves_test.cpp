@@ -223,7 +223,8 @@ TEST(Piledriver, FromHighUpBreaksSeveralMetalBlocks) {
   obj_player& player = s.run(3).player();
   const double floor = player.y;
   for (int y : {128, 192}) make<obj_metalblock>(player.x - 32, y);
-  player.y -= 700, player.grounded = false;
+  player.y -= 700;
+  player.grounded = false;
   player.state = states::superslam;
   player.sprite = player.spr_piledriver;
   for (int i = 0; i < 100 && player.sprite == player.spr_piledriver; ++i) s.run(1);
@@ -236,9 +237,12 @@ TEST(Swing, EndsAtASpeedOfTwoOrAtRest) {
     Stage s(plain);
     obj_player& player = s.run(3).player();
     auto& slime = make<obj_cheeseslime>(player.x, player.y);
-    slime.state = states::grabbed, slime.grabbedby = 1;
+    slime.state = states::grabbed;
+    slime.grabbedby = 1;
     player.baddiegrabbedID = slime;
-    player.state = states::grab, player.sprite = player.spr_swingding, player.movespeed = speed;
+    player.state = states::grab;
+    player.sprite = player.spr_swingding;
+    player.movespeed = speed;
     int swung = 0;
     for (; player.sprite == player.spr_swingding; ++swung) s.run(1);
     EXPECT_EQ(swung, frames) << speed;

@@ -50,7 +50,8 @@ TEST_F(IconTexts, ANewLineBeginsBelowTheFirst) {
 
 // A player who jumps with Enter must not read "jump withENTERdear".
 TEST_F(IconTexts, ALongKeyNameGetsTheRoomItNeeds) {
-  scr_get_languages(), make_fonts();
+  scr_get_languages();
+  make_fonts();
   draw::pen.font = lang_get_font("tutorialfont");
   const IconText text = scr_compile_icon_text("[J], dear");
   scr_initinput(Ini("[Input]\nplayer_jump=\"0,13,\"\n"));
@@ -61,7 +62,8 @@ TEST_F(IconTexts, ALongKeyNameGetsTheRoomItNeeds) {
 }
 
 TEST_F(IconTexts, LinesBreakAtSpacesOrInsideLongWords) {
-  scr_get_languages(), make_fonts();
+  scr_get_languages();
+  make_fonts();
   const draw::Font* font = draw::pen.font = lang_get_font("tutorialfont");
   const double spare = draw::text_width("a");  // is always kept free
   const double width = draw::text_width("aaaaaaa") + spare + 1;

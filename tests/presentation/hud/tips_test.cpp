@@ -20,7 +20,10 @@ struct Tips : testing::Test {
     Box seen{0, draw::height(), 0, 0};
     for (int y = 0; y < draw::height(); ++y)
       for (int x = 0; x < draw::width(); ++x)
-        if (with.at(x, y) != without.at(x, y)) seen.top = std::min(seen.top, y), seen.bottom = y + 1;
+        if (with.at(x, y) != without.at(x, y)) {
+          seen.top = std::min(seen.top, y);
+          seen.bottom = y + 1;
+        }
     return seen;
   }
 };

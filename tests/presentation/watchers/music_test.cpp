@@ -33,7 +33,10 @@ struct Music : Heard {
       std::string name = event ? heard(event) : "";
       if (!name.empty()) names += (names.empty() ? "" : " ") + name;
     };
-    for (auto& [room, entry] : controller.music_map) add(entry.event), add(entry.event_secret);
+    for (auto& [room, entry] : controller.music_map) {
+      add(entry.event);
+      add(entry.event_secret);
+    }
     for (const SoundEvent& event : {controller.pillarmusicID, controller.panicmusicID, controller.kidspartychaseID,
                                     controller.beans, controller.beans2, controller.consequences})
       add(event);
@@ -72,7 +75,8 @@ TEST_F(Music, ASecretHasItsOwnVariationAndTheLevelsMusicGoesOnWhereItStopped) {
   EXPECT_NEAR(sound_event_instance_get_timeline_pos(controller.music->event_secret), left_at, 0.05);
   enter("medieval_secret2");
   EXPECT_EQ(heard_now(), "music_w1_medievalsecret");
-  controller.secret = false, controller.secretend = true;
+  controller.secret = false;
+  controller.secretend = true;
   enter("medieval_2");
   EXPECT_EQ(heard_now(), "music_w1_medieval_1");
   EXPECT_NEAR(sound_event_instance_get_timeline_pos(controller.music->event), left_at, 0.05);
@@ -85,12 +89,14 @@ TEST_F(Music, TheEscapeHasItsMusicFromThePillarToTheLastLap) {
   sound_event_instance_play(controller.pillarmusicID);
   stage.run(40);
   EXPECT_EQ(global.pillarmult, 0);
-  pillar.x = 100, pillar.y = 100;
+  pillar.x = 100;
+  pillar.y = 100;
   stage.run(40);
   EXPECT_EQ(global.pillarmult, 1);
   destroy(pillar);
 
-  global.panic = true, global.fill = 3000;
+  global.panic = true;
+  global.fill = 3000;
   stage.run(60);
   EXPECT_EQ(heard_now(), "music_pizzatime_1");
   EXPECT_LT(global.pillarmult, 0.1);
@@ -101,7 +107,8 @@ TEST_F(Music, TheEscapeHasItsMusicFromThePillarToTheLastLap) {
   global.fill = 600;
   stage.run(10);
   EXPECT_EQ(heard_now(), "");  // this level's variation has no sound file in this test
-  controller.secret = false, controller.secretend = true;
+  controller.secret = false;
+  controller.secretend = true;
   enter("dungeon_2");
   stage.run(61);
   EXPECT_EQ(heard_now(), "music_pizzatime_1");
@@ -131,7 +138,8 @@ TEST_F(Music, TheFinalEscapeHasItsOwnMusic) {
   EXPECT_EQ(heard_now(), "music_finalescape");
   enter("tower_5");
   EXPECT_EQ(heard_now(), "music_finalescape");
-  global.lap = true, global.laps = 1;
+  global.lap = true;
+  global.laps = 1;
   stage.run(30);
   EXPECT_EQ(heard_now(), "music_finalescape");
   global.laps = 2;

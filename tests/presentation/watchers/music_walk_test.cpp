@@ -68,14 +68,20 @@ TEST_F(Walk, ASecretAndAPauseOnlyInterruptALevelsMusic) {
        "right+attack+jump@entrance_secret3");
   walk("none?normal none*60");
   auto& chef = *first<obj_player1>();
-  for (const auto& portal : all<obj_secretportal>()) chef.x = portal.x, chef.y = portal.y;
+  for (const auto& portal : all<obj_secretportal>()) {
+    chef.x = portal.x;
+    chef.y = portal.y;
+  }
   walk("none@entrance_3 none?normal");
   EXPECT_EQ(heard, "music_w1_entrance music_w1_entrancesecret music_w1_entrance");
 
   heard.clear();
   for (int press = 0; press < 2; ++press) {
     stage->tap(Key::start);
-    for (int frame = 0; frame < 60; ++frame) stage->run(1), listen();
+    for (int frame = 0; frame < 60; ++frame) {
+      stage->run(1);
+      listen();
+    }
     EXPECT_EQ(global.pause, press == 0);
   }
   EXPECT_TRUE(heard.ends_with("silence music_w1_entrance")) << heard;

@@ -47,7 +47,9 @@ TEST_F(OlderHud, ShowsTipsInCapitals) {
 }
 
 TEST_F(OlderHud, ReportsEachRankOncePerLevel) {
-  global.arank = 300, global.brank = 200, global.crank = 100;
+  global.arank = 300;
+  global.brank = 200;
+  global.crank = 100;
   global.collect = 1000;
   for (const char* last : {"RANK A", "RANK B", "RANK C", "RANK C"}) {
     stage.run(1);

@@ -11,7 +11,7 @@ struct ScoreTest : testing::Test {
               "farm"};
   obj_camera& camera = stage.find<obj_camera>();
 
-  ScoreTest() { global.srank = 8000, global.arank = 4000, global.brank = 2000, global.crank = 1000; }
+  ScoreTest() { global.srank = 8000; global.arank = 4000; global.brank = 2000; global.crank = 1000; }
 
   void end_combo(int points) {
     global.combo = 12;
@@ -25,7 +25,10 @@ struct ScoreTest : testing::Test {
   }
   int frames_until_quiet() {
     int frames = 0;
-    while (exists<obj_comboend>() || !global.collect_list.empty()) stage.run(1), ++frames;
+    while (exists<obj_comboend>() || !global.collect_list.empty()) {
+      stage.run(1);
+      ++frames;
+    }
     return frames;
   }
 };
@@ -63,7 +66,8 @@ TEST_F(ScoreTest, AFinishedCombosBillMovesDownForTheNextCombo) {
   stage.run(2);
   const auto& bill = stage.find<obj_comboend>();
   EXPECT_EQ(bill.y, 197);
-  global.combo = 1, global.combotime = 60;
+  global.combo = 1;
+  global.combotime = 60;
   stage.run(5);
   EXPECT_EQ(bill.y, 247);
   stage.run(10);

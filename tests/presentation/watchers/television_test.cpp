@@ -156,8 +156,10 @@ TEST(PlacesOnTheScreen, ScoreAndTelevisionMoveUpWhenThePlayerIsInTheirCorner) {
   };
   for (const auto& row : cases) {
     for (int frame = 0; frame < 20; ++frame) {
-      stage.player().x = row.x, stage.player().y = row.y;
-      camera.step(), tv.step();
+      stage.player().x = row.x;
+      stage.player().y = row.y;
+      camera.step();
+      tv.step();
     }
     EXPECT_EQ(camera.hud_posY, row.score) << row.x << " " << row.y;
     EXPECT_EQ(tv.hud_posY, row.television) << row.x << " " << row.y;

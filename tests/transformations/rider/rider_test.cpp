@@ -108,8 +108,12 @@ TEST(Rider, KeepsHisDirectionWhenThrownBackOntoARailOrAMushroom) {
       obj_player& rider = s.run(3).player();
       mount(rider);
       make(*kind_named(kind), rider.x - 16, rider.y - 30);
-      rider.y -= 70, rider.grounded = false;
-      rider.state = states::ratmounthurt, rider.xscale = -way, rider.movespeed = 1, rider.vsp = 5;
+      rider.y -= 70;
+      rider.grounded = false;
+      rider.state = states::ratmounthurt;
+      rider.xscale = -way;
+      rider.movespeed = 1;
+      rider.vsp = 5;
       EXPECT_EQ(s.play(keys).player().movespeed, way) << kind;
     }
 }
@@ -169,7 +173,10 @@ TEST(Rider, RollsOffARampAndRunsOnToTheLeft) {
   rider.x += 700;
   make(*kind_named("obj_ramp"), rider.x - 100, rider.box().bottom - 63).scale_x = -1;
   s.find<obj_slope>().scale_x = -2;
-  rider.state = states::tumble, rider.sprite = rider.spr_tumble, rider.xscale = -1, rider.movespeed = 12;
+  rider.state = states::tumble;
+  rider.sprite = rider.spr_tumble;
+  rider.xscale = -1;
+  rider.movespeed = 12;
   EXPECT_EQ(s.play("none?ratmounttrickjump none?ratmount").player().movespeed, -14);
 }
 
@@ -195,7 +202,9 @@ TEST(Rider, HisRatsBallReportsEachKillAndHitsAnEliteOnlyOnce) {
   const auto& heard = make<Listener>().notify_queue;
   make(*kind_named("obj_forknight"), rider.x + 150, rider.y);
   auto& elite = *make(*kind_named("obj_forknight"), rider.x + 300, rider.y).as<obj_baddie>();
-  elite.elite = true, elite.elitehit = 1, elite.hp = 3;
+  elite.elite = true;
+  elite.elitehit = 1;
+  elite.hp = 3;
   s.play("up+slap none*26");
   EXPECT_EQ(std::ranges::count(heard, Notice::rat_ball_killed, &notification::type), 1);
   ASSERT_EQ(count<obj_baddie>(), 1);
@@ -245,7 +254,9 @@ TEST(Rider, ReplacesStatesOfTheChefByHisOwn) {
     Stage s(plain);
     obj_player& rider = s.run(3).player();
     mount(rider);
-    rider.state = state, rider.xscale = -1, rider.movespeed = 8;
+    rider.state = state;
+    rider.xscale = -1;
+    rider.movespeed = 8;
     EXPECT_EQ(seen(s.play("left").player(), rider.y), "ratmount -8 ratmountmove");
   }
 }

@@ -38,7 +38,8 @@ TEST(Outfits, AreLostInAFallAPortalOrARestartExceptTheRiderAndHisRat) {
       SCOPED_TRACE(concat(outfit.form, " after ", end));
       Stage s(room_named("box_chimney"));
       obj_player& player = s.run(3).player();
-      player.backtohubstartx = player.x, player.backtohubstarty = player.y;
+      player.backtohubstartx = player.x;
+      player.backtohubstarty = player.y;
       give(s, outfit.form);
       s.play("up+slap none*2");
       act(player);

@@ -6,7 +6,7 @@
 
 namespace {
 
-void saddle(obj_player& player) { player.state = states::rideweenie, player.movespeed = 0; }
+void saddle(obj_player& player) { player.state = states::rideweenie; player.movespeed = 0; }
 void drive(obj_player& player) {
   player.state = states::motorcycle;
   player.sprite = spr_player_pizzacar;
@@ -30,7 +30,9 @@ TEST(Steed, CannotBeMountedAgainAtOnce) {
   obj_weeniemount& steed = s.find<obj_weeniemount>();
   for (const auto& [frames, mounts] : {std::pair{10, false}, {30, true}}) {
     s.run(frames);
-    player.x = steed.x, player.y = steed.y, player.state = states::handstandjump;
+    player.x = steed.x;
+    player.y = steed.y;
+    player.state = states::handstandjump;
     steed.touch(player);
     EXPECT_EQ(player.state == states::rideweenie, mounts) << frames;
     player.state = states::normal;

@@ -25,7 +25,9 @@ TEST(Shotgun, TheFirstOneInTheWarStartsItsClock) {
   Stage s(room_named("war_1"));
   for (const int left : {39, 38}) {
     obj_player& player = s.player();
-    player.x = 300, player.y = 210, player.state = states::handstandjump;
+    player.x = 300;
+    player.y = 210;
+    player.state = states::handstandjump;
     make<obj_shotgun>(player.x, player.y).touch(player);
     EXPECT_EQ(s.run(70).find<obj_wartimer>().seconds_left(), left);
   }
@@ -47,7 +49,8 @@ TEST(Shotgun, HitsAnEnemyRightInFrontOfAWall) {
     Stage s({"#....#", "#....#", "#.P..#", "######"});
     obj_player& player = s.run(3).player();
     arm(player);
-    player.x = way > 0 ? 100 : 92, player.xscale = way;
+    player.x = way > 0 ? 100 : 92;
+    player.xscale = way;
     make(*kind_named("obj_cheeseslime"), player.x + 42 * way, player.y);
     s.play("none slap none*2");
     EXPECT_FALSE(exists<obj_baddie>());
@@ -92,7 +95,8 @@ TEST(Revolver, AChargedShotDoesNotLeaveThePlayerStuckToTheCeiling) {
   Stage s(plain);
   obj_player& player = s.run(3).player();
   global.pistol = true;
-  player.state = states::Sjumpland, player.pistolchargeshooting = true;
+  player.state = states::Sjumpland;
+  player.pistolchargeshooting = true;
   player.show(player.spr_superjumpland);
   s.run(1);
   EXPECT_TRUE(exists<obj_pistolbullet>());

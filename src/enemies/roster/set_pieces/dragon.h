@@ -24,7 +24,7 @@ struct obj_cheesedragon : Instance {
 
  private:
   enum Alarms { attack_alarm, flame_alarm };
-  void show(Sprite look) { sprite = look, frame = 0; }
+  void show(Sprite look) { sprite = look; frame = 0; }
   bool breathes() const;
   void stomp();
 };

@@ -22,7 +22,7 @@ struct obj_presentbox : Instance {
   bool is_shut() const;
 
  private:
-  void show(Sprite look) { sprite = look, frame = 0; }
+  void show(Sprite look) { sprite = look; frame = 0; }
   std::string name() const;  // in `global.boxlist`
   obj_player* puncher() const;
   bool is_struck() const;

@@ -49,7 +49,7 @@ struct obj_totemcloud : Instance {
 
  private:
   SoundEvent snd_;
-  void show(Sprite look) { sprite = look, frame = 0, frame_speed = 0.35; }
+  void show(Sprite look) { sprite = look; frame = 0; frame_speed = 0.35; }
 };
 
 // The bolt of a cloud. It cannot be parried.

@@ -59,7 +59,10 @@ void CarryingGhost::seize(obj_player& player) {
 void CarryingGhost::carry(obj_player& player) {
   constexpr int fade = 20;  // frames until the player is gone, and again until he is back
   if (player.state != states::ghostcaught) return drop_player();
-  if (++carried_ == fade) player.x = player.roomstartx, player.y = player.roomstarty;
+  if (++carried_ == fade) {
+    player.x = player.roomstartx;
+    player.y = player.roomstarty;
+  }
   alpha = player.alpha = std::abs(carried_ - fade) / double{fade};
   x = player.x;
   y = player.y - 50;
@@ -93,7 +96,10 @@ void obj_lapghost::room_start() {
 
 void obj_lapghost::begin_trail() {
   trail_.clear();
-  if (const auto* player = first<obj_player1>()) x = player->x, y = player->y;
+  if (const auto* player = first<obj_player1>()) {
+    x = player->x;
+    y = player->y;
+  }
 }
 
 // Records the player's path also while it rests, so that the ghost wakes up right behind him.
@@ -118,7 +124,7 @@ void obj_lapghost::chase(const obj_player& player) {
 
 obj_ghostfollow::obj_ghostfollow() { sprite = spr_ghostfollow; }
 
-void obj_ghostfollow::create() { start_x = x, start_y = y; }
+void obj_ghostfollow::create() { start_x = x; start_y = y; }
 
 // Places the ghost behind the player, so that he does not run into it blindly. With `cindermoor` it starts closer.
 void obj_ghostfollow::room_start() {
@@ -185,7 +191,10 @@ obj_skorvexe::obj_skorvexe() {
 }
 
 void obj_skorvexe::room_start() {
-  if (const auto* player = first<obj_player1>()) x = player->x, y = player->y - 400;
+  if (const auto* player = first<obj_player1>()) {
+    x = player->x;
+    y = player->y - 400;
+  }
   speed = 0;
   direction = 90;
 }

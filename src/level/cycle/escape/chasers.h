@@ -13,7 +13,7 @@ struct CarryingGhost : Instance, PartOfRun {
   TOUCHES(obj_player)
   enum { chasing = 200, carrying = states::ghostcaught, resting = states::lapghostwait };
   int state = chasing;
-  CarryingGhost() { frame_speed = 0.35, depth = -20; }
+  CarryingGhost() { frame_speed = 0.35; depth = -20; }
   void step() override;
   void alarm(int) override { state = chasing; }
   void clean_up() override { drop_player(); }

@@ -95,7 +95,10 @@ void return_to_checkpoint() {
   send_lap_chasers();
   if (const int left = global.check_min * 60 + global.check_sec) make<obj_wartimer>().set(left);
   for (auto& tv : all<obj_tv>()) tv.expressionbuffer = 0;
-  for (auto& camera : all<obj_camera>()) camera.alarms[obj_camera::clock] = 60, camera.comboend = false;
+  for (auto& camera : all<obj_camera>()) {
+    camera.alarms[obj_camera::clock] = 60;
+    camera.comboend = false;
+  }
 
   stand_up(*player);
   bring_companions(*player);

@@ -8,7 +8,7 @@ struct Countdown : Instance, PartOfRun {
   KIND(Countdown, Instance)
   int minutes = 0, seconds = 40;
   int addseconds = 0;  // seconds still to be added; the clock does not count down meanwhile
-  Countdown() { persistent = true, depth = -200; }
+  Countdown() { persistent = true; depth = -200; }
   void step() override;
   void draw() override {}
   void draw_screen() override;

@@ -70,7 +70,10 @@ void obj_escapespawn::let_out() {
   held.y = y;
   if (auto* enemy = held.as<obj_baddie>()) {
     enemy->boundbox = false;
-    if (enemy->escapestun) enemy->state = states::stun, enemy->stunned = enemy->elite ? 120 : 20;
+    if (enemy->escapestun) {
+      enemy->state = states::stun;
+      enemy->stunned = enemy->elite ? 120 : 20;
+    }
   }
   remove(*this);
 }
@@ -87,7 +90,10 @@ void obj_zerodizaz::create() {
 }
 
 void obj_zerodizaz::room_start() {
-  if (const auto* player = first<obj_player1>()) x = player->x, y = player->y - 300;
+  if (const auto* player = first<obj_player1>()) {
+    x = player->x;
+    y = player->y - 300;
+  }
   alpha = 0;
   parryable = false;
 }

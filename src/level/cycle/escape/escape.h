@@ -10,7 +10,7 @@ constexpr double time_is_short = 56 * 12;  // the value of `global.fill` at whic
 // Counts down the time of the escape, and calls the chaser.
 struct obj_chunktimer : Instance {
   KIND(obj_chunktimer, Instance)
-  obj_chunktimer() { persistent = true, visible = false; }
+  obj_chunktimer() { persistent = true; visible = false; }
   void create() override;
   void step() override;
 };

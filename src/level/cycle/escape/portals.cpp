@@ -52,5 +52,8 @@ bool take_stored_form(obj_player& player) {
 }
 
 void lock_camera(bool lock) {
-  for (auto& camera : all<obj_camera>()) camera.lock = lock, camera.chargecamera = 0;
+  for (auto& camera : all<obj_camera>()) {
+    camera.lock = lock;
+    camera.chargecamera = 0;
+  }
 }

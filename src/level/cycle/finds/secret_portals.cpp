@@ -46,7 +46,7 @@ void obj_secretportal::room_start() {
 bool obj_secretportal::used() const { return global.saveroom.holds(id()); }
 
 void obj_secretportal::end_step() {
-  auto show = [this](Sprite look) { sprite = look, frame = 0, frame_speed = 0.35; };
+  auto show = [this](Sprite look) { sprite = look; frame = 0; frame_speed = 0.35; };
   const bool shut = sprite == spr_secretportal_close;
   if (shut && at_last_frame()) frame_speed = 0;
   if (touched) {
@@ -88,7 +88,10 @@ void obj_secretportal::touched_by(obj_player& player) {
   sound_event_one_shot("event:/sfx/misc/secretenter");
   if (secret) notification_push(Notice::secret_left, {current_room()});
   else notification_push(Notice::secret_entered, {current_room(), targetRoom});
-  for (auto& music : all<obj_music>()) music.secret = !secret, music.secretend = secret;
+  for (auto& music : all<obj_music>()) {
+    music.secret = !secret;
+    music.secretend = secret;
+  }
 
   store_form(player);
   player.call_rat();
@@ -114,7 +117,10 @@ void obj_secretportal::swallow(obj_player& player) {
   }
 
   // The fade is over, but the target room could not be loaded.
-  for (auto& music : all<obj_music>()) music.secret = secret, music.secretend = false;
+  for (auto& music : all<obj_music>()) {
+    music.secret = secret;
+    music.secretend = false;
+  }
   active = false;
   let_go(player);
 }
@@ -133,8 +139,12 @@ void obj_secretportal::send_on(obj_player& player) {
   if (secret) return lead_back(player);
   player.lastroom = current_room();
   player.secretportalID = id();
-  if (soundtest) player.lastroom_soundtest = current_room(), player.lastroom_secretportalID = id();
-  else global.saveroom.add(id());
+  if (soundtest) {
+    player.lastroom_soundtest = current_room();
+    player.lastroom_secretportalID = id();
+  } else {
+    global.saveroom.add(id());
+  }
   leave_by_portal(targetRoom, "S");
 }
 
@@ -152,7 +162,10 @@ static obj_secretportalstart& mouth_for(obj_player& player) {
   if (auto* placed = first<obj_secretportalstart>()) return *placed;
   stand_at_first_door(player);
   for (auto& portal : all<obj_secretportal>())
-    if (portal.secret) player.x = portal.x, player.y = portal.y;
+    if (portal.secret) {
+      player.x = portal.x;
+      player.y = portal.y;
+    }
   return make<obj_secretportalstart>(player.x, player.y);
 }
 

@@ -33,7 +33,7 @@ struct obj_secretmanager : Instance {
   };
   std::vector<Ghost> ghosts;  // collectibles of this room that were taken on an earlier visit
 
-  obj_secretmanager() { persistent = true, visible = false; }
+  obj_secretmanager() { persistent = true; visible = false; }
   void create() override;
   void room_start() override { init = true; }
   void room_end() override;

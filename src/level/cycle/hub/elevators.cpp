@@ -17,7 +17,7 @@ DEFINE_KIND(obj_hubelevator)
 
 // ---- The elevator to the next floor ------------------------------------------------------------
 
-obj_doornexthub::obj_doornexthub() { sprite = spr_doornexthub, frame_speed = 0, depth = 103; }
+obj_doornexthub::obj_doornexthub() { sprite = spr_doornexthub; frame_speed = 0; depth = 103; }
 
 void obj_doornexthub::room_start() {
   if (global.panic) {
@@ -71,7 +71,7 @@ void obj_doornexthub::unlock() {
 
 // ---- The elevator to any floor -----------------------------------------------------------------
 
-obj_hubelevator::obj_hubelevator() { sprite = spr_hubelevator, depth = 103; }
+obj_hubelevator::obj_hubelevator() { sprite = spr_hubelevator; depth = 103; }
 
 void obj_hubelevator::room_start() {
   if (global.panic || !global.kestrune) return remove(*this);

@@ -129,7 +129,10 @@ void obj_radav_forsale::become_door(bool from_above) {
     gate->sprite = gate_sprite;
     gate->bgsprite = bgsprite;
     gate->save = save;
-    if (from_above) gate->state = gate->falls, gate->y -= 300;
+    if (from_above) {
+      gate->state = gate->falls;
+      gate->y -= 300;
+    }
   } else if (from_above) {
     create_particle(x + 50, y + 50, Puff::poof);
   }

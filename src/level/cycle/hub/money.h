@@ -12,7 +12,7 @@ std::string money_text(int amount);  // "$40"
 void bring_money_counter();
 struct obj_pigtotal : Instance {
   KIND(obj_pigtotal, Instance)
-  obj_pigtotal() { persistent = true, depth = 200; }  // behind all speech bubbles
+  obj_pigtotal() { persistent = true; depth = 200; }  // behind all speech bubbles
   void create() override { room_start(); }
   void room_start() override;
   void step() override;

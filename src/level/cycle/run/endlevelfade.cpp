@@ -51,7 +51,10 @@ void obj_endlevelfade::step() {
 void obj_endlevelfade::alarm(int which) {
   if (which == rank_alarm) targetRoom = room_named("rank_room");
   const bool arrives = room_loads(targetRoom);
-  for (auto& player : all<obj_player>()) player.targetRoom = targetRoom, player.targetDoor = targetDoor;
+  for (auto& player : all<obj_player>()) {
+    player.targetRoom = targetRoom;
+    player.targetDoor = targetDoor;
+  }
   scr_room_goto(arrives ? targetRoom : aim_at_hub());
   if (rank && arrives) return;
 

@@ -68,7 +68,7 @@ void lose_the_escape() {
   else give_up();
 }
 
-obj_timesup::obj_timesup() { sprite = spr_timesup_sign, depth = 50; }
+obj_timesup::obj_timesup() { sprite = spr_timesup_sign; depth = 50; }
 
 // A height at which the falling player is out of sight, whatever the window's shape.
 static double far_below() { return std::max<double>(room_height(), draw::height()) + 50; }
@@ -184,7 +184,10 @@ void obj_backtohub_fadeout::darken() {
 void obj_backtohub_fadeout::brighten() {
   if (auto* player = first<obj_player1>(); player && !pos_player) {
     pos_player = true;
-    if (player->targetDoor != "HUB") player->backtohubstartx = player->x, player->backtohubstarty = player->y;
+    if (player->targetDoor != "HUB") {
+      player->backtohubstartx = player->x;
+      player->backtohubstarty = player->y;
+    }
     drop_into_hub(*player);
   }
   fadealpha -= 0.03;

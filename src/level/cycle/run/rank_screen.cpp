@@ -60,7 +60,10 @@ void obj_rank::create() {
 }
 
 void obj_rank::room_start() {
-  for (auto& player : all<obj_player>()) player.state = states::door, player.visible = false;
+  for (auto& player : all<obj_player>()) {
+    player.state = states::door;
+    player.visible = false;
+  }
   award_lap_outfits(savesystem().ini_str);
   if (result.level == "pizzarush" && result.laps >= 2) award_outfit("hellflame", spr_pattern_hellflame);
 }

@@ -38,7 +38,10 @@ void obj_johnghost::end_step() {
   x = view.x + currentx;
   y = Approach(y, playerid->y, 8);
   if (state == rides_along) {
-    if (currentx == targetx) state = takes_aim, sprite = spr_johnghost_charge;
+    if (currentx == targetx) {
+      state = takes_aim;
+      sprite = spr_johnghost_charge;
+    }
   } else if (--attack_buffer == 0) {
     state = charges;
     mask = spr_player_mask;

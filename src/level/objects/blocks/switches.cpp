@@ -168,7 +168,10 @@ void obj_spaceblock::moved() {
   if (is<obj_reversespaceblock>()) sprite = shut() ? spr_reversespaceblock : spr_reversespaceblock_open;
   else sprite = shut() ? spr_spaceblock : spr_spaceblock_open;
   alpha = shut() ? 1 : 0.5;
-  if (Instance* wall = blockid.get()) wall->x = x, wall->y = y;
+  if (Instance* wall = blockid.get()) {
+    wall->x = x;
+    wall->y = y;
+  }
 }
 
 obj_spaceblockswitch::obj_spaceblockswitch() {

@@ -82,7 +82,10 @@ void obj_timedgateclock::press() {
   if (time_max <= 0) return;
   if (!is_down()) timedgate_trigger();
   for (auto& button : all<obj_timedgateclock>())
-    if (!button.is_down()) button.sprite = spr_timedgateclock_press, button.frame = 0;
+    if (!button.is_down()) {
+      button.sprite = spr_timedgateclock_press;
+      button.frame = 0;
+    }
   global.timedgatetimer = true;
   global.timedgatetime = time_max;
 }

@@ -39,7 +39,10 @@ void obj_donkey::touch(obj_player& player) {
   notification_push(Notice::kicked_by_cow, {current_room()});
 
   const int facing = sign(scale_x);
-  if (!player.scr_solid(x - 35 * facing, y)) player.x = x - 35 * facing, player.y = y;
+  if (!player.scr_solid(x - 35 * facing, y)) {
+    player.x = x - 35 * facing;
+    player.y = y;
+  }
   player.state = states::slipbanan;
   player.show(player.spr_rockethitwall);
   player.xscale = -facing;

@@ -117,7 +117,8 @@ void obj_motodude::step() {
   if (!stationned) hsp = 6 * facing();
   if (stands() && is_at_end_of_ramp()) {
     vsp = -11;
-    sprite = spr_pizzacar_jump, frame = 0;
+    sprite = spr_pizzacar_jump;
+    frame = 0;
   }
   if (!stationned && --spewcrap == 0) {
     spewcrap = 100;
@@ -134,7 +135,10 @@ void obj_motodude::choose_look() {
   if (sprite == spr_pizzacar_jump) {
     if (at_last_frame()) sprite = spr_pizzacar_fall;
   } else if (sprite == spr_pizzacar_fall) {
-    if (stands()) sprite = spr_pizzacar_land, frame = 0;
+    if (stands()) {
+      sprite = spr_pizzacar_land;
+      frame = 0;
+    }
   } else if (sprite == spr_pizzacar_land) {
     if (at_last_frame()) sprite = spr_pizzacar_move;
   } else if (!grounded && vsp > 0) {

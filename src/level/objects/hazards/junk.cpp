@@ -135,7 +135,10 @@ void obj_junk::be_thrown(const obj_player& who) {
 void obj_junk::be_struck(const obj_player& who) {
   burst(*this);
   sound_event_one_shot_3d("event:/sfx/enemies/killingblow", x, y);
-  if (scr_solid(x, y)) x = who.x, y = who.y;
+  if (scr_solid(x, y)) {
+    x = who.x;
+    y = who.y;
+  }
   if (who.sprite == who.spr_uppercutfinishingblow) fly(0, -25);
   else fly(15 * who.xscale, -6);
 }

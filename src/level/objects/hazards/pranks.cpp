@@ -42,7 +42,10 @@ void obj_noisehotair::step() {
     if (outside_room(100)) remove(*this);
   } else if (sprite == spr_noisehotairthrow) {
     if (picture() == 4 && !exists<obj_noisematch>()) make<obj_noisematch>(x - 10 * scale_x, y);
-    if (at_last_frame()) sprite = spr_noisehotair, goingup = true;
+    if (at_last_frame()) {
+      sprite = spr_noisehotair;
+      goingup = true;
+    }
   } else if (victim_is_near(*this)) {
     sprite = spr_noisehotairthrow;
     frame = 0;

@@ -56,7 +56,10 @@ void obj_mushroom::touch(obj_player& player) {
   player.vsp = bounce_speed;
   if (player.in(states::machslide, states::normal, states::freefall)) player.state = states::jump;
   if (player.state == states::climbwall) player.state = states::mach2;
-  if (player.state == states::jump) player.sprite = player.spr_machfreefall, player.frame = 0;
+  if (player.state == states::jump) {
+    player.sprite = player.spr_machfreefall;
+    player.frame = 0;
+  }
   if (!player.isvavevar || player.state == states::ratmountskid) return;
   const bool dashes = reached(player.ratmount_movespeed, 12);
   player.sprite = player.vedir ? (dashes ? spr_player_ratmountdashjump : spr_player_ratmountmushroombounce)

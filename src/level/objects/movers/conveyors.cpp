@@ -31,10 +31,12 @@ obj_railparent::obj_railparent() {
   depth = 1;
 }
 obj_railh::obj_railh() {
-  sprite = spr_railh, spr_left = spr_railhleft, spr_right = spr_railhright;
+  sprite = spr_railh;
+  spr_left = spr_railhleft;
+  spr_right = spr_railhright;
   dir = -1;
 }
-obj_railh2::obj_railh2() { sprite = spr_railh2, spr_left = spr_railh2left, spr_right = spr_railh2right; }
+obj_railh2::obj_railh2() { sprite = spr_railh2; spr_left = spr_railh2left; spr_right = spr_railh2right; }
 
 void obj_railparent::create() {
   movespeed = maxmovespeed;

@@ -227,5 +227,8 @@ void obj_grabbiehandOLD::move_towards(double to_x, double to_y, double speed) {
 }
 
 void obj_grabbiehandOLD::animation_end() {
-  if (phase == thumbingup) phase = waits, scale_x = 1;
+  if (phase == thumbingup) {
+    phase = waits;
+    scale_x = 1;
+  }
 }

@@ -172,7 +172,10 @@ obj_pinballlauncher::obj_pinballlauncher() {
 void obj_pinballlauncher::animation_end() { sprite = spr_goblinbot; }
 
 void obj_pinballlauncher::touch(obj_player& player) {
-  if (kick_into_tumble(*this, player)) sprite = spr_goblinbot_kick, frame = 0;
+  if (kick_into_tumble(*this, player)) {
+    sprite = spr_goblinbot_kick;
+    frame = 0;
+  }
 }
 
 static bool can_be_kicked(const obj_player& player, int direction) {

@@ -41,7 +41,10 @@ bool Passage::leads_away() const { return leads_on() && targetRoom != current_ro
 // reaches one pixel further for its marker.
 std::string Passage::letter() const {
   Box reach = box();
-  if (is<obj_boxofpizza>()) --reach.top, ++reach.bottom;
+  if (is<obj_boxofpizza>()) {
+    --reach.top;
+    ++reach.bottom;
+  }
   std::string last;
   for (const auto& marker : all_in<DoorMarker>(reach))
     if (!marker.is<obj_doorLE>()) last = std::max<std::string>(last, marker.letter());
@@ -211,9 +214,12 @@ void obj_doorblocked::destroyed() {
 void obj_uparrowhitbox::step() {
   const Instance* thing = ID.get();
   if (!ID.exists()) return remove(*this);
-  x = thing->x, y = thing->y;
-  scale_x = thing->scale_x, scale_y = thing->scale_y;
-  sprite = thing->sprite, mask = thing->mask;
+  x = thing->x;
+  y = thing->y;
+  scale_x = thing->scale_x;
+  scale_y = thing->scale_y;
+  sprite = thing->sprite;
+  mask = thing->mask;
 }
 
 obj_uparrowhitbox& scr_create_uparrowhitbox(const Instance& thing) {

@@ -39,7 +39,11 @@ obj_policecar::obj_policecar() {
 void obj_policecar::step() {
   if (state == chases) {
     if (!targetplayer) return;
-    if (const auto place = followqueue.follow(*targetplayer)) x = place->x, y = place->y, scale_x = place->facing;
+    if (const auto place = followqueue.follow(*targetplayer)) {
+      x = place->x;
+      y = place->y;
+      scale_x = place->facing;
+    }
     return;
   }
   x += 10;

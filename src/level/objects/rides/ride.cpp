@@ -33,7 +33,10 @@ void set_down(obj_player& player) {
 
 void release_actors() {
   for (auto& player : all<obj_player>())
-    if (player.state == states::actor) set_down(player), player.landAnim = false;
+    if (player.state == states::actor) {
+      set_down(player);
+      player.landAnim = false;
+    }
 }
 
 bool keep_riding(int state) {
@@ -62,7 +65,10 @@ void obj_player::come_to_stop() {
   const Instance* stop = nullptr;
   if (state == states::taxi) stop = first<obj_stopsign>();
   if (state == states::shuttleride) stop = first<obj_spaceshuttlestop>();
-  if (stop) x = stop->x, y = stop->y;
+  if (stop) {
+    x = stop->x;
+    y = stop->y;
+  }
 }
 
 // In a room without a stop the player is set down at the first door.

@@ -22,7 +22,7 @@ struct RidePicture : RideShow {
   bool fadein = true;  // `fade` rises
   bool start = false;  // the picture shows
 
-  RidePicture() { depth = -600, frame_speed = 0.35; }
+  RidePicture() { depth = -600; frame_speed = 0.35; }
   void draw() override {}
 
  protected:

@@ -43,7 +43,8 @@ void obj_spaceshuttle::touch(obj_player& player) {
 void obj_spaceshuttle::step() {
   if (state == rises) rise();
   if (state != shakes) return;
-  x = start_x, y = start_y;
+  x = start_x;
+  y = start_y;
   if (--hitLag > 0) {
     x += chance_of_looks.whole(-4, 4);
     y += chance_of_looks.whole(-1, 1);
@@ -91,7 +92,10 @@ void obj_spaceshuttlecutscene::step() {
 
   // The film pulses between clear and half dark.
   fade = Approach(fade, fadein ? 0.5 : 0, start ? 0.05 : 0.1);
-  if (reached(fade, 0.5)) fadein = false, start = true;
+  if (reached(fade, 0.5)) {
+    fadein = false;
+    start = true;
+  }
   if (sunk_to(fade, 0)) fadein = true;
 }
 
@@ -199,8 +203,14 @@ void obj_tinyslimedude::alarm(int) {
 
 void obj_tinyslimedude::step() {
   if (vsp > 0 && sprite == spr_tinyslime_jump) sprite = spr_tinyslime_fall;
-  if (grounded && vsp > 0) hsp = 0, sprite = spr_tinyslime_idle;
-  if (!grounded && hsp != 0 && scr_solid(x + sign(hsp), y)) scale_x = -sign(hsp), hsp = -hsp;
+  if (grounded && vsp > 0) {
+    hsp = 0;
+    sprite = spr_tinyslime_idle;
+  }
+  if (!grounded && hsp != 0 && scr_solid(x + sign(hsp), y)) {
+    scale_x = -sign(hsp);
+    hsp = -hsp;
+  }
   scr_collide();
   if (has_left_room(*this)) remove(*this);
 }

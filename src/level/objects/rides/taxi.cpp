@@ -115,7 +115,10 @@ void obj_taxitransition::step() {
   if (!keep_riding(states::taxi)) return remove(*this);
   bgindex = cycle(bgindex + 0.35, 0, bgsprite->frames);
   fade = Approach(fade, fadein, 0.1);
-  if (reached(fade, 1)) fadein = false, start = true;
+  if (reached(fade, 1)) {
+    fadein = false;
+    start = true;
+  }
   rattle();
 }
 
@@ -169,7 +172,10 @@ void obj_taxidud::step() {
   drive_taxi(*this, frames_driven);
   if (jumpbuffer > 0) {
     --jumpbuffer;
-    if (jumpbuffer == 0) jump = true, vsp = -11;
+    if (jumpbuffer == 0) {
+      jump = true;
+      vsp = -11;
+    }
   }
   if (jump) {
     y += vsp;
@@ -185,6 +191,10 @@ void obj_taxidud::drop_off() {
   set_down(*playerid);
   sound_event_one_shot_3d("event:/sfx/misc/taxibeep", playerid->x, playerid->y);
   make<obj_genericpoofeffect>(playerid->x, playerid->y);
-  if (stop && stop.get()->is<obj_checkpoint>()) global.hp = 8, global.failcutscene = false;
-  else jumpbuffer = 15;
+  if (stop && stop.get()->is<obj_checkpoint>()) {
+    global.hp = 8;
+    global.failcutscene = false;
+  } else {
+    jumpbuffer = 15;
+  }
 }

@@ -34,7 +34,8 @@ obj_crosspriest::obj_crosspriest() {
 void obj_crosspriest::touch(obj_player& player) {
   player.holycross = 300;
   if (sprite == spr_crosspriest_pray) return;
-  sprite = spr_crosspriest_pray, frame = 0;
+  sprite = spr_crosspriest_pray;
+  frame = 0;
   sound_event_one_shot_3d("event:/sfx/misc/cross", x, y);
   auto* cross = instance_create_unique<obj_crosspriest_cross>(player.x, player.y);
   if (!cross) return;
@@ -72,7 +73,10 @@ void obj_crosspriest_cross::step() {
   sound_event_instance_set_3d_attributes(snd_, x, y);
 
   ++frames_;
-  if (frames_ == 2) visible = true, create_particle(x, y, Puff::poof);
+  if (frames_ == 2) {
+    visible = true;
+    create_particle(x, y, Puff::poof);
+  }
   if (frames_ % 15 == 0) playerid->flash = true;
   if (frames_ % 7 == 0) {
     const double across = chance_of_looks.whole(-20, 20);
@@ -189,7 +193,8 @@ void obj_vavevar_war::step() {
 }
 
 void obj_vavevar_war::fire() {
-  sprite = spr_vavevar_war2, frame = 0;
+  sprite = spr_vavevar_war2;
+  frame = 0;
   depth = -100;
   hsp = -8 * facing();
   vsp = -12;

@@ -5,7 +5,7 @@
 // A wall that no move breaks and only its toy opens, by `destroy`. It stays open for the run.
 struct Barrier : obj_solid {
   KIND(Barrier, obj_solid)
-  Barrier() { visible = true, depth = 1; }
+  Barrier() { visible = true; depth = 1; }
   void room_start() override;
   void destroyed() override;
   void draw() override;

@@ -48,7 +48,10 @@ void obj_deliverytimer::show_on_clock() const {
 
 void obj_deliverytimer::alarm(int) {
   alarms[0] = 60;
-  if (--seconds < 0) --minutes, seconds = 59;
+  if (--seconds < 0) {
+    --minutes;
+    seconds = 59;
+  }
   if (minutes >= 0) return show_on_clock();
   for (const auto& gnome : all<obj_deliveryfollower>())
     make<obj_deliveryfolloweranim>(gnome.x, gnome.y).scale_x = gnome.scale_x;

@@ -151,7 +151,8 @@ void obj_pizzaball::come_to(const obj_player& golfer) {
 
 void obj_pizzaball::scr_pizzaball_hit() {
   sprite = stunfallspr;
-  x = hitX, y = hitY;
+  x = hitX;
+  y = hitY;
   if (--hitLag > 0) {
     x += chance.whole(-6, 6);
     y += chance.whole(-6, 6);

@@ -27,7 +27,10 @@ void obj_pizzaball_golfhit::create() {
 
 void obj_pizzaball_golfhit::step() {
   const auto* ball = first<obj_pizzaball>();
-  if (ball) primoburg = ball->par()[0], hit = global.golfhit;
+  if (ball) {
+    primoburg = ball->par()[0];
+    hit = global.golfhit;
+  }
   y = ball ? Approach(y, screen_height, 5) : Approach(y, screen_height + sprite->height, 7);
   if (!ball && y == screen_height + sprite->height) remove(*this);
 }
@@ -75,7 +78,10 @@ void obj_pizzaball_rank::step() {
     if (y > draw::height() + 100) remove(*this);
   } else if (phase_ == rising) {
     y = Approach(y, draw::height() / 2.0, 8);
-    if (y == draw::height() / 2.0) phase_ = paying, alarms[pays] = 5;
+    if (y == draw::height() / 2.0) {
+      phase_ = paying;
+      alarms[pays] = 5;
+    }
   }
 }
 

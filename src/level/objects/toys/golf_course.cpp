@@ -78,7 +78,10 @@ void obj_magnet::create() {
 void obj_magnet::step() {
   if (state == sniffs) sniff_about();
   else if (ballID && ballID->in(states::magnetpull, states::grabbed, states::golf)) pull(*ballID);
-  else state = sniffs, cooldown = 200;
+  else {
+    state = sniffs;
+    cooldown = 200;
+  }
 
   if (sprite != spr_sirnose_suck) sound_event_instance_stop(snd_);
   else if (!sound_event_instance_is_playing(snd_)) scr_event_soundeffect(snd_, x, y);

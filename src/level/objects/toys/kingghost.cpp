@@ -126,7 +126,8 @@ void obj_knighttrap::work(const obj_player& player) {
   const bool in_reach = std::abs(player.x - x) < 200 && std::abs(player.y - y) < 100;
   if (cooldown > 0 || !in_reach) return;
   state = strikes;
-  sprite = spr_kingghost_spike3, frame = 0;
+  sprite = spr_kingghost_spike3;
+  frame = 0;
   sound_event_one_shot_3d("event:/sfx/enemies/pizzardelectricity", x, y);
   attackbuffer = 30;
   cooldown = 50;
@@ -137,9 +138,15 @@ void obj_knighttrap::touch(obj_player& player) {
 }
 
 void obj_knighttrap::end_step() {
-  if (state == strikes && attackbuffer == 0) state = rests, sprite = spr_kingghost_spike2;
+  if (state == strikes && attackbuffer == 0) {
+    state = rests;
+    sprite = spr_kingghost_spike2;
+  }
   if (state == strikes) --attackbuffer;
-  if (!haunted_at(x, y)) state = rests, sprite = spr_idle;
+  if (!haunted_at(x, y)) {
+    state = rests;
+    sprite = spr_idle;
+  }
   if (state != strikes && cooldown > 0) --cooldown;
 }
 
@@ -196,8 +203,10 @@ void obj_pinballtrap::work(const obj_player&) {
 
 void obj_pinballtrap::touch(obj_player& player) {
   const auto* ghost = first<obj_trapghost>();
-  if (ghost && ghost->state == ghost->sits_in_trap && ghost->trapid.get() == this && kick_into_tumble(*this, player))
-    sprite = spr_kingghost_pinball3, frame = 0;
+  if (ghost && ghost->state == ghost->sits_in_trap && ghost->trapid.get() == this && kick_into_tumble(*this, player)) {
+    sprite = spr_kingghost_pinball3;
+    frame = 0;
+  }
 }
 
 void obj_pinballtrap::end_step() {

@@ -24,7 +24,10 @@ obj_grandma::obj_grandma() {
   depth = 110;
 }
 void obj_grandma::step() {
-  if (global.panic) sprite = spr_grandma_panic, frame_speed = 0.25;
+  if (global.panic) {
+    sprite = spr_grandma_panic;
+    frame_speed = 0.25;
+  }
 }
 
 void obj_beedeco::create() {

@@ -39,7 +39,8 @@ void obj_racestart::touch(obj_player&) {
   if (start || global.saveroom.holds(id()) || !complaint().empty()) return;
   start = true;
   global.horse = true;
-  sprite = spr_racestart_start, frame = 0;
+  sprite = spr_racestart_start;
+  frame = 0;
   sound_event_one_shot_3d("event:/sfx/misc/racestart", x, y);
   for (auto& finish : all<obj_raceend>()) finish.start = true;
   for (auto& horse : all<obj_horsey>()) {
@@ -99,7 +100,8 @@ void obj_horsey::room_start() {
   end_race(won ? has_won : has_lost);
   if (const auto* finish = first<obj_raceend>()) {
     const Point place = above_finish(*finish, 32);
-    x = place.x, y = place.y;
+    x = place.x;
+    y = place.y;
   }
 }
 

@@ -65,11 +65,11 @@ struct obj_horseyleft : obj_horseyright {
 };
 struct obj_horseyup : obj_horseyright {
   KIND(obj_horseyup, obj_horseyright)
-  obj_horseyup() { hsp = 0, vsp = -1; }
+  obj_horseyup() { hsp = 0; vsp = -1; }
 };
 struct obj_horseydown : obj_horseyright {
   KIND(obj_horseydown, obj_horseyright)
-  obj_horseydown() { hsp = 0, vsp = 1; }
+  obj_horseydown() { hsp = 0; vsp = 1; }
 };
 
 // Opens when the player wins the race.

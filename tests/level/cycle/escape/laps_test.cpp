@@ -53,7 +53,9 @@ TEST_F(Laps, ALapBringsBackOnlyThePickupsAndEnemiesOfTheEscape) {
   begin_escape();
   for (int x : {300, 400, 500}) stand_at(x, 20);
   const Id enemy{7}, old_enemy{8};
-  global.baddieroom.add(enemy), global.escaperoom.add(enemy), global.baddieroom.add(old_enemy);
+  global.baddieroom.add(enemy);
+  global.escaperoom.add(enemy);
+  global.baddieroom.add(old_enemy);
   take_lap();
   EXPECT_EQ(player.x, 300);
   EXPECT_TRUE(player.visible && global.lap);
@@ -97,7 +99,9 @@ TEST_F(Laps, EachLapHasItsTimeAndItsChasersUpToTheLimit) {
     EXPECT_EQ(count<obj_skorvexe>(), lap.skorvexe);
     EXPECT_EQ(count<obj_ghostfollow>(), lap.ghostfollow);
   }
-  enter(end), enter(start), enter(end);
+  enter(end);
+  enter(start);
+  enter(end);
   EXPECT_FALSE(exists<obj_lapportal>());
   EXPECT_EQ(first<obj_wartimer>()->seconds_left(), 33 + 2 * 3) << "each room should add its seconds only once";
   scr_playerreset();
@@ -140,7 +144,8 @@ TEST_F(Laps, ASwungHenKnocksTheFourthLapsChaserAway) {
   auto& chaser = stage.find<obj_skorvexe>();
   player.state = states::duva;
   stage.tap(Key::slap);
-  chaser.x = player.x, chaser.y = player.y;
+  chaser.x = player.x;
+  chaser.y = player.y;
   stage.run(2);
   EXPECT_EQ(player.state, states::mortattack);
   EXPECT_LT(chaser.y, 0);
@@ -155,7 +160,8 @@ TEST_F(Laps, TheFourthLapsChaserCanBeParried) {
 
 TEST_F(Laps, ACheckpointRestoresTheSameLapAsOftenAsItIsLost) {
   global.cheesefollow = global.divovu = global.treasure = true;
-  global.combo = 12, global.combotime = 60;
+  global.combo = 12;
+  global.combotime = 60;
   make<obj_pizzakincheese>();
   be_on_lap(4);
   const std::size_t used = global.saveroom.size();
@@ -242,9 +248,13 @@ TEST_F(Laps, ContinuingTakesNothingAlongFromTheLostLap) {
   be_on_lap(4);
   global.quorvex = 1;
   for (const bool rides : {false, true}) {
-    if (rides) scr_switchvavevar(), take_checkpoint(start);
+    if (rides) {
+      scr_switchvavevar();
+      take_checkpoint(start);
+    }
     enter(end);
-    global.combo = 1, global.combotime = 60;
+    global.combo = 1;
+    global.combotime = 60;
     stage.run(2);
     stage.find<obj_music>().secret = true;  // as if a portal had just drawn the player in
     lose_the_escape();
@@ -258,12 +268,14 @@ TEST_F(Laps, ContinuingTakesNothingAlongFromTheLostLap) {
 
 TEST_F(Laps, ACheckpointRestoresKeyFollowersAndTriggers) {
   auto& pumpkins = make<obj_pumpkincounter>();
-  global.laps = 2, global.key_inv = global.hasfarmer[1] = global.haswarrior[3] = true;
+  global.laps = 2;
+  global.key_inv = global.hasfarmer[1] = global.haswarrior[3] = true;
   make<obj_farmer2follow>();
   make<obj_toppinwarrior>().toppinwarrior = 4;
   secretmanager().touchedtriggers = 1;
   take_checkpoint(start);
-  global.key_inv = false, global.player_damage = 3;
+  global.key_inv = false;
+  global.player_damage = 3;
   global.hasfarmer[0] = global.haswarrior[0] = global.shroomfollow = true;
   make<obj_farmer1follow>();
   make<obj_toppinwarrior>();
@@ -294,7 +306,8 @@ TEST_F(Laps, TheOptionSaysWhichLapsHaveACheckpoint) {
   for (int kind = 0; kind < 3; ++kind)
     for (int laps = 0; laps < 5; ++laps) {
       global.checkpointactive = false;
-      global.check_type = kind, global.laps = laps;
+      global.check_type = kind;
+      global.laps = laps;
       take_checkpoint(start);
       EXPECT_EQ(global.checkpointactive, given[kind][laps] == 'x') << kind << ", " << laps;
     }
@@ -342,14 +355,16 @@ TEST_F(Laps, ALapMarkIsNeverReplacedByALesserOne) {
   for (const auto& row : cases) {
     save() = {};
     save().set("LHRank", "ruin", row.stored);
-    global.laps = row.laps, global.rank = row.rank;
+    global.laps = row.laps;
+    global.rank = row.rank;
     save_lap_result("ruin");
     EXPECT_EQ(save().whole("LHRank", "ruin"), row.mark) << row.stored << ", " << row.laps << row.rank;
     EXPECT_EQ(save().whole("LHLap5", "ruin"), row.lap5) << row.stored << ", " << row.laps << row.rank;
   }
 
   save() = {};
-  global.laps = 4, global.rank = "s";
+  global.laps = 4;
+  global.rank = "s";
   for (const char* level : tower_levels) {
     EXPECT_FALSE(save().flag("achievements", "lapmasterach") || save().flag("achievements", "lap4lapranks5"));
     save_lap_result(level);

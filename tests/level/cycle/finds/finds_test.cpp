@@ -53,9 +53,11 @@ TEST_F(Finds, AToppingIsTakenByThePlayerAndTheBallButNotInIceOrInAPortal) {
 TEST_F(Finds, ThingsThatPayGiveTheirPointsAndDisappear) {
   enter(furnish("finds"));
   auto& cards = make<obj_flushcount>();
-  cards.count = 3, cards.val = 50;
+  cards.count = 3;
+  cards.val = 50;
   auto& tally = make<obj_pizzaball_rank>();
-  tally.collect = 25, tally.collectminus = 10;
+  tally.collect = 25;
+  tally.collectminus = 10;
   make<obj_pizzaball_rank>().collect = 2;  // needs a step of 0
   make<obj_ratfairy>(player.x, player.y);
   make<obj_pizzaslice>(player.x, player.y);

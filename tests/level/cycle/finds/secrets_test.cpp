@@ -30,7 +30,8 @@ TEST_F(Secrets, PortalsLeadThereAndBackWithAllFollowers) {
   const Room room = furnish("ruin_hall", {portal(500), portal(1200)});
   enter(room);
   make<obj_pizzakinshroom>(player.x, player.y);
-  global.combo = 3, global.combotime = 40;
+  global.combo = 3;
+  global.combotime = 40;
   stand_at(480, 40);
   EXPECT_LT(std::abs(stage.find<obj_pizzakinshroom>().scale_x), 0.2) << "the follower should vanish with the player";
   wait_until([&] { return player.state == states::freefallprep; });
@@ -150,7 +151,10 @@ TEST_F(Secrets, TheSecretWorldLeadsThroughRandomSecretsAgainstTheClock) {
   const int rooms = static_cast<int>(chain.rooms.size()) + 1;
   for (int room = 0; room < std::min(rooms, 20); ++room) {
     ASSERT_TRUE(exists<SecretRoom>()) << current_room().name();
-    for (auto& way_out : all<obj_secretportal>()) player.x = way_out.x, player.y = way_out.y;
+    for (auto& way_out : all<obj_secretportal>()) {
+      player.x = way_out.x;
+      player.y = way_out.y;
+    }
     wait_until([&] { return player.state == states::actor; });
     wait_until([&] { return player.state != states::actor; });
   }

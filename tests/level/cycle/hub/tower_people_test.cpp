@@ -27,7 +27,9 @@ struct Tenants : testing::Test {
   template <class T>
   T& approach(double beside, int facing = 1) {
     T& tenant = s.find<T>();
-    s.player().x = tenant.x + beside, s.player().y = tenant.y, s.player().xscale = facing;
+    s.player().x = tenant.x + beside;
+    s.player().y = tenant.y;
+    s.player().xscale = facing;
     s.player().state = states::normal;
     s.run(2);
     return tenant;
@@ -51,12 +53,16 @@ TEST_F(Tenants, EachIsAtHomeAtHisTimes) {
   EXPECT_EQ(at_home(), "gusbrickchase gusbrickchase gusbrickfightball gusbrickhurt gusbrickhub dizirozadvengeful "
                        "vigilanteunsure noisevengeful cheesedragontower radovevacafe skorvtower "
                        "noisewashingmachinetower meatballtower ");
-  global.panic = true, global.fill = 9000;
+  global.panic = true;
+  global.fill = 9000;
   EXPECT_EQ(at_home(), "cheesedragontower radovevacafe skorvtower meatballtower ");
 
   global.panic = false;
-  game.set("w1radav", "door", 1), game.set("w2radav", "door", 1), game.set("Highscore", "forest", 10);
-  global.holiday = 1, global.forcehalloween = true;
+  game.set("w1radav", "door", 1);
+  game.set("w2radav", "door", 1);
+  game.set("Highscore", "forest", 10);
+  global.holiday = 1;
+  global.forcehalloween = true;
   EXPECT_EQ(at_home(), "halloweennpc halloweennpc halloweennpc halloweennpc cheesedragontower radovevacafe "
                        "skorvtower noisewashingmachinetower meatballtower ");
   make<obj_zurazi>(s.player().x, s.player().y);
@@ -73,7 +79,8 @@ TEST_F(Tenants, TheChaseCrossesTheWholeFloorAndTheRatNeverCatchesUp) {
   double leftmost = man.x, rightmost = man.x;
   for (int frame = 0; frame < 2700; ++frame) {
     s.run(1);
-    leftmost = std::min<double>(leftmost, man.x), rightmost = std::max<double>(rightmost, man.x);
+    leftmost = std::min<double>(leftmost, man.x);
+    rightmost = std::max<double>(rightmost, man.x);
     ASSERT_LT(man.y, 1100);
     ASSERT_TRUE(man.facing() != rat.facing() || (man.x - rat.x) * man.facing() > 90) << frame;
   }
@@ -116,7 +123,8 @@ TEST_F(Tenants, TheTailorComesAfterTheLastSellerAndWantsToSee90Dollars) {
   free_toppins(29);
   enter("tower_5");
   EXPECT_FALSE(exists<obj_mrdizade>());
-  game.set("w5radav", "unlocked", 1), game.set("w5radav", "reduction", 210);
+  game.set("w5radav", "unlocked", 1);
+  game.set("w5radav", "reduction", 210);
   enter("tower_5");
   EXPECT_TRUE(approach<obj_mrdizade>(0).showmoney);
   s.play("up none*3");
@@ -154,10 +162,12 @@ TEST_F(Tenants, TheSensorShutsTheGateUntilItIsSprayed) {
   auto& gate = s.find<obj_factorygate>();
   s.stand_at(sensor).play("taunt none*30");
   EXPECT_EQ(gate.sprite, spr_factorygate_opened);
-  s.stand_at(sensor, 80).run(2), s.stand_at(sensor).run(30);
+  s.stand_at(sensor, 80).run(2);
+  s.stand_at(sensor).run(30);
   EXPECT_EQ(gate.sprite, spr_factorygate_close);
   global.graffiticutscene = true;
-  s.play("taunt none*120"), s.stand_at(sensor, 80).run(30);
+  s.play("taunt none*120");
+  s.stand_at(sensor, 80).run(30);
   EXPECT_TRUE(gate.sprite == spr_factorygate_opened && game.flag("cutscene", "factorygraffiti"));
 }
 

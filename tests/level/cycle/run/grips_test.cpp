@@ -24,7 +24,8 @@ struct Grips : LittleLevel {
   Grips() {
     global.leveltorestart = first_room;
     enter(first_room);
-    global.panic = true, global.fill = 2000;
+    global.panic = true;
+    global.fill = 2000;
     global.laps = 3;
     take_checkpoint(second);
     stand_at(700, 30);

@@ -37,7 +37,8 @@ struct Leftovers : LittleLevel {
   Leftovers() { player.backtohubroom = hub; }
 
   World begin_anew() {
-    global.leveltorestart = start, global.leveltosave = "ruin";
+    global.leveltorestart = start;
+    global.leveltosave = "ruin";
     stage.play("start none*2 down none down jump none*100");
     EXPECT_EQ(current_room(), start);
     World now;
@@ -49,7 +50,8 @@ struct Leftovers : LittleLevel {
     // The rooms in which the player has been are not compared.
     const Travels travels = std::exchange(static_cast<Travels&>(player), {});
     player.targetDoor.assign(15, 'A');
-    now.player = words_of(player), now.globals = words_of(global);
+    now.player = words_of(player);
+    now.globals = words_of(global);
     static_cast<Travels&>(player) = travels;
     return now;
   }
@@ -74,7 +76,10 @@ struct Leftovers : LittleLevel {
 
 TEST_F(Leftovers, NothingOfARunRemainsInTheNext) {
   std::vector<World> usual;
-  for (int i = 0; i < 5; ++i) stage.run(37 * i + 1), usual.push_back(begin_anew());
+  for (int i = 0; i < 5; ++i) {
+    stage.run(37 * i + 1);
+    usual.push_back(begin_anew());
+  }
   auto expect_as_usual = [&](const std::string& after) {
     const World now = begin_anew();
     EXPECT_EQ(now.things, usual[0].things) << after;
@@ -85,19 +90,26 @@ TEST_F(Leftovers, NothingOfARunRemainsInTheNext) {
 #endif
   };
   const std::pair<const char*, std::function<void()>> ends[] = {
-      {"a lap", [&] { begin_pizza_time(2000, 330), stand_at(1500), wait_until_free_in(start); }},
+      {"a lap", [&] { begin_pizza_time(2000, 330); stand_at(1500); wait_until_free_in(start); }},
       {"a lost escape",
-       [&] { begin_pizza_time(2000, 330), lose_the_escape(), stage.run(500), wait_until_free_in(hub); }},
+       [&] { begin_pizza_time(2000, 330); lose_the_escape(); stage.run(500); wait_until_free_in(hub); }},
       {"a lost fourth lap",
        [&] {
-         begin_pizza_time(2000, 330), global.laps = 2, stand_at(1500), wait_until_free_in(start);
-         lose_the_escape(), stage.run(600).tap(Key::slap);
+         begin_pizza_time(2000, 330);
+         global.laps = 2;
+         stand_at(1500);
+         wait_until_free_in(start);
+         lose_the_escape();
+         stage.run(600).tap(Key::slap);
          wait_until([] { return global.pause; });
          stage.find<obj_pause>().resume();
          wait_until_free_in(start);
        }},
   };
-  for (const auto& [what, play] : ends) play(), expect_as_usual(what);
+  for (const auto& [what, play] : ends) {
+    play();
+    expect_as_usual(what);
+  }
   for (const char* keys : {"right+attack*200 slap*3 none*20", "jump*20 down*40", "taunt*60", "up+jump*30"}) {
     stage.play(keys);
     expect_as_usual(keys);

@@ -94,7 +94,9 @@ TEST_F(LevelRun, AGateNeedsThePlayerOnTheGroundAndShowsOneTitleCard) {
 }
 
 TEST_F(LevelRun, NothingFromTheTowerCountsInTheLevel) {
-  global.combo = 5, global.combotime = 3, global.comboscore = global.collect = 60;
+  global.combo = 5;
+  global.combotime = 3;
+  global.comboscore = global.collect = 60;
   global.fill = 0;
   global.saveroom.add(Id(7));
   s.play("up none*100");
@@ -124,7 +126,9 @@ TEST_F(LevelRun, OnlyAttacksBreakThePillar) {
     global.panic = false;
     global.saveroom.clear();
     visit(level);
-    s.player().state = states::normal, s.player().x = c.x, s.player().y = c.y;
+    s.player().state = states::normal;
+    s.player().x = c.x;
+    s.player().y = c.y;
     s.play(c.keys);
     EXPECT_EQ(global.panic, c.breaks) << c.what;
     EXPECT_EQ(exists<obj_hungrypillar>(), !c.breaks) << c.what;
@@ -172,7 +176,9 @@ TEST_F(LevelRun, TheEscapesClockStopsInASecret) {
 }
 
 TEST_F(LevelRun, APlayerWhoIsCaughtKeepsHisOldRecord) {
-  saved.set("Highscore", "entrance", 700), saved.set("Ranks", "entrance", "d"), saved.set("Attempts", "entrance", 4);
+  saved.set("Highscore", "entrance", 700);
+  saved.set("Ranks", "entrance", "d");
+  saved.set("Attempts", "entrance", 4);
   const Point at_gate{s.player().x, s.player().y};
   enter_level();
   global.collect = 20000;
@@ -206,7 +212,8 @@ TEST_F(LevelRun, AnExitTakenInTheFrameOfBeingCaughtCounts) {
   enter_level();
   global.panic = true;
   auto& chaser = make<obj_zerodizaz>();
-  chaser.alpha = 1, chaser.y = s.player().y;
+  chaser.alpha = 1;
+  chaser.y = s.player().y;
   s.play("up none@rank_room");
   EXPECT_EQ(previous_room(), level);
 }
@@ -224,7 +231,8 @@ TEST_F(LevelRun, UnderTheExtendedRulesEachParryDelaysTheChaserLess) {
   enter_level();
   auto parry = [&] {
     auto& chaser = make<obj_zerodizaz>();
-    chaser.alpha = 1, chaser.y = s.player().y;
+    chaser.alpha = 1;
+    chaser.y = s.player().y;
     global.zerodizazcooldown = 0;
     s.play("taunt");
   };
@@ -258,7 +266,8 @@ TEST_F(LevelRun, AComboThatRunsOutCostsRankPAlsoAtTheExitGate) {
   visit(lay("trial_2", {{"obj_doorA", 288, 32}, {"obj_exitgate", 900, 96}}));
   make<obj_player2>(-1000, -1000);  // the second player, who is parked outside
   s.player().x = 900;
-  global.combo = 5, global.combotime = 0.2;
+  global.combo = 5;
+  global.combotime = 0.2;
   s.play("none*5");
   EXPECT_EQ(global.combo, 0);
   EXPECT_TRUE(global.combodropped);
@@ -287,7 +296,9 @@ TEST_F(LevelRun, PointsDecideTheRankOfALevelAndHatsThatOfAFight) {
   } const fights[] = {{12, false, "p"}, {12, true, "s"}, {10, false, "s"},
                       {9, true, "a"}, {6, true, "b"}, {3, true, "d"}};
   for (const auto& fight : fights) {
-    global.hats = 2, global.extrahats = fight.hats - 2, global.bossplayerhurt = fight.hurt;
+    global.hats = 2;
+    global.extrahats = fight.hats - 2;
+    global.bossplayerhurt = fight.hurt;
     EXPECT_EQ(result_of_run(true).rank, rank_number(fight.letter)) << fight.hats;
   }
 }
@@ -295,9 +306,12 @@ TEST_F(LevelRun, PointsDecideTheRankOfALevelAndHatsThatOfAFight) {
 TEST_F(LevelRun, ALostComboCostsRankPButOneThatEndsAtTheExitDoesNot) {
   for (const bool lasts : {false, true}) {
     enter_level();
-    global.collect = 16000, global.secretfound = 3;
+    global.collect = 16000;
+    global.secretfound = 3;
     global.lap = global.treasure = global.prank_enemykilled = true;
-    global.combo = 50, global.comboscore = 995, global.combotime = lasts ? 60 : 0.2;
+    global.combo = 50;
+    global.comboscore = 995;
+    global.combotime = lasts ? 60 : 0.2;
     const double gate = s.player().x;
     s.player().x = 700;
     s.run(2).player().x = gate;
@@ -320,9 +334,13 @@ TEST_F(LevelRun, AWorseRunLowersNoRecordAndAToppinPaysOnce) {
                     {.score = 100, .secrets = 1}};
   for (const auto& run : runs) {
     enter_level();
-    global.collect = run.score, global.secretfound = run.secrets, global.treasure = run.treasure;
-    global.shroomfollow = true, global.sausagefollow = run.sausage;
-    global.enemykilled = 7, global.player_damage = 2;
+    global.collect = run.score;
+    global.secretfound = run.secrets;
+    global.treasure = run.treasure;
+    global.shroomfollow = true;
+    global.sausagefollow = run.sausage;
+    global.enemykilled = 7;
+    global.player_damage = 2;
     leave_by_exit();
     back_from_rank();
     EXPECT_EQ(global.pigtotal_add, run.pay);
@@ -341,7 +359,8 @@ TEST_F(LevelRun, AWorseRunLowersNoRecordAndAToppinPaysOnce) {
 TEST_F(LevelRun, TheRankScreenUnlocksOutfits) {
   for (const char* key : tower_levels) saved.set("LHRank", key, 2);
   enter_level();
-  global.leveltosave = "pizzarush", global.laps = 2;
+  global.leveltosave = "pizzarush";
+  global.laps = 2;
   leave_by_exit();
   s.play("none@rank_room");
   for (const auto& [outfit, won] : {std::pair{"lap", true}, {"lapp", false}, {"hellflame", true}})
@@ -382,7 +401,8 @@ TEST_F(LevelRun, TheExitOfTheEntranceHallEndsOnlyTheWayOutOfTheTower) {
   for (const auto& c : cases) {
     visit(hall);
     s.player().state = states::normal;
-    global.leveltosave = c.level, global.exitrank = c.exitrank;
+    global.leveltosave = c.level;
+    global.exitrank = c.exitrank;
     global.shroomfollow = true;
     global.enemykilled = 7;
     const int billed = saved.whole("Game", "enemies");
@@ -418,7 +438,7 @@ TEST_F(LevelRun, TheTutorialEndsInTheEntranceHallWithoutARank) {
 TEST_F(LevelRun, AHundredRunsLeaveNothingBehindInTheTower) {
   Tracks tracks;  // long ones, so that a sound that nobody stops is still heard in the tower
   tracks.add("music_pizzatime_1 music_pillarmusic music_timesup music_rank_1 sfx_zerodizaz_moving", 12);
-  auto hurry = [&](Alarm& alarm) { alarm = 1, s.run(1); };
+  auto hurry = [&](Alarm& alarm) { alarm = 1; s.run(1); };
   auto go_in = [&] {
     s.play("up");
     s.player().frame = s.player().frames() - 1;
@@ -481,7 +501,8 @@ TEST_F(LevelRun, AWayToAMissingOrDamagedRoomStaysShutAndIsReportedOnce) {
     }
 
   // A change of room that was begun without a check gives the player back.
-  s.player().state = states::actor, s.player().visible = false;
+  s.player().state = states::actor;
+  s.player().visible = false;
   make<obj_fadeout>();
   s.player().targetRoom = room_named("crossing_a");
   s.run(30);

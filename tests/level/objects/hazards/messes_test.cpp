@@ -60,7 +60,7 @@ TEST(Hazards, ABurningPlayerCanSteerOutFromUnderACeiling) {
 struct Messes : testing::Test {
   Stage s{room_named("messes")};
   obj_player1& player = s.run(30).player();
-  void put(double x, double y = 498) { player.x = x, player.y = y; }
+  void put(double x, double y = 498) { player.x = x; player.y = y; }
   static int burning() {
     int found = 0;
     for (auto& hay : all<obj_haystack>()) found += hay.sprite == spr_haystackburning;

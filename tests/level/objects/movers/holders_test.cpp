@@ -12,7 +12,7 @@ namespace {
 struct Holders : testing::Test {
   Stage s{room_named("hooks")};
   obj_player1& player = s.run(30).player();
-  void put(double x, double y) { player.x = x, player.y = y; }
+  void put(double x, double y) { player.x = x; player.y = y; }
 };
 
 TEST_F(Holders, AHookLiftsThePlayerToTheCeilingAndComesBack) {

@@ -163,7 +163,8 @@ TEST(Prizes, TheSaucerAndTheDragonAreSeenOnce) {
 TEST(Props, TheMechMovesOnlyWhilePowered) {
   Visit v("prizes");
   auto& mech = v.find<obj_pizzamech>();
-  v.player().x = mech.x + 100, v.player().y = mech.y - 60;
+  v.player().x = mech.x + 100;
+  v.player().y = mech.y - 60;
   EXPECT_EQ(v.run(30).find<obj_pizzamech>().y, mech.start_y);
   mech.poweredon = true;
   EXPECT_NE(v.run(10).find<obj_pizzamech>().y, mech.start_y);

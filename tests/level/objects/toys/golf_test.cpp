@@ -91,19 +91,23 @@ TEST_F(Golf, TheBallIsNotDrivenThroughAWall) {
 }
 
 TEST_F(Golf, ABlowAndAStompCountAsStrokesButASlamDoesNot) {
-  player.y -= 200, player.x -= 60;
+  player.y -= 200;
+  player.x -= 60;
   s.play("none*3 down+slap none?freefallland none*2");
   EXPECT_EQ(ball().jumpspeed, 12);
   EXPECT_EQ(global.golfhit, 0);
   s.run(120);
 
-  player.x = ball().x, player.y = 300, player.state = states::jump;
+  player.x = ball().x;
+  player.y = 300;
+  player.state = states::jump;
   s.run(20);
   EXPECT_EQ(ball().state, states::stun);
   EXPECT_EQ(global.golfhit, 1);
 
   s.run(60);
-  ball().x = 1800, player.x = 100;
+  ball().x = 1800;
+  player.x = 100;
   s.play("right+attack?chainsaw none*10");
   EXPECT_EQ(ball().state, states::thrown);
   EXPECT_EQ(ball().jumpspeed, 12);

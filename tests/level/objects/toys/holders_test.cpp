@@ -17,7 +17,7 @@ struct ToyHolds : Sitting {
       {"rides_a", "right>330 none*5 up none*120"},
       {"rides_c", "right>970 none*5 up none*40"},
       {"rides_c", "right>970 none*5 up none*190"},
-      {"rides_a", "right>800 none?policecar", [] { global.panic = true, global.fill = 4000; }},
+      {"rides_a", "right>800 none?policecar", [] { global.panic = true; global.fill = 4000; }},
       {"ferry", "right>300 none*20 up none*20"},
       {"deliveries_b", "right?actor none*20"},
       {"prizes", "right?actor", [] { global.noisejetpack = true; }},
