@@ -117,7 +117,8 @@ struct OneGame : Sitting {
     const std::string level = outing.level;
     const PlayedRun run =
         run_named(level, level == "tutorial" ? "first" : hurries_through.contains(level) ? "fast" : "perfect");
-    ASSERT_EQ(misses(run, play_run_from_gate(run)), std::vector<std::string>{});
+    ASSERT_EQ(misses(run, play_run_from_gate(run)), std::vector<std::string>{})
+        << "./test Played plays this run by itself, and says what to do";
     if (level != "tutorial") {
       ASSERT_NO_FATAL_FAILURE(leave_rank_screen());
     }

@@ -1,4 +1,4 @@
-// Plays every file rooms/<level>/<name>.run. To look at a run that fails: tools/room play LEVEL RUN ROOM out.png
+// Plays every file rooms/<level>/<name>.run.
 
 #include "tools/rooms/runs.h"
 
@@ -24,7 +24,12 @@ static Misses misses_of(const PlayedRun& run) {
 }
 
 struct Played : testing::TestWithParam<RunName> {};
-TEST_P(Played, EndsAsItsFileSays) { EXPECT_EQ(misses_of(std::apply(run_named, GetParam())), Misses{}); }
+TEST_P(Played, EndsAsItsFileSays) {
+  const auto& [level, run] = GetParam();
+  EXPECT_EQ(misses_of(run_named(level, run)), Misses{})
+      << "To see the player's way: tools/room play " << level << ' ' << run << " ROOM out.png. "
+      << "Mend the room or the run. If a new move begins with keys that the run presses, let it begin with others";
+}
 INSTANTIATE_TEST_SUITE_P(Runs, Played, testing::ValuesIn(run_names()),
                          [](const auto& one) { return one.param.first + "_" + one.param.second; });
 

@@ -206,8 +206,8 @@ void search_a_lap(Reach& escape, LevelFigures& figures, Faults& faults) {
 void judge_points(double points, const Level& level, Faults& faults) {
   const int least = std::lround(1.1 * level.srank), most = std::lround(1.2 * level.srank);
   if (points < least || points > most)
-    faults.push_back(concat(level.key, ": all in one combo is ", points, " points. An S of ", level.srank, " wants ",
-                            least, " to ", most));
+    faults.push_back(concat(level.key, ": all in one combo is ", points, " points. Its srank of ", level.srank,
+                            " wants ", least, " to ", most));
 }
 
 }  // namespace

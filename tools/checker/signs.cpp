@@ -56,7 +56,7 @@ static void read_signs_here(Faults& faults) {
     for (Decoration& sign : layer.decorations)
       if (layer.visible && is_sign(layer, sign) && free_share(layer, sign) < readable)
         faults.push_back(
-            concat(current_room(), ": ", sign.sprite->name, " at ", sign.x, ",", sign.y, " cannot be read"));
+            concat(current_room(), ": ", sign.sprite->name, " at ", sign.x, ",", sign.y, " is covered by something"));
 }
 
 Faults read_signs(const std::vector<Room>& rooms) {
