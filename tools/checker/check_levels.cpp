@@ -16,6 +16,7 @@
 #include "tools/checker/check.h"
 #include "tools/checker/reach.h"
 #include "tools/checker/stops.h"
+#include "tools/checker/watch.h"
 
 namespace {
 
@@ -252,10 +253,9 @@ LevelFigures check_level(const Level& level, Faults& faults) {
 static void pumpkins_are_where_the_tower_shows_them(Faults& faults) {
   std::set<std::string> shown, rooms;
   int pumpkins = 0;
-  for (Room room : rooms_with_files())
+  for (Room room : rooms_of_play())
     for (const Placed& thing : load_room(room)->placed) {
-      const bool of_game = level_of(room) || room.name().starts_with("tower_");
-      if (thing.kind == &obj_pumpkin::kind && of_game) {
+      if (thing.kind == &obj_pumpkin::kind) {
         rooms.insert(room.name());
         ++pumpkins;
       }

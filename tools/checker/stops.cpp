@@ -1,10 +1,13 @@
 #include "tools/checker/stops.h"
 
+#include <cstring>
+
 #include "devtools/key_script.h"
 #include "enemies/framework/baddie.h"
 #include "engine/app.h"
 #include "frame/utilities.h"
 #include "global.h"
+#include "level/objects/passages/door_markers.h"
 #include "player/core/player.h"
 #include "sprites.h"
 #include "startup.h"
@@ -105,6 +108,9 @@ std::vector<Wall> walls_in_the_way(const Survey& room, const Steps& way, int cle
 bool stops(const Wall& wall, bool home, double speed) {
   start_game();
   global.panic = global.exitrank = home;
+  // Any door of the room will do, because the player is placed below.
+  const auto marker = std::ranges::find_if(wall.room.spots, &Spot::is<DoorMarker>);
+  if (marker != wall.room.spots.end()) first<obj_player1>()->targetDoor = marker->kind->name + std::strlen("obj_door");
   go_to_room(wall.room.room);
   change_room_now();
   for (auto& enemy : all<obj_baddie>()) remove(enemy);
