@@ -42,6 +42,7 @@ void obj_baddie::create() {
 // ---- Coming into its room ----------------------------------------------------------------------
 
 void obj_baddie::room_start() {
+  if (!mask) complain(own_kind().name, " has no looks: it needs a row in its family's table.cpp");
   if (timedgate && exists<obj_timedgateclock>()) return;  // the gate's button brings it
   if (stay_beaten()) return;
   if (elite) ++hp;
