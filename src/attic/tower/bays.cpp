@@ -9,7 +9,7 @@
 #include "level/cycle/hub/money.h"
 #include "level/cycle/hub/tower_people.h"
 #include "level/objects/blocks/timedgate.h"
-#include "level/objects/hazards/traps.h"
+#include "level/objects/hazards/machines.h"
 #include "level/objects/movers/conveyors.h"
 #include "level/objects/movers/hands.h"
 #include "level/objects/movers/platforms.h"

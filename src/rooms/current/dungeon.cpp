@@ -2,7 +2,7 @@
 
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
-#include "level/objects/hazards/traps.h"
+#include "level/objects/hazards/machines.h"
 #include "menus/achievements/rules.h"
 #include "sprites.h"
 

@@ -87,9 +87,7 @@ void obj_boulder::lie() {
 }
 
 void obj_boulder::touch(obj_noisedynamite& dynamite) {
-  if (state != states::walk || dynamite.sprite == spr_noisedynamiteexplode) return;
-  dynamite.sprite = spr_noisedynamiteexplode;
-  dynamite.frame = 0;
+  if (state != states::walk || !dynamite.explode()) return;
   sound_event_one_shot_3d("event:/sfx/misc/explosion", x, y);
 }
 

@@ -39,8 +39,9 @@ void obj_donkey::touch(obj_player& player) {
   notification_push(Notice::kicked_by_cow, {current_room()});
 
   const int facing = sign(scale_x);
-  if (!player.scr_solid(x - 35 * facing, y)) {
-    player.x = x - 35 * facing;
+  const double behind = x - 35 * facing;
+  if (!player.scr_solid(behind, y)) {
+    player.x = behind;
     player.y = y;
   }
   player.state = states::slipbanan;
@@ -64,6 +65,7 @@ void obj_spiderweb::touch(obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/pep/cheesefloor", x, y);
 }
 
+// The player hangs in the web until he jumps.
 void obj_player::scr_player_spiderweb() {
   hsp = vsp = movespeed = 0;
   sprite = spr_fall;
@@ -86,7 +88,7 @@ void obj_player::scr_player_spiderweb() {
 void obj_spiderweb::let_go() {
   active = visible = false;
   sound_event_one_shot_3d("event:/sfx/pep/cheesejump", x, y);
-  const bool from_left = x < room_width() / 2.0;
+  const bool from_left = x < room_width() / 2.0;  // the nearer side
   auto& spider = make<obj_spider>(from_left ? -64 : room_width() + 64, y);
   spider.scale_x = from_left ? 1 : -1;
   spider.webID = this;

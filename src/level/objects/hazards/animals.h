@@ -9,7 +9,7 @@ struct obj_donkey : Instance {
   TOUCHES(obj_player)
   int cooldown = 0;  // frames until it can kick again
   obj_donkey();
-  void create() override { alarms[0] = 10; }
+  void create() override { alarms[0] = 10; }  // until it blinks for the first time
   void alarm(int which) override;
   void step() override;
   void touch(obj_player& player);

@@ -35,7 +35,8 @@ void obj_car::touch(obj_player& player) {
   hsp = player.hsp != 0 ? sign(player.hsp) : player.facing();
   if (inst) remove(*inst);
   sound_event_one_shot_3d("event:/sfx/enemies/killingblow", x, y);
-  player.hit_stop(hitLag = 10);
+  hitLag = 10;
+  player.hit_stop(hitLag);
   shake(10, 10);
   alarms[0] = 1;
 }
@@ -44,15 +45,17 @@ void obj_car::touch(obj_player& player) {
 void obj_car::alarm(int) {
   x = start_x;
   y = start_y;
-  if (--hitLag == 0) return destroy(*this);
+  --hitLag;
+  if (hitLag == 0) return destroy(*this);
   x += chance_of_looks.whole(-1, 1);
   y += chance_of_looks.whole(-1, 1);
   alarms[0] = 1;
 }
 
 void obj_car::destroyed() {
+  constexpr int flight_speed = 34;  // pixels a frame
   if (inst) remove(*inst);
-  if (global.saveroom.add(id())) make<obj_car_dead>(x, y).hsp = 34 * hsp;
+  if (global.saveroom.add(id())) make<obj_car_dead>(x, y).hsp = flight_speed * hsp;
 }
 
 obj_car_dead::obj_car_dead() {
@@ -90,6 +93,7 @@ obj_motodude::obj_motodude() {
   mask = spr_player_mask;
   frame_speed = 0.35;
 }
+
 void obj_motodude::add_touches(Kind& kind) {
   add_touch_rows<obj_motodude, obj_player, obj_baddiecollisionbox, FlungRat>(kind);
 }
@@ -115,20 +119,26 @@ bool obj_motodude::has_wall_ahead() const {
 
 void obj_motodude::step() {
   if (!stationned) hsp = 6 * facing();
-  if (stands() && is_at_end_of_ramp()) {
-    vsp = -11;
-    sprite = spr_pizzacar_jump;
-    frame = 0;
-  }
-  if (!stationned && --spewcrap == 0) {
-    spewcrap = 100;
-    make<obj_smokingprojectile>(x, y);
-  }
+  if (stands() && is_at_end_of_ramp()) leap();
+  if (!stationned) smoke();
   if (hsp != 0 && has_wall_ahead()) scale_x = -scale_x;
   scr_destroy_destructibles(*this, hsp, 0);
   choose_look();
   scr_collide();
   if (has_left_room(*this)) remove(*this);
+}
+
+void obj_motodude::leap() {
+  vsp = -11;
+  sprite = spr_pizzacar_jump;
+  frame = 0;
+}
+
+void obj_motodude::smoke() {
+  --spewcrap;
+  if (spewcrap > 0) return;
+  spewcrap = 100;
+  make<obj_smokingprojectile>(x, y);
 }
 
 void obj_motodude::choose_look() {
@@ -172,9 +182,11 @@ void obj_motodude::touch(FlungRat& rat) {
 
 void obj_motodude::destroyed() {
   sound_event_one_shot_3d("event:/sfx/misc/breakmetal", x, y);
-  for (int i = 0; i < spr_pizzacar_debris->frames; ++i) {
+  constexpr int driver = 4;  // his picture among the pieces
+  for (int piece = 0; piece < spr_pizzacar_debris->frames; ++piece) {
     auto& part = create_debris(x, y, spr_pizzacar_debris);
-    part.frame = i;
-    part.vsp = chance_of_looks.whole(-11, -7) - (i == 4 ? 3 : 0);  // the driver flies highest
+    part.frame = piece;
+    part.vsp = chance_of_looks.whole(-11, -7);
+    if (piece == driver) part.vsp -= 3;
   }
 }

@@ -12,7 +12,7 @@ struct obj_car : Instance {
   KIND(obj_car, Instance)
   TOUCHED_BY(obj_player)
   enum { parks, is_hit } state = parks;
-  int hsp = 1;  // no speed, but the direction in which it will fly: 1 or -1
+  int hsp = 1;  // the direction in which it will fly, 1 or -1
 
   obj_car();
   void room_start() override;
@@ -41,7 +41,7 @@ struct obj_motodude : Thing {
   FIELDS(stationned, escape)
   bool stationned = false;  // parked
   bool escape = false;      // comes out in pizza time only
-  int spewcrap = 100;       // frames until the next puff
+  int spewcrap = 100;       // frames until the next puff of smoke
 
   obj_motodude();
   static void add_touches(Kind& kind);  // in cars.cpp, which knows what a FlungRat is
@@ -55,5 +55,7 @@ struct obj_motodude : Thing {
  private:
   bool is_at_end_of_ramp() const;
   bool has_wall_ahead() const;
+  void leap();
+  void smoke();
   void choose_look();
 };

@@ -58,7 +58,8 @@ void obj_haystack::burn() {
     for (auto& neighbour : all_touching<obj_haystack>(x + side.x, y + side.y)) neighbour.ignite();
   if (auto* enemy = touching<obj_baddie>(x, y - 1); enemy && enemy->state != states::grabbed) destroy(*enemy);
   global.saveroom.add(id());
-  if (!firetimeinf && --firetimer <= 0) {
+  if (!firetimeinf) --firetimer;
+  if (firetimer <= 0) {
     sprite = spr_haystack;
     firetimer = burning_time;
   }
@@ -68,8 +69,16 @@ void obj_haystack::burn() {
 void obj_haystack::burn_player_above() {
   auto* player = touching<obj_player>(x, y - 1);
   if (!player || player->beyond_reach() || !player->scr_transformationcheck()) return;
-  if (player->character == "V") player->scr_hurtplayer(*this);
-  else set_on_fire(*player, 5);
+  constexpr double rise = 5;  // pixels a frame
+  const bool cannot_burn = player->character == "V";  // a character of earlier plans, who has no burning form
+  if (cannot_burn) player->scr_hurtplayer(*this);
+  else set_on_fire(*player, rise);
+}
+
+void obj_haystack::be_pushed(int way) {
+  dir = way;
+  x_to = x + 2 * cell * dir;
+  state = slides;
 }
 
 void obj_haystack::slide() {

@@ -11,7 +11,7 @@ struct obj_haystack : obj_meatblock {
   FIELDS(firetimeinf)
   enum { rests, slides } state = rests;
   double x_to = 0, dir = 1;  // end and direction of its slide
-  double movespeed = 6;
+  double movespeed = 6;      // of its slide, pixels a frame
   static constexpr int burning_time = 200;
   int firetimer = burning_time;  // frames until it goes out
   bool firetimeinf = false;      // it never goes out
@@ -20,7 +20,8 @@ struct obj_haystack : obj_meatblock {
   void room_start() override;
   bool brakes() const override { return state == rests; }
   void step() override;
-  bool ignite();  // false: it is on fire already
+  bool ignite();            // false: it is on fire already
+  void be_pushed(int way);  // starts a slide of two cells, to the right (1) or to the left (-1)
 
  private:
   bool meets_fire() const;

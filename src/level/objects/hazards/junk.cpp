@@ -59,14 +59,27 @@ void obj_junk::step() {
   if (grabbed) be_carried(*playerid);
 
   if (thrown) break_enemy_blocks(*this);
-  if (!grabbed) {
-    const auto* spike = touching<obj_spike>(x, y + 1);
-    if (stands()) hsp = spike ? 2 * sign(spike->scale_x) : 0;
-    if (use_collision) scr_collide();
-  }
+  if (!grabbed) lie_or_fly();
   if (auto* blow = touching<obj_swordhitbox>(); blow && blow->playerid && !thrown) be_struck(*blow->playerid);
   if (thrown) scr_destroy_destructibles(*this, hsp, 0);
   if (use_collision && !grabbed && has_left_room(*this)) remove(*this);
+}
+
+// Spikes push junk that lies on them to one side.
+void obj_junk::lie_or_fly() {
+  const auto* spike = touching<obj_spike>(x, y + 1);
+  if (stands()) hsp = spike ? 2 * sign(spike->scale_x) : 0;
+  if (use_collision) scr_collide();
+}
+
+static bool throws_junk(const obj_player& who) {
+  const bool lands_piledriver = who.state == states::superslam && who.sprite == who.spr_piledriverland;
+  return lands_piledriver || who.in(states::throwing, states::uppunch, states::shoulder);
+}
+
+static bool holds_junk(const obj_player& who) {
+  return who.in(states::grab, states::grabbing, states::slam, states::finishingblow, states::tacklecharge,
+                states::superslam);
 }
 
 void obj_junk::be_carried(obj_player& who) {
@@ -78,18 +91,14 @@ void obj_junk::be_carried(obj_player& who) {
   y = who.y;
   grounded = false;
   depth = -5;
-  const bool lands_piledriver = who.state == states::superslam && who.sprite == who.spr_piledriverland;
-  if (lands_piledriver || who.in(states::throwing, states::uppunch, states::shoulder))
-    be_thrown(who);
-  else if (who.in(states::grab, states::grabbing, states::slam, states::finishingblow, states::tacklecharge,
-                  states::superslam))
-    be_held(who);
-  else
-    grabbed = false;
+  if (throws_junk(who)) be_thrown(who);
+  else if (holds_junk(who)) be_held(who);
+  else grabbed = false;
 }
 
 // Moves the junk from the player's place to his hands. When he whirls it round, each picture has its own offset.
 void obj_junk::be_held(const obj_player& who) {
+  constexpr int in_front = -8, behind = 0;  // depths, as seen from the player
   const double ahead = who.xscale;
   const int picture = who.picture() % 8;
   if (who.state == states::finishingblow) {
@@ -102,11 +111,11 @@ void obj_junk::be_held(const obj_player& who) {
   } else if (who.state == states::superslam) {
     constexpr int pixels_ahead[] = {10, 5, 0, -5, -10, -5, 0, 5};
     x += pixels_ahead[picture] * ahead;
-    depth = picture <= 4 ? 0 : -8;
+    depth = picture <= 4 ? behind : in_front;
   } else if (who.sprite == who.spr_swingding) {
     constexpr int pixels_ahead[] = {25, 0, -25, -50, -25, 0, 25, 50};
     x += pixels_ahead[picture] * ahead;
-    depth = picture <= 2 ? -8 : 0;
+    depth = picture <= 2 ? in_front : behind;
   } else if (who.sprite == who.spr_haulingstart) {
     y -= 20 + 10 * std::min(picture, 3);  // on its way up
   } else {
@@ -125,7 +134,8 @@ void obj_junk::be_thrown(const obj_player& who) {
   } else if (who.state == states::shoulder) {
     make<obj_bumpeffect>(x, y + 20);
     burst(*this);
-    fly(who.sprite == spr_player_shoulder ? 0 : 10 * ahead, who.sprite == spr_player_diagonalupthrow ? -15 : 15);
+    const bool straight_down = who.sprite == spr_player_shoulder, up = who.sprite == spr_player_diagonalupthrow;
+    fly(straight_down ? 0 : 10 * ahead, up ? -15 : 15);
   } else {  // he lands from a piledriver
     burst(*this);
     fly(10 * ahead, -10);
@@ -202,7 +212,7 @@ void obj_breakabletv::room_start() {
 }
 
 void obj_breakabletv::step() {
-  if (auto* holder = first<obj_player1>(); holder && grabbed) return be_carried(*holder);
+  if (const auto* holder = first<obj_player1>(); holder && grabbed) return be_carried(*holder);
   for (auto& player : all_touching<obj_player>()) {
     if (player.in(states::mach1, states::mach2)) {
       player.state = states::finishingblow;

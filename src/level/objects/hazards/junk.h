@@ -11,11 +11,11 @@ struct obj_junk : Thing {
   FIELDS(unpickable)
   TOUCHES(obj_player)
   TOUCHED_BY(obj_baddiecollisionbox)
-  bool grabbed = false;  // in the player's hands
-  Ref<obj_player> playerid;
-  bool thrown = false;  // breaks blocks and hits enemies until it lands
-  bool unpickable = false;
-  bool use_collision = true;
+  bool grabbed = false;       // in the player's hands
+  Ref<obj_player> playerid;   // the player who grabbed it last
+  bool thrown = false;        // breaks blocks and hits enemies until it lands
+  bool unpickable = false;    // cannot be grabbed
+  bool use_collision = true;  // false: it flies through walls
 
   obj_junk();
   void create() override;
@@ -27,6 +27,7 @@ struct obj_junk : Thing {
   virtual bool spares(const obj_baddie&) const { return false; }  // true: it does not hit this enemy
 
  private:
+  void lie_or_fly();
   void be_carried(obj_player& who);
   void be_held(const obj_player& who);
   void be_thrown(const obj_player& who);
@@ -56,7 +57,8 @@ struct obj_woodbarrel : obj_junk {
 struct obj_breakabletv : Thing {
   KIND(obj_breakabletv, Thing)
   TOUCHED_BY(obj_baddiecollisionbox)
-  bool grabbed = false, thrown = false;
+  bool grabbed = false;  // in the first player's hands; only the attic sets it
+  bool thrown = false;
 
   obj_breakabletv();
   void room_start() override;
@@ -71,7 +73,7 @@ struct obj_breakabletv : Thing {
 // The hand that floats over something to be grabbed. Over an enemy, it disappears as soon as the enemy is grabbed.
 struct obj_grabmarker : Instance {
   KIND(obj_grabmarker, Instance)
-  Ref<Instance> ID;
+  Ref<Instance> ID;             // the thing over which it floats
   Point offset;                 // pixels from the place of `ID`
   bool while_it_walks = false;  // shows only while the enemy walks
   obj_grabmarker();

@@ -24,7 +24,8 @@ void obj_stickycheese::touch(obj_player& player) {
     scr_event_soundeffect(global.snd_cheesejump, player.x, player.y);
   }
   if (player.state == states::climbwall) player.state = player.grounded ? states::normal : states::jump;
-  if (player.hsp == 0 || player.picture() % 4 != 0) return;
+  const bool takes_step = player.hsp != 0 && player.picture() % 4 == 0;
+  if (!takes_step) return;
   kick_up(player, spr_cheese_debris);
   if (alarms[0].running()) return;
   alarms[0] = 8;
@@ -47,7 +48,7 @@ obj_poodebris::obj_poodebris() {
 void obj_poodebris::step() {
   const auto* player = touching<obj_player>();
   standbuffer = player && player->state == states::crouch ? standbuffer + 1 : 0;
-  if (standbuffer < 600) return;
+  if (standbuffer < 10 * 60) return;
   standbuffer = 0;
   notification_push(Notice::crouched_in_dirt, {current_room()});
 }
@@ -55,7 +56,8 @@ void obj_poodebris::step() {
 // A walk plays `footstep` by itself; the other moves on foot play it here.
 void obj_poodebris::touch(obj_player& player) {
   if (player.hsp == 0 || !player.stands()) return;
-  if (player.picture() % 10 == 0) kick_up(player, spr_poo_debris);
+  const bool takes_step = player.picture() % 10 == 0;
+  if (takes_step) kick_up(player, spr_poo_debris);
   if (!player.in(states::mach2, states::mach3, states::trashroll, states::crouch, states::handstandjump,
                  states::tumble))
     return;
@@ -63,7 +65,7 @@ void obj_poodebris::touch(obj_player& player) {
     --player.steppybuffer;
     return;
   }
-  player.steppybuffer = player.state == states::crouch ? 16 : 10;
+  player.steppybuffer = player.state == states::crouch ? 16 : 10;  // frames until the next sound
   sound_event_one_shot_3d(footstep, player.x, player.y);
 }
 
@@ -75,7 +77,8 @@ obj_cheesemaker::obj_cheesemaker() {
 }
 
 void obj_cheesemaker::step() {
-  if (picture() == 3 && !madecheese) {
+  constexpr int drips = 3;  // the picture in which the blob comes loose
+  if (picture() == drips && !madecheese) {
     madecheese = true;
     make<obj_cheeseblob>(x + 32, y + 64);
   }

@@ -11,7 +11,8 @@ DEFINE_KIND(obj_evilbanana)
 void Peel::step() {
   scr_collide();
   if (grounded) hsp = 0;
-  if (banana >= 2) return destroy(*this);
+  const bool is_outdated = banana >= 2;
+  if (is_outdated) return destroy(*this);
   if (outside_room(100)) remove(*this);
 }
 
@@ -22,7 +23,8 @@ void obj_slipnslide::create() {
 void obj_slipnslide::touch(obj_player& player) {
   if (player.beyond_reach()) return;
   destroy(*this);
-  if (player.in(states::trashroll, states::trashjump, states::cheeseball)) return;
+  const bool rolls_over_it = player.in(states::trashroll, states::trashjump, states::cheeseball);
+  if (rolls_over_it) return;
   sound_event_one_shot_3d("event:/sfx/pep/slip", player.x, player.y);
   player.state = states::slipbanan;
   player.show(player.spr_slipbanan1);

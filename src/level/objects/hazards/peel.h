@@ -14,14 +14,14 @@ struct Peel : Thing {
   virtual void touch(obj_player&) {}
 };
 
-// A player who steps on it slips.
+// A peel on which a player slips.
 struct obj_slipnslide : Peel {
   KIND(obj_slipnslide, Peel)
   void create() override;
   void touch(obj_player& player) override;
   void destroyed() override;
 };
-// Hurts a player who touches it on the ground, and disappears with its monkey.
+// A peel that hurts a player who touches it on the ground. It disappears with its monkey.
 struct obj_evilbanana : Peel {
   KIND(obj_evilbanana, Peel)
   void create() override;

@@ -41,7 +41,8 @@ void obj_noisehotair::step() {
     y -= 5;
     if (outside_room(100)) remove(*this);
   } else if (sprite == spr_noisehotairthrow) {
-    if (picture() == 4 && !exists<obj_noisematch>()) make<obj_noisematch>(x - 10 * scale_x, y);
+    constexpr int lets_go = 4;  // the picture in which the match leaves his hand
+    if (picture() == lets_go && !exists<obj_noisematch>()) make<obj_noisematch>(x - 10 * scale_x, y);
     if (at_last_frame()) {
       sprite = spr_noisehotair;
       goingup = true;
@@ -77,20 +78,21 @@ obj_noisetrap_rock::obj_noisetrap_rock() {
 }
 
 void obj_noisetrap_rock::step() {
-  if (!jumpaway) return push();
+  if (!jumpaway) return stand_by_rock();
   if (sprite == spr_playerN_jump && at_last_frame()) sprite = spr_playerN_fall;
   drop(*this);
 }
 
-void obj_noisetrap_rock::push() {
+void obj_noisetrap_rock::stand_by_rock() {
   if (!pushing && victim_is_near(*this)) {
     pushing = true;
     sprite = spr_noisepushrock;
     hsp = 3 * facing();
   }
   for (auto& rock : all_touching<obj_noiserock>(x + hsp, y)) rock.hsp = hsp;
-  const auto* his_rock = nearest<obj_noiserock>(x, y);
-  if (pushing && his_rock && (his_rock->falling || his_rock->hit)) jump_away();
+  const auto* own_rock = nearest<obj_noiserock>(x, y);
+  const bool is_done = pushing && own_rock && (own_rock->falling || own_rock->hit);
+  if (is_done) jump_away();
   else scr_collide();
 }
 
@@ -136,6 +138,13 @@ obj_noisedynamite::obj_noisedynamite() {
   sprite = spr_noisedynamite;
   frame_speed = 0.35;
   depth = -11;
+}
+
+bool obj_noisedynamite::explode() {
+  if (sprite == spr_noisedynamiteexplode) return false;
+  sprite = spr_noisedynamiteexplode;
+  frame = 0;
+  return true;
 }
 
 void obj_noisedynamite::step() {

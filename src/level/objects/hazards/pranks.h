@@ -9,7 +9,7 @@ struct obj_player;
 // The prankster in a balloon, from which he drops a match.
 struct obj_noisehotair : Instance {
   KIND(obj_noisehotair, Instance)
-  bool goingup = false;
+  bool goingup = false;  // it has dropped its match, and leaves
   obj_noisehotair();
   void step() override;
 };
@@ -24,12 +24,13 @@ struct obj_noisematch : Thing {
 // The prankster behind a rock, which he pushes over an edge.
 struct obj_noisetrap_rock : Thing {
   KIND(obj_noisetrap_rock, Thing)
-  bool pushing = false, jumpaway = false;
+  bool pushing = false;   // the player has come near
+  bool jumpaway = false;  // the rock is over the edge, and the prankster leaves
   obj_noisetrap_rock();
   void step() override;
 
  private:
-  void push();
+  void stand_by_rock();
   void jump_away();
 };
 struct obj_noiserock : Thing {
@@ -42,9 +43,10 @@ struct obj_noiserock : Thing {
   void touch(obj_player& player);
 };
 
-// Dynamite. A rolling boulder sets it off by giving it the picture of its explosion.
+// Dynamite, which a rolling boulder sets off.
 struct obj_noisedynamite : Instance {
   KIND(obj_noisedynamite, Instance)
   obj_noisedynamite();
+  bool explode();  // false: it is exploding already
   void step() override;
 };

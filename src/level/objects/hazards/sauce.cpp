@@ -21,9 +21,11 @@ obj_boilingsauce::obj_boilingsauce() {
 void obj_boilingsauce::step() {
   auto* player = touching<obj_player>(x, y - 1);
   if (!player || !burns(*player)) return;
-  if (player->character == "V") return player->scr_hurtplayer(*this);
+  const bool cannot_burn = player->character == "V";  // a character of earlier plans, who has no burning form
+  if (cannot_burn) return player->scr_hurtplayer(*this);
   if (player->state != states::fireass) notification_push(Notice::burnt_by_sauce, {current_room()});
-  scorch(*player, 20);
+  constexpr double rise = 20;  // pixels a frame
+  scorch(*player, rise);
   sound_event_one_shot_3d("event:/sfx/pep/burn", player->x, player->y);
 }
 
@@ -40,14 +42,16 @@ obj_risingboilingsauce::obj_risingboilingsauce() {
 // Leaves a strip of sauce for every 20 pixels that it has risen. Each strip covers the crest of the one below.
 void obj_risingboilingsauce::alarm(int) {
   alarms[0] = 10;
-  if (outside_room() || first_at<obj_boilingsauce>(x + sign(scale_x), y + 16)) return;
+  const bool covers_last_strip = first_at<obj_boilingsauce>(x + sign(scale_x), y + 16);
+  if (outside_room() || covers_last_strip) return;
   auto& sauce = make<obj_boilingsauce>(x, y);
   sauce.scale_x = scale_x;
   sauce.scale_y = scale_y;
 }
 
 void obj_risingboilingsauce::step() {
-  if (auto* player = touching<obj_player>(x, y - 1); player && burns(*player)) set_on_fire(*player, 25);
+  constexpr double rise = 25;  // of a player who touches it, pixels a frame
+  if (auto* player = touching<obj_player>(x, y - 1); player && burns(*player)) set_on_fire(*player, rise);
   if (global.panic && !outside_room()) y -= 0.5;
 }
 
@@ -68,7 +72,8 @@ void obj_lavapotfall::step() {
 }
 
 void obj_lavapotfall::destroyed() {
-  make<obj_boilingsauce>(1632, 1824).scale_x = 4;  // the basin of the one room that has pots
+  constexpr Point basin{1632, 1824};  // in the one room that has pots
+  make<obj_boilingsauce>(basin.x, basin.y).scale_x = 4;
   shake(15, 30);
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
   for (int i = 0; i < 5; ++i) create_debris(x, y, spr_lavapot_debris).frame = i;

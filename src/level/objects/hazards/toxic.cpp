@@ -73,12 +73,14 @@ void obj_toxiccloud::step() {
 }
 
 void obj_toxiccloud::touch(obj_bee& bee) {
-  if (bee.inv_timer > 0 || (bee.state != bee.waits && bee.state != bee.chases)) return;
+  const bool can_be_hurt = bee.inv_timer <= 0 && (bee.state == bee.waits || bee.state == bee.chases);
+  if (!can_be_hurt) return;
   bee.inv_timer = 120;
   bee.state = bee.trembles;
   bee.hitX = bee.x;
   bee.hitY = bee.y;
-  if (--bee.hp <= 0) destroy(bee);
+  --bee.hp;
+  if (bee.hp <= 0) destroy(bee);
   disappear = true;
 }
 

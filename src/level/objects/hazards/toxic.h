@@ -9,10 +9,10 @@ struct obj_toxiccloud : Thing {
   KIND(obj_toxiccloud, Thing)
   double spd = 6;          // pixels a frame
   bool disappear = false;  // it slows down and shrinks
-  AnyRef fanID;  // the last fan that has steered it
+  AnyRef fanID;            // the last fan that has steered it
 
   obj_toxiccloud();
-  static void add_touches(Kind& kind);
+  static void add_touches(Kind& kind);  // in toxic.cpp, which knows what a bee is
   void step() override;
   void touch(obj_player& player) { player.scr_hurtplayer(*this); }
   void touch(obj_bee& bee);
@@ -37,7 +37,7 @@ struct obj_toxicbutton : Instance {
   FIELDS(trigger)
   TOUCHES(obj_player)
   int trigger = 0;
-  bool active = false;
+  bool active = false;  // pressed
 
   obj_toxicbutton();
   std::string complaint() const override;

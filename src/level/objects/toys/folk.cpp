@@ -172,9 +172,7 @@ obj_farmer3projectile::obj_farmer3projectile() { sprite = spr_farmer3projectile;
 // Lights the haystack, or moves it two cells. False: it is on fire already, and the farmer flies on.
 static bool strike_haystack(obj_haystack& hay, const obj_farmerprojectile& farmer) {
   if (farmer.is<obj_farmerpeasantoprojectile>()) return hay.ignite();
-  hay.dir = farmer.is<obj_farmer2projectile>() ? farmer.facing() : -farmer.facing();
-  hay.x_to = hay.x + 2 * cell * hay.dir;
-  hay.state = hay.slides;
+  hay.be_pushed(farmer.is<obj_farmer2projectile>() ? farmer.facing() : -farmer.facing());
   return true;
 }
 

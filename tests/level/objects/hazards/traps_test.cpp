@@ -3,6 +3,7 @@
 #include "enemies/roster/flyers/bee.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/hazards/cars.h"
+#include "level/objects/hazards/machines.h"
 #include "level/objects/hazards/toxic.h"
 #include "tests/level/objects/visit.h"
 
