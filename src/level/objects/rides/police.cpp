@@ -37,15 +37,20 @@ obj_policecar::obj_policecar() {
 }
 
 void obj_policecar::step() {
-  if (state == chases) {
-    if (!targetplayer) return;
-    if (const auto place = followqueue.follow(*targetplayer)) {
-      x = place->x;
-      y = place->y;
-      scale_x = place->facing;
-    }
-    return;
-  }
+  if (state == chases) chase();
+  else drive_away();
+}
+
+void obj_policecar::chase() {
+  if (!targetplayer) return;
+  const auto place = followqueue.follow(*targetplayer);
+  if (!place) return;
+  x = place->x;
+  y = place->y;
+  scale_x = place->facing;
+}
+
+void obj_policecar::drive_away() {
   x += 10;
   if (!outside_view() || exists<obj_fadeout>()) return;
   if (!keep_riding(states::arrested)) return remove(*this);

@@ -7,7 +7,7 @@
 struct obj_policecar : Instance {
   KIND(obj_policecar, Instance)
   TOUCHES(obj_player)
-  static constexpr int LAG_STEPS = 45;
+  static constexpr int LAG_STEPS = 45;  // frames that it lags behind the player: it reaches him once he stops
   enum { chases, has_caught } state = chases;
   Ref<obj_player> targetplayer;
   Room targetRoom;
@@ -19,7 +19,9 @@ struct obj_policecar : Instance {
   void destroyed() override;
 
  private:
-  Trail followqueue{LAG_STEPS};
+  Trail followqueue{LAG_STEPS};  // the player's way
+  void chase();
+  void drive_away();
 };
 
 // The police booth. It sends the car once the player has passed the booth in pizza time.
@@ -28,8 +30,8 @@ struct obj_policebooth : Instance {
   FIELDS(targetRoom, targetDoor)
   Room targetRoom = current_room();
   std::string targetDoor = "A";
-  bool released = false;  // the player has passed it
-  Ref<obj_policecar> inst;
+  bool released = false;    // it has opened, since the player has passed it
+  Ref<obj_policecar> inst;  // its car, while there is one
 
   obj_policebooth();
   void step() override;

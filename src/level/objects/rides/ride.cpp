@@ -41,8 +41,10 @@ void release_actors() {
 
 bool keep_riding(int state) {
   auto* player = first<obj_player1>();
-  if (player && player->state != state) player->visible = true;
-  return player && player->state == state;
+  if (!player) return false;
+  const bool rides = player->state == state;
+  if (!rides) player->visible = true;
+  return rides;
 }
 
 void RidePicture::change_room() const {
@@ -83,7 +85,7 @@ void obj_player::arrive_by_ride() {
   }
   log_line(concat(current_room(), " has no stop for the ride that leads there"));
   set_down(*this);
-  if (const auto* marker = first<DoorMarker>()) {
+  if (const auto* marker = first<DoorMarker>()) {  // he stands there as if he had come in by the door
     roomstartx = x = marker->x + 16;
     roomstarty = y = marker->y - 14;
   }

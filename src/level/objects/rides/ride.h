@@ -33,6 +33,7 @@ struct RidePicture : RideShow {
 void take_aboard(obj_player& player, int state);
 void set_down(obj_player& player);  // shows him again, on his feet or on his rat
 void release_actors();              // sets down all players whom a scene holds
+
 // Goes on with a ride as long as the player is in its `state`. False: something has taken him out of it, and he is
 // shown again.
 bool keep_riding(int state);

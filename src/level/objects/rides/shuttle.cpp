@@ -41,11 +41,15 @@ void obj_spaceshuttle::touch(obj_player& player) {
 }
 
 void obj_spaceshuttle::step() {
-  if (state == rises) rise();
-  if (state != shakes) return;
+  if (state == shakes) tremble();
+  else if (state == rises) rise();
+}
+
+void obj_spaceshuttle::tremble() {
   x = start_x;
   y = start_y;
-  if (--hitLag > 0) {
+  --hitLag;
+  if (hitLag > 0) {
     x += chance_of_looks.whole(-4, 4);
     y += chance_of_looks.whole(-1, 1);
     return;
@@ -81,16 +85,24 @@ void obj_spaceshuttlecutscene::clean_up() {
 
 void obj_spaceshuttlecutscene::step() {
   if (!keep_riding(states::shuttleride)) return remove(*this);
-  if (buffer-- == 0) sound_event_instance_stop(launch_rumble);
+  if (buffer == 0) sound_event_instance_stop(launch_rumble);
+  --buffer;
   if (buffer < 0) change_room();
+  fly();
+  pulse();
+}
 
+// Moves the sky on, and shakes the shuttle in front of it.
+void obj_spaceshuttlecutscene::fly() {
   const double width = bg_space1->width, height = bg_space1->height, pace = 24 / std::hypot(width, height);
   bg_x = cycle(bg_x - width * pace, 0, width);
   bg_y = cycle(bg_y - height * pace, 0, height);
   jolt_.x = chance_of_looks.whole(-3, 3);
   jolt_.y = chance_of_looks.whole(-3, 3);
+}
 
-  // The film pulses between clear and half dark.
+// The film pulses between clear and half dark. It does not show before it has been dark once.
+void obj_spaceshuttlecutscene::pulse() {
   fade = Approach(fade, fadein ? 0.5 : 0, start ? 0.05 : 0.1);
   if (reached(fade, 0.5)) {
     fadein = false;
@@ -134,16 +146,7 @@ obj_spaceshuttletrans::obj_spaceshuttletrans() {
   depth = -100;
 }
 
-void obj_spaceshuttletrans::step() {
-  if (!stop || !keep_riding(states::shuttleride)) return remove(*this);
-  y = Approach(y, stop->y, 40);
-  if (y <= stop->y - 18) return;
-  auto& player = *first<obj_player1>();
-  throw_out(player);
-  shake(50, 80);
-  for (auto& enemy : all<obj_baddie>())
-    if (enemy.shaken()) enemy.hop_stunned();
-  throw_up_ground();
+static void scatter_parts(const obj_player& player) {
   static constexpr Point speeds[] = {{20, 0}, {-20, 0}, {0, -20}, {0, 20}};
   for (int piece = 0; piece < 4; ++piece) {
     auto& part = make<obj_shuttleparts>(player.x, player.y);
@@ -151,6 +154,20 @@ void obj_spaceshuttletrans::step() {
     part.hsp = speeds[piece].x;
     part.vsp = speeds[piece].y;
   }
+}
+
+void obj_spaceshuttletrans::step() {
+  if (!stop || !keep_riding(states::shuttleride)) return remove(*this);
+  y = Approach(y, stop->y, 40);
+  const bool crashes = y > stop->y - 18;
+  if (!crashes) return;
+  auto& player = *first<obj_player1>();
+  throw_out(player);
+  shake(50, 80);
+  for (auto& enemy : all<obj_baddie>())
+    if (enemy.shaken()) enemy.hop_stunned();
+  throw_up_ground();
+  scatter_parts(player);
   make<obj_playerexplosion>(player.x, player.y);
   remove(*this);
 }
@@ -168,23 +185,33 @@ void obj_spaceshuttletrans::throw_out(obj_player& player) const {
   sound_event_one_shot_3d("event:/sfx/pep/bumpwall", player.x, player.y);
 }
 
+static void throw_up_slimes(const Instance& shuttle) {
+  for (int i = 0; i < 4; ++i) {
+    auto& slime = make<obj_tinyslimedude>(shuttle.x, shuttle.y);
+    slime.vsp = chance_of_looks.real(-10, -5);
+    slime.hsp = chance_of_looks.real(-5, 5);
+    slime.scale_x = chance_of_looks.one_of({-1, 1});
+  }
+}
+
+static void throw_up_bubbles(const Instance& shuttle) {
+  for (int i = 0; i < 5; ++i) {
+    const Point place = somewhere_near(shuttle, 50);
+    make<obj_olivebubbledeco>(place.x, place.y);
+  }
+}
+
+// Each room with a stop has its own ground.
 void obj_spaceshuttletrans::throw_up_ground() const {
   const Room room = current_room();
   Sprite ground;
   if (room == "space_1") ground = spr_shuttle_cheesedebris;
   if (room == "space_5") ground = spr_shuttle_moondebris;
   if (room == "space_9") ground = spr_shuttle_olivedebris;
-  for (int i = 0; ground && i < 5; ++i) create_debris(x + chance_of_looks.whole(-20, 20), y + 40, ground);
-  for (int i = 0; room == "space_1" && i < 4; ++i) {
-    auto& slime = make<obj_tinyslimedude>(x, y);
-    slime.vsp = chance_of_looks.real(-10, -5);
-    slime.hsp = chance_of_looks.real(-5, 5);
-    slime.scale_x = chance_of_looks.one_of({-1, 1});
-  }
-  for (int i = 0; room == "space_9" && i < 5; ++i) {
-    const Point place = somewhere_near(*this, 50);
-    make<obj_olivebubbledeco>(place.x, place.y);
-  }
+  if (!ground) return;
+  for (int i = 0; i < 5; ++i) create_debris(x + chance_of_looks.whole(-20, 20), y + 40, ground);
+  if (room == "space_1") throw_up_slimes(*this);
+  if (room == "space_9") throw_up_bubbles(*this);
 }
 
 obj_tinyslimedude::obj_tinyslimedude() {

@@ -26,14 +26,15 @@ struct obj_spaceshuttle : Ride {
  private:
   Ref<obj_uparrowhitbox> arrowID;
   int hitLag = 0;  // frames until it takes off
-  double movespeed = 0;
+  double movespeed = 0;  // upwards, pixels a frame
+  void tremble();
   void rise();
 };
 
 // The flight through space, between the two rooms.
 struct obj_spaceshuttlecutscene : RidePicture {
   KIND(obj_spaceshuttlecutscene, RidePicture)
-  int buffer = 105;  // frames until the room changes
+  int buffer = 105;           // frames until the room changes
   double bg_x = 0, bg_y = 0;  // pixels by which the sky has moved on
 
   void create() override;
@@ -43,6 +44,8 @@ struct obj_spaceshuttlecutscene : RidePicture {
 
  private:
   Point jolt_;  // pixels by which the shuttle shakes in this frame
+  void fly();
+  void pulse();
   void draw_space(const ScreenFit& fit) const;
 };
 

@@ -21,7 +21,8 @@ DEFINE_KIND(obj_taxidud)
 
 static void drive_taxi(Instance& taxi, int& frames_driven) {
   taxi.x += 10;
-  if (++frames_driven % 40 == 0) create_particle(taxi.x, taxi.y + feet_below, Puff::step);
+  ++frames_driven;
+  if (frames_driven % 40 == 0) create_particle(taxi.x, taxi.y + feet_below, Puff::step);
 }
 
 // ---- Leaving -----------------------------------------------------------------------------------
@@ -54,7 +55,7 @@ void obj_taxi::touch(obj_player& player) {
 void obj_taxi::step() {
   if (!move) return;
   if (police_buffer > 0) --police_buffer;
-  else drive_taxi(*this, frames_driven);
+  else drive_taxi(*this, frames_driven_);
   if (!outside_view() || exists<obj_taxitransition>()) return;
   if (keep_riding(states::taxi)) show_ride();
   else remove(*this);
@@ -107,7 +108,7 @@ void obj_taxitransition::create() {
   sprite = spr_taxitransition_pep;
   bgsprite = spr_taxi_ridebg;
   sound_set_parameter("musicmuffle", 1);
-  alarms[0] = 140;
+  alarms[0] = 140;  // until the room changes
 }
 void obj_taxitransition::clean_up() { sound_set_parameter("musicmuffle", 0); }
 
@@ -169,7 +170,15 @@ void send_taxi(obj_player& player, const Instance& stop) {
 }
 
 void obj_taxidud::step() {
-  drive_taxi(*this, frames_driven);
+  drive_taxi(*this, frames_driven_);
+  jump_away();
+  if (!start && !keep_riding(states::taxi)) start = true;
+  const bool at_stop = !stop || box().right >= stop.get()->box().left;
+  if (!start && at_stop) drop_off();
+  if (start && outside_view()) remove(*this);
+}
+
+void obj_taxidud::jump_away() {
   if (jumpbuffer > 0) {
     --jumpbuffer;
     if (jumpbuffer == 0) {
@@ -177,13 +186,9 @@ void obj_taxidud::step() {
       vsp = -11;
     }
   }
-  if (jump) {
-    y += vsp;
-    if (vsp < 20) vsp += grav;
-  }
-  if (!start && !keep_riding(states::taxi)) start = true;
-  if (!start && (!stop || box().right >= stop.get()->box().left)) drop_off();
-  if (start && outside_view()) remove(*this);
+  if (!jump) return;
+  y += vsp;
+  if (vsp < 20) vsp += grav;
 }
 
 void obj_taxidud::drop_off() {
@@ -191,7 +196,8 @@ void obj_taxidud::drop_off() {
   set_down(*playerid);
   sound_event_one_shot_3d("event:/sfx/misc/taxibeep", playerid->x, playerid->y);
   make<obj_genericpoofeffect>(playerid->x, playerid->y);
-  if (stop && stop.get()->is<obj_checkpoint>()) {
+  const bool at_checkpoint = stop && stop.get()->is<obj_checkpoint>();
+  if (at_checkpoint) {  // the delivery goes on from here, with full health
     global.hp = 8;
     global.failcutscene = false;
   } else {

@@ -12,9 +12,9 @@ struct obj_taxi : Ride, BarsPause {
   KIND(obj_taxi, Ride)
   FIELDS(escape, police)
   TOUCHES(obj_player)
-  bool escape = false;  // true: there in pizza time only; false: only outside it
-  bool police = false;  // a police car, disguised until the player has boarded it
-  bool move = false;    // it drives off
+  bool escape = false;    // true: there in pizza time only; false: only outside it
+  bool police = false;    // a police car, disguised until the player has boarded it
+  bool move = false;      // it drives off
   int police_buffer = 0;  // frames until the police car drives off
 
   obj_taxi();
@@ -26,7 +26,7 @@ struct obj_taxi : Ride, BarsPause {
   bool bars_pause() const override { return move; }
 
  private:
-  int frames_driven = 0;
+  int frames_driven_ = 0;
   void show_ride();
 };
 
@@ -45,6 +45,7 @@ struct obj_taxicardboard : Instance {
   void step() override;
 };
 
+// The film of the taxi's ride.
 struct obj_taxitransition : RidePicture {
   KIND(obj_taxitransition, RidePicture)
   Sprite bgsprite;
@@ -64,21 +65,23 @@ struct obj_taxitransition : RidePicture {
   void rattle();
 };
 
-// The taxi in the next room. It drives in, sets the player down, and drives on.
+// The taxi in the next room. It drives in, sets the player down, and drives on. After a stop sign it jumps, and falls out
+// of the room; after a checkpoint it does not.
 struct obj_taxidud : Thing, BarsPause {
   KIND(obj_taxidud, Thing)
   Ref<obj_player> playerid;
-  AnyRef stop;
-  bool start = false;  // the player has got out
+  AnyRef stop;         // a stop sign, or the checkpoint of a delivery
+  bool start = false;  // it is empty: the player has got out here, or left the ride before
 
   obj_taxidud();
   void step() override;
   bool bars_pause() const override { return !start; }
 
  private:
-  int frames_driven = 0;
+  int frames_driven_ = 0;
   int jumpbuffer = 0;  // frames until the empty taxi jumps
-  bool jump = false;   // it has jumped, and falls out of the room
+  bool jump = false;   // it has jumped
   void drop_off();
+  void jump_away();
 };
-void send_taxi(obj_player& player, const Instance& stop);  // `stop`: a stop sign, or the checkpoint of a delivery
+void send_taxi(obj_player& player, const Instance& stop);
