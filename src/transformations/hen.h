@@ -2,7 +2,7 @@
 // A player with the hen on his hat can jump twice, and swings her at enemies and blocks (strikes.h).
 
 #include "frame/solids.h"
-#include "level/objects/toys/prizes.h"
+#include "level/objects/toys/visitors.h"
 #include "player/core/followers.h"
 #include "player/core/player.h"
 

@@ -1,6 +1,6 @@
 // A check of the farm that its played runs (rooms/farm/) do not make
 
-#include "level/objects/toys/folk.h"
+#include "level/objects/toys/cow.h"
 #include "tests/stage.h"
 
 namespace {

@@ -1,9 +1,9 @@
 // Resting pieces of golf, races and card games cost no time, and neither does the monsters' ground.
 #include "enemies/monsters/monsters.h"
 #include "level/objects/blocks/monster_ground.h"
+#include "level/objects/toys/cards.h"
 #include "level/objects/toys/golf.h"
 #include "level/objects/toys/golf_course.h"
-#include "level/objects/toys/prizes.h"
 #include "level/objects/toys/race.h"
 #include "tests/stage.h"
 #include "tools/benches/bench.h"

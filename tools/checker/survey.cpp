@@ -25,6 +25,7 @@
 #include "level/objects/passages/teleporters.h"
 #include "level/objects/rides/shuttle.h"
 #include "level/objects/rides/taxi.h"
+#include "level/objects/toys/cards.h"
 #include "level/objects/toys/charswitch.h"
 #include "level/objects/toys/delivery.h"
 #include "level/objects/toys/golf.h"

@@ -54,7 +54,7 @@ void obj_pizzaballOLD::step() {
 }
 
 void obj_pizzaballOLD::wait_for_stroke() {
-  lie_teed_up(*this, *golfer);
+  tee_up(*this, *golfer);
   if (!club_meets_ball(*golfer)) return;
   ++global.golfhit;
   launch(golfer->facing(), 14, false);

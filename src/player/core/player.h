@@ -311,7 +311,7 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Interrupted, KeyMemory
   void jump_by_jetpack();     // transformations/jetpack.cpp
   void drop_drapes() const;   // transformations/ghost.cpp
   void return_to_riding();    // transformations/rider/riding.cpp
-  void breakdance_on();       // level/objects/toys/props.cpp
+  void breakdance_on();       // moveset/breakdance.cpp
   void come_to_stop();        // level/objects/rides/ride.cpp
 
   // ---- moveset/hitlag_hurt.cpp -----------------------------------------------------------------

@@ -6,7 +6,7 @@
 #include "level/cycle/levels.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/story_blocks.h"
-#include "level/objects/toys/folk.h"
+#include "level/objects/toys/pigs.h"
 #include "menus/achievements/rules.h"
 #include "presentation/hud/widgets.h"
 #include "sprites.h"

@@ -6,7 +6,7 @@
 #include "level/cycle/story_flags.h"
 #include "level/objects/passages/door_markers.h"
 #include "level/objects/passages/doors.h"
-#include "level/objects/toys/prizes.h"
+#include "level/objects/toys/visitors.h"
 #include "startup.h"
 #include "tests/stage.h"
 #include "tools/checker/check.h"

@@ -1,6 +1,6 @@
 #include "global.h"
 #include "level/objects/hazards/haystack.h"
-#include "level/objects/toys/folk.h"
+#include "level/objects/toys/farmers.h"
 #include "player/core/followers.h"
 #include "sprites.h"
 #include "tests/stage.h"

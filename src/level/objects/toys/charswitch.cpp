@@ -22,12 +22,13 @@ DEFINE_KIND(obj_charswitch_intro)
 // ---- The booths --------------------------------------------------------------------------------
 
 Booth::Looks obj_vavazuzswitch::looks() const {
-  return {.waiting = in_his_looks(spr_vavazuzswitch), .standing = in_his_looks(spr_vavazuzswitch1),
-          .stepping_out = in_his_looks(spr_vavazuzswitch2), .sign = spr_vavevarsign, .palette = chefs_palette()};
+  return {.in_state = {in_his_looks(spr_vavazuzswitch), in_his_looks(spr_vavazuzswitch1),
+                       in_his_looks(spr_vavazuzswitch2), spr_vavevarsign},
+          .palette = chefs_palette()};
 }
 Booth::Looks obj_vavevarswitch::looks() const {
-  return {.waiting = spr_vavevarswitch, .standing = spr_vavevarswitch1, .stepping_out = spr_vavevarswitch2,
-          .sign = in_his_looks(spr_pepsign), .palette = spr_vavevar_palette};
+  return {.in_state = {spr_vavevarswitch, spr_vavevarswitch1, spr_vavevarswitch2, in_his_looks(spr_pepsign)},
+          .palette = spr_vavevar_palette};
 }
 
 Booth::Booth() {
@@ -37,8 +38,13 @@ Booth::Booth() {
 }
 
 void Booth::create() {
-  sprite = looks().waiting;
+  change_to(waits);
   global.switchbuffer = 0;
+}
+
+void Booth::change_to(State state) {
+  state_ = state;
+  sprite = looks().in_state[state];
 }
 
 Booth* Booth::partner() const {
@@ -56,31 +62,34 @@ void Booth::room_start() {
   if (const auto* player = first<obj_player1>()) show_who_waits(*player);
 }
 
+// A player who leaves the room before he has come out is shown again.
 void Booth::room_end() {
   auto* player = first<obj_player1>();
-  if (!player || !hands_over()) return;
+  if (!player || !lets_out()) return;
   player->visible = true;
   if (player->state == states::actor) let_go(*player);
 }
 
 void Booth::show_who_waits(const obj_player& player) {
   for (const auto& booth : all<Booth>())
-    if (booth.hands_over()) return;
-  if (player.isvavevar == is<obj_vavevarswitch>()) sprite = looks().sign;
-  else if (sprite == looks().sign) sprite = looks().waiting;
+    if (booth.lets_out()) return;
+  const bool is_played = player.isvavevar == is<obj_vavevarswitch>();
+  if (is_played) change_to(is_away);
+  else if (state_ == is_away) change_to(waits);
 }
 
 void Booth::step() {
-  if (this == first<Booth>() && global.switchbuffer > 0) --global.switchbuffer;
+  const bool counts_for_all = this == first<Booth>();
+  if (counts_for_all && global.switchbuffer > 0) --global.switchbuffer;
   auto* player = first<obj_player1>();
   if (!player) return;
-  if (hands_over()) return let_out(*player);
+  if (lets_out()) return let_out(*player);
   show_who_waits(*player);
   if (!overlaps(*player)) {
     stepped_off_ = true;
     return;
   }
-  const bool is_open = sprite == looks().sign && global.switchbuffer == 0 && global.panic == escape;
+  const bool is_open = state_ == is_away && global.switchbuffer == 0 && global.panic == escape;
   if (!is_open || !stepped_off_ || player->beyond_reach()) return;
   if (Booth* other = partner()) take_in(*player, *other);
 }
@@ -100,8 +109,8 @@ void Booth::take_in(obj_player& player, Booth& other) {
   player.hsp = player.vsp = 0;
   player.visible = false;
   global.switchbuffer = 200;
-  sprite = looks().standing;
-  other.sprite = other.looks().stepping_out;
+  change_to(went_in);
+  other.change_to(steps_out);
   other.frame = 0;
   auto& intro = make<obj_charswitch_intro>();
   intro.spr = other.is<obj_vavevarswitch>() ? spr_charswitch_cardvavevar : in_his_looks(spr_charswitch_cardpep);
@@ -120,16 +129,19 @@ static void play_riders_music() {
 }
 
 void Booth::let_out(obj_player& player) {
-  if (player.state != states::actor) {  // the run was lost meanwhile
+  const bool run_was_lost = player.state != states::actor;
+  if (run_was_lost) {
     player.visible = true;
-    sprite = looks().waiting;
+    change_to(waits);
     return destroy_all<obj_charswitch_intro>();
   }
-  if (const auto* intro = first<obj_charswitch_intro>(); intro && intro->state != intro->goes) frame = 0;
-  if (at_last_frame()) take_over(player);
+  const auto* intro = first<obj_charswitch_intro>();
+  const bool is_covered = intro && intro->state != intro->goes;
+  if (is_covered) frame = 0;  // he steps out once the screen shows it
+  if (at_last_frame()) change_character(player);
 }
 
-void Booth::take_over(obj_player& player) {
+void Booth::change_character(obj_player& player) {
   player.x = x;
   player.y = y;
   if (is<obj_vavevarswitch>()) {
@@ -140,19 +152,20 @@ void Booth::take_over(obj_player& player) {
     scr_switchvavazuz();
   }
   global.switchbuffer = 100;
-  sprite = looks().sign;
+  change_to(is_away);
   stepped_off_ = false;
 }
 
 void Booth::draw() {
   const auto* player = first<obj_player1>();
-  if (sprite == looks().sign && global.panic != escape) return;
-  const Sprite shown = hands_over() && picture() == 0 ? looks().standing : Sprite(sprite);
+  if (state_ == is_away && global.panic != escape) return;
+  const bool still_stands = lets_out() && picture() == 0;
+  const Sprite shown = still_stands ? looks().in_state[went_in] : Sprite(sprite);
   draw::sprite(shown, frame, x, y, {.effect = clothes(looks().palette, player ? player->paletteselect : 1)});
 }
 
 void ShownFollowers::end_step() {
-  if (!booth || !booth->hands_over()) return remove(*this);
+  if (!booth || !booth->lets_out()) return remove(*this);
   for (auto& follower : all<obj_followcharacter>()) follower.visible = true;
 }
 
@@ -186,7 +199,8 @@ void obj_charswitch_intro::step() {
     frame += 0.35;
     if (at_last_frame()) state = shows_card;
   } else if (state == shows_card) {
-    if (--introbuffer > 0) return;
+    --introbuffer;
+    if (introbuffer > 0) return;
     state = goes;
     hold_view(false);
     carry_player();

@@ -8,6 +8,13 @@ struct obj_player;
 
 struct Booth : Instance {
   KIND(Booth, Instance)
+  // Where the character is whose booth it is
+  enum State {
+    waits,      // inside, while the other one is played
+    went_in,    // inside, right after he was played
+    steps_out,  // on his way out, to be played
+    is_away,    // he is played, and the booth shows a sign
+  };
   FIELDS(escape)
   bool escape = false;  // true: works in pizza time only; false: only outside it
 
@@ -18,25 +25,24 @@ struct Booth : Instance {
   void step() override;
   void draw() override;
   std::string complaint() const override;
-  bool hands_over() const { return sprite == looks().stepping_out; }
+  bool lets_out() const { return state_ == steps_out; }
 
  protected:
   struct Looks {
-    Sprite waiting;       // the character whose booth it is, while the other one is played
-    Sprite standing;      // the same, right after he was played and has gone in
-    Sprite stepping_out;  // he leaves the booth, to be played
-    Sprite sign;          // the empty booth, while he is played
+    Sprite in_state[4];
     Sprite palette;
   };
   virtual Looks looks() const { return {}; }
 
  private:
+  State state_ = waits;
   bool stepped_off_ = true;  // the player has left it since he came out, so it may take him in again
+  void change_to(State state);
   Booth* partner() const;
   void show_who_waits(const obj_player& player);
   void take_in(obj_player& player, Booth& other);
   void let_out(obj_player& player);
-  void take_over(obj_player& player);
+  void change_character(obj_player& player);
 };
 
 // The chef's booth. He stays behind here, and the rider comes out of the other booth.

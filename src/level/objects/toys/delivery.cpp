@@ -19,40 +19,52 @@ DEFINE_KIND(obj_vavevarpizza)
 
 obj_deliverypizzabox::obj_deliverypizzabox() { sprite = spr_deliverypizzabox; }
 
-void obj_deliverypizzabox::touched_by(obj_player&) {
-  global.saveroom.add(id());
-  remove(*this);
-  if (auto* new_timer = instance_create_unique<obj_deliverytimer>(x, y)) {
-    new_timer->maxminutes = minutes;
-    new_timer->maxseconds = seconds;
+// A box that is opened during a delivery sets the running timer anew.
+static obj_deliverytimer& start_timer(const obj_deliverypizzabox& box) {
+  if (auto* new_timer = instance_create_unique<obj_deliverytimer>(box.x, box.y)) {
+    new_timer->maxminutes = box.minutes;
+    new_timer->maxseconds = box.seconds;
   }
   auto& timer = *first<obj_deliverytimer>();
-  timer.minutes = minutes;
-  timer.seconds = seconds;
+  timer.minutes = box.minutes;
+  timer.seconds = box.seconds;
+  return timer;
+}
 
-  auto& gnome = make<obj_deliveryfollower>(x, y);
-  following_add_to_front(gnome);
+static void hang_clock_over(const obj_deliveryfollower& gnome) {
   for (auto& other : all<obj_clock>()) remove(other);
-  auto& clock = make<obj_clock>(x, y);
+  auto& clock = make<obj_clock>(gnome.x, gnome.y);
   clock.objectID = gnome;
   clock.timedgate = false;
   clock.persistent = true;
+}
+
+void obj_deliverypizzabox::touched_by(obj_player&) {
+  global.saveroom.add(id());
+  remove(*this);
+  const auto& timer = start_timer(*this);
+  auto& gnome = make<obj_deliveryfollower>(x, y);
+  following_add_to_front(gnome);
+  hang_clock_over(gnome);
   timer.show_on_clock();
 }
 
 void obj_deliverytimer::show_on_clock() const {
+  const int left = minutes * 60 + seconds;
   const double whole = maxminutes * 60 + maxseconds;
   for (auto& clock : all<obj_clock>())
-    if (!clock.timedgate) clock.left = whole > 0 ? (minutes * 60 + seconds) / whole : 0;
+    if (!clock.timedgate) clock.left = whole > 0 ? left / whole : 0;
 }
 
 void obj_deliverytimer::alarm(int) {
-  alarms[0] = 60;
-  if (--seconds < 0) {
+  alarms[0] = 60;  // a second
+  --seconds;
+  if (seconds < 0) {
     --minutes;
     seconds = 59;
   }
-  if (minutes >= 0) return show_on_clock();
+  const bool has_time_left = minutes >= 0;
+  if (has_time_left) return show_on_clock();
   for (const auto& gnome : all<obj_deliveryfollower>())
     make<obj_deliveryfolloweranim>(gnome.x, gnome.y).scale_x = gnome.scale_x;
   destroy(*this);
@@ -81,8 +93,9 @@ void obj_deliveryfolloweranim::step() {
 obj_vavevarpizza::obj_vavevarpizza() { sprite = spr_vavevarpizza; }
 
 void obj_vavevarpizza::touched_by(obj_player&) {
+  constexpr int full_health = 8;
   global.pizzadelivery = true;
-  global.hp = 8;
+  global.hp = full_health;
   remove(*this);
 }
 
@@ -94,7 +107,8 @@ obj_gnomecustomerblock::obj_gnomecustomerblock() { sprite = spr_gnomecustomerblo
 obj_gnomecustomerblockfinal::obj_gnomecustomerblockfinal() { sprite = spr_gnomecustomerblockfinal; }
 
 void obj_gnomecustomerblockfinal::step() {
-  if (global.pizzasdelivered >= 5) destroy(*this);
+  constexpr int all_pizzas = 5;
+  if (global.pizzasdelivered >= all_pizzas) destroy(*this);
 }
 
 obj_ratrunaway::obj_ratrunaway() {

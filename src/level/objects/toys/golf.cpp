@@ -28,6 +28,7 @@ void obj_pizzaball::create() {
   placed_as_ = id();
 }
 
+// The field `golfhit` is the par of the hole; `global.golfhit` counts its strokes.
 std::string obj_pizzaball::complaint() const {
   const bool rises = golfhit.size() == 3 && golfhit[0] > 0 && golfhit[0] < golfhit[1] && golfhit[1] < golfhit[2];
   return rises ? "" : "has a par that is not three rising numbers";
@@ -69,18 +70,22 @@ void obj_pizzaball::run_state() {
 
 void obj_pizzaball::decide() {
   if (state != states::golf) shootup = arrow = false;
-  if (state == states::thrown && ++blur_effect % 3 == 0)
-    create_blur_afterimage(x, y, sprite, frame - 1, scale_x).playerid = this;
-  if (state == states::thrown && !pointerID) {
-    pointerID = make<obj_objecticontracker>(x, y);
-    pointerID->objectID = this;
-    pointerID->sprite = spr_icon_pizzaball;
-  }
+  if (state == states::thrown) leave_traces();
   if (!bigcheeseID || bigcheeseID->state != states::throwing) bigcheeseID.reset();
   if (!bigcheeseID && state == states::walk && !sit) sprite = walkspr;
   invincible = bigcheeseID || hitbuffer > 0;
   if (hitbuffer > 0) --hitbuffer;
   break_blocks();
+}
+
+// Blurred copies behind the ball, and an icon at the edge of the screen while it is out of sight.
+void obj_pizzaball::leave_traces() {
+  ++blur_effect;
+  if (blur_effect % 3 == 0) create_blur_afterimage(x, y, sprite, frame - 1, scale_x).playerid = this;
+  if (pointerID) return;
+  pointerID = make<obj_objecticontracker>(x, y);
+  pointerID->objectID = this;
+  pointerID->sprite = spr_icon_pizzaball;
 }
 
 void obj_pizzaball::end_step() {
@@ -106,6 +111,7 @@ void obj_pizzaball::draw_screen() {
 
 // ---- Strokes -----------------------------------------------------------------------------------
 
+// The ball is in this state for one frame at most: then its holder stands over it with his club.
 void obj_pizzaball::scr_pizzaball_grabbed() {
   player = holder();
   if (!player) return walk_on();
@@ -120,7 +126,7 @@ void obj_pizzaball::scr_pizzaball_golf() {
   if (!player || player->state != states::golf) return walk_on();
   sprite = spr_pizzaball_stun;
   arrow = player->key_up || shootup;
-  lie_teed_up(*this, *player);
+  tee_up(*this, *player);
   if (club_meets_ball(*player)) be_driven(*player);
 }
 
@@ -149,19 +155,25 @@ void obj_pizzaball::come_to(const obj_player& golfer) {
       }
 }
 
+// A player who runs into the ball at mach 2, or brakes, moves it less than a blow does. After the hit-stop, his state at
+// that moment is still in `tauntstoredstate`.
+static bool was_nudged_by(const obj_player& striker) {
+  return striker.tauntstoredstate == states::mach2 ||
+         striker.shows(striker.spr_machslidestart, striker.spr_machslide, striker.spr_machslideend);
+}
+
 void obj_pizzaball::scr_pizzaball_hit() {
   sprite = stunfallspr;
   x = hitX;
   y = hitY;
-  if (--hitLag > 0) {
+  --hitLag;
+  if (hitLag > 0) {
     x += chance.whole(-6, 6);
     y += chance.whole(-6, 6);
     return;
   }
   const auto& striker = *first<obj_player1>();
-  const bool nudged = striker.tauntstoredstate == states::mach2 ||
-                      striker.shows(striker.spr_machslidestart, striker.spr_machslide, striker.spr_machslideend);
-  if (nudged) scr_pizzaball_go_to_thrown(hithsp * 0.5, hitvsp * 0.5);
+  if (was_nudged_by(striker)) scr_pizzaball_go_to_thrown(hithsp * 0.5, hitvsp * 0.5);
   else scr_pizzaball_go_to_thrown(hithsp * 1.5, -12);
   ++global.golfhit;
   notification_push(Notice::ball_struck, {striker.own_kind()});
@@ -171,7 +183,7 @@ void obj_pizzaball::stomped() { ++global.golfhit; }
 
 // ---- Flight ------------------------------------------------------------------------------------
 
-void obj_pizzaball::scr_pizzaball_go_to_thrown(double h, double v, bool at_least_12) {
+void obj_pizzaball::scr_pizzaball_go_to_thrown(double h, double v, bool rises) {
   instance_create_unique<obj_pizzaball_golfhit>(0, 0);
   state = states::thrown;
   substate = in_flight;
@@ -179,7 +191,7 @@ void obj_pizzaball::scr_pizzaball_go_to_thrown(double h, double v, bool at_least
   hitbuffer = 8;
   hitspeed = std::abs(h);
   if (h != 0) scale_x = sign(h);
-  jumpspeed = std::max(std::abs(v), at_least_12 ? 12.0 : 0);
+  jumpspeed = std::max(std::abs(v), rises ? 12.0 : 0);
   vsp = -jumpspeed;
   bounced = false;
 }
@@ -227,6 +239,7 @@ void obj_pizzaball::break_blocks() {
     for (auto& block : all_touching<obj_destroyablegolf>(x + by.x, y + by.y)) destroy(block);
   if (state != states::thrown) return;
   const double ahead = facing();
+  // What the ball touches now, and what it will touch after its next move
   for (Point by : {Point{ahead, 0}, {hsp + ahead, 0}, {0, vsp + 1}, {0, vsp - 1}, {0, 1}, {0, -1}})
     for (auto& block : all_touching<obj_destructibles>(x + by.x, y + by.y)) destroy(block);
 }
@@ -240,12 +253,13 @@ static bool goes_through(const obj_pizzaball& ball, const Instance& hoop) {
 
 void obj_pizzaball::touch(Instance& other) {
   if (!alive() || !visible) return;
-  if (other.is<obj_ballgoal>()) be_holed();
-  else if (other.is<obj_collectgolf>() || other.is<obj_bigcollectgolf>()) static_cast<Collectible&>(other).take();
-  else if (auto* pad = other.as<obj_teleporter>(); pad && is_free()) pad->swallow(*this);
-  else if (other.is<obj_golfhoop>() && goes_through(*this, other)) destroy(other);
-  else if (auto* box = other.as<obj_baddiecollisionbox>(); box && box->baddieID) knock_out(*box->baddieID);
-  else if (other.is<obj_solid>() && is_free() && exists<obj_player1>()) come_to(*first<obj_player1>());
+  if (other.is<obj_ballgoal>()) return be_holed();
+  if (other.is<obj_collectgolf>() || other.is<obj_bigcollectgolf>()) return static_cast<Collectible&>(other).take();
+  if (auto* pad = other.as<obj_teleporter>(); pad && is_free()) return pad->swallow(*this);
+  if (other.is<obj_golfhoop>() && goes_through(*this, other)) return destroy(other);
+  if (auto* box = other.as<obj_baddiecollisionbox>(); box && box->baddieID) return knock_out(*box->baddieID);
+  const bool is_stuck = other.is<obj_solid>() && is_free();
+  if (is_stuck && exists<obj_player1>()) come_to(*first<obj_player1>());
 }
 
 void obj_pizzaball::knock_out(obj_baddie& enemy) {

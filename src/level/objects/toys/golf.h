@@ -16,14 +16,16 @@ struct obj_pizzaball : obj_baddie, SideGame {
   TOUCHES(Instance)
   std::vector<int> golfhit{4, 6, 8};  // par: the most strokes for 400, 250 and 100 points
   bool sit = true;                    // nobody has woken it yet
-  // The state `thrown` covers its flight and its roll. The flag `thrown` is false in both.
+  // The state `thrown` covers its flight and its roll. The flag `thrown` is false in both: it marks an enemy that will
+  // die where its flight ends.
   enum { in_flight, rolls_out } substate = in_flight;
   double hitspeed = 0, jumpspeed = 0;  // pixels a frame: ahead, and up at the start of a flight
   int hitbuffer = 0;            // frames for which nothing can hit it
   Ref<obj_baddie> bigcheeseID;  // the enemy that has caught it
   bool shootup = false;         // the stroke began with the up key held
 
-  void scr_pizzaball_go_to_thrown(double h, double v, bool at_least_12 = true);  // always upwards, even if v > 0
+  // Sends it off with the speeds `h` and `v`, always upwards. With `rises`, `v` counts as 12 at least.
+  void scr_pizzaball_go_to_thrown(double h, double v, bool rises = true);
   bool rests() const { return hsp == 0 && vsp == grav; }
   bool weighs() const override { return true; }
   bool is_free() const;  // nobody holds it or is about to strike it
@@ -58,6 +60,7 @@ struct obj_pizzaball : obj_baddie, SideGame {
   void flatten(Sprite look, double speed_left);
   void be_driven(const obj_player& golfer);
   void come_to(const obj_player& golfer);
+  void leave_traces();
   void break_blocks();
   void knock_out(obj_baddie& enemy);
   void be_holed();

@@ -59,9 +59,12 @@ void show_golf_tally(int pars_missed) {
   tally.collect = tallies[pars_missed].points;
   tally.collectminus = tally.collect / 10;
   sound_event_instance_play(global.snd_golfjingle);
-  sound_event_instance_set_parameter(global.snd_golfjingle, "state", 3 - pars_missed);
+  const int joy = 3 - pars_missed;  // of the jingle, 0 to 3
+  sound_event_instance_set_parameter(global.snd_golfjingle, "state", joy);
   notification_push(Notice::ball_holed, {Sprite(tally.sprite)});
 }
+
+static double below_screen() { return draw::height() + 100; }
 
 void obj_pizzaball_rank::create() {
   persistent = true;
@@ -69,16 +72,17 @@ void obj_pizzaball_rank::create() {
   frame_speed = 0.35;
   depth = -200;
   x = 130;  // at the edge, so that the player sees the way to the next hole
-  y = draw::height() + 100;
+  y = below_screen();
 }
 
 void obj_pizzaball_rank::step() {
   if (phase_ == sinking) {
     y += 8;
-    if (y > draw::height() + 100) remove(*this);
+    if (y > below_screen()) remove(*this);
   } else if (phase_ == rising) {
-    y = Approach(y, draw::height() / 2.0, 8);
-    if (y == draw::height() / 2.0) {
+    const double middle_of_screen = draw::height() / 2.0;
+    y = Approach(y, middle_of_screen, 8);
+    if (y == middle_of_screen) {
       phase_ = paying;
       alarms[pays] = 5;
     }

@@ -7,7 +7,8 @@
 // Shows strokes and par in the lower corners while there is a ball.
 struct obj_pizzaball_golfhit : Instance, PartOfLevel {
   KIND(obj_pizzaball_golfhit, Instance)
-  int hit = 0, primoburg = 0;  // strokes so far, and the most for a full reward
+  int hit = 0;        // strokes so far
+  int primoburg = 0;  // the best par: the most strokes for a full reward
 
   void create() override;
   void step() override;

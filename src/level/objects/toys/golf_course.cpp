@@ -40,7 +40,8 @@ void obj_golfhoop::room_start() {
 void obj_golfhoop::destroyed() {
   global.saveroom.add(id());
   sound_event_one_shot_3d("event:/sfx/misc/collect", x, y);
-  pay_for_piece(50, {x, y}, 0);
+  constexpr int combo_time = 0;  // a hoop feeds the heat, not the combo
+  pay_for_piece(50, {x, y}, combo_time);
   if (auto* camera = first<obj_camera>()) camera->healthshaketime = 30;
   create_particle(x, y, Puff::poof);
 }
@@ -76,9 +77,12 @@ void obj_magnet::create() {
 }
 
 void obj_magnet::step() {
-  if (state == sniffs) sniff_about();
-  else if (ballID && ballID->in(states::magnetpull, states::grabbed, states::golf)) pull(*ballID);
-  else {
+  const bool has_ball = ballID && ballID->in(states::magnetpull, states::grabbed, states::golf);
+  if (state == sniffs) {
+    sniff_about();
+  } else if (has_ball) {
+    pull(*ballID);
+  } else {  // a player has struck the ball away
     state = sniffs;
     cooldown = 200;
   }
@@ -94,7 +98,8 @@ void obj_magnet::sniff_about() {
     return;
   }
   for (auto& ball : all<obj_pizzaball>()) {
-    if (!ball.is_free() || !distance_to_pos(x, y, ball.x, ball.y, 200, 150)) continue;
+    const bool is_near = distance_to_pos(x, y, ball.x, ball.y, 200, 150);
+    if (!is_near || !ball.is_free()) continue;
     state = pulls;
     ball.state = states::magnetpull;
     hsp = ball.hsp;

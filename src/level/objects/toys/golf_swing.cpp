@@ -11,23 +11,23 @@ void address_ball(obj_player& golfer) {
   golfer.hsp = golfer.vsp = 0;
 }
 
-void lie_teed_up(Thing& ball, const obj_player& golfer) {
+void tee_up(Thing& ball, const obj_player& golfer) {
   ball.hsp = ball.vsp = 0;
   ball.x = golfer.x + 23 * golfer.xscale;
   ball.y = golfer.y - 2;
 }
 
 bool club_meets_ball(const obj_player& golfer) {
-  const int picture_of_hit = golfer.isvavazuz ? 9 : 7;
+  const int picture_of_hit = golfer.isvavazuz ? 9 : 7;  // the chef swings longer than the prankster
   return golfer.sprite == golfer.spr_golfswing && golfer.picture() == picture_of_hit;
 }
 
 void obj_player::scr_player_golf() {
-  auto* ball = golfid ? golfid.get()->as<obj_pizzaball>() : nullptr;  // null: another kind of ball
+  auto* ball = golfid ? golfid.get()->as<obj_pizzaball>() : nullptr;  // null: a ball of the attic, which has no states
   landAnim = jumpAnim = false;
   movespeed = 0;
   frame_speed = 0.35;
-  global.combotime = global.heattime = 60;
+  global.combotime = global.heattime = 60;  // he may take his time
   if (sprite == spr_golfidle) {
     move = key_left + key_right;
     if (move != 0) xscale = move;
@@ -37,6 +37,6 @@ void obj_player::scr_player_golf() {
       if (key_up && ball) ball->shootup = true;
     }
   }
-  const bool plays = golfid && (!ball || ball->in(states::golf, states::thrown));
-  if (ended(spr_golfswing) || !plays) state = states::normal;
+  const bool has_ball = golfid && (!ball || ball->in(states::golf, states::thrown));
+  if (ended(spr_golfswing) || !has_ball) state = states::normal;
 }

@@ -5,5 +5,5 @@ struct obj_player;
 struct Thing;
 
 void address_ball(obj_player& golfer);  // takes the club: the player's state is `golf` from now on
-void lie_teed_up(Thing& ball, const obj_player& golfer);  // puts the ball at the golfer's feet
+void tee_up(Thing& ball, const obj_player& golfer);  // puts the ball at the golfer's feet
 bool club_meets_ball(const obj_player& golfer);

@@ -61,10 +61,19 @@ void obj_trapghost::step() {
 
   visible = state != sits_in_trap;
   if (away <= 200) fades_in = true;
+  fade_in();
+  sound();
+}
+
+void obj_trapghost::fade_in() {
   if (fades_in) alpha = Approach(alpha, target_alpha, 0.01);
-  if (++blur_effect % 2 == 0 && visible && reached(alpha, target_alpha))
+  ++blur_effect;
+  if (blur_effect % 2 == 0 && visible && reached(alpha, target_alpha))
     create_blur_afterimage(x, y, sprite, frame, scale_x).alpha = alpha;
-  for (const SoundEvent& sound : {snd_loop, snd_move}) sound_event_instance_set_3d_attributes(sound, x, y);
+}
+
+void obj_trapghost::sound() {
+  for (const SoundEvent& event : {snd_loop, snd_move}) sound_event_instance_set_3d_attributes(event, x, y);
   if (state != follows) sound_event_instance_stop(snd_loop);
   else if (!sound_event_instance_is_playing(snd_loop)) sound_event_instance_play(snd_loop);
 }
@@ -97,8 +106,10 @@ void obj_trap::step() {
   if (!ghost || !player || distance(*this, *player) >= ghost_distance_threshold) return;
   const auto& rival = ghost->trapid;
   const bool ghost_is_free = ghost->state == ghost->follows || !rival;
-  if (ghost_is_free || (!rival->is<obj_tvtrap>() && distance(*rival, *player) > distance(*this, *player)))
-    ghost->call_to(*this);
+  if (ghost_is_free) return ghost->call_to(*this);
+  const bool is_nearer = distance(*this, *player) < distance(*rival, *player);
+  const bool can_leave = !rival->is<obj_tvtrap>();  // a television keeps the ghost until it breaks
+  if (is_nearer && can_leave) ghost->call_to(*this);
 }
 
 bool obj_trap::haunted_at(double at_x, double at_y) const { return touching<obj_trapghost>(at_x, at_y); }
@@ -195,21 +206,21 @@ void obj_anchortrap::fall() {
 }
 
 obj_pinballtrap::obj_pinballtrap() { sprite = spr_idle = spr_kingghost_pinball; }
-bool obj_pinballtrap::keeps_ghost() const { return sprite == spr_kingghost_pinball3; }
+bool obj_pinballtrap::kicks() const { return sprite == spr_kingghost_pinball3; }
 
 void obj_pinballtrap::work(const obj_player&) {
-  if (sprite != spr_kingghost_pinball3) sprite = spr_kingghost_pinball2;
+  if (!kicks()) sprite = spr_kingghost_pinball2;
 }
 
 void obj_pinballtrap::touch(obj_player& player) {
   const auto* ghost = first<obj_trapghost>();
-  if (ghost && ghost->state == ghost->sits_in_trap && ghost->trapid.get() == this && kick_into_tumble(*this, player)) {
-    sprite = spr_kingghost_pinball3;
-    frame = 0;
-  }
+  const bool is_haunted = ghost && ghost->state == ghost->sits_in_trap && ghost->trapid.get() == this;
+  if (!is_haunted || !kick_into_tumble(*this, player)) return;
+  sprite = spr_kingghost_pinball3;
+  frame = 0;
 }
 
 void obj_pinballtrap::end_step() {
-  if (sprite == spr_kingghost_pinball3 && at_last_frame()) sprite = spr_kingghost_pinball2;
+  if (kicks() && at_last_frame()) sprite = spr_kingghost_pinball2;
   if (!haunted_at(x, y)) sprite = spr_idle;
 }

@@ -58,7 +58,7 @@ struct obj_anchortrap : obj_trap {
   void end_step() override;
 
  private:
-  int frames_ = 0;
+  int frames_ = 0;  // since it was made
   void fall();
 };
 
@@ -69,8 +69,11 @@ struct obj_pinballtrap : obj_trap {
   void room_start() override { xoffset = 32 * facing(); yoffset = -16; }
   void touch(obj_player& player) override;
   void work(const obj_player&) override;
-  bool keeps_ghost() const override;
+  bool keeps_ghost() const override { return kicks(); }
   void end_step() override;
+
+ private:
+  bool kicks() const;
 };
 
 // The king ghost. There is only one, who follows the player from room to room.
@@ -88,9 +91,11 @@ struct obj_trapghost : Instance, PartOfLevel {
 
  private:
   static constexpr double target_alpha = 0.6;
-  bool fades_in = false;
-  int blur_effect = 0;
+  bool fades_in = false;  // the player has come near it in this room
+  int blur_effect = 0;    // frames, of which every second one leaves a blurred copy
   SoundEvent snd_loop, snd_move;
   void follow(const obj_player& player);
   void dash();
+  void fade_in();
+  void sound();
 };

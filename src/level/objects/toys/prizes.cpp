@@ -1,7 +1,6 @@
 #include "level/objects/toys/prizes.h"
 
 #include "engine/draw.h"
-#include "frame/marks.h"
 #include "frame/notifications.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -10,7 +9,6 @@
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/piece.h"
 #include "presentation/camera.h"
-#include "presentation/effects/afterimages.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/popups.h"
 #include "sprites.h"
@@ -18,12 +16,8 @@
 DEFINE_KIND(obj_freemilk)
 DEFINE_KIND(obj_weaponmachine)
 DEFINE_KIND(obj_pizzacoinindicator)
-DEFINE_KIND(obj_flush)
 DEFINE_KIND(obj_nuketerminal)
 DEFINE_KIND(obj_asteroid)
-DEFINE_KIND(obj_ufoexterior)
-DEFINE_KIND(obj_alienbyebye)
-DEFINE_KIND(obj_alienpickup)
 
 // ---- Milk --------------------------------------------------------------------------------------
 
@@ -49,8 +43,8 @@ void obj_freemilk::touch(obj_player& player) {
 void obj_freemilk::step() {
   if (playerid && playerid->state != states::actor) playerid.reset();
   if (!playerid) return;
-  const bool burps = playerid->picture() >= 9;
-  if (burps && global.noisejetpack) {
+  constexpr int burps = 9;  // the picture in which the player has drunk up
+  if (playerid->picture() >= burps && global.noisejetpack) {
     global.noisejetpack = false;
     sound_event_one_shot_3d("event:/sfx/misc/cow", x, y);
   }
@@ -58,6 +52,7 @@ void obj_freemilk::step() {
   let_go(*playerid);
   playerid.reset();
   if (!global.saveroom.add(id())) return;
+  // Not by `pay_points`: no icon flies to the score.
   global.collect += 1000;
   global.combotime = 60;
   make<obj_smallnumber>(x, y).number = "1000";
@@ -106,62 +101,6 @@ void obj_pizzacoinindicator::draw() {
   draw::text(player->x + 4, player->y - 90, std::to_string(global.pizzacoin));
 }
 
-// ---- Cards -------------------------------------------------------------------------------------
-
-namespace {
-struct Suit {
-  Sprite turning, face;
-  int points;
-};
-}  // namespace
-static const Suit suits[] = {{spr_flush_pizzatransition, spr_flush_pizza, 50},
-                             {spr_flush_skulltransition, spr_flush_skull, 100},
-                             {spr_flush_rattransition, spr_flush_rat, 150}};
-
-obj_flush::obj_flush() {
-  sprite = spr_flush_facedown;
-  frame_speed = 0;
-}
-
-std::string obj_flush::complaint() const { return type < 0 || type > 2 ? "has none of the types 0 to 2" : ""; }
-
-int obj_flush::points() const { return suits[type].points; }
-
-void obj_flush::room_start() {
-  if (global.baddieroom.holds(id())) remove(*this);
-}
-
-void obj_flush::touched_by(obj_player&) {
-  if (state != face_down || !complaint().empty()) return;
-  state = face_up;
-  sprite = suits[type].turning;
-  frame_speed = 0.35;
-  scr_event_soundeffect(global.snd_cardflip, x, y);
-  for (const auto& card : all<obj_flush>())
-    if (card.trigger == trigger && card.state == face_down) return;
-  pay_hand();
-}
-
-void obj_flush::animation_end() {
-  sprite = suits[type].face;
-  frame = frame_speed = 0;
-}
-
-void obj_flush::pay_hand() const {
-  auto& payout = make<obj_flushcount>(x, y);
-  payout.val = points();
-  payout.spr = suits[type].face;
-  for (auto& card : all<obj_flush>()) {
-    if (card.trigger != trigger) continue;
-    ++payout.count;
-    create_particle(card.x, card.y, Puff::poof);
-    global.baddieroom.add(card.id());
-    remove(card);
-  }
-  if (!exists<SecretRoom>())
-    notification_push(Notice::cards_turned, {current_room(), type, payout.count, payout.val});
-}
-
 // ---- Terminals and asteroids -------------------------------------------------------------------
 
 obj_nuketerminal::obj_nuketerminal() {
@@ -207,49 +146,4 @@ void obj_asteroid::destroyed() {
     auto& piece = create_debris(place.x, place.y, spr_asteroid_debris);
     piece.vsp = chance_of_looks.whole(-14, -6);
   }
-}
-
-// ---- Visitors ----------------------------------------------------------------------------------
-
-obj_ufoexterior::obj_ufoexterior() {
-  sprite = spr_ufoexterior;
-  frame_speed = 0.35;
-  depth = 10;
-}
-
-void obj_ufoexterior::room_start() {
-  if (global.saveroom.holds(id())) remove(*this);
-}
-
-void obj_ufoexterior::step() {
-  if (frames_ == 0) sound_event_one_shot_3d("event:/sfx/misc/ufo", x, y);
-  ++frames_;
-  y -= vsp;
-  vsp += 0.25;
-  if (frames_ % 3 == 0) create_blur_afterimage(x, y, sprite, frame, scale_x);
-  if (y >= -400) return;
-  make<obj_alienbyebye>(500, 154);  // a place on the sky's layer
-  global.saveroom.add(id());
-  global.escaperoom.add(id());
-  remove(*this);
-}
-
-obj_alienbyebye::obj_alienbyebye() {
-  sprite = spr_alienbyebye;
-  frame_speed = 0.1;
-  depth = 200;
-}
-
-void obj_alienbyebye::draw() {
-  const Layer* sky = layer_named("Backgrounds_still1");
-  draw::sprite(sprite, frame, x + (sky ? sky->x : view.x), y + (sky ? sky->y : view.y));
-}
-
-obj_alienpickup::obj_alienpickup() { sprite = spr_alienpickup; }
-
-void obj_alienpickup::touched_by(obj_player&) {
-  if (!content) return;
-  global.saveroom.add(id());
-  remove(*this);
-  make(*content, x, y);
 }

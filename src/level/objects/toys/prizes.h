@@ -1,5 +1,5 @@
 #pragma once
-// Small things of single levels, most of which help or pay the player once a run.
+// Small things that a player uses up, each in one level: milk, a machine, terminals and asteroids.
 
 #include "frame/solids.h"
 #include "level/cycle/finds/pickup.h"
@@ -32,25 +32,6 @@ struct obj_pizzacoinindicator : Instance {
   void draw() override;
 };
 
-// A playing card. The cards with one `trigger` pay together, once all of them have been turned.
-struct obj_flush : Pickup {
-  KIND(obj_flush, Pickup)
-  FIELDS(type, trigger)
-  enum { face_down, face_up } state = face_down;
-  int type = 0;  // 0 pizza, 1 skull, 2 rat
-  int trigger = 1;
-
-  obj_flush();
-  int points() const;
-  std::string complaint() const override;
-  void room_start() override;
-  void touched_by(obj_player&) override;
-  void animation_end() override;
-
- private:
-  void pay_hand() const;
-};
-
 // Adds its time to the war's countdown when it is broken.
 struct obj_nuketerminal : Instance {
   KIND(obj_nuketerminal, Instance)
@@ -70,35 +51,4 @@ struct obj_asteroid : Pickup {
   obj_asteroid();
   void touched_by(obj_player& player) override;
   void destroyed() override;
-};
-
-// A flying saucer. It takes off as soon as it is seen, once a lap.
-struct obj_ufoexterior : Instance {
-  KIND(obj_ufoexterior, Instance)
-  double vsp = 0;  // pixels a frame, upwards
-  obj_ufoexterior();
-  void room_start() override;
-  void step() override;
-
- private:
-  int frames_ = 0;  // since it took off
-};
-
-// The alien whom the saucer has left behind
-struct obj_alienbyebye : Instance {
-  KIND(obj_alienbyebye, Instance)
-  obj_alienbyebye();
-  void draw() override;
-  void animation_end() override { remove(*this); }
-};
-
-// An alien that turns into `content` when the player touches it.
-struct obj_alienpickup : Pickup {
-  KIND(obj_alienpickup, Pickup)
-  FIELDS(content)
-  Kind* content = nullptr;  // what it turns into
-
-  obj_alienpickup();
-  std::string complaint() const override { return content ? "" : "has no content"; }
-  void touched_by(obj_player&) override;
 };

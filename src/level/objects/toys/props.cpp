@@ -10,7 +10,6 @@
 
 DEFINE_KIND(obj_grandma)
 DEFINE_KIND(obj_beedeco)
-DEFINE_KIND(obj_beatbox)
 DEFINE_KIND(obj_olivebubbledeco)
 DEFINE_KIND(obj_ratprop)
 DEFINE_KIND(obj_pizzamech)
@@ -48,41 +47,6 @@ void obj_beedeco::step() {
   x = start_x + swung(across_);
   y = start_y + swung(down_);
   if (x != before) scale_x = sign(x - before);
-}
-
-// While the taunt key is held, the player dances faster and faster, until a music box drops in.
-void obj_player::breakdance_on() {
-  breakdance_pressed = key_taunt && !shotgunAnim && !global.pistol ? breakdance_pressed + 1 : 0;
-  breakdance_speed = breakdance_pressed >= 10 ? Approach(breakdance_speed, 0.6, 0.005) : 0.25;
-  if (reached(breakdance_speed, 0.5)) {
-    --notecreate;
-    if (!exists<obj_beatbox>()) {
-      make<obj_genericpoofeffect>(x, y);
-      make<obj_beatbox>(x, y).vsp = -11;
-    }
-  }
-  if (notecreate <= 0 && !shotgunAnim) {
-    notecreate = 10;
-    const Point at{x + chance_of_looks.whole(-70, 70), y + chance_of_looks.whole(-70, 70)};
-    make<obj_notes>(at.x, at.y);
-  }
-}
-
-void obj_beatbox::create() {
-  sprite = spr_beatbox;
-  frame_speed = 0.35;
-  vsp = -11;
-  snd_ = sound_event_create_instance("event:/sfx/misc/breakdancemusic");
-  scr_event_soundeffect(snd_, x, y);
-  sound_event_one_shot_3d("event:/sfx/misc/breakdance", x, y);
-}
-void obj_beatbox::step() {
-  if (const auto* player = first<obj_player1>(); !player || player->sprite != player->spr_breakdance) {
-    make<obj_genericpoofeffect>(x, y);
-    return remove(*this);
-  }
-  scr_collide();
-  sound_event_instance_set_3d_attributes(snd_, x, y);
 }
 
 void obj_olivebubbledeco::create() {
@@ -151,6 +115,7 @@ void obj_cheesedragonshadow::step() {
   if (x > room_width() + 500) remove(*this);
 }
 
+// The mascot is there until the level's clock has passed the minute `timer`.
 obj_KLV::obj_KLV() {
   sprite = spr_KLV;
   frame_speed = 0.1;
@@ -163,7 +128,8 @@ void obj_KLV::room_start() {
 }
 void obj_KLV::step() {
   const auto* player = first<obj_player1>();
-  if (global.level_minutes <= timer && (!player || box_distance(*this, *player) > 350)) return;
+  const bool is_found = player && box_distance(*this, *player) <= 350, is_too_late = global.level_minutes > timer;
+  if (!is_found && !is_too_late) return;
   make<obj_parryeffect>(x, y - 50).sprite = spr_vavazuzteleporteffect;
   sound_event_one_shot_3d("event:/sfx/misc/teleporterstart", x, y);
   global.saveroom.add(id());

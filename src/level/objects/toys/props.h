@@ -24,20 +24,10 @@ struct obj_beedeco : Instance {
     double offset;  // periods
   };
   Swing across_{}, down_{};
-  double timer = 0;  // milliseconds
+  double timer = 0;  // its own clock, milliseconds
 };
 
-// The music box of the breakdance. It plays as long as the player dances.
-struct obj_beatbox : Thing {
-  KIND(obj_beatbox, Thing)
-  void create() override;
-  void step() override;
-  void clean_up() override { destroy_sounds({snd_}); }
-
- private:
-  SoundEvent snd_;
-};
-
+// A floating bubble with an olive in it. It bursts when the player touches it.
 struct obj_olivebubbledeco : Instance {
   KIND(obj_olivebubbledeco, Instance)
   TOUCHES(obj_player)
@@ -69,6 +59,7 @@ struct obj_pizzamech : obj_movingplatform {
   void begin_step() override;
 };
 
+// A boat of cheese. It falls, and lies where it lands.
 struct obj_cheeseboat : Thing {
   KIND(obj_cheeseboat, Thing)
   obj_cheeseboat();
@@ -83,11 +74,11 @@ struct obj_cheesedragonshadow : Instance {
   void step() override;
 };
 
-// A mascot that disappears when the player comes near.
+// A mascot. It disappears when the player comes near, or when he takes too long to find it.
 struct obj_KLV : Instance {
   KIND(obj_KLV, Instance)
   FIELDS(timer)
-  int timer = 0;  // the last minute of the level's clock in which it is there
+  int timer = 0;  // it leaves when the level's clock has passed this minute
   obj_KLV();
   void room_start() override;
   void step() override;

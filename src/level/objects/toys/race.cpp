@@ -124,14 +124,17 @@ void obj_horsey::step() {
   if (spd == 0) return;
   x += hsp;
   y += vsp;
-  if (++blur_effect % 6 == 0) create_blur_afterimage(x, y, sprite, frame, scale_x).spd = 0.05;
+  ++blur_effect;
+  if (blur_effect % 6 == 0) create_blur_afterimage(x, y, sprite, frame, scale_x).spd = 0.05;
   if (auto* finish = touching<obj_raceend>()) {
-    if (move_to(above_finish(*finish, 34))) win(*finish);
+    const bool arrived = move_to(above_finish(*finish, 34));
+    if (arrived) win(*finish);
     return;
   }
-  for (auto& piece : all_touching<obj_horseyright>()) {
+  for (auto& piece : all_touching<obj_horseyright>()) {  // of any direction
     if (piece.used) continue;
-    if (!move_to(middle(piece.box()))) return;
+    const bool arrived = move_to(middle(piece.box()));
+    if (!arrived) return;
     piece.used = true;
     hsp = piece.hsp * spd;
     vsp = piece.vsp * spd;

@@ -7,6 +7,7 @@
 
 struct obj_objecticontracker;
 
+// The starting line. A player who touches it starts the race.
 struct obj_racestart : Instance, SideGame {
   KIND(obj_racestart, Instance)
   FIELDS(hsp, vsp, spd)
@@ -23,6 +24,7 @@ struct obj_racestart : Instance, SideGame {
   void room_end() override;
 };
 
+// The finish. Whether the player or the horse comes first decides the race.
 struct obj_raceend : Instance {
   KIND(obj_raceend, Instance)
   TOUCHED_BY(obj_player)
@@ -46,12 +48,12 @@ struct obj_horsey : Instance, SideGame {
   void end_race(Race outcome);
 
  private:
-  int blur_effect = 0;
+  int blur_effect = 0;        // frames, of which every sixth one leaves a blurred copy
   bool move_to(Point place);  // goes a step towards the place; true: it has arrived
   void win(obj_raceend& finish);
 };
 
-// A direction piece. It turns the horse once, to the direction (hsp, vsp).
+// A direction piece, and the parent of those for the other directions. It turns the horse once, to (hsp, vsp).
 struct obj_horseyright : Instance {
   KIND(obj_horseyright, Instance)
   FIELDS(hsp, vsp)

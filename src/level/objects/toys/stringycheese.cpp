@@ -25,39 +25,52 @@ void obj_stringycheese::create() {
 void obj_stringycheese::step() {
   if (state == reaches) reach();
   else if (state == rests) rest();
-  else if (!keep_hold()) release();
-  else if (state == holds) hold_on(*playerid);
-  else sling(*playerid);
+  else if (playerid && !playerid->beyond_reach()) hold(*playerid);
+  else release();
+}
+
+// ---- Reaching and grabbing ---------------------------------------------------------------------
+
+// A stretched arm only turns towards the player.
+Point obj_stringycheese::reachable_place(const obj_player& player) const {
+  const double away = distance(*this, player);
+  const bool is_stretched = distance_between_points(x, y, handx, handy) >= maxhandlen - 20;
+  if (!is_stretched || away == 0) return {player.x, player.y};
+  return {x + (player.x - x) * maxhandlen / away, y + (player.y - y) * maxhandlen / away};
 }
 
 void obj_stringycheese::reach() {
   if (const auto* player = nearest<obj_player>(x, y)) {
-    Point goal{player->x, player->y};
-    const double away = distance(*this, *player), pace = shootbuffer > 0 ? 3 : 10;
-    const bool is_stretched = distance_between_points(x, y, handx, handy) >= maxhandlen - 20;
-    if (is_stretched && away > 0)  // then it only turns towards the player
-      goal = {x + (goal.x - x) * maxhandlen / away, y + (goal.y - y) * maxhandlen / away};
+    const Point goal = reachable_place(*player);
+    const double pace = shootbuffer > 0 ? 3 : 10;
     handx = Approach(handx, goal.x, pace);
-    handy = std::max<double>(Approach(handy, goal.y, pace), y);
+    handy = std::max<double>(Approach(handy, goal.y, pace), y);  // the hand hangs down
   }
   drawhandx += (handx - drawhandx) * 0.2;
   drawhandy += (handy - drawhandy) * 0.2;
   if (shootbuffer > 0) --shootbuffer;
-  auto* player = shootbuffer > 0 ? nullptr : touching<obj_player>(handx, handy);
+  if (shootbuffer > 0) return;
+  auto* player = touching<obj_player>(handx, handy);
   if (player && !player->in(states::hook, states::stringfall) && !player->beyond_reach()) grab(*player);
 }
 
-void obj_stringycheese::grab(obj_player& player) {
-  for (int i = 0; player.state == states::cheeseball && i < 3; ++i)
-    create_debris(player.x + 30 * player.xscale, player.y + chance_of_looks.whole(-8, 8), spr_slimedebris);
+// Pieces fall off a ball of cheese or a trash can when the player is torn out of it.
+static void shed_form(const obj_player& player) {
+  if (player.state == states::cheeseball)
+    for (int i = 0; i < 3; ++i)
+      create_debris(player.x + 30 * player.xscale, player.y + chance_of_looks.whole(-8, 8), spr_slimedebris);
   if (player.in(states::trashstart, states::trashjump)) create_debris(player.x, player.y, spr_trash_debris);
+}
+
+void obj_stringycheese::grab(obj_player& player) {
+  shed_form(player);
   state = holds;
   playerid = player;
   idlebuffer = 0;
   launch_hsp = sign(player.hsp) * 3;
   hsp = player.hsp;
   vsp = 10;
-  player.tauntstoredstate = player.state;
+  player.tauntstoredstate = player.state;  // his move is kept as during a taunt
   player.tauntstoredmovespeed = player.movespeed;
   player.tauntstoredsprite = player.sprite;
   player.state = states::stringfall;
@@ -66,35 +79,41 @@ void obj_stringycheese::grab(obj_player& player) {
   player.movespeeddeccel = std::abs(player.hsp) >= 16 ? 1.8 : 0.5;
 }
 
+// ---- Holding and slinging ----------------------------------------------------------------------
+
 static void send_flying(obj_player& player) {
   hand_over(player, player.isvavevar ? states::ratmountjump : states::jump);
   if (!player.isvavevar) player.sprite = player.spr_machfreefall;
 }
 
-bool obj_stringycheese::is_stuck(const obj_player& player) const {
-  return player.scr_solid(player.x, player.y - 1) || (player.vsp > 0 && player.y < y) ||
-         (player.x == previousx && player.y == previousy);
-}
-
-// The hand lets go of a player who is out of reach, or has been stuck for a second.
-bool obj_stringycheese::keep_hold() {
-  if (!playerid || playerid->beyond_reach()) return false;
-  obj_player& player = *playerid;
+// The hand goes with the player. It lets go when the string is too long, or when he has been stuck for a second.
+void obj_stringycheese::hold(obj_player& player) {
   drawhandx = handx = player.x;
   drawhandy = handy = player.y;
-  if (player.y < y - 200) {
-    if (player.state != states::stringfall) return false;
-    if (player.tauntstoredstate == states::cheesepepjump) player.state = states::cheesepepjump;
-    else send_flying(player);
-    return false;
+  const bool is_torn = player.y < y - 200;
+  if (is_torn) {
+    const bool was_cheese = player.tauntstoredstate == states::cheesepepjump;
+    if (player.state == states::stringfall && was_cheese) player.state = states::cheesepepjump;
+    else if (player.state == states::stringfall) send_flying(player);
+    return release();
   }
-  idlebuffer = is_stuck(player) ? idlebuffer + 1 : 0;
+  count_stuck_frames(player);
+  if (idlebuffer > 60) {
+    shootbuffer = 20;
+    let_go(player);
+    return release();
+  }
+  if (state == holds) sink(player);
+  else sling(player);
+}
+
+void obj_stringycheese::count_stuck_frames(const obj_player& player) {
+  const bool has_moved = player.x != previousx || player.y != previousy;
+  const bool hits_ceiling = player.scr_solid(player.x, player.y - 1);
+  const bool falls_from_above = player.vsp > 0 && player.y < y;
+  idlebuffer = !has_moved || hits_ceiling || falls_from_above ? idlebuffer + 1 : 0;
   previousx = player.x;
   previousy = player.y;
-  if (idlebuffer <= 60) return true;
-  shootbuffer = 20;
-  let_go(player);
-  return false;
 }
 
 // Clears `stringid`, so that a player who comes out of a hit-stop or a teleporter is not on the string any more.
@@ -103,7 +122,8 @@ void obj_stringycheese::release() {
   if (playerid) playerid->stringid.reset();
 }
 
-void obj_stringycheese::hold_on(obj_player& player) {
+// The string gives way under the player's weight, until it slings him up. On the ground it pulls him home.
+void obj_stringycheese::sink(obj_player& player) {
   player.state = states::stringfall;
   player.sprite = spr_player_mrpinch;
   player.stringid = this;
@@ -111,7 +131,8 @@ void obj_stringycheese::hold_on(obj_player& player) {
     const int home = sign(x - player.x);
     player.hsp_carry = home * std::max(4.0, -home * player.hsp);
   }
-  if (player.y > y + maxhandlen / 2 && player.vsp > 0) state = slings;
+  const bool is_stretched = player.y > y + maxhandlen / 2;
+  if (is_stretched && player.vsp > 0) state = slings;
 }
 
 void obj_stringycheese::sling(obj_player& player) {
@@ -133,10 +154,13 @@ void obj_stringycheese::sling(obj_player& player) {
 void obj_stringycheese::rest() {
   drawhandx = handx = Approach(handx, x - 40, 4);
   drawhandy = handy = Approach(handy, y + 5, 4);
-  if (--shootbuffer > 0) return;
+  --shootbuffer;
+  if (shootbuffer > 0) return;
   state = reaches;
   shootbuffer = 30;
 }
+
+// ---- Its picture -------------------------------------------------------------------------------
 
 void obj_stringycheese::draw() {
   const double dx = drawhandx - x, dy = drawhandy - y;

@@ -8,7 +8,7 @@ struct obj_stringycheese : Instance {
   enum { reaches, holds, slings, rests } state = reaches;
   Ref<obj_player> playerid;
   double handx = 0, handy = 0;
-  int shootbuffer = 0;  // frames until it grabs again
+  int shootbuffer = 0;  // frames until it has rested, or until it can grab again
   int idlebuffer = 0;   // frames for which the player has been stuck
 
   obj_stringycheese();
@@ -24,11 +24,12 @@ struct obj_stringycheese : Instance {
   double previousx = 0, previousy = 0;        // the player's place in the last frame
 
   void reach();
+  Point reachable_place(const obj_player& player) const;
   void grab(obj_player& player);
-  bool keep_hold();  // moves the hand along with the player; false: it has lost him
-  bool is_stuck(const obj_player& player) const;
+  void hold(obj_player& player);
+  void count_stuck_frames(const obj_player& player);
   void release();
-  void hold_on(obj_player& player);
+  void sink(obj_player& player);
   void sling(obj_player& player);
   void rest();
 };

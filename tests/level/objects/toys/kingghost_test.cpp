@@ -1,9 +1,9 @@
 // The king's ghost and its traps, in the practice room "haunted"
 
+#include "level/objects/toys/cross.h"
 #include "level/objects/toys/kingghost.h"
 
 #include "level/objects/blocks/blocks.h"
-#include "level/objects/toys/allies.h"
 #include "sprites.h"
 #include "tests/level/objects/visit.h"
 

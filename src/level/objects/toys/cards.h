@@ -1,0 +1,22 @@
+#pragma once
+
+#include "level/cycle/finds/pickup.h"
+
+// A playing card. The cards with one `trigger` pay together, once all of them have been turned.
+struct obj_flush : Pickup {
+  KIND(obj_flush, Pickup)
+  FIELDS(type, trigger)
+  enum { face_down, face_up } state = face_down;
+  int type = 0;     // 0 pizza, 1 skull, 2 rat
+  int trigger = 1;  // the hand to which it belongs
+
+  obj_flush();
+  int points() const;
+  std::string complaint() const override;
+  void room_start() override;
+  void touched_by(obj_player&) override;
+  void animation_end() override;
+
+ private:
+  void pay_hand() const;
+};

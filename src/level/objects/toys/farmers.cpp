@@ -1,0 +1,114 @@
+#include "level/objects/toys/farmers.h"
+
+#include "global.h"
+#include "level/objects/hazards/haystack.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_farmerparent)
+DEFINE_KIND(obj_farmerpeasanto)
+DEFINE_KIND(obj_farmer2)
+DEFINE_KIND(obj_farmer3)
+DEFINE_KIND(obj_farmer1follow)
+DEFINE_KIND(obj_farmer2follow)
+DEFINE_KIND(obj_farmer3follow)
+DEFINE_KIND(obj_farmerprojectile)
+DEFINE_KIND(obj_farmerpeasantoprojectile)
+DEFINE_KIND(obj_farmer2projectile)
+DEFINE_KIND(obj_farmer3projectile)
+
+struct Farmer {
+  Sprite waiting, idle, walk;
+  Kind *follower, *projectile;
+};
+static const Farmer farmers[] = {  // in the order of `global.hasfarmer`
+    {.waiting = spr_farmerpeasanto, .idle = spr_farmer1follow_idle, .walk = spr_farmer1follow_walk,
+     .follower = &obj_farmer1follow::kind, .projectile = &obj_farmerpeasantoprojectile::kind},
+    {.waiting = spr_farmer2, .idle = spr_farmer2follow_idle, .walk = spr_farmer2follow_walk,
+     .follower = &obj_farmer2follow::kind, .projectile = &obj_farmer2projectile::kind},
+    {.waiting = spr_farmer3, .idle = spr_farmer3follow_idle, .walk = spr_farmer3follow_walk,
+     .follower = &obj_farmer3follow::kind, .projectile = &obj_farmer3projectile::kind},
+};
+
+obj_farmerparent::obj_farmerparent(int slot) : pos(slot) { sprite = farmers[pos].waiting; }
+
+void obj_farmerparent::room_start() {
+  Pickup::room_start();
+  if (global.hasfarmer[pos]) remove(*this);
+}
+
+void obj_farmerparent::touched_by(obj_player& player) {
+  Kind& follower = *farmers[pos].follower;
+  remove(*this);
+  global.hasfarmer[pos] = true;
+  player.farmerpos = pos;
+  if (!following_has_follower(follower)) make(follower, x, y);
+}
+
+obj_farmer1follow::obj_farmer1follow(int which) : farmerpos(which) {
+  yoffset = 0;
+  sprite = idlespr = farmers[which].idle;
+  walkspr = farmers[which].walk;
+}
+
+bool obj_farmer1follow::goes_on() const { return global.hasfarmer[farmerpos]; }
+
+void obj_farmer1follow::create() {
+  obj_followcharacter::create();
+  following_add_to_front(*this);
+}
+
+void obj_farmer1follow::step() { visible = count(*farmers[farmerpos].projectile) == 0; }
+
+void obj_farmer1follow::end_step() {
+  const double before = x;
+  obj_followcharacter::end_step();
+  sprite = x != before ? walkspr : idlespr;
+}
+
+// ---- What the player does with them -------------------------------------------------------------
+
+// Puts the farmer whom the player has chosen first in line.
+static void farmer_rearrange() {
+  const auto* player = first<obj_player1>();
+  for (auto& farmer : all<obj_farmer1follow>())
+    if (player && farmer.farmerpos == player->farmerpos) following_add_to_front(farmer);
+}
+
+void obj_player::scr_change_farmers() {
+  for (int i = 0; i < 3; ++i) {
+    farmerpos = (farmerpos + 1) % 3;
+    if (global.hasfarmer[farmerpos]) break;
+  }
+  farmer_rearrange();
+}
+
+// Throws the farmer who is first in line.
+void obj_player::scr_shoot_farmerprojectile() {
+  if (!global.hasfarmer[farmerpos]) return;
+  auto& farmer = static_cast<obj_farmerprojectile&>(make(*farmers[farmerpos].projectile, x, y));
+  farmer.scale_x = xscale;
+  farmer.hsp = 20 * xscale;
+}
+
+// ---- In flight ----------------------------------------------------------------------------------
+
+obj_farmerpeasantoprojectile::obj_farmerpeasantoprojectile() { sprite = spr_farmerpeasantoprojectile; }
+obj_farmer2projectile::obj_farmer2projectile() { sprite = spr_farmer2projectile; }
+obj_farmer3projectile::obj_farmer3projectile() { sprite = spr_farmer3projectile; }
+
+// False: the haystack is on fire already, and the farmer flies on.
+static bool strike_haystack(obj_haystack& hay, const obj_farmerprojectile& farmer) {
+  if (farmer.is<obj_farmerpeasantoprojectile>()) return hay.ignite();
+  const bool pushes = farmer.is<obj_farmer2projectile>();
+  hay.be_pushed(pushes ? farmer.facing() : -farmer.facing());
+  return true;
+}
+
+void obj_farmerprojectile::step() {
+  const int from = pixel(x), height = pixel(y);
+  x += hsp;
+  const int to = pixel(x);
+  for (auto& hay : all_in<obj_haystack>({std::min(from, to), height, std::max(from, to), height}))
+    if (hay.state == hay.rests && strike_haystack(hay, *this)) return destroy(*this);
+  if (outside_room()) destroy(*this);
+}

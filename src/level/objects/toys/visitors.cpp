@@ -1,0 +1,56 @@
+#include "level/objects/toys/visitors.h"
+
+#include "engine/draw.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "presentation/effects/afterimages.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_ufoexterior)
+DEFINE_KIND(obj_alienbyebye)
+DEFINE_KIND(obj_alienpickup)
+
+obj_ufoexterior::obj_ufoexterior() {
+  sprite = spr_ufoexterior;
+  frame_speed = 0.35;
+  depth = 10;
+}
+
+void obj_ufoexterior::room_start() {
+  if (global.saveroom.holds(id())) remove(*this);
+}
+
+void obj_ufoexterior::step() {
+  if (frames_ == 0) sound_event_one_shot_3d("event:/sfx/misc/ufo", x, y);
+  ++frames_;
+  y += vsp;
+  vsp -= 0.25;
+  if (frames_ % 3 == 0) create_blur_afterimage(x, y, sprite, frame, scale_x);
+  const bool is_gone = y < -400;
+  if (!is_gone) return;
+  constexpr Point place_in_sky{500, 154};
+  make<obj_alienbyebye>(place_in_sky.x, place_in_sky.y);
+  global.saveroom.add(id());
+  global.escaperoom.add(id());
+  remove(*this);
+}
+
+obj_alienbyebye::obj_alienbyebye() {
+  sprite = spr_alienbyebye;
+  frame_speed = 0.1;
+  depth = 200;
+}
+
+void obj_alienbyebye::draw() {
+  const Layer* sky = layer_named("Backgrounds_still1");
+  draw::sprite(sprite, frame, x + (sky ? sky->x : view.x), y + (sky ? sky->y : view.y));
+}
+
+obj_alienpickup::obj_alienpickup() { sprite = spr_alienpickup; }
+
+void obj_alienpickup::touched_by(obj_player&) {
+  if (!content) return;
+  global.saveroom.add(id());
+  remove(*this);
+  make(*content, x, y);
+}

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "enemies/framework/baddie.h"
+
+// The rider at war, with his rat as a missile. He fires once, and the recoil throws him out of the level.
+struct obj_vavevar_war : Thing {
+  KIND(obj_vavevar_war, Thing)
+  obj_vavevar_war();
+  void step() override;
+
+ private:
+  void fire();
+};
+
+// The rat in flight. It turns towards the nearest enemy, and kills it.
+struct obj_vavevar_warmissile : Instance {
+  KIND(obj_vavevar_warmissile, Instance)
+  Ref<obj_baddie> baddieID;
+
+  obj_vavevar_warmissile();
+  void step() override;
+  void destroyed() override;
+
+ private:
+  int frames_ = 0;  // since it was fired
+};

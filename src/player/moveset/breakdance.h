@@ -1,0 +1,14 @@
+#pragma once
+
+#include "player/core/player.h"
+
+// The music box of the breakdance. It plays as long as the player dances.
+struct obj_beatbox : Thing {
+  KIND(obj_beatbox, Thing)
+  void create() override;
+  void step() override;
+  void clean_up() override { destroy_sounds({snd_}); }
+
+ private:
+  SoundEvent snd_;
+};
