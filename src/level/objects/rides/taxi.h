@@ -65,8 +65,8 @@ struct obj_taxitransition : RidePicture {
   void rattle();
 };
 
-// The taxi in the next room. It drives in, sets the player down, and drives on. After a stop sign it jumps, and falls out
-// of the room; after a checkpoint it does not.
+// The taxi in the next room. It drives in, sets the player down, and drives on. After a stop sign it also
+// jumps, and falls out of the room.
 struct obj_taxidud : Thing, BarsPause {
   KIND(obj_taxidud, Thing)
   Ref<obj_player> playerid;

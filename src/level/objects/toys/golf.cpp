@@ -155,8 +155,8 @@ void obj_pizzaball::come_to(const obj_player& golfer) {
       }
 }
 
-// A player who runs into the ball at mach 2, or brakes, moves it less than a blow does. After the hit-stop, his state at
-// that moment is still in `tauntstoredstate`.
+// A player who runs into the ball at mach 2, or brakes, moves it less than a blow does. After the hit-stop, his state
+// at that moment is still in `tauntstoredstate`.
 static bool was_nudged_by(const obj_player& striker) {
   return striker.tauntstoredstate == states::mach2 ||
          striker.shows(striker.spr_machslidestart, striker.spr_machslide, striker.spr_machslideend);
