@@ -10,6 +10,7 @@ void obj_badrat::run_state() {
   if (cooldown > 0) --cooldown;
   if (state == states::throw_) return lunge();
   if (state != states::bump) return obj_baddie::run_state();
+
   sprite = spr_badrat_stun;
   if (stands()) walk_on();
 }
@@ -27,29 +28,40 @@ void obj_badrat::touch(obj_parryhitbox& parry) {
   if (state == states::throw_) parry.parry(*this, obj_parryhitbox::faces_it);
 }
 
+// ---- The lunge ---------------------------------------------------------------------------------
+
 void obj_badrat::lunge() {
-  if (sprite == spr_badrat_attack1) {
-    hsp = 0;
-    if (!at_last_frame()) return;
-    sound_event_one_shot_3d("event:/sfx/enemies/badrat", x, y);
-    show(spr_badrat_attack2);
-    cooldown = 30;
-    return;
-  }
-  if (sprite == spr_badrat_attack3) {
-    hsp = Approach(hsp, 0, 0.2);
-    if (!at_last_frame()) return;
-    cooldown = 80;
-    return walk_on();
-  }
+  if (sprite == spr_badrat_attack1) return crouch();
+  if (sprite == spr_badrat_attack3) return skid();
+  dash();
+}
+
+void obj_badrat::crouch() {
+  hsp = 0;
+  if (!at_last_frame()) return;
+  sound_event_one_shot_3d("event:/sfx/enemies/badrat", x, y);
+  show(spr_badrat_attack2);
+  constexpr int shortest_dash = 15;  // frames
+  cooldown = 2 * shortest_dash;
+}
+
+// Dashes ahead, and in the air until the rat lands or meets a wall.
+void obj_badrat::dash() {
   hsp = 8 * facing();
   if (!alarms[rage_copy].running()) alarms[rage_copy] = 5;
   if (!hitboxcreate) strike_out(obj_forkhitbox::kind);
   if (sprite == spr_badrat_attack2end) {
     if (at_last_frame()) show(spr_badrat_attack3);
   } else if (cooldown > 0) {
-    --cooldown;
+    --cooldown;  // for the second time in this frame: `run_state` counts it down, too
   } else if (grounded || at_wall(facing())) {
     show(spr_badrat_attack2end);
   }
+}
+
+void obj_badrat::skid() {
+  hsp = Approach(hsp, 0, 0.2);
+  if (!at_last_frame()) return;
+  cooldown = 80;
+  walk_on();
 }

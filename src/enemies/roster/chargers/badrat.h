@@ -7,11 +7,15 @@
 struct obj_badrat : obj_baddie {
   KIND(obj_badrat, obj_baddie)
   TOUCHED_BY(obj_parryhitbox)
-  int cooldown = 50;  // frames until it may lunge; during a lunge it counts down twice a frame
+  int cooldown = 50;  // frames until it may lunge, and in a lunge until the dash may end
+
   void run_state() override;
   void decide() override;
   void touch(obj_parryhitbox& parry);
 
  private:
   void lunge();
+  void crouch();
+  void dash();
+  void skid();
 };

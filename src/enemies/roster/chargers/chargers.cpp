@@ -66,12 +66,18 @@ void obj_minijohn::decide() {
   invincible = state == states::underground;
   tint = invincible ? Colour{128, 128, 128} : white;
   if (rest_ > 0) --rest_;
+  const bool may_punch = state == states::chase && rest_ <= 0 && !elite;  // an elite leaps: see `rage`
   const auto* player = first<obj_player1>();
-  if (elite || state != states::chase || rest_ > 0 || !player || !sees(*player, breed->rage.sight)) return;
-  face(*player);
+  if (may_punch && player && sees(*player, breed->rage.sight)) start_punch(*player);
+}
+
+static constexpr int rest_after_punch = 100;  // frames
+
+void obj_minijohn::start_punch(const obj_player& player) {
+  face(player);
   state = states::punch;
   show(spr_minijohn_punchstart);
-  rest_ = 100;
+  rest_ = rest_after_punch;
 }
 
 void obj_minijohn::punch() {
@@ -88,7 +94,7 @@ void obj_minijohn::punch() {
   punchspd_ = Approach(punchspd_, 0, 0.25);
   smash_block(hsp);
   if (!at_last_frame()) return;
-  rest_ = 100;
+  rest_ = rest_after_punch;
   state = states::chase;
   sprite = spr_minijohn_charge;
 }
@@ -104,9 +110,10 @@ void obj_minijohn::rage() {
   if (stands()) run_on();
 }
 
+// Waits in the ground until a player comes near, digs itself out, jumps, and lands.
 void obj_minijohn::wait_in_ground() {
   hsp = 0;
-  if (sprite == spr_minijohn_stun) {  // it has jumped out of the ground
+  if (sprite == spr_minijohn_stun) {  // it has jumped
     if (!stands()) return;
     state = states::chase;
     sprite = spr_minijohn_charge;
@@ -114,15 +121,20 @@ void obj_minijohn::wait_in_ground() {
   }
   vsp = std::max(vsp, 0.0);
   sprite = spr_minijohn_ground;
+  if (underground) listen();
+  if (!underground && at_last_frame()) jump_out();
+}
+
+void obj_minijohn::listen() {
+  frame = 0;
   const auto* player = first<obj_player1>();
-  if (underground) {
-    frame = 0;
-    if (!player || !sees(*player, {.width = 200, .height = 60, .plumb = true})) return;
-    underground = false;
-    turn_from(*player);
-    sound_event_one_shot_3d("event:/sfx/enemies/comingoutground", x, y);
-  }
-  if (!at_last_frame()) return;
+  if (!player || !sees(*player, {.width = 200, .height = 60, .plumb = true})) return;
+  underground = false;
+  turn_from(*player);
+  sound_event_one_shot_3d("event:/sfx/enemies/comingoutground", x, y);
+}
+
+void obj_minijohn::jump_out() {
   show(spr_minijohn_stun);
   vsp = -4;
   for (int i = 0; i < 3; ++i) create_debris(x, y + feet_below, spr_minijohn_grounddebris);
@@ -130,27 +142,27 @@ void obj_minijohn::wait_in_ground() {
 
 // ---- The demon ---------------------------------------------------------------------------------
 
-void obj_golfdemon::step() {
-  obj_baddie::step();
-  if (!alive()) return;
+void obj_golfdemon::decide() {
+  if (in(states::walk, states::idle)) doze();
   if (state != states::chase) {
     momentum = 0;
     sound_event_instance_stop(snd_);
     if (state != states::hit) invincible = false;
+    return;
   }
-  if (in(states::walk, states::idle)) wake_up();
-  if (state != states::chase) return;
   sprite = spr_golfdemon_charge;
   invincible = true;
   roar();
 }
 
-void obj_golfdemon::wake_up() {
+// Sits still until a player is near, and then wakes up, even if the player leaves.
+void obj_golfdemon::doze() {
   hsp = 0;
   const auto* player = first<obj_player1>();
   if (sprite != spr_golfdemon_idle2) {
     sprite = spr_golfdemon_idle;
-    if (!player || std::abs(player->x - x) >= 200 || std::abs(player->y - y) >= 200) return;
+    constexpr double hears = 200;  // pixels
+    if (!player || std::abs(player->x - x) >= hears || std::abs(player->y - y) >= hears) return;
     sound_event_one_shot_3d("event:/sfx/enemies/demonsuprise", x, y);
     show(spr_golfdemon_idle2);
   }
@@ -158,7 +170,7 @@ void obj_golfdemon::wake_up() {
   idle = false;
   get_up();
   if (player) face(*player);
-  alarms[own_alarm] = 30;
+  alarms[trail_alarm] = 30;
 }
 
 void obj_golfdemon::get_up() {
@@ -180,20 +192,26 @@ void obj_golfdemon::roar() {
 }
 
 void obj_golfdemon::alarm(int which) {
-  if (which != own_alarm) return obj_baddie::alarm(which);
+  if (which != trail_alarm) return obj_baddie::alarm(which);
   if (state != states::chase) return;
   create_red_afterimage(x, y, sprite, frame - 1, scale_x).playerid = this;
-  alarms[own_alarm] = 10;
+  alarms[trail_alarm] = 10;
 }
 
 void obj_golfdemon::touch(obj_parryhitbox& parry) {
   if (!in(states::grabbed, states::stun)) parry.parry(*this, obj_parryhitbox::faces_it);
 }
+
+// A player who rolls is safe from a demon. One in a grab dash is safe from a demon that he can grab.
+static bool is_safe(const obj_player& player, const obj_golfdemon& demon) {
+  if (player.state == states::handstandjump) return !demon.invincible;
+  return player.state == states::tumble &&
+         player.shows(player.spr_tumblestart, player.spr_tumble, player.spr_tumbleend);
+}
+
 // A demon that hurts a player is thrown back, and can be struck then.
 void obj_golfdemon::touch(obj_player& player) {
-  const bool tumbles =
-      player.state == states::tumble && player.shows(player.spr_tumblestart, player.spr_tumble, player.spr_tumbleend);
-  if (!in(states::chase, states::walk) || tumbles || (player.state == states::handstandjump && !invincible)) return;
+  if (!in(states::chase, states::walk) || is_safe(player, *this)) return;
   const int before = player.state;
   player.flash = false;
   player.scr_hurtplayer(*this);

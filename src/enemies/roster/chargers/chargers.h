@@ -33,6 +33,9 @@ struct obj_minijohn : obj_baddie {
   double punchspd_ = 0;  // pixels a frame, which a punch carries it ahead
   int rest_ = 0;         // frames until the next punch
   void wait_in_ground();
+  void listen();
+  void jump_out();
+  void start_punch(const obj_player& player);
   void punch();
   void run_on();
 };
@@ -44,7 +47,7 @@ struct obj_golfdemon : obj_baddie {
   TOUCHED_BY(obj_parryhitbox)
   bool idle = true;  // has not woken yet
 
-  void step() override;
+  void decide() override;
   void alarm(int which) override;
   void get_up() override;
   void touch(obj_player& player);
@@ -53,7 +56,8 @@ struct obj_golfdemon : obj_baddie {
   void clean_up() override;
 
  private:
+  enum Alarms { trail_alarm = own_alarm };
   SoundEvent snd_;
-  void wake_up();
+  void doze();
   void roar();
 };

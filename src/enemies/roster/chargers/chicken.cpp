@@ -15,6 +15,7 @@ void obj_banditochicken::decide() {
   if (player && in(states::walk, states::idle)) wake_up(*player);
 }
 
+// Wakes with a start that turns the chicken to the player, and then runs away from him.
 void obj_banditochicken::wake_up(const obj_player& player) {
   if (sees(player, breed->sight)) activated = true;
   if (!activated) {
@@ -36,11 +37,13 @@ static constexpr int run_speed = 8;  // pixels a frame
 void obj_banditochicken::charge() {
   hsp = run_speed * facing();
   if (at_wall(facing()) || danger_ahead()) scale_x = -scale_x;
-  if (grounded && ++jumping == frames_to_hop) hop();
-  if (--bonebuffer <= 0) toss_dynamite();
+  if (grounded) ++jumping;
+  if (jumping == frames_to_hop) hop();
+  --bonebuffer;
+  if (bonebuffer <= 0) toss_dynamite();
 }
 
-// Does not hop if something deadly lies ahead, because the chicken might land in it.
+// Hops, unless something deadly lies ahead in which the chicken might land.
 void obj_banditochicken::hop() {
   jumping = 0;
   constexpr int longest_hop = 60;  // frames

@@ -7,7 +7,7 @@ struct obj_banditochicken : obj_baddie {
   KIND(obj_banditochicken, obj_baddie)
   static constexpr int frames_to_throw = 100, frames_to_hop = 40;
   bool activated = false;            // has seen a player, and never sleeps again
-  int bonebuffer = frames_to_throw;  // frames of its run until it throws the next stick
+  int bonebuffer = frames_to_throw;  // frames of its run until it throws the next stick of dynamite
   int jumping = 0;                   // frames of its run on the ground since the last hop
 
   void decide() override;
@@ -22,7 +22,7 @@ struct obj_banditochicken : obj_baddie {
 // A stick of dynamite that bounces off walls, and explodes where it lands.
 struct obj_banditochicken_dynamite : Thing {
   KIND(obj_banditochicken_dynamite, Thing)
-  int countdown = 120;  // falls every frame; below 60 the stick looks about to explode
+  int countdown = 120;  // frames; below 60 the stick looks about to explode, but only landing sets it off
   void create() override;
   void step() override;
   void destroyed() override;

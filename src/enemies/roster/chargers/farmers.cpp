@@ -16,6 +16,8 @@ DEFINE_KIND(obj_peasantohitbox)
 
 // ---- The farmers -------------------------------------------------------------------------------
 
+static constexpr double full_speed = 6;  // pixels a frame
+
 obj_farmerbaddie::obj_farmerbaddie() : readyspr(spr_farmerbaddie_idle), ragespr(spr_farmerbaddie_run) {}
 obj_farmerbaddie2::obj_farmerbaddie2() {
   disx = 150;
@@ -44,7 +46,7 @@ void obj_farmerbaddie::decide() {
   if (state == states::walk) watch(*player);
   if (state == states::jump && stands()) {
     state = states::charge;
-    attackspeed = 6;
+    attackspeed = full_speed;
     sound_charge();
   }
   if (state == states::charge) run(*player);
@@ -55,9 +57,9 @@ void obj_farmerbaddie::watch(const obj_player& player) {
     --cooldown;
     return;
   }
-  if (!sees(player, {.width = disx, .height = 100, .strict = true, .plumb = true}) ||
-      any_on_line<obj_solid>({x, y}, {player.x, player.y}))
-    return;
+  if (!sees(player, {.width = disx, .height = 100, .strict = true, .plumb = true})) return;
+  if (any_on_line<obj_solid>({x, y}, {player.x, player.y})) return;
+
   face(player);
   state = states::jump;
   show(ragespr);
@@ -65,25 +67,29 @@ void obj_farmerbaddie::watch(const obj_player& player) {
   vsp = -5;
 }
 
-// A farmer who loses sight of the player runs on for half a second, and then slows down.
 void obj_farmerbaddie::run(const obj_player& player) {
   idle = false;
   if (!hitboxcreate && !is<obj_farmerbaddie3>()) strike_out(obj_forkhitbox::kind);
   hsp = attackspeed * facing();
-  const bool lost = !sees(player, {.width = 450, .height = 400, .strict = true, .plumb = true});
-  if (lost && !outofsight_) waitbuffer_ = 30;
-  outofsight_ = lost;
-  if (!lost)
-    attackspeed = Approach(attackspeed, 6, 1);
-  else if (waitbuffer_ > 0)
-    --waitbuffer_;
-  else
-    attackspeed = Approach(attackspeed, 0, 0.1);
+  change_pace(sees(player, {.width = 450, .height = 400, .strict = true, .plumb = true}));
   if (sunk_to(attackspeed, 0)) {
     cooldown = 60;
     walk_on();
   }
   if (at_wall(hsp) || danger_ahead()) scale_x = -scale_x;
+}
+
+// A farmer who loses sight of the player runs on for half a second, and then slows down.
+void obj_farmerbaddie::change_pace(bool sees_player) {
+  if (!sees_player && !outofsight_) waitbuffer_ = 30;
+  outofsight_ = !sees_player;
+  if (sees_player) {
+    attackspeed = Approach(attackspeed, full_speed, 1);
+  } else if (waitbuffer_ > 0) {
+    --waitbuffer_;
+  } else {
+    attackspeed = Approach(attackspeed, 0, 0.1);
+  }
 }
 
 void obj_farmerbaddie2::let_go() {
@@ -98,24 +104,27 @@ void obj_farmerbaddie3::touch(obj_player& player) {
 
 void obj_peasanto::decide() {
   const auto* player = first<obj_player1>();
-  if (state == states::walk && attack_cooldown <= 0 && player && sees(*player, breed->sight)) {
-    face(*player);
-    state = states::charge;
-    show(spr_peasanto_flameattack);
-    flame_buffer = 120;
-    vsp = -5;
-    sound_event_one_shot_3d("event:/sfx/pep/burn", x, y);
-  }
-  if (state == states::charge) {
-    if (!hitboxcreate) make<obj_peasantohitbox>(x, y).ID = this;
-    hitboxcreate = true;
-    if (hsp != 0 && at_last_frame()) create_particle(x - 20 * facing(), y + feet_below, Puff::step);
-    if (flame_buffer <= 0) {
-      attack_cooldown = 120;
-      walk_on();
-    }
-  }
+  if (state == states::walk && attack_cooldown <= 0 && player && sees(*player, breed->sight)) catch_fire(*player);
+  if (state == states::charge) burn();
   for (int* frames : {&flame_buffer, &attack_cooldown}) *frames = std::max(*frames - 1, 0);
+}
+
+void obj_peasanto::catch_fire(const obj_player& player) {
+  face(player);
+  state = states::charge;
+  show(spr_peasanto_flameattack);
+  flame_buffer = 120;
+  vsp = -5;
+  sound_event_one_shot_3d("event:/sfx/pep/burn", x, y);
+}
+
+void obj_peasanto::burn() {
+  if (!hitboxcreate) make<obj_peasantohitbox>(x, y).ID = this;
+  hitboxcreate = true;
+  if (hsp != 0 && at_last_frame()) create_particle(x - 20 * facing(), y + feet_below, Puff::step);
+  if (flame_buffer > 0) return;
+  attack_cooldown = 120;
+  walk_on();
 }
 
 void obj_peasanto::charge() {
@@ -136,6 +145,7 @@ void obj_peasantohitbox::step() {
   y = ID->y;
 }
 
+// "V", a character of earlier plans, cannot be set on fire. The flame hurts him instead.
 void obj_peasantohitbox::touch(obj_player& player) {
   if (player.character == "V") return player.scr_hurtplayer(*this);
   if (!player.within(states::mach3) && burns(player)) scorch(player, 25);

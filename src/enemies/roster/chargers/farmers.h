@@ -7,7 +7,7 @@
 struct obj_farmerbaddie : obj_baddie {
   KIND(obj_farmerbaddie, obj_baddie)
   FIELDS(idle)
-  bool idle = true;        // has not left its post yet
+  bool idle = true;        // still stands at its post, the only place from which it throws
   int cooldown = 0;        // frames until it notices players again
   double attackspeed = 0;  // pixels a frame, while it runs
 
@@ -17,14 +17,15 @@ struct obj_farmerbaddie : obj_baddie {
   bool attacks(const obj_player&) const override { return idle; }
 
  protected:
-  double disx = 270;  // pixels to either side in which it notices players
-  Sprite readyspr, ragespr;
+  double disx = 270;         // pixels to either side in which it notices players
+  Sprite readyspr, ragespr;  // its pictures at its post, and when it runs
 
  private:
   bool outofsight_ = false;  // has lost sight of the player
   int waitbuffer_ = 0;       // frames until it slows down after that
   void watch(const obj_player& player);
   void run(const obj_player& player);
+  void change_pace(bool sees_player);
 };
 
 // The chestnut and the chilli. At their posts the chestnut throws things down, and the chilli throws them up. The
@@ -44,16 +45,21 @@ struct obj_farmerbaddie3 : obj_farmerbaddie {
 // The pudding. It sets itself on fire, and runs to and fro for two seconds.
 struct obj_peasanto : obj_baddie {
   KIND(obj_peasanto, obj_baddie)
-  int flame_buffer = 0, attack_cooldown = 0;  // frames left of its run, and of the rest after it
+  int flame_buffer = 0;     // frames that are left of its run
+  int attack_cooldown = 0;  // frames until it can burn again
   void decide() override;
   void charge() override;
+
+ private:
+  void catch_fire(const obj_player& player);
+  void burn();
 };
 
 // The pudding's flame. It does not hurt, but sends players up into the air.
 struct obj_peasantohitbox : Instance {
   KIND(obj_peasantohitbox, Instance)
   TOUCHES(obj_player)
-  Ref<obj_baddie> ID;
+  Ref<obj_baddie> ID;  // the pudding that burns
   void create() override;
   void step() override;
   void touch(obj_player& player);

@@ -9,7 +9,7 @@ DEFINE_KIND(obj_noisey)
 
 void obj_noisey::create() {
   obj_baddie::create();
-  x_to = x;
+  x_to = x;  // whoever lets it float sets both afterwards
   y_to = y;
 }
 
@@ -19,7 +19,8 @@ void obj_noisey::run_state() {
 }
 
 void obj_noisey::decide() {
-  if (y > room_height() + 100 || x < -room_width() || x > 2 * room_width()) return destroy(*this);
+  const bool is_lost = y > room_height() + 100 || x < -room_width() || x > 2 * room_width();
+  if (is_lost) return destroy(*this);
   if (!stands()) return;
   make_contact_box();
   if (bounce) {
@@ -35,17 +36,17 @@ void obj_noisey::scr_noisey_float() {
   sprite = spr_noisey_grabbed;
   hsp = vsp = 0;
   constexpr double speed = 4, near = 32;  // pixels a frame; pixels from the end of each part of the flight
-  switch (dir_) {
+  switch (flight_) {
     case descends:
       y = Approach(y, y_to, speed);
-      if (std::abs(y - y_to) < near) dir_ = crosses;
+      if (std::abs(y - y_to) < near) flight_ = crosses;
       return;
     case crosses:
       float_hsp_ = Approach(float_hsp_, speed, 0.25);
       float_vsp_ = Approach(float_vsp_, 0, 0.25);
       x = Approach(x, x_to, float_hsp_);
       y = Approach(y, y_to, float_vsp_);
-      if (std::abs(x - x_to) < near) dir_ = leaves;
+      if (std::abs(x - x_to) < near) flight_ = leaves;
       return;
     case leaves:
       x = Approach(x, x_to, speed);

@@ -8,7 +8,7 @@ struct obj_noisey : obj_baddie {
   KIND(obj_noisey, obj_baddie)
   FIELDS(state, bounce, x_to, y_to)
   bool bounce = false;        // its next landing dazes it
-  double x_to = 0, y_to = 0;  // while it floats: it sinks to `y_to`, crosses to `x_to`, and rises again
+  double x_to = 0, y_to = 0;  // in state `float_` it sinks to `y_to`, crosses to `x_to`, and rises again
 
   void create() override;
   void run_state() override;
@@ -16,7 +16,7 @@ struct obj_noisey : obj_baddie {
   bool may_be_scared() const override { return state != states::float_; }
 
  private:
-  enum { descends, crosses, leaves } dir_ = descends;
-  double float_hsp_ = 0, float_vsp_ = 4;
+  enum { descends, crosses, leaves } flight_ = descends;
+  double float_hsp_ = 0, float_vsp_ = 4;  // pixels a frame while it crosses
   void scr_noisey_float();
 };

@@ -13,10 +13,10 @@ void obj_snowman::run_state() {
 }
 
 void obj_snowman::decide() {
-  if (state == states::walk) state = states::charge;
+  if (state == states::walk) state = states::charge;  // it never walks, not even after a stun
   const auto* player = first<obj_player1>();
-  if (state == states::charge && !hitboxcreate && player && player->state != states::mach3)
-    strike_out(obj_forkhitbox::kind);
+  const bool may_begin_to_hurt = player && player->state != states::mach3;  // not while he runs at full speed
+  if (state == states::charge && !hitboxcreate && may_begin_to_hurt) strike_out(obj_forkhitbox::kind);
 }
 
 void obj_snowman::charge() {

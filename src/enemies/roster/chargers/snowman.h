@@ -2,7 +2,7 @@
 
 #include "enemies/framework/baddie.h"
 
-// Runs from wall to wall and over every edge, and never does anything else.
+// A snowman that runs from wall to wall and over every edge, and hurts players in its way. It takes no notice of them.
 struct obj_snowman : obj_baddie {
   KIND(obj_snowman, obj_baddie)
   void run_state() override;

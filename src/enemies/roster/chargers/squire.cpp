@@ -24,18 +24,21 @@ void obj_weeniesquire::gallop() {
 
 void obj_weeniesquire::decide() {
   const auto* player = first<obj_player1>();
-  if (state == states::walk && chargebuffer <= 0 && player && sees(*player, breed->sight)) {
-    face(*player);
-    state = states::punch;
-    show(spr_weeniesquire_charge);
-    flash = true;
-    chargebuffer = 80;
-    chargespeed = 6;
-  }
+  if (state == states::walk && chargebuffer <= 0 && player && sees(*player, breed->sight)) start_charge(*player);
   if (state == states::punch && !hitboxcreate) strike_out(obj_forkhitbox::kind).sprite = spr_weeniesquire_hitbox;
   if (state != states::punch && chargebuffer > 0) --chargebuffer;
-  constexpr double rears_below = 10;  // pixels a frame: the steed rears at first
-  angle = state == states::punch ? std::max(rears_below - chargespeed, 0.0) * 8 * facing() : 0;
+  // The steed rears at first: by 8 degrees for each pixel a frame that it is slower than this.
+  constexpr double runs_level_at = 10;
+  angle = state == states::punch ? std::max(runs_level_at - chargespeed, 0.0) * 8 * facing() : 0;
+}
+
+void obj_weeniesquire::start_charge(const obj_player& player) {
+  face(player);
+  state = states::punch;
+  show(spr_weeniesquire_charge);
+  flash = true;
+  chargebuffer = 80;
+  chargespeed = 6;
 }
 
 void obj_weeniesquire::leave_remains() {

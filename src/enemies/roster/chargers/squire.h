@@ -14,5 +14,6 @@ struct obj_weeniesquire : obj_baddie {
   void leave_remains() override;
 
  private:
+  void start_charge(const obj_player& player);
   void gallop();
 };

@@ -1,4 +1,4 @@
-// Enemies that charge at the player: a row for each kind.
+// Enemies that charge at the player: a row for each kind. breed.h explains the fields.
 
 #include "enemies/roster/breeds.h"
 #include "enemies/roster/chargers/badrat.h"
