@@ -16,22 +16,25 @@ void obj_ninja::create() {
 
 void obj_ninja::decide() {
   const auto* player = first<obj_player1>();
-  if (state == states::punch) kick();
+  if (state == states::punch) attack();
   if (player && disguised()) {
     hsp = 0;
     if (in(states::walk, states::idle) && sees(*player, breed->sight)) spring_out(*player);
   } else if (player && state == states::walk) {
-    feet_.keep_distance(*this, *player);
-    if (attack_buffer <= 0) {
-      attack_buffer = 180 + chance.whole(-30, 30);
-      state = states::punch;
-      show(elite ? spr_ninja_punchattack : spr_ninja_kickattack);
-      hsp = 0;
-    }
+    fight(*player);
   }
   if (attack_buffer > 0) --attack_buffer;
   invincible = inv_timer > 0;
   if (invincible) --inv_timer;
+}
+
+void obj_ninja::fight(const obj_player& player) {
+  feet_.keep_distance(*this, player);
+  if (attack_buffer > 0) return;
+  attack_buffer = 180 + chance.whole(-30, 30);
+  state = states::punch;
+  show(elite ? spr_ninja_punchattack : spr_ninja_kickattack);
+  hsp = 0;
 }
 
 void obj_ninja::strike(double ahead) {
@@ -60,9 +63,10 @@ void obj_ninja::charge() {
   if (stands()) walk_on();
 }
 
-void obj_ninja::kick() {
+// One frame of a kick, or of an elite's punch, which also fires three bullets.
+void obj_ninja::attack() {
   hsp = 0;
-  const bool strikes = frame > strikes_after && picture() < strikes_until;
+  const bool strikes = picture() >= strikes_from && picture() < strikes_until;
   if (!strikes && blow_) destroy(*blow_);
   if (strikes && !blow_) {
     sound_event_one_shot_3d("event:/sfx/enemies/ninjakicks", x, y);

@@ -7,9 +7,9 @@
 // Afterwards it keeps its distance, and kicks every three seconds. An elite punches instead, and fires bullets.
 struct obj_ninja : obj_baddie {
   KIND(obj_ninja, obj_baddie)
-  static constexpr int strikes_after = 4, strikes_until = 14;  // frames of its kicks and punches
-  int attack_buffer = 180;                                     // frames until the next kick
-  int inv_timer = 0;                                           // frames for which nothing harms it
+  static constexpr int strikes_from = 4, strikes_until = 14;  // frames of its kicks and punches
+  int attack_buffer = 180;                                    // frames until the next kick or punch
+  int inv_timer = 0;                                          // frames for which nothing harms it
 
   bool disguised() const;
   void create() override;
@@ -18,10 +18,11 @@ struct obj_ninja : obj_baddie {
   void charge() override;  // the leap out of the disguise
 
  private:
-  Footwork feet_{.speed = 4};
+  Footwork feet_{.speed = Footwork::top_speed};
   Ref<obj_hurtbox> blow_;
   bool shot_ = false;  // fired in the last frame
   void strike(double ahead);
   void spring_out(const obj_player& player);
-  void kick();
+  void fight(const obj_player& player);
+  void attack();
 };

@@ -34,54 +34,68 @@ std::string obj_robot::complaint() const { return move_of(chosenstate) ? "" : "h
 // ---- Its attack --------------------------------------------------------------------------------
 
 void obj_robot::decide() {
-  if (elite && elitehit == 1) {  // it smokes and blinks
-    if (!alarms[smoke].running()) alarms[smoke] = 15 + chance_of_looks.whole(-2, 5);
-    if (!alarms[blink].running()) alarms[blink] = 35;
-  }
-  if (!alarms[charge_copy].running()) alarms[charge_copy] = 10;
+  if (elite && elitehit == 1) show_damage();
+  if (!alarms[charge_copy].running()) alarms[charge_copy] = 10;  // rings all the time, for nothing between attacks
   if (in(states::mach1, states::mach2, states::tackle, states::slap, states::throw_)) return;
   struck_ = false;
   const auto* player = first<obj_player1>();
-  if (!in(states::walk, states::idle) || bombreset > 0 || !player || !sees(*player, breed->sight)) return;
+  const bool is_ready = in(states::walk, states::idle) && bombreset <= 0;
+  if (is_ready && player && sees(*player, breed->sight)) start_attack(*player);
+}
+
+// An elite that has survived a throw smokes and blinks.
+void obj_robot::show_damage() {
+  if (!alarms[smoke].running()) alarms[smoke] = 15 + chance_of_looks.whole(-2, 5);
+  if (!alarms[blink].running()) alarms[blink] = 35;
+}
+
+void obj_robot::start_attack(const obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/enemies/projectile", x, y);
-  face(*player);
+  face(player);
   state = chosenstate;
   show(move_of(state)->look);
   hsp = 0;
-  bombreset = state == states::throw_ ? 0 : 100;
+  bombreset = state == states::throw_ ? 0 : 100;  // a throw begins its own pause when the knife leaves
 }
 
 void obj_robot::run_state() {
   switch (state) {
-    case states::mach1:
-      hsp = 0;
-      if (!at_last_frame()) return;
-      state = states::mach2;
-      show(spr_robot_mach);
-      hsp = 8 * facing();
-      return;
+    case states::mach1: return start_run();
     case states::mach2:
       strike();
       return run(Approach(hsp, 16 * facing(), 0.5));
-    case states::tackle:
-      if (picture() < leaps_on) return;
-      strike();
-      run(11 * facing());
-      if (state == states::tackle && at_last_frame()) {
-        hsp = 0;
-        walk_on();
-      }
-      return;
-    case states::slap:
-      hsp = 0;
-      if (picture() >= slaps_on) strike();
-      if (blow_ && picture() >= frames() - 2) remove(*blow_);  // its hand is on the way back
-      if (at_last_frame()) walk_on();
-      return;
+    case states::tackle: return tackle();
+    case states::slap: return slap();
+    default: obj_baddie::run_state();
   }
-  obj_baddie::run_state();
 }
 
+void obj_robot::start_run() {
+  hsp = 0;
+  if (!at_last_frame()) return;
+  state = states::mach2;
+  show(spr_robot_mach);
+  hsp = 8 * facing();
+}
+
+void obj_robot::tackle() {
+  if (picture() < tackle_hurts_from) return;
+  strike();
+  run(11 * facing());
+  if (state != states::tackle || !at_last_frame()) return;  // a wall has stopped it, or it goes on
+  hsp = 0;
+  walk_on();
+}
+
+void obj_robot::slap() {
+  hsp = 0;
+  if (picture() >= slap_hurts_from) strike();
+  const int hand_returns_on = frames() - 2;
+  if (blow_ && picture() >= hand_returns_on) remove(*blow_);
+  if (at_last_frame()) walk_on();
+}
+
+// Runs on at this speed, through blocks that break, until a wall throws the robot back.
 void obj_robot::run(double speed) {
   hsp = speed + rail_speed();
   sound_event_instance_set_3d_attributes(runs_, x + hsp, y + vsp);

@@ -7,8 +7,8 @@
 struct obj_robot : obj_baddie {
   KIND(obj_robot, obj_baddie)
   FIELDS(chosenstate)
-  static constexpr int leaps_on = 9, slaps_on = 12;  // frames of its tackle and its slap that begin to hurt
-  int chosenstate = states::tackle;                  // or mach1, slap, throw_
+  static constexpr int tackle_hurts_from = 9, slap_hurts_from = 12;  // frames of these animations
+  int chosenstate = states::tackle;                                  // its attack; or `mach1`, `slap`, `throw_`
 
   void room_start() override;
   std::string complaint() const override;
@@ -23,6 +23,11 @@ struct obj_robot : obj_baddie {
   SoundEvent runs_;
   Ref<obj_hurtbox> blow_;
   bool struck_ = false;  // this attack has begun to hurt
+  void show_damage();
+  void start_attack(const obj_player& player);
+  void start_run();
+  void tackle();
+  void slap();
   void run(double speed);
   void strike();
 };

@@ -85,8 +85,10 @@ void obj_turret::create() {
 }
 
 void obj_turret::step() {
-  if (state == fires) state_turret_charge();
-  else state_turret_normal();
+  switch (state) {
+    case watches: state_turret_normal(); break;
+    case fires: state_turret_charge(); break;
+  }
   if (invtime > 0) --invtime;
   if (hp <= 0) destroy(*this);
 }
@@ -94,23 +96,33 @@ void obj_turret::step() {
 void obj_turret::state_turret_normal() {
   frame = 0;
   const auto* player = first<obj_player1>();
-  if (!player || (player->x - x) * scale_x <= 0) return;
+  const bool is_ahead = player && (player->x - x) * scale_x > 0;
+  if (!is_ahead) return;
   const Box his = player->box(), own = box();
-  if (his.bottom <= own.top || his.top >= own.bottom || scr_solid_line(*this, *player)) return;
+  const bool is_level = his.bottom > own.top && his.top < own.bottom;
+  if (!is_level || scr_solid_line(*this, *player)) return;
   state = fires;
-  spell_ = 0;
+  alert_for_ = 0;
 }
 
 void obj_turret::state_turret_charge() {
-  constexpr int aims_for = 30, lasts = 100, reloads_for = 5;  // frames
-  ++spell_;
-  const int fires_for = spell_ - aims_for - 1;  // frames since the first bullet; below 0 while the turret aims
-  frame = fires_for < 0 ? std::min(1 + spell_ / 8, 3) : fires_for % reloads_for / 2;
-  if (fires_for >= 0 && fires_for % reloads_for == 0) {
-    fire<obj_enemybullet>(x, y, sign(scale_x)).vsp = chance.real(-1, 1);
-    scr_sound_multiple("event:/sfx/enemies/projectile", x, y);
+  constexpr int aims_for = 30, lasts = 100;  // frames
+  ++alert_for_;
+  if (alert_for_ > aims_for) {
+    fire_salvo(alert_for_ - aims_for - 1);
+  } else {
+    frame = std::min(1 + alert_for_ / 8, 3);  // draws the plunger back, in three steps
   }
-  if (spell_ >= lasts) state = watches;
+  if (alert_for_ >= lasts) state = watches;
+}
+
+void obj_turret::fire_salvo(int frames_since_start) {
+  constexpr int reloads_for = 5;  // frames
+  const int since_bullet = frames_since_start % reloads_for;
+  frame = since_bullet / 2;
+  if (since_bullet > 0) return;
+  fire<obj_enemybullet>(x, y, sign(scale_x)).vsp = chance.real(-1, 1);
+  scr_sound_multiple("event:/sfx/enemies/projectile", x, y);
 }
 
 void obj_turret::touch(obj_shotgunbullet& bullet) {

@@ -25,7 +25,7 @@ struct obj_soldier : obj_baddie {
 struct obj_turret : Instance {
   KIND(obj_turret, Instance)
   TOUCHES(obj_shotgunbullet)
-  enum { watches, fires } state = watches;
+  enum { watches, fires } state = watches;  // `fires` begins with half a second of aiming
   int hp = 3;
   int invtime = 0;  // frames until a bullet harms it again
 
@@ -35,7 +35,8 @@ struct obj_turret : Instance {
   void destroyed() override;
 
  private:
-  int spell_ = 0;  // frames since it has seen the player
+  int alert_for_ = 0;  // frames since it saw the player and began to aim
   void state_turret_normal();
   void state_turret_charge();
+  void fire_salvo(int frames_since_start);
 };

@@ -1,4 +1,4 @@
-// Enemies that know how to fight: a row for each kind.
+// Enemies that know how to fight: a row for each kind. breed.h explains the fields.
 
 #include "enemies/roster/breeds.h"
 #include "enemies/roster/fighters/ninja.h"
@@ -11,15 +11,25 @@
 #include "sprites.h"
 #include "states.h"
 
-// Shared by the red and the blue thug
-static constexpr Throw thugs_knife = {
-    .frame = 9, .look = spr_shrimp_throwshared, .reload = 60, .what = &obj_robotknife::kind, .ahead = 8, .hsp = 5};
-static constexpr Rage thugs_rage = {.look = spr_shrimp_knife,
-                                    .sight = {.width = 400, .height = 60, .plumb = true},
-                                    .again = 100,
-                                    .rest = 100,
-                                    .from = {states::walk, states::charge},
-                                    .flares = false};
+// The red and the blue thug differ in their colours, and in how far they see.
+static constexpr Breed thug_with_knife(Kind& kind, int colours, const Sight& sight) {
+  constexpr int knife_leaves_on = 9;  // frame
+  return {.kind = &kind,
+          .looks = LOOKS(shrimp),
+          .hp = 5,
+          .movespeed = 0,
+          .spr_palette = spr_shrimp_palette,
+          .paletteselect = colours,
+          .has_elite_colours = true,
+          .sight = sight,
+          .throws = {.frame = knife_leaves_on, .look = spr_shrimp_throwshared, .reload = 60,
+                     .what = &obj_robotknife::kind, .ahead = 8, .hsp = 5},
+          .rage = {.look = spr_shrimp_knife, .sight = {.width = 400, .height = 60, .plumb = true}, .again = 100,
+                   .rest = 100, .from = {states::walk, states::charge}, .flares = false},
+          .blow = {.lasts = {states::punch}},
+          .cues = {{spr_shrimp_knife, knife_leaves_on}},
+          .sets_own_speed = true};
+}
 
 const Breeds fighter_breeds = {
     {.kind = &obj_robot::kind,
@@ -33,35 +43,12 @@ const Breeds fighter_breeds = {
      .throws = {.frame = 2, .look = spr_robot_attack, .reload = 150, .what = &obj_robotknife::kind, .ahead = 4,
                 .hsp = 5},
      .blow = {.ahead = 20, .lasts = {states::mach2, states::slap, states::tackle}},
-     .cues = {{spr_robot_tackle, obj_robot::leaps_on}, {spr_robot_slap, obj_robot::slaps_on}},
+     .cues = {{spr_robot_tackle, obj_robot::tackle_hurts_from}, {spr_robot_slap, obj_robot::slap_hurts_from}},
      .turns_after = 200,
      .never_scared = true,
      .dropped_by_ghost = true},
-    {.kind = &obj_thug_red::kind,
-     .looks = LOOKS(shrimp),
-     .hp = 5,
-     .movespeed = 0,
-     .spr_palette = spr_shrimp_palette,
-     .has_elite_colours = true,
-     .sight = {.width = 80, .height = 60, .strict = true, .plumb = true},
-     .throws = thugs_knife,
-     .rage = thugs_rage,
-     .blow = {.lasts = {states::punch}},
-     .cues = {{spr_shrimp_knife, thugs_knife.frame}},
-     .sets_own_speed = true},
-    {.kind = &obj_thug_blue::kind,
-     .looks = LOOKS(shrimp),
-     .hp = 5,
-     .movespeed = 0,
-     .spr_palette = spr_shrimp_palette,
-     .paletteselect = 1,
-     .has_elite_colours = true,
-     .sight = {.width = 400, .height = 32, .strict = true, .plumb = true},
-     .throws = thugs_knife,
-     .rage = thugs_rage,
-     .blow = {.lasts = {states::punch}},
-     .cues = {{spr_shrimp_knife, thugs_knife.frame}},
-     .sets_own_speed = true},
+    thug_with_knife(obj_thug_red::kind, 0, {.width = 80, .height = 60, .strict = true, .plumb = true}),
+    thug_with_knife(obj_thug_blue::kind, 1, {.width = 400, .height = 32, .strict = true, .plumb = true}),
     {.kind = &obj_thug_green::kind,
      .looks = LOOKS(shrimp),
      .hp = 5,

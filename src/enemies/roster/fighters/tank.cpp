@@ -7,19 +7,22 @@
 DEFINE_KIND(obj_tank)
 DEFINE_KIND(obj_minijohn_hitbox)
 
-Kind& obj_tank::cargo() const { return content && content->is(obj_baddie::kind) ? *content : usual_enemy(); }
-std::string obj_tank::complaint() const { return &cargo() == content ? "" : "has a content that is no enemy"; }
+Kind& obj_tank::product() const { return content && content->is(obj_baddie::kind) ? *content : usual_enemy(); }
+std::string obj_tank::complaint() const { return &product() == content ? "" : "has a content that is no enemy"; }
 
 void obj_tank::run_state() {
   if (state == states::stun) reel();
   else obj_baddie::run_state();
   if (state == states::idle && sprite == spr_tank_spawnenemy && at_last_frame()) walk_on();
-  if (state != states::walk || spawnenemyID.exists()) return;
+  if (state == states::walk && !spawnenemyID.exists()) make_enemy();
+}
+
+void obj_tank::make_enemy() {
   state = states::idle;
   show(spr_tank_spawnenemy);
-  auto& minced = static_cast<obj_baddie&>(make(cargo(), x, y - 18));
-  minced.important = true;
-  spawnenemyID = minced;
+  auto& enemy = static_cast<obj_baddie&>(make(product(), x, y - 18));
+  enemy.important = true;
+  spawnenemyID = enemy;
 }
 
 // Lies stunned. After a crash into a wall the tank gets up as soon as that animation ends.
@@ -29,15 +32,16 @@ void obj_tank::reel() {
   scr_enemy_stun();
   if (state != states::stun) return;
   if (crashed) sprite = spr_tank_hitwall;
-  if (!grounded || !killprotection || hp == lasthp_) return;
+
+  // The tank soon gets up from the first blow that has hurt it. From then on a deadly move can kill it.
+  if (!grounded || !killprotection || hp == breed->hp) return;
   killprotection = false;
   stunned = 10;
-  lasthp_ = hp;
 }
 
 void obj_tank::start_rage(const obj_player& player) {
   obj_baddie::start_rage(player);
-  bombreset = 200;
+  bombreset = 200;  // the next attack waits as long after the start of a rage as after its crash
 }
 
 void obj_tank::decide() {
@@ -69,7 +73,7 @@ void obj_tank::rage() {
 
 void obj_tank::leave_remains() {
   obj_baddie::leave_remains();
-  for (int i = 0; i < 3; ++i) make<obj_sausageman_dead>(x, y).sprite = breed_of(cargo()).looks.spr_dead;
+  for (int i = 0; i < 3; ++i) make<obj_sausageman_dead>(x, y).sprite = breed_of(product()).looks.spr_dead;
 }
 
 void obj_minijohn_hitbox::create() { sprite = spr_minijohn_hitbox; }

@@ -9,7 +9,7 @@ struct obj_tank : obj_baddie {
   KIND(obj_tank, obj_baddie)
   FIELDS(content)
   Kind* content = &usual_enemy();
-  AnyRef spawnenemyID;  // the enemy that it made last; after its death it makes the next
+  AnyRef spawnenemyID;  // the enemy that it made last; after that one's death it makes the next
 
   void run_state() override;
   void decide() override;
@@ -20,18 +20,18 @@ struct obj_tank : obj_baddie {
   std::string complaint() const override;
 
  private:
-  double lasthp_ = 2;     // `hp` when it last lost its `killprotection`
-  int slope_buffer_ = 8;  // frames that it may still stand still before its rage ends
-  Kind& cargo() const;
+  int slope_buffer_ = 8;  // frames for which its rage can still be stuck before it ends in a crash
+  Kind& product() const;  // `content`, or the usual enemy if that is no enemy
+  void make_enemy();
   void reel();
 };
 
-// The hitbox of an enemy that rams or chases. It hurts from its first frame.
+// The hitbox of a tank that rams. Unlike that of other attacks, it hurts from its first frame.
 struct obj_minijohn_hitbox : Instance {
   KIND(obj_minijohn_hitbox, Instance)
   TOUCHES(obj_player)
   TOUCHED_BY(obj_parryhitbox)
-  Ref<obj_baddie> ID;
+  Ref<obj_baddie> ID;  // the tank
   void create() override;
   void step() override;
   void touch(obj_player& player) { player.scr_hurtplayer(*this); }

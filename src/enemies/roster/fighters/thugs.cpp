@@ -14,6 +14,8 @@ DEFINE_KIND(obj_junkenemy)
 
 // ---- What the three thugs share ----------------------------------------------------------------
 
+static constexpr int winds_up_for = 15, rests_for = 60;  // frames before an attack, and after it
+
 void obj_thug_red::run_state() {
   if (const auto* player = first<obj_player1>()) think(*player);
   follow_state();
@@ -40,16 +42,19 @@ void obj_thug_red::stand_or_chase() {
 // Runs up to the player. In the air the thug cannot change its direction.
 void obj_thug_red::close_in(const obj_player& player, double until) {
   const bool near = std::abs(player.x - x) < until;
-  if (!near && !grounded) return;
-  if (!near) face(player);
-  const bool stops = near && grounded && vsp > -1;
+  if (!near) {
+    if (!grounded) return;
+    face(player);
+  }
+  const bool jumps_off = vsp <= -1;
+  const bool stops = near && grounded && !jumps_off;
   hsp = stops ? 0 : feet.speed * facing();
 }
 
 void obj_thug_red::wind_up() {
   chasing = true;
   state = states::charge;
-  attack_count = 15;
+  attack_count = winds_up_for;
   hsp = 0;
 }
 
@@ -75,16 +80,19 @@ void obj_thug_red::throw_at_first_sight(const obj_player& player, Sprite look) {
 static constexpr double knees = 25;  // pixels below a thug's middle
 
 const Instance* obj_thug_red::wall_ahead() const {
-  return first_on_line<obj_solid>({x, y + knees}, {x + 78 * sign(hsp), y + knees});
+  constexpr double reach = 78;
+  return first_on_line<obj_solid>({x, y + knees}, {x + reach * sign(hsp), y + knees});
 }
 
 bool obj_thug_red::platform_ahead() const {
-  const double there = x + 96 * sign(hsp);
-  return any_on_line<obj_platform>({there, y + knees}, {there, y - 28});
+  constexpr double reach = 96, head = 28;  // pixels ahead, and above its middle
+  const double there = x + reach * sign(hsp);
+  return any_on_line<obj_platform>({there, y + knees}, {there, y - head});
 }
 
 bool obj_thug_red::floor_ahead() const {
-  const Point from{x + 16 * sign(hsp), y}, to{from.x, y + 64};
+  constexpr double reach = 16, deepest = 64;  // pixels ahead, and below its middle
+  const Point from{x + reach * sign(hsp), y}, to{from.x, y + deepest};
   return any_on_line<obj_solid>(from, to) || any_on_line<obj_platform>(from, to);
 }
 
@@ -124,17 +132,19 @@ void obj_thug_red::think(const obj_player& player) {
     if (bombreset <= 0 && grounded && sees(player, breed->sight)) wind_up();
     jump_obstacles(player);
   }
-  if (state == states::charge) {
-    bombreset = 60;
-    if (sprite != spr_shrimp_punch) show(spr_shrimp_punch);
-    if (attack_count > 0) {
-      --attack_count;
-    } else {
-      state = states::punch;
-      attackspeed = 10;
-    }
-  }
+  if (state == states::charge) punch_after_wind_up();
   if (state == states::punch) dash();
+}
+
+void obj_thug_red::punch_after_wind_up() {
+  bombreset = rests_for;
+  if (sprite != spr_shrimp_punch) show(spr_shrimp_punch);
+  if (attack_count > 0) {
+    --attack_count;
+    return;
+  }
+  state = states::punch;
+  attackspeed = 10;
 }
 
 void obj_thug_red::dash() {
@@ -148,7 +158,7 @@ void obj_thug_red::dash() {
     attackspeed -= 0.3;
     return;
   }
-  bombreset = 60;
+  bombreset = rests_for;
   walk_on();
 }
 
@@ -160,7 +170,8 @@ void obj_thug_red::start_rage(const obj_player& player) {
 }
 
 void obj_thug_red::touch(obj_parryhitbox& parry) {
-  if (state == states::punch && frame > 8 && frame < 12) parry.parry(*this);
+  const bool fist_is_out = frame > 8 && frame < 12;
+  if (state == states::punch && fist_is_out) parry.parry(*this);
 }
 
 void obj_thug_red::rage() {
@@ -174,20 +185,25 @@ void obj_thug_red::rage() {
 
 // ---- The blue thug, the green thug and his junk ------------------------------------------------
 
+// Acts like the red thug first, and then in its own way.
 void obj_thug_blue::run_state() {
   obj_thug_red::run_state();
   const auto* player = first<obj_player1>();
   if (!alive() || !player) return;
   if (bombreset > 0) --bombreset;
+  think_again(*player);
+  follow_state();
+}
+
+void obj_thug_blue::think_again(const obj_player& player) {
   stand_or_chase();
-  if (on_guard()) throw_at_first_sight(*player, spr_shrimp_knife);
+  if (on_guard()) throw_at_first_sight(player, spr_shrimp_knife);
   if (state == states::chase) {
-    feet.keep_distance(*this, *player);
-    if (can_throw_at(*player)) wind_up();
-    jump_obstacles(*player);
+    feet.keep_distance(*this, player);
+    if (can_throw_at(player)) wind_up();
+    jump_obstacles(player);
   }
   throw_after_wind_up(spr_shrimp_knife);
-  follow_state();
 }
 
 void obj_thug_green::think(const obj_player& player) {

@@ -12,8 +12,8 @@ struct obj_thug_red : obj_baddie {
   KIND(obj_thug_red, obj_baddie)
   TOUCHED_BY(obj_parryhitbox)
   bool chasing = false;  // has left its place, for good
-  int attack_count = 0;  // frames left of the wind-up
-  double attackspeed = 0;  // pixels a frame of its punch
+  int attack_count = 0;    // frames that are left of the wind-up
+  double attackspeed = 0;  // pixels a frame that its punch carries it ahead
 
   void run_state() override;
   bool attacks(const obj_player&) const override { return false; }  // `think` starts its attacks
@@ -23,14 +23,14 @@ struct obj_thug_red : obj_baddie {
 
  protected:
   Footwork feet{.speed = 4};
-  virtual void think(const obj_player& player);
-  void follow_state();
+  virtual void think(const obj_player& player);  // chooses what it does, and does it, while it is free to move
+  void follow_state();                           // does what its state asks of every enemy
   bool on_guard() const;
-  void stand_or_chase();  // in `walk`: a thug that has left its place goes straight on to `chase`
+  void stand_or_chase();  // what it does in `walk`: stands on guard, or goes on to `chase`
   void close_in(const obj_player& player, double until);
   void wind_up();
   void start_throw(Sprite look);
-  void throw_after_wind_up(Sprite look);  // in `charge`
+  void throw_after_wind_up(Sprite look);
   void throw_at_first_sight(const obj_player& player, Sprite look);
   bool can_throw_at(const obj_player& player) const;
   bool must_jump(const obj_player& player) const;
@@ -41,14 +41,18 @@ struct obj_thug_red : obj_baddie {
   const Instance* wall_ahead() const;
   bool platform_ahead() const;
   bool floor_ahead() const;
+  void punch_after_wind_up();
   void dash();
 };
 
-// Keeps its distance and throws knives. It runs the red thug's step before its own, so that it does all twice as fast.
+// Keeps its distance and throws knives. It acts twice a frame, so its pauses and its stuns are half as long.
 struct obj_thug_blue : obj_thug_red {
   KIND(obj_thug_blue, obj_thug_red)
   obj_thug_blue() { feet.speed = 0; }
   void run_state() override;
+
+ private:
+  void think_again(const obj_player& player);
 };
 
 // Walks up slowly and throws junk.
