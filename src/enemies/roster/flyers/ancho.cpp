@@ -7,9 +7,12 @@
 
 DEFINE_KIND(obj_ancho)
 
+// Charges only from the height at which it was placed, to which it floats back after a stun. One that a spawner has
+// made is `important`, and never attacks.
 void obj_ancho::decide() {
+  const bool is_ready = state == states::walk && y == start_y && !important;
   const auto* player = first<obj_player1>();
-  if (state != states::walk || y != start_y || important || !player || !sees(*player, breed->sight)) return;
+  if (!is_ready || !player || !sees(*player, breed->sight)) return;
   face(*player);
   state = states::charge;
   show(spr_ancho_chargestart);
@@ -32,6 +35,7 @@ void obj_ancho::start_rage(const obj_player& player) {
   strike_out(obj_forkhitbox::kind).sprite = spr_bighitbox;
 }
 
+// Winds up in the air, drops straight down onto the ground, and gets up again.
 void obj_ancho::rage() {
   if (sprite == spr_ancho_rage1 && at_last_frame()) show(spr_ancho_rage2);
   if (sprite == spr_ancho_rage2 && grounded) {

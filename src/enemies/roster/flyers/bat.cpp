@@ -18,7 +18,7 @@ void obj_pepbat::run_state() {
   const auto* player = first<obj_player1>();
   if (!player) return;
   if (in(states::idle, states::walk, states::turn)) hsp = vsp = 0;
-  if (state == states::stun) hit = true;
+  if (state == states::stun) hit = true;  // afterwards it flies home
   switch (state) {
     case states::idle: roost(*player); break;
     case states::walk: swoop(*player); break;
@@ -43,15 +43,17 @@ void obj_pepbat::roost(const obj_player& player) {
   if (sprite != scaredspr) {
     sprite = idlespr;
     if (sees(player, {.width = 150, .below = 200, .strict = true, .plumb = true})) walk_on();
-  } else if (--scaredbuffer <= 0) {
-    state = states::turn;
+    return;
   }
+  --scaredbuffer;
+  if (scaredbuffer <= 0) state = states::turn;
 }
 
 void obj_pepbat::swoop(const obj_player& player) {
   sprite = walkspr;
   face(player);
-  if (!sees(player, {.width = 70, .height = 29, .plumb = true})) fly_towards(*this, player.x, player.y, 3);
+  const bool is_near = sees(player, {.width = 70, .height = 29, .plumb = true});
+  if (!is_near) fly_towards(*this, player.x, player.y, 3);
   const bool strayed = distance_between_points(x, y, start_x, start_y) > 800;
   if (hit || strayed) state = states::turn;
   hit = false;
@@ -60,7 +62,8 @@ void obj_pepbat::swoop(const obj_player& player) {
 void obj_pepbat::go_home() {
   sprite = walkspr;
   if (x != start_x) scale_x = sign(start_x - x);
-  if (flies_home(*this, 5)) state = states::idle;
+  const bool is_home = fly_home(*this, 5);
+  if (is_home) state = states::idle;
 }
 
 void obj_pepbat::let_go() {

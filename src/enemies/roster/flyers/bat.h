@@ -11,7 +11,7 @@ struct obj_pepbat : obj_baddie {
   void create() override;
   void run_state() override;
   bool attacks(const obj_player&) const override { return !hit; }
-  void let_go() override;  // kicks
+  void let_go() override;  // kicks, in the middle of the animation
   void end_step() override;
 
  private:

@@ -18,6 +18,7 @@ void obj_bee::create() {
   alarms[0] = 2;
 }
 
+// In a boss's room the bee is the boss.
 void obj_bee::room_start() {
   for (auto& fight : all<Fight>()) fight.bossID = this;
 }
@@ -26,8 +27,8 @@ void obj_bee::alarm(int) {
   alarms[0] = 2;
   const auto* player = first<obj_player1>();
   if (!player) return;
-  crumb_ = {player->x, player->y};
-  ++crumbs_;
+  last_seen_at_ = {player->x, player->y};
+  ++unvisited_;
 }
 
 void obj_bee::step() {
@@ -41,11 +42,12 @@ void obj_bee::step() {
   if (x != was) scale_x = sign(x - was);
 }
 
+// Waits for half a second when the bee is new or was hit. Later enough places are left over, and it flies on at once.
 void obj_bee::scr_bee_idle() {
-  constexpr int lag_steps = 15;
-  if (crumbs_ <= lag_steps) return;
-  --crumbs_;
-  target_ = crumb_;
+  constexpr int always_left = 15;  // noted places
+  if (unvisited_ <= always_left) return;
+  --unvisited_;
+  target_ = last_seen_at_;
   state = chases;
   fallback_buffer_ = 80;
 }
@@ -58,7 +60,9 @@ void obj_bee::fly(double degrees, double speed) {
 void obj_bee::scr_bee_chase() {
   chase_angle_ = angle_rotate(chase_angle_, std::atan2(y - target_.y, target_.x - x) * 180 / std::numbers::pi, 3);
   fly(chase_angle_, 4);
-  if (--fallback_buffer_ <= 0 || distance_to_pos(x, y, target_.x, target_.y, 8, 8)) state = waits;
+  --fallback_buffer_;
+  const bool is_there = distance_to_pos(x, y, target_.x, target_.y, 8, 8);
+  if (is_there || fallback_buffer_ <= 0) state = waits;
 }
 
 void obj_bee::touch(obj_player& player) {
@@ -72,20 +76,25 @@ void obj_bee::touch(obj_player& player) {
 
 // Stays close behind the player who was stung. Then the bee flies off behind his back, up or down to the room's middle.
 void obj_bee::scr_bee_bee() {
-  if (playerid_) {
-    fly_towards(*this, playerid_->x, playerid_->y, playerid_->movespeed - 1);
-    if (--bee_buffer_ > 0) return;
-    constexpr double diagonal = 6 / std::numbers::sqrt2;
-    hsp = -playerid_->xscale * diagonal;
-    vsp = y > room_height() / 2 ? -diagonal : diagonal;
-    bee_buffer_ = 60;
-    return playerid_.reset();
-  }
-  x += hsp;
-  y += vsp;
-  if (--bee_buffer_ <= 0) state = waits;
+  if (!playerid_) return fly_off();
+  fly_towards(*this, playerid_->x, playerid_->y, playerid_->movespeed - 1);
+  --bee_buffer_;
+  if (bee_buffer_ > 0) return;
+  constexpr double diagonal = 6 / std::numbers::sqrt2;  // pixels a frame on each axis
+  hsp = -playerid_->xscale * diagonal;
+  vsp = y > room_height() / 2 ? -diagonal : diagonal;
+  bee_buffer_ = 60;
+  playerid_.reset();
 }
 
+void obj_bee::fly_off() {
+  x += hsp;
+  y += vsp;
+  --bee_buffer_;
+  if (bee_buffer_ <= 0) state = waits;
+}
+
+// The player who was stung runs to and fro between the walls.
 void obj_player::scr_player_bee() {
   sprite = spr_hurtwalk;
   frame_speed = 0.8;
@@ -93,14 +102,16 @@ void obj_player::scr_player_bee() {
   const double beside = x + xscale;
   if (touching<obj_solid>(beside, y) && !touching<obj_slope>(beside, y)) xscale = -xscale;
   hsp = xscale * movespeed;
-  if (--bee_buffer <= 0) state = states::normal;
+  --bee_buffer;
+  if (bee_buffer <= 0) state = states::normal;
 }
 
 void obj_bee::scr_bee_hurt() {
   x = hitX + chance.whole(-1, 1);
   y = hitY + chance.whole(-1, 1);
-  if (--inv_timer > 0) return;
-  crumbs_ = 0;
+  --inv_timer;
+  if (inv_timer > 0) return;
+  unvisited_ = 0;
   state = waits;
 }
 

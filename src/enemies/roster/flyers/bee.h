@@ -8,7 +8,8 @@ struct obj_bee : Thing {
   KIND(obj_bee, Thing)
   TOUCHES(obj_player)
   enum { waits, chases, stings, trembles } state = waits;
-  int hp = 8, inv_timer = 0;  // lives, and frames for which it trembles after a hit
+  int hp = 8;                 // toxic clouds that it takes to kill it
+  int inv_timer = 0;          // frames for which it still trembles after a hit
   double hitX = 0, hitY = 0;  // where it trembles
 
   void create() override;
@@ -19,14 +20,17 @@ struct obj_bee : Thing {
   void destroyed() override;
 
  private:
-  Point crumb_, target_;  // the place of the player that was noted last, and the one that the bee flies to
-  int crumbs_ = 0;        // noted places to which it has not flown
-  double chase_angle_ = 0;
-  int fallback_buffer_ = 0, bee_buffer_ = 0;  // frames left of this flight, and of this part of the sting
-  Ref<obj_player> playerid_;                  // the player who was stung; null while the bee flies away
-  void scr_bee_idle();
-  void scr_bee_chase();
-  void scr_bee_bee();
-  void scr_bee_hurt();
+  Point last_seen_at_;        // the player's place, noted every other frame
+  int unvisited_ = 0;         // noted places to which it has not flown
+  Point target_;              // the place to which it flies
+  double chase_angle_ = 0;    // degrees
+  int fallback_buffer_ = 0;   // frames until it gives up this flight
+  int bee_buffer_ = 0;        // frames for which it still follows the player whom it has stung, or flies off
+  Ref<obj_player> playerid_;  // the player whom it has stung; null while it flies off
+  void scr_bee_idle();   // a frame of `waits`
+  void scr_bee_chase();  // of `chases`
+  void scr_bee_bee();    // of `stings`
+  void scr_bee_hurt();   // of `trembles`
+  void fly_off();
   void fly(double degrees, double speed);
 };

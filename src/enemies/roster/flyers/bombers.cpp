@@ -70,7 +70,8 @@ void obj_warplaserhoming::create() {
   sprite = spr_warplaserhoming;
   const auto* player = first<obj_player1>();
   const double heading = player ? std::atan2(player->y - y, player->x - x) : std::numbers::pi / 2;
-  hsp = 6 * std::cos(heading);
-  vsp = 6 * std::sin(heading);
+  constexpr double speed = 6;  // pixels a frame
+  hsp = speed * std::cos(heading);
+  vsp = speed * std::sin(heading);
   angle = -heading * 180 / std::numbers::pi;
 }

@@ -4,6 +4,7 @@
 #include "enemies/framework/baddie.h"
 #include "player/core/player.h"
 
+// The pigeon. It drops bombs.
 struct obj_kentukybomber : obj_baddie {
   KIND(obj_kentukybomber, obj_baddie)
 };

@@ -13,16 +13,16 @@ DEFINE_KIND(obj_ghostknight)
 // ---- The ghoul ---------------------------------------------------------------------------------
 
 void obj_ghoul::run_state() {
-  if (!start_xscale_) start_xscale_ = facing();
-  if (in(states::idle, winds_up, states::walk)) hsp = vsp = 0;
+  if (!start_xscale_) start_xscale_ = facing();  // not in `create`, after which its maker may still turn it
+  if (in(watches, winds_up, floats_home)) hsp = vsp = 0;
   switch (state) {
-    case states::idle: watch(); break;
+    case watches: watch(); break;
     case winds_up: wind_up(); break;
-    case states::punch: swoop(); break;
-    case states::walk: go_home(); break;
+    case swoops: swoop(); break;
+    case floats_home: float_home(); break;
     default: obj_baddie::run_state();
   }
-  use_collision = state != states::walk;
+  use_collision = state != floats_home;
 }
 
 void obj_ghoul::watch() {
@@ -40,7 +40,7 @@ void obj_ghoul::watch() {
 void obj_ghoul::wind_up() {
   if (!at_last_frame()) return;
   sound_event_one_shot_3d("event:/sfx/enemies/minijohnpunch", x, y);
-  state = states::punch;
+  state = swoops;
   show(spr_ghoul_attack);
   attack_y_ = y;
   attackvsp_ = 11;
@@ -54,25 +54,26 @@ void obj_ghoul::swoop() {
   rest(-facing());
 }
 
-// Floats back to its post, and looks the other way.
-void obj_ghoul::go_home() {
+// Floats backwards to its post.
+void obj_ghoul::float_home() {
   sprite = idlespr;
   if (x != start_x) scale_x = sign(x - start_x);
-  if (flies_home(*this, 8)) rest(start_xscale_);
+  const bool is_home = fly_home(*this, 8);
+  if (is_home) rest(start_xscale_);
 }
 
 void obj_ghoul::rest(int direction) {
-  state = states::idle;
+  state = watches;
   scale_x = direction;
   hsp = vsp = 0;
   cooldown = 100;
 }
 
 void obj_ghoul::touch(obj_parryhitbox& parry) {
-  if (state == states::punch) parry.parry(*this, obj_parryhitbox::faces_it);
+  if (state == swoops) parry.parry(*this, obj_parryhitbox::faces_it);
 }
 void obj_ghoul::touch(obj_player& player) {
-  if (state == states::punch) player.scr_hurtplayer(*this);
+  if (state == swoops) player.scr_hurtplayer(*this);
 }
 
 void obj_ghoul::leave_remains() {
@@ -88,7 +89,7 @@ void obj_ghoul::leave_remains() {
 void obj_ghostknight::create() {
   obj_baddie::create();
   alpha = 0.5;
-  alarms[own_alarm] = 1;
+  alarms[trail_alarm] = 1;
 }
 
 void obj_ghostknight::decide() {
@@ -96,9 +97,10 @@ void obj_ghostknight::decide() {
 }
 
 void obj_ghostknight::alarm(int which) {
-  if (which != own_alarm) return obj_baddie::alarm(which);
-  alarms[own_alarm] = 12;
-  if ((hsp == 0 && vsp == grav) || !bbox_in_camera(64)) return;
+  if (which != trail_alarm) return obj_baddie::alarm(which);
+  alarms[trail_alarm] = 12;
+  const bool is_still = hsp == 0 && vsp == grav;
+  if (is_still || !bbox_in_camera(64)) return;
   auto& trail = create_blur_afterimage(x - 6 * sign(hsp), y, sprite, frame, scale_x);
   trail.alpha = 0.15;
   trail.spd = 0.003;

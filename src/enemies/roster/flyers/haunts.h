@@ -12,8 +12,9 @@ struct obj_ghoul : obj_baddie {
   KIND(obj_ghoul, obj_baddie)
   TOUCHES(obj_player)
   TOUCHED_BY(obj_parryhitbox)
-  static constexpr int winds_up = states::transitioncutscene;  // it watches in `idle`, and swoops in `punch`
-  int cooldown = 0;                                            // frames until it swoops again, counted only in view
+  static constexpr int watches = states::idle, winds_up = states::transitioncutscene, swoops = states::punch,
+                       floats_home = states::walk;
+  int cooldown = 0;  // frames until it swoops again, counted only in view
 
   void run_state() override;
   void touch(obj_player& player);
@@ -21,12 +22,13 @@ struct obj_ghoul : obj_baddie {
   void leave_remains() override;
 
  private:
-  int start_xscale_ = 0;                 // the side to which it faces at its post
-  double attack_y_ = 0, attackvsp_ = 0;  // height at which its swoop began, and its speed downwards
+  int start_xscale_ = 0;  // the side to which it faces at its post; 0 in its first frame
+  double attack_y_ = 0;   // the height at which its swoop began
+  double attackvsp_ = 0;  // pixels a frame that its swoop takes it down
   void watch();
   void wind_up();
   void swoop();
-  void go_home();
+  void float_home();
   void rest(int direction);
 };
 
@@ -40,4 +42,7 @@ struct obj_ghostknight : obj_baddie {
   void touch(obj_player& player);
   void touch(obj_shotgunbullet&) { destroy(*this); }
   void leave_remains() override;
+
+ private:
+  enum Alarms { trail_alarm = own_alarm };
 };

@@ -12,9 +12,10 @@ inline void fly_towards(Instance& flyer, double to_x, double to_y, double speed)
 }
 
 // Moves the flyer towards where it began. Returns true once it is there.
-inline bool flies_home(Instance& flyer, double speed) {
+inline bool fly_home(Instance& flyer, double speed) {
   fly_towards(flyer, flyer.start_x, flyer.start_y, speed);
-  if (std::abs(flyer.x - flyer.start_x) >= 10 || std::abs(flyer.y - flyer.start_y) >= 10) return false;
+  constexpr double near = 10;  // pixels
+  if (std::abs(flyer.x - flyer.start_x) >= near || std::abs(flyer.y - flyer.start_y) >= near) return false;
   flyer.x = flyer.start_x;
   flyer.y = flyer.start_y;
   return true;

@@ -35,15 +35,23 @@ void obj_fakesanta::run_state() {
   if (state != states::walk) return obj_baddie::run_state();
   const auto* player = first<obj_player1>();
   if (!player) return;
-  give(*player);
-  sweep(*player);
+  hand_out(*player);
+  swing_over(*player);
 }
 
-void obj_fakesanta::give(const obj_player& player) {
+// Whether a present would fall free of walls, and come out at the player's side of them.
+static bool way_is_free(const obj_fakesanta& santa, const obj_player& player) {
+  return !santa.touching<obj_solid>() && !santa.touching<obj_slope>() &&
+         !any_on_line<obj_solid>({santa.x, santa.y}, {player.x, player.y});
+}
+
+void obj_fakesanta::hand_out(const obj_player& player) {
   if (random_buffer > 0) --random_buffer;
   if (random_buffer > 0) return;
   std::erase_if(released, [](const AnyRef& one) { return !one.exists(); });
-  if (released.size() >= 3 || (sprite == spr_fakesanta_dropenemy && at_last_frame())) {
+  constexpr std::size_t most_at_once = 3;
+  const bool is_done = sprite == spr_fakesanta_dropenemy && at_last_frame();
+  if (is_done || released.size() >= most_at_once) {
     sprite = idlespr;
     random_buffer = 100;
     return;
@@ -54,8 +62,12 @@ void obj_fakesanta::give(const obj_player& player) {
   }
   if (picture() != lets_go_on || shot_) return;
   frame = lets_go_on;  // the santa holds the present until the way is free
-  if (touching<obj_solid>() || touching<obj_slope>() || any_on_line<obj_solid>({x, y}, {player.x, player.y})) return;
+  if (!way_is_free(*this, player)) return;
   shot_ = true;
+  drop_present();
+}
+
+void obj_fakesanta::drop_present() {
   sound_event_one_shot_3d("event:/sfx/enemies/presentfall", x, y);
   auto& present = make<obj_fakesantapresent>(x, y + 50);
   present.baddieID = this;
@@ -63,12 +75,14 @@ void obj_fakesanta::give(const obj_player& player) {
 }
 
 // The santa ducks under the ceiling that is over the player, and flies into any other.
-void obj_fakesanta::sweep(const obj_player& player) {
-  const auto* ceiling = first_on_line<obj_solid>({player.x, player.y}, {player.x, player.y - 270});
+void obj_fakesanta::swing_over(const obj_player& player) {
+  constexpr double reach_up = 270, swing = 288;  // pixels above the player, and to either side of him
+  const auto* ceiling = first_on_line<obj_solid>({player.x, player.y}, {player.x, player.y - reach_up});
   const double highest_y = ceiling ? ceiling->box().bottom + 1 - player.y - 32 : -250;
-  constexpr double swing = 288;  // pixels to either side of the player
-  x += 0.08 * (player.x + Wave(-swing, swing, 7, 0) - x);
-  y += 0.04 * (player.y + player.vsp + Wave(highest_y + 78, highest_y + 170, 1, 0) - y);
+  const double to_x = player.x + Wave(-swing, swing, 7, 0);
+  const double to_y = player.y + player.vsp + Wave(highest_y + 78, highest_y + 170, 1, 0);
+  x += 0.08 * (to_x - x);
+  y += 0.04 * (to_y - y);
 }
 
 void obj_fakesanta::touch(obj_baddiecollisionbox& box) {
@@ -91,6 +105,12 @@ void obj_fakesantapresent::step() {
   if (outside_room(100)) remove(*this);
 }
 
+static void lift_out_of_ground(obj_baddie& enemy) {
+  int up = 0;
+  while (up <= room_height() && enemy.touching<obj_solid>(enemy.x, enemy.y - up)) ++up;
+  if (up <= room_height()) enemy.y -= up;
+}
+
 void obj_fakesantapresent::destroyed() {
   if (!spawn || !content) return;
   sound_event_one_shot_3d("event:/sfx/misc/breakice", x, y);
@@ -106,7 +126,5 @@ void obj_fakesantapresent::destroyed() {
   enemy.be_thrown_back(0, 8);
   enemy.stunned = 20;
   if (baddieID) baddieID->released.emplace_back(enemy);
-  int up = 0;
-  while (up <= room_height() && enemy.touching<obj_solid>(x, y - up)) ++up;
-  if (up <= room_height()) enemy.y -= up;
+  lift_out_of_ground(enemy);
 }

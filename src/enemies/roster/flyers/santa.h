@@ -27,8 +27,9 @@ struct obj_fakesanta : obj_baddie {
 
  private:
   bool shot_ = false;  // has let go of this present
-  void give(const obj_player& player);
-  void sweep(const obj_player& player);
+  void hand_out(const obj_player& player);
+  void drop_present();
+  void swing_over(const obj_player& player);
 };
 
 // A present that opens where it lands. It is empty if it has been in a wall.

@@ -1,4 +1,4 @@
-// Flying enemies: a row for each kind.
+// Flying enemies: a row for each kind. breed.h explains the fields.
 
 #include "enemies/roster/breeds.h"
 #include "enemies/roster/flyers/ancho.h"
