@@ -19,8 +19,10 @@ void obj_clerk::room_start() {
   if (global.baddieroom.holds(id())) remove(*this);
 }
 
+// The clerk's end is like an enemy's death, but it pays no points.
 void obj_clerk::touch(obj_player& player) {
-  if (!player.instakillmove && !player.in(states::handstandjump, states::mach2)) return;
+  const bool strikes = player.instakillmove || player.in(states::handstandjump, states::mach2);
+  if (!strikes) return;
   sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
   notification_push(Notice::enemy_died, {current_room(), *this, own_kind()});
   global.baddieroom.add(id());
@@ -40,13 +42,14 @@ void obj_grandpa::step() {
 }
 
 void obj_grandpa::touch(obj_player& player) {
-  if (player.is(traits::knight | traits::ghostly) && player.state != states::knightpepbump) {
+  const bool can_kill = player.is(traits::knight | traits::ghostly) && player.state != states::knightpepbump;
+  if (can_kill) {
     global.combotime = 60;
     return destroy(*this);
   }
   if (player.beyond_reach()) return;
   face(player);
   show(spr_grandpa_punch);
-  player.hurted = player.flash = false;
+  player.hurted = player.flash = false;  // so that the punch also hurts a player who still blinks after a hit
   player.scr_hurtplayer(*this);
 }

@@ -17,21 +17,25 @@ void obj_forknight::rage() {
     if (at_last_frame()) show(spr_forknight_rageloop);
   } else {
     hsp = (3 + global.baddiespeed) * facing();
-    if (!smash_block(hsp) && at_wall(facing())) return be_thrown_back(5, 8);
+    const bool smashed = smash_block(hsp);
+    if (!smashed && at_wall(facing())) return be_thrown_back(5, 8);
   }
-  if (--ragedash <= 0) end_rage();
+  --ragedash;
+  if (ragedash <= 0) end_rage();
 }
 
 void obj_forknight::run_state() {
   if (state != states::ghostpossess || !playerid) return obj_baddie::run_state();
   if (sprite == spr_forknight_ragestart || sprite == spr_forknight_rageloop) return dash_possessed();
-  steer_into_rage(*this);
+  steer_host(*this);
 }
 
 // With a ghost inside, the knight dashes faster, and kills the enemies in its way.
 void obj_forknight::dash_possessed() {
   if (sprite == spr_forknight_ragestart && at_last_frame()) show(spr_forknight_rageloop);
-  run_down_friends(*this, sprite == spr_forknight_rageloop ? 8 : 0);
+  const bool winds_up = sprite == spr_forknight_ragestart;
+  run_down_friends(*this, winds_up ? 0 : possessed_dash);
   if (hsp != 0) smash_block(hsp);
-  if (--ragedash <= 0) sprite = walkspr;
+  --ragedash;
+  if (ragedash <= 0) sprite = walkspr;
 }

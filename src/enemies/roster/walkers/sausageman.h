@@ -2,11 +2,11 @@
 
 #include "enemies/framework/hurtboxes.h"
 
-// Only walks. One with `whoopass` drops a dangerous tin when it dies.
+// A salami that only walks.
 struct obj_sausageman : obj_baddie {
   KIND(obj_sausageman, obj_baddie)
   FIELDS(whoopass)
-  bool whoopass = false;
+  bool whoopass = false;  // carries a tin with a boxing glove inside, and drops it when it dies
   void create() override;
   void leave_remains() override;
 };

@@ -14,12 +14,13 @@ DEFINE_KIND(obj_cheeseslime)
 void obj_cheeseslime::room_start() {
   obj_baddie::room_start();
   if (!zurazi) return;
+
   important = true;
   paletteselect = 1;
   const bool was_killed = savesystem().ini_str.flag("Game", "zurazi");
   if (!global.panic && !was_killed) return;
   remove(*this);
-  if (!global.panic) make<obj_zurazi>(x, y);
+  if (!global.panic) make<obj_zurazi>(x, y);  // the same slime, who can no longer be harmed
 }
 
 void obj_cheeseslime::leave_remains() {
@@ -38,8 +39,8 @@ void obj_cheeseslime::rage() {
 
 void obj_cheeseslime::run_state() {
   if (state != states::ghostpossess || !playerid) return obj_baddie::run_state();
-  if (sprite != breed->rage.look) return steer_into_rage(*this);
-  run_down_friends(*this, picture() >= leaps_on ? 8 : 0);
+  if (sprite != breed->rage.look) return steer_host(*this);
+  run_down_friends(*this, picture() >= leaps_on ? possessed_dash : 0);
   if (at_last_frame()) sprite = walkspr;
 }
 
@@ -59,22 +60,29 @@ void obj_cheeseballspawner::step() {
   --refresh;
   const auto* player = first<obj_player1>();
   if (sprite == spr_cheeseballspawner_idle) {
-    if (refresh > 0 || !player || std::abs(player->x - x) > 400 || std::abs(player->y - y) > 400) return;
+    constexpr double sees = 400;  // pixels
+    if (refresh > 0 || !player || !distance_to_pos(x, y, player->x, player->y, sees, sees)) return;
     sprite = spr_cheeseballspawner_burp;
     frame = 0;
-    shot_ = false;
-  } else if (!shot_ && picture() == spits) {
-    shot_ = true;
-    sound_event_one_shot_3d("event:/sfx/enemies/burp", x, y);
-    sound_event_one_shot_3d("event:/sfx/enemies/projectile", x, y);
-    auto& ball = make<obj_cheeseball>(x + 10 * sign(scale_x), y - 6);
-    ball.scale_x = sign(scale_x);
-    ball.vsp = -5;
+    has_spat_ = false;
+  } else if (!has_spat_ && picture() == spits) {
+    has_spat_ = true;
+    spit();
   } else if (at_last_frame()) {
     sprite = spr_cheeseballspawner_idle;
     refresh = 100;
   }
 }
+
+void obj_cheeseballspawner::spit() {
+  sound_event_one_shot_3d("event:/sfx/enemies/burp", x, y);
+  sound_event_one_shot_3d("event:/sfx/enemies/projectile", x, y);
+  auto& ball = make<obj_cheeseball>(x + 10 * sign(scale_x), y - 6);
+  ball.scale_x = sign(scale_x);
+  ball.vsp = -5;
+}
+
+// ---- The cheese ball ---------------------------------------------------------------------------
 
 DEFINE_KIND(obj_cheeseball)
 
@@ -97,16 +105,18 @@ void obj_cheeseball::burst() {
 void obj_cheeseball::step() {
   hsp = movespeed_ * scale_x;
   if (stands()) {
-    vsp = touching<obj_tomatoblock>(x, y + 1) ? -11 : -bounces_;
-    --bounces_;
+    vsp = touching<obj_tomatoblock>(x, y + 1) ? -11 : -next_bounce_;
+    --next_bounce_;
     --movespeed_;
     crumble(2);
   }
-  if (bounces_ == 0 || (!scr_slope() && scr_solid(x + scale_x, y))) return burst();
+  const bool meets_wall = !scr_slope() && scr_solid(x + scale_x, y);
+  if (next_bounce_ == 0 || meets_wall) return burst();
   scr_collide();
   if (outside_room(100)) remove(*this);
 }
 
+// Carries the player off. The armour of a knight who charges is too much for the ball: it only bursts.
 void obj_cheeseball::touch(obj_player& player) {
   if (player.beyond_reach()) return;
   const bool charges = player.is(traits::knight) && player.state != states::knightpepbump;

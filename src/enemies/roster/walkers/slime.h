@@ -26,7 +26,8 @@ struct obj_cheeseballspawner : Instance {
   void step() override;
 
  private:
-  bool shot_ = false;  // this burp has brought a ball
+  bool has_spat_ = false;  // this burp has brought a ball
+  void spit();
 };
 
 // A cheese ball that rolls, bounces lower each time, and carries off players whom it meets.
@@ -40,7 +41,7 @@ struct obj_cheeseball : Thing {
 
  private:
   double movespeed_ = 8;  // pixels a frame
-  int bounces_ = 4;       // bounces that are left, and the speed of the next one upwards
+  int next_bounce_ = 4;   // pixels a frame that its next bounce takes it up; it bursts when none is left
   void crumble(int pieces);
   void burst();
 };

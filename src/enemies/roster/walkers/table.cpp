@@ -1,4 +1,4 @@
-// Enemies that walk about, or stand in the way: a row for each kind.
+// Enemies that walk about, or stand in the way: a row for each kind. breed.h explains the fields.
 
 #include "enemies/roster/breeds.h"
 #include "enemies/roster/walkers/bystanders.h"

@@ -12,7 +12,8 @@ static bool may_be_upset(const obj_weenie& weenie) {
 
 void obj_weenie::run_state() {
   if (!in(states::stun, states::tumble)) stunstate = false;
-  if (state == states::stun && !stunstate && stunned > 50 && grounded) start_rolling();
+  const bool is_hurt = state == states::stun && stunned > 50;
+  if (is_hurt && !stunstate && grounded) start_rolling();
   invincible = state == states::tumble;
   if (state == states::tumble) return roll();
   obj_baddie::run_state();
@@ -26,11 +27,14 @@ void obj_weenie::start_rolling() {
 }
 
 void obj_weenie::roll() {
-  grav = 0.5;
+  grav = 0.5;  // a weenie that was carried has none
   sprite = spr_weenie_roll;
   hsp = 7 * facing();
-  if (scr_solid(x + facing(), y) && (!scr_slope() || scr_solid(x + facing(), y - 5))) scale_x = -scale_x;
-  if (--stuntimer <= 0) state = states::stun;
+  const double ahead = x + facing();
+  const bool meets_wall = scr_solid(ahead, y) && (!scr_slope() || scr_solid(ahead, y - 5));
+  if (meets_wall) scale_x = -scale_x;
+  --stuntimer;
+  if (stuntimer <= 0) state = states::stun;
   if (hitboxID) return;
   auto& hitbox = make<obj_weeniehitbox>(x, y);
   hitbox.baddieID = this;
@@ -39,8 +43,9 @@ void obj_weenie::roll() {
 
 void obj_weenie::touch(Instance& other) {
   auto* weenie = other.as<obj_weenie>();
-  if (!weenie || state != states::tumble) obj_baddie::touch(other);  // rolling weenies do not come apart
-  if (!weenie || !thrown || !may_be_upset(*weenie)) return;
+  if (!weenie) return obj_baddie::touch(other);
+  if (state != states::tumble) obj_baddie::touch(other);  // keeps two weenies apart, unless this one rolls
+  if (!thrown || !may_be_upset(*weenie)) return;
   weenie->state = states::stun;
   weenie->stunned = 100;
   weenie->vsp = -5;

@@ -6,10 +6,10 @@
 // meets rolling, too.
 struct obj_weenie : obj_baddie {
   KIND(obj_weenie, obj_baddie)
-  TOUCHES(Instance)
+  TOUCHES(Instance)        // other weenies, and whatever every enemy touches
   bool stunstate = false;  // has already rolled in this stun
-  int stuntimer = 0;  // frames that are left of its roll
-  int stunmax = 100;  // frames that a roll lasts
+  int stuntimer = 0;       // frames that are left of its roll
+  int stunmax = 100;       // frames that a roll lasts
   AnyRef hitboxID;
 
   void run_state() override;
@@ -20,10 +20,11 @@ struct obj_weenie : obj_baddie {
   void roll();
 };
 
+// The box by which a rolling weenie meets others
 struct obj_weeniehitbox : Instance {
   KIND(obj_weeniehitbox, Instance)
   TOUCHES(obj_weenie)
-  Ref<obj_weenie> baddieID;
+  Ref<obj_weenie> baddieID;  // the weenie that rolls
   void create() override;
   void step() override;
   void touch(obj_weenie& other);
