@@ -29,8 +29,11 @@ void obj_cheeserobot::let_go() {
 // The rules are tried in order, and each sees what the ones before it have changed.
 void obj_cheeserobot::touch(obj_player& player) {
   if (state == states::grabbed || player.beyond_reach()) return;
-  if (player.y < y && !player.attacking && player.state == states::jump && player.vsp > 0) be_stomped(player);
-  be_run_into(player);
+  const bool falls = player.state == states::jump && player.vsp > 0;
+  if (falls && player.y < y && !player.attacking) be_stomped(player);
+  if (player.state == states::mach1) meet_jogger(player);
+  if (player.in(states::mach2, states::grab) && grounded) meet_runner(player);
+  if (player.attacking && player.state != states::mach2) meet_striker(player);
   const bool busy = player.attacking || player.grabbing || player.in(states::tackle, states::hurt);
   if (!busy && player.y >= y && state != states::stun) bounce_apart(player);
 }
@@ -50,35 +53,39 @@ void obj_cheeserobot::be_stomped(obj_player& player) {
   player.stompAnim = true;
 }
 
-void obj_cheeserobot::be_run_into(obj_player& player) {
-  const bool springs = !player.grounded && player.state != states::freefall;
-  if (player.state == states::mach1) {
-    make<obj_bumpeffect>(x, y);
-    be_knocked(player, 40);
-    player.state = states::tackle;
-    player.hsp = -4 * player.xscale;
-    player.vsp = -4;
-    player.frame = 0;
-    player.machpunchAnim = true;
-  }
-  if (player.in(states::mach2, states::grab) && grounded) {
-    make<obj_bumpeffect>(x, y);
-    state = states::stun;
-    stunned = 200;
-    hsp = player.xscale;
-    vsp = -10;
-    frame = 0;
-    player.machpunchAnim = true;
-    if (springs) {
-      player.sprite = player.spr_mach2jump;
-      player.vsp = -10;
-    }
-  }
-  if (!player.attacking || player.state == states::mach2) return;
+// The pot throws the player back.
+void obj_cheeserobot::meet_jogger(obj_player& player) {
+  make<obj_bumpeffect>(x, y);
+  be_knocked(player, 40);
+  player.state = states::tackle;
+  player.hsp = -4 * player.xscale;
+  player.vsp = -4;
+  player.frame = 0;
+  player.machpunchAnim = true;
+}
+
+static bool springs_off(const obj_player& player) { return !player.grounded && player.state != states::freefall; }
+
+// The player throws the pot up into the air.
+void obj_cheeserobot::meet_runner(obj_player& player) {
+  make<obj_bumpeffect>(x, y);
+  state = states::stun;
+  stunned = 200;
+  hsp = player.xscale;
+  vsp = -10;
+  frame = 0;
+  player.machpunchAnim = true;
+  if (!springs_off(player)) return;
+  player.sprite = player.spr_mach2jump;
+  player.vsp = -10;
+}
+
+// The player breaks the pot.
+void obj_cheeserobot::meet_striker(obj_player& player) {
   shot = player.state == states::mach3;
   player.frame = 0;
   player.machpunchAnim = true;
-  if (springs) player.vsp = -10;
+  if (springs_off(player)) player.vsp = -10;
   destroy(*this);
 }
 
@@ -100,7 +107,13 @@ void obj_cheeserobot::touch(obj_baddie& other) {
   if ((flies || is_slammed) && other.destroyable) destroy(other);
 }
 
-// The points depend on the combo: 10, 20, 40, and 80 from then on.
+struct Payment {
+  int points;
+  Kind* popup;
+};
+static constexpr Payment payments[] = {{10, nullptr}, {20, &obj_20::kind}, {40, &obj_40::kind}, {80, &obj_80::kind}};
+
+// The more enemies the combo has had before, the more points this one pays.
 void obj_cheeserobot::destroyed() {
   if (!global.baddieroom.add(id())) return;
   burst(*this);
@@ -109,19 +122,18 @@ void obj_cheeserobot::destroyed() {
   sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
   if (shot) shake(20, 40);
   else shake(5, 20);
-  const int doubled = std::min<int>(global.combo, 3);
+  const Payment& payment = payments[std::min<int>(global.combo, std::size(payments) - 1)];
   ++global.combo;
-  global.collect += 10 << doubled;
+  global.collect += payment.points;
   global.combotime = 60;
-  Kind* const numbers[] = {&obj_20::kind, &obj_40::kind, &obj_80::kind};
-  if (doubled > 0) make(*numbers[doubled - 1], x, y);
+  if (payment.popup) make(*payment.popup, x, y);
 }
 
 // ---- The pedal bin -----------------------------------------------------------------------------
 
 void obj_invtrash::create() {
   obj_baddie::create();
-  alarms[bang] = 200;
+  alarms[bang] = 200;  // bangs once, three seconds after it has come
 }
 
 void obj_invtrash::run_state() {

@@ -11,7 +11,7 @@
 struct obj_cheeserobot : obj_baddie {
   KIND(obj_cheeserobot, obj_baddie)
   TOUCHES(obj_player, obj_baddie, obj_bombexplosion, obj_shotgunbullet, obj_swordhitbox)
-  bool shot = false;  // a player at mach 3 has killed it
+  bool shot = false;  // a player at mach 3 has killed it, which shakes the view harder
 
   void decide() override;
   void let_go() override;
@@ -25,7 +25,9 @@ struct obj_cheeserobot : obj_baddie {
  private:
   void be_knocked(const obj_player& player, int frames);
   void be_stomped(obj_player& player);
-  void be_run_into(obj_player& player);
+  void meet_jogger(obj_player& player);
+  void meet_runner(obj_player& player);
+  void meet_striker(obj_player& player);
   void bounce_apart(obj_player& player);
 };
 

@@ -11,7 +11,8 @@ DEFINE_KIND(obj_smokingpizzaslice)
 void obj_smokingpizzaslice::run_state() {
   if (cough_rest_ > 0) --cough_rest_;
   if (state != states::walk) return obj_baddie::run_state();
-  if (--substate_buffer <= 0) change_mood();
+  if (substate != states::turn) --substate_buffer;
+  if (substate_buffer <= 0) change_mood();
   wander();
 }
 
@@ -40,7 +41,6 @@ void obj_smokingpizzaslice::creep() {
 }
 
 void obj_smokingpizzaslice::turn() {
-  substate_buffer = 5;  // keeps this mood until the animation has ended
   if (!at_last_frame()) return;
   scale_x = -scale_x;
   substate = states::idle;
@@ -51,8 +51,9 @@ void obj_smokingpizzaslice::turn() {
 // Begins a cough. Coughs and an elite's shots wait for each other.
 void obj_smokingpizzaslice::decide() {
   if (state != states::rage) shot_ = false;
+  const bool is_ready = state == states::walk && may_rage() && ragebuffer <= 0;
   const auto* player = first<obj_player1>();
-  if (state != states::walk || !may_rage() || ragebuffer > 0 || !player || !sees(*player, breed->sight)) return;
+  if (!is_ready || !player || !sees(*player, breed->sight)) return;
   face(*player);
   state = states::throw_;
   show(breed->throws.look);
@@ -61,7 +62,7 @@ void obj_smokingpizzaslice::decide() {
 }
 
 void obj_smokingpizzaslice::let_go() {
-  substate = chance.one_of({states::walk, states::idle, states::idle});
+  substate = chance.one_of({states::walk, states::idle, states::idle});  // rests twice as often as it creeps on
   substate_buffer = substate_max;
   sound_event_one_shot_3d("event:/sfx/enemies/coughing", x, y);
   auto& puff = make<obj_smokingprojectile>(x + 50 * facing(), y + 20);

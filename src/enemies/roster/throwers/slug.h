@@ -8,7 +8,7 @@ struct obj_smokingpizzaslice : obj_baddie {
   static constexpr int substate_max = 180;  // frames
   static constexpr int fires_on = 12;       // the frame of its rage in which the pistol goes off
   int substate = states::walk;  // what it does while its state is `walk`: `walk`, `idle` or `turn`
-  int substate_buffer = substate_max;  // frames until it does something else
+  int substate_buffer = substate_max;  // frames until it does something else; does not count while it turns
 
   void run_state() override;
   void decide() override;

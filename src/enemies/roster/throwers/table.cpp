@@ -1,4 +1,4 @@
-// Enemies that throw and shoot: a row for each kind.
+// Enemies that throw and shoot: a row for each kind. breed.h explains the fields.
 
 #include "enemies/roster/breeds.h"
 #include "enemies/roster/shots.h"

@@ -25,7 +25,8 @@ DEFINE_KIND(obj_bazookabaddie)
 void obj_pizzagoblin::let_go() {
   auto& bomb = make<obj_pizzagoblinbomb>(x, y);
   bomb.scale_x = facing();
-  bomb.baddie = bomb.defused = true;
+  bomb.baddie = true;
+  bomb.defused = true;  // despite the name, this lights the fuse
   bomb.movespeed = 5;
   bomb.vsp = -10;
   bomb.countdown = 80;
@@ -51,7 +52,7 @@ void obj_kentukylenny::let_go() {
   obj_baddie::let_go();
 }
 
-// The saucer falls onto its legs, and gets up before it walks.
+// The visitor falls onto its legs, and gets up before it walks.
 void obj_miniufo_grounded::run_state() {
   if (state != states::walk) return obj_baddie::run_state();
   if (!grounded) {
@@ -81,13 +82,14 @@ void obj_pepgoblin::decide() {
 
 // The monkey throws a banana peel behind its back. An elite's peel hurts.
 void obj_swedishmonkey::let_go() {
-  auto& peel = static_cast<Peel&>(make(elite ? obj_evilbanana::kind : obj_slipnslide::kind, x, y));
+  Kind& kind = elite ? obj_evilbanana::kind : obj_slipnslide::kind;
+  auto& peel = static_cast<Peel&>(make(kind, x, y));
   peel.baddieID = this;
   peel.scale_x = facing();
   peel.hsp = -4 * facing();
   peel.vsp = -5;
   for (auto& one : all<Peel>())
-    if (one.baddieID == *this) ++one.banana;
+    if (one.baddieID == *this) ++one.banana;  // a peel disappears when its monkey drops the next one
 }
 
 // ---- The missile thrower -----------------------------------------------------------------------

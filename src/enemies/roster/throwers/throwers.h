@@ -1,22 +1,26 @@
 #pragma once
-// Enemies that attack from afar. Their rows say what each of them throws, when and how.
+// Enemies that attack from afar. Their rows in table.cpp say what each of them throws, when and how.
 
 #include "enemies/framework/baddie.h"
 
 struct obj_bazooka;
 
+// A goblin that throws bombs.
 struct obj_pizzagoblin : obj_baddie {
   KIND(obj_pizzagoblin, obj_baddie)
   void let_go() override;
 };
+// A goblin that wears a cannon.
 struct obj_canongoblin : obj_baddie {
   KIND(obj_canongoblin, obj_baddie)
   void let_go() override;
 };
+// A goblin with a bow.
 struct obj_noisegoblin : obj_baddie {
   KIND(obj_noisegoblin, obj_baddie)
   void decide() override;
 };
+// Two drumsticks. The fire of the first makes a player breathe fire himself, that of the second hurts him.
 struct obj_kentukykenny : obj_baddie {
   KIND(obj_kentukykenny, obj_baddie)
 };
@@ -24,31 +28,37 @@ struct obj_kentukylenny : obj_baddie {
   KIND(obj_kentukylenny, obj_baddie)
   void let_go() override;
 };
+// A wizard who throws lightning.
 struct obj_pizzard : obj_baddie {
   KIND(obj_pizzard, obj_baddie)
 };
+// A sausage who shoots from the hip.
 struct obj_rancher : obj_baddie {
   KIND(obj_rancher, obj_baddie)
 };
+// A visitor from space who has lost its saucer, and shoots.
 struct obj_miniufo_grounded : obj_baddie {
   KIND(obj_miniufo_grounded, obj_baddie)
   void run_state() override;
 };
+// A goblin whose kick sends players rolling.
 struct obj_pepgoblin : obj_baddie {
   KIND(obj_pepgoblin, obj_baddie)
   int kickbuffer = 0;  // frames for which it is still invincible after a kick that has hit
   void let_go() override;
   void decide() override;
 };
+// A monkey that drops banana peels behind its back.
 struct obj_swedishmonkey : obj_baddie {
   KIND(obj_swedishmonkey, obj_baddie)
   void let_go() override;
 };
+// A blue cheese that spits spikes.
 struct obj_spitcheese : obj_baddie {
   KIND(obj_spitcheese, obj_baddie)
 };
 
-// Fires missiles, one at a time.
+// A pressure cooker that fires missiles, one at a time.
 struct obj_bazookabaddie : obj_baddie {
   KIND(obj_bazookabaddie, obj_baddie)
   Ref<obj_bazooka> bazookaID;
