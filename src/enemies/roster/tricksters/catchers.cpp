@@ -33,7 +33,8 @@ void Catcher::hold_ball(Point at) {
 }
 
 obj_pizzaball& Catcher::send_ball(double across, double down) {
-  obj_pizzaball& ball = *std::exchange(golfid, nullptr);
+  obj_pizzaball& ball = *golfid;
+  golfid.reset();
   ball.x = x;
   ball.y = y;
   ball.depth = 0;
@@ -83,7 +84,8 @@ void obj_golfburger::run_state() {
 // ---- The big cheese ----------------------------------------------------------------------------
 
 void obj_bigcheese::touch(obj_player& player) {
-  if (state == states::throwing || hurled_ == player || player.beyond_reach()) return;
+  const bool still_flies_off = hurled_ == player;
+  if (state == states::throwing || still_flies_off || player.beyond_reach()) return;
   wind_up(spr_bigcheese_throw);
   grip_ = obj_grip::take(*this, player, player.spr_tumble);
 }
@@ -97,11 +99,17 @@ void obj_bigcheese::touch(obj_pizzaball& ball) {
 void obj_bigcheese::run_state() {
   if (hurled_ && !overlaps(*hurled_)) hurled_.reset();
   frame_speed = state == states::walk ? 0.25 : 0.35;
-  if (state != states::throwing) obj_baddie::run_state();
-  if (in(states::walk, states::throwing)) hsp = 0;
-  if (state != states::throwing) return;
-  if (!shot && picture() < hurls_on) carry();
-  else if (!shot) hurl();
+  if (state == states::throwing) return throw_on();
+  obj_baddie::run_state();
+  if (state == states::walk) hsp = 0;
+}
+
+void obj_bigcheese::throw_on() {
+  hsp = 0;
+  if (!shot) {
+    if (picture() < hurls_on) carry();
+    else hurl();
+  }
   if (at_last_frame()) walk_on();
 }
 

@@ -7,9 +7,10 @@
 
 struct obj_grip;
 
+// What both have in common. One that is disturbed drops the ball.
 struct Catcher : obj_baddie {
   KIND(Catcher, obj_baddie)
-  Ref<obj_pizzaball> golfid;
+  Ref<obj_pizzaball> golfid;  // the ball that it holds
   bool shot = false;  // has sent off what it caught
   void end_step() override;
   void destroyed() override;
@@ -52,6 +53,7 @@ struct obj_bigcheese : Catcher {
   Ref<obj_grip> grip_;
   Ref<obj_player> hurled_;  // the player whom it has thrown, until he no longer touches it
   Point pulled(const Instance& held) const;
+  void throw_on();
   void carry();
   void hurl();
 };

@@ -23,26 +23,32 @@ void obj_vavazuzclone::follow(const obj_player& player) {
   hsp = close ? Approach(hsp, 0, 0.5) : 6 * facing();
   if (close && cooldown <= 0) {
     state = states::punch;
-    return show(spr_pepclone_attack);
+    show(spr_pepclone_attack);
+    return;
   }
-  if (grounded)
+  if (grounded) {
     sprite = hsp != 0 ? walkspr : idlespr;
-  else if (sprite != spr_player_jump || at_last_frame())
+  } else if (sprite != spr_player_jump || at_last_frame()) {
     sprite = spr_player_fall;
-  if (!grounded || player.y > y + 32 || !has_to_jump()) return;
+  }
+  const bool player_is_below = player.y > y + 32;
+  if (!grounded || player_is_below || !has_to_jump()) return;
   vsp = -11;
   show(spr_player_jump);
 }
 
+// Whether a wall, a platform or a gap is ahead.
 bool obj_vavazuzclone::has_to_jump() const {
-  constexpr double knees = 25;  // pixels below its middle
   const int direction = sign(hsp);
-  const Point near{x + 16 * direction, y}, below{near.x, y + 64};
-  const bool wall = !scr_slope() && any_on_line<obj_solid>({x, y + knees}, {x + 78 * direction, y + knees});
-  const bool shelf = any_on_line<obj_platform>({x + 96 * direction, y + knees}, {x + 96 * direction, y - 28});
-  const bool ground = any_on_line<obj_solid>(near, below) || any_on_line<obj_platform>(near, below) ||
-                      any_on_line<obj_slope>(near, below);
-  return wall || shelf || !ground;
+  const double knees = y + 25, head = y - 28;
+  const double wall_x = x + 78 * direction, platform_x = x + 96 * direction, floor_x = x + 16 * direction;
+  const bool wall = !scr_slope() && any_on_line<obj_solid>({x, knees}, {wall_x, knees});
+  const bool platform = any_on_line<obj_platform>({platform_x, knees}, {platform_x, head});
+
+  const Point from{floor_x, y}, to{floor_x, y + 64};
+  const bool floor =
+      any_on_line<obj_solid>(from, to) || any_on_line<obj_platform>(from, to) || any_on_line<obj_slope>(from, to);
+  return wall || platform || !floor;
 }
 
 void obj_vavazuzclone::punch() {
@@ -54,7 +60,7 @@ void obj_vavazuzclone::punch() {
     fist.sprite = spr_weeniesquire_hitbox;
     hitboxID = fist;
   }
-  if (!hits && hitboxID) remove(*hitboxID.get());
+  if (!hits && hitboxID) remove(*hitboxID);
   if (!at_last_frame()) return;
   walk_on();
   cooldown = 100;

@@ -59,10 +59,12 @@ void obj_hamkuff::touch(Instance& other) {
   }
 }
 
+// A player who has torn the chain (`launched`) smashes the hamkuff. So does one on a charged pogo, because he cannot
+// turn at full speed to tear it.
 void obj_hamkuff::meet(obj_player& player) {
-  // A player on a charged pogo smashes the hamkuff as well, because he cannot turn at full speed to be launched.
   const bool hops_charged = player.state == states::pogo && player.pogochargeactive;
-  if (hops_charged || (player.state == states::mach3 && player.launched)) return be_smashed();
+  const bool has_torn_chain = player.state == states::mach3 && player.launched;
+  if (hops_charged || has_torn_chain) return be_smashed();
   if (state == states::blockstance) return;
   state = states::blockstance;
   sprite = spr_hamkuff_chain1;
@@ -93,6 +95,7 @@ void obj_hamkuff::be_smashed() {
 bool obj_player::is_chained() const { return hamkuffID && hamkuffID->state == states::blockstance; }
 
 // Happens before all steps, so that it does not matter which of the two is older, the player or the hamkuff.
+// `launch` is true once the player has pulled the chain so tight that turning round tears it.
 void obj_hamkuff::begin_step() {
   if (state != states::blockstance) return;
   if (!chained() || (playerid && playerid->is(traits::aboard))) return walk_on();
@@ -111,35 +114,47 @@ void obj_hamkuff::begin_step() {
   rein_in(player);
 }
 
-// Lets the chain pull at the player. At its end he runs on the spot, and gathers speed.
-void obj_hamkuff::pull(obj_player& player) {
-  const double pace = std::abs(player.hsp), gap = std::abs(player.x - x);
-  double carry = std::min(pace, 2.0);  // pixels a frame that the chain moves him
-  if (pace == 0) carry = std::min(gap, 1.0);
-  else if (gap > chain_reach) carry = pace;
-  const bool turns = player.state == states::machslide && player.sprite == player.spr_mach3boost;
-  player.hsp_carry = turns ? -player.hsp : carry * sign(x - player.x);
-  if (player.state == states::mach3 || turns) player.launch = true;
-  if (player.state == states::mach3) player.movespeed = std::min(player.movespeed, 15.0);
-  if (turns) player.movespeed = std::max(player.movespeed - 0.6, 0.0);
+// Pixels a frame by which the chain moves the player towards the hamkuff. At its end he runs on the spot.
+static double pull_of_chain(double players_pace, double gap) {
+  if (players_pace == 0) return std::min(gap, 1.0);
+  return gap > chain_reach ? players_pace : std::min(players_pace, 2.0);
 }
 
+void obj_hamkuff::pull(obj_player& player) {
+  const bool turns = player.state == states::machslide && player.sprite == player.spr_mach3boost;
+  if (turns) {
+    player.hsp_carry = -player.hsp;
+    player.launch = true;
+    player.movespeed = std::max(player.movespeed - 0.6, 0.0);
+    return;
+  }
+  player.hsp_carry = pull_of_chain(std::abs(player.hsp), std::abs(player.x - x)) * sign(x - player.x);
+  if (player.state != states::mach3) return;
+  player.launch = true;
+  player.movespeed = std::min(player.movespeed, 15.0);
+}
+
+static void yank(obj_player& player, double across, double down) {
+  knock_back(player, across, down);
+  sound_event_one_shot_3d("event:/sfx/pep/bumpwall", player.x, player.y);
+}
+
+// Yanks back a player who goes too far or climbs, and hauls him in if the chain is caught on something or too long.
 void obj_hamkuff::rein_in(obj_player& player) {
-  auto yank = [&](double across, double down) {
-    knock_back(player, across, down);
-    sound_event_one_shot_3d("event:/sfx/pep/bumpwall", player.x, player.y);
-  };
+  constexpr double deepest = 100, highest = 400, longest_chain = 350;  // pixels
   const int home = sign(x - player.x);
-  bool snagged = player.y > y + 100 && any_on_line<obj_solid>({x, y}, {player.x, player.y});
+  bool is_caught = player.y > y + deepest && any_on_line<obj_solid>({x, y}, {player.x, player.y});
+
   const bool is_too_far = std::abs(player.x - x) > chain_reach + std::abs(player.movespeed) + 1;
   if (is_too_far && !player.in(states::bump, states::mach3, states::mach2, states::machslide)) {
-    yank(3 * home, player.vsp);
-    snagged = snagged || player.touching<obj_solid>(player.x + home, player.y);
+    yank(player, 3 * home, player.vsp);
+    is_caught = is_caught || player.touching<obj_solid>(player.x + home, player.y);
   }
+
   const bool climbs = player.in(states::grind, states::climbwall, states::Sjumpprep, states::Sjump, states::Sjumpland);
-  if (climbs || player.y < y - 400) yank(-3 * player.xscale, -4);
-  constexpr double longest_chain = 350;
-  if (snagged || box_distance(*this, player) > longest_chain) start_hauling(player);
+  if (climbs || player.y < y - highest) yank(player, -3 * player.xscale, -4);
+
+  if (is_caught || box_distance(*this, player) > longest_chain) start_hauling(player);
 }
 
 void obj_hamkuff::start_hauling(obj_player& player) {
@@ -171,7 +186,8 @@ void obj_hamkuff::watch_for_rat() {
   if (!player || !player->isvavevar || player->cutscene || player->beyond_reach()) return;
   const Instance* rat = loose_rat();
   if (!rat && player->vedir) rat = player;
-  if (!rat || box_distance(*this, *rat) >= 300) return;
+  constexpr double reach = 300;  // pixels
+  if (!rat || box_distance(*this, *rat) >= reach) return;
   create_particle(rat->x, rat->y, Puff::grab);
   take_rat({rat->x, rat->y});
   sound_event_one_shot_3d("event:/sfx/enemies/hamkuffgrab", x, y);
@@ -181,6 +197,7 @@ void obj_hamkuff::watch_for_rat() {
   player->sprite = spr_lonevavevar_idle;
 }
 
+// Chains a running rat in place of the one that was there, which may have been rolled up or under its rider.
 void obj_hamkuff::take_rat(Point at) {
   while (Instance* rat = loose_rat()) remove(*rat);
   for (auto& player : all<obj_player1>()) player.vedir = false;

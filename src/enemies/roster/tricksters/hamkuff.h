@@ -5,11 +5,11 @@
 struct obj_brickcomeback;
 struct obj_grip;
 
-// Chains a player who touches it, and is then in `blockstance`. The player gets free if he runs at the end of the chain
-// and turns: that launches him through the hamkuff. From a rider it takes the rat.
+// A ham that chains players who touch it. While it holds one, its state is `blockstance`. The player gets free if he
+// runs at the end of the chain and turns: that launches him through the hamkuff. From a rider it takes the rat.
 struct obj_hamkuff : obj_baddie {
   KIND(obj_hamkuff, obj_baddie)
-  TOUCHES(Instance)
+  TOUCHES(Instance)        // players, rats, and whatever every enemy touches
   bool grabsound = false;  // the sound of its first catch has been played
 
   void begin_step() override;
@@ -20,7 +20,7 @@ struct obj_hamkuff : obj_baddie {
   void draw_over(double shown_y, const draw::Look& look) const override;  // draws the chain
 
  private:
-  Ref<obj_brickcomeback> rat_;  // the rat, if that is chained and not `playerid`
+  Ref<obj_brickcomeback> rat_;  // the rat that it has chained; otherwise `playerid` is chained
   Ref<obj_grip> haul_;          // holds a player whom it hauls back
 
   const Instance* chained() const;

@@ -13,10 +13,11 @@ void obj_pickle::run_state() {
 }
 
 void obj_pickle::surge() {
-  const double pace = std::min(hsp * facing() + (walked ? -0.1 : 0.1), movespeed);
+  const double change = walked ? -0.1 : 0.1;
+  const double pace = std::min(hsp * facing() + change, movespeed);
   hsp = pace * facing();
-  if (walked) walked = pace >= 0.2;  // slower than that, the next surge begins
-  else walked = pace == movespeed;
+  constexpr double slowest = 0.2;  // pixels a frame; then the next surge begins
+  walked = walked ? pace >= slowest : pace == movespeed;
 }
 
 void obj_pickle::turn_round(bool at_ledge) {
@@ -28,15 +29,19 @@ void obj_pickle::decide() {
   if (state != states::chase) alpha = 1;
   if (!in(states::chase, states::throw_)) attacking = false;
   if (const auto* player = first<obj_player1>()) {
-    if (state == states::walk && bombreset <= 0 && sees(*player, breed->sight)) {
-      state = states::chase;
-      attacking = fade = true;
-      pos = sign(x - player->x);
+    if (state == states::walk && bombreset <= 0 && sees(*player, breed->sight)) start_attack(*player);
+    if (state == states::chase) {
+      if (fade) vanish(*player);
+      else appear(*player);
     }
-    if (state == states::chase && fade) vanish(*player);
-    else if (state == states::chase) appear(*player);
   }
   if (state != states::secrethide) invincible = attacking;
+}
+
+void obj_pickle::start_attack(const obj_player& player) {
+  state = states::chase;
+  attacking = fade = true;
+  pos = sign(x - player.x);
 }
 
 void obj_pickle::vanish(const obj_player& player) {
@@ -52,7 +57,8 @@ void obj_pickle::vanish(const obj_player& player) {
 void obj_pickle::come_back_beside(const obj_player& player) {
   const double level = player.y;
   auto fits = [&](double at) { return !touching<obj_solid>(at, level) && !scr_solid_slope(at, level); };
-  double place = fits(player.x + 16 * pos) ? player.x + 16 * pos : double{player.x};
+  const double beside = player.x + 16 * pos;
+  double place = fits(beside) ? beside : double{player.x};
   if (touching<obj_pickle>(place, level)) {
     if (fits(place + 32)) place += 32;
     else if (fits(place - 32)) place -= 32;

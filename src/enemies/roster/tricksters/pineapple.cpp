@@ -16,12 +16,16 @@ void obj_coolpineapple::run_state() {
   }
 }
 
+static bool somebody_taunts() {
+  for (auto& player : all<obj_player>())
+    if (player.state == states::backbreaker) return true;
+  return false;
+}
+
 void obj_coolpineapple::decide() {
-  if (state == states::walk && point_in_camera(x, y))
-    for (auto& player : all<obj_player>())
-      if (state == states::walk && player.state == states::backbreaker) strike_pose();
+  if (state == states::walk && point_in_camera(x, y) && somebody_taunts()) strike_pose();
   if (state == states::walk && !hitboxcreate) strike_out(obj_forkhitbox::kind).sprite = spr_coolpineahitbox;
-  if (state != states::backbreaker && taunteffect_inst) remove(*taunteffect_inst.get());
+  if (state != states::backbreaker && taunteffect_inst) remove(*taunteffect_inst);
 }
 
 // ---- Its pose ----------------------------------------------------------------------------------
@@ -38,7 +42,8 @@ void obj_coolpineapple::strike_pose() {
 void obj_coolpineapple::pose() {
   frame = index;
   hsp = vsp = 0;
-  if (--taunt_count <= 0) walk_on();
+  --taunt_count;
+  if (taunt_count <= 0) walk_on();
 }
 
 // ---- Its parry ---------------------------------------------------------------------------------

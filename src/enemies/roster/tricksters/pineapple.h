@@ -3,14 +3,16 @@
 #include "enemies/framework/hurtboxes.h"
 #include "level/objects/blows/bullet.h"
 
-// Hurts players as long as it walks. When it sees a player taunt, it strikes a pose as well, in which it parries thrown
-// enemies and bullets.
+struct obj_baddietaunteffect;
+
+// Hurts players as long as it walks. When it sees a player taunt (state `backbreaker`), it strikes a pose as well. In
+// that pose it parries thrown enemies and bullets.
 struct obj_coolpineapple : obj_baddie {
   KIND(obj_coolpineapple, obj_baddie)
   TOUCHES(obj_baddiecollisionbox, obj_shotgunbullet)
   int taunt_count = 0;  // frames that are left of the pose
   int index = 0;        // the frame of the pose
-  AnyRef taunteffect_inst;
+  Ref<obj_baddietaunteffect> taunteffect_inst;
 
   void run_state() override;
   void decide() override;
@@ -18,7 +20,7 @@ struct obj_coolpineapple : obj_baddie {
   void touch(obj_shotgunbullet& bullet);
 
  private:
-  double slide_ = 0;  // pixels a frame that it slides backwards in a parry
+  double slide_ = 0;     // pixels a frame that it slides backwards in a parry
   int trail_count_ = 0;  // frames that it has parried so far
   void strike_pose();
   void pose();

@@ -10,11 +10,12 @@ DEFINE_KIND(obj_pizzice_projectile)
 void obj_pizzice::run_state() {
   if (state == states::throw_) return spin();
   frame_speed = 0.35;
-  if (state == states::stun && bombreset > 0) ++bombreset;  // it does not reload while it is stunned
-  if (state == states::walk)
+  if (state == states::stun && bombreset > 0) ++bombreset;  // makes up for the frame that `step` counts in a stun
+  if (state == states::walk) {
     hsp = 0;
-  else
+  } else {
     obj_baddie::run_state();
+  }
 }
 
 void obj_pizzice::decide() {
@@ -29,12 +30,13 @@ void obj_pizzice::decide() {
 
 void obj_pizzice::spin() {
   constexpr double full_pace = 1.25;
-  if (frame_speed < full_pace)
+  if (frame_speed < full_pace) {
     frame_speed = Approach(frame_speed, full_pace, 0.015);
-  else if (cooldown > 0)
+  } else if (cooldown > 0) {
     --cooldown;
-  else
+  } else {
     volley();
+  }
 }
 
 void obj_pizzice::volley() {
@@ -43,14 +45,15 @@ void obj_pizzice::volley() {
   flash = true;
   xscale = 0.6;
   yscale = 1.5;
-  const double out = 30 / std::sqrt(2.0);
+  const double out = 30 / std::sqrt(2.0);  // on each axis: 30 pixels on the diagonal
   for (int across : {1, -1})
     for (int down : {1, -1}) {
       auto& shard = make<obj_pizzice_projectile>(x + across * out, y + down * out);
       shard.scale_x = across;
       shard.scale_y = down;
     }
-  if (--shot > 0) return;
+  --shot;
+  if (shot > 0) return;
   bombreset = 180;
   state = states::stun;
   stunned = 100;
@@ -61,7 +64,7 @@ void obj_pizzice::volley() {
 void obj_pizzice_projectile::create() {
   sprite = spr_pizzice_projectile;
   frame_speed = 0.35;
-  alpha = 2;
+  alpha = 2;  // it shows fully for 20 frames, and fades for as long
   alarms[0] = 1;
 }
 void obj_pizzice_projectile::alarm(int) {

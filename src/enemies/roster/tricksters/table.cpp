@@ -1,4 +1,4 @@
-// Enemies that are not what they seem: a row for each kind.
+// Enemies that are not what they seem: a row for each kind. breed.h explains the fields.
 
 #include "enemies/roster/breeds.h"
 #include "enemies/roster/tricksters/catchers.h"

@@ -25,12 +25,17 @@ void obj_treasureguy::decide() {
   const bool hidden = state == states::underground;
   parryable = supertauntable = !hidden;
   if (state != states::secrethide) invincible = hidden;
-  tint = hidden && !underground ? Colour{128, 128, 128} : white;
+  const bool jumps_out = hidden && !underground;
+  tint = jumps_out ? Colour{128, 128, 128} : white;  // grey until something can harm it
   if (state == states::stun) sprite = stunfallspr;
-  const auto* player = first<obj_player1>();
-  if (state != states::walk) return;
+  if (state == states::walk) watch();
+}
+
+// Stands still until it takes fright at a player.
+void obj_treasureguy::watch() {
   hsp = 0;
   sprite = walkspr;
+  const auto* player = first<obj_player1>();
   if (!player || std::abs(player->x - x) >= 400 || std::abs(player->y - y) >= 96) return;
   state = states::idle;
   show(scaredspr);
@@ -49,12 +54,15 @@ void obj_treasureguy::hide() {
   const auto* player = first<obj_player1>();
   if (!player || std::abs(player->x - x) >= 80 || std::abs(player->y - y) > 60) return;
   const bool lands_heavily = player->state == states::freefallland || player->sprite == player->spr_piledriverland;
-  if (!lands_heavily) return;
+  if (lands_heavily) come_out(*player);
+}
+
+void obj_treasureguy::come_out(const obj_player& player) {
   underground = false;
   visible = true;
   sound_event_one_shot_3d("event:/sfx/enemies/treasureguy", x, y);
   notification_push(Notice::treasure_guy_dug_up, {current_room(), own_kind(), *this});
-  turn_from(*player);
+  turn_from(player);
   show(stunfallspr);
   vsp = -4;
   for (int i = 0; i < 3; ++i) create_debris(x, y + feet_below, spr_minijohn_grounddebris);
@@ -97,7 +105,8 @@ void obj_treasureguybox::create() {
 }
 
 void obj_treasureguybox::alarm(int) {
-  if (left-- <= 0) return;
+  if (left == 0) return;
+  --left;
   scr_sound_multiple("event:/sfx/misc/collect", x, y);
   for (double* time : {&global.heattime, &global.combotime}) *time = std::min(*time + 10, 60.0);
   for (auto& camera : all<obj_camera>()) camera.healthshaketime = 30;

@@ -14,8 +14,10 @@ struct obj_treasureguy : obj_baddie {
 
  private:
   double runmovespeed_ = 0;  // pixels a frame
-  bool jumped_ = false;  // has jumped at the wall ahead
+  bool jumped_ = false;      // has jumped at the wall ahead
   void hide();
+  void come_out(const obj_player& player);
+  void watch();
   void flee();
 };
 
