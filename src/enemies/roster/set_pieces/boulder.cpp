@@ -30,6 +30,14 @@ void obj_boulder::run_state() {
   }
 }
 
+static bool ground_shakes() {
+  const auto* camera = first<obj_camera>();
+  const auto* player = first<obj_player1>();
+  const double shaken = camera ? camera->shake_mag + camera->shake_mag_acc : 0;  // before the camera's step
+  constexpr double waking_shake = 10;                                            // pixels
+  return shaken >= waking_shake || (player && player->state == states::freefallland);
+}
+
 // Sleeps where it was placed, even in the air, until a quake wakes it.
 void obj_boulder::sleep() {
   if (active) {
@@ -37,12 +45,7 @@ void obj_boulder::sleep() {
     return;
   }
   hsp = vsp = 0;
-  const auto* camera = first<obj_camera>();
-  const auto* player = first<obj_player1>();
-  const double shaken = camera ? camera->shake_mag + camera->shake_mag_acc : 0;  // before the camera's step
-  constexpr double waking_shake = 10;  // pixels
-  const bool quake = shaken >= waking_shake || (player && player->state == states::freefallland);
-  active = quake && point_in_camera(x, y);
+  active = ground_shakes() && point_in_camera(x, y);
   if (active) sprite = walkspr;
 }
 
@@ -57,11 +60,11 @@ void obj_boulder::roll() {
   }
   const double ahead = x + facing();
   for (auto& block : all_touching<obj_destructibles>(ahead, y)) destroy(block);
-  if (scr_solid(ahead, y) && scr_solid(ahead, y - 2)) scale_x = -scale_x;
+  const bool meets_wall = scr_solid(ahead, y) && scr_solid(ahead, y - 2);
+  if (meets_wall) scale_x = -scale_x;
 }
 
-// Lies still for a moment. Then the boulder rolls away from a player who has struck it, but towards one who has only
-// run into it.
+// Flies where a player has sent it, lies still for a moment, and rolls on.
 void obj_boulder::lie() {
   constexpr double recovery[] = {0.5, 0.65, 0.8, 1};  // frames of the stun that pass in one, by `stylethreshold`
   stunned -= recovery[std::clamp(global.stylethreshold, 0, 3)];
@@ -69,6 +72,15 @@ void obj_boulder::lie() {
   if (stuntouchbuffer > 0) stuntouched = true;
   sprite = stunfallspr;
   grav = 0.5;
+  stop_flight();
+  if (!grounded) return;
+  if (sunk_to(stunned, 0)) return get_up();
+  const bool has_chosen_way = stunned <= 1;
+  if (!has_chosen_way && stuntouchbuffer <= 0) choose_way();
+}
+
+// The ground, a ceiling and a wall stop the boulder, but do not harm it.
+void obj_boulder::stop_flight() {
   if (stands() && !touching<obj_destructibles>(x + hsp, y)) {
     hsp = rail_speed();
     thrown = false;
@@ -79,10 +91,12 @@ void obj_boulder::lie() {
     particle_set_scale(Puff::impact, -facing(), 1);
     create_particle(x, y, Puff::impact);
   }
-  if (!grounded) return;
-  if (sunk_to(stunned, 0)) return get_up();
-  if (stunned <= 1 || stuntouchbuffer > 0) return;
-  stunned = 1;
+}
+
+// Every blow turns the boulder to the player. It rolls away from one who has struck it, but towards one who has only
+// run into it.
+void obj_boulder::choose_way() {
+  stunned = 1;  // it gets up at once
   if (!stuntouched) scale_x = -scale_x;
 }
 
@@ -91,7 +105,8 @@ void obj_boulder::touch(obj_noisedynamite& dynamite) {
   sound_event_one_shot_3d("event:/sfx/misc/explosion", x, y);
 }
 
-// The boulder's death pays nothing, and it is back on the next visit.
+// The boulder's death pays nothing, and it is back on the next visit. This also runs when an elite survives a throw:
+// then it leaves no body.
 void obj_boulder::destroyed() {
   if (!alive()) leave_remains();
 }

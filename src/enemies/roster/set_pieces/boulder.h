@@ -8,7 +8,7 @@
 struct obj_boulder : obj_baddie {
   KIND(obj_boulder, obj_baddie)
   TOUCHES(obj_noisedynamite)
-  bool active = false;  // it has been woken
+  bool active = false;       // it has been woken
   double b_movespeed = 0;    // pixels a frame
   bool stuntouched = false;  // was stunned by a player who ran into it, not by a blow
 
@@ -22,25 +22,29 @@ struct obj_boulder : obj_baddie {
   void sleep();
   void roll();
   void lie();
+  void stop_flight();
+  void choose_way();
 };
 
 // Brings a new boulder when its last one is gone, but never sooner than after 1000 frames.
 struct obj_boulderspawner : Instance {
   KIND(obj_boulderspawner, Instance)
   FIELDS(cooldown)
-  int cooldown = 0;
+  int cooldown = 0;  // frames until it may bring the next one
   Ref<obj_boulder> boulderID;
   void step() override;
   void draw() override {}
 };
 
+// A cannon that fires again and again, whether or not anybody is there.
 struct obj_autocanon : Instance {
   KIND(obj_autocanon, Instance)
   FIELDS(cooldown, cooldownmax, cooldownrandom, escape)
   static constexpr double usual_cooldown = 100;
-  double cooldown = 0, cooldownmax = usual_cooldown;  // frames until the next shot, and from one shot to the next
-  bool cooldownrandom = false;
-  bool escape = false;  // fires in pizza time only
+  double cooldown = 0;                  // frames until the next shot
+  double cooldownmax = usual_cooldown;  // frames from one shot to the next
+  bool cooldownrandom = false;          // draws `cooldownmax` anew at each shot
+  bool escape = false;                  // fires in pizza time only
 
   void create() override;
   std::string complaint() const override { return cooldownmax < 1 ? "has a cooldownmax below 1" : ""; }

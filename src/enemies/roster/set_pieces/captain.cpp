@@ -49,7 +49,6 @@ void obj_frontcanongoblin::leave() {
   frame = 0;
 }
 
-// Pixels by which the leaving captain has sunk out of the picture. He salutes first.
 double obj_frontcanongoblin::sunk() const {
   constexpr int salutes_for = 50;
   return state == leaving ? 2 * std::max(gone_for_ - salutes_for, 0) : 0;
@@ -57,7 +56,7 @@ double obj_frontcanongoblin::sunk() const {
 
 void obj_frontcanongoblin::step() {
   sprite = state == leaving ? spr_frontcanongoblin_captainleave : spr_frontcanongoblin_captain;
-  ++gone_for_;
+  if (state == leaving) ++gone_for_;
   if (sunk() >= sprite->height) return remove(*this);
   if (state != firing) return;
   canon_index_ += frame_speed;
@@ -121,16 +120,18 @@ void obj_frontcanoncrosshair::step() {
   }
   const auto* player = first<obj_player1>();
   aiming = captain && player && distance_to_pos(x, y, player->x, player->y, threshold_x, threshold_y);
-  attackbuffer = 20;
+  if (aiming) attackbuffer = 20;
 }
 
 // Aims, and then orders the shot. A crosshair waits while the captain fires at another.
 void obj_frontcanoncrosshair::aim(obj_frontcanongoblin& captain) {
   visible = true;
   if (!sound_event_instance_is_playing(snd_)) scr_event_soundeffect(snd_, x, y);
-  const bool still_aims = attackbuffer > 0;
-  --attackbuffer;
-  if (still_aims || captain.state != captain.idle) return;
+  if (attackbuffer > 0) {
+    --attackbuffer;
+    return;
+  }
+  if (captain.state != captain.idle) return;
   captain.fire_at(*this);
   aiming = false;
   cooldown = 150;
@@ -155,11 +156,13 @@ void obj_frontcanonbomb::step() {
   if (y == y_to) destroy(*this);
 }
 
+// Explodes, and throws up pieces of the ground: bricks in the tower, none on the ship's deck.
 void obj_frontcanonbomb::destroyed() {
   make<obj_canonexplosion>(x, y);
   if (current_room() == "plage_shiptop" || !any_on_line<obj_solid>({x, y}, {x, y + 50})) return;
   const bool in_tower = current_room() == "tower_escape9";
-  for (int i = 0; i < (in_tower ? 4 : 10); ++i) {
+  const int pieces = in_tower ? 4 : 10;
+  for (int i = 0; i < pieces; ++i) {
     const double up = chance_of_looks.real(-11, -7);
     create_debris(x, y, in_tower ? spr_destroyable_debris : spr_frontcanonbomb_debris, in_tower).vsp = up;
   }

@@ -25,12 +25,13 @@ struct obj_frontcanongoblin : Instance, PartOfLevel {
   void draw_screen() override;
 
  private:
-  double canon_index_ = 0;
-  int gone_for_ = 0;  // frames since the captain was sent away
-  double sunk() const;
+  double canon_index_ = 0;  // frame of the cannon's animation
+  int gone_for_ = 0;        // frames since the captain was sent away
+  double sunk() const;      // pixels that he has sunk below the screen's edge; he salutes first
 };
 
-// The first trigger that is touched in a room brings the captain in, any other sends him away.
+// The first trigger that is touched in a room brings the captain in, and gets `start`. All triggers of the room are
+// `active` from then on, and any other sends him away.
 struct obj_frontcanongoblin_trigger : Instance {
   KIND(obj_frontcanongoblin_trigger, Instance)
   FIELDS(active, start)
@@ -47,10 +48,10 @@ struct obj_frontcanongoblin_trigger : Instance {
 struct obj_frontcanoncrosshair : Instance {
   KIND(obj_frontcanoncrosshair, Instance)
   FIELDS(cooldown, threshold_x, threshold_y)
-  int cooldown = 0;  // frames until it may aim again
   double threshold_x = 250, threshold_y = 250;  // pixels within which it aims at a player
+  int cooldown = 0;                             // frames until it may aim again
+  int attackbuffer = 0;                         // frames until it orders the shot
   bool aiming = false;
-  int attackbuffer = 0;  // frames until it orders the shot
 
   void create() override;
   void step() override;
@@ -62,6 +63,7 @@ struct obj_frontcanoncrosshair : Instance {
   void go_out();
 };
 
+// The captain's bomb, which falls onto the crosshair.
 struct obj_frontcanonbomb : Instance {
   KIND(obj_frontcanonbomb, Instance)
   double y_to = 0;  // the height at which it explodes; until there it falls through everything

@@ -33,11 +33,18 @@ bool obj_cheesedragon::breathes() const {
 }
 
 void obj_cheesedragon::alarm(int which) {
-  if (which == attack_alarm) {
-    show(stomps_next ? spr_cheesedragon_stomp : spr_cheesedragon_breath);
-    alarms[attack_alarm] = attack_pause;
-    return;
+  switch (which) {
+    case attack_alarm: return start_attack();
+    case flame_alarm: return breathe_flame();
   }
+}
+
+void obj_cheesedragon::start_attack() {
+  show(stomps_next ? spr_cheesedragon_stomp : spr_cheesedragon_breath);
+  alarms[attack_alarm] = attack_pause;
+}
+
+void obj_cheesedragon::breathe_flame() {
   make<obj_cheesedragonflames>(x - 50, y + chance.whole(0, 100));
   if (breathes()) alarms[flame_alarm] = 30;
 }
@@ -88,9 +95,10 @@ void obj_cheesedragon::touch(obj_junk& junk) {
   shake(10, 30);
   sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
   if (lastform) {
+    constexpr int corpse = 4;  // frame
     auto& body = make<obj_sausageman_dead>(x, y);
     body.sprite = spr_cheesedragon_hurt;
-    body.frame = 4;
+    body.frame = corpse;
     return destroy(*this);
   }
   global.baddieroom.add(id());
@@ -125,7 +133,8 @@ void obj_bowlingball::create() {
   frame_speed = 0;
 }
 void obj_bowlingball::step() {
-  if (vsp < (drop ? 10 : 5)) vsp += grav;
+  const double top_speed = drop ? 10 : 5;  // pixels a frame
+  if (vsp < top_speed) vsp += grav;
   x += hsp;
   y += std::floor(vsp);
   if (y > room_height() + 50) remove(*this);

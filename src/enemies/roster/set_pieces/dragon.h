@@ -10,9 +10,9 @@ struct obj_cheesedragon : Instance {
   FIELDS(lastform)
   TOUCHES(obj_player, obj_junk)
   static constexpr int stomps_on = 13, breathes_from = 14, breathes_until = 20;  // frames of its attacks
-  bool lastform = false;  // a hit kills it, and it leaves the giant key; others only go away
-  bool stomps_next = false;
-  bool attacked = false;  // this stomp has struck
+  bool lastform = false;     // a hit kills it, and it leaves the giant key; others only go away
+  bool stomps_next = false;  // its next attack is a stomp, not a breath of fire
+  bool attacked = false;     // this stomp has struck
 
   void create() override;
   void room_start() override;
@@ -24,8 +24,13 @@ struct obj_cheesedragon : Instance {
 
  private:
   enum Alarms { attack_alarm, flame_alarm };
-  void show(Sprite look) { sprite = look; frame = 0; }
+  void show(Sprite look) {
+    sprite = look;
+    frame = 0;
+  }
   bool breathes() const;
+  void start_attack();
+  void breathe_flame();
   void stomp();
 };
 
@@ -41,7 +46,7 @@ struct obj_cheesedragonflames : Instance {
 struct obj_bowlingball : Thing {
   KIND(obj_bowlingball, Thing)
   TOUCHES(obj_player)
-  bool drop = false;  // has bounced off a head
+  bool drop = false;  // has bounced off a head, and harms nobody any more
   void create() override;
   void step() override;
   void touch(obj_player& player);

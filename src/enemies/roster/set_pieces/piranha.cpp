@@ -28,7 +28,7 @@ void obj_piraneapple::alarm(int which) {
   alarms[blink_alarm] = 10;
 }
 
-// Moves the piranha, which `end_step` does once more: its speeds count twice.
+// Moves the piranha. `end_step` does so once more, so it is twice as fast as its speeds say.
 void obj_piraneapple::step() {
   if (current_room() == "rm_editor") return;
   switch (state) {
@@ -50,9 +50,17 @@ void obj_piraneapple::leap_out() {
   if (grounded) walk_on();
 }
 
+void obj_piraneapple::look_for_ham() {
+  for (auto& ham : all<obj_ham>()) {
+    if (std::abs(ham.x - x) >= 400 || std::abs(ham.y - y) > 20) continue;
+    ham_ = ham;
+    return;
+  }
+}
+
+// Brakes and turns when the prey is behind it, and gets faster otherwise.
 void obj_piraneapple::hunt() {
-  for (auto& ham : all<obj_ham>())
-    if (!ham_ && std::abs(ham.x - x) < 400 && std::abs(ham.y - y) <= 20) ham_ = ham;
+  if (!ham_) look_for_ham();
   const Instance* prey = ham_ ? static_cast<Instance*>(ham_.get()) : first<obj_player1>();
   const bool behind = prey && (prey->x - x) * facing() < 0;
   movespeed = behind ? Approach(movespeed, 0, 0.5) : Approach(movespeed, 18, 1);
@@ -75,11 +83,12 @@ void obj_piraneapple::touch(Instance& other) {
   }
 }
 
+// A piranha that a sign has let loose leaves no trace: it pays nothing, and is there again on the next visit.
 void obj_piraneapple::destroyed() {
   if (sign_id == AnyRef()) obj_baddie::destroyed();
 }
 
-// ---- The sign, and the sleeping pineapple ------------------------------------------------------
+// ---- The sign, and the sleeping piranha --------------------------------------------------------
 
 void obj_piraneapple_sign::create() {
   sprite = spr_piraneapple_sign;
@@ -91,10 +100,10 @@ void obj_piraneapple_sign::touch(obj_player&) {
   active = true;
   for (auto& place : all<obj_piraneapple_spawn>()) {
     if (place.trigger != trigger) continue;
-    auto& fish = make<obj_piraneapple>(place.x, place.y);
-    fish.state = states::transitioncutscene;
-    fish.use_collision = false;
-    fish.sign_id = this;
+    auto& piranha = make<obj_piraneapple>(place.x, place.y);
+    piranha.state = states::transitioncutscene;  // it leaps out
+    piranha.use_collision = false;
+    piranha.sign_id = this;
   }
 }
 

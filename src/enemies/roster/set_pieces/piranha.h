@@ -6,11 +6,11 @@
 
 struct obj_ham;
 
-// Hops after the player, very fast, and bites. Only a thrown enemy, a bullet or a parry kills it.
+// The piranha. It hops after the player, very fast, and bites. Only a thrown enemy, a bullet or a parry kills it.
 struct obj_piraneapple : obj_baddie {
   KIND(obj_piraneapple, obj_baddie)
-  TOUCHES(Instance)
-  AnyRef sign_id;  // the sign that has let it loose, if any; then its death pays nothing
+  TOUCHES(Instance)  // players, thrown enemies, bullets, and whatever every enemy touches
+  AnyRef sign_id;    // the sign that has let it loose, if any
 
   void create() override;
   void room_start() override { stay_beaten(); }
@@ -20,10 +20,11 @@ struct obj_piraneapple : obj_baddie {
   void destroyed() override;
 
  private:
-  enum Alarms { blink_alarm = own_alarm };
+  enum Alarms { blink_alarm = own_alarm };  // it blinks all the time, and leaves copies
   Ref<obj_ham> ham_;  // a ham that it hunts in place of the player
   void leap_out();
   void hunt();
+  void look_for_ham();
 };
 
 // A place where a piranha lies buried
@@ -46,7 +47,7 @@ struct obj_piraneapple_sign : Instance {
   void touch(obj_player& player);
 };
 
-// A sleeping pineapple, which wakes up and flies off as an obj_bazooka.
+// A sleeping piranha, which wakes up and flies off as an obj_bazooka.
 struct obj_pineappleprojectilespawn : Instance {
   KIND(obj_pineappleprojectilespawn, Instance)
   void create() override;

@@ -25,14 +25,22 @@ DEFINE_KIND(obj_iceblockminiboss)
 
 namespace {
 
+// The values of `global.boxhp` at which the fight gets harder. Besides, the copies join in one after the other
+// (`box_roles`), and the boxes open and shut faster and faster (`box_pace`).
+constexpr int hits_in_all = 20, teeth_come_at = 10, ice_comes_at = 5, bombs_come_at = 2;
+
 struct BoxRole {
   int joins_at;  // the `global.boxhp` at which it begins to take part
   Sprite upspr, spr, downspr, deadspr;
 };
-#define ROLE(n, points) \
-  {points, spr_presentbox##n##_up, spr_presentbox##n##_open, spr_presentbox##n##_down, spr_presentbox##n##_dead}
-constexpr BoxRole box_roles[] = {ROLE(0, 20), ROLE(1, 17), ROLE(2, 16), ROLE(3, 15), ROLE(4, 14)};
-#undef ROLE
+constexpr BoxRole box_roles[] = {
+    {20, spr_presentbox0_up, spr_presentbox0_open, spr_presentbox0_down, spr_presentbox0_dead},
+    {17, spr_presentbox1_up, spr_presentbox1_open, spr_presentbox1_down, spr_presentbox1_dead},
+    {16, spr_presentbox2_up, spr_presentbox2_open, spr_presentbox2_down, spr_presentbox2_dead},
+    {15, spr_presentbox3_up, spr_presentbox3_open, spr_presentbox3_down, spr_presentbox3_dead},
+    {14, spr_presentbox4_up, spr_presentbox4_open, spr_presentbox4_down, spr_presentbox4_dead},
+};
+constexpr int prankster = 0;  // his row; the others are his copies
 
 // Frames for which the boxes stay shut, and then the same for which they stay open
 int box_pace() {
@@ -56,7 +64,7 @@ void obj_presentbox::create() {
   sprite = mask = spr_presentbox_shut;
   frame_speed = 0.35;
   depth = 10;
-  global.boxhp = 20;
+  global.boxhp = hits_in_all;
   global.boxlist = {"box1", "box2", "box3", "box4", "box5"};
 }
 
@@ -75,10 +83,11 @@ void obj_presentbox::step() {
   if (is_struck()) return take_hit();
   const BoxRole& role = box_roles[character];
   if (sprite == role.spr) {
-    if (--outtime <= 0) show(role.downspr);
+    --outtime;
+    if (outtime <= 0) show(role.downspr);
   } else if (at_last_frame()) {
     if (sprite == role.upspr) open();
-    else shuffle();
+    else begin_round();
   }
 }
 
@@ -88,19 +97,23 @@ void obj_presentbox::wait() {
   const auto place = std::ranges::find(global.boxlist, name());
   character = static_cast<int>(place - global.boxlist.begin()) % std::ssize(box_roles);
   const BoxRole& role = box_roles[character];
-  if (--getout == 0 && global.boxhp <= role.joins_at) show(role.upspr);
-  if (global.boxhp == 10 && !exists<obj_baddiespawner>()) bring_noiseys();
+  --getout;
+  if (getout == 0 && global.boxhp <= role.joins_at) show(role.upspr);
+  if (global.boxhp == teeth_come_at && !exists<obj_baddiespawner>()) bring_noiseys();
 }
 
 void obj_presentbox::open() {
   show(box_roles[character].spr);
   const auto* player = first<obj_player1>();
-  if (character != 0 || global.boxhp != 2 || !player) return;
+  if (player && character == prankster && global.boxhp == bombs_come_at) throw_bomb(*player);
+}
+
+void obj_presentbox::throw_bomb(const obj_player& player) {
   auto& bomb = make<obj_pizzagoblinbomb>(x, y);
-  bomb.scale_x = player->x < x ? -1 : 1;
+  bomb.scale_x = player.x < x ? -1 : 1;
   bomb.movespeed = 10;
   bomb.vsp = -8;
-  bomb.defused = true;
+  bomb.defused = true;  // despite the name, this lights the fuse
 }
 
 obj_player* obj_presentbox::puncher() const {
@@ -131,9 +144,17 @@ void obj_presentbox::take_hit() {
   sound_event_one_shot_3d("event:/sfx/pep/punch", x, y);
   make<obj_sausageman_dead>(x, y).sprite = box_roles[character].deadspr;
   show(spr_presentbox_shut);
-  if (character != 0) return;
-  shuffle();  // the next round still has the pace of this one
+  if (character != prankster) return;
+  begin_round();  // still at the pace of this one, because `boxhp` counts down afterwards
   --global.boxhp;
+}
+
+void obj_presentbox::begin_round() {
+  shuffle();
+  for (auto& one : all<obj_presentbox>()) {
+    one.getout = one.outtime = box_pace();
+    one.show(spr_presentbox_shut);
+  }
 }
 
 void obj_presentbox::shuffle() {
@@ -144,10 +165,6 @@ void obj_presentbox::shuffle() {
   bool is_there = false;
   for (auto& one : all<obj_presentbox>()) is_there = is_there || one.name() == names[0];
   if (!is_there) std::iter_swap(names.begin(), std::ranges::find(names, name()));
-  for (auto& one : all<obj_presentbox>()) {
-    one.getout = one.outtime = box_pace();
-    one.show(spr_presentbox_shut);
-  }
 }
 
 void obj_presentbox::destroyed() {
@@ -210,7 +227,7 @@ void obj_iceblockminiboss::create() {
 
 void obj_iceblockminiboss::step() {
   if (!visible) {
-    if (global.boxhp > 5 || !exists<obj_presentbox>()) return;
+    if (global.boxhp > ice_comes_at || !exists<obj_presentbox>()) return;
     visible = true;
     for (int i = 0; i < 4; ++i) create_debris(x, y, spr_iceblock_debris);
   }

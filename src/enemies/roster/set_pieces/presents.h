@@ -1,6 +1,6 @@
 #pragma once
-// A shell game against the clock. The prankster is in one of five boxes, and has to be hit 20 times: `global.boxhp`
-// counts down. `global.boxlist` says who is in which box.
+// A shell game against the clock. The prankster is in one of five boxes, and copies of him are in the others. He has to
+// be hit 20 times: `global.boxhp` counts down. `global.boxlist` says who is in which box; the prankster's comes first.
 
 #include "frame/thing.h"
 
@@ -22,14 +22,19 @@ struct obj_presentbox : Instance {
   bool is_shut() const;
 
  private:
-  void show(Sprite look) { sprite = look; frame = 0; }
+  void show(Sprite look) {
+    sprite = look;
+    frame = 0;
+  }
   std::string name() const;  // in `global.boxlist`
   obj_player* puncher() const;
   bool is_struck() const;
   void take_hit();
   void wait();
   void open();
+  void throw_bomb(const obj_player& player);
   void shuffle();
+  void begin_round();
 };
 
 // The sleigh that drops the prankster in the middle of the boxes' room. In any other room it only drives by.

@@ -1,4 +1,4 @@
-// Enemies around which a room is built: a row for each kind.
+// Enemies around which a room is built: a row for each kind. breed.h explains the fields.
 
 #include "enemies/roster/breeds.h"
 #include "enemies/roster/set_pieces/boulder.h"
@@ -45,7 +45,7 @@ const Breeds set_piece_breeds = {
      .state = states::idle,
      .never_scared = true},
 
-    // ---- No enemies: rows only for their `cues` ----
+    // ---- No enemies: rows only so that the animations of their attacks are checked (`cues`) ----
     {.kind = &obj_totemcloud::kind, .cues = {{spr_totemcloud_attack, obj_totemcloud::strikes_on}}},
     {.kind = &obj_cheesedragon::kind,
      .cues = {{spr_cheesedragon_stomp, obj_cheesedragon::stomps_on},

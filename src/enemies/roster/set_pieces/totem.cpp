@@ -26,10 +26,11 @@ void obj_totem::step() {
   totem_clear();
   recruit();
   if (totem_empty()) count_skids();
-  if (machslidebuffer > 0)
+  if (machslidebuffer > 0) {
     --machslidebuffer;
-  else
+  } else {
     machslidecount = 0;
+  }
 
   active = totem_count() > 0 || machslidecount >= skids_for_a_dance;
   sprite = active ? spr_totemcheese : spr_totemcheese_inactive;
@@ -41,29 +42,30 @@ void obj_totem::step() {
 }
 
 int obj_totem::totem_count() const {
-  return static_cast<int>(std::ranges::count_if(cheeseID, [](const AnyRef& cheese) { return bool{cheese}; }));
+  return static_cast<int>(std::ranges::count_if(cheeseID, [](const AnyRef& howler) { return bool{howler}; }));
 }
 
 void obj_totem::totem_clear() {
-  for (auto& cheese : cheeseID) {
-    if (cheese && cheese->state == states::totemdance) continue;
-    if (cheese.exists()) cheese->totemID.reset();
-    cheese.reset();
+  for (auto& howler : cheeseID) {
+    if (howler && howler->state == states::totemdance) continue;
+    if (howler.exists()) howler->totemID.reset();
+    howler.reset();
   }
 }
 
-void obj_totem::totem_add(obj_indiancheese& cheese) {
-  *std::ranges::find_if(cheeseID, [](const AnyRef& slot) { return !slot; }) = cheese;
-  cheese.state = states::totemdance;
-  cheese.totemID = this;
-  cheese.head_across();
+void obj_totem::totem_add(obj_indiancheese& howler) {
+  *std::ranges::find_if(cheeseID, [](const AnyRef& slot) { return !slot; }) = howler;
+  howler.state = states::totemdance;
+  howler.totemID = this;
+  howler.head_across();
 }
 
+// Makes howlers dance that walk near the totem, with their middle inside the ring.
 void obj_totem::recruit() {
   const Box ring{pixel(x) - 72, pixel(y) - 74, pixel(x) + 72, pixel(y) + 50};
-  for (auto& cheese : all_in<obj_indiancheese>(ring)) {
-    const bool inside = cheese.x > ring.left && cheese.x < ring.right && cheese.y > ring.top && cheese.y < ring.bottom;
-    if (inside && cheese.state == states::walk && cheese.grounded && totem_empty()) totem_add(cheese);
+  for (auto& howler : all_in<obj_indiancheese>(ring)) {
+    const bool inside = howler.x > ring.left && howler.x < ring.right && howler.y > ring.top && howler.y < ring.bottom;
+    if (inside && howler.state == states::walk && howler.grounded && totem_empty()) totem_add(howler);
   }
 }
 
@@ -72,7 +74,8 @@ void obj_totem::count_skids() {
     const bool boosts = player.sprite == player.spr_machslideboost || player.sprite == player.spr_mach3boost;
     if (player.state != states::machslide || !boosts || box_distance(*this, player) > 280) continue;
     machslidebuffer = 30;
-    if (++machslidecount >= skids_for_a_dance) notification_push(Notice::totem_danced_for, {current_room()});
+    ++machslidecount;
+    if (machslidecount >= skids_for_a_dance) notification_push(Notice::totem_danced_for, {current_room()});
   }
 }
 
@@ -150,40 +153,48 @@ void obj_indiancheese::dance() {
     hsp = 0;
     if (!at_last_frame()) return;
     head_across();
-    vsp = -11;
-    return show(spr_indiancheese_jump);
+    return jump();
   }
   const bool there = (x - totemID->x) * totemdir > 64 || at_wall(facing());
   hsp = there ? 0 : 3 * facing();
-  if (sprite != spr_indiancheese_jump || stands())
+  if (sprite == spr_indiancheese_jump && !stands()) {
+    hold_last_frame();
+  } else {
     sprite = walkspr;
-  else
-    frame = std::min<double>(frame, frames() - 1);
+  }
   if (there && stands()) show(spr_indiancheese_dance);
 }
 
+void obj_indiancheese::jump() {
+  vsp = -11;
+  show(spr_indiancheese_jump);
+}
+
+void obj_indiancheese::hold_last_frame() { frame = std::min<double>(frame, frames() - 1); }
+
 void obj_indiancheese::rage() {
-  howl(11, 0);
+  go_on_howling(11, 0);
   if (ragedash <= 0) end_rage();
 }
 
-void obj_indiancheese::howl(double rise, int team) {
-  constexpr int knife_leaves_at = 29;
+void obj_indiancheese::go_on_howling(double knife_rises, int knifes_team) {
+  constexpr int knife_leaves_at = 29;  // frames before the end
   hsp = 0;
   sprite = spr_indiancheese_howl;
-  if (--ragedash != knife_leaves_at) return;
+  --ragedash;
+  if (ragedash != knife_leaves_at) return;
   sound_event_one_shot_3d("event:/sfx/enemies/projectile", x, y);
   auto& knife = make<obj_arcprojectile>(x, y);
   knife.scale_x = facing();
   knife.hsp = 6 * facing();
-  knife.vsp = -rise;
-  knife.team = team;
+  knife.vsp = -knife_rises;
+  knife.team = knifes_team;
 }
 
 // Goes on with a leap that another object has begun for the howler.
 void obj_indiancheese::charge() {
   hsp = movespeed * facing();
-  frame = std::min<double>(frame, frames() - 1);
+  hold_last_frame();
   if (!stands()) return;
   if (at_wall(facing())) scale_x = -scale_x;
   walk_on();
@@ -191,24 +202,24 @@ void obj_indiancheese::charge() {
 
 // Obeys a ghost, which can make the howler throw its knife and jump.
 void obj_indiancheese::be_steered() {
-  const bool howls = sprite == spr_indiancheese_howl, jumps = sprite == spr_indiancheese_jump && !stands();
+  const bool howls = sprite == spr_indiancheese_howl;
+  const bool jumps = sprite == spr_indiancheese_jump && !stands();
   obj_player& ghost = *playerid;
   scr_enemy_ghostpossess();
   if (state != states::ghostpossess) return;
   if (howls) {
-    if (ragedash > 0) howl(8, 1);
+    if (ragedash > 0) go_on_howling(8, 1);
   } else if (ghost.key_slap2) {
     show(spr_indiancheese_howl);
     ragedash = 50;
     flash = true;
     create_heatattack_afterimage(x, y, sprite, frame, scale_x);
   } else if (jumps) {
-    sprite = spr_indiancheese_jump;
-    frame = std::min<double>(frame, frames() - 1);
+    sprite = spr_indiancheese_jump;  // `scr_enemy_ghostpossess` has shown another
+    hold_last_frame();
   } else if (ghost.input_buffer_jump > 0 && stands()) {
     ghost.input_buffer_jump = 0;
-    vsp = -11;
-    show(spr_indiancheese_jump);
+    jump();
   }
 }
 

@@ -14,7 +14,7 @@ struct obj_totem : Instance {
   FIELDS(trigger)
   int trigger = 1;
   bool active = false;
-  std::array<Ref<obj_indiancheese>, 2> cheeseID;
+  std::array<Ref<obj_indiancheese>, 2> cheeseID;  // the howlers that dance round it
   int machslidecount = 0;   // frames of skidding so far
   int machslidebuffer = 0;  // frames until the skidding is forgotten
   SoundEvent snd;           // sounds while it is active
@@ -23,7 +23,7 @@ struct obj_totem : Instance {
   void step() override;
   void clean_up() override { destroy_sounds({snd}); }
   int totem_count() const;
-  bool totem_empty() const { return totem_count() < std::ssize(cheeseID); }  // there is room for one more
+  bool totem_empty() const { return totem_count() < std::ssize(cheeseID); }  // whether one more howler can join
 
  private:
   void totem_clear();
@@ -49,7 +49,11 @@ struct obj_totemcloud : Instance {
 
  private:
   SoundEvent snd_;
-  void show(Sprite look) { sprite = look; frame = 0; frame_speed = 0.35; }
+  void show(Sprite look) {
+    sprite = look;
+    frame = 0;
+    frame_speed = 0.35;
+  }
 };
 
 // The bolt of a cloud. It cannot be parried.
@@ -78,8 +82,10 @@ struct obj_indiancheese : obj_baddie {
 
  private:
   void dance();
-  void howl(double rise, int team);
+  void go_on_howling(double knife_rises, int knifes_team);  // the teams are those of obj_baddiehurtbox
   void be_steered();
+  void jump();
+  void hold_last_frame();  // where the animation would begin again
 };
 
 // The howler's knife. It flies in an arc, through everything.
