@@ -19,13 +19,19 @@
 // ---- Shots that a parry sends back -------------------------------------------------------------
 
 DEFINE_KIND(Shot)
-SHOTS(DEFINE_KIND)
+DEFINE_KIND(obj_pizzard_bolt)
+DEFINE_KIND(obj_rancher_bullet)
+DEFINE_KIND(obj_ufobullet)
+DEFINE_KIND(obj_slugbullet)
+DEFINE_KIND(obj_robotknife)
+DEFINE_KIND(obj_spitcheesespike)
+DEFINE_KIND(obj_bigspitcheesespike)
 DEFINE_KIND(obj_enemybullet)
 
 struct Flight {
   const Kind* kind;
   Sprite look;
-  int trail = 0;  // frames from one red copy to the next
+  int trail = 0;  // frames from one red copy to the next; 0: it leaves none
   double grav = 0;
   const char* sound = nullptr;
   bool ends_unseen = false;  // disappears outside the view
@@ -61,11 +67,14 @@ void Shot::alarm(int) {
 }
 
 void Shot::step() {
-  if (vsp < 12) vsp += grav;
+  constexpr double fastest_fall = 12;  // pixels a frame
+  if (vsp < fastest_fall) vsp += grav;
   x += hsp;
   y += grav ? std::floor(vsp) : vsp;
-  if (outside_room(100) || (how_->ends_unseen && outside_view())) return remove(*this);
-  if (touching<obj_solid>() || (how_->ends_at_slopes && check_slope(obj_slope::kind))) destroy(*this);
+  const bool is_lost = outside_room(100) || (how_->ends_unseen && outside_view());
+  if (is_lost) return remove(*this);
+  const bool hits = touching<obj_solid>() || (how_->ends_at_slopes && check_slope(obj_slope::kind));
+  if (hits) destroy(*this);
 }
 
 bool Shot::turn_back(const Instance&) {
@@ -104,6 +113,47 @@ void obj_bigspitcheesespike::destroyed() {
   }
 }
 
+// ---- Other things that fly ---------------------------------------------------------------------
+
+DEFINE_KIND(obj_noisegoblin_arrow)
+
+void obj_noisegoblin_arrow::create() {
+  sprite = spr_noisegoblin_arrow;
+  depth = -99;
+  alarms[0] = 250;
+}
+void obj_noisegoblin_arrow::alarm(int) {
+  make<obj_genericpoofeffect>(x, y);
+  destroy(*this);
+}
+void obj_noisegoblin_arrow::step() {
+  const auto* player = first<obj_player1>();
+  const bool has_set_off = hsp != 0 || vsp != 0;
+  if (player && !has_set_off) aim_at(*player);
+  x += hsp;
+  y += vsp;
+  if (outside_room()) destroy(*this);
+}
+void obj_noisegoblin_arrow::aim_at(const obj_player& player) {
+  constexpr double speed = 6;  // pixels a frame
+  const double heading = std::atan2(player.y - y, player.x - x);
+  hsp = speed * std::cos(heading);
+  vsp = speed * std::sin(heading);
+  angle = -heading * 180 / std::numbers::pi;
+  scale_x = 1;
+}
+
+// Points the arrow to where it came from, also if it has already passed the player and flies on.
+bool obj_noisegoblin_arrow::turn_back(const Instance& parry) {
+  const bool is_past_player = hsp * (parry.x - x) <= 0;
+  if (!is_past_player) {
+    hsp = -hsp;
+    vsp = -vsp;
+  }
+  angle = std::atan2(y - start_y, start_x - x) * 180 / std::numbers::pi;
+  return true;
+}
+
 DEFINE_KIND(obj_farmerbaddie2_projectile)
 
 void obj_farmerbaddie2_projectile::create() {
@@ -129,44 +179,12 @@ void obj_rancherbullet_debris::create() {
   depth = is_dark() ? 0 : -8;
 }
 void obj_rancherbullet_debris::step() {
-  if (vsp < 20) vsp += grav;
+  constexpr double fastest_fall = 20;  // pixels a frame
+  if (vsp < fastest_fall) vsp += grav;
   x += hsp;
   y += vsp;
   angle -= 32 * scale_x;
   if (outside_room(100)) destroy(*this);
-}
-
-DEFINE_KIND(obj_noisegoblin_arrow)
-
-void obj_noisegoblin_arrow::create() {
-  sprite = spr_noisegoblin_arrow;
-  depth = -99;
-  alarms[0] = 250;
-}
-void obj_noisegoblin_arrow::alarm(int) {
-  make<obj_genericpoofeffect>(x, y);
-  destroy(*this);
-}
-void obj_noisegoblin_arrow::step() {
-  if (const auto* player = first<obj_player1>(); player && hsp == 0 && vsp == 0) {
-    const double heading = std::atan2(player->y - y, player->x - x);
-    hsp = 6 * std::cos(heading);
-    vsp = 6 * std::sin(heading);
-    angle = -heading * 180 / std::numbers::pi;
-    scale_x = 1;
-  }
-  x += hsp;
-  y += vsp;
-  if (outside_room()) destroy(*this);
-}
-bool obj_noisegoblin_arrow::turn_back(const Instance& parry) {
-  const bool is_past_player = hsp * (parry.x - x) <= 0;
-  if (!is_past_player) {
-    hsp = -hsp;
-    vsp = -vsp;
-  }
-  angle = std::atan2(y - start_y, start_x - x) * 180 / std::numbers::pi;
-  return true;
 }
 
 DEFINE_KIND(obj_smokingprojectile)
@@ -206,16 +224,21 @@ void obj_kentukykenny_projectile::touch(obj_parryhitbox& parry) {
   parry.parry(*this, obj_parryhitbox::goes_along);
 }
 
-void obj_kentukykenny_projectile::touch(obj_player& player) {
-  if (player.character == "V") return player.scr_hurtplayer(*this);
-  if (player.beyond_reach() || !player.scr_transformationcheck() || player.hurted || player.state == states::parry)
-    return;
+static void make_breathe_fire(obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/firemouth/start", player.x, player.y);
   create_transformation_tip(lang_get_value("firemouthtip"), "firemouth");
   player.hsp = player.movespeed = 0;
   player.state = states::firemouth;
   player.sprite = player.spr_firemouthintro;
   player.frame = 0;
+}
+
+void obj_kentukykenny_projectile::touch(obj_player& player) {
+  if (player.character == "V") return player.scr_hurtplayer(*this);  // a character of earlier plans, who has no forms
+  if (player.beyond_reach() || player.hurted || player.state == states::parry) return;
+  const bool is_transformed = !player.scr_transformationcheck();
+  if (is_transformed) return;
+  make_breathe_fire(player);
   destroy(*this);
 }
 
@@ -279,16 +302,18 @@ void obj_pepgoblin_kickhitbox::touch(obj_parryhitbox& parry) {
   destroy(*this);
 }
 void obj_pepgoblin_kickhitbox::touch(obj_player& player) {
-  if (player.state == states::bump && player.sprite == player.spr_tumbleend) player.frame_speed = 0;
+  const bool is_getting_up = player.sprite == player.spr_tumbleend;
+  if (is_getting_up && player.state == states::bump) player.frame_speed = 0;  // not before the kick is over
   if (player.character == "V") return player.scr_hurtplayer(*this);
-  if (!baddieID || !player.scr_transformationcheck() || player.sprite == player.spr_tumbleend ||
-      player.in(states::tumble, states::parry))
-    return;
+  const bool is_transformed = !player.scr_transformationcheck();
+  if (!baddieID || is_transformed || is_getting_up || player.in(states::tumble, states::parry)) return;
+
   player.state = states::tumble;
   player.sprite = player.spr_tumble;
   player.xscale = baddieID->facing();
   player.movespeed = 10;
   player.vsp = 0;
+
   baddieID->invtime = 50;
   if (auto* goblin = baddieID->as<obj_pepgoblin>()) goblin->kickbuffer = 100;
   if (auto* bat = baddieID->as<obj_pepbat>()) bat->hit = true;

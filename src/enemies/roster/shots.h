@@ -16,12 +16,42 @@ struct Shot : obj_baddiehurtbox {
  private:
   const struct Flight* how_ = nullptr;
 };
-#define SHOTS(S)                                                                                       \
-  S(obj_pizzard_bolt) S(obj_rancher_bullet) S(obj_ufobullet) S(obj_slugbullet) S(obj_robotknife) \
-  S(obj_spitcheesespike) S(obj_bigspitcheesespike)
-#define S(name) struct name : Shot { KIND(name, Shot) void destroyed() override; };
-SHOTS(S)
-#undef S
+
+// The lightning of a wizard
+struct obj_pizzard_bolt : Shot {
+  KIND(obj_pizzard_bolt, Shot)
+  void destroyed() override;
+};
+// The bullet of a rancher
+struct obj_rancher_bullet : Shot {
+  KIND(obj_rancher_bullet, Shot)
+  void destroyed() override;
+};
+// The bullet of a visitor from space
+struct obj_ufobullet : Shot {
+  KIND(obj_ufobullet, Shot)
+  void destroyed() override;
+};
+// The bullet of an eel
+struct obj_slugbullet : Shot {
+  KIND(obj_slugbullet, Shot)
+  void destroyed() override;
+};
+// The knife of a robot or a thug
+struct obj_robotknife : Shot {
+  KIND(obj_robotknife, Shot)
+  void destroyed() override;
+};
+// The spike of a blue cheese, and a big one that bursts into two
+struct obj_spitcheesespike : Shot {
+  KIND(obj_spitcheesespike, Shot)
+  void destroyed() override;
+};
+struct obj_bigspitcheesespike : Shot {
+  KIND(obj_bigspitcheesespike, Shot)
+  void destroyed() override;
+};
+// The bullet of ninjas, soldiers and turrets, which leaves nothing behind
 struct obj_enemybullet : Shot {
   KIND(obj_enemybullet, Shot)
 };
@@ -31,7 +61,8 @@ template <class Bullet>
 Bullet& fire(double x, double y, int direction) {
   auto& bullet = make<Bullet>(x, y);
   bullet.scale_x = direction;
-  bullet.hsp = 8 * direction;
+  constexpr double speed = 8;  // pixels a frame
+  bullet.hsp = speed * direction;
   return bullet;
 }
 
@@ -42,9 +73,12 @@ struct obj_noisegoblin_arrow : obj_baddiehurtbox {
   void alarm(int which) override;
   void step() override;
   bool turn_back(const Instance& parry) override;
+
+ private:
+  void aim_at(const obj_player& player);
 };
 
-// A shot that falls through everything.
+// What a chestnut throws down. It falls through everything.
 struct obj_farmerbaddie2_projectile : obj_baddiehurtbox {
   KIND(obj_farmerbaddie2_projectile, obj_baddiehurtbox)
   void create() override;
@@ -72,7 +106,7 @@ struct obj_smokingprojectile : Instance {
 
 // ---- Fires and kicks ---------------------------------------------------------------------------
 
-// Two fires. A player who is hit by the first breathes fire from then on, the second only hurts him.
+// The fire of one drumstick. A player who is hit breathes fire from then on.
 struct obj_kentukykenny_projectile : Thing {
   KIND(obj_kentukykenny_projectile, Thing)
   TOUCHES(obj_player)
@@ -83,6 +117,7 @@ struct obj_kentukykenny_projectile : Thing {
   void touch(obj_player& player);
   void touch(obj_parryhitbox& parry);
 };
+// The fire of the other drumstick, which only hurts, and gets faster and faster
 struct obj_kentukylenny_projectile : Thing {
   KIND(obj_kentukylenny_projectile, Thing)
   TOUCHES(obj_player)
@@ -91,7 +126,7 @@ struct obj_kentukylenny_projectile : Thing {
   void touch(obj_player& player);
 };
 
-// Flies up in an arc, and sets players on fire.
+// What a chilli throws up. It flies in an arc, through everything, and sets players on fire.
 struct obj_farmerbaddie3_projectile : Thing {
   KIND(obj_farmerbaddie3_projectile, Thing)
   TOUCHES(obj_player)
@@ -106,8 +141,8 @@ struct obj_pepgoblin_kickhitbox : Instance {
   KIND(obj_pepgoblin_kickhitbox, Instance)
   TOUCHES(obj_player)
   TOUCHED_BY(obj_parryhitbox)
-  Ref<obj_baddie> baddieID;
-  double ahead = 50;  // pixels in front of the kicker
+  Ref<obj_baddie> baddieID;  // the goblin or the bat that kicks
+  double ahead = 50;         // pixels in front of it
   void create() override;
   void begin_step() override;
   void step() override;
