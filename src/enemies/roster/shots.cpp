@@ -234,7 +234,7 @@ static void make_breathe_fire(obj_player& player) {
 }
 
 void obj_kentukykenny_projectile::touch(obj_player& player) {
-  if (player.character == "V") return player.scr_hurtplayer(*this);  // a character of earlier plans, who has no forms
+  if (player.character == "V") return player.scr_hurtplayer(*this);  // a character of earlier plans
   if (player.beyond_reach() || player.hurted || player.state == states::parry) return;
   const bool is_transformed = !player.scr_transformationcheck();
   if (is_transformed) return;

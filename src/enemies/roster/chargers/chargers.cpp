@@ -64,7 +64,7 @@ void obj_minijohn::decide() {
   if (in(states::walk, states::idle)) run_on();
   if (state != states::chase) momentum = 0;
   invincible = state == states::underground;
-  tint = invincible ? Colour{128, 128, 128} : white;
+  tint = invincible ? Colour{128, 128, 128} : white;  // grey in the ground, where nothing can harm it
   if (rest_ > 0) --rest_;
   const bool may_punch = state == states::chase && rest_ <= 0 && !elite;  // an elite leaps: see `rage`
   const auto* player = first<obj_player1>();

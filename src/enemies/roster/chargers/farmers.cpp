@@ -145,8 +145,7 @@ void obj_peasantohitbox::step() {
   y = ID->y;
 }
 
-// "V", a character of earlier plans, cannot be set on fire. The flame hurts him instead.
 void obj_peasantohitbox::touch(obj_player& player) {
-  if (player.character == "V") return player.scr_hurtplayer(*this);
+  if (player.character == "V") return player.scr_hurtplayer(*this);  // a character of earlier plans
   if (!player.within(states::mach3) && burns(player)) scorch(player, 25);
 }

@@ -5,10 +5,10 @@
 
 // Keeps a fighter 230 to 240 pixels away from a player, and facing him. A change of direction costs speed.
 struct Footwork {
-  static constexpr double too_near = 230, too_far = 240;       // pixels
+  static constexpr double too_near = 230, too_far = 240;        // pixels
   static constexpr double top_speed = 4, speed_after_turn = 2;  // pixels a frame
-  double speed = 0;                                            // pixels a frame
-  int dir = 1;                                                 // direction of the last move
+  double speed = 0;                                             // pixels a frame
+  int dir = 1;                                                  // direction of the last move
 
   void keep_distance(obj_baddie& fighter, const obj_player& player) {
     fighter.face(player);

@@ -41,7 +41,7 @@ void obj_tank::reel() {
 
 void obj_tank::start_rage(const obj_player& player) {
   obj_baddie::start_rage(player);
-  bombreset = 200;  // the next attack waits as long after the start of a rage as after its crash
+  bombreset = 200;  // frames until its next attack; a crash begins them anew
 }
 
 void obj_tank::decide() {

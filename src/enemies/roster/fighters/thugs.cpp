@@ -80,7 +80,7 @@ void obj_thug_red::throw_at_first_sight(const obj_player& player, Sprite look) {
 static constexpr double knees = 25;  // pixels below a thug's middle
 
 const Instance* obj_thug_red::wall_ahead() const {
-  constexpr double reach = 78;
+  constexpr double reach = 78;  // pixels ahead
   return first_on_line<obj_solid>({x, y + knees}, {x + reach * sign(hsp), y + knees});
 }
 

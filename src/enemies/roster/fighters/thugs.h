@@ -11,7 +11,7 @@
 struct obj_thug_red : obj_baddie {
   KIND(obj_thug_red, obj_baddie)
   TOUCHED_BY(obj_parryhitbox)
-  bool chasing = false;  // has left its place, for good
+  bool chasing = false;    // has left its place, for good
   int attack_count = 0;    // frames that are left of the wind-up
   double attackspeed = 0;  // pixels a frame that its punch carries it ahead
 
@@ -22,7 +22,7 @@ struct obj_thug_red : obj_baddie {
   void touch(obj_parryhitbox& parry);
 
  protected:
-  Footwork feet{.speed = 4};
+  Footwork feet{.speed = Footwork::top_speed};
   virtual void think(const obj_player& player);  // chooses what it does, and does it, while it is free to move
   void follow_state();                           // does what its state asks of every enemy
   bool on_guard() const;

@@ -31,10 +31,10 @@ void obj_boulder::run_state() {
 }
 
 static bool ground_shakes() {
+  constexpr double waking_shake = 10;  // pixels
   const auto* camera = first<obj_camera>();
   const auto* player = first<obj_player1>();
   const double shaken = camera ? camera->shake_mag + camera->shake_mag_acc : 0;  // before the camera's step
-  constexpr double waking_shake = 10;                                            // pixels
   return shaken >= waking_shake || (player && player->state == states::freefallland);
 }
 

@@ -34,6 +34,7 @@ struct obj_cheesedragon : Instance {
   void stomp();
 };
 
+// A flame of its breath, which flies to the left and sets players on fire.
 struct obj_cheesedragonflames : Instance {
   KIND(obj_cheesedragonflames, Instance)
   TOUCHES(obj_player)

@@ -15,9 +15,9 @@ struct obj_totem : Instance {
   int trigger = 1;
   bool active = false;
   std::array<Ref<obj_indiancheese>, 2> cheeseID;  // the howlers that dance round it
-  int machslidecount = 0;   // frames of skidding so far
-  int machslidebuffer = 0;  // frames until the skidding is forgotten
-  SoundEvent snd;           // sounds while it is active
+  int machslidecount = 0;                         // frames of skidding so far
+  int machslidebuffer = 0;                        // frames until the skidding is forgotten
+  SoundEvent snd;                                 // sounds while it is active
 
   void create() override;
   void step() override;
@@ -27,11 +27,12 @@ struct obj_totem : Instance {
 
  private:
   void totem_clear();
-  void totem_add(obj_indiancheese& cheese);
+  void totem_add(obj_indiancheese& howler);
   void recruit();
   void count_skids();
 };
 
+// A cloud that comes out and throws a bolt again and again, as long as a totem with its `trigger` is active.
 struct obj_totemcloud : Instance {
   KIND(obj_totemcloud, Instance)
   FIELDS(trigger, do_sound)

@@ -107,12 +107,6 @@ void obj_cheeserobot::touch(obj_baddie& other) {
   if ((flies || is_slammed) && other.destroyable) destroy(other);
 }
 
-struct Payment {
-  int points;
-  Kind* popup;
-};
-static constexpr Payment payments[] = {{10, nullptr}, {20, &obj_20::kind}, {40, &obj_40::kind}, {80, &obj_80::kind}};
-
 // The more enemies the combo has had before, the more points this one pays.
 void obj_cheeserobot::destroyed() {
   if (!global.baddieroom.add(id())) return;
@@ -122,6 +116,12 @@ void obj_cheeserobot::destroyed() {
   sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
   if (shot) shake(20, 40);
   else shake(5, 20);
+
+  struct Payment {
+    int points;
+    Kind* popup;
+  };
+  const Payment payments[] = {{10, nullptr}, {20, &obj_20::kind}, {40, &obj_40::kind}, {80, &obj_80::kind}};
   const Payment& payment = payments[std::min<int>(global.combo, std::size(payments) - 1)];
   ++global.combo;
   global.collect += payment.points;

@@ -59,8 +59,8 @@ void Catcher::destroyed() {
 // ---- The burger --------------------------------------------------------------------------------
 
 void obj_golfburger::touch(obj_pizzaball& ball) {
-  if (golfcooldown > 0 || in(states::throwing, states::stun, states::grabbed, states::hit) || !ball.is_free())
-    return;
+  const bool is_busy = golfcooldown > 0 || in(states::throwing, states::stun, states::grabbed, states::hit);
+  if (is_busy || !ball.is_free()) return;
   wind_up(spr_golfburger_golf);
   take(ball, ball.stunfallspr);
   scale_x = shootdir ? sign(shootdir) : -facing();
@@ -91,7 +91,8 @@ void obj_bigcheese::touch(obj_player& player) {
 }
 
 void obj_bigcheese::touch(obj_pizzaball& ball) {
-  if (state == states::throwing || !ball.is_free() || (ball.hsp == 0 && ball.state != states::thrown)) return;
+  const bool lies_still = ball.hsp == 0 && ball.state != states::thrown;
+  if (state == states::throwing || !ball.is_free() || lies_still) return;
   wind_up(spr_bigcheese_throw);
   take(ball, spr_pizzaball_roll);
 }

@@ -11,7 +11,7 @@ struct obj_grip;
 struct Catcher : obj_baddie {
   KIND(Catcher, obj_baddie)
   Ref<obj_pizzaball> golfid;  // the ball that it holds
-  bool shot = false;  // has sent off what it caught
+  bool shot = false;          // has sent off what it caught
   void end_step() override;
   void destroyed() override;
 

@@ -211,9 +211,9 @@ void obj_hamkuff::take_rat(Point at) {
 void obj_hamkuff::draw_over(double, const draw::Look& look) const {
   const Instance* other = chained();
   if (state != states::blockstance || !other) return;
-  const bool second = sprite == spr_hamkuff_chain2;
-  const double start_x = x + (second ? 15 : 6) * scale_x, start_y = y + (second ? 33 : 29);
-  constexpr double link = 24;
+  const bool is_tight = sprite == spr_hamkuff_chain2;
+  const double start_x = x + (is_tight ? 15 : 6) * scale_x, start_y = y + (is_tight ? 33 : 29);
+  constexpr double link = 24;  // pixels
   const int links = static_cast<int>(std::hypot(other->x - start_x, other->y - start_y) / link);
   const double heading = std::atan2(other->y + 16 - start_y, other->x - start_x);
   for (int i = 0; i < links; ++i)

@@ -42,6 +42,7 @@ void obj_treasureguy::watch() {
   turn_from(*player);
 }
 
+// Lies in the ground, jumps out of it when a player lands heavily beside it, and comes down.
 void obj_treasureguy::hide() {
   hsp = 0;
   if (!underground) {
@@ -77,11 +78,14 @@ void obj_treasureguy::flee() {
     runmovespeed_ = 0;
     scale_x = -scale_x;
   };
+  const double ahead = x + facing();
+  const bool is_blocked = scr_solid(ahead, y);
+  const bool can_walk_up = touching<obj_slope>(ahead, y) && !scr_solid(ahead, y - 4);
   if (at_wall(facing(), doorways) || danger(2 * hsp, hsp)) {
     run_back();
-  } else if (grounded && !scr_solid(x + facing(), y)) {
+  } else if (grounded && !is_blocked) {
     jumped_ = false;
-  } else if (grounded && (!touching<obj_slope>(x + facing(), y) || scr_solid(x + facing(), y - 4))) {
+  } else if (grounded && !can_walk_up) {
     jumped_ = !jumped_;
     if (jumped_) vsp = -11;
     else run_back();
