@@ -14,7 +14,7 @@
 #include "level/objects/passages/fade.h"
 #include "menus/options/keyconfig.h"
 #include "menus/options/options.h"
-#include "player/core/hurt.h"
+#include "player/core/pit.h"
 #include "player/core/player.h"
 #include "presentation/palette.h"
 #include "presentation/watchers/timer.h"

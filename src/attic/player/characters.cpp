@@ -162,5 +162,5 @@ static const AddedRows<StateRow> others_moves = {
     {states::shoulderbash, scr_player_shoulderbash, traits::deadly | traits::rams},
     {states::revolver, scr_player_revolver},
     {states::dynamite, scr_player_dynamite},
-    {states::grabbed, scr_player_grabbed},
+    {states::grabbed, scr_player_grabbed, traits::trailed | traits::led},
 };

@@ -481,7 +481,7 @@ void obj_toppinwarriorattack::alarm(int) {
 static const AddedRows<StateRow> forms = {
     {states::knightpepattack, scr_player_knightpepattack,
      traits::knight | traits::attacks | traits::deadly | traits::rams},
-    {states::ghostpossess, scr_player_ghostpossess, traits::ghostly},
+    {states::ghostpossess, scr_player_ghostpossess, traits::ghostly | traits::led},
     {states::ridecow, scr_player_ridecow},
     {states::stringfling, scr_player_stringfling},
     {states::skateboard, scr_player_skateboard, traits::attacks | traits::deadly},

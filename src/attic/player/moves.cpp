@@ -222,9 +222,10 @@ static const AddedRows<StateRow> moves = {
     {states::blockstance, scr_player_blockstance},
     {states::estampede, scr_player_estampede},
     {states::dashtumble, scr_player_dashtumble},
-    {states::machfreefall, scr_player_machfreefall, traits::attacks | traits::deadly},
+    {states::machfreefall, scr_player_machfreefall, traits::attacks | traits::deadly | traits::trailed},
     {states::faceplant, scr_player_faceplant, traits::deadly | traits::rams},
     {states::mach1, scr_player_mach1, traits::plain | traits::walks_in | traits::stomps},
     {states::lungeattack, nullptr, traits::grabs | traits::rams | traits::blurred},
-    {states::tacklecharge, nullptr, traits::attacks | traits::deadly | traits::frightening | traits::rams},
+    {states::tacklecharge, nullptr,
+     traits::attacks | traits::deadly | traits::frightening | traits::rams | traits::trailed},
 };

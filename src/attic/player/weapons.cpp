@@ -268,7 +268,8 @@ static void scr_player_pistol(obj_player& player) {
 // ------------------------------------------------------------------------------------------------
 
 static const AddedRows<StateRow> weapons = {
-    {states::chainsawbump, scr_player_chainsawbump, traits::deadly | traits::frightening | traits::rams},
+    {states::chainsawbump, scr_player_chainsawbump,
+     traits::deadly | traits::frightening | traits::rams | traits::trailed},
     {states::chainsawpogo, scr_player_chainsawpogo},
     {states::shotgunjump, scr_player_shotgunjump},
     {states::shotguncrouch, scr_player_shotguncrouch, traits::low},

@@ -73,29 +73,58 @@ void obj_player::arrive_at_door() {
   y = marker->y - 14;
 }
 
-// The player comes out of the far end of the shaft that he went in, as far across and as fast as he went in.
-void obj_player::arrive_by_shaft() {
-  verticalbuffer = 2;
+static const obj_verticalhallway* shaft_of(const std::string& letter) {
   const obj_verticalhallway* shaft = nullptr;
   for (const auto& candidate : all<obj_verticalhallway>())
-    if (candidate.letter() == targetDoor) shaft = &candidate;
-  if (shaft) {
-    const Box opening = shaft->box();
-    const double width = box().width(), left = shaft->x + width, right = opening.right - width;
-    x = left < right ? std::clamp(shaft->x + (opening.width() + 1) * arrives.across, left, right) : (left + right) / 2;
-    y = arrives.direction > 0 ? opening.bottom + 32 : opening.top - 78;
+    if (candidate.letter() == letter) shaft = &candidate;
+  return shaft;
+}
+
+// Where a player of this width comes out: as far across the opening as he went in, but not in its sides.
+static double place_across(const obj_verticalhallway& shaft, double width, double across) {
+  const Box opening = shaft.box();
+  const double left = shaft.x + width, right = opening.right - width;
+  if (left >= right) return (left + right) / 2;
+  return std::clamp(shaft.x + (opening.width() + 1) * across, left, right);
+}
+
+static void move_to_wall_ahead(obj_player& player) {
+  player.x = std::floor(player.x + 0.5);
+  const int ahead = sign(player.xscale);
+  for (int i = 0; i <= room_width() && !player.scr_solid(player.x + ahead, player.y); ++i) player.x += ahead;
+}
+
+// The player comes out of the far end of the shaft that he went in, as fast as he went in, and still climbs its wall.
+void obj_player::arrive_by_shaft() {
+  verticalbuffer = 2;
+  if (const auto* shaft = shaft_of(targetDoor)) {
+    constexpr int below = 32, above = 78;  // pixels between the opening and the player's origin
+    x = place_across(*shaft, box().width(), arrives.across);
+    y = arrives.direction > 0 ? shaft->box().bottom + below : shaft->box().top - above;
     if (arrives.wallspeed > 0) {
       state = states::climbwall;
       wallspeed = arrives.wallspeed;
     }
-    if (state == states::climbwall) {
-      x = std::floor(x + 0.5);
-      for (int i = 0; i <= room_width() && !scr_solid(x + sign(xscale), y); ++i) x += sign(xscale);
-    }
+    if (state == states::climbwall) move_to_wall_ahead(*this);
     y += arrives.vsp;
     vsp = arrives.vsp;
   }
   y = std::floor(y + 20 * arrives.direction);
+}
+
+// ---- The beginning and the end of a room -------------------------------------------------------
+
+static void forget_finished_level() {
+  global.levelcomplete = false;
+  global.leveltorestart = {};
+  global.leveltosave.clear();
+}
+
+// A player who has crept through a pizza box is still in it, and ducks.
+static void begin_in_pizza_box(obj_player& player) {
+  if (!player.touching<obj_boxofpizza>() && !player.touching<obj_boxofpizza>(player.x, player.y - 1)) return;
+  if (player.arrives.by != Arrival::shaft) player.arrives = {.by = Arrival::box};
+  player.state = states::crouch;
 }
 
 void obj_player::room_start() {
@@ -104,17 +133,11 @@ void obj_player::room_start() {
   bring_money_counter();
   if (!is_bossroom()) hitstunned = 0;
   if (global.levelreset) end_restart();
+  // The player comes into the last hallway from its side, not out of a door.
   if (room == "tower_finalhallway" && targetDoor == "C" && state == states::comingoutdoor) state = states::normal;
-  if (global.levelcomplete) {
-    global.levelcomplete = false;
-    global.leveltorestart = {};
-    global.leveltosave.clear();
-  }
+  if (global.levelcomplete) forget_finished_level();
   if (state == states::grab) state = states::normal;
-  if (touching<obj_boxofpizza>() || touching<obj_boxofpizza>(x, y - 1)) {
-    if (arrives.by != Arrival::shaft) arrives = {.by = Arrival::box};
-    state = states::crouch;
-  }
+  begin_in_pizza_box(*this);
 
   if (!is<obj_player2>()) arrive_at_door();
   if (arrives.by == Arrival::shaft) arrive_by_shaft();

@@ -32,10 +32,13 @@ static bool blocked(const Thing& player, double x, double y) {
   return static_cast<const obj_player&>(player).scr_solid_player(x, y);
 }
 
+// Keeps the player on his platform, or lets go of it: when he rises, when it is gone, and when it is no longer right
+// below him.
 static void ride_platform(obj_player& player) {
   const auto* platform = player.platformid.get();
-  if (player.vsp < -1 || !player.platformid || !player.overlaps(*platform, player.x, player.y + 16) ||
-      !player.overlaps(*platform, player.x, player.y + 32)) {
+  const auto is_below = [&](double by) { return player.overlaps(*platform, player.x, player.y + by); };
+  const bool still_on_it = player.platformid && player.vsp >= -1 && is_below(16) && is_below(32);
+  if (!still_on_it) {
     player.platformid.reset();
     player.y = std::floor(player.y);
     return;
@@ -52,17 +55,19 @@ void obj_player::scr_collide_player() {
   move_x(blocked, {.ledge = 4, .sinks = state != states::ghost && state != states::rocket, .minds_slopes = true});
   constexpr double free_fall = 20;  // pixels a frame: gravity speeds no player up beyond that
   if (vsp < free_fall) vsp += grav;
-  if (platformid != AnyRef()) ride_platform(*this);
+  const bool has_boarded = platformid != AnyRef();  // also true of a platform that is gone since
+  if (has_boarded) ride_platform(*this);
 
-  auto lands_on = [&](const Kind& floor) {
+  const auto lands_on = [&](const Kind& floor) {
     return first_in(box_at(x, y + 1), floor) && !first_in(box(), floor);
   };
-  auto on_lift = [&](double below, double still_free) {
-    return touching<obj_movingplatform>(x, y + below) && !touching<obj_movingplatform>(x, y + still_free);
+  // Whether the top of a lift is so many pixels below the player's feet: more than `from`, and up to `to`
+  const auto lift_below = [&](double from, double to) {
+    return touching<obj_movingplatform>(x, y + to) && !touching<obj_movingplatform>(x, y + from);
   };
-  const bool grinding = lands_on(obj_grindrail::kind);
-  grounded = platformid || grinding || scr_solid_player(x, y + 1) || (vsp > 0 && lands_on(obj_platform::kind)) ||
-             on_lift(1, -3) || on_lift(8, 6);
+  const bool stands_on_lift = lift_below(-3, 1) || lift_below(6, 8);  // the second: it has just dropped away
+  grounded = platformid || scr_solid_player(x, y + 1) || lands_on(obj_grindrail::kind) ||
+             (vsp > 0 && lands_on(obj_platform::kind)) || stands_on_lift;
   if (grounded && !platformid) y = std::floor(y);
 }
 

@@ -1,4 +1,4 @@
-// Bombs, blasts and spikes that touch a player, and his timers.
+// Bombs, blasts and spikes that touch a player.
 
 #include <numbers>
 
@@ -20,8 +20,10 @@ void obj_player::add_touches(Kind& kind) {
 // A blast below the player throws him up, and one beside him throws him aside.
 void obj_player::touch(obj_bombexplosion& blast) {
   if (beyond_reach() || !scr_transformationcheck() || in(states::Sjump, states::Sjumpprep)) return;
+  // The player's direction, as the blast sees it: 0 is right, 90 is up, 180 is left
   const double degrees = std::atan2(blast.y - y, x - blast.x) * 180 / std::numbers::pi;
   const bool above = degrees >= 45 && degrees < 135;
+  const bool left = degrees >= 135 || degrees < -90;
   if (above && !grounded) {
     state = states::bombpepup;
     bombup_dir = -1;
@@ -32,7 +34,7 @@ void obj_player::touch(obj_bombexplosion& blast) {
   const bool close = grounded && std::abs(x - blast.x) < 8;
   if (above && !close) return;
   state = states::bombpepside;
-  xscale = close || degrees >= 135 || degrees < -90 ? -1 : 1;
+  xscale = left || close ? -1 : 1;
   movespeed = 14;
   sprite = spr_hurt;
 }
@@ -63,9 +65,9 @@ void obj_player::touch(obj_pizzagoblinbomb& bomb) {
 }
 
 void obj_player::touch(obj_canongoblinbomb& bomb) {
-  if (hurted || bomb.grounded || bomb.team != 0 || state == states::parry ||
-      (state == states::backbreaker && parrytimer > 0))
-    return;
+  const bool parries = state == states::parry || (state == states::backbreaker && parrytimer > 0);
+  const bool was_sent_back = bomb.team != 0;
+  if (hurted || parries || was_sent_back || bomb.grounded) return;
   remove(bomb);
   make<obj_canonexplosion>(x, y);
 }
@@ -108,37 +110,5 @@ void obj_player::meet_spikes() {
       }
     }
     if (!hurted) return bounce_off_spikes(*this);
-  }
-}
-
-void obj_player::alarm(int which) {
-  switch (which) {
-    case flash_ends: flash = false; break;
-    case inv_frames_end: inv_frames = false; break;
-    case blink_off:
-      alpha = 0;
-      alarms[blink_on] = 3;
-      break;
-    case blink_on:
-      alpha = 1;
-      alarms[blink_off] = 3;
-      break;
-    case safety_ends: hurted = inv_frames = key_particles = false; break;
-    case hurt_ends:
-      if (state == states::ratmounthurt) {
-        state = states::ratmount;
-        movespeed = 0;
-      }
-      if (state != states::hurt) break;
-      state = states::normal;
-      movespeed = 0;
-      if (touching<obj_solid>()) y += std::max(try_solid(0, 1, 32), 0);
-      break;
-    case next_sparkle: {
-      alarms[next_sparkle] = 5;
-      const double off = chance_of_looks.real(-40, 40);
-      make<obj_machalleffect>(x + off, y + off);
-      break;
-    }
   }
 }

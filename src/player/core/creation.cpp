@@ -1,4 +1,4 @@
-// Creates a player. The counters of a run are not his: they are in `global`, which startup.cpp resets.
+// Creates a player, with his sounds.
 
 #include "player/core/player.h"
 
@@ -88,12 +88,12 @@ void obj_player::create() {
   paletteselect = 1;
   sprite = prevsprite = tauntstoredsprite = spr_idle;
 
+  // Until the player has been hit, or has entered a level, he began here.
   hitX = backtohubstartx = player_x = x;
   hitY = backtohubstarty = player_y = y;
   lastroom_soundtest = current_room();
 
   make_sounds<HeldSounds>(*this, held_sounds);
-  make_sounds<SoundGlobals>(global, shared_sounds);
   sound_event_instance_set_parameter(machsnd, "state", 0);
 }
 
@@ -101,5 +101,7 @@ void obj_player1::create() {
   const auto* store = first<obj_savesystem>();
   scr_initinput(store ? store->ini_str_options : Ini());
   obj_player::create();
-  if (alive()) global.leader = this;
+  if (!alive()) return;
+  make_sounds<SoundGlobals>(global, shared_sounds);
+  global.leader = this;
 }

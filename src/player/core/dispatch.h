@@ -34,12 +34,14 @@ enum Trait : unsigned {
   butts = 1 << 20,        // blocks overhead break
   slams = 1 << 21,        // blocks below break
   blurred = 1 << 22,      // leaves blurred copies behind
+  trailed = 1 << 23,      // keeps the faint copies behind a run, which vanish in other states
+  led = 1 << 24,          // moved by a script, a scene or an object, not by the player's own speeds
 
-  passing = 1 << 23,      // in a door, a tube, a taxi
-  aboard = 1 << 24,       // in a taxi or shuttle
-  staged = 1 << 25,       // moved by a scene
-  stopped = 1 << 26,      // held by a hit or a trap
-  lost = 1 << 27,         // has lost the level
+  passing = 1 << 25,      // in a door, a tube, a taxi
+  aboard = 1 << 26,       // in a taxi or shuttle
+  staged = 1 << 27,       // moved by a scene
+  stopped = 1 << 28,      // held by a hit or a trap
+  lost = 1 << 29,         // has lost the level
   out_of_play = passing | staged | lost,  // cannot be harmed
   out_of_reach = out_of_play | stopped,   // nothing else can take hold of the player
 };

@@ -3,7 +3,6 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/finds/secrets.h"
-#include "level/objects/movers/water.h"
 #include "player/core/player.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"
@@ -20,7 +19,7 @@ DEFINE_KIND(obj_speedlinesup)
 static bool always(const obj_player&) { return true; }
 static bool runs_at_full_speed(const obj_player& player) {
   return player.state == states::mach3 && player.hsp != 0 && player.movespeed > 12 && !player.cutscene &&
-         !on_secret_portal(player) && !(current_room() == "timesuproom");
+         !on_secret_portal(player) && current_room() != "timesuproom";
 }
 static bool is_angry(const obj_player& player) { return global.combo >= 25 && player.state == states::normal; }
 static bool slams_down(const obj_player& player) {
@@ -40,7 +39,13 @@ static bool charges(const obj_player& player) {
          player.state == states::shoulderbash || player.gusdashpadbuffer > 0 || player.ratmount_movespeed >= 12;
 }
 
-enum Habits { once = 1, stays_there = 2, keeps_facing = 4, not_when_ranked = 8, not_on_portals = 16 };
+enum Habits {
+  once = 1,              // ends with its animation
+  stays_there = 2,       // does not move with the player
+  keeps_facing = 4,      // does not turn with him
+  not_when_ranked = 8,   // hidden on the rank screen
+  not_on_portals = 16,   // hidden while he goes through a secret portal
+};
 struct Following {
   const Kind* kind = nullptr;
   bool (*lasts)(const obj_player&) = always;
@@ -111,24 +116,16 @@ void obj_speedlinesup::step() {
 
 // ---- The trail of a run ------------------------------------------------------------------------
 
-static bool is_fast(const obj_player& player) {
-  static constexpr int fast[] = {
-      states::Sjump, states::ratmount, states::ratmountjump, states::grabbing, states::parry, states::chainsawbump,
-      states::punch, states::rideweenie, states::crouchslide, states::grabbed, states::tacklecharge, states::mach3,
-      states::climbwall, states::hookshot, states::charge, states::mach2, states::handstandjump, states::machslide,
-      states::slam, states::machfreefall, states::superslam, states::machroll, states::chainsaw, states::boxxedpep,
-  };
-  if (std::find(std::begin(fast), std::end(fast), player.state) != std::end(fast)) return true;
-  const Sprite shown = player.sprite;
-  return (player.state == states::jump && shown == spr_playerN_noisebombspinjump) ||
-         (player.state == states::ghost && player.ghostpepper >= 2) || shown == player.spr_mach ||
-         shown == player.spr_mach4 || shown == player.spr_barrelroll || player.pogochargeactive ||
+static bool keeps_trail(const obj_player& player) {
+  return player.is(traits::trailed) || player.shows(player.spr_mach, player.spr_mach4, player.spr_barrelroll) ||
+         (player.state == states::jump && player.sprite == spr_playerN_noisebombspinjump) ||
+         (player.state == states::ghost && player.ghostpepper >= 2) || player.pogochargeactive ||
          player.gusdashpadbuffer > 0;
 }
 
 // The copies behind a running player get stronger with his speed, and vanish when the run ends.
 void obj_player::age_copy(afterimage_record& copy) const {
-  if (!is_fast(*this)) {
+  if (!keeps_trail(*this)) {
     copy.life = 0;
     return;
   }
@@ -167,37 +164,4 @@ void obj_heatafterimage::end_step() {
   if (!player) return;
   x += Hspeed + player->hsp;
   y += Vspeed + player->vsp - 1;
-}
-
-// ---- Footsteps ---------------------------------------------------------------------------------
-
-DEFINE_KIND(Footsteps)
-DEFINE_KIND(obj_snowparticle)
-DEFINE_KIND(obj_sandparticle)
-DEFINE_KIND(obj_beachsandparticle)
-DEFINE_KIND(obj_nosand)
-DEFINE_KIND(obj_planetparticle)
-
-void Footsteps::create() {
-  if (count(own_kind()) > 1) return remove(*this);
-  persistent = true;
-}
-
-void Footsteps::step() {
-  const auto* player = first<obj_player1>();
-  if (!player || player->hsp == 0 || !player->grounded || player->picture() % 10) return;
-  create_debris(player->x, player->y + feet_below, own_picture(*this));
-}
-
-obj_nosand::obj_nosand() {
-  sprite = spr_nosand;
-  visible = false;
-}
-
-void obj_beachsandparticle::step() {
-  const auto* player = first<obj_player1>();
-  if (!player) return;
-  for (const Kind* firm : {&obj_nosand::kind, &obj_current::kind, &obj_water::kind})
-    if (first_in(player->box_at(player->x, player->y + 1), *firm)) return;
-  Footsteps::step();
 }

@@ -1,5 +1,5 @@
 #pragma once
-// Effects that belong to a player: around him, or under his feet.
+// Effects around a player, which move with him.
 //
 //   make<obj_speedlines>(x, y).playerid = this;
 
@@ -20,6 +20,7 @@ struct PlayerEffect : Instance {
  private:
   const struct Following* how_ = nullptr;
 };
+// Each of these shows the picture with its own name: spr_speedlines for obj_speedlines. effects.cpp says when it ends.
 #define PLAYER_EFFECTS(E)                                                                                  \
   E(obj_speedlines) E(obj_angrycloud) E(obj_superslameffect) E(obj_grindeffect) E(obj_chainsaweffect)       \
   E(obj_taunteffect) E(obj_crazyruneffect) E(obj_crazyrunothereffect)
@@ -27,10 +28,12 @@ struct PlayerEffect : Instance {
 PLAYER_EFFECTS(E)
 #undef E
 
+// The bow wave before a fast player.
 struct obj_chargeeffect : PlayerEffect {
   KIND(obj_chargeeffect, PlayerEffect)
   void step() override;
 };
+// Lines that rise past a player who is thrown up, and fade when he falls.
 struct obj_speedlinesup : PlayerEffect {
   KIND(obj_speedlinesup, PlayerEffect)
   void create() override;
@@ -40,37 +43,10 @@ struct obj_speedlinesup : PlayerEffect {
 // A faint copy that trembles around a furious player in a fight. obj_drawcontroller draws it.
 struct obj_heatafterimage : Instance {
   KIND(obj_heatafterimage, Instance)
-  bool is_visible = false;
-  double Hspeed = 0, Vspeed = 0;
+  bool is_visible = false;        // the player was furious when it last trembled
+  double Hspeed = 0, Vspeed = 0;  // of the trembling, in pixels a frame
   void create() override;
   void alarm(int which) override;
   void end_step() override;
   void draw() override {}
-};
-
-// ---- What rooms place --------------------------------------------------------------------------
-
-// Snow or sand that flies up under the player's feet. The first one of a kind stays for the whole level.
-struct Footsteps : Instance, PartOfRun {
-  KIND(Footsteps, Instance)
-  void create() override;
-  void step() override;
-};
-struct obj_snowparticle : Footsteps {
-  KIND(obj_snowparticle, Footsteps)
-};
-struct obj_sandparticle : Footsteps {
-  KIND(obj_sandparticle, Footsteps)
-};
-struct obj_beachsandparticle : Footsteps {
-  KIND(obj_beachsandparticle, Footsteps)
-  void step() override;
-};
-// Marks a place of a beach where no sand flies up.
-struct obj_nosand : Instance {
-  KIND(obj_nosand, Instance)
-  obj_nosand();
-};
-struct obj_planetparticle : Footsteps {
-  KIND(obj_planetparticle, Footsteps)
 };

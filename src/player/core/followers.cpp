@@ -58,25 +58,26 @@ void obj_followcharacter::room_start() {
 void obj_followcharacter::end_step() {
   const auto* player = first<obj_player1>();
   if (lock || !player) return;
-  const bool close_up = player->in(states::ladder, states::door, states::comingoutdoor);
-  space = Approach(space, close_up ? 0 : dir < 0 ? maxspace : -maxspace, spaceaccel);
+  const bool closes_up = player->in(states::ladder, states::door, states::comingoutdoor);
+  const double behind = dir < 0 ? maxspace : -maxspace;  // a player who faces left is followed from the right
+  space = Approach(space, closes_up ? 0 : behind, spaceaccel);
   dir = player->xscale;
-
-  const Instance* ahead = followid ? static_cast<Instance*>(followid.get()) : player;
-  followqueue.push_back({std::floor(ahead->x + xoffset * space + 0.5), ahead->y, ahead->mask});
-  constexpr std::size_t lag = 10;
-  if (followqueue.size() > lag) {
-    const Step then = followqueue.front();
-    followqueue.erase(followqueue.begin());
-    if (!use_collision) {
-      x = interp < 1 ? x + (then.x - x) * interp : then.x;
-      y = interp < 1 ? y + (then.y - y) * interp : then.y;
-      interp = reached(interp + 0.01, 1) ? 1 : interp + 0.01;
-    }
-    mask = then.mask;
-  }
+  follow(followid ? static_cast<const Instance&>(*followid) : *player);
   scale_x = player->xscale * player->scale_xs;
   scale_y = player->scale_ys;
+}
+
+// Goes to where the one ahead was some frames ago. A new follower glides into its place at first.
+void obj_followcharacter::follow(const Instance& ahead) {
+  constexpr std::size_t frames_behind = 10;
+  followqueue.push_back({std::floor(ahead.x + xoffset * space + 0.5), ahead.y, ahead.mask});
+  if (followqueue.size() <= frames_behind) return;
+  const Step then = followqueue.front();
+  followqueue.erase(followqueue.begin());
+  mask = then.mask;
+  x = interp < 1 ? x + (then.x - x) * interp : then.x;
+  y = interp < 1 ? y + (then.y - y) * interp : then.y;
+  interp = reached(interp + 0.01, 1) ? 1 : interp + 0.01;
 }
 
 void obj_followcharacter::draw() {

@@ -14,13 +14,14 @@ struct obj_followcharacter : Thing, PartOfLevel {
   KIND(obj_followcharacter, Thing)
   int pos = 0;                        // its place in the line
   Ref<obj_followcharacter> followid;  // the follower ahead; empty if it is the player
-  double xoffset = 25, yoffset = 2;
-  double dir = 1;
-  double space = 0, maxspace = 1, spaceaccel = 0.2;  // distance to the trail, as a share of `xoffset`: -1 to 1
-  double interp = 0.05;  // 1: exactly in its place; less: glides there
-  bool lock = false;     // stays where it is
-  bool use_collision = false;  // moves by its own script
-  bool instakilled = false;
+  double xoffset = 25;                // pixels behind the trail of the one ahead
+  double yoffset = 2;                 // pixels that it is drawn lower
+  double dir = 1;                     // the way the player faces
+  double space = 0;                   // the part of `xoffset` that it keeps now: 1 to the right, -1 to the left
+  double maxspace = 1;                // the part that it keeps when the player walks
+  double spaceaccel = 0.2;            // change of `space` in a frame
+  double interp = 0.05;               // the part of the way to its place that it goes in a frame; 1 once it is there
+  bool lock = false;                  // stays where it is
   Sprite walkspr, idlespr;
 
   obj_followcharacter() { persistent = true; depth = -6; frame_speed = 0.35; }
@@ -38,6 +39,8 @@ struct obj_followcharacter : Thing, PartOfLevel {
     Sprite mask;
   };
   std::vector<Step> followqueue;
+
+  void follow(const Instance& ahead);
 };
 
 void following_add_to_front(obj_followcharacter& follower);

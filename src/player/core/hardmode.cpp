@@ -12,7 +12,7 @@
 
 DEFINE_KIND(obj_hardmode)
 
-static bool is_on() {
+static bool shows_here() {
   return global.hardmode && !room_facts().menu &&
          !in_one_of({"strongcold_endscreen", "Finalintro", "Endingroom", "Johnresurrectionroom", "Creditsroom"});
 }
@@ -25,13 +25,16 @@ void obj_hardmode::step() {
 
 void obj_hardmode::room_start() {
   const auto* player = first<obj_player1>();
-  if (is_on() && player) instance_create_unique<obj_hardmode_ghost>(player->x, player->y);
+  if (shows_here() && player) instance_create_unique<obj_hardmode_ghost>(player->x, player->y);
 }
 
 void obj_hardmode::draw_screen() {
   constexpr Sprite meters[] = {spr_heatmeter1, spr_heatmeter2, spr_heatmeter3, spr_heatmeter4};
-  if (is_on()) draw::sprite(meters[global.heatmeter_threshold], 0, 480, 96);
+  if (shows_here()) draw::sprite(meters[global.heatmeter_threshold], 0, 480, 96);
 }
+
+// ---- The enemies' anger ------------------------------------------------------------------------
+// It grows with the player's style, also outside hard mode, and has nothing to do with the meter above.
 
 static void show_heat(const std::string& message) {
   for (auto& copy : all<obj_heatafterimage>()) copy.visible = global.baddierage;

@@ -1,4 +1,4 @@
-// A hit on the player: when he is immune, what it costs, and his return after a fall out of the room.
+// A hit on the player: when he is safe, what happens to him, and what it costs.
 
 #include "player/core/hurt.h"
 
@@ -31,7 +31,6 @@
 #include "sprites.h"
 
 DEFINE_KIND(obj_hurtstars)
-DEFINE_KIND(obj_technicaldifficulty)
 
 bool obj_player::scr_transformationcheck() const { return !is(traits::a_form); }
 
@@ -44,10 +43,12 @@ void obj_player::scr_hurtplayer(const Instance& source) {
   if (isvavevar) {
     if (hurted || cutscene) return;
     fall_off_rat(source);
-  } else if (lose_form()) {
-    return;
-  } else if (!take_hit(source)) {
-    return;
+  } else {
+    if (is_spared_by_form()) return;
+    if (state == states::ghostpossess) return leave_host();
+    if (pizzashield) return lose_shield();
+    if (!feels_hit()) return;
+    take_hit(source);
   }
   pay_for_hit(source, state_before);
 }
@@ -87,21 +88,20 @@ void obj_player::be_safe(int hurt_frames, int safe_frames) {
   hurted = true;
 }
 
-// True if a form or the shield takes the hit for the player.
-bool obj_player::lose_form() {
-  if (in(states::shotgundash, states::ghost) || (is(traits::knight) && !cutscene)) return true;
-  if (state == states::ghostpossess) {
-    if (!possessID || !possessID->parent_is<obj_baddie>()) return true;
-    state = states::ghost;
-    for (auto& enemy : all<obj_baddie>())
-      if (enemy.is_controllable && enemy.state == states::ghostpossess && enemy.playerid == this) destroy(enemy);
-    return true;
-  }
-  if (in(states::slipnslide, states::trickjump, states::chainsawbump, states::rideweenie) ||
-      (state == states::bombpep && !hurted))
-    return true;
-  if (!pizzashield) return false;
+bool obj_player::is_spared_by_form() const {
+  return in(states::ghost, states::shotgundash, states::slipnslide, states::trickjump, states::chainsawbump,
+            states::rideweenie) ||
+         (is(traits::knight) && !cutscene) || (state == states::bombpep && !hurted);
+}
 
+void obj_player::leave_host() {
+  if (!possessID || !possessID->parent_is<obj_baddie>()) return;
+  state = states::ghost;
+  for (auto& enemy : all<obj_baddie>())
+    if (enemy.is_controllable && enemy.state == states::ghostpossess && enemy.playerid == this) destroy(enemy);
+}
+
+void obj_player::lose_shield() {
   pizzashield = false;
   make<obj_sausageman_dead>(x, y).sprite = spr_pizzashield_collectible;
   hsp = -4 * xscale;
@@ -110,7 +110,6 @@ bool obj_player::lose_form() {
   sprite = spr_bump;
   be_safe(60, 120);
   sound_event_one_shot_3d("event:/sfx/pep/hurt", x, y);
-  return true;
 }
 
 void throw_off_costume(obj_player& player) {
@@ -127,9 +126,13 @@ void throw_off_costume(obj_player& player) {
   }
 }
 
-bool obj_player::take_hit(const Instance& source) {
+// A player who was hurt a moment ago feels no other hit, unless he sticks in cheese.
+bool obj_player::feels_hit() const {
   const bool sticks = in(states::cheesepep, states::cheesepepstickside, states::cheesepepstickup);
-  if (cutscene || is(traits::in_pain) || state == states::grabbed || (hurted && !sticks)) return false;
+  return !cutscene && !is(traits::in_pain) && state != states::grabbed && (!hurted || sticks);
+}
+
+void obj_player::take_hit(const Instance& source) {
   throw_off_costume(*this);
   const double faced = xscale;
   face(*this, source);
@@ -150,7 +153,6 @@ bool obj_player::take_hit(const Instance& source) {
   movespeed = 8;
   vsp = -14;
   flash = true;
-  return true;
 }
 
 // ---- What a hit costs --------------------------------------------------------------------------
@@ -166,6 +168,7 @@ static void count_hit(const obj_player& player) {
   tv_do_expression(player.isvavevar ? spr_tv_vavevarhurt : spr_tv_hurt);
   if (hits % 10 == 0 && hits <= 100) tv_do_expression(milestones[hits / 10 - 1]);
 
+  // A television that shows any other face than that of a plain hit brings the tip, too.
   const auto* television = first<obj_tv>();
   if (!television || television->expressionsprite == spr_tv_hurt || television->expressionsprite == spr_tv_vavevarhurt)
     return;
@@ -214,115 +217,4 @@ void obj_hurtstars::step() {
   shake_ = chance_of_looks.real(-1, 1);
   hsp = Approach(hsp, 0, 0.25);
   vsp = Approach(vsp, 0, 0.25);
-}
-
-// ---- Falling out of the room -------------------------------------------------------------------
-
-static void lose_the_level(obj_player& player) {
-  if (lap_restarts_unasked()) {
-    instance_create_unique<obj_respawnfade>(0, 0);
-    return;
-  }
-  if (exists<obj_backtohub_fadeout>()) return;
-  player.targetDoor = "HUB";
-  scr_playerreset();
-  if (auto* leader = first<obj_player1>()) {
-    leader->frame = 0;
-    leader->tint = white;
-    leader->visible = true;
-  }
-  for (auto& everyone : all<obj_player>()) everyone.x = everyone.y = -1000;
-  make<obj_backtohub_fadeout>();
-  global.leveltorestart = {};
-  global.leveltosave.clear();
-}
-
-void obj_player::fall_out_of_room() {
-  if (state == states::gameover && y > 2 * room_height()) lose_the_level(*this);
-  if (restartbuffer > 0) --restartbuffer;
-  constexpr double above = 800, below = 300;  // pixels beyond the room's edges
-  if (y >= -above && y <= room_height() + below) return;
-  const bool travels = restartbuffer > 0 || arrives.by == Arrival::shaft || global.levelreset ||
-                       in(states::gameover, states::gotoplayer, states::backtohub) ||
-                       touching<obj_verticalhallway>() || leaving_room() || exists<obj_backtohub_fadeout>() ||
-                       exists<obj_technicaldifficulty>();
-  if (travels || in_one_of({"boss_zerodizaz", "tower_outside", "boss_zerodizazfinale"})) return;
-  if (in_one_of({"Mainmenu", "Realtitlescreen", "Longintro", "Endingroom", "Johnresurrectionroom", "Creditsroom",
-                 "rank_room"})) {
-    state = states::titlescreen;
-    x = y = -100;
-    return;
-  }
-
-  shake(3, 3);
-  if (state == states::ghostpossess) {
-    state = states::ghost;
-    sprite = spr_ghostidle;
-  }
-  notification_push(Notice::fell_out_of_room, {*this, state});
-  sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, room_height() - 100);
-  auto& screen = make<obj_technicaldifficulty>(x, y + 540);
-  screen.playerid = this;
-  const Sprite cards[] = {spr_technicaldifficulty_vavazuz1, spr_technicaldifficulty_vavazuz2,
-                          spr_technicaldifficulty_vavazuz3};
-  screen.sprite = isvavevar ? spr_technicaldifficulty_vavevar : in_his_looks(chance_of_looks.one_of(cards));
-  state = states::actor;
-  visible = false;
-  hsp = 0;
-  vsp = 10;
-}
-
-// Chasers go back to where they started.
-static void send_back_chasers() {
-  for (auto& ghost : all<obj_ghostfollow>()) {
-    ghost.x = ghost.start_x;
-    ghost.y = ghost.start_y;
-  }
-}
-
-void obj_technicaldifficulty::create() {
-  alarms[0] = 80;  // frames until static covers the picture again
-  sound_event_one_shot("event:/sfx/ui/tvswitch");
-  for (auto& player : all<obj_player>()) player.state = states::actor;
-}
-
-void obj_technicaldifficulty::step() {
-  if (alarms[0].running())
-    for (auto& player : all<obj_player>()) {
-      player.state = states::actor;
-      player.hsp = player.vsp = 0;
-    }
-  if (!static_shows_) return;
-  static_frame_ += 0.35 * static_direction_;
-  if (static_direction_ > 0 && reached(static_frame_, spr_tvstatic->frames - 1)) {
-    static_shows_ = false;
-    send_back_chasers();
-  }
-  if (static_direction_ < 0 && sunk_to(static_frame_, 0)) destroy(*this);
-}
-
-void obj_technicaldifficulty::alarm(int) {
-  static_shows_ = true;
-  static_direction_ = -1;
-  static_frame_ = spr_tvstatic->frames - 1;
-  sound_event_one_shot("event:/sfx/ui/tvswitchback");
-  send_back_chasers();
-  if (!playerid) return;
-  playerid->state = playerid->plain_state();
-  playerid->visible = true;
-  playerid->x = playerid->roomstartx;
-  playerid->y = playerid->roomstarty;
-  playerid->landAnim = false;
-}
-
-void obj_technicaldifficulty::draw_screen() {
-  if (static_shows_) return calc_fit(1).draw_sprite_fit(spr_tvstatic, static_frame_, 0, 0);
-  ScreenFit fit = calc_fit();
-  fit.fit_integer();
-  draw::clear({216, 104, 160});
-  const auto* player = first<obj_player1>();
-  const draw::Effect clothes = player ? clothes_of(*player) : draw::Effect{};
-  fit.draw_sprite_fit(spr_technicaldifficulty_bg, 0, 0, 0);
-  draw::sprite(sprite, 0, fit.get_fit_x(300), fit.get_fit_y(352),
-               {.scale_x = fit.fit_scale, .scale_y = fit.fit_scale, .effect = clothes});
 }

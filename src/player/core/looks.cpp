@@ -1,4 +1,4 @@
-// Which picture a pose is, character by character.
+// Which pictures show the player, character by character, and who is played.
 
 #include "player/core/looks.h"
 
@@ -28,8 +28,12 @@ static constexpr Sprite spr_playerN_Timesup = spr_playerN_timesup;
 static constexpr Sprite spr_playerN_mach3hit = spr_playerN_machpunch1;
 static constexpr Sprite spr_playerN_mach3boostfall = spr_playerN_machslideboost3fall;
 
+// The letter "P" says only that the player moves like the chef: the prankster may do so, too.
+static bool is_chef(const obj_player& player) { return player.character == "P" && player.isvavazuz; }
+
+// Each P below gives one pose the picture with its name.
 void obj_player::scr_characterspr() {
-  if (character == "P" && isvavazuz) {
+  if (is_chef(*this)) {
 #define P(name) spr_##name = spr_player_##name;
     ALL_POSES(P)
 #undef P
@@ -92,6 +96,10 @@ struct Twins {
       prankster[chefs] = his;
     }
   }
+  const std::map<Sprite, Sprite>& of(const obj_player& player) const {
+    if (player.isvavevar) return rider;
+    return player.spr_idle == spr_playerN_idle ? prankster : chef;
+  }
 };
 
 // The played character's own picture for `shown`. Most forms know the chef's pictures only.
@@ -100,9 +108,7 @@ Sprite obj_player::likeness(Sprite shown) const {
   if (isvavevar && in(states::fireass, states::bee))
     return spr_player_ratmounthurt;  // fire and bees hurt the rat, too
   if (isvavevar && in(states::Sjump, states::Sjumpland)) return spr_player_ratmountwalljump;
-  const auto& his = isvavevar                      ? twins.rider
-                    : spr_idle == spr_playerN_idle ? twins.prankster
-                                                   : twins.chef;
+  const auto& his = twins.of(*this);
   if (const auto twin = his.find(shown); twin != his.end()) return twin->second;
   // The rider must not look like the chef or the prankster: a plain pose on the rat replaces their pictures.
   const bool shows_another = isvavevar && (twins.chef.contains(shown) || twins.prankster.contains(shown));
@@ -120,8 +126,7 @@ Sprite obj_player::own_version(Sprite picture) const {
   };
   if (isvavevar)
     if (const Sprite riders_own = version(riders, 'R')) return riders_own;
-  const bool is_chef = character == "P" && isvavazuz;
-  if (is_chef) return picture;
+  if (is_chef(*this)) return picture;
   const Sprite pranksters_own = version(pranksters, 'N');
   return pranksters_own ? pranksters_own : picture;
 }
@@ -136,7 +141,7 @@ draw::Effect obj_player::worn() const {
 
 // ---- Joy ---------------------------------------------------------------------------------------
 
-// The rider's rat may call out, too.
+// Lets the player call out now and then, and the rider's rat, too. Returns the face that the television shows for it.
 Sprite obj_player::rejoice() const {
   if (isvavevar && chance_of_sound.whole(0, 100) <= 50) sound_event_one_shot_3d("event:/sfx/voice/brickok", x, y);
   if (chance_of_sound.whole(0, 100) <= 50) scr_event_soundeffect(snd_voiceok, x, y);
@@ -150,7 +155,7 @@ const obj_player1* who_plays() {
   return players.empty() ? nullptr : static_cast<const obj_player1*>(players.front());
 }
 
-static void switch_chef(bool rides, int state, Sprite sprite) {
+static void put_on_rat(bool rides, int state, Sprite sprite) {
   auto* player = first<obj_player1>();
   if (!player) return;
   player->visible = true;
@@ -161,5 +166,5 @@ static void switch_chef(bool rides, int state, Sprite sprite) {
   sound_event_instance_release(player->snd_voiceok);
   player->snd_voiceok = sound_event_create_instance(rides ? "event:/sfx/voice/gusok" : "event:/sfx/voice/ok");
 }
-void scr_switchvavevar() { switch_chef(true, states::ratmount, spr_player_ratmountidle); }
-void scr_switchvavazuz() { switch_chef(false, states::normal, spr_player_idle); }
+void scr_switchvavevar() { put_on_rat(true, states::ratmount, spr_player_ratmountidle); }
+void scr_switchvavazuz() { put_on_rat(false, states::normal, spr_player_idle); }

@@ -4,6 +4,9 @@
 //
 //   for (auto& player : all<obj_player>()) ...   both, the parked second one too
 //   if (auto* player = first<obj_player1>()) ... the one that is played
+//
+// To write a move, read "Fields of every move", "Questions", and "What moves have in common". The private functions are
+// the steps of single files, in their order there: each heading names the file.
 
 #include <string>
 #include <vector>
@@ -24,30 +27,34 @@ struct obj_baddie;
 struct obj_bombexplosion;
 struct obj_canonexplosion;
 struct obj_canongoblinbomb;
-struct obj_hamkuff;
 struct obj_pizzagoblinbomb;
 struct obj_player1;
 
-struct obj_player : Wearer, Struck, Keys, Poses, Travels, Interrupted, KeyMemory, PoseFlags, Trails, Safety, Powers,
-                    Revolver, PogoCharge, HeldSounds, Notes, Momentum {
+struct obj_player : Wearer, Struck, Keys, Poses, Travels, Encounters, Interrupted, KeyMemory, PoseFlags, Trails, Safety,
+                    Powers, Revolver, PogoCharge, HeldSounds, Notes, Momentum {
   KIND(obj_player, Wearer)
 
-  // ---- Fields of every move. Those of a few moves are in notes.h, with their states --------------
+  // ---- Fields of every move --------------------------------------------------------------------
+  // Those of a few moves only are in notes.h, with their states.
   int state = states::titlescreen;
   double movespeed = 19;  // most moves run on this: `hsp = xscale * movespeed`
   double move = 0;        // -1, 0 or 1, as the keys say
   double xscale = 1;      // 1 faces right, -1 left
   double dir = 1;         // the facing at which the present speed was gained
   bool can_jump = false;  // on the ground or just off it
-  int coyote_time = 0;
+  int coyote_time = 0;    // frames for which a jump is still possible after the ground has ended
   bool jumpstop = false;  // the rise was cut short
-  bool doublejump = false;
-  double railmovespeed = 0, raildir = 1;  // given by a conveyor
+  bool doublejump = false;  // has jumped once more in the air
+  double railmovespeed = 0, raildir = 1;  // speed and direction that a conveyor has given
   enum Contacts { on_portal = 1, on_slope = 2, on_ground = 4 };
   int collision_flags = 0;  // the `Contacts` before this frame's script
-  bool attacking = false, grabbing = false, instakillmove = false, cutscene = false;  // follow from the state
-  int prevstate = 0;
+  int prevstate = 0;        // at the end of the last frame
   Sprite prevsprite;
+  // What other objects ask. The step derives all four from the state.
+  bool attacking = false;      // most enemies do not stop the player
+  bool grabbing = false;       // throws or kicks what he holds, in a move of earlier plans
+  bool instakillmove = false;  // kills enemies on touch
+  bool cutscene = false;       // a scene, a door or a hit-stop has taken over
   enum Alarms {
     flash_ends = 0, inv_frames_end = 1, blink_off = 5, blink_on = 6, safety_ends = 7, hurt_ends = 8,
     next_sparkle = 10
@@ -64,18 +71,6 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Interrupted, KeyMemory
   bool flash = false;
   bool key_particles = false;
 
-  // ---- What the player meets -------------------------------------------------------------------
-  AnyRef baddiegrabbedID;        // the enemy or object that the player holds
-  bool heavy = false;            // what the player holds is heavy
-  Ref<obj_hamkuff> hamkuffID;    // the hamkuff that has chained the player
-  Ref<obj_baddie> parryID;       // the enemy whose fork was parried: later parries strike it from any distance
-  AnyRef tube_id;                // the last piece of a tube, which does not take the player again
-  IdList hitlist;                // what this lunge has hit
-  std::vector<Sprite> animlist;  // the random poses that were shown already
-  bool skateboarding = false;    // rides a skateboard, as a clown
-  int clowntimer = 0;            // frames until the clown's ride ends
-  int farmerpos = 0;             // which of the three farmers walks in front
-
   // ---- Frames until a move is possible again ---------------------------------------------------
   int ladderbuffer = 0, walljumpbuffer = 0;
   int wallclingcooldown = 10;  // counts up to 10
@@ -86,6 +81,7 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Interrupted, KeyMemory
   int notecreate = 50;    // frames of dancing until the next note
   int spinsndbuffer = 5;  // frames until the next turn of a whirled enemy may be heard
 
+  // ---- Questions -------------------------------------------------------------------------------
   // `if (in(states::mach2, states::mach3))`
   template <class... States>
   bool in(States... any) const { return ((state == any) || ...); }
@@ -101,6 +97,7 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Interrupted, KeyMemory
   bool is_chained() const;    // to a hamkuff (enemies/roster/tricksters/hamkuff.cpp)
   bool is_hurled() const;     // by a bigcheese that the player still touches (enemies/roster/tricksters/catchers.cpp)
 
+  // ---- What the engine and the picture ask -----------------------------------------------------
   int facing() const override { return xscale < 0 ? -1 : 1; }
   bool weighs() const override { return true; }
   void create() override;
@@ -142,21 +139,22 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Interrupted, KeyMemory
   int plain_state() const { return isvavevar ? states::ratmount : states::normal; }  // standing and walking
   bool has_landed() const;                                 // stands, and the ground has not broken
   void show(Sprite pose) { sprite = pose; frame = 0; }     // from its first picture
-  template <class... Poses>
-  bool shows(Poses... any) const { return ((sprite == any) || ...); }
-  bool ended(Sprite pose) const { return sprite == pose && at_last_frame(); }  // true for about three frames
+  template <class... Sprites>
+  bool shows(Sprites... any) const { return ((sprite == any) || ...); }
+  // Whether the pose shows its last picture. This is true for about three frames, as long as a picture lasts.
+  bool ended(Sprite pose) const { return sprite == pose && at_last_frame(); }
   void puff(Puff kind);                                    // of dust, in the player's direction
   void leave_draught(int way);                             // of a fast rise (-1) or fall (1)
   void leave_copy();                                       // every sixth frame
   void leave_cloud(Kind& cloud, Sprite on_water = {});     // on the ground, one at a time
   double conveyor() const;                                 // speed of the conveyor underfoot, or 0
-  double carried();                                        // the same; after the conveyor's end, what is left of it
+  double ride_conveyor();                                  // takes on that speed; after the conveyor's end it fades
 
   // Whether a solid or the back of a slope is there: a wall that ends a run. Unlike `scr_solid`, this does not count
   // slopes that lead up or platforms.
   bool wall_at(double at_x, double at_y) const;
   bool low_step_at(double at_x) const;  // a step of up to 4 pixels, which every move climbs
-  bool step_up();                 // onto a ledge right ahead; false: it is a wall
+  bool step_up();                  // climbs a ledge right ahead; false: it is a wall, and nothing moved
   bool faces_wall() const;         // a wall right ahead that does not break
   bool has_headroom() const;       // room to stand up
   bool has_room_to_run() const;    // room to stand up, also on both sides
@@ -169,7 +167,9 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Interrupted, KeyMemory
   bool is_stuck() const;     // there is no room to stand here
   void duck();
   void forget_poses();       // resets the poses of jumping, ducking and landing
-  void gain_pace();          // on foot
+  void gain_pace();          // on foot: speeds up to 8
+  void lose_pace_above(double speed);  // a little in each frame
+  void slow_down_after_turn();         // to 2, once for each turn; called in every frame
   void crash(double speed, double rise);  // into a wall, which shakes view and enemies (moveset/mach.cpp)
   void fall_back(double speed, double rise);
   void attack(Sprite dash, double speed, double uppercut);  // on a press of slap: a grab dash, or with up an uppercut
@@ -196,8 +196,8 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Interrupted, KeyMemory
 #undef S
 #undef P
   void scr_playerN_hookshot();
-  void scr_pummel();  // is thrown back after striking something hard (moveset/uppercut.cpp)
-  void randomize_animations(std::initializer_list<Sprite> poses);  // a blow unlike the last ones
+  void scr_pummel();  // strikes something hard, which throws the player back (moveset/uppercut.cpp)
+  void randomize_animations(std::initializer_list<Sprite> poses);  // shows a blow unlike the last ones
   void next_blow();  // on a boss (bosses/floor/boss_grab.cpp)
 
  private:
@@ -206,7 +206,11 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Interrupted, KeyMemory
   Sprite usual_pose(bool walks) const;
   void walk();
   void wait();
-  void finish_landing();
+  void pass_the_time();
+  void joke();
+  void show_landing();
+  void end_poses();
+  void start_run();
 
   // ---- moveset/air.cpp -------------------------------------------------------------------------
   void steer_in_air();
@@ -217,33 +221,36 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Interrupted, KeyMemory
   void fire_bullet();
 
   // ---- Running (moveset/mach.cpp) --------------------------------------------------------------
-  void run_begins();
+  void set_speed_of_run();
   void jump_in_run(Sprite pose, Sprite but_not_from);
   void roll();
-  void skid(Sprite pose, const char* sound);
-  void splat();
+  void skid(Sprite pose, const char* sound);  // also the boosts that turn the player round
+  void splat();                               // flat against a wall
   void climb_what_is_ahead(bool mach3);
   bool runs_into_wall(int way) const;
   void swing_fists();
   void run_up_to_mach3();
+  void ride_skateboard();
   void choose_pose_in_leap();
   void roll_stop_or_turn();
-  void go_crazy();
+  void show_top_speed();
   void leave_flames(int pause);
-  void run_on();
+  void finish_frame_at_mach3();
 
   // ---- moveset/body_slam.cpp -------------------------------------------------------------------
-  void drift();
+  void steer_slam();
+  bool gather_force();  // counts the frames of a fall; true once they are enough for a heavy blow
   void roll_down_slope();
   void land_slam(bool heavy_blow);
-  bool falls_heavily();  // counts the frames of a fall; true once they are enough for a heavy blow
 
   // ---- moveset/skid_roll.cpp -------------------------------------------------------------------
-  void run_back();
-  void recoil();
-  void change_roll();
+  void run_back();  // after a boost
+  void recoil();    // from a wall
+  void dive();
+  void roll_at_pace();
+  void change_roll();  // from pose to pose
   void roll_into_wall();
-  void roll_out();
+  void roll_out();     // ends a roll
 
   // ---- moveset/climb_grind_ramp.cpp ------------------------------------------------------------
   void jump_off_wall();
@@ -264,9 +271,13 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Interrupted, KeyMemory
   void spin_off();
   void slide_down_wall();
   void mount_pogo();
+  void steer_on_pogo();
+  void push_off();
   void taunt_on_pogo();
   void spend_charge();
   void fly();
+
+  void recover();
 
   // ---- One frame, in this order (step.cpp) -----------------------------------------------------
   void buffer_presses();
@@ -289,19 +300,20 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Interrupted, KeyMemory
   void charge_pogo();
   void choose_gravity();
   void show_mood();
-  void run_combo();
+  void run_combo();          // combo.cpp
   bool combo_waits() const;
   void count_down_timers();
   void derive_flags();
   bool in_cutscene() const;
   void refresh_looks();
   void leave_speed_trail();
+  void check_fall_out_of_room();  // pit.cpp
   void fall_out_of_room();
   void choose_mask();
   void show_arrow();
   void show_speed_lines();
-  void move_on();
-  void feel_spikes();
+  void move_through_room();
+  void feel_spikes();  // contacts.cpp
   void meet_spikes();
 
   // ---- Parts of a frame that are defined with their form or object ------------------------------
@@ -316,19 +328,23 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Interrupted, KeyMemory
 
   // ---- moveset/hitlag_hurt.cpp -----------------------------------------------------------------
   void tremble_where_hit();
-  void reel(int safe_frames);
+  void reel(int safe_frames);  // blinks, and is safe
 
   // ---- moveset/grab.cpp, throw.cpp -------------------------------------------------------------
   void jump_long();
-  void slip();
+  void slip();            // out of a dash, along the ground
+  void climb_from_dash();
   void dash_into_wall();
   void break_off_dash();
-  void haul();
+  void haul();            // walks and jumps with a load
   void gain_hauling_pace();
   void whirl();
-  void change_hauling();
+  void change_hauling();  // from pose to pose
   void strike();
   void land_piledriver(bool heavy_blow);
+
+  // ---- moveset/super_jump.cpp ------------------------------------------------------------------
+  void cancel_super_jump();
 
   // ---- moveset/taunt.cpp, parry.cpp ------------------------------------------------------------
   void blast();
@@ -349,8 +365,11 @@ struct obj_player : Wearer, Struck, Keys, Poses, Travels, Interrupted, KeyMemory
   // ---- Being hurt (hurt.cpp) -------------------------------------------------------------------
   bool is_immune() const;
   void fall_off_rat(const Instance& source);
-  bool lose_form();
-  bool take_hit(const Instance& source);
+  bool is_spared_by_form() const;
+  void leave_host();   // ends possessing an enemy
+  void lose_shield();
+  bool feels_hit() const;
+  void take_hit(const Instance& source);
   void be_safe(int hurt_frames, int safe_frames);
   void pay_for_hit(const Instance& source, int state_before);
 };

@@ -1,14 +1,17 @@
 #pragma once
-// What is known of a player beside his moves, each record for one purpose. The end of a run resets all of it, but of
-// `Travels` only how he arrives.
+// What is known of a player beside his moves, each record for one purpose. The end of a run resets all of it, except for
+// `Encounters`, and of `Travels` only how he arrives.
 
 #include <string>
+#include <vector>
 
 #include "engine/room.h"
 #include "engine/sprite.h"
 #include "engine/world.h"
 #include "states.h"
 
+struct obj_baddie;
+struct obj_hamkuff;
 struct par_camera_editor;
 
 // ---- From room to room -------------------------------------------------------------------------
@@ -31,11 +34,26 @@ struct Travels {
   int restartbuffer = 0;                  // frames for which he cannot fall out of the room
   Room backtohubroom;                     // the hub's room to which the level leads back
   double backtohubstartx = 0, backtohubstarty = 0;
-  Id secretportalID;  // the portal to come out of
-  Room lastroom_soundtest;     // the room from which the player came to the jukebox
-  Id lastroom_secretportalID;  // the portal there
-  double player_x = 0, player_y = 0;  // where the game has begun; only the attic's fights read it
-  Ref<par_camera_editor> cam;         // the level editor's camera region around the player
+  Id secretportalID;                      // the portal to come out of
+  Room lastroom_soundtest;                // the room from which the player came to the jukebox
+  Id lastroom_secretportalID;             // the portal there
+  double player_x = 0, player_y = 0;      // where the game has begun; only the attic's fights read it
+  Ref<par_camera_editor> cam;             // the level editor's camera region around the player
+};
+
+// ---- Enemies and things that the player has met -------------------------------------------------
+
+struct Encounters {
+  AnyRef baddiegrabbedID;        // the enemy or object that the player holds
+  bool heavy = false;            // what the player holds is heavy
+  Ref<obj_hamkuff> hamkuffID;    // the hamkuff that has chained the player
+  Ref<obj_baddie> parryID;       // the enemy whose fork was parried: later parries strike it from any distance
+  AnyRef tube_id;                // the last piece of a tube, which does not take the player again
+  IdList hitlist;                // what this lunge has hit
+  std::vector<Sprite> animlist;  // the random poses that were shown already
+  bool skateboarding = false;    // rides a skateboard, as a clown
+  int clowntimer = 0;            // frames until the clown's ride ends
+  int farmerpos = 0;             // which of the three farmers walks in front
 };
 
 // ---- During a move -----------------------------------------------------------------------------
@@ -48,7 +66,7 @@ struct Interrupted {
   bool tauntstoredisvavevar = false;
 };
 
-// Presses that are remembered, in frames
+// Frames for which a press still counts
 struct KeyMemory {
   int input_buffer_jump = 0, input_buffer_slap = 0, input_buffer_shoot = 0;
   int input_buffer_jump_negative = 0;  // frames in which the rider cannot jump off a wall
@@ -58,16 +76,18 @@ struct KeyMemory {
 
 // What decides between poses
 struct PoseFlags {
-  bool jumpAnim = true, landAnim = false, crouchAnim = true;
+  bool jumpAnim = true;      // a jump still shows its beginning
+  bool landAnim = false;     // a landing is shown before the player stands or walks
+  bool crouchAnim = true;    // going down is shown before the player is ducked
   bool shotgunAnim = false;  // holds the shotgun
   int windingAnim = 0;       // frames of running; from 1800 on, the player pants afterwards
-  bool steppy = false;       // this step has had its dust
-  int steppybuffer = 0;      // frames until the next step is heard, or raises dust
-  bool punch = false;  // the other fist strikes next
+  bool punch = false;        // the other fist strikes next
 };
 
 // Effects behind and around the player. A number counts the frames until the next effect of its kind.
 struct Trails {
+  bool steppy = false;      // this step has had its dust
+  int steppybuffer = 0;     // frames until the next step is heard, or raises dust
   int blur_effect = 0;      // frames until the next blurred afterimage
   bool macheffect = false;  // this run leaves afterimages
   int toomuchalarm1 = 0;    // frames until the run's next afterimage
@@ -76,10 +96,11 @@ struct Trails {
       pizzashieldid;  // the present effect of each kind
 };
 
+// Three kinds of safety: after a hit (`hurted`), after a boss's blow (`inv_frames`), and during a move (`invtime`)
 struct Safety {
-  int invtime = 0;          // frames for which the player cannot be hurt
-  bool inv_frames = false;  // cannot be hurt by a boss, shortly after its last blow
   bool hurted = false;      // was hurt, and is safe for a moment
+  bool inv_frames = false;  // cannot be hurt by a boss, shortly after its last blow
+  int invtime = 0;          // frames for which nothing hurts the player
   int hitstunned = 0;       // set by the attic's bosses: 100 after the first blow, less after each further one
 };
 
@@ -95,9 +116,9 @@ struct Powers {
 };
 
 struct Revolver {
-  bool shoot = false;  // has picked up the older revolver, which fires once a press
-  Sprite pistolanim;   // shown in place of the pose
-  double pistolindex = 0;  // its frame
+  bool shoot = false;       // has picked up the older revolver, which fires once a press
+  Sprite pistolanim;        // shown in place of the pose
+  double pistolindex = 0;   // its frame
   int pistolcooldown = 0;   // frames until the next shot
   double pistolcharge = 0;  // the picture of the charge, which grows while slap is held
   bool pistolchargeshooting = false, pistolchargesound = false;
@@ -106,7 +127,8 @@ struct Revolver {
 
 // What the prankster gains by hopping on his pogo stick
 struct PogoCharge {
-  double pogocharge = 100;  // frames for which the charge lasts
+  static constexpr int full_pogocharge = 100;
+  double pogocharge = full_pogocharge;  // frames for which the charge still lasts
   bool pogochargeactive = false;
   bool flashflicker = false;  // flashes now and then, because he is charged
   int flashflickertime = 0;   // frames since the last flash

@@ -24,14 +24,14 @@ static void reset_run() {
   clear_setting();
   global.railspeed = global.maxrailspeed;
   global.bullet = 3;
-  global.hp = 0;
+  global.hp = 0;  // a delivery of pizzas fills it
 }
 
 static void reset_controllers() {
   zoom_view(1);
   for (auto& camera : all<obj_camera>()) static_cast<CameraOfRun&>(camera) = {};
   if (auto* touch = first<obj_touch>()) touch->offsetfancy = 0;
-  upstairs.run_forgotten();
+  upstairs.run_forgotten();  // the achievements of this run count anew
   for (auto& music : all<obj_music>()) {
     music.secretend = true;
     music.secret = music.exitmusic = false;
@@ -74,6 +74,7 @@ static void make_new(obj_player& player) {
   ((static_cast<Records&>(player) = {}), ...);
 }
 
+// The records that a run changes begin anew. Other fields are reset one by one, because the player keeps the rest.
 void obj_player::come_to_himself() {
   make_new<Struck, Interrupted, KeyMemory, PoseFlags, Trails, Safety, Powers, Revolver, PogoCharge, Notes,
            Momentum>(*this);

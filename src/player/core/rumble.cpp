@@ -39,7 +39,8 @@ static constexpr StateRumble state_rumbles[] = {
     {states::antigrav, 0.8, 0.65},
 };
 
-// Shakes the pad for a state that was just entered, in place of any other rumble of this frame.
+// Shakes the pad for a state that was just entered, in place of any other rumble of this frame. Leaving a cheese string
+// and a few poses count more than the state.
 static void shake_for_state(const obj_player& player, int before, obj_inputAssigner::Motors& motors) {
   const auto shake = [&](double strength, double decay) { motors = {strength, strength, decay}; };
   const auto* row = std::find_if(std::begin(state_rumbles), std::end(state_rumbles),

@@ -5,6 +5,7 @@
 
 DEFINE_KIND(obj_player2)
 
+// Whether somebody plays `who`. Scenes and enemies pass over the second player.
 bool check_player_coop(const Instance& who) { return !who.is<obj_player2>(); }
 
 void obj_player2::create() {
@@ -15,7 +16,7 @@ void obj_player2::create() {
 // Reads the second player's keys, for the character select. None of his states ever runs.
 void obj_player2::step() {
   visible = false;
-  if (current_room() == "rm_editor") return;
+  if (current_room() == "rm_editor") return;  // there, the keys belong to the editor
   scr_getinput2(*this, state);
   x = y = -1000;
   state = states::titlescreen;

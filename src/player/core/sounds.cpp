@@ -8,76 +8,74 @@
 
 using Player = const obj_player&;
 
-static bool shows(Player p, std::initializer_list<Sprite> sprites) {
-  return std::find(sprites.begin(), sprites.end(), p.sprite) != sprites.end();
-}
-
-static double mach_step(Player p) {
+// Sounds have phases, numbers that sound/behaviours.cpp gives a meaning. A faster run has a higher one, from 0 to 4.
+static double phase_of_run(Player p) {
   if (p.state == states::rocket || p.sprite == p.spr_crazyrun) return 4;
   if (p.state == states::mach3) return 3;
   if (p.state == states::climbwall || p.sprite == p.spr_mach) return 2;
-  return p.sprite == p.spr_mach1 && p.grounded;
+  return p.sprite == p.spr_mach1 && p.grounded ? 1 : 0;
 }
 static bool rat_at_top_speed(Player p) {
-  return shows(p, {spr_player_ratmountmach3, spr_player_ratmountdashjump, spr_lonevavevar_mach3,
-                   spr_lonevavevar_dashjump});
+  return p.shows(spr_player_ratmountmach3, spr_player_ratmountdashjump, spr_lonevavevar_mach3,
+                 spr_lonevavevar_dashjump);
 }
 
-// Each of these sounds plays while `wanted` is true, with `state` as its parameter "state". Then it stops at once,
+// Each of these sounds plays while `wanted` is true, with `phase` as its parameter "state". Then it stops at once,
 // fades out, or plays its `ending`.
 static const struct {
   SoundEvent obj_player::*sound;
   bool (*wanted)(Player);
-  double (*state)(Player) = nullptr;
-  int ending = -1;  // the value of "state" that lets the sound end by itself
+  double (*phase)(Player) = nullptr;
+  int ending = -1;  // the phase that lets the sound end by itself
   bool fades = false;
 } lasting_sounds[] = {
-    {&obj_player::freefallsnd,
-     [](Player p) {
-       const int state = p.doing();
-       return state == states::superslam || p.state == states::freefall || p.state == states::freefallprep;
-     }},
-    {&obj_player::machsnd,
-     [](Player p) { return p.in(states::mach2, states::mach3, states::climbwall, states::rocket); },
-     mach_step},
-    {&obj_player::knightslidesnd,
-     [](Player p) {
+    {.sound = &obj_player::freefallsnd,
+     .wanted = [](Player p) { return p.within(states::superslam) || p.in(states::freefall, states::freefallprep); }},
+    {.sound = &obj_player::machsnd,
+     .wanted = [](Player p) { return p.in(states::mach2, states::mach3, states::climbwall, states::rocket); },
+     .phase = phase_of_run},
+    {.sound = &obj_player::knightslidesnd,
+     .wanted = [](Player p) {
        return p.state == states::grind || (p.state == states::knightpepslopes && p.stands()) ||
               (p.state == states::trashroll && p.stands() && p.sprite == spr_player_trashslide);
      }},
-    {&obj_player::machrollsnd,
-     [](Player p) { return shows(p, {p.spr_machroll, p.spr_backslide, p.spr_backslideland}); }},
-    {&obj_player::gravecorpsesnd,
-     [](Player p) { return p.state == states::trashroll && p.stands() && p.sprite == spr_player_corpsesurf; }},
-    {&obj_player::barrelslidesnd, [](Player p) { return p.state == states::barrelslide && p.stands(); }},
-    {&obj_player::waterslidesnd,
-     [](Player p) { return p.state == states::slipnslide && p.sprite == p.spr_currentplayer; }},
+    {.sound = &obj_player::machrollsnd,
+     .wanted = [](Player p) { return p.shows(p.spr_machroll, p.spr_backslide, p.spr_backslideland); }},
+    {.sound = &obj_player::gravecorpsesnd,
+     .wanted = [](Player p) {
+       return p.state == states::trashroll && p.stands() && p.sprite == spr_player_corpsesurf;
+     }},
+    {.sound = &obj_player::barrelslidesnd,
+     .wanted = [](Player p) { return p.state == states::barrelslide && p.stands(); }},
+    {.sound = &obj_player::waterslidesnd,
+     .wanted = [](Player p) { return p.state == states::slipnslide && p.sprite == p.spr_currentplayer; }},
     {.sound = &obj_player::mrpinchsnd,
      .wanted = [](Player p) { return p.state == states::stringfall; },
-     .state = [](Player) { return 0.; },
+     .phase = [](Player) { return 0.; },
      .ending = 1},
     {.sound = &obj_player::hamkuffsnd,
      .wanted = [](Player p) { return p.hamkuffID && !p.launched; },
-     .state = [](Player p) { return double(p.launch); },
+     .phase = [](Player p) { return double(p.launch); },
      .ending = 2},
-    {&obj_player::ratmountmachsnd,
-     [](Player p) {
-       return (p.state == states::ratmount || p.state == states::ratmountjump) &&
-              (rat_at_top_speed(p) || shows(p, {spr_player_ratmountattack, spr_lonevavevar_dash}));
+    {.sound = &obj_player::ratmountmachsnd,
+     .wanted = [](Player p) {
+       return p.in(states::ratmount, states::ratmountjump) &&
+              (rat_at_top_speed(p) || p.shows(spr_player_ratmountattack, spr_lonevavevar_dash));
      },
-     [](Player p) { return double(rat_at_top_speed(p)); }},
-    {&obj_player::ratmountpunchsnd, [](Player p) { return p.state == states::ratmountpunch; }},
-    {&obj_player::ratmountgroundpoundsnd,
-     [](Player p) { return p.state == states::ratmountbounce && p.sprite == spr_player_ratmountwalljump; },
-     [](Player p) { return double(bool(p.superslameffectid)); }},
-    {&obj_player::animatronicsnd, [](Player p) { return p.state == states::animatronic; }},
-    {&obj_player::cheeseballsnd, [](Player p) { return p.state == states::cheeseball && p.stands(); }},
-    {&obj_player::gallopingsnd,
-     [](Player p) { return p.state == states::rideweenie && std::abs(p.hsp) > 8 && p.grounded; }},
-    {&obj_player::boxxedspinsnd, [](Player p) { return p.state == states::boxxedpepspin; }},
+     .phase = [](Player p) { return double(rat_at_top_speed(p)); }},
+    {.sound = &obj_player::ratmountpunchsnd, .wanted = [](Player p) { return p.state == states::ratmountpunch; }},
+    {.sound = &obj_player::ratmountgroundpoundsnd,
+     .wanted = [](Player p) { return p.state == states::ratmountbounce && p.sprite == spr_player_ratmountwalljump; },
+     .phase = [](Player p) { return double(bool(p.superslameffectid)); }},
+    {.sound = &obj_player::animatronicsnd, .wanted = [](Player p) { return p.state == states::animatronic; }},
+    {.sound = &obj_player::cheeseballsnd,
+     .wanted = [](Player p) { return p.state == states::cheeseball && p.stands(); }},
+    {.sound = &obj_player::gallopingsnd,
+     .wanted = [](Player p) { return p.state == states::rideweenie && std::abs(p.hsp) > 8 && p.grounded; }},
+    {.sound = &obj_player::boxxedspinsnd, .wanted = [](Player p) { return p.state == states::boxxedpepspin; }},
     {.sound = &obj_player::ghostspeedsnd,
      .wanted = [](Player p) { return p.state == states::ghost && p.sprite != p.spr_ghostidle; },
-     .state = [](Player p) { return std::clamp<double>(p.ghostpepper, 0, 3); },
+     .phase = [](Player p) { return std::clamp<double>(p.ghostpepper, 0, 3); },
      .fades = true},
 };
 
@@ -100,12 +98,10 @@ static void hold_sounds(obj_player& p) {
     const SoundEvent& sound = p.*row.sound;
     if (row.wanted(p)) {
       keep_playing(sound);
-      if (row.state) sound_event_instance_set_parameter(sound, "state", row.state(p));
+      if (row.phase) sound_event_instance_set_parameter(sound, "state", row.phase(p));
     } else if (sound_event_instance_is_playing(sound)) {
-      if (row.ending >= 0)
-        sound_event_instance_set_parameter(sound, "state", row.ending);
-      else
-        sound_event_instance_stop(sound, !row.fades);
+      if (row.ending >= 0) sound_event_instance_set_parameter(sound, "state", row.ending);
+      else sound_event_instance_stop(sound, !row.fades);
     }
     sound_event_instance_set_3d_attributes(sound, p.x, p.y);
   }
@@ -113,6 +109,7 @@ static void hold_sounds(obj_player& p) {
 }
 
 static void change_voice(obj_player& p) {
+  // States that both a form and a player on foot can be in: the voices wait until it is clear.
   constexpr int undecided[] = {states::tube, states::bombgrab, states::chainsaw, states::teleport,
                                states::secretportal, states::door, states::victory, states::stunned,
                                states::gameover, states::fireass};
@@ -126,7 +123,7 @@ static void change_voice(obj_player& p) {
 }
 
 // The sound of a super jump: a charge, and a release. It stops if the charge is given up; a jump plays it to its end.
-static void super_jump(obj_player& p) {
+static void sound_super_jump(obj_player& p) {
   const SoundEvent& sound = p.superjumpsnd;
   bool playing = sound_event_instance_is_playing(sound);
   bool released = sound_event_instance_get_parameter(sound, "state") >= 1;
@@ -146,9 +143,10 @@ static void super_jump(obj_player& p) {
   if (p.sprite == p.spr_Sjumpcancelstart) sound_event_instance_stop(sound);
 }
 
-static void tumble(obj_player& p) {
+// The sound of a tumble: its start, the rolling, and an end. A tumble without a start goes straight to the rolling.
+static void sound_tumble(obj_player& p) {
   bool playing = sound_event_instance_is_playing(p.tumblesnd);
-  if (!shows(p, {p.spr_tumblestart, p.spr_tumble})) {
+  if (!p.shows(p.spr_tumblestart, p.spr_tumble)) {
     p.tumbleintro = false;
     if (playing) sound_event_instance_set_parameter(p.tumblesnd, "state", 2);
     return;
@@ -162,6 +160,14 @@ static void tumble(obj_player& p) {
   }
 }
 
+static void sound_single_moves(obj_player& p) {
+  const bool burps = p.state == states::actor && p.sprite == p.spr_firemouthend && p.frame > 8;
+  if (burps && !sound_event_instance_is_playing(p.burpsnd)) scr_event_soundeffect(p.burpsnd, p.x, p.y);
+  if (p.state != states::handstandjump) sound_event_instance_stop(p.suplexdashsnd);
+  if (sound_event_instance_is_playing(p.pizzapeppersnd))
+    sound_event_instance_set_parameter(p.pizzapeppersnd, "state", p.state != states::jetpackjump);
+}
+
 void scr_playersounds() {
   if (!exists<obj_player>()) return;  // a pause has frozen the players
   if (auto* chaser = first<obj_zerodizaz>()) {
@@ -172,14 +178,9 @@ void scr_playersounds() {
   }
   for (auto& p : all<obj_player>()) {
     change_voice(p);
-    super_jump(p);
-    tumble(p);
-    if (p.state == states::actor && p.sprite == p.spr_firemouthend && p.frame > 8 &&
-        !sound_event_instance_is_playing(p.burpsnd))
-      scr_event_soundeffect(p.burpsnd, p.x, p.y);
-    if (p.state != states::handstandjump) sound_event_instance_stop(p.suplexdashsnd);
-    if (sound_event_instance_is_playing(p.pizzapeppersnd))
-      sound_event_instance_set_parameter(p.pizzapeppersnd, "state", p.state != states::jetpackjump);
+    sound_super_jump(p);
+    sound_tumble(p);
+    sound_single_moves(p);
     hold_sounds(p);
   }
 }

@@ -6,14 +6,20 @@ struct obj_player;
 
 // The sounds that belong to a player. creation.cpp names their events.
 struct HeldSounds {
-  SoundEvent machsnd, jumpsnd, machrollsnd, weeniebumpsnd, knightslidesnd, gravecorpsesnd, barrelslidesnd,
-      barrelbumpsnd, waterslidesnd, mrpinchsnd, hamkuffsnd, ratmountmachsnd,
-      ratmountgroundpoundsnd, ratmountpunchsnd, cheeseballsnd, boxxedspinsnd, pizzapeppersnd,
-      ghostspeedsnd, freefallsnd, rollgetupsnd, tumblesnd, snd_uppercut, snd_dive, snd_crouchslide, snd_voiceok,
-      snd_voicetransfo, snd_voiceouttransfo, snd_voicehurt, snd_dashpad, animatronicsnd, burpsnd, superjumpsnd,
-      suplexdashsnd, gallopingsnd;
-  bool transformationsnd = false;  // has called out on taking a form
-  bool tumbleintro = false;
+  // Moves
+  SoundEvent machsnd, machrollsnd, rollgetupsnd, tumblesnd, jumpsnd, superjumpsnd, freefallsnd, suplexdashsnd,
+      snd_uppercut, snd_dive, snd_crouchslide;
+  // Things of a level
+  SoundEvent snd_dashpad, waterslidesnd, mrpinchsnd, hamkuffsnd;
+  // Forms and rides
+  SoundEvent knightslidesnd, ghostspeedsnd, cheeseballsnd, boxxedspinsnd, pizzapeppersnd, burpsnd, animatronicsnd,
+      barrelslidesnd, barrelbumpsnd, gravecorpsesnd, weeniebumpsnd, gallopingsnd, ratmountmachsnd, ratmountpunchsnd,
+      ratmountgroundpoundsnd;
+  // Voices
+  SoundEvent snd_voiceok, snd_voicehurt, snd_voicetransfo, snd_voiceouttransfo;
+
+  bool transformationsnd = false;  // not a sound: the player was in a form when the voices last looked
+  bool tumbleintro = false;        // the sound of this tumble has begun with the tumble itself
 };
 
 // Starts and stops the players' lasting sounds (running, falling, sliding, rolling) by what they do. The sound layer

@@ -1,6 +1,4 @@
-// One frame of a player. Presses are remembered before the state's script runs and count down after it, so that the
-// script sees each with its full count. What others read of the player (`instakillmove`, his mask) is set after the
-// script and before the move.
+// One frame of a player.
 
 #include "frame/languages.h"
 #include "frame/notifications.h"
@@ -28,10 +26,6 @@
 #include "sprites.h"
 #include "transformations/form.h"
 
-static void count_down(int& frames) {
-  if (frames > 0) --frames;
-}
-
 void obj_player1::step() {
   if (current_room() == "rm_editor") {
     visible = false;
@@ -53,13 +47,48 @@ void obj_player1::stay_in_camera_region() {
 
 void obj_player::begin_step() { bounce_off_rats(*this); }
 
+void obj_player::alarm(int which) {
+  switch (which) {
+    case flash_ends: flash = false; break;
+    case inv_frames_end: inv_frames = false; break;
+    case blink_off:
+      alpha = 0;
+      alarms[blink_on] = 3;
+      break;
+    case blink_on:
+      alpha = 1;
+      alarms[blink_off] = 3;
+      break;
+    case safety_ends: hurted = inv_frames = key_particles = false; break;
+    case hurt_ends: recover(); break;
+    case next_sparkle: {
+      alarms[next_sparkle] = 5;
+      const double off = chance_of_looks.real(-40, 40);
+      make<obj_machalleffect>(x + off, y + off);
+      break;
+    }
+  }
+}
+
+// Ends being hurt, also for a player who has not landed yet.
+void obj_player::recover() {
+  if (!in(states::hurt, states::ratmounthurt)) return;
+  const bool was_low = state == states::hurt;
+  state = was_low ? states::normal : states::ratmount;
+  movespeed = 0;
+  // A player who stands up under a low ceiling is pushed down out of it, if there is room.
+  if (was_low && touching<obj_solid>()) y += std::max(try_solid(0, 1, 32), 0);
+}
+
 void obj_player::step() {
+  // Presses are remembered here and count down after the script, which sees each with its full count.
   buffer_presses();
   allow_jump();
   feel_contacts();
   forget_sign_of_speed();
   act();
 
+  // What follows from the state that the script has left
   tell_of_moves();
   charge_pistol();
   show_pistol();
@@ -70,6 +99,7 @@ void obj_player::step() {
   crouch_in_pizza_box();
   stand_by_in_menus();
 
+  // Effects and charges
   sparkle();
   win_supertaunt();
   raise_shield();
@@ -77,19 +107,20 @@ void obj_player::step() {
   charge_pogo();
   choose_gravity();
   show_mood();
-
   if (is<obj_player1>()) run_combo();
   count_down_timers();
+
+  // What other objects and the move below read: flags, looks and the mask
   derive_flags();
   refresh_looks();
   leave_speed_trail();
-  fall_out_of_room();
+  check_fall_out_of_room();
   choose_mask();
   cutscene = in_cutscene();
   show_arrow();
   show_speed_lines();
 
-  move_on();
+  move_through_room();
   prevstate = state;
   prevsprite = sprite;
   feel_spikes();
@@ -103,6 +134,7 @@ void obj_player::buffer_presses() {
   if (key_jump) input_buffer_jump = 15;
 }
 
+// A standing player counts as falling, too: gravity gives him `vsp` in every frame.
 void obj_player::allow_jump() {
   if (stands()) coyote_time = 8;
   if (vsp < 0) coyote_time = 0;
@@ -164,8 +196,9 @@ void obj_player::drop_old_form() {
 }
 
 void obj_player::feel_ground() {
-  if (!touching<obj_railparent>(x, y + 1))
-    railmovespeed = Approach(railmovespeed, 0, in(states::mach3, states::mach2, states::tumble) ? 0.1 : 0.5);
+  const bool on_conveyor = touching<obj_railparent>(x, y + 1);
+  const double loss = in(states::mach3, states::mach2, states::tumble) ? 0.1 : 0.5;
+  if (!on_conveyor) railmovespeed = Approach(railmovespeed, 0, loss);
   if (grounded && !within(states::knightpepslopes)) doublejump = false;
 }
 
@@ -199,19 +232,19 @@ void obj_player::sparkle() {
     const Point at{x + chance_of_looks.real(-25, 25), y + chance_of_looks.real(-35, 25)};
     create_particle(at.x, at.y, Puff::keysparkle);
   }
-  if (supercharged && !(collision_flags & on_portal)) {
-    if (superchargebuffer > 0) {
-      --superchargebuffer;
-    } else if (is(traits::plain | traits::rides_in) || in(states::ratmountjump, states::ratmountskid)) {
-      superchargebuffer = 4;
-      const Point at{x + chance_of_looks.whole(-25, 25), y + chance_of_looks.whole(-10, 35)};
-      make<obj_superchargeeffect>(at.x, at.y);
-    }
+  if (!supercharged || collision_flags & on_portal) return;
+  if (superchargebuffer > 0) {
+    --superchargebuffer;
+  } else if (is(traits::plain | traits::rides_in) || in(states::ratmountjump, states::ratmountskid)) {
+    superchargebuffer = 4;
+    const Point at{x + chance_of_looks.whole(-25, 25), y + chance_of_looks.whole(-10, 35)};
+    make<obj_superchargeeffect>(at.x, at.y);
   }
 }
 
 void obj_player::win_supertaunt() {
-  if (supercharged || supercharge <= 9 || state == states::backbreaker) return;
+  constexpr int needed = 10;  // enemies killed
+  if (supercharged || supercharge < needed || state == states::backbreaker) return;
   if (!savesystem().ini_str.flag("Game", "supertaunt")) create_transformation_tip(lang_get_value("supertaunttip"));
   sound_event_one_shot_3d("event:/sfx/pep/gotsupertaunt", x, y);
   supercharged = true;
@@ -231,23 +264,26 @@ void obj_player::appear() {
   if (++coopdelay >= 50) visible = true;
 }
 
+// Runs down the prankster's charge. He flashes as long as it lasts.
 void obj_player::charge_pogo() {
-  if (pogochargeactive) {
-    if (!flashflicker) {
-      if (sprite == spr_playerN_pogofall) sprite = spr_playerN_pogofallmach;
-      if (sprite == spr_playerN_pogobounce) sprite = spr_playerN_pogobouncemach;
-    }
-    --pogocharge;
+  const bool has_just_begun = pogochargeactive && !flashflicker;
+  if (has_just_begun) {
+    if (sprite == spr_playerN_pogofall) sprite = spr_playerN_pogofallmach;
+    if (sprite == spr_playerN_pogobounce) sprite = spr_playerN_pogobouncemach;
   }
   flashflicker = pogochargeactive;
+  if (pogochargeactive) --pogocharge;
   if (pogocharge <= 0) {
     pogochargeactive = false;
-    pogocharge = 100;
+    pogocharge = full_pogocharge;
   }
-  if (flashflicker && ++flashflickertime >= 20) {
-    flash = true;
-    flashflickertime = 0;
-  }
+
+  if (!flashflicker) return;
+  constexpr int frames_between_flashes = 20;
+  ++flashflickertime;
+  if (flashflickertime < frames_between_flashes) return;
+  flash = true;
+  flashflickertime = 0;
 }
 
 void obj_player::choose_gravity() {
@@ -257,10 +293,8 @@ void obj_player::choose_gravity() {
     grav = key_jump2 && !jumpstop ? 0.4 : 0.6;
   else if (boxxed)
     grav = 0.3;
-  else if (sprite == spr_player_jetpackstart2)
-    grav = 0.4;
-  else
-    grav = state == states::boxxedpepspin ? 0.6 : 0.5;
+  else if (sprite == spr_player_jetpackstart2) grav = 0.4;
+  else grav = state == states::boxxedpepspin ? 0.6 : 0.5;
 }
 
 void obj_player::show_mood() {
@@ -277,48 +311,11 @@ void obj_player::show_mood() {
   }
 }
 
-static void announce_combo(const obj_player& player) {
-  if (global.combo == global.previouscombo || is_bossroom()) return;
-  global.highest_combo = std::max(global.highest_combo, global.combo);
-  global.previouscombo = global.combo;
-  if (global.combo == 0 || global.combo % 5 != 0) return;
-  destroy_all<obj_combotitle>();
-  auto& title = make<obj_combotitle>(player.x, player.y - 80);
-  title.title = global.combo / 5;
-  title.step();
-}
-
-// True while the combo's clock stands still, because the player can do nothing to keep the combo alive.
-bool obj_player::combo_waits() const {
-  return global.combotimepause > 0 || collision_flags & on_portal ||
-         in(states::door, states::teleport, states::shotgun, states::tube, states::shuttleride, states::taxi,
-            states::gottreasure, states::victory, states::actor, states::comingoutdoor) ||
-         (state == states::knightpep && shows(spr_knightpepstart, spr_knightpepthunder)) || exists<obj_fadeout>() ||
-         current_room() == "forest_G1b";
-}
-
-void obj_player::run_combo() {
-  if (cutscene && state != states::gotoplayer) global.heattime = 60;
-  count_down(global.combotimepause);
-  announce_combo(*this);
-  constexpr double drain = 0.15;  // a frame
-  if (global.combotime > 0 && !combo_waits()) global.combotime -= drain;
-  if (global.heattime > 0) global.heattime -= drain;
-
-  if (global.combotime <= 0 && global.combo >= 1) {
-    sound_event_one_shot("event:/sfx/misc/kashingcombo");
-    global.savedcombo = global.combo;
-    global.combotime = 0;
-    global.combo = 0;
-    supercharge = 0;
-  }
-}
-
 void obj_player::count_down_timers() {
   for (int* frames : {&coyote_time, &input_buffer_jump, &input_buffer_jump_negative, &input_buffer_shoot,
                       &input_buffer_slap, &input_finisher_buffer, &ladderbuffer, &walljumpbuffer, &boxxeddashbuffer,
                       &boxxedspinbuffer, &invtime, &holycross, &anger})
-    count_down(*frames);
+    if (*frames > 0) --*frames;
   if (wallclingcooldown < 10) ++wallclingcooldown;
 }
 
@@ -331,15 +328,16 @@ void obj_player::derive_flags() {
 
   const bool uppercut_over = vsp >= 0 && shows(spr_breakdanceuppercut, spr_breakdanceuppercutend);
   const bool armed = global.noisejetpack || holycross > 0;
-  instakillmove =
-      armed || bomb_spin || ghostdash || reached(ratmount_movespeed, 12) || is(traits::deadly) ||
+  const bool can_strike = !beyond_reach() && !in(states::backbreaker, states::Sjumpland);
+  const bool strikes =
+      bomb_spin || ghostdash || reached(ratmount_movespeed, 12) || is(traits::deadly) ||
       shows(spr_Sjumpcancel, spr_swingding, spr_tumble) || (state == states::ratmountbounce && vsp >= 0) ||
       (state == states::shotgunfreefall && shows(spr_shotgunjump2, spr_shotgunjump3)) ||
       (state == states::punch && !uppercut_over) ||
       (state == states::firemouth && sprite != spr_firemouthintro) ||
       (state == states::superslam && sprite == spr_piledriver) ||
       (state == states::machslide && shows(spr_mach3boost, spr_mach3boostfall));
-  if (armed && (beyond_reach() || in(states::backbreaker, states::Sjumpland))) instakillmove = false;
+  instakillmove = armed ? can_strike : strikes;
 }
 
 bool obj_player::in_cutscene() const {
@@ -360,7 +358,7 @@ void obj_player::leave_speed_trail() {
       in(states::mach3, states::mach2, states::Sjump) || reached(ratmount_movespeed, 12) || gusdashpadbuffer > 0;
   const bool fast = runs || (state == states::ghost && is_hot_ghost());
   auto leave_copy = [this] {
-    toomuchalarm1 = 6;
+    toomuchalarm1 = 6;  // frames until the next copy
     auto& copy = create_mach3effect(x, y, sprite, frame - 1);
     copy.playerid = this;
     copy.scale_x = xscale;
@@ -370,7 +368,9 @@ void obj_player::leave_speed_trail() {
     leave_copy();
   }
   if (!runs && !(state == states::ghost && ghostpepper >= 2)) macheffect = false;
-  if (toomuchalarm1 > 0 && --toomuchalarm1 == 0 && fast) leave_copy();
+  if (toomuchalarm1 == 0) return;
+  --toomuchalarm1;
+  if (toomuchalarm1 == 0 && fast) leave_copy();
 }
 
 // In a low gap the player stands up only where there is room.
@@ -398,15 +398,12 @@ void obj_player::show_speed_lines() {
 
 // ---- The move ----------------------------------------------------------------------------------
 
-void obj_player::move_on() {
+void obj_player::move_through_room() {
   scr_collide_destructibles();
-  if (in(states::tube, states::gotoplayer, states::debugstate)) {
+  if (in(states::tube, states::gotoplayer, states::debugstate)) {  // through everything
     x += hsp;
     y += vsp;
-  } else if (!in(states::backtohub, states::ghostpossess, states::titlescreen, states::grabbed, states::door,
-                 states::Sjump, states::ejected, states::comingoutdoor, states::keyget, states::victory,
-                 states::portal, states::timesup, states::gottreasure, states::gameover, states::secretportal,
-                 states::ghostcaught)) {
+  } else if (!is(traits::led)) {
     const bool walks_inside = x >= 0 && x <= room_width() && hsp != 0 && state != states::actor;
     scr_collide_player();
     if (walks_inside && (x < 0 || x > room_width())) {  // there is no way out here: stay in the room

@@ -5,8 +5,7 @@
 #include "input/read.h"
 #include "level/objects/blows/bullet.h"
 #include "player/core/player.h"
-#include "player/moveset/gimmicks.h"
-#include "player/moveset/shared.h"
+#include "player/moveset/kicked_bomb.h"
 #include "player/moveset/taunt.h"
 #include "presentation/camera.h"
 #include "presentation/effects/particles.h"
@@ -55,12 +54,14 @@ static void go_on_from_shotgun_shot(obj_player& player) {
 
 // The order matters: a later rule replaces the state and the pose that an earlier one has chosen.
 void obj_player::scr_player_jump() {
+  // Flying
   landAnim = true;
   steer_in_air();
   if (ladderbuffer > 0) --ladderbuffer;
   cut_jump(20);
   stop_at_ceiling(*this);
 
+  // Jumping again, landing, or falling on
   if (character == "N") jump_in_air();
   jump_again(*this);  // before the landing, so that a press shortly before it starts the next jump at once
   // With dash held, the rules of running below decide, except after a grab dash into a wall (`spr_suplexbump`).
@@ -68,14 +69,17 @@ void obj_player::scr_player_jump() {
   count_frames_of_fall(*this);
   go_on_from_takeoff();
 
+  // Slams and attacks
   if (scr_check_groundpound(*this)) begin_slam();
   frame_speed = sprite == spr_player_suplexcancel ? 0.4 : 0.35;
   if (grounded && shows_long_fall(*this)) land_hard();
   // After the bump, an uppercut is possible at once, but the next grab dash only after the landing.
-  if (key_up || sprite != spr_suplexbump) attack(spr_suplexdashjumpstart, 5, -10);
+  const bool may_attack = key_up || sprite != spr_suplexbump;
+  if (may_attack) attack(spr_suplexdashjumpstart, 5, -10);
   shoot_gun(states::jump);
   if (key_slap2 && shoot && !shotgunAnim) fire_bullet();
 
+  // Running on, hopping on, and the rest
   if (character == "P") land_running(*this);
   if (character == "N") mount_pogo();
   if (at_last_frame()) jumpAnim = false;
@@ -84,11 +88,11 @@ void obj_player::scr_player_jump() {
   if (is_stuck()) duck();
 }
 
-// `move` is still that of the last frame until the keys are read.
+// The keys of this frame steer from the next one on: the speed still comes from the last frame's `move`.
 void obj_player::steer_in_air() {
   hsp = (momemtum ? xscale : move) * movespeed + railmovespeed * raildir;
   remember_taunt();
-  slow_down_after_turn(*this);
+  slow_down_after_turn();
   if (move != xscale) movespeed = 2;
   move = key_left + key_right;
   if (movespeed == 0) momemtum = false;
@@ -100,7 +104,7 @@ void obj_player::steer_in_air() {
   } else {
     movespeed = 0;
   }
-  if (!sunk_to(movespeed, 8)) movespeed -= 0.1;
+  lose_pace_above(8);
 }
 
 void obj_player::land_on_feet() {

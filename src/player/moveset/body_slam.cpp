@@ -9,10 +9,11 @@
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
-// Steering during the fall
-void obj_player::drift() {
+// A turn, a lack of speed and a wall each stop the player. Then a held key speeds him up, to 7.
+void obj_player::steer_slam() {
   if (momemtum && move == -xscale && movespeed != 0) movespeed -= 0.05;
-  if (move != 0 && move != dir && state == states::freefall) {
+  const bool turns = move != 0 && move != dir && state == states::freefall;
+  if (turns) {
     dir = move;
     movespeed = 0;
   }
@@ -20,12 +21,11 @@ void obj_player::drift() {
     movespeed = 0;
     momemtum = false;
   }
-  if ((move == 0 && !momemtum) || scr_solid(x + hsp, y)) movespeed = 0;
+  const bool drifts = move != 0 || momemtum;
+  if (!drifts || scr_solid(x + hsp, y)) movespeed = 0;
   if (move == 0) return;
-  if (!reached(movespeed, 7))
-    movespeed += 0.25;
-  else if (!sunk_to(movespeed, 7))
-    movespeed -= 0.05;
+  if (!reached(movespeed, 7)) movespeed += 0.25;
+  else if (!sunk_to(movespeed, 7)) movespeed -= 0.05;
   if (scr_solid(x + move, y)) movespeed = 0;
 }
 
@@ -33,7 +33,7 @@ void obj_player::scr_player_freefallprep() {
   move = key_left + key_right;
   if (!grounded) {
     hsp = move * movespeed;
-    drift();
+    steer_slam();
     if (dir != xscale) {
       dir = xscale;
       movespeed = 0;
@@ -63,26 +63,26 @@ void obj_player::scr_player_freefall() {
   if (!grounded) {
     move = key_left + key_right;
     hsp = sprite == spr_rockethitwall ? 0 : move * movespeed;
-    drift();
+    steer_slam();
     if (move != 0 && sprite != spr_poundcancel1) xscale = move;
   }
 
-  const bool heavy_blow = falls_heavily();
-  const bool falls_on = touching<obj_destructibles>(x, y + vsp) || touching<obj_destructibles>(x, y + vsp + 6) ||
-                        (heavy_blow && touching<obj_metalblock>(x, y + vsp));
-  if (has_landed() && !falls_on) {
-    if (scr_slope())
-      roll_down_slope();
-    else
-      land_slam(heavy_blow);
+  const bool heavy_blow = gather_force();
+  // Blocks that this frame's fall reaches break, and so do those up to 6 pixels below.
+  const bool breaks_floor = touching<obj_destructibles>(x, y + vsp) || touching<obj_destructibles>(x, y + vsp + 6) ||
+                            (heavy_blow && touching<obj_metalblock>(x, y + vsp));
+  if (has_landed() && !breaks_floor) {
+    if (scr_slope()) roll_down_slope();
+    else land_slam(heavy_blow);
   }
   frame_speed = sprite == spr_bodyslamstart ? 0.4 : 0.35;
 }
 
-bool obj_player::falls_heavily() {
+// A slam that rises again loses its force. A piledriver that bounces off an enemy keeps it.
+bool obj_player::gather_force() {
   if (vsp > 0) ++freefallsmash;
-  if (vsp < 0 && state == states::freefall) freefallsmash = -14;
-  if (freefallsmash < 10) return false;
+  if (vsp < 0 && state == states::freefall) freefallsmash = no_force;
+  if (freefallsmash < force_of_heavy_blow) return false;
   if (!superslameffectid) {
     auto& effect = make<obj_superslameffect>(x, y);
     effect.playerid = this;
@@ -102,7 +102,8 @@ void obj_player::roll_down_slope() {
 void obj_player::land_slam(bool heavy_blow) {
   state = states::freefallland;
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
-  show(sprite == spr_poundcancel1 ? spr_poundcancel2 : shotgunAnim ? spr_shotgunjump2 : spr_bodyslamland);
+  const Sprite usual_pose = shotgunAnim ? spr_shotgunjump2 : spr_bodyslamland;
+  show(sprite == spr_poundcancel1 ? spr_poundcancel2 : usual_pose);
   jumpAnim = true;
   jumpstop = false;
   shake(5, 15);
@@ -123,7 +124,8 @@ void obj_player::shake_all_off_their_feet() const {
 }
 
 void obj_player::scr_player_freefallland() {
-  jumpAnim = facehurt = true;
+  jumpAnim = true;
+  facehurt = true;  // the player rubs his face afterwards
   landAnim = crouchAnim = false;
   movespeed = vsp = hsp = 0;
   frame_speed = 0.35;

@@ -47,8 +47,8 @@ void obj_player::scr_player_comingoutdoor() {
     }
   }
   c = std::min(c + 5, 255);
-  const auto grey = static_cast<std::uint8_t>(c);
-  tint = {grey, grey, grey};
+  const auto brightness = static_cast<std::uint8_t>(c);
+  tint = {brightness, brightness, brightness};
   if (!at_last_frame()) return;
   state = plain_state();
   movespeed = 0;
@@ -90,32 +90,38 @@ void obj_player::scr_player_gottreasure() {
 
 void obj_player::scr_player_titlescreen() {
   if (is<obj_player1>()) targetDoor = "A";
-  if (sprite == spr_pepcooter) instance_create_unique<obj_superdashcloud>(x - 100, y);
+  const bool drives_in = sprite == spr_pepcooter;  // for one frame only: the next line ends it
+  if (drives_in) instance_create_unique<obj_superdashcloud>(x - 100, y);
   sprite = spr_player_idle;
   frame_speed = 0.35;
+}
+
+static void stay_within(obj_player& player, double left, double top, double width, double height) {
+  player.x = std::clamp<double>(player.x, left, left + width);
+  player.y = std::clamp<double>(player.y, top, top + height);
 }
 
 void obj_player::scr_player_actor() {
   if (shows(spr_player_givepizza, spr_player_gnomecutscene2)) play_once(frame_speed);
   movespeed = 0;
   if (float_) hsp = vsp = 0;
-  const auto* region = cam ? cam.get() : nullptr;
-  const double left = region ? region->x : 0, top = region ? region->y : 0;
-  x = std::clamp<double>(x, left, left + (region ? region->width : room_width()));
-  y = std::clamp<double>(y, top, top + (region ? region->height : room_height()));
+  if (cam) stay_within(*this, cam->x, cam->y, cam->width, cam->height);
+  else stay_within(*this, 0, 0, room_width(), room_height());
 
-  const bool was_shot = current_room() == "boss_vigilante" && sprite == spr_player_pistolshotend;
-  if (was_shot && --actorbuffer <= 0) {
-    landAnim = false;
-    state = states::normal;
-  }
+  const bool lies_shot = current_room() == "boss_vigilante" && sprite == spr_player_pistolshotend;
+  if (!lies_shot) return;
+  --actorbuffer;
+  if (actorbuffer > 0) return;
+  landAnim = false;
+  state = states::normal;
 }
 
 // The player knocks, steps back, and hands over the pizza.
 void obj_player::scr_player_transitioncutscene() {
   global.heattime = 60;
   if (shows(spr_player_givepizza, spr_player_levelcomplete)) play_once(frame_speed);
-  if (--costumercutscenetimer >= 0) return;
+  --costumercutscenetimer;
+  if (costumercutscenetimer >= 0) return;
   if (sprite == spr_player_knock) {
     xscale = -xscale;
     hsp = 5 * xscale;
@@ -162,19 +168,23 @@ void obj_player::be_past_harm() {
   for (int blinking : {blink_off, safety_ends, hurt_ends}) alarms[blinking].stop();
 }
 
+// Keeps the player in the middle of the picture, whose size is an option, with a floor under his feet.
+static void stand_in_middle(obj_player& player) {
+  player.x = draw::width() / 2.0;
+  player.y = draw::height() / 2.0;
+  for (auto& floor : all<obj_solid>()) {
+    floor.x = player.x - 16;
+    floor.y = player.box().bottom;
+  }
+}
+
+// The player stands there until a sign drops on him (obj_timesup).
 void obj_player::scr_player_timesup() {
   be_past_harm();
   xscale = 1;
   movespeed = 0;
   if (sprite != spr_player_ratmounttimesup) sprite = spr_Timesup;
-  if (current_room() == "timesuproom") {
-    x = draw::width() / 2.0;
-    y = draw::height() / 2.0;
-    for (auto& floor : all<obj_solid>()) {
-      floor.x = x - 16;
-      floor.y = box().bottom;
-    }
-  }
+  if (current_room() == "timesuproom") stand_in_middle(*this);
   frame_speed = picture() >= 9 ? 0 : 0.35;
   if (!touching<obj_timesup>()) return;
 
@@ -208,6 +218,12 @@ void obj_player::scr_player_gameover() {
   drop_out(30);
 }
 
+static Room way_out(const obj_player& player) {
+  if (player.lastroom) return player.lastroom;
+  if (global.leveltorestart) return global.leveltorestart;
+  return room_named("tower_entrancehall");
+}
+
 void obj_player::scr_player_ejected() {
   be_past_harm();
   sprite = spr_deathend;
@@ -216,10 +232,8 @@ void obj_player::scr_player_ejected() {
   state = states::normal;
   vsp = 0;  // slows the fall, which must not end before the screen is dark
   landAnim = false;
-  targetRoom = lastroom                ? lastroom
-               : global.leveltorestart ? global.leveltorestart
-                                       : room_named("tower_entrancehall");
+  targetRoom = way_out(*this);
   make<obj_fadeout>(x, y);
-  global.seconds = 20;
+  global.seconds = 20;  // on the level's clock
   for (auto& camera : all<obj_camera>()) camera.ded = false;
 }

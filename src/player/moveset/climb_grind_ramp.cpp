@@ -12,35 +12,47 @@
 
 // ---- Up a wall ---------------------------------------------------------------------------------
 
+static Sprite pose_on_wall(const obj_player& player) {
+  if (player.skateboarding) return spr_player_clownwallclimb;
+  return player.vsp < -5 ? player.spr_machclimbwall : spr_player_clingwall;
+}
+
+static void drift_off_wall(obj_player& player) {
+  player.state = states::normal;
+  player.movespeed = 0;
+  player.railmovespeed = 6;
+  player.raildir = -player.xscale;
+}
+
+static void kick_up_dust(obj_player& player) {
+  if (player.steppybuffer > 0) {
+    --player.steppybuffer;
+    return;
+  }
+  player.steppybuffer = 10;
+  create_particle(player.x + 10 * player.xscale, player.y + feet_below, Puff::step);
+}
+
 void obj_player::scr_player_climbwall() {
   if (character == "N") return slide_down_wall();
   if (windingAnim < 200) ++windingAnim;
   move = key_left + key_right;
   vsp = -wallspeed;
   if (!reached(wallspeed, 20)) wallspeed += 0.15;
-  sprite = skateboarding ? spr_player_clownwallclimb : vsp < -5 ? spr_machclimbwall : spr_player_clingwall;
+  sprite = pose_on_wall(*this);
   if (grabclimbbuffer > 0) --grabclimbbuffer;
+  if (!key_attack && !skateboarding && grabclimbbuffer == 0) drift_off_wall(*this);
 
-  if (!key_attack && !skateboarding && grabclimbbuffer == 0) {  // without the dash key, drift off the wall
-    state = states::normal;
-    movespeed = 0;
-    railmovespeed = 6;
-    raildir = -xscale;
-  }
-  const bool on_wall = scr_solid(x + xscale, y);
-  if (verticalbuffer <= 0 && wallspeed > 0 && !on_wall && !touching<obj_verticalhallway>() &&
-      !touching<obj_verticalhallway>(x, y - 12))
-    climb_out();
-  if (input_buffer_jump > 8) jump_off_wall();  // a press of the last 7 frames
+  const bool wall_ends = wallspeed > 0 && !scr_solid(x + xscale, y);
+  const bool in_shaft =
+      verticalbuffer > 0 || touching<obj_verticalhallway>() || touching<obj_verticalhallway>(x, y - 12);
+  if (wall_ends && !in_shaft) climb_out();
+  const bool pressed_jump_lately = input_buffer_jump > 8;  // in the last 7 frames
+  if (pressed_jump_lately) jump_off_wall();
   if (state != states::mach2 && hits_head()) bump_head();
   if (verticalbuffer > 0) --verticalbuffer;
   frame_speed = 0.6;
-  if (steppybuffer > 0) {
-    --steppybuffer;
-  } else {
-    steppybuffer = 10;
-    create_particle(x + 10 * xscale, y + feet_below, Puff::step);
-  }
+  kick_up_dust(*this);
 }
 
 void obj_player::jump_off_wall() {
@@ -82,10 +94,12 @@ void obj_player::climb_out() {
 }
 
 bool obj_player::hits_head() const {
+  const bool ceiling = touching<obj_solid>(x, y - 1) && !touching<obj_destructibles>(x, y - 1);
+  const bool in_shaft = verticalbuffer > 0 || touching<obj_verticalhallway>(x, y - 1);
+  if (!ceiling || in_shaft || !scr_solid(x + xscale, y)) return false;
   const double ahead = x + sign(hsp), behind = x - sign(hsp);
-  return verticalbuffer <= 0 && touching<obj_solid>(x, y - 1) && scr_solid(x + xscale, y) &&
-         !touching<obj_verticalhallway>(x, y - 1) && !touching<obj_destructibles>(x, y - 1) &&
-         (!touching<obj_slope>(ahead, y) || scr_solid_slope(ahead, y)) && !touching<obj_slope>(behind, y);
+  const bool slope_leads_on = touching<obj_slope>(ahead, y) && !scr_solid_slope(ahead, y);
+  return !slope_leads_on && !touching<obj_slope>(behind, y);
 }
 
 // ---- Along a rail ------------------------------------------------------------------------------
@@ -97,8 +111,9 @@ void obj_player::scr_player_grind() {
   if (movespeed < 10) movespeed = Approach(movespeed, 10, 0.5);
 
   const bool runs_on = reached(movespeed, 12) && !skateboarding;
-  const bool on_slope = touching<obj_grindrailslope>(x, y + 18);
-  if (!on_slope && !touching<obj_grindrail>(x, y + 18)) {
+  constexpr int reach = 18;  // pixels that a rail may be lower
+  const bool on_slope = touching<obj_grindrailslope>(x, y + reach);
+  if (!on_slope && !touching<obj_grindrail>(x, y + reach)) {
     state = runs_on ? states::mach3 : states::mach2;
     sprite = runs_on ? spr_mach4 : spr_mach2jump;
   }

@@ -6,10 +6,24 @@
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 
+static constexpr double speed_of_crawl = 4;
+
+static void show_crouch(obj_player& player) {
+  const bool armed = player.shotgunAnim;
+  if (player.crouchAnim) {
+    player.sprite = armed ? player.spr_shotgungoduck : player.spr_couchstart;
+    if (player.at_last_frame()) player.crouchAnim = false;
+  } else if (player.move != 0) {
+    player.sprite = armed ? player.spr_shotguncrawl : player.spr_crawl;
+  } else {
+    player.sprite = armed ? player.spr_shotgunduck : player.spr_crouch;
+  }
+}
+
 void obj_player::scr_player_crouch() {
   move = key_left + key_right;
-  hsp = move * movespeed + conveyor();
-  movespeed = 4;
+  hsp = move * movespeed + conveyor();  // in the first frame still at the speed of before
+  movespeed = speed_of_crawl;
   if (!grounded && !key_jump) {  // off an edge
     state = states::crouchjump;
     jumpAnim = false;
@@ -27,20 +41,13 @@ void obj_player::scr_player_crouch() {
     xscale = move;
     crouchAnim = false;
   }
-  if (crouchAnim) {
-    sprite = shotgunAnim ? spr_shotgungoduck : spr_couchstart;
-    if (at_last_frame()) crouchAnim = false;
-  } else if (move != 0) {
-    sprite = shotgunAnim ? spr_shotguncrawl : spr_crawl;
-  } else {
-    sprite = shotgunAnim ? spr_shotgunduck : spr_crouch;
-  }
+  show_crouch(*this);
 
   if (key_jump && grounded && has_headroom()) {
     state = states::crouchjump;
     scr_event_soundeffect(jumpsnd, x, y);
     vsp = -8;
-    movespeed = 4;
+    movespeed = speed_of_crawl;
     frame = 0;
     crouchAnim = jumpAnim = true;
   }
@@ -50,12 +57,12 @@ void obj_player::scr_player_crouch() {
 void obj_player::scr_player_crouchjump() {
   move = key_left + key_right;
   hsp = move * movespeed;
-  movespeed = 4;
-  if (jumpAnim && !jumpstop && !key_jump2) {
+  movespeed = speed_of_crawl;
+  if (jumpAnim && !jumpstop && !key_jump2) {  // a short press, a low jump
     vsp /= 2;
     jumpstop = true;
   }
-  if (jumpAnim && !jumpstop && scr_solid(x, y - 1)) {
+  if (jumpAnim && !jumpstop && scr_solid(x, y - 1)) {  // at a ceiling
     vsp = grav;
     jumpstop = true;
   }
@@ -98,9 +105,10 @@ void obj_player::scr_player_crouchslide() {
 
   const bool blocked = scr_solid(x + xscale, y);
   const bool slope_ahead = touching<obj_slope>(x + sign(hsp), y);
+  const bool stands_still = sunk_to(movespeed, 0);
   const bool runs_out = (sunk_to(movespeed, 5) || blocked) && !slope_ahead;  // up a slope, only a standstill ends it
   const bool at_back_of_slope = blocked && scr_solid_slope(x + xscale, y);
-  if (runs_out || at_back_of_slope || sunk_to(movespeed, 0)) state = states::crouch;
+  if (stands_still || runs_out || at_back_of_slope) state = states::crouch;
   if (grounded && movespeed > 5 && !exists<obj_slidecloud>()) make<obj_slidecloud>(x, y).scale_x = xscale;
   frame_speed = movespeed / 24;
 }

@@ -27,11 +27,13 @@ void obj_dynamite::step() {
     vsp = -5;
     movespeed = std::max(movespeed - 1, 0.0);
   }
-  const bool set_off = obj_explosion == &obj_dynamiteexplosion::kind && playerid && playerid->key_shoot2 &&
-                       playerid->state != states::dynamite;
-  if (set_off || touching<obj_destructibles>(x + hsp, y + vsp) || touching<obj_metalblock>(x + hsp, y + vsp) ||
-      --countdown <= 0)
-    return explode();
+  const bool thrown_by_boss = obj_explosion != &obj_dynamiteexplosion::kind;
+  const bool still_throws = playerid && playerid->state == states::dynamite;
+  const bool set_off = !thrown_by_boss && playerid && playerid->key_shoot2 && !still_throws;
+  const bool meets_block =
+      touching<obj_destructibles>(x + hsp, y + vsp) || touching<obj_metalblock>(x + hsp, y + vsp);
+  --countdown;
+  if (set_off || meets_block || countdown <= 0) return explode();
   if (scr_solid(x + hsp, y)) scale_x = -scale_x;
   scr_collide();
 }
@@ -56,12 +58,13 @@ void obj_dynamiteexplosion::touch(obj_baddiecollisionbox& box) {
   if (box.baddieID && box.baddieID->instantkillable) box.baddieID->be_killed();
 }
 
+// A player who holds jump in the blast is thrown up by it, once.
 void obj_dynamiteexplosion::touch(obj_player& player) {
   if (launched || !player.key_jump2) return;
   launched = true;
   if (player.in(states::normal, states::jump) || player.hsp == 0) {
     player.state = states::jump;
-    player.sprite = spr_playerV_superjump;
+    player.sprite = spr_playerV_superjump;  // drawn for "V", whose weapon dynamite is
   }
   player.vsp = -20;
   player.frame = 0;

@@ -1,7 +1,5 @@
 // What the player does on a level's gimmicks: peels, water, tubes, strings. Each gimmick puts him into its state.
 
-#include "player/moveset/gimmicks.h"
-
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -13,49 +11,71 @@
 #include "sprites.h"
 #include "transformations/form.h"
 
-DEFINE_KIND(obj_playerbomb)
-
 // ---- Slipping and sliding ----------------------------------------------------------------------
 
-// After slipping on a peel, the player tumbles, bounces, and slides on his back until the speed is gone.
+// A slip on a peel has three parts: the player flies off (spr_slipbanan1), bounces head over heels (spr_rockethitwall),
+// and slides on his back (spr_slipbanan2) until the speed is gone.
+
+static void slide_on_back(obj_player& player) {
+  player.scr_player_addslopemomentum(0.25, 0.75);
+  if (player.grounded) return;
+  sound_event_one_shot_3d("event:/sfx/pep/slip", player.x, player.y);  // off an edge: he flies again
+  player.sprite = player.spr_slipbanan1;
+  player.frame = 3;
+}
+
+static void bounce_off_floor(obj_player& player) {
+  sound_event_one_shot_3d("event:/sfx/pep/slipbump", player.x, player.y);
+  player.sprite = player.spr_rockethitwall;
+  player.vsp = -6;
+  player.movespeed = Approach(player.movespeed, 0, 3);
+  make<obj_bangeffect>(player.x, player.y + feet_below);
+}
+
+static void bounce_off_wall(obj_player& player) {
+  sound_event_one_shot_3d("event:/sfx/pep/slipbump", player.x, player.y);
+  if (player.sprite == player.spr_slipbanan1) player.movespeed = Approach(player.movespeed, 0, 3);
+  player.sprite = player.spr_rockethitwall;
+  make<obj_bangeffect>(player.x + 30, player.y);  // to his right, whichever way he goes
+  player.xscale = -player.xscale;
+}
+
+static void fall_on_back(obj_player& player) {
+  sound_event_one_shot_3d("event:/sfx/pep/slipend", player.x, player.y);
+  player.show(player.spr_slipbanan2);
+  player.frame_speed = 0.35;
+}
+
 void obj_player::scr_player_slipbanan() {
   hsp = xscale * movespeed;
   if (grounded) movespeed = Approach(movespeed, 0, 0.5);
   frame_speed = at_last_frame() && sprite != spr_rockethitwall ? 0 : 0.35;
-  if (sprite == spr_slipbanan2) {
-    scr_player_addslopemomentum(0.25, 0.75);
-    if (!grounded) {
-      sound_event_one_shot_3d("event:/sfx/pep/slip", x, y);
-      sprite = spr_slipbanan1;
-      frame = 3;
-    }
-  }
+  if (sprite == spr_slipbanan2) slide_on_back(*this);
+
   const bool breaks_through = touching<obj_metalblock>(x, y + 1) || touching<obj_destructibles>(x, y + 1);
   if (grounded && vsp > -1 && sprite != spr_slipbanan2 && !breaks_through) {
-    if (sprite == spr_rockethitwall) {
-      sound_event_one_shot_3d("event:/sfx/pep/slipend", x, y);
-      show(spr_slipbanan2);
-      frame_speed = 0.35;
-    } else {
-      sound_event_one_shot_3d("event:/sfx/pep/slipbump", x, y);
-      sprite = spr_rockethitwall;
-      vsp = -6;
-      movespeed = Approach(movespeed, 0, 3);
-      make<obj_bangeffect>(x, y + feet_below);
-    }
+    if (sprite == spr_rockethitwall) fall_on_back(*this);
+    else bounce_off_floor(*this);
   }
   if (ended(spr_slipbanan2) && std::abs(hsp) < 2) state = states::normal;
-  if (faces_wall() && !scr_slope() && wall_at(x + sign(hsp), y)) {
-    sound_event_one_shot_3d("event:/sfx/pep/slipbump", x, y);
-    if (sprite == spr_slipbanan1) movespeed = Approach(movespeed, 0, 3);
-    sprite = spr_rockethitwall;
-    make<obj_bangeffect>(x + 30, y);
-    xscale = -xscale;
-  }
+  if (faces_wall() && !scr_slope() && wall_at(x + sign(hsp), y)) bounce_off_wall(*this);
   if (is_stuck() && sprite != spr_slipbanan2) duck();
 }
 
-// Sliding on wet floors and currents. Only a wall ends it.
+static void splash(const obj_player& player) {
+  sound_event_one_shot_3d("event:/sfx/misc/waterslidesplash", player.x, player.y);
+}
+
+static void leave_wake(const obj_player& player, bool swims) {
+  auto* wake = instance_create_unique<obj_slidecloud>(player.x, player.y);
+  if (!wake) return;
+  wake->scale_x = player.xscale;
+  if (!swims) return;
+  wake->sprite = spr_watereffect;
+  splash(player);
+}
+
+// Sliding on wet floors and currents, until the speed is gone, a wall throws the player up, or a current ends.
 void obj_player::scr_player_slipnslide() {
   forget_poses();
   hsp = xscale * movespeed;
@@ -75,19 +95,11 @@ void obj_player::scr_player_slipnslide() {
   }
   frame_speed = 0.35;
 
-  auto splash = [this] { sound_event_one_shot_3d("event:/sfx/misc/waterslidesplash", x, y); };
   const bool swims = touching<obj_current>(x, y + 1);
-  if (grounded && movespeed > 1.5 && (swims || sprite == spr_slipnslide))
-    if (auto* cloud = instance_create_unique<obj_slidecloud>(x, y)) {
-      cloud->scale_x = xscale;
-      if (swims) {
-        cloud->sprite = spr_watereffect;
-        splash();
-      }
-    }
+  if (grounded && movespeed > 1.5 && (swims || sprite == spr_slipnslide)) leave_wake(*this, swims);
   if (sprite == spr_slipnslide && swims) sprite = spr_currentplayer;
   if (sprite == spr_currentplayer && !swims) {
-    splash();
+    splash(*this);
     sound_event_one_shot_3d("event:/sfx/pep/slip", x, y);
     state = states::slipbanan;
     show(spr_slipbanan1);
@@ -130,26 +142,3 @@ void obj_player::scr_player_graffiti() {
   state = tauntstoredisvavevar ? states::ratmount : states::normal;
   if (global.graffiticount >= global.graffitimax) make<obj_key>(x, y);
 }
-
-// ---- The kicked bomb ---------------------------------------------------------------------------
-
-void obj_playerbomb::create() {
-  sprite = spr_playerN_noisebombslide;
-  mask = spr_player_mask;
-  frame_speed = 0.35;
-  depth = -10;
-}
-
-void obj_playerbomb::step() {
-  hsp = scale_x * movespeed;
-  const auto blocks = all_touching<obj_destructibles>(x + hsp, y);
-  if (blocks.empty() && touching<obj_solid>(x + hsp, y)) return destroy(*this);
-  for (auto& block : blocks) destroy(block);
-  scr_collide();
-}
-
-void obj_playerbomb::touch(obj_baddie& enemy) {
-  if (!enemy.invincible) destroy(*this);
-}
-
-void obj_playerbomb::destroyed() { make<obj_playerexplosion>(x, y); }

@@ -31,6 +31,7 @@ void obj_player::scr_player_handstandjump() {
   if (ended(spr_suplexdash) || ended(spr_pistolshot)) state = key_attack ? states::mach2 : states::normal;
   if (ended(spr_suplexdashjumpstart)) sprite = spr_suplexdashjump;
   if (key_down && grounded) slip();
+  climb_from_dash();
   dash_into_wall();
   if (grounded && movespeed > 5)
     if (auto* cloud = instance_create_unique<obj_slidecloud>(x, y)) cloud->scale_x = xscale;
@@ -58,7 +59,8 @@ void obj_player::slip() {
   crouchslipbuffer = 25;
 }
 
-void obj_player::break_off_dash() {  // by pushing back; this also ends a move that has just begun
+// Pushing back ends the dash, and also a move that has just begun out of it.
+void obj_player::break_off_dash() {
   frame = 0;
   if (grounded) {
     state = states::normal;
@@ -71,18 +73,23 @@ void obj_player::break_off_dash() {  // by pushing back; this also ends a move t
   }
 }
 
-void obj_player::dash_into_wall() {
+// In the air, and at the upper end of a slope, a dash leads up the wall.
+void obj_player::climb_from_dash() {
   const double next = x + hsp;
   const bool breaks = touching<obj_destructibles>(next, y);
   const bool from_air = !grounded && wall_at(next, y) && !breaks;
   const bool from_slope = grounded && scr_slope() && wall_at(x + sign(hsp), y - 16) && !breaks &&
                           !touching<obj_metalblock>(next, y);
-  if (from_air || from_slope) {
-    state = states::climbwall;
-    wallspeed = 6;
-    grabclimbbuffer = 10;
-  }
-  if (!grounded || !faces_wall() || step_up()) return;
+  if (!from_air && !from_slope) return;
+  state = states::climbwall;
+  wallspeed = 6;
+  grabclimbbuffer = 10;
+}
+
+void obj_player::dash_into_wall() {
+  if (!grounded || !faces_wall()) return;
+  const bool was_only_a_step = step_up();
+  if (was_only_a_step) return;
   state = states::jump;
   sprite = spr_suplexbump;
   sound_event_one_shot_3d("event:/sfx/pep/splat", x, y);
@@ -93,34 +100,36 @@ void obj_player::dash_into_wall() {
 
 // ---- Carrying ----------------------------------------------------------------------------------
 
+static void begin_piledriver(obj_player& player) {
+  player.state = states::superslam;
+  player.show(player.spr_piledriver);
+  player.frame_speed = 0.35;
+  player.dir = player.xscale;
+  player.vsp = -5;
+}
+
 void obj_player::scr_player_grab() {
   move = key_left + key_right;
   if (grounded) {
     anger = 100;
     jumpstop = false;
   }
-  if (sprite == spr_swingding)
-    whirl();
-  else
-    haul();
+  if (sprite == spr_swingding) whirl();
+  else haul();
   if (input_buffer_jump > 0 && can_jump && !key_down && !key_attack && sprite != spr_swingding) {
     leap(spr_haulingjump);
     make<obj_highjumpcloud2>(x, y);
     if (heavy) vsp = -6;
   }
   change_hauling();
-  frame_speed = sprite != spr_swingding ? 0.35 : heavy ? 0.1 : 0.5;
+  const bool whirls = sprite == spr_swingding;
+  const double speed_of_whirl = heavy ? 0.1 : 0.5;
+  frame_speed = whirls ? speed_of_whirl : 0.35;
 
-  const bool slaps = input_buffer_slap > 0 && (sprite != spr_swingding || swingdingendcooldown > 20);
+  const bool slaps = input_buffer_slap > 0 && (!whirls || swingdingendcooldown > 20);
   if (slaps || swingdingthrow) strike();
-  if (!grounded && scr_check_groundpound2(*this)) {
-    state = states::superslam;
-    show(spr_piledriver);
-    frame_speed = 0.35;
-    dir = xscale;
-    vsp = -5;
-  }
-  const bool sets_foot_down = picture() == 4 || picture() == 10;
+  if (!grounded && scr_check_groundpound2(*this)) begin_piledriver(*this);
+  const bool sets_foot_down = picture() == 4 || picture() == 10;  // of spr_haulingwalk
   if (grounded && move != 0 && sets_foot_down)
     instance_create_unique<obj_cloudeffect>(x, y + feet_below);
   if (grounded && key_down && !shows(spr_swingding, spr_swingdingend)) duck();
@@ -133,19 +142,13 @@ void obj_player::scr_player_grab() {
 }
 
 void obj_player::haul() {
-  auto turn = [this] {
-    if (dir == xscale) return;
-    dir = xscale;
-    movespeed = 2;
-    facehurt = false;
-  };
-  turn();
+  slow_down_after_turn();
   if (!grounded && move == -xscale) movespeed = 2;
   hsp = (momemtum && !grounded ? xscale : move) * movespeed + conveyor();
   if (grounded) {
     gain_hauling_pace();
     if (move != 0) xscale = move;
-    turn();
+    slow_down_after_turn();
   } else if (move != 0) {
     movespeed = Approach(movespeed, 6, 0.5);
     if (scr_solid(x + move, y)) movespeed = 0;
@@ -166,7 +169,7 @@ void obj_player::gain_hauling_pace() {
     movespeed = movespeed > 2 ? std::max(movespeed - 1, 2.0) : std::min(movespeed + 0.25, 2.0);
   } else {
     gain_pace();
-    if (!sunk_to(movespeed, 6)) movespeed -= 0.1;
+    lose_pace_above(6);
   }
 }
 
@@ -176,6 +179,7 @@ void obj_player::whirl() {
     if (heavy) gain_hauling_pace();
     movespeed = Approach(movespeed, 0, 0.25);
   }
+  // A whirl whose speed comes to exactly 2, the pace with a heavy load, is over, too.
   const bool at_pace_of_heavy_load = sunk_to(movespeed, 2) && reached(movespeed, 2);
   if (sunk_to(movespeed, 0) || at_pace_of_heavy_load) sprite = spr_haulingidle;
   ++swingdingendcooldown;

@@ -8,7 +8,6 @@
 #include "level/objects/blocks/ice.h"
 #include "level/objects/piece.h"
 #include "player/core/player.h"
-#include "player/moveset/shared.h"
 #include "player/moveset/taunt.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
@@ -17,18 +16,22 @@
 void obj_player::scr_player_normal() {
   skateboarding = momemtum = jumpstop = false;
   move = key_left + key_right;
-  slow_down_after_turn(*this);
+  slow_down_after_turn();
   remember_taunt();
   breakdance_on();
-  hsp = move * movespeed + carried();
-  if (move != 0)
-    walk();
-  else
-    wait();
-  if (!sunk_to(movespeed, 8)) movespeed -= 0.1;
-  finish_landing();
+  hsp = move * movespeed + ride_conveyor();
+  if (move != 0) walk();
+  else wait();
+  lose_pace_above(8);
+  if (landAnim) {
+    show_landing();
+  } else if (shotgunAnim && sprite != spr_shotgunshoot && !machslideAnim) {
+    sprite = move != 0 ? spr_shotgunwalk : spr_shotgunidle;
+  }
+  end_poses();
 
-  if (grounded && !key_down && (key_jump || (input_buffer_jump > 0 && !key_attack && vsp > 0))) {
+  const bool has_pressed_jump = key_jump || (input_buffer_jump > 0 && !key_attack && vsp > 0);
+  if (grounded && !key_down && has_pressed_jump) {
     state = states::jump;
     jump_off();
   }
@@ -36,18 +39,12 @@ void obj_player::scr_player_normal() {
   if (!grounded && !key_jump) {
     state = states::jump;
     jumpAnim = sprite == spr_shotgunshoot;
-    if (!jumpAnim) show(shotgunAnim ? spr_shotgunfall : global.pistol ? spr_player_pistoljump2 : spr_fall);
+    const Sprite unarmed = global.pistol ? spr_player_pistoljump2 : spr_fall;
+    if (!jumpAnim) show(shotgunAnim ? spr_shotgunfall : unarmed);
   }
   shoot_gun(states::normal);
   attack(spr_suplexdash, 8, -14);
-  if (character == "P" && key_attack && state != states::handstandjump) {
-    const bool icy_wall = touching<obj_iceblockslope>(x, y + 1) && touching<obj_solid>(x + 5 * xscale, y);
-    if (!icy_wall && !touching<obj_solid>(x + xscale, y)) {
-      state = states::mach2;
-      show(spr_mach1);
-      movespeed = std::max(movespeed, 6.0);
-    }
-  }
+  if (character == "P" && key_attack && state != states::handstandjump) start_run();
   if (character == "N") mount_pogo();
   scr_dotaunt(*this);
 
@@ -57,35 +54,53 @@ void obj_player::scr_player_normal() {
   }
 }
 
+// No run begins at a wall. On an ice slope, the wall may be some pixels off.
+void obj_player::start_run() {
+  const bool icy_wall = touching<obj_iceblockslope>(x, y + 1) && touching<obj_solid>(x + 5 * xscale, y);
+  if (icy_wall || touching<obj_solid>(x + xscale, y)) return;
+  state = states::mach2;
+  show(spr_mach1);
+  movespeed = std::max(movespeed, 6.0);
+}
+
 // ---- Walking and waiting -----------------------------------------------------------------------
+
+static constexpr int frames_until_dance = 10;  // for which taunt is held
 
 // The pose for the player's mood: the first one that applies
 Sprite obj_player::pose_on_foot(bool walks) const {
   const bool secret = exists<SecretRoom>();
   if (shoot) return walks ? spr_pistolwalk : spr_player_pistolidle;
-  if (breakdance_pressed >= 10) return spr_breakdance;
+  if (breakdance_pressed >= frames_until_dance) return spr_breakdance;
   if (global.fill <= 0 && !secret) return walks ? spr_hurtwalk : spr_hurtidle;
   if (global.panic && !secret && !walks) return spr_panic;
   const auto* fight = first<Fight>();
   const auto mood = fight ? fight->mood : Fight::calm;
-  if ((global.combo >= 25 && global.combo < 50) || mood == Fight::tense || global.noisejetpack)
-    return walks ? spr_3hpwalk : spr_3hpidle;
-  if (global.combo >= 50 || mood == Fight::furious) return walks ? spr_ragemove : spr_rageidle;
+  const bool tense = (global.combo >= 25 && global.combo < 50) || mood == Fight::tense || global.noisejetpack;
+  const bool furious = global.combo >= 50 || mood == Fight::furious;
+  if (tense) return walks ? spr_3hpwalk : spr_3hpidle;
+  if (furious) return walks ? spr_ragemove : spr_rageidle;
   return usual_pose(walks);
 }
 
 Sprite obj_player::usual_pose(bool walks) const {
-  if (current_room() == "tower_soundtest" && global.jukebox_plays)
-    return spr_pepdance;
+  if (current_room() == "tower_soundtest" && global.jukebox_plays) return spr_pepdance;
   if (global.pistol) return walks ? spr_player_pistolwalk : spr_player_pistolidle;
   if (global.leveltosave == "freezer" && !global.noisejetpack && !walks) return spr_player_freezeridle;
   return walks ? spr_move : spr_idle;
 }
 
+// Pictures a frame. A player who comes to exactly 3 takes one quick step.
+static double speed_of_steps(double movespeed) {
+  if (movespeed < 3) return 0.35;
+  if (movespeed > 3 && movespeed < 6) return 0.45;
+  return 0.6;
+}
+
 void obj_player::walk() {
   xscale = move;
   gain_pace();
-  frame_speed = movespeed < 3 ? 0.35 : movespeed > 3 && movespeed < 6 ? 0.45 : 0.6;
+  frame_speed = speed_of_steps(movespeed);
   const double ahead = hsp != 0 ? x + move : x;  // where the player walks, not where a conveyor takes him
   if (scr_solid(ahead, y) && !low_step_at(ahead) && !touching<obj_slope>(ahead, y) && !scr_slope()) movespeed = 0;
   if (!landAnim && !machslideAnim && !shotgunAnim) {
@@ -105,78 +120,73 @@ void obj_player::walk() {
   }
 }
 
-// A player who waits gets bored, and jokes. After a long run he pants first, one frame for each that the run lasted
-// beyond 1800.
 void obj_player::wait() {
   steppybuffer = 12;
   movespeed = 0;
-  const bool dances = breakdance_pressed >= 10;
-  const Sprite usual = usual_pose(false);
-  const Sprite jokes[] = {spr_idle1, spr_idle2, spr_idle3, spr_idle4, spr_idle5, spr_idle6};
-  const bool jokes_now = std::find(std::begin(jokes), std::end(jokes), sprite) != std::end(jokes) ||
-                         shows(spr_player_idlevomit, spr_player_idlevomitblood);
-
-  if (!landAnim && !machslideAnim && !shotgunAnim) {
-    constexpr int bored = 150, longest = 400;  // frames
-    if (idle < longest && !dances) ++idle;
-    if (usual == spr_pepdance) idle = 0;
-    const bool is_tired = windingAnim >= 1800 && anger <= 0 && !shoot;
-    if (idle >= bored && !dances) {
-      if (ended(spr_player_idle6)) {  // the player has tasted his sauce, and is sick
-        show(chance.one_in(4) ? spr_player_idlevomitblood : spr_player_idlevomit);
-      } else if (sprite != usual && at_last_frame()) {
-        facehurt = false;
-        idle = 0;
-      } else if (!global.pistol && !jokes_now) {
-        if (chance_of_sound.whole(0, 100) <= 25) sound_event_one_shot_3d("event:/sfx/voice/myea", x, y);
-        show(jokes[std::min(static_cast<int>(chance.real(0, 100) / 16), 5)]);
-      }
-    } else if (facehurt) {
-      windingAnim = 0;
-      if (dances)
-        sprite = spr_breakdance;
-      else if (sprite != spr_facehurtup || at_last_frame())
-        sprite = spr_facehurt;
-    } else if (is_tired) {
-      idle = 0;
-      --windingAnim;
-      sprite = dances ? spr_breakdance : spr_winding;
-    } else {
-      sprite = pose_on_foot(false);
-    }
-  }
+  if (!landAnim && !machslideAnim && !shotgunAnim) pass_the_time();
   frame_speed = sprite == spr_breakdance ? breakdance_speed : 0.35;
 }
 
-// Shows the poses that play once, after a landing, a skid or a shot, and ends them.
-void obj_player::finish_landing() {
-  if (landAnim && shotgunAnim) {
+// A player who waits gets bored, and jokes. Before that, he rubs a face that he has fallen on, or pants after a long
+// run: one frame for each that the run lasted beyond 1800.
+void obj_player::pass_the_time() {
+  constexpr int bored = 150, longest = 400;  // frames
+  const bool dances = breakdance_pressed >= frames_until_dance;
+  if (idle < longest && !dances) ++idle;
+  if (usual_pose(false) == spr_pepdance) idle = 0;
+  const bool is_tired = windingAnim >= 1800 && anger <= 0 && !shoot;
+  if (idle >= bored && !dances) {
+    joke();
+  } else if (facehurt) {
+    windingAnim = 0;
+    const bool gets_up = sprite == spr_facehurtup && !at_last_frame();
+    if (dances) sprite = spr_breakdance;
+    else if (!gets_up) sprite = spr_facehurt;
+  } else if (is_tired) {
+    idle = 0;
+    --windingAnim;
+    sprite = dances ? spr_breakdance : spr_winding;
+  } else {
+    sprite = pose_on_foot(false);
+  }
+}
+
+// Begins a joke, or ends the one that is shown.
+void obj_player::joke() {
+  const Sprite jokes[] = {spr_idle1, spr_idle2, spr_idle3, spr_idle4, spr_idle5, spr_idle6};
+  const bool jokes_now = std::find(std::begin(jokes), std::end(jokes), sprite) != std::end(jokes) ||
+                         shows(spr_player_idlevomit, spr_player_idlevomitblood);
+  if (ended(spr_player_idle6)) {  // the player has tasted his sauce, and is sick
+    show(chance.one_in(4) ? spr_player_idlevomitblood : spr_player_idlevomit);
+  } else if (sprite != usual_pose(false) && at_last_frame()) {
+    facehurt = false;
+    idle = 0;
+  } else if (!global.pistol && !jokes_now) {
+    if (chance_of_sound.whole(0, 100) <= 25) sound_event_one_shot_3d("event:/sfx/voice/myea", x, y);
+    show(jokes[std::min(static_cast<int>(chance.real(0, 100) / 16), 5)]);
+  }
+}
+
+// ---- Poses that play once ----------------------------------------------------------------------
+
+void obj_player::show_landing() {
+  if (shotgunAnim) {
     sprite = spr_shotgunland;
-    if (at_last_frame()) {
-      landAnim = false;
-      show(move != 0 ? spr_shotgunwalk : spr_shotgunidle);
-    }
-  } else if (landAnim && sprite == spr_player_mortland) {
-    if (at_last_frame()) {
-      landAnim = false;
-      show(spr_player_mortidle);
-    }
-  } else if (landAnim && sprite == spr_player_pistolland) {
-    if (at_last_frame()) {
-      landAnim = false;
-      sprite = usual_pose(false);
-    }
-  } else if (landAnim) {
+  } else if (!shows(spr_player_mortland, spr_player_pistolland)) {  // these two were shown by what has landed
     sprite = move != 0 ? spr_land2 : spr_land;
     if (move == 0) movespeed = 0;
-    if (at_last_frame()) {
-      landAnim = false;
-      if (move != 0) show(usual_pose(true));
-    }
-  } else if (shotgunAnim && sprite != spr_shotgunshoot && !machslideAnim) {
-    sprite = move != 0 ? spr_shotgunwalk : spr_shotgunidle;
   }
+  if (!at_last_frame()) return;
 
+  landAnim = false;
+  if (shotgunAnim) show(move != 0 ? spr_shotgunwalk : spr_shotgunidle);
+  else if (sprite == spr_player_mortland) show(spr_player_mortidle);
+  else if (sprite == spr_player_pistolland) sprite = usual_pose(false);
+  else if (move != 0) show(usual_pose(true));
+}
+
+// Goes on from the end of a landing, a skid or a shot.
+void obj_player::end_poses() {
   if (machslideAnim) sprite = spr_machslideend;
   if (ended(spr_machslideend)) {
     machslideAnim = false;

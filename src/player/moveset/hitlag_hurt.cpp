@@ -1,5 +1,5 @@
-// Blows. The player's own blow holds him for a moment (a hit-stop), and then his move goes on. A blow that hits him
-// throws him.
+// Blows. The player's own blow holds him for a moment, and then his move goes on: this hit-stop is the state
+// `chainsaw`. A blow that hits him throws him.
 
 #include "player/core/player.h"
 #include "sprites.h"
@@ -71,14 +71,24 @@ void obj_player::scr_player_hit() {
   frame_speed = 0.35;
   x = hitX;
   y = hitY;
-  if (!scr_solid(x, y - 1)) {
+  if (!scr_solid(x, y - 1)) {  // off the ground, so that he flies
     --y;
     grounded = false;
   }
-  if (scr_solid(x, y)) y -= 5;
+  if (scr_solid(x, y)) y -= 5;  // the blow has held him in a floor or a slope
   movespeed = std::abs(hithsp);
   vsp = hitvsp;
   state = states::thrown;
+}
+
+// A beaten player starts, flies, drops to the ground, and lies there: a picture for each.
+static void show_defeat(obj_player& player, bool lands) {
+  if (lands && player.sprite == spr_player_outofpizza2) {
+    sound_event_one_shot_3d("event:/sfx/misc/bossdefeattonk", player.x, player.y);
+    player.show(spr_player_outofpizza3);
+  }
+  if (player.ended(spr_player_outofpizza1)) player.show(spr_player_outofpizza2);
+  if (player.ended(spr_player_outofpizza3)) player.show(spr_player_outofpizza4);
 }
 
 // The player flies backwards. If he has lost the fight, he stays where he lands, until the fight sends him away.
@@ -89,25 +99,18 @@ void obj_player::scr_player_thrown() {
     xscale = -xscale;
     movespeed /= 2;
   }
+  const bool lands = grounded && vsp > -1;
+  if (lands) hsp = 0;
   const bool beaten = shows(spr_player_outofpizza1, spr_player_outofpizza2, spr_player_outofpizza3,
                             spr_player_outofpizza4);
-  if (grounded && vsp > -1) {
-    hsp = 0;
-    if (sprite == spr_player_outofpizza2) {
-      sound_event_one_shot_3d("event:/sfx/misc/bossdefeattonk", x, y);
-      show(spr_player_outofpizza3);
-    }
-  }
-  if (stands() && !beaten) {
-    state = states::normal;
-    movespeed = 0;
-    sprite = spr_idle;
-    inv_frames = true;
-    alarms[inv_frames_end] = 15;
-    hitstunned = 0;
-  }
-  if (ended(spr_player_outofpizza1)) show(spr_player_outofpizza2);
-  if (ended(spr_player_outofpizza3)) show(spr_player_outofpizza4);
+  if (beaten) return show_defeat(*this, lands);
+  if (!stands()) return;
+  state = states::normal;
+  movespeed = 0;
+  sprite = spr_idle;
+  inv_frames = true;
+  alarms[inv_frames_end] = 15;
+  hitstunned = 0;
 }
 
 // ---- Hurt --------------------------------------------------------------------------------------

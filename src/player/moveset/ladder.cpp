@@ -15,28 +15,36 @@ static void step_off(obj_player& player) {
   player.y = top;
 }
 
+static void step_on_rungs(obj_player& player) {
+  if (player.steppybuffer > 0) {
+    --player.steppybuffer;
+    return;
+  }
+  player.steppybuffer = 12;
+  create_particle(player.x, player.y + feet_below, Puff::step);
+  sound_event_one_shot_3d("event:/sfx/pep/step", player.x, player.y);
+}
+
+static void climb(obj_player& player) {
+  if (player.key_up && !player.hooked) {
+    player.sprite = player.spr_laddermove;
+    player.vsp = -6;
+    player.frame_speed = 0.35;
+    step_on_rungs(player);
+  } else if (player.key_down && !player.hooked) {
+    player.sprite = player.spr_ladderdown;
+    player.vsp = 10;
+    player.frame_speed = -0.35;
+  } else {
+    player.sprite = player.spr_Ladder;
+    player.vsp = 0;
+  }
+}
+
 void obj_player::scr_player_ladder() {
   jumpstop = landAnim = false;
   movespeed = hsp = 0;
-  if (key_up && !hooked) {
-    sprite = spr_laddermove;
-    vsp = -6;
-    frame_speed = 0.35;
-    if (steppybuffer > 0) {
-      --steppybuffer;
-    } else {
-      steppybuffer = 12;
-      create_particle(x, y + feet_below, Puff::step);
-      sound_event_one_shot_3d("event:/sfx/pep/step", x, y);
-    }
-  } else if (key_down && !hooked) {
-    sprite = spr_ladderdown;
-    vsp = 10;
-    frame_speed = -0.35;
-  } else {
-    sprite = spr_Ladder;
-    vsp = 0;
-  }
+  climb(*this);
 
   if (!hooked && !touching<Climbable>()) {
     state = states::normal;
@@ -48,9 +56,9 @@ void obj_player::scr_player_ladder() {
   if (input_buffer_jump > 0) {
     state = states::jump;
     input_buffer_jump = 0;
-    ladderbuffer = touching<obj_hookup>() ? 30 : 20;
+    ladderbuffer = touching<obj_hookup>() ? 30 : 20;  // a hook takes longer to catch the player again
     jumpAnim = true;
-    vsp = key_down ? 5 : -9;
+    vsp = key_down ? 5 : -9;  // with down held, he only lets go
     show(spr_jump);
   }
   if (key_down && grounded && !touching<obj_platform>()) {

@@ -15,9 +15,9 @@
 
 // ---- Mach 2 and mach 3 -------------------------------------------------------------------------
 
-void obj_player::run_begins() {
-  if (windingAnim < 2000) ++windingAnim;
-  hsp = xscale * movespeed + carried();
+void obj_player::set_speed_of_run() {
+  if (windingAnim < 2000) ++windingAnim;  // the longer the run, the longer the player pants afterwards
+  hsp = xscale * movespeed + ride_conveyor();
 }
 
 void obj_player::jump_in_run(Sprite pose, Sprite but_not_from) {
@@ -40,14 +40,14 @@ void obj_player::skid(Sprite pose, const char* sound) {
   sound_event_one_shot_3d(sound, x, y);
 }
 
-void obj_player::splat() {  // flat against a wall
+void obj_player::splat() {
   state = states::bump;
   show(spr_wallsplat);
   sound_event_one_shot_3d("event:/sfx/pep/splat", x, y);
 }
 
-// Starts to run up a wall. Three distances on purpose: in the air, a wall that this frame's move would reach; on a
-// slope, the wall at its upper end; and in the air, a climbable wall right beside the player.
+// Starts to run up a wall. It is looked for in three places: in the air, where this frame's move would end; on a slope,
+// at its upper end; and for a climbable wall, right beside a player in the air.
 void obj_player::climb_what_is_ahead(bool mach3) {
   const double next = x + hsp, beside = x + sign(hsp);
   const bool breaks = touching<obj_destructibles>(next, y) || (mach3 && touching<obj_mach3solid>(next, y));
@@ -55,9 +55,9 @@ void obj_player::climb_what_is_ahead(bool mach3) {
   const bool from_air = !grounded && wall_at(next, y) && !breaks && !(mach3 && metal);
   const bool from_slope = grounded && touching<obj_slope>(x, y + 1) && wall_at(beside, y - 16) && !breaks &&
                           !metal && !touching<obj_destructibles>(beside, y - 16);
-  const bool ladder_like = !grounded && touching<obj_climbablewall>(beside, y) &&
+  const bool climbable = !grounded && touching<obj_climbablewall>(beside, y) &&
                            !touching<obj_destructibles>(beside, y) && !touching<obj_metalblock>(beside, y);
-  if (!from_air && !from_slope && !ladder_like) return;
+  if (!from_air && !from_slope && !climbable) return;
   state = states::climbwall;
   wallspeed = std::max(movespeed, 1.0);
   grabclimbbuffer = 0;
@@ -73,7 +73,7 @@ bool obj_player::runs_into_wall(int way) const {
 // ---- Mach 2 ------------------------------------------------------------------------------------
 
 void obj_player::scr_player_mach2() {
-  run_begins();
+  set_speed_of_run();
   move = key_left + key_right;
   cut_jump(20);
   if (stands()) jumpstop = false;
@@ -82,30 +82,22 @@ void obj_player::scr_player_mach2() {
   if (ended(spr_mach1)) sprite = spr_mach;
   if (ended(spr_longjump)) sprite = spr_longjumpend;
 
-  if (grounded)
-    run_up_to_mach3();
-  else
-    machpunchAnim = false;
+  if (grounded) run_up_to_mach3();
+  else machpunchAnim = false;
   climb_what_is_ahead(false);
   leave_cloud(obj_dashcloud::kind);
   choose_pose_in_leap();
 
-  if (!skateboarding) {
-    roll_stop_or_turn();
-  } else if (--clowntimer <= 0) {
-    state = states::normal;
-    make<obj_genericpoofeffect>(x, y);
-  }
+  if (skateboarding) ride_skateboard();
+  else roll_stop_or_turn();
   const bool has_pace_of_its_own = shows(spr_rollgetup, spr_longjump, spr_longjumpend, spr_suplexdash);
   frame_speed = has_pace_of_its_own ? 0.4 : std::abs(movespeed) / 15;
   scr_dotaunt(*this);
   if (skateboarding && grounded && sprite != spr_clownjump) sprite = spr_clown;
 
   if (state != states::machslide && runs_into_wall(facing())) {
-    if (skateboarding)
-      xscale = -xscale;
-    else if (!step_up())
-      splat();
+    if (skateboarding) xscale = -xscale;
+    else if (!step_up()) splat();
   }
   if (!skateboarding) {
     attack(spr_suplexdash, std::max(movespeed, 5.0), -10);
@@ -114,7 +106,16 @@ void obj_player::scr_player_mach2() {
   if (state != states::mach2) sound_event_instance_stop(rollgetupsnd);
 }
 
-void obj_player::swing_fists() {  // in turns, at enemies that are run over
+// The clown's skateboard runs by itself, until his time is over.
+void obj_player::ride_skateboard() {
+  --clowntimer;
+  if (clowntimer > 0) return;
+  state = states::normal;
+  make<obj_genericpoofeffect>(x, y);
+}
+
+// The fists strike in turns, at enemies that are run over.
+void obj_player::swing_fists() {
   if (machpunchAnim) {
     sprite = punch ? spr_machpunch2 : spr_machpunch1;
     if (reached(frame, 4)) {
@@ -152,10 +153,8 @@ void obj_player::roll_stop_or_turn() {
   if (key_down && !touching<obj_dashpad>()) roll();
   const bool fast = reached(movespeed, 8);
   if (!key_attack && stands()) {
-    if (fast)
-      skid(spr_machslidestart, "event:/sfx/pep/break");
-    else
-      state = states::normal;
+    if (fast) skid(spr_machslidestart, "event:/sfx/pep/break");
+    else state = states::normal;
   }
   if (move != -xscale || !stands()) return;
   if (fast) return skid(spr_machslideboost, "event:/sfx/pep/machslideboost");
@@ -168,10 +167,13 @@ void obj_player::roll_stop_or_turn() {
 void obj_player::scr_player_mach3() {
   if (character == "N") {
     fly();
-    return run_on();
+    return finish_frame_at_mach3();
   }
-  run_begins();
-  if (launched && --launch_buffer <= 0) launched = false;
+  set_speed_of_run();
+  if (launched) {
+    --launch_buffer;
+    launched = launch_buffer > 0;
+  }
   if (grounded) {
     if (scr_slope() && hsp != 0 && movespeed > 10 && !reached(movespeed, 18)) scr_player_addslopemomentum(0.1, 0.2);
     if (move == xscale && !reached(movespeed, 20)) movespeed += mach4mode ? 0.1 : 0.025;
@@ -183,10 +185,11 @@ void obj_player::scr_player_mach3() {
   if (stands()) jumpstop = false;
   jump_in_run(spr_mach3jump, spr_mach3jump);
 
-  if (ended(spr_mach3jump) || ended(spr_rollgetup) || ended(spr_mach3hit) || ended(spr_dashpadmach) ||
-      (grounded && sprite == spr_Sjumpcancel) || (stands() && sprite == spr_mach2jump))
-    sprite = spr_mach4;
-  go_crazy();
+  const bool pose_has_ended =
+      ended(spr_mach3jump) || ended(spr_rollgetup) || ended(spr_mach3hit) || ended(spr_dashpadmach);
+  const bool has_landed_from_leap = (grounded && sprite == spr_Sjumpcancel) || (stands() && sprite == spr_mach2jump);
+  if (pose_has_ended || has_landed_from_leap) sprite = spr_mach4;
+  show_top_speed();
 
   // After a dash pad, the player can do nothing else until its pose has ended.
   const bool free = sprite != spr_dashpadmach;
@@ -203,20 +206,27 @@ void obj_player::scr_player_mach3() {
   const double beside = x + sign(hsp);
   if (runs_into_wall(sign(hsp))) {
     const bool breaks = touching<obj_mach3solid>(beside, y) || touching<obj_metalblock>(beside, y);
-    if (!breaks && !step_up()) crash(6, 6);
+    if (!breaks) {
+      const bool was_only_a_step = step_up();
+      if (!was_only_a_step) crash(6, 6);
+    }
   }
-  run_on();
+  finish_frame_at_mach3();
 }
 
 void obj_player::leave_flames(int pause) {
-  if (flamecloud_buffer-- > 0) return;
+  if (flamecloud_buffer > 0) {
+    --flamecloud_buffer;
+    return;
+  }
   flamecloud_buffer = pause;
   auto& flames = make<obj_dashcloud>(x, y);
   flames.sprite = spr_flamecloud;
   flames.scale_x = xscale;
 }
 
-void obj_player::go_crazy() {
+// Above a speed of 16, the run has a pose and an effect of its own.
+void obj_player::show_top_speed() {
   if (!sunk_to(movespeed, 16)) {
     if (!shows(spr_crazyrun, spr_Sjumpcancelstart, spr_taunt)) {
       mach4mode = flash = true;
@@ -252,11 +262,12 @@ void obj_player::fall_back(double speed, double rise) {
   flash = false;
   hsp = -speed * xscale;
   vsp = -rise;
-  make<obj_bumpeffect>(x + (speed > 5 ? 15 : 10) * xscale, y + 10);
+  const double to_wall = speed > 5 ? 15 : 10;
+  make<obj_bumpeffect>(x + to_wall * xscale, y + 10);
 }
 
 // The end of each frame at mach 3, for the chef and the prankster
-void obj_player::run_on() {
+void obj_player::finish_frame_at_mach3() {
   if (!is_chained()) leave_cloud(obj_superdashcloud::kind, spr_watereffect);
   scr_dotaunt(*this);
   if (!chargeeffectid) {

@@ -20,11 +20,16 @@ void obj_parryhitbox::step() {
   y = player_id->y;
 }
 
+// The way an attack flies, or the way it faces if it does not move: 1 is right, -1 is left.
+static int direction_of(const Instance& attack) {
+  const auto* flying = attack.is<Thing>() ? static_cast<const Thing*>(&attack) : nullptr;
+  return flying && flying->hsp != 0 ? sign(flying->hsp) : sign(attack.scale_x);
+}
+
 // The hitbox stays for 3 frames more, in which it still sends things back.
 void obj_parryhitbox::parry(const Instance& attack, Turn turn) {
   if (!player_id || collisioned || player_id->state == states::hurt) return;
-  const auto* flying = attack.is<Thing>() ? static_cast<const Thing*>(&attack) : nullptr;
-  const int direction = sign(flying && flying->hsp != 0 ? flying->hsp : +attack.scale_x);
+  const int direction = direction_of(attack);
   const int side = sign(attack.x - player_id->x);
   if (turn == faces_it) player_id->xscale = side != 0 ? side : -direction;
   if (turn == goes_along) player_id->xscale = direction;
@@ -48,7 +53,8 @@ void obj_player::start_parry(bool lethal) {
 }
 
 void obj_player::scr_player_parry() {
-  if (!sunk_to(frame, frames() - 1)) state = tauntstoredisvavevar ? states::ratmount : states::normal;
+  const bool is_over = !sunk_to(frame, frames() - 1);  // the last picture has been there for a frame
+  if (is_over) state = tauntstoredisvavevar ? states::ratmount : states::normal;
   hsp = -xscale * movespeed;
   frame_speed = 0.5;
   movespeed = std::max(movespeed - 0.5, 0.0);
@@ -56,8 +62,8 @@ void obj_player::scr_player_parry() {
   --parry_count;
   constexpr double reach = 84;  // pixels between the boxes
   for (auto& enemy : all<obj_baddie>()) {
-    const bool near = parryID == enemy || box_distance(*this, enemy) <= reach;
-    if (near && enemy.parryable && !enemy.in(states::hit, states::grabbed, states::stun)) strike_back(enemy);
+    const bool within_reach = parryID == enemy || box_distance(*this, enemy) <= reach;
+    if (within_reach && enemy.parryable && !enemy.in(states::hit, states::grabbed, states::stun)) strike_back(enemy);
   }
 }
 
@@ -70,7 +76,8 @@ void obj_player::strike_back(obj_baddie& enemy) {
   enemy.hitvsp = 0;
   enemy.linethrown = true;
   enemy.stunned = 100;
-  if (!enemy.elite || enemy.elitehit <= 0) enemy.mach3destroy = true;
+  const bool has_hits_left = enemy.elite && enemy.elitehit > 0;
+  if (!has_hits_left) enemy.mach3destroy = true;  // it dies when the blow lets go of it
   if (!enemy.important) global.combotime = global.heattime = 60;
   hsp = -6 * xscale;
   if (!grounded) vsp = -6;

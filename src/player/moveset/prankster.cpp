@@ -79,45 +79,57 @@ void obj_player::mount_pogo() {
   }
 }
 
-void obj_player::scr_player_pogo() {
+static bool is_at_bottom_of_hop(const obj_player& player) {
+  return player.shows(spr_playerN_pogobounce, spr_playerN_pogobouncemach);
+}
+
+static constexpr double first_pogospeed = 6, pogospeed_of_charge = 12;
+
+void obj_player::steer_on_pogo() {
   move = key_left + key_right;
   hsp = (move == 0 && hsp != 0 ? xscale : move) * movespeed;
   if (move != 0 && movespeed < 6 && !scr_solid(x, y + 1)) movespeed += 0.5;
   if (move == 0 || move != xscale || scr_solid(x + xscale, y)) {
     movespeed = 0;
-    pogospeed = 6;
+    pogospeed = first_pogospeed;
   }
-  if (hsp != 0)
-    xscale = sign(hsp);
-  else if (move != 0)
-    xscale = move;
-  if (move != xscale) pogospeed = 6;
+  if (hsp != 0) xscale = sign(hsp);
+  else if (move != 0) xscale = move;
+  if (move != xscale) pogospeed = first_pogospeed;
+}
 
-  auto bounces = [this] { return shows(spr_playerN_pogobounce, spr_playerN_pogobouncemach); };
-  if (grounded && !key_slap2 && !bounces()) {
-    pogospeedprev = false;
-    movespeed = vsp = 0;
-    show(pogochargeactive ? spr_playerN_pogobouncemach : spr_playerN_pogobounce);
-    create_particle(x, y, Puff::landing);
-  }
-  if (bounces() && picture() == 3 && !pogospeedprev) {
-    pogospeedprev = true;
-    vsp = key_jump2 ? -12 : key_down ? -3 : -6;
-    if (move == xscale && movespeed < 12) pogospeed += 4;
-    if (move == -xscale && movespeed > 0) pogospeed = 6;
-    movespeed = pogospeed;
-  }
-  if (at_last_frame() && (bounces() || shows(spr_playerN_pogostart, spr_playerN_pogofallmach)))
+static void land_on_pogo(obj_player& player) {
+  player.pogospeedprev = false;
+  player.movespeed = player.vsp = 0;
+  player.show(player.pogochargeactive ? spr_playerN_pogobouncemach : spr_playerN_pogobounce);
+  create_particle(player.x, player.y, Puff::landing);
+}
+
+// Each hop in the same direction is 4 faster than the last one.
+void obj_player::push_off() {
+  pogospeedprev = true;
+  if (key_jump2) vsp = -12;
+  else vsp = key_down ? -3 : -6;
+  if (move == xscale && movespeed < 12) pogospeed += 4;
+  if (move == -xscale && movespeed > 0) pogospeed = first_pogospeed;
+  movespeed = pogospeed;
+}
+
+void obj_player::scr_player_pogo() {
+  steer_on_pogo();
+  if (grounded && !key_slap2 && !is_at_bottom_of_hop(*this)) land_on_pogo(*this);
+  if (is_at_bottom_of_hop(*this) && picture() == 3 && !pogospeedprev) push_off();
+  if (at_last_frame() && (is_at_bottom_of_hop(*this) || shows(spr_playerN_pogostart, spr_playerN_pogofallmach)))
     sprite = pogochargeactive ? spr_playerN_pogofallmach : spr_playerN_pogofall;
 
-  if (pogospeed > 12 && !pogochargeactive) {
+  if (pogospeed > pogospeed_of_charge && !pogochargeactive) {
     pogochargeactive = flash = true;
-    pogocharge = 100;
+    pogocharge = full_pogocharge;
   }
-  if (movespeed > 12) pogocharge = 100;
+  if (movespeed > pogospeed_of_charge) pogocharge = full_pogocharge;
   if (!key_attack) state = states::normal;
   frame_speed = 0.35;
-  if (key_taunt2 && !bounces()) taunt_on_pogo();
+  if (key_taunt2 && !is_at_bottom_of_hop(*this)) taunt_on_pogo();
 }
 
 // A taunt on the pogo stick is silent, and parries nothing.
@@ -156,11 +168,13 @@ void obj_player::spend_charge() {
 
 // ---- On the jetpack ----------------------------------------------------------------------------
 
-// A flight at constant speed. Only a wall, a roll, a jump or the pogo stick ends it.
+// A flight at constant speed. Only a wall, a roll, a jump or the pogo stick ends it; if several do at once, the last
+// one below decides.
 void obj_player::fly() {
   hsp = xscale * movespeed;
   move = key_left + key_right;
-  vsp = key_down ? 3 : key_up ? -3 : 0;
+  if (key_down) vsp = 3;
+  else vsp = key_up ? -3 : 0;
   if (std::abs(hsp) < 24 && move == xscale && grounded && !crazyruneffectid) {
     auto& effect = make<obj_crazyruneffect>(x, y);
     effect.playerid = this;
@@ -203,7 +217,7 @@ void obj_player::scr_player_machroll() {
     sprite = spr_machroll;
     return scr_player_tumble();
   }
-  hsp = xscale * movespeed + carried();
+  hsp = xscale * movespeed + ride_conveyor();
   move = key_left + key_right;
   const double beside = x + sign(hsp);
   if (scr_solid(x + xscale, y) && !touching<obj_slope>(beside, y) && !touching<obj_destructibles>(beside, y))

@@ -1,7 +1,5 @@
 // What several moves do in the same way.
 
-#include "player/moveset/shared.h"
-
 #include "frame/solids.h"
 #include "global.h"
 #include "level/objects/blocks/blocks.h"
@@ -28,7 +26,12 @@ void obj_player::leave_draught(int way) {
     const Point at{x + chance_of_looks.whole(-25, 25), y + chance_of_looks.whole(-10, 35)};
     create_particle(at.x, at.y, Puff::step);
   }
-  if ((way > 0 && vsp <= 17) || piledrivereffect-- > 0) return;
+  const bool falls_slowly = way > 0 && vsp <= 17;
+  if (falls_slowly) return;
+  if (piledrivereffect > 0) {
+    --piledrivereffect;
+    return;
+  }
   piledrivereffect = 15;
   auto& flash_of_air = make<obj_parryeffect>(x, y);
   flash_of_air.sprite = spr_piledrivereffect;
@@ -36,7 +39,10 @@ void obj_player::leave_draught(int way) {
 }
 
 void obj_player::leave_copy() {
-  if (punch_afterimage-- > 0) return;
+  if (punch_afterimage > 0) {
+    --punch_afterimage;
+    return;
+  }
   punch_afterimage = 5;
   auto& copy = create_mach3effect(x, y, sprite, frame, true);
   copy.playerid = this;
@@ -58,7 +64,8 @@ double obj_player::conveyor() const {
   return rail ? rail->movespeed * rail->dir : 0;
 }
 
-double obj_player::carried() {
+// Off a conveyor, core/step.cpp lets the speed fade.
+double obj_player::ride_conveyor() {
   if (const auto* rail = touching<obj_railparent>(x, y + 1)) {
     railmovespeed = rail->movespeed;
     raildir = rail->dir;
@@ -79,7 +86,10 @@ bool obj_player::low_step_at(double at_x) const {
   return false;
 }
 
-bool obj_player::step_up() { return !ledge_bump(vsp >= 0 ? 32 : 22); }
+bool obj_player::step_up() {
+  const int highest = vsp >= 0 ? 32 : 22;  // pixels; less while the player rises
+  return !ledge_bump(highest);
+}
 
 bool obj_player::faces_wall() const {
   const double ahead = x + xscale;
@@ -111,8 +121,8 @@ void obj_player::leap(Sprite pose) {
 void obj_player::jump_off() {
   input_buffer_jump = 0;
   scr_event_soundeffect(jumpsnd, x, y);
-  if (sprite != spr_shotgunshoot)
-    show(shotgunAnim ? spr_shotgunjump : global.pistol ? spr_player_pistoljump1 : spr_jump);
+  const Sprite unarmed = global.pistol ? spr_player_pistoljump1 : spr_jump;
+  if (sprite != spr_shotgunshoot) show(shotgunAnim ? spr_shotgunjump : unarmed);
   puff(Puff::jumpcloud);
   vsp = jump_speed;
   jumpAnim = true;
@@ -125,11 +135,11 @@ void obj_player::remember_taunt() {
 
 bool obj_player::is_stuck() const { return first_in<obj_solid>(spr_player_mask->box.moved(pixel(x), pixel(y))); }
 
-void slow_down_after_turn(obj_player& player) {
-  if (player.dir == player.xscale) return;
-  player.dir = player.xscale;
-  player.movespeed = 2;
-  player.facehurt = false;
+void obj_player::slow_down_after_turn() {
+  if (dir == xscale) return;
+  dir = xscale;
+  movespeed = 2;
+  facehurt = false;
 }
 
 void obj_player::forget_poses() {
@@ -145,12 +155,14 @@ void obj_player::duck() {
   idle = 0;
 }
 
-// From rest to 8 in 16 frames; then the pace pulses between 6 and 8.
+// A walk that has reached 8 falls back to 6 and speeds up again. A faster player, out of a run, keeps his speed.
 void obj_player::gain_pace() {
-  if (!reached(movespeed, 8))
-    movespeed += 0.5;
-  else if (!reached(movespeed, 9))
-    movespeed = 6;
+  if (!reached(movespeed, 8)) movespeed += 0.5;
+  else if (!reached(movespeed, 9)) movespeed = 6;
+}
+
+void obj_player::lose_pace_above(double speed) {
+  if (!sunk_to(movespeed, speed)) movespeed -= 0.1;
 }
 
 void obj_player::attack(Sprite dash, double speed, double uppercut) {
@@ -170,4 +182,16 @@ void obj_player::attack(Sprite dash, double speed, double uppercut) {
     movespeed = speed;
     puff(Puff::dash);
   }
+}
+
+// Shows the poses in random order, and each once before any comes again.
+void obj_player::randomize_animations(std::initializer_list<Sprite> poses) {
+  auto was_shown = [this](Sprite pose) {
+    return std::find(animlist.begin(), animlist.end(), pose) != animlist.end();
+  };
+  if (std::all_of(poses.begin(), poses.end(), was_shown)) animlist.clear();
+  do {
+    sprite = chance.one_of(poses);
+  } while (was_shown(sprite));
+  animlist.push_back(sprite);
 }

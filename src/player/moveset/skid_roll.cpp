@@ -20,10 +20,8 @@ void obj_player::scr_player_machslide() {
 
   frame_speed = 0.35;
   if (ended(spr_machslideboost) || ended(spr_mach3boost)) {
-    if (grounded)
-      frame_speed = 0;
-    else
-      sprite = sprite == spr_mach3boost ? spr_mach3boostfall : spr_machslideboostfall;
+    if (grounded) frame_speed = 0;
+    else sprite = sprite == spr_mach3boost ? spr_mach3boostfall : spr_machslideboostfall;
   }
   landAnim = false;
 
@@ -59,7 +57,8 @@ void obj_player::run_back() {
   if (!ended(spr_mach3boost) && sprite != spr_mach3boostfall) return;
   state = states::mach3;
   xscale = -xscale;
-  if (launch) {  // tear the chain of a hamkuff
+  const bool tears_chain = launch;  // that of a hamkuff, which the run has pulled tight
+  if (tears_chain) {
     show(spr_dashpadmach);
     movespeed = 14;
     launched = true;
@@ -88,36 +87,28 @@ void obj_player::scr_player_bump() {
 
 void obj_player::recoil() {
   if (stands()) hsp = 0;
-  if (sprite == spr_tumbleend && !grounded) frame = std::min(frame, 3.0);
+  if (sprite == spr_tumbleend && !grounded) frame = std::min(frame, 3.0);  // the rest shows the landing
   if (sprite == spr_rockethitwall && grounded) frame = frames() - 1;
 
   const bool rides = shows(spr_player_ratmountbump, spr_lonevavevar_bump);
-  const bool waits = rides || shows(spr_player_catched, spr_boxxedpep_air) ||
-                     (sprite == spr_rockethitwall && !grounded);
-  if (at_last_frame() && !waits) state = skateboarding ? states::mach2 : states::normal;
+  const bool is_held = shows(spr_player_catched, spr_boxxedpep_air);  // by what has caught the player
+  const bool still_flies = sprite == spr_rockethitwall && !grounded;
+  if (at_last_frame() && !rides && !is_held && !still_flies) state = skateboarding ? states::mach2 : states::normal;
   if (rides && stands()) state = states::ratmount;
-  if (!rides && !shows(spr_player_catched, spr_boxxedpep_air, spr_rockethitwall, spr_hitwall, spr_tumbleend,
-                       spr_mach, spr_mach4))
-    sprite = skateboarding ? spr_clownbump : spr_bump;
+
+  const bool has_own_pose =
+      rides || is_held || shows(spr_rockethitwall, spr_hitwall, spr_tumbleend, spr_mach, spr_mach4);
+  if (!has_own_pose) sprite = skateboarding ? spr_clownbump : spr_bump;
 }
 
 // ---- Everything that rolls ---------------------------------------------------------------------
 
-void obj_player::scr_player_tumble() {
-  hsp = xscale * movespeed + carried();
-  move = key_left + key_right;
+// Off an edge, a roll becomes a dive. Out of that, a press of jump begins a slam.
+void obj_player::dive() {
   if (!grounded && shows(spr_crouchslip, spr_machroll, spr_mach2jump, spr_backslide, spr_backslideland)) {
     vsp = 10;
     sprite = spr_dive;
     scr_event_soundeffect(snd_dive, x, y);
-  }
-  if (sprite == spr_tumble && grounded) {
-    double pace = 10;
-    if (move == xscale)
-      pace = 12;
-    else if (move == -xscale)
-      pace = 8;
-    movespeed = Approach(movespeed, pace, 0.25);
   }
   if (sprite == spr_dive && grounded) show(spr_machroll);
   if (sprite == spr_dive && key_jump) {
@@ -126,6 +117,21 @@ void obj_player::scr_player_tumble() {
     dir = xscale;
     vsp = -6;
   }
+}
+
+// A tumble keeps a pace of its own, which the keys change a little.
+void obj_player::roll_at_pace() {
+  double pace = 10;
+  if (move == xscale) pace = 12;
+  else if (move == -xscale) pace = 8;
+  movespeed = Approach(movespeed, pace, 0.25);
+}
+
+void obj_player::scr_player_tumble() {
+  hsp = xscale * movespeed + ride_conveyor();
+  move = key_left + key_right;
+  if (sprite == spr_tumble && grounded) roll_at_pace();
+  dive();
   if (sunk_to(movespeed, 2) && !shows(spr_tumble, spr_breakdance)) state = states::normal;
   change_roll();
   if (state != states::freefall) roll_into_wall();
@@ -134,8 +140,8 @@ void obj_player::scr_player_tumble() {
   const bool hurled = is_hurled();
   if (stands() && !hurled) jumpstop = false;
   const bool rolls_freely = sprite == spr_tumble && state != states::bump && hsp != 0 && !hurled;
-  if (input_buffer_jump > 0 && can_jump && rolls_freely && !touching<obj_pinballlauncher>() &&
-      !scr_solid(x, y - 16)) {
+  const bool wants_to_hop = input_buffer_jump > 0 && can_jump && rolls_freely;
+  if (wants_to_hop && !touching<obj_pinballlauncher>() && !scr_solid(x, y - 16)) {
     make<obj_highjumpcloud2>(x, y).scale_x = xscale;
     vsp = jump_speed;
     frame = 0;
@@ -144,10 +150,9 @@ void obj_player::scr_player_tumble() {
   const bool rolls_on = key_down || crouchslipbuffer != 0 || shows(spr_tumble, spr_tumbleend, spr_breakdance);
   if (!rolls_on && grounded && state != states::bump && has_headroom()) roll_out();
 
-  if (shows(spr_crouchslip, spr_breakdancesuper, spr_machroll, spr_tumble, spr_mach2jump))
-    frame_speed = movespeed / 15;
-  else
-    frame_speed = ended(spr_Sjumpcancel) ? 0 : 0.35;
+  const bool turns_with_speed = shows(spr_crouchslip, spr_breakdancesuper, spr_machroll, spr_tumble, spr_mach2jump);
+  if (turns_with_speed) frame_speed = movespeed / 15;
+  else frame_speed = ended(spr_Sjumpcancel) ? 0 : 0.35;
   leave_cloud(obj_dashcloud::kind);
 }
 
@@ -170,7 +175,8 @@ void obj_player::roll_into_wall() {
   const bool gives_way = touching<obj_rollblock>(next, y) || touching<obj_destructibles>(next, y) ||
                          (sprite == spr_tumble && touching<obj_rattumble>(next, y));
   const bool wall = scr_solid(x + xscale, y) && !low_step_at(x + xscale);  // also a slope that meets the ceiling
-  if ((!wall || gives_way) && !touching<obj_timedgate>()) return;
+  const bool stops = (wall && !gives_way) || touching<obj_timedgate>();
+  if (!stops) return;
   state = states::bump;
   hsp = movespeed = 0;
   if (sprite == spr_tumble) {

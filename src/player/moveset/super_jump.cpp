@@ -14,18 +14,24 @@
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 
+static Sprite pose_of_charge(const obj_player& player, double walks) {
+  if (walks == 0) return player.spr_superjumppreplight;
+  return walks == player.xscale ? player.spr_superjumpright : player.spr_superjumpleft;
+}
+
+// First the player brakes. Then he charges, and walks slowly, for as long as the key is held.
 void obj_player::scr_player_Sjumpprep() {
   if (character == "N") return spend_charge();
+  const double walks = key_left + key_right;
   const bool braking = sprite == spr_superjumpprep;
-  move = braking ? xscale : key_left + key_right;
+  move = braking ? xscale : walks;
   hsp = move * movespeed + conveyor();
   if (braking) movespeed = Approach(movespeed, 0, 1);
   if (ended(spr_superjumpprep)) sprite = spr_superjumppreplight;
   if (sprite == spr_superjumppreplight) movespeed = 2;
+
   const bool charging = sprite != spr_superjumpprep;
-  const double walks = key_left + key_right;
-  if (charging)
-    sprite = walks == 0 ? spr_superjumppreplight : walks == xscale ? spr_superjumpright : spr_superjumpleft;
+  if (charging) sprite = pose_of_charge(*this, walks);
   if (charging && !scr_check_superjump(*this) && grounded && has_headroom()) {
     state = states::Sjump;
     make<obj_explosioneffect>(x, y);
@@ -48,20 +54,34 @@ void hit_ceiling(obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", player.x, player.y);
 }
 
+// Out of the rise, the player dashes off to the side, at mach 3.
+void obj_player::cancel_super_jump() {
+  state = states::mach3;
+  jumpstop = true;
+  vsp = -4;
+  flash = true;
+  movespeed = 13;
+  show(spr_Sjumpcancel);
+  auto& effect = make<obj_crazyrunothereffect>(x, y);
+  effect.playerid = this;
+  effect.scale_x = xscale;
+}
+
 // This script moves the player itself, at its end. The step moves him only if the state has changed.
 void obj_player::scr_player_Sjump() {
   move = key_left + key_right;
   hsp = 0;
   jumpAnim = true;
   landAnim = crouchAnim = false;
-  if (sprite == spr_superjump) leave_draught(-1);
+  if (sprite == spr_superjump) leave_draught(-1);  // upwards
   if (shows(spr_superjump, spr_superspringplayer)) vsp = sjumpvsp;
   sjumpvsp -= 0.1;
 
-  if (scr_solid(x, y - 1) && !touching<obj_destructibles>(x, y - 1)) {
+  const bool at_ceiling = scr_solid(x, y - 1) && !touching<obj_destructibles>(x, y - 1);
+  const bool can_cancel = character == "P" && !shows(spr_superspringplayer, spr_Sjumpcancelstart);
+  if (at_ceiling) {
     hit_ceiling(*this);
-  } else if (character == "P" && (key_attack2 || input_buffer_slap > 0) &&
-             !shows(spr_superspringplayer, spr_Sjumpcancelstart)) {
+  } else if (can_cancel && (key_attack2 || input_buffer_slap > 0)) {
     input_buffer_slap = 0;
     show(spr_Sjumpcancelstart);
     sound_event_one_shot_3d("event:/sfx/pep/superjumpcancel", x, y);
@@ -70,17 +90,7 @@ void obj_player::scr_player_Sjump() {
     vsp = 0;
     if (move != 0) xscale = move;
   }
-  if (ended(spr_Sjumpcancelstart)) {
-    state = states::mach3;
-    jumpstop = true;
-    vsp = -4;
-    flash = true;
-    movespeed = 13;
-    show(spr_Sjumpcancel);
-    auto& effect = make<obj_crazyrunothereffect>(x, y);
-    effect.playerid = this;
-    effect.scale_x = xscale;
-  }
+  if (ended(spr_Sjumpcancelstart)) cancel_super_jump();
   if (character == "N") {
     if (key_jump2) {
       spin_off();

@@ -39,6 +39,22 @@ static void drive_off_chasers() {
     if (point_in_camera(chaser.x, chaser.y)) chaser.be_driven_off();
 }
 
+static void begin_supertaunt(obj_player& player) {
+  savesystem().ini_str.set("Game", "supertaunt", true);  // its tip is not shown again
+  sound_event_one_shot_3d("event:/sfx/pep/supertaunt", player.x, player.y);
+  player.show(player.isvavevar ? spr_player_ratmountsupertaunt
+                               : chance.one_of({player.spr_supertaunt1, player.spr_supertaunt2,
+                                                player.spr_supertaunt3, player.spr_supertaunt4}));
+  drive_off_chasers();
+}
+
+static void begin_plain_taunt(obj_player& player) {
+  scr_create_parryhitbox(player);
+  sound_event_one_shot_3d("event:/sfx/pep/taunt", player.x, player.y);
+  player.sprite = player.spr_taunt;
+  player.frame = chance.real(0, 11);
+}
+
 void scr_dotaunt(obj_player& player) {
   const bool super = player.wants_supertaunt();
   const bool asks =
@@ -53,22 +69,11 @@ void scr_dotaunt(obj_player& player) {
   const bool taunts = player.state == states::backbreaker && player.shows(player.spr_taunt, spr_player_ratmounttaunt);
   if (!taunts && !player.shows_supertaunt()) {  // another pose in this state is a move, too, and goes on afterwards
     player.store_move();
-    player.tauntstoredvsp += player.grav;
+    player.tauntstoredvsp += player.grav;  // the fall goes on as if this frame had counted
   }
   player.state = states::backbreaker;
-  if (super) {
-    savesystem().ini_str.set("Game", "supertaunt", true);
-    sound_event_one_shot_3d("event:/sfx/pep/supertaunt", player.x, player.y);
-    player.show(player.isvavevar ? spr_player_ratmountsupertaunt
-                                 : chance.one_of({player.spr_supertaunt1, player.spr_supertaunt2,
-                                                  player.spr_supertaunt3, player.spr_supertaunt4}));
-    drive_off_chasers();
-  } else {
-    scr_create_parryhitbox(player);
-    sound_event_one_shot_3d("event:/sfx/pep/taunt", player.x, player.y);
-    player.sprite = player.spr_taunt;
-    player.frame = chance.real(0, 11);
-  }
+  if (super) begin_supertaunt(player);
+  else begin_plain_taunt(player);
   make<obj_taunteffect>(player.x, player.y).playerid = player;
 }
 
@@ -94,7 +99,7 @@ void obj_player::blast() {
   make<obj_tauntaftereffectspawner>(x, y);
   for (auto& enemy : all<obj_baddie>()) {
     if (!enemy.supertauntable || !point_in_camera(enemy.x, enemy.y)) continue;
-    enemy.hp = -99;
+    enemy.hp = -99;  // whatever health it had, the blow is its last one
     if (enemy.elite) enemy.elitehit = -1;
     enemy.mach3destroy = true;
     enemy.be_struck(20, 3);
@@ -122,7 +127,10 @@ void obj_player::scr_player_backbreaker() {
   } else {
     hsp = movespeed = 0;
   }
-  if (parrytimer > 0 && --parrytimer == 0 && parry_inst) destroy(*parry_inst);
+  if (parrytimer > 0) {
+    --parrytimer;
+    if (parrytimer == 0 && parry_inst) destroy(*parry_inst);
+  }
 
   const bool super = shows_supertaunt();
   const bool plain = shows(spr_taunt, spr_player_ratmounttaunt);
@@ -132,7 +140,7 @@ void obj_player::scr_player_backbreaker() {
     vsp = 0;
   }
   if (super && at_last_frame()) {
-    supercharge = 0;
+    supercharge = 0;  // also if the blast of an earlier one was still on its way
     supercharged = false;
     end_taunt();
   } else if (plain && taunttimer == 0) {
@@ -145,7 +153,7 @@ void obj_player::scr_player_backbreaker() {
 }
 
 void obj_player::end_pose() {
-  if (sprite == spr_player_phoneidle && key_jump) {
+  if (sprite == spr_player_phoneidle && key_jump) {  // a call in the phone booth, which begins pizza time
     global.panic = true;
     show(spr_bossintro);
     create_debris(x, y, spr_phonedebris);

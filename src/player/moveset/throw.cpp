@@ -28,7 +28,7 @@ void obj_player::scr_player_finishingblow() {
   if (!at_last_frame()) return;
   state = states::normal;
   movespeed = 0;
-  railmovespeed = 4;  // slides on backwards
+  railmovespeed = 4;  // the player slides on backwards, as if on a conveyor
   raildir = -xscale;
 }
 
@@ -45,31 +45,37 @@ void obj_swordhitbox::step() {
 
 // ---- The piledriver ----------------------------------------------------------------------------
 
-void obj_player::scr_player_superslam() {
-  const bool drives = sprite == spr_piledriver;
-  const bool heavy_blow = drives && falls_heavily();
-  move = drives ? key_left + key_right : 0;
-  if (move == -dir) {
-    dir = move;
-    movespeed = 0;
+static void steer_piledriver(obj_player& player, int direction) {
+  player.move = direction;
+  if (player.move == -player.dir) {
+    player.dir = player.move;
+    player.movespeed = 0;
   }
-  hsp = move * movespeed;
+  player.hsp = player.move * player.movespeed;
+}
+
+static double next_speed_of_piledriver(const obj_player& player) {
+  if (player.move == 0) return 0;
+  return player.movespeed > 6 ? player.movespeed - 0.1 : std::min(player.movespeed + 0.5, 6.0);
+}
+
+void obj_player::scr_player_superslam() {
+  const bool drives = sprite == spr_piledriver;  // else he has landed, and stands in the ground
+  const bool heavy_blow = drives && gather_force();
+  steer_piledriver(*this, drives ? key_left + key_right : 0);
   if (vsp > 0) leave_copy();
   if (drives && vsp >= 0) {
     leave_draught(1);
     vsp += 0.5;
   }
-  const bool falls_on =
+  const bool breaks_floor =
       touching<obj_destructibles>(x, y + 1) || (heavy_blow && touching<obj_metalblock>(x, y + vsp));
-  if (drives && has_landed() && !falls_on) land_piledriver(heavy_blow);
+  if (drives && has_landed() && !breaks_floor) land_piledriver(heavy_blow);
   if (ended(spr_piledriverland)) {
     state = states::jump;
     vsp = -6;
   }
-  if (move == 0)
-    movespeed = 0;
-  else
-    movespeed = movespeed > 6 ? movespeed - 0.1 : std::min(movespeed + 0.5, 6.0);
+  movespeed = next_speed_of_piledriver(*this);
   if (character == "N" && move != 0) xscale = move;
   frame_speed = vsp < 0 ? 0.35 : 0.5;
 }

@@ -20,6 +20,7 @@ void obj_player::scr_player_punch() {
   state = states::normal;
 }
 
+// What a blow at something hard does: the player strikes, and flies back in the state `tackle`.
 void obj_player::scr_pummel() {
   show(chance.one_of({spr_suplexmash1, spr_suplexmash2, spr_suplexmash3, spr_suplexmash4, spr_punch}));
   state = states::tackle;
@@ -40,15 +41,4 @@ void obj_player::scr_player_pummel() {
   movespeed = std::max(movespeed - 1, 0.0);
   hsp = xscale * movespeed;
   if (sprite != spr_grab && at_last_frame()) show(spr_grab);
-}
-
-// Shows the poses in random order, and each once before any comes again.
-void obj_player::randomize_animations(std::initializer_list<Sprite> poses) {
-  auto was_shown = [this](Sprite pose) {
-    return std::find(animlist.begin(), animlist.end(), pose) != animlist.end();
-  };
-  if (std::all_of(poses.begin(), poses.end(), was_shown)) animlist.clear();
-  do sprite = chance.one_of(poses);
-  while (was_shown(sprite));
-  animlist.push_back(sprite);
 }

@@ -7,7 +7,7 @@
 #include "level/cycle/levels.h"
 #include "level/objects/movers/water.h"
 #include "menus/achievements/rules.h"
-#include "player/core/effects.h"
+#include "player/core/footsteps.h"
 #include "player/core/player.h"
 #include "sprites.h"
 

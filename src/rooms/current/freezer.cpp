@@ -6,7 +6,7 @@
 #include "global.h"
 #include "level/cycle/levels.h"
 #include "menus/achievements/rules.h"
-#include "player/core/effects.h"
+#include "player/core/footsteps.h"
 #include "sprites.h"
 
 static void lay_snow() { instance_create_unique<obj_snowparticle>(0, 0); }

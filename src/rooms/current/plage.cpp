@@ -11,7 +11,7 @@
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blows/bombs.h"
 #include "menus/achievements/rules.h"
-#include "player/core/effects.h"
+#include "player/core/footsteps.h"
 #include "sprites.h"
 
 // The secret portals have no `trigger`, so these rules never shut one.

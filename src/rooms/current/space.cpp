@@ -10,7 +10,7 @@
 #include "level/objects/toys/prizes.h"
 #include "menus/achievements/achievements.h"
 #include "menus/achievements/rules.h"
-#include "player/core/effects.h"
+#include "player/core/footsteps.h"
 #include "player/core/player.h"
 #include "sprites.h"
 #include "transformations/bubble.h"

@@ -94,7 +94,7 @@ static void begin_box_frame(obj_player& box) {
   box.doublejump = false;
   box.dir = box.xscale;
   if (std::abs(box.hsp) <= 2 && box.boxxeddashbuffer <= 0) box.boxxeddash = false;
-  if (box.sprite != box.spr_boxxedpepintro) box.hsp = box.movespeed + box.carried();
+  if (box.sprite != box.spr_boxxedpepintro) box.hsp = box.movespeed + box.ride_conveyor();
   if (!meets_wall(box, box.xscale)) return;
   if (box.move == box.xscale) box.movespeed = 0;
   if (sign(box.hsp) == box.xscale) box.boxxeddashbuffer = 0;
@@ -189,7 +189,7 @@ void obj_player::scr_player_boxxedpepjump() {
 void obj_player::scr_player_boxxedpepspin() {
   frame_speed = 0.5;
   doublejump = true;
-  hsp = movespeed + carried();
+  hsp = movespeed + ride_conveyor();
   movespeed = Approach(movespeed, 0, 0.1);
   if (meets_wall(*this, hsp, {Gives::breakable, Gives::rat, Gives::tumbling_rat})) {
     movespeed = -6 * sign(hsp);

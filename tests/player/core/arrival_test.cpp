@@ -24,25 +24,26 @@ struct Arriving : testing::Test {
 };
 
 TEST_F(Arriving, EachKindOfEntranceHasItsPlaceBesideTheMarker) {
+  constexpr double b = 400, elevator = 800;  // the places of the markers
   struct Case {
     const char* letter;
     Arrival arrives;
     double x;
   } const cases[] = {
-      {"B", {}, 416},
-      {"B", {.by = Arrival::hallway, .direction = -1}, 300},
-      {"B", {.by = Arrival::hallway, .direction = 1}, 500},
-      {"B", {.by = Arrival::box}, 432},
-      {"LE", {}, 800},
+      {.letter = "B", .arrives = {}, .x = b + 16},
+      {.letter = "B", .arrives = {.by = Arrival::hallway, .direction = -1}, .x = b - 100},
+      {.letter = "B", .arrives = {.by = Arrival::hallway, .direction = 1}, .x = b + 100},
+      {.letter = "B", .arrives = {.by = Arrival::box}, .x = b + 32},
+      {.letter = "LE", .arrives = {}, .x = elevator},
   };
   for (const Case& c : cases) {
     player.targetDoor = c.letter;
     player.arrives = c.arrives;
     enter({{.kind = &obj_doorC::kind, .x = 100, .y = 300},
-           {.kind = &obj_doorB::kind, .x = 400, .y = 300},
-           {.kind = &obj_doorLE::kind, .x = 800, .y = 300}});
+           {.kind = &obj_doorB::kind, .x = b, .y = 300},
+           {.kind = &obj_doorLE::kind, .x = elevator, .y = 300}});
     EXPECT_EQ(player.x, c.x) << c.letter;
-    EXPECT_EQ(player.y, 286);
+    EXPECT_EQ(player.y, 300 - 14);
     EXPECT_EQ(player.roomstartx, c.x);
     EXPECT_EQ(player.arrives.by, Arrival::door) << "the next entrance should be a door again";
   }
@@ -66,12 +67,13 @@ TEST_F(Arriving, AShaftKeepsThePlayersPlaceSpeedAndClimb) {
   };
   arrive(1, 0);
   const Box shaft = first<obj_verticalhallway>()->box();
-  EXPECT_EQ(player.x, 320 + 2 * 32);
-  EXPECT_EQ(player.y, shaft.bottom + 32 + 12 + 20);
+  EXPECT_EQ(player.x, 320 + 2 * 32);  // the middle of four cells
+  constexpr double first_frame = 12, clear_of_shaft = 20;  // pixels further on
+  EXPECT_EQ(player.y, shaft.bottom + 32 + first_frame + clear_of_shaft);
   EXPECT_EQ(player.vsp, 12);
 
   arrive(-1, 8);
-  EXPECT_EQ(player.y, shaft.top - 78 - 12 - 20);
+  EXPECT_EQ(player.y, shaft.top - 78 - first_frame - clear_of_shaft);
   EXPECT_EQ(player.state, states::climbwall);
   EXPECT_EQ(player.wallspeed, 8);
 }
@@ -88,7 +90,8 @@ TEST_F(Arriving, AResetLeavesTheFollowersBehind) {
   global.levelreset = true;
   make<obj_divovufollow>(player.x, player.y);
   enter({{.kind = &obj_doorA::kind, .x = 100, .y = 300}});
-  EXPECT_FALSE(exists<obj_divovufollow>() || global.levelreset);
+  EXPECT_FALSE(exists<obj_divovufollow>());
+  EXPECT_FALSE(global.levelreset);
 }
 
 }  // namespace

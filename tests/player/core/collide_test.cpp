@@ -26,13 +26,14 @@ struct AmongSolids : testing::Test {
 
 TEST_F(AmongSolids, AStepOfFourPixelsDoesNotStopThePlayerButOneOfFiveDoes) {
   stage.run(1);
-  const double floor = player.y;
-  auto& step = make<obj_solid>(96, 92);
+  const double start_x = player.x, start_y = player.y;
+  constexpr double floor = 96;
+  auto& step = make<obj_solid>(96, floor - 4);
   EXPECT_EQ(run_right(12, 10), 120);
-  EXPECT_EQ(player.y, floor - 4);
-  player.x = 16;
-  player.y = floor;
-  step.y = 91;
+  EXPECT_EQ(player.y, start_y - 4);
+  player.x = start_x;
+  player.y = start_y;
+  step.y = floor - 5;
   EXPECT_LT(run_right(12, 10), 80);
   EXPECT_EQ(player.hsp, 0);
 }
@@ -94,7 +95,11 @@ TEST_F(AmongSolids, ARunGetsFasterDownhill) {
   stage.run(1);
   auto& slope = make<obj_slope>(player.x - 32, player.y + feet);
   struct { double width, height, facing, gain; } const cases[] = {
-      {2, 1, -1, 0.1}, {2, 2, -1, 0.2}, {2, 1, 1, 0}, {-2, 1, 1, 0.1}};
+      {.width = 2, .height = 1, .facing = -1, .gain = 0.1},
+      {.width = 2, .height = 2, .facing = -1, .gain = 0.2},  // steeper
+      {.width = 2, .height = 1, .facing = 1, .gain = 0},     // uphill
+      {.width = -2, .height = 1, .facing = 1, .gain = 0.1},
+  };
   for (const auto& [width, height, facing, gain] : cases) {
     slope.x = player.x - 32 * (width > 0 ? 1 : -1);
     slope.scale_x = width;

@@ -12,7 +12,7 @@ struct Followers : testing::Test {
   obj_player1& player = stage.player();
   Followers() { player.state = states::shuttleride; }
 
-  void walk(int frames, double speed = 4) {
+  void walk(int frames, double speed) {
     for (int i = 0; i < frames; ++i) {
       player.hsp = speed;
       stage.run(1);
@@ -23,11 +23,12 @@ struct Followers : testing::Test {
 TEST_F(Followers, EachIsTenFramesBehindTheOneAhead) {
   auto& nearer = make<obj_followcharacter>();
   auto& farther = make<obj_followcharacter>();
-  walk(110);
+  constexpr double speed = 4, gap = 25;
+  walk(110, speed);
   const double then = player.x;
-  walk(10);
-  EXPECT_EQ(nearer.x, then - 25);
-  EXPECT_EQ(farther.x, then - 25 - 40 - 25);
+  walk(10, speed);
+  EXPECT_EQ(nearer.x, then - gap);
+  EXPECT_EQ(farther.x, nearer.x - 10 * speed - gap);
 
   player.state = states::door;  // the followers close up at a door
   stage.run(30);
@@ -56,13 +57,17 @@ TEST_F(Followers, TheChosenFarmerComesFirstAndATauntChoosesTheNext) {
 TEST_F(Followers, FarmersMoveHaystacks) {
   auto& hay = make<obj_haystack>(300, player.y - 18);
   global.hasfarmer = {true, true, true};
-  struct { int farmer; double x; bool burns; } const cases[] = {{1, 364, false}, {2, 300, false}, {0, 300, true}};
+  struct { int farmer; double x; bool burns; } const cases[] = {
+      {.farmer = 1, .x = 364, .burns = false},  // pushes it away
+      {.farmer = 2, .x = 300, .burns = false},  // pulls it back
+      {.farmer = 0, .x = 300, .burns = true},   // sets it on fire
+  };
   for (const auto& [farmer, x, burns] : cases) {
     player.farmerpos = farmer;
     player.scr_shoot_farmerprojectile();
     stage.run(40);
     EXPECT_EQ(hay.x, x) << farmer;
-    EXPECT_EQ(hay.sprite == spr_haystackburning, burns);
+    EXPECT_EQ(hay.sprite == spr_haystackburning, burns) << farmer;
     EXPECT_FALSE(exists<obj_farmerprojectile>());
   }
 }

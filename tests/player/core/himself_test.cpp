@@ -38,7 +38,7 @@ TEST_P(Always, ShowsThePlayedCharacterAtTheExitAndOnTheRankScreen) {
   s.play("right*60 left*90");
   global.leveltosave = "entrance";
   global.panic = true;
-  global.fill = 4000;
+  global.fill = 4000;  // twelfths of a second: time enough
   s.player().x = s.find<obj_exitgate>().x;
   EXPECT_EQ(others_seen(s, "none*10 up none@rank_room"), Names());
   const Witness on_the_screen(GetParam());

@@ -48,34 +48,41 @@ TEST_F(Hurt, AHitCostsPointsAndComboTimeOnce) {
 }
 
 TEST_F(Hurt, SomeMomentsAreSafe) {
-  struct Case {
+  const struct {
     const char* when;
-    std::function<void()> begin;
+    int state = states::normal;
+    bool rides = false, cutscene = false, shield = false, hurted = false;
+    int parrytimer = 0;
     bool safe;
-  } const cases[] = {
-      {"on foot", [] {}, false},
-      {"sliding on a wet floor", [&] { player.state = states::slipnslide; }, true},
-      {"in a pose", [&] { player.state = states::animation; }, false},
-      {"parrying", [&] { player.state = states::backbreaker; player.parrytimer = 5; }, true},
-      {"taunting too long", [&] { player.state = states::backbreaker; player.parrytimer = 0; }, false},
-      {"as a knight", [&] { player.state = states::knightpep; }, true},
-      {"in a cutscene", [&] { player.cutscene = true; }, true},
-      {"as a ghost", [&] { player.cutscene = false; player.state = states::ghost; }, true},
-      {"with a shield", [&] { player.pizzashield = true; }, true},
-      {"with the shield used up", [&] { player.parrytimer = 0; }, false},
-      {"stuck in cheese, still hurt", [&] { player.hurted = true; player.state = states::cheesepep; }, false},
-      {"on the rat", [&] { player.isvavevar = true; }, false},
-      {"on the rat, in a pose", [&] { player.state = states::animation; }, true},
-      {"on the rat, in a cutscene", [&] { player.cutscene = true; }, true},
+  } cases[] = {
+      {.when = "on foot", .safe = false},
+      {.when = "on foot, in a cutscene", .cutscene = true, .safe = true},
+      {.when = "on foot, with a shield", .shield = true, .safe = true},
+      {.when = "on foot, still hurt", .hurted = true, .safe = true},
+      {.when = "stuck in cheese, still hurt", .state = states::cheesepep, .hurted = true, .safe = false},
+      {.when = "sliding on a wet floor", .state = states::slipnslide, .safe = true},
+      {.when = "in a pose", .state = states::animation, .safe = false},
+      {.when = "parrying", .state = states::backbreaker, .parrytimer = 5, .safe = true},
+      {.when = "taunting too long", .state = states::backbreaker, .safe = false},
+      {.when = "as a knight", .state = states::knightpep, .safe = true},
+      {.when = "as a ghost", .state = states::ghost, .safe = true},
+      {.when = "on the rat", .rides = true, .safe = false},
+      {.when = "on the rat, in a pose", .state = states::animation, .rides = true, .safe = true},
+      {.when = "on the rat, in a cutscene", .rides = true, .cutscene = true, .safe = true},
   };
-  for (const Case& c : cases) {
+  for (const auto& c : cases) {
     recover();
-    c.begin();
+    player.state = c.state;
+    player.isvavevar = c.rides;
+    player.cutscene = c.cutscene;
+    player.pizzashield = c.shield;
+    player.hurted = c.hurted;
+    player.parrytimer = c.parrytimer;
     const int before = global.player_damage;
     player.scr_hurtplayer(source);
     EXPECT_EQ(global.player_damage == before, c.safe) << c.when;
+    EXPECT_FALSE(player.pizzashield) << c.when << ": a hit should use the shield up";
   }
-  EXPECT_FALSE(player.pizzashield);
 }
 
 TEST_F(Hurt, EveryTenthHitIsCelebrated) {
@@ -107,7 +114,12 @@ TEST_F(Hurt, InABossFightAHitCostsHealthAndNoPoints) {
 TEST_F(Hurt, InHardModeAHitLowersTheHeatMeterByALevel) {
   make<obj_hardmode>();
   global.hardmode = true;
-  for (const auto& [kills, left] : {std::pair{5, 2}, {2, 0}, {1, -2}}) {
+  const struct { int kills, left; } cases[] = {
+      {.kills = 5, .left = 2},
+      {.kills = 2, .left = 0},
+      {.kills = 1, .left = -2},  // from the lowest level it falls below 0
+  };
+  for (const auto& [kills, left] : cases) {
     global.heatmeter_count = kills;
     stage.run(1);
     recover();

@@ -20,7 +20,7 @@ TEST_F(Looks, ThePranksterIsDrawnAsHimselfInEveryPose) {
   stage.run(1);
 
   EXPECT_EQ(player.spr_idle, spr_playerN_idle);
-  EXPECT_EQ(player.spr_machfreefall, player.spr_fall);
+  EXPECT_EQ(player.spr_machfreefall, player.spr_fall);  // he has no picture of his own for this fall
   EXPECT_EQ(player.spr_wallsplat, spr_playerN_wallsplat);
   // Whichever picture the game asks for, one of the prankster is drawn.
   for (Sprite shown : {spr_player_idle, spr_player_rampjump, spr_cheesepep_walljump})

@@ -1,6 +1,6 @@
 #include "global.h"
 #include "level/cycle/escape/chasers.h"
-#include "player/core/effects.h"
+#include "player/core/footsteps.h"
 #include "player/core/followers.h"
 #include "tests/stage.h"
 
@@ -10,10 +10,11 @@ struct Reset : testing::Test {
   Stage stage{{"............", "...P........", "############"}, "farm"};
   obj_player1& player = stage.player();
   static constexpr int unused_alarm = 2;  // a reset leaves it alone
+  static constexpr double time_left = 40, full_time = 500;  // of pizza time
   Reset() {
     global.collect = 500;
     global.laps = 2;
-    global.fill = 40;
+    global.fill = time_left;
     global.hats = 3;
     global.saveroom.add(player.id());
     global.lap4rooms.push_back(current_room());
@@ -30,8 +31,10 @@ struct Reset : testing::Test {
 
 TEST_F(Reset, ClearsEverythingOfARun) {
   scr_playerreset();
-  EXPECT_EQ(global.collect + global.laps + global.hats, 0);
-  EXPECT_EQ(global.fill, 500);
+  EXPECT_EQ(global.collect, 0);
+  EXPECT_EQ(global.laps, 0);
+  EXPECT_EQ(global.hats, 0);
+  EXPECT_EQ(global.fill, full_time);
   EXPECT_TRUE(global.saveroom.empty() && global.lap4rooms.empty() && global.followerlist.empty());
   EXPECT_FALSE(exists<obj_skorvexe>() || exists<obj_followcharacter>() || exists<Footsteps>());
   for (auto& each : all<obj_player>()) EXPECT_EQ(each.state, states::comingoutdoor);
@@ -45,9 +48,10 @@ TEST_F(Reset, ARestartKeepsWhatIsSetForTheWholeRun) {
   restart_room();
   change_room_now();
   EXPECT_FALSE(global.levelreset);
-  EXPECT_EQ(global.collect + global.laps, 0);
+  EXPECT_EQ(global.collect, 0);
+  EXPECT_EQ(global.laps, 0);
   EXPECT_TRUE(global.saveroom.empty());
-  EXPECT_EQ(global.fill, 40);
+  EXPECT_EQ(global.fill, time_left);
   EXPECT_EQ(global.hats, 3);
   EXPECT_EQ(global.lap4rooms.size(), 1u);
 }

@@ -38,9 +38,9 @@ TEST_F(PlayerSounds, EachSpeedHasItsLoopAndAHitStopIsSilent) {
     player.state = state;
     player.sprite = sprite;
     hear();
-    EXPECT_EQ(heard(player.machsnd), loop);
+    EXPECT_EQ(heard(player.machsnd), loop) << states::name(state) << " as " << sprite->name;
     hear(30);
-    EXPECT_EQ(heard(player.machsnd), loop);
+    EXPECT_EQ(heard(player.machsnd), loop) << states::name(state) << " as " << sprite->name << ", later";
   }
 }
 
@@ -60,8 +60,8 @@ TEST_F(PlayerSounds, ACancelledSuperJumpFallsSilentAndARealOneIsHeardToItsEnd) {
   EXPECT_EQ(be(states::Sjump, 5), "sfx_pep_superjump_3");  // from a spring, without a charge
 }
 
-TEST_F(PlayerSounds, AFallIsHeardThroughAHitStopAndATumbleHasThreeParts) {
-  tracks.add("sfx_pep_freefall sfx_pep_tumble_1 sfx_pep_tumble_2 sfx_pep_tumble_3", 0.5);
+TEST_F(PlayerSounds, AFallIsHeardThroughAHitStop) {
+  tracks.add("sfx_pep_freefall", 0.5);
   player.state = states::superslam;
   hear(2);
   player.tauntstoredstate = player.state;
@@ -71,7 +71,10 @@ TEST_F(PlayerSounds, AFallIsHeardThroughAHitStopAndATumbleHasThreeParts) {
   player.tauntstoredstate = states::normal;
   hear(2);
   EXPECT_EQ(heard(player.freefallsnd), "");
+}
 
+TEST_F(PlayerSounds, ATumbleHasThreeParts) {
+  tracks.add("sfx_pep_tumble_1 sfx_pep_tumble_2 sfx_pep_tumble_3", 0.5);
   player.state = states::tumble;
   player.sprite = player.spr_tumble;
   hear(2);

@@ -1,11 +1,12 @@
 #include "frame/solids.h"
 #include "global.h"
 #include "level/objects/blows/spikes.h"
-#include "player/core/hurt.h"
 #include "sprites.h"
 #include "tests/stage.h"
 
 namespace {
+
+constexpr int no_script = states::shuttleride;  // a state in which the player does nothing by himself
 
 struct Step : testing::Test {
   Stage stage{{"............", "............", "............", "............", "............", "............",
@@ -25,7 +26,7 @@ TEST_F(Step, AJumpRisesAboveFourBlocks) {
 
 // Numbers as a state's script sees them: the press of this frame counts fully.
 TEST_F(Step, APressAndTheEdgeOfTheFloorAreRememberedForAMoment) {
-  player.state = states::shuttleride;
+  player.state = no_script;
   stage.run(3).tap(Key::jump, Key::slap).run(1);
   EXPECT_EQ(player.input_buffer_jump, 14);
   stage.run(13);
@@ -42,7 +43,7 @@ TEST_F(Step, APressAndTheEdgeOfTheFloorAreRememberedForAMoment) {
 }
 
 TEST_F(Step, AComboEndsInFrame401) {
-  player.state = states::shuttleride;
+  player.state = no_script;
   stage.run(1);
   auto frames_until_it_ends = [&] {
     global.combo = 7;
@@ -67,7 +68,7 @@ TEST_F(Step, ThePlayerStandsUpWhereThereIsRoom) {
   stage.hold(Key::down).run(2);
   EXPECT_EQ(player.mask, spr_crouchmask);
   auto& ceiling = make<obj_solid>(player.x - 16, player.y - 16);
-  player.state = states::shuttleride;
+  player.state = no_script;
   stage.run(2);
   EXPECT_EQ(player.mask, spr_crouchmask);
   remove(ceiling);
@@ -83,41 +84,36 @@ TEST_F(Step, AStateWithoutAScriptStaysUntilSomethingElseEndsIt) {
   }
 }
 
-TEST_F(Step, SpikesHurtOnceAndThenThrowThePlayerOff) {
-  stage.run(2);
-  make<obj_spike>(player.x + 16, player.y).sprite = spr_spike;
+struct AtSpikes : Step {
+  AtSpikes() {
+    stage.run(2);
+    make<obj_spike>(player.x + 16, player.y).sprite = spr_spike;
+  }
+};
+
+TEST_F(AtSpikes, APlayerIsHurtOnce) {
   stage.run(1);
   EXPECT_EQ(player.state, states::hurt);
-  player.state = states::shuttleride;
+  player.state = states::staggered;
   stage.run(1);
-  EXPECT_EQ(player.state, states::shuttleride);
-  player.hurted = false;
+  EXPECT_EQ(player.state, states::staggered);
+}
+
+TEST_F(AtSpikes, APlayerWhoCannotBeHurtIsThrownOff) {
   player.invtime = 60;
-  stage.run(1);
-  EXPECT_EQ(player.state, states::shuttleride) << "spikes should not interrupt a ride";
   player.state = states::staggered;
   stage.run(1);
   EXPECT_EQ(player.state, states::bump);
   EXPECT_EQ(player.hsp, -6);
-  player.off_spikes = false;
-  player.state = states::debugstate;
-  stage.run(1);
-  EXPECT_EQ(player.state, states::debugstate) << "spikes should not stop noclip";
 }
 
-TEST_F(Step, APlayerWhoFallsOutOfTheRoomReturnsToItsEntrance) {
-  const double x = player.roomstartx, y = player.roomstarty;
-  player.x = 200;
-  player.y = room_height() + 400;
-  stage.run(1);
-  EXPECT_FALSE(player.visible);
-  EXPECT_EQ(count<obj_technicaldifficulty>(), 1);
-  stage.run(82);
-  EXPECT_TRUE(player.visible);
-  EXPECT_EQ(player.x, x);
-  EXPECT_NEAR(player.y, y, 2);
-  stage.run(30);
-  EXPECT_FALSE(exists<obj_technicaldifficulty>());
+TEST_F(AtSpikes, ARideAndNoclipGoOn) {
+  player.invtime = 60;
+  for (const int state : {+states::shuttleride, +states::debugstate}) {
+    player.state = state;
+    stage.run(1);
+    EXPECT_EQ(player.state, state) << states::name(state);
+  }
 }
 
 }  // namespace

@@ -1,6 +1,6 @@
 #pragma once
-// For tests that no picture shows another character in place of the one who is played: on no stage, card or screen.
-// The sources of the pictures say who is in them.
+// Helpers for tests that every picture shows the character who is played, and no other in his place. The sources of the
+// pictures (art/) say who is in them.
 
 #include <map>
 #include <set>
@@ -20,6 +20,7 @@ inline constexpr Played who_is_played[] = {
     {.name = "Prankster", .prankster = true},
     {.name = "Rider", .rides = true},
     {.name = "PrankstersRider", .prankster = true, .rides = true}};
+// The forms that the rider can take
 inline constexpr std::string_view rider_takes[] = {"bubble", "rocket", "dustbin", "hen", "barrel"};
 
 using Names = std::set<std::string>;
@@ -28,8 +29,9 @@ inline const Names& people_in(Sprite shown) {
   static Script art(files::data("art"));
   static std::map<Sprite, Names> known;
   auto [found, is_new] = known.try_emplace(shown);
+  if (!is_new) return found->second;
   const auto row = std::ranges::find(art.rows(), shown->name, &Row::name);
-  if (is_new && row != art.rows().end()) found->second = art.people_in(*row);
+  if (row != art.rows().end()) found->second = art.people_in(*row);
   return found->second;
 }
 
@@ -39,20 +41,29 @@ class Witness {
   explicit Witness(const Played& played) : played_(played) { draw::witness = &seen_; }
   ~Witness() { draw::witness = nullptr; }
   bool has_seen(Sprite picture) const { return seen_.contains(picture); }
+  // The names of the pictures that show another character in the played one's place
   Names others() const {
     Names names;
     for (const Sprite one : seen_) {
-      const std::string_view name = one->name;
-      const bool stands_for_him = name.starts_with("spr_player") || name.starts_with("spr_tv");
-      const char* himself = played_.rides && stands_for_him ? "rider" : played_.prankster ? "prankster" : "chef";
       const Names& people = people_in(one);
-      const bool is_another = people.contains("chef") || (stands_for_him && people.contains("prankster"));
-      if (is_another && !people.contains(himself)) names.insert(one->name);
+      // Elsewhere, the prankster may be himself: he guards a floor.
+      const bool shows_a_player = people.contains("chef") || (is_of_player(one) && people.contains("prankster"));
+      if (shows_a_player && !people.contains(expected_in(one))) names.insert(one->name);
     }
     return names;
   }
 
  private:
+  // The player on the stage, and his face on the television
+  static bool is_of_player(Sprite picture) {
+    const std::string_view name = picture->name;
+    return name.starts_with("spr_player") || name.starts_with("spr_tv");
+  }
+  const char* expected_in(Sprite picture) const {
+    if (played_.rides && is_of_player(picture)) return "rider";
+    return played_.prankster ? "prankster" : "chef";
+  }
+
   const Played& played_;
   std::set<Sprite> seen_;
 };

@@ -7,7 +7,7 @@
 #include "input/devices.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/objects/blows/blasts.h"
-#include "player/core/hurt.h"
+#include "player/core/pit.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 

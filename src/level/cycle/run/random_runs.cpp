@@ -16,7 +16,7 @@
 #include "level/cycle/run/run.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/passages/fade.h"
-#include "player/core/effects.h"
+#include "player/core/footsteps.h"
 #include "player/core/looks.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/popups.h"

@@ -1,0 +1,142 @@
+// A fall out of the room: the screen goes dark, and the player is back where he entered it.
+
+#include "player/core/pit.h"
+
+#include "engine/draw.h"
+#include "frame/notifications.h"
+#include "frame/room_facts.h"
+#include "frame/screen.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/escape/chasers.h"
+#include "level/cycle/escape/checkpoint.h"
+#include "level/cycle/run/losing.h"
+#include "level/objects/passages/doors.h"
+#include "level/objects/passages/fade.h"
+#include "player/core/player.h"
+#include "presentation/camera.h"
+#include "presentation/palette.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_technicaldifficulty)
+
+static void lose_the_level(obj_player& player) {
+  if (lap_restarts_unasked()) {
+    instance_create_unique<obj_respawnfade>(0, 0);
+    return;
+  }
+  if (exists<obj_backtohub_fadeout>()) return;
+  player.targetDoor = "HUB";
+  scr_playerreset();
+  if (auto* leader = first<obj_player1>()) {
+    leader->frame = 0;
+    leader->tint = white;
+    leader->visible = true;
+  }
+  for (auto& everyone : all<obj_player>()) everyone.x = everyone.y = -1000;
+  make<obj_backtohub_fadeout>();
+  global.leveltorestart = {};
+  global.leveltosave.clear();
+}
+
+// Whether the player is on his way to another place, so that being outside the room is no fall.
+static bool travels(const obj_player& player) {
+  return player.restartbuffer > 0 || player.arrives.by == Arrival::shaft || global.levelreset ||
+         player.in(states::gameover, states::gotoplayer, states::backtohub) ||
+         player.touching<obj_verticalhallway>() || leaving_room() || exists<obj_backtohub_fadeout>() ||
+         exists<obj_technicaldifficulty>();
+}
+
+void obj_player::check_fall_out_of_room() {
+  if (state == states::gameover && y > 2 * room_height()) lose_the_level(*this);  // long out of sight
+  if (restartbuffer > 0) --restartbuffer;
+  constexpr double above = 800, below = 300;  // pixels beyond the room's edges
+  const bool outside = y < -above || y > room_height() + below;
+  if (!outside || travels(*this)) return;
+  const bool has_no_pits = in_one_of({"boss_zerodizaz", "tower_outside", "boss_zerodizazfinale"});
+  const bool shows_no_player = in_one_of({"Mainmenu", "Realtitlescreen", "Longintro", "Endingroom",
+                                          "Johnresurrectionroom", "Creditsroom", "rank_room"});
+  if (has_no_pits) return;
+  if (shows_no_player) {
+    state = states::titlescreen;
+    x = y = -100;
+    return;
+  }
+  fall_out_of_room();
+}
+
+void obj_player::fall_out_of_room() {
+  shake(3, 3);
+  if (state == states::ghostpossess) {
+    state = states::ghost;
+    sprite = spr_ghostidle;
+  }
+  notification_push(Notice::fell_out_of_room, {*this, state});
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, room_height() - 100);
+  auto& screen = make<obj_technicaldifficulty>(x, y + 540);
+  screen.playerid = this;
+  const Sprite cards[] = {spr_technicaldifficulty_vavazuz1, spr_technicaldifficulty_vavazuz2,
+                          spr_technicaldifficulty_vavazuz3};
+  screen.sprite = isvavevar ? spr_technicaldifficulty_vavevar : in_his_looks(chance_of_looks.one_of(cards));
+  state = states::actor;
+  visible = false;
+  hsp = 0;
+  vsp = 10;
+}
+
+// Chasers go back to where they started.
+static void send_back_chasers() {
+  for (auto& ghost : all<obj_ghostfollow>()) {
+    ghost.x = ghost.start_x;
+    ghost.y = ghost.start_y;
+  }
+}
+
+void obj_technicaldifficulty::create() {
+  alarms[0] = 80;  // frames until static covers the picture again
+  sound_event_one_shot("event:/sfx/ui/tvswitch");
+  for (auto& player : all<obj_player>()) player.state = states::actor;
+}
+
+void obj_technicaldifficulty::step() {
+  const bool waits_for_picture = alarms[0].running();
+  if (waits_for_picture) {
+    for (auto& player : all<obj_player>()) {
+      player.state = states::actor;
+      player.hsp = player.vsp = 0;
+    }
+  }
+  if (!static_shows_) return;
+  static_frame_ += 0.35 * static_direction_;
+  if (static_direction_ > 0 && reached(static_frame_, spr_tvstatic->frames - 1)) {
+    static_shows_ = false;
+    send_back_chasers();
+  }
+  if (static_direction_ < 0 && sunk_to(static_frame_, 0)) destroy(*this);
+}
+
+void obj_technicaldifficulty::alarm(int) {
+  static_shows_ = true;
+  static_direction_ = -1;
+  static_frame_ = spr_tvstatic->frames - 1;
+  sound_event_one_shot("event:/sfx/ui/tvswitchback");
+  send_back_chasers();
+  if (!playerid) return;
+  playerid->state = playerid->plain_state();
+  playerid->visible = true;
+  playerid->x = playerid->roomstartx;
+  playerid->y = playerid->roomstarty;
+  playerid->landAnim = false;
+}
+
+void obj_technicaldifficulty::draw_screen() {
+  if (static_shows_) return calc_fit(1).draw_sprite_fit(spr_tvstatic, static_frame_, 0, 0);
+  ScreenFit fit = calc_fit();
+  fit.fit_integer();
+  draw::clear({216, 104, 160});
+  const auto* player = first<obj_player1>();
+  const draw::Effect clothes = player ? clothes_of(*player) : draw::Effect{};
+  fit.draw_sprite_fit(spr_technicaldifficulty_bg, 0, 0, 0);
+  draw::sprite(sprite, 0, fit.get_fit_x(300), fit.get_fit_y(352),
+               {.scale_x = fit.fit_scale, .scale_y = fit.fit_scale, .effect = clothes});
+}
