@@ -27,17 +27,18 @@ TEST(AnyKeys, NeverLockThePlayer) {
   for (Room room : rooms_with_files())
     if (room_file(room).find("/practice/") != std::string::npos) rooms.push_back(room);
   const int turns = std::max(frames / usual_frames, 1) * static_cast<int>(rooms.size());
+  const int frames_a_turn = frames / turns;
   for (int turn = 0; turn < turns; ++turn) {
     const Room room = rooms[turn % rooms.size()];
     Stage stage(room);
     int still = 0;
-    for (int i = 0; i < frames / turns; ++i) {
+    for (int i = 0; i < frames_a_turn; ++i) {
       if (fingers.one_in(6)) press(stage, fingers);
       obj_player1* player = &stage.player();
       const Point before{player->x, player->y};
       const int state = player->state;
       stage.run(1);
-      player = &stage.player();
+      player = &stage.player();  // another one, if the room has changed
       seen.insert(states::name(player->state));
       ASSERT_TRUE(std::isfinite(player->x + player->y + player->hsp + player->vsp + player->movespeed))
           << room.name() << ", frame " << i << ", " << states::name(player->state);

@@ -6,6 +6,11 @@
 
 namespace {
 
+char mirror_of(char letter) {
+  if (letter == '/') return '\\';
+  return letter == '\\' ? '/' : letter;
+}
+
 // A symmetric hall with a wall, a hill and a step on each side of the player
 TerrainText hall() {
   const TerrainText halves = {"####################",    "#...................",    "#...................",
@@ -16,8 +21,8 @@ TerrainText hall() {
   TerrainText rows;
   for (const std::string& half : halves) {
     std::string other(half.rbegin(), half.rend());
-    for (char& letter : other) letter = letter == '/' ? '\\' : letter == '\\' ? '/' : letter;
-    const bool stands_on_floor = rows.size() + 2 == halves.size();
+    std::ranges::transform(other, other.begin(), mirror_of);
+    const bool stands_on_floor = rows.size() == halves.size() - 2;  // in the last row above it
     const char middle = stands_on_floor ? 'P' : half[1];
     rows.push_back(half + middle + other);
   }
@@ -45,20 +50,28 @@ std::string mirrored(std::string keys) {
   std::string other;
   for (std::size_t at = 0; at < keys.size();) {
     const std::string_view rest = std::string_view(keys).substr(at);
-    const bool left = rest.starts_with("left"), right = rest.starts_with("right");
-    other += left ? "right" : right ? "left" : std::string(1, keys[at]);
-    at += left ? 4 : right ? 5 : 1;
+    if (rest.starts_with("left")) {
+      other += "right";
+      at += 4;
+    } else if (rest.starts_with("right")) {
+      other += "left";
+      at += 5;
+    } else {
+      other += keys[at];
+      ++at;
+    }
   }
   return other;
 }
 
 // Small differences are allowed: one pixel more at a slope makes the player faster a few frames later.
 std::size_t first_difference(const std::vector<Moment>& one, const std::vector<Moment>& other) {
-  constexpr std::size_t frames = 8;
-  constexpr double pixels = 30;
-  for (std::size_t i = frames; i + frames < one.size(); ++i) {
-    const auto near = std::span(other).subspan(i - frames, 2 * frames + 1);
-    if (std::abs(one[i].x - other[i].x) > pixels || !std::ranges::count(near, one[i].state, &Moment::state)) return i;
+  constexpr std::size_t frames_off = 8;
+  constexpr double pixels_off = 30;
+  for (std::size_t i = frames_off; i + frames_off < one.size(); ++i) {
+    const auto near = std::span(other).subspan(i - frames_off, 2 * frames_off + 1);
+    const bool same_place = std::abs(one[i].x - other[i].x) <= pixels_off;
+    if (!same_place || !std::ranges::count(near, one[i].state, &Moment::state)) return i;
   }
   return one.size();
 }

@@ -5,10 +5,13 @@
 #include "player/moveset/throw.h"
 #include "tests/player/moveset/plays.h"
 
+// The last text of each row is what is seen in the end: the player's state, speed and pose, and how many pixels he is
+// above the place where he stood.
+
 static const TerrainText ledge = {"...................", "...................", "...................",
                                   "...................", "..P.......#########", "###################"};
-static const TerrainText ring = {"..........####", "..........####", "..........####", "..........####",
-                                 "..P.......####", "##############"};
+static const TerrainText low_wall = {"..........####", "..........####", "..........####", "..........####",
+                                     "..P.......####", "##############"};
 
 // The player has just grabbed an enemy.
 static void carries(obj_player& player) {
@@ -53,9 +56,9 @@ TEST(Fight, GrabDash) {
       {"a dash in the air ends on the ground", plain, "jump*8 jump+slap*40", "normal 0 idle"},
       {"pushing back in the air", plain, "right+jump*8 right+slap*4 left", "jump 7 suplexcancel 72 up"},
       {"a dash up a step", ledge, "right+slap*25", "handstandjump 10 suplexdash 32 up"},
-      {"a dash into a wall", ring, "right*20 right+slap*18", "jump 0 suplexbump 14 up"},
-      {"a dash in the air up a wall", ring, "right*20 right+jump*5 right+jump+slap*18",
-        "climbwall 10 machclimbwall 157 up"},
+      {"a dash into a wall", low_wall, "right*20 right+slap*18", "jump 0 suplexbump 14 up"},
+      {"a dash in the air up a wall", low_wall, "right*20 right+jump*5 right+jump+slap*18",
+       "climbwall 10 machclimbwall 157 up"},
   });
 }
 
@@ -73,7 +76,7 @@ TEST(Fight, Carrying) {
       {"a whirl ends without speed", plain, "none*40", "grab 2 haulingidle", whirls},
       {"a slap too early in a whirl", plain, "none*7 slap", "grab 10 swingding", whirls},
       {"a slap ends a whirl", plain, "none*20 slap", "finishingblow 0 swingdingend", whirls},
-      {"a wall ends a whirl", ring, "none*30", "finishingblow -1.50 swingdingend 17 up", whirls},
+      {"a wall ends a whirl", low_wall, "none*30", "finishingblow -1.50 swingdingend 17 up", whirls},
       {"a piledriver out of a jump", plain, "jump*15 down", "superslam 0 piledriver 121 up", carries},
   });
 }
@@ -192,7 +195,7 @@ TEST(Fight, APiledriverFromHighUpStunsEnemiesInView) {
     drives_down(player);
     if (high) player.y -= 100;
     while (player.sprite == player.spr_piledriver) s.run(1);
-    EXPECT_EQ(enemy.state == states::stun, high);
+    EXPECT_EQ(enemy.state == states::stun, high) << (high ? "from high up" : "from a usual height");
     EXPECT_NE(steadfast.state, states::stun);
   }
 }

@@ -5,6 +5,9 @@
 #include "sprites.h"
 #include "tests/player/moveset/plays.h"
 
+// The last text of each row is what is seen in the end: the player's state, speed and pose, and how many pixels he is
+// above the place where he stood.
+
 // What each thing does to a player who touches it
 static void slips(obj_player& player) {
   player.state = states::slipbanan;
@@ -71,16 +74,21 @@ TEST(Held, InDoorsAndWithAKey) {
 }
 
 TEST(Held, AnEjectedPlayerComesBackToTheRoomBefore) {
-  for (const char* before : {"", "kitchen"}) {
+  const struct {
+    const char* room_before;
+    const char* comes_to;
+  } cases[] = {{.room_before = "kitchen", .comes_to = "kitchen"},
+               {.room_before = nullptr, .comes_to = "tower_entrancehall"}};
+  for (const auto& [before, comes_to] : cases) {
     Stage s(plain);
     add_room(room_of_terrain(room_named("kitchen"), {"....", "P...", "####"}));
     add_room(room_of_terrain(room_named("tower_entrancehall"), {"....", "P...", "####"}));
     auto& player = s.run(3).player();
-    player.lastroom = *before ? room_named(before) : Room();
+    player.lastroom = before ? room_named(before) : Room();
     player.state = states::ejected;
     player.vsp = -10;
     for (int i = 0; i < 200 && current_room() == "stage"; ++i) s.run(1);
-    EXPECT_EQ(current_room().name(), *before ? before : "tower_entrancehall");
+    EXPECT_EQ(current_room().name(), comes_to);
     EXPECT_NE(player.state, states::actor);  // the player was not lost below the room
     EXPECT_EQ(global.seconds, 20);
   }

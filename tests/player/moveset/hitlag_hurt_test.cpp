@@ -56,7 +56,8 @@ TEST(HitStop, HoldsThePlayerAndThenGoesOnWithHisMove) {
     EXPECT_EQ(player.state, row.next);
     EXPECT_EQ(player.movespeed, row.speed);
     EXPECT_EQ(player.x, x);
-    EXPECT_EQ(player.y, landing(y + row.next_vsp, sign(row.next_vsp)));
+    const double after_one_frame = landing(y + row.next_vsp, sign(row.next_vsp));  // on a whole pixel
+    EXPECT_EQ(player.y, after_one_frame);
   }
 }
 
@@ -116,7 +117,8 @@ TEST(BossHit, ThrowsThePlayerOffTheWallAndLeavesHimSafeForAMoment) {
   while (player.state == states::thrown) s.run(1);
   EXPECT_EQ(player.state, states::normal);
   EXPECT_TRUE(player.grounded);
-  EXPECT_TRUE(s.run(14).player().inv_frames);
+  constexpr int safe_frames = 15;
+  EXPECT_TRUE(s.run(safe_frames - 1).player().inv_frames);
   EXPECT_FALSE(s.run(1).player().inv_frames);
 }
 

@@ -6,6 +6,10 @@
 #include "presentation/effects/effects.h"
 #include "tests/player/moveset/plays.h"
 
+// The last text of each row is what is seen in the end: the player's state, speed and pose, and how many pixels he is
+// above the place where he stood.
+// In the keys, `attack?climbwall` holds a key until the player is in that state, `attack>400` until he is at that x.
+
 // The stages. P is where the player begins.
 static const TerrainText field = {"#.............................................................#",
                                   "#.............................................................#",
@@ -77,16 +81,24 @@ TEST(Moves, Running) {
   });
 }
 
-static const TerrainText step = {"....................", "....................", "....................",
-                                 "....................", "P..#################", "####################"};
-static const TerrainText box = {"....................", "....................", "....................",
-                                "....................", "P...................", "####################"};
+static const TerrainText step = {"....................",
+                                 "....................",
+                                 "....................",
+                                 "....................",
+                                 "P..#################",
+                                 "####################"};
+static const TerrainText yard_of_crate = {"....................",
+                                          "....................",
+                                          "....................",
+                                          "....................",
+                                          "P...................",
+                                          "####################"};
 static void before_a_crate(obj_player& player) { make<obj_destroyable>(player.x + 96, player.y - 18); }
 
 TEST(Moves, NoRunBeginsInFrontOfAnObstacle) {
   expect_all({
       {"a step", step, "right*30 right+attack*21", "normal 0 move"},
-      {"a crate", box, "right*30 right+attack*20", "normal 0 move", before_a_crate},
+      {"a crate", yard_of_crate, "right*30 right+attack*20", "normal 0 move", before_a_crate},
       {"a wall", wall, "right*60 right+attack*20", "normal 0 move"},
       {"a jump beside a wall", wall, "right*60 right+attack+jump*20", "jump 0 jump 130 up"},
   });
@@ -233,7 +245,11 @@ TEST(Piledriver, FromHighUpBreaksSeveralMetalBlocks) {
 }
 
 TEST(Swing, EndsAtASpeedOfTwoOrAtRest) {
-  for (auto [speed, frames] : {std::pair(12.0, 40), {12.1, 49}}) {
+  const struct {
+    double speed;
+    int frames;
+  } cases[] = {{.speed = 12, .frames = 40}, {.speed = 12.1, .frames = 49}};  // the second is never exactly 2
+  for (const auto& [speed, frames] : cases) {
     Stage s(plain);
     obj_player& player = s.run(3).player();
     auto& slime = make<obj_cheeseslime>(player.x, player.y);
@@ -254,7 +270,8 @@ TEST(Waiting, ThePlayerCanGetSickOfHisSauce) {
   obj_player& player = s.run(3).player();
   player.idle = 150;
   player.show(player.spr_idle6);
-  s.run(137 + 100);
+  constexpr int tasting = 137, half_of_being_sick = 100;  // frames
+  s.run(tasting + half_of_being_sick);
   EXPECT_TRUE(exists<obj_vomit>());
   s.run(60);
   EXPECT_EQ(player.sprite, player.spr_idle);

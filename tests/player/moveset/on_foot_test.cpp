@@ -10,14 +10,17 @@ static const TerrainText yard = {"....................",
 TEST(OnFoot, EachFrameHasItsSpeed) {
   using Speeds = std::vector<double>;
   const struct {
+    const char* what;
     const char* keys;
-    double begins_at;
+    double begins_at = 0;
     Speeds last;  // speeds in the last frames
   } cases[] = {
-      {"right*24", 0, {0, 0.5, 1, 1.5, 2, 2.5, 3, 3.5, 4, 4.5, 5, 5.5, 6, 6.5, 7, 7.5, 8, 6, 6.5, 7, 7.5, 8, 6, 6.5}},
-      {"right*14 left*3", 0, {-7, -2, -2.5}},
-      {"right*14 none*2", 0, {0, 0}},
-      {"right*33", 12, {9, 8.9, 6}},
+      {.what = "a walk speeds up to 8, and falls back to 6 again and again",
+       .keys = "right*24",
+       .last = {0, 0.5, 1, 1.5, 2, 2.5, 3, 3.5, 4, 4.5, 5, 5.5, 6, 6.5, 7, 7.5, 8, 6, 6.5, 7, 7.5, 8, 6, 6.5}},
+      {.what = "a turn", .keys = "right*14 left*3", .last = {-7, -2, -2.5}},
+      {.what = "a stop", .keys = "right*14 none*2", .last = {0, 0}},
+      {.what = "the speed of a run is lost slowly", .keys = "right*33", .begins_at = 12, .last = {9, 8.9, 6}},
   };
   for (const auto& row : cases) {
     Stage s(yard);
@@ -26,6 +29,6 @@ TEST(OnFoot, EachFrameHasItsSpeed) {
     s.play(row.keys, [&](auto& player) { seen.push_back(player.hsp); });
     seen.erase(seen.begin(), seen.end() - static_cast<std::ptrdiff_t>(row.last.size()));
     for (std::size_t i = 0; i < seen.size(); ++i)
-      EXPECT_NEAR(seen[i], row.last[i], 1e-9) << row.keys << ", frame " << i;
+      EXPECT_NEAR(seen[i], row.last[i], 1e-9) << row.what << ", frame " << i;
   }
 }

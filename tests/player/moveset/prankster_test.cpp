@@ -1,5 +1,8 @@
 #include "tests/player/moveset/plays.h"
 
+// The last text of each row is what is seen in the end: the player's state, speed and pose, and how many pixels he is
+// above the place where he stood.
+
 static const TerrainText shaft = {"#.............................#",
                                  "#.............................#",
                                  "#.............................#",

@@ -10,6 +10,9 @@
 #include "sprites.h"
 #include "tests/player/moveset/plays.h"
 
+// The last text of each row is what is seen in the end: the player's state, speed and pose, and how many pixels he is
+// above the place where he stood.
+
 static void has_struck(obj_player& player) { player.hit_stop(5); }
 
 TEST(Taunt, HoldsAMoveForTwentyFramesAndThenGoesOnWithIt) {
@@ -22,8 +25,8 @@ TEST(Taunt, HoldsAMoveForTwentyFramesAndThenGoesOnWithIt) {
       {"running on as fast", plain, "right+attack*90 right+attack+taunt right+attack*20", "mach3 12.72 mach4"},
       {"no taunt in a skid", plain, "right+attack*62 none*3 taunt*5", "machslide 9.22 machslidestart"},
       {"no taunt in a hit-stop", plain, "none taunt none*8", "normal 0 idle", has_struck},
-      {"held for ten frames on foot, it becomes a dance", plain, "taunt*30", "normal 0 breakdance"},
-      {"no dance after nine frames", plain, "taunt*29", "normal 0 idle"},
+      {"held for ten frames after its end, it becomes a dance", plain, "taunt*20 taunt*10", "normal 0 breakdance"},
+      {"no dance after nine frames", plain, "taunt*20 taunt*9", "normal 0 idle"},
   });
 }
 
@@ -38,7 +41,7 @@ struct Parry : testing::Test {
   T& meet(int frames) {
     stage.tap(Key::taunt).run(frames);
     auto& thing = make<T>(player.x + 10, player.y);
-    thing.sprite = spr_forkhitbox;
+    thing.sprite = spr_forkhitbox;  // for its box
     return thing;
   }
 };
@@ -115,8 +118,9 @@ TEST_F(Parry, ADefusedBombHopsAwayAndHitsNobody) {
   stage.run(1);
   EXPECT_EQ(player.state, states::parry);
   const double x = bomb.x;
-  stage.run(3);
-  EXPECT_EQ(bomb.x, x + 18);
+  constexpr int frames = 3, speed = 6;
+  stage.run(frames);
+  EXPECT_EQ(bomb.x, x + frames * speed);
   EXPECT_NE(slime.state, states::hit);
 }
 
