@@ -1,6 +1,6 @@
 #pragma once
-// What is known of a player beside his moves, each record for one purpose. The end of a run resets all of it, except for
-// `Encounters`, and of `Travels` only how he arrives.
+// What is known of a player beside his moves, each record for one purpose. The end of a run resets all of it, except
+// for `Encounters`, and of `Travels` only how he arrives.
 
 #include <string>
 #include <vector>
