@@ -15,7 +15,7 @@ struct obj_weenieOLD : obj_baddie {
 struct obj_clownmatoOLD : obj_baddie {
   KIND(obj_clownmatoOLD, obj_baddie)
   TOUCHES(obj_player)
-  void room_start() override { stay_beaten(); }
+  void room_start() override { remove_if_beaten(); }
   void step() override;
   void end_step() override { scr_collide(); }
   void touch(obj_player& player);

@@ -45,33 +45,35 @@ void obj_arenaspawn::step() {
       for (auto& gate : all<obj_arenagate>()) gate.close();
       return;
     case states::roundintro:
-      if (--round_count_ <= 0) state = states::wavestart;
+      --round_count_;
+      if (round_count_ <= 0) state = states::wavestart;
       return;
     case states::wavestart: return start_wave();
     case states::wavefight:
-      if (!is_fought()) return;
+      if (!wave_is_beaten()) return;
       state = states::wavestart;
-      if (++wave > maxwave) destroy(*this);
+      ++wave;
+      if (wave > maxwave) destroy(*this);
   }
 }
 
 void obj_arenaspawn::start_wave() {
-  for (auto& [its_wave, enemy] : baddielist) {
-    if (its_wave != wave || !enemy.exists()) continue;
-    auto& portal = make<obj_arena_pizzaportal>(enemy.get()->x, enemy.get()->y);
-    portal.stored_id = enemy;
+  for (const Waiting& one : baddielist) {
+    if (one.wave != wave || !one.enemy.exists()) continue;
+    auto& portal = make<obj_arena_pizzaportal>(one.enemy.get()->x, one.enemy.get()->y);
+    portal.stored_id = one.enemy;
   }
   for (auto& door : all<obj_arenadoor>()) door.serve(wave);
   state = states::wavefight;
 }
 
 // Enemies that sleep far from the view still count. Those that wait for a later wave do not.
-bool obj_arenaspawn::is_fought() const {
+bool obj_arenaspawn::wave_is_beaten() const {
   if (exists<obj_baddie>() || exists<obj_arena_pizzaportal>()) return false;
   for (auto& door : all<obj_arenadoor>())
     if (!door.finish) return false;
-  return std::ranges::none_of(baddielist,
-                              [this](const Waiting& one) { return one.wave <= wave && one.enemy.exists(); });
+  auto fights_on = [this](const Waiting& one) { return one.wave <= wave && one.enemy.exists(); };
+  return std::ranges::none_of(baddielist, fights_on);
 }
 
 void obj_arenaspawn::destroyed() {
@@ -140,7 +142,7 @@ void obj_arenadoor::room_start() {
     for (const std::string& name : string_split(names, ' ')) {
       if (name.empty()) continue;
       if (Kind* kind = kind_named(name))
-        wave.insert(wave.begin(), kind);
+        wave.push_back(kind);
       else
         log_line(placed_name(*this) + ": there is no kind " + name);
     }
@@ -166,8 +168,8 @@ void obj_arenadoor::step() {
   constexpr int wide_open = 4;
   if (picture() == wide_open && !shot_) {
     shot_ = true;
-    make(*to_come_.back(), x, y);
-    to_come_.pop_back();
+    make(*to_come_.front(), x, y);
+    to_come_.erase(to_come_.begin());
   }
   if (!at_last_frame()) return;
   sprite = spr_arenadoor;
@@ -181,6 +183,7 @@ void obj_arena_pizzaportal::create() {
   frame_speed = 0.35;
   alarms[0] = 60;
 }
+
 void obj_arena_pizzaportal::alarm(int) {
   if (stored_id.exists()) {
     obj_baddie& enemy = *stored_id.get();
@@ -191,6 +194,7 @@ void obj_arena_pizzaportal::alarm(int) {
   sprite = spr_arena_pizzaportal_vanish;
   frame = 0;
 }
+
 void obj_arena_pizzaportal::animation_end() {
   if (sprite == spr_arena_pizzaportal_vanish) return destroy(*this);
   sprite = spr_arena_pizzaportal;

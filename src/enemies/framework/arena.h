@@ -7,7 +7,7 @@
 // Holds the arena's enemies back until their wave comes.
 struct obj_arenaspawn : Instance {
   KIND(obj_arenaspawn, Instance)
-  int state = states::normal;  // roundintro, then wavestart and wavefight while a wave is on
+  int state = states::normal;  // waits for the player. Then `roundintro`, and for each wave `wavestart`, `wavefight`
   int wave = 0, maxwave = 0;   // the current wave and the last one, counted from 0
   struct Waiting {
     int wave;
@@ -23,11 +23,12 @@ struct obj_arenaspawn : Instance {
   void draw_screen() override;
 
  private:
-  int round_count_ = 10;
+  int round_count_ = 10;  // frames until the first wave, while its number is on the screen
   void start_wave();
-  bool is_fought() const;
+  bool wave_is_beaten() const;
 };
 
+// A gate that stands open until the player has come in.
 struct obj_arenagate : Instance {
   KIND(obj_arenagate, Instance)
   void create() override;
@@ -57,11 +58,11 @@ struct obj_arenadoor : Instance {
 
  private:
   std::vector<std::vector<Kind*>> waves_;
-  std::vector<Kind*> to_come_;  // the rest of this wave, in reverse order
-  bool shot_ = false;  // the enemy of this opening has come out
+  std::vector<Kind*> to_come_;  // the rest of this wave
+  bool shot_ = false;           // the enemy of this opening has come out
 };
 
-// Lets one enemy of the wave in.
+// Lets one enemy of the wave in, a second after it has appeared.
 struct obj_arena_pizzaportal : Instance {
   KIND(obj_arena_pizzaportal, Instance)
   Ref<obj_baddie> stored_id;

@@ -10,8 +10,8 @@
 
 bool obj_baddie::sees(const obj_player& player, const Sight& sight) const {
   const double ahead = (player.x - x) * facing(), below = player.y - y;
-  const bool level =
-      sight.strict ? below > -sight.above && below < sight.below : below >= -sight.above && below <= sight.below;
+  const bool at_edge = below == -sight.above || below == sight.below;
+  const bool level = below >= -sight.above && below <= sight.below && !(sight.strict && at_edge);
   const bool near = ahead < sight.width && ahead > -sight.behind && (ahead != 0 || sight.plumb);
   return level && near && !(sight.clear && scr_solid_line(*this, player));
 }
@@ -23,14 +23,16 @@ static bool wants_to_rage(const obj_baddie& enemy, const obj_player& player) {
          enemy.sees(player, rage.sight);
 }
 
+// An enemy without a sight throws at any distance.
+static bool throws_blindly(const obj_baddie& enemy) { return enemy.breed->sight.width == 0; }
+
 static bool wants_to_throw(const obj_baddie& enemy, const obj_player& player) {
   const Throw& how = enemy.breed->throws;
-  const Sight& sight = enemy.breed->sight;
   if (how.frame == 0 || enemy.bombreset > 0) return false;
   const bool rests = enemy.state == states::idle && enemy.sprite != enemy.scaredspr && how.from_rest;
   const bool is_free = (enemy.state == states::walk || rests) && (enemy.grounded || how.from_air);
   if (!is_free || how.spares.hold(player.state) || !enemy.attacks(player)) return false;
-  return sight.width == 0 || enemy.sees(player, sight);
+  return throws_blindly(enemy) || enemy.sees(player, enemy.breed->sight);
 }
 
 void obj_baddie::look_for_player() {
@@ -41,7 +43,7 @@ void obj_baddie::look_for_player() {
   if (!wants_to_throw(*this, *player)) return;
 
   const Throw& how = breed->throws;
-  const bool blind = breed->sight.width == 0;
+  const bool blind = throws_blindly(*this);
   state = states::throw_;
   if (!blind) frame = 0;
   if (!how.sudden) sprite = how.look;
@@ -54,9 +56,10 @@ void obj_baddie::look_for_player() {
 // The throw starts the reload at once, so that it happens only once, although its picture shows for three frames.
 void obj_baddie::scr_pizzagoblin_throw() {
   const Throw& how = breed->throws;
+  constexpr double on_rail = 5;  // pixels a frame
   hsp = 0;
-  if (touching<obj_railh>(x, y + 1)) hsp = -5;
-  else if (touching<obj_railh2>(x, y + 1)) hsp = 5;
+  if (touching<obj_railh>(x, y + 1)) hsp = -on_rail;
+  else if (touching<obj_railh2>(x, y + 1)) hsp = on_rail;
   if (at_last_frame()) return walk_on();
   if (bombreset > 0 || picture() != how.frame) return;
   bombreset = how.reload;
@@ -111,8 +114,9 @@ obj_hurtbox& obj_baddie::strike_out(Kind& kind) {
 
 bool obj_baddie::smash_block(double reach) {
   auto* block = touching<obj_destructibles>(x + reach, y);
-  if (block) destroy(*block);
-  return block;
+  if (!block) return false;
+  destroy(*block);
+  return true;
 }
 
 void obj_baddie::smash_blocks_ahead() {

@@ -44,15 +44,15 @@ void obj_baddie::create() {
 void obj_baddie::room_start() {
   if (!mask) complain(own_kind().name, " has no looks: it needs a row in its family's table.cpp");
   if (timedgate && exists<obj_timedgateclock>()) return;  // the gate's button brings it
-  if (stay_beaten()) return;
+  remove_if_beaten();
+  if (!alive()) return;
   if (elite) ++hp;
   if (elite && breed->has_elite_colours) paletteselect = 1;
   if (escape && escapespawnID == AnyRef()) wait_for_escape();
 }
 
-bool obj_baddie::stay_beaten() {
+void obj_baddie::remove_if_beaten() {
   if (global.baddieroom.holds(id())) remove(*this);
-  return !alive();
 }
 
 // Puts the enemy to sleep until its spawner wakes it: in pizza time, when a player is near.
@@ -98,19 +98,29 @@ void obj_baddie::run_state() {
   }
 }
 
+static void show_birds(obj_baddie& enemy) {
+  const bool is_dazed = enemy.state == states::stun && enemy.stunned > stun_without_birds;
+  if (!is_dazed || enemy.birdcreated || !enemy.breed->birds_above) return;
+  make<obj_enemybird>(enemy.x, enemy.y).ID = enemy;
+  enemy.birdcreated = true;
+}
+
+static void reload(obj_baddie& enemy) {
+  const bool reloads = enemy.state == states::walk || !enemy.breed->throws.reloads_on_patrol;
+  if (enemy.bombreset > 0 && reloads) --enemy.bombreset;
+}
+
+// The state's script comes first. Each later rule sees what the ones before it have changed.
 void obj_baddie::step() {
   if (current_room() == "rm_editor") return;
   run_state();
   if (!alive()) return;
   if (state != states::stun) thrown = birdcreated = false;
   if (state != states::grabbed) depth = 0;
-  if (state == states::stun && stunned > stun_without_birds && !birdcreated && breed->birds_above) {
-    make<obj_enemybird>(x, y).ID = this;
-    birdcreated = true;
-  }
+  show_birds(*this);
   if (!breed->never_scared && may_be_scared()) scr_scareenemy();
   if (flash && !alarms[flash_ends].running()) alarms[flash_ends] = 9;
-  if (bombreset > 0 && (state == states::walk || !breed->throws.reloads_on_patrol)) --bombreset;
+  reload(*this);
   look_for_player();
   decide();
   if (breed->flies) hover();
@@ -168,7 +178,8 @@ void obj_baddie::touch(Instance& other) {
   if (const auto* wall = other.as<obj_solid>()) {
     if (dies_inside(*this, *wall)) destroy(*this);
   } else if (other.is<obj_hallway>() || other.is<obj_verticalhallway>()) {
-    if (state == states::grabbed && holder()->within(states::superslam)) destroy(*this);
+    const bool is_driven = state == states::grabbed && holder()->within(states::superslam);
+    if (is_driven) destroy(*this);  // a piledriver into a doorway kills, too
   } else if (const auto* baddie = other.as<obj_baddie>()) {
     if (covers(*this, *baddie)) hsp = -baddie->facing();
   }
@@ -176,11 +187,21 @@ void obj_baddie::touch(Instance& other) {
 
 // ---- Its end step ------------------------------------------------------------------------------
 
+// An enemy that was struck while it rose out of the last fight's floor collides again. Bosses switch that themselves.
+static void collide_again(obj_baddie& enemy) {
+  const bool rises = enemy.state == states::zadivadazjump;
+  if (!rises && !enemy.breed->own_hits && current_room() == "boss_zerodizaz") enemy.use_collision = true;
+}
+
+static void count_down(obj_baddie& enemy) {
+  enemy.invtime = std::max(enemy.invtime - 1, 0);
+  enemy.stompbuffer = std::max(enemy.stompbuffer - 1, 0);
+  if (!enemy.thrown) enemy.killbyenemybuffer = std::max(enemy.killbyenemybuffer - 1, 0);
+}
+
 void obj_baddie::end_step() {
   if (state == states::grabbed) scr_enemy_grabbed();  // once more, because its holder has moved
-  // An enemy that was struck while it rose out of the last fight's floor collides again. Bosses switch that themselves.
-  if (!use_collision && state != states::zadivadazjump && !breed->own_hits && current_room() == "boss_zerodizaz")
-    use_collision = true;
+  if (!use_collision) collide_again(*this);
   xscale = Approach(xscale, 1, 0.03);
   yscale = Approach(yscale, 1, 0.03);
   if (state != states::hit && !(state == states::stun && thrown)) linethrown = false;
@@ -194,8 +215,7 @@ void obj_baddie::end_step() {
   if (use_collision && !breed->moves_by_itself && !in(states::grabbed, states::pummel)) scr_collide();
   landed = grounded && fell;
 
-  for (int* buffer : {&invtime, &stompbuffer}) *buffer = std::max(*buffer - 1, 0);
-  if (!thrown) killbyenemybuffer = std::max(killbyenemybuffer - 1, 0);
+  count_down(*this);
   if (state != states::charge) {
     if (!breed->keeps_frame_speed && state != states::phase1hurt) frame_speed = 0.35;
     sound_event_instance_stop(chargesnd);
@@ -226,7 +246,7 @@ void obj_baddie::heed_taunts() {
   stunned = scaredbuffer = 0;
   if (state == states::throw_ || provoked || bombreset <= 0) return;
   bombreset = 0;
-  provoked = true;
+  provoked = true;  // a taunt provokes one attack
 }
 
 // An enemy that falls or is thrown out of the room dies. One that has strayed out of it is back on the next visit.

@@ -1,6 +1,6 @@
 #pragma once
 // The parent of all enemies, with what they have in common. A kind of enemy differs from the others by its row in a
-// table (breed.h) and by what its class overrides. Rooms set the last group of fields.
+// table (breed.h) and by what its class overrides.
 //
 // An enemy decides in its step and moves in its end step. In between its contact box deals with the players that touch
 // it, and then with the things that do.
@@ -16,80 +16,86 @@ struct obj_escapespawn;
 struct obj_hurtbox;
 struct obj_player;
 
-inline constexpr int stagger_frames = 45;
+inline constexpr int stagger_frames = 45;  // for which a staggered enemy stands still before it hops back
 
-struct obj_baddie : Wearer, Struck, Looks, Weaknesses {
-  KIND(obj_baddie, Wearer)
-  TOUCHES(Instance)
-  FIELDS(escape, elite, escapestun, arena, wave, timedgate, important)
-
-  const Breed* breed = nullptr;
-  int state = states::walk;
-  Ref<obj_player> playerid;
-
-  // Moving
-  double movespeed = 1;
-  double railmovespeed = 0;   // pixels a frame that a rail adds to its speed
-  bool use_collision = true;  // false: it moves through walls
-  bool turnstart = false;     // its first reason to turn has passed, which only starts `turntimer`
-  int turntimer = 0;          // frames until it turns without a wall, if its kind does that
-  bool landed = false;  // came down on the ground in the last frame
-  double momentum = 0;  // pixels a frame that an enemy slides on when it turns while it chases a player
-  int dustbuffer = 0;            // frames until it raises dust again in a chase
-  double possess_movespeed = 0;  // pixels a frame while a ghost steers it
-  int scaredbuffer = 0;          // frames until it has got over a fright
+// How an enemy moves about
+struct Movement {
+  double movespeed = 1;                // pixels a frame
+  double railmovespeed = 0;            // pixels a frame that a rail adds to its speed
+  double momentum = 0;                 // pixels a frame that it slides on when it turns while it chases a player
+  double possess_movespeed = 0;        // pixels a frame while a ghost steers it
+  bool use_collision = true;           // false: it moves through walls
+  bool landed = false;                 // came down on the ground in the last frame
+  bool turnstart = false;              // its first reason to turn has passed, which only starts `turntimer`
+  int turntimer = 0;                   // frames until it turns without a wall, if its kind does that
+  int dustbuffer = 0;                  // frames until it raises dust again in a chase
+  bool steppy = true;                  // the current step has raised dust
   bool secretjumped = false;           // has hopped out from behind a secret block
   bool savedsecretinvincible = false;  // the value of `invincible` before it hid there
-  int bombreset = 0;                   // frames until it attacks again, counted down by `step`
-  bool provoked = false;               // the current taunt has already made it attack
-  int ragebuffer = 0;                  // frames until its next rage
-  int ragedash = 0;                    // frames that are left of this rage
+};
 
-  // Being hit
+// When an enemy attacks next, and whether it is afraid
+struct Temper {
+  int bombreset = 0;      // frames until it attacks again, counted down by `step`
+  bool provoked = false;  // the current taunt has already made it attack
+  int ragebuffer = 0;     // frames until its next rage
+  int ragedash = 0;       // frames that are left of this rage
+  int scaredbuffer = 0;   // frames until it has got over a fright
+};
+
+// What blows have done to an enemy
+struct Injuries {
+  double hp = 1, maxhp = 1;
+  int elitehit = 0;           // hits that an elite survives
+  bool invincible = false;
   double stunned = 0;         // frames until it gets up
   bool stun = false;          // a tremor made it hop
   bool thrown = false;        // flies, and dies where the flight ends
   bool linethrown = false;    // flies without slowing down, through blocks that break
   bool mach2 = false;         // it was bumped by a running player, which never kills
   bool mach3destroy = false;  // it dies after the hit-stop, however many hit points it has
+  bool instakilled = false;   // it dies of a deadly move
   int grabbedby = 0;          // the player who holds it or struck it last: 1, 2, or 0 for none
-  int stuntouchbuffer = 0;    // frames until a running player can bump it again
-  int stompbuffer = 0;        // frames until it can be stomped again
-  int killbyenemybuffer = 0;  // frames until a thrown enemy can strike it again
+  int stagger_buffer = -1;    // frames until a staggered enemy hops back; -1: it has done so
+  double stagger_dir = 1;     // the way in which it hops
   int invtime = 0;            // frames until a deadly move, a grab or a blast can reach it again
-  bool invincible = false;
-  int stagger_buffer = -1;  // frames until a staggered enemy hops back; -1: it has done so
-  double stagger_dir = 1;
+  int stompbuffer = 0;        // frames until it can be stomped again
+  int stuntouchbuffer = 0;    // frames until a running player can bump it again
+  int killbyenemybuffer = 0;  // frames until a thrown enemy can strike it again
+};
 
-  // Health
-  double hp = 1, maxhp = 1;
-  int elitehit = 0;  // hits that an elite survives
-  bool instakilled = false;  // it dies of a deadly move
+struct obj_baddie : Wearer, Struck, Looks, Weaknesses, Movement, Temper, Injuries {
+  KIND(obj_baddie, Wearer)
+  TOUCHES(Instance)
+  FIELDS(escape, elite, escapestun, arena, wave, timedgate, important)
+
+  const Breed* breed = nullptr;
+  int state = states::walk;
+  Ref<obj_player> playerid;  // the ghost that steers it
 
   // Its companions
-  bool boundbox = false;      // it has made its contact box
-  bool hitboxcreate = false;  // it has made its attack's hitbox
-  bool birdcreated = false;   // birds fly over it
+  bool boundbox = false;               // it has made its contact box
+  bool hitboxcreate = false;           // it has made its attack's hitbox
+  bool birdcreated = false;            // birds fly over it
   Ref<obj_escapespawn> escapespawnID;  // wakes it in pizza time
   AnyRef dashcloudid;                  // the dust of its slide on the ground
+  SoundEvent chargesnd;
 
   // Look
   double xscale = 1, yscale = 1;  // how far its picture is squashed and stretched; both ease back to 1
-  bool steppy = true;   // the current step has raised dust
-  int blur_effect = 0;  // frames of its flight until the next blurred copy
+  int blur_effect = 0;            // frames of its flight until the next blurred copy
   bool flash = false;
   bool usepalette = false;
   int paletteselect = 0;
-  SoundEvent chargesnd;
 
   // Set by rooms
-  bool escape = false;  // appears in pizza time only
+  bool escape = false;     // appears in pizza time only
   bool escapestun = true;  // is stunned when it appears in pizza time
   bool elite = false;
   bool arena = false;      // waits in an arena for its `wave`
   int wave = 0;            // counted from 0
   bool timedgate = false;  // waits for the button of a timed gate
-  bool important = false;  // its death pays nothing and counts nowhere, and it never sleeps
+  bool important = false;  // in spite of its name: its death pays nothing and counts nowhere. It never sleeps
 
   template <class... States>
   bool in(States... any) const { return ((state == any) || ...); }
@@ -101,7 +107,7 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses {
   // ---- Its frame (baddie.cpp) -------------------------------------------------------------------
   void create() override;
   void room_start() override;
-  bool stay_beaten();  // if it has died in this run, removes it and returns true
+  void remove_if_beaten();  // in this run
   void step() override;
   void end_step() override;
   enum Alarms { tremor_ends, flight_copy, flash_ends, bang, rage_copy, own_alarm };  // a kind's own start at `own_alarm`
@@ -122,11 +128,11 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses {
   virtual void rage() {}
   void end_rage();
   virtual void charge() {}  // one frame of `states::charge`, which lasts until `walk_on`
-  void sound_charge();  // sounds until the charge ends
-  obj_hurtbox& strike_out(Kind& blow);
-  bool smash_block(double reach);  // breaks one block, `reach` pixels to the right; false if there is none
-  void smash_blocks_ahead();       // breaks all blocks that it would enter in this frame
-  void be_thrown_back(double back, double up);
+  void sound_charge();      // sounds until the charge ends
+  obj_hurtbox& strike_out(Kind& blow);  // makes the hitbox of its attack
+  bool smash_block(double reach);       // breaks one block, `reach` pixels to the right; false if there is none
+  void smash_blocks_ahead();            // breaks all blocks that it would enter in this frame
+  void be_thrown_back(double back, double up);  // stunned, with these speeds in pixels a frame
 
   // ---- On its own (on_foot.cpp) -----------------------------------------------------------------
   void scr_enemy_walk();
@@ -143,12 +149,12 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses {
   // Whether water or spikes that kill this enemy lie `reach` pixels further on, or where it would land if it fell
   // there. `speed`: pixels a frame that it moves on during the fall
   bool danger(double reach, double speed = 0) const;
-  bool danger_ahead() const;  // whether it would run into such danger, or fall into it at its present speed
-  bool ground_ends() const;   // whether there is no ground under the front of its box
+  bool danger_ahead() const;    // whether it would run into such danger, or fall into it at its present speed
+  bool ground_ends() const;     // whether there is no ground under the front of its box
   void scr_collide() override;  // moves it for one frame, and stops it at doorways
   void walk_on();
   Sprite look_on_foot() const;  // its walking picture, or the idle one of a kind that stands still
-  double rail_speed() const;  // pixels a frame that the rail under it carries it to the right
+  double rail_speed() const;    // pixels a frame that the rail under it carries it to the right
 
   // ---- Struck (struck.cpp) ----------------------------------------------------------------------
   void be_struck(int frames, int frames_to_bang);  // holds it still for `frames`, with stars; then it flies off
@@ -171,7 +177,12 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses {
   void be_shot(const Instance& by);       // wounds it, and pays for the blow
   void be_shot_back(const Instance& by);  // the same, by an enemy's shot that a player has parried
   void be_rolled_over();
-  void be_blown_away(int frames, int direction, double across, double down);
+  struct Push {
+    int frames;           // for which it is held still first
+    int direction;        // 1: to the right
+    double across, down;  // pixels a frame
+  };
+  void be_blown_away(const Push& push);
   bool bowls_over() const { return thrown && state != states::hit && !mach3destroy; }  // kills others in flight
   void be_bowled_over(obj_baddie& flying);
   void pay_for_blow() const;
@@ -204,10 +215,12 @@ struct obj_baddie : Wearer, Struck, Looks, Weaknesses {
   void leave_dust();
   void heed_taunts();
   void leave_room();
+  void fly();
   void fly_straight();
   bool flight_ends() const;
   void end_flight();
   void drag_on_ground();
+  void be_handled(obj_player& who);
   void be_carried(const obj_player& who);
   void be_released(const obj_player& who);
   void be_finished(obj_player& who);
@@ -226,8 +239,8 @@ struct obj_baddiecollisionbox : Instance {
   void step() override;
   void touch(obj_baddiecollisionbox& other);
   void draw() override {}
-  void Instakill(obj_player& player);
-  static void scr_throwenemy(obj_baddie& enemy);
+  void Instakill(obj_player& player);             // the player's deadly move strikes the enemy
+  static void scr_throwenemy(obj_baddie& enemy);  // lets it drop where it is; it dies when it lands
 
  private:
   void stomp(obj_player& player);

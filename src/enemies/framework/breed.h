@@ -2,6 +2,8 @@
 // The values in which kinds of enemies differ. Each kind has a row of them in a table of the roster. What only one kind
 // does stands in its class.
 
+#include <vector>
+
 #include "frame/thing.h"
 #include "states.h"
 
@@ -110,7 +112,7 @@ struct Breed {
   Blow blow;
   Cue cues[3];
 
-  // Exceptions from the shared rules
+  // Exceptions from the shared rules: how it moves
   Sprite turnspr;                  // if set, it stands still to turn, and shows this
   int turns_after = 0;             // frames after which it turns without a wall; 0: never
   bool never_scared = false;
@@ -119,6 +121,8 @@ struct Breed {
   bool walks_off_ledges = false;
   bool flies = false;              // at the height of its start; it falls only when it is stunned
   bool moves_by_itself = false;    // its class moves it; walls do not stop it but kill it
+
+  // What can touch, harm and provoke it
   bool no_contact_box = false;     // the usual moves of players do not reach it
   bool keeps_frame_speed = false;  // its class sets the speed of its animations
   bool shrugs_off_stomps = false;  // a stomp makes the player bounce, and does nothing to it
@@ -132,6 +136,8 @@ struct Breed {
   bool catches_balls = false;      // the golf ball does not kill it
   bool dreads_balls = false;       // the golf ball kills it even while it is `invincible`
   bool ignores_taunts = false;
+
+  // Its part in the game
   bool is_meat = false;            // a meat grinder makes a block of it
   bool dropped_by_ghost = false;   // the ghost of hard mode may drop it
   bool stays_in_room = false;      // it neither dies nor disappears outside the room

@@ -32,35 +32,45 @@ static void lie_down(obj_baddie& enemy) {
   enemy.stunned = std::max(enemy.stunned, 100.0);
 }
 
-void obj_baddiecollisionbox::stomp(obj_player& player) {
-  obj_baddie& enemy = *baddieID;
+static bool may_stomp(const obj_player& player, const obj_baddie& enemy) {
   const bool rides = player.state == states::ratmountjump && player.isvavevar && player.ratmount_movespeed < 12;
   const bool falls = player.vsp > 0 && player.y < enemy.y && (rides || player.is(traits::stomps));
   const bool is_busy = player.attacking || player.sprite == spr_player_mach2jump ||
                        player.sprite == player.spr_stompprep;
-  if (!falls || is_busy || enemy.stompbuffer > 0 || !enemy.stompable) return;
+  return falls && !is_busy && enemy.stompbuffer <= 0 && enemy.stompable;
+}
 
-  sound_event_one_shot_3d("event:/sfx/enemies/stomp", player.x, player.y);
-  enemy.stompbuffer = 15;
-  enemy.stomped();
-  if (!enemy.breed->shrugs_off_stomps) {
-    enemy.face(player);
-    enemy.hsp = 5 * player.xscale;
-    if (enemy.grounded && enemy.vsp >= 0) enemy.vsp = -5;
-    lie_down(enemy);
-    enemy.xscale = 1.4;
-    enemy.yscale = 0.6;
-  }
-  make<obj_stompeffect>(player.x, player.y + 50);
+static void press_flat(obj_baddie& enemy, const obj_player& player) {
+  enemy.face(player);
+  enemy.hsp = 5 * player.xscale;
+  if (enemy.grounded && enemy.vsp >= 0) enemy.vsp = -5;
+  lie_down(enemy);
+  enemy.xscale = 1.4;
+  enemy.yscale = 0.6;
+}
+
+static void bounce_up(obj_player& player) {
   player.frame = 0;
   player.stompAnim = true;
   const bool jumps = player.key_jump2 || player.input_buffer_jump > 0;
   player.vsp = jumps ? -14 : -9;
-  if (player.state == states::jump) {
-    player.jumpstop = true;
-    player.sprite = player.spr_stompprep;
-  }
+  if (player.state != states::jump) return;
+  player.jumpstop = true;
+  player.sprite = player.spr_stompprep;
+}
+
+void obj_baddiecollisionbox::stomp(obj_player& player) {
+  obj_baddie& enemy = *baddieID;
+  if (!may_stomp(player, enemy)) return;
+  sound_event_one_shot_3d("event:/sfx/enemies/stomp", player.x, player.y);
+  enemy.stompbuffer = 15;
+  enemy.stomped();
+  if (!enemy.breed->shrugs_off_stomps) press_flat(enemy, player);
+  make<obj_stompeffect>(player.x, player.y + 50);
+  bounce_up(player);
   if (!player.isvavevar) return;
+
+  // The rider's stomp kills.
   player.jumpAnim = player.jumpstop = true;
   player.state = states::ratmountjump;
   player.sprite = player.vedir ? spr_player_ratmountmushroombounce : spr_lonevavevar_jumpstart;
@@ -69,8 +79,8 @@ void obj_baddiecollisionbox::stomp(obj_player& player) {
 
 void obj_baddiecollisionbox::pogo(obj_player& player) {
   obj_baddie& enemy = *baddieID;
-  if (player.state != states::pogo || player.vsp <= 0 || player.sprite == spr_playerN_pogobounce || enemy.vsp < 0)
-    return;
+  const bool comes_down = player.state == states::pogo && player.vsp > 0 && player.sprite != spr_playerN_pogobounce;
+  if (!comes_down || enemy.vsp < 0) return;
   player.pogospeedprev = 0;
   if (player.pogochargeactive) {
     enemy.stomped();
@@ -86,7 +96,6 @@ void obj_baddiecollisionbox::pogo(obj_player& player) {
   player.frame = player.movespeed = player.vsp = 0;
 }
 
-// Lets the enemy drop where it is. It dies when it lands.
 void obj_baddiecollisionbox::scr_throwenemy(obj_baddie& enemy) {
   --enemy.hp;
   burst(enemy);
@@ -119,16 +128,19 @@ static void scatter_flames(const obj_baddie& enemy) {
 
 // A player who presses jump springs off the enemy that he has struck.
 static void spring_off(obj_player& player) {
-  const bool springs = !player.grounded && !player.in(states::ratmountgroundpound, states::ratmountpunch,
-                                                      states::boxxedpepspin, states::freefall);
-  if (springs && (player.key_jump2 || player.input_buffer_jump > 0 || player.state == states::jetpackjump)) {
-    player.input_buffer_jump = 0;
-    player.vsp = player.jump_speed;
-  }
-  if (player.state == states::boxxedpepspin) {
-    if (player.key_jump2) player.vsp = -10;
-    player.boxxedpepjump = 10;
-  }
+  const bool may_jump = !player.grounded && !player.in(states::ratmountgroundpound, states::ratmountpunch,
+                                                       states::boxxedpepspin, states::freefall);
+  const bool jumps = player.key_jump2 || player.input_buffer_jump > 0 || player.state == states::jetpackjump;
+  if (!may_jump || !jumps) return;
+  player.input_buffer_jump = 0;
+  player.vsp = player.jump_speed;
+}
+
+// A player in a box rises less with each flap. A blow gives him back his full strength.
+static void flap_again(obj_player& player) {
+  if (player.state != states::boxxedpepspin) return;
+  if (player.key_jump2) player.vsp = -10;
+  player.boxxedpepjump = 10;
 }
 
 // Chooses the player's picture during the hit-stop, by the state that it has interrupted.
@@ -152,6 +164,8 @@ static void show_hit_at_mach3(obj_player& player) {
   player.frame = 0;
 }
 
+static int number_of(const obj_player& player) { return player.is<obj_player2>() ? 2 : 1; }
+
 void obj_baddiecollisionbox::Instakill(obj_player& player) {
   obj_baddie& enemy = *baddieID;
   const int frames = enemy.breed->hit_stop();
@@ -162,7 +176,7 @@ void obj_baddiecollisionbox::Instakill(obj_player& player) {
   enemy.be_struck(frames, 3);
   --enemy.hp;
   enemy.invtime = 25;
-  enemy.grabbedby = player.is<obj_player2>() ? 2 : 1;
+  enemy.grabbedby = number_of(player);
   if (!enemy.breed->own_hits) enemy.elitehit = 0;
   if (!enemy.takes_more_hits()) {
     enemy.mach3destroy = true;
@@ -175,6 +189,7 @@ void obj_baddiecollisionbox::Instakill(obj_player& player) {
   if (!enemy.important) global.combotime = global.heattime = 60;
   if (!player.in(states::mach2, states::tumble)) make<obj_parryeffect>(enemy.x, enemy.y).sprite = spr_kungfueffect;
   spring_off(player);
+  flap_again(player);
   player.hit_stop(frames);
   show_blow(player);
 }
@@ -182,7 +197,7 @@ void obj_baddiecollisionbox::Instakill(obj_player& player) {
 void obj_baddiecollisionbox::grab(obj_player& player) {
   obj_baddie& enemy = *baddieID;
   enemy.state = states::grabbed;
-  enemy.grabbedby = player.is<obj_player1>() ? 1 : 2;
+  enemy.grabbedby = number_of(player);
   player.baddiegrabbedID = enemy;
   player.grabbingenemy = true;
   player.frame = 0;
@@ -203,7 +218,7 @@ void obj_baddiecollisionbox::pick_up(obj_player& player) {
   obj_baddie& enemy = *baddieID;
   if (player.state != states::grabbing || enemy.thrown) return;
   enemy.state = states::grabbed;
-  enemy.grabbedby = player.is<obj_player1>() ? 1 : 2;
+  enemy.grabbedby = number_of(player);
   player.state = states::grab;
   player.sprite = player.spr_haulingstart;
   player.frame = player.movespeed = 0;
@@ -229,7 +244,7 @@ void obj_baddiecollisionbox::bump(obj_player& player) {
   enemy.hitX = enemy.x;
   enemy.hitY = enemy.y;
   enemy.hithsp = 12 * player.xscale;
-  enemy.hitvsp = (player.y - 180 - enemy.y) / 60;
+  enemy.hitvsp = (player.y - 180 - enemy.y) / 60;  // upwards: 3, or more if the player is higher
   enemy.stuntouchbuffer = 15;
   enemy.invtime = 5;
   enemy.scale_x = -player.xscale;

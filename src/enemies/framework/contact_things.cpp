@@ -1,4 +1,4 @@
-// What things can do to an enemy. Each thing calls what it does in its own `touch(obj_baddiecollisionbox&)`.
+// How an enemy takes the blows of things. Each thing calls what it does in its own `touch(obj_baddiecollisionbox&)`.
 
 #include "enemies/framework/baddie.h"
 #include "frame/notifications.h"
@@ -14,12 +14,12 @@ void obj_baddie::pay_for_blow() const {
   if (!important) global.combotime = global.heattime = 60;
 }
 
-void obj_baddie::be_blown_away(int frames, int direction, double across, double down) {
-  be_struck(frames, 3);
+void obj_baddie::be_blown_away(const Push& push) {
+  be_struck(push.frames, 3);
   --hp;
-  scale_x = -direction;
-  hithsp = across * direction;
-  hitvsp = down;
+  scale_x = -push.direction;
+  hithsp = push.across * push.direction;
+  hitvsp = push.down;
 }
 
 void obj_baddie::be_killed() {
@@ -27,7 +27,7 @@ void obj_baddie::be_killed() {
 }
 void obj_baddie::be_wounded(const Instance& by) {
   if (!takes_more_hits()) return be_killed();
-  be_blown_away(2, by.scale_x < 0 ? -1 : 1, 10, -4);
+  be_blown_away({.frames = 2, .direction = by.scale_x < 0 ? -1 : 1, .across = 10, .down = -4});
 }
 void obj_baddie::be_shot(const Instance& by) {
   pay_for_blow();
@@ -39,7 +39,7 @@ void obj_baddie::be_shot_back(const Instance& by) {
 }
 void obj_baddie::be_rolled_over() {
   if (!destroyable) return;
-  destroy(*this);
+  destroy(*this);  // first, because the kill raises the combo, and with it the pay for the blow
   pay_for_blow();
   burst(*this);
 }
@@ -58,7 +58,7 @@ void obj_baddiecollisionbox::touch(obj_baddiecollisionbox& other) {
 void obj_baddie::be_bowled_over(obj_baddie& flying) {
   pay_for_blow();
   if (breed->armoured && hp > 0) return;
-  be_blown_away(5, -flying.facing(), 15, -8);
+  be_blown_away({.frames = 5, .direction = -flying.facing(), .across = 15, .down = -8});
   killbyenemybuffer = flying.killbyenemybuffer = 10;
   grabbedby = 0;
   if (dies_of_hit()) destroy(*this);

@@ -19,7 +19,8 @@ void obj_baddie::add_style(int points) const {
   if (!important) global.style += points + global.combo;
 }
 
-// Also called for an elite that survives a deadly hit: see `end_flight`.
+// Also called for an elite that survives a deadly hit: see `end_flight`. In the level editor enemies are deleted, not
+// killed.
 void obj_baddie::destroyed() {
   if (current_room() == "rm_editor" || !global.baddieroom.add(id())) return;
   if (destroyable && !takes_more_hits()) {
@@ -27,7 +28,7 @@ void obj_baddie::destroyed() {
     notification_push(Notice::enemy_died, {current_room(), *this, own_kind()});
   }
   sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
-  if (important) {
+  if (important) {  // in spite of its name, such an enemy pays nothing
     trace("destroy unimportant");
     return burst(*this);
   }
@@ -53,7 +54,7 @@ void pay_for_kill() {
   for (auto& player : all<obj_player1>()) ++player.supercharge;
   ++global.combo;
   ++global.enemykilled;
-  global.combotime = 60;
+  global.combotime = 60;  // full again
   const int points = 10 + global.combo / 2;
   global.collect += points;
   global.comboscore += points;

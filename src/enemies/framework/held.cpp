@@ -35,27 +35,33 @@ void obj_baddie::scr_enemy_grabbed() {
   hsp = 0;
   who.baddiegrabbedID = this;
 
-  if (who.sprite == who.spr_piledriverland && who.at_last_frame())  // in any state: the player may have jumped off
-    be_driven_in(who);
-  else if (who.in(states::punch, states::parry, states::backkick, states::shoulder, states::throwing,
-                  states::uppunch))
-    be_released(who);
-  else if (who.state == states::finishingblow && (who.picture() >= 4 || who.sprite == who.spr_swingdingend))
-    be_finished(who);
-  else if (who.in(states::grab, states::grabbing, states::slam, states::tacklecharge, states::finishingblow,
-                  states::superslam, states::chainsaw, states::pummel))
-    be_carried(who);
-  else {  // the player has let go
-    x = who.x;
-    y = who.y;
-    state = states::stun;
-    frame = 0;
-  }
+  be_handled(who);
   if (state == states::grabbed && who.state == states::grab) return;
   check_grabbed_solid(who);
   if (state != states::hit) return;
   hitX = x;
   hitY = y;
+}
+
+// Does to the enemy what the player's state says.
+void obj_baddie::be_handled(obj_player& who) {
+  // In any state, because the player may have jumped off
+  if (who.sprite == who.spr_piledriverland && who.at_last_frame()) return be_driven_in(who);
+  const bool strikes = who.in(states::punch, states::parry, states::backkick, states::shoulder, states::throwing,
+                              states::uppunch);
+  if (strikes) return be_released(who);
+  constexpr int fist_lands = 4;  // frame of a finishing blow
+  const bool finishes = who.picture() >= fist_lands || who.sprite == who.spr_swingdingend;
+  if (who.state == states::finishingblow && finishes) return be_finished(who);
+  const bool carries = who.in(states::grab, states::grabbing, states::slam, states::tacklecharge,
+                              states::finishingblow, states::superslam, states::chainsaw, states::pummel);
+  if (carries) return be_carried(who);
+
+  // The player has let go.
+  x = who.x;
+  y = who.y;
+  state = states::stun;
+  frame = 0;
 }
 
 // ---- Where it hangs ----------------------------------------------------------------------------
@@ -138,12 +144,12 @@ void obj_baddie::be_released(const obj_player& who) {
       break;
     case states::shoulder:
       --hp;
-      if (who.sprite == spr_player_shoulder) vsp = 15;
-      if (who.sprite == spr_player_diagonaldownthrow) {
+      if (who.sprite == spr_player_shoulder) {
+        vsp = 15;
+      } else if (who.sprite == spr_player_diagonaldownthrow) {
         hsp = 10 * direction;
         vsp = 15;
-      }
-      if (who.sprite == spr_player_diagonalupthrow) {
+      } else if (who.sprite == spr_player_diagonalupthrow) {
         hsp = 10 * direction;
         vsp = -15;
       }
@@ -178,7 +184,8 @@ void obj_baddie::be_finished(obj_player& who) {
   alarms[bang] = 1;
   global.combotime = global.heattime = 60;
   add_style(5);
-  GamepadSetVibration(grabbedby == 2, 0.8, 0.8, 0.65);
+  const int pad = grabbedby == 2 ? 1 : 0;
+  GamepadSetVibration(pad, 0.8, 0.8, 0.65);
   sound_event_one_shot_3d("event:/sfx/enemies/killingblow", x, y);
   sound_event_one_shot_3d("event:/sfx/pep/punch", x, y);
   make<obj_parryeffect>(x, y);

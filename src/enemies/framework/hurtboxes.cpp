@@ -26,7 +26,8 @@ void obj_hurtbox::begin_step() {
 
 // An enemy that has fallen asleep makes a new hitbox when it wakes.
 void obj_hurtbox::destroyed() {
-  if (ID.exists() && !ID) ID->hitboxcreate = false;
+  const bool sleeps = ID.exists() && !ID;
+  if (sleeps) ID->hitboxcreate = false;
 }
 
 void obj_hurtbox::step() {
@@ -62,23 +63,24 @@ void obj_forkhitbox::touch(obj_parryhitbox&) {
 }
 
 void obj_baddiehurtbox::touch(obj_player& player) {
-  if (team == 0) player.scr_hurtplayer(*this);
+  if (team == against_players) player.scr_hurtplayer(*this);
 }
 
 // Does not ask for `invtime`, so that the shot also hits an enemy that was just bumped.
 void obj_baddiehurtbox::touch(obj_baddiecollisionbox& box) {
   const auto& enemy = box.baddieID;
-  if (team == 1 && enemy && enemy->can_be_hit() && enemy->parryable && enemy->instantkillable)
+  if (team == against_enemies && enemy && enemy->can_be_hit() && enemy->parryable && enemy->instantkillable)
     enemy->be_shot_back(*this);
 }
 
 void obj_baddiehurtbox::touch(obj_parryhitbox& parry) {
-  const bool first_parry = team != 1;
-  team = 1;
+  const bool first_parry = team == against_players;
+  team = against_enemies;
   const bool turned = first_parry && turn_back(parry);
   parry.parry(*this, turned ? obj_parryhitbox::goes_along : obj_parryhitbox::stays);
 }
 
+// The answer is for `turn_back`: the shot has turned.
 bool turn_round(Thing& flying) {
   flying.hsp = -flying.hsp;
   flying.scale_x = -flying.scale_x;

@@ -1,6 +1,6 @@
 #pragma once
 // Enemies do not hurt players by their touch, but by blows, whose hitbox moves along with the enemy, and by shots,
-// which fly on their own. A parry turns both. Nothing may be both, or one parry would turn it twice.
+// which fly on their own. A player can parry both. Nothing may be both, or one parry would answer it twice.
 
 #include "enemies/framework/baddie.h"
 #include "player/core/player.h"
@@ -26,12 +26,14 @@ struct obj_hurtbox : Instance {
   void destroyed() override;
   void draw() override {}
 };
+// Once it has been parried, every later parry strikes its enemy, however far away that is.
 struct obj_forkhitbox : obj_hurtbox {
   KIND(obj_forkhitbox, obj_hurtbox)
   TOUCHED_BY(obj_parryhitbox)
   using obj_hurtbox::touch;
-  void touch(obj_parryhitbox&);  // every later parry strikes its owner, at any distance
+  void touch(obj_parryhitbox&);
 };
+// The blow of a rage, with a box of its own
 struct obj_baddieragehitbox : obj_hurtbox {
   KIND(obj_baddieragehitbox, obj_hurtbox)
   void create() override;
@@ -47,7 +49,8 @@ struct obj_baddiehurtbox : Thing {
   KIND(obj_baddiehurtbox, Thing)
   TOUCHES(obj_player)
   TOUCHED_BY(obj_baddiecollisionbox, obj_parryhitbox)
-  int team = 0;  // 0: it hurts players; 1: a player has sent it back, and it hurts enemies
+  enum Team { against_players, against_enemies };
+  int team = against_players;  // a player's parry turns it against enemies
   void touch(obj_player& player);
   void touch(obj_baddiecollisionbox& box);
   void touch(obj_parryhitbox& parry);
@@ -55,5 +58,5 @@ struct obj_baddiehurtbox : Thing {
   virtual bool turn_back(const Instance& /*parry*/) { return false; }
 };
 
-// Reverses a shot that flies the way it faces. Returns true, as `turn_back` has to.
+// Reverses a shot that flies the way it faces. Returns true, so that `turn_back` can pass it on.
 bool turn_round(Thing& flying);

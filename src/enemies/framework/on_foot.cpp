@@ -24,7 +24,7 @@ void obj_baddie::walk_on() {
   sprite = look_on_foot();
 }
 
-void obj_baddie::turn_round(bool) {
+void obj_baddie::turn_round(bool /*at_ledge*/) {
   scale_x = -scale_x;
   turntimer = breed->turns_after;
   if (!breed->turnspr) return;
@@ -40,14 +40,15 @@ void obj_baddie::scr_enemy_walk() {
   if (turntimer > 0) --turntimer;
 
   const bool strays = x + hsp < -50 || x + hsp > room_width() + 50;
-  const bool wall = scr_solid(x + facing(), y) || strays || (breed->turns_after && turntimer <= 0);
+  const bool time_is_up = breed->turns_after && turntimer <= 0;
+  const bool must_turn = scr_solid(x + facing(), y) || strays || time_is_up;
   if (at_wall(facing(), doorways) || danger(hsp + 2 * facing())) {
     turn_round(false);
-  } else if (wall && !touching<obj_slope>(x + sign(hsp), y)) {
+  } else if (must_turn && !touching<obj_slope>(x + sign(hsp), y)) {
     const bool first_time = !turnstart;
     turnstart = true;
     if (first_time && !breed->turnspr)
-      turntimer = breed->turns_after;
+      turntimer = breed->turns_after;  // the first reason to turn only starts the timer
     else
       turn_round(false);
   } else if (movespeed > 0 && grounded && !breed->walks_off_ledges && ground_ends()) {
@@ -86,6 +87,9 @@ bool obj_baddie::at_wall(double reach, Walls which) const {
   return which == all_walls && scr_solid(x + reach, y) && !touching<obj_slope>(x + reach, y);
 }
 
+// Frames of a fall of so many pixels, at a gravity of 0.5
+static int fall_time(double drop) { return static_cast<int>(std::ceil(std::sqrt(4 * drop))); }
+
 // Returns false for an enemy that is already in water or spikes: turning would not help it.
 bool obj_baddie::danger(double reach, double speed) const {
   auto dies_at = [this](double there, double below = 0) {
@@ -93,11 +97,12 @@ bool obj_baddie::danger(double reach, double speed) const {
            (!breed->swims && touching<Stream>(there, y + below + 1));
   };
   if (!grounded || reach == 0 || dies_at(x)) return false;
+  // Follows the fall in steps of a quarter of a cell, and moves on with `speed` in each of its frames.
   double there = x + reach, drop = 0;
-  int frames = 0;  // that the fall has taken so far
+  int frames = 0;
   while (!dies_at(there, drop) && drop < 10 * cell && !scr_solid(there, y + drop + 1)) {
     drop += cell / 4;
-    for (; frames * frames < 4 * drop; ++frames)  // at a gravity of 0.5, a fall of `drop` takes 2 * sqrt(drop) frames
+    for (; frames < fall_time(drop); ++frames)
       if (!scr_solid(there + speed, y + drop)) there += speed;
   }
   return dies_at(there, drop);
@@ -121,6 +126,14 @@ void obj_baddie::scr_collide() {
 
 // ---- Chasing the player ------------------------------------------------------------------------
 
+static void raise_dust(obj_baddie& enemy) {
+  if (!enemy.stands()) return;
+  --enemy.dustbuffer;
+  if (enemy.dustbuffer > 0) return;
+  enemy.dustbuffer = 20;
+  make<obj_cloudeffect>(enemy.x, enemy.y + feet_below);
+}
+
 // The enemy skids each time it turns after the player.
 void obj_baddie::scr_enemy_chase() {
   const auto* player = first<obj_player1>();
@@ -133,10 +146,7 @@ void obj_baddie::scr_enemy_chase() {
     hsp = movespeed * facing() + momentum;
     momentum = Approach(momentum, 0, 0.1);
     if (danger_ahead()) hsp = momentum = 0;
-    if (stands() && --dustbuffer <= 0) {
-      dustbuffer = 20;
-      make<obj_cloudeffect>(x, y + feet_below);
-    }
+    raise_dust(*this);
   }
   hsp += rail_speed();
 }
@@ -155,7 +165,8 @@ void obj_baddie::scr_scareenemy() {
   if (in(states::grabbed, states::stun, states::hit, states::secrethide, states::idle, states::staggered)) return;
   const auto* player = first<obj_player1>();
   if (!player || !comes_running(*player)) return;
-  const bool near = std::abs(player->x - x) < 400 && y - player->y <= 90 && player->y - y <= 130;
+  constexpr double reach = 400, above = 90, below = 130;  // pixels within which it is frightened
+  const bool near = std::abs(player->x - x) < reach && y - player->y <= above && player->y - y <= below;
   const bool comes_here = (x - player->x) * player->facing() >= 0;
   if (!near || !comes_here || any_on_line<obj_solid>({x, y}, {player->x, player->y})) return;
   state = states::idle;

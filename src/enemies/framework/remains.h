@@ -1,5 +1,5 @@
 #pragma once
-// Dead enemies' bodies, and the birds over stunned ones.
+// What follows a death: the body, and the pay for it. Also the birds over stunned enemies.
 
 #include "enemies/framework/baddie.h"
 

@@ -32,14 +32,14 @@ DEFINE_KIND(obj_agressivebaddiespawner)
 
 struct Habit {
   const Kind* kind;
-  int again;         // frames until it brings the next one
-  double above = 0;  // pixels above the spawner where it comes out
-  int stunned = 0;   // frames for which it is stunned
+  int again;             // frames until it brings the next one
+  double above = 0;      // pixels above the spawner where it comes out
+  int stunned = 0;       // frames for which it is stunned
   double vsp = 0;        // with which it comes out
   bool falls = false;    // the spawner itself falls to the ground
   bool at_once = false;  // without the spawner's animation
-  enum { anywhere, seen, unseen } where = anywhere;
-  bool turns = true;  // what it brings faces as the spawner does
+  enum { anywhere, seen, unseen } where = anywhere;  // whether the spawner must be in view
+  bool turns = true;     // what it brings faces as the spawner does
 };
 static constexpr Habit habits[] = {
     {.kind = &obj_baddiespawner::kind, .again = 100, .above = 20, .stunned = 50, .vsp = -5, .falls = true},
@@ -67,7 +67,7 @@ void Spawner::step() {
   if (habit_->falls) scr_collide();
   if (!content) return;
   const bool waits_for_view = habit_->where == Habit::seen && !may_spawn();
-  if (!waits_for_view) refresh -= free_places();
+  if (!waits_for_view) refresh -= free_places();  // each free place shortens the wait by a frame
   if (refresh > 0) return;
   if (!habit_->at_once) {
     frame_speed = 0.35;
@@ -92,12 +92,10 @@ void Spawner::spawn() {
 
 void Spawner::animation_end() { frame = frame_speed = 0; }
 
-int obj_agressivebaddiespawner::free_places() {
-  return static_cast<int>(std::count_if(all_.begin(), all_.end(), [](const AnyRef& one) { return !one.exists(); }));
-}
-void obj_agressivebaddiespawner::remember(Instance& one) {
-  *std::find_if(all_.begin(), all_.end(), [](const AnyRef& other) { return !other.exists(); }) = one;
-}
+static bool is_free(const AnyRef& place) { return !place.exists(); }
+
+int obj_agressivebaddiespawner::free_places() { return static_cast<int>(std::ranges::count_if(all_, is_free)); }
+void obj_agressivebaddiespawner::remember(Instance& one) { *std::ranges::find_if(all_, is_free) = one; }
 
 // ---- Placeholders ------------------------------------------------------------------------------
 
@@ -152,6 +150,13 @@ void obj_hardmode_ghost::create() {
   random_buffer = 300 + chance.whole(-121, 120);
 }
 
+// The higher the heat, the sooner the ghost drops the next enemy.
+static int frames_to_next_drop() {
+  const int heat = global.heatmeter_threshold;
+  return 300 - 50 * heat + chance.whole(-60 * heat, 120 - 30 * heat);
+}
+
+// The ghost floats 118 to 192 pixels above the player, or 46 to 120 below a roof that is lower.
 void obj_hardmode_ghost::step() {
   const auto* player = first<obj_player1>();
   if (!player) return;
@@ -162,13 +167,13 @@ void obj_hardmode_ghost::step() {
   y = player->y + player->vsp + Wave(height + 78, height + 152, 1, 0);
   fake_y_ = Approach(fake_y_, y, 5);
 
-  if (--random_buffer > 0) return;
+  --random_buffer;
+  if (random_buffer > 0) return;
   const bool in_wall = first_at<obj_solid>(x, y) || first_at<obj_slope>(x, y);
   if (in_wall || any_on_line<obj_solid>({x, y}, {player->x, player->y})) return;
   const std::vector<Kind*> kinds = breeds_with(&Breed::dropped_by_ghost);
   bring(*chance.one_of(kinds), x, y, 50);
-  const int heat = global.heatmeter_threshold;
-  random_buffer = 300 - 50 * heat + chance.whole(-60 * heat, 120 - 30 * heat);
+  random_buffer = frames_to_next_drop();
 }
 
 void obj_hardmode_ghost::draw() { draw::sprite(sprite, frame, x, fake_y_, {.alpha = alpha}); }

@@ -6,7 +6,7 @@
 
 // ---- Spawners ----------------------------------------------------------------------------------
 
-// Brings a new `content` whenever its last one is gone. How it does that stands in its kind's row in spawners.cpp.
+// Brings a new `content` whenever its last one is gone. The numbers of each kind stand in its row in spawners.cpp.
 struct Spawner : Thing {
   KIND(Spawner, Thing)
   FIELDS(content, countdown)
@@ -29,12 +29,15 @@ struct Spawner : Thing {
   bool may_spawn() const;
   void spawn();
 };
+// Falls to the ground, and brings stunned enemies.
 struct obj_baddiespawner : Spawner {
   KIND(obj_baddiespawner, Spawner)
 };
+// Floats, and brings enemies that are awake.
 struct obj_baddiespawnernograv : Spawner {
   KIND(obj_baddiespawnernograv, Spawner)
 };
+// Falls to the ground, and works only while it is out of view.
 struct obj_baddiecameraspawner : Spawner {
   KIND(obj_baddiecameraspawner, Spawner)
 };
@@ -43,7 +46,7 @@ struct obj_spawner_goblinraid : Spawner {
   KIND(obj_spawner_goblinraid, Spawner)
   obj_spawner_goblinraid() { content = &usual_bomb(); }
 };
-// Has up to four enemies in the room at a time.
+// Works only in view, and has up to four enemies in the room at a time.
 struct obj_agressivebaddiespawner : Spawner {
   KIND(obj_agressivebaddiespawner, Spawner)
  protected:

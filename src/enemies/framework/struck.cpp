@@ -44,7 +44,8 @@ void obj_baddie::be_struck(int frames, int frames_to_bang) {
 // The hit-stop holds the attacker for as long as the enemy. A bump (`mach2`) knocks the enemy away and never kills it.
 void obj_baddie::scr_enemy_hit() {
   sprite = stunfallspr;
-  if (--hitLag > 0) {
+  --hitLag;
+  if (hitLag > 0) {
     x = hitX + chance.real(-6, 6);
     y = hitY + chance.real(-6, 6);
     return;
@@ -59,7 +60,8 @@ void obj_baddie::scr_enemy_hit() {
   global.heattime = 60;
   alarms[flight_copy] = 5;
 
-  const bool beaten = elite ? elitehit <= 0 : sunk_to(hp, global.kungfu ? 0 : -1);
+  const int beaten_at = global.kungfu ? 0 : -1;  // hit points
+  const bool beaten = elite ? elitehit <= 0 : sunk_to(hp, beaten_at);
   if (thrown && destroyable && (beaten || mach3destroy)) {
     make<obj_genericpoofeffect>(x, y);
     return destroy(*this);
@@ -71,30 +73,30 @@ void obj_baddie::scr_enemy_hit() {
 // ---- Flying and lying on the ground ------------------------------------------------------------
 
 void obj_baddie::scr_enemy_stun() {
-  constexpr double recovery[] = {1, 0.65, 0.8, 1};  // frames of the stun that pass in one, by `stylethreshold`
+  // Frames of the stun that pass in one, by `stylethreshold`: at 1 and 2 the enemy lies longer.
+  constexpr double recovery[] = {1, 0.65, 0.8, 1};
   stunned -= recovery[std::clamp(global.stylethreshold, 0, 3)];
   if (stuntouchbuffer > 0) --stuntouchbuffer;
   sprite = stunned_look();
 
-  if (thrown) {
-    if (linethrown) fly_straight();
-    if (flight_ends()) end_flight();
-    if (!alive()) return;
-  }
-  if (thrown) {  // the flight goes on
-    if (--blur_effect < 0) {
-      blur_effect = 2;
-      create_blur_afterimage(x, y, sprite, frame - 1, scale_x).playerid = this;
-    }
-    // A body that flies without gravity falls once a wall has stopped it.
-    if (grav == 0 && hsp == 0) grav = 0.5;
-  } else {
-    grav = 0.5;
-  }
+  if (thrown) fly();
+  if (!alive()) return;
+  // A punched enemy flies without gravity until a wall stops it.
+  const bool was_stopped = grav == 0 && hsp == 0;
+  if (!thrown || was_stopped) grav = 0.5;
 
   if (elite && grounded) stunned -= 5;
   if (grounded && sunk_to(stunned, 0)) return get_up();
   drag_on_ground();
+}
+
+void obj_baddie::fly() {
+  if (linethrown) fly_straight();
+  if (flight_ends()) return end_flight();
+  --blur_effect;
+  if (blur_effect >= 0) return;
+  blur_effect = 2;
+  create_blur_afterimage(x, y, sprite, frame - 1, scale_x).playerid = this;
 }
 
 void obj_baddie::fly_straight() {
@@ -119,11 +121,12 @@ void obj_baddie::end_flight() {
   if (!takes_more_hits() && destroyable) return destroy(*this);
   if (!elite) return;
 
-  // An elite that survives bounces back, with all the effects of a death.
   elitehit = std::max(elitehit - 1, 0);
   if (elitehit == 0 && destroyable) return destroy(*this);
+
+  // An elite that survives bounces back, with all the effects of a death.
   destroyed();
-  global.baddieroom.drop(id());
+  global.baddieroom.drop(id());  // where `destroyed` has noted its death
   scale_x = -scale_x;
   hsp = -5 * facing();
   flash = false;
@@ -171,10 +174,11 @@ void obj_baddie::scr_enemy_lungeattack() {
   hsp = -4 * facing();
   vsp = 0;
   constexpr int last_push = 4;  // frame of the lunge
-  for (auto& player : all<obj_player>()) {
-    if (player.state != states::lungeattack || player.picture() > last_push) continue;
-    if (--hitLag > 0) return;
-  }
+  bool pushed = false;
+  for (auto& player : all<obj_player>())
+    pushed |= player.state == states::lungeattack && player.picture() <= last_push;
+  if (pushed) --hitLag;
+  if (pushed && hitLag > 0) return;
   state = states::stun;
   stunned = 200;
   hsp = hithsp;

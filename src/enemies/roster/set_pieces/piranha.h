@@ -13,7 +13,7 @@ struct obj_piraneapple : obj_baddie {
   AnyRef sign_id;    // the sign that has let it loose, if any
 
   void create() override;
-  void room_start() override { stay_beaten(); }
+  void room_start() override { remove_if_beaten(); }
   void alarm(int which) override;
   void step() override;
   void touch(Instance& other);

@@ -18,7 +18,7 @@ struct obj_clerk : Instance {
 struct obj_grandpa : obj_baddie {
   KIND(obj_grandpa, obj_baddie)
   TOUCHES(obj_player)
-  void room_start() override { stay_beaten(); }
+  void room_start() override { remove_if_beaten(); }
   void step() override;
   void touch(obj_player& player);
 };

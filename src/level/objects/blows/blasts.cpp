@@ -37,7 +37,7 @@ void obj_playerexplosion::touch(obj_baddiecollisionbox& box) {
   if (!box.open()) return;
   obj_baddie& enemy = *box.baddieID;
   enemy.pay_for_blow();
-  enemy.be_blown_away(2, scale_x < 0 ? -1 : 1, 22, -4);
+  enemy.be_blown_away({.frames = 2, .direction = scale_x < 0 ? -1 : 1, .across = 22, .down = -4});
   enemy.mach3destroy = true;
   enemy.invtime = 30;
 }
