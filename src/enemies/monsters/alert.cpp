@@ -1,7 +1,7 @@
 #include "enemies/monsters/alert.h"
 
 #include "enemies/monsters/monsters.h"
-#include "enemies/monsters/watchers.h"
+#include "enemies/monsters/sentries.h"
 #include "enemies/roster/set_pieces/piranha.h"
 #include "engine/room.h"
 #include "frame/marks.h"
@@ -48,9 +48,9 @@ void scr_monster_deactivate(bool stopmusic) {
     if (icon.sprite == spr_monsteralert) remove(icon);
   for (auto& gate : all<obj_monstergate>()) gate.shut();
   for (auto& zone : all<obj_pineapplemonsterzone>()) zone.shot = false;
-  for (auto& watcher : all<Watcher>()) {
-    watcher.calm_down();
-    if (exists<SecretRoom>()) remove(watcher);
+  for (auto& sentry : all<Sentry>()) {
+    sentry.calm_down();
+    if (exists<SecretRoom>()) remove(sentry);
   }
   sound_event_instance_stop(global.snd_alarm);
   if (auto* music = first<obj_music>(); music && stopmusic) music->end_chase();
@@ -118,8 +118,8 @@ void obj_pineapplemonster::choose_look() {
 
 void obj_pineapplemonster::step() {
   constexpr int screams_after = 3;  // frame
-  if (frame > screams_after && !snd) {
-    snd = true;
+  if (frame > screams_after && !has_screamed_) {
+    has_screamed_ = true;
     sound_event_one_shot_3d("event:/sfx/enemies/minijohnpunch", x, y);
   }
   if (fadeout) {
@@ -138,7 +138,8 @@ void obj_pineapplemonster::animation_end() {
   fadeout = true;
   if (monster) scr_monster_activate(*this);
   if (!content) return;
-  make(content == &obj_bazooka::kind ? obj_pineappleprojectilespawn::kind : *content, x, y);
+  const bool flies_off = content == &obj_bazooka::kind;  // it hatches from a pineapple of its own
+  make(flies_off ? obj_pineappleprojectilespawn::kind : *content, x, y);
   create_particle(x, y, Puff::poof);
 }
 

@@ -1,13 +1,14 @@
 #pragma once
-// The alert that wakes the monsters, what raises it beside the watchers, and the gates that it opens.
+// The alert that wakes the monsters, what raises it beside the sentries, and the gates that it opens.
 
 #include "engine/room.h"
 #include "frame/solids.h"
 #include "level/objects/blows/bullet.h"
 #include "player/core/player.h"
 
-void scr_monster_activate(const Instance& caller);
-void scr_monster_deactivate(bool stopmusic = true);  // ends the alert, and puts all back as it was before
+void scr_monster_activate(const Instance& caller);  // `caller` has raised the alert, and counts for an achievement
+// Ends the alert, and puts all back as it was before: also the music, unless `stopmusic` is false.
+void scr_monster_deactivate(bool stopmusic = true);
 
 // A gate that is open only during the alert: the player has to wake the monsters to get on.
 struct obj_monstergate : Instance {
@@ -34,8 +35,8 @@ struct obj_pineapplemonster : Instance {
   KIND(obj_pineapplemonster, Instance)
   FIELDS(monster, content)
   TOUCHES(obj_shotgunbullet)
-  bool monster = true;  // it raises the alert
-  Kind* content;        // what it leaves behind, if anything
+  bool monster = true;   // it raises the alert
+  Kind* content;         // what it leaves behind, if anything; usually a flying piranha
   bool fadeout = false;  // it has popped up, and disappears
 
   obj_pineapplemonster();
@@ -46,7 +47,7 @@ struct obj_pineapplemonster : Instance {
   void choose_look();
 
  private:
-  bool snd = false;  // it has screamed
+  bool has_screamed_ = false;
 };
 
 // An area in which a pineapple pops up when the player enters it in pizza time.

@@ -37,9 +37,10 @@ void obj_fakevavazuz::walk(bool moves) {
   if (sprite != spr_fakevavazuz_chaseland || at_last_frame())
     sprite = moves ? spr_fakevavazuz_chasewalk : spr_fakevavazuz_chaseidle;
   constexpr int left_foot = 2, right_foot = 7;  // frames in which it comes down
+  constexpr int dust_below = 38;                // pixels
   const bool treads = sprite == spr_fakevavazuz_chasewalk && (picture() == left_foot || picture() == right_foot);
-  if (treads && !steppy) create_particle(x, y + 38, Puff::step);
-  steppy = treads;
+  if (treads && !foot_was_down_) create_particle(x, y + dust_below, Puff::step);
+  foot_was_down_ = treads;
 }
 
 void obj_fakevavazuz::take_off() {
@@ -72,6 +73,7 @@ obj_fakevavazuzspawner::obj_fakevavazuzspawner() {
 void obj_fakevavazuzspawner::create() { global.chase = false; }
 
 void obj_fakevavazuzspawner::step() {
+  // The door begins to open one frame before the false chef comes out.
   if (!inst && released) {
     inst = make<obj_fakevavazuz>(x, y + 18);
   } else if (!inst && global.chase) {
@@ -79,7 +81,8 @@ void obj_fakevavazuzspawner::step() {
     frame_speed = 0.35;
   }
   const auto* player = first<obj_player1>();
-  if (global.panic || (global.key_inv && player && player->state != states::keyget)) global.chase = true;
+  const bool has_key = global.key_inv && player && player->state != states::keyget;  // and no longer holds it up
+  if (global.panic || has_key) global.chase = true;
 }
 
 void obj_fakevavazuzspawner::animation_end() {

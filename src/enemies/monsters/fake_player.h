@@ -14,8 +14,8 @@ struct obj_fakevavazuz : Thing {
   void touch(obj_player& player) { player.scr_hurtplayer(*this); }
 
  private:
-  Trail followqueue{50};  // frames
-  bool steppy = false;    // a foot was down in the last frame
+  Trail followqueue{50};        // frames
+  bool foot_was_down_ = false;  // in the last frame
   void show(Sprite look) { sprite = look; frame = 0; }
   void walk(bool moves);
   void take_off();

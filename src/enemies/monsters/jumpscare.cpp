@@ -31,7 +31,7 @@ void obj_jumpscare::create() {
     player.state = states::actor;
     player.hsp = player.vsp = 0;
   }
-  scr_monster_deactivate(false);
+  scr_monster_deactivate(/*stopmusic=*/false);  // it goes on until the noise begins
 }
 
 void obj_jumpscare::alarm(int) {

@@ -2,7 +2,7 @@
 
 #include "enemies/framework/remains.h"
 #include "enemies/monsters/jumpscare.h"
-#include "enemies/monsters/watchers.h"
+#include "enemies/monsters/sentries.h"
 #include "engine/draw.h"
 #include "frame/marks.h"
 #include "frame/notifications.h"
@@ -138,7 +138,8 @@ void obj_robotmonster::step() {
   const auto* target = first<obj_player1>();
   if (state == states::monsteridle || state == states::monsteralert) sleep_or_wake();
   else if (target) chase(*target);
-  tread();
+  raise_dust();
+  sound_footfall();
   scr_monster_collide(*this);
 }
 
@@ -169,14 +170,18 @@ void obj_robotmonster::chase(const obj_player& target) {
   break_through();
 }
 
-void obj_robotmonster::tread() {
-  const bool dusts = state == states::monsterchase && at_last_frame() && hsp != 0;
-  if (dusts && !steppy) create_particle(x, y + (ys < 0 ? -24 : feet_below), Puff::step);
-  steppy = dusts;
+void obj_robotmonster::raise_dust() {
+  constexpr int feet_above = 24;  // pixels up to the ceiling on which it walks
+  const int feet = ys < 0 ? -feet_above : feet_below;
+  const bool raises_dust = state == states::monsterchase && at_last_frame() && hsp != 0;
+  if (raises_dust && !raised_dust_) create_particle(x, y + feet, Puff::step);
+  raised_dust_ = raises_dust;
+}
 
-  const bool stamps = sprite == chasespr && (picture() == footfall.left || picture() == footfall.right);
-  if (stamps && !step_sound && footfall.sound) sound_event_one_shot_3d(footfall.sound, x, y);
-  step_sound = stamps;
+void obj_robotmonster::sound_footfall() {
+  const bool foot_is_down = sprite == chasespr && (picture() == footfall.left || picture() == footfall.right);
+  if (foot_is_down && !foot_was_down_ && footfall.sound) sound_event_one_shot_3d(footfall.sound, x, y);
+  foot_was_down_ = foot_is_down;
 }
 
 // ---- The blob ----------------------------------------------------------------------------------
@@ -209,8 +214,9 @@ void obj_blobmonster::chase(const obj_player& target) {
     state = states::monsterchase;
   }
   walk_at(target, clings());
-  const bool drops = ys < 0 && bbox_in_camera() && std::abs(target.x - x) < 200;
-  if (!clings() || !(drops || wall_ahead(sign(hsp)))) return;
+  const bool is_above_player = ys < 0 && bbox_in_camera() && std::abs(target.x - x) < 200;
+  const bool changes_side = is_above_player || wall_ahead(sign(hsp));
+  if (!clings() || !changes_side) return;
   grav = -grav;
   hsp = 0;
   state = states::fall;

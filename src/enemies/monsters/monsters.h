@@ -19,7 +19,7 @@ struct obj_monster : Hunter {
   int state = states::monsteridle;
   bool escape = false;  // appears in pizza time only
   double movespeed = 8;
-  int ys = 1;  // -1: upside down
+  int ys = 1;  // -1: upside down, on the ceiling
   Sprite spr_introidle, spr_intro, chasespr, spr_dead;
 
   obj_monster() { frame_speed = 0.35; }
@@ -58,9 +58,10 @@ struct obj_robotmonster : obj_monster {
   void break_through();
 
  private:
-  bool steppy = false;      // raised dust in the last frame
-  bool step_sound = false;  // a foot was down in the last frame
-  void tread();
+  bool raised_dust_ = false;    // in the last frame
+  bool foot_was_down_ = false;  // in the last frame
+  void raise_dust();
+  void sound_footfall();
 };
 
 // At a wall it jumps to the ceiling and goes on there, until the player is below.

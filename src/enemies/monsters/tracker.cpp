@@ -14,7 +14,6 @@
 #include "sprites.h"
 
 DEFINE_KIND(obj_monstertrackingrooms)
-DEFINE_KIND(obj_pepanimatronicfollow)
 
 obj_monstertrackingrooms::obj_monstertrackingrooms() {
   persistent = true;
@@ -100,13 +99,14 @@ void obj_monstertrackingrooms::step() {
 }
 
 void obj_monstertrackingrooms::alarm(int which) {
-  if (which == pineapple_alarm) send_pineapple_and_monster();
-  else if (which != obj_monster::puppet) walk(which);
-  else if (slots[which].room == current_room()) bring_in(which, false);
+  if (which == pineapple_alarm) return send_pineapple_and_monster();
+  if (which != obj_monster::puppet) return go_to_next_room(which);
+  // The player meets the puppet on one visit in ten: `step` stops its alarm after the first frame in its room.
+  if (slots[which].room == current_room()) bring_in(which, false);
 }
 
-// Moves a monster on to the next room of its row. At the end of the row it only turns round, and moves the next time.
-void obj_monstertrackingrooms::walk(int monster) {
+// At the end of its row the monster only turns round, and moves the next time.
+void obj_monstertrackingrooms::go_to_next_room(int monster) {
   Slot& slot = slots[monster];
   if (room_place(slot.column, monster) == current_room()) return;
   if (slot.dir == 0) slot.dir = chance.one_of({-1, 1});
@@ -142,28 +142,4 @@ void obj_monstertrackingrooms::draw_screen() {
       draw::pen.colour = room == current_room() ? Colour{0, 255, 0} : white;
       if (room) draw::text(left + cell * column, top + cell * row, slots[row].column == column ? "1" : "0");
     }
-}
-
-// ---- The suit ----------------------------------------------------------------------------------
-
-void obj_pepanimatronicfollow::create() {
-  obj_followcharacter::create();
-  sprite = walkspr = idlespr = spr_pepanimatronic;
-  global.pepanimatronic = true;
-  global.monsterspeed = 0;
-}
-
-void obj_pepanimatronicfollow::room_start() {
-  obj_followcharacter::room_start();
-  if (!global.pepanimatronic) remove(*this);
-}
-
-void obj_pepanimatronicfollow::end_step() {
-  const Point before{x, y};
-  obj_followcharacter::end_step();
-  const double moved = distance_between_points(before.x, before.y, x, y);
-  double speed = 0;
-  if (moved >= 10) speed = 1;
-  if (moved >= 15) speed = 2;
-  global.monsterspeed = std::max(global.monsterspeed - 0.01, speed);
 }

@@ -1,32 +1,32 @@
 #pragma once
 // Keeps track of the monsters while the player is in another room. Each has its own row on a map, and walks on to the
-// next room every five seconds. A monster that reaches the player's room comes in by the hallway. A monster whose room
-// the player enters waits at a door. Either way it sleeps until the alert.
+// next room every five seconds; only the puppet stays where it is. A monster that reaches the player's room comes in by
+// the hallway. A monster whose room the player enters waits at a door. Either way it sleeps until the alert. In pizza
+// time a pineapple (alert.h) springs at the player every six seconds, and brings one of them in.
 
 #include "enemies/monsters/monsters.h"
 #include "engine/room.h"
 #include "level/cycle/run/run.h"
-#include "player/core/followers.h"
 
 struct obj_monstertrackingrooms : Instance, PartOfLevel {
   KIND(obj_monstertrackingrooms, Instance)
   FIELDS(room_grid)
   static constexpr int monster_count = 4;  // a monster's number is also its row on the map, and its alarm
   static constexpr int map_width = 4, map_height = monster_count;
-  static constexpr int pineapple_alarm = monster_count;
-  static constexpr int pineapple_period = 360;  // frames
-  std::vector<Room> room_grid;                  // row by row
+  static constexpr int pineapple_alarm = monster_count;  // the alarm after those of the monsters
+  static constexpr int pineapple_period = 360;           // frames
+  std::vector<Room> room_grid;                           // row by row
 
   struct Slot {
     Kind* kind;
-    int period;  // frames from room to room
+    int period;   // frames from room to room
     int dir = 0;  // in which it walks along its row: -1 or 1; 0 until it begins
     int column = map_width - 1;
     Room room;  // the monster's room when the player entered the current one
   };
   Slot slots[monster_count] = {{.kind = &obj_robotmonster::kind, .period = 300, .dir = 1},
                                {.kind = &obj_blobmonster::kind, .period = 300},
-                               {.kind = &obj_puppetmonster::kind, .period = 10},
+                               {.kind = &obj_puppetmonster::kind, .period = 10},  // see `alarm`
                                {.kind = &obj_hillbillymonster::kind, .period = 300}};
 
   obj_monstertrackingrooms();
@@ -40,15 +40,7 @@ struct obj_monstertrackingrooms : Instance, PartOfLevel {
   Room room_place(int column, int row) const;  // the room at this place of the map; none outside it
 
  private:
-  void walk(int monster);
+  void go_to_next_room(int monster);
   void send_pineapple_and_monster();
   void bring_in(int monster, bool through_hallway) const;
-};
-
-// A figure in a suit that follows the player. The faster it moves, the higher is `global.monsterspeed`.
-struct obj_pepanimatronicfollow : obj_followcharacter {
-  KIND(obj_pepanimatronicfollow, obj_followcharacter)
-  void create() override;
-  void room_start() override;
-  void end_step() override;
 };

@@ -10,7 +10,7 @@ static const std::vector<const Breed*>& breeds() {
   static const std::vector<const Breed*> all = [] {
     std::vector<const Breed*> rows;
     for (const Breeds* family : {&walker_breeds, &thrower_breeds, &charger_breeds, &fighter_breeds, &flyer_breeds,
-                                 &trickster_breeds, &set_piece_breeds, &watcher_breeds, &boss_breeds})
+                                 &trickster_breeds, &set_piece_breeds, &sentry_breeds, &boss_breeds})
       for (const Breed& breed : *family) rows.push_back(&breed);
     for (const Breed& breed : AddedRows<Breed>::all()) rows.push_back(&breed);
     return rows;

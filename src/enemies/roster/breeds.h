@@ -8,7 +8,7 @@
 
 using Breeds = std::initializer_list<Breed>;
 extern const Breeds walker_breeds, thrower_breeds, charger_breeds, fighter_breeds, flyer_breeds, trickster_breeds,
-    set_piece_breeds, watcher_breeds, boss_breeds;
+    set_piece_breeds, sentry_breeds, boss_breeds;
 
 // The pictures of a kind that has all five under its own name: spr_KIND_idle, spr_KIND_walk and so on. The linker names
 // any that is missing.

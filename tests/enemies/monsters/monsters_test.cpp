@@ -4,7 +4,7 @@
 
 #include "enemies/monsters/alert.h"
 #include "enemies/monsters/jumpscare.h"
-#include "enemies/monsters/watchers.h"
+#include "enemies/monsters/sentries.h"
 #include "level/cycle/escape/escape.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/monster_ground.h"
@@ -22,7 +22,7 @@ namespace {
 void keep_only(const Kind& kind) {
   for (auto& monster : all<obj_monster>())
     if (&monster.own_kind() != &kind) remove(monster);
-  for (auto& watcher : all<Watcher>()) remove(watcher);
+  for (auto& sentry : all<Sentry>()) remove(sentry);
 }
 
 TEST(Monsters, WakeAtTheAlarmCatchThePlayerAndSleepAgain) {

@@ -7,6 +7,7 @@
 
 #include "enemies/monsters/alert.h"
 #include "enemies/monsters/fake_player.h"
+#include "enemies/monsters/suit.h"
 #include "tests/enemies/hall.h"
 #include "tests/level/objects/visit.h"
 

@@ -6,12 +6,12 @@
 
 struct obj_patrolcone;
 
-struct Watcher : obj_baddie {
-  KIND(Watcher, obj_baddie)
+struct Sentry : obj_baddie {
+  KIND(Sentry, obj_baddie)
   static constexpr int countdown_alarm = own_alarm;
-  static constexpr int patroltimermax = 4;  // steps of a whole count
+  static constexpr int patroltimermax = 4;  // steps of a whole count, which is shown over its head
   Ref<obj_patrolcone> coneID;
-  bool patrolfound = false;  // has seen a player; a stun only interrupts the count
+  bool patrolfound = false;  // has seen a player, and counts unless it is stunned
   int patroltimer = 0;       // steps of the count that are left
   int cooldown = 0;          // frames for which it sees nobody
 
@@ -24,29 +24,31 @@ struct Watcher : obj_baddie {
  protected:
   Sprite alertspr;
   int first_step = 60;  // frames of the count's first step; each later step takes 60
-  double eye = 16;      // pixels in front of the watcher where its cone begins
+  double eye = 16;      // pixels in front of the sentry where its cone begins
 
  private:
   void watch();
 };
 
-struct obj_patroller : Watcher {
-  KIND(obj_patroller, Watcher)
+// Walks up and down, and stops to count.
+struct obj_patroller : Sentry {
+  KIND(obj_patroller, Sentry)
   void create() override;
   void decide() override;
   void turn_round(bool at_ledge) override;
 };
 
-struct obj_camerapatrol : Watcher {
-  KIND(obj_camerapatrol, Watcher)
+// A camera that hovers in its place. It counts faster.
+struct obj_camerapatrol : Sentry {
+  KIND(obj_camerapatrol, Sentry)
   obj_camerapatrol();
   void decide() override;
 };
 
-// The triangle in which a watcher sees players. Also draws the watcher's count.
+// The triangle in which a sentry sees players. Also draws the sentry's count.
 struct obj_patrolcone : SearchLight {
   KIND(obj_patrolcone, SearchLight)
-  Ref<Watcher> baddieID;
+  Ref<Sentry> baddieID;
   double xoffset = 16;
   double len = 300, size = 24;  // length in pixels, and angle to either side in degrees
   bool collision = false;       // a player is in it

@@ -1,4 +1,4 @@
-#include "enemies/monsters/watchers.h"
+#include "enemies/monsters/sentries.h"
 
 #include <numbers>
 
@@ -10,17 +10,17 @@
 #include "player/core/player.h"
 #include "sprites.h"
 
-DEFINE_KIND(Watcher)
+DEFINE_KIND(Sentry)
 DEFINE_KIND(obj_patroller)
 DEFINE_KIND(obj_camerapatrol)
 DEFINE_KIND(obj_patrolcone)
 
-const Breeds watcher_breeds = {
+const Breeds sentry_breeds = {
     {.kind = &obj_patroller::kind,
      .looks = {.idlespr = spr_patroller_idle, .walkspr = spr_patroller_walk, .stunfallspr = spr_patroller_stun,
                .scaredspr = spr_patroller_scared, .spr_dead = spr_patroller_scared},
      .mask = spr_player_mask,
-     .state = states::fall,
+     .state = states::fall,  // while it appears
      .faces = -1,
      .turnspr = spr_patroller_turn,
      .never_scared = true},
@@ -33,14 +33,14 @@ const Breeds watcher_breeds = {
      .flies = true},
 };
 
-// ---- What the watchers share -------------------------------------------------------------------
+// ---- What the sentries share -------------------------------------------------------------------
 
-void Watcher::calm_down() {
+void Sentry::calm_down() {
   alarms[countdown_alarm].stop();
   patrolfound = false;
 }
 
-void Watcher::watch() {
+void Sentry::watch() {
   if (!coneID) {
     coneID = make<obj_patrolcone>(x, y);
     coneID->baddieID = this;
@@ -50,7 +50,7 @@ void Watcher::watch() {
     patrolfound = true;
     patroltimer = patroltimermax;
   }
-  if (patrolfound && !counts()) alarms[countdown_alarm] = first_step;
+  if (patrolfound && !counts()) alarms[countdown_alarm] = first_step;  // also to go on after a stun
 
   // A taunt sets off the alarm at once.
   for (const auto& player : all<obj_player>())
@@ -60,7 +60,7 @@ void Watcher::watch() {
     }
 }
 
-void Watcher::decide() {
+void Sentry::decide() {
   if (cooldown > 0) --cooldown;
   if (state == states::walk) {
     watch();
@@ -74,7 +74,7 @@ void Watcher::decide() {
   }
 }
 
-void Watcher::alarm(int which) {
+void Sentry::alarm(int which) {
   if (which != countdown_alarm) return obj_baddie::alarm(which);
   if (in(states::grabbed, states::hit, states::stun)) return;  // struck since its last step
   if (patroltimer > 0) {
@@ -100,7 +100,7 @@ void obj_patroller::create() {
 
 void obj_patroller::decide() {
   if (state == states::fall && at_last_frame()) walk_on();
-  Watcher::decide();
+  Sentry::decide();
   if (state != states::walk) return;
   sprite = counts() ? idlespr : walkspr;
   if (counts()) hsp = 0;
@@ -119,7 +119,7 @@ obj_camerapatrol::obj_camerapatrol() {
 }
 
 void obj_camerapatrol::decide() {
-  Watcher::decide();
+  Sentry::decide();
   if (exists<Interlude>()) calm_down();
   if (in(states::stun, states::walk)) movespeed = 0;
   if (state == states::walk) hsp = 0;
@@ -141,16 +141,16 @@ void obj_patrolcone::step() {
   y = baddieID->y;
   angle = baddieID->facing() > 0 ? 0 : 180;
   patrolalert_index += 0.35;
-  if (patrolalert_index > 2) patrolalert_index -= std::floor(patrolalert_index);
+  if (patrolalert_index > 2) patrolalert_index -= std::floor(patrolalert_index);  // round and round
   const auto [one, other] = get_triangle_points(x, y, angle, len, size);
   collision = !exists<Interlude>() && first_in_triangle<obj_player>({x, y}, one, other);
 }
 
 void obj_patrolcone::draw() {
   if (!baddieID) return;
-  const Watcher& watcher = *baddieID;
-  const bool rings = watcher.state == states::punch;
-  if (!watcher.counts() && !rings) return;
-  const int figure = Watcher::patroltimermax - watcher.patroltimer + rings;
-  draw::sprite(spr_patrolalert_number, 3 * figure + patrolalert_index, watcher.x, watcher.y - 100);
+  const Sentry& sentry = *baddieID;
+  const bool rings = sentry.state == states::punch;
+  if (!sentry.counts() && !rings) return;
+  const int figure = Sentry::patroltimermax - sentry.patroltimer + rings;
+  draw::sprite(spr_patrolalert_number, 3 * figure + patrolalert_index, sentry.x, sentry.y - 100);
 }

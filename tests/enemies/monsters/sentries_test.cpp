@@ -1,6 +1,6 @@
 // Patrols, cameras, traps and pineapples, which raise the alarm for the monsters
 
-#include "enemies/monsters/watchers.h"
+#include "enemies/monsters/sentries.h"
 
 #include "enemies/monsters/alert.h"
 #include "enemies/roster/set_pieces/piranha.h"
@@ -11,16 +11,16 @@
 
 namespace {
 
-struct Watchers : testing::Test {
+struct Sentries : testing::Test {
   Stage s{hall};
   obj_player1& player = s.run(2).player();
   obj_monstergate& gate = make<obj_monstergate>(64, 32);
 
-  Watcher& seen_by(Kind& kind) {
-    auto& watcher = static_cast<Watcher&>(make(kind, player.x + 250, player.y));
-    watcher.scale_x = -1;
-    for (int i = 0; i < 60 && !watcher.patrolfound; ++i) s.run(1);
-    return watcher;
+  Sentry& seen_by(Kind& kind) {
+    auto& sentry = static_cast<Sentry&>(make(kind, player.x + 250, player.y));
+    sentry.scale_x = -1;
+    for (int i = 0; i < 60 && !sentry.patrolfound; ++i) s.run(1);
+    return sentry;
   }
   int frames_to_alarm() {
     int frames = 0;
@@ -29,50 +29,50 @@ struct Watchers : testing::Test {
   }
 };
 
-TEST_F(Watchers, KeepCountingWhileThePlayerIsFarAway) {
+TEST_F(Sentries, KeepCountingWhileThePlayerIsFarAway) {
   make<obj_cullingsystem>();
   const double here = player.x;
   for (const auto& [kind, frames] : {std::pair{&obj_patroller::kind, 300}, {&obj_camerapatrol::kind, 270}}) {
     player.x = here;
     view.x = here - 480;
-    Watcher& watcher = seen_by(*kind);
-    const double post = watcher.x;
+    Sentry& sentry = seen_by(*kind);
+    const double post = sentry.x;
     player.x = 140;
     view.x = -600;
     EXPECT_EQ(frames_to_alarm(), frames) << kind->name;
-    EXPECT_TRUE(watcher.state == states::punch && watcher.x == post);
-    remove(watcher);
+    EXPECT_TRUE(sentry.state == states::punch && sentry.x == post);
+    remove(sentry);
     scr_monster_deactivate();
   }
 }
 
-TEST_F(Watchers, PauseTheirCountWhileStunnedAndAreBlindAfterTheAlarm) {
-  Watcher& watcher = seen_by(obj_patroller::kind);
+TEST_F(Sentries, PauseTheirCountWhileStunnedAndAreBlindAfterTheAlarm) {
+  Sentry& sentry = seen_by(obj_patroller::kind);
   s.run(130);
-  watcher.state = states::stun;
-  watcher.stunned = 400;
-  for (int i = 0; i < 600 && watcher.state == states::stun; ++i) s.run(1);
+  sentry.state = states::stun;
+  sentry.stunned = 400;
+  for (int i = 0; i < 600 && sentry.state == states::stun; ++i) s.run(1);
   EXPECT_NEAR(frames_to_alarm(), 180, 1);
-  for (int i = 0; i < 60 && watcher.state == states::punch; ++i) s.run(1);
+  for (int i = 0; i < 60 && sentry.state == states::punch; ++i) s.run(1);
   s.run(99);
-  EXPECT_TRUE(watcher.coneID->collision && !watcher.counts());
+  EXPECT_TRUE(sentry.coneID->collision && !sentry.counts());
   s.run(1);
-  EXPECT_TRUE(watcher.counts());
+  EXPECT_TRUE(sentry.counts());
 }
 
-TEST_F(Watchers, RingAtOnceWhenThePlayerTauntsBehindThem) {
+TEST_F(Sentries, RingAtOnceWhenThePlayerTauntsBehindThem) {
   make<obj_camerapatrol>(player.x + 100, player.y);
   s.run(30).tap(Key::taunt);
   EXPECT_LE(frames_to_alarm(), 3);
 }
 
-TEST_F(Watchers, ATrapThrowsThePlayerUpAndRings) {
+TEST_F(Sentries, ATrapThrowsThePlayerUpAndRings) {
   make<obj_soundtrap>(player.x + 100, player.y + 14);
   s.play("right?fireass");
   EXPECT_TRUE(player.vsp == -21 && gate.active);
 }
 
-TEST_F(Watchers, AZoneReleasesOnePineappleInPizzaTime) {
+TEST_F(Sentries, AZoneReleasesOnePineappleInPizzaTime) {
   auto& zone = make<obj_pineapplemonsterzone>(player.x, player.y);
   s.run(2);
   EXPECT_FALSE(zone.shot);
