@@ -321,7 +321,7 @@ class Wanderer {
   void fight(int frames) {
     for (const auto& guard : guards)
       if (current_room() == guard.room) return Fighter(*stage_, guard.manners).fight(frames);
-    for (RoofFighter chef(*stage_); frames > 0 && chef.fights(); --frames) {}
+    for (RoofFighter chef(*stage_); frames > 0 && chef.play_frame(); --frames) {}
   }
 
   // Plays a run up to somewhere in this line.

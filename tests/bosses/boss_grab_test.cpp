@@ -4,8 +4,11 @@
 
 static constexpr int blows_in_rush = 20;
 
-// Puts a painter with two hits left into the player's hands. `rush`: as in the last fight.
-static Boss& grab(Stage& s, bool rush) {
+enum Occasion { own_fight, rush_of_last_fight };
+
+// Puts a painter with two hits left into the player's hands.
+static Boss& grab(Stage& s, Occasion occasion) {
+  const bool rush = occasion == rush_of_last_fight;
   obj_player& player = s.run(2).player();
   auto& boss = *make(*kind_named("obj_dizirozad"), player.x + 40, player.y).as<Boss>();
   boss.zadivadaz = rush;
@@ -25,7 +28,7 @@ static Boss& grab(Stage& s, bool rush) {
 
 TEST(BossGrab, OneBlowSendsABossFlying) {
   Stage s(plain);
-  Boss& boss = grab(s, false);
+  Boss& boss = grab(s, own_fight);
   s.run(2);
   EXPECT_EQ(boss.state, states::hit);
   EXPECT_EQ(boss.hithsp, 25);
@@ -35,7 +38,7 @@ TEST(BossGrab, OneBlowSendsABossFlying) {
 
 TEST(BossGrab, TwentyBlowsInTheRushTakeABosssHealthInPartsAndZoomIn) {
   Stage s(plain);
-  Boss& boss = grab(s, true);
+  Boss& boss = grab(s, rush_of_last_fight);
   std::string lost;  // numbers of the blows that took a part of the boss's health
   int health = 3;
   for (int frames = 0; frames < 400 && boss.state == states::supergrab; ++frames) {
@@ -55,7 +58,7 @@ TEST(BossGrab, TwentyBlowsInTheRushTakeABosssHealthInPartsAndZoomIn) {
 
 TEST(BossGrab, APlayerWhoseBossIsGoneStandsAgain) {
   Stage s(plain);
-  destroy(grab(s, true));
+  destroy(grab(s, rush_of_last_fight));
   s.run(2);
   EXPECT_EQ(s.player().state, states::normal);
 }

@@ -8,16 +8,17 @@
 static void find_gap(Fighter& bot) {
   constexpr std::size_t whole_row = 10;  // clones; with this many in sight, a gap at either end shows
   constexpr double gap = 140;            // pixels between two clones beside the gap; others are 75 apart
+  constexpr double left_end = 100, middle = 480, right_end = 850;
   if (!bot.sees(spr_fakevavazuz_deform)) return;
-  bot.wants = 480;
+  bot.wants = middle;
   std::vector<double> row;
   for (auto& clone : all<obj_fakepepclone>()) row.push_back(clone.x);
   std::ranges::sort(row);
   for (std::size_t i = 1; row.size() > 3 && i < row.size(); ++i)
     if (row[i] - row[i - 1] > gap) bot.wants = (row[i] + row[i - 1]) / 2;
   if (row.size() != whole_row) return;
-  if (row.front() > 120) bot.wants = 100;
-  if (row.back() < 830) bot.wants = 850;
+  if (row.front() > left_end + 20) bot.wants = left_end;
+  if (row.back() < right_end - 20) bot.wants = right_end;
 }
 
 // The chef passes below a wall that hangs from the ceiling. The prankster would cling to it, so he has to land first.
@@ -25,9 +26,10 @@ static bool flies_at_hanging_wall(const obj_player& player) {
   if (player.character != "N" || player.grounded) return false;
   constexpr int reach = 560, column = 16;  // pixels ahead that the bot searches, and the width of a step
   for (int x = pixel(player.x); x < player.x + reach; x += column) {
-    const bool wall_hangs_here = first_in<obj_solid>({x, 110, x + 15, 250});
+    const Box under_ceiling{x, 110, x + 15, 250}, above_floor{x + 16, 420, x + 31, 440};
+    const bool wall_hangs_here = first_in<obj_solid>(under_ceiling);
     if (!wall_hangs_here) continue;
-    const obj_solid* on_floor = first_in<obj_solid>({x + 16, 420, x + 31, 440});
+    const obj_solid* on_floor = first_in<obj_solid>(above_floor);
     return !on_floor || first_in<obj_destructibles>(on_floor->box());
   }
   return false;
@@ -50,10 +52,14 @@ static void run_away(Fighter& bot) {
     bot.stage.hold(Key::attack, Key::down);
     return;
   }
+
+  // Faster
   const bool stands = player.in(states::normal, states::crouch, states::pogo);
   if (!stands) bot.stage.hold(Key::attack);
   else if (!low && !comes_down && player.state == states::normal)
     bot.stage.hold(Key::attack).tap(Key::slap);  // a dash becomes a run
+
+  // Below what is in the way, or over it
   if (low) bot.stage.hold(Key::down);
   else if (ahead || !player.grounded) bot.stage.hold(Key::jump);
 }
@@ -65,15 +71,22 @@ static void think(Fighter& bot) {
 }
 
 const Manners copycat = {
-    .harms = {{.picture = spr_fakevavazuz_grabdashstart, .hsp = 12, .wider = 10, .from = 4}, {spr_fakevavazuz_grabdash},
-              {spr_fakevavazuz_bodyslamjump}, {.picture = spr_fakevavazuz_bodyslamfall, .wider = 10},
-              {spr_fakevavazuz_mach}, {spr_fakevavazuz_machdown}, {spr_fakevavazuz_machceiling},
+    .harms = {{.picture = spr_fakevavazuz_grabdashstart, .hsp = 12, .wider = 10, .from = 4},
+              {spr_fakevavazuz_grabdash},
+              {spr_fakevavazuz_bodyslamjump},
+              {.picture = spr_fakevavazuz_bodyslamfall, .wider = 10},
+              {spr_fakevavazuz_mach},
+              {spr_fakevavazuz_machdown},
+              {spr_fakevavazuz_machceiling},
               {spr_fakevavazuz_machup},
               {.picture = spr_fakevavazuz_superjumpstart, .vsp = -18, .from = 14, .of = &obj_fakepepclone::kind},
               {.picture = spr_fakevavazuz_superjumpstart, .hsp = 11, .vsp = -22, .from = 14},
               {.picture = spr_fakevavazuz_superjumpdownstart, .hsp = 11, .vsp = 22, .from = 14},
-              {spr_fakevavazuz_superjump}, {spr_fakevavazuz_superjumpdown}, {spr_fakevavazuz_flailing},
-              {spr_headprojectile}, {.picture = spr_word_projectile, .wider = 6}},
+              {spr_fakevavazuz_superjump},
+              {spr_fakevavazuz_superjumpdown},
+              {spr_fakevavazuz_flailing},
+              {spr_headprojectile},
+              {.picture = spr_word_projectile, .wider = 6}},
     .open = {spr_fakevavazuz_walk, spr_fakevavazuz_idle, spr_fakevavazuz_bodyslamstart, spr_fakevavazuz_bodyslamland,
              spr_fakevavazuz_superjumpstart, spr_fakevavazuz_throwhead, spr_fakevavazuz_vulnerable},
     .leaps_at = 22,

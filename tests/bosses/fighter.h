@@ -3,7 +3,7 @@
 // answers with keys. It changes nothing in the game, and reads no timer, deck or chance.
 //
 //   Fighter bot(stage, painter);
-//   while (bot.fights()) {}
+//   while (bot.play_frame()) {}
 //
 // For each thing that it could do now, the bot works out how everything would move on, and takes what avoids blows the
 // longest. When there is time, it dashes into a boss that blinks.
@@ -23,47 +23,48 @@ struct Fighter;
 struct Manners {
   struct Harm {
     Sprite picture;
-    double hsp = 0, vsp = 0;  // speed once this picture has ended: forward and down
-    double wider = 0;         // pixels to keep clear of it, on both sides
-    double ahead = 0;         // more pixels to keep clear on the side that it faces
-    bool any_time = false;    // it may begin to move at any moment of this picture
-    int from = 0;             // frame of the picture in which it starts to move: harmless until then, unless it `rests`
+    double hsp = 0, vsp = 0;   // speed once this picture has ended: forward and down
+    double wider = 0;          // pixels to keep clear of it, on both sides
+    double ahead = 0;          // more pixels to keep clear on the side that it faces
+    bool any_time = false;     // it may begin to move at any moment of this picture
+    int from = 0;              // frame in which it starts to move; harmless until then, unless it `rests`
     const Kind* of = nullptr;  // counts only for things of this kind
     // Only for fights `in_a_ring`
-    double gains = 0;         // speed gained in each frame on the floor
-    double hop = 0;           // upward speed with which it leaves the floor again
-    int rests = 0;            // frames that it lies on the floor before that
-    double leap = 0;          // upward speed with which it leaves a wall
+    double gains = 0;          // speed gained in each frame on the floor
+    double hop = 0;            // upward speed with which it leaves the floor again
+    int rests = 0;             // frames that it lies on the floor before that
+    double leap = 0;           // upward speed with which it leaves a wall
   };
   std::vector<Harm> harms;
-  std::vector<Sprite> open;                   // pictures in which the boss can be hit without blinking
-  const Kind* other_kind = nullptr;           // of a boss that is no `Boss`
-  std::vector<Sprite> breaks;                 // things that a dash breaks, until their last drawing
-  bool throws_others = false;                 // the boss cannot be grabbed: throw other enemies at it
-  bool in_a_ring = false;                     // dangerous things fall to the floor, and walls stop them
-  int trusts = 0;                             // frames for which a blinking boss counts as open; 0: always
-  int leaps_at = 13;                          // jump when danger is this many frames away,
-  int leaps_to_safety_at = 0;                 // or this many, if the jump avoids all danger
-  int parries_at = 0;                         // parry when an unavoidable blow is this many frames away
+  std::vector<Sprite> open;                  // pictures in which the boss can be hit without blinking
+  const Kind* other_kind = nullptr;          // of a boss that is no `Boss`
+  std::vector<Sprite> breaks;                // things that a dash breaks, until their last drawing
+  bool throws_others = false;                // the boss cannot be grabbed: throw other enemies at it
+  bool in_a_ring = false;                    // dangerous things fall to the floor, and walls stop them
+  int trusts = 0;                            // frames for which a blinking boss counts as open; 0: always
+  int leaps_at = 13;                         // jump when danger is this many frames away,
+  int leaps_to_safety_at = 0;                // or this many, if the jump avoids all danger
+  int parries_at = 0;                        // parry when an unavoidable blow is this many frames away
   std::function<void(Fighter& bot)> thinks;  // called before the bot decides
 };
 
 // Distance between two boxes along the axis on which it is larger; below 0 if they overlap
 int air_between(const Box& one, const Box& other);
+Box player_at(double x, double y);  // the player's box at this place
 
 struct Fighter {
   Stage& stage;
-  Manners boss;  // a copy, because `thinks` may keep notes about this fight
-  double wants = 480;  // x at which the bot would like to stand
-  bool dares = true;   // whether it may dash at what it could grab
-  bool knows = false;  // `boss.thinks` has chosen the keys for this frame
-  int frames = 0;      // since the fight began
+  Manners boss;              // a copy, because `thinks` may keep notes about this fight
+  double wants = 480;        // x at which the bot would like to stand
+  bool dares = true;         // whether it may dash at what it could grab
+  bool keys_chosen = false;  // `boss.thinks` has chosen the keys for this frame
+  int frames = 0;            // since the fight began
 
   Fighter(Stage& stage, Manners boss) : stage(stage), boss(std::move(boss)) {}
   const Instance* sees(Sprite picture) const;  // the first thing with this picture
-  bool fights();  // runs one frame; false once the fight is won or lost
-  void fight(int at_most) {
-    while (at_most-- > 0 && fights()) {}
+  bool play_frame();                           // false once the fight is won or lost
+  void fight(int at_most) {                    // frames
+    while (at_most-- > 0 && play_frame()) {}
   }
 
   const Instance* prey() const { return prey_; }
@@ -82,12 +83,13 @@ struct Fighter {
     Point at, speed;
     int blinked = -1000;  // frame in which it last blinked
     int faded = -1000;    // frame in which it was last see-through: no blow hurts it then
-    int opened = 0;                      // frame in which it began to blink
+    int opened = 0;       // frame in which it began to blink
   };
   struct Plan {
     int way = 0;  // -1: left, 0: stay, 1: right
     bool jump = false;
     bool dash = false;
+    double speed_after(double hsp) const;  // one frame later
   };
   std::map<Id, Before> before_;
   std::vector<Seen> harms_;
@@ -96,17 +98,25 @@ struct Fighter {
   int bold_since_ = 0;  // frame of the last blow that landed: from then on the bot grows bolder
   Seen prey_moves_;
 
+  // What it sees
   void look();
   void look_at(Instance& thing);
-  bool look_at_boss(const Boss& enemy);  // whether the boss can be struck now
+  Seen follow(const Instance& thing);  // compares its place with that in the last frame, and returns how it moves
+  void add_harm(const Instance& thing, const Seen& moves);
+  void follow_boss(const Boss& enemy);
+  bool can_be_struck(const Boss& enemy) const;
+  bool is_other_boss(const Instance& thing) const;
+  bool is_best_to_throw(const Instance& enemy) const;
   void hunt(const Instance& thing, const Seen& moves);
   void choose_place_to_wait();
-  bool is_other_boss(const Instance& thing) const;
-  Seen note(const Instance& thing);
-  double safe_for(const Plan& plan, bool when_struck = false) const;
-  Plan best_of(std::initializer_list<Plan> plans) const;
-  bool meets_prey(int way) const;
-  bool goes_in();
+
+  // What it does
+  void choose_keys();
   void throw_at_boss();
+  bool dash_at_prey();
+  bool meets_prey(int way) const;
+  void avoid_blows();
+  Plan best_of(std::initializer_list<Plan> plans) const;
+  double safe_for(const Plan& plan, bool when_struck = false) const;
   void press(const Plan& plan);
 };

@@ -2,6 +2,15 @@
 #include "sprites.h"
 #include "tests/bosses/manners.h"
 
+// The prankster falls one pixel a frame faster in each frame.
+static int frames_to_floor(const Thing& prankster) {
+  constexpr double floor_y = 402;
+  int frames = 0;
+  double vsp = prankster.vsp;
+  for (double y = prankster.y; y < floor_y; y += vsp++) ++frames;
+  return frames;
+}
+
 // When the prankster lands with the crusher, a shock wave runs along the floor to both sides, and lasts longer than a
 // parry. The bot jumps over it, towards him.
 static void leap_through_shock(Fighter& bot) {
@@ -10,36 +19,45 @@ static void leap_through_shock(Fighter& bot) {
   const Instance* falls = lands ? lands : bot.sees(spr_noise_crusherfall);
   if (!falls || !player.in(states::normal, states::jump)) return;
   const double ahead = falls->x - player.x;
-  // The wave starts 40 pixels beside the prankster, and is as wide as the player.
-  constexpr double start = 76, speed = 8, floor_y = 402;
-  const double age = lands ? lands->frame / 0.35 : 0;
-  double reaches_player_in = std::max(std::abs(ahead) - start, 0.0) / speed - age;  // frames
-  double y = falls->y, vsp = static_cast<const Thing*>(falls)->vsp;
-  for (; !lands && y < floor_y; ++reaches_player_in) y += vsp++;
+  // The wave starts 40 pixels beside the prankster, and is 36 wide.
+  constexpr double start = 40 + 36, speed = 8;
+  const double starts_in = lands ? -lands->frame / 0.35 : frames_to_floor(static_cast<const Thing&>(*falls));
+  const double reaches_player_in = std::max(std::abs(ahead) - start, 0.0) / speed + starts_in;  // frames
   const bool leaps = player.grounded && reaches_player_in < 8 && reaches_player_in > 0;
   if (!leaps && player.grounded) return;
-  bot.knows = true;
+  bot.keys_chosen = true;
   bot.stage.hold(Key::jump).hold(ahead > 0 ? Key::right : Key::left);
 }
 
+// `Manners::Harm` says what the fields mean.
 const Manners prankster = {
     .harms = {{.picture = spr_playerN_spin, .hsp = 2, .from = 3},
               {.picture = spr_playerN_mach1, .wider = 10, .gains = 0.25},
               {.picture = spr_playerN_mach, .wider = 10, .gains = 0.25},
-              {spr_playerN_machslideboost}, {spr_playerN_machslidestart}, {spr_playerN_machslideend},
-              {spr_playerN_noisebombkick}, {spr_playerN_secondjump1}, {spr_playerN_secondjump2},
-              {spr_playerN_walljumpstart}, {spr_playerN_walljumpend}, {spr_loose_board},
-              {.picture = spr_playerN_jetpackboost, .leap = 10}, {.picture = spr_playerN_jetpackslide, .leap = 10},
+              {spr_playerN_machslideboost},
+              {spr_playerN_machslidestart},
+              {spr_playerN_machslideend},
+              {spr_playerN_noisebombkick},
+              {spr_playerN_secondjump1},
+              {spr_playerN_secondjump2},
+              {spr_playerN_walljumpstart},
+              {spr_playerN_walljumpend},
+              {spr_loose_board},
+              {.picture = spr_playerN_jetpackboost, .leap = 10},
+              {.picture = spr_playerN_jetpackslide, .leap = 10},
               {.picture = spr_playerN_noisebombspinjump, .hop = 8, .leap = 10},
               {.picture = spr_playerN_pogobounce, .wider = 10, .hop = 12, .rests = 50},
               {.picture = spr_playerN_pogofall, .wider = 10, .hop = 12, .rests = 50},
-              {.picture = spr_playerN_bodyslamstart, .vsp = 14, .wider = 10}, {spr_playerN_bodyslam},
+              {.picture = spr_playerN_bodyslamstart, .vsp = 14, .wider = 10},
+              {spr_playerN_bodyslam},
               {.picture = spr_noise_copyexplode, .wider = 80},
               {.picture = spr_playerN_noisebomb, .wider = 60, .hop = 5, .rests = 14},
               {.picture = spr_playerN_noisebombflash, .wider = 60, .hop = 5, .rests = 14},
               {.picture = spr_playerN_noisebombland, .hsp = 6, .wider = 60, .from = 5, .hop = 5, .rests = 14},
               {.picture = spr_playerN_noisebombhitwall, .wider = 60, .hop = 5, .rests = 14},
-              {spr_bombexplosion}, {.picture = spr_floor_blast, .hsp = 8, .any_time = true}, {spr_noisey_walk}},
+              {spr_bombexplosion},
+              {.picture = spr_floor_blast, .hsp = 8, .any_time = true},
+              {spr_noisey_walk}},
     .in_a_ring = true,
     .trusts = 75,
     .leaps_at = 6,

@@ -17,12 +17,12 @@ static void leap(Fighter& bot) {  // a jump key that is already down starts no j
 
 // The clock aims before it rams. The bot runs as soon as the bells ring, and is somewhere else when it comes.
 struct RunsFromRam {
-  double aimed_at = 0;
+  double aimed_at = 0;  // x of the player when the bells began to ring
   void operator()(Fighter& bot) {
-    const double x = bot.stage.player().x;
-    const bool rings = bot.sees(spr_zerodizaz_attackstart);
-    if (!rings && !bot.sees(spr_zerodizaz_attack)) aimed_at = x;
-    else bot.wants = aimed_at < 480 ? aimed_at + 350 : aimed_at - 350;
+    constexpr double middle = 480, far_enough = 350;
+    const bool rings = bot.sees(spr_zerodizaz_attackstart), rams = bot.sees(spr_zerodizaz_attack);
+    if (rings || rams) bot.wants = aimed_at < middle ? aimed_at + far_enough : aimed_at - far_enough;
+    else aimed_at = bot.stage.player().x;
     bot.dares = !rings;
     if (const Instance* knight = bot.prey(); knight && knight->sprite == spr_forknight_walk)
       leap_over_fork(bot, *knight);
@@ -53,16 +53,16 @@ static void stay_at_his_back(Fighter& bot) {
                        boss->sprite == spr_zadivadaz_phase3jumpstart;
   const int side = strolls ? sign(bot.stage.player().x - boss->x) : -boss->facing();
   bot.wants = boss->x + side * (strolls ? 160 : 130);
-  if (boss->sprite == spr_zadivadaz_stomp && boss->picture() >= 14 && boss->picture() < 20) leap(bot);
-  if (boss->sprite == spr_zadivadaz_swingingstart && boss->picture() >= 10) leap(bot);
+  const bool boot_lands = boss->sprite == spr_zadivadaz_stomp && boss->picture() >= 14 && boss->picture() < 20;
+  const bool pendulum_comes = boss->sprite == spr_zadivadaz_swingingstart && boss->picture() >= 10;
+  if (boot_lands || pendulum_comes) leap(bot);
 }
 
 static const Manners keeper = {
     .harms = {{.picture = spr_zadivadaz_phase3jumpstart, .hsp = 8, .vsp = -14, .wider = 10},
               {.picture = spr_zadivadaz_phase3jump, .wider = 10},
               {.picture = spr_zadivadaz_phase3jumpland, .wider = 10},
-              {spr_forkhitbox},
-             },
+              {spr_forkhitbox}},
     .leaps_at = 18,
     .thinks = stay_at_his_back,
 };
@@ -87,15 +87,16 @@ static const Manners& manners_against(const Boss* boss) {
   return keeper;
 }
 
-bool RoofFighter::fights() {
+bool RoofFighter::play_frame() {
   const Manners& manners = manners_against(first<Boss>());
   if (manners_ != &manners) {
     manners_ = &manners;
     bot_.emplace(stage_, manners);
   }
-  return bot_->fights() && current_room() != "boss_zerodizazhub";
+  return bot_->play_frame() && current_room() != "boss_zerodizazhub";
 }
 
-void RoofFighter::fight_until(const std::function<bool()>& there) {
-  for (int frames = 0; frames < 60 * 900 && !there() && fights();) ++frames;
+void RoofFighter::fight_until(const std::function<bool()>& done) {
+  constexpr int quarter_of_an_hour = 60 * 900;  // frames
+  for (int frames = 0; frames < quarter_of_an_hour && !done() && play_frame();) ++frames;
 }

@@ -1,6 +1,7 @@
 #pragma once
 // A bot that wins the last fight: it changes its manners with each round.
 
+#include <functional>
 #include <optional>
 
 #include "tests/bosses/fighter.h"
@@ -8,8 +9,8 @@
 class RoofFighter {
  public:
   explicit RoofFighter(Stage& stage) : stage_(stage) {}
-  bool fights();  // runs one frame; false once the player has left the roof, up or down
-  void fight_until(const std::function<bool()>& there);
+  bool play_frame();  // false once the player has left the roof, up or down
+  void fight_until(const std::function<bool()>& done);
 
  private:
   Stage& stage_;

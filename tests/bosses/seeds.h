@@ -5,6 +5,7 @@
 #include <gtest/gtest.h>
 
 #include <cstdlib>
+#include <string>
 
 // The seed of this test, or the one that `tools/seed` tries
 inline int seed_or(int own) {

@@ -4,6 +4,7 @@
 #include "frame/savesystem.h"
 #include "tests/stage.h"
 
+// A save or a load starts some frames after it was asked for.
 inline void wait_for_disk(Stage& s) {
   for (int frames = 0; frames < 30; ++frames) {
     files::finish();

@@ -91,7 +91,7 @@ TEST_P(OlderFight, CanBeWon) {
   chance.seed(seed);
   Fighter chef(s, with_super(guard.manners));
   double health_left = 0;
-  while (chef.frames < longest_fight && chef.fights())
+  while (chef.frames < longest_fight && chef.play_frame())
     if (const auto* fight = first<obj_bosscontrollerOLD>()) health_left = fight->player_hp;
   ASSERT_GT(health_left, 0) << find_another_seed(seed);
   expect_home(s);

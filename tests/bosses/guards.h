@@ -1,0 +1,119 @@
+#pragma once
+// The guards of the floors, and a fight against one. A new guard is a row in `guards`.
+
+#include <source_location>
+
+#include "bosses/floor/boss.h"
+#include "bosses/floor/controller.h"
+#include "bosses/floor/defeat.h"
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/hub/money.h"
+#include "tests/bosses/manners.h"
+
+struct Guard {
+  const char* name;
+  const Manners& manners;
+  const char *hall, *upstairs;  // the floor of the tower, and the floor to which its lift goes
+  const char* gate;             // its section in the save
+  int hats;                     // hats that rank P is worth
+  int seeds[2] = {1, 1};        // the bot is never hit with these, as the chef and as the prankster
+};
+inline const Guard guards[] = {
+    {.name = "dizirozad", .manners = painter, .hall = "tower_1", .upstairs = "tower_1up",
+     .gate = "w1radav", .hats = 12},
+    {.name = "vigilante", .manners = gunslinger, .hall = "tower_2", .upstairs = "tower_2up",
+     .gate = "w2radav", .hats = 12},
+    {.name = "noise", .manners = prankster, .hall = "tower_3", .upstairs = "tower_3up",
+     .gate = "w3radav", .hats = 11, .seeds = {20, 20}},
+    {.name = "fakepep", .manners = copycat, .hall = "tower_4", .upstairs = "tower_4up",
+     .gate = "w4radav", .hats = 10, .seeds = {2, 2}},
+};
+
+inline const Guard& who_has(const Manners& manners) {
+  return *std::ranges::find(guards, &manners, [](const Guard& guard) { return &guard.manners; });
+}
+
+inline constexpr int ten_minutes = 60 * 600;  // frames
+
+inline Ini& saved() { return savesystem().ini_str; }
+inline Room arena(const Guard& guard) { return room_named(concat("boss_", guard.name)); }
+
+// The player's place before a door of the guard's hall. The seller's door and the guard's are in the same place.
+inline Point before(const Guard& guard, const Kind& door) {
+  for (const Placed& thing : load_room(room_named(guard.hall))->placed)
+    if (thing.kind == &door) return {thing.x + 50, thing.y + 50};  // the middle of the door
+  throw std::logic_error(concat("there is no ", door.name));
+}
+inline void stand_before(const Guard& guard, Stage& s) {
+  restart_room();
+  s.run(1);
+  const Point shop = before(guard, obj_radav_forsale::kind);
+  s.player().x = shop.x;
+  s.player().y = shop.y;
+}
+
+// Plays on until `is_there` says true. Fails the test if that takes more than half a minute.
+inline void run_until(Stage& s, const std::function<bool()>& is_there,
+                      const std::function<void()>& before_each_frame = [] {},
+                      const std::source_location& here = std::source_location::current()) {
+  constexpr int half_a_minute = 60 * 30;  // frames
+  for (int frames = 0; !is_there(); ++frames) {
+    if (frames == half_a_minute) throw std::runtime_error(concat("line ", int(here.line()), " waits in vain"));
+    before_each_frame();
+    s.run(1);
+  }
+}
+
+// Takes a boss to a later moment of its phase, without the hits that lead there.
+inline void leave_hits(Boss& boss, int hits) { boss.elitehit = boss.prevhp = hits; }
+
+struct GuardFight : Stage {
+  const Guard& guard;
+  explicit GuardFight(const Guard& guard, int seed = 1) : Stage(arena(guard)), guard(guard) {
+    chance.seed(seed);
+    chance_of_looks.seed(seed);
+    global.leveltosave = concat("b_", guard.name);
+    global.leveltorestart = arena(guard);
+    player().backtohubroom = room_named(guard.hall);
+    player().backtohubstartx = before(guard, obj_radav_forsale::kind).x;
+    player().backtohubstarty = before(guard, obj_radav_forsale::kind).y;
+  }
+  bool wins() {
+    Fighter(*this, guard.manners).fight(ten_minutes);
+    return current_room() == "rank_room";
+  }
+  void begin() {
+    Fighter(*this, guard.manners).fight(900);  // some bosses wait for the player
+    release();
+  }
+  void begin_without_losing_pips() {
+    global.boss_invincible = true;
+    begin();
+  }
+  void lose() {
+    for (int frames = 0; frames < 60 * 300 && current_room().name().starts_with("boss_"); ++frames) run(1);
+    play("none?normal");
+  }
+};
+
+// Stops pressing keys until the player has lost, then enters the arena once more.
+inline void lose_and_try_again(GuardFight& s) {
+  s.release();
+  s.lose();
+  EXPECT_EQ(current_room(), s.guard.hall);
+  EXPECT_NEAR(s.player().x, before(s.guard, obj_radav_forsale::kind).x, 2);
+  const double from = s.player().x;
+  s.play("left*40");
+  EXPECT_LT(s.player().x, from - 100);
+  EXPECT_EQ(view.width, 960);
+
+  s.player().targetDoor = "A";
+  go_to_room(arena(s.guard));
+  s.run(60);
+  const auto& fight = s.find<obj_bosscontroller>();
+  EXPECT_EQ(fight.state, states::normal) << "no cards";
+  EXPECT_EQ(fight.player_hp, 6);
+  EXPECT_EQ(s.player().state, states::normal);
+}

@@ -1,0 +1,202 @@
+// What only one of the guards does, and how a fight is lost
+
+#include <set>
+
+#include "bosses/floor/circus.h"
+#include "bosses/floor/dizirozad.h"
+#include "bosses/floor/noise.h"
+#include "bosses/floor/vigilante.h"
+#include "sprites.h"
+#include "tests/bosses/guards.h"
+
+namespace {
+
+TEST(Guards, APlayerWhoLosesHisLastPipWithTheLastBlowWins) {
+  GuardFight s(who_has(painter));
+  s.begin();
+  s.play("none?normal");
+  auto& fight = s.find<obj_bosscontroller>();
+  fight.player_hp = 0;
+  destroy_all<Boss>();
+  s.run(2);
+  EXPECT_TRUE(fight.bossdead);
+  EXPECT_FALSE(exists<obj_bossplayerdeath>());
+}
+
+TEST(Guards, ABeatenPlayerLiesForTwoHundredFramesWhateverHePresses) {
+  GuardFight s(who_has(painter));
+  s.begin();
+  s.find<obj_bosscontroller>().player_hp = 0;
+  run_until(s, [&] { return s.player().sprite == spr_player_outofpizza3; });
+  s.hold(Key::jump);
+  int frames = 0;
+  run_until(s, [&] { return current_room() != arena(s.guard); }, [&] { ++frames; });
+  EXPECT_NEAR(frames, 200, 5);
+}
+
+TEST(Guards, TheGunslingersJumpFiresOneBulletToTheLeft) {
+  GuardFight s(who_has(gunslinger));
+  s.begin_without_losing_pips();
+  auto& boss = s.find<obj_vigilanteboss>();
+  leave_hits(boss, boss.row->hits - 2);  // the gunslinger draws this weapon after two hits
+  run_until(s, [&] { return boss.sprite == spr_vigilante_uzi; });
+  std::set<Id> left, right;
+  run_until(s, [&] { return boss.state != states::machinegun; }, [&] {
+    for (const auto& bullet : all<obj_uziprojectile>())
+      if (std::abs(bullet.hsp) > 1) (bullet.hsp < 0 ? left : right).insert(bullet.id());
+  });
+  EXPECT_EQ(left.size(), 1);
+  EXPECT_GT(right.size(), 2);
+}
+
+TEST(Guards, TheTrolleyHurtsAPlayerInTheCornerTwice) {
+  GuardFight s(who_has(prankster));
+  s.begin_without_losing_pips();
+  const auto& boss = s.find<obj_noiseboss>();
+  int most = 0;
+  for (int ride = 0; ride < 3; ++ride) {
+    run_until(s, [&] { return boss.state == states::mach2; });
+    int hurts = 0;
+    bool was_hurt = true;
+    run_until(s, [&] { return !boss.in(states::mach2, states::machslide); }, [&] {
+      s.player().x = 80;
+      const bool is_hurt = s.player().state == states::hurt;
+      if (is_hurt && !was_hurt) ++hurts;
+      was_hurt = is_hurt;
+    });
+    most = std::max(most, hurts);
+  }
+  EXPECT_GE(most, 2);
+}
+
+TEST(Guards, ATrolleyThrowsItsPassengerBackForTheSameTimeAfterEveryRide) {
+  std::set<int> lengths;
+  for (int ride = 2; ride < 20; ++ride) {
+    Stage s({std::string(30, '.'), std::string(30, '.'), "P" + std::string(ride, '.') + "#", std::string(30, '#')});
+    make<obj_skateboardnoise>(s.player().x, s.player().y);
+    s.play("none?bump");
+    int frames = 0;
+    run_until(s, [&] { return s.player().state != states::bump; }, [&] { ++frames; });
+    lengths.insert(frames);
+  }
+  EXPECT_EQ(lengths.size(), 1) << "from " << *lengths.begin() << " to " << *lengths.rbegin() << " frames";
+}
+
+// Until a player comes near, the trap looks like the prankster taking a bow.
+TEST(Guards, AnArmedTrapBlinksLikeThePrankster) {
+  GuardFight s(who_has(prankster));
+  s.begin_without_losing_pips();
+  auto& boss = s.find<obj_noiseboss>();
+  leave_hits(boss, 0);
+  auto stay_far_away = [&] { s.player().x = boss.x < 480 ? 860 : 100; };
+  run_until(s, [&] { return boss.phase > 1 && !exists<obj_noiseballooncrash>(); }, stay_far_away);
+  run_until(s, [&] { return boss.sprite == spr_playerN_bodyslamland; }, stay_far_away);
+  int blinks = 0;
+  for (int frames = 0; frames < 400; ++frames) {
+    stay_far_away();
+    s.run(1);
+    blinks += boss.flash;
+  }
+  EXPECT_EQ(boss.state, states::walk) << "the boss waits";
+  EXPECT_GT(blinks, 100);
+  s.player().x = boss.x - 190;
+  s.run(1);
+  EXPECT_EQ(boss.sprite, spr_noise_copyexplode);
+}
+
+TEST(Guards, APlayerCaughtInTheHallwayFightsAgainWithoutTheCards) {
+  GuardFight s(who_has(copycat));
+  Fighter bot(s, copycat);
+  for (int frames = 0; current_room() != "boss_fakepephallway"; ++frames)
+    ASSERT_TRUE(frames < ten_minutes && bot.play_frame());
+  lose_and_try_again(s);
+}
+
+// The player shoots too early, too late, and in time. The key that closes the pause does not count as a shot.
+TEST(Guards, ADuelIsLostTwiceAndThenWon) {
+  GuardFight s(who_has(gunslinger));
+  global.boss_invincible = true;
+  Fighter bot(s, gunslinger);
+  const auto& boss = s.find<obj_vigilanteboss>();
+  auto faces_him = [&] {
+    for (int frames = 0; boss.state != states::duel; ++frames)
+      if (frames == ten_minutes || !bot.play_frame()) return false;
+    s.release();
+    run_until(s, [] { return !exists<obj_vigilante_duelintro>(); });
+    return true;
+  };
+  auto is_shot = [&] {
+    EXPECT_EQ(s.player().state, states::hurt);
+    s.play("none*90");
+    EXPECT_EQ(boss.elitehit, 1);
+  };
+
+  ASSERT_TRUE(faces_him());
+  s.play("start none*10 slap none*10");
+  EXPECT_FALSE(global.pause);
+  EXPECT_EQ(s.player().state, states::duel);
+  s.play("slap");
+  is_shot();
+
+  ASSERT_TRUE(faces_him());
+  for (int frames = 0; frames < 600 && s.player().state == states::duel; ++frames) s.run(1);
+  EXPECT_EQ(boss.signspr, spr_duel_shoot);
+  is_shot();
+
+  ASSERT_TRUE(faces_him());
+  EXPECT_TRUE(s.wins());
+}
+
+// For the last two hits of a phase, running into a wall does not open the painter.
+TEST(Guards, ThePainterIsOpenWhileHeSticksFallsOrHasRunIntoAWall) {
+  GuardFight s(who_has(painter));
+  s.begin_without_losing_pips();
+  auto& boss = s.find<obj_dizirozad>();
+  auto frames_open_after = [&](int hits, int during) {
+    leave_hits(boss, boss.row->hits - hits);
+    run_until(s, [&] { return boss.state == during; });
+    int open = 0;
+    run_until(s, [&] { return boss.state != during; }, [&] {
+      EXPECT_TRUE(boss.invincible || during != states::rolling || boss.vsp >= 0) << "the painter rises";
+      open += !boss.invincible;
+    });
+    return open;
+  };
+  EXPECT_GT(frames_open_after(0, states::stun), 40);
+  EXPECT_EQ(frames_open_after(4, states::freefallland), 90);
+  EXPECT_GT(frames_open_after(6, states::rolling), 20);
+  EXPECT_EQ(frames_open_after(8, states::stun), 0);
+}
+
+TEST(Guards, ThrownJunkOpensTheGunslinger) {
+  GuardFight s(who_has(gunslinger));
+  s.begin();
+  auto& boss = s.find<obj_vigilanteboss>();
+  auto& junk = make<obj_junk>(boss.x, boss.y);
+  junk.thrown = true;
+  s.run(2);
+  EXPECT_EQ(boss.state, states::stun);
+  EXPECT_TRUE(boss.open());
+  EXPECT_FALSE(exists<obj_junk>());
+}
+
+TEST(Guards, NoDuelBeginsOnceTheChefHasFallen) {
+  GuardFight s(who_has(gunslinger));
+  s.begin();
+  auto& boss = s.find<obj_vigilanteboss>();
+  boss.phase = 2;
+  boss.elitehit = s.find<obj_bosscontroller>().player_hp = 0;  // player and boss lose their last pip at once
+  s.run(5);
+  EXPECT_NE(boss.state, states::duel);
+  lose_and_try_again(s);
+}
+
+TEST(Guards, ABombHopsOnWithoutARest) {
+  Stage s({"....................", "....................", "P...................", "####################"});
+  make<obj_noisebombboss>(150, 0);
+  double reached = 0;
+  run_until(s, [] { return !exists<obj_noisebombboss>(); }, [&] { reached = first<obj_noisebombboss>()->x; });
+  EXPECT_GT(reached, 150 + 3 * 120) << "the bomb should hop three times";
+}
+
+}  // namespace
