@@ -17,9 +17,10 @@ struct Outcome {
 Outcome fight(const char* room, int rounds) {
   Stage stage(room_named(room));
   Outcome outcome;
+  const std::string runs_leaps_grabs_and_throws =
+      "right+attack*75 right+attack+jump*20 right+slap*20 right*15 slap*3 right+C*2 ";
   std::string keys;
-  for (int i = 0; i < rounds; ++i)
-    keys += "right+attack*75 right+attack+jump*20 right+slap*20 right*15 slap*3 right+C*2 ";
+  for (int i = 0; i < rounds; ++i) keys += runs_leaps_grabs_and_throws;
   stage.play(keys, [&](const obj_player& player) {
     for (auto& enemy : all<obj_baddie>())
       if (distance(enemy, player) < 300) outcome.met.insert(&enemy.own_kind());
@@ -44,23 +45,27 @@ TEST(Enemies, TwentyStrangerKindsFightTheSameWithTheSameKeys) {
   EXPECT_EQ(fight("foes_all", 24).all, first.all);
 }
 
-// The player slams down on the nearest enemy, or strikes upwards at it.
+// Slams down on the nearest enemy, or strikes upwards at it.
+std::string keys_against(const obj_baddie* enemy, const obj_player& player) {
+  if (!enemy) return "left";
+  const double far = std::abs(enemy->x - player.x);
+  const std::string way = enemy->x > player.x ? "right" : "left";
+  const bool is_above = enemy->y < player.y - 60;
+  if (is_above && far < 30) return "none up+slap none*15";
+  if (!player.grounded && far < 20) return "none down*15";
+  if (!is_above && player.grounded && far < 140) return "none " + way + "+jump*12";
+  return way;
+}
+
 TEST(Enemies, AnArenaIsWonWithKeysAloneAndStaysOpen) {
   Stage s(room_named("arena"));
   s.play("left<1200 none*60");
   obj_player& player = s.player();
   ASSERT_TRUE(player.scr_solid(s.find<obj_arenagate>().x, player.y));
-  for (int turn = 0; turn < 6000 && exists<obj_arenaspawn>(); ++turn) {
-    const auto* enemy = nearest<obj_baddie>(player.x, player.y);
-    const double far = enemy ? std::abs(enemy->x - player.x) : 1000;
-    const std::string way = enemy && enemy->x > player.x ? "right" : "left";
-    if (far < 30 && enemy->y < player.y - 60) s.play("none up+slap none*15");
-    else if (far < 20 && !player.grounded) s.play("none down*15");
-    else if (far < 140 && player.grounded && enemy->y >= player.y - 60) s.play("none " + way + "+jump*12");
-    else s.play(way);
-  }
+  for (int turn = 0; turn < 6000 && exists<obj_arenaspawn>(); ++turn)
+    s.play(keys_against(nearest<obj_baddie>(player.x, player.y), player));
   ASSERT_FALSE(exists<obj_arenaspawn>()) << "These keys no longer win the arena. If a new move begins with some, "
-                                            "change the keys above, or let the move begin with others";
+                                            "change `keys_against`, or let the move begin with others";
   s.play("none*60 right>1500");
   restart_room();
   s.play("none*30 left<1100 none*60 right>1500");

@@ -4,19 +4,20 @@
 #include "enemies/roster/throwers/throwers.h"
 #include "tests/enemies/hall.h"
 
-// A hall in which every kind of spawner works, and a rancher shoots. All enemies die now and then.
+// A hall in which every kind of spawner works, and a rancher shoots. All enemies die every 500 frames.
 struct SpawnerRoom {
   Stage stage{hall};
   SpawnerRoom() {
     double x = 300;
     for (Kind* kind : all_kinds()) {
       if (kind->parent != &Spawner::kind) continue;
-      auto& spawner = static_cast<Spawner&>(make(*kind, x += 150, 114));
+      x += 150;
+      auto& spawner = static_cast<Spawner&>(make(*kind, x, 114));
       if (!spawner.content) spawner.content = &obj_pizzagoblin::kind;
     }
     make<obj_rancher>(1200, 114);
   }
-  int things_after(int frames) {
+  int run_and_count(int frames) {
     for (int i = 0; i < frames; ++i) {
       if (i % 500 == 0)
         for (auto& enemy : all<obj_baddie>()) destroy(enemy);

@@ -23,18 +23,26 @@ void put_doorway() {
   hallway.scale_y = 2;
 }
 
+// Puts spikes on the ground of each pit in this row of the drawing.
+void fill_pits(const TerrainText& rows, int row) {
+  for (int column = 0; column < static_cast<int>(rows[row].size()); ++column)
+    if (rows[row][column] == '.') make<obj_spike>(column * cell, row * cell);
+}
+
 void expect_kept_in(const char* kind, const std::function<void()>& put_bound) {
   Stage s(corridor);
   put_bound();
   const Ref<obj_baddie> enemy = static_cast<obj_baddie&>(make(*kind_named(kind), 400, floor_y - floor_below));
   enemy->scale_x = -1;
   double least = 400, most = 0;
-  int turns = 0;
-  for (int frame = 0, faced = -1; frame < 1500 && enemy; ++frame, s.run(1)) {
+  int turns = 0, faced = -1;
+  for (int frame = 0; frame < 1500 && enemy; ++frame) {
     s.player().state = states::actor;  // enemies see the player, but cannot hit him
     if (enemy->x < least) least = most = enemy->x;
     most = std::max<double>(most, enemy->x);
-    turns += std::exchange(faced, enemy->facing()) != enemy->facing();
+    if (enemy->facing() != faced) ++turns;
+    faced = enemy->facing();
+    s.run(1);
   }
   EXPECT_TRUE(enemy) << kind << " is gone, last seen at " << least;
   EXPECT_GE(least, bound) << kind << " left";
@@ -106,15 +114,16 @@ TEST(Bounds, AWalkerTurnsAtSpikesAndWater) {
 }
 
 TEST(Bounds, AChasingEnemyStopsAboveAPitOfSpikes) {
-  Stage s({"#........................#",
-           "#..P.....................#",
-           "#####....................#",
-           "#####....................#",
-           "#####....................#",
-           "########...###############",
-           "########...###############",
-           "##########################"});
-  for (int column = 8; column < 11; ++column) make<obj_spike>(column * 32, 192);
+  const TerrainText rows = {"#........................#",
+                            "#..P.....................#",
+                            "#####....................#",
+                            "#####....................#",
+                            "#####....................#",
+                            "########...###############",
+                            "########...###############",
+                            "##########################"};
+  Stage s(rows);
+  fill_pits(rows, 6);
   const Ref<obj_baddie> enemy = static_cast<obj_baddie&>(make(*kind_named("obj_minijohn"), 600, 114));
   s.run(300);
   ASSERT_TRUE(enemy);
@@ -122,16 +131,17 @@ TEST(Bounds, AChasingEnemyStopsAboveAPitOfSpikes) {
 }
 
 TEST(Bounds, APunchOrAHopCarriesNoEnemyIntoSpikes) {
+  const TerrainText rows = {"#..................................#",
+                            "#..................................#",
+                            "#..................................#",
+                            "#..................................#",
+                            "#....P.............................#",
+                            "######......############......######",
+                            "######......############......######",
+                            "####################################"};
   for (const char* kind : {"obj_minijohn", "obj_banditochicken"}) {
-    Stage s({"#..................................#",
-             "#..................................#",
-             "#..................................#",
-             "#..................................#",
-             "#....P.............................#",
-             "######......############......######",
-             "######......############......######",
-             "####################################"});
-    for (int column : {6, 7, 8, 9, 10, 11, 24, 25, 26, 27, 28, 29}) make<obj_spike>(column * 32, 192);
+    Stage s(rows);
+    fill_pits(rows, 6);
     const Ref<obj_baddie> enemy = static_cast<obj_baddie&>(make(*kind_named(kind), 400, 114));
     s.run(600);
     EXPECT_TRUE(enemy) << kind;
@@ -148,13 +158,16 @@ TEST(Bounds, ARunnerStaysOnItsBoardWhenItsLeapWouldEndOnSpikes) {
            "#......................................#",
            "#..........P...........................#",
            "########################################"});
-  for (int column : {9, 10, 11, 12, 23, 24, 25, 26}) make<obj_spike>(column * 32, 192);
-  s.player().x = 760;
+  for (int beside_board : {9, 10, 11, 12, 23, 24, 25, 26}) make<obj_spike>(beside_board * cell, 6 * cell);
+  s.player().x = 760;  // in sight, but out of reach
   s.player().y = 40;
   s.player().invtime = 100000;
   const Ref<obj_baddie> enemy = static_cast<obj_baddie&>(make(*kind_named("obj_farmerbaddie"), 592, 18));
   bool ran = false;
-  for (int frame = 0; frame < 300 && enemy; ++frame, s.run(1)) ran |= enemy->state == states::charge;
+  for (int frame = 0; frame < 300 && enemy; ++frame) {
+    ran |= enemy->state == states::charge;
+    s.run(1);
+  }
   EXPECT_TRUE(ran);
   ASSERT_TRUE(enemy);
   EXPECT_EQ(enemy->y, 18);

@@ -21,6 +21,10 @@ T& shaped(const obj_baddie& enemy) {
   return thing;
 }
 
+void send_shot_back_at(const obj_baddie& enemy) {
+  shaped<obj_baddiehurtbox>(enemy).team = obj_baddiehurtbox::against_enemies;
+}
+
 End end_of(const obj_baddie& enemy) {
   if (!enemy.alive()) return dead;
   return enemy.state == states::hit ? held : unharmed;
@@ -39,8 +43,12 @@ TEST(EnemyMeets, JunkShotsBlastsAndOtherEnemies) {
            {"junk that lies there", [](obj_baddie& e) { shaped<obj_junk>(e); }, unharmed},
            {"junk that was thrown", [](obj_baddie& e) { shaped<obj_junk>(e).thrown = true; }, dead},
            {"an enemy's shot", [](obj_baddie& e) { shaped<obj_baddiehurtbox>(e); }, unharmed},
-           {"a shot that was sent back", [](obj_baddie& e) { shaped<obj_baddiehurtbox>(e).team = 1; }, dead},
-           {"a returned shot after a bump", [](obj_baddie& e) { e.invtime = 9; shaped<obj_baddiehurtbox>(e).team = 1; },
+           {"a shot that was sent back", [](obj_baddie& e) { send_shot_back_at(e); }, dead},
+           {"a returned shot after a bump",
+            [](obj_baddie& e) {
+              e.invtime = 9;  // safe from all else
+              send_shot_back_at(e);
+            },
             dead},
            {"a player's blast", [](obj_baddie& e) { shaped<obj_playerexplosion>(e); }, held},
            {"a bomb's blast", [](obj_baddie& e) { make<obj_canonexplosion>(e.x, e.y); }, dead},
@@ -58,7 +66,7 @@ TEST(EnemyMeets, JunkShotsBlastsAndOtherEnemies) {
             dead},
        }) {
     SCOPED_TRACE(row.what);
-    auto& enemy = static_cast<obj_baddie&>(make(*row.kind, 300, 114));
+    auto& enemy = static_cast<obj_baddie&>(make(*row.kind, 300, stage.player().y));
     stage.run(2);
     row.begin(enemy);
     stage.run(1);
@@ -69,7 +77,7 @@ TEST(EnemyMeets, JunkShotsBlastsAndOtherEnemies) {
   }
 }
 
-TEST(EnemyMeets, ABombsBlastWhichPaysForAKillOutOfSight) {
+TEST(EnemyMeets, ABombsBlastOutOfSightAndItsDeathPays) {
   Stage stage{{"P" + std::string(100, '.'), std::string(101, '#')}};
   const Ref<obj_cheeseslime> enemy = make<obj_cheeseslime>(2500, stage.player().y);
   stage.run(2);
@@ -83,7 +91,7 @@ TEST(EnemyMeets, ABombsBlastWhichPaysForAKillOutOfSight) {
   EXPECT_TRUE(global.prank_enemykilled);
 }
 
-TEST(EnemyMeets, TheFloorAgainAfterABlowWhileItRisesIntoTheLastFight) {
+TEST(EnemyMeets, TheFloorAgainWhenItIsStruckAsItRisesIntoTheLastFight) {
   for (Kind* kind : {&obj_cheeseslime::kind, &obj_vavevargrabbable::kind}) {
     Stage stage(room_named("boss_zerodizaz"));
     stage.run(2);

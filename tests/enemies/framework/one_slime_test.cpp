@@ -42,9 +42,8 @@ TEST(Slime, WalksItsLedgeAndTurnsAtTheEdge) {
 }
 
 TEST_F(OneSlime, CowersWhenThePlayerComesRunning) {
-  stage.hold(Key::attack);
   player.state = states::mach3;
-  player.xscale = -1;
+  player.xscale = -1;  // away from the slime
   stage.hold(Key::attack).run(1);
   EXPECT_EQ(slime.state, states::walk);
   player.xscale = 1;
@@ -61,7 +60,7 @@ TEST_F(OneSlime, IsStompedFlat) {
   player.vsp = 8;
   stage.run(3);
   EXPECT_EQ(slime.state, states::stun);
-  EXPECT_GT(slime.xscale, 1.2);
+  EXPECT_GT(slime.xscale, 1.2) << "the slime should be squashed";
   EXPECT_LT(player.vsp, -7);
   stage.run(60);
   EXPECT_TRUE(slime.alive());

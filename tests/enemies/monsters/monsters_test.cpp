@@ -25,80 +25,115 @@ void keep_only(const Kind& kind) {
   for (auto& sentry : all<Sentry>()) remove(sentry);
 }
 
-TEST(Monsters, WakeAtTheAlarmCatchThePlayerAndSleepAgain) {
-  Tracks tracks;
-  tracks.add("music_w5_kidspartychase_1 sfx_enemies_alarm", 20);
-  Visit s("monsters");
-  auto hunt_is_heard = [&] { return sound_event_instance_is_playing(s.find<obj_music>().kidspartychaseID); };
-  auto& gate = s.find<obj_monstergate>();
-  const double door = s.player().x;
-  s.play("right>260");
-  for (int i = 0; i < 500 && !gate.active; ++i) s.run(1);
-  s.run(40);
-  for (auto& monster : all<obj_monster>()) EXPECT_EQ(monster.state, states::monsterchase) << monster.own_kind().name;
-  EXPECT_EQ(gate.y, gate.start_y - 128);
-  EXPECT_FALSE(gate.solidID);
-  EXPECT_TRUE(hunt_is_heard());
+struct MusicOfHunt : Tracks {
+  MusicOfHunt() { add("music_w5_kidspartychase_1 sfx_enemies_alarm", 20); }
+};
 
+struct Hunt : testing::Test {
+  MusicOfHunt music;
+  Visit s{"monsters"};
+  obj_monstergate& gate = s.find<obj_monstergate>();
+
+  ~Hunt() override { audio::close(); }
+  bool is_heard() { return sound_event_instance_is_playing(s.find<obj_music>().kidspartychaseID); }
+  // The player stands before the patroller until that has raised the alarm, and the monsters are awake.
+  void begin() {
+    s.play("right>260");
+    for (int i = 0; i < 500 && !gate.active; ++i) s.run(1);
+    s.run(40);
+  }
+};
+
+TEST_F(Hunt, WakesAllMonstersAndOpensTheGate) {
+  begin();
+  for (auto& monster : all<obj_monster>()) EXPECT_EQ(monster.state, states::monsterchase) << monster.own_kind().name;
+  EXPECT_EQ(gate.y, gate.start_y - 128) << "the gate should have risen by its height";
+  EXPECT_FALSE(gate.solidID);
+  EXPECT_TRUE(is_heard());
+}
+
+TEST_F(Hunt, EndsWhenAMonsterCatchesThePlayer) {
+  const double door = s.player().x;
+  begin();
   global.combotime = 60;
   s.play("none?actor");
   EXPECT_EQ(s.find<obj_jumpscare>().monsterid, obj_monster::robot);
   EXPECT_FALSE(exists<obj_destructibles>()) << "the robot should break through the block";
-  for (auto& monster : all<obj_monster>())
-    EXPECT_TRUE(monster.state == states::monsteridle && monster.x == monster.start_x);
-  EXPECT_TRUE(gate.solidID && gate.y == gate.start_y);
+  for (auto& monster : all<obj_monster>()) {
+    EXPECT_EQ(monster.state, states::monsteridle) << monster.own_kind().name;
+    EXPECT_EQ(monster.x, monster.start_x) << monster.own_kind().name;
+  }
+  EXPECT_TRUE(gate.solidID);
+  EXPECT_EQ(gate.y, gate.start_y);
   EXPECT_FALSE(sound_event_instance_is_playing(global.snd_alarm));
-  s.run(99);
-  EXPECT_TRUE(hunt_is_heard() && s.player().state == states::actor);
-  s.run(1);
-  EXPECT_TRUE(s.player().state == states::animatronic && s.player().x == door);
-  s.run(25);
-  EXPECT_FALSE(hunt_is_heard() || exists<obj_jumpscare>() || global.combotime > 0);
-  EXPECT_NO_THROW(s.play("none?normal"));
 
+  s.run(99);  // the portrait fills the screen
+  EXPECT_TRUE(is_heard());
+  EXPECT_EQ(s.player().state, states::actor);
+  s.run(1);
+  EXPECT_EQ(s.player().state, states::animatronic);
+  EXPECT_EQ(s.player().x, door);
+  s.run(25);
+  EXPECT_FALSE(is_heard());
+  EXPECT_FALSE(exists<obj_jumpscare>());
+  EXPECT_EQ(global.combotime, 0);
+  EXPECT_NO_THROW(s.play("none?normal"));
+}
+
+TEST_F(Hunt, EndsWithTheRoom) {
   scr_monster_activate(s.player());
   scr_event_soundeffect(global.snd_alarm, 0, 0);
   s.run(2).play("none");
+  ASSERT_TRUE(sound_event_instance_is_playing(global.snd_alarm));
   s.come_again();
-  EXPECT_FALSE(sound_event_instance_is_playing(global.snd_alarm)) << "the alarm should end with the room";
-  audio::close();
+  EXPECT_FALSE(sound_event_instance_is_playing(global.snd_alarm));
 }
 
 TEST(Monsters, TheBlobCrawlsAlongTheCeilingAndDropsOnThePlayer) {
+  constexpr int ceiling = 96;
   Visit s("monsters");
   keep_only(obj_blobmonster::kind);
   auto& blob = s.find<obj_blobmonster>();
-  s.player().x = 1040;
+  s.player().x = 1040;  // far to the left of the blob
   scr_monster_activate(s.player());
   for (int i = 0; i < 200 && blob.ys > 0; ++i) s.run(1);
-  EXPECT_EQ(blob.box().top, 96);
+  EXPECT_EQ(blob.box().top, ceiling);
   for (int i = 0; i < 200 && blob.grav < 0; ++i) s.run(1);
-  EXPECT_NEAR(blob.x - s.player().x, 196, 4);
+  EXPECT_NEAR(blob.x - s.player().x, 196, 4) << "the blob should drop 200 pixels beside the player";
   s.play("none?actor");
   EXPECT_EQ(s.find<obj_jumpscare>().monsterid, obj_monster::blob);
-  EXPECT_TRUE(blob.grav > 0 && blob.ys > 0);
+  EXPECT_GT(blob.grav, 0);
+  EXPECT_GT(blob.ys, 0);
 }
 
-TEST(Monsters, AWallStopsTheRobotButASlopeDoesNotAndTheSausageSkids) {
+TEST(Monsters, AWallStopsTheRobotButASlopeDoesNot) {
+  constexpr int wall = 1600, before_slope = 1900, behind_slope = 2050;  // x in this room
   Visit s("monsters");
   keep_only(obj_robotmonster::kind);
   auto& robot = s.find<obj_robotmonster>();
-  auto& sausage = make<obj_hillbillymonster>(1760, 402);
-  sausage.scale_x = -1;
   s.player().x = 2240;
   s.player().y = 370;
-  robot.state = sausage.state = states::monsterchase;
+  robot.state = states::monsterchase;
+  s.run(70);
+  EXPECT_EQ(robot.sprite, spr_robotmonster_idle);
+  EXPECT_GT(robot.x, wall - 40);
+  EXPECT_LT(robot.box().right, wall);
+  robot.x = before_slope;
+  s.run(25);
+  EXPECT_GT(robot.x, behind_slope);
+  EXPECT_EQ(robot.y, 370);
+}
+
+TEST(Monsters, TheSausageSkidsWhenItTurns) {
+  Visit s("monsters");
+  keep_only(obj_hillbillymonster::kind);
+  auto& sausage = s.find<obj_hillbillymonster>();
+  sausage.scale_x = -1;
+  s.player().x = sausage.x + 480;
+  sausage.state = states::monsterchase;
   s.run(40);
   EXPECT_NEAR(sausage.movespeed, 0, 1e-9);
-  EXPECT_LT(sausage.x, 1700);
-  s.run(30);
-  EXPECT_EQ(robot.sprite, spr_robotmonster_idle);
-  EXPECT_GT(robot.x, 1560);
-  EXPECT_LT(robot.box().right, 1600);
-  robot.x = 1900;
-  s.run(25);
-  EXPECT_GT(robot.x, 2050);
-  EXPECT_EQ(robot.y, 370);
+  EXPECT_LT(sausage.x, sausage.start_x - 60);
 }
 
 TEST(Monsters, CatchOnlyWhileAwakeAndOnlyAPlayerWhoCanRun) {
@@ -114,7 +149,7 @@ TEST(Monsters, CatchOnlyWhileAwakeAndOnlyAPlayerWhoCanRun) {
     robot.state = one.monster;
     s.player().state = one.player;
     robot.touch(s.player());
-    EXPECT_EQ(exists<obj_jumpscare>(), one.caught) << one.monster << " " << one.player;
+    EXPECT_EQ(exists<obj_jumpscare>(), one.caught) << states::name(one.monster) << " " << states::name(one.player);
   }
 }
 
@@ -160,11 +195,12 @@ TEST(Monsters, ACatchInTheSecondSecretResetsItsPuzzle) {
     patroller.state = states::stun;
     puppet.state = states::monsterchase;
     puppet.touch(s.player());
-    const bool anew = name.ends_with('2');
+    const bool anew = name == "kidsparty_secret2";
     ASSERT_TRUE(exists<obj_jumpscare>());
     EXPECT_EQ(global.spaceblockswitch, anew);
     EXPECT_EQ(lever.sprite == spr_switchblock_happy, anew);
-    EXPECT_EQ(patroller.x == 500 && patroller.state == states::walk, anew);
+    EXPECT_EQ(patroller.x == patroller.start_x, anew);
+    EXPECT_EQ(patroller.state == states::walk, anew);
   }
 }
 
@@ -193,14 +229,14 @@ TEST(Monsters, TheFirstCatchInARoomNeverYodels) {
 TEST(Monsters, AShotOrAFallKillsAMonsterAndCountsInTheCombo) {
   Visit s("monsters");
   keep_only(obj_robotmonster::kind);
-  s.play("left<130 slap none*60");
+  s.play("left<130 slap none*60");  // takes the shotgun
   ASSERT_TRUE(s.player().shotgunAnim);
-  s.player().x = 1010;
+  s.player().x = s.find<obj_robotmonster>().x - 94;
   s.play("right*2 slap none*20");
   EXPECT_FALSE(exists<obj_monster>());
   EXPECT_EQ(global.combo, 1);
 
-  for (auto& ground : all<obj_monstersolid>()) remove(ground);
+  for (auto& ground : all<obj_monstersolid>()) remove(ground);  // the next one falls out of the room
   make<obj_robotmonster>(1300, 402);
   s.run(60);
   EXPECT_FALSE(exists<obj_monster>());
@@ -216,14 +252,17 @@ TEST(Monsters, AMonsterOfPizzaTimeHidesAgainAfterACatch) {
   robot.room_start();
   global.panic = true;
   global.fill = 4000;
-  s.player().x = 864;  // into the pineapple's zone
+  const double zone = s.find<obj_pineapplemonsterzone>().x;
+  s.player().x = zone;
   s.run(2);
-  ASSERT_TRUE(robot.awake() && exists<obj_pineapplemonster>());
+  ASSERT_TRUE(robot.awake());
+  ASSERT_TRUE(exists<obj_pineapplemonster>());
   s.play("none?actor none?animatronic none*30");
-  EXPECT_TRUE(robot.asleep() && robot.x == robot.start_x);
+  EXPECT_TRUE(robot.asleep());
+  EXPECT_EQ(robot.x, robot.start_x);
   EXPECT_EQ(count<obj_escapespawn>(), 1);
 
-  s.player().x = 864;
+  s.player().x = zone;
   s.run(2);
   EXPECT_TRUE(exists<obj_pineapplemonster>()) << "the catch should arm the pineapple's zone again";
 }
@@ -238,7 +277,8 @@ TEST(Monsters, SleepOnWhenThePlayerRunsThroughThem) {
   s.player().y = robot.y;
   s.play("right+attack*3");
   EXPECT_TRUE(s.player().instakillmove);
-  EXPECT_TRUE(robot.alive() && robot.state == states::monsteridle);
+  EXPECT_TRUE(robot.alive());
+  EXPECT_EQ(robot.state, states::monsteridle);
 }
 
 TEST(Monsters, ARecordedHuntReplaysTheSame) {

@@ -32,15 +32,18 @@ struct Sentries : testing::Test {
 TEST_F(Sentries, KeepCountingWhileThePlayerIsFarAway) {
   make<obj_cullingsystem>();
   const double here = player.x;
-  for (const auto& [kind, frames] : {std::pair{&obj_patroller::kind, 300}, {&obj_camerapatrol::kind, 270}}) {
+  constexpr int count_of_four = 4 * 60;
+  for (const auto& [kind, first_step] : {std::pair{&obj_patroller::kind, 60}, {&obj_camerapatrol::kind, 30}}) {
+    SCOPED_TRACE(kind->name);
     player.x = here;
     view.x = here - 480;
     Sentry& sentry = seen_by(*kind);
     const double post = sentry.x;
     player.x = 140;
     view.x = -600;
-    EXPECT_EQ(frames_to_alarm(), frames) << kind->name;
-    EXPECT_TRUE(sentry.state == states::punch && sentry.x == post);
+    EXPECT_EQ(frames_to_alarm(), first_step + count_of_four);
+    EXPECT_EQ(sentry.state, states::punch);
+    EXPECT_EQ(sentry.x, post);
     remove(sentry);
     scr_monster_deactivate();
   }
@@ -48,14 +51,15 @@ TEST_F(Sentries, KeepCountingWhileThePlayerIsFarAway) {
 
 TEST_F(Sentries, PauseTheirCountWhileStunnedAndAreBlindAfterTheAlarm) {
   Sentry& sentry = seen_by(obj_patroller::kind);
-  s.run(130);
+  s.run(130);  // two seconds of five are over, and the third begins anew
   sentry.state = states::stun;
   sentry.stunned = 400;
   for (int i = 0; i < 600 && sentry.state == states::stun; ++i) s.run(1);
   EXPECT_NEAR(frames_to_alarm(), 180, 1);
   for (int i = 0; i < 60 && sentry.state == states::punch; ++i) s.run(1);
   s.run(99);
-  EXPECT_TRUE(sentry.coneID->collision && !sentry.counts());
+  EXPECT_TRUE(sentry.coneID->collision) << "the player should stand in its light";
+  EXPECT_FALSE(sentry.counts());
   s.run(1);
   EXPECT_TRUE(sentry.counts());
 }
@@ -69,8 +73,11 @@ TEST_F(Sentries, RingAtOnceWhenThePlayerTauntsBehindThem) {
 TEST_F(Sentries, ATrapThrowsThePlayerUpAndRings) {
   make<obj_soundtrap>(player.x + 100, player.y + 14);
   s.play("right?fireass");
-  EXPECT_TRUE(player.vsp == -21 && gate.active);
+  EXPECT_EQ(player.vsp, -21);
+  EXPECT_TRUE(gate.active);
 }
+
+constexpr int pineapple_lasts = 45;  // frames until it screams and leaves what it has brought
 
 TEST_F(Sentries, AZoneReleasesOnePineappleInPizzaTime) {
   auto& zone = make<obj_pineapplemonsterzone>(player.x, player.y);
@@ -79,21 +86,26 @@ TEST_F(Sentries, AZoneReleasesOnePineappleInPizzaTime) {
   global.panic = true;
   global.fill = 4000;
   zone.monster = false;
-  s.run(48);
-  EXPECT_TRUE(count<obj_pineappleprojectilespawn>() == 1 && !gate.active);
+  s.run(pineapple_lasts + 3);
+  EXPECT_EQ(count<obj_pineappleprojectilespawn>(), 1);
+  EXPECT_FALSE(gate.active);
   remove(s.find<obj_pineappleprojectilespawn>());
   s.run(12);
   EXPECT_FALSE(exists<obj_pineapplemonster>());
+}
 
-  zone.monster = true;
-  zone.content = nullptr;
-  scr_monster_deactivate();
-  auto& pineapple = s.run(5).find<obj_pineapplemonster>();
+TEST_F(Sentries, APineappleThatIsShotDoesNotScream) {
+  make<obj_pineapplemonsterzone>(player.x, player.y).content = nullptr;
+  global.panic = true;
+  global.fill = 4000;
+  auto& pineapple = s.run(7).find<obj_pineapplemonster>();
   make<obj_shotgunbullet>(pineapple.x - 25, pineapple.y - 20);
   s.run(60);
-  EXPECT_TRUE(!gate.active && global.combo == 1) << "a pineapple that is shot should not scream";
-  scr_monster_deactivate();
-  EXPECT_NEAR(frames_to_alarm(), 45, 2);
+  EXPECT_FALSE(gate.active);
+  EXPECT_EQ(global.combo, 1);
+
+  scr_monster_deactivate();  // the zone sends another one
+  EXPECT_NEAR(frames_to_alarm(), pineapple_lasts, 2);
   EXPECT_FALSE(exists<obj_pineappleprojectilespawn>());
 }
 

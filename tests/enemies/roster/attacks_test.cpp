@@ -45,13 +45,14 @@ TEST_F(Attacks, AGoblinThrowsAtAPlayerOnItsLevel) {
 }
 
 TEST_F(Attacks, AGoblinsBombBurnsFor160Frames) {
+  constexpr int aims = 31, fuse = 160;  // frames
   auto& goblin = at<obj_pizzagoblin>(300);
-  stage.run(29);
+  stage.run(aims - 2);
   EXPECT_FALSE(exists<obj_pizzagoblinbomb>());
   stage.run(5);
   EXPECT_EQ(count<obj_pizzagoblinbomb>(), 1);
   EXPECT_LT(stage.find<obj_pizzagoblinbomb>().x, goblin.x);
-  stage.run(154);
+  stage.run(fuse - 6);
   EXPECT_FALSE(exists<obj_canonexplosion>());
   stage.run(10);
   EXPECT_EQ(count<obj_canonexplosion>(), 1);
@@ -105,6 +106,12 @@ TEST_F(Attacks, AnEliteRagesAtAPlayerInFrontOfIt) {
   EXPECT_EQ(player.state, states::hurt);
 }
 
+// Others attack in their own way, throw up or down, or hang asleep.
+bool throws_ahead(const obj_baddie& enemy, const obj_player& player) {
+  const Sight& sight = enemy.breed->sight;
+  return enemy.attacks(player) && sight.above == sight.below && !enemy.is<obj_pepbat>();
+}
+
 TEST(Throwers, EachThrowsOnceAndThenReloads) {
   for (Kind* kind : all_kinds()) {
     const Breed& breed = breed_of(*kind);
@@ -116,10 +123,9 @@ TEST(Throwers, EachThrowsOnceAndThenReloads) {
     stage.run(1);
     const double near = breed.sight.width ? std::min(breed.sight.width - 10, 150.0) : 150;
     auto& enemy = static_cast<obj_baddie&>(make(*kind, stage.player().x - near, stage.player().y));
-    // Leave out enemies that attack in their own way, throw up or down, or hang asleep.
-    if (!enemy.attacks(stage.player()) || breed.sight.above != breed.sight.below || enemy.is<obj_pepbat>()) continue;
-    int thrown = 0;
-    for (int i = 0, before = 0; i < 90; ++i) {
+    if (!throws_ahead(enemy, stage.player())) continue;
+    int thrown = 0, before = 0;
+    for (int i = 0; i < 90; ++i) {
       stage.run(1);
       const int now = count(*breed.throws.what);
       thrown += std::max(now - before, 0);
@@ -135,7 +141,10 @@ TEST(Shots, ABoltEndsAtTheEdgeOfTheView) {
   const Ref<obj_pizzard_bolt> bolt = meeting.at<obj_pizzard_bolt>(100);
   bolt->hsp = 4;
   double last = 0;
-  for (int i = 0; i < 300 && bolt; ++i, meeting.stage.run(1)) last = bolt->x;
+  for (int i = 0; i < 300 && bolt; ++i) {
+    last = bolt->x;
+    meeting.stage.run(1);
+  }
   EXPECT_NEAR(last, view.box().right, 40);
 }
 
@@ -154,6 +163,7 @@ TEST(Shots, ASlopeStopsABoltButNoBullet) {
 // An enemy clears both fields in `create`, so only what the room sets after that counts.
 TEST(PlacedEnemies, CountAsEliteOrForTheEscapeOnlyWhenToldAfterCreate) {
   for (bool early : {true, false}) {
+    SCOPED_TRACE(early ? "told before" : "told after");
     Stage stage(hall);
     RoomData room = room_of_terrain(room_named("guard_room"), hall);
     room.placed.push_back({.object = 9999, .kind = &obj_forknight::kind, .kind_name = "obj_forknight", .x = 200,

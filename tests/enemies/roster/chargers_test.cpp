@@ -57,11 +57,12 @@ TEST_F(Chargers, ABuriedMinijohnNoticesAPlayerWhoStandsOnIt) {
 }
 
 TEST_F(Chargers, AMinijohnDigsItselfOutWithItsBackToThePlayerAndSkidsRound) {
-  auto& john = at<obj_minijohn>(199);
+  auto& john = at<obj_minijohn>(199);  // it sees less than 200 pixels far
   john.state = states::underground;
   stage.run(1);
   player.x -= 300;
-  while (john.state != states::chase) stage.run(1);
+  for (int frames = 0; frames < 300 && john.state != states::chase; ++frames) stage.run(1);
+  ASSERT_EQ(john.state, states::chase);
   EXPECT_EQ(john.facing(), 1);
   stage.run(1);
   EXPECT_EQ(john.facing(), -1);
@@ -70,6 +71,7 @@ TEST_F(Chargers, AMinijohnDigsItselfOutWithItsBackToThePlayerAndSkidsRound) {
 
 TEST_F(Chargers, ADemonSparesAKickedPlayerButNotARollingOne) {
   for (bool kicked : {true, false}) {
+    SCOPED_TRACE(kicked ? "kicked" : "rolling");
     auto& demon = at<obj_golfdemon>(0);
     player.state = states::tumble;
     player.sprite = kicked ? player.spr_tumble : player.spr_machroll;

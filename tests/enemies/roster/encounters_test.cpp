@@ -64,32 +64,34 @@ TEST(Encounters, EachFoeLandsItsAttack) {
     auto look = [&](const obj_player& player) { hit |= player.state == one.state_when_hit; };
     stage.play(one.approach, look);
     for (int i = 0; i < 40 && !hit; ++i) stage.play("none*20", look);
-    EXPECT_TRUE(hit) << one.kind << " at " << one.door;
+    EXPECT_TRUE(hit) << one.kind << " at " << one.door << ", the player: " << states::name(stage.player().state);
   }
 }
 
 // Plays like a careful player: parries an enemy that runs at him, and otherwise slams or strikes upwards.
+std::string keys_against(const obj_baddie& foe, const obj_player& player) {
+  const double to_foe = foe.x - player.x;
+  const double foe_height = player.y - foe.y;  // above the player; negative: below
+  const bool comes = foe.hsp * sign(to_foe) < -4 && std::abs(foe_height) < 40 && player.grounded;
+  if (comes) return std::abs(to_foe) < 90 ? "none taunt none*10" : "none";
+
+  const double meeting_x = foe.x + foe.hsp * 24;  // where the enemy will be in 24 frames
+  const double to_meeting = std::abs(meeting_x - player.x);
+  const std::string way = meeting_x > player.x ? "right" : "left";
+  const bool blocked = player.scr_solid(player.x + 20 * player.xscale, player.y - 20);
+  if (to_meeting < 50 && foe_height > 30 && foe_height < 130) return "none up+slap none*15";
+  if (to_meeting < 20 && foe_height < -20) return "none down*15";
+  if (player.grounded && (to_meeting < 140 || blocked)) return "none " + way + "+jump*14";
+  return way;
+}
+
 TEST(Encounters, EachFoeWithinReachIsBeatenWithBareHands) {
   for (const Encounter& one : encounters) {
     if (one.beaten_with != bare_hands) continue;
     Stage stage(room_named(one.room));
     const Ref<obj_baddie> foe = enter(stage, one);
     const Id who = foe->id();
-    const obj_player& player = stage.player();
-    for (int turn = 0; turn < 1500 && foe; ++turn) {
-      const double meeting_x = foe->x + foe->hsp * 24;  // where the enemy will be in 24 frames
-      const double to_meeting = std::abs(meeting_x - player.x);
-      const double foe_height = player.y - foe->y;  // above the player; negative: below
-      const std::string way = meeting_x > player.x ? "right" : "left";
-      const bool blocked = player.scr_solid(player.x + 20 * player.xscale, player.y - 20);
-      const double to_foe = foe->x - player.x;
-      const bool comes = foe->hsp * sign(to_foe) < -4 && std::abs(foe_height) < 40 && player.grounded;
-      if (comes) stage.play(std::abs(to_foe) < 90 ? "none taunt none*10" : "none");
-      else if (to_meeting < 50 && foe_height > 30 && foe_height < 130) stage.play("none up+slap none*15");
-      else if (to_meeting < 20 && foe_height < -20) stage.play("none down*15");
-      else if (player.grounded && (to_meeting < 140 || blocked)) stage.play("none " + way + "+jump*14");
-      else stage.play(way);
-    }
+    for (int turn = 0; turn < 1500 && foe; ++turn) stage.play(keys_against(*foe, stage.player()));
     EXPECT_TRUE(global.baddieroom.holds(who)) << one.kind << " at " << one.door;
   }
 }
@@ -113,7 +115,8 @@ TEST(Encounters, NoEnemyWalksOnTheSpot) {
   for (const Breeds* family : {&walker_breeds, &thrower_breeds, &charger_breeds, &fighter_breeds, &flyer_breeds,
                                &trickster_breeds, &set_piece_breeds})
     for (const Breed& breed : *family) {
-      if (!breed.kind->is(obj_baddie::kind) || breed.kind == &obj_bazookabaddie::kind) continue;  // it rolls on wheels
+      const bool rolls_on_wheels = breed.kind == &obj_bazookabaddie::kind;
+      if (!breed.kind->is(obj_baddie::kind) || rolls_on_wheels) continue;
       for (double side : {60, 500}) {
         Stage stage(hall);
         stage.player().invtime = 1000;

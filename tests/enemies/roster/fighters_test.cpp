@@ -1,4 +1,5 @@
-// Thugs, ninja, soldier, turret, tank and robot, and some enemies that throw.
+// Thugs, ninja, soldier, turret, tank and robot, and some enemies that throw. The names in the code are older than the
+// figures: an eel is an `obj_smokingpizzaslice`, a fondue pot an `obj_cheeserobot`, the toaster an `obj_robot`.
 
 #include "enemies/framework/hurtboxes.h"
 #include "enemies/framework/remains.h"
@@ -35,7 +36,7 @@ TEST_F(Fighters, ARedThugKeepsHisSpotThenWindsUpAndDashes) {
   player.x += 1;
   EXPECT_EQ(frames_in(thug, states::charge), 15);
   EXPECT_EQ(frames_in(thug, states::punch), 34);
-  EXPECT_NEAR(spot - thug.x, 171, 6);
+  EXPECT_NEAR(spot - thug.x, 171, 6) << "the dash should lead past the player's place";
 }
 
 TEST_F(Fighters, AThugJumpsAWallToReachThePlayer) {
@@ -50,7 +51,8 @@ TEST_F(Fighters, ABlueThugKeepsItsDistanceThrowsOftenAndRecoversQuickly) {
   be_safe();
   auto& thug = at<obj_thug_blue>(500);
   EXPECT_GE(made_within<obj_robotknife>(600), 8);
-  EXPECT_NEAR(thug.x - player.x, 235, 6);
+  constexpr double distance_of_thrower = 235;
+  EXPECT_NEAR(thug.x - player.x, distance_of_thrower, 6);
   thug.be_thrown_back(0, 0);
   EXPECT_NEAR(frames_in(thug, states::stun), 50, 1);
 }
@@ -109,36 +111,45 @@ TEST_F(Fighters, ATurretFiresFourteenShotsAheadAndDiesOfThreeSeparateHits) {
   EXPECT_EQ(made_within<obj_enemybullet>(60), 0);
   turret->scale_x = -1;
   EXPECT_EQ(made_within<obj_enemybullet>(120), 14);
-  for (int volley = 0; volley < 3; ++volley, stage.run(16)) {
+  for (int volley = 0; volley < 3; ++volley) {
     ASSERT_TRUE(turret);
-    for (int i = 0; i < 2; ++i) turret->touch(make<obj_shotgunbullet>());
+    for (int bullet = 0; bullet < 2; ++bullet) turret->touch(make<obj_shotgunbullet>());  // two at once are one hit
+    stage.run(16);
   }
   EXPECT_FALSE(turret);
   EXPECT_EQ(global.collect, 0);
 }
 
-TEST_F(Fighters, ATankNeverRunsOutOfSlimesAndShootsTheWayItFaces) {
+TEST_F(Fighters, ATankShootsTheWayItFaces) {
+  be_safe();
+  at<obj_tank>(100);
+  frames_until([] { return exists<obj_canongoblinbomb>(); });
+  EXPECT_EQ(stage.find<obj_canongoblinbomb>().facing(), 1);
+}
+
+// A turret would not fit into its barrel.
+TEST_F(Fighters, ATankWithAnImpossibleContentComplainsAndNeverRunsOutOfSlimes) {
   be_safe();
   auto& tank = at<obj_tank>(100);
   tank.content = &obj_turret::kind;
   EXPECT_NE(tank.complaint(), "");
-  frames_until([] { return exists<obj_canongoblinbomb>(); });
-  EXPECT_EQ(stage.find<obj_canongoblinbomb>().facing(), 1);
   for (int i = 0; i < 3; ++i) {
     ASSERT_GE(frames_until([] { return exists<obj_cheeseslime>(); }), 0);
     EXPECT_EQ(count<obj_cheeseslime>(), 1);
     destroy_all<obj_cheeseslime>();
   }
   EXPECT_EQ(global.collect, 0);
-  destroy_all<obj_sausageman_dead>();
-  destroy(tank);
+}
+
+TEST_F(Fighters, ATankFallsIntoFourPieces) {
+  destroy(at<obj_tank>(100));
   EXPECT_EQ(count<obj_sausageman_dead>(), 4);
 }
 
 TEST_F(Fighters, AnEliteTankAndARobotBreakBlocksAndCrashIntoTheWall) {
   be_safe();
   for (Kind* kind : {&obj_tank::kind, &obj_robot::kind}) {
-    for (int i = 0; i < 4; ++i) make<obj_destroyable>(320 + i / 2 * 32, player.box().bottom - 31 - i % 2 * 32);
+    pile_blocks(320);
     auto& rammer = static_cast<obj_baddie&>(make(*kind, player.x + 100, player.y));
     rammer.elite = true;
     if (auto* robot = rammer.as<obj_robot>()) robot->chosenstate = states::mach1;
@@ -186,8 +197,10 @@ TEST_F(Fighters, FonduePotsPayMoreWithTheComboAndAStompOnlyDazesThem) {
   player.state = states::jump;
   EXPECT_GT(frames_until([&] { return pot.state == states::stun; }, 40), 0);
   EXPECT_LT(player.vsp, 0);
-  for (int total : {10, 30, 70, 150, 230}) {
+  int total = 0;
+  for (int pays : {10, 20, 40, 80, 80}) {
     destroy(at<obj_cheeserobot>(300));
+    total += pays;
     EXPECT_EQ(global.collect, total);
   }
 }

@@ -31,36 +31,45 @@ struct Flyers : Meetings {
 
 TEST_F(Flyers, EachReturnsToItsHeightAfterAStunAndAFright) {
   be_safe();
+  constexpr double far_away = 100, middle = 672;
   for (Kind* kind : {&obj_ancho::kind, &obj_miniufo::kind, &obj_kentukybomber::kind}) {
     SCOPED_TRACE(kind->name);
     auto& flyer = static_cast<obj_baddie&>(make(*kind, player.x + 500, player.y - 70));
     flyer.be_thrown_back(0, 0);
     frames_in(flyer, states::stun);
-    EXPECT_EQ(flyer.y, player.y - 1);
+    EXPECT_EQ(flyer.y, player.y - 1) << "it should have fallen to the floor, and have begun to rise";
     player.state = states::mach3;
     player.x = flyer.x - 200;
     flyer.scr_scareenemy();
     ASSERT_EQ(flyer.sprite, flyer.scaredspr);
     player.state = states::normal;
-    player.x = 100;
+    player.x = far_away;
     stage.run(200);
     EXPECT_EQ(flyer.y, flyer.start_y);
     remove(flyer);
-    player.x = 672;
+    player.x = middle;
   }
 }
 
-TEST_F(Flyers, AnAnchoDartsIntoTheWallAndAnEliteDives) {
+TEST_F(Flyers, AnAnchoDartsIntoTheWall) {
   be_safe();
   auto& ancho = at<obj_ancho>(300, 40);
   frames_until([&] { return ancho.state == states::stun; });
   EXPECT_LT(ancho.x, 70);
+}
+
+TEST_F(Flyers, AnEliteAnchoDives) {
+  be_safe();
   auto& diver = elite_at<obj_ancho>(300, 50);
   frames_until([&] { return diver.sprite == spr_ancho_rage3; });
   EXPECT_EQ(diver.x, player.x + 300);
   EXPECT_EQ(diver.y, player.y);
+}
+
+TEST_F(Flyers, AnAnchoFromASpawnerDoesNotDart) {
+  be_safe();
   auto& released = at<obj_ancho>(-200);
-  released.important = true;
+  released.important = true;  // as spawners mark it
   EXPECT_EQ(frames_in(released, states::charge), 0);
 }
 
@@ -90,9 +99,10 @@ TEST_F(Flyers, ABatKicksThePlayerAndFliesHomeThroughWalls) {
 
 TEST_F(Flyers, AGhoulSwoopsInAUAndFloatsHomeThroughWalls) {
   be_safe();
+  constexpr double width_of_swoop = 440;
   const Ref<obj_ghoul> ghoul = at<obj_ghoul>(-200, 150);
   EXPECT_NEAR(frames_in(*ghoul, states::punch), 45, 1);
-  EXPECT_NEAR(ghoul->x - ghoul->start_x, 440, 10);
+  EXPECT_NEAR(ghoul->x - ghoul->start_x, width_of_swoop, 10);
   EXPECT_EQ(ghoul->y, ghoul->start_y);
   EXPECT_EQ(ghoul->facing(), -1);
 
@@ -120,8 +130,9 @@ TEST_F(Flyers, OnlyTheCrossKillsAGhostKnight) {
 TEST_F(Flyers, AShotgunKillsEnemiesThatHandsCannot) {
   be_safe();
   player.shotgunAnim = true;
+  const double middle = player.x;
   for (Kind* kind : {&obj_ghostknight::kind, &obj_electricpotato::kind, &obj_turret::kind, &obj_cheeserobot::kind}) {
-    player.x = 672;
+    player.x = middle;
     player.xscale = 1;
     const AnyRef foe = make(*kind, player.x + 70, player.y);
     if (auto* pot = foe.get()->as<obj_cheeserobot>()) pot->bombreset = 1000;
@@ -156,7 +167,7 @@ TEST_F(Flyers, ASantaKeepsThreeSnowmenOutUntilAnEnemyIsThrownAtHim) {
   const Ref<obj_fakesanta> santa = at<obj_fakesanta>(0, 150);
   EXPECT_EQ(made_within<obj_snowman>(900), 3);
   destroy(stage.find<obj_snowman>());
-  EXPECT_EQ(global.collect, 0);
+  EXPECT_EQ(global.collect, 0) << "a snowman of his should pay nothing";
   stage.run(200);
   EXPECT_EQ(count<obj_snowman>(), 3);
   throw_slime_at(*santa);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "enemies/framework/baddie.h"
+#include "level/objects/blocks/blocks.h"
 #include "tests/enemies/hall.h"
 
 // Puts enemies beside the player, who stands in the middle of a hall or at the door of a practice room.
@@ -24,16 +25,17 @@ struct Meeting {
     return enemy;
   }
 
+  static constexpr int ten_seconds = 600, quarter_of_a_minute = 900;  // frames
+
   // Runs until `happens` is true. Returns the number of frames, or -1 if it takes too long.
   template <class Test>
-  int frames_until(Test happens, int most = 600) {
+  int frames_until(Test happens, int most = ten_seconds) {
     for (int frames = 0; frames <= most; ++frames, stage.run(1))
       if (happens()) return frames;
     return -1;
   }
   // Like `frames_until`, but ends the test if it takes too long.
-  int until(const std::function<bool()>& happens, int most = 900,
-            int line = __builtin_LINE()) {
+  int until(const std::function<bool()>& happens, int most = quarter_of_a_minute, int line = __builtin_LINE()) {
     const int frames = frames_until(happens, most);
     if (frames < 0) throw std::runtime_error("waited in vain in line " + std::to_string(line));
     return frames;
@@ -54,10 +56,16 @@ struct Meeting {
     return static_cast<int>(seen.size());
   }
   void be_safe() { player.invtime = 100000; }
+  // Two blocks wide and two high, on the floor
+  void pile_blocks(double x) {
+    const int lowest = player.box().bottom - cell + 1;
+    for (int column : {0, 1})
+      for (int row : {0, 1}) make<obj_destroyable>(x + column * cell, lowest - row * cell);
+  }
 
   // Taunts when the shot is about to hit the player.
   void parry(const Instance& shot, int line = __builtin_LINE()) {
-    until([&] { return box_distance(player, shot) < 20; }, 900, line);
+    until([&] { return box_distance(player, shot) < 20; }, quarter_of_a_minute, line);
     stage.tap(Key::taunt);
     until([&] { return player.state == states::parry; }, 10, line);
   }

@@ -20,11 +20,12 @@ struct Duellist {
   void advance() { stage.play(blocked() ? "none " + way() + "+jump*14" : way()); }
 
   void grab_and_throw() {
+    const bool is_above_foe = !player.grounded && gap() < 60;
+    const bool can_grab = player.grounded && gap() < 110 && !blocked();
     has_lifted |= player.state == states::grab;
     if (player.state == states::grab) stage.play("none*5 slap*2 none*40");
-    // Steer away from the enemy's head.
-    else if (!player.grounded && gap() < 60) stage.play(player.xscale > 0 ? "right" : "left");
-    else if (gap() < 110 && player.grounded && !blocked()) stage.play("none " + way() + "+slap*12");
+    else if (is_above_foe) stage.play(player.xscale > 0 ? "right" : "left");  // on, and down beside it
+    else if (can_grab) stage.play("none " + way() + "+slap*12");
     else advance();
   }
   void uppercut() {
@@ -47,7 +48,7 @@ struct Duel {
   const char *room, *door, *kind;
   double near_x;    // the enemy nearest to this x is meant
   double waits_at;  // pixels from the enemy at which the player stops
-  int suffers;
+  int suffers;      // the player's state once the enemy's attack has met him, or `no_attack`
   void (Duellist::*answer)();
   Ending ending = Ending::beaten;
   const char* opening = "none";  // keys with which the player comes near
@@ -55,23 +56,49 @@ struct Duel {
 constexpr auto grab = &Duellist::grab_and_throw, uppercut = &Duellist::uppercut, slam = &Duellist::slam,
                parry = &Duellist::parry;
 const Duel duels[] = {
-    {"foes_strollers", "A", "obj_clownmato", 464, 10, states::bump, uppercut},
-    {"foes_strollers", "B", "obj_sausageman", 1488, 10, no_attack, grab},
-    {"foes_strollers", "B", "obj_sausageman", 1328, 10, no_attack, grab, Ending::avenged},
-    {"foes_strollers", "C", "obj_clerk", 2816, 10, no_attack, grab},
-    {"foes_strollers", "C", "obj_grandpa", 3088, 10, states::hurt, slam, Ending::withstands},
-    {"foes_totem", "B", "obj_indiancheese", 1136, anywhere, states::hurt, grab, Ending::beaten, "right*8"},
-    {"foes_tricksters", "A", "obj_pizzice", 464, 40, states::hurt, grab},
-    {"foes_tricksters", "B", "obj_pickle", 1616, 150, states::hurt, slam},
-    {"foes_tricksters", "D", "obj_coolpineapple", 3024, 10, states::hurt, slam},
-    {"foes_tricksters", "E", "obj_vavazuzclone", 4240, 45, states::hurt, uppercut, Ending::beaten,
-     "right>3600 none*150"},
-    {"foes_catchers", "B", "obj_bigcheese", 1232, 10, states::tumble, slam, Ending::withstands},
-    {"foes_catchers", "C", "obj_golfburger", 2320, 10, no_attack, grab},
-    {"foes_hazards", "A", "obj_boulder", 336, 10, no_attack, grab, Ending::withstands, "jump*20 down*30"},
-    {"foes_hazards", "B", "obj_autocanon", 2112, 200, states::hurt, slam, Ending::withstands},
-    {"foes_hazards", "C", "obj_piraneapple", 2944, anywhere, states::hurt, parry, Ending::beaten, "right>2570"},
+    {.room = "foes_strollers", .door = "A", .kind = "obj_clownmato", .near_x = 464, .waits_at = 10,
+     .suffers = states::bump, .answer = uppercut},
+    {.room = "foes_strollers", .door = "B", .kind = "obj_sausageman", .near_x = 1488, .waits_at = 10,
+     .suffers = no_attack, .answer = grab},
+    {.room = "foes_strollers", .door = "B", .kind = "obj_sausageman", .near_x = 1328, .waits_at = 10,
+     .suffers = no_attack, .answer = grab, .ending = Ending::avenged},
+    {.room = "foes_strollers", .door = "C", .kind = "obj_clerk", .near_x = 2816, .waits_at = 10,
+     .suffers = no_attack, .answer = grab},
+    {.room = "foes_strollers", .door = "C", .kind = "obj_grandpa", .near_x = 3088, .waits_at = 10,
+     .suffers = states::hurt, .answer = slam, .ending = Ending::withstands},
+    {.room = "foes_totem", .door = "B", .kind = "obj_indiancheese", .near_x = 1136, .waits_at = anywhere,
+     .suffers = states::hurt, .answer = grab, .opening = "right*8"},
+    {.room = "foes_tricksters", .door = "A", .kind = "obj_pizzice", .near_x = 464, .waits_at = 40,
+     .suffers = states::hurt, .answer = grab},
+    {.room = "foes_tricksters", .door = "B", .kind = "obj_pickle", .near_x = 1616, .waits_at = 150,
+     .suffers = states::hurt, .answer = slam},
+    {.room = "foes_tricksters", .door = "D", .kind = "obj_coolpineapple", .near_x = 3024, .waits_at = 10,
+     .suffers = states::hurt, .answer = slam},
+    {.room = "foes_tricksters", .door = "E", .kind = "obj_vavazuzclone", .near_x = 4240, .waits_at = 45,
+     .suffers = states::hurt, .answer = uppercut, .opening = "right>3600 none*150"},
+    {.room = "foes_catchers", .door = "B", .kind = "obj_bigcheese", .near_x = 1232, .waits_at = 10,
+     .suffers = states::tumble, .answer = slam, .ending = Ending::withstands},
+    {.room = "foes_catchers", .door = "C", .kind = "obj_golfburger", .near_x = 2320, .waits_at = 10,
+     .suffers = no_attack, .answer = grab},
+    {.room = "foes_hazards", .door = "A", .kind = "obj_boulder", .near_x = 336, .waits_at = 10,
+     .suffers = no_attack, .answer = grab, .ending = Ending::withstands, .opening = "jump*20 down*30"},
+    {.room = "foes_hazards", .door = "B", .kind = "obj_autocanon", .near_x = 2112, .waits_at = 200,
+     .suffers = states::hurt, .answer = slam, .ending = Ending::withstands},
+    {.room = "foes_hazards", .door = "C", .kind = "obj_piraneapple", .near_x = 2944, .waits_at = anywhere,
+     .suffers = states::hurt, .answer = parry, .opening = "right>2570"},
 };
+
+// Comes near and waits, until the enemy's attack has met the player. Returns whether it has.
+bool meet(const Duel& duel, Duellist& bot) {
+  auto has_met = [&] {
+    return duel.suffers == no_attack ? bot.gap() <= duel.waits_at : bot.player.state == duel.suffers;
+  };
+  for (int turns = 0; turns < 1200 && bot.foe && !has_met(); ++turns) {
+    if (bot.gap() > duel.waits_at) bot.advance();
+    else bot.stage.play("none");
+  }
+  return bot.foe && has_met();
+}
 
 TEST(Duels, EachFoeLandsItsAttackAndIsAnswered) {
   for (const Duel& duel : duels) {
@@ -83,23 +110,15 @@ TEST(Duels, EachFoeLandsItsAttackAndIsAnswered) {
     stage.run(5).play(duel.opening);
     Duellist bot{stage, *nearest(*kind_named(duel.kind), duel.near_x, player.y)};
 
-    int turns = 0;
-    auto has_met = [&] {
-      return duel.suffers == no_attack ? bot.gap() <= duel.waits_at : player.state == duel.suffers;
-    };
-    for (; turns < 1200 && bot.foe && !has_met(); ++turns) {
-      if (bot.gap() > duel.waits_at) bot.advance();
-      else stage.play("none");
-    }
-    EXPECT_TRUE(bot.foe && has_met()) << "the player stands at " << player.x;
+    EXPECT_TRUE(meet(duel, bot)) << "the player stands at " << player.x;
     EXPECT_EQ(player.hurted, duel.suffers == states::hurt);
 
-    for (turns = 0; turns < 900 && bot.foe; ++turns) (bot.*duel.answer)();
+    for (int turns = 0; turns < 900 && bot.foe; ++turns) (bot.*duel.answer)();
     EXPECT_EQ(!bot.foe, duel.ending != Ending::withstands);
-    EXPECT_TRUE(!bot.foe || duel.answer != grab || bot.has_lifted) << "the enemy should be carried";
+    if (bot.foe && duel.answer == grab) { EXPECT_TRUE(bot.has_lifted) << "the enemy should be carried"; }
 
     if (duel.ending != Ending::avenged) continue;
-    for (turns = 0; turns < 300 && player.state != states::hurt; ++turns) stage.play("none");
+    for (int turns = 0; turns < 300 && player.state != states::hurt; ++turns) stage.play("none");
     EXPECT_EQ(player.state, states::hurt);
   }
 }

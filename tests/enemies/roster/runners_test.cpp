@@ -23,7 +23,13 @@
 
 namespace {
 
-using Runners = Meetings;
+struct Runners : Meetings {
+  void hang_out_of_sight() {
+    player.state = states::actor;
+    player.float_ = true;
+    player.y -= 410;
+  }
+};
 
 TEST_F(Runners, AFarmerWhoLosesThePlayerTiresAndWalks) {
   be_safe();
@@ -32,9 +38,7 @@ TEST_F(Runners, AFarmerWhoLosesThePlayerTiresAndWalks) {
   EXPECT_EQ(farmer.x, player.x + 280);
   player.x += 20;
   ASSERT_GE(frames_until([&] { return farmer.state == states::charge; }), 0);
-  player.state = states::actor;
-  player.float_ = true;
-  player.y -= 410;
+  hang_out_of_sight();
   EXPECT_NEAR(frames_in(farmer, states::charge), 90, 1);
   EXPECT_FALSE(farmer.idle);
   stage.run(1);
@@ -44,8 +48,8 @@ TEST_F(Runners, AFarmerWhoLosesThePlayerTiresAndWalks) {
 TEST_F(Runners, AChestnutFarmerThrowsOnlyFromItsPost) {
   be_safe();
   struct Case {
-    double above;
-    bool idle = false;
+    double above;       // pixels above the player: it sees him from less than 300
+    bool idle = false;  // at its post
     int burrs = 0;
   };
   for (auto [above, idle, burrs] :
@@ -60,8 +64,8 @@ TEST_F(Runners, AChestnutFarmerThrowsOnlyFromItsPost) {
 
 TEST_F(Runners, ThePuddingBurnsForTwoSecondsLightsHayAndLaunchesThePlayerUnhurt) {
   auto& hay = make<obj_haystack>(0, 0);
-  hay.x += player.x - 120 - hay.box().right;
-  hay.y += player.box().bottom - hay.box().bottom;
+  hay.x += player.x - 120 - hay.box().right;        // its right end is 120 pixels from the player,
+  hay.y += player.box().bottom - hay.box().bottom;  // and it lies on the floor
   auto& pudding = at<obj_peasanto>(150);
   bool launched = false;
   stage.run(2);
@@ -89,12 +93,12 @@ TEST_F(Runners, ASnowmanLooksRoundBeforeItTurnsAndFallsToPieces) {
 
 TEST_F(Runners, ASquireRamsThroughBlocksIntoTheWallAndLeavesHisSteed) {
   be_safe();
-  for (int i = 0; i < 4; ++i) make<obj_destroyable>(320 + i / 2 * 32, player.box().bottom - 31 - i % 2 * 32);
+  pile_blocks(320);
   auto& squire = at<obj_weeniesquire>(290);
   stage.run(2);
   double fastest = 0;
   frames_until([&] {
-    EXPECT_TRUE(squire.hsp <= fastest || squire.x < 100);  // blocks do not slow the squire down
+    if (squire.x >= 100) { EXPECT_LE(squire.hsp, fastest) << "blocks should not slow the squire down"; }
     fastest = std::min(fastest, squire.hsp);
     return squire.state == states::stun;
   });
@@ -141,7 +145,7 @@ TEST_F(Runners, AHenRunsAwayAndHerDynamiteSparesHerAndRatBlocks) {
   EXPECT_TRUE(hen.alive());
 }
 
-TEST_F(Runners, TeethHurtOnlyOnceLandedAndPayNothingWhenTheyFloatOff) {
+TEST_F(Runners, DroppedTeethHurtOnlyOnceTheyHaveLanded) {
   auto& dropped = at<obj_noisey>(200, 200);
   dropped.bounce = true;
   stage.run(10);
@@ -151,8 +155,9 @@ TEST_F(Runners, TeethHurtOnlyOnceLandedAndPayNothingWhenTheyFloatOff) {
   stage.run(2);
   EXPECT_TRUE(exists<obj_baddiecollisionbox>());
   EXPECT_TRUE(exists<obj_forkhitbox>());
-  remove(dropped);
+}
 
+TEST_F(Runners, TeethThatFloatOffPayNothing) {
   auto& floater = make<obj_noisey>(128, -64);
   floater.state = states::float_;
   floater.x_to = 600;

@@ -11,6 +11,12 @@
 
 namespace {
 
+void run_fast(Meeting& s) {
+  s.player.state = states::mach3;
+  s.player.movespeed = 12;
+  s.stage.hold(Key::right, Key::attack);
+}
+
 TEST(Clown, BumpsARunnerAndDiesOfAFasterOne) {
   Meeting s;
   auto& clown = s.at<obj_clownmato>(300);
@@ -26,10 +32,9 @@ TEST(Clown, BumpsARunnerAndDiesOfAFasterOne) {
 
   s.player.x = clown.x - 20;
   s.player.y = clown.y;
-  s.player.state = states::mach3;
-  s.player.movespeed = 12;
   s.player.instakillmove = true;
-  s.stage.hold(Key::right, Key::attack).run(20);
+  run_fast(s);
+  s.stage.run(20);
   EXPECT_FALSE(exists<obj_clownmato>());
 }
 
@@ -37,9 +42,8 @@ TEST(Clown, IsNotScaredByAPlayerWhoScaresOthers) {
   Meeting s;
   const auto& clown = s.at<obj_clownmato>(300);
   const auto& man = s.at<obj_sausageman>(320);
-  s.player.state = states::mach3;
-  s.player.movespeed = 12;
-  s.stage.hold(Key::right, Key::attack).run(3);
+  run_fast(s);
+  s.stage.run(3);
   EXPECT_EQ(man.state, states::idle);
   EXPECT_EQ(clown.state, states::walk);
 }
@@ -48,7 +52,7 @@ TEST(Clown, StaysOnItsFloorInTheLastEscape) {
   Meeting s(room_named("tower_escape8"));
   global.panic = true;
   global.fill = 4000;
-  s.player.x = 4064 + 300;
+  s.player.x = 4364;  // near the clown's floor
   s.player.y = 1042;
   s.until([] { return exists<obj_clownmato>(); });
   const int points = global.collect;
@@ -78,12 +82,11 @@ TEST(SausageMan, HisTinThrowsAGloveThatHurtsOrCanBeParried) {
 
 TEST(Weenie, OneStompSetsFiveRollingOfWhichThreeDie) {
   Meeting s(room_named("foes_strollers"));
-  const auto& last = *nth<obj_weenie>(0);
-  s.player.x = last.x - 4;
-  s.player.y = last.y - 120;
+  const auto& stomped = *nth<obj_weenie>(0);
+  s.player.x = stomped.x + 26;
+  s.player.y = stomped.y - 120;
   for (auto& weenie : all<obj_weenie>()) weenie.scale_x = 1;
   IdList rolled;
-  s.player.x += 30;
   s.until([&] {
     for (auto& weenie : all<obj_weenie>())
       if (weenie.state == states::tumble) rolled.add(weenie.id());
@@ -99,7 +102,8 @@ TEST(Weenie, SurvivesAThrowAndRollsOnceAfterIt) {
   auto& weenie = s.at<obj_weenie>(60);
   s.stage.play("right+slap*12 none*10 slap*2 none");
   s.until([&] { return weenie.state == states::tumble; });
-  EXPECT_EQ(s.until([&] { return weenie.state != states::tumble; }), 99);
+  constexpr int frames_of_a_roll = 99;
+  EXPECT_EQ(s.until([&] { return weenie.state != states::tumble; }), frames_of_a_roll);
   s.stage.run(5);
   EXPECT_EQ(weenie.state, states::walk);
 }

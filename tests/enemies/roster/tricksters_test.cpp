@@ -7,6 +7,7 @@
 #include "enemies/roster/tricksters/pineapple.h"
 #include "enemies/roster/tricksters/pizzice.h"
 #include "frame/solids.h"
+#include "frame/utilities.h"
 #include "global.h"
 #include "tests/enemies/roster/meeting.h"
 #include "transformations/rider/brickball.h"
@@ -24,13 +25,13 @@ TEST(Pizzice, ThrowsThreeVolleysOnTheBeatAndIsThenDizzy) {
   }
   EXPECT_EQ(cube.state, states::stun);
   s.until([&] { return cube.state == states::walk; });
-  EXPECT_GE(cube.bombreset, 178);
+  EXPECT_GE(cube.bombreset, 178) << "the cube should rest for three seconds";
   EXPECT_FALSE(exists<obj_pizzice_projectile>());
 }
 
 TEST(Pizzice, DiesOfItsOwnShard) {
   Meeting s;
-  s.at<obj_pizzice>(100).bombreset = 1000;
+  s.at<obj_pizzice>(100).bombreset = 1000;  // does not attack meanwhile
   auto& shard = make<obj_pizzice_projectile>(s.player.x + 70, s.player.y + 30);
   shard.scale_x = shard.scale_y = -1;
   s.parry(shard);
@@ -85,7 +86,7 @@ TEST(Pineapple, HurtsNobodyWhileItPosesAndSendsBulletsBack) {
 
 // ---- Enemies that hold the player ----
 
-TEST(BigCheese, HurlsThePlayerOnceAlsoWithAWallBehindIt) {
+TEST(BigCheese, HurlsThePlayerOnceEvenBesideAWall) {
   Meeting s;
   auto& cheese = s.at<obj_bigcheese>(80);
   make<obj_solid>(cheese.x + 40, 0).scale_y = 15;
@@ -99,18 +100,23 @@ TEST(BigCheese, HurlsThePlayerOnceAlsoWithAWallBehindIt) {
 }
 
 TEST(Grip, EndsInTheFrameInWhichItsOwnerDiesSleepsOrIsHit) {
-  using Fate = void (*)(obj_baddie&);
+  struct Fate {
+    const char* name;
+    void (*befalls)(obj_baddie& owner);
+  };
+  const Fate fates[] = {{"dies", [](obj_baddie& owner) { destroy(owner); }},
+                        {"sleeps", [](obj_baddie& owner) { put_to_sleep(owner); }},
+                        {"is hit", [](obj_baddie& owner) { owner.be_struck(5, 1); }}};
   for (Kind* kind : {&obj_bigcheese::kind, &obj_hamkuff::kind})
-    for (Fate fate : std::initializer_list<Fate>{[](obj_baddie& it) { destroy(it); },
-                                                 [](obj_baddie& it) { put_to_sleep(it); },
-                                                 [](obj_baddie& it) { it.be_struck(5, 1); }}) {
+    for (const Fate& fate : fates) {
+      SCOPED_TRACE(concat(kind->name, " ", fate.name));
       Meeting s;
       auto& holder = static_cast<obj_baddie&>(make(*kind, s.player.x, s.player.y));
       s.stage.run(2);
       if (holder.is<obj_hamkuff>()) s.player.x += 450;
       s.until([&] { return s.player.state == states::actor; }, 5);
-      fate(holder);
-      EXPECT_NE(s.stage.run(1).player().state, states::actor) << kind->name;
+      fate.befalls(holder);
+      EXPECT_NE(s.stage.run(1).player().state, states::actor);
       EXPECT_FALSE(s.player.hamkuffID);
     }
 }

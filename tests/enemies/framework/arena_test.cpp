@@ -1,0 +1,80 @@
+#include "enemies/framework/arena.h"
+
+#include "enemies/roster/walkers/slime.h"
+#include "frame/solids.h"
+#include "global.h"
+#include "tests/enemies/hall.h"
+
+namespace {
+
+// The first wave is a slime that waits in the room. The second is another one, and two that come out of a door.
+struct Arena : testing::Test {
+  Room room = room_named("arena");
+  Stage stage{hall};
+  obj_player1& player = stage.player();
+
+  Arena() {
+    RoomData data = room_of_terrain(room, hall);
+    auto place = [&](Kind& kind, double x, std::vector<PlacedField> fields) {
+      Placed thing;
+      thing.object = static_cast<int>(data.placed.size()) + 1;
+      thing.kind = &kind;
+      thing.kind_name = kind.name;
+      thing.x = x;
+      thing.y = 114;
+      thing.fields = std::move(fields);
+      data.placed.push_back(thing);
+    };
+    place(obj_arenaspawn::kind, 600, {});
+    place(obj_arenagate::kind, 1100, {});
+    const std::string nobody_and_then_two = ",obj_cheeseslime obj_cheeseslime";  // a comma between the waves
+    place(obj_arenadoor::kind, 800, {{"objectlist", {nobody_and_then_two}}});
+    place(obj_cheeseslime::kind, 500, {{"arena", {"true"}}});
+    place(obj_cheeseslime::kind, 700, {{"arena", {"true"}}, {"wave", {"1"}}});
+    add_room(data);
+    enter();
+  }
+  void enter() {
+    go_to_room(room);
+    stage.run(1);
+    player.state = states::normal;
+    player.x = 900;
+    stage.run(5);
+  }
+  // Beats every enemy that comes out, in all waves. Returns how many came.
+  int beat_all() {
+    int beaten = 0;
+    for (int i = 0; i < 200; ++i) {
+      stage.run(1);
+      for (auto& enemy : all<obj_baddie>()) {
+        ++beaten;
+        destroy(enemy);
+      }
+    }
+    return beaten;
+  }
+};
+
+TEST_F(Arena, TheGatesOpenWhenAllWavesAreBeaten) {
+  EXPECT_FALSE(exists<obj_baddie>());
+  const int solids = count<obj_solid>();
+  player.x = 550;
+  stage.run(100);
+  EXPECT_EQ(count<obj_baddie>(), 1);  // the first enemy has come out of its portal
+  EXPECT_EQ(count<obj_solid>(), solids + 1);
+  EXPECT_EQ(beat_all(), 4) << "two that wait in the room, and two from the door";
+  EXPECT_EQ(count<obj_solid>(), solids);
+  EXPECT_FALSE(exists<obj_arenaspawn>());
+  enter();
+  EXPECT_FALSE(exists<obj_arenaspawn>());
+}
+
+TEST_F(Arena, AWaitingEnemyThatWasKilledBeforeStaysAway) {
+  global.baddieroom.add(stage.find<obj_arenaspawn>().baddielist[0].enemy.get()->id());
+  enter();
+  player.x = 550;
+  stage.run(100);
+  EXPECT_EQ(beat_all(), 3) << "one of the two in the room should be missing";
+}
+
+}  // namespace

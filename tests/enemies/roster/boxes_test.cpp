@@ -1,0 +1,90 @@
+// The fight of the five boxes, in one of which the prankster hides
+
+#include "enemies/framework/spawners.h"
+#include "enemies/roster/set_pieces/presents.h"
+#include "global.h"
+#include "level/objects/blows/bombs.h"
+#include "level/objects/passages/doors.h"
+#include "tests/enemies/roster/meeting.h"
+
+namespace {
+
+// Puts the player before an open box, in the middle of a grab: always at the prankster's, but only once at a decoy's.
+void hit_an_open_box(obj_player& player, int& decoys_hit) {
+  for (auto& box : all<obj_presentbox>()) {
+    const bool can_be_hit = !box.is_shut() && box.frame >= 1;
+    const bool is_decoy = box.character != 0;
+    if (!can_be_hit || (is_decoy && decoys_hit > 0)) continue;
+    if (is_decoy) ++decoys_hit;
+    player.x = box.x;
+    player.y = box.y;
+    player.state = states::handstandjump;
+    player.show(player.spr_suplexdash);
+    return;
+  }
+}
+
+TEST(Boxes, AreWonByTwentyHitsOnThePrankstersBox) {
+  Meeting s(room_named("foes_boxes"));
+  s.until([] { return global.miniboss; });
+  int decoys_hit = 0;
+  bool spawner_came = false, ice_came = false, bomb_came = false;
+  s.until([&] {
+    spawner_came |= exists<obj_baddiespawner>();
+    bomb_came |= exists<obj_pizzagoblinbomb>();
+    ice_came |= exists<obj_iceblockminiboss>() && s.stage.find<obj_iceblockminiboss>().visible;
+    const bool waits_for_bomb = global.boxhp == 2 && !bomb_came;  // or the fight might end before it
+    if (!waits_for_bomb) hit_an_open_box(s.player, decoys_hit);
+    return !exists<obj_presentbox>();
+  }, 6000);
+  EXPECT_TRUE(spawner_came);
+  EXPECT_TRUE(ice_came);
+  EXPECT_TRUE(bomb_came);
+  EXPECT_GT(decoys_hit, 0);
+  EXPECT_FALSE(global.miniboss);
+  EXPECT_FALSE(exists<obj_baddiespawner>());
+  EXPECT_FALSE(exists<obj_doorblocked>());
+  restart_room();
+  s.stage.run(3);
+  EXPECT_FALSE(exists<obj_presentbox>());
+  EXPECT_FALSE(exists<obj_santasleight2>());
+}
+
+// The player waits in the middle, jumps over the ice, and dashes at the prankster when his box opens.
+TEST(Boxes, CanBeWonWithKeys) {
+  Meeting s(room_named("foes_boxes"));
+  s.until([] { return global.miniboss; });
+  const auto& ice = s.stage.find<obj_iceblockminiboss>();
+  s.until([&] {
+    s.stage.release();
+    const obj_presentbox* open = nullptr;
+    for (auto& box : all<obj_presentbox>())
+      if (box.character == 0 && !box.is_shut()) open = &box;
+    const double gap = (open ? double{open->x} : room_width() / 2) - s.player.x;
+    const bool slips = ice.visible && s.player.touching<obj_iceblockminiboss>(s.player.x + 30 * sign(gap), ice.y);
+    if (std::abs(gap) > (open ? 90 : 20) || (open && s.player.xscale != sign(gap)))
+      s.stage.hold(gap < 0 ? Key::left : Key::right);
+    if (slips || !s.player.grounded) s.stage.hold(Key::jump);
+    if (open && std::abs(gap) < 130 && s.player.in(states::normal, states::jump)) s.stage.tap(Key::slap);
+    return !global.miniboss;
+  }, 6100);
+  EXPECT_EQ(global.boxhp, 0);
+}
+
+TEST(Boxes, ThePranksterHidesOnlyInBoxesThatTheRoomHas) {
+  Meeting s;
+  auto& box = s.at<obj_presentbox>(200);
+  for (int round = 0; round < 4; ++round) {
+    s.until([&] { return !box.is_shut(); });
+    s.until([&] { return box.is_shut(); });
+  }
+}
+
+TEST(Boxes, AreLostAfterSixThousandFrames) {
+  Meeting s(room_named("foes_boxes"));
+  s.until([] { return global.miniboss; });
+  EXPECT_NEAR(s.until([&] { return s.player.state == states::ejected; }, 6100), 6000, 5);
+  EXPECT_EQ(count<obj_presentbox>(), 5);
+}
+
+}  // namespace

@@ -1,0 +1,107 @@
+// The captain, who shells the player from out at sea
+
+#include "enemies/roster/set_pieces/captain.h"
+
+#include "global.h"
+#include "level/cycle/escape/laps.h"
+#include "level/cycle/finds/secrets.h"
+#include "level/cycle/run/losing.h"
+#include "level/objects/blocks/blocks.h"
+#include "tests/enemies/roster/meeting.h"
+#include "tests/menus/sitting.h"
+
+namespace {
+
+TEST(Captain, FollowsThePlayerIntoTheNextRoomAndIsSentAwayThere) {
+  Meeting s(room_named("foes_captain_a"));
+  s.stage.play("right>640 none");
+  s.until([&] { return s.player.state == states::hurt; });
+  s.player.x = 54 * cell;  // beside the way out
+  s.stage.play("none*60 right@foes_captain_b right>300 none");
+  s.until([] { return exists<obj_frontcanonbomb>(); });
+  EXPECT_EQ(count<obj_frontcanongoblin>(), 1);
+
+  s.player.x = 44 * cell;  // a mark is aiming there while the captain is sent away
+  s.stage.run(10).player().x = 34 * cell;
+  s.stage.run(100);
+  auto lit_marks = [] {
+    int lit = 0;
+    for (auto& mark : all<obj_frontcanoncrosshair>()) lit += mark.visible;
+    return lit;
+  };
+  EXPECT_GT(lit_marks(), 0) << "marks should go on while the captain sinks";
+  s.until([] { return !exists<obj_frontcanongoblin>(); }, 180);
+  EXPECT_EQ(lit_marks(), 0);
+}
+
+TEST(Captain, ShellsTheEscapeAndLeavesWhenTimeIsUp) {
+  Meeting s;
+  s.player.targetDoor = "B";
+  go_to_room(room_named("tower_escape9"));
+  s.stage.play("none*80 left+attack<3500");
+  s.until([] { return exists<obj_frontcanonbomb>(); });
+  go_to_room(room_named("timesuproom"));
+  s.stage.run(2);
+  EXPECT_FALSE(exists<obj_frontcanongoblin>());
+}
+
+TEST(Captain, OpensAWallOfRatsInTimeWhenItsMarkSeesTheRunnerFromAfar) {
+  const TerrainText beach{std::string(250, '.'), "P" + std::string(249, '.'), std::string(250, '#')};
+  const int rats_at = 7000;
+  struct Case {
+    std::string_view name;
+    double reach;  // pixels from which the mark sees the runner
+    bool in_time;
+  };
+  for (const auto& [name, reach, in_time] : {Case{"seen from afar", 2650, true}, Case{"seen late", 1500, false}}) {
+    SCOPED_TRACE(name);
+    Stage s(beach);
+    make<obj_frontcanongoblin>(0, 0);
+    make<obj_ratblock>(rats_at, 0).room_start();
+    make<obj_frontcanoncrosshair>(rats_at + 32, 32).threshold_x = reach;
+    bool stopped = false;
+    s.play("right+attack*500", [&](const obj_player1& chef) { stopped |= chef.in(states::bump, states::hurt); });
+    EXPECT_EQ(stopped, !in_time);
+    EXPECT_FALSE(exists<obj_ratblock>());
+  }
+}
+
+struct CaptainInALevel : Sitting {
+  void bring_him_in() {
+    begin_in("foes_captain_a", "entrance");
+    player().invtime = 100000;
+    play("right>640 none");
+    wait_until([] { return the<obj_frontcanongoblin>().state == obj_frontcanongoblin::firing; });
+  }
+};
+
+TEST_F(CaptainInALevel, StaysThroughAPauseASecretAndALap) {
+  bring_him_in();
+  play("start none*20 start");
+  wait_until([] { return exists<obj_frontcanonbomb>(); });
+
+  auto& secret = make<obj_secretportal>(player().x, player().y);
+  secret.targetRoom = room_named("entrance_secret3");
+  play("none@entrance_secret3 none*120");
+  EXPECT_EQ(count<obj_frontcanongoblin>(), 1);
+
+  global.panic = true;
+  global.fill = 4000;
+  make<obj_lapportal>(player().x, player().y).targetRoom = room_named("foes_captain_a");
+  play("none@foes_captain_a none*120");
+  EXPECT_EQ(count<obj_frontcanongoblin>(), 1);
+}
+
+TEST_F(CaptainInALevel, LeavesWithARestartAndWhenTimeIsUp) {
+  bring_him_in();
+  play("start none*2 down none down jump none*200");
+  EXPECT_FALSE(exists<obj_frontcanongoblin>());
+  EXPECT_FALSE(exists<obj_frontcanonbomb>());
+  bring_him_in();
+  lose_the_escape();
+  play("none*60");
+  EXPECT_EQ(current_room(), "timesuproom");
+  EXPECT_FALSE(exists<obj_frontcanongoblin>());
+}
+
+}  // namespace
