@@ -112,7 +112,7 @@ struct Breed {
   Blow blow;
   Cue cues[3];
 
-  // Exceptions from the shared rules: how it moves
+  // Exceptions from the shared rules: how it behaves on its own
   Sprite turnspr;                  // if set, it stands still to turn, and shows this
   int turns_after = 0;             // frames after which it turns without a wall; 0: never
   bool never_scared = false;
@@ -121,14 +121,16 @@ struct Breed {
   bool walks_off_ledges = false;
   bool flies = false;              // at the height of its start; it falls only when it is stunned
   bool moves_by_itself = false;    // its class moves it; walls do not stop it but kill it
-
-  // What can touch, harm and provoke it
-  bool no_contact_box = false;     // the usual moves of players do not reach it
+  bool stays_in_room = false;      // it neither dies nor disappears outside the room
   bool keeps_frame_speed = false;  // its class sets the speed of its animations
+
+  // What can reach, harm and provoke it
+  bool no_contact_box = false;     // the usual moves of players do not reach it
   bool shrugs_off_stomps = false;  // a stomp makes the player bounce, and does nothing to it
   bool tumble_proof = false;       // a rolling player does not kill it
   bool bump_proof = false;         // a running player does not knock it away
   bool spike_proof = false;
+  bool wall_proof = false;         // it survives inside a wall
   bool swims = false;              // water does not kill it
   bool bomb_proof = false;         // an obj_bombexplosion does not kill it
   bool blast_proof = false;        // an obj_canonexplosion does not kill it
@@ -136,16 +138,14 @@ struct Breed {
   bool catches_balls = false;      // the golf ball does not kill it
   bool dreads_balls = false;       // the golf ball kills it even while it is `invincible`
   bool ignores_taunts = false;
+  bool own_hits = false;           // deadly moves leave its `elitehit` alone, and it is not drawn in an elite's yellow
 
-  // Its part in the game
+  // What else its kind is
   bool is_meat = false;            // a meat grinder makes a block of it
   bool dropped_by_ghost = false;   // the ghost of hard mode may drop it
-  bool stays_in_room = false;      // it neither dies nor disappears outside the room
-  bool wall_proof = false;         // it survives inside a wall
   bool heavy = false;              // it slows down the player who carries it, and blows to it have a longer hit-stop
   bool important = false;          // every one starts as `important`: see baddie.h
   bool elite = false;              // every one is an elite, also if its room does not say so
-  bool own_hits = false;           // deadly moves leave its `elitehit` alone, and it is not drawn in an elite's yellow
 
   int hit_stop() const { return heavy ? 15 : 5; }  // frames for which a deadly blow holds it and its attacker
 };

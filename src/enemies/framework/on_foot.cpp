@@ -43,16 +43,16 @@ void obj_baddie::scr_enemy_walk() {
   const bool time_is_up = breed->turns_after && turntimer <= 0;
   const bool must_turn = scr_solid(x + facing(), y) || strays || time_is_up;
   if (at_wall(facing(), doorways) || danger(hsp + 2 * facing())) {
-    turn_round(false);
+    turn_round(/*at_ledge=*/false);
   } else if (must_turn && !touching<obj_slope>(x + sign(hsp), y)) {
     const bool first_time = !turnstart;
     turnstart = true;
     if (first_time && !breed->turnspr)
       turntimer = breed->turns_after;  // the first reason to turn only starts the timer
     else
-      turn_round(false);
+      turn_round(/*at_ledge=*/false);
   } else if (movespeed > 0 && grounded && !breed->walks_off_ledges && ground_ends()) {
-    turn_round(true);
+    turn_round(/*at_ledge=*/true);
   }
 }
 

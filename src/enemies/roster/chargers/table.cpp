@@ -101,6 +101,6 @@ const Breeds charger_breeds = {
                .scaredspr = spr_noisey_scared, .spr_dead = spr_noisey_dead},
      .blow = {.lasts = {states::walk}},
      .keeps_speed_in_air = true,
-     .no_contact_box = true,  // until it has landed
-     .stays_in_room = true},
+     .stays_in_room = true,
+     .no_contact_box = true},  // until it has landed
 };
