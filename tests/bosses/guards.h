@@ -46,13 +46,6 @@ inline Point before(const Guard& guard, const Kind& door) {
     if (thing.kind == &door) return {thing.x + 50, thing.y + 50};  // the middle of the door
   throw std::logic_error(concat("there is no ", door.name));
 }
-inline void stand_before(const Guard& guard, Stage& s) {
-  restart_room();
-  s.run(1);
-  const Point shop = before(guard, obj_radav_forsale::kind);
-  s.player().x = shop.x;
-  s.player().y = shop.y;
-}
 
 // Plays on until `is_there` says true. Fails the test if that takes more than half a minute.
 inline void run_until(Stage& s, const std::function<bool()>& is_there,
@@ -69,6 +62,7 @@ inline void run_until(Stage& s, const std::function<bool()>& is_there,
 // Takes a boss to a later moment of its phase, without the hits that lead there.
 inline void leave_hits(Boss& boss, int hits) { boss.elitehit = boss.prevhp = hits; }
 
+// A fight that begins in the guard's arena. A player who leaves it stands where the seller was.
 struct GuardFight : Stage {
   const Guard& guard;
   explicit GuardFight(const Guard& guard, int seed = 1) : Stage(arena(guard)), guard(guard) {

@@ -45,6 +45,14 @@ TEST(Guards, AnUnfinishedArenaIsReported) {
   }
 }
 
+void stand_before(const Guard& guard, Stage& s) {
+  restart_room();
+  s.run(1);
+  const Point shop = before(guard, obj_radav_forsale::kind);
+  s.player().x = shop.x;
+  s.player().y = shop.y;
+}
+
 // Pays the seller with all toppins of five levels, and goes through the guard's door.
 void buy_entry(const Guard& guard, Stage& s) {
   for (int i = 0; i < 25; ++i) saved().set("Toppin", concat(tower_levels[i / 5], i % 5 + 1), 1);
@@ -244,7 +252,7 @@ TEST(Guards, APauseChangesNothing) {
       s.begin_without_losing_pips();
       std::vector<std::string> seen;
       for (int frames = 0; seen.size() < 2500; ++frames) {
-        if (pauses && frames % 60 < 20) s.play(frames % 60 == 0 || frames % 60 == 19 ? "start" : "none");
+        if (pauses) run_with_pauses(s, frames);
         else s.run(1);
         if (global.pause || !exists<Boss>()) continue;
         const auto& boss = s.find<Boss>();

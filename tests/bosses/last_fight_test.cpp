@@ -28,6 +28,7 @@ namespace {
 
 struct LastFight : testing::Test {
   Stage stage{room_named("boss_zerodizaz")};
+
   // Ends the test if that takes too long.
   void wait_for(int at_most, const std::function<bool()>& happens,
                 const std::source_location& here = std::source_location::current()) {
@@ -49,8 +50,13 @@ struct LastFight : testing::Test {
     return keeper;
   }
   // Ends the clock's round as soon as it has begun, so that another can be tried.
-  void send_clock_off() {
-    remove(wait_for_clock());
+  void send_clock_off() { remove(wait_for_clock()); }
+  static void throw_at(const Instance& target, obj_baddie& missile) {
+    missile.state = states::stun;
+    missile.thrown = true;
+    missile.hsp = 10;
+    missile.x = target.x;
+    missile.y = target.y;
   }
   // Takes a guard's last hit: he is dazed, so the chef grabs and pummels him.
   template <class Guard>
@@ -88,12 +94,7 @@ TEST_F(LastFight, TheChefShootsUpThroughTheRoofAndLooksAtTheClock) {
 TEST_F(LastFight, TheClockFallsWhenHitByItsOwnCreatureAndABlowCostsItOneHit) {
   auto& clock = wait_for_clock();
   wait_for(900, [&] { return clock.on_y && count<obj_baddie>() > 1; });
-  obj_baddie* creature = nth<obj_baddie>(1);
-  creature->state = states::stun;
-  creature->thrown = true;
-  creature->hsp = 10;
-  creature->x = clock.x;
-  creature->y = clock.y;
+  throw_at(clock, *nth<obj_baddie>(1));  // its creature
   wait_for(30, [&] { return clock.state == states::stun; });
   wait_for(200, [&] { return clock.grounded; });
   stage.player().x = clock.x - 110;
@@ -302,12 +303,7 @@ struct WayToTheLastKey : LastFight {
   void throw_rider_at_gunslinger() {
     wait_for(900, [] { return first<obj_vigilanteboss>() && first<obj_vigilanteboss>()->state == states::walk; });
     wait_for(900, [] { return first<obj_vavevargrabbable>() && first<obj_vavevargrabbable>()->state == states::walk; });
-    auto& rider = stage.find<obj_vavevargrabbable>();
-    rider.state = states::stun;
-    rider.thrown = true;
-    rider.hsp = 10;
-    rider.x = first<obj_vigilanteboss>()->x;
-    rider.y = first<obj_vigilanteboss>()->y;
+    throw_at(stage.find<obj_vigilanteboss>(), stage.find<obj_vavevargrabbable>());
     wait_for(10, [] { return first<obj_vigilanteboss>()->state == states::stun; });
   }
   // The scene shows fifteen poses, then the same in reverse. Each blow changes the pose.

@@ -1,5 +1,5 @@
 #pragma once
-// Checks that a fight can go on for a long time.
+// Checks that a fight can go on for a long time, and helps to interrupt it.
 
 #include <limits>
 
@@ -19,6 +19,15 @@ inline Crowd smallest_crowd(Stage& s, int frames) {
     smallest.sounds = std::min(smallest.sounds, s.find<obj_soundlayer>().sounding());
   }
   return smallest;
+}
+
+// Runs one frame of a fight in which each second begins with a pause of twenty frames.
+inline void run_with_pauses(Stage& s, int frame) {
+  constexpr int closes = 19;
+  const int in_second = frame % 60;
+  const bool presses_start = in_second == 0 || in_second == closes;
+  if (in_second > closes) s.run(1);
+  else s.play(presses_start ? "start" : "none");
 }
 
 // Plays ten minutes without a key, and checks that neither instances nor sounds pile up.

@@ -107,6 +107,15 @@ void begin_last_fight_in(int round) {
   }
 }
 
+// What two fights have to have in common
+std::string moment_of(Stage& s) {
+  const auto& boss = s.find<Boss>();
+  const bool trembles = boss.sprite == spr_zerodizaz_attackland;  // by a chance that the menu draws from too
+  const std::string place = trembles ? "" : concat(boss.x, " ", boss.y);
+  return concat(place, " ", boss.sprite->name, " ", boss.frame, " ", s.player().x, " ", count<obj_baddie>(), " ",
+                s.find<obj_bosscontroller>().player_hp, " ", view.width);
+}
+
 // Compares fifteen seconds of a round with and without a pause every second.
 TEST(LastFightWhole, APauseChangesNothing) {
   for (const int round : {clock_round, revolver_round, painters_round, last_round}) {
@@ -117,14 +126,10 @@ TEST(LastFightWhole, APauseChangesNothing) {
       while (first<Boss>()->state != states::walk) s.run(1);
       std::vector<std::string> all_seen;
       for (int frames = 0; all_seen.size() < 900; ++frames) {
-        if (pauses && frames % 60 < 20) s.play(frames % 60 == 0 || frames % 60 == 19 ? "start" : "none");
+        if (pauses) run_with_pauses(s, frames);
         else s.run(1);
         if (global.pause || !exists<Boss>()) continue;
-        const auto& boss = s.find<Boss>();
-        const bool trembles = boss.sprite == spr_zerodizaz_attackland;  // by a chance that the menu draws from too
-        std::string now = concat(trembles ? 0 : +boss.x, " ", trembles ? 0 : +boss.y, " ", boss.sprite->name, " ",
-                                 boss.frame, " ", s.player().x, " ", count<obj_baddie>(), " ",
-                                 s.find<obj_bosscontroller>().player_hp, " ", view.width);
+        std::string now = moment_of(s);
         if (all_seen.empty() || all_seen.back() != now) all_seen.push_back(std::move(now));
       }
       return all_seen;
