@@ -3,7 +3,7 @@
 #include <string>
 
 struct BossGlobals {
-  bool bossintro = false;       // the versus cards were shown: the next try skips them
-  std::string lastfight;        // the fight entered last, and its save slot
-  bool boss_invincible = false;  // set by the console: the player loses no pips
+  bool bossintro = false;        // the versus cards were shown: the next try skips them
+  std::string lastfight;         // names the save and the fight entered last: a new pair shows its cards again
+  bool boss_invincible = false;  // set by the console. It protects the player, who then loses no pips to a boss
 };

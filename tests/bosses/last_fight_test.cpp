@@ -3,6 +3,7 @@
 #include <set>
 #include <source_location>
 
+#include "bosses/final/backdrop.h"
 #include "bosses/final/clock.h"
 #include "bosses/final/finale.h"
 #include "bosses/final/keeper.h"

@@ -54,7 +54,8 @@ void obj_pf_fakepep::send_clones() const {
   attack.direction = chance.one_of({-1, 1});
   attack.vsp1 = -12;
   attack.vsp2 = -14;
-  ::send_clones(attack, *this, chance.whole(1, 9), false);
+  attack.emptyspot = chance.whole(1, 9);
+  ::send_clones(attack, *this);
 }
 
 void obj_pf_fakepep::be_dragged_out(Point at) {

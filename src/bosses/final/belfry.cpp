@@ -36,9 +36,10 @@ void obj_towerbell::step() {
   fell_before_ = falling;
   const bool rings_on = exists<obj_zadivadaz_finalecutscene>() && std::abs(swing_) + std::abs(speed_) < 8;
   if (somebody_lands || rings_on) speed_ += x < room_width() / 2 ? 2.5 : -2.5;
-  speed_ = (speed_ - swing_ * 0.02) * 0.985;
+  constexpr double pull = 0.02, friction = 0.985;  // shares of the swing and of the speed, in a frame
+  speed_ = (speed_ - swing_ * pull) * friction;
   swing_ += speed_;
-  clapper_ += (swing_ * 0.4 - clapper_) * 0.1;
+  clapper_ += (swing_ * 0.4 - clapper_) * 0.1;  // follows the bell late, and less far
 }
 
 void obj_towerbell::draw() {

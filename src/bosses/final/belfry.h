@@ -1,5 +1,5 @@
 #pragma once
-// Moving scenery of the tower's roof: a clock that runs, bells that swing when somebody lands and during the finale, and flags.
+// Moving scenery of the tower's roof: a clock that runs, bells, and flags.
 
 #include "engine/world.h"
 
@@ -14,6 +14,7 @@ struct obj_towerclock : Instance {
   double minutes_ = 610;  // minutes since twelve
 };
 
+// A bell. It swings when somebody lands on the roof, and during the finale.
 struct obj_towerbell : Instance {
   KIND(obj_towerbell, Instance)
   obj_towerbell();

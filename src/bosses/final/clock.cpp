@@ -1,5 +1,6 @@
 #include "bosses/final/clock.h"
 
+#include "bosses/final/rush.h"
 #include "bosses/final/showman.h"
 #include "bosses/floor/controller.h"
 #include "bosses/floor/defeat.h"
@@ -18,7 +19,8 @@
 DEFINE_KIND(obj_zerodizazboss)
 DEFINE_KIND(obj_zerodizazhitbox)
 
-// Enemies that the clock sends; each hit adds the next one. They are made by name, which spares their headers.
+// Enemies that the clock sends; each hit adds the next one. The last one stands twice, and so comes more often. They
+// are made by name, which spares their headers.
 static constexpr const char* creatures[] = {"obj_cheeseslime", "obj_forknight",  "obj_badrat",   "obj_banditochicken",
                                             "obj_spitcheese",  "obj_ninja",      "obj_minijohn", "obj_minijohn"};
 
@@ -75,7 +77,11 @@ void obj_zerodizazboss::watch() {
 }
 
 void obj_zerodizazboss::alarm(int which) {
-  if (which != blinks_up) return Boss::alarm(which);
+  if (which == blinks_up) blink_while_rising();
+  else Boss::alarm(which);
+}
+
+void obj_zerodizazboss::blink_while_rising() {
   const bool rises = state == states::walk && !on_y;
   alpha = rises && alpha == 1 ? 0.5 : 1;
   if (rises) alarms[blinks_up] = 5;
@@ -97,7 +103,7 @@ void obj_zerodizazboss::leave_solids() {
 
 void obj_zerodizazboss::scr_zerodizaz_normal() {
   leave_solids();
-  if (recovers()) {  // the clock hops over the roof after a hit
+  if (recover()) {  // the clock hops over the roof after a hit
     on_y = false;
     if (wall_ahead(hsp)) {
       hsp = -hsp;
@@ -128,7 +134,8 @@ void obj_zerodizazboss::float_about() {
     show(spr_zerodizaz_attackend);
   } else {
     sprite = spr_zerodizaz;
-    if (--attackbuffer > 0) return;
+    --attackbuffer;
+    if (attackbuffer > 0) return;
     attackbuffer = 120 - 15 * wastedhits;
     if (!nosespit) return begin_ram();
     nosespit = false;
@@ -165,7 +172,8 @@ void obj_zerodizazboss::begin_ram() {
   state = states::ram;
   substate = winds_up;
   show(spr_zerodizaz_attackstart);
-  ramdir_ = std::atan2(402 - y, target().x + chance.whole(-50, 50) - x);
+  constexpr double players_y = 402;  // on the roof's floor
+  ramdir_ = std::atan2(players_y - y, target().x + chance.whole(-50, 50) - x);
   ramhsp_ = -6 * std::cos(ramdir_);
   ramvsp_ = -6 * std::sin(ramdir_);
   face(target());
@@ -273,7 +281,7 @@ void obj_zerodizazboss::was_hit() {
 
 void obj_zerodizazboss::end_round() {
   if (exists<obj_bossplayerdeath>()) return;
-  music_state(1);
+  music_state(RoofMusic::revolver);
   for (const char* left : {"obj_forkhitbox", "obj_spitcheesespike", "obj_banditochicken_dynamite",
                            "obj_banditochicken_projectile"})
     if (Kind* kind = kind_named(left))
@@ -298,7 +306,8 @@ void obj_zerodizazboss::scr_zerodizaz_transitioncutscene() {
   auto& player = target();
   if (player.sprite == spr_pepbossintro2 && player.at_last_frame()) player.frame = player.frames() - 2;
   if (substate == trembles) {
-    if (--introbuffer <= 0) substate = drifts;
+    --introbuffer;
+    if (introbuffer <= 0) substate = drifts;
     return;
   }
   if (substate == drifts) {
@@ -328,6 +337,46 @@ void obj_zerodizazboss::hold_players(Sprite pose) const {
   for (auto& player : all<obj_player>()) player.xscale = 1;
 }
 
+void obj_zerodizazboss::pose_player(Sprite look) {
+  target().show(look);
+  ++introstate_;
+  introbuffer = 80;
+}
+
+void obj_zerodizazboss::let_player_land() {
+  auto& player = target();
+  if (player.touching<obj_solid>()) {
+    player.y -= 15;
+    player.vsp = -15;
+  }
+  if (!player.stands()) return;
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", player.x, player.y);
+  pose_player(player.spr_slipbanan2);
+}
+
+void obj_zerodizazboss::come_down() {
+  auto& player = target();
+  y = Approach(y, room_height() / 2, 2);
+  if (box().bottom > 0 && player.sprite == spr_pepbossintro1) player.show(spr_pepbossintro2);
+  if (y < room_height() / 2) return;
+  sound_event_one_shot("event:/sfx/voice/vavazuzangryscream");
+  player.show(spr_pepbossintro3);
+  introstate_ = laughs;
+  show(spr_zerodizaz_intro1);
+}
+
+void obj_zerodizazboss::laugh(bool player_done) {
+  if (sprite == spr_zerodizaz) {
+    if (!player_done) return;
+    state = states::walk;
+    return begin_fight();
+  }
+  if (!at_last_frame()) return;
+  if (sprite == spr_zerodizaz_intro2) return show(spr_zerodizaz);
+  sound_event_one_shot("event:/sfx/zerodizaz/laugh");
+  show(spr_zerodizaz_intro2);
+}
+
 // The chef shoots up through the roof, comes down on his back, and looks up. The clock comes down to him.
 void obj_zerodizazboss::arenaintro() {
   auto& player = target();
@@ -336,7 +385,7 @@ void obj_zerodizazboss::arenaintro() {
   hsp = vsp = 0;
   if (introstate_ < comes_down) y = start_y;
   hold_players();
-  if (introstate_ == player_lands) player.vsp = flies;
+  if (introstate_ == player_lands) player.vsp = flies;  // this step does not hold him in the air
   const bool player_done = player.at_last_frame();
   if (player_done && introstate_ == player_lies) player.frame = player.frames() - 1;
   if (player_done && introstate_ > player_gets_up) player.frame = player.frames() - 3;
@@ -351,37 +400,11 @@ void obj_zerodizazboss::arenaintro() {
       player.show(player.spr_rockethitwall);
       introstate_ = player_lands;
       return;
-    case player_lands:
-      if (player.touching<obj_solid>()) {
-        player.y -= 15;
-        player.vsp = -15;
-      }
-      if (!player.stands()) return;
-      sound_event_one_shot_3d("event:/sfx/pep/groundpound", player.x, player.y);
-      player.show(player.spr_slipbanan2);
-      break;
-    case player_lies: player.show(player.spr_facehurtup); break;
-    case player_gets_up: player.show(spr_pepbossintro1); break;
-    case player_looks: introbuffer = 0; ++introstate_; return;
-    case comes_down:
-      y = Approach(y, room_height() / 2, 2);
-      if (box().bottom > 0 && player.sprite == spr_pepbossintro1) player.show(spr_pepbossintro2);
-      if (y < room_height() / 2) return;
-      sound_event_one_shot("event:/sfx/voice/vavazuzangryscream");
-      player.show(spr_pepbossintro3);
-      introstate_ = laughs;
-      return show(spr_zerodizaz_intro1);
-    case laughs:
-      if (sprite == spr_zerodizaz) {
-        if (!player_done) return;
-        state = states::walk;
-        return begin_fight();
-      }
-      if (!at_last_frame()) return;
-      if (sprite == spr_zerodizaz_intro2) return show(spr_zerodizaz);
-      sound_event_one_shot("event:/sfx/zerodizaz/laugh");
-      return show(spr_zerodizaz_intro2);
+    case player_lands: return let_player_land();
+    case player_lies: return pose_player(player.spr_facehurtup);
+    case player_gets_up: return pose_player(spr_pepbossintro1);
+    case player_looks: introstate_ = comes_down; return;
+    case comes_down: return come_down();
+    case laughs: return laugh(player_done);
   }
-  ++introstate_;
-  introbuffer = 80;
 }

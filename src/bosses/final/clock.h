@@ -10,7 +10,7 @@ struct obj_zerodizazboss : Boss {
   KIND(obj_zerodizazboss, Boss)
   TOUCHES(obj_junk)
   enum { settles, winds_up, rams, sticks_in_floor, hops_up, trembles, drifts, opens } substate = settles;
-  bool on_y = false;        // has risen to its height
+  bool on_y = false;        // has risen to the height at which it floats, and can be stunned
   int attackbuffer = 120;   // frames until it attacks
   bool nosespit = true;     // next attack: true spits enemies, false is a ram
   int nosecount = 1;        // enemies still to be spat in this attack
@@ -40,7 +40,7 @@ struct obj_zerodizazboss : Boss {
   void be_stunned(double from_hsp, int from_facing);
 
  private:
-  enum Alarms { blinks_up = 7 };
+  enum Alarms { blinks_up = bosses_own };
   enum Entrance { player_shoots_up, player_lands, player_lies, player_gets_up, player_looks, comes_down, laughs };
   int introstate_ = player_shoots_up;
   double ramdir_ = 0;                // direction of the ram, in radians
@@ -59,6 +59,13 @@ struct obj_zerodizazboss : Boss {
   void leave_solids();
   obj_baddie& send_creature(double from_x, double from_y);
   void end_round();
+  void blink_while_rising();
+
+  // Steps of the entrance
+  void pose_player(Sprite look);  // and goes on to the next step after a while
+  void let_player_land();
+  void come_down();
+  void laugh(bool player_done);
 };
 
 // The area in which thrown enemies hit the clock. While it floats, that is as large as the clock with its arms spread.

@@ -17,7 +17,7 @@ DEFINE_KIND(obj_zadivadaz_finalecutscene)
 // The pictures of the two fighters, a pair for each blow. After the last pair they come back in reverse order,
 // mirrored.
 static constexpr struct {
-  Sprite keeper, cook;
+  Sprite keeper, chef;
 } blow_pictures[] = {
     {spr_zadivadaz_beatdown1, spr_zadivadaz_cook1},
     {spr_zadivadaz_beatdown2, spr_zadivadaz_cook2},
@@ -76,7 +76,7 @@ void obj_zadivadaz_finalecutscene::step() {
 
 void obj_zadivadaz_finalecutscene::show_blow() {
   sprite = blow_pictures[blow_].keeper;
-  cook_ = blow_pictures[blow_].cook;
+  chef_ = blow_pictures[blow_].chef;
   frame = 0;
 }
 
@@ -138,31 +138,29 @@ static void finale_music(const HeldSound& sound, double state) {
 }
 
 void obj_zadivadaz_finalecutscene::alarm(int which) {
+  static constexpr int frames_to_next[] = {100, 200, 200, 120};  // from each cue
+  if (which < hits_roof) alarms[which + 1] = frames_to_next[which];
   switch (which) {
     case turns_over:
       superslam_ = true;
       for (const auto& sky : skies) layer(sky.layer).vspeed = 0;
-      alarms[shows_tower] = 100;
       return;
     case shows_tower:
       show_tower(true);
       finale_music(snd_, 1);
-      alarms[comes_close] = 200;
       return;
     case comes_close:
       show_tower(false);
       sprite = bg_piledrivercloseshot;
-      cook_ = spr_zadivadaz_cookclose;
+      chef_ = spr_zadivadaz_cookclose;
       x = y = 0;
       frame_speed = 1;
       finale_music(snd_, 2);
-      alarms[shows_tower_again] = 200;
       return;
     case shows_tower_again:
       show_tower(true);
-      sprite = cook_ = {};  // the meteor's layer shows the two from afar
+      sprite = chef_ = {};  // the meteor's layer shows the two from afar
       finale_music(snd_, 3);
-      alarms[hits_roof] = 120;
       return;
     case hits_roof: return leave_sky();
   }
@@ -173,7 +171,7 @@ void obj_zadivadaz_finalecutscene::turn_over() {
   falls_ = true;
   scale_x = 1;
   sprite = spr_zadivadaz_piledriverfinal;
-  cook_ = spr_zadivadaz_cookfalls;
+  chef_ = spr_zadivadaz_cookfalls;
   frame = 0;
   frame_speed = 0.35;
 }
@@ -205,7 +203,7 @@ void obj_zadivadaz_finalecutscene::draw() {
     draw::sprite(sprite, frame, x + shaken_.x, y + shaken_.y, look);
     if (const auto* player = first<obj_player1>())
       look.effect = clothes(player->spr_palette, player->paletteselect, global.palettetexture);
-    draw::sprite(in_his_looks(cook_), frame, x + shaken_.x, y + shaken_.y, look);
+    draw::sprite(in_his_looks(chef_), frame, x + shaken_.x, y + shaken_.y, look);
   }
   if (in_sky_ && layer("Backgrounds_tower4").visible) draw_room_borders();
 }

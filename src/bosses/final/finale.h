@@ -16,14 +16,14 @@ struct obj_zadivadaz_finalecutscene : Instance, BarsPause {
  private:
   enum Cue { turns_over, shows_tower, comes_close, shows_tower_again, hits_roof };
   bool in_sky_ = false;     // the second half
-  bool superslam_ = false;  // the two turn over, and fall from then on (`falls_`)
-  bool falls_ = false;
-  double vsp_ = 10;         // pixels a frame over the roof: the two hover while it is above 0, then rise
+  bool superslam_ = false;  // the two turn over as soon as the last blow no longer holds them
+  bool falls_ = false;      // the two have turned over, and fall
+  double vsp_ = 10;         // speed over the roof, which changes steadily: the two rise once it is below 0
   double pace_ = 0.5;       // drawings of an animation per frame
   int blow_ = 0;            // index of the present pair of pictures
   int hitLag_ = 0;          // frames for which the two tremble after a blow
   Point shaken_;            // pixels by which they tremble
-  Sprite cook_;             // the chef's picture
+  Sprite chef_;             // the chef's picture; `sprite` is the keeper's
   HeldSound snd_{"event:/sfx/zadivadaz/finale"};
 
   void show_blow();

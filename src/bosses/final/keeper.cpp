@@ -39,6 +39,17 @@ void begin_last_round() {
   }
 }
 
+// finale.cpp draws the two fighters.
+static void wait_outside(obj_zerodizazboss_p3& keeper) {
+  constexpr int outside = -200;
+  keeper.x = keeper.y = outside;
+  keeper.hsp = keeper.vsp = 0;
+  for (auto& player : all<obj_player>()) {
+    player.x = player.y = outside;
+    player.hsp = player.vsp = 0;
+  }
+}
+
 void obj_zerodizazboss_p3::run_state() {
   frame_speed = sprite == spr_zadivadaz_phase3jump ? std::abs(vsp) / 20 : 0.35;
   switch (state) {
@@ -47,26 +58,16 @@ void obj_zerodizazboss_p3::run_state() {
     case states::swinging: return scr_zerodizaz_p3_swinging();
     case states::punch: return scr_zerodizaz_p3_punch();
     case states::stomp: return scr_zerodizaz_p3_stomp();
-    case states::finale:  // finale.cpp draws the two fighters
-      x = y = -200;
-      hsp = vsp = 0;
-      for (auto& player : all<obj_player>()) {
-        player.x = player.y = -200;
-        player.hsp = player.vsp = 0;
-      }
-      return;
+    case states::finale: return wait_outside(*this);
     default: Boss::run_state();
   }
 }
-
-static constexpr int steps_forward = 15, fist_out = 17, fist_back = 38;  // drawings of the punch
 
 void obj_zerodizazboss_p3::watch() {
   destroyable = false;
   sound_event_instance_set_3d_attributes(snd_jump_.event, x, y);
   snd_swinging_.sound_while(sprite == spr_zadivadaz_swinging, x, y);
-  const bool strikes = state == states::swinging || (state == states::punch && picture() < fist_back);
-  if (hitboxID_ && !strikes) remove(*hitboxID_.get());
+  if (hitboxID_ && !strikes()) remove(*hitboxID_.get());
 }
 
 bool obj_zerodizazboss_p3::open() const {
@@ -81,7 +82,7 @@ void obj_zerodizazboss_p3::was_hit() {
 
 void obj_zerodizazboss_p3::scr_zerodizaz_p3_walk() {
   if (flickertime > 0 || !stands()) {
-    recovers();
+    recover();
     vulnerable_buffer_ = 0;
     sprite = spr_zadivadaz_phase3flicker;
     return;
@@ -92,8 +93,9 @@ void obj_zerodizazboss_p3::scr_zerodizaz_p3_walk() {
     --laugh_;
     hsp = Approach(hsp, 0, 0.5);
     if (sprite != spr_zadivadaz_intro4) {
+      constexpr int laughs = 52;  // drawing
       show(spr_zadivadaz_intro4);
-      frame = 52;
+      frame = laughs;
     }
     if (at_last_frame()) frame = frames() - 1;
   } else {
@@ -118,7 +120,7 @@ void obj_zerodizazboss_p3::keep_away() {
     hsp = walkspeed_ = 0;
     if (sprite != spr_zadivadaz_phase3walkback) sprite = spr_zadivadaz_phase3walk;
   }
-  if (hsp < 0) walkspeed_ = 2;
+  if (hsp < 0) walkspeed_ = 2;  // to the left the keeper never gets faster
 }
 
 void obj_zerodizazboss_p3::next_attack() {
@@ -177,6 +179,12 @@ void obj_zerodizazboss_p3::scr_zerodizaz_p3_jump() {
   }
 }
 
+static constexpr int steps_forward = 15, fist_out = 17, fist_back = 38;  // drawings of the punch
+
+bool obj_zerodizazboss_p3::strikes() const {
+  return state == states::swinging || (state == states::punch && picture() < fist_back);
+}
+
 void obj_zerodizazboss_p3::scr_zerodizaz_p3_punch() {
   hsp = picture() == steps_forward ? 5 * facing() : Approach(hsp, 0, 0.25);
   if (picture() >= fist_out && picture() < fist_back && !hitboxID_) {
@@ -202,6 +210,15 @@ void obj_zerodizazboss_p3::scr_zerodizaz_p3_swinging() {
   if (wall_ahead(hsp)) state = states::walk;
 }
 
+static void throw_off_feet(obj_player& player, int facing) {
+  player.state = states::slipbanan;
+  player.vsp = -17;
+  player.movespeed = 0;
+  player.xscale = -facing;
+  player.show(player.spr_rockethitwall);
+  make<obj_bangeffect>(player.x, player.y + feet_below);
+}
+
 void obj_zerodizazboss_p3::scr_zerodizaz_p3_stomp() {
   hsp = 0;
   constexpr int boot_lands = 20;  // drawing of the stomp
@@ -212,16 +229,8 @@ void obj_zerodizazboss_p3::scr_zerodizaz_p3_stomp() {
     shake(6, 5);
     for (auto& player : all<obj_player>()) {
       if (player.is(traits::staged)) continue;  // a scene moves this player
-      if (overlaps(player)) {
-        player.scr_hurtplayer(*this);
-      } else if (player.stands()) {
-        player.state = states::slipbanan;
-        player.vsp = -17;
-        player.movespeed = 0;
-        player.xscale = -facing();
-        player.show(player.spr_rockethitwall);
-        make<obj_bangeffect>(player.x, player.y + feet_below);
-      }
+      if (overlaps(player)) player.scr_hurtplayer(*this);
+      else if (player.stands()) throw_off_feet(player, facing());
     }
   }
   if (at_last_frame()) state = states::walk;

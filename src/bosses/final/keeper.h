@@ -18,7 +18,7 @@ struct obj_zerodizazboss_p3 : Boss {
   int vulnerable_buffer_ = 0;  // frames left in which the keeper can be grabbed; 0 once he has left the ground
   double walkspeed_ = 2;       // pixels a frame, also in a jump
   double attackspeed_ = 0;     // pixels a frame of the rush with the pendulum
-  bool shot_ = false;          // the stomp has come down
+  bool shot_ = false;          // the boot of this stomp has come down
   AnyRef hitboxID_;            // what hurts the player: fist or pendulum
   HeldSound snd_jump_{"event:/sfx/zadivadaz/jump"}, snd_swinging_{"event:/sfx/zadivadaz/swinging"};
 
@@ -29,6 +29,7 @@ struct obj_zerodizazboss_p3 : Boss {
   void scr_zerodizaz_p3_stomp();
   void keep_away();
   void next_attack();
+  bool strikes() const;  // with fist or pendulum
 };
 
 void begin_last_round();  // the keeper comes up through the roof

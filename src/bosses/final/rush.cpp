@@ -1,7 +1,7 @@
 #include "bosses/final/rush.h"
 
+#include "bosses/final/backdrop.h"
 #include "bosses/final/keeper.h"
-#include "bosses/final/pockets.h"
 #include "bosses/final/showman.h"
 #include "bosses/final/thunderdark.h"
 #include "bosses/floor/controller.h"
@@ -43,17 +43,36 @@ static void prepare(Boss& guard, int hits, Sprite pips) {
   }
 }
 
+static constexpr int hits_of_guard = 4;  // the painter has one more, because the player already holds him
+
 template <class Guard>
 static Guard& send_up(Sprite look, Sprite pips) {
   auto& guard = make<Guard>(room_width() / 4, room_height() + 100);
-  prepare(guard, 4, pips);
-  guard.prevhp = 4;
+  prepare(guard, hits_of_guard, pips);
+  guard.prevhp = hits_of_guard;
   guard.state = states::zadivadazjump;
   guard.sprite = look;
   guard.frame = 0;
   guard.vsp = -18;
   guard.use_collision = false;  // the guard comes up through the roof
   return guard;
+}
+
+static void bring_painter(obj_player1& player) {
+  auto& painter = make<obj_dizirozad>(player.x, player.y);
+  prepare(painter, hits_of_guard + 1, spr_pip_dizirozad);
+  painter.state = states::grabbed;
+  painter.grabbedby = 1;  // the first player
+  painter.zoom(0.5);
+  painter.set_backdrop("Backgrounds_2", sprite_named("bg_clockroof_storm"));
+  painter.set_backdrop("Backgrounds_scroll2", sprite_named("bg_clockroof_scroll2"), 2);
+  painter.set_backdrop("Backgrounds_scroll", sprite_named("bg_clockroof_scroll"), 1.5);
+  layer("Backgrounds_zigzag1").visible = false;
+  layer("Backgrounds_rain").visible = true;
+  painter.flash_backdrop();
+  painter.music_state(RoofMusic::rush);
+  player.state = states::normal;
+  player.baddiegrabbedID = painter;
 }
 
 void begin_rush() {
@@ -68,22 +87,9 @@ void begin_rush() {
     fight.boss_hp = fight.boss_prevhp = 8;
     fight.mood = Fight::furious;
   }
-  global.playerhit = -1;  // the painter starts with fewer hits left, which counts as a hit
-
-  auto& painter = make<obj_dizirozad>(player.x, player.y);
-  prepare(painter, 5, spr_pip_dizirozad);
-  painter.state = states::grabbed;
-  painter.grabbedby = 1;
-  painter.zoom(0.5);
-  painter.set_backdrop("Backgrounds_2", sprite_named("bg_clockroof_storm"));
-  painter.set_backdrop("Backgrounds_scroll2", sprite_named("bg_clockroof_scroll2"), 2);
-  painter.set_backdrop("Backgrounds_scroll", sprite_named("bg_clockroof_scroll"), 1.5);
-  layer("Backgrounds_zigzag1").visible = false;
-  layer("Backgrounds_rain").visible = true;
-  painter.flash_backdrop();
-  painter.music_state(3);
-  player.state = states::normal;
-  player.baddiegrabbedID = painter;
+  // 0 after the painter's first frame, which takes it for a hit that he has fewer hits left than in his studio
+  global.playerhit = -1;
+  bring_painter(player);
 }
 
 void go_on_with_rush(const Boss& beaten) {
@@ -98,9 +104,9 @@ void go_on_with_rush(const Boss& beaten) {
   } else if (beaten.is<obj_noiseboss>()) {
     auto& copy = send_up<obj_fakepepboss>(spr_fakevavazuz_jump, spr_pip_fakepep);
     copy.phase = 2;
-    copy.hits = 4;
+    copy.hits = hits_of_guard;
   } else {
-    beaten.music_state(4);
+    beaten.music_state(RoofMusic::last_round);
     clear_away<obj_viginoiseyspawner, obj_vavevargrabbable>();
     begin_last_round();
   }
@@ -148,6 +154,7 @@ void obj_vavevargrabbable::run_state() {
 
 bool obj_vavevargrabbable::is_swung() const { return enemy_is_superslam(*this) || enemy_is_swingding(*this); }
 
+// Sends the rider up through the roof.
 void obj_viginoiseyspawner::alarm(int) {
   if (exists<obj_noisey>()) return;
   auto& rider = make<obj_vavevargrabbable>(chance.whole(100, room_width() - 100), room_height() + 100);

@@ -6,12 +6,18 @@
 
 struct Boss;
 
+// The parts of the roof's music, for `Boss::music_state`
+struct RoofMusic {
+  enum { clock, revolver, uprising, rush, last_round };
+};
+
 void begin_rush();                         // begins with the painter, whom the player already holds
 void go_on_with_rush(const Boss& beaten);  // the next guard comes up through the roof
 void clear_for_blows();                    // removes the gunslinger's shots and donkeys
 
 void rise_through_roof(obj_baddie& who);  // moves `who` for a frame; its state is `walk` once it has landed
 
+// The rider as an enemy, whom the player throws at a guard
 struct obj_vavevargrabbable : obj_baddie {
   KIND(obj_vavevargrabbable, obj_baddie)
   void create() override;

@@ -1,5 +1,8 @@
 #include "bosses/final/showman.h"
 
+#include "bosses/final/backdrop.h"
+#include "bosses/final/castle.h"
+#include "bosses/final/haywire.h"
 #include "bosses/final/pockets.h"
 #include "bosses/final/uprising.h"
 #include "bosses/floor/controller.h"
@@ -50,28 +53,24 @@ void obj_zerodizazboss_p2::scr_zerodizaz_p2_fall() {
   hold_players();
   auto& player = target();
   if (player.sprite == spr_pepbossintro2 && player.at_last_frame()) player.frame = player.frames() - 2;
-  if (substate == rises) {
-    use_collision = false;
-    y -= 18;
-    if (y < -600) substate = dives;
-  } else if (substate == dives) {
-    sprite = spr_zadivadaz_piledriver;
-    vsp = 20;
-    use_collision = y >= 200;
-    if (!use_collision) y += 20;
-    else if (grounded) land();
-  } else {
-    if (picture() >= 31) face(player);
-    constexpr int laughs = 52;  // drawing
-    if (picture() >= laughs && !laughed_) {
-      laughed_ = true;
-      sound_event_one_shot_3d("event:/sfx/voice/zadivadaz", x, y);
-    }
-    if (!at_last_frame()) return;
-    state = states::walk;
-    scale_x = 1;
-    begin_fight(spr_player_screamtransition);
+  switch (substate) {
+    case rises:
+      use_collision = false;
+      y -= 18;
+      if (y < -600) substate = dives;
+      return;
+    case dives: return dive();
+    default: laugh();
   }
+}
+
+void obj_zerodizazboss_p2::dive() {
+  sprite = spr_zadivadaz_piledriver;
+  vsp = 20;
+  constexpr double below_ceiling = 200;  // y from which the arena can stop him
+  use_collision = y >= below_ceiling;
+  if (!use_collision) y += 20;
+  else if (grounded) land();
 }
 
 void obj_zerodizazboss_p2::land() {
@@ -92,6 +91,19 @@ void obj_zerodizazboss_p2::land() {
   }
   hold_players(spr_player_gnomecutscene3);
   sound_event_one_shot_3d("event:/sfx/pep/screamboss", target().x, target().y);
+}
+
+void obj_zerodizazboss_p2::laugh() {
+  constexpr int turns = 31, laughs = 52;  // drawings
+  if (picture() >= turns) face(target());
+  if (picture() >= laughs && !laughed_) {
+    laughed_ = true;
+    sound_event_one_shot_3d("event:/sfx/voice/zadivadaz", x, y);
+  }
+  if (!at_last_frame()) return;
+  state = states::walk;
+  scale_x = 1;
+  begin_fight(spr_player_screamtransition);
 }
 
 // ---- Every frame -------------------------------------------------------------------------------
@@ -193,8 +205,9 @@ void obj_zerodizazboss_p2::scr_zerodizaz_p2_normal() {
 
 void obj_zerodizazboss_p2::scr_zerodizaz_p2_fishing() {
   hsp = 0;
-  // A castle that is still up goes down first.
-  if (const auto* stone = first<obj_zadivadazswordstone>(); stone && std::abs(stone->x - x) < 120) {
+  constexpr double within_reach = 120;
+  const auto* castle = first<obj_zadivadazswordstone>();
+  if (castle && std::abs(castle->x - x) < within_reach) {  // one that is still up goes down first
     state = states::pullinglevel;
     return show(spr_zadivadaz_pullinglevel2);
   }
@@ -208,37 +221,32 @@ void obj_zerodizazboss_p2::scr_zerodizaz_p2_fishing() {
   show(global.pistol ? spr_zadivadaz_grabdynamite : spr_zadivadaz_grabbox);
 }
 
+// The state and the picture with which each move begins, in the order of `Move`
+static constexpr struct {
+  int state;
+  Sprite look;
+} beginnings[] = {
+    {states::pullinglevel, spr_zadivadaz_pullinglevel1},
+    {states::portraitthrow, spr_zadivadaz_grabTV},
+    {states::shotgun, spr_zadivadaz_grabgun},
+    {states::throwing, spr_zadivadaz_ratballstart},
+    {states::animation, spr_zadivadaz_pinup},
+};
+
 void obj_zerodizazboss_p2::next_move() {
   std::vector<int> available;
-  for (int move = 0; move < moves; ++move)
+  for (int move = 0; move < number_of_moves; ++move)
     if (movecount_[move] < 2 && move != lastattack_) available.push_back(move);
   if (available.empty()) available = {poses};
   lastattack_ = available[chance.whole(0, static_cast<int>(available.size()) - 1)];
-  switch (lastattack_) {
-    case pulls_level:
-      state = states::pullinglevel;
-      make<obj_zadivadazswordstone>(x + 42 * facing(), y + 200);
-      shake(3, 1);
-      return show(spr_zadivadaz_pullinglevel1);
-    case throws_television:
-      state = states::portraitthrow;
-      return show(spr_zadivadaz_grabTV);
-    case fires_minigun:
-      state = states::shotgun;
-      substate = fires;
-      ammo_ = 20;
-      attackbuffer_ = 1;
-      minigun_angle_ = facing() > 0 ? 225 : 315;
-      minigun_dir_ = -facing();
-      return show(spr_zadivadaz_grabgun);
-    case throws_ball:
-      state = states::throwing;
-      brickcount_ = 1;
-      return show(spr_zadivadaz_ratballstart);
-    default:
-      state = states::animation;
-      show(spr_zadivadaz_pinup);
+  state = beginnings[lastattack_].state;
+  show(beginnings[lastattack_].look);
+  if (lastattack_ == pulls_level) {
+    make<obj_zadivadazswordstone>(x + 42 * facing(), y + 200);
+    shake(3, 1);
   }
+  if (lastattack_ == fires_minigun) load_minigun();
+  if (lastattack_ == throws_ball) brickcount_ = 1;
 }
 
 // ---- What the keeper finds ---------------------------------------------------------------------
@@ -248,34 +256,46 @@ void obj_zerodizazboss_p2::boss_zadivadaz_pinup() {
   hsp = 0;
   if (!at_last_frame()) return;
   state = states::fishing;
+  constexpr int searches = 12;  // drawing: his hands are in his pockets already
   show(spr_zadivadaz_grabitem);
-  frame = 12;
+  frame = searches;
 }
 
 // The keeper hauls up a castle by its sword, and pushes it down again once its knights are gone.
 void obj_zerodizazboss_p2::boss_zadivadaz_pullinglevel() {
-  // The castle moves with the keeper's hands: pixels below him, a drawing each, from drawings `first_up` and
-  // `first_down` on.
-  constexpr int first_up = 21, rises[] = {90, 56, 26, 30, 32, 33};
-  constexpr int first_down = 8, sinks[] = {64, 99, 118, 141, 159};
   hsp = 0;
-  auto* stone = first<obj_zadivadazswordstone>();
-  if (sprite == spr_zadivadaz_pullinglevel1) {
-    if (stone && picture() >= first_up) stone->y = y + rises[std::min(picture() - first_up, 5)];
-    if (picture() > first_up && !shot_) {
-      shot_ = true;
-      for (int left = 7 + chance.whole(0, 5); left > 0; --left) {
-        const int at = chance.whole(100, room_width() - 100);
-        make<obj_forknight_zadivadaz>(at, room_height() + 100).vsp = -chance.whole(18, 26);
-      }
-    }
-    if (!at_last_frame()) return;
-    frame = frames() - 1;
-    if (exists<obj_forknight_zadivadaz>() || exists<obj_medievalprojectile>()) return;
-    sound_event_one_shot_3d("event:/sfx/zadivadaz/medievalbringup", x, y);
-    return show(spr_zadivadaz_pullinglevel2);
+  if (sprite == spr_zadivadaz_pullinglevel1) haul_up_castle();
+  else push_down_castle();
+}
+
+static void send_knights() {
+  for (int left = 7 + chance.whole(0, 5); left > 0; --left) {
+    const int at = chance.whole(100, room_width() - 100);
+    make<obj_forknight_zadivadaz>(at, room_height() + 100).vsp = -chance.whole(18, 26);
   }
-  if (stone) stone->y = y + (picture() < first_down ? 33 : sinks[std::min(picture() - first_down, 4)]);
+}
+
+// The castle moves with the keeper's hands. `heights` says how far it is below him in each drawing, from `first` on.
+void obj_zerodizazboss_p2::haul_up_castle() {
+  constexpr int first_drawing = 21, heights[] = {90, 56, 26, 30, 32, 33};
+  auto* castle = first<obj_zadivadazswordstone>();
+  if (castle && picture() >= first_drawing) castle->y = y + heights[std::min(picture() - first_drawing, 5)];
+  if (picture() > first_drawing && !shot_) {
+    shot_ = true;
+    send_knights();
+  }
+  if (!at_last_frame()) return;
+  frame = frames() - 1;
+  if (exists<obj_forknight_zadivadaz>() || exists<obj_medievalprojectile>()) return;
+  sound_event_one_shot_3d("event:/sfx/zadivadaz/medievalbringup", x, y);
+  show(spr_zadivadaz_pullinglevel2);
+}
+
+void obj_zerodizazboss_p2::push_down_castle() {
+  constexpr int first_drawing = 8, heights[] = {64, 99, 118, 141, 159}, before = 33;
+  auto* castle = first<obj_zadivadazswordstone>();
+  const int drawing = picture() - first_drawing;
+  if (castle) castle->y = y + (drawing < 0 ? before : heights[std::min(drawing, 4)]);
   if (!at_last_frame()) return;
   destroy_all<obj_zadivadazswordstone>();
   skip_away(-facing());
@@ -312,23 +332,36 @@ void obj_zerodizazboss_p2::boss_zadivadaz_shotgun() {
   show(spr_zadivadaz_throwaway);
 }
 
+void obj_zerodizazboss_p2::load_minigun() {
+  substate = fires;
+  ammo_ = 20;
+  attackbuffer_ = 1;
+  minigun_angle_ = facing() > 0 ? 225 : 315;
+  minigun_dir_ = -facing();
+}
+
 // The minigun sweeps from the floor over the keeper's head and back. Then he throws it away.
 void obj_zerodizazboss_p2::fire_minigun() {
   if (sprite == spr_zadivadaz_grabgun) {
     if (at_last_frame()) show(spr_zadivadaz_machinegun);
     return;
   }
-  if (attackbuffer_-- > 0) return;
-  attackbuffer_ = 5;
-  if (--ammo_ > 0) {
-    sound_event_one_shot_3d("event:/sfx/zadivadaz/uzi", x, y);
-    make<obj_zadivadazbullet>(x, y).angle = facing() * minigun_angle_;
-    minigun_angle_ += 15 * minigun_dir_;
-    const int lowest = facing() > 0 ? 120 : 315, highest = facing() > 0 ? 225 : 405;
-    if (minigun_dir_ < 0 && minigun_angle_ < lowest) minigun_dir_ = 1;
-    else if (minigun_dir_ > 0 && minigun_angle_ > highest) minigun_dir_ = -1;
+  if (attackbuffer_ > 0) {
+    --attackbuffer_;
     return;
   }
+  attackbuffer_ = 5;
+  --ammo_;
+  if (ammo_ <= 0) return throw_away_minigun();
+  sound_event_one_shot_3d("event:/sfx/zadivadaz/uzi", x, y);
+  make<obj_zadivadazbullet>(x, y).angle = facing() * minigun_angle_;
+  minigun_angle_ += 15 * minigun_dir_;
+  const int lowest = facing() > 0 ? 120 : 315, highest = facing() > 0 ? 225 : 405;  // the ends of the sweep
+  if (minigun_dir_ < 0 && minigun_angle_ < lowest) minigun_dir_ = 1;
+  else if (minigun_dir_ > 0 && minigun_angle_ > highest) minigun_dir_ = -1;
+}
+
+void obj_zerodizazboss_p2::throw_away_minigun() {
   sound_event_one_shot_3d("event:/sfx/zadivadaz/throw", x, y);
   auto& gun = make<obj_zadivadazminigun>(x - 30 * facing(), y);
   gun.scale_x = facing();
@@ -344,7 +377,9 @@ void obj_zerodizazboss_p2::boss_zadivadaz_throwing() {
   if (sprite == spr_zadivadaz_ratballidle) {
     if (exists<obj_zadivadazbrickball>()) return;
     shot_ = false;
-    return show(brickcount_-- > 0 ? spr_zadivadaz_ratballthrow : spr_zadivadaz_ratballend);
+    const bool throws_again = brickcount_ > 0;
+    --brickcount_;
+    return show(throws_again ? spr_zadivadaz_ratballthrow : spr_zadivadaz_ratballend);
   }
   constexpr int lets_go = 18;  // drawing
   if (sprite == spr_zadivadaz_ratballthrow && picture() >= lets_go && !shot_) {
@@ -429,11 +464,13 @@ void obj_zerodizazboss_p2::was_hit() {
   if (lastattack_ >= 0 && lastattack_ != poses) ++movecount_[lastattack_];
   destroy_all<obj_zadivadazswordstone>();
   if (elitehit <= 0) return end_round();
-  if (row->hits - elitehit >= 3) instance_create_unique<obj_zadivadaz_haywire>(room_width() / 2, -200);
+  constexpr int brings_clock = 3;  // hits from which the broken clock floats over the fight
+  if (row->hits - elitehit >= brings_clock) instance_create_unique<obj_zadivadaz_haywire>(room_width() / 2, -200);
 }
 
+// The close-up in which the keeper hangs on the last shot. Its end takes the hit.
 void obj_zerodizazboss_p2::boss_zadivadaz_p2_phase1hurt() {
-  if (!hangs_on_shot()) --elitehit;
+  if (!hang_on_shot()) --elitehit;
 }
 
 void obj_zerodizazboss_p2::end_round() {

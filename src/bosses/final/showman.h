@@ -1,6 +1,7 @@
 #pragma once
-// The keeper of the clock in the round with the revolver. He skips from wall to wall, and at each wall he searches his
-// pockets for something to attack with. He can be shot whenever he stands on the floor; 22 points of damage are a hit.
+// The keeper of the clock as a showman, in the round with the revolver. He skips from wall to wall, and at each wall he
+// searches his pockets for something to attack with. He can be shot whenever he stands on the floor; 22 points of
+// damage are a hit. (`obj_zerodizazboss` is the clock that he climbs out of, `_p2` and `_p3` are the keeper himself.)
 
 #include "bosses/floor/boss.h"
 #include "level/objects/blows/bullet.h"
@@ -33,9 +34,9 @@ struct obj_zerodizazboss_p2 : Boss, RevolverTarget {
   void catch_ball();
 
  private:
-  enum Alarms { sky_moves = 7 };
-  enum Move { pulls_level, throws_television, fires_minigun, throws_ball, poses, moves };
-  std::array<int, moves> movecount_{};  // hits that each move has cost the keeper; after two he drops it
+  enum Alarms { sky_moves = bosses_own };
+  enum Move { pulls_level, throws_television, fires_minigun, throws_ball, poses, number_of_moves };
+  std::array<int, number_of_moves> movecount_{};  // hits that each move has cost the keeper; after two he drops it
   int lastattack_ = -1;                 // a `Move`; -1: none yet
   int miniguncount_ = 0;                // above 0: dynamite comes next, after a volley of the minigun
   int brickcount_ = 0;                  // balls still to be thrown
@@ -46,7 +47,7 @@ struct obj_zerodizazboss_p2 : Boss, RevolverTarget {
   bool steppy_ = false;                 // the present drawing is a step, which has sounded
   int white_ = 0;                       // frames left of a bullet's white flash
   int ammo_ = 0;                        // bullets left in the minigun
-  int attackbuffer_ = 0;                // frames until the next one
+  int attackbuffer_ = 0;                // frames until the next of these bullets
   int minigun_angle_ = 0;               // degrees
   int minigun_dir_ = 1;                 // which way the minigun sweeps: 1 or -1
 
@@ -55,15 +56,21 @@ struct obj_zerodizazboss_p2 : Boss, RevolverTarget {
       snd_fishing_{"event:/sfx/zadivadaz/fishing"}, snd_ratball_{"event:/sfx/zadivadaz/ratball"};
 
   void scr_zerodizaz_p2_fall();
+  void dive();
   void land();
+  void laugh();
   void scr_zerodizaz_p2_normal();
   void scr_zerodizaz_p2_fishing();
   void next_move();
   void boss_zadivadaz_pinup();
   void boss_zadivadaz_pullinglevel();
+  void haul_up_castle();
+  void push_down_castle();
   void boss_zadivadaz_portraitthrow();
   void boss_zadivadaz_shotgun();
+  void load_minigun();
   void fire_minigun();
+  void throw_away_minigun();
   void boss_zadivadaz_throwing();
   void throw_ball();
   void boss_zadivadaz_p2_phase1hurt();

@@ -48,7 +48,7 @@ void obj_zerodizaz_thunder::alarm(int) { remove(*this); }
 
 void obj_zadivadaz_blackfade::step() {
   const auto* player = first<obj_player1>();
-  const bool acts = player && player->state == states::actor;
+  const bool acts = player && player->state == states::actor;  // in the scene that leads to the blows
   const bool pummels =
       player && player->state == states::supergrab && player->supergrabstate != states::finishingblow;
   fade = acts || pummels ? Approach(fade, 0.6, 0.1) : Approach(fade, 0, 0.05);

@@ -1,5 +1,5 @@
 #pragma once
-// The weather of the last fight.
+// The thunderstorm over the last fight, and the dark behind its blows.
 
 #include "engine/world.h"
 
@@ -16,6 +16,7 @@ struct obj_zerodizaz_thunderdark : Instance {
   double dark_ = 0.6;
 };
 
+// A flash of lightning
 struct obj_zerodizaz_thunder : Instance {
   KIND(obj_zerodizaz_thunder, Instance)
   obj_zerodizaz_thunder();
@@ -24,7 +25,7 @@ struct obj_zerodizaz_thunder : Instance {
   void animation_end() override;
 };
 
-// Darkens the background while the chef pummels a boss.
+// Darkens the background while the player pummels a boss, and in the scene before.
 struct obj_zadivadaz_blackfade : Instance {
   KIND(obj_zadivadaz_blackfade, Instance)
   double fade = 0;

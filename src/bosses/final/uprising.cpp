@@ -104,7 +104,7 @@ void obj_zerodizazboss_p3intro::create() {
   mask = spr_zadivadaz_idle;
   frame_speed = 0.35;
   scale_x = -1;
-  Boss::music_state(2);
+  Boss::music_state(RoofMusic::uprising);
   warbg_stop();
   for (auto& player : all<obj_player>()) {
     player.state = states::actor;
@@ -117,8 +117,8 @@ void obj_zerodizazboss_p3intro::create() {
   }
 }
 
-void obj_zerodizazboss_p3intro::go_on(Sprite look, int buffer) {
-  scene_ = static_cast<Scene>(scene_ + 1);
+void obj_zerodizazboss_p3intro::go_to(Scene next, Sprite look, int buffer) {
+  scene_ = next;
   introbuffer_ = buffer;
   shot_ = false;
   if (!look) return;
@@ -135,92 +135,81 @@ static void loop(Instance& who, int drawings) {
 void obj_zerodizazboss_p3intro::begin_step() {
   auto& player = *first<obj_player1>();
   if (introbuffer_ > 0) --introbuffer_;
-  const bool over = introbuffer_ == 0;
   const bool acts = player.sprite != player.spr_idle && player.sprite != spr_player_gnomecutscene1;
   if (scene_ <= laughs && acts) loop(player, 1);
   switch (scene_) {
-    case lies:
-      if (!at_last_frame()) return;
-      sound_event_one_shot_3d("event:/sfx/pep/step", x, y);
-      return go_on({}, 120);
-    case stirs:
-      loop(*this, 1);
-      if (over) go_on(spr_zadivadaz_phase3_intro2);
-      return;
+    case lies: return lie();
+    case stirs: return stir();
     case recovers: return recover(player);
-    case walks:
-      hsp = 7;
-      if (!scr_solid(x + 64, y)) return;
-      hsp = 0;
-      return go_on(spr_zadivadaz_grabitem);
-    case fishes:
-      if (at_last_frame()) catch_guard();
-      return;
+    case walks: return walk();
+    case fishes: return fish();
     case throws: return lift_guard();
     case gathers: return wait_for_guards();
-    case laughs:
-      loop(*this, 1);
-      if (!over) return;
-      player.show(spr_player_gnomecutscene3);
-      player.frame_speed = 0.35;
-      return go_on({}, 50);
-    case is_stared_at:
-      loop(*this, 1);
-      if (player.sprite == spr_player_gnomecutscene3 && player.at_last_frame()) player.show(spr_player_gnomecutscene4);
-      if (!over) return;
-      player.show(spr_zadivadaz_pepintro);
-      player.frame_speed = 0.35;
-      return go_on({}, 150);
-    case is_screamed_at:
-      loop(*this, sprite == spr_zadivadaz_phase3_intro2 ? 1 : 3);
-      if (player.picture() >= 20 && !shot_) {
-        shot_ = true;
-        scream();
-      }
-      loop(player, 3);
-      if (over) be_charged_at(player);
-      return;
+    case laughs: return laugh(player);
+    case is_stared_at: return be_stared_at(player);
+    case is_screamed_at: return be_screamed_at(player);
     case is_left: return be_left_by(player);
-    case zooms:
-      loop(*this, 3);
-      zoom_in_on(player);
-      if (over) go_on({}, 80);
-      return;
-    case darkens:
-      player.hsp = 0;
-      if (!over) return;
-      destroy_all<obj_zerodizazp3_prop>();
-      begin_rush();
-      return remove(*this);
+    case zooms: return zoom_in_on(player);
+    case darkens: return darken(player);
   }
+}
+
+// Drawings of spr_zadivadaz_phase3_intro2, in which the keeper gets up and laughs
+namespace getting_up {
+constexpr int stirs = 2, spins = 15, is_up = 21, is_ready = 49, laughs = 50;
 }
 
 void obj_zerodizazboss_p3intro::end_step() {
   const bool gets_up = sprite == spr_zadivadaz_phase3_intro2;
-  snd_spin_.sound_while(gets_up && picture() >= 15 && picture() <= 21, x, y);
-  snd_laugh_.sound_while(gets_up && picture() >= 50, x, y);
+  const bool spins = gets_up && picture() >= getting_up::spins && picture() <= getting_up::is_up;
+  snd_spin_.sound_while(spins, x, y);
+  snd_laugh_.sound_while(gets_up && picture() >= getting_up::laughs, x, y);
   const bool steps = sprite == spr_zadivadaz_giddy && (picture() == 2 || picture() == 6);
   if (steps && !steppy_) sound_event_one_shot_3d("event:/sfx/zadivadaz/step", x, y + 40);
   steppy_ = steps;
   scr_collide();
 }
 
+// ---- The keeper gets up ------------------------------------------------------------------------
+
+void obj_zerodizazboss_p3intro::lie() {
+  if (!at_last_frame()) return;
+  sound_event_one_shot_3d("event:/sfx/pep/step", x, y);
+  go_to(stirs, {}, 120);
+}
+
+void obj_zerodizazboss_p3intro::stir() {
+  loop(*this, 1);
+  if (is_over()) go_to(recovers, spr_zadivadaz_phase3_intro2);
+}
+
 void obj_zerodizazboss_p3intro::recover(obj_player& player) {
-  if (picture() >= 2 && player.sprite != spr_player_gnomecutscene2) player.show(spr_player_gnomecutscene2);
-  constexpr int is_up = 21;  // drawing
-  if (picture() >= is_up && !shot_) {
+  const bool is_frightened = player.sprite == spr_player_gnomecutscene2;
+  if (picture() >= getting_up::stirs && !is_frightened) player.show(spr_player_gnomecutscene2);
+  if (picture() >= getting_up::is_up && !shot_) {
     shot_ = true;
     sound_event_one_shot_3d("event:/sfx/zadivadaz/recover", x, y);
   }
-  if (picture() < 49) return;
+  if (picture() < getting_up::is_ready) return;
   scale_x = 1;
-  go_on(spr_zadivadaz_giddy);
+  go_to(walks, spr_zadivadaz_giddy);
 }
 
-void obj_zerodizazboss_p3intro::catch_guard() {
-  go_on(spr_zadivadaz_grabitemtransition);
+void obj_zerodizazboss_p3intro::walk() {
+  hsp = 7;
+  if (!scr_solid(x + 64, y)) return;
+  hsp = 0;
+  go_to(fishes, spr_zadivadaz_grabitem);
+}
+
+// ---- The guards come ---------------------------------------------------------------------------
+
+void obj_zerodizazboss_p3intro::fish() {
+  if (!at_last_frame()) return;
+  go_to(throws, spr_zadivadaz_grabitemtransition);
   propID_ = make<obj_zerodizazp3_prop>(x + 42, y + 300);
-  propID_->guard = next_guard_++;
+  propID_->guard = next_guard_;
+  ++next_guard_;
   propID_->sprite = guards[propID_->guard].flies;
   propID_->mask = guards[propID_->guard].mask;
   make<obj_jumpdust>(propID_->x, propID_->y + 10).scale_x = -1;
@@ -243,46 +232,76 @@ void obj_zerodizazboss_p3intro::lift_guard() {
     frame = 0;
     propID_->x = x;
     propID_->be_thrown(guards[propID_->guard].hsp);
-  } else if (picture() >= 11) {
-    if (next_guard_ < std::ssize(guards)) {
-      scene_ = walks;  // done already: the keeper stands at the wall
-      return go_on(spr_zadivadaz_grabitem);
-    }
-    scale_x = -1;
-    go_on(spr_zadivadaz_idle);
+    return;
   }
+  constexpr int has_thrown = 11;  // drawing
+  if (picture() < has_thrown) return;
+  if (next_guard_ < std::ssize(guards)) return go_to(fishes, spr_zadivadaz_grabitem);
+  scale_x = -1;
+  go_to(gathers, spr_zadivadaz_idle);
 }
 
 void obj_zerodizazboss_p3intro::wait_for_guards() {
   for (const auto& guard : all<obj_zerodizazp3_prop>())
     if (!guard.start) return;
-  go_on(spr_zadivadaz_phase3_intro2, 50);
-  frame = 50;
+  go_to(laughs, spr_zadivadaz_phase3_intro2, 50);
+  frame = getting_up::laughs;
 }
 
-// The chef screams, and the guards run away. The painter is too slow.
-void obj_zerodizazboss_p3intro::scream() {
-  sound_event_one_shot_3d("event:/sfx/voice/vavazuzangryscream2", x, y);
-  shake(0.25, 4);
-  sprite = spr_zadivadaz_phase3_intro3;
-  frame = 0;
+// ---- The chef screams --------------------------------------------------------------------------
+
+void obj_zerodizazboss_p3intro::laugh(obj_player& player) {
+  loop(*this, 1);
+  if (!is_over()) return;
+  player.show(spr_player_gnomecutscene3);
+  player.frame_speed = 0.35;
+  go_to(is_stared_at, {}, 50);
+}
+
+void obj_zerodizazboss_p3intro::be_stared_at(obj_player& player) {
+  loop(*this, 1);
+  if (player.sprite == spr_player_gnomecutscene3 && player.at_last_frame()) player.show(spr_player_gnomecutscene4);
+  if (!is_over()) return;
+  player.show(spr_zadivadaz_pepintro);
+  player.frame_speed = 0.35;
+  go_to(is_screamed_at, {}, 150);
+}
+
+// The guards run away from the chef's scream. The painter is too slow.
+static Ref<obj_zerodizazp3_prop> scare_guards() {
+  Ref<obj_zerodizazp3_prop> painter;
   for (auto& guard : all<obj_zerodizazp3_prop>()) {
     if (guard.guard != 0) {
       guard.run_off();
       continue;
     }
-    dizirozadid_ = guard;
+    painter = guard;
     guard.hsp = 6;
     guard.sprite = spr_dizirozad_scared;
   }
+  return painter;
 }
 
-void obj_zerodizazboss_p3intro::be_charged_at(obj_player& player) {
+// The chef screams, and then charges.
+void obj_zerodizazboss_p3intro::be_screamed_at(obj_player& player) {
+  const bool is_scared = sprite == spr_zadivadaz_phase3_intro3;
+  loop(*this, is_scared ? 3 : 1);
+  constexpr int screams = 20;  // drawing
+  if (player.picture() >= screams && !shot_) {
+    shot_ = true;
+    sound_event_one_shot_3d("event:/sfx/voice/vavazuzangryscream2", x, y);
+    shake(0.25, 4);
+    sprite = spr_zadivadaz_phase3_intro3;
+    frame = 0;
+    dizirozadid_ = scare_guards();
+  }
+  loop(player, 3);
+  if (!is_over()) return;
   make<obj_parryeffect>(player.x, player.y).sprite = spr_crazyrunothereffect;
   make<obj_parryeffect>(player.x, player.y).sprite = spr_superdashcloud;
   player.show(spr_player_lunge);
   player.frame = 7;
-  go_on();
+  go_to(is_left);
 }
 
 void obj_zerodizazboss_p3intro::be_left_by(obj_player& player) {
@@ -290,18 +309,28 @@ void obj_zerodizazboss_p3intro::be_left_by(obj_player& player) {
   loop(player, 1);
   player.hsp = 14;
   if (dizirozadid_ && player.x < dizirozadid_->x - 180) return;
-  Boss::music_state(3);
+  Boss::music_state(RoofMusic::rush);
   instance_create_unique<obj_zadivadaz_blackfade>(0, 0);
-  go_on({}, 70);
+  go_to(zooms, {}, 70);
 }
 
 void obj_zerodizazboss_p3intro::zoom_in_on(obj_player& player) {
+  loop(*this, 3);
   loop(player, 6);
   zoom_view(camzoom_);
   camzoom_ += (0.5 - camzoom_) * 0.07;
   player.hsp = dizirozadid_ && player.x > dizirozadid_->x - 50 ? 0 : 1;
   player.frame_speed = Approach(player.frame_speed, 0.1, 0.1);
   if (dizirozadid_) dizirozadid_->frame_speed = Approach(dizirozadid_->frame_speed, 0.1, 0.1);
+  if (is_over()) go_to(darkens, {}, 80);
+}
+
+void obj_zerodizazboss_p3intro::darken(obj_player& player) {
+  player.hsp = 0;
+  if (!is_over()) return;
+  destroy_all<obj_zerodizazp3_prop>();
+  begin_rush();
+  remove(*this);
 }
 
 void obj_zerodizazboss_p3intro::draw_screen() {

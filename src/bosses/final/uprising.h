@@ -10,7 +10,7 @@ struct obj_player;
 // A guard whom the keeper throws through the air, and who lands on his feet.
 struct obj_zerodizazp3_prop : Thing {
   KIND(obj_zerodizazp3_prop, Thing)
-  int guard = 0;       // index in the table of guards
+  int guard = 0;       // index in `guards` (uprising.cpp); 0 is the painter
   bool start = false;  // has landed
   bool use_collision = true;
   void be_thrown(double speed);
@@ -20,6 +20,7 @@ struct obj_zerodizazp3_prop : Thing {
   void run_off();
 };
 
+// The keeper, who directs the scene
 struct obj_zerodizazboss_p3intro : Thing, BarsPause {
   KIND(obj_zerodizazboss_p3intro, Thing)
   void create() override;
@@ -28,11 +29,11 @@ struct obj_zerodizazboss_p3intro : Thing, BarsPause {
   void draw_screen() override;
 
  private:
-  // The steps of the scene, in order: `go_on` leads to the next one.
+  // The steps of the scene, in order. They say what the keeper does, and what the player does to him.
   enum Scene { lies, stirs, recovers, walks, fishes, throws, gathers, laughs, is_stared_at, is_screamed_at, is_left,
                zooms, darkens } scene_ = lies;
   int introbuffer_ = 0;  // frames left of the step
-  int next_guard_ = 0;   // index in the table of guards
+  int next_guard_ = 0;   // index in `guards`
   bool shot_ = false;    // the step has had its sound or scream
   double camzoom_ = 1;   // share of the view that is shown
   bool steppy_ = false;  // the keeper's present drawing is a step, which has sounded
@@ -40,13 +41,21 @@ struct obj_zerodizazboss_p3intro : Thing, BarsPause {
   Ref<obj_zerodizazp3_prop> propID_;       // the guard in the keeper's hand
   Ref<obj_zerodizazp3_prop> dizirozadid_;  // the painter, who is too slow to escape
 
-  void go_on(Sprite look = {}, int buffer = 0);
+  void go_to(Scene next, Sprite look = {}, int buffer = 0);
+  bool is_over() const { return introbuffer_ == 0; }
+
+  // A frame of each step
+  void lie();
+  void stir();
   void recover(obj_player& player);
-  void catch_guard();
+  void walk();
+  void fish();
   void lift_guard();
   void wait_for_guards();
-  void scream();
-  void be_charged_at(obj_player& player);
+  void laugh(obj_player& player);
+  void be_stared_at(obj_player& player);
+  void be_screamed_at(obj_player& player);
   void be_left_by(obj_player& player);
   void zoom_in_on(obj_player& player);
+  void darken(obj_player& player);
 };

@@ -91,7 +91,7 @@ void Boss::alarm(int which) {
       return;
     case flicker:
       alpha = alpha == 1 ? 0.5 : 1;
-      cooldown = row->rest[phase > 1];
+      cooldown = row->rest_in(phase);
       if (flickertime > 0 && touchedground) --flickertime;
       if (flickertime > 0) alarms[flicker] = 5;
       else alpha = 1;
@@ -123,7 +123,9 @@ void Boss::notice_hit() {
   if (row->cry && chance_of_sound.whole(0, 100) <= row->cries) sound_event_one_shot_3d(row->cry, x, y);
   recoil();
   zadivadaz_subhp = zadivadaz_maxsubhp;
-  if (++global.playerhit >= 3) {
+  constexpr int hits_for_card = 3;
+  ++global.playerhit;
+  if (global.playerhit >= hits_for_card) {
     global.playerhit = 0;
     make<obj_hppickup>(target().x, row->card_from);
   }
@@ -137,7 +139,7 @@ void Boss::recoil() {
   alarms[flicker] = 5;
 }
 
-bool Boss::recovers() {
+bool Boss::recover() {
   if (grounded) hsp = Approach(hsp, 0, row->brake);
   if (flickertime <= 0) return false;
   sprite = row->hops;
@@ -182,33 +184,15 @@ void Boss::touch(obj_player& player) {
   }
 }
 
-// ---- Grabbed -----------------------------------------------------------------------------------
-
-// A grabbed boss is not carried: the player punches it, and it flies off (boss_grab.cpp).
-void Boss::scr_boss_grabbed() {
-  if (zadivadaz) clear_for_blows();
-  obj_player& player = *holder();
-  if (player.state != states::supergrab || player.baddiegrabbedID != AnyRef(this)) {
-    if (elitehit <= 1) destroyable = true;
-    player.punchcount = zadivadaz ? blows() : 0;
-    player.subhpshot = player.subhpshot_max = player.punchcount / (zadivadaz_maxsubhp + 1);
-    player.zadivadaz = zadivadaz;
-    player.reposition = zadivadaz && (player.xscale > 0 ? room_width() - player.x : +player.x) < 100;
-    player.supergrabx = x - player.x;
-    player.supergraby = y - player.y;
-    player.camzoom = std::exchange(camzoom, 1);
-    player.baddiegrabbedID = this;
-    player.state = states::supergrab;
-    player.supergrabstate = states::punch;
-    player.next_blow();
-    player.frame = player.frames() - 1;
-  }
-  scale_x = -player.xscale;
-  sprite = stunfallspr;
-  state = states::supergrab;
-}
-
 // ---- On the tower's roof ------------------------------------------------------------------------
+
+// Whether the rider strikes a boss in his next move, or is right beside it.
+static bool reaches(const obj_vavevargrabbable& rider, const Boss& boss) {
+  constexpr int beside = 32;  // pixels
+  for (int dx : {pixel(rider.hsp), beside, -beside})
+    if (boss.box().touches(rider.box().moved(dx, 0))) return true;
+  return false;
+}
 
 // The rider dazes a boss when he is thrown at it, or swung into it.
 void Boss::boss_hurt_vavevar() {
@@ -216,9 +200,7 @@ void Boss::boss_hurt_vavevar() {
   for (auto& rider : all<obj_vavevargrabbable>()) {
     const bool swung = rider.is_swung();
     if (!rider.thrown && !swung) continue;
-    constexpr int reach = 32;  // pixels to both sides of the rider
-    auto strikes_when_moved = [&](int dx) { return box().touches(rider.box().moved(dx, 0)); };
-    if (!strikes_when_moved(pixel(rider.hsp)) && !strikes_when_moved(reach) && !strikes_when_moved(-reach)) continue;
+    if (!reaches(rider, *this)) continue;
     if (rider.hsp != 0) scale_x = -sign(rider.hsp);
     state = states::stun;
     stunned = 1000;
@@ -244,159 +226,9 @@ int Boss::pips_of_many_blows() const {
   return hits + (hits - 1) * zadivadaz_maxsubhp + zadivadaz_subhp;
 }
 
-// ---- The last blow of a phase ------------------------------------------------------------------
-
 void Boss::zoom(double size) {
   camzoom = size;
   zoom_view(size);
-}
-
-void Boss::end_wound(obj_player& player) {
-  player.hurted = player.inv_frames = false;
-  player.alpha = 1;
-  for (int blinking : {obj_player::blink_off, obj_player::blink_on, obj_player::safety_ends, obj_player::hurt_ends})
-    player.alarms[blinking].stop();
-}
-
-static constexpr int star_to_blow = 40;  // frames from the star at the player's fist to the blow
-
-void Boss::scr_boss_do_hurt_phase2(obj_player& player, int build_up) {
-  player.state = states::phase1hurt;
-  player.invtime = build_up + 40;
-  end_wound(player);
-  player.show(player.spr_finishingblow1);
-  player.hitX = player.x;
-  player.hitY = player.y;
-
-  state = states::phase1hurt;
-  buildup_ = build_up;
-  flashbuffer_ = build_up - star_to_blow;
-  buildup_playerID_ = player;
-  camzoom = 1;
-  scale_x = -player.xscale;
-  use_collision = false;  // the boss hangs beside the player, even inside a wall
-  sound_event_one_shot("event:/sfx/misc/blackoutpunch");
-  instance_create_unique<obj_superattackeffect>(0, 0);
-  instance_create_unique<obj_blackoutline>(view.x, view.y);
-  make<obj_bossdark>();
-}
-
-static void show_star_at_fist(const obj_player& player) {
-  auto& star = make<obj_explosioneffect>(player.x - 61 * player.xscale, player.y - 21);
-  star.sprite = chance_of_looks.one_of({spr_starflash1, spr_starflash2});
-  star.frame_speed = 0.3;
-  star.depth = -12;
-  sound_event_one_shot_3d("event:/sfx/ending/star", player.x, player.y);
-}
-
-// The boss hangs in front of the player's fist while the view closes in. Then the blow lands.
-void Boss::scr_boss_phase1hurt() {
-  if (!buildup_playerID_) return walk_on();
-  obj_player& player = *buildup_playerID_;
-  frame_speed = hsp = vsp = 0;
-  x = player.x + 60 * player.xscale;
-  y = player.y;
-  if (--flashbuffer_ == 0) show_star_at_fist(player);
-  if (buildup_ > 0) {
-    --buildup_;
-    zoom(camzoom + (0.5 - camzoom) / 10);
-    player.x = player.hitX;
-    player.y = player.hitY;
-    player.invtime = 30;
-    player.hsp = player.vsp = player.frame = player.frame_speed = 0;
-    return;
-  }
-  destroy_all<obj_superattackeffect>();
-  destroy_all<obj_blackoutline>();
-  zoom(camzoom + (1 - camzoom) / 2);
-  if (player.state != states::finishingblow) {
-    player.state = states::finishingblow;
-    player.frame = player.hsp = player.vsp = player.movespeed = 0;
-    player.frame_speed = 0.35;
-  }
-  constexpr int fist_lands = 4;  // drawing of the player's blow
-  if (player.picture() >= fist_lands) be_struck_down(player);
-}
-
-void Boss::be_struck_down(obj_player& player) {
-  end_blackout();
-  zoom(1);
-  make<obj_parryeffect>(x, y);
-  GamepadSetVibration(player.is<obj_player2>(), 0.8, 0.8, 0.65);
-  sound_event_one_shot_3d("event:/sfx/enemies/killingblow", x, y);
-  sound_event_one_shot_3d("event:/sfx/pep/punch", x, y);
-  burst(*this);
-  make<obj_bangeffect>(x, y);
-  throw_pieces(spr_boss_hit_debris);
-  create_heatattack_afterimage(x, y, sprite, frame, scale_x);
-  shake(3, 5);
-
-  player.state = states::tackle;
-  player.vsp = -6;
-  player.hsp = -4 * player.xscale;
-  player.movespeed = 4;
-  player.hit_stop(15);
-
-  // The boss is held for as long as the player's hit-stop, and then flies off.
-  for (int i = 0; i < 2; ++i) check_grabbed_solid(player);
-  use_collision = true;
-  frame_speed = 0.35;
-  grabbedby = player.is<obj_player2>() ? 2 : 1;
-  hitX = x;
-  hitY = y;
-  hithsp = 25 * player.xscale;
-  hitvsp = -8;
-  hitLag = 15;
-  mach2 = false;
-  state = states::hit;
-  struck_down();
-}
-
-void Boss::be_shot_down(Sprite look) {
-  sound_event_one_shot("event:/sfx/misc/blackoutpunch");
-  instance_create_unique<obj_superattackeffect>(0, 0);
-  instance_create_unique<obj_blackoutline>(view.x, view.y);
-  instance_create_unique<obj_bossdark>(0, 0);
-  state = states::phase1hurt;
-  sprite = look;
-  buildup_ = 100;
-  camzoom = 1;
-  hitX = x;
-  hitY = y;
-  for (auto& player : all<obj_player>()) end_wound(player);
-}
-
-// The view closes in on the boss, and the players stand still.
-bool Boss::hangs_on_shot() {
-  hsp = vsp = 0;
-  x = hitX + chance_of_looks.whole(-1, 1);
-  y = hitY + chance_of_looks.whole(-1, 1);
-  for (auto& player : all<obj_player>()) {
-    player.state = states::actor;
-    player.actorbuffer = 10000;
-    player.hsp = player.vsp = 0;
-    player.pistolanim = {};
-    player.sprite = spr_player_pistolshotend;
-    player.invtime = 30;
-  }
-  const bool over = --buildup_ < 0;
-  for (auto& camera : all<obj_camera>()) camera.lock = !over;
-  if (!over) {
-    zoom(camzoom + (0.5 - camzoom) / 5);
-    view.x = std::clamp(x - view.width / 2, 0.0, std::max(room_width() - view.width, 0.0));
-    view.y = std::clamp(y - view.height / 2, 0.0, std::max(room_height() - view.height, 0.0));
-    return true;
-  }
-  end_blackout();
-  make<obj_zadivadaz_whitefade>(0, 0);
-  zoom(1);
-  for (auto& player : all<obj_player>()) player.state = player.plain_state();
-  return false;
-}
-
-// A restart or an exit may interrupt the close-up of the last blow.
-void Boss::room_end() {
-  if (state == states::phase1hurt) zoom(1);
 }
 
 // ---- Entrances ---------------------------------------------------------------------------------
@@ -432,7 +264,8 @@ void Boss::scr_boss_genericintro(Sprite look) {
   if (sprite != look) show(look);
   introbuffer = std::min(introbuffer, 30);
   hold_players(target().spr_idle);
-  if (--introbuffer > 0) return;
+  --introbuffer;
+  if (introbuffer > 0) return;
   state = states::walk;
   begin_fight();
 }

@@ -22,7 +22,7 @@
 //   - `wastedhits`, the hits taken in this phase, is set before the boss's script runs. Whatever depends on it (which
 //     attack comes, whether the phase is over) sees a hit one frame late. `was_hit` runs at once.
 //   - After a hit the boss hops and flickers, and is invincible until that is over. Its walk begins with
-//     `if (recovers()) return;`. Every third hit of a fight drops a health card.
+//     `if (recover()) return;`. Every third hit of a fight drops a health card.
 //   - The last hit of a phase may be a scene (`ends_in_scene`). The boss is invincible then, but still blinks, and the
 //     scene begins when an attacking player touches it: the close-up of `scr_boss_do_hurt_phase2`, unless `last_touch`
 //     does something else.
@@ -42,19 +42,22 @@ struct BossRow {
   Sprite waits;            // picture in the short entrance, once the player knows the long one
   Sprite hops;             // picture after a hit
   bool lit = true;         // a spotlight shows it until the fight begins
-  bool zadivadaz = false;  // fought as on the tower's roof: a grab starts a series of blows
+  bool zadivadaz = false;  // first value of `Boss::zadivadaz`
   int cooldown = 40;       // frames of walking until its first attack
-  double brake = 0.25, hop_brake = 0.5;  // speed lost in a frame on the ground, and at each hop
-  double hop_dust = 0;                   // pixels below its place where a hop raises dust
-  int rest[2] = {0, 0};                  // frames of walking from a hit to its next attack, in phases 1 and 2
-  const char* cry = nullptr;             // sound when it is hit
-  int cries = 25;                        // the cry sounds at `cries` + 1 of 101 hits
-  double card_from = -15;                // y where a health card comes in
+  double brake = 0.25;     // speed lost in each frame on the ground
+  double hop_brake = 0.5;  // speed lost at each hop
+  double hop_dust = 0;     // pixels below its place where a hop raises dust
+  int rest[2] = {0, 0};    // frames of walking from a hit to its next attack, in phases 1 and 2
+  const char* cry = nullptr;  // sound when it is hit
+  int cries = 25;             // share of the hits with that sound, in percent
+  double card_from = -15;     // y where a health card comes in
   struct {
     States in;
     int every;  // frames between two copies
   } copies[2] = {};  // states in which it leaves red copies of itself behind
   const char* layers[4] = {"Backgrounds_1"};  // layers of its room that its code changes
+
+  int rest_in(int phase) const { return rest[phase > 1 ? 1 : 0]; }
 };
 const BossRow& boss_row(const Kind& kind);
 Breed boss(Breed breed);  // adds the immunities of all bosses
@@ -66,7 +69,7 @@ struct Boss : obj_baddie {
 
   const BossRow* row = nullptr;
   int phase = 1;
-  int hits = 1;                // hits that end this phase
+  int hits = 1;                // hits that end this phase: those of its row, but for the copy on the roof
   int wastedhits = 0;
   int prevhp = 0;
   int cooldown = 0;            // frames of walking until it attacks
@@ -74,8 +77,9 @@ struct Boss : obj_baddie {
   bool touchedground = false;  // has hopped since the hit: from then on `flickertime` counts down
   bool savedthrown = false;    // was thrown in this stun, which ends where it lands
   bool skipintro = false;      // the player knows the entrance: play the short one
-  bool zadivadaz = false;      // fought as on the tower's roof: a grab starts a series of blows
-  int zadivadaz_maxsubhp = 3, zadivadaz_subhp = 3;  // pips that a series of blows takes: in all, and left
+  bool zadivadaz = false;      // fought as on the keeper's roof: a grab starts a series of blows
+  int zadivadaz_maxsubhp = 3;  // pips that a series of blows takes in all
+  int zadivadaz_subhp = 3;     // and those that are left of them
   double camzoom = 1;
   int introbuffer = 80;
   Ref<obj_bossspotlight> spotlightID;
@@ -104,7 +108,7 @@ struct Boss : obj_baddie {
   obj_player1& target() const { return *first<obj_player1>(); }
   int way_to_target() const { return sign(target().x - x); }
   bool wall_ahead(double by) const;         // ignores slopes and blocks that break
-  bool recovers();                          // a frame of hops and flicker after a hit; false when that is over
+  bool recover();                           // a frame of hops and flicker after a hit; false when that is over
   void start_phase(int next);               // restores all hits, with a flash and a short stop
   void throw_pieces(Sprite pieces) const;   // four, all around the boss
   void flash_backdrop() const;              // shows the layer "Backgrounds_1" for 5 frames
@@ -120,14 +124,16 @@ struct Boss : obj_baddie {
   void begin_fight(Sprite pose = {});  // opens the spotlight, and frees the players: at once, or after `pose`
 
   // ---- What all bosses do ----------------------------------------------------------------------
-  void scr_boss_grabbed();
+  void scr_boss_grabbed();  // boss_grab.cpp
   void scr_boss_genericintro(Sprite look);
   int pips_of_many_blows() const;
+
+  // The last blow of a phase (boss_last_blow.cpp)
   void scr_boss_do_hurt_phase2(obj_player& player, int build_up = 100);
   void scr_boss_phase1hurt();
   virtual void struck_down() {}    // a phase's last blow has landed
   void be_shot_down(Sprite look);  // begins the close-up when a phase's last hit is a bullet
-  bool hangs_on_shot();            // a frame of that close-up, for states::phase1hurt; false when it is over
+  bool hang_on_shot();             // a frame of that close-up, for states::phase1hurt; false when it is over
 
   void create() override;
   std::string complaint() const override;  // what the room lacks; an override adds to it
@@ -147,15 +153,15 @@ struct Boss : obj_baddie {
   double lowered() const override { return 0; }
 
  protected:
-  enum Alarms { copy = rage_copy, flash_on = own_alarm, flicker };  // each boss has 7 to 11 for itself
+  enum Alarms { copy = rage_copy, flash_on = own_alarm, flicker, bosses_own };  // each boss's own start there
 
  private:
-  int buildup_ = 0, flashbuffer_ = 0;  // frames until the last blow, and until the star before it
-  Ref<obj_player> buildup_playerID_;
+  int buildup_ = 0;                   // frames until the last blow
+  int flashbuffer_ = 0;               // frames until the star that announces it
+  Ref<obj_player> buildup_playerID_;  // the player who strikes it
 
   void notice_hit();
-  void boss_hurt_vavevar();
+  void boss_hurt_vavevar();  // is dazed by the rider
   void blink();
   void leave_copies();
-  void be_struck_down(obj_player& player);
 };

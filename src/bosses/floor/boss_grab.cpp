@@ -3,6 +3,7 @@
 #include "bosses/final/clock.h"
 #include "bosses/final/finale.h"
 #include "bosses/final/keeper.h"
+#include "bosses/final/rush.h"
 #include "bosses/floor/boss.h"
 #include "frame/screen.h"
 #include "frame/solids.h"
@@ -34,6 +35,41 @@ static void keep_off_floor(Boss& boss) {
   if (boss.is<obj_zerodizazboss_p3>()) boss.y = std::min(+boss.y, stands_at);
 }
 
+static bool is_near_wall(const obj_player& player) {
+  const double to_wall = player.xscale > 0 ? room_width() - player.x : +player.x;
+  return to_wall < 100;
+}
+
+// ---- The grab ----------------------------------------------------------------------------------
+
+static void begin_blows(obj_player& player, Boss& boss) {
+  if (boss.elitehit <= 1) boss.destroyable = true;
+  player.punchcount = boss.zadivadaz ? boss.blows() : 0;
+  player.subhpshot_max = player.punchcount / (boss.zadivadaz_maxsubhp + 1);
+  player.subhpshot = player.subhpshot_max;
+  player.zadivadaz = boss.zadivadaz;
+  player.reposition = boss.zadivadaz && is_near_wall(player);
+  player.supergrabx = boss.x - player.x;
+  player.supergraby = boss.y - player.y;
+  player.camzoom = boss.camzoom;
+  boss.camzoom = 1;
+  player.baddiegrabbedID = boss;
+  player.state = states::supergrab;
+  player.supergrabstate = states::punch;
+  player.next_blow();
+  player.frame = player.frames() - 1;
+}
+
+void Boss::scr_boss_grabbed() {
+  if (zadivadaz) clear_for_blows();
+  obj_player& player = *holder();
+  const bool is_beaten_already = player.state == states::supergrab && player.baddiegrabbedID == AnyRef(this);
+  if (!is_beaten_already) begin_blows(player, *this);
+  scale_x = -player.xscale;
+  sprite = stunfallspr;
+  state = states::supergrab;
+}
+
 void obj_player::next_blow() {
   randomize_animations(
       {spr_suplexmash1, spr_suplexmash2, spr_suplexmash3, spr_suplexmash4, spr_punch, spr_machpunch1, spr_machpunch2});
@@ -43,7 +79,8 @@ void obj_player::next_blow() {
 void obj_player::scr_player_supergrab() {
   auto* boss = baddiegrabbedID ? baddiegrabbedID.get()->as<Boss>() : nullptr;
   const bool last_blow = supergrabstate == states::finishingblow;
-  if (!boss && !(last_blow && shot)) {
+  const bool has_thrown_boss = last_blow && shot;  // it may be gone by now
+  if (!boss && !has_thrown_boss) {
     state = states::normal;
     return;
   }
@@ -67,9 +104,48 @@ void obj_player::tremble_with_boss(Boss& boss) {
   y = hitY + chance.whole(-strength, strength);
   boss.x = boss.hitX + chance.whole(-strength, strength);
   boss.y = boss.hitY + chance.whole(-strength, strength);
-  if (hitLag-- > 0) return;
+  const bool over = hitLag <= 0;
+  --hitLag;
+  if (!over) return;
   supergrabstate = states::punch;
   hsp = tauntstoredmovespeed;
+}
+
+// ---- One blow after the other ------------------------------------------------------------------
+
+static void show_bang(const obj_player& player, const Boss& boss) {
+  const Point at = between(player, boss, 5);
+  auto& bang = make<obj_explosioneffect>(at.x, at.y);
+  bang.sprite = chance_of_looks.one_of({spr_explosioneffect_punch1, spr_explosioneffect_punch2,
+                                        spr_explosioneffect_punch3, spr_explosioneffect_punch4});
+  bang.frame_speed = 0.4;
+  bang.depth = std::min(+player.depth, +boss.depth) - 1;
+}
+
+// Moves a player who has come near a wall back towards the middle of the room, blow by blow.
+static void keep_from_wall(obj_player& player) {
+  if (is_near_wall(player)) player.reposition = true;
+  if (player.reposition) player.x += (room_width() / 2 - player.x) * 0.05;
+}
+
+static void stop_both(obj_player& player, Boss& boss) {
+  player.supergrabstate = states::hit;
+  player.hitLag = 2;
+  player.hitX = player.x;
+  player.hitY = player.y;
+  boss.frame_speed = 0;
+  boss.hitX = boss.x;
+  boss.hitY = boss.y;
+}
+
+// Takes a pip off the boss's bar, once every few blows.
+static void count_blow(obj_player& player, Boss& boss) {
+  if (player.subhpshot > 0) {
+    --player.subhpshot;
+    return;
+  }
+  player.subhpshot = player.subhpshot_max;
+  --boss.zadivadaz_subhp;
 }
 
 void obj_player::pummel_boss(Boss& boss) {
@@ -82,38 +158,19 @@ void obj_player::pummel_boss(Boss& boss) {
   keep_off_floor(boss);
   if (!at_last_frame()) return;
 
+  // The blow lands, and brings the boss half the way to a place right in front of the player.
   supergrabx += (60 * xscale - supergrabx) / 2;
   supergraby /= 2;
-  if (zadivadaz) {
-    const Point at = between(*this, boss, 5);
-    auto& bang = make<obj_explosioneffect>(at.x, at.y);
-    bang.sprite = chance_of_looks.one_of({spr_explosioneffect_punch1, spr_explosioneffect_punch2,
-                                          spr_explosioneffect_punch3, spr_explosioneffect_punch4});
-    bang.frame_speed = 0.4;
-    bang.depth = std::min(+depth, +boss.depth) - 1;
-  }
+  if (zadivadaz) show_bang(*this, boss);
   if (punchcount <= 0) return finish_boss(boss);
 
   --punchcount;
   GamepadSetVibration(0, 0.8, 0.8, 0.65);
   sound_event_one_shot_3d("event:/sfx/pep/punch", x, y);
-  const double to_wall = xscale > 0 ? room_width() - x : +x;
-  if (to_wall < 100) reposition = true;
-  if (reposition) x += (room_width() / 2 - x) * 0.05;
+  keep_from_wall(*this);
   hsp = tauntstoredmovespeed = 3 * xscale;
-  supergrabstate = states::hit;
-  hitLag = 2;
-  hitX = x;
-  hitY = y;
-  boss.frame_speed = 0;
-  boss.hitX = boss.x;
-  boss.hitY = boss.y;
-  if (subhpshot > 0) {
-    --subhpshot;
-  } else {
-    subhpshot = subhpshot_max;
-    --boss.zadivadaz_subhp;
-  }
+  stop_both(*this, boss);
+  count_blow(*this, boss);
   throw_pieces(boss, 1);
   const Point at = between(*this, boss, 5);
   make<obj_parryeffect>(at.x, at.y);
@@ -123,16 +180,27 @@ void obj_player::pummel_boss(Boss& boss) {
   scatter_copies();
 }
 
+// ---- The last blow -----------------------------------------------------------------------------
+
+// Keeps the alarm clock, which is larger than other bosses, out of the arena's walls, floor and ceiling.
+static void keep_in_arena(Boss& boss) {
+  if (!boss.is<obj_zerodizazboss>()) return;
+  constexpr double left = 66, from_right = 76, top = 65, bottom = 382;
+  boss.x = std::clamp<double>(boss.x, left, room_width() - from_right);
+  boss.y = std::clamp<double>(boss.y, top, bottom);
+}
+
+static void begin_finale(obj_player& player, Boss& boss) {
+  boss.state = player.state = states::finale;
+  make<obj_zadivadaz_finalecutscene>(room_width() / 2, room_height() / 2);
+  make<obj_zadivadaz_whitefade>(0, 0);
+  player.camzoom = 1;
+}
+
 void obj_player::finish_boss(Boss& boss) {
   GamepadSetVibration(0, 1, 1, 0.8);
-  const bool last_form = boss.is<obj_zerodizazboss_p3>();
-  if (boss.elitehit <= (last_form ? 1 : -1)) {  // the last hit of the last fight
-    boss.state = state = states::finale;
-    make<obj_zadivadaz_finalecutscene>(room_width() / 2, room_height() / 2);
-    make<obj_zadivadaz_whitefade>(0, 0);
-    camzoom = 1;
-    return;
-  }
+  const bool last_form = boss.is<obj_zerodizazboss_p3>(), last_hit = boss.elitehit <= 1;
+  if (last_form && last_hit) return begin_finale(*this, boss);
   boss.x = x + supergrabx;
   boss.y = y + supergraby;
   if (boss.touching<obj_solid>()) {
@@ -140,11 +208,8 @@ void obj_player::finish_boss(Boss& boss) {
     boss.y = y - (last_form ? 32 : 0);
   }
   keep_off_floor(boss);
-  if (boss.is<obj_zerodizazboss>()) {
-    boss.x = std::clamp<double>(boss.x, 66, room_width() - 76);
-    boss.y = std::clamp<double>(boss.y, 65, 382);
-  }
-  if (!last_form && boss.elitehit <= 1) boss.destroyable = true;
+  keep_in_arena(boss);
+  if (last_hit) boss.destroyable = true;
   show(chance.one_of({spr_player_finishingpunch1, spr_player_finishingpunch2, spr_player_finishingpunch3,
                       spr_player_finishingpunch4}));
   supergrabstate = states::finishingblow;

@@ -1,3 +1,5 @@
+// In the names here, a health card is an `hp` while it can fill the player's bar, and a `hat` once the rank counts it.
+
 #include "bosses/floor/cards.h"
 
 #include "bosses/floor/controller.h"
@@ -71,6 +73,7 @@ obj_hpeffect::obj_hpeffect() {
   frame_speed = 0.35;
 }
 
+// Flies to the next gap in the player's bar, or to the player himself once the fight is over (`finish`).
 void obj_hpeffect::step() {
   auto* fight = first<obj_bosscontroller>();
   if (!fight) return remove(*this);
@@ -104,15 +107,19 @@ obj_bosskey::obj_bosskey() {
 }
 
 void obj_bosskey::step() {
-  if (state == is_taken) {
-    const auto* thief = first<obj_bosskeynoise>();
-    stolen_ |= thief && thief->x <= start_x;
-    if (stolen_) {
-      x = thief ? thief->x : -100;
-      y = thief ? thief->y - 50 : -100;
-    }
-  }
-  if (state != drops_in) return;
+  if (state == drops_in) drop();
+  else if (state == is_taken) follow_thief();
+}
+
+void obj_bosskey::follow_thief() {
+  const auto* thief = first<obj_bosskeynoise>();
+  if (thief && thief->x <= start_x) stolen_ = true;
+  if (!stolen_) return;
+  x = thief ? thief->x : -100;
+  y = thief ? thief->y - 50 : -100;
+}
+
+void obj_bosskey::drop() {
   y += vsp;
   vsp = std::min(vsp + 0.5, 20.0);
   if (y < y_to || vsp < 0) return;

@@ -68,4 +68,6 @@ struct obj_bosskey : Instance {
  private:
   bool touchedground_ = false;
   bool stolen_ = false;
+  void drop();
+  void follow_thief();
 };

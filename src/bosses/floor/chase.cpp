@@ -58,21 +58,28 @@ void obj_fakepepgianthead::alarm(int) {
 void obj_fakepepgianthead::step() {
   frame_speed = falls_back_ ? 0.5 : 0.35;
   snd_.sound_while(true, x, y);
-  if (falls_back_) {
-    x = Approach(x, target_x_, movespeed_);
-    movespeed_ += 0.2;
-    if (x != target_x_) return;
-    falls_back_ = false;
-    movespeed_ = 5;
-    return;
-  }
+  if (falls_back_) fall_back();
+  else chase();
+}
+
+void obj_fakepepgianthead::fall_back() {
+  x = Approach(x, target_x_, movespeed_);
+  movespeed_ += 0.2;
+  if (x != target_x_) return;
+  falls_back_ = false;
+  movespeed_ = 5;
+}
+
+void obj_fakepepgianthead::chase() {
   movespeed_ = std::min(movespeed_ + 0.05, 8.25);
   x += movespeed_;
   auto* player = first<obj_player1>();
-  if (!player || (player->x >= x && !box().touches(player->box()))) return;
+  const bool has_caught_player = player && (player->x < x || box().touches(player->box()));
+  if (!has_caught_player) return;
   const int before = player->state;
   player->scr_hurtplayer(*this);
-  if (player->state == before) return;
+  const bool was_hurt = player->state != before;
+  if (!was_hurt) return;
   falls_back_ = true;
   constexpr double new_start = 700;  // pixels between the player and the head
   target_x_ = player->x - new_start;
@@ -97,7 +104,7 @@ void obJ_fakepephallwayend::touch(obj_player&) {
 }
 
 obj_fakepepflash::obj_fakepepflash() {
-  alpha = 2;
+  alpha = 2;  // all white until it has faded below 1
   depth = -599;
   persistent = true;
 }

@@ -34,17 +34,22 @@ struct obj_fakepepgianthead : Instance {
   double movespeed_ = 0;     // pixels a frame
   double target_x_ = 0;      // x to which the head falls back
   HeldSound snd_{"event:/sfx/fakepep/chase"};
+  void fall_back();
+  void chase();
 };
 
 // ---- The way back to the copy, which has one hit left ------------------------------------------
 
-struct obJ_fakepephallwayend : Instance {  // takes the player back to the arena
+// Takes the player back to the arena.
+struct obJ_fakepephallwayend : Instance {
   KIND(obJ_fakepephallwayend, Instance)
   TOUCHES(obj_player)
   obJ_fakepephallwayend();
   void touch(obj_player&);
 };
-struct obj_fakepepflash : Instance {  // a white flash over the change of rooms
+
+// A white flash over the change of rooms
+struct obj_fakepepflash : Instance {
   KIND(obj_fakepepflash, Instance)
   obj_fakepepflash();
   void room_start() override;

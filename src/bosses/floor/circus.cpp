@@ -78,28 +78,33 @@ obj_noisebombboss::obj_noisebombboss() {
 }
 
 void obj_noisebombboss::step() {
-  const bool landed = stands() && state_ != lies;
-  if (state_ == falls) {
-    hsp = 0;
-  } else if (state_ == lies) {
-    hsp = vsp = 0;
-    if (picture() >= 5) {
-      state_ = hops;
-      vsp = -5;
-    }
+  if (state_ == lies) {
+    lie();
   } else {
-    hop();
+    if (state_ == falls) hsp = 0;
+    else hop();
+    if (stands()) land();
   }
-  if (landed) {
-    sound_event_one_shot_3d("event:/sfx/noise/bombbounce", x, y);
-    sprite = spr_playerN_noisebombland;
-    frame = 0;
-    state_ = lies;
-  }
-  if (state_ != falls && --cooldown_ <= 0) return destroy(*this);
+  if (state_ != falls) --cooldown_;
+  if (cooldown_ <= 0) return destroy(*this);
   constexpr int flashes = 60;  // frames before it explodes
   if (cooldown_ <= flashes && sprite == spr_playerN_noisebomb) sprite = spr_playerN_noisebombflash;
   scr_collide();
+}
+
+void obj_noisebombboss::lie() {
+  hsp = vsp = 0;
+  constexpr int jumps_off = 5;  // drawing of the landing
+  if (picture() < jumps_off) return;
+  state_ = hops;
+  vsp = -5;
+}
+
+void obj_noisebombboss::land() {
+  sound_event_one_shot_3d("event:/sfx/noise/bombbounce", x, y);
+  sprite = spr_playerN_noisebombland;
+  frame = 0;
+  state_ = lies;
 }
 
 void obj_noisebombboss::hop() {
@@ -177,12 +182,19 @@ void obj_micnoise::step() {
   hsp_ = Approach(hsp_, 4 * sign(star->x + offset - x), spd);
 }
 
-void obj_noiseyspawner2::step() {
-  const auto* boss = first<obj_noiseboss>();
+// Minions come one at a time, in the second phase, and not while the prankster is stunned.
+static bool may_send_minion() {
+  if (exists<obj_noisey>()) return false;
   const auto* fight = first<obj_bosscontroller>();
   const bool cards_show = fight && fight->state == states::arenaintro;
-  const bool boss_sends_none = boss && (boss->phase == 1 || boss->in(states::arenaintro, states::stun));
-  if (cards_show || boss_sends_none || exists<obj_noisey>() || --spawnbuffer_ > 0) return;
+  const auto* boss = first<obj_noiseboss>();
+  return !cards_show && !(boss && (boss->phase == 1 || boss->in(states::arenaintro, states::stun)));
+}
+
+void obj_noiseyspawner2::step() {
+  if (!may_send_minion()) return;
+  --spawnbuffer_;
+  if (spawnbuffer_ > 0) return;
   spawnbuffer_ = spawnmax;
   make<obj_genericpoofeffect>(x, y);
   auto& minion = make<obj_noisey>(x, y);

@@ -37,7 +37,9 @@ struct obj_noisebombboss : Thing {
  private:
   enum { falls, lies, hops } state_ = falls;
   int cooldown_ = 120;  // frames until it explodes; they do not count while it falls
+  void lie();
   void hop();
+  void land();
 };
 
 // Fire that runs along the floor, like that of the gunslinger's rocket
@@ -45,7 +47,8 @@ struct obj_noisecrushertrail : obj_vigilantebazookatrail {
   KIND(obj_noisecrushertrail, obj_vigilantebazookatrail)
 };
 
-struct obj_noisehotairempty : Instance {  // the prankster's balloon, which flies off without him
+// The prankster's balloon, which flies off without him
+struct obj_noisehotairempty : Instance {
   KIND(obj_noisehotairempty, Instance)
   obj_noisehotairempty();
   void step() override;
@@ -70,7 +73,8 @@ struct obj_noiseballooncrash : Instance {
 struct obj_micnoise : Instance {
   KIND(obj_micnoise, Instance)
   FIELDS(offset, spd)
-  double offset = 100, spd = 0.25;  // distance from the prankster, and gain of speed each frame
+  double offset = 100;  // pixels from the prankster to the minion's place
+  double spd = 0.25;    // speed that the minion gains in a frame
   obj_micnoise();
   void step() override;
 
@@ -85,16 +89,19 @@ struct obj_noiseyspawner2 : Instance {
   void step() override;
 
  private:
-  static constexpr int spawnmax = 450;
-  int spawnbuffer_ = spawnmax;
+  static constexpr int spawnmax = 450;  // frames between two minions
+  int spawnbuffer_ = spawnmax;          // frames until the next one
 };
-struct obj_noiseyspawner : Instance {  // rooms may place it, but it sends nobody
+
+// It sends nobody. A room of earlier plans still places it.
+struct obj_noiseyspawner : Instance {
   KIND(obj_noiseyspawner, Instance)
 };
 
 // ---- The last scene ----------------------------------------------------------------------------
 
-struct obj_noisebosscrate : Instance {  // falls from above, and brings the prankster his minigun
+// A crate that falls from above, and brings the prankster his minigun
+struct obj_noisebosscrate : Instance {
   KIND(obj_noisebosscrate, Instance)
   obj_noisebosscrate();
   void step() override;

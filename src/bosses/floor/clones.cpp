@@ -20,44 +20,44 @@ using Record = fakepep_projectile_record;
 
 static constexpr double arena_floor = 402;  // y of a clone that stands in the arena
 
-void send_clones(const Record& attack, const Thing& from, int emptyspot, bool throws_head) {
-  auto send = [&](double at_x, int way) -> obj_fakepepclone& {
-    auto& clone = make<obj_fakepepclone>(at_x, arena_floor);
-    clone.scale_x = way;
-    clone.attack = attack;
-    return clone;
-  };
+// x of clones that start beside the left or the right wall
+static constexpr struct {
+  double left, right;
+} of_runners{94, 862}, of_flailers{100, 850}, of_taunters{125, 825};
+
+static obj_fakepepclone& send_clone(const Record& attack, double at_x, int way) {
+  auto& clone = make<obj_fakepepclone>(at_x, arena_floor);
+  clone.scale_x = way;
+  clone.attack = attack;
+  return clone;
+}
+
+static void send_beside_player(const Record& attack, const Thing& from) {
+  const obj_player& player = *first<obj_player1>();
+  double there = player.x + attack.direction * chance.whole(50, 120);
+  if (from.scr_solid(there, from.y)) there = player.x;
+  auto& clone = send_clone(attack, std::clamp<double>(there, 100, room_width() - 100), attack.direction);
+  clone.y = player.y;
+  clone.face_player();
+  clone.drop_to_floor();
+}
+
+void send_clones(const Record& attack, const Thing& from) {
   const int way = attack.direction;
   switch (attack.attack) {
-    case Record::grab:
-    case Record::slam: {  // beside the player
-      const obj_player& player = *first<obj_player1>();
-      double there = player.x + way * chance.whole(50, 120);
-      if (from.scr_solid(there, from.y)) there = player.x;
-      auto& clone = send(std::clamp<double>(there, 100, room_width() - 100), way);
-      clone.y = player.y;
-      clone.face_player();
-      return clone.drop_to_floor();
-    }
-    case Record::mach:  // from beside a wall to the other one
-      send(way > 0 ? 94 : 862, way);
-      return;
-    case Record::superjumps: {
-      auto& row_of_them = make<obj_fakepepspawner>(0, 0);
-      row_of_them.attack = attack;
-      row_of_them.emptyspot = emptyspot;
-      return;
-    }
-    case Record::flailing: send(way > 0 ? 100 : 850, way).throwing = throws_head; return;
+    case Record::grab: case Record::slam: return send_beside_player(attack, from);
+    case Record::mach: send_clone(attack, way > 0 ? of_runners.left : of_runners.right, way); return;
+    case Record::superjumps: make<obj_fakepepspawner>(0, 0).attack = attack; return;
+    case Record::flailing: send_clone(attack, way > 0 ? of_flailers.left : of_flailers.right, way); return;
     case Record::taunts:
-      send(125, 1);
-      send(825, -1);
+      send_clone(attack, of_taunters.left, 1);
+      send_clone(attack, of_taunters.right, -1);
   }
 }
 
 // ---- A clone -----------------------------------------------------------------------------------
 
-obj_fakepepclone::obj_fakepepclone() : Dough(*this, state), state(states::transitioncutscene) {
+obj_fakepepclone::obj_fakepepclone() : Dough(*this, state) {
   sprite = spr_fakevavazuz_reform;
   mask = spr_player_mask;
   frame_speed = 0.35;
@@ -125,7 +125,7 @@ void obj_fakepepclone::scr_fakepepclone_transitioncutscene() {
     frame_speed = 0;
   } else if (attack.attack == Record::taunts) {
     attacked_ = true;
-    start_taunt(facing() > 0 ? attack.vsp1 : attack.vsp2);
+    start_taunt(facing() > 0 ? attack.vsp1 : attack.vsp2);  // the left clone faces right
   } else {
     state = states::walk;
     cooldown_ = attack.attack == Record::grab || attack.attack == Record::slam ? 15 : 0;
@@ -158,8 +158,8 @@ void obj_fakepepclone::begin() {
     default:
       state = states::throwing;
       hsp = 0;
-      if (!throwing) make<obj_fakepepheaddebris>(x, y);
-      return show(throwing ? spr_fakevavazuz_throwhead : spr_fakevavazuz_flailing);
+      if (!attack.throwing) make<obj_fakepepheaddebris>(x, y);
+      return show(attack.throwing ? spr_fakevavazuz_throwhead : spr_fakevavazuz_flailing);
   }
 }
 
@@ -177,7 +177,8 @@ void obj_fakepepclone::scr_fakepepclone_Sjumpprep() {
 void obj_fakepepclone::scr_fakepepclone_Sjump() {
   hsp = 0;
   vsp = -18;
-  rise_with_force(++flight_);
+  ++flight_;
+  rise_with_force(flight_);
   if (!scr_solid(x, y - 1)) return;
   state = states::walk;
   attacked_ = true;
@@ -185,9 +186,22 @@ void obj_fakepepclone::scr_fakepepclone_Sjump() {
   splash(-20, true);
 }
 
-void obj_fakepepspawner::step() {
-  constexpr int last = 10;                  // number of the last place in the row
+static constexpr int last_place = 10;  // in a row of clones
+
+void obj_fakepepspawner::fill_next_place() {
+  --spawnbuffer_;
+  if (spawnbuffer_ > 0) return;
+  spawnbuffer_ = 3;
+  const int place = attack.direction > 0 ? spawn_ : last_place - spawn_;
+  ++spawn_;
+  if (place == attack.emptyspot) return;
   constexpr double from = 100, apart = 75;  // x of place 0, and pixels between two places
+  auto& clone = make<obj_fakepepclone>(from + apart * place, arena_floor);
+  clone.attack = attack;
+  clone.spawnerID = this;
+}
+
+void obj_fakepepspawner::step() {
   std::vector<obj_fakepepclone*> row;
   for (auto& clone : all<obj_fakepepclone>())
     if (clone.spawnerID == AnyRef(this)) row.push_back(&clone);
@@ -195,17 +209,7 @@ void obj_fakepepspawner::step() {
     if (row.empty()) remove(*this);
     return;
   }
-  if (spawn_ <= last) {
-    if (--spawnbuffer_ > 0) return;
-    spawnbuffer_ = 3;
-    const int place = attack.direction > 0 ? spawn_ : last - spawn_;
-    ++spawn_;
-    if (place == emptyspot) return;
-    auto& clone = make<obj_fakepepclone>(from + apart * place, arena_floor);
-    clone.attack = attack;
-    clone.spawnerID = this;
-    return;
-  }
+  if (spawn_ <= last_place) return fill_next_place();
   released_ = std::ranges::all_of(row, [](const auto* clone) { return clone->state == states::Sjumpprep; });
   if (!released_) return;
   for (auto* clone : row) clone->frame_speed = 0.35;
@@ -310,23 +314,33 @@ void obj_fakepepheaddebris::draw() { draw_in_his_clothes(*this); }
 
 // ---- Words -------------------------------------------------------------------------------------
 
-void obj_fakepeptauntspawner::alarm(int which) {
-  if (which == bursts) {
-    for (auto& word : all<obj_fakepepprojectile>()) {
-      if (word.spawnerID != AnyRef(this)) continue;
-      create_particle(word.x, word.y, Puff::poof);
-      remove(word);
-    }
-    return remove(*this);
-  }
-  const double degrees = 180 + 45 * dir, angle = degrees * std::numbers::pi / 180;
+static void send_word(obj_fakepeptauntspawner& sender) {
+  const double degrees = 180 + 45 * sender.dir, angle = degrees * std::numbers::pi / 180;
   const double across = std::cos(angle), down = -std::sin(angle);
-  auto& word = make<obj_fakepepprojectile>(x + 50 * across, y + 50 * down);
+  auto& word = make<obj_fakepepprojectile>(sender.x + 50 * across, sender.y + 50 * down);
   word.hsp = 5 * across;
   word.vsp = 5 * down;
-  word.spawnerID = this;
+  word.spawnerID = &sender;
   if (word.touching<obj_solid>()) remove(word);
-  if (++dir == 8 || singleshot) alarms[bursts] = 140;
+}
+
+static void burst_words(obj_fakepeptauntspawner& sender) {
+  for (auto& word : all<obj_fakepepprojectile>()) {
+    if (word.spawnerID != AnyRef(&sender)) continue;
+    create_particle(word.x, word.y, Puff::poof);
+    remove(word);
+  }
+}
+
+void obj_fakepeptauntspawner::alarm(int which) {
+  if (which == bursts) {
+    burst_words(*this);
+    return remove(*this);
+  }
+  send_word(*this);
+  ++dir;
+  const bool ring_is_complete = dir == 8;
+  if (ring_is_complete || singleshot) alarms[bursts] = 140;
   else alarms[shoots] = 5;
 }
 

@@ -8,9 +8,11 @@
 // One attack by clones. The lists in fakepep.cpp say which one follows which.
 struct fakepep_projectile_record {
   enum Attack { grab, slam, mach, superjumps, flailing, taunts } attack;
-  int cooldown;            // frames until the next attack
-  int direction = 1;       // side of the player where the clone appears, or way in which it runs: 1 right, -1 left
-  double vsp1 = 0, vsp2 = 0;  // jumps of the left and the right clone, for `taunts`
+  int cooldown;               // frames until the next attack
+  int direction = 1;          // side of the player where the clone appears, or way in which it runs: 1 right, -1 left
+  double vsp1 = 0, vsp2 = 0;  // for `taunts`: speeds at which the left and the right clone jump
+  int emptyspot = 0;          // for `superjumps`: place of the gap in the row, 0 to 10 from the left
+  bool throwing = false;      // for `flailing`: the clone throws its head. Others run about headless
 };
 
 // A clone. The player cannot hurt it.
@@ -18,10 +20,9 @@ struct obj_fakepepclone : MiddleGround, Dough {
   KIND(obj_fakepepclone, MiddleGround)
   TOUCHES(obj_player)
   TOUCHED_BY(obj_parryhitbox)
-  int state;
+  int state = states::transitioncutscene;
   fakepep_projectile_record attack{};
-  AnyRef spawnerID;       // the `obj_fakepepspawner` of its row of clones, who jump together
-  bool throwing = false;  // throws its head; other clones run about headless
+  AnyRef spawnerID;  // the `obj_fakepepspawner` of its row of clones, who jump together
 
   obj_fakepepclone();
   void create() override;
@@ -50,15 +51,12 @@ struct obj_fakepepclone : MiddleGround, Dough {
   bool leaves_copies() const;
 };
 
-// Begins an attack. `emptyspot` is the gap in a row of `superjumps`. With `throws_head`, a `flailing` clone throws its
-// head instead of running about headless.
-void send_clones(const fakepep_projectile_record& attack, const Thing& from, int emptyspot, bool throws_head);
+void send_clones(const fakepep_projectile_record& attack, const Thing& from);
 
 // Places a row of clones along the floor, with one gap. They jump to the ceiling when the last one has risen.
 struct obj_fakepepspawner : Instance {
   KIND(obj_fakepepspawner, Instance)
   fakepep_projectile_record attack{};
-  int emptyspot = 0;  // place of the gap: 0 to 10, from the left
   obj_fakepepspawner() { visible = false; }
   void step() override;
 
@@ -66,6 +64,7 @@ struct obj_fakepepspawner : Instance {
   int spawn_ = 0;          // places done
   int spawnbuffer_ = 3;    // frames until the next clone
   bool released_ = false;  // the clones have jumped
+  void fill_next_place();
 };
 
 // ---- Words -------------------------------------------------------------------------------------
@@ -82,6 +81,8 @@ struct obj_fakepeptauntspawner : Instance {
  private:
   enum Alarms { shoots, bursts };
 };
+
+// One of these words
 struct obj_fakepepprojectile : Thing {
   KIND(obj_fakepepprojectile, Thing)
   TOUCHES(obj_player)
@@ -95,6 +96,7 @@ struct obj_fakepepprojectile : Thing {
 
 // ---- Heads -------------------------------------------------------------------------------------
 
+// A head that was thrown. It hurts the player until it strikes a wall.
 struct obj_fakepephead : Thing {
   KIND(obj_fakepephead, Thing)
   TOUCHES(obj_player)

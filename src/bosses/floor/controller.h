@@ -1,6 +1,7 @@
 #pragma once
-// Runs a boss fight: versus cards, both health bars, victory and defeat. A fight is on as long as its controller
-// exists. The room sets the pictures and the size of the boss's bar (rooms/current/bosses.cpp).
+// Runs a boss fight: versus cards (versus_cards.cpp), both health bars (health_bars.cpp), victory and defeat. A fight
+// is on as long as its controller exists. The room sets the pictures and the size of the boss's bar
+// (rooms/current/bosses.cpp).
 
 #include <optional>
 #include <vector>
@@ -37,7 +38,8 @@ struct obj_bosscontroller : Fight {
 
   PipGrid player_grid{.columnmax = 3, .x = 64};
   int player_hp = 6, player_maxhp = 6;
-  int boss_hp = 0, boss_prevhp = 0;  // the boss's pips, and those that its bar shows
+  int boss_hp = 0;      // pips that the boss has left
+  int boss_prevhp = 0;  // pips that its bar shows
 
   obj_bosscontroller();
   void create() override;
@@ -56,16 +58,17 @@ struct obj_bosscontroller : Fight {
   Point next_gap() const;   // place of the first gap in the player's bar, in the room
 
  private:
-  // A pip that falls off a bar, or a burst where a pip appears, at a place on the screen
-  struct boss_hud_particle {
-    Sprite sprite;
-    double frame = 0, x = 0, y = 0, hsp = 0, vsp = 0;
-    draw::Effect effect{};
-    bool falls = false;
-  };
-  std::vector<boss_hud_particle> particlelist_;
+  int scr_boss_hp() const;
+  void scr_bosscontroller_normal();
+  void scr_bosscontroller_victory();
+  bool boss_is_gone() const;
+  void celebrate();
+  void drop_key();
+  static void start_fight_music();
+  static draw::Effect players_colours();
+  int victory_buffer_ = 0;  // frames until the next pip becomes a hat
 
-  // The cards
+  // ---- The versus cards --------------------------------------------------------------------------
   enum { player_comes, boss_comes, they_clash, cards_show } arenastate_ = player_comes;
   int arenabuffer_ = 0;                      // frames for which the cards still show
   int bossintrostate_ = states::arenaintro;  // the boss's state after the cards
@@ -73,24 +76,29 @@ struct obj_bosscontroller : Fight {
   double whitefade_ = 0;                     // how white the screen is when they meet: 1 is all white
   double introshake_ = 0;                    // pixels by which the cards shake
   double flamey_ = 0;                        // pixels that the flames behind the cards have moved
-
-  int boss_prevhpbuffer_ = 0;  // frames until the boss's bar gains the next pip
-  int victory_buffer_ = 0;     // frames until the next pip becomes a hat
-
-  int scr_boss_hp() const;
   void scr_bosscontroller_intro();
-  void scr_bosscontroller_normal();
-  void scr_bosscontroller_victory();
   void hold_everybody();
+  void release_boss();
+  void draw_shadows() const;
+  void draw_cards() const;
+
+  // ---- The health bars ---------------------------------------------------------------------------
+  // A pip that falls off a bar, or a burst where a pip appears, at a place on the screen
+  struct boss_hud_particle {
+    Sprite sprite;
+    double frame = 0, x = 0, y = 0, hsp = 0, vsp = 0;
+    draw::Effect effect{};
+    bool falls = false;
+    void move();
+    bool is_over() const;
+  };
+  std::vector<boss_hud_particle> particlelist_;
+  int boss_prevhpbuffer_ = 0;  // frames until the boss's bar gains the next pip
   void follow_bar();
-  bool boss_is_gone() const;
-  void celebrate();
-  void drop_key();
   PipGrid boss_grid_here() const;
   draw::Effect boss_colours(int layer) const;
   void scr_bosscontroller_particle_hp(Sprite pip, Point at, int way, const draw::Effect& colours);
   void scr_bosscontroller_particle_anim(Point at);
-  void draw_shadows() const;
-  void draw_cards() const;
-  void move_particles();
+  void draw_bars() const;
+  void draw_particles();  // and moves them on
 };

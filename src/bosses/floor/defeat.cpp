@@ -39,14 +39,17 @@ void obj_bossplayerdeath::step() {
   else fly(player);
 }
 
+static void bounce_off_wall(obj_player1& player) {
+  sound_event_one_shot_3d("event:/sfx/pep/groundpound", player.x, player.y);
+  player.xscale = -player.xscale;
+  make<obj_bangeffect>(player.x + 20 * player.xscale, player.y);
+}
+
+// The player flies backwards until he comes down.
 void obj_bossplayerdeath::fly(obj_player1& player) {
   if (player.sprite == spr_player_outofpizza1 && player.at_last_frame()) player.show(spr_player_outofpizza2);
   player.hsp = -deathspeed_ * player.xscale;
-  if (player.scr_solid_player(player.x + sign(player.hsp), player.y)) {
-    sound_event_one_shot_3d("event:/sfx/pep/groundpound", player.x, player.y);
-    player.xscale = -player.xscale;
-    make<obj_bangeffect>(player.x + 20 * player.xscale, player.y);
-  }
+  if (player.scr_solid_player(player.x + sign(player.hsp), player.y)) bounce_off_wall(player);
   if (!player.stands()) return;
   player.show(spr_player_outofpizza3);
   landed_ = true;
@@ -60,6 +63,7 @@ void obj_bossplayerdeath::slide(obj_player1& player) {
   player.hsp = -deathspeed_ * player.xscale;
 }
 
+// The view keeps still, whatever has shaken it in this frame.
 void obj_bossplayerdeath::end_step() {
   for (auto& camera : all<obj_camera>()) camera.shake_mag = 0;
 }
@@ -91,7 +95,7 @@ void obj_bossplayerdeath::draw_screen() {
     draw::pen = {.colour = black, .alpha = alpha};
     draw::rectangle(0, 0, draw::width(), draw::height());
   };
-  darken(fade_);
+  darken(fade_);  // all but the player, who is drawn over it
   draw::sprite(player.likeness(player.sprite), player.frame, (player.x - view.x) * zoom, (player.y - view.y) * zoom,
                {.scale_x = player.xscale * zoom, .scale_y = zoom, .angle = player.angle, .effect = clothes_of(player)});
   darken(fade2_);

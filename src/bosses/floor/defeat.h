@@ -17,10 +17,10 @@ struct obj_bossplayerdeath : Truce, BarsPause {
  private:
   enum Alarms { loading_starts, room_changes, player_fades };
   bool landed_ = false;
-  bool fade2start_ = false;  // the player fades, too
   bool over_ = false;        // the room changes
   double fade_ = 0;          // how dark the arena is behind the player, from 0 to 1
-  double fade2_ = 0;         // how dark the player is, too
+  bool fade2start_ = false;  // the player grows dark, too
+  double fade2_ = 0;         // how dark the player is, from 0 to 1
   double deathspeed_ = 10;   // pixels a frame, backwards
 
   void fly(struct obj_player1& player);

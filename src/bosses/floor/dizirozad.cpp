@@ -12,11 +12,51 @@
 
 DEFINE_KIND(obj_dizirozad)
 
+// ---- The order of attacks ----------------------------------------------------------------------
+
+struct PaintersPlan {
+  bool charges = false;     // otherwise the painter jumps, and stomps
+  bool turns_back = false;  // turns once in each charge if the player jumps over him
+  bool gets_stuck = false;  // sticks in the floor after a stomp; otherwise he rolls on
+  int busts = 0;            // that come down after the attack, in the first phase
+};
+static constexpr PaintersPlan by_hits_taken[] = {
+    {.charges = true},                                  // 0
+    {.charges = true},                                  // 1
+    {.charges = true, .turns_back = true},              // 2
+    {.charges = true, .turns_back = true, .busts = 1},  // 3
+    {.gets_stuck = true},                               // 4
+    {.gets_stuck = true, .busts = 1},                   // 5
+    {},                                                 // 6
+    {.busts = 2},                                       // 7
+    {.charges = true, .turns_back = true},              // 8
+    {.charges = true, .turns_back = true},              // 9
+    {},                                                 // 10
+};
+static constexpr PaintersPlan on_roof_by_hits_left[] = {
+    {},                                     // 0
+    {},                                     // 1
+    {.gets_stuck = true},                   // 2
+    {.charges = true, .turns_back = true},  // 3
+    {.charges = true},                      // 4
+    {.charges = true},                      // 5
+};
+
+static const PaintersPlan& plan_of(const obj_dizirozad& painter) {
+  if (painter.zadivadaz) return on_roof_by_hits_left[std::clamp(painter.elitehit, 0, 5)];
+  return by_hits_taken[std::clamp(painter.wastedhits, 0, 10)];
+}
+
+// From this hit of a phase on, the painter stares at his ruined statues. A crash into a wall no longer lays him open.
+static constexpr int stares_from = 8;
+
 // ---- Every frame -------------------------------------------------------------------------------
 
 void obj_dizirozad::step() {
-  if (zadivadaz && elitehit <= 1) destroyable = true;
-  if (phase == 2 && elitehit <= 1) destroyable = false;  // the last hit shrinks the painter
+  if (elitehit <= 1) {
+    if (phase == 2) destroyable = false;  // the last hit shrinks the painter
+    else if (zadivadaz) destroyable = true;
+  }
   Boss::step();
 }
 
@@ -43,10 +83,10 @@ void obj_dizirozad::watch() {
   if (!zadivadaz) {
     scr_dizirozad_do_contemplate();
     const bool has_recovered = state == states::walk && stands() && flickertime <= 0;
-    if (phase == 1 && wastedhits >= 10 && has_recovered) turn_sour();
+    if (phase == 1 && wastedhits >= row->hits && has_recovered) turn_sour();
   }
   const bool lies = state == states::stun && sprite == spr_dizirozad_shoulderhurt && !thrown && stands();
-  if (lies && wastedhits >= 8) stunned = std::min(stunned, 1.0);
+  if (lies && wastedhits >= stares_from) stunned = std::min(stunned, 1.0);
   if (state == states::freefall && !hitboxcreate)
     strike_out(obj_forkhitbox::kind).mask = spr_dizirozad_groundpoundstart;
   if (!zadivadaz && wastedhits >= 1 && !artdudes) {
@@ -62,9 +102,9 @@ void obj_dizirozad::watch() {
 
 bool obj_dizirozad::open() const {
   switch (state) {
-    case states::stun: {  // the last two hits of a phase cannot follow a crash into a wall
+    case states::stun: {
       const bool crashed = sprite == spr_dizirozad_shoulderhurtstart || sprite == spr_dizirozad_shoulderhurt;
-      return !thrown && !savedthrown && !(crashed && wastedhits >= 8);
+      return !thrown && !savedthrown && !(crashed && wastedhits >= stares_from);
     }
     case states::freefallland: return landbuffer > 0 && landbuffer2 <= 0;
     case states::rolling: return sprite == spr_dizirozad_rolling && vsp >= 0;
@@ -74,6 +114,17 @@ bool obj_dizirozad::open() const {
 }
 
 bool obj_dizirozad::blinks() const { return state == states::mini ? ministate != changes : Boss::blinks(); }
+
+// The last hit of the first phase, and the blow that ends the fight
+bool obj_dizirozad::ends_in_scene() const {
+  return state == states::mini || (phase == 1 && wastedhits == row->hits - 1 && !zadivadaz);
+}
+
+// The bar keeps its last pip until the tiny painter is beaten.
+int obj_dizirozad::boss_func() const { return phase == 1 ? elitehit : std::max(elitehit, 1); }
+
+// On the tower's roof he is already in the player's grip when he comes, and takes the longest beating then.
+int obj_dizirozad::blows() const { return elitehit >= 5 ? 20 : Boss::blows(); }
 
 bool obj_dizirozad::glows() const { return sprite == spr_dizirozad_shoulderhurt; }
 
@@ -88,14 +139,13 @@ Sprite obj_dizirozad::stunned_look() const {
 
 void obj_dizirozad::scr_dizirozad_walk() {
   woosh = false;
-  if (recovers()) return;
+  if (recover()) return;
   if (grounded) sprite = phase == 1 ? spr_dizirozad_idle : spr_dizirozad_sour;
   if (cooldown > 0 && target().state != states::animation) --cooldown;
   if (cooldown > 0) return;
 
   face(target());
-  const bool charges = zadivadaz ? elitehit > 2 : wastedhits < 4 || wastedhits == 8 || wastedhits == 9;
-  if (charges) {
+  if (plan_of(*this).charges) {
     state = states::shoulderbash;
     show(spr_dizirozad_shoulderstart);
     attackspeed = 0;
@@ -114,10 +164,10 @@ void obj_dizirozad::scr_dizirozad_walk() {
 
 // ---- The charge --------------------------------------------------------------------------------
 
-// The painter backs off, and charges. After two hits he turns back once in each charge if the player jumps over him.
+// The painter backs off, and charges.
 void obj_dizirozad::scr_dizirozad_shoulderbash() {
-  cooldown = rest();
-  if (turns_back() && !turned && way_to_target() != facing()) {
+  cooldown = row->rest_in(phase);
+  if (plan_of(*this).turns_back && !turned && way_to_target() != facing()) {
     sound_event_one_shot_3d("event:/sfx/dizirozad/turn", x, y);
     state = states::shoulderturn;
     show(spr_dizirozad_shoulderturn);
@@ -137,7 +187,7 @@ void obj_dizirozad::scr_dizirozad_shoulderbash() {
     sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x, y);
     make<obj_bumpeffect>(x + 10, y + 10);
     crash();
-    return end_attack({.at_hits = 3, .balls = 1});
+    return end_attack();
   }
   if (attackspeed < 20) attackspeed += phase == 1 ? 0.25 : 0.5;  // after a turn it may be higher
   if (sprite == spr_dizirozad_shoulderstart && at_last_frame()) sprite = spr_dizirozad_shoulderloop;
@@ -169,7 +219,7 @@ void obj_dizirozad::scr_dizirozad_shoulderturn() {
 // ---- The stomp ---------------------------------------------------------------------------------
 
 void obj_dizirozad::scr_dizirozad_jump() {
-  cooldown = rest();
+  cooldown = row->rest_in(phase);
   if (hsp != 0) scale_x = sign(hsp);
   if (sprite == spr_dizirozad_jump && at_last_frame()) sprite = spr_dizirozad_fall;
   const obj_player& player = target();
@@ -195,7 +245,7 @@ void obj_dizirozad::scr_dizirozad_freefall() {
   hsp = Approach(hsp, 5 * way_to_target(), 0.2);
   if (hsp != 0) scale_x = sign(hsp);
   if (!stands()) {
-    if (vsp >= 2) vsp += wastedhits < 6 ? 1 : 2;
+    if (vsp >= 2) vsp += wastedhits < 6 ? 1 : 2;  // he falls faster late in a phase
     return;
   }
   create_particle(x, y, Puff::groundpound);
@@ -203,16 +253,15 @@ void obj_dizirozad::scr_dizirozad_freefall() {
   shake(3, 5);
   show(spr_dizirozad_groundpoundland);
   hsp = 0;
-  const bool gets_stuck = zadivadaz ? elitehit == 2 : wastedhits < 6;
-  if (gets_stuck) {
+  if (plan_of(*this).gets_stuck) {
     state = states::freefallland;
     landbuffer = 100;
-    return end_attack({.at_hits = 5, .balls = 1});
+    return end_attack();
   }
   state = states::rolling;
   face(target());
   sound_event_one_shot_3d("event:/sfx/dizirozad/groundpoundjump", x, y);
-  end_attack({.at_hits = 7, .balls = 2});
+  end_attack();
 }
 
 // The painter sticks in the floor, up to his belt.
@@ -230,7 +279,8 @@ void obj_dizirozad::scr_dizirozad_freefallland() {
 void obj_dizirozad::scr_dizirozad_rolling() {
   if (sprite == spr_dizirozad_groundpoundland) {
     hsp = vsp = 0;
-    if (picture() < 3) return;
+    constexpr int bounces = 3;  // drawing of the landing
+    if (picture() < bounces) return;
     show(spr_dizirozad_rolling);
     vsp = -17;
   }
@@ -251,13 +301,14 @@ void obj_dizirozad::scr_dizirozad_rolling() {
 // ---- Helpers -----------------------------------------------------------------------------------
 
 // Ends an attack, and sends the painter's helpers: busts in the first phase, others in the second.
-void obj_dizirozad::end_attack(Busts busts) {
+void obj_dizirozad::end_attack() {
   if (zadivadaz) return;
   if (bowlingballcount > 0) --bowlingballcount;
   if (phase == 2) return scr_dizirozad_shuffle_adds();
-  if (wastedhits != busts.at_hits || bowlingballcount > 0) return;
+  const int busts = plan_of(*this).busts;
+  if (busts == 0 || bowlingballcount > 0) return;
   bowlingballcount = 2;
-  make<obj_dizirozadbowlingballspawner>(x, y).balls = busts.balls;
+  make<obj_dizirozadbowlingballspawner>(x, y).balls = busts;
 }
 
 // Sends the helpers of the second phase: the knight and a bust in turn.
@@ -276,7 +327,8 @@ void obj_dizirozad::scr_dizirozad_shuffle_adds() {
 static double door_of(int way) { return way > 0 ? -10 : room_width() + 10; }
 
 void obj_dizirozad::scr_dizirozad_spawn_knight() {
-  make<obj_dizirozadGIANTbowlingball>(door_of(knightdir), 416).scale_x = knightdir;
+  constexpr double floor_of_knights = 416;  // y
+  make<obj_dizirozadGIANTbowlingball>(door_of(knightdir), floor_of_knights).scale_x = knightdir;
   knightdir = -knightdir;
 }
 
@@ -285,9 +337,14 @@ void obj_dizirozad::alarm(int which) {
   if (which != sends_artdude) return Boss::alarm(which);
   alarms[sends_artdude] = 1000;
   int way = knightdir;
-  if (const auto* knight = first<obj_dizirozadGIANTbowlingball>()) way = knight->start_x > room_width() / 2 ? 1 : -1;
-  else knightdir = -knightdir;
-  make<obj_dizirozadartdude>(door_of(way), 400).scale_x = way;
+  const auto* knight = first<obj_dizirozadGIANTbowlingball>();
+  if (knight) {
+    way = knight->start_x > room_width() / 2 ? 1 : -1;
+  } else {
+    knightdir = -knightdir;
+  }
+  constexpr double floor_of_apprentices = 400;  // y
+  make<obj_dizirozadartdude>(door_of(way), floor_of_apprentices).scale_x = way;
 }
 
 // ---- The ruined statue -------------------------------------------------------------------------
@@ -297,7 +354,7 @@ void obj_dizirozad::scr_dizirozad_do_contemplate() {
       in(states::stun, states::hit, states::phase1hurt, states::supergrab, states::actor, states::arenaintro) ||
       (state == states::walk && flickertime > 0);
   const bool stares_already = state == states::contemplate && marbleblockID;
-  if (busy || stares_already || wastedhits < 8) return;
+  if (busy || stares_already || wastedhits < stares_from) return;
   for (auto& statue : all<obj_pepper_marbleblock>()) {
     if (statue.number != wastedhits || statue.hp > 0 || box_distance(*this, statue) > 100) continue;
     marbleblockID = statue;
@@ -329,7 +386,7 @@ void obj_dizirozad::turn_sour() {
 // ---- The tiny form -----------------------------------------------------------------------------
 
 void obj_dizirozad::fell_down() {
-  if (phase == 2 && wastedhits >= 10) shrink();
+  if (phase == 2 && wastedhits >= row->hits) shrink();
 }
 
 void obj_dizirozad::shrink() {

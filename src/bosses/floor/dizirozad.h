@@ -16,21 +16,21 @@ struct obj_dizirozad : Boss {
   bool open() const override;
   bool blinks() const override;
   bool glows() const override;
-  int blows() const override { return elitehit >= 5 ? 20 : Boss::blows(); }
+  int blows() const override;
   bool hurts() const override { return state == states::shoulderbash && hsp != 0; }
   bool can_be_parried() const override { return in(states::shoulderbash, states::freefallland); }
   void has_hurt(obj_player&) override { crash(); }
-  bool ends_in_scene() const override { return state == states::mini || (phase == 1 && wastedhits == 9 && !zadivadaz); }
+  bool ends_in_scene() const override;
   void last_touch(obj_player& player) override;
   void was_hit() override { bowlingballcount = 0; }
   void fell_down() override;
   void alarm(int which) override;
-  int boss_func() const override { return phase == 1 ? elitehit : std::max(elitehit, 1); }
+  int boss_func() const override;
   Sprite stunned_look() const override;
   void arenaintro() override;
 
  private:
-  enum Alarms { sends_artdude = 7 };
+  enum Alarms { sends_artdude = bosses_own };
   double attackspeed = 0;
   bool turned = false;                // has turned back in this charge
   bool woosh = false;                 // has left the cloud of a fast start in this charge
@@ -45,8 +45,6 @@ struct obj_dizirozad : Boss {
   double shrinkstate = 0;             // parameter of the music: 1 while the painter is tiny
   HeldSound snd_shoulderbash{"event:/sfx/dizirozad/shoulderbash"}, snd_groundpound{"event:/sfx/dizirozad/groundpound"};
 
-  int rest() const { return row->rest[phase > 1]; }
-  bool turns_back() const { return zadivadaz ? elitehit == 3 : wastedhits >= 2; }
   void scr_dizirozad_walk();
   void scr_dizirozad_shoulderbash();
   void scr_dizirozad_shoulderturn();
@@ -58,11 +56,7 @@ struct obj_dizirozad : Boss {
   void scr_dizirozad_mini();
   void flee();
   void crash();
-  struct Busts {
-    int at_hits;  // hits that the painter must have taken
-    int balls;    // busts that come down then
-  };
-  void end_attack(Busts busts);
+  void end_attack();
   void scr_dizirozad_shuffle_adds();
   void scr_dizirozad_spawn_knight();
   void scr_dizirozad_do_contemplate();

@@ -29,6 +29,11 @@ void Dough::drop_to_floor() {
   for (int i = 0; i < room_height() && !body_.scr_solid(body_.x, body_.y + 1); ++i) ++body_.y;
 }
 
+// Shows the last drawings of a picture again and again.
+static void repeat_last(Instance& who, int drawings) {
+  if (who.at_last_frame()) who.frame = who.frames() - drawings;
+}
+
 // ---- The grab ----------------------------------------------------------------------------------
 
 void Dough::start_grabdash() {
@@ -41,44 +46,51 @@ void Dough::start_grabdash() {
   face_player();
 }
 
+static bool can_be_seized(const obj_player& player) {
+  return !player.hurted && !player.in(states::grabthrow, states::tackle, states::actor, states::supergrab);
+}
+
 // Backs off first, arms trailing, and then dashes.
 void Dough::scr_fakepepboss_grabdash() {
   if (grabstart_ > 0) {
     body_.hsp -= body_.facing();
-    if (--grabstart_ == 0) show(spr_fakevavazuz_grabdash);
+    --grabstart_;
+    if (grabstart_ == 0) show(spr_fakevavazuz_grabdash);
     return;
   }
   body_.hsp = body_.facing() * attackspeed;
   if (body_.at_last_frame()) state_ = states::walk;
-  for (auto& player : all<obj_player>()) {
-    if (!player.box().touches(body_.box()) || player.hurted ||
-        player.in(states::grabthrow, states::tackle, states::actor, states::supergrab))
-      continue;
-    state_ = states::grabthrow;
-    show(spr_fakevavazuz_grabattack);
-    playerID = player;
-    player.state = states::grabthrow;
-    player.sprite = player.spr_hurt;
-    player.hsp = player.vsp = player.movespeed = 0;
-    return;
-  }
+  for (auto& player : all<obj_player>())
+    if (player.box().touches(body_.box()) && can_be_seized(player)) return seize(player);
+}
+
+void Dough::seize(obj_player& player) {
+  state_ = states::grabthrow;
+  show(spr_fakevavazuz_grabattack);
+  playerID = player;
+  player.state = states::grabthrow;
+  player.sprite = player.spr_hurt;
+  player.hsp = player.vsp = player.movespeed = 0;
 }
 
 void Dough::scr_fakepepboss_grabthrow() {
+  constexpr int lets_go = 4;  // drawing
   body_.hsp = Approach(body_.hsp, 0, 1);
   if (playerID) {
-    obj_player& player = *playerID;
-    player.x = body_.x + 20 * body_.facing();
-    player.y = body_.y;
-    if (body_.picture() >= 4) {
-      free_player();
-      player.xscale = -body_.facing();
-      if (player.scr_solid(player.x, player.y)) player.x = body_.x;
-      player.invtime = 0;
-      player.scr_hurtplayer(body_);
-    }
+    playerID->x = body_.x + 20 * body_.facing();
+    playerID->y = body_.y;
+    if (body_.picture() >= lets_go) throw_player();
   }
   if (body_.at_last_frame()) state_ = states::walk;
+}
+
+void Dough::throw_player() {
+  obj_player& player = *playerID;
+  free_player();
+  player.xscale = -body_.facing();
+  if (player.scr_solid(player.x, player.y)) player.x = body_.x;
+  player.invtime = 0;
+  player.scr_hurtplayer(body_);
 }
 
 void Dough::free_player() {
@@ -105,7 +117,7 @@ void Dough::scr_fakepepboss_jump() {
     create_particle(body_.x, body_.y, Puff::dash);
     return;
   }
-  if (body_.at_last_frame()) body_.frame = body_.frames() - 3;
+  repeat_last(body_, 3);
   body_.hsp = body_.facing() * attackspeed;
   if (body_.vsp <= 0) return;
   state_ = states::freefall;
@@ -114,11 +126,12 @@ void Dough::scr_fakepepboss_jump() {
 
 void Dough::scr_fakepepboss_freefall() {
   if (body_.sprite == spr_fakevavazuz_bodyslamland) {
-    if (body_.at_last_frame()) body_.frame = body_.frames() - 1;
-    if (--bodyslamlandbuffer_ <= 0) state_ = states::walk;
+    repeat_last(body_, 1);
+    --bodyslamlandbuffer_;
+    if (bodyslamlandbuffer_ <= 0) state_ = states::walk;
     return;
   }
-  if (body_.at_last_frame()) body_.frame = body_.frames() - 4;
+  repeat_last(body_, 4);
   if (body_.stands()) {
     sound_event_one_shot_3d("event:/sfx/pep/groundpound", body_.x, body_.y);
     create_particle(body_.x, body_.y, Puff::landing);
@@ -135,16 +148,14 @@ void Dough::scr_fakepepboss_freefall() {
 
 // ---- The run -----------------------------------------------------------------------------------
 
-enum { on_floor, up_wall, on_ceiling, down_wall };
-
 void Dough::start_mach(int machcooldown) {
   state_ = states::mach2;
   machdir_ = on_floor;
   machcooldown_ = machcooldown;
 }
 
-// Runs round and round: floor, wall, ceiling, wall. It speeds up until `machcooldown_` is over, and stops on the floor.
-void Dough::scr_fakepepboss_mach2() {
+// The run speeds up until `machcooldown_` is over. It slows down only on the floor, and ends there.
+void Dough::change_mach_speed() {
   if (machcooldown_ > 0) {
     --machcooldown_;
     attackspeed = std::min(attackspeed + 0.25, 24.0);
@@ -152,11 +163,14 @@ void Dough::scr_fakepepboss_mach2() {
     attackspeed = std::max(attackspeed, 8.0);
   } else {
     attackspeed = std::max(attackspeed - 0.25, 0.0);
-    if (attackspeed == 0) {
-      state_ = states::walk;
-      return;
-    }
+    if (attackspeed == 0) state_ = states::walk;
   }
+}
+
+// Runs round and round: floor, wall, ceiling, wall.
+void Dough::scr_fakepepboss_mach2() {
+  change_mach_speed();
+  if (state_ != states::mach2) return;
   body_.frame_speed = std::clamp(attackspeed / 10, 0.2, 0.5);
   const int way = body_.facing();
   auto wall_at = [this](double dx, double dy) { return body_.scr_solid(body_.x + dx, body_.y + dy); };
@@ -212,22 +226,26 @@ void Dough::start_taunt(double vsp) {
   body_.vsp = vsp;
 }
 
+// Jumps, hangs in the air in a pose that sends words, and falls.
 void Dough::scr_fakepepboss_backbreaker(bool singleshot) {
-  const bool over = body_.at_last_frame();
-  const bool poses = body_.sprite != spr_fakevavazuz_jump && body_.sprite != spr_fakevavazuz_fall;
-  if (over && (poses || body_.sprite == spr_fakevavazuz_jump)) body_.sprite = spr_fakevavazuz_fall;
+  const bool jumps = body_.sprite == spr_fakevavazuz_jump;
+  const bool poses = !jumps && body_.sprite != spr_fakevavazuz_fall;
+  if ((jumps || poses) && body_.at_last_frame()) body_.sprite = spr_fakevavazuz_fall;
   else if (poses) body_.vsp = 0;
-  if (body_.sprite == spr_fakevavazuz_fall && body_.vsp > 0 && !taunted_) {
-    taunted_ = true;
-    show(chance.one_of({spr_fakevavazuz_supertaunt1, spr_fakevavazuz_supertaunt2, spr_fakevavazuz_supertaunt3}));
-    shake(3, 5);
-    sound_event_one_shot_3d("event:/sfx/fakepep/taunt", body_.x, body_.y);
-    make<obj_baddietaunteffect>(body_.x, body_.y);
-    auto& words = make<obj_fakepeptauntspawner>(body_.x, body_.y);
-    words.singleshot = singleshot;
-    if (singleshot) words.dir = body_.facing() > 0 ? 3 : 1;
-  }
+  const bool falls = body_.sprite == spr_fakevavazuz_fall && body_.vsp > 0;
+  if (falls && !taunted_) send_words(singleshot);
   if (body_.stands()) state_ = states::walk;
+}
+
+void Dough::send_words(bool singleshot) {
+  taunted_ = true;
+  show(chance.one_of({spr_fakevavazuz_supertaunt1, spr_fakevavazuz_supertaunt2, spr_fakevavazuz_supertaunt3}));
+  shake(3, 5);
+  sound_event_one_shot_3d("event:/sfx/fakepep/taunt", body_.x, body_.y);
+  make<obj_baddietaunteffect>(body_.x, body_.y);
+  auto& words = make<obj_fakepeptauntspawner>(body_.x, body_.y);
+  words.singleshot = singleshot;
+  if (singleshot) words.dir = body_.facing() > 0 ? 3 : 1;  // down, and ahead
 }
 
 // ---- Effects and sounds ------------------------------------------------------------------------
@@ -259,22 +277,33 @@ void Dough::splash(double above, bool on_ceiling) const {
   if (on_ceiling) goo.scale_y = -1;
 }
 
+// The sound of a super jump has two parts: one for the start, and one for the flight, which ends by itself.
+static void sound_super_jump(const HeldSound& sound, int state, const Instance& body) {
+  const bool flies = state == states::Sjump;
+  if (flies || state == states::Sjumpprep) {
+    sound.sound_while(true, body.x, body.y);
+    sound_event_instance_set_parameter(sound.event, "state", flies);
+  } else if (sound_event_instance_get_parameter(sound.event, "state") < 1) {
+    sound.sound_while(false, body.x, body.y, false);
+  }
+}
+
+// So has the sound of a head that comes off. It begins only in time for the first part.
+static void sound_head(const HeldSound& sound, const Instance& body) {
+  constexpr int first_part = 6, second_part = 13;  // drawings of the throw
+  const bool comes_off = body.sprite == spr_fakevavazuz_throwhead && body.frame >= first_part;
+  const bool late = body.frame >= second_part;
+  if (!comes_off || !late || sound_event_instance_is_playing(sound.event))
+    sound.sound_while(comes_off, body.x, body.y, false);
+  if (comes_off) sound_event_instance_set_parameter(sound.event, "state", late);
+}
+
 void Dough::update_sounds() {
-  const Sprite look = body_.sprite;
   const double x = body_.x, y = body_.y;
-  const auto winds_up = state_ == states::Sjumpprep, flies = state_ == states::Sjump;
   sound_event_instance_set_3d_attributes(snd_grab_.event, x, y);
   snd_bodyslam_.sound_while(state_ == states::jump || state_ == states::freefall, x, y, false);
   snd_mach_.sound_while(state_ == states::mach2, x, y, false);
-  if (winds_up || flies) {
-    snd_superjump_.sound_while(true, x, y);
-    sound_event_instance_set_parameter(snd_superjump_.event, "state", flies);
-  } else if (sound_event_instance_get_parameter(snd_superjump_.event, "state") < 1) {
-    snd_superjump_.sound_while(false, x, y, false);  // the sound of a flight ends by itself
-  }
-  const bool unscrews = look == spr_fakevavazuz_throwhead && body_.frame >= 6;
-  if (!unscrews || body_.frame < 13 || sound_event_instance_is_playing(snd_headoff_.event))
-    snd_headoff_.sound_while(unscrews, x, y, false);
-  if (unscrews) sound_event_instance_set_parameter(snd_headoff_.event, "state", body_.frame >= 13);
-  snd_flailing_.sound_while(look == spr_fakevavazuz_flailing, x, y, false);
+  sound_super_jump(snd_superjump_, state_, body_);
+  sound_head(snd_headoff_, body_);
+  snd_flailing_.sound_while(body_.sprite == spr_fakevavazuz_flailing, x, y, false);
 }

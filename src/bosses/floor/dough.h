@@ -1,5 +1,5 @@
 #pragma once
-// The moves that the copy and its clones share: exaggerated moves of the chef.
+// What the copy and its clones are made of: the moves that they share, which are exaggerated moves of the chef.
 //
 //   struct obj_fakepepclone : Thing, Dough { obj_fakepepclone() : Dough(*this, state) {} };
 //
@@ -43,10 +43,15 @@ struct Dough {
   int& state_;
   int grabstart_ = 0;           // frames of backing off until the grab
   int bodyslamlandbuffer_ = 0;  // frames left on the floor after a slam
-  int machdir_ = 0;             // what the run follows: floor, wall or ceiling
+  enum { on_floor, up_wall, on_ceiling, down_wall } machdir_ = on_floor;  // where the run is on its way round
   int machcooldown_ = 0;        // frames until the run slows down
   bool taunted_ = false;        // this taunt has sent its words
   HeldSound snd_bodyslam_{"event:/sfx/fakepep/bodyslam"}, snd_mach_{"event:/sfx/fakepep/mach"},
       snd_superjump_{"event:/sfx/fakepep/superjump"}, snd_grab_{"event:/sfx/fakepep/grab"},
       snd_headoff_{"event:/sfx/fakepep/headoff"}, snd_flailing_{"event:/sfx/fakepep/flailing"};
+
+  void seize(obj_player& player);
+  void throw_player();
+  void change_mach_speed();
+  void send_words(bool singleshot);
 };

@@ -42,7 +42,6 @@ void obj_vigilanteboss::start_duel() {
   make<obj_vigilante_duelintro>(0, 0);
   duelphase_ = ready_comes;
   duelbuffer_ = 140;
-  duelplayer_ = false;
   signspr = spr_duel_ready;
   signy = -signspr->height;
   sound_event_one_shot("event:/sfx/voice/vigiduel");
@@ -60,27 +59,36 @@ void obj_vigilanteboss::start_duel() {
 
 // ---- The duel ----------------------------------------------------------------------------------
 
-void obj_vigilanteboss::scr_vigilante_duel() {
-  if (exists<obj_vigilante_duelintro>()) return;
-  const double hidden = -signspr->height;
-  bool drawn = false;
+static void keep_from_shooting() {
   for (auto& player : all<obj_player>()) {
     player.pistolcharge = 0;
     player.pistolchargeshooting = false;
     player.pistolanim = {};
-    drawn |= player.key_slap2;
   }
-  if (drawn && duelphase_ != has_fired) {
-    duelplayer_ = duelphase_ == draws;
-    if (duelplayer_) win_duel();
+}
+
+static bool somebody_draws() {
+  for (const auto& player : all<obj_player>())
+    if (player.key_slap2) return true;
+  return false;
+}
+
+void obj_vigilanteboss::scr_vigilante_duel() {
+  if (exists<obj_vigilante_duelintro>()) return;
+  keep_from_shooting();
+  if (duelphase_ != has_fired && somebody_draws()) {
+    if (duelphase_ == may_draw) win_duel();
     else lose_duel();
     return;
   }
 
+  const double hidden = -signspr->height;
   switch (duelphase_) {
     case ready_comes:
       signy = Approach(signy, 0, 4);
-      if (signy < 0 || --duelbuffer_ > 0) return;
+      if (signy < 0) return;
+      --duelbuffer_;
+      if (duelbuffer_ > 0) return;
       target().show(spr_vavazuz_duel);
       show(spr_vigilante_duel);
       duelphase_ = ready_goes;
@@ -90,14 +98,15 @@ void obj_vigilanteboss::scr_vigilante_duel() {
       if (signy > hidden) return;
       sound_event_one_shot_3d("event:/sfx/enemies/minijohnpunch", room_width() / 2, room_height() / 2);
       sound_event_one_shot_3d("event:/sfx/voice/vigiduel", room_width() / 2, room_height() / 2);
-      duelphase_ = draws;
+      duelphase_ = may_draw;
       duelbuffer_ = 80;
       signspr = spr_duel_shoot;
       signy = -signspr->height;
       return;
-    case draws:
+    case may_draw:
       signy = Approach(signy, 0, 20);
-      if (--duelbuffer_ <= 0) lose_duel();
+      --duelbuffer_;
+      if (duelbuffer_ <= 0) lose_duel();
       return;
     case has_fired:
       if (!at_last_frame()) return;
@@ -120,6 +129,19 @@ void obj_vigilanteboss::lose_duel() {
   player.scr_hurtplayer(*this);
 }
 
+static void leave_trail_of_bullet(double from_x, const Instance& to) {
+  const double far = std::abs(to.x - from_x);
+  for (double back : {0.8, 0.2}) make<obj_crazyrunothereffect>(to.x - back * far, to.y).frame_speed = 0.25;
+  const int puffs = 5 + chance_of_looks.whole(0, 2);
+  for (int i = 0; i < puffs; ++i) {
+    auto& smoke = create_debris(to.x - far + i * far / puffs, to.y, spr_deadjohnsmoke, true);
+    smoke.destroyonanimation = true;
+    smoke.hsp = smoke.grav = 0;
+    smoke.vsp = -chance_of_looks.whole(5, 8);
+    smoke.frame_speed = chance_of_looks.real(0.2, 0.5);
+  }
+}
+
 void obj_vigilanteboss::win_duel() {
   sound_event_one_shot("event:/sfx/vigilante/finalshot");
   state = states::hit;
@@ -137,18 +159,8 @@ void obj_vigilanteboss::win_duel() {
   scr_sleep(25);
   make<obj_bangeffect>(x, y);
 
-  // The trail of the bullet
   obj_player& player = target();
-  const double far = std::abs(x - player.x);
-  for (double back : {0.8, 0.2}) make<obj_crazyrunothereffect>(x - back * far, y).frame_speed = 0.25;
-  const int puffs = 5 + chance_of_looks.whole(0, 2);
-  for (int i = 0; i < puffs; ++i) {
-    auto& smoke = create_debris(x - far + i * far / puffs, y, spr_deadjohnsmoke, true);
-    smoke.destroyonanimation = true;
-    smoke.hsp = smoke.grav = 0;
-    smoke.vsp = -chance_of_looks.whole(5, 8);
-    smoke.frame_speed = chance_of_looks.real(0.2, 0.5);
-  }
+  leave_trail_of_bullet(player.x, *this);
   player.show(spr_player_pistolshotend);
   player.frame = 2;
   player.state = states::actor;
@@ -167,39 +179,44 @@ void obj_vigilanteboss::draw_screen() {
 
 // ---- The close-ups -----------------------------------------------------------------------------
 
-enum { white_out, boss_face, cut, player_face, cut_back, back, over };  // the steps, in order
+static void strike_poses() {
+  for (auto& player : all<obj_player>()) {
+    player.sprite = spr_vavazuz_duel;
+    player.frame_speed = 0.35;
+    player.pistolanim = {};
+  }
+  for (auto& boss : all<obj_vigilanteboss>()) boss.sprite = spr_vigilante_duel;
+}
 
+// Begins the next step.
 void obj_vigilante_duelintro::alarm(int) {
   static constexpr int frames_of_step[] = {80, 150, 30, 150, 30, 20};
-  if (++state_ == over) return remove(*this);
+  ++state_;
+  if (state_ == over) return remove(*this);
   alarms[0] = frames_of_step[state_];
-  fadein_ = state_ == cut || state_ == cut_back;
+  fadein_ = state_ == to_black || state_ == to_black_again;
   const auto* boss = first<obj_vigilanteboss>();
   const auto* player = first<obj_player1>();
   if (state_ == boss_face && boss) camx_ = boss->x - 100;
   if (state_ == player_face && player) camx_ = player->x - 100;
-  for (auto& camera : all<obj_camera>()) camera.lock = state_ < back;
+  for (auto& camera : all<obj_camera>()) camera.lock = state_ < zooms_out;
   if (state_ == boss_face) clear_yard();
-  for (auto& shown : all<obj_player>()) {
-    shown.sprite = spr_vavazuz_duel;
-    shown.frame_speed = 0.35;
-    shown.pistolanim = {};
-  }
-  for (auto& shown : all<obj_vigilanteboss>()) shown.sprite = spr_vigilante_duel;
+  strike_poses();
 }
 
 void obj_vigilante_duelintro::end_step() {
   fade_ = Approach(fade_, fadein_, state_ == white_out ? 0.2 : 0.08);
-  const bool close = state_ > white_out && state_ < back;
+  const bool close = state_ > white_out && state_ < zooms_out;
   zoom_view(close ? 0.5 : 1);
   if (!close) return;
-  view.x = std::clamp(camx_++ - view.width / 2, 0.0, room_width() - view.width);
+  view.x = std::clamp(camx_ - view.width / 2, 0.0, room_width() - view.width);
+  ++camx_;
   if (const auto* player = first<obj_player1>()) view.y = player->y - view.height / 2;
 }
 
 void obj_vigilante_duelintro::room_end() { zoom_view(1); }
 
 void obj_vigilante_duelintro::draw_screen() {
-  draw::pen = {.colour = state_ < cut ? white : black, .alpha = fade_};
+  draw::pen = {.colour = state_ < to_black ? white : black, .alpha = fade_};
   draw::rectangle(-100, -100, draw::width() + 200, draw::height() + 200);
 }

@@ -46,14 +46,17 @@ void obj_targetguy::create() { frame = chance_of_looks.whole(0, 1); }
 
 void obj_targetguy::step() {
   BulletCatcher::step();
-  if (touching<obj_solid>()) {
+  if (touching<obj_solid>()) {  // still falls through the ceiling
     y += vsp;
     if (vsp < 20) vsp += grav;
     return;
   }
   const bool was_grounded = grounded;
   scr_collide();
-  if (!grounded || was_grounded || bounce++ > 0) return;
+  const bool has_landed = grounded && !was_grounded;
+  if (!has_landed) return;
+  ++bounce;
+  if (bounce > 1) return;
   vsp = -5;
   create_particle(x, y + 30, Puff::landing);
 }

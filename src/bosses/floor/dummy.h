@@ -5,7 +5,7 @@
 // A thing that stops the revolver's bullets, and breaks after three of them.
 struct BulletCatcher : Thing, RevolverTarget {
   KIND(BulletCatcher, Thing)
-  int bullethit = 3;
+  int bullethit = 3;    // damage by bullets that still breaks it
   int flashbuffer = 0;  // frames for which it still flashes white
 
   void step() override;

@@ -1,3 +1,7 @@
+// The copy's fight. Each round goes like this: the copy walks, and makes a move. A first blow staggers it, the second
+// brings it down, and a grab then takes a hit. In the first phase it melts after the hit (`deformed`) and sends clones,
+// until it rises again at another place.
+
 #include "bosses/floor/fakepep.h"
 
 #include "bosses/floor/cards.h"
@@ -33,8 +37,12 @@ static constexpr struct {
     {.cooldown = 120, .deformed_timer = 700},  // taunts
 };
 
+static Record two_taunts(double left_jumps, double right_jumps) {
+  return {.attack = Record::taunts, .cooldown = 80, .vsp1 = left_jumps, .vsp2 = right_jumps};
+}
+
 // The clones that come, by phase and hits taken: in phase 1 while the copy is melted, in phase 2 all the time. An entry
-// is {attack, frames until the next, side}, and for taunts the jumps of both clones.
+// is {attack, frames until the next, side: 1 right, -1 left}.
 static const std::vector<Record> projectile_list[2][6] = {
     {{{Record::grab, 80, 1}, {Record::grab, 80, -1}},
      {{Record::slam, 70, 1}, {Record::slam, 70, -1}},
@@ -42,9 +50,8 @@ static const std::vector<Record> projectile_list[2][6] = {
      {{Record::superjumps, 15, 1}, {Record::superjumps, 15, -1}, {Record::superjumps, 15, 1},
       {Record::superjumps, 15, -1}, {Record::superjumps, 15, 1}, {Record::superjumps, 15, -1}},
      {{Record::flailing, 45, 1}, {Record::flailing, 45, -1}},
-     {{Record::taunts, 80, 1, -12, -14}, {Record::taunts, 80, 1, -14, -12}, {Record::flailing, 30, 1},
-      {Record::taunts, 80, 1, -11, -11}, {Record::taunts, 80, 1, -13, -8}, {Record::taunts, 80, 1, -8, -13},
-      {Record::flailing, 30, -1}}},
+     {two_taunts(-12, -14), two_taunts(-14, -12), {Record::flailing, 30, 1}, two_taunts(-11, -11),
+      two_taunts(-13, -8), two_taunts(-8, -13), {Record::flailing, 30, -1}}},
     {{{Record::mach, 180, 1}, {Record::mach, 180, -1}},
      {{Record::slam, 180, 1}, {Record::slam, 180, -1}},
      {{Record::mach, 150, 1}, {Record::mach, 150, -1}},
@@ -52,17 +59,28 @@ static const std::vector<Record> projectile_list[2][6] = {
      {{Record::flailing, 180, 1}, {Record::flailing, 180, -1}},
      {{Record::mach, 150, 1}, {Record::mach, 150, -1}}}};
 
-void obj_fakepepboss::scr_fakepepboss_do_projectiles(int row) {
+static constexpr int last_move = std::size(moves) - 1;
+
+void obj_fakepepboss::scr_fakepepboss_do_projectiles(int after_hits) {
   if (zadivadaz) return;
-  const auto& list = projectile_list[phase > 1][std::clamp(row, 0, 5)];
+  const auto& list = projectile_list[phase > 1][std::clamp(after_hits, 0, last_move)];
   if (currentprojectile_ >= list.size()) currentprojectile_ = 0;
-  const Record& next = list[currentprojectile_];
+  Record next = list[currentprojectile_];
   if (next.attack == Record::superjumps && exists<obj_fakepepspawner>()) return;  // waits until the last row is gone
   deformed_cooldown_ = next.cooldown;
-  const std::size_t number = currentprojectile_++;
-  // In the first phase only the last clone throws its head.
-  const bool throws_head = phase == 1 ? deformed_timer_ <= next.cooldown : wastedhits == 4;
-  send_clones(next, *this, emptyspots_[number], throws_head);
+  next.emptyspot = emptyspots_[currentprojectile_];
+  // In the first phase only the last clone throws its head. In the second, all do after the fourth hit.
+  next.throwing = phase == 1 ? deformed_timer_ <= next.cooldown : wastedhits == 4;
+  ++currentprojectile_;
+  send_clones(next, *this);
+}
+
+// Sends clones one after the other in the second phase, as long as the copy is on its feet.
+void obj_fakepepboss::keep_sending_clones() {
+  if (in(states::stun, states::deformed)) return;
+  const bool due = deformed_cooldown_ <= 0;
+  --deformed_cooldown_;
+  if (due) scr_fakepepboss_do_projectiles(wastedhits);
 }
 
 // ---- Every frame -------------------------------------------------------------------------------
@@ -113,7 +131,7 @@ void obj_fakepepboss::run_state() {
     case states::grabdash: return scr_fakepepboss_grabdash();
     case states::grabthrow:
       scr_fakepepboss_grabthrow();
-      if (state == states::walk) cooldown = 150;
+      if (state == states::walk) cooldown = 150;  // longer than after a grab that has missed
       return;
     case states::jump: return scr_fakepepboss_jump();
     case states::freefall: return scr_fakepepboss_freefall();
@@ -129,7 +147,7 @@ void obj_fakepepboss::run_state() {
 void obj_fakepepboss::watch() {
   if (phase == 2) {
     formed_ = true;
-    if (!in(states::stun, states::deformed) && deformed_cooldown_-- <= 0) scr_fakepepboss_do_projectiles(wastedhits);
+    keep_sending_clones();
   }
   if (state == states::stun) {  // lies there until the player grabs it
     stunned = 100;
@@ -142,10 +160,11 @@ void obj_fakepepboss::watch() {
   if (hitboxID_ && !shoots) remove(*hitboxID_.get());
   grav = state == states::jump ? 0.4 : 0.5;
 
-  const bool races = (state == states::mach2 && attackspeed >= 10) || (state == states::throwing && attackspeed > 4);
-  if ((races || state == states::grabdash || sprite == spr_fakevavazuz_bodyslamfall) && !alarms[copy].running())
-    alarms[copy] = 10;
-  if (staggerbuffer_ > 0) alpha = --staggerbuffer_ / 5 % 2 ? 0.5 : 1;
+  if (leaves_red_copies() && !alarms[copy].running()) alarms[copy] = 10;
+  if (staggerbuffer_ > 0) {
+    --staggerbuffer_;
+    alpha = staggerbuffer_ / 5 % 2 ? 0.5 : 1;
+  }
   ++steps_;
   miniflash = state == states::walk && formed_ && steps_ % 15 < 5;
   update_sounds();
@@ -153,9 +172,29 @@ void obj_fakepepboss::watch() {
   if (wastedhits >= row->hits && visible && !zadivadaz) change_phase();
 }
 
+bool obj_fakepepboss::leaves_red_copies() const {
+  const bool races = (state == states::mach2 && attackspeed >= 10) || (state == states::throwing && attackspeed > 4);
+  return races || state == states::grabdash || sprite == spr_fakevavazuz_bodyslamfall;
+}
+
 void obj_fakepepboss::decide() {
   Boss::decide();
-  if (flashbuffer_ > 0) flash = --flashbuffer_ > 0;
+  if (flashbuffer_ <= 0) return;
+  --flashbuffer_;
+  flash = flashbuffer_ > 0;
+}
+
+void obj_fakepepboss::clean_up() {
+  free_player();
+  sound_set_parameter("clones", 0);
+  Boss::clean_up();
+}
+
+void obj_fakepepboss::draw_over(double shown_y, const draw::Look& look) const {
+  if (!miniflash) return;
+  draw::Look over = look;
+  over.effect = clothes(spr_player_palette, 14);
+  draw::sprite(sprite, frame, x, shown_y, over);
 }
 
 // ---- Between its moves -------------------------------------------------------------------------
@@ -163,7 +202,7 @@ void obj_fakepepboss::decide() {
 void obj_fakepepboss::scr_fakepepboss_walk() {
   if (!visible) return;
   if (phase == 2 && (flickertime > 0 || !grounded)) {
-    recovers();
+    recover();
     return;
   }
   if (!formed_) {
@@ -178,8 +217,8 @@ void obj_fakepepboss::scr_fakepepboss_walk() {
 }
 
 void obj_fakepepboss::start_attack() {
-  constexpr int on_roof[] = {grabs, slams, throws_head, taunts};
-  const int move = zadivadaz ? on_roof[std::clamp(wastedhits, 0, 3)] : std::clamp(wastedhits, 0, 5);
+  constexpr int on_roof[] = {grabs, slams, throws_head, taunts};  // where four hits beat the copy
+  const int move = zadivadaz ? on_roof[std::clamp(wastedhits, 0, 3)] : std::clamp(wastedhits, 0, last_move);
   if (move == grabs && std::abs(target().x - x) > 330) return;
   cooldown = moves[move].cooldown;
   if (move != taunts) face_player();
@@ -256,19 +295,22 @@ void obj_fakepepboss::scr_fakepepboss_Sjump() {
   const bool up = flies_up(sprite);
   hsp = 11 * facing();
   vsp = up ? -22 : 22;
-  rise_with_force(++flight_);
+  ++flight_;
+  rise_with_force(flight_);
   if (scr_solid(x + facing(), y)) {
     scale_x = -scale_x;
     hsp = -hsp;
     return;
   }
-  const int way = up ? -1 : 1, reach = up ? 75 : 180;
+  const int way = up ? -1 : 1, reach = up ? 75 : 180;  // pixels from which it gets to the ceiling, or to the floor
   int far = 0;
   while (far < reach && !scr_solid(x, y + way * (far + 1))) ++far;
   if (far == reach) return;
   y += way * far;
   hsp = vsp = 0;
-  if (superjumpbounce_-- <= 0 && !up) {
+  const bool last = superjumpbounce_ <= 0;
+  --superjumpbounce_;
+  if (last && !up) {
     state = states::walk;
     return show(spr_fakevavazuz_idle);
   }
@@ -333,34 +375,36 @@ void obj_fakepepboss::touch(obj_player& player) {
 
 static constexpr double birdless = 100;  // the longest stun without birds over it
 
-// The first blow staggers the copy, the second brings it down.
+void obj_fakepepboss::be_staggered(int way) {
+  --subhp_;
+  staggerbuffer_ = 100;
+  if (state != states::walk) return;  // a move goes on
+  state = states::staggered;
+  show(spr_fakevavazuz_stagger);
+  scale_x = -way;
+  hsp = 20 * way;
+  vsp = 0;
+}
+
+void obj_fakepepboss::be_brought_down(int way) {
+  for (auto& head : all<obj_fakepephead>()) {
+    create_particle(head.x, head.y, Puff::poof);
+    remove(head);
+  }
+  state = states::stun;
+  show(spr_fakevavazuz_vulnerable);
+  scale_x = -way;
+  hsp = 8 * way;
+  vsp = -6;
+  thrown = false;
+  stunned = birdless;
+}
+
 void obj_fakepepboss::feel_blow(obj_player& player) {
-  const int way = player.xscale;
   throw_pieces(spr_boss_hit_debris);
   flashbuffer_ = 9;
-  if (subhp_ > 0) {
-    --subhp_;
-    staggerbuffer_ = 100;
-    if (state == states::walk) {
-      state = states::staggered;
-      show(spr_fakevavazuz_stagger);
-      scale_x = -way;
-      hsp = 20 * way;
-      vsp = 0;
-    }
-  } else {
-    for (auto& head : all<obj_fakepephead>()) {
-      create_particle(head.x, head.y, Puff::poof);
-      remove(head);
-    }
-    state = states::stun;
-    show(spr_fakevavazuz_vulnerable);
-    scale_x = -way;
-    hsp = 8 * way;
-    vsp = -6;
-    thrown = false;
-    stunned = birdless;
-  }
+  if (subhp_ > 0) be_staggered(player.xscale);
+  else be_brought_down(player.xscale);
   sound_event_one_shot_3d("event:/sfx/enemies/killingblow", player.x, player.y);
   player.state = states::tackle;
   player.movespeed = 4;
@@ -395,84 +439,9 @@ void obj_fakepepboss::recoil() {
   currentprojectile_ = 0;
   subhp_ = 1;
   state = states::walk;
-  const int last = std::clamp(wastedhits, 0, 5);  // the copy's move before this hit
+  const int last = std::clamp(wastedhits, 0, last_move);  // the copy's move before this hit
   deformed_timer_ = moves[last].deformed_timer;
   deformed_cooldown_ = projectile_list[phase > 1][last][0].cooldown;
   if (phase == 1) formed_ = false;
   else Boss::recoil();
-}
-
-void obj_fakepepboss::change_phase() {
-  if (phase == 1) {
-    if (!formed_) return;
-    create_heatattack_afterimage(x, y, sprite, frame, scale_x);
-    shake(3, 5);
-    start_phase(2);
-    sound_event_one_shot_3d("event:/sfx/enemies/kill", x, y);
-    set_backdrop("Backgrounds_2", bg_fakepep_phase2);
-    return;
-  }
-  // The copy vanishes, a wall breaks, and the chase begins (chase.h).
-  sound_event_one_shot("event:/sfx/fakepep/chasebegin");
-  create_particle(x, y, Puff::poof);
-  phase = 3;
-  visible = false;
-  state = states::actor;
-  hsp = 0;
-  if (!exists<obj_fakepepsolid>()) return remove(*this);  // without that wall the fight is won
-  destroy_all<obj_fakepepsolid>();
-  for (auto& card : all<obj_hppickup>()) {
-    scr_collect_hat(card, true);
-    remove(card);
-  }
-  set_backdrop("Backgrounds_Ring", bg_fakepep_chase);
-}
-
-void obj_fakepepboss::clean_up() {
-  free_player();
-  sound_set_parameter("clones", 0);
-  Boss::clean_up();
-}
-
-// ---- The entrance ------------------------------------------------------------------------------
-
-void obj_fakepepboss::arenaintro() {
-  if (introbuffer > 0) --introbuffer;
-  const bool ended = at_last_frame();
-  if (sprite == spr_fakevavazuz_intro1) {
-    if (ended) frame = frames() - 1;
-    hold_players(spr_player_gnomecutscene1);
-    if (introbuffer > 0) return;
-    show(spr_fakevavazuz_intro2);
-    introbuffer = 70;
-    return hold_players(spr_player_gnomecutscene2);
-  }
-  hold_players();
-  if (sprite == spr_fakevavazuz_intro2) {
-    if (ended) frame = frames() - 1;
-    if (introbuffer > 0) return;
-    show(spr_fakevavazuz_intro3);
-    introbuffer = 130;
-    sound_event_one_shot_3d("event:/sfx/voice/fakepepscream", x, y);
-    sound_event_one_shot_3d("event:/sfx/pep/screamboss", target().x, target().y);
-    return hold_players(spr_player_gnomecutscene3);
-  }
-  if (sprite == spr_fakevavazuz_intro3) {
-    if (ended) frame = frames() - 4;
-    if (introbuffer <= 0) show(spr_fakevavazuz_intro4);
-  } else if (ended) {
-    state = states::walk;
-    auto& marker = make<obj_grabmarker>(x, y);
-    marker.ID = this;
-    marker.offset = {-12, -55};
-    marker.while_it_walks = true;
-    begin_fight(spr_player_screamtransition);
-  }
-}
-
-void obj_fakepepboss::draw_over(double shown_y, const draw::Look& look) const {
-  if (!miniflash) return;
-  draw::Look over = look;
-  over.effect = clothes(spr_player_palette, 14);
-  draw::sprite(sprite, frame, x, shown_y, over);
 }

@@ -6,6 +6,7 @@
 #include "bosses/floor/boss.h"
 #include "bosses/floor/clones.h"
 
+// It shares most moves with its clones, and inherits them from `Dough`.
 struct obj_fakepepboss : Boss, Dough {
   KIND(obj_fakepepboss, Boss)
   bool miniflash = false;  // lit in this frame: the copy blinks while it walks
@@ -37,14 +38,14 @@ struct obj_fakepepboss : Boss, Dough {
   int deformed_timer_ = 0;     // frames until the copy stops sending clones and rises again
   int deformed_cooldown_ = 0;  // frames until the next clones
   std::size_t currentprojectile_ = 0;  // index of the next clones in their list
-  std::array<int, 6> emptyspots_{};  // gaps in the clones' rows of super jumps
+  std::array<int, 6> emptyspots_{};    // place of the gap in each of the rows of clones that jump together
   int superjumpbounce_ = 0;  // turns left in the super jump
   int flight_ = 0;           // frames since the copy left the floor or the ceiling
   Ref<obj_fakepephead> headID_;
   AnyRef hitboxID_;          // hitbox of the super jump
   int steps_ = 0;            // age in frames, which times the blinking
 
-  void show(Sprite look) { Dough::show(look); }
+  void show(Sprite look) { Dough::show(look); }  // both parents have one
   void scr_fakepepboss_walk();
   void start_attack();
   void scr_fakepepboss_deformed();
@@ -53,8 +54,12 @@ struct obj_fakepepboss : Boss, Dough {
   void scr_fakepepboss_Sjumpprep();
   void scr_fakepepboss_Sjump();
   void scr_fakepepboss_throwing();
-  void scr_fakepepboss_do_projectiles(int row);
+  void scr_fakepepboss_do_projectiles(int after_hits);  // sends the next clones of those that come after so many hits
+  void keep_sending_clones();
+  bool leaves_red_copies() const;
   bool feels_blows() const;
   void feel_blow(obj_player& player);
+  void be_staggered(int way);
+  void be_brought_down(int way);
   void change_phase();
 };

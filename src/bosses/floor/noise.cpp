@@ -36,30 +36,41 @@ void obj_noiseboss::run_state() {
   }
 }
 
+static void meet_thrown_minions(obj_noiseboss& boss) {
+  const Box next_place = boss.box().moved(pixel(boss.hsp), 0);
+  for (auto& minion : all<obj_noisey>())
+    if (minion.thrown && (boss.overlaps(minion) || next_place.touches(minion.box())))
+      return boss.scr_noise_do_hurt(minion);
+}
+
 void obj_noiseboss::watch() {
   if (zadivadaz) destroyable = elitehit <= 1;
   leave_brawl_dust();
-  for (auto& minion : all<obj_noisey>())
-    if (minion.thrown && (overlaps(minion) || box().moved(pixel(hsp), 0).touches(minion.box()))) {
-      scr_noise_do_hurt(minion);
-      break;
-    }
-  if (droptrap_ && in(states::walk, states::stun) && std::abs(target().x - x) < 200) {
-    droptrap_ = false;
-    state = states::droptrap;
-    show(spr_noise_copyexplode);
-  }
-  if (phase == 1 && wastedhits >= 8 && !zadivadaz) {
-    phase = 2;
-    elitehit = prevhp = row->hits;
-    wastedhits = flickertime = 0;
-    cooldown = 20;
-    ballooncrash_ = destroyable = true;
-    avaiblemoves_.clear();
-    std::ranges::fill(hits_after_, 0);
-    scr_sleep(25);
-  }
+  meet_thrown_minions(*this);
+  if (droptrap_ && in(states::walk, states::stun) && std::abs(target().x - x) < 200) spring_trap();
+  if (phase == 1 && wastedhits >= row->hits && !zadivadaz) begin_second_phase();
+  update_sounds();
+}
 
+// The dummy that has taken the bow in the prankster's place goes off.
+void obj_noiseboss::spring_trap() {
+  droptrap_ = false;
+  state = states::droptrap;
+  show(spr_noise_copyexplode);
+}
+
+void obj_noiseboss::begin_second_phase() {
+  phase = 2;
+  elitehit = prevhp = row->hits;
+  wastedhits = flickertime = 0;
+  cooldown = 20;
+  ballooncrash_ = destroyable = true;
+  avaiblemoves_.clear();
+  std::ranges::fill(hits_after_, 0);
+  scr_sleep(25);
+}
+
+void obj_noiseboss::update_sounds() {
   snd_spin_.sound_while(state == states::spinningkick, x, y);
   snd_skateloop_.sound_while(state == states::mach2 && grounded, x, y);
   snd_jetpackloop_.sound_while(state == states::jetpack, x, y);
@@ -80,10 +91,12 @@ bool obj_noiseboss::chimes() const {
          !exists<obj_noiseballooncrash>();
 }
 
-bool obj_noiseboss::glows() const {
-  return state == states::walk && (sprite == spr_noise_vulnerablesmile || sprite == spr_noise_vulnerable1 ||
-                                   sprite == spr_noise_vulnerable1loop || sprite == spr_noise_vulnerable2);
+static bool is_bow(Sprite look) {
+  return look == spr_noise_vulnerablesmile || look == spr_noise_vulnerable1 || look == spr_noise_vulnerable1loop ||
+         look == spr_noise_vulnerable2;
 }
+
+bool obj_noiseboss::glows() const { return state == states::walk && is_bow(sprite); }
 
 // The bar is empty from the end of the first phase until the second begins.
 int obj_noiseboss::boss_func() const {
@@ -101,7 +114,7 @@ void obj_noiseboss::pound() const {
   sound_event_instance_set_3d_attributes(snd_groundpound_.event, x, y);
 }
 
-bool obj_noiseboss::turns_at_wall() {
+bool obj_noiseboss::turn_at_wall() {
   if (!wall_ahead(hsp)) return false;
   make<obj_bangeffect>(x + 20 * facing(), y);
   scale_x = -scale_x;
@@ -132,8 +145,13 @@ void obj_noiseboss::scr_noise_do_hurt(obj_baddie& thrower) {
 
 // ---- Taking a bow ------------------------------------------------------------------------------
 
+// Whether the prankster has not yet recovered from his slam (`facehurt`) or his own blast (`bombend`).
+static bool gathers_himself(Sprite look) {
+  return look == spr_playerN_facehurtup || look == spr_playerN_facehurt || look == spr_playerN_bombend;
+}
+
 void obj_noiseboss::scr_noise_walk() {
-  if (recovers()) return;
+  if (recover()) return;
   if (sprite == spr_noise_vulnerable1 || sprite == spr_noise_vulnerable1loop) face(target());
   if (cooldown > 0 && !ballooncrash_) --cooldown;
   if (at_last_frame()) {
@@ -142,9 +160,7 @@ void obj_noiseboss::scr_noise_walk() {
     else if (sprite == spr_playerN_bombend) show(spr_noise_vulnerablesmile);
     else if (sprite == spr_noise_vulnerable1) show(spr_noise_vulnerable1loop);
   }
-  const bool poses = glows() || sprite == spr_playerN_facehurtup || sprite == spr_playerN_facehurt ||
-                     sprite == spr_playerN_bombend;
-  if (grounded && !poses) take_a_bow();
+  if (grounded && !is_bow(sprite) && !gathers_himself(sprite)) take_a_bow();
 
   if (droptrap_) return;
   if (ballooncrash_) return start_balloon_crash();
@@ -165,7 +181,8 @@ void obj_noiseboss::take_a_bow() {
 
 void obj_noiseboss::scr_noise_spin() {
   hsp = frame > 2 ? 2 * facing() : 0;
-  if (picture() >= frames() - 4) draw_stunt();
+  constexpr int cut_off = 4;  // last drawings of the spin, in whose place the stunt begins
+  if (picture() >= frames() - cut_off) draw_stunt();
 }
 
 void obj_noiseboss::draw_stunt() {

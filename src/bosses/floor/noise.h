@@ -18,7 +18,7 @@ struct obj_noiseboss : Boss {
   bool glows() const override;
   bool hurts() const override;
   void was_hit() override;
-  bool ends_in_scene() const override { return wastedhits == 7 && !zadivadaz; }
+  bool ends_in_scene() const override { return wastedhits == row->hits - 1 && !zadivadaz; }
   void last_touch(obj_player& player) override;
   void struck_down() override;
   int boss_func() const override;
@@ -37,7 +37,11 @@ struct obj_noiseboss : Boss {
   bool rides() const { return state == states::mach2 || sprite == spr_playerN_machslideboost; }
   int rest() const { return phase == 1 ? 100 : 80; }  // frames of the bow after a stunt
   void pound() const;
-  bool turns_at_wall();
+  bool turn_at_wall();  // false: there is none
+
+  void begin_second_phase();
+  void spring_trap();
+  void update_sounds();
 
   // ---- The bow, and the choice of a stunt (noise.cpp) -------------------------------------------
   enum Stunt { skateboard, jetpack, pogo, hotair };
@@ -57,11 +61,13 @@ struct obj_noiseboss : Boss {
   int machbuffer_ = 0;  // frames left on the trolley or the spring
 
   int skateboardcount_ = 0;           // turns that the trolley has made in this stunt
-  int skateboardjumpcooldown_ = -1;  // frames until a jump with the trolley, -1: none will come
+  int skateboardjumpcooldown_ = 0;    // frames until a jump with the trolley, 0: none will come
   void mount_trolley();
   void scr_noise_mach2();
+  void jump_with_trolley();
+  void fly_with_trolley();
+  void turn_trolley();
   void leave_trolley();
-  void leap_off_wall();
   void scr_noise_machslide();
 
   double jetpackdir_ = 0;  // direction of the flight, in radians, clockwise
@@ -76,11 +82,14 @@ struct obj_noiseboss : Boss {
   bool pogobomb_ = false;  // a bomb is still to be dropped
   void mount_spring();
   void scr_noise_pogo();
+  void leave_floor(int way);
+  void drop_bomb_from_spring(int way);
+  void end_spring();
   void scr_noise_noisecrusher();
 
   int buttslamcooldown_ = 200;     // frames until the prankster lets go of the balloon
   int buttslamlandcooldown_ = 20;  // frames left on the ground after a slam
-  int dropcooldown_ = 0;           // frames until the next bomb, -1: one is being dropped
+  int dropcooldown_ = 0;           // frames until the next bomb, 0: one is being dropped
   double jetpack_y_ = 0;           // pixels that the balloon has bobbed down
   int jetpack_ydir_ = 1;           // 1: the balloon bobs down, -1: up
   bool droptrap_ = false;      // a dummy takes the bow, and explodes when the player comes near
@@ -88,17 +97,21 @@ struct obj_noiseboss : Boss {
   void leap_for_balloon();
   void scr_noise_dropstart();
   void scr_noise_drop();
+  void bob();
+  void drop_bombs();
+  void let_go_of_balloon();
   void scr_noise_freefall();
   void scr_noise_droptrap();
 
   // ---- Both brawls, and the end (noise_scenes.cpp) ----------------------------------------------
   enum Scene { tumbles, parts, reels, loads, waits, is_towed };
-  Scene substate_ = tumbles;
+  Scene substate_ = tumbles;  // step of a brawl, and of the end
   int fightballcount_ = 0;  // walls that the brawl has bumped into
   int cloudbuffer_ = 0, piecebuffer_ = 0, noisebuffer_ = 0;  // frames until the next cloud, piece and noise
 
   void start_balloon_crash();
   void scr_noise_noiseballooncrash();
+  void begin_brawl(obj_player& player, int scene);
   bool brawl(int walls, double bump);  // a frame of it; true once both have been thrown apart
   void leave_brawl_dust();
   void scr_noise_fightball();

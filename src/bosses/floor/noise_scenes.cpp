@@ -21,17 +21,19 @@ void obj_noiseboss::arenaintro() {
   }
   hold_players();
   if (sprite == spr_noise_intro1) {
-    if (frame > 16 && target().sprite == spr_player_gnomecutscene2) {
+    constexpr int greets = 16;  // first of the drawings that repeat
+    if (frame > greets && target().sprite == spr_player_gnomecutscene2) {
       hold_players(spr_player_gnomecutscene3);
       sound_event_one_shot_3d("event:/sfx/pep/screamboss", target().x, target().y);
     }
-    if (at_last_frame()) frame = 16;
+    if (at_last_frame()) frame = greets;
     if (introbuffer > 0) return;
     show(spr_noise_intro2);
     introbuffer = 80;
     hold_players(spr_player_idlefrown);
   } else if (sprite == spr_noise_intro2) {
-    if (at_last_frame()) frame = 7;
+    constexpr int poses = 7;  // first of the drawings that repeat
+    if (at_last_frame()) frame = poses;
     if (introbuffer > 0) return;
     show(spr_noise_intro3);
     introbuffer = 80;
@@ -43,13 +45,8 @@ void obj_noiseboss::arenaintro() {
 
 // ---- The brawl ---------------------------------------------------------------------------------
 
-void obj_noiseboss::last_touch(obj_player& player) {
-  if (phase == 1) return scr_boss_do_hurt_phase2(player);
-  for (auto& minion : all<obj_noisey>()) remove(minion);
-  destroy_all<obj_noiseyspawner2>();
-  destroy_all<obj_noiseyspawner>();
-  end_wound(player);
-  state = states::finale;
+void obj_noiseboss::begin_brawl(obj_player& player, int scene) {
+  state = scene;
   substate_ = tumbles;
   fightballcount_ = 0;
   show(spr_playerN_fightball);
@@ -58,23 +55,28 @@ void obj_noiseboss::last_touch(obj_player& player) {
   player.frame_speed = 0.35;
 }
 
+// The last hit of the first phase ends in the close-up that all bosses have, that of the second in a brawl.
+void obj_noiseboss::last_touch(obj_player& player) {
+  if (phase == 1) return scr_boss_do_hurt_phase2(player);
+  for (auto& minion : all<obj_noisey>()) remove(minion);
+  destroy_all<obj_noiseyspawner2>();
+  destroy_all<obj_noiseyspawner>();
+  end_wound(player);
+  begin_brawl(player, states::finale);
+}
+
+// The blow of that close-up begins the first brawl, and another picture of the tent comes up.
 void obj_noiseboss::struck_down() {
   Layer& tent = layer("Backgrounds_scroll");
   tent.visible = false;
   make_introprop(bg_noisebossBG3, 0, 0, tent.depth).frame_speed = 1;
   obj_player& player = target();
   player.hsp = player.vsp = 0;
-  player.state = states::actor;
-  player.show(spr_player_fightball);
-  player.frame_speed = 0.35;
   x = player.x;
   y = player.y;
   hsp = vsp = hitLag = 0;
   scale_x = player.xscale;
-  state = states::fightball;
-  substate_ = tumbles;
-  fightballcount_ = 0;
-  show(spr_playerN_fightball);
+  begin_brawl(player, states::fightball);
 }
 
 // The player and the prankster roll until they have bumped into `walls` walls. Then they are thrown apart in the middle
@@ -84,7 +86,10 @@ bool obj_noiseboss::brawl(int walls, double bump) {
   if (substate_ == tumbles) {
     hsp = 10 * facing();
     if (grounded && !exists<obj_jumpdust>()) make<obj_jumpdust>(x, y).scale_x = facing();
-    if (turns_at_wall() && ++fightballcount_ >= walls) substate_ = parts;
+    if (turn_at_wall()) {
+      ++fightballcount_;
+      if (fightballcount_ >= walls) substate_ = parts;
+    }
     player.hsp = hsp;
     player.xscale = facing();
   } else if (substate_ == parts) {
@@ -109,18 +114,21 @@ bool obj_noiseboss::brawl(int walls, double bump) {
 
 void obj_noiseboss::leave_brawl_dust() {
   if (sprite != spr_playerN_fightball) return;
-  if (--noisebuffer_ < 0) {
+  --noisebuffer_;
+  if (noisebuffer_ < 0) {
     noisebuffer_ = 15;
     sound_event_one_shot_3d("event:/sfx/noise/fightball", x, y);
   }
-  if (--cloudbuffer_ < 0) {
+  --cloudbuffer_;
+  if (cloudbuffer_ < 0) {
     cloudbuffer_ = 20 + chance_of_looks.whole(0, 8);
     for (int puffs = chance_of_looks.whole(1, 5); puffs > 0; --puffs) {
       const double dx = chance_of_looks.whole(-60, 60), dy = chance_of_looks.whole(-20, 60);
       make<obj_gusbrickcloud>(x + dx, y + dy);
     }
   }
-  if (--piecebuffer_ < 0) {
+  --piecebuffer_;
+  if (piecebuffer_ < 0) {
     piecebuffer_ = 8 + chance_of_looks.whole(0, 5);
     for (int i = 0; i < 2; ++i) create_debris(x, y, spr_boss_hit_debris).vsp = -chance_of_looks.whole(5, 10);
   }
@@ -130,7 +138,9 @@ void obj_noiseboss::scr_noise_fightball() {
   constexpr int walls = 2;
   constexpr double bump = 5;
   const bool are_apart = brawl(walls, bump);
-  if (!are_apart || --introbuffer > 0) return;
+  if (!are_apart) return;
+  --introbuffer;
+  if (introbuffer > 0) return;
   --elitehit;
   state = states::walk;
 }
@@ -175,7 +185,8 @@ void obj_noiseboss::scr_noise_noiseballooncrash() {
 
 // ---- The end -----------------------------------------------------------------------------------
 
-// A crate with a machine gun comes down for the prankster. Then the owner of the cafe tows him away.
+// A crate with a machine gun comes down for the prankster. Then the owner of the cafe (`obj_radovevafinale`) tows him
+// away.
 void obj_noiseboss::scr_noise_finale() {
   constexpr int walls = 4;
   constexpr double bump = 8;
@@ -213,7 +224,8 @@ void obj_noiseboss::scr_noise_finale() {
     case is_towed:
       if (owner) x = owner->x + 20;
       if (sprite == spr_playerN_bossintro) {
-        if (frame >= 9) frame = 7;
+        constexpr int first = 7, end = 9;  // the drawings that repeat
+        if (frame >= end) frame = first;
       } else if (x < room_width() / 5) {
         sound_event_one_shot("event:/sfx/voice/noisescream");
         show(spr_playerN_bossintro);

@@ -25,24 +25,33 @@ void obj_noiseboss::scr_noise_mach2() {
   if (grounded) attackspeed_ = std::min(attackspeed_ + 0.25, 17.0);
   if (sprite == spr_playerN_mach1 && attackspeed_ > 6) show(spr_playerN_mach);
   const bool races = grounded && sprite == spr_playerN_mach;
-  if (races && --machbuffer_ <= 0) return leave_trolley();
-  if (skateboardjumpcooldown_ > 0 && --skateboardjumpcooldown_ == 0) {
-    sound_event_one_shot_3d("event:/sfx/pep/jump", x, y);
-    skateboardjumpcooldown_ = -1;
-    vsp = -11;
-    attackspeed_ = 8;
-    return show(spr_playerN_secondjump1);
-  }
   if (races) {
-    if (way_to_target() != -facing()) return;
-    sound_event_one_shot_3d("event:/sfx/noise/skateturn", x, y);
-    state = states::machslide;
-    show(spr_playerN_machslideboost);
-    attackspeed_ = 10;
-    if (++skateboardcount_ >= 2) machbuffer_ = 0;
-    return;
+    --machbuffer_;
+    if (machbuffer_ <= 0) return leave_trolley();
   }
-  if (sprite != spr_playerN_mach1) leap_off_wall();
+  if (skateboardjumpcooldown_ > 0) {
+    --skateboardjumpcooldown_;
+    if (skateboardjumpcooldown_ == 0) return jump_with_trolley();
+  }
+  const bool has_passed_player = way_to_target() == -facing();
+  if (races && has_passed_player) turn_trolley();
+  else if (!races && sprite != spr_playerN_mach1) fly_with_trolley();
+}
+
+void obj_noiseboss::jump_with_trolley() {
+  sound_event_one_shot_3d("event:/sfx/pep/jump", x, y);
+  vsp = -11;
+  attackspeed_ = 8;
+  show(spr_playerN_secondjump1);
+}
+
+void obj_noiseboss::turn_trolley() {
+  sound_event_one_shot_3d("event:/sfx/noise/skateturn", x, y);
+  state = states::machslide;
+  show(spr_playerN_machslideboost);
+  attackspeed_ = 10;
+  ++skateboardcount_;
+  if (skateboardcount_ >= 2) machbuffer_ = 0;  // the ride is over after the second turn
 }
 
 void obj_noiseboss::leave_trolley() {
@@ -58,7 +67,8 @@ void obj_noiseboss::leave_trolley() {
   }
 }
 
-void obj_noiseboss::leap_off_wall() {
+// In the air the prankster can jump off a wall once.
+void obj_noiseboss::fly_with_trolley() {
   const bool leaps = sprite == spr_playerN_secondjump1 || sprite == spr_playerN_secondjump2;
   if (stands()) {
     show(spr_playerN_mach);
@@ -103,7 +113,8 @@ void obj_noiseboss::jump_for_jetpack() {
   show(spr_playerN_jump);
   vsp = -11;
   const int hits = hits_after_[jetpack];
-  if (is_harder() && hits <= 1) jetpackbounce_ = phase + hits > 2 ? 4 : 2;
+  const bool is_hardest = phase > 1 && hits == 1;
+  if (is_harder() && hits <= 1) jetpackbounce_ = is_hardest ? 4 : 2;
 }
 
 void obj_noiseboss::scr_noise_jump() {
@@ -149,7 +160,7 @@ void obj_noiseboss::scr_noise_jetpack() {
 
 void obj_noiseboss::scr_noise_bounce() {
   hsp = 10 * facing();
-  if (turns_at_wall()) {
+  if (turn_at_wall()) {
     vsp = -10;
     pound();
   }
@@ -183,36 +194,46 @@ void obj_noiseboss::mount_spring() {
 
 void obj_noiseboss::scr_noise_pogo() {
   const int way = way_to_target();
-  const bool behind = way == -facing();
-  if (sprite == spr_playerN_pogobounce && picture() >= 4 && !bounced_) {
-    bounced_ = true;
-    vsp = -12;
-    if (behind && attackspeed_ <= 10) {
-      scale_x = way;
-      attackspeed_ = 10;
-    }
-    if (attackspeed_ < 16) attackspeed_ += 2;
-  }
+  constexpr int stretches = 4;  // drawing of the spring
+  if (sprite == spr_playerN_pogobounce && picture() >= stretches && !bounced_) leave_floor(way);
   hsp = bounced_ ? facing() * attackspeed_ : 0;
   if (machbuffer_ > 0) --machbuffer_;
   if (bounced_ && way != facing() && attackspeed_ > 8) attackspeed_ -= 0.1;
   const bool has_passed_player = (target().x - x) * facing() <= -20;
-  if (pogobomb_ && attackspeed_ > 10 && (!has_passed_player || vsp > 0)) {
-    pogobomb_ = false;
-    auto& bomb = make<obj_noisebombboss>(x, y);
-    bomb.vsp = -11;
-    bomb.scale_x = way ? way : facing();
-  }
+  if (pogobomb_ && attackspeed_ > 10 && (!has_passed_player || vsp > 0)) drop_bomb_from_spring(way);
   if (sprite == spr_playerN_pogobounce && at_last_frame()) sprite = spr_playerN_pogofall;
-  if (turns_at_wall() && attackspeed_ > 8) --attackspeed_;
+  if (turn_at_wall() && attackspeed_ > 8) --attackspeed_;
 
-  if (!bounced_ || !stands()) return;
-  if (machbuffer_ > 0) {
-    hsp = 0;
-    sound_event_one_shot_3d("event:/sfx/noise/pogo", x, y);
-    bounced_ = false;
-    return show(spr_playerN_pogobounce);
+  const bool has_landed = bounced_ && stands();
+  if (!has_landed) return;
+  if (machbuffer_ <= 0) return end_spring();
+  hsp = 0;
+  sound_event_one_shot_3d("event:/sfx/noise/pogo", x, y);
+  bounced_ = false;
+  show(spr_playerN_pogobounce);
+}
+
+// Each bounce is faster than the last one. A slow prankster turns to the player.
+void obj_noiseboss::leave_floor(int way) {
+  bounced_ = true;
+  vsp = -12;
+  const bool player_is_behind = way == -facing();
+  if (player_is_behind && attackspeed_ <= 10) {
+    scale_x = way;
+    attackspeed_ = 10;
   }
+  if (attackspeed_ < 16) attackspeed_ += 2;
+}
+
+void obj_noiseboss::drop_bomb_from_spring(int way) {
+  pogobomb_ = false;
+  auto& bomb = make<obj_noisebombboss>(x, y);
+  bomb.vsp = -11;
+  bomb.scale_x = way ? way : facing();
+}
+
+// In the second phase a crushing jump follows.
+void obj_noiseboss::end_spring() {
   cooldown = rest();
   state = states::walk;
   if (phase == 1) return;
@@ -255,11 +276,16 @@ void obj_noiseboss::leap_for_balloon() {
 
 void obj_noiseboss::scr_noise_dropstart() {
   hsp = 0;
-  if (frame < 10 && --cloudbuffer_ < 0) {
-    cloudbuffer_ = 4;
-    create_particle(x + chance_of_looks.whole(-12, 12), y + feet_below, Puff::step);
+  constexpr int dust_ends = 10;  // drawing of the leap
+  if (frame < dust_ends) {
+    --cloudbuffer_;
+    if (cloudbuffer_ < 0) {
+      cloudbuffer_ = 4;
+      create_particle(x + chance_of_looks.whole(-12, 12), y + feet_below, Puff::step);
+    }
   }
-  if (scr_solid(x, y) || scr_solid(x, y - 1) || vsp >= 0) y -= 30;
+  const bool is_held_back = scr_solid(x, y) || scr_solid(x, y - 1) || vsp >= 0;
+  if (is_held_back) y -= 30;  // the leap goes on through the ceiling, out of the view
   if (y >= -50) return;
   state = states::drop;
   show(spr_noisehotair);
@@ -270,35 +296,48 @@ void obj_noiseboss::scr_noise_drop() {
   if (sprite == spr_noisehotairdrop && at_last_frame()) sprite = spr_noisehotair;
   hsp = Approach(hsp, 7 * way_to_target(), 0.4);
   vsp = 0;
-  constexpr int height = 90, bob = 16;  // y of the balloon, and pixels that it bobs up and down
-  y = Approach(y, height + jetpack_y_, 3);
-  jetpack_y_ = Approach(jetpack_y_, bob * jetpack_ydir_, 0.5);
-  if (jetpack_y_ == bob * jetpack_ydir_) jetpack_ydir_ = -jetpack_ydir_;
+  bob();
+  --buttslamcooldown_;
+  if (buttslamcooldown_ <= 0) let_go_of_balloon();
+  else drop_bombs();
+}
 
-  if (--buttslamcooldown_ <= 0) {
-    buttslamcooldown_ = 200;
-    make<obj_noisehotairempty>(x, y).scale_x = facing();
-    state = states::freefall;
-    hsp = 0;
-    vsp = -7;
-    return show(spr_playerN_bodyslamstart);
+void obj_noiseboss::bob() {
+  constexpr int height = 90, reach = 16;  // y of the balloon, and pixels that it bobs up and down
+  y = Approach(y, height + jetpack_y_, 3);
+  jetpack_y_ = Approach(jetpack_y_, reach * jetpack_ydir_, 0.5);
+  if (jetpack_y_ == reach * jetpack_ydir_) jetpack_ydir_ = -jetpack_ydir_;
+}
+
+void obj_noiseboss::let_go_of_balloon() {
+  buttslamcooldown_ = 200;
+  make<obj_noisehotairempty>(x, y).scale_x = facing();
+  state = states::freefall;
+  hsp = 0;
+  vsp = -7;
+  show(spr_playerN_bodyslamstart);
+}
+
+void obj_noiseboss::drop_bombs() {
+  if (dropcooldown_ > 0) {
+    --dropcooldown_;
+    if (dropcooldown_ == 0) show(spr_noisehotairdrop);
+    return;
   }
-  if (dropcooldown_ > 0 && --dropcooldown_ == 0) {
-    dropcooldown_ = -1;
-    show(spr_noisehotairdrop);
-  } else if (dropcooldown_ < 0 && frame > 3) {
-    dropcooldown_ = is_harder() ? 80 : 120;
-    auto& bomb = make<obj_noisebombboss>(x, y);
-    if (const int way = way_to_target()) bomb.scale_x = way;
-    sound_event_one_shot_3d("event:/sfx/vigilante/throw", x, y);
-  }
+  constexpr int lets_go = 3;  // drawing
+  if (frame <= lets_go) return;
+  dropcooldown_ = is_harder() ? 80 : 120;
+  auto& bomb = make<obj_noisebombboss>(x, y);
+  if (const int way = way_to_target()) bomb.scale_x = way;
+  sound_event_one_shot_3d("event:/sfx/vigilante/throw", x, y);
 }
 
 void obj_noiseboss::scr_noise_freefall() {
   hsp = 0;
   if (sprite == spr_playerN_bodyslamland) {
     if (at_last_frame()) frame = frames() - 1;
-    if (--buttslamlandcooldown_ > 0 || !grounded) return;
+    --buttslamlandcooldown_;
+    if (buttslamlandcooldown_ > 0 || !grounded) return;
     cooldown = rest();
     state = states::walk;
     show(spr_playerN_facehurtup);

@@ -69,7 +69,9 @@ void obj_stagelamp::step() {
   swing_ += speed_;
 }
 void obj_stagelamp::draw() {
-  if (sprite == spr_circus_lamp ? !layer(tent).visible : over) return;
+  const bool hangs_in_tent = sprite == spr_circus_lamp;
+  const bool is_seen = hangs_in_tent ? layer(tent).visible : !over;
+  if (!is_seen) return;
   const double breeze = 3 * std::sin(watched * 0.03 + x);
   draw::sprite(sprite, second_half(), x, y, {.angle = swing_ + breeze});
 }
@@ -77,6 +79,7 @@ void obj_stagelamp::draw() {
 // ---- The tent ----------------------------------------------------------------------------------
 
 static constexpr int seat_width = 56, row_height = 38;  // pixels
+static constexpr double spot_follows = 0.12;  // share of the way to a fighter that his spotlight covers in a frame
 
 void obj_circuscrowd::step() {
   Onlooker::step();
@@ -97,19 +100,32 @@ void obj_circuscrowd::step() {
   const Instance* followed[] = {first<Boss>(), first<obj_player1>()};
   for (int i = 0; i < 2; ++i)
     if (followed[i]) {
-      spots_[i].x += (followed[i]->x - spots_[i].x) * 0.12;
-      spots_[i].y += (followed[i]->y - spots_[i].y) * 0.12;
+      spots_[i].x += (followed[i]->x - spots_[i].x) * spot_follows;
+      spots_[i].y += (followed[i]->y - spots_[i].y) * spot_follows;
     }
 }
 
+// The odd factors mix the guests, so that neighbours differ and every fight has the same audience.
 void obj_circuscrowd::draw_guest(int row, int seat, Colour light) const {
+  constexpr int first_row = 360, eyes_above = 22, hat_above = 38;  // y, and pixels above a guest's place
   const int who = (seat * 5 + row * 7) % 6;
-  const double at = seat * seat_width + row % 2 * seat_width / 2, y = 360 + row * row_height - rises_[row][seat];
   const bool cheers = hurray > 0 && (seat + row) % 3 > 0;
+  const bool wears_hat = (seat * 7 + row * 3) % 8 < lost * 8;
+  const double at = seat * seat_width + row % 2 * seat_width / 2, y = first_row + row * row_height - rises_[row][seat];
   draw::sprite(spr_circus_guest, who * 2 + cheers, at, y, {.tint = light});
-  const Point look = eyes(at, y - 22);
-  draw::sprite(spr_circus_glance, 0, at + look.x, y - 22 + look.y, {.tint = light});
-  if ((seat * 7 + row * 3) % 8 < lost * 8) draw::sprite(in_his_looks(spr_circus_fan), 0, at, y - 38, {.tint = light});
+  const Point look = eyes(at, y - eyes_above);
+  draw::sprite(spr_circus_glance, 0, at + look.x, y - eyes_above + look.y, {.tint = light});
+  if (wears_hat) draw::sprite(in_his_looks(spr_circus_fan), 0, at, y - hat_above, {.tint = light});
+}
+
+// Three guests of the front row are the jury. `raised`: how far they hold up their cards, from 0 to 1.
+static void draw_jury(double raised, double row_y, Colour light) {
+  static constexpr struct {
+    int seat, card;
+  } jury[] = {{5, 1}, {9, 1}, {12, 0}};
+  if (raised <= 0.05) return;
+  for (const auto& judge : jury)
+    draw::sprite(spr_circus_card, judge.card, judge.seat * seat_width + 22, row_y + 50 - raised * 62, {.tint = light});
 }
 
 void obj_circuscrowd::draw() {
@@ -117,12 +133,10 @@ void obj_circuscrowd::draw() {
   if (!layer(tent).visible) return;
   draw::sprite(spr_circus_applause, 0, 480, 0);
   for (int row = 0; row < rows; ++row) {
-    const double near = 0.5 + row * 0.12, y = 352 + row * row_height;
+    const double near = 0.5 + row * 0.12, y = 352 + row * row_height;  // rows in front are lighter
     const Colour light = mixed(black, layer(tent).tint, near);
     for (int seat = 0; seat < seats; ++seat) draw_guest(row, seat, light);
-    for (const int judge : {5, 9, 12})
-      if (row == 2 && card_ > 0.05)
-        draw::sprite(spr_circus_card, judge % 4 % 3, judge * seat_width + 22, y + 50 - card_ * 62, {.tint = light});
+    if (row == rows - 1) draw_jury(card_, y, light);
     draw::sprite_tiled(spr_circus_bench, 0, 0, y + 8, room_width(), row_height, {.tint = light});
   }
   draw::sprite_tiled(spr_circus_ring, 0, 0, 428, room_width(), 30, {.tint = layer(tent).tint});
@@ -170,10 +184,16 @@ void obj_yardfamily::step() {
 void obj_yardfamily::draw() {
   if (over) return;
   const Colour light = layer(yard).tint;
-  for (int i = -1; i <= 1; ++i) {
-    const double at = x + i * 33, breath = std::sin(watched * 0.04 + i * 2);
-    const double top = y - 132 + (i ? 10 * i + 8 : 0) - rise_ * (1 + i * 0.3) + breath;
-    draw::sprite(spr_pickleyard_relative, (i + 1) * 3 + (hurray > 0 ? 2 : ouch > 0), at, top, {.tint = light});
+  constexpr int calm = 0, glad = 1, shocked = 2, moods = 3;  // drawings of each relative
+  int mood = calm;
+  if (ouch > 0) mood = glad;
+  if (hurray > 0) mood = shocked;
+  constexpr double apart = 33, rim = 132;  // pixels between two relatives, and from the jar's floor to its rim
+  constexpr int lower[] = {-2, 0, 18};     // pixels that each of them is lower than the one in the middle
+  for (int i = -1; i <= 1; ++i) {          // left, middle, right
+    const double at = x + i * apart, breath = std::sin(watched * 0.04 + i * 2);
+    const double top = y - rim + lower[i + 1] - rise_ * (1 + i * 0.3) + breath;
+    draw::sprite(spr_pickleyard_relative, (i + 1) * moods + mood, at, top, {.tint = light});
     const Point look = eyes(at, top);
     if (!hurray) draw::sprite(spr_pickleyard_glance, 0, at + look.x, top + look.y, {.tint = light});
   }
@@ -187,9 +207,12 @@ void obj_yardcow::step() {
   ducks_ = Approach(ducks_, danger ? 70 : 0, danger ? 9 : 0.7);
   if (const auto* player = first<obj_player1>(); player && std::abs(player->x - x) > 40) scale_x = sign(player->x - x);
 }
+
 // The cow chews straw, and later the gunslinger's hat. Nobody sees it while the yard is dark.
 void obj_yardcow::draw() {
-  if (over && layer(yard).sprite != bg_vigilante_closingring) return;
-  draw::sprite(spr_pickleyard_cow, watched / 14 % 4 + (second_half() ? 4 : 0), x, y + ducks_,
+  const bool yard_is_dark = over && layer(yard).sprite != bg_vigilante_closingring;
+  if (yard_is_dark) return;
+  const int chews = watched / 14 % 4;  // four drawings with the straw, and four with the hat
+  draw::sprite(spr_pickleyard_cow, second_half() ? chews + 4 : chews, x, y + ducks_,
                {.scale_x = scale_x, .tint = layer(yard).tint});
 }

@@ -12,7 +12,8 @@ struct Onlooker : Instance {
  protected:
   double lost = 0;            // share of the first phase's hits that the boss has taken: 0 to 1
   bool over = false;          // the first phase is over
-  int hurray = 0, ouch = 0;   // frames left of the reaction to a hit: on the boss, on the player
+  int hurray = 0;             // frames left of the reaction to a hit on the boss
+  int ouch = 0;               // frames left of the reaction to a hit on the player
   int watched = 0;            // age in frames
   bool second_half() const { return lost >= 0.5; }
   Point eyes(double x, double y) const;  // pixels that eyes at this place turn towards the player
@@ -49,8 +50,7 @@ struct obj_circuscrowd : Onlooker {
   void draw_spots() const;
 };
 
-// The gunslinger's yard. The sun sinks while he loses hits, his family watches from two jars, and a cow looks over the
-// fence.
+// The light in the gunslinger's yard, where the sun sinks while he loses hits
 struct obj_yardevening : Onlooker {
   KIND(obj_yardevening, Onlooker)
   void step() override;
@@ -59,14 +59,18 @@ struct obj_yardevening : Onlooker {
  private:
   double gone_ = 0;  // share of the day that has passed: 0 to 1
 };
+
+// A jar from which a part of the gunslinger's family watches. There is one on each side of the yard.
 struct obj_yardfamily : Onlooker {
   KIND(obj_yardfamily, Onlooker)
   void step() override;
   void draw() override;
 
  private:
-  double rise_ = 0;  // pixels that the family looks out of its jar, beyond the usual
+  double rise_ = 0;  // pixels that the family looks out of the jar, beyond the usual
 };
+
+// A cow that looks over the fence
 struct obj_yardcow : Onlooker {
   KIND(obj_yardcow, Onlooker)
   void step() override;

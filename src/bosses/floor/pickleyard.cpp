@@ -45,7 +45,10 @@ void obj_platformvigi::step() {
 // ---- Shots -------------------------------------------------------------------------------------
 
 void YardHazard::alarm(int which) {
-  if (which != copies) return;
+  if (which == copies) leave_copy();
+}
+
+void YardHazard::leave_copy() {
   create_red_afterimage(x, y, sprite, frame, scale_x).playerid = this;
   alarms[copies] = 10;
 }
@@ -61,10 +64,12 @@ void obj_vigilanteshot::create() {
 
 void obj_vigilanteshot::step() {
   x += spd * facing();
-  if (frame > 7 && woosh) {
+  constexpr int speeds_up = 7;     // last drawing of the slow bullet
+  constexpr double dust_at = 401;  // y on the yard's floor
+  if (frame > speeds_up && woosh) {
     woosh = false;
     spd = 8;
-    make<obj_jumpdust>(x, 401).scale_x = facing();
+    make<obj_jumpdust>(x, dust_at).scale_x = facing();
   }
   if (at_last_frame()) frame = frames() - 3;
   if (touching<obj_solid>()) destroy(*this);
@@ -113,9 +118,10 @@ obj_vigilantedynamite::obj_vigilantedynamite() {
 void obj_vigilantedynamite::aim() {
   const auto* player = first<obj_player1>();
   const double to = player ? player->x : x;
-  for (double speed : {18.0, 25.0}) {
+  for (double speed : {18.0, 25.0}) {  // the second one for a player who is out of reach of the first
     calculate_jump_velocity(to, y + 16, speed, grav);
-    if (std::abs(hsp) > 1 || vsp < -1) return;
+    const bool reaches_player = std::abs(hsp) > 1 || vsp < -1;
+    if (reaches_player) return;
   }
 }
 
@@ -171,7 +177,7 @@ obj_vigilantecrate::obj_vigilantecrate() { sprite = spr_crate; }
 void obj_vigilantecrate::create() {
   leave_wall(*this);
   alarms[falls] = 50;
-  alarm(copies);
+  leave_copy();
 }
 void obj_vigilantecrate::alarm(int which) {
   if (which != falls) YardHazard::alarm(which);
@@ -181,8 +187,10 @@ void obj_vigilantecrate::step() {
   ++waits_;
   if (alarms[falls].running()) return;
   vsp += vsp < 10 ? 0.75 : 0.25;
-  for (int i = 0; i < vsp; ++i, ++y)  // falls through platforms
+  for (int i = 0; i < vsp; ++i) {  // pixel by pixel, because a crate falls through platforms
     if (touching<obj_solid>(x, y + 1)) return destroy(*this);
+    ++y;
+  }
 }
 
 void obj_vigilantecrate::draw() {
@@ -212,11 +220,13 @@ void obj_vigilantecow::step() {
   if (vsp > 0 && y >= start_y) {
     sound_event_one_shot_3d("event:/sfx/vigilante/cowstomp", x, y);
     shake(3, 3);
-    for (int aside : {-20, 0, 20}) make<obj_stampedecloud>(x + aside, 448);
+    constexpr double dust_at = 448;  // y on the yard's floor
+    for (int aside : {-20, 0, 20}) make<obj_stampedecloud>(x + aside, dust_at);
     vsp = -16;
     sprite = spr_cowbounce;
     frame = 0;
-    if (--bounce <= 0) return destroy(*this);
+    --bounce;
+    if (bounce <= 0) return destroy(*this);
   }
   if (vsp < 20) vsp += grav;
   if (touching<obj_solid>(x + 4 * facing(), y)) scale_x = -scale_x;
@@ -280,7 +290,7 @@ bool obj_johnecheese::stops(obj_pistolbullet& bullet) {
   make<obj_bangeffect>(bullet.x, bullet.y);
   make<obj_parryeffect>(bullet.x, bullet.y);
   destroy(*this);
-  return false;
+  return false;  // the bullet flies on
 }
 
 void obj_johnecheese::destroyed() {

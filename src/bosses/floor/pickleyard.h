@@ -1,5 +1,5 @@
 #pragma once
-// The things in the gunslinger's yard, and what he shoots, throws and sends for.
+// The things in the gunslinger's yard, where he makes pickles, and what he shoots, throws and sends for.
 
 #include "bosses/floor/dummy.h"
 #include "frame/solids.h"
@@ -7,6 +7,8 @@
 #include "player/core/player.h"
 #include "player/moveset/taunt.h"
 #include "sound/held.h"
+
+struct obj_vigilantedynamite;
 
 // ---- The yard ----------------------------------------------------------------------------------
 
@@ -23,8 +25,6 @@ struct obj_platformvigi : obj_platform {
   void step() override;
 };
 
-struct obj_vigilantedynamite;
-
 // ---- Shots -------------------------------------------------------------------------------------
 
 // A thing that hurts players who touch it, and moves on.
@@ -37,7 +37,8 @@ struct YardHazard : Thing {
   virtual void touch(obj_parryhitbox& parry) { parry.parry(*this); }
 
  protected:
-  enum Alarms { copies = 0 };  // leaves the next red copy of itself
+  enum Alarms { copies = 0 };
+  void leave_copy();  // a red one, and the next one after 10 frames
 };
 
 // A bullet from the gunslinger's revolver. In the first phase it starts slowly.
@@ -45,7 +46,7 @@ struct obj_vigilanteshot : YardHazard {
   KIND(obj_vigilanteshot, YardHazard)
   TOUCHES(obj_vigilantedynamite)
   double spd = 4;
-  bool woosh = true;  // has not sped up yet
+  bool woosh = true;  // is still slow, and raises dust when it speeds up
   obj_vigilanteshot();
   void create() override;
   void step() override;
@@ -53,7 +54,8 @@ struct obj_vigilanteshot : YardHazard {
   void destroyed() override;
 };
 
-struct obj_uziprojectile : YardHazard {  // a bullet from the gunslinger's machine pistol
+// A bullet from the gunslinger's machine pistol
+struct obj_uziprojectile : YardHazard {
   KIND(obj_uziprojectile, YardHazard)
   obj_uziprojectile();
   void step() override;
@@ -89,6 +91,8 @@ struct obj_vigilantebazooka : YardHazard {
   void touch(obj_parryhitbox&) override {}
   void destroyed() override;
 };
+
+// One of these blasts. It sets off the next one.
 struct obj_vigilantebazookatrail : obj_canonexplosion {
   KIND(obj_vigilantebazookatrail, obj_canonexplosion)
   void create() override;
@@ -131,6 +135,7 @@ struct obj_vigilantecow : BulletCatcher {
 
 // ---- A ghost -----------------------------------------------------------------------------------
 
+// A ghost that follows the player slowly, through walls. It vanishes when it has hurt him, or is shot or parried.
 struct obj_johnecheese : YardHazard, RevolverTarget {
   KIND(obj_johnecheese, YardHazard)
   obj_johnecheese();

@@ -18,8 +18,9 @@ DEFINE_KIND(obj_superattackeffect)
 void obj_bossspotlight::step() {
   if (expand) radius += 15;
   if (!objectID.exists() || radius > std::hypot(view.width, view.height)) return remove(*this);
-  x = objectID.get()->x;
-  y = objectID.get()->y;
+  const Boss& lit = *objectID.get();
+  x = lit.x;
+  y = lit.y;
 }
 
 void obj_bossspotlight::end_step() {
@@ -60,6 +61,10 @@ void obj_poweringupeffect::step() {
 
 // ---- The last blow -----------------------------------------------------------------------------
 
+obj_bossdark::obj_bossdark() {
+  depth = -6;
+  alpha = 0;
+}
 void obj_bossdark::step() {
   alpha = Approach(alpha, 0.75, 0.01);
   hush_music();

@@ -36,7 +36,7 @@ struct obj_poweringupeffect : Instance {
 // Darkens the room.
 struct obj_bossdark : Truce {
   KIND(obj_bossdark, Truce)
-  obj_bossdark() { depth = -6; alpha = 0; }
+  obj_bossdark();
   void step() override;
   void draw() override;
 };

@@ -52,17 +52,25 @@ void obj_pepper_marbleblock::create() {
 }
 
 void obj_pepper_marbleblock::step() {
-  if (hitLag_ > 0) {
-    const bool over = --hitLag_ == 0;
-    x = hitX_ + (over ? 0 : chance_of_looks.whole(-4, 4));
-    y = hitY_ + (over ? 0 : chance_of_looks.whole(-4, 4));
-  } else {
-    scr_collide();
-  }
+  if (hitLag_ > 0) tremble();
+  else scr_collide();
   if (!landed_ && stands()) land();
   frame = std::floor(3 - hp);  // half a point of damage does not show yet
   if (hp <= 0 && grabID_) destroy(*grabID_);
+  follow_painter();
+}
 
+void obj_pepper_marbleblock::tremble() {
+  --hitLag_;
+  x = hitX_;
+  y = hitY_;
+  if (hitLag_ == 0) return;
+  x += chance_of_looks.whole(-4, 4);
+  y += chance_of_looks.whole(-4, 4);
+}
+
+// A statue at which the painter stares breaks when he is struck. When he turns away otherwise, it stays.
+void obj_pepper_marbleblock::follow_painter() {
   auto* boss = first<obj_dizirozad>();
   if (!contemplated || !boss) return;
   if (boss->thrown || boss->state == states::phase1hurt) {
@@ -82,17 +90,22 @@ void obj_pepper_marbleblock::land() {
   grabID_->offset = {32.0 * facing(), 0};
 }
 
-void obj_pepper_marbleblock::touch(obj_player& player) {
-  if (!landed_ || hp <= 0 || player.state != states::handstandjump) return;
-  scr_sound_multiple("event:/sfx/misc/breakblock", x, y);
-  make<obj_bangeffect>(player.x + 25 * player.xscale, player.y);
-  if (hp == std::floor(hp)) chip_off(x, y, 4, 32, 10);
+static void puff_smoke(const obj_player& player) {
   for (int i = 0; i < 3; ++i) {
     const double dx = chance_of_looks.real(-32, 32), dy = chance_of_looks.real(-32, 32);
     auto& smoke = make<obj_parryeffect>(player.x + dx, player.y + dy);
     smoke.sprite = spr_deadjohnsmoke;
     smoke.frame_speed = 0.35;
   }
+}
+
+void obj_pepper_marbleblock::touch(obj_player& player) {
+  if (!landed_ || hp <= 0 || player.state != states::handstandjump) return;
+  scr_sound_multiple("event:/sfx/misc/breakblock", x, y);
+  make<obj_bangeffect>(player.x + 25 * player.xscale, player.y);
+  const bool loses_piece = hp == std::floor(hp);
+  if (loses_piece) chip_off(x, y, 4, 32, 10);
+  puff_smoke(player);
   player.scr_pummel();
   const auto* boss = first<obj_dizirozad>();
   hp -= boss && boss->phase > 1 ? 0.5 : 1;
@@ -124,6 +137,13 @@ void StudioHand::touch(obj_player& player) {
   if (fall) player.scr_hurtplayer(*this);
 }
 
+void StudioHand::count_down() {
+  --wait;
+  if (wait > 0) return;
+  fall = true;
+  leave_copies();
+}
+
 // Moves a helper in from the side until it can be seen.
 void StudioHand::come_in(double speed) { x = Approach(x, facing() > 0 ? 64 : room_width() - 64, speed); }
 
@@ -132,20 +152,21 @@ void StudioHand::come_in(double speed) { x = Approach(x, facing() > 0 ? 64 : roo
 obj_dizirozadGIANTbowlingball::obj_dizirozadGIANTbowlingball() {
   sprite = spr_sliding_knight_wait;
   frame_speed = 0.2;
+  wait = 150;
 }
 void obj_dizirozadGIANTbowlingball::create() { sound_event_one_shot_3d("event:/sfx/dizirozad/knightappear", x, y); }
 
 void obj_dizirozadGIANTbowlingball::step() {
-  if (wait_ > 0) {
+  if (!fall) {
     come_in(1);
-    if (--wait_ > 0) return;
-    fall = true;
+    count_down();
+    if (!fall) return;
     sprite = spr_sliding_knight;
-    leave_copies();
   }
   x += 7 * facing();
   snd_.sound_while(true, x, y);
-  if (x > 128 && x < 832)
+  const bool is_between_walls = x > 128 && x < 832;
+  if (is_between_walls)
     create_debris(x - 30 * facing(), y + feet_below, spr_sliding_knight_dust, true).destroyonanimation = true;
   if (outside_room()) destroy(*this);
 }
@@ -156,13 +177,15 @@ void obj_dizirozadbowlingballspawner::alarm(int) {
   const auto* player = first<obj_player1>();
   const double over = (player ? player->x : room_width() / 2) + chance.whole(-150, 150);
   make<obj_dizirozadbowlingball>(std::clamp(over, 114.0, 846.0), -15);
-  if (--balls > 0) alarms[0] = 10;
+  --balls;
+  if (balls > 0) alarms[0] = 10;
   else remove(*this);
 }
 
 obj_dizirozadbowlingball::obj_dizirozadbowlingball() {
   frame_speed = 0.2;
   depth = -599;
+  wait = 100;
 }
 void obj_dizirozadbowlingball::create() {
   sprite = chance.one_of({spr_dizirozad_bowlingball1, spr_dizirozad_bowlingball2, spr_dizirozad_bowlingball3});
@@ -170,11 +193,10 @@ void obj_dizirozadbowlingball::create() {
 }
 
 void obj_dizirozadbowlingball::step() {
-  if (fallbuffer_ > 0) {
+  if (!fall) {
     y = Approach(y, 32, 2);
-    if (--fallbuffer_ > 0) return;
-    fall = true;
-    leave_copies();
+    count_down();
+    if (!fall) return;
   }
   if (touching<obj_solid>(x, y + 1)) return destroy(*this);
   for (int i = 0; i < 9 && !touching<obj_solid>(x, y + 1); ++i) ++y;
@@ -192,6 +214,7 @@ void obj_dizirozadbowlingball::destroyed() {
 obj_dizirozadartdude::obj_dizirozadartdude() {
   frame_speed = 0.2;
   depth = -1;
+  wait = 220;
 }
 void obj_dizirozadartdude::create() {
   sprite = chance.one_of({spr_dizirozad_artdude1, spr_dizirozad_artdude2, spr_dizirozad_artdude3});
@@ -206,11 +229,10 @@ void obj_dizirozadartdude::alarm(int which) {
 
 void obj_dizirozadartdude::step() {
   snd_.sound_while(true, x, y);
-  if (wait_ > 0) {
+  if (!fall) {
     come_in(1);
-    if (--wait_ > 0) return;
-    fall = true;
-    leave_copies();
+    count_down();
+    if (!fall) return;
   }
   x += 2.5 * facing();
   if (x > 2 * room_width() || x < -room_width()) remove(*this);

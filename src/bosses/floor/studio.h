@@ -41,7 +41,9 @@ struct obj_pepper_marbleblock : Thing {
   double hitX_ = 0, hitY_ = 0;  // where it trembles after a hit
   int hitLag_ = 0;              // frames for which it trembles
   Ref<obj_grabmarker> grabID_;
+  void tremble();
   void land();
+  void follow_painter();
 };
 
 // ---- Helpers -----------------------------------------------------------------------------------
@@ -52,6 +54,7 @@ struct StudioHand : Thing {
   TOUCHES(obj_player)
   TOUCHED_BY(obj_parryhitbox)
   bool fall = false;  // attacks now
+  int wait = 0;       // frames until it attacks
   void alarm(int which) override;
   virtual void touch(obj_player& player);
   void touch(obj_parryhitbox& parry) { parry.parry(*this); }
@@ -59,6 +62,7 @@ struct StudioHand : Thing {
  protected:
   enum Alarms { copy, cloud };
   void come_in(double speed);
+  void count_down();  // to the attack
   void leave_copies() { alarms[copy] = 8; }
 };
 
@@ -71,7 +75,6 @@ struct obj_dizirozadGIANTbowlingball : StudioHand {
   void clean_up() override { sound_event_instance_stop(snd_.event, false); }
 
  private:
-  int wait_ = 150;  // frames until it slides
   HeldSound snd_{"event:/sfx/dizirozad/knightslide"};
 };
 
@@ -82,10 +85,9 @@ struct obj_dizirozadbowlingball : StudioHand {
   void create() override;
   void step() override;
   void destroyed() override;
-
- private:
-  int fallbuffer_ = 100;  // frames until it falls
 };
+
+// Sends busts, one after the other.
 struct obj_dizirozadbowlingballspawner : Instance {
   KIND(obj_dizirozadbowlingballspawner, Instance)
   int balls = 1;  // busts that are still to come
@@ -108,12 +110,12 @@ struct obj_dizirozadartdude : StudioHand {
   void destroyed() override;
 
  private:
-  int wait_ = 220;  // frames until the apprentice attacks
   HeldSound snd_{"event:/sfx/dizirozad/artdude"};
 };
 
 // ---- On the wall -------------------------------------------------------------------------------
 
+// The player's portrait. It is torn off when the player or the painter runs into it.
 struct obj_dizirozad_pepportrait : Instance {
   KIND(obj_dizirozad_pepportrait, Instance)
   TOUCHES(obj_player, obj_dizirozad)

@@ -14,16 +14,18 @@
 #include "frame/utilities.h"
 #include "sprites.h"
 
-// The immunities of everybody who is fought in the arena of a boss
+// Adds to a row the immunities of everybody who is fought in a boss's arena.
 static Breed fighter(Breed breed) {
   breed.never_scared = breed.spike_proof = breed.bomb_proof = breed.blast_proof = breed.ignores_taunts = true;
   breed.stays_in_room = breed.wall_proof = true;
   return breed;
 }
+
 Breed boss(Breed breed) {
   breed.elite = breed.own_hits = true;
   return fighter(breed);
 }
+
 static constexpr Weaknesses of_bosses{
     .stompable = false, .shakestun = false, .parryable = false, .destroyable = false};
 
@@ -64,6 +66,7 @@ const Breeds boss_breeds = {
           .looks = {.idlespr = spr_zerodizaz, .walkspr = spr_zerodizaz, .stunfallspr = spr_zerodizaz_hurt,
                     .scaredspr = spr_zerodizaz, .spr_dead = spr_zerodizaz_hurt},
           .heavy = true}),
+    // The rider, whom the player throws at a boss on the tower's roof
     fighter({.kind = &obj_vavevargrabbable::kind,
              .weaknesses = {.stompable = false, .killbyenemy = false, .groundpound = false, .shakestun = false,
                             .instantkillable = false, .parryable = false, .supertauntable = false},

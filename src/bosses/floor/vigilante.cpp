@@ -11,7 +11,7 @@ DEFINE_KIND(obj_vigilanteboss)
 
 // ---- The order of attacks ----------------------------------------------------------------------
 
-enum Attack { revolver, dynamite, flamethrower = 4, uzi, bazooka, crate, kick, wait };
+enum Attack { revolver, dynamite, flamethrower, uzi, bazooka, crate, kick, wait };
 struct vigilante_attack_entry {
   Attack attack;
   int frames = 0;   // to aim, wait or burn, or to run before a kick
@@ -52,13 +52,19 @@ static const std::vector<vigilante_attack_entry> rush_list[] = {
     {{bazooka}, {kick, 20}, {uzi}, {flamethrower, 200}, {wait, 25}},
     {{dynamite, 0, 2}, {wait, 25}, {dynamite, 0, 2}, {kick, 20}}};
 
+static const std::vector<vigilante_attack_entry>& attacks_of(const obj_vigilanteboss& boss) {
+  if (!boss.zadivadaz) return attack_list[boss.phase > 1][std::clamp(boss.wastedhits, 0, 8)];
+  const int hits_taken = 4 - boss.elitehit;
+  return rush_list[std::clamp(hits_taken, 0, 3)];
+}
+
 void obj_vigilanteboss::next_attack() {
-  const auto& row = zadivadaz ? rush_list[std::clamp(4 - elitehit, 0, 3)]
-                              : attack_list[phase > 1][std::clamp(wastedhits, 0, 8)];
+  const auto& row = attacks_of(*this);
   if (currentattack_ >= row.size()) currentattack_ = 0;
   const vigilante_attack_entry& next = row[currentattack_];
   waitbuffer_ = next.frames - next.quicker * times_;
-  if (++times_ >= next.times) {
+  ++times_;
+  if (times_ >= next.times) {
     times_ = 0;
     ++currentattack_;
   }
@@ -172,7 +178,9 @@ void obj_vigilanteboss::watch() {
 
 void obj_vigilanteboss::decide() {
   Boss::decide();
-  if (brinebuffer_ > 0) flash = --brinebuffer_ > 0;
+  if (brinebuffer_ <= 0) return;
+  --brinebuffer_;
+  flash = brinebuffer_ > 0;
 }
 
 void obj_vigilanteboss::end_step() {
@@ -228,7 +236,7 @@ void obj_vigilanteboss::scr_vigilante_walk() {
     hsp = -std::floor(hsp / 2.2);
     scale_x = -scale_x;
   }
-  if (recovers()) return;
+  if (recover()) return;
   if (cooldown > 0) --cooldown;
   if (sprite == spr_playerV_revolverend) {
     if (at_last_frame()) sprite = spr_playerV_idle;
@@ -267,7 +275,7 @@ bool obj_vigilanteboss::leave_for_spot() {
   state = states::mach2;
   kick_ = false;
   attackspeed_ = 0;
-  waitbuffer_ = 0;
+  creeping_ = 0;
   cooldown = 2;
   show(spr_playerV_crouchmove);
   return true;
@@ -285,7 +293,7 @@ bool obj_vigilanteboss::reach_spot() {
 
 // ---- Running and kicking -----------------------------------------------------------------------
 
-// The gunslinger runs up for a kick, or creeps to his next spot.
+// The gunslinger runs up for a kick (`kick_`), or creeps to his next spot.
 void obj_vigilanteboss::scr_vigilante_mach2() {
   hsp = facing() * attackspeed_;
   const bool creeps = sprite == spr_playerV_crouchmove;
@@ -293,15 +301,19 @@ void obj_vigilanteboss::scr_vigilante_mach2() {
   if (creeps && attackspeed_ < 12) attackspeed_ += 0.5;
   if (sprite == spr_playerV_mach1 && at_last_frame()) show(spr_playerV_bootsmove);
 
-  if (kick_) {
-    if (--waitbuffer_ > 0) return;
-    sound_event_instance_play(snd_slide_.event);
-    kick_ = false;
-    attackspeed_ = 12;
-    state = states::crouchslide;
-    return show(spr_playerV_divekickstart);
-  }
-  alpha = ++waitbuffer_ / 6 % 2 ? 0.5 : 1;
+  if (!kick_) return creep_to_spot();
+  --waitbuffer_;
+  if (waitbuffer_ > 0) return;
+  sound_event_instance_play(snd_slide_.event);
+  kick_ = false;
+  attackspeed_ = 12;
+  state = states::crouchslide;
+  show(spr_playerV_divekickstart);
+}
+
+void obj_vigilanteboss::creep_to_spot() {
+  ++creeping_;
+  alpha = creeping_ / 6 % 2 ? 0.5 : 1;
   if (reach_spot()) {
     alpha = 1;
     reposition_ = false;
@@ -332,14 +344,15 @@ void obj_vigilanteboss::scr_vigilante_revolver() {
   if (sprite == spr_playerV_revolverstart && at_last_frame()) {
     show(spr_playerV_revolverhold);
   } else if (sprite == spr_playerV_revolverhold) {
-    if (--waitbuffer_ > 0) return;
+    --waitbuffer_;
+    if (waitbuffer_ > 0) return;
     sound_event_one_shot_3d("event:/sfx/enemies/killingblow", x, y);
     show(spr_playerV_revolvershoot);
     hsp = 4 * facing();
     auto& shot = make<obj_vigilanteshot>(x + 80 * facing(), y + 10);
     shot.scale_x = facing();
     if (phase == 1) return;
-    shot.woosh = false;
+    shot.woosh = false;  // in the dark it is fast at once
     shot.spd = 10;
     shot.frame = 9;
   } else if (sprite == spr_playerV_revolvershoot && at_last_frame()) {
@@ -357,7 +370,8 @@ void obj_vigilanteboss::throw_dynamite() {
 void obj_vigilanteboss::scr_vigilante_wait() {
   hsp = Approach(hsp, 0, 1);
   if (sprite == spr_playerV_revolverend) sprite = spr_playerV_revolverhold;
-  if (--waitbuffer_ > 0) return;
+  --waitbuffer_;
+  if (waitbuffer_ > 0) return;
   state = states::walk;
   if (sprite == spr_playerV_revolverhold) show(spr_playerV_revolverend);
 }
@@ -378,17 +392,20 @@ void obj_vigilanteboss::scr_vigilante_flamethrower() {
       flameID_->y = y;
       flameID_->scale_x = facing();
     }
-    if (ended) frame = 2;
+    constexpr int burns = 2;  // first of the drawings that repeat
+    if (ended) frame = burns;
     if (scr_solid(x + facing(), y)) show(spr_vigilante_flamethrowerturn);
-    if (--waitbuffer_ > 0) return;
+    --waitbuffer_;
+    if (waitbuffer_ > 0) return;
     if (flameID_) destroy(*flameID_);
     hsp = 0;
     show(spr_vigilante_flamethrowerend);
   } else if (ended && sprite == spr_vigilante_flamethrowerend) {
     state = states::walk;
   } else if (ended) {
+    constexpr int goes_on = 13;  // drawing: after a turn the weapon is out already
     show(spr_vigilante_flamethrowerintro);
-    frame = 13;
+    frame = goes_on;
     scale_x = -scale_x;
   }
 }
@@ -414,7 +431,8 @@ void obj_vigilanteboss::scr_vigilante_machinegun() {
     uziprepareshot_ = at_last_frame();
     if (!twirl_ends) return;
     uzi_speed_ += 0.4;
-    if (--uziprepare_ >= 0) return;
+    --uziprepare_;
+    if (uziprepare_ >= 0) return;
     sound_event_one_shot_3d("event:/sfx/vigilante/uzijump", x, y);
     vsp = -19;
     shootbuffer_ = dir_ = 0;
@@ -426,7 +444,10 @@ void obj_vigilanteboss::scr_vigilante_machinegun() {
     scale_x = -scale_x;
     if (sprite != spr_vigilante_uzi) show(spr_vigilante_uzi);
   }
-  if (sprite == spr_vigilante_uzi && --shootbuffer_ < 0) shoot_down();
+  if (sprite == spr_vigilante_uzi) {
+    --shootbuffer_;
+    if (shootbuffer_ < 0) shoot_down();
+  }
   if (stands()) state = states::walk;
 }
 
@@ -445,11 +466,11 @@ void obj_vigilanteboss::shoot_down() {
 // The gunslinger jumps, hangs in the air, and fires a rocket.
 void obj_vigilanteboss::scr_vigilante_bazooka() {
   if (sprite == spr_playerV_jump) {
-    if (frame >= 7) frame = 5;
+    if (frame >= 7) frame = 5;  // repeats the flight
     if (vsp > -8) show(spr_vigilante_bazooka);
   } else if (sprite == spr_vigilante_bazooka) {
-    if (picture() >= 5 && picture() <= 13) vsp = 0;
-    constexpr int fires = 11;  // drawing
+    constexpr int hangs = 5, fires = 11, falls = 14;  // drawings
+    if (picture() >= hangs && picture() < falls) vsp = 0;
     if (picture() >= fires && !shot_) {
       shot_ = true;
       vsp = -6;
@@ -467,7 +488,8 @@ void obj_vigilanteboss::scr_vigilante_bazooka() {
 bool obj_vigilanteboss::can_be_shot() const {
   if (in(states::hit, states::phase1hurt, states::duel, states::arenaintro, states::actor)) return false;
   const bool creeps = reposition_ || (state == states::mach2 && !kick_);
-  return !creeps && flickertime <= 0 && vsp > 0;
+  const bool rises = vsp <= 0;  // on the ground it is above 0
+  return !creeps && !rises && flickertime <= 0;
 }
 
 static constexpr double damage_of_hit = 8;

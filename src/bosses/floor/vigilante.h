@@ -39,24 +39,25 @@ struct obj_vigilanteboss : Boss, RevolverTarget {
   void draw_screen() override;
 
  private:
-  enum Alarms { dummy_drops = 7 };
+  enum Alarms { dummy_drops = bosses_own };
 
   // Attacks
   std::size_t currentattack_ = 0;
   int times_ = 0;                      // times that the present attack has been made
-  int waitbuffer_ = 0;                 // frames left to aim, wait, burn, or run before a kick
+  int waitbuffer_ = 0;                 // frames left of what takes time in it: aiming, waiting, burning, running up
   double attackspeed_ = 0;
   bool shot_ = false;                  // the present attack or scene has had its shot, crate or scream
   bool kick_ = false;                  // runs up for a kick; false: creeps to a spot
   int uziprepare_ = 0;                 // twirls of the guns left before the jump
-  double uzi_speed_ = 0;               // drawings a frame of the twirl
-  bool uziprepareshot_ = false;        // this twirl has been counted
+  double uzi_speed_ = 0;               // drawings of a twirl that are shown in a frame
+  bool uziprepareshot_ = false;        // the twirl that just ends has been counted
   int shootbuffer_ = 0;                // frames until the next bullet of the jump
   int dir_ = 0;                        // index of that bullet's direction
   Ref<obj_flamethrowerhurtbox> flameID_;
 
   // Places
   bool reposition_ = false;  // after a hit: must run to the other side
+  int creeping_ = 0;         // frames since he has left for a spot, which time his flicker
   Ref<obj_vigilantespot> spotID_;
 
   bool introwait_ = false;   // waits for the player to take the revolver
@@ -64,7 +65,7 @@ struct obj_vigilanteboss : Boss, RevolverTarget {
 
   HeldSound snd_flame_{"event:/sfx/vigilante/flamethrower"}, snd_mach1_{"event:/sfx/vigilante/mach1"},
       snd_slide_{"event:/sfx/vigilante/slide"}, snd_uziprep_{"event:/sfx/vigilante/uziprep"};
-  double songstate_ = 0;
+  double songstate_ = 0;  // parameter of the music: 1 in the duel
 
   bool can_be_shot() const;
   void scr_vigilante_walk();
@@ -79,6 +80,7 @@ struct obj_vigilanteboss : Boss, RevolverTarget {
   void shoot_down();
   void scr_vigilante_bazooka();
   void scr_vigilante_crate();
+  void creep_to_spot();
   bool leave_for_spot();  // false: he stays
   bool reach_spot();      // false: he is still on his way
   void look_at_player();
@@ -87,11 +89,13 @@ struct obj_vigilanteboss : Boss, RevolverTarget {
   void scr_vigilante_phase1hurt();
   void go_dark();
   void throw_pistol();
+  void wait_for_player_to_take_pistol();
+  void shout();
 
   // The duel
-  enum Duel { ready_comes, ready_goes, draws, has_fired };
-  int duelphase_ = ready_comes, duelbuffer_ = 0;
-  bool duelplayer_ = false;  // the player was faster
+  enum Duel { ready_comes, ready_goes, may_draw, has_fired };
+  int duelphase_ = ready_comes;
+  int duelbuffer_ = 0;  // frames left of the phase
   void start_duel();
   void scr_vigilante_duel();
   void lose_duel();
@@ -110,8 +114,9 @@ struct obj_vigilante_duelintro : Truce {
   void draw_screen() override;
 
  private:
-  int state_ = 0;        // step of the scene
-  bool fadein_ = true;   // the screen fades out, to white or to black
-  double fade_ = 0;      // how far it has: 0 to 1
-  double camx_ = 0;      // x in the middle of the close-up
+  enum { white_out, boss_face, to_black, player_face, to_black_again, zooms_out, over };  // the steps, in order
+  int state_ = white_out;
+  bool fadein_ = true;  // a white or black screen comes up; false: it goes
+  double fade_ = 0;     // how white or black the screen is: 0 to 1
+  double camx_ = 0;     // x in the middle of the close-up
 };

@@ -20,17 +20,26 @@ void obj_vigilanteboss::throw_pistol() {
   introbuffer = 250;
 }
 
+void obj_vigilanteboss::wait_for_player_to_take_pistol() {
+  if (sprite == spr_playerV_dynamitethrow && at_last_frame()) show(spr_playerV_idle);
+  if (sprite == spr_playerV_idle && introbuffer <= 0) show(spr_vigilante_impatient);
+  if (sprite == spr_vigilante_impatient && at_last_frame()) frame = frames() - 1;
+  if (!global.pistol) return;
+  sprite = spr_playerV_idle;
+  state = states::walk;
+}
+
+// The gunslinger shouts, and the player screams back.
+void obj_vigilanteboss::shout() {
+  shot_ = true;
+  sound_event_one_shot_3d("event:/sfx/voice/vigiintro", x, y);
+  sound_event_one_shot_3d("event:/sfx/pep/screamboss", target().x, target().y);
+  hold_players(spr_player_gnomecutscene3);
+}
+
 void obj_vigilanteboss::arenaintro() {
   if (introbuffer > 0) --introbuffer;
-  if (introwait_) {
-    if (sprite == spr_playerV_dynamitethrow && at_last_frame()) show(spr_playerV_idle);
-    if (sprite == spr_playerV_idle && introbuffer <= 0) show(spr_vigilante_impatient);
-    if (sprite == spr_vigilante_impatient && at_last_frame()) frame = frames() - 1;
-    if (!global.pistol) return;
-    sprite = spr_playerV_idle;
-    state = states::walk;
-    return;
-  }
+  if (introwait_) return wait_for_player_to_take_pistol();
   if (skipintro) {
     hold_players();
     throw_pistol();
@@ -46,12 +55,7 @@ void obj_vigilanteboss::arenaintro() {
   hold_players();
   if (at_last_frame()) frame = frames() - 1;
   constexpr int shouts = 13;  // drawing
-  if (picture() == shouts && !shot_) {
-    shot_ = true;
-    sound_event_one_shot_3d("event:/sfx/voice/vigiintro", x, y);
-    sound_event_one_shot_3d("event:/sfx/pep/screamboss", target().x, target().y);
-    hold_players(spr_player_gnomecutscene3);
-  }
+  if (picture() == shouts && !shot_) shout();
   if (introbuffer > 0) return;
   throw_pistol();
   begin_fight(spr_player_screamtransition);
@@ -68,7 +72,7 @@ void obj_vigilanteboss::be_knocked_out(int way) {
 }
 
 void obj_vigilanteboss::scr_vigilante_phase1hurt() {
-  if (hangs_on_shot()) return;
+  if (hang_on_shot()) return;
   destroy_all<obj_lightsource>();
   state = states::hit;
 }

@@ -1,0 +1,39 @@
+#pragma once
+// What is left of the alarm clock: it floats over the keeper's fight, and drops cogs.
+
+#include "bosses/floor/dummy.h"
+#include "player/core/player.h"
+#include "player/moveset/taunt.h"
+#include "sound/held.h"
+
+// The broken clock, which comes with the keeper's third hit.
+struct obj_zadivadaz_haywire : Thing {
+  KIND(obj_zadivadaz_haywire, Thing)
+  obj_zadivadaz_haywire();
+  void create() override;
+  void alarm(int which) override;
+  void step() override;
+
+ private:
+  enum Alarms { attacks, smokes };
+  int floatdir_ = 1;   // floats to the right (1) or to the left (-1)
+  bool shot_ = false;  // this attack has dropped its cog
+};
+
+// A cog that rolls towards the player; three bullets break it.
+struct obj_zadivadaz_cog : BulletCatcher {
+  KIND(obj_zadivadaz_cog, BulletCatcher)
+  TOUCHES(obj_player)
+  TOUCHED_BY(obj_parryhitbox)
+  obj_zadivadaz_cog();
+  void create() override;
+  void alarm(int which) override;
+  void step() override;
+  void touch(obj_player& player) { player.scr_hurtplayer(*this); }
+  void touch(obj_parryhitbox& parry) { parry.parry(*this); }
+  void destroyed() override;
+
+ private:
+  bool rolls_ = false;
+  HeldSound snd_{"event:/sfx/zadivadaz/cog"};
+};

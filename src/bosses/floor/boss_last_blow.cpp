@@ -1,0 +1,179 @@
+// The last blow of a phase, in a close-up: by the player's fist, or by a bullet.
+
+#include "bosses/floor/boss.h"
+#include "bosses/floor/spotlight.h"
+#include "frame/screen.h"
+#include "frame/utilities.h"
+#include "input/devices.h"
+#include "presentation/camera.h"
+#include "presentation/effects/afterimages.h"
+#include "presentation/effects/effects.h"
+#include "sprites.h"
+
+void Boss::end_wound(obj_player& player) {
+  player.hurted = player.inv_frames = false;
+  player.alpha = 1;
+  for (int blinking : {obj_player::blink_off, obj_player::blink_on, obj_player::safety_ends, obj_player::hurt_ends})
+    player.alarms[blinking].stop();
+}
+
+// ---- By the fist -------------------------------------------------------------------------------
+
+static constexpr int star_to_blow = 40;  // frames from the star at the player's fist to the blow
+
+void Boss::scr_boss_do_hurt_phase2(obj_player& player, int build_up) {
+  player.state = states::phase1hurt;
+  player.invtime = build_up + 40;
+  end_wound(player);
+  player.show(player.spr_finishingblow1);
+  player.hitX = player.x;
+  player.hitY = player.y;
+
+  state = states::phase1hurt;
+  buildup_ = build_up;
+  flashbuffer_ = build_up - star_to_blow;
+  buildup_playerID_ = player;
+  camzoom = 1;
+  scale_x = -player.xscale;
+  use_collision = false;  // the boss hangs beside the player, even inside a wall
+  sound_event_one_shot("event:/sfx/misc/blackoutpunch");
+  instance_create_unique<obj_superattackeffect>(0, 0);
+  instance_create_unique<obj_blackoutline>(view.x, view.y);
+  make<obj_bossdark>();
+}
+
+static void show_star_at_fist(const obj_player& player) {
+  auto& star = make<obj_explosioneffect>(player.x - 61 * player.xscale, player.y - 21);
+  star.sprite = chance_of_looks.one_of({spr_starflash1, spr_starflash2});
+  star.frame_speed = 0.3;
+  star.depth = -12;
+  sound_event_one_shot_3d("event:/sfx/ending/star", player.x, player.y);
+}
+
+static void hold_back(obj_player& player) {
+  player.x = player.hitX;
+  player.y = player.hitY;
+  player.invtime = 30;
+  player.hsp = player.vsp = player.frame = player.frame_speed = 0;
+}
+
+static void show_blow(const Boss& boss, const obj_player& player) {
+  make<obj_parryeffect>(boss.x, boss.y);
+  GamepadSetVibration(player.is<obj_player2>(), 0.8, 0.8, 0.65);
+  sound_event_one_shot_3d("event:/sfx/enemies/killingblow", boss.x, boss.y);
+  sound_event_one_shot_3d("event:/sfx/pep/punch", boss.x, boss.y);
+  burst(boss);
+  make<obj_bangeffect>(boss.x, boss.y);
+  boss.throw_pieces(spr_boss_hit_debris);
+  create_heatattack_afterimage(boss.x, boss.y, boss.sprite, boss.frame, boss.scale_x);
+  shake(3, 5);
+}
+
+static constexpr int hit_stop_of_blow = 15;  // frames that the blow holds both
+
+static void throw_back(obj_player& player) {
+  player.state = states::tackle;
+  player.vsp = -6;
+  player.hsp = -4 * player.xscale;
+  player.movespeed = 4;
+  player.hit_stop(hit_stop_of_blow);
+}
+
+// Sends the boss flying once the hit-stop is over.
+static void fling(Boss& boss, const obj_player& player) {
+  boss.use_collision = true;
+  boss.frame_speed = 0.35;
+  boss.grabbedby = player.is<obj_player2>() ? 2 : 1;
+  boss.hitX = boss.x;
+  boss.hitY = boss.y;
+  boss.hithsp = 25 * player.xscale;
+  boss.hitvsp = -8;
+  boss.hitLag = hit_stop_of_blow;
+  boss.mach2 = false;
+  boss.state = states::hit;
+}
+
+// The boss hangs in front of the player's fist while the view closes in. Then the blow lands.
+void Boss::scr_boss_phase1hurt() {
+  if (!buildup_playerID_) return walk_on();
+  obj_player& player = *buildup_playerID_;
+  frame_speed = hsp = vsp = 0;
+  x = player.x + 60 * player.xscale;
+  y = player.y;
+  --flashbuffer_;
+  if (flashbuffer_ == 0) show_star_at_fist(player);
+  if (buildup_ > 0) {
+    --buildup_;
+    zoom(camzoom + (0.5 - camzoom) / 10);
+    return hold_back(player);
+  }
+  destroy_all<obj_superattackeffect>();
+  destroy_all<obj_blackoutline>();
+  zoom(camzoom + (1 - camzoom) / 2);
+  if (player.state != states::finishingblow) {
+    player.state = states::finishingblow;
+    player.frame = player.hsp = player.vsp = player.movespeed = 0;
+    player.frame_speed = 0.35;
+  }
+  constexpr int fist_lands = 4;  // drawing of the player's blow
+  if (player.picture() < fist_lands) return;
+  end_blackout();
+  zoom(1);
+  show_blow(*this, player);
+  throw_back(player);
+  for (int i = 0; i < 2; ++i) check_grabbed_solid(player);  // out of a wall: the first try may end in another one
+  fling(*this, player);
+  struck_down();
+}
+
+// ---- By a bullet -------------------------------------------------------------------------------
+
+void Boss::be_shot_down(Sprite look) {
+  sound_event_one_shot("event:/sfx/misc/blackoutpunch");
+  instance_create_unique<obj_superattackeffect>(0, 0);
+  instance_create_unique<obj_blackoutline>(view.x, view.y);
+  instance_create_unique<obj_bossdark>(0, 0);
+  state = states::phase1hurt;
+  sprite = look;
+  buildup_ = 100;
+  camzoom = 1;
+  hitX = x;
+  hitY = y;
+  for (auto& player : all<obj_player>()) end_wound(player);
+}
+
+static void stand_still(obj_player& player) {
+  player.state = states::actor;
+  player.actorbuffer = 10000;
+  player.hsp = player.vsp = 0;
+  player.pistolanim = {};
+  player.sprite = spr_player_pistolshotend;
+  player.invtime = 30;
+}
+
+// The view closes in on the boss, and the players stand still.
+bool Boss::hang_on_shot() {
+  hsp = vsp = 0;
+  x = hitX + chance_of_looks.whole(-1, 1);
+  y = hitY + chance_of_looks.whole(-1, 1);
+  for (auto& player : all<obj_player>()) stand_still(player);
+  --buildup_;
+  const bool over = buildup_ < 0;
+  for (auto& camera : all<obj_camera>()) camera.lock = !over;
+  if (!over) {
+    zoom(camzoom + (0.5 - camzoom) / 5);
+    view.x = std::clamp(x - view.width / 2, 0.0, std::max(room_width() - view.width, 0.0));
+    view.y = std::clamp(y - view.height / 2, 0.0, std::max(room_height() - view.height, 0.0));
+    return true;
+  }
+  end_blackout();
+  make<obj_zadivadaz_whitefade>(0, 0);
+  zoom(1);
+  for (auto& player : all<obj_player>()) player.state = player.plain_state();
+  return false;
+}
+
+// A restart or an exit may interrupt the close-up.
+void Boss::room_end() {
+  if (state == states::phase1hurt) zoom(1);
+}

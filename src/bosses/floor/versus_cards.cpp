@@ -1,0 +1,104 @@
+// The versus cards before a boss fight: the portraits of the player and the boss.
+
+#include "bosses/floor/boss.h"
+#include "bosses/floor/controller.h"
+#include "frame/utilities.h"
+#include "presentation/palette.h"
+#include "sprites.h"
+
+static constexpr int cards_last = 300;  // frames
+
+void obj_bosscontroller::hold_everybody() {
+  for (auto& player : all<obj_player>()) {
+    player.state = states::actor;
+    player.tint = white;
+    player.hsp = player.vsp = player.movespeed = 0;
+    player.flash = false;
+    player.x = player.roomstartx;
+  }
+  auto* boss = bossID ? bossID.get()->as<Boss>() : nullptr;
+  if (!boss) return;
+  if (boss->state != states::actor) bossintrostate_ = boss->state;
+  boss->state = states::actor;
+  boss->x = boss->start_x;
+  boss->y = boss->start_y;
+  boss->hsp = boss->vsp = 0;
+}
+
+// Two shadows slide in from both sides. When they meet the screen turns white, and the cards appear.
+void obj_bosscontroller::scr_bosscontroller_intro() {
+  hold_everybody();
+  flamey_ -= 4;
+  introshake_ = std::max(introshake_ - 0.5, 0.0);
+  constexpr double there = 10;  // pixels from its place at which a shadow has arrived
+  switch (arenastate_) {
+    case player_comes:
+      playerx_ *= 0.9;
+      if (playerx_ > -there) arenastate_ = boss_comes;
+      return;
+    case boss_comes:
+      bossx_ += (draw::width() - bossx_) / 10;
+      if (bossx_ >= draw::width() + there) return;
+      arenastate_ = they_clash;
+      sound_event_one_shot("event:/sfx/misc/versusscreen");
+      return;
+    case they_clash:
+      whitefade_ += 0.02;
+      if (!reached(whitefade_, 2)) return;
+      whitefade_ = 0;
+      arenastate_ = cards_show;
+      arenabuffer_ = cards_last;
+      introshake_ = 20;
+      return;
+    case cards_show:
+      if (arenabuffer_ > 0) {
+        --arenabuffer_;
+        return;
+      }
+      state = states::normal;
+      release_boss();
+      start_fight_music();
+  }
+}
+
+void obj_bosscontroller::release_boss() {
+  auto* boss = bossID ? bossID.get()->as<Boss>() : nullptr;
+  if (!boss) return;
+  boss->skipintro = false;
+  boss->state = bossintrostate_;
+}
+
+static void draw_standing(Sprite portrait, double x, double y, const draw::Effect& effect) {
+  draw::sprite(portrait, 0, x, y, {.effect = effect});
+}
+
+void obj_bosscontroller::draw_shadows() const {
+  draw::clear(white);
+  draw_standing(in_his_looks(playerspr), playerx_, draw::height(), draw::flat(black));
+  draw_standing(bossspr, bossx_, draw::height(), draw::flat(black));
+  draw::pen.alpha = whitefade_;
+  draw::rectangle(0, 0, draw::width(), draw::height());
+}
+
+// A portrait may have a second picture, which shows who the boss really is. It flickers through every two seconds.
+static double glitchalpha(int shown) {
+  constexpr int first = 40, every = 130, lasts = 10;  // frames
+  const int since = (shown - first) % every;
+  return shown < first || since > lasts ? 0 : 1 - since / 10.0;
+}
+
+void obj_bosscontroller::draw_cards() const {
+  const double width = draw::width(), height = draw::height();
+  auto shaken = [this] { return chance_of_looks.real(-introshake_, introshake_); };
+  const double dx = shaken(), dy = shaken();
+  draw::sprite_tiled(backdrop, 0, 0, std::fmod(flamey_, backdrop->height), width, height + backdrop->height);
+  const bool copy = bossspr == spr_vs_portrait_fakepep || bossspr == spr_vs_portrait_fakepepintro;
+  const double low = height + std::max(dy, 0.0);
+  const double left = std::min(dx, 0.0), right = width + std::max(dx, 0.0);
+  draw_standing(in_his_looks(playerspr), left, low, players_colours());
+  draw_standing(bossspr, right, low, copy ? players_colours() : draw::Effect{});
+  if (bossspr->frames > 1)
+    draw::sprite(bossspr, 1, right, low, {.alpha = glitchalpha(cards_last - arenabuffer_)});
+  const double title_x = width / 2 - 480, title_y = height / 2 - 270;  // the title is 960 x 540
+  draw::sprite(vstitle, 0, title_x + dx + chance_of_looks.whole(-1, 1), title_y + dy + chance_of_looks.whole(-1, 1));
+}
