@@ -17,6 +17,8 @@ struct obj_zadivadazTVspawner : Instance {
   void create() override { alarms[0] = 1; }
   void alarm(int which) override;
 };
+
+// One of these televisions
 struct obj_zadivadazTV_bg : Instance {
   KIND(obj_zadivadazTV_bg, Instance)
   double spd = 1;  // pixels a frame

@@ -43,7 +43,7 @@ struct obj_zerodizazboss : Boss {
   enum Alarms { blinks_up = bosses_own };
   enum Entrance { player_shoots_up, player_lands, player_lies, player_gets_up, player_looks, comes_down, laughs };
   int introstate_ = player_shoots_up;
-  double ramdir_ = 0;                // direction of the ram, in radians
+  double ramdir_ = 0;               // direction of the ram, in radians
   double ramhsp_ = 0, ramvsp_ = 0;  // speed of the ram
   HeldSound snd_ram_{"event:/sfx/zerodizaz/ram"}, snd_haywire_{"event:/sfx/zadivadaz/haywire"},
       snd_wind_{"event:/sfx/misc/windloop"};

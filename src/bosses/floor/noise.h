@@ -106,7 +106,7 @@ struct obj_noiseboss : Boss {
   // ---- Both brawls, and the end (noise_scenes.cpp) ----------------------------------------------
   enum Scene { tumbles, parts, reels, loads, waits, is_towed };
   Scene substate_ = tumbles;  // step of a brawl, and of the end
-  int fightballcount_ = 0;  // walls that the brawl has bumped into
+  int fightballcount_ = 0;    // walls that the brawl has bumped into
   int cloudbuffer_ = 0, piecebuffer_ = 0, noisebuffer_ = 0;  // frames until the next cloud, piece and noise
 
   void start_balloon_crash();
