@@ -34,33 +34,39 @@ static void wake_collectibles(std::vector<obj_cullingsystem::Culled>& sorted, co
   sorted.erase(std::remove_if(first_from(sorted, near.left - widest), end, wake_if_near), end);
 }
 
+// What is frozen stays awake, as the ice may melt, and some enemies never sleep.
+static bool may_sleep(Instance& one) {
+  if (const auto* collectible = one.as<Collectible>()) return !collectible->in_ice();
+  const auto* contact_box = one.as<obj_baddiecollisionbox>();
+  return !contact_box || !contact_box->baddieID || contact_box->baddieID->may_sleep();
+}
+
+// Puts an instance to sleep and remembers where. An enemy sleeps and wakes together with its contact box.
+void obj_cullingsystem::put_away(Instance& one) {
+  Culled culled{one, one.extent(), {}};
+  if (const auto* contact_box = one.as<obj_baddiecollisionbox>(); contact_box && contact_box->baddieID) {
+    culled.baddieID = contact_box->baddieID;
+    put_to_sleep(*contact_box->baddieID);
+  }
+  put_to_sleep(one);
+  if (one.is<Collectible>()) collectibles.insert(first_from(collectibles, culled.box.left), culled);
+  else cull_list.push_back(culled);
+}
+
 void obj_cullingsystem::step() {
-  if (frames > 0 && --frames > 0) return;
+  frames = std::max(frames - 1, 0);
+  if (frames > 0) return;
   const Box near = view.box().grown(offset);
   wake_what_is_near(cull_list, near);
   wake_collectibles(collectibles, near);
 
   for (const Kind* kind : object_arr)
-    for (Instance& one : all(*kind)) {
-      if (!one.outside(near)) continue;
-      if (const auto* topping = one.as<Collectible>(); topping && topping->in_ice()) continue;  // the ice may melt
-      Culled culled{one, one.extent(), {}};
-      if (auto* contact_box = one.as<obj_baddiecollisionbox>()) {
-        // An enemy sleeps and wakes together with its contact box.
-        if (const auto& enemy = contact_box->baddieID) {
-          if (!enemy->may_sleep()) continue;
-          culled.baddieID = enemy;
-          put_to_sleep(*enemy);
-        }
-      }
-      put_to_sleep(one);
-      if (one.is<Collectible>()) collectibles.insert(first_from(collectibles, culled.box.left), culled);
-      else cull_list.push_back(culled);
-    }
+    for (Instance& one : all(*kind))
+      if (one.outside(near) && may_sleep(one)) put_away(one);
 }
 
 // An enemy that sleeps without its contact box loses it. Clearing `boundbox` lets it make a new one on waking.
-static void hold_back(const AnyRef& held) {
+static void put_back_to_sleep(const AnyRef& held) {
   if (!held) return;
   if (auto* enemy = held.get()->as<obj_baddie>()) enemy->boundbox = false;
   put_to_sleep(*held.get());
@@ -68,10 +74,10 @@ static void hold_back(const AnyRef& held) {
 
 void scr_deactivate_escape() {
   for (auto& area : all<obj_hiddenobject>())
-    for (const AnyRef& held : area.deactivatedlist) hold_back(held);
+    for (const AnyRef& held : area.deactivatedlist) put_back_to_sleep(held);
   for (auto& arena : all<obj_arenaspawn>()) {
     const bool fighting = arena.state == states::wavestart || arena.state == states::wavefight;
     for (auto& [wave, enemy] : arena.baddielist)
-      if (!fighting || wave != arena.wave) hold_back(enemy);
+      if (!fighting || wave != arena.wave) put_back_to_sleep(enemy);
   }
 }

@@ -15,12 +15,15 @@ struct obj_cullingsystem : Instance {
   };
   std::vector<Culled> cull_list;
   std::vector<Culled> collectibles;  // sorted from left to right, so that only those near the view are checked
-  int offset = 200;  // pixels around the view within which nothing sleeps
+  int offset = 200;  // pixels by which the view is widened: nothing within that sleeps
   int frames = 2;    // frames until the first check; from then on it checks every frame
 
   obj_cullingsystem();
   void step() override;
+
+ private:
+  void put_away(Instance& one);
 };
 
-// Called after a pause. Puts back to sleep what hidden areas and arenas still hold back.
+// Called after a pause. Puts enemies back to sleep that wait in a hidden area, or for a later wave of an arena.
 void scr_deactivate_escape();

@@ -19,13 +19,13 @@ struct RunProgress {
   std::vector<Room> scarerooms;  // rooms in which a monster has caught the player
 
   // Score and finds
-  int collect = 0, collectN = 0;
+  int collect = 0, collectN = 0;  // points; the rank counts both
   int enemykilled = 0;
   bool treasure = false;
-  int secretfound = 0;
+  int secretfound = 0;  // secret rooms that were entered
   bool shroomfollow = false, cheesefollow = false, tomatofollow = false, sausagefollow = false,
        pineapplefollow = false;
-  bool key_inv = false;
+  bool key_inv = false;  // the player carries the key of the level's locked door
   bool pistol = false;
   int pizzacoin = 0;
   int tauntcount = 0;  // paid taunts at the exit gate
@@ -40,9 +40,9 @@ struct RunProgress {
   bool panic = false;
   int minutes = 1, seconds = 59;  // the clock that takes points
   int zerodizazcooldown = 0, zerodizazparrycount = 0;  // frames until the alarm clock may return, and its parries
-  bool lap = false;
-  int laps = 0;
-  int lap_pumpkins = 0;
+  bool lap = false;      // the player has taken a lap portal
+  int laps = 0;          // how many lap portals: 0 in the first escape
+  int lap_pumpkins = 0;  // pumpkins that were found before the present lap of the Halloween level
   bool showl3vedir = false, showl4vedir = false;  // bricks fall through the picture, as on laps 3 and 4
 
   // The final escape
@@ -51,12 +51,14 @@ struct RunProgress {
        mortexitfollower = false, dizirozadexitfollower = false, divovuexitfollower = false;
 };
 
+inline constexpr int fill_a_second = 12;  // `fill`, the time of the escape, is counted in twelfths of a second
+
 // How the level stands. Its first room may set these fields, so a restart clears them before that room begins.
 struct RunSetting {
-  double fill = 500;            // twelfths of a second of pizza time that are left
+  double fill = 500;            // the time that is left of the escape
   std::vector<Room> lap4rooms;  // rooms that have given their extra seconds
   bool combodropped = false;    // a combo was lost, which rules out rank P
-  double style = 0;  // earned by kills
+  double style = 0;             // earned by kills
   int stylethreshold = 0, heatmeter_count = 0;
   double baddiespeed = 1;
   double monsterspeed = 0;  // how angry the chasing monsters are, 0 to 2
@@ -73,12 +75,13 @@ struct RunSetting {
   bool spaceblockswitch = true;
   bool timedgatetimer = false;  // a timed gate is open
   double timedgatetime = 0;     // frames until the timed gate shuts
-  Id timedgateid;  // the button that opened the timed gate
+  Id timedgateid;               // the button that opened the timed gate
   double temperature = 0;
   int golfhit = 0;
   bool horse = false;  // a race is on
   int graffiticount = 0;
-  bool pizzadelivery = false, failcutscene = false;
+  bool pizzadelivery = false;  // pizzas are delivered: the player has health, and loses no points
+  bool failcutscene = false;   // the scene after a lost delivery is on: nothing hurts the player
   int pizzasdelivered = 0;
 
   bool skorvchallenge = false;  // a mode that no gate leads to any more
@@ -101,24 +104,25 @@ struct LapCheckpoint {
 
   // Values of the run that clocks and instances hold
   double check_level_minutes = 0, check_level_seconds = 0;
-  int check_min = 0, check_sec = 0;  // the war timer
-  double check_chunkmax = 0;
-  double check_charge = 0;
-  bool check_super = false, check_shotgun = false;
-  int check_triggers = 0, check_pump = 0;
+  int check_min = 0, check_sec = 0;                 // of the war timer
+  double check_chunkmax = 0;                        // `chunkmax` of the television
+  double check_charge = 0;                          // `supercharge` of the player
+  bool check_super = false, check_shotgun = false;  // `supercharged` and `shotgunAnim` of the player
+  int check_triggers = 0;                           // `touchedtriggers` of the secret manager
+  int check_pump = 0;                               // the pumpkin counter
 };
 
 // ---- Around a run ------------------------------------------------------------------------------
 
 struct LevelGlobals : RunProgress, RunSetting, RunTally, LapCheckpoint {
   // The level being played
-  std::string leveltosave;  // its key in the save; empty outside levels
-  Room leveltorestart;      // its first room
+  std::string leveltosave;        // its key in the save; empty outside levels
+  Room leveltorestart;            // its first room
   int levelattempts = 0;
-  bool levelcomplete = false;
-  std::string levelcompletename;
-  bool exitrank = false;  // the way out of the tower ends with a rank
-  std::string rank;       // "s"
+  bool levelcomplete = false;     // the player is on his way from a rank screen to the hub
+  std::string levelcompletename;  // the key of the level that he has finished, for scenes of earlier plans
+  bool exitrank = false;          // the way out of the tower ends with a rank
+  std::string rank;               // "s"
   int srank = 0, arank = 0, brank = 0, crank = 0;  // points that each letter asks for
   std::array<bool, 5> newtoppin{};                 // saved for the first time by this run
 
@@ -127,10 +131,11 @@ struct LevelGlobals : RunProgress, RunSetting, RunTally, LapCheckpoint {
   std::array<int, 5> stickreq{100, 150, 200, 200, 210};  // price of each floor's boss door
 
   // Laps
-  bool lap5_unlock = false;
-  int quorvex = 0;     // 1: the extended rules of the long laps
-  int zembla = 0;      // 1: each long lap has the music of the next one
-  int check_type = 0;  // checkpoints: 0 on every long lap, 1 only on the fourth lap, 2 none
+  bool lap5_unlock = false;  // the player may take a fourth lap portal
+  int quorvex = 0;  // 1: the extended rules of the long laps
+  int zembla = 0;   // 1: each long lap has the music of the next one
+  enum { checkpoint_on_long_laps, checkpoint_on_fourth_lap, no_checkpoint };
+  int check_type = checkpoint_on_long_laps;
   bool has_extended_laps() const { return quorvex == 1; }
   bool t_done = false;  // the tutorial was finished before
 
@@ -138,6 +143,6 @@ struct LevelGlobals : RunProgress, RunSetting, RunTally, LapCheckpoint {
   Sprite door_sprite;  // how doors look on this floor of the tower; unset: plain
   double door_index = 0;
   double maxrailspeed = 2, railspeed = 2;  // power of all conveyor belts: full, and present
-  double timedgatetimemax = 0;  // frames for which the timed gate was opened
+  double timedgatetimemax = 0;             // frames for which the timed gate was opened
   int graffitimax = 20;
 };

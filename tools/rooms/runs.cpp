@@ -235,8 +235,6 @@ static void arrive() {
   throw std::runtime_error("he does not come out of the portal into " + current_room().name());
 }
 
-constexpr double fill_a_second = 12;  // by which the escape's clock runs down
-
 // The end of a shuttle ride is no bump, nor is the ceiling after a super spring (`sprung`): both cannot be avoided.
 static void note_frame(Leg& leg, const obj_player1& player, int state_before, bool sprung, bool pressed) {
   leg.presses += pressed;

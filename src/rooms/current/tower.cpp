@@ -8,7 +8,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/escape/exit_followers.h"
-#include "level/cycle/escape/lap_rules.h"
+#include "level/cycle/escape/lap_marks.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/companions.h"
 #include "level/cycle/finds/secrets.h"

@@ -4,7 +4,7 @@
 #include "frame/notifications.h"
 #include "frame/savesystem.h"
 #include "global.h"
-#include "level/cycle/escape/lap_rules.h"
+#include "level/cycle/escape/lap_marks.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/levels.h"
 #include "level/cycle/run/run.h"

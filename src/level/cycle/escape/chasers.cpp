@@ -38,12 +38,13 @@ void CarryingGhost::step() {
   alpha = Approach(alpha, state == resting ? 0.3 : 1, 0.05);
   if (state == carrying) carry(*player);
   else if (state == chasing && can_be_chased(*player)) chase(*player);
-  // A rest counts down only while the player can run away.
+  // Gives back the frame that has just run off: a rest ends only after the player has had time to run away.
   else if (state == resting && !can_be_chased(*player)) alarms[0] = alarms[0].left() + 1;
 }
 
 void CarryingGhost::touch(obj_player& player) {
-  if (state == chasing && can_be_chased(player) && player.state != states::chainsaw) seize(player);
+  const bool in_hit_stop = player.state == states::chainsaw;
+  if (state == chasing && can_be_chased(player) && !in_hit_stop) seize(player);
 }
 
 void CarryingGhost::seize(obj_player& player) {
@@ -59,7 +60,8 @@ void CarryingGhost::seize(obj_player& player) {
 void CarryingGhost::carry(obj_player& player) {
   constexpr int fade = 20;  // frames until the player is gone, and again until he is back
   if (player.state != states::ghostcaught) return drop_player();
-  if (++carried_ == fade) {
+  ++carried_;
+  if (carried_ == fade) {
     player.x = player.roomstartx;
     player.y = player.roomstarty;
   }
@@ -124,9 +126,13 @@ void obj_lapghost::chase(const obj_player& player) {
 
 obj_ghostfollow::obj_ghostfollow() { sprite = spr_ghostfollow; }
 
-void obj_ghostfollow::create() { start_x = x; start_y = y; }
+void obj_ghostfollow::create() {
+  start_x = x;
+  start_y = y;
+}
 
-// Places the ghost behind the player, so that he does not run into it blindly. With `cindermoor` it starts closer.
+// Places the ghost of the last lap behind the player, so that he does not run into it blindly. With the option
+// `cindermoor` it starts closer.
 void obj_ghostfollow::room_start() {
   const auto* player = first<obj_player1>();
   if (!persistent || !player) return;
@@ -144,7 +150,8 @@ void obj_ghostfollow::step() {
 
 void obj_ghostfollow::chase(const obj_player& player) {
   constexpr double wakes_within = 400;  // pixels
-  const double apart = distance(*this, player), speed = global.panic ? 6 : 4;
+  const double apart = distance(*this, player);
+  const double speed = global.panic ? 6 : 4;
   hunts |= persistent || apart <= wakes_within;
   if (!hunts || apart < 1) return;
   const double share = std::min(speed / apart, 1.0);  // of the way to the player
@@ -171,7 +178,7 @@ void obj_ghostfollow::seize(obj_player& player) {
 void obj_ghostfollow::has_carried() {
   notification_push(Notice::pumpkin_run_left, {current_room()});
   for (auto& ghost : all<obj_ghostfollow>())
-    if (!ghost.persistent) ghost.go_back_to_sleep();
+    if (!ghost.persistent) ghost.go_back_to_sleep();  // the ghost of the last lap never sleeps
 }
 
 void obj_ghostfollow::go_back_to_sleep() {
@@ -217,7 +224,7 @@ void obj_skorvexe::be_driven_off() {
     const Point at{x + chance_of_looks.real(-100, 100), y + chance_of_looks.real(-100, 100)};
     make<obj_balloonpop>(at.x, at.y).sprite = spr_shotgunimpact;
   }
-  x = room_width() / 2;
+  x = room_width() / 2;  // far above the room, from where it has to come back
   y = -350;
 }
 

@@ -1,5 +1,5 @@
 #pragma once
-// The chasers of the long laps.
+// The chasers of the long laps, which begin with the third.
 
 #include "level/cycle/run/run.h"
 #include "player/core/player.h"
@@ -11,9 +11,12 @@ struct obj_objecticontracker;
 struct CarryingGhost : Instance, PartOfRun {
   KIND(CarryingGhost, Instance)
   TOUCHES(obj_player)
-  enum { chasing = 200, carrying = states::ghostcaught, resting = states::lapghostwait };
+  enum { chasing = 200, carrying = states::ghostcaught, resting = states::lapghostwait };  // for `state`
   int state = chasing;
-  CarryingGhost() { frame_speed = 0.35; depth = -20; }
+  CarryingGhost() {
+    frame_speed = 0.35;
+    depth = -20;
+  }
   void step() override;
   void alarm(int) override { state = chasing; }
   void clean_up() override { drop_player(); }
@@ -21,7 +24,7 @@ struct CarryingGhost : Instance, PartOfRun {
 
  protected:
   void rest(int frames);
-  void drop_player();  // does nothing unless the ghost is carrying him
+  void drop_player();  // if the ghost is carrying him
   virtual void chase(const obj_player&) {}
   virtual void seize(obj_player& player);
   virtual void has_carried() {}
@@ -69,7 +72,8 @@ struct obj_skorvexe : Instance, PartOfRun {
   KIND(obj_skorvexe, Instance)
   TOUCHES(obj_player)
   TOUCHED_BY(obj_parryhitbox)
-  double speed = 0, direction = 90;  // degrees, clockwise from the right
+  double speed = 0;
+  double direction = 90;  // degrees, clockwise from the right: at first down
   obj_skorvexe();
   void room_start() override;
   void step() override;

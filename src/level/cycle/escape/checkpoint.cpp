@@ -37,9 +37,8 @@ static void each_kept_value(Copy copy) {
 
 // Whether the player's choice of rules gives the present lap a checkpoint.
 static bool lap_has_checkpoint() {
-  enum { on_long_laps, on_fourth_lap, never };
-  if (global.check_type == on_long_laps) return global.laps >= 2;
-  return global.check_type == on_fourth_lap && global.laps == 3;
+  if (global.check_type == Global::checkpoint_on_long_laps) return global.laps >= 2;
+  return global.check_type == Global::checkpoint_on_fourth_lap && global.laps == 3;
 }
 
 void take_checkpoint(Room start) {
@@ -55,10 +54,12 @@ void take_checkpoint(Room start) {
 
 bool lap_restarts_unasked() { return global.checkpointactive && global.has_extended_laps(); }
 
+static bool lap_is_of_war() { return global.check_room == "war_lap"; }
+
 static void stand_up(obj_player& player) {
   if (player.isvavevar) scr_switchvavazuz();
   player.tauntstoredisvavevar = player.shoot = false;
-  if (!global.has_extended_laps()) player.shotgunAnim = global.check_room == "war_lap";
+  if (!global.has_extended_laps()) player.shotgunAnim = lap_is_of_war();  // the war is fought with it
   player.state = states::comingoutdoor;
   player.targetRoom = global.check_room;
   player.targetDoor = "LAP";
@@ -77,7 +78,7 @@ static void bring_music_back() {
   sound_event_instance_stop("event:/music/timesup");
   auto* controller = first<obj_music>();
   if (!controller || global.panic) return;
-  if (global.check_room == "war_lap") controller->music = &controller->music_map.at("war_1");
+  if (lap_is_of_war()) controller->music = &controller->music_map.at("war_1");
   if (controller->music) sound_event_instance_play(controller->music->event);
 }
 
@@ -85,7 +86,6 @@ void return_to_checkpoint() {
   auto* player = first<obj_player1>();
   if (!player || !global.checkpointactive) return;
   each_kept_value([](const auto& kept, auto& now) { now = kept; });
-  global.lap = true;
   global.previouscombo = global.combo;
   global.combotime = global.combo > 0 ? 60 : 0;
   global.zerodizazcooldown = 0;

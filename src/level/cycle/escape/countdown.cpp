@@ -20,13 +20,13 @@ void Countdown::set(int to_seconds) {
   frames_ = 0;
 }
 
-bool Countdown::stands() const {
+bool Countdown::is_stopped() const {
   const auto* player = first<obj_player1>();
   return leaving_room() || !player || player->state == states::titlescreen;
 }
 
 void Countdown::step() {
-  if (stands()) return;
+  if (is_stopped()) return;
   ++frames_;
   if (addseconds > 0) return add_bonus();
   added_ = 0;
@@ -39,7 +39,7 @@ void Countdown::step() {
 
 // Adds a second every other frame, and ten at once after the first 240.
 void Countdown::add_bonus() {
-  if (frames_ < 2) return;
+  if (frames_ < 2) return;  // `set` below begins to count anew
   if (added_ == 0) sound_event_one_shot("event:/sfx/ui/wartimerup");
   const int more = std::min(added_ < 240 ? 1 : 10, addseconds);
   addseconds -= more;
@@ -78,9 +78,10 @@ void obj_wartimer::room_start() {
   addseconds += seconds_for_a_new_room();
 }
 
-// During a ride the clock stands only under the extended lap rules, and only while the ride's picture shows.
-bool obj_wartimer::stands() const {
+bool obj_wartimer::is_stopped() const {
   const auto* player = first<obj_player1>();
-  if (!player || !player->in(states::taxi, states::shuttleride)) return chasers_wait_for(player);
+  const bool rides = player && player->in(states::taxi, states::shuttleride);
+  if (!rides) return chasers_wait_for(player);
+  // Only the extended lap rules stop the clock while the picture of a ride shows.
   return leaving_room() || (global.has_extended_laps() && exists<RideShow>());
 }

@@ -8,7 +8,10 @@ struct Countdown : Instance, PartOfRun {
   KIND(Countdown, Instance)
   int minutes = 0, seconds = 40;
   int addseconds = 0;  // seconds still to be added; the clock does not count down meanwhile
-  Countdown() { persistent = true; depth = -200; }
+  Countdown() {
+    persistent = true;
+    depth = -200;
+  }
   void step() override;
   void draw() override {}
   void draw_screen() override;
@@ -17,11 +20,11 @@ struct Countdown : Instance, PartOfRun {
   void set(int to_seconds);
 
  protected:
-  virtual bool stands() const;  // true while the clock does not count down
+  virtual bool is_stopped() const;
 
  private:
   void add_bonus();
-  int frames_ = 0;  // frames since the last change
+  int frames_ = 0;  // frames since `set` last changed the clock
   int added_ = 0;   // seconds of the present bonus added so far
 };
 
@@ -30,5 +33,5 @@ struct obj_wartimer : Countdown {
   KIND(obj_wartimer, Countdown)
   void create() override;
   void room_start() override;
-  bool stands() const override;
+  bool is_stopped() const override;
 };

@@ -42,7 +42,7 @@ void obj_chunktimer::step() {
   if (tv && tv->chunkmax <= 0) tv->chunkmax = global.fill;  // pizza time began without a pillar
   const bool runs = time_runs();
   if (runs) {
-    constexpr double one_frame = 0.2;  // in twelfths of a second
+    constexpr double one_frame = fill_a_second / 60.0;
     const double left = global.fill - one_frame;
     global.fill = sunk_to(left, 0) ? 0 : left;
   }
@@ -69,7 +69,7 @@ void obj_escapespawn::let_out() {
   held.x = x;
   held.y = y;
   if (auto* enemy = held.as<obj_baddie>()) {
-    enemy->boundbox = false;
+    enemy->boundbox = false;  // lets the enemy make itself a new contact box
     if (enemy->escapestun) {
       enemy->state = states::stun;
       enemy->stunned = enemy->elite ? 120 : 20;
@@ -125,17 +125,18 @@ void obj_zerodizaz::touch(obj_player1& player) {
 
 // Under the easiest of the extended lap rules a parry drives the clock away for some time, shorter with each parry.
 void obj_zerodizaz::touch(obj_parryhitbox& hitbox) {
-  const bool easiest_rules = global.has_extended_laps() && global.check_type == 0;
+  const bool easiest_rules = global.has_extended_laps() && global.check_type == Global::checkpoint_on_long_laps;
   if (!easiest_rules || global.laps < 1 || !parryable || hitbox.collisioned) return;
   constexpr int frames_away[] = {480, 360, 180};  // after the first, second and third parry
   global.combotime = 60;
-  const int parries = global.zerodizazparrycount++;
+  const int earlier = global.zerodizazparrycount;
+  ++global.zerodizazparrycount;
   hitbox.parry(*this);
-  if (parries >= 3) {
+  if (earlier >= std::ssize(frames_away)) {
     speed = -7;  // any further parry only knocks the clock back
     return;
   }
-  global.zerodizazcooldown = frames_away[parries];
+  global.zerodizazcooldown = frames_away[earlier];
   make<obj_shakeanddie>(x, y).sprite = spr_zerodizaz_hurt;
   make<obj_explosioneffect>(x, y).sprite = spr_bombexplosion;
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);

@@ -2,15 +2,19 @@
 // Pizza time: its clock, the enemies that wait for it, and the chaser that comes when time has run out.
 
 #include "level/cycle/run/run.h"
+#include "level/globals.h"
 #include "player/core/player.h"
 #include "player/moveset/taunt.h"
 
-constexpr double time_is_short = 56 * 12;  // the value of `global.fill` at which the music changes
+constexpr double time_is_short = 56 * fill_a_second;  // the value of `global.fill` at which the music changes
 
 // Counts down the time of the escape, and calls the chaser.
 struct obj_chunktimer : Instance {
   KIND(obj_chunktimer, Instance)
-  obj_chunktimer() { persistent = true; visible = false; }
+  obj_chunktimer() {
+    persistent = true;
+    visible = false;
+  }
   void create() override;
   void step() override;
 };
@@ -31,7 +35,7 @@ bool chasers_wait_for(const obj_player* player);  // true while the player canno
 struct obj_zerodizaz : Instance, PartOfRun {
   KIND(obj_zerodizaz, Instance)
   TOUCHES(obj_parryhitbox, obj_player1)
-  double speed = 0;
+  double speed = 0;        // pixels a frame towards the player; below 0 after a parry that only knocks it back
   bool parryable = false;  // it has fully appeared, and now moves
 
   void create() override;

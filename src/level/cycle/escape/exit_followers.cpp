@@ -11,7 +11,15 @@
 
 DEFINE_KIND(obj_exitfollower)
 DEFINE_KIND(obj_exitfollowercollect)
-EXIT_FOLLOWERS(DEFINE_KIND)
+DEFINE_KIND(obj_vavevarfollower)
+DEFINE_KIND(obj_stickfollower)
+DEFINE_KIND(obj_zurazifollower)
+DEFINE_KIND(obj_fakepepfollower)
+DEFINE_KIND(obj_noisefollower)
+DEFINE_KIND(obj_vigilantefollower)
+DEFINE_KIND(obj_mortfollower)
+DEFINE_KIND(obj_dizirozadfollower)
+DEFINE_KIND(obj_divovufollower)
 DEFINE_KIND(obj_zuraziexit)
 
 namespace {
@@ -25,22 +33,25 @@ struct Person {
 };
 using G = LevelGlobals;
 constexpr Person people[] = {
-    {&obj_vavevarfollower::kind, &G::vavevarexitfollower, spr_player_ratmountidle, spr_player_ratmountmove,
-     "event:/sfx/voice/gusok", 0, spr_vavevar_palette},
-    {&obj_stickfollower::kind, &G::stickexitfollower, spr_radav_idle, spr_radav_fly, "event:/sfx/voice/mrstick", 2},
-    {&obj_zurazifollower::kind, &G::zuraziexitfollower, spr_zuraziexit, spr_zuraziexit},
-    {&obj_zuraziexit::kind, &G::zuraziexitfollower, spr_zuraziexit, spr_zuraziexit},
-    {&obj_fakepepfollower::kind, &G::fakepepexitfollower, spr_fakevavazuz_idle, spr_fakevavazuz_walk,
-     "event:/sfx/voice/fakepeppositive"},
-    {&obj_noisefollower::kind, &G::noiseexitfollower, spr_playerN_idle, spr_playerN_move,
-     "event:/sfx/voice/noisepositive"},
-    {&obj_vigilantefollower::kind, &G::vigiexitfollower, spr_playerV_panic, spr_playerV_bootsmove,
-     "event:/sfx/voice/vigiintro"},
-    {&obj_mortfollower::kind, &G::mortexitfollower, spr_mortidle, spr_mortwalk, "event:/sfx/duva/mortpickup"},
-    {&obj_dizirozadfollower::kind, &G::dizirozadexitfollower, spr_dizirozad_idle, spr_dizirozad_move,
-     "event:/sfx/voice/dizirozadlaugh", 5},
-    {&obj_divovufollower::kind, &G::divovuexitfollower, spr_divovufollow_idle, spr_divovufollow_walk,
-     "event:/sfx/voice/divovugot"},
+    {.kind = &obj_vavevarfollower::kind, .saved = &G::vavevarexitfollower, .idle = spr_player_ratmountidle,
+     .walk = spr_player_ratmountmove, .voice = "event:/sfx/voice/gusok", .palette = spr_vavevar_palette},
+    {.kind = &obj_stickfollower::kind, .saved = &G::stickexitfollower, .idle = spr_radav_idle, .walk = spr_radav_fly,
+     .voice = "event:/sfx/voice/mrstick", .yoffset = 2},
+    {.kind = &obj_zurazifollower::kind, .saved = &G::zuraziexitfollower, .idle = spr_zuraziexit,
+     .walk = spr_zuraziexit},
+    {.kind = &obj_zuraziexit::kind, .saved = &G::zuraziexitfollower, .idle = spr_zuraziexit, .walk = spr_zuraziexit},
+    {.kind = &obj_fakepepfollower::kind, .saved = &G::fakepepexitfollower, .idle = spr_fakevavazuz_idle,
+     .walk = spr_fakevavazuz_walk, .voice = "event:/sfx/voice/fakepeppositive"},
+    {.kind = &obj_noisefollower::kind, .saved = &G::noiseexitfollower, .idle = spr_playerN_idle,
+     .walk = spr_playerN_move, .voice = "event:/sfx/voice/noisepositive"},
+    {.kind = &obj_vigilantefollower::kind, .saved = &G::vigiexitfollower, .idle = spr_playerV_panic,
+     .walk = spr_playerV_bootsmove, .voice = "event:/sfx/voice/vigiintro"},
+    {.kind = &obj_mortfollower::kind, .saved = &G::mortexitfollower, .idle = spr_mortidle, .walk = spr_mortwalk,
+     .voice = "event:/sfx/duva/mortpickup"},
+    {.kind = &obj_dizirozadfollower::kind, .saved = &G::dizirozadexitfollower, .idle = spr_dizirozad_idle,
+     .walk = spr_dizirozad_move, .voice = "event:/sfx/voice/dizirozadlaugh", .yoffset = 5},
+    {.kind = &obj_divovufollower::kind, .saved = &G::divovuexitfollower, .idle = spr_divovufollow_idle,
+     .walk = spr_divovufollow_walk, .voice = "event:/sfx/voice/divovugot"},
 };
 }  // namespace
 
@@ -88,9 +99,10 @@ void obj_exitfollower::end_step() {
   obj_followcharacter::end_step();
   sprite = x == before ? idlespr : walkspr;
   const auto* player = first<obj_player1>();
-  visible = player && player->visible && !in_one_of({"timesuproom"});
+  visible = player && player->visible && current_room() != "timesuproom";
 }
 
+// Draws as every follower does, in colours that match the player's clothes if the person has such.
 void obj_exitfollower::draw() {
   const auto* player = first<obj_player1>();
   if (!spr_palette || !player) return obj_followcharacter::draw();

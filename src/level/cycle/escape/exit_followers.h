@@ -10,7 +10,8 @@ struct obj_exitfollower : obj_followcharacter {
   void draw() override;
 };
 
-// A person who joins the player when he comes near, in pizza time only. The floor lies 46 pixels below its place.
+// A person who waits for the player, in pizza time only. When he comes near, an obj_exitfollower takes the person's
+// place and runs along. The floor lies 46 pixels below.
 struct obj_exitfollowercollect : Instance {
   KIND(obj_exitfollowercollect, Instance)
   FIELDS(walkspr, idlespr)
@@ -19,14 +20,16 @@ struct obj_exitfollowercollect : Instance {
   void room_start() override;
   void step() override;
 };
-// One kind for each person who waits. The follower itself is an obj_exitfollower.
-#define EXIT_FOLLOWERS(F)                                                                                  \
-  F(obj_vavevarfollower) F(obj_stickfollower) F(obj_zurazifollower) F(obj_fakepepfollower)                 \
-  F(obj_noisefollower) F(obj_vigilantefollower) F(obj_mortfollower) F(obj_dizirozadfollower)               \
-  F(obj_divovufollower)
-#define F(name) struct name : obj_exitfollowercollect { KIND(name, obj_exitfollowercollect) };
-EXIT_FOLLOWERS(F)
-#undef F
+// Each person's looks and voice are a row in exit_followers.cpp.
+struct obj_vavevarfollower : obj_exitfollowercollect { KIND(obj_vavevarfollower, obj_exitfollowercollect) };
+struct obj_stickfollower : obj_exitfollowercollect { KIND(obj_stickfollower, obj_exitfollowercollect) };
+struct obj_zurazifollower : obj_exitfollowercollect { KIND(obj_zurazifollower, obj_exitfollowercollect) };
+struct obj_fakepepfollower : obj_exitfollowercollect { KIND(obj_fakepepfollower, obj_exitfollowercollect) };
+struct obj_noisefollower : obj_exitfollowercollect { KIND(obj_noisefollower, obj_exitfollowercollect) };
+struct obj_vigilantefollower : obj_exitfollowercollect { KIND(obj_vigilantefollower, obj_exitfollowercollect) };
+struct obj_mortfollower : obj_exitfollowercollect { KIND(obj_mortfollower, obj_exitfollowercollect) };
+struct obj_dizirozadfollower : obj_exitfollowercollect { KIND(obj_dizirozadfollower, obj_exitfollowercollect) };
+struct obj_divovufollower : obj_exitfollowercollect { KIND(obj_divovufollower, obj_exitfollowercollect) };
 
 // The slime of the tower, who waits to be rescued, unless he was killed before.
 struct obj_zuraziexit : obj_exitfollowercollect {

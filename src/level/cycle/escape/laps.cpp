@@ -36,14 +36,17 @@ struct Lap {
   Colour colour;                  // of the warning
 };
 static constexpr Lap laps[] = {
-    {},
-    {},
+    {},  // the first escape
+    {},  // lap 2
+    // Lap 3
     {.time = 0.75, .chasers = {&obj_lapghost::kind}, .warning = "lap3_warning", .colour = {255, 70, 70}},
+    // Lap 4
     {.clock = 37, .chasers = {&obj_skorvexe::kind}, .warning = "lap4_warning", .colour = {170, 170, 170}},
+    // Lap 5
     {.clock = 33, .chasers = {&obj_skorvexe::kind, &obj_ghostfollow::kind}, .warning = "lap5_warning",
      .colour = {200, 110, 255}},
 };
-static const Lap& lap(int portals) { return laps[std::clamp(portals, 0, 4)]; }
+static const Lap& lap(int portals) { return laps[std::clamp<int>(portals, 0, std::size(laps) - 1)]; }
 int clock_of_lap(int portals) { return lap(portals).clock; }
 
 // How many lap portals the player may take in this level.
@@ -94,9 +97,11 @@ static void give_back_escape_things() {
 }
 
 static void pay_lap_bonus(double x, double y) {
-  global.collect += 2000;
-  for (int icon = 0; icon < 10; ++icon) create_collect(x + icon % 5 * 30 - 60, y - icon / 5 * 40, some_topping(), 200);
-  make<obj_smallnumber>(x, y).number = "2000";
+  constexpr int bonus = 2000, icons = 10, icons_a_row = 5;
+  global.collect += bonus;
+  for (int icon = 0; icon < icons; ++icon)
+    create_collect(x + icon % icons_a_row * 30 - 60, y - icon / icons_a_row * 40, some_topping(), bonus / icons);
+  make<obj_smallnumber>(x, y).number = std::to_string(bonus);
 }
 
 // In the Halloween level a lap gives new pumpkins in place of points. Its first portal starts pizza time, as it has no
@@ -109,7 +114,7 @@ static void refill_pumpkins(obj_pumpkincounter& counter) {
   global.lap_pumpkins += all_pumpkins - counter.counter;
   counter.counter = all_pumpkins;
   constexpr int four_and_a_half_laps = 310;  // seconds
-  if (!global.panic) begin_pizza_time(four_and_a_half_laps * 12, usual_points_clock);
+  if (!global.panic) begin_pizza_time(four_and_a_half_laps * fill_a_second, usual_points_clock);
 }
 
 static void start_lap_music() {
@@ -154,7 +159,7 @@ void obj_lapportal::begin_lap() {
   if (global.laps >= 2 && global.laps >= lap_limit()) drop_combo_mascot();
   if (exists<obj_randomsecret>()) return;
   send_lap_chasers();
-  take_checkpoint(targetRoom);
+  take_checkpoint(targetRoom);  // last, so that it keeps the lap as it has begun
 }
 
 // ---- The portal --------------------------------------------------------------------------------
@@ -205,11 +210,15 @@ void obj_lapportal::step() {
   if (!at_last_frame()) return;
   frame_speed = 0;
   if (leaving_room()) return;
-  if (sent_) {  // the fade is over, but the target room could not be loaded
-    player->visible = true;
-    let_go(*player);
-    return remove(*this);
-  }
+  if (!sent_) return send_on();
+
+  // The fade is over, but the target room could not be loaded.
+  player->visible = true;
+  let_go(*player);
+  remove(*this);
+}
+
+void obj_lapportal::send_on() {
   sent_ = true;
   if (starts_secret_world()) make<obj_randomsecret>().start = true;
   else begin_lap();
@@ -271,14 +280,15 @@ void obj_lap2visual::create() {
   frame = std::clamp(global.laps - 1, 0, frames() - 1);
   frame_speed = 0;
   depth = -200;
-  y = -70;
-  alarms[0] = 120;
+  y = -70;          // above the screen
+  alarms[0] = 120;  // frames for which the sign stays
   sound_event_one_shot("event:/sfx/misc/lap2start");
 }
 
 void obj_lap2visual::step() {
-  y = Approach(y, alarms[0].running() ? 140 : -80, 8);
-  if (y == -80) remove(*this);
+  constexpr double shown_at = 140, hidden_at = -80;
+  y = Approach(y, alarms[0].running() ? shown_at : hidden_at, 8);
+  if (y == hidden_at) remove(*this);
 }
 
 void obj_lap2visual::draw_screen() { draw::sprite(sprite, frame, draw::width() / 2.0, y + Wave(-3, 3, 0.5, 0)); }

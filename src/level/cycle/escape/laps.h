@@ -6,7 +6,7 @@
 #include "level/cycle/finds/pickup.h"
 #include "level/cycle/run/run.h"
 
-// The portal into the next lap. Its place is its middle, 48 above the floor. It leads to the room of the level's last
+// The portal into the next lap. The floor lies 48 below its middle. It leads to the room of the level's last
 // pillar, or to its own room if there is none. A map or a start script can set another `targetRoom`.
 struct obj_lapportal : Pickup {
   KIND(obj_lapportal, Pickup)
@@ -23,10 +23,12 @@ struct obj_lapportal : Pickup {
  private:
   bool is_open() const;
   void warn(const obj_player& player);
-  bool warned_ = false, sent_ = false;
+  void send_on();
+  bool warned_ = false;  // of the next lap
+  bool sent_ = false;    // the player is on his way into the lap
 };
 
-// The portal from which the player comes as a lap begins. He appears at its place, 46 or more above a floor.
+// The portal from which the player comes as a lap begins. He appears at its middle, 46 or more above a floor.
 struct obj_lapportalentrance : Instance {
   KIND(obj_lapportalentrance, Instance)
   obj_lapportalentrance();
@@ -45,5 +47,5 @@ struct obj_lap2visual : Instance, PartOfRun {
 };
 
 void send_lap_chasers();        // removes all others, and makes those of the present lap
-int clock_of_lap(int portals);  // seconds on the lap's own timer; 0: it has none
+int clock_of_lap(int portals);  // seconds on the timer of the lap after so many portals; 0: it has none
 int seconds_for_a_new_room();   // that a new room adds to the present lap's timer

@@ -31,8 +31,9 @@ static constexpr TimeOfRoom points_clocks[] = {
 double escape_time(Room pillar_room) {
   for (const Level& level : all_levels())
     for (const auto& [room, seconds] : level.pillars)
-      if (pillar_room == room) return std::round(seconds * 12);
-  return 4000;
+      if (pillar_room == room) return std::round(seconds * fill_a_second);
+  constexpr double for_any_other_room = 4000;
+  return for_any_other_room;
 }
 
 std::vector<Room> pillar_rooms() {
@@ -71,19 +72,22 @@ void obj_hungrypillar::room_start() {
   if (global.panic || global.saveroom.holds(id())) remove(*this);
 }
 
+static bool frightens_pillar(const obj_player& player) {
+  return player.is(traits::frightening) || player.in(states::mach2, states::handstandjump);
+}
+
 void obj_hungrypillar::step() {
   const auto* player = first<obj_player1>();
   if (!player) return;
-  const bool afraid = distance_to_pos(x, y, player->x, player->y, 400, 300) &&
-                      (player->is(traits::frightening) || player->in(states::mach2, states::handstandjump));
+  const bool afraid = distance_to_pos(x, y, player->x, player->y, 400, 300) && frightens_pillar(*player);
   sprite = afraid ? spr_hungrypillar_angry : spr_hungrypillar;
   frame_speed = afraid ? 0.35 : 0.2;
 
-  const Box own = box(), around{own.left - 1, own.top - 1, own.right + 1, own.bottom + 1};
   const bool strikes = player->instakillmove || player->is(traits::grabs);
-  if (strikes && around.touches(player->box())) destroy(*this);
+  if (strikes && box().grown(1).touches(player->box())) destroy(*this);
 }
 
+// A small bullet bursts on the pillar. A shotgun's pellet, or a charged shot of the revolver, breaks it.
 void obj_hungrypillar::touch(obj_shotgunbullet& bullet) {
   if (bullet.sprite == spr_vavazuzbullet) destroy(bullet);
   else destroy(*this);
@@ -128,5 +132,5 @@ void obj_itspizzatime::step() {
 void obj_itspizzatime::draw_screen() {
   constexpr double hangs_at = 124, burst = 100;
   const double size = std::min((start_y - y) / burst, 1.0);
-  draw::sprite(sprite, frame, draw::width() / 2, std::min(hangs_at, +y), {.scale_x = size, .scale_y = size});
+  draw::sprite(sprite, frame, draw::width() / 2, std::min<double>(hangs_at, y), {.scale_x = size, .scale_y = size});
 }

@@ -25,8 +25,11 @@ struct obj_itspizzatime : Instance {
   void draw_screen() override;
 };
 
-double escape_time(Room pillar_room);  // in twelfths of a second
+// ---- Pizza time ----------------------------------------------------------------------------------
+
 std::vector<Room> pillar_rooms();      // of the tower's levels
-inline constexpr int usual_points_clock = 330;  // seconds for which an escape costs points
-// `fill`: the time, in twelfths of a second. `clock`: seconds for which the escape costs points.
+double escape_time(Room pillar_room);  // how long the escape lasts, as `global.fill` counts it
+inline constexpr int usual_points_clock = 330;
+
+// Starts the escape. `fill` is the time that the player has, and `clock` the seconds for which the escape costs points.
 void begin_pizza_time(double fill, int clock);

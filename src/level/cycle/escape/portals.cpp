@@ -33,21 +33,25 @@ void hold_in_portal(obj_player& player, const Instance& portal) {
 void stand_at_first_door(obj_player& player) {
   const auto* marker = first<obj_doorA>();
   if (!marker) return;
-  player.x = marker->x + 16;
-  player.y = marker->y - 14;  // his feet are on the floor under the marker
+  player.x = marker->x + cell / 2;
+  player.y = marker->y + cell - floor_below;  // the marker stands on the floor
 }
 
 bool take_stored_form(obj_player& player) {
   const int form = player.tauntstoredstate;
-  const bool knight = form == states::knightpep || form == states::knightpepslopes;
+  const bool slid = form == states::knightpepslopes;  // a knight on a slope
+  const bool knight = form == states::knightpep || slid;
   if (!knight && form != states::knightpepbump && form != states::firemouth && form != states::boxxedpep) return false;
-  const bool dashed = player.tauntstoredsprite == spr_player_firemouthdash;
   player.state = knight ? states::knightpep : form;
-  if (form == states::knightpepslopes) player.sprite = player.spr_knightpepfall;
-  else if (dashed) player.sprite = spr_player_firemouthidle;
-  else player.sprite = player.tauntstoredsprite;
-  player.movespeed = knight || dashed ? 0 : player.tauntstoredmovespeed;
+  player.sprite = player.tauntstoredsprite;
+  player.movespeed = player.tauntstoredmovespeed;
   player.boxxed = form == states::boxxedpep;
+
+  // A move that was under way does not go on.
+  const bool dashed = player.tauntstoredsprite == spr_player_firemouthdash;
+  if (dashed) player.sprite = spr_player_firemouthidle;
+  if (slid) player.sprite = player.spr_knightpepfall;
+  if (knight || dashed) player.movespeed = 0;
   return true;
 }
 

@@ -3,11 +3,15 @@
 
 #include "player/core/player.h"
 
-bool portal_may_take(const obj_player& player);
+bool portal_may_take(const obj_player& player);  // only player 1, when nothing else holds him
 
 void take_into_portal(obj_player& player, int state);  // stops the player and the camera
-void leave_by_portal(Room room, const char* door);     // `room` may be the present one
+// Fades into a room, which may be the present one. `door` says how the player arrives there: "S", "LAP" and "RUSH" are
+// portals, "A" is the room's first door.
+void leave_by_portal(Room room, const char* door);
 void hold_in_portal(obj_player& player, const Instance& portal);
 void stand_at_first_door(obj_player& player);  // for a room that has no portal to come out of
-bool take_stored_form(obj_player& player);     // false: the player went in without a form
 void lock_camera(bool lock);
+
+// Gives the player back the form in which he went in. Returns false if he went in without one.
+bool take_stored_form(obj_player& player);

@@ -124,11 +124,11 @@ void obj_key::room_start() {
 }
 
 void obj_key::touched_by(obj_player& player) {
-  const bool hands_full =
+  const bool cannot_take_it =
       player.is(traits::knight | traits::ghostly) ||
       player.in(states::bombpep, states::cheeseball, states::cheesepep, states::boxxedpep, states::hurt,
                 states::gotoplayer);
-  if (global.key_inv || hands_full) return;
+  if (global.key_inv || cannot_take_it) return;
   global.saveroom.add(id());
   global.key_inv = true;
   global.combotime = 60;
@@ -142,11 +142,11 @@ void obj_key::touched_by(obj_player& player) {
 
 // ---- Paying bit by bit -------------------------------------------------------------------------
 
-static constexpr int frames_a_card = 15;
+static constexpr int frames_a_payment = 15;
 
 void obj_flushcount::create() {
   persistent = true;  // goes on paying in the next room
-  alarms[0] = frames_a_card;
+  alarms[0] = frames_a_payment;
 }
 
 void obj_flushcount::alarm(int) {
@@ -155,8 +155,9 @@ void obj_flushcount::alarm(int) {
     feed_combo(10);
     tinkle(player->x, player->y);
   }
-  if (--count <= 0) return remove(*this);
-  alarms[0] = frames_a_card;
+  --count;
+  if (count <= 0) return remove(*this);
+  alarms[0] = frames_a_payment;
 }
 
 // ---- The shield, and the blocks with points ----------------------------------------------------
@@ -177,7 +178,7 @@ void obj_pizzashield::end_step() {
 
 void scr_changetoppings() {
   const auto* player = first<obj_player1>();
-  const bool spooky = player && player->character == "N";
-  for (auto& block : all<obj_destroyable2>()) block.sprite = spooky ? spr_halloweensmallblock : spr_destroyable2;
-  for (auto& block : all<obj_destroyable2_big>()) block.sprite = spooky ? spr_halloweenbigblock : spr_bigbreakable;
+  const bool prankster = player && player->character == "N";
+  for (auto& block : all<obj_destroyable2>()) block.sprite = prankster ? spr_halloweensmallblock : spr_destroyable2;
+  for (auto& block : all<obj_destroyable2_big>()) block.sprite = prankster ? spr_halloweenbigblock : spr_bigbreakable;
 }

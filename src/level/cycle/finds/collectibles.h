@@ -69,7 +69,7 @@ struct obj_key : Pickup {
   void touched_by(obj_player& player) override;
 };
 
-// Pays `count` cards of `val` points.
+// Pays `val` points `count` times, one payment after the other: a hand of cards that have all been turned.
 struct obj_flushcount : Instance, PartOfLevel {
   KIND(obj_flushcount, Instance)
   int count = 0, val = 0;
@@ -78,6 +78,7 @@ struct obj_flushcount : Instance, PartOfLevel {
   void alarm(int which) override;
 };
 
+// The picture of the shield around a player who has one.
 struct obj_pizzashield : Instance {
   KIND(obj_pizzashield, Instance)
   Ref<obj_player> playerid;

@@ -35,8 +35,9 @@ void Companion::end_step() {
   visible = player->visible && player->state != states::pizzathrow && !in_one_of({"rank_room", "timesuproom"});
   if (introspr && sprite == introspr) return;
 
+  // Stands still during a taunt, and glides back into the line after it.
   const bool taunts = somebody_taunts();
-  if (lock && !taunts) interp = 0;  // glides back into the line
+  if (lock && !taunts) interp = 0;
   if (taunts && !lock && tauntspr) make<obj_tinytaunt>(x, y);
   lock = taunts;
   const double before = x;
@@ -62,7 +63,8 @@ void Companion::animation_end() {
 obj_keyfollow::obj_keyfollow() { sprite = spr_keyfollow; }
 bool obj_keyfollow::goes_on() const { return global.key_inv; }
 void obj_keyfollow::step() {
-  if (sprite == spr_keyfollow && !global.key_inv) remove(*this);
+  const bool opens_boss_door = sprite != spr_keyfollow;  // that door removes it
+  if (!global.key_inv && !opens_boss_door) remove(*this);
 }
 
 obj_alienfollow::obj_alienfollow() {
@@ -107,15 +109,19 @@ obj_divovuanim::obj_divovuanim() {
 
 // ---- The fairy ---------------------------------------------------------------------------------
 
+static constexpr int fairy_pays_every = 5;  // frames
+
 obj_ratfairy::obj_ratfairy() { sprite = spr_ratfairy; }
 
 void obj_ratfairy::touched_by(obj_player&) {
-  if (!alarms[0].running()) alarms[0] = 5;
+  if (caught_) return;
+  caught_ = true;
+  alarms[0] = fairy_pays_every;
 }
 
 void obj_ratfairy::step() {
   const auto* player = first<obj_player1>();
-  if (!player || !alarms[0].running()) return;
+  if (!player || !caught_) return;
   x += (player->x - x) / 4;
   y += (player->y - 40 - y) / 4;
 }
@@ -128,8 +134,10 @@ void obj_ratfairy::alarm(int) {
     feed_combo(10);
     scr_sound_multiple("event:/sfx/misc/collect", x, y);
   }
-  alarms[0] = 5;
-  if (value > 0) return;
+  if (value > 0) {
+    alarms[0] = fairy_pays_every;
+    return;
+  }
   create_particle(x, y, Puff::poof);
   remove(*this);
 }

@@ -7,7 +7,7 @@
 // A follower that walks when it moves, strikes a pose when the player taunts, and is visible when he is.
 struct Companion : obj_followcharacter {
   KIND(Companion, obj_followcharacter)
-  Sprite introspr;  // played once on the spot before it joins, if `sprite` is set to it
+  Sprite introspr;  // a companion that starts with this picture plays it once on the spot before it joins
   Sprite panicspr;  // in place of `idlespr` in pizza time
   Sprite tauntspr;
   void room_start() override;
@@ -50,12 +50,16 @@ struct obj_pizzaboxunopen : Pickup {
   void draw() override;
 };
 
-// The bomb of the old floors. It follows the player during a mini boss's fight.
+// ---- The bomb of the old floors (old_bomb.cpp) ---------------------------------------------------
+
+// Follows the player during a mini boss's fight.
 struct obj_noisebomb : Companion {
   KIND(obj_noisebomb, Companion)
   void create() override;
   void step() override;
 };
+
+void start_escape_by_bomb();  // called when the player opens the box that holds it
 
 // ---- Key, janitor and fairy (companions.cpp) -----------------------------------------------------
 
@@ -83,7 +87,7 @@ struct obj_divovu : Thing {
 };
 struct obj_divovufollow : Companion {
   KIND(obj_divovufollow, Companion)
-  bool do_end = false;  // the janitor has opened his door, and goes
+  bool do_end = false;  // set by his door once the janitor has opened it
   obj_divovufollow();
   bool goes_on() const override;
   void step() override;
@@ -95,7 +99,7 @@ struct obj_divovuanim : Instance {
   void animation_end() override { remove(*this); }
 };
 
-// A fairy that follows once touched, and pays `minus` points at a time as long as its `value` lasts.
+// A fairy that follows once touched, and pays `minus` points at a time until its `value` is used up.
 struct obj_ratfairy : Pickup {
   KIND(obj_ratfairy, Pickup)
   FIELDS(minus, value)
@@ -104,4 +108,7 @@ struct obj_ratfairy : Pickup {
   void touched_by(obj_player& player) override;
   void alarm(int which) override;
   void step() override;
+
+ private:
+  bool caught_ = false;
 };

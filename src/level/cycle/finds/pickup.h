@@ -8,7 +8,10 @@
 struct Pickup : Instance {
   KIND(Pickup, Instance)
   TOUCHED_BY(obj_player)
-  Pickup() { frame_speed = 0.35; depth = 11; }
+  Pickup() {
+    frame_speed = 0.35;
+    depth = 11;
+  }
   void room_start() override;  // removes it if this run has used it up
   void touch(obj_player& player);
 

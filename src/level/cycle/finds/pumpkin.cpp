@@ -33,7 +33,8 @@ static std::string key_of(const obj_pumpkin& pumpkin) {
 void obj_pumpkin::room_start() {
   if (!is_holiday(halloween) || global.saveroom.holds(id())) return remove(*this);
   key_ = key_of(*this);
-  if (savesystem().ini_str.flag("halloween", key_)) alpha = 0.5;
+  const bool found_in_earlier_run = savesystem().ini_str.flag("halloween", key_);
+  if (found_in_earlier_run) alpha = 0.5;
 }
 
 void obj_pumpkin::step() {
@@ -41,26 +42,35 @@ void obj_pumpkin::step() {
   if (player && box_distance(*this, *player) <= soundradius) hush_music();
 }
 
-// Notes a found pumpkin in the save, and returns how many are found now.
-static int save_find(const std::string& key) {
+static constexpr int pumpkins_of_game = 30;
+
+static int pumpkins_found() {
+  return std::clamp(savesystem().ini_str.whole("halloween", "pumpkincount"), 0, pumpkins_of_game);
+}
+
+static void save_find(const std::string& key) {
   Ini& game = savesystem().ini_str;
-  constexpr int all_pumpkins = 30;
-  const int before = std::clamp(game.whole("halloween", "pumpkincount"), 0, all_pumpkins);
-  if (game.flag("halloween", key)) return before;
-  const int count = std::min(before + 1, all_pumpkins);
+  const int count = std::min(pumpkins_found() + 1, pumpkins_of_game);
   game.set("halloween", key, 1);
   game.set("halloween", "pumpkincount", count);
   gamesave_async_save();
+}
+
+static void tell_pumpkins_found() {
+  const int count = pumpkins_found();
   create_transformation_tip(
       embed_value_string(lang_get_value(count == 1 ? "pumpkin_text1" : "pumpkin_text2"), {count}));
-  return count;
 }
 
 void obj_pumpkin::touched_by(obj_player&) {
   global.saveroom.add(id());
   sound_event_one_shot("event:/sfx/misc/halloweenpumpkin");
   make<obj_pumpkineffect>(x - view.x, y - view.y);
-  notification_push(Notice::pumpkin_touched, {save_find(key_)});
+  if (!savesystem().ini_str.flag("halloween", key_)) {
+    save_find(key_);
+    tell_pumpkins_found();
+  }
+  notification_push(Notice::pumpkin_touched, {pumpkins_found()});
   // The counter of a pumpkin run shows how many are left.
   for (auto& counter : all<obj_pumpkincounter>()) counter.counter = std::max(counter.counter - 1, 0);
   remove(*this);

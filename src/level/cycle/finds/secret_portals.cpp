@@ -1,11 +1,12 @@
 // Into a secret room and out again: the player is swallowed in one room and spat out in the next.
 
+#include "level/cycle/finds/secret_portals.h"
+
 #include "frame/notifications.h"
 #include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/escape/portals.h"
-#include "level/cycle/finds/secrets.h"
 #include "level/cycle/run/random_runs.h"
 #include "level/cycle/run/run.h"
 #include "player/core/effects.h"
@@ -45,17 +46,22 @@ void obj_secretportal::room_start() {
 
 bool obj_secretportal::used() const { return global.saveroom.holds(id()); }
 
+void obj_secretportal::turn_to(Sprite look) {
+  sprite = look;
+  frame = 0;
+  frame_speed = 0.35;
+}
+
 void obj_secretportal::end_step() {
-  auto show = [this](Sprite look) { sprite = look; frame = 0; frame_speed = 0.35; };
   const bool shut = sprite == spr_secretportal_close;
   if (shut && at_last_frame()) frame_speed = 0;
   if (touched) {
     if (auto* player = first<obj_player1>()) swallow(*player);
   } else if (active && shut) {
-    show(spr_secretportal_open);
+    turn_to(spr_secretportal_open);
     sound_event_one_shot("event:/sfx/misc/secretfound");
   } else if (!active && !shut) {
-    show(spr_secretportal_close);
+    turn_to(spr_secretportal_close);
   }
 }
 
@@ -79,19 +85,21 @@ static void store_form(obj_player& player) {
   player.tauntstoredsprite = player.sprite;
 }
 
+static void set_secret_music(bool in_secret, bool leaves_secret) {
+  for (auto& music : all<obj_music>()) {
+    music.secret = in_secret;
+    music.secretend = leaves_secret;
+  }
+}
+
 void obj_secretportal::touched_by(obj_player& player) {
   if (!active || touched || !portal_may_take(player)) return;
   touched = true;
-  sprite = spr_secretportal_close;
-  frame = 0;
-  frame_speed = 0.35;
+  turn_to(spr_secretportal_close);
   sound_event_one_shot("event:/sfx/misc/secretenter");
   if (secret) notification_push(Notice::secret_left, {current_room()});
   else notification_push(Notice::secret_entered, {current_room(), targetRoom});
-  for (auto& music : all<obj_music>()) {
-    music.secret = !secret;
-    music.secretend = secret;
-  }
+  set_secret_music(!secret, secret);
 
   store_form(player);
   player.call_rat();
@@ -117,22 +125,27 @@ void obj_secretportal::swallow(obj_player& player) {
   }
 
   // The fade is over, but the target room could not be loaded.
-  for (auto& music : all<obj_music>()) {
-    music.secret = secret;
-    music.secretend = false;
-  }
+  set_secret_music(secret, false);
   active = false;
   let_go(player);
 }
 
+// Leads to the portal through which the player came. If its room is not known, leads to the first door of another one.
+static void lead_back_to(Room room, Room otherwise) {
+  const bool known = room_has_file(room) && room != current_room();
+  if (known) leave_by_portal(room, "S");
+  else leave_by_portal(otherwise, "A");
+}
+
 static void lead_back(obj_player& player) {
-  if (auto* chain = first<obj_randomsecret>(); chain && !chain->mystery) return chain->lead_on();
-  const bool jukebox = in_one_of({"tower_soundtest", "tower_soundtestlevel"});
-  if (jukebox) player.secretportalID = player.lastroom_secretportalID;
-  const Room from = jukebox ? player.lastroom_soundtest : player.lastroom;
-  if (room_has_file(from) && from != current_room()) return leave_by_portal(from, "S");
-  const bool in_level = !jukebox && global.leveltorestart;
-  leave_by_portal(in_level ? global.leveltorestart : room_named("tower_1"), "A");
+  auto* chain = first<obj_randomsecret>();
+  if (chain && !chain->mystery) return chain->lead_on();
+  const Room hub = room_named("tower_1");
+  if (in_one_of({"tower_soundtest", "tower_soundtestlevel"})) {
+    player.secretportalID = player.lastroom_secretportalID;
+    return lead_back_to(player.lastroom_soundtest, hub);
+  }
+  lead_back_to(player.lastroom, global.leveltorestart ? global.leveltorestart : hub);
 }
 
 void obj_secretportal::send_on(obj_player& player) {

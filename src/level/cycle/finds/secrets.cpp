@@ -28,11 +28,16 @@ void obj_secretmanager::step() {
 
 void obj_secretmanager::room_end() {
   ghosts.clear();
-  // The first kill of rank P counts in a level's first room only.
+  // Rank P asks for a kill in the level's first room, which ends here.
   if (current_room() == global.leveltorestart) global.prank_cankillenemy = false;
 }
 
-bool begin_secret_rules() { return !std::exchange(secretmanager().init, true); }
+bool begin_secret_rules() {
+  bool& begun = secretmanager().init;
+  if (begun) return false;
+  begun = true;
+  return true;
+}
 
 void forget_secret_rules() {
   for (auto& manager : all<obj_secretmanager>()) {
@@ -71,15 +76,13 @@ void secret_add_usual_rules(int touches) {
 }
 
 static bool walled_in(const obj_secretportal& portal) {
-  return portal.touching<obj_marbleblock>() || portal.touching<obj_secretblock>() ||
-         portal.touching<obj_secretbigblock>() || portal.touching<obj_secretmetalblock>() ||
-         portal.touching<obj_secretdestroyable>();
+  return portal.touching<obj_marbleblock>() || portal.touching<SecretBlock>() ||
+         portal.touching<obj_secretmetalblock>() || portal.touching<obj_secretdestroyable>();
 }
 
 void secret_open_portal(int trigger) {
   for (auto& portal : all<obj_secretportal>())
-    if (portal.trigger == trigger && !portal.active && !global.saveroom.holds(portal.id()) && !walled_in(portal))
-      portal.active = true;
+    if (portal.trigger == trigger && !portal.active && !portal.used() && !walled_in(portal)) portal.active = true;
 }
 
 void secret_close_portal(int trigger, bool instant) {

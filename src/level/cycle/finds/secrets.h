@@ -1,5 +1,6 @@
 #pragma once
-// Secret rooms: the rules that open them, the portals into and out of them. In a level's start script:
+// The rules that open the portals into secret rooms. A portal and the triggers that open it share a number, `trigger`.
+// A trigger is an area that the player touches. It then becomes active, and some also count. In a level's start script:
 //
 //   if (begin_secret_rules()) {
 //     secret_add(nullptr, [](obj_secretmanager& manager) {
@@ -12,20 +13,20 @@
 
 #include "frame/marks.h"
 #include "level/cycle/finds/pickup.h"
+#include "level/cycle/finds/secret_portals.h"
 
 // ---- Rules (secrets.cpp) -----------------------------------------------------------------------
 
 struct obj_secretmanager;
-struct obj_secretportal;
 using SecretRule = std::function<void(obj_secretmanager&)>;
 
 // Holds the secret rules of a run, and comes along from room to room.
 struct obj_secretmanager : Instance {
   KIND(obj_secretmanager, Instance)
   std::vector<SecretRule> secrettriggers;  // checked every frame, in every room of the run
-  int touchedtriggers = 0;          // triggers that count, and were touched in this run
-  int hittriggers = 0, totems = 0;  // an old room's rules wait for these, but nothing raises them
-  bool init = false;                // the run's first room has added its rules
+  int touchedtriggers = 0;                 // triggers that count, and were touched in this run
+  int hittriggers = 0, totems = 0;         // an old room's rules wait for these, but nothing raises them
+  bool init = false;                       // the run's first room has added its rules
 
   struct Ghost {
     double x, y;
@@ -33,7 +34,10 @@ struct obj_secretmanager : Instance {
   };
   std::vector<Ghost> ghosts;  // collectibles of this room that were taken on an earlier visit
 
-  obj_secretmanager() { persistent = true; visible = false; }
+  obj_secretmanager() {
+    persistent = true;
+    visible = false;
+  }
   void create() override;
   void room_start() override { init = true; }
   void room_end() override;
@@ -41,21 +45,24 @@ struct obj_secretmanager : Instance {
 };
 obj_secretmanager& secretmanager();  // the only one; made if it is missing, as in tests
 
-bool begin_secret_rules();  // true for the first call of a run only
-void forget_secret_rules();   // between runs
-void secret_open_always(int trigger);      // adds a rule that opens all portals with that number
+bool begin_secret_rules();   // true for the first call of a run only: then the caller adds the rules
+void forget_secret_rules();  // between runs
+
+// Rules that a level can add
+void secret_open_always(int trigger);      // opens all portals with that number
 void secret_open_by_trigger(int trigger);  // opens them as soon as a trigger with the same number is active
 void secret_open_by_touches(int touches);  // opens portals with number 0 after that many counted touches
-void secret_add(const SecretRule& init, SecretRule check);  // `init` runs now, if there is one
-// The rules of most levels. Portals with trigger 0 open after so many counted touches, those with trigger 1 at once,
-// and those with trigger 2 as soon as such a trigger is active.
+void secret_add(const SecretRule& init, SecretRule check);  // a rule of its own; `init` runs now, if there is one
+// The rules of most levels. Portals with number 0 open after so many counted touches, those with number 1 at once, and
+// those with number 2 as soon as such a trigger is active.
 void secret_add_usual_rules(int touches);
 
-// Portals and triggers belong together by their number, `trigger`.
-void secret_open_portal(int trigger);  // except portals that are used up or walled in
+// For the rules
+void secret_open_portal(int trigger);  // all with that number, except portals that are used up or walled in
 void secret_close_portal(int trigger, bool instant = false);
-void secret_close_portalID(obj_secretportal& portal);  // at once, without the animation
-bool secret_check_trigger(int trigger);  // whether one of them is active
+bool secret_check_trigger(int trigger);  // whether a trigger with that number is active
+
+// ---- Triggers (secrets.cpp) --------------------------------------------------------------------
 
 // An invisible area of one cell, stretched by its scale. In a room file: func = count, activate, taunt (counts a taunt
 // there), alien or skateboard (activated by a player who brings one).
@@ -63,7 +70,7 @@ struct obj_secrettrigger;
 using TriggerTouch = void (*)(obj_secrettrigger&, obj_player&);
 void secret_touch_activate(obj_secrettrigger& trigger, obj_player&);
 void secret_touch_count(obj_secrettrigger& trigger, obj_player&);  // also adds 1 to `touchedtriggers`, once
-void read_field(const FieldText& text, TriggerTouch& field);
+void read_field(const FieldText& text, TriggerTouch& field);  // for FIELDS
 
 struct obj_secrettrigger : Pickup {
   KIND(obj_secrettrigger, Pickup)
@@ -86,54 +93,6 @@ struct obj_pillarentrance : Instance {
   void step() override;
   void draw() override;
 };
-
-// ---- Portals (secret_portals.cpp), placed by their middle, 48 above the floor ------------------
-
-// Swallows a player who touches it, and takes him to its secret room, or back.
-struct obj_secretportal : Pickup {
-  KIND(obj_secretportal, Pickup)
-  FIELDS(targetRoom, trigger, active, secret, soundtest)
-  Room targetRoom;
-  int trigger = 0;
-  bool active = true;
-  bool secret = false;  // leads back out of a secret room
-  bool soundtest = false;
-  bool touched = false;  // it is swallowing the player
-
-  obj_secretportal();
-  void create() override;
-  void room_start() override;
-  void touched_by(obj_player& player) override;
-  void end_step() override;
-  void animation_end() override;
-
- private:
-  bool used() const;
-  void swallow(obj_player& player);
-  void send_on(obj_player& player);
-  bool sent_ = false;
-};
-
-// Lets the player out of a portal. Placed in a secret room, it says where he arrives.
-struct obj_secretportalstart : Instance {
-  KIND(obj_secretportalstart, Instance)
-  FIELDS(form, jetpack, with, without)
-  bool holds = false;  // the player is still inside
-
-  // What this room needs in a random run, in which the player brings nothing along from its level
-  std::string form;  // "knightpepslopes", "firemouth" or "boxxedpep"
-  bool jetpack = false;
-  Kind* with = nullptr;  // a companion for the player
-  std::vector<Kind*> without;
-
-  obj_secretportalstart();
-  void room_start() override;
-  void end_step() override;
-  void animation_end() override;
-};
-
-void come_out_of_secret_portal(obj_player& player);  // as a room begins
-bool on_secret_portal(const Instance& who);
 
 // Marks a secret room, in which no clock runs. Shows pale copies of what was taken there on an earlier visit.
 struct obj_ghostcollectibles : SecretRoom {

@@ -5,7 +5,6 @@
 #include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/escape/pillar.h"
 #include "level/cycle/finds/companions.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/television.h"
@@ -18,13 +17,13 @@ DEFINE_KIND(obj_pizzakintomato)
 DEFINE_KIND(obj_pizzakinsausage)
 DEFINE_KIND(obj_pizzakinpineapple)
 DEFINE_KIND(obj_pizzaboxunopen)
-DEFINE_KIND(obj_noisebomb)
 
 struct Toppin {
   Kind* kind;
   bool LevelGlobals::*follows;
   Sprite icon, intro, intro_in_winter, idle, walk, panic, taunt;
 };
+// All pictures of a toppin bear its name.
 #define TOPPIN(name)                                                                                             \
   {&obj_pizzakin##name::kind, &LevelGlobals::name##follow, spr_collect_##name, spr_pizzakin##name##_intro,       \
    spr_pizzakin##name##_introwinter, spr_pizzakin##name##_idle, spr_pizzakin##name##_walk,                       \
@@ -88,43 +87,15 @@ static void count_toppin(const Toppin& toppin, double x, double y) {
   tv_do_expression(spr_tv_collect);
 }
 
-// In the old floors the escape begins with a bomb in a box.
-static void start_escape_by_bomb() {
-  int seconds = global.minutes * 60 + global.seconds;
-  if (current_room() == "floor2_roomtreasure") seconds = 160;
-  if (current_room() == "floor3_roomtreasure") seconds = 150;
-  if (in_one_of({"floor4_roomtreasure", "floor5_roomtreasure"})) seconds = 120;
-  begin_pizza_time(seconds * 12, seconds);
-  make<obj_itspizzatime>(draw::width() / 2.0, draw::height() / 2.0 + 600);
-}
-
 void obj_pizzaboxunopen::touched_by(obj_player&) {
   global.saveroom.add(id());
   global.combotime = 60;
-  remove(*this);
   if (visible) {  // an invisible box is handed over, not smashed
     sound_event_one_shot_3d("event:/sfx/misc/collecttoppin", x, y);
     for (int piece = 0; piece < 6; ++piece) create_debris(x, y, spr_pizzaboxunopen_debris).frame = piece;
   }
-  if (!content) return;
-  make(*content, x, y - 16);  // puts the toppin's feet where the box stood
+  if (content) make(*content, x, y - 16);  // puts the toppin's feet where the box stood
   if (const Toppin* toppin = toppin_of(content)) count_toppin(*toppin, x, y);
   if (content == &obj_noisebomb::kind) start_escape_by_bomb();
-}
-
-// ---- The bomb ----------------------------------------------------------------------------------
-
-void obj_noisebomb::create() {
-  Companion::create();
-  sprite = introspr = spr_noisebomb_intro;
-  idlespr = walkspr = spr_noisebomb_idle;
-  for (auto& player : all<obj_player>()) {
-    if (!takes_things(player)) continue;
-    player.state = states::backbreaker;
-    player.show(player.spr_bossintro);
-  }
-}
-
-void obj_noisebomb::step() {
-  if (!global.miniboss && sprite != introspr) remove(*this);
+  remove(*this);
 }

@@ -15,7 +15,11 @@ DEFINE_KIND(obj_hubtreasure)
 DEFINE_KIND(obj_papertreasure)
 DEFINE_KIND(obj_burgertreasure)
 DEFINE_KIND(FlagTreasure)
-FLAG_TREASURES(DEFINE_KIND)
+DEFINE_KIND(obj_bottletreasure)
+DEFINE_KIND(obj_hattreasure)
+DEFINE_KIND(obj_gasolinetreasure)
+DEFINE_KIND(obj_graffititreasure)
+DEFINE_KIND(obj_beertreasure)
 DEFINE_KIND(obj_treasureshadow)
 
 // ---- The pose ----------------------------------------------------------------------------------
@@ -67,6 +71,7 @@ void obj_treasure::found() {
   tv_shout(lang_get_value("shout_treasure"), 200);
 }
 
+// The treasure pays when the pose is over, not when it is taken.
 void obj_treasure::destroyed() {
   if (!got || !global.treasure) return;  // the run has ended while the player held it
   if (global.saveroom.add(id())) pay_points(x, y, 3000, spr_bigcollect);
@@ -93,8 +98,8 @@ void obj_hubtreasure::found() {
   if (got_func) got_func();
 }
 
-// Removes the treasure if the story knows of it already. If not, taking it tells the story.
-static void stand_for(obj_hubtreasure& treasure, StoryFlag& flag, const char* key) {
+// Lets the treasure tell a step of a story when it is taken. Removes it if the step was told before.
+static void tell_when_taken(obj_hubtreasure& treasure, StoryFlag& flag, const char* key) {
   if (story_knows(flag, key)) return remove(treasure);
   treasure.got_func = [&flag, key] { tell_story(flag, key); };
 }
@@ -102,45 +107,48 @@ static void stand_for(obj_hubtreasure& treasure, StoryFlag& flag, const char* ke
 void obj_papertreasure::create() {
   sprite = spr_papertreasure;
   spr_got = spr_papertreasure_got;
-  stand_for(*this, global.papercutscene, "paper");
+  tell_when_taken(*this, global.papercutscene, "paper");
 }
 
 void obj_burgertreasure::create() {
   sprite = spr_burgertreasure;
   spr_got = spr_burgertreasure_got;
-  stand_for(*this, global.burgercutscene, "burger");
+  tell_when_taken(*this, global.burgercutscene, "burger");
 }
 
+// The hat, for example, tells "hat2" when it is taken, and lies there only after "hat1" was told.
 static constexpr struct SideStory {
-  const Kind* kind = nullptr;
-  Sprite sprite{};
   struct Step {
     StoryFlag StoryGlobals::*flag = nullptr;
     const char* key = "";
-  } told, after;                  // the step that taking it tells, and the one after which it lies there
-  bool or_after_a_level = false;  // also there in the room to which a rank screen has led
+  };
+  const Kind* kind = nullptr;
+  Sprite sprite{};
+  Step tells;
+  Step needs;
+  bool or_after_a_level = false;  // also lies there when the player comes from a rank screen
 } side_stories[] = {
-    {.kind = &obj_bottletreasure::kind, .sprite = spr_bottletreasure, .told = {&Global::bottlecutscene, "bottle"}},
-    {.kind = &obj_hattreasure::kind, .sprite = spr_hattreasure, .told = {&Global::hatcutscene2, "hat2"},
-     .after = {&Global::hatcutscene1, "hat1"}},
+    {.kind = &obj_bottletreasure::kind, .sprite = spr_bottletreasure, .tells = {&Global::bottlecutscene, "bottle"}},
+    {.kind = &obj_hattreasure::kind, .sprite = spr_hattreasure, .tells = {&Global::hatcutscene2, "hat2"},
+     .needs = {&Global::hatcutscene1, "hat1"}},
     {.kind = &obj_gasolinetreasure::kind, .sprite = spr_gasolinetreasure,
-     .told = {&Global::gasolinecutscene, "gasoline"}, .after = {&Global::mansioncutscene, "mansion"},
+     .tells = {&Global::gasolinecutscene, "gasoline"}, .needs = {&Global::mansioncutscene, "mansion"},
      .or_after_a_level = true},
     {.kind = &obj_graffititreasure::kind, .sprite = spr_graffititreasure,
-     .told = {&Global::graffiticutscene, "graffiti"}, .after = {&Global::streetcutscene, "street"},
+     .tells = {&Global::graffiticutscene, "graffiti"}, .needs = {&Global::streetcutscene, "street"},
      .or_after_a_level = true},
-    {.kind = &obj_beertreasure::kind, .sprite = spr_beertreasure, .told = {&Global::beercutscene, "beer"},
-     .after = {&Global::pinballcutscene, "pinball"}, .or_after_a_level = true},
+    {.kind = &obj_beertreasure::kind, .sprite = spr_beertreasure, .tells = {&Global::beercutscene, "beer"},
+     .needs = {&Global::pinballcutscene, "pinball"}, .or_after_a_level = true},
 };
 
 void FlagTreasure::create() {
   const SideStory& story = own_row(*this, side_stories);
-  const auto& [flag, key] = story.after;
+  const auto& [flag, key] = story.needs;
   const bool due = !flag || story_knows(global.*flag, key) || (story.or_after_a_level && global.levelcomplete);
   if (!story.kind || !due) return remove(*this);
   sprite = story.sprite;
   frame_speed = 0.2;
-  stand_for(*this, global.*story.told.flag, story.told.key);
+  tell_when_taken(*this, global.*story.tells.flag, story.tells.key);
 }
 
 obj_treasureshadow::obj_treasureshadow() {

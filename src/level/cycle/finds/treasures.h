@@ -8,7 +8,7 @@
 struct HeldUp : Pickup {
   KIND(HeldUp, Pickup)
   Ref<obj_player> playerid;  // the player who holds it
-  bool got = false;
+  bool got = false;          // has been taken
   void alarm(int which) override;
   void end_step() override;
   void room_end() override;
@@ -16,7 +16,7 @@ struct HeldUp : Pickup {
 
  protected:
   void touched_by(obj_player& player) override;
-  virtual void found() {}
+  virtual void found() {}  // as it is taken
 };
 
 // The treasure, one in every level; `frame` is that level's picture.
@@ -27,6 +27,7 @@ struct obj_treasure : HeldUp {
   void destroyed() override;
 };
 
+// The giant key, which the cheese dragon leaves behind in its last form.
 struct obj_giantkey : HeldUp {
   KIND(obj_giantkey, HeldUp)
   obj_giantkey();
@@ -37,8 +38,8 @@ struct obj_giantkey : HeldUp {
 struct obj_hubtreasure : HeldUp {
   KIND(obj_hubtreasure, HeldUp)
   FIELDS(spr_got)
-  std::function<void()> got_func;
-  Sprite spr_got;  // its picture once it is held; unset: the same as before
+  std::function<void()> got_func;  // called once it is held
+  Sprite spr_got;                  // its picture once it is held; unset: the same as before
   void touched_by(obj_player& player) override;
   void found() override;
 };
@@ -50,17 +51,16 @@ struct obj_burgertreasure : obj_hubtreasure {
   KIND(obj_burgertreasure, obj_hubtreasure)
   void create() override;
 };
-// Steps of side stories: each lies there once the step before it is done.
+// Steps of side stories. Each is a row in treasures.cpp, and lies there once the step before it is done.
 struct FlagTreasure : obj_hubtreasure {
   KIND(FlagTreasure, obj_hubtreasure)
   void create() override;
 };
-#define FLAG_TREASURES(T) \
-  T(obj_bottletreasure) T(obj_hattreasure) T(obj_gasolinetreasure) T(obj_graffititreasure) T(obj_beertreasure)
-#define T(name) \
-  struct name : FlagTreasure { KIND(name, FlagTreasure) };
-FLAG_TREASURES(T)
-#undef T
+struct obj_bottletreasure : FlagTreasure { KIND(obj_bottletreasure, FlagTreasure) };
+struct obj_hattreasure : FlagTreasure { KIND(obj_hattreasure, FlagTreasure) };
+struct obj_gasolinetreasure : FlagTreasure { KIND(obj_gasolinetreasure, FlagTreasure) };
+struct obj_graffititreasure : FlagTreasure { KIND(obj_graffititreasure, FlagTreasure) };
+struct obj_beertreasure : FlagTreasure { KIND(obj_beertreasure, FlagTreasure) };
 
 // The blot under the player in a treasure's bright room.
 struct obj_treasureshadow : Instance {

@@ -17,7 +17,11 @@ DEFINE_KIND(obj_hubelevator)
 
 // ---- The elevator to the next floor ------------------------------------------------------------
 
-obj_doornexthub::obj_doornexthub() { sprite = spr_doornexthub; frame_speed = 0; depth = 103; }
+obj_doornexthub::obj_doornexthub() {
+  sprite = spr_doornexthub;
+  frame_speed = 0;
+  depth = 103;
+}
 
 void obj_doornexthub::room_start() {
   if (global.panic) {
@@ -39,24 +43,29 @@ void obj_doornexthub::room_start() {
 }
 
 void obj_doornexthub::step() {
-  auto* player = first<obj_player1>();
+  const auto* player = first<obj_player1>();
   if (unlocking_ && player && player->at_last_frame()) {
     unlocking_ = false;
     if (player->state == states::victory && !exists<obj_fadeout>()) fade_out(*player);
   }
   if (!asked_to_enter(*this) || global.horse || touching<obj_doorblocked>()) return;
-  if ((!open && !key_) || !leads_on()) return sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x + 50, y + 50);
+  const bool is_locked = !open && !key_;
+  if (is_locked || !leads_on()) return sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x + 50, y + 50);
 
-  for (auto& each : all<obj_player>()) {
-    destine(each);
-    each.lastroom = current_room();
-    each.state = open ? states::door : states::victory;
-    each.show(open ? each.spr_lookdoor : each.spr_victory);
-  }
-  for (auto& camera : all<obj_camera>()) camera.chargecamera = 0;
+  take_players_in();
   if (!open) return unlock();
   sound_event_one_shot("event:/sfx/misc/elevatorstart");
   fade_out(*player);
+}
+
+void obj_doornexthub::take_players_in() {
+  for (auto& player : all<obj_player>()) {
+    destine(player);
+    player.lastroom = current_room();
+    player.state = open ? states::door : states::victory;
+    player.show(open ? player.spr_lookdoor : player.spr_victory);
+  }
+  for (auto& camera : all<obj_camera>()) camera.chargecamera = 0;
 }
 
 void obj_doornexthub::unlock() {
@@ -71,7 +80,10 @@ void obj_doornexthub::unlock() {
 
 // ---- The elevator to any floor -----------------------------------------------------------------
 
-obj_hubelevator::obj_hubelevator() { sprite = spr_hubelevator; depth = 103; }
+obj_hubelevator::obj_hubelevator() {
+  sprite = spr_hubelevator;
+  depth = 103;
+}
 
 void obj_hubelevator::room_start() {
   if (global.panic || !global.kestrune) return remove(*this);
@@ -87,7 +99,7 @@ void obj_hubelevator::room_start() {
 
 void obj_hubelevator::step() {
   auto* player = first<obj_player1>();
-  choosing_ &= player && player->state == states::actor;
+  if (!player || player->state != states::actor) choosing_ = false;
   if (choosing_) return choose(*player);
   if (floors_.empty() || !asked_to_enter(*this)) return;
   choosing_ = true;
@@ -127,10 +139,12 @@ void obj_hubelevator::choose(obj_player& player) {
 void obj_hubelevator::draw_screen() {
   if (!choosing_) return;
   constexpr double row_height = 44, width = 260, frame = 6;
+  constexpr double elevator_width = 100, gap = 30;
   const int count = static_cast<int>(floors_.size());
   const double height = row_height * count + 16, top = std::floor((draw::height() - height) / 2);
   const double seen_at = std::floor(x - view.x);
-  const double left = seen_at < draw::width() / 2 ? seen_at + 130 : seen_at - 290;  // beside the elevator
+  const bool room_on_right = seen_at < draw::width() / 2;
+  const double left = room_on_right ? seen_at + elevator_width + gap : seen_at - gap - width;
   draw::pen.colour = {200, 160, 92};
   draw::rectangle(left - frame, top - frame, width + 2 * frame, height + 2 * frame);
   draw::pen.colour = {36, 26, 56};

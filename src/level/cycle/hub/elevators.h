@@ -9,7 +9,7 @@ struct obj_keyfollow;
 struct obj_doornexthub : Passage {
   KIND(obj_doornexthub, Passage)
   FIELDS(targetRoom2, save)
-  Room targetRoom2;              // target of every ride but the first
+  Room targetRoom2;              // the next floor. `targetRoom` is for the first ride only, which has a room of its own
   std::string save = "w1radav";  // its floor's section in the save
   bool open = false;
 
@@ -19,8 +19,9 @@ struct obj_doornexthub : Passage {
 
  private:
   Ref<obj_keyfollow> key_;
-  bool unlocking_ = false;
+  bool unlocking_ = false;  // the player cheers, before his first ride
 
+  void take_players_in();
   void unlock();
 };
 

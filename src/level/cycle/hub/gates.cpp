@@ -5,7 +5,7 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/escape/lap_rules.h"
+#include "level/cycle/escape/lap_marks.h"
 #include "level/cycle/hub/props.h"
 #include "level/cycle/levels.h"
 #include "level/cycle/run/random_runs.h"
@@ -64,15 +64,13 @@ static void enter_level(const Passage& gate, const std::string& level) {
   sound_event_one_shot("event:/sfx/misc/door");
 }
 
-// Ends the entry through a gate as soon as the player's animation there is over, and returns true in that frame.
-static bool finish_entry(bool& entered) {
+static bool is_going_in() {
   const auto* player = first<obj_player1>();
-  entered &= player && player->state == states::victory;
-  if (!entered || !player->at_last_frame() || leaving_room()) return false;
-  entered = false;
-  stop_music();
-  return true;
+  return player && player->state == states::victory;
 }
+
+// Whether the animation in which the player goes in is over.
+static bool has_gone_in() { return is_going_in() && first<obj_player1>()->at_last_frame() && !leaving_room(); }
 
 // Whether a player stands in the gate, in the state in which he goes through it.
 static bool lets_through(const Instance& gate, int state) {
@@ -94,7 +92,7 @@ std::vector<std::string> groups_of_level(const Level& level) {
     for (const Placed& thing : load_room(room)->placed) {
       if (field_of(thing, "targetRoom") != level.first_room) continue;
       const std::string groups = field_of(thing, "group_arr");
-      if (!groups.empty()) return string_split(groups + ',', ',');
+      if (!groups.empty()) return string_split(groups + ',', ',');  // each piece ends with a comma
     }
   }
   return {};
@@ -122,10 +120,14 @@ void obj_startgate::step() {
   if (asked_to_enter(*this) && leads_on()) {
     enter_level(*this, level);
     entered_ = true;
-  } else if (finish_entry(entered_)) {
-    if (level == "tutorial") make<obj_fadeout>(x, y).restarttimer = true;
-    else show_card();
+    return;
   }
+  if (!is_going_in()) entered_ = false;
+  if (!entered_ || !has_gone_in()) return;
+  entered_ = false;
+  stop_music();
+  if (level == "tutorial") make<obj_fadeout>(x, y).restarttimer = true;
+  else show_card();
 }
 
 void obj_startgate::show_card() {
@@ -152,11 +154,12 @@ void obj_startgate::draw() {
 
 void obj_startgate::draw_record(double alpha) const {
   const double top = box().top - record_up;
-  const double secrets_y = top - 150, toppins_y = top - 118, score_y = top - 84, rank_y = top - 40;
+  const double panel_y = top - 172, secrets_y = top - 150, toppins_y = top - 118, score_y = top - 84, rank_y = top - 40;
+  constexpr double panel_width = 192, panel_height = 112;
   draw::pen = {.colour = {20, 12, 32}, .alpha = alpha * 0.75};
-  draw::rectangle(x - 94, top - 170, 188, 108);
+  draw::rectangle(x - panel_width / 2 + 2, panel_y + 2, panel_width - 4, panel_height - 4);
   draw::pen = {.colour = {200, 132, 74}, .alpha = alpha};
-  draw::outline(x - 96, top - 172, 192, 112, 4);
+  draw::outline(x - panel_width / 2, panel_y, panel_width, panel_height, 4);
   if (record.rank != no_rank)
     draw::sprite(spr_ranks_hudfill, record.rank, x, rank_y + Wave(-2, 2, 2, 0), {.alpha = alpha});
   if (record.lap_badge) draw::sprite(lap_badge(), record.lap_badge - 1, x + 62, rank_y, {.alpha = alpha});
@@ -190,12 +193,16 @@ void obj_bossdoor::step() {
   if (state == falls) return fall();
   if (asked_to_enter(*this) && leads_on()) {
     enter();
-  } else if (finish_entry(entered_)) {
-    auto& fade = make<obj_fadeout>(x, y);
-    fade.restarttimer = true;
-    fade.group_arr = group_arr;
-    fade.offload_arr = groups_of_other_levels(group_arr);
+    return;
   }
+  if (!is_going_in()) entered_ = false;
+  if (!entered_ || !has_gone_in()) return;
+  entered_ = false;
+  stop_music();
+  auto& fade = make<obj_fadeout>(x, y);
+  fade.restarttimer = true;
+  fade.group_arr = group_arr;
+  fade.offload_arr = groups_of_other_levels(group_arr);
 }
 
 void obj_bossdoor::fall() {
@@ -208,11 +215,16 @@ void obj_bossdoor::fall() {
   for (int side : {10, 90}) create_particle(x + side, y + 50, Puff::landing);
 }
 
+// The key under which the save keeps a fight: "b_noise" for the room "boss_noise".
+static std::string save_key_of(const std::string& room) {
+  const std::string_view boss = "boss_";
+  return room.starts_with(boss) ? "b_" + room.substr(boss.size()) : room;
+}
+
 void obj_bossdoor::enter() {
-  const std::string& room = targetRoom.name();
-  const std::string fight = room.starts_with("boss_") ? "b_" + room.substr(5) : room;
+  const std::string fight = save_key_of(targetRoom.name());
   const std::string meeting = concat(savesystem().slot, fight);
-  if (global.lastfight != meeting) global.bossintro = false;
+  if (global.lastfight != meeting) global.bossintro = false;  // shown once, not at every try
   global.lastfight = meeting;
   enter_level(*this, fight);
   entered_ = true;
@@ -239,7 +251,8 @@ void obj_exitgate::room_start() {
 }
 
 void obj_exitgate::step() {
-  if ((in_escape() || exit_is_rush_door()) && sprite != spr_exitgate_open) {  // it stays open from then on
+  const bool opens = in_escape() || exit_is_rush_door();
+  if (opens && sprite != spr_exitgate_open) {  // it stays open from then on
     sprite = spr_exitgate_open;
     scr_create_uparrowhitbox(*this);
   }
@@ -255,8 +268,8 @@ void obj_exitgate::step() {
 
 // The gate in the entrance hall ends the game, and is open only on the way out of the tower.
 bool obj_exitgate::lets_out() const {
-  const bool ends_a_run =
-      current_room() == "tower_entrancehall" ? global.leveltosave == "exit" : !global.leveltosave.empty();
+  const bool out_of_tower = current_room() == "tower_entrancehall";
+  const bool ends_a_run = out_of_tower ? global.leveltosave == "exit" : !global.leveltosave.empty();
   return ends_a_run && in_escape() && asked_to_enter(*this);
 }
 

@@ -27,8 +27,8 @@ struct obj_startgate : Passage, GateWindow, BarsPause {
   std::string letter() const override { return targetDoor; }  // markers do not count
 
  private:
-  std::string score_;  // of the record, as it is drawn
-  bool entered_ = false;
+  std::string score_;     // of the record, as it is drawn
+  bool entered_ = false;  // the player goes in
 
   void show_card();
   void draw_record(double alpha) const;
@@ -53,7 +53,7 @@ struct obj_bossdoor : obj_door, GateWindow {
   void draw() override;
 
  private:
-  bool entered_ = false;
+  bool entered_ = false;  // the player goes in
 
   void fall();
   void enter();

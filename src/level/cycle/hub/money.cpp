@@ -20,13 +20,22 @@ DEFINE_KIND(obj_mrsticknotification)
 
 static Ini& game() { return savesystem().ini_str; }
 
-int spare_money() {
-  global.pigtotal = global.pigreduction = 0;
-  for (const char* level : tower_levels) global.pigtotal += 10 * count_of(read_record(level).toppins);
-  for (int floor = 0; floor < 5; ++floor)  // a gate has one price, whatever the save says was paid
-    if (game().number(concat("w", floor + 1, "radav"), "reduction") > 0) global.pigreduction += global.stickreq[floor];
-  return std::max(global.pigtotal - global.pigreduction, 0);
+static int earned_money() {
+  int earned = 0;
+  for (const char* level : tower_levels) earned += 10 * count_of(read_record(level).toppins);
+  return earned;
 }
+
+static int spent_money() {
+  int spent = 0;
+  for (int floor = 0; floor < 5; ++floor) {
+    const bool paid = game().number(concat("w", floor + 1, "radav"), "reduction") > 0;
+    if (paid) spent += global.stickreq[floor];  // a gate has one price, whatever the save says was paid
+  }
+  return spent;
+}
+
+int spare_money() { return std::max(earned_money() - spent_money(), 0); }
 
 std::string money_text(int amount) { return "$" + std::to_string(amount); }
 
@@ -52,21 +61,23 @@ void bring_money_counter() {
 
 void obj_pigtotal::room_start() {
   if (!shows_money()) return remove(*this);
-  spare_money();
+  global.pigtotal = earned_money();
+  global.pigreduction = spent_money();
   coin_ = -45;  // the player comes out of the gate first
   if (game().flag("w5radav", "dizadeunlocked")) remove(*this);  // there is nothing left to buy
 }
 
-constexpr int coin_flight = 15;
+static constexpr int coin_flight = 15;  // frames
 
 void obj_pigtotal::step() {
   swell_ = Approach(swell_, 0, 0.04);
-  if (global.pigtotal_add > 0 && ++coin_ >= coin_flight) {
-    coin_ = 0;
-    swell_ = 0.35;
-    global.pigtotal_add = std::max(global.pigtotal_add - 10, 0);
-    sound_event_one_shot("event:/sfx/misc/kashing");
-  }
+  if (global.pigtotal_add <= 0) return;
+  ++coin_;
+  if (coin_ < coin_flight) return;
+  coin_ = 0;
+  swell_ = 0.35;
+  global.pigtotal_add = std::max(global.pigtotal_add - 10, 0);
+  sound_event_one_shot("event:/sfx/misc/kashing");
 }
 
 void obj_pigtotal::draw_screen() {
@@ -217,7 +228,7 @@ void obj_radav::draw() {
 
 // ---- The notice --------------------------------------------------------------------------------
 
-constexpr int notice_comes = 150, notice_goes = notice_comes + 300;
+static constexpr int notice_comes = 150, notice_goes = notice_comes + 300;  // frames
 
 obj_mrsticknotification::obj_mrsticknotification() {
   sprite = spr_mrsticknotification;
@@ -231,8 +242,9 @@ void obj_mrsticknotification::create() {
 
 void obj_mrsticknotification::step() {
   const auto* player = first<obj_player1>();
-  const bool reads = player && player->touching<Speaker>();
-  if (reads || ++age_ >= notice_goes) return remove(*this);
+  const bool talks_to_somebody = player && player->touching<Speaker>();
+  ++age_;
+  if (talks_to_somebody || age_ >= notice_goes) return remove(*this);
   if (age_ != notice_comes) return;
   const bool tailor = sprite == spr_mrdizade_notification;
   tip_ = create_transformation_tip(lang_get_value(tailor ? "mrdizadenotification" : "mrsticknotification"));

@@ -5,14 +5,17 @@
 
 struct obj_transfotip;
 
-int spare_money();  // counted anew from the save, into `pigtotal` and `pigreduction`
+int spare_money();                   // what the save has earned and not yet spent, in dollars
 std::string money_text(int amount);  // "$40"
 
 // The counter in the corner. Every room of the hub has one, outside pizza time.
 void bring_money_counter();
 struct obj_pigtotal : Instance {
   KIND(obj_pigtotal, Instance)
-  obj_pigtotal() { persistent = true; depth = 200; }  // behind all speech bubbles
+  obj_pigtotal() {
+    persistent = true;
+    depth = 200;  // behind all speech bubbles
+  }
   void create() override { room_start(); }
   void room_start() override;
   void step() override;
@@ -20,7 +23,7 @@ struct obj_pigtotal : Instance {
   void draw_screen() override;
 
  private:
-  int coin_ = 0;  // frames for which the present coin has flown; below 0: the first one waits
+  int coin_ = 0;      // frames for which the present coin has flown; below 0: the first one waits
   double swell_ = 0;  // share by which the pig is larger than usual, after a coin
 };
 
@@ -53,6 +56,7 @@ struct obj_radav_forsale : Instance {
   FIELDS(save, maxscore, group_arr, gate_sprite, bgsprite, targetRoom)
   std::string save = "w1radav";  // its floor's section in the save
   int maxscore = 120;            // the price
+  // Of the door: the texture groups to load, the looks of the gate and of what is seen through it, and the fight's room
   std::vector<std::string> group_arr;
   Sprite gate_sprite, bgsprite;
   Room targetRoom;
@@ -69,7 +73,7 @@ struct obj_radav_forsale : Instance {
   void become_door(bool from_above);
 };
 
-// A notice that slides in when there is something to buy. Its `sprite` tells who sells.
+// A notice that slides in when there is something to buy. Its `sprite` tells who sells: the thin man or the tailor.
 struct obj_mrsticknotification : Instance {
   KIND(obj_mrsticknotification, Instance)
   obj_mrsticknotification();
@@ -80,6 +84,6 @@ struct obj_mrsticknotification : Instance {
   void draw_screen() override;
 
  private:
-  int age_ = 0;
+  int age_ = 0;  // frames
   Ref<obj_transfotip> tip_;
 };

@@ -36,7 +36,7 @@ void obj_gusbrickpoker::step() {
   sprite = player && distance(*this, *player) <= 200 ? spr_gusbrickpoker2 : spr_gusbrickpoker1;
 }
 
-obj_clockhatch::obj_clockhatch() { visible = true; }
+obj_clockhatch::obj_clockhatch() { visible = true; }  // unlike most solids, which are part of a wall
 void obj_clockhatch::room_start() {
   if (savesystem().ini_str.flag("w5radav", "bosskey")) remove(*this);
 }
@@ -60,8 +60,10 @@ obj_finalhallwayface::obj_finalhallwayface() {
 
 void obj_finalhallwayface::step() {
   const auto* player = first<obj_player1>();
-  if (at_last_frame()) frame_speed = 0;
-  else if (turn && player && player->x > x) frame_speed = 0.35;
+  const bool has_turned = at_last_frame();
+  const bool player_has_passed = player && player->x > x;
+  if (has_turned) frame_speed = 0;
+  else if (turn && player_has_passed) frame_speed = 0.35;
 }
 
 // ---- In levels ---------------------------------------------------------------------------------

@@ -4,7 +4,7 @@
 #include "frame/solids.h"
 #include "level/cycle/finds/pickup.h"
 
-// A game of cards on the fourth floor; 192 x 128 around its place
+// The rider and his rat, who play cards on the fourth floor. The picture is 192 x 128, with its middle at their place.
 struct obj_gusbrickpoker : Instance {
   KIND(obj_gusbrickpoker, Instance)
   obj_gusbrickpoker();
@@ -36,7 +36,7 @@ struct obj_clockhatch : obj_solid {
   void draw() override;
 };
 
-// A wall that a taunt paints.
+// A wall in a level that a taunt paints.
 struct obj_graffiti : Pickup {
   KIND(obj_graffiti, Pickup)
   obj_graffiti();
@@ -44,7 +44,7 @@ struct obj_graffiti : Pickup {
   void touched_by(obj_player& player) override;
 };
 
-// A stop of the taxi when pizzas are delivered. It restores the player's health.
+// A stop of the taxi in a level where pizzas are delivered. It restores the player's health.
 struct obj_checkpoint : Pickup {
   KIND(obj_checkpoint, Pickup)
   obj_checkpoint();

@@ -11,7 +11,10 @@
 DEFINE_KIND(obj_startgate_treasure)
 DEFINE_KIND(obj_grannypizzasign)
 
-obj_startgate_treasure::obj_startgate_treasure() { sprite = spr_startgate_treasure; depth = 102; }
+obj_startgate_treasure::obj_startgate_treasure() {
+  sprite = spr_startgate_treasure;
+  depth = 102;
+}
 
 void obj_startgate_treasure::room_start() {
   if (global.panic) return remove(*this);
@@ -25,7 +28,10 @@ void obj_startgate_treasure::draw() {
 
 // ---- The floor board ---------------------------------------------------------------------------
 
-obj_grannypizzasign::obj_grannypizzasign() { sprite = spr_grannypizzasign; depth = 102; }
+obj_grannypizzasign::obj_grannypizzasign() {
+  sprite = spr_grannypizzasign;
+  depth = 102;
+}
 
 // The floor of which the board tells. Outside the five floors it is the first.
 static int floor_of_room() {

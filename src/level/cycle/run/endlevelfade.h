@@ -14,7 +14,10 @@ struct obj_endlevelfade : Instance, PartOfRun {
   std::string targetDoor = "A";
   std::string tip;  // shown in the next room
 
-  obj_endlevelfade() { persistent = true; depth = -500; }
+  obj_endlevelfade() {
+    persistent = true;
+    depth = -500;
+  }
   void go_to_rank(const RunResult& result, bool toppinvisible);
   void go_without_rank(Room room);  // ends the run at once
 
@@ -32,7 +35,10 @@ struct obj_endlevelfade : Instance, PartOfRun {
 // The white, as it clears. It is an instance of its own, because the player's reset removes the fade.
 struct obj_whiteclear : Instance, PartOfRun {
   KIND(obj_whiteclear, Instance)
-  obj_whiteclear() { persistent = true; depth = -500; }
+  obj_whiteclear() {
+    persistent = true;
+    depth = -500;
+  }
   void step() override;
   void draw() override {}
   void draw_screen() override;

@@ -68,7 +68,10 @@ void lose_the_escape() {
   else give_up();
 }
 
-obj_timesup::obj_timesup() { sprite = spr_timesup_sign; depth = 50; }
+obj_timesup::obj_timesup() {
+  sprite = spr_timesup_sign;
+  depth = 50;
+}
 
 // A height at which the falling player is out of sight, whatever the window's shape.
 static double far_below() { return std::max<double>(room_height(), draw::height()) + 50; }

@@ -37,7 +37,10 @@ struct obj_backtohub_fadeout : Instance, PartOfRun {
   bool fadein = true;       // it gets darker; the hub comes after that
   bool pos_player = false;  // the player has been put where his fall begins
 
-  obj_backtohub_fadeout() { persistent = true; depth = -550; }
+  obj_backtohub_fadeout() {
+    persistent = true;
+    depth = -550;
+  }
   void create() override;
   void step() override;
   void draw() override {}

@@ -6,7 +6,7 @@
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/escape/lap_rules.h"
+#include "level/cycle/escape/lap_marks.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/hub/money.h"
 #include "level/cycle/run/endlevelfade.h"

@@ -8,7 +8,7 @@
 #include "frame/screen.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/escape/lap_rules.h"
+#include "level/cycle/escape/lap_marks.h"
 #include "level/cycle/hub/money.h"
 #include "level/cycle/levels.h"
 #include "level/cycle/run/award.h"

@@ -3,6 +3,7 @@
 #include "global.h"
 #include "level/cycle/escape/chasers.h"
 #include "level/cycle/escape/checkpoint.h"
+#include "level/cycle/escape/lap_marks.h"
 #include "level/cycle/escape/lap_rules.h"
 #include "level/cycle/finds/collectibles.h"
 #include "level/cycle/finds/companions.h"

@@ -1,0 +1,79 @@
+#include "level/cycle/escape/lap_marks.h"
+
+#include <span>
+
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "presentation/hud/unlock_card.h"
+#include "sprites.h"
+
+// A level's marks, as the save keeps them. A perfect run had rank P.
+static constexpr int third_lap = 1, fourth_lap = 2, perfect_third_lap = 3, perfect_fourth_lap = 4;  // in "LHRank"
+static constexpr int fifth_lap = 1, perfect_fifth_lap = 2;                                          // in "LHLap5"
+
+// Puts the marks in order: a further lap beats a better rank.
+static int worth(int mark) {
+  switch (mark) {
+    case third_lap: return 1;
+    case perfect_third_lap: return 2;
+    case fourth_lap: return 3;
+    case perfect_fourth_lap: return 4;
+    default: return 0;
+  }
+}
+
+// A floor's achievements ask for a lap in each of its levels, the last one for a fifth lap in every level.
+static void save_lap_achievements(Ini& game) {
+  constexpr std::size_t levels_a_floor = 4;
+  const std::span levels(tower_levels);
+  for (std::size_t first = 0; first < levels.size(); first += levels_a_floor) {
+    int lowest = worth(perfect_fourth_lap);
+    for (const char* level : levels.subspan(first, std::min(levels_a_floor, levels.size() - first)))
+      lowest = std::min(lowest, worth(game.whole("LHRank", level)));
+    const int floor = static_cast<int>(first / levels_a_floor) + 1;
+    if (lowest >= worth(third_lap)) game.set("achievements", concat("lap3lapranks", floor), 1);
+    if (lowest >= worth(fourth_lap)) game.set("achievements", concat("lap4lapranks", floor), 1);
+  }
+  if (std::ranges::all_of(levels, [&](const char* level) { return game.number("LHLap5", level) >= fifth_lap; }))
+    game.set("achievements", "lapmasterach", 1);
+}
+
+static int mark_of_run(bool perfect) {
+  if (global.laps == 2) return perfect ? perfect_third_lap : third_lap;
+  return perfect ? perfect_fourth_lap : fourth_lap;
+}
+
+void save_lap_result(const std::string& level) {
+  if (global.laps < 2 || std::ranges::count(tower_levels, level) == 0) return;
+  Ini& game = savesystem().ini_str;
+  const bool perfect = global.rank == "p";
+  const int mark = mark_of_run(perfect);
+  if (worth(mark) > worth(game.whole("LHRank", level))) game.set("LHRank", level, mark);
+  if (global.laps >= 4 && game.whole("LHLap5", level) != perfect_fifth_lap)
+    game.set("LHLap5", level, perfect ? perfect_fifth_lap : fifth_lap);
+  save_lap_achievements(game);
+}
+
+Sprite lap_badge() { return global.zembla ? spr_lapbadge_zembla : spr_lapbadge; }
+
+void award_outfit(const char* name, Sprite pattern) {
+  Ini& options = savesystem().ini_str_options;
+  if (!options.flag("Palettes", name)) {
+    options.set("Palettes", name, true);
+    constexpr int patterned = 12;  // the palette of clothes with a pattern
+    show_new_clothes(patterned, pattern);
+  }
+  gamesave_async_save_options();
+}
+
+void award_lap_outfits(const Ini& game) {
+  bool lapped = true, perfect = true;  // every level has the mark of the fourth lap, or the perfect one
+  for (const char* level : tower_levels) {
+    const int mark = game.whole("LHRank", level);
+    lapped &= mark == fourth_lap || mark == perfect_fourth_lap;
+    perfect &= mark == perfect_fourth_lap;
+  }
+  if (lapped) award_outfit("lap", spr_pattern_lap);
+  if (perfect) award_outfit("lapp", spr_pattern_lapp);
+}

@@ -1,0 +1,13 @@
+#pragma once
+// Marks of the long laps: the save keeps how many the player has run in each level, and whether with rank P.
+
+#include "engine/files.h"
+#include "engine/sprite.h"
+
+// Called at the rank. Saves the mark of this run's laps, and the achievements that all levels' marks add up to.
+void save_lap_result(const std::string& level);
+Sprite lap_badge();  // has a frame for each mark, starting with mark 1
+
+// Clothes that are won once, for all save files. The entrance hall and the rank screen hand them out.
+void award_outfit(const char* name, Sprite pattern);
+void award_lap_outfits(const Ini& game);  // one for a fourth lap in every level, another if all had rank P

@@ -1,0 +1,56 @@
+#pragma once
+// The portals into secret rooms and out of them. The floor lies 48 below the middle of each.
+
+#include <string>
+#include <vector>
+
+#include "level/cycle/finds/pickup.h"
+
+// Swallows a player who touches it, and takes him to its secret room, or back.
+struct obj_secretportal : Pickup {
+  KIND(obj_secretportal, Pickup)
+  FIELDS(targetRoom, trigger, active, secret, soundtest)
+  Room targetRoom;
+  int trigger = 0;
+  bool active = true;
+  bool secret = false;     // leads back out of a secret room
+  bool soundtest = false;  // leads to the jukebox
+  bool touched = false;    // it is swallowing the player
+
+  obj_secretportal();
+  bool used() const;  // in this run; it does not open again
+  void create() override;
+  void room_start() override;
+  void touched_by(obj_player& player) override;
+  void end_step() override;
+  void animation_end() override;
+
+ private:
+  void turn_to(Sprite look);  // begins an animation
+  void swallow(obj_player& player);
+  void send_on(obj_player& player);
+  bool sent_ = false;  // the player is on his way to the target room
+};
+
+// Lets the player out of a portal. Placed in a secret room, it says where he arrives.
+struct obj_secretportalstart : Instance {
+  KIND(obj_secretportalstart, Instance)
+  FIELDS(form, jetpack, with, without)
+  bool holds = false;  // the player is still inside
+
+  // What this room needs in a random run, in which the player brings nothing along from its level
+  std::string form;  // "knightpepslopes", "firemouth" or "boxxedpep"; "ratmount" for the rider
+  bool jetpack = false;
+  Kind* with = nullptr;  // a companion for the player
+  std::vector<Kind*> without;
+
+  obj_secretportalstart();
+  void room_start() override;
+  void end_step() override;
+  void animation_end() override;
+};
+
+void come_out_of_secret_portal(obj_player& player);  // as a room begins
+bool on_secret_portal(const Instance& who);
+
+void secret_close_portalID(obj_secretportal& portal);  // at once, without the animation
