@@ -150,7 +150,7 @@ void obj_bosskey::touch(obj_player& player) {
   else alarms[0] = 150;
 }
 
-void obj_bosskey::alarm(int) { scr_do_rank(false, true); }
+void obj_bosskey::alarm(int) { scr_do_rank({.toppinvisible = false, .boss = true}); }
 
 obj_bosskeynoise::obj_bosskeynoise() {
   sprite = spr_bosskey_thief;

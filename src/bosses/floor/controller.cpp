@@ -169,7 +169,7 @@ void obj_bosscontroller::scr_bosscontroller_victory() {
     card.spd = 16;
     card.finish = true;
   } else if (!exists<obj_hpeffect>() && !exists<obj_endlevelfade>()) {
-    scr_do_rank(false, true);
+    scr_do_rank({.toppinvisible = false, .boss = true});
   }
 }
 

@@ -62,6 +62,6 @@ const std::vector<Level>& all_levels();  // sorted by key
 const Level* level_named(std::string_view key);
 const Level* level_of(Room room);  // null for a room of the tower, a menu or a boss
 
-bool add_level(Level level);
+bool add_level(Level level);  // returns true, so that a static can call it before `main`
 #define DEFINE_LEVEL(name, ...) \
   [[maybe_unused]] static const bool name##_is_known = add_level({.key = #name, __VA_ARGS__});

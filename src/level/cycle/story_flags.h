@@ -4,6 +4,7 @@
 #include "frame/savesystem.h"
 #include "story/globals.h"
 
+// Reads the save only once, and then remembers the answer in the flag.
 inline bool story_knows(StoryFlag& flag, const char* key) {
   if (!flag.known()) flag = savesystem().ini_str.flag("cutscene", key);
   return static_cast<bool>(flag);

@@ -79,7 +79,7 @@ Act saved(const char* section, std::vector<std::string> names, auto value) {
 }
 Act with(auto field, auto value) { return [=](Stage&) { global.*field = value; }; }
 Act as(int state) { return [=](Stage& s) { s.player().state = state; }; }
-const Act ends = [](Stage&) { scr_do_rank(true, false); };
+const Act ends = [](Stage&) { scr_do_rank(); };
 const Act restart = [](Stage& s) { scr_playerreset(); s.run(1); };
 const Act next_gate = [](Stage&) { start_run(); };
 const Act panic = with(&Global::panic, true) + with(&Global::fill, 9000);

@@ -50,7 +50,6 @@ struct obj_secretportalstart : Instance {
   void animation_end() override;
 };
 
-void come_out_of_secret_portal(obj_player& player);  // as a room begins
-bool on_secret_portal(const Instance& who);
-
 void secret_close_portalID(obj_secretportal& portal);  // at once, without the animation
+void come_out_of_secret_portal(obj_player& player);    // as a room begins
+bool on_secret_portal(const Instance& who);

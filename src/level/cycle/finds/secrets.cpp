@@ -70,7 +70,7 @@ void secret_open_by_touches(int touches) {
 }
 
 void secret_add_usual_rules(int touches) {
-  secret_open_by_touches(touches);
+  secret_open_by_touches(touches);  // portals with number 0
   secret_open_always(1);
   secret_open_by_trigger(2);
 }

@@ -1,15 +1,10 @@
 #include "level/cycle/hub/tower_people.h"
 
 #include "engine/draw.h"
-#include "frame/notifications.h"
 #include "frame/savesystem.h"
 #include "frame/solids.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/cycle/hub/money.h"
-#include "level/objects/passages/doors.h"
-#include "level/objects/passages/fade.h"
-#include "level/objects/passages/titlecard.h"
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
@@ -17,11 +12,6 @@
 #include "sprites.h"
 
 DEFINE_KIND(Tenant)
-DEFINE_KIND(obj_gusbrickchase)
-DEFINE_KIND(obj_gusbrickfightball)
-DEFINE_KIND(obj_gusbrickhurt)
-DEFINE_KIND(obj_gusbrickhub)
-DEFINE_KIND(obj_vavevar_kidsparty)
 DEFINE_KIND(obj_dizirozadvengeful)
 DEFINE_KIND(obj_vigilanteunsure)
 DEFINE_KIND(obj_noisevengeful)
@@ -32,7 +22,6 @@ DEFINE_KIND(obj_radovevacafe)
 DEFINE_KIND(obj_noisewashingmachinetower)
 DEFINE_KIND(obj_meatballtower)
 DEFINE_KIND(obj_cheesedragontower)
-DEFINE_KIND(obj_mrdizade)
 
 // ---- The table of people -----------------------------------------------------------------------
 
@@ -48,19 +37,20 @@ static constexpr struct Tenancy {
   Sprite sprite{}, mask{};
   double depth = 0, frame_speed = 0.2;
   bool (*away)() = nullptr;
-  bool rider = false;   // dresses to match the player
-  bool turns = false;    // towards the player
-  Sprite near_sprite{};  // shown while the player is nearer than `near` pixels
+  bool dresses_alike = false;  // in colours that match the player's clothes
+  bool turns = false;          // towards the player
+  Sprite near_sprite{};        // shown while the player is nearer than `near` pixels
   double near = 0;
 } tenancies[] = {
     {.kind = &obj_gusbrickchase::kind, .sprite = spr_brickchase, .mask = spr_player_mask, .depth = -4,
-     .frame_speed = 0.35, .away = [] { return global.panic || way_up_is_open(1); }, .rider = true},
+     .frame_speed = 0.35, .away = [] { return global.panic || way_up_is_open(1); }, .dresses_alike = true},
     {.kind = &obj_gusbrickfightball::kind, .sprite = spr_gusbrickfightball,
-     .away = [] { return global.panic || way_up_is_open(2); }, .rider = true},
-    {.kind = &obj_gusbrickhurt::kind, .sprite = spr_gusbrickhurt, .away = pair_has_healed, .rider = true},
-    {.kind = &obj_gusbrickhub::kind, .sprite = spr_gusbrickscared, .away = in_panic_or_disguise, .rider = true},
+     .away = [] { return global.panic || way_up_is_open(2); }, .dresses_alike = true},
+    {.kind = &obj_gusbrickhurt::kind, .sprite = spr_gusbrickhurt, .away = pair_has_healed, .dresses_alike = true},
+    {.kind = &obj_gusbrickhub::kind, .sprite = spr_gusbrickscared, .away = in_panic_or_disguise,
+     .dresses_alike = true},
     {.kind = &obj_vavevar_kidsparty::kind, .sprite = spr_vavevar_kidsparty, .depth = 210, .frame_speed = 0.1,
-     .rider = true},
+     .dresses_alike = true},
     {.kind = &obj_dizirozadvengeful::kind, .sprite = spr_dizirozadvengeful, .away = in_panic_or_disguise,
      .turns = true},
     {.kind = &obj_vigilanteunsure::kind, .sprite = spr_vigilanteunsure, .mask = spr_player_mask,
@@ -89,7 +79,8 @@ void Tenant::create() {
 }
 
 void Tenant::room_start() {
-  if (const auto away = own_row(*this, tenancies).away; away && away()) destroy(*this);
+  const auto is_away = own_row(*this, tenancies).away;
+  if (is_away && is_away()) destroy(*this);
 }
 
 void Tenant::step() {
@@ -102,83 +93,10 @@ void Tenant::step() {
 
 void Tenant::draw() {
   const auto* player = first<obj_player1>();
-  const bool matches = player && own_row(*this, tenancies).rider;
+  const bool matches = player && own_row(*this, tenancies).dresses_alike;
   const draw::Effect to_match =
       matches ? clothes(spr_vavevar_palette, player->paletteselect, global.palettetexture) : draw::Effect{};
   draw::sprite(in_his_looks(sprite), frame, x, y, {scale_x, scale_y, angle, tint, alpha, to_match});
-}
-
-// ---- The rider and his rat ---------------------------------------------------------------------
-
-void obj_gusbrickchase::create() {
-  Tenant::create();
-  snd = sound_event_create_instance("event:/sfx/hub/gusrun");
-  sniffsnd = sound_event_create_instance("event:/sfx/rat/ratsniff");
-}
-
-void obj_gusbrickchase::step() {
-  const double next_x = x + 10 * facing();
-  if (next_x < 0 || next_x > room_width() || touching<obj_solid>(x + facing(), y)) scale_x = -scale_x;
-  hsp = 10 * facing();
-  scr_collide();
-  const bool had_its_puff = steppy;
-  steppy = at_last_frame();
-  if (steppy && !had_its_puff) create_particle(x, y + feet_below, Puff::step);
-
-  const bool is_rat = sprite == spr_brickchase;
-  const SoundEvent& noise = is_rat ? sniffsnd : snd;
-  if (!is_rat && (exists<obj_titlecard>() || exists<obj_fadeout>())) return sound_event_instance_stop(snd);
-  sound_event_instance_set_3d_attributes(noise, x, y);
-  if (!sound_event_instance_is_playing(noise)) sound_event_instance_play(noise);
-}
-
-void obj_gusbrickfightball::create() {
-  Tenant::create();
-  timer = frame_clock.ms();
-  alarms[puff_alarm] = 1;
-  alarms[blow_alarm] = 6;
-}
-
-void obj_gusbrickfightball::step() {
-  timer += 20;
-  x = Wave(start_x - 150, start_x + 150, 4, 15, timer);
-}
-
-void obj_gusbrickfightball::alarm(int which) {
-  if (which == puff_alarm) {
-    alarms[puff_alarm] = 20 + chance_of_looks.whole(0, 8);
-    for (int puffs = chance_of_looks.whole(1, 5); puffs > 0; --puffs) {
-      const int across = chance_of_looks.whole(-60, 60), down = chance_of_looks.whole(-20, 60);
-      make<obj_gusbrickcloud>(x + across, y + down);
-    }
-  } else if (!exists<obj_titlecard>()) {
-    alarms[blow_alarm] = 8 + chance_of_looks.whole(0, 5);
-    sound_event_one_shot_3d("event:/sfx/hub/gusbrickfightball", x, y);
-    for (int piece = 0; piece < 2; ++piece) {
-      debris_record& torn_off = scatter_debris(x, y, spr_gusbrickfightball_debris);
-      torn_off.vsp = -chance_of_looks.whole(5, 10);
-    }
-  }
-}
-
-void obj_gusbrickhub::step() {
-  const auto* player = first<obj_player1>();
-  const bool looked_at = player && distance(*this, *player) <= 100 && (x - player->x) * player->xscale >= 0;
-  if (!looked_at) sprite = spr_gusbrickscared;
-  else sprite = player->xscale == 1 ? spr_gusbricknotscaredL : spr_gusbricknotscared;
-}
-
-void obj_vavevar_kidsparty::create() {
-  Tenant::create();
-  y -= sprite->height;
-  visible = false;
-}
-
-void obj_vavevar_kidsparty::step() {
-  const auto* player = first<obj_player1>();
-  active |= global.panic && player && distance_to_pos(player->x, player->y, start_x, start_y, 300, 200);
-  visible = active;
-  if (active) y = Approach(y, start_y, 4);
 }
 
 // ---- In the side rooms -------------------------------------------------------------------------
@@ -232,43 +150,10 @@ void obj_cheesedragontower::create() {
 }
 
 void obj_cheesedragontower::step() {
-  constexpr double disx = 200, time_x = 12, offset_x = 15, disy = 50, time_y = 6, offset_y = 5;
-  timer += 20;
+  constexpr double disx = 200, time_x = 12, offset_x = 15, disy = 50, time_y = 6, offset_y = 5;  // for Wave
+  timer += sway_clock;
   const double next_x = Wave(start_x - disx, start_x + disx, time_x, offset_x, timer);
   if (next_x != x) scale_x = next_x > x ? -1 : 1;
   x = next_x;
   y = Wave(start_y - disy, start_y + disy, time_y, offset_y, timer);
-}
-
-// ---- The tailor --------------------------------------------------------------------------------
-
-void obj_mrdizade::room_start() {
-  const Ini& game = savesystem().ini_str;
-  if (game.flag("w5radav", "dizadeunlocked") || !game.flag("w5radav", "unlocked")) return destroy(*this);
-  uparrowID = scr_create_uparrowhitbox(*this);
-  if (spare_money() >= maxscore) make<obj_mrsticknotification>().sprite = spr_mrdizade_notification;
-}
-
-void obj_mrdizade::step() {
-  const auto* player = first<obj_player1>();
-  showmoney = sprite == spr_mrdizade_idle && touching<obj_player>();
-  if (!showmoney || !player || !player->key_up2 || spare_money() < maxscore) return;
-  sprite = spr_mrdizade_smile;
-  sound_event_one_shot_3d("event:/sfx/misc/kashing", x, y);
-  if (uparrowID) remove(*uparrowID.get());
-  savesystem().ini_str.set("w5radav", "dizadeunlocked", 1);
-  gamesave_async_save();
-  notification_push(Notice::tailor_paid, {current_room()});
-  destroy_all<obj_pigtotal>();
-  destroy_all<obj_mrsticknotification>();
-}
-
-void obj_mrdizade::draw() {
-  draw::sprite(spr_mrdizade_house, 0, x, y);
-  draw_self();
-  if (!showmoney) return;
-  const double tag_y = y - 130 + Wave(-5, 5, 2, 2);
-  draw::sprite(spr_stickmoney, 0, x, tag_y);
-  draw::pen = {.font = global.moneyfont.get(), .align_x = draw::Align::right, .align_y = draw::Align::middle};
-  draw::text(x + 20, tag_y, std::to_string(maxscore));
 }

@@ -12,10 +12,9 @@ struct Tenant : Thing {
   void step() override;
   void draw() override;
 };
-#define TENANT(name) \
-  struct name : Tenant { KIND(name, Tenant) };
+inline constexpr double sway_clock = 20;  // milliseconds a frame, by which tenants that sway count their time
 
-// ---- The rider and his rat, floor by floor -----------------------------------------------------
+// ---- The rider and his rat, floor by floor (rider_and_rat.cpp) ---------------------------------
 
 // The rider or his rat, who chase each other: its `sprite` tells which.
 struct obj_gusbrickchase : Tenant {
@@ -27,17 +26,20 @@ struct obj_gusbrickchase : Tenant {
   void clean_up() override { destroy_sounds({snd, sniffsnd}); }
 };
 
+// The two in a fight: a ball of dust that rolls to and fro.
 struct obj_gusbrickfightball : Tenant {
   KIND(obj_gusbrickfightball, Tenant)
   enum Alarms { puff_alarm, blow_alarm };
-  double timer = 0;  // milliseconds, by which the ball rolls to and fro
+  double timer = 0;  // milliseconds
   void create() override;
   void alarm(int which) override;
   void step() override;
 };
 
-TENANT(obj_gusbrickhurt)
+// The two after their fight, in bandages.
+struct obj_gusbrickhurt : Tenant { KIND(obj_gusbrickhurt, Tenant) };
 
+// The two in hiding. They tremble until the player looks at them from near by.
 struct obj_gusbrickhub : Tenant {
   KIND(obj_gusbrickhub, Tenant)
   void step() override;
@@ -46,19 +48,19 @@ struct obj_gusbrickhub : Tenant {
 // The rider, who lets himself down from the ceiling in pizza time.
 struct obj_vavevar_kidsparty : Tenant {
   KIND(obj_vavevar_kidsparty, Tenant)
-  bool active = false;
+  bool active = false;  // the player has come near
   void create() override;
   void step() override;
 };
 
 // ---- In the side rooms -------------------------------------------------------------------------
 
-TENANT(obj_dizirozadvengeful)
-TENANT(obj_vigilanteunsure)
-TENANT(obj_noisevengeful)
-TENANT(obj_skorvtower)
-TENANT(obj_halloweennpc)  // is there only at Halloween; its `sprite` tells who is under the sheet
-#undef TENANT
+struct obj_dizirozadvengeful : Tenant { KIND(obj_dizirozadvengeful, Tenant) };  // the painter
+struct obj_vigilanteunsure : Tenant { KIND(obj_vigilanteunsure, Tenant) };      // the gunslinger
+struct obj_noisevengeful : Tenant { KIND(obj_noisevengeful, Tenant) };          // the prankster
+struct obj_skorvtower : Tenant { KIND(obj_skorvtower, Tenant) };                // a guest, who looks at the player
+// Somebody in disguise, at Halloween only. The `sprite` tells who is under the sheet.
+struct obj_halloweennpc : Tenant { KIND(obj_halloweennpc, Tenant) };
 
 // The slime of the tower, once he was killed in this save. He stands there all the same, at Halloween as a ghost.
 struct obj_zurazi : Tenant {
@@ -66,19 +68,22 @@ struct obj_zurazi : Tenant {
   void create() override;
 };
 
+// A lady in the cafe, and the gunslinger at her table.
 struct obj_radovevacafe : Tenant {
   KIND(obj_radovevacafe, Tenant)
   void draw() override;
 };
 
+// The prankster in a washing machine, which hops.
 struct obj_noisewashingmachinetower : Tenant {
   KIND(obj_noisewashingmachinetower, Tenant)
   void step() override;
 };
 
+// A meatball that rolls about, and is thrown up when the player slams on the floor.
 struct obj_meatballtower : Tenant {
   KIND(obj_meatballtower, Tenant)
-  bool tossed = false;
+  bool tossed = false;  // in the air
   void step() override;
 };
 
@@ -89,7 +94,7 @@ struct obj_cheesedragontower : Tenant {
   void step() override;
 };
 
-// The tailor, who gives an outfit to a player with enough money.
+// The tailor, who gives an outfit to a player with enough money (tailor.cpp).
 struct obj_mrdizade : Tenant {
   KIND(obj_mrdizade, Tenant)
   static constexpr int maxscore = 90;  // dollars that the player must have

@@ -47,18 +47,22 @@ void obj_grannypizzasign::room_start() {
 
 void obj_grannypizzasign::write_board() {
   const int floor = floor_of_room();
-  const int first_level = 4 * (floor - 1), levels = std::min<int>(4, std::size(tower_levels) - first_level);
+  constexpr int levels_a_floor = 4;  // the last floor has fewer
+  const int first_level = levels_a_floor * (floor - 1);
+  const int levels = std::min<int>(levels_a_floor, std::size(tower_levels) - first_level);
   int freed = 0;
   for (int i = 0; i < levels; ++i) freed += count_of(read_record(tower_levels[first_level + i]).toppins);
   const int missing = global.stickreq[floor - 1] - spare_money();
   const bool paid = savesystem().ini_str.flag(concat("w", floor, "radav"), "unlocked");
-  const char* key = paid ? "board_paid" : missing > 0 ? "board_missing" : "board_enough";
+  const char* key = missing > 0 ? "board_missing" : "board_enough";
+  if (paid) key = "board_paid";
   bubble.say(embed_value_string(lang_get_value_newline(key), {concat(freed), concat(5 * levels), concat(missing)}));
 }
 
 void obj_grannypizzasign::step() {
   const bool read = touching<obj_player1>();
-  const bool comes_up = !std::exchange(was_read_, read) && read;
+  const bool comes_up = read && !was_read_;
+  was_read_ = read;
   if (comes_up && bubble.text_state == Bubble::hidden) write_board();  // the player may have paid since
   bubble.step(read, is_cut_off());
 }

@@ -10,8 +10,6 @@
 DEFINE_KIND(obj_endlevelfade)
 DEFINE_KIND(obj_whiteclear)
 
-enum { rank_alarm, room_alarm };
-
 Sprite toppin_picture(int which, bool cheering) {
   static constexpr Sprite pictures[][2] = {{spr_pizzakinshroom_idle, spr_pizzakinshroom_taunt},
                                            {spr_pizzakincheese_idle, spr_pizzakincheese_taunt},
@@ -40,7 +38,7 @@ void obj_endlevelfade::go_without_rank(Room room) {
 
 void obj_endlevelfade::step() {
   ++age_;
-  if (current_room() == "rank_room") {
+  if (current_room() == "rank_room") {  // the rank screen appears out of the white
     white_ = Approach(white_, 0, 0.1);
     if (sunk_to(white_, 0)) remove(*this);
   } else if (!rank || age_ >= 60) {
@@ -56,7 +54,8 @@ void obj_endlevelfade::alarm(int which) {
     player.targetDoor = targetDoor;
   }
   scr_room_goto(arrives ? targetRoom : aim_at_hub());
-  if (rank && arrives) return;
+  const bool rank_screen_ends_run = rank && arrives;
+  if (rank_screen_ends_run) return;
 
   scr_playerreset();
   make<obj_whiteclear>();

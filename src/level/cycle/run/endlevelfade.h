@@ -7,7 +7,7 @@
 // Whitens the picture at the end of a level. As long as it is there the clocks stand and no score shows.
 struct obj_endlevelfade : Instance, PartOfRun {
   KIND(obj_endlevelfade, Instance)
-  bool rank = false;           // leads to the rank screen
+  bool rank = false;           // leads to the rank screen; false: the run ends without a letter
   bool toppinvisible = false;  // the freed toppins cheer below the player
   RunResult result;
   Room targetRoom;
@@ -27,6 +27,7 @@ struct obj_endlevelfade : Instance, PartOfRun {
   void draw_screen() override;
 
  private:
+  enum Alarms { rank_alarm, room_alarm };
   int age_ = 0;       // frames
   double white_ = 0;  // opacity of the white
   void draw_toppins(double player_x, double player_y, double alpha) const;

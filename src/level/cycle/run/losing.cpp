@@ -4,7 +4,6 @@
 
 #include "engine/draw.h"
 #include "frame/languages.h"
-#include "frame/loadingscreen.h"
 #include "frame/savesystem.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -19,13 +18,11 @@
 #include "player/core/player.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
-#include "presentation/effects/particles.h"
 #include "presentation/hud/popups.h"
 #include "presentation/music.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_timesup)
-DEFINE_KIND(obj_backtohub_fadeout)
 
 // ---- Time is up --------------------------------------------------------------------------------
 
@@ -64,7 +61,8 @@ void lose_the_escape() {
   sound_event_one_shot("event:/music/timesup");
   global.panic = false;
   remove_pursuers();
-  if (const Room room = room_named("timesuproom"); room_loads(room)) go_to_room(room);
+  const Room sign = room_named("timesuproom");
+  if (room_loads(sign)) go_to_room(sign);
   else give_up();
 }
 
@@ -98,7 +96,8 @@ void obj_timesup::step() {
 
 void obj_timesup::fall() {
   const auto* player = first<obj_player1>();
-  landed_ = (player && player->state == states::gameover) || y >= draw::height() / 2.0;
+  const bool hits_player = player && player->state == states::gameover;
+  landed_ = hits_player || y >= draw::height() / 2.0;
   if (!landed_) {
     vsp += 0.5;
     y += vsp;
@@ -146,7 +145,8 @@ static void draw_spotlight(Point floor) {
 // The sign stands in a spotlight. Then the light fades, and the alarm clock rises behind the sign and laughs.
 void obj_timesup::draw() {
   const Point floor{draw::width() / 2.0, draw::height() / 2.0 + floor_below};
-  const double clock_shown = std::clamp((age_ - 130) / 120.0, 0.0, 1.0);
+  constexpr double clock_rises_at = 130, clock_rises_for = 120;  // frames
+  const double clock_shown = std::clamp((age_ - clock_rises_at) / clock_rises_for, 0.0, 1.0);
   draw::clear({20, 12, 32});
   draw::pen = {.colour = {92, 30, 84}, .alpha = clock_shown};
   draw_rays({floor.x, floor.y + 90}, age_ / 40.0);
@@ -157,85 +157,4 @@ void obj_timesup::draw() {
   draw::sprite(spr_timesup_clock, age_ * 0.35, floor.x, clock_y + Wave(-5, 5, 0.4, 0),
                {.angle = Wave(-4, 4, 1.6, 0), .alpha = clock_shown});
   draw_self();
-}
-
-// ---- Back into the hub -------------------------------------------------------------------------
-
-// A new fade replaces an older one.
-void obj_backtohub_fadeout::create() {
-  if (first<obj_backtohub_fadeout>() != this) remove(*first<obj_backtohub_fadeout>());
-}
-
-void obj_backtohub_fadeout::step() {
-  if (fadein) darken();
-  else brighten();
-}
-
-void obj_backtohub_fadeout::darken() {
-  fadealpha += 0.03;
-  if (!reached(fadealpha, 1)) return;
-  const bool hub_is_loaded = std::ranges::all_of(draw::pages_of("hubgroup"), draw::page_loaded);
-  if (!hub_is_loaded) {
-    textures_offload({"hubgroup"}).dark = true;
-    return;
-  }
-  fadein = false;
-  forget_run();
-  scr_room_goto(aim_at_hub());
-}
-
-void obj_backtohub_fadeout::brighten() {
-  if (auto* player = first<obj_player1>(); player && !pos_player) {
-    pos_player = true;
-    if (player->targetDoor != "HUB") {
-      player->backtohubstartx = player->x;
-      player->backtohubstarty = player->y;
-    }
-    drop_into_hub(*player);
-  }
-  fadealpha -= 0.03;
-  if (sunk_to(fadealpha, 0)) remove(*this);
-}
-
-void obj_backtohub_fadeout::draw_screen() {
-  draw::pen.colour = black;
-  draw::pen.alpha = fadealpha;
-  draw::rectangle(0, 0, draw::width(), draw::height());
-}
-
-void drop_into_hub(obj_player& player) {
-  player.x = player.roomstartx = player.backtohubstartx;
-  player.roomstarty = player.backtohubstarty;
-  player.y = player.backtohubstarty - 2 * draw::height();
-  player.state = states::backtohub;
-  player.sprite = player.spr_slipbanan1;
-  player.frame = 10;
-  player.vsp = 0;
-  player.visible = true;
-  player.tint = white;
-}
-
-// The player falls through every floor above, bounces once, and lies there for a moment.
-void obj_player::scr_player_backtohub() {
-  hsp = movespeed = 0;
-  const bool still_falls = sprite != spr_slipbanan2;
-  if (still_falls) {
-    frame_speed = 0.35;
-    y = std::min(y + 20, backtohubstarty);
-    if (y < backtohubstarty) return;
-    sound_event_one_shot_3d("event:/sfx/pep/groundpound", x, y);
-    create_particle(x, y, Puff::landing);
-    shake(5, 30);
-    show(spr_slipbanan2);
-    vsp = -8;
-    buffer = 25;  // frames for which the player lies there
-  }
-  play_once(0.35);
-  vsp += 0.5;
-  y = std::min(y + vsp, backtohubstarty);
-  if (y < backtohubstarty) return;
-  vsp = 0;
-  if (--buffer > 0) return;
-  state = plain_state();
-  landAnim = false;
 }

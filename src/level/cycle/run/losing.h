@@ -6,7 +6,7 @@
 
 struct obj_player;
 
-// Called when the player is caught or a clock has run out. Goes to the sign at once, unless the run has its rank.
+// Called when the player is caught or a clock has run out. Goes to the sign "time is up", unless the run has its rank.
 void lose_the_escape();
 void remove_pursuers();  // every chaser, and every clock that could still end the run
 
@@ -29,6 +29,8 @@ struct obj_timesup : Instance, PartOfRun {
   void fall();
   void ask();
 };
+
+// ---- Back into the hub (back_to_hub.cpp) ---------------------------------------------------------
 
 // A fade to black, after which the player drops back into the hub.
 struct obj_backtohub_fadeout : Instance, PartOfRun {

@@ -14,6 +14,7 @@
 #include "level/cycle/levels.h"
 #include "level/cycle/run/endlevelfade.h"
 #include "level/cycle/run/run.h"
+#include "level/cycle/run/thresholds.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/passages/fade.h"
 #include "player/core/footsteps.h"
@@ -46,7 +47,8 @@ void obj_randomsecret::begin_round() {
     std::erase_if(rooms, [](Room room) { return !room_has_file(room); });
     chance.shuffle(rooms);
   }
-  left_in_round_ = std::min<int>(20, rooms.size());
+  constexpr int rooms_a_round = 20;
+  left_in_round_ = std::min<int>(rooms_a_round, rooms.size());
   lead_on();
 }
 
@@ -72,7 +74,10 @@ void obj_randomsecret::lead_on() {
   if (player && !mystery && current_room() != home()) pay_for_secret(*player);
   if (left_in_round_ == 0) return lead_to(home());
   --left_in_round_;
-  addseconds += mystery ? 90 : 10;  // a practised player needs 12, and keeps a minute and a half after two rounds
+  // A practised player needs 12 seconds for a secret, so that the clock slowly runs down: after two rounds he has a
+  // minute and a half left.
+  constexpr int for_secret = 10, for_level = 90;
+  addseconds += mystery ? for_level : for_secret;
   lead_to(rooms.back());
   rooms.pop_back();
 }
@@ -83,7 +88,7 @@ bool exit_is_rush_door() {
   return chain->mystery && current_room() != chain->home();
 }
 
-static constexpr double rush_fill = 180 * 12;  // what pizza time shows in the rush: three minutes
+static constexpr double rush_fill = 180 * fill_a_second;  // what pizza time shows in the rush: three minutes
 
 void enter_rush_door(obj_player& player) {
   player.state = states::door;
@@ -92,9 +97,7 @@ void enter_rush_door(obj_player& player) {
 
   global.leveltosave = "pizzarush";
   global.srank = 140000;
-  global.arank = global.srank / 2;
-  global.brank = global.arank / 2;
-  global.crank = global.brank / 2;
+  set_lower_thresholds();
   begin_pizza_time(rush_fill, usual_points_clock);
   auto& chain = make<obj_randomsecret>();
   chain.mystery = true;
@@ -145,22 +148,33 @@ static Sprite picture_of_form(const obj_player& player, int form) {
   return player.spr_idle;
 }
 
+static void change_character(obj_player& player, bool rides) {
+  if (rides == player.isvavevar) return;
+  if (rides) scr_switchvavevar();
+  else scr_switchvavazuz();
+  player.state = states::actor;  // the player is still inside the portal
+  player.visible = false;
+}
+
+// Stores the form in which the player then comes out of the portal.
+static void store_form_of_room(obj_player& player, int form) {
+  player.tauntstoredstate = form;
+  player.tauntstoredsprite = picture_of_form(player, form);
+  player.tauntstoredmovespeed = 0;
+  player.sprite = player.spr_idle;  // not the last picture of the other character
+}
+
+static int form_of_room(const obj_secretportalstart* wishes) {
+  const int form = wishes ? states::named(wishes->form) : -1;
+  return form >= 0 ? form : states::normal;
+}
+
 static void prepare(obj_player& player, const obj_secretportalstart* wishes) {
   leave_level_behind(player);
   player.xscale = 1;
-  const bool rides = in_one_of({"forest_secret1", "forest_secret3", "street_secret2", "street_secret3"});
-  if (rides != player.isvavevar) {
-    if (rides) scr_switchvavevar();
-    else scr_switchvavazuz();
-    player.state = states::actor;  // the player is still inside the portal
-    player.visible = false;
-  }
-  const int form = wishes ? states::named(wishes->form) : -1;  // -1: on foot, or on the rat
-  const int plain = rides ? states::ratmount : states::normal;
-  player.tauntstoredstate = form >= 0 ? form : plain;
-  player.tauntstoredsprite = picture_of_form(player, form);
-  player.sprite = player.spr_idle;  // not the last picture of the other character
-  player.tauntstoredmovespeed = 0;
+  const int form = form_of_room(wishes);
+  change_character(player, form == states::ratmount);
+  store_form_of_room(player, form);
   if (global.laps == 0 && room_facts().letters == "warsecret") player.carry_shotgun();
   global.noisejetpack = wishes && wishes->jetpack;
   if (wishes && wishes->with) make(*wishes->with, player.x, player.y);

@@ -1,5 +1,6 @@
 #pragma once
-// The secret world and the rush: rooms of all levels in a chain, against one clock.
+// Two modes that lead through rooms of all levels in random order, against one clock: the secret world through secret
+// rooms, and the rush through the last parts of the levels, from the pillar to the exit.
 
 #include <vector>
 
@@ -10,17 +11,17 @@ struct obj_player;
 
 std::vector<Room> secret_rooms();  // of all levels
 
-// Leads through a chain of rooms against the clock, in rounds of twenty.
+// Leads through the rooms and is the clock. After a round of twenty rooms the player comes home, and may go on.
 struct obj_randomsecret : Countdown {
   KIND(obj_randomsecret, Countdown)
-  bool start = false;       // the clock runs
+  bool start = false;       // the player has set out, and the clock runs
   bool mystery = false;     // this is the rush, not the secret world
   std::vector<Room> rooms;  // still to come, the next one last
   void create() override;
   void room_start() override;
   void step() override;
 
-  Room home() const;
+  Room home() const;  // the room in which the mode begins, and to which each round leads back
   void begin_round();
   void lead_on();  // to the next room, or home
 

@@ -30,6 +30,7 @@ bool scr_is_p_rank() {
   return global.lap && global.secretfound >= 3 && global.treasure;
 }
 
+// An S asks for so many points, every other letter for more than its bound.
 static const char* letter_of_level() {
   const int score = global.collect + global.collectN;
   if (global.srank <= 0) return "d";
@@ -40,7 +41,8 @@ static const char* letter_of_level() {
 }
 
 static const char* letter_of_fight() {
-  const int perfect = 6 + global.srank;  // hats at the end of a perfect fight
+  constexpr int hats_at_start = 6;
+  const int perfect = hats_at_start + global.srank;  // hats at the end of a perfect fight
   const int lost = perfect - global.hats - global.extrahats;
   if (lost <= 0 && !global.bossplayerhurt) return "p";
   if (lost <= 2) return "s";
@@ -86,7 +88,7 @@ static obj_endlevelfade& leave_level() {
     player.hsp = player.vsp = player.movespeed = 0;
   }
   if (current_room() == "tower_entrancehall")
-    for (auto& follower : all<obj_followcharacter>()) follower.persistent = false;
+    for (auto& follower : all<obj_followcharacter>()) follower.persistent = false;  // the run of the tower is over
   gamesave_async_save();
   return make<obj_endlevelfade>();
 }
@@ -127,22 +129,24 @@ static void tell_achievements(bool boss) {
 // Ends the combo. Its points count already: the icons only bring the number on the screen up to date.
 static void cash_combo() {
   const auto* player = first<obj_player1>();
-  for (; player && global.comboscore > 0; global.comboscore -= 10) {
+  while (player && global.comboscore > 0) {
     const double dx = chance_of_looks.whole(-60, 60), dy = chance_of_looks.whole(-60, 60);
-    create_collect(player->x + dx, player->y - 100 + dy, some_topping(), std::min(global.comboscore, 10));
+    const int points = std::min(global.comboscore, 10);
+    create_collect(player->x + dx, player->y - 100 + dy, some_topping(), points);
+    global.comboscore -= points;
   }
   global.combotime = global.comboscore = global.combo = 0;
   for (auto& camera : all<obj_camera>()) camera.comboend = false;  // or the camera would announce a combo of 0
 }
 
-void scr_do_rank(bool toppinvisible, bool boss) {
+void scr_do_rank(RunEnd how) {
   if (leaving_room()) return;
   if (current_room() == "tower_entrancehall" && !global.exitrank) return end_tower();
   if (global.leveltosave == "tutorial") return end_tutorial();
 
-  RunResult result = result_of_run(boss);  // taken before the combo ends, which would cost rank P
+  RunResult result = result_of_run(how.boss);  // taken before the combo ends, which would cost rank P
   global.rank = rank_letters[result.rank];
-  if (boss) {
+  if (how.boss) {
     save_hats(result.level);
     scr_write_rank(result.level);
   } else {
@@ -152,8 +156,8 @@ void scr_do_rank(bool toppinvisible, bool boss) {
   }
   stop_music();
   scr_play_rank_music();
-  tell_achievements(boss);
+  tell_achievements(how.boss);
   for (auto& camera : all<obj_camera>()) camera.alarms[obj_camera::thrown_out].stop();
   cash_combo();
-  leave_level().go_to_rank(result, toppinvisible);
+  leave_level().go_to_rank(result, how.toppinvisible);
 }

@@ -5,7 +5,11 @@
 
 // Ranks the run, saves it and begins the way to the rank screen. The tutorial ends here too, and the first way out of
 // the tower, both without a letter.
-void scr_do_rank(bool toppinvisible = true, bool boss = false);
+struct RunEnd {
+  bool toppinvisible = true;  // the freed toppins cheer below the player
+  bool boss = false;          // the run was a fight
+};
+void scr_do_rank(RunEnd how = {});
 
 // Whether this run has done what rank P asks for, besides the points of an S.
 bool scr_is_p_rank();
@@ -16,7 +20,7 @@ void scr_play_rank_music();
 struct RunResult {
   std::string level;
   bool boss = false;
-  int rank = 0;
+  int rank = 0;  // the place in `rank_letters`
   int score = 0, best_before = 0;
   int secrets = 0;
   bool treasure = false;

@@ -10,6 +10,12 @@ struct obj_rank : Instance {
   RunResult result;
   int age = 0;  // frames
 
+  // The age at which each part comes. The letter lands on the beat that ends the drum roll.
+  static constexpr int letter_comes = 60, letter_lands = 70, score_comes = 80, score_counted = 125, lines_come = 130,
+                       band_comes = 200, band_rises_for = 8, toppins_come = 210, all_shown = 300;
+  static constexpr int line_comes(std::size_t which) { return lines_come + 20 * static_cast<int>(which); }
+  static constexpr int toppin_comes(int which) { return toppins_come + 15 * which; }
+
   void create() override;
   void room_start() override;
   void step() override;
@@ -31,6 +37,7 @@ struct obj_rank : Instance {
   void write_lines();
   void make_sounds() const;
 
+  // rank_look.cpp
   void draw_sheet();
   void draw_backdrop() const;
   void draw_weather() const;

@@ -57,13 +57,17 @@ void scr_write_rank(const std::string& level) {
   if (rank_number(global.rank) >= read_record(level).rank) game().set("Ranks", level, global.rank);
 }
 
-void save_attempts(const std::string& level) { add_to("Attempts", level, std::exchange(global.levelattempts, 0)); }
+void save_attempts(const std::string& level) {
+  add_to("Attempts", level, global.levelattempts);
+  global.levelattempts = 0;
+}
 
 void save_hats(const std::string& boss) {
   keep_larger("Hats", boss, global.hats);
   keep_larger("Extrahats", boss, global.extrahats);
 }
 
+// Saves what was found, and notes the new toppins for the rank screen, which pays for them.
 static void save_finds(const std::string& level) {
   const LevelRecord before = read_record(level);
   if (global.treasure) game().set("Treasure", level, 1);
@@ -78,7 +82,7 @@ static void save_finds(const std::string& level) {
 void scr_savescore(const std::string& level) {
   keep_larger("Highscore", level, global.collect + global.collectN);
   scr_write_rank(level);
-  if (level != "exit") save_finds(level);
+  if (level != "exit") save_finds(level);  // the way out of the tower has no finds
   save_attempts(level);
   add_to("Game", "enemies", global.enemykilled);
   add_to("Game", "damage", global.player_damage);

@@ -55,6 +55,7 @@ void end_parts_of_level() {
     if (const auto* part = dynamic_cast<const PartOfRun*>(one); part && !part->goes_on()) remove(*one);
 }
 
+// The secret world and the rush have no pillar: their clock stands for pizza time.
 bool in_escape() {
   const auto* chain = first<obj_randomsecret>();
   return global.panic || exists<obj_wartimer>() || (chain && chain->start);

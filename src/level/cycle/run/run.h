@@ -6,11 +6,11 @@
 
 // Called by every gate and boss door, before the title card. Clears all that the hub and the last run have left.
 void start_run();
-// Each clears a part of a run's fields, for the player's reset: see level/globals.h.
-void clear_progress();
-void clear_setting();
-void forget_run();         // forgets which level is played
-void forget_checkpoint();  // no level can be continued then
+// What the player's reset clears, each a part of `global`:
+void clear_progress();     // what he has done in the level
+void clear_setting();      // how the level stands
+void forget_run();         // which level is played, and its checkpoint
+void forget_checkpoint();  // a lost lap cannot begin anew then
 
 // Whether pizza time is on, or a clock that stands for it, so that the exit gate is open.
 bool in_escape();
@@ -28,6 +28,5 @@ struct SideGame {};
 // Whether a change of room is under way. Nothing else may start one then.
 bool leaving_room();
 
-// Sets the place where the player left the hub as every player's target, and returns its room. The caller changes the
-// room.
+// Makes every player arrive where he left the hub, and returns that room. The caller then changes the room.
 Room aim_at_hub();

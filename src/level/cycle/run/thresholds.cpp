@@ -6,7 +6,7 @@
 
 DEFINE_KIND(obj_score_set)
 
-// In a fight `srank` counts hats: how many above six a perfect fight ends with.
+// In a fight `srank` counts hats, not points: a perfect fight ends with six and this many more.
 static constexpr struct {
   const char* room;
   int srank;
@@ -18,6 +18,10 @@ void set_rank_thresholds() {
     if (level.srank && current_room() == level.first_room) global.srank = level.srank;
   for (const auto& fight : fights)
     if (current_room() == fight.room) global.srank = fight.srank;
+  set_lower_thresholds();
+}
+
+void set_lower_thresholds() {
   global.arank = global.srank / 2;
   global.brank = global.arank / 2;
   global.crank = global.brank / 2;
@@ -26,7 +30,7 @@ void set_rank_thresholds() {
 void set_custom_thresholds() {
   const auto* marker = first<obj_score_set>();
   if (!marker) return;
-  global.srank = pixel(marker->x);
+  global.srank = pixel(marker->x);  // the builder has chosen the points by the marker's place
   global.arank = global.srank * 3 / 4;
   global.brank = global.srank / 2;
   global.crank = global.srank / 4;

@@ -1,4 +1,11 @@
 #include "level/cycle/run/vestiges.h"
 
 DEFINE_KIND(Vestige)
-VESTIGES(DEFINE_KIND)
+DEFINE_KIND(obj_secretfound)
+DEFINE_KIND(obj_costumerdoor)
+DEFINE_KIND(obj_costumer)
+DEFINE_KIND(obj_portalentrance)
+DEFINE_KIND(obj_portalend)
+DEFINE_KIND(obj_ham)
+DEFINE_KIND(obj_Hranksign)
+DEFINE_KIND(obj_timeattack)

@@ -8,9 +8,11 @@ struct Vestige : Instance {
   void room_start() override { remove(*this); }
 };
 
-#define VESTIGES(V)                                                                                \
-  V(obj_secretfound) V(obj_costumerdoor) V(obj_costumer) V(obj_portalentrance) V(obj_portalend)    \
-  V(obj_ham) V(obj_Hranksign) V(obj_timeattack)
-#define V(name) struct name : Vestige { KIND(name, Vestige) };
-VESTIGES(V)
-#undef V
+struct obj_secretfound : Vestige { KIND(obj_secretfound, Vestige) };
+struct obj_costumerdoor : Vestige { KIND(obj_costumerdoor, Vestige) };
+struct obj_costumer : Vestige { KIND(obj_costumer, Vestige) };
+struct obj_portalentrance : Vestige { KIND(obj_portalentrance, Vestige) };
+struct obj_portalend : Vestige { KIND(obj_portalend, Vestige) };
+struct obj_ham : Vestige { KIND(obj_ham, Vestige) };
+struct obj_Hranksign : Vestige { KIND(obj_Hranksign, Vestige) };
+struct obj_timeattack : Vestige { KIND(obj_timeattack, Vestige) };

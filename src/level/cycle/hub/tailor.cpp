@@ -1,0 +1,45 @@
+// The tailor, who moves in once the last boss door is bought.
+
+#include "engine/draw.h"
+#include "frame/notifications.h"
+#include "frame/savesystem.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/cycle/hub/money.h"
+#include "level/cycle/hub/tower_people.h"
+#include "level/objects/passages/doors.h"
+#include "player/core/player.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_mrdizade)
+
+void obj_mrdizade::room_start() {
+  const Ini& game = savesystem().ini_str;
+  if (game.flag("w5radav", "dizadeunlocked") || !game.flag("w5radav", "unlocked")) return destroy(*this);
+  uparrowID = scr_create_uparrowhitbox(*this);
+  if (spare_money() >= maxscore) make<obj_mrsticknotification>().sprite = spr_mrdizade_notification;
+}
+
+void obj_mrdizade::step() {
+  const auto* player = first<obj_player1>();
+  showmoney = sprite == spr_mrdizade_idle && touching<obj_player>();
+  if (!showmoney || !player || !player->key_up2 || spare_money() < maxscore) return;
+  sprite = spr_mrdizade_smile;
+  sound_event_one_shot_3d("event:/sfx/misc/kashing", x, y);
+  if (uparrowID) remove(*uparrowID.get());
+  savesystem().ini_str.set("w5radav", "dizadeunlocked", 1);
+  gamesave_async_save();
+  notification_push(Notice::tailor_paid, {current_room()});
+  destroy_all<obj_pigtotal>();
+  destroy_all<obj_mrsticknotification>();
+}
+
+void obj_mrdizade::draw() {
+  draw::sprite(spr_mrdizade_house, 0, x, y);
+  draw_self();
+  if (!showmoney) return;
+  const double tag_y = y - 130 + Wave(-5, 5, 2, 2);
+  draw::sprite(spr_stickmoney, 0, x, tag_y);
+  draw::pen = {.font = global.moneyfont.get(), .align_x = draw::Align::right, .align_y = draw::Align::middle};
+  draw::text(x + 20, tag_y, std::to_string(maxscore));
+}
