@@ -5,7 +5,8 @@
 #include "engine/input.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/secret_blocks.h"
+#include "level/objects/blocks/strong_blocks.h"
 #include "player/core/player.h"
 
 DEFINE_KIND(obj_debugcontroller)

@@ -20,3 +20,8 @@ static void hide(Thing& thing, Sprite sprite) {
 obj_solid::obj_solid() { hide(*this, spr_solid); }
 obj_slope::obj_slope() { hide(*this, spr_slope); }
 obj_platform::obj_platform() { hide(*this, spr_platform); }
+
+bool scr_solid_line(const Instance& from, const Instance& target) {
+  const Point here{from.x, from.y}, there{target.x, target.y};
+  return any_on_line(here, there, obj_solid::kind, &from) || any_on_line(here, there, obj_slope::kind, &from);
+}

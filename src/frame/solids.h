@@ -37,3 +37,6 @@ struct Lift : obj_platform {
   KIND(Lift, obj_platform)
   double v_velocity = 0;  // its full speed up or down, in pixels a frame
 };
+
+// True: a wall or a slope lies between the places of two things, so that one does not see the other.
+bool scr_solid_line(const Instance& from, const Instance& target);

@@ -1,8 +1,9 @@
 #include "rooms/secret_covers.h"
 
-#include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/raid.h"
+#include "level/objects/blocks/secret_blocks.h"
 #include "level/objects/blocks/secrets.h"
-#include "level/objects/blocks/special_blocks.h"
+#include "level/objects/blocks/strong_blocks.h"
 #include "level/objects/blocks/targets.h"
 #include "rooms/ground_tiles.h"
 

@@ -3,7 +3,7 @@
 #include "frame/languages.h"
 #include "frame/utilities.h"
 #include "input/devices.h"
-#include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/rat_blocks.h"
 #include "presentation/effects/particles.h"
 #include "presentation/hud/tips.h"
 #include "sprites.h"

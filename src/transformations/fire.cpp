@@ -6,6 +6,7 @@
 #include "input/read.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/ice.h"
+#include "level/objects/blocks/rat_blocks.h"
 #include "level/objects/hazards/haystack.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"

@@ -3,7 +3,7 @@
 #include "frame/languages.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/objects/blows/strikes.h"
+#include "level/objects/blows/hen_blow.h"
 #include "player/core/effects.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"

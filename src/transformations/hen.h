@@ -1,5 +1,5 @@
 #pragma once
-// A player with the hen on his hat can jump twice, and swings her at enemies and blocks (strikes.h).
+// A player with the hen on his hat can jump twice, and swings her at enemies and blocks (hen_blow.h).
 
 #include "frame/solids.h"
 #include "level/objects/toys/visitors.h"

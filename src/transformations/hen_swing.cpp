@@ -4,7 +4,7 @@
 #include "enemies/roster/flyers/potato.h"
 #include "level/objects/blocks/special_blocks.h"
 #include "level/objects/blows/spikes.h"
-#include "level/objects/blows/strikes.h"
+#include "level/objects/blows/hen_blow.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
 #include "transformations/hen.h"

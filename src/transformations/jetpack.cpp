@@ -8,7 +8,7 @@
 #include "level/cycle/run/random_runs.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/ice.h"
-#include "level/objects/blocks/special_blocks.h"
+#include "level/objects/blocks/rocks.h"
 #include "player/core/player.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"

@@ -1,6 +1,6 @@
 #include "transformations/small_bomb.h"
 
-#include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/rat_blocks.h"
 #include "level/objects/blows/blasts.h"
 #include "level/objects/movers/conveyors.h"
 #include "sprites.h"

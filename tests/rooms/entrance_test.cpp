@@ -2,6 +2,7 @@
 
 #include "level/cycle/finds/secrets.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/secret_blocks.h"
 #include "tests/stage.h"
 #include "tools/checker/check.h"
 #include "tools/rooms/runs.h"

@@ -1,7 +1,7 @@
 #include "rooms/terrain.h"
 
-#include "level/objects/blocks/blocks.h"
-#include "level/objects/blocks/special_blocks.h"
+#include "level/objects/blocks/raid.h"
+#include "level/objects/blocks/secret_blocks.h"
 #include "level/objects/blocks/targets.h"
 #include "rooms/mass.h"
 #include "tests/stage.h"

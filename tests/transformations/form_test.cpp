@@ -8,6 +8,7 @@
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/run/losing.h"
 #include "level/objects/blocks/special_blocks.h"
+#include "level/objects/blows/hen_blow.h"
 #include "level/objects/blows/spikes.h"
 #include "level/objects/passages/doors.h"
 #include "level/objects/passages/teleporters.h"

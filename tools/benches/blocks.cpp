@@ -3,6 +3,10 @@
 
 #include "global.h"
 #include "level/objects/blocks/ice.h"
+#include "level/objects/blocks/rocks.h"
+#include "level/objects/blocks/secret_blocks.h"
+#include "level/objects/blocks/space_blocks.h"
+#include "level/objects/blocks/strong_blocks.h"
 #include "level/objects/blocks/switches.h"
 #include "level/objects/blows/spikes.h"
 #include "level/objects/hazards/sauce.h"

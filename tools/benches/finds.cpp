@@ -3,7 +3,7 @@
 
 #include "level/culling.h"
 #include "level/cycle/finds/secrets.h"
-#include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/secret_blocks.h"
 #include "tests/stage.h"
 #include "tools/benches/bench.h"
 

@@ -7,6 +7,7 @@
 #include "level/cycle/hub/gates.h"
 #include "level/cycle/hub/money.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/strong_blocks.h"
 #include "level/objects/blows/blasts.h"
 #include "player/core/player.h"
 #include "presentation/effects/particles.h"

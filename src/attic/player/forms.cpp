@@ -16,7 +16,7 @@
 #include "level/objects/blocks/timedgate.h"
 #include "level/objects/blows/blasts.h"
 #include "level/objects/blows/bombs.h"
-#include "level/objects/blows/strikes.h"
+#include "level/objects/blows/hen_blow.h"
 #include "level/objects/movers/launchers.h"
 #include "level/objects/piece.h"
 #include "presentation/camera.h"

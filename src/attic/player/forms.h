@@ -3,7 +3,7 @@
 
 #include "devtools/dummy.h"
 #include "frame/thing.h"
-#include "level/objects/blocks/special_blocks.h"
+#include "level/objects/blocks/rocks.h"
 #include "level/objects/blows/bullet.h"
 
 struct obj_player;

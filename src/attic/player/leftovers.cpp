@@ -3,6 +3,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/finds/collectibles.h"
+#include "level/objects/blocks/strong_blocks.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"

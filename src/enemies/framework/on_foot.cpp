@@ -2,7 +2,7 @@
 
 #include "enemies/framework/baddie.h"
 #include "frame/utilities.h"
-#include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/secret_blocks.h"
 #include "level/objects/blows/spikes.h"
 #include "level/objects/movers/conveyors.h"
 #include "level/objects/movers/water.h"

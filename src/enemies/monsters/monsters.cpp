@@ -12,7 +12,7 @@
 #include "level/cycle/finds/secrets.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/monster_ground.h"
-#include "level/objects/blocks/switches.h"
+#include "level/objects/blocks/space_blocks.h"
 #include "level/objects/blows/bullet.h"
 #include "level/objects/blows/spikes.h"
 #include "level/objects/passages/fade.h"

@@ -10,6 +10,7 @@
 #include "level/cycle/finds/collectibles.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/rat_blocks.h"
 #include "level/objects/movers/conveyors.h"
 #include "level/objects/passages/doors.h"
 #include "player/core/effects.h"

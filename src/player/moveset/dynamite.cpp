@@ -2,6 +2,7 @@
 
 #include "enemies/framework/baddie.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/strong_blocks.h"
 #include "player/core/player.h"
 #include "sprites.h"
 

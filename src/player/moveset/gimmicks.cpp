@@ -5,6 +5,7 @@
 #include "global.h"
 #include "level/cycle/finds/collectibles.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/strong_blocks.h"
 #include "level/objects/movers/water.h"
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"

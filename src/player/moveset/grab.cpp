@@ -4,6 +4,7 @@
 #include "frame/utilities.h"
 #include "input/read.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/strong_blocks.h"
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"

@@ -4,6 +4,7 @@
 #include "enemies/framework/baddie.h"
 #include "input/read.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/strong_blocks.h"
 #include "level/objects/movers/launchers.h"
 #include "player/core/effects.h"
 #include "player/core/player.h"

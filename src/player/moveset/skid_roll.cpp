@@ -3,6 +3,7 @@
 
 #include "frame/utilities.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/rat_blocks.h"
 #include "level/objects/blocks/timedgate.h"
 #include "level/objects/movers/launchers.h"
 #include "player/core/player.h"

@@ -3,6 +3,7 @@
 
 #include "frame/utilities.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/strong_blocks.h"
 #include "player/core/player.h"
 #include "player/moveset/throw.h"
 #include "presentation/camera.h"

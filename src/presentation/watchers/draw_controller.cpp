@@ -8,6 +8,8 @@
 #include "level/cycle/finds/collectibles.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/ice.h"
+#include "level/objects/blocks/rat_blocks.h"
+#include "level/objects/blocks/strong_blocks.h"
 #include "level/objects/blows/bombs.h"
 #include "player/core/effects.h"
 #include "player/core/looks.h"

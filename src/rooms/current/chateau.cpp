@@ -3,6 +3,7 @@
 #include "enemies/roster/flyers/haunts.h"
 #include "level/cycle/levels.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/secret_blocks.h"
 #include "level/objects/toys/kingghost.h"
 #include "menus/achievements/achievements.h"
 #include "menus/achievements/rules.h"

@@ -7,6 +7,7 @@
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/secret_blocks.h"
 #include "level/objects/toys/props.h"
 #include "menus/achievements/rules.h"
 #include "player/core/player.h"

@@ -19,7 +19,7 @@ static void start_graveyard_8() {
   if (!global.panic) return;
   for (auto& railing : all<obj_ghostwall>()) {
     railing.sprite = spr_ghostwall_deactivated;
-    railing.follow();
+    railing.open_or_shut();
   }
 }
 

@@ -2,7 +2,7 @@
 
 #include "global.h"
 #include "level/cycle/levels.h"
-#include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/secret_blocks.h"
 #include "menus/achievements/rules.h"
 #include "sprites.h"
 

@@ -4,7 +4,7 @@
 #include "global.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/levels.h"
-#include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/secret_blocks.h"
 #include "level/objects/blocks/story_blocks.h"
 #include "level/objects/toys/pigs.h"
 #include "menus/achievements/rules.h"

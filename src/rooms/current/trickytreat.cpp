@@ -8,7 +8,7 @@
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/levels.h"
 #include "level/cycle/run/run.h"
-#include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/secret_blocks.h"
 #include "level/objects/passages/fade.h"
 #include "player/core/looks.h"
 #include "player/core/player.h"

@@ -1,5 +1,6 @@
 #include "attic/player/forms.h"
 #include "attic/player/leftovers.h"
+#include "level/objects/blocks/rocks.h"
 #include "level/objects/blows/bullet.h"
 #include "level/objects/hazards/junk.h"
 #include "player/core/looks.h"

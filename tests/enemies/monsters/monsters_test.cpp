@@ -8,7 +8,7 @@
 #include "level/cycle/escape/escape.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/monster_ground.h"
-#include "level/objects/blocks/switches.h"
+#include "level/objects/blocks/space_blocks.h"
 #include "presentation/music.h"
 #include "sprites.h"
 #include "startup.h"

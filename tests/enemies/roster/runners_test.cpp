@@ -14,6 +14,7 @@
 #include "enemies/roster/shots.h"
 #include "global.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/rat_blocks.h"
 #include "level/objects/blows/blasts.h"
 #include "level/objects/blows/bullet.h"
 #include "level/objects/hazards/haystack.h"

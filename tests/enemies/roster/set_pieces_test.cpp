@@ -8,6 +8,7 @@
 #include "level/cycle/finds/treasures.h"
 #include "level/cycle/run/vestiges.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/rat_blocks.h"
 #include "level/objects/blows/bombs.h"
 #include "presentation/camera.h"
 #include "tests/enemies/roster/meeting.h"

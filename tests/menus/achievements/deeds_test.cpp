@@ -29,6 +29,7 @@
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/bottles.h"
 #include "level/objects/blocks/ice.h"
+#include "level/objects/blocks/rat_blocks.h"
 #include "level/objects/blocks/special_blocks.h"
 #include "level/objects/blocks/timedgate.h"
 #include "level/objects/blows/bombs.h"

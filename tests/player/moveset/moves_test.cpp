@@ -1,6 +1,7 @@
 #include "enemies/roster/walkers/slime.h"
 #include "frame/solids.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/strong_blocks.h"
 #include "level/objects/movers/ladders.h"
 #include "level/objects/movers/platforms.h"
 #include "presentation/effects/effects.h"

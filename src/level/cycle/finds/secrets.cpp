@@ -3,7 +3,8 @@
 #include "engine/draw.h"
 #include "global.h"
 #include "level/cycle/finds/companions.h"
-#include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/secret_blocks.h"
+#include "level/objects/blocks/strong_blocks.h"
 #include "sprites.h"
 
 DEFINE_KIND(obj_secretmanager)

@@ -15,7 +15,7 @@
 #include "level/cycle/run/endlevelfade.h"
 #include "level/cycle/run/run.h"
 #include "level/cycle/run/thresholds.h"
-#include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/strong_blocks.h"
 #include "level/objects/passages/fade.h"
 #include "player/core/footsteps.h"
 #include "player/core/looks.h"

@@ -1,10 +1,14 @@
-#include "level/objects/blocks/special_blocks.h"
+#include "level/objects/blocks/blocks.h"
 
 #include "enemies/framework/remains.h"
 #include "frame/notifications.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/objects/blocks/haunted_blocks.h"
+#include "level/objects/blocks/rocks.h"
+#include "level/objects/blocks/secret_blocks.h"
+#include "level/objects/blocks/special_blocks.h"
+#include "level/objects/blocks/strong_blocks.h"
 #include "level/objects/blocks/timedgate.h"
 #include "level/objects/piece.h"
 #include "presentation/effects/effects.h"
@@ -19,21 +23,23 @@ DEFINE_KIND(obj_destroyable2_big)
 DEFINE_KIND(obj_generaldestroyable)
 DEFINE_KIND(obj_deadjohnparent)
 
+// Defines each plain block, and its constructor, which gives it its picture.
 #define B(name, look) \
   DEFINE_KIND(name)   \
   name::name() { look_like(look); }
 PLAIN_BLOCKS(B)
 #undef B
 
-// ---- What a block leaves -----------------------------------------------------------------------
+// ---- What tells one kind of block from another -------------------------------------------------
 
 // How the pieces fly: from all over the block, with a still or a moving picture, or all from its middle.
 enum Flight { still, turning, bursting };
-enum Report { unreported, by_room, by_kind };  // what the achievements are told: nothing, the room, or the kind
+// What the achievements are told of the broken block: nothing, its room, its kind, or that it was a dead pillar.
+enum Report { unreported, by_room, by_kind, as_pillar };
 static constexpr const char* cracks = "event:/sfx/misc/breakblock";
 static constexpr const char* clangs = "event:/sfx/misc/breakmetal";
 
-struct Leavings {
+struct BlockRow {
   const Kind* kind = nullptr;
   Sprite debris = spr_destroyable_debris;
   int pieces = 0;  // for each unit of the block's scale
@@ -43,8 +49,11 @@ struct Leavings {
   bool stops = false;  // play stops for a moment
   Report report = unreported;
   const char* sound = cracks;
+  bool blow_proof = false;    // a finishing blow does not break it
+  bool frees_anyone = false;  // breaks around a player in any state who is stuck inside
 };
-static constexpr Leavings leavings[] = {
+static constexpr BlockRow block_rows[] = {
+    {.kind = &obj_bigdestructibles::kind, .blow_proof = true},
     {.kind = &obj_destroyable::kind, .pieces = 2, .flight = turning, .puffs = 1, .stops = true, .report = by_room},
     {.kind = &obj_destroyable2::kind, .debris = spr_debris, .pieces = 6, .flight = bursting, .stops = true,
      .report = by_room},
@@ -52,23 +61,25 @@ static constexpr Leavings leavings[] = {
     {.kind = &obj_destroyable3::kind, .pieces = 8, .flight = turning, .puffs = 3, .stops = true, .report = by_room},
     {.kind = &obj_secretblock::kind, .pieces = 2, .puffs = 1, .report = by_room},
     {.kind = &obj_secretbigblock::kind, .pieces = 8, .report = by_room},
-    {.kind = &obj_secretdestroyable::kind, .debris = spr_secretdebris, .pieces = 7, .flight = bursting},
-    {.kind = &obj_desertdestroyable::kind, .pieces = 4, .flight = bursting},
-    {.kind = &obj_rollblock::kind, .pieces = 4, .flight = bursting},
-    {.kind = &obj_vavevardestroyable::kind, .body = spr_bigdoughblockdead, .stops = true, .sound = nullptr},
-    {.kind = &obj_bigspaceblock::kind, .body = spr_bigdoughblockdead, .stops = true},
-    {.kind = &obj_smallspaceblock::kind, .body = spr_doughblockdead, .stops = true},
+    {.kind = &obj_secretdestroyable::kind, .debris = spr_secretdebris, .pieces = 7, .flight = bursting,
+     .frees_anyone = true},
+    {.kind = &obj_desertdestroyable::kind, .pieces = 4, .flight = bursting, .frees_anyone = true},
+    {.kind = &obj_rollblock::kind, .pieces = 4, .flight = bursting, .blow_proof = true},
+    {.kind = &obj_vavevardestroyable::kind, .body = spr_bigdoughblockdead, .stops = true, .sound = nullptr,
+     .blow_proof = true},
+    {.kind = &obj_bigspaceblock::kind, .body = spr_bigdoughblockdead, .stops = true, .blow_proof = true},
+    {.kind = &obj_smallspaceblock::kind, .body = spr_doughblockdead, .stops = true, .blow_proof = true},
     {.kind = &obj_smallforestblock::kind, .debris = spr_forestblock_debris, .pieces = 2, .stops = true,
-     .report = by_kind},
+     .report = by_kind, .blow_proof = true},
     {.kind = &obj_bigforestblock::kind, .debris = spr_forestblock_debris, .pieces = 8, .stops = true,
-     .report = by_kind},
-    {.kind = &obj_generaldestroyable::kind, .stops = true},
+     .report = by_kind, .blow_proof = true},
+    {.kind = &obj_generaldestroyable::kind, .stops = true, .blow_proof = true},
     {.kind = &obj_deadjohnparent::kind, .debris = spr_deadjohn_debris, .pieces = 8, .puffs = 5, .stops = true,
-     .report = by_kind},
+     .report = as_pillar, .blow_proof = true},
     {.kind = &obj_johndestructible::kind, .debris = spr_johndestructible_debris, .pieces = 7, .flight = bursting},
-    {.kind = &obj_wirewall::kind, .pieces = 4, .flight = bursting, .sound = nullptr},
+    {.kind = &obj_wirewall::kind, .pieces = 4, .flight = bursting, .sound = nullptr, .blow_proof = true},
     {.kind = &obj_fightballblock::kind, .debris = spr_fightballblock_debris, .pieces = 4, .flight = bursting,
-     .sound = nullptr},
+     .sound = nullptr, .blow_proof = true},
     {.kind = &obj_metalblock::kind, .debris = spr_metaldebris, .pieces = 8, .stops = true, .sound = clangs},
     {.kind = &obj_secretmetalblock::kind, .debris = spr_secretmetalblock_debris, .pieces = 8, .sound = clangs},
     {.kind = &obj_hotmetalblock::kind, .sound = clangs},
@@ -93,7 +104,7 @@ static constexpr Leavings leavings[] = {
     {.kind = &obj_glassblock::kind, .sound = nullptr},
 };
 
-static void throw_pieces(const Instance& block, const Leavings& left, Sprite debris) {
+static void throw_pieces(const Instance& block, const BlockRow& left, Sprite debris) {
   const Box box = block.box();
   const int size = std::max<int>(1, std::max(std::abs(block.scale_x), std::abs(block.scale_y)));
   for (int i = 0; i < left.pieces * size; ++i) {
@@ -108,6 +119,12 @@ static void throw_off(const Instance& block, Sprite look) {
   const Point at = middle(block.box());
   make<obj_sausageman_dead>(at.x + look->origin_x - look->width / 2.0, at.y + look->origin_y - look->height / 2.0)
       .sprite = look;
+}
+
+static void tell_achievements(const Breakable& block, Report how) {
+  if (how == by_room) notification_push(Notice::block_broken, {current_room()});
+  if (how == by_kind) notification_push(Notice::counted_block_broken, {block.own_kind()});
+  if (how == as_pillar) notification_push(Notice::counted_block_broken, {dead_pillar});
 }
 
 // ---- Breaking ----------------------------------------------------------------------------------
@@ -128,17 +145,18 @@ void Breakable::touch(Instance& by) {
 }
 
 void Breakable::room_start() {
-  if (global.saveroom.holds(id())) destroy(*this);
+  if (global.saveroom.holds(id())) destroy(*this);  // `remove` would leave its tiles
 }
 
 void Breakable::destroyed() {
-  if (current_room() == "rm_editor") return;
-  if (global.saveroom.add(id())) shatter();
+  if (current_room() == "rm_editor") return;  // there a block just disappears
+  const bool breaks_now = global.saveroom.add(id());
+  if (breaks_now) shatter();
   clear_away();
 }
 
 void Breakable::shatter() {
-  const Leavings& left = own_row(*this, leavings);
+  const BlockRow& left = own_row(*this, block_rows);
   const Sprite debris = crumbs(left.debris);
   throw_pieces(*this, left, debris);
   const int puffs = debris == left.debris ? left.puffs : 0;  // unusual debris comes without smoke
@@ -148,11 +166,7 @@ void Breakable::shatter() {
   }
   if (left.body) throw_off(*this, left.body);
   if (left.stops) scr_sleep(5);
-  if (left.report == by_room) notification_push(Notice::block_broken, {current_room()});
-  if (left.report == by_kind) {
-    if (is<obj_deadjohnparent>()) notification_push(Notice::counted_block_broken, {dead_pillar});
-    else notification_push(Notice::counted_block_broken, {own_kind()});
-  }
+  tell_achievements(*this, left.report);
   if (left.sound == cracks) scr_sound_multiple(cracks, x, y);
   else if (left.sound) sound_event_one_shot_3d(left.sound, x, y);
 }
@@ -179,14 +193,10 @@ void obj_destructibles::touch(obj_baddiecollisionbox& box) {
   if (box.baddieID && box.baddieID->thrown && !box.baddieID->instantkillable) destroy(*this);
 }
 
-static constexpr const Kind* too_tough_for_blows[] = {
-    &obj_bigdestructibles::kind, &obj_rollblock::kind,       &obj_generaldestroyable::kind, &obj_wirewall::kind,
-    &obj_bigspaceblock::kind,    &obj_smallspaceblock::kind, &obj_vavevardestroyable::kind, &obj_fightballblock::kind,
-    &obj_smallforestblock::kind, &obj_bigforestblock::kind,  &obj_deadjohnparent::kind};
-
 bool obj_destructibles::yields_to(const Instance& by) const {
-  if (by.is<obj_swordhitbox>()) return std::ranges::count(too_tough_for_blows, &own_kind()) == 0;
-  if (!by.is<obj_player>() || is<obj_desertdestroyable>() || is<obj_secretdestroyable>()) return true;
+  const BlockRow& row = own_row(*this, block_rows);
+  if (by.is<obj_swordhitbox>()) return !row.blow_proof;
+  if (!by.is<obj_player>() || row.frees_anyone) return true;
   return !static_cast<const obj_player&>(by).in(states::chainsaw, states::backtohub, states::grabbed, states::hit,
                                                 states::gotoplayer);
 }
@@ -205,7 +215,7 @@ void PointsBlock::pay(int points, int combo) const {
 
 obj_destroyable2::obj_destroyable2() { look_like(spr_destroyable2); }
 Sprite obj_destroyable2::crumbs(Sprite usual) const {
-  return sprite == spr_destroyable2 ? usual : spr_halloweendebris;
+  return sprite == spr_destroyable2 ? usual : spr_halloweendebris;  // some rooms dress it up for autumn
 }
 void obj_destroyable2::shatter() {
   PointsBlock::shatter();

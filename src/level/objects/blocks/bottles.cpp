@@ -51,13 +51,14 @@ void obj_beer::room_end() {
 
 void obj_beer::destroyed() {
   if (!global.saveroom.add(id())) return;
-  for (int i = sprite == spr_bigbeer ? 6 : 3; i > 0; --i) {
+  const int pieces = sprite == spr_bigbeer ? 6 : 3;
+  for (int i = 0; i < pieces; ++i) {
     const Point at = somewhere_in(box());
     create_debris(at.x, at.y, spr_beer_debris);
   }
   sound_event_one_shot_3d("event:/sfx/misc/beerbreak", x, y);
   notification_push(Notice::beer_broken, {current_room(), *this, own_kind()});
-  if (auto* camera = first<obj_camera>()) camera->healthshaketime = 30;
+  if (auto* camera = first<obj_camera>()) camera->healthshaketime = 30;  // the older HUD shakes
   pay_for_piece(10, {x + 16, y});
   create_collect(x, y, spr_beer, 10);
 }

@@ -2,7 +2,10 @@
 
 #include "input/devices.h"
 #include "level/objects/blocks/ice.h"
+#include "level/objects/blocks/rat_blocks.h"
+#include "level/objects/blocks/rocks.h"
 #include "level/objects/blocks/special_blocks.h"
+#include "level/objects/blocks/strong_blocks.h"
 #include "level/objects/movers/platforms.h"
 #include "sprites.h"
 
@@ -33,13 +36,16 @@ bool break_one_of(const obj_player& player, Point offset) {
 bool clear_the_way(const obj_player& player, bool spares_big = false) {
   const double x = landing(player.x + player.hsp, sign(player.hsp));
   const double run = std::abs(x - player.x);
+  const double level = player.y;
   double rise = 0;
-  while (rise < run && player.check_slope(obj_slope::kind, x, player.y - rise)) ++rise;
+  while (rise < run && player.check_slope(obj_slope::kind, x, level - rise)) ++rise;
 
   bool broke = false;
-  for (double y : {+player.y, player.y - rise})
-    for (auto& block : player.all_touching<obj_destructibles>(x, y))
-      if (!spares_big || !block.is_exactly<obj_bigdestructibles>()) broke |= strike(player, &block);
+  for (double y : {level, level - rise})
+    for (auto& block : player.all_touching<obj_destructibles>(x, y)) {
+      if (spares_big && block.is_exactly<obj_bigdestructibles>()) continue;
+      if (strike(player, &block)) broke = true;
+    }
   return broke;
 }
 
@@ -47,13 +53,16 @@ void bounce_off(obj_player& player) { player.vsp = std::min(player.vsp, -11.0); 
 
 // ---- The rules ---------------------------------------------------------------------------------
 
+bool whirls(const obj_player& player) {
+  if (player.in(states::slipbanan, states::rideweenie, states::trickjump, states::ratmountbounce)) return true;
+  if (player.state == states::jump && player.sprite == spr_playerN_noisebombspinjump) return true;
+  if (player.state == states::pogo && player.pogochargeactive) return true;
+  return player.ghostdash && player.sprite != player.spr_ghostidle;
+}
+
+// Breaks the blocks ahead, above and below: those right beside the player, and those that this frame's move reaches.
 void whirl(obj_player& player) {
-  const bool whirls =
-      player.in(states::slipbanan, states::rideweenie, states::trickjump, states::ratmountbounce) ||
-      (player.state == states::jump && player.sprite == spr_playerN_noisebombspinjump) ||
-      (player.state == states::pogo && player.pogochargeactive) ||
-      (player.ghostdash && player.sprite != player.spr_ghostidle);
-  if (!whirls) return;
+  if (!whirls(player)) return;
   for (Point offset : {Point{player.xscale, 0}, {player.hsp + player.xscale, 0}, {0, player.vsp + 1},
                        {0, player.vsp - 1}, {0, 1}, {0, -1}})
     if (break_all(player, offset)) rumble();
@@ -65,11 +74,13 @@ void run_through(obj_player& player) {
       (player.boxxeddash && player.in(states::boxxedpep, states::boxxedpepjump)) ||
       player.sprite == player.spr_barrelroll || player.sprite == spr_player_barrelslipnslide ||
       reached(player.ratmount_movespeed, 12);
-  if (runs && clear_the_way(player)) rumble();
+  if (!runs) return;
+  if (clear_the_way(player)) rumble();
 }
 
 void fly_backwards(obj_player& player) {
-  if (player.state == states::hurt && player.thrown && break_one(player, {-player.hsp, 0})) rumble();
+  if (player.state != states::hurt || !player.thrown) return;
+  if (break_one(player, {-player.hsp, 0})) rumble();
 }
 
 void stamp(obj_player& player) {
@@ -78,8 +89,9 @@ void stamp(obj_player& player) {
   const bool stamps = pounds || (player.state == states::bombpepup && player.bombup_dir == 1) ||
                       player.in(states::knightpep, states::jetpackjump, states::firemouth, states::slipbanan,
                                 states::superslam, states::hookshot);
+  if (player.vsp <= 0 || !stamps) return;
   const Point below{0, pounds ? player.vsp : 1};
-  if (player.vsp <= 0 || !stamps || !break_all(player, below)) return;
+  if (!break_all(player, below)) return;
   rumble();
   if (!player.in(states::firemouth, states::jetpackjump)) return;
   break_one_of<obj_tntblock>(player, below);
@@ -118,8 +130,8 @@ void slam(obj_player& player) {
 
 void slam_metal(obj_player& player) {
   const bool bounces = player.state == states::ratmountbounce && player.vsp > 0;
-  const bool hard = player.freefallsmash >= 10 && player.is(traits::slams);
-  if (bounces || hard || player.state == states::slipbanan)
+  const bool fell_far = player.freefallsmash >= 10 && player.is(traits::slams);
+  if (bounces || fell_far || player.state == states::slipbanan)
     break_one_of<obj_metalblock>(player, {0, bounces ? player.vsp + 4 : 1});
 }
 
@@ -137,7 +149,7 @@ constexpr void (*rules[])(obj_player&) = {whirl,       run_through, fly_backward
 bool break_all(const obj_player& player, Point offset) {
   bool broke = false;
   for (auto& block : player.all_touching<obj_destructibles>(player.x + offset.x, player.y + offset.y))
-    broke |= strike(player, &block);
+    if (strike(player, &block)) broke = true;
   return broke;
 }
 
@@ -162,11 +174,6 @@ void scr_destroy_destructibles(const Instance& mover, double dx, double dy) {
 void break_enemy_blocks(const Thing& thrown) {
   for (Point next : {Point{thrown.x + thrown.hsp, thrown.y}, {thrown.x, thrown.y + thrown.vsp}})
     for (auto& block : thrown.all_touching<obj_enemyblock>(next.x, next.y)) destroy(block);
-}
-
-bool scr_solid_line(const Instance& from, const Instance& target) {
-  const Point here{from.x, from.y}, there{target.x, target.y};
-  return any_on_line(here, there, obj_solid::kind, &from) || any_on_line(here, there, obj_slope::kind, &from);
 }
 
 void scr_piggyblock_destroy(Instance& block) {

@@ -21,7 +21,8 @@ void obj_johnghost::create() {
   frame_speed = 0.35;
   depth = -20;
   playerid = nearest<obj_player1>(x, y);
-  targetx = playerid && playerid->facing() < 0 ? 64 : view.width - 64;
+  constexpr int from_edge = 64;  // pixels
+  targetx = playerid && playerid->facing() < 0 ? from_edge : view.width - from_edge;
   currentx = x - view.x;
   sound_event_one_shot_3d("event:/sfx/enemies/johnghost", x, y);
 }
@@ -33,18 +34,26 @@ void obj_johnghost::end_step() {
     return;
   }
   if (!playerid) return remove(*this);
+  keep_beside_player();
+  if (state == takes_aim) {
+    --attack_buffer;
+    if (attack_buffer == 0) begin_charge();
+  } else if (currentx == targetx) {
+    state = takes_aim;
+    sprite = spr_johnghost_charge;
+  }
+}
+
+// Moves along with the view, at the player's height.
+void obj_johnghost::keep_beside_player() {
   if (const int side = sign(playerid->x - x)) scale_x = side;
   currentx = Approach(currentx, targetx, 2);
   x = view.x + currentx;
   y = Approach(y, playerid->y, 8);
-  if (state == rides_along) {
-    if (currentx == targetx) {
-      state = takes_aim;
-      sprite = spr_johnghost_charge;
-    }
-  } else if (--attack_buffer == 0) {
-    state = charges;
-    mask = spr_player_mask;
-    create_heatattack_afterimage(x, y, sprite, frame, scale_x);
-  }
+}
+
+void obj_johnghost::begin_charge() {
+  state = charges;
+  mask = spr_player_mask;
+  create_heatattack_afterimage(x, y, sprite, frame, scale_x);
 }

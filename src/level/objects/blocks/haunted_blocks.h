@@ -21,4 +21,8 @@ struct obj_johnghost : obj_baddiehurtbox {
 
   void create() override;
   void end_step() override;
+
+ private:
+  void keep_beside_player();
+  void begin_charge();
 };

@@ -44,12 +44,13 @@ void obj_iceblock::room_start() {
 
 void obj_iceblock::shatter() {
   const int size = pixel(std::abs(scale_x) + std::abs(scale_y));
-  const int pieces = 6 * size, puffs = size;
-  for (int i = 0; i < pieces + puffs; ++i) {
+  for (int i = 0; i < 6 * size; ++i) {
     const Point at = somewhere_in(box());
-    if (!point_in_camera(at.x, at.y)) continue;
-    if (i < pieces) create_debris(at.x, at.y, spr_iceblock_debris);
-    else melt_at(at);
+    if (point_in_camera(at.x, at.y)) create_debris(at.x, at.y, spr_iceblock_debris);
+  }
+  for (int i = 0; i < size; ++i) {
+    const Point at = somewhere_in(box());
+    if (point_in_camera(at.x, at.y)) melt_at(at);
   }
   pay_for_piece(10, {x + 16, y});
 }
@@ -121,6 +122,8 @@ void obj_iceblockslope::destroyed() {
   scr_destroy_tile_arr(*this, {"Tiles_1", "Tiles_2"});
 }
 
+// ---- The heater --------------------------------------------------------------------------------
+
 obj_instanttemp::obj_instanttemp() {
   sprite = spr_instanttemp;
   frame_speed = 0.35;
@@ -146,6 +149,7 @@ void obj_instanttemp::light() {
   alarms[0] = 1;
 }
 
+// Puffs hot air, again and again.
 void obj_instanttemp::alarm(int) {
   for (int i = chance_of_looks.whole(1, 3); i > 0; --i) create_heatpuff(x + 64 + chance_of_looks.real(-24, 24), y + 40);
   alarms[0] = 10 + chance_of_looks.whole(-2, 5);

@@ -27,6 +27,7 @@ struct obj_iceblock_breakable : IceBlock {
   void shatter() override;
   void draw() override;
 };
+// The bird, which flies off to the upper right.
 struct obj_burd : Instance {
   KIND(obj_burd, Instance)
   obj_burd();
@@ -34,16 +35,17 @@ struct obj_burd : Instance {
   void draw() override;
 };
 
-// Ice that melts in a hot level. It shows how many hundred degrees are missing.
+// Ice that melts in a hot level. It shows its `threshold`.
 struct obj_iceblock_temp : Breakable {
   KIND(obj_iceblock_temp, Breakable)
   obj_iceblock_temp();
-  static int threshold();
+  static int threshold();  // how many hundred degrees are missing; 0: it melts
   void step() override;
   void shatter() override;
   void draw() override;
 };
 
+// A slope of ice. Only the heater melts it.
 struct obj_iceblockslope : obj_slope {
   KIND(obj_iceblockslope, obj_slope)
   obj_iceblockslope();

@@ -20,6 +20,7 @@ bool scr_monster_solid(const Thing& monster, double x, double y) {
 void scr_monster_collide(Thing& monster) {
   monster.move_y(scr_monster_solid);
   monster.move_x(scr_monster_solid, {.ledge = 4});
-  if (monster.vsp * sign(monster.grav) < 20) monster.vsp += monster.grav;
+  constexpr double top_speed = 20;  // pixels a frame, the way gravity pulls
+  if (monster.vsp * sign(monster.grav) < top_speed) monster.vsp += monster.grav;
   monster.grounded = scr_monster_solid(monster, monster.x, monster.y + 1);
 }

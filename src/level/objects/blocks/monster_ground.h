@@ -6,7 +6,10 @@
 
 struct MonsterMark : Instance {
   KIND(MonsterMark, Instance)
-  explicit MonsterMark(Sprite shape = {}) { sprite = shape; visible = false; }
+  explicit MonsterMark(Sprite shape = {}) {
+    sprite = shape;
+    visible = false;
+  }
 };
 
 struct obj_monstersolid : MonsterMark {

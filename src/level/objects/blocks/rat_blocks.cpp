@@ -1,11 +1,12 @@
+#include "level/objects/blocks/rat_blocks.h"
+
 #include "enemies/framework/remains.h"
 #include "frame/notifications.h"
 #include "global.h"
 #include "input/devices.h"
 #include "level/cycle/finds/companions.h"
 #include "level/cycle/run/random_runs.h"
-#include "level/objects/blocks/blocks.h"
-#include "level/objects/blows/strikes.h"
+#include "level/objects/blows/hen_blow.h"
 #include "level/objects/piece.h"
 #include "player/moveset/dynamite.h"
 #include "presentation/camera.h"
@@ -20,22 +21,24 @@ DEFINE_KIND(obj_rattumble_big)
 
 struct Rats {
   Sprite look, bumped, dead, mask;
-  bool tumble = false, bomb_proof = false;
+  bool tumble = false;      // only a player who tumbles into them knocks them down
+  bool bomb_proof = false;
 };
 static constexpr Rats plain_rats{.look = spr_ratblock, .bumped = spr_ratblock1_bump, .dead = spr_ratblock_dead,
                                  .mask = spr_ratblock1};
 static constexpr Rats small_rat{.look = spr_ratblock6, .bumped = spr_ratblock6_bump, .dead = spr_ratblock1x1_dead,
                                 .mask = spr_ratblock6};
-static constexpr Rats pins{.look = spr_rattumbleblock, .bumped = spr_rattumbleblock_bump, .dead = spr_rattumble_dead,
-                           .mask = spr_rattumbleblock, .tumble = true, .bomb_proof = true};
-static constexpr Rats big_pins{.look = spr_rattumbleblock_big, .bumped = spr_rattumbleblock_big_bump,
-                               .dead = spr_rattumble_big_dead, .mask = spr_rattumbleblock_big, .tumble = true};
+static constexpr Rats tumblers{.look = spr_rattumbleblock, .bumped = spr_rattumbleblock_bump,
+                               .dead = spr_rattumble_dead, .mask = spr_rattumbleblock, .tumble = true,
+                               .bomb_proof = true};
+static constexpr Rats big_tumblers{.look = spr_rattumbleblock_big, .bumped = spr_rattumbleblock_big_bump,
+                                   .dead = spr_rattumble_big_dead, .mask = spr_rattumbleblock_big, .tumble = true};
 static constexpr Rats parked_motorcycle{.look = spr_motocycle, .bumped = spr_motocycle, .dead = spr_motocycle,
                                         .mask = spr_motocycle};
 
 // Goes by the picture, not by the kind, because a room may change the picture.
 const Rats& obj_ratblock::rats() const {
-  for (const Rats* rats : {&small_rat, &pins, &big_pins, &parked_motorcycle})
+  for (const Rats* rats : {&small_rat, &tumblers, &big_tumblers, &parked_motorcycle})
     if (sprite == rats->look || sprite == rats->bumped) return *rats;
   return plain_rats;
 }
@@ -51,6 +54,7 @@ obj_rattumble_big::obj_rattumble_big() { sprite = spr_rattumbleblock_big; }
 
 // ---- Living rats -------------------------------------------------------------------------------
 
+// Rats that tumble leave none.
 void obj_ratblock::leave_fairy() const {
   const bool small = is<obj_ratblock1x1>();
   if (!small && !is_exactly<obj_ratblock>()) return;
@@ -59,28 +63,34 @@ void obj_ratblock::leave_fairy() const {
   fairy.value = 1;
 }
 
-// In a random run through the secrets, a fairy takes the place of rats that are gone, and pays for them.
+// In a random run through the secrets, killed rats leave a fairy, which pays for them. From the second lap on all rats
+// leave one, and killed rats a second one.
 void obj_ratblock::room_start() {
   mask = rats().mask;
-  const auto* secrets = first<obj_randomsecret>();
-  const bool in_secrets = secrets && !secrets->mystery;
-  const bool dead = global.saveroom.holds(id()), spared = in_secrets && global.laps >= 2;
-  if (dead && in_secrets) leave_fairy();
-  if (spared) leave_fairy();
-  if (dead || spared) return remove(*this);
+  const auto* random_run = first<obj_randomsecret>();
+  const bool in_secrets = random_run && !random_run->mystery;
+  const bool killed = global.saveroom.holds(id()), all_leave = in_secrets && global.laps >= 2;
+  if (in_secrets && killed) leave_fairy();
+  if (all_leave) leave_fairy();
+  if (killed || all_leave) return remove(*this);
 
   const auto* next = touching<obj_ratblock>(x + 1, y);
-  if (!use_sound || (next && &next->own_kind() == &own_kind())) return;
+  const bool rightmost = !next || &next->own_kind() != &own_kind();
+  if (!use_sound || !rightmost) return;
   sniffsnd = sound_event_create_instance("event:/sfx/rat/ratsniff");
   sound_event_instance_set_3d_attributes(sniffsnd, x, y);
   alarms[0] = 1;
 }
 
+// Keeps them sniffing.
 void obj_ratblock::alarm(int) {
   if (!sound_event_instance_is_playing(sniffsnd)) sound_event_instance_play(sniffsnd);
   alarms[0] = 10;
 }
-void obj_ratblock::room_end() { destroy_sounds({std::exchange(sniffsnd, {})}); }
+void obj_ratblock::room_end() {
+  destroy_sounds({sniffsnd});
+  sniffsnd = {};
+}
 
 void obj_ratblock::bump() {
   sprite = rats().bumped;
@@ -92,15 +102,16 @@ void bounce_off_rats(obj_player& player) {
   const bool runs = player.in(states::handstandjump, states::mach2, states::mach3) ||
                     (player.state == states::tumble && player.sprite == player.spr_crouchslip);
   if (!runs) return;
-  for (int side : {sign(player.hsp), sign(player.xscale)})
-    if (auto* rats = player.touching<obj_ratblock>(player.x + side, player.y)) {
-      rats->bump();
-      player.state = states::bump;
-      player.hsp = -5 * player.xscale;
-      player.vsp = -2;
-      player.sprite = player.spr_bump;
-      return sound_event_one_shot_3d("event:/sfx/pep/bumpwall", player.x, player.y);
-    }
+  for (int side : {sign(player.hsp), sign(player.xscale)}) {
+    auto* rats = player.touching<obj_ratblock>(player.x + side, player.y);
+    if (!rats) continue;
+    rats->bump();
+    player.state = states::bump;
+    player.hsp = -5 * player.xscale;
+    player.vsp = -2;
+    player.sprite = player.spr_bump;
+    return sound_event_one_shot_3d("event:/sfx/pep/bumpwall", player.x, player.y);
+  }
 }
 
 // ---- Killing rats ------------------------------------------------------------------------------
@@ -121,19 +132,28 @@ void obj_ratblock::touch(Instance& by) {
   Breakable::touch(by);
 }
 
-static bool kills(obj_player& player, const obj_ratblock& rats) {
-  auto touches = [&](double dx, double dy) { return player.overlaps(rats, player.x + dx, player.y + dy); };
-  const bool beside = touches(-1, 0) || touches(1, 0);
+static bool reaches(const obj_player& player, const obj_ratblock& rats, double dx, double dy) {
+  return player.overlaps(rats, player.x + dx, player.y + dy);
+}
+static bool is_beside(const obj_player& player, const obj_ratblock& rats) {
+  return reaches(player, rats, -1, 0) || reaches(player, rats, 1, 0);
+}
+
+// Whether the player tumbles into rats that are set up like pins.
+static bool knocks_down(const obj_player& player, const obj_ratblock& rats) {
   const bool tumbles = player.sprite == player.spr_tumble || player.state == states::trashroll;
-  if (tumbles && rats.tumbles() && beside) return true;
-  if (!(beside || touches(0, -1) || touches(0, 1)) || player.scr_transformationcheck()) return false;
+  return tumbles && rats.tumbles() && is_beside(player, rats);
+}
+
+// Whether the player's form kills the rats that he touches.
+static bool form_kills(const obj_player& player, const obj_ratblock& rats) {
+  const bool touches = is_beside(player, rats) || reaches(player, rats, 0, -1) || reaches(player, rats, 0, 1);
+  const bool transformed = !player.scr_transformationcheck();
+  if (!touches || !transformed) return false;
   switch (player.state) {
-    case states::barrel: return !touches(0, -12);
-    case states::boxxedpepspin: player.vsp = -6; return true;
-    case states::bombpep:
-      if (player.sprite == player.spr_bombpepend || player.sprite == player.spr_bombpepintro) return false;
-      blow_up(player);
-      return true;
+    case states::barrel: return !reaches(player, rats, 0, -12);  // a barrel crushes only what is below it
+    case states::boxxedpepspin: return true;
+    case states::bombpep: return !player.shows(player.spr_bombpepend, player.spr_bombpepintro);
     case states::duva: case states::bombgrab: case states::gotoplayer: case states::boxxedpep:
     case states::boxxedpepjump: case states::morthook: case states::mortjump: case states::knightpep:
     case states::knightpepbump:
@@ -143,8 +163,15 @@ static bool kills(obj_player& player, const obj_ratblock& rats) {
 }
 
 void scr_ratblock_destroy(obj_player& player) {
-  for (auto& rats : all_in<obj_ratblock>(player.box().grown(1)))
-    if (rats.bbox_in_camera() && kills(player, rats)) destroy(rats);
+  for (auto& rats : all_in<obj_ratblock>(player.box().grown(1))) {
+    if (!rats.bbox_in_camera()) continue;
+    if (!knocks_down(player, rats)) {
+      if (!form_kills(player, rats)) continue;
+      if (player.state == states::boxxedpepspin) player.vsp = -6;
+      if (player.state == states::bombpep) blow_up(player);
+    }
+    destroy(rats);
+  }
 }
 
 void obj_ratblock::shatter() {

@@ -1,9 +1,9 @@
-// Walls with something behind them, and the edges that show once they are open.
+#include "level/objects/blocks/secret_blocks.h"
 
 #include "enemies/framework/baddie.h"
 #include "frame/utilities.h"
-#include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/secrets.h"
+#include "level/objects/blocks/strong_blocks.h"
 #include "sprites.h"
 
 DEFINE_KIND(SecretBlock)
@@ -18,8 +18,6 @@ DEFINE_KIND(obj_cutoffsmall)
 
 const std::vector<std::string> ground_layers = {"Tiles_1", "Tiles_2",           "Tiles_3",
                                                 "Tiles_4", "Tiles_Foreground1", "Tiles_Foreground2"};
-
-SecretBlock::SecretBlock() : targettiles(ground_layers) {}
 
 obj_secretblock::obj_secretblock() { sprite = spr_secretblock; }
 obj_secretbigblock::obj_secretbigblock() { sprite = spr_secretbigblock; }
@@ -40,6 +38,7 @@ void obj_secretbigblock::room_start() {
   }
 }
 
+// Does not go on the list of broken blocks.
 void obj_secretdestroyable::destroyed() {
   shatter();
   clear_away();
@@ -68,22 +67,22 @@ double scr_cutoff_get_angle(const obj_cutoff& edge) {
   return cycle(edge.angle + (edge.scale_y < 0 ? 270 : 90), 0, 360);
 }
 
-// True if the edge has the size of the block. A marker takes edges of any size.
+// Whether the edge has the size of the block. A marker takes edges of any size.
 static bool fits(const obj_cutoff& edge, const Instance& block) {
   if (block.is<obj_tiledestroy>()) return true;
-  const bool large = block.is<obj_secretbigblock>() || block.is<obj_secretmetalblock>();
-  if (edge.is_exactly<obj_cutoffsmall>()) return !large;
-  if (edge.is_exactly<obj_cutoff>()) return large;
-  return true;
+  const bool large_block = block.is<obj_secretbigblock>() || block.is<obj_secretmetalblock>();
+  const bool large_edge = !edge.is<obj_cutoffsmall>();
+  return large_edge == large_block;
 }
 
 void scr_cutoff(const Instance& block) {
   if (auto* inside = block.touching<obj_cutoff>()) remove(*inside);
   for (const Side& side : sides)
     for (auto& edge : block.all_touching<obj_cutoff>(block.x + side.dx, block.y + side.dy)) {
-      const bool faces_it = std::abs(scr_cutoff_get_angle(edge) - side.faces) < tolerance;
-      if (!first_in(edge.box(), obj_solid::kind, &block)) remove(edge);
-      else if (faces_it && fits(edge, block)) edge.visible = true;
+      const bool has_wall = first_in(edge.box(), obj_solid::kind, &block);
+      const bool faces_opening = std::abs(scr_cutoff_get_angle(edge) - side.faces) < tolerance;
+      if (!has_wall) remove(edge);
+      else if (faces_opening && fits(edge, block)) edge.visible = true;
     }
 }
 
@@ -91,6 +90,7 @@ obj_tiledestroy::obj_tiledestroy() {
   sprite = spr_tiledestroy;
   visible = false;
 }
+// All ground layers but "Tiles_4"
 void obj_tiledestroy::destroyed() {
   scr_destroy_tile_arr(*this, {"Tiles_1", "Tiles_2", "Tiles_3", "Tiles_Foreground1", "Tiles_Foreground2"});
   scr_cutoff(*this);

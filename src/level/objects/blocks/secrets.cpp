@@ -5,7 +5,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "level/cycle/finds/collectibles.h"
-#include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/secret_blocks.h"
 #include "level/objects/piece.h"
 #include "sprites.h"
 
@@ -83,34 +83,33 @@ obj_hiddenobject::obj_hiddenobject() {
 }
 std::string obj_hiddenobject::complaint() const { return missing_partner<obj_hiddenobjecttrigger>(trigger); }
 
+static bool can_be_hidden(Instance& thing) {
+  if (const auto* enemy = thing.as<obj_baddie>()) return !enemy->escape;  // pizza time brings those with `escape`
+  return thing.is<obj_collect>() || thing.is<obj_bigcollect>();
+}
+
 // Puts its contents to sleep here and not in `create`: sleepers get no room start, in which used-up ones disappear and
 // elites get their extra hit point.
 void obj_hiddenobject::room_start() {
   activated = global.saveroom.holds(id());
   if (activated || !complaint().empty()) return;
   for (auto& thing : all_touching<Instance>()) {
-    if (auto* enemy = thing.as<obj_baddie>()) {
-      if (enemy->escape) continue;  // it comes in pizza time
-      enemy->boundbox = false;
-    } else if (!thing.is<obj_collect>() && !thing.is<obj_bigcollect>()) {
-      continue;
-    }
+    if (!can_be_hidden(thing)) continue;
+    if (auto* enemy = thing.as<obj_baddie>()) enemy->boundbox = false;  // it makes a new contact box when it wakes
     deactivatedlist.push_back(thing);
     put_to_sleep(thing);
   }
 }
 
-bool obj_hiddenobject::reveal() {
-  if (activated) return false;
+void obj_hiddenobject::reveal() {
   activated = true;
-  shown_ = std::exchange(deactivatedlist, {});
+  std::swap(shown_, deactivatedlist);
   for (const AnyRef& held : shown_)
     if (held.exists()) wake(*held.get());
-  alarm(0);
-  return true;
+  fade_in();
 }
 
-void obj_hiddenobject::alarm(int) {
+void obj_hiddenobject::fade_in() {
   for (const AnyRef& held : shown_)
     if (held.exists()) held.get()->alpha = fade;
   if (fade == 1) return shown_.clear();
@@ -130,6 +129,10 @@ std::string obj_hiddenobjecttrigger::complaint() const { return missing_partner<
 
 void obj_hiddenobjecttrigger::touch(obj_player&) {
   bool revealed = false;
-  for (auto& area : all<obj_hiddenobject>()) revealed |= area.trigger == trigger && area.reveal();
+  for (auto& area : all<obj_hiddenobject>()) {
+    if (area.trigger != trigger || area.activated) continue;
+    area.reveal();
+    revealed = true;
+  }
   if (revealed) sound_event_one_shot("event:/sfx/misc/collectgiantpizza");
 }

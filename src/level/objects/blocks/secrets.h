@@ -32,19 +32,20 @@ struct obj_hiddenobject : Instance {
   KIND(obj_hiddenobject, Instance)
   FIELDS(trigger)
   int trigger = 0;
-  bool activated = false;
-  std::vector<AnyRef> deactivatedlist;
+  bool activated = false;               // its contents have appeared
+  std::vector<AnyRef> deactivatedlist;  // what it hides
 
   obj_hiddenobject();
   std::string complaint() const override;
   void room_start() override;
-  bool reveal();  // false: its contents had appeared before
-  void alarm(int which) override;
+  void reveal();
+  void alarm(int) override { fade_in(); }
   void room_end() override;
 
  private:
   std::vector<AnyRef> shown_;  // what is fading in
-  double fade = 0;
+  double fade = 0;             // its opacity
+  void fade_in();
 };
 struct obj_hiddenobjecttrigger : Instance {
   KIND(obj_hiddenobjecttrigger, Instance)

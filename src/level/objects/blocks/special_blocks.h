@@ -1,8 +1,8 @@
 #pragma once
-// Blocks that only one weapon, one form or a blow from one side breaks, and rocks that break in a chain.
+// Blocks that only one weapon, one form or a blow from one side breaks.
 
 #include "level/objects/blocks/blocks.h"
-#include "level/objects/blows/strikes.h"
+#include "level/objects/blocks/strong_blocks.h"
 #include "player/moveset/dynamite.h"
 
 // Breaks only under a blow from its open side. Its closed half is a separate solid; the open half stops nobody.
@@ -17,42 +17,7 @@ struct obj_onewaybigblock : obj_destructibles {
   bool yields_to(const Instance& by) const override;
 
  private:
-  Ref<obj_solid> solid_inst;
-};
-
-// ---- Rock that comes down in a wave ------------------------------------------------------------
-
-// Rock. When a piece breaks, its neighbours break `timer` frames later.
-struct RockChain : Breakable {
-  KIND(RockChain, Breakable)
-  FIELDS(timer)
-  static constexpr int usual_timer = 8;
-  int timer = usual_timer;
-  bool tagged = false;  // its chain has begun to break: it is gone at the next visit in any case
-  void alarm(int) override { destroy(*this); }
-  void room_end() override;
-  void shatter() override;
-};
-struct obj_rockblock : RockChain {
-  KIND(obj_rockblock, RockChain)
-  obj_rockblock();
-};
-
-struct obj_destructiblerockblock : RockChain {
-  KIND(obj_destructiblerockblock, RockChain)
-  obj_destructiblerockblock();
-  void shatter() override;
-
- protected:
-  bool yields_to(const Instance& by) const override { return by.is<obj_bombexplosion>(); }
-};
-struct obj_tntblock : Breakable {
-  KIND(obj_tntblock, Breakable)
-  obj_tntblock();
-  void shatter() override;
-
- protected:
-  bool yields_to(const Instance& by) const override { return by.is<obj_bombexplosion>(); }
+  Ref<obj_solid> solid_inst;  // the closed half
 };
 
 // ---- For one form or weapon --------------------------------------------------------------------
@@ -74,6 +39,8 @@ struct obj_cheeseballblock : StrongBlock {
   KIND(obj_cheeseballblock, StrongBlock)
   obj_cheeseballblock();
   bool gives_way_to(const obj_player& player) const override;
+
+ protected:
   bool yields_to(const Instance&) const override { return false; }
 };
 // Broken by a player in a barrel who rolls into its side.
@@ -81,6 +48,8 @@ struct obj_barrelblock : StrongBlock {
   KIND(obj_barrelblock, StrongBlock)
   obj_barrelblock();
   bool gives_way_to(const obj_player& player) const override;
+
+ protected:
   bool yields_to(const Instance&) const override { return false; }
 };
 // Broken by a ghost that has become hot on three pads.
@@ -90,12 +59,13 @@ struct obj_ghostblock : StrongBlock {
   bool gives_way_to(const obj_player& player) const override;
   void shatter() override;
 };
-// Broken by a swing of the hen.
+// Broken by a swing of the hen (transformations/hen_swing.cpp).
 struct obj_mortblock : Breakable {
   KIND(obj_mortblock, Breakable)
   obj_mortblock();
   void shatter() override;
 };
+// Broken by the player's bullets.
 struct obj_shotgunblock : StrongBlock {
   KIND(obj_shotgunblock, StrongBlock)
   obj_shotgunblock();
@@ -105,7 +75,7 @@ struct obj_shotgunblock : StrongBlock {
     return by.is<obj_shotgunbullet>() || StrongBlock::yields_to(by);
   }
 };
-// Broken by what is thrown at it.
+// Broken by enemies, balls and junk that are thrown at it (`break_enemy_blocks`).
 struct obj_enemyblock : Breakable {
   KIND(obj_enemyblock, Breakable)
   obj_enemyblock();
@@ -124,6 +94,8 @@ struct obj_glassblock : Breakable {
     return by.is<obj_bombexplosion>() || by.is<obj_shotgunbullet>() || by.is<obj_swordhitbox>();
   }
 };
+
+// ---- Electric walls ----------------------------------------------------------------------------
 
 // The wires of the electric walls with its `trigger`.
 struct obj_wirewall : obj_destructibles {
@@ -146,36 +118,12 @@ struct obj_electricwall : obj_solid {
   void draw() override;
 };
 
-// ---- What a raid of goblins builds --------------------------------------------------------------
+// ---- Scenery -----------------------------------------------------------------------------------
 
-// A wall that disappears in pizza time.
-struct obj_solid_goblinraid : obj_solid {
-  KIND(obj_solid_goblinraid, obj_solid)
-  void room_start() override;
-};
-struct RaidPiece : obj_solid {
-  KIND(RaidPiece, obj_solid)
-  FIELDS(escape)
-  TOUCHED_BY(obj_bombexplosion, obj_canonexplosion)
-  bool escape = false;  // there in pizza time only
-  void room_start() override;
-  virtual void touch(Instance&) { destroy(*this); }
-};
-struct obj_destructible_goblinraid : RaidPiece {
-  KIND(obj_destructible_goblinraid, RaidPiece)
-  obj_destructible_goblinraid();
-};
-struct obj_explosive_goblinraid : RaidPiece {
-  KIND(obj_explosive_goblinraid, RaidPiece)
-  obj_explosive_goblinraid();
-  void touch(Instance& by) override;
-  void destroyed() override;
-};
-
-// A pillar that a scene destroys. With `destroy` set it bursts and stays gone; else it just disappears.
+// A pillar that a scene removes.
 struct obj_solidpillar : obj_solid {
   KIND(obj_solidpillar, obj_solid)
-  bool destroy = false;
+  bool destroy = false;  // set by the scene: the pillar bursts, and stays gone for the run
   obj_solidpillar();
   void room_start() override;
   void destroyed() override;

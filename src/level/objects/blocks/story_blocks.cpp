@@ -32,23 +32,23 @@ struct Story {
   bool (*breaks)(const Instance&) = nullptr;  // null: only a scene removes it
   StoryFlag Global::*flag = nullptr;
   const char* key = "";
-  bool writes = false;  // sets the flag when it breaks; else a scene sets it
-  bool reads = false;   // is gone once the flag is set; else its room removes it
+  bool sets_flag = false;      // when it breaks; else a scene sets it
+  bool gone_once_set = false;  // else its room removes it
   Sprite debris = spr_bombblock_debris;
   int pieces = 4;
 };
 constexpr Story stories[] = {
     {.kind = &obj_motorcycleblock::kind, .look = spr_motorcycleblock, .breaks = is_rammed,
-     .flag = &Global::chieftaincutscene2, .key = "chieftain2", .writes = true,
+     .flag = &Global::chieftaincutscene2, .key = "chieftain2", .sets_flag = true,
      .debris = spr_rockblock_debris, .pieces = 7},
     {.kind = &obj_dungeonblock::kind, .look = spr_dungeonblock, .breaks = is_shelled,
-     .flag = &Global::ruincutscene3, .key = "ruin3", .writes = true},
+     .flag = &Global::ruincutscene3, .key = "ruin3", .sets_flag = true},
     {.kind = &obj_factoryblock::kind, .look = spr_factoryblock, .breaks = is_shelled,
-     .flag = &Global::factoryblock, .key = "factoryblock", .writes = true, .reads = true},
+     .flag = &Global::factoryblock, .key = "factoryblock", .sets_flag = true, .gone_once_set = true},
     {.kind = &obj_warblock::kind, .look = spr_warblock, .breaks = is_shelled,
-     .flag = &Global::warcutscene, .key = "war", .reads = true},
+     .flag = &Global::warcutscene, .key = "war", .gone_once_set = true},
     {.kind = &obj_freezerblock::kind, .look = spr_freezerblock,
-     .flag = &Global::freezercutscene, .key = "freezer", .reads = true},
+     .flag = &Global::freezercutscene, .key = "freezer", .gone_once_set = true},
 };
 
 }  // namespace
@@ -57,13 +57,13 @@ void StoryBlock::create() {
   const Story& story = own_row(*this, stories);
   sprite = story.look;
   visible = true;
-  if (story.reads && story_knows(global.*story.flag, story.key)) remove(*this);
+  if (story.gone_once_set && story_knows(global.*story.flag, story.key)) remove(*this);
 }
 
 void StoryBlock::step() {
   const Story& story = own_row(*this, stories);
   if (!story.breaks || !story.breaks(*this)) return;
-  if (story.writes) {
+  if (story.sets_flag) {
     tell_story(global.*story.flag, story.key);
     gamesave_async_save();
   }

@@ -1,9 +1,8 @@
-// Blocks that only the strongest moves break.
+#include "level/objects/blocks/strong_blocks.h"
 
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/devices.h"
-#include "level/objects/blocks/blocks.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"
 #include "sprites.h"
@@ -15,7 +14,8 @@ DEFINE_KIND(obj_hotmetalblock)
 DEFINE_KIND(obj_marbleblock)
 
 void break_strong_blocks(obj_player& player) {
-  const Box here = player.box().grown(1), next = player.box_at(player.x + player.hsp, player.y);
+  const Box here = player.box().grown(1);
+  const Box next = player.box_at(player.x + player.hsp, player.y);
   const Box near{std::min(here.left, next.left), here.top, std::max(here.right, next.right), here.bottom};
   for (auto& block : all_in<StrongBlock>(near)) block.meet(player);
 }
@@ -37,12 +37,12 @@ bool StrongBlock::yields_to(const Instance& by) const {
                                                                        states::gotoplayer);
 }
 
-// ---- Metal -------------------------------------------------------------------------------------
-
 void StrongBlock::quake() const {
   shake(20, 40);
   GamepadSetVibration(playerindex, 1, 1, 0.8);
 }
+
+// ---- Metal -------------------------------------------------------------------------------------
 
 obj_metalblock::obj_metalblock() { look_like(spr_metalblock); }
 
@@ -52,16 +52,22 @@ void obj_metalblock::room_start() {
   StrongBlock::room_start();
 }
 
+static bool rams_metal(const obj_player& player) {
+  return reached(player.ratmount_movespeed, 12) ||
+         player.in(states::mach3, states::rocket, states::knightpepslopes, states::shoulderbash);
+}
+static bool stamps_on_metal(const obj_player& player) {
+  const bool bounces_down = player.state == states::ratmountbounce && player.vsp > 0;
+  const bool fell_far = player.is(traits::slams) && player.freefallsmash >= 10;
+  return player.in(states::knightpep, states::hookshot) || bounces_down || fell_far;
+}
+
+// The parked second player has fewer moves that break metal.
 bool obj_metalblock::gives_way_to(const obj_player& player) const {
   const bool lacks_the_move = player.in(states::rocket, states::ghost, states::ratmount, states::ratmountbounce);
   if (player.is<obj_player2>() && lacks_the_move) return false;
-  const bool hot_ghost = player.is_hot_ghost();
-  const bool rams = hot_ghost || reached(player.ratmount_movespeed, 12) ||
-                    player.in(states::mach3, states::rocket, states::knightpepslopes, states::shoulderbash);
-  const bool stamps = player.in(states::knightpep, states::hookshot) ||
-                      (player.state == states::ratmountbounce && player.vsp > 0) ||
-                      (player.is(traits::slams) && player.freefallsmash >= 10);
-  return hot_ghost || (rams && in_the_way_of(player)) || (stamps && under(player));
+  return player.is_hot_ghost() || (rams_metal(player) && in_the_way_of(player)) ||
+         (stamps_on_metal(player) && under(player));
 }
 
 void obj_metalblock::shatter() {
@@ -70,7 +76,7 @@ void obj_metalblock::shatter() {
   quake();
 }
 
-obj_secretmetalblock::obj_secretmetalblock() : targettiles(ground_layers) {
+obj_secretmetalblock::obj_secretmetalblock() {
   sprite = spr_secretmetalblock;
   visible = false;
 }

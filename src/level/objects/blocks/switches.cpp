@@ -1,12 +1,9 @@
 #include "level/objects/blocks/switches.h"
 
 #include "enemies/framework/baddie.h"
-#include "frame/marks.h"
 #include "frame/utilities.h"
 #include "global.h"
-#include "level/objects/blocks/monster_ground.h"
 #include "level/objects/piece.h"
-#include "presentation/effects/effects.h"
 #include "sprites.h"
 
 DEFINE_KIND(Gate)
@@ -17,9 +14,6 @@ DEFINE_KIND(obj_baddiegate)
 DEFINE_KIND(EnemyButton)
 DEFINE_KIND(obj_baddiebutton)
 DEFINE_KIND(obj_baddiebutton_perma)
-DEFINE_KIND(obj_spaceblock)
-DEFINE_KIND(obj_reversespaceblock)
-DEFINE_KIND(obj_spaceblockswitch)
 DEFINE_KIND(obj_ghostwall)
 DEFINE_KIND(obj_ghosttransparency)
 DEFINE_KIND(obj_divovublock)
@@ -27,6 +21,7 @@ DEFINE_KIND(obj_factorygate)
 
 // ---- What all gates have in common -------------------------------------------------------------
 
+// Opens the gate: it lies far outside the room then.
 static void go_away(Gate& gate) {
   gate.x = gate.start_x - room_width() - 1000;
   gate.y = gate.start_y - room_height() - 1000;
@@ -42,10 +37,10 @@ void Gate::create() {
 }
 
 void Gate::room_start() {
-  if (current_room() == "rm_editor") return;
+  if (current_room() == "rm_editor") return;  // there it stays where it is
   instance_create_unique<obj_gatekeeper>(0, 0);
   go_away(*this);  // begins open, so that it does not shut on a player who arrives in its place
-  follow();
+  open_or_shut();
 }
 
 bool Gate::would_trap(const Thing& thing) const { return thing.is<obj_player>(); }
@@ -56,28 +51,31 @@ bool Gate::place_is_free() const {
   return true;
 }
 
-void Gate::follow() {
+void Gate::open_or_shut() {
   if (!wants_to_shut()) {
     go_away(*this);
-  } else if (!shut() && place_is_free()) {
+  } else if (!shut() && !place_is_free()) {
+    alarms[0] = 1;  // tries again in the next frame
+  } else {
     x = start_x;
     y = start_y;
-  } else if (!shut()) {
-    alarms[0] = 1;  // tries again in the next frame
   }
   moved();
 }
 
 void Gate::draw() { draw_repeated(*this, start_x, start_y, 0.1); }
 
-std::array<bool, 4> obj_gatekeeper::signals() {
-  return {global.panic, global.timedgatetimer, global.spaceblockswitch, global.divovu};
+obj_gatekeeper::Signals obj_gatekeeper::signals() {
+  return {.pizza_time = global.panic,
+          .gate_timer = global.timedgatetimer,
+          .happy_switches = global.spaceblockswitch,
+          .janitor_follows = global.divovu};
 }
 
 void obj_gatekeeper::end_step() {
   if (seen_ == signals()) return;
   seen_ = signals();
-  for (auto& gate : all<Gate>()) gate.follow();
+  for (auto& gate : all<Gate>()) gate.open_or_shut();
 }
 
 // ---- Pizza time --------------------------------------------------------------------------------
@@ -97,6 +95,8 @@ void obj_reverseminipillar::moved() {
 // ---- Gates that enemies open -------------------------------------------------------------------
 
 obj_baddiegate::obj_baddiegate() { sprite = spr_baddiegate; }
+
+// Any enemy button will do. The text names the usual one.
 std::string obj_baddiegate::complaint() const {
   const bool has_button = missing_partner<EnemyButton>(trigger).empty();
   return has_button ? "" : missing_partner<obj_baddiebutton>(trigger);
@@ -110,7 +110,7 @@ void EnemyButton::toggle_gates() const {
   for (auto& gate : all<obj_baddiegate>()) {
     if (gate.trigger != trigger) continue;
     gate.active = !gate.active;
-    gate.follow();
+    gate.open_or_shut();
   }
 }
 
@@ -146,63 +146,6 @@ void obj_baddiebutton_perma::step() {
   toggle_gates();
 }
 
-// ---- Blocks that take turns --------------------------------------------------------------------
-
-obj_spaceblock::obj_spaceblock() { sprite = spr_spaceblock; }
-obj_reversespaceblock::obj_reversespaceblock() { sprite = spr_reversespaceblock; }
-
-void obj_spaceblock::room_start() {
-  if (exists<Hunter>() && !blockid) {
-    auto& wall = make<obj_monstersolid>(x, y);
-    wall.scale_x = scale_x;
-    wall.scale_y = scale_y;
-    blockid = wall;
-  }
-  Gate::room_start();
-}
-
-bool obj_spaceblock::wants_to_shut() const { return global.spaceblockswitch == is<obj_reversespaceblock>(); }
-bool obj_spaceblock::would_trap(const Thing& thing) const { return thing.weighs() || thing.is<obj_baddie>(); }
-
-void obj_spaceblock::moved() {
-  if (is<obj_reversespaceblock>()) sprite = shut() ? spr_reversespaceblock : spr_reversespaceblock_open;
-  else sprite = shut() ? spr_spaceblock : spr_spaceblock_open;
-  alpha = shut() ? 1 : 0.5;
-  if (Instance* wall = blockid.get()) {
-    wall->x = x;
-    wall->y = y;
-  }
-}
-
-obj_spaceblockswitch::obj_spaceblockswitch() {
-  sprite = spr_switchblock_happy;
-  frame_speed = 0.35;
-  depth = 2;
-}
-void obj_spaceblockswitch::create() { global.spaceblockswitch = true; }
-
-void obj_spaceblockswitch::step() {
-  if (buffer > 0 && !touching<obj_player>()) --buffer;
-}
-
-// Turns all switches of the room, which always show the same face.
-void obj_spaceblockswitch::touch(obj_player&) {
-  if (buffer > 0) return;
-  buffer = 60;
-  const bool happy = !global.spaceblockswitch;
-  global.spaceblockswitch = happy;
-  sound_event_one_shot_3d(happy ? "event:/sfx/misc/switchstart" : "event:/sfx/misc/switchend", x, y);
-  make<obj_bangeffect>(x + 32, y + 32);
-  for (auto& face : all<obj_spaceblockswitch>()) {
-    face.sprite = happy ? spr_spaceblockswitch_tohappy : spr_spaceblockswitch_tosad;
-    face.frame = 0;
-  }
-}
-
-void obj_spaceblockswitch::animation_end() {
-  sprite = global.spaceblockswitch ? spr_switchblock_happy : spr_spaceblockswitch_sad;
-}
-
 // ---- Others ------------------------------------------------------------------------------------
 
 obj_ghostwall::obj_ghostwall() { sprite = spr_ghostwall; }
@@ -230,15 +173,18 @@ obj_factorygate::obj_factorygate() {
   depth = 2;
 }
 
+// When its animation ends, the gate rests open, or shut with the last picture of that animation.
 void obj_factorygate::step() {
   if (state == works && !at_last_frame()) return;
   state = rests;
-  if (sprite == spr_factorygate_open) sprite = spr_factorygate_opened;
-  if (sprite == spr_factorygate_opened) {
-    if (blockinst) remove(*blockinst);
-    return;
-  }
-  frame = frames() - 1;  // stays at the last picture of its shutting
+  const bool open = sprite == spr_factorygate_open || sprite == spr_factorygate_opened;
+  if (!open) return close();
+  sprite = spr_factorygate_opened;
+  if (blockinst) remove(*blockinst);
+}
+
+void obj_factorygate::close() {
+  frame = frames() - 1;
   if (blockinst || touching<obj_player>()) return;
   blockinst = make<obj_solid>(x, y);
   blockinst->sprite = sprite;

@@ -5,35 +5,38 @@
 #include "player/core/player.h"
 
 // A wall that opens and shuts. An open gate lies far outside the room, but is still drawn at its place. It shuts only
-// once nobody stands there. Code that changes what `wants_to_shut` depends on has to call `follow`.
+// once nobody stands there. Code that changes what `wants_to_shut` depends on has to call `open_or_shut`.
 struct Gate : obj_solid {
   KIND(Gate, obj_solid)
   Gate();
   void create() override;
   void room_start() override;
-  void alarm(int) override { follow(); }
+  void alarm(int) override { open_or_shut(); }
   void draw() override;
-  void follow();  // opens or shuts it, or waits until its place is free
+  void open_or_shut();  // as `wants_to_shut` says; before it shuts, it waits until its place is free
   bool shut() const { return x == start_x && y == start_y; }
 
  protected:
   virtual bool wants_to_shut() const { return true; }
-  virtual bool would_trap(const Thing& thing) const;
-  virtual void moved() { alpha = shut() ? 1 : 0.25; }
+  virtual bool would_trap(const Thing& thing) const;   // true: it does not shut on this thing
+  virtual void moved() { alpha = shut() ? 1 : 0.25; }  // shows whether it is open
 
  private:
   bool place_is_free() const;
 };
 
-// Exists once in a room with gates. Calls `follow` when pizza time or the gate timer begins or ends, when the space
-// switch changes, and when the janitor joins or leaves the player.
+// Exists once in a room with gates. Lets them open or shut when one of its signals changes.
 struct obj_gatekeeper : Instance {
   KIND(obj_gatekeeper, Instance)
   void end_step() override;
 
  private:
-  static std::array<bool, 4> signals();
-  std::array<bool, 4> seen_ = signals();
+  struct Signals {
+    bool pizza_time, gate_timer, happy_switches, janitor_follows;
+    bool operator==(const Signals&) const = default;
+  };
+  static Signals signals();
+  Signals seen_ = signals();
 };
 
 // ---- Pizza time --------------------------------------------------------------------------------
@@ -90,36 +93,6 @@ struct obj_baddiebutton_perma : EnemyButton {
   void step() override;
 };
 
-// ---- Blocks that take turns --------------------------------------------------------------------
-
-// Solid while the room's switches look sad. The reverse block is solid while they look happy.
-struct obj_spaceblock : Gate {
-  KIND(obj_spaceblock, Gate)
-  obj_spaceblock();
-  void room_start() override;
-  bool wants_to_shut() const override;
-  bool would_trap(const Thing& thing) const override;
-  void moved() override;
-
- private:
-  AnyRef blockid;  // the solid that stops monsters there
-};
-struct obj_reversespaceblock : obj_spaceblock {
-  KIND(obj_reversespaceblock, obj_spaceblock)
-  obj_reversespaceblock();
-};
-
-struct obj_spaceblockswitch : Instance {
-  KIND(obj_spaceblockswitch, Instance)
-  TOUCHES(obj_player)
-  int buffer = 0;  // frames that the player must stay off it before it works again
-  obj_spaceblockswitch();
-  void create() override;
-  void step() override;
-  void touch(obj_player&);
-  void animation_end() override;
-};
-
 // ---- Others ------------------------------------------------------------------------------------
 
 // A wall that only a ghost can pass. With the picture spr_ghostwall_deactivated it is open to everybody.
@@ -145,7 +118,7 @@ struct obj_divovublock : Gate {
   void moved() override;
 };
 
-// Opened and shut by an obj_factorysensor, which gives it the animation to play and the state `works`.
+// Opened and shut by an obj_factorysensor, which gives it the animation of opening or shutting and the state `works`.
 struct obj_factorygate : Instance {
   KIND(obj_factorygate, Instance)
   enum { rests, works } state = rests;
@@ -153,5 +126,6 @@ struct obj_factorygate : Instance {
   void step() override;
 
  private:
-  Ref<obj_solid> blockinst;
+  Ref<obj_solid> blockinst;  // stops everybody while the gate is shut
+  void close();
 };

@@ -1,7 +1,7 @@
 #include "level/objects/blocks/targets.h"
 
 #include "enemies/framework/baddie.h"
-#include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/secret_blocks.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"

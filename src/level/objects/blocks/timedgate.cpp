@@ -22,7 +22,7 @@ std::string obj_timedgate::complaint() const {
 
 // ---- Enemies and blocks with `timedgate` -------------------------------------------------------
 
-// Puts a marker in the place of each of them. Each is added to `memory` first, so that it disappears without a sound.
+// Replaces each of them by a marker. Each is added to `memory` first, so that it disappears without a sound.
 template <class T>
 static void timedgate_add_objects(IdList& memory) {
   for (auto& one : all<T>()) {
@@ -92,9 +92,9 @@ void obj_timedgateclock::press() {
 
 void obj_timedgateclock::touch(obj_player&) {
   if (time_max <= 0) return;
-  const bool was_up = !is_down() && sprite != spr_timedgateclock_release;
+  const bool is_up = sprite == spr_timedgateclock;
   const bool went_down_with_another = is_down() && global.timedgateid != id();
-  if (was_up || went_down_with_another) {
+  if (is_up || went_down_with_another) {  // a new press, not a player who stays on the button
     global.timedgateid = id();
     if (!exists<SecretRoom>())
       notification_push(Notice::timed_gate_pressed, {current_room(), *this, time_max});

@@ -25,7 +25,7 @@ struct obj_timedgateclock : Instance {
   void step() override;
   void animation_end() override;
   void touch(obj_player& player);
-  void press();
+  void press();  // starts the timer anew
   void room_end() override;
 
  private:
@@ -36,6 +36,6 @@ struct obj_timedgateclock : Instance {
 struct obj_timedgatespawn : Instance {
   KIND(obj_timedgatespawn, Instance)
   Kind* content = nullptr;
-  AnyRef contentID;
+  AnyRef contentID;  // the last one that it stood for
 };
-void timedgate_trigger();
+void timedgate_trigger();  // makes what the markers stand for

@@ -7,13 +7,15 @@
 struct Blast : Instance {
   KIND(Blast, Instance)
   void create() override;
-  virtual bool is_heard() const { return true; }
-  void room_start() override { remove(*this); }
+  virtual bool is_heard() const { return true; }  // whether its bang is played
+  void room_start() override { remove(*this); }   // no room begins with an explosion
   void step() override;
   void animation_end() override { destroy(*this); }
 };
 
-// Throws the player sideways or up, kills enemies, breaks blocks.
+// What an explosion does to the player stands in player/core/contacts.cpp, and to blocks in their own classes.
+
+// Throws the player sideways or up, and kills enemies.
 struct obj_bombexplosion : Blast {
   KIND(obj_bombexplosion, Blast)
   TOUCHED_BY(obj_baddiecollisionbox)

@@ -9,7 +9,7 @@
 #include "frame/utilities.h"
 #include "global.h"
 #include "input/devices.h"
-#include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/rat_blocks.h"
 #include "level/objects/blocks/special_blocks.h"
 #include "level/objects/movers/conveyors.h"
 #include "level/objects/piece.h"
@@ -45,7 +45,8 @@ void obj_pizzagoblinbomb::burn() {
     if (!sound_event_instance_is_playing(fuse_)) sound_event_instance_play(fuse_);
     sound_event_instance_set_3d_attributes(fuse_, x, y);
   } else {
-    const bool lands = picture() == 5 && frame - 5 < frame_speed;  // the first frame in which picture 5 shows
+    constexpr int on_ground = 5;  // the picture of its bouncing in which it lands
+    const bool lands = picture() == on_ground && frame - on_ground < frame_speed;
     if (lands) sound_event_one_shot_3d("event:/sfx/pep/bombbounce", x, y);
   }
   if (!sunk_to(countdown, 0)) return;
@@ -125,12 +126,14 @@ void obj_canongoblinbomb::step() {
     make<obj_canonexplosion>(x, y);
     return destroy(*this);
   }
-  if (first_in<obj_bombblock>(box().grown(1))) make<obj_canonexplosion>(x, y);  // the bomb flies on
+  const bool beside_block = first_in<obj_bombblock>(box().grown(1));
+  if (beside_block) make<obj_canonexplosion>(x, y);  // this does not stop the bomb
   scr_collide();
   if (outside_room(100)) remove(*this);
 }
 void obj_canongoblinbomb::touch(obj_baddiecollisionbox& box) {
-  if (team != 1 || !box.open()) return;
+  const bool parried = team == 1;
+  if (!parried || !box.open()) return;
   obj_baddie& enemy = *box.baddieID;
   enemy.be_shot_back(*this);
   make<obj_playerexplosion>(enemy.x, enemy.y);
@@ -199,10 +202,8 @@ void obj_bazooka::touch(obj_parryhitbox& parry) {
   obj_player& player = *parry.player_id;
   if (!parry.collisioned) player.xscale = std::cos(radians(direction)) > 0 ? -1 : 1;
   direction = std::fmod(direction + 180, 360);
-  if (is_piranha())
-    destroy(*this);
-  else
-    make<obj_bangeffect>(player.x + 20 * player.xscale, player.y);
+  if (is_piranha()) destroy(*this);
+  else make<obj_bangeffect>(player.x + 20 * player.xscale, player.y);
   parry.parry(*this);
 }
 void obj_bazooka::destroyed() {

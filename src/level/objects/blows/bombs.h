@@ -15,15 +15,15 @@ struct obj_pizzagoblinbomb : Thing {
   FIELDS(countdown, defused)
   int state = states::normal;  // or `grabbed`, by `playerid`
   Ref<obj_player> playerid;
-  double movespeed = 0;  // pixels a frame, the way it faces
+  double movespeed = 0;    // pixels a frame, the way it faces
   bool grabbable = true;
-  bool defused = false;  // despite the name, the fuse burns while this is true
-  double countdown = 125;  // explodes at 0; falls by 0.5 a frame
-  bool baddie = false;  // an enemy has thrown it
-  int kickbuffer = 0;   // above 0 after a kick, until no player touches the bomb
+  bool defused = false;    // despite the name, the fuse burns while this is true
+  double countdown = 125;  // falls by 0.5 a frame while the fuse burns; the bomb explodes at 0
+  bool baddie = false;     // an enemy has thrown it
+  int kickbuffer = 0;      // above 0 after a kick, until no player touches the bomb
 
   void create() override;
-  void room_start() override { remove(*this); }
+  void room_start() override { remove(*this); }  // no room begins with a bomb
   void end_step() override;
   void touch(obj_bombexplosion&) { destroy(*this); }
   void touch(obj_parryhitbox& parry);
@@ -47,7 +47,7 @@ struct obj_canongoblinbomb : Thing {
 
   void create() override;
   void alarm(int which) override;
-  void room_start() override { remove(*this); }
+  void room_start() override { remove(*this); }  // no room begins with a bomb
   void step() override;
   void touch(obj_baddiecollisionbox& box);
   void touch(obj_parryhitbox& parry);

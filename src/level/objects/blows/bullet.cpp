@@ -17,8 +17,17 @@ void obj_shotgunbullet::create() {
 }
 
 static void break_shotgun_blocks(const obj_shotgunbullet& bullet, double stride) {
-  for (const Point next : {Point{bullet.x + stride, bullet.y}, {bullet.x, bullet.y - bullet.spdh}})
+  const Point ahead{bullet.x + stride, bullet.y}, above{bullet.x, bullet.y - bullet.spdh};
+  for (const Point next : {ahead, above})
     for (auto& block : bullet.all_touching<obj_shotgunblock>(next.x, next.y)) destroy(block);
+}
+
+// The bullet flies on through electric walls, shotgun blocks and one-way blocks.
+static bool hits_wall(const obj_shotgunbullet& bullet, double ahead) {
+  const bool passes = bullet.touching<obj_electricwall>(ahead, bullet.y) ||
+                      bullet.touching<obj_shotgunblock>(ahead, bullet.y) ||
+                      bullet.touching<obj_destructibles>(ahead, bullet.y);
+  return !passes && bullet.touching<obj_solid>(ahead, bullet.y);
 }
 
 void obj_shotgunbullet::step() {
@@ -33,19 +42,18 @@ void obj_shotgunbullet::step() {
   const double ahead = x + stride;
   for (auto& block : all_touching<obj_destructibles>(ahead, y))
     if (!heeds_one_way() || !block.is<obj_onewaybigblock>()) destroy(block);
-  const bool passes = touching<obj_electricwall>(ahead, y) || touching<obj_shotgunblock>(ahead, y) ||
-                      touching<obj_destructibles>(ahead, y);
-  if ((touching<obj_solid>(ahead, y) && !passes) || outside_view()) destroy(*this);
+  if (hits_wall(*this, ahead) || outside_view()) destroy(*this);
 }
 
 void obj_shotgunbullet::touch(obj_baddiecollisionbox& box) {
   if (!box.open()) return;
   obj_baddie& enemy = *box.baddieID;
-  global.combotime = 60;  // also for `important` enemies, which else count nowhere
+  global.combotime = 60;  // also for `important` enemies, whose death does not count
   if (vedir && enemy.dies_of_hit()) notification_push(Notice::rat_ball_killed, {current_room(), enemy.own_kind()});
   enemy.be_shot(*this);
 }
 
+// Follows the rat.
 void obj_shotgunbullet::end_step() {
   if (!vedir) return;
   if (!brickid) return destroy(*this);
@@ -59,7 +67,8 @@ void obj_shotgunbullet::destroyed() {
     spent.sprite = spr_vavazuzbullet_dead;
     spent.scale_x = scale_x;
   }
+  const bool shot_down = sprite == sprite10391;
   double puffs_at = x;
-  if (sprite == sprite10391) puffs_at -= 32 * scale_x;
+  if (shot_down) puffs_at -= 32 * scale_x;
   for (int i = 0; i < 6; ++i) create_particle(puffs_at, y, Puff::explosion, 25);
 }

@@ -1,16 +1,18 @@
 #pragma once
-// The player's bullets, and what they do to enemies and blocks. Other things say themselves what a bullet does to them.
+// The player's bullets, and what they do to enemies and blocks. What a bullet does to other things stands in their own
+// classes.
 
 #include "enemies/framework/baddie.h"
 
-// Flies the way its `scale_x` points. A shotgun's blast is one that stands still; the rolling rat takes one along.
+// Flies the way its `scale_x` points. A shotgun's blast is one that stands still. The rider's rat takes one along,
+// invisible, as its blow.
 struct obj_shotgunbullet : Instance {
   KIND(obj_shotgunbullet, Instance)
   TOUCHED_BY(obj_baddiecollisionbox)
   double spd = 25, spdh = 0;  // pixels a frame, ahead and upward
-  bool shotgun = false;       // breaks shotgun blocks before it reaches them
+  bool shotgun = false;       // breaks shotgun blocks ahead and above, at the end of this frame's flight
   bool pistol = false;        // leaves a spent bullet behind
-  bool vedir = false;         // moves with the rat `brickid`
+  bool vedir = false;         // is the blow of the rat `brickid`, and ends with it
   AnyRef brickid;
 
   void create() override;
@@ -20,5 +22,5 @@ struct obj_shotgunbullet : Instance {
   void destroyed() override;
 
  protected:
-  virtual bool heeds_one_way() const { return true; }
+  virtual bool heeds_one_way() const { return true; }  // leaves it to one-way blocks whether they break
 };

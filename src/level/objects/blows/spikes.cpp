@@ -26,11 +26,12 @@ void obj_spike::touch(obj_player& player) {
 }
 
 void obj_spike::room_start() {
-  if (global.saveroom.holds(id())) destroy(*this);
+  if (global.saveroom.holds(id())) destroy(*this);  // `remove` would leave its tiles
 }
 
 void obj_spike::destroyed() {
-  if (current_room() == "custom_lvl_room") scr_destroy_tiles(*this, "Tiles_1");
+  const bool in_own_level = current_room() == "custom_lvl_room";  // made with the level editor
+  if (in_own_level) scr_destroy_tiles(*this, "Tiles_1");
   if (!global.saveroom.add(id())) return;
   for (int i = 0; i < 2; ++i) create_debris(x + 16, y + 16, spr_spike_debris).frame = i;
   scr_sound_multiple("event:/sfx/misc/collect", x, y);

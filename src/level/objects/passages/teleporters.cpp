@@ -1,6 +1,6 @@
 #include "level/objects/passages/teleporters.h"
 
-#include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/strong_blocks.h"
 #include "level/objects/piece.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"

@@ -3,6 +3,7 @@
 #include "frame/room_facts.h"
 #include "frame/utilities.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/strong_blocks.h"
 #include "level/objects/movers/launchers.h"
 #include "presentation/camera.h"
 #include "presentation/effects/afterimages.h"

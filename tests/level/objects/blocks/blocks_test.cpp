@@ -2,6 +2,10 @@
 
 #include "enemies/roster/walkers/slime.h"
 #include "global.h"
+#include "level/objects/blocks/rat_blocks.h"
+#include "level/objects/blocks/rocks.h"
+#include "level/objects/blocks/strong_blocks.h"
+#include "level/objects/blows/hen_blow.h"
 #include "level/objects/movers/platforms.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"

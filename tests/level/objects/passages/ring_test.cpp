@@ -7,7 +7,9 @@
 #include "global.h"
 #include "level/cycle/finds/collectibles.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/secret_blocks.h"
 #include "level/objects/blocks/secrets.h"
+#include "level/objects/blocks/strong_blocks.h"
 #include "tests/stage.h"
 
 namespace {

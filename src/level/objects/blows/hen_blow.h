@@ -16,7 +16,7 @@ struct obj_morthitbox : Instance {
   void touch(Instance& other);
 
  private:
-  void Duva_DownMovement() const;
+  void Duva_DownMovement() const;  // lets the player bounce up, if the hen struck below him
   void knock_out(obj_baddie& enemy);
   void catch_hook(const Instance& hook);
 };

@@ -1,0 +1,47 @@
+#pragma once
+// Rats in the way.
+
+#include "level/objects/blocks/blocks.h"
+
+// A heap of rats. Runners bounce off it, and most transformed players kill it by their touch.
+struct obj_ratblock : Breakable {
+  KIND(obj_ratblock, Breakable)
+  FIELDS(use_sound)
+  static void add_touched_by();
+  bool use_sound = true;  // the rats can be heard sniffing
+  obj_ratblock();
+  void touch(Instance& by) override;
+  void create() override {}
+  void room_start() override;
+  void room_end() override;
+  void clean_up() override { room_end(); }
+  void alarm(int which) override;
+  void animation_end() override;
+  void bump();           // shows that a runner has bounced off it
+  bool tumbles() const;  // only a player who tumbles into these rats knocks them down
+  void shatter() override;
+
+ protected:
+  bool yields_to(const Instance& by) const override;
+
+ private:
+  const struct Rats& rats() const;
+  void leave_fairy() const;
+  SoundEvent sniffsnd;  // only the rightmost heap of a row has one
+};
+struct obj_ratblock1x1 : obj_ratblock {
+  KIND(obj_ratblock1x1, obj_ratblock)
+  obj_ratblock1x1();
+};
+// Rats that are set up like bowling pins.
+struct obj_rattumble : obj_ratblock {
+  KIND(obj_rattumble, obj_ratblock)
+  obj_rattumble();
+};
+struct obj_rattumble_big : obj_ratblock {
+  KIND(obj_rattumble_big, obj_ratblock)
+  obj_rattumble_big();
+};
+
+void bounce_off_rats(obj_player& player);       // runs before the player moves
+void scr_ratblock_destroy(obj_player& player);  // runs after the move: kills the rats that the player touches

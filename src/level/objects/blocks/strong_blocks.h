@@ -1,0 +1,53 @@
+#pragma once
+// Blocks that only the strongest moves break.
+
+#include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/secret_blocks.h"
+
+// Breaks before the player reaches it, so that it does not stop a move that is strong enough.
+struct StrongBlock : Breakable {
+  KIND(StrongBlock, Breakable)
+  int playerindex = 0;  // the pad that rumbles when it breaks
+  virtual void meet(obj_player& player);  // runs in every frame in which the player is beside it or will reach it
+  virtual bool gives_way_to(const obj_player&) const { return false; }  // true: the player's move breaks it now
+
+ protected:
+  bool yields_to(const Instance& by) const override;
+  void quake() const;
+  bool in_the_way_of(const obj_player& player) const;
+  bool under(const obj_player& player) const;
+};
+void break_strong_blocks(obj_player& player);  // lets all those near the player meet him
+
+struct obj_metalblock : StrongBlock {
+  KIND(obj_metalblock, StrongBlock)
+  obj_metalblock();
+  void room_start() override;
+  bool gives_way_to(const obj_player& player) const override;
+  void shatter() override;
+};
+struct obj_secretmetalblock : obj_metalblock, SecretWall {
+  KIND(obj_secretmetalblock, obj_metalblock)
+  FIELDS(particlespr, targettiles)
+  obj_secretmetalblock();
+  void room_start() override { Breakable::room_start(); }
+  Sprite crumbs(Sprite usual) const override { return particlespr ? particlespr : usual; }
+  void shatter() override;
+  void clear_away() override { open_wall(*this, targettiles); }
+};
+struct obj_hotmetalblock : StrongBlock {
+  KIND(obj_hotmetalblock, StrongBlock)
+  obj_hotmetalblock();
+  bool gives_way_to(const obj_player& player) const override;
+  void shatter() override;
+};
+// Broken only by a run at mach 3 and more than 16 pixels a frame.
+struct obj_marbleblock : StrongBlock {
+  KIND(obj_marbleblock, StrongBlock)
+  obj_marbleblock();
+  bool gives_way_to(const obj_player& player) const override;
+  void shatter() override;
+
+ protected:
+  bool yields_to(const Instance&) const override { return false; }
+};
