@@ -11,6 +11,7 @@
 #include "level/cycle/hub/props.h"
 #include "level/cycle/run/endlevelfade.h"
 #include "level/objects/passages/door_markers.h"
+#include "level/objects/passages/hallways.h"
 #include "presentation/watchers/collapse.h"
 #include "story/tutorialbook.h"
 #include "tests/stage.h"

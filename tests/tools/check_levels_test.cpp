@@ -1,5 +1,6 @@
 #include "engine/files.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/passages/hallways.h"
 #include "tests/stage.h"
 #include "tools/checker/check.h"
 #include "tools/rooms/layout.h"

@@ -5,7 +5,7 @@
 #include "engine/files.h"
 #include "level/objects/movers/ladders.h"
 #include "level/objects/passages/door_markers.h"
-#include "level/objects/passages/doors.h"
+#include "level/objects/passages/hallways.h"
 #include "level/objects/rides/shuttle.h"
 #include "level/objects/rides/taxi.h"
 #include "level/objects/toys/golf_course.h"

@@ -10,7 +10,7 @@
 #include "level/objects/blocks/special_blocks.h"
 #include "level/objects/blows/hen_blow.h"
 #include "level/objects/blows/spikes.h"
-#include "level/objects/passages/doors.h"
+#include "level/objects/passages/hallways.h"
 #include "level/objects/passages/teleporters.h"
 #include "sprites.h"
 #include "tests/player/moveset/plays.h"

@@ -15,6 +15,7 @@
 #include "level/objects/movers/hooks.h"
 #include "level/objects/passages/door_markers.h"
 #include "level/objects/passages/doors.h"
+#include "level/objects/passages/hallways.h"
 #include "level/objects/piece.h"
 #include "level/objects/rides/ride.h"
 #include "level/objects/toys/golf.h"

@@ -11,6 +11,7 @@
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/finds/treasures.h"
 #include "level/cycle/hub/gates.h"
+#include "level/objects/passages/hallways.h"
 #include "rooms/rooms.h"
 #include "story/customers.h"
 #include "tools/checker/check.h"

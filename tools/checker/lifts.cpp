@@ -1,7 +1,7 @@
 #include "tools/checker/lifts.h"
 
 #include "enemies/monsters/alert.h"
-#include "level/objects/passages/doors.h"
+#include "level/objects/passages/hallways.h"
 #include "level/objects/toys/charswitch.h"
 #include "transformations/balloon.h"
 #include "transformations/bubble.h"

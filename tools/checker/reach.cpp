@@ -7,7 +7,7 @@
 #include "frame/utilities.h"
 #include "level/cycle/escape/laps.h"
 #include "level/cycle/finds/secrets.h"
-#include "level/objects/passages/doors.h"
+#include "level/objects/passages/hallways.h"
 #include "level/objects/passages/teleporters.h"
 #include "level/objects/passages/tubes.h"
 #include "level/objects/toys/charswitch.h"

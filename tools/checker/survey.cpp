@@ -22,6 +22,7 @@
 #include "level/objects/movers/rails.h"
 #include "level/objects/movers/water.h"
 #include "level/objects/passages/door_markers.h"
+#include "level/objects/passages/hallways.h"
 #include "level/objects/passages/teleporters.h"
 #include "level/objects/rides/shuttle.h"
 #include "level/objects/rides/taxi.h"

@@ -5,7 +5,7 @@
 #include "attic/bosses/hitboxes.h"
 #include "attic/bosses/round_boss.h"
 #include "level/objects/blocks/blocks.h"
-#include "level/objects/passages/doors.h"
+#include "level/objects/passages/hallways.h"
 
 struct obj_dizirozadOLD : par_boss {
   KIND(obj_dizirozadOLD, par_boss)

@@ -3,7 +3,7 @@
 #include "attic/bosses/rounds.h"
 #include "enemies/framework/remains.h"
 #include "frame/utilities.h"
-#include "level/objects/passages/doors.h"
+#include "level/objects/passages/hallways.h"
 #include "level/objects/passages/special_doors.h"
 #include "player/core/player.h"
 #include "player/moveset/throw.h"

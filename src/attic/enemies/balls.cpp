@@ -5,6 +5,7 @@
 #include "level/cycle/finds/collectibles.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/timedgate.h"
+#include "level/objects/movers/bouncers.h"
 #include "level/objects/movers/launchers.h"
 #include "level/objects/movers/water.h"
 #include "level/objects/toys/golf.h"

@@ -17,7 +17,7 @@
 #include "level/objects/blows/blasts.h"
 #include "level/objects/blows/bombs.h"
 #include "level/objects/blows/hen_blow.h"
-#include "level/objects/movers/launchers.h"
+#include "level/objects/movers/bouncers.h"
 #include "level/objects/piece.h"
 #include "presentation/camera.h"
 #include "presentation/effects/effects.h"

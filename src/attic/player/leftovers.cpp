@@ -4,6 +4,7 @@
 #include "global.h"
 #include "level/cycle/finds/collectibles.h"
 #include "level/objects/blocks/strong_blocks.h"
+#include "level/objects/movers/older_hand.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"

@@ -11,7 +11,8 @@
 #include "level/objects/blocks/timedgate.h"
 #include "level/objects/hazards/machines.h"
 #include "level/objects/movers/conveyors.h"
-#include "level/objects/movers/hands.h"
+#include "level/objects/movers/meat.h"
+#include "level/objects/movers/older_hand.h"
 #include "level/objects/movers/platforms.h"
 #include "level/objects/passages/tubes.h"
 

@@ -7,7 +7,7 @@
 #include "level/objects/blocks/special_blocks.h"
 #include "level/objects/blocks/timedgate.h"
 #include "level/objects/blows/spikes.h"
-#include "level/objects/passages/doors.h"
+#include "level/objects/passages/hallways.h"
 #include "player/core/player.h"
 #include "presentation/effects/afterimages.h"
 #include "presentation/effects/effects.h"

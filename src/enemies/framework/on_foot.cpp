@@ -6,7 +6,7 @@
 #include "level/objects/blows/spikes.h"
 #include "level/objects/movers/conveyors.h"
 #include "level/objects/movers/water.h"
-#include "level/objects/passages/doors.h"
+#include "level/objects/passages/hallways.h"
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"

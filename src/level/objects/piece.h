@@ -21,10 +21,10 @@ Point middle(const Box& box);
 Point somewhere_in(const Box& box);
 Point somewhere_near(const Instance& piece, int reach);  // up to `reach` pixels away, a whole number
 
-// True far below the room and beside it, where things that were made during play end.
+// True if the piece is far outside the room, below or beside it: such things are removed.
 bool has_left_room(const Instance& piece);
 
-// Gives points, which appear at `at`, and time for heat and combo.
+// Gives points, which appear at `at`, 10 frames more of heat, and `combo` frames more for the combo.
 void pay_for_piece(int points, Point at, int combo = 10);
 
 // For `complaint`: the text is empty if a partner has the same trigger number.

@@ -12,7 +12,7 @@
 #include "level/cycle/hub/money.h"
 #include "level/cycle/run/random_runs.h"
 #include "level/objects/passages/door_markers.h"
-#include "level/objects/passages/doors.h"
+#include "level/objects/passages/hallways.h"
 #include "player/core/followers.h"
 #include "player/core/player.h"
 #include "presentation/hud/popups.h"

@@ -3,7 +3,7 @@
 #include "frame/utilities.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/movers/rails.h"
-#include "level/objects/passages/doors.h"
+#include "level/objects/passages/hallways.h"
 #include "player/core/effects.h"
 #include "player/core/player.h"
 #include "presentation/effects/effects.h"

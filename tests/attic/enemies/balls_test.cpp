@@ -1,7 +1,7 @@
 #include "attic/enemies/balls.h"
 
 #include "global.h"
-#include "level/objects/movers/launchers.h"
+#include "level/objects/movers/bouncers.h"
 #include "level/objects/movers/water.h"
 #include "level/objects/toys/golf_course.h"
 #include "tests/stage.h"

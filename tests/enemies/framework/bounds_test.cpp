@@ -3,7 +3,7 @@
 #include "enemies/framework/baddie.h"
 #include "level/objects/blows/spikes.h"
 #include "level/objects/movers/water.h"
-#include "level/objects/passages/doors.h"
+#include "level/objects/passages/hallways.h"
 #include "tests/stage.h"
 
 namespace {

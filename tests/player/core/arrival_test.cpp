@@ -2,7 +2,7 @@
 #include "level/cycle/finds/companions.h"
 #include "level/cycle/finds/secrets.h"
 #include "level/objects/passages/door_markers.h"
-#include "level/objects/passages/doors.h"
+#include "level/objects/passages/hallways.h"
 #include "tests/stage.h"
 
 namespace {

@@ -5,6 +5,7 @@
 #include "frame/savesystem.h"
 #include "global.h"
 #include "level/cycle/hub/tower_people.h"
+#include "level/objects/movers/bouncers.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
 #include "transformations/form.h"

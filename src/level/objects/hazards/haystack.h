@@ -1,7 +1,7 @@
 #pragma once
 
 #include "frame/solids.h"
-#include "level/objects/movers/conveyors.h"
+#include "level/objects/movers/meat.h"
 
 struct obj_arcprojectile;
 

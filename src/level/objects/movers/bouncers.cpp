@@ -1,6 +1,5 @@
-// What the player bounces on.
+#include "level/objects/movers/bouncers.h"
 
-#include "level/objects/movers/launchers.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
 #include "sprites.h"
@@ -12,7 +11,7 @@ DEFINE_KIND(obj_bounceplank)
 DEFINE_KIND(obj_tomatoblock)
 DEFINE_KIND(obj_skateboard)
 
-static constexpr double bounce_speed = -14;
+static constexpr double bounce_speed = -14;  // pixels a frame
 
 obj_balloon::obj_balloon() {
   sprite = spr_balloon;
@@ -32,9 +31,10 @@ void obj_balloon::pop() {
   sound_event_one_shot_3d("event:/sfx/misc/balloonpop", x, y);
   create_particle(x, y, Puff::pop);
   visible = false;
-  x = y = -100;
+  x = y = -100;  // nothing can touch it there
   alarms[0] = 100;
 }
+// Comes back.
 void obj_balloon::alarm(int) {
   visible = true;
   x = start_x;
@@ -45,28 +45,33 @@ obj_mushroom::obj_mushroom() {
   sprite = spr_mushroom;
   frame_speed = 0.35;
 }
+
+// The player goes on in a jump, or from a wall that he climbed in a run.
+static void throw_up(obj_player& player) {
+  player.jumpstop = true;
+  player.grounded = false;
+  player.vsp = bounce_speed;
+  if (player.state == states::climbwall) player.state = states::mach2;
+  if (player.in(states::machslide, states::normal, states::freefall)) player.state = states::jump;
+  if (player.state == states::jump) player.show(player.spr_machfreefall);
+}
+
+static void throw_up_rider(obj_player& player) {
+  if (player.state == states::ratmountskid) return;
+  const bool dashes = reached(player.ratmount_movespeed, 12);
+  if (player.vedir) player.show(dashes ? spr_player_ratmountdashjump : spr_player_ratmountmushroombounce);
+  else player.show(dashes ? spr_lonevavevar_dashjump : spr_lonevavevar_jumpstart);
+  player.jumpAnim = true;
+  hand_over(player, states::ratmountjump);
+}
+
 void obj_mushroom::touch(obj_player& player) {
   if (player.cutscene || player.is(traits::out_of_play) || sprite == spr_mushroom_bounce) return;
   sound_event_one_shot_3d("event:/sfx/misc/mushroombounce", x, y);
   sprite = spr_mushroom_bounce;
   frame = 0;
-
-  player.jumpstop = true;
-  player.grounded = false;
-  player.vsp = bounce_speed;
-  if (player.in(states::machslide, states::normal, states::freefall)) player.state = states::jump;
-  if (player.state == states::climbwall) player.state = states::mach2;
-  if (player.state == states::jump) {
-    player.sprite = player.spr_machfreefall;
-    player.frame = 0;
-  }
-  if (!player.isvavevar || player.state == states::ratmountskid) return;
-  const bool dashes = reached(player.ratmount_movespeed, 12);
-  player.sprite = player.vedir ? (dashes ? spr_player_ratmountdashjump : spr_player_ratmountmushroombounce)
-                               : (dashes ? spr_lonevavevar_dashjump : spr_lonevavevar_jumpstart);
-  player.frame = 0;
-  player.jumpAnim = true;
-  hand_over(player, states::ratmountjump);
+  throw_up(player);
+  if (player.isvavevar) throw_up_rider(player);
 }
 void obj_mushroom::animation_end() { sprite = spr_mushroom; }
 

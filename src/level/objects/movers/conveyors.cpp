@@ -1,6 +1,5 @@
 #include "level/objects/movers/conveyors.h"
 
-#include "enemies/framework/baddie.h"
 #include "engine/draw.h"
 #include "frame/utilities.h"
 #include "global.h"
@@ -20,8 +19,6 @@ DEFINE_KIND(obj_railswitchnone)
 DEFINE_KIND(obj_conveyorspawner)
 DEFINE_KIND(obj_conveyordespawner)
 DEFINE_KIND(obj_factorycreateeffect)
-DEFINE_KIND(obj_meatblock)
-DEFINE_KIND(obj_meatgrinder)
 
 // ---- Belts -------------------------------------------------------------------------------------
 
@@ -36,7 +33,11 @@ obj_railh::obj_railh() {
   spr_right = spr_railhright;
   dir = -1;
 }
-obj_railh2::obj_railh2() { sprite = spr_railh2; spr_left = spr_railh2left; spr_right = spr_railh2right; }
+obj_railh2::obj_railh2() {
+  sprite = spr_railh2;
+  spr_left = spr_railh2left;
+  spr_right = spr_railh2right;
+}
 
 void obj_railparent::create() {
   movespeed = maxmovespeed;
@@ -49,6 +50,7 @@ void obj_railparent::room_start() {
   if (touching<obj_solid>(x + 1, y)) spr_right = {};
 }
 
+// Takes on the level's present power, a frame after the belt was made or the power has changed.
 void obj_railparent::alarm(int) { movespeed = maxmovespeed / global.maxrailspeed * global.railspeed; }
 
 // The marks on the belt move as fast as its riders: 4 pixels for each frame of its picture.
@@ -95,7 +97,7 @@ void obj_railswitchslow::touch(obj_player&) {
   active = true;
   frame = 1;
   global.saveroom.add(id());
-  global.railspeed = is<obj_railswitchnone>() ? 0 : std::max(global.railspeed - 1, 0.0);
+  global.railspeed = speed_after(global.railspeed);
   for (auto& belt : all<obj_railparent>()) belt.alarms[0] = 1;
   sound_event_one_shot_3d("event:/sfx/misc/switchend", x, y);
 }
@@ -118,7 +120,10 @@ obj_conveyorspawner::obj_conveyorspawner() {
 std::string obj_conveyorspawner::complaint() const { return complaint_of(objectlist); }
 
 void obj_conveyorspawner::step() {
-  if (delay-- > 0) return;
+  if (delay > 0) {
+    --delay;
+    return;
+  }
   delay = delaymax;
   if (!complaint().empty()) return;
   pos = (pos + 1) % objectlist.size();
@@ -163,57 +168,4 @@ void obj_factorycreateeffect::step() {
   shake = chance_of_looks.real(-1, 1);
   if (hsp == 0 && vsp == 0) alpha -= 0.05;
   if (alpha < 0) remove(*this);
-}
-
-// ---- Meat --------------------------------------------------------------------------------------
-
-obj_meatblock::obj_meatblock() {
-  sprite = spr_meatblock;
-  visible = true;
-}
-
-template <class T>
-static void take_along(const obj_meatblock& block) {
-  if (T* rider = block.touching<T>(block.x, block.y - 2)) rider->hsp_carry = block.hsp;
-}
-
-void obj_meatblock::begin_step() {
-  if (const auto* belt = touching<obj_railparent>(x, y + 1)) hsp = belt->dir * belt->movespeed;
-  else if (brakes()) hsp = Approach(hsp, 0, 0.5);
-  if (hsp != 0) {
-    take_along<obj_player>(*this);
-    take_along<obj_meatblock>(*this);
-    take_along<obj_baddie>(*this);
-  }
-  scr_collide();
-  if (has_left_room(*this)) remove(*this);
-}
-
-obj_meatgrinder::obj_meatgrinder() {
-  sprite = spr_meatgrinder;
-  visible = true;
-  depth = -1;
-}
-
-void obj_meatgrinder::step() {
-  for (auto& enemy : all_touching<obj_baddie>(x, y - 1)) {
-    if (!enemy.breed->is_meat || count >= countmax || enemy.state == states::grabbed) continue;
-    ++count;
-    ++savedcount;
-    destroy(enemy);
-  }
-  if (savedcount > 0 && !alarms[0].running()) alarms[0] = 20;
-  frame_speed = savedcount > 0 ? 0.5 : 0;
-}
-
-void obj_meatgrinder::alarm(int) {
-  --savedcount;
-  make<obj_meatblock>(x, y + 64);
-}
-
-void obj_meatgrinder::draw() {
-  draw_self();
-  draw::pen.font = global.combofont.get();
-  draw::pen.align_x = draw::pen.align_y = draw::Align::centre;
-  draw::text(x + 32, y + 32, concat(count));
 }

@@ -9,7 +9,8 @@ struct obj_railparent : obj_solid {
   KIND(obj_railparent, obj_solid)
   FIELDS(maxmovespeed)
   double maxmovespeed = 3;  // pixels a frame at full power
-  double movespeed = 3, dir = 1;
+  double movespeed = 3;     // at the present power
+  double dir = 1;           // 1 runs to the right, -1 to the left
 
   obj_railparent();
   void create() override;
@@ -29,7 +30,7 @@ struct obj_railh2 : obj_railparent {
   KIND(obj_railh2, obj_railparent)
   obj_railh2();
 };
-// A belt that runs up a wall, and carries nothing.
+// A belt that runs up a wall. It is only for the eye, and carries nothing.
 struct obj_railv : Instance {
   KIND(obj_railv, Instance)
   obj_railv();
@@ -48,18 +49,24 @@ struct obj_railswitchslow : Instance {
   obj_railswitchslow();
   void room_start() override;
   void touch(obj_player&);
+
+ protected:
+  virtual double speed_after(double railspeed) const { return std::max(railspeed - 1, 0.0); }
 };
 // A switch that stops all belts of the level.
 struct obj_railswitchnone : obj_railswitchslow {
   KIND(obj_railswitchnone, obj_railswitchslow)
   obj_railswitchnone();
+
+ protected:
+  double speed_after(double) const override { return 0; }
 };
 
 // ---- What rides on belts -----------------------------------------------------------------------
 
 std::vector<Kind*> conveyor_riders();
 
-// Drops the kinds of its list in turn, the second one first.
+// Drops the kinds of its list in turn. It begins with the second one.
 struct obj_conveyorspawner : Instance {
   KIND(obj_conveyorspawner, Instance)
   FIELDS(objectlist, delaymax, dir)
@@ -72,8 +79,8 @@ struct obj_conveyorspawner : Instance {
   void step() override;
 
  private:
-  int delay = 0;
-  std::size_t pos = 0;
+  int delay = 0;        // frames until the next drop
+  std::size_t pos = 0;  // the last one in the list that it has dropped
 };
 // Clears away whatever of the kinds in its list touches it.
 struct obj_conveyordespawner : Instance {
@@ -85,37 +92,13 @@ struct obj_conveyordespawner : Instance {
   void step() override;
 };
 
-// A spark
+// A spark, which flies off and trembles.
 struct obj_factorycreateeffect : Instance {
   KIND(obj_factorycreateeffect, Instance)
   void create() override;
   void step() override;
 
  private:
-  double hsp = 0, vsp = 0, shake = 0;
-};
-
-// ---- Meat --------------------------------------------------------------------------------------
-
-// A block that falls, rides belts, and carries whoever stands on it.
-struct obj_meatblock : obj_solid {
-  KIND(obj_meatblock, obj_solid)
-  obj_meatblock();
-  void begin_step() override;
-
- protected:
-  virtual bool brakes() const { return true; }  // slows down when it is off a belt
-};
-
-// Makes a meat block of each weenie that lands on it.
-struct obj_meatgrinder : obj_solid {
-  KIND(obj_meatgrinder, obj_solid)
-  FIELDS(countmax)
-  int count = 0, countmax = 3;  // weenies taken since the room began
-  int savedcount = 0;           // blocks still to be made
-
-  obj_meatgrinder();
-  void step() override;
-  void alarm(int which) override;
-  void draw() override;
+  double hsp = 0, vsp = 0;
+  double shake = 0;  // pixels by which it trembles
 };

@@ -3,7 +3,7 @@
 #include "frame/utilities.h"
 #include "level/objects/blows/bombs.h"
 #include "level/objects/movers/conveyors.h"
-#include "level/objects/passages/doors.h"
+#include "level/objects/passages/hallways.h"
 #include "level/objects/piece.h"
 #include "presentation/effects/effects.h"
 #include "presentation/effects/particles.h"
@@ -11,9 +11,8 @@
 
 DEFINE_KIND(obj_grabbiehand)
 DEFINE_KIND(obj_fakesuperspring)
-DEFINE_KIND(obj_grabbiehandOLD)
 
-static void hold_at(const Instance& hand, Thing& held) {
+void hold_at(const Instance& hand, Thing& held) {
   held.x = hand.x;
   held.y = hand.y;
   held.hsp = held.vsp = 0;
@@ -136,99 +135,4 @@ void obj_fakesuperspring::touch(obj_player& player) {
   hand.take(player);
   make<obj_bangeffect>(x, y - 20);
   destroy(*this);
-}
-
-// ---- The older hand ----------------------------------------------------------------------------
-
-obj_grabbiehandOLD::obj_grabbiehandOLD() {
-  sprite = spr_grabbiehand;
-  frame_speed = 0.35;
-  depth = -8;
-  grav = 0.35;
-}
-
-void obj_grabbiehandOLD::step() {
-  sprite = phase == grabbing || phase == thumbingup ? spr_grabbiehand_catch : spr_grabbiehand;
-  if (phase == waits) {
-    if (complaint().empty()) drop_onto_player();
-  } else if (phase == falls) {
-    scr_collide();
-    if (grounded || outside_room()) phase = released;
-  } else if (phase == grabbing) {
-    carry();
-  } else if (phase == released) {
-    move_towards(start_x, start_y, 4);
-    if (x == start_x && y == start_y) phase = waits;
-  }
-}
-
-// Lets the hand fall once a player has been below it for a moment.
-void obj_grabbiehandOLD::drop_onto_player() {
-  for (auto& below : all<obj_player>()) {
-    const bool in_reach = std::abs(below.x - x) < 50 && below.y > y && below.y < y + 200;
-    if (!in_reach || below.sprite == spr_player_catched) continue;
-    if (--delay > 0) continue;
-    delay = 5;
-    phase = falls;
-    vsp = 10;
-  }
-}
-
-// Throws off the pieces of a box, or the cheese, in which the player is caught.
-static void break_form(const obj_player& player) {
-  if (player.is(traits::boxed)) {
-    for (int i = 0; i < 4; ++i) {
-      debris_record& piece = create_debris(player.x, player.y, spr_boxxeddebris);
-      piece.frame = i;
-      piece.hsp = -player.xscale * chance_of_looks.real(4, 8);
-      piece.vsp = chance_of_looks.real(-10, -5);
-    }
-    for (int i = 0; i < 5; ++i) make<obj_boxxeddebris>(player.x, player.y).frame = i;
-  }
-  if (player.is(traits::cheesed))
-    for (int i = 0; i < 8; ++i) create_debris(player.x, player.y, spr_cheese_debris);
-}
-
-void obj_grabbiehandOLD::touch(obj_player& caught) {
-  if (phase != falls || caught.state == states::gotoplayer) return;
-  break_form(caught);
-  phase = grabbing;
-  player = caught;
-  caught_at_ = {x, y};
-  accel = 0;
-}
-
-// Carries the player to the drop spot, speeding up at first and slowing down before it.
-void obj_grabbiehandOLD::carry() {
-  if (!player) {
-    phase = released;
-    return;
-  }
-  if (distance_to_pos(x, y, caught_at_.x, caught_at_.y, 78, 78)) accel += 0.8;
-  else if (distance_to_pos(x, y, dropspotx, dropspoty, 70, 70)) accel -= 0.5;
-  else accel = 10;
-  accel = std::clamp(accel, 0.25, 10.0);
-  move_towards(dropspotx, dropspoty, accel);
-  hold_at(*this, *player);
-  player->state = states::bump;
-  player->sprite = spr_player_catched;
-  if (!distance_to_pos(x, y, dropspotx, dropspoty, 5, 5)) return;
-  player->x = dropspotx;
-  player->y = dropspoty;
-  player->state = states::freefall;
-  player->sprite = player->spr_bodyslamfall;
-  player.reset();
-  phase = released;
-}
-
-void obj_grabbiehandOLD::move_towards(double to_x, double to_y, double speed) {
-  x = Approach(x, to_x, speed);
-  y = Approach(y, to_y, speed);
-}
-
-void obj_grabbiehandOLD::animation_end() {
-  if (phase == thumbingup) {
-    phase = waits;
-    scale_x = 1;
-  }
 }

@@ -15,10 +15,14 @@ obj_hookup::obj_hookup() {
 }
 obj_ladderhorizontal::obj_ladderhorizontal() { sprite = spr_ladderhorizontal; }
 
+bool obj_hookup::takes(const obj_player& player) const {
+  return Climbable::takes(player) || player.in(states::punch, states::fireass);
+}
+
 void obj_hookup::touch(obj_player& player) {
-  if (appear >= 0 || !reaches_up(player, player.in(states::punch, states::fireass))) return;
-  if (!snd) snd = sound_event_create_instance("event:/sfx/misc/mrstickhat");
-  scr_event_soundeffect(snd, x, y);
+  if (!is_there() || !wants_up(player) || !takes(player)) return;
+  if (!snd_) snd_ = sound_event_create_instance("event:/sfx/misc/mrstickhat");
+  scr_event_soundeffect(snd_, x, y);
   hooked = player.hooked = true;
   rider_ = player;
   player.state = states::ladder;
@@ -26,11 +30,12 @@ void obj_hookup::touch(obj_player& player) {
 }
 
 void obj_hookup::step() {
-  if (appear >= 0) {
-    if (--appear < 0) create_particle(x + 16 * scale_x, y + 24, Puff::poof);
-  } else if (hooked) {
-    travel();
+  if (is_there()) {
+    if (hooked) travel();
+    return;
   }
+  --appear;
+  if (is_there()) create_particle(x + 16 * scale_x, y + 24, Puff::poof);
 }
 
 void obj_hookup::travel() {
@@ -47,17 +52,18 @@ void obj_hookup::travel() {
   if (wall_within(vanishes) || movespeed == 0) return vanish();
   x += to.x * movespeed;
   y += to.y * movespeed;
-  sound_event_instance_set_3d_attributes(snd, x, y);
+  sound_event_instance_set_3d_attributes(snd_, x, y);
   if (outside_room(50)) vanish();
   else carry();
 }
 
 void obj_hookup::carry() {
   if (!rider_ || !rider_->hooked || rider_->state != states::ladder) return rider_.reset();
-  const Point below{x + 16 * scale_x, y + 40};
-  if (heading().x != 0 && rider_->touching<obj_solid>(below.x, below.y)) return drop_rider();
-  rider_->x = below.x;
-  rider_->y = below.y;
+  const Point hanging{x + 16 * scale_x, y + 40};
+  const bool sideways = heading().x != 0;
+  if (sideways && rider_->touching<obj_solid>(hanging.x, hanging.y)) return drop_rider();
+  rider_->x = hanging.x;
+  rider_->y = hanging.y;
 }
 
 // Clears the player's `hooked`, with which he would hang in the air without a ladder.
@@ -69,7 +75,7 @@ void obj_hookup::drop_rider() {
 void obj_hookup::vanish() {
   for (int i = 0; i < 3; ++i) create_debris(x + 16 * scale_x, y, spr_metaldebris);
   drop_rider();
-  sound_event_instance_stop(snd);
+  sound_event_instance_stop(snd_);
   x = start_x;
   y = start_y;
   hooked = blinking = false;
@@ -79,9 +85,10 @@ void obj_hookup::vanish() {
 
 void obj_hookup::clean_up() {
   drop_rider();
-  destroy_sounds({snd});
+  destroy_sounds({snd_});
 }
 
 void obj_hookup::draw() {
-  if (appear < 0 && !(blinking && frame_clock.frame() % 10 < 5)) draw_self();
+  const bool hidden = blinking && frame_clock.frame() % 10 < 5;
+  if (is_there() && !hidden) draw_self();
 }

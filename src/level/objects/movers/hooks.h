@@ -10,8 +10,8 @@ struct obj_hookup : obj_ladder {
   TOUCHES(obj_player)
   bool hooked = false;    // it travels
   bool blinking = false;  // a wall is near, and it slows down
-  double movespeed = 10;
-  int appear = -1;  // frames until it is back at its place; -1 while it can be caught
+  double movespeed = 10;  // pixels a frame
+  int appear = -1;        // frames until it is back at its place; -1 while it is there
 
   obj_hookup();
   void touch(obj_player& player);
@@ -19,10 +19,14 @@ struct obj_hookup : obj_ladder {
   void clean_up() override;
   void draw() override;
 
+ protected:
+  bool takes(const obj_player& player) const override;
+
  private:
   Ref<obj_player> rider_;
-  SoundEvent snd;
+  SoundEvent snd_;
   virtual Point heading() const { return {0, -1}; }  // the direction in which it travels
+  bool is_there() const { return appear < 0; }
   void travel();
   void carry();
   void drop_rider();

@@ -19,31 +19,40 @@ void Climbable::take(obj_player& player) {
   } else {
     player.state = states::ladder;
   }
-  if (is<obj_ladder>()) player.x = x + 16;
-  player.y = 2 * std::floor(player.y / 2);
+  player.x = column(player);
+  player.y = 2 * std::floor(player.y / 2);  // an even height
 }
+
+// ---- Down from the top -------------------------------------------------------------------------
 
 void Climbable::step() {
   auto* player = first<obj_player1>();
-  if (!player || !player->key_down || !player->in(states::crouch, states::ratmountcrouch)) return;
-  const bool ladder = is<obj_ladder>();
-  if (player->state == states::ratmountcrouch && !ladder) return;
-  const double below = player->y + 1, column = ladder ? x + 16 : +player->x;
+  if (!player || !player->key_down) return;
+  const bool crouches = player->state == states::crouch ||
+                        (is<obj_ladder>() && player->state == states::ratmountcrouch);
+  if (!crouches) return;
+  const double below = player->y + 1;
   const bool at_top = player->overlaps(*this, player->x, below) && player->touching<obj_platform>(player->x, below);
-  if (!at_top || player->touching<obj_solid>(column, below)) return;
-  player->y += 5;
+  if (!at_top || player->touching<obj_solid>(column(*player), below)) return;
+  player->y += 5;  // into the platform, through which he then climbs
   take(*player);
 }
 
-bool Climbable::reaches_up(const obj_player& player, bool also) {
-  return player.key_up && player.ladderbuffer == 0 &&
-         (also || player.is(traits::plain) || player.in(states::pogo, states::shotgunjump));
+// ---- Up ----------------------------------------------------------------------------------------
+
+bool Climbable::wants_up(const obj_player& player) { return player.key_up && player.ladderbuffer == 0; }
+
+bool Climbable::takes(const obj_player& player) const {
+  return player.is(traits::plain) || player.in(states::pogo, states::shotgunjump);
+}
+bool obj_ladder::takes(const obj_player& player) const {
+  return Climbable::takes(player) ||
+         player.in(states::punch, states::ratmount, states::ratmountjump, states::ratmountbounce);
 }
 
 void Climbable::touch(obj_player& player) {
-  const bool ladder_only = player.in(states::punch, states::ratmount, states::ratmountjump, states::ratmountbounce);
-  if (!reaches_up(player, is<obj_ladder>() && ladder_only)) return;
-  if (is<obj_ladder>()) player.input_buffer_jump = 0;
+  if (!wants_up(player) || !takes(player)) return;
+  if (is<obj_ladder>()) player.input_buffer_jump = 0;  // a jump that was tapped before does not throw him off
   take(player);
 }
 

@@ -12,8 +12,9 @@ struct Climbable : Instance {
   void draw() override;  // once for each cell of its height
 
  protected:
-  // Whether the player holds up, in a state that he can leave for a ladder. `also`: the caller allows his state, too.
-  static bool reaches_up(const obj_player& player, bool also);
+  static bool wants_up(const obj_player& player);
+  virtual bool takes(const obj_player& player) const;  // true: the player can leave his state for it
+  virtual double column(const obj_player& player) const { return player.x; }  // the x at which he climbs
 
  private:
   void take(obj_player& player);
@@ -23,6 +24,10 @@ struct Climbable : Instance {
 struct obj_ladder : Climbable {
   KIND(obj_ladder, Climbable)
   obj_ladder();
+
+ protected:
+  bool takes(const obj_player& player) const override;
+  double column(const obj_player&) const override { return x + 16; }
 };
 // Climbed wherever the player stands on them.
 struct obj_stairs : Climbable {

@@ -22,7 +22,7 @@ DEFINE_KIND(obj_ramp)
 void Launcher::step() {
   if (!use_collision) return;
   scr_collide();
-  if (!is<obj_superspring>()) scr_rail_phy(*this);
+  if (rides_belts()) scr_rail_phy(*this);
   if (has_left_room(*this)) remove(*this);
 }
 
@@ -91,10 +91,10 @@ void obj_sidesuperspring::bounce() {
   frame = 0;
 }
 void obj_sidesuperspring::touch(obj_player& player) {
-  if (!player.in(states::bombpepside, states::motorcycle, states::slipnslide, states::rocket, states::grind,
-                 states::tumble, states::cheeseball, states::knightpepslopes, states::machroll, states::mach3,
-                 states::mach2))
-    return;
+  const bool runs = player.in(states::bombpepside, states::motorcycle, states::slipnslide, states::rocket,
+                              states::grind, states::tumble, states::cheeseball, states::knightpepslopes,
+                              states::machroll, states::mach3, states::mach2);
+  if (!runs) return;
   player.xscale = sign(scale_x);
   bounce();
 }
@@ -113,17 +113,23 @@ void obj_dashpad::step() {
   rests_ = rests_ && touching<obj_player1>();
 }
 
+// Whether the pad is made for the player as he is now.
+static bool suits(const obj_dashpad& pad, const obj_player& player) {
+  if (player.isvavevar) return player.gusdashpadbuffer <= 0;  // the last pad no longer drives the rider
+  const bool for_boxed = pad.sprite != spr_dashpad;
+  return player.boxxed == for_boxed;
+}
+
 void obj_dashpad::touch(obj_player& player) {
   const bool mounted = player.isvavevar;
-  if (mounted && player.state == states::bump) rests_ = true;  // a rider thrown back onto it must leave it first
+  if (mounted && player.state == states::bump) rests_ = true;
   if (buffer > 0 || rests_ || player.is(traits::out_of_play | traits::ghostly)) return;
-  const bool for_boxed = sprite != spr_dashpad;
-  const bool serves = mounted ? player.gusdashpadbuffer <= 0 : player.boxxed == for_boxed;
-  if (!serves) return;
+  if (!suits(*this, player)) return;
 
   buffer = 30;
   if (!mounted && !player.boxxed && player.state != states::trashroll) throw_off_costume(player);
-  if (!player.touching<obj_superspring>()) player.y = y - 14;
+  constexpr int above_pad = 14;  // pixels at which he runs off
+  if (!player.touching<obj_superspring>()) player.y = y - above_pad;
   player.vsp = 0;
   player.xscale = player.dir = sign(scale_x);
   create_particle(player.x, player.y, Puff::dash);
@@ -172,10 +178,9 @@ obj_pinballlauncher::obj_pinballlauncher() {
 void obj_pinballlauncher::animation_end() { sprite = spr_goblinbot; }
 
 void obj_pinballlauncher::touch(obj_player& player) {
-  if (kick_into_tumble(*this, player)) {
-    sprite = spr_goblinbot_kick;
-    frame = 0;
-  }
+  if (!kick_into_tumble(*this, player)) return;
+  sprite = spr_goblinbot_kick;
+  frame = 0;
 }
 
 static bool can_be_kicked(const obj_player& player, int direction) {

@@ -4,11 +4,13 @@
 #include "frame/solids.h"
 #include "player/core/player.h"
 
-// With `use_collision` a launcher falls, and rides conveyors.
 struct Launcher : Thing {
   KIND(Launcher, Thing)
-  bool use_collision = false;
+  bool use_collision = false;  // it falls
   void step() override;
+
+ protected:
+  virtual bool rides_belts() const { return true; }  // once it has fallen onto one
 };
 
 // Throws the player up in a super jump. One that is upside down throws him down.
@@ -20,6 +22,9 @@ struct obj_superspring : Launcher {
   void touch(obj_player& player);
   void animation_end() override;
   void draw() override;
+
+ protected:
+  bool rides_belts() const override { return false; }
 
  private:
   const struct SpringSkin* skin = nullptr;
@@ -35,7 +40,7 @@ struct obj_sidesuperspring : Instance {
   void animation_end() override;
 };
 
-// Throws the player into mach 3. With another `sprite` it is made for a player in his box.
+// A dash pad, which throws the player into mach 3. With another `sprite` it is made for a player in his box.
 struct obj_dashpad : Launcher {
   KIND(obj_dashpad, Launcher)
   TOUCHES(obj_player)
@@ -48,7 +53,7 @@ struct obj_dashpad : Launcher {
   void dash(obj_player& player);
   void dash_boxed(obj_player& player);
   void dash_mounted(obj_player& player);
-  bool rests_ = false;  // off until a rider whom a wall threw back onto it has left it
+  bool rests_ = false;  // a wall has thrown a rider back onto it: it is off until he has left it
 };
 
 // A robot that kicks the player into a tumble.
@@ -64,7 +69,7 @@ bool kick_into_tumble(const Instance& kicker, obj_player& player);  // false: th
 // A player who runs up a ramp flies off its end.
 struct obj_ramp : Instance {
   KIND(obj_ramp, Instance)
-  bool used = false;
+  bool used = false;  // somebody has flown off it
   obj_ramp();
   void create() override;
   void room_start() override;
@@ -73,43 +78,6 @@ struct obj_ramp : Instance {
   void clean_up() override;
 
  private:
-  Ref<Instance> slope_;
+  Ref<Instance> slope_;  // the ground on which the player runs up
   void launch(obj_player& player);
-};
-
-// ---- What the player bounces on (bouncers.cpp) --------------------------------------------------
-
-// Pops, and is back after 100 frames.
-struct obj_balloon : Instance {
-  KIND(obj_balloon, Instance)
-  TOUCHES(obj_player)
-  obj_balloon();
-  void pop();
-  void touch(obj_player& player);
-  void alarm(int which) override;
-};
-struct obj_mushroom : Instance {
-  KIND(obj_mushroom, Instance)
-  TOUCHES(obj_player)
-  obj_mushroom();
-  void touch(obj_player& player);
-  void animation_end() override;
-};
-struct obj_bounceplank : Instance {
-  KIND(obj_bounceplank, Instance)
-  obj_bounceplank();
-  void step() override;
-};
-struct obj_tomatoblock : obj_solid {
-  KIND(obj_tomatoblock, obj_solid)
-  obj_tomatoblock();
-  void step() override;
-  void animation_end() override { frame = frame_speed = 0; }
-};
-// Gives the player a ride of 300 frames.
-struct obj_skateboard : Instance {
-  KIND(obj_skateboard, Instance)
-  TOUCHES(obj_player)
-  obj_skateboard();
-  void touch(obj_player& player);
 };

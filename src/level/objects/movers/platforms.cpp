@@ -42,25 +42,26 @@ void obj_movingplatform::room_start() {
   vmovespeed = waits ? 0 : v_velocity;
 }
 
-// Slows down to a stop in 24 frames, turns, and speeds up in 24 more. True at full speed in the wanted direction.
-static bool ease(double& speed, double top_speed, int& direction, int wanted) {
+// Slows down to a stop in 24 frames, turns, and speeds up in 24 more.
+static void ease(double& speed, double top_speed, int& direction, int wanted) {
   speed = Approach(speed, direction == wanted ? top_speed : 0, top_speed / 24);
   if (direction != wanted && sunk_to(speed, 0)) direction = wanted;
-  return direction == wanted && reached(speed, top_speed);
 }
 
 void obj_movingplatform::begin_step() {
   hsp = vsp = 0;
   if (escape && !global.panic) return;
   if (active) {
-    const bool cruises_h = ease(hmovespeed, h_velocity, hscale, hdir);
-    const bool cruises_v = ease(vmovespeed, v_velocity, vscale, vdir);
+    ease(hmovespeed, h_velocity, hscale, hdir);
+    ease(vmovespeed, v_velocity, vscale, vdir);
     const int was_at = pixel(x);
     x += hmovespeed * hscale;
     hsp = pixel(x) - was_at;  // whole pixels, as riders move: so they keep their place on it
     vsp = vmovespeed * vscale;
     y += vsp;
     // A fast platform slides past the marker and meets it again on its way back, which must not turn it once more.
+    const bool cruises_h = hscale == hdir && reached(hmovespeed, h_velocity);
+    const bool cruises_v = vscale == vdir && reached(vmovespeed, v_velocity);
     if (cruises_h && !touching<obj_moving_hstop>()) changing_hdir = false;
     if (cruises_v && !touching<obj_moving_vstop>()) changing_vdir = false;
   }
@@ -90,6 +91,7 @@ obj_fallingplatform::obj_fallingplatform() {
   visible = true;
 }
 
+// Until the next phase
 void obj_fallingplatform::wait() {
   alarms[0] = next_wait_ + 1;
   next_wait_ = fallmax;
@@ -136,7 +138,8 @@ obj_destructibleplatform::obj_destructibleplatform() {
 }
 
 void obj_destructibleplatform::room_start() {
-  if (sprite == spr_destructibleplatform_offleft || sprite == spr_destructibleplatform_offright) x = y = -100;
+  const bool only_painted = sprite == spr_destructibleplatform_offleft || sprite == spr_destructibleplatform_offright;
+  if (only_painted) x = y = -100;  // nobody can stand on it there; it is drawn at its place
 }
 
 void obj_destructibleplatform::crumble() {
@@ -155,20 +158,24 @@ bool obj_destructibleplatform::place_is_free() const {
 void obj_destructibleplatform::step() {
   if (sprite == spr_destructibleplatform_fallen) {
     if (reset > 0) --reset;
-    if (reset > 0 || !place_is_free()) return;
-    reset = 100;
-    sprite = spr_destructibleplatform_reform;
-    frame = 0;
-    frame_speed = 0.35;
-    x = start_x;
-    y = start_y;
-  } else if (frame_speed > 0 && at_last_frame()) {
-    const bool whole = sprite == spr_destructibleplatform_reform;
-    sprite = whole ? spr_destructibleplatform : spr_destructibleplatform_fallen;
-    frame = frame_speed = 0;
-    falling = !whole;
-    if (!whole) x = y = -100;
+    if (reset == 0 && place_is_free()) form_again();
+    return;
   }
+  const bool changes = frame_speed > 0;
+  if (!changes || !at_last_frame()) return;
+  frame_speed = frame = 0;
+  falling = sprite != spr_destructibleplatform_reform;
+  sprite = falling ? spr_destructibleplatform_fallen : spr_destructibleplatform;
+  if (falling) x = y = -100;  // nobody can stand on it there
+}
+
+void obj_destructibleplatform::form_again() {
+  reset = 100;
+  sprite = spr_destructibleplatform_reform;
+  frame = 0;
+  frame_speed = 0.35;
+  x = start_x;
+  y = start_y;
 }
 
 void obj_destructibleplatform::draw() {

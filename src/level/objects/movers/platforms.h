@@ -31,6 +31,7 @@ struct obj_movingplatform : Lift {
   void touch(obj_moving_vstop&) { turn(vdir, changing_vdir); }
 
  private:
+  // Sideways and up or down:
   int hscale = 1, vscale = -1;  // the way it moves
   int hdir = 1, vdir = -1;      // the way it should move; if that differs, it slows down and turns
   bool changing_hdir = false, changing_vdir = false;  // it has not yet left the marker that turned it
@@ -42,14 +43,15 @@ struct obj_movingplatform : Lift {
 struct obj_fallingplatform : obj_platform {
   KIND(obj_fallingplatform, obj_platform)
   FIELDS(fallmax)
-  int fallmax = 30;  // frames that it waits before it falls, and before it comes back; its first wait is 30
+  int fallmax = 30;  // frames that it waits before it falls, and before it comes back; its first wait is `first_wait`
   enum Phase { waits, shakes, falls, gone } fall = waits;
   obj_fallingplatform();
   void alarm(int which) override;
   void step() override;
 
  private:
-  int next_wait_ = 30;
+  static constexpr int first_wait = 30;
+  int next_wait_ = first_wait;
   void wait();
 };
 
@@ -57,15 +59,15 @@ struct obj_fallingplatform : obj_platform {
 struct obj_knightplatform : obj_platform {
   KIND(obj_knightplatform, obj_platform)
   FIELDS(y_to)
-  double y_to = 0;
+  double y_to = 0;  // how high
   obj_knightplatform();
 };
 
 // Crumbles under whoever treads on it, and forms again once its place is free.
 struct obj_destructibleplatform : obj_platform {
   KIND(obj_destructibleplatform, obj_platform)
-  bool falling = false;
-  int reset = 100;  // frames until it forms again
+  bool falling = false;  // it crumbles, or is gone
+  int reset = 100;       // frames until it forms again
 
   obj_destructibleplatform();
   void crumble();
@@ -75,4 +77,5 @@ struct obj_destructibleplatform : obj_platform {
 
  private:
   bool place_is_free() const;
+  void form_again();
 };

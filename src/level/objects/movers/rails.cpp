@@ -11,7 +11,7 @@ DEFINE_KIND(obj_grindrailslope)
 
 static bool falls(const obj_player& player) { return player.vsp > 0 && !player.grounded; }
 
-// Lets the rider hang from the rail by his hands, without his rat.
+// Lets the rider hang from the rail by his hands, without his rat. The view glides after him.
 static void hang(obj_player& player, double rail_y) {
   if (player.state == states::ratmountgrind) return;
   player.leave_rat_behind();
@@ -22,7 +22,8 @@ static void hang(obj_player& player, double rail_y) {
     camera->state = camera->glides;
     camera->followtarget = player;
   }
-  player.y = rail_y + 8;
+  constexpr int hangs_below = 8;  // pixels
+  player.y = rail_y + hangs_below;
   hand_over(player, states::ratmountgrind);
 }
 
@@ -30,16 +31,16 @@ obj_grindrail::obj_grindrail() { sprite = spr_grindrail; }
 
 void obj_grindrail::touch(obj_player& player) {
   const bool tumbles = player.state == states::tumble &&
-                       (player.sprite == player.spr_tumblestart || player.sprite == player.spr_tumble ||
-                        player.sprite == player.spr_tumbleend);
+                       player.shows(player.spr_tumblestart, player.spr_tumble, player.spr_tumbleend);
   if (!falls(player) || tumbles || player.in(states::backbreaker, states::chainsaw, states::bump)) return;
   if (player.isvavevar) {
     if (player.y < y) hang(player, y);
     return;
   }
-  if (player.y > y + 10) return;
+  constexpr int reach = 10, stands_above = 49;  // pixels from the rail to the player's middle
+  if (player.y > y + reach) return;
   if (player.state == states::punch) player.movespeed = std::abs(player.hsp);
-  player.y = y - 49;
+  player.y = y - stands_above;
   player.state = states::grind;
 }
 

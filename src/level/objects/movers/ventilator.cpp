@@ -20,9 +20,10 @@ void obj_ventilator::lift(Thing& thing) {
 void obj_ventilator::touch(obj_player& player) {
   lift(player);
   player.jumpstop = true;
-  if (player.in(states::machslide, states::freefall) ||
-      (player.state == states::tumble && player.sprite != player.spr_dive)) {
-    if (player.shows(player.spr_mach3boost, player.spr_machslideboost)) player.xscale = -player.xscale;
+  const bool rolls = player.state == states::tumble && player.sprite != player.spr_dive;
+  if (rolls || player.in(states::machslide, states::freefall)) {
+    const bool turns = player.shows(player.spr_mach3boost, player.spr_machslideboost);
+    if (turns) player.xscale = -player.xscale;  // the skid would have turned him round, too
     player.state = states::jump;
     player.movespeed = 0;
     player.vsp = -5;
@@ -45,8 +46,8 @@ static leaf_record new_leaf(double x, double y, Chance& dice) {
   return leaf;
 }
 
-// False once the leaf has faded.
-static bool drifts_on(leaf_record& leaf, bool above_the_air) {
+// Moves the leaf on. False once it has faded.
+static bool drift(leaf_record& leaf, bool above_the_air) {
   leaf.destroy = leaf.destroy || above_the_air;
   leaf.alpha = Approach(leaf.alpha, leaf.destroy ? 0 : 1, 0.1);
   leaf.y += leaf.vsp;
@@ -81,7 +82,7 @@ void obj_ventilator::add_leaves(double height) {
 
 void obj_ventilator::step() {
   if (outside_view(32)) return;
-  keep_if(leaves, [top = box().top](leaf_record& leaf) { return drifts_on(leaf, leaf.y < top - 48); });
+  keep_if(leaves, [top = box().top](leaf_record& leaf) { return drift(leaf, leaf.y < top - 48); });
 }
 
 void obj_ventilator::draw() {
@@ -100,7 +101,8 @@ void obj_ventilatorleaf::create() {
 }
 
 void obj_ventilatorleaf::step() {
-  if (!drifts_on(leaf_, !first_at<obj_ventilator>(x, y - 48))) return destroy(*this);
+  const bool above_the_air = !first_at<obj_ventilator>(x, y - 48);
+  if (!drift(leaf_, above_the_air)) return destroy(*this);
   y = leaf_.y;
   alpha = leaf_.alpha;
 }

@@ -23,10 +23,14 @@ void Stream::step() {
 
 obj_water::obj_water() { sprite = spr_water_surface; }
 
+// A player at mach 3 is too fast to sink, also while he turns.
+static bool runs_over_water(const obj_player& player) {
+  return player.in(states::trashjump, states::trashstart, states::mach3, states::parry) ||
+         player.sprite == player.spr_mach3boost;
+}
+
 void obj_water::take(obj_player& player) {
-  if (player.beyond_reach() || player.in(states::trashjump, states::trashstart, states::mach3, states::parry) ||
-      player.sprite == player.spr_mach3boost)
-    return;
+  if (player.beyond_reach() || runs_over_water(player)) return;
   player.frame = 0;
   if (player.state == states::trashroll) {  // the player skips over the water
     player.vsp = -6;
@@ -62,7 +66,7 @@ void obj_piranneapplewater::step() {
 
 obj_current::obj_current() { sprite = spr_current; }
 
-// In pizza time the current flows the other way, over the same cells.
+// In pizza time the current flows the other way, over the same cells, but not for a player who brings the janitor.
 void obj_current::room_start() {
   if (!escape || !global.panic || global.divovu) return;
   x += cell * scale_x;
@@ -119,7 +123,8 @@ obj_cleaningwater::obj_cleaningwater() {
 // A cheesed player who jumps through the shower stays cheesed.
 void obj_cleaningwater::touch(obj_player& player) {
   const bool cheesed = player.is(traits::cheesed) && player.state != states::cheesepepjump;
-  if (!player.skateboarding && !cheesed && player.state != states::boxxedpep) return;
+  const bool washable = player.skateboarding || cheesed || player.state == states::boxxedpep;
+  if (!washable) return;
   player.state = states::normal;
   player.skateboarding = false;
 }

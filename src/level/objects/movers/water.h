@@ -33,7 +33,7 @@ struct obj_current : Stream {
 // A fish that snaps at a player who falls into water.
 struct obj_piranneapplewater : Thing {
   KIND(obj_piranneapplewater, Thing)
-  bool shot = false;
+  bool shot = false;  // it has snapped
   void create() override;
   void step() override;
 };

@@ -35,18 +35,12 @@ std::string Passage::complaint() const {
 }
 
 bool Passage::leads_on() const { return room_loads(targetRoom); }
-bool Passage::leads_away() const { return leads_on() && targetRoom != current_room(); }
+bool Passage::leaves_room() const { return leads_on() && targetRoom != current_room(); }
 
-// If the passage touches several markers, the last letter counts. A pizza box lies in the floor or ceiling, and
-// reaches one pixel further for its marker.
+// If the passage touches several markers, the last letter counts.
 std::string Passage::letter() const {
-  Box reach = box();
-  if (is<obj_boxofpizza>()) {
-    --reach.top;
-    ++reach.bottom;
-  }
   std::string last;
-  for (const auto& marker : all_in<DoorMarker>(reach))
+  for (const auto& marker : all_in<DoorMarker>(reach()))
     if (!marker.is<obj_doorLE>()) last = std::max<std::string>(last, marker.letter());
   return last.empty() ? targetDoor : last;
 }
@@ -55,6 +49,12 @@ void Passage::destine(obj_player& player, const Arrival& arrives) const {
   player.targetRoom = targetRoom;
   player.targetDoor = letter();
   player.arrives = arrives;
+}
+void Passage::destine_all(const Arrival& arrives) const {
+  for (auto& player : all<obj_player>()) {
+    player.lastroom = current_room();
+    destine(player, arrives);
+  }
 }
 
 void Passage::fade_out(const obj_player& player) const {
@@ -79,9 +79,8 @@ void Door::let_in(const obj_player& player) const {
   if (auto* camera = first<obj_camera>()) camera->chargecamera = 0;
   auto& leader = *first<obj_player1>();
   leader.sprite = leader.isvavevar ? spr_ratmount_enterdoor : leader.spr_lookdoor;
+  destine_all();
   for (auto& each : all<obj_player>()) {
-    each.lastroom = current_room();
-    destine(each);
     each.frame = 0;
     each.state = states::door;
   }
@@ -126,12 +125,13 @@ static Sprite look_of_chef_door(int floor) {
   return laps ? spr_cheftaskdoor_purple : spr_cheftaskdoor_gold;
 }
 
+// A later rule is stronger than the earlier ones.
 void obj_door::choose_look() {
   static constexpr Sprite own_looks[] = {
       spr_pumpkingate,     spr_cheftaskdoor,    spr_cheftaskdoor_gold, spr_cheftaskdoor_purple, spr_pepperdoor,
       spr_elevatordown1,   spr_elevatordown2,   spr_elevatordown3,     spr_elevatordown4,       spr_blastdooropen};
-  if (visited && std::find(std::begin(own_looks), std::end(own_looks), sprite) == std::end(own_looks))
-    sprite = spr_doorvisited;
+  const bool has_own_look = std::ranges::any_of(own_looks, [&](Sprite own) { return sprite == own; });
+  if (visited && !has_own_look) sprite = spr_doorvisited;
   if (global.door_sprite && (sprite == spr_doorvisited || sprite == spr_doorunvisited)) {
     sprite = global.door_sprite;
     frame = global.door_index;
@@ -139,21 +139,25 @@ void obj_door::choose_look() {
   }
   if (sprite == spr_cheftaskdoor)
     if (const int floor = floor_of_chef_tasks()) sprite = look_of_chef_door(floor);
-  const Room hall = room_named("tower_zerodizazhall");
-  if (current_room() == hall || (current_room() == "tower_5" && targetRoom == hall)) sprite = spr_zerodizazdoor;
+  const Room last_hall = room_named("tower_zerodizazhall");
+  const bool leads_there = current_room() == "tower_5" && targetRoom == last_hall;
+  if (leads_there || current_room() == last_hall) sprite = spr_zerodizazdoor;
 }
 
 static Sprite nailed_door() { return current_room() == "saloon_4" ? spr_doorblockedsaloon : spr_doorblocked; }
 
+bool obj_door::is_nailed_up() const { return dara && global.panic; }
+
 void obj_door::step() {
-  if (!dara || !global.panic) return;
+  if (!is_nailed_up()) return;
   sprite = nailed_door();
   if (uparrowID) remove(*uparrowID);
 }
 
 void obj_door::touch(obj_player& player) {
-  came_out_ &= player.key_up && !player.key_up2;
-  if (came_out_ || locked || (dara && global.panic)) return;
+  const bool still_holds_up = player.key_up && !player.key_up2;
+  if (!still_holds_up) came_out_ = false;
+  if (came_out_ || locked || is_nailed_up()) return;
   if (!asks_for_entry(player) || !stands_before(player)) return;
   auto& leader = *first<obj_player1>();
   const bool pumpkin = is<obj_pumpkindoor>();

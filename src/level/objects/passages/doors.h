@@ -1,5 +1,5 @@
 #pragma once
-// Ways out of a room. Their letter is that of the marker that they touch (door_markers.h).
+// Ways out of a room, and the doors among them. Their letter is that of the marker that they touch (door_markers.h).
 
 #include <string>
 #include <vector>
@@ -21,13 +21,15 @@ struct Passage : Instance {
   virtual std::string letter() const;
 
  protected:
-  bool leads_on() const;    // false: its target room is missing or broken, and nobody is let in
-  bool leads_away() const;  // the same, and the target is another room than this one
-  void destine(obj_player& player, const Arrival& arrives = {}) const;
+  virtual Box reach() const { return box(); }  // where it looks for its marker
+  bool leads_on() const;     // false: its target room is missing or broken, and nobody is let in
+  bool leaves_room() const;  // the same, and false for a target in this room
+  void destine(obj_player& player, const Arrival& arrives = {}) const;  // tells the player where he goes
+  void destine_all(const Arrival& arrives = {}) const;  // all players, who also remember the room that they leave
   void fade_out(const obj_player& player) const;
 };
 
-// ---- Doors (doors.cpp) -------------------------------------------------------------------------
+// ---- Doors -------------------------------------------------------------------------------------
 
 // The player enters a door by holding up in front of it.
 struct Door : Passage {
@@ -35,7 +37,8 @@ struct Door : Passage {
 
  protected:
   bool asks_for_entry(const obj_player& player) const;  // holds up, and nothing bars the door
-  bool stands_before(const obj_player& player) const { return player.y == y + 50; }
+  static constexpr int height = 96;  // pixels from a door's top to the floor
+  bool stands_before(const obj_player& player) const { return player.y == y + (height - floor_below); }
   void let_in(const obj_player& player) const;
 };
 
@@ -44,7 +47,7 @@ struct obj_door : Door {
   FIELDS(locked, dara)
   TOUCHES(obj_player)
   bool locked = false;
-  bool dara = false;  // nailed shut in pizza time
+  bool dara = false;  // is nailed up in pizza time
   bool visited = false;
   Ref<obj_uparrowhitbox> uparrowID;
 
@@ -56,6 +59,7 @@ struct obj_door : Door {
 
  private:
   bool came_out_ = false;  // the player has just come out of it, and still holds up
+  bool is_nailed_up() const;
   void choose_look();
 };
 
@@ -88,64 +92,4 @@ struct obj_uparrow : Instance {
   Ref<obj_player> playerid;
   void create() override;
   void step() override;
-};
-
-// ---- Hallways, boxes and pits (hallways.cpp) ---------------------------------------------------
-
-// Passages that the player runs into. He is held where he touched one until the room changes, and then moves on as
-// before.
-struct Hallway : Passage {
-  KIND(Hallway, Passage)
-  FIELDS(oneway)
-  bool oneway = false;  // for the room checker: no hallway leads back
-
- protected:
-  bool hold(obj_player& player);  // false: the hallway does not take the player
- private:
-  bool savedposition = false;
-  double savedx = 0, savedy = 0;
-};
-
-// At the side of a room. scale_x tells on which side of the marker the player comes out.
-struct obj_hallway : Hallway {
-  KIND(obj_hallway, Hallway)
-  TOUCHES(obj_player)
-  obj_hallway();
-  void touch(obj_player& player);
-};
-// At the top or bottom of a room. scale_y > 0 leads down.
-struct obj_verticalhallway : Hallway {
-  KIND(obj_verticalhallway, Hallway)
-  TOUCHES(obj_player)
-  obj_verticalhallway();
-  void touch(obj_player& player);
-};
-
-// Moves the player from the piece with `start` to the other piece, in the same room.
-struct obj_loophallway : Instance {
-  KIND(obj_loophallway, Instance)
-  FIELDS(start)
-  TOUCHES(obj_player)
-  bool start = true;
-  obj_loophallway();
-  std::string complaint() const override;
-  void touch(obj_player& player);
-};
-
-// A box in the floor (scale_y > 0) or in the ceiling. The player crawls down into it, or jumps up.
-struct obj_boxofpizza : Passage {
-  KIND(obj_boxofpizza, Passage)
-  obj_boxofpizza();
-  void room_start() override;
-  void step() override;
-
- private:
-  bool takes_in(const obj_player& player) const;
-};
-
-struct obj_pitfall : Passage {
-  KIND(obj_pitfall, Passage)
-  TOUCHES(obj_player)
-  obj_pitfall();
-  void touch(obj_player& player);
 };

@@ -22,41 +22,51 @@ void obj_fadeout::create() {
 }
 
 void obj_fadeout::step() {
-  const double dark = group_arr.empty() ? 1 : 1.2;
-  if (!fadein && fadealpha > dark + tolerance) turn();
+  const double darkest = group_arr.empty() ? 1 : 1.2;  // black for two frames more before a loading screen
+  if (!fadein && fadealpha > darkest + tolerance) turn();
   fadealpha += fadein ? -0.1 : 0.1;
-  if (auto* player = first<obj_player1>(); player && fadein) hand_over(*player);
+  if (auto* player = first<obj_player1>(); player && fadein) bring_out(*player);
   if (fadein && fadealpha < -tolerance) remove(*this);
+}
+
+static void set_clocks(const obj_fadeout& fade) {
+  if (fade.restarttimer) global.level_minutes = global.level_seconds = 0;
+  if (!fade.gamestart) return;
+  global.file_minutes = savesystem().ini_str.number("Game", "minutes");
+  global.file_seconds = savesystem().ini_str.number("Game", "seconds");
+}
+
+static void send_into_final_hallway() {
+  for (auto& player : all<obj_player>()) {
+    player.state = states::normal;
+    player.movespeed = 0;
+    player.landAnim = false;
+    player.targetDoor = "C";
+    player.arrives = {.by = Arrival::hallway, .direction = 1};
+  }
+}
+
+static void load_textures(const obj_fadeout& fade) {
+  auto& screen = make<obj_loadingscreen>();
+  screen.persistent = true;
+  screen.dark = true;
+  screen.group_arr = fade.group_arr;
+  screen.offload_arr = fade.offload_arr;
 }
 
 // Changes the room while the screen is black.
 void obj_fadeout::turn() {
   fadein = true;
   if (auto* camera = first<obj_camera>()) camera->lock = false;
-  if (restarttimer) global.level_minutes = global.level_seconds = 0;
-  if (gamestart) {
-    global.file_minutes = savesystem().ini_str.number("Game", "minutes");
-    global.file_seconds = savesystem().ini_str.number("Game", "seconds");
-  }
-  if (finalhallway)
-    for (auto& player : all<obj_player>()) {
-      player.state = states::normal;
-      player.movespeed = 0;
-      player.landAnim = false;
-      player.targetDoor = "C";
-      player.arrives = {.by = Arrival::hallway, .direction = 1};
-    }
+  set_clocks(*this);
+  if (finalhallway) send_into_final_hallway();
   if (group_arr.empty()) {
     flush_textures(offload_arr);
     return change_room();
   }
   for (auto& money : all<obj_pigtotal>()) remove(money);
   alarms[0] = 1;  // runs out once the loading screen lets the game go on
-  auto& screen = make<obj_loadingscreen>();
-  screen.persistent = true;
-  screen.dark = true;
-  screen.group_arr = group_arr;
-  screen.offload_arr = offload_arr;
+  load_textures(*this);
 }
 
 void obj_fadeout::alarm(int) { change_room(); }
@@ -77,7 +87,7 @@ static void stay_here(obj_player& player) {
 
 void obj_fadeout::change_room() {
   for (auto& player : all<obj_player>())
-    if (player.touching<obj_goldendoor>()) return restart_game();
+    if (player.touching<obj_goldendoor>()) return restart_game();  // behind it, the whole game begins anew
   auto* leader = first<obj_player1>();
   if (!leader || (!roomreset && current_room() == leader->targetRoom)) return;
   if (!room_loads(leader->targetRoom)) return stay_here(*leader);
@@ -89,16 +99,21 @@ void obj_fadeout::change_room() {
     }
 }
 
+// The player tumbles into the title screen from the upper left.
+static void fall_into_title(obj_player& player) {
+  player.sprite = spr_player_machfreefall;
+  player.state = states::backbreaker;
+  player.movespeed = 6;
+  player.vsp = 5;
+  player.xscale = 1;
+  player.player_x = player.player_y = 50;
+}
+
 void obj_fadeout::room_start() {
   auto* leader = first<obj_player1>();
-  if (leader && leader->is(traits::aboard)) return leader->arrive_by_ride();
-  if (!leader || current_room() != "Titlescreen" || leader->state != states::titlescreen) return;
-  leader->sprite = spr_player_machfreefall;
-  leader->state = states::backbreaker;
-  leader->movespeed = 6;
-  leader->vsp = 5;
-  leader->xscale = 1;
-  leader->player_x = leader->player_y = 50;
+  if (!leader) return;
+  if (leader->is(traits::aboard)) return leader->arrive_by_ride();
+  if (current_room() == "Titlescreen" && leader->state == states::titlescreen) fall_into_title(*leader);
 }
 
 static bool touches_a_door(const obj_player& player) {
@@ -106,16 +121,17 @@ static bool touches_a_door(const obj_player& player) {
 }
 
 // Lets the player come out of a door, an elevator or a box. The door that he touches may still be that of the old room.
-void obj_fadeout::hand_over(obj_player& player) {
+void obj_fadeout::bring_out(obj_player& player) {
   if (player.in(states::door, states::victory) && (player.sprite == player.spr_victory || touches_a_door(player))) {
     player.state = states::comingoutdoor;
     player.frame = 0;
   }
-  if (player.state == states::actor && player.targetDoor == "LE" && !player.visible) {  // out of the elevator
+  const bool in_elevator = player.state == states::actor && player.targetDoor == "LE" && !player.visible;
+  if (in_elevator) {
     player.state = player.plain_state();
     player.visible = true;
   }
-  const bool in_box = player.sprite == player.spr_downpizzabox || player.sprite == player.spr_uppizzabox;
+  const bool in_box = player.shows(player.spr_downpizzabox, player.spr_uppizzabox);
   if (player.state == states::door && in_box) player.state = states::crouchjump;
 }
 

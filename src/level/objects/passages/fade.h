@@ -33,5 +33,5 @@ struct obj_fadeout : Instance, PartOfRun {
  private:
   void turn();
   void change_room();
-  void hand_over(obj_player& player);
+  void bring_out(obj_player& player);
 };

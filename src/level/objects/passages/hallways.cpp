@@ -1,11 +1,10 @@
-// Ways out that one runs, falls, crawls or jumps into.
+#include "level/objects/passages/hallways.h"
 
 #include "frame/marks.h"
 #include "global.h"
 #include "level/cycle/run/run.h"
 #include "level/objects/blocks/blocks.h"
 #include "level/objects/blocks/secrets.h"
-#include "level/objects/passages/doors.h"
 #include "level/objects/passages/fade.h"
 #include "presentation/camera.h"
 #include "sprites.h"
@@ -21,7 +20,7 @@ DEFINE_KIND(obj_pitfall)
 
 bool Hallway::hold(obj_player& player) {
   const auto* leader = first<obj_player1>();
-  if (!leads_away() || exists<Interlude>()) return false;
+  if (!leaves_room() || exists<Interlude>()) return false;
   if (leader && leader->in(states::debugstate, states::backtohub)) return false;
   if (!savedposition) {
     savedposition = true;
@@ -39,11 +38,9 @@ obj_hallway::obj_hallway() {
 }
 
 void obj_hallway::touch(obj_player& player) {
-  if (!hold(player) || leaving_room()) return;
-  for (auto& each : all<obj_player>()) {
-    each.lastroom = current_room();
-    destine(each, {.by = Arrival::hallway, .direction = sign(scale_x)});
-  }
+  if (!hold(player)) return;
+  if (leaving_room()) return;
+  destine_all({.by = Arrival::hallway, .direction = sign(scale_x)});
   sound_event_one_shot("event:/sfx/misc/door");
   fade_out(player);
 }
@@ -65,14 +62,10 @@ static void keep_climbing(obj_player& player) {
 void obj_verticalhallway::touch(obj_player& player) {
   if (!hold(player)) return;
   if (!leaving_room()) {
-    const Arrival shaft{.by = Arrival::shaft,
-                        .direction = sign(scale_y),
-                        .across = (player.x - x) / (box().width() + 1),
-                        .vsp = player.vsp};
-    for (auto& each : all<obj_player>()) {
-      each.lastroom = current_room();
-      destine(each, shaft);
-    }
+    destine_all({.by = Arrival::shaft,
+                 .direction = sign(scale_y),
+                 .across = (player.x - x) / (box().width() + 1),
+                 .vsp = player.vsp});
     sound_event_one_shot("event:/sfx/misc/door");
     fade_out(player);
   }
@@ -84,21 +77,23 @@ obj_loophallway::obj_loophallway() {
   visible = false;
 }
 
-std::string obj_loophallway::complaint() const {
-  for (const auto& other : all<obj_loophallway>())
-    if (other.start != start) return {};
-  return "has no other end";
+// The last one, if there are several.
+const obj_loophallway* obj_loophallway::other_end() const {
+  const obj_loophallway* last = nullptr;
+  for (const auto& piece : all<obj_loophallway>())
+    if (piece.start != start) last = &piece;
+  return last;
 }
 
+std::string obj_loophallway::complaint() const { return other_end() ? "" : "has no other end"; }
+
 void obj_loophallway::touch(obj_player& player) {
-  if (!start) return;
-  const double height = box().height() + 1, across = (player.y - y) / height;
-  for (const auto& partner : all<obj_loophallway>()) {
-    if (partner.start) continue;
-    const Box there = partner.box();
-    player.x = partner.x + (there.width() + 1) / 2;
-    player.y = partner.y + (there.height() + 1) * across - 1;
-  }
+  const obj_loophallway* end = start ? other_end() : nullptr;
+  if (!end) return;
+  const double height = box().height() + 1, share_of_height = (player.y - y) / height;
+  const Box there = end->box();
+  player.x = end->x + (there.width() + 1) / 2;
+  player.y = end->y + (there.height() + 1) * share_of_height - 1;
 }
 
 // ---- Pizza boxes -------------------------------------------------------------------------------
@@ -110,8 +105,16 @@ void obj_boxofpizza::room_start() {
   if (!touching<obj_secrettile>()) depth = -8;
 }
 
+// It lies in the floor or in the ceiling, and its marker in the cell beside it.
+Box obj_boxofpizza::reach() const {
+  Box reach = box();
+  --reach.top;
+  ++reach.bottom;
+  return reach;
+}
+
 // The player has to stand right on a box in the floor, but reaches a box in the ceiling from ten pixels below.
-bool obj_boxofpizza::takes_in(const obj_player& player) const {
+bool obj_boxofpizza::opens_for(const obj_player& player) const {
   auto box_at = [&](double dy) { return player.overlaps(*this, player.x, player.y + dy); };
   if (scale_y > 0) {
     if (!box_at(1) || player.touching<obj_destructibles>(player.x, player.y + 1)) return false;
@@ -126,23 +129,23 @@ bool obj_boxofpizza::takes_in(const obj_player& player) const {
 
 void obj_boxofpizza::step() {
   if (global.horse || !leads_on()) return;
-  for (auto& player : all<obj_player>()) {
-    if (!takes_in(player) || exists<obj_fadeout>()) continue;
-    const bool down = scale_y > 0;
-    for (auto& each : all<obj_player>()) {
-      each.lastroom = current_room();
-      destine(each, {.by = Arrival::box});
-      if (!down) each.vsp = 0;
-    }
-    sound_event_one_shot_3d("event:/sfx/pep/box", player.x, player.y);
-    depth = down ? -10 : -8;
-    if (auto* camera = first<obj_camera>()) camera->chargecamera = 0;
-    player.x = x;
-    if (!down) player.y = y + 24;
-    player.sprite = down ? player.spr_downpizzabox : player.spr_uppizzabox;
-    player.frame = 0;
-    player.state = states::door;
+  for (auto& player : all<obj_player>())
+    if (opens_for(player) && !exists<obj_fadeout>()) take_in(player);
+}
+
+void obj_boxofpizza::take_in(obj_player& player) {
+  const bool down = scale_y > 0;
+  destine_all({.by = Arrival::box});
+  sound_event_one_shot_3d("event:/sfx/pep/box", player.x, player.y);
+  depth = down ? -10 : -8;
+  if (auto* camera = first<obj_camera>()) camera->chargecamera = 0;
+  player.x = x;
+  if (!down) {
+    for (auto& each : all<obj_player>()) each.vsp = 0;
+    player.y = y + 24;
   }
+  player.show(down ? player.spr_downpizzabox : player.spr_uppizzabox);
+  player.state = states::door;
 }
 
 // ---- Pits --------------------------------------------------------------------------------------
@@ -150,7 +153,7 @@ void obj_boxofpizza::step() {
 obj_pitfall::obj_pitfall() { sprite = spr_pitfall; }
 
 void obj_pitfall::touch(obj_player& player) {
-  if (!leads_away() || exists<Lockdown>()) return;
+  if (!leaves_room() || exists<Lockdown>()) return;
   player.x = x;
   player.y = box().bottom + 1 - floor_below;
   if (leaving_room()) return;

@@ -28,7 +28,7 @@ void LockedDoor::room_start() {
 void LockedDoor::step() {
   auto* player = touching<obj_player1>();
   if (!player) return;
-  if (!open && holds_key() && asks_for_entry(*player)) {
+  if (!open && player_has_key() && asks_for_entry(*player)) {
     global.saveroom.add(id());
     open = true;
     cheer();
@@ -55,7 +55,7 @@ obj_keydoor::obj_keydoor() {
   depth = 103;
 }
 void obj_keydoor::create() { scr_create_uparrowhitbox(*this); }
-bool obj_keydoor::holds_key() const { return global.key_inv; }
+bool obj_keydoor::player_has_key() const { return global.key_inv; }
 
 void obj_keydoor::unlock(obj_player&) {
   global.key_inv = false;
@@ -90,7 +90,7 @@ obj_divovudoor::obj_divovudoor() {
   frame_speed = 0;
   depth = 150;
 }
-bool obj_divovudoor::holds_key() const { return global.divovu; }
+bool obj_divovudoor::player_has_key() const { return global.divovu; }
 
 void obj_divovudoor::room_start() {
   LockedDoor::room_start();
@@ -117,7 +117,7 @@ void obj_divovudoor::step() {
   if (inviting && !uparrowID) uparrowID = scr_create_uparrowhitbox(*this);
   if (!inviting && uparrowID) remove(*uparrowID);
   if (const auto* player = touching<obj_player1>(); open && player && asks_for_entry(*player)) {
-    if (global.divovu) open = false;  // the janitor unlocks even an open door
+    if (global.divovu) open = false;  // so that the janitor opens it again, below
     else if (player->key_up2) cheer();
   }
   LockedDoor::step();
@@ -138,8 +138,10 @@ obj_door2::obj_door2() { sprite = spr_doorunvisited; }
 
 void ShamDoor::room_start() {
   visited = touching<obj_player>();
-  if (visited) sprite = is<obj_goldendoor>() ? spr_goldendoorvisited : spr_doorvisited;
+  if (visited) sprite = visited_look();
 }
+Sprite ShamDoor::visited_look() const { return spr_doorvisited; }
+Sprite obj_goldendoor::visited_look() const { return spr_goldendoorvisited; }
 
 obj_skorvchallengedoor::obj_skorvchallengedoor() { depth = 1; }
 void obj_skorvchallengedoor::create() {
@@ -151,6 +153,5 @@ void obj_skorvchallengedoor::room_start() {
 }
 
 void obj_skorvchallengedoor::touch(obj_player& player) {
-  if (!asks_for_entry(player) || !stands_before(player)) return;
-  let_in(player);
+  if (asks_for_entry(player) && stands_before(player)) let_in(player);
 }

@@ -16,7 +16,7 @@ struct LockedDoor : Door {
   void touch(obj_player& player);
 
  protected:
-  virtual bool holds_key() const { return false; }  // the player has brought what opens this door
+  virtual bool player_has_key() const { return false; }  // he has brought what opens this door
   virtual void unlock(obj_player&) {}               // also uses the key up
   virtual void show_open() {}                       // opens the door at once, as for a player who comes back
   void cheer() const;
@@ -28,7 +28,7 @@ struct obj_keydoor : LockedDoor {
   obj_keydoor();
   void create() override;
   void step() override;
-  bool holds_key() const override;
+  bool player_has_key() const override;
   void unlock(obj_player& player) override;
   void show_open() override;
 };
@@ -45,7 +45,7 @@ struct obj_divovudoor : LockedDoor {
   obj_divovudoor();
   void room_start() override;
   void step() override;
-  bool holds_key() const override;
+  bool player_has_key() const override;
   void unlock(obj_player& player) override;
   void show_open() override;
 };
@@ -64,6 +64,9 @@ struct ShamDoor : Instance {
   bool visited = false;  // the player has arrived here, which changes the picture
   ShamDoor() { depth = 103; }
   void room_start() override;
+
+ protected:
+  virtual Sprite visited_look() const;
 };
 struct obj_door2 : ShamDoor {
   KIND(obj_door2, ShamDoor)
@@ -73,6 +76,9 @@ struct obj_door2 : ShamDoor {
 struct obj_goldendoor : ShamDoor {
   KIND(obj_goldendoor, ShamDoor)
   obj_goldendoor();
+
+ protected:
+  Sprite visited_look() const override;
 };
 
 // A door of the mode `global.skorvchallenge`, which nothing switches on any more. Outside that mode it removes itself.

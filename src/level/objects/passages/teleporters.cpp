@@ -14,7 +14,7 @@ obj_teleporter::obj_teleporter() {
 }
 
 std::string obj_teleporter::complaint() const {
-  return start && !exit() ? "has no way out with trigger " + std::to_string(trigger) : "";
+  return start && !way_out() ? "has no way out with trigger " + std::to_string(trigger) : "";
 }
 
 void obj_teleporter::room_start() {
@@ -23,7 +23,7 @@ void obj_teleporter::room_start() {
   depth = 50;
 }
 
-const obj_teleporter* obj_teleporter::exit() const {
+const obj_teleporter* obj_teleporter::way_out() const {
   const obj_teleporter* last = nullptr;
   for (const auto& pad : all<obj_teleporter>())
     if (!pad.start && pad.trigger == trigger) last = &pad;
@@ -37,29 +37,33 @@ static void flash(const obj_player& player) {
   make<obj_parryeffect>(player.x, player.y).sprite = spr_vavazuzteleporteffect;
 }
 
-void obj_teleporter::touch(obj_player& traveller) {
-  if (!start || player || !exit() || traveller.beyond_reach() || traveller.state == states::backbreaker) return;
+void obj_teleporter::touch(obj_player& player) {
+  if (!start || traveller_ || !way_out() || player.beyond_reach() || player.state == states::backbreaker) return;
   sound_event_one_shot_3d("event:/sfx/misc/teleporterstart", x, y);
-  player = traveller;
-  stored = {traveller.state, traveller.movespeed,     traveller.grav,
-            traveller.frame, traveller.freefallsmash, traveller.sprite};
+  traveller_ = player;
+  before_ = {.state = player.state,
+             .movespeed = player.movespeed,
+             .grav = player.grav,
+             .frame = player.frame,
+             .freefallsmash = player.freefallsmash,
+             .sprite = player.sprite};
   sparkle(*this);
-  flash(traveller);
+  flash(player);
   alarms[arrives] = 25;
 
-  traveller.tauntstoredstate = traveller.state;
-  traveller.state = states::teleport;
-  traveller.visible = false;
-  traveller.hsp = traveller.vsp = traveller.movespeed = traveller.grav = 0;
-  traveller.alarms[obj_player::hurt_ends] = 100;
-  traveller.alarms[obj_player::safety_ends] = 50;
-  traveller.alarms[obj_player::blink_off] = 2;
-  traveller.hurted = true;
+  player.tauntstoredstate = player.state;
+  player.state = states::teleport;
+  player.visible = false;
+  player.hsp = player.vsp = player.movespeed = player.grav = 0;
+  player.alarms[obj_player::hurt_ends] = 100;
+  player.alarms[obj_player::safety_ends] = 50;
+  player.alarms[obj_player::blink_off] = 2;
+  player.hurted = true;
 }
 
 void obj_teleporter::swallow(Thing& flying) {
-  if (!start || ball || !exit()) return;
-  ball = flying;
+  if (!start || ball_ || !way_out()) return;
+  ball_ = flying;
   flying.visible = false;
   flying.hsp = flying.vsp = 0;
   sparkle(*this);
@@ -67,48 +71,49 @@ void obj_teleporter::swallow(Thing& flying) {
 }
 
 void obj_teleporter::step() {
-  if (player) player->hsp = player->vsp = player->movespeed = 0;
+  if (traveller_) traveller_->hsp = traveller_->vsp = traveller_->movespeed = 0;
 }
 
 void obj_teleporter::alarm(int which) {
-  const auto* there = exit();
+  const auto* there = way_out();
   if (!there) return;
-  if (which == ball_arrives && ball) let_ball_out(*there);
-  if (which == arrives && player) {
-    player->x = there->x;
-    player->y = there->y - 20;
+  if (which == ball_arrives && ball_) let_ball_out(*there);
+  if (which == arrives && traveller_) {
+    traveller_->x = there->x;
+    traveller_->y = there->y - 20;
     alarms[lets_go] = 10;
   }
-  if (which == lets_go && player) {
+  if (which == lets_go && traveller_) {
     sparkle(*there);
-    give_back(*player);
-    player.reset();
+    let_out(*traveller_);
+    traveller_.reset();
   }
 }
 
 void obj_teleporter::let_ball_out(const obj_teleporter& there) {
-  ball->x = there.x;
-  ball->y = there.y - 20;
-  ball->visible = true;
-  if (ball->touching<obj_solid>()) --ball->y;
-  ball.reset();
+  ball_->x = there.x;
+  ball_->y = there.y - 20;
+  ball_->visible = true;
+  if (ball_->touching<obj_solid>()) --ball_->y;
+  ball_.reset();
   for (int i = 0; i < 8; ++i) {
     const Point place = somewhere_near(there, 50);
     make<obj_cloudeffect>(place.x, place.y).sprite = spr_teleporteffect;
   }
 }
 
-void obj_teleporter::give_back(obj_player& traveller) {
-  sound_event_one_shot_3d("event:/sfx/misc/teleporterend", traveller.x, traveller.y);
-  traveller.visible = true;
-  traveller.state = stored.state;
-  traveller.movespeed = stored.movespeed;
-  traveller.grav = stored.grav;
-  traveller.frame = stored.frame;
-  traveller.sprite = stored.sprite;
-  traveller.freefallsmash = stored.freefallsmash;
-  flash(traveller);
-  if (traveller.touching<obj_solid>()) --traveller.y;
-  if (stored.freefallsmash >= 12)
-    if (auto* metal = traveller.touching<obj_metalblock>(traveller.x, traveller.y + 4)) destroy(*metal);
+void obj_teleporter::let_out(obj_player& player) {
+  sound_event_one_shot_3d("event:/sfx/misc/teleporterend", player.x, player.y);
+  player.visible = true;
+  player.state = before_.state;
+  player.movespeed = before_.movespeed;
+  player.grav = before_.grav;
+  player.frame = before_.frame;
+  player.sprite = before_.sprite;
+  player.freefallsmash = before_.freefallsmash;
+  flash(player);
+  if (player.touching<obj_solid>()) --player.y;
+  const bool slams_on = before_.freefallsmash >= 12;  // a fall that was long enough to break metal
+  if (!slams_on) return;
+  if (auto* metal = player.touching<obj_metalblock>(player.x, player.y + 4)) destroy(*metal);
 }

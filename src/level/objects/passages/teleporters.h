@@ -15,20 +15,20 @@ struct obj_teleporter : Instance {
   std::string complaint() const override;
   void room_start() override;
   void touch(obj_player& traveller);
-  void swallow(Thing& flying);  // takes in a ball
+  void swallow(Thing& flying);  // the same for a ball
   void step() override;
   void alarm(int which) override;
 
  private:
   enum Alarms { arrives, lets_go, ball_arrives };
-  Ref<obj_player> player;
-  Ref<Thing> ball;
+  Ref<obj_player> traveller_;
+  Ref<Thing> ball_;
   struct {
     int state;
     double movespeed, grav, frame, freefallsmash;
     Sprite sprite;
-  } stored{};
-  const obj_teleporter* exit() const;
-  void give_back(obj_player& traveller);
+  } before_{};  // the player as he was when he was swallowed
+  const obj_teleporter* way_out() const;
+  void let_out(obj_player& player);
   void let_ball_out(const obj_teleporter& there);
 };

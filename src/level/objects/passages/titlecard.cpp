@@ -11,9 +11,7 @@
 
 DEFINE_KIND(obj_titlecard)
 
-void obj_titlecard::create() {
-  depth = -600;
-}
+void obj_titlecard::create() { depth = -600; }
 
 // Loads the pictures of the cards behind a dark screen. True once they are there.
 static bool load_cards() {
@@ -25,13 +23,14 @@ static bool load_cards() {
   return false;
 }
 
+// Darkens the screen, shows the card, and plays its tune once the card is bright.
 void obj_titlecard::step() {
   fadealpha = Approach(fadealpha, fadein ? 0 : 1, 0.1);
   if (!fadein && reached(fadealpha, 1)) {
     if (!load_cards()) return;
     fadein = start = true;
-    music = false;
-    alarms[0] = title_music == "event:/music/secretworldtitle" ? 240 : 180;
+    const bool long_tune = title_music == "event:/music/secretworldtitle";
+    alarms[0] = long_tune ? 240 : 180;
   } else if (fadein && !music && sunk_to(fadealpha, 0)) {
     if (!title_music.empty()) sound_event_one_shot(title_music);
     music = true;
@@ -42,6 +41,7 @@ void obj_titlecard::end_step() {
   if (start) draw::hide_world();
 }
 
+// Goes on to the level.
 void obj_titlecard::alarm(int) {
   auto& fade = make<obj_fadeout>(x, y);
   fade.restarttimer = true;

@@ -20,8 +20,13 @@ DEFINE_KIND(obj_tubeenter)
 
 static constexpr double travel_speed = 15;  // pixels a frame
 
-// Draws the player to a place and holds him there. True once he has arrived.
-static bool draw_in(obj_player& player, Point to, double speed) {
+// The place inside a piece at which it holds the player. The piece's corner is at (left, top).
+static Point inside(const Instance& piece, double left, double top) {
+  return {left + 32 * piece.scale_x, top + 14 * piece.scale_y};
+}
+
+// Moves the player towards a place and holds him there. True once he has arrived.
+static bool pull_in(obj_player& player, Point to, double speed) {
   player.hsp = player.vsp = player.movespeed = player.tube_vsp = 0;
   player.state = states::tube;
   player.x = Approach(player.x, to.x, speed);
@@ -29,10 +34,10 @@ static bool draw_in(obj_player& player, Point to, double speed) {
   return player.x == to.x && player.y == to.y;
 }
 
-static void shoot(obj_player& player, const Instance& piece, double hsp, double vsp) {
+static void shoot(obj_player& player, const Instance& piece, double across, double down) {
   player.tube_id = piece;
-  player.hsp = hsp * travel_speed;
-  player.vsp = player.tube_vsp = vsp * travel_speed;
+  player.hsp = across * travel_speed;
+  player.vsp = player.tube_vsp = down * travel_speed;
 }
 
 // ---- Pieces of the tube ------------------------------------------------------------------------
@@ -41,14 +46,14 @@ obj_tuberight::obj_tuberight() {
   sprite = spr_tuberight;
   visible = false;
 }
-obj_tuberight::obj_tuberight(double hsp, double vsp) : obj_tuberight() {
-  this->hsp = hsp;
-  this->vsp = vsp;
+obj_tuberight::obj_tuberight(double across, double down) : obj_tuberight() {
+  hsp = across;
+  vsp = down;
 }
 
 void obj_tuberight::touch(obj_player& player) {
   if (player.tube_id == AnyRef(this) || player.in(states::hurt, states::gotoplayer)) return;
-  if (!draw_in(player, {x + 32 * scale_x, y + 14 * scale_y}, approach_spd)) return;
+  if (!pull_in(player, inside(*this, x, y), approach_spd)) return;
   GamepadSetVibration(0, 0.8, 0.8, 0.65);
   sound_event_one_shot_3d("event:/sfx/pipe/bump", x, y);
   shoot(player, *this, hsp, vsp);
@@ -76,7 +81,7 @@ void obj_tubeexitmach::touch(obj_player& player) {
       player.in(states::hurt, states::gotoplayer, states::stringfall, states::stringjump, states::stringfling))
     return;
   if (player.state != states::tube) throw_pieces(player);
-  if (!draw_in(player, {start_x + 32 * scale_x, start_y + 14 * scale_y}, approach_spd)) return;
+  if (!pull_in(player, inside(*this, start_x, start_y), approach_spd)) return;
   playerid = player;
   player.tube_id.reset();
   frame = 0;
@@ -87,9 +92,9 @@ void obj_tubeexitmach::touch(obj_player& player) {
 
 void obj_tubeexitmach::step() {
   if (!playerid) return;
-  serve(*playerid);
+  send_on(*playerid);
   if (overlaps(*playerid)) return;
-  see_off(*playerid);
+  after_exit(*playerid);
   playerid.reset();
 }
 
@@ -111,7 +116,7 @@ static void come_out(obj_player& player, int state, Sprite look) {
   GamepadSetVibration(0, 1, 1, 0.9);
 }
 
-void obj_tubeexitmach::serve(obj_player& player) {
+void obj_tubeexitmach::send_on(obj_player& player) {
   if (picture() < open_picture || player.state != states::tube) return;
   come_out(player, states::mach3, player.spr_dashpadmach);
   make<obj_jumpdust>(player.x, player.y);
@@ -121,29 +126,28 @@ void obj_tubeexitmach::serve(obj_player& player) {
   while (overlaps(player)) player.x += outwards;
 }
 
-void obj_tubeexitmach::see_off(const obj_player& player) { throw_pieces(player); }
+void obj_tubeexitmach::after_exit(const obj_player& player) { throw_pieces(player); }
 
-static void lift_out_of_walls(obj_player& player) {
-  const int free = player.touching<obj_solid>() ? player.try_solid(0, -1, 128) : 0;
-  if (free > 0) player.y -= free;
+// Lets the player out of a mouth in the floor or ceiling.
+static void come_out_upright(obj_player& player, int state, Sprite look, double vsp) {
+  come_out(player, state, look);
+  player.vsp = vsp;
+  const int pixels_to_free_place = player.touching<obj_solid>() ? player.try_solid(0, -1, 128) : 0;
+  if (pixels_to_free_place > 0) player.y -= pixels_to_free_place;
 }
 
-void obj_tubeexitdownexit::serve(obj_player& player) {
+void obj_tubeexitdownexit::send_on(obj_player& player) {
   if (picture() < open_picture || player.state != states::tube) return;
-  come_out(player, states::freefall, player.spr_rockethitwall);
-  player.vsp = 10;
-  lift_out_of_walls(player);
+  come_out_upright(player, states::freefall, player.spr_rockethitwall, 10);
 }
 
-void obj_tubeexitdownexit::see_off(const obj_player&) { GamepadSetVibration(0, 1, 1, 0.65); }
+void obj_tubeexitdownexit::after_exit(const obj_player&) { GamepadSetVibration(0, 1, 1, 0.65); }
 
-void obj_tubeexitSjump::serve(obj_player& player) {
+void obj_tubeexitSjump::send_on(obj_player& player) {
   if (picture() < open_picture || player.state != states::tube) return;
-  come_out(player, states::Sjump, player.spr_superspringplayer);
-  player.vsp = -10;
-  lift_out_of_walls(player);
+  come_out_upright(player, states::Sjump, player.spr_superspringplayer, -10);
 }
-void obj_tubeexitSjump::see_off(const obj_player&) { GamepadSetVibration(0, 1, 1, 0.65); }
+void obj_tubeexitSjump::after_exit(const obj_player&) { GamepadSetVibration(0, 1, 1, 0.65); }
 
 // ---- The way in --------------------------------------------------------------------------------
 
@@ -162,7 +166,7 @@ bool obj_tubeenter::takes(const obj_player& player) const {
   return player.state != states::tube || player.tube_id != AnyRef(this);
 }
 
-void obj_tubeenter::serve(obj_player& player) {
+void obj_tubeenter::send_on(obj_player& player) {
   constexpr int shoots = 11;  // the frame of its animation in which the mouth has shut behind the player
   if (picture() >= shoots && player.tube_id != AnyRef(this)) shoot(player, *this, hsp, vsp);
 }

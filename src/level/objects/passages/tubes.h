@@ -4,6 +4,7 @@
 
 #include "player/core/player.h"
 
+// A piece of tube. The four kinds differ only in the direction in which they send the player.
 struct obj_tuberight : Instance {
   KIND(obj_tuberight, Instance)
   FIELDS(hsp, vsp, approach_spd)
@@ -14,7 +15,7 @@ struct obj_tuberight : Instance {
   void touch(obj_player& player);
 
  protected:
-  obj_tuberight(double hsp, double vsp);
+  obj_tuberight(double across, double down);
 };
 struct obj_tubeleft : obj_tuberight {
   KIND(obj_tubeleft, obj_tuberight)
@@ -40,40 +41,40 @@ struct obj_tubeexitmach : Instance {
   void end_step() override;
 
  protected:
-  double approach_spd = 14;
+  double approach_spd = 14;  // pixels a frame by which it draws the player to its middle
   virtual bool takes(const obj_player& player) const { return player.state == states::tube; }
   virtual const char* sound() const { return "event:/sfx/pipe/end"; }
-  virtual void serve(obj_player& player);          // every frame until the player has left
-  virtual void see_off(const obj_player& player);  // as the player leaves
+  virtual void send_on(obj_player& player);           // every frame until the player has left
+  virtual void after_exit(const obj_player& player);  // once, as the player leaves
 
  private:
-  Ref<obj_player> playerid;
+  Ref<obj_player> playerid;  // the player in the mouth
 };
 // Lets the player out downwards, in a body slam.
 struct obj_tubeexitdownexit : obj_tubeexitmach {
   KIND(obj_tubeexitdownexit, obj_tubeexitmach)
   void create() override { angle = 270; }
-  void serve(obj_player& player) override;
-  void see_off(const obj_player&) override;
+  void send_on(obj_player& player) override;
+  void after_exit(const obj_player&) override;
 };
 // Lets the player out upwards, in a super jump.
 struct obj_tubeexitSjump : obj_tubeexitmach {
   KIND(obj_tubeexitSjump, obj_tubeexitmach)
   void create() override { angle = 90; }
-  void serve(obj_player& player) override;
-  void see_off(const obj_player&) override;
+  void send_on(obj_player& player) override;
+  void after_exit(const obj_player&) override;
 };
 // The way in: shoots the player into the tube.
 struct obj_tubeenter : obj_tubeexitmach {
   KIND(obj_tubeenter, obj_tubeexitmach)
   FIELDS(hsp, vsp)
-  double hsp = 0, vsp = 1;
+  double hsp = 0, vsp = 1;  // direction in which it sends the player
   obj_tubeenter();
   void room_start() override;
 
  protected:
   bool takes(const obj_player& player) const override;
   const char* sound() const override { return "event:/sfx/pipe/start"; }
-  void serve(obj_player& player) override;
-  void see_off(const obj_player&) override {}
+  void send_on(obj_player& player) override;
+  void after_exit(const obj_player&) override {}
 };

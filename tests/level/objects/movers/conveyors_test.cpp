@@ -3,6 +3,7 @@
 #include "level/objects/hazards/junk.h"
 #include "level/objects/movers/conveyors.h"
 #include "level/objects/movers/launchers.h"
+#include "level/objects/movers/meat.h"
 #include "tests/level/objects/visit.h"
 
 namespace {

@@ -4,6 +4,7 @@
 #include "level/objects/blows/bombs.h"
 #include "level/objects/movers/hands.h"
 #include "level/objects/movers/hooks.h"
+#include "level/objects/movers/older_hand.h"
 #include "level/objects/movers/ventilator.h"
 #include "tests/stage.h"
 

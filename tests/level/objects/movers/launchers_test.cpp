@@ -1,5 +1,6 @@
 #include "level/objects/movers/launchers.h"
 
+#include "level/objects/movers/bouncers.h"
 #include "sprites.h"
 #include "tests/stage.h"
 

@@ -2,6 +2,7 @@
 #include "level/objects/passages/door_markers.h"
 #include "level/objects/passages/doors.h"
 #include "level/objects/passages/fade.h"
+#include "level/objects/passages/hallways.h"
 #include "tests/stage.h"
 
 namespace {

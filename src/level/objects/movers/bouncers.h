@@ -1,0 +1,44 @@
+#pragma once
+// What throws the player up when he touches it, and the skateboard, on which he rolls off.
+
+#include "frame/solids.h"
+#include "player/core/player.h"
+
+// Pops, and is back after 100 frames.
+struct obj_balloon : Instance {
+  KIND(obj_balloon, Instance)
+  TOUCHES(obj_player)
+  obj_balloon();
+  void pop();
+  void touch(obj_player& player);
+  void alarm(int which) override;
+};
+// Throws the player off on any side. It works again once its animation has ended.
+struct obj_mushroom : Instance {
+  KIND(obj_mushroom, Instance)
+  TOUCHES(obj_player)
+  obj_mushroom();
+  void touch(obj_player& player);
+  void animation_end() override;
+};
+// A plank, which throws up a player who comes down onto it.
+struct obj_bounceplank : Instance {
+  KIND(obj_bounceplank, Instance)
+  obj_bounceplank();
+  void step() override;
+};
+// A solid block, which throws up a player who stands on it, lower than the others do.
+struct obj_tomatoblock : obj_solid {
+  KIND(obj_tomatoblock, obj_solid)
+  obj_tomatoblock();
+  void step() override;
+  void animation_end() override { frame = frame_speed = 0; }
+};
+
+// Gives the player a ride of 300 frames.
+struct obj_skateboard : Instance {
+  KIND(obj_skateboard, Instance)
+  TOUCHES(obj_player)
+  obj_skateboard();
+  void touch(obj_player& player);
+};

@@ -1,0 +1,65 @@
+#include "level/objects/movers/meat.h"
+
+#include "enemies/framework/baddie.h"
+#include "engine/draw.h"
+#include "frame/utilities.h"
+#include "global.h"
+#include "level/objects/movers/conveyors.h"
+#include "level/objects/piece.h"
+#include "player/core/player.h"
+#include "sprites.h"
+
+DEFINE_KIND(obj_meatblock)
+DEFINE_KIND(obj_meatgrinder)
+
+obj_meatblock::obj_meatblock() {
+  sprite = spr_meatblock;
+  visible = true;
+}
+
+template <class T>
+static void take_along(const obj_meatblock& block) {
+  if (T* rider = block.touching<T>(block.x, block.y - 2)) rider->hsp_carry = block.hsp;
+}
+
+void obj_meatblock::begin_step() {
+  if (const auto* belt = touching<obj_railparent>(x, y + 1)) hsp = belt->dir * belt->movespeed;
+  else if (brakes()) hsp = Approach(hsp, 0, 0.5);
+  if (hsp != 0) {
+    take_along<obj_player>(*this);
+    take_along<obj_meatblock>(*this);
+    take_along<obj_baddie>(*this);
+  }
+  scr_collide();
+  if (has_left_room(*this)) remove(*this);
+}
+
+obj_meatgrinder::obj_meatgrinder() {
+  sprite = spr_meatgrinder;
+  visible = true;
+  depth = -1;
+}
+
+void obj_meatgrinder::step() {
+  for (auto& enemy : all_touching<obj_baddie>(x, y - 1)) {
+    if (!enemy.breed->is_meat || count >= countmax || enemy.state == states::grabbed) continue;
+    ++count;
+    ++savedcount;
+    destroy(enemy);
+  }
+  if (savedcount > 0 && !alarms[0].running()) alarms[0] = 20;
+  frame_speed = savedcount > 0 ? 0.5 : 0;
+}
+
+// Drops a block.
+void obj_meatgrinder::alarm(int) {
+  --savedcount;
+  make<obj_meatblock>(x, y + 64);
+}
+
+void obj_meatgrinder::draw() {
+  draw_self();
+  draw::pen.font = global.combofont.get();
+  draw::pen.align_x = draw::pen.align_y = draw::Align::centre;
+  draw::text(x + 32, y + 32, concat(count));
+}

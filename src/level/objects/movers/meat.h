@@ -1,0 +1,28 @@
+#pragma once
+// Meat: blocks that ride belts, and the grinder that makes them.
+
+#include "frame/solids.h"
+
+// A block that falls, rides belts, and carries whoever stands on it.
+struct obj_meatblock : obj_solid {
+  KIND(obj_meatblock, obj_solid)
+  obj_meatblock();
+  void begin_step() override;
+
+ protected:
+  virtual bool brakes() const { return true; }  // slows down when it is off a belt
+};
+
+// Makes a meat block of each weenie that lands on it.
+struct obj_meatgrinder : obj_solid {
+  KIND(obj_meatgrinder, obj_solid)
+  FIELDS(countmax)
+  int count = 0;       // weenies taken since the room began
+  int countmax = 3;    // weenies that it takes
+  int savedcount = 0;  // blocks still to be made
+
+  obj_meatgrinder();
+  void step() override;
+  void alarm(int which) override;
+  void draw() override;
+};
