@@ -165,12 +165,13 @@ static bool form_kills(const obj_player& player, const obj_ratblock& rats) {
 void scr_ratblock_destroy(obj_player& player) {
   for (auto& rats : all_in<obj_ratblock>(player.box().grown(1))) {
     if (!rats.bbox_in_camera()) continue;
-    if (!knocks_down(player, rats)) {
-      if (!form_kills(player, rats)) continue;
+    if (knocks_down(player, rats)) {
+      destroy(rats);
+    } else if (form_kills(player, rats)) {
       if (player.state == states::boxxedpepspin) player.vsp = -6;
       if (player.state == states::bombpep) blow_up(player);
+      destroy(rats);
     }
-    destroy(rats);
   }
 }
 

@@ -16,8 +16,8 @@ DEFINE_KIND(obj_marbleblock)
 void break_strong_blocks(obj_player& player) {
   const Box here = player.box().grown(1);
   const Box next = player.box_at(player.x + player.hsp, player.y);
-  const Box near{std::min(here.left, next.left), here.top, std::max(here.right, next.right), here.bottom};
-  for (auto& block : all_in<StrongBlock>(near)) block.meet(player);
+  const int left = std::min(here.left, next.left), right = std::max(here.right, next.right);
+  for (auto& block : all_in<StrongBlock>({left, here.top, right, here.bottom})) block.meet(player);
 }
 
 void StrongBlock::meet(obj_player& player) {

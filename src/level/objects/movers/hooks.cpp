@@ -44,8 +44,8 @@ void obj_hookup::travel() {
   // Searches the whole stretch, not only its end: the hook is so fast that it would jump over a thin wall.
   auto wall_within = [&](int pixels) {
     const Box here = box(), there = box_at(x + to.x * pixels, y + to.y * pixels);
-    return first_in<obj_solid>({std::min(here.left, there.left), there.top, std::max(here.right, there.right),
-                                here.bottom});
+    const int left = std::min(here.left, there.left), right = std::max(here.right, there.right);
+    return first_in<obj_solid>({left, there.top, right, here.bottom});
   };
   blinking = blinking || wall_within(slows_down);
   if (blinking) movespeed = Approach(movespeed, 0, 0.35);

@@ -159,6 +159,7 @@ void obj_door::touch(obj_player& player) {
   if (!still_holds_up) came_out_ = false;
   if (came_out_ || locked || is_nailed_up()) return;
   if (!asks_for_entry(player) || !stands_before(player)) return;
+
   auto& leader = *first<obj_player1>();
   const bool pumpkin = is<obj_pumpkindoor>();
   if (pumpkin || current_room() == "tower_5") {  // a return to the hub ends here
@@ -183,13 +184,13 @@ obj_pumpkindoor::obj_pumpkindoor() { sprite = spr_pumpkingate; }
 void obj_pumpkindoor::room_start() {
   obj_door::room_start();
   sprite = spr_pumpkingate;
-  const bool autumn = is_holiday(1);
-  if (autumn && savesystem().ini_str.number("halloween", "pumpkincount") >= 20 && !global.panic) return;
-  if (autumn) {
-    auto& shut = make<obj_doorblocked>(x, y);
-    shut.sprite = spr_pumpkingate2;
-    shut.depth = depth;
-  }
+  constexpr int autumn = 1;
+  if (!is_holiday(autumn)) return remove(*this);
+  const bool opens = savesystem().ini_str.number("halloween", "pumpkincount") >= 20 && !global.panic;
+  if (opens) return;
+  auto& shut = make<obj_doorblocked>(x, y);
+  shut.sprite = spr_pumpkingate2;
+  shut.depth = depth;
   remove(*this);
 }
 

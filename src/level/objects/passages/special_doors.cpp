@@ -28,6 +28,7 @@ void LockedDoor::room_start() {
 void LockedDoor::step() {
   auto* player = touching<obj_player1>();
   if (!player) return;
+  const bool has_posed = player->state == states::victory && player->at_last_frame();
   if (!open && player_has_key() && asks_for_entry(*player)) {
     global.saveroom.add(id());
     open = true;
@@ -35,7 +36,7 @@ void LockedDoor::step() {
     player->state = states::victory;
     player->show(player->spr_victory);
     unlock(*player);
-  } else if (open && player->state == states::victory && player->at_last_frame() && !exists<Lockdown>()) {
+  } else if (open && has_posed && !exists<Lockdown>()) {
     for (auto& each : all<obj_player>()) destine(each);
     instance_create_unique<obj_fadeout>(x, y);
   }
