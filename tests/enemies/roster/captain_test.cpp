@@ -7,6 +7,7 @@
 #include "level/cycle/finds/secrets.h"
 #include "level/cycle/run/losing.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/rat_blocks.h"
 #include "tests/enemies/roster/meeting.h"
 #include "tests/menus/sitting.h"
 
