@@ -1,6 +1,7 @@
 #include "sound/event_table.h"
 
-#include <string>
+#include <algorithm>
+#include <map>
 
 #include "frame/utilities.h"
 
@@ -14,11 +15,6 @@ const struct {
               "pillarmusic pizzatime*3 rank*6 secretworld secretworldtitle timesup title tutorial"},
     {"music/boss", "dizirozad fakepep fakepepambient noise radoveva vigilante*2 zerodizaz*3"},
     {"music/lap", "Sound615"},
-    {"music/soundtest", "intro title tutorial escape lap lap3 lapextra1 lapextra2 hub1 hub2 hub3 hub4 hub5 "
-                        "entrance medieval1 medieval2 ruin1 ruin2 dungeon dizirozad desert1 desert2 graveyard "
-                        "farm1 farm2 saloon vigilante beach forest1 forest2 forest3 golf space noise sewer "
-                        "industrial1 industrial2 street1 street2 street3 freezer1 freezer2 freezer3 fakepep "
-                        "chateau kidsparty war finalboss1 finalboss2 finalboss3 finalescape credits"},
     {"music/w1", "entrance entrancesecret entrancetitle medieval*2 medievalsecret medievaltitle ruin*2 "
                  "ruinsecret ruintitle dungeon dungeonsecret dungeontitle"},
     {"music/w2", "desert*2 desertsecret deserttitle saloon saloonsecret saloontitle farm*2 farmsecret "
@@ -110,9 +106,6 @@ const struct {
     {"mod-music/Sound614", 1, "music_lap3"},
     {"music/lap/Sound615", 1, "music_lap4"},
     {"sfx/misc/Sound616", 1, "music_lap5"},
-    {"music/soundtest/lap3", 1, "music_lap3"},
-    {"music/soundtest/lapextra1", 1, "music_lap4"},
-    {"music/soundtest/lapextra2", 1, "music_lap5"},
     {"music/credits", 2, "music_w3_golf"},
     {"music/credits", 3, "music_tutorial"},
     {"music/finalrank", 1, "music_w4_street_3"},
@@ -120,55 +113,64 @@ const struct {
     {"music/pause", 3, "music_rank_2"},
     {"music/halloweenpause", 2, "music_rank_2"},
     {"music/halloweenpause", 3, "music_rank_1"},
-    {"music/soundtest/intro", 1, "music_intro"},
-    {"music/soundtest/title", 1, "music_title"},
-    {"music/soundtest/tutorial", 1, "music_tutorial"},
-    {"music/soundtest/escape", 1, "music_pizzatime_1"},
-    {"music/soundtest/lap", 1, "music_pizzatime_3"},
-    {"music/soundtest/hub1", 1, "music_hub_1"},
-    {"music/soundtest/hub2", 1, "music_hub_2"},
-    {"music/soundtest/hub3", 1, "music_hub_3"},
-    {"music/soundtest/hub4", 1, "music_hub_4"},
-    {"music/soundtest/hub5", 1, "music_hub_5"},
-    {"music/soundtest/entrance", 1, "music_w1_entrance"},
-    {"music/soundtest/medieval1", 1, "music_w1_medieval_1"},
-    {"music/soundtest/medieval2", 1, "music_w1_medieval_2"},
-    {"music/soundtest/ruin1", 1, "music_w1_ruin_1"},
-    {"music/soundtest/ruin2", 1, "music_w1_ruin_2"},
-    {"music/soundtest/dungeon", 1, "music_w1_dungeon"},
-    {"music/soundtest/dizirozad", 1, "music_boss_dizirozad"},
-    {"music/soundtest/desert1", 1, "music_w2_desert_1"},
-    {"music/soundtest/desert2", 1, "music_w2_desert_2"},
-    {"music/soundtest/graveyard", 1, "music_w2_graveyard"},
-    {"music/soundtest/farm1", 1, "music_w2_farm_1"},
-    {"music/soundtest/farm2", 1, "music_w2_farm_2"},
-    {"music/soundtest/saloon", 1, "music_w2_saloon"},
-    {"music/soundtest/vigilante", 1, "music_boss_vigilante_1"},
-    {"music/soundtest/beach", 1, "music_w3_beach"},
-    {"music/soundtest/forest1", 1, "music_w3_forest_1"},
-    {"music/soundtest/forest2", 1, "music_w3_forest_2"},
-    {"music/soundtest/forest3", 1, "music_w3_forest_3"},
-    {"music/soundtest/golf", 1, "music_w3_golf"},
-    {"music/soundtest/space", 1, "music_w3_space"},
-    {"music/soundtest/noise", 1, "music_boss_noise"},
-    {"music/soundtest/sewer", 1, "music_w4_sewer"},
-    {"music/soundtest/industrial1", 1, "music_w4_industrial_1"},
-    {"music/soundtest/industrial2", 1, "music_w4_industrial_2"},
-    {"music/soundtest/street1", 1, "music_w4_street_1"},
-    {"music/soundtest/street2", 1, "music_w4_street_2"},
-    {"music/soundtest/street3", 1, "music_w4_street_3"},
-    {"music/soundtest/freezer1", 1, "music_w4_freezer_1"},
-    {"music/soundtest/freezer2", 1, "music_w4_freezer_2"},
-    {"music/soundtest/freezer3", 1, "music_w4_freezer_3"},
-    {"music/soundtest/fakepep", 1, "music_boss_fakepep"},
-    {"music/soundtest/chateau", 1, "music_w5_chateau"},
-    {"music/soundtest/kidsparty", 1, "music_w5_kidsparty"},
-    {"music/soundtest/war", 1, "music_w5_war"},
-    {"music/soundtest/finalboss1", 1, "music_boss_zerodizaz_1"},
-    {"music/soundtest/finalboss2", 1, "music_boss_zerodizaz_2"},
-    {"music/soundtest/finalboss3", 1, "music_boss_zerodizaz_3"},
-    {"music/soundtest/finalescape", 1, "music_finalescape"},
-    {"music/soundtest/credits", 1, "music_credits_1"},
+};
+
+// The tunes of the sound test, "music/soundtest/intro" and so on, and the sounds of the game that they play.
+const struct {
+  const char *name, *sound;
+} sound_test[] = {
+    {"lap3", "music_lap3"},
+    {"lapextra1", "music_lap4"},
+    {"lapextra2", "music_lap5"},
+    {"intro", "music_intro"},
+    {"title", "music_title"},
+    {"tutorial", "music_tutorial"},
+    {"escape", "music_pizzatime_1"},
+    {"lap", "music_pizzatime_3"},
+    {"hub1", "music_hub_1"},
+    {"hub2", "music_hub_2"},
+    {"hub3", "music_hub_3"},
+    {"hub4", "music_hub_4"},
+    {"hub5", "music_hub_5"},
+    {"entrance", "music_w1_entrance"},
+    {"medieval1", "music_w1_medieval_1"},
+    {"medieval2", "music_w1_medieval_2"},
+    {"ruin1", "music_w1_ruin_1"},
+    {"ruin2", "music_w1_ruin_2"},
+    {"dungeon", "music_w1_dungeon"},
+    {"dizirozad", "music_boss_dizirozad"},
+    {"desert1", "music_w2_desert_1"},
+    {"desert2", "music_w2_desert_2"},
+    {"graveyard", "music_w2_graveyard"},
+    {"farm1", "music_w2_farm_1"},
+    {"farm2", "music_w2_farm_2"},
+    {"saloon", "music_w2_saloon"},
+    {"vigilante", "music_boss_vigilante_1"},
+    {"beach", "music_w3_beach"},
+    {"forest1", "music_w3_forest_1"},
+    {"forest2", "music_w3_forest_2"},
+    {"forest3", "music_w3_forest_3"},
+    {"golf", "music_w3_golf"},
+    {"space", "music_w3_space"},
+    {"noise", "music_boss_noise"},
+    {"sewer", "music_w4_sewer"},
+    {"industrial1", "music_w4_industrial_1"},
+    {"industrial2", "music_w4_industrial_2"},
+    {"street1", "music_w4_street_1"},
+    {"street2", "music_w4_street_2"},
+    {"street3", "music_w4_street_3"},
+    {"freezer1", "music_w4_freezer_1"},
+    {"freezer2", "music_w4_freezer_2"},
+    {"freezer3", "music_w4_freezer_3"},
+    {"fakepep", "music_boss_fakepep"},
+    {"chateau", "music_w5_chateau"},
+    {"kidsparty", "music_w5_kidsparty"},
+    {"war", "music_w5_war"},
+    {"finalboss1", "music_boss_zerodizaz_1"},
+    {"finalboss2", "music_boss_zerodizaz_2"},
+    {"finalboss3", "music_boss_zerodizaz_3"},
+    {"finalescape", "music_finalescape"},
+    {"credits", "music_credits_1"},
 };
 
 using Table = std::map<std::string, std::vector<audio::Sound>, std::less<>>;
@@ -196,6 +198,8 @@ Table read_table() {
       table[event] = own_sounds(event, star == word.npos ? 0 : word[star + 1] - '0');
     }
   for (const auto& [event, place, sound] : borrowed) table[event][place - 1] = audio::sound_named(sound);
+  for (const auto& [name, sound] : sound_test)
+    table[std::string("music/soundtest/") + name] = {audio::sound_named(sound)};
   return table;
 }
 

@@ -1,74 +1,12 @@
 #include "sound/events.h"
 
-#include <sstream>
+#include <algorithm>
 
-#include "engine/numbers.h"
-#include "engine/room.h"
-#include "frame/upstairs.h"
 #include "frame/utilities.h"
 #include "global.h"
 #include "sound/event_table.h"
 #include "sound/layer.h"
 #include "sound/sound_event.h"
-
-DEFINE_KIND(obj_soundlayer)
-
-constexpr double frame_ms = 1000.0 / 60;
-
-// ---- An event and its voices --------------------------------------------------------------------
-
-TrackPart track_part(audio::Sound sound, int part) {
-  std::istringstream note(audio::note(sound, part < 2 ? "LOOP" : "PART" + std::to_string(part)));
-  TrackPart found;
-  if (part >= 2) note >> found.enter;
-  note >> found.from >> found.to;
-  return found;
-}
-
-audio::Voice sound_event::begin(int nth, Begin how) {
-  if (nth < 1 || nth > static_cast<int>(soundlist.size())) return {};
-  audio::Sound sound = soundlist[nth - 1];
-  audio::Start start{.loop = how.loop, .to = how.seconds, .pitch = how.pitch, .offset = how.offset,
-                     .rings = rings, .paused = starts_paused, .priority = 10, .group = group};
-  start.gain = how.fade_in ? 0 : gain * how.gain;
-  if (how.loop || how.part) {
-    TrackPart part = track_part(sound, how.part);
-    start.from = part.from;
-    start.to = part.to;
-    start.offset = std::max(how.offset, part.enter);
-  }
-  if (starts_at) start.offset = starts_at;
-  if (placed) start.emitter = emitter;
-  audio::Voice voice = audio::start(sound, start);
-  if (how.fade_in) audio::fade(voice, gain * how.gain, how.fade_in * frame_ms);
-  if (voice) sound_instances.push_back(voice);
-  return voice;
-}
-
-void sound_event::play() {
-  if (restarts) silence();
-  auto start = [this](int nth) {
-    double spread = chance_of_sound.real(-pitch_vary, pitch_vary);
-    begin(nth, {.loop = looping, .pitch = pitch + spread, .seconds = seconds});
-  };
-  int count = static_cast<int>(soundlist.size());
-  if (!together) return start(chance_of_sound.whole(1, count));
-  for (int nth = 1; nth <= count; ++nth) start(nth);
-}
-
-void sound_event::silence(int fade_frames) {
-  for (audio::Voice voice : sound_instances) audio::stop(voice, fade_frames * frame_ms);
-  sound_instances.clear();
-}
-
-bool sound_event::playing() const {
-  const auto& voices = sound_instances;
-  return std::any_of(voices.begin(), voices.end(), [](audio::Voice voice) { return audio::playing(voice); });
-}
-bool sound_event::queued() const {
-  return std::find(global.sounds_to_play.begin(), global.sounds_to_play.end(), shared_from_this()) !=
-         global.sounds_to_play.end();
-}
 
 // ---- Held instances -----------------------------------------------------------------------------
 
@@ -81,14 +19,20 @@ static std::vector<audio::Sound> sounds_of(std::string_view path) {
   return d_get_soundlist(d_get_event_name(path));
 }
 
+// Music that is listed among the effects
+constexpr std::string_view music_effects[] = {"sfx/misc/Sound616", "sfx/misc/windloop", "sfx/misc/pillarmusic"};
+
+static bool is_music(std::string_view name) {
+  if (name.starts_with("music/") || name.starts_with("mod-music/")) return true;
+  return std::ranges::find(music_effects, name) != std::end(music_effects);
+}
+
 SoundEvent sound_event_create_instance(std::string_view path) {
   std::string_view name = d_get_event_name(path);
   SoundEvent instance = make_behaviour(name);
   instance->name = name;
   instance->soundlist = d_get_soundlist(name);
-  bool music = name.starts_with("music/") || name.starts_with("mod-music/") || name == "sfx/misc/Sound616" ||
-               name == "sfx/misc/windloop" || name == "sfx/misc/pillarmusic";
-  if (music) instance->group = audio::music;
+  if (is_music(name)) instance->group = audio::music;
   return instance;
 }
 
@@ -133,11 +77,10 @@ void sound_event_instance_set_3d_attributes(const SoundEvent& instance, double x
 void sound_event_instance_set_paused(const SoundEvent& instance, bool paused) {
   if (!lives(instance)) return;
   if (!paused) instance->starts_paused = false;
-  for (audio::Voice voice : instance->sound_instances)
-    if (paused)
-      audio::pause(voice);
-    else
-      audio::resume(voice);
+  for (audio::Voice voice : instance->sound_instances) {
+    if (paused) audio::pause(voice);
+    else audio::resume(voice);
+  }
 }
 
 bool sound_event_instance_get_paused(const SoundEvent& instance) {
@@ -213,10 +156,8 @@ double sound_event_get_length(std::string_view path) {
 // ---- All ----------------------------------------------------------------------------------------
 
 void sound_event_instance_set_paused_all(bool paused) {
-  if (paused)
-    audio::pause_all();
-  else
-    audio::resume_all();
+  if (paused) audio::pause_all();
+  else audio::resume_all();
   for (const SoundEvent& waiting : global.sounds_to_play) {
     bool lasting = waiting->looping || waiting->group == audio::music;
     waiting->starts_paused = paused && lasting;
@@ -227,59 +168,6 @@ void sound_set_parameter(std::string_view name, double value) {
   if (name == "musicmuffle") global.musicmuffle = value;
   if (name == "pillarfade") global.pillarfade = value;
   if (name == "totem") global.totemfade = value;
-  if (name == "clones") global.clonemult = 1 - value;
+  if (name == "clones") global.clonemult = 1 - value;  // the more clones, the quieter each of them
   if (name == "focus") global.focus = value;
-}
-
-// ---- The layer ----------------------------------------------------------------------------------
-
-void obj_soundlayer::create() {
-  trace("Initializing sound layer: ");
-  persistent = true;
-  visible = false;
-}
-
-void obj_soundlayer::end_step() {
-  upstairs.sound_players();
-  audio::AtOnce at_once;  // sounds that were asked for in the same frame run in step
-  audio::set_listener(view.x + view.width / 2, view.y + view.height / 2);
-  mix();
-  start_queued();
-  step_playing();
-}
-
-void obj_soundlayer::mix() {
-  global.pillarmult = Approach(global.pillarmult, global.pillarfade, 0.03);
-  global.totemmult = Approach(global.totemmult, global.totemfade / 2, 0.05);
-  double muffle = global.musicmuffle ? 0.15 : 1;
-  double music = global.option_music_volume * muffle * (1 - global.totemmult);
-  audio::set_master_gain(global.focus ? global.option_master_volume : 0);
-  audio::set_group_gain(audio::effects, global.option_sfx_volume);
-  audio::set_group_gain(audio::music, music * (1 - global.pillarmult));
-  audio::set_group_gain(audio::pillar, music * global.pillarmult);
-}
-
-void obj_soundlayer::start_queued() {
-  for (const SoundEvent& instance : std::exchange(global.sounds_to_play, {})) {
-    if (instance->released) continue;
-    if (instance->delay > 0) {
-      --instance->delay;
-      global.sounds_to_play.push_back(instance);
-      continue;
-    }
-    std::erase_if(instance->sound_instances, [](audio::Voice voice) { return !audio::playing(voice); });
-    instance->play();
-    instance->starts_at = 0;
-    instance->starts_paused = false;
-    if (std::find(playing.begin(), playing.end(), instance) == playing.end()) playing.push_back(instance);
-  }
-}
-
-// Drops events that have ended, which deletes those that no owner keeps.
-void obj_soundlayer::step_playing() {
-  std::erase_if(playing, [](const SoundEvent& instance) {
-    if (sound_event_instance_get_paused(instance)) return false;
-    bool more_will_follow = !instance->released && instance->step();
-    return !more_will_follow && !instance->playing();
-  });
 }

@@ -21,7 +21,7 @@ using SoundEvent = std::shared_ptr<sound_event>;
 // ---- Held instances ----------------------------------------------------------------------------
 SoundEvent sound_event_create_instance(std::string_view path);
 void sound_event_instance_play(const SoundEvent& instance);  // played twice in a frame, it starts twice
-void sound_event_instance_stop(const SoundEvent& instance, bool at_once = true);  // if false, it fades out
+void sound_event_instance_stop(const SoundEvent& instance, bool at_once = true);  // or fades out
 void sound_event_instance_release(const SoundEvent& instance);  // what it has started plays on
 void destroy_sounds(std::initializer_list<SoundEvent> instances);  // stopped at once and released
 
@@ -49,5 +49,9 @@ double sound_event_get_length(std::string_view path);  // seconds, at least 1
 
 // ---- All sounds --------------------------------------------------------------------------------
 void sound_event_instance_set_paused_all(bool paused);
-// "musicmuffle", "pillarfade", "totem", "clones", "focus"
+// "musicmuffle"  1 makes the music much quieter
+// "totem"        makes the music quieter: 0 not at all, 1 by half, 2 silent
+// "pillarfade"   1 fades over to the music of the pillar
+// "clones"       makes the sounds of the copy's clones quieter: 0 not at all, 1 silent
+// "focus"        0 silences the game
 void sound_set_parameter(std::string_view name, double value);

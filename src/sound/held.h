@@ -14,7 +14,8 @@ class HeldSound {
   ~HeldSound() { destroy_sounds({event}); }
   HeldSound(const HeldSound&) = delete;
 
-  void sound_while(bool wanted, double x, double y, bool at_once = true) const {  // if false, it fades out
+  // When it is no longer wanted, it stops at once, or fades out.
+  void sound_while(bool wanted, double x, double y, bool at_once = true) const {
     if (!wanted) return sound_event_instance_stop(event, at_once);
     if (!sound_event_instance_is_playing(event)) sound_event_instance_play(event);
     sound_event_instance_set_3d_attributes(event, x, y);

@@ -12,12 +12,11 @@ struct obj_soundlayer : Instance {
   void end_step() override;
 
   static bool is_there() { return !kind.members.empty(); }
-  std::size_t sounding() const { return playing.size(); }
-  const std::vector<SoundEvent>& sounds() const { return playing; }
+  const std::vector<SoundEvent>& sounds() const { return playing_; }  // that have started and not ended
   void start_queued();  // starts what was asked for, without waiting for the end step
 
  private:
   void mix();
   void step_playing();
-  std::vector<SoundEvent> playing;
+  std::vector<SoundEvent> playing_;
 };

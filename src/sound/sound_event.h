@@ -20,13 +20,16 @@ struct EventSettings {
   int delay = 0;       // frames until its first start
 };
 
+constexpr double frame_ms = 1000.0 / 60;
+
+// How one sound of an event starts.
 struct Begin {
-  bool loop = false;  // within the window that its file states, or else the whole sound
+  bool loop = false;  // repeats the window that its file states, or the whole sound if it states none
   double gain = 1, pitch = 1;  // times the event's own gain
   double offset = 0;   // seconds
   int part = 0;        // begins with this part of the track, see TrackPart
   int fade_in = 0;     // frames
-  double seconds = 0;  // it ends at this place in the sound
+  double seconds = 0;  // ends at this place in the sound; 0: at its end
 };
 
 struct sound_event : EventSettings, std::enable_shared_from_this<sound_event> {
@@ -36,9 +39,10 @@ struct sound_event : EventSettings, std::enable_shared_from_this<sound_event> {
   std::vector<audio::Sound> soundlist;  // in the order of event_table.cpp
   audio::Group group = audio::effects;
   audio::Emitter emitter;
-  double state = -1, t_state = -1;  // the last value of "state"; `t_state` is -1 again after a stop
+  double state = -1;    // the last value of the parameter "state"; -1: never set
+  double t_state = -1;  // the same, but -1 again after a stop
   std::vector<audio::Voice> sound_instances;
-  bool released = false;
+  bool released = false;  // nobody can play it any more
 
   // What was asked for before it has started
   double starts_at = 0;  // seconds
@@ -58,8 +62,9 @@ struct sound_event : EventSettings, std::enable_shared_from_this<sound_event> {
 };
 
 // The start of a part of a track, and the window that repeats, in seconds. Comments in the track's file set them:
-// LOOP="2.15 153.7" is the window of the first part. Further parts begin with their start: PART2="170.7", or, with a
-// window, PART2="38.45 0.03 176.43".
+//   LOOP="2.15 153.7"           the first part: its window
+//   PART2="170.7"               the second part: its start
+//   PART2="38.45 0.03 176.43"   its start, and its window
 struct TrackPart {
   double enter = 0, from = 0, to = 0;
 };

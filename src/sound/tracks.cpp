@@ -8,7 +8,7 @@ namespace {
 
 // A version whose window begins after an intro plays the intro once, and then repeats the rest.
 struct LayeredMusic : sound_event {
-  double second = 1;             // the "state" of the second of two versions
+  double state_of_second = 1;     // with two versions: the "state" in which the second one is heard
   bool pause_until_play = false;  // each version goes on where it fell silent; else in step
   int heard = 0;                    // the version that is heard, from 0 on
   std::vector<double> save_points;  // seconds: where each version goes on
@@ -23,8 +23,9 @@ struct LayeredMusic : sound_event {
     }
   }
 
+  // Of three versions, the first is for state 0, the second for 1, and the third for all further ones.
   int version_for(double value) const {
-    if (soundlist.size() == 2) return value == second ? 1 : 0;
+    if (soundlist.size() == 2) return value == state_of_second ? 1 : 0;
     if (value == 0) return 0;
     return value == 1 ? 1 : 2;
   }
@@ -35,7 +36,7 @@ struct LayeredMusic : sound_event {
     if (next == heard || sound_instances.size() < soundlist.size()) return;
     audio::Voice from = sound_instances[heard], to = sound_instances[next];
     if (pause_until_play) {
-      save_points[heard] = audio::position(from) + 1;
+      save_points[heard] = audio::position(from) + fade_ms / 1000;  // where it falls silent
       audio::set_position(to, save_points[next]);
     }
     audio::fade(from, 0, fade_ms);
@@ -46,10 +47,10 @@ struct LayeredMusic : sound_event {
 
 const struct {
   const char* event;
-  double second = 1;
+  double state_of_second = 1;
   bool pause_until_play = false;
 } layered[] = {
-    {.event = "music/w1/medieval", .second = 2},
+    {.event = "music/w1/medieval", .state_of_second = 2},
     {.event = "music/w1/ruin"},
     {.event = "music/w2/desert"},
     {.event = "music/w3/forest"},
@@ -66,7 +67,7 @@ std::shared_ptr<sound_event> make_layers(std::string_view name) {
     if (name != row.event) continue;
     auto made = std::make_shared<LayeredMusic>();
     made->looping = true;
-    made->second = row.second;
+    made->state_of_second = row.state_of_second;
     made->pause_until_play = row.pause_until_play;
     return made;
   }

@@ -16,7 +16,7 @@ inline Crowd smallest_crowd(Stage& s, int frames) {
   while (frames-- > 0) {
     s.run(1);
     smallest.instances = std::min(smallest.instances, count<Instance>());
-    smallest.sounds = std::min(smallest.sounds, s.find<obj_soundlayer>().sounding());
+    smallest.sounds = std::min(smallest.sounds, s.find<obj_soundlayer>().sounds().size());
   }
   return smallest;
 }

@@ -62,6 +62,9 @@ TEST_F(Behaviours, ASuperJumpChargesAndIsReleasedOnce) {
   }
 }
 
+// The notes of a track name seconds in it: "LOOP=1 5" repeats from 1 to 5. "PART2=5" is where its second part begins,
+// and "PART2=2 2 8" a part that begins at 2, and repeats from 2 to 8.
+
 TEST_F(Behaviours, TheTowersMusicKeepsItsPositionInANewArrangement) {
   tracks.add("music_hub_1 music_hub_2 music_hub_3", 8, {"LOOP=1 5"});
   SoundEvent hub = sound_event_create_instance("event:/music/hub");
@@ -103,19 +106,20 @@ TEST_F(Behaviours, VersionsOfALevelsMusicRunInStepOrWait) {
 TEST_F(Behaviours, TheEscapesMusicNeverGoesBackToAnEarlierPart) {
   tracks.add("music_pizzatime_1", 9, {"LOOP=2 4", "PART2=5"});
   tracks.add("music_pizzatime_2 music_pizzatime_3", 2);
+  enum Phase { theme, last_minute, further_lap };
   SoundEvent escape = sound_event_create_instance("event:/music/pizzatime");
-  auto state = [&](double value, int frames) {
-    sound_event_instance_set_parameter(escape, "state", value);
+  auto heard_in = [&](Phase phase, int frames) {
+    sound_event_instance_set_parameter(escape, "state", phase);
     stage.run(frames);
     return heard(escape);
   };
   sound_event_instance_play(escape);
-  EXPECT_EQ(state(0, 60), "music_pizzatime_1 music_pizzatime_2");
-  EXPECT_EQ(state(0, 600), "music_pizzatime_1");
-  EXPECT_EQ(state(1, 62), "music_pizzatime_1");
-  EXPECT_NEAR(sound_event_instance_get_timeline_pos(escape), 5 + 62 / 60., 0.001);
-  EXPECT_EQ(state(2, 62), "music_pizzatime_3");
-  EXPECT_EQ(state(1, 62), "music_pizzatime_3");
+  EXPECT_EQ(heard_in(theme, 60), "music_pizzatime_1 music_pizzatime_2") << "a siren should sound over the start";
+  EXPECT_EQ(heard_in(theme, 600), "music_pizzatime_1");
+  EXPECT_EQ(heard_in(last_minute, 62), "music_pizzatime_1");
+  EXPECT_NEAR(sound_event_instance_get_timeline_pos(escape), 5 + 62 / 60., 0.001) << "the second part has not begun";
+  EXPECT_EQ(heard_in(further_lap, 62), "music_pizzatime_3");
+  EXPECT_EQ(heard_in(last_minute, 62), "music_pizzatime_3");
 }
 
 TEST_F(Behaviours, TheLastFallGoesOnAfterEachInterruption) {
@@ -124,26 +128,26 @@ TEST_F(Behaviours, TheLastFallGoesOnAfterEachInterruption) {
   sound_event_instance_play(fall);
   stage.run(60);
   EXPECT_EQ(heard(fall), "sfx_zadivadaz_finale_1");
-  double state = 0;
-  for (const char* sound : {"sfx_zadivadaz_finale_2", "sfx_zadivadaz_finale_1", "sfx_zadivadaz_finale_2"}) {
-    sound_event_instance_set_parameter(fall, "state", ++state);
-    stage.run(25);
-    EXPECT_EQ(heard(fall), sound);
-  }
-  sound_event_instance_set_parameter(fall, "state", ++state);
-  stage.run(50);
-  EXPECT_EQ(heard(fall), "");
+  auto heard_in = [&](double state, int frames) {
+    sound_event_instance_set_parameter(fall, "state", state);
+    stage.run(frames);
+    return heard(fall);
+  };
+  EXPECT_EQ(heard_in(1, 25), "sfx_zadivadaz_finale_2");
+  EXPECT_EQ(heard_in(2, 25), "sfx_zadivadaz_finale_1");
+  EXPECT_EQ(heard_in(3, 25), "sfx_zadivadaz_finale_2");
+  EXPECT_EQ(heard_in(4, 50), "") << "the track should have ended";
 }
 
 TEST_F(Behaviours, TheTitlesMusicGetsLouderWhenTheLightsGoOn) {
   tracks.add("music_title", 9, {"LOOP=0 1", "PART2=2 2 8"});
   SoundEvent title = sound_event_create_instance("event:/music/title");
   sound_event_instance_play(title);
-  sound_event_instance_set_parameter(title, "state", 0);
+  sound_event_instance_set_parameter(title, "state", 0);  // dark
   stage.run(150);
   EXPECT_NEAR(sound_event_instance_get_timeline_pos(title), 0.5, 0.001);
   EXPECT_EQ(audio::gain(title->sound_instances.back()), 0.6);
-  sound_event_instance_set_parameter(title, "state", 1);
+  sound_event_instance_set_parameter(title, "state", 1);  // lit
   stage.run(10);
   EXPECT_EQ(audio::gain(title->sound_instances.back()), 1);
   stage.run(70);
@@ -162,9 +166,9 @@ TEST_F(Behaviours, EachRankHasItsJingle) {
     sound_event_instance_set_parameter(event, "rank", rank);
     sound_event_instance_play(event);
     stage.run(5);
-    EXPECT_EQ(heard(event), "");
+    EXPECT_EQ(heard(event), "") << rank;
     stage.run(1);
-    EXPECT_EQ(heard(event), jingle);
+    EXPECT_EQ(heard(event), jingle) << rank;
   }
 }
 

@@ -17,7 +17,11 @@ TEST_F(Events, StartAtTheEndOfTheFrame) {
   EXPECT_TRUE(sound_event_instance_is_playing("event:/sfx/pep/jump"));
   sound_event_instance_stop(jump);
   EXPECT_FALSE(sound_event_instance_is_playing("event:/sfx/pep/jump"));
+}
 
+TEST_F(Events, DoNotStartOnceStoppedOrReleased) {
+  tracks.add("sfx_pep_jump");
+  SoundEvent jump = sound_event_create_instance("event:/sfx/pep/jump");
   sound_event_instance_play(jump);
   sound_event_instance_stop(jump);
   stage.run(1);
@@ -57,7 +61,8 @@ TEST_F(Events, APauseHoldsLongSoundsEvenBeforeTheyBegin) {
   tracks.add("music_pillarmusic music_timesup sfx_misc_door sfx_misc_ufo");
   SoundEvent pillar = sound_event_create_instance("event:/music/pillarmusic");
   sound_event_instance_play(pillar);
-  SoundEvent door = sound_event_one_shot("event:/sfx/misc/door"), ufo = sound_event_one_shot("event:/sfx/misc/ufo");
+  SoundEvent door = sound_event_one_shot("event:/sfx/misc/door");
+  SoundEvent ufo = sound_event_one_shot("event:/sfx/misc/ufo");
   stage.run(10);
   SoundEvent late = sound_event_one_shot("event:/music/timesup");
   SoundEvent knock = sound_event_one_shot("event:/sfx/misc/door");
@@ -105,18 +110,19 @@ TEST_F(Events, MusicGetsQuieterForTotemsMufflingFocusAndPillars) {
   tracks.add("music_tutorial music_pillarmusic", 10);
   audio::open_memory();
   stage.run(40);
-  SoundEvent tune = sound_event_one_shot("event:/music/tutorial");
-  EXPECT_NEAR(level(stage, 1), 0.85, 0.02);
+  sound_event_one_shot("event:/music/tutorial");
+  const double usual = global.option_music_volume;
+  EXPECT_NEAR(level(stage, 1), usual, 0.02);
   sound_set_parameter("totem", 1);
-  EXPECT_NEAR(level(stage, 10), 0.85 / 2, 0.02);
+  EXPECT_NEAR(level(stage, 10), usual / 2, 0.02);
   sound_set_parameter("totem", 2);
   EXPECT_NEAR(level(stage, 10), 0, 0.001);
   sound_set_parameter("totem", 0);
   sound_set_parameter("musicmuffle", 1);
-  EXPECT_NEAR(level(stage, 20), 0.85 * 0.15, 0.01);
+  EXPECT_NEAR(level(stage, 20), usual * 0.15, 0.01);
   sound_set_parameter("musicmuffle", 0);
   global.option_master_volume = 0.5;
-  EXPECT_NEAR(level(stage, 1), 0.85 / 2, 0.02);
+  EXPECT_NEAR(level(stage, 1), usual / 2, 0.02);
   sound_set_parameter("focus", 0);
   EXPECT_EQ(level(stage, 1), 0);
   sound_set_parameter("focus", 1);
@@ -127,16 +133,19 @@ TEST_F(Events, MusicGetsQuieterForTotemsMufflingFocusAndPillars) {
 
 TEST_F(Events, TheRankScreenEndsTheChasersAndMusicOfLongLaps) {
   tracks.add("music_rank_5 music_lap3", 10);
-  make<obj_music>(), make<obj_ghostfollow>(), make<obj_skorvexe>();
-  sound_event_one_shot("event:/mod-music/Sound614");
+  const char* const lap_music = "event:/mod-music/Sound614";
+  make<obj_music>();
+  make<obj_ghostfollow>();
+  make<obj_skorvexe>();
+  sound_event_one_shot(lap_music);
   stage.run(10);
-  EXPECT_TRUE(sound_event_instance_is_playing("event:/mod-music/Sound614"));
+  EXPECT_TRUE(sound_event_instance_is_playing(lap_music));
   EXPECT_TRUE(exists<obj_skorvexe>());
   global.snd_rank = sound_event_create_instance("event:/music/rank");
   sound_event_instance_set_parameter(global.snd_rank, "rank", 0.5);
   sound_event_instance_play(global.snd_rank);
   stage.run(10);
   EXPECT_EQ(heard(global.snd_rank), "music_rank_5");
-  EXPECT_FALSE(sound_event_instance_is_playing("event:/mod-music/Sound614"));
+  EXPECT_FALSE(sound_event_instance_is_playing(lap_music));
   EXPECT_FALSE(exists<obj_ghostfollow>() || exists<obj_skorvexe>());
 }

@@ -470,7 +470,7 @@ TEST_F(LevelRun, AHundredRunsLeaveNothingBehindInTheTower) {
       s.play("none@tower_trial none?normal");
     }
     s.run(40);
-    const std::array<std::size_t, 3> now{Instance::kind.members.size(), s.find<obj_soundlayer>().sounding(),
+    const std::array<std::size_t, 3> now{Instance::kind.members.size(), s.find<obj_soundlayer>().sounds().size(),
                                          obj_followcharacter::kind.members.size()};
     if (run == 0) at_first = now;
     ASSERT_EQ(now, at_first) << "instances, sounds and followers after run " << run;

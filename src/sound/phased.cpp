@@ -1,0 +1,98 @@
+#include "sound/phased.h"
+
+const Phase* PhasedEvent::find(double value) const {
+  for (const Phase& phase : phases)
+    if (phase.state == value) return &phase;
+  return nullptr;
+}
+
+void PhasedEvent::play() {
+  const Phase* next = find(std::max(0., t_state));
+  if (!next) return;
+  now_ = next;
+  frame_ = 0;
+  const Entry& entry = now_->entry;
+  if (!entry.joins) silence(entry.fade_out);
+  begin(now_->sound, {.loop = !entry.once, .gain = entry.gain, .part = entry.part, .fade_in = entry.fade_in});
+}
+
+void PhasedEvent::change_state(double value) {
+  const Phase* next = find(value);
+  if (!now_ || !next || queued()) return;
+  if (next->sound == now_->sound && next->entry.part == now_->entry.part) return;
+  // After its sounds have ended, a return to the first state plays nothing. It only prepares the next start.
+  const bool has_ended = now_->sound != 0 && !playing();
+  if (has_ended && next == &phases.front()) return;
+  starts_paused = sound_event_instance_get_paused(shared_from_this());
+  sound_event_instance_play(shared_from_this());
+}
+
+bool PhasedEvent::step() {
+  if (!now_ || !now_->entry.then || frame_ > now_->entry.after) return false;
+  if (frame_ == now_->entry.after) begin(now_->entry.then, {.loop = true});
+  ++frame_;
+  return true;
+}
+
+const struct {
+  const char* event;
+  EventSettings settings;
+  std::vector<Phase> phases;  // each with its state, its sound, and how it takes over
+} phased[] = {
+    // A loop for each speed of the run, and silence for standing still.
+    {"sfx/pep/mach", {.placed = true, .looping = true}, {{0, 0}, {1, 1}, {2, 2}, {3, 3}, {4, 4}}},
+    {"sfx/pep/ghostspeed",
+     {.placed = true, .looping = true, .gain = 1.3, .fadeout = 2},
+     {{0, 0}, {1, 1}, {2, 2}, {3, 3}}},
+    {"sfx/pep/superjump",
+     {.placed = true},
+     {{0, 1, {.once = true, .then = 2, .after = 25}}, {1, 3, {.once = true}}, {2, 3, {.once = true}}}},
+    {"sfx/pep/tumble",
+     {.placed = true, .looping = true},
+     {{0, 1, {.once = true}}, {1, 2, {.joins = true}}, {2, 3, {.once = true}}}},
+    {"sfx/misc/mrpinch", {.placed = true, .looping = true}, {{0, 1}, {1, 2, {.once = true}}}},
+    {"sfx/misc/hamkuff", {.looping = true}, {{0, 1}, {1, 2}, {2, 3, {.once = true, .gain = 1.4}}}},
+    {"sfx/zerodizaz/shower",
+     {.placed = true, .looping = true},
+     {{0, 1}, {1, 2, {.once = true}}, {2, 3, {.once = true}}, {3, 4, {.once = true}}, {4, 5, {.once = true}}}},
+    {"sfx/ratmount/groundpound",
+     {.placed = true, .looping = true},
+     {{0, 1}, {1, 1, {.part = 2, .fade_out = 10, .fade_in = 10}}}},
+    {"sfx/misc/golfjingle",
+     {.gain = 2},
+     {{0, 1, {.once = true}}, {1, 2, {.once = true}}, {2, 3, {.once = true}}, {3, 4, {.once = true}}}},
+    {"sfx/zadivadaz/tvthrow",
+     {},
+     {{0, 1, {.once = true}},
+      {1, 1, {.once = true, .part = 2}},
+      {2, 1, {.once = true}},
+      {3, 1, {.once = true, .part = 3}}}},
+
+    {"music/intro", {}, {{0, 0, {.fade_out = 60}}, {1, 1, {.once = true}}}},  // silent until the film begins
+    {"music/pause", {.looping = true}, {{0, 1}}},
+    {"music/halloweenpause", {.looping = true, .rings = true}, {{0, 1}}},
+    {"music/halloween2023", {.looping = true, .rings = true}, {{0, 1}, {1, 2}}},
+    {"music/finalrank", {.looping = true}, {{0, 1}, {1, 2}}},
+    {"music/w5/kidspartychase", {.looping = true, .fadeout = 10}, {{0, 1, {.once = true, .then = 2, .after = 27}}}},
+    {"music/boss/fakepepambient", {.looping = true}, {{0, 1, {.fade_in = 90}}}},
+    {"music/boss/zerodizaz",
+     {.looping = true},
+     {{0, 1},
+      {1, 2, {.fade_out = 10, .fade_in = 10}},
+      {1.4, 2, {.part = 2}},
+      {2, 3, {.fade_out = 30, .fade_in = 10}},
+      {3, 3, {.part = 2, .fade_out = 30, .fade_in = 10}},
+      {4, 3, {.part = 3, .fade_out = 30, .fade_in = 20}},
+      {5, 3, {.once = true, .part = 4, .fade_out = 60, .fade_in = 20}}}},
+};
+
+std::shared_ptr<sound_event> make_phased(std::string_view name) {
+  for (const auto& row : phased) {
+    if (name != row.event) continue;
+    auto event = std::make_shared<PhasedEvent>();
+    static_cast<EventSettings&>(*event) = row.settings;
+    event->phases = row.phases;
+    return event;
+  }
+  return nullptr;
+}

@@ -1,0 +1,69 @@
+#include "sound/sound_event.h"
+
+#include <algorithm>
+#include <sstream>
+
+#include "frame/utilities.h"
+#include "global.h"
+
+TrackPart track_part(audio::Sound sound, int part) {
+  const bool is_first = part < 2;  // 0 and 1 are the same
+  std::istringstream note(audio::note(sound, is_first ? "LOOP" : "PART" + std::to_string(part)));
+  TrackPart found;
+  if (!is_first) note >> found.enter;
+  note >> found.from >> found.to;
+  return found;
+}
+
+static audio::Start start_of(const sound_event& event, audio::Sound sound, const Begin& how) {
+  audio::Start start{.loop = how.loop, .to = how.seconds, .gain = event.gain * how.gain, .pitch = how.pitch,
+                     .offset = how.offset, .rings = event.rings, .paused = event.starts_paused, .priority = 10,
+                     .group = event.group};
+  if (how.loop || how.part) {
+    const TrackPart part = track_part(sound, how.part);
+    start.from = part.from;
+    start.to = part.to;
+    start.offset = std::max(how.offset, part.enter);
+  }
+  if (event.starts_at) start.offset = event.starts_at;
+  if (event.placed) start.emitter = event.emitter;
+  return start;
+}
+
+audio::Voice sound_event::begin(int nth, Begin how) {
+  if (nth < 1 || nth > static_cast<int>(soundlist.size())) return {};
+  const audio::Sound sound = soundlist[nth - 1];
+  audio::Start start = start_of(*this, sound, how);
+  const double full_gain = start.gain;
+  if (how.fade_in) start.gain = 0;
+  audio::Voice voice = audio::start(sound, start);
+  if (how.fade_in) audio::fade(voice, full_gain, how.fade_in * frame_ms);
+  if (voice) sound_instances.push_back(voice);
+  return voice;
+}
+
+void sound_event::play() {
+  if (restarts) silence();
+  auto start = [this](int nth) {
+    double spread = chance_of_sound.real(-pitch_vary, pitch_vary);
+    begin(nth, {.loop = looping, .pitch = pitch + spread, .seconds = seconds});
+  };
+  int count = static_cast<int>(soundlist.size());
+  if (!together) return start(chance_of_sound.whole(1, count));
+  for (int nth = 1; nth <= count; ++nth) start(nth);
+}
+
+void sound_event::silence(int fade_frames) {
+  for (audio::Voice voice : sound_instances) audio::stop(voice, fade_frames * frame_ms);
+  sound_instances.clear();
+}
+
+bool sound_event::playing() const {
+  const auto& voices = sound_instances;
+  return std::any_of(voices.begin(), voices.end(), [](audio::Voice voice) { return audio::playing(voice); });
+}
+
+bool sound_event::queued() const {
+  const auto& waiting = global.sounds_to_play;
+  return std::find(waiting.begin(), waiting.end(), shared_from_this()) != waiting.end();
+}

@@ -1,0 +1,273 @@
+#include "sound/special.h"
+
+#include "global.h"
+#include "sound/phased.h"
+
+namespace {
+
+// ---- Effects ------------------------------------------------------------------------------------
+
+// The run of the rat. At top speed it has one loop on the ground and another in the air, which change over in step.
+struct RatRun : sound_event {
+  RatRun() { placed = looping = true; }
+  double ground = -1;  // the parameter "ground": 1 on the ground, 0 in the air
+
+  int sound_of_run() const {
+    if (t_state < 1) return 1;
+    return ground == 1 ? 3 : 2;
+  }
+  void play() override {
+    const int sound = sound_of_run();
+    double offset = sound > 1 ? sound_event_instance_get_timeline_pos(shared_from_this()) : 0;
+    silence();
+    begin(sound, {.loop = true, .offset = offset});
+  }
+  void change_state(double) override { change_over(); }
+  void change_other(double value) override {
+    const bool changed = value != ground;
+    ground = value;
+    if (changed && t_state == 1) change_over();
+  }
+  void change_over() {
+    if (playing() && !queued()) sound_event_instance_play(shared_from_this());
+  }
+};
+
+// The flames of a pepper's jump. They die down when "state" becomes 1.
+struct PepperFlame : sound_event {
+  PepperFlame() {
+    placed = looping = restarts = true;
+    gain = 1.65;
+  }
+  void change_state(double value) override {
+    if (value == 1) silence(30);
+  }
+};
+
+// Heard only close by.
+struct GhostMove : sound_event {
+  GhostMove() {
+    placed = restarts = true;
+    emitter.near = 200;
+    emitter.far = 400;
+  }
+};
+
+// Sounds of the copy's clones, which are quieter the more clones there are.
+struct CloneSound : sound_event {
+  CloneSound() {
+    placed = true;
+    fadeout = 7;
+    gain = global.clonemult;
+  }
+};
+struct CloneShape : CloneSound {  // cuts off the reforming of other clones
+  void play() override {
+    sound_event_instance_stop("event:/sfx/fakepep/reform");
+    CloneSound::play();
+  }
+};
+struct CloneSuperJump : PhasedEvent {
+  CloneSuperJump() { phases = {{0, 1, {.once = true}}, {1, 2, {.once = true}}}; }
+  void play() override {
+    gain = std::min(3 * global.clonemult, 1.);
+    PhasedEvent::play();
+  }
+};
+
+// A tick for each step of a percentage that is counted up. Its pitch rises with "state".
+struct PercentageTick : sound_event {
+  void play() override {
+    begin(1, {.pitch = 1 + state});
+    sound_instances.clear();  // so the event never counts as playing, and the next tick need not wait
+  }
+};
+
+// The track of the final fall. Odd values of "state" interrupt it, even ones let it go on.
+struct FallFromTheSky : sound_event {
+  audio::Voice interruption;
+  void play() override { begin(1); }
+  void change_state(double value) override {
+    const bool interrupts = static_cast<int>(value) % 2 == 1;
+    audio::stop(interruption);
+    for (audio::Voice voice : sound_instances) {
+      if (interrupts) audio::pause(voice);
+      else audio::resume(voice);
+    }
+    if (interrupts) interruption = begin(2, {.loop = true, .gain = 1.6});
+  }
+};
+
+// Begins with silence. Two more sounds join the track, before it fades out.
+struct TowerCollapse : sound_event {
+  static constexpr int begins = 150, second = begins + 415, third = begins + 515, ends = begins + 810;  // frames
+  int frame = 0;
+  void play() override { frame = 0; }
+  bool step() override {
+    ++frame;
+    if (frame == begins) begin(1, {.part = 2, .fade_in = 120});
+    if (frame == second) begin(2);
+    if (frame == third) begin(3);
+    if (frame == ends) silence(180);
+    return frame < ends;
+  }
+};
+
+// ---- Music --------------------------------------------------------------------------------------
+
+// A quiet hum while the title is dark. When the lights go on, it gets louder, and soon the tune begins.
+struct TitleMusic : sound_event {
+  TitleMusic() { looping = true; }
+  static constexpr int tune_begins = 20;
+  int lit = 0;  // frames since the lights went on
+  void play() override {
+    lit = 0;
+    begin(1, {.loop = true, .gain = 0.6});
+  }
+  bool step() override {
+    if (t_state != 1 || lit == tune_begins) return false;
+    if (lit == 0 && !sound_instances.empty()) audio::fade(sound_instances.back(), 1, 0);
+    ++lit;
+    if (lit == tune_begins) {
+      silence();
+      begin(1, {.loop = true, .part = 2});
+    }
+    return true;
+  }
+};
+
+// The music of an escape: the theme with a siren over its start, the last minute, and the further laps.
+// The escape never goes back to an earlier phase.
+struct EscapeMusic : PhasedEvent {
+  EscapeMusic() {
+    looping = true;
+    phases = {{0, 1, {.gain = 1.3}},
+              {1, 1, {.once = true, .part = 2, .fade_out = 60, .fade_in = 60}},
+              {2, 3, {.fade_out = 30, .fade_in = 30}}};
+  }
+  void play() override {
+    PhasedEvent::play();
+    if (t_state < 1) begin(2, {.gain = 1.3});
+  }
+  void change_state(double value) override {
+    if (value > t_state) PhasedEvent::change_state(value);
+  }
+};
+
+// The tower has one tune, which another band plays on each floor.
+struct HubMusic : sound_event {
+  HubMusic() {
+    looping = rings = true;
+    fadeout = 120;
+  }
+  int floor = 0;
+  void play() override {
+    floor = global.d_hub;
+    begin(floor + 1, {.loop = true});
+  }
+  void change_other(double value) override {
+    global.d_hub = static_cast<int>(value);
+    if (!playing() || floor == global.d_hub) return;
+    audio::AtOnce at_once;
+    floor = global.d_hub;
+    double position = sound_event_instance_get_timeline_pos(shared_from_this());
+    starts_paused = sound_event_instance_get_paused(shared_from_this());
+    silence(60);
+    begin(floor + 1, {.loop = true, .offset = position, .fade_in = 60});
+    starts_paused = false;
+  }
+};
+
+// Gets quieter while somebody talks, which is "state" 1.
+struct DizirozadMusic : sound_event {
+  DizirozadMusic() {
+    looping = true;
+    fadeout = 6;
+  }
+  void change_state(double value) override {
+    for (audio::Voice voice : sound_instances) audio::fade(voice, value == 1 ? 0.3 : 1, 400);
+  }
+};
+
+// Two tracks in step; "state" moves from the first, at 0, to the second, at 1.
+struct VigilanteMusic : sound_event {
+  VigilanteMusic() { looping = true; }
+  void play() override {
+    begin(1, {.loop = true});
+    begin(2, {.loop = true, .gain = 0});
+  }
+  void change_state(double value) override {
+    if (sound_instances.size() < 2) return;
+    audio::fade(sound_instances[0], 1 - value, 0);
+    audio::fade(sound_instances[1], 1.2 * value, 0);
+  }
+};
+
+// Three tracks in a row. The last one repeats.
+struct CreditsMusic : sound_event {
+  static constexpr int last = 3;
+  int track = 0;
+  void play() override {
+    track = 1;
+    begin(track);
+  }
+  bool step() override {
+    if (!playing() && track < last) {
+      ++track;
+      begin(track, {.loop = track == last});
+    }
+    return track < last;
+  }
+};
+
+// The parameter "rank" is 0.5 for S, 1.5 for A, and so on to 4.5 for D; 5.5 is P. The sounds stand in the order D to P.
+struct RankJingle : sound_event {
+  RankJingle() { delay = 5; }
+  double rank = -1;
+  void change_other(double value) override { rank = value; }
+  void play() override {
+    constexpr int perfect = 6;
+    if (rank >= 0) begin(rank < 5 ? static_cast<int>(5.5 - rank) : perfect);
+  }
+};
+
+// ---- Which event has which behaviour ------------------------------------------------------------
+
+template <class T>
+std::shared_ptr<sound_event> made() { return std::make_shared<T>(); }
+
+const struct {
+  const char* event;
+  std::shared_ptr<sound_event> (*make)();
+} special[] = {
+    {"sfx/ratmount/mach", made<RatRun>},
+    {"sfx/pep/pizzapepper", made<PepperFlame>},
+    {"sfx/kingghost/move", made<GhostMove>},
+    {"sfx/fakepep/bodyslam", made<CloneSound>},
+    {"sfx/fakepep/flailing", made<CloneSound>},
+    {"sfx/fakepep/headoff", made<CloneSound>},
+    {"sfx/fakepep/headthrow", made<CloneSound>},
+    {"sfx/fakepep/mach", made<CloneSound>},
+    {"sfx/fakepep/grab", made<CloneSound>},
+    {"sfx/fakepep/deform", made<CloneShape>},
+    {"sfx/fakepep/reform", made<CloneShape>},
+    {"sfx/fakepep/superjump", made<CloneSuperJump>},
+    {"sfx/ui/percentagemove", made<PercentageTick>},
+    {"sfx/zadivadaz/finale", made<FallFromTheSky>},
+    {"sfx/ending/towercollapsetrack", made<TowerCollapse>},
+    {"music/title", made<TitleMusic>},
+    {"music/pizzatime", made<EscapeMusic>},
+    {"music/hub", made<HubMusic>},
+    {"music/boss/dizirozad", made<DizirozadMusic>},
+    {"music/boss/vigilante", made<VigilanteMusic>},
+    {"music/credits", made<CreditsMusic>},
+    {"music/rank", made<RankJingle>},
+};
+
+}  // namespace
+
+std::shared_ptr<sound_event> make_special(std::string_view name) {
+  for (const auto& row : special)
+    if (name == row.event) return row.make();
+  return nullptr;
+}
