@@ -18,7 +18,10 @@ obj_balloongrabbable::obj_balloongrabbable() {
 }
 
 void obj_balloongrabbable::step() {
-  if (cooldown > 0 && --cooldown == 0) create_particle(x, y, Puff::poof);
+  if (cooldown > 0) {
+    --cooldown;
+    if (cooldown == 0) create_particle(x, y, Puff::poof);
+  }
   visible = cooldown == 0;
 }
 
@@ -50,11 +53,12 @@ void obj_player::scr_player_balloon() {
   vsp = -5;
   move = key_left + key_right;
   movespeed = meets_wall(*this, hsp) ? 0 : Approach(movespeed, 6 * move, 0.35);
+  --balloonbuffer;
   if (key_jump) {
     let_balloon_go(*this, spr_jump);
     vsp = jump_speed;
     jumpstop = false;
-  } else if (balloonbuffer-- <= 0) {
+  } else if (balloonbuffer < 0) {
     let_balloon_go(*this, spr_fall);
   }
 }
@@ -74,7 +78,8 @@ void obj_balloongrabbableeffect::step() {
   scale_y = scale_x = Approach(scale_x, 0, 0.02);
   if (scale_x < tolerance) return remove(*this);
   snd_.sound_while(true, x, y);
-  if (--randombuffer <= 0) {
+  --randombuffer;
+  if (randombuffer <= 0) {
     randombuffer = 10 + chance.whole(-5, 12);
     dir = chance.one_of({-1, 1});
     dir_spd = 6 + chance.whole(-3, 4);

@@ -16,9 +16,10 @@ struct obj_balloongrabbable : Instance {
 // The popped balloon as it whizzes off.
 struct obj_balloongrabbableeffect : Instance {
   KIND(obj_balloongrabbableeffect, Instance)
-  int dir = 1, dir_spd = 0;  // which way it swerves, and by how many degrees a frame
-  int randombuffer = 0;      // frames until `dir` and `dir_spd` change
-  double dir2 = 90;          // the heading that it turns to, in degrees
+  int dir = 1;           // the side to which it swerves
+  int dir_spd = 0;       // degrees a frame by which it swerves
+  int randombuffer = 0;  // frames until `dir` and `dir_spd` change
+  double dir2 = 90;      // the heading that it turns to, in degrees
   void create() override;
   void alarm(int which) override;
   void step() override;

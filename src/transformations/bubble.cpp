@@ -23,7 +23,8 @@ obj_antigrav::obj_antigrav() {
 }
 
 void obj_antigrav::room_start() {
-  if (DisableGravBubbleLap && global.laps >= 2 && global.has_extended_laps()) sprite = spr_antigravdeactivate;
+  const bool from_third_lap = global.laps >= 2;
+  if (DisableGravBubbleLap && from_third_lap && global.has_extended_laps()) sprite = spr_antigravdeactivate;
 }
 
 void obj_antigrav::step() {
@@ -50,33 +51,39 @@ void obj_antigrav::touch(obj_player& player) {
   frame = 0;
 }
 
+// ---- In the bubble -------------------------------------------------------------------------------
+
 static void wobble(const obj_player& player, int drops) {
   GamepadSetVibration(0, 0.6, 0.6, 0.2);
   sound_event_one_shot_3d("event:/sfx/antigrav/bump", player.x, player.y);
   for (int i = 0; i < drops; ++i) scatter_debris(player.x, player.y, spr_antigravbubbleeffect);
 }
 
+static void leave_bubble(obj_player& player) {
+  player.input_buffer_jump = 0;
+  if (player.isvavevar && player.hsp != 0) player.xscale = sign(player.hsp);  // the rider turns the way he flies
+  player.state = states::jump;
+  player.movespeed = std::abs(player.hsp);
+  player.sprite = player.spr_machfreefall;
+  sound_event_one_shot_3d("event:/sfx/antigrav/end", player.x, player.y);
+}
+
+static void bounce_off_ceiling(obj_player& player) {
+  wobble(player, 1);
+  player.vsp = 8;
+  for (auto& bubble : all<obj_antigravbubble>()) {
+    bubble.sprite = spr_antigrav_bubblesquish;
+    bubble.frame = 0;
+  }
+}
+
 void obj_player::scr_player_antigrav() {
   sprite = spr_currentplayer;
   move = key_left + key_right;
-  movespeed = hsp = Approach(hsp, 8 * move, 0.5);
+  movespeed = hsp = Approach(hsp, 8 * move, 0.5);  // negative to the left
   if (vsp > -14) vsp -= 0.5;
-  if (input_buffer_jump > 0) {
-    input_buffer_jump = 0;
-    if (isvavevar && hsp != 0) xscale = sign(hsp);  // the rider turns the way he flies
-    state = states::jump;
-    movespeed = std::abs(hsp);
-    sprite = spr_machfreefall;
-    return sound_event_one_shot_3d("event:/sfx/antigrav/end", x, y);
-  }
-  if (scr_solid(x, y - 1)) {
-    wobble(*this, 1);
-    vsp = 8;
-    for (auto& bubble : all<obj_antigravbubble>()) {
-      bubble.sprite = spr_antigrav_bubblesquish;
-      bubble.frame = 0;
-    }
-  }
+  if (input_buffer_jump > 0) return leave_bubble(*this);
+  if (scr_solid(x, y - 1)) bounce_off_ceiling(*this);
   if (meets_wall(*this, hsp, {Gives::breakable, Gives::rat, Gives::tumbling_rat})) {
     wobble(*this, 3);
     movespeed = hsp *= -0.8;

@@ -30,7 +30,8 @@ struct obj_antigravbubble : Instance, PartOfLevel {
 // A small bubble that the player leaves behind.
 struct obj_antigravbubbleeffect : Instance {
   KIND(obj_antigravbubbleeffect, Instance)
-  double disx = 0, time_x = 0, offset_x = 0;  // how far it sways in pixels, its period in seconds, its phase
+  double disx = 0;                  // pixels by which it sways
+  double time_x = 0, offset_x = 0;  // the period and the start of the swaying, in seconds
   void create() override;
   void step() override;
 };

@@ -13,11 +13,12 @@ static void shed(int pieces, double x, double y) {
   for (int i = 0; i < pieces; ++i) create_debris(x + chance_of_looks.real(-8, 8), y, spr_cheesepep_chunk);
 }
 
-// Returns whether the player has left a crumb in this frame.
-static bool leave_trail(const obj_player& player) {
-  if (!player.grounded || player.hsp == 0 || player.picture() % 4 != 0) return false;
+static bool crumbles(const obj_player& player) {
+  return player.grounded && player.hsp != 0 && player.picture() % 4 == 0;
+}
+
+static void drop_crumb(const obj_player& player) {
   create_debris(player.x, player.y + feet_below, spr_cheese_debris);
-  return true;
 }
 
 static void hop(obj_player& player) {
@@ -44,6 +45,18 @@ static void stick(obj_player& player, const char* sound) {
   sound_event_one_shot_3d(sound, player.x, player.y);
 }
 
+static void crawl(obj_player& player) {
+  if (player.at_last_frame() || !player.shows(player.spr_cheesepepland, player.spr_cheesepepintro))
+    player.sprite = player.move != 0 ? player.spr_cheesepepwalk : player.spr_cheesepepidle;
+  if (player.input_buffer_jump <= 0) return;
+  if (player.sprite == player.spr_cheesepepland) {
+    player.input_buffer_jump = 8;  // frames; renewed until the landing is over, so that the press is not lost
+  } else {
+    player.input_buffer_jump = 0;
+    player.show(player.spr_cheesepepjumpstart);
+  }
+}
+
 void obj_player::scr_player_cheesepep() {
   key_particles = false;
   frame_speed = 0.35;
@@ -55,30 +68,27 @@ void obj_player::scr_player_cheesepep() {
     xscale = move;
   }
   const bool squats = sprite == spr_cheesepepjumpstart;
-  movespeed = move != 0 && !squats ? Approach(movespeed, 6, 0.25) : Approach(movespeed, 0, 1);
-  if (leave_trail(*this)) scr_sound_multiple("event:/sfx/cheese/ground", x, y);
+  if (move != 0 && !squats) movespeed = Approach(movespeed, 6, 0.25);
+  else movespeed = Approach(movespeed, 0, 1);
+  if (crumbles(*this)) {
+    drop_crumb(*this);
+    scr_sound_multiple("event:/sfx/cheese/ground", x, y);
+  }
 
   if (!grounded) {
     state = states::cheesepepjump;
     sprite = spr_cheesepepfall;
     jumpstop = true;
     movespeed *= xscale;
-    return;
-  }
-  if (squats) {
-    if (!at_last_frame()) return;
+  } else if (!squats) {
+    crawl(*this);
+  } else if (at_last_frame()) {
     movespeed *= xscale;
-    return hop(*this);
+    hop(*this);
   }
-  if (at_last_frame() || !shows(spr_cheesepepland, spr_cheesepepintro))
-    sprite = move != 0 ? spr_cheesepepwalk : spr_cheesepepidle;
-  if (input_buffer_jump <= 0) return;
-  const bool lands = sprite == spr_cheesepepland;
-  input_buffer_jump = lands ? 8 : 0;  // a press during the landing is remembered
-  if (!lands) show(spr_cheesepepjumpstart);
 }
 
-// `movespeed` is negative to the left here.
+// In the air `movespeed` is negative to the left.
 void obj_player::scr_player_cheesepepjump() {
   frame_speed = 0.35;
   if (ended(spr_cheesepep_walljump)) sprite = spr_cheesepepjump;
@@ -129,7 +139,7 @@ void obj_player::scr_player_cheeseball() {
   sprite = spr_cheeseballplayer;
   frame_speed = 0.35;
   GamepadSetVibration(0, 0.4, 0.4, 0.65);
-  if (vsp < 0) vsp += 0.25;
+  if (vsp < 0) vsp += 0.25;  // the ball is heavy, and rises less high
   hsp = xscale * movespeed;
   if (const auto* slope = touching<obj_slope>(x, y + 1); slope && sign(slope->scale_x) == facing()) {
     slopejump = true;
@@ -145,7 +155,7 @@ void obj_player::scr_player_cheeseball() {
     slopejump = false;
   }
   if (grounded) movespeed = Approach(movespeed, 12, 0.25);
-  leave_trail(*this);
+  if (crumbles(*this)) drop_crumb(*this);
 
   if (!meets_wall(*this, xscale, {Gives::rat})) return;
   create_transformation_tip(lang_get_value("cheesedtip"), "cheesed");

@@ -115,7 +115,9 @@ static void spin_hot(obj_player& player) {
     player.movespeed = Approach(player.movespeed, 0, 0.5);
     if (player.movespeed == 0) player.xscale = player.move;
   }
-  if (player.doublejump || player.input_buffer_slap <= 0) return;
+}
+
+static void dash_hot(obj_player& player) {
   player.input_buffer_slap = 0;
   player.doublejump = true;
   player.show(spr_player_firemouthdash);
@@ -135,6 +137,22 @@ static void leap_hot(obj_player& player) {
   sound_event_one_shot_3d("event:/sfx/firemouth/jump", player.x, player.y);
 }
 
+// The player stands still until he has swallowed.
+static void swallow_hot_food(obj_player& player) {
+  player.hsp = player.movespeed = 0;
+  player.dir = player.xscale;
+  if (player.frame <= 22 || player.firemouthflames) return;
+  player.firemouthflames = true;
+  breathe(player, 10);
+}
+
+static void glow(obj_player& player) {
+  --player.firemouth_afterimage;
+  if (player.firemouth_afterimage > 0 || player.collision_flags & obj_player::on_portal) return;
+  player.firemouth_afterimage = 8;
+  create_firemouth_afterimage(player.x, player.y, player.sprite, player.frame, player.xscale).playerid = player;
+}
+
 void obj_player::scr_player_firemouth() {
   keep_up_form(*this);
   move = key_left + key_right;
@@ -146,12 +164,7 @@ void obj_player::scr_player_firemouth() {
   if (stands()) jumpstop = false;
   if (!grounded && scr_check_groundpound(*this)) vsp += 10;
   if (sprite == spr_firemouthintro) {
-    hsp = movespeed = 0;
-    dir = xscale;
-    if (frame > 22 && !firemouthflames) {
-      firemouthflames = true;
-      breathe(*this, 10);
-    }
+    swallow_hot_food(*this);
     if (!at_last_frame()) return;
   }
 
@@ -159,8 +172,9 @@ void obj_player::scr_player_firemouth() {
     run_hot(*this);
   } else if (sprite != spr_player_firemouthdash || at_last_frame()) {
     spin_hot(*this);
+    if (!doublejump && input_buffer_slap > 0) dash_hot(*this);
   } else {
-    vsp = 0;
+    vsp = 0;  // the dash flies level
   }
   dir = xscale;
   hsp = xscale * movespeed;
@@ -168,10 +182,8 @@ void obj_player::scr_player_firemouth() {
     movespeed = 0;
   if (input_buffer_jump > 0 && can_jump) leap_hot(*this);
 
-  if (sprite == spr_firemouth) frame_speed = movespeed < 4 ? 0.35 : movespeed < 8 ? 0.45 : 0.6;
+  if (sprite == spr_firemouth) frame_speed = pace_of_legs(movespeed, 4, 8);
   if (sprite == spr_player_firemouthspin) frame_speed = std::max(std::abs(vsp) / 10, 0.25);
   if (hsp != 0) leave_cloud(obj_dashcloud::kind);
-  if (--firemouth_afterimage > 0 || collision_flags & on_portal) return;
-  firemouth_afterimage = 8;
-  create_firemouth_afterimage(x, y, sprite, frame, xscale).playerid = this;
+  glow(*this);
 }

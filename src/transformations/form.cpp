@@ -51,10 +51,11 @@ void hand_over(obj_player& player, int state) {
   if (!speed_is_signed(state) && speed != 0) player.dir = player.xscale = sign(speed);
 }
 
-void steer_signed(obj_player& player, double grip, double drift) {
+void steer_signed(obj_player& player, double gain, double drift) {
+  constexpr double top_speed = 8;
   player.move = player.key_left + player.key_right;
-  const double wanted = player.move == player.xscale ? 8 * player.move : 0;
-  player.movespeed = Approach(player.movespeed, wanted, player.move != 0 ? grip : drift);
+  const double wanted = player.move == player.xscale ? top_speed * player.move : 0;
+  player.movespeed = Approach(player.movespeed, wanted, player.move != 0 ? gain : drift);
   if (player.move != 0 && player.movespeed <= tolerance) player.xscale = player.move;
 }
 
@@ -97,9 +98,15 @@ bool meets_wall(const obj_player& player, double dx, GivingWay except) {
 // ---- Details that several forms share ------------------------------------------------------------
 
 bool every(int& frames_left, int frames) {
-  if (--frames_left > 0) return false;
+  --frames_left;
+  if (frames_left > 0) return false;
   frames_left = frames;
   return true;
+}
+
+double pace_of_legs(double speed, double brisk, double fast) {
+  if (speed < brisk) return 0.35;
+  return speed < fast ? 0.45 : 0.6;
 }
 
 int downhill(const obj_player& player) {

@@ -30,19 +30,17 @@ bool speed_is_signed(int state);
 // face the way he goes.
 void hand_over(obj_player& player, int state);
 
-// Speeds the player up to 8 the way he faces, by `grip` a frame. The other key brakes him by `grip`, no key by `drift`.
-// The player turns round once `movespeed` is not above 0: at once out of a run to the left, later out of one to the
-// right.
-void steer_signed(obj_player& player, double grip, double drift);
+// Speeds the player up to 8 the way he faces, by `gain` a frame. The other key brakes him by `gain`, no key by `drift`.
+// The other key turns a player who runs to the left at once, and one who runs to the right as soon as he stands.
+void steer_signed(obj_player& player, double gain, double drift);
 
 // ---- What stops the player ---------------------------------------------------------------------
-// Each move passes its own list of blocks that it is about to break. A block that cannot be broken from the side of
-// the player does not count.
 
 enum class Gives { breakable, rat, tumbling_rat, metal, hot_metal, pillar, ice, breakable_ice, tnt };
 using GivingWay = std::initializer_list<Gives>;
 
-// Whether the player would touch one of these blocks if he were moved by `dx` and `dy`.
+// Whether the player would touch one of these blocks if he were moved by `dx` and `dy`. Each move names the blocks that
+// it is about to break. A block that cannot be broken from the side of the player does not count.
 bool gives_way(const obj_player& player, double dx, double dy, GivingWay blocks);
 
 // Whether a wall would stop the player `dx` further on, and none of the exceptions is there. The back of a slope
@@ -52,9 +50,10 @@ bool meets_wall(const obj_player& player, double dx, GivingWay except = {});
 
 // ---- Details that several forms share ------------------------------------------------------------
 
-bool every(int& frames_left, int frames);  // true once in `frames` calls; `frames_left` counts them
+bool every(int& frames_left, int frames);  // counts a call, and is true once in `frames` of them
+double pace_of_legs(double speed, double brisk, double fast);  // `frame_speed` for a run: quicker from these speeds on
 int downhill(const obj_player& player);    // 1 or -1: where the slope under the player falls to; 0: no slope
-Point somewhere_below(const obj_player& player);
+Point somewhere_below(const obj_player& player);  // a random place at his feet, for effects
 void shed_clouds(const obj_player& player, int clouds);  // below a jump in mid-air
 void step_every(obj_player& player, int frames);         // dust and a footfall
 void jump_off_ride(obj_player& player);                  // the player goes on running

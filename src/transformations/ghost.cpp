@@ -26,7 +26,8 @@ bool obj_player::is_hot_ghost() const { return ghostdash && ghostpepper >= 3; }
 
 // The direction that the player asks for: by the stick, as far as it is pushed, or else by the keys.
 static Point wished_direction(const obj_player& ghost) {
-  const double across = ghost.key_left_axis + ghost.key_right_axis, down = ghost.key_up_axis + ghost.key_down_axis;
+  const double across = ghost.key_left_axis + ghost.key_right_axis;
+  const double down = ghost.key_up_axis + ghost.key_down_axis;
   return {across != 0 ? across : ghost.key_left + ghost.key_right, down != 0 ? down : ghost.key_down - ghost.key_up};
 }
 
@@ -46,14 +47,26 @@ static Sprite ghost_dash_look(double heading) {
 static void dash_as_ghost(obj_player& ghost, Point wished) {
   ghost.sprite = ghost.spr_ghostidle;
   if (wished.x == 0 && wished.y == 0) return drift_towards(ghost, {});
-  const double top_speed = 6 + 2 * std::min(ghost.ghostpepper, 3), heading = std::atan2(-wished.y, wished.x);
+  const double top_speed = 6 + 2 * std::min(ghost.ghostpepper, 3);
+  const double heading = std::atan2(-wished.y, wished.x);
   ghost.ghostangle = cycle(heading * 180 / std::numbers::pi, 0, 360);
   // A stick that is pushed half way makes the ghost slower.
-  auto share = [](double pushed, double whole) { return pushed != 0 && std::abs(pushed) < 1 ? pushed : whole; };
-  drift_towards(ghost, {top_speed * share(wished.x, std::cos(heading)),
-                        top_speed * share(wished.y, -std::sin(heading))});
+  auto part_of_speed = [](double pushed, double by_heading) {
+    const bool half_way = pushed != 0 && std::abs(pushed) < 1;
+    return half_way ? pushed : by_heading;
+  };
+  drift_towards(ghost, {top_speed * part_of_speed(wished.x, std::cos(heading)),
+                        top_speed * part_of_speed(wished.y, -std::sin(heading))});
   if (reached(magnitude(ghost.hsp, ghost.vsp), 2.5)) ghost.sprite = ghost_dash_look(ghost.ghostangle);
   if (meets_wall(ghost, sign(ghost.hsp))) ghost.movespeed = 0;
+}
+
+static void enter_tomb(obj_player& ghost, const obj_tombstone& stone) {
+  ghost.show(ghost.spr_ghostend);
+  ghost.x = stone.x;
+  ghost.y = stone.y;
+  ghost.hsp = ghost.movespeed = 0;
+  ghost.vsp = 10;
 }
 
 static void haunt(obj_player& ghost) {
@@ -69,14 +82,7 @@ static void haunt(obj_player& ghost) {
     drift_towards(ghost, {6 * wished.x, 6 * wished.y});
     ghost.sprite = wished.y < 0 ? ghost.spr_ghostjump : ghost.spr_ghostidle;
   }
-
-  const auto* stone = ghost.touching<obj_tombstone>();
-  if (!stone) return;
-  ghost.show(ghost.spr_ghostend);
-  ghost.x = stone->x;
-  ghost.y = stone->y;
-  ghost.hsp = ghost.movespeed = 0;
-  ghost.vsp = 10;
+  if (const auto* stone = ghost.touching<obj_tombstone>()) enter_tomb(ghost, *stone);
 }
 
 void obj_player::scr_player_ghost() {
@@ -98,7 +104,7 @@ obj_ghosthazard::obj_ghosthazard() {
 void obj_ghosthazard::step() { circle_round_start(*this, turned_, angle_dir * angle_spd, len); }
 
 void obj_ghosthazard::touch(obj_player& player) {
-  if (player.character == "V") return player.scr_hurtplayer(*this);
+  if (player.character == "V") return player.scr_hurtplayer(*this);  // "V" takes no forms
   if (player.isvavevar || player.is(traits::out_of_reach | traits::ghostly) || player.state == states::parry) return;
   create_transformation_tip(lang_get_value("ghosttip"), "ghost");
   sound_event_one_shot("event:/sfx/pep/ghostintro");
@@ -166,6 +172,8 @@ void obj_ghostdrapes::create() {
   dir = chance.one_of({-1.0, 1.0});
 }
 
+// The sheet falls, and swings from side to side. Behind each turning point it slows down before it swings back, and the
+// next turning point is a pixel further out.
 void obj_ghostdrapes::step() {
   y += vsp;
   if (vsp < 5) vsp += grav;

@@ -10,8 +10,9 @@ struct obj_ghosthazard : Instance {
   KIND(obj_ghosthazard, Instance)
   FIELDS(len, angle_dir, angle_spd)
   TOUCHES(obj_player)
-  double len = 96;                      // radius of the circle, in pixels
-  double angle_dir = 1, angle_spd = 2;  // degrees a frame, counter-clockwise
+  double len = 96;       // radius of the circle, in pixels
+  double angle_dir = 1;  // 1 counter-clockwise, -1 clockwise
+  double angle_spd = 2;  // degrees a frame
   obj_ghosthazard();
   void step() override;
   void touch(obj_player& player);
@@ -40,8 +41,9 @@ struct obj_tombstone : obj_junk {
 // The sheet that falls off a player who stops being a ghost.
 struct obj_ghostdrapes : Thing {
   KIND(obj_ghostdrapes, Thing)
-  double offset = 5;              // pixels by which it sways
-  double dir = 1, movespeed = 0;  // the side to which it sways, and pixels a frame
+  double offset = 5;     // pixels from the middle to the turning point
+  double dir = 1;        // the side of the next turning point
+  double movespeed = 0;  // pixels a frame towards it; negative while the sheet still swings away from it
   void create() override;
   void step() override;
 };

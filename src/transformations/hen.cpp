@@ -27,27 +27,29 @@ static void lose_feathers(const Instance& hen, int feathers) {
 
 // ---- With the hen --------------------------------------------------------------------------------
 
+struct Swing {
+  int direction;
+  Sprite pose, arc;
+  const char* sound;
+};
+
+static Swing choose_swing(const obj_player& player) {
+  if (player.key_up) return {swings_up, spr_player_mortattackup, spr_mortswingup, "event:/sfx/duva/up"};
+  if (player.key_down && !player.grounded)
+    return {swings_down, spr_player_mortattackdown, spr_mortswingdown, "event:/sfx/duva/down"};
+  return {swings_ahead, spr_player_mortattackfront, spr_mortswing, "event:/sfx/duva/side"};
+}
+
 static void duva_attack(obj_player& player) {
   if (player.input_buffer_slap <= 0) return;
-  struct Swing {
-    int angle;
-    Sprite pose, arc;
-    const char* sound;
-  };
-  constexpr Swing side{0, spr_player_mortattackfront, spr_mortswing, "event:/sfx/duva/side"},
-      up{90, spr_player_mortattackup, spr_mortswingup, "event:/sfx/duva/up"},
-      down{270, spr_player_mortattackdown, spr_mortswingdown, "event:/sfx/duva/down"};
-  const bool strikes_up = player.key_up;
-  const bool strikes_down = !strikes_up && player.key_down && !player.grounded;
-  const Swing& swing = strikes_up ? up : strikes_down ? down : side;
-
+  const Swing swing = choose_swing(player);
   player.input_buffer_slap = 0;
   player.state = states::mortattack;
   player.show(swing.pose);
   if (player.move != 0) player.xscale = player.move;
-  if (strikes_down) player.vsp = 3;
-  if (!strikes_up && !strikes_down) player.movespeed = 10 * player.xscale;
-  make<obj_morthitbox>(player.x, player.y).aim(player, swing.angle);
+  if (swing.direction == swings_down) player.vsp = 3;
+  if (swing.direction == swings_ahead) player.movespeed = 10 * player.xscale;
+  make<obj_morthitbox>(player.x, player.y).aim(player, swing.direction);
   auto& arc = make<obj_parryeffect>(player.x, player.y);
   arc.sprite = swing.arc;
   arc.scale_x = player.xscale;
@@ -62,9 +64,9 @@ static void jump_with_hen(obj_player& player, Sprite pose) {
   player.doublejump = pose == spr_player_mortdoublejump;
 }
 
-static void carry_hen(obj_player& player, double grip) {
+static void carry_hen(obj_player& player, double gain) {
   player.hsp = player.movespeed;
-  steer_signed(player, grip, grip);
+  steer_signed(player, gain, gain);
   if (meets_wall(player, sign(player.hsp))) player.movespeed = 0;
 }
 
@@ -72,8 +74,7 @@ void obj_player::scr_player_duva() {
   doublejump = jumpstop = false;
   carry_hen(*this, 0.8);
   if (move != 0 && stands()) step_every(*this, 16);
-  const double pace = std::abs(movespeed);
-  frame_speed = move == 0 || pace < 3 ? 0.35 : pace < 6 ? 0.45 : 0.6;
+  frame_speed = move == 0 ? 0.35 : pace_of_legs(std::abs(movespeed), 3, 6);
   if (sprite != spr_player_mortland || at_last_frame()) {
     landAnim = false;
     sprite = move != 0 ? spr_player_mortwalk : spr_player_mortidle;
@@ -208,6 +209,7 @@ obj_morthook::obj_morthook() {
   frame_speed = 0.35;
 }
 
+// The hook is bright as soon as any player has the hen.
 void obj_morthook::step() {
   alpha = 0.5;
   for (const auto& player : all<obj_player>())

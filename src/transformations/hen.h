@@ -8,6 +8,8 @@
 
 bool has_hen(const obj_player& player);
 
+constexpr int swings_ahead = 0, swings_up = 90, swings_down = 270;  // the directions of the hen, in degrees
+
 // The hen on the ground. A player in almost any state picks her up by touching her.
 struct obj_duva : Thing {
   KIND(obj_duva, Thing)
@@ -41,13 +43,14 @@ struct obj_morthook : Instance {
   void step() override;
 };
 
+// The chicken that has hatched. It walks behind the player, and does nothing else.
 struct obj_chickenfollow : obj_followcharacter {
   KIND(obj_chickenfollow, obj_followcharacter)
   obj_chickenfollow();
   void end_step() override;
 };
 
-// An egg with legs. The chicken that hatches only walks behind the player.
+// An egg with legs, from which the chicken hatches.
 struct obj_chickenpickup : obj_alienpickup {
   KIND(obj_chickenpickup, obj_alienpickup)
   obj_chickenpickup();

@@ -20,12 +20,12 @@ void obj_morthitbox::create() {
 void obj_morthitbox::aim(obj_player& player, int degrees) {
   playerid = player;
   angle = degrees;
-  if (degrees == 0) {
+  if (degrees == swings_ahead) {
     scale_x = player.xscale;
     return;
   }
   mask = spr_morthitboxup;
-  scale_y = degrees == 90 ? 1 : -1;
+  scale_y = degrees == swings_up ? 1 : -1;
 }
 
 void obj_morthitbox::step() {
@@ -35,8 +35,9 @@ void obj_morthitbox::step() {
   y = playerid->y;
 }
 
+// A downward swing that hits something throws the player up, and gives him his second jump back.
 void obj_morthitbox::Duva_DownMovement() const {
-  if (angle != 270) return;
+  if (angle != swings_down) return;
   playerid->doublejump = false;
   playerid->vsp = -14;
 }

@@ -1,22 +1,10 @@
 #pragma once
-// A pepper gives the player one fiery jump, a jetpack gives it for the rest of the run. Both use the same state; the
-// player's sprite tells which one he flies by.
+// For the rest of the run, a player with the jetpack can jump once more in the air, and flies while he holds the key.
+// This uses the state of a pepper's jump (pepper.h).
 
 #include "player/core/player.h"
 
-struct obj_pizzapepper : Instance {
-  KIND(obj_pizzapepper, Instance)
-  TOUCHES(obj_player)
-  int timetovisible = 0;  // frames until it is back
-  obj_pizzapepper();
-  void create() override { alarms[0] = 1; }
-  void room_start() override;
-  void alarm(int which) override;
-  void step() override;
-  void touch(obj_player& player);
-};
-
-// The jetpack. It is taken once a run, in a short ceremony.
+// The jetpack on the ground. It is taken once a run, in a short ceremony.
 struct obj_noisejetpack : Instance {
   KIND(obj_noisejetpack, Instance)
   TOUCHES(obj_player)
@@ -25,7 +13,7 @@ struct obj_noisejetpack : Instance {
   int cutscenebuffer = 0;  // frames left of the phase
   int flamebuffer = 0;     // frames until the next flames
   double orangealpha = 0;  // opacity of the player's glow
-  double movespeed = 2;
+  double movespeed = 2;    // pixels a frame at which it comes down on the player
   obj_noisejetpack();
   void room_start() override;
   void step() override;
@@ -33,7 +21,7 @@ struct obj_noisejetpack : Instance {
   void draw() override;
 
  private:
-  void go_on(Phase next, int frames) { state = next; cutscenebuffer = frames; }
+  void go_on(Phase next, int frames);
   void descend();
   void blaze(double strength);
   void power_up();

@@ -28,6 +28,7 @@ obj_swordstone::obj_swordstone() {
   depth = 10;
 }
 
+// In the level editor, a stone that is placed in the air drops to the floor.
 void obj_swordstone::create() {
   if (current_room() != "rm_editor") return;
   for (int drop = 0; drop < cell; ++drop) {
@@ -160,16 +161,17 @@ static void land_in_armour(obj_player& knight) {
   clank_down(knight);
 }
 
-static void show_armour(obj_player& knight) {
+static void show_armour_in_air(obj_player& knight) {
   const Sprite jump = knight.spr_knightpepjump, fall = knight.spr_knightpepfall;
   if (knight.ended(knight.spr_knightpepjumpstart)) knight.show(jump);
   const bool keeps_pose = knight.shows(knight.spr_knightpepjumpstart, jump, knight.spr_knightpepthunder,
                                        spr_knightpep_downtrust, spr_knightpep_doublejump);
   if (knight.ended(jump) || (!knight.grounded && !keeps_pose)) knight.sprite = fall;
-  if (knight.shows(spr_knightpep_downtrust, fall, spr_knightpep_doublejump) && knight.stands() && !slides_to(knight))
-    land_in_armour(knight);
-  if (knight.ended(knight.spr_knightpepland) || knight.ended(knight.spr_knightpepthunder))
-    knight.sprite = knight.spr_knightpepidle;
+}
+
+static bool lands_in_armour(const obj_player& knight) {
+  const bool falls = knight.shows(spr_knightpep_downtrust, knight.spr_knightpepfall, spr_knightpep_doublejump);
+  return falls && knight.stands() && slides_to(knight) == 0;
 }
 
 static void trudge(obj_player& knight) {
@@ -187,12 +189,20 @@ static void trudge(obj_player& knight) {
 static void fly_in_armour(obj_player& knight) {
   knight.hsp = knight.xscale * knight.movespeed;
   const bool can_leap = !knight.can_jump && !knight.doublejump && knight.sprite != spr_knightpep_downtrust;
-  if (can_leap && knight.input_buffer_jump > 0) {
+  if (can_leap && knight.input_buffer_jump > 0) {  // the second jump
     leap_off_air(knight);
     if (knight.move != 0) knight.xscale = knight.move;
     knight.movespeed = knight.move != 0 ? 6 : 0;
   }
   if (meets_wall(knight, sign(knight.hsp))) knight.movespeed = 0;
+}
+
+static double pace_in_armour(const obj_player& knight) {
+  if (knight.ended(spr_knightpep_doublejump)) return 0;
+  const bool strides = knight.move != 0 && knight.hsp != 0 && knight.sprite != spr_knightpep_doublejump;
+  if (!strides) return 0.35;
+  if (knight.movespeed < 1) return 0.15;
+  return knight.movespeed < 4 ? 0.35 : 0.6;
 }
 
 void obj_player::scr_player_knightpep() {
@@ -217,13 +227,12 @@ void obj_player::scr_player_knightpep() {
     create_particle(x, y, Puff::formjump);
     movespeed = move != 0 ? 6 : 0;
   }
-  show_armour(*this);
+  show_armour_in_air(*this);
+  if (lands_in_armour(*this)) land_in_armour(*this);
+  if (ended(spr_knightpepland) || ended(spr_knightpepthunder)) sprite = spr_knightpepidle;
   if (grounded) trudge(*this);
   else fly_in_armour(*this);
-
-  const bool strides = move != 0 && hsp != 0 && sprite != spr_knightpep_doublejump;
-  frame_speed = !strides ? 0.35 : movespeed < 1 ? 0.15 : movespeed < 4 ? 0.35 : 0.6;
-  if (ended(spr_knightpep_doublejump)) frame_speed = 0;
+  frame_speed = pace_in_armour(*this);
 
   const int slide = slides_to(*this);
   if (slide == 0 || sprite == spr_knightpepthunder) return;

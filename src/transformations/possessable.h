@@ -1,5 +1,5 @@
 #pragma once
-// Heavy things of the graveyard.
+// Heavy things of the graveyard. Despite their name, nobody possesses them.
 
 #include "enemies/framework/baddie.h"
 #include "frame/thing.h"
@@ -47,6 +47,7 @@ struct obj_minecart : obj_possessable {
   bool was_on_rail_ = false;
 };
 
+// Any other thing. When it is destroyed, a new one appears where it started.
 struct obj_randomobject : obj_possessable {
   KIND(obj_randomobject, obj_possessable)
   obj_randomobject();

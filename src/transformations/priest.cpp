@@ -20,15 +20,19 @@ obj_priest::obj_priest() {
   depth = 1;
 }
 
+// Puts the player on his feet. In a form with a signed speed he may face the other way than he moves: he turns round.
+static void stand_up(obj_player& player) {
+  const bool was_signed = speed_is_signed(player.state);
+  hand_over(player, states::normal);
+  if (!was_signed || player.hsp == 0) return;
+  player.xscale = sign(player.hsp);
+  player.movespeed = std::abs(player.hsp);
+}
+
 static void strip_form(obj_player& player) {
   if (player.state == states::ghost) notification_push(Notice::priest_met_ghost, {player.ghosttimer, current_room()});
   if (has_hen(player)) create_debris(player.x, player.y - 40, spr_duva_dead);
-  const bool was_signed = speed_is_signed(player.state);
-  hand_over(player, states::normal);
-  if (was_signed && player.hsp != 0) {
-    player.xscale = sign(player.hsp);
-    player.movespeed = std::abs(player.hsp);
-  }
+  stand_up(player);
   player.sprite = player.spr_idle;
   player.dir = player.xscale;
   player.transformationsnd = false;
@@ -36,11 +40,12 @@ static void strip_form(obj_player& player) {
 }
 
 void obj_priest::touch(obj_player& player) {
-  if (player.scr_transformationcheck() || player.beyond_reach()) return;
+  const bool has_no_form = player.scr_transformationcheck();
+  if (has_no_form || player.beyond_reach()) return;
   const int form = player.state;
   strip_form(player);
   sound_event_one_shot("event:/sfx/pep/pray");
-  auto& angel = make<obj_priestangel>(player.x - 540, view.y - 100);
+  auto& angel = make<obj_priestangel>(player.x - 540, view.y - 100);  // comes from beyond the view's upper left
   angel.priestID = this;
   angel.playerid = player;
   if (sprite != spr_angelpriest) sprite = spr_priest_pray;
@@ -48,7 +53,8 @@ void obj_priest::touch(obj_player& player) {
 }
 
 void obj_priest::pay(const obj_player& player, int form) {
-  constexpr int points = 500, points_a_topping = 31;
+  constexpr int points = 500;
+  constexpr int points_a_topping = 31;  // that the screen adds as each topping arrives
   notification_push(Notice::priest_blessed, {current_room(), id(), form});
   if (escape) global.escaperoom.add(id());
   global.collect += points;

@@ -20,8 +20,9 @@ struct obj_priest : Instance {
 struct obj_priesthazard : obj_priest {
   KIND(obj_priesthazard, obj_priest)
   FIELDS(len, angle_dir, angle_spd)
-  double len = 96;                      // radius of the circle, in pixels
-  double angle_dir = 1, angle_spd = 2;  // degrees a frame, counter-clockwise
+  double len = 96;       // radius of the circle, in pixels
+  double angle_dir = 1;  // 1 counter-clockwise, -1 clockwise
+  double angle_spd = 2;  // degrees a frame
   obj_priesthazard() { collect = false; }
   void step() override;
 

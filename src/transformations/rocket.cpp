@@ -58,6 +58,26 @@ static void take_off(obj_player& player) {
   player.movespeed = 12;
 }
 
+static bool rocket_crashes(const obj_player& player) {
+  if (player.character == "V") return false;
+  return meets_wall(player, player.xscale,
+                    {Gives::breakable, Gives::metal, Gives::hot_metal, Gives::rat, Gives::pillar});
+}
+
+static void crash_rocket(obj_player& player) {
+  player.crash(3.5, 6);
+  player.sprite = player.spr_rockethitwall;
+  make<obj_playerexplosion>(player.x, player.y);
+}
+
+// Pushes a bow wave ahead of the rocket.
+static void charge_ahead(obj_player& player) {
+  if (player.chargeeffectid) return;
+  auto& effect = make<obj_chargeeffect>(player.x, player.y);
+  effect.playerid = player;
+  player.chargeeffectid = effect;
+}
+
 void obj_player::scr_player_rocket() {
   hsp = xscale * movespeed;
   move = key_left + key_right;
@@ -79,20 +99,10 @@ void obj_player::scr_player_rocket() {
     show(spr_player_rocketslide);
     sound_event_one_shot_3d("event:/sfx/pep/machslideboost", x, y);
   }
-  if (character != "V" &&
-      meets_wall(*this, xscale, {Gives::breakable, Gives::metal, Gives::hot_metal, Gives::rat, Gives::pillar})) {
-    crash(3.5, 6);
-    sprite = spr_rockethitwall;
-    make<obj_playerexplosion>(x, y);
-    return;
-  }
+  if (rocket_crashes(*this)) return crash_rocket(*this);
 
   leave_cloud(obj_superdashcloud::kind, spr_watereffect);
-  if (!starts && !chargeeffectid) {
-    auto& effect = make<obj_chargeeffect>(x, y);
-    effect.playerid = this;
-    chargeeffectid = effect;
-  }
+  if (!starts) charge_ahead(*this);
   if (!(collision_flags & on_portal)) leave_exhaust(*this);
 }
 

@@ -29,7 +29,7 @@ void obj_bomb::step() {
   if (countdown <= 0 || first_in<obj_ratblock>(box().grown(1))) return destroy(*this);
   if (touching<obj_solid>(x, y + 1)) hsp = 0;
   if (const auto* rail = touching<obj_railparent>(x, y + 1)) hsp = rail->movespeed * rail->dir;
-  if (vsp >= 10 && vsp < 12) vsp += grav;  // it falls faster than most things
+  if (vsp >= 10 && vsp < 12) vsp += grav;  // other things fall at 10 at most
   scr_collide();
 }
 
@@ -69,7 +69,9 @@ void obj_player::scr_player_bombdelete() {
     movespeed = 2;
   }
   if (move != 0) xscale = move;
-  movespeed = move == 0 ? 0 : movespeed < 6 ? std::min(movespeed + 0.5, 5.0) : movespeed - 0.1;
+  if (move == 0) movespeed = 0;
+  else if (movespeed < 6) movespeed = std::min(movespeed + 0.5, 5.0);
+  else movespeed -= 0.1;
   if (!key_slap2) return;
   state = states::normal;
   input_buffer_slap = 0;

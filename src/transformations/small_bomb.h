@@ -7,7 +7,7 @@
 struct obj_bomb : Thing {
   KIND(obj_bomb, Thing)
   static void add_touches(Kind& kind);
-  double countdown = 50;  // in units of two frames
+  double countdown = 50;  // falls by 0.5 a frame, as that of a goblin's bomb
   obj_bomb();
   void room_start() override { remove(*this); }
   void step() override;
@@ -28,7 +28,7 @@ struct obj_bombdelete : Instance {
 // Throws a bomb the way it faces, whenever there is none in the room.
 struct obj_noisebombspawner : Instance {
   KIND(obj_noisebombspawner, Instance)
-  bool canthrowbomb = true;
+  bool canthrowbomb = true;  // no bomb was in the room in the last frame
   obj_noisebombspawner();
   void step() override;
 };

@@ -5,6 +5,7 @@
 
 struct obj_player;
 
+// The machine that waits for a player.
 struct obj_washingmachinemount : Instance {
   KIND(obj_washingmachinemount, Instance)
   static void add_touches(Kind& kind);

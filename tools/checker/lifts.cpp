@@ -10,6 +10,7 @@
 #include "transformations/jetpack.h"
 #include "transformations/packed/box.h"
 #include "transformations/packed/dustbin.h"
+#include "transformations/pepper.h"
 #include "transformations/rocket.h"
 
 namespace {

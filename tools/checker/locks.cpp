@@ -19,6 +19,7 @@
 #include "transformations/packed/barrel.h"
 #include "transformations/packed/box.h"
 #include "transformations/packed/dustbin.h"
+#include "transformations/pepper.h"
 #include "transformations/rides/weenie.h"
 #include "transformations/rocket.h"
 #include "transformations/small_bomb.h"

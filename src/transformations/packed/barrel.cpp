@@ -28,9 +28,8 @@ void obj_barrel::step() {
 }
 
 void obj_barrel::touch(obj_player& player) {
-  if (!visible || player.vsp <= 1 || !overlaps(player, x, y - 1) ||
-      player.is(traits::out_of_reach | traits::in_barrel))
-    return;
+  const bool drops_in = player.vsp > 1 && overlaps(player, x, y - 1);
+  if (!visible || !drops_in || player.is(traits::out_of_reach | traits::in_barrel)) return;
   make<obj_genericpoofeffect>(player.x, player.y);
   player.state = states::barrel;
   player.show(spr_player_barrelfall);
@@ -165,7 +164,7 @@ void obj_player::scr_player_barrelslide() {
     hop_in_barrel(*this);
     scr_event_soundeffect(jumpsnd, x, y);
   }
-  stand_barrel_up(*this);
+  stand_barrel_up(*this);  // a wall right ahead makes the player roll back all the same
   break_all(*this, {hsp, 0});
   if (meets_wall(*this, sign(hsp))) {
     if (scr_slope()) roll_up_wall(*this);

@@ -24,6 +24,7 @@ obj_boxcrusher::obj_boxcrusher() {
 
 void obj_boxcrusher::room_start() {
   if (sprite != spr_boxcrusher_sleeping) return;
+  // It drops to the floor, and stays there.
   mask = spr_player_mask;
   grav = 0.5;
   depth = -5;
@@ -88,59 +89,65 @@ void obj_boxcrusher::draw() {
 
 // ---- In the box ----------------------------------------------------------------------------------
 
-static void begin_box_frame(obj_player& box) {
-  box.move = box.key_left + box.key_right;
-  box.frame_speed = box.boxxeddash ? std::abs(box.movespeed) / 15 : 0.5;
-  box.doublejump = false;
-  box.dir = box.xscale;
-  if (std::abs(box.hsp) <= 2 && box.boxxeddashbuffer <= 0) box.boxxeddash = false;
-  if (box.sprite != box.spr_boxxedpepintro) box.hsp = box.movespeed + box.ride_conveyor();
-  if (!meets_wall(box, box.xscale)) return;
-  if (box.move == box.xscale) box.movespeed = 0;
-  if (sign(box.hsp) == box.xscale) box.boxxeddashbuffer = 0;
+static void begin_box_frame(obj_player& player) {
+  player.move = player.key_left + player.key_right;
+  player.frame_speed = player.boxxeddash ? std::abs(player.movespeed) / 15 : 0.5;
+  player.doublejump = false;
+  player.dir = player.xscale;
+  if (std::abs(player.hsp) <= 2 && player.boxxeddashbuffer <= 0) player.boxxeddash = false;
+  if (player.sprite != player.spr_boxxedpepintro) player.hsp = player.movespeed + player.ride_conveyor();
+  if (!meets_wall(player, player.xscale)) return;
+  if (player.move == player.xscale) player.movespeed = 0;
+  if (sign(player.hsp) == player.xscale) player.boxxeddashbuffer = 0;
 }
 
-static void push_box(obj_player& box, double top) {
-  if (box.move == 0) {
-    box.movespeed = Approach(box.movespeed, 0, box.boxxeddash ? 0.25 : 0.8);
-  } else if (box.move == box.xscale) {
-    if (box.movespeed * box.xscale < top - tolerance) box.movespeed += 0.8 * box.xscale;
-  } else if (box.boxxeddash) {
-    box.movespeed = Approach(box.movespeed, 0, 0.8);
+static void push_box(obj_player& player, double top) {
+  if (player.move == 0) {
+    player.movespeed = Approach(player.movespeed, 0, player.boxxeddash ? 0.25 : 0.8);
+  } else if (player.move == player.xscale) {
+    if (player.movespeed * player.xscale < top - tolerance) player.movespeed += 0.8 * player.xscale;
+  } else if (player.boxxeddash) {
+    player.movespeed = Approach(player.movespeed, 0, 0.8);
   } else {
-    box.xscale = box.move;
+    player.xscale = player.move;
   }
 }
 
-static void flap(obj_player& box) {
-  box.state = states::boxxedpepjump;
-  box.show(spr_boxxedpep_flap);
-  box.vsp = -box.boxxedpepjump;
-  box.jumpstop = false;
-  box.input_buffer_jump = 0;
-  shed_clouds(box, 7);
+static void flap(obj_player& player) {
+  player.state = states::boxxedpepjump;
+  player.show(spr_boxxedpep_flap);
+  player.vsp = -player.boxxedpepjump;  // not the state, but the speed of the next flap
+  player.jumpstop = false;
+  player.input_buffer_jump = 0;
+  shed_clouds(player, 7);
   GamepadSetVibration(0, 0.4, 0.4, 0.65);
-  sound_event_one_shot_3d("event:/sfx/boxxed/flap", box.x, box.y);
+  sound_event_one_shot_3d("event:/sfx/boxxed/flap", player.x, player.y);
 }
 
-static bool starts_spin(obj_player& box) {
-  if (box.input_buffer_slap <= 0) return false;
-  box.input_buffer_slap = 0;
-  box.state = states::boxxedpepspin;
-  box.show(spr_boxxedpep_spin);
-  box.boxxedspinbuffer = 25;
-  box.movespeed = 12 * box.xscale;
-  make<obj_crazyrunothereffect>(box.x, box.y).scale_x = box.xscale;
-  return true;
+static void spin_box(obj_player& player) {
+  player.input_buffer_slap = 0;
+  player.state = states::boxxedpepspin;
+  player.show(spr_boxxedpep_spin);
+  player.boxxedspinbuffer = 25;
+  player.movespeed = 12 * player.xscale;
+  make<obj_crazyrunothereffect>(player.x, player.y).scale_x = player.xscale;
 }
 
-static void patter(obj_player& box) {
-  if (!box.grounded || box.sprite != box.spr_boxxedpepwalk) return;
-  step_every(box, 14);
-  const bool has_stepped = box.steppy;
-  box.steppy = box.at_last_frame();
-  if (box.steppy && !has_stepped)
-    sound_event_one_shot_3d("event:/sfx/boxxed/step", box.x, box.y);
+static void patter(obj_player& player) {
+  if (!player.grounded || player.sprite != player.spr_boxxedpepwalk) return;
+  step_every(player, 14);
+  const bool has_stepped = player.steppy;
+  player.steppy = player.at_last_frame();
+  if (player.steppy && !has_stepped) sound_event_one_shot_3d("event:/sfx/boxxed/step", player.x, player.y);
+}
+
+static void show_box(obj_player& player) {
+  if (player.shows(player.spr_boxxedpepdash, player.spr_boxxedpepdashstart)) player.show(player.spr_boxxedpepdashend);
+  if (player.ended(player.spr_boxxedpepintro) || player.ended(player.spr_boxxedpepdashend))
+    player.sprite = player.spr_boxxedpepidle;
+  if (!player.grounded || player.shows(player.spr_boxxedpepintro, spr_boxxedpep_flap, player.spr_boxxedpepdashend))
+    return;
+  player.sprite = player.movespeed != 0 ? player.spr_boxxedpepwalk : player.spr_boxxedpepidle;
 }
 
 void obj_player::scr_player_boxxedpep() {
@@ -156,18 +163,16 @@ void obj_player::scr_player_boxxedpep() {
     make<obj_highjumpcloud2>(x, y);
     flap(*this);
   }
-  if (shows(spr_boxxedpepdash, spr_boxxedpepdashstart)) show(spr_boxxedpepdashend);
   if (sprite != spr_boxxedpepintro && boxxeddashbuffer <= 0) push_box(*this, 12);
-  if (ended(spr_boxxedpepintro) || ended(spr_boxxedpepdashend)) sprite = spr_boxxedpepidle;
-
-  if (!shows(spr_boxxedpepintro, spr_boxxedpep_flap)) {
-    if (grounded && sprite != spr_boxxedpepdashend) sprite = movespeed != 0 ? spr_boxxedpepwalk : spr_boxxedpepidle;
-    if (!grounded && boxxeddashbuffer <= 0) {
-      sprite = spr_boxxedpepair;
-      state = states::boxxedpepjump;
-    }
+  show_box(*this);
+  if (!grounded && boxxeddashbuffer <= 0 && !shows(spr_boxxedpepintro, spr_boxxedpep_flap)) {
+    sprite = spr_boxxedpepair;
+    state = states::boxxedpepjump;
   }
-  if (starts_spin(*this)) GamepadSetVibration(0, 0.8, 0.8, 0.65);
+  if (input_buffer_slap > 0) {
+    spin_box(*this);
+    GamepadSetVibration(0, 0.8, 0.8, 0.65);
+  }
   patter(*this);
 }
 
@@ -183,7 +188,7 @@ void obj_player::scr_player_boxxedpepjump() {
     flap(*this);
   }
   if (ended(spr_boxxedpep_flap)) sprite = spr_boxxedpepair;
-  starts_spin(*this);
+  if (input_buffer_slap > 0) spin_box(*this);
 }
 
 void obj_player::scr_player_boxxedpepspin() {
@@ -197,7 +202,8 @@ void obj_player::scr_player_boxxedpepspin() {
     sound_event_one_shot_3d("event:/sfx/boxxed/step", x, y);
     GamepadSetVibration(0, 0.4, 0.4, 0.65);
   }
-  if (boxxedspinbuffer > 0 || (key_slap && !reached(3, std::abs(movespeed)))) return;
+  const bool spins_on = key_slap && !sunk_to(std::abs(movespeed), 3);
+  if (boxxedspinbuffer > 0 || spins_on) return;
   state = states::boxxedpepjump;
   sprite = spr_boxxedpepair;
 }

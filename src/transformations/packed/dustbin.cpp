@@ -37,12 +37,13 @@ void obj_trash::step() {
   if (playerid && playerid->state != states::trashstart) playerid.reset();
   if (!playerid) return;
   obj_player& player = *playerid;
-  if (picture() >= 10) return spit(player);
+  constexpr int spits = 10;  // from this picture of spr_trash_flingstart on
+  if (picture() >= spits) return spit(player);
   constexpr int sticks_out[] = {56, 53, 48, 44, 44, 40};  // pixels of the player above the bin, by its frame
   player.x = x;
   player.y = y - sticks_out[std::min(picture(), 5)];
   player.hsp = player.vsp = 0;
-  if (player.at_last_frame()) player.frame -= 2;
+  if (player.at_last_frame()) player.frame -= 2;  // the player struggles until the bin spits him out
 }
 
 void obj_trash::spit(obj_player& player) {
@@ -109,7 +110,8 @@ void obj_player::scr_player_trashroll() {
   turn_over_in_bin(*this);
   if (!touching<obj_current>(x, y + 1)) leave_cloud(obj_slidecloud::kind);
 
-  if (input_buffer_jump > 0 && gravesurfingjumpbuffer <= 15) jump_off_ride(*this);
+  const bool can_jump_off = gravesurfingjumpbuffer <= 15;  // not at once after stepping on a grave
+  if (input_buffer_jump > 0 && can_jump_off) jump_off_ride(*this);
   if (!meets_wall(*this, xscale, {Gives::breakable, Gives::tumbling_rat})) return;
   state = states::bump;
   show(spr_bump);

@@ -4,6 +4,7 @@
 #include "level/cycle/run/run.h"
 #include "player/core/player.h"
 
+// A grave. It sets the player off with a leap.
 struct obj_gravesurfing : Instance {
   KIND(obj_gravesurfing, Instance)
   TOUCHES(obj_player)

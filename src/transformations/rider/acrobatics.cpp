@@ -89,8 +89,9 @@ void obj_player::scr_player_ratmountballoon() {
   sprite = spr_player_ratmountballoon;
   frame_speed = 0.35;
   ratmount_steer(*this, 8);
-  vsp = vsp < 2 ? vsp + 0.1 : 2;
-  if (balloonbuffer-- > 0 && !key_jump) return;
+  vsp = vsp < 2 ? vsp + 0.1 : 2;  // the balloon sinks slowly
+  --balloonbuffer;
+  if (balloonbuffer >= 0 && !key_jump) return;
   sound_event_one_shot_3d("event:/sfx/rat/deflateeat", x, y);
   create_particle(x, y, Puff::deflate);
   input_buffer_jump = 0;
@@ -103,6 +104,13 @@ void obj_player::scr_player_ratmountballoon() {
 
 // ---- Hanging from a rail -----------------------------------------------------------------------
 
+// The incline of a rail that the rider reaches in this frame, if any.
+static const obj_grindrailslope* incline_ahead(const obj_player& rider) {
+  for (const int dy : {-32, 32})
+    if (const auto* incline = rider.touching<obj_grindrailslope>(rider.x + rider.hsp, rider.y + dy)) return incline;
+  return nullptr;
+}
+
 void obj_player::scr_player_ratmountgrind() {
   ratmount_steer(*this, 6);
   vsp = 0;
@@ -113,9 +121,10 @@ void obj_player::scr_player_ratmountgrind() {
   const auto* rail = touching<obj_grindrail>();
   const bool on_incline = touching<obj_grindrailslope>();
   if (rail && !on_incline) y = rail->y;
-  const auto* incline = touching<obj_grindrailslope>(x + hsp, y - 32);
-  if (!incline) incline = touching<obj_grindrailslope>(x + hsp, y + 32);
-  if (incline && move != 0) vsp = move == sign(incline->scale_x) ? -5 : 5;
+  if (const auto* incline = incline_ahead(*this); incline && move != 0) {
+    const bool leads_up = move == sign(incline->scale_x);
+    vsp = leads_up ? -5 : 5;
+  }
   if (!rail && !on_incline) {
     state = states::ratmountjump;
     sprite = spr_player_ratmountgroundpoundfall;

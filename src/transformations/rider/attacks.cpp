@@ -68,14 +68,15 @@ void obj_player::scr_player_ratmountpunch() {
   landAnim = false;
   sprite = spr_lonevavevar_punch;
   if (grounded) movespeed = Approach(movespeed, 4 * xscale, 0.1);
-  if (--ratmountpunchtimer < 0 && (!key_slap || vavevarhitwall)) rider_recovers(*this, spr_lonevavevar_walk);
+  --ratmountpunchtimer;
+  if (ratmountpunchtimer < 0 && (!key_slap || vavevarhitwall)) rider_recovers(*this, spr_lonevavevar_walk);
   if (meets_wall(*this, hsp, {Gives::breakable})) {
     sound_event_one_shot_3d("event:/sfx/pep/bumpwall", x, y);
     GamepadSetVibration(0, 0.4, 0.4, 0.2);
     make<obj_bangeffect>(x + hsp, y);
     ratmountpunchtimer = 10;
     vavevarhitwall = true;
-    movespeed /= -1.5;
+    movespeed /= -1.5;  // the rider rebounds
   }
   const bool ducks = key_down && !vavevarhitwall;
   if ((ducks && grounded) || is_stuck()) state = states::ratmountcrouch;
@@ -85,6 +86,7 @@ void obj_player::scr_player_ratmountpunch() {
 
 // ---- The ground pound, and the end of a kick ---------------------------------------------------
 
+// Blocks that break, and rails, do not stop the pound. It looks for them a little deeper than it falls in this frame.
 static bool pound_lands(const obj_player& rider) {
   if (!rider.stands()) return false;
   for (double below : {rider.vsp, rider.vsp + 2, 10.0})
@@ -110,22 +112,28 @@ static void land_pound(obj_player& rider) {
   create_particle(rider.x, rider.y + 3, Puff::groundpound);
 }
 
+// Ends the wait after a kick: the blow flashes, or the rider leaps off the rat that he has thrown down.
+static void time_kick(obj_player& rider) {
+  if (rider.vavevarkicktimer <= 0) return;
+  const bool leaps_off_rat = rider.sprite == spr_lonevavevar_jumpstart;
+  if (leaps_off_rat) rider.hsp = rider.vsp = 0;
+  --rider.vavevarkicktimer;
+  if (rider.vavevarkicktimer > 0) return;
+  if (leaps_off_rat) {
+    rider.vsp = rider.jump_speed;
+    make<obj_bangeffect>(rider.x, rider.y - 20);
+  } else {
+    make<obj_bangeffect>(rider.x + 50 * rider.xscale, rider.y + 20);
+  }
+}
+
 void obj_player::scr_player_ratmountgroundpound() {
   ratmount_steer(*this, ratmount_movespeed, sprite == spr_lonevavevar_groundpoundland ? 0.25 : 0.5);
   if (vedir) {
     state = states::ratmountjump;
     sprite = spr_player_ratmountfall;
   }
-  const bool leaps_off_rat = sprite == spr_lonevavevar_jumpstart;  // the rider has thrown the rat down
-  if (leaps_off_rat && vavevarkicktimer > 0) hsp = vsp = 0;
-  if (vavevarkicktimer > 0 && --vavevarkicktimer == 0) {
-    if (leaps_off_rat) {
-      vsp = jump_speed;
-      make<obj_bangeffect>(x, y - 20);
-    } else {
-      make<obj_bangeffect>(x + 50 * xscale, y + 20);
-    }
-  }
+  time_kick(*this);
   if (ended(spr_lonevavevar_groundpoundstart)) show(spr_lonevavevar_groundpound);
   if (shows(spr_lonevavevar_groundpoundstart, spr_lonevavevar_groundpound)) {
     vsp += 1;

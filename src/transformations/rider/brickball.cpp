@@ -86,8 +86,10 @@ void obj_brickball::step() {
 
 void obj_brickball::meet_what_is_ahead() {
   const double ahead = x + facing();
-  for (auto& block : all_touching<obj_destructibles>(ahead, y))
-    if (!block.is<obj_onewaybigblock>() || (kicked && block.open_to(*this))) destroy(block);
+  for (auto& block : all_touching<obj_destructibles>(ahead, y)) {
+    const bool breaks = !block.is<obj_onewaybigblock>() || (kicked && block.open_to(*this));
+    if (breaks) destroy(block);
+  }
   const bool walks_up = touching<obj_slope>(ahead, y) && !scr_solid_slope(ahead, y);
   if (kicked && scr_solid(ahead, y) && !walks_up) destroy(*this);
 }
@@ -103,9 +105,9 @@ void obj_brickball::touch(obj_baddiecollisionbox& box) {
 void obj_brickball::end_step() {
   const auto* rider = first<obj_player1>();
   if (kicked || !rider) return scr_collide();
-  const double held = rider->x + xoffset * rider->xscale;
+  const double beside_rider = rider->x, in_front = beside_rider + xoffset * rider->xscale;
   y = rider->y;
-  x = scr_solid(held, y) ? +rider->x : held;
+  x = scr_solid(in_front, y) ? beside_rider : in_front;
 }
 
 void obj_brickball::destroyed() {
@@ -167,6 +169,12 @@ void obj_brickcomeback::create() {
   frame_speed = 0.4;
   depth = behind_rider;
   alarms[0] = 25;
+}
+
+// The wait, or the fall, is over: the rat sets out for the rider.
+void obj_brickcomeback::alarm(int) {
+  comeback = true;
+  wait = false;
 }
 
 void obj_brickcomeback::step() {

@@ -19,7 +19,7 @@ struct FlungRat : Thing {
 
  protected:
   void arm();  // makes an invisible bullet that strikes for the rat
-  struct obj_brickcomeback& crash();
+  struct obj_brickcomeback& crash();  // makes the rat that flies back, and returns it
 
  private:
   bool hitbox_ = false;  // the bullet that strikes for the rat has been made
@@ -39,7 +39,7 @@ struct obj_brickball : FlungRat {
   void destroyed() override;
 
  private:
-  int blur_effect_ = 0, dashcloudtimer_ = 0;
+  int blur_effect_ = 0, dashcloudtimer_ = 0;  // frames until the next image and the next cloud
   HeldSound snd_{"event:/sfx/ratmount/ball"};
   void meet_what_is_ahead();
 };
@@ -55,13 +55,16 @@ struct obj_brickballspeedline : Instance {
 struct obj_brickcomeback : Thing {
   KIND(obj_brickcomeback, Thing)
   TOUCHES(obj_player)
-  bool wait = false, comeback = false;  // sits where the rider left it; flies to the rider
-  double cbspeed = 0;                   // pixels a frame, on the flight back
-  bool trapped = false;  // until the enemy that holds it, `baddieID`, is gone
+  // At most one of these is true. If none is, the rat has been thrown clear, and falls.
+  bool trapped = false;   // held by the enemy `baddieID`
+  bool wait = false;      // sits where the rider left it
+  bool comeback = false;  // flies to the rider
+
   Ref<obj_baddie> baddieID;
+  double cbspeed = 0;  // pixels a frame, on the flight back
 
   void create() override;
-  void alarm(int) override { comeback = true; wait = false; }
+  void alarm(int) override;
   void step() override;
   void touch(obj_player& player);
   void draw() override;

@@ -15,7 +15,7 @@
 #include "transformations/rider/rider.h"
 
 static constexpr double trot = 8, full_dash = 12;  // px a frame
-static constexpr int dashed = 51;                  // `vavevardash` during a full dash
+static constexpr int dashed = 51;                  // `vavevardash` during a full dash, else 0
 
 static bool at_full_dash(const obj_player& rider) { return reached(rider.ratmount_movespeed, full_dash); }
 
@@ -29,12 +29,17 @@ static Sprite dash_jump_pose(const obj_player& rider) {
 // Forms and scenes leave the player in a state of the chef. This puts the rider into his own state that matches it.
 void obj_player::return_to_riding() {
   if (!isvavevar || !(is(traits::plain) || state == states::crouch)) return;
-  const bool ducks = state == states::crouch, on_feet = grounded && vsp >= 0;
-  hand_over(*this, ducks ? states::ratmountcrouch : on_feet ? states::ratmount : states::ratmountjump);
+  if (state == states::crouch) {
+    hand_over(*this, states::ratmountcrouch);
+    sprite = spr_lonevavevar_crouch;
+  } else if (grounded && vsp >= 0) {
+    hand_over(*this, states::ratmount);
+    sprite = vedir ? spr_player_ratmountidle : spr_lonevavevar_idle;
+  } else {
+    hand_over(*this, states::ratmountjump);
+    sprite = falling_pose(*this);
+  }
   jumpAnim = landAnim = false;
-  if (ducks) sprite = spr_lonevavevar_crouch;
-  else if (!on_feet) sprite = falling_pose(*this);
-  else sprite = vedir ? spr_player_ratmountidle : spr_lonevavevar_idle;
 }
 
 // ---- Shared by ground and air ------------------------------------------------------------------
@@ -48,17 +53,14 @@ static bool rides_into_wall(const obj_player& rider) {
   return meets_wall(rider, rider.hsp, {Gives::breakable}) || meets_wall(rider, sign(rider.hsp), {Gives::breakable});
 }
 
-// Ends the dash of a rider who lets go, slows down or touches a wall. Out of a full dash he steps up a ledge, or the
-// wall throws him back; only then the result is true.
-static bool rider_bumps(obj_player& rider, bool lets_go) {
-  const bool was_dashing = at_full_dash(rider);
+static bool loses_dash(const obj_player& rider) {
   const double speed = std::abs(rider.movespeed);
+  const bool too_slow = speed <= 6 || (speed < trot && rider.move != rider.xscale);
   const bool at_wall = meets_wall(rider, rider.xscale) && !gives_way(rider, rider.hsp, 0, {Gives::breakable});
-  if (lets_go || at_wall || speed <= 6 || (speed < trot && rider.move != rider.xscale)) end_dash(rider);
-  if (rider.vavevardash == dashed || !rides_into_wall(rider)) return false;
-  rider.movespeed = 0;
-  if (!was_dashing || rider.step_up()) return false;
+  return too_slow || at_wall;
+}
 
+static void throw_rider_back(obj_player& rider) {
   sound_event_one_shot_3d("event:/sfx/pep/groundpound", rider.x, rider.y);
   if (rider.state == states::ratmount) make<obj_bumpeffect>(rider.x + 15 * rider.xscale, rider.y + 10);
   rider.state = states::bump;
@@ -66,6 +68,15 @@ static bool rider_bumps(obj_player& rider, bool lets_go) {
   rider.hsp = -4 * rider.xscale;
   rider.vsp = -5;
   shake(4, 5);
+}
+
+// Stops the rider at a wall. In a full dash he steps up a ledge, or the wall throws him back, and the
+// result is true.
+static bool stop_at_wall(obj_player& rider, bool was_dashing) {
+  if (rider.vavevardash == dashed || !rides_into_wall(rider)) return false;
+  rider.movespeed = 0;
+  if (!was_dashing || rider.step_up()) return false;
+  throw_rider_back(rider);
   return true;
 }
 
@@ -87,12 +98,15 @@ static bool asks_to_jump(const obj_player& rider) {
   return rider.input_buffer_jump > 0 && rider.can_jump && !is_driven(rider);
 }
 
+static Sprite jumping_pose(const obj_player& rider) {
+  if (at_full_dash(rider) && rider.key_attack) return dash_jump_pose(rider);
+  return rider.vedir ? spr_player_ratmountjump : spr_player_ratmountgroundpound;
+}
+
 static void rider_jumps(obj_player& rider) {
   rider.jump_off();
   rider.state = states::ratmountjump;
-  rider.show(at_full_dash(rider) && rider.key_attack ? dash_jump_pose(rider)
-             : rider.vedir                           ? spr_player_ratmountjump
-                                                     : spr_player_ratmountgroundpound);
+  rider.show(jumping_pose(rider));
 }
 
 static void rider_falls(obj_player& rider) {
@@ -131,15 +145,18 @@ static void idle_on_rat(obj_player& rider) {
   else if (rider.sprite != spr_player_ratmountidleanim) rider.show(spr_player_ratmountidleanim);
 }
 
+static Sprite running_pose(const obj_player& rider, bool dashes) {
+  if (dashes) return rider.vedir ? spr_player_ratmountmach3 : spr_lonevavevar_mach3;
+  if (rider.key_attack) return rider.vedir ? spr_player_ratmountattack : spr_lonevavevar_dash;
+  return rider.vedir ? spr_player_ratmountmove : spr_lonevavevar_walk;
+}
+
 static void show_riding(obj_player& rider, bool moves) {
   const bool dashes = at_full_dash(rider) || is_driven(rider);
   rider.frame_speed = 0.35;
   if (moves) rider.idle = 0;
   if (!rider.vedir) {
-    rider.sprite = !moves             ? spr_lonevavevar_idle
-                   : dashes           ? spr_lonevavevar_mach3
-                   : rider.key_attack ? spr_lonevavevar_dash
-                                      : spr_lonevavevar_walk;
+    rider.sprite = moves ? running_pose(rider, dashes) : spr_lonevavevar_idle;
   } else if (rider.landAnim) {
     if (rider.ended(spr_player_ratmountland)) {
       rider.show(spr_player_ratmountidle);
@@ -149,18 +166,29 @@ static void show_riding(obj_player& rider, bool moves) {
   } else if (!moves) {
     idle_on_rat(rider);
   } else {
-    rider.sprite = dashes             ? spr_player_ratmountmach3
-                   : rider.key_attack ? spr_player_ratmountattack
-                                      : spr_player_ratmountmove;
+    rider.sprite = running_pose(rider, dashes);
     if (dashes) rider.frame_speed = 0.4;
     else if (std::abs(rider.movespeed) > 2) rider.frame_speed = std::abs(rider.movespeed) / 12;
   }
 }
 
+static void leave_footprints(obj_player& rider) {
+  if (!every(rider.steppybuffer, 19)) return;
+  create_particle(rider.x, rider.y + feet_below, Puff::step);
+  if (rider.sprite != spr_player_ratmountattack) sound_event_one_shot_3d("event:/sfx/pep/step", rider.x, rider.y);
+}
+
+static void gather_dash(obj_player& rider) {
+  if (rider.key_attack && rider.grounded && !meets_wall(rider, rider.xscale))
+    rider.ratmount_movespeed = Approach(rider.ratmount_movespeed, full_dash, 0.15);
+}
+
 void obj_player::scr_player_ratmount() {
   move = key_left + key_right;
   hsp = movespeed;
-  if (rider_bumps(*this, !key_attack)) return;
+  const bool was_dashing = at_full_dash(*this);
+  if (!key_attack || loses_dash(*this)) end_dash(*this);
+  if (stop_at_wall(*this, was_dashing)) return;
   show_dash(*this);
   turn_rider(*this);
   wear_off_pad(*this);
@@ -175,15 +203,11 @@ void obj_player::scr_player_ratmount() {
 
   const bool moves = hsp != 0 && !meets_wall(*this, sign(hsp));
   show_riding(*this, moves);
-  if (moves && stands() && every(steppybuffer, 19)) {
-    create_particle(x, y + feet_below, Puff::step);
-    if (sprite != spr_player_ratmountattack) sound_event_one_shot_3d("event:/sfx/pep/step", x, y);
-  }
+  if (moves && stands()) leave_footprints(*this);
   if (state == states::ratmount && asks_to_jump(*this)) rider_jumps(*this);
   else if (!grounded) rider_falls(*this);
 
-  if (key_attack && grounded && !meets_wall(*this, xscale))
-    ratmount_movespeed = Approach(ratmount_movespeed, full_dash, 0.15);
+  gather_dash(*this);
   if (!is_driven(*this)) ratmount_attack(*this);
   if (at_full_dash(*this)) leave_cloud(obj_dashcloud::kind);
   if ((key_down && stands() && !is_driven(*this)) || is_stuck()) {
@@ -225,7 +249,7 @@ void obj_player::scr_player_ratmountcrouch() {
     if (move != 0 && movespeed == 0) xscale = move;
   }
   const double speed = std::abs(movespeed);
-  if (move != 0) frame_speed = speed < 3 ? 0.35 : speed > 3 && speed < 6 ? 0.45 : 0.6;
+  if (move != 0) frame_speed = speed == 3 ? 0.6 : pace_of_legs(speed, 3, 6);  // he hurries as he passes 3
   sprite = hsp != 0 ? spr_lonevavevar_crouchwalk : spr_lonevavevar_crouch;
   if (!grounded) rider_falls(*this);
   if (((grounded && !key_down) || vedir) && has_headroom()) state = states::ratmount;
@@ -263,7 +287,9 @@ void obj_player::scr_player_ratmountjump() {
   frame_speed = sprite == spr_lonevavevar_dashjump ? 0.6 : 0.35;
   cut_jump(10);
   hsp = movespeed;
-  if (rider_bumps(*this, false)) return;
+  const bool was_dashing = at_full_dash(*this);
+  if (loses_dash(*this)) end_dash(*this);
+  if (stop_at_wall(*this, was_dashing)) return;
   wear_off_pad(*this);
   if (!is_driven(*this)) {
     gain_riding_pace(*this);
@@ -295,11 +321,17 @@ void obj_player::scr_player_ratmountjump() {
 
 void obj_player::scr_player_ratmountladder() {
   movespeed = hsp = 0;
-  const int down = key_up ? -1 : key_down ? 1 : 0;
-  sprite = down > 0 ? spr_lonevavevar_ladderdown : spr_lonevavevar_ladder;
-  vsp = down < 0 ? -6 : 10 * down;
-  frame_speed = -0.35 * down;
-  if (down < 0) step_every(*this, 13);
+  sprite = spr_lonevavevar_ladder;
+  vsp = frame_speed = 0;
+  if (key_up) {
+    vsp = -6;
+    frame_speed = 0.35;
+    step_every(*this, 13);
+  } else if (key_down) {
+    sprite = spr_lonevavevar_ladderdown;
+    vsp = 10;
+    frame_speed = -0.35;
+  }
   ladderbuffer = 20;
 
   auto let_go = [this](Sprite pose, double speed) {

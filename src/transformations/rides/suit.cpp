@@ -35,11 +35,13 @@ void obj_player::scr_player_animatronic() {
     vsp = jump_speed;
     jumpstop = false;
   }
-  if (animatronic_buffer-- <= 0) {
+  --animatronic_buffer;
+  if (animatronic_buffer < 0) {
     sound_event_one_shot_3d("event:/sfx/misc/detransfo", x, y);
     throw_off_costume(*this);
     state = states::normal;
   }
-  if (every(animatronic_collect_buffer, 31)) pay_for_suit(*this);
+  constexpr int frames_a_payment = 31;
+  if (every(animatronic_collect_buffer, frames_a_payment)) pay_for_suit(*this);
   if (move != 0 && grounded) step_every(*this, 12);
 }

@@ -81,7 +81,7 @@ void obj_player::scr_player_rideweenie() {
   if (meets_wall(*this, hsp, {Gives::breakable, Gives::rat, Gives::pillar})) rebound_steed(*this);
   if (input_buffer_jump > 0) jump_off_steed(*this);
 
-  // After a jump off this runs once more, at the speed of the jump.
+  // In the frame of a jump off, the lines below still run, at the speed of the jump.
   const double speed = std::abs(movespeed);
   if (grounded && speed > 12 && every(dashcloudtimer, 15)) make<obj_superdashcloud>(x, y).scale_x = xscale;
   frame_speed = speed < 10 ? 0.35 : speed / 16;

@@ -14,6 +14,6 @@ struct obj_weeniemount : Thing {
   obj_weeniemount();
   void step() override;
   void touch(obj_player& player);
-  void touch(obj_ventilator&);
+  void touch(obj_ventilator&);  // lifts it
   bool weighs() const override { return true; }
 };

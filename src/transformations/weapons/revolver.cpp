@@ -1,5 +1,7 @@
 #include "transformations/weapons/revolver.h"
 
+#include <algorithm>
+
 #include "enemies/roster/shots.h"
 #include "engine/draw.h"
 #include "frame/languages.h"
@@ -40,9 +42,25 @@ void obj_pistolpickup::touch(obj_player& player) {
 
 // ---- Firing the revolver -----------------------------------------------------------------------
 
-void scr_pistolshoot(obj_player& player, int caller_state) {
+static void flash_muzzle(const obj_player& player, bool charged) {
+  auto& muzzle = make<obj_parryeffect>(player.x + 35 * player.xscale, player.y);
+  muzzle.sprite = charged ? spr_giantpistoleffect : spr_player_pistoleffect;
+  muzzle.scale_x = player.xscale;
+  muzzle.frame_speed = 0.4;
+  sound_event_one_shot_3d(charged ? "event:/sfx/pep/revolverBIGshot" : "event:/sfx/pep/pistolshot",
+                          player.x + 20 * player.xscale, player.y);
+}
+
+static void make_bullet(const obj_player& player, bool charged) {
+  const double ahead = charged ? 45 : 20;
+  auto& bullet = make<obj_pistolbullet>(player.x + ahead * player.xscale, player.y);
+  bullet.scale_x = player.xscale;
+  if (charged) bullet.sprite = spr_vavazuzbulletGIANT;
+}
+
+void scr_pistolshoot(obj_player& player, int only_in_state) {
   const bool charged = player.pistolchargeshooting;
-  const bool ready = player.pistolcooldown <= 0 && player.state == caller_state && count<obj_pistolbullet>() < 3;
+  const bool ready = player.pistolcooldown <= 0 && player.state == only_in_state && count<obj_pistolbullet>() < 3;
   if (!charged && !ready) return;
   player.input_buffer_shoot = 0;
   player.pistolanim = player.spr_pistolshot;
@@ -50,24 +68,22 @@ void scr_pistolshoot(obj_player& player, int caller_state) {
   player.pistolcooldown = 10;
   player.machslideAnim = player.landAnim = player.jumpAnim = player.crouchAnim = player.stompAnim = false;
   player.windingAnim = 0;
-  if (caller_state == states::mach2 || caller_state == states::mach3) player.state = states::normal;
+  if (only_in_state == states::mach2 || only_in_state == states::mach3) player.state = states::normal;
 
-  auto ahead = [&](double far) { return player.x + far * player.xscale; };
-  auto& muzzle = make<obj_parryeffect>(ahead(35), player.y);
-  muzzle.sprite = charged ? spr_giantpistoleffect : spr_player_pistoleffect;
-  muzzle.scale_x = player.xscale;
-  muzzle.frame_speed = 0.4;
-  sound_event_one_shot_3d(charged ? "event:/sfx/pep/revolverBIGshot" : "event:/sfx/pep/pistolshot", ahead(20),
-                          player.y);
-  auto& bullet = make<obj_pistolbullet>(ahead(charged ? 45 : 20), player.y);
-  bullet.scale_x = player.xscale;
-  if (charged) bullet.sprite = spr_vavazuzbulletGIANT;
+  flash_muzzle(player, charged);
+  make_bullet(player, charged);
   if (charged) GamepadSetVibration(0, 1, 1, 0.8);
   else GamepadSetVibration(0, 0.3, 0.3, 0.6);
 }
 
+// ---- Charging the revolver ---------------------------------------------------------------------
+// While the slap key is held, `pistolcharge` rises, which is also the picture of spr_revolvercharge that is shown. Near
+// the last picture the revolver fires by itself: `pistolchargeshooting` is true until `pistolchargeshot`, the number of
+// shots left, is 0.
+
 static void gather_charge(obj_player& player) {
-  if (player.pistolchargeshooting || (player.key_slap && !player.key_slap2)) {
+  const bool holds_key = player.key_slap && !player.key_slap2;
+  if (player.pistolchargeshooting || holds_key) {
     player.pistolcharge += 0.5;
   } else {
     player.pistolcharge = 0.5;
@@ -75,35 +91,36 @@ static void gather_charge(obj_player& player) {
   }
 }
 
-// Clicks five times on the way to the full charge.
 static void click_revolver(obj_player& player, int level) {
-  const bool clicks = level % 8 == 6 && level <= 38;
+  constexpr int click_levels[] = {6, 14, 22, 30, 38};
+  const bool clicks = std::ranges::count(click_levels, level) > 0;
   if (clicks && !player.pistolchargesound)
     sound_event_one_shot_3d("event:/sfx/pep/revolvercharge", player.x, player.y);
   player.pistolchargesound = clicks;
 }
 
-// Holding the slap key charges the revolver, which fires by itself when it is full.
+static void end_charge(obj_player& player, double charge_left) {
+  player.pistolcharge = charge_left;
+  player.pistolchargeshooting = false;
+  player.pistolchargeshot = 1;
+}
+
 void obj_player::charge_pistol() {
-  auto stop_shooting = [this](double charge) {
-    pistolcharge = charge;
-    pistolchargeshooting = false;
-    pistolchargeshot = 1;
-  };
-  if (exists<Truce>() || in(states::hurt, states::bump)) return stop_shooting(0);
+  if (exists<Truce>() || in(states::hurt, states::bump)) return end_charge(*this, 0);
   if (!global.pistol || is(traits::staged)) return;
 
   gather_charge(*this);
-  const int full = spr_revolvercharge->frames - 1;
-  const int level = std::min(static_cast<int>(pistolcharge), full);
-  pistolcharge = std::min<double>(pistolcharge, full);
+  const int last_picture = spr_revolvercharge->frames - 1;
+  const int fires_at = last_picture - 15;
+  pistolcharge = std::min<double>(pistolcharge, last_picture);
+  const int level = static_cast<int>(pistolcharge);
   click_revolver(*this, level);
-  if (level >= full - 15 && !pistolchargeshooting) {
+  if (level >= fires_at && !pistolchargeshooting) {
     pistolchargeshooting = true;
     pistolchargeshot = 1;
   }
   if (!pistolchargeshooting) return;
-  if (pistolchargeshot <= 0) return stop_shooting(key_slap ? 4 : 0);
+  if (pistolchargeshot <= 0) return end_charge(*this, key_slap ? 4 : 0);  // a key that is still held charges on
   if (in(states::backbreaker, states::chainsaw)) return;
   scr_pistolshoot(*this, states::normal);
   --pistolchargeshot;

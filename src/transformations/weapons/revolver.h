@@ -4,7 +4,7 @@
 #include "level/cycle/finds/pickup.h"
 #include "transformations/weapons/lying.h"
 
-void scr_pistolshoot(obj_player& player, int caller_state);  // without a charge, only in that state
+void scr_pistolshoot(obj_player& player, int only_in_state);  // a charged shot goes off in any state
 
 // The box in which the revolver lies
 struct obj_pistolpickup : LyingWeapon {
@@ -43,7 +43,8 @@ struct obj_bulletcollectible : Pickup {
   void touched_by(obj_player& player) override;
 };
 
-// A bullet or, with the sprite spr_fuelHUD, a can of fuel. The player holds up to three of each. Nothing uses them up.
+// A bullet or, with the sprite spr_fuelHUD, a can of fuel. The player holds up to three of each, which
+// are only shown.
 struct obj_ammocollect : Thing {
   KIND(obj_ammocollect, Thing)
   TOUCHES(obj_player)

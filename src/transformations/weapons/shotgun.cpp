@@ -95,10 +95,8 @@ void obj_player::shoot_down() {
 // Fires the weapon that the player carries.
 void obj_player::shoot_gun(int from_state) {
   if (input_buffer_shoot <= 0) return;
-  if (shotgunAnim)
-    scr_shotgunshoot(*this);
-  else if (global.pistol)
-    scr_pistolshoot(*this, from_state);
+  if (shotgunAnim) scr_shotgunshoot(*this);
+  else if (global.pistol) scr_pistolshoot(*this, from_state);
 }
 
 // `movespeed` may be negative here: the player then walks backwards.
@@ -107,12 +105,12 @@ void obj_player::scr_player_shotgunshoot() {
   move = key_left + key_right;
   hsp = xscale * movespeed;
   if (meets_wall(*this, hsp)) movespeed = 0;
-  movespeed = move == xscale ? Approach(movespeed, 4, 0.25)
-              : move != 0    ? Approach(movespeed, -8, 0.2)
-                             : Approach(movespeed, 0, 0.1);
+  if (move == 0) movespeed = Approach(movespeed, 0, 0.1);
+  else if (move == xscale) movespeed = Approach(movespeed, 4, 0.25);
+  else movespeed = Approach(movespeed, -8, 0.2);
   if (at_last_frame()) {
     state = grounded ? states::normal : states::jump;
-    if (move == -xscale) {
+    if (move == -xscale) {  // a player who walks backwards turns round
       dir = xscale = move;
       movespeed = std::abs(movespeed);
       momemtum = true;
@@ -128,7 +126,7 @@ void obj_shotgunblast::create() {
   depth = -80;
   bulletID = make<obj_shotgunbullet>(x, y);
   bulletID->sprite = sprite;
-  bulletID->spd = 0;
+  bulletID->spd = 0;  // it strikes where the blast is
   bulletID->shotgun = true;
   bulletID->visible = false;
   notification_push(Notice::shotgun_fired, {current_room()});

@@ -6,7 +6,7 @@
 
 struct obj_shotgunbullet;
 
-void scr_shotgunshoot(obj_player& player);
+void scr_shotgunshoot(obj_player& player);  // fires one shot the way the player faces
 
 struct obj_shotgun : LyingWeapon {
   KIND(obj_shotgun, LyingWeapon)

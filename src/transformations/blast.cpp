@@ -1,0 +1,38 @@
+// A blast throws the player until a wall or ceiling stops him. The crash at the end shakes every enemy in view, also
+// those that nothing else shakes.
+
+#include "enemies/framework/baddie.h"
+#include "frame/utilities.h"
+#include "level/objects/blocks/blocks.h"
+#include "player/core/player.h"
+#include "player/moveset/super_jump.h"
+#include "transformations/form.h"
+
+void obj_player::scr_player_bombpepside() {
+  forget_poses();
+  crouchAnim = false;
+  hsp = xscale * movespeed;
+  vsp = 0;
+  movespeed = Approach(movespeed, 25, 0.5);
+  if (auto* metal = touching<obj_metalblock>(x + hsp, y)) destroy(*metal);
+  if (!meets_wall(*this, xscale, {Gives::breakable, Gives::metal})) return;
+  crash(2.5, 3);
+  for (auto& enemy : all<obj_baddie>())
+    if (point_in_camera(enemy.x, enemy.y)) enemy.hop_stunned();
+}
+
+void obj_player::scr_player_bombpepup() {
+  forget_poses();
+  crouchAnim = false;
+  frame_speed = 0.35;
+  hsp = 0;
+  vsp = 11 * bombup_dir;
+  if (auto* metal = touching<obj_metalblock>(x, y + vsp)) destroy(*metal);
+  if (!scr_solid(x, y - 1) || gives_way(*this, 0, -1, {Gives::breakable, Gives::metal})) return;
+  hit_ceiling(*this);
+  for (auto& enemy : all<obj_baddie>()) {
+    if (!point_in_camera(enemy.x, enemy.y)) continue;
+    enemy.frame = 0;
+    if (enemy.stands()) enemy.vsp = -7;
+  }
+}

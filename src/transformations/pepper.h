@@ -1,0 +1,17 @@
+#pragma once
+// A pepper gives the player one fiery jump. The jetpack uses the same state, with another sprite (jetpack.h).
+
+#include "player/core/player.h"
+
+struct obj_pizzapepper : Instance {
+  KIND(obj_pizzapepper, Instance)
+  TOUCHES(obj_player)
+  enum Alarms { steams = 0 };
+  int timetovisible = 0;  // frames until it is back
+  obj_pizzapepper();
+  void create() override { alarms[steams] = 1; }
+  void room_start() override;
+  void alarm(int which) override;
+  void step() override;
+  void touch(obj_player& player);
+};
