@@ -10,16 +10,22 @@ struct Bomb : testing::Test {
   obj_player1& player = s.run(3).player();
   obj_pizzagoblinbomb& bomb = make<obj_pizzagoblinbomb>(player.x + 80, player.y);
   void take() { s.play("right+slap?bombgrab none*20"); }
+
+  template <class T>
+  void wait_for() {
+    for (int frame = 0; frame < 600 && !exists<T>(); ++frame) s.run(1);
+    ASSERT_TRUE(exists<T>());
+  }
 };
 
 TEST_F(Bomb, CanBeThrownBackAtItsGoblin) {
   remove(bomb);
   auto& goblin = make(*kind_named("obj_pizzagoblin"), player.x + 300, player.y);
   goblin.scale_x = -1;
-  while (!exists<obj_pizzagoblinbomb>()) s.run(1);
+  wait_for<obj_pizzagoblinbomb>();
   s.play("none*30 right+slap?bombgrab none*20 slap");
   const double from = player.x;
-  while (!exists<obj_canonexplosion>()) s.run(1);
+  wait_for<obj_canonexplosion>();
   EXPECT_GT(s.find<obj_canonexplosion>().x, from + 200);
   EXPECT_EQ(s.run(5).player().state, states::normal);
 }
@@ -33,37 +39,56 @@ TEST_F(Bomb, ExplodesInThePlayersHandsWhenItsFuseEnds) {
   s.play("none?normal");
 }
 
-TEST_F(Bomb, FliesStraightUpOrIsPutDownWhateverItsSpeedWas) {
-  for (const char* keys : {"up+slap none*10", "down*2 none*8"}) {
-    bomb.countdown = 125;
-    player.x = bomb.x - 80;
-    take();
-    bomb.movespeed = 5;
-    const double x = bomb.x;
-    s.play(keys);
-    EXPECT_EQ(bomb.x, x);
-    EXPECT_EQ(bomb.y < player.y - 100, keys[0] == 'u');
-    s.run(70);
-  }
+TEST_F(Bomb, FliesStraightUpWhateverItsSpeedWas) {
+  take();
+  bomb.movespeed = 5;
+  const double x = bomb.x;
+  s.play("up+slap none*10");
+  EXPECT_EQ(bomb.x, x);
+  EXPECT_LT(bomb.y, player.y - 100);
 }
 
-TEST(Blast, ThrowsThePlayerUntilSomethingStopsHim) {
-  const TerrainText cellar{"####################", "#..................#", "#..................#",
-                           "#..................#", "#..................#", "#..................#",
-                           "#...P..............#", "####################"};
-  for (const bool from_below : {false, true}) {
-    Stage s(cellar);
-    obj_player& player = s.run(3).player();
-    const double x = player.x;
-    // The player stands under both blocks.
-    if (from_below) for (double beside : {x - 64, x}) make<obj_metalblock>(beside, 64);
-    if (from_below) s.play("jump*4");
-    make<obj_bombexplosion>(player.x - (from_below ? 0 : 30), player.y + (from_below ? 40 : 0));
-    s.play(from_below ? "none?bombpepup none?Sjumpland" : "none?bombpepside none?bump");
-    EXPECT_TRUE(player.scr_solid(player.x + !from_below * 8, player.y - from_below));
-    EXPECT_FALSE(exists<obj_metalblock>());
-    s.play("none?normal");
-  }
+TEST_F(Bomb, CanBePutDownWhateverItsSpeedWas) {
+  take();
+  bomb.movespeed = 5;
+  const double x = bomb.x;
+  s.play("down*2 none*8");
+  EXPECT_EQ(bomb.x, x);
+  EXPECT_GE(bomb.y, player.y - 100);
+}
+
+const TerrainText cellar{"####################", "#..................#", "#..................#",
+                         "#..................#", "#..................#", "#..................#",
+                         "#...P..............#", "####################"};
+
+TEST(Blast, ThrowsThePlayerIntoTheNextWall) {
+  Stage s(cellar);
+  obj_player& player = s.run(3).player();
+  make<obj_bombexplosion>(player.x - 30, player.y);
+  s.play("none?bombpepside none?bump");
+  EXPECT_TRUE(player.scr_solid(player.x + 8, player.y));
+  s.play("none?normal");
+}
+
+TEST(Blast, FromBelowThrowsThePlayerThroughMetalToTheCeiling) {
+  Stage s(cellar);
+  obj_player& player = s.run(3).player();
+  for (const double left : {player.x - 64, +player.x}) make<obj_metalblock>(left, 64);  // the player is under both
+  s.play("jump*4");
+  make<obj_bombexplosion>(player.x, player.y + 40);
+  s.play("none?bombpepup none?Sjumpland");
+  EXPECT_TRUE(player.scr_solid(player.x, player.y - 1));
+  EXPECT_FALSE(exists<obj_metalblock>());
+  s.play("none?normal");
+}
+
+TEST(Blast, EndsAtTheShutSideOfAOneWayBlock) {
+  Stage s(plain);
+  obj_player& player = s.run(3).player();
+  make<obj_onewaybigblock>(player.x + 200, player.box().bottom - 63);
+  make<obj_bombexplosion>(player.x - 30, player.y);
+  EXPECT_EQ(s.play("none?bombpepside none*90").player().state, states::normal);
+  EXPECT_TRUE(exists<obj_onewaybigblock>());
 }
 
 TEST(Blast, ThatThrowsThePlayerIntoAWallStunsEveryEnemyInView) {

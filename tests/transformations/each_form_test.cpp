@@ -61,7 +61,7 @@ TEST_F(InAHall, AKnightsThrustEndsWhereItLandsAndMakesEnemiesHop) {
   const double x = player.x;
   s.play("none?ground none");
   EXPECT_EQ(player.x, x);
-  EXPECT_LT(slime.vsp, -6);
+  EXPECT_LT(slime.vsp, -6) << "the slime should have been thrown up";
 }
 
 TEST_F(InAHall, LandingGivesASlidingKnightNoNewSecondJump) {
@@ -69,7 +69,7 @@ TEST_F(InAHall, LandingGivesASlidingKnightNoNewSecondJump) {
   player.state = states::knightpepslopes;
   player.movespeed = 3;
   s.play("jump*10 none jump*10 none?ground none*3 jump*10 none jump");
-  EXPECT_GT(player.vsp, -6);
+  EXPECT_GT(player.vsp, -6) << "this would be a new jump";
 }
 
 TEST(Knight, StopsWhereASlopeEndsAtAWallAndCanLeaveUphill) {
@@ -117,7 +117,7 @@ TEST(Jetpack, PausesTheMusicForItsWhiteScreen) {
 TEST_F(InAHall, ABoxFlapsNineTimesAndWeakerEachTime) {
   give(s, "box");
   s.play("jump*10");
-  std::string rises;
+  std::string rises;  // the speed of each flap in whole pixels a frame, a tenth less each time
   for (int i = 0; i < 10; ++i) rises += concat(std::floor(-s.play("none*2 jump").player().vsp + player.grav), " ");
   EXPECT_EQ(rises, "9 8 7 6 5 5 4 4 3 0 ");
 }
@@ -167,12 +167,12 @@ TEST_F(InAHall, ABubbleIsSquashedByACeilingAndBouncesOffAWall) {
   for (int i = 0; i < 9 && player.vsp <= 0; ++i) s.run(1);
   EXPECT_EQ(s.find<obj_antigravbubble>().sprite, spr_antigrav_bubblesquish);
   s.play("left<56 none*2");
-  EXPECT_GT(player.hsp, 4);
+  EXPECT_GT(player.hsp, 4) << "most of the speed should be left";
 }
 
 TEST_F(InAHall, ABubbleStationEndsARocketsFlightUnlessALapHasSwitchedItOff) {
-  global.laps = 2;
-  global.quorvex = 1;
+  global.laps = 2;     // the third lap
+  global.quorvex = 1;  // with the rules of extended laps
   give(s, "rocket");
   auto& dead = make<obj_antigrav>(player.x + 100, player.y);
   dead.DisableGravBubbleLap = true;
@@ -206,7 +206,7 @@ TEST_F(InAHall, TheJetpackIsTakenOnAWhiteScreenAndThenFliesAndHovers) {
   EXPECT_FALSE(exists<obj_rocketdead>());
 }
 
-TEST_F(InAHall, AGhostsDashHasAPictureForEachDirectionAndAHalfPushedStickCounts) {
+TEST_F(InAHall, AGhostsDashHasAPictureForEachDirection) {
   give(s, "ghost");
   make<obj_ghostdashpad>(player.x, player.y);
   const std::pair<const char*, Sprite> headings[] = {
@@ -214,10 +214,17 @@ TEST_F(InAHall, AGhostsDashHasAPictureForEachDirectionAndAHalfPushedStickCounts)
       {"left*40", spr_player_ghostdashright},    {"down+right*40", spr_player_ghostdashdownright},
       {"down*20", spr_player_ghostdashdown},     {"none", player.spr_ghostidle}};
   for (const auto& [keys, look] : headings) EXPECT_EQ(s.play(keys).player().sprite, look) << keys;
+}
+
+TEST_F(InAHall, AGhostsDashIsSlowerWithAHalfPushedStick) {
+  give(s, "ghost");
+  make<obj_ghostdashpad>(player.x, player.y);
+  s.run(2);
+  constexpr double top_speed = 8;  // after one pad
   for (const auto& [axis, direction] : {std::pair{&Keys::key_right_axis, 1}, {&Keys::key_left_axis, -1}}) {
     player.*axis = 0.5 * direction;
-    for (int i = 0; i < 40; ++i) player.scr_player_ghost();
-    EXPECT_EQ(player.hsp, 4 * direction);
+    for (int i = 0; i < 40; ++i) player.scr_player_ghost();  // a whole frame would read the stick anew
+    EXPECT_EQ(player.hsp, top_speed / 2 * direction);
     player.*axis = 0;
   }
 }

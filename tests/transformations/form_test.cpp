@@ -1,4 +1,5 @@
-#include "player/core/player.h"
+// The rules for every form
+
 #include "transformations/form.h"
 
 #include <set>
@@ -12,11 +13,11 @@
 #include "level/objects/blows/spikes.h"
 #include "level/objects/passages/hallways.h"
 #include "level/objects/passages/teleporters.h"
+#include "player/core/player.h"
 #include "sprites.h"
 #include "tests/player/moveset/plays.h"
 #include "tests/transformations/givers.h"
 #include "transformations/bubble.h"
-#include "transformations/fire.h"
 #include "transformations/ghost.h"
 #include "transformations/packed/grave.h"
 #include "transformations/priest.h"
@@ -36,17 +37,6 @@ TEST(Givers, SpareAPlayerInADoorwayASceneOrAfterALoss) {
     }
 }
 
-TEST(Blast, EndsAtTheShutSideOfAOneWayBlock) {
-  Stage s(plain);
-  obj_player& player = s.run(3).player();
-  make<obj_onewaybigblock>(player.x + 200, player.box().bottom - 63);
-  make<obj_bombexplosion>(player.x - 30, player.y);
-  EXPECT_EQ(s.play("none?bombpepside none*90").player().state, states::normal);
-  EXPECT_TRUE(exists<obj_onewaybigblock>());
-}
-
-// ---- Rules for every form ------------------------------------------------------------------------
-
 void expect_plain_chef(const obj_player& player) {
   EXPECT_EQ(player.grav, 0.5);
   EXPECT_EQ(player.mask, spr_player_mask);
@@ -65,12 +55,13 @@ TEST(Forms, MoveTheSameToTheLeftAndToTheRight) {
     double went[2];
     for (const bool left : {false, true}) {
       Stage s(hall_of(200, 40));
-      s.run(3).player().xscale = s.player().dir = left ? -1 : 1;
+      obj_player& player = s.run(3).player();
+      player.xscale = player.dir = left ? -1 : 1;
       give(s, giver.form);
-      const double start = s.player().x;
+      const double start = player.x;
       const std::string way = left ? "left" : "right";
       s.play(way + "*40 " + way + "+jump*20 " + way + "+slap " + way + "+attack*60");
-      went[left] = s.player().x - start;
+      went[left] = player.x - start;
     }
     EXPECT_GT(went[false], 100) << giver.form;
     EXPECT_NEAR(went[false], -went[true], 1) << giver.form;
@@ -108,8 +99,8 @@ TEST(Forms, ThatDriftBackwardsAreTurnedByAGrave) {
 
 // What a form adds to the player: its gravity, its box, and the things that go with him.
 std::string belongings(const obj_player& player) {
-  return concat(" ", player.grav, " ", player.boxxed, count<obj_antigravbubble>(), count<obj_gravecorpse>(),
-                count<obj_ghostdrapes>());
+  return concat(", gravity ", player.grav, ", boxed ", player.boxxed, ", bubbles ", count<obj_antigravbubble>(),
+                ", corpses ", count<obj_gravecorpse>(), ", sheets ", count<obj_ghostdrapes>());
 }
 std::string state_and_belongings(const obj_player& player) {
   return concat(states::name(player.state), player.movespeed < 0 ? " left" : "", belongings(player));
@@ -134,7 +125,8 @@ TEST(Forms, StayCompleteInAHallway) {
     give(s.run(3), giver.form);
     obj_player& player = s.play("right*2").player();
     auto form = [&] {  // not the exact state, because the player may land on the way
-      return concat(player.scr_transformationcheck(), player.in(states::normal, states::jump), belongings(player));
+      return concat("listed ", !player.scr_transformationcheck(), ", on foot ",
+                    player.in(states::normal, states::jump), belongings(player));
     };
     const std::string before = form();
     auto& hallway = make<obj_hallway>(player.x - 16, player.y - 32);
@@ -161,9 +153,16 @@ TEST(Forms, GoOnAfterAPauseAsIfThereHadBeenNone) {
         frames[pauses].push_back(concat(state_and_belongings(player), " ", +player.x, ",", +player.y));
       });
     }
+    // The pause ends some frames late, so the same moment has another number in the run without a pause.
     const std::string& after_pause = frames[true][30];
     EXPECT_TRUE(std::ranges::count(frames[false], after_pause)) << giver.form << ": " << after_pause;
   }
+}
+
+// Moves on, and brings out what the form could leave behind: the ghost's dash, the swing of the hen.
+void use(Stage& s, const Giver& giver) {
+  if (giver.form == "ghost") make<obj_ghostdashpad>(s.player().x, s.player().y);
+  s.play(giver.form == "hen" ? "right*4 slap" : "right*4");
 }
 
 TEST(Forms, EndWhenTimeIsUp) {
@@ -171,8 +170,7 @@ TEST(Forms, EndWhenTimeIsUp) {
     SCOPED_TRACE(giver.form);
     Stage s(room_named("dustbin"));
     give(s.run(3), giver.form);
-    if (giver.form == "ghost") make<obj_ghostdashpad>(s.player().x, s.player().y);
-    s.play(giver.form == "hen" ? "left*4 slap" : "left*4");
+    use(s, giver);
     lose_the_escape();
     s.play("none@timesuproom none*10");
     EXPECT_EQ(states::name(s.player().state), "timesup");
@@ -213,8 +211,7 @@ TEST(Forms, LeaveNothingBehind) {
       Stage s(hall_of(80, 30));
       give(s.run(3), giver.form);
       obj_player& player = s.player();
-      if (giver.form == "ghost") make<obj_ghostdashpad>(player.x, player.y);
-      s.play(giver.form == "hen" ? "right*4 slap" : "right*4");
+      use(s, giver);
       const bool is_listed = !player.scr_transformationcheck();
       const bool is_safe = player.in(states::knightpep, states::ghost, states::rocket);
       if ((end == std::string("a hit") && is_safe) || (end == std::string("a priest") && !is_listed)) continue;
@@ -328,8 +325,7 @@ TEST(Forms, AreLostInASecretPortalExceptKnightAndFireMouth) {
     const int form = s.player().state;
     make<obj_secretportal>(s.player().x, s.player().y).targetRoom = room_named("entrance_secret3");
     s.play("none@entrance_secret3 none*200");
-    const bool is_kept = giver.form == "knight" || giver.form == "fire mouth";
-    EXPECT_EQ(s.player().state, is_kept ? form : states::normal) << giver.form;
+    EXPECT_EQ(s.player().state, giver.outlasts_portals ? form : states::normal) << giver.form;
     EXPECT_FALSE(exists<obj_antigravbubble>()) << giver.form;
     EXPECT_FALSE(exists<obj_gravecorpse>()) << giver.form;
     EXPECT_FALSE(s.player().boxxed) << giver.form;
@@ -345,35 +341,6 @@ TEST(Forms, ThatSlideOrFlyStopAtTheShutSideOfAOneWayBlock) {
     s.play("none?bump none?normal");
     EXPECT_TRUE(exists<obj_onewaybigblock>()) << form;
   }
-}
-
-// ---- The priest ----------------------------------------------------------------------------------
-
-TEST(Priest, EndsEveryFormButPaysOnceAndDoesNotUndoALoss) {
-  Stage s(hall_of(60, 20));
-  obj_player& player = s.run(3).player();
-  auto& priest = make<obj_priest>(0, 0);
-  for (const char* form : {"knight", "box"}) {
-    give(s, form);
-    priest.x = player.x;
-    priest.y = player.y;
-    EXPECT_EQ(s.run(1).player().state, states::normal);
-    EXPECT_EQ(global.collect, 500);
-    priest.y = 0;
-  }
-  player.state = states::gameover;
-  priest.y = player.y;
-  EXPECT_EQ(s.run(1).player().state, states::gameover);
-}
-
-TEST(Priest, KeepsTheDirectionOfABurningPlayer) {
-  Stage s(hall_of(80, 30));
-  obj_player& player = s.run(3).player();
-  set_on_fire(player, 10);
-  s.play("left*5 left?ground none*3");
-  make<obj_priest>(player.x, player.y);
-  EXPECT_EQ(s.run(1).player().state, states::normal);
-  EXPECT_EQ(player.xscale, -1);
 }
 
 }  // namespace

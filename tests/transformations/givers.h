@@ -10,30 +10,30 @@
 struct Giver {
   std::string_view form;
   const char* kind;
-  const char* keys;   // they take the form; afterwards the player can move
-  double above = 0;   // place of the giver: pixels above the player, and ahead of him
-  double ahead = 0;
+  const char* keys;               // they take the form; afterwards the player can move
+  double above = 0, ahead = 0;    // place of the giver: pixels from the player
+  bool outlasts_portals = false;  // the player keeps the form in a secret portal
 };
 
 inline constexpr Giver givers[] = {
-    {"knight", "obj_swordstone", "slap?knightpep none*100"},
-    {"box", "obj_boxcrusher", "none?boxxedpep none*50", 100},
-    {"barrel", "obj_barrel", "jump*4 none?barrel none*20"},
-    {"hen", "obj_duva", "none?duva none*20"},
-    {"ghost", "obj_ghosthazard", "none?ghost", 0, -96},
-    {"rocket", "obj_rocket", "none?rocket", 4},
-    {"dustbin", "obj_trash", "none?trashjump"},
-    {"grave", "obj_gravesurfing", "none?trashroll"},
-    {"bubble", "obj_antigrav", "none?antigrav"},
-    {"balloon", "obj_balloongrabbable", "none?balloon"},
-    {"pepper", "obj_pizzapepper", "none?jetpackjump"},
-    {"bomb", "obj_bombdelete", "slap?bombdelete"},
-    {"fire mouth", "obj_kentukykenny_projectile", "none*80"},
-    {"cheese", "obj_cheeseblob", "none*60"},
-    {"washing machine", "obj_washingmachinemount", "none?hookshot", -10},
+    {.form = "knight", .kind = "obj_swordstone", .keys = "slap?knightpep none*100", .outlasts_portals = true},
+    {.form = "box", .kind = "obj_boxcrusher", .keys = "none?boxxedpep none*50", .above = 100},
+    {.form = "barrel", .kind = "obj_barrel", .keys = "jump*4 none?barrel none*20"},
+    {.form = "hen", .kind = "obj_duva", .keys = "none?duva none*20"},
+    {.form = "ghost", .kind = "obj_ghosthazard", .keys = "none?ghost", .ahead = -96},
+    {.form = "rocket", .kind = "obj_rocket", .keys = "none?rocket", .above = 4},
+    {.form = "dustbin", .kind = "obj_trash", .keys = "none?trashjump"},
+    {.form = "grave", .kind = "obj_gravesurfing", .keys = "none?trashroll"},
+    {.form = "bubble", .kind = "obj_antigrav", .keys = "none?antigrav"},
+    {.form = "balloon", .kind = "obj_balloongrabbable", .keys = "none?balloon"},
+    {.form = "pepper", .kind = "obj_pizzapepper", .keys = "none?jetpackjump"},
+    {.form = "bomb", .kind = "obj_bombdelete", .keys = "slap?bombdelete"},
+    {.form = "fire mouth", .kind = "obj_kentukykenny_projectile", .keys = "none*80", .outlasts_portals = true},
+    {.form = "cheese", .kind = "obj_cheeseblob", .keys = "none*60"},
+    {.form = "washing machine", .kind = "obj_washingmachinemount", .keys = "none?hookshot", .above = -10},
 };
 
-// Forms that a test puts on directly. How the player gets them is played in their rooms.
+// Outfits: forms, rides and guns that a test puts on directly. How the player gets them is played in their rooms.
 inline constexpr struct Outfit {
   std::string_view form;
   void (*put_on)(obj_player&);
@@ -49,8 +49,8 @@ inline constexpr struct Outfit {
 // Gives the player a form. Its giver faces as he does, and is removed afterwards.
 inline void give(Stage& s, std::string_view form) {
   if (form == "nothing") return;
-  if (const auto* outfit = std::ranges::find(outfits, form, &Outfit::form); outfit != std::end(outfits))
-    return outfit->put_on(s.player());
+  const auto* outfit = std::ranges::find(outfits, form, &Outfit::form);
+  if (outfit != std::end(outfits)) return outfit->put_on(s.player());
   const auto* giver = std::ranges::find(givers, form, &Giver::form);
   if (giver == std::end(givers)) throw std::logic_error("nothing gives " + std::string(form));
   const obj_player& player = s.player();

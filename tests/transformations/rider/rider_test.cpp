@@ -16,6 +16,12 @@
 namespace {
 
 void mount(obj_player&) { scr_switchvavevar(); }
+obj_player& mounted(Stage& s) {
+  obj_player& rider = s.run(3).player();
+  mount(rider);
+  return rider;
+}
+
 int rats(const obj_player& rider) { return rider.vedir + count<obj_brickcomeback>() + count<obj_brickball>(); }
 
 const TerrainText step_and_wall = {"#..............................................#",
@@ -25,6 +31,7 @@ const TerrainText step_and_wall = {"#...........................................
                                    "################################################"};
 
 TEST(Rider, Moves) {
+  // Each row ends with the state, speed, pose and height above the floor that the keys lead to (plays.h).
   expect_all({
       {"trotting", plain, "right*30", "ratmount 8 ratmountmove", mount},
       {"a dash gathers speed above 6", plain, "left+attack*38", "ratmount -11.75 ratmountattack", mount},
@@ -74,8 +81,7 @@ TEST(Rider, IsDrivenIntoAWallByADashPadOnlyOnce) {
   // The nearer walls throw the rider back onto the pad.
   for (const int wall : {90, 130, 170, 230}) {
     Stage s(plain);
-    obj_player& rider = s.run(3).player();
-    mount(rider);
+    obj_player& rider = mounted(s);
     make(*kind_named("obj_dashpad"), rider.x + 60, rider.y + 14);
     make<obj_solid>(rider.x + wall, rider.y - 200).scale_y = 10;
     int bumps = 0, before = rider.state;
@@ -89,8 +95,7 @@ TEST(Rider, IsDrivenIntoAWallByADashPadOnlyOnce) {
 
 TEST(Rider, TakesALadderAloneEvenIfHisRatReturnsInThatFrame) {
   Stage s(plain);
-  obj_player& rider = s.run(3).player();
-  mount(rider);
+  obj_player& rider = mounted(s);
   rider.vedir = false;
   make(*kind_named("obj_ladder"), rider.x - 16, rider.y - 10);
   make<obj_brickcomeback>(rider.x, rider.y).comeback = true;
@@ -105,8 +110,7 @@ TEST(Rider, KeepsHisDirectionWhenThrownBackOntoARailOrAMushroom) {
   for (const auto& [kind, keys] : catchers)
     for (const int way : {1, -1}) {
       Stage s(plain);
-      obj_player& rider = s.run(3).player();
-      mount(rider);
+      obj_player& rider = mounted(s);
       make(*kind_named(kind), rider.x - 16, rider.y - 30);
       rider.y -= 70;
       rider.grounded = false;
@@ -157,8 +161,7 @@ TEST(Rider, PoundsOntoASlopeAndRunsDownIt) {
 TEST(Rider, IsNotStuckAfterASlamOntoAOneWayBlock) {
   for (const char* keys : {"none*2 down none?ratmount", "none*2 jump none?ratmount"}) {
     Stage s(plain);
-    obj_player& rider = s.run(3).player();
-    mount(rider);
+    obj_player& rider = mounted(s);
     make<obj_onewaybigblock>(rider.x, rider.box().bottom - 63);
     rider.y -= 120;
     s.run(9);
@@ -168,8 +171,7 @@ TEST(Rider, IsNotStuckAfterASlamOntoAOneWayBlock) {
 
 TEST(Rider, RollsOffARampAndRunsOnToTheLeft) {
   Stage s(plain);
-  obj_player& rider = s.run(3).player();
-  mount(rider);
+  obj_player& rider = mounted(s);
   rider.x += 700;
   make(*kind_named("obj_ramp"), rider.x - 100, rider.box().bottom - 63).scale_x = -1;
   s.find<obj_slope>().scale_x = -2;
@@ -183,8 +185,7 @@ TEST(Rider, RollsOffARampAndRunsOnToTheLeft) {
 TEST(Rider, ThrowsHisRatThroughThreeEnemiesAndGetsItBack) {
   for (const int way : {1, -1}) {
     Stage s(plain);
-    obj_player& rider = s.run(3).player();
-    mount(rider);
+    obj_player& rider = mounted(s);
     for (int i = 0; i < 3; ++i) make(*kind_named("obj_forknight"), rider.x + way * (200 + 60 * i), rider.y);
     s.play(way > 0 ? "right" : "left").play("up+slap none*30");
     EXPECT_FALSE(exists<obj_baddie>());
@@ -197,8 +198,7 @@ TEST(Rider, ThrowsHisRatThroughThreeEnemiesAndGetsItBack) {
 
 TEST(Rider, HisRatsBallReportsEachKillAndHitsAnEliteOnlyOnce) {
   Stage s(plain);
-  obj_player& rider = s.run(3).player();
-  mount(rider);
+  obj_player& rider = mounted(s);
   const auto& heard = make<Listener>().notify_queue;
   make(*kind_named("obj_forknight"), rider.x + 150, rider.y);
   auto& elite = *make(*kind_named("obj_forknight"), rider.x + 300, rider.y).as<obj_baddie>();
@@ -214,8 +214,7 @@ TEST(Rider, HisRatsBallReportsEachKillAndHitsAnEliteOnlyOnce) {
 TEST(Rider, HisRatsBallBreaksAtTheShutSideOfAOneWayBlock) {
   for (const int side : {1, -1}) {
     Stage s(plain);
-    obj_player& rider = s.run(3).player();
-    mount(rider);
+    obj_player& rider = mounted(s);
     make<obj_onewaybigblock>(rider.x + 250 * side, rider.box().bottom - 63);
     s.play(side > 0 ? "right" : "left").play("up+slap none*25");
     EXPECT_EQ(exists<obj_onewaybigblock>(), side > 0);
@@ -252,8 +251,7 @@ TEST(Rider, HasExactlyOneRatWhateverKeysArePressed) {
 TEST(Rider, ReplacesStatesOfTheChefByHisOwn) {
   for (const int state : {states::normal, states::jump, states::mach2, states::mach3}) {
     Stage s(plain);
-    obj_player& rider = s.run(3).player();
-    mount(rider);
+    obj_player& rider = mounted(s);
     rider.state = state;
     rider.xscale = -1;
     rider.movespeed = 8;
@@ -268,8 +266,7 @@ TEST(Rider, RidesAgainAfterEveryFormThatHeCanTake) {
       {"obj_barrel", "jump*4 none?barrel"}, {"obj_pizzapepper", "none?jetpackjump none*10 slap?handstandjump"}};
   for (const auto& [kind, keys] : forms) {
     Stage s(room_named("rider_heights"));
-    obj_player& rider = s.run(3).player();
-    mount(rider);
+    obj_player& rider = mounted(s);
     const AnyRef giver = make(*kind_named(kind), rider.x, rider.y);
     s.play(keys);
     if (giver.exists()) remove(*giver.get());
@@ -282,8 +279,7 @@ TEST(Rider, RidesAgainAfterEveryFormThatHeCanTake) {
 
 TEST(Rider, LeavesABubbleInTheDirectionOfItsDrift) {
   Stage s(room_named("rider_heights"));
-  obj_player& rider = s.run(3).player();
-  mount(rider);
+  obj_player& rider = mounted(s);
   make(*kind_named("obj_antigrav"), rider.x, rider.y);
   EXPECT_LT(s.play("none?antigrav left*15 left+jump left*2").player().hsp, -4);
 }

@@ -19,7 +19,7 @@ TEST(Outfits, KeepSpeedAndDirectionInATeleporter) {
       const double speed = player.hsp;
       make<obj_teleporter>(player.x, player.y + 20).start = true;
       make<obj_teleporter>(player.x + 300 * way, player.y + 20);
-      s.run(39);
+      s.run(39);  // until the second teleporter has let go of the player
       EXPECT_EQ(states::name(player.state), states::name(state)) << outfit.form;
       EXPECT_NEAR(player.hsp, speed, 2) << outfit.form;
     }
@@ -41,7 +41,7 @@ TEST(Outfits, AreLostInAFallAPortalOrARestartExceptTheRiderAndHisRat) {
       player.backtohubstartx = player.x;
       player.backtohubstarty = player.y;
       give(s, outfit.form);
-      s.play("up+slap none*2");
+      s.play("up+slap none*2");  // the rider kicks his rat, a gun fires
       act(player);
       s.run(300);
       const bool rides = outfit.form == "rider" && end != "a restart";

@@ -6,13 +6,18 @@
 
 namespace {
 
-void saddle(obj_player& player) { player.state = states::rideweenie; player.movespeed = 0; }
+void saddle(obj_player& player) {
+  player.state = states::rideweenie;
+  player.movespeed = 0;
+}
+
 void drive(obj_player& player) {
   player.state = states::motorcycle;
   player.sprite = spr_player_pizzacar;
 }
 
 TEST(Rides, Moves) {
+  // Each row ends with the state, speed, pose and height above the floor that the keys lead to (plays.h).
   expect_all({
       {"galloping", plain, "right*50", "rideweenie 16 rideweenie", saddle},
       {"the steed turns once it stands", plain, "right*20 left*12", "rideweenie -0.70 weenieturn", saddle},
@@ -28,13 +33,13 @@ TEST(Steed, CannotBeMountedAgainAtOnce) {
   s.play("right>440 right+slap?rideweenie none*30 jump");
   obj_player& player = s.player();
   obj_weeniemount& steed = s.find<obj_weeniemount>();
-  for (const auto& [frames, mounts] : {std::pair{10, false}, {30, true}}) {
-    s.run(frames);
+  for (const auto& [frames_later, mounts] : {std::pair{10, false}, {30, true}}) {
+    s.run(frames_later);
     player.x = steed.x;
     player.y = steed.y;
     player.state = states::handstandjump;
     steed.touch(player);
-    EXPECT_EQ(player.state == states::rideweenie, mounts) << frames;
+    EXPECT_EQ(player.state == states::rideweenie, mounts) << frames_later;
     player.state = states::normal;
   }
 }
@@ -49,13 +54,13 @@ TEST(Car, CrashesOnAPlainBlock) {
 }
 
 TEST(Suit, CostsSixtyPointsAtMostAndFallsApart) {
-  for (const auto& [before, after] : {std::pair{100, 40}, {25, 0}}) {
+  for (const auto& [points_before, points_after] : {std::pair{100, 40}, {25, 0}}) {
     Stage s(plain);
     s.run(3).player().state = states::animatronic;
-    global.collect = before;
+    global.collect = points_before;
     EXPECT_EQ(s.run(180).player().state, states::animatronic);
     EXPECT_EQ(s.run(1).player().state, states::normal);
-    EXPECT_EQ(global.collect, after);
+    EXPECT_EQ(global.collect, points_after);
   }
 }
 

@@ -23,17 +23,19 @@ TEST(Shotgun, IsTakenByAGrabAndNotByWalkingOverIt) {
 TEST(Shotgun, TheFirstOneInTheWarStartsItsClock) {
   add_room(room_of_terrain(room_named("war_1"), plain));
   Stage s(room_named("war_1"));
-  for (const int left : {39, 38}) {
+  // The clock starts at 40 seconds. The second shotgun does not start it anew.
+  for (const int seconds_left : {39, 38}) {
     obj_player& player = s.player();
     player.x = 300;
     player.y = 210;
     player.state = states::handstandjump;
     make<obj_shotgun>(player.x, player.y).touch(player);
-    EXPECT_EQ(s.run(70).find<obj_wartimer>().seconds_left(), left);
+    EXPECT_EQ(s.run(70).find<obj_wartimer>().seconds_left(), seconds_left);
   }
 }
 
 TEST(Shotgun, Moves) {
+  // Each row ends with the state, speed, pose and height above the floor that the keys lead to (plays.h).
   expect_all({
       {"a shot stops a run", plain, "right+attack*60 slap", "shotgunshoot 0 shotgunshoot", arm},
       {"walking backwards after a shot", plain, "slap left*15", "shotgunshoot -3.00 shotgunshoot", arm},
@@ -70,10 +72,10 @@ TEST(Shotgun, BlastsTheFloorAndThrowsThePlayerUp) {
 }
 
 TEST(Revolver, BreaksADummyWithThreeTapsOrOneChargedShot) {
-  struct {
+  const struct {
     const char* keys;
-    bool stands;
-  } const cases[] = {{"slap none*11 slap none*40", true},
+    bool dummy_stands;
+  } cases[] = {{"slap none*11 slap none*40", true},
                      {"slap none*11 slap none*11 slap none*20", false},
                      {"slap*80 none*40", true},
                      {"slap*110", false}};
@@ -87,7 +89,7 @@ TEST(Revolver, BreaksADummyWithThreeTapsOrOneChargedShot) {
       make<obj_solid>(player.x + 150 * way, player.y);
       make<obj_targetguy>(player.x + 300 * way, player.y);
       s.run(30).play(one.keys);
-      EXPECT_EQ(exists<obj_targetguy>(), one.stands) << one.keys;
+      EXPECT_EQ(exists<obj_targetguy>(), one.dummy_stands) << one.keys;
     }
 }
 
