@@ -15,7 +15,7 @@ audio::Voice scr_music(audio::Sound sound, bool loop, double gain) {
 }
 
 audio::Voice scr_soundeffect(std::initializer_list<audio::Sound> any_of) {
-  return audio::start(one_of(any_of), {.priority = 1});
+  return audio::start(one_of(any_of), {.priority = 1});  // gives way to the sounds of events
 }
 
 void set_audio_config(bool save) {

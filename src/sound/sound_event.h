@@ -14,10 +14,11 @@ struct EventSettings {
   bool rings = false;     // the end of the last bar sounds on over the loop's beginning
   bool together = false;  // plays all its sounds at once, not one by chance
   bool restarts = false;  // cuts itself off when it is played again
-  double gain = 1, pitch = 1, pitch_vary = 0;
-  double seconds = 0;  // how long it lasts; 0: as long as its sound
-  int fadeout = 90;    // frames
-  int delay = 0;       // frames until its first start
+  double gain = 1, pitch = 1;
+  double pitch_vary = 0;  // the pitch differs by up to this from start to start
+  double seconds = 0;     // how long it lasts; 0: as long as its sound
+  int fadeout = 90;       // frames
+  int delay = 0;          // frames until its first start
 };
 
 constexpr double frame_ms = 1000.0 / 60;

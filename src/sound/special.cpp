@@ -44,7 +44,7 @@ struct PepperFlame : sound_event {
   }
 };
 
-// Heard only close by.
+// The king ghost on its way to the next trap. It is heard only close by.
 struct GhostMove : sound_event {
   GhostMove() {
     placed = restarts = true;
@@ -67,7 +67,7 @@ struct CloneShape : CloneSound {  // cuts off the reforming of other clones
     CloneSound::play();
   }
 };
-struct CloneSuperJump : PhasedEvent {
+struct CloneSuperJump : PhasedEvent {  // charges, and then leaps
   CloneSuperJump() { phases = {{0, 1, {.once = true}}, {1, 2, {.once = true}}}; }
   void play() override {
     gain = std::min(3 * global.clonemult, 1.);

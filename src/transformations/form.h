@@ -50,11 +50,15 @@ bool meets_wall(const obj_player& player, double dx, GivingWay except = {});
 
 // ---- Details that several forms share ------------------------------------------------------------
 
-bool every(int& frames_left, int frames);  // counts a call, and is true once in `frames` of them
-double pace_of_legs(double speed, double brisk, double fast);  // `frame_speed` for a run: quicker from these speeds on
-int downhill(const obj_player& player);    // 1 or -1: where the slope under the player falls to; 0: no slope
-Point somewhere_below(const obj_player& player);  // a random place at his feet, for effects
+bool every(int& frames_left, int frames);                // counts a call, and is true once in `frames` of them
+int downhill(const obj_player& player);                  // 1 or -1: where the slope falls to; 0: no slope
+Point somewhere_below(const obj_player& player);         // a random place at the player's feet, for effects
 void shed_clouds(const obj_player& player, int clouds);  // below a jump in mid-air
 void step_every(obj_player& player, int frames);         // dust and a footfall
 void jump_off_ride(obj_player& player);                  // the player goes on running
+
+// How fast the pictures of a run follow each other. They get quicker at two speeds: `brisk` and `fast`.
+double pace_of_legs(double speed, double brisk, double fast);
+
+// Moves a thing on by so many degrees, round the place where it started.
 void circle_round_start(Instance& thing, double& degrees, double by, double radius);

@@ -3,10 +3,11 @@
 
 #include "player/core/player.h"
 
+// A pepper that grows back after a while.
 struct obj_pizzapepper : Instance {
   KIND(obj_pizzapepper, Instance)
   TOUCHES(obj_player)
-  enum Alarms { steams = 0 };
+  enum Alarms { steams = 0 };  // the next puffs of heat
   int timetovisible = 0;  // frames until it is back
   obj_pizzapepper();
   void create() override { alarms[steams] = 1; }

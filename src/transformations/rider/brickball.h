@@ -55,8 +55,8 @@ struct obj_brickballspeedline : Instance {
 struct obj_brickcomeback : Thing {
   KIND(obj_brickcomeback, Thing)
   TOUCHES(obj_player)
-  // At most one of these is true. If none is, the rat has been thrown clear, and falls.
-  bool trapped = false;   // held by the enemy `baddieID`
+  // If none of these is true, the rat has been thrown clear, and falls.
+  bool trapped = false;   // held by the enemy `baddieID`, whatever the other two say
   bool wait = false;      // sits where the rider left it
   bool comeback = false;  // flies to the rider
 

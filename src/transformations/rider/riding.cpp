@@ -70,8 +70,8 @@ static void throw_rider_back(obj_player& rider) {
   shake(4, 5);
 }
 
-// Stops the rider at a wall. In a full dash he steps up a ledge, or the wall throws him back, and the
-// result is true.
+// Stops the rider at a wall. Out of a full dash he steps up a ledge, or the wall throws him back. Returns true only if
+// he is thrown back.
 static bool stop_at_wall(obj_player& rider, bool was_dashing) {
   if (rider.vavevardash == dashed || !rides_into_wall(rider)) return false;
   rider.movespeed = 0;
@@ -249,7 +249,7 @@ void obj_player::scr_player_ratmountcrouch() {
     if (move != 0 && movespeed == 0) xscale = move;
   }
   const double speed = std::abs(movespeed);
-  if (move != 0) frame_speed = speed == 3 ? 0.6 : pace_of_legs(speed, 3, 6);  // he hurries as he passes 3
+  if (move != 0) frame_speed = speed == 3 ? 0.6 : pace_of_legs(speed, 3, 6);  // his legs whirl for a frame at 3
   sprite = hsp != 0 ? spr_lonevavevar_crouchwalk : spr_lonevavevar_crouch;
   if (!grounded) rider_falls(*this);
   if (((grounded && !key_down) || vedir) && has_headroom()) state = states::ratmount;
