@@ -1,7 +1,7 @@
 #include "enemies/roster/shots.h"
 #include "level/objects/hazards/haystack.h"
 #include "sprites.h"
-#include "tests/player/moveset/plays.h"
+#include "tests/transformations/in_a_hall.h"
 
 namespace {
 
@@ -16,6 +16,12 @@ TEST(Firemouth, RunsJumpsHighAndDashesOncePerJump) {
       {"a dash in the air", plain, "none*80 jump*30 slap none*10", "firemouth 12 firemouthdash 240 up", eats_hot},
       {"no second dash", plain, "none*80 jump*30 slap none*20 slap", "firemouth 12 firemouthspin 224 up", eats_hot},
   });
+}
+
+TEST_F(InAHall, AFireMouthDivesOncePerPress) {
+  give(s, "fire mouth");
+  s.play("jump*20 jump+down*6");
+  EXPECT_LT(player.vsp, 10);
 }
 
 TEST(Firemouth, LightsHaystacksOnTheWay) {

@@ -16,6 +16,7 @@
 namespace {
 
 void mount(obj_player&) { scr_switchvavevar(); }
+
 obj_player& mounted(Stage& s) {
   obj_player& rider = s.run(3).player();
   mount(rider);

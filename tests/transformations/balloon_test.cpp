@@ -1,0 +1,16 @@
+#include "transformations/balloon.h"
+
+#include "tests/transformations/in_a_hall.h"
+
+namespace {
+
+TEST_F(InAHall, ABalloonFliesOffAloneAfter250Frames) {
+  give(s, "balloon");
+  EXPECT_EQ(s.run(250).player().state, states::balloon);
+  EXPECT_EQ(s.run(1).player().state, states::jump);
+  EXPECT_TRUE(exists<obj_balloongrabbableeffect>());
+  s.run(51);
+  EXPECT_FALSE(exists<obj_balloongrabbableeffect>());
+}
+
+}  // namespace

@@ -1,0 +1,34 @@
+#include "transformations/jetpack.h"
+
+#include "global.h"
+#include "presentation/music.h"
+#include "tests/transformations/in_a_hall.h"
+#include "transformations/rocket.h"
+
+namespace {
+
+TEST(Jetpack, PausesTheMusicForItsWhiteScreen) {
+  Stage s(room_named("entrance_1"));
+  const obj_player& player = s.play("none*30 none?normal none?ground").player();
+  make<obj_noisejetpack>(player.x, player.y);
+  const auto* music = s.find<obj_music>().music;
+  ASSERT_TRUE(music);
+  s.play("none?gottreasure none?actor");
+  EXPECT_EQ(sound_event_instance_get_parameter(music->event, "state"), 2);
+  s.play("none?normal");
+  EXPECT_EQ(sound_event_instance_get_parameter(music->event, "state"), 1);
+}
+
+TEST_F(InAHall, TheJetpackIsTakenOnAWhiteScreenAndThenFliesAndHovers) {
+  make<obj_noisejetpack>(player.x, player.y);
+  s.play("none?gottreasure none?actor");
+  EXPECT_EQ(s.picture().at(20, 400), white);
+  s.play("none?normal jump*10 none jump*60 jump+down*30");
+  EXPECT_TRUE(global.noisejetpack);
+  EXPECT_LT(player.y, floor - 600);
+  EXPECT_LT(std::abs(player.vsp), 1);
+  s.play("none?normal");
+  EXPECT_FALSE(exists<obj_rocketdead>());
+}
+
+}  // namespace

@@ -1,0 +1,14 @@
+#include "transformations/packed/dustbin.h"
+
+#include "tests/transformations/in_a_hall.h"
+
+namespace {
+
+TEST_F(InAHall, ADustbinReleasesAPlayerWhoWasHurt) {
+  auto& bin = make<obj_trash>(player.x, player.y);
+  s.play("none?trashstart none*5");
+  player.scr_hurtplayer(bin);
+  s.play("none*30", [](const obj_player& who) { EXPECT_NE(who.state, states::trashjump); });
+}
+
+}  // namespace

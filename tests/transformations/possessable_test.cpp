@@ -1,0 +1,21 @@
+#include "transformations/possessable.h"
+
+#include "tests/transformations/in_a_hall.h"
+
+namespace {
+
+TEST_F(InAHall, ACartOffItsRailStandsStillAndOneThatLeavesItComesBack) {
+  const Ref<obj_minecart> stray = make<obj_minecart>(player.x - 300, player.y);
+  const Ref<obj_minecart> cart = make<obj_minecart>(player.x + 200, player.y);
+  make<obj_minecart_rail>(cart->x - 16, cart->y + 14);
+  s.run(5);
+  EXPECT_TRUE(cart->complaint().empty());
+  EXPECT_FALSE(stray->complaint().empty());
+  cart->hsp = 12;
+  s.run(40);
+  EXPECT_TRUE(stray);
+  EXPECT_FALSE(cart);
+  EXPECT_EQ(count<obj_minecart>(), 2);
+}
+
+}  // namespace
