@@ -119,14 +119,14 @@ const struct {
 const struct {
   const char *name, *sound;
 } sound_test[] = {
-    {"lap3", "music_lap3"},
-    {"lapextra1", "music_lap4"},
-    {"lapextra2", "music_lap5"},
     {"intro", "music_intro"},
     {"title", "music_title"},
     {"tutorial", "music_tutorial"},
     {"escape", "music_pizzatime_1"},
     {"lap", "music_pizzatime_3"},
+    {"lap3", "music_lap3"},
+    {"lapextra1", "music_lap4"},
+    {"lapextra2", "music_lap5"},
     {"hub1", "music_hub_1"},
     {"hub2", "music_hub_2"},
     {"hub3", "music_hub_3"},

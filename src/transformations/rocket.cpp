@@ -59,7 +59,7 @@ static void take_off(obj_player& player) {
 }
 
 static bool rocket_crashes(const obj_player& player) {
-  if (player.character == "V") return false;
+  if (player.character == "V") return false;  // stops at the wall, and rides on
   return meets_wall(player, player.xscale,
                     {Gives::breakable, Gives::metal, Gives::hot_metal, Gives::rat, Gives::pillar});
 }
