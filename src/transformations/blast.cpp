@@ -4,6 +4,7 @@
 #include "enemies/framework/baddie.h"
 #include "frame/utilities.h"
 #include "level/objects/blocks/blocks.h"
+#include "level/objects/blocks/strong_blocks.h"
 #include "player/core/player.h"
 #include "player/moveset/super_jump.h"
 #include "transformations/form.h"

@@ -1,4 +1,5 @@
 #include "enemies/roster/throwers/throwers.h"
+#include "level/objects/blocks/special_blocks.h"
 #include "level/objects/blocks/strong_blocks.h"
 #include "level/objects/blows/bombs.h"
 #include "tests/player/moveset/plays.h"
