@@ -68,19 +68,25 @@ void read_field(const FieldText& text, std::vector<T>& field) {
   for (const FieldText& part : split_field(text)) read_field(part, field.emplace_back());
 }
 
-// For FIELDS: `names` is the macro's own text, "targetRoom, targetDoor".
+// Reads the text into the field whose name is `wanted`. False if none has that name. `names` lists the names of the
+// fields in their order, as the macro FIELDS gets them: "targetRoom, targetDoor".
 template <class... Fields>
 bool set_one_of(std::string_view names, std::string_view wanted, const FieldText& text, Fields&... fields) {
-  auto next = [&names] {
+  auto take_name = [&names] {
     std::size_t comma = names.find(',');
     std::string_view name = names.substr(0, comma);
     names.remove_prefix(comma == names.npos ? names.size() : comma + 1);
     name.remove_prefix(name.find_first_not_of(' '));
     return name.substr(0, name.find_last_not_of(' ') + 1);
   };
-  bool set = false;
-  ((next() == wanted ? (read_field(text, fields), set = true) : false), ...);
-  return set;
+  bool is_set = false;
+  auto offer = [&](auto& field) {
+    if (take_name() != wanted) return;
+    read_field(text, field);
+    is_set = true;
+  };
+  (offer(fields), ...);
+  return is_set;
 }
 
 struct PlacedField {
@@ -169,7 +175,7 @@ std::string with_tiles(const std::string& map, const std::string& file, const La
 // and other layers.
 void set_terrain(void (*build)(RoomData& room));
 
-// A second source of rooms, for those that have no file.
+// A second source of rooms, for those that are built by code instead of read from a file.
 struct RoomSource {
   const std::vector<Room>& (*rooms)() = nullptr;
   RoomData (*build)(Room room) = nullptr;  // throws a RoomError

@@ -13,8 +13,8 @@
 //   if (auto* door = touching<obj_door>(x, y))   (in a handler) the first overlap at that place
 //   destroy(enemy);                              gone at once; remove(enemy) skips its `destroyed`
 //
-// First come the few classes on which everything rests, then what the rest of the game calls. The last two sections are
-// templates that only the compiler needs.
+// First come the few classes on which everything rests, then what the rest of the game calls. The templates behind both
+// lie in world/templates.h.
 
 #include <array>
 #include <cmath>
@@ -64,7 +64,10 @@ class IdList {
   bool add(Id id);  // false if it was there already
   bool drop(Id id);
   bool holds(Id id) const { return place_.contains(id); }
-  void clear() { order_.clear(); place_.clear(); }
+  void clear() {
+    order_.clear();
+    place_.clear();
+  }
   std::size_t size() const { return place_.size(); }
   bool empty() const { return place_.empty(); }
   std::vector<Id> ids() const;
@@ -170,19 +173,19 @@ const std::vector<Kind*>& all_kinds();    // parents before their children, sibl
 
 // ---- Tracked values ----------------------------------------------------------------------------
 
-// Lists of the world. An instance is on one only as long as it needs that work, so that a resting one costs no time.
-enum Lists : std::uint8_t {
+// What the world has to do after a change. The first four are lists: an instance is on one only as long as it needs
+// that work, so that a resting one costs no time.
+enum Upkeep : std::uint8_t {
   on_moved = 1,     // its place in the grid may have changed
   on_animated = 2,  // its animation runs
   on_seen = 4,      // it is drawn
   on_alarmed = 8,   // one of its alarms runs
+  new_shape = 16,   // no list: its collision box is measured again when somebody asks for it
 };
-// Stands beside the lists in `Tracked`: the change also alters the collision box, which is measured again when needed.
-inline constexpr unsigned new_shape = 16;
 
 // A value that notices when it is changed. After `x += hsp`, or with a new scale or mask, the next search finds the
 // instance at its new place, without a call to update anything. It reads as a plain value, but `auto old = x` does not
-// compile on purpose: write `double old = x`.
+// compile on purpose: write `double old = x`. `changes` are bits of Upkeep.
 template <class T, unsigned changes = on_moved>
 class Tracked {
  public:
@@ -225,7 +228,7 @@ class Alarm {
   void stop() { *this = 0; }
   bool running() const { return left_ > 0; }
   int left() const { return left_; }
-  bool counts_down();  // once a frame: true if it fires now
+  bool count_down();  // called once a frame; returns true if it fires now
 
  private:
   friend class Instance;
@@ -296,7 +299,7 @@ class Instance {
   virtual void step() {}
   virtual void end_step() {}
   virtual void animation_end() {}  // the animation has just wrapped
-  virtual void destroyed() {}      // runs in `destroy`; may be called on an instance that stays alive
+  virtual void destroyed() {}      // runs in `destroy`; other code may call it for its effects alone
   virtual void clean_up() {}       // runs whichever way the instance goes
   virtual void game_start() {}
   virtual void room_start() {}
@@ -363,10 +366,11 @@ class Instance {
 
   // Sets a field by its name in a room file. False if the kind has no field of that name, see FIELDS.
   virtual bool set_field(std::string_view field, const FieldText& text);
-  static constexpr const char* own_fields = "";
   // The mistake in the room file that keeps this instance from working: "has no content". See `room_complaints`.
   virtual std::string complaint() const { return {}; }
 
+  // FIELDS, TOUCHES and TOUCHED_BY replace these in the kinds that have them.
+  static constexpr const char* own_fields = "";
   static void add_touches(Kind&) {}
   static void add_touched_by() {}
 
@@ -507,126 +511,4 @@ enum Handles : unsigned {
 void run_frame();
 void empty_world();   // removes all instances, for restarts and tests
 
-// ---- The lists that searches return ------------------------------------------------------------
-
-// Walks over the members of a kind by their place, because a loop may add members.
-class KindWalk {
- public:
-  explicit KindWalk(const Kind& kind) : kind_(&kind) {}
-  struct End {};
-  struct Walker {
-    const Kind* kind;
-    std::size_t place, end;
-    Instance& operator*() const { return *kind->members[place]; }
-    Walker& operator++() { return ++place, skip(); }
-    bool operator!=(End) const { return place < end; }
-    Walker& skip() {
-      while (place < end && !kind->members[place]->awake()) ++place;
-      return *this;
-    }
-  };
-  Walker begin() const { return Walker{kind_, 0, kind_->members.size()}.skip(); }
-  End end() const { return {}; }
-
- private:
-  const Kind* kind_;
-};
-template <class T>
-class All : public KindWalk {
- public:
-  All() : KindWalk(T::kind) {}
-  struct Walker : KindWalk::Walker {
-    T& operator*() const { return static_cast<T&>(KindWalk::Walker::operator*()); }
-    Walker& operator++() { return KindWalk::Walker::operator++(), *this; }
-  };
-  Walker begin() const { return {KindWalk::begin()}; }
-};
-template <class T>
-All<T> all() { return {}; }
-inline KindWalk all(const Kind& kind) { return KindWalk(kind); }
-
-// The instances that a search has found, oldest first. A loop over them skips those destroyed meanwhile.
-class MatchList {
- public:
-  MatchList();
-  MatchList(MatchList&&) noexcept = default;
-  MatchList& operator=(MatchList&&) = delete;
-  ~MatchList();  // keeps its storage for the next search
-  std::vector<Instance*> found;
-};
-template <class T>
-class Matches : MatchList {
- public:
-  explicit Matches(MatchList&& list) : MatchList(std::move(list)) {}
-  struct Walker {
-    Instance* const* at;
-    Instance* const* end;
-    T& operator*() const { return static_cast<T&>(**at); }
-    Walker& operator++() { return ++at, skip(); }
-    bool operator!=(const Walker& other) const { return at != other.at; }
-    Walker& skip() {
-      while (at != end && !(*at)->awake()) ++at;
-      return *this;
-    }
-  };
-  Walker begin() const { return Walker{found.data(), found.data() + found.size()}.skip(); }
-  Walker end() const { return {found.data() + found.size(), found.data() + found.size()}; }
-  std::size_t size() const { return found.size(); }
-  bool empty() const { return found.empty(); }
-  T& operator[](std::size_t place) const { return static_cast<T&>(*found[place]); }
-};
-
-// ---- How the templates above work --------------------------------------------------------------
-
-template <class T>
-Instance* build_kind() { return new T; }
-
-template <class T>
-void describe_kind(Kind& kind) {
-  // The type of &T::step names the class that defines `step`. If that is Instance, the kind has no such handler.
-  auto has = [](auto mine, auto plain) { return !std::is_same_v<decltype(mine), decltype(plain)>; };
-  kind.handlers = has(&T::begin_step, &Instance::begin_step) * handles_begin_step |
-                  has(&T::step, &Instance::step) * handles_step |
-                  has(&T::end_step, &Instance::end_step) * handles_end_step |
-                  has(&T::draw, &Instance::draw) * handles_draw |
-                  has(&T::draw_screen, &Instance::draw_screen) * handles_draw_screen |
-                  has(&T::animation_end, &Instance::animation_end) * handles_animation_end |
-                  has(&T::alarm, &Instance::alarm) * handles_alarm;
-  if (&T::add_touches != &T::Parent::add_touches) T::add_touches(kind);
-  if (&T::add_touched_by != &T::Parent::add_touched_by) T::add_touched_by();
-  if (T::own_fields != T::Parent::own_fields) kind.fields = T::own_fields;
-}
-
-void add_touch_row(Kind& kind, TouchRow row);  // replaces a parent's row for the same partner
-template <class Self, class... Partners>
-void add_touch_rows(Kind& kind) {
-  (add_touch_row(kind, {&Partners::kind,
-                        [](Instance& self, Instance& partner) {
-                          static_cast<Self&>(self).touch(static_cast<Partners&>(partner));
-                        }}),
-   ...);
-}
-
-void add_touched_row(Kind& partner, TouchRow row);  // adds it to that kind and its children
-template <class Self, class... Partners>
-void add_touched_rows() {
-  (add_touched_row(Partners::kind, {&Self::kind,
-                                    [](Instance& partner, Instance& self) {
-                                      static_cast<Self&>(self).touch(static_cast<Partners&>(partner));
-                                    }}),
-   ...);
-}
-
-template <class T>
-T* Instance::touching(double at_x, double at_y) const {
-  return static_cast<T*>(first_in(box_at(at_x, at_y), T::kind, this));
-}
-template <class T>
-Matches<T> Instance::all_touching(double at_x, double at_y) const {
-  return Matches<T>(all_in(box_at(at_x, at_y), T::kind, this));
-}
-
-template <class T>
-void destroy_all() {
-  for (auto& instance : all<T>()) destroy(instance);
-}
+#include "engine/world/templates.h"

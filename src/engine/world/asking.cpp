@@ -62,8 +62,10 @@ int count(const Kind& kind) {
   return static_cast<int>(std::count_if(kind.members.begin(), kind.members.end(), is_awake));
 }
 Instance* nth(const Kind& kind, int place) {
-  for (Instance& one : all(kind))
-    if (place-- == 0) return &one;
+  for (Instance& one : all(kind)) {
+    if (place == 0) return &one;
+    --place;
+  }
   return nullptr;
 }
 Instance* nearest(const Kind& kind, double x, double y) {
@@ -81,7 +83,7 @@ Instance* nearest(const Kind& kind, double x, double y) {
 
 // ---- By place ----------------------------------------------------------------------------------
 
-const Grid& World::grid_now() {
+const Grid& World::update_grid() {
   for (Instance* one : moved) {
     one->listed_ &= ~on_moved;
     const Box box = one->awake() ? one->box() : Box{};
@@ -109,7 +111,7 @@ MatchList all_in(const Box& box, const Kind& kind, const Instance* but) {
   MatchList list;
   if (box.empty() || kind.members.empty()) return list;
   std::vector<Instance*>& found = list.found;
-  world.grid_now().look(box, kind, [&](Instance& one) {
+  world.update_grid().look(box, kind, [&](Instance& one) {
     if (&one != but) found.push_back(&one);
   });
   std::sort(found.begin(), found.end(), [](const Instance* a, const Instance* b) { return older(a, b); });
@@ -119,7 +121,7 @@ MatchList all_in(const Box& box, const Kind& kind, const Instance* but) {
 Instance* first_in(const Box& box, const Kind& kind, const Instance* but) {
   Instance* first = nullptr;
   if (box.empty() || kind.members.empty()) return first;
-  world.grid_now().look(box, kind, [&](Instance& one) {
+  world.update_grid().look(box, kind, [&](Instance& one) {
     if (&one != but && (!first || older(&one, first))) first = &one;
   });
   return first;
@@ -128,26 +130,30 @@ Instance* first_in(const Box& box, const Kind& kind, const Instance* but) {
 // Lines and triangles run between whole pixels, and a pixel covers half a pixel around its place.
 static Point whole(Point point) { return {double(pixel(point.x)), double(pixel(point.y))}; }
 
+// The first and last column of pixels that a shape may cover between two rows, with a pixel to spare on each side.
+static std::pair<int, int> columns_between(int top, int bottom, std::span<const Point> corners) {
+  double left = 1e9, right = -1e9;
+  for (std::size_t i = 0; i < corners.size(); ++i) {
+    Point a = corners[i], b = corners[(i + 1) % corners.size()];  // the ends of a side
+    if (a.y > b.y) std::swap(a, b);
+    if (b.y < top - 1 || a.y > bottom + 1) continue;
+    auto x_at = [&](double y) { return a.x + (b.x - a.x) * (y - a.y) / (b.y - a.y); };
+    const bool level = a.y == b.y;
+    const double start = level ? a.x : x_at(std::max(a.y, top - 1.0));
+    const double end = level ? b.x : x_at(std::min(b.y, bottom + 1.0));
+    left = std::min({left, start, end});
+    right = std::max({right, start, end});
+  }
+  return {pixel(left) - 1, pixel(right) + 1};
+}
+
 // Visits the instances that may touch a shape with these corners.
 template <class Visit>
 static void look_at_shape(std::span<const Point> corners, const Kind& kind, Visit visit) {
   auto higher = [](const Point& a, const Point& b) { return a.y < b.y; };
   const auto [top, bottom] = std::minmax_element(corners.begin(), corners.end(), higher);
-  auto reach = [&](int from, int to) {
-    double left = 1e9, right = -1e9;
-    for (std::size_t i = 0; i < corners.size(); ++i) {
-      Point a = corners[i], b = corners[(i + 1) % corners.size()];
-      if (a.y > b.y) std::swap(a, b);
-      if (b.y < from - 1 || a.y > to + 1) continue;
-      auto x_at = [&](double y) { return a.y == b.y ? a.x : a.x + (b.x - a.x) * (y - a.y) / (b.y - a.y); };
-      const double start = a.y == b.y ? a.x : x_at(std::max(a.y, from - 1.0));
-      const double end = a.y == b.y ? b.x : x_at(std::min(b.y, to + 1.0));
-      left = std::min({left, start, end});
-      right = std::max({right, start, end});
-    }
-    return std::pair(pixel(left) - 1, pixel(right) + 1);
-  };
-  world.grid_now().look(pixel(top->y) - 1, pixel(bottom->y) + 1, reach, kind, visit);
+  auto columns = [&](int from, int to) { return columns_between(from, to, corners); };
+  world.update_grid().look_roughly(pixel(top->y) - 1, pixel(bottom->y) + 1, columns, kind, visit);
 }
 
 // The share of a line, 0 to 1, after which it enters a box, or `never`.
@@ -186,28 +192,31 @@ bool any_on_line(Point from, Point to, const Kind& kind, const Instance* but) {
   return first_on_line(from, to, kind, but);
 }
 
-// True unless a line separates them, which would run along a side of the box or of the triangle.
+// True if a line at a right angle to `axis` separates the two shapes.
+static bool apart(std::span<const Point> shape, std::span<const Point> other, Point axis) {
+  auto shadow = [&](std::span<const Point> points) {  // the stretch of the axis that a shape covers
+    double low = 1e300, high = -1e300;
+    for (const Point& point : points) {
+      const double at = point.x * axis.x + point.y * axis.y;
+      low = std::min(low, at);
+      high = std::max(high, at);
+    }
+    return std::pair(low, high);
+  };
+  const auto [low, high] = shadow(shape);
+  const auto [from, to] = shadow(other);
+  return high < from || to < low;
+}
+
+// Two shapes without dents meet unless a line along one of their sides separates them.
 static bool meets(const Box& box, std::span<const Point, 3> corners) {
   const Point ends[] = {{box.left - 0.5, box.top - 0.5}, {box.right + 0.5, box.top - 0.5},
                         {box.left - 0.5, box.bottom + 0.5}, {box.right + 0.5, box.bottom + 0.5}};
-  auto apart = [&](Point axis) {
-    auto reach = [&](std::span<const Point> points) {
-      double low = 1e300, high = -1e300;
-      for (const Point& point : points) {
-        const double at = point.x * axis.x + point.y * axis.y;
-        low = std::min(low, at);
-        high = std::max(high, at);
-      }
-      return std::pair(low, high);
-    };
-    const auto [low, high] = reach(ends);
-    const auto [from, to] = reach(corners);
-    return high < from || to < low;
-  };
-  if (apart({1, 0}) || apart({0, 1})) return false;
+  if (apart(ends, corners, {1, 0}) || apart(ends, corners, {0, 1})) return false;
   for (int i = 0; i < 3; ++i) {
     const Point &a = corners[i], &b = corners[(i + 1) % 3];
-    if (apart({a.y - b.y, b.x - a.x})) return false;
+    const Point across{a.y - b.y, b.x - a.x};  // at a right angle to the side
+    if (apart(ends, corners, across)) return false;
   }
   return true;
 }

@@ -1,14 +1,27 @@
 #include "engine/world/grid.h"
 
+bool Grid::lie_in_same_cells(const Box& a, const Box& b) {
+  const Layer& layer = layer_of(a);
+  auto same = [&](int p, int q) { return p >> layer.shift == q >> layer.shift; };
+  return &layer == &layer_of(b) && same(a.left, b.left) && same(a.top, b.top) && same(a.right, b.right) &&
+         same(a.bottom, b.bottom);
+}
+
+std::uint32_t Grid::take_free_link() {
+  if (!free_link_) {
+    links_.emplace_back();
+    return static_cast<std::uint32_t>(links_.size() - 1);
+  }
+  const std::uint32_t link = free_link_;
+  free_link_ = links_[link].next;
+  return link;
+}
+
 void Grid::put(std::uint32_t slot, Instance& who, const Box& box) {
   if (slot >= entries_.size()) entries_.resize(slot + 1);
   Entry& entry = entries_[slot];
   if (entry.who) {
-    const int shift = layer_of(box).shift;
-    auto same = [&](int a, int b) { return a >> shift == b >> shift; };
-    const Box& old = entry.box;
-    if (&layer_of(old) == &layer_of(box) && same(old.left, box.left) && same(old.top, box.top) &&
-        same(old.right, box.right) && same(old.bottom, box.bottom)) {
+    if (lie_in_same_cells(entry.box, box)) {
       entry.box = box;
       return;
     }
@@ -21,13 +34,7 @@ void Grid::put(std::uint32_t slot, Instance& who, const Box& box) {
   ++layer.count;
   layer.kinds |= bit_of(kind);
   for_cells(layer, box, [&](Cell& cell) {
-    std::uint32_t link = free_link_;
-    if (link) {
-      free_link_ = links_[link].next;
-    } else {
-      link = static_cast<std::uint32_t>(links_.size());
-      links_.emplace_back();
-    }
+    const std::uint32_t link = take_free_link();
     links_[link] = {slot, cell.first, kind};
     cell = {cell.kinds | bit_of(kind), link};
   });
@@ -37,15 +44,16 @@ void Grid::take_out(std::uint32_t slot) {
   if (slot >= entries_.size() || !entries_[slot].who) return;
   entries_[slot].who = nullptr;
   Layer& layer = layer_of(entries_[slot].box);
-  if (--layer.count == 0) layer.kinds = 0;
+  --layer.count;
+  if (layer.count == 0) layer.kinds = 0;
   for_cells(layer, entries_[slot].box, [&](Cell& cell) {
-    std::uint32_t* at = &cell.first;
+    std::uint32_t* at = &cell.first;  // what leads to the instance's link
     while (links_[*at].slot != slot) at = &links_[*at].next;
     const std::uint32_t link = *at;
     *at = links_[link].next;
     links_[link].next = free_link_;
     free_link_ = link;
-    cell.kinds = 0;
+    cell.kinds = 0;  // collected anew, as another instance may share the bit
     for (std::uint32_t rest = cell.first; rest; rest = links_[rest].next) cell.kinds |= bit_of(links_[rest].kind);
   });
 }

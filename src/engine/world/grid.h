@@ -13,7 +13,7 @@
 
 #include "engine/world.h"
 
-inline long boxes_compared = 0;
+inline long boxes_compared = 0;  // so far, for benchmarks
 
 class Grid {
  public:
@@ -21,19 +21,19 @@ class Grid {
   void take_out(std::uint32_t slot);
 
   // Calls visit(instance, its box) for those of a kind that may lie in an area; for one in several cells, more than
-  // once. `reach(top, bottom)` gives the left and right end of the area between two rows of pixels.
-  template <class Reach, class Visit>
-  void look(int top, int bottom, Reach reach, const Kind& kind, Visit visit) const {
+  // once. `columns(top, bottom)` gives the first and last column of the area between two rows of pixels.
+  template <class Columns, class Visit>
+  void look_roughly(int top, int bottom, Columns columns, const Kind& kind, Visit visit) const {
     const Wanted wanted(kind);
     for (const Layer& layer : layers_) {
       if (!(layer.kinds & wanted.bits)) continue;
       const int shift = layer.shift, first_row = top >> shift;
       const int last_row = std::min(bottom >> shift, first_row + side - 1);
+      // An area higher than the layer meets a row of cells at several heights, so each row gets the whole width.
+      const bool meets_rows_again = last_row - first_row == side - 1;
       for (int row = first_row; row <= last_row; ++row) {
-        // A row of cells that the area passes several times gets the whole width.
-        const auto [left, right] = last_row - first_row == side - 1
-                                       ? reach(top, bottom)
-                                       : reach(row << shift, (row << shift) + (1 << shift) - 1);
+        const int row_top = row << shift, row_bottom = row_top + (1 << shift) - 1;
+        const auto [left, right] = meets_rows_again ? columns(top, bottom) : columns(row_top, row_bottom);
         const int last_column = std::min(right >> shift, (left >> shift) + side - 1);
         for (int column = left >> shift; column <= last_column; ++column)
           look_into(layer.cells[cell_at(column, row)], wanted, visit);
@@ -52,8 +52,9 @@ class Grid {
             ++compared;
             const int left = std::max(box.left, place.left), top = std::max(box.top, place.top);
             const int right = std::min(box.right, place.right), bottom = std::min(box.bottom, place.bottom);
-            const bool overlap = ((right - left) | (bottom - top)) >= 0;  // neither is negative
-            // Of all cells in which they overlap, only the first counts.
+            // Neither difference is negative. A single test, because this runs for every box nearby.
+            const bool overlap = ((right - left) | (bottom - top)) >= 0;
+            // An instance in several cells is met in each. Only the first one in which it overlaps the place counts.
             if (overlap && &cell == &layer.cells[cell_at(left >> layer.shift, top >> layer.shift)]) visit(who);
           });
         });
@@ -62,20 +63,26 @@ class Grid {
 
  private:
   static constexpr int side = 128;  // cells in each direction
-  using KindBits = std::uint64_t;   // a bit for sixteen kinds in tree order; after the last bit, the first again
+
+  // A bit for each sixteen kinds in tree order: kinds 16 to 31 have the second one. After the last bit comes the first
+  // again, so kinds 1040 to 1055 have the second one, too.
+  using KindBits = std::uint64_t;
   static KindBits bit_of(int kind) { return std::rotl(KindBits{1}, kind >> 4); }
-  struct Wanted {  // a kind and its children
-    int first;       // number of the kind
-    unsigned more;   // number of its children, whose own numbers follow
+
+  // A kind and its children, whose numbers follow its own
+  struct Wanted {
+    int first;
+    unsigned children;
     KindBits bits;
-    explicit Wanted(const Kind& kind) : first(kind.number), more(kind.last - kind.number) {
-      const int further = std::min((kind.last >> 4) - (first >> 4), 63);
-      bits = std::rotl(~KindBits{0} >> (63 - further), first >> 4);
+    explicit Wanted(const Kind& kind) : first(kind.number), children(kind.last - kind.number) {
+      const int more_bits = std::min((kind.last >> 4) - (first >> 4), 63);
+      bits = std::rotl(~KindBits{0} >> (63 - more_bits), first >> 4);
     }
+    bool holds(int kind) const { return static_cast<unsigned>(kind - first) <= children; }  // below 0 becomes huge
   };
   struct Cell {
     KindBits kinds = 0;
-    std::uint32_t first = 0;  // in `links_`
+    std::uint32_t first = 0;  // link of its chain; 0: it is empty
   };
   struct Layer {
     int shift;           // a cell is 1 << shift pixels wide
@@ -83,6 +90,7 @@ class Grid {
     KindBits kinds = 0;  // of all instances in it since it was last empty
     std::vector<Cell> cells = std::vector<Cell>(side * side);
   };
+  // One instance in one cell. The links of a cell form a chain, and so do those that are free.
   struct Link {
     std::uint32_t slot = 0, next = 0;
     int kind = 0;
@@ -96,6 +104,8 @@ class Grid {
     const bool large = std::max(box.width(), box.height()) >= 256;
     return layers_[large ? 1 : 0];
   }
+  bool lie_in_same_cells(const Box& a, const Box& b);
+  std::uint32_t take_free_link();
 
   template <class AnyLayer, class Act>
   static void for_cells(AnyLayer& layer, const Box& box, Act act) {
@@ -109,12 +119,12 @@ class Grid {
   void look_into(const Cell& cell, const Wanted& wanted, Visit visit) const {
     if (!(cell.kinds & wanted.bits)) return;
     for (std::uint32_t at = cell.first; at; at = links_[at].next)
-      if (static_cast<unsigned>(links_[at].kind - wanted.first) <= wanted.more)
+      if (wanted.holds(links_[at].kind))
         visit(*entries_[links_[at].slot].who, entries_[links_[at].slot].box);
   }
 
   std::array<Layer, 2> layers_{{{.shift = 6}, {.shift = 9}}};  // cells of 64 and of 512 pixels
   std::vector<Entry> entries_;  // by the instance's slot
-  std::vector<Link> links_{1};
+  std::vector<Link> links_{1};  // link 0 ends every chain
   std::uint32_t free_link_ = 0;
 };

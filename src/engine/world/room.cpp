@@ -1,7 +1,8 @@
+// The current room and its layers, and the way from one room to the next.
+
 #include "engine/room.h"
 
 #include <algorithm>
-#include <charconv>
 #include <map>
 #include <set>
 
@@ -22,7 +23,8 @@ struct Rooms {
   std::vector<std::string> complaints;
   IdList misread;  // placed instances with a wrong field, which is logged already
   std::function<void()> on_restart;
-  bool restart = false, end = false, started = false;
+  bool wants_restart = false, wants_end = false;
+  bool started = false;  // `game_start` has run
 } rooms;
 }  // namespace
 
@@ -39,75 +41,6 @@ Room room_named(std::string_view name) {
   if (found == rooms.names.end()) found = rooms.names.emplace(name).first;
   room.name_ = &*found;
   return room;
-}
-
-// ---- Fields ------------------------------------------------------------------------------------
-
-bool Instance::set_field(std::string_view field, const FieldText& text) {
-  return set_one_of(
-      "scale_x, scale_y, depth, sprite, mask, frame, frame_speed, alpha, tint, visible, persistent, angle", field, text,
-      scale_x, scale_y, depth, sprite, mask, frame, frame_speed, alpha, tint, visible, persistent, angle);
-}
-
-void read_field(const FieldText& text, double& field) {
-  const char* end = text.text.data() + text.text.size();
-  double value = 0;
-  if (auto [at, fault] = std::from_chars(text.text.data(), end, value);
-      fault != std::errc{} || at != end || !std::isfinite(value))
-    throw RoomError("\"" + text.text + "\" is not a number");
-  field = value;
-}
-void read_field(const FieldText& text, int& field) {
-  constexpr double largest = 2e9;
-  double value = 0;
-  read_field(text, value);
-  if (value != std::floor(value) || std::abs(value) > largest)
-    throw RoomError("\"" + text.text + "\" is not a whole number");
-  field = static_cast<int>(value);
-}
-void read_field(const FieldText& text, bool& field) {
-  if (text.text == "true" || text.text == "1")
-    field = true;
-  else if (text.text == "false" || text.text == "0")
-    field = false;
-  else
-    throw RoomError("\"" + text.text + "\" is neither true nor false");
-}
-void read_field(const FieldText& text, std::string& field) { field = text.text; }
-void read_field(const FieldText& text, Sprite& field) {
-  Sprite sprite = sprite_named(text.text);
-  if (!sprite && !text.text.empty()) throw RoomError("there is no sprite \"" + text.text + "\"");
-  field = sprite;
-}
-void read_field(const FieldText& text, Room& field) { field = room_named(text.text); }
-void read_field(const FieldText& text, Kind*& field) {
-  field = kind_named(text.text);  // a misspelt kind is none, not the field's default
-  if (!field && !text.text.empty()) throw RoomError("there is no kind \"" + text.text + "\"");
-}
-void read_field(const FieldText& text, Id& field) { field = text.object; }
-void read_field(const FieldText& text, Colour& field) {
-  // "#aarrggbb" or "#rrggbb", as Tiled writes them
-  unsigned value = 0;
-  std::string_view digits = text.text;
-  if (digits.starts_with('#')) digits.remove_prefix(1);
-  auto [at, fault] = std::from_chars(digits.data(), digits.data() + digits.size(), value, 16);
-  if (fault != std::errc{} || at != digits.data() + digits.size() || (digits.size() != 6 && digits.size() != 8))
-    throw RoomError("\"" + text.text + "\" is not a colour");
-  auto byte = [&](int shift) { return static_cast<std::uint8_t>(value >> shift); };
-  field = {byte(16), byte(8), byte(0), digits.size() == 8 ? byte(24) : std::uint8_t(255)};
-}
-std::vector<FieldText> split_field(const FieldText& text) {
-  std::vector<FieldText> parts;
-  std::size_t from = 0;
-  while (from < text.text.size()) {
-    std::size_t comma = std::min(text.text.find(',', from), text.text.size());
-    std::string part = text.text.substr(from, comma - from);
-    part.erase(0, part.find_first_not_of(' '));
-    part.erase(part.find_last_not_of(' ') + 1);
-    parts.push_back({part, text.object});
-    from = comma + 1;
-  }
-  return parts;
 }
 
 // ---- Layers ------------------------------------------------------------------------------------
@@ -147,9 +80,12 @@ Room previous_room() { return rooms.before; }
 int room_width() { return rooms.data ? rooms.data->width : screen_width; }
 int room_height() { return rooms.data ? rooms.data->height : screen_height; }
 
+static std::string object_name(int object, const std::string& kind) {
+  return rooms.now.name() + ": object " + std::to_string(object) + " (" + kind + ")";
+}
+static std::string name_of(const Placed& placed) { return object_name(placed.object, placed.kind_name); }
 std::string placed_name(const Instance& instance) {
-  return rooms.now.name() + ": object " + std::to_string(placed_object(instance.id())) + " (" +
-         instance.own_kind().name + ")";
+  return object_name(placed_object(instance.id()), instance.own_kind().name);
 }
 
 std::vector<RoomScripts> set_room_scripts(std::vector<RoomScripts> scripts) {
@@ -161,23 +97,19 @@ void go_to_room(Room room) { rooms.wanted = room; }
 void restart_room() { rooms.wanted = rooms.now; }
 Room requested_room() { return rooms.wanted; }
 
-static std::string name_of(const Placed& placed) {
-  return rooms.now.name() + ": object " + std::to_string(placed.object) + " (" + placed.kind_name + ")";
-}
-
 // Sets a placed instance's fields: all of them before `create`, and those that are not "early" once more after it.
 // Faults are logged the first time.
 static void set_fields(Instance& instance, const Placed& placed, bool first_time) {
   for (const PlacedField& field : placed.fields) {
     if (field.early && !first_time) continue;
-    auto complain = [&](const std::string& what) {
+    auto report = [&](const std::string& what) {
       if (first_time) log_line(name_of(placed) + ": " + what);
       rooms.misread.add(instance.id());
     };
     try {
-      if (!instance.set_field(field.name, field.text)) complain("has no field \"" + field.name + "\"");
+      if (!instance.set_field(field.name, field.text)) report("has no field \"" + field.name + "\"");
     } catch (const RoomError& error) {
-      complain(field.name + ": " + error.what());
+      report(field.name + ": " + error.what());
     }
   }
 }
@@ -188,9 +120,10 @@ static void complain(const Placed& placed, const std::string& what) {
 const std::vector<std::string>& room_complaints() { return rooms.complaints; }
 
 static void log_complaints(const RoomData& room) {
-  for (const Placed& placed : room.placed)
-    if (const Instance* one = find(placed_id(room.room.name(), placed.object)); one && !rooms.misread.holds(one->id()))
-      complain(placed, one->complaint());
+  for (const Placed& placed : room.placed) {
+    const Instance* one = find(placed_id(room.room.name(), placed.object));
+    if (one && !rooms.misread.holds(one->id())) complain(placed, one->complaint());
+  }
 }
 
 static void place(const Placed& placed, const RoomData& room, const RoomScripts& scripts) {
@@ -256,7 +189,7 @@ static void enter(Room room) {
 }
 
 static void start_over() {
-  rooms.restart = false;
+  rooms.wants_restart = false;
   empty_world();
   audio::stop_all();
   rooms.now = rooms.before = {};
@@ -270,7 +203,7 @@ void change_room_now() {
   constexpr int most_changes = 16;
   std::string chain;
   for (int changes = 1;; ++changes) {
-    if (rooms.restart && app::may_end()) start_over();
+    if (rooms.wants_restart && app::may_end()) start_over();
     if (!rooms.wanted) return;
     const Room next = std::exchange(rooms.wanted, {});
     chain += (changes > 1 ? " > " : "") + next.name();
@@ -281,12 +214,12 @@ void change_room_now() {
 
 void begin_game(Room first_room, std::function<void()> on_restart) {
   rooms.first = first_room;
-  rooms.end = false;
+  rooms.wants_end = false;
   rooms.on_restart = std::move(on_restart);
   start_over();
   change_room_now();
 }
-void restart_game() { rooms.restart = true; }
-bool restart_requested() { return rooms.restart; }
-void end_game() { rooms.end = true; }
-bool end_requested() { return rooms.end; }
+void restart_game() { rooms.wants_restart = true; }
+bool restart_requested() { return rooms.wants_restart; }
+void end_game() { rooms.wants_end = true; }
+bool end_requested() { return rooms.wants_end; }

@@ -10,19 +10,19 @@
 namespace {
 std::map<std::string, std::shared_ptr<const RoomData>, std::less<>> known;
 std::deque<std::string> read_rooms;  // rooms in `known` that can be read again, the oldest first
-RoomSource second_source;
+RoomSource second_source;             // for rooms that are built by code, see set_room_source
 
 // rooms/<level>/<room>.tmx
 const std::map<std::string, files::Path, std::less<>>& room_files() {
   static std::map<std::string, files::Path, std::less<>> found;
   if (!found.empty()) return found;
   std::error_code fault;
-  for (std::filesystem::recursive_directory_iterator entry(files::data("rooms"), fault), end; !fault && entry != end;
-       entry.increment(fault))
-    if (entry->path().extension() == ".tmx") {
-      auto [old, fresh] = found.try_emplace(entry->path().stem().string(), entry->path());
-      if (!fresh) log_line("two files of one room: " + old->second.string() + ", " + entry->path().string());
-    }
+  std::filesystem::recursive_directory_iterator entry(files::data("rooms"), fault), end;
+  for (; !fault && entry != end; entry.increment(fault)) {
+    if (entry->path().extension() != ".tmx") continue;
+    auto [old, fresh] = found.try_emplace(entry->path().stem().string(), entry->path());
+    if (!fresh) log_line("two files of one room: " + old->second.string() + ", " + entry->path().string());
+  }
   return found;
 }
 }  // namespace
@@ -53,6 +53,14 @@ std::string room_file(Room room) {
   return found == room_files().end() ? "" : found->second.string();
 }
 
+// Makes room for one more room that was read from its file.
+static void forget_oldest() {
+  constexpr std::size_t most = 40;  // enough to leave a level and come back without reading again
+  if (read_rooms.size() < most) return;
+  known.erase(read_rooms.front());
+  read_rooms.pop_front();
+}
+
 std::shared_ptr<const RoomData> load_room(Room room) {
   if (auto found = known.find(room.name()); found != known.end()) return found->second;
   const std::string file = room_file(room);
@@ -61,13 +69,11 @@ std::shared_ptr<const RoomData> load_room(Room room) {
   if (file.empty()) throw RoomError("there is no room \"" + room.name() + "\"");
   const files::Text text = files::read(file);
   if (text.found != files::Found::whole) throw RoomError(file + ": cannot be read: " + text.fault);
-  constexpr std::size_t most = 40;  // enough to leave a level and come back without reading again
+  std::shared_ptr<const RoomData> data = parse_room(room, text.text, file);
+  forget_oldest();
   read_rooms.push_back(room.name());
-  if (read_rooms.size() > most) {
-    known.erase(read_rooms.front());
-    read_rooms.pop_front();
-  }
-  return known[room.name()] = parse_room(room, text.text, file);
+  known[room.name()] = data;
+  return data;
 }
 
 static std::set<std::string> damaged;

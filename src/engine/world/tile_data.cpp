@@ -13,13 +13,14 @@ static std::vector<std::uint32_t> from_csv(std::string_view text, std::size_t co
   std::vector<std::uint32_t> numbers;
   numbers.reserve(count);
   const char *at = text.data(), *end = at + text.size();
-  auto skip = [&](auto unwanted) { while (at != end && unwanted(*at)) ++at; };
-  for (skip(is_blank); at != end; skip([](char letter) { return is_blank(letter) || letter == ','; })) {
+  while (at != end && is_blank(*at)) ++at;
+  while (at != end) {
     std::uint32_t number = 0;
     const auto [next, fault] = std::from_chars(at, end, number);
     if (fault != std::errc{} || numbers.size() == count) throw RoomError("is damaged or too long");
     numbers.push_back(number);
     at = next;
+    while (at != end && (is_blank(*at) || *at == ',')) ++at;
   }
   if (numbers.size() != count) throw RoomError("is cut off");
   return numbers;

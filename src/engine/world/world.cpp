@@ -1,3 +1,5 @@
+// The life of instances, and the frame.
+
 #include "engine/world.h"
 
 #include <memory_resource>
@@ -8,133 +10,6 @@
 World& World::now() {
   static World& world = *new World;  // outlives every static that may still refer to it
   return world;
-}
-
-// ---- Kinds -------------------------------------------------------------------------------------
-
-// Every kind registers itself before `main` begins.
-static Kind* last_registered = nullptr;
-Kind::Kind(const char* name, Kind* parent, Instance* (*build)(), void (*describe)(Kind&))
-    : name(name), parent(parent), build(build), describe(describe), registered_before(last_registered) {
-  last_registered = this;
-}
-Kind Instance::kind{"Instance", nullptr, nullptr, nullptr};
-
-void add_touch_row(Kind& kind, TouchRow row) {
-  for (TouchRow& own : kind.touches)
-    if (own.partner == row.partner) {
-      own = row;
-      return;
-    }
-  kind.touches.push_back(row);
-}
-
-// Rows of TOUCHED_BY, which are added to their partners when all kinds are known.
-static std::vector<std::pair<Kind*, TouchRow>> touched_rows;
-void add_touched_row(Kind& partner, TouchRow row) { touched_rows.emplace_back(&partner, row); }
-
-using Children = std::unordered_map<const Kind*, std::vector<Kind*>>;
-
-// Describes and numbers a kind, then its children.
-static void take_in(Kind& kind, Children& children) {
-  world.kinds.push_back(&kind);
-  kind.number = static_cast<int>(world.kinds.size());
-  if (kind.parent) kind.touches = kind.parent->touches;
-  if (kind.describe) kind.describe(kind);
-  if (!kind.touches.empty()) kind.handlers |= handles_touches;
-
-  auto& own = children[&kind];
-  std::sort(own.begin(), own.end(), [](Kind* a, Kind* b) { return std::string_view(a->name) < b->name; });
-  for (Kind* child : own) take_in(*child, children);
-  kind.last = static_cast<int>(world.kinds.size());
-}
-
-const std::vector<Kind*>& all_kinds() {
-  if (!world.kinds.empty()) return world.kinds;
-
-  Children children;
-  for (Kind* kind = last_registered; kind; kind = kind->registered_before) children[kind->parent].push_back(kind);
-  take_in(Instance::kind, children);
-  for (const auto& [partner, row] : touched_rows)
-    for (Kind* kind : world.kinds)
-      if (kind->is(*partner)) {
-        kind->touches.push_back(row);
-        kind->handlers |= handles_touches;
-      }
-  return world.kinds;
-}
-
-Kind* kind_named(std::string_view name) {
-  static const auto by_name = [] {
-    std::unordered_map<std::string_view, Kind*> kinds;
-    for (Kind* kind : all_kinds()) kinds[kind->name] = kind;
-    return kinds;
-  }();
-  const auto found = by_name.find(name);
-  return found == by_name.end() ? nullptr : found->second;
-}
-
-// ---- Identity ----------------------------------------------------------------------------------
-
-bool IdList::add(Id id) {
-  if (!place_.emplace(id, order_.size()).second) return false;
-  order_.push_back(id);
-  return true;
-}
-bool IdList::drop(Id id) {
-  auto found = place_.find(id);
-  if (found == place_.end()) return false;
-  order_[found->second] = {};
-  place_.erase(found);
-  const bool many_gaps = order_.size() > 32 && order_.size() > 2 * place_.size();
-  if (many_gaps) {
-    std::erase(order_, Id{});
-    for (std::uint32_t i = 0; i < order_.size(); ++i) place_[order_[i]] = i;
-  }
-  return true;
-}
-std::vector<Id> IdList::ids() const {
-  std::vector<Id> ids = order_;
-  std::erase(ids, Id{});
-  return ids;
-}
-
-AnyRef::AnyRef(const Instance* instance) {
-  if (!instance) return;
-  slot_ = instance->slot_;
-  turn_ = world.slots[slot_].turn;
-}
-Instance* AnyRef::get() const {
-  const World::Slot& slot = world.slots[slot_];
-  return slot.turn == turn_ ? slot.instance : nullptr;
-}
-bool AnyRef::exists() const {
-  const Instance* instance = get();
-  return instance && instance->alive();
-}
-AnyRef::operator bool() const {
-  const Instance* instance = get();
-  return instance && instance->awake();
-}
-Instance* AnyRef::must(const Kind& kind) const {
-  if (Instance* instance = get()) return instance;
-  throw std::logic_error(std::string("a reference to an ") + kind.name + " was used that refers to no instance");
-}
-
-Id placed_id(const std::string& room, int object) {
-  std::uint64_t hash = 14695981039346656037u;  // FNV-1a: the same in every run
-  for (unsigned char letter : room) hash = (hash ^ letter) * 1099511628211u;
-  return Id((hash << 24 ^ static_cast<std::uint64_t>(object)) | placed_bit);
-}
-
-Instance* find(Id id) {
-  if (id.number() & placed_bit) {
-    auto found = world.placed.find(id);
-    return found == world.placed.end() ? nullptr : found->second;
-  }
-  auto after = std::partition_point(world.everyone.begin(), world.everyone.end(),
-                                    [&](Instance* one) { return one->birth() < id.number(); });
-  return after != world.everyone.end() && (*after)->id() == id && (*after)->alive() ? *after : nullptr;
 }
 
 // ---- Life --------------------------------------------------------------------------------------
@@ -203,24 +78,27 @@ Instance& make(Kind& kind, double x, double y) {
 void World::end(Instance& instance, bool quietly) {
   if (instance.ending_) return;
   instance.ending_ = true;
-  struct Gone {  // in a destructor, so that it happens even if a handler throws
-    Instance& instance;
-    ~Gone() {
-      instance.alive_ = false;
-      instance.list(on_moved);
-      if (instance.placed()) world.placed.erase(instance.id());
-      world.dead.push_back(&instance);
-    }
-  } gone{instance};
-  if (!quietly) instance.destroyed();
-  instance.clean_up();
+  try {
+    if (!quietly) instance.destroyed();
+    instance.clean_up();
+  } catch (...) {
+    mark_dead(instance);
+    throw;
+  }
+  mark_dead(instance);
+}
+void World::mark_dead(Instance& instance) {
+  instance.alive_ = false;
+  instance.list(on_moved);
+  if (instance.placed()) placed.erase(instance.id());
+  dead.push_back(&instance);
 }
 void destroy(Instance& instance) { world.end(instance, false); }
 void remove(Instance& instance) { world.end(instance); }
 
 void World::bury() {
   if (dead.empty()) return;
-  grid_now();
+  update_grid();
   auto is_dead = [](const Instance* one) { return !one->alive(); };
   for (auto* list : {&animated, &seen, &alarmed}) std::erase_if(*list, is_dead);
   // Search only from the oldest of the dead on: most die young, near the end of the lists by age.
@@ -246,7 +124,7 @@ void World::start_room(const std::vector<Instance*>& list) {
   for (Instance* one : list)
     if (one->alive() && !one->asleep()) due.push_back(one);
   for (Instance* one : due) {
-    if (one->frozen()) unstarted.push_back(one);
+    if (one->frozen()) unstarted.push_back(one);  // until it thaws
     else if (one->alive()) act_as(*one, "room start", [one] { one->room_start(); });
   }
 }
@@ -305,14 +183,18 @@ Alarm& Alarm::operator=(int frames) {
   return *this;
 }
 
-bool Alarm::counts_down() { return left_ && set_in_ != frame_clock.frame() && --left_ == 0; }
+bool Alarm::count_down() {
+  if (left_ == 0 || set_in_ == frame_clock.frame()) return false;
+  --left_;
+  return left_ == 0;
+}
 
 static bool alarm_runs(const Instance& one) {
   return std::any_of(one.alarms.begin(), one.alarms.end(), [](const Alarm& alarm) { return alarm.running(); });
 }
-static void count_down(Instance& one) {
+static void run_alarms(Instance& one) {
   for (int i = 0; i < static_cast<int>(one.alarms.size()) && one.awake(); ++i)
-    if (one.alarms[i].counts_down()) one.alarm(i);
+    if (one.alarms[i].count_down()) one.alarm(i);
 }
 
 static void touch(Instance& self) {
@@ -347,7 +229,7 @@ static void animate(Instance& one) {
 }
 
 const std::vector<Instance*>& everyone_to_draw() {
-  return world.needed(world.seen, on_seen, [](Instance& one) -> bool { return one.visible; });
+  return world.keep_needed(world.seen, on_seen, [](Instance& one) -> bool { return one.visible; });
 }
 
 void run_frame() {
@@ -355,11 +237,11 @@ void run_frame() {
   frame_clock.tick();
   chance_of_looks.seed(frame_clock.frame());  // so that it does not matter how often the last one was drawn
   world.phase("begin step", world.begin_steppers, [](Instance& one) { one.begin_step(); });
-  world.phase("alarm", world.needed(world.alarmed, on_alarmed, alarm_runs), count_down);
+  world.phase("alarm", world.keep_needed(world.alarmed, on_alarmed, alarm_runs), run_alarms);
   world.phase("step", world.steppers, [](Instance& one) { one.step(); });
   world.phase("touch", world.touchers, touch);
   world.phase("end step", world.end_steppers, [](Instance& one) { one.end_step(); });
-  world.phase("animation", world.needed(world.animated, on_animated, animates), animate);
+  world.phase("animation", world.keep_needed(world.animated, on_animated, animates), animate);
   move_layers();
   change_room_now();
 }

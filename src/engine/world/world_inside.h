@@ -11,6 +11,7 @@
 inline bool older(const Instance* a, const Instance* b) { return a->birth() < b->birth(); }
 
 struct World {
+  // A reference names its instance by a slot. `turn` counts the instances that the slot has held.
   struct Slot {
     Instance* instance = nullptr;
     std::uint32_t turn = 0;
@@ -25,7 +26,7 @@ struct World {
 
   // The instances with a handler for the phase, by age.
   std::vector<Instance*> begin_steppers, steppers, end_steppers, touchers;
-  // The Lists, in any order. `needed` sorts a list, and drops the instances that no longer belong on it.
+  // A list for each of the first four bits of Upkeep, in any order. Before its phase, `keep_needed` tidies it up.
   std::vector<Instance*> moved, animated, seen, alarmed;
   std::vector<AnyRef> unstarted;  // frozen when this room began: they get their `room_start` when they thaw
   Grid grid;
@@ -33,17 +34,19 @@ struct World {
 
   // Adds a new instance without running `create`. Without an id it gets a fresh one.
   Instance& add(Kind& kind, double x, double y, Id id = {});
-  void end(Instance& instance, bool quietly = true);  // runs its last handlers, then it is dead
-  void bury();                                        // deletes the dead; only between frames
-  void start_room(const std::vector<Instance*>& list);  // for all that are not asleep when it begins
-  const Grid& grid_now();  // brought up to date with all that has moved
+  void end(Instance& instance, bool quietly = true);  // runs `destroyed`, unless quietly, and `clean_up`
+  void mark_dead(Instance& instance);
+  void bury();  // deletes the dead; only between frames
+  void start_room(const std::vector<Instance*>& list);  // runs `room_start` for all that are not asleep when it begins
+  const Grid& update_grid();  // takes in all that has moved
 
-  template <class Test>
-  const std::vector<Instance*>& needed(std::vector<Instance*>& list, Lists bit, Test test) {
+  // Takes those off the list that do not need its work now, and returns the others, oldest first.
+  template <class Needs>
+  const std::vector<Instance*>& keep_needed(std::vector<Instance*>& list, Upkeep bit, Needs needs) {
     std::erase_if(list, [&](Instance* one) {
-      const bool needed = one->awake() && test(*one);
-      if (!needed) one->listed_ &= ~bit;
-      return !needed;
+      const bool stays = one->awake() && needs(*one);
+      if (!stays) one->listed_ &= ~bit;
+      return !stays;
     });
     if (!std::is_sorted(list.begin(), list.end(), older)) std::sort(list.begin(), list.end(), older);
     return list;
@@ -69,7 +72,8 @@ struct World {
   static World& now();
 };
 
-// The identity of a placed instance. It has its first bit, and its last 24 are the object's number in the room file.
+// The identity of a placed instance. The top bit marks it as placed, and the lowest 24 are the object's number in the
+// room file.
 inline constexpr std::uint64_t placed_bit = 1ull << 63;
 Id placed_id(const std::string& room, int object);
 inline int placed_object(Id id) { return static_cast<int>(id.number() & 0xFFFFFF); }

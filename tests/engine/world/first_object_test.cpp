@@ -5,16 +5,14 @@
 
 struct obj_trampoline : Thing {
   KIND(obj_trampoline, Thing)
-  bool steppy = false;
   int bounces = 0;
-  void create() override { mask = sprite_named("spr_solid"); }
+  void create() override { mask = sprite_named("spr_solid"); }  // it has the box of this sprite, and is not seen
   void step() override {
     for (auto& thing : all<Thing>()) {
       if (thing.vsp <= 0 || !thing.overlaps(*this)) continue;
       thing.vsp = -14;
       ++bounces;
     }
-    if (auto* guest = touching<Thing>(x, y - 1)) steppy = guest->vsp > 0;
     if (bounces == 2) destroy(*this);
   }
 };
@@ -29,7 +27,7 @@ TEST(FirstObject, ThrowsThePlayerUpTwice) {
            "###########"});
   s.run(10);
   const double floor = s.player().y;
-  make<obj_trampoline>(0, floor + 30);
+  make<obj_trampoline>(0, floor + 30);  // around the player's feet
   double top = floor;
   for (int i = 0; i < 40; ++i) {
     s.run(1);

@@ -12,12 +12,10 @@ TEST_F(WorldFrame, EachPhaseVisitsAllInstancesBeforeTheNextBegins) {
             "a begins, b begins, a alarm 3, b alarm 3, a steps, b steps, a ends, b ends, a wraps, b wraps");
 }
 
-TEST_F(WorldFrame, OneStepMayDestroyFreezeMakeAndChangeTheRoom) {
-  add_room({.room = room_named("elsewhere")});
+TEST_F(WorldFrame, WhatAStepDestroysFreezesOrMakesCountsAtOnce) {
   auto &first = scribe("first"), &villain = scribe("villain");
   auto &neighbour = scribe("neighbour"), &last = scribe("last");
   last.alarms[0] = 2;
-  std::vector<obj_scribe*> made;
   Frozen frozen;
   villain.does["steps"] = [&] {
     villain.does.clear();
@@ -25,24 +23,38 @@ TEST_F(WorldFrame, OneStepMayDestroyFreezeMakeAndChangeTheRoom) {
     EXPECT_EQ(count<obj_scribe>(), 3);
     frozen = freeze_all_but({});
     EXPECT_EQ(count<obj_scribe>(), 0);
-    for (const char* name : {"x", "y", "z"}) made.push_back(&scribe(name));
-    EXPECT_EQ(count<obj_scribe>(), 3);
-    go_to_room(room_named("elsewhere"));
+    scribe("new");
+    EXPECT_EQ(count<obj_scribe>(), 1);
     neighbour.name = "a ghost";  // a destroyed instance can be read and written until the frame ends
   };
-  villain.persistent = true;
   EXPECT_EQ(frame(),
-            "first begins, villain begins, neighbour begins, last begins, first steps, villain steps, "
-            "neighbour is destroyed, neighbour cleans up, "  // `last` is frozen before its step
-            "x ends, y ends, z ends, "                       // new instances join in the next phase
-            "x leaves, y leaves, z leaves, "
-            "first cleans up, last cleans up, x cleans up, y cleans up, z cleans up");
-  EXPECT_EQ(current_room(), "elsewhere");
-  EXPECT_FALSE(first.alive());
-  EXPECT_TRUE(villain.frozen());
-  EXPECT_EQ(frame(), "");
+            "first begins, villain begins, neighbour begins, last begins, "
+            "first steps, villain steps, neighbour is destroyed, neighbour cleans up, "  // `last` is frozen by now
+            "new ends");  // a new instance joins in the next phase
+  EXPECT_EQ(frame(), "new begins, new steps, new ends");
+  EXPECT_TRUE(first.frozen());
   thaw(frozen);
-  EXPECT_EQ(frame("steps"), "villain steps");
+  EXPECT_EQ(frame("steps"), "first steps, villain steps, last steps, new steps");
+}
+
+TEST_F(WorldFrame, AChangeOfRoomComesAtTheEndOfTheFrameAndRemovesAlsoWhatIsFrozen) {
+  add_room({.room = room_named("elsewhere")});
+  auto &guide = scribe("guide"), &statue = scribe("statue"), &companion = scribe("companion");
+  companion.persistent = true;
+  guide.does["steps"] = [&] {
+    go_to_room(room_named("elsewhere"));
+    freeze(statue);
+    freeze(companion);
+  };
+  EXPECT_EQ(frame(),
+            "guide begins, statue begins, companion begins, guide steps, guide ends, "
+            "guide leaves, guide cleans up, statue cleans up");
+  EXPECT_EQ(current_room(), "elsewhere");
+  EXPECT_FALSE(statue.alive());
+  EXPECT_TRUE(companion.frozen());
+  EXPECT_EQ(frame(), "");
+  thaw(companion);
+  EXPECT_EQ(frame("steps"), "companion steps");
 }
 
 TEST_F(WorldFrame, AFaultNamesItsKindAndHandlerAndTheNextFrameRuns) {
@@ -138,7 +150,7 @@ struct obj_toucher : Instance {
   }
 };
 DEFINE_KIND(obj_toucher)
-struct obj_gentle_toucher : obj_toucher {  // its handler replaces that of its parent
+struct obj_gentle_toucher : obj_toucher {
   KIND(obj_gentle_toucher, obj_toucher)
   TOUCHES(obj_target)
   void touch(obj_target& target) { target.hits += 10; }
@@ -146,29 +158,36 @@ struct obj_gentle_toucher : obj_toucher {  // its handler replaces that of its p
 DEFINE_KIND(obj_gentle_toucher)
 
 TEST_F(WorldFrame, EachOverlappingPartnerIsTouchedOnceAFrame) {
-  auto& toucher = make<obj_toucher>(100, 100);
-  auto &a = make<obj_target>(69, 100), &beyond = make<obj_target>(132, 100);
+  make<obj_toucher>(100, 100);
+  auto &beside = make<obj_target>(69, 100), &beyond = make<obj_target>(132, 100);
   auto& child = make<obj_small_target>(131, 131);
   run_frame();
   run_frame();
-  EXPECT_EQ(a.hits, 2);
+  EXPECT_EQ(beside.hits, 2);
   EXPECT_EQ(child.hits, 2);
   EXPECT_EQ(beyond.hits, 0);
+}
 
-  toucher.does = [&](obj_target&) { destroy(child); };
+TEST_F(WorldFrame, ATouchMayPreventTheNextOne) {
+  auto& toucher = make<obj_toucher>(100, 100);
+  auto &first = make<obj_target>(69, 100), &destroyed = make<obj_target>(100, 100);
+  toucher.does = [&](obj_target&) { destroy(destroyed); };
   run_frame();
-  EXPECT_EQ(a.hits, 3);
-  EXPECT_EQ(child.hits, 2);
+  EXPECT_EQ(first.hits, 1);
+  EXPECT_EQ(destroyed.hits, 0);
 
-  auto& later = make<obj_target>(100, 100);
-  toucher.does = [&](obj_target&) { toucher.x += 1000; };  // so it no longer overlaps the second target
+  auto& left_behind = make<obj_target>(100, 100);
+  toucher.does = [&](obj_target&) { toucher.x += 1000; };
   run_frame();
-  EXPECT_EQ(a.hits, 4);
-  EXPECT_EQ(later.hits, 0);
+  EXPECT_EQ(first.hits, 2);
+  EXPECT_EQ(left_behind.hits, 0);
+}
 
+TEST_F(WorldFrame, AChildKindsTouchReplacesThatOfItsParent) {
+  auto& target = make<obj_target>(100, 100);
   make<obj_gentle_toucher>(100, 100);
   run_frame();
-  EXPECT_EQ(later.hits, 10);
+  EXPECT_EQ(target.hits, 10);
 }
 
 // ---- Animation ---------------------------------------------------------------------------------

@@ -22,23 +22,32 @@ Chance dice(7);
 double far_or_near() { return dice.one_in(10) ? dice.whole(-100000, 100000) : dice.real(-300, 1300); }
 Point somewhere() { return {double(dice.whole(-300, 1300)), double(dice.whole(-300, 1300))}; }
 
-void shake(Instance& one) {
+void change_somehow(Instance& one) {
+  const Sprite masks[] = {no_mask, Sprite(), spr_player_mask};
   switch (dice.whole(0, 13)) {
-    case 0: one.x = far_or_near(), one.y = far_or_near(); break;
+    case 0:
+      one.x = far_or_near();
+      one.y = far_or_near();
+      break;
     case 1: one.scale_x = dice.real(-3, 3); break;
     case 2: one.scale_y = dice.one_in(20) ? dice.whole(-300, 300) : dice.real(-2, 2); break;
-    case 3: one.mask = dice.one_in(3) ? no_mask : dice.one_in(2) ? Sprite() : spr_player_mask; break;
+    case 3: one.mask = dice.one_of(masks); break;
     case 4: one.sprite = all_sprites()[dice.whole(0, 400)]; break;
     case 5: put_to_sleep(one); break;
     case 6: wake(one); break;
     case 7: freeze(one); break;
     case 8: thaw(one); break;
-    case 9: if (dice.one_in(4)) destroy(one); break;
-    default: one.x += dice.real(-20, 20), one.y += dice.real(-20, 20);
+    case 9:
+      if (dice.one_in(4)) destroy(one);
+      break;
+    default:
+      one.x += dice.real(-20, 20);
+      one.y += dice.real(-20, 20);
   }
 }
 
-// How far along the line from `from` to `to` a box is met: 0 is the start, 1 the end, and 2 means not at all.
+// How far along the line from `from` to `to` a box is met: 0 is the start, 1 the end, and 2 means not at all. On one
+// stretch the line lies between the box's left and right, on another between its top and bottom. In both it is inside.
 double met_at(const Box& box, Point from, Point to) {
   double first = 0, last = 1;
   const double starts[] = {from.x, from.y}, ways[] = {to.x - from.x, to.y - from.y};
@@ -68,41 +77,53 @@ std::vector<Instance*> plain_scan(const Kind& kind, Test test) {
   return found;
 }
 
+int hits = 0;  // searches that have found something
+
+void compare_in_box(const Kind& kind, const Box& box) {
+  const auto there = plain_scan(kind, [&](const Box& other) { return other.touches(box); });
+  ASSERT_EQ(all_in(box, kind).found, there);
+  ASSERT_EQ(first_in(box, kind), there.empty() ? nullptr : there[0]);
+  if (there.empty()) return;
+  ASSERT_EQ(first_in(box, kind, there[0]), there.size() > 1 ? there[1] : nullptr);
+  ++hits;
+}
+
+void compare_on_line(const Kind& kind, Point a, Point b) {
+  auto met = plain_scan(kind, [&](const Box& other) { return met_at(other, a, b) <= 1; });
+  std::stable_sort(met.begin(), met.end(),
+                   [&](Instance* p, Instance* q) { return met_at(p->box(), a, b) < met_at(q->box(), a, b); });
+  ASSERT_EQ(first_on_line(a, b, kind), met.empty() ? nullptr : met[0]);
+  hits += !met.empty();
+}
+
+void compare_in_triangle(const Kind& kind, Point a, Point b, Point c) {
+  const auto covered = plain_scan(kind, [&](const Box& other) {
+    return met_at(other, a, b) <= 1 || met_at(other, b, c) <= 1 || met_at(other, c, a) <= 1 ||
+           inside({double(other.left), double(other.top)}, a, b, c);
+  });
+  ASSERT_EQ(first_in_triangle(a, b, c, kind), covered.empty() ? nullptr : covered[0]);
+  hits += !covered.empty();
+}
+
 TEST(WorldGrid, FindsWhatAPlainSearchFinds) {
   empty_world();
   Kind* const kinds[] = {&obj_piece::kind, &obj_brick::kind, &obj_loner::kind};
-  int hits = 0;
-  for (int round = 0; round < 4000; ++round) {
+  constexpr int rounds = 4000;
+  for (int round = 0; round < rounds && !HasFatalFailure(); ++round) {
+    SCOPED_TRACE(round);
     if (count(Instance::kind) < 150) make(*kinds[dice.whole(0, 2)], far_or_near(), far_or_near());
     for (Instance* one : std::vector(Instance::kind.members))
-      if (dice.one_in(20) && one->alive()) shake(*one);
+      if (dice.one_in(20) && one->alive()) change_somehow(*one);
     if (dice.one_in(50)) run_frame();
 
     const Kind& kind = dice.one_in(4) ? Instance::kind : *kinds[dice.whole(0, 2)];
     const Point a = somewhere(), b = dice.one_in(9) ? Point{a.x, a.y + 50000} : somewhere(), c = somewhere();
     const int width = dice.whole(0, 200), height = dice.whole(0, dice.one_in(9) ? 50000 : 200);
-    const Box box{int(a.x), int(a.y), int(a.x) + width, int(a.y) + height};
-
-    const auto there = plain_scan(kind, [&](const Box& other) { return other.touches(box); });
-    ASSERT_EQ(all_in(box, kind).found, there) << round;
-    ASSERT_EQ(first_in(box, kind), there.empty() ? nullptr : there[0]) << round;
-    if (!there.empty()) {
-      ASSERT_EQ(first_in(box, kind, there[0]), there.size() > 1 ? there[1] : nullptr) << round;
-    }
-
-    auto met = plain_scan(kind, [&](const Box& other) { return met_at(other, a, b) <= 1; });
-    std::stable_sort(met.begin(), met.end(),
-                     [&](Instance* p, Instance* q) { return met_at(p->box(), a, b) < met_at(q->box(), a, b); });
-    ASSERT_EQ(first_on_line(a, b, kind), met.empty() ? nullptr : met[0]) << round;
-
-    const auto covered = plain_scan(kind, [&](const Box& other) {
-      return met_at(other, a, b) <= 1 || met_at(other, b, c) <= 1 || met_at(other, c, a) <= 1 ||
-             inside({double(other.left), double(other.top)}, a, b, c);
-    });
-    ASSERT_EQ(first_in_triangle(a, b, c, kind), covered.empty() ? nullptr : covered[0]) << round;
-    hits += !there.empty() + !met.empty() + !covered.empty();
+    compare_in_box(kind, {int(a.x), int(a.y), int(a.x) + width, int(a.y) + height});
+    compare_on_line(kind, a, b);
+    compare_in_triangle(kind, a, b, c);
   }
-  EXPECT_GT(hits, 4000);
+  EXPECT_GT(hits, rounds) << "too few searches have found anything to compare";
   empty_world();
 }
 }  // namespace

@@ -1,4 +1,5 @@
 // How instances live and die, sleep and freeze, are found and remembered; their boxes and distances.
+// `frame("a ")` runs a frame and returns what scribe a has written in it, `read("b ")` what scribe b has written since.
 #include "tests/engine/world/scribe.h"
 
 namespace {
@@ -29,7 +30,10 @@ TEST_F(WorldLife, ADestroyedInstanceIsGoneAtOnceButItsHandlerRunsToItsEnd) {
   auto &a = scribe("a", 10, 10), &b = scribe("b", 10, 10);
   a.sprite = b.sprite = spr_solid;
   // Both calls do nothing, because `a` is being destroyed already.
-  a.does["is destroyed"] = a.does["cleans up"] = [&] { destroy(a); remove(a); };
+  a.does["is destroyed"] = a.does["cleans up"] = [&] {
+    destroy(a);
+    remove(a);
+  };
   a.does["steps"] = [&] {
     destroy(a);
     EXPECT_FALSE(a.alive());
@@ -78,8 +82,12 @@ TEST_F(WorldLife, KindsAreFoundWithTheirChildrenOldestFirst) {
   EXPECT_EQ(nearest<obj_moth>(0, 0), nullptr);
 
   Instance& cub = *first<obj_cub>();
-  EXPECT_TRUE(cub.is<obj_scribe>() && cub.is_exactly<obj_cub>() && cub.parent_is<obj_beast>());
-  EXPECT_FALSE(cub.is<obj_moth>() || cub.is_exactly<obj_beast>() || cub.parent_is<obj_scribe>());
+  EXPECT_TRUE(cub.is<obj_scribe>());
+  EXPECT_FALSE(cub.is<obj_moth>());
+  EXPECT_TRUE(cub.is_exactly<obj_cub>());
+  EXPECT_FALSE(cub.is_exactly<obj_beast>());
+  EXPECT_TRUE(cub.parent_is<obj_beast>());
+  EXPECT_FALSE(cub.parent_is<obj_scribe>());
   EXPECT_EQ(kind_named("obj_cub"), &obj_cub::kind);
   EXPECT_EQ(kind_named("obj_Cub"), nullptr);
 }
@@ -108,67 +116,88 @@ TEST_F(WorldLife, AReferenceTellsWhetherItsInstanceIsAwakeAsleepOrGone) {
   EXPECT_THROW(Ref<obj_scribe>()->name = "", std::logic_error);
 }
 
-TEST_F(WorldLife, AListOfIdentitiesOutlivesItsInstances) {
+TEST_F(WorldLife, AListHoldsAnIdentityOnceAndOutlivesItsInstance) {
   IdList list;
-  std::vector<Id> ids;
-  for (int i = 0; i < 200; ++i) ids.push_back(scribe("").id());
-  for (Id id : ids) EXPECT_TRUE(list.add(id));
+  const Id id = scribe("").id();
+  EXPECT_TRUE(list.add(id));
+  EXPECT_FALSE(list.add(id));
   empty_world();
-  EXPECT_FALSE(list.add(ids[5]));
-  for (int i = 0; i < 200; ++i) EXPECT_TRUE(i % 10 == 0 || list.drop(ids[i]));
-  EXPECT_FALSE(list.drop(ids[1]));
-  EXPECT_TRUE(list.holds(ids[190]) && !list.holds(ids[191]));
-  EXPECT_EQ(list.size(), 20u);
-  EXPECT_TRUE(std::is_sorted(ids.begin(), ids.end()));
-  EXPECT_EQ(list.ids()[19], ids[190]);
+  EXPECT_TRUE(list.holds(id));
+  EXPECT_TRUE(list.drop(id));
+  EXPECT_FALSE(list.drop(id));
+  EXPECT_FALSE(list.holds(id));
 }
 
-TEST_F(WorldLife, FreezesNestAndDoNotMixWithSleep) {
-  auto &sleeper = scribe("sleeper"), &a = scribe("a");
+TEST_F(WorldLife, AListKeepsItsOrderWhenMostOfItIsDropped) {
+  IdList list;
+  std::vector<Id> ids, kept;
+  for (int i = 0; i < 200; ++i) {
+    ids.push_back(scribe("").id());
+    list.add(ids.back());
+  }
+  EXPECT_TRUE(std::is_sorted(ids.begin(), ids.end()));
+  for (int i = 0; i < 200; ++i) {
+    if (i % 10 == 0) kept.push_back(ids[i]);
+    else list.drop(ids[i]);
+  }
+  EXPECT_EQ(list.ids(), kept);
+  EXPECT_EQ(list.size(), kept.size());
+  EXPECT_TRUE(list.holds(ids[190]));
+  EXPECT_FALSE(list.holds(ids[191]));
+}
+
+TEST_F(WorldLife, EachThawEndsOnlyItsOwnFreeze) {
+  auto& a = scribe("a");
   auto& beast = make<obj_beast>();
   auto& cub = make<obj_cub>();
-  put_to_sleep(sleeper);
-  Frozen pause = freeze_all_but({&obj_beast::kind});  // child kinds are spared too
-  EXPECT_EQ(count<obj_scribe>(), 2);
-  Frozen lost_pad = freeze_all_but({&obj_cub::kind});
-  auto& made = scribe("made meanwhile");
+  Frozen pause = freeze_all_but({&obj_beast::kind});
   EXPECT_TRUE(a.frozen());
+  EXPECT_TRUE(cub.awake()) << "child kinds should be spared, too";
+  Frozen lost_pad = freeze_all_but({&obj_cub::kind});
   EXPECT_TRUE(beast.frozen());
   EXPECT_TRUE(cub.awake());
-  EXPECT_TRUE(made.awake());
-  wake(sleeper);
-  EXPECT_FALSE(sleeper.awake());
-  put_to_sleep(a);
+  EXPECT_TRUE(scribe("made meanwhile").awake());
   thaw(lost_pad);
   EXPECT_TRUE(beast.awake());
   EXPECT_TRUE(a.frozen());
   destroy(a);
   thaw(pause);
-  EXPECT_TRUE(sleeper.awake());
-  EXPECT_FALSE(a.awake());
+  EXPECT_FALSE(a.awake()) << "a thaw should not bring back the dead";
+}
+
+TEST_F(WorldLife, AnInstanceIsAwakeOnlyIfItNeitherSleepsNorIsFrozen) {
+  auto &woken = scribe("woken"), &tired = scribe("tired");
+  put_to_sleep(woken);
+  Frozen pause = freeze_all_but({});
+  wake(woken);
+  put_to_sleep(tired);
+  EXPECT_FALSE(woken.awake());
+  thaw(pause);
+  EXPECT_TRUE(woken.awake());
+  EXPECT_FALSE(tired.awake());
 }
 
 // ---- Boxes -------------------------------------------------------------------------------------
 
 TEST_F(WorldLife, ABoxIsThatOfItsMaskScaledAndMirrored) {
   struct Case {
+    const char* what;
     Sprite sprite, mask;
     double x = 0, y = 0, scale_x = 1, scale_y = 1;
     Box box;
   };
   const Sprite player = spr_player_mask, solid = spr_solid;
-  for (auto& [sprite, mask, x, y, scale_x, scale_y, box] : {
-           // the last row covered is y + 45
-           Case{.sprite = player, .x = 100, .y = 100, .box = {84, 84, 115, 145}},
-           // a symmetric box stays in its place
-           Case{.sprite = player, .x = 100, .y = 100, .scale_x = -1, .box = {84, 84, 115, 145}},
-           Case{.sprite = solid, .x = 100, .y = 100, .scale_x = -1, .box = {68, 100, 99, 131}},
-           Case{.sprite = solid, .x = 99.5, .y = 99.49, .scale_x = 2, .scale_y = 0.5, .box = {100, 99, 163, 114}},
-           Case{.sprite = solid, .x = -0.5, .y = -0.51, .box = {0, -1, 31, 30}},
-           Case{.sprite = solid, .mask = player, .box = {-16, -16, 15, 45}},
-           Case{.sprite = solid, .mask = no_mask},
-           Case{},
-           Case{.sprite = solid, .scale_x = 0.001},
+  for (auto& [what, sprite, mask, x, y, scale_x, scale_y, box] : {
+           Case{.what = "plain", .sprite = player, .x = 100, .y = 100, .box = {84, 84, 115, 145}},
+           Case{.what = "symmetric, mirrored", .sprite = player, .scale_x = -1, .box = {-16, -16, 15, 45}},
+           Case{.what = "mirrored", .sprite = solid, .x = 100, .y = 100, .scale_x = -1, .box = {68, 100, 99, 131}},
+           Case{.what = "wide", .sprite = solid, .x = 99.5, .y = 99.49, .scale_x = 2, .box = {100, 99, 163, 130}},
+           Case{.what = "low", .sprite = solid, .x = 99.5, .y = 99.49, .scale_y = 0.5, .box = {100, 99, 131, 114}},
+           Case{.what = "between pixels", .sprite = solid, .x = -0.5, .y = -0.51, .box = {0, -1, 31, 30}},
+           Case{.what = "with another mask", .sprite = solid, .mask = player, .box = {-16, -16, 15, 45}},
+           Case{.what = "without a mask", .sprite = solid, .mask = no_mask},
+           Case{.what = "without a sprite"},
+           Case{.what = "too narrow", .sprite = solid, .scale_x = 0.001},
        }) {
     auto& one = scribe("one", x, y);
     one.sprite = sprite;
@@ -177,11 +206,11 @@ TEST_F(WorldLife, ABoxIsThatOfItsMaskScaledAndMirrored) {
     one.scale_y = scale_y;
     const Box real = one.box();
     EXPECT_TRUE(real == box || (real.empty() && box.empty()))
-        << real.left << ' ' << real.top << ' ' << real.right << ' ' << real.bottom;
-    EXPECT_EQ(first_in(box, obj_scribe::kind), box.empty() ? nullptr : &one);
+        << what << ": " << real.left << ' ' << real.top << ' ' << real.right << ' ' << real.bottom;
+    EXPECT_EQ(first_in(box, obj_scribe::kind), box.empty() ? nullptr : &one) << what;
     one.draw_scale_x = 9;
     one.angle = 45;
-    EXPECT_EQ(one.box(), real);
+    EXPECT_EQ(one.box(), real) << what << ": what is only for the picture should not change the box";
     destroy(one);
   }
 }

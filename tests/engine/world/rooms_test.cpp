@@ -25,7 +25,14 @@ Placed guest(int object, const std::string& name, std::vector<PlacedField> more 
 
 struct WorldRooms : WithScribes {
   std::vector<RoomScripts> scripts_before = set_room_scripts({});
+  inline static std::string logged;
+  void SetUp() override {
+    WithScribes::SetUp();
+    logged.clear();
+    set_log_listener([](std::string_view line) { logged += line; });
+  }
   void TearDown() override {
+    set_log_listener(nullptr);
     set_room_scripts(std::move(scripts_before));
     WithScribes::TearDown();
   }
@@ -58,13 +65,20 @@ TEST_F(WorldRooms, ARoomIsLeftAndEnteredInOrder) {
   late.does["leaves"] = [&] { late.persistent = true; };
   put_to_sleep(sleeper);
   stranger.does["cleans up"] = [] { scribe("a leftover"); };
-  late.does["steps"] = [&] { go_to_room(hall); go_to_room(yard); };
+  late.does["steps"] = [&] {
+    go_to_room(hall);
+    go_to_room(yard);
+  };
   EXPECT_EQ(frame(),
-            "clerk begins, late begins, stranger begins, clerk steps, late steps, stranger steps, "
-            "clerk ends, late ends, stranger ends, clerk leaves, late leaves, stranger leaves, "
+            "clerk begins, late begins, stranger begins, "
+            "clerk steps, late steps, stranger steps, "
+            "clerk ends, late ends, stranger ends, "
+            "clerk leaves, late leaves, stranger leaves, "
             "clerk cleans up, sleeper cleans up, stranger cleans up, a leftover cleans up, "
-            "dog is created with 7, dog number 1 is told 7, cat is created with 9, cat number 2 is told 0, "
-            "the yard starts, its script runs, late enters, dog enters, cat enters");
+            "dog is created with 7, dog number 1 is told 7, "
+            "cat is created with 9, cat number 2 is told 0, "
+            "the yard starts, its script runs, "
+            "late enters, dog enters, cat enters");
   EXPECT_EQ(current_room(), yard);
   EXPECT_EQ(previous_room(), hall);
 }
@@ -111,16 +125,18 @@ TEST_F(WorldRooms, APlacedInstanceKeepsItsIdentityAndIsNeverMadeTwice) {
 }
 
 TEST_F(WorldRooms, ARoomMayLeadOnAtOnceButNotForEver) {
+  // A chain of rooms: r1 leads to r2, and so on, and the last one to the end.
+  constexpr int last = 17;
   const Room end = room("end");
-  for (int i = 17; i > 0; --i)
+  for (int i = 1; i <= last; ++i)
     room(("r" + std::to_string(i)).c_str(), {guest(1, std::to_string(i))},
-         [next = i == 17 ? end : room_named("r" + std::to_string(i + 1))] { go_to_room(next); });
+         [next = i == last ? end : room_named("r" + std::to_string(i + 1))] { go_to_room(next); });
   begin_game(end);
-  go_to_room(room_named("r3"));  // fifteen rooms and the end
+  go_to_room(room_named("r3"));  // to r17 and the end: 16 changes, as many as are allowed
   EXPECT_EQ(frame("enters").substr(0, 18), "3 enters, 4 enters");  // each room is entered completely before the next
   EXPECT_EQ(current_room(), end);
 
-  go_to_room(room_named("r2"));
+  go_to_room(room_named("r2"));  // one change more
   try {
     run_frame();
     FAIL();
@@ -147,8 +163,6 @@ TEST_F(WorldRooms, ChangesToARoomsLayersAreUndoneOnTheNextVisit) {
 }
 
 TEST_F(WorldRooms, ARoomWithoutAFileIsReportedAndNotEntered) {
-  static std::string logged;
-  set_log_listener([](std::string_view line) { logged += line; });
   const Room here = room("here", {guest(1, "one", {field("reads", "many"), field("colour", "1")})});
   begin_game(here);
   EXPECT_EQ(logged, "here: object 1 (obj_guest): reads: \"many\" is not a number"
@@ -157,7 +171,6 @@ TEST_F(WorldRooms, ARoomWithoutAFileIsReportedAndNotEntered) {
   EXPECT_EQ(go(room_named("no such room")), "one begins, one steps, one ends");
   EXPECT_EQ(current_room(), here);
   EXPECT_NE(logged.find("no such room"), std::string::npos);
-  set_log_listener(nullptr);
 }
 
 TEST_F(WorldRooms, ARestartBeginsTheGameAgainInItsFirstRoom) {

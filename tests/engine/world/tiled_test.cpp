@@ -28,33 +28,45 @@ std::shared_ptr<const RoomData> parse(const std::string& content, const std::str
 }
 
 TEST(RoomFile, ThingsStandWhereTheEditorShowsThem) {
-  const int flipped = 0x80000000, idle = 104;  // 160 x 160, origin at 80, 100
-  auto object = [](int id, const std::string& rest) {
-    return "<object id=\"" + std::to_string(id) + "\" " + rest + "/>";
+  // The tile 104 has 160 x 160 pixels and its origin at (80, 100). In a map, the place of a picture is its lower left
+  // corner; an instance stands where the picture's origin is.
+  constexpr unsigned idle = 104, flipped = 0x80000000;
+  auto picture = [](unsigned tile, int width) {
+    return "x=\"100\" y=\"300\" height=\"160\" width=\"" + std::to_string(width) + "\" gid=\"" + std::to_string(tile) +
+           "\"";
   };
-  auto picture = [&](int id, unsigned tile, const std::string& rest) {
-    return object(id, "gid=\"" + std::to_string(tile) + "\" x=\"100\" y=\"300\" " + rest);
-  };
-  auto room = parse("<group offsetx=\"1000\"><objectgroup>" +
-                    object(1, "class=\"obj_solid\" x=\"64\" y=\"32\" width=\"320\" height=\"64\"") +
-                    object(2, "class=\"obj_solid\" x=\"64\" y=\"32\"") +
-                    picture(3, idle, "width=\"160\" height=\"160\"") +
-                    picture(4, idle, "width=\"320\" height=\"160\"") +
-                    picture(5, idle | flipped, "width=\"160\" height=\"160\"") +
-                    picture(6, idle, "width=\"160\" height=\"160\" rotation=\"90\"") + "</objectgroup></group>");
+  const std::string point = "class=\"obj_solid\" x=\"64\" y=\"32\"";
   struct {
-    double x, y, scale_x, scale_y, angle;
-  } want[] = {{1064, 32, 10, 2, 0},  {1064, 32, 1, 1, 0},    {1180, 240, 1, 1, 0},
-              {1260, 240, 2, 1, 0}, {1180, 240, -1, 1, 0}, {1160, 380, 1, 1, -90}};
-  ASSERT_EQ(room->placed.size(), std::size(want));
-  for (std::size_t i = 0; i < std::size(want); ++i) {
+    const char* what;
+    std::string object;
+    double x, y, scale_x = 1, scale_y = 1, angle = 0;
+  } cases[] = {
+      {.what = "point", .object = point, .x = 1064, .y = 32},
+      {.what = "rectangle",
+       .object = point + " width=\"320\" height=\"64\"",
+       .x = 1064,
+       .y = 32,
+       .scale_x = 10,
+       .scale_y = 2},
+      {.what = "picture", .object = picture(idle, 160), .x = 1180, .y = 240},
+      {.what = "stretched", .object = picture(idle, 320), .x = 1260, .y = 240, .scale_x = 2},
+      {.what = "mirrored", .object = picture(idle | flipped, 160), .x = 1180, .y = 240, .scale_x = -1},
+      {.what = "turned", .object = picture(idle, 160) + " rotation=\"90\"", .x = 1160, .y = 380, .angle = -90},
+  };
+  std::string objects;
+  for (std::size_t i = 0; i < std::size(cases); ++i)
+    objects += "<object id=\"" + std::to_string(i + 1) + "\" " + cases[i].object + "/>";
+  auto room = parse("<group offsetx=\"1000\"><objectgroup>" + objects + "</objectgroup></group>");
+  ASSERT_EQ(room->placed.size(), std::size(cases));
+  for (std::size_t i = 0; i < std::size(cases); ++i) {
     const Placed& thing = room->placed[i];
-    EXPECT_EQ(thing.kind_name, "obj_solid");
-    EXPECT_NEAR(thing.x, want[i].x, 1e-9) << "object " << i + 1;
-    EXPECT_NEAR(thing.y, want[i].y, 1e-9) << "object " << i + 1;
-    EXPECT_EQ(thing.scale_x, want[i].scale_x) << "object " << i + 1;
-    EXPECT_EQ(thing.scale_y, want[i].scale_y) << "object " << i + 1;
-    EXPECT_EQ(thing.angle, want[i].angle) << "object " << i + 1;
+    const auto& want = cases[i];
+    EXPECT_EQ(thing.kind_name, "obj_solid") << want.what;
+    EXPECT_NEAR(thing.x, want.x, 1e-9) << want.what;
+    EXPECT_NEAR(thing.y, want.y, 1e-9) << want.what;
+    EXPECT_EQ(thing.scale_x, want.scale_x) << want.what;
+    EXPECT_EQ(thing.scale_y, want.scale_y) << want.what;
+    EXPECT_EQ(thing.angle, want.angle) << want.what;
   }
 }
 
@@ -78,6 +90,7 @@ TEST(RoomFile, FieldsReachTheirThings) {
 }
 
 TEST(RoomFile, TilesAreReadInEveryFormThatTheEditorWrites) {
+  // The same eight tiles in each form; the fifth one is mirrored.
   for (const char* data : {"encoding=\"csv\">\n1,2,0,0,\n2147483651,3,1,1\n",
                            "encoding=\"base64\">\n  AQAAAAIAAAAAAAAAAAAAAAMAAIADAAAAAQAAAAEAAAA=\n ",
                            "encoding=\"base64\" compression=\"zlib\">eJxjZGBgYGJAAGYGhgYgZmCEYgAHWACM",

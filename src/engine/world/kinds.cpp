@@ -1,0 +1,67 @@
+// The tree of kinds: how it is put together from the classes, and which kinds touch which.
+
+#include "engine/world/world_inside.h"
+
+// Every kind registers itself before `main` begins.
+static Kind* last_registered = nullptr;
+Kind::Kind(const char* name, Kind* parent, Instance* (*build)(), void (*describe)(Kind&))
+    : name(name), parent(parent), build(build), describe(describe), registered_before(last_registered) {
+  last_registered = this;
+}
+Kind Instance::kind{"Instance", nullptr, nullptr, nullptr};
+
+void add_touch_row(Kind& kind, TouchRow row) {
+  for (TouchRow& own : kind.touches)
+    if (own.partner == row.partner) {
+      own = row;
+      return;
+    }
+  kind.touches.push_back(row);
+}
+
+// Rows of TOUCHED_BY, which are added to their partners when all kinds are known.
+static std::vector<std::pair<Kind*, TouchRow>> touched_rows;
+void add_touched_row(Kind& partner, TouchRow row) { touched_rows.emplace_back(&partner, row); }
+
+using Children = std::unordered_map<const Kind*, std::vector<Kind*>>;
+
+// Describes and numbers a kind, then its children.
+static void take_in(Kind& kind, Children& children) {
+  world.kinds.push_back(&kind);
+  kind.number = static_cast<int>(world.kinds.size());
+  if (kind.parent) kind.touches = kind.parent->touches;
+  if (kind.describe) kind.describe(kind);
+  if (!kind.touches.empty()) kind.handlers |= handles_touches;
+
+  auto& own = children[&kind];
+  std::sort(own.begin(), own.end(), [](Kind* a, Kind* b) { return std::string_view(a->name) < b->name; });
+  for (Kind* child : own) take_in(*child, children);
+  kind.last = static_cast<int>(world.kinds.size());
+}
+
+static void take_in_all() {
+  Children children;
+  for (Kind* kind = last_registered; kind; kind = kind->registered_before) children[kind->parent].push_back(kind);
+  take_in(Instance::kind, children);
+  for (const auto& [partner, row] : touched_rows)
+    for (Kind* kind : world.kinds)
+      if (kind->is(*partner)) {
+        kind->touches.push_back(row);
+        kind->handlers |= handles_touches;
+      }
+}
+
+const std::vector<Kind*>& all_kinds() {
+  if (world.kinds.empty()) take_in_all();
+  return world.kinds;
+}
+
+Kind* kind_named(std::string_view name) {
+  static const auto by_name = [] {
+    std::unordered_map<std::string_view, Kind*> kinds;
+    for (Kind* kind : all_kinds()) kinds[kind->name] = kind;
+    return kinds;
+  }();
+  const auto found = by_name.find(name);
+  return found == by_name.end() ? nullptr : found->second;
+}

@@ -1,0 +1,70 @@
+// Writes new tiles into the text of a map, and leaves everything else as its author has written it.
+
+#include <cstring>
+
+#include "engine/world/tile_data.h"
+#include "engine/world/tiled.h"
+
+using tiled::Document;
+
+// Writes the cells of a layer as Tiled does: a line for each row, with a comma after every cell but the last.
+template <class Number>
+static std::string csv_of(int columns, int rows, Number number) {
+  std::string text;
+  for (int row = 0; row < rows; ++row)
+    for (int column = 0; column < columns; ++column) {
+      if (column > 0) text += ",";
+      else if (row > 0) text += ",\n";
+      text += std::to_string(number(column, row));
+    }
+  return text + "\n";
+}
+
+static std::uint32_t first_tile(const Document& document, pugi::xml_node map, const std::string& tileset) {
+  std::uint32_t first = 0;
+  for (pugi::xml_node set : map.children("tileset"))
+    if (set.attribute("name").value() == tileset || tiled::stem(set.attribute("source").value()) == tileset)
+      first = set.attribute("firstgid").as_uint();
+  if (!first) document.fail(map, "lacks the tileset " + tileset);
+  return first;
+}
+
+std::string with_tiles(const std::string& map, const std::string& file, const Layer& wanted) {
+  const Document document(file, map);
+  const pugi::xml_node root = document.xml.child("map");
+  const int old_columns = document.get(root, "width", 0), old_rows = document.get(root, "height", 0);
+  const std::uint32_t first = first_tile(document, root, wanted.tileset);
+
+  // Work from the end to the beginning, so that the places in the text before it stay valid.
+  std::string text = map;
+  auto replace = [&](std::size_t from, std::size_t to, const std::string& by) {
+    if (to == text.npos) document.fail(root, "is not written as the editor does it");
+    text.replace(from, to - from, by);
+  };
+  auto resize = [&](pugi::xml_node node) {
+    for (auto& [name, value] : {std::pair(" height=\"", wanted.rows), std::pair(" width=\"", wanted.columns)}) {
+      const std::size_t from = text.find(name, node.offset_debug()) + std::strlen(name);
+      replace(from, text.find('"', from), std::to_string(value));
+    }
+  };
+  bool found = false;
+  const pugi::xpath_node_set layers = root.select_nodes(".//layer");
+  for (std::size_t i = layers.size(); i-- > 0;) {
+    const pugi::xml_node node = layers[i].node(), data = node.child("data");
+    const bool is_wanted = node.attribute("name").value() == wanted.name;
+    found |= is_wanted;
+    const auto old = tile_data(data, static_cast<std::size_t>(old_columns) * old_rows);
+    auto number = [&](int column, int row) -> std::uint32_t {
+      if (!is_wanted) return column < old_columns && row < old_rows ? old[row * old_columns + column] : 0;
+      const int tile = wanted.tile(column, row);
+      return tile ? (tile & ~tile_turns) + first - 1 + tiled::turns_for_map(tile) : 0;
+    };
+    const std::size_t from = data.offset_debug() - 1;
+    replace(from, text.find("</data>", from),
+            "<data encoding=\"csv\">\n" + csv_of(wanted.columns, wanted.rows, number));
+    resize(node);
+  }
+  if (!found) document.fail(root, "has no layer \"" + wanted.name + "\"");
+  resize(root);
+  return text;
+}
