@@ -8,16 +8,19 @@
 // The decoder itself leaks some bytes for a file that it refuses.
 extern "C" const char* __lsan_default_suppressions() { return "leak:libvorbisfile"; }
 
-// Corrects the checksums, without which a damaged file would be refused at once.
+// Corrects the checksums, without which a damaged file would be refused at once. The head of a page ends with the
+// number of its segments, and a byte with the length of each follows.
 static void set_checksums(std::string& text) {
+  constexpr std::size_t head = 27;
   auto* bytes = reinterpret_cast<unsigned char*>(text.data());
-  for (std::size_t at = 0; (at = text.find("OggS", at)) != text.npos && at + 27 <= text.size(); ++at) {
-    const std::size_t segments = bytes[at + 26], body = at + 27 + segments;
+  for (std::size_t at = text.find("OggS"); at != text.npos; at = text.find("OggS", at + 1)) {
+    if (at + head > text.size()) return;
+    const std::size_t segments = bytes[at + head - 1], body = at + head + segments;
     if (body > text.size()) return;
     std::size_t length = 0;
-    for (std::size_t i = at + 27; i < body; ++i) length += bytes[i];
+    for (std::size_t i = at + head; i < body; ++i) length += bytes[i];
     if (body + length > text.size()) return;
-    ogg_page page{bytes + at, static_cast<long>(27 + segments), bytes + body, static_cast<long>(length)};
+    ogg_page page{bytes + at, static_cast<long>(head + segments), bytes + body, static_cast<long>(length)};
     ogg_page_checksum_set(&page);
   }
 }

@@ -1,3 +1,5 @@
+// The voices: where each one is, how loud, and which parts of files the mix has to add next.
+
 #include <array>
 #include <utility>
 
@@ -8,9 +10,13 @@ namespace audio {
 
 constexpr double behind_plane = 300;  // pixels from listener to picture, so that no sound jumps from ear to ear
 
+// One voice. It would click if it were cut off, so a voice that is stopped, paused or moved leaves a tail: the next
+// chunk fades out from the old place. Meanwhile the voice itself has ended, rests, or plays at its new place.
 struct Playing {
   std::uint32_t turn = 0;  // counts the slot's voices: a handle of an earlier one is void
-  bool live = false, stopped = false, paused = false;
+  bool live = false;       // false: the slot is free
+  bool stopped = false;    // only its tail is still to be heard
+  bool paused = false;
   std::uint64_t order = 0;  // higher for a voice that started later
   int file = 0;
   Start how;
@@ -20,39 +26,15 @@ struct Playing {
   double fade_left = 0;  // frames of the mix until `gain` has come to `gain_to`
   bool ends_with_fade = false;
   Loudness heard;             // at the end of the last chunk
-  std::optional<Place> tail;  // where it was cut off, to fade out from there in one chunk
-  std::optional<Place> ring;  // place behind the loop's end, while that part sounds on
+  std::optional<Place> tail;  // where it was cut off
+  std::optional<Place> ring;  // its place behind the loop's end, while that part sounds on, see `Start::rings`
 };
-
-static std::filesystem::path folder;
-static std::unordered_map<std::string_view, int> numbers;  // of the sounds, by their names
 
 static std::array<Playing, most_voices> voices;
 static std::uint64_t started = 0;
 static std::array<double, 4> group_gains{1, 1, 1, 1};  // by Group, which begins at 1
 static double master_gain = 1;
 static double listener_x = 0, listener_y = 0;
-
-std::filesystem::path path(const File& file) { return folder / (file.name + ".ogg"); }
-
-static void complain(File& file, const char* fault) {
-  if (file.complained) return;
-  file.complained = true;
-  complaints.push_back(file.name + ": " + fault);
-}
-
-void look_into(File& file) {
-  {
-    Locked locked(lock);
-    if (file.known || !file.exists) return;
-  }
-  SoundReader reader(path(file));
-  Locked locked(lock);
-  file.known = true;
-  file.shape = reader.shape();
-  file.notes = reader.notes();
-  if (!file.shape.frames) complain(file, "the sound file is damaged");
-}
 
 // ---- How voices advance ------------------------------------------------------------------------
 
@@ -62,6 +44,7 @@ static Playing* find(Voice voice) {
   return found.live && !found.stopped && found.turn == voice.turn ? &found : nullptr;
 }
 
+// Calls `act` for a voice, unless it has ended.
 template <class Do>
 static void with(Voice voice, Do act) {
   Locked locked(lock);
@@ -81,7 +64,7 @@ static void with_all(Sound sound, Do act) {
 }
 
 static const SoundShape& shape(const Playing& voice) { return files[voice.file].shape; }
-static Place whole(const Playing& voice) { return shape(voice).frames * one_frame; }
+static Place file_end(const Playing& voice) { return shape(voice).frames * one_frame; }
 static Place whole_frame(const Playing& voice, double seconds) {
   return std::llround(std::max(0., seconds) * shape(voice).rate) * one_frame;
 }
@@ -91,13 +74,13 @@ static Place to_place(const Playing& voice, double seconds) {
   return std::llround(std::max(0., seconds) * shape(voice).rate * one_frame);
 }
 
-static void cut(Playing& voice) {
+static void leave_tail(Playing& voice) {
   if (!voice.tail && !voice.paused) voice.tail = voice.place;
 }
 
 static void jump(Playing& voice, Place place) {
   if (place == voice.place) return;
-  cut(voice);
+  leave_tail(voice);
   voice.place = place;
 }
 
@@ -108,7 +91,7 @@ static Place wrapped(const Playing& voice) {
 }
 
 static void set_window(Playing& voice, double from, double to) {
-  Place end = whole(voice);
+  Place end = file_end(voice);
   voice.from = whole_frame(voice, from);
   voice.to = to > 0 ? std::min(whole_frame(voice, to), end) : end;
   if (voice.from < voice.to) return;
@@ -128,13 +111,13 @@ static void end(Playing& voice, double fade_ms) {
     start_fade(voice, 0, fade_ms);
     voice.ends_with_fade = true;
   } else {
-    cut(voice);
+    leave_tail(voice);
     voice.stopped = true;
   }
 }
 
 static void pause_playing(Playing& voice) {
-  cut(voice);
+  leave_tail(voice);
   voice.paused = true;
 }
 
@@ -148,8 +131,15 @@ static Loudness loudness(const Playing& voice) {
   return {static_cast<float>(gain * std::min(1., 1 - pan)), static_cast<float>(gain * std::min(1., 1 + pan))};
 }
 
+static void continue_fade(Playing& voice, int frames) {
+  if (voice.fade_left <= 0) return;
+  const double now = std::min<double>(frames, voice.fade_left);
+  voice.gain += (voice.gain_to - voice.gain) * now / voice.fade_left;
+  voice.fade_left -= now;
+}
+
 static void move_on(Playing& voice, int frames) {
-  Place further = frames * voice.step, end = whole(voice);
+  const Place further = frames * voice.step, end = file_end(voice);
   if (voice.ring) {
     *voice.ring += further;
     if (*voice.ring >= end) voice.ring.reset();
@@ -158,70 +148,73 @@ static void move_on(Playing& voice, int frames) {
   if (can_ring && voice.place + further >= voice.to) voice.ring = voice.place + further;
   voice.place += further;
   voice.place = wrapped(voice);
-  if (voice.fade_left > 0) {
-    double now = std::min<double>(frames, voice.fade_left);
-    voice.gain += (voice.gain_to - voice.gain) * now / voice.fade_left;
-    voice.fade_left -= now;
-  }
-  bool faded = voice.ends_with_fade && voice.fade_left <= 0;
+  continue_fade(voice, frames);
+  const bool faded = voice.ends_with_fade && voice.fade_left <= 0;
   if (voice.place >= voice.to || faded) voice.live = false;
 }
 
-// Adds what is heard of a voice in one chunk, from a place on.
-static void hear(std::size_t slot, Place place, const std::optional<Place>& ring, Loudness begin, Loudness end,
+// Adds what is heard of a voice in one chunk, from a place on, and of its ring.
+static void hear(std::size_t slot, Place place, const std::optional<Place>& ring, Loudness before, Loudness after,
                  std::vector<Part>& parts) {
-  if (begin.silent() && end.silent()) return;
+  if (before.silent() && after.silent()) return;
   const Playing& voice = voices[slot];
   const File& file = files[voice.file];
-  Part part{.slot = slot,
+  Part part{.stream = slot,
             .turn = voice.turn,
             .file = &file,
             .samples = file.samples.empty() ? nullptr : file.samples.data(),
             .place = place,
             .step = voice.step,
-            .from = voice.how.loop ? voice.from : 0,
-            .to = voice.to,
+            .window_from = voice.how.loop ? voice.from : 0,
+            .window_to = voice.to,
             .loop = voice.how.loop,
             .one_channel = voice.how.emitter.has_value(),
-            .begin = begin,
-            .end = end};
+            .before = before,
+            .after = after};
   parts.push_back(part);
   if (!ring) return;
-  part.slot += most_voices;
+  part.stream += most_voices;
   part.place = *ring;
-  part.from = voice.to;
-  part.to = whole(voice);
+  part.window_from = voice.to;
+  part.window_to = file_end(voice);
   part.loop = false;
   parts.push_back(part);
 }
 
-void take(int frames, std::vector<Part>& parts) {
+static void fade_tail_out(std::size_t slot, std::vector<Part>& parts) {
+  Playing& voice = voices[slot];
+  if (!voice.tail) return;
+  hear(slot, *voice.tail, voice.ring, voice.heard, {}, parts);
+  voice.heard = {};
+  voice.tail.reset();
+  if (!voice.paused) voice.ring.reset();
+}
+
+static void advance(std::size_t slot, int frames, std::vector<Part>& parts) {
+  Playing& voice = voices[slot];
+  const Place place = voice.place;
+  if (place == 0) voice.heard = loudness(voice);  // a sound's beginning is not faded in
+  move_on(voice, frames);
+  const Loudness now = loudness(voice);
+  std::optional<Place> ring = voice.ring;
+  if (ring) *ring -= frames * voice.step;  // where it was when the chunk began
+  hear(slot, place, ring, voice.heard, now, parts);
+  voice.heard = now;
+}
+
+void advance_voices(int frames, std::vector<Part>& parts) {
   for (std::size_t slot = 0; slot < voices.size(); ++slot) {
     Playing& voice = voices[slot];
     if (!voice.live) continue;
-    if (voice.tail) {
-      hear(slot, *voice.tail, voice.ring, voice.heard, {}, parts);
-      voice.heard = {};
-      voice.tail.reset();
-      if (!voice.paused) voice.ring.reset();
-    }
+    fade_tail_out(slot, parts);
     if (voice.stopped) voice.live = false;
-    if (!voice.live || voice.paused) continue;
-
-    Place place = voice.place;
-    if (place == 0) voice.heard = loudness(voice);  // a sound's beginning is not faded in
-    move_on(voice, frames);
-    Loudness now = loudness(voice);
-    std::optional<Place> ring = voice.ring;
-    if (ring) *ring -= frames * voice.step;
-    hear(slot, place, ring, voice.heard, now, parts);
-    voice.heard = now;
+    else if (!voice.paused) advance(slot, frames, parts);
   }
 }
 
-void take(int frames) {
+void advance_unheard(int frames) {
   static std::vector<Part> unheard;
-  take(frames, unheard);
+  advance_voices(frames, unheard);
   unheard.clear();
 }
 
@@ -237,58 +230,7 @@ void forget_voices() {
   master_gain = 1;
 }
 
-// ---- Sounds and voices, see audio.h ------------------------------------------------------------
-
-Sound sound_named(std::string_view name) {
-  Locked locked(lock);
-  if (auto found = numbers.find(name); found != numbers.end()) return Sound(found->second);
-  int number = static_cast<int>(files.size());
-  files.emplace_back().name = name;
-  numbers[files.back().name] = number;
-  return Sound(number);
-}
-
-const std::string& name(Sound sound) {
-  Locked locked(lock);
-  return files[sound.number()].name;
-}
-
-bool has_file(Sound sound) {
-  Locked locked(lock);
-  return files[sound.number()].exists;
-}
-
-double length(Sound sound) {
-  Locked locked(lock);
-  File& file = files[sound.number()];
-  look_into(file);
-  return file.shape.frames ? double(file.shape.frames) / file.shape.rate : 0;
-}
-
-std::string note(Sound sound, std::string_view key) {
-  Locked locked(lock);
-  File& file = files[sound.number()];
-  look_into(file);
-  auto capital = [](unsigned char letter) { return std::toupper(letter); };  // encoders write "title="
-  for (const std::string& note : file.notes)
-    if (std::ranges::equal(note.substr(0, key.size() + 1), std::string(key) + '=', {}, capital, capital))
-      return note.substr(key.size() + 1);
-  return {};
-}
-
-void set_folder(const std::filesystem::path& new_folder) {
-  close();
-  folder = new_folder;
-  for (File& file : files) {
-    file.exists = file.known = file.complained = false;
-    file.shape = {};
-    file.notes = {};
-    file.samples = {};
-  }
-  std::error_code missing;
-  for (const auto& entry : std::filesystem::directory_iterator(folder, missing))
-    if (entry.path().extension() == ".ogg") files[sound_named(entry.path().stem().string()).number()].exists = true;
-}
+// ---- Voices, see audio.h -----------------------------------------------------------------------
 
 // A free slot or, when voices run out, that of the oldest effect of the lowest priority. nullptr if all voices have a
 // higher priority than the new one.
@@ -305,9 +247,7 @@ static Playing* slot_for(const Start& how) {
 
 Voice start(Sound sound, const Start& how) {
   Locked locked(lock);
-  File& file = files[sound.number()];
-  look_into(file);
-  if (!file.exists && sound && !folder.empty()) complain(file, "there is no such sound file");
+  const File& file = file_to_play(sound);
   Playing* slot = file.shape.frames ? slot_for(how) : nullptr;
   if (!slot) return {};
   Playing fresh;
@@ -422,7 +362,7 @@ void set_listener(double x, double y) {
 
 void update(double ms) {
   Locked locked(lock);
-  if (!moves_by_itself) take(static_cast<int>(std::lround(ms * rate / 1000)));
+  if (!mix_advances_voices) advance_unheard(static_cast<int>(std::lround(ms * rate / 1000)));
   for (const std::string& complaint : complaints) log_line(complaint);
   complaints.clear();
 }

@@ -1,3 +1,5 @@
+// The mix: adds the voices to one stream of sound, a chunk at a time, for the system's device or for memory.
+
 #include <array>
 #include <chrono>
 #include <thread>
@@ -12,8 +14,8 @@ namespace {
 constexpr double longest_effect = 8;             // seconds; a longer sound is streamed
 constexpr std::size_t effects_memory = 30 << 20;  // bytes; once they are full, other sounds are streamed too
 
-std::unique_ptr<SoundOutput> memory;
-std::jthread player, loader;
+std::unique_ptr<SoundOutput> memory_output;
+std::jthread mixing, loading;
 
 // ---- The mix -----------------------------------------------------------------------------------
 
@@ -25,19 +27,18 @@ class Mixer {
     parts_.clear();
     {
       Locked locked(lock);
-      take(frames, parts_);
+      advance_voices(frames, parts_);
       live = live_turns();
     }
     std::fill_n(chunk, 2 * frames, 0.f);
     for (const Part& part : parts_) add(part, chunk, frames);
     limit(chunk, frames);
-    for (std::size_t slot = 0; slot < streams_.size(); ++slot)
-      if (streams_[slot].turn != live[slot % most_voices]) streams_[slot] = {};
+    close_files(live);
   }
 
  private:
   struct Stream {
-    std::uint32_t turn = 0;
+    std::uint32_t turn = 0;  // of the voice that it serves
     std::unique_ptr<SoundReader> reader;
   };
 
@@ -45,22 +46,23 @@ class Mixer {
   void collect(const Part& part, int count);
   void fetch(const Part& part, std::int64_t from, int count, float* out);
   void limit(float* chunk, int frames);
+  void close_files(const std::array<std::uint32_t, most_voices>& live);
 
   float squeeze_ = 1;  // what the mix is divided by
   std::vector<Part> parts_;
   std::vector<float> samples_;  // of the part that is being added, channels interleaved
-  std::array<Stream, 2 * most_voices> streams_;  // the second half for voices that sound on behind their loop
+  std::array<Stream, 2 * most_voices> streams_;  // see `Part::stream`
 };
 
 // Fills `samples_` with the next frames of the part's file. They go on at the loop's beginning when it ends, and are
-// silent outside the part's stretch.
+// silent outside the part's window.
 void Mixer::collect(const Part& part, int count) {
-  int channels = part.file->shape.channels;
+  const int channels = part.file->shape.channels;
+  const std::int64_t begin = part.window_from / one_frame, end = part.window_to / one_frame;
   std::int64_t first = part.place / one_frame;
   samples_.resize(count * channels);
   for (int filled = 0; filled < count;) {
-    std::int64_t end = part.to / one_frame;
-    if (part.loop && first >= end) first -= end - part.from / one_frame;
+    if (part.loop && first >= end) first -= end - begin;
     int run = first < end ? static_cast<int>(std::min<std::int64_t>(count - filled, end - first)) : count - filled;
     float* out = samples_.data() + filled * channels;
     if (first < end) fetch(part, first, run, out);
@@ -69,7 +71,8 @@ void Mixer::collect(const Part& part, int count) {
     first += run;
   }
 
-  if (std::int64_t silent = (part.from - part.place) / one_frame; !part.loop && silent > 0)
+  const std::int64_t silent = (part.window_from - part.place) / one_frame;  // frames before the window
+  if (!part.loop && silent > 0)
     std::fill_n(samples_.data(), std::min<std::int64_t>(silent, count) * channels, 0.f);
 }
 
@@ -79,17 +82,20 @@ void Mixer::add(const Part& part, float* chunk, int frames) {
   std::int64_t advance = (part.place % one_frame + frames * part.step) / one_frame;
   collect(part, static_cast<int>(advance) + 2);  // also the last frame, and the one to which its line leads
 
-  float left = part.begin.left, right = part.begin.right;
-  float more_left = (part.end.left - left) / frames, more_right = (part.end.right - right) / frames;
+  float left = part.before.left, right = part.before.right;
+  const float more_left = (part.after.left - left) / frames, more_right = (part.after.right - right) / frames;
   Place at = part.place % one_frame;
-  for (int frame = 0; frame < frames; ++frame, at += part.step) {
+  for (int frame = 0; frame < frames; ++frame) {
     const float* here = samples_.data() + at / one_frame * channels;
     float between = static_cast<float>(at % one_frame) / static_cast<float>(one_frame);
-    float a = here[0] + (here[channels] - here[0]) * between, b = a;
-    if (channels == 2) b = here[1] + (here[3] - here[1]) * between;
+    float a = here[0] + (here[channels] - here[0]) * between;
+    float b = channels == 2 ? here[1] + (here[3] - here[1]) * between : a;
     if (part.one_channel) a = b = (a + b) / 2;
-    chunk[2 * frame] += a * (left += more_left);
-    chunk[2 * frame + 1] += b * (right += more_right);
+    left += more_left;
+    right += more_right;
+    chunk[2 * frame] += a * left;
+    chunk[2 * frame + 1] += b * right;
+    at += part.step;
   }
 }
 
@@ -100,7 +106,7 @@ void Mixer::fetch(const Part& part, std::int64_t from, int count, float* out) {
     std::transform(in, in + count * channels, out, [](std::int16_t sample) { return sample / 32768.f; });
     return;
   }
-  Stream& stream = streams_[part.slot];
+  Stream& stream = streams_[part.stream];
   if (stream.turn != part.turn) stream = {part.turn, std::make_unique<SoundReader>(path(*part.file))};
   if (stream.reader->shape().channels != channels) std::fill_n(out, count * channels, 0.f);  // the file is gone
   else stream.reader->read(from, count, out);
@@ -114,6 +120,13 @@ void Mixer::limit(float* chunk, int frames) {
     squeeze_ = std::max({1.f, squeeze_ * kept, std::abs(both[0]) / ceiling, std::abs(both[1]) / ceiling});
     both[0] /= squeeze_;
     both[1] /= squeeze_;
+  }
+}
+
+void Mixer::close_files(const std::array<std::uint32_t, most_voices>& live) {
+  for (std::size_t i = 0; i < streams_.size(); ++i) {
+    const bool voice_has_ended = streams_[i].turn != live[i % most_voices];
+    if (voice_has_ended) streams_[i] = {};
   }
 }
 
@@ -146,7 +159,8 @@ void load_sounds(const std::stop_token& stop) {
   for (std::size_t number = 1; number < count && !stop.stop_requested(); ++number) {
     const SoundShape shape = file(number).shape;
     const std::size_t bytes = shape.frames * shape.channels * sizeof(std::int16_t);
-    if (!bytes || shape.frames > longest_effect * shape.rate || bytes_used + bytes > effects_memory) continue;
+    const bool too_long = shape.frames > longest_effect * shape.rate, has_room = bytes_used + bytes <= effects_memory;
+    if (!bytes || too_long || !has_room) continue;
     bytes_used += bytes;
     std::vector<std::int16_t> samples = decoded(file(number), shape);
     Locked locked(lock);
@@ -154,45 +168,56 @@ void load_sounds(const std::stop_token& stop) {
   }
 }
 
-std::unique_ptr<SoundOutput> find_device() {
-  auto device = SoundOutput::to_device(rate);
-  if (!device) {
-    Locked locked(lock);
-    complaints.push_back("There is no sound card: the game is silent until one comes.");
+using Clock = std::chrono::steady_clock;
+
+// Replaces a device that is lost, or not there yet. Each search takes a while, so they become rarer.
+class DeviceSearch {
+ public:
+  void look(std::unique_ptr<SoundOutput>& device) {
+    if (device && device->lost()) device.reset();
+    if (device || Clock::now() < next_) return;
+    device = SoundOutput::to_device(rate);
+    if (device) {
+      patience_ = shortest;
+    } else {
+      patience_ = std::min(2 * patience_, longest);
+      Locked locked(lock);
+      complaints.push_back("There is no sound card: the game is silent until one comes.");
+    }
+    next_ = Clock::now() + patience_;
   }
-  return device;
-}
+
+ private:
+  static constexpr std::chrono::seconds shortest{1}, longest{30};
+  std::chrono::seconds patience_ = shortest;  // between two searches
+  Clock::time_point next_ = Clock::now();
+};
 
 // Mixes by the clock, so that positions advance evenly, and a chunk more or less if the device needs it.
-void play_on(const std::stop_token& stop) {
-  using Clock = std::chrono::steady_clock;
-  constexpr int most_late = 10;       // chunks: if more are due at once, the thread has slept through them
-  constexpr int most_waits = 20;      // ticks
-  constexpr int least_in_device = 2;  // chunks: with fewer, the device would soon run dry
+void mix_for_device(const std::stop_token& stop) {
+  constexpr int most_late = 10;        // chunks: if more are due at once, the thread has slept through them
+  constexpr int most_full_ticks = 20;  // then the device gets nothing until it has caught up
+  constexpr int least_in_device = 2;   // chunks: with fewer, the device would soon run dry
   const auto chunk_time = std::chrono::nanoseconds(1'000'000'000ll * sound_chunk / rate);
   Mixer mixer;
+  DeviceSearch search;
   std::unique_ptr<SoundOutput> output;
   std::array<float, 2 * sound_chunk> chunk;
-  auto next = Clock::now(), look_for_device = next;
-  auto patience = std::chrono::seconds(1);  // between two searches for a device, each of which takes a while
-  int waits = 0;                            // ticks for which the device has not kept up
+  auto next = Clock::now();  // when the next chunk is due
+  int full_ticks = 0;        // in a row, in which the device has not kept up
   while (!stop.stop_requested()) {
-    if (output && output->lost()) output.reset();
-    if (!output && Clock::now() >= look_for_device) {
-      output = find_device();
-      patience = output ? std::chrono::seconds(1) : std::min(2 * patience, std::chrono::seconds(30));
-      look_for_device = Clock::now() + patience;
-    }
+    search.look(output);
     int due = 0;
     for (; next <= Clock::now(); next += chunk_time) ++due;
-    int waiting = output ? output->waiting() : 0;
-    waits = output && waiting > output->most() ? waits + 1 : 0;
-    if (!output || due > most_late || waits > most_waits) {  // sound that was missed is not made up
+    const int waiting = output ? output->waiting() : 0;
+    const bool full = output && waiting > output->most_waiting();
+    full_ticks = full ? full_ticks + 1 : 0;
+    if (!output || due > most_late || full_ticks > most_full_ticks) {  // sound that was missed is not made up
       Locked locked(lock);
-      take(due * sound_chunk);
+      advance_unheard(due * sound_chunk);
     } else {
       if (waiting < least_in_device) ++due;
-      if (waits) --due;
+      if (full) --due;
       for (; due > 0; --due) {
         mixer.mix(chunk.data(), sound_chunk);
         output->add(chunk.data(), sound_chunk);
@@ -208,16 +233,16 @@ void play_on(const std::stop_token& stop) {
 
 void open() {
   close();
-  moves_by_itself = true;
-  player = std::jthread(play_on);
-  loader = std::jthread(load_sounds);
+  mix_advances_voices = true;
+  mixing = std::jthread(mix_for_device);
+  loading = std::jthread(load_sounds);
 }
 
 void open_memory(int new_rate) {
   close();
   rate = new_rate;
-  moves_by_itself = true;
-  memory = SoundOutput::to_memory(rate);
+  mix_advances_voices = true;
+  memory_output = SoundOutput::to_memory(rate);
   memory_mixer = {};
 }
 
@@ -227,18 +252,18 @@ std::vector<float> render(double ms) {
   for (std::size_t at = 0; at < heard.size();) {
     int frames = static_cast<int>(std::min<std::size_t>(sound_chunk, (heard.size() - at) / 2));
     memory_mixer.mix(chunk.data(), frames);
-    memory->add(chunk.data(), frames);
-    memory->render(heard.data() + at, frames);
+    memory_output->add(chunk.data(), frames);
+    memory_output->render(heard.data() + at, frames);
     at += 2 * frames;
   }
   return heard;
 }
 
 void close() {
-  player = {};
-  loader = {};
-  memory = {};
-  moves_by_itself = false;
+  mixing = {};
+  loading = {};
+  memory_output = {};
+  mix_advances_voices = false;
   rate = 48000;
   forget_voices();
 }

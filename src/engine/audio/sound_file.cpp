@@ -20,9 +20,11 @@ SoundReader::SoundReader(const std::filesystem::path& file) : decoder_(std::make
   decoder_->open = ov_fopen(file.string().c_str(), &decoder_->file) == 0;
   if (!decoder_->open) return;
   const vorbis_info* info = ov_info(&decoder_->file, -1);
-  std::int64_t frames = ov_pcm_total(&decoder_->file, -1);
-  bool usable = ov_streams(&decoder_->file) == 1 && info->rate > 0 && info->rate <= 192000 && info->channels >= 1 &&
-                info->channels <= 2 && frames > 0 && frames < 1 << 30;
+  const std::int64_t frames = ov_pcm_total(&decoder_->file, -1);
+  constexpr std::int64_t too_long = 1 << 30;  // frames, six hours: the mix cannot count many more
+  const bool right_length = frames > 0 && frames < too_long;
+  const bool right_form = info->rate > 0 && info->rate <= 192000 && (info->channels == 1 || info->channels == 2);
+  const bool usable = ov_streams(&decoder_->file) == 1 && right_length && right_form;
   if (usable) shape_ = {static_cast<int>(info->rate), info->channels, frames};
 }
 SoundReader::~SoundReader() = default;
@@ -38,8 +40,9 @@ std::vector<std::string> SoundReader::notes() const {
 void SoundReader::read(std::int64_t from, int count, float* out) {
   const std::int64_t end = from + count, channels = shape_.channels;
   if (!channels) return;
+  // Each round fills a part of `out`, or brings the window of decoded frames nearer to it.
   for (std::int64_t frame = from; frame < end;) {
-    std::int64_t decoded_to = window_from_ + static_cast<std::int64_t>(window_.size()) / channels;
+    const std::int64_t decoded_to = window_from_ + static_cast<std::int64_t>(window_.size()) / channels;
     if (frame < 0 || frame >= shape_.frames) {
       std::int64_t silent_to = frame < 0 ? std::min<std::int64_t>(0, end) : end;
       out = std::fill_n(out, (silent_to - frame) * channels, 0.f);
@@ -62,7 +65,8 @@ void SoundReader::read(std::int64_t from, int count, float* out) {
 
 void SoundReader::decode_more() {
   constexpr int block = 2048;
-  if (std::int64_t excess = static_cast<std::int64_t>(window_.size()) / shape_.channels - 2 * block; excess > 0) {
+  const std::int64_t excess = static_cast<std::int64_t>(window_.size()) / shape_.channels - 2 * block;
+  if (excess > 0) {
     window_.erase(window_.begin(), window_.begin() + excess * shape_.channels);
     window_from_ += excess;
   }

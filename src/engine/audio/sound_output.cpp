@@ -18,9 +18,11 @@ struct SoundOutput::Inside {
   ALCcontext* context = nullptr;
   ALuint source = 0;
   std::vector<ALuint> free, all;
-  int rate = 0, burst = 1;  // chunks that the device takes at a time
-  bool memory = false;
+  int rate = 0;         // frames a second
+  bool memory = false;  // there is no device: `render` takes the sound
+  int burst = 1;        // chunks that the device takes at a time
 
+  int enough_to_start() const { return burst + 2; }  // chunks: with fewer it would run dry at once
   bool begin(const ALCint* attributes);
   ~Inside();
 };
@@ -48,8 +50,7 @@ SoundOutput::Inside::~Inside() {
   if (device) alcCloseDevice(device);
 }
 
-SoundOutput::SoundOutput(std::unique_ptr<Inside> inside)
-    : inside_(std::move(inside)), most_(inside_->burst + 3) {}
+SoundOutput::SoundOutput(std::unique_ptr<Inside> inside) : inside_(std::move(inside)) {}
 SoundOutput::~SoundOutput() = default;
 
 static void keep_quiet(const char*, int, const char*, int, const char*, ...) {}
@@ -65,19 +66,15 @@ static void quieten_libraries() {
 std::unique_ptr<SoundOutput> SoundOutput::to_device(int rate) {
   quieten_libraries();
   setenv("ALSOFT_CONF", files::data("openal.conf").c_str(), 0);  // OpenAL reads it once; a player's own setting wins
-  auto inside = std::make_unique<Inside>();
-  inside->rate = rate;
-  inside->device = alcOpenDevice(nullptr);
+  std::unique_ptr<Inside> inside(new Inside{.device = alcOpenDevice(nullptr), .rate = rate});
   const ALCint attributes[] = {ALC_FREQUENCY, rate, 0};
   if (!inside->begin(attributes)) return nullptr;
   return std::unique_ptr<SoundOutput>(new SoundOutput(std::move(inside)));
 }
 
 std::unique_ptr<SoundOutput> SoundOutput::to_memory(int rate) {
-  auto inside = std::make_unique<Inside>();
-  inside->rate = rate;
-  inside->memory = true;
-  inside->device = alcLoopbackOpenDeviceSOFT(nullptr);
+  ALCdevice* device = alcLoopbackOpenDeviceSOFT(nullptr);
+  std::unique_ptr<Inside> inside(new Inside{.device = device, .rate = rate, .memory = true});
   const ALCint attributes[] = {ALC_FREQUENCY, rate, ALC_FORMAT_CHANNELS_SOFT, ALC_STEREO_SOFT,
                                ALC_FORMAT_TYPE_SOFT, ALC_FLOAT_SOFT, ALC_HRTF_SOFT, ALC_FALSE, 0};
   if (!inside->begin(attributes)) return nullptr;
@@ -90,6 +87,8 @@ int SoundOutput::waiting() const {
   alGetSourcei(inside_->source, AL_BUFFERS_PROCESSED, &played);
   return queued - played;
 }
+
+int SoundOutput::most_waiting() const { return inside_->enough_to_start() + 1; }
 
 bool SoundOutput::lost() const {
   ALCint connected = ALC_TRUE;
@@ -109,7 +108,7 @@ void SoundOutput::add(const float* chunk, int frames) {
   inside_->free.pop_back();
   alBufferData(buffer, AL_FORMAT_STEREO_FLOAT32, chunk, frames * 2 * sizeof(float), inside_->rate);
   alSourceQueueBuffers(inside_->source, 1, &buffer);
-  bool enough = inside_->memory || waiting() > inside_->burst + 1;  // fewer would run dry at once
+  const bool enough = inside_->memory || waiting() >= inside_->enough_to_start();
   if (state != AL_PLAYING && enough) alSourcePlay(inside_->source);
 }
 

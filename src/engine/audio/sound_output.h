@@ -12,9 +12,9 @@ class SoundOutput {
   ~SoundOutput();
 
   void add(const float* chunk, int frames);  // stereo
-  int waiting() const;           // chunks that were added and have not been played
-  int most() const { return most_; }  // chunks that should wait at most: more only delay the sound
-  bool lost() const;                  // the device is gone
+  int waiting() const;                       // chunks that were added and have not been played
+  int most_waiting() const;                  // more of them would only delay the sound
+  bool lost() const;                         // the device is gone
 
   void render(float* out, int frames);  // what is heard next, from an output to memory
 
@@ -22,5 +22,4 @@ class SoundOutput {
   struct Inside;
   explicit SoundOutput(std::unique_ptr<Inside> inside);
   std::unique_ptr<Inside> inside_;
-  int most_ = 0;
 };

@@ -25,6 +25,12 @@ double level(const std::vector<float>& heard, int channel) {
   return std::sqrt(2 * sum / heard.size());
 }
 double level(const std::vector<float>& heard) { return std::max(level(heard, 0), level(heard, 1)); }
+const double level_of_hum = 0.5 / std::sqrt(2);  // it swings by 0.5
+
+std::vector<float> part(const std::vector<float>& heard, int from_ms, int to_ms) {
+  constexpr int samples_a_ms = 2 * 48;
+  return {heard.begin() + samples_a_ms * from_ms, heard.begin() + samples_a_ms * to_ms};
+}
 
 // The largest step between two frames of the left channel. A click is a large one.
 double steepest(const std::vector<float>& heard) {
@@ -43,6 +49,11 @@ std::vector<int> click_frames(const std::vector<float>& heard) {
     if (heard[at] > 0.6 && (found.empty() || static_cast<int>(at / 2) > found.back() + 1000))
       found.push_back(static_cast<int>(at / 2));
   return found;
+}
+
+// Lets time pass without a device.
+void pass(int frames) {
+  for (int i = 0; i < frames; ++i) update(1000 / 60.);
 }
 
 }  // namespace
@@ -86,8 +97,8 @@ TEST_F(Audio, TheSoundBehindALoopsEndMayRingOverItsBeginning) {
   start(sound_named("note"), {.loop = true, .to = 1, .rings = true});
   auto once = render(1900);
   EXPECT_LT(steepest(once), 0.02);
-  EXPECT_GT(level({once.begin() + 2 * 48 * 1100, once.begin() + 2 * 48 * 1300}), 0.3);
-  EXPECT_LT(level({once.begin() + 2 * 48 * 1600, once.begin() + 2 * 48 * 1800}), 0.01);
+  EXPECT_GT(level(part(once, 1100, 1300)), 0.3);
+  EXPECT_LT(level(part(once, 1600, 1800)), 0.01);
 }
 
 // One track is the other one upside down: as long as they run in step, they cancel each other out.
@@ -110,9 +121,15 @@ TEST_F(Audio, TracksStartedAtOnceStayInStep) {
   double most = level(render(5000));
   both([](Voice voice) { pause(voice); });
   most = std::max(most, level(render(123)));
-  both([](Voice voice) { resume(voice); set_pitch(voice, 1.1); });
+  both([](Voice voice) {
+    resume(voice);
+    set_pitch(voice, 1.1);
+  });
   most = std::max(most, level(render(2000)));
-  both([](Voice voice) { set_position(voice, 0.2); fade(voice, 0.5, 300); });
+  both([](Voice voice) {
+    set_position(voice, 0.2);
+    fade(voice, 0.5, 300);
+  });
   most = std::max(most, level(render(2000)));
   EXPECT_LT(most, 0.001);
   stop(down);
@@ -125,72 +142,85 @@ TEST_F(Audio, TracksStartedAtOnceStayInStep) {
 TEST_F(Audio, NothingThatHappensToAVoiceClicks) {
   tracks.add("hum", 2, hum);
   open_memory();
-  Voice voice = start(sound_named("hum"), {.loop = true});
+  const Voice voice = start(sound_named("hum"), {.loop = true});
   std::vector<float> heard;
-  auto play_a_frame = [&] {
-    auto more = render(1000 / 60.);
-    heard.insert(heard.end(), more.begin(), more.end());
+  auto after = [&](const char* what, auto act) {
+    act();
+    const auto frame = render(1000 / 60.);
+    heard.insert(heard.end(), frame.begin(), frame.end());
+    ASSERT_LT(steepest(heard), 0.025) << what;
   };
-  for (int frame = 0; frame < 30; ++frame) {
-    set_position(voice, 0.3 + frame * 0.00321);
-    play_a_frame();
-  }
+  for (int frame = 0; frame < 30; ++frame)
+    after("a new position in every frame", [&] { set_position(voice, 0.3 + frame * 0.00321); });
   EXPECT_NEAR(position(voice), 0.3 + 29 * 0.00321 + 1 / 60., 0.0001);
-  pause(voice);
-  play_a_frame();
-  play_a_frame();
-  EXPECT_EQ(steepest({heard.end() - 800, heard.end()}), 0);
-  resume(voice);
-  play_a_frame();
-  fade(voice, 0.2, 0);
-  play_a_frame();
-  set_group_gain(effects, 2);
-  play_a_frame();
-  set_group_gain(effects, 1);
-  play_a_frame();
-  Voice second = start(sound_named("hum"), {.offset = 0.00125});
-  play_a_frame();
-  stop(second);
-  play_a_frame();
-  stop(voice);
-  play_a_frame();
-  EXPECT_LT(steepest(heard), 0.025);
+  after("a pause", [&] { pause(voice); });
+  after("a frame of the pause", [] {});
+  EXPECT_EQ(steepest({heard.end() - 800, heard.end()}), 0) << "a paused voice should be silent";
+  after("a resume", [&] { resume(voice); });
+  after("a sudden fade", [&] { fade(voice, 0.2, 0); });
+  after("a louder group", [] { set_group_gain(effects, 2); });
+  after("a softer group", [] { set_group_gain(effects, 1); });
+  Voice second;
+  after("a start amid the sound", [&] { second = start(sound_named("hum"), {.offset = 0.00125}); });
+  after("the end of one voice", [&] { stop(second); });
+  after("the end of all", [&] { stop(voice); });
   EXPECT_FALSE(playing(voice));
 }
 
 TEST_F(Audio, VoicesAdvanceAndEndWithoutADevice) {
   tracks.add("hum", 2, hum);
-  auto frames = [](int count) { while (count--) update(1000 / 60.); };
-  Sound hum = sound_named("hum");
-  Voice once = start(hum), part = start(hum, {.to = 0.45});
-  Voice loop = start(hum, {.loop = true, .from = 1, .offset = 0.5});
-  Voice held = start(hum, {.offset = 0.7, .paused = true}), fading = start(hum, {.loop = true});
+  const Sound hum = sound_named("hum");
   EXPECT_NEAR(length(hum), 2, 0.0001);
-  fade(loop, 3, 1000);
-  stop(fading, 500);
-  frames(24);
+  const Voice once = start(hum), part = start(hum, {.to = 0.45});
+  const Voice loop = start(hum, {.loop = true, .from = 1, .offset = 0.5});
+  const Voice held = start(hum, {.offset = 0.7, .paused = true});
+  pass(24);
   EXPECT_TRUE(playing(part));
   EXPECT_NEAR(position(once), 0.4, 0.001);
-  EXPECT_NEAR(gain(loop), 1.8, 0.001);
-  frames(6);
+  pass(6);
   EXPECT_FALSE(playing(part));
-  EXPECT_FALSE(playing(fading));
-  frames(90);
+  pass(90);
   EXPECT_FALSE(playing(once));
   EXPECT_NEAR(position(loop), 1.5, 0.001);
-  EXPECT_TRUE(playing(held) && paused(held));
+  EXPECT_TRUE(playing(held));
+  EXPECT_TRUE(paused(held));
   EXPECT_NEAR(position(held), 0.7, 0.0001);
+}
 
-  Voice next = start(hum);  // reuses a place that has become free
-  stop(once);
-  set_position(once, 1);
-  pause(once);
+TEST_F(Audio, AFadeTakesItsTimeAndMayEndTheVoice) {
+  tracks.add("hum", 2, hum);
+  const Voice rising = start(sound_named("hum"), {.loop = true}), ending = start(sound_named("hum"), {.loop = true});
+  fade(rising, 3, 1000);
+  stop(ending, 500);
+  pass(24);
+  EXPECT_NEAR(gain(rising), 1.8, 0.001);
+  EXPECT_TRUE(playing(ending));
+  pass(6);
+  EXPECT_FALSE(playing(ending));
+}
+
+TEST_F(Audio, TheHandleOfAnEndedVoiceHasNoEffectOnTheNextOne) {
+  tracks.add("hum", 0.1, hum);
+  const Voice ended = start(sound_named("hum"));
+  pass(12);
+  const Voice next = start(sound_named("hum"));
+  ASSERT_EQ(next.number, ended.number) << "the next voice should take the free place";
+  stop(ended);
+  set_position(ended, 0.05);
+  pause(ended);
+  EXPECT_TRUE(playing(next));
   EXPECT_EQ(position(next), 0);
   EXPECT_FALSE(paused(next));
+}
+
+TEST_F(Audio, ASoundIsStoppedWithAllItsVoices) {
+  tracks.add("hum", 2, hum);
+  const Sound hum = sound_named("hum");
+  const Voice loop = start(hum, {.loop = true}), held = start(hum, {.paused = true});
   stop(hum);
   EXPECT_FALSE(playing(hum));
-  EXPECT_FALSE(playing(held));
   EXPECT_FALSE(playing(loop));
+  EXPECT_FALSE(playing(held));
 }
 
 TEST_F(Audio, AnEmitterIsHeardWhereItIs) {
@@ -198,22 +228,32 @@ TEST_F(Audio, AnEmitterIsHeardWhereItIs) {
   open_memory();
   set_listener(1000, 500);
   Voice voice = start(sound_named("wide"), {.emitter = Emitter{1000, 500}});
-  double full = 0.6 * 0.5 / std::sqrt(2);  // both channels are mixed into one
+  const double full = (1 + 0.2) / 2 * level_of_hum;  // both channels are mixed into one
   struct {
-    double x, y, left, right;
-  } places[] = {{1000, 500, 1, 1}, {1003, 500, 0.99, 1}, {1000, 800, 1, 1}, {1000, 1000, 0.5, 0.5},
-                {700, 500, 1, 0.293}, {1300, 500, 0.293, 1}, {1700, 500, 0, 0}, {1000, -900, 0, 0}};
-  for (auto [x, y, left, right] : places) {
-    move(voice, {x, y});
+    const char* where;
+    Emitter emitter;
+    double left, right;  // shares of the full level
+  } cases[] = {
+      {"at the listener", {1000, 500}, 1, 1},
+      {"a little to the right", {1003, 500}, 0.99, 1},
+      {"at the end of the near distance", {1000, 800}, 1, 1},
+      {"half way from near to far", {1000, 1000}, 0.5, 0.5},
+      {"to the left", {700, 500}, 1, 0.293},
+      {"to the right", {1300, 500}, 0.293, 1},
+      {"as far as it is heard", {1700, 500}, 0, 0},
+      {"far above", {1000, -900}, 0, 0},
+  };
+  for (const auto& [where, emitter, left, right] : cases) {
+    move(voice, emitter);
     render(10);
     auto heard = render(100);
-    EXPECT_NEAR(level(heard, 0), left * full, 0.003) << x << ", " << y;
-    EXPECT_NEAR(level(heard, 1), right * full, 0.003) << x << ", " << y;
+    EXPECT_NEAR(level(heard, 0), left * full, 0.003) << where;
+    EXPECT_NEAR(level(heard, 1), right * full, 0.003) << where;
   }
   stop(voice);
   render(10);
   start(sound_named("wide"), {.gain = 1.6});  // without an emitter, and louder than the file
-  EXPECT_NEAR(level(render(100), 0), 1.6 * 0.5 / std::sqrt(2), 0.01);
+  EXPECT_NEAR(level(render(100), 0), 1.6 * level_of_hum, 0.01);
 }
 
 TEST_F(Audio, WhenVoicesRunOutTheOldestOfTheLeastImportantEffectsStops) {

@@ -21,7 +21,7 @@ TEST(SoundOutput, PlaysOnAfterItHasRunDry) {
   for (int round = 0; round < 3; ++round) {
     output->add(chunk.data(), sound_chunk);
     ASSERT_EQ(output->waiting(), 1) << "the sound was thrown away, in round " << round;
-    for (int i = 2; i < output->most(); ++i) output->add(chunk.data(), sound_chunk);
+    for (int i = 2; i < output->most_waiting(); ++i) output->add(chunk.data(), sound_chunk);
     ASSERT_TRUE(runs_dry(*output)) << "the sound was never played, in round " << round;
   }
 }

@@ -1,0 +1,95 @@
+// The sounds: their names, and what is known of their files.
+
+#include <cctype>
+
+#include "engine/audio/inside.h"
+
+namespace audio {
+
+static std::filesystem::path folder;
+static std::unordered_map<std::string_view, int> numbers;  // of the sounds, by their names
+
+std::filesystem::path path(const File& file) { return folder / (file.name + ".ogg"); }
+
+void complain(File& file, const char* fault) {
+  if (file.complained) return;
+  file.complained = true;
+  complaints.push_back(file.name + ": " + fault);
+}
+
+void look_into(File& file) {
+  {
+    Locked locked(lock);
+    if (file.looked_into || !file.exists) return;
+  }
+  SoundReader reader(path(file));
+  Locked locked(lock);
+  file.looked_into = true;
+  file.shape = reader.shape();
+  file.notes = reader.notes();
+  if (!file.shape.frames) complain(file, "the sound file is damaged");
+}
+
+File& file_to_play(Sound sound) {
+  File& file = files[sound.number()];
+  look_into(file);
+  if (!file.exists && sound && !folder.empty()) complain(file, "there is no such sound file");
+  return file;
+}
+
+Sound sound_named(std::string_view name) {
+  Locked locked(lock);
+  const auto found = numbers.find(name);
+  if (found != numbers.end()) return Sound(found->second);
+  const int number = static_cast<int>(files.size());
+  files.emplace_back().name = name;
+  numbers[files.back().name] = number;
+  return Sound(number);
+}
+
+const std::string& name(Sound sound) {
+  Locked locked(lock);
+  return files[sound.number()].name;
+}
+
+bool has_file(Sound sound) {
+  Locked locked(lock);
+  return files[sound.number()].exists;
+}
+
+double length(Sound sound) {
+  Locked locked(lock);
+  File& file = files[sound.number()];
+  look_into(file);
+  return file.shape.frames ? double(file.shape.frames) / file.shape.rate : 0;
+}
+
+std::string note(Sound sound, std::string_view key) {
+  Locked locked(lock);
+  File& file = files[sound.number()];
+  look_into(file);
+  auto capital = [](unsigned char letter) { return std::toupper(letter); };  // encoders write "title="
+  for (const std::string& note : file.notes)
+    if (std::ranges::equal(note.substr(0, key.size() + 1), std::string(key) + '=', {}, capital, capital))
+      return note.substr(key.size() + 1);
+  return {};
+}
+
+void set_folder(const std::filesystem::path& new_folder) {
+  close();
+  folder = new_folder;
+  for (File& file : files) {
+    file.exists = file.looked_into = file.complained = false;
+    file.shape = {};
+    file.notes = {};
+    file.samples = {};
+  }
+  std::error_code missing;
+  for (const auto& entry : std::filesystem::directory_iterator(folder, missing)) {
+    if (entry.path().extension() != ".ogg") continue;
+    const Sound sound = sound_named(entry.path().stem().string());
+    files[sound.number()].exists = true;
+  }
+}
+
+}  // namespace audio
